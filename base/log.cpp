@@ -1,0 +1,35 @@
+#include "base/log.h"
+
+#include <atomic>
+#include <cstdio>
+
+namespace base {
+namespace {
+
+std::atomic<bool> debug_lines{false};
+std::mutex listener_lock;
+std::function<void(LogLevel, std::string_view)> log_listener;
+
+}  // namespace
+
+void Log(LogLevel level, std::string_view line) {
+  if (level == LogLevel::Debug && !debug_lines) return;
+  std::lock_guard lock(listener_lock);
+  if (log_listener) return log_listener(level, line);
+  constexpr std::string_view names[] = {"debug", "info", "warning", "error"};
+  fmt::print(stderr, "{}: {}\n", names[static_cast<int>(level)], line);
+}
+
+void ShowDebugLines(bool show) { debug_lines = show; }
+
+LogListener::LogListener(std::function<void(LogLevel, std::string_view)> listener) {
+  std::lock_guard lock(listener_lock);
+  log_listener = std::move(listener);
+}
+
+LogListener::~LogListener() {
+  std::lock_guard lock(listener_lock);
+  log_listener = nullptr;
+}
+
+}  // namespace base

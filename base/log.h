@@ -1,0 +1,40 @@
+#pragma once
+// The one log of all programs: a line for each event. Secrets never go in.
+
+#include <fmt/format.h>
+
+#include <functional>
+#include <string>
+#include <string_view>
+
+namespace base {
+
+enum class LogLevel { Debug, Info, Warning, Error };
+
+// Writes one line to standard error; Debug lines only after ShowDebugLines(true). Any thread.
+void Log(LogLevel level, std::string_view line);
+void ShowDebugLines(bool show);
+
+template <typename... Args>
+void LogInfo(fmt::format_string<Args...> text, Args&&... args) {
+  Log(LogLevel::Info, fmt::format(text, std::forward<Args>(args)...));
+}
+template <typename... Args>
+void LogWarning(fmt::format_string<Args...> text, Args&&... args) {
+  Log(LogLevel::Warning, fmt::format(text, std::forward<Args>(args)...));
+}
+template <typename... Args>
+void LogError(fmt::format_string<Args...> text, Args&&... args) {
+  Log(LogLevel::Error, fmt::format(text, std::forward<Args>(args)...));
+}
+
+// While it lives, lines go to `listener` instead of standard error. For tests; one at a time.
+class LogListener {
+ public:
+  explicit LogListener(std::function<void(LogLevel, std::string_view)> listener);
+  ~LogListener();
+  LogListener(const LogListener&) = delete;
+  LogListener& operator=(const LogListener&) = delete;
+};
+
+}  // namespace base

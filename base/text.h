@@ -1,0 +1,24 @@
+#pragma once
+// UTF-8 texts: letters, lengths and pieces.
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace base {
+
+// Takes the first letter off `text`. A broken byte counts as U+FFFD. `text` may not be empty.
+char32_t TakeLetter(std::string_view& text);
+void AppendLetter(std::string& text, char32_t letter);
+std::u32string Letters(std::string_view text);
+
+// Length in UTF-16 units: how the game's server counts names.
+size_t Utf16Length(std::string_view text);
+
+// Pieces between separators; "a,,b" gives three, "" gives one empty piece.
+std::vector<std::string_view> Split(std::string_view text, char separator);
+std::string_view Trim(std::string_view text);
+std::string Replace(std::string text, std::string_view from, std::string_view to);
+std::string LowerCase(std::string_view ascii);
+
+}  // namespace base

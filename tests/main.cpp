@@ -1,0 +1,10 @@
+#include <gmock/gmock.h>
+
+int main(int argc, char** argv) {
+  testing::InitGoogleMock(&argc, argv);
+  return RUN_ALL_TESTS();
+}
+
+// Drivers stay loaded, so that a leak inside one can be named.
+extern "C" int dlclose(void*) { return 0; }
+extern "C" const char* __lsan_default_suppressions() { return "leak:libdbus\n"; }
