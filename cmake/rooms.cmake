@@ -4,6 +4,17 @@
 add_custom_target(arrows COMMAND ${CMAKE_COMMAND} -DROOT=${CMAKE_SOURCE_DIR} -P ${CMAKE_SOURCE_DIR}/cmake/arrows.cmake
                   COMMENT "Checking who includes whom" VERBATIM)
 
+# ccache can't share precompiled headers between checkouts: who works in several switches them off.
+function(precompile target)
+  if(NOT BRAMMELDEN_PRECOMPILE)
+    target_compile_options(${target} PRIVATE "SHELL:-include ${CMAKE_SOURCE_DIR}/base/precompiled.h")
+  elseif(target STREQUAL "base")
+    target_precompile_headers(base PRIVATE base/precompiled.h)
+  else()
+    target_precompile_headers(${target} REUSE_FROM base)
+  endif()
+endfunction()
+
 function(room path)
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${path}/*.cpp)
   list(FILTER sources EXCLUDE REGEX "/main\\.cpp$")
@@ -19,11 +30,7 @@ function(room path)
     target_link_libraries(${name} PRIVATE PkgConfig::drawing)
   endif()
   add_dependencies(${name} arrows)
-  if(name STREQUAL "base")
-    target_precompile_headers(base PRIVATE base/precompiled.h)
-  else()
-    target_precompile_headers(${name} REUSE_FROM base)
-  endif()
+  precompile(${name})
   set_property(GLOBAL APPEND PROPERTY rooms_of_${top} ${name})
 endfunction()
 
@@ -48,7 +55,7 @@ function(link_rooms target)
       target_link_libraries(${target} PRIVATE PkgConfig::drawing)
     endif()
   endforeach()
-  target_precompile_headers(${target} REUSE_FROM base)
+  precompile(${target})
 endfunction()
 
 # program(NAME MAIN ROOMS top...): a program of the house, built into bin/.
