@@ -1,0 +1,66 @@
+#include "engine/object/clock.h"
+
+#include <algorithm>
+#include <chrono>
+#include <ctime>
+
+namespace engine {
+namespace {
+
+double SecondsSinceStart() {
+  using namespace std::chrono;
+  static const steady_clock::time_point start = steady_clock::now();
+  return duration<double>(steady_clock::now() - start).count();
+}
+
+base::DateTime LocalNow() {
+  using namespace std::chrono;
+  const auto now = system_clock::now().time_since_epoch();
+  const time_t seconds = duration_cast<std::chrono::seconds>(now).count();
+  tm local{};
+  localtime_r(&seconds, &local);
+  const int64_t fraction = duration_cast<nanoseconds>(now).count() % 1'000'000'000 / 100;
+  return base::DateTime::FromUnix(seconds + local.tm_gmtoff) + base::Span{fraction};
+}
+
+}  // namespace
+
+double Clock::RealTime() const {
+  return stepped_ ? stepped_time_ : SecondsSinceStart();
+}
+
+base::DateTime Clock::WallClock() const {
+  return stepped_ ? stepped_wall_ : LocalNow();
+}
+
+void Clock::Step() {
+  const double now = SecondsSinceStart();
+  delta_ = last_real_ < 0 ? 0.f : static_cast<float>(std::min(now - last_real_, 0.1));
+  last_real_ = now;
+  time_ += Delta();
+  ++frame_;
+}
+
+void Clock::StepBy(double seconds) {
+  if (!stepped_) {
+    stepped_wall_ = LocalNow();
+    stepped_time_ = time_;
+    stepped_ = true;
+  }
+  stepped_time_ += seconds;
+  stepped_wall_ = stepped_wall_ + base::Span::Seconds(seconds);
+  delta_ = static_cast<float>(std::min(seconds, 0.1));
+  time_ += Delta();
+  ++frame_;
+}
+
+void Clock::SetWallClock(base::DateTime now) {
+  stepped_wall_ = now;
+}
+
+Clock& TheClock() {
+  static Clock clock;
+  return clock;
+}
+
+}  // namespace engine

@@ -1,0 +1,17 @@
+#include "engine/object/component.h"
+
+#include "engine/object/world.h"
+
+namespace engine {
+
+RoutineHandle Component::Start(Routine routine) {
+  if (!object_->IsActive()) return {};
+  if (routines_.IsEmpty()) World::Inst().routines_.push_back(this);
+  return routines_.Start(std::move(routine));
+}
+
+void Component::StopRoutines() {
+  routines_.StopAll();
+}
+
+}  // namespace engine

@@ -1,0 +1,153 @@
+#pragma once
+// Long flows written as one function: C++20 coroutines that the frame loop resumes.
+//
+//   Routine Shop::Open() {
+//     co_await Seconds(0.2f);
+//     co_await Until([this] { return ready_; });
+//     co_await FadeIn();             // another routine, to its end
+//   }
+//   Start(Open());
+//
+// Parameters are copied into the routine: take values, not references. `this` is safe in a routine that the
+// component itself started, since the routine ends with it.
+
+#include <coroutine>
+#include <cstdint>
+#include <exception>
+#include <functional>
+#include <memory>
+#include <utility>
+#include <vector>
+
+namespace engine {
+
+// A flow that has not begun yet, or waits inside the one that awaits it.
+class [[nodiscard]] Routine {
+ public:
+  struct promise_type;
+  using Frame = std::coroutine_handle<promise_type>;
+
+  Routine(Routine&& other) noexcept : frame_(std::exchange(other.frame_, {})) {}
+  Routine& operator=(Routine&& other) noexcept {
+    std::swap(frame_, other.frame_);
+    return *this;
+  }
+  ~Routine() {
+    if (frame_) frame_.destroy();
+  }
+
+  // Awaiting a routine runs it to its end inside the awaiting one.
+  auto operator co_await() && noexcept;
+
+ private:
+  friend struct RunningRoutine;
+  explicit Routine(Frame frame) : frame_(frame) {}
+  Frame frame_;
+};
+
+// What a routine waits for. Between two calls at least one frame passes.
+struct Wait {
+  enum class Kind { Frame, Seconds, EndOfFrame, Until } kind = Kind::Frame;
+  double until = 0;                 // Seconds: the clock's Time() at which to go on
+  std::function<bool()> predicate;  // Until
+  int64_t frame = 0;                // in which it began
+};
+
+struct WaitFor {
+  Wait wait;
+  bool ready = false;
+  bool await_ready() const noexcept { return ready; }
+  void await_suspend(Routine::Frame frame);
+  void await_resume() const noexcept {}
+};
+
+// Until the next frame.
+inline WaitFor NextFrame() {
+  return {};
+}
+// For so many seconds of scaled time, at least until the next frame.
+WaitFor Seconds(float seconds);
+// Until this frame has been drawn.
+inline WaitFor EndOfFrame() {
+  return {{Wait::Kind::EndOfFrame}};
+}
+// Asks at once, then once a frame; goes on when the answer is true.
+WaitFor Until(std::function<bool()> predicate);
+
+// A started routine: a stack of awaiting frames of which the innermost waits.
+struct RunningRoutine {
+  explicit RunningRoutine(Routine routine) : outermost(std::move(routine)) {}
+  bool IsDone() const { return !outermost.frame_ || outermost.frame_.done(); }
+  void Resume();
+
+  Routine outermost;
+  std::coroutine_handle<> innermost;
+  Wait wait;
+  bool resuming = false;
+  bool stopped = false;
+};
+
+struct Routine::promise_type {
+  RunningRoutine* running = nullptr;
+  std::coroutine_handle<> awaiting;
+  std::exception_ptr error;
+
+  Routine get_return_object() { return Routine(Frame::from_promise(*this)); }
+  std::suspend_always initial_suspend() noexcept { return {}; }
+  struct Return {
+    bool await_ready() noexcept { return false; }
+    std::coroutine_handle<> await_suspend(Frame frame) noexcept;
+    void await_resume() noexcept {}
+  };
+  Return final_suspend() noexcept { return {}; }
+  void return_void() {}
+  void unhandled_exception() { error = std::current_exception(); }
+};
+
+struct AwaitRoutine {
+  Routine routine;
+  Routine::Frame frame;
+  bool await_ready() const noexcept { return !frame || frame.done(); }
+  std::coroutine_handle<> await_suspend(Routine::Frame awaiting) noexcept;
+  void await_resume() const {
+    if (frame && frame.promise().error) std::rethrow_exception(frame.promise().error);
+  }
+};
+
+inline auto Routine::operator co_await() && noexcept {
+  const Frame frame = frame_;
+  return AwaitRoutine{std::move(*this), frame};
+}
+
+// Names a started routine; stays harmless after its end.
+class RoutineHandle {
+ public:
+  RoutineHandle() = default;
+  bool IsRunning() const;
+  // Ends it. From inside the routine itself: it still runs to its next wait.
+  void Stop();
+
+ private:
+  friend class RoutineSet;
+  explicit RoutineHandle(std::weak_ptr<RunningRoutine> running) : running_(std::move(running)) {}
+  std::weak_ptr<RunningRoutine> running_;
+};
+
+// The routines of one component. Step them once a frame; see World.
+class RoutineSet {
+ public:
+  RoutineHandle Start(Routine routine);
+  // Those that are running at this moment go on to their next wait.
+  void StopAll();
+  bool IsEmpty() const { return running_.empty(); }
+  // Resumes each whose wait is over; with `end_of_frame` only those that wait for that, else the others.
+  void Step(bool end_of_frame);
+
+ private:
+  void Sweep();
+
+  std::vector<std::shared_ptr<RunningRoutine>> running_;
+  int stepping_ = 0;
+};
+
+}  // namespace engine
