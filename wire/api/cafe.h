@@ -1,0 +1,85 @@
+#pragma once
+// The café's layout.
+
+#include "wire/record.h"
+#include "wire/structures/master_furniture.h"
+#include "wire/structures/others.h"
+#include "wire/structures/user.h"
+#include "wire/structures/user_cafe.h"
+#include "wire/structures/user_customers.h"
+#include "wire/structures/user_kitchen.h"
+#include "wire/structures/user_missions.h"
+
+namespace wire {
+
+REQUEST(RequestCafeGet, 1001, "api/cafe/get"){};
+REPLY(ResponseCafeGet, 1001) {
+  WIRE(List<UserFurniture>, user_furniture_list);
+  WIRE(List<UserFood>, user_food_list);
+  WIRE(List<UserDish>, user_dish_list);
+  WIRE(List<UserGrade>, user_grade_list);
+};
+
+REQUEST(RequestCafeGetShop, 1002, "api/cafe/get_shop"){};
+REPLY(ResponseCafeGetShop, 1002) {
+  WIRE(List<Furniture>, shop_furniture_list);
+};
+
+REQUEST(RequestCafeLoad, 1003, "api/cafe/load"){};
+REPLY(ResponseCafeLoad, 1003) {
+  WIRE(std::shared_ptr<UserCafe>, user_cafe_data);
+  WIRE(List<UserCafeFurniture>, user_cafe_furniture_list);
+  WIRE(List<UserCooking>, user_cooking_list);
+  WIRE(List<UserFurniture>, user_furniture_list);
+  WIRE(List<UserFood>, user_food_list);
+  WIRE(List<UserDish>, user_dish_list);
+  WIRE(List<UserGrade>, user_grade_list);
+  WIRE(List<UserCafeEffect>, user_cafe_effect_list);
+  WIRE(std::shared_ptr<UserUptension>, user_uptension_data);
+  WIRE(std::shared_ptr<UserBeginnerMissionPageCondition>, user_beginner_mission_page_condition_data);
+};
+
+REQUEST(RequestCafeSave, 1004, "api/cafe/save") {
+  WIRE(uint64_t, floor_furniture_id);  // the floor in use after editing
+  WIRE(uint64_t, wall_furniture_id);   // the wall in use after editing (CafeMapInfo.WallId of the edited map)
+  WIRE(std::string, cafe_move_data);   // JSON of the UserCafeFurniture moved
+  WIRE(std::string, cafe_add_data);    // JSON of those newly placed
+  WIRE(std::string, cafe_delete_data);  // JSON of those taken off the floor
+};
+REPLY(ResponseCafeSave, 1004) {
+  WIRE(std::shared_ptr<User>, user_data);
+  WIRE(std::shared_ptr<UserCafe>, user_cafe_data);
+  WIRE(List<UserCafeFurniture>, user_cafe_furniture_list);
+  WIRE(List<UserFurniture>, user_furniture_list);
+  WIRE(List<UserCooking>, user_cooking_list);
+  WIRE(List<UserTrayService>, user_tray_service_list);
+  WIRE(List<UserFood>, user_food_list);
+  WIRE(List<UserDish>, user_dish_list);
+};
+
+REQUEST(RequestCafeOtherLoad, 1005, "api/cafe/other_load") {
+  WIRE(uint64_t, target_user_id);  // the other player's user id
+};
+REPLY(ResponseCafeOtherLoad, 1005) {
+  WIRE(std::shared_ptr<OtherCafe>, other_cafe_data);
+  WIRE(List<OtherCafeFurniture>, other_cafe_furniture_list);
+  WIRE(List<OtherCooking>, other_cooking_list);
+};
+
+REQUEST(RequestCafeSync, 1006, "api/cafe/sync"){};
+REPLY(ResponseCafeSync, 1006) {
+  WIRE(List<UserTrayService>, user_tray_service_list);
+  WIRE(List<UserCooking>, user_cooking_list);
+  WIRE(List<UserTakeoutCustomerCondition>, user_takeout_customer_condition_list);
+  WIRE(List<UserSpecialCustomerCondition>, user_special_customer_condition_list);
+  WIRE(std::shared_ptr<User>, user_data);
+};
+
+REQUEST(RequestCafeAddCafeSpace, 1008, "api/cafe/add_cafe_space"){};
+REPLY(ResponseCafeAddCafeSpace, 1008) {
+  WIRE(std::shared_ptr<User>, user_data);
+  WIRE(List<UserCafeFurniture>, user_cafe_furniture_list);
+  WIRE(List<UserTrayService>, user_tray_service_list);
+};
+
+}  // namespace wire

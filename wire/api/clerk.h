@@ -1,0 +1,97 @@
+#pragma once
+// Staff cards and decks.
+
+#include "wire/record.h"
+#include "wire/structures/others.h"
+#include "wire/structures/user.h"
+#include "wire/structures/user_cafe.h"
+#include "wire/structures/user_cards.h"
+
+namespace wire {
+
+REQUEST(RequestClerkTouch, 1201, "api/clerk/touch") {
+  WIRE(uint64_t, card_id);  // the touched staff card, as the café's deck holds it
+};
+REPLY(ResponseClerkTouch, 1201) {
+  WIRE(std::shared_ptr<User>, user_data);
+  WIRE(std::shared_ptr<UserCard>, user_card_data);
+  WIRE(List<UserCafeCardTouchLock>, user_cafe_card_touch_lock_list);
+};
+
+REQUEST(RequestClerkGetList, 1202, "api/clerk/get_list"){};
+REPLY(ResponseClerkGetList, 1202) {
+  WIRE(List<UserCard>, user_card_list);
+};
+
+REQUEST(RequestClerkSetFavorite, 1203, "api/clerk/set_favorite") {
+  WIRE(uint64_t, card_id);    // the staff card
+  WIRE(bool, favorite_flag);  // true to mark as favourite, false to clear the mark
+};
+REPLY(ResponseClerkSetFavorite, 1203) {
+  WIRE(std::shared_ptr<UserCard>, user_card_data);
+};
+
+REQUEST(RequestClerkGetCafeDeck, 1204, "api/clerk/get_cafe_deck"){};
+REPLY(ResponseClerkGetCafeDeck, 1204) {
+  WIRE(List<UserCafeDeck>, user_cafe_deck_list);
+  WIRE(List<UserCafeDeckMember>, user_cafe_deck_member_list);
+  WIRE(List<UserCafeCardTouchLock>, user_cafe_card_touch_lock_list);
+};
+
+REQUEST(RequestClerkSetCafeDeck, 1205, "api/clerk/set_cafe_deck") {
+  WIRE(uint64_t, user_cafe_deck_id);  // the café deck being set
+  WIRE(std::string, user_cafe_deck_name);
+  WIRE(std::string, user_cafe_deck_member_data);  // JSON text of the deck's members
+};
+REPLY(ResponseClerkSetCafeDeck, 1205) {
+  WIRE(std::shared_ptr<UserCafeDeck>, user_cafe_deck_data);
+  WIRE(List<UserCafeDeckMember>, user_cafe_deck_member_list);
+};
+
+REQUEST(RequestClerkUpLimit, 1206, "api/clerk/up_limit") {
+  WIRE(uint64_t, card_id);  // the staff card whose level cap is raised
+};
+REPLY(ResponseClerkUpLimit, 1206) {
+  WIRE(std::shared_ptr<UserCard>, user_card_data);
+  WIRE(List<UserItem>, user_item_list);
+};
+
+REQUEST(RequestClerkGetOtherCafeDeck, 1207, "api/clerk/get_other_cafe_deck") {
+  WIRE(uint64_t, target_user_id);  // the other player's user id
+};
+REPLY(ResponseClerkGetOtherCafeDeck, 1207) {
+  WIRE(List<OtherCard>, other_card_list);
+  WIRE(List<OtherCafeDeckMember>, other_cafe_deck_member_list);
+};
+
+REQUEST(RequestClerkSetMainDeck, 1208, "api/clerk/set_main_deck") {
+  WIRE(uint64_t, user_cafe_deck_id);  // the deck to make the main deck
+};
+REPLY(ResponseClerkSetMainDeck, 1208) {
+  WIRE(std::shared_ptr<User>, user_data);
+};
+
+REQUEST(RequestClerkTouchOther, 1209, "api/clerk/touch_other") {
+  WIRE(uint64_t, target_user_id);  // the other player's user id
+  WIRE(uint64_t, card_id);         // the other player's staff card that was touched
+};
+REPLY(ResponseClerkTouchOther, 1209) {
+  WIRE(std::shared_ptr<UserAssist>, user_assist_data);
+  WIRE(std::shared_ptr<User>, user_data);
+  WIRE(std::shared_ptr<UserAssistableDetail>, user_assistable_detail_data);
+};
+
+REQUEST(RequestClerkAlreadyRead, 1210, "api/clerk/already_read") {
+  WIRE(uint64_t, card_id);  // the staff card whose new mark is cleared
+};
+REPLY(ResponseClerkAlreadyRead, 1210) {
+  WIRE(std::shared_ptr<UserCard>, user_card_data);
+};
+
+REQUEST(RequestClerkTouchNpcClerk, 1211, "api/clerk/touch_npc_clerk"){};
+REPLY(ResponseClerkTouchNpcClerk, 1211) {
+  WIRE(std::shared_ptr<UserAssist>, user_assist_data);
+  WIRE(std::shared_ptr<User>, user_data);
+};
+
+}  // namespace wire

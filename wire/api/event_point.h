@@ -1,0 +1,23 @@
+#pragma once
+// Event points.
+
+#include "wire/record.h"
+#include "wire/structures/user_cafe.h"
+#include "wire/structures/user_progress.h"
+
+namespace wire {
+
+REQUEST(RequestEventPointGetList, 2901, "api/event_point/get_list"){};
+REPLY(ResponseEventPointGetList, 2901) {
+  WIRE(List<UserEventPoint>, user_event_point_list);
+};
+
+REQUEST(RequestEventPointStartByItem, 2902, "api/event_point/start_by_item") {
+  WIRE(uint64_t, item_cafe_id);  // the café item spent
+};
+REPLY(ResponseEventPointStartByItem, 2902) {
+  WIRE(List<UserEventPoint>, user_event_point_list);
+  WIRE(List<UserItem>, user_item_list);
+};
+
+}  // namespace wire

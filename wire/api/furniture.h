@@ -1,0 +1,19 @@
+#pragma once
+// The furniture exchange.
+
+#include "wire/record.h"
+#include "wire/structures/user.h"
+#include "wire/structures/user_cafe.h"
+
+namespace wire {
+
+REQUEST(RequestFurnitureExchange, 3001, "api/furniture/exchange") {
+  WIRE(uint64_t, furniture_id);
+  WIRE(int32_t, furniture_count);  // how many
+};
+REPLY(ResponseFurnitureExchange, 3001) {
+  WIRE(std::shared_ptr<User>, user_data);
+  WIRE(std::shared_ptr<UserFurniture>, user_furniture_data);
+};
+
+}  // namespace wire

@@ -1,0 +1,17 @@
+#pragma once
+// Sharing.
+
+#include "wire/record.h"
+#include "wire/structures/user.h"
+#include "wire/structures/user_friends.h"
+
+namespace wire {
+
+REQUEST(RequestShareAdd, 2301, "api/share/add"){};
+REPLY(ResponseShareAdd, 2301) {
+  WIRE(bool, is_added_friend_point);  // whether the share earned friend points
+  WIRE(std::shared_ptr<User>, user_data);
+  WIRE(std::shared_ptr<UserShare>, user_share_data);
+};
+
+}  // namespace wire

@@ -1,0 +1,17 @@
+#pragma once
+// Up-tension.
+
+#include "wire/record.h"
+#include "wire/structures/user_cafe.h"
+
+namespace wire {
+
+REQUEST(RequestUptensionStartByItem, 2801, "api/uptension/start_by_item") {
+  WIRE(uint64_t, item_cafe_id);  // the café item spent
+};
+REPLY(ResponseUptensionStartByItem, 2801) {
+  WIRE(std::shared_ptr<UserUptension>, user_uptension_data);
+  WIRE(List<UserItem>, user_item_list);
+};
+
+}  // namespace wire
