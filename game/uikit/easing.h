@@ -1,0 +1,16 @@
+#pragma once
+// The curves of motion under the name that the game's actions use, and two that are no curve from 0 to 1.
+
+#include "engine/object/easing.h"
+#include "game/names.h"
+
+namespace game::Easing {
+
+using namespace engine::ease;
+
+// Between two angles the shorter way round; degrees from 0 to 360.
+float Clerp(float start, float end, float value);
+// A blow that swings out: 0 at both ends, first `amplitude` wide.
+float Punch(float amplitude, float value);
+
+}  // namespace game::Easing
