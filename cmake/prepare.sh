@@ -1,0 +1,50 @@
+# What ./play and ./check do first: install what is missing and build. Both source this from the top folder.
+
+fail() {
+  printf '%s\n' "$@" >&2
+  exit 1
+}
+
+# Runs a command line as the system's administrator; asks for the password where that is needed.
+as_root() {
+  if [ "$(id -u)" = 0 ]; then
+    sh -c "$1"
+  elif command -v sudo > /dev/null; then
+    sudo sh -c "$1"
+  else
+    su -c "$1"
+  fi
+}
+
+# Installs the packages of cmake/packages.txt that are missing, and says which and what for.
+install_packages() {
+  command -v apt-get > /dev/null || fail "Brammelden is at home on Debian 12: its libraries come with apt-get."
+  local missing names log
+  missing=$(awk 'NR == FNR { if ($1 == "installed") there[$2]; next } !/^#/ && !($1 in there)' \
+    <(dpkg-query -W -f '${db:Status-Status} ${Package}\n') cmake/packages.txt)
+  [ -n "$missing" ] || return 0
+  names=$(sed 's/ .*//' <<< "$missing" | tr '\n' ' ')
+  echo "Brammelden needs these packages of Debian, which are not installed yet:"
+  sed 's/^/  /' <<< "$missing"
+  echo "Installing them ..."
+  log=$(mktemp)
+  as_root "export DEBIAN_FRONTEND=noninteractive; apt-get update -q; apt-get install -q -y --no-install-recommends $names" \
+    > "$log" || fail "$(tail -n 20 "$log")" "That failed. As root: apt-get install $names"
+  rm "$log"
+}
+
+# build FOLDER [cmake option...]: brings everything up to date in FOLDER; speaks only of progress and errors.
+build() {
+  local folder=$1 log=$1/build.log line
+  shift
+  mkdir -p "$folder"
+  if [ ! -f "$folder/build.ninja" ] || ! grep -qxF "CMAKE_HOME_DIRECTORY:INTERNAL=$PWD" "$folder/CMakeCache.txt"; then
+    cmake --fresh -S . -B "$folder" -G Ninja -DCMAKE_CXX_COMPILER=clang++-16 "$@" > "$log" 2>&1 || fail "$(cat "$log")"
+  fi
+  NINJA_STATUS='@%p ' ninja -C "$folder" 2>&1 | tee "$log" | while IFS= read -r line; do
+    if [ -t 2 ] && [[ $line == @* ]]; then printf '\rBuilding: %s ' "${line:1:4}" >&2; fi
+  done
+  local built=${PIPESTATUS[0]}
+  if [ -t 2 ]; then printf '\r\033[K' >&2; fi
+  [ "$built" = 0 ] || fail "$(grep -v '^@' "$log" | head -n 100)" "The build failed; all of it stands in $log."
+}
