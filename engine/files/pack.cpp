@@ -1,0 +1,142 @@
+#include "engine/files/pack.h"
+
+#include <msgpack.hpp>
+
+namespace engine {
+namespace {
+
+using Packer = msgpack::packer<msgpack::sbuffer>;
+
+// More of anything than any pack of the game has; keeps a broken file from asking for gigabytes.
+constexpr size_t kMostParts = 100'000;
+constexpr int kLongestSide = 16'384;
+
+void PutBytes(Packer& out, const std::string& bytes) {
+  out.pack_bin(static_cast<uint32_t>(bytes.size()));
+  out.pack_bin_body(bytes.data(), static_cast<uint32_t>(bytes.size()));
+}
+
+void Put(Packer& out, const PackedSheet& sheet) {
+  out.pack_array(3).pack(sheet.width).pack(sheet.height);
+  out.pack_array(static_cast<uint32_t>(sheet.sizes.size()));
+  for (const std::string& size : sheet.sizes) PutBytes(out, size);
+}
+
+void Put(Packer& out, const PackedPicture& p) {
+  out.pack_array(13).pack(p.sheet);
+  for (const float number : {p.area.x, p.area.y, p.area.width, p.area.height, p.size.x, p.size.y, p.pivot.x,
+                             p.pivot.y, p.margins.left, p.margins.top, p.margins.right, p.margins.bottom}) {
+    out.pack(number);
+  }
+}
+
+void Put(Packer& out, const PackedSound& sound) {
+  out.pack_array(3);
+  PutBytes(out, sound.data);
+  out.pack(sound.loop_start).pack(sound.loop_end);
+}
+
+template <typename Part>
+void PutNamed(Packer& out, std::string_view key, const std::map<std::string, Part, std::less<>>& parts) {
+  out.pack(key).pack_map(static_cast<uint32_t>(parts.size()));
+  for (const auto& [name, part] : parts) {
+    out.pack(name);
+    Put(out, part);
+  }
+}
+
+// Reads the elements of an array into the fields; more elements than fields are a newer builder's.
+template <typename... Fields>
+void Take(const msgpack::object& from, Fields&... fields) {
+  if (from.type != msgpack::type::ARRAY || from.via.array.size < sizeof...(fields))
+    throw msgpack::type_error();
+  const msgpack::object* next = from.via.array.ptr;
+  (next++->convert(fields), ...);
+}
+
+void Take(const msgpack::object& from, PackedSheet& sheet) {
+  Take(from, sheet.width, sheet.height, sheet.sizes);
+}
+
+void Take(const msgpack::object& from, PackedPicture& p) {
+  Take(from, p.sheet, p.area.x, p.area.y, p.area.width, p.area.height, p.size.x, p.size.y, p.pivot.x,
+       p.pivot.y, p.margins.left, p.margins.top, p.margins.right, p.margins.bottom);
+}
+
+void Take(const msgpack::object& from, PackedSound& sound) {
+  Take(from, sound.data, sound.loop_start, sound.loop_end);
+}
+
+template <typename Part>
+void TakeNamed(const msgpack::object& from, std::map<std::string, Part, std::less<>>& parts) {
+  for (const auto& [name, part] : from.as<std::map<std::string, msgpack::object>>()) Take(part, parts[name]);
+}
+
+bool Fits(const PackedSheet& sheet) {
+  return sheet.width > 0 && sheet.width <= kLongestSide && sheet.height > 0 && sheet.height <= kLongestSide &&
+         !sheet.sizes.empty();
+}
+
+bool Fits(const PackedPicture& p, const std::vector<PackedSheet>& sheets) {
+  if (p.sheet < 0 || static_cast<size_t>(p.sheet) >= sheets.size()) return false;
+  const auto sheet_width = static_cast<float>(sheets[p.sheet].width);
+  const auto sheet_height = static_cast<float>(sheets[p.sheet].height);
+  // Written so that a "not a number" fails.
+  return p.area.x >= 0 && p.area.y >= 0 && p.area.width > 0 && p.area.height > 0 &&
+         p.area.x + p.area.width <= sheet_width && p.area.y + p.area.height <= sheet_height && p.size.x > 0 &&
+         p.size.y > 0 && std::isfinite(p.size.x + p.size.y + p.pivot.x + p.pivot.y) && p.margins.left >= 0 &&
+         p.margins.right >= 0 && p.margins.left + p.margins.right <= p.size.x && p.margins.top >= 0 &&
+         p.margins.bottom >= 0 && p.margins.top + p.margins.bottom <= p.size.y;
+}
+
+bool Fits(const Pack& pack) {
+  return std::ranges::all_of(pack.sheets, [](const auto& sheet) { return Fits(sheet); }) &&
+         std::ranges::all_of(pack.pictures, [&](const auto& p) { return Fits(p.second, pack.sheets); }) &&
+         std::ranges::all_of(pack.sounds, [](const auto& sound) {
+           return sound.second.loop_start >= 0 && sound.second.loop_end >= sound.second.loop_start;
+         });
+}
+
+}  // namespace
+
+std::string Pack::Write() const {
+  msgpack::sbuffer bytes;
+  Packer out(bytes);
+  out.pack_map(4);
+  out.pack("sheets").pack_array(static_cast<uint32_t>(sheets.size()));
+  for (const PackedSheet& sheet : sheets) Put(out, sheet);
+  PutNamed(out, "pictures", pictures);
+  PutNamed(out, "sounds", sounds);
+  out.pack("layout").pack(layout);
+  return {bytes.data(), bytes.size()};
+}
+
+std::optional<Pack> Pack::Read(std::string_view bytes) {
+  try {
+    const msgpack::unpack_limit limit(kMostParts, kMostParts, bytes.size(), bytes.size(), 0, 8);
+    const auto nothing_copied = [](msgpack::type::object_type, size_t, void*) { return true; };
+    size_t end = 0;
+    const msgpack::object_handle whole =
+        msgpack::unpack(bytes.data(), bytes.size(), end, nothing_copied, nullptr, limit);
+    Pack pack;
+    for (const auto& [key, value] : whole->as<std::map<std::string, msgpack::object>>()) {
+      if (key == "sheets") {
+        for (const msgpack::object& sheet : value.as<std::vector<msgpack::object>>()) {
+          Take(sheet, pack.sheets.emplace_back());
+        }
+      } else if (key == "pictures") {
+        TakeNamed(value, pack.pictures);
+      } else if (key == "sounds") {
+        TakeNamed(value, pack.sounds);
+      } else if (key == "layout") {
+        value.convert(pack.layout);
+      }
+    }
+    if (end == bytes.size() && Fits(pack)) return pack;
+  } catch (const std::exception&) {
+    // msgpack's way of saying that bytes are cut or of another kind
+  }
+  return std::nullopt;
+}
+
+}  // namespace engine
