@@ -1,0 +1,38 @@
+#include "wire/rules/dishes.h"
+
+#include <array>
+#include <stdexcept>
+
+#include "wire/values.h"
+
+namespace wire::rules {
+namespace {
+
+template <typename Ratios>
+float GradeFactor(int32_t grade) {
+  constexpr std::array<int32_t, 4> kRatios = {Ratios::NoneRatio, Ratios::BronzeRatio, Ratios::SilverRatio,
+                                              Ratios::GoldRatio};
+  return static_cast<float>(kRatios.at(grade)) / 100.0f + 1.0f;
+}
+
+}  // namespace
+
+int32_t WithPercent(int32_t value, int32_t percent) { return value + value * percent / 100; }
+
+int32_t PriceAtGrade(int32_t price, int32_t grade) {
+  return static_cast<int32_t>(static_cast<float>(price) * GradeFactor<ValueDefine::GradeUpPrice>(grade));
+}
+
+float ExpAtGrade(int32_t exp, int32_t grade) {
+  return static_cast<float>(exp) * GradeFactor<ValueDefine::GradeUpExp>(grade);
+}
+
+int32_t TakeoutCoin(int32_t price, int32_t percent, int32_t count, int32_t bonus) {
+  return bonus + count * WithPercent(price, percent);
+}
+
+int32_t TakeoutExp(float exp, float percent, int32_t count, int32_t bonus) {
+  return bonus + count * static_cast<int32_t>(exp + exp * percent / 100.0f);
+}
+
+}  // namespace wire::rules

@@ -1,0 +1,20 @@
+#pragma once
+// What dishes are worth.
+
+#include <cstdint>
+
+namespace wire::rules {
+
+// `value` raised (or lowered) by a whole number of percent; the part that is added is cut to a whole number.
+int32_t WithPercent(int32_t value, int32_t percent);
+
+// Coins and café experience of one dish at a grade, SymbolDefine::Grade.
+int32_t PriceAtGrade(int32_t price, int32_t grade);
+float ExpAtGrade(int32_t exp, int32_t grade);
+
+// What a takeout customer pays for `count` dishes of a price and an experience at the player's grade.
+// The percentages come from the café's effects, the bonus from the order.
+int32_t TakeoutCoin(int32_t price, int32_t percent, int32_t count, int32_t bonus);
+int32_t TakeoutExp(float exp, float percent, int32_t count, int32_t bonus);
+
+}  // namespace wire::rules
