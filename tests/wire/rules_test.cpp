@@ -48,7 +48,8 @@ TEST(Dishes, WhatATakeoutCustomerPays) {
 TEST(Trays, EmptyFasterWithTables) {
   const base::Span minute = base::Span::WholeSeconds(60);
   const float seconds[] = {60, 56, 53, 49};
-  for (int32_t tables = 0; tables < 4; ++tables) EXPECT_EQ(SecondsPerUnit(minute, 0, tables), seconds[tables]);
+  for (int32_t tables = 0; tables < 4; ++tables)
+    EXPECT_EQ(SecondsPerUnit(minute, 0, tables), seconds[tables]);
   EXPECT_EQ(SecondsPerUnit(minute, 20, 0), 72);
   EXPECT_EQ(SecondsPerUnit(minute, -20, 0), 48);
 }

@@ -17,7 +17,9 @@ float GradeFactor(int32_t grade) {
 
 }  // namespace
 
-int32_t WithPercent(int32_t value, int32_t percent) { return value + value * percent / 100; }
+int32_t WithPercent(int32_t value, int32_t percent) {
+  return value + value * percent / 100;
+}
 
 int32_t PriceAtGrade(int32_t price, int32_t grade) {
   return static_cast<int32_t>(static_cast<float>(price) * GradeFactor<ValueDefine::GradeUpPrice>(grade));

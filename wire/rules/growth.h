@@ -16,7 +16,8 @@ struct Growth {
   int32_t level = 1;        // from 1
   int32_t final_level = 1;  // the cap once every limit break is done
 
-  // Where a value that goes from `min` at level 1 to `max` at the final level stands now. 0 for an unknown type.
+  // Where a value that goes from `min` at level 1 to `max` at the final level stands now. 0 for an unknown
+  // type.
   int64_t Value(int64_t min, int64_t max) const;
 
   // What a specialty gives to one cooking of a dish that needs its food, in whole seconds and dishes.

@@ -8,7 +8,9 @@
 
 namespace wire::rules {
 
-int32_t Tray::WholeUnits() const { return count / std::max(per_unit, 1); }
+int32_t Tray::WholeUnits() const {
+  return count / std::max(per_unit, 1);
+}
 
 int32_t Tray::Units() const {
   const int32_t size = std::max(per_unit, 1);

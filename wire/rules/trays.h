@@ -9,16 +9,16 @@ namespace wire::rules {
 
 // Guests eat from a tray in units of so many dishes, one unit after the other.
 struct Tray {
-  int32_t count = 0;            // dishes on it
-  int32_t per_unit = 1;         // dishes that one unit takes, Dish::_tray_services_num
-  float seconds_per_unit = 0;   // from SecondsPerUnit
-  base::DateTime end;           // when the last whole unit is gone
+  int32_t count = 0;           // dishes on it
+  int32_t per_unit = 1;        // dishes that one unit takes, Dish::_tray_services_num
+  float seconds_per_unit = 0;  // from SecondsPerUnit
+  base::DateTime end;          // when the last whole unit is gone
 
   // Whole units left, and those with the last, smaller one.
   int32_t WholeUnits() const;
   int32_t Units() const;
-  // How many units have gone by `now`, never more than there are. Taking them off `count` makes the tray ready
-  // for the next call.
+  // How many units have gone by `now`, never more than there are. Taking them off `count` makes the tray
+  // ready for the next call.
   int32_t UnitsGone(base::DateTime now) const;
 };
 
@@ -29,7 +29,8 @@ float SecondsPerUnit(base::Span usual, int32_t speed_percent, int32_t tables_wit
 // How long a tray lasts that is set out now: its end less its start.
 base::Span TrayTime(int32_t count, int32_t per_unit, float seconds_per_unit);
 
-// Coins of one unit of dishes with a price at the player's grade; the percentage comes from the café's effects.
+// Coins of one unit of dishes with a price at the player's grade; the percentage comes from the café's
+// effects.
 int32_t CoinPerUnit(int32_t price, int32_t percent, int32_t per_unit);
 
 }  // namespace wire::rules

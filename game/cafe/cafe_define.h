@@ -1,0 +1,149 @@
+#pragma once
+// The café's vocabulary: the kinds, states and limits that all its parts share.
+
+#include <array>
+#include <cstdint>
+#include <string_view>
+
+#include "wire/symbols.h"
+
+namespace game::CafeDefine {
+
+using wire::SymbolDefine::FurnitureCategory;
+
+// Whose café is on show.
+enum class CafeType { Home = 0, Friend = 1, Random = 2, NpcFriend = 3 };
+
+// Where a placed item comes from: the player's own stock, the shop (bought when the layout is saved),
+// neither.
+enum class Location { Cafe = 0, Sell = 1, None = 2 };
+
+// Tabs of the furniture list while the layout is edited.
+enum class FurnitureMainTab { Stock = 0, All = 1, Limit = 2 };
+
+// Why an item can't be placed.
+enum class FurnitureErrorType {
+  PutUnable = 0,
+  RotateUnable = 1,
+  TablePutUnableByLevel = 2,
+  StovePutUnableByLevel = 3,
+  CateringTablePutUnableByLevel = 4,
+  PutUnableBySpace = 5,
+  None = 6
+};
+
+// Kinds of dishes; the last three are filters of the dish lists. wire::SymbolDefine::DishFilterCategory
+// numbers Event and Other differently.
+enum class CuisineCategory {
+  Dummy = 0,
+  None = 1,
+  Rice = 2,
+  Bread = 3,
+  Noodle = 4,
+  Meat = 5,
+  Fish = 6,
+  Vegetable = 7,
+  Drink = 8,
+  Sweets = 9,
+  Other = 10,
+  NotEvent = 11,
+  Event = 12,
+  All = 13
+};
+
+// By CuisineCategory.
+constexpr std::array<std::string_view, 14> CuisineCategoryName = {
+    "Dummy",    "None",     "ごはん",           "パン",     "麺・パスタ", "肉料理",
+    "魚介料理", "野菜料理", "ドリンク・スープ", "デザート", "その他料理", "通常",
+    "イベント", "すべて"};
+constexpr std::array<std::string_view, 14> CuisineCategorySpriteName = {
+    "Dummy",          "None",          "Text_Rice",          "Text_Bread", "Text_NoodlesDish",
+    "Text_MeatDish",  "Text_FishDish", "Text_VegetableDish", "Text_Drink", "Text_Dessert",
+    "Text_OtherDish", "Text_Normal",   "Text_Event",         "Text_All"};
+
+// Where finished dishes lie.
+enum class CuisineRepository { None = 0, Stock = 1, TrayService = 2 };
+
+enum class AvatarType { Avatar = 0, AvatarIdle = 1, AvatarCafeOwner = 2, AvatarNpc = 3 };
+
+enum class ClerkType { None = -1, Avatar = 0, Normal = 1, Npc = 2, AvatarCafeOwner = 3 };
+
+// The rewards of an order in steps.
+enum class OrderRewardType {
+  ClearReward = 0,
+  Step1Reward = 1,
+  Step2Reward = 2,
+  Step3Reward = 3,
+  JoinReward = 4,
+  MvpReward = 5,
+  Max = 6
+};
+
+// Who may help with an order.
+enum class OrderRescueType { None = 0, FriendOnly = 1, All = 2 };
+
+// How pleased a customer is.
+enum class OrderDeliveryResult { Normal = 0, Satisfactory = 1, Very = 2, Super = 3 };
+
+enum class CustomerType { None = -1, Normal = 0, Other = 1, Takeout = 2, Special = 3, VIP = 4, Passer = 5 };
+
+// When an efficacy applies.
+enum class EfficacyCondition { None = 0, NeedFood = 1, NeedStove = 2 };
+
+// What gives an efficacy.
+enum class EfficacyType { Furniture = 0, Stove = 1, Clerk = 2, Avatar = 3 };
+
+// The pages of the café dialog.
+enum class DialogView {
+  None = 0,
+  Menu = 1,
+  FoodStock = 2,
+  RecipeList = 3,
+  ForStoveCook = 4,
+  FoodDetail = 5,
+  ReservList = 6,
+  ReservPopup = 7,
+  EventDetail = 8,
+  OrderList = 9,
+  OrderDetail = 10,
+  OrderRewardList = 11,
+  OrderCookList = 12,
+  OrderHelpList = 13,
+  StoveChoice = 14,
+  StoveReservList = 15,
+  CookDetail = 16,
+  StageSelect = 17
+};
+
+// Questions that the player may ask not to see again.
+enum class DialogSkipView {
+  TrayServiceAccept = 0,
+  DishDonateWithFurnitureStoraging = 1,
+  CustomerOutWithModeChange = 2,
+  ReadStoryAccept = 3,
+  SaveFurnitureLayout = 4,
+  SaveAvatar = 5,
+  StockCooking = 6,
+  Max = 7
+};
+
+constexpr float CameraDistance = 1.3f;
+constexpr float CameraDistanceTutorial = 1.3f;
+
+// The floor of a new café, in squares.
+constexpr int RoomSpaceInitialWidth = 6;
+constexpr int RoomSpaceInitialHeight = 6;
+
+// Stand for the stock where an id of a tray is asked for.
+constexpr uint64_t DStockId = 0;
+constexpr uint32_t DStockUniqueIndex = 0;
+
+// The most dishes of one kind in the stock and on one tray.
+constexpr int DCuisineMaxStockCount = 9999;
+constexpr int DCateringTableMaxTrayCount = 999;
+
+constexpr int ClerkTeamMax = 5;
+constexpr uint64_t ClerkNpcId = 1;
+constexpr uint64_t VisitNpcIdUser = 1;
+
+}  // namespace game::CafeDefine
