@@ -1,0 +1,45 @@
+#include <gtest/gtest.h>
+
+#include "wire/rules/cooking.h"
+#include "wire/rules/game_day.h"
+#include "wire/rules/hearts.h"
+
+namespace wire::rules {
+namespace {
+
+using base::DateTime;
+using base::Span;
+
+DateTime At(std::string_view text) {
+  return *DateTime::Parse(text);
+}
+
+TEST(CookingRules, FinishingEarly) {
+  const Span half_hour = Span::WholeSeconds(1800);
+  EXPECT_EQ(ItemsToFinish(Span::WholeSeconds(75 * 60), half_hour), 3);
+  EXPECT_EQ(ItemsToFinish(half_hour, half_hour), 1);
+  EXPECT_EQ(ItemsToFinish(Span::WholeSeconds(0), half_hour), 1);
+  EXPECT_EQ(GemsToFinish(Span::WholeSeconds(200)), 4);
+  EXPECT_EQ(GemsToFinish(Span::WholeSeconds(180)), 3);
+  EXPECT_EQ(GemsToFinish(Span::WholeSeconds(59)), 1);
+  EXPECT_EQ(GemsToFinish(Span::WholeSeconds(-5)), 0);
+}
+
+TEST(HeartRules, ComeBackEveryQuarterOfAnHour) {
+  const DateTime noon = At("2026-04-01 12:00:00");
+  const auto later = [&](int seconds) { return noon + Span::WholeSeconds(seconds); };
+  EXPECT_EQ(HeartsNow(1, noon, later(899)), 1);
+  EXPECT_EQ(HeartsNow(3, noon, later(1000)), 4);
+  EXPECT_EQ(HeartsNow(2, noon, later(90'000)), 5);
+  EXPECT_EQ(HeartsNow(7, noon, later(90'000)), 7);
+  EXPECT_EQ(HeartsNow(2, noon, later(-90'000)), 2);
+}
+
+TEST(GameDayRules, BeginsAtFive) {
+  EXPECT_EQ(GameDay(At("2026-04-02 04:59:59")), At("2026-04-01 05:00:00"));
+  EXPECT_EQ(GameDay(At("2026-04-02 05:00:00")), At("2026-04-02 05:00:00"));
+  EXPECT_EQ(GameDay(At("2026-04-02 23:00:00")), GameDay(At("2026-04-03 04:00:00")));
+}
+
+}  // namespace
+}  // namespace wire::rules

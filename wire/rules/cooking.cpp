@@ -1,0 +1,27 @@
+#include "wire/rules/cooking.h"
+
+#include <algorithm>
+
+#include "wire/values.h"
+
+namespace wire::rules {
+namespace {
+
+// Parts of a second don't count.
+int32_t TimesBegun(base::Span whole, base::Span part) {
+  const int64_t seconds = std::max<int64_t>(whole.ticks / base::Span::kPerSecond, 0);
+  const int64_t each = std::max<int64_t>(part.ticks / base::Span::kPerSecond, 1);
+  return static_cast<int32_t>((seconds + each - 1) / each);
+}
+
+}  // namespace
+
+int32_t ItemsToFinish(base::Span rest, base::Span item_time) {
+  return std::max(TimesBegun(rest, item_time), 1);
+}
+
+int32_t GemsToFinish(base::Span rest) {
+  return TimesBegun(rest, ValueDefine::Gem::CookingShortTime);
+}
+
+}  // namespace wire::rules

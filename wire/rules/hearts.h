@@ -1,0 +1,21 @@
+#pragma once
+// Hearts, which a puzzle costs, come back by themselves.
+
+#include <algorithm>
+#include <cstdint>
+
+#include "base/ticks.h"
+#include "wire/values.h"
+
+namespace wire::rules {
+
+// The player's hearts now, if there were `hearts` when the last one came back. More than five stay as they
+// are.
+constexpr int32_t HeartsNow(int32_t hearts, base::DateTime last_recovery, base::DateTime now) {
+  using ValueDefine::Puzzle;
+  if (hearts >= Puzzle::StaminaMax || now < last_recovery) return hearts;
+  const int64_t back = (now - last_recovery).ticks / Puzzle::RecoverTimePerStamina.ticks;
+  return static_cast<int32_t>(std::min<int64_t>(hearts + back, Puzzle::StaminaMax));
+}
+
+}  // namespace wire::rules
