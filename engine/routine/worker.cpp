@@ -1,0 +1,67 @@
+#include "engine/routine/worker.h"
+
+#include <condition_variable>
+#include <deque>
+
+namespace engine {
+namespace {
+
+class Workers {
+ public:
+  Workers() {
+    for (unsigned i = std::max(2u, std::thread::hardware_concurrency()); i > 1; --i) {
+      threads_.emplace_back([this](std::stop_token stop) { Run(stop); });
+    }
+  }
+
+  void Start(std::function<void()> work) {
+    {
+      const std::lock_guard lock(mutex_);
+      waiting_.push_back(std::move(work));
+      ++unfinished_;
+    }
+    came_.notify_one();
+  }
+
+  void Finish() {
+    std::unique_lock lock(mutex_);
+    finished_.wait(lock, [this] { return unfinished_ == 0; });
+  }
+
+ private:
+  void Run(std::stop_token stop) {
+    std::unique_lock lock(mutex_);
+    while (came_.wait(lock, stop, [this] { return !waiting_.empty(); }) && !stop.stop_requested()) {
+      std::function<void()> work = std::move(waiting_.front());
+      waiting_.pop_front();
+      lock.unlock();
+      work();
+      work = nullptr;
+      lock.lock();
+      if (--unfinished_ == 0) finished_.notify_all();
+    }
+  }
+
+  std::mutex mutex_;
+  std::condition_variable_any came_, finished_;
+  std::deque<std::function<void()>> waiting_;
+  size_t unfinished_ = 0;
+  std::vector<std::jthread> threads_;  // last: they end before what they use
+};
+
+Workers& TheWorkers() {
+  static Workers workers;
+  return workers;
+}
+
+}  // namespace
+
+void StartWork(std::function<void()> work) {
+  TheWorkers().Start(std::move(work));
+}
+
+void FinishWork() {
+  TheWorkers().Finish();
+}
+
+}  // namespace engine

@@ -1,0 +1,49 @@
+#include "engine/routine/worker.h"
+
+#include <gmock/gmock.h>
+
+#include "engine/object/clock.h"
+
+namespace engine {
+namespace {
+
+TEST(Worker, ResultsAndErrorsArriveInTheRoutine) {
+  const auto main_thread = std::this_thread::get_id();
+  RoutineSet routines;
+  std::vector<std::string> story;
+  const auto flow = [&]() -> Routine {
+    const auto worker = co_await OnWorker([] { return std::this_thread::get_id(); });
+    story.push_back(worker != main_thread ? "worked elsewhere" : "worked here");
+    try {
+      co_await OnWorker([] { throw std::runtime_error("broken"); });
+    } catch (const std::exception& error) {
+      story.push_back(error.what());
+    }
+    EXPECT_EQ(std::this_thread::get_id(), main_thread);
+  };
+  routines.Start(flow());
+  for (int frame = 0; frame < 3; ++frame) {
+    FinishWork();
+    TheClock().StepBy(1 / 60.0);
+    routines.Step(false);
+  }
+  EXPECT_THAT(story, testing::ElementsAre("worked elsewhere", "broken"));
+  EXPECT_TRUE(routines.IsEmpty());
+}
+
+TEST(Worker, OutlivesItsRoutine) {
+  auto done = std::make_shared<std::atomic<int>>(0);
+  {
+    RoutineSet routines;
+    const auto flow = [done]() -> Routine {
+      co_await OnWorker([done] { return ++*done; });
+      *done = 100;
+    };
+    routines.Start(flow());
+  }
+  FinishWork();
+  EXPECT_EQ(*done, 1);
+}
+
+}  // namespace
+}  // namespace engine
