@@ -42,7 +42,7 @@ enum class Role {
 // What stands in a record's first line.
 struct Head {
   std::string_view name;
-  Role role;
+  Role role = Role::Structure;
   int32_t api_id = 0;         // requests and replies
   std::string_view url = {};  // requests and pages: the path below the server's address
 };
@@ -51,8 +51,8 @@ struct Head {
 // gathers them, reads the numbers.
 template <int N>
 struct Place {};
-template <typename Record>
-struct Written {};
+template <int N>
+struct RecordAt {};
 struct Field;
 template <typename Type>
 constexpr Field FieldOf(std::string_view key, size_t offset);
@@ -80,10 +80,13 @@ constexpr Field FieldOf(std::string_view key, size_t offset);
     __VA_ARGS__                                                                    \
   }
 
-#define WIRE_RECORD(name, ...)                                \
-  struct name;                                                \
-  constexpr ::wire::Head HeadOf(const name*) {                \
-    return {#name, __VA_ARGS__};                              \
-  }                                                           \
-  ::wire::Written<name> RecordAt(::wire::Place<__COUNTER__>); \
+#define WIRE_RECORD(name, ...)                 \
+  struct name;                                 \
+  constexpr ::wire::Head HeadOf(const name*) { \
+    return {#name, __VA_ARGS__};               \
+  }                                            \
+  template <>                                  \
+  struct RecordAt<__COUNTER__> {               \
+    using Type = name;                         \
+  };                                           \
   struct name
