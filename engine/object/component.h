@@ -62,8 +62,12 @@ class Component : public Tracked {
   // Ends all routines of this component, also from inside one of them: that one still runs to its next wait.
   void StopRoutines();
 
+  // What the drawing and the touches look for when they walk the scene.
+  enum class Role : uint8_t { None, Camera, Panel, Widget, TouchTarget };
+  Role role() const { return role_; }
+
  protected:
-  Component() = default;
+  explicit Component(Role role = Role::None) : role_(role) {}
 
  private:
   friend class Object;
@@ -76,7 +80,8 @@ class Component : public Tracked {
 
   Object* object_ = nullptr;
   RoutineSet routines_;
-  unsigned hooks_ = 0;
+  uint8_t hooks_ = 0;
+  Role role_;
   bool enabled_ = true;
   bool started_ = false;
 };

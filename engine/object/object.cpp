@@ -97,13 +97,25 @@ void Object::Update() const {
   to_world_ = Matrix::Place(position_, turn_, scale_);
   total_alpha_ = alpha_;
   if (!parent_) return;
-  to_world_ = parent_->ToWorld() * to_world_;
+  to_world_ = parent_->ChildrenToWorld() * to_world_;
   total_alpha_ *= parent_->TotalAlpha();
 }
 
 const Matrix& Object::ToWorld() const {
   Update();
   return to_world_;
+}
+
+const Matrix& Object::ChildrenToWorld() const {
+  static constexpr Matrix kNone;
+  const Object* object = this;
+  while (object && !object->carries_children_) object = object->parent_;
+  return object ? object->ToWorld() : kNone;
+}
+
+void Object::SetCarriesChildren(bool yes) {
+  carries_children_ = yes;
+  for (const auto& child : children_) child->MarkMoved();
 }
 
 float Object::TotalAlpha() const {
@@ -113,7 +125,7 @@ float Object::TotalAlpha() const {
 
 void Object::SetWorldPosition(Vec3 position) {
   Vec2 local = position.xy();
-  if (parent_ && !parent_->ToWorld().FromScreen(position.xy(), local)) return;
+  if (parent_ && !parent_->ChildrenToWorld().FromScreen(position.xy(), local)) return;
   SetPosition({local, position_.z});
 }
 

@@ -47,6 +47,9 @@ class Object final : public Tracked {
   const Matrix& ToWorld() const;
   Vec3 WorldPosition() const { return ToWorld().shift; }
   void SetWorldPosition(Vec3 position);
+  // With `no`, its placement does not move its children: they are placed from the object around it. Cameras
+  // are so.
+  void SetCarriesChildren(bool yes);
 
   // Opacity from 0 to 1; the children's is multiplied with it.
   float alpha() const { return alpha_; }
@@ -96,6 +99,7 @@ class Object final : public Tracked {
   friend class World;
 
   std::unique_ptr<Object> Release();
+  const Matrix& ChildrenToWorld() const;
   void UpdateActivity();
   void MarkMoved();
   void Update() const;
@@ -111,6 +115,7 @@ class Object final : public Tracked {
   bool active_in_tree_ = false;
   bool ended_ = false;
   bool kept_ = false;
+  bool carries_children_ = true;
   mutable bool moved_ = true;  // then all below it are marked too
   mutable float total_alpha_ = 1;
   mutable Matrix to_world_;
@@ -120,7 +125,7 @@ class Object final : public Tracked {
 
 // What the engine knows of a component class without an object of it.
 struct ComponentType {
-  enum Hook : unsigned { Frame = 1, AfterFrame = 2 };
+  enum Hook : uint8_t { Frame = 1, AfterFrame = 2 };
 
   template <typename T>
   static const ComponentType& Of() {
@@ -130,12 +135,12 @@ struct ComponentType {
   }
 
   std::unique_ptr<Component> (*make)();
-  unsigned hooks;
+  uint8_t hooks;
 
  private:
   template <typename T>
-  static constexpr unsigned Hooks() {
-    unsigned hooks = 0;
+  static constexpr uint8_t Hooks() {
+    uint8_t hooks = 0;
     if (!std::is_same_v<decltype(&T::OnFrame), void (Component::*)(float)>) hooks |= Frame;
     if (!std::is_same_v<decltype(&T::OnAfterFrame), void (Component::*)(float)>) hooks |= AfterFrame;
     return hooks;

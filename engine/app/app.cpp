@@ -1,0 +1,222 @@
+#include "engine/app/app.h"
+
+#include <SDL.h>
+#include <fmt/format.h>
+
+#include <stdexcept>
+
+#include "base/files.h"
+#include "engine/app/input.h"
+#include "engine/draw/camera.h"
+#include "engine/draw/device.h"
+#include "engine/draw/renderer.h"
+#include "engine/object/clock.h"
+#include "engine/object/world.h"
+
+namespace engine {
+namespace {
+
+constexpr double kFrame = 1 / 60.0;
+
+Key KeyOf(const SDL_Keysym& key) {
+  if (key.mod & KMOD_CTRL) {
+    switch (key.sym) {
+      case SDLK_x:
+        return Key::Cut;
+      case SDLK_c:
+        return Key::Copy;
+      case SDLK_v:
+        return Key::Paste;
+      default:
+        return Key::None;
+    }
+  }
+  switch (key.sym) {
+    case SDLK_ESCAPE:
+    case SDLK_AC_BACK:
+      return Key::Back;
+    case SDLK_MENU:
+    case SDLK_APPLICATION:
+      return Key::Menu;
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER:
+      return Key::Enter;
+    case SDLK_BACKSPACE:
+      return Key::Erase;
+    case SDLK_DELETE:
+      return Key::Delete;
+    case SDLK_LEFT:
+      return Key::Left;
+    case SDLK_RIGHT:
+      return Key::Right;
+    case SDLK_UP:
+      return Key::Up;
+    case SDLK_DOWN:
+      return Key::Down;
+    case SDLK_HOME:
+      return Key::Begin;
+    case SDLK_END:
+      return Key::End;
+    case SDLK_TAB:
+      return Key::Tab;
+    default:
+      return Key::None;
+  }
+}
+
+}  // namespace
+
+App::App(const Options& options) : options_(options) {
+  if (options.offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+  SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+  SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
+    throw std::runtime_error(fmt::format("there is no display: {}", SDL_GetError()));
+  }
+  SDL_StopTextInput();
+  window_ = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                             options.width, options.height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  if (!window_) throw std::runtime_error(fmt::format("no window can be opened: {}", SDL_GetError()));
+  TheDevice().Open(window_, !options.offscreen && !options.unlimited, options.offscreen);
+  MeasureWindow();
+}
+
+App::~App() {
+  World::Inst().EndAll();
+  TheDevice().Close();
+  SDL_DestroyWindow(window_);
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void App::MeasureWindow() {
+  int width = 0, height = 0;
+  SDL_GetRendererOutputSize(TheDevice().renderer, &width, &height);
+  TheScreen().Resize(width, height);
+}
+
+void App::Run() {
+  while (Step()) {
+  }
+}
+
+bool App::Step() {
+  if (quit_) return false;
+  if (options_.offscreen) {
+    if (hooks_.wait_for_requests) hooks_.wait_for_requests();
+    TheClock().StepBy(kFrame);
+  } else {
+    if (!options_.unlimited) WaitForNextFrame();
+    TheClock().Step();
+  }
+  ReadEvents();
+  TheInput().Step();
+  if (hooks_.touch_filter) hooks_.touch_filter();
+  if (hooks_.ui_events) hooks_.ui_events();
+
+  const float delta = TheClock().Delta();
+  World& world = World::Inst();
+  world.RunStarts();
+  world.RunFrame(delta);
+  if (hooks_.physics) hooks_.physics(delta);
+  world.RunRoutines();
+  world.RunAfterFrame(delta);
+  TheRenderer().Draw();
+  world.RunEndOfFrame();
+  SDL_RenderPresent(TheDevice().renderer);
+  return !quit_;
+}
+
+void App::WaitForNextFrame() {
+  const double now = TheClock().RealTime();
+  if (now < next_frame_) SDL_Delay(static_cast<Uint32>((next_frame_ - now) * 1000));
+  next_frame_ = std::max(next_frame_ + kFrame, now);
+}
+
+void App::ReadEvents() {
+  using enum Touch::Phase;
+  Input& input = TheInput();
+  const Screen& screen = TheScreen();
+  const auto pixel = [&](int x, int y) {
+    int width = 1, height = 1;
+    SDL_GetWindowSize(window_, &width, &height);
+    return Vec2{
+        (static_cast<float>(x) + 0.5f) * static_cast<float>(screen.width()) / static_cast<float>(width),
+        (static_cast<float>(height - y) - 0.5f) * static_cast<float>(screen.height()) /
+            static_cast<float>(height)};
+  };
+  const auto finger = [&](const SDL_TouchFingerEvent& event, Touch::Phase phase) {
+    input.Feed(
+        static_cast<int>(event.fingerId), phase,
+        {event.x * static_cast<float>(screen.width()), (1 - event.y) * static_cast<float>(screen.height())});
+  };
+  SDL_Event event;
+  while (SDL_PollEvent(&event)) {
+    switch (event.type) {
+      case SDL_QUIT:
+        Quit();
+        break;
+      case SDL_WINDOWEVENT:
+        if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) MeasureWindow();
+        if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) SetPaused(true);
+        if (event.window.event == SDL_WINDOWEVENT_RESTORED) SetPaused(false);
+        break;
+      case SDL_MOUSEBUTTONDOWN:
+      case SDL_MOUSEBUTTONUP:
+        if (event.button.button != SDL_BUTTON_LEFT) break;
+        input.Feed(0, event.type == SDL_MOUSEBUTTONDOWN ? Began : Ended,
+                   pixel(event.button.x, event.button.y));
+        break;
+      case SDL_MOUSEMOTION:
+        input.FeedMouse(pixel(event.motion.x, event.motion.y));
+        if (event.motion.state & SDL_BUTTON_LMASK)
+          input.Feed(0, Moved, pixel(event.motion.x, event.motion.y));
+        break;
+      case SDL_MOUSEWHEEL:
+        input.FeedWheel(event.wheel.preciseY);
+        break;
+      case SDL_FINGERDOWN:
+        finger(event.tfinger, Began);
+        break;
+      case SDL_FINGERMOTION:
+        finger(event.tfinger, Moved);
+        break;
+      case SDL_FINGERUP:
+        finger(event.tfinger, Ended);
+        break;
+      case SDL_KEYDOWN:
+        if (const Key key = KeyOf(event.key.keysym); key != Key::None) input.Feed({{}, key});
+        break;
+      case SDL_TEXTINPUT:
+        input.Feed({event.text.text, Key::None});
+        break;
+      case SDL_TEXTEDITING:
+        input.FeedComposition(event.edit.text, event.edit.start);
+        break;
+      default:
+        break;
+    }
+  }
+}
+
+void App::SetPaused(bool paused) {
+  if (paused == paused_) return;
+  paused_ = paused;
+  World::Inst().TellPause(paused);
+}
+
+void App::Quit() {
+  if (quit_) return;
+  quit_ = true;
+  World::Inst().TellQuit();
+}
+
+Pixels App::Photograph() {
+  return TheRenderer().Photograph();
+}
+
+bool App::SavePicture(const std::filesystem::path& file) {
+  return base::WriteFile(file, Photograph().ToPng());
+}
+
+}  // namespace engine

@@ -1,0 +1,7 @@
+#include "engine/draw/line.h"
+
+namespace engine {
+
+void Line::Draw(Canvas&) {}
+
+}  // namespace engine

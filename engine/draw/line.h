@@ -1,0 +1,30 @@
+#pragma once
+// Lines through points that the code sets.
+
+#include <vector>
+
+#include "engine/draw/picture.h"
+#include "engine/draw/widget.h"
+
+namespace engine {
+
+// A band through its points, given in the object's space. The picture's left edge lies at the beginning and
+// its right edge at the end.
+class Line : public Widget {
+ public:
+  const std::vector<Vec2>& points() const { return points_; }
+  void SetPoints(std::vector<Vec2> points) { points_ = std::move(points); }
+  float width() const { return width_; }
+  void SetWidth(float width) { width_ = width; }
+  // Null: plain white.
+  void SetPicture(PicturePtr picture) { picture_ = std::move(picture); }
+
+  void Draw(Canvas& canvas) override;
+
+ private:
+  std::vector<Vec2> points_;
+  float width_ = 8;
+  PicturePtr picture_;
+};
+
+}  // namespace engine
