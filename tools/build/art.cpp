@@ -1,0 +1,83 @@
+#include "tools/build/art.h"
+
+#include <charconv>
+#include <stdexcept>
+
+#include "base/files.h"
+#include "base/text.h"
+
+namespace tools {
+namespace fs = std::filesystem;
+namespace {
+
+// The pictures of these folders go by their bare names.
+constexpr std::array<std::string_view, 3> kBareFolders{"layouts/art", "art/ui", "art/ui/named"};
+
+float Number(std::string_view text) {
+  float number = 0;
+  std::from_chars(text.data(), text.data() + text.size(), number);
+  return number;
+}
+
+}  // namespace
+
+Art::Art(fs::path content) : content_(std::move(content)) {
+  for (const fs::path top : {"art", "layouts/art"}) {
+    if (!fs::exists(content_ / top)) continue;
+    for (const auto& entry : fs::recursive_directory_iterator(content_ / top)) {
+      if (entry.path().extension() != ".svg") continue;
+      const fs::path file = entry.path().lexically_relative(content_);
+      const bool bare = std::ranges::find(kBareFolders, file.parent_path().string()) != kBareFolders.end();
+      files_[bare ? file.stem() : fs::path(file).replace_extension().lexically_relative("art")] = file;
+    }
+  }
+  const std::string table = base::ReadFile(content_ / "layouts/stretch.csv").value_or("");
+  for (const std::string_view line : base::Split(table, '\n')) {
+    const auto cells = base::Split(line, ',');
+    if (cells.size() == 5) {
+      margins_[std::string(cells[0])] = {Number(cells[1]), Number(cells[2]), Number(cells[3]),
+                                         Number(cells[4])};
+    }
+  }
+}
+
+std::optional<std::string> Art::Find(std::string_view picture) const {
+  const auto file = files_.find(picture);
+  return file == files_.end() ? std::nullopt : std::optional(file->second);
+}
+
+std::set<std::string> Art::Folder(const std::string& folder) const {
+  const fs::path path = (fs::path("art") / folder).lexically_normal();
+  std::set<std::string> pictures;
+  for (const auto& [picture, file] : files_) {
+    if (fs::path(file).parent_path() == path) pictures.insert(picture);
+  }
+  return pictures;
+}
+
+Drawing Art::Read(const std::string& file) const {
+  auto svg = base::ReadFile(content_ / file);
+  if (!svg) throw std::runtime_error("there is no drawing " + file);
+  return {std::move(*svg), {}};
+}
+
+Piece Art::Draw(const std::string& picture, float density) const {
+  const auto file = Find(picture);
+  if (!file) throw std::runtime_error("nobody has drawn " + picture);
+  Piece piece = DrawPiece(picture, {Read(*file)}, density);
+  if (const auto margins = margins_.find(picture); margins != margins_.end()) piece.margins = margins->second;
+  return piece;
+}
+
+Piece DrawPiece(std::string name, const std::vector<Drawing>& drawings, float density,
+                std::optional<engine::Rect> cut) {
+  const engine::Rect canvas = cut ? *cut : CanvasOf(drawings.at(0));
+  const auto pixels = [&](float units) {
+    return std::max(1, static_cast<int>(std::lround(units * density)));
+  };
+  return {std::move(name),
+          Paint(drawings, canvas, pixels(canvas.width), pixels(canvas.height)),
+          {canvas.width, canvas.height}};
+}
+
+}  // namespace tools

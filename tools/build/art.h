@@ -1,0 +1,43 @@
+#pragma once
+// The drawings of the game and what stands beside them: their names, margins and sizes on the screen.
+
+#include <filesystem>
+#include <map>
+#include <optional>
+#include <set>
+#include <string>
+#include <string_view>
+
+#include "tools/picture/atlas.h"
+#include "tools/picture/drawing.h"
+
+namespace tools {
+
+// Pixels for each design unit: the screen's 640 units on a phone 1080 pixels wide.
+inline constexpr float kScreenDensity = 1080.f / 640;
+
+class Art {
+ public:
+  explicit Art(std::filesystem::path content);
+
+  // The file (below content/) of a picture as layouts name it: "button_primary", "food/dish_01_pancakes".
+  // Nothing if nobody has drawn it.
+  std::optional<std::string> Find(std::string_view picture) const;
+  // All pictures in a folder of art/, by the names that layouts use. "../layouts/art" is one, too.
+  std::set<std::string> Folder(const std::string& folder) const;
+
+  Drawing Read(const std::string& file) const;
+  // The picture as it goes into a pack, with its margins. Any thread.
+  Piece Draw(const std::string& picture, float density) const;
+
+ private:
+  std::filesystem::path content_;
+  std::map<std::string, std::string, std::less<>> files_;  // picture -> file
+  std::map<std::string, engine::Margins, std::less<>> margins_;
+};
+
+// A piece of the given drawings at a density; `cut` as for Paint, the first drawing's whole canvas if none.
+Piece DrawPiece(std::string name, const std::vector<Drawing>& drawings, float density,
+                std::optional<engine::Rect> cut = {});
+
+}  // namespace tools

@@ -1,0 +1,37 @@
+#include <fmt/format.h>
+
+#include <chrono>
+
+#include "tools/build/products.h"
+#include "tools/commands.h"
+
+namespace tools {
+
+int Build(Arguments arguments) {
+  std::filesystem::path from = "content", out;
+  for (size_t i = 0; i + 1 < arguments.size(); i += 2) {
+    const std::string_view option = arguments[i];
+    if (option == "--from") from = arguments[i + 1];
+    if (option == "--out") out = arguments[i + 1];
+  }
+  if (out.empty() || arguments.size() % 2) {
+    fmt::print(stderr, "usage: brammelden-content build [--from content] --out DIR\n");
+    return 2;
+  }
+  const auto start = std::chrono::steady_clock::now();
+  Mistakes mistakes;
+  const Sources sources(from);
+  Workshop workshop(from, out);
+  workshop.Make(BuiltIn(sources), mistakes);
+  workshop.Finish();
+  if (!mistakes.None()) {
+    fmt::print(stderr, "{}", mistakes.Text());
+    return 1;
+  }
+  const std::chrono::duration<double> took = std::chrono::steady_clock::now() - start;
+  if (workshop.Rebuilt())
+    fmt::print("content: {} files made in {:.1f} s\n", workshop.Rebuilt(), took.count());
+  return 0;
+}
+
+}  // namespace tools

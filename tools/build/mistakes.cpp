@@ -1,0 +1,24 @@
+#include "tools/build/mistakes.h"
+
+#include <fmt/format.h>
+
+namespace tools {
+
+void Mistakes::Add(std::string_view file, int line, std::string text) {
+  const std::scoped_lock hold(lock_);
+  all_.emplace(file, line, std::move(text));
+}
+
+bool Mistakes::None() const {
+  const std::scoped_lock hold(lock_);
+  return all_.empty();
+}
+
+std::string Mistakes::Text() const {
+  const std::scoped_lock hold(lock_);
+  std::string text;
+  for (const auto& [file, line, what] : all_) text += fmt::format("{}:{}: {}\n", file, line, what);
+  return text;
+}
+
+}  // namespace tools

@@ -1,0 +1,89 @@
+#include <pugixml.hpp>
+
+#include "base/files.h"
+#include "base/text.h"
+#include "tools/build/products.h"
+
+namespace tools {
+namespace fs = std::filesystem;
+namespace {
+
+const char* const kFont = "/usr/share/fonts/truetype/motoya-l-maruberi/MTLmr3m.ttf";
+
+// A built-in pack of pictures.
+Product PicturePack(const Art& art, const std::string& name, const std::set<std::string>& pictures) {
+  Product product{"share/pictures/" + name + ".pack", {}, "pictures 1", {}};
+  for (const std::string& picture : pictures) product.sources.push_back(art.Find(picture).value_or(picture));
+  product.sources.emplace_back("layouts/stretch.csv");
+  product.make = [&art, pictures] {
+    std::vector<Piece> pieces;
+    for (const std::string& picture : pictures) pieces.push_back(art.Draw(picture, kScreenDensity));
+    engine::Pack pack;
+    AddPictures(std::move(pieces), Sizes::Full, pack);
+    return pack.Write();
+  };
+  return product;
+}
+
+// Every picture that a layout names anywhere but in what only its drawing shows.
+void AddNamed(const pugi::xml_node& node, const Art& art, std::set<std::string>& pictures) {
+  if (std::string_view(node.name()) == "sample") return;
+  for (const pugi::xml_attribute attribute : node.attributes()) {
+    if (std::string_view(attribute.name()) == "sample") continue;
+    std::string_view text = attribute.value();
+    while (!text.empty()) {
+      const size_t end = std::min(text.find_first_of(" :|,()"), text.size());
+      if (art.Find(text.substr(0, end))) pictures.emplace(text.substr(0, end));
+      text.remove_prefix(std::min(end + 1, text.size()));
+    }
+  }
+  for (const pugi::xml_node child : node) AddNamed(child, art, pictures);
+}
+
+Product Copy(std::string to, std::string from, fs::path path) {
+  return {std::move(to), {std::move(from)}, "copy", [path = std::move(path)] {
+            auto bytes = base::ReadFile(path);
+            if (!bytes) throw std::runtime_error("can't read it");
+            return std::move(*bytes);
+          }};
+}
+
+}  // namespace
+
+std::vector<Product> BuiltIn(const Sources& sources) {
+  const Art& art = sources.art;
+  std::vector<Product> products;
+  std::set<std::string> packed;
+  const auto pack = [&](std::string name, const std::set<std::string>& pictures) {
+    if (pictures.empty()) return;
+    products.push_back(PicturePack(art, base::Replace(std::move(name), "../", ""), pictures));
+    packed.insert(pictures.begin(), pictures.end());
+  };
+  const std::string list = base::ReadFile(sources.content / "art/built_in.txt").value_or("");
+  for (const std::string_view line : base::Split(list, '\n')) {
+    if (line.empty() || line[0] == '#') continue;
+    const std::string name(line);
+    pack(name, art.Find(name) ? std::set{name} : art.Folder(name));
+  }
+
+  std::set<std::string> named;
+  for (const auto& entry : fs::recursive_directory_iterator(sources.content / "layouts")) {
+    if (entry.path().extension() != ".xml") continue;
+    const std::string file = entry.path().lexically_relative(sources.content);
+    products.push_back(Copy("share/" + file, file, entry.path()));
+    pugi::xml_document layout;
+    if (layout.load_file(entry.path().c_str())) AddNamed(layout, art, named);
+  }
+  for (const std::string& picture : named) {
+    if (!packed.contains(picture)) pack(picture, {picture});
+  }
+
+  for (const char* view : {"front", "rear"}) {
+    const std::string file = std::string("art/rig/") + view + ".json";
+    products.push_back(Copy(std::string("share/figure/") + view + ".json", file, sources.content / file));
+  }
+  products.push_back(Copy("share/font.ttf", kFont, kFont));
+  return products;
+}
+
+}  // namespace tools

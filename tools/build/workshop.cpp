@@ -1,0 +1,112 @@
+#include "tools/build/workshop.h"
+
+#include <fmt/format.h>
+#include <openssl/evp.h>
+#include <zlib.h>
+
+#include <atomic>
+#include <sstream>
+#include <stdexcept>
+
+#include "base/files.h"
+
+namespace tools {
+namespace {
+
+std::string Sha256(std::string_view bytes) {
+  std::array<unsigned char, 32> digest;
+  EVP_Digest(bytes.data(), bytes.size(), digest.data(), nullptr, EVP_sha256(), nullptr);
+  return fmt::format("{:02x}", fmt::join(digest, ""));
+}
+
+const char* const kLedger = "built.txt";
+
+}  // namespace
+
+void OnAllCores(size_t count, const std::function<void(size_t)>& work) {
+  std::atomic<size_t> next{0};
+  const auto worker = [&] {
+    for (size_t i = next++; i < count; i = next++) work(i);
+  };
+  std::vector<std::jthread> helpers;
+  for (unsigned i = 1; i < std::min<size_t>(count, std::thread::hardware_concurrency()); ++i)
+    helpers.emplace_back(worker);
+  worker();
+}
+
+Workshop::Workshop(std::filesystem::path content, std::filesystem::path out)
+    : content_(std::move(content)), out_(std::move(out)) {
+  std::istringstream ledger(base::ReadFile(out_ / kLedger).value_or(""));
+  Made made;
+  for (std::string path;
+       ledger >> made.digest >> made.crc >> made.size && std::getline(ledger >> std::ws, path);) {
+    ledger_[path] = made;
+  }
+}
+
+void Workshop::SaveLedger() const {
+  std::string text;
+  for (const auto& [path, made] : ledger_)
+    text += fmt::format("{} {} {} {}\n", made.digest, made.crc, made.size, path);
+  if (!base::WriteFile(out_ / kLedger, text)) throw std::runtime_error("can't write into " + out_.string());
+}
+
+std::string Workshop::DigestOf(const Product& product) {
+  std::string all = product.recipe;
+  for (const std::string& source : product.sources) {
+    std::string& digest = source_digests_[source];
+    if (digest.empty()) {
+      const auto bytes = base::ReadFile(content_ / source);
+      digest = bytes ? Sha256(*bytes) : "missing";
+    }
+    all += "\n" + source + " " + digest;
+  }
+  return Sha256(all);
+}
+
+void Workshop::Make(const std::vector<Product>& products, Mistakes& mistakes) {
+  struct Task {
+    const Product* product;
+    Made made;
+  };
+  std::vector<Task> tasks;
+  for (const Product& product : products) {
+    if (!products_.insert(product.path).second)
+      throw std::logic_error("two products are called " + product.path);
+    const std::string digest = DigestOf(product);
+    const auto old = ledger_.find(product.path);
+    if (old != ledger_.end() && old->second.digest == digest && std::filesystem::exists(out_ / product.path))
+      continue;
+    tasks.push_back({&product, {digest}});
+    if (old != ledger_.end()) ledger_.erase(old);
+  }
+  if (tasks.empty()) return;
+  SaveLedger();  // a build that is broken off leaves no file that passes for whole
+  OnAllCores(tasks.size(), [&](size_t i) {
+    auto& [product, made] = tasks[i];
+    try {
+      const std::string bytes = product->make();
+      if (!base::WriteFile(out_ / product->path, bytes))
+        throw std::runtime_error("can't write " + product->path);
+      made.crc =
+          static_cast<uint32_t>(crc32_z(0, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size()));
+      made.size = static_cast<int64_t>(bytes.size());
+    } catch (const std::exception& error) {
+      made.digest = "failed";
+      mistakes.Add(product->sources.empty() ? product->path : product->sources[0], 1, error.what());
+    }
+  });
+  for (const auto& [product, made] : tasks) ledger_[product->path] = made;
+  SaveLedger();
+  rebuilt_ += static_cast<int>(tasks.size());
+}
+
+void Workshop::Finish() {
+  const auto gone = std::erase_if(ledger_, [this](const auto& file) {
+    std::error_code error;
+    return !products_.contains(file.first) && (std::filesystem::remove(out_ / file.first, error), true);
+  });
+  if (gone) SaveLedger();
+}
+
+}  // namespace tools

@@ -1,0 +1,17 @@
+#pragma once
+// What brammelden-content can do; main.cpp picks one by the first word.
+
+#include <span>
+#include <string_view>
+
+namespace tools {
+
+// The words after the command's own. The result is the program's exit status.
+using Arguments = std::span<const char* const>;
+
+// build --out DIR [--from CONTENT]: everything that the game ships and downloads.
+int Build(Arguments arguments);
+// sheets BUILT FOLDER: contact sheets of all built pictures, one PNG for each group.
+int Sheets(Arguments arguments);
+
+}  // namespace tools

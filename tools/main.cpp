@@ -1,0 +1,31 @@
+#include <fmt/format.h>
+
+#include <cstdio>
+
+#include "tools/commands.h"
+
+namespace {
+
+struct Command {
+  std::string_view name;
+  int (*run)(tools::Arguments);
+  std::string_view help;
+};
+
+constexpr Command kCommands[] = {
+    {"build", tools::Build, "build [--from content] --out DIR   makes all that the game ships and downloads"},
+    {"sheets", tools::Sheets,
+     "sheets BUILT FOLDER                draws contact sheets of all that was built"}};
+
+}  // namespace
+
+int main(int argc, char** argv) {
+  const std::string_view wanted = argc > 1 ? argv[1] : "--help";
+  for (const Command& command : kCommands) {
+    if (command.name == wanted) return command.run({argv + 2, static_cast<size_t>(argc - 2)});
+  }
+  const bool asked = wanted == "--help";
+  fmt::print(asked ? stdout : stderr, "brammelden-content makes the game's pictures, sounds and tables.\n\n");
+  for (const Command& command : kCommands) fmt::print(asked ? stdout : stderr, "  {}\n", command.help);
+  return asked ? 0 : 2;
+}

@@ -1,0 +1,128 @@
+#include "tools/picture/atlas.h"
+
+#include <numeric>
+#include <stdexcept>
+
+namespace tools {
+namespace {
+
+constexpr int kLongestSide = 2048;
+// A picture this long has a sheet of its own: small ones shouldn't drag it into memory.
+constexpr int kLong = 900;
+// A quarter of it is still a whole pixel, which a filter may touch without seeing a neighbour.
+constexpr int kBorder = 4;
+
+struct Place {
+  const Piece* piece;
+  int x = 0, y = 0;  // of the border's corner
+};
+
+struct Size {
+  int width = 0, height = 0;
+  int64_t Area() const { return int64_t{width} * height; }
+};
+
+int RoundUp(int pixels) {
+  return (pixels + 3) / 4 * 4;
+}
+int WithBorder(int pixels) {
+  return RoundUp(pixels) + 2 * kBorder;
+}
+
+// Puts pieces into rows, highest first, until no more fit below each other. Gives how many found a place.
+size_t PlaceInRows(std::span<Place> places, int width, Size& used) {
+  int x = 0, y = 0, row = 0;
+  used = {};
+  for (size_t i = 0; i < places.size(); ++i) {
+    const int wide = WithBorder(places[i].piece->picture.width),
+              high = WithBorder(places[i].piece->picture.height);
+    if (x + wide > width) {
+      x = 0;
+      y += row;
+      row = 0;
+    }
+    if (wide > width || y + high > kLongestSide) return i;
+    places[i].x = x;
+    places[i].y = y;
+    x += wide;
+    row = std::max(row, high);
+    used = {std::max(used.width, x), y + row};
+  }
+  return places.size();
+}
+
+// The smallest sheet that takes all pieces, or a full one and the number of pieces on it.
+size_t Arrange(std::span<Place> places, Size& sheet) {
+  int best = 0;
+  for (int width = 64; width <= kLongestSide; width += 64) {
+    Size used;
+    if (PlaceInRows(places, width, used) == places.size() && (!best || used.Area() < sheet.Area())) {
+      best = width;
+      sheet = used;
+    }
+  }
+  return PlaceInRows(places, best ? best : kLongestSide, sheet);
+}
+
+// Copies the picture and repeats its outermost pixels up to the end of its slot.
+void Copy(const Picture& picture, int x, int y, int border, Picture& sheet) {
+  const int bottom = std::min(sheet.height, y + border + RoundUp(picture.height) + border);
+  const int right = std::min(sheet.width, x + border + RoundUp(picture.width) + border);
+  for (int to_y = y; to_y < bottom; ++to_y) {
+    const int from_y = std::clamp(to_y - y - border, 0, picture.height - 1);
+    for (int to_x = x; to_x < right; ++to_x) {
+      sheet.At(to_x, to_y) = picture.At(std::clamp(to_x - x - border, 0, picture.width - 1), from_y);
+    }
+  }
+}
+
+void AddSheet(std::span<const Place> places, Size size, int border, Sizes sizes, engine::Pack& pack) {
+  Picture sheet(size.width, size.height);
+  for (const Place& place : places) {
+    const Piece& piece = *place.piece;
+    Copy(piece.picture, place.x, place.y, border, sheet);
+    const engine::Rect area{static_cast<float>(place.x + border), static_cast<float>(place.y + border),
+                            static_cast<float>(piece.picture.width),
+                            static_cast<float>(piece.picture.height)};
+    const auto sheet_number = static_cast<int>(pack.sheets.size());
+    if (!pack.pictures
+             .emplace(piece.name,
+                      engine::PackedPicture{sheet_number, area, piece.size, piece.pivot, piece.margins})
+             .second) {
+      throw std::runtime_error("two pictures are called " + piece.name);
+    }
+  }
+  engine::PackedSheet& packed =
+      pack.sheets.emplace_back(engine::PackedSheet{size.width, size.height, {ToWebp(sheet)}});
+  for (int halved = 0; halved < (sizes == Sizes::FullHalfQuarter ? 2 : 0); ++halved) {
+    sheet = Halved(sheet);
+    packed.sizes.push_back(ToWebp(sheet));
+  }
+}
+
+}  // namespace
+
+void AddPictures(std::vector<Piece> pieces, Sizes sizes, engine::Pack& pack) {
+  std::ranges::sort(pieces, [](const Piece& a, const Piece& b) {
+    return std::tuple(-a.picture.height, -a.picture.width, std::string_view(a.name)) <
+           std::tuple(-b.picture.height, -b.picture.width, std::string_view(b.name));
+  });
+  std::vector<Place> small;
+  for (const Piece& piece : pieces) {
+    const Place place{&piece};
+    if (pieces.size() == 1 || piece.picture.width > kLong || piece.picture.height > kLong) {
+      const Size size{RoundUp(piece.picture.width), RoundUp(piece.picture.height)};
+      AddSheet({&place, 1}, size, 0, sizes, pack);
+    } else {
+      small.push_back(place);
+    }
+  }
+  for (std::span<Place> left = small; !left.empty();) {
+    Size size;
+    const size_t count = Arrange(left, size);
+    AddSheet(left.first(count), size, kBorder, sizes, pack);
+    left = left.subspan(count);
+  }
+}
+
+}  // namespace tools

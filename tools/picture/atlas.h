@@ -1,0 +1,28 @@
+#pragma once
+// Puts pictures together on sheets, so that the game draws many things from few textures.
+
+#include <string>
+#include <vector>
+
+#include "engine/files/pack.h"
+#include "tools/picture/picture.h"
+
+namespace tools {
+
+// A picture on its way into a pack.
+struct Piece {
+  std::string name;
+  Picture picture;
+  engine::Vec2 size;  // in design units
+  engine::Vec2 pivot{0.5f, 0.5f};
+  engine::Margins margins;
+};
+
+// Whether the sheets also exist at half and a quarter of their size, for what the café's camera sees from
+// afar.
+enum class Sizes { Full, FullHalfQuarter };
+
+// Adds the pieces and their sheets. The same pieces give the same sheets, whatever their order.
+void AddPictures(std::vector<Piece> pieces, Sizes sizes, engine::Pack& pack);
+
+}  // namespace tools
