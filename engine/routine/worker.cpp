@@ -1,5 +1,7 @@
 #include "engine/routine/worker.h"
 
+#include <SDL2/SDL_thread.h>
+
 #include <condition_variable>
 #include <deque>
 
@@ -40,6 +42,7 @@ class Workers {
       lock.lock();
       if (--unfinished_ == 0) finished_.notify_all();
     }
+    SDL_TLSCleanup();  // SDL can't know that this thread ends
   }
 
   std::mutex mutex_;

@@ -1,0 +1,51 @@
+#include "engine/sound/cue_player.h"
+
+#include "base/log.h"
+#include "engine/routine/worker.h"
+
+namespace engine {
+
+void Playback::Stop() {
+  if (!cue_) return;
+  cue_->preparing = false;
+  Speaker::Inst().Stop(cue_->playing);
+}
+
+void Playback::SetPaused(bool paused) {
+  if (!cue_) return;
+  cue_->paused = paused;
+  Speaker::Inst().SetPaused(cue_->playing, paused);
+}
+
+Playback CuePlayer::Start(std::string cue) {
+  Playback playback;
+  const std::shared_future<CueSheet> sheet = CueSheets::Inst().Find(sheet_);
+  if (!sheet.valid() || cue.empty()) return playback;
+  playback.cue_ = std::make_shared<Playback::Cue>();
+  Component::Start(Prepare(sheet, std::move(cue), loop_, playback.cue_));
+  return playback;
+}
+
+Routine CuePlayer::Prepare(std::shared_future<CueSheet> sheet, std::string name, bool loop,
+                           std::shared_ptr<Playback::Cue> cue) {
+  ++preparing_;
+  co_await Until([sheet] { return sheet.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
+  const auto found = sheet.get().find(name);
+  const std::shared_ptr<Sound> sound = found == sheet.get().end() ? nullptr : found->second;
+  if (!sound) base::LogWarning("no cue {}", name);
+  if (sound && who_ != Voices::Music && !sound->IsDecoded()) co_await OnWorker([sound] { sound->Decode(); });
+  --preparing_;
+  if (!cue->preparing) co_return;  // stopped before it began
+  cue->preparing = false;
+  if (!sound) co_return;
+  cue->playing = Speaker::Inst().Play(*sound, who_, loop);
+  if (cue->paused) Speaker::Inst().SetPaused(cue->playing, true);
+}
+
+void CuePlayer::Stop() {
+  StopRoutines();
+  preparing_ = 0;
+  Speaker::Inst().StopAll(who_);
+}
+
+}  // namespace engine

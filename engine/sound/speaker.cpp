@@ -1,0 +1,186 @@
+#include "engine/sound/speaker.h"
+
+#include <SDL2/SDL.h>
+#include <SDL2/SDL_mixer.h>
+
+#include "base/log.h"
+#include "engine/object/clock.h"
+
+namespace engine {
+namespace {
+
+constexpr int kRate = 44100;
+
+// The channels of each of Voices: the first, and the one after the last. The first channel is the music's;
+// the mixer counts the others from 0.
+struct Range {
+  size_t first, end;
+};
+constexpr Range kRanges[] = {{0, 1}, {1, 33}, {33, 41}, {41, 91}, {91, 92}};
+
+int Mixer(size_t channel) {
+  return static_cast<int>(channel) - 1;
+}
+int MixerVolume(float volume) {
+  return static_cast<int>(std::lround(std::clamp(volume, 0.f, 1.f) * MIX_MAX_VOLUME));
+}
+
+void Hold(size_t channel, bool hold) {
+  if (channel == 0) {
+    hold ? Mix_PauseMusic() : Mix_ResumeMusic();
+  } else {
+    (hold ? Mix_Pause : Mix_Resume)(Mixer(channel));
+  }
+}
+
+bool OpenDevice() {
+  return SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 &&
+         Mix_OpenAudioDevice(kRate, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0;
+}
+
+}  // namespace
+
+Sound::~Sound() {
+  if (played_) Speaker::Inst().Forget(*this);
+  if (chunk_) Mix_FreeChunk(chunk_);
+}
+
+void Sound::Decode() {
+  std::call_once(decoding_, [this] {
+    chunk_ = Mix_LoadWAV_RW(SDL_RWFromConstMem(file_.data(), static_cast<int>(file_.size())), 1);
+    if (!chunk_) base::LogWarning("a sound can't be read: {}", Mix_GetError());
+    decoded_ = true;
+  });
+}
+
+Speaker& Speaker::Inst() {
+  static Speaker speaker;
+  return speaker;
+}
+
+Speaker::Speaker() {
+  if (!OpenDevice()) {
+    base::LogInfo("no sound: {}", SDL_GetError());
+    SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");
+    if (!OpenDevice()) base::LogWarning("no sound at all: {}", SDL_GetError());
+  }
+  const char* driver = SDL_GetCurrentAudioDriver();
+  silent_ = !driver || std::string_view(driver) == "dummy";
+  Mix_AllocateChannels(kChannels - 1);
+}
+
+Speaker::~Speaker() {
+  for (size_t channel = 0; channel < kChannels; ++channel) Halt(channel);
+  Mix_CloseAudio();
+  SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+Playing Speaker::Play(Sound& sound, Voices who, bool loop) {
+  const Range range = kRanges[static_cast<size_t>(who)];
+  size_t channel = range.first;
+  for (size_t i = range.first; i < range.end; ++i) {
+    if (!IsBusy(i)) {
+      channel = i;
+      break;
+    }
+    if (channels_[i].number < channels_[channel].number) channel = i;
+  }
+  Halt(channel);
+
+  double length = 0;
+  const int volume = MixerVolume(Volume(who));
+  if (who == Voices::Music) {
+    music_ = Mix_LoadMUS_RW(SDL_RWFromConstMem(sound.file_.data(), static_cast<int>(sound.file_.size())), 1);
+    if (!music_) {
+      base::LogWarning("a piece of music can't be read: {}", Mix_GetError());
+      return {};
+    }
+    length = Mix_MusicDuration(music_);
+    Mix_VolumeMusic(volume);
+    if (!silent_) Mix_PlayMusic(music_, loop ? -1 : 0);
+  } else {
+    if (!sound.chunk_) return {};
+    length = sound.chunk_->alen / (kRate * 2.0 * sizeof(int16_t));
+    Mix_Volume(Mixer(channel), volume);
+    if (!silent_) Mix_PlayChannel(Mixer(channel), sound.chunk_, loop ? -1 : 0);
+  }
+  sound.played_ = true;
+  channels_[channel] = {&sound, ++last_number_, loop, false, length, TheClock().RealTime()};
+  return {channel, last_number_};
+}
+
+bool Speaker::IsBusy(size_t i) const {
+  const Channel& channel = channels_[i];
+  if (!channel.sound) return false;
+  if (channel.paused || channel.loop) return true;
+  if (silent_) return TheClock().RealTime() - channel.began < channel.length;
+  return i == 0 ? Mix_PlayingMusic() : Mix_Playing(Mixer(i));
+}
+
+bool Speaker::IsPlaying(Playing playing) const {
+  return playing.number != 0 && channels_[playing.channel].number == playing.number &&
+         IsBusy(playing.channel);
+}
+
+double Speaker::Position(Playing playing) const {
+  if (!IsPlaying(playing)) return 0;
+  const Channel& channel = channels_[playing.channel];
+  return channel.paused ? channel.began : TheClock().RealTime() - channel.began;
+}
+
+void Speaker::Halt(size_t i) {
+  channels_[i].sound = nullptr;
+  if (i != 0) {
+    Mix_HaltChannel(Mixer(i));
+  } else if (music_) {
+    Mix_FreeMusic(music_);
+    music_ = nullptr;
+  }
+}
+
+void Speaker::Stop(Playing playing) {
+  if (IsPlaying(playing)) Halt(playing.channel);
+}
+
+void Speaker::SetPaused(Playing playing, bool paused) {
+  Channel& channel = channels_[playing.channel];
+  if (!IsPlaying(playing) || channel.paused == paused) return;
+  channel.began = TheClock().RealTime() - channel.began;
+  channel.paused = paused;
+  Hold(playing.channel, paused);
+}
+
+void Speaker::Suspend(bool suspended) {
+  for (size_t channel = 0; channel < kChannels; ++channel) {
+    if (!channels_[channel].paused) Hold(channel, suspended);
+  }
+}
+
+bool Speaker::IsPlaying(Voices who) const {
+  const Range range = kRanges[static_cast<size_t>(who)];
+  for (size_t channel = range.first; channel < range.end; ++channel) {
+    if (IsBusy(channel)) return true;
+  }
+  return false;
+}
+
+void Speaker::StopAll(Voices who) {
+  const Range range = kRanges[static_cast<size_t>(who)];
+  for (size_t channel = range.first; channel < range.end; ++channel) Halt(channel);
+}
+
+void Speaker::SetVolume(Voices who, float volume) {
+  volumes_[static_cast<size_t>(who)] = volume;
+  if (who == Voices::Music) Mix_VolumeMusic(MixerVolume(volume));
+  const Range range = kRanges[static_cast<size_t>(who)];
+  for (size_t i = std::max<size_t>(range.first, 1); i < range.end; ++i)
+    Mix_Volume(Mixer(i), MixerVolume(volume));
+}
+
+void Speaker::Forget(const Sound& sound) {
+  for (size_t channel = 0; channel < kChannels; ++channel) {
+    if (channels_[channel].sound == &sound) Halt(channel);
+  }
+}
+
+}  // namespace engine

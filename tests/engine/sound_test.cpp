@@ -1,0 +1,117 @@
+#include <gmock/gmock.h>
+
+#include "base/files.h"
+#include "engine/files/pack.h"
+#include "engine/object/clock.h"
+#include "engine/object/object.h"
+#include "engine/object/world.h"
+#include "engine/routine/worker.h"
+#include "engine/sound/cue_player.h"
+
+namespace engine {
+namespace {
+
+// A WAV file of silence.
+std::string Silence(double seconds) {
+  const auto number = [](uint32_t value, size_t bytes) {
+    std::string text;
+    for (size_t i = 0; i < bytes; ++i) text += static_cast<char>(value >> 8 * i);
+    return text;
+  };
+  const std::string samples(static_cast<size_t>(seconds * 44100) * 2, '\0');
+  const auto size = static_cast<uint32_t>(samples.size());
+  return "RIFF" + number(36 + size, 4) + "WAVEfmt " + number(16, 4) + number(1, 2) + number(1, 2) +
+         number(44100, 4) + number(88200, 4) + number(2, 2) + number(16, 2) + "data" + number(size, 4) +
+         samples;
+}
+
+class CuePlayerTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    Pack pack;
+    pack.sounds["short"].data = Silence(0.1);
+    pack.sounds["long"].data = Silence(1);
+    pack.sounds["broken"].data = "nothing that anybody could play";
+    ASSERT_TRUE(base::WriteFile(kFile, pack.Write()));
+    CueSheets::Inst().Add("sheet", kFile);
+    player_->SetSheet("sheet");
+  }
+  void TearDown() override {
+    World::Inst().EndAll();
+    CueSheets::Inst().RemoveAll();
+    std::filesystem::remove(kFile);
+  }
+  void Step(int frames) {
+    for (; frames > 0; --frames) {
+      FinishWork();
+      TheClock().StepBy(1 / 60.0);
+      World::Inst().RunRoutines();
+    }
+  }
+
+  static constexpr auto kFile = BUILD_DIR "/sound_test.cue";
+  Ref<CuePlayer> player_ = Object::Make("player").Add<CuePlayer>();
+};
+
+TEST_F(CuePlayerTest, CuesOverlapAndEndWithTheClock) {
+  const Playback long_one = player_->Start("long");
+  EXPECT_TRUE(player_->IsPreparing());
+  Step(2);
+  const Playback short_one = player_->Start("short");
+  Step(2);
+  EXPECT_FALSE(player_->IsPreparing());
+  EXPECT_TRUE(long_one.IsPlaying() && short_one.IsPlaying());
+  Step(8);
+  EXPECT_TRUE(long_one.IsPlaying() && !short_one.IsPlaying());
+
+  player_->SetLoop(true);
+  Playback loop = player_->Start("short");  // unpacked already: sounds at once
+  EXPECT_TRUE(loop.IsPlaying());
+  Step(70);
+  EXPECT_TRUE(!long_one.IsPlaying() && loop.IsPlaying());
+  loop.Stop();
+  EXPECT_FALSE(player_->IsPlaying());
+}
+
+TEST_F(CuePlayerTest, PauseHoldsTheTime) {
+  Playback playback = player_->Start("short");
+  playback.SetPaused(true);  // before it is unpacked
+  Step(60);
+  EXPECT_TRUE(playback.IsPlaying());
+  EXPECT_EQ(playback.Position(), 0);
+  playback.SetPaused(false);
+  Step(4);
+  EXPECT_NEAR(playback.Position(), 4 / 60.0, 1e-6);
+  Step(4);
+  EXPECT_FALSE(playback.IsPlaying());
+}
+
+TEST_F(CuePlayerTest, WhatIsMissingOrStoppedIsSilent) {
+  Playback stopped = player_->Start("long");
+  stopped.Stop();
+  const Playback broken = player_->Start("broken"), missing = player_->Start("missing");
+  player_->SetSheet("no such sheet");
+  player_->Start("long");
+  Step(3);
+  EXPECT_FALSE(player_->IsPreparing() || player_->IsPlaying());
+
+  player_->SetSheet("sheet");
+  player_->Start("long");
+  Step(1);
+  EXPECT_TRUE(player_->IsPlaying());
+  CueSheets::Inst().Remove("sheet");
+  EXPECT_FALSE(player_->IsPlaying());
+}
+
+TEST_F(CuePlayerTest, MusicIsOnePieceAtATime) {
+  player_->SetVoices(Voices::Music);
+  const Playback first = player_->Start("long");
+  Step(1);
+  const Playback second = player_->Start("short");
+  EXPECT_TRUE(!first.IsPlaying() && second.IsPlaying());
+  Step(8);
+  EXPECT_FALSE(player_->IsPlaying());
+}
+
+}  // namespace
+}  // namespace engine
