@@ -49,12 +49,6 @@ class Sheet {
   int device_ = 0;
 };
 
-// What a stretched picture keeps at its edges, in units.
-struct Margins {
-  float left = 0, top = 0, right = 0, bottom = 0;
-  constexpr bool operator==(const Margins&) const = default;
-};
-
 // A picture: where it lies on its sheet and how large it is in design units. Never changed once it is shared.
 struct Picture {
   struct Part {

@@ -20,12 +20,6 @@ struct PackedSheet {
   std::vector<std::string> sizes;
 };
 
-// How much of a picture's edges keeps its size when the picture is stretched, in design units.
-struct Margins {
-  float left = 0, top = 0, right = 0, bottom = 0;
-  constexpr bool operator==(const Margins&) const = default;
-};
-
 // A rectangle of a sheet. Its outermost pixels are repeated around it, so a filter never sees a neighbour.
 struct PackedPicture {
   int sheet = 0;           // place in Pack::sheets

@@ -39,6 +39,12 @@ struct Rect {
   constexpr bool operator==(const Rect&) const = default;
 };
 
+// What a stretched picture keeps at its edges, in design units.
+struct Margins {
+  float left = 0, top = 0, right = 0, bottom = 0;
+  constexpr bool operator==(const Margins&) const = default;
+};
+
 // Red, green, blue, alpha from 0 to 1; not premultiplied.
 struct Colour {
   float r = 1, g = 1, b = 1, a = 1;

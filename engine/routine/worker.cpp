@@ -1,6 +1,6 @@
 #include "engine/routine/worker.h"
 
-#include <SDL2/SDL_thread.h>
+#include <SDL_thread.h>
 
 #include <condition_variable>
 #include <deque>

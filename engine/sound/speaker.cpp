@@ -1,7 +1,7 @@
 #include "engine/sound/speaker.h"
 
-#include <SDL2/SDL.h>
-#include <SDL2/SDL_mixer.h>
+#include <SDL.h>
+#include <SDL_mixer.h>
 
 #include "base/log.h"
 #include "engine/object/clock.h"

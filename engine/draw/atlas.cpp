@@ -1,0 +1,50 @@
+#include "engine/draw/atlas.h"
+
+#include "base/log.h"
+
+namespace engine {
+namespace {
+
+// The file's pixels, or as many transparent ones where it is broken.
+Pixels DecodeSheet(std::string_view file, int width, int height) {
+  std::optional<Pixels> pixels = Pixels::Decode(file);
+  if (pixels && pixels->width() == width && pixels->height() == height) return std::move(*pixels);
+  base::LogWarning("a sheet of {} x {} pixels can't be read", width, height);
+  return {width, height};
+}
+
+}  // namespace
+
+Atlas::Atlas(Pack pack) : layout_(std::move(pack.layout)) {
+  // The parts of a sheet: as large as it is, half, quarter.
+  std::vector<std::vector<std::shared_ptr<Sheet>>> sheets;
+  for (PackedSheet& packed : pack.sheets) {
+    std::vector<std::shared_ptr<Sheet>>& sizes = sheets.emplace_back();
+    int width = packed.width, height = packed.height;
+    for (std::string& file : packed.sizes) {
+      sizes.push_back(std::make_shared<Sheet>(width, height, [file = std::move(file), width, height] {
+        return DecodeSheet(file, width, height);
+      }));
+      width /= 2;
+      height /= 2;
+    }
+  }
+  for (const auto& [name, packed] : pack.pictures) {
+    auto picture = std::make_shared<Picture>(Picture{packed.size, packed.margins, {}});
+    float scale = 1;
+    for (const std::shared_ptr<Sheet>& sheet : sheets[static_cast<size_t>(packed.sheet)]) {
+      const Rect& area = packed.area;
+      picture->parts.push_back(
+          {sheet, {area.x * scale, area.y * scale, area.width * scale, area.height * scale}});
+      scale /= 2;
+    }
+    pictures_.emplace(name, std::move(picture));
+  }
+}
+
+PicturePtr Atlas::Find(std::string_view name) {
+  const auto found = pictures_.find(name);
+  return found == pictures_.end() ? nullptr : found->second;
+}
+
+}  // namespace engine
