@@ -15,8 +15,7 @@ namespace engine {
 // A texture that holds the pictures of a pack.
 struct PackedSheet {
   int width = 0, height = 0;  // pixels at full size
-  // WebP files with straight alpha: the full size and, where pictures are also seen from afar, half and
-  // quarter. A picture has the same share of each.
+  // WebP files with straight alpha: full size, half, quarter. A picture has the same share of each.
   std::vector<std::string> sizes;
 };
 

@@ -12,14 +12,14 @@ const char* const kFont = "/usr/share/fonts/truetype/motoya-l-maruberi/MTLmr3m.t
 
 // A built-in pack of pictures.
 Product PicturePack(const Art& art, const std::string& name, const std::set<std::string>& pictures) {
-  Product product{"share/pictures/" + name + ".pack", {}, "pictures 1", {}};
+  Product product{"share/pictures/" + name + ".pack", {}, "pictures 2", {}};
   for (const std::string& picture : pictures) product.sources.push_back(art.Find(picture).value_or(picture));
   product.sources.emplace_back("layouts/stretch.csv");
   product.make = [&art, pictures] {
     std::vector<Piece> pieces;
     for (const std::string& picture : pictures) pieces.push_back(art.Draw(picture, kScreenDensity));
     engine::Pack pack;
-    AddPictures(std::move(pieces), Sizes::Full, pack);
+    AddPictures(std::move(pieces), pack);
     return pack.Write();
   };
   return product;

@@ -76,7 +76,7 @@ void Copy(const Picture& picture, int x, int y, int border, Picture& sheet) {
   }
 }
 
-void AddSheet(std::span<const Place> places, Size size, int border, Sizes sizes, engine::Pack& pack) {
+void AddSheet(std::span<const Place> places, Size size, int border, engine::Pack& pack) {
   Picture sheet(size.width, size.height);
   for (const Place& place : places) {
     const Piece& piece = *place.piece;
@@ -94,7 +94,7 @@ void AddSheet(std::span<const Place> places, Size size, int border, Sizes sizes,
   }
   engine::PackedSheet& packed =
       pack.sheets.emplace_back(engine::PackedSheet{size.width, size.height, {ToWebp(sheet)}});
-  for (int halved = 0; halved < (sizes == Sizes::FullHalfQuarter ? 2 : 0); ++halved) {
+  for (int halved = 0; halved < 2; ++halved) {
     sheet = Halved(sheet);
     packed.sizes.push_back(ToWebp(sheet));
   }
@@ -102,7 +102,7 @@ void AddSheet(std::span<const Place> places, Size size, int border, Sizes sizes,
 
 }  // namespace
 
-void AddPictures(std::vector<Piece> pieces, Sizes sizes, engine::Pack& pack) {
+void AddPictures(std::vector<Piece> pieces, engine::Pack& pack) {
   std::ranges::sort(pieces, [](const Piece& a, const Piece& b) {
     return std::tuple(-a.picture.height, -a.picture.width, std::string_view(a.name)) <
            std::tuple(-b.picture.height, -b.picture.width, std::string_view(b.name));
@@ -112,7 +112,7 @@ void AddPictures(std::vector<Piece> pieces, Sizes sizes, engine::Pack& pack) {
     const Place place{&piece};
     if (pieces.size() == 1 || piece.picture.width > kLong || piece.picture.height > kLong) {
       const Size size{RoundUp(piece.picture.width), RoundUp(piece.picture.height)};
-      AddSheet({&place, 1}, size, 0, sizes, pack);
+      AddSheet({&place, 1}, size, 0, pack);
     } else {
       small.push_back(place);
     }
@@ -120,7 +120,7 @@ void AddPictures(std::vector<Piece> pieces, Sizes sizes, engine::Pack& pack) {
   for (std::span<Place> left = small; !left.empty();) {
     Size size;
     const size_t count = Arrange(left, size);
-    AddSheet(left.first(count), size, kBorder, sizes, pack);
+    AddSheet(left.first(count), size, kBorder, pack);
     left = left.subspan(count);
   }
 }

@@ -18,11 +18,8 @@ struct Piece {
   engine::Margins margins;
 };
 
-// Whether the sheets also exist at half and a quarter of their size, for what the café's camera sees from
-// afar.
-enum class Sizes { Full, FullHalfQuarter };
-
-// Adds the pieces and their sheets. The same pieces give the same sheets, whatever their order.
-void AddPictures(std::vector<Piece> pieces, Sizes sizes, engine::Pack& pack);
+// Adds the pieces and their sheets at full, half and quarter size. The same pieces give the same sheets,
+// whatever their order.
+void AddPictures(std::vector<Piece> pieces, engine::Pack& pack);
 
 }  // namespace tools
