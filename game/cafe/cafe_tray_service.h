@@ -1,0 +1,73 @@
+#pragma once
+// The trays from which guests eat.
+
+#include <memory>
+#include <vector>
+
+#include "base/event.h"
+#include "base/ticks.h"
+#include "wire/list.h"
+#include "wire/rules/trays.h"
+
+namespace wire {
+struct UserTrayService;
+}
+
+namespace game {
+
+// One tray of the player's café. The server says what lies on it and when it will be empty; between its
+// replies the guests eat here.
+class CafeTrayService {
+ public:
+  // `idTray` is the ClientUniqueId of the counter that carries it.
+  CafeTrayService(uint64_t idCuisine, int count, uint64_t idTray, base::DateTime timeEnd);
+
+  const uint64_t CuisineId;
+  const uint64_t UniqueTrayId;
+
+  int Count() const { return tray_.count; }            // dishes left
+  int ConsumeCount() const { return tray_.per_unit; }  // dishes that go at a time, as one unit
+  float SecondPerUnit() const { return tray_.seconds_per_unit; }
+  // Until it is empty; below zero when that has passed.
+  base::Span RestTime() const;
+
+  // Lets the guests eat until now. Returns how many units have gone since the last call.
+  int Eat();
+  // After each Eat of a tray that wasn't empty.
+  base::Event<> DidEat;
+
+  // What one unit earns, at the dish's present price and with the café's present effects.
+  int Coin() const;
+  int Exp() const { return exp_; }
+  // Coins of one dish of a kind that the player has.
+  static int getCuisinePrice(uint64_t cuisineId);
+
+  // Takes over the server's word on this very tray.
+  void Update(int count, base::DateTime timeEnd);
+
+ private:
+  wire::rules::Tray tray_;
+  int exp_;
+};
+
+class CafeTrayServiceInfo {
+ public:
+  // In the server's order.
+  std::vector<std::shared_ptr<CafeTrayService>> TrayServices;
+
+  // A tray that goes on with the same dish stays the same object.
+  void UpdateData(const wire::List<wire::UserTrayService>& trayServicesServer);
+  // The one tray of the cooking tutorial.
+  void TutorialAddTrayService(uint64_t idCuisine, int count, uint64_t uniqueid);
+  // Whole seconds until the last tray is empty; 0 without trays.
+  int64_t GetTrayServiceMaxTime() const;
+};
+
+// A tray of a café that the player visits: nobody eats it up.
+struct TrayServiceData {
+  uint64_t UniqueIndex = 0;  // server id of the counter
+  uint64_t CuisineID = 0;
+  int Count = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,148 @@
+#pragma once
+// Furniture: its kinds, the pieces that the player owns, and those that stand in a café.
+
+#include <algorithm>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "game/cafe/cafe_define.h"
+#include "game/cafe/point.h"
+#include "game/cards/special_efficacy.h"
+
+namespace wire {
+struct Furniture;
+struct FurnitureEffect;
+struct OtherCafeFurniture;
+struct UserCafeFurniture;
+struct UserFurniture;
+}  // namespace wire
+
+namespace game {
+
+using wire::SymbolDefine::Direction;
+
+// One kind of furniture.
+class FurnitureBaseData {
+ public:
+  FurnitureBaseData() = default;
+  // From the master data; a kind that it lacks has only its id.
+  explicit FurnitureBaseData(uint64_t furnitureId);
+
+  uint64_t FurnitureId = 0;
+  std::string Name;
+  std::string FlavorText;
+  int Rarity = 1;
+  int BaseWidthX = 0;  // squares that it covers when it faces Top or Bottom
+  int BaseWidthY = 0;
+  int Height = 0;
+  int PriceCoin = 0;
+  int PriceGem = 0;
+  CafeDefine::FurnitureCategory Category = CafeDefine::FurnitureCategory::None;
+  int MaxReserv = 0;       // cookings that a stove takes beside the one on the fire
+  bool IsStack = false;    // may stand on other furniture
+  bool IsPassing = false;  // people walk over it
+
+  // What it does for the café: something only while an event runs that names it.
+  std::vector<SpecialEfficacy> Efficacy() const;
+  // The effect that the running event gives a kind, or null.
+  static std::shared_ptr<const wire::FurnitureEffect> GetEventEffect(uint64_t furnitureId);
+
+  std::string AssetName() const { return GetAssetName(FurnitureId); }
+  static std::string GetAssetName(uint64_t furnitureId);
+
+  // The exchange doesn't take it.
+  bool IsNoExchange() const { return PriceCoin > 0 || PriceGem > 0 || Rarity < 2 || is_no_exchange_; }
+
+ private:
+  bool is_no_exchange_ = false;
+};
+
+// One piece that stands in a café, or is about to. The map, the figures and the screens share it.
+class FurnitureLayoutData : public FurnitureBaseData {
+ public:
+  FurnitureLayoutData() = default;
+  // A piece that is placed here and isn't saved yet.
+  FurnitureLayoutData(uint32_t clientUId, uint64_t furnitureId, Point square, CafeDefine::Location location,
+                      game::Direction direction = game::Direction::Top);
+  FurnitureLayoutData(uint32_t clientUId, const wire::UserCafeFurniture& saved);
+  FurnitureLayoutData(uint32_t clientUId, const wire::OtherCafeFurniture& saved);
+
+  uint32_t ClientUniqueId = 0;  // names it in its layout
+  uint64_t ServerUniqueId = 0;  // 0 until it is saved
+  Point PlacePoint;             // the covered square with the smallest x and y
+  CafeDefine::Location Location = CafeDefine::Location::None;
+  game::Direction Direction = game::Direction::Top;
+  uint32_t PairUniqueIndex = 0;  // a chair's table or one of a table's chairs; 0 without
+  bool IsAvailable = false;      // it has a partner
+  bool IsInUse = false;          // somebody sits on it
+
+  // The squares that it covers as it faces now.
+  int WidthX() const { return IsTurned() ? BaseWidthY : BaseWidthX; }
+  int WidthY() const { return IsTurned() ? BaseWidthX : BaseWidthY; }
+  Point PlaceMaxPoint() const { return PlacePoint + Point{WidthX() - 1, WidthY() - 1}; }
+  // The squares around it, corners included unless only four directions are asked for.
+  std::vector<Point> GetAroundPlacePoint(bool isFourDirection) const;
+  // Whether a footprint from one corner to the other reaches into this one.
+  bool IsEnabledPlace(int pointX, int pointY, int pointMaxX, int pointMaxY) const;
+
+  void SetPairUniqueIndex(uint32_t pairUniqueIndex);
+  // Takes over what the server says of this very piece.
+  void UpdateData(const wire::UserCafeFurniture& saved);
+
+  // A piece of its own for a copy of the layout: it still counts as available, but knows no partner.
+  std::shared_ptr<FurnitureLayoutData> Clone() const;
+  // Whether saving one instead of the other would make no difference.
+  bool Conpare(const FurnitureLayoutData& data) const;
+
+ private:
+  bool IsTurned() const { return Direction != game::Direction::Top && Direction != game::Direction::Bottom; }
+};
+
+using FurnitureLayoutList = std::vector<std::shared_ptr<FurnitureLayoutData>>;
+
+// How many pieces of one kind the player owns and has placed.
+struct FurnitureData {
+  uint64_t FurnitureId = 0;
+  int Count = 0;        // owned
+  int LayoutCount = 0;  // standing in the café
+  int SaleCount = 0;    // of these, placed while editing and bought when the layout is saved
+  bool IsNew = false;
+
+  FurnitureData() = default;
+  explicit FurnitureData(const wire::UserFurniture& furniture);
+  // Pieces that stand there without being owned count as bought.
+  FurnitureData(uint64_t furnitureId, int count, int layoutCount, bool isNew);
+
+  int LeastCount() const { return std::max(Count - LayoutCount, 0); }
+  // Nothing is left of it.
+  bool IsDelete() const { return Count <= 0 && SaleCount < 1; }
+  void IncreaseLayoutCount(bool isSale);
+  void DecreaseLayoutCount(bool isSale);
+};
+
+// One line of the list from which furniture is placed or bought.
+struct FurnitureShopData {
+  uint64_t FurnitureId = 0;
+  CafeDefine::FurnitureCategory Category = CafeDefine::FurnitureCategory::None;
+  int PriceCoin = 0;
+  int PriceGem = 0;
+  int Count = 0;
+  int LayoutCount = 0;
+  int SaleCount = 0;
+  bool IsStockNew = false;
+  bool IsShopNew = false;
+
+  FurnitureShopData() = default;
+  // `owned` is null for a kind that the player doesn't have.
+  FurnitureShopData(const wire::Furniture& furniture, const FurnitureData* owned, bool stockNew,
+                    bool shopNew);
+
+  // Floors and walls are never used up.
+  int LeastCount() const;
+  bool IsDelete() const { return Count <= 0 && SaleCount < 1; }
+  void IncreaseLayoutCount(bool isSale);
+  void DecreaseLayoutCount(bool isSale);
+};
+
+}  // namespace game

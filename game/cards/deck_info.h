@@ -1,0 +1,74 @@
+#pragma once
+// The player's teams of clerks.
+
+#include <memory>
+#include <vector>
+
+#include "base/ticks.h"
+#include "wire/list.h"
+
+namespace wire {
+struct User;
+struct UserCafeCardTouchLock;
+struct UserCafeDeck;
+struct UserCafeDeckMember;
+}  // namespace wire
+
+namespace game {
+
+class CharacterData;
+
+// The café decks, of which the main one works in the café, and the card that plays the puzzle. Filled by the
+// server's replies only.
+class DeckInfo {
+ public:
+  using Decks = std::vector<std::shared_ptr<wire::UserCafeDeck>>;
+  using Members = std::vector<std::shared_ptr<wire::UserCafeDeckMember>>;
+
+  uint64_t SelectedPuzzleCharaId = 0;  // ServerUniqueId of the card for the puzzle
+
+  // --- decks, numbered from 0 ---
+  // 5 until the server has sent any.
+  int MaxCafeDeck() const;
+  // Null past the end.
+  std::shared_ptr<wire::UserCafeDeck> GetCafeDeckByIndex(int index) const;
+  // -1 without a main deck.
+  int GetCafeMainDeckIndex() const;
+
+  // --- places; _user_card_id is 0 in an empty one ---
+  Members GetDeckMemberById(uint64_t userCafeDeckId) const;
+  Members GetDeckMemberByIndex(int index) const;
+  Members GetDeckMembersCurrent() const { return GetDeckMemberByIndex(GetCafeMainDeckIndex()); }
+
+  // --- the main deck, place by place ---
+  // The player's cards; 0 and null for empty places.
+  std::vector<uint64_t> GetCafeDeckServerIdList() const;
+  std::vector<std::shared_ptr<CharacterData>> GetCafeDeckCharaDataArray() const;
+  // The pictures of the clerks who work; empty places are left out.
+  std::vector<uint64_t> GetCafeDeckAssetIdList() const;
+  // The place of a master card; -1 if it isn't there.
+  int GetDeckIndex(uint64_t cardId) const;
+  // Whether the clerk of a master card may be touched now.
+  bool GetLockTime(uint64_t cardId) const;
+
+  // Whether these master cards, in any order, are others than those of a deck.
+  bool CompareServerIdData(int currentIndex, const std::vector<uint64_t>& masterIdList) const;
+
+  // --- replies ---
+  void UpdateData(const wire::User& user);
+  void UpdateData(const std::shared_ptr<wire::UserCafeDeck>& deck,
+                  const wire::List<wire::UserCafeDeckMember>& members);
+  void UpdateData(const wire::List<wire::UserCafeDeck>& decks,
+                  const wire::List<wire::UserCafeDeckMember>& members,
+                  const wire::List<wire::UserCafeCardTouchLock>& locks);
+  // After the clerk at a place was touched.
+  void UpdateDataLockTime(const wire::List<wire::UserCafeCardTouchLock>& locks, int index);
+
+ private:
+  uint64_t main_deck_id_ = 0;
+  Decks decks_;
+  Members members_;
+  std::vector<base::DateTime> lock_times_;  // by place of the main deck
+};
+
+}  // namespace game

@@ -1,0 +1,43 @@
+#pragma once
+// The grade of a dish.
+
+#include <cstdint>
+#include <string_view>
+#include <vector>
+
+namespace game {
+
+// A level with experience, against a table that says at [n] how much leads from level n to the next.
+class LevelData {
+ public:
+  LevelData(int level, uint64_t exp, std::vector<uint64_t> expTable)
+      : Level(level), Exp(exp), ExpTable(std::move(expTable)) {}
+
+  int Level;
+  uint64_t Exp;  // within the level
+  std::vector<uint64_t> ExpTable;
+
+  bool IsMaxLv() const { return Level + 1 >= static_cast<int>(ExpTable.size()); }
+  // How much of the level is done, from 0 to 1, and as 0 to 99; 0 at the highest.
+  float Progress() const;
+  int PercentInt() const;
+  // True if it rose, by one level at most; the rest counts for the next.
+  bool GainExp(uint64_t value);
+};
+
+// How well the player cooks one dish: none, bronze, silver or gold, wire::SymbolDefine::Grade. Its experience
+// is the number of such dishes made.
+class CookSkillLevelData : public LevelData {
+ public:
+  CookSkillLevelData(uint64_t cuisineId, int level, uint64_t exp, bool levelUp);
+
+  // It has just risen, and nobody has told the player yet.
+  bool LevelUp = false;
+
+  // Dishes still to make for the next grade.
+  uint64_t RequireExp() const { return ExpTable[Level] - Exp; }
+  // The crown of the grade.
+  std::string_view SpriteName() const;
+};
+
+}  // namespace game

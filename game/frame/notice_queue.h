@@ -1,0 +1,13 @@
+#pragma once
+// Short notices for the player. They wait here until the café shows them, one after the other.
+
+#include <optional>
+#include <string>
+
+namespace game {
+
+void AddNotice(std::string text);
+// The oldest one; nothing if none waits.
+std::optional<std::string> TakeNotice();
+
+}  // namespace game

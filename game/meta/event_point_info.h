@@ -1,0 +1,83 @@
+#pragma once
+// Which things are open now, and the player's points in events.
+
+#include <memory>
+#include <vector>
+
+#include "base/event.h"
+#include "base/ticks.h"
+#include "wire/list.h"
+#include "wire/symbols.h"
+
+namespace wire {
+struct ScheduleRecentSetting;
+struct UserEventPoint;
+}  // namespace wire
+
+namespace game {
+
+using wire::SymbolDefine::Schedulable;
+
+// The periods of gachas, stages and events, as the server sent them.
+class EventScheduleInfo {
+ public:
+  void UpdateData(const wire::List<wire::ScheduleRecentSetting>& settings);
+
+  // Null for what has no period.
+  std::shared_ptr<const wire::ScheduleRecentSetting> GetScheduleModel(uint64_t id, Schedulable type) const;
+  // Both ends belong to the period; false for what has none.
+  bool CheckScheduleInTime(uint64_t id, Schedulable type) const;
+  // The smallest date for what has no period; the largest for an end that never comes.
+  base::DateTime GetScheduleStartTime(uint64_t id, Schedulable type) const;
+  base::DateTime GetScheduleEndTime(uint64_t id, Schedulable type) const;
+  // It is always open, because nothing schedules it.
+  bool CheckScheduleRecent(uint64_t id, Schedulable type) const;
+
+ private:
+  std::vector<std::shared_ptr<const wire::ScheduleRecentSetting>> settings_;
+};
+
+// The player's points in one event.
+class EventPointData {
+ public:
+  EventPointData(uint64_t eventId, uint64_t eventPointId) : EventId(eventId), EventPointId(eventPointId) {}
+
+  const uint64_t EventId;
+  const uint64_t EventPointId;
+  int EventPoint = 0;
+  int PrevEventPoint = 0;  // before the last change
+  base::DateTime StartTime, EndTime;
+  base::DateTime EndPointUpTime;  // until then an item brings more of them
+
+  bool IsInSession() const;
+  bool IsBuffed() const;
+  void UpdateData(const wire::UserEventPoint& points);
+
+  // Stories that the points have opened, that the player hasn't read and that weren't offered yet.
+  std::vector<uint64_t> GetCleardEventAdventure() const;
+  // A story has been offered.
+  void SetRegisterdEventAdventure(uint64_t adventureId);
+
+ private:
+  std::vector<uint64_t> offered_;
+};
+
+class EventPointInfo {
+ public:
+  // Finds out which events run, once the player's data is there.
+  void UpdateEventIdList();
+  void UpdateData(const wire::List<wire::UserEventPoint>& points);
+  void UpdateData(const wire::UserEventPoint& points);
+
+  // The event that runs now, or null.
+  std::shared_ptr<EventPointData> GetInSessionData() const;
+  bool IsInSession() const { return GetInSessionData() != nullptr; }
+
+  // The points of a known event have changed, to this number.
+  base::Event<int> DidUpdate;
+
+ private:
+  std::vector<std::shared_ptr<EventPointData>> events_;
+};
+
+}  // namespace game

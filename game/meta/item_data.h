@@ -1,0 +1,48 @@
+#pragma once
+// Things that the player gets: what they are called, how many, and their pictures.
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "wire/symbols.h"
+
+namespace wire {
+struct Reward;
+}
+
+namespace game {
+
+using wire::SymbolDefine::Wealth;
+
+// One reward.
+class ItemData {
+ public:
+  ItemData(uint64_t id, Wealth type, int count);
+  explicit ItemData(const wire::Reward& reward);
+
+  uint64_t Id;  // the row of the kind's master table; means nothing for coins, gems and experience
+  Wealth Type;
+  int Count;
+  std::string Name;  // without the number
+
+  // Neither coins nor gems.
+  bool IsItem() const { return Type != Wealth::Coins && Type != Wealth::Gems; }
+  // "1,500リル", "にんじん ×3".
+  std::string NameWithCount() const;
+  // Gives it to the player on this side, without asking the server.
+  void AddItem() const;
+};
+
+namespace ItemUtil {
+// Empty or 0 for what doesn't exist.
+std::string GetItemName(Wealth kind, uint64_t id);
+std::string GetItemCount(Wealth kind, int count);  // "×3", "1,500"; nothing for cards
+uint64_t GetItemIconId(Wealth kind, uint64_t id);
+int GetItemRarity(Wealth kind, uint64_t id);
+}  // namespace ItemUtil
+
+// A number with a comma every three digits.
+std::string WithCommas(int64_t number);
+
+}  // namespace game

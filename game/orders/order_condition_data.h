@@ -1,0 +1,39 @@
+#pragma once
+// When the next guest of a kind may come.
+
+#include "base/ticks.h"
+#include "game/cafe/cafe_define.h"
+
+namespace wire {
+struct UserSpecialCustomerCondition;
+struct UserTakeoutCustomerCondition;
+struct UserVipCustomerCondition;
+}  // namespace wire
+
+namespace game {
+
+// Takeout guests and VIPs come at a time, special guests once the café has earned enough points.
+class OrderConditionData {
+ public:
+  explicit OrderConditionData(CafeDefine::CustomerType type) : type_(type) {}
+
+  uint64_t OrderConditionId = 0;
+  uint64_t MasterCustomerId = 0;   // the guest's master row
+  uint64_t ArrivalCustomerId = 0;  // who was already sent; 0 for nobody
+  int ArrivalPoint = 0;
+  base::DateTime ArrivalTime;
+
+  bool IsArrival() const;
+  bool IsComing() const { return ArrivalCustomerId != 0; }
+  // Never over what is needed, nor below zero.
+  void AddArrivalPoint(int addPoint);
+
+  void UpdateData(const wire::UserTakeoutCustomerCondition& condition);
+  void UpdateData(const wire::UserSpecialCustomerCondition& condition);
+  void UpdateData(const wire::UserVipCustomerCondition& condition);
+
+ private:
+  CafeDefine::CustomerType type_;
+};
+
+}  // namespace game
