@@ -1,5 +1,7 @@
 #include "engine/draw/camera.h"
 
+#include "engine/draw/renderer.h"
+
 namespace engine {
 
 float Screen::Scale() const {
@@ -20,25 +22,35 @@ void Camera::OnCreate() {
   object().SetCarriesChildren(false);
 }
 
-void Camera::SetTarget(int width, int height) {}
-
-View Camera::view() const {
-  const Vec2 middle = object().WorldPosition().xy();
-  if (target_) return {middle, target_->size.y / height_, target_->size};
-  const Screen& screen = TheScreen();
-  return {middle,
-          screen.Scale() * Screen::kDesign.y / height_,
-          {static_cast<float>(screen.width()), static_cast<float>(screen.height())}};
+void Camera::SetTarget(int width, int height) {
+  if (width <= 0 || height <= 0) {
+    target_ = nullptr;
+    return;
+  }
+  const Vec2 size{static_cast<float>(width), static_cast<float>(height)};
+  target_ = std::make_shared<Picture>(
+      Picture{size, {}, {{Sheet::ForTarget(width, height), {0, 0, size.x, size.y}}}});
 }
 
-View Camera::ViewOf(const Object& object) {
-  if (const Camera* camera = object.GetAbove<Camera>()) return camera->view();
+View View::OfScreen() {
   const Screen& screen = TheScreen();
   return {{}, screen.Scale(), {static_cast<float>(screen.width()), static_cast<float>(screen.height())}};
 }
 
+View Camera::view() const {
+  const Vec2 middle = object().WorldPosition().xy();
+  if (target_) return {middle, target_->size.y / height_, target_->size};
+  const View screen = View::OfScreen();
+  return {middle, screen.scale * Screen::kDesign.y / height_, screen.size};
+}
+
+View Camera::ViewOf(const Object& object) {
+  const Camera* camera = object.GetAbove<Camera>();
+  return camera ? camera->view() : View::OfScreen();
+}
+
 Pixels Camera::Photograph() {
-  return {};
+  return Renderer::Photograph(*this);
 }
 
 }  // namespace engine

@@ -32,6 +32,9 @@ struct View {
   Vec2 middle;      // point of the world in the middle of the picture
   float scale = 1;  // pixels to a unit
   Vec2 size;        // of the picture, in pixels
+
+  // The screen's own.
+  static View OfScreen();
   Vec2 ToPixel(Vec2 world) const { return (world - middle) * scale + size * 0.5f; }
   Vec2 ToWorld(Vec2 pixel) const { return (pixel - size * 0.5f) * (1 / scale) + middle; }
 };

@@ -3,6 +3,8 @@
 #include <numbers>
 #include <random>
 
+#include "engine/draw/canvas.h"
+
 namespace engine {
 namespace {
 
@@ -64,6 +66,27 @@ void Particles::OnFrame(float delta) {
   if (!settings_.loop && time_ >= settings_.delay + settings_.time) sending_ = false;
 }
 
-void Particles::Draw(Canvas&) {}
+void Particles::Draw(Canvas& canvas) {
+  if (!picture_) return;
+  for (const Particle& particle : flying_) {
+    const float share = particle.age / settings_.life;
+    const float width = settings_.width * (1 + (settings_.end - 1) * share);
+    const float size = width / picture_->size.x;
+    const Picture::Part* part = Canvas::Choose(*picture_, canvas.Scale() * size);
+    if (!part) return;
+    const float angle = particle.turn * std::numbers::pi_v<float> / 180;
+    const Vec2 right = Vec2{std::cos(angle), std::sin(angle)} * (width / 2);
+    const Vec2 up = Vec2{-std::sin(angle), std::cos(angle)} * (picture_->size.y * size / 2);
+    const Rect& from = part->pixels;
+    // The last third of a life fades.
+    const Colour tint{1, 1, 1, std::min(1.f, (1 - share) * 3)};
+    canvas.Add(*part,
+               std::array{Corner{particle.at - right + up, {from.x, from.y}},
+                          Corner{particle.at + right + up, {from.x + from.width, from.y}},
+                          Corner{particle.at + right - up, {from.x + from.width, from.y + from.height}},
+                          Corner{particle.at - right - up, {from.x, from.y + from.height}}},
+               tint);
+  }
+}
 
 }  // namespace engine

@@ -1,16 +1,65 @@
 #pragma once
 // Draws the scene.
 
-#include "engine/draw/pixels.h"
+#include <vector>
+
+#include "engine/draw/camera.h"
+#include "engine/draw/canvas.h"
+#include "engine/draw/panel.h"
+#include "engine/draw/touch_target.h"
+#include "engine/draw/widget.h"
 
 namespace engine {
 
+// Walks the visible objects, sorts them by cameras, panels and depths, and draws them.
 class Renderer {
  public:
   // Everything visible, into the cameras' targets and the window.
   void Draw();
   // What the window shows.
-  Pixels Photograph();
+  static Pixels Photograph();
+  // What one camera sees now, in the size of its view.
+  static Pixels Photograph(const Camera& camera);
+
+  // See touch_target.h.
+  std::vector<TouchTarget*> TargetsAt(Vec2 pixel) const;
+
+ private:
+  struct Item {
+    Widget* widget;
+    int depth, place;
+  };
+  struct Touchable {
+    Ref<TouchTarget> target;
+    int depth, place;
+  };
+  // A panel as one camera sees it.
+  struct Group {
+    Sheet* target = nullptr;  // null: the window
+    int camera_order = 0;
+    PanelOrder order = kNoPanel;
+    int place = 0;
+    View view;
+    Clip clip;
+    std::vector<Item> items;
+    std::vector<Touchable> touchables;
+  };
+
+  // Forgets the last frame; the first group is for what stands in no panel.
+  void Begin(const View& view);
+  // A new group like an earlier one.
+  Group& AddGroup(size_t like);
+  void EnterCamera(const Camera& camera, size_t in);
+  void EnterPanel(const Panel& panel, size_t in);
+  void Walk(const Object& object, size_t in);
+  void DrawTargets();
+  void DrawGroups(const Sheet* target);
+
+  Canvas canvas_;
+  std::vector<Group> groups_;  // `used_` are of this frame, the others keep their memory for later ones
+  size_t used_ = 0;
+  std::vector<Group*> sorted_;
+  int place_ = 0;
 };
 Renderer& TheRenderer();
 

@@ -1,6 +1,131 @@
 #include "engine/draw/sprite.h"
 
+#include <numbers>
+
+#include "engine/draw/canvas.h"
+
 namespace engine {
+namespace {
+
+using Shape = std::vector<Corner>;
+
+// A column or row of a stretched picture: where it begins and ends in the box and in the picture, as shares
+// from the left or the top.
+struct Strip {
+  float from, to;
+  float picture_from, picture_to;
+};
+struct Strips {
+  std::array<Strip, 3> strips;
+  size_t count = 0;
+  const Strip* begin() const { return strips.data(); }
+  const Strip* end() const { return strips.data() + count; }
+};
+
+// The edges keep their size, or shrink together if there is no room.
+Strips Cut(float size, float natural, float first, float last, bool flip) {
+  const float edges = first + last;
+  const float shrink = std::min(1.f, size / edges) / size;
+  float a = first * shrink, b = 1 - last * shrink, pa = first / natural, pb = 1 - last / natural;
+  if (edges <= 0 || std::abs(size - natural) < 0.5f) a = pa = 0, b = pb = 1;
+  Strips strips;
+  for (const Strip& s : {Strip{0, a, 0, pa}, Strip{a, b, pa, pb}, Strip{b, 1, pb, 1}}) {
+    if (s.to <= s.from) continue;
+    strips.strips[strips.count++] = flip ? Strip{1 - s.to, 1 - s.from, s.picture_to, s.picture_from} : s;
+  }
+  return strips;
+}
+
+// A cell of a stretched picture: a box on the screen and what of the sheet it shows.
+struct Cell {
+  Cell(const Rect& box, const Strip& column, const Strip& row, const Rect& pixels)
+      : low{box.x + box.width * column.from, box.y + box.height * (1 - row.to)},
+        high{box.x + box.width * column.to, box.y + box.height * (1 - row.from)},
+        from_low{pixels.x + pixels.width * column.picture_from, pixels.y + pixels.height * row.picture_to},
+        from_high{pixels.x + pixels.width * column.picture_to, pixels.y + pixels.height * row.picture_from} {}
+
+  Vec2 From(Vec2 at) const {
+    return from_low + (from_high - from_low) *
+                          Vec2{(at.x - low.x) / (high.x - low.x), (at.y - low.y) / (high.y - low.y)};
+  }
+
+  void CutOut(Shape& shape) const {
+    CutOff(shape, low, {high.x, low.y});
+    CutOff(shape, {high.x, low.y}, high);
+    CutOff(shape, high, {low.x, high.y});
+    CutOff(shape, {low.x, high.y}, low);
+  }
+
+  Vec2 low, high;
+  Vec2 from_low, from_high;
+};
+
+Shape BoxShape(Vec2 low, Vec2 high) {
+  return {{low, {}}, {{high.x, low.y}, {}}, {high, {}}, {{low.x, high.y}, {}}};
+}
+
+// A box with rounded corners whose edge is `soft` wide, as pieces without a hollow.
+std::vector<Shape> RoundedBox(const Rect& box, float radius, float soft) {
+  constexpr int kSteps = 10;  // to a corner
+  radius = std::min({radius, box.width / 2, box.height / 2});
+  Shape inner, outer;
+  for (int corner = 0; corner < 4; ++corner) {
+    const bool is_right = corner == 0 || corner == 3, is_top = corner < 2;
+    const Vec2 middle{is_right ? box.x + box.width - radius : box.x + radius,
+                      is_top ? box.y + box.height - radius : box.y + radius};
+    for (int step = 0; step <= kSteps; ++step) {
+      const float angle =
+          (static_cast<float>(corner) + static_cast<float>(step) / kSteps) * std::numbers::pi_v<float> / 2;
+      const Vec2 way{std::cos(angle), std::sin(angle)};
+      inner.push_back({middle + way * std::max(radius - soft, 0.f), {}});
+      outer.push_back({middle + way * radius, {}, 0});
+    }
+  }
+  std::vector<Shape> pieces{inner};
+  for (size_t i = 0; i < inner.size(); ++i) {
+    const size_t next = (i + 1) % inner.size();
+    pieces.push_back({inner[i], outer[i], outer[next], inner[next]});
+  }
+  return pieces;
+}
+
+// What a share of the box leaves of the pieces.
+std::vector<Shape> Filled(std::vector<Shape> pieces, const Rect& box, float share, Sprite::From from) {
+  const Vec2 middle = box.Center();
+  // Keeps what lies between two hands of a clock, clockwise and at most half a round.
+  const auto keep = [&](std::vector<Shape> all, Vec2 first, Vec2 second) {
+    for (Shape& shape : all) {
+      CutOff(shape, middle + first, middle);
+      CutOff(shape, middle, middle + second);
+    }
+    return all;
+  };
+  const auto cut = [&](Vec2 a, Vec2 along) {
+    for (Shape& shape : pieces) CutOff(shape, a, a + along);
+    return std::move(pieces);
+  };
+  switch (from) {
+    case Sprite::From::Left:
+      return cut({box.x + box.width * share, 0}, {0, 1});
+    case Sprite::From::Right:
+      return cut({box.x + box.width * (1 - share), 0}, {0, -1});
+    case Sprite::From::Top:
+      return cut({0, box.y + box.height * (1 - share)}, {1, 0});
+    case Sprite::From::Bottom:
+      return cut({0, box.y + box.height * share}, {-1, 0});
+    case Sprite::From::Clock:
+      break;
+  }
+  const float angle = share * 2 * std::numbers::pi_v<float>;
+  const Vec2 up{0, 1}, down{0, -1}, hand{std::sin(angle), std::cos(angle)};
+  if (share <= 0.5f) return keep(std::move(pieces), up, hand);
+  std::vector<Shape> rest = keep(pieces, down, hand);
+  pieces = keep(std::move(pieces), up, down);
+  pieces.insert(pieces.end(), rest.begin(), rest.end());
+  return pieces;
+}
+
+}  // namespace
 
 void Sprite::SetPicture(std::string_view name) {
   if (name == name_) return;
@@ -17,6 +142,56 @@ Vec2 Sprite::NaturalSize() const {
   return picture_ ? picture_->size : Vec2{};
 }
 
-void Sprite::Draw(Canvas&) {}
+Rect Sprite::PictureBox() const {
+  const Rect box = Box();
+  if (!keep_) return box;
+  const Vec2 natural = picture_->size;
+  const float scale = std::min(box.width / natural.x, box.height / natural.y);
+  const Vec2 size = natural * scale, middle = box.Center();
+  return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
+}
+
+void Sprite::Draw(Canvas& canvas) {
+  if (!picture_ || fill_ <= 0) return;
+  const Rect box = PictureBox();
+  if (box.width <= 0 || box.height <= 0 || !canvas.Sees(box)) return;
+  const Vec2 natural = picture_->size;
+  const Margins& m = picture_->margins;
+  const Strips columns = Cut(box.width, natural.x, m.left, m.right, flip_x_);
+  const Strips rows = Cut(box.height, natural.y, m.top, m.bottom, flip_y_);
+  const bool keeps_edges = columns.count > 1 || rows.count > 1;
+  const float stretch = keeps_edges ? 1 : std::max(box.width / natural.x, box.height / natural.y);
+  const Picture::Part* part = Canvas::Choose(*picture_, canvas.Scale() * stretch);
+  if (!part) return;
+
+  const bool is_whole = fill_ >= 1 && round_ <= 0;
+  std::vector<Shape> pieces;
+  if (!is_whole) {
+    const Vec2 high{box.x + box.width, box.y + box.height};
+    if (round_ > 0) {
+      pieces = RoundedBox(box, round_, 1 / canvas.Scale());
+    } else {
+      pieces.push_back(BoxShape({box.x, box.y}, high));
+    }
+    if (fill_ < 1) pieces = Filled(std::move(pieces), box, fill_, from_);
+  }
+  for (const Strip& row : rows) {
+    for (const Strip& column : columns) {
+      const Cell cell(box, column, row, part->pixels);
+      if (is_whole) {
+        canvas.Add(*part, std::array{Corner{cell.low, cell.from_low},
+                                     Corner{{cell.high.x, cell.low.y}, {cell.from_high.x, cell.from_low.y}},
+                                     Corner{cell.high, cell.from_high},
+                                     Corner{{cell.low.x, cell.high.y}, {cell.from_low.x, cell.from_high.y}}});
+        continue;
+      }
+      for (Shape shape : pieces) {
+        if (keeps_edges) cell.CutOut(shape);
+        for (Corner& corner : shape) corner.from = cell.From(corner.at);
+        canvas.Add(*part, shape);
+      }
+    }
+  }
+}
 
 }  // namespace engine

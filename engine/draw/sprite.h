@@ -41,6 +41,8 @@ class Sprite : public Widget {
   void Draw(Canvas& canvas) override;
 
  private:
+  Rect PictureBox() const;
+
   std::string name_;
   PicturePtr picture_;
   float fill_ = 1, round_ = 0;

@@ -1,0 +1,203 @@
+#include "engine/draw/canvas.h"
+
+#include "base/log.h"
+#include "engine/draw/device.h"
+
+namespace engine {
+namespace {
+
+// Cuts a convex shape by a line. `side` says how far a corner lies on the side that stays; `between` makes
+// the corner at a share of the way from one to the other.
+template <typename T, typename Side, typename Between>
+void CutShape(std::vector<T>& shape, Side side, Between between) {
+  static thread_local std::vector<T> kept;
+  kept.clear();
+  for (size_t i = 0; i < shape.size(); ++i) {
+    const T &from = shape[i], &to = shape[(i + 1) % shape.size()];
+    const float a = side(from), b = side(to);
+    if (a >= 0) kept.push_back(from);
+    if ((a < 0) != (b < 0)) kept.push_back(between(from, to, a / (a - b)));
+  }
+  std::swap(shape, kept);
+}
+
+float Mix(float a, float b, float share) {
+  return a + (b - a) * share;
+}
+Uint8 Mix(Uint8 a, Uint8 b, float share) {
+  return static_cast<Uint8>(Mix(static_cast<float>(a), static_cast<float>(b), share) + 0.5f);
+}
+
+SDL_Vertex Between(const SDL_Vertex& a, const SDL_Vertex& b, float share) {
+  return {{Mix(a.position.x, b.position.x, share), Mix(a.position.y, b.position.y, share)},
+          {Mix(a.color.r, b.color.r, share), Mix(a.color.g, b.color.g, share),
+           Mix(a.color.b, b.color.b, share), Mix(a.color.a, b.color.a, share)},
+          {Mix(a.tex_coord.x, b.tex_coord.x, share), Mix(a.tex_coord.y, b.tex_coord.y, share)}};
+}
+
+float Cross(Vec2 a, Vec2 b) {
+  return a.x * b.y - a.y * b.x;
+}
+
+SDL_Color Premultiplied(Colour c) {
+  const auto byte = [](float value) { return static_cast<Uint8>(std::clamp(value, 0.f, 1.f) * 255 + 0.5f); };
+  return {byte(c.r * c.a), byte(c.g * c.a), byte(c.b * c.a), byte(c.a)};
+}
+
+struct Bounds {
+  Vec2 low{1e9f, 1e9f}, high{-1e9f, -1e9f};
+  void Add(Vec2 p) {
+    low = {std::min(low.x, p.x), std::min(low.y, p.y)};
+    high = {std::max(high.x, p.x), std::max(high.y, p.y)};
+  }
+  bool Meets(const Clip& clip) const {
+    return high.x > clip.low.x && high.y > clip.low.y && low.x < clip.high.x && low.y < clip.high.y;
+  }
+  bool IsInside(const Clip& clip) const {
+    return low.x >= clip.low.x && low.y >= clip.low.y && high.x <= clip.high.x && high.y <= clip.high.y;
+  }
+};
+
+std::array<Vec2, 4> CornersOf(const Rect& box, const Placement& placement) {
+  return {placement * Vec2{box.x, box.y}, placement * Vec2{box.x + box.width, box.y},
+          placement * Vec2{box.x + box.width, box.y + box.height},
+          placement * Vec2{box.x, box.y + box.height}};
+}
+
+}  // namespace
+
+Clip Clip::Whole(Vec2 size) {
+  return {{{0, 0}, {size.x, 0}, size, {0, size.y}}, {0, 0}, size};
+}
+
+void Clip::Narrow(const Rect& box, const Placement& placement) {
+  std::array<Vec2, 4> cut = CornersOf(box, placement);
+  if (Cross(placement.right, placement.up) < 0) std::ranges::reverse(cut);
+  for (size_t i = 0; i < 4; ++i) {
+    const Vec2 a = cut[i], along = cut[(i + 1) % 4] - a;
+    CutShape(
+        corners, [&](Vec2 c) { return Cross(along, c - a); },
+        [](Vec2 from, Vec2 to, float share) { return from + (to - from) * share; });
+  }
+  Bounds bounds;
+  for (const Vec2 c : corners) bounds.Add(c);
+  low = bounds.low;
+  high = bounds.high;
+  by_panel = true;
+  const auto is_upright = [](Vec2 v) { return std::abs(v.x) < 1e-4f || std::abs(v.y) < 1e-4f; };
+  is_box = is_box && is_upright(placement.right) && is_upright(placement.up);
+}
+
+bool Clip::Contains(Vec2 pixel) const {
+  if (corners.empty()) return false;
+  for (size_t i = 0; i < corners.size(); ++i) {
+    const Vec2 a = corners[i];
+    if (Cross(corners[(i + 1) % corners.size()] - a, pixel - a) < 0) return false;
+  }
+  return true;
+}
+
+void CutOff(std::vector<Corner>& shape, Vec2 a, Vec2 b) {
+  CutShape(
+      shape, [&](const Corner& c) { return Cross(b - a, c.at - a); },
+      [](const Corner& from, const Corner& to, float share) {
+        return Corner{from.at + (to.at - from.at) * share, from.from + (to.from - from.from) * share,
+                      Mix(from.alpha, to.alpha, share)};
+      });
+}
+
+void Canvas::Place(const Placement& placement, Colour tint) {
+  placement_ = placement;
+  tint_ = tint;
+  scale_ = std::max(placement.right.Length(), placement.up.Length());
+}
+
+const Picture::Part* Canvas::Choose(const Picture& picture, float scale) {
+  size_t best = 0;
+  while (best + 1 < picture.parts.size() &&
+         picture.parts[best + 1].pixels.width >= picture.size.x * scale * 0.99f) {
+    ++best;
+  }
+  return best < picture.parts.size() && picture.parts[best].sheet->IsReady() ? &picture.parts[best] : nullptr;
+}
+
+void Canvas::Add(const Picture& picture, const Rect& box, Colour tint) {
+  const float stretch = std::max(box.width / picture.size.x, box.height / picture.size.y);
+  const Picture::Part* part = Choose(picture, scale_ * stretch);
+  if (!part) return;
+  const Rect& p = part->pixels;
+  const Corner shape[] = {{{box.x, box.y + box.height}, {p.x, p.y}},
+                          {{box.x + box.width, box.y + box.height}, {p.x + p.width, p.y}},
+                          {{box.x + box.width, box.y}, {p.x + p.width, p.y + p.height}},
+                          {{box.x, box.y}, {p.x, p.y + p.height}}};
+  Add(*part, shape, tint);
+}
+
+void Canvas::Add(const Picture::Part& part, std::span<const Corner> shape, Colour tint) {
+  SDL_Texture* texture = part.sheet->texture();
+  if (!texture || shape.size() < 3) return;
+  const Vec2 pixel{1 / static_cast<float>(part.sheet->width()), 1 / static_cast<float>(part.sheet->height())};
+  const Colour colour = tint_ * tint;
+  const SDL_Color full = Premultiplied(colour);
+  shape_.clear();
+  for (const Corner& corner : shape) {
+    const Vec2 at = placement_ * corner.at;
+    const SDL_Color mine =
+        corner.alpha == 1 ? full : Premultiplied({colour.r, colour.g, colour.b, colour.a * corner.alpha});
+    shape_.push_back({{at.x, at.y}, mine, {corner.from.x * pixel.x, corner.from.y * pixel.y}});
+  }
+  Bounds bounds;
+  for (const SDL_Vertex& corner : shape_) bounds.Add({corner.position.x, corner.position.y});
+  if (!bounds.Meets(*clip_)) return;
+  if (clip_->by_panel && !(clip_->is_box && bounds.IsInside(*clip_))) CutToClip(shape_);
+  if (shape_.size() >= 3) Push(texture, shape_);
+}
+
+bool Canvas::Sees(const Rect& box) const {
+  Bounds bounds;
+  for (const Vec2 corner : CornersOf(box, placement_)) bounds.Add(corner);
+  return bounds.Meets(*clip_);
+}
+
+void Canvas::CutToClip(std::vector<SDL_Vertex>& shape) const {
+  const std::vector<Vec2>& corners = clip_->corners;
+  for (size_t i = 0; i < corners.size(); ++i) {
+    const Vec2 a = corners[i], along = corners[(i + 1) % corners.size()] - a;
+    CutShape(
+        shape,
+        [&](const SDL_Vertex& c) {
+          return Cross(along, Vec2{c.position.x, c.position.y} - a);
+        },
+        Between);
+  }
+}
+
+void Canvas::Push(SDL_Texture* texture, std::span<const SDL_Vertex> shape) {
+  if (batches_.empty() || batches_.back().texture != texture) {
+    batches_.push_back({texture, corners_.size(), indices_.size()});
+  }
+  const int first = static_cast<int>(corners_.size() - batches_.back().corner);
+  corners_.insert(corners_.end(), shape.begin(), shape.end());
+  for (int i = 2; i < static_cast<int>(shape.size()); ++i) {
+    indices_.insert(indices_.end(), {first, first + i - 1, first + i});
+  }
+}
+
+void Canvas::Flush() {
+  SDL_Renderer* device = TheDevice().renderer;
+  for (size_t i = 0; i < batches_.size(); ++i) {
+    const Batch& batch = batches_[i];
+    const bool is_last = i + 1 == batches_.size();
+    const size_t corners = (is_last ? corners_.size() : batches_[i + 1].corner) - batch.corner;
+    const size_t indices = (is_last ? indices_.size() : batches_[i + 1].index) - batch.index;
+    if (SDL_RenderGeometry(device, batch.texture, &corners_[batch.corner], static_cast<int>(corners),
+                           &indices_[batch.index], static_cast<int>(indices)) != 0) {
+      base::LogError("a part of the picture can't be drawn: {}", SDL_GetError());
+    }
+  }
+  corners_.clear();
+  indices_.clear();
+  batches_.clear();
+}
+
+}  // namespace engine
