@@ -32,6 +32,7 @@ class List {
   auto end() const { return elements_.end(); }
   const Element& operator[](size_t i) const { return elements_[i]; }
   const std::vector<Element>& Elements() const { return elements_; }
+  bool operator==(const List&) const = default;
 
   // From then on the list is there.
   void push_back(Element element) {

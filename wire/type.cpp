@@ -21,7 +21,7 @@ constexpr Nested kNested<std::shared_ptr<T>> = {
     .at = [](const void* field, size_t) -> const void* {
       return static_cast<const std::shared_ptr<T>*>(field)->get();
     },
-    .open = [](void* field, bool) { static_cast<std::shared_ptr<T>*>(field)->reset(); },
+    .clear = [](void* field) { static_cast<std::shared_ptr<T>*>(field)->reset(); },
     .add =
         [](void* field, std::shared_ptr<void> record) {
           *static_cast<std::shared_ptr<T>*>(field) = std::static_pointer_cast<T>(std::move(record));
@@ -36,12 +36,7 @@ constexpr Nested kNested<List<T>> = {
     .at = [](const void* field, size_t i) -> const void* {
       return (*static_cast<const List<T>*>(field))[i].get();
     },
-    .open =
-        [](void* field, bool there) {
-          List<T>& list = *static_cast<List<T>*>(field);
-          list = {};
-          if (there) list.clear();
-        },
+    .clear = [](void* field) { static_cast<List<T>*>(field)->clear(); },
     .add =
         [](void* field, std::shared_ptr<void> record) {
           static_cast<List<T>*>(field)->push_back(std::static_pointer_cast<T>(std::move(record)));

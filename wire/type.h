@@ -7,6 +7,7 @@
 #include <span>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "wire/record.h"
 
@@ -36,7 +37,7 @@ struct Nested {
   bool (*there)(const void* field);
   size_t (*count)(const void* field);
   const void* (*at)(const void* field, size_t i);
-  void (*open)(void* field, bool there);  // empties it; a list is then there or absent
+  void (*clear)(void* field);  // a list is then there and empty
   void (*add)(void* field, std::shared_ptr<void> record);
 };
 
@@ -102,6 +103,7 @@ class AnyRecord {
   // May not be called on an empty one.
   const Type& type() const { return *type_; }
   void* get() const { return record_.get(); }
+  const std::shared_ptr<void>& Share() const { return record_; }
   explicit operator bool() const { return record_ != nullptr; }
 
   template <typename Record>
@@ -118,5 +120,10 @@ class AnyRecord {
   const Type* type_ = nullptr;
   std::shared_ptr<void> record_;
 };
+
+template <typename Records>
+std::vector<AnyRecord> AnyRecords(const Records& records) {
+  return {records.begin(), records.end()};
+}
 
 }  // namespace wire

@@ -1,0 +1,120 @@
+#include "wire/json.h"
+
+#include <fmt/format.h>
+
+#include <cmath>
+
+#include "wire/reader.h"
+#include "wire/writer.h"
+
+// RapidJSON adds to a null pointer before its first allocation, only to compare it.
+#pragma clang attribute push(__attribute__((no_sanitize("pointer-overflow"))), apply_to = function)
+#include <rapidjson/error/en.h>
+#include <rapidjson/reader.h>
+#include <rapidjson/stringbuffer.h>
+#include <rapidjson/writer.h>
+#pragma clang attribute pop
+
+namespace wire {
+namespace {
+
+class JsonSink {
+ public:
+  void StartMap(size_t) { writer_.StartObject(); }
+  void Key(std::string_view key) { writer_.Key(key.data(), static_cast<rapidjson::SizeType>(key.size())); }
+  void EndMap() { writer_.EndObject(); }
+  void StartList(size_t) { writer_.StartArray(); }
+  void EndList() { writer_.EndArray(); }
+  void Nothing() { writer_.Null(); }
+  void Value(bool value) { writer_.Bool(value); }
+  void Value(int64_t value) { writer_.Int64(value); }
+  void Value(uint64_t value) { writer_.Uint64(value); }
+  void Value(std::string_view value) {
+    writer_.String(value.data(), static_cast<rapidjson::SizeType>(value.size()));
+  }
+  void Value(float value) {  // in as few digits as give it back
+    if (!std::isfinite(value)) return Nothing();
+    const std::string text = fmt::to_string(value);
+    writer_.RawValue(text.data(), text.size(), rapidjson::kNumberType);
+  }
+  std::string Text() const { return {buffer_.GetString(), buffer_.GetSize()}; }
+
+ private:
+  rapidjson::StringBuffer buffer_;
+  rapidjson::Writer<rapidjson::StringBuffer> writer_{buffer_};
+};
+
+struct JsonHandler {
+  Reader& reader;
+
+  bool Null() { return reader.Take(nullptr); }
+  bool Bool(bool value) { return reader.Take(value); }
+  bool Int(int value) { return reader.Take(int64_t{value}); }
+  bool Uint(unsigned value) { return reader.Take(int64_t{value}); }
+  bool Int64(int64_t value) { return reader.Take(value); }
+  bool Uint64(uint64_t value) { return reader.Take(value); }
+  bool Double(double value) { return reader.Take(value); }
+  bool RawNumber(const char*, rapidjson::SizeType, bool) { return false; }
+  bool String(const char* text, rapidjson::SizeType size, bool) {
+    return reader.Take(std::string_view(text, size));
+  }
+  bool Key(const char* text, rapidjson::SizeType size, bool) { return reader.Take(KeyText{{text, size}}); }
+  bool StartObject() { return reader.Take(Mark::StartMap); }
+  bool EndObject(rapidjson::SizeType) { return reader.Take(Mark::EndMap); }
+  bool StartArray() { return reader.Take(Mark::StartList); }
+  bool EndArray(rapidjson::SizeType) { return reader.Take(Mark::EndList); }
+};
+
+std::optional<std::vector<AnyRecord>> Read(const Type* type, std::string text, std::string* fault) {
+  // In place, so that keys and numbers are never copied. Iterative: a text may open as many brackets as it
+  // likes.
+  constexpr unsigned kFlags =
+      rapidjson::kParseInsituFlag | rapidjson::kParseIterativeFlag | rapidjson::kParseFullPrecisionFlag;
+  Reader reader(type);
+  JsonHandler handler{reader};
+  rapidjson::InsituStringStream stream(text.data());
+  rapidjson::Reader parser;
+  if (parser.Parse<kFlags>(stream, handler)) return reader.TakeRecords();
+  if (fault) {
+    *fault =
+        parser.GetParseErrorCode() == rapidjson::kParseErrorTermination
+            ? fmt::format("{} can't take what stands at byte {}", reader.Place(), parser.GetErrorOffset())
+            : fmt::format("{} At byte {}.", rapidjson::GetParseError_En(parser.GetParseErrorCode()),
+                          parser.GetErrorOffset());
+  }
+  return std::nullopt;
+}
+
+}  // namespace
+
+std::string WriteReply(const std::vector<AnyRecord>& records) {
+  JsonSink sink;
+  sink.StartList(records.size());
+  for (const AnyRecord& record : records) {
+    sink.StartMap(0);
+    sink.Key("class_code");
+    sink.Value(int64_t{record.type().ApiId()});
+    PourFields(sink, record.type(), record.get());
+    sink.EndMap();
+  }
+  sink.EndList();
+  return sink.Text();
+}
+
+std::string WriteJson(const std::vector<AnyRecord>& records) {
+  JsonSink sink;
+  sink.StartList(records.size());
+  for (const AnyRecord& record : records) PourRecord(sink, record.type(), record.get());
+  sink.EndList();
+  return sink.Text();
+}
+
+std::optional<std::vector<AnyRecord>> ReadReply(std::string text, std::string* fault) {
+  return Read(nullptr, std::move(text), fault);
+}
+
+std::optional<std::vector<AnyRecord>> ReadJson(const Type& type, std::string text, std::string* fault) {
+  return Read(&type, std::move(text), fault);
+}
+
+}  // namespace wire
