@@ -12,6 +12,7 @@
 #include "engine/draw/renderer.h"
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
+#include "engine/routine/worker.h"
 
 namespace engine {
 namespace {
@@ -103,6 +104,7 @@ void App::Run() {
 bool App::Step() {
   if (quit_) return false;
   if (options_.offscreen) {
+    FinishWork();
     if (hooks_.wait_for_requests) hooks_.wait_for_requests();
     TheClock().StepBy(kFrame);
   } else {

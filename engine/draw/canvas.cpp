@@ -106,9 +106,9 @@ void CutOff(std::vector<Corner>& shape, Vec2 a, Vec2 b) {
       });
 }
 
-void Canvas::Place(const Placement& placement, Colour tint) {
+void Canvas::Place(const Placement& placement, float alpha) {
   placement_ = placement;
-  tint_ = tint;
+  alpha_ = alpha;
   scale_ = std::max(placement.right.Length(), placement.up.Length());
 }
 
@@ -137,13 +137,13 @@ void Canvas::Add(const Picture::Part& part, std::span<const Corner> shape, Colou
   SDL_Texture* texture = part.sheet->texture();
   if (!texture || shape.size() < 3) return;
   const Vec2 pixel{1 / static_cast<float>(part.sheet->width()), 1 / static_cast<float>(part.sheet->height())};
-  const Colour colour = tint_ * tint;
-  const SDL_Color full = Premultiplied(colour);
+  tint.a *= alpha_;
+  const SDL_Color full = Premultiplied(tint);
   shape_.clear();
   for (const Corner& corner : shape) {
     const Vec2 at = placement_ * corner.at;
     const SDL_Color mine =
-        corner.alpha == 1 ? full : Premultiplied({colour.r, colour.g, colour.b, colour.a * corner.alpha});
+        corner.alpha == 1 ? full : Premultiplied({tint.r, tint.g, tint.b, tint.a * corner.alpha});
     shape_.push_back({{at.x, at.y}, mine, {corner.from.x * pixel.x, corner.from.y * pixel.y}});
   }
   Bounds bounds;

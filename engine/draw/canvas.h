@@ -46,7 +46,8 @@ class Canvas {
  public:
   // --- for widgets ---
 
-  // Pixels on the screen to a unit here.
+  // Where the widget stands on the picture, and the pixels to a unit there.
+  const Placement& placement() const { return placement_; }
   float Scale() const { return scale_; }
   // The part of a picture that suits `scale` pixels to a unit of it; null while it is still being loaded.
   static const Picture::Part* Choose(const Picture& picture, float scale);
@@ -60,7 +61,7 @@ class Canvas {
   // --- for the renderer ---
 
   void Begin(const Clip& clip) { clip_ = &clip; }
-  void Place(const Placement& placement, Colour tint);
+  void Place(const Placement& placement, float alpha);
   // Gives everything to the graphics card.
   void Flush();
 
@@ -75,7 +76,7 @@ class Canvas {
 
   const Clip* clip_ = nullptr;
   Placement placement_;
-  Colour tint_;
+  float alpha_ = 1;
   float scale_ = 1;
   std::vector<SDL_Vertex> corners_, shape_;
   std::vector<int> indices_;

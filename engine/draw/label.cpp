@@ -1,31 +1,194 @@
 #include "engine/draw/label.h"
 
+#include "engine/draw/camera.h"
+#include "engine/draw/canvas.h"
+#include "engine/draw/font.h"
+
 namespace engine {
+namespace {
+
+constexpr float kFat = 0.55f;       // units by which letters are bolder than the font has them
+constexpr float kFatter = 0.04f;    // of the height, for [b]
+constexpr float kOutline = 0.1f;    // of the height
+constexpr float kBaseLine = 0.87f;  // of the height, from the top of a line
+
+// Lays a letter over the picture.
+void Blend(Pixels& pixels, const LetterShape& shape, int left, int top, Colour colour) {
+  const auto channel = [](float value) {
+    return static_cast<uint32_t>(std::clamp(value, 0.f, 1.f) * 255 + 0.5f);
+  };
+  const std::array<uint32_t, 4> ink{channel(colour.r * colour.a), channel(colour.g * colour.a),
+                                    channel(colour.b * colour.a), channel(colour.a)};
+  for (int y = std::max(0, -top); y < std::min(shape.height, pixels.height() - top); ++y) {
+    const uint8_t* cover = &shape.cover[static_cast<size_t>(y * shape.width)];
+    uint32_t* row = pixels.Row(top + y);
+    for (int x = std::max(0, -left); x < std::min(shape.width, pixels.width() - left); ++x) {
+      if (cover[x] == 0) continue;
+      auto below = std::bit_cast<std::array<uint8_t, 4>>(row[left + x]);
+      const uint32_t rest = 255 * 255 - ink[3] * cover[x];
+      for (size_t i = 0; i < 4; ++i) {
+        below[i] = static_cast<uint8_t>((ink[i] * cover[x] * 255 + below[i] * rest + 32512) / 65025);
+      }
+      row[left + x] = std::bit_cast<uint32_t>(below);
+    }
+  }
+}
+
+bool IsSame(float a, float b) {
+  return std::abs(a - b) < 0.001f * std::max(a, b);
+}
+
+}  // namespace
+
+// --- what is written ---
 
 void Label::SetText(std::string_view text) {
+  if (text == text_) return;
   text_ = text;
+  Forget();
 }
+
 void Label::SetFont(float height) {
   font_ = height;
+  Forget();
 }
+
 void Label::SetOutline(Colour colour) {
   outline_ = colour;
+  painted_ = nullptr;
 }
-void Label::SetAlign(Align align) {
-  align_ = align;
-}
+
 void Label::SetLines(int lines) {
   lines_ = lines;
+  Forget();
 }
+
 void Label::SetGrow(bool grow) {
   grow_ = grow;
+  Forget();
 }
-Vec2 Label::NaturalSize() const {
-  return {};
+
+void Label::SetMarkup(bool yes) {
+  has_markup_ = yes;
+  Forget();
 }
-Vec2 Label::GapBefore(size_t) const {
-  return {};
+
+void Label::Forget() {
+  is_laid_out_ = false;
+  painted_ = nullptr;
 }
-void Label::Draw(Canvas&) {}
+
+// --- where it stands ---
+
+const TextBlock& Label::Block() const {
+  if (!is_laid_out_ || laid_size_ != size() || laid_colour_ != colour()) {
+    Colour opaque = colour();
+    opaque.a = 1;
+    block_ = TextBlock::Make(text_, {font_, size(), lines_, grow_, has_markup_, opaque});
+    is_laid_out_ = true;
+    laid_size_ = size();
+    laid_colour_ = colour();
+  }
+  return block_;
+}
+
+Vec2 Label::DrawnSize() const {
+  const Vec2 natural = NaturalSize();
+  return {size().x > 0 ? size().x : natural.x, size().y > 0 && !grow_ ? size().y : natural.y};
+}
+
+float Label::Side() const {
+  switch (align_) {
+    case Align::Left:
+      return 0;
+    case Align::Center:
+      return 0.5f;
+    case Align::Right:
+      return 1;
+    case Align::Pivot:
+      break;
+  }
+  return (pivot().x + 1) / 2;
+}
+
+Vec2 Label::Corner() const {
+  const Rect box = Box();
+  const Vec2 text = Block().size;
+  return {box.x + (box.width - text.x) * Side(),
+          box.y + box.height - (box.height - text.y) * (1 - pivot().y) / 2};
+}
+
+Vec2 Label::GapBefore(size_t letter) const {
+  const TextBlock& block = Block();
+  size_t number = block.lines.size() - 1;
+  while (number > 0 && block.lines[number].first > letter) --number;
+  const TextBlock::Line& line = block.lines[number];
+  const size_t before = std::min(letter - std::min(letter, line.first), line.letters.size());
+  float x = (block.size.x - line.width) * Side();
+  for (size_t i = 0; i < before; ++i) x += Font::Inst().Width(line.letters[i].letter) * block.font;
+  return Corner() + Vec2{x, -(static_cast<float>(number) * TextBlock::kLineStep + 0.5f) * block.font};
+}
+
+// --- drawing ---
+
+void Label::Paint(float scale) {
+  const TextBlock& block = Block();
+  const float height = block.font * scale, edge = outline_.a > 0 ? height * kOutline : 0;
+  const int border = static_cast<int>(std::ceil(edge + kFat * scale + height * 0.2f));
+  Pixels pixels(static_cast<int>(std::ceil(block.size.x * scale)) + 2 * border,
+                static_cast<int>(std::ceil(block.size.y * scale)) + 2 * border);
+  const auto write = [&](bool is_outline) {
+    float base = static_cast<float>(border) + height * kBaseLine;
+    for (const TextBlock::Line& line : block.lines) {
+      float pen = static_cast<float>(border) + (block.size.x - line.width) * Side() * scale;
+      for (const TextBlock::Letter& letter : line.letters) {
+        const float fat = kFat * scale + (letter.is_fat ? kFatter * height : 0) + (is_outline ? edge : 0);
+        const int quarters = static_cast<int>(std::lround(pen * 4));
+        const LetterShape& shape = Font::Inst().Shape(letter.letter, height, fat, quarters % 4);
+        Blend(pixels, shape, quarters / 4 + shape.left, static_cast<int>(std::lround(base)) + shape.top,
+              is_outline ? outline_ : letter.colour);
+        pen += Font::Inst().Width(letter.letter) * height;
+      }
+      base += height * TextBlock::kLineStep;
+    }
+  };
+  if (edge > 0) write(true);
+  write(false);
+  painted_ = Picture::Make(std::move(pixels), scale);
+  painted_border_ = static_cast<float>(border) / scale;
+  painted_colour_ = colour();
+  painted_room_ = size();
+  painted_scale_ = scale;
+}
+
+void Label::Draw(Canvas& canvas) {
+  if (text_.empty()) return;
+  const Vec2 corner = Corner();
+  const Vec2 size = Block().size;
+  if (!canvas.Sees({corner.x, corner.y - size.y, size.x, size.y})) {
+    painted_ = nullptr;
+    return;
+  }
+
+  // While it grows or shrinks it is painted once, as large as it will most likely be; at rest it is painted
+  // exactly as it stands, pixel on pixel.
+  const float scale = canvas.Scale();
+  const Placement& placement = canvas.placement();
+  const bool is_resting = IsSame(scale, last_scale_) && placement.shift == last_place_;
+  last_scale_ = scale;
+  last_place_ = placement.shift;
+  const float best = std::clamp(is_resting ? scale : std::max(scale, TheScreen().Scale()), 0.1f, 8.f);
+  const bool is_right = painted_ && painted_colour_ == colour() && painted_room_ == this->size();
+  if (!is_right || (is_resting && !IsSame(painted_scale_, best))) Paint(best);
+
+  const Vec2 low = corner - Vec2{painted_border_, painted_->size.y - painted_border_};
+  Vec2 shift;
+  if (is_resting && IsSame(painted_scale_, scale) && placement.right.y == 0 && placement.right.x > 0) {
+    const Vec2 pixel = placement * low;
+    shift = {(std::round(pixel.x) - pixel.x) / scale, (pixel.y - std::round(pixel.y)) / scale};
+  }
+  canvas.Add(*painted_, {low.x + shift.x, low.y + shift.y, painted_->size.x, painted_->size.y},
+             {1, 1, 1, colour().a});
+}
 
 }  // namespace engine

@@ -35,9 +35,11 @@ void Line::Draw(Canvas& canvas) {
     const float x = pixels.x + pixels.width * done / length;
     done += (b - a).Length();
     const float end = pixels.x + pixels.width * done / length;
-    canvas.Add(*part, std::array{Corner{a + edge, {x, pixels.y}}, Corner{b + next, {end, pixels.y}},
-                                 Corner{b - next, {end, pixels.y + pixels.height}},
-                                 Corner{a - edge, {x, pixels.y + pixels.height}}});
+    canvas.Add(*part,
+               std::array{Corner{a + edge, {x, pixels.y}}, Corner{b + next, {end, pixels.y}},
+                          Corner{b - next, {end, pixels.y + pixels.height}},
+                          Corner{a - edge, {x, pixels.y + pixels.height}}},
+               colour());
     edge = next;
   }
 }

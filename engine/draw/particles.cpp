@@ -79,7 +79,8 @@ void Particles::Draw(Canvas& canvas) {
     const Vec2 up = Vec2{-std::sin(angle), std::cos(angle)} * (picture_->size.y * size / 2);
     const Rect& from = part->pixels;
     // The last third of a life fades.
-    const Colour tint{1, 1, 1, std::min(1.f, (1 - share) * 3)};
+    Colour tint = colour();
+    tint.a *= std::min(1.f, (1 - share) * 3);
     canvas.Add(*part,
                std::array{Corner{particle.at - right + up, {from.x, from.y}},
                           Corner{particle.at + right + up, {from.x + from.width, from.y}},

@@ -2,12 +2,11 @@
 
 #include <SDL.h>
 
-#include <condition_variable>
-#include <deque>
 #include <set>
 
 #include "base/log.h"
 #include "engine/draw/device.h"
+#include "engine/routine/worker.h"
 
 namespace engine {
 
@@ -25,48 +24,6 @@ struct Sheet::Loading {
     done = true;
   }
 };
-
-namespace {
-
-// One thread that decodes sheets, in the order in which they were first wanted.
-class Decoder {
- public:
-  static Decoder& Inst() {
-    static Decoder decoder;
-    return decoder;
-  }
-
-  void Add(std::function<void()> work) {
-    {
-      const std::lock_guard lock(mutex_);
-      waiting_.push_back(std::move(work));
-    }
-    wake_.notify_one();
-  }
-
- private:
-  Decoder() : thread_([this](std::stop_token stop) { Work(stop); }) {}
-
-  void Work(std::stop_token stop) {
-    for (;;) {
-      std::function<void()> work;
-      {
-        std::unique_lock lock(mutex_);
-        if (!wake_.wait(lock, stop, [this] { return !waiting_.empty(); })) return;
-        work = std::move(waiting_.front());
-        waiting_.pop_front();
-      }
-      work();
-    }
-  }
-
-  std::mutex mutex_;
-  std::condition_variable_any wake_;
-  std::deque<std::function<void()>> waiting_;
-  std::jthread thread_;
-};
-
-}  // namespace
 
 // --- sheets ---
 
@@ -114,7 +71,7 @@ SDL_Texture* Sheet::texture() {
       if (device.decode_at_once) {
         loading_->Run();
       } else {
-        Decoder::Inst().Add([loading = loading_] { loading->Run(); });
+        StartWork([loading = loading_] { loading->Run(); });
       }
     }
     if (!loading_->done || (!device.may_upload && !device.decode_at_once)) return nullptr;

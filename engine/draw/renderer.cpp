@@ -163,10 +163,9 @@ void Renderer::DrawGroups(const Sheet* target) {
     canvas_.Begin(group->clip);
     for (const Item& item : group->items) {
       const Object& object = item.widget->object();
-      Colour tint = item.widget->colour();
-      tint.a *= object.TotalAlpha();
-      if (tint.a <= 0) continue;
-      canvas_.Place(PlacementOf(object.ToWorld(), group->view), tint);
+      const float alpha = object.TotalAlpha();
+      if (alpha <= 0) continue;
+      canvas_.Place(PlacementOf(object.ToWorld(), group->view), alpha);
       item.widget->Draw(canvas_);
     }
   }

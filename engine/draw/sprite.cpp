@@ -179,16 +179,18 @@ void Sprite::Draw(Canvas& canvas) {
     for (const Strip& column : columns) {
       const Cell cell(box, column, row, part->pixels);
       if (is_whole) {
-        canvas.Add(*part, std::array{Corner{cell.low, cell.from_low},
-                                     Corner{{cell.high.x, cell.low.y}, {cell.from_high.x, cell.from_low.y}},
-                                     Corner{cell.high, cell.from_high},
-                                     Corner{{cell.low.x, cell.high.y}, {cell.from_low.x, cell.from_high.y}}});
+        canvas.Add(*part,
+                   std::array{Corner{cell.low, cell.from_low},
+                              Corner{{cell.high.x, cell.low.y}, {cell.from_high.x, cell.from_low.y}},
+                              Corner{cell.high, cell.from_high},
+                              Corner{{cell.low.x, cell.high.y}, {cell.from_low.x, cell.from_high.y}}},
+                   colour());
         continue;
       }
       for (Shape shape : pieces) {
         if (keeps_edges) cell.CutOut(shape);
         for (Corner& corner : shape) corner.from = cell.From(corner.at);
-        canvas.Add(*part, shape);
+        canvas.Add(*part, shape, colour());
       }
     }
   }

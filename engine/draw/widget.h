@@ -22,7 +22,7 @@ class Widget : public Component {
   // Which place of its box lies on the object's position; see `place`.
   Vec2 pivot() const { return pivot_; }
   void SetPivot(Vec2 pivot) { pivot_ = pivot; }
-  // Multiplied with the content. The object's alpha comes on top.
+  // Multiplied with the content; of a label, the letters' own. The object's alpha comes on top.
   Colour colour() const { return colour_; }
   void SetColour(Colour colour) { colour_ = colour; }
   // Order inside the panel, higher is in front; equal ones stand in the order of the tree.
@@ -31,7 +31,7 @@ class Widget : public Component {
 
   // Size of the content itself, and the size it has on the screen before its object's scale.
   virtual Vec2 NaturalSize() const { return {}; }
-  Vec2 DrawnSize() const;
+  virtual Vec2 DrawnSize() const;
   // Gives it the size of its content ("pixel-perfect").
   void UseNaturalSize() { SetSize(NaturalSize()); }
   // The box in the object's own space.
