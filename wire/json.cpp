@@ -1,19 +1,15 @@
 #include "wire/json.h"
 
 #include <fmt/format.h>
+#include <rapidjson/error/en.h>
+#include <rapidjson/reader.h>
+#include <rapidjson/stringbuffer.h>
+#include <rapidjson/writer.h>
 
 #include <cmath>
 
 #include "wire/reader.h"
 #include "wire/writer.h"
-
-// RapidJSON adds to a null pointer before its first allocation, only to compare it.
-#pragma clang attribute push(__attribute__((no_sanitize("pointer-overflow"))), apply_to = function)
-#include <rapidjson/error/en.h>
-#include <rapidjson/reader.h>
-#include <rapidjson/stringbuffer.h>
-#include <rapidjson/writer.h>
-#pragma clang attribute pop
 
 namespace wire {
 namespace {
