@@ -11,7 +11,8 @@ namespace {
 class Workers {
  public:
   Workers() {
-    for (unsigned i = std::max(2u, std::thread::hardware_concurrency()); i > 1; --i) {
+    // At least a few, for some only wait for the web.
+    for (unsigned i = std::max(5u, std::thread::hardware_concurrency()); i > 1; --i) {
       threads_.emplace_back([this](std::stop_token stop) { Run(stop); });
     }
   }

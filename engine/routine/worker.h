@@ -12,7 +12,7 @@
 
 namespace engine {
 
-// Runs `work` on a worker thread; there is one fewer of them than processors. Any thread.
+// Runs `work` on a worker thread; there are as many as processors but one, and at least four. Any thread.
 void StartWork(std::function<void()> work);
 
 // Waits until no work is left, nor what that work has started. Where the clock is stepped the frame loop does
