@@ -111,6 +111,7 @@ class CafeMapInfo : public CafeMapGeometry {
   void Refresh();
   void PairChairs();
   size_t Cell(Point square) const { return square.x + square.y * (UserReleaseHorizontal + 1); }
+  bool IsOnMap(Point square) const;  // the floor and the back walls
   bool IsFloor(Point square) const;
   bool IsShopWindow(Point square) const;
   bool IsPlacableChara(Point square) const;

@@ -43,10 +43,10 @@ class FurnitureBaseData {
   bool IsStack = false;    // may stand on other furniture
   bool IsPassing = false;  // people walk over it
 
-  // What it does for the café: something only while an event runs that names it.
+  // What it does for the café now, one by one.
   std::vector<SpecialEfficacy> Efficacy() const;
-  // The effect that the running event gives a kind, or null.
-  static std::shared_ptr<const wire::FurnitureEffect> GetEventEffect(uint64_t furnitureId);
+  // The effects of a kind that work now: some do only while their event runs.
+  static std::vector<const wire::FurnitureEffect*> GetEventEffect(uint64_t furnitureId);
 
   std::string AssetName() const { return GetAssetName(FurnitureId); }
   static std::string GetAssetName(uint64_t furnitureId);
@@ -117,19 +117,17 @@ struct FurnitureData {
   int LeastCount() const { return std::max(Count - LayoutCount, 0); }
   // Nothing is left of it.
   bool IsDelete() const { return Count <= 0 && SaleCount < 1; }
+  // One more stands there, or one less; `isSale` for a piece that is still to be bought.
   void IncreaseLayoutCount(bool isSale);
   void DecreaseLayoutCount(bool isSale);
 };
 
 // One line of the list from which furniture is placed or bought.
 struct FurnitureShopData {
-  uint64_t FurnitureId = 0;
   CafeDefine::FurnitureCategory Category = CafeDefine::FurnitureCategory::None;
   int PriceCoin = 0;
   int PriceGem = 0;
-  int Count = 0;
-  int LayoutCount = 0;
-  int SaleCount = 0;
+  FurnitureData Owned;
   bool IsStockNew = false;
   bool IsShopNew = false;
 
@@ -138,11 +136,8 @@ struct FurnitureShopData {
   FurnitureShopData(const wire::Furniture& furniture, const FurnitureData* owned, bool stockNew,
                     bool shopNew);
 
-  // Floors and walls are never used up.
+  // Pieces that can still be placed; floors and walls are never used up.
   int LeastCount() const;
-  bool IsDelete() const { return Count <= 0 && SaleCount < 1; }
-  void IncreaseLayoutCount(bool isSale);
-  void DecreaseLayoutCount(bool isSale);
 };
 
 }  // namespace game

@@ -24,8 +24,7 @@ class FurnitureInfo {
  public:
   FurnitureInfo() = default;
   // Another player's café.
-  FurnitureInfo(int level, int width, int height, uint64_t floorId, uint64_t wallId,
-                FurnitureLayoutList items);
+  FurnitureInfo(int size, uint64_t floorId, uint64_t wallId, FurnitureLayoutList items);
 
   // The floor in squares, and the largest that the café's level allows.
   int UserReleaseHorizontal = CafeDefine::RoomSpaceInitialWidth;
@@ -43,9 +42,9 @@ class FurnitureInfo {
   uint64_t FloorId = 4000001;
   uint64_t WallId = 5000000;
 
-  std::vector<FurnitureData> Furniture;  // owned, one for each kind
-  FurnitureLayoutList FurnitureLayout;   // placed
-  std::vector<std::shared_ptr<wire::Furniture>> FurnitureShop;
+  std::vector<FurnitureData> Furniture;                         // owned, one for each kind
+  FurnitureLayoutList FurnitureLayout;                          // placed
+  std::vector<std::shared_ptr<wire::Furniture>> FurnitureShop;  // on offer
 
   // --- replies ---
   // Size and limits, which follow from the player's level and expansions.
@@ -61,15 +60,18 @@ class FurnitureInfo {
   // --- on this side ---
   // One square more each way, until the server's reply says the same.
   void ExpandCafeArea();
+  // A piece was placed while editing, or put away; `isSale` for one that is still to be bought.
+  void CountPlaced(uint64_t furnitureId, bool isSale);
+  void CountPutAway(uint64_t furnitureId, bool isSale);
   // Back to what the player had before editing; `info` is the copy of the map from then.
   void ResetFurniture(const CafeMapInfo& info);
 
-  // --- the first tutorial, before the server knows a café ---
+  // --- the first steps, before the server knows a café ---
+  // The player buys and places the chair: until then the café has none, and the shop offers it.
   void TutorialUpdateDataFloorAndWall();
-  void TutorialUpdateData();
-  void TutorialUpdateDeploy(bool isForcePlaceChair);
+  void TutorialUpdateData(bool withChair);
+  void TutorialUpdateDeploy(bool withChair);
   void TutorialUpdateDataShop();
-  void TutorialAdd(std::shared_ptr<FurnitureLayoutData> data);
 
   // --- questions ---
   // Null for a kind that isn't owned.
@@ -84,7 +86,7 @@ class FurnitureInfo {
   int CountTableValid() const;
   // What all that stands there does for the café: one by one, and the sum.
   std::vector<SpecialEfficacy> CreateListEfficacy() const;
-  SpecialEfficacy CreateEfficacy() const;
+  SpecialEfficacy CreateEfficacy() const { return SpecialEfficacy() + CreateListEfficacy(); }
 
   // None for id 0 and for unknown kinds.
   static CafeDefine::FurnitureCategory FurnitureIdToCategory(uint64_t id);

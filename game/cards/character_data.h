@@ -91,7 +91,7 @@ class CharacterData {
 
   CharacterProfileData Profile() const { return CharacterProfileData::Create(GroupId, FlavorText); }
   // All specialties of the card, and the foods of those that are still locked.
-  std::vector<wire::CardSpecialtyFood> GetForteMasterData() const;
+  std::vector<const wire::CardSpecialtyFood*> GetForteMasterData() const;
   std::vector<uint64_t> LockedForteFoods() const;
 
  private:

@@ -1,12 +1,10 @@
 #pragma once
 // A staff card's puzzle skill.
 
-#include <map>
 #include <string>
 #include <vector>
 
 #include "wire/structures/master_puzzle.h"
-#include "wire/symbols.h"
 
 namespace game {
 
@@ -43,12 +41,10 @@ struct CharacterPuzzleInfo {
   int SkillUseCount = 0;  // what the gauge must reach
   std::string SkillName;
   std::string SkillInfo;
-  // The card's line for each rank of a puzzle's result; empty if it has none.
-  std::map<wire::SymbolDefine::ScoreRank, std::string> ResultComments;
 
   CharacterPuzzleInfo() = default;
   // The skill of a card at a card level.
-  CharacterPuzzleInfo(uint64_t skillId, uint64_t cardId, int cardLv);
+  CharacterPuzzleInfo(uint64_t skillId, int cardLv);
 
   PuzzleSkillSetup Setup() const;
 

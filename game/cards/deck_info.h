@@ -61,7 +61,7 @@ class DeckInfo {
   void UpdateData(const wire::List<wire::UserCafeDeck>& decks,
                   const wire::List<wire::UserCafeDeckMember>& members,
                   const wire::List<wire::UserCafeCardTouchLock>& locks);
-  // After the clerk at a place was touched.
+  // After the clerk at a place was touched: its own lock, or those of all places.
   void UpdateDataLockTime(const wire::List<wire::UserCafeCardTouchLock>& locks, int index);
 
  private:

@@ -52,8 +52,12 @@ struct SpecialEfficacy {
   SpecialEfficacy operator+(const std::vector<SpecialEfficacy>& others) const;
 
   // Whether it works for a dish that needs these foods, for these kinds of stoves.
-  bool CheckNeedFood(const std::vector<uint64_t>& foods) const;
-  bool CheckNeedStove(const std::vector<uint64_t>& stoves) const;
+  bool CheckNeedFood(const std::vector<uint64_t>& foods) const {
+    return Works(CafeDefine::EfficacyCondition::NeedFood, foods);
+  }
+  bool CheckNeedStove(const std::vector<uint64_t>& stoves) const {
+    return Works(CafeDefine::EfficacyCondition::NeedStove, stoves);
+  }
 
   // What one effect of a furniture kind gives.
   static SpecialEfficacy GetEfficaryFurnitureResult(const wire::FurnitureEffect& effect);
@@ -69,6 +73,9 @@ struct SpecialEfficacy {
   std::vector<std::pair<std::string, std::string>> GetSkillCommentDetail() const;
   // "1時間2分3秒"; whole hours without the rest.
   static std::string GetTimeStringCreate(base::Span time);
+
+ private:
+  bool Works(CafeDefine::EfficacyCondition asked, const std::vector<uint64_t>& candidates) const;
 };
 
 }  // namespace game

@@ -8,7 +8,6 @@
 #include "game/puzzle/puzzle_food_data.h"
 
 namespace wire {
-struct Food;
 struct UserFood;
 struct Vege;
 }  // namespace wire
@@ -41,14 +40,14 @@ class FoodData {
   static bool CheckConnectionId(const FoodData& same, const FoodData& other);
 
  private:
-  static std::shared_ptr<FoodData> Make(const wire::Food& food, const wire::Vege& vege);
+  static std::shared_ptr<FoodData> Make(const wire::Vege* piece);
   static std::shared_ptr<FoodData> Bom();
 };
 
 // The names of a food's pictures.
 namespace FoodAssetInfo {
 // In the puzzle: the template of a piece, its bundle, and in that the piece in its bubble and the food alone.
-std::string GetPrefabName(uint64_t puzzleFoodId);
+std::string GetPrefabName();
 std::string GetAtlasAssetName(uint64_t puzzleFoodId);
 std::string GetFileName(uint64_t puzzleFoodId);
 std::string GetFoodOnlySpriteName(uint64_t puzzleFoodId);

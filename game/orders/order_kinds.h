@@ -2,6 +2,7 @@
 // Special guests and VIPs differ in their records only.
 
 #include "game/cafe/cafe_define.h"
+#include "wire/structures/master_customers.h"
 #include "wire/structures/others.h"
 #include "wire/structures/user_customers.h"
 
@@ -9,6 +10,8 @@ namespace game {
 
 struct SpecialKind {
   static constexpr CafeDefine::CustomerType Type = CafeDefine::CustomerType::Special;
+  using Customer = wire::SpecialCustomer;
+  using MasterOrder = wire::SpecialCustomerOrder;
   using Condition = wire::UserSpecialCustomerCondition;
   using Arrival = wire::UserArrivalSpecialCustomer;
   using Order = wire::UserArrivalSpecialCustomerOrder;
@@ -23,6 +26,8 @@ struct SpecialKind {
 
 struct VipKind {
   static constexpr CafeDefine::CustomerType Type = CafeDefine::CustomerType::VIP;
+  using Customer = wire::VipCustomer;
+  using MasterOrder = wire::VipCustomerOrder;
   using Condition = wire::UserVipCustomerCondition;
   using Arrival = wire::UserArrivalVipCustomer;
   using Order = wire::UserArrivalVipCustomerOrder;

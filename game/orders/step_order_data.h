@@ -3,7 +3,6 @@
 
 #include <array>
 #include <functional>
-#include <map>
 #include <string>
 #include <vector>
 
@@ -11,6 +10,7 @@
 #include "game/frame/now_max_struct.h"
 #include "game/orders/order_data.h"
 #include "game/orders/order_kinds.h"
+#include "wire/list.h"
 
 namespace game {
 
@@ -18,11 +18,9 @@ using wire::SymbolDefine::CustomerStatus;
 
 // One dish of an order. A step is delivered as a whole or not at all.
 struct OrderDetail {
-  static constexpr int MaxStep = 3;
-
   uint64_t OrderId = 0;  // by which requests name it
   uint64_t DishId = 0;
-  std::array<NowMaxStruct, MaxStep> Steps;  // dishes delivered and wanted
+  std::array<NowMaxStruct, 3> Steps;  // dishes delivered and wanted
 
   int GetClearCount() const;  // steps delivered
   NowMaxStruct Total() const;
@@ -59,17 +57,11 @@ class MultiStepOrderDataBase : public OrderDataBase {
   // Seconds until half an hour before that; 0 if it is nearer.
   int64_t GetPushNotifyTime() const;
 
-  // --- the dishes, in the order in which they came ---
+  // --- the dishes ---
+  // At most three, each of another kind.
   const std::vector<OrderDetail>& Details() const { return details_; }
-  bool IsDelivery() const;                  // some step is delivered
-  bool IsAllComplete() const;               // all are
-  uint64_t GetOrderId(size_t index) const;  // 0 past the end
-  std::vector<uint64_t> GetCuisineIdList() const;
-  // By dish: one step, from 0, and all together.
-  std::map<uint64_t, NowMaxStruct> GetStepOrder(size_t step) const;
-  std::map<uint64_t, NowMaxStruct> GetAllStepOrder() const;
-  // Steps delivered of the first, second and third dish.
-  std::array<int, 3> GetAllStepClearOrderCount() const;
+  bool IsDelivery() const;     // some step is delivered
+  bool IsAllComplete() const;  // all are
 
  protected:
   using OrderDataBase::OrderDataBase;
@@ -101,10 +93,20 @@ class StepOrderData : public MultiStepOrderDataBase {
 template <typename Kind>
 class HelpStepOrderData : public StepOrderData<Kind> {
  public:
+  using List = std::vector<std::shared_ptr<HelpStepOrderData>>;
+
   // `userName` is the other player's name, where it is shown.
   HelpStepOrderData(const typename Kind::Help& help, const typename Kind::OtherArrival& arrival,
                     std::string userName);
 
+  // Puts the records of a reply together. What lacks its guest or its dishes is left out; if the players are
+  // given too, also what lacks its owner.
+  static List FromReply(const wire::List<typename Kind::Help>& helps,
+                        const wire::List<typename Kind::OtherArrival>& arrivals,
+                        const wire::List<typename Kind::OtherOrder>& orders,
+                        const wire::List<wire::Other>* players = nullptr);
+
+  // The guest is there; help orders aren't taken.
   bool IsTouch() const override;
   void UpdateOrderData(const std::vector<const typename Kind::OtherOrder*>& orders) { this->Merge(orders); }
 };

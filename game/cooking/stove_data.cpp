@@ -1,0 +1,36 @@
+#include "game/cooking/stove_data.h"
+
+#include <algorithm>
+
+#include "game/frame/server_time.h"
+
+namespace game {
+
+bool CookData::IsCookEnd() const {
+  if (forced_ != Forced::No) return forced_ == Forced::End;
+  return DateTimeNow() >= EndCookTime;
+}
+
+bool StoveData::IsCook() const {
+  return std::ranges::any_of(cook_list_, [](const auto& cooking) { return !cooking->IsCookEnd(); });
+}
+
+bool StoveData::IsCookComplete() const {
+  return std::ranges::any_of(cook_list_, [](const auto& cooking) { return cooking->IsCookEnd(); });
+}
+
+base::Span StoveData::GetWaitTime() const {
+  if (cook_list_.empty()) return {};
+  return std::max(cook_list_.back()->EndCookTime - DateTimeNow(), base::Span{});
+}
+
+void StoveData::UpdateCook(const CookData& cooking) {
+  for (const auto& known : cook_list_) {
+    if (known->UniqueID != cooking.UniqueID) continue;
+    *known = cooking;
+    return;
+  }
+  AddCook(std::make_shared<CookData>(cooking));
+}
+
+}  // namespace game
