@@ -16,6 +16,7 @@ std::optional<std::string> ReadFile(const std::filesystem::path& path);
 // Replaces the file whole: writes a neighbour, flushes it to the disk and renames it, so that a reader, or
 // a start after a power cut, sees the old bytes or the new ones. Makes missing folders. False on failure,
 // and then the old file stands.
-bool WriteFile(const std::filesystem::path& path, std::string_view bytes, Readers readers = Readers::Everybody);
+bool WriteFile(const std::filesystem::path& path, std::string_view bytes,
+               Readers readers = Readers::Everybody);
 
 }  // namespace base

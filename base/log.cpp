@@ -20,7 +20,9 @@ void Log(LogLevel level, std::string_view line) {
   fmt::print(stderr, "{}: {}\n", names[static_cast<int>(level)], line);
 }
 
-void ShowDebugLines(bool show) { debug_lines = show; }
+void ShowDebugLines(bool show) {
+  debug_lines = show;
+}
 
 LogListener::LogListener(std::function<void(LogLevel, std::string_view)> listener) {
   std::lock_guard lock(listener_lock);

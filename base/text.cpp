@@ -38,10 +38,22 @@ std::u32string Letters(std::string_view text) {
   return letters;
 }
 
+std::u16string Utf16(std::string_view text) {
+  std::u16string units;
+  while (!text.empty()) {
+    const char32_t letter = TakeLetter(text);
+    if (letter < 0x10000) {
+      units += static_cast<char16_t>(letter);
+    } else {
+      units += static_cast<char16_t>(0xd7c0 + (letter >> 10));
+      units += static_cast<char16_t>(0xdc00 + (letter & 0x3ff));
+    }
+  }
+  return units;
+}
+
 size_t Utf16Length(std::string_view text) {
-  size_t length = 0;
-  while (!text.empty()) length += TakeLetter(text) >= 0x10000 ? 2 : 1;
-  return length;
+  return Utf16(text).size();
 }
 
 std::vector<std::string_view> Split(std::string_view text, char separator) {
@@ -63,7 +75,8 @@ std::string_view Trim(std::string_view text) {
 
 std::string Replace(std::string text, std::string_view from, std::string_view to) {
   if (from.empty()) return text;
-  for (size_t at = 0; (at = text.find(from, at)) != std::string::npos; at += to.size()) text.replace(at, from.size(), to);
+  for (size_t at = 0; (at = text.find(from, at)) != std::string::npos; at += to.size())
+    text.replace(at, from.size(), to);
   return text;
 }
 

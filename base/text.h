@@ -12,6 +12,7 @@ char32_t TakeLetter(std::string_view& text);
 void AppendLetter(std::string& text, char32_t letter);
 std::u32string Letters(std::string_view text);
 
+std::u16string Utf16(std::string_view text);
 // Length in UTF-16 units: how the game's server counts names.
 size_t Utf16Length(std::string_view text);
 

@@ -28,9 +28,11 @@ bool TakeOne(std::string_view& text, std::string_view any_of) {
 
 std::optional<DateTime> DateTime::From(const Calendar& f) {
   using namespace std::chrono;
-  const year_month_day date{year(f.year), month(static_cast<unsigned>(f.month)), day(static_cast<unsigned>(f.day))};
+  const year_month_day date{year(f.year), month(static_cast<unsigned>(f.month)),
+                            day(static_cast<unsigned>(f.day))};
   if (!date.ok() || f.year < 1 || f.year > 9999) return std::nullopt;
-  if (f.hour < 0 || f.hour > 23 || f.minute < 0 || f.minute > 59 || f.second < 0 || f.second > 59) return std::nullopt;
+  if (f.hour < 0 || f.hour > 23 || f.minute < 0 || f.minute > 59 || f.second < 0 || f.second > 59)
+    return std::nullopt;
   const int64_t days = sys_days(date).time_since_epoch().count();
   return FromUnix(((days * 24 + f.hour) * 60 + f.minute) * 60 + f.second);
 }
@@ -59,7 +61,8 @@ std::optional<DateTime> DateTime::Parse(std::string_view text) {
       if (TakeOne(text, ".")) {
         int64_t unit = Span::kPerSecond / 10;
         if (text.empty()) return std::nullopt;
-        for (; !text.empty() && text.front() >= '0' && text.front() <= '9'; text.remove_prefix(1), unit /= 10) {
+        for (; !text.empty() && text.front() >= '0' && text.front() <= '9';
+             text.remove_prefix(1), unit /= 10) {
           fraction += unit * (text.front() - '0');
         }
       }
@@ -78,12 +81,13 @@ Calendar DateTime::Fields() const {
   const year_month_day date(days);
   const int64_t rest = seconds - days.time_since_epoch().count() * 86'400;
   return {int(date.year()), int(unsigned(date.month())), int(unsigned(date.day())),
-          int(rest / 3600), int(rest / 60 % 60), int(rest % 60)};
+          int(rest / 3600), int(rest / 60 % 60),         int(rest % 60)};
 }
 
 std::string DateTime::Text() const {
   const Calendar f = Fields();
-  return fmt::format("{:04}-{:02}-{:02} {:02}:{:02}:{:02}", f.year, f.month, f.day, f.hour, f.minute, f.second);
+  return fmt::format("{:04}-{:02}-{:02} {:02}:{:02}:{:02}", f.year, f.month, f.day, f.hour, f.minute,
+                     f.second);
 }
 
 }  // namespace base

@@ -16,7 +16,8 @@ TEST(DateTime, ReadsWhatItWrites) {
 }
 
 TEST(DateTime, RefusesWhatIsNoDate) {
-  for (const char* text : {"", "2016", "2016-02-30", "2016-01-01 24:00:00", "2016-01-01 12:00:00 ", "-1-1-1"}) {
+  for (const char* text :
+       {"", "2016", "2016-02-30", "2016-01-01 24:00:00", "2016-01-01 12:00:00 ", "-1-1-1"}) {
     EXPECT_FALSE(DateTime::Parse(text)) << text;
   }
 }

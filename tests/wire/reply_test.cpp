@@ -5,6 +5,7 @@
 
 #include "tests/wire/random_record.h"
 #include "wire/json.h"
+#include "wire/master_file.h"
 #include "wire/packed.h"
 #include "wire/records.h"
 #include "wire/same.h"
@@ -126,6 +127,24 @@ TEST(Reply, IsAllOrNothing) {
   std::string fault;
   EXPECT_FALSE(ReadReply(R"([{"class_code":1301,"user_food_list":[{"num":"many"}]}])", &fault));
   EXPECT_THAT(fault, HasSubstr("UserFood.num"));
+}
+
+TEST(MasterFile, IsReadWholeOrNotAtAll) {
+  RandomRecords random(5);
+  const Type& table = TypeOf<Dish>();
+  std::vector<AnyRecord> rows;
+  for (int i = 0; i < 1000; ++i) rows.push_back(random.Make(table));
+  const std::string bytes = WriteMasterFile(rows);
+  const auto read = ReadMasterFile(table, bytes);
+  ASSERT_TRUE(read);
+  ASSERT_EQ(read->size(), rows.size());
+  EXPECT_TRUE(Same(table, read->back().get(), rows.back().get()));
+  for (const size_t place : {size_t{0}, size_t{9}, bytes.size() / 2, bytes.size() - 1}) {
+    std::string damaged = bytes;
+    damaged[place] ^= 4;
+    EXPECT_FALSE(ReadMasterFile(table, damaged)) << place;
+    EXPECT_FALSE(ReadMasterFile(table, bytes.substr(0, place))) << place;
+  }
 }
 
 TEST(Packed, KeysAreTidiedAndComeOnce) {
