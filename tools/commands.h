@@ -13,5 +13,7 @@ using Arguments = std::span<const char* const>;
 int Build(Arguments arguments);
 // sheets BUILT FOLDER: contact sheets of all built pictures, one PNG for each group.
 int Sheets(Arguments arguments);
+// schema: every record that game and server exchange, with its fields, and the result codes.
+int Schema(Arguments arguments);
 
 }  // namespace tools

@@ -15,7 +15,9 @@ struct Command {
 constexpr Command kCommands[] = {
     {"build", tools::Build, "build [--from content] --out DIR   makes all that the game ships and downloads"},
     {"sheets", tools::Sheets,
-     "sheets BUILT FOLDER                draws contact sheets of all that was built"}};
+     "sheets BUILT FOLDER                draws contact sheets of all that was built"},
+    {"schema", tools::Schema, "schema                             lists what game and server exchange"},
+};
 
 }  // namespace
 

@@ -1,0 +1,35 @@
+#include "engine/files/settings.h"
+
+#include <gtest/gtest.h>
+
+#include "base/files.h"
+
+namespace engine {
+namespace {
+
+TEST(Settings, OutliveTheProgram) {
+  const std::filesystem::path path =
+      std::filesystem::path(testing::TempDir()) / "settings_test" / "settings.json";
+  std::filesystem::remove_all(path.parent_path());
+  {
+    Settings settings(path);
+    EXPECT_EQ(settings.GetText("AccountToken"), "");
+    settings.SetText("AccountToken", "ブ\"\n");
+    settings.SetInt("Index", -3);
+    EXPECT_TRUE(settings.Flush());
+    settings.SetInt("Index", 5);  // never flushed
+  }
+  EXPECT_EQ(std::filesystem::status(path).permissions() & std::filesystem::perms::mask,
+            std::filesystem::perms::owner_read | std::filesystem::perms::owner_write);
+  Settings settings(path);
+  EXPECT_EQ(settings.GetText("AccountToken"), "ブ\"\n");
+  EXPECT_EQ(settings.GetInt("Index"), -3);
+  EXPECT_EQ(settings.GetText("Index"), "");
+
+  base::WriteFile(path, "{\"Index\": 4");
+  EXPECT_EQ(Settings(path).GetInt("Index"), 0);
+  EXPECT_TRUE(std::filesystem::exists(path.string() + ".damaged"));
+}
+
+}  // namespace
+}  // namespace engine
