@@ -33,14 +33,19 @@ TEST(Worker, ResultsAndErrorsArriveInTheRoutine) {
 
 TEST(Worker, OutlivesItsRoutine) {
   auto done = std::make_shared<std::atomic<int>>(0);
+  std::promise<void> may_end;
   {
     RoutineSet routines;
-    const auto flow = [done]() -> Routine {
-      co_await OnWorker([done] { return ++*done; });
+    const auto flow = [done, may = may_end.get_future().share()]() -> Routine {
+      co_await OnWorker([done, may] {
+        may.wait();
+        return ++*done;
+      });
       *done = 100;
     };
     routines.Start(flow());
   }
+  may_end.set_value();
   FinishWork();
   EXPECT_EQ(*done, 1);
 }
