@@ -10,7 +10,7 @@ function(library name)
 endfunction()
 
 library(window sdl2 SDL2_image SDL2_mixer)
-library(letters freetype2 harfbuzz)
+library(letters freetype2)
 library(transfer libcurl)
 library(packing libcrypto zlib)
 library(markup pugixml)

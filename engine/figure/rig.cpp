@@ -181,7 +181,7 @@ void Rig::Root::Pose(const Animation& animation, float time, std::vector<PosedPa
     const Part& part = parts_[i];
     const auto& keys = animation.tracks[i];
     if (ValueAt(keys[Shown], time, part.shown) < 0.5f) continue;
-    posed.push_back({part.area, part.box, part.flipped, places[i], ValueAt(keys[Alpha], time, 1)});
+    posed.push_back({part.name, part.area, part.box, part.flipped, places[i], ValueAt(keys[Alpha], time, 1)});
   }
 }
 

@@ -16,6 +16,7 @@ namespace engine {
 
 // A rectangle of the sheet, placed for one moment.
 struct PosedPart {
+  std::string_view name;
   Rect area;     // pixels of the sheet, y down
   Rect box;      // the same picture round its joint, in units, y up
   bool flipped;  // the picture is mirrored within its box

@@ -1,46 +1,13 @@
-#include <gmock/gmock.h>
-
-#include "engine/app/app.h"
-#include "engine/draw/camera.h"
 #include "engine/draw/panel.h"
-#include "engine/draw/sprite.h"
 #include "engine/draw/touch_target.h"
-#include "engine/object/world.h"
+#include "tests/engine/screen_test.h"
 
 namespace engine {
 namespace {
 
-constexpr Colour kRed{1, 0, 0}, kGreen{0, 1, 0}, kBlue{0, 0, 1}, kWhite{1, 1, 1};
+using testing::ElementsAre;
 
-class DrawTest : public testing::Test {
- protected:
-  static void SetUpTestSuite() {
-    app = std::make_unique<App>(App::Options{.width = 320, .height = 568, .offscreen = true});
-  }
-  static void TearDownTestSuite() { app = nullptr; }
-  void TearDown() override { World::Inst().EndAll(); }
-
-  static Sprite& Box(Object* parent, Colour colour, Vec2 size = {100, 100}) {
-    Sprite& sprite = Object::Make("box", parent).Add<Sprite>();
-    sprite.SetPicture("white");
-    sprite.SetColour(colour);
-    sprite.SetSize(size);
-    return sprite;
-  }
-  // The colour on the screen at a place in units.
-  static Colour At(Vec2 place) {
-    const Vec2 pixel = View::OfScreen().ToPixel(place);
-    const Pixels picture = app->Photograph();
-    return Colour::FromRgba(
-        picture.At(static_cast<int>(pixel.x), picture.height() - 1 - static_cast<int>(pixel.y)));
-  }
-  static Colour Drawn(Vec2 place = {}) {
-    app->Step();
-    return At(place);
-  }
-
-  static inline std::unique_ptr<App> app;
-};
+using DrawTest = ScreenTest;
 
 TEST_F(DrawTest, SortsByLayerOrderDepthAndTree) {
   Object& root = Object::Make("root");
@@ -72,9 +39,115 @@ TEST_F(DrawTest, SortsByLayerOrderDepthAndTree) {
   EXPECT_EQ(Drawn(), kWhite);
   other.object().SetScale({0, 0, 1});
   EXPECT_EQ(Drawn(), kRed);
-  second.object().SetParent(nullptr);
   first.object().SetAlpha(0.5f);
   EXPECT_NEAR(Drawn().g, 0.5f, 0.01f);
+  first.SetDepth(second.depth());
+  EXPECT_EQ(Drawn(), kGreen);
+  first.object().SetIndex(5);
+  EXPECT_NEAR(Drawn().g, 0.5f, 0.01f);
+}
+
+TEST_F(DrawTest, ClipsTurnedPanels) {
+  Panel& outer = Object::Make("outer").Add<Panel>();
+  outer.SetClip(Rect{-100, -100, 200, 200});
+  Panel& inner = Object::Make("inner", &outer.object()).Add<Panel>();
+  inner.SetClip(Rect{0, -500, 500, 1000});
+  inner.object().SetTurn({0, 0, 45});
+  Box(&inner.object(), kGreen, {800, 800});
+  EXPECT_EQ(Drawn({60, 60}), kGreen);
+  EXPECT_EQ(At({-20, 60}), kGreen);
+  EXPECT_EQ(At({-60, 20}), kBlack);  // behind the turned edge
+  EXPECT_EQ(At({110, 60}), kBlack);  // outside the outer one
+  inner.object().SetScale({-1, 1, 1});
+  EXPECT_EQ(Drawn({60, 20}), kBlack);
+  EXPECT_EQ(At({-60, -20}), kGreen);
+}
+
+TEST_F(DrawTest, StretchesOnlyTheMiddleOfAPicture) {
+  Pixels pixels(12, 12);  // a red frame around green
+  for (int y = 0; y < 12; ++y) std::fill_n(pixels.Row(y), 12, 0xFF0000FFu);
+  Pixels middle(4, 4);
+  for (int y = 0; y < 4; ++y) std::fill_n(middle.Row(y), 4, 0xFF00FF00u);
+  pixels.Paste(middle, 4, 4);
+  Sprite& sprite = Object::Make("sprite").Add<Sprite>();
+  sprite.SetPicture(Picture::Make(std::move(pixels), 0.25f, {16, 16, 16, 16}));  // 48 units
+  sprite.SetSize({400, 200});
+  EXPECT_EQ(Drawn({-190, 0}), kRed);
+  EXPECT_EQ(At({-130, 50}), kGreen);
+  EXPECT_EQ(At({130, -50}), kGreen);
+  EXPECT_EQ(At({0, 90}), kRed);
+  sprite.SetFill(0.25f);
+  sprite.SetFrom(Sprite::From::Clock);
+  EXPECT_EQ(Drawn({20, 20}), kGreen);
+  EXPECT_EQ(At({-20, 20}), kBlack);
+  EXPECT_EQ(At({20, -20}), kBlack);
+  sprite.SetFill(1);
+  sprite.SetRound(100);
+  EXPECT_EQ(Drawn({-190, 90}), kBlack);
+  EXPECT_EQ(At({-198, 0}), kRed);
+}
+
+TEST_F(DrawTest, CamerasMoveTheViewNotTheWorld) {
+  Object& map = Object::Make("map");
+  map.SetPosition({1000, 0});
+  Camera& camera = Object::Make("camera", &map).Add<Camera>();
+  camera.SetOrder(-1);
+  camera.SetHeight(2 * 1136);
+  Sprite& tree = Box(&camera.object(), kRed);
+  tree.object().SetPosition({200, 0});
+  EXPECT_EQ(Drawn({100, 0}), kRed);
+  EXPECT_EQ(At({130, 0}), kBlack);  // shown at half its size
+  camera.object().SetPosition({200, 0});
+  EXPECT_EQ(tree.object().WorldPosition().x, 1200);
+  EXPECT_EQ(Drawn({0, 0}), kRed);
+  const View view = Camera::ViewOf(tree.object());
+  EXPECT_EQ(view.ToPixel({1200, 0}), (Vec2{160, 284}));
+  EXPECT_EQ(view.ToWorld({0, 284}).x, 1200 - 640);
+  Box(nullptr, kGreen);  // the screen's own camera draws later
+  EXPECT_EQ(Drawn(), kGreen);
+
+  camera.SetTarget(64, 32);
+  camera.SetHeight(100);
+  Sprite& photo = Object::Make("photo").Add<Sprite>();
+  photo.SetPicture(camera.target());
+  EXPECT_EQ(Drawn({0, 0}), kRed);
+  EXPECT_EQ(camera.Photograph().At(0, 0), 0u);
+  EXPECT_EQ(camera.Photograph().At(32, 16), 0xFF0000FFu);
+}
+
+class Target : public TouchTarget {
+ public:
+  bool Contains(Vec2 world) const override { return Get<Sprite>()->Contains(world); }
+};
+
+TEST_F(DrawTest, FindsTheFrontmostTargetUnderAFinger) {
+  Object& root = Object::Make("root");
+  const auto add = [](Object* parent, Vec2 at) -> Object& {
+    Sprite& box = Box(parent, kRed);
+    box.object().SetPosition(at);
+    box.object().SetTurn({0, 180, 45});
+    box.object().Add<Target>();
+    return box.object();
+  };
+  Panel& panel = Object::Make("panel", &root).Add<Panel>();
+  panel.SetClip(Rect{-100, -50, 200, 100});
+  Object& far = add(&panel.object(), {0, 0});
+  Object& low = add(&root, {0, 0});
+  Object& high = add(&root, {0, 0});
+  app->Step();
+  const auto names = [](Vec2 place) {
+    std::vector<Object*> found;
+    for (TouchTarget* target : TargetsAt(View::OfScreen().ToPixel(place))) found.push_back(&target->object());
+    return found;
+  };
+  EXPECT_THAT(names({0, 0}), ElementsAre(&far, &high, &low));
+  EXPECT_THAT(names({0, 65}), ElementsAre(&high, &low));  // a corner that the panel clips
+  EXPECT_THAT(names({45, 45}), ElementsAre());
+  low.SetPosition({0, 0, -3});
+  high.Destroy();
+  far.Get<Target>()->SetEnabled(false);
+  app->Step();
+  EXPECT_THAT(names({0, 0}), ElementsAre(&low));
 }
 
 }  // namespace
