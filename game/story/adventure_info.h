@@ -1,0 +1,30 @@
+#pragma once
+// Which stories the player has read.
+
+#include <memory>
+#include <vector>
+
+#include "base/event.h"
+#include "wire/list.h"
+
+namespace wire {
+struct UserAdventure;
+}
+
+namespace game {
+
+class AdventureInfo {
+ public:
+  const std::vector<std::shared_ptr<wire::UserAdventure>>& ReadList() const { return read_; }
+  bool IsRead(uint64_t adventureId) const;
+  base::Event<> EventUpdateReadList;
+
+  // --- replies ---
+  void ReplaceData(const wire::List<wire::UserAdventure>& read);
+  void UpdateRead(const std::shared_ptr<wire::UserAdventure>& read);
+
+ private:
+  std::vector<std::shared_ptr<wire::UserAdventure>> read_;
+};
+
+}  // namespace game
