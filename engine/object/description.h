@@ -1,0 +1,253 @@
+#pragma once
+// How a component class tells layouts which fields they fill and which methods they call.
+//
+//   class UIDialog_Yes : public UIDialogBase {
+//    public:
+//     static void Describe(Description& d);
+//     …
+//   };
+// and in its .cpp:
+//   COMPONENT(UIDialog_Yes)
+//   void UIDialog_Yes::Describe(Description& d) {
+//     UIDialogBase::Describe(d);
+//     d.Field("LblYes", &UIDialog_Yes::LblYes_);          // <UIDialog_Yes LblYes="#Label_Yes"/>
+//     d.Handler("OnClickYes", &UIDialog_Yes::OnClickYes);  // <button click="OnClickYes"/>
+//   }
+//
+// The type of a field decides how its text is read, and described fields are what a copy of the object gets:
+//   bool int float std::string Vec2 Vec3 Colour    yes, 3, 0.5, text, 10,20, 10,20,0, #5A3428 or cocoa
+//   an enum class                                  the name of a member
+//   Ref<Object>, Ref<any component>                #Name
+//   std::vector of these, or of such vectors       #A #B | #C    1|2|3
+//   Event<…>                                       OnEnd
+//   Template                                       Gacha/Banner, or #Name of a living object
+//   std::vector of records with a Describe         elements inside, named after the field
+
+#include "engine/object/event.h"
+
+namespace engine {
+
+class Description {
+ public:
+  // A field that the layouts know as `name`.
+  template <typename T, typename V>
+    requires(!std::is_function_v<V>)
+  void Field(std::string_view name, V T::*member) {
+    FieldType& field = AddField(name);
+    if constexpr (IsRecordList<V>()) {
+      field.record = &Of<typename V::value_type>();
+      field.append = [member](void* owner) -> void* { return &(Cast<T>(owner).*member).emplace_back(); };
+      field.copy = [member, record = field.record](const void* from, void* to, const Copies& copies) {
+        const V& records = Cast<T>(from).*member;
+        V& copied = Cast<T>(to).*member;
+        copied.resize(records.size());
+        for (size_t i = 0; i < records.size(); ++i) record->Copy(&records[i], &copied[i], copies);
+      };
+    } else {
+      field.read = [member](void* owner, std::string_view text, TextContext& context) {
+        return ReadValue(text, Cast<T>(owner).*member, context);
+      };
+      field.copy = [member](const void* from, void* to, const Copies& copies) {
+        CopyValue(Cast<T>(from).*member, Cast<T>(to).*member, copies);
+      };
+    }
+  }
+
+  // A field behind methods:  d.Field("font", &Label::font, &Label::SetFont);
+  template <typename T, typename Got, typename Result, typename Given>
+  void Field(std::string_view name, Got (T::*get)() const, Result (T::*set)(Given)) {
+    FieldType& field = AddField(name);
+    field.read = [set](void* owner, std::string_view text, TextContext& context) {
+      std::decay_t<Got> value{};
+      const bool right = ReadValue(text, value, context);
+      if (right) (Cast<T>(owner).*set)(std::move(value));
+      return right;
+    };
+    field.copy = [get, set](const void* from, void* to, const Copies& copies) {
+      std::decay_t<Got> value{};
+      CopyValue<std::decay_t<Got>>((Cast<T>(from).*get)(), value, copies);
+      (Cast<T>(to).*set)(std::move(value));
+    };
+  }
+
+  // A method that events call by this name. Its parameters get the values that the layout gives,
+  // `OnTab(2)`, and then what the event itself tells.
+  template <typename T, typename Result, typename... Params>
+  void Handler(std::string_view name, Result (T::*method)(Params...));
+
+  // --- for the engine ---
+  // Fields and methods of components are reached through a Component*, those of records through the record.
+  struct FieldType {
+    std::string name;
+    std::function<bool(void* owner, std::string_view text, TextContext&)> read;
+    std::function<void(const void* from, void* to, const Copies&)> copy;
+    // Lists of records only: adds one and says where it lies.
+    std::function<void*(void* owner)> append;
+    const Description* record = nullptr;
+  };
+  struct HandlerType {
+    std::string name;
+    // Null after a mistake was named.
+    std::function<std::shared_ptr<details::NamedCall>(
+        Component& target, std::span<const std::string_view> values,
+        std::span<const std::type_info* const> arguments, TextContext&)>
+        tie;
+  };
+
+  template <typename T>
+  static const Description& Of() {
+    static const Description description = [] {
+      Description made;
+      T::Describe(made);
+      return made;
+    }();
+    return description;
+  }
+  // "LoadType" also finds "loadType". Null if there is none.
+  const FieldType* FindField(std::string_view name) const;
+  const HandlerType* FindHandler(std::string_view name) const;
+  void Copy(const void* from, void* to, const Copies& copies) const;
+  const std::vector<FieldType>& fields() const { return fields_; }
+
+ private:
+  template <typename V>
+  static constexpr bool IsRecordList() {
+    if constexpr (details::is_list<V>) {
+      return requires(Description& d) { V::value_type::Describe(d); };
+    } else {
+      return false;
+    }
+  }
+  template <typename T, typename Void>
+  static auto& Cast(Void* owner) {
+    if constexpr (std::is_base_of_v<Component, T>) {
+      using Base = std::conditional_t<std::is_const_v<Void>, const Component, Component>;
+      using Derived = std::conditional_t<std::is_const_v<Void>, const T, T>;
+      return *static_cast<Derived*>(static_cast<Base*>(owner));
+    } else {
+      return *static_cast<std::conditional_t<std::is_const_v<Void>, const T, T>*>(owner);
+    }
+  }
+  // A class describes a field again to have it otherwise than its base.
+  FieldType& AddField(std::string_view name);
+
+  std::vector<FieldType> fields_;
+  std::vector<HandlerType> handlers_;
+};
+
+// A class that layouts can name.
+struct ClassType {
+  std::string_view name;
+  const ComponentType* type;
+  const std::type_info* id;
+  const Description& (*description)();
+  bool (*fits)(const Component&);  // whether that is one, or built on it
+
+  // Null for an unknown one. Elements are the lower-case names, such as "button".
+  static const ClassType* Find(std::string_view name);
+  static const ClassType* Of(const Component& component);
+};
+
+// Makes a class known to layouts by its name; write it beside the class.
+#define COMPONENT(Class) \
+  static const bool Class##_is_known = (::engine::details::Register<Class>(#Class), true);
+// Makes it the class of an element of the engine, instead of the engine's own:
+//   REPLACE_ELEMENT("button", UIButtonEx)
+#define REPLACE_ELEMENT(element, Class) \
+  static const bool Class##_is_element = (::engine::details::Register<Class>(element, true), true);
+// The engine's own.
+#define ELEMENT(element, Class) \
+  static const bool Class##_is_element = (::engine::details::Register<Class>(element, false), true);
+
+// --- details ---
+
+namespace details {
+
+void Register(const ClassType& type, bool replace);
+
+template <typename T>
+void Register(std::string_view name, bool replace = false) {
+  static_assert(!std::is_abstract_v<T>);
+  Register({name, &ComponentType::Of<T>(), &typeid(T), &Description::Of<T>,
+            [](const Component& component) { return dynamic_cast<const T*>(&component) != nullptr; }},
+           replace);
+}
+
+// Whether a method gets all it needs; names the mistake if not.
+bool Fits(std::span<const std::type_info* const> params, size_t values,
+          std::span<const std::type_info* const> arguments, TextContext& context);
+
+template <typename Result, typename... Params>
+class MethodCall final : public NamedCall {
+ public:
+  using Method = Result (Component::*)(Params...);
+  using Values = std::tuple<std::decay_t<Params>...>;
+
+  static std::shared_ptr<NamedCall> Tie(Component& target, Method method,
+                                        std::span<const std::string_view> values,
+                                        std::span<const std::type_info* const> arguments,
+                                        TextContext& context) {
+    const std::type_info* const needed[] = {&typeid(Params)..., nullptr};
+    if (!Fits({needed, sizeof...(Params)}, values.size(), arguments, context)) return nullptr;
+    auto call = std::make_shared<MethodCall>();
+    call->target_ = target;
+    call->method_ = method;
+    call->given_ = values.size();
+    size_t i = 0;
+    const bool right = std::apply(
+        [&](auto&... value) {
+          return (true && ... && (i >= values.size() || ReadValue(values[i++], value, context)));
+        },
+        call->values_);
+    return right ? call : nullptr;
+  }
+
+  void Run(std::span<const Argument> arguments) const override {
+    Component* target = target_.get();
+    if (!target) return;
+    Values values = values_;
+    size_t i = 0;
+    std::apply(
+        [&](auto&... value) {
+          ((i++ >= given_ ? Take(arguments[i - 1 - given_], value) : void()), ...);
+          (target->*method_)(value...);
+        },
+        values);
+  }
+
+  std::shared_ptr<NamedCall> CopyFor(const Copies& copies) const override {
+    auto copy = std::make_shared<MethodCall>(*this);
+    copy->target_ = copies(target_);
+    [&]<size_t... i>(std::index_sequence<i...>) {
+      (CopyValue(std::get<i>(values_), std::get<i>(copy->values_), copies), ...);
+    }(std::index_sequence_for<Params...>());
+    return copy;
+  }
+
+ private:
+  template <typename V>
+  static void Take(const Argument& argument, V& value) {
+    value = *static_cast<const V*>(argument.value);
+  }
+
+  Ref<Component> target_;
+  Method method_ = nullptr;
+  size_t given_ = 0;
+  Values values_;
+};
+
+}  // namespace details
+
+template <typename T, typename Result, typename... Params>
+void Description::Handler(std::string_view name, Result (T::*method)(Params...)) {
+  using Call = details::MethodCall<Result, Params...>;
+  std::erase_if(handlers_, [name](const HandlerType& handler) { return handler.name == name; });
+  handlers_.push_back(
+      {std::string(name), [method = static_cast<typename Call::Method>(method)](
+                              Component& target, std::span<const std::string_view> values,
+                              std::span<const std::type_info* const> arguments, TextContext& context) {
+         return Call::Tie(target, method, values, arguments, context);
+       }});
+}
+
+}  // namespace engine

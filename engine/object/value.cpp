@@ -1,0 +1,166 @@
+#include "engine/object/value.h"
+
+#include <cxxabi.h>
+#include <fmt/format.h>
+
+#include <charconv>
+#include <cstdlib>
+#include <memory>
+
+#include "base/text.h"
+
+namespace engine {
+
+namespace {
+
+template <typename Number>
+bool ParseNumber(std::string_view text, Number& number) {
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+  return error == std::errc() && end == text.data() + text.size();
+}
+
+template <typename Number>
+bool ReadNumber(std::string_view text, Number& value, TextContext& context, std::string_view what) {
+  Number number;
+  if (!ParseNumber(text, number)) {
+    context.Mistake(fmt::format("\"{}\" is no {}", text, what));
+    return false;
+  }
+  value = number;
+  return true;
+}
+
+// As many as there are, at most `most`; 0 if one of them is none.
+size_t ParseNumbers(std::string_view text, float* numbers, size_t most) {
+  const std::vector<std::string_view> pieces = base::Split(text, ',');
+  if (pieces.size() > most) return 0;
+  for (size_t i = 0; i < pieces.size(); ++i) {
+    if (!ParseNumber(base::Trim(pieces[i]), numbers[i])) return 0;
+  }
+  return pieces.size();
+}
+
+struct NamedColour {
+  std::string_view name;
+  uint32_t rgba;
+};
+constexpr NamedColour kColours[] = {
+    {"white", 0xFFFFFFFF}, {"cocoa", 0x5A3428FF},  {"soft", 0x8A5A4AFF},
+    {"red", 0xE8405FFF},   {"orange", 0xD9622BFF}, {"green", 0x2F8A70FF},
+    {"gold", 0xFFE07AFF},  {"black", 0x000000FF},  {"clear", 0x00000000},
+};
+
+}  // namespace
+
+bool ReadValue(std::string_view text, bool& value, TextContext& context) {
+  if (text != "yes" && text != "no") {
+    context.Mistake(fmt::format("\"{}\" is neither yes nor no", text));
+    return false;
+  }
+  value = text == "yes";
+  return true;
+}
+
+bool ReadValue(std::string_view text, int64_t& value, TextContext& context) {
+  return ReadNumber(text, value, context, "whole number");
+}
+
+bool ReadValue(std::string_view text, double& value, TextContext& context) {
+  return ReadNumber(text, value, context, "number");
+}
+
+bool ReadValue(std::string_view text, Vec2& value, TextContext& context) {
+  float numbers[2];
+  const size_t count = ParseNumbers(text, numbers, 2);
+  if (count == 0) {
+    context.Mistake(fmt::format("\"{}\" is no pair", text));
+    return false;
+  }
+  value = {numbers[0], numbers[count - 1]};
+  return true;
+}
+
+bool ReadValue(std::string_view text, Vec3& value, TextContext& context) {
+  float numbers[3] = {};
+  if (ParseNumbers(text, numbers, 3) < 2) {
+    context.Mistake(fmt::format("\"{}\" is no point x,y,z", text));
+    return false;
+  }
+  value = {numbers[0], numbers[1], numbers[2]};
+  return true;
+}
+
+bool ReadValue(std::string_view text, Colour& value, TextContext& context) {
+  if (FindColour(text, value)) return true;
+  context.Mistake(fmt::format("\"{}\" is no colour", text));
+  return false;
+}
+
+bool ReadValue(std::string_view text, std::string& value, TextContext&) {
+  value = base::Replace(std::string(text), "\\n", "\n");
+  return true;
+}
+
+bool ReadValue(std::string_view text, Template& value, TextContext& context) {
+  if (text.starts_with('#')) return ReadValue(text, value.object, context);
+  if (!context.HasLayout(text)) {
+    context.Mistake(fmt::format("no layout \"{}\"", text));
+    return false;
+  }
+  value.path = text;
+  return true;
+}
+
+bool ReadValue(std::string_view text, Ref<Object>& value, TextContext& context) {
+  if (!text.starts_with('#')) {
+    context.Mistake(fmt::format("\"{}\" is no #Name", text));
+    return false;
+  }
+  Object* object = context.Find(text);
+  if (object) value = object;
+  return object;
+}
+
+bool FindColour(std::string_view text, Colour& colour) {
+  for (const NamedColour& named : kColours) {
+    if (named.name != text) continue;
+    colour = Colour::FromRgba(named.rgba);
+    return true;
+  }
+  if (!text.starts_with('#') || (text.size() != 7 && text.size() != 9)) return false;
+  uint32_t rgba;
+  const auto [end, error] = std::from_chars(text.data() + 1, text.data() + text.size(), rgba, 16);
+  if (error != std::errc() || end != text.data() + text.size()) return false;
+  colour = Colour::FromRgba(text.size() == 7 ? rgba << 8 | 0xFF : rgba);
+  return true;
+}
+
+std::string ClassName(const std::type_info& type) {
+  const std::unique_ptr<char, void (*)(void*)> full(
+      abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr), std::free);
+  const std::string_view name = full ? full.get() : type.name();
+  return std::string(name.substr(name.rfind(':') + 1));
+}
+
+namespace details {
+
+std::vector<std::string_view> Pieces(std::string_view text, bool between_blanks) {
+  std::vector<std::string_view> pieces;
+  for (const std::string_view piece : base::Split(text, between_blanks ? ' ' : '|')) {
+    const std::string_view trimmed = base::Trim(piece);
+    if (!between_blanks || !trimmed.empty()) pieces.push_back(trimmed);
+  }
+  return pieces;
+}
+
+void SayNotAMember(std::string_view text, const std::type_info& type, TextContext& context) {
+  context.Mistake(fmt::format("{} has no \"{}\"", ClassName(type), text));
+}
+
+void SayNoComponent(std::string_view text, const std::type_info& type, TextContext& context) {
+  context.Mistake(fmt::format("\"{}\" has no {}", text, ClassName(type)));
+}
+
+}  // namespace details
+
+}  // namespace engine

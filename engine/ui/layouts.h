@@ -1,0 +1,38 @@
+#pragma once
+// From layouts to living objects.
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/object/value.h"
+
+namespace engine {
+
+// Makes the objects of a layout, such as "Common/Dialog_YesNo", and gives its root, named
+// "Dialog_YesNo(Clone)". Inside this call every component hears OnCreate, then its fields are filled, then it
+// hears OnLayout. Each file is read once and kept; the path is compared without case. An unknown layout is a
+// line in the log and an empty object.
+Object& Instantiate(std::string_view path, Object* parent = nullptr);
+
+// Copies a living object with all below it: values as they are now, references inside the copy lead into the
+// copy. Its name gets "(Clone)" too. Without a parent it becomes a root.
+Object& Instantiate(const Object& original, Object* parent = nullptr);
+
+// Whichever of the two the template is.
+Object& Instantiate(const Template& original, Object* parent = nullptr);
+
+// The component that a layout's root, or the first object below it, carries. Null after a line in the log.
+template <typename T, typename Original>
+T* InstantiateAs(const Original& original, Object* parent = nullptr) {
+  return Instantiate(original, parent).template GetBelow<T>();
+}
+
+// Makes the root objects of a scene: "Title" is the layout Scenes/Title. What stood there before stays; see
+// World::EndScene.
+std::vector<Object*> LoadScene(std::string_view name);
+
+// Adds a layout from elsewhere, such as an asset bundle, under a path of its own; it replaces an earlier one.
+void AddLayout(std::string_view path, std::string xml);
+
+}  // namespace engine

@@ -1,0 +1,145 @@
+#include "engine/object/description.h"
+
+#include <gmock/gmock.h>
+
+#include "engine/object/world.h"
+
+namespace engine {
+namespace {
+
+using testing::ElementsAre;
+
+enum class Taste { Sweet, Sour = 5 };
+
+class Guest : public Component {
+ public:
+  struct Order {
+    std::string dish;
+    Ref<Guest> friend_;
+    static void Describe(Description& d) {
+      d.Field("Dish", &Order::dish);
+      d.Field("Friend", &Order::friend_);
+    }
+  };
+
+  static void Describe(Description& d) {
+    d.Field("coins", &Guest::coins);
+    d.Field("Taste", &Guest::taste);
+    d.Field("At", &Guest::at);
+    d.Field("Words", &Guest::words);
+    d.Field("Friends", &Guest::friends);
+    d.Field("Tables", &Guest::tables);
+    d.Field("Orders", &Guest::orders);
+    d.Field("Served", &Guest::served);
+    d.Field("mood", &Guest::mood, &Guest::SetMood);
+    d.Handler("OnServed", &Guest::OnServed);
+    d.Handler("OnPaid", &Guest::OnPaid);
+  }
+  const std::string& mood() const { return mood_; }
+  void SetMood(std::string_view mood) { mood_ = mood; }
+  void OnServed() { paid += 1; }
+  void OnPaid(Ref<Object> by, int coins) {
+    payer = by;
+    paid += coins;
+  }
+
+  int coins = 3, paid = 0;
+  Taste taste = Taste::Sweet;
+  Vec2 at;
+  std::vector<std::string> words;
+  std::vector<Ref<Object>> friends;
+  std::vector<std::vector<Ref<Guest>>> tables;
+  std::vector<Order> orders;
+  Event<int> served;
+  Ref<Object> payer;
+
+ private:
+  std::string mood_;
+};
+COMPONENT(Guest)
+
+class DescriptionTest : public testing::Test, public TextContext {
+ protected:
+  void TearDown() override { World::Inst().EndAll(); }
+
+  bool Read(std::string_view field, std::string_view text) {
+    const Description::FieldType* type = ClassType::Of(guest)->description().FindField(field);
+    return type && type->read(static_cast<Component*>(&guest), text, *this);
+  }
+
+  Object& object() const override { return guest.object(); }
+  Object* Find(std::string_view reference) override { return World::Inst().Find(reference.substr(1)); }
+  bool HasLayout(std::string_view) override { return true; }
+  void Mistake(std::string_view text) override { mistakes.emplace_back(text); }
+
+  Guest& guest = Object::Make("Mint").Add<Guest>();
+  Guest& other = Object::Make("Anise").Add<Guest>();
+  std::vector<std::string> mistakes;
+};
+
+TEST_F(DescriptionTest, TypesOfFieldsDecideHowTheirTextsAreRead) {
+  EXPECT_TRUE(Read("Coins", "12"));
+  EXPECT_TRUE(Read("Taste", "Sour"));
+  EXPECT_TRUE(Read("At", "3,-4.5"));
+  EXPECT_TRUE(Read("Words", "a|b c|"));
+  EXPECT_TRUE(Read("Friends", "#Mint #Anise"));
+  EXPECT_TRUE(Read("Tables", "#Mint #Anise | #Anise"));
+  EXPECT_TRUE(Read("mood", "gay"));
+  EXPECT_EQ(guest.coins, 12);
+  EXPECT_EQ(guest.taste, Taste::Sour);
+  EXPECT_EQ(guest.at, (Vec2{3, -4.5f}));
+  EXPECT_THAT(guest.words, ElementsAre("a", "b c", ""));
+  EXPECT_THAT(guest.friends, ElementsAre(&guest.object(), &other.object()));
+  ASSERT_EQ(guest.tables.size(), 2);
+  EXPECT_THAT(guest.tables[0], ElementsAre(&guest, &other));
+  EXPECT_EQ(guest.mood(), "gay");
+  EXPECT_THAT(mistakes, ElementsAre());
+
+  Object::Make("Stone");
+  EXPECT_FALSE(Read("Coins", "12x"));
+  EXPECT_FALSE(Read("Taste", "Salty"));
+  EXPECT_FALSE(Read("Tables", "#Stone"));
+  EXPECT_FALSE(Read("Served", "OnLost"));
+  EXPECT_FALSE(Read("Served", "OnPaid"));
+  EXPECT_EQ(guest.coins, 12);
+  EXPECT_THAT(mistakes,
+              ElementsAre("\"12x\" is no whole number", "Taste has no \"Salty\"", "\"#Stone\" has no Guest",
+                          "no component has the method \"OnLost\"", "value 1 of the method is missing"));
+}
+
+TEST_F(DescriptionTest, EventsCallMethodsByNameWithValuesAndArguments) {
+  EXPECT_TRUE(Read("Served", "OnServed #Anise.OnPaid(#Mint)"));
+  guest.served(20);
+  EXPECT_EQ(guest.paid, 1);
+  EXPECT_EQ(other.paid, 20);
+  EXPECT_EQ(other.payer, &guest.object());
+
+  other.object().DestroyNow();
+  guest.served(20);
+  EXPECT_EQ(guest.paid, 2);
+
+  guest.served.Set(guest, "OnServed");
+  guest.served(20);
+  EXPECT_EQ(guest.paid, 3);
+}
+
+TEST_F(DescriptionTest, ACopyLeadsIntoItselfWhereTheOriginalDid) {
+  Guest& copy = Object::Make("Mint(Clone)").Add<Guest>();
+  ASSERT_TRUE(Read("Tables", "#Mint #Anise"));
+  ASSERT_TRUE(Read("Served", "OnServed"));
+  guest.served.Add([](int) { FAIL() << "listeners without a name belong to the original"; });
+  guest.orders = {{"soup", guest}, {"tea", other}};
+  Copies copies;
+  copies.Add(guest, copy);
+  Description::Of<Guest>().Copy(static_cast<Component*>(&guest), static_cast<Component*>(&copy), copies);
+
+  EXPECT_THAT(copy.tables[0], ElementsAre(&copy, &other));
+  EXPECT_EQ(copy.orders[0].friend_, &copy);
+  EXPECT_EQ(copy.orders[1].friend_, &other);
+  copy.served(1);
+  EXPECT_EQ(copy.paid, 1);
+  EXPECT_EQ(guest.paid, 0);
+}
+
+}  // namespace
+}  // namespace engine
