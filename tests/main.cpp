@@ -3,6 +3,9 @@
 
 int main(int argc, char** argv) {
   setenv("SDL_AUDIODRIVER", "dummy", 1);  // nobody wants to hear tests
+  for (const char* home : {"XDG_CONFIG_HOME", "XDG_DATA_HOME", "XDG_CACHE_HOME"}) {
+    setenv(home, BUILD_DIR "/test_home", 1);  // nor to lose a game to them
+  }
   testing::InitGoogleMock(&argc, argv);
   return RUN_ALL_TESTS();
 }

@@ -15,6 +15,7 @@ std::atomic<bool> stopped = false;
 struct HttpConnection::Call {
   const std::string& url;
   const Progress& progress;
+  std::chrono::seconds silence;
   const std::string* form = nullptr;
   HttpReply reply = {};
 
@@ -23,11 +24,27 @@ struct HttpConnection::Call {
     return size;
   }
 
-  static int Told(void* self, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t) {
-    const Call& call = *static_cast<Call*>(self);
-    const float done = total > 0 ? static_cast<float>(now) / static_cast<float>(total) : 0;
-    return stopped || (call.progress && !call.progress(done)) ? 1 : 0;
+  // libcurl calls this about once a second, and more often while bytes move.
+  static int Told(void* self, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t sent) {
+    return static_cast<Call*>(self)->GoesOn(total, now, now + sent) ? 0 : 1;
   }
+
+  bool GoesOn(curl_off_t total, curl_off_t now, curl_off_t moved) {
+    const auto time = std::chrono::steady_clock::now();
+    if (moved != last_moved) {
+      last_moved = moved;
+      last_time = time;
+    }
+    if (time - last_time > silence) {
+      reply.error = "the server is silent";
+      return false;
+    }
+    const float done = total > 0 ? static_cast<float>(now) / static_cast<float>(total) : 0;
+    return !stopped && (!progress || progress(done));
+  }
+
+  curl_off_t last_moved = -1;
+  std::chrono::steady_clock::time_point last_time = {};
 };
 
 HttpConnection::HttpConnection(HttpTimes times) : curl_(nullptr, curl_easy_cleanup), times_(times) {
@@ -51,8 +68,6 @@ HttpReply HttpConnection::Perform(Call& call) {
   curl_easy_setopt(curl, CURLOPT_FOLLOWLOCATION, 1L);
   curl_easy_setopt(curl, CURLOPT_MAXREDIRS, 5L);
   curl_easy_setopt(curl, CURLOPT_CONNECTTIMEOUT_MS, static_cast<long>(times_.connect.count()));
-  curl_easy_setopt(curl, CURLOPT_LOW_SPEED_LIMIT, 1L);
-  curl_easy_setopt(curl, CURLOPT_LOW_SPEED_TIME, static_cast<long>(times_.silence.count()));
   curl_easy_setopt(curl, CURLOPT_WRITEFUNCTION, &Call::Write);
   curl_easy_setopt(curl, CURLOPT_WRITEDATA, &call);
   curl_easy_setopt(curl, CURLOPT_NOPROGRESS, 0L);
@@ -68,7 +83,7 @@ HttpReply HttpConnection::Perform(Call& call) {
   curl_easy_getinfo(curl, CURLINFO_RESPONSE_CODE, &status);
   call.reply.status = static_cast<int>(status);
   if (result != CURLE_OK) {
-    call.reply.error = *why ? why : curl_easy_strerror(result);
+    if (call.reply.error.empty()) call.reply.error = *why ? why : curl_easy_strerror(result);
   } else if (status >= 400) {
     call.reply.error = fmt::format("status {}", status);
   }
@@ -76,12 +91,12 @@ HttpReply HttpConnection::Perform(Call& call) {
 }
 
 HttpReply HttpConnection::Get(const std::string& url, const Progress& progress) {
-  Call call{.url = url, .progress = progress};
+  Call call{.url = url, .progress = progress, .silence = times_.silence};
   return Perform(call);
 }
 
 HttpReply HttpConnection::Post(const std::string& url, const std::string& form, const Progress& progress) {
-  Call call{.url = url, .progress = progress, .form = &form};
+  Call call{.url = url, .progress = progress, .silence = times_.silence, .form = &form};
   return Perform(call);
 }
 

@@ -1,0 +1,28 @@
+#pragma once
+// What the game remembers of its player on this machine: who logs in, and where.
+
+#include <cstdint>
+#include <string>
+
+namespace game {
+
+// The stored settings, in memory between Load and Save.
+struct PlayerProfile {
+  static inline std::string AccountID;     // in decimal; empty before the first login
+  static inline std::string AccountToken;  // the server's secret with this player
+  static inline std::string LastRevision;  // of the master data that was last downloaded whole
+  static inline int32_t ServerIndex = 0;   // in the table of game/frame/server.h
+
+  static constexpr int32_t Platform = 2;
+  static constexpr int32_t AppVersion = 121;
+
+  static void Load();
+  static void Save();
+  static void SaveRivision();
+  static void LoadServerIndex();
+  static void SaveServerIndex();
+  // As if the game had never been played here, the server's index included.
+  static void ClearAll();
+};
+
+}  // namespace game

@@ -1,0 +1,180 @@
+#include "game/frame/net_manager.h"
+
+#include <fmt/format.h>
+
+#include "base/log.h"
+#include "base/text.h"
+#include "engine/net/http.h"
+#include "engine/object/world.h"
+#include "engine/routine/worker.h"
+#include "game/data/master.h"
+#include "game/frame/server.h"
+#include "wire/form.h"
+#include "wire/result_codes.h"
+#include "wire/structures/master_texts.h"
+
+namespace game {
+
+using wire::SymbolDefine::KelvraErrorProcess;
+
+NetManager& NetManager::Inst() {
+  static Ref<NetManager> inst;
+  if (!inst) {
+    Object* host = World::Inst().Find("_GlobalData");
+    if (!host) {
+      host = &Object::Make("_GlobalData");
+      host->KeepAcrossScenes();
+    }
+    inst = host->GetOrAdd<NetManager>();
+  }
+  return *inst;
+}
+
+void NetManager::OnCreate() {
+  Reset();
+}
+
+void NetManager::Reset() {
+  ++resets_;
+  StopRoutines();
+  queue_.RemoveAll();
+  sessionToken_.clear();
+  apiToken_.clear();
+  line_ = nullptr;  // it may still be talking
+  DisplayTransmitWheel(false);
+  DisplayLoadingWheel(false);
+}
+
+void NetManager::GoTitle() {
+  Reset();
+  if (surroundings.reboot) surroundings.reboot();
+}
+
+void NetManager::StartDownload(std::string url, Callback callback) {
+  Send({.url = std::move(url)}, std::move(callback));
+}
+
+void NetManager::Send(Transmission transmission, Callback callback) {
+  transmission.common._platform = Platform;
+  if (transmission.request) transmission.common._api_id = transmission.request.type().ApiId();
+  if (surroundings.sign) surroundings.sign(transmission.common);
+  queue_.AddQueue(std::make_shared<Transmission>(std::move(transmission)), std::move(callback));
+  if (!queue_.isQueueRunning()) queue_.NextQueue();
+}
+
+Routine NetManager::Run(Job job) {
+  const int resets = resets_;
+  const Callback callback = queue_.GetResultCall();
+  if (job->showLoading) DisplayTransmitWheel(true);
+
+  std::shared_ptr<const BRMResponse> reply;
+  co_await Exchange(job, reply);
+  while (!reply) {
+    const auto retry = std::make_shared<bool>(false);
+    ConfirmRetry([retry](bool yes) { *retry = yes; });
+    co_await Until([retry] { return *retry; });  // "no" resets the transport, and this routine is over
+    co_await Exchange(job, reply);
+  }
+
+  if (const int32_t code = reply->ResultCode(); code != 0) {
+    bool goes_on = false;
+    co_await AfterErrorProcess(code, goes_on);
+    if (!goes_on) co_return GoTitle();
+  }
+  if (job->showLoading) DisplayTransmitWheel(false);
+  if (reply->ResultCode() == 0 && surroundings.SetAutoEvent) surroundings.SetAutoEvent(*reply);
+  if (callback) callback(*reply);
+  if (resets == resets_) queue_.NextQueue();
+}
+
+Routine NetManager::Exchange(Job job, std::shared_ptr<const BRMResponse>& reply) {
+  const bool download = !job->request;
+  std::string url = job->url, form;
+  if (download) {
+    url += "?" + wire::WriteDownloadQuery(job->common);
+  } else {
+    wire::RequestBase common = job->common;
+    common._session_token = sessionToken_;
+    common._api_token = apiToken_;
+    url = Server::Url() + std::string(job->request.type().Url());
+    form = wire::WriteForm(job->request, common);
+    base::Log(base::LogLevel::Debug, wire::Dump(job->request, common));
+  }
+  if (!line_) line_ = std::make_shared<HttpConnection>(HttpTimes{.silence = surroundings.patience});
+  std::string error;
+  std::tie(reply, error) = co_await OnWorker([line = line_, download, url, form] {
+    HttpReply http = download ? line->Get(url) : line->Post(url, form);
+    if (!http.IsOk()) return std::pair(std::shared_ptr<const BRMResponse>(), http.error);
+    return std::pair(download ? BRMResponse::FromDownload(std::move(http.bytes))
+                              : BRMResponse::FromJson(std::move(http.bytes)),
+                     std::string());
+  });
+  if (!reply) base::LogWarning("{}: {}", job->request ? job->request.type().Url() : job->url, error);
+  if (reply && reply->IsReadOk() && !download) TakeTokens(*reply);
+  if (reply && reply->ResultCode() == -1) reply = nullptr;  // as good as none
+}
+
+void NetManager::TakeTokens(const BRMResponse& reply) {
+  if (sessionToken_.empty()) sessionToken_ = reply.SessionToken();
+  apiToken_ = reply.ApiToken();
+}
+
+Routine NetManager::AfterErrorProcess(int32_t code, bool& goes_on) {
+  const wire::ResponseCodeDefine::Entry* entry = wire::ResponseCodeDefine::Find(code);
+  const KelvraErrorProcess process = entry ? entry->process : KelvraErrorProcess::DlgBootNoCode;
+  goes_on = process == KelvraErrorProcess::DlgContinue || process == KelvraErrorProcess::NoDlgContinue;
+  if (process == KelvraErrorProcess::NoDlgContinue || process == KelvraErrorProcess::NoDlgBoot) co_return;
+
+  std::string message = GetErrorMessage(code);
+  if (process == KelvraErrorProcess::DlgBoot) {
+    message += fmt::format("\n[エラーコード：{:05}]", static_cast<uint32_t>(code));
+  }
+  if (!surroundings.tell) co_return base::LogError("{}", message);
+  const auto closed = std::make_shared<bool>(false);
+  surroundings.tell(message, [closed] { *closed = true; });
+  co_await Until([closed] { return *closed; });
+}
+
+void NetManager::ConfirmRetry(std::function<void(bool retry)> onRetry) {
+  const std::function<void()> give_up = Guard(this, [this, onRetry] {
+    onRetry(false);
+    GoTitle();
+  });
+  if (!surroundings.ask) return give_up();
+  surroundings.ask(
+      "通信に失敗しました。\n再度通信を行いますか？\n（電波の良い環境で、再度通信を行ってください）",
+      Guard(this, [this, onRetry, give_up](bool retry) {
+        if (retry) return onRetry(true);
+        surroundings.ask(
+            "タイトル画面に戻ります。\nよろしいですか？",
+            Guard(this, [this, onRetry, give_up](bool sure) { sure ? give_up() : ConfirmRetry(onRetry); }));
+      }));
+}
+
+std::string NetManager::PageUrl(const wire::AnyRecord& page) const {
+  wire::RequestBase common;
+  if (surroundings.sign) surroundings.sign(common);
+  return Server::Url() + wire::PageAddress(page, {common._user_id, sessionToken_, Platform});
+}
+
+void NetManager::DisplayTransmitWheel(bool on) {
+  if (connecting_ == on || (on && loading_)) return;
+  connecting_ = on;
+  if (surroundings.show_connecting) surroundings.show_connecting(on);
+}
+
+void NetManager::DisplayLoadingWheel(bool on) {
+  if (loading_ == on) return;
+  loading_ = on;
+  if (surroundings.show_loading) surroundings.show_loading(on);
+}
+
+std::string GetErrorMessage(int32_t code) {
+  const wire::ResponseCodeDefine::Entry* entry = wire::ResponseCodeDefine::Find(code);
+  const std::string name = entry ? std::string(entry->name) : fmt::to_string(code);
+  const auto* row = master::First(&wire::LocalizeDialogResponseMessage::_response_code_fullname, name);
+  if (!entry) entry = wire::ResponseCodeDefine::Find(1);
+  return base::Replace(row ? row->_message : std::string(entry->message), "#n", "\n");
+}
+
+}  // namespace game

@@ -1,0 +1,44 @@
+#pragma once
+// The game servers that there are, and the one this game talks to.
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace game {
+
+class Server {
+ public:
+  struct Info {
+    std::string Url;  // ends with "/"; without one of its own an entry means entry 0's
+    std::string_view Name;
+  };
+  static constexpr int32_t JudgeServerIndex = 1;  // where a login can send us, to be reviewed
+
+  // Platform and version by which paths and labels tell this build from others.
+  static constexpr std::string_view NowPlatformName = "android";
+  static constexpr int32_t AppVersion = 121;
+
+  static const std::vector<Info>& server_list();
+  // Where entry 0, the local server, listens: the game's option --server.
+  static void SetLocalUrl(std::string url);
+
+  // The address before every request's path.
+  static const std::string& Url();
+  static std::string_view Name();
+  static int32_t Index();
+  // Chooses an entry, now and for later starts; an index outside the table chooses entry 0.
+  static void SetUrl(int32_t index);
+  // Goes over to the review server until the program ends.
+  static void SetJudgeServerURL();
+  static bool IsUseServerURL();
+  // INT32_MIN when there is none of this name.
+  static int32_t IndexByName(std::string_view server_name);
+
+  // Where bundles and sounds come from; empty until the server's list of downloads has said it.
+  static const std::string& AssetDataUrl();
+  static void SetAssetBundleUrl(std::string url);
+};
+
+}  // namespace game

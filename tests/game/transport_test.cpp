@@ -1,0 +1,302 @@
+// Requests on their way, with a server that misbehaves and a player who answers.
+
+#include <fmt/format.h>
+#include <gmock/gmock.h>
+
+#include "base/text.h"
+#include "engine/net/http.h"
+#include "engine/object/clock.h"
+#include "engine/object/world.h"
+#include "engine/routine/worker.h"
+#include "game/data/master.h"
+#include "game/frame/net_manager.h"
+#include "game/frame/server.h"
+#include "tests/scripted_server.h"
+#include "wire/api/account.h"
+#include "wire/api/cafe.h"
+#include "wire/api/cooking.h"
+#include "wire/api/customer.h"
+#include "wire/form.h"
+#include "wire/json.h"
+#include "wire/result_codes.h"
+#include "wire/structures/master_texts.h"
+
+namespace game {
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+using testing::StartsWith;
+
+class TransportTest : public testing::Test {
+ protected:
+  TransportTest() {
+    Server::SetLocalUrl(server.Url());
+    NetManager& net = NetManager::Inst();
+    net.surroundings = {
+        .SetAutoEvent = [this](const BRMResponse&) { story.push_back("applied"); },
+        .show_connecting = [this](bool on) { connecting = on; },
+        .ask =
+            [this](const std::string& question, std::function<void(bool)> answer) {
+              story.push_back(question.substr(0, question.find("\n")));
+              think = answer;
+              if (answers.empty()) return;  // the player thinks
+              const bool yes = answers.front();
+              answers.erase(answers.begin());
+              answer(yes);
+            },
+        .tell =
+            [this](const std::string& message, std::function<void()> closed) {
+              story.push_back(message);
+              EXPECT_TRUE(connecting);
+              if (close_messages) closed();
+              close = closed;
+            },
+        .reboot = [this] { story.push_back("title"); },
+    };
+  }
+  ~TransportTest() override { World::Inst().EndAll(); }
+
+  // What the server answers; by default that all is well.
+  static std::string Reply(int code, const std::string& session = "s", const std::string& token = "t") {
+    const auto base = std::make_shared<wire::ResponseBaseBase>(wire::ResponseBaseBase{code});
+    const auto tokens =
+        std::make_shared<wire::ResponseBaseSession>(wire::ResponseBaseSession{session, token});
+    return wire::WriteReply({base, tokens});
+  }
+
+  void Frames(int count = 30) {
+    for (int i = 0; i < count; ++i) {
+      engine::FinishWork();
+      engine::TheClock().StepBy(1 / 60.0);
+      World::Inst().RunRoutines();
+      World::Inst().RunEndOfFrame();
+    }
+  }
+
+  // A request whose end goes into the story.
+  template <typename Request>
+  void Send(Request request, const std::string& name) {
+    NetManager::Inst().StartTransmission(request, [this, name](const BRMResponse& reply) {
+      story.push_back(name + fmt::format(" {}", reply.ResultCode()));
+    });
+  }
+
+  std::vector<std::string> story;
+  std::vector<std::string> asked;  // the forms that reached the server
+  std::vector<bool> answers;
+  std::function<ScriptedServer::Answer(const ScriptedServer::Request&)> script =
+      [](const ScriptedServer::Request&) { return ScriptedServer::Ok(Reply(0)); };
+  bool connecting = false;
+  bool close_messages = true;
+  std::function<void()> close;
+  std::function<void(bool)> think;
+  ScriptedServer server{[this](const ScriptedServer::Request& request) {
+    asked.push_back(request.path + " " + request.body);
+    return script(request);
+  }};
+};
+
+TEST_F(TransportTest, RequestsGoOneByOneInTheirOrder) {
+  NetManager::Inst().StartTransmission(wire::RequestCafeGet{}, [this](const BRMResponse&) {
+    story.push_back("first");
+    Send(wire::RequestCafeSync{}, "from the first");
+    EXPECT_EQ(asked.size(), 1);
+  });
+  Send(wire::RequestCookingSet{4, 5}, "second");
+  EXPECT_TRUE(connecting);
+  Frames();
+  EXPECT_FALSE(connecting);
+  EXPECT_THAT(story, ElementsAre("applied", "first", "applied", "second 0", "applied", "from the first 0"));
+  ASSERT_EQ(asked.size(), 3);
+  EXPECT_THAT(asked[0],
+              StartsWith("/api/cafe/get api_id=1001&user_id=0&session_token=&api_token=&platform=2&"));
+  EXPECT_THAT(asked[1], StartsWith("/api/cooking/set user_cafe_furniture_id=4&dish_id=5&api_id=1301"));
+  EXPECT_THAT(asked[1], HasSubstr("session_token=s&api_token=t&"));
+}
+
+TEST_F(TransportTest, EachResultCodeHasItsProcess) {
+  using wire::SymbolDefine::KelvraErrorProcess;
+  int code = 0;
+  script = [&](const auto&) { return ScriptedServer::Ok(Reply(code)); };
+  const auto play = [&] {
+    story.clear();
+    Send(wire::RequestCafeGet{}, "came");
+    Frames(5);
+    return story;
+  };
+  for (const auto& entry : wire::ResponseCodeDefine::All()) {
+    if ((code = static_cast<int>(entry.code)) == 0) continue;
+    const std::string message = base::Replace(std::string(entry.message), "#n", "\n");
+    const std::string came = fmt::format("came {}", code);
+    switch (entry.process) {
+      case KelvraErrorProcess::DlgContinue:
+        EXPECT_THAT(play(), ElementsAre(message, came));
+        break;
+      case KelvraErrorProcess::DlgBoot:
+        EXPECT_THAT(play(), ElementsAre(fmt::format("{}\n[エラーコード：{:05}]", message, code), "title"));
+        break;
+      case KelvraErrorProcess::DlgBootNoCode:
+        EXPECT_THAT(play(), ElementsAre(message, "title"));
+        break;
+      case KelvraErrorProcess::NoDlgContinue:
+        EXPECT_THAT(play(), ElementsAre(came));
+        break;
+      case KelvraErrorProcess::NoDlgBoot:
+        EXPECT_THAT(play(), ElementsAre("title"));
+        break;
+    }
+    EXPECT_FALSE(connecting) << code;
+  }
+  code = 77777;  // unknown
+  EXPECT_THAT(play(), ElementsAre(StartsWith("システムエラー"), "title"));
+
+  master::Set<wire::LocalizeDialogResponseMessage>({{1, "BaseInMaintenance", "お休み中#nです"}});
+  code = 7;
+  EXPECT_THAT(play(), ElementsAre("お休み中\nです", "title"));
+  master::Set<wire::LocalizeDialogResponseMessage>({});
+}
+
+TEST_F(TransportTest, NothingIsLostWhileTheServerIsAway) {
+  const std::vector<ScriptedServer::Answer> bad = {
+      {"HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\n[{\"class_code\":1", true},  // dies in the middle
+      ScriptedServer::Ok("<html>Not today</html>"),
+      ScriptedServer::Ok("[]"),
+      ScriptedServer::Ok("", "500 Oh"),
+      {.silent = true},
+  };
+  NetManager::Inst().surroundings.patience = std::chrono::seconds(1);
+  size_t next = 0;
+  script = [&](const auto&) { return next < bad.size() ? bad[next++] : ScriptedServer::Ok(Reply(0)); };
+  answers = {true, true, true, true, true};
+  Send(wire::RequestCafeGet{}, "first");
+  Send(wire::RequestCafeSync{}, "second");
+  Frames();
+  const std::string question = "通信に失敗しました。";
+  EXPECT_THAT(story, ElementsAre(question, question, question, question, question, "applied", "first 0",
+                                 "applied", "second 0"));
+}
+
+TEST_F(TransportTest, TheGameGoesOnWhenTheServerIsBack) {
+  auto other = std::make_unique<ScriptedServer>(script);
+  const int port = other->Port();
+  Server::SetLocalUrl(other->Url());
+  Send(wire::RequestCafeGet{}, "before");
+  Frames();
+  other.reset();
+  Send(wire::RequestCafeGet{}, "meanwhile");
+  Frames();
+  EXPECT_THAT(story, ElementsAre("applied", "before 0", "通信に失敗しました。"));
+  other = std::make_unique<ScriptedServer>(script, port);
+  think(true);
+  Frames();
+  EXPECT_THAT(story, ElementsAre("applied", "before 0", "通信に失敗しました。", "applied", "meanwhile 0"));
+}
+
+TEST_F(TransportTest, TheSessionSurvivesAnUnreadableReply) {
+  Send(wire::RequestCafeGet{}, "");
+  Frames();
+  std::vector<std::string> replies = {"garbage", Reply(0, "other", "t2"),
+                                      wire::WriteReply({std::make_shared<wire::ResponseBaseBase>()})};
+  script = [&](const auto&) {
+    const std::string reply = replies.front();
+    if (replies.size() > 1) replies.erase(replies.begin());
+    return ScriptedServer::Ok(reply);
+  };
+  answers = {true};
+  for (int i = 0; i < 3; ++i) Send(wire::RequestCafeGet{}, "");
+  Frames();
+  ASSERT_EQ(asked.size(), 5);
+  EXPECT_THAT(asked[2], HasSubstr("session_token=s&api_token=t&"));   // the retry is the same request
+  EXPECT_THAT(asked[3], HasSubstr("session_token=s&api_token=t2&"));  // the first session stays
+  EXPECT_THAT(asked[4],
+              HasSubstr("session_token=s&api_token=&"));  // without a session record there is no token
+}
+
+TEST_F(TransportTest, GivingUpAsksTwiceAndGoesBackOnce) {
+  script = [](const auto&) { return ScriptedServer::Answer{"", true}; };
+  answers = {false, false, false, true};
+  Send(wire::RequestCafeGet{}, "first");
+  Send(wire::RequestCafeGet{}, "second");
+  Frames();
+  const std::string question = "通信に失敗しました。", sure = "タイトル画面に戻ります。";
+  EXPECT_THAT(story, ElementsAre(question, sure, question, sure, "title"));
+  EXPECT_EQ(asked.size(), 1);
+  EXPECT_FALSE(connecting);
+}
+
+// A delivery that comes too late fetches the lists anew, from its own callback.
+TEST_F(TransportTest, ARequestMadeDuringAnErrorIsSentOnce) {
+  script = [](const ScriptedServer::Request& request) {
+    return ScriptedServer::Ok(Reply(request.path.ends_with("delivery_takeout") ? 1902 : 0));
+  };
+  close_messages = false;
+  NetManager::Inst().StartTransmission(wire::RequestCustomerDeliveryTakeout{7},
+                                       [this](const BRMResponse& reply) {
+                                         story.push_back(fmt::format("late {}", reply.ResultCode()));
+                                         Send(wire::RequestCustomerGetList{}, "lists");
+                                       });
+  Send(wire::RequestCafeSync{}, "sync");
+  Frames();
+  EXPECT_EQ(asked.size(), 1);  // the player still reads
+  Send(wire::RequestCafeGet{}, "while reading");
+  Frames();
+  EXPECT_EQ(asked.size(), 1);
+  close();
+  Frames();
+  EXPECT_THAT(story, ElementsAre("すでにクリアされています。", "late 1902", "applied", "sync 0", "applied",
+                                 "while reading 0", "applied", "lists 0"));
+  EXPECT_EQ(asked.size(), 4);
+}
+
+TEST_F(TransportTest, RepliesToTheOldPlayerAreDropped) {
+  script = [](const auto&) { return ScriptedServer::Ok(Reply(0, "old")); };
+  Send(wire::RequestCafeGet{}, "old");
+  NetManager::Inst().Reset();
+  script = [](const auto&) { return ScriptedServer::Ok(Reply(0, "new")); };
+  Send(wire::RequestAccountLogin{}, "login");
+  Frames();
+  EXPECT_THAT(story, ElementsAre("applied", "login 0"));
+  EXPECT_EQ(NetManager::Inst().SessionToken(), "new");
+
+  // Also from inside a callback.
+  story.clear();
+  NetManager::Inst().StartTransmission(wire::RequestCafeGet{}, [this](const BRMResponse&) {
+    NetManager::Inst().GoTitle();
+    Send(wire::RequestAccountLogin{}, "login");
+  });
+  Send(wire::RequestCafeSync{}, "never");
+  Frames();
+  EXPECT_THAT(story, ElementsAre("applied", "title", "applied", "login 0"));
+}
+
+TEST_F(TransportTest, DownloadsAFile) {
+  script = [](const auto&) { return ScriptedServer::Ok("\x01\x02"); };
+  std::string bytes;
+  NetManager::Inst().surroundings.sign = [](wire::RequestBase& common) {
+    common._user_id = 8;
+    common._resource_revision = 9;
+  };
+  NetManager::Inst().StartDownload(server.Url() + "masterdata/Card.dat",
+                                   [&](const BRMResponse& reply) { bytes = reply.DownLoadData; });
+  Frames();
+  EXPECT_EQ(bytes, "\x01\x02");
+  EXPECT_THAT(asked,
+              ElementsAre("/masterdata/Card.dat?_api_id=0&_user_id=8&_session_token=&_api_token=&_platform=2&"
+                          "_resource_revision=9&_wait=0 "));
+}
+
+TEST(ServerTable, KnowsItsEntries) {
+  EXPECT_EQ(Server::IndexByName("AWS-Develop001"), 7);
+  EXPECT_EQ(Server::IndexByName("x"), INT32_MIN);
+  Server::SetLocalUrl("http://localhost:1/");
+  for (const int32_t index : {0, -1, 13, INT32_MAX}) {
+    Server::SetUrl(index);
+    EXPECT_EQ(Server::Index(), 0);
+    EXPECT_EQ(Server::Url(), "http://localhost:1/");
+  }
+}
+
+}  // namespace
+}  // namespace game
