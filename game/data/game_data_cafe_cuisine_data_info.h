@@ -5,6 +5,7 @@
 #include <memory>
 #include <vector>
 
+#include "base/event.h"
 #include "wire/list.h"
 
 namespace wire {
@@ -42,8 +43,10 @@ class GameDataCafeCuisineDataInfo {
   void UpdateData(const wire::List<wire::UserDish>& dishes);
   // What lies on the trays; all others are empty.
   void UpdateData(const wire::List<wire::UserTrayService>& trays);
-  // Grades. Unless it is the `first` word on them, a rise is celebrated in the café.
+  // Grades; `first` when the player's café comes into the game.
   void UpdateData(const wire::List<wire::UserGrade>& grades, bool first);
+  // A dish has reached a higher grade since then.
+  base::Event<const CuisineData&> DidGradeUp;
   // The one dish of the first tutorial.
   void TutorialUpdateData();
 

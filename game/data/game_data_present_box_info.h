@@ -37,7 +37,7 @@ class GameDataPresentBoxInfo {
 
  private:
   // What stands for {1}, {2} … in its texts.
-  std::vector<std::string> GetPresentBoxParam(const wire::UserPresentbox& present, bool isWithSender) const;
+  std::vector<std::string> GetPresentBoxParam(const wire::UserPresentbox& present) const;
 
   std::vector<wire::UserPresentbox> presents_;
   std::vector<std::shared_ptr<wire::Other>> senders_;

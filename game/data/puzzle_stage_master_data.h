@@ -40,8 +40,9 @@ struct PuzzleStageMasterData {
   int FeverCount;         // and the pieces that start it
 
   // Stages of an event can be played in its time only.
-  bool EventFlag;
-  base::DateTime StartTime, EndTime;
+  bool EventFlag = false;
+  base::DateTime StartTime;
+  base::DateTime EndTime = base::DateTime::Max();
   bool IsViewOk() const;
 };
 

@@ -62,6 +62,8 @@ class FriendDataInfo {
   static std::string LastLoginText(base::DateTime lastLogin);
 
  private:
+  static Costumes CostumesOf(uint64_t userId, const Costumes& all);
+
   std::vector<std::shared_ptr<wire::Other>> others_;
   Costumes costumes_;
   std::vector<uint64_t> friends_, sent_requests_, received_requests_;
