@@ -88,4 +88,11 @@ std::string LowerCase(std::string_view ascii) {
   return lower;
 }
 
+std::string WithCommas(int64_t number) {
+  std::string text = std::to_string(number);
+  const size_t first = number < 0 ? 1 : 0;
+  for (size_t at = text.size(); at > first + 3;) text.insert(at -= 3, ",");
+  return text;
+}
+
 }  // namespace base

@@ -1,6 +1,7 @@
 #pragma once
 // UTF-8 texts: letters, lengths and pieces.
 
+#include <cstdint>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -21,5 +22,8 @@ std::vector<std::string_view> Split(std::string_view text, char separator);
 std::string_view Trim(std::string_view text);
 std::string Replace(std::string text, std::string_view from, std::string_view to);
 std::string LowerCase(std::string_view ascii);
+
+// "1,234,567"
+std::string WithCommas(int64_t number);
 
 }  // namespace base

@@ -38,7 +38,7 @@ class CafeTrayService {
 
   // What one unit earns, at the dish's present price and with the café's present effects.
   int Coin() const;
-  int Exp() const { return exp_; }
+  int Exp = 1;
   // Coins of one dish of a kind that the player has.
   static int getCuisinePrice(uint64_t cuisineId);
 
@@ -47,7 +47,6 @@ class CafeTrayService {
 
  private:
   wire::rules::Tray tray_;
-  int exp_;
 };
 
 class CafeTrayServiceInfo {

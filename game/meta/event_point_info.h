@@ -10,6 +10,7 @@
 #include "wire/symbols.h"
 
 namespace wire {
+struct EventPoint;
 struct ScheduleRecentSetting;
 struct UserEventPoint;
 }  // namespace wire
@@ -73,10 +74,13 @@ class EventPointInfo {
   std::shared_ptr<EventPointData> GetInSessionData() const;
   bool IsInSession() const { return GetInSessionData() != nullptr; }
 
-  // The points of a known event have changed, to this number.
+  // The player's points in an event are now this many.
   base::Event<int> DidUpdate;
 
  private:
+  // The event of these points with its present period, known or new; null if it has none.
+  std::shared_ptr<EventPointData> Add(const wire::EventPoint& points);
+
   std::vector<std::shared_ptr<EventPointData>> events_;
 };
 

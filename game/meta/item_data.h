@@ -42,7 +42,4 @@ uint64_t GetItemIconId(Wealth kind, uint64_t id);
 int GetItemRarity(Wealth kind, uint64_t id);
 }  // namespace ItemUtil
 
-// A number with a comma every three digits.
-std::string WithCommas(int64_t number);
-
 }  // namespace game

@@ -1,9 +1,9 @@
 #pragma once
 // Missions and their groups.
 
-#include <memory>
 #include <optional>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "base/ticks.h"
@@ -11,10 +11,6 @@
 #include "game/meta/item_data.h"
 
 namespace wire {
-struct BeginnerMission;
-struct DailyMission;
-struct EventMission;
-struct FameMission;
 struct ResponseMissionClearFameMissionList;
 struct ResponseMissionGetMissionList;
 struct ResponseMissionProgressMissionList;
@@ -24,17 +20,34 @@ namespace game {
 
 using wire::SymbolDefine::Mission;
 
+// Where the player goes to do a mission.
+struct MissionGoto {
+  enum class Place {
+    Cafe,  // where the player is already
+    RecipeList,
+    StockList,
+    Puzzle,
+    EditLayout,
+    PlayerInfo,
+    VisitRandom,
+    Takeout,
+    OrderList,
+    Gacha,
+    AvatarModify
+  };
+  Place place;
+  std::string_view text;  // of the button
+};
+
 // Either one mission, or a group: the missions of a day, of an event or of a beginner's page, a ladder of
-// titles with rising goals, or all ladders. A group's progress counts its members that are complete. The
-// server counts and decides; this shows it.
+// titles with rising goals, or all ladders. The server counts and decides; this shows it.
 class MissionData {
  public:
   enum class IconCategoryType { Cooking = 0, Layout = 1, Puzzle = 2, Friend = 3, Etc = 4 };
 
   Mission MissionType = Mission::DailyMissions;
-  // What it counts: a MissionClearWay, for titles a FameMissionClearWay. 0 for groups.
-  int Category = 0;
-  uint64_t MissionId = 0;  // its master row, or the group's
+  int Category = 0;  // what it counts: a MissionClearWay, for titles a FameMissionClearWay; 0 for a group
+  uint64_t MissionId = 0;  // its master row, or its group's
   uint64_t ClearWayId = 0;
   std::string TitleMsg;
   std::string DetailMsg;
@@ -43,25 +56,29 @@ class MissionData {
   std::optional<ItemData> RewardItem;
   base::DateTime EndTime = base::DateTime::Max();  // of the event
   std::vector<MissionData> SubMission;
+  NowMaxStruct Progress;  // of a single mission
 
+  // Progress; of a group, how many of its members are complete.
   NowMaxStruct Count() const;
   bool IsComplete() const { return Count().IsMax(); }
-  IconCategoryType GetIconType() const;
 
-  // --- the player's missions of a kind, with their progress; nothing if there are none ---
+  IconCategoryType GetIconType() const;
+  // Nothing for what happens by itself.
+  std::optional<MissionGoto> GetGoto() const;
+
+  // The player's missions of a kind with their progress. Nothing if there are none now.
   static std::optional<MissionData> CreateMissionData(const wire::ResponseMissionGetMissionList& reply,
                                                       Mission kind);
-  // --- what has moved or was cleared, as other replies tell on the side ---
+  // The missions of a kind that have moved, and the groups that are complete, as other replies tell beside
+  // their own news.
   static std::vector<MissionData> CreateMissionData(const wire::ResponseMissionProgressMissionList& reply,
                                                     Mission kind);
+  // The titles that the player has just won.
   static std::vector<MissionData> CreateFameMissionData(
       const wire::ResponseMissionClearFameMissionList& reply);
-  // The notices for those that are complete, with their titles or their details.
+  // The notices for those that are complete; they name the title or the detail.
   static std::vector<std::string> GetMissionCompleteString(const std::vector<MissionData>& missions,
                                                            bool withDetail = false);
-
- private:
-  NowMaxStruct count_;
 };
 
 }  // namespace game

@@ -26,7 +26,7 @@ class CafeOrderInfo {
 
   // --- takeout guests ---
   int TakeOutAppearCount = 0;  // how many may be there at a time
-  std::vector<std::shared_ptr<OrderConditionData>> TakeoutConditions;
+  OrderConditions TakeoutConditions;
   const std::vector<std::shared_ptr<TakeoutOrderData>>& GetTakeoutOrderList() const { return takeout_; }
 
   // --- special guests and VIPs ---
@@ -38,7 +38,7 @@ class CafeOrderInfo {
   std::vector<std::pair<CafeDefine::CustomerType, uint64_t>> GetCloseOrderList();
 
   // The conditions of takeout guests, special guests or VIPs.
-  const std::vector<std::shared_ptr<OrderConditionData>>& GetCondition(CafeDefine::CustomerType type) const;
+  const OrderConditions& GetCondition(CafeDefine::CustomerType type) const;
 
   // --- replies ---
   void UpdateData(const wire::List<wire::UserTakeoutCustomerCondition>& conditions);

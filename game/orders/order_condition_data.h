@@ -1,8 +1,13 @@
 #pragma once
 // When the next guest of a kind may come.
 
+#include <algorithm>
+#include <memory>
+#include <vector>
+
 #include "base/ticks.h"
 #include "game/cafe/cafe_define.h"
+#include "wire/list.h"
 
 namespace wire {
 struct UserSpecialCustomerCondition;
@@ -35,5 +40,21 @@ class OrderConditionData {
  private:
   CafeDefine::CustomerType type_;
 };
+
+using OrderConditions = std::vector<std::shared_ptr<OrderConditionData>>;
+
+// Takes over what a reply says of some conditions; the others stay as they are.
+template <typename Record>
+void UpdateConditions(OrderConditions& conditions, CafeDefine::CustomerType type,
+                      const wire::List<Record>& records) {
+  for (const auto& record : records) {
+    auto known =
+        std::ranges::find(conditions, record->_id, [](const auto& it) { return it->OrderConditionId; });
+    if (known == conditions.end()) {
+      known = conditions.insert(known, std::make_shared<OrderConditionData>(type));
+    }
+    (*known)->UpdateData(*record);
+  }
+}
 
 }  // namespace game

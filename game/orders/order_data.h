@@ -7,14 +7,15 @@
 
 #include "game/cafe/cafe_define.h"
 #include "game/cafe/point.h"
-#include "game/cooking/cuisine_master_data.h"
 
 namespace wire {
+struct TakeoutCustomer;
 struct UserArrivalTakeoutCustomer;
-}
+}  // namespace wire
 
 namespace game {
 
+class CuisineData;
 struct PlayerData;
 
 // One visit of one guest. The figure on the floor, the lists and the screens share the record, and see what
@@ -90,8 +91,9 @@ class TakeoutOrderData : public OrderDataBase {
   std::function<void()> DidFinished;
 
  private:
-  // The player's own view of the dish, else that of somebody who never cooked it.
-  CuisineMasterData Dish() const;
+  void SetCustomer(const wire::TakeoutCustomer& customer);
+  // The player's own, or that of somebody who never cooked it.
+  std::shared_ptr<CuisineData> Dish() const;
 
   int bonus_coin_ = 0;
   int bonus_exp_ = 0;

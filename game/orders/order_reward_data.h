@@ -1,18 +1,7 @@
 #pragma once
 // What a delivery earned.
 
-#include <cstdint>
-#include <vector>
-
 #include "base/ticks.h"
-
-namespace wire {
-struct ResponseCustomerDeliverySpecial;
-struct ResponseCustomerDeliverySpecialHelp;
-struct ResponseCustomerDeliveryTakeout;
-struct ResponseCustomerDeliveryVip;
-struct ResponseCustomerDeliveryVipHelp;
-}  // namespace wire
 
 namespace game {
 
@@ -25,18 +14,31 @@ struct OrderRewardData {
   base::DateTime UpTentionTime;  // which lasts until then
 
   OrderRewardData() = default;
-  explicit OrderRewardData(const wire::ResponseCustomerDeliveryTakeout& reply);
-  explicit OrderRewardData(const wire::ResponseCustomerDeliverySpecial& reply);
-  explicit OrderRewardData(const wire::ResponseCustomerDeliverySpecialHelp& reply);
-  explicit OrderRewardData(const wire::ResponseCustomerDeliveryVip& reply);
-  explicit OrderRewardData(const wire::ResponseCustomerDeliveryVipHelp& reply);
-  static OrderRewardData CreateDataForOnlyEventPoint(int eventPoint);
+  // From the reply to a delivery of any kind.
+  template <typename Reply>
+    requires requires(Reply reply) { reply._base_coin; }
+  explicit OrderRewardData(const Reply& reply)
+      : BaseCoin(reply._base_coin),
+        BonusCoin(reply._bonus_coin),
+        BaseExp(reply._base_exp),
+        BonusExp(reply._bonus_exp),
+        UpTentionTime(reply._uptension_period_datetime) {
+    if constexpr (requires { reply._step_reward; }) IsStepReward = reply._step_reward;
+    if constexpr (requires { reply._uptension_start; }) IsUpTention = reply._uptension_start;
+    if constexpr (requires { reply._base_event_point; }) {
+      BaseEventPoint = reply._base_event_point;
+      BonusEventPoint = reply._bonus_event_point;
+    }
+  }
+  static OrderRewardData CreateDataForOnlyEventPoint(int eventPoint) {
+    OrderRewardData reward;
+    reward.BaseEventPoint = eventPoint;
+    return reward;
+  }
 
   int AddCoin() const { return BaseCoin + BonusCoin; }
   int AddExp() const { return BaseExp + BonusExp; }
   int AddEventPoint() const { return BaseEventPoint + BonusEventPoint; }
-  // Stories of the running event that its points have opened and the player hasn't read.
-  std::vector<uint64_t> GetEventAdventureList() const;
 };
 
 }  // namespace game

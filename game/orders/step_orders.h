@@ -20,7 +20,7 @@ class StepOrders {
   using HelpOrder = HelpStepOrderData<Kind>;
 
   // When the next ones may come, and how many may be there at a time.
-  std::vector<std::shared_ptr<OrderConditionData>> Conditions;
+  OrderConditions Conditions;
   int AppearCount = 0;
 
   // Null if there is no such visit.
