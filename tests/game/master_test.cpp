@@ -15,7 +15,6 @@ TEST(Master, FindsRowsByTheirIdAndByOtherFields) {
   EXPECT_EQ(master::First(&wire::Grade::_dish_id, 1002, &wire::Grade::_grade_type, 1)->_id, 4u);
   EXPECT_EQ(master::First(&wire::Grade::_dish_id, 1003), nullptr);
   EXPECT_EQ(master::All(&wire::Grade::_grade_type, 0).size(), 2u);
-  EXPECT_TRUE(master::Table<wire::Vege>().empty());
 }
 
 }  // namespace

@@ -1,0 +1,130 @@
+#include "game/cards/character_data.h"
+#include "game/cards/deck_info.h"
+#include "game/data/game_data_cafe_character_info.h"
+#include "game/data/game_data_cafe_info.h"
+#include "tests/game/things.h"
+#include "wire/structures/master_cards.h"
+#include "wire/structures/master_dishes.h"
+#include "wire/structures/user.h"
+#include "wire/structures/user_cards.h"
+
+namespace game {
+namespace {
+
+using testing::ElementsAre;
+using testing::Pair;
+
+constexpr uint64_t kTomato = 7, kBread = 8;
+
+class CardsTest : public ThingsTest {
+ protected:
+  CardsTest() {
+    master::Set<wire::Clerk>({{50, "ミナト", 160, "5月3日", "カレー"}});
+    master::Set<wire::Card>({{._id = 100, ._clerk_id = 50, ._card_name = "ミナト", ._rarity = 1, ._puzzle_skill_id = 3,
+                              ._basic_score_value_min = 100, ._basic_score_value_max = 300}});
+    master::Set<wire::CardRarity>({{1, 1, 30, 2, 2}});
+    master::Set<wire::CardBreakLimit>({{2, 1, 1, 301, 2, 21}, {1, 1, 0, 301, 1, 11}});
+    master::Set<wire::CardLevel>({{2, 1, 2, 20}, {1, 1, 1, 10}, {3, 1, 3, 0}});
+    master::Set<wire::CardFriendship>({{1, 1, 1, 40}, {2, 1, 2, 60}});
+    master::Set<wire::CardSpecialtyFood>({{1, 100, kTomato, 1, 0, Minutes(1), Minutes(15), 1, 3},
+                                          {2, 100, kBread, 10, 0, Minutes(2), Minutes(2), 0, 0}});
+    master::Set<wire::Food>({{kTomato, 0, "トマト"}});
+    master::Set<wire::PuzzleSkill>({{3, "はるいちばん", "食材をそだてる"}});
+    master::Set<wire::PuzzleSkillLevelInfo>({{1, 3, 1, 0, 20}, {2, 3, 10, 0, 15}, {3, 3, 20, 0, 12}});
+    master::Set<wire::PuzzleSkillPattern>({{1, 3, 2, 0, 60}, {2, 3, -1, 0, 60}});
+    master::Set<wire::PuzzleSkillTypeEffect>({{1, 60, 1, 4}, {2, 60, 10, 6}});
+  }
+};
+
+TEST_F(CardsTest, GrowWithTheirLevel) {
+  const struct {
+    int lv, score, extra;
+    size_t specialties;
+    base::Span cut;
+    int gauge;
+  } cases[] = {{1, 100, 1, 1, Minutes(1), 20}, {11, 200, 2, 2, Minutes(8), 15}, {21, 300, 3, 2, Minutes(15), 12}};
+  for (const auto& c : cases) {
+    const auto card = CharacterData::CreateCharacter(100, c.lv);
+    EXPECT_EQ(card->PuzzleBaseScore(), c.score) << c.lv;
+    ASSERT_EQ(card->Efficacy.size(), c.specialties) << c.lv;
+    EXPECT_EQ(card->Efficacy[0].CookingSpeedUp, c.cut) << c.lv;
+    EXPECT_EQ(card->Efficacy[0].AddCreationCount, c.extra) << c.lv;
+    EXPECT_EQ(card->Puzzle.SkillUseCount, c.gauge) << c.lv;
+  }
+  EXPECT_THAT(CharacterData::CreateCharacter(100, 1)->LockedForteFoods(), ElementsAre(kBread));
+  EXPECT_EQ(CharacterData::CreateCharacter(404, 1), nullptr);
+
+  const PuzzleSkillSetup setup = CharacterData::CreateCharacter(100, 12)->Puzzle.Setup();
+  ASSERT_EQ(setup.stages.size(), 1u);
+  EXPECT_EQ(setup.stages[0].strength._effect_area, 6);
+}
+
+TEST_F(CardsTest, ARaisedCapIsANewRecord) {
+  auto& cards = *GameDataInfo::Inst().CafeInfo->CharaData;
+  cards.UpdateData(wire::UserCard{900, 100, 11, 0, 0, 2, 5});
+  const auto before = cards.GetMasterData(100);
+  EXPECT_EQ(before->LvMaxCurrent(), 11);
+  EXPECT_FALSE(before->IsPossibleIncleaseLvMax());
+  EXPECT_FLOAT_EQ(before->GetLvProgress(), 1);
+  EXPECT_TRUE(before->IsFriendLevelMax());
+
+  cards.UpdateData(wire::UserCard{900, 100, 11, 1, 0, 1, 10});
+  EXPECT_EQ(before->LvMaxCurrent(), 11);
+  const auto after = cards.GetCharacterDataByServerId(900);
+  EXPECT_EQ(after->LvMaxCurrent(), 21);
+  EXPECT_TRUE(after->IsLvMaxIsMax());
+  EXPECT_FLOAT_EQ(after->GetIntimacyProgress(), 0.25f);
+  EXPECT_EQ(after->GetNextLevelExp(2), 20);
+  EXPECT_EQ(after->GetNextLevelExp(3), 0);
+}
+
+TEST_F(CardsTest, ADecksClerksHelpWithTheirFoods) {
+  auto& player = GameDataInfo::Inst();
+  player.CafeInfo->CharaData->UpdateData(
+      ListOf<wire::UserCard>({{900, 100, 1}}));
+  player.Deck->UpdateData(ListOf<wire::UserCafeDeck>({{1, "ひる"}, {2, "よる"}}),
+                          ListOf<wire::UserCafeDeckMember>({{1, 1, 900, 100}, {2, 1, 0, 0}, {3, 1, 901, 101}, {4, 2, 0, 0}}),
+                          ListOf<wire::UserCafeCardTouchLock>({}));
+  EXPECT_EQ(SpecialEfficacy::GetEfficaryClerkResult({kTomato}).AddCreationCount, 0) << "no deck works yet";
+  player.Deck->UpdateData(wire::User{._main_user_cafe_deck_id = 1});
+  const auto soup = SpecialEfficacy::GetEfficaryClerkResult({kBread, kTomato});
+  EXPECT_EQ(soup.AddCreationCount, 1);
+  EXPECT_EQ(soup.CookingSpeedUp, Minutes(1));
+  EXPECT_EQ(SpecialEfficacy::GetEfficaryClerkResult({kBread}).AddCreationCount, 0);
+
+  const DeckInfo& deck = *player.Deck;
+  EXPECT_THAT(deck.GetCafeDeckServerIdList(), ElementsAre(900, 0, 901));
+  EXPECT_FALSE(deck.CompareServerIdData(0, {101, 100}));
+  EXPECT_TRUE(deck.CompareServerIdData(0, {100}));
+}
+
+TEST_F(CardsTest, ATouchedClerkRests) {
+  DeckInfo deck;
+  deck.UpdateData(ListOf<wire::UserCafeDeck>({{1}}),
+                  ListOf<wire::UserCafeDeckMember>({{1, 1, 900, 100}, {2, 1, 901, 101}}), {});
+  deck.UpdateData(wire::User{._main_user_cafe_deck_id = 1});
+  deck.UpdateDataLockTime(ListOf<wire::UserCafeCardTouchLock>({{1, 1, DateTimeNow() + Minutes(5)}}), 1);
+  EXPECT_TRUE(deck.GetLockTime(100));
+  EXPECT_FALSE(deck.GetLockTime(101));
+  Pass(Minutes(5));
+  EXPECT_TRUE(deck.GetLockTime(101));
+}
+
+TEST_F(CardsTest, SpecialtiesDescribeThemselves) {
+  const auto card = CharacterData::CreateCharacter(100, 1);
+  EXPECT_THAT(card->Efficacy[0].GetSkillCommentDetail(),
+              ElementsAre(Pair("[3B2E22]料理作成",
+                               "[F02E00]トマト[3B2E22]を使用した料理の作製時間を[F02E00]1分0秒[3B2E22]短縮"),
+                          Pair("[3B2E22]料理作成",
+                               "[F02E00]トマト[3B2E22]を使用した料理の作製個数を[F02E00]1個[3B2E22]追加")));
+  EXPECT_TRUE(SpecialEfficacy().GetSkillCommentDetail().empty());
+
+  const auto seconds = [](int64_t count) { return SpecialEfficacy::GetTimeStringCreate(base::Span::WholeSeconds(count)); };
+  EXPECT_EQ(seconds(3600), "1時間");
+  EXPECT_EQ(seconds(3605), "1時間0分5秒");
+  EXPECT_EQ(seconds(90), "1分30秒");
+  EXPECT_EQ(seconds(7), "7秒");
+}
+
+}  // namespace
+}  // namespace game

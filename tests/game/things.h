@@ -1,0 +1,38 @@
+#pragma once
+// For tests of the player's things: a new player and a clock that stands still.
+
+#include <gmock/gmock.h>
+
+#include "engine/object/clock.h"
+#include "game/data/game_data_info.h"
+#include "game/data/master.h"
+#include "game/frame/server_time.h"
+
+namespace game {
+
+constexpr base::Span Minutes(int64_t minutes) { return base::Span::WholeSeconds(60 * minutes); }
+
+class ThingsTest : public testing::Test {
+ protected:
+  ThingsTest() {
+    engine::TheClock().StepBy(0);
+    SetNow(base::DateTime::FromUnix(1'460'000'000));
+    GameDataInfo::Inst().Reset();
+  }
+
+  static void SetNow(base::DateTime now) {
+    engine::TheClock().SetWallClock(now);
+    SetServerTime(now);
+  }
+  static void Pass(base::Span time) { SetNow(DateTimeNow() + time); }
+};
+
+template <typename Record>
+wire::List<Record> ListOf(std::vector<Record> records) {
+  wire::List<Record> list;
+  list.clear();
+  for (Record& record : records) list.push_back(std::make_shared<Record>(std::move(record)));
+  return list;
+}
+
+}  // namespace game
