@@ -8,7 +8,9 @@
 #include "game/data/game_data_cafe_info.h"
 #include "game/data/game_data_info.h"
 #include "game/data/master.h"
+#include "game/data/user_info.h"
 #include "game/frame/server_time.h"
+#include "game/orders/cafe_order_info.h"
 #include "wire/rules/dishes.h"
 #include "wire/structures/master_dishes.h"
 #include "wire/structures/user_kitchen.h"
@@ -51,6 +53,24 @@ int CafeTrayService::getCuisinePrice(uint64_t cuisineId) {
   const GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
   const auto dish = cafe.CuisineData->GetCuisineData(cuisineId);
   return dish ? wire::rules::WithPercent(dish->data.price, cafe.Efficacy().CafeFactorCurrency) : 0;
+}
+
+std::vector<uint64_t> CafeTrayServiceInfo::TrayedCuisineUpdate() {
+  const auto& player = GameDataInfo::Inst();
+  std::vector<uint64_t> empty;
+  for (const auto& tray : TrayServices) {
+    const int units = tray->Eat();
+    if (units == 0) continue;
+    const int coin = units * tray->Coin();
+    player.User->UserStatus.AddCoin(coin);
+    player.User->UserStatus.AddExp(units * tray->Exp);
+    player.CafeInfo->Order->AddArrivalPoint(coin);
+    const auto dish = player.CafeInfo->CuisineData->GetCuisineData(tray->CuisineId);
+    if (dish && dish->MinusItem(tray->UniqueTrayId, units * tray->ConsumeCount())) {
+      empty.push_back(tray->UniqueTrayId);
+    }
+  }
+  return empty;
 }
 
 void CafeTrayServiceInfo::UpdateData(const wire::List<wire::UserTrayService>& trayServicesServer) {

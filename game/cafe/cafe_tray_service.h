@@ -54,6 +54,10 @@ class CafeTrayServiceInfo {
   // In the server's order.
   std::vector<std::shared_ptr<CafeTrayService>> TrayServices;
 
+  // Lets the guests eat until now and books what they pay, until the server says how it is. Returns the
+  // counters that have become empty, by their ClientUniqueId: they want to be drawn again.
+  std::vector<uint64_t> TrayedCuisineUpdate();
+
   // A tray that goes on with the same dish stays the same object.
   void UpdateData(const wire::List<wire::UserTrayService>& trayServicesServer);
   // The one tray of the cooking tutorial.

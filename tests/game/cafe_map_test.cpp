@@ -1,5 +1,4 @@
 #include "game/cafe/cafe_map_info.h"
-
 #include "game/cafe/furniture_info.h"
 #include "tests/game/things.h"
 #include "wire/structures/master_furniture.h"
@@ -21,21 +20,21 @@ wire::Furniture Kind(uint64_t id, FurnitureCategory category, int width = 1, int
 class CafeMapTest : public ThingsTest {
  protected:
   CafeMapTest() {
-    master::Set<wire::Furniture>({Kind(kTable, FurnitureCategory::Table),
-                                  Kind(kLongTable, FurnitureCategory::Table, 2, 1),
-                                  Kind(kChair, FurnitureCategory::Chair), Kind(kCarpet, FurnitureCategory::Carpet),
-                                  Kind(kPicture, FurnitureCategory::WallPaper),
-                                  Kind(kShelf, FurnitureCategory::Ornament, 1, 2)});
+    master::Set<wire::Furniture>(
+        {Kind(kTable, FurnitureCategory::Table), Kind(kLongTable, FurnitureCategory::Table, 2, 1),
+         Kind(kChair, FurnitureCategory::Chair), Kind(kCarpet, FurnitureCategory::Carpet),
+         Kind(kPicture, FurnitureCategory::WallPaper), Kind(kShelf, FurnitureCategory::Ornament, 1, 2)});
   }
 
-  uint32_t Add(uint64_t kind, Point square, Direction direction = Direction::Top, Location location = Location::Cafe) {
+  uint32_t Add(uint64_t kind, Point square, Direction direction = Direction::Top,
+               Location location = Location::Cafe) {
     const uint32_t id = map_.NextUniqueIndex();
     map_.AddFurnitureLayout(std::make_shared<FurnitureLayoutData>(id, kind, square, location, direction));
     return id;
   }
 
-  // The café from above, with its far corner at the top right: a letter for each kind, capitals for what has a
-  // partner. The last column and the first line are the back walls.
+  // The café from above, with its far corner at the top right: a letter for each kind, capitals for what has
+  // a partner. The last column and the first line are the back walls.
   std::string Draw() const {
     std::string picture;
     for (int y = map_.UserReleaseVertical; y >= 0; --y) {
@@ -151,7 +150,8 @@ TEST_F(CafeMapTest, SavesOnlyWhatChanged) {
   map_.MoveFurniture(moves, {3, 3}, Direction::Top);
   map_.RemoveFurnitureLayout(goes);
   const uint32_t is_new = 10;
-  map_.AddFurnitureLayout(std::make_shared<FurnitureLayoutData>(is_new, kCarpet, Point{1, 1}, Location::Sell));
+  map_.AddFurnitureLayout(
+      std::make_shared<FurnitureLayoutData>(is_new, kCarpet, Point{1, 1}, Location::Sell));
 
   const auto ids = [](const FurnitureLayoutList& items) {
     std::vector<uint32_t> ids;
@@ -162,7 +162,8 @@ TEST_F(CafeMapTest, SavesOnlyWhatChanged) {
   EXPECT_THAT(ids(before.GetAddLayoutList(map_)), ElementsAre(is_new));
   EXPECT_THAT(ids(before.GetUpdateLayoutList(map_)), ElementsAre(moves));
   EXPECT_THAT(ids(before.GetDeleteLayoutList(map_)), ElementsAre(goes));
-  EXPECT_NE(before.GetFurnitureLayout(stays), map_.GetFurnitureLayout(stays)) << "a copy has items of its own";
+  EXPECT_NE(before.GetFurnitureLayout(stays), map_.GetFurnitureLayout(stays))
+      << "a copy has items of its own";
 
   furniture_->ResetFurniture(before);
   map_.UpdateLayoutFurnitureInfo(furniture_);

@@ -20,8 +20,13 @@ class CardsTest : public ThingsTest {
  protected:
   CardsTest() {
     master::Set<wire::Clerk>({{50, "ミナト", 160, "5月3日", "カレー"}});
-    master::Set<wire::Card>({{._id = 100, ._clerk_id = 50, ._card_name = "ミナト", ._rarity = 1, ._puzzle_skill_id = 3,
-                              ._basic_score_value_min = 100, ._basic_score_value_max = 300}});
+    master::Set<wire::Card>({{._id = 100,
+                              ._clerk_id = 50,
+                              ._card_name = "ミナト",
+                              ._rarity = 1,
+                              ._puzzle_skill_id = 3,
+                              ._basic_score_value_min = 100,
+                              ._basic_score_value_max = 300}});
     master::Set<wire::CardRarity>({{1, 1, 30, 2, 2}});
     master::Set<wire::CardBreakLimit>({{2, 1, 1, 301, 2, 21}, {1, 1, 0, 301, 1, 11}});
     master::Set<wire::CardLevel>({{2, 1, 2, 20}, {1, 1, 1, 10}, {3, 1, 3, 0}});
@@ -42,7 +47,8 @@ TEST_F(CardsTest, GrowWithTheirLevel) {
     size_t specialties;
     base::Span cut;
     int gauge;
-  } cases[] = {{1, 100, 1, 1, Minutes(1), 20}, {11, 200, 2, 2, Minutes(8), 15}, {21, 300, 3, 2, Minutes(15), 12}};
+  } cases[] = {
+      {1, 100, 1, 1, Minutes(1), 20}, {11, 200, 2, 2, Minutes(8), 15}, {21, 300, 3, 2, Minutes(15), 12}};
   for (const auto& c : cases) {
     const auto card = CharacterData::CreateCharacter(100, c.lv);
     EXPECT_EQ(card->PuzzleBaseScore(), c.score) << c.lv;
@@ -80,11 +86,11 @@ TEST_F(CardsTest, ARaisedCapIsANewRecord) {
 
 TEST_F(CardsTest, ADecksClerksHelpWithTheirFoods) {
   auto& player = GameDataInfo::Inst();
-  player.CafeInfo->CharaData->UpdateData(
-      ListOf<wire::UserCard>({{900, 100, 1}}));
-  player.Deck->UpdateData(ListOf<wire::UserCafeDeck>({{1, "ひる"}, {2, "よる"}}),
-                          ListOf<wire::UserCafeDeckMember>({{1, 1, 900, 100}, {2, 1, 0, 0}, {3, 1, 901, 101}, {4, 2, 0, 0}}),
-                          ListOf<wire::UserCafeCardTouchLock>({}));
+  player.CafeInfo->CharaData->UpdateData(ListOf<wire::UserCard>({{900, 100, 1}}));
+  player.Deck->UpdateData(
+      ListOf<wire::UserCafeDeck>({{1, "ひる"}, {2, "よる"}}),
+      ListOf<wire::UserCafeDeckMember>({{1, 1, 900, 100}, {2, 1, 0, 0}, {3, 1, 901, 101}, {4, 2, 0, 0}}),
+      ListOf<wire::UserCafeCardTouchLock>({}));
   EXPECT_EQ(SpecialEfficacy::GetEfficaryClerkResult({kTomato}).AddCreationCount, 0) << "no deck works yet";
   player.Deck->UpdateData(wire::User{._main_user_cafe_deck_id = 1});
   const auto soup = SpecialEfficacy::GetEfficaryClerkResult({kBread, kTomato});
@@ -119,7 +125,9 @@ TEST_F(CardsTest, SpecialtiesDescribeThemselves) {
                                "[F02E00]トマト[3B2E22]を使用した料理の作製個数を[F02E00]1個[3B2E22]追加")));
   EXPECT_TRUE(SpecialEfficacy().GetSkillCommentDetail().empty());
 
-  const auto seconds = [](int64_t count) { return SpecialEfficacy::GetTimeStringCreate(base::Span::WholeSeconds(count)); };
+  const auto seconds = [](int64_t count) {
+    return SpecialEfficacy::GetTimeStringCreate(base::Span::WholeSeconds(count));
+  };
   EXPECT_EQ(seconds(3600), "1時間");
   EXPECT_EQ(seconds(3605), "1時間0分5秒");
   EXPECT_EQ(seconds(90), "1分30秒");

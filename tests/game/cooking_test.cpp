@@ -16,11 +16,19 @@ constexpr uint64_t kToast = 1001, kCounter = 3, kTray = 12, kOtherTray = 13;
 class CookingTest : public ThingsTest {
  protected:
   CookingTest() {
-    master::Set<wire::Dish>({{._id = kToast, ._name = "トースト", ._create_num = 5, ._price = 55, ._exp = 100,
-                              ._tray_services_num = 1, ._filter_category1 = 10, ._filter_category2 = 3,
+    master::Set<wire::Dish>({{._id = kToast,
+                              ._name = "トースト",
+                              ._create_num = 5,
+                              ._price = 55,
+                              ._exp = 100,
+                              ._tray_services_num = 1,
+                              ._filter_category1 = 10,
+                              ._filter_category2 = 3,
                               ._filter_category3 = 11}});
-    master::Set<wire::Grade>({{1, kToast, 0, Minutes(2), 10}, {2, kToast, 1, Minutes(2), 30},
-                              {3, kToast, 2, Minutes(1), 60}, {4, kToast, 3, Minutes(1), 0}});
+    master::Set<wire::Grade>({{1, kToast, 0, Minutes(2), 10},
+                              {2, kToast, 1, Minutes(2), 30},
+                              {3, kToast, 2, Minutes(1), 60},
+                              {4, kToast, 3, Minutes(1), 0}});
     master::Set<wire::NeedFood>({{1, kToast, 0, 7, 2}, {2, kToast, 0, 8, 1}});
     master::Set<wire::Food>({{7, 0, "パン"}, {8, 1, "バター"}});
     master::Set<wire::Vege>({{107, 1, 0, 0, 7}, {108, 2, 0, 0, 8}});

@@ -1,5 +1,6 @@
 #include "game/cafe/furniture_info.h"
 
+#include "game/meta/event_point_info.h"
 #include "tests/game/things.h"
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/master_events.h"
@@ -7,7 +8,6 @@
 #include "wire/structures/master_schedules.h"
 #include "wire/structures/user.h"
 #include "wire/structures/user_cafe.h"
-#include "game/meta/event_point_info.h"
 
 namespace game {
 namespace {
@@ -24,7 +24,8 @@ wire::Furniture Kind(uint64_t id, FurnitureCategory category) {
 class FurnitureInfoTest : public ThingsTest {
  protected:
   FurnitureInfoTest() {
-    master::Set<wire::Furniture>({Kind(kTable, FurnitureCategory::Table), Kind(kChair, FurnitureCategory::Chair),
+    master::Set<wire::Furniture>({Kind(kTable, FurnitureCategory::Table),
+                                  Kind(kChair, FurnitureCategory::Chair),
                                   Kind(kPlant, FurnitureCategory::Ornament)});
   }
 
@@ -56,7 +57,8 @@ TEST_F(FurnitureInfoTest, FollowsTheServersLayout) {
 
 TEST_F(FurnitureInfoTest, SizeAndLimitsFollowFromLevelAndExpansions) {
   master::Set<wire::AddCafeSpace>({{1, 0, 6, 40, 2500}, {2, 1, 7, 50, 7500}});
-  master::Set<wire::Level>({{._id = 3, ._add_cafe_space_limit = 2, ._cafe_stove_limit = 4, ._cafe_table_limit = 5}});
+  master::Set<wire::Level>(
+      {{._id = 3, ._add_cafe_space_limit = 2, ._cafe_stove_limit = 4, ._cafe_table_limit = 5}});
   info_.UpdateData(wire::User{._lv = 3, ._add_cafe_space_count = 1});
   EXPECT_EQ(info_.UserReleaseVertical, 7);
   EXPECT_EQ(info_.MaxHorizontal, 8);

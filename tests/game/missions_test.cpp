@@ -56,7 +56,8 @@ TEST_F(MissionsTest, ADaysMissionsShowTheirProgress) {
   EXPECT_FALSE(MissionData::CreateMissionData(reply, Mission::DailyMissions)) << "no day yet";
   reply._user_daily_mission_group_condition_data =
       std::make_shared<wire::UserDailyMissionGroupCondition>(wire::UserDailyMissionGroupCondition{1, 1, 5});
-  reply._user_mission_list = ListOf<wire::UserMission>({{31, 1, 2, 21, false}, {32, 1, 2, 22, true}, {33, 1, 1, 21, true}});
+  reply._user_mission_list =
+      ListOf<wire::UserMission>({{31, 1, 2, 21, false}, {32, 1, 2, 22, true}, {33, 1, 1, 21, true}});
   reply._user_mission_clear_way_list = ListOf<wire::UserMissionClearWay>({{1, 31, 1, 2}});
   const auto day = MissionData::CreateMissionData(reply, Mission::DailyMissions);
   ASSERT_TRUE(day && day->SubMission.size() == 2) << "without the one that lacks a condition";
@@ -71,15 +72,18 @@ TEST_F(MissionsTest, ADaysMissionsShowTheirProgress) {
   wire::ResponseMissionProgressMissionList news;
   news._user_mission_list = ListOf<wire::UserMission>({{31, 1, 2, 21, true}, {32, 1, 2, 404, true}});
   news._daily_mission_group_condition_id_list_by_complete = {5};
-  EXPECT_THAT(MissionData::GetMissionCompleteString(MissionData::CreateMissionData(news, Mission::DailyMissions)),
-              ElementsAre("【ミッションクリア】\n料理を3回\n達成しました", "【ミッションクリア】\nデイリーミッションを全て\n達成しました"));
+  EXPECT_THAT(
+      MissionData::GetMissionCompleteString(MissionData::CreateMissionData(news, Mission::DailyMissions)),
+      ElementsAre("【ミッションクリア】\n料理を3回\n達成しました",
+                  "【ミッションクリア】\nデイリーミッションを全て\n達成しました"));
 }
 
 TEST_F(MissionsTest, ThingsAreOpenWithinTheirPeriod) {
   const base::DateTime start = DateTimeNow();
   master::Set<wire::ScheduleRecent>({{1, 3, 9}, {2, 1, 9}, {3, 2, 4}});
   EventScheduleInfo schedules;
-  schedules.UpdateData(ListOf<wire::ScheduleRecentSetting>({{1, 1, start, start + Minutes(10)}, {2, 2, start, {}}}));
+  schedules.UpdateData(
+      ListOf<wire::ScheduleRecentSetting>({{1, 1, start, start + Minutes(10)}, {2, 2, start, {}}}));
 
   const struct {
     const char* what;
@@ -88,9 +92,12 @@ TEST_F(MissionsTest, ThingsAreOpenWithinTheirPeriod) {
     int64_t minutes;
     bool open;
   } cases[] = {
-      {"before", 9, Schedulable::Events, -1, false},     {"at the start", 9, Schedulable::Events, 0, true},
-      {"at the end", 9, Schedulable::Events, 10, true},  {"after", 9, Schedulable::Events, 11, false},
-      {"without an end", 9, Schedulable::Gachas, 1'000'000, true}, {"without a period", 4, Schedulable::Stages, 0, false},
+      {"before", 9, Schedulable::Events, -1, false},
+      {"at the start", 9, Schedulable::Events, 0, true},
+      {"at the end", 9, Schedulable::Events, 10, true},
+      {"after", 9, Schedulable::Events, 11, false},
+      {"without an end", 9, Schedulable::Gachas, 1'000'000, true},
+      {"without a period", 4, Schedulable::Stages, 0, false},
       {"unknown", 5, Schedulable::Stages, 0, false},
   };
   for (const auto& c : cases) {

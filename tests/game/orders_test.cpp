@@ -1,9 +1,8 @@
-#include "game/orders/cafe_order_info.h"
-
 #include "game/cafe/furniture_info.h"
 #include "game/data/game_data_cafe_cuisine_data_info.h"
 #include "game/data/game_data_cafe_info.h"
 #include "game/frame/notice_queue.h"
+#include "game/orders/cafe_order_info.h"
 #include "tests/game/things.h"
 #include "wire/structures/master_customers.h"
 #include "wire/structures/master_dishes.h"
@@ -22,7 +21,8 @@ constexpr int32_t kComing = 1, kReceived = 2, kClear = 3, kTimeup = 4;
 class OrdersTest : public ThingsTest {
  protected:
   OrdersTest() {
-    master::Set<wire::SpecialCustomer>({{._id = 5, ._name = "モモ", ._character_asset_id = 55, ._words = "あの…"}});
+    master::Set<wire::SpecialCustomer>(
+        {{._id = 5, ._name = "モモ", ._character_asset_id = 55, ._words = "あの…"}});
     master::Set<wire::VipCustomer>({{._id = 6, ._name = "大使"}});
     master::Set<wire::SpecialCustomerOrder>({{1, 5, 1001, 4, 6, 8}, {2, 5, 1002, 1, 1, 1}});
     master::Set<wire::NormalCustomer>({{1, 77}});
@@ -30,7 +30,9 @@ class OrdersTest : public ThingsTest {
 
   // A special guest who leaves after so many minutes.
   wire::UserArrivalSpecialCustomer Guest(uint64_t id, int32_t status, int64_t minutes = 60) const {
-    return {._id = id, ._special_customer_id = 5, ._return_datetime = DateTimeNow() + Minutes(minutes),
+    return {._id = id,
+            ._special_customer_id = 5,
+            ._return_datetime = DateTimeNow() + Minutes(minutes),
             ._customer_status = status};
   }
 
@@ -44,7 +46,8 @@ TEST_F(OrdersTest, WhoHoldsAnOrderSeesItsNews) {
   EXPECT_EQ(order->CustomerName, "モモ");
   EXPECT_FALSE(order->IsTouch());
 
-  orders_.Special.UpdateData(ListOf<wire::UserArrivalSpecialCustomer>({Guest(30, kReceived), Guest(31, kComing)}));
+  orders_.Special.UpdateData(
+      ListOf<wire::UserArrivalSpecialCustomer>({Guest(30, kReceived), Guest(31, kComing)}));
   orders_.Special.UpdateData(ListOf<wire::UserArrivalSpecialCustomerOrder>(
       {{80, 30, 1, true, false, false}, {81, 30, 2}, {82, 99, 1}, {83, 30, 404}}));
   EXPECT_TRUE(order->IsTouch());
@@ -78,10 +81,12 @@ TEST_F(OrdersTest, GuestsLeaveInTime) {
 
 TEST_F(OrdersTest, ClosedOrdersAreReportedOnce) {
   while (TakeNotice()) continue;
-  orders_.Special.UpdateCloseData(ListOf<wire::UserArrivalSpecialCustomer>({Guest(30, kClear), Guest(31, kTimeup)}));
+  orders_.Special.UpdateCloseData(
+      ListOf<wire::UserArrivalSpecialCustomer>({Guest(30, kClear), Guest(31, kTimeup)}));
   orders_.Vip.UpdateCloseData(ListOf<wire::UserArrivalVipCustomer>({{._id = 32, ._vip_customer_id = 6}}));
-  EXPECT_THAT(orders_.GetCloseOrderList(), ElementsAre(Pair(CustomerType::Special, 30), Pair(CustomerType::Special, 31),
-                                                       Pair(CustomerType::VIP, 32)));
+  EXPECT_THAT(orders_.GetCloseOrderList(),
+              ElementsAre(Pair(CustomerType::Special, 30), Pair(CustomerType::Special, 31),
+                          Pair(CustomerType::VIP, 32)));
   EXPECT_TRUE(orders_.GetCloseOrderList().empty());
   EXPECT_EQ(TakeNotice(), "【オーダークリア】\nモモ\nオーダークリアしました");
   EXPECT_EQ(TakeNotice(), std::nullopt);
@@ -115,7 +120,8 @@ TEST_F(OrdersTest, OrdinaryGuestsNeverRunOut) {
 }
 
 TEST_F(OrdersTest, HelpNeedsItsGuestItsDishesAndItsOwner) {
-  const auto helps = ListOf<wire::UserArrivalSpecialCustomerHelp>({{1, 7, 30}, {2, 7, 31}, {3, 8, 30}, {4, 7, 32}});
+  const auto helps =
+      ListOf<wire::UserArrivalSpecialCustomerHelp>({{1, 7, 30}, {2, 7, 31}, {3, 8, 30}, {4, 7, 32}});
   const auto guests = ListOf<wire::OtherArrivalSpecialCustomer>(
       {{30, 7, 5, DateTimeNow() + Minutes(5), {}, kReceived}, {32, 7, 5}});
   const auto dishes = ListOf<wire::OtherArrivalSpecialCustomerOrder>({{80, 7, 30, 1, true, false, false}});

@@ -10,7 +10,9 @@
 
 namespace game {
 
-constexpr base::Span Minutes(int64_t minutes) { return base::Span::WholeSeconds(60 * minutes); }
+constexpr base::Span Minutes(int64_t minutes) {
+  return base::Span::WholeSeconds(60 * minutes);
+}
 
 class ThingsTest : public testing::Test {
  protected:
