@@ -1,6 +1,7 @@
 #include "engine/draw/camera.h"
 
 #include "engine/draw/renderer.h"
+#include "engine/object/description.h"
 
 namespace engine {
 
@@ -16,6 +17,25 @@ Vec2 Screen::Area() const {
 Screen& TheScreen() {
   static Screen screen;
   return screen;
+}
+
+ELEMENT("camera", Camera)
+
+void Camera::Describe(Description& d) {
+  d.Field("height", &Camera::height_);
+  d.Field("order", &Camera::order_);
+  d.Field<Camera>(
+      "target",
+      [](Camera& camera, std::string_view text, TextContext& context) {
+        Vec2 size;
+        if (!ReadValue(text, size, context)) return false;
+        camera.SetTarget(static_cast<int>(size.x), static_cast<int>(size.y));
+        return true;
+      },
+      [](const Camera& from, Camera& to) {
+        const Vec2 size = from.target_ ? from.target_->size : Vec2{};
+        to.SetTarget(static_cast<int>(size.x), static_cast<int>(size.y));
+      });
 }
 
 void Camera::OnCreate() {

@@ -45,6 +45,7 @@ struct View {
 class Camera : public Component {
  public:
   Camera() : Component(Role::Camera) {}
+  static void Describe(Description& d);
 
   // So many units of the world fill the height of a 9:16 window; more shows more, and smaller.
   float height() const { return height_; }

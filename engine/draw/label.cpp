@@ -3,6 +3,7 @@
 #include "engine/draw/camera.h"
 #include "engine/draw/canvas.h"
 #include "engine/draw/font.h"
+#include "engine/object/description.h"
 
 namespace engine {
 namespace {
@@ -39,6 +40,20 @@ bool IsSame(float a, float b) {
 }
 
 }  // namespace
+
+ELEMENT("label", Label)
+
+void Label::Describe(Description& d) {
+  Widget::Describe(d);
+  d.Field("text", &Label::text, &Label::SetText);
+  d.Field("font", &Label::font, &Label::SetFont);
+  d.Field("colour", &Label::colour, &Label::SetColour);
+  d.Field("outline", &Label::outline, &Label::SetOutline);
+  d.Field("align", &Label::align, &Label::SetAlign);
+  d.Field("lines", &Label::lines, &Label::SetLines);
+  d.Field("grow", &Label::grow, &Label::SetGrow);
+  d.Field("markup", &Label::has_markup_);
+}
 
 // --- what is written ---
 

@@ -16,6 +16,8 @@ class Label : public Widget {
  public:
   enum class Align { Pivot, Left, Center, Right };  // Pivot: the side on which the pivot lies
 
+  static void Describe(Description& d);
+
   const std::string& text() const { return text_; }
   void SetText(std::string_view text);
   // Height of the letters in units; lines stand 1.35 times that apart.

@@ -1,8 +1,17 @@
 #include "engine/draw/line.h"
 
 #include "engine/draw/canvas.h"
+#include "engine/object/description.h"
 
 namespace engine {
+
+ELEMENT("line", Line)
+
+void Line::Describe(Description& d) {
+  Widget::Describe(d);
+  d.Field("width", &Line::width_);
+  d.Field("picture", &Line::picture_);
+}
 
 void Line::Draw(Canvas& canvas) {
   const PicturePtr picture = picture_ ? picture_ : FindPicture("white");

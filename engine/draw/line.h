@@ -12,6 +12,8 @@ namespace engine {
 // its right edge at the end.
 class Line : public Widget {
  public:
+  static void Describe(Description& d);
+
   const std::vector<Vec2>& points() const { return points_; }
   void SetPoints(std::vector<Vec2> points) { points_ = std::move(points); }
   float width() const { return width_; }

@@ -1,8 +1,18 @@
 #include "engine/draw/panel.h"
 
+#include "engine/object/description.h"
 #include "engine/object/world.h"
 
 namespace engine {
+
+ELEMENT("panel", Panel)
+
+void Panel::Describe(Description& d) {
+  d.Field("layer", &Panel::layer_);
+  d.Field("order", &Panel::order_);
+  d.Field("panel-depth", &Panel::depth_);
+  d.Field("clip", &Panel::clip_);
+}
 
 PanelOrder Panel::OrderInside(const PanelOrder& outer) const {
   return {layer_.value_or(outer.layer), order_.value_or(outer.order), depth_.value_or(outer.depth + 1)};

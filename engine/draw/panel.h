@@ -26,6 +26,7 @@ inline constexpr PanelOrder kNoPanel{Layer::Default, 0, -1};
 class Panel : public Component {
  public:
   Panel() : Component(Role::Panel) {}
+  static void Describe(Description& d);
 
   // As it holds now, own or inherited.
   PanelOrder Order() const;

@@ -4,6 +4,7 @@
 #include <random>
 
 #include "engine/draw/canvas.h"
+#include "engine/object/description.h"
 
 namespace engine {
 namespace {
@@ -15,6 +16,30 @@ float Chance() {
 }
 
 }  // namespace
+
+ELEMENT("particles", Particles)
+
+void Particles::Describe(Description& d) {
+  Widget::Describe(d);
+  d.Field("picture", &Particles::picture_);
+  d.FieldsOf(&Particles::settings_);
+}
+
+void Particles::Settings::Describe(Description& d) {
+  d.Field("count", &Settings::count);
+  d.Field("rate", &Settings::rate);
+  d.Field("time", &Settings::time);
+  d.Field("delay", &Settings::delay);
+  d.Field("loop", &Settings::loop);
+  d.Field("life", &Settings::life);
+  d.Field("speed", &Settings::speed);
+  d.Field("spread", &Settings::spread);
+  d.Field("gravity", &Settings::gravity);
+  d.Field("width", &Settings::width);
+  d.Field("end", &Settings::end);
+  d.Field("area", &Settings::area);
+  d.Field("spin", &Settings::spin);
+}
 
 void Particles::Play() {
   flying_.clear();

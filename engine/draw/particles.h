@@ -25,7 +25,10 @@ class Particles : public Widget {
     float end = 1;       // last size as a share of the first
     Vec2 area;           // box in which they begin
     float spin = 0;      // degrees a second
+
+    static void Describe(Description& d);
   };
+  static void Describe(Description& d);
 
   Settings& settings() { return settings_; }
   void SetPicture(PicturePtr picture) { picture_ = std::move(picture); }

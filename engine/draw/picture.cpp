@@ -6,6 +6,7 @@
 
 #include "base/log.h"
 #include "engine/draw/device.h"
+#include "engine/object/value.h"
 #include "engine/routine/worker.h"
 
 namespace engine {
@@ -139,6 +140,14 @@ PicturePtr White() {
   return white;
 }
 
+PicturePtr AskSources(std::string_view name) {
+  if (name == "white") return White();
+  for (const auto& source : sources) {
+    if (PicturePtr found = source->Find(name)) return found;
+  }
+  return nullptr;
+}
+
 }  // namespace
 
 void AddPictureSource(std::shared_ptr<PictureSource> source) {
@@ -150,13 +159,20 @@ void RemovePictureSource(const PictureSource& source) {
 }
 
 PicturePtr FindPicture(std::string_view name) {
-  if (name == "white") return White();
-  for (const auto& source : sources) {
-    if (PicturePtr found = source->Find(name)) return found;
-  }
+  if (PicturePtr found = AskSources(name)) return found;
   static std::set<std::string, std::less<>> missing;
   if (missing.emplace(name).second) base::LogWarning("there is no picture \"{}\"", name);
   return nullptr;
+}
+
+bool ReadValue(std::string_view name, PicturePtr& picture, TextContext& context) {
+  PicturePtr found = AskSources(name);
+  if (found) {
+    picture = std::move(found);
+  } else {
+    context.Mistake(fmt::format("nobody has drawn \"{}\"", name));
+  }
+  return found != nullptr;
 }
 
 }  // namespace engine

@@ -87,4 +87,8 @@ void RemovePictureSource(const PictureSource& source);
 // null.
 PicturePtr FindPicture(std::string_view name);
 
+// For layouts.
+class TextContext;
+bool ReadValue(std::string_view name, PicturePtr& picture, TextContext& context);
+
 }  // namespace engine

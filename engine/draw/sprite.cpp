@@ -1,8 +1,11 @@
 #include "engine/draw/sprite.h"
 
+#include <fmt/format.h>
+
 #include <numbers>
 
 #include "engine/draw/canvas.h"
+#include "engine/object/description.h"
 
 namespace engine {
 namespace {
@@ -127,6 +130,38 @@ std::vector<Shape> Filled(std::vector<Shape> pieces, const Rect& box, float shar
 
 }  // namespace
 
+ELEMENT("sprite", Sprite)
+ELEMENT("texture", Texture)
+
+void Sprite::Describe(Description& d) {
+  Widget::Describe(d);
+  d.Field<Sprite>(
+      "picture",
+      [](Sprite& sprite, std::string_view name, TextContext& context) {
+        if (!ReadValue(name, sprite.picture_, context)) return false;
+        sprite.name_ = name;
+        return true;
+      },
+      [](const Sprite& from, Sprite& to) { to.picture_ = from.picture_, to.name_ = from.name_; });
+  d.Field("lit", &Sprite::lit_picture_);
+  d.Field("is lit", &Sprite::is_lit_);
+  d.Field<Sprite>(
+      "flip",
+      [](Sprite& sprite, std::string_view text, TextContext& context) {
+        if (text != "x" && text != "y" && text != "xy") {
+          context.Mistake(fmt::format("\"{}\" is neither x nor y nor xy", text));
+          return false;
+        }
+        sprite.SetFlip(text.starts_with('x'), text.ends_with('y'));
+        return true;
+      },
+      [](const Sprite& from, Sprite& to) { to.SetFlip(from.flip_x_, from.flip_y_); });
+  d.Field("fill", &Sprite::fill_);
+  d.Field("from", &Sprite::from_);
+  d.Field("round", &Sprite::round_);
+  d.Field("keep", &Sprite::keep_);
+}
+
 void Sprite::SetPicture(std::string_view name) {
   if (name == name_) return;
   name_ = name;
@@ -139,29 +174,30 @@ void Sprite::SetPicture(PicturePtr picture) {
 }
 
 Vec2 Sprite::NaturalSize() const {
-  return picture_ ? picture_->size : Vec2{};
+  return Shown() ? Shown()->size : Vec2{};
 }
 
 Rect Sprite::PictureBox() const {
   const Rect box = Box();
   if (!keep_) return box;
-  const Vec2 natural = picture_->size;
+  const Vec2 natural = Shown()->size;
   const float scale = std::min(box.width / natural.x, box.height / natural.y);
   const Vec2 size = natural * scale, middle = box.Center();
   return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
 }
 
 void Sprite::Draw(Canvas& canvas) {
-  if (!picture_ || fill_ <= 0) return;
+  const PicturePtr& picture = Shown();
+  if (!picture || fill_ <= 0) return;
   const Rect box = PictureBox();
   if (box.width <= 0 || box.height <= 0 || !canvas.Sees(box)) return;
-  const Vec2 natural = picture_->size;
-  const Margins& m = picture_->margins;
+  const Vec2 natural = picture->size;
+  const Margins& m = picture->margins;
   const Strips columns = Cut(box.width, natural.x, m.left, m.right, flip_x_);
   const Strips rows = Cut(box.height, natural.y, m.top, m.bottom, flip_y_);
   const bool keeps_edges = columns.count > 1 || rows.count > 1;
   const float stretch = keeps_edges ? 1 : std::max(box.width / natural.x, box.height / natural.y);
-  const Picture::Part* part = Canvas::Choose(*picture_, canvas.Scale() * stretch);
+  const Picture::Part* part = Canvas::Choose(*picture, canvas.Scale() * stretch);
   if (!part) return;
 
   const bool is_whole = fill_ >= 1 && round_ <= 0;

@@ -15,12 +15,19 @@ class Sprite : public Widget {
   // Where a partly filled sprite begins; Clock is a pie that begins at 12 o'clock.
   enum class From { Left, Right, Top, Bottom, Clock };
 
+  static void Describe(Description& d);
+
   // The name it was found by; empty for a picture without one.
   const std::string& name() const { return name_; }
   // Takes the picture of that name; "" shows nothing. See FindPicture.
   void SetPicture(std::string_view name);
   const PicturePtr& picture() const { return picture_; }
   void SetPicture(PicturePtr picture);
+
+  // Another picture in its place as long as the sprite is lit: the chosen one of several tabs.
+  void SetLitPicture(PicturePtr picture) { lit_picture_ = std::move(picture); }
+  bool is_lit() const { return is_lit_; }
+  void SetLit(bool lit) { is_lit_ = lit; }
 
   bool flip_x() const { return flip_x_; }
   bool flip_y() const { return flip_y_; }
@@ -41,10 +48,12 @@ class Sprite : public Widget {
   void Draw(Canvas& canvas) override;
 
  private:
+  const PicturePtr& Shown() const { return is_lit_ && lit_picture_ ? lit_picture_ : picture_; }
   Rect PictureBox() const;
 
   std::string name_;
-  PicturePtr picture_;
+  PicturePtr picture_, lit_picture_;
+  bool is_lit_ = false;
   float fill_ = 1, round_ = 0;
   From from_ = From::Left;
   bool flip_x_ = false, flip_y_ = false, keep_ = false;

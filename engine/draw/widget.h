@@ -16,6 +16,8 @@ inline constexpr Vec2 center{0, 0}, left{-1, 0}, right{1, 0}, top{0, 1}, bottom{
 // A component that draws at its object's place, inside the nearest Panel above (or on the same object).
 class Widget : public Component {
  public:
+  static void Describe(Description& d);
+
   // Width and height as set, in units; 0 stands for the content's own.
   Vec2 size() const { return size_; }
   void SetSize(Vec2 size) { size_ = size; }

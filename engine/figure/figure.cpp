@@ -6,6 +6,7 @@
 #include "base/files.h"
 #include "base/log.h"
 #include "engine/draw/canvas.h"
+#include "engine/object/description.h"
 
 namespace engine {
 
@@ -77,6 +78,41 @@ void Figure::Mover::Pose() {
 const Rig& Figure::TheRig(View view) {
   static const std::shared_ptr<const Rig> rigs[] = {ReadRig("front.json"), ReadRig("rear.json")};
   return *rigs[view];
+}
+
+ELEMENT("figure", Figure)
+
+void Figure::Describe(Description& d) {
+  Widget::Describe(d);
+  d.Field<Figure>(
+      "look",
+      [](Figure& figure, std::string_view name, TextContext& context) {
+        return ReadValue(fmt::format("figure/{}_front", name), figure.sheets_[Front], context) &&
+               ReadValue(fmt::format("figure/{}_rear", name), figure.sheets_[Rear], context);
+      },
+      [](const Figure& from, Figure& to) {
+        for (const View view : {Front, Rear}) to.sheets_[view] = from.sheets_[view];
+        to.has_shadow_ = from.has_shadow_;
+      });
+  d.Field<Figure>(
+      "view",
+      [](Figure& figure, std::string_view text, TextContext& context) {
+        const bool right = text == "front" || text == "rear";
+        if (right) figure.SetView(text == "front" ? Front : Rear);
+        if (!right) context.Mistake(fmt::format("\"{}\" is neither front nor rear", text));
+        return right;
+      },
+      [](const Figure& from, Figure& to) { to.SetView(from.view_); });
+  d.Field<Figure>(
+      "play",
+      [](Figure& figure, std::string_view animation, TextContext& context) {
+        const bool found = figure.body_.Play(animation);
+        if (found) figure.eyes_.Play(animation);
+        if (!found) context.Mistake(fmt::format("no figure can \"{}\"", animation));
+        return found;
+      },
+      [](const Figure& from, Figure& to) { to.Play(from.body_.animation()); });
+  d.Field("flip", &Figure::is_mirrored_);
 }
 
 void Figure::OnCreate() {

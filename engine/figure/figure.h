@@ -54,6 +54,8 @@ class Figure : public Widget {
     std::vector<PosedPart> parts_;
   };
 
+  static void Describe(Description& d);
+
   // The skeleton of all figures; empty, with a line in the log, if the game's content lacks it.
   static const Rig& TheRig(View view);
 

@@ -39,7 +39,8 @@ class Lines {
   std::vector<size_t> ends_;
 };
 
-LayoutNode Take(const pugi::xml_node& element, const Lines& lines, const std::shared_ptr<const std::string>& file) {
+LayoutNode Take(const pugi::xml_node& element, const Lines& lines,
+                const std::shared_ptr<const std::string>& file) {
   LayoutNode node;
   node.tag = element.name();
   node.file = file;
@@ -142,7 +143,8 @@ const Layout* LayoutReader::Find(std::string_view path) {
     layout->roots = Expand({use}, {});
   } else {
     layout->roots = Expand({*root}, {file});
-    if (!layout->roots.empty() && layout->roots[0].Get("name").empty()) layout->roots[0].Set("name", layout->name);
+    if (!layout->roots.empty() && layout->roots[0].Get("name").empty())
+      layout->roots[0].Set("name", layout->name);
   }
   file->layout = std::move(layout);
   return file->layout.get();
@@ -166,7 +168,8 @@ const LayoutNode* LayoutReader::Read(File& file) {
   if (result && document.document_element()) {
     file.root = std::make_unique<LayoutNode>(Take(document.document_element(), lines, name));
   } else {
-    mistakes_.push_back({*name, lines.At(result.offset), fmt::format("unreadable: {}", result.description())});
+    mistakes_.push_back(
+        {*name, lines.At(result.offset), fmt::format("unreadable: {}", result.description())});
   }
   file.xml.clear();
   return file.root.get();
@@ -199,13 +202,15 @@ void LayoutReader::Use(const LayoutNode& use, const Chain& chain, std::vector<La
   const std::string& what = is_part ? use.Get("part") : use.Get("layout");
   File* file = FindFile(is_part ? "parts/" + what : what);
   if (!file) return Say(use, fmt::format("no {} \"{}\"", is_part ? "part" : "layout", what));
-  if (std::ranges::find(chain, file) != chain.end()) return Say(use, fmt::format("\"{}\" contains itself", what));
+  if (std::ranges::find(chain, file) != chain.end())
+    return Say(use, fmt::format("\"{}\" contains itself", what));
   const LayoutNode* root = Read(*file);
   if (!root) return;
 
   LayoutNode inserted;
   if (is_part) {
-    if (root->tag != "part" || root->children.size() != 1) return Say(*root, "a part is <part> with one object inside");
+    if (root->tag != "part" || root->children.size() != 1)
+      return Say(*root, "a part is <part> with one object inside");
     Parameters given(root->attributes.begin(), root->attributes.end());
     for (const auto& [name, value] : use.attributes) {
       if (IsOfTheObject(name) || name == "part") continue;
@@ -217,7 +222,8 @@ void LayoutReader::Use(const LayoutNode& use, const Chain& chain, std::vector<La
     for (const auto& [name, value] : use.attributes) {
       if (!IsOfTheObject(name) && name != "layout") Say(use, fmt::format("unknown attribute \"{}\"", name));
     }
-    if (root->tag == "scene" || root->tag == "part") return Say(use, fmt::format("\"{}\" is no layout of one object", what));
+    if (root->tag == "scene" || root->tag == "part")
+      return Say(use, fmt::format("\"{}\" is no layout of one object", what));
     inserted = *root;
     if (inserted.Get("name").empty()) inserted.Set("name", file->path.substr(file->path.rfind('/') + 1));
   }

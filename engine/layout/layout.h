@@ -35,7 +35,7 @@ struct LayoutNode {
 };
 
 struct Layout {
-  std::string name;  // of its file
+  std::string name;               // of its file
   std::vector<LayoutNode> roots;  // several only in a scene
 };
 
@@ -49,15 +49,16 @@ struct LayoutMistake {
 // A mistake of this element; of a part's, it is said where the part is used.
 LayoutMistake MistakeAt(const LayoutNode& node, std::string text);
 
-// Reads the layouts of a folder, each file once. Mistakes don't stop it: it names them and goes on with the rest.
+// Reads the layouts of a folder, each file once. Mistakes don't stop it: it names them and goes on with the
+// rest.
 class LayoutReader {
  public:
   enum class Samples { Skip, Keep };
 
   explicit LayoutReader(std::filesystem::path folder, Samples samples = Samples::Skip);
 
-  // By path, compared without case: "Common/Dialog_YesNo". Null if there is none or it can't be read. The result
-  // stays until the path is added anew.
+  // By path, compared without case: "Common/Dialog_YesNo". Null if there is none or it can't be read. The
+  // result stays until the path is added anew.
   const Layout* Find(std::string_view path);
   bool Has(std::string_view path) const;
   // A layout from elsewhere. It replaces an earlier one of that path.

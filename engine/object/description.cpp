@@ -1,6 +1,5 @@
 #include "engine/object/description.h"
 
-#include <cctype>
 #include <typeindex>
 
 #include "base/log.h"
@@ -20,11 +19,6 @@ struct Classes {
 Classes& AllClasses() {
   static Classes classes;
   return classes;
-}
-
-bool IsSameButForTheFirst(std::string_view a, std::string_view b) {
-  return !a.empty() && a.size() == b.size() && a.substr(1) == b.substr(1) &&
-         std::tolower(static_cast<unsigned char>(a[0])) == std::tolower(static_cast<unsigned char>(b[0]));
 }
 
 // Of methods that the code names itself: mistakes go to the log, references have no place to be searched
@@ -108,7 +102,7 @@ const Description::FieldType* Description::FindField(std::string_view name) cons
   const FieldType* similar = nullptr;
   for (const FieldType& field : fields_) {
     if (field.name == name) return &field;
-    if (IsSameButForTheFirst(field.name, name)) similar = &field;
+    if (IsSameButForCapital(field.name, name)) similar = &field;
   }
   return similar;
 }

@@ -70,6 +70,31 @@ class Description {
     };
   }
 
+  // All fields of a record that is a member, as if they were the owner's own.
+  template <typename T, typename Record>
+  void FieldsOf(Record T::*member) {
+    for (const FieldType& inner : Of<Record>().fields()) {
+      FieldType& field = AddField(inner.name);
+      field.read = [member, &inner](void* owner, std::string_view text, TextContext& context) {
+        return inner.read(&(Cast<T>(owner).*member), text, context);
+      };
+      field.copy = [member, &inner](const void* from, void* to, const Copies& copies) {
+        inner.copy(&(Cast<T>(from).*member), &(Cast<T>(to).*member), copies);
+      };
+    }
+  }
+
+  // A field that is read and copied in its own way. `read` names the mistake before it says false.
+  template <typename T>
+  void Field(std::string_view name, bool (*read)(T& owner, std::string_view text, TextContext& context),
+             void (*copy)(const T& from, T& to)) {
+    FieldType& field = AddField(name);
+    field.read = [read](void* owner, std::string_view text, TextContext& context) {
+      return read(Cast<T>(owner), text, context);
+    };
+    field.copy = [copy](const void* from, void* to, const Copies&) { copy(Cast<T>(from), Cast<T>(to)); };
+  }
+
   // A method that events call by this name. Its parameters get the values that the layout gives,
   // `OnTab(2)`, and then what the event itself tells.
   template <typename T, typename Result, typename... Params>

@@ -8,6 +8,11 @@
 
 namespace engine {
 
+// "LoadType" and "loadType" are.
+inline bool IsSameButForCapital(std::string_view a, std::string_view b) {
+  return !a.empty() && a.size() == b.size() && (a[0] | 32) == (b[0] | 32) && a.substr(1) == b.substr(1);
+}
+
 namespace details {
 
 template <auto member>
@@ -26,13 +31,14 @@ constexpr auto NamesOfMembers(std::integer_sequence<int, offsets...>) {
 
 }  // namespace details
 
-// Finds a member with a value from -1 to 62 by its name; false if there is none. Only for `enum class`.
+// Finds a member with a value from -1 to 62 by its name, whose first letter may be small; false if there is
+// none. Only for `enum class`.
 template <typename Enum>
 bool FindMember(std::string_view name, Enum& value) {
   static_assert(!std::is_convertible_v<Enum, int>, "make it an enum class");
   static constexpr auto names = details::NamesOfMembers<Enum, -1>(std::make_integer_sequence<int, 64>());
   for (size_t i = 0; i < names.size(); ++i) {
-    if (names[i] != name || name.empty()) continue;
+    if (!IsSameButForCapital(names[i], name)) continue;
     value = static_cast<Enum>(static_cast<int>(i) - 1);
     return true;
   }

@@ -50,6 +50,12 @@ constexpr NamedColour kColours[] = {
     {"gold", 0xFFE07AFF},  {"black", 0x000000FF},  {"clear", 0x00000000},
 };
 
+constexpr std::pair<std::string_view, Vec2> kPlaces[] = {
+    {"center", {0, 0}},    {"left", {-1, 0}},         {"right", {1, 0}},
+    {"top", {0, 1}},       {"bottom", {0, -1}},       {"top-left", {-1, 1}},
+    {"top-right", {1, 1}}, {"bottom-left", {-1, -1}}, {"bottom-right", {1, -1}},
+};
+
 }  // namespace
 
 bool ReadValue(std::string_view text, bool& value, TextContext& context) {
@@ -87,6 +93,19 @@ bool ReadValue(std::string_view text, Vec3& value, TextContext& context) {
     return false;
   }
   value = {numbers[0], numbers[1], numbers[2]};
+  return true;
+}
+
+bool ReadValue(std::string_view text, Rect& value, TextContext& context) {
+  float numbers[4];
+  const size_t count = ParseNumbers(text, numbers, 4);
+  if (count != 2 && count != 4) {
+    context.Mistake(fmt::format("\"{}\" is no box w,h or x,y,w,h", text));
+    return false;
+  }
+  const float width = numbers[count - 2], height = numbers[count - 1];
+  value = {-width / 2, -height / 2, width, height};
+  if (count == 4) value.x += numbers[0], value.y += numbers[1];
   return true;
 }
 
@@ -133,6 +152,15 @@ bool FindColour(std::string_view text, Colour& colour) {
   if (error != std::errc() || end != text.data() + text.size()) return false;
   colour = Colour::FromRgba(text.size() == 7 ? rgba << 8 | 0xFF : rgba);
   return true;
+}
+
+bool FindPlace(std::string_view text, Vec2& place) {
+  for (const auto& [name, found] : kPlaces) {
+    if (name != text) continue;
+    place = found;
+    return true;
+  }
+  return false;
 }
 
 std::string ClassName(const std::type_info& type) {

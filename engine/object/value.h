@@ -2,6 +2,7 @@
 // Texts of layouts as values of the code, and what a value becomes in the copy of an object.
 
 #include <concepts>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <typeinfo>
@@ -41,6 +42,8 @@ bool ReadValue(std::string_view text, int64_t& value, TextContext& context);
 bool ReadValue(std::string_view text, double& value, TextContext& context);
 bool ReadValue(std::string_view text, Vec2& value, TextContext& context);
 bool ReadValue(std::string_view text, Vec3& value, TextContext& context);
+// "w,h" around (0, 0), or "x,y,w,h" around (x, y).
+bool ReadValue(std::string_view text, Rect& value, TextContext& context);
 bool ReadValue(std::string_view text, Colour& value, TextContext& context);
 bool ReadValue(std::string_view text, std::string& value, TextContext& context);
 bool ReadValue(std::string_view text, Template& value, TextContext& context);
@@ -48,6 +51,8 @@ bool ReadValue(std::string_view text, Ref<Object>& value, TextContext& context);
 
 // "#RRGGBB", "#RRGGBBAA" or one of the game's colours: "cocoa", "soft" …
 bool FindColour(std::string_view text, Colour& colour);
+// "top-left" is (-1, 1).
+bool FindPlace(std::string_view text, Vec2& place);
 // A class as people call it: without its namespace.
 std::string ClassName(const std::type_info& type);
 
@@ -103,6 +108,14 @@ bool ReadValue(std::string_view text, Ref<T>& value, TextContext& context) {
     return false;
   }
   value = component;
+  return true;
+}
+
+template <typename V>
+bool ReadValue(std::string_view text, std::optional<V>& value, TextContext& context) {
+  V read{};
+  if (!ReadValue(text, read, context)) return false;
+  value = std::move(read);
   return true;
 }
 
