@@ -1,0 +1,19 @@
+#pragma once
+// The marks on a café map's picture.
+
+#include "engine/object/component.h"
+#include "game/names.h"
+
+namespace game {
+
+// Stands on the template of the map; all places are relative to that.
+class CafeMapPoint : public Component {
+ public:
+  static void Describe(Description& d);
+
+  Ref<Object> TransformStartingPoint;  // the front corner of the floor
+  Ref<Object> TransformLeftUp;         // how far the camera goes
+  Ref<Object> TransformRightDown;
+};
+
+}  // namespace game
