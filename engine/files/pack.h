@@ -24,7 +24,6 @@ struct PackedPicture {
   int sheet = 0;           // place in Pack::sheets
   Rect area;               // pixels of the full size; y counts down from the upper edge
   Vec2 size;               // as drawn unstretched, in design units
-  Vec2 pivot{0.5f, 0.5f};  // the point that hangs on its object, as a share from the lower left corner
   Margins margins;
 };
 

@@ -8,7 +8,7 @@ namespace {
 Pack Sample() {
   Pack pack;
   pack.sheets.push_back({64, 32, {"full", "half", std::string("\0quarter", 8)}});
-  pack.pictures["Cuisine01001"] = {0, {4, 4, 56, 24}, {33, 14}, {0.5f, 0}, {3, 2, 3, 4}};
+  pack.pictures["Cuisine01001"] = {0, {4, 4, 56, 24}, {33, 14}, {3, 2, 3, 4}};
   pack.sounds["BGM_Title"] = {"OggS", 44'100, 441'000};
   pack.layout = "<object/>";
   return pack;
@@ -21,7 +21,6 @@ TEST(Pack, ReadsWhatItWrote) {
   const PackedPicture& picture = read->pictures.at("Cuisine01001");
   EXPECT_EQ(picture.area, (Rect{4, 4, 56, 24}));
   EXPECT_EQ(picture.size, (Vec2{33, 14}));
-  EXPECT_EQ(picture.pivot, (Vec2{0.5f, 0}));
   EXPECT_EQ(picture.margins, (Margins{3, 2, 3, 4}));
   EXPECT_EQ(read->sounds.at("BGM_Title").loop_end, 441'000);
   EXPECT_EQ(read->layout, "<object/>");

@@ -39,6 +39,12 @@ Art::Art(fs::path content) : content_(std::move(content)) {
                                          Number(cells[4])};
     }
   }
+  const std::string list = base::ReadFile(content_ / "art/built_in.txt").value_or("");
+  for (const std::string_view line : base::Split(list, '\n')) {
+    if (line.empty() || line[0] == '#') continue;
+    const std::string name(line);
+    built_in_[base::Replace(name, "../", "")] = Find(name) ? std::set{name} : Folder(name);
+  }
 }
 
 std::optional<std::string> Art::Find(std::string_view picture) const {
@@ -55,6 +61,10 @@ std::set<std::string> Art::Folder(const std::string& folder) const {
   return pictures;
 }
 
+bool Art::IsBuiltIn(const std::string& picture) const {
+  return std::ranges::any_of(built_in_, [&](const auto& pack) { return pack.second.contains(picture); });
+}
+
 Drawing Art::Read(const std::string& file) const {
   auto svg = base::ReadFile(content_ / file);
   if (!svg) throw std::runtime_error("there is no drawing " + file);
@@ -64,20 +74,16 @@ Drawing Art::Read(const std::string& file) const {
 Piece Art::Draw(const std::string& picture, float density) const {
   const auto file = Find(picture);
   if (!file) throw std::runtime_error("nobody has drawn " + picture);
-  Piece piece = DrawPiece(picture, {Read(*file)}, density);
+  const Drawing drawing = Read(*file);
+  const engine::Rect canvas = CanvasOf(drawing);
+  Piece piece = DrawPiece(picture, {drawing}, canvas, {canvas.width, canvas.height}, density);
   if (const auto margins = margins_.find(picture); margins != margins_.end()) piece.margins = margins->second;
   return piece;
 }
 
-Piece DrawPiece(std::string name, const std::vector<Drawing>& drawings, float density,
-                std::optional<engine::Rect> cut) {
-  const engine::Rect canvas = cut ? *cut : CanvasOf(drawings.at(0));
-  const auto pixels = [&](float units) {
-    return std::max(1, static_cast<int>(std::lround(units * density)));
-  };
-  return {std::move(name),
-          Paint(drawings, canvas, pixels(canvas.width), pixels(canvas.height)),
-          {canvas.width, canvas.height}};
+Piece DrawPiece(std::string name, const std::vector<Drawing>& drawings, const engine::Rect& cut,
+                engine::Vec2 size, float density) {
+  return {std::move(name), Paint(drawings, cut, Pixels(size.x, density), Pixels(size.y, density)), size, {}};
 }
 
 }  // namespace tools

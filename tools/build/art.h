@@ -15,6 +15,9 @@ namespace tools {
 
 // Pixels for each design unit: the screen's 640 units on a phone 1080 pixels wide.
 inline constexpr float kScreenDensity = 1080.f / 640;
+inline int Pixels(float units, float density) {
+  return std::max(1, static_cast<int>(std::lround(units * density)));
+}
 
 class Art {
  public:
@@ -23,21 +26,27 @@ class Art {
   // The file (below content/) of a picture as layouts name it: "button_primary", "food/dish_01_pancakes".
   // Nothing if nobody has drawn it.
   std::optional<std::string> Find(std::string_view picture) const;
-  // All pictures in a folder of art/, by the names that layouts use. "../layouts/art" is one, too.
-  std::set<std::string> Folder(const std::string& folder) const;
+  // The pictures that come with the game whatever layouts name (art/built_in.txt), pack by pack.
+  const std::map<std::string, std::set<std::string>>& built_in() const { return built_in_; }
+  bool IsBuiltIn(const std::string& picture) const;
 
   Drawing Read(const std::string& file) const;
   // The picture as it goes into a pack, with its margins. Any thread.
   Piece Draw(const std::string& picture, float density) const;
 
  private:
+  // All pictures in a folder of art/, by the names that layouts use. "../layouts/art" is one, too.
+  std::set<std::string> Folder(const std::string& folder) const;
+
   std::filesystem::path content_;
   std::map<std::string, std::string, std::less<>> files_;  // picture -> file
+  std::map<std::string, std::set<std::string>> built_in_;
   std::map<std::string, engine::Margins, std::less<>> margins_;
 };
 
-// A piece of the given drawings at a density; `cut` as for Paint, the first drawing's whole canvas if none.
-Piece DrawPiece(std::string name, const std::vector<Drawing>& drawings, float density,
-                std::optional<engine::Rect> cut = {});
+// Drawings over each other as a piece: `cut` is what is wanted of the first one's canvas, `size` how large
+// that is on the screen.
+Piece DrawPiece(std::string name, const std::vector<Drawing>& drawings, const engine::Rect& cut,
+                engine::Vec2 size, float density);
 
 }  // namespace tools

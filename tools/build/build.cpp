@@ -7,6 +7,12 @@
 
 namespace tools {
 
+Sources::Sources(std::filesystem::path folder, Mistakes& mistakes)
+    : content(std::move(folder)),
+      art(content),
+      assets(ReadAssets(content, mistakes)),
+      painter(content, art) {}
+
 int Build(Arguments arguments) {
   std::filesystem::path from = "content", out;
   for (size_t i = 0; i + 1 < arguments.size(); i += 2) {
@@ -20,9 +26,12 @@ int Build(Arguments arguments) {
   }
   const auto start = std::chrono::steady_clock::now();
   Mistakes mistakes;
-  const Sources sources(from);
+  const Sources sources(from, mistakes);
   Workshop workshop(from, out);
-  workshop.Make(BuiltIn(sources), mistakes);
+  std::vector<Product> products = Bundles(sources);
+  std::ranges::move(BuiltIn(sources), std::back_inserter(products));
+  workshop.Make(products, mistakes);
+  workshop.Make(BundleLists(sources, workshop), mistakes);
   workshop.Finish();
   if (!mistakes.None()) {
     fmt::print(stderr, "{}", mistakes.Text());

@@ -5,17 +5,26 @@
 #include <vector>
 
 #include "tools/build/art.h"
+#include "tools/build/assets.h"
 #include "tools/build/workshop.h"
 
 namespace tools {
 
+// What all areas read. It must live until the products are made.
 struct Sources {
-  explicit Sources(std::filesystem::path content) : content(content), art(content) {}
-  std::filesystem::path content;  // the folder content/
+  Sources(std::filesystem::path content, Mistakes& mistakes);
+
+  std::filesystem::path content;
   Art art;
+  std::vector<Asset> assets;
+  AssetPainter painter;
 };
 
-// share/: what comes with the game. `sources` must live until the products are made.
+// share/: what comes with the game.
 std::vector<Product> BuiltIn(const Sources& sources);
+
+// served/{kind}/android/: the bundles, and afterwards the lists of their versions.
+std::vector<Product> Bundles(const Sources& sources);
+std::vector<Product> BundleLists(const Sources& sources, const Workshop& workshop);
 
 }  // namespace tools

@@ -53,29 +53,20 @@ Product Copy(std::string to, std::string from, fs::path path) {
 std::vector<Product> BuiltIn(const Sources& sources) {
   const Art& art = sources.art;
   std::vector<Product> products;
-  std::set<std::string> packed;
-  const auto pack = [&](std::string name, const std::set<std::string>& pictures) {
-    if (pictures.empty()) return;
-    products.push_back(PicturePack(art, base::Replace(std::move(name), "../", ""), pictures));
-    packed.insert(pictures.begin(), pictures.end());
-  };
-  const std::string list = base::ReadFile(sources.content / "art/built_in.txt").value_or("");
-  for (const std::string_view line : base::Split(list, '\n')) {
-    if (line.empty() || line[0] == '#') continue;
-    const std::string name(line);
-    pack(name, art.Find(name) ? std::set{name} : art.Folder(name));
-  }
+  for (const auto& [name, pictures] : art.built_in()) products.push_back(PicturePack(art, name, pictures));
 
-  std::set<std::string> named;
+  // Layouts that are downloaded stand in the bundles instead.
+  std::set<std::string> named, downloaded;
+  for (const Asset& asset : sources.assets) downloaded.insert(asset.Layout());
   for (const auto& entry : fs::recursive_directory_iterator(sources.content / "layouts")) {
-    if (entry.path().extension() != ".xml") continue;
     const std::string file = entry.path().lexically_relative(sources.content);
+    if (entry.path().extension() != ".xml" || downloaded.contains(file)) continue;
     products.push_back(Copy("share/" + file, file, entry.path()));
     pugi::xml_document layout;
     if (layout.load_file(entry.path().c_str())) AddNamed(layout, art, named);
   }
   for (const std::string& picture : named) {
-    if (!packed.contains(picture)) pack(picture, {picture});
+    if (!art.IsBuiltIn(picture)) products.push_back(PicturePack(art, picture, {picture}));
   }
 
   for (const char* view : {"front", "rear"}) {

@@ -1,6 +1,7 @@
 #include "tools/picture/atlas.h"
 
-#include <numeric>
+#include <map>
+#include <set>
 #include <stdexcept>
 
 namespace tools {
@@ -85,12 +86,7 @@ void AddSheet(std::span<const Place> places, Size size, int border, engine::Pack
                             static_cast<float>(piece.picture.width),
                             static_cast<float>(piece.picture.height)};
     const auto sheet_number = static_cast<int>(pack.sheets.size());
-    if (!pack.pictures
-             .emplace(piece.name,
-                      engine::PackedPicture{sheet_number, area, piece.size, piece.pivot, piece.margins})
-             .second) {
-      throw std::runtime_error("two pictures are called " + piece.name);
-    }
+    pack.pictures[piece.name] = {sheet_number, area, piece.size, piece.margins};
   }
   engine::PackedSheet& packed =
       pack.sheets.emplace_back(engine::PackedSheet{size.width, size.height, {ToWebp(sheet)}});
@@ -103,12 +99,24 @@ void AddSheet(std::span<const Place> places, Size size, int border, engine::Pack
 }  // namespace
 
 void AddPictures(std::vector<Piece> pieces, engine::Pack& pack) {
+  std::set<std::string_view> names;
+  for (const Piece& piece : pieces) {
+    if (!names.insert(piece.name).second) throw std::runtime_error("two pictures are called " + piece.name);
+  }
   std::ranges::sort(pieces, [](const Piece& a, const Piece& b) {
     return std::tuple(-a.picture.height, -a.picture.width, std::string_view(a.name)) <
            std::tuple(-b.picture.height, -b.picture.width, std::string_view(b.name));
   });
+  std::map<std::string_view, const Piece*> seen;  // by their pixels
+  std::vector<std::pair<const Piece*, const Piece*>> twins;
   std::vector<Place> small;
   for (const Piece& piece : pieces) {
+    const std::string_view pixels(reinterpret_cast<const char*>(piece.picture.pixels.data()),
+                                  piece.picture.pixels.size() * sizeof(uint32_t));
+    if (const auto [first, is_new] = seen.emplace(pixels, &piece); !is_new) {
+      twins.emplace_back(&piece, first->second);
+      continue;
+    }
     const Place place{&piece};
     if (pieces.size() == 1 || piece.picture.width > kLong || piece.picture.height > kLong) {
       const Size size{RoundUp(piece.picture.width), RoundUp(piece.picture.height)};
@@ -122,6 +130,10 @@ void AddPictures(std::vector<Piece> pieces, engine::Pack& pack) {
     const size_t count = Arrange(left, size);
     AddSheet(left.first(count), size, kBorder, pack);
     left = left.subspan(count);
+  }
+  for (const auto& [twin, first] : twins) {
+    const engine::PackedPicture& there = pack.pictures.at(first->name);
+    pack.pictures[twin->name] = {there.sheet, there.area, twin->size, twin->margins};
   }
 }
 

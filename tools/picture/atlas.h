@@ -14,7 +14,6 @@ struct Piece {
   std::string name;
   Picture picture;
   engine::Vec2 size;  // in design units
-  engine::Vec2 pivot{0.5f, 0.5f};
   engine::Margins margins;
 };
 

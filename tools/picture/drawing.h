@@ -1,8 +1,6 @@
 #pragma once
 // Drawings of content/art as pictures.
 
-#include <map>
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -11,10 +9,9 @@
 
 namespace tools {
 
-// An SVG file and what the builder does with its colours.
 struct Drawing {
-  std::string svg;                              // the file's text
-  std::map<std::string, std::string> recolour;  // "#A8643C" -> "#F0B45A"
+  std::string svg;     // the file's text
+  engine::Vec2 shift;  // where it lies on the drawing below it, in that one's units, y down
 };
 
 // The drawing's canvas in its own units, y down. Throws std::runtime_error with a reason for a broken file.

@@ -1,10 +1,11 @@
 #include "tools/picture/picture.h"
 
-#include <cairo.h>
 #include <webp/decode.h>
 #include <webp/encode.h>
 
 #include <stdexcept>
+
+#include "tools/picture/pen.h"
 
 namespace tools {
 
@@ -58,17 +59,12 @@ std::string ToWebp(const Picture& picture) {
 }
 
 std::string ToPng(const Picture& picture) {
-  Picture copy = picture;
-  cairo_surface_t* surface =
-      cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(copy.pixels.data()),
-                                          CAIRO_FORMAT_ARGB32, copy.width, copy.height, copy.width * 4);
   std::string bytes;
   const auto write = [](void* to, const unsigned char* data, unsigned length) {
     static_cast<std::string*>(to)->append(reinterpret_cast<const char*>(data), length);
     return CAIRO_STATUS_SUCCESS;
   };
-  cairo_surface_write_to_png_stream(surface, write, &bytes);
-  cairo_surface_destroy(surface);
+  cairo_surface_write_to_png_stream(Source(picture), write, &bytes);
   return bytes;
 }
 

@@ -1,0 +1,177 @@
+#include "tools/build/assets.h"
+
+#include <fmt/format.h>
+
+#include <charconv>
+#include <sstream>
+
+#include "base/csv.h"
+#include "base/files.h"
+#include "base/text.h"
+
+namespace tools {
+namespace fs = std::filesystem;
+namespace {
+
+// A café's camera comes nearer than the screen's own: sharp down to three quarters of its height.
+constexpr float kMapDensity = kScreenDensity / 0.75f;
+// Where pictures of an avatar's parts lie, and the cell of the sheet that each is painted into.
+const std::map<std::string, std::string, std::less<>> kCells{{"base", "Base"},   {"hair", "Hair"},
+                                                             {"eye", "Eye"},     {"eyebrow", "EyeBrow"},
+                                                             {"mouth", "Mouth"}, {"clothes", "Clothes"}};
+// What icons show of a figure, in its units (its origin is 80 above the soles), by the part that it is about.
+const std::map<std::string, engine::Rect, std::less<>> kViews{
+    {"base", {-56, -38, 112, 112}},  {"hair", {-56, -38, 112, 112}}, {"eye", {-38, -22, 64, 64}},
+    {"eyebrow", {-38, -14, 64, 64}}, {"mouth", {-35, -34, 56, 56}},  {"clothes", {-84, -86, 168, 168}}};
+
+float ToNumber(std::string_view text) {
+  float number = 0;
+  std::from_chars(text.data(), text.data() + text.size(), number);
+  return number;
+}
+
+// The smallest rectangle that holds all that isn't transparent.
+engine::Rect PaintedPart(const Picture& picture) {
+  int left = picture.width, right = 0, top = picture.height, bottom = 0;
+  for (int y = 0; y < picture.height; ++y) {
+    for (int x = 0; x < picture.width; ++x) {
+      if (picture.At(x, y) >> 24 < 16) continue;
+      left = std::min(left, x);
+      right = std::max(right, x + 1);
+      top = std::min(top, y);
+      bottom = std::max(bottom, y + 1);
+    }
+  }
+  if (left >= right) throw std::runtime_error("the drawing is empty");
+  return {float(left), float(top), float(right - left), float(bottom - top)};
+}
+
+// "eyebrow" of "art/figure/front/eyebrow_01.svg".
+std::string PartOf(const std::string& file) {
+  const std::string stem = fs::path(file).stem();
+  return stem.substr(0, stem.find('_'));
+}
+
+}  // namespace
+
+std::string Asset::Name() const {
+  return sprite.empty() ? fs::path(bundle).filename().string() : sprite;
+}
+
+std::string Asset::Layout() const {
+  const auto step = std::ranges::find(how, "layout");
+  if (step == how.end()) return {};
+  if (step + 1 == how.end()) return files[0];
+  return (fs::path("art") / step[1]).lexically_normal();
+}
+
+float Asset::Number(std::string_view step, int place) const {
+  const auto at = std::ranges::find(how, step);
+  return how.end() - at > place ? ToNumber(at[place]) : 0;
+}
+
+std::vector<Asset> ReadAssets(const fs::path& content, Mistakes& mistakes) {
+  const std::string file = "tables/assets.csv";
+  std::vector<Asset> assets;
+  for (const base::CsvRow& row : base::ReadCsv(base::ReadFile(content / file).value_or(""))) {
+    if (row.cells.size() != 7) {
+      mistakes.Add(file, row.line, fmt::format("{} cells for 7 columns", row.cells.size()));
+      continue;
+    }
+    if (row.line == 1 || row.cells[3] == "built in") continue;
+    Asset asset{row.line, row.cells[0], row.cells[1], row.cells[2], row.cells[3], row.cells[4], {}, {}, {}};
+    for (const std::string_view drawing : base::Split(row.cells[5], '+')) {
+      const auto parts = base::Split(drawing, '@');  // "bg/story_park.svg@0,336": where it lies
+      const auto shift = base::Split(parts.size() > 1 ? parts[1] : "0,0", ',');
+      asset.files.push_back((fs::path("art") / parts[0]).lexically_normal());
+      asset.shifts.push_back({ToNumber(shift.front()), ToNumber(shift.back())});
+      if (!fs::exists(content / asset.files.back())) {
+        mistakes.Add(file, row.line, fmt::format("nobody has drawn {}", parts[0]));
+      }
+    }
+    std::istringstream steps(row.cells[6]);
+    for (std::string step; steps >> step;) asset.how.push_back(step);
+    assets.push_back(std::move(asset));
+  }
+  return assets;
+}
+
+AssetPainter::AssetPainter(const fs::path& content, const Art& art)
+    : art_(art), colours_(base::ReadFile(content / "art/figure/colours.json").value_or("")) {
+  std::string mistake;
+  rig_ = engine::Rig::Read(base::ReadFile(content / "art/rig/front.json").value_or(""), &mistake);
+  if (!rig_) throw std::runtime_error("art/rig/front.json: " + mistake);
+}
+
+std::vector<Drawing> AssetPainter::DrawingsOf(const Asset& asset) const {
+  std::vector<Drawing> drawings;
+  for (size_t i = 0; i < asset.files.size(); ++i) {
+    Drawing drawing = art_.Read(asset.files[i]);
+    drawing.shift = asset.shifts[i];
+    if (asset.Is("colour")) {
+      const std::string file = fs::path(asset.files[i]).lexically_relative("art/figure");
+      drawing.svg =
+          colours_.Recolour(std::move(drawing.svg), file, static_cast<size_t>(asset.Number("colour", 1)));
+    }
+    drawings.push_back(std::move(drawing));
+  }
+  return drawings;
+}
+
+std::vector<std::string> AssetPainter::OtherSources(const Asset& asset) const {
+  std::vector<std::string> sources;
+  if (asset.Is("colour")) sources.emplace_back("art/figure/colours.json");
+  if (asset.Is("worn") || asset.Is("standing")) sources.emplace_back("art/rig/front.json");
+  if (asset.Is("worn")) {
+    for (const auto& [part, cell] : kCells)
+      sources.push_back(fmt::format("art/figure/front/{}_01.svg", part));
+  }
+  return sources;
+}
+
+Piece AssetPainter::PaintFigure(const Asset& asset, const std::vector<SheetPart>& parts, const engine::Rect& view,
+                                engine::Vec2 size) const {
+  const int width = Pixels(size.x, kScreenDensity), height = Pixels(size.y, kScreenDensity);
+  return {asset.Name(), tools::PaintFigure(*rig_, PaintSheet(*rig_, parts, 2), "base", 0, view, width, height), size, {}};
+}
+
+// An avatar in its first clothes, but for the part that the icon is about.
+Piece AssetPainter::PaintWorn(const Asset& asset, const Drawing& drawing) const {
+  const std::string worn = PartOf(asset.files[0]);
+  const bool is_on_face = worn == "eye" || worn == "eyebrow" || worn == "mouth";
+  std::vector<SheetPart> parts;
+  for (const auto& [part, cell] : kCells) {
+    if (is_on_face && (part == "hair" || part == "clothes")) continue;
+    parts.push_back({cell, part == worn ? drawing : art_.Read(fmt::format("art/figure/front/{}_01.svg", part))});
+  }
+  return PaintFigure(asset, parts, kViews.at(worn), {108, 108});
+}
+
+Piece AssetPainter::Paint(const Asset& asset) const {
+  const std::vector<Drawing> drawings = DrawingsOf(asset);
+  if (asset.Is("worn")) return PaintWorn(asset, drawings[0]);
+  if (asset.Is("standing")) return PaintFigure(asset, {{"", drawings[0]}}, {-67.5f, -87, 135, 168}, {138, 172});
+  if (asset.Is("figure")) {  // a whole sheet, or the skin of an avatar that will be painted on
+    const auto cell = kCells.find(PartOf(asset.files[0]));
+    return {asset.Name(), PaintSheet(*rig_, {{cell == kCells.end() ? "" : cell->second, drawings[0]}}, 1), rig_->sheet_size(), {}};
+  }
+
+  engine::Rect cut = CanvasOf(drawings[0]);
+  if (asset.Is("cut")) {
+    cut = {asset.Number("cut", 1), asset.Number("cut", 2), asset.Number("cut", 3), asset.Number("cut", 4)};
+  }
+  engine::Vec2 size{cut.width, cut.height};
+  if (asset.Is("size")) size = {asset.Number("size", 1), asset.Number("size", 2)};
+  if (asset.Is("icon")) {  // what is painted, in the middle of a square, with some room all round
+    const engine::Rect painted = PaintedPart(tools::Paint(drawings, cut, Pixels(cut.width, 1), Pixels(cut.height, 1)));
+    const float side = std::max(painted.width, painted.height) * 120 / 108;
+    cut = {cut.x + painted.Center().x - side / 2, cut.y + painted.Center().y - side / 2, side, side};
+    size = {120, 120};
+  }
+  const float density = asset.kind == "charamodel"             ? 1
+                        : asset.bundle.starts_with("object/") ? kMapDensity
+                                                               : kScreenDensity;
+  return DrawPiece(asset.Name(), drawings, cut, size, density);
+}
+
+}  // namespace tools
