@@ -8,7 +8,7 @@
 namespace wire {
 
 std::vector<std::shared_ptr<void>> ReadCsv(const Type& type, std::string_view text,
-                                           const OnMistake& on_mistake) {
+                                           const OnMistake& on_mistake, std::vector<int>* lines) {
   const std::vector<base::CsvRow> rows = base::ReadCsv(text);
   std::vector<std::shared_ptr<void>> records;
   if (rows.empty()) return records;
@@ -24,6 +24,7 @@ std::vector<std::shared_ptr<void>> ReadCsv(const Type& type, std::string_view te
       on_mistake(line, fmt::format("{} cells for {} columns", cells.size(), columns.size()));
     }
     records.push_back(type.Make());
+    if (lines) lines->push_back(line);
     for (size_t column = 0; column < std::min(cells.size(), columns.size()); ++column) {
       const Field* field = columns[column];
       if (!field || SetText(*field, records.back().get(), cells[column])) continue;

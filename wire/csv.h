@@ -14,7 +14,8 @@ namespace wire {
 using OnMistake = std::function<void(int line, std::string mistake)>;
 
 // Rows with a mistake come too, without the wrong value. Fields without a column stay as in a new record.
+// `lines` gets the line on which each record stands.
 std::vector<std::shared_ptr<void>> ReadCsv(const Type& type, std::string_view text,
-                                           const OnMistake& on_mistake);
+                                           const OnMistake& on_mistake, std::vector<int>* lines = nullptr);
 
 }  // namespace wire

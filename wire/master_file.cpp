@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 #include "base/cipher.h"
+#include "base/content.h"
 #include "wire/packed.h"
 
 namespace wire {
@@ -42,12 +43,12 @@ std::optional<std::string> Inflate(std::string& packed) {
 }  // namespace
 
 std::string WriteMasterFile(const std::vector<AnyRecord>& rows) {
-  return base::QVEncryptHelper::EncryptData(MASTER_DATA_KEY, Deflate(Pack(rows)));
+  return base::QVEncryptHelper::EncryptData(base::MasterDataKey(), Deflate(Pack(rows)));
 }
 
 std::optional<std::vector<AnyRecord>> ReadMasterFile(const Type& table, std::string_view bytes,
                                                      std::string* fault) {
-  auto packed = base::QVEncryptHelper::DecryptData(MASTER_DATA_KEY, bytes);
+  auto packed = base::QVEncryptHelper::DecryptData(base::MasterDataKey(), bytes);
   const auto plain = packed ? Inflate(*packed) : std::nullopt;
   if (plain) return Unpack(table, *plain, fault);
   if (fault) *fault = packed ? "it isn't deflated" : "it isn't enciphered under our key";

@@ -24,7 +24,8 @@ void Put(Packer& out, const PackedSheet& sheet) {
 
 void Put(Packer& out, const PackedPicture& p) {
   out.pack_array(11).pack(p.sheet);
-  for (const float number : {p.area.x, p.area.y, p.area.width, p.area.height, p.size.x, p.size.y, p.margins.left, p.margins.top, p.margins.right, p.margins.bottom}) {
+  for (const float number : {p.area.x, p.area.y, p.area.width, p.area.height, p.size.x, p.size.y,
+                             p.margins.left, p.margins.top, p.margins.right, p.margins.bottom}) {
     out.pack(number);
   }
 }
@@ -58,7 +59,8 @@ void Take(const msgpack::object& from, PackedSheet& sheet) {
 }
 
 void Take(const msgpack::object& from, PackedPicture& p) {
-  Take(from, p.sheet, p.area.x, p.area.y, p.area.width, p.area.height, p.size.x, p.size.y, p.margins.left, p.margins.top, p.margins.right, p.margins.bottom);
+  Take(from, p.sheet, p.area.x, p.area.y, p.area.width, p.area.height, p.size.x, p.size.y, p.margins.left,
+       p.margins.top, p.margins.right, p.margins.bottom);
 }
 
 void Take(const msgpack::object& from, PackedSound& sound) {
@@ -82,9 +84,9 @@ bool Fits(const PackedPicture& p, const std::vector<PackedSheet>& sheets) {
   // Written so that a "not a number" fails.
   return p.area.x >= 0 && p.area.y >= 0 && p.area.width > 0 && p.area.height > 0 &&
          p.area.x + p.area.width <= sheet_width && p.area.y + p.area.height <= sheet_height && p.size.x > 0 &&
-         p.size.y > 0 && std::isfinite(p.size.x + p.size.y) && p.margins.left >= 0 &&
-         p.margins.right >= 0 && p.margins.left + p.margins.right <= p.size.x && p.margins.top >= 0 &&
-         p.margins.bottom >= 0 && p.margins.top + p.margins.bottom <= p.size.y;
+         p.size.y > 0 && std::isfinite(p.size.x + p.size.y) && p.margins.left >= 0 && p.margins.right >= 0 &&
+         p.margins.left + p.margins.right <= p.size.x && p.margins.top >= 0 && p.margins.bottom >= 0 &&
+         p.margins.top + p.margins.bottom <= p.size.y;
 }
 
 bool Fits(const Pack& pack) {

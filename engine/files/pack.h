@@ -21,9 +21,9 @@ struct PackedSheet {
 
 // A rectangle of a sheet. Its outermost pixels are repeated around it, so a filter never sees a neighbour.
 struct PackedPicture {
-  int sheet = 0;           // place in Pack::sheets
-  Rect area;               // pixels of the full size; y counts down from the upper edge
-  Vec2 size;               // as drawn unstretched, in design units
+  int sheet = 0;  // place in Pack::sheets
+  Rect area;      // pixels of the full size; y counts down from the upper edge
+  Vec2 size;      // as drawn unstretched, in design units
   Margins margins;
 };
 

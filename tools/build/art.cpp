@@ -71,11 +71,12 @@ Drawing Art::Read(const std::string& file) const {
   return {std::move(*svg), {}};
 }
 
-Piece Art::Draw(const std::string& picture, float density) const {
+Piece Art::Draw(const std::string& picture) const {
   const auto file = Find(picture);
   if (!file) throw std::runtime_error("nobody has drawn " + picture);
   const Drawing drawing = Read(*file);
   const engine::Rect canvas = CanvasOf(drawing);
+  const float density = picture.starts_with("figure/") ? 1 : kScreenDensity;  // the rig counts their pixels
   Piece piece = DrawPiece(picture, {drawing}, canvas, {canvas.width, canvas.height}, density);
   if (const auto margins = margins_.find(picture); margins != margins_.end()) piece.margins = margins->second;
   return piece;

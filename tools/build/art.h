@@ -32,7 +32,7 @@ class Art {
 
   Drawing Read(const std::string& file) const;
   // The picture as it goes into a pack, with its margins. Any thread.
-  Piece Draw(const std::string& picture, float density) const;
+  Piece Draw(const std::string& picture) const;
 
  private:
   // All pictures in a folder of art/, by the names that layouts use. "../layouts/art" is one, too.

@@ -129,10 +129,13 @@ std::vector<std::string> AssetPainter::OtherSources(const Asset& asset) const {
   return sources;
 }
 
-Piece AssetPainter::PaintFigure(const Asset& asset, const std::vector<SheetPart>& parts, const engine::Rect& view,
-                                engine::Vec2 size) const {
+Piece AssetPainter::PaintFigure(const Asset& asset, const std::vector<SheetPart>& parts,
+                                const engine::Rect& view, engine::Vec2 size) const {
   const int width = Pixels(size.x, kScreenDensity), height = Pixels(size.y, kScreenDensity);
-  return {asset.Name(), tools::PaintFigure(*rig_, PaintSheet(*rig_, parts, 2), "base", 0, view, width, height), size, {}};
+  return {asset.Name(),
+          tools::PaintFigure(*rig_, PaintSheet(*rig_, parts, 2), "base", 0, view, width, height),
+          size,
+          {}};
 }
 
 // An avatar in its first clothes, but for the part that the icon is about.
@@ -142,7 +145,8 @@ Piece AssetPainter::PaintWorn(const Asset& asset, const Drawing& drawing) const 
   std::vector<SheetPart> parts;
   for (const auto& [part, cell] : kCells) {
     if (is_on_face && (part == "hair" || part == "clothes")) continue;
-    parts.push_back({cell, part == worn ? drawing : art_.Read(fmt::format("art/figure/front/{}_01.svg", part))});
+    parts.push_back(
+        {cell, part == worn ? drawing : art_.Read(fmt::format("art/figure/front/{}_01.svg", part))});
   }
   return PaintFigure(asset, parts, kViews.at(worn), {108, 108});
 }
@@ -150,10 +154,14 @@ Piece AssetPainter::PaintWorn(const Asset& asset, const Drawing& drawing) const 
 Piece AssetPainter::Paint(const Asset& asset) const {
   const std::vector<Drawing> drawings = DrawingsOf(asset);
   if (asset.Is("worn")) return PaintWorn(asset, drawings[0]);
-  if (asset.Is("standing")) return PaintFigure(asset, {{"", drawings[0]}}, {-67.5f, -87, 135, 168}, {138, 172});
+  if (asset.Is("standing"))
+    return PaintFigure(asset, {{"", drawings[0]}}, {-67.5f, -87, 135, 168}, {138, 172});
   if (asset.Is("figure")) {  // a whole sheet, or the skin of an avatar that will be painted on
     const auto cell = kCells.find(PartOf(asset.files[0]));
-    return {asset.Name(), PaintSheet(*rig_, {{cell == kCells.end() ? "" : cell->second, drawings[0]}}, 1), rig_->sheet_size(), {}};
+    return {asset.Name(),
+            PaintSheet(*rig_, {{cell == kCells.end() ? "" : cell->second, drawings[0]}}, 1),
+            rig_->sheet_size(),
+            {}};
   }
 
   engine::Rect cut = CanvasOf(drawings[0]);
@@ -163,14 +171,15 @@ Piece AssetPainter::Paint(const Asset& asset) const {
   engine::Vec2 size{cut.width, cut.height};
   if (asset.Is("size")) size = {asset.Number("size", 1), asset.Number("size", 2)};
   if (asset.Is("icon")) {  // what is painted, in the middle of a square, with some room all round
-    const engine::Rect painted = PaintedPart(tools::Paint(drawings, cut, Pixels(cut.width, 1), Pixels(cut.height, 1)));
+    const engine::Rect painted =
+        PaintedPart(tools::Paint(drawings, cut, Pixels(cut.width, 1), Pixels(cut.height, 1)));
     const float side = std::max(painted.width, painted.height) * 120 / 108;
     cut = {cut.x + painted.Center().x - side / 2, cut.y + painted.Center().y - side / 2, side, side};
     size = {120, 120};
   }
-  const float density = asset.kind == "charamodel"             ? 1
+  const float density = asset.kind == "charamodel"            ? 1
                         : asset.bundle.starts_with("object/") ? kMapDensity
-                                                               : kScreenDensity;
+                                                              : kScreenDensity;
   return DrawPiece(asset.Name(), drawings, cut, size, density);
 }
 

@@ -2,6 +2,8 @@
 
 #include <chrono>
 
+#include "base/content.h"
+#include "base/files.h"
 #include "tools/build/products.h"
 #include "tools/commands.h"
 
@@ -11,7 +13,8 @@ Sources::Sources(std::filesystem::path folder, Mistakes& mistakes)
     : content(std::move(folder)),
       art(content),
       assets(ReadAssets(content, mistakes)),
-      painter(content, art) {}
+      painter(content, art),
+      tables(content, mistakes) {}
 
 int Build(Arguments arguments) {
   std::filesystem::path from = "content", out;
@@ -29,10 +32,13 @@ int Build(Arguments arguments) {
   const Sources sources(from, mistakes);
   Workshop workshop(from, out);
   std::vector<Product> products = Bundles(sources);
-  std::ranges::move(BuiltIn(sources), std::back_inserter(products));
+  for (auto area : {BuiltIn, MasterFiles}) std::ranges::move(area(sources), std::back_inserter(products));
   workshop.Make(products, mistakes);
   workshop.Make(BundleLists(sources, workshop), mistakes);
   workshop.Finish();
+  if (!std::filesystem::exists(out / "master.key")) {
+    base::WriteFile(out / "master.key", base::MasterDataKey(), base::Readers::OwnerOnly);
+  }
   if (!mistakes.None()) {
     fmt::print(stderr, "{}", mistakes.Text());
     return 1;

@@ -6,6 +6,7 @@
 
 #include "tools/build/art.h"
 #include "tools/build/assets.h"
+#include "tools/build/tables.h"
 #include "tools/build/workshop.h"
 
 namespace tools {
@@ -18,6 +19,7 @@ struct Sources {
   Art art;
   std::vector<Asset> assets;
   AssetPainter painter;
+  Tables tables;
 };
 
 // share/: what comes with the game.
@@ -26,5 +28,8 @@ std::vector<Product> BuiltIn(const Sources& sources);
 // served/{kind}/android/: the bundles, and afterwards the lists of their versions.
 std::vector<Product> Bundles(const Sources& sources);
 std::vector<Product> BundleLists(const Sources& sources, const Workshop& workshop);
+
+// served/masterdata/: the tables as the game reads them.
+std::vector<Product> MasterFiles(const Sources& sources);
 
 }  // namespace tools

@@ -17,7 +17,7 @@ Product PicturePack(const Art& art, const std::string& name, const std::set<std:
   product.sources.emplace_back("layouts/stretch.csv");
   product.make = [&art, pictures] {
     std::vector<Piece> pieces;
-    for (const std::string& picture : pictures) pieces.push_back(art.Draw(picture, kScreenDensity));
+    for (const std::string& picture : pictures) pieces.push_back(art.Draw(picture));
     engine::Pack pack;
     AddPictures(std::move(pieces), pack);
     return pack.Write();
@@ -28,6 +28,12 @@ Product PicturePack(const Art& art, const std::string& name, const std::set<std:
 // Every picture that a layout names anywhere but in what only its drawing shows.
 void AddNamed(const pugi::xml_node& node, const Art& art, std::set<std::string>& pictures) {
   if (std::string_view(node.name()) == "sample") return;
+  if (std::string_view(node.name()) == "figure") {
+    for (const char* view : {"_front", "_rear"}) {
+      const std::string sheet = std::string("figure/") + node.attribute("look").value() + view;
+      if (art.Find(sheet)) pictures.insert(sheet);
+    }
+  }
   for (const pugi::xml_attribute attribute : node.attributes()) {
     if (std::string_view(attribute.name()) == "sample") continue;
     std::string_view text = attribute.value();
@@ -38,14 +44,6 @@ void AddNamed(const pugi::xml_node& node, const Art& art, std::set<std::string>&
     }
   }
   for (const pugi::xml_node child : node) AddNamed(child, art, pictures);
-}
-
-Product Copy(std::string to, std::string from, fs::path path) {
-  return {std::move(to), {std::move(from)}, "copy", [path = std::move(path)] {
-            auto bytes = base::ReadFile(path);
-            if (!bytes) throw std::runtime_error("can't read it");
-            return std::move(*bytes);
-          }};
 }
 
 }  // namespace
@@ -61,7 +59,7 @@ std::vector<Product> BuiltIn(const Sources& sources) {
   for (const auto& entry : fs::recursive_directory_iterator(sources.content / "layouts")) {
     const std::string file = entry.path().lexically_relative(sources.content);
     if (entry.path().extension() != ".xml" || downloaded.contains(file)) continue;
-    products.push_back(Copy("share/" + file, file, entry.path()));
+    products.push_back(Copy(sources.content, file, "share/" + file));
     pugi::xml_document layout;
     if (layout.load_file(entry.path().c_str())) AddNamed(layout, art, named);
   }
@@ -69,11 +67,9 @@ std::vector<Product> BuiltIn(const Sources& sources) {
     if (!art.IsBuiltIn(picture)) products.push_back(PicturePack(art, picture, {picture}));
   }
 
-  for (const char* view : {"front", "rear"}) {
-    const std::string file = std::string("art/rig/") + view + ".json";
-    products.push_back(Copy(std::string("share/figure/") + view + ".json", file, sources.content / file));
-  }
-  products.push_back(Copy("share/font.ttf", kFont, kFont));
+  products.push_back(Copy(sources.content, "art/rig/front.json", "share/figure/front.json"));
+  products.push_back(Copy(sources.content, "art/rig/rear.json", "share/figure/rear.json"));
+  products.push_back(Copy(sources.content, kFont, "share/font.ttf"));
   return products;
 }
 

@@ -34,6 +34,14 @@ void OnAllCores(size_t count, const std::function<void(size_t)>& work) {
   worker();
 }
 
+Product Copy(const std::filesystem::path& content, const std::string& from, std::string to) {
+  return {std::move(to), {from}, "copy", [path = content / from] {
+            auto bytes = base::ReadFile(path);
+            if (!bytes) throw std::runtime_error("can't read " + path.string());
+            return std::move(*bytes);
+          }};
+}
+
 Workshop::Workshop(std::filesystem::path content, std::filesystem::path out)
     : content_(std::move(content)), out_(std::move(out)) {
   std::istringstream ledger(base::ReadFile(out_ / kLedger).value_or(""));

@@ -21,6 +21,9 @@ struct Product {
   std::function<std::string()> make;  // its bytes; throws std::exception with a reason
 };
 
+// A source as it is. Fonts and the like may have a whole path instead of one below content/.
+Product Copy(const std::filesystem::path& content, const std::string& from, std::string to);
+
 class Workshop {
  public:
   Workshop(std::filesystem::path content, std::filesystem::path out);
