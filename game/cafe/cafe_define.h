@@ -87,12 +87,6 @@ enum class OrderDeliveryResult { Normal = 0, Satisfactory = 1, Very = 2, Super =
 
 enum class CustomerType { None = -1, Normal = 0, Other = 1, Takeout = 2, Special = 3, VIP = 4, Passer = 5 };
 
-// When an efficacy applies.
-enum class EfficacyCondition { None = 0, NeedFood = 1, NeedStove = 2 };
-
-// What gives an efficacy.
-enum class EfficacyType { Furniture = 0, Stove = 1, Clerk = 2, Avatar = 3 };
-
 // The pages of the café dialog.
 enum class DialogView {
   None = 0,

@@ -35,24 +35,21 @@ FurnitureBaseData::FurnitureBaseData(uint64_t furnitureId) : FurnitureId(furnitu
   is_no_exchange_ = row->_no_exchange_flag;
 }
 
-std::vector<SpecialEfficacy> FurnitureBaseData::Efficacy() const {
-  std::vector<SpecialEfficacy> bundles;
-  for (const auto* effect : GetEventEffect(FurnitureId)) {
-    bundles.push_back(SpecialEfficacy::GetEfficaryFurnitureResult(*effect));
-  }
-  return bundles;
+SpecialEfficacy FurnitureBaseData::Efficacy() const {
+  const auto* effect = GetEventEffect(FurnitureId);
+  return effect ? SpecialEfficacy::GetEfficaryFurnitureResult(*effect) : SpecialEfficacy();
 }
 
-std::vector<const wire::FurnitureEffect*> FurnitureBaseData::GetEventEffect(uint64_t furnitureId) {
+const wire::FurnitureEffect* FurnitureBaseData::GetEventEffect(uint64_t furnitureId) {
   const auto running = GameDataInfo::Inst().EventPoint->GetInSessionData();
-  auto effects = master::All(&wire::FurnitureEffect::_furniture_id, furnitureId);
-  std::erase_if(effects, [&](const wire::FurnitureEffect* effect) {
+  for (const auto* effect : master::All(&wire::FurnitureEffect::_furniture_id, furnitureId)) {
     const auto events = master::All(&wire::EventFurnitureEffect::_furniture_effect_id, effect->_id);
-    return !events.empty() && std::ranges::none_of(events, [&](const wire::EventFurnitureEffect* event) {
-      return running && event->_event_id == running->EventId;
-    });
-  });
-  return effects;
+    const bool works = events.empty() || std::ranges::any_of(events, [&](const auto* event) {
+                         return running && event->_event_id == running->EventId;
+                       });
+    if (works) return effect;
+  }
+  return nullptr;
 }
 
 std::string FurnitureBaseData::GetAssetName(uint64_t furnitureId) {
@@ -85,6 +82,7 @@ void FurnitureLayoutData::UpdateData(const wire::UserCafeFurniture& saved) {
   PlacePoint = {saved._position_x, saved._position_y};
   Location = CafeDefine::Location::Cafe;
   Direction = game::Direction{saved._direction};
+  IsAvailable = saved._enabled_flag;
 }
 
 std::vector<Point> FurnitureLayoutData::GetAroundPlacePoint(bool isFourDirection) const {

@@ -43,10 +43,10 @@ class FurnitureBaseData {
   bool IsStack = false;    // may stand on other furniture
   bool IsPassing = false;  // people walk over it
 
-  // What it does for the café now, one by one.
-  std::vector<SpecialEfficacy> Efficacy() const;
-  // The effects of a kind that work now: some do only while their event runs.
-  static std::vector<const wire::FurnitureEffect*> GetEventEffect(uint64_t furnitureId);
+  // What it does for the café now.
+  SpecialEfficacy Efficacy() const;
+  // The effect of a kind that works now, or null; some work only while their event runs.
+  static const wire::FurnitureEffect* GetEventEffect(uint64_t furnitureId);
 
   std::string AssetName() const { return GetAssetName(FurnitureId); }
   static std::string GetAssetName(uint64_t furnitureId);

@@ -192,12 +192,10 @@ int FurnitureInfo::CountTableValid() const {
   return CountPaired(FurnitureLayout, FurnitureCategory::Table);
 }
 
-std::vector<SpecialEfficacy> FurnitureInfo::CreateListEfficacy() const {
-  std::vector<SpecialEfficacy> all;
-  for (const auto& item : FurnitureLayout) {
-    for (auto& bundle : item->Efficacy()) all.push_back(std::move(bundle));
-  }
-  return all;
+SpecialEfficacy FurnitureInfo::CreateEfficacy() const {
+  SpecialEfficacy sum;
+  for (const auto& item : FurnitureLayout) sum = sum + item->Efficacy();
+  return sum;
 }
 
 CafeDefine::FurnitureCategory FurnitureInfo::FurnitureIdToCategory(uint64_t id) {

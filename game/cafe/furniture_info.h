@@ -84,9 +84,8 @@ class FurnitureInfo {
   int CountChairValid() const;
   // Tables that have a chair: they make guests eat faster.
   int CountTableValid() const;
-  // What all that stands there does for the café: one by one, and the sum.
-  std::vector<SpecialEfficacy> CreateListEfficacy() const;
-  SpecialEfficacy CreateEfficacy() const { return SpecialEfficacy() + CreateListEfficacy(); }
+  // What all that stands there does for the café.
+  SpecialEfficacy CreateEfficacy() const;
 
   // None for id 0 and for unknown kinds.
   static CafeDefine::FurnitureCategory FurnitureIdToCategory(uint64_t id);

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 
-#include "game/cafe/furniture_data.h"
 #include "game/cards/character_data.h"
 #include "game/cards/deck_info.h"
 #include "game/data/game_data_info.h"
@@ -13,30 +12,25 @@
 #include "wire/structures/master_cards.h"
 #include "wire/structures/master_dishes.h"
 #include "wire/structures/master_furniture.h"
+#include "wire/symbols.h"
 
 namespace game {
-
-using CafeDefine::EfficacyCondition;
 
 SpecialEfficacy::SpecialEfficacy(const wire::CardSpecialtyFood& specialty, const wire::rules::Growth& card)
     : CookingSpeedUp(card.CookingTimeCut(specialty)),
       AddCreationCount(card.ExtraDishes(specialty)),
-      condition(EfficacyCondition::NeedFood),
-      efficacyCheckItem{specialty._food_id} {}
+      NeedFood(specialty._food_id) {}
 
 SpecialEfficacy SpecialEfficacy::operator+(const SpecialEfficacy& other) const {
   SpecialEfficacy sum;
   sum.CookingSpeedUp = CookingSpeedUp + other.CookingSpeedUp;
   sum.AddCreationCount = AddCreationCount + other.AddCreationCount;
-  sum.CookingImmediately = CookingImmediately || other.CookingImmediately;
   sum.CafeFactorCustomerSpeed = CafeFactorCustomerSpeed + other.CafeFactorCustomerSpeed;
   sum.CafeFactorCurrency = CafeFactorCurrency + other.CafeFactorCurrency;
   sum.CafeFactorExpReview = CafeFactorExpReview + other.CafeFactorExpReview;
-  sum.CafeFactorExpClerk = CafeFactorExpClerk + other.CafeFactorExpClerk;
   sum.CafeUpExpIntimacy = CafeUpExpIntimacy + other.CafeUpExpIntimacy;
   sum.CafeUpTensionModeEnter = CafeUpTensionModeEnter + other.CafeUpTensionModeEnter;
   sum.EventPointUp = EventPointUp + other.EventPointUp;
-  sum.EventCustomerUp = EventCustomerUp + other.EventCustomerUp;
   return sum;
 }
 
@@ -46,11 +40,8 @@ SpecialEfficacy SpecialEfficacy::operator+(const std::vector<SpecialEfficacy>& o
   return sum;
 }
 
-bool SpecialEfficacy::Works(EfficacyCondition asked, const std::vector<uint64_t>& candidates) const {
-  if (condition == EfficacyCondition::None) return true;
-  return condition == asked && std::ranges::all_of(efficacyCheckItem, [&](uint64_t item) {
-           return std::ranges::find(candidates, item) != candidates.end();
-         });
+bool SpecialEfficacy::CheckNeedFood(const std::vector<uint64_t>& foods) const {
+  return NeedFood == 0 || std::ranges::find(foods, NeedFood) != foods.end();
 }
 
 // --- where bundles come from ---
@@ -81,15 +72,6 @@ SpecialEfficacy SpecialEfficacy::GetEfficaryFurnitureResult(const wire::Furnitur
   return bundle;
 }
 
-SpecialEfficacy SpecialEfficacy::GetEfficaryStoveResult(const FurnitureLayoutData& item,
-                                                        const std::vector<uint64_t>& stoves) {
-  SpecialEfficacy sum;
-  for (const SpecialEfficacy& bundle : item.Efficacy()) {
-    if (bundle.CheckNeedStove(stoves)) sum = sum + bundle;
-  }
-  return sum;
-}
-
 SpecialEfficacy SpecialEfficacy::GetEfficaryClerkResult(const std::vector<uint64_t>& foods) {
   SpecialEfficacy sum;
   for (const auto& card : GameDataInfo::Inst().Deck->GetCafeDeckCharaDataArray()) {
@@ -99,14 +81,6 @@ SpecialEfficacy SpecialEfficacy::GetEfficaryClerkResult(const std::vector<uint64
     }
   }
   return sum;
-}
-
-SpecialEfficacy SpecialEfficacy::GetEfficaryClerkCafeResult(const CharacterData& card) {
-  const SpecialEfficacy all = SpecialEfficacy() + card.Efficacy;
-  SpecialEfficacy cafe;
-  cafe.CafeFactorCustomerSpeed = all.CafeFactorCustomerSpeed;
-  cafe.CafeFactorCurrency = all.CafeFactorCurrency;
-  return cafe;
 }
 
 // --- description ---
@@ -121,10 +95,8 @@ std::vector<std::pair<std::string, std::string>> SpecialEfficacy::GetSkillCommen
   };
 
   std::string dishes = "[3B2E22]料理";
-  if (condition == EfficacyCondition::NeedFood && !efficacyCheckItem.empty()) {
-    if (const auto* food = master::Get<wire::Food>(efficacyCheckItem.front())) {
-      dishes = fmt::format("[F02E00]{}[3B2E22]を使用した料理", food->_name);
-    }
+  if (const auto* food = NeedFood == 0 ? nullptr : master::Get<wire::Food>(NeedFood)) {
+    dishes = fmt::format("[F02E00]{}[3B2E22]を使用した料理", food->_name);
   }
   if (CookingSpeedUp > base::Span{}) {
     add("料理作成",
@@ -133,11 +105,9 @@ std::vector<std::pair<std::string, std::string>> SpecialEfficacy::GetSkillCommen
   if (AddCreationCount > 0) {
     add("料理作成", fmt::format("{}の作製個数を[F02E00]{}個[3B2E22]追加", dishes, AddCreationCount));
   }
-  if (CookingImmediately) add("料理が即完成", "");
   add_factor("顧客来店速度", CafeFactorCustomerSpeed);
   add_factor("リル獲得時", CafeFactorCurrency);
   add_factor("イベントポイント獲得時", EventPointUp);
-  add_factor("イベントキャラ呼込確率", EventCustomerUp);
   return lines;
 }
 

@@ -1,12 +1,12 @@
 #pragma once
 // What furniture, the avatar's clothes and the clerks' specialties do for the café.
 
+#include <cstdint>
 #include <string>
 #include <utility>
 #include <vector>
 
 #include "base/ticks.h"
-#include "game/cafe/cafe_define.h"
 
 namespace wire {
 struct CardSpecialtyFood;
@@ -18,64 +18,44 @@ struct Growth;
 
 namespace game {
 
-class CharacterData;
-class FurnitureLayoutData;
-
 // A bundle of effects. Bundles add up: the avatar's and all furniture's to the café's, those of the clerks
 // who know a dish's foods to what its cooking gains. A new one does nothing.
 struct SpecialEfficacy {
   // To the cooking of a dish.
   base::Span CookingSpeedUp;  // taken off its time
   int AddCreationCount = 0;   // extra dishes
-  bool CookingImmediately = false;
 
   // To the café, in percent.
   int CafeFactorCustomerSpeed = 0;
   int CafeFactorCurrency = 0;  // coins of a dish
   float CafeFactorExpReview = 0;
-  int CafeFactorExpClerk = 0;
   int CafeUpExpIntimacy = 0;
   int CafeUpTensionModeEnter = 0;
   int EventPointUp = 0;
-  int EventCustomerUp = 0;
 
-  // When it works: always, or only if all of these foods or kinds of stoves are there.
-  CafeDefine::EfficacyCondition condition = CafeDefine::EfficacyCondition::None;
-  std::vector<uint64_t> efficacyCheckItem;
+  // It works only for dishes that need this food; 0: always.
+  uint64_t NeedFood = 0;
 
   SpecialEfficacy() = default;
   // A card's specialty, as strong as the card is now; works for dishes that need its food.
   SpecialEfficacy(const wire::CardSpecialtyFood& specialty, const wire::rules::Growth& card);
 
-  // The sum of both. It has no condition.
+  // The sum of both, which always works.
   SpecialEfficacy operator+(const SpecialEfficacy& other) const;
   SpecialEfficacy operator+(const std::vector<SpecialEfficacy>& others) const;
 
-  // Whether it works for a dish that needs these foods, for these kinds of stoves.
-  bool CheckNeedFood(const std::vector<uint64_t>& foods) const {
-    return Works(CafeDefine::EfficacyCondition::NeedFood, foods);
-  }
-  bool CheckNeedStove(const std::vector<uint64_t>& stoves) const {
-    return Works(CafeDefine::EfficacyCondition::NeedStove, stoves);
-  }
+  // Whether it works for a dish that needs these foods.
+  bool CheckNeedFood(const std::vector<uint64_t>& foods) const;
 
   // What one effect of a furniture kind gives.
   static SpecialEfficacy GetEfficaryFurnitureResult(const wire::FurnitureEffect& effect);
-  // What a placed item gives to these kinds of stoves.
-  static SpecialEfficacy GetEfficaryStoveResult(const FurnitureLayoutData& item,
-                                                const std::vector<uint64_t>& stoves);
   // What the clerks of the café's deck give to a dish that needs these foods.
   static SpecialEfficacy GetEfficaryClerkResult(const std::vector<uint64_t>& foods);
-  // The part of a card's effects that works for the whole café.
-  static SpecialEfficacy GetEfficaryClerkCafeResult(const CharacterData& card);
 
   // Its description: pairs of title and text, with the labels' colour codes.
   std::vector<std::pair<std::string, std::string>> GetSkillCommentDetail() const;
   // "1時間2分3秒"; whole hours without the rest.
   static std::string GetTimeStringCreate(base::Span time);
-
- private:
-  bool Works(CafeDefine::EfficacyCondition asked, const std::vector<uint64_t>& candidates) const;
 };
 
 }  // namespace game

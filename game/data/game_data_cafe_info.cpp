@@ -117,7 +117,7 @@ int GameDataCafeInfo::GetStockTotalCount() const {
 }
 
 SpecialEfficacy GameDataCafeInfo::Efficacy() const {
-  return GameDataInfo::Inst().Avatar->Efficacy() + Furniture->CreateListEfficacy();
+  return GameDataInfo::Inst().Avatar->Efficacy() + Furniture->CreateEfficacy();
 }
 
 }  // namespace game
