@@ -1,7 +1,8 @@
 #include "game/data/master.h"
 
+#include <algorithm>
 #include <set>
-#include <utility>
+#include <unordered_map>
 
 #include "base/log.h"
 
@@ -13,15 +14,34 @@ std::unordered_map<const wire::Type*, AnyTable>& Tables() {
   return tables;
 }
 
+size_t HashId(const void* id) {
+  return std::hash<uint64_t>()(*static_cast<const uint64_t*>(id));
+}
+
 }  // namespace
 
-void Fill(const wire::Type& type, std::vector<std::shared_ptr<const void>> rows) {
-  AnyTable table;
-  const wire::Field* id = type.Find("id");
-  if (id && id->kind == wire::Kind::U64) {
-    for (const auto& row : rows) table.by_id.emplace(id->In<uint64_t>(row.get()), row.get());
+AnyTable::AnyTable(const wire::Type& type, const std::vector<wire::AnyRecord>& rows) {
+  rows_.reserve(rows.size());
+  for (const wire::AnyRecord& row : rows) rows_.push_back(row.Share());
+  // Everybody asks for ids sooner or later.
+  if (const wire::Field* id = type.Find("id"); id && id->kind == wire::Kind::U64) With(id->offset, HashId, 0);
+}
+
+std::span<const AnyTable::Found> AnyTable::With(size_t offset, Hash hash, size_t value) const {
+  const auto [index, is_new] = indexes_.try_emplace(offset);
+  std::vector<Found>& found = index->second;
+  if (is_new) {
+    found.reserve(rows_.size());
+    for (const auto& row : rows_) {
+      found.emplace_back(hash(static_cast<const char*>(row.get()) + offset), row.get());
+    }
+    if (!std::ranges::is_sorted(found, {}, &Found::first)) std::ranges::stable_sort(found, {}, &Found::first);
   }
-  table.rows = std::move(rows);
+  const auto range = std::ranges::equal_range(found, value, {}, &Found::first);
+  return {range.begin(), range.end()};
+}
+
+void Fill(const wire::Type& type, AnyTable table) {
   Tables()[&type] = std::move(table);
 }
 
@@ -31,13 +51,9 @@ const AnyTable& Find(const wire::Type& type) {
   return found == Tables().end() ? none : found->second;
 }
 
-const void* GetById(const wire::Type& type, uint64_t id) {
-  const AnyTable& table = Find(type);
-  const auto found = table.by_id.find(id);
-  if (found != table.by_id.end()) return found->second;
-  static std::set<std::pair<const wire::Type*, uint64_t>> missing;
-  if (missing.insert({&type, id}).second) base::LogWarning("Master data: no {} {}", type.Name(), id);
-  return nullptr;
+void ReportMissing(const wire::Type& type, uint64_t id) {
+  static std::set<std::pair<const wire::Type*, uint64_t>> reported;
+  if (reported.insert({&type, id}).second) base::LogWarning("Master data: no {} {}", type.Name(), id);
 }
 
 }  // namespace game::master

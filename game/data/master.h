@@ -2,8 +2,10 @@
 // The master data: tables that say what there is in the game.
 
 #include <iterator>
+#include <map>
 #include <memory>
-#include <unordered_map>
+#include <span>
+#include <utility>
 #include <vector>
 
 #include "wire/type.h"
@@ -21,31 +23,47 @@ class Rows;
 template <typename Row>
 Rows<Row> Table();
 
-// The row with this id. Null if there is none, which is a mistake in the data and said in the log once.
+// The row with this id. Null if there is none, which is a mistake in the data and said in the log once; id 0
+// stands for nothing and gives null without a word.
 template <typename Row>
 const Row* Get(uint64_t id);
 
 // The first row with these values, or null; all of them, in the table's order:
 //   First(&wire::Grade::_dish_id, dish, &wire::Grade::_grade_type, 1)
+// The first field should be the one that says most: rows are looked up by it.
 template <typename Row, typename Key, typename... More>
 const Row* First(Key Row::*field, const std::type_identity_t<Key>& value, More... more);
 template <typename Row, typename Key, typename... More>
 std::vector<const Row*> All(Key Row::*field, const std::type_identity_t<Key>& value, More... more);
 
-// Fills a table; the rows are of that type.
-void Fill(const wire::Type& type, std::vector<std::shared_ptr<const void>> rows);
-// The same by hand, for tests.
+// Fills a table by hand, for tests.
 template <typename Row>
 void Set(std::vector<Row> rows);
 
 // --- details ---
 
-struct AnyTable {
-  std::vector<std::shared_ptr<const void>> rows;
-  std::unordered_map<uint64_t, const void*> by_id;
+// The rows of one table, with an index for each field by which they have been looked up.
+class AnyTable {
+ public:
+  using Hash = size_t (*)(const void* field);
+
+  AnyTable() = default;
+  // Any thread. Every row is of this type.
+  AnyTable(const wire::Type& type, const std::vector<wire::AnyRecord>& rows);
+
+  const std::vector<std::shared_ptr<const void>>& rows() const { return rows_; }
+  // The rows whose field at `offset` has this hash, in the table's order; others may have it too.
+  using Found = std::pair<size_t, const void*>;
+  std::span<const Found> With(size_t offset, Hash hash, size_t value) const;
+
+ private:
+  std::vector<std::shared_ptr<const void>> rows_;
+  mutable std::map<size_t, std::vector<Found>> indexes_;  // by offset; sorted by hash
 };
+
+void Fill(const wire::Type& type, AnyTable table);
 const AnyTable& Find(const wire::Type& type);
-const void* GetById(const wire::Type& type, uint64_t id);
+void ReportMissing(const wire::Type& type, uint64_t id);
 
 template <typename Row>
 class Rows {
@@ -70,25 +88,20 @@ class Rows {
     const std::shared_ptr<const void>* at_;
   };
 
-  explicit Rows(const AnyTable& table) : table_(&table) {}
-  Iterator begin() const { return Iterator(table_->rows.data()); }
-  Iterator end() const { return begin() + size(); }
-  size_t size() const { return table_->rows.size(); }
-  bool empty() const { return table_->rows.empty(); }
-  const Row& operator[](size_t i) const { return *(begin() + i); }
+  explicit Rows(const AnyTable& table) : rows_(table.rows()) {}
+  Iterator begin() const { return Iterator(rows_.data()); }
+  Iterator end() const { return begin() + static_cast<ptrdiff_t>(size()); }
+  size_t size() const { return rows_.size(); }
+  bool empty() const { return rows_.empty(); }
+  const Row& operator[](size_t i) const { return *(begin() + static_cast<ptrdiff_t>(i)); }
 
  private:
-  const AnyTable* table_;
+  std::span<const std::shared_ptr<const void>> rows_;
 };
 
 template <typename Row>
 Rows<Row> Table() {
   return Rows<Row>(Find(wire::TypeOf<Row>()));
-}
-
-template <typename Row>
-const Row* Get(uint64_t id) {
-  return static_cast<const Row*>(GetById(wire::TypeOf<Row>(), id));
 }
 
 template <typename Row>
@@ -100,28 +113,47 @@ bool Matches(const Row& row, Key Row::*field, const std::type_identity_t<Key>& v
   return row.*field == value && Matches(row, more...);
 }
 
+// Calls `what` with each row that has these values, until it answers false.
+template <typename What, typename Row, typename Key, typename... More>
+void Search(What what, Key Row::*field, const Key& value, const More&... more) {
+  const AnyTable& table = Find(wire::TypeOf<Row>());
+  if (table.rows().empty()) return;
+  const auto* any = static_cast<const Row*>(table.rows().front().get());
+  const size_t offset = reinterpret_cast<const char*>(&(any->*field)) - reinterpret_cast<const char*>(any);
+  const AnyTable::Hash hash = [](const void* at) { return std::hash<Key>()(*static_cast<const Key*>(at)); };
+  for (const auto& [same, found] : table.With(offset, hash, hash(&value))) {
+    const auto* row = static_cast<const Row*>(found);
+    if (Matches(*row, field, value, more...) && !what(row)) return;
+  }
+}
+
 template <typename Row, typename Key, typename... More>
 const Row* First(Key Row::*field, const std::type_identity_t<Key>& value, More... more) {
-  for (const Row& row : Table<Row>()) {
-    if (Matches(row, field, value, more...)) return &row;
-  }
-  return nullptr;
+  const Row* first = nullptr;
+  Search([&](const Row* row) { return first = row, false; }, field, value, more...);
+  return first;
 }
 
 template <typename Row, typename Key, typename... More>
 std::vector<const Row*> All(Key Row::*field, const std::type_identity_t<Key>& value, More... more) {
   std::vector<const Row*> found;
-  for (const Row& row : Table<Row>()) {
-    if (Matches(row, field, value, more...)) found.push_back(&row);
-  }
+  Search([&](const Row* row) { return found.push_back(row), true; }, field, value, more...);
   return found;
 }
 
 template <typename Row>
+const Row* Get(uint64_t id) {
+  if (id == 0) return nullptr;
+  const Row* row = First(&Row::_id, id);
+  if (!row) ReportMissing(wire::TypeOf<Row>(), id);
+  return row;
+}
+
+template <typename Row>
 void Set(std::vector<Row> rows) {
-  std::vector<std::shared_ptr<const void>> shared;
-  for (Row& row : rows) shared.push_back(std::make_shared<const Row>(std::move(row)));
-  Fill(wire::TypeOf<Row>(), std::move(shared));
+  std::vector<wire::AnyRecord> shared;
+  for (Row& row : rows) shared.push_back(std::make_shared<Row>(std::move(row)));
+  Fill(wire::TypeOf<Row>(), AnyTable(wire::TypeOf<Row>(), shared));
 }
 
 }  // namespace game::master

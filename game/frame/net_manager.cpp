@@ -5,9 +5,9 @@
 #include "base/log.h"
 #include "base/text.h"
 #include "engine/net/http.h"
-#include "engine/object/world.h"
 #include "engine/routine/worker.h"
 #include "game/data/master.h"
+#include "game/frame/global_data.h"
 #include "game/frame/server.h"
 #include "wire/form.h"
 #include "wire/result_codes.h"
@@ -18,16 +18,7 @@ namespace game {
 using wire::SymbolDefine::KelvraErrorProcess;
 
 NetManager& NetManager::Inst() {
-  static Ref<NetManager> inst;
-  if (!inst) {
-    Object* host = World::Inst().Find("_GlobalData");
-    if (!host) {
-      host = &Object::Make("_GlobalData");
-      host->KeepAcrossScenes();
-    }
-    inst = host->GetOrAdd<NetManager>();
-  }
-  return *inst;
+  return GlobalData<NetManager>();
 }
 
 void NetManager::OnCreate() {

@@ -1,0 +1,57 @@
+#pragma once
+// How the master data comes into memory.
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/object/component.h"
+#include "game/names.h"
+#include "wire/list.h"
+
+namespace wire {
+class Type;
+}
+
+namespace game {
+
+// Loads the tables that the server names: from this machine's cache, or else from the server. Afterwards
+// they are found through game/data/master.h. What is in memory stays there until the program ends or the
+// server has changed it.
+class ParamManager : public Component {
+ public:
+  static ParamManager& Inst();
+
+  // Which tables there are, and where: `baseUrl`/Card.dat. Names that the game doesn't know are passed over.
+  void Init(std::string baseUrl, const wire::List<std::string>& fileList);
+  // How many tables BootLoad will bring.
+  int Count() const { return static_cast<int>(tables_.size()); }
+
+  // The server has changed these: they will be downloaded again.
+  void ClearLocalCaches(const wire::List<std::string>& names);
+
+  // Brings all tables. `didOne` is called for each that is there, `didEnd` once, when all have ended; after
+  // an error, load again: only what is missing will be fetched. Another call ends this one without a word.
+  void BootLoad(std::function<void()> didOne, std::function<void(bool isError)> didEnd);
+
+  // One table as the cache has it, at once and without the server, before the others are loaded. False if the
+  // cache lacks it.
+  static bool LocalLoad(const wire::Type& table);
+  // Deletes the whole cache.
+  static void RemoveMasterData();
+
+ private:
+  struct Table {
+    const wire::Type* type;
+    bool loaded = false;
+  };
+  struct Loading;
+
+  Routine Load(size_t table, std::shared_ptr<Loading> loading);
+  Routine Wait(std::shared_ptr<Loading> loading);
+
+  std::string base_url_;
+  std::vector<Table> tables_;
+};
+
+}  // namespace game

@@ -1,0 +1,22 @@
+#pragma once
+// Lets the game run in tests that have no window.
+
+#include "engine/object/clock.h"
+#include "engine/object/world.h"
+#include "engine/routine/worker.h"
+
+namespace game {
+
+inline void Frames(int count = 30) {
+  for (int i = 0; i < count; ++i) {
+    engine::FinishWork();
+    engine::TheClock().StepBy(1 / 60.0);
+    World::Inst().RunStarts();
+    World::Inst().RunFrame(engine::TheClock().Delta());
+    World::Inst().RunRoutines();
+    World::Inst().RunAfterFrame(engine::TheClock().Delta());
+    World::Inst().RunEndOfFrame();
+  }
+}
+
+}  // namespace game

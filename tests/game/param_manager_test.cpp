@@ -1,0 +1,111 @@
+// Master data from a server into the cache, from there into memory, and what can go wrong.
+
+#include "game/data/param_manager.h"
+
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "engine/files/places.h"
+#include "game/data/master.h"
+#include "game/data/player_profile.h"
+#include "tests/game/frames.h"
+#include "tests/scripted_server.h"
+#include "wire/master_file.h"
+#include "wire/structures/master_cards.h"
+#include "wire/structures/master_dishes.h"
+
+namespace game {
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::UnorderedElementsAre;
+
+class ParamManagerTest : public testing::Test {
+ protected:
+  ParamManagerTest() { ParamManager::RemoveMasterData(); }
+  ~ParamManagerTest() override { World::Inst().EndAll(); }
+
+  // Starts the game anew: only the cache is left of the last time.
+  void Load() {
+    World::Inst().EndAll();
+    master::Set<wire::Food>({});
+    ParamManager::Inst().Init(server.Url() + "masterdata", {"Food", "tables/Card.dat", "Unheard", "Food"});
+    EXPECT_EQ(ParamManager::Inst().Count(), 2);
+    LoadAgain();
+  }
+  void LoadAgain() {
+    asked.clear();
+    ends.clear();
+    ones = 0;
+    ParamManager::Inst().BootLoad([this] { ++ones; }, [this](bool isError) { ends.push_back(isError); });
+    Frames();
+  }
+  std::string food = wire::WriteMasterFile({std::make_shared<wire::Food>(wire::Food{7, 0, "たまご"})});
+  std::vector<std::string> asked;
+  std::vector<bool> ends;
+  int ones = 0;
+  ScriptedServer server{[this](const ScriptedServer::Request& request) {
+    const std::string path = request.path.substr(0, request.path.find('?'));
+    asked.push_back(path);
+    return ScriptedServer::Ok(path == "/masterdata/Food.dat" ? food : wire::WriteMasterFile({}));
+  }};
+};
+
+TEST_F(ParamManagerTest, DownloadsOnceThenOnlyWhatChanged) {
+  Load();
+  EXPECT_THAT(asked, ElementsAre("/masterdata/Food.dat", "/masterdata/Card.dat"));
+  EXPECT_THAT(ends, ElementsAre(false));
+  EXPECT_EQ(ones, 2);
+  EXPECT_EQ(master::Get<wire::Food>(7)->_name, "たまご");
+
+  Load();
+  EXPECT_THAT(asked, IsEmpty());
+  EXPECT_EQ(ones, 2);
+  EXPECT_EQ(master::Get<wire::Food>(7)->_name, "たまご");
+
+  food = wire::WriteMasterFile({std::make_shared<wire::Food>(wire::Food{7, 0, "金のたまご"})});
+  ParamManager::Inst().ClearLocalCaches({"Food.dat", "../../precious"});
+  LoadAgain();
+  EXPECT_THAT(asked, ElementsAre("/masterdata/Food.dat"));
+  EXPECT_EQ(master::Get<wire::Food>(7)->_name, "金のたまご");
+}
+
+TEST_F(ParamManagerTest, DamagedCacheHealsItself) {
+  Load();
+  for (const auto& file : std::filesystem::directory_iterator(CacheFolder() / "param")) {
+    std::fstream bytes(file.path(), std::ios::in | std::ios::out | std::ios::binary);
+    bytes.seekp(9);
+    bytes.put('!');
+  }
+  Load();
+  EXPECT_THAT(asked, UnorderedElementsAre("/masterdata/Food.dat", "/masterdata/Card.dat"));
+  EXPECT_THAT(ends, ElementsAre(false));
+  EXPECT_TRUE(ParamManager::LocalLoad(wire::TypeOf<wire::Food>()));
+  EXPECT_FALSE(ParamManager::LocalLoad(wire::TypeOf<wire::Clerk>()));
+}
+
+TEST_F(ParamManagerTest, SaysOnceThatSomethingFailedAndTriesOnlyThatAgain) {
+  const std::string good = std::exchange(food, "rubbish");
+  Load();
+  EXPECT_THAT(ends, ElementsAre(true));
+  EXPECT_EQ(ones, 1);
+  food = good;
+  LoadAgain();
+  EXPECT_THAT(asked, ElementsAre("/masterdata/Food.dat"));
+  EXPECT_THAT(ends, ElementsAre(false));
+}
+
+TEST_F(ParamManagerTest, WithoutCacheEverythingCountsAsOutdated) {
+  Load();
+  PlayerProfile::LastRevision = "1460000000";
+  ParamManager::RemoveMasterData();
+  EXPECT_EQ(PlayerProfile::LastRevision, "0");
+  Load();
+  EXPECT_EQ(asked.size(), 2);
+}
+
+}  // namespace
+}  // namespace game
