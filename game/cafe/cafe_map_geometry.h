@@ -26,9 +26,10 @@ class CafeMapGeometry {
   int UserReleaseHorizontal = 0;  // H, the floor's size in x
   int UserReleaseVertical = 0;    // V, in y; the same, because cafés grow both ways at once
 
+  wire::rules::Floor Floor() const { return {UserReleaseHorizontal}; }
   // Customers come in at one square; the shop window covers the two behind it.
-  Point EntrancePoint() const { return {0, UserReleaseVertical - 3}; }
-  Point ShopWindowPoint() const { return {0, UserReleaseVertical - 2}; }
+  Point EntrancePoint() const { return Floor().Entrance(); }
+  Point ShopWindowPoint() const { return Floor().ShopWindow(); }
 
   // The centre of a square.
   Vec3 GetSquarePosition(int indexX, int indexY) const;

@@ -9,23 +9,6 @@ namespace {
 
 using CafeDefine::FurnitureCategory;
 
-// The next square in a direction that an item faces.
-constexpr Point Ahead(Direction direction) {
-  switch (direction) {
-    case Direction::Top:
-      return {0, 1};
-    case Direction::Left:
-      return {1, 0};
-    case Direction::Bottom:
-      return {0, -1};
-    case Direction::Right:
-      return {-1, 0};
-    case Direction::None:
-      break;
-  }
-  return {0, 0};
-}
-
 template <typename Test>
 FurnitureLayoutList Where(const FurnitureLayoutList& items, Test test) {
   FurnitureLayoutList found;
@@ -87,7 +70,8 @@ void CafeMapInfo::PairChairs() {
   for (const auto& item : placed_) item->SetPairUniqueIndex(0);
   for (const auto& item : placed_) {
     if (item->Category != FurnitureCategory::Chair) continue;
-    FurnitureLayoutData* table = GetLayoutMapByPoint(item->PlacePoint + Ahead(item->Direction));
+    FurnitureLayoutData* table =
+        GetLayoutMapByPoint(wire::rules::InFrontOf(item->PlacePoint, item->Direction));
     if (!table || table->Category != FurnitureCategory::Table) continue;
     item->SetPairUniqueIndex(table->ClientUniqueId);
     table->SetPairUniqueIndex(item->ClientUniqueId);
@@ -133,33 +117,18 @@ const std::vector<FurnitureData>& CafeMapInfo::GetFurnitureList() const {
 
 bool CafeMapInfo::CheckEnabledPlacement(uint32_t uniqueIndex, FurnitureCategory category, Point square,
                                         int widthX, int widthY) const {
-  if (category == FurnitureCategory::Wall || category == FurnitureCategory::WallPaper) {
-    return CheckEnabledPlacementWall(uniqueIndex, category, square, widthX, widthY);
-  }
-  const Point last = square + Point{widthX - 1, widthY - 1};
-  if (!IsFloor(square) || !IsFloor(last)) return false;
-  if (category == FurnitureCategory::Floor) return true;
-
+  const wire::rules::Footprint place(square, Direction::Top, widthX, widthY);
+  if (!Floor().Fits(category, place)) return false;
+  if (category == FurnitureCategory::Floor || category == FurnitureCategory::Wall) return true;
+  // Things on a wall may overlap at their ends.
+  const Point last = category == FurnitureCategory::WallPaper ? square : place.last;
   for (int y = square.y; y <= last.y; ++y) {
     for (int x = square.x; x <= last.x; ++x) {
-      if (Point{x, y} == EntrancePoint() || IsShopWindow({x, y})) return false;
       const FurnitureLayoutData* there = GetLayoutMapByPoint({x, y}, category);
       if (there && there->ClientUniqueId != uniqueIndex) return false;
     }
   }
   return true;
-}
-
-// Things on a wall end in its column or row.
-bool CafeMapInfo::CheckEnabledPlacementWall(uint32_t uniqueIndex, FurnitureCategory category, Point square,
-                                            int widthX, int widthY) const {
-  const Point end = square + Point{widthX, widthY};
-  const bool left = end.x == UserReleaseHorizontal + 1 && square.y >= 0 && end.y <= UserReleaseVertical;
-  const bool right = end.y == UserReleaseVertical + 1 && square.x >= 0 && end.x <= UserReleaseHorizontal;
-  if (!left && !right) return false;
-  if (category == FurnitureCategory::Wall) return true;
-  const FurnitureLayoutData* there = GetLayoutMapByPoint(square);
-  return !there || there->ClientUniqueId == uniqueIndex;
 }
 
 void CafeMapInfo::AddFurnitureLayout(std::shared_ptr<FurnitureLayoutData> layoutData) {
@@ -237,7 +206,7 @@ FurnitureLayoutData* CafeMapInfo::CheckFurnitureAvalable(Direction direction, Po
     FurnitureLayoutData* item = GetLayoutMapByPoint(place);
     return item && item->Category == FurnitureCategory::Table ? item : nullptr;
   };
-  if (FurnitureLayoutData* table = table_on(square + Ahead(direction))) return table;
+  if (FurnitureLayoutData* table = table_on(wire::rules::InFrontOf(square, direction))) return table;
   for (const Point place : GetAroundPlacePoint(true, square, widthX, widthY)) {
     if (FurnitureLayoutData* table = table_on(place)) return table;
   }
@@ -268,25 +237,17 @@ bool CafeMapInfo::IsOnMap(Point square) const {
          square.y <= UserReleaseVertical;
 }
 
-bool CafeMapInfo::IsFloor(Point square) const {
-  return IsOnMap(square) && square.x < UserReleaseHorizontal && square.y < UserReleaseVertical;
-}
-
-bool CafeMapInfo::IsShopWindow(Point square) const {
-  return square == ShopWindowPoint() || square == ShopWindowPoint() + Point{0, 1};
-}
-
 bool CafeMapInfo::IsPlacableChara(Point square) const {
-  return IsFloor(square) && !GetLayoutMapByPoint(square) && square != EntrancePoint() &&
-         !IsShopWindow(square);
+  return Floor().Holds(square) && !GetLayoutMapByPoint(square) && square != EntrancePoint() &&
+         !Floor().IsShopWindow(square);
 }
 
 bool CafeMapInfo::CheckOverAreaPlacement(int pointX, int pointY, bool isForcePassing) const {
-  return isForcePassing || IsFloor({pointX, pointY});
+  return isForcePassing || Floor().Holds({pointX, pointY});
 }
 
 bool CafeMapInfo::CheckPassablePlacement(int pointX, int pointY, bool isForcePassing) const {
-  if (IsShopWindow({pointX, pointY})) return false;
+  if (Floor().IsShopWindow({pointX, pointY})) return false;
   const FurnitureLayoutData* item = GetLayoutMapByPoint({pointX, pointY});
   if (!item || item->IsPassing || isForcePassing) return true;
   return item->Category == FurnitureCategory::Chair && !item->IsInUse;

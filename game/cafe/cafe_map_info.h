@@ -112,11 +112,7 @@ class CafeMapInfo : public CafeMapGeometry {
   void PairChairs();
   size_t Cell(Point square) const { return square.x + square.y * (UserReleaseHorizontal + 1); }
   bool IsOnMap(Point square) const;  // the floor and the back walls
-  bool IsFloor(Point square) const;
-  bool IsShopWindow(Point square) const;
   bool IsPlacableChara(Point square) const;
-  bool CheckEnabledPlacementWall(uint32_t uniqueIndex, CafeDefine::FurnitureCategory category, Point square,
-                                 int widthX, int widthY) const;
 
   std::shared_ptr<FurnitureInfo> furniture_;
   FurnitureLayoutList placed_;

@@ -89,14 +89,6 @@ std::vector<Point> FurnitureLayoutData::GetAroundPlacePoint(bool isFourDirection
   return CafeMapInfo::GetAroundPlacePoint(isFourDirection, PlacePoint, WidthX(), WidthY());
 }
 
-bool FurnitureLayoutData::IsEnabledPlace(int pointX, int pointY, int pointMaxX, int pointMaxY) const {
-  const Point last = PlaceMaxPoint();
-  const auto reaches = [](int from, int to, int first, int last) {
-    return (from >= first && from <= last) || (to >= first && to <= last);
-  };
-  return reaches(pointX, pointMaxX, PlacePoint.x, last.x) && reaches(pointY, pointMaxY, PlacePoint.y, last.y);
-}
-
 void FurnitureLayoutData::SetPairUniqueIndex(uint32_t pairUniqueIndex) {
   PairUniqueIndex = pairUniqueIndex;
   IsAvailable = pairUniqueIndex != 0;

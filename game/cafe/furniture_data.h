@@ -78,13 +78,12 @@ class FurnitureLayoutData : public FurnitureBaseData {
   bool IsInUse = false;          // somebody sits on it
 
   // The squares that it covers as it faces now.
-  int WidthX() const { return IsTurned() ? BaseWidthY : BaseWidthX; }
-  int WidthY() const { return IsTurned() ? BaseWidthX : BaseWidthY; }
-  Point PlaceMaxPoint() const { return PlacePoint + Point{WidthX() - 1, WidthY() - 1}; }
+  wire::rules::Footprint Squares() const { return {PlacePoint, Direction, BaseWidthX, BaseWidthY}; }
+  Point PlaceMaxPoint() const { return Squares().last; }
+  int WidthX() const { return PlaceMaxPoint().x - PlacePoint.x + 1; }
+  int WidthY() const { return PlaceMaxPoint().y - PlacePoint.y + 1; }
   // The squares around it, corners included unless only four directions are asked for.
   std::vector<Point> GetAroundPlacePoint(bool isFourDirection) const;
-  // Whether a footprint from one corner to the other reaches into this one.
-  bool IsEnabledPlace(int pointX, int pointY, int pointMaxX, int pointMaxY) const;
 
   void SetPairUniqueIndex(uint32_t pairUniqueIndex);
   // Takes over what the server says of this very piece.
@@ -94,9 +93,6 @@ class FurnitureLayoutData : public FurnitureBaseData {
   std::shared_ptr<FurnitureLayoutData> Clone() const;
   // Whether saving one instead of the other would make no difference.
   bool Conpare(const FurnitureLayoutData& data) const;
-
- private:
-  bool IsTurned() const { return Direction != game::Direction::Top && Direction != game::Direction::Bottom; }
 };
 
 using FurnitureLayoutList = std::vector<std::shared_ptr<FurnitureLayoutData>>;
