@@ -16,6 +16,7 @@ library(packing libcrypto zlib)
 library(markup pugixml)
 library(formatting fmt)
 library(database sqlite3)
+library(web cpp-httplib)
 library(drawing librsvg-2.0 cairo libwebp)
 
 add_library(libraries INTERFACE)
@@ -23,3 +24,7 @@ target_link_libraries(libraries INTERFACE
   PkgConfig::window PkgConfig::letters PkgConfig::transfer PkgConfig::packing PkgConfig::markup PkgConfig::formatting
   PkgConfig::database box2d::box2d Threads::Threads)
 target_compile_definitions(libraries INTERFACE MSGPACK_NO_BOOST RAPIDJSON_HAS_STDSTRING=1)
+
+# What only one top folder needs.
+set(libraries_of_server PkgConfig::web)
+set(libraries_of_tools PkgConfig::drawing)

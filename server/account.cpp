@@ -1,0 +1,75 @@
+// Logging in.
+
+#include "server/api.h"
+#include "server/new_player.h"
+#include "server/secrets.h"
+#include "wire/json.h"
+#include "wire/rules/game_day.h"
+
+namespace server {
+namespace {
+
+constexpr uint32_t kOldestGame = 121;
+
+void CountDay(Player& player) {
+  wire::User& user = player.user.Change();
+  const bool new_day = wire::rules::GameDay(user._last_login_datetime) != wire::rules::GameDay(player.now);
+  user._login_total_count += new_day;
+  user._last_login_datetime = player.now;
+}
+
+}  // namespace
+
+// An account that nobody knows gets a new player too: its phone remembers a café from before this server's
+// memory, and would else never come in.
+AccountKey Api::FindOrMakeAccount(const wire::RequestAccountLogin& request, std::string& token,
+                                  base::DateTime now) {
+  if (const auto account = accounts_.FindAccount(request._account_id)) {
+    RefuseIf(account->token_digest != Digest(request._account_token), ResponseCode::BaseUserNotFound);
+    RefuseIf(account->moved, ResponseCode::BaseMovedAccount);
+    token = request._account_token;
+    return *account;
+  }
+  token = NewToken();
+  AccountKey account{.player = store_.NewId(), .token_digest = Digest(token)};
+  account.id = accounts_.AddAccount(account);
+  Player player(store_, tables_, account.player, account.id, now);
+  OpenCafe(player);
+  if (welcome_) welcome_(player);
+  player.Save();
+  return account;
+}
+
+Api::Outcome Api::LogIn(const Question& question) {
+  const auto& request = *static_cast<const wire::RequestAccountLogin*>(question.request.get());
+  RefuseIf(closed_, ResponseCode::AccountLoginDeniedByMaintenance);
+  RefuseIf(request._version < kOldestGame, ResponseCode::AccountUpdatedApp);
+
+  std::string token;
+  const AccountKey account = FindOrMakeAccount(request, token, question.now);
+  Player player(store_, tables_, account.player, account.id, question.now);
+  CountDay(player);
+  player.Save();
+
+  Outcome outcome{.session_token = NewToken(), .api_token = NewToken()};
+  accounts_.BeginSession({.token_digest = Digest(outcome.session_token),
+                          .account = account.id,
+                          .player = account.player,
+                          .login = question.now,
+                          .api_token = outcome.api_token});
+  const auto reply = std::make_shared<wire::ResponseAccountLogin>(wire::ResponseAccountLogin{
+      ._account_data = std::make_shared<wire::Account>(wire::Account{account.id, token, account.player}),
+      ._user_data = player.user.Share(),
+      ._user_policy_data = player.policy.Share(),
+      ._user_policy_version = wire::ValueDefine::UserPolicy::Version,
+  });
+  outcome.records = wire::WriteReply({reply});
+  return outcome;
+}
+
+void Api::CloseForMaintenance(bool closed) {
+  std::lock_guard lock(one_at_a_time_);
+  closed_ = closed;
+}
+
+}  // namespace server

@@ -1,0 +1,136 @@
+#include "server/api.h"
+
+#include "base/log.h"
+#include "server/secrets.h"
+#include "server/trays.h"
+#include "wire/api/account.h"
+#include "wire/api/base.h"
+#include "wire/api/cafe.h"
+#include "wire/api/reward.h"
+#include "wire/api/user.h"
+#include "wire/form.h"
+#include "wire/json.h"
+#include "wire/rules/game_day.h"
+
+namespace server {
+namespace {
+
+std::string WriteReply(int32_t code, base::DateTime now, const std::string& session_token,
+                       const std::string& api_token, std::string_view records) {
+  const auto result = std::make_shared<wire::ResponseBaseBase>(
+      wire::ResponseBaseBase{._response_code = code, ._server_datetime = now});
+  const auto session =
+      std::make_shared<wire::ResponseBaseSession>(wire::ResponseBaseSession{session_token, api_token});
+  std::string reply = wire::WriteReply({result, session});
+  if (records.size() > 2) {  // more than "[]"
+    reply.back() = ',';
+    reply += records.substr(1);
+  }
+  return reply;
+}
+
+// Requests that only look at the café. They may send the player back to the title at any time, because
+// nothing that the player did is lost by it.
+bool OnlyLooks(const wire::Type& type) {
+  return &type == &wire::TypeOf<wire::RequestCafeSync>() || &type == &wire::TypeOf<wire::RequestUserSync>();
+}
+
+}  // namespace
+
+Api::Api(const Settings& settings, const Tables& tables)
+    : now_(settings.now),
+      tables_(tables),
+      database_(settings.database),
+      store_(database_),
+      accounts_(database_) {
+  AddBackup(requests_, accounts_);
+  for (auto add :
+       {AddAdventure, AddAvatar, AddCafe, AddClerk, AddCooking, AddFurniture, AddItem, AddLoginBonus,
+        AddPuzzle, AddReward, AddTrayService, AddTutorial, AddUptension, AddUser, AddLater}) {
+    add(requests_);
+  }
+}
+
+std::string Api::Answer(std::string_view path, std::string_view form) {
+  // The game is told whole seconds, so the server counts in them too.
+  const base::DateTime now = base::DateTime::FromUnix(now_().ToUnix());
+  Outcome outcome;
+  const wire::Type* type = wire::RequestType(path);
+  try {
+    if (!type) Refuse(ResponseCode::BaseInvalidRequestParam);
+    Question question{.type = *type, .request = type->Make(), .now = now};
+    RefuseIf(!wire::ReadForm(form, *type, question.request.get(), question.common),
+             ResponseCode::BaseInputError);
+    question.digest = Digest(std::string(path) + "?" + std::string(form));
+
+    std::lock_guard lock(one_at_a_time_);
+    Transaction transaction(database_);
+    const bool login = type == &wire::TypeOf<wire::RequestAccountLogin>();
+    outcome = login ? LogIn(question) : AnswerPlayer(question);
+    transaction.Commit();
+  } catch (const Refusal& refusal) {
+    outcome.code = refusal.code;
+  } catch (const std::exception& error) {
+    base::LogError("{}: {}", path, error.what());
+    outcome.code = ResponseCode::BaseSystemFatal;
+  }
+  if (outcome.code != ResponseCode::BaseSuccess) {
+    base::LogWarning("{}: {}", path,
+                     wire::ResponseCodeDefine::Find(static_cast<int32_t>(outcome.code))->name);
+  }
+  return WriteReply(static_cast<int32_t>(outcome.code), now, outcome.session_token, outcome.api_token,
+                    outcome.records);
+}
+
+Api::Outcome Api::AnswerPlayer(const Question& question) {
+  auto session = accounts_.FindSession(question.common._session_token);
+  RefuseIf(!session, ResponseCode::BaseInvalidSessionToken);
+  const bool repeated = question.digest == session->last_request;
+  RefuseIf(!repeated && question.common._api_token != session->api_token,
+           ResponseCode::BaseInvalidSessionToken);
+
+  Outcome outcome;
+  if (repeated && !session->last_records.empty()) {
+    outcome = {.code = ResponseCode{session->last_code}, .records = session->last_records};
+  } else {
+    const int64_t written = database_.Written();
+    outcome = Run(question, *session);
+    session->last_request = question.digest;
+    session->last_code = static_cast<int32_t>(outcome.code);
+    // What changed nothing can be done again.
+    session->last_records = database_.Written() == written ? "" : outcome.records;
+  }
+  session->api_token = NewToken();
+  accounts_.SaveSession(*session);
+  outcome.session_token = question.common._session_token;
+  outcome.api_token = session->api_token;
+  return outcome;
+}
+
+Api::Outcome Api::Run(const Question& question, const Session& session) {
+  const bool new_day = wire::rules::GameDay(question.now) != wire::rules::GameDay(session.login);
+  if (new_day && OnlyLooks(question.type)) return {ResponseCode::BaseDayChange};
+  if (!requests_.Knows(question.type)) return {ResponseCode::BaseInvalidRequestParam};
+
+  Player player(store_, tables_, session.player, session.account, question.now,
+                question.common._resource_revision);
+  try {
+    ServeGuests(player);
+    std::vector<wire::AnyRecord> records = {requests_.Answer(player, question.type, question.request.get())};
+    player.Save();
+    if (player.granted) {
+      records.push_back(std::make_shared<wire::ResponseRewardRewardList>(wire::ResponseRewardRewardList{
+          player.cards.Changed(), player.furniture.Changed(), player.foods.Changed(), player.dishes.Changed(),
+          player.costumes.Changed(), player.items.Changed(), player.event_points.Changed()}));
+    }
+    if (auto presents = player.presents.Changed(); !presents.empty()) {
+      records.push_back(std::make_shared<wire::ResponseRewardAddPresentboxList>(
+          wire::ResponseRewardAddPresentboxList{std::move(presents)}));
+    }
+    return {.records = wire::WriteReply(records)};
+  } catch (const Refusal& refusal) {
+    return {refusal.code, "[]"};
+  }
+}
+
+}  // namespace server

@@ -1,0 +1,69 @@
+#pragma once
+// What the server does with a request of the game: finds out who asks, has it answered, and makes the answer
+// last. Any thread; one request after the other.
+
+#include <functional>
+#include <mutex>
+#include <string>
+#include <string_view>
+
+#include "server/accounts.h"
+#include "server/requests.h"
+#include "wire/api/account.h"
+#include "wire/api/base.h"
+
+namespace server {
+
+class Api {
+ public:
+  struct Settings {
+    std::filesystem::path database;  // empty: in memory
+    std::function<base::DateTime()> now;
+  };
+  Api(const Settings& settings, const Tables& tables);
+
+  // Both before the first call of Answer only.
+  Requests& requests() { return requests_; }
+  // `welcome` is done with each new player, after the gifts that everybody gets.
+  void OnNewPlayer(std::function<void(Player&)> welcome) { welcome_ = std::move(welcome); }
+
+  // The reply to a request with this path and form. Whatever comes in, an answer goes out.
+  std::string Answer(std::string_view path, std::string_view form);
+
+  // From then on nobody can log in.
+  void CloseForMaintenance(bool closed);
+
+ private:
+  // A request as it came in.
+  struct Question {
+    const wire::Type& type;
+    std::shared_ptr<void> request;
+    wire::RequestBase common;
+    std::string digest;  // of all of it
+    base::DateTime now;
+  };
+  struct Outcome {
+    ResponseCode code = ResponseCode::BaseSuccess;
+    std::string records = {};  // a reply with the request's own records
+    std::string session_token = {};
+    std::string api_token = {};
+  };
+
+  Outcome LogIn(const Question& question);  // account.cpp
+  AccountKey FindOrMakeAccount(const wire::RequestAccountLogin& request, std::string& token,
+                               base::DateTime now);
+  Outcome AnswerPlayer(const Question& question);
+  Outcome Run(const Question& question, const Session& session);
+
+  std::mutex one_at_a_time_;
+  std::function<base::DateTime()> now_;
+  std::function<void(Player&)> welcome_;
+  const Tables& tables_;
+  Database database_;
+  Store store_;
+  Accounts accounts_;
+  Requests requests_;
+  bool closed_ = false;
+};
+
+}  // namespace server

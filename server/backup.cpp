@@ -1,0 +1,82 @@
+// Moving a player to another phone: a code from the old one, a password, and both typed into the new one.
+
+#include "wire/api/backup.h"
+
+#include "server/accounts.h"
+#include "server/requests.h"
+#include "server/secrets.h"
+#include "wire/values.h"
+
+namespace server {
+namespace {
+
+// After so many wrong passwords a code rests for a while.
+constexpr int32_t kTries = 10;
+constexpr base::Span kRest = base::Span::WholeSeconds(3600);
+
+Transfer FindOrMakeTransfer(Accounts& accounts, const Player& player) {
+  if (auto transfer = accounts.FindTransferOf(player.account)) return *transfer;
+  const Transfer transfer{.code = NewCode(wire::ValueDefine::Backup::BackupCodeSize),
+                          .account = player.account};
+  accounts.SaveTransfer(transfer);
+  return transfer;
+}
+
+void CheckForm(std::string_view password) {
+  RefuseIf(password.empty(), ResponseCode::BackupEmptyPassword);
+  const bool plain = std::ranges::all_of(password, [](char c) {
+    return (c >= '0' && c <= '9') || (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z');
+  });
+  RefuseIf(!plain || password.size() < 4 || password.size() > 8, ResponseCode::BackupInvalidFormatPassword);
+}
+
+// Counts what goes wrong, also when the request is refused.
+void CheckTry(Accounts& accounts, Transfer& transfer, const std::string& password, base::DateTime now) {
+  if (now - transfer.last_try >= kRest) transfer.wrong_tries = 0;
+  RefuseIf(transfer.wrong_tries >= kTries, ResponseCode::BaseTooManyRequest);
+  if (CheckPassword(password, transfer.password_hash)) return;
+  ++transfer.wrong_tries;
+  transfer.last_try = now;
+  accounts.SaveTransfer(transfer);
+  Refuse(ResponseCode::BackupInvalidPassword);
+}
+
+}  // namespace
+
+void AddBackup(Requests& requests, Accounts& accounts) {
+  requests.Add([&](Player& player, const wire::RequestBackupGet&) {
+    const std::string code = FindOrMakeTransfer(accounts, player).code;
+    return wire::ResponseBackupGet{std::make_shared<wire::UserBackupCode>(wire::UserBackupCode{code})};
+  });
+
+  requests.Add([&](Player& player, const wire::RequestBackupChange& request) {
+    CheckForm(request._password);
+    Transfer transfer = FindOrMakeTransfer(accounts, player);
+    transfer.password_hash = HashPassword(request._password);
+    transfer.wrong_tries = 0;
+    accounts.SaveTransfer(transfer);
+    return wire::ResponseBackupChange{true};
+  });
+
+  // The phone that asks keeps its own account, which from then on plays as the other phone's player.
+  requests.Add([&](Player& player, const wire::RequestBackupDoBackup& request) {
+    CheckForm(request._password);
+    auto transfer = accounts.FindTransfer(request._code);
+    RefuseIf(!transfer, ResponseCode::BackupNotFoundCode);
+    CheckTry(accounts, *transfer, request._password, player.now);
+    auto from = accounts.FindAccount(transfer->account);
+    auto to = accounts.FindAccount(player.account);
+    RefuseIf(!from || from->moved, ResponseCode::BackupNotFoundOldAccount);
+    RefuseIf(!to, ResponseCode::BackupNotFoundNewAccount);
+    if (from->id == to->id) return wire::ResponseBackupDoBackup{true};
+    to->player = from->player;
+    from->moved = true;
+    accounts.SaveAccount(*to);
+    accounts.SaveAccount(*from);
+    accounts.RemoveTransfer(*transfer);
+    accounts.EndSessions(from->id);
+    return wire::ResponseBackupDoBackup{true};
+  });
+}
+
+}  // namespace server

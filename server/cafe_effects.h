@@ -1,0 +1,22 @@
+#pragma once
+// What the furniture in the café and the owner's clothes do for business.
+
+#include <cstdint>
+
+#include "server/player.h"
+
+namespace server {
+
+struct CafeEffects {
+  int32_t coins = 0;       // percent more for each dish
+  float exp = 0;           // percent
+  int32_t friendship = 0;  // percent more intimacy
+};
+CafeEffects EffectsOf(const Player& player);
+
+// The first festival in the table that runs now, or null.
+const wire::Event* RunningEvent(const Tables& tables, base::DateTime now);
+// Whether something is open now. What no schedule names always is.
+bool IsOpen(const Tables& tables, wire::SymbolDefine::Schedulable kind, uint64_t id, base::DateTime now);
+
+}  // namespace server

@@ -1,0 +1,102 @@
+#include "server/early.h"
+
+#include "server/api.h"
+#include "server/cafe_effects.h"
+#include "server/floor_plan.h"
+#include "server/wealth.h"
+#include "wire/api/adventure.h"
+#include "wire/api/cafe.h"
+#include "wire/api/cooking.h"
+#include "wire/api/login_bonus.h"
+#include "wire/api/tutorial.h"
+#include "wire/api/user.h"
+#include "wire/json.h"
+
+namespace server {
+namespace {
+
+using wire::SymbolDefine::FurnitureCategory;
+using wire::SymbolDefine::Wealth;
+
+constexpr int32_t kLevel = 3;
+constexpr int32_t kFoods = 500;
+constexpr uint64_t kFirstStaff = 100;  // TutorialGacha
+constexpr uint64_t kBread = 1001;
+constexpr std::pair<uint64_t, int32_t> kStock[] = {{1001, 10}, {1002, 12}, {1003, 14}};
+
+void TakeFirstSteps(Player& player, const Requests& requests) {
+  const wire::RequestTutorialNextFirst next;
+  requests.Make(player, next);  // the opening
+  requests.Make(player, wire::RequestUserProfileUpdate{"てんちょう", "ブラメルデン", "いらっしゃいませ！"});
+  requests.Make(player, next);  // the name
+  requests.Make(player, wire::RequestTutorialNextAvatar{"[]"});
+  requests.Make(player, next);  // the chair
+  requests.Make(player, wire::RequestTutorialFirstGacha{kFirstStaff});
+  for (int step = 0; step < 3; ++step) requests.Make(player, next);  // the bread, the missions, the ending
+  requests.Make(player, wire::RequestTutorialFirstFinished{});
+}
+
+void ReadStories(Player& player, const Requests& requests) {
+  const wire::Event* running = RunningEvent(player.tables, player.now);
+  for (const auto& story : player.tables.cafe_stories) {
+    if (story->_cafe_level <= kLevel) requests.Make(player, wire::RequestAdventureRead{story->_adventure_id});
+  }
+  for (const auto& story : player.tables.event_stories) {
+    if (running && running->_id == story->_event_id) {
+      requests.Make(player, wire::RequestAdventureRead{story->_adventure_id});
+    }
+  }
+}
+
+// One more of the stove and of the counter that every café has.
+void Furnish(Player& player, const Requests& requests) {
+  wire::List<wire::UserCafeFurniture> added;
+  for (const auto& piece : player.tables.first_furniture) {
+    const int32_t category = player.tables.furniture.Find(piece->_furniture_id)->_category;
+    const bool stove = FurnitureCategory::Stove == category;
+    if (!stove && FurnitureCategory::CateringTable != category) continue;
+    Give(player, static_cast<int32_t>(Wealth::Furnitures), piece->_furniture_id, 1);
+    added.push_back(std::make_shared<wire::UserCafeFurniture>(
+        wire::UserCafeFurniture{._furniture_id = piece->_furniture_id,
+                                ._position_x = stove ? 5 : 3,
+                                ._position_y = stove ? 3 : 5,
+                                ._direction = piece->_direction}));
+  }
+  requests.Make(player,
+                wire::RequestCafeSave{player.cafe->_floor_furniture_id, player.cafe->_wall_furniture_id, "[]",
+                                      wire::WriteJson(wire::AnyRecords(added)), "[]"});
+}
+
+void FillKitchen(Player& player, const Requests& requests) {
+  for (const auto& food : player.tables.foods) {
+    const auto* owned = player.foods.Find(&wire::UserFood::_food_id, food->_id);
+    Give(player, static_cast<int32_t>(Wealth::Foods), food->_id, kFoods - (owned ? owned->_num : 0));
+  }
+  for (const auto& [dish, count] : kStock) Give(player, static_cast<int32_t>(Wealth::Dishes), dish, count);
+  for (const wire::UserCafeFurniture* piece : player.placed.Everything()) {
+    const int32_t category = player.tables.furniture.Find(piece->_furniture_id)->_category;
+    if (FurnitureCategory::Stove != category) continue;
+    requests.Make(player, wire::RequestCookingSet{piece->_id, kBread});
+    requests.Make(player, wire::RequestCookingPromptlyComplete{piece->_id});
+    break;
+  }
+}
+
+}  // namespace
+
+void StartEarly(Api& api) {
+  api.requests().Add([](Player&, const wire::RequestLoginBonusGetList&) {
+    wire::ResponseLoginBonusGetList none;
+    none._user_login_bonus_list.clear();
+    return none;
+  });
+  api.OnNewPlayer([&requests = api.requests()](Player& player) {
+    TakeFirstSteps(player, requests);
+    while (player.user->_lv < kLevel) EarnExp(player, 1);
+    ReadStories(player, requests);
+    Furnish(player, requests);
+    FillKitchen(player, requests);
+  });
+}
+
+}  // namespace server

@@ -1,0 +1,11 @@
+#pragma once
+
+namespace server {
+
+class Api;
+
+// Until the game has its first steps, stories and login bonus: new players are past them and a little
+// further, so that there is something to do.
+void StartEarly(Api& api);
+
+}  // namespace server

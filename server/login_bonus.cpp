@@ -1,0 +1,79 @@
+// A stamp and a present for the first visit of each day.
+
+#include "wire/api/login_bonus.h"
+
+#include "server/cafe_effects.h"
+#include "server/requests.h"
+#include "server/wealth.h"
+#include "wire/rules/game_day.h"
+
+namespace server {
+namespace {
+
+using wire::SymbolDefine::PresentRewardable;
+using wire::SymbolDefine::Rewardable;
+
+// Every day of a login bonus, sheet after sheet.
+std::vector<const wire::LoginBonusSheetDay*> DaysOf(const Tables& tables, uint64_t bonus) {
+  std::vector<const wire::LoginBonusSheetDay*> days;
+  for (const auto* sheet : tables.login_bonus_sheets.Where(&wire::LoginBonusSheet::_login_bonus_id, bonus)) {
+    for (const auto* day :
+         tables.login_bonus_days.Where(&wire::LoginBonusSheetDay::_login_bonus_sheet_id, sheet->_id)) {
+      days.push_back(day);
+    }
+  }
+  return days;
+}
+
+bool Runs(const Player& player, const wire::LoginBonus& bonus) {
+  const auto* festival =
+      player.tables.event_login_bonuses.Find(&wire::EventLoginBonus::_login_bonus_id, bonus._id);
+  const wire::Event* running = RunningEvent(player.tables, player.now);
+  return !festival || (running && running->_id == festival->_event_id);
+}
+
+// Stamps the next day, if there is one and today has none yet.
+void Stamp(Player& player, const wire::LoginBonus& bonus) {
+  const auto days = DaysOf(player.tables, bonus._id);
+  const auto* before = player.login_bonuses.Find(&wire::UserLoginBonus::_login_bonus_id, bonus._id);
+  if (days.empty()) return;
+  if (before && wire::rules::GameDay(before->_login_last_datetime) == wire::rules::GameDay(player.now))
+    return;
+  // One that is over names its last day as the next, too.
+  if (before && before->_login_bonus_sheet_day_id == before->_login_bonus_sheet_day_id_next) return;
+
+  auto today = days.begin();
+  if (before)
+    today = std::ranges::find(days, before->_login_bonus_sheet_day_id_next, &wire::LoginBonusSheetDay::_id);
+  if (today == days.end()) return;
+  const auto tomorrow = std::next(today) != days.end() ? std::next(today)
+                        : bonus._loop_reward_flag      ? days.begin()
+                                                       : today;
+
+  auto& row = before ? player.login_bonuses.Change(*before)
+                     : player.login_bonuses.Add({._login_bonus_id = bonus._id});
+  row._login_bonus_sheet_day_id = (*today)->_id;
+  row._login_bonus_sheet_day_id_next = (*tomorrow)->_id;
+  row._login_last_datetime = player.now;
+  for (const wire::Reward* reward :
+       player.tables.rewards.Where(&wire::Reward::_rewardable_id, (*today)->_id)) {
+    if (Rewardable::LoginBonusSheetDays != reward->_rewardable_type) continue;
+    SendPresent(player, PresentRewardable::LoginBonusSheetDays, (*today)->_id, reward->_wealth_type,
+                reward->_wealth_id, reward->_wealth_count);
+  }
+}
+
+wire::ResponseLoginBonusGetList GetList(Player& player, const wire::RequestLoginBonusGetList&) {
+  for (const auto& bonus : player.tables.login_bonuses) {
+    if (Runs(player, *bonus)) Stamp(player, *bonus);
+  }
+  return {player.login_bonuses.Changed()};
+}
+
+}  // namespace
+
+void AddLoginBonus(Requests& requests) {
+  requests.Add(GetList);
+}
+
+}  // namespace server

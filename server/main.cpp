@@ -1,0 +1,122 @@
+#include <fmt/format.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+#include <charconv>
+#include <csignal>
+#include <cstdio>
+#include <cstdlib>
+#include <thread>
+
+#include "base/files.h"
+#include "base/log.h"
+#include "server/early.h"
+#include "server/server.h"
+
+namespace {
+
+constexpr std::string_view kHelp =
+    R"(brammelden-server keeps the cafés of the players on this machine and answers their games.
+
+  --data DIR      where the cafés are kept (default: brammelden/server below $XDG_DATA_HOME)
+  --port P        default: any free one at the first start, and the same one ever after
+  --address A     whom to listen to (default: 127.0.0.1, this machine alone)
+  --content DIR   what brammelden-content has built (default: content beside the program's folder)
+  --for-games     ends with the last program that holds a shared lock on DIR/games
+  --early         new players skip what the game doesn't have yet
+  --help          this text
+
+It says "listening on ADDRESS:PORT" as soon as it answers. If another one serves the same cafés already, it says
+where that one listens, and ends.
+)";
+
+volatile std::sig_atomic_t asked_to_end = 0;
+
+std::filesystem::path DataFolder() {
+  const char* data = std::getenv("XDG_DATA_HOME");
+  const char* home = std::getenv("HOME");
+  const std::filesystem::path share =
+      data && *data ? data : std::filesystem::path(home ? home : ".") / ".local/share";
+  return share / "brammelden/server";
+}
+
+std::optional<int> ReadPort(std::string_view text) {
+  int port = 0;
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), port);
+  if (error != std::errc() || port < 0 || port > 65535) return std::nullopt;
+  return port;
+}
+
+// Takes a lock that ends with the program. False if another program's lock is in its way.
+bool Lock(const std::filesystem::path& file, int kind, bool keep = true) {
+  const int handle = open(file.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+  const bool locked = handle >= 0 && flock(handle, kind | LOCK_NB) == 0;
+  if (handle >= 0 && !(locked && keep)) close(handle);
+  return locked;
+}
+
+int Fail(std::string_view what) {
+  fmt::print(stderr, "brammelden-server: {}\n", what);
+  return 2;
+}
+
+int Serve(server::Settings settings, bool for_games) {
+  std::filesystem::create_directories(settings.data);
+  const auto place = settings.data / "port";
+  if (!Lock(settings.data / "lock", LOCK_EX)) {
+    fmt::print("listening on {}:{}\n", settings.address, base::ReadFile(place).value_or("?"));
+    return 0;
+  }
+  if (!settings.port) settings.port = ReadPort(base::ReadFile(place).value_or("")).value_or(0);
+  const server::Server server(settings);
+  base::WriteFile(place, std::to_string(server.Port()));
+  fmt::print("listening on {}:{}\n", settings.address, server.Port());
+  std::fflush(stdout);
+
+  // Who started it has its lock by now.
+  while (!asked_to_end && !(for_games && Lock(settings.data / "games", LOCK_EX, false))) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(200));
+  }
+  return 0;
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+  server::Settings settings{.data = DataFolder()};
+  bool for_games = false;
+  for (int i = 1; i < argc; ++i) {
+    const std::string_view option = argv[i];
+    if (option == "--help") {
+      fmt::print("{}", kHelp);
+      return 0;
+    }
+    if (option == "--early") {
+      settings.adjust = server::StartEarly;
+      continue;
+    }
+    if (option == "--for-games") {
+      for_games = true;
+      continue;
+    }
+    if (i + 1 == argc) return Fail(fmt::format("{} says nothing to me; see --help", option));
+    const std::string_view value = argv[++i];
+    if (option == "--data") {
+      settings.data = value;
+    } else if (option == "--address") {
+      settings.address = value;
+    } else if (option == "--content") {
+      settings.content = value;
+    } else if (option == "--port" && ReadPort(value)) {
+      settings.port = *ReadPort(value);
+    } else {
+      return Fail(fmt::format("{} {} says nothing to me; see --help", option, value));
+    }
+  }
+  for (int signal : {SIGINT, SIGTERM}) std::signal(signal, [](int) { asked_to_end = 1; });
+  try {
+    return Serve(std::move(settings), for_games);
+  } catch (const std::exception& error) {
+    return Fail(error.what());
+  }
+}

@@ -1,0 +1,208 @@
+#include "server/pages.h"
+
+#include <fmt/format.h>
+
+#include <charconv>
+#include <stdexcept>
+
+#include "base/files.h"
+#include "base/text.h"
+#include "server/cafe_effects.h"
+#include "wire/symbols.h"
+#include "wire/values.h"
+
+namespace server {
+namespace {
+
+using wire::SymbolDefine::Wealth;
+
+std::string ReadPage(const std::filesystem::path& file) {
+  auto text = base::ReadFile(file);
+  if (!text) throw std::runtime_error(file.string() + " can't be read");
+  return std::move(*text);
+}
+
+uint64_t Number(const std::string& text) {
+  uint64_t number = 0;
+  std::from_chars(text.data(), text.data() + text.size(), number);
+  return number;
+}
+
+template <typename Record>
+std::string NameIn(const Table<Record>& table, uint64_t id, std::string Record::*name) {
+  const Record* row = table.Find(id);
+  return row ? row->*name : "";
+}
+
+std::string NameOf(const Tables& tables, const wire::Reward& reward) {
+  const uint64_t id = reward._wealth_id;
+  switch (Wealth{reward._wealth_type}) {
+    case Wealth::Furnitures:
+      return NameIn(tables.furniture, id, &wire::Furniture::_name);
+    case Wealth::Cards:
+      return NameIn(tables.cards, id, &wire::Card::_card_name);
+    case Wealth::Foods:
+      return NameIn(tables.foods, id, &wire::Food::_name);
+    case Wealth::Dishes:
+      return NameIn(tables.dishes, id, &wire::Dish::_name);
+    case Wealth::AvatarCostumes:
+      return NameIn(tables.costumes, id, &wire::AvatarCostume::_name);
+    case Wealth::Gems:
+      return std::string(wire::ValueDefine::Gem::Name);
+    case Wealth::Coins:
+      return std::string(wire::ValueDefine::Coin::Name);
+    case Wealth::Exps:
+      return std::string(wire::ValueDefine::Exp::Name);
+    case Wealth::EventPoints:
+      return NameIn(tables.event_points, id, &wire::EventPoint::_name);
+    case Wealth::ItemBreakLimits:
+      return NameIn(tables.break_limit_items, id, &wire::ItemBreakLimit::_name);
+    case Wealth::ItemGachaTickets:
+      return NameIn(tables.gacha_tickets, id, &wire::ItemGachaTicket::_name);
+    case Wealth::ItemPuzzles:
+      return NameIn(tables.puzzle_items, id, &wire::ItemPuzzle::_name);
+    case Wealth::ItemCafes:
+      return NameIn(tables.cafe_items, id, &wire::ItemCafe::_name);
+  }
+  return "";
+}
+
+std::string_view PartOfDay(int hour) {
+  if (hour < 5 || hour >= 22) return "night";
+  return hour < 10 ? "morning" : hour < 17 ? "day" : "evening";
+}
+
+// The end of a festival, if it is near enough to be told.
+std::vector<Values> EndOf(const Tables& tables, const wire::Event& event, base::DateTime now) {
+  for (const auto* schedule : tables.schedules.Where(&wire::ScheduleRecent::_schedulable_id, event._id)) {
+    if (wire::SymbolDefine::Schedulable::Events != schedule->_schedulable_type) continue;
+    const auto* time =
+        tables.schedule_times.Find(&wire::ScheduleRecentSetting::_schedule_recent_id, schedule->_id);
+    if (!time || time->_end_datetime > now + base::Span::WholeSeconds(60 * 86'400)) continue;
+    const base::Calendar end = time->_end_datetime.Fields();
+    return {{.texts = {{"month", std::to_string(end.month)}, {"day", std::to_string(end.day)}}}};
+  }
+  return {};
+}
+
+std::vector<Values> Festival(const Tables& tables, base::DateTime now) {
+  const wire::Event* event = RunningEvent(tables, now);
+  if (!event) return {};
+  const auto* points = tables.event_points.Find(&wire::EventPoint::_event_id, event->_id);
+  return {{.texts = {{"name", event->_name}, {"points", points ? points->_name : ""}},
+           .parts = {{"until", EndOf(tables, *event, now)}}}};
+}
+
+}  // namespace
+
+Pages::Pages(const Tables& tables, const std::filesystem::path& folder)
+    : tables_(tables), frame_(ReadPage(folder / "frame.html")) {
+  const std::pair<const char*, Writer> writers[] = {
+      {"top/index", &Pages::Top},
+      {"terms/index", &Pages::Plain},
+      {"maintenance/index", &Pages::Plain},
+      {"notification/list_view_banner", &Pages::Banner},
+      {"help/index", &Pages::HelpIndex},
+      {"help/view", &Pages::HelpPage},
+      {"event_point/index", &Pages::EventPoints},
+      {"puzzle/view_stage", &Pages::Stage},
+  };
+  for (const auto& [page, write] : writers) {
+    pages_[page] = {ReadPage(folder / (base::Replace(page, "/", "_") + ".html")), write};
+  }
+}
+
+std::optional<std::string> Pages::Make(std::string_view page, const Parameters& parameters,
+                                       base::DateTime now) const {
+  const auto found = pages_.find(page);
+  if (found == pages_.end()) return std::nullopt;
+  const auto values = (this->*found->second.write)(parameters, now);
+  if (!values) return std::nullopt;
+  return base::Replace(frame_, "{{body}}", Fill(found->second.text, *values));
+}
+
+std::optional<Values> Pages::Plain(const Parameters&, base::DateTime) const {
+  return Values{};
+}
+
+std::optional<Values> Pages::Top(const Parameters&, base::DateTime now) const {
+  Values values;
+  const base::Calendar time = now.Fields();
+  values.parts[std::string(PartOfDay(time.hour))] = {{}};
+  values.parts["festival"] = Festival(tables_, now);
+  // Another tip every day.
+  const auto tips = tables_.tips.List();
+  if (!tips.empty()) {
+    const auto day = static_cast<size_t>(now.ticks / base::Span::WholeSeconds(86'400).ticks);
+    const auto& tip = tips[day % tips.size()];
+    values.parts["tip"] = {{.texts = {{"title", tip->_title_name}, {"text", tip->_detail}}}};
+  }
+  return values;
+}
+
+std::optional<Values> Pages::Banner(const Parameters&, base::DateTime now) const {
+  Values values;
+  values.parts["festival"] = Festival(tables_, now);
+  if (values.parts["festival"].empty()) values.parts["quiet"] = {{}};
+  return values;
+}
+
+std::optional<Values> Pages::HelpIndex(const Parameters&, base::DateTime) const {
+  std::vector<Values> groups;
+  for (const auto& group : tables_.help_groups) {
+    std::vector<Values> pages;
+    for (const auto* page : tables_.help_pages.Where(&wire::Help::_help_group_id, group->_id)) {
+      pages.push_back({.texts = {{"id", std::to_string(page->_id)}, {"title", page->_title}}});
+    }
+    groups.push_back({.texts = {{"title", group->_title}}, .parts = {{"pages", std::move(pages)}}});
+  }
+  return Values{.parts = {{"groups", std::move(groups)}}};
+}
+
+std::optional<Values> Pages::HelpPage(const Parameters& parameters, base::DateTime) const {
+  const wire::Help* page = tables_.help_pages.Find(Number(parameters("help_id")));
+  if (!page) return std::nullopt;
+  Values values{.texts = {{"title", page->_title}, {"text", page->_detail}}};
+  if (parameters("display_back_button_flag") == "True") values.parts["back"] = {{}};
+  return values;
+}
+
+std::optional<Values> Pages::EventPoints(const Parameters& parameters, base::DateTime) const {
+  const wire::EventPoint* points = tables_.event_points.Find(Number(parameters("event_point_id")));
+  if (!points) return std::nullopt;
+  std::vector<Values> bonuses;
+  for (const auto* bonus :
+       tables_.event_point_bonuses.Where(&wire::EventPointBonus::_event_point_id, points->_id)) {
+    std::string rewards;
+    for (const auto* reward : tables_.rewards.Where(&wire::Reward::_rewardable_id, bonus->_id)) {
+      if (wire::SymbolDefine::Rewardable::EventPointBonuses != reward->_rewardable_type) continue;
+      rewards += fmt::format("{}{}×{}", rewards.empty() ? "" : "、", NameOf(tables_, *reward),
+                             reward->_wealth_count);
+    }
+    bonuses.push_back({.texts = {{"count", std::to_string(bonus->_point)}, {"rewards", rewards}}});
+  }
+  return Values{.texts = {{"name", NameIn(tables_.events, points->_event_id, &wire::Event::_name)},
+                          {"points", points->_name}},
+                .parts = {{"bonuses", std::move(bonuses)}}};
+}
+
+std::optional<Values> Pages::Stage(const Parameters& parameters, base::DateTime) const {
+  const wire::Stage* stage = tables_.stages.Find(Number(parameters("stage_id")));
+  if (!stage) return std::nullopt;
+  std::vector<Values> foods, ranks;
+  for (uint64_t piece :
+       {stage->_vege_id1, stage->_vege_id2, stage->_vege_id3, stage->_vege_id4, stage->_vege_id5}) {
+    const wire::Vege* vege = tables_.veges.Find(piece);
+    if (vege)
+      foods.push_back({.texts = {{"name", NameIn(tables_.foods, vege->_food_id, &wire::Food::_name)}}});
+  }
+  constexpr const char* kRanks[] = {"", "D", "C", "B", "A", "S", "SS"};
+  for (const auto* score : tables_.stage_scores.Where(&wire::StageScore::_stage_id, stage->_id)) {
+    ranks.push_back({.texts = {{"rank", kRanks[std::clamp(score->_rank, 0, 6)]},
+                               {"score", std::to_string(score->_boundary_score)}}});
+  }
+  return Values{.texts = {{"name", stage->_name}, {"text", stage->_detail}},
+                .parts = {{"foods", std::move(foods)}, {"ranks", std::move(ranks)}}};
+}
+
+}  // namespace server

@@ -1,0 +1,73 @@
+#pragma once
+// A player during one request: who it is, what time it is, and everything that the player owns.
+
+#include "server/rows.h"
+#include "server/tables.h"
+#include "wire/structures/user.h"
+#include "wire/structures/user_avatar.h"
+#include "wire/structures/user_cafe.h"
+#include "wire/structures/user_cards.h"
+#include "wire/structures/user_kitchen.h"
+#include "wire/structures/user_progress.h"
+
+namespace server {
+
+class Player {
+  Shelf shelf_;
+
+ public:
+  Player(Store& store, const Tables& tables, uint64_t id, uint64_t account, base::DateTime now,
+         int64_t revision = 0)
+      : shelf_{store, id}, id(id), account(account), now(now), revision(revision), tables(tables) {}
+
+  const uint64_t id;
+  const uint64_t account;  // by which the player came in
+  const base::DateTime now;
+  const int64_t revision;  // of the tables that the game has: seconds since 1970, 0 if it has none
+  const Tables& tables;
+
+  OnlyRow<wire::User> user{shelf_};
+  OnlyRow<wire::UserPolicy> policy{shelf_};
+  OnlyRow<wire::UserAssist> assist{shelf_};
+  Rows<wire::UserAssistableDetail> assisted_today{shelf_};
+
+  OnlyRow<wire::UserCafe> cafe{shelf_};
+  Rows<wire::UserFurniture> furniture{shelf_};
+  Rows<wire::UserCafeFurniture> placed{shelf_};
+  Rows<wire::UserCafeEffect> cafe_effects{shelf_};
+  OnlyRow<wire::UserUptension> uptension{shelf_};
+
+  Rows<wire::UserFood> foods{shelf_};
+  Rows<wire::UserDish> dishes{shelf_};
+  Rows<wire::UserGrade> grades{shelf_};
+  Rows<wire::UserCooking> cookings{shelf_};
+  Rows<wire::UserTrayService> trays{shelf_};
+
+  Rows<wire::UserCard> cards{shelf_};
+  Rows<wire::UserCafeDeck> decks{shelf_};
+  Rows<wire::UserCafeDeckMember> deck_members{shelf_};
+  Rows<wire::UserCafeCardTouchLock> touch_locks{shelf_};
+
+  Rows<wire::UserAvatarCostume> costumes{shelf_};
+  Rows<wire::UserEquipAvatarCostume> worn{shelf_};
+
+  Rows<wire::UserItem> items{shelf_};
+  Rows<wire::UserStage> stages{shelf_};
+  OnlyRow<wire::UserPuzzleStatus> puzzle{shelf_};  // the one that is being played, or the last one
+  Rows<wire::UserAdventure> stories{shelf_};
+  Rows<wire::UserEventPoint> event_points{shelf_};
+  Rows<wire::UserPresentbox> presents{shelf_};
+  Rows<wire::UserLoginBonus> login_bonuses{shelf_};
+  OnlyRow<wire::UserFirstTutorial> first_tutorial{shelf_};
+  Rows<wire::UserAchievedTutorial> tutorials{shelf_};
+
+  // Something was handed over, of which the game must be told beside the reply.
+  bool granted = false;
+
+  // Makes everything that changed last.
+  void Save() {
+    for (AnyRows* rows : shelf_.kinds) rows->Save();
+  }
+};
+
+}  // namespace server

@@ -1,0 +1,203 @@
+// Gathering food: hearts, stages and what a play brings.
+
+#include "wire/api/puzzle.h"
+
+#include <fmt/format.h>
+#include <fmt/ranges.h>
+
+#include <set>
+
+#include "base/text.h"
+#include "server/cafe_effects.h"
+#include "server/numbers.h"
+#include "server/requests.h"
+#include "server/wealth.h"
+#include "wire/rules/hearts.h"
+
+namespace server {
+namespace {
+
+using wire::SymbolDefine::Wealth;
+using Limits = wire::ValueDefine::Puzzle;
+
+// More of the main food than skills can find in one play.
+constexpr int32_t kMostMainFood = 99;
+
+void SpendHearts(Player& player, int32_t hearts) {
+  wire::User& user = player.user.Change();
+  const int32_t there =
+      wire::rules::HeartsNow(user._puzzle_stamina, user._puzzle_stamina_last_recover_datetime, player.now);
+  RefuseIf(there < hearts, ResponseCode::PuzzleNotStaminaNum);
+  // A heart that is half back stays half back.
+  const int64_t back = there - user._puzzle_stamina;
+  user._puzzle_stamina_last_recover_datetime =
+      there >= Limits::StaminaMax ? player.now
+                                  : user._puzzle_stamina_last_recover_datetime +
+                                        base::Span{back * Limits::RecoverTimePerStamina.ticks};
+  user._puzzle_stamina = there - hearts;
+}
+
+bool IsOpen(const Player& player, const wire::Stage& stage) {
+  const auto* festival = player.tables.event_stages.Find(&wire::EventStage::_stage_id, stage._id);
+  const wire::Event* running = RunningEvent(player.tables, player.now);
+  return !festival || (running && running->_id == festival->_event_id);
+}
+
+// Items to be taken in come as "[1,3]". Those that the player doesn't own are bought.
+std::set<uint64_t> TakeItems(Player& player, const std::string& list) {
+  const auto ids = ReadNumbers(list);
+  RefuseIf(!ids, ResponseCode::BaseInputError);
+  std::set<uint64_t> taken;
+  for (uint64_t id : *ids) {
+    const wire::ItemPuzzle* item = player.tables.puzzle_items.Find(id);
+    RefuseIf(!item || !taken.insert(id).second, ResponseCode::BaseInvalidRequestParam);
+    if (CountOf(player, Wealth::ItemPuzzles, id) > 0) {
+      PayItem(player, Wealth::ItemPuzzles, id, 1);
+    } else {
+      PayFriendPoints(player, item->_need_friend_point);
+    }
+  }
+  return taken;
+}
+
+wire::ResponsePuzzleStart Start(Player& player, const wire::RequestPuzzleStart& request) {
+  const wire::Stage* stage = player.tables.stages.Find(request._stage_id);
+  RefuseIf(!stage || stage->_release_lv > player.user->_lv, ResponseCode::BaseInvalidRequestParam);
+  RefuseIf(!IsOpen(player, *stage), ResponseCode::PuzzleExpiredStage);
+  SpendHearts(player, stage->_cost);
+  const std::set<uint64_t> items = TakeItems(player, request._item_list);
+  wire::UserPuzzleStatus& puzzle = player.puzzle.Change();
+  puzzle._stage_id = stage->_id;
+  puzzle._used_item_id = fmt::format("{}", fmt::join(items, ","));
+  puzzle._start_date_time = player.now;
+  player.user.Change()._puzzle_flag = true;
+  player.user.Change()._stage_id = stage->_id;
+  return {player.user.Share(), player.items.Changed()};
+}
+
+void GiveFood(Player& player, uint64_t food, int32_t count) {
+  const wire::UserFood* owned = player.foods.Find(&wire::UserFood::_food_id, food);
+  wire::UserFood& row = owned ? player.foods.Change(*owned) : player.foods.Add({._food_id = food});
+  row._num = std::min(row._num + count, wire::ValueDefine::Food::OneStockLimit);
+  row._last_get_time = player.now;
+}
+
+// The best rank that the score reaches.
+const wire::StageScore& RankOf(const Player& player, uint64_t stage, int32_t score) {
+  const auto ranks = player.tables.stage_scores.Where(&wire::StageScore::_stage_id, stage);
+  RefuseIf(ranks.empty(), ResponseCode::BaseMasterError);
+  const wire::StageScore* best = ranks.front();
+  for (const wire::StageScore* rank : ranks) {
+    if (score >= rank->_boundary_score) best = rank;
+  }
+  return *best;
+}
+
+void GiveWonFood(Player& player, const wire::Stage& stage, const wire::StageScore& rank, uint64_t main_food,
+                 int32_t main_food_num) {
+  const std::pair<uint64_t, int32_t> won[] = {{stage._vege_id1, rank._get_food_num1},
+                                              {stage._vege_id2, rank._get_food_num2},
+                                              {stage._vege_id3, rank._get_food_num3},
+                                              {stage._vege_id4, rank._get_food_num4},
+                                              {stage._vege_id5, rank._get_food_num5}};
+  for (const auto& [piece, count] : won) {
+    const wire::Vege* vege = player.tables.veges.Find(piece);
+    if (!vege) continue;
+    const int32_t extra = vege->_food_id == main_food ? std::clamp(main_food_num, 0, kMostMainFood) : 0;
+    GiveFood(player, vege->_food_id, count + extra);
+  }
+}
+
+int32_t ExpFactor(const Player& player, const std::string& items) {
+  float percent = 100;
+  for (std::string_view id : base::Split(items, ',')) {
+    for (const auto& item : player.tables.puzzle_items) {
+      if (std::to_string(item->_id) == id) percent += item->_up_card_exp_pct;
+    }
+  }
+  return static_cast<int32_t>(percent);
+}
+
+void GainCardExp(Player& player, wire::UserCard& card, int32_t exp) {
+  const Tables& tables = player.tables;
+  const int32_t rarity = tables.cards.Find(card._card_id)->_rarity;
+  const auto caps = tables.card_break_limits.Where(&wire::CardBreakLimit::_rarity, rarity);
+  const auto cap = std::ranges::find(caps, card._break_limit_count, &wire::CardBreakLimit::_count);
+  const auto levels = tables.card_levels.Where(&wire::CardLevel::_rarity, rarity);
+  card._exp += exp;
+  while (cap != caps.end() && card._lv < (*cap)->_after_lv) {
+    const auto level = std::ranges::find(levels, card._lv, &wire::CardLevel::_lv);
+    if (level == levels.end() || card._exp < (*level)->_next_exp) return;
+    card._exp -= (*level)->_next_exp;
+    ++card._lv;
+  }
+  card._exp = 0;
+}
+
+int32_t KeepScore(Player& player, uint64_t stage, int32_t score) {
+  const wire::UserStage* known = player.stages.Find(&wire::UserStage::_stage_id, stage);
+  wire::UserStage& row = known ? player.stages.Change(*known) : player.stages.Add({._stage_id = stage});
+  const int32_t before = row._high_score;
+  row._high_score = std::max(before, score);
+  row._week_high_score = std::max(row._week_high_score, score);
+  if (score > player.user->_max_high_score) {
+    player.user.Change()._max_high_score = score;
+    player.user.Change()._max_high_score_stage_id = stage;
+  }
+  return before;
+}
+
+wire::ResponsePuzzleResult Result(Player& player, const wire::RequestPuzzleResult& request) {
+  const wire::Stage* stage = player.tables.stages.Find(request._stage_id);
+  RefuseIf(!player.user->_puzzle_flag || !stage || stage->_id != player.puzzle->_stage_id,
+           ResponseCode::BaseInvalidRequestParam);
+  player.user.Change()._puzzle_flag = false;
+  const int32_t score = std::max(request._score, 0);
+  const wire::StageScore& rank = RankOf(player, stage->_id, score);
+  GiveWonFood(player, *stage, rank, static_cast<uint64_t>(request._main_food_id), request._main_food_num);
+  const wire::UserCard& card = player.cards.Get(request._user_card_id);
+  GainCardExp(player, player.cards.Change(card),
+              rank._get_exp * ExpFactor(player, player.puzzle->_used_item_id) / 100);
+  const int32_t before = KeepScore(player, stage->_id, score);
+  return {player.foods.All(), before, player.user.Share(), player.cards.Share(card)};
+}
+
+wire::ResponsePuzzleContinuePuzzle Continue(Player& player, const wire::RequestPuzzleContinuePuzzle&) {
+  RefuseIf(!player.user->_puzzle_flag, ResponseCode::BaseInvalidRequestParam);
+  PayGems(player, Limits::ContinueConsumeGem);
+  return {player.user.Share()};
+}
+
+wire::ResponsePuzzleSetPuzzleCard SetPuzzleCard(Player& player,
+                                                const wire::RequestPuzzleSetPuzzleCard& request) {
+  player.user.Change()._puzzle_user_card_id = player.cards.Get(request._user_card_id)._id;
+  return {player.user.Share()};
+}
+
+wire::ResponsePuzzleGet Get(Player& player, const wire::RequestPuzzleGet&) {
+  return {player.stages.All()};
+}
+
+wire::ResponsePuzzleRecoverPuzzleStamina RecoverStamina(Player& player,
+                                                        const wire::RequestPuzzleRecoverPuzzleStamina&) {
+  const wire::User& user = *player.user;
+  const int32_t hearts =
+      wire::rules::HeartsNow(user._puzzle_stamina, user._puzzle_stamina_last_recover_datetime, player.now);
+  RefuseIf(hearts >= Limits::StaminaMax, ResponseCode::PuzzleStaminaFull);
+  PayGems(player, Limits::RecoverStaminaCostGem);
+  player.user.Change()._puzzle_stamina = Limits::StaminaMax;
+  return {player.user.Share()};
+}
+
+}  // namespace
+
+void AddPuzzle(Requests& requests) {
+  requests.Add(Start);
+  requests.Add(Result);
+  requests.Add(Continue);
+  requests.Add(SetPuzzleCard);
+  requests.Add(Get);
+  requests.Add(RecoverStamina);
+}
+
+}  // namespace server

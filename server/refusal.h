@@ -1,0 +1,22 @@
+#pragma once
+// How a request is refused.
+
+#include "wire/result_codes.h"
+
+namespace server {
+
+using wire::ResponseCodeDefine::ResponseCode;
+
+// Thrown by whoever finds out that a request can't be granted. Its player's rows then stay as they were.
+struct Refusal {
+  ResponseCode code;
+};
+
+[[noreturn]] inline void Refuse(ResponseCode code) {
+  throw Refusal{code};
+}
+inline void RefuseIf(bool refused, ResponseCode code) {
+  if (refused) Refuse(code);
+}
+
+}  // namespace server

@@ -1,0 +1,119 @@
+#include "server/server.h"
+
+#include <fmt/format.h>
+#include <httplib.h>
+#include <sys/socket.h>
+
+#include <stdexcept>
+#include <thread>
+
+#include "base/log.h"
+#include "server/api.h"
+#include "server/downloads.h"
+#include "server/pages.h"
+
+namespace server {
+namespace {
+
+constexpr size_t kLongestForm = 1 << 20;
+constexpr int kQueue = 1024;      // of connections that wait
+constexpr size_t kThreads = 256;  // one for each connection
+
+}  // namespace
+
+base::DateTime JapanTime() {
+  const auto now = std::chrono::system_clock::now().time_since_epoch() + std::chrono::hours(9);
+  return base::DateTime::FromUnix(0) +
+         base::Span{std::chrono::duration_cast<
+                        std::chrono::duration<int64_t, std::ratio<1, base::Span::kPerSecond>>>(now)
+                        .count()};
+}
+
+struct Server::Parts {
+  explicit Parts(const Settings& settings)
+      : settings(settings),
+        tables(settings.content / "tables"),
+        pages(tables, settings.content / "pages"),
+        api({.database = settings.data.empty() ? settings.data : settings.data / "cafes.db",
+             .now = settings.now},
+            tables) {}
+
+  void Open();
+  void Route();
+
+  const Settings settings;
+  const Tables tables;
+  const Pages pages;
+  Api api;
+  httplib::Server web;
+  int port = 0;
+  std::thread thread;
+};
+
+void Server::Parts::Open() {
+  int listener = -1;
+  web.set_socket_options([&](socket_t socket) { listener = socket; });
+  web.set_tcp_nodelay(true);
+  web.set_keep_alive_max_count(std::numeric_limits<size_t>::max());
+  web.set_keep_alive_timeout(1);
+  web.new_task_queue = [] { return new httplib::ThreadPool(kThreads); };
+  const bool bound = settings.port ? web.bind_to_port(settings.address, settings.port)
+                                   : (port = web.bind_to_any_port(settings.address)) > 0;
+  if (!bound) throw std::runtime_error(fmt::format("{}:{} can't be had", settings.address, settings.port));
+  if (settings.port) port = settings.port;
+  // The library lets only five connections wait.
+  listen(listener, kQueue);
+}
+
+void Server::Parts::Route() {
+  web.Post("/(.*)", [this](const httplib::Request& request, httplib::Response& response,
+                           const httplib::ContentReader& read) {
+    std::string form;
+    const bool whole = read([&](const char* data, size_t size) {
+      form.append(data, size);
+      return form.size() <= kLongestForm;
+    });
+    if (!whole) return;  // the library answers 413
+    response.set_content(api.Answer(std::string_view(request.path).substr(1), form), "application/json");
+  });
+  web.Get("/webview/(.*)", [this](const httplib::Request& request, httplib::Response& response) {
+    const auto parameter = [&](const char* key) { return request.get_param_value(key); };
+    const auto page = pages.Make(request.matches[1].str(), parameter, settings.now());
+    response.status = page ? 200 : 404;
+    response.set_content(page.value_or(""), "text/html; charset=utf-8");
+  });
+  web.set_mount_point("/", (settings.content / "served").string());
+  web.set_logger([](const httplib::Request& request, const httplib::Response& response) {
+    if (response.status >= 400) base::LogWarning("{} {}: {}", request.method, request.path, response.status);
+  });
+}
+
+Server::Server(Settings settings) : parts_(std::make_unique<Parts>(settings)) {
+  parts_->Open();
+  std::string url = Url();
+  url.pop_back();
+  AddDownloads(parts_->api.requests(), settings.content / "served", url);
+  if (settings.adjust) settings.adjust(parts_->api);
+  parts_->Route();
+  parts_->thread = std::thread([this] { parts_->web.listen_after_bind(); });
+  while (!parts_->web.is_running()) std::this_thread::yield();
+}
+
+Server::~Server() {
+  parts_->web.stop();
+  parts_->thread.join();
+}
+
+std::string Server::Url() const {
+  return fmt::format("http://{}:{}/", parts_->settings.address, parts_->port);
+}
+
+int Server::Port() const {
+  return parts_->port;
+}
+
+void Server::CloseForMaintenance(bool closed) {
+  parts_->api.CloseForMaintenance(closed);
+}
+
+}  // namespace server

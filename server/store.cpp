@@ -1,0 +1,158 @@
+#include "server/store.h"
+
+#include <fmt/format.h>
+#include <fmt/ranges.h>
+
+#include <charconv>
+#include <concepts>
+#include <set>
+#include <vector>
+
+#include "base/text.h"
+#include "wire/visit.h"
+
+namespace server {
+namespace {
+
+using wire::Field;
+using wire::Kind;
+
+std::string_view ColumnType(Kind kind) {
+  switch (kind) {
+    case Kind::F32:
+      return "REAL";
+    case Kind::Text:
+    case Kind::Numbers:
+    case Kind::Texts:
+      return "TEXT";
+    default:
+      return "INTEGER";
+  }
+}
+
+// How each kind of value lies in its column.
+void Put(Query& query, std::integral auto number) {
+  query.Bind(static_cast<int64_t>(number));
+}
+void Put(Query& query, float number) {
+  query.Bind(double{number});
+}
+void Put(Query& query, const std::string& text) {
+  query.Bind(std::string_view(text));
+}
+void Put(Query& query, base::DateTime time) {
+  query.Bind(time.ticks);
+}
+void Put(Query& query, base::Span span) {
+  query.Bind(span.ticks);
+}
+void Put(Query& query, const wire::List<uint64_t>& numbers) {
+  query.Bind(std::string_view(fmt::format("{}", fmt::join(numbers.begin(), numbers.end(), ","))));
+}
+
+void Take(const Query& query, int column, std::integral auto& number) {
+  number = static_cast<std::remove_reference_t<decltype(number)>>(query.Number(column));
+}
+void Take(const Query& query, int column, float& number) {
+  number = static_cast<float>(query.Real(column));
+}
+void Take(const Query& query, int column, std::string& text) {
+  text = query.Text(column);
+}
+void Take(const Query& query, int column, base::DateTime& time) {
+  time.ticks = query.Number(column);
+}
+void Take(const Query& query, int column, base::Span& span) {
+  span.ticks = query.Number(column);
+}
+void Take(const Query& query, int column, wire::List<uint64_t>& numbers) {
+  numbers.clear();
+  if (query.Text(column).empty()) return;
+  for (std::string_view piece : base::Split(query.Text(column), ',')) {
+    uint64_t number = 0;
+    std::from_chars(piece.data(), piece.data() + piece.size(), number);
+    numbers.push_back(number);
+  }
+}
+
+// Rows of players hold neither other records nor lists of texts.
+void Put(Query& query, const wire::List<std::string>&) {
+  query.Bind(std::string_view());
+}
+void Put(Query& query, const wire::NestedRecords&) {
+  query.Bind(std::string_view());
+}
+void Take(const Query&, int, wire::List<std::string>&) {}
+void Take(const Query&, int, const wire::NestedRecords&) {}
+
+}  // namespace
+
+Store::Store(Database& database) : database_(database) {
+  Transaction transaction(database_);
+  // 1 and 100 mean something else to the game, so the first player is 1001.
+  database_.Do("CREATE TABLE IF NOT EXISTS next_id (id INTEGER NOT NULL)");
+  database_.Do("INSERT INTO next_id SELECT 1001 WHERE NOT EXISTS (SELECT 1 FROM next_id)");
+  for (const wire::Type& type : wire::AllTypes()) {
+    const bool owned = type.Role() == wire::Role::Structure && type.Name().starts_with("User");
+    if (owned && type.Find("id")) tables_.emplace(&type, MakeTable(type));
+  }
+  transaction.Commit();
+}
+
+Store::Table Store::MakeTable(const wire::Type& type) {
+  const std::string_view name = type.Name();
+  database_.Do(fmt::format(
+      "CREATE TABLE IF NOT EXISTS \"{}\" (player INTEGER NOT NULL, id INTEGER PRIMARY KEY)", name));
+  std::set<std::string, std::less<>> there;
+  for (Query columns = database_.Ask(fmt::format("PRAGMA table_info(\"{}\")", name)); columns.Next();) {
+    there.emplace(columns.Text(1));
+  }
+  std::vector<std::string> keys;
+  for (const Field& field : type.Fields()) {
+    keys.push_back(fmt::format("\"{}\"", field.key));
+    if (there.contains(field.key)) continue;
+    database_.Do(
+        fmt::format("ALTER TABLE \"{}\" ADD COLUMN {} {}", name, keys.back(), ColumnType(field.kind)));
+  }
+  database_.Do(fmt::format("CREATE INDEX IF NOT EXISTS \"{0}_player\" ON \"{0}\" (player)", name));
+
+  const std::string columns = fmt::format("{}", fmt::join(keys, ", "));
+  const std::string places = base::Replace(std::string(keys.size(), '?'), "?", ", ?");
+  return {
+      .load = fmt::format("SELECT {} FROM \"{}\" WHERE player = ? ORDER BY id", columns, name),
+      .save = fmt::format("INSERT OR REPLACE INTO \"{}\" (player, {}) VALUES (?{})", name, columns, places),
+      .remove = fmt::format("DELETE FROM \"{}\" WHERE id = ?", name)};
+}
+
+void Store::Load(const wire::Type& type, uint64_t player, const std::function<void*()>& next) {
+  Query query = database_.Ask(tables_.at(&type).load, static_cast<int64_t>(player));
+  while (query.Next()) {
+    void* row = next();
+    int column = 0;
+    for (const Field& field : type.Fields()) {
+      wire::VisitField(field, row, [&](auto&& value) { Take(query, column++, value); });
+    }
+  }
+}
+
+void Store::Save(const wire::Type& type, uint64_t player, const void* row) {
+  Query query = database_.Ask(tables_.at(&type).save, static_cast<int64_t>(player));
+  for (const Field& field : type.Fields()) {
+    wire::VisitField(field, row, [&](const auto& value) { Put(query, value); });
+  }
+  query.Next();
+}
+
+void Store::Remove(const wire::Type& type, uint64_t id) {
+  database_.Do(tables_.at(&type).remove, static_cast<int64_t>(id));
+}
+
+uint64_t Store::NewId() {
+  Query query = database_.Ask("UPDATE next_id SET id = id + 1 RETURNING id - 1");
+  query.Next();
+  const auto id = static_cast<uint64_t>(query.Number(0));
+  query.Next();
+  return id;
+}
+
+}  // namespace server

@@ -1,0 +1,40 @@
+#pragma once
+// Where the rows of all players lie: a table for each User… structure of the wire, made from its description,
+// with the player whose row it is in front.
+
+#include <cstdint>
+#include <functional>
+#include <string>
+#include <unordered_map>
+
+#include "server/database.h"
+#include "wire/type.h"
+
+namespace server {
+
+class Store {
+ public:
+  // Makes missing tables and columns.
+  explicit Store(Database& database);
+
+  // Hands out the player's rows in the order of their ids: fills each record that `next` returns.
+  void Load(const wire::Type& type, uint64_t player, const std::function<void*()>& next);
+  // Writes a row in the place of the one with its id, if there is one.
+  void Save(const wire::Type& type, uint64_t player, const void* row);
+  void Remove(const wire::Type& type, uint64_t id);
+
+  // An id that no row of any player has or had.
+  uint64_t NewId();
+
+ private:
+  // The statements of one table.
+  struct Table {
+    std::string load, save, remove;
+  };
+  Table MakeTable(const wire::Type& type);
+
+  Database& database_;
+  std::unordered_map<const wire::Type*, Table> tables_;
+};
+
+}  // namespace server

@@ -1,0 +1,30 @@
+#pragma once
+// What a player pays, earns and is given.
+
+#include <cstdint>
+
+#include "server/player.h"
+#include "wire/symbols.h"
+
+namespace server {
+
+// Each takes from the player what something costs, and refuses the request if there is less.
+void PayCoins(Player& player, int32_t coins);
+void PayGems(Player& player, int32_t gems);  // those that were bought go last
+void PayFriendPoints(Player& player, int32_t points);
+void PayItem(Player& player, wire::SymbolDefine::Wealth kind, uint64_t item, int32_t count);
+
+void EarnCoins(Player& player, int64_t coins);
+// Café experience. Enough of it raises the level, which also brings all hearts back.
+void EarnExp(Player& player, int64_t exp);
+
+// Hands something over. What the player has no room for stays outside: false, and nothing changed. A card or
+// costume that the player owns already becomes a crystal.
+bool Give(Player& player, int32_t kind, uint64_t what, int32_t count);
+int32_t CountOf(const Player& player, wire::SymbolDefine::Wealth kind, uint64_t item);
+
+// Puts something into the present box. `why` and `why_row` tell the player what it is for.
+void SendPresent(Player& player, wire::SymbolDefine::PresentRewardable why, uint64_t why_row, int32_t kind,
+                 uint64_t what, int32_t count);
+
+}  // namespace server

@@ -1,0 +1,86 @@
+#pragma once
+// A player's phone: talks to the server as the game does, by requests alone.
+
+#include <gtest/gtest.h>
+
+#include <functional>
+#include <string>
+
+#include "wire/api/account.h"
+#include "wire/api/base.h"
+#include "wire/form.h"
+#include "wire/json.h"
+#include "wire/result_codes.h"
+
+namespace server {
+
+using wire::ResponseCodeDefine::ResponseCode;
+
+class Phone {
+ public:
+  // Sends a form to a path and gives the text of the answer.
+  using Send = std::function<std::string(const std::string& path, const std::string& form)>;
+  explicit Phone(Send send) : send_(std::move(send)) {}
+
+  // Logs in, as a new player the first time.
+  ResponseCode LogIn() {
+    common._session_token = common._api_token = "";
+    const ResponseCode code = Try(wire::RequestAccountLogin{account._id, account._account_token});
+    if (const auto login = Last<wire::ResponseAccountLogin>()) {
+      account = *login->_account_data;
+      common._user_id = account._user_id;
+    }
+    return code;
+  }
+
+  // Makes a request that may be refused.
+  template <typename Request>
+  ResponseCode Try(const Request& request) {
+    path = wire::TypeOf<Request>().Url();
+    common._api_id = wire::TypeOf<Request>().ApiId();
+    form = wire::WriteForm(std::make_shared<Request>(request), common);
+    return Repeat();
+  }
+  // The last request once more, as the game does when no answer came.
+  ResponseCode Repeat() {
+    const std::string text = send_(path, form);
+    auto reply = wire::ReadReply(text);
+    EXPECT_TRUE(reply) << path << " was answered with " << text.substr(0, 400);
+    if (!reply) return ResponseCode::BaseSystemFatal;
+    records = std::move(*reply);
+    const auto result = Last<wire::ResponseBaseBase>();
+    const auto session = Last<wire::ResponseBaseSession>();
+    EXPECT_TRUE(result && session) << path;
+    if (common._session_token.empty()) common._session_token = session->_session_token;
+    common._api_token = session->_api_token;
+    return ResponseCode{result->_response_code};
+  }
+  // Makes one that must succeed, and gives its own reply.
+  template <typename Reply, typename Request>
+  std::shared_ptr<Reply> Ask(const Request& request) {
+    const ResponseCode code = Try(request);
+    EXPECT_EQ(code, ResponseCode::BaseSuccess) << path;
+    const auto reply = Last<Reply>();
+    EXPECT_TRUE(reply) << path;
+    return reply ? reply : std::make_shared<Reply>();
+  }
+
+  // The record of a type in the last answer, or null.
+  template <typename Record>
+  std::shared_ptr<Record> Last() const {
+    for (const wire::AnyRecord& record : records) {
+      if (auto found = record.As<Record>()) return found;
+    }
+    return nullptr;
+  }
+
+  wire::Account account;
+  wire::RequestBase common{._platform = 2};
+  std::string path, form;  // of the last request
+  std::vector<wire::AnyRecord> records;
+
+ private:
+  Send send_;
+};
+
+}  // namespace server

@@ -1,0 +1,71 @@
+// Over the web, as a game at its start.
+
+#include "server/server.h"
+
+#include <gmock/gmock.h>
+#include <httplib.h>
+
+#include "base/files.h"
+#include "server/early.h"
+#include "tests/server/phone.h"
+#include "wire/records.h"
+
+namespace server {
+namespace {
+
+// Content of which only the tables are there.
+std::filesystem::path Content() {
+  return std::filesystem::path(SOURCE_DIR) / "content";
+}
+
+Phone PhoneFor(const Server& server) {
+  auto web = std::make_shared<httplib::Client>("127.0.0.1", server.Port());
+  web->set_keep_alive(true);
+  web->set_tcp_nodelay(true);
+  return Phone([web](const std::string& path, const std::string& form) {
+    const auto reply = web->Post("/" + path, form, "application/x-www-form-urlencoded");
+    return reply ? reply->body : httplib::to_string(reply.error());
+  });
+}
+
+template <typename... Requests>
+void AskAll(Phone& phone, const Requests&... requests) {
+  const auto ask = [&](const auto& request) {
+    EXPECT_EQ(phone.Try(request), ResponseCode::BaseSuccess) << phone.path;
+  };
+  (ask(requests), ...);
+}
+
+TEST(Server, AnswersTheWholeStartUp) {
+  const Server server({.content = Content(), .adjust = StartEarly});
+  Phone phone = PhoneFor(server);
+  ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
+  const auto user = phone.Last<wire::ResponseAccountLogin>()->_user_data;
+  EXPECT_GE(user->_id, 1001u);
+  EXPECT_TRUE(user->_first_tutorial_finished_flag);
+
+  const auto lists = phone.Ask<wire::ResponseDownloadGetList2>(wire::RequestDownloadGetList2{});
+  EXPECT_EQ(lists->_masterdata_model_name_list.size(), 124u);
+  EXPECT_EQ(lists->_masterdata_url + "/", server.Url());
+
+  AskAll(phone, wire::RequestUserPolicyRead{}, wire::RequestTutorialGetList{}, wire::RequestUserGetAssist{},
+         wire::RequestCafeGet{}, wire::RequestCafeGetShop{}, wire::RequestCafeLoad{},
+         wire::RequestAvatarGet{}, wire::RequestAvatarGetAvatarCostume{}, wire::RequestClerkGetList{},
+         wire::RequestClerkGetCafeDeck{}, wire::RequestEventPointGetList{}, wire::RequestRewardGetList{},
+         wire::RequestOtherGetList{}, wire::RequestOtherGetNonFriend{}, wire::RequestTrayServiceGetList{},
+         wire::RequestFootprintGetList{}, wire::RequestCustomerGetList{},
+         wire::RequestCustomerGetReceivedHelpList{}, wire::RequestItemGetList{}, wire::RequestPuzzleGet{},
+         wire::RequestAdventureGetList{}, wire::RequestMissionGetMissionList{},
+         wire::RequestEventPointGetList{}, wire::RequestLoginBonusGetList{});
+  EXPECT_TRUE(phone.Last<wire::ResponseLoginBonusGetList>()->_user_login_bonus_list.empty());
+
+  EXPECT_EQ(phone.Ask<wire::ResponseTutorialGetList>(wire::RequestTutorialGetList{})
+                ->_user_first_tutorial_data->_next_first_tutorial_step_type,
+            8);
+  const auto cafe = phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{});
+  EXPECT_EQ(cafe->_user_cafe_furniture_list.size(), 10u);
+  ASSERT_EQ(cafe->_user_cooking_list.size(), 1u);
+}
+
+}  // namespace
+}  // namespace server
