@@ -6,6 +6,7 @@ namespace engine {
 namespace {
 
 using Packer = msgpack::packer<msgpack::sbuffer>;
+using Named = std::map<std::string, msgpack::object>;
 
 // More of anything than any pack of the game has; keeps a broken file from asking for gigabytes.
 constexpr size_t kMostParts = 100'000;
@@ -30,24 +31,24 @@ void Put(Packer& out, const PackedPicture& p) {
   }
 }
 
-void Put(Packer& out, const PackedSound& sound) {
-  out.pack_array(3);
-  PutBytes(out, sound.data);
-  out.pack(sound.loop_start).pack(sound.loop_end);
-}
-
-template <typename Part>
-void PutNamed(Packer& out, std::string_view key, const std::map<std::string, Part, std::less<>>& parts) {
-  out.pack(key).pack_map(static_cast<uint32_t>(parts.size()));
-  for (const auto& [name, part] : parts) {
-    out.pack(name);
-    Put(out, part);
+// Sounds with the same data hold it once: a later one names the first instead.
+void Put(Packer& out, const std::map<std::string, PackedSound, std::less<>>& sounds) {
+  std::map<std::string_view, std::string_view> first;
+  out.pack("sounds").pack_map(static_cast<uint32_t>(sounds.size()));
+  for (const auto& [name, sound] : sounds) {
+    out.pack(name).pack_array(3);
+    if (const auto [there, is_new] = first.emplace(sound.data, name); is_new) {
+      PutBytes(out, sound.data);
+    } else {
+      out.pack(there->second);
+    }
+    out.pack(sound.loop_start).pack(sound.loop_end);
   }
 }
 
 // Reads the elements of an array into the fields; more elements than fields are a newer builder's.
 template <typename... Fields>
-void Take(const msgpack::object& from, Fields&... fields) {
+void TakeFields(const msgpack::object& from, Fields&... fields) {
   if (from.type != msgpack::type::ARRAY || from.via.array.size < sizeof...(fields))
     throw msgpack::type_error();
   const msgpack::object* next = from.via.array.ptr;
@@ -55,21 +56,22 @@ void Take(const msgpack::object& from, Fields&... fields) {
 }
 
 void Take(const msgpack::object& from, PackedSheet& sheet) {
-  Take(from, sheet.width, sheet.height, sheet.sizes);
+  TakeFields(from, sheet.width, sheet.height, sheet.sizes);
 }
 
 void Take(const msgpack::object& from, PackedPicture& p) {
-  Take(from, p.sheet, p.area.x, p.area.y, p.area.width, p.area.height, p.size.x, p.size.y, p.margins.left,
-       p.margins.top, p.margins.right, p.margins.bottom);
+  TakeFields(from, p.sheet, p.area.x, p.area.y, p.area.width, p.area.height, p.size.x, p.size.y,
+             p.margins.left, p.margins.top, p.margins.right, p.margins.bottom);
 }
 
-void Take(const msgpack::object& from, PackedSound& sound) {
-  Take(from, sound.data, sound.loop_start, sound.loop_end);
-}
-
-template <typename Part>
-void TakeNamed(const msgpack::object& from, std::map<std::string, Part, std::less<>>& parts) {
-  for (const auto& [name, part] : from.as<std::map<std::string, msgpack::object>>()) Take(part, parts[name]);
+void Take(const msgpack::object& from, PackedSound& sound, const Pack& pack) {
+  msgpack::object data;
+  TakeFields(from, data, sound.loop_start, sound.loop_end);
+  if (data.type == msgpack::type::STR) {
+    sound.data = pack.sounds.at(data.as<std::string>()).data;
+  } else {
+    data.convert(sound.data);
+  }
 }
 
 bool Fits(const PackedSheet& sheet) {
@@ -105,8 +107,12 @@ std::string Pack::Write() const {
   out.pack_map(4);
   out.pack("sheets").pack_array(static_cast<uint32_t>(sheets.size()));
   for (const PackedSheet& sheet : sheets) Put(out, sheet);
-  PutNamed(out, "pictures", pictures);
-  PutNamed(out, "sounds", sounds);
+  out.pack("pictures").pack_map(static_cast<uint32_t>(pictures.size()));
+  for (const auto& [name, picture] : pictures) {
+    out.pack(name);
+    Put(out, picture);
+  }
+  Put(out, sounds);
   out.pack("layout").pack(layout);
   return {bytes.data(), bytes.size()};
 }
@@ -125,9 +131,9 @@ std::optional<Pack> Pack::Read(std::string_view bytes) {
           Take(sheet, pack.sheets.emplace_back());
         }
       } else if (key == "pictures") {
-        TakeNamed(value, pack.pictures);
+        for (const auto& [name, picture] : value.as<Named>()) Take(picture, pack.pictures[name]);
       } else if (key == "sounds") {
-        TakeNamed(value, pack.sounds);
+        for (const auto& [name, sound] : value.as<Named>()) Take(sound, pack.sounds[name], pack);
       } else if (key == "layout") {
         value.convert(pack.layout);
       }

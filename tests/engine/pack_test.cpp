@@ -10,6 +10,7 @@ Pack Sample() {
   pack.sheets.push_back({64, 32, {"full", "half", std::string("\0quarter", 8)}});
   pack.pictures["Cuisine01001"] = {0, {4, 4, 56, 24}, {33, 14}, {3, 2, 3, 4}};
   pack.sounds["BGM_Title"] = {"OggS", 44'100, 441'000};
+  pack.sounds["Encore"] = {"OggS", 0, 0};
   pack.layout = "<object/>";
   return pack;
 }
@@ -23,6 +24,7 @@ TEST(Pack, ReadsWhatItWrote) {
   EXPECT_EQ(picture.size, (Vec2{33, 14}));
   EXPECT_EQ(picture.margins, (Margins{3, 2, 3, 4}));
   EXPECT_EQ(read->sounds.at("BGM_Title").loop_end, 441'000);
+  EXPECT_EQ(read->sounds.at("Encore").data, "OggS");
   EXPECT_EQ(read->layout, "<object/>");
 }
 

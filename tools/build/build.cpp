@@ -14,7 +14,9 @@ Sources::Sources(std::filesystem::path folder, Mistakes& mistakes)
       art(content),
       assets(ReadAssets(content, mistakes)),
       painter(content, art),
-      tables(content, mistakes) {}
+      tables(content, mistakes),
+      speakers(ReadSpeakers(content, mistakes)),
+      sheets(ReadCueSheets(content, speakers, mistakes)) {}
 
 int Build(Arguments arguments) {
   std::filesystem::path from = "content", out;
@@ -31,10 +33,11 @@ int Build(Arguments arguments) {
   Mistakes mistakes;
   const Sources sources(from, mistakes);
   Workshop workshop(from, out);
-  std::vector<Product> products = Bundles(sources);
-  for (auto area : {BuiltIn, MasterFiles}) std::ranges::move(area(sources), std::back_inserter(products));
+  std::vector<Product> products = Sounds(sources);  // they take longest
+  for (auto area : {BuiltIn, Bundles, MasterFiles})
+    std::ranges::move(area(sources), std::back_inserter(products));
   workshop.Make(products, mistakes);
-  workshop.Make(BundleLists(sources, workshop), mistakes);
+  for (auto lists : {BundleLists, SoundLists}) workshop.Make(lists(sources, workshop), mistakes);
   workshop.Finish();
   if (!std::filesystem::exists(out / "master.key")) {
     base::WriteFile(out / "master.key", base::MasterDataKey(), base::Readers::OwnerOnly);

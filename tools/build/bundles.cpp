@@ -1,5 +1,4 @@
 #include <fmt/format.h>
-#include <fnmatch.h>
 
 #include <pugixml.hpp>
 #include <sstream>
@@ -7,6 +6,7 @@
 #include "base/files.h"
 #include "base/text.h"
 #include "tools/build/assets.h"
+#include "tools/build/first_steps.h"
 #include "tools/build/products.h"
 
 namespace tools {
@@ -90,14 +90,6 @@ std::string MakeBundle(const std::vector<const Asset*>& assets, const Sources& s
   return pack.Write();
 }
 
-// Whether a line of first_steps.txt names it.
-bool IsEarly(const std::vector<std::string_view>& first_steps, const std::string& kind,
-             const std::string& name) {
-  return std::ranges::any_of(first_steps, [&](std::string_view line) {
-    return !line.starts_with('#') && fnmatch(std::string(line).c_str(), (kind + " " + name).c_str(), 0) == 0;
-  });
-}
-
 using Grouped = std::map<std::pair<std::string, std::string>, std::vector<const Asset*>>;
 
 // By kind and bundle.
@@ -136,16 +128,14 @@ std::vector<Product> Bundles(const Sources& sources) {
 }
 
 std::vector<Product> BundleLists(const Sources& sources, const Workshop& workshop) {
-  const std::string text = base::ReadFile(sources.content / "tables/first_steps.txt").value_or("");
-  const std::vector<std::string_view> first_steps = base::Split(text, '\n');
+  const FirstSteps first_steps(sources.content);
   std::map<std::string, std::string> lists;
   for (const auto& [key, assets] : ByBundle(sources)) {
     const auto& [kind, name] = key;
     const Workshop::Made& made = workshop.About(PathOf(kind, name));
-    const std::string line =
-        fmt::format("{}.dat,1,{},{},{}\n", name, made.crc, made.digest.substr(0, 32), made.size);
+    const std::string line = fmt::format("{0}.dat,1,{1},{1:032x},{2}\n", name, made.crc, made.size);
     lists[PathOf(kind, kind)] += line;
-    if (IsEarly(first_steps, kind, name)) lists[PathOf(kind, "tutorial_" + kind)] += line;
+    if (first_steps.Need(kind, name)) lists[PathOf(kind, "tutorial_" + kind)] += line;
   }
   std::vector<Product> products;
   for (const auto& [path, list] : lists) products.push_back({path, {}, list, [list] { return list; }});

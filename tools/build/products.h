@@ -8,6 +8,7 @@
 #include "tools/build/assets.h"
 #include "tools/build/tables.h"
 #include "tools/build/workshop.h"
+#include "tools/sound/cue_sheets.h"
 
 namespace tools {
 
@@ -20,6 +21,8 @@ struct Sources {
   std::vector<Asset> assets;
   AssetPainter painter;
   Tables tables;
+  std::vector<Speaker> speakers;
+  CueSheets sheets;
 };
 
 // share/: what comes with the game.
@@ -28,6 +31,10 @@ std::vector<Product> BuiltIn(const Sources& sources);
 // served/{kind}/android/: the bundles, and afterwards the lists of their versions.
 std::vector<Product> Bundles(const Sources& sources);
 std::vector<Product> BundleLists(const Sources& sources, const Workshop& workshop);
+
+// Sheets of sound, and afterwards the lists and hashes of those that are downloaded.
+std::vector<Product> Sounds(const Sources& sources);
+std::vector<Product> SoundLists(const Sources& sources, const Workshop& workshop);
 
 // served/masterdata/: the tables as the game reads them.
 std::vector<Product> MasterFiles(const Sources& sources);

@@ -1,0 +1,145 @@
+#include "tools/sound/samples.h"
+
+#include <fmt/format.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <stdexcept>
+
+#include "tools/sound/run.h"
+
+namespace tools {
+namespace {
+
+const char* const kInstruments = "/usr/share/sounds/sf2/TimGM6mb.sf2";
+const std::vector<std::string> kRaw{"-t", "f32", "-r", std::to_string(kRate), "-c", "2"};
+
+float Loudest(const Samples& samples) {
+  float loudest = 0;
+  for (const float sample : samples) loudest = std::max(loudest, std::abs(sample));
+  if (loudest == 0) throw std::runtime_error("the sound is silent");
+  return loudest;
+}
+
+std::string_view Bytes(const Samples& samples) {
+  return {reinterpret_cast<const char*>(samples.data()), samples.size() * sizeof(float)};
+}
+
+Samples FromBytes(const std::string& bytes) {
+  Samples samples(bytes.size() / sizeof(float));
+  std::memcpy(samples.data(), bytes.data(), samples.size() * sizeof(float));
+  return samples;
+}
+
+// "-R" makes noise the same every time.
+std::vector<std::string> Command(std::initializer_list<std::vector<std::string>> parts) {
+  std::vector<std::string> command{"sox", "-R"};
+  for (const auto& part : parts) command.insert(command.end(), part.begin(), part.end());
+  return command;
+}
+
+// A folder that goes with its holder.
+class Folder {
+ public:
+  Folder() {
+    std::string name = std::filesystem::temp_directory_path() / "brammelden-XXXXXX";
+    if (!mkdtemp(name.data())) throw std::runtime_error("can't make a folder in " + name);
+    path_ = name;
+  }
+  ~Folder() {
+    std::error_code error;
+    std::filesystem::remove_all(path_, error);
+  }
+  Folder(const Folder&) = delete;
+  Folder& operator=(const Folder&) = delete;
+  std::string operator/(const char* file) const { return path_ / file; }
+
+ private:
+  std::filesystem::path path_;
+};
+
+}  // namespace
+
+void Add(Samples& mixed, const Samples& layer) {
+  mixed.resize(std::max(mixed.size(), layer.size()));
+  for (size_t i = 0; i < layer.size(); ++i) mixed[i] += layer[i];
+}
+
+void ScaleToPeak(Samples& samples, double decibels) {
+  const double scale = std::pow(10, decibels / 20) / Loudest(samples);
+  for (float& sample : samples) sample = static_cast<float>(sample * scale);
+}
+
+void CutSilence(Samples& samples) {
+  const float quiet = Loudest(samples) / 1000;
+  const auto last =
+      std::find_if(samples.rbegin(), samples.rend(), [&](float s) { return std::abs(s) >= quiet; });
+  samples.resize(static_cast<size_t>(samples.rend() - last + 1) / 2 * 2);
+  const size_t fade = std::min<size_t>(samples.size(), 2 * kRate / 50);
+  for (size_t i = 0; i < fade; ++i) {
+    samples[samples.size() - 1 - i] *= static_cast<float>(i) / static_cast<float>(fade);
+  }
+}
+
+Samples Sox(const std::vector<std::string>& effects, const Samples& samples) {
+  return FromBytes(Run(Command({kRaw, {"-"}, kRaw, {"-"}, effects}), Bytes(samples)));
+}
+
+Samples SoxSynth(const std::vector<std::string>& arguments) {
+  return FromBytes(Run(Command({{"-n"}, kRaw, {"-"}, arguments})));
+}
+
+Samples PlayScore(const std::string& file, double room_size, double room_level) {
+  const Folder folder;
+  const std::string midi = folder / "score.mid", wave = folder / "score.wav";
+  const std::string said = Run({"abc2midi", file, "-o", midi});
+  for (const char* trouble : {"Error", "Warning"}) {
+    if (const size_t at = said.find(trouble); at != std::string::npos) {
+      throw std::runtime_error(said.substr(at, said.find('\n', at) - at));
+    }
+  }
+  Run({"fluidsynth", "-niq",
+       "-r",         std::to_string(kRate),
+       "-g",         "0.5",
+       "-T",         "wav",
+       "-O",         "float",
+       "-o",         fmt::format("synth.reverb.room-size={}", room_size),
+       "-o",         fmt::format("synth.reverb.level={}", room_level),
+       "-o",         "synth.reverb.damp=0.4",
+       "-o",         "synth.chorus.active=0",
+       "-F",         wave,
+       kInstruments, midi});
+  return FromBytes(Run(Command({{wave}, kRaw, {"-"}})));
+}
+
+std::string ToWav(const Samples& samples) {
+  std::vector<int16_t> rounded;
+  for (const float sample : samples) {
+    rounded.push_back(static_cast<int16_t>(std::lround(std::clamp(sample, -1.f, 1.f) * 32767)));
+  }
+  const auto size = static_cast<uint32_t>(rounded.size() * sizeof(int16_t));
+  struct {
+    char riff[4] = {'R', 'I', 'F', 'F'};
+    uint32_t rest;
+    char wave[8] = {'W', 'A', 'V', 'E', 'f', 'm', 't', ' '};
+    uint32_t format_size = 16;
+    uint16_t format = 1, channels = 2;
+    uint32_t rate = kRate, bytes_a_second = kRate * 4;
+    uint16_t frame = 4, bits = 16;
+    char data[4] = {'d', 'a', 't', 'a'};
+    uint32_t size;
+  } const head{.rest = 36 + size, .size = size};
+  std::string wav(reinterpret_cast<const char*>(&head), sizeof head);
+  return wav.append(reinterpret_cast<const char*>(rounded.data()), size);
+}
+
+std::string ToOgg(const Samples& samples, int64_t loop_start, int64_t loop_end) {
+  std::vector<std::string> loop;
+  if (loop_end) {
+    loop = {"--add-comment", fmt::format("LOOPSTART={}", loop_start), "--add-comment",
+            fmt::format("LOOPLENGTH={}", loop_end - loop_start)};
+  }
+  return Run(Command({{"-t", "wav", "-", "-C", "5"}, loop, {"-t", "ogg", "-"}}), ToWav(samples));
+}
+
+}  // namespace tools
