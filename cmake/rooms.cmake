@@ -83,3 +83,20 @@ function(tests top)
   target_compile_definitions(test-${top} PRIVATE SOURCE_DIR="${CMAKE_SOURCE_DIR}" BUILD_DIR="${CMAKE_BINARY_DIR}")
   add_test(NAME ${top} COMMAND test-${top} --gtest_brief=1)
 endfunction()
+
+# fuzz(NAME ROOM top...): feeds tests/fuzz/NAME.cpp with variations of what lies in tests/fuzz/NAME, and watches
+# which ways they take through ROOM. ctest does it for a moment; for longer:
+#   build/check/bin/fuzz-NAME -max_total_time=600 FOLDER tests/fuzz/NAME
+function(fuzz name room)
+  if(NOT BRAMMELDEN_SANITIZE)
+    return()
+  endif()
+  target_compile_options(${room} PRIVATE -fsanitize=fuzzer-no-link)
+  add_executable(fuzz-${name} tests/fuzz/${name}.cpp)
+  link_rooms(fuzz-${name} ${room} ${ARGN})
+  target_link_options(fuzz-${name} PRIVATE -fsanitize=fuzzer)
+  set(found ${CMAKE_BINARY_DIR}/fuzz/${name})
+  file(MAKE_DIRECTORY ${found})
+  add_test(NAME fuzz-${name} COMMAND fuzz-${name} -max_total_time=5 -verbosity=0 ${found}
+           ${CMAKE_SOURCE_DIR}/tests/fuzz/${name})
+endfunction()

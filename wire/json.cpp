@@ -1,13 +1,10 @@
 #include "wire/json.h"
 
 #include <fmt/format.h>
-#include <rapidjson/error/en.h>
-#include <rapidjson/reader.h>
-#include <rapidjson/stringbuffer.h>
-#include <rapidjson/writer.h>
 
 #include <cmath>
 
+#include "base/rapid_json.h"
 #include "wire/reader.h"
 #include "wire/writer.h"
 
@@ -66,6 +63,7 @@ std::optional<std::vector<AnyRecord>> Read(const Type* type, std::string text, s
   // likes.
   constexpr unsigned kFlags =
       rapidjson::kParseInsituFlag | rapidjson::kParseIterativeFlag | rapidjson::kParseFullPrecisionFlag;
+  text.append(16, '\0');  // for RapidJSON to look ahead
   Reader reader(type);
   JsonHandler handler{reader};
   rapidjson::InsituStringStream stream(text.data());

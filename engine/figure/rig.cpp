@@ -1,10 +1,9 @@
 #include "engine/figure/rig.h"
 
-#include <rapidjson/document.h>
-#include <rapidjson/error/en.h>
-
 #include <numbers>
 #include <stdexcept>
+
+#include "base/rapid_json.h"
 
 namespace engine {
 namespace {

@@ -1,11 +1,8 @@
 #include "engine/files/settings.h"
 
-#include <rapidjson/document.h>
-#include <rapidjson/prettywriter.h>
-#include <rapidjson/stringbuffer.h>
-
 #include "base/files.h"
 #include "base/log.h"
+#include "base/rapid_json.h"
 #include "engine/files/places.h"
 
 namespace engine {

@@ -1,0 +1,19 @@
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "bench/bench.h"
+
+int main(int argc, char** argv) {
+  std::vector<const bench::Entry*>& all = bench::Entry::All();
+  std::ranges::sort(all, {}, &bench::Entry::name);
+  const std::string_view wanted = argc > 1 ? argv[1] : "--help";
+  for (const bench::Entry* entry : all) {
+    if (entry->name == wanted) return entry->run({argv + 2, static_cast<size_t>(argc - 2)});
+  }
+  const bool asked = wanted == "--help";
+  fmt::print(asked ? stdout : stderr, "brammelden-bench measures how fast the game is.\n\n");
+  for (const bench::Entry* entry : all)
+    fmt::print(asked ? stdout : stderr, "  {:<10} {}\n", entry->name, entry->help);
+  return asked ? 0 : 2;
+}
