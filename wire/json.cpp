@@ -61,8 +61,7 @@ struct JsonHandler {
 std::optional<std::vector<AnyRecord>> Read(const Type* type, std::string text, std::string* fault) {
   // In place, so that keys and numbers are never copied. Iterative: a text may open as many brackets as it
   // likes.
-  constexpr unsigned kFlags =
-      rapidjson::kParseInsituFlag | rapidjson::kParseIterativeFlag | rapidjson::kParseFullPrecisionFlag;
+  constexpr unsigned kFlags = rapidjson::kParseInsituFlag | rapidjson::kParseIterativeFlag;
   text.append(16, '\0');  // for RapidJSON to look ahead
   Reader reader(type);
   JsonHandler handler{reader};

@@ -31,9 +31,11 @@ auto OnWorker(Work work) {
   auto task = std::make_shared<std::packaged_task<Result()>>(std::move(work));
   auto result = std::make_shared<std::future<Result>>(task->get_future());
   StartWork([task] { (*task)(); });
-  return WaitForWork<Result>{
-      Until([result] { return result->wait_for(std::chrono::seconds(0)) == std::future_status::ready; }),
-      result};
+  // Not Until: a quick worker must not make a difference, so a frame always passes.
+  const auto is_done = [result] {
+    return result->wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+  };
+  return WaitForWork<Result>{{{Wait::Kind::Until, 0, is_done}}, result};
 }
 
 }  // namespace engine
