@@ -18,8 +18,8 @@ REPLY(ResponseAvatarGetAvatarCostume, 1602) {
 };
 
 REQUEST(RequestAvatarSet, 1603, "api/avatar/set") {
-  WIRE(std::string, user_avatar_costume_set_data);  // JSON text of the parts to wear
-  WIRE(std::string, change_log_data);               // JSON text of the costume ids whose new mark is cleared
+  WIRE(std::string, user_avatar_costume_set_data);  // JSON: [{"avatar_costume_id":3},…]
+  WIRE(std::string, change_log_data);               // JSON: [3,4], costumes that were looked at
 };
 REPLY(ResponseAvatarSet, 1603) {
   WIRE(List<UserEquipAvatarCostume>, user_equip_avatar_costume_list);
@@ -27,7 +27,7 @@ REPLY(ResponseAvatarSet, 1603) {
 };
 
 REQUEST(RequestAvatarGetOther, 1604, "api/avatar/get_other") {
-  WIRE(uint64_t, target_user_id);  // the other player's user id
+  WIRE(uint64_t, target_user_id);
 };
 REPLY(ResponseAvatarGetOther, 1604) {
   WIRE(List<OtherEquipAvatarCostume>, other_equip_avatar_costume_list);

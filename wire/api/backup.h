@@ -12,18 +12,18 @@ REPLY(ResponseBackupGet, 2101) {
 };
 
 REQUEST(RequestBackupChange, 2102, "api/backup/change") {
-  WIRE(std::string, password);  // the transfer password the player typed
+  WIRE(std::string, password);
 };
 REPLY(ResponseBackupChange, 2102) {
-  WIRE(bool, result);  // the server's success flag
+  WIRE(bool, result);
 };
 
 REQUEST(RequestBackupDoBackup, 2103, "api/backup/do_backup") {
-  WIRE(std::string, code);      // the transfer code the player typed
-  WIRE(std::string, password);  // the transfer password the player typed
+  WIRE(std::string, code);
+  WIRE(std::string, password);
 };
 REPLY(ResponseBackupDoBackup, 2103) {
-  WIRE(bool, result);  // the server's success flag
+  WIRE(bool, result);
 };
 
 }  // namespace wire

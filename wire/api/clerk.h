@@ -10,7 +10,7 @@
 namespace wire {
 
 REQUEST(RequestClerkTouch, 1201, "api/clerk/touch") {
-  WIRE(uint64_t, card_id);  // the touched staff card, as the café's deck holds it
+  WIRE(uint64_t, card_id);
 };
 REPLY(ResponseClerkTouch, 1201) {
   WIRE(std::shared_ptr<User>, user_data);
@@ -24,8 +24,8 @@ REPLY(ResponseClerkGetList, 1202) {
 };
 
 REQUEST(RequestClerkSetFavorite, 1203, "api/clerk/set_favorite") {
-  WIRE(uint64_t, card_id);    // the staff card
-  WIRE(bool, favorite_flag);  // true to mark as favourite, false to clear the mark
+  WIRE(uint64_t, card_id);
+  WIRE(bool, favorite_flag);
 };
 REPLY(ResponseClerkSetFavorite, 1203) {
   WIRE(std::shared_ptr<UserCard>, user_card_data);
@@ -39,9 +39,9 @@ REPLY(ResponseClerkGetCafeDeck, 1204) {
 };
 
 REQUEST(RequestClerkSetCafeDeck, 1205, "api/clerk/set_cafe_deck") {
-  WIRE(uint64_t, user_cafe_deck_id);  // the café deck being set
+  WIRE(uint64_t, user_cafe_deck_id);
   WIRE(std::string, user_cafe_deck_name);
-  WIRE(std::string, user_cafe_deck_member_data);  // JSON text of the deck's members
+  WIRE(std::string, user_cafe_deck_member_data);  // JSON of its UserCafeDeckMember
 };
 REPLY(ResponseClerkSetCafeDeck, 1205) {
   WIRE(std::shared_ptr<UserCafeDeck>, user_cafe_deck_data);
@@ -49,7 +49,7 @@ REPLY(ResponseClerkSetCafeDeck, 1205) {
 };
 
 REQUEST(RequestClerkUpLimit, 1206, "api/clerk/up_limit") {
-  WIRE(uint64_t, card_id);  // the staff card whose level cap is raised
+  WIRE(uint64_t, card_id);
 };
 REPLY(ResponseClerkUpLimit, 1206) {
   WIRE(std::shared_ptr<UserCard>, user_card_data);
@@ -57,7 +57,7 @@ REPLY(ResponseClerkUpLimit, 1206) {
 };
 
 REQUEST(RequestClerkGetOtherCafeDeck, 1207, "api/clerk/get_other_cafe_deck") {
-  WIRE(uint64_t, target_user_id);  // the other player's user id
+  WIRE(uint64_t, target_user_id);
 };
 REPLY(ResponseClerkGetOtherCafeDeck, 1207) {
   WIRE(List<OtherCard>, other_card_list);
@@ -65,15 +65,15 @@ REPLY(ResponseClerkGetOtherCafeDeck, 1207) {
 };
 
 REQUEST(RequestClerkSetMainDeck, 1208, "api/clerk/set_main_deck") {
-  WIRE(uint64_t, user_cafe_deck_id);  // the deck to make the main deck
+  WIRE(uint64_t, user_cafe_deck_id);
 };
 REPLY(ResponseClerkSetMainDeck, 1208) {
   WIRE(std::shared_ptr<User>, user_data);
 };
 
 REQUEST(RequestClerkTouchOther, 1209, "api/clerk/touch_other") {
-  WIRE(uint64_t, target_user_id);  // the other player's user id
-  WIRE(uint64_t, card_id);         // the other player's staff card that was touched
+  WIRE(uint64_t, target_user_id);
+  WIRE(uint64_t, card_id);
 };
 REPLY(ResponseClerkTouchOther, 1209) {
   WIRE(std::shared_ptr<UserAssist>, user_assist_data);
@@ -82,7 +82,7 @@ REPLY(ResponseClerkTouchOther, 1209) {
 };
 
 REQUEST(RequestClerkAlreadyRead, 1210, "api/clerk/already_read") {
-  WIRE(uint64_t, card_id);  // the staff card whose new mark is cleared
+  WIRE(uint64_t, card_id);
 };
 REPLY(ResponseClerkAlreadyRead, 1210) {
   WIRE(std::shared_ptr<UserCard>, user_card_data);

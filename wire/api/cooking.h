@@ -36,15 +36,15 @@ REPLY(ResponseCookingDiscard, 1303) {
 };
 
 REQUEST(RequestCookingStockDiscard, 1304, "api/cooking/stock_discard") {
-  WIRE(uint64_t, dishe_id);  // the dish whose stock is discarded
+  WIRE(uint64_t, dishe_id);
 };
 REPLY(ResponseCookingStockDiscard, 1304) {
   WIRE(std::shared_ptr<UserDish>, user_dish_data);
 };
 
 REQUEST(RequestCookingHelp, 1305, "api/cooking/help") {
-  WIRE(uint64_t, other_cafe_furniture_id);  // the other player's stove being helped
-  WIRE(uint64_t, target_user_id);           // the owner of that stove
+  WIRE(uint64_t, other_cafe_furniture_id);  // the stove
+  WIRE(uint64_t, target_user_id);           // whose it is
 };
 REPLY(ResponseCookingHelp, 1305) {
   WIRE(std::shared_ptr<UserAssist>, user_assist_data);
@@ -53,7 +53,7 @@ REPLY(ResponseCookingHelp, 1305) {
 };
 
 REQUEST(RequestCookingPromptlyComplete, 1306, "api/cooking/promptly_complete") {
-  WIRE(uint64_t, user_cafe_furniture_id);  // the stove whose cooking is finished at once
+  WIRE(uint64_t, user_cafe_furniture_id);  // the stove
 };
 REPLY(ResponseCookingPromptlyComplete, 1306) {
   WIRE(List<UserCooking>, user_cooking_list);

@@ -24,7 +24,7 @@ REPLY(ResponseCustomerGetList, 1901) {
   WIRE(List<UserArrivalVipCustomer>, arrival_vip_customer_list);
   WIRE(List<UserArrivalVipCustomerOrder>, arrival_vip_customer_order_list);
   WIRE(List<UserArrivalVipCustomer>, closed_vip_customer_list);
-  WIRE(base::DateTime, uptension_period_datetime);  // end of the up-tension mode
+  WIRE(base::DateTime, uptension_period_datetime);
 };
 
 REQUEST(RequestCustomerGetReceivedHelpList, 1902, "api/customer/get_received_help_list"){};
@@ -40,8 +40,8 @@ REPLY(ResponseCustomerGetReceivedHelpList, 1902) {
 
 // Never sent.
 REQUEST(RequestCustomerTouchCustomer, 1902, "api/customer/touch_customer") {
-  WIRE(uint64_t, user_id);           // a second user id field of its own, besides the common one
-  WIRE(std::string, customer_type);  // the customer kind, as text
+  WIRE(uint64_t, user_id);  // beside the common one
+  WIRE(std::string, customer_type);
   WIRE(uint64_t, customer_id);
 };
 UNMAPPED_REPLY(ResponseCustomerTouchCustomer, 1902) {
@@ -49,7 +49,7 @@ UNMAPPED_REPLY(ResponseCustomerTouchCustomer, 1902) {
 };
 
 REQUEST(RequestCustomerGetReceivedHelpListByUserId, 1903, "api/customer/get_received_help_list_by_user_id") {
-  WIRE(uint64_t, target_user_id);  // the other player's user id
+  WIRE(uint64_t, target_user_id);
 };
 REPLY(ResponseCustomerGetReceivedHelpListByUserId, 1903) {
   WIRE(List<UserArrivalSpecialCustomerHelp>, user_arrival_special_customer_help_list);
@@ -62,11 +62,11 @@ REPLY(ResponseCustomerGetReceivedHelpListByUserId, 1903) {
 
 // Never sent.
 REQUEST(RequestCustomerAddDish, 1909, "api/customer/add_dish") {
-  WIRE(uint64_t, user_id);  // a second user id field of its own, besides the common one
+  WIRE(uint64_t, user_id);  // beside the common one
   WIRE(uint64_t, customer_id);
-  WIRE(std::string, customer_type);  // the customer kind, as text
+  WIRE(std::string, customer_type);
   WIRE(uint64_t, dish_id);
-  WIRE(uint64_t, dish_count);  // how many
+  WIRE(uint64_t, dish_count);
 };
 UNMAPPED_REPLY(ResponseCustomerAddDish, 1909) {
   WIRE(std::string, dish_result);
@@ -100,12 +100,12 @@ REPLY(ResponseCustomerDeliveryTakeout, 1923) {
   WIRE(List<UserTakeoutCustomerCondition>, user_takeout_customer_condition_list);
   WIRE(std::shared_ptr<UserArrivalTakeoutCustomer>, user_arrival_takeout_customer_data);
   WIRE(List<UserDish>, user_dish_list);
-  WIRE(int32_t, base_coin);                         // coin earned by the delivery
-  WIRE(int32_t, base_exp);                          // experience earned by the delivery
-  WIRE(int32_t, bonus_coin);                        // bonus coin on top
-  WIRE(int32_t, bonus_exp);                         // bonus experience on top
-  WIRE(base::DateTime, uptension_period_datetime);  // end of the up-tension mode
-  WIRE(bool, uptension_start);                      // whether this delivery started the up-tension mode
+  WIRE(int32_t, base_coin);
+  WIRE(int32_t, base_exp);
+  WIRE(int32_t, bonus_coin);
+  WIRE(int32_t, bonus_exp);
+  WIRE(base::DateTime, uptension_period_datetime);
+  WIRE(bool, uptension_start);  // it began with this delivery
 };
 
 REQUEST(RequestCustomerGetSpecialOrderDetail, 1941, "api/customer/get_special_order_detail") {
@@ -138,8 +138,8 @@ REPLY(ResponseCustomerForceClosedSpecial, 1944) {
 };
 
 REQUEST(RequestCustomerDeliverySpecial, 1945, "api/customer/delivery_special") {
-  WIRE(uint64_t, user_arrival_special_customer_order_id);  // the special customer's arrival being served
-  WIRE(int32_t, step);  // the order step delivered (the caller's order step number)
+  WIRE(uint64_t, user_arrival_special_customer_order_id);  // the UserArrivalSpecialCustomerOrder
+  WIRE(int32_t, step);                                     // 1 to 3
 };
 REPLY(ResponseCustomerDeliverySpecial, 1945) {
   WIRE(std::shared_ptr<User>, user_data);
@@ -147,34 +147,34 @@ REPLY(ResponseCustomerDeliverySpecial, 1945) {
   WIRE(std::shared_ptr<UserArrivalSpecialCustomer>, user_arrival_special_customer);
   WIRE(List<UserArrivalSpecialCustomerOrder>, user_arrival_special_customer_order_list);
   WIRE(List<UserDish>, user_dish_list);
-  WIRE(int32_t, base_coin);                         // coin earned by the delivery
-  WIRE(int32_t, base_exp);                          // experience earned by the delivery
-  WIRE(int32_t, bonus_coin);                        // bonus coin on top
-  WIRE(int32_t, bonus_exp);                         // bonus experience on top
-  WIRE(bool, step_reward);                          // whether the step reward was granted
-  WIRE(base::DateTime, uptension_period_datetime);  // end of the up-tension mode
-  WIRE(bool, uptension_start);                      // whether this delivery started the up-tension mode
+  WIRE(int32_t, base_coin);
+  WIRE(int32_t, base_exp);
+  WIRE(int32_t, bonus_coin);
+  WIRE(int32_t, bonus_exp);
+  WIRE(bool, step_reward);
+  WIRE(base::DateTime, uptension_period_datetime);
+  WIRE(bool, uptension_start);  // it began with this delivery
 };
 
 REQUEST(RequestCustomerDeliverySpecialHelp, 1946, "api/customer/delivery_special_help") {
-  WIRE(uint64_t, user_arrival_special_customer_order_id);  // the friend's special customer being helped
-  WIRE(int32_t, step);  // the order step delivered (the caller's order step number)
+  WIRE(uint64_t, user_arrival_special_customer_order_id);  // an OtherArrivalSpecialCustomerOrder
+  WIRE(int32_t, step);                                     // 1 to 3
 };
 REPLY(ResponseCustomerDeliverySpecialHelp, 1946) {
   WIRE(std::shared_ptr<User>, user_data);
   WIRE(std::shared_ptr<OtherArrivalSpecialCustomer>, other_arrival_special_customer);
   WIRE(List<OtherArrivalSpecialCustomerOrder>, other_arrival_special_customer_order_list);
   WIRE(List<UserDish>, user_dish_list);
-  WIRE(int32_t, base_coin);                         // coin earned by the delivery
-  WIRE(int32_t, base_exp);                          // experience earned by the delivery
-  WIRE(int32_t, bonus_coin);                        // bonus coin on top
-  WIRE(int32_t, bonus_exp);                         // bonus experience on top
-  WIRE(bool, step_reward);                          // whether the step reward was granted
-  WIRE(base::DateTime, uptension_period_datetime);  // end of the up-tension mode
+  WIRE(int32_t, base_coin);
+  WIRE(int32_t, base_exp);
+  WIRE(int32_t, bonus_coin);
+  WIRE(int32_t, bonus_exp);
+  WIRE(bool, step_reward);
+  WIRE(base::DateTime, uptension_period_datetime);
 };
 
 REQUEST(RequestCustomerCloseReceivedSpecialHelp, 1947, "api/customer/close_received_special_help") {
-  WIRE(uint64_t, user_arrival_special_customer_help_id);  // the received help request of a special customer
+  WIRE(uint64_t, user_arrival_special_customer_help_id);
 };
 REPLY(ResponseCustomerCloseReceivedSpecialHelp, 1947) {
   WIRE(List<UserArrivalSpecialCustomerHelp>, user_arrival_special_customer_help_list);
@@ -203,7 +203,7 @@ REPLY(ResponseCustomerGetSendedSpecialHelpByCustomer, 1949) {
 };
 
 REQUEST(RequestCustomerCallSpecialByItem, 1950, "api/customer/call_special_by_item") {
-  WIRE(uint64_t, item_cafe_id);  // the café item spent
+  WIRE(uint64_t, item_cafe_id);
 };
 REPLY(ResponseCustomerCallSpecialByItem, 1950) {
   WIRE(List<UserSpecialCustomerCondition>, user_special_customer_condition_list);
@@ -221,7 +221,7 @@ REQUEST(RequestCustomerComingVip, 1962, "api/customer/coming_vip"){};
 REPLY(ResponseCustomerComingVip, 1962) {
   WIRE(List<UserVipCustomerCondition>, vip_customer_condition_list);
   WIRE(List<UserArrivalVipCustomer>, arrival_vip_customer_list);
-  WIRE(int32_t, comeable_vip_custmer_count);  // how many VIP customers may still come
+  WIRE(int32_t, comeable_vip_custmer_count);
 };
 
 REQUEST(RequestCustomerTouchVip, 1963, "api/customer/touch_vip") {
@@ -241,8 +241,8 @@ REPLY(ResponseCustomerForceClosedVip, 1964) {
 };
 
 REQUEST(RequestCustomerDeliveryVip, 1965, "api/customer/delivery_vip") {
-  WIRE(uint64_t, user_arrival_vip_customer_order_id);  // the VIP customer's arrival being served
-  WIRE(int32_t, step);  // the order step delivered (the caller's order step number)
+  WIRE(uint64_t, user_arrival_vip_customer_order_id);  // the UserArrivalVipCustomerOrder
+  WIRE(int32_t, step);                                 // 1 to 3
 };
 REPLY(ResponseCustomerDeliveryVip, 1965) {
   WIRE(std::shared_ptr<User>, user_data);
@@ -251,20 +251,20 @@ REPLY(ResponseCustomerDeliveryVip, 1965) {
   WIRE(List<UserArrivalVipCustomerOrder>, user_arrival_vip_customer_order_list);
   WIRE(List<UserEventPoint>, user_event_point_list);
   WIRE(List<UserDish>, user_dish_list);
-  WIRE(int32_t, base_coin);                         // coin earned by the delivery
-  WIRE(int32_t, base_exp);                          // experience earned by the delivery
-  WIRE(int32_t, base_event_point);                  // event points earned
-  WIRE(int32_t, bonus_coin);                        // bonus coin on top
-  WIRE(int32_t, bonus_exp);                         // bonus experience on top
-  WIRE(int32_t, bonus_event_point);                 // bonus event points on top
-  WIRE(bool, step_reward);                          // whether the step reward was granted
-  WIRE(base::DateTime, uptension_period_datetime);  // end of the up-tension mode
-  WIRE(bool, uptension_start);                      // whether this delivery started the up-tension mode
+  WIRE(int32_t, base_coin);
+  WIRE(int32_t, base_exp);
+  WIRE(int32_t, base_event_point);
+  WIRE(int32_t, bonus_coin);
+  WIRE(int32_t, bonus_exp);
+  WIRE(int32_t, bonus_event_point);
+  WIRE(bool, step_reward);
+  WIRE(base::DateTime, uptension_period_datetime);
+  WIRE(bool, uptension_start);  // it began with this delivery
 };
 
 REQUEST(RequestCustomerDeliveryVipHelp, 1966, "api/customer/delivery_vip_help") {
-  WIRE(uint64_t, user_arrival_vip_customer_order_id);  // the friend's VIP customer being helped
-  WIRE(int32_t, step);  // the order step delivered (the caller's order step number)
+  WIRE(uint64_t, user_arrival_vip_customer_order_id);  // an OtherArrivalVipCustomerOrder
+  WIRE(int32_t, step);                                 // 1 to 3
 };
 REPLY(ResponseCustomerDeliveryVipHelp, 1966) {
   WIRE(std::shared_ptr<User>, user_data);
@@ -272,18 +272,18 @@ REPLY(ResponseCustomerDeliveryVipHelp, 1966) {
   WIRE(List<OtherArrivalVipCustomerOrder>, other_arrival_vip_customer_order_list);
   WIRE(List<UserEventPoint>, user_event_point_list);
   WIRE(List<UserDish>, user_dish_list);
-  WIRE(int32_t, base_coin);                         // coin earned by the delivery
-  WIRE(int32_t, base_exp);                          // experience earned by the delivery
-  WIRE(int32_t, base_event_point);                  // event points earned
-  WIRE(int32_t, bonus_coin);                        // bonus coin on top
-  WIRE(int32_t, bonus_exp);                         // bonus experience on top
-  WIRE(int32_t, bonus_event_point);                 // bonus event points on top
-  WIRE(bool, step_reward);                          // whether the step reward was granted
-  WIRE(base::DateTime, uptension_period_datetime);  // end of the up-tension mode
+  WIRE(int32_t, base_coin);
+  WIRE(int32_t, base_exp);
+  WIRE(int32_t, base_event_point);
+  WIRE(int32_t, bonus_coin);
+  WIRE(int32_t, bonus_exp);
+  WIRE(int32_t, bonus_event_point);
+  WIRE(bool, step_reward);
+  WIRE(base::DateTime, uptension_period_datetime);
 };
 
 REQUEST(RequestCustomerCloseReceivedVipHelp, 1967, "api/customer/close_received_vip_help") {
-  WIRE(uint64_t, user_arrival_vip_customer_help_id);  // the received help request of a VIP customer
+  WIRE(uint64_t, user_arrival_vip_customer_help_id);
 };
 REPLY(ResponseCustomerCloseReceivedVipHelp, 1967) {
   WIRE(List<UserArrivalVipCustomerHelp>, user_arrival_vip_customer_help_list);
@@ -311,7 +311,7 @@ REPLY(ResponseCustomerGetSendedVipHelpByCustomer, 1969) {
 };
 
 REQUEST(RequestCustomerCallVipByItem, 1970, "api/customer/call_vip_by_item") {
-  WIRE(uint64_t, item_cafe_id);  // the café item spent
+  WIRE(uint64_t, item_cafe_id);
 };
 REPLY(ResponseCustomerCallVipByItem, 1970) {
   WIRE(List<UserVipCustomerCondition>, user_vip_customer_condition_list);

@@ -8,20 +8,20 @@ namespace wire {
 
 REQUEST(RequestDownloadGetList, 101, "api/download/get_list"){};
 REPLY(ResponseDownloadGetList, 101) {
-  WIRE(std::string, masterdata_url);  // base address of the master data
+  WIRE(std::string, masterdata_url);
   WIRE(List<std::string>, masterdata_file_name_list);
-  WIRE(std::string, asset_bundle_url);      // base address of the downloadable data
-  WIRE(base::DateTime, resource_revision);  // the master-data revision
+  WIRE(std::string, asset_bundle_url);
+  WIRE(base::DateTime, resource_revision);
   WIRE(List<ScheduleRecentSetting>, schedule_recent_setting_list);
 };
 
 REQUEST(RequestDownloadGetList2, 102, "api/download/get_list2"){};
 REPLY(ResponseDownloadGetList2, 102) {
-  WIRE(std::string, masterdata_url);                               // as in id 101
-  WIRE(List<std::string>, masterdata_model_name_list);             // all master-data file names
+  WIRE(std::string, masterdata_url);
+  WIRE(List<std::string>, masterdata_model_name_list);
   WIRE(List<std::string>, masterdata_model_name_list_by_updated);  // those whose local copies are old
-  WIRE(std::string, asset_bundle_url);                             // as in id 101
-  WIRE(base::DateTime, resource_revision);                         // the master-data revision
+  WIRE(std::string, asset_bundle_url);
+  WIRE(base::DateTime, resource_revision);
   WIRE(List<ScheduleRecentSetting>, schedule_recent_setting_list);
 };
 

@@ -9,7 +9,7 @@ namespace wire {
 
 REQUEST(RequestFurnitureExchange, 3001, "api/furniture/exchange") {
   WIRE(uint64_t, furniture_id);
-  WIRE(int32_t, furniture_count);  // how many
+  WIRE(int32_t, furniture_count);
 };
 REPLY(ResponseFurnitureExchange, 3001) {
   WIRE(std::shared_ptr<User>, user_data);

@@ -13,7 +13,7 @@ REPLY(ResponseItemGetList, 2601) {
 
 // Never sent.
 REQUEST(RequestItemUseCafeItem, 2602, "api/item/use_cafe_item") {
-  WIRE(int32_t, item_id);  // the café item
+  WIRE(int32_t, item_id);
 };
 REPLY(ResponseItemUseCafeItem, 2602) {
   WIRE(std::shared_ptr<UserItem>, user_item_data);

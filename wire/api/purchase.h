@@ -15,7 +15,7 @@ REPLY(ResponsePurchaseGet, 601) {
 };
 
 REQUEST(RequestPurchaseAgeAuth, 602, "api/purchase/age_auth") {
-  WIRE(bool, age_adult_flag, true);  // always true
+  WIRE(bool, age_adult_flag, true);
 };
 REPLY(ResponsePurchaseAgeAuth, 602) {
   WIRE(std::shared_ptr<UserPurchase>, user_purchase_data);
@@ -23,9 +23,9 @@ REPLY(ResponsePurchaseAgeAuth, 602) {
 
 // Never sent.
 REQUEST(RequestPurchasePurchaseIos, 603, "api/purchase/purchase_ios") {
-  WIRE(std::string, receipt);            // the store's receipt text
-  WIRE(std::string, transaction_token);  // the store's transaction token
-  WIRE(uint64_t, event_id);              // the event the product belongs to
+  WIRE(std::string, receipt);
+  WIRE(std::string, transaction_token);
+  WIRE(uint64_t, event_id);
 };
 REPLY(ResponsePurchasePurchaseIos, 603) {
   WIRE(std::shared_ptr<UserPurchase>, user_purchase_data);
@@ -35,8 +35,8 @@ REPLY(ResponsePurchasePurchaseIos, 603) {
 };
 
 REQUEST(RequestPurchasePurchaseAndroid, 604, "api/purchase/purchase_android") {
-  WIRE(std::string, receipt);  // the store's receipt text of the completed purchase, unchanged
-  WIRE(uint64_t, event_id);    // the event the product belongs to, as the purchase flow holds it
+  WIRE(std::string, receipt);  // as the store gave it
+  WIRE(uint64_t, event_id);
 };
 REPLY(ResponsePurchasePurchaseAndroid, 604) {
   WIRE(std::shared_ptr<UserPurchase>, user_purchase_data);

@@ -11,7 +11,7 @@ namespace wire {
 
 REQUEST(RequestPuzzleStart, 1101, "api/puzzle/start") {
   WIRE(uint64_t, stage_id);
-  WIRE(std::string, item_list);  // the puzzle items taken in (form below)
+  WIRE(std::string, item_list);  // JSON: [1,3], the items taken along
 };
 REPLY(ResponsePuzzleStart, 1101) {
   WIRE(std::shared_ptr<User>, user_data);
@@ -20,18 +20,18 @@ REPLY(ResponsePuzzleStart, 1101) {
 
 REQUEST(RequestPuzzleResult, 1102, "api/puzzle/result") {
   WIRE(uint64_t, stage_id);
-  WIRE(int32_t, score);               // the final score
-  WIRE(int32_t, main_food_id);        // the stage's main food
-  WIRE(int32_t, main_food_num);       // how many main foods were collected
-  WIRE(uint64_t, user_card_id);       // the staff card that played
-  WIRE(std::string, item_list);       // the puzzle's item text (form below)
-  WIRE(std::string, play_data_list);  // the foods collected (form below)
-  WIRE(int32_t, bom_play_count);      // how many bombs went off
-  WIRE(int32_t, skill_play_count);    // how many staff skills fired
+  WIRE(int32_t, score);
+  WIRE(int32_t, main_food_id);
+  WIRE(int32_t, main_food_num);
+  WIRE(uint64_t, user_card_id);
+  WIRE(std::string, item_list);       // JSON: [1,3], the items taken along
+  WIRE(std::string, play_data_list);  // [["get_food":{"vege_id":1,"num":2},…]]
+  WIRE(int32_t, bom_play_count);
+  WIRE(int32_t, skill_play_count);
 };
 REPLY(ResponsePuzzleResult, 1102) {
   WIRE(List<UserFood>, user_food_list);
-  WIRE(int32_t, before_high_score);  // the stage's high score before this play
+  WIRE(int32_t, before_high_score);
   WIRE(std::shared_ptr<User>, user_data);
   WIRE(std::shared_ptr<UserCard>, user_card_data);
 };
@@ -42,7 +42,7 @@ REPLY(ResponsePuzzleContinuePuzzle, 1103) {
 };
 
 REQUEST(RequestPuzzleSetPuzzleCard, 1104, "api/puzzle/set_puzzle_card") {
-  WIRE(uint64_t, user_card_id);  // the staff card chosen for puzzles
+  WIRE(uint64_t, user_card_id);
 };
 REPLY(ResponsePuzzleSetPuzzleCard, 1104) {
   WIRE(std::shared_ptr<User>, user_data);

@@ -20,7 +20,7 @@ REPLY(ResponseTutorialNextFirst, 2202) {
 };
 
 REQUEST(RequestTutorialFirstGacha, 2203, "api/tutorial/first_gacha") {
-  WIRE(uint64_t, tutorial_gacha_id);  // the gacha chosen in the first tutorial
+  WIRE(uint64_t, tutorial_gacha_id);
 };
 REPLY(ResponseTutorialFirstGacha, 2203) {
   WIRE(std::shared_ptr<UserFirstTutorial>, user_first_tutorial_data);
@@ -40,7 +40,7 @@ REPLY(ResponseTutorialAchieve, 2205) {
 };
 
 REQUEST(RequestTutorialNextAvatar, 2206, "api/tutorial/next_avatar") {
-  WIRE(std::string, user_avatar_costume_set_data);  // JSON text of the parts chosen in the tutorial
+  WIRE(std::string, user_avatar_costume_set_data);  // as in RequestAvatarSet
 };
 REPLY(ResponseTutorialNextAvatar, 2206) {
   WIRE(std::shared_ptr<UserFirstTutorial>, user_first_tutorial_data);

@@ -17,7 +17,7 @@ REPLY(ResponseUserGetAssist, 301) {
 REQUEST(RequestUserGetHelpCount, 301, "api/user/get_help_count"){};
 
 REQUEST(RequestUserRecoveryAssist, 302, "api/user/recovery_assist") {
-  WIRE(uint64_t, item_cafe_id);  // the café item spent
+  WIRE(uint64_t, item_cafe_id);
 };
 REPLY(ResponseUserRecoveryAssist, 302) {
   WIRE(std::shared_ptr<UserAssist>, user_assist_data);
@@ -27,7 +27,7 @@ REPLY(ResponseUserRecoveryAssist, 302) {
 
 // Never sent.
 REQUEST(RequestUserRecoveryHelpCount, 302, "api/user/recovery_help_count") {
-  WIRE(uint64_t, item_cafe_id);  // the café item spent
+  WIRE(uint64_t, item_cafe_id);
 };
 
 REQUEST(RequestUserAddDishStock, 303, "api/user/add_dish_stock"){};
@@ -41,9 +41,9 @@ REPLY(ResponseUserSync, 304) {
 };
 
 REQUEST(RequestUserProfileUpdate, 401, "api/user_profile/update") {
-  WIRE(std::string, user_name);  // the player's name
+  WIRE(std::string, user_name);
   WIRE(std::string, cafe_name);
-  WIRE(std::string, one_word_message);  // the player's one-line greeting
+  WIRE(std::string, one_word_message);
 };
 REPLY(ResponseUserProfileUpdate, 401) {
   WIRE(std::shared_ptr<User>, user_data);

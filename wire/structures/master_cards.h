@@ -8,84 +8,84 @@ namespace wire {
 // One staff card.
 TABLE(Card) {
   WIRE(uint64_t, id);
-  WIRE(uint64_t, clerk_id);            // the Clerk (character) of the card
-  WIRE(uint64_t, character_asset_id);  // the CharacterAsset that draws the character
+  WIRE(uint64_t, clerk_id);
+  WIRE(uint64_t, character_asset_id);
   WIRE(std::string, card_name);
   WIRE(int32_t, rarity);
-  WIRE(int32_t, grow_type);              // growth curve, SymbolDefine::GrowType
-  WIRE(std::string, flavor_text);        // description
-  WIRE(uint64_t, background_asset_id);   // the BackgroundAsset behind the card
-  WIRE(uint64_t, puzzle_skill_id);       // the PuzzleSkill that the card uses in the puzzle
-  WIRE(int32_t, basic_score_value_min);  // lowest base score the card gives in the puzzle
-  WIRE(int32_t, basic_score_value_max);  // highest base score the card gives in the puzzle
-  WIRE(int32_t, up_limit_item_id);       // the ItemBreakLimit used to break the card's level limit
-  WIRE(std::string, cafe_come_serif);    // line the clerk says on coming into the café
-  WIRE(bool, secret_flag);               // hidden card: while true the card is not shown
+  WIRE(int32_t, grow_type);  // SymbolDefine::GrowType
+  WIRE(std::string, flavor_text);
+  WIRE(uint64_t, background_asset_id);
+  WIRE(uint64_t, puzzle_skill_id);
+  WIRE(int32_t, basic_score_value_min);  // points of a piece, at the lowest level
+  WIRE(int32_t, basic_score_value_max);  // and at the highest
+  WIRE(int32_t, up_limit_item_id);       // an ItemBreakLimit
+  WIRE(std::string, cafe_come_serif);    // what the clerk says on coming into the café
+  WIRE(bool, secret_flag);               // not shown yet
 };
 
 // The caps of one rarity.
 TABLE(CardRarity) {
   WIRE(uint64_t, id);
-  WIRE(int32_t, rarity);               // the rarity that the row describes
-  WIRE(int32_t, max_lv);               // highest card level
-  WIRE(int32_t, max_friendship_lv);    // highest intimacy level
-  WIRE(int32_t, max_break_limit_num);  // most limit breaks
+  WIRE(int32_t, rarity);
+  WIRE(int32_t, max_lv);
+  WIRE(int32_t, max_friendship_lv);
+  WIRE(int32_t, max_break_limit_num);
 };
 
 // One step of a rarity's level curve.
 TABLE(CardLevel) {
   WIRE(uint64_t, id);
   WIRE(int32_t, rarity);
-  WIRE(int32_t, lv);        // card level
-  WIRE(int32_t, next_exp);  // card experience from this level to the next
+  WIRE(int32_t, lv);
+  WIRE(int32_t, next_exp);  // from this level to the next
 };
 
 // One step of a rarity's intimacy curve.
 TABLE(CardFriendship) {
   WIRE(uint64_t, id);
   WIRE(int32_t, rarity);
-  WIRE(int32_t, lv);        // intimacy level
-  WIRE(int32_t, next_exp);  // intimacy experience from this level to the next
+  WIRE(int32_t, lv);
+  WIRE(int32_t, next_exp);  // from this level to the next
 };
 
 // One limit break of a rarity.
 TABLE(CardBreakLimit) {
   WIRE(uint64_t, id);
   WIRE(int32_t, rarity);
-  WIRE(int32_t, count);     // the number of the limit break (1 for the first)
-  WIRE(uint64_t, item_id);  // the ItemBreakLimit it takes
-  WIRE(int32_t, item_num);  // how many of that item it takes
-  WIRE(int32_t, after_lv);  // the card's level cap after this break
+  WIRE(int32_t, count);     // 1 for the first break
+  WIRE(uint64_t, item_id);  // an ItemBreakLimit
+  WIRE(int32_t, item_num);
+  WIRE(int32_t, after_lv);  // the new cap
 };
 
 // The specialty food of a card and its cooking effect.
 TABLE(CardSpecialtyFood) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, card_id);
-  WIRE(uint64_t, food_id);                   // the Food that is the card's specialty
-  WIRE(int32_t, unlock_lv);                  // card level at which the specialty works
-  WIRE(int32_t, score_up_ratio);             // puzzle score raise of the specialty
-  WIRE(base::Span, cooking_time_short_min);  // least cooking time that the specialty takes off
-  WIRE(base::Span, cooking_time_short_max);  // most cooking time that the specialty takes off
-  WIRE(int32_t, cooking_add_num_min);        // least extra dishes that the specialty adds
-  WIRE(int32_t, cooking_add_num_max);        // most extra dishes that the specialty adds
+  WIRE(uint64_t, food_id);
+  WIRE(int32_t, unlock_lv);                  // card level from which it works
+  WIRE(int32_t, score_up_ratio);             // in the puzzle
+  WIRE(base::Span, cooking_time_short_min);  // taken off the cooking time
+  WIRE(base::Span, cooking_time_short_max);
+  WIRE(int32_t, cooking_add_num_min);  // added to each cooking
+  WIRE(int32_t, cooking_add_num_max);
 };
 
 // One line of a card for the puzzle result screen.
 TABLE(CardWord) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, card_id);
-  WIRE(int32_t, rank);       // the puzzle result rank that the line is for
-  WIRE(std::string, words);  // the clerk's line on the puzzle result screen
+  WIRE(int32_t, rank);  // SymbolDefine::ScoreRank
+  WIRE(std::string, words);
 };
 
 // The character behind one or more cards.
 TABLE(Clerk) {
   WIRE(uint64_t, id);
-  WIRE(std::string, name);           // character name
-  WIRE(int32_t, stature);            // height, shown in the profile
-  WIRE(std::string, birthday);       // birthday as display text
-  WIRE(std::string, favorite_dish);  // favourite dish as display text
+  WIRE(std::string, name);
+  WIRE(int32_t, stature);            // in cm
+  WIRE(std::string, birthday);       // as the profile shows it
+  WIRE(std::string, favorite_dish);  // as the profile shows it
 };
 
 // A character's drawing assets.

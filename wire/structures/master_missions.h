@@ -8,18 +8,18 @@ namespace wire {
 // Title and text of a mission.
 TABLE(MissionDetail) {
   WIRE(uint64_t, id);
-  WIRE(std::string, name);     // mission title
-  WIRE(std::string, details);  // mission description
+  WIRE(std::string, name);
+  WIRE(std::string, details);
 };
 
 // The condition of a mission.
 TABLE(MissionClearWay) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, mission_detail_id);
-  WIRE(int32_t, mission_clearable_type);   // the condition's kind, SymbolDefine::MissionClearWay
-  WIRE(uint64_t, mission_clearable_id);    // the thing the condition is about, 0 for any
-  WIRE(int32_t, mission_clearable_line);   // a threshold that the condition carries
-  WIRE(int32_t, mission_clearable_count);  // how many times the condition must be met
+  WIRE(int32_t, mission_clearable_type);   // SymbolDefine::MissionClearWay
+  WIRE(uint64_t, mission_clearable_id);    // what it is about, 0 for anything
+  WIRE(int32_t, mission_clearable_line);   // a threshold
+  WIRE(int32_t, mission_clearable_count);  // how many times
 };
 
 // One beginner mission.
@@ -32,7 +32,7 @@ TABLE(BeginnerMission) {
 // One page of beginner missions.
 TABLE(BeginnerMissionPage) {
   WIRE(uint64_t, id);
-  WIRE(int32_t, page);  // page number
+  WIRE(int32_t, page);
 };
 
 // One daily mission.
@@ -64,38 +64,38 @@ TABLE(EventMissionGroup) {
 // One fame mission.
 TABLE(FameMission) {
   WIRE(uint64_t, id);
-  WIRE(std::string, name);     // mission title
-  WIRE(std::string, details);  // mission description
+  WIRE(std::string, name);
+  WIRE(std::string, details);
   WIRE(uint64_t, fame_mission_clear_way_id);
-  WIRE(int32_t, fame_mission_clear_way_count);  // how many times the condition must be met
+  WIRE(int32_t, fame_mission_clear_way_count);  // how many times
 };
 
 // The condition of a fame mission.
 TABLE(FameMissionClearWay) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, fame_mission_detail_id);
-  WIRE(int32_t, fame_mission_clearable_type);  // the condition's kind, SymbolDefine::FameMissionClearWay
-  WIRE(uint64_t, fame_mission_clearable_id);   // the thing the condition is about, 0 for any
-  WIRE(int32_t, fame_mission_clearable_line);  // a threshold that the condition carries
+  WIRE(int32_t, fame_mission_clearable_type);  // SymbolDefine::FameMissionClearWay
+  WIRE(uint64_t, fame_mission_clearable_id);   // what it is about, 0 for anything
+  WIRE(int32_t, fame_mission_clearable_line);  // a threshold
 };
 
 // How the progress of one kind of fame-mission condition is shown.
 TABLE(FameMissionClearableDetail) {
   WIRE(uint64_t, id);
-  WIRE(int32_t, fame_mission_clearable_type);  // the condition kind that the row describes
+  WIRE(int32_t, fame_mission_clearable_type);  // SymbolDefine::FameMissionClearWay
   WIRE(bool, clear_way_count_insert_flag);     // progress goes into every unfinished mission of the group
-  WIRE(bool, progress_display_flag);           // the progress is shown
+  WIRE(bool, progress_display_flag);
 };
 
 // A mission as the mission-list reply gives it.
 RECORD(Mission) {
-  WIRE(uint64_t, id);  // mission id
+  WIRE(uint64_t, id);
   WIRE(uint64_t, mission_extra_reward_id);
-  WIRE(std::string, mission_summary);    // summary text
-  WIRE(std::string, mission_taggable);   // tag text
-  WIRE(std::string, mission_themeable);  // theme text
-  WIRE(std::string, mission_detail);     // detail text
-  WIRE(int32_t, mission_archive_count);  // count to achieve
+  WIRE(std::string, mission_summary);
+  WIRE(std::string, mission_taggable);
+  WIRE(std::string, mission_themeable);
+  WIRE(std::string, mission_detail);
+  WIRE(int32_t, mission_archive_count);
 };
 
 }  // namespace wire

@@ -7,20 +7,20 @@ namespace wire {
 
 // One gem product of a store.
 TABLE(PurchaseProduct) {
-  WIRE(uint64_t, id);                      // rewardable kind 24
-  WIRE(int32_t, platform_type);            // the store, SymbolDefine::Platform: 1 Apple, 2 Google
-  WIRE(std::string, product_short_token);  // the last part of the store's product id (after its last dot)
+  WIRE(uint64_t, id);
+  WIRE(int32_t, platform_type);            // SymbolDefine::Platform
+  WIRE(std::string, product_short_token);  // the end of the store's product id
   WIRE(bool, view_flag);                   // shown in the gem shop
-  WIRE(int32_t, price_jpy);                // price in yen
-  WIRE(int32_t, bonus_gem_default);        // free gems added to every purchase
-  WIRE(int32_t, bonus_gem_first);          // free gems added to the first purchase
+  WIRE(int32_t, price_jpy);
+  WIRE(int32_t, bonus_gem_default);  // free gems with every purchase
+  WIRE(int32_t, bonus_gem_first);    // and with the first one
 };
 
 // A gem product sold as the first purchase.
 TABLE(FirstPurchaseProduct) {
-  WIRE(uint64_t, id);                   // rewardable kind 23
-  WIRE(uint64_t, purchase_product_id);  // the PurchaseProduct sold as a first purchase
-  WIRE(int32_t, bonus_gem);             // free gems added
+  WIRE(uint64_t, id);
+  WIRE(uint64_t, purchase_product_id);
+  WIRE(int32_t, bonus_gem);
 };
 
 }  // namespace wire

@@ -8,37 +8,37 @@ namespace wire {
 // A group of stories.
 TABLE(AdventureTheme) {
   WIRE(uint64_t, id);
-  WIRE(std::string, theme_name);  // name of the story group, shown above its stories
+  WIRE(std::string, theme_name);
 };
 
 // One story.
 TABLE(Adventure) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, adventure_theme_id);
-  WIRE(std::string, title_name);  // story title
-  WIRE(std::string, detail);      // story description
+  WIRE(std::string, title_name);
+  WIRE(std::string, detail);
   WIRE(uint64_t, adventure_script_id);
 };
 
 // The script of a story.
 TABLE(AdventureScript) {
   WIRE(uint64_t, id);
-  WIRE(std::string, script_name);  // the script's name, by which scripts are also found
-  WIRE(std::string, script);       // the script text that the story player parses and plays
+  WIRE(std::string, script_name);
+  WIRE(std::string, script);
 };
 
 // A story of a card that opens with intimacy.
 TABLE(CardAdventure) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, card_id);
-  WIRE(uint64_t, card_level);  // the card's intimacy level that opens the story
+  WIRE(uint64_t, card_level);  // friendship level that opens it
   WIRE(uint64_t, adventure_id);
 };
 
 // A story that opens at a café level.
 TABLE(CafeAdventure) {
   WIRE(uint64_t, id);
-  WIRE(uint64_t, cafe_level);  // the café level that opens the story
+  WIRE(uint64_t, cafe_level);
   WIRE(uint64_t, adventure_id);
 };
 
@@ -48,7 +48,7 @@ TABLE(EventAdventure) {
   WIRE(uint64_t, event_id);
   WIRE(uint64_t, adventure_id);
   WIRE(int32_t, event_adventure_fireable_type);  // what opens it, SymbolDefine::EventAdventureFireable
-  WIRE(uint64_t, event_adventure_fireable_id);   // for type 2, the EventPointBonus that opens it
+  WIRE(uint64_t, event_adventure_fireable_id);   // an EventPointBonus for that type
 };
 
 }  // namespace wire

@@ -8,36 +8,36 @@ namespace wire {
 // One text of the game's dialogs.
 TABLE(LocalizeDialogSystemMessage) {
   WIRE(uint64_t, id);
-  WIRE(std::string, localize_key);  // the name by which a screen asks for the text
-  WIRE(std::string, message);       // the text
+  WIRE(std::string, localize_key);  // by which a screen asks for the text
+  WIRE(std::string, message);
 };
 
 // The text of one server result code.
 TABLE(LocalizeDialogResponseMessage) {
   WIRE(uint64_t, id);
-  WIRE(std::string, response_code_fullname);  // the name of a server result code
-  WIRE(std::string, message);                 // the text shown for that result code
+  WIRE(std::string, response_code_fullname);  // see wire/result_codes.h
+  WIRE(std::string, message);
 };
 
 // The version of one asset category.
 TABLE(AssetBundleVersion) {
   WIRE(uint64_t, id);
-  WIRE(int32_t, asset_bundle_category_type);  // the asset category, SymbolDefine::AssetBundleCategory
+  WIRE(int32_t, asset_bundle_category_type);  // SymbolDefine::AssetBundleCategory
   WIRE(std::string, asset_bundle_category_name);
-  WIRE(uint64_t, version);  // the category's current version
+  WIRE(uint64_t, version);
 };
 
 // The version of one asset category while the first tutorial runs.
 TABLE(AssetBundleTutorialVersion) {
-  WIRE(int32_t, asset_bundle_category_type);  // the asset category, SymbolDefine::AssetBundleCategory
+  WIRE(int32_t, asset_bundle_category_type);  // SymbolDefine::AssetBundleCategory
   WIRE(std::string, asset_bundle_category_name);
-  WIRE(uint64_t, version);  // the category's version used while the first tutorial runs
+  WIRE(uint64_t, version);
 };
 
 // One word that player-typed names and texts may not contain.
 TABLE(NgWord) {
   WIRE(uint64_t, id);
-  WIRE(std::string, ng_word);  // a word that names and texts typed by the player must not contain
+  WIRE(std::string, ng_word);
 };
 
 }  // namespace wire

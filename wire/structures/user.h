@@ -7,75 +7,75 @@ namespace wire {
 
 // The account that the login reply confirms.
 RECORD(Account) {
-  WIRE(uint64_t, id);                // the account id
-  WIRE(std::string, account_token);  // the account's secret login token
-  WIRE(uint64_t, user_id);           // the user id of the account's player
+  WIRE(uint64_t, id);
+  WIRE(std::string, account_token);
+  WIRE(uint64_t, user_id);
 };
 
 // The player's status row.
 RECORD(User) {
   WIRE(uint64_t, id);
-  WIRE(std::string, user_name);         // player name
-  WIRE(std::string, user_token);        // the player's public id text
-  WIRE(std::string, one_word_message);  // greeting line of the profile
-  WIRE(int32_t, lv);                    // café level
-  WIRE(int32_t, exp);                   // café experience points (shown as 0 while the first tutorial runs)
+  WIRE(std::string, user_name);
+  WIRE(std::string, user_token);  // by which friends find the player
+  WIRE(std::string, one_word_message);
+  WIRE(int32_t, lv);
+  WIRE(int32_t, exp);
   WIRE(std::string, cafe_name);
-  WIRE(int32_t, add_cafe_space_count);  // floor expansions bought so far
-  WIRE(int32_t, add_dish_stock_num);    // extra dish-stock slots bought so far
+  WIRE(int32_t, add_cafe_space_count);  // bought so far
+  WIRE(int32_t, add_dish_stock_num);    // bought so far
   WIRE(int32_t, friend_point);
   WIRE(int32_t, coin);
-  WIRE(int32_t, ios_gem);                                      // gems bought in the Apple store
-  WIRE(int32_t, android_gem);                                  // gems bought in the Google store
-  WIRE(int32_t, free_gem);                                     // gems given for free
-  WIRE(int32_t, puzzle_stamina);                               // puzzle stamina points
-  WIRE(base::DateTime, puzzle_stamina_last_recover_datetime);  // when a stamina point last came back
-  WIRE(bool, puzzle_flag);                                     // puzzle flag of the server's user row
-  WIRE(uint64_t, stage_id);                                    // stage id of the server's user row
-  WIRE(int32_t, max_high_score);                               // the best puzzle score of the player
-  WIRE(uint64_t, max_high_score_stage_id);                     // the Stage of that best score
-  WIRE(uint64_t, main_user_cafe_deck_id);                      // the UserCafeDeck working in the café now
-  WIRE(uint64_t, puzzle_user_card_id);                         // the UserCard chosen to go into the puzzle
-  WIRE(bool, first_tutorial_finished_flag);                    // true once the first tutorial is finished
+  WIRE(int32_t, ios_gem);      // bought in the Apple store
+  WIRE(int32_t, android_gem);  // bought in the Google store
+  WIRE(int32_t, free_gem);
+  WIRE(int32_t, puzzle_stamina);  // hearts; those above 5 are extra
+  WIRE(base::DateTime, puzzle_stamina_last_recover_datetime);
+  WIRE(bool, puzzle_flag);
+  WIRE(uint64_t, stage_id);
+  WIRE(int32_t, max_high_score);
+  WIRE(uint64_t, max_high_score_stage_id);
+  WIRE(uint64_t, main_user_cafe_deck_id);  // the deck that works in the café
+  WIRE(uint64_t, puzzle_user_card_id);     // who goes into the puzzle
+  WIRE(bool, first_tutorial_finished_flag);
   WIRE(base::DateTime, last_login_datetime);
-  WIRE(int32_t, login_total_count);  // number of days logged in
+  WIRE(int32_t, login_total_count);
 };
 
 // Which version of the terms of service the player has read.
 RECORD(UserPolicy) {
   WIRE(uint64_t, id);
-  WIRE(std::string, user_id);  // the player's user id, as text (the other user-id fields are u64)
-  WIRE(int32_t, read_user_policy_version);  // version of the terms of service the player has accepted
+  WIRE(std::string, user_id);  // a text, here alone
+  WIRE(int32_t, read_user_policy_version);
 };
 
 // The code for moving the account to another phone.
 RECORD(UserBackupCode) {
-  WIRE(std::string, code);  // the account-transfer code issued by the server
+  WIRE(std::string, code);
 };
 
 // How many help actions the player has left today.
 RECORD(UserAssist) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, user_id);
-  WIRE(int32_t, daily_assist_count);           // help actions left today (the help count the status shows)
-  WIRE(base::DateTime, last_assist_datetime);  // time of the last help action
+  WIRE(int32_t, daily_assist_count);  // what is left today
+  WIRE(base::DateTime, last_assist_datetime);
 };
 
 // What the player has already helped today.
 RECORD(UserAssistableDetail) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, user_id);
-  WIRE(int32_t, assistable_type);                  // what was helped, SymbolDefine::Assistable
-  WIRE(List<uint64_t>, daily_assistable_id_list);  // the ids helped today
-  WIRE(base::DateTime, last_assist_datetime);      // time of the last help of this kind
+  WIRE(int32_t, assistable_type);                  // SymbolDefine::Assistable
+  WIRE(List<uint64_t>, daily_assistable_id_list);  // cards or stoves helped today
+  WIRE(base::DateTime, last_assist_datetime);
 };
 
 // The player's scores on one puzzle stage.
 RECORD(UserStage) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, stage_id);
-  WIRE(int32_t, high_score);       // best score on the stage
-  WIRE(int32_t, week_high_score);  // best score on the stage this week
+  WIRE(int32_t, high_score);
+  WIRE(int32_t, week_high_score);
 };
 
 RECORD(UserPuzzleDeck) {
@@ -86,7 +86,7 @@ RECORD(UserPuzzleDeck) {
 RECORD(UserPuzzleStatus) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, stage_id);
-  WIRE(std::string, used_item_id);  // puzzle items used, as text
+  WIRE(std::string, used_item_id);
   WIRE(base::DateTime, start_date_time);
 };
 

@@ -9,19 +9,19 @@ namespace wire {
 RECORD(UserAvatarCostume) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, avatar_costume_id);
-  WIRE(bool, new_flag);  // "new" mark of a costume not yet looked at
+  WIRE(bool, new_flag);  // not yet looked at
 };
 
 // The part worn in one slot of the avatar.
 RECORD(UserEquipAvatarCostume) {
-  WIRE(uint64_t, id);                 // record id (0 in records the client builds)
-  WIRE(uint64_t, user_avatar_id);     // the player's avatar id
-  WIRE(int32_t, equipable_type);      // the part slot, SymbolDefine::AvatorCostume
-  WIRE(uint64_t, avatar_costume_id);  // the AvatarCostume worn in that slot
+  WIRE(uint64_t, id);
+  WIRE(uint64_t, user_avatar_id);
+  WIRE(int32_t, equipable_type);  // SymbolDefine::AvatorCostume
+  WIRE(uint64_t, avatar_costume_id);
 };
 
 RECORD(UserAvatar) {
-  WIRE(uint64_t, id);  // the player's avatar id
+  WIRE(uint64_t, id);
 };
 
 }  // namespace wire

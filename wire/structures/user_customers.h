@@ -7,33 +7,33 @@ namespace wire {
 
 // One visit of a takeout customer with its order.
 RECORD(UserArrivalTakeoutCustomer) {
-  WIRE(uint64_t, id);  // the arrival id
+  WIRE(uint64_t, id);
   WIRE(uint64_t, takeout_customer_id);
   WIRE(int32_t, customer_status);  // SymbolDefine::CustomerStatus
   WIRE(uint64_t, dish_id);
-  WIRE(int32_t, dish_count);        // how many of it
-  WIRE(int32_t, order_type);        // SymbolDefine::TakeoutCustomerOrder: 1 normal, 2 random
-  WIRE(int32_t, order_bonus_coin);  // coins added on delivery
-  WIRE(int32_t, order_bonus_exp);   // café experience added on delivery
+  WIRE(int32_t, dish_count);
+  WIRE(int32_t, order_type);  // SymbolDefine::TakeoutCustomerOrder
+  WIRE(int32_t, order_bonus_coin);
+  WIRE(int32_t, order_bonus_exp);
 };
 
 // When a takeout customer comes next.
 RECORD(UserTakeoutCustomerCondition) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, takeout_customer_id);
-  WIRE(base::DateTime, next_arrival_datetime);       // when this customer comes next
+  WIRE(base::DateTime, next_arrival_datetime);
   WIRE(uint64_t, user_arrival_takeout_customer_id);  // who is in the café now, 0 if nobody
 };
 
 // One visit of a special customer.
 RECORD(UserArrivalSpecialCustomer) {
-  WIRE(uint64_t, id);  // the arrival id
+  WIRE(uint64_t, id);
   WIRE(uint64_t, special_customer_id);
-  WIRE(base::DateTime, return_datetime);  // when the customer returns
-  WIRE(base::DateTime, close_datetime);   // when the order closes
-  WIRE(int32_t, customer_status);         // SymbolDefine::CustomerStatus
-  WIRE(bool, help_flag);                  // help has been asked of friends for this order
-  WIRE(bool, closed_display_flag);        // the closing of the order has been shown to the player
+  WIRE(base::DateTime, return_datetime);  // when the customer goes
+  WIRE(base::DateTime, close_datetime);
+  WIRE(int32_t, customer_status);   // SymbolDefine::CustomerStatus
+  WIRE(bool, help_flag);            // friends have been asked for help
+  WIRE(bool, closed_display_flag);  // the player has seen how it ended
 };
 
 // One order line of a special customer's visit, with its three steps.
@@ -41,39 +41,39 @@ RECORD(UserArrivalSpecialCustomerOrder) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, user_arrival_special_customer_id);
   WIRE(uint64_t, special_customer_order_id);
-  WIRE(bool, clear_flag_by_step_1);  // step 1's dishes are delivered
-  WIRE(bool, clear_flag_by_step_2);  // step 2's dishes are delivered
-  WIRE(bool, clear_flag_by_step_3);  // step 3's dishes are delivered
-  WIRE(bool, clear_flag);            // the whole order line is delivered
+  WIRE(bool, clear_flag_by_step_1);
+  WIRE(bool, clear_flag_by_step_2);
+  WIRE(bool, clear_flag_by_step_3);
+  WIRE(bool, clear_flag);  // the whole line is delivered
 };
 
 // The player's part in helping a friend's special customer.
 RECORD(UserArrivalSpecialCustomerHelp) {
-  WIRE(uint64_t, id);                                // record id of the help
-  WIRE(uint64_t, target_user_id);                    // the friend whose special customer asked for help
-  WIRE(uint64_t, user_arrival_special_customer_id);  // who is in the café now, 0 if nobody
-  WIRE(int32_t, delivery_count);                     // dishes the player delivered to it
-  WIRE(bool, mvp_flag);                              // the player delivered the most of all who helped
-  WIRE(base::DateTime, received_datetime);           // when the request for help reached the player
+  WIRE(uint64_t, id);
+  WIRE(uint64_t, target_user_id);                    // whose customer it is
+  WIRE(uint64_t, user_arrival_special_customer_id);  // in the friend's café
+  WIRE(int32_t, delivery_count);                     // by the player
+  WIRE(bool, mvp_flag);                              // the player gave most of all
+  WIRE(base::DateTime, received_datetime);
 };
 
 // How close a special customer is to coming.
 RECORD(UserSpecialCustomerCondition) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, special_customer_id);
-  WIRE(int32_t, next_arrival_point);  // arrival points gathered toward the customer's next visit
+  WIRE(int32_t, next_arrival_point);                 // gathered towards the next visit
   WIRE(uint64_t, user_arrival_special_customer_id);  // who is in the café now, 0 if nobody
 };
 
 // One visit of a VIP.
 RECORD(UserArrivalVipCustomer) {
-  WIRE(uint64_t, id);  // the arrival id
+  WIRE(uint64_t, id);
   WIRE(uint64_t, vip_customer_id);
-  WIRE(base::DateTime, return_datetime);  // when the VIP returns
-  WIRE(base::DateTime, close_datetime);   // when the order closes
-  WIRE(int32_t, customer_status);         // SymbolDefine::CustomerStatus
-  WIRE(bool, help_flag);                  // help has been asked of friends for this order
-  WIRE(bool, closed_display_flag);        // the closing of the order has been shown to the player
+  WIRE(base::DateTime, return_datetime);  // when the VIP goes
+  WIRE(base::DateTime, close_datetime);
+  WIRE(int32_t, customer_status);   // SymbolDefine::CustomerStatus
+  WIRE(bool, help_flag);            // friends have been asked for help
+  WIRE(bool, closed_display_flag);  // the player has seen how it ended
 };
 
 // One order line of a VIP's visit, with its three steps.
@@ -82,28 +82,28 @@ RECORD(UserArrivalVipCustomerOrder) {
   WIRE(uint64_t, user_id);
   WIRE(uint64_t, user_arrival_vip_customer_id);
   WIRE(uint64_t, vip_customer_order_id);
-  WIRE(bool, clear_flag_by_step_1);  // step 1's dishes are delivered
-  WIRE(bool, clear_flag_by_step_2);  // step 2's dishes are delivered
-  WIRE(bool, clear_flag_by_step_3);  // step 3's dishes are delivered
-  WIRE(bool, clear_flag);            // the whole order line is delivered
+  WIRE(bool, clear_flag_by_step_1);
+  WIRE(bool, clear_flag_by_step_2);
+  WIRE(bool, clear_flag_by_step_3);
+  WIRE(bool, clear_flag);  // the whole line is delivered
 };
 
 // The player's part in helping a friend's VIP.
 RECORD(UserArrivalVipCustomerHelp) {
-  WIRE(uint64_t, id);                            // record id of the help
-  WIRE(uint64_t, target_user_id);                // the friend whose VIP asked for help
-  WIRE(uint64_t, user_arrival_vip_customer_id);  // the friend's UserArrivalVipCustomer
-  WIRE(int32_t, delivery_count);                 // dishes the player delivered to it
-  WIRE(bool, mvp_flag);                          // the player delivered the most of all who helped
-  WIRE(base::DateTime, received_datetime);       // when the request for help reached the player
+  WIRE(uint64_t, id);
+  WIRE(uint64_t, target_user_id);                // whose customer it is
+  WIRE(uint64_t, user_arrival_vip_customer_id);  // in the friend's café
+  WIRE(int32_t, delivery_count);                 // by the player
+  WIRE(bool, mvp_flag);                          // the player gave most of all
+  WIRE(base::DateTime, received_datetime);
 };
 
 // When a VIP comes next.
 RECORD(UserVipCustomerCondition) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, vip_customer_id);
-  WIRE(base::DateTime, next_arrival_datetime);   // when the VIP comes next
-  WIRE(uint64_t, user_arrival_vip_customer_id);  // the UserArrivalVipCustomer now in the café, 0 if none
+  WIRE(base::DateTime, next_arrival_datetime);
+  WIRE(uint64_t, user_arrival_vip_customer_id);  // who is in the café now, 0 if nobody
 };
 
 }  // namespace wire

@@ -14,23 +14,23 @@ RECORD(UserFriend) {
 // One friend request that the player has sent.
 RECORD(UserFriendRequest) {
   WIRE(uint64_t, id);
-  WIRE(uint64_t, target_user_id);  // the player to whom the request went
+  WIRE(uint64_t, target_user_id);
 };
 
 // One visit of another player to the player's café.
 RECORD(UserFootprint) {
   WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);               // the player, whose café was visited
-  WIRE(uint64_t, target_user_id);        // the visitor
-  WIRE(int32_t, footprint_type);         // what the visitor did, SymbolDefine::Footprint
-  WIRE(base::DateTime, visit_datetime);  // when the visit took place
+  WIRE(uint64_t, user_id);         // whose café it is
+  WIRE(uint64_t, target_user_id);  // the visitor
+  WIRE(int32_t, footprint_type);   // SymbolDefine::Footprint
+  WIRE(base::DateTime, visit_datetime);
 };
 
 // The player's share counts.
 RECORD(UserShare) {
   WIRE(uint64_t, id);
-  WIRE(uint64_t, share_total_count);  // shares so far
-  WIRE(uint64_t, share_daily_count);  // shares today
+  WIRE(uint64_t, share_total_count);
+  WIRE(uint64_t, share_daily_count);
   WIRE(base::DateTime, share_last_datetime);
 };
 
@@ -47,7 +47,7 @@ RECORD(UserFriendCount) {
 RECORD(UserHelpCount) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, user_id);
-  WIRE(int32_t, count);  // help count
+  WIRE(int32_t, count);
   WIRE(base::DateTime, last_help_datetime);
 };
 

@@ -9,16 +9,16 @@ namespace wire {
 RECORD(UserFood) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, food_id);
-  WIRE(int32_t, num);                   // how many the player holds
-  WIRE(base::DateTime, last_get_time);  // when the food was last obtained
+  WIRE(int32_t, num);
+  WIRE(base::DateTime, last_get_time);
 };
 
 // The stock of one dish.
 RECORD(UserDish) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, dish_id);
-  WIRE(int32_t, num);                   // dishes in stock
-  WIRE(base::DateTime, last_get_time);  // when the dish was last obtained
+  WIRE(int32_t, num);
+  WIRE(base::DateTime, last_get_time);
 };
 
 // The cooking grade of one dish.
@@ -26,30 +26,30 @@ RECORD(UserGrade) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, dish_id);
   WIRE(uint64_t, grade_id);
-  WIRE(base::DateTime, last_get_time);  // when the grade was last raised
-  WIRE(int32_t, create_num);            // how many of this dish the player has cooked
+  WIRE(base::DateTime, last_get_time);
+  WIRE(int32_t, create_num);  // dishes cooked so far
 };
 
 // One cooking in progress on a stove.
 RECORD(UserCooking) {
-  WIRE(uint64_t, id);                      // record id of the cooking
-  WIRE(uint64_t, user_cafe_furniture_id);  // the placed stove (UserCafeFurniture.id) that cooks
+  WIRE(uint64_t, id);
+  WIRE(uint64_t, user_cafe_furniture_id);  // the stove
   WIRE(uint64_t, dish_id);
-  WIRE(base::DateTime, cooking_start_time);  // when cooking started
-  WIRE(base::DateTime, cooking_end_time);    // when the dish is done
-  WIRE(int32_t, cooking_num);                // dishes this cooking makes
-  WIRE(base::Span, cooking_time_short);  // time taken off the cooking time by the clerks' specialty effects
-  WIRE(int32_t, cooking_add_num);        // extra dishes added by the clerks' specialty effects
+  WIRE(base::DateTime, cooking_start_time);
+  WIRE(base::DateTime, cooking_end_time);
+  WIRE(int32_t, cooking_num);            // dishes
+  WIRE(base::Span, cooking_time_short);  // taken off by the deck's specialities
+  WIRE(int32_t, cooking_add_num);        // extra dishes by the same
 };
 
 // One tray of dishes set out on a catering table.
 RECORD(UserTrayService) {
   WIRE(uint64_t, id);
-  WIRE(uint64_t, user_cafe_furniture_id);  // the placed catering table that holds the tray
+  WIRE(uint64_t, user_cafe_furniture_id);  // the catering table
   WIRE(uint64_t, dish_id);
-  WIRE(base::DateTime, tray_services_start_time);  // when the tray was set out
-  WIRE(base::DateTime, tray_services_end_time);    // when the tray is sold out
-  WIRE(int32_t, num);                              // dishes left on the tray
+  WIRE(base::DateTime, tray_services_start_time);
+  WIRE(base::DateTime, tray_services_end_time);  // when it is sold out
+  WIRE(int32_t, num);                            // dishes left
 };
 
 }  // namespace wire

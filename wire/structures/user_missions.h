@@ -7,12 +7,12 @@ namespace wire {
 
 // The player's state of one mission.
 RECORD(UserMission) {
-  WIRE(uint64_t, id);  // the user-mission id
+  WIRE(uint64_t, id);
   WIRE(uint64_t, user_id);
-  WIRE(int32_t, mission_category_type);     // SymbolDefine::Mission
-  WIRE(uint64_t, mission_category_id);      // the mission's row in the table of that kind
-  WIRE(bool, clear_flag);                   // the mission is cleared
-  WIRE(base::DateTime, received_datetime);  // when the reward was received
+  WIRE(int32_t, mission_category_type);  // SymbolDefine::Mission
+  WIRE(uint64_t, mission_category_id);   // in the table of that kind
+  WIRE(bool, clear_flag);
+  WIRE(base::DateTime, received_datetime);  // of the reward
 };
 
 // The progress of one mission toward its condition.
@@ -20,15 +20,15 @@ RECORD(UserMissionClearWay) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, user_mission_id);
   WIRE(uint64_t, mission_clear_way_id);
-  WIRE(int32_t, mission_clear_way_count);  // progress toward the condition
+  WIRE(int32_t, mission_clear_way_count);  // progress
 };
 
 // The progress of one mission, in the friend-mission reply.
 RECORD(UserMissionProcess) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, mission_id);
-  WIRE(int32_t, process);  // progress
-  WIRE(bool, clear_flag);  // cleared
+  WIRE(int32_t, process);
+  WIRE(bool, clear_flag);
 };
 
 // One fame mission of the player.
@@ -43,15 +43,15 @@ RECORD(UserFameMissionClearWay) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, user_id);
   WIRE(uint64_t, fame_mission_clear_way_id);
-  WIRE(int32_t, fame_mission_clear_way_count);  // progress toward that condition
+  WIRE(int32_t, fame_mission_clear_way_count);
 };
 
 // Where the player stands in the beginner missions.
 RECORD(UserBeginnerMissionPageCondition) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, user_id);
-  WIRE(uint64_t, beginner_mission_page_id);  // the BeginnerMissionPage the player is on
-  WIRE(bool, display_end);                   // the beginner missions are finished and no longer shown
+  WIRE(uint64_t, beginner_mission_page_id);
+  WIRE(bool, display_end);  // nothing more to show
 };
 
 // The day's group of daily missions.
@@ -59,15 +59,15 @@ RECORD(UserDailyMissionGroupCondition) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, user_id);
   WIRE(uint64_t, daily_mission_group_id);
-  WIRE(bool, clear_flag);                     // the group is cleared
-  WIRE(base::DateTime, login_last_datetime);  // time of the last login that counted
+  WIRE(bool, clear_flag);
+  WIRE(base::DateTime, login_last_datetime);
 };
 
 // An event mission group of the player.
 RECORD(UserEventMissionGroupCondition) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, user_id);
-  WIRE(uint64_t, event_mission_group_id);  // an EventMissionGroup that the player has completed
+  WIRE(uint64_t, event_mission_group_id);
 };
 
 }  // namespace wire

@@ -9,22 +9,22 @@ namespace wire {
 RECORD(UserEventPoint) {
   WIRE(uint64_t, id);
   WIRE(uint64_t, event_point_id);
-  WIRE(int32_t, point);                               // event points held
-  WIRE(base::DateTime, event_point_up_end_datetime);  // when the event-point raise started by an item ends
+  WIRE(int32_t, point);
+  WIRE(base::DateTime, event_point_up_end_datetime);  // of the raise that an item started
 };
 
 // One present in the present box.
 RECORD(UserPresentbox) {
-  WIRE(uint64_t, id);                          // the present's id
-  WIRE(int32_t, present_rewardable_type);      // why the present was given, SymbolDefine::PresentRewardable
-  WIRE(uint64_t, present_rewardable_id);       // the row of the giving table
-  WIRE(uint64_t, present_rewardable_user_id);  // the other player whose name the present's title shows
-  WIRE(std::string, present_rewardable_text);  // text of the present, for presents that bring their own
-  WIRE(int32_t, wealth_type);                  // what the present holds, SymbolDefine::Wealth
-  WIRE(uint64_t, wealth_id);                   // the row of the held thing in the master table of that kind
-  WIRE(int32_t, wealth_count);                 // how many
-  WIRE(base::DateTime, present_reward_datetime);  // when the present was given
-  WIRE(base::DateTime, receive_limit_datetime);   // last time it can be received
+  WIRE(uint64_t, id);
+  WIRE(int32_t, present_rewardable_type);      // why it was given, SymbolDefine::PresentRewardable
+  WIRE(uint64_t, present_rewardable_id);       // in the table of that kind
+  WIRE(uint64_t, present_rewardable_user_id);  // who is named in its title
+  WIRE(std::string, present_rewardable_text);  // for those that bring their own
+  WIRE(int32_t, wealth_type);                  // what it holds, SymbolDefine::Wealth
+  WIRE(uint64_t, wealth_id);                   // in the table of that kind
+  WIRE(int32_t, wealth_count);
+  WIRE(base::DateTime, present_reward_datetime);  // when it was given
+  WIRE(base::DateTime, receive_limit_datetime);
 };
 
 // The step the first tutorial has reached.
@@ -42,16 +42,16 @@ RECORD(UserAchievedTutorial) {
 // One story that the player has read.
 RECORD(UserAdventure) {
   WIRE(uint64_t, id);
-  WIRE(uint64_t, adventure_id);  // an Adventure (story) that the player has read
+  WIRE(uint64_t, adventure_id);
 };
 
 // The player's place in one login bonus.
 RECORD(UserLoginBonus) {
   WIRE(uint64_t, id);
-  WIRE(uint64_t, login_bonus_id);                 // the LoginBonus running for the player
-  WIRE(uint64_t, login_bonus_sheet_day_id);       // the LoginBonusSheetDay of today's reward
-  WIRE(uint64_t, login_bonus_sheet_day_id_next);  // the LoginBonusSheetDay of the next reward
-  WIRE(base::DateTime, login_last_datetime);      // time of the last login that counted
+  WIRE(uint64_t, login_bonus_id);
+  WIRE(uint64_t, login_bonus_sheet_day_id);  // today's
+  WIRE(uint64_t, login_bonus_sheet_day_id_next);
+  WIRE(base::DateTime, login_last_datetime);
 };
 
 RECORD(UserExtraReward) {
@@ -72,7 +72,7 @@ RECORD(UserEventFlag) {
 
 RECORD(UserCampaignAnniversary) {
   WIRE(uint64_t, id);
-  WIRE_KEY(uint64_t, campaign_anniversary_id, "campaign_anniversarｙ_id");  // a CampaignAnniversary
+  WIRE_KEY(uint64_t, campaign_anniversary_id, "campaign_anniversarｙ_id");
 };
 
 }  // namespace wire
