@@ -11,6 +11,8 @@
 #include "game/data/master.h"
 #include "game/frame/net_manager.h"
 #include "game/frame/server.h"
+#include "server/early.h"
+#include "server/server.h"
 #include "tests/scripted_server.h"
 #include "wire/api/account.h"
 #include "wire/api/cafe.h"
@@ -285,6 +287,20 @@ TEST_F(TransportTest, DownloadsAFile) {
   EXPECT_THAT(asked,
               ElementsAre("/masterdata/Card.dat?_api_id=0&_user_id=8&_session_token=&_api_token=&_platform=2&"
                           "_resource_revision=9&_wait=0 "));
+}
+
+TEST_F(TransportTest, LogsInAtTheGamesOwnServer) {
+  server::Server real({.adjust = server::StartEarly});
+  Server::SetLocalUrl(real.Url());
+  uint64_t user = 0;
+  NetManager::Inst().StartTransmission(wire::RequestAccountLogin{}, [&](const BRMResponse& reply) {
+    const auto login = reply.GetNetStructType<wire::ResponseAccountLogin>();
+    if (login && login->_user_data) user = login->_user_data->_id;
+  });
+  Send(wire::RequestCafeLoad{}, "café");
+  Frames();
+  EXPECT_NE(user, 0);
+  EXPECT_THAT(story, ElementsAre("applied", "applied", "café 0"));
 }
 
 TEST(ServerTable, KnowsItsEntries) {

@@ -1,0 +1,23 @@
+#include "game/frame/string_checker.h"
+
+#include <gtest/gtest.h>
+
+#include "game/data/master.h"
+#include "wire/structures/master_texts.h"
+
+namespace game {
+namespace {
+
+TEST(StringChecker, KnowsNames) {
+  master::Set<wire::NgWord>({{1, "運営"}});
+  EXPECT_TRUE(StringChecker::IsValidName("ブラメルデンのおみせ☆1234"));
+  EXPECT_FALSE(StringChecker::IsValidName("ブラメルデンのおみせ☆12345"));
+  EXPECT_FALSE(StringChecker::IsValidName("😀😀😀😀😀😀😀😀"));  // two units each
+  EXPECT_FALSE(StringChecker::IsValidName(""));
+  EXPECT_FALSE(StringChecker::IsValidNameCafe("カフェ運営中"));
+  EXPECT_TRUE(StringChecker::IsValidNameCardTeam("カフェ運営中"));
+  master::Set<wire::NgWord>({});
+}
+
+}  // namespace
+}  // namespace game
