@@ -21,6 +21,10 @@ class ThingsTest : public testing::Test {
     SetNow(base::DateTime::FromUnix(1'460'000'000));
     GameDataInfo::Inst().Reset();
   }
+  // Leaves no master data behind for others.
+  ~ThingsTest() override {
+    for (const wire::Type& type : wire::AllTypes()) master::Fill(type, {});
+  }
 
   static void SetNow(base::DateTime now) {
     engine::TheClock().SetWallClock(now);
