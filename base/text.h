@@ -1,7 +1,9 @@
 #pragma once
 // UTF-8 texts: letters, lengths and pieces.
 
+#include <charconv>
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -25,5 +27,14 @@ std::string LowerCase(std::string_view ascii);
 
 // "1,234,567"
 std::string WithCommas(int64_t number);
+
+// A whole decimal number and nothing else; nothing if it doesn't fit.
+template <typename Number>
+std::optional<Number> ReadNumber(std::string_view text) {
+  Number number;
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+  if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
+  return number;
+}
 
 }  // namespace base

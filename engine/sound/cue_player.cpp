@@ -7,7 +7,7 @@ namespace engine {
 
 void Playback::Stop() {
   if (!cue_) return;
-  cue_->preparing = false;
+  cue_->preparing.Stop();
   Speaker::Inst().Stop(cue_->playing);
 }
 
@@ -22,29 +22,26 @@ Playback CuePlayer::Start(std::string cue) {
   const std::shared_future<CueSheet> sheet = CueSheets::Inst().Find(sheet_);
   if (!sheet.valid() || cue.empty()) return playback;
   playback.cue_ = std::make_shared<Playback::Cue>();
-  Component::Start(Prepare(sheet, std::move(cue), loop_, playback.cue_));
+  playback.cue_->preparing = Component::Start(Prepare(sheet, std::move(cue), loop_, playback.cue_));
   return playback;
 }
 
 Routine CuePlayer::Prepare(std::shared_future<CueSheet> sheet, std::string name, bool loop,
                            std::shared_ptr<Playback::Cue> cue) {
-  ++preparing_;
-  co_await Until([sheet] { return sheet.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
+  co_await Until([sheet] { return IsReady(sheet); });
   const auto found = sheet.get().find(name);
   const std::shared_ptr<Sound> sound = found == sheet.get().end() ? nullptr : found->second;
-  if (!sound) base::LogWarning("no cue {}", name);
-  if (sound && who_ != Voices::Music && !sound->IsDecoded()) co_await OnWorker([sound] { sound->Decode(); });
-  --preparing_;
-  if (!cue->preparing) co_return;  // stopped before it began
-  cue->preparing = false;
-  if (!sound) co_return;
+  if (!sound) {
+    base::LogWarning("no cue {}", name);
+    co_return;
+  }
+  if (who_ != Voices::Music && !sound->IsDecoded()) co_await OnWorker([sound] { sound->Decode(); });
   cue->playing = Speaker::Inst().Play(*sound, who_, loop);
   if (cue->paused) Speaker::Inst().SetPaused(cue->playing, true);
 }
 
 void CuePlayer::Stop() {
   StopRoutines();
-  preparing_ = 0;
   Speaker::Inst().StopAll(who_);
 }
 

@@ -13,7 +13,7 @@ namespace engine {
 class Playback {
  public:
   // Waits for its sheet, or for its turn to be unpacked.
-  bool IsPreparing() const { return cue_ && cue_->preparing; }
+  bool IsPreparing() const { return cue_ && cue_->preparing.IsRunning(); }
   // Also while it is paused.
   bool IsPlaying() const { return cue_ && Speaker::Inst().IsPlaying(cue_->playing); }
   void Stop();
@@ -24,8 +24,8 @@ class Playback {
  private:
   friend class CuePlayer;
   struct Cue {
+    RoutineHandle preparing;
     Playing playing;
-    bool preparing = true;
     bool paused = false;
   };
   std::shared_ptr<Cue> cue_;
@@ -46,7 +46,6 @@ class CuePlayer : public Component {
   // Sounds at once if the cue is unpacked already, otherwise some frames later.
   Playback Start(std::string cue);
   void Stop();
-  bool IsPreparing() const { return preparing_ > 0; }
   bool IsPlaying() const { return Speaker::Inst().IsPlaying(who_); }
 
   void OnDisable() override { Stop(); }
@@ -58,7 +57,6 @@ class CuePlayer : public Component {
   Voices who_ = Voices::Effects;
   std::string sheet_;
   bool loop_ = false;
-  int preparing_ = 0;
 };
 
 }  // namespace engine

@@ -22,6 +22,10 @@ CueSheet Load(const std::filesystem::path& file) {
 
 }  // namespace
 
+bool IsReady(const std::shared_future<CueSheet>& sheet) {
+  return sheet.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+}
+
 // The speaker comes first, so that it outlives the sounds.
 CueSheets::CueSheets() {
   Speaker::Inst();
@@ -33,7 +37,8 @@ CueSheets& CueSheets::Inst() {
 }
 
 void CueSheets::Add(const std::string& name, std::filesystem::path file) {
-  if (Has(name)) return;
+  const std::shared_future<CueSheet> present = Find(name);
+  if (present.valid() && !(IsReady(present) && present.get().empty())) return;
   const auto task =
       std::make_shared<std::packaged_task<CueSheet()>>([file = std::move(file)] { return Load(file); });
   sheets_[name] = task->get_future();

@@ -13,6 +13,8 @@ namespace engine {
 
 // The sounds of one pack by cue name.
 using CueSheet = std::map<std::string, std::shared_ptr<Sound>, std::less<>>;
+// Whether it has been read.
+bool IsReady(const std::shared_future<CueSheet>& sheet);
 
 // The sheets that are loaded, by name. Main thread only.
 class CueSheets {

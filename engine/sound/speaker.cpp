@@ -3,6 +3,7 @@
 #include <SDL.h>
 #include <SDL_mixer.h>
 
+#include "base/files.h"
 #include "base/log.h"
 #include "engine/object/clock.h"
 
@@ -47,8 +48,9 @@ Sound::~Sound() {
 
 void Sound::Decode() {
   std::call_once(decoding_, [this] {
-    chunk_ = Mix_LoadWAV_RW(SDL_RWFromConstMem(file_.data(), static_cast<int>(file_.size())), 1);
-    if (!chunk_) base::LogWarning("a sound can't be read: {}", Mix_GetError());
+    if (!file_.empty()) bytes_ = base::ReadFile(file_).value_or("");
+    chunk_ = Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes_.data(), static_cast<int>(bytes_.size())), 1);
+    if (!chunk_) base::LogWarning("a sound can't be read: {} {}", file_.string(), Mix_GetError());
     decoded_ = true;
   });
 }
@@ -90,7 +92,7 @@ Playing Speaker::Play(Sound& sound, Voices who, bool loop) {
   double length = 0;
   const int volume = MixerVolume(Volume(who));
   if (who == Voices::Music) {
-    music_ = Mix_LoadMUS_RW(SDL_RWFromConstMem(sound.file_.data(), static_cast<int>(sound.file_.size())), 1);
+    music_ = Mix_LoadMUS_RW(SDL_RWFromConstMem(sound.bytes_.data(), static_cast<int>(sound.bytes_.size())), 1);
     if (!music_) {
       base::LogWarning("a piece of music can't be read: {}", Mix_GetError());
       return {};

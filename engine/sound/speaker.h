@@ -3,6 +3,7 @@
 
 #include <array>
 #include <atomic>
+#include <filesystem>
 #include <memory>
 #include <mutex>
 #include <string>
@@ -12,10 +13,12 @@ typedef struct _Mix_Music Mix_Music;
 
 namespace engine {
 
-// An Ogg or WAV file in memory. What is playing of it falls silent when it goes.
+// An Ogg or WAV file. What is playing of it falls silent when it goes.
 class Sound {
  public:
-  explicit Sound(std::string file) : file_(std::move(file)) {}
+  explicit Sound(std::string bytes) : bytes_(std::move(bytes)) {}
+  // Read when it is decoded; not for music.
+  explicit Sound(std::filesystem::path file) : file_(std::move(file)) {}
   ~Sound();
   Sound(const Sound&) = delete;
   Sound& operator=(const Sound&) = delete;
@@ -28,7 +31,8 @@ class Sound {
  private:
   friend class Speaker;
 
-  std::string file_;
+  std::string bytes_;
+  std::filesystem::path file_;
   Mix_Chunk* chunk_ = nullptr;
   std::once_flag decoding_;
   std::atomic<bool> decoded_ = false;

@@ -55,11 +55,11 @@ class CuePlayerTest : public testing::Test {
 
 TEST_F(CuePlayerTest, CuesOverlapAndEndWithTheClock) {
   const Playback long_one = player_->Start("long");
-  EXPECT_TRUE(player_->IsPreparing());
+  EXPECT_TRUE(long_one.IsPreparing());
   Step(2);
   const Playback short_one = player_->Start("short");
   Step(2);
-  EXPECT_FALSE(player_->IsPreparing());
+  EXPECT_FALSE(long_one.IsPreparing());
   EXPECT_TRUE(long_one.IsPlaying() && short_one.IsPlaying());
   Step(8);
   EXPECT_TRUE(long_one.IsPlaying() && !short_one.IsPlaying());
@@ -93,7 +93,7 @@ TEST_F(CuePlayerTest, WhatIsMissingOrStoppedIsSilent) {
   player_->SetSheet("no such sheet");
   player_->Start("long");
   Step(3);
-  EXPECT_FALSE(player_->IsPreparing() || player_->IsPlaying());
+  EXPECT_FALSE(stopped.IsPreparing() || broken.IsPreparing() || missing.IsPreparing() || player_->IsPlaying());
 
   player_->SetSheet("sheet");
   player_->Start("long");

@@ -1,0 +1,36 @@
+#include "engine/files/download_cache.h"
+
+#include <gmock/gmock.h>
+
+#include "base/files.h"
+
+namespace engine {
+namespace {
+
+TEST(DownloadCache, ServesOnlyWhatWasMeant) {
+  const std::filesystem::path folder = BUILD_DIR "/download_cache_test";
+  const DownloadCache cache(folder);
+  cache.Clear();
+  const std::string name = "../../../../tmp/puzzle/android/a.dat";
+  const uint32_t crc = Crc("first version"), next = Crc("second version");
+  EXPECT_EQ(Crc("123456789"), 0xCBF43926);
+
+  EXPECT_FALSE(cache.Has(name));
+  EXPECT_FALSE(cache.Store(name, crc, "torn vers"));
+  EXPECT_FALSE(cache.Has(name));
+  EXPECT_TRUE(cache.Store(name, crc, "first version"));
+  EXPECT_EQ(cache.Load(name, crc), "first version");
+  EXPECT_EQ(cache.Load(name, next), std::nullopt);  // the server has a new one
+  EXPECT_TRUE(cache.Has(name) && cache.Has(name, crc) && !cache.Has(name, next));
+  EXPECT_TRUE(cache.Store(name, next, "second version"));
+  EXPECT_EQ(cache.Load(name, next), "second version");
+
+  const auto file = *std::filesystem::directory_iterator(folder);  // the only one, in the folder itself
+  ASSERT_TRUE(base::WriteFile(file, "second vershun...."));
+  EXPECT_EQ(cache.Load(name, next), std::nullopt);
+  cache.Clear();
+  EXPECT_FALSE(cache.Has(name));
+}
+
+}  // namespace
+}  // namespace engine
