@@ -1,0 +1,54 @@
+#pragma once
+// The short sounds that come with the game, button taps above all, and the volumes of the options.
+
+#include <map>
+#include <memory>
+#include <string>
+
+#include "engine/object/component.h"
+#include "engine/sound/speaker.h"
+#include "game/names.h"
+
+namespace game {
+
+// A loaded sound file. It unloads with its last holder.
+using ShortSound = std::shared_ptr<Sound>;
+
+class AudioManager : public Component {
+ public:
+  // Made at the first call; outlives all scenes.
+  static AudioManager& Inst();
+
+  // --- short sounds ---
+
+  // Loads "Sound/SE/folder/file" beside the main thread, or gives the one that somebody holds already.
+  //   tap_ = AudioManager::Inst().Load("Button", "tap.wav");
+  ShortSound Load(const std::string& folder, const std::string& file);
+  // Silent while the sound is still loading. Of looped ones only the newest goes on.
+  void Play(const ShortSound& sound, bool loop = false);
+  // Stops what was started last; what was looped last.
+  void StopSE();
+  void LoopStopSE();
+
+  // --- music from a single file, one at a time ---
+
+  // What plays already goes on, unless `restartOn`.
+  void PlayBGM(const ShortSound& clip, bool restartOn, bool loop = true);
+  void StopBGM();
+
+  // --- volumes of the options, in per cent; CueSoundManager has its own from 0 to 1 ---
+  int BgmVolume() const { return BgmVolume_; }
+  int SeVolume() const { return SeVolume_; }
+  int VoiceVolume() const { return VoiceVolume_; }
+  void SetBgmVolume(int percent);
+  void SetSeVolume(int percent);
+  void SetVoiceVolume(int percent) { VoiceVolume_ = percent; }
+
+ private:
+  std::map<std::string, std::weak_ptr<Sound>> sounds_;  // by folder/file
+  Playing last_, loop_;
+  ShortSound bgm_;
+  int BgmVolume_ = 100, SeVolume_ = 100, VoiceVolume_ = 100;
+};
+
+}  // namespace game

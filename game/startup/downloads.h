@@ -1,0 +1,50 @@
+#pragma once
+// Fetches art and sound from the asset server.
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/object/component.h"
+#include "game/names.h"
+
+namespace game {
+
+// One file after the other, with no frame between them. When one fails, the player is asked whether to try again.
+class Downloads : public Component {
+ public:
+  struct File {
+    std::string path;  // below the asset address
+    // Takes the bytes on a worker thread. False: they are not what was meant, or can't be kept. Then the file is
+    // fetched again, three times before the player hears of it.
+    std::function<bool(std::string bytes)> keep;
+  };
+  // How many files are done, and how much of the next one, from 0 to 1. At most once a frame.
+  using DidProgress = std::function<void(size_t done, float part)>;
+
+  // Lives on "_GlobalData"; null before that exists.
+  static Downloads* Inst();
+  // How the player is asked; the answer comes once, and "no" goes back to the title by itself.
+  std::function<void(std::function<void(bool retry)>)> ConfirmRetry;
+  // Where the files are, without a slash at the end, and the revision that stands in each request.
+  void SetServer(std::string assetDataUrl, int64_t revision);
+
+  // `didEnd` gets true after the last file, and false once the player has given up; the way back to the title is then
+  // begun already, and calls that were waiting for their turn end the same way.
+  void Fetch(std::vector<File> files, DidProgress didProgress, std::function<void(bool)> didEnd);
+  bool IsBusy() const { return calls_ > 0; }
+
+ private:
+  struct Run;
+
+  Routine Work(std::shared_ptr<Run> run);
+
+  std::string assetDataUrl_;
+  int64_t revision_ = 0;
+  int calls_ = 0;
+  int given_up_ = 0;  // how often
+  bool fetching_ = false;
+};
+
+}  // namespace game

@@ -1,0 +1,61 @@
+#include "game/startup/scene_audio.h"
+
+#include "game/startup/cue_sound_manager.h"
+
+namespace game {
+
+void AudioControllerBase::Init(const char* folder, std::initializer_list<const char*> files) {
+  for (const char* file : files) sounds_.push_back(AudioManager::Inst().Load(folder, file));
+}
+
+bool AudioControllerBase::isLoading() const {
+  return !std::ranges::all_of(sounds_, [](const ShortSound& sound) { return sound->IsDecoded(); });
+}
+
+void CafeAudioController::OnCreate() {
+  Init("Cafe", {"levelup.wav", "setfurniture.wav", "floorextension.wav", "uptension.mp3"});
+  AudioManager::Inst().StopBGM();
+}
+
+void PuzzleAudioController::PlayBGM(EBGM bgm) {
+  constexpr E_BGM kMusic[] = {E_BGM::Puzzle, E_BGM::PuzzleFever, E_BGM::StageSelect};
+  CueSoundManager::Instance().PlayBGM(kMusic[static_cast<size_t>(bgm)]);
+}
+
+void PuzzleAudioController::PlaySE(CueSoundDefine::E_SE_Puzzle id, bool loop) {
+  CueSoundManager::Instance().PlaySE(id, loop);
+}
+
+void PuzzleAudioController::PlaySE(ESE se) {
+  using enum CueSoundDefine::E_SE_Puzzle;
+  constexpr auto kSilent = UseHart;
+  constexpr CueSoundDefine::E_SE_Puzzle kSounds[] = {HarvestFoot,
+                                                     ConnectFood,
+                                                     kSilent,
+                                                     PuzzleStart,
+                                                     BombExplosion,
+                                                     SkillEnable,
+                                                     SkillCutIn,
+                                                     SkillEffectWrappedInForam,
+                                                     FoodSelect_Shuffle,
+                                                     FoodSelect_Enter,
+                                                     CountDown,
+                                                     CueSoundDefine::E_SE_Puzzle::TimeUp,
+                                                     CueSoundDefine::E_SE_Puzzle::ScoreCountup,
+                                                     GimmicFlames,
+                                                     SkillEffectBombParamForFood,
+                                                     GimmicRockElevation,
+                                                     GimmicRockDesappear,
+                                                     GimmicVortexDesappear,
+                                                     kSilent,
+                                                     GimmicNutsFall,
+                                                     GimmicNutsDesappear,
+                                                     GimmicMushRoomAppear,
+                                                     RankDisp,
+                                                     ScoreDisp,
+                                                     ExpEffect,
+                                                     FoodAndTextDisp};
+  PlaySE(kSounds[static_cast<size_t>(se)], se == ESE::ResultScore);
+}
+
+}  // namespace game

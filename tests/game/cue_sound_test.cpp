@@ -1,0 +1,156 @@
+#include "game/startup/cue_sound_manager.h"
+
+#include <gmock/gmock.h>
+
+#include "base/files.h"
+#include "engine/files/pack.h"
+#include "engine/files/places.h"
+#include "engine/object/clock.h"
+#include "engine/object/world.h"
+#include "engine/routine/worker.h"
+#include "game/data/master.h"
+#include "game/startup/downloads.h"
+#include "game/startup/scene_sound_load_manager.h"
+#include "tests/scripted_server.h"
+#include "wire/structures/master_cards.h"
+
+namespace game {
+namespace {
+
+using testing::ElementsAre;
+
+// A sheet whose cues last half a second.
+std::string Sheet(std::initializer_list<std::string_view> cues) {
+  std::string wave("RIFF\xCC\xAC\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x44\xAC\0\0\x88\x58\1\0\2\0\x10\0data\x44\xAC\0\0", 44);
+  wave.resize(44 + 44100);
+  Pack pack;
+  for (const std::string_view cue : cues) pack.sounds[std::string(cue)].data = wave;
+  return pack.Write();
+}
+
+class CueSoundTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    setenv("XDG_CACHE_HOME", BUILD_DIR "/cue_sound_test", 1);
+    CueSoundManager::CacheClear();
+    Keep("BGM_Cafe_CueSheet", {"kafe___saishin"});
+    Keep("BGM_Puzzle_CueSheet", {"sute_ji_sentaku_BGM"});
+    Keep("SE_Cafe_CueSheet", {"reberuappujinguru", "haichi_oto__1"});
+    Keep("VO_Mina16bit_CueSheet", {"title_mina", "score_A_mina"});
+    sound().Init();
+    sound().AssetVersion = 2;
+  }
+  void TearDown() override {
+    SceneSoundLoadManager::ChangeScene("", "Title");
+    World::Inst().EndAll();
+    CueSheets::Inst().RemoveAll();
+  }
+
+  static CueSoundManager& sound() { return CueSoundManager::Instance(); }
+  static void Keep(const std::string& name, std::initializer_list<std::string_view> cues) {
+    base::WriteFile(CacheFolder() / "cue_sound" / (name + ".cue"), Sheet(cues));
+  }
+  static void Step(int frames) {
+    for (; frames > 0; --frames) {
+      FinishWork();
+      TheClock().StepBy(1 / 60.0);
+      World::Inst().RunRoutines();
+    }
+  }
+  static bool IsHeard(Voices who) { return Speaker::Inst().IsPlaying(who); }
+};
+
+TEST_F(CueSoundTest, ScenesOfOneKindShareTheirMusic) {
+  SceneSoundLoadManager::ChangeScene("Title", "Cafe");
+  sound().PlayBGM(E_BGM::Cafe);
+  Step(3);
+  for (const auto& [from, to] : {std::pair("Cafe", "LoginBonus"), {"LoginBonus", "Gacha"}, {"Gacha", "Cafe"}}) {
+    SceneSoundLoadManager::ChangeScene(from, to);
+    Step(1);
+    EXPECT_TRUE(IsHeard(Voices::Music)) << to;
+  }
+  SceneSoundLoadManager::ChangeScene("Cafe", "Puzzle");
+  EXPECT_FALSE(IsHeard(Voices::Music));
+  sound().PlayBGM(E_BGM::Cafe);  // its sheet has gone
+  Step(3);
+  EXPECT_FALSE(IsHeard(Voices::Music));
+  EXPECT_EQ(sound().GetCurrentBgmID(), E_BGM::None);
+  sound().PlayBGM(E_BGM::StageSelect);
+  Step(3);
+  EXPECT_TRUE(IsHeard(Voices::Music));
+}
+
+TEST_F(CueSoundTest, AStoryGivesTheMusicBack) {
+  SceneSoundLoadManager::ChangeScene("Title", "Cafe");
+  sound().PlayBGM(E_BGM::Cafe);
+  Step(60);
+  const E_BGM before = sound().GetCurrentBgmID();
+  sound().Stop();
+  sound().PlayBGM("BGM_Cafe_CueSheet", "kafe___saishin", false);
+  sound().PlayBGM(before);
+  EXPECT_EQ(sound().GetCurrentBgmID(), E_BGM::Cafe);
+  Step(60);
+  EXPECT_TRUE(IsHeard(Voices::Music));  // round and round, not the half second of the story
+}
+
+TEST_F(CueSoundTest, VoicesTakeTurnsAndLeaveNoSheet) {
+  master::Set<wire::Card>({{._id = 101, ._clerk_id = 100}});
+  sound().PlayCharacterVoice(101, CharaVoiceAllPattern::PuzzleResult_A);
+  Step(20);
+  sound().PlayCharacterVoice(101, CharaVoiceAllPattern::TitleCall_01);
+  Step(25);
+  EXPECT_TRUE(IsHeard(Voices::Speech) && CueSheets::Inst().Has("VO_Mina16bit_CueSheet"));
+  Step(10);
+  EXPECT_FALSE(IsHeard(Voices::Speech) || CueSheets::Inst().Has("VO_Mina16bit_CueSheet"));
+}
+
+TEST(CharaVoice, NamesCuesAndSheets) {
+  using Pattern = CharaVoiceAllPattern;
+  const auto cue = CharaVoiceManager::GetVoiceFileId;
+  EXPECT_EQ(cue(100, Pattern::CafeTap_01), "chara_tap_mina01");
+  EXPECT_EQ(cue(100, Pattern::PuzzleResult_A), "score_A_mina");
+  EXPECT_EQ(cue(100, Pattern::ADVFlavor_01), "flavor_aiduchi_mina01");
+  EXPECT_EQ(cue(200, Pattern::ADVFlavor_01), "flavor_aiduchi_kai");
+  EXPECT_EQ(cue(2100, Pattern::CafeTap_01), "chara_tap_01");
+  EXPECT_EQ(CharaVoiceManager::GetSheet(2100), "VO_002100_16bit_CueSheet");
+}
+
+TEST_F(CueSoundTest, DownloadsChangedSheetsUntilTheyAreThere) {
+  std::map<std::string, std::string> files = {
+      {"/cue_sound/file_list.csv", "sound/SE_Cafe_CueSheet.cue\nVO_Mina16bit_CueSheet.cue\n"},
+      {"/cue_sound/hash/SE_Cafe_CueSheet_hash.dat", "aa,5\n"},
+      {"/cue_sound/hash/VO_Mina16bit_CueSheet_hash.dat", "bb,7,VO_Mina16bit_CueSheet,100"},
+      {"/cue_sound/data/VO_Mina16bit_CueSheet.cue", "singing"}};
+  ScriptedServer server([&](const ScriptedServer::Request& request) {
+    const auto file = files.find(request.path.substr(0, request.path.find('?')));
+    return file == files.end() ? ScriptedServer::Ok("", "404 Not Found") : ScriptedServer::Ok(file->second);
+  });
+  Object::Make("_GlobalData");
+  Downloads::Inst()->SetServer(server.Url().substr(0, server.Url().size() - 1), 7);
+  Downloads::Inst()->ConfirmRetry = [](auto answer) { answer(false); };
+
+  std::vector<std::string> changed;
+  const auto update = [&] {
+    std::optional<bool> end;
+    changed.clear();
+    sound().HashFileDownload(false, [&](std::optional<std::vector<CueSoundManager::SoundFile>> list) {
+      for (const auto& file : *list) changed.push_back(file.name);
+      sound().CueFileDownload(std::move(*list), {}, [&](bool fine) { end = fine; });
+    });
+    while (!end) Step(1);
+    return *end;
+  };
+  EXPECT_FALSE(update());  // the first sheet isn't there, and the player won't wait for it
+  EXPECT_THAT(changed, ElementsAre("SE_Cafe_CueSheet", "VO_Mina16bit_CueSheet"));
+  files["/cue_sound/data/SE_Cafe_CueSheet.cue"] = "tap";
+  EXPECT_TRUE(update());
+  EXPECT_EQ(changed.size(), 2u);
+  EXPECT_TRUE(update());
+  EXPECT_THAT(changed, ElementsAre());
+  files["/cue_sound/hash/SE_Cafe_CueSheet_hash.dat"] = "cc,5";
+  EXPECT_TRUE(update());
+  EXPECT_THAT(changed, ElementsAre("SE_Cafe_CueSheet"));
+}
+
+}  // namespace
+}  // namespace game
