@@ -9,8 +9,8 @@
 
 namespace engine {
 
-// Keeps files under names as the server gives them, such as "furniture/android/icon/at_furniture01_0002.dat"; host
-// and port don't belong to a name. No name ever becomes a path. Any thread.
+// Keeps files under names as the server gives them, such as "furniture/android/icon/at_furniture01_0002.dat";
+// host and port don't belong to a name. No name ever becomes a path. Any thread.
 class DownloadCache {
  public:
   explicit DownloadCache(std::filesystem::path folder) : folder_(std::move(folder)) {}
@@ -20,7 +20,8 @@ class DownloadCache {
   bool Has(std::string_view name, uint32_t crc) const { return KeptCrc(name) == crc; }
   // Its bytes; nothing when their CRC is another one, because the file is old or damaged.
   std::optional<std::string> Load(std::string_view name, uint32_t crc) const;
-  // Replaces the file. False, and nothing has changed, when the CRC of the bytes is another one or the disk is full.
+  // Replaces the file. False, and nothing has changed, when the CRC of the bytes is another one or the disk
+  // is full.
   bool Store(std::string_view name, uint32_t crc, std::string bytes) const;
   void Clear() const;
 

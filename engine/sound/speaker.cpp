@@ -92,7 +92,8 @@ Playing Speaker::Play(Sound& sound, Voices who, bool loop) {
   double length = 0;
   const int volume = MixerVolume(Volume(who));
   if (who == Voices::Music) {
-    music_ = Mix_LoadMUS_RW(SDL_RWFromConstMem(sound.bytes_.data(), static_cast<int>(sound.bytes_.size())), 1);
+    music_ =
+        Mix_LoadMUS_RW(SDL_RWFromConstMem(sound.bytes_.data(), static_cast<int>(sound.bytes_.size())), 1);
     if (!music_) {
       base::LogWarning("a piece of music can't be read: {}", Mix_GetError());
       return {};

@@ -35,9 +35,13 @@ void AudioManager::Play(const ShortSound& sound, bool loop) {
   loop_ = last_;
 }
 
-void AudioManager::StopSE() { Speaker::Inst().Stop(last_); }
+void AudioManager::StopSE() {
+  Speaker::Inst().Stop(last_);
+}
 
-void AudioManager::LoopStopSE() { Speaker::Inst().Stop(loop_); }
+void AudioManager::LoopStopSE() {
+  Speaker::Inst().Stop(loop_);
+}
 
 // --- music ---
 
@@ -48,7 +52,9 @@ void AudioManager::PlayBGM(const ShortSound& clip, bool restartOn, bool loop) {
   if (clip && clip->IsDecoded()) Speaker::Inst().Play(*clip, Voices::Clip, loop);
 }
 
-void AudioManager::StopBGM() { Speaker::Inst().StopAll(Voices::Clip); }
+void AudioManager::StopBGM() {
+  Speaker::Inst().StopAll(Voices::Clip);
+}
 
 // --- volumes ---
 

@@ -16,23 +16,30 @@ using Pattern = CharaVoiceAllPattern;
 
 // The groups with a voice of their own, and its name in sheets and cues.
 constexpr std::pair<uint64_t, std::string_view> kVoices[] = {
-    {1, "yuno"},    {100, "mina"},  {200, "kai"},    {300, "hana"},   {400, "riku"},    {500, "mugi"},
-    {600, "roze"},  {700, "mike"},  {800, "fumi"},   {900, "ichika"}, {1000, "gaku"},   {1100, "yuki"},
+    {1, "yuno"},     {100, "mina"},    {200, "kai"},     {300, "hana"},   {400, "riku"},   {500, "mugi"},
+    {600, "roze"},   {700, "mike"},    {800, "fumi"},    {900, "ichika"}, {1000, "gaku"},  {1100, "yuki"},
     {1200, "shion"}, {1300, "nazomi"}, {1400, "hibari"}, {1500, "grace"}, {1700, "porto"}, {1800, "moka"}};
 
 // By pattern, from 1.
 constexpr std::array<std::string_view, 54> kCues = {
-    "chara_tap_01",       "chara_tap_02",  "chara_tap_03",      "chara_tap_04",   "chara_tap_05",
-    "chara_tap_06",       "chara_tap_07",  "chara_tap_08",      "chara_tap_09",   "chara_tap_10",
-    "skill_01",           "skill_02",      "skill_03",          "skill_04",       "score_SS_01",
-    "score_SS_02",        "score_S_01",    "score_S_02",        "score_A",        "score_B",
-    "score_C",            "score_D",       "sample_01",         "sample_02",      "profile_03",
-    "profile_04",         "profile_05",    "profile_06",        "profile_07",     "profile_08",
-    "profile_09",         "sweet_delicous_01", "sweet_delicious_02", "sweet_fight", "sweet_goback",
-    "sweet_homesick",     "sweet_jealousy", "sweet_kind",       "sweet_lunch",    "sweet_serious",
-    "sweet_sick",         "profile_01",    "profile_02",        "flavor_aiduchi_01", "flavor_angry",
-    "flavor_happy",       "flavor_sad",    "flavor_surprise",   "tencho_angry",   "tencho_love",
-    "tencho_normal",      "tencho_serious", "tencho_why",       "title"};
+    "chara_tap_01",   "chara_tap_02",      "chara_tap_03",
+    "chara_tap_04",   "chara_tap_05",      "chara_tap_06",
+    "chara_tap_07",   "chara_tap_08",      "chara_tap_09",
+    "chara_tap_10",   "skill_01",          "skill_02",
+    "skill_03",       "skill_04",          "score_SS_01",
+    "score_SS_02",    "score_S_01",        "score_S_02",
+    "score_A",        "score_B",           "score_C",
+    "score_D",        "sample_01",         "sample_02",
+    "profile_03",     "profile_04",        "profile_05",
+    "profile_06",     "profile_07",        "profile_08",
+    "profile_09",     "sweet_delicous_01", "sweet_delicious_02",
+    "sweet_fight",    "sweet_goback",      "sweet_homesick",
+    "sweet_jealousy", "sweet_kind",        "sweet_lunch",
+    "sweet_serious",  "sweet_sick",        "profile_01",
+    "profile_02",     "flavor_aiduchi_01", "flavor_angry",
+    "flavor_happy",   "flavor_sad",        "flavor_surprise",
+    "tencho_angry",   "tencho_love",       "tencho_normal",
+    "tencho_serious", "tencho_why",        "title"};
 
 std::string_view VoiceOf(uint64_t groupId) {
   const auto* voice = std::ranges::find(kVoices, groupId, &std::pair<uint64_t, std::string_view>::first);
@@ -41,10 +48,13 @@ std::string_view VoiceOf(uint64_t groupId) {
 
 Pattern OneOf(Pattern first, Pattern last) {
   const int count = static_cast<int>(last) - static_cast<int>(first) + 1;
-  return static_cast<Pattern>(static_cast<int>(first) + static_cast<int>(CRandom::Inst().Below(static_cast<size_t>(count))));
+  return static_cast<Pattern>(static_cast<int>(first) +
+                              static_cast<int>(CRandom::Inst().Below(static_cast<size_t>(count))));
 }
 
-void Play(uint64_t cardId, Pattern pattern) { CueSoundManager::Instance().PlayCharacterVoice(cardId, pattern); }
+void Play(uint64_t cardId, Pattern pattern) {
+  CueSoundManager::Instance().PlayCharacterVoice(cardId, pattern);
+}
 
 }  // namespace
 
@@ -57,8 +67,9 @@ void CharaVoiceManager::PlayPuzzleSkillVoice(uint64_t cardId) {
 }
 
 void CharaVoiceManager::PlayPuzzleRankVoice(uint64_t cardId, int rank) {
-  constexpr Pattern kRanks[] = {Pattern::PuzzleResult_C,    Pattern::PuzzleResult_B,     Pattern::PuzzleResult_A,
-                                Pattern::PuzzleResult_S_01, Pattern::PuzzleResult_S_02,  Pattern::PuzzleResult_SS_01,
+  constexpr Pattern kRanks[] = {Pattern::PuzzleResult_C,    Pattern::PuzzleResult_B,
+                                Pattern::PuzzleResult_A,    Pattern::PuzzleResult_S_01,
+                                Pattern::PuzzleResult_S_02, Pattern::PuzzleResult_SS_01,
                                 Pattern::PuzzleResult_SS_02};
   Play(cardId, rank >= 2 && rank <= 8 ? kRanks[rank - 2] : Pattern::PuzzleResult_D);
 }
@@ -85,11 +96,13 @@ void CharaVoiceManager::PlayAppearGachaFromRare(uint64_t cardId, int rare) {
   }
 }
 
-void CharaVoiceManager::PlayADVFlavorVoice(uint64_t cardId, Pattern adv) { Play(cardId, adv); }
+void CharaVoiceManager::PlayADVFlavorVoice(uint64_t cardId, Pattern adv) {
+  Play(cardId, adv);
+}
 
 void CharaVoiceManager::PlayLoadingVoice(uint64_t groupId) {
-  CueSoundManager::Instance().PlayCharacterVoiceInApp(groupId,
-                                                      OneOf(Pattern::LoadingComment_01, Pattern::LoadingComment_02));
+  CueSoundManager::Instance().PlayCharacterVoiceInApp(
+      groupId, OneOf(Pattern::LoadingComment_01, Pattern::LoadingComment_02));
 }
 
 void CharaVoiceManager::PlayTitleCallVoice(uint64_t groupId) {

@@ -7,9 +7,12 @@
 namespace game::CueSoundDefine {
 namespace {
 
-constexpr std::array<std::string_view, kBgmCount> BGM_FileName = {
-    "BGM_Title",           "kafe___saishin", "sute_ji_sentaku_BGM", "pazuru_tsuujou_BGM", "pazuru_(_fi_ba__)___saishin",
-    "shinario_BGM"};
+constexpr std::array<std::string_view, kBgmCount> BGM_FileName = {"BGM_Title",
+                                                                  "kafe___saishin",
+                                                                  "sute_ji_sentaku_BGM",
+                                                                  "pazuru_tsuujou_BGM",
+                                                                  "pazuru_(_fi_ba__)___saishin",
+                                                                  "shinario_BGM"};
 
 constexpr std::array<std::string_view, kSeCafeCount> SE_Cafe_FileName = {
     "tokubetsu_kyaku_raiten_oto",
@@ -74,10 +77,18 @@ constexpr std::array<std::string_view, kSePuzzleCount> SE_Puzzle_FileName = {
 
 }  // namespace
 
-std::string_view ToFileName(E_BGM id) { return BGM_FileName.at(static_cast<size_t>(id)); }
-std::string_view ToFileName(E_SE_Cafe id) { return SE_Cafe_FileName.at(static_cast<size_t>(id)); }
-std::string_view ToFileName(E_SE_Common) { return "sukuri_nshotto_satsuei__1"; }
-std::string_view ToFileName(E_SE_Puzzle id) { return SE_Puzzle_FileName.at(static_cast<size_t>(id)); }
+std::string_view ToFileName(E_BGM id) {
+  return BGM_FileName.at(static_cast<size_t>(id));
+}
+std::string_view ToFileName(E_SE_Cafe id) {
+  return SE_Cafe_FileName.at(static_cast<size_t>(id));
+}
+std::string_view ToFileName(E_SE_Common) {
+  return "sukuri_nshotto_satsuei__1";
+}
+std::string_view ToFileName(E_SE_Puzzle id) {
+  return SE_Puzzle_FileName.at(static_cast<size_t>(id));
+}
 
 std::string GetCueSheetName(E_BGM id) {
   if (CueSoundManager::Instance().AssetVersion == 1) return "BGM_CueSheet";
@@ -92,8 +103,14 @@ std::string GetCueSheetName(E_BGM id) {
       return "BGM_Puzzle_CueSheet";
   }
 }
-std::string GetCueSheetName(E_SE_Cafe) { return "SE_Cafe_CueSheet"; }
-std::string GetCueSheetName(E_SE_Common) { return "SE_Common_CueSheet"; }
-std::string GetCueSheetName(E_SE_Puzzle) { return "SE_Puzzle_CueSheet"; }
+std::string GetCueSheetName(E_SE_Cafe) {
+  return "SE_Cafe_CueSheet";
+}
+std::string GetCueSheetName(E_SE_Common) {
+  return "SE_Common_CueSheet";
+}
+std::string GetCueSheetName(E_SE_Puzzle) {
+  return "SE_Puzzle_CueSheet";
+}
 
 }  // namespace game::CueSoundDefine

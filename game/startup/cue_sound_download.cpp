@@ -1,7 +1,7 @@
 // How CueSoundManager keeps the downloaded cue sheets up to date.
 //
-// Beside each sheet the server has a small file, "hash,size" or, for voices, "hash,size,sheet,group". A copy of it lies
-// beside the downloaded sheet, and says which one that is.
+// Beside each sheet the server has a small file, "hash,size" or, for voices, "hash,size,sheet,group". A copy
+// of it lies beside the downloaded sheet, and says which one that is.
 
 #include "base/files.h"
 #include "base/text.h"
@@ -12,15 +12,24 @@
 namespace game {
 namespace {
 
-std::filesystem::path Folder() { return CacheFolder() / "cue_sound"; }
-std::filesystem::path SheetFile(const std::string& name) { return Folder() / (name + ".cue"); }
-std::filesystem::path HashFile(const std::string& name) { return Folder() / (name + "_hash.dat"); }
+std::filesystem::path Folder() {
+  return CacheFolder() / "cue_sound";
+}
+std::filesystem::path SheetFile(const std::string& name) {
+  return Folder() / (name + ".cue");
+}
+std::filesystem::path HashFile(const std::string& name) {
+  return Folder() / (name + "_hash.dat");
+}
 
 // What stands before the first comma.
-std::string_view Hash(std::string_view text) { return base::Trim(text.substr(0, text.find(','))); }
+std::string_view Hash(std::string_view text) {
+  return base::Trim(text.substr(0, text.find(',')));
+}
 
 bool IsCurrent(const std::string& name, std::string_view hash) {
-  return std::filesystem::exists(SheetFile(name)) && Hash(base::ReadFile(HashFile(name)).value_or("")) == Hash(hash);
+  return std::filesystem::exists(SheetFile(name)) &&
+         Hash(base::ReadFile(HashFile(name)).value_or("")) == Hash(hash);
 }
 
 // One sheet a line, given as the path of a file.
@@ -44,8 +53,8 @@ void CueSoundManager::HashFileDownload(bool tutorial,
   };
   const char* name = tutorial ? "cue_sound/tutorial_file_list.csv" : "cue_sound/file_list.csv";
   Downloads::Inst()->Fetch({{name, keep}}, {}, Guard(this, [this, list, didEnd](bool fine) {
-    fine ? CompareHashes(*list, didEnd) : didEnd(std::nullopt);
-  }));
+                             fine ? CompareHashes(*list, didEnd) : didEnd(std::nullopt);
+                           }));
 }
 
 void CueSoundManager::CompareHashes(const std::string& list,
@@ -70,13 +79,14 @@ void CueSoundManager::CompareHashes(const std::string& list,
     hashes.push_back({"cue_sound/hash/" + name + "_hash.dat", keep});
   }
   Downloads::Inst()->Fetch(std::move(hashes), {}, Guard(this, [this, found, didEnd](bool fine) {
-    if (!fine) return didEnd(std::nullopt);
-    voiceCueSheet_ = std::move(found->voices);
-    didEnd(std::move(found->changed));
-  }));
+                             if (!fine) return didEnd(std::nullopt);
+                             voiceCueSheet_ = std::move(found->voices);
+                             didEnd(std::move(found->changed));
+                           }));
 }
 
-void CueSoundManager::CueFileDownload(std::vector<SoundFile> files, std::function<void(size_t, float)> didProgress,
+void CueSoundManager::CueFileDownload(std::vector<SoundFile> files,
+                                      std::function<void(size_t, float)> didProgress,
                                       std::function<void(bool)> didEnd) {
   std::vector<Downloads::File> sheets;
   for (const SoundFile& file : files) {

@@ -71,9 +71,13 @@ void CueSoundManager::Stop() {
   curBgmId_ = E_BGM::None;
 }
 
-void CueSoundManager::Pause() { bgm_.SetPaused(true); }
+void CueSoundManager::Pause() {
+  bgm_.SetPaused(true);
+}
 
-void CueSoundManager::Resume() { bgm_.SetPaused(false); }
+void CueSoundManager::Resume() {
+  bgm_.SetPaused(false);
+}
 
 // --- effects ---
 
@@ -156,8 +160,12 @@ void CueSoundManager::AddAcbInApp() {
   CueSheets::Inst().Add(kSheetTitle, share / "Sound/BGM_Title_CueSheet.cue");
 }
 
-void CueSoundManager::RemoveSound(const std::string& name) { CueSheets::Inst().Remove(name); }
+void CueSoundManager::RemoveSound(const std::string& name) {
+  CueSheets::Inst().Remove(name);
+}
 
-void CueSoundManager::RemoveAllSound() { CueSheets::Inst().RemoveAll(); }
+void CueSoundManager::RemoveAllSound() {
+  CueSheets::Inst().RemoveAll();
+}
 
 }  // namespace game

@@ -89,10 +89,11 @@ class CueSoundManager : public Component {
     std::string hash;  // what the server says of it
     int64_t size = 0;  // bytes
   };
-  // Fetches the list of sheets and finds what is missing or has changed; nothing if the player has given up. Until the
-  // first tutorial has been played the list is a shorter one.
+  // Fetches the list of sheets and finds what is missing or has changed; nothing if the player has given up.
+  // Until the first tutorial has been played the list is a shorter one.
   void HashFileDownload(bool tutorial, std::function<void(std::optional<std::vector<SoundFile>>)> didEnd);
-  // Fetches those. `didProgress` hears how many are done and how much of the next one, `didEnd` whether all have come.
+  // Fetches those. `didProgress` hears how many are done and how much of the next one, `didEnd` whether all
+  // have come.
   void CueFileDownload(std::vector<SoundFile> files, std::function<void(size_t, float)> didProgress,
                        std::function<void(bool)> didEnd);
   // Forgets everything that was downloaded.
@@ -105,13 +106,14 @@ class CueSoundManager : public Component {
 
  private:
   Routine RemoveAfterVoice(std::string cueSheet, Playback voice);
-  void CompareHashes(const std::string& list, std::function<void(std::optional<std::vector<SoundFile>>)> didEnd);
+  void CompareHashes(const std::string& list,
+                     std::function<void(std::optional<std::vector<SoundFile>>)> didEnd);
 
   bool Initialized_ = false;
   std::array<Ref<CuePlayer>, 3> CueSource_;
   std::array<float, 3> volume_{};
   Playback bgm_;
-  std::map<std::string, int> voices_;  // by their sheets, which go with the last of them
+  std::map<std::string, int> voices_;              // by their sheets, which go with the last of them
   std::map<uint64_t, std::string> voiceCueSheet_;  // by character group, as the server names them
   E_BGM curBgmId_ = E_BGM::None;
 };

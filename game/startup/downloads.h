@@ -11,13 +11,14 @@
 
 namespace game {
 
-// One file after the other, with no frame between them. When one fails, the player is asked whether to try again.
+// One file after the other, with no frame between them. When one fails, the player is asked whether to try
+// again.
 class Downloads : public Component {
  public:
   struct File {
     std::string path;  // below the asset address
-    // Takes the bytes on a worker thread. False: they are not what was meant, or can't be kept. Then the file is
-    // fetched again, three times before the player hears of it.
+    // Takes the bytes on a worker thread. False: they are not what was meant, or can't be kept. Then the file
+    // is fetched again, three times before the player hears of it.
     std::function<bool(std::string bytes)> keep;
   };
   // How many files are done, and how much of the next one, from 0 to 1. At most once a frame.
@@ -30,8 +31,8 @@ class Downloads : public Component {
   // Where the files are, without a slash at the end, and the revision that stands in each request.
   void SetServer(std::string assetDataUrl, int64_t revision);
 
-  // `didEnd` gets true after the last file, and false once the player has given up; the way back to the title is then
-  // begun already, and calls that were waiting for their turn end the same way.
+  // `didEnd` gets true after the last file, and false once the player has given up; the way back to the title
+  // is then begun already, and calls that were waiting for their turn end the same way.
   void Fetch(std::vector<File> files, DidProgress didProgress, std::function<void(bool)> didEnd);
   bool IsBusy() const { return calls_ > 0; }
 

@@ -11,7 +11,8 @@ class SceneSoundLoadManager {
 
   // The set of sounds that a scene needs; NoChange keeps what there is.
   static E_SceneType GetSceneType(std::string_view sceneName);
-  // Before a scene is loaded: where its set is another one, everything falls silent and the sheets are swapped.
+  // Before a scene is loaded: where its set is another one, everything falls silent and the sheets are
+  // swapped.
   static void ChangeScene(std::string_view oldSceneName, std::string_view newSceneName);
 };
 

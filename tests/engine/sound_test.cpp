@@ -93,7 +93,8 @@ TEST_F(CuePlayerTest, WhatIsMissingOrStoppedIsSilent) {
   player_->SetSheet("no such sheet");
   player_->Start("long");
   Step(3);
-  EXPECT_FALSE(stopped.IsPreparing() || broken.IsPreparing() || missing.IsPreparing() || player_->IsPlaying());
+  EXPECT_FALSE(stopped.IsPreparing() || broken.IsPreparing() || missing.IsPreparing() ||
+               player_->IsPlaying());
 
   player_->SetSheet("sheet");
   player_->Start("long");

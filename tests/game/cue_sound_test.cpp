@@ -1,5 +1,3 @@
-#include "game/startup/cue_sound_manager.h"
-
 #include <gmock/gmock.h>
 
 #include "base/files.h"
@@ -9,6 +7,7 @@
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
 #include "game/data/master.h"
+#include "game/startup/cue_sound_manager.h"
 #include "game/startup/downloads.h"
 #include "game/startup/scene_sound_load_manager.h"
 #include "tests/scripted_server.h"
@@ -21,7 +20,8 @@ using testing::ElementsAre;
 
 // A sheet whose cues last half a second.
 std::string Sheet(std::initializer_list<std::string_view> cues) {
-  std::string wave("RIFF\xCC\xAC\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x44\xAC\0\0\x88\x58\1\0\2\0\x10\0data\x44\xAC\0\0", 44);
+  std::string wave(
+      "RIFF\xCC\xAC\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x44\xAC\0\0\x88\x58\1\0\2\0\x10\0data\x44\xAC\0\0", 44);
   wave.resize(44 + 44100);
   Pack pack;
   for (const std::string_view cue : cues) pack.sounds[std::string(cue)].data = wave;
@@ -64,7 +64,8 @@ TEST_F(CueSoundTest, ScenesOfOneKindShareTheirMusic) {
   SceneSoundLoadManager::ChangeScene("Title", "Cafe");
   sound().PlayBGM(E_BGM::Cafe);
   Step(3);
-  for (const auto& [from, to] : {std::pair("Cafe", "LoginBonus"), {"LoginBonus", "Gacha"}, {"Gacha", "Cafe"}}) {
+  for (const auto& [from, to] :
+       {std::pair("Cafe", "LoginBonus"), {"LoginBonus", "Gacha"}, {"Gacha", "Cafe"}}) {
     SceneSoundLoadManager::ChangeScene(from, to);
     Step(1);
     EXPECT_TRUE(IsHeard(Voices::Music)) << to;

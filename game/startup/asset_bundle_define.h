@@ -1,0 +1,18 @@
+#pragma once
+// The kinds of downloaded art.
+
+#include <array>
+#include <string_view>
+
+namespace game::AssetBundleDefine {
+
+enum class AssetType { foodicon, background, furniture, charamodel, charaicon, charastand, puzzle, max };
+
+// The kind's folder below the asset address, and the name of its version list.
+constexpr std::array<std::string_view, 7> AssetTypeName = {
+    "foodicon", "background", "furniture", "charamodel", "charaicon", "charastand", "puzzle"};
+
+// Pictures of what has no table of its own.
+enum class CommonIconType { Coin, Gem, Exp, EventPoint };
+
+}  // namespace game::AssetBundleDefine

@@ -1,0 +1,29 @@
+#pragma once
+// The bundle behind a widget's picture.
+
+#include <functional>
+#include <string>
+
+#include "game/startup/asset_bundle_manager.h"
+
+namespace game {
+
+// Keeps the bundle of what a widget shows. Of several that are under way, the last one asked for stays.
+class BundlePicture {
+ public:
+  using DidEnd = std::function<void(bool)>;
+
+  // `show` takes the new picture from the bundle, and tells whether there was one; until then the old one
+  // stays. Then `didEnd`, which may be empty, hears whether the bundle could be had. Nothing is called once
+  // `widget` is gone.
+  void Load(Component& widget, AssetBundleDefine::AssetType type, const std::string& bundle,
+            std::function<bool(Atlas&)> show, DidEnd didEnd);
+  // Null before the first one has come.
+  const AssetRef& asset() const { return asset_; }
+
+ private:
+  AssetRef asset_;
+  int requests_ = 0;
+};
+
+}  // namespace game
