@@ -68,6 +68,12 @@ bool AssetBundleManager::CheckAssetBundleName(const std::string& name, AssetType
 
 void AssetBundleManager::AddLoadEndCallBack(std::function<void()> didEnd) {
   didAllEnd_.push_back(std::move(didEnd));
+  TellIfAllEnded();
+}
+
+void AssetBundleManager::TellIfAllEnded() {
+  if (isAssetGetNow()) return;
+  for (const auto& didEnd : std::exchange(didAllEnd_, {})) didEnd();
 }
 
 Routine AssetBundleManager::Load(std::string path, uint32_t crc) {
@@ -97,8 +103,7 @@ void AssetBundleManager::DidLoadBundle(const std::string& path, std::optional<Pa
   const std::vector<DidLoad> waiting = std::move(loading_[path]);
   loading_.erase(path);
   for (const DidLoad& didLoad : waiting) didLoad(asset);
-  if (isAssetGetNow()) return;
-  for (const auto& didEnd : std::exchange(didAllEnd_, {})) didEnd();
+  TellIfAllEnded();
 }
 
 // --- at the start ---

@@ -37,7 +37,7 @@ class AssetBundleManager : public Component {
   bool CheckAssetBundleName(const std::string& name, AssetType type) const;
   // Something is being loaded. Scenes fade in when it is not.
   bool isAssetGetNow() const { return !loading_.empty(); }
-  // Called once, as soon as nothing is being loaded.
+  // Called once, as soon as nothing is being loaded; at once if nothing is.
   void AddLoadEndCallBack(std::function<void()> didEnd);
 
   // --- at the start of the game, in this order ---
@@ -63,6 +63,7 @@ class AssetBundleManager : public Component {
   Routine Load(std::string path, uint32_t crc);
   Routine Compare(std::function<void(std::vector<AssetListFile>)> didEnd);
   void DidLoadBundle(const std::string& path, std::optional<Pack> pack);
+  void TellIfAllEnded();
   void KeepLists();
 
   AssetVersions stored_, server_;
