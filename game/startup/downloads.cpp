@@ -8,6 +8,10 @@
 #include "engine/net/http.h"
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
+#include "game/data/game_data_info.h"
+#include "game/data/user_info.h"
+#include "game/frame/net_manager.h"
+#include "game/frame/server.h"
 
 namespace game {
 namespace {
@@ -42,7 +46,7 @@ struct Downloads::Run {
  private:
   bool Fetch(const File& file, size_t& bytes) {
     for (int tries = 0; tries <= kRetryCount; ++tries) {
-      HttpReply reply = connection.Get(base + "/" + file.path + query, [this](float share) {
+      HttpReply reply = connection.Get(base + file.path + query, [this](float share) {
         part = share;
         return true;
       });
@@ -67,11 +71,6 @@ Downloads* Downloads::Inst() {
   return instance.get();
 }
 
-void Downloads::SetServer(std::string assetDataUrl, int64_t revision) {
-  assetDataUrl_ = std::move(assetDataUrl);
-  revision_ = revision;
-}
-
 void Downloads::Fetch(std::vector<File> files, DidProgress didProgress, std::function<void(bool)> didEnd) {
   auto run = std::make_shared<Run>();
   run->files = std::move(files);
@@ -85,8 +84,9 @@ Routine Downloads::Work(std::shared_ptr<Run> run) {
   const int given_up = given_up_;
   co_await Until([this] { return !fetching_; });
   fetching_ = true;
-  run->base = assetDataUrl_;
-  run->query = fmt::format("?_resource_revision={}", revision_);
+  run->base = Server::AssetDataUrl();
+  if (!run->base.ends_with('/')) run->base += '/';
+  run->query = fmt::format("?_resource_revision={}", GameDataInfo::Inst().User->LastRevision);
   bool goes_on = given_up == given_up_;
   while (goes_on && run->done < run->files.size()) {
     enum State { Working, Fine, Failed };
@@ -98,7 +98,7 @@ Routine Downloads::Work(std::shared_ptr<Run> run) {
     }
     if (*turn == Fine) continue;
     const auto answer = std::make_shared<std::optional<bool>>();
-    ConfirmRetry([answer](bool retry) { *answer = retry; });
+    NetManager::Inst().ConfirmRetry([answer](bool retry) { *answer = retry; });
     co_await Until([answer] { return answer->has_value(); });
     goes_on = **answer;
     if (!goes_on) ++given_up_;

@@ -26,10 +26,6 @@ class Downloads : public Component {
 
   // Lives on "_GlobalData"; null before that exists.
   static Downloads* Inst();
-  // How the player is asked; the answer comes once, and "no" goes back to the title by itself.
-  std::function<void(std::function<void(bool retry)>)> ConfirmRetry;
-  // Where the files are, without a slash at the end, and the revision that stands in each request.
-  void SetServer(std::string assetDataUrl, int64_t revision);
 
   // `didEnd` gets true after the last file, and false once the player has given up; the way back to the title
   // is then begun already, and calls that were waiting for their turn end the same way.
@@ -41,8 +37,6 @@ class Downloads : public Component {
 
   Routine Work(std::shared_ptr<Run> run);
 
-  std::string assetDataUrl_;
-  int64_t revision_ = 0;
   int calls_ = 0;
   int given_up_ = 0;  // how often
   bool fetching_ = false;

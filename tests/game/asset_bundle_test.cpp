@@ -5,8 +5,9 @@
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
+#include "game/frame/net_manager.h"
+#include "game/frame/server.h"
 #include "game/startup/asset_bundle_manager.h"
-#include "game/startup/downloads.h"
 #include "tests/scripted_server.h"
 
 namespace game {
@@ -30,13 +31,14 @@ class AssetBundleTest : public testing::Test {
   void Begin() {
     World::Inst().EndAll();
     Object::Make("_GlobalData").KeepAcrossScenes();
-    Downloads& downloads = *Downloads::Inst();
-    downloads.SetServer(server_.Url() + "data", 7);
-    downloads.ConfirmRetry = [this](auto answer) {
+    Server::SetAssetBundleUrl(server_.Url() + "data");
+    NetManager::Inst().surroundings.ask = [this](const std::string& question, auto answer) {
+      if (!question.starts_with("通信")) return answer(true);  // yes, to the title
       ++asked_;
       down_ = false;
       answer(retry_);
     };
+    NetManager::Inst().surroundings.reboot = [this] { ++reboots_; };
   }
 
   // Puts a bundle with one picture of that name on the server.
@@ -82,7 +84,7 @@ class AssetBundleTest : public testing::Test {
   std::map<std::string, std::string> files_;
   std::vector<std::string> fetched_;
   bool down_ = false, retry_ = true;
-  int asked_ = 0;
+  int asked_ = 0, reboots_ = 0;
   ScriptedServer server_{[this](const ScriptedServer::Request& request) {
     const std::string path = request.path.substr(0, request.path.find('?'));
     fetched_.push_back(path.substr(path.rfind('/') + 1));
@@ -124,6 +126,7 @@ TEST_F(AssetBundleTest, GivingUpEndsEverythingAndKeepsWhatHasCome) {
   int answers = 0;
   EXPECT_FALSE(Start());
   EXPECT_EQ(asked_, 1);
+  EXPECT_EQ(reboots_, 1);
 
   // Who asks for art now gets an answer, too.
   AssetBundleManager& manager = *AssetBundleManager::Inst();

@@ -7,8 +7,9 @@
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
 #include "game/data/master.h"
+#include "game/frame/net_manager.h"
+#include "game/frame/server.h"
 #include "game/startup/cue_sound_manager.h"
-#include "game/startup/downloads.h"
 #include "game/startup/scene_sound_load_manager.h"
 #include "tests/scripted_server.h"
 #include "wire/structures/master_cards.h"
@@ -127,8 +128,11 @@ TEST_F(CueSoundTest, DownloadsChangedSheetsUntilTheyAreThere) {
     return file == files.end() ? ScriptedServer::Ok("", "404 Not Found") : ScriptedServer::Ok(file->second);
   });
   Object::Make("_GlobalData");
-  Downloads::Inst()->SetServer(server.Url().substr(0, server.Url().size() - 1), 7);
-  Downloads::Inst()->ConfirmRetry = [](auto answer) { answer(false); };
+  Server::SetAssetBundleUrl(server.Url());
+  NetManager::Inst().surroundings.ask = [](const std::string& question, auto answer) {
+    answer(!question.starts_with("通信"));  // no, rather to the title
+  };
+  NetManager::Inst().surroundings.reboot = [] {};
 
   std::vector<std::string> changed;
   const auto update = [&] {
