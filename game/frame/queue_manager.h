@@ -38,7 +38,9 @@ class QueueManager {
     results_.erase(results_.begin() + static_cast<ptrdiff_t>(index));
   }
   // The first job equal to this one, if there is any.
-  void Remove(const TQueue& job) { RemoveQueueAt(std::ranges::find(jobs_, job) - jobs_.begin()); }
+  void Remove(const TQueue& job) {
+    RemoveQueueAt(static_cast<size_t>(std::ranges::find(jobs_, job) - jobs_.begin()));
+  }
   void RemoveAll() {
     jobs_.clear();
     results_.clear();
