@@ -194,38 +194,39 @@ bool Reader::PassOn(Part part) {
   return true;
 }
 
-template <typename Part>
-bool Reader::Take(Part part) {
-  if constexpr (std::same_as<Part, Mark>) {
-    if (at_class_code_) return false;
-    if (part == Mark::StartMap || part == Mark::StartList) {
-      if (++depth_ > 2) return PassOn(part);
-      if (depth_ == 1) return part == Mark::StartList;
-      if (part != Mark::StartMap) return false;
-      state_ = State::Waiting;
-      waiting_.clear();
-      return !type_ || Open(type_);
-    }
-    if (--depth_ >= 2) return PassOn(part);
+bool Reader::Take(Mark mark) {
+  if (at_class_code_) return false;
+  if (mark == Mark::EndMap || mark == Mark::EndList) {
+    if (--depth_ >= 2) return PassOn(mark);
     return depth_ == 0 || state_ != State::Waiting;  // a record without a class_code is a fault
-  } else if constexpr (std::same_as<Part, KeyText>) {
-    at_class_code_ = !type_ && depth_ == 2 && part.text == "class_code";
-    return at_class_code_ || PassOn(part);
-  } else {
-    if (depth_ < 2) return false;
-    if (!at_class_code_) return PassOn(part);
-    at_class_code_ = false;
-    uint32_t code = 0;
-    if constexpr (std::same_as<Part, std::string_view>) {
-      const auto [end, error] = std::from_chars(part.data(), part.data() + part.size(), code);
-      if (error != std::errc() || end != part.data() + part.size()) return false;
-    } else if constexpr (Number<Part>) {
-      if (!Convert(part, code)) return false;
-    } else {
-      return false;
-    }
-    return state_ != State::Waiting || Open(ReplyType(code));
   }
+  if (++depth_ > 2) return PassOn(mark);
+  if (depth_ == 1) return mark == Mark::StartList;
+  state_ = State::Waiting;
+  waiting_.clear();
+  return mark == Mark::StartMap && (!type_ || Open(type_));
+}
+
+bool Reader::Take(KeyText key) {
+  at_class_code_ = !type_ && depth_ == 2 && key.text == "class_code";
+  return at_class_code_ || PassOn(key);
+}
+
+template <typename Value>
+bool Reader::Take(Value value) {
+  if (depth_ < 2) return false;
+  if (!at_class_code_) return PassOn(value);
+  at_class_code_ = false;
+  uint32_t code = 0;
+  if constexpr (std::same_as<Value, std::string_view>) {
+    const auto [end, error] = std::from_chars(value.data(), value.data() + value.size(), code);
+    if (error != std::errc() || end != value.data() + value.size()) return false;
+  } else if constexpr (!Number<Value>) {
+    return false;
+  } else if (!Convert(value, code)) {
+    return false;
+  }
+  return state_ != State::Waiting || Open(ReplyType(code));
 }
 
 template bool Reader::Take(std::nullptr_t);
@@ -235,8 +236,6 @@ template bool Reader::Take(uint64_t);
 template bool Reader::Take(double);
 template bool Reader::Take(std::string_view);
 template bool Reader::Take(Bytes);
-template bool Reader::Take(KeyText);
-template bool Reader::Take(Mark);
 
 std::string Reader::Place() const {
   return fmt::format("record {}{}{}", records_.size(), depth_ >= 2 ? ", " : "",

@@ -66,8 +66,10 @@ class Reader {
   explicit Reader(const Type* type = nullptr, bool tidy_keys = false) : type_(type), filler_(tidy_keys) {}
 
   // The next part of the stream. False on a fault.
-  template <typename Part>
-  bool Take(Part part);
+  template <typename Value>
+  bool Take(Value value);
+  bool Take(KeyText key);
+  bool Take(Mark mark);
 
   // Valid once the stream has ended without a fault.
   std::vector<AnyRecord> TakeRecords() { return std::move(records_); }
