@@ -5,7 +5,7 @@
 #include <algorithm>
 
 #include "base/text.h"
-#include "game/data/master.h"
+#include "game/data/master_lookups.h"
 #include "game/meta/item_data.h"
 #include "wire/structures/master_customers.h"
 #include "wire/structures/master_events.h"
@@ -17,16 +17,10 @@
 namespace game {
 namespace {
 
+using master::NameOf;
 using wire::SymbolDefine::PresentRewardable;
 
-// The text in `field` of the row with this id; empty if there is no such row.
-template <typename Row>
-std::string NameOf(uint64_t id, std::string Row::*field = &Row::_name) {
-  const Row* row = master::Get<Row>(id);
-  return row ? row->*field : std::string();
-}
-
-// The same for a row that another row names.
+// The name of the row that another row names.
 template <typename Target, typename Row>
 std::string NameVia(uint64_t id, uint64_t Row::*target) {
   const Row* row = master::Get<Row>(id);
