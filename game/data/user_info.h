@@ -133,6 +133,7 @@ class UserInfo {
   int TermOfServiceVersion = 0;
   bool IsNeedReadTermOfService = false;
   bool IsFinishedBeginnerMission = false;
+  bool IsBeginnerMissionJustFinished = false;  // and its screen still has to come
   base::Event<bool> DidMissionUpdate;
 
   Status UserStatus;
