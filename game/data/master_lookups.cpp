@@ -21,7 +21,8 @@ using wire::SymbolDefine::ScoreRank;
 
 std::map<ScoreRank, const wire::StageScore*> GetStageScore(uint64_t stageId) {
   std::map<ScoreRank, const wire::StageScore*> ranks;
-  for (const auto* row : All(&wire::StageScore::_stage_id, stageId)) ranks.emplace(ScoreRank{row->_rank}, row);
+  for (const auto* row : All(&wire::StageScore::_stage_id, stageId))
+    ranks.emplace(ScoreRank{row->_rank}, row);
   return ranks;
 }
 

@@ -48,8 +48,8 @@ const wire::CardWord* GetPuzzleResultComment(uint64_t cardId, wire::SymbolDefine
 bool IsExistCharacterSpecial(uint64_t cardId);
 
 // --- gem shop ---
-// What a store sells under this id, "….gem_80", at this price; the price only counts if it is in yen. Null for
-// what isn't ours.
+// What a store sells under this id, "….gem_80", at this price; the price only counts if it is in yen. Null
+// for what isn't ours.
 const wire::PurchaseProduct* GetPurchaseProduct(std::string_view productId, double price, bool isYen);
 // How many gems a price in yen buys.
 int GetTollGemCount(int price);

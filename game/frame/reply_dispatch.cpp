@@ -37,8 +37,12 @@ wire::List<Record> ListOf(const std::shared_ptr<Record>& record) {
   return record ? wire::List<Record>{record} : wire::List<Record>();
 }
 
-GameDataInfo& Player() { return GameDataInfo::Inst(); }
-GameDataCafeInfo& Cafe() { return *Player().CafeInfo; }
+GameDataInfo& Player() {
+  return GameDataInfo::Inst();
+}
+GameDataCafeInfo& Cafe() {
+  return *Player().CafeInfo;
+}
 
 void TakeFloorAndWall(const std::shared_ptr<wire::UserCafe>& cafe) {
   if (cafe) Cafe().Furniture->UpdateDataFloorAndWall(*cafe);
@@ -58,7 +62,9 @@ void TakeTrays(const wire::List<wire::UserTrayService>& trays) {
 
 // --- one for each reply ---
 
-void Take(const wire::ResponseBaseBase& reply) { SetServerTime(reply._server_datetime); }
+void Take(const wire::ResponseBaseBase& reply) {
+  if (reply._server_datetime != base::DateTime()) SetServerTime(reply._server_datetime);
+}
 
 void Take(const wire::ResponseAccountLogin& reply) {
   if (reply._shouid_redirect_judge_flag) return Server::SetJudgeServerURL();
@@ -161,7 +167,9 @@ void Take(const wire::ResponseCookingPromptlyComplete& reply) {
   Player().Inventory->UpdateItems(reply._user_item_list);
 }
 
-void Take(const wire::ResponseClerkGetList& reply) { Cafe().CharaData->UpdateData(reply._user_card_list); }
+void Take(const wire::ResponseClerkGetList& reply) {
+  Cafe().CharaData->UpdateData(reply._user_card_list);
+}
 
 void Take(const wire::ResponseClerkSetFavorite& reply) {
   Cafe().CharaData->UpdateData(ListOf(reply._user_card_data));
@@ -190,7 +198,9 @@ void Take(const wire::ResponseShareAdd& reply) {
   TakeCafeSize(reply._user_data);
 }
 
-void Take(const wire::ResponseItemGetList& reply) { Player().Inventory->UpdateItems(reply._user_item_list); }
+void Take(const wire::ResponseItemGetList& reply) {
+  Player().Inventory->UpdateItems(reply._user_item_list);
+}
 
 void Take(const wire::ResponsePurchasePurchaseAndroid& reply) {
   Player().User->UpdateTimeData(reply._user_data.get());
@@ -200,7 +210,9 @@ void Take(const wire::ResponseRewardAddPresentboxList& reply) {
   Player().PresentBox->AddData(reply._user_presentbox_list);
 }
 
-void Take(const wire::ResponsePuzzleSetPuzzleCard& reply) { TakeDecks(reply._user_data); }
+void Take(const wire::ResponsePuzzleSetPuzzleCard& reply) {
+  TakeDecks(reply._user_data);
+}
 
 void Take(const wire::ResponseMissionProgressMissionList& reply) {
   const auto& pages = reply._beginner_mission_page_condition_id_list_by_complete;
@@ -233,16 +245,17 @@ void TakeOneOf(const wire::AnyRecord& record) {
 void SetAutoEvent(const BRMResponse& reply) {
   for (const wire::AnyRecord& record : reply.ArrClass) {
     TakeOneOf<wire::ResponseBaseBase, wire::ResponseAccountLogin, wire::ResponseDownloadGetList2,
-              wire::ResponseCafeGet, wire::ResponseCafeGetShop, wire::ResponseCafeLoad, wire::ResponseCafeSave,
-              wire::ResponseTrayServiceGetList, wire::ResponseTrayServiceSetFromCooking,
-              wire::ResponseTrayServiceSetFromStock, wire::ResponseTrayServiceDiscard, wire::ResponseCookingSet,
-              wire::ResponseCookingGet, wire::ResponseCookingDiscard, wire::ResponseCookingStockDiscard,
-              wire::ResponseCookingPromptlyComplete, wire::ResponseClerkGetList, wire::ResponseClerkSetFavorite,
-              wire::ResponseClerkAlreadyRead, wire::ResponseClerkGetCafeDeck, wire::ResponseClerkSetCafeDeck,
-              wire::ResponseClerkSetMainDeck, wire::ResponseShareAdd, wire::ResponseItemGetList,
-              wire::ResponsePurchasePurchaseAndroid, wire::ResponseRewardAddPresentboxList,
-              wire::ResponsePuzzleSetPuzzleCard, wire::ResponseMissionProgressMissionList,
-              wire::ResponseMissionClearFameMissionList>(record);
+              wire::ResponseCafeGet, wire::ResponseCafeGetShop, wire::ResponseCafeLoad,
+              wire::ResponseCafeSave, wire::ResponseTrayServiceGetList,
+              wire::ResponseTrayServiceSetFromCooking, wire::ResponseTrayServiceSetFromStock,
+              wire::ResponseTrayServiceDiscard, wire::ResponseCookingSet, wire::ResponseCookingGet,
+              wire::ResponseCookingDiscard, wire::ResponseCookingStockDiscard,
+              wire::ResponseCookingPromptlyComplete, wire::ResponseClerkGetList,
+              wire::ResponseClerkSetFavorite, wire::ResponseClerkAlreadyRead, wire::ResponseClerkGetCafeDeck,
+              wire::ResponseClerkSetCafeDeck, wire::ResponseClerkSetMainDeck, wire::ResponseShareAdd,
+              wire::ResponseItemGetList, wire::ResponsePurchasePurchaseAndroid,
+              wire::ResponseRewardAddPresentboxList, wire::ResponsePuzzleSetPuzzleCard,
+              wire::ResponseMissionProgressMissionList, wire::ResponseMissionClearFameMissionList>(record);
   }
 }
 

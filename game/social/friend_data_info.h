@@ -43,6 +43,8 @@ class FriendDataInfo {
   bool HasReceivedRequests() const { return !received_requests_.empty(); }
   // What somebody wears, slot by slot.
   Costumes GetOtherEquipAvatarCostume(uint64_t userId) const;
+  // The same out of any list.
+  static Costumes CostumesOf(uint64_t userId, const Costumes& all);
 
   // After every reply that changed the first list.
   base::Event<> EventUpdate;
@@ -62,8 +64,6 @@ class FriendDataInfo {
   static std::string LastLoginText(base::DateTime lastLogin);
 
  private:
-  static Costumes CostumesOf(uint64_t userId, const Costumes& all);
-
   std::vector<std::shared_ptr<wire::Other>> others_;
   Costumes costumes_;
   std::vector<uint64_t> friends_, sent_requests_, received_requests_;

@@ -32,7 +32,8 @@ TEST(Master, FindsRowsByTheirIdAndByOtherFields) {
 class MasterLookupsTest : public ThingsTest {};
 
 TEST_F(MasterLookupsTest, PuzzleItemsAndComments) {
-  master::Set<wire::ItemPuzzle>({{._id = 7}, {._id = 8, ._add_time_limit = 5}, {._id = 9, ._add_time_limit = 10}});
+  master::Set<wire::ItemPuzzle>(
+      {{._id = 7}, {._id = 8, ._add_time_limit = 5}, {._id = 9, ._add_time_limit = 10}});
   EXPECT_EQ(master::GetStageItemPickUp({7, 8, 9}, &wire::ItemPuzzle::_add_time_limit)->_id, 8u);
   EXPECT_EQ(master::GetStageItemPickUp({7, 8, 9}, &wire::ItemPuzzle::_up_score_pct), nullptr);
 
@@ -50,7 +51,8 @@ TEST_F(MasterLookupsTest, PuzzleItemsAndComments) {
 }
 
 TEST_F(MasterLookupsTest, ProductsOfTheStore) {
-  master::Set<wire::PurchaseProduct>({{1, 1, "gem_80"}, {2, 2, "gem_80", true, 120}, {3, 2, "gem_160", true, 250}});
+  master::Set<wire::PurchaseProduct>(
+      {{1, 1, "gem_80"}, {2, 2, "gem_80", true, 120}, {3, 2, "gem_160", true, 250}});
   EXPECT_EQ(master::GetPurchaseProduct("game.cafe.gem_80", 0.99, false)->_id, 2u);
   EXPECT_EQ(master::GetPurchaseProduct("game.cafe.gem_80", 120.5, true)->_id, 2u);
   EXPECT_EQ(master::GetPurchaseProduct("game.cafe.gem_80", 119.99, true), nullptr);

@@ -1,0 +1,45 @@
+#pragma once
+// Who the player is.
+
+#include <string>
+
+#include "game/api/api_base.h"
+
+namespace game {
+
+namespace AccountApi {
+
+using namespace api;
+
+// Logs in; without a token and an id the server makes a new account. The callback gets the reply as it is:
+// some result codes are for the title to answer.
+void Login(std::string accountToken, uint64_t accountId, NetManager::Callback callback);
+
+}  // namespace AccountApi
+
+namespace UserPolicyApi {
+
+using namespace api;
+
+// The player agrees to the present terms of service. Only success calls back.
+void PolicyRead(Done didEnd);
+
+}  // namespace UserPolicyApi
+
+// Taking the account along to another machine.
+namespace BackupApi {
+
+using namespace api;
+
+// The code that names this account there. Only success calls back.
+void Get(std::function<void(const std::string& code)> didEnd);
+
+// Sets the password that goes with it; takes an account over by code and password. The message is for the
+// player.
+using DidTry = std::function<void(bool isOk, const std::string& message)>;
+void Change(std::string password, DidTry didEnd);
+void DoBackup(std::string code, std::string password, DidTry didEnd);
+
+}  // namespace BackupApi
+
+}  // namespace game

@@ -1,0 +1,24 @@
+#include "game/api/adventure_api.h"
+
+#include "game/data/game_data_info.h"
+#include "game/story/adventure_info.h"
+#include "wire/api/adventure.h"
+
+namespace game::AdventureApi {
+
+void GetList(Done didFinish) {
+  Send<wire::ResponseAdventureGetList>(wire::RequestAdventureGetList{}, false, [=](const auto& reply) {
+    if (reply) GameDataInfo::Inst().Adventrue->ReplaceData(reply->_user_adventure_list);
+    Tell(didFinish);
+  });
+}
+
+void Read(uint64_t adventureId, Done didEnd) {
+  Send<wire::ResponseAdventureRead>(wire::RequestAdventureRead{adventureId}, true, [=](const auto& reply) {
+    if (reply.code == 0 && !reply) return;
+    if (reply) GameDataInfo::Inst().Adventrue->UpdateRead(reply->_user_adventure);
+    Tell(didEnd);
+  });
+}
+
+}  // namespace game::AdventureApi

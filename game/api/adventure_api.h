@@ -1,0 +1,14 @@
+#pragma once
+// Stories that the player has read.
+
+#include "game/api/api_base.h"
+
+namespace game::AdventureApi {
+
+using namespace api;
+
+void GetList(Done didFinish);
+// Calls back whether the server takes note of it or refuses.
+void Read(uint64_t adventureId, Done didEnd);
+
+}  // namespace game::AdventureApi

@@ -1,0 +1,71 @@
+#pragma once
+// What the feature APIs have in common.
+//
+// Each is a namespace with a function for each thing that the server does for the player. A function takes
+// its arguments first and its callbacks last, returns at once and never fails: by the time of a callback the
+// reply stands in the player's state and the player has read what there was to read. Callbacks may be empty.
+// Where the server refuses, some callbacks are told so and others are never called: each function says which.
+// None is called once the game has gone back to the title. Main thread only.
+
+#include <functional>
+#include <memory>
+#include <utility>
+
+#include "game/frame/net_manager.h"
+
+namespace game::api {
+
+using Done = std::function<void()>;
+using DidSucceed = std::function<void(bool isOk)>;
+
+// The record for which a request was made; reads as absent if the server refused or sent none.
+template <typename Reply>
+class Answer {
+ public:
+  explicit Answer(const BRMResponse& reply)
+      : code(reply.ResultCode()), record(code == 0 ? reply.GetNetStructType<Reply>() : nullptr) {}
+
+  const int32_t code;  // 0 if the server has done it
+  const std::shared_ptr<Reply> record;
+
+  explicit operator bool() const { return record != nullptr; }
+  const Reply* operator->() const { return record.get(); }
+};
+
+// Sends a request and calls `handle` with the Answer.
+template <typename Reply, typename Request, typename Handle>
+void Send(Request request, bool isShowConnecting, Handle handle) {
+  NetManager::Inst().StartTransmission(
+      std::move(request),
+      [handle = std::move(handle)](const BRMResponse& reply) { handle(Answer<Reply>(reply)); },
+      isShowConnecting);
+}
+
+// Sends a request whose reply is in the player's state by itself, and calls back whatever the server says.
+template <typename Request>
+void Send(Request request, bool isShowConnecting, Done didEnd) {
+  NetManager::Inst().StartTransmission(
+      std::move(request),
+      [didEnd = std::move(didEnd)](const BRMResponse&) {
+        if (didEnd) didEnd();
+      },
+      isShowConnecting);
+}
+
+// The same, and tells whether the server has done it.
+template <typename Request>
+void Send(Request request, bool isShowConnecting, DidSucceed didEnd) {
+  NetManager::Inst().StartTransmission(
+      std::move(request),
+      [didEnd = std::move(didEnd)](const BRMResponse& reply) {
+        if (didEnd) didEnd(reply.ResultCode() == 0);
+      },
+      isShowConnecting);
+}
+
+template <typename... Params, typename... Args>
+void Tell(const std::function<void(Params...)>& callback, Args&&... args) {
+  if (callback) callback(std::forward<Args>(args)...);
+}
+
+}  // namespace game::api

@@ -1,0 +1,30 @@
+#pragma once
+// What the player's avatar wears and owns.
+
+#include <string>
+#include <vector>
+
+#include "game/api/api_base.h"
+
+namespace wire {
+struct UserEquipAvatarCostume;
+}
+
+namespace game::AvatarApi {
+
+using namespace api;
+
+using Worn = std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>>;
+
+void Get(Done didEnd);
+void GetAvatarCostume(Done didEnd);
+// Puts these on; none to change nothing. The others are costumes that the player has looked at: they aren't
+// new any more.
+void Set(const Worn& equipped, const std::vector<uint64_t>& seenNewIds, Done didEnd);
+// Another player's, into GameDataInfo::VisittingCafe. Either the one or the other is called.
+void GetOther(uint64_t userId, Done didOk, Done didEmpty);
+
+// The costumes as requests name them: [{"avatar_costume_id":1201},…]
+std::string ChangedPartToJson(const Worn& equipped);
+
+}  // namespace game::AvatarApi

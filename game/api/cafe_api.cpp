@@ -1,0 +1,87 @@
+#include "game/api/cafe_api.h"
+
+#include "game/cafe/cafe_tray_service.h"
+#include "game/cafe/furniture_info.h"
+#include "game/data/game_data_cafe_cuisine_data_info.h"
+#include "game/data/game_data_cafe_info.h"
+#include "game/data/game_data_info.h"
+#include "game/data/user_info.h"
+#include "game/orders/cafe_order_info.h"
+#include "game/social/visitting_cafe_info.h"
+#include "wire/api/cafe.h"
+#include "wire/json.h"
+
+namespace game::CafeApi {
+namespace {
+
+std::string Json(const FurnitureLayoutList& items) {
+  std::vector<wire::AnyRecord> records;
+  for (const auto& item : items) {
+    records.push_back(std::make_shared<wire::UserCafeFurniture>(wire::UserCafeFurniture{
+        item->ServerUniqueId, item->FurnitureId, item->PlacePoint.x, item->PlacePoint.y,
+        static_cast<int32_t>(item->Direction), item->IsAvailable}));
+  }
+  return wire::WriteJson(records);
+}
+
+void TakeUserAndTrays(const std::shared_ptr<wire::User>& user,
+                      const wire::List<wire::UserTrayService>& trays) {
+  const GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
+  GameDataInfo::Inst().User->UpdateTimeData(user.get());
+  if (user) cafe.Furniture->UpdateData(*user);
+  cafe.CuisineData->UpdateData(trays);
+  cafe.TrayService->UpdateData(trays);
+}
+
+}  // namespace
+
+void Get(Done didEnd) {
+  Send(wire::RequestCafeGet{}, false, didEnd);
+}
+
+void GetShop(Done didEnd) {
+  Send(wire::RequestCafeGetShop{}, false, didEnd);
+}
+
+void Load(Done didEnd) {
+  Send(wire::RequestCafeLoad{}, false, didEnd);
+}
+
+void Sync(bool isShowConnecting, Done didEnd) {
+  Send<wire::ResponseCafeSync>(wire::RequestCafeSync{}, isShowConnecting, [=](const auto& reply) {
+    if (reply) {
+      GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
+      cafe.UpdateData(reply->_user_cooking_list);
+      TakeUserAndTrays(reply->_user_data, reply->_user_tray_service_list);
+      cafe.Order->UpdateData(reply->_user_takeout_customer_condition_list);
+      cafe.Order->Special.UpdateData(reply->_user_special_customer_condition_list);
+      cafe.Order->UpdateAppearCount();
+    }
+    Tell(didEnd);
+  });
+}
+
+void Save(uint64_t floorId, uint64_t wallId, const FurnitureLayoutList& updated,
+          const FurnitureLayoutList& added, const FurnitureLayoutList& deleted, DidSucceed didEnd) {
+  Send(wire::RequestCafeSave{floorId, wallId, Json(updated), Json(added), Json(deleted)}, true, didEnd);
+}
+
+void AddCafeSpace(Done didEnd) {
+  Send<wire::ResponseCafeAddCafeSpace>(wire::RequestCafeAddCafeSpace{}, true, [=](const auto& reply) {
+    if (!reply) return;
+    GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
+    cafe.Furniture->UpdateData(reply->_user_cafe_furniture_list, true);
+    cafe.UpdateData({});  // its stoves are the same ones
+    TakeUserAndTrays(reply->_user_data, reply->_user_tray_service_list);
+    Tell(didEnd);
+  });
+}
+
+void CafeOtherLoad(uint64_t userId, Done didEnd) {
+  Send<wire::ResponseCafeOtherLoad>(wire::RequestCafeOtherLoad{userId}, false, [=](const auto& reply) {
+    if (reply) GameDataInfo::Inst().VisittingCafe->UpdateCafeData(*reply.record);
+    Tell(didEnd);
+  });
+}
+
+}  // namespace game::CafeApi

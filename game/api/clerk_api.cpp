@@ -1,0 +1,117 @@
+#include "game/api/clerk_api.h"
+
+#include "game/cards/character_data.h"
+#include "game/cards/deck_info.h"
+#include "game/data/game_data_cafe_character_info.h"
+#include "game/data/game_data_cafe_info.h"
+#include "game/data/game_data_info.h"
+#include "game/data/game_data_inventory_info.h"
+#include "game/data/user_info.h"
+#include "game/frame/analytics_controller.h"
+#include "game/social/visitting_cafe_info.h"
+#include "wire/api/clerk.h"
+#include "wire/json.h"
+
+namespace game::ClerkApi {
+
+using AnalyticsController::SpendCategory;
+
+void GetList(Done didEnd) {
+  Send(wire::RequestClerkGetList{}, false, didEnd);
+}
+
+void SetFavorite(uint64_t cardId, bool isFavorite, Done didEnd) {
+  Send(wire::RequestClerkSetFavorite{cardId, isFavorite}, true, didEnd);
+}
+
+void AlreadyRead(uint64_t cardId, Done didEnd) {
+  Send(wire::RequestClerkAlreadyRead{cardId}, true, didEnd);
+}
+
+void UpLimit(uint64_t cardId, DidSucceed didEnd) {
+  Send<wire::ResponseClerkUpLimit>(wire::RequestClerkUpLimit{cardId}, true, [=](const auto& reply) {
+    if (reply) {
+      if (reply->_user_card_data) {
+        GameDataInfo::Inst().CafeInfo->CharaData->UpdateData(*reply->_user_card_data);
+      }
+      GameDataInfo::Inst().Inventory->UpdateItems(reply->_user_item_list);
+    }
+    Tell(didEnd, static_cast<bool>(reply));
+  });
+}
+
+void GetCafeDeck(Done didEnd) {
+  Send(wire::RequestClerkGetCafeDeck{}, false, didEnd);
+}
+
+void SetCafeDeck(int index, std::string name, const std::vector<uint64_t>& userCardIds,
+                 const std::vector<uint64_t>& masterCardIds, Done didEnd) {
+  const DeckInfo& decks = *GameDataInfo::Inst().Deck;
+  const auto deck = decks.GetCafeDeckByIndex(index);
+  const uint64_t deck_id = deck ? deck->_id : 0;
+  const auto places = decks.GetDeckMemberByIndex(index);
+  std::vector<wire::AnyRecord> members;
+  for (size_t i = 0; i < userCardIds.size(); ++i) {
+    const uint64_t place_id = i < places.size() ? places[i]->_id : 0;
+    members.push_back(std::make_shared<wire::UserCafeDeckMember>(
+        wire::UserCafeDeckMember{place_id, deck_id, userCardIds[i], masterCardIds[i]}));
+  }
+  Send(wire::RequestClerkSetCafeDeck{deck_id, std::move(name), wire::WriteJson(members)}, true, didEnd);
+}
+
+void SetMainDeck(uint64_t deckId, Done didEnd) {
+  Send(wire::RequestClerkSetMainDeck{deckId}, true, didEnd);
+}
+
+void Touch(uint64_t masterCardId, int place, std::function<void(bool, int)> didEnd) {
+  Send<wire::ResponseClerkTouch>(wire::RequestClerkTouch{masterCardId}, true, [=](const auto& reply) {
+    if (!reply || !reply->_user_card_data) return Tell(didEnd, false, 0);
+    const wire::UserCard& news = *reply->_user_card_data;
+    GameDataCafeCharacterInfo& cards = *GameDataInfo::Inst().CafeInfo->CharaData;
+    const auto before = cards.GetMasterData(news._card_id);
+    const bool is_grown = before && news._friendship_exp != before->IntimacyExp;
+    const bool is_risen = before && news._friendship_lv > before->Intimacy;
+    Tell(didEnd, is_grown, is_risen ? news._friendship_lv : 0);
+
+    AnalyticsController::SendSpend(SpendCategory::HelpMyClerk, "親密度タッチ");
+    cards.UpdateData(news);
+    GameDataInfo::Inst().User->UpdateTimeData(reply->_user_data.get());
+    GameDataInfo::Inst().Deck->UpdateDataLockTime(reply->_user_cafe_card_touch_lock_list, place);
+  });
+}
+
+void TouchOther(uint64_t userId, uint64_t cardId, Done didOk, Done didNotEnough) {
+  Send<wire::ResponseClerkTouchOther>(
+      wire::RequestClerkTouchOther{userId, cardId}, true, [=](const auto& reply) {
+        if (reply) {
+          UserInfo& user = *GameDataInfo::Inst().User;
+          user.UpdateTimeData(reply->_user_data.get());
+          user.UpdateHelpCount(reply->_user_assist_data.get());
+          if (reply->_user_assistable_detail_data) {
+            user.UserStatus.UpdateAssistTodayList(*reply->_user_assistable_detail_data);
+          }
+        }
+        if (reply.code != 0) return Tell(didNotEnough);
+        AnalyticsController::SendSpend(SpendCategory::HelpOtherClerk, "親密度お手伝い");
+        Tell(didOk);
+      });
+}
+
+void TouchNpcClerk(Done didOk, Done didNotEnough) {
+  Send<wire::ResponseClerkTouchNpcClerk>(wire::RequestClerkTouchNpcClerk{}, true, [=](const auto& reply) {
+    if (!reply) return Tell(didNotEnough);
+    GameDataInfo::Inst().User->UpdateHelpCount(reply->_user_assist_data.get());
+    GameDataInfo::Inst().User->UpdateTimeData(reply->_user_data.get());
+    Tell(didOk);
+  });
+}
+
+void GetOtherCafeDeck(uint64_t userId, Done didEnd) {
+  Send<wire::ResponseClerkGetOtherCafeDeck>(
+      wire::RequestClerkGetOtherCafeDeck{userId}, false, [=](const auto& reply) {
+        if (reply) GameDataInfo::Inst().VisittingCafe->UpdateClerks(reply->_other_card_list);
+        Tell(didEnd);
+      });
+}
+
+}  // namespace game::ClerkApi

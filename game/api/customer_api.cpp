@@ -1,0 +1,400 @@
+#include "game/api/customer_api.h"
+
+#include <algorithm>
+
+#include "game/data/game_data_cafe_cuisine_data_info.h"
+#include "game/data/game_data_cafe_info.h"
+#include "game/data/game_data_info.h"
+#include "game/data/game_data_inventory_info.h"
+#include "game/frame/analytics_controller.h"
+#include "game/meta/event_point_info.h"
+#include "game/orders/cafe_order_info.h"
+#include "game/social/friend_data_info.h"
+#include "game/social/visitting_cafe_info.h"
+#include "wire/result_codes.h"
+
+namespace game::CustomerApi {
+namespace {
+
+using AnalyticsController::SendSpend;
+using AnalyticsController::SpendCategory;
+using wire::ResponseCodeDefine::ResponseCode;
+
+CafeOrderInfo& Orders() {
+  return *GameDataInfo::Inst().CafeInfo->Order;
+}
+VisittingCafeInfo& Visit() {
+  return *GameDataInfo::Inst().VisittingCafe;
+}
+
+void TakeDishes(const wire::List<wire::UserDish>& dishes) {
+  GameDataInfo::Inst().CafeInfo->CuisineData->UpdateData(dishes);
+}
+
+template <typename Kind>
+void TakeVisit(StepOrders<Kind>& orders, const std::shared_ptr<typename Kind::Arrival>& arrival,
+               const wire::List<typename Kind::Order>& dishes = {}) {
+  if (arrival) orders.UpdateData(*arrival);
+  orders.UpdateData(dishes);
+}
+
+template <typename Arrival>
+bool IsClear(const std::shared_ptr<Arrival>& arrival) {
+  return arrival && arrival->_customer_status == CustomerStatus::Clear;
+}
+
+Result ResultOf(int32_t code) {
+  if (code == 0) return Result::None;
+  if (code == ResponseCode::CustomerDeliveryCompleted) return Result::DeliveryComp;
+  if (code == ResponseCode::CustomerStatusCleared) return Result::OrderClear;
+  if (code == ResponseCode::CustomerStatusTimeuped) return Result::OrderFailed;
+  return Result::Error;
+}
+
+template <typename Reply>
+void TellFailure(const Answer<Reply>& reply, const DidDeliver& didEnd) {
+  Tell(didEnd, reply.code == 0 ? Result::Error : ResultOf(reply.code), OrderRewardData());
+}
+
+// A friend has finished the order meanwhile: nothing here is up to date.
+template <typename Reply>
+void TellOwnFailure(const Answer<Reply>& reply, const DidDeliver& didEnd) {
+  if (ResultOf(reply.code) != Result::OrderClear) return TellFailure(reply, didEnd);
+  GetList(true, [=] { Tell(didEnd, Result::OrderClear, OrderRewardData()); });
+}
+
+template <typename Help>
+std::vector<HelpHistoryData> CreateHelpList(const wire::List<Help>& helps,
+                                            const wire::List<wire::Other>& players,
+                                            const wire::List<wire::OtherEquipAvatarCostume>& costumes) {
+  const FriendDataInfo& friends = *GameDataInfo::Inst().FriendInfo;
+  std::vector<HelpHistoryData> helpers;
+  for (const auto& help : helps) {
+    const auto player =
+        std::ranges::find_if(players, [&](const auto& other) { return other->_id == help->_user_id; });
+    if (player == players.end()) continue;
+    const auto data = friends.ResponseOtherSearchToPlayerData(**player, costumes.Elements());
+    helpers.push_back({data, *player, friends.GetPlayerDataByID(help->_user_id) != nullptr, help->_mvp_flag});
+  }
+  return helpers;
+}
+
+}  // namespace
+
+void GetList(bool isShowConnecting, Done didEnd) {
+  Send<wire::ResponseCustomerGetList>(
+      wire::RequestCustomerGetList{}, isShowConnecting, [=](const auto& reply) {
+        if (reply) {
+          CafeOrderInfo& orders = Orders();
+          orders.Special.UpdateData(reply->_special_customer_condition_list);
+          orders.Vip.UpdateData(reply->_vip_customer_condition_list);
+          orders.UpdateData(reply->_takeout_customer_condition_list);
+          orders.Special.UpdateData(reply->_arrival_special_customer_list);
+          orders.Vip.UpdateData(reply->_arrival_vip_customer_list);
+          orders.UpdateData(reply->_arrival_takeout_customer_list);
+          orders.Special.UpdateData(reply->_arrival_special_customer_order_list);
+          orders.Vip.UpdateData(reply->_arrival_vip_customer_order_list);
+          orders.Special.UpdateCloseData(reply->_closed_special_customer_list);
+          orders.Vip.UpdateCloseData(reply->_closed_vip_customer_list);
+          orders.UpdateAppearCount();
+        }
+        Tell(didEnd);
+      });
+}
+
+void GetMyOrderList(Done didEnd) {
+  const auto special = Orders().Special.HelpList();
+  const auto vip = Orders().Vip.HelpList();
+  if (special.empty() && vip.empty()) return Tell(didEnd);
+  if (special.size() + vip.size() > 1) return GetList(true, didEnd);
+  const DidDeliver then = [=](Result result, const OrderRewardData&) {
+    if (result == Result::None) return GetList(true, didEnd);
+    Tell(didEnd);
+  };
+  special.empty() ? GetVipOrderDetail(vip.front()->ArrivalCustomerId, then)
+                  : GetSpecialOrderDetail(special.front()->ArrivalCustomerId, then);
+}
+
+// --- takeout guests ---
+
+void ComingTakeout(std::function<void(const std::shared_ptr<wire::ResponseCustomerComingTakeout>&)> didEnd) {
+  Send<wire::ResponseCustomerComingTakeout>(
+      wire::RequestCustomerComingTakeout{}, true, [=](const auto& reply) {
+        if (reply) {
+          Orders().UpdateData(reply->_user_takeout_customer_condition_list);
+          Orders().UpdateData(reply->_user_arrival_takeout_customer_list);
+        }
+        Tell(didEnd, reply.record);
+      });
+}
+
+void ForceClosedTakeout(uint64_t arrivalId, Done didEnd) {
+  Send<wire::ResponseCustomerForceClosedTakeout>(
+      wire::RequestCustomerForceClosedTakeout{arrivalId}, true, [=](const auto& reply) {
+        if (reply) {
+          Orders().UpdateData(reply->_user_takeout_customer_condition_list);
+          if (const auto& guest = reply->_user_arrival_takeout_customer_data) Orders().UpdateData(*guest);
+        }
+        Tell(didEnd);
+      });
+}
+
+void DeliveryTakeout(uint64_t arrivalId, std::function<void(const OrderRewardData*)> didEnd) {
+  Send<wire::ResponseCustomerDeliveryTakeout>(
+      wire::RequestCustomerDeliveryTakeout{arrivalId}, true, [=](const auto& reply) {
+        if (!reply) return Tell(didEnd, nullptr);
+        Orders().UpdateData(reply->_user_takeout_customer_condition_list);
+        if (const auto& guest = reply->_user_arrival_takeout_customer_data) Orders().UpdateData(*guest);
+        TakeDishes(reply->_user_dish_list);
+        SendSpend(SpendCategory::TakeOutCostomerClear, "テイクアウト納品完了");
+        const OrderRewardData reward(*reply.record);
+        Tell(didEnd, &reward);
+      });
+}
+
+// --- special guests and VIPs ---
+
+void ComingSpecial(Done didEnd) {
+  Send<wire::ResponseCustomerComingSpecial>(
+      wire::RequestCustomerComingSpecial{}, true, [=](const auto& reply) {
+        if (reply) {
+          Orders().Special.UpdateData(reply->_special_customer_condition_list);
+          Orders().Special.UpdateData(reply->_arrival_special_customer_list);
+        }
+        Tell(didEnd);
+      });
+}
+
+void ComingVip(Done didEnd) {
+  Send<wire::ResponseCustomerComingVip>(wire::RequestCustomerComingVip{}, true, [=](const auto& reply) {
+    if (reply) {
+      Orders().Vip.UpdateData(reply->_vip_customer_condition_list);
+      Orders().Vip.UpdateData(reply->_arrival_vip_customer_list);
+      Orders().Vip.AppearCount = reply->_comeable_vip_custmer_count;
+    }
+    Tell(didEnd);
+  });
+}
+
+void TouchSpecial(uint64_t arrivalId, Done didEnd) {
+  Send<wire::ResponseCustomerTouchSpecial>(wire::RequestCustomerTouchSpecial{arrivalId}, true,
+                                           [=](const auto& reply) {
+                                             if (reply) {
+                                               TakeVisit(Orders().Special, reply->_arrival_special_customer,
+                                                         reply->_arrival_special_customer_order_list);
+                                             }
+                                             Tell(didEnd);
+                                           });
+}
+
+void TouchVip(uint64_t arrivalId, Done didEnd) {
+  Send<wire::ResponseCustomerTouchVip>(
+      wire::RequestCustomerTouchVip{arrivalId}, true, [=](const auto& reply) {
+        if (reply) {
+          TakeVisit(Orders().Vip, reply->_arrival_vip_customer, reply->_arrival_vip_customer_order_list);
+        }
+        Tell(didEnd);
+      });
+}
+
+void GetSpecialOrderDetail(uint64_t arrivalId, DidDeliver didEnd) {
+  Send<wire::ResponseCustomerGetSpecialOrderDetail>(
+      wire::RequestCustomerGetSpecialOrderDetail{arrivalId}, true, [=](const auto& reply) {
+        if (!reply) return TellFailure(reply, didEnd);
+        Orders().Special.UpdateData(reply->_special_customer_order_detail);
+        Tell(didEnd, Result::None, OrderRewardData());
+      });
+}
+
+void GetVipOrderDetail(uint64_t arrivalId, DidDeliver didEnd) {
+  Send<wire::ResponseCustomerGetVipOrderDetail>(wire::RequestCustomerGetVipOrderDetail{arrivalId}, true,
+                                                [=](const auto& reply) {
+                                                  if (!reply) return TellFailure(reply, didEnd);
+                                                  Orders().Vip.UpdateData(reply->_vip_customer_order_detail);
+                                                  Tell(didEnd, Result::None, OrderRewardData());
+                                                });
+}
+
+void DeliverySpecial(uint64_t orderId, int step, DidDeliver didEnd) {
+  Send<wire::ResponseCustomerDeliverySpecial>(
+      wire::RequestCustomerDeliverySpecial{orderId, step}, true, [=](const auto& reply) {
+        if (!reply) return TellOwnFailure(reply, didEnd);
+        if (IsClear(reply->_user_arrival_special_customer)) {
+          SendSpend(SpendCategory::SpecialCostomerClear, "オーダー納品完了");
+        }
+        Orders().Special.UpdateData(reply->_user_special_customer_condition_list);
+        TakeVisit(Orders().Special, reply->_user_arrival_special_customer,
+                  reply->_user_arrival_special_customer_order_list);
+        TakeDishes(reply->_user_dish_list);
+        Tell(didEnd, Result::None, OrderRewardData(*reply.record));
+      });
+}
+
+void DeliveryVip(uint64_t orderId, int step, DidDeliver didEnd) {
+  Send<wire::ResponseCustomerDeliveryVip>(
+      wire::RequestCustomerDeliveryVip{orderId, step}, true, [=](const auto& reply) {
+        if (!reply) return TellOwnFailure(reply, didEnd);
+        if (IsClear(reply->_user_arrival_vip_customer)) {
+          SendSpend(SpendCategory::VipCostomerClear, "貴賓客納品完了");
+        }
+        Orders().Vip.UpdateData(reply->_user_vip_customer_condition_list);
+        TakeVisit(Orders().Vip, reply->_user_arrival_vip_customer,
+                  reply->_user_arrival_vip_customer_order_list);
+        TakeDishes(reply->_user_dish_list);
+        GameDataInfo::Inst().EventPoint->UpdateData(reply->_user_event_point_list);
+        Tell(didEnd, Result::None, OrderRewardData(*reply.record));
+      });
+}
+
+void ForceClosedSpecial(uint64_t arrivalId, Done didEnd) {
+  Send<wire::ResponseCustomerForceClosedSpecial>(
+      wire::RequestCustomerForceClosedSpecial{arrivalId}, true, [=](const auto& reply) {
+        if (reply) {
+          TakeVisit(Orders().Special, reply->_closed_special_customer);
+          Orders().Special.UpdateData(reply->_special_customer_condition_list);
+        }
+        Tell(didEnd);
+      });
+}
+
+void ForceClosedVip(uint64_t arrivalId, Done didEnd) {
+  Send<wire::ResponseCustomerForceClosedVip>(wire::RequestCustomerForceClosedVip{arrivalId}, true,
+                                             [=](const auto& reply) {
+                                               if (reply) {
+                                                 TakeVisit(Orders().Vip, reply->_closed_vip_customer);
+                                                 Orders().Vip.UpdateData(reply->_vip_customer_condition_list);
+                                               }
+                                               Tell(didEnd);
+                                             });
+}
+
+void CallSpecialByItem(uint64_t itemCafeId, Done didOk, Done didNg) {
+  Send<wire::ResponseCustomerCallSpecialByItem>(
+      wire::RequestCustomerCallSpecialByItem{itemCafeId}, true, [=](const auto& reply) {
+        if (!reply) return Tell(didNg);
+        SendSpend(SpendCategory::CafeItem, "オーダー客呼び込み");
+        Orders().Special.UpdateData(reply->_user_special_customer_condition_list);
+        GameDataInfo::Inst().Inventory->UpdateItems(reply->_user_item_list);
+        Tell(didOk);
+      });
+}
+
+void CallVipByItem(uint64_t itemCafeId, Done didOk, Done didNg) {
+  Send<wire::ResponseCustomerCallVipByItem>(
+      wire::RequestCustomerCallVipByItem{itemCafeId}, true, [=](const auto& reply) {
+        if (!reply) return Tell(didNg);
+        SendSpend(SpendCategory::CafeItem, "貴賓客呼び込み");
+        Orders().Vip.UpdateData(reply->_user_vip_customer_condition_list);
+        GameDataInfo::Inst().Inventory->UpdateItems(reply->_user_item_list);
+        Tell(didOk);
+      });
+}
+
+// --- help from friends ---
+
+void SendSpecialHelpRequest(uint64_t arrivalId, Done didEnd) {
+  Send<wire::ResponseCustomerSendSpecialHelpRequest>(
+      wire::RequestCustomerSendSpecialHelpRequest{arrivalId}, true, [=](const auto& reply) {
+        if (reply) TakeVisit(Orders().Special, reply->_arrival_special_customer);
+        Tell(didEnd);
+      });
+}
+
+void SendVipHelpRequest(uint64_t arrivalId, Done didEnd) {
+  Send<wire::ResponseCustomerSendVipHelpRequest>(wire::RequestCustomerSendVipHelpRequest{arrivalId}, true,
+                                                 [=](const auto& reply) {
+                                                   if (reply)
+                                                     TakeVisit(Orders().Vip, reply->_arrival_vip_customer);
+                                                   Tell(didEnd);
+                                                 });
+}
+
+void GetSendedSpecialHelpByCustomer(uint64_t arrivalId, DidGetHelpers didEnd) {
+  Send<wire::ResponseCustomerGetSendedSpecialHelpByCustomer>(
+      wire::RequestCustomerGetSendedSpecialHelpByCustomer{arrivalId}, true, [=](const auto& reply) {
+        if (!reply) return Tell(didEnd, nullptr);
+        TakeVisit(Orders().Special, reply->_user_arrival_special_customer,
+                  reply->_user_arrival_special_customer_order_list);
+        const auto helpers = CreateHelpList(reply->_other_arrival_special_customer_help_list,
+                                            reply->_other_list, reply->_other_equip_avatar_costume_list);
+        Tell(didEnd, &helpers);
+      });
+}
+
+void GetSendedVipHelpByCustomer(uint64_t arrivalId, DidGetHelpers didEnd) {
+  Send<wire::ResponseCustomerGetSendedVipHelpByCustomer>(
+      wire::RequestCustomerGetSendedVipHelpByCustomer{arrivalId}, true, [=](const auto& reply) {
+        if (!reply) return Tell(didEnd, nullptr);
+        TakeVisit(Orders().Vip, reply->_user_arrival_vip_customer,
+                  reply->_user_arrival_vip_customer_order_list);
+        const auto helpers = CreateHelpList(reply->_other_arrival_vip_customer_help_list, reply->_other_list,
+                                            reply->_other_equip_avatar_costume_list);
+        Tell(didEnd, &helpers);
+      });
+}
+
+// --- help for friends ---
+
+void GetReceivedHelpList(
+    bool isShowConnecting,
+    std::function<void(const std::shared_ptr<wire::ResponseCustomerGetReceivedHelpList>&)> didEnd) {
+  Send<wire::ResponseCustomerGetReceivedHelpList>(wire::RequestCustomerGetReceivedHelpList{},
+                                                  isShowConnecting,
+                                                  [=](const auto& reply) { Tell(didEnd, reply.record); });
+}
+
+void GetReceivedHelpListById(uint64_t userId, bool isShowConnecting, Done didEnd) {
+  Send<wire::ResponseCustomerGetReceivedHelpListByUserId>(
+      wire::RequestCustomerGetReceivedHelpListByUserId{userId}, isShowConnecting, [=](const auto& reply) {
+        Visit().UpdateCustomers(reply.record.get());
+        Tell(didEnd);
+      });
+}
+
+void DeliverySpecialHelp(uint64_t orderId, int step, DidDeliver didEnd) {
+  Send<wire::ResponseCustomerDeliverySpecialHelp>(
+      wire::RequestCustomerDeliverySpecialHelp{orderId, step}, true, [=](const auto& reply) {
+        if (!reply) return TellFailure(reply, didEnd);
+        if (IsClear(reply->_other_arrival_special_customer)) {
+          SendSpend(SpendCategory::HelpSpecialCostomerClear, "オーダー納品完了");
+        }
+        if (const auto& guest = reply->_other_arrival_special_customer) {
+          Visit().UpdateCustomers(*guest, reply->_other_arrival_special_customer_order_list);
+        }
+        TakeDishes(reply->_user_dish_list);
+        Tell(didEnd, Result::None, OrderRewardData(*reply.record));
+      });
+}
+
+void DeliveryVipHelp(uint64_t orderId, int step, DidDeliver didEnd) {
+  Send<wire::ResponseCustomerDeliveryVipHelp>(
+      wire::RequestCustomerDeliveryVipHelp{orderId, step}, true, [=](const auto& reply) {
+        if (!reply) return TellFailure(reply, didEnd);
+        if (IsClear(reply->_other_arrival_vip_customer)) {
+          SendSpend(SpendCategory::HelpVipCostomerClear, "貴賓客納品完了");
+        }
+        if (const auto& guest = reply->_other_arrival_vip_customer) {
+          Visit().UpdateCustomers(*guest, reply->_other_arrival_vip_customer_order_list);
+        }
+        TakeDishes(reply->_user_dish_list);
+        GameDataInfo::Inst().EventPoint->UpdateData(reply->_user_event_point_list);
+        Tell(didEnd, Result::None, OrderRewardData(*reply.record));
+      });
+}
+
+void CloseReceivedSpecialHelp(
+    uint64_t helpId,
+    std::function<void(const std::shared_ptr<wire::ResponseCustomerCloseReceivedSpecialHelp>&)> didEnd) {
+  Send<wire::ResponseCustomerCloseReceivedSpecialHelp>(
+      wire::RequestCustomerCloseReceivedSpecialHelp{helpId}, true,
+      [=](const auto& reply) { Tell(didEnd, reply.record); });
+}
+
+void CloseReceivedVipHelp(
+    uint64_t helpId,
+    std::function<void(const std::shared_ptr<wire::ResponseCustomerCloseReceivedVipHelp>&)> didEnd) {
+  Send<wire::ResponseCustomerCloseReceivedVipHelp>(wire::RequestCustomerCloseReceivedVipHelp{helpId}, true,
+                                                   [=](const auto& reply) { Tell(didEnd, reply.record); });
+}
+
+}  // namespace game::CustomerApi

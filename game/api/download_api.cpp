@@ -1,0 +1,27 @@
+#include "game/api/download_api.h"
+
+#include <fmt/format.h>
+
+#include "game/data/game_data_info.h"
+#include "game/data/param_manager.h"
+#include "game/data/player_profile.h"
+#include "game/data/user_info.h"
+#include "game/frame/server.h"
+#include "wire/api/download.h"
+
+namespace game::DownloadApi {
+
+void GetList2(DidSucceed didEnd) {
+  Send<wire::ResponseDownloadGetList2>(wire::RequestDownloadGetList2{}, false, [=](const auto& reply) {
+    if (!reply) return Tell(didEnd, false);
+    ParamManager& master_data = ParamManager::Inst();
+    master_data.Init(reply->_masterdata_url + "/masterdata", reply->_masterdata_model_name_list);
+    master_data.ClearLocalCaches(reply->_masterdata_model_name_list_by_updated);
+    Server::SetAssetBundleUrl(reply->_asset_bundle_url);
+    // Saved once everything has been downloaded.
+    PlayerProfile::LastRevision = fmt::to_string(GameDataInfo::Inst().User->LastRevision);
+    Tell(didEnd, true);
+  });
+}
+
+}  // namespace game::DownloadApi

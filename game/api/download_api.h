@@ -1,0 +1,14 @@
+#pragma once
+// What there is to download.
+
+#include "game/api/api_base.h"
+
+namespace game::DownloadApi {
+
+using namespace api;
+
+// Asks the server which tables of the master data there are, which of ours are old, and where bundles and
+// sounds lie; tells ParamManager and Server. False if the server doesn't say.
+void GetList2(DidSucceed didEnd);
+
+}  // namespace game::DownloadApi

@@ -1,0 +1,28 @@
+#pragma once
+// The player's points in events.
+
+#include "game/api/api_base.h"
+
+namespace game {
+
+namespace EventApi {
+
+using namespace api;
+
+// Only success calls back.
+void PointGetList(Done didOk);
+// Uses a café item, so that more points come for a while. Only success calls back.
+void StartByItem(uint64_t itemCafeId, Done didOk);
+
+}  // namespace EventApi
+
+namespace EventPointApi {
+
+using namespace api;
+
+// Calls back whatever the server says.
+void GetList(Done didEnd);
+
+}  // namespace EventPointApi
+
+}  // namespace game

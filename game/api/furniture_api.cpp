@@ -1,0 +1,23 @@
+#include "game/api/furniture_api.h"
+
+#include "game/cafe/furniture_info.h"
+#include "game/data/game_data_cafe_info.h"
+#include "game/data/game_data_info.h"
+#include "game/data/user_info.h"
+#include "wire/api/furniture.h"
+
+namespace game::FurnitureApi {
+
+void Exchange(uint64_t furnitureId, int furnitureCount, Done didEnd) {
+  Send<wire::ResponseFurnitureExchange>(
+      wire::RequestFurnitureExchange{furnitureId, furnitureCount}, true, [=](const auto& reply) {
+        if (!reply) return;
+        GameDataInfo::Inst().User->UpdateTimeData(reply->_user_data.get());
+        if (reply->_user_furniture_data) {
+          GameDataInfo::Inst().CafeInfo->Furniture->UpdateData(*reply->_user_furniture_data);
+        }
+        Tell(didEnd);
+      });
+}
+
+}  // namespace game::FurnitureApi

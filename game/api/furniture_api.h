@@ -1,0 +1,13 @@
+#pragma once
+// Surplus furniture.
+
+#include "game/api/api_base.h"
+
+namespace game::FurnitureApi {
+
+using namespace api;
+
+// Gives so many pieces of a kind away for presents. Only success calls back.
+void Exchange(uint64_t furnitureId, int furnitureCount, Done didEnd);
+
+}  // namespace game::FurnitureApi

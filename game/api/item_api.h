@@ -1,0 +1,12 @@
+#pragma once
+// The player's items.
+
+#include "game/api/api_base.h"
+
+namespace game::ItemApi {
+
+using namespace api;
+
+void GetList(Done didFinish);
+
+}  // namespace game::ItemApi

@@ -1,0 +1,17 @@
+#pragma once
+// What the player gets for coming every day.
+
+#include "game/api/api_base.h"
+
+namespace wire {
+struct ResponseLoginBonusGetList;
+}
+
+namespace game::LoginBonusApi {
+
+using namespace api;
+
+// Null if the server says nothing of any.
+void GetList(std::function<void(const std::shared_ptr<wire::ResponseLoginBonusGetList>& bonuses)> didEnd);
+
+}  // namespace game::LoginBonusApi

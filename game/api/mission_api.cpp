@@ -1,0 +1,44 @@
+#include "game/api/mission_api.h"
+
+#include "game/frame/analytics_controller.h"
+#include "wire/api/mission.h"
+
+namespace game::MissionApi {
+
+void GetMissionList(std::function<void(const std::map<Mission, MissionData>&, uint64_t)> didEnd) {
+  Send<wire::ResponseMissionGetMissionList>(
+      wire::RequestMissionGetMissionList{}, true, [=](const auto& reply) {
+        std::map<Mission, MissionData> missions;
+        uint64_t page = 0;
+        if (reply) {
+          for (const Mission kind : {Mission::EventMissions, Mission::DailyMissions,
+                                     Mission::BeginnerMissions, Mission::FameMissions}) {
+            if (auto group = MissionData::CreateMissionData(*reply.record, kind))
+              missions.emplace(kind, *group);
+          }
+          if (const auto& beginner = reply->_user_beginner_mission_page_condition_data) {
+            page = beginner->_beginner_mission_page_id;
+          }
+        }
+        Tell(didEnd, missions, page);
+      });
+}
+
+void GetBeginnerMissionDisplay(std::function<void(bool, bool)> didEnd) {
+  Send<wire::ResponseMissionGetMissionList>(
+      wire::RequestMissionGetMissionList{}, false, [=](const auto& reply) {
+        const auto beginner = reply ? reply->_user_beginner_mission_page_condition_data : nullptr;
+        if (!beginner) return Tell(didEnd, false, false);
+        Tell(didEnd, beginner->_beginner_mission_page_id == 0, beginner->_display_end);
+      });
+}
+
+void DisplayBeginnerMissionEnd(Done didEnd) {
+  Send(wire::RequestMissionDisplayBeginnerMissionEnd{}, true, Done([=] {
+         AnalyticsController::SendTrackEventTutorialOther(
+             AnalyticsController::TrackEvent::Tutorial_BeginnerClear);
+         Tell(didEnd);
+       }));
+}
+
+}  // namespace game::MissionApi

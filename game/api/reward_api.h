@@ -1,0 +1,26 @@
+#pragma once
+// Presents.
+
+#include "game/api/api_base.h"
+#include "wire/list.h"
+
+namespace wire {
+struct UserPresentbox;
+}
+
+namespace game::RewardApi {
+
+using namespace api;
+
+void GetList(bool isShowConnecting, Done didEnd);
+
+// What has been received, which the player now has; absent if nothing could be. Take a single one out of
+// GameDataInfo::PresentBox yourself; after the other call the box is up to date.
+using DidReceive = std::function<void(const wire::List<wire::UserPresentbox>& received)>;
+void ReceiveFromPresentBox(uint64_t presentId, DidReceive didEnd);
+void ReceiveAllFromPresentBox(DidReceive didEnd);
+
+// Gives the player what a reply grants: any reply may hold several such records.
+void TakeRewards(const BRMResponse& reply);
+
+}  // namespace game::RewardApi

@@ -1,0 +1,13 @@
+#pragma once
+// Pictures that the player has shared.
+
+#include "game/api/api_base.h"
+
+namespace game::ShareApi {
+
+using namespace api;
+
+// Tells the server, which may thank with friend points.
+void Add(Done didEnd);
+
+}  // namespace game::ShareApi

@@ -1,0 +1,88 @@
+#include "game/api/tutorial_api.h"
+
+#include "game/cards/deck_info.h"
+#include "game/data/game_data_avatar_info.h"
+#include "game/data/game_data_info.h"
+#include "game/data/game_data_puzzle_stage_info.h"
+#include "game/data/user_info.h"
+#include "game/frame/analytics_controller.h"
+#include "game/story/tutorial_info.h"
+#include "wire/api/reward.h"
+#include "wire/api/tutorial.h"
+
+namespace game::TutorialApi {
+
+void GetList(bool isShowConnecting, Done didOk) {
+  Send<wire::ResponseTutorialGetList>(
+      wire::RequestTutorialGetList{}, isShowConnecting, [=](const auto& reply) {
+        if (reply) {
+          GameDataInfo::Inst().Tutorial->UpdateFirst(reply->_user_first_tutorial_data);
+          GameDataInfo::Inst().Tutorial->ReplaceAchieves(reply->_user_achieved_tutorial_list);
+        }
+        Tell(didOk);
+      });
+}
+
+void NextFirst(Done didEnd) {
+  Send<wire::ResponseTutorialNextFirst>(wire::RequestTutorialNextFirst{}, true, [=](const auto& reply) {
+    if (reply && reply->_user_first_tutorial_data) {
+      AnalyticsController::SendTrackEventTutorial(
+          reply->_user_first_tutorial_data->_next_first_tutorial_step_type - 1);
+      GameDataInfo::Inst().Tutorial->UpdateFirst(reply->_user_first_tutorial_data);
+    }
+    Tell(didEnd);
+  });
+}
+
+void FirstGacha(uint64_t gachaId,
+                std::function<void(const std::shared_ptr<wire::ResponseRewardRewardList>&)> didOk) {
+  NetManager::Inst().StartTransmission(
+      wire::RequestTutorialFirstGacha{gachaId}, [=](const BRMResponse& reply) {
+        const Answer<wire::ResponseTutorialFirstGacha> step(reply);
+        if (step) GameDataInfo::Inst().Tutorial->UpdateFirst(step->_user_first_tutorial_data);
+        Tell(didOk, Answer<wire::ResponseRewardRewardList>(reply).record);
+      });
+}
+
+void NextAvatar(const AvatarApi::Worn& equipped, Done didEnd) {
+  Send<wire::ResponseTutorialNextAvatar>(
+      wire::RequestTutorialNextAvatar{AvatarApi::ChangedPartToJson(equipped)}, true, [=](const auto& reply) {
+        if (reply) {
+          GameDataInfo::Inst().Tutorial->UpdateFirst(reply->_user_first_tutorial_data);
+          GameDataInfo::Inst().Avatar->UpdateParts(reply->_user_equip_avatar_costume_list);
+          GameDataInfo::Inst().Avatar->UpdateHasParts(reply->_user_avatar_costume_list);
+        }
+        Tell(didEnd);
+      });
+}
+
+void FirstFinished(bool isShowConnecting, Done didEnd) {
+  Send<wire::ResponseTutorialFirstFinished>(
+      wire::RequestTutorialFirstFinished{}, isShowConnecting, [=](const auto& reply) {
+        if (reply) {
+          const GameDataInfo& player = GameDataInfo::Inst();
+          player.Tutorial->UpdateFirst(reply->_user_first_tutorial_data);
+          player.User->UpdateTimeData(reply->_user_data.get());
+          if (reply->_user_data) {
+            player.Deck->UpdateData(*reply->_user_data);
+            player.StageInfo->UpdateData(*reply->_user_data);
+            player.Tutorial->UpdateUser(*reply->_user_data);
+          }
+        }
+        Tell(didEnd);
+      });
+}
+
+void Achieve(wire::SymbolDefine::AchievedTutorial type, Done didOk) {
+  Send<wire::ResponseTutorialAchieve>(
+      wire::RequestTutorialAchieve{static_cast<int32_t>(type)}, true, [=](const auto& reply) {
+        if (type == AchievedTutorial::FoodAndPuzzle) {
+          AnalyticsController::SendTrackEventTutorialOther(
+              AnalyticsController::TrackEvent::TutorialPuzzleClear);
+        }
+        if (reply) GameDataInfo::Inst().Tutorial->UpdateAchieveTryAdd(reply->_user_achieved_tutorial_data);
+        Tell(didOk);
+      });
+}
+
+}  // namespace game::TutorialApi

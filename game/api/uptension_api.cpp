@@ -1,0 +1,27 @@
+#include "game/api/uptension_api.h"
+
+#include "game/cafe/up_tension_data.h"
+#include "game/data/game_data_cafe_info.h"
+#include "game/data/game_data_info.h"
+#include "game/data/game_data_inventory_info.h"
+#include "game/frame/analytics_controller.h"
+#include "wire/api/uptension.h"
+
+namespace game::UptensionApi {
+
+void StartByItem(uint64_t itemCafeId, Done didOk) {
+  Send<wire::ResponseUptensionStartByItem>(
+      wire::RequestUptensionStartByItem{itemCafeId}, true, [=](const auto& reply) {
+        if (!reply) return;
+        AnalyticsController::SendSpend(AnalyticsController::SpendCategory::CafeItem,
+                                       "アップテンションモード突入");
+        GameDataInfo::Inst().Inventory->UpdateItems(reply->_user_item_list);
+        if (reply->_user_uptension_data) {
+          GameDataInfo::Inst().CafeInfo->UpTensionData->UpTensionLastTime =
+              reply->_user_uptension_data->_effect_period_datetime;
+        }
+        Tell(didOk);
+      });
+}
+
+}  // namespace game::UptensionApi

@@ -1,0 +1,13 @@
+#pragma once
+// Up-tension, started on purpose.
+
+#include "game/api/api_base.h"
+
+namespace game::UptensionApi {
+
+using namespace api;
+
+// With a café item. Only success calls back.
+void StartByItem(uint64_t itemCafeId, Done didOk);
+
+}  // namespace game::UptensionApi

@@ -1,0 +1,70 @@
+#include "game/api/user_api.h"
+
+#include "game/data/game_data_info.h"
+#include "game/data/game_data_inventory_info.h"
+#include "game/data/user_info.h"
+#include "game/frame/analytics_controller.h"
+#include "wire/api/user.h"
+#include "wire/result_codes.h"
+
+namespace game::UserApi {
+
+using AnalyticsController::SpendCategory;
+using wire::ResponseCodeDefine::ResponseCode;
+
+void ProfileUpdate(std::string name, std::string cafeName, std::string greeting, Done didOk, Done didNgWord,
+                   Done didNgEmotion) {
+  Send<wire::ResponseUserProfileUpdate>(
+      wire::RequestUserProfileUpdate{std::move(name), std::move(cafeName), std::move(greeting)}, true,
+      [=](const auto& reply) {
+        if (reply.code == ResponseCode::BaseNgWordWordError) return Tell(didNgWord);
+        if (reply.code == ResponseCode::BaseNgWordEmoticonError) return Tell(didNgEmotion);
+        if (!reply) return;
+        GameDataInfo::Inst().User->UpdateData(reply->_user_data.get());
+        Tell(didOk);
+      });
+}
+
+void HelpCount(Done didFinish) {
+  Send<wire::ResponseUserGetAssist>(wire::RequestUserGetAssist{}, false, [=](const auto& reply) {
+    if (!reply) return;
+    UserInfo& user = *GameDataInfo::Inst().User;
+    user.UpdateHelpCount(reply->_user_assist_data.get());
+    for (const auto& detail : reply->_user_assistable_detail_list) {
+      user.UserStatus.UpdateAssistTodayList(*detail);
+    }
+    Tell(didFinish);
+  });
+}
+
+void RecovoryHelpCount(uint64_t itemId, Done didOk) {
+  Send<wire::ResponseUserRecoveryAssist>(
+      wire::RequestUserRecoveryAssist{itemId}, true, [=](const auto& reply) {
+        if (!reply) return;
+        GameDataInfo::Inst().User->UpdateTimeData(reply->_user_data.get());
+        GameDataInfo::Inst().User->UpdateHelpCount(reply->_user_assist_data.get());
+        GameDataInfo::Inst().Inventory->UpdateItems(reply->_user_item_list);
+        AnalyticsController::SendSpend(SpendCategory::Jewel, "フレンドお手伝い回数回復");
+        Tell(didOk);
+      });
+}
+
+void AddDishStock(Done didOk) {
+  Send<wire::ResponseUserAddDishStock>(wire::RequestUserAddDishStock{}, true, [=](const auto& reply) {
+    if (reply) {
+      GameDataInfo::Inst().User->UpdateTimeData(reply->_user_data.get());
+      AnalyticsController::SendSpend(SpendCategory::Jewel, "倉庫拡張");
+    }
+    Tell(didOk);
+  });
+}
+
+void Sync(Done didOk) {
+  Send<wire::ResponseUserSync>(wire::RequestUserSync{}, true, [=](const auto& reply) {
+    if (!reply) return;
+    GameDataInfo::Inst().User->UpdateTimeData(reply->_user_data.get());
+    Tell(didOk);
+  });
+}
+
+}  // namespace game::UserApi

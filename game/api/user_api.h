@@ -1,0 +1,28 @@
+#pragma once
+// The player's profile and status.
+
+#include <string>
+
+#include "game/api/api_base.h"
+
+namespace game::UserApi {
+
+using namespace api;
+
+// Empty texts stay as they are. Words that aren't allowed, and little pictures, have callbacks of their own;
+// another refusal calls none.
+void ProfileUpdate(std::string name, std::string cafeName, std::string greeting, Done didOk, Done didNgWord,
+                   Done didNgEmotion);
+
+// How often the player may still help today. Only success calls back.
+void HelpCount(Done didFinish);
+// Fills that up with a café item, or with gems for id 0. Only success calls back.
+void RecovoryHelpCount(uint64_t itemId, Done didOk);
+
+// Makes room for more kinds of dishes in the stock. Calls back whatever the server says.
+void AddDishStock(Done didOk);
+
+// Only success calls back.
+void Sync(Done didOk);
+
+}  // namespace game::UserApi

@@ -1,0 +1,30 @@
+#include "game/frame/push_registration.h"
+
+#include "engine/phone/recorder.h"
+#include "game/names.h"
+
+namespace game::PushRegistration {
+namespace {
+
+constexpr std::string_view kService = "push";
+
+}  // namespace
+
+void Create() {
+  static bool done = false;
+  if (!std::exchange(done, true)) SendEvent("Launch");
+}
+
+void SetTag(std::string_view name, std::string_view value) {
+  RecordEvent(kService, name, value);
+}
+
+void SetTag(std::string_view name, bool value) {
+  SetTag(name, value ? std::string_view("True") : "False");
+}
+
+void SendEvent(std::string_view name, int64_t value) {
+  RecordEvent(kService, name, "", value);
+}
+
+}  // namespace game::PushRegistration
