@@ -2,46 +2,18 @@
 
 #include <set>
 
-#include "wire/symbols.h"
+#include "wire/rules/floor.h"
 
 namespace server {
 namespace {
 
+using wire::rules::Footprint;
+using wire::rules::Point;
 using wire::SymbolDefine::Direction;
 using wire::SymbolDefine::FurnitureCategory;
 
-using Square = std::pair<int32_t, int32_t>;
-
-// The squares under a piece.
-struct Footprint {
-  int32_t x, y, width, depth;
-
-  Footprint(const wire::UserCafeFurniture& piece, const wire::Furniture& kind)
-      : x(piece._position_x), y(piece._position_y), width(kind._width), depth(kind._depth) {
-    if (Direction::Top != piece._direction && Direction::Bottom != piece._direction) std::swap(width, depth);
-  }
-
-  bool LiesWithin(int32_t right, int32_t back) const {
-    return x >= 0 && y >= 0 && x <= right - width && y <= back - depth;
-  }
-  bool Covers(const Square& square) const {
-    return square.first >= x && square.first < x + width && square.second >= y && square.second < y + depth;
-  }
-};
-
-// The square that a chair looks at.
-Square InFrontOf(const wire::UserCafeFurniture& chair) {
-  const int32_t x = chair._position_x, y = chair._position_y;
-  switch (Direction{chair._direction}) {
-    case Direction::Top:
-      return {x, y + 1};
-    case Direction::Left:
-      return {x + 1, y};
-    case Direction::Bottom:
-      return {x, y - 1};
-    default:
-      return {x - 1, y};
-  }
+Footprint FootprintOf(const wire::UserCafeFurniture& piece, const wire::Furniture& kind) {
+  return {{piece._position_x, piece._position_y}, Direction{piece._direction}, kind._width, kind._depth};
 }
 
 }  // namespace
@@ -49,31 +21,23 @@ Square InFrontOf(const wire::UserCafeFurniture& chair) {
 bool IsPossible(const Player& player) {
   const auto* space =
       player.tables.spaces.Find(&wire::AddCafeSpace::_count, player.user->_add_cafe_space_count);
-  const int32_t size = space ? space->_spaces_num : 0;
-  std::set<Square> floor, carpets, walls;
-  // The entrance and, behind it, the shop window.
-  for (int32_t y = size - 3; y < size; ++y) floor.emplace(0, y);
-
+  const wire::rules::Floor floor{space ? space->_spaces_num : 0};
+  std::set<Point> furniture, carpets;
   for (const wire::UserCafeFurniture* piece : player.placed.Everything()) {
     const wire::Furniture* kind = player.tables.furniture.Find(piece->_furniture_id);
     if (!kind || piece->_direction < 0 || Direction::None <= Direction{piece->_direction}) return false;
-    const Footprint place(*piece, *kind);
-    const Square corner{place.x, place.y};
-    if (FurnitureCategory::WallPaper == kind->_category) {
-      // The walls are the column and the row behind the last ones. Wide pieces may overlap at their ends.
-      const bool left = place.x == size + 1 - place.width && place.y >= 0 && place.y <= size - place.depth;
-      const bool right = place.y == size + 1 - place.depth && place.x >= 0 && place.x <= size - place.width;
-      if ((!left && !right) || !walls.insert(corner).second) return false;
+    const FurnitureCategory category{kind->_category};
+    const Footprint place = FootprintOf(*piece, *kind);
+    if (!floor.Fits(category, place)) return false;
+    if (category == FurnitureCategory::Carpet) {
+      if (!carpets.insert(place.first).second) return false;
       continue;
     }
-    if (!place.LiesWithin(size, size)) return false;
-    if (FurnitureCategory::Carpet == kind->_category) {
-      if (!carpets.insert(corner).second) return false;
-      continue;
-    }
-    for (int32_t x = place.x; x < place.x + place.width; ++x) {
-      for (int32_t y = place.y; y < place.y + place.depth; ++y) {
-        if (!floor.emplace(x, y).second) return false;
+    // Things on a wall may overlap at their ends.
+    const Point last = category == FurnitureCategory::WallPaper ? place.first : place.last;
+    for (int32_t x = place.first.x; x <= last.x; ++x) {
+      for (int32_t y = place.first.y; y <= last.y; ++y) {
+        if (!furniture.insert({x, y}).second) return false;
       }
     }
   }
@@ -86,12 +50,14 @@ void PairChairs(Player& player) {
   for (const wire::UserCafeFurniture* piece : player.placed.Everything()) {
     const wire::Furniture* kind = player.tables.furniture.Find(piece->_furniture_id);
     if (kind && FurnitureCategory::Table == kind->_category)
-      tables.push_back({piece, Footprint(*piece, *kind)});
+      tables.push_back({piece, FootprintOf(*piece, *kind)});
     if (kind && FurnitureCategory::Chair == kind->_category) chairs.push_back(piece);
   }
   for (const auto* chair : chairs) {
+    const Point front =
+        wire::rules::InFrontOf({chair->_position_x, chair->_position_y}, Direction{chair->_direction});
     for (const auto& [table, place] : tables) {
-      if (place.Covers(InFrontOf(*chair))) paired.insert(paired.end(), {chair, table});
+      if (place.Covers(front)) paired.insert(paired.end(), {chair, table});
     }
   }
   for (const wire::UserCafeFurniture* piece : player.placed.Everything()) {
