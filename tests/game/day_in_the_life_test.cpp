@@ -1,22 +1,29 @@
 // A day in a café: the game counts along by itself, and what the server says now and then is no surprise.
 
+#include <fmt/format.h>
+
 #include "base/files.h"
-#include "engine/net/http.h"
+#include "engine/object/world.h"
+#include "engine/routine/worker.h"
+#include "game/api/account_api.h"
+#include "game/api/cafe_api.h"
+#include "game/api/cooking_api.h"
+#include "game/api/tray_service_api.h"
 #include "game/cafe/cafe_tray_service.h"
 #include "game/cafe/furniture_info.h"
-#include "game/cards/deck_info.h"
 #include "game/cooking/cuisine_data.h"
 #include "game/cooking/stove_data.h"
-#include "game/data/game_data_cafe_character_info.h"
 #include "game/data/game_data_cafe_cuisine_data_info.h"
 #include "game/data/game_data_cafe_info.h"
+#include "game/data/player_profile.h"
 #include "game/data/user_info.h"
+#include "game/frame/reply_dispatch.h"
+#include "game/frame/server.h"
 #include "server/early.h"
 #include "server/server.h"
+#include "tests/game/frames.h"
 #include "tests/game/things.h"
-#include "tests/server/phone.h"
 #include "wire/csv.h"
-#include "wire/records.h"
 
 namespace game {
 namespace {
@@ -39,112 +46,103 @@ class DayInTheLifeTest : public ThingsTest {
  protected:
   DayInTheLifeTest() {
     LoadMasterData();
-    EXPECT_EQ(phone_.LogIn(), server::ResponseCode::BaseSuccess);
-    player_.User->UpdateData(phone_.Last<wire::ResponseAccountLogin>()->_user_data.get());
+    PlayerProfile::ClearAll();
+    Server::SetLocalUrl(server_.Url());
+    NetManager::Inst().surroundings = {
+        .sign = [this](wire::RequestBase& common) { common._user_id = player_.User->UserID; },
+        .SetAutoEvent = SetAutoEvent,
+        .tell = [](const std::string& message, const auto&) { ADD_FAILURE() << message; },
+    };
+  }
+  ~DayInTheLifeTest() override { World::Inst().EndAll(); }
+
+  // Lets the game speak with its server until it has called back; the time stands still.
+  void Ask(const std::function<void(std::function<void()> didEnd)>& call) {
+    const base::DateTime now = engine::TheClock().WallClock();
+    bool done = false;
+    call([&] { done = true; });
+    for (int frame = 0; frame < 100 && !done; ++frame) {
+      Frames(1);
+      SetNow(now);
+    }
+    ASSERT_TRUE(done);
   }
 
-  // Asks the server and takes over what it says.
-  template <typename Reply, typename Request>
-  std::shared_ptr<Reply> Ask(const Request& request) {
-    const auto reply = phone_.Ask<Reply>(request);
-    Take(*reply);
-    return reply;
+  // A new day begins at five in the morning, and then everybody logs in again.
+  void LogIn() {
+    NetManager::Inst().Reset();
+    const uint64_t id = PlayerProfile::AccountID.empty() ? 0 : std::stoull(PlayerProfile::AccountID);
+    Ask([&](auto end) {
+      AccountApi::Login(PlayerProfile::AccountToken, id, [=](const BRMResponse&) { end(); });
+    });
   }
 
   // Sets the finished dishes of a stove before the guests; into the stock, if every counter is full.
   void TakeOff(StoveData& stove) {
     const auto cooking = stove.NowCooking();
+    const auto took_off = [&stove](std::function<void()> end) {
+      return [&stove, end = std::move(end)](bool ok) {
+        EXPECT_TRUE(ok);
+        stove.RemoveCookAt(0);
+        end();
+      };
+    };
     for (const auto& counter : cafe_.Furniture->FurnitureLayout) {
       if (counter->Category != CafeDefine::FurnitureCategory::CateringTable) continue;
       if (!cafe_.CuisineData->GetTrayItemsByUid(counter->ClientUniqueId).empty()) continue;
-      Ask<wire::ResponseTrayServiceSetFromCooking>(
-          wire::RequestTrayServiceSetFromCooking{counter->ServerUniqueId, cooking->UniqueID, cooking->Count});
-      return stove.RemoveCookAt(0);
+      return Ask([&](auto end) {
+        TrayServiceApi::SetFromCooking(counter->ServerUniqueId, cooking->UniqueID, cooking->Count,
+                                       took_off(end));
+      });
     }
-    Ask<wire::ResponseCookingGet>(wire::RequestCookingGet{cooking->UniqueID});
-    stove.RemoveCookAt(0);
+    Ask([&](auto end) { CookingApi::Get(cooking->UniqueID, took_off(end)); });
   }
 
-  void Take(const wire::ResponseCafeGet& reply) {
-    cafe_.Furniture->UpdateData(reply._user_furniture_list, true);
-    cafe_.CuisineData->UpdateData(reply._user_dish_list);
-    cafe_.CuisineData->UpdateData(reply._user_grade_list, true);
+  // What the player sees of all this.
+  std::string Picture() const {
+    const auto& status = player_.User->UserStatus;
+    std::string picture = fmt::format("level {}, {} coins", status.ReviewsLevel, status.Coin);
+    for (const auto& dish : cafe_.CuisineData->CuisineList()) {
+      picture += fmt::format("; {}: {} in stock, {} on trays", dish->data.cuisineName, dish->StockCount(),
+                             dish->TrayCount());
+    }
+    return picture;
   }
-  void Take(const wire::ResponseCafeLoad& reply) {
-    cafe_.Furniture->UpdateDataFloorAndWall(*reply._user_cafe_data);
-    cafe_.Furniture->UpdateData(reply._user_cafe_furniture_list, true);
-    cafe_.UpdateData(reply._user_cooking_list);
-  }
-  void Take(const wire::ResponseClerkGetList& reply) { cafe_.CharaData->UpdateData(reply._user_card_list); }
-  void Take(const wire::ResponseClerkGetCafeDeck& reply) {
-    player_.Deck->UpdateData(reply._user_cafe_deck_list, reply._user_cafe_deck_member_list,
-                             reply._user_cafe_card_touch_lock_list);
-  }
-  void Take(const wire::ResponseTrayServiceSetFromCooking& reply) {
-    cafe_.CuisineData->UpdateData(reply._user_dish_list);
-    cafe_.CuisineData->UpdateData(wire::List<wire::UserGrade>{reply._user_grade_data}, false);
-    TakeTrays(reply);
-  }
-  void Take(const wire::ResponseCookingGet& reply) {
-    cafe_.CuisineData->UpdateData(wire::List<wire::UserDish>{reply._user_dish_data});
-    cafe_.CuisineData->UpdateData(wire::List<wire::UserGrade>{reply._user_grade_data}, false);
-  }
-  void Take(const wire::ResponseCafeSync& reply) { TakeTrays(reply); }
-  void TakeTrays(const auto& reply) {
-    cafe_.CuisineData->UpdateData(reply._user_tray_service_list);
-    cafe_.TrayService->UpdateData(reply._user_tray_service_list);
-    player_.User->UpdateTimeData(reply._user_data.get());
-  }
-  void Take(const wire::ResponseCookingSet& reply) { cafe_.UpdateCook(*reply._user_cooking_data); }
 
   server::Server server_{{.content = std::filesystem::path(SOURCE_DIR) / "content",
                           .adjust = server::StartEarly,
                           .now = [] { return engine::TheClock().WallClock(); }}};
-  engine::HttpConnection line_;
-  server::Phone phone_{[this](const std::string& path, const std::string& form) {
-    return line_.Post(server_.Url() + path, form).bytes;
-  }};
   GameDataInfo& player_ = GameDataInfo::Inst();
   GameDataCafeInfo& cafe_ = *player_.CafeInfo;
 };
 
 TEST_F(DayInTheLifeTest, TheGameCountsAsTheServerDoes) {
-  Ask<wire::ResponseCafeGet>(wire::RequestCafeGet{});
-  Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{});
-  Ask<wire::ResponseClerkGetCafeDeck>(wire::RequestClerkGetCafeDeck{});
-  Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{});
-  Ask<wire::ResponseCafeSync>(wire::RequestCafeSync{});
-  const UserInfo::Status& status = player_.User->UserStatus;
-  const int64_t coins_at_start = status.Coin;
+  LogIn();
+  Ask(CafeApi::Get);
+  Ask(CafeApi::Load);
+  Ask(TrayServiceApi::GetList);
+  const int64_t coins_at_start = player_.User->UserStatus.Coin;
 
-  for (int hour = 0; hour < 24; ++hour) {
+  for (uint64_t hour = 0; hour < 24; ++hour) {
     for (const auto& stove : cafe_.StoveList()) {
       if (stove->IsCookComplete()) TakeOff(*stove);
-      if (!stove->IsCook()) {
-        Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove->ServerUniqueIndex, 1001u + hour % 3});
-      }
+      if (stove->IsCook()) continue;
+      Ask([&](auto end) {
+        CookingApi::Set(stove->ServerUniqueIndex, 1001 + hour % 3, [=](bool) { end(); });
+      });
     }
     for (int second = 0; second < 3600; ++second) {
       Pass(base::Span::WholeSeconds(1));
       cafe_.TrayService->TrayedCuisineUpdate();
     }
 
-    phone_.LogIn();  // at five in the morning a new day begins
-    const auto truth = phone_.Ask<wire::ResponseCafeSync>(wire::RequestCafeSync{});
-    EXPECT_EQ(status.Coin, truth->_user_data->_coin) << "after hour " << hour;
-    EXPECT_EQ(status.ReviewsLevel, truth->_user_data->_lv) << "after hour " << hour;
-    for (const auto& tray : truth->_user_tray_service_list) {
-      const auto counter = cafe_.Furniture->GetFurnitureLayoutData(tray->_user_cafe_furniture_id);
-      const auto dish = cafe_.CuisineData->GetCuisineData(tray->_dish_id);
-      EXPECT_EQ(dish->CountOnTray(counter->ClientUniqueId), tray->_num) << "after hour " << hour;
-    }
-    Take(*truth);
+    const std::string expected = Picture();
+    LogIn();
+    Ask(CafeApi::Get);
+    Ask(TrayServiceApi::GetList);
+    EXPECT_EQ(Picture(), expected) << "after hour " << hour;
   }
-
-  EXPECT_GT(status.Coin, coins_at_start + 500);
-  for (const auto& stock : phone_.Ask<wire::ResponseCafeGet>(wire::RequestCafeGet{})->_user_dish_list) {
-    EXPECT_EQ(cafe_.CuisineData->GetCuisineData(stock->_dish_id)->StockCount(), stock->_num);
-  }
+  EXPECT_GT(player_.User->UserStatus.Coin, coins_at_start + 500);
 }
 
 }  // namespace
