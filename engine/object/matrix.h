@@ -69,6 +69,7 @@ struct Matrix {
   // The point of this placement's plane that the screen shows at `p`. False if the plane is seen from its
   // edge or shrunk to nothing.
   bool FromScreen(Vec2 p, Vec2& local) const;
+  constexpr bool operator==(const Matrix&) const = default;
 };
 
 }  // namespace engine
