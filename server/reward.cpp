@@ -26,12 +26,8 @@ wire::List<wire::UserPresentbox> Shown(Player& player) {
   return presents;
 }
 
-wire::List<wire::Other> NoSenders() {
-  return {std::vector<std::shared_ptr<wire::Other>>()};
-}
-
 wire::ResponseRewardGetList GetList(Player& player, const wire::RequestRewardGetList&) {
-  return {Shown(player), NoSenders()};
+  return {Shown(player), None<wire::Other>()};
 }
 
 // Hands a present over and takes it out of the box. What there is no room for stays in it.
@@ -58,7 +54,7 @@ wire::ResponseRewardReceiveAll ReceiveAll(Player& player, const wire::RequestRew
   for (const auto& present : Shown(player)) Receive(player, present, reply._user_presentbox_list_by_received);
   reply._user_data = player.user.Share();
   reply._user_presentbox_list = Shown(player);
-  reply._other_list = NoSenders();
+  reply._other_list = None<wire::Other>();
   return reply;
 }
 

@@ -10,6 +10,12 @@
 
 namespace server {
 
+// A list for a reply that is there, and empty.
+template <typename Record>
+wire::List<Record> None() {
+  return std::vector<std::shared_ptr<Record>>();
+}
+
 class AnyRows;
 
 // A player's place in the store, and the kinds of rows that a request may take from there.

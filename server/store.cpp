@@ -101,27 +101,30 @@ Store::Store(Database& database) : database_(database) {
 
 Store::Table Store::MakeTable(const wire::Type& type) {
   const std::string_view name = type.Name();
-  database_.Do(fmt::format(
-      "CREATE TABLE IF NOT EXISTS \"{}\" (player INTEGER NOT NULL, id INTEGER PRIMARY KEY)", name));
-  std::set<std::string, std::less<>> there;
-  for (Query columns = database_.Ask(fmt::format("PRAGMA table_info(\"{}\")", name)); columns.Next();) {
-    there.emplace(columns.Text(1));
-  }
-  std::vector<std::string> keys;
+  std::vector<std::string> keys, columns;
   for (const Field& field : type.Fields()) {
     keys.push_back(fmt::format("\"{}\"", field.key));
-    if (there.contains(field.key)) continue;
-    database_.Do(
-        fmt::format("ALTER TABLE \"{}\" ADD COLUMN {} {}", name, keys.back(), ColumnType(field.kind)));
+    const bool id = field.key == "id";
+    columns.push_back(fmt::format("{} {}", keys.back(), id ? "INTEGER PRIMARY KEY" : ColumnType(field.kind)));
+  }
+  database_.Do(fmt::format("CREATE TABLE IF NOT EXISTS \"{}\" (player INTEGER NOT NULL, {})", name,
+                           fmt::join(columns, ", ")));
+  // One from before a field was thought of lacks its column.
+  std::set<std::string, std::less<>> there;
+  for (Query info = database_.Ask(fmt::format("PRAGMA table_info(\"{}\")", name)); info.Next();) {
+    there.emplace(info.Text(1));
+  }
+  for (size_t i = 0; i < keys.size(); ++i) {
+    if (there.contains(type.Fields()[i].key)) continue;
+    database_.Do(fmt::format("ALTER TABLE \"{}\" ADD COLUMN {}", name, columns[i]));
   }
   database_.Do(fmt::format("CREATE INDEX IF NOT EXISTS \"{0}_player\" ON \"{0}\" (player)", name));
 
-  const std::string columns = fmt::format("{}", fmt::join(keys, ", "));
+  const std::string all = fmt::format("{}", fmt::join(keys, ", "));
   const std::string places = base::Replace(std::string(keys.size(), '?'), "?", ", ?");
-  return {
-      .load = fmt::format("SELECT {} FROM \"{}\" WHERE player = ? ORDER BY id", columns, name),
-      .save = fmt::format("INSERT OR REPLACE INTO \"{}\" (player, {}) VALUES (?{})", name, columns, places),
-      .remove = fmt::format("DELETE FROM \"{}\" WHERE id = ?", name)};
+  return {.load = fmt::format("SELECT {} FROM \"{}\" WHERE player = ? ORDER BY id", all, name),
+          .save = fmt::format("INSERT OR REPLACE INTO \"{}\" (player, {}) VALUES (?{})", name, all, places),
+          .remove = fmt::format("DELETE FROM \"{}\" WHERE id = ?", name)};
 }
 
 void Store::Load(const wire::Type& type, uint64_t player, const std::function<void*()>& next) {

@@ -1,0 +1,157 @@
+// A day in a café: furniture, stoves, counters.
+
+#include <gmock/gmock.h>
+
+#include "tests/server/world.h"
+#include "wire/records.h"
+#include "wire/rules/cooking.h"
+
+namespace server {
+namespace {
+
+using wire::SymbolDefine::FurnitureCategory;
+
+class Cafe : public testing::Test {
+ protected:
+  std::shared_ptr<wire::User> User() {
+    return phone.Ask<wire::ResponseUserSync>(wire::RequestUserSync{})->_user_data;
+  }
+  std::shared_ptr<wire::ResponseCafeLoad> Load() {
+    return phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{});
+  }
+  // The placed pieces of a category.
+  std::vector<uint64_t> Placed(FurnitureCategory category) {
+    std::vector<uint64_t> ids;
+    for (const auto& piece : Load()->_user_cafe_furniture_list) {
+      if (category == TestTables().furniture.Find(piece->_furniture_id)->_category) ids.push_back(piece->_id);
+    }
+    return ids;
+  }
+  ResponseCode Save(const std::string& move, const std::string& add, const std::string& remove) {
+    const auto cafe = Load()->_user_cafe_data;
+    return phone.Try(
+        wire::RequestCafeSave{cafe->_floor_furniture_id, cafe->_wall_furniture_id, move, add, remove});
+  }
+
+  World world;
+  Phone phone = world.NewPlayer();
+};
+
+TEST_F(Cafe, CooksOneAfterTheOtherAndSellsWhatIsOnTheCounter) {
+  const uint64_t stove = Placed(FurnitureCategory::Stove)[1],
+                 counter = Placed(FurnitureCategory::CateringTable)[0];
+  const auto first =
+      phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001})->_user_cooking_data;
+  EXPECT_EQ(first->_cooking_start_time, world.now);
+  const auto second =
+      phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001})->_user_cooking_data;
+  EXPECT_EQ(second->_cooking_start_time, first->_cooking_end_time);
+  EXPECT_EQ(phone.Try(wire::RequestCookingSet{stove, 1001}), ResponseCode::CookingNotInsertCooking);
+
+  EXPECT_EQ(phone.Try(wire::RequestCookingGet{first->_id}), ResponseCode::CookingNotComplete);
+  world.now = first->_cooking_end_time;
+  // Three go on the counter, the others into the stock.
+  const int32_t coins = User()->_coin;
+  const auto tray = phone.Ask<wire::ResponseTrayServiceSetFromCooking>(
+      wire::RequestTrayServiceSetFromCooking{counter, first->_id, 3});
+  ASSERT_EQ(tray->_user_tray_service_list.size(), 1u);
+  EXPECT_EQ(tray->_user_tray_service_list[0]->_num, 3);
+  EXPECT_EQ(tray->_user_dish_list[0]->_num, 10 + first->_cooking_add_num - 3);
+
+  world.now = tray->_user_tray_service_list[0]->_tray_services_end_time;
+  world.Wait(1);
+  const auto sold = phone.Ask<wire::ResponseTrayServiceGetList>(wire::RequestTrayServiceGetList{});
+  EXPECT_EQ(sold->_user_tray_service_list[0]->_num, 0);
+  EXPECT_EQ(sold->_user_tray_service_list[0]->_dish_id, 1001u);
+  EXPECT_EQ(sold->_user_data->_coin, coins + 3 * 3);
+}
+
+TEST_F(Cafe, FinishesACookingForItemsOrJewels) {
+  const uint64_t stove = Placed(FurnitureCategory::Stove)[1];
+  phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001});
+  const auto next =
+      phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001})->_user_cooking_data;
+  const base::Span time = next->_cooking_end_time - next->_cooking_start_time;
+  const int32_t jewels = User()->_free_gem;
+  const auto done =
+      phone.Ask<wire::ResponseCookingPromptlyComplete>(wire::RequestCookingPromptlyComplete{stove});
+  EXPECT_EQ(done->_user_data->_free_gem, jewels);
+  EXPECT_EQ(done->_user_item_list[0]->_num, 0);  // the first steps and the first bread took the others
+  // The next one begins at once, and now only jewels help.
+  EXPECT_EQ(done->_user_cooking_list[2]->_cooking_end_time, world.now + time);
+  const auto bought =
+      phone.Ask<wire::ResponseCookingPromptlyComplete>(wire::RequestCookingPromptlyComplete{stove});
+  EXPECT_EQ(bought->_user_data->_free_gem, jewels - wire::rules::GemsToFinish(time));
+  EXPECT_EQ(phone.Try(wire::RequestCookingPromptlyComplete{stove}), ResponseCode::CookingAlreadyComplete);
+}
+
+TEST_F(Cafe, BuysFurnitureAndPairsChairsWithTables) {
+  const int32_t coins = User()->_coin;
+  ASSERT_EQ(
+      Save("[]",
+           R"([{"id":0,"furniture_id":101,"position_x":1,"position_y":0,"direction":2,"enabled_flag":false},)"
+           R"({"id":0,"furniture_id":201,"position_x":0,"position_y":0,"direction":1,"enabled_flag":false}])",
+           "[]"),
+      ResponseCode::BaseSuccess);
+  const auto saved = phone.Last<wire::ResponseCafeSave>();
+  const auto price = [](uint64_t id) { return TestTables().furniture.Find(id)->_price_coin; };
+  EXPECT_EQ(saved->_user_data->_coin, coins - price(101) - price(201));
+  const auto& pieces = saved->_user_cafe_furniture_list.Elements();
+  EXPECT_TRUE(pieces.back()->_enabled_flag);
+  EXPECT_TRUE(pieces[pieces.size() - 2]->_enabled_flag);
+
+  // Turned away from the table, the chair is of no use.
+  const std::string chair = std::to_string(pieces.back()->_id);
+  ASSERT_EQ(Save(R"([{"id":)" + chair + R"(,"position_x":0,"position_y":0,"direction":2}])", "[]", "[]"),
+            ResponseCode::BaseSuccess);
+  EXPECT_FALSE(
+      phone.Last<wire::ResponseCafeSave>()->_user_cafe_furniture_list.Elements().back()->_enabled_flag);
+}
+
+TEST_F(Cafe, RefusesFurnitureThatCantStandThere) {
+  const std::pair<const char*, ResponseCode> cases[] = {
+      // On another piece, outside, in the entrance, far away.
+      {R"([{"furniture_id":101,"position_x":3,"position_y":2}])", ResponseCode::BaseInvalidRequestParam},
+      {R"([{"furniture_id":101,"position_x":6,"position_y":0}])", ResponseCode::BaseInvalidRequestParam},
+      {R"([{"furniture_id":101,"position_x":0,"position_y":3}])", ResponseCode::BaseInvalidRequestParam},
+      {R"([{"furniture_id":101,"position_x":2147483647,"position_y":2147483647}])",
+       ResponseCode::BaseInvalidRequestParam},
+      // A third stove at level 3; a prize that nobody sells; a floor as a piece; no list at all.
+      {R"([{"furniture_id":301,"position_x":0,"position_y":0}])", ResponseCode::CafeExpireAddItem},
+      {R"([{"furniture_id":508,"position_x":0,"position_y":0}])", ResponseCode::BaseInvalidRequestParam},
+      {R"([{"furniture_id":4000001,"position_x":0,"position_y":0}])", ResponseCode::BaseInvalidRequestParam},
+      {"{}", ResponseCode::BaseInputError},
+  };
+  for (const auto& [added, code] : cases) EXPECT_EQ(Save("[]", added, "[]"), code) << added;
+  EXPECT_EQ(User()->_coin, 3015);
+  EXPECT_EQ(Load()->_user_cafe_furniture_list.size(), 10u);
+}
+
+TEST_F(Cafe, GrowsTowardsTheStreet) {
+  const auto before = Load()->_user_cafe_furniture_list;
+  const auto larger = phone.Ask<wire::ResponseCafeAddCafeSpace>(wire::RequestCafeAddCafeSpace{});
+  EXPECT_EQ(larger->_user_data->_coin, 3015 - 2500);
+  EXPECT_EQ(larger->_user_data->_add_cafe_space_count, 1);
+  for (size_t i = 0; i < before.size(); ++i) {
+    EXPECT_EQ(larger->_user_cafe_furniture_list[i]->_position_x, before[i]->_position_x + 1);
+    EXPECT_EQ(larger->_user_cafe_furniture_list[i]->_position_y, before[i]->_position_y + 1);
+  }
+  EXPECT_EQ(phone.Try(wire::RequestCafeAddCafeSpace{}), ResponseCode::CafeExpireAddCafeSpace);
+  EXPECT_EQ(Save("[]", "[]", "[]"), ResponseCode::BaseSuccess);  // all still stands well
+}
+
+TEST_F(Cafe, WhatStandsOnRemovedFurnitureGoesWithIt) {
+  const uint64_t stove = Placed(FurnitureCategory::Stove)[1],
+                 counter = Placed(FurnitureCategory::CateringTable)[1];
+  phone.Ask<wire::ResponseCookingSet>(wire::RequestCookingSet{stove, 1001});
+  phone.Ask<wire::ResponseTrayServiceSetFromStock>(wire::RequestTrayServiceSetFromStock{counter, 1002, 5});
+  const std::string both =
+      R"([{"id":)" + std::to_string(stove) + R"(},{"id":)" + std::to_string(counter) + "}]";
+  ASSERT_EQ(Save("[]", "[]", both), ResponseCode::BaseSuccess);
+  const auto saved = phone.Last<wire::ResponseCafeSave>();
+  EXPECT_EQ(saved->_user_cooking_list.size(), 1u);
+  EXPECT_TRUE(saved->_user_tray_service_list.empty());
+}
+
+}  // namespace
+}  // namespace server

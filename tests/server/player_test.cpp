@@ -1,0 +1,160 @@
+// What belongs to the player rather than to the café: cards, hearts, presents, the account.
+
+#include <gmock/gmock.h>
+
+#include "server/wealth.h"
+#include "tests/server/world.h"
+#include "wire/records.h"
+
+namespace server {
+namespace {
+
+std::shared_ptr<wire::User> UserOf(Phone& phone) {
+  return phone.Ask<wire::ResponseUserSync>(wire::RequestUserSync{})->_user_data;
+}
+
+TEST(Puzzle, CostsAHeartAndBringsFoodAndExperience) {
+  World world;
+  Phone phone = world.NewPlayer();
+  const uint64_t card = UserOf(phone)->_puzzle_user_card_id;
+  const wire::RequestPuzzleResult result{._stage_id = 1,
+                                         ._score = 60'000,
+                                         ._main_food_id = 1001,
+                                         ._main_food_num = 2,
+                                         ._user_card_id = card,
+                                         ._item_list = "[1]"};
+  EXPECT_EQ(phone.Try(result), ResponseCode::BaseInvalidRequestParam);  // nothing was begun
+  const auto started = phone.Ask<wire::ResponsePuzzleStart>(wire::RequestPuzzleStart{1, "[1]"});
+  EXPECT_EQ(started->_user_data->_puzzle_stamina, 4);
+  EXPECT_EQ(started->_user_data->_friend_point, 100 - 40);
+
+  const auto won = phone.Ask<wire::ResponsePuzzleResult>(result);
+  EXPECT_EQ(won->_before_high_score, 0);
+  EXPECT_EQ(won->_user_data->_max_high_score, 60'000);
+  EXPECT_EQ(won->_user_card_data->_lv, 2);  // 75 points, 65 of them for the second level
+  EXPECT_EQ(won->_user_card_data->_exp, 10);
+  for (const auto& food : won->_user_food_list) {
+    if (food->_food_id == 1001) EXPECT_EQ(food->_num, 500 - 2 + 4 + 2);  // the first bread took two
+  }
+  EXPECT_EQ(phone.Try(result), ResponseCode::BaseInvalidRequestParam);  // once only
+}
+
+TEST(Puzzle, HeartsComeBackInTime) {
+  World world;
+  Phone phone = world.NewPlayer();
+  EXPECT_EQ(phone.Try(wire::RequestPuzzleRecoverPuzzleStamina{}), ResponseCode::PuzzleStaminaFull);
+  for (int hearts = 4; hearts >= 0; --hearts) {
+    EXPECT_EQ(
+        phone.Ask<wire::ResponsePuzzleStart>(wire::RequestPuzzleStart{1, "[]"})->_user_data->_puzzle_stamina,
+        hearts);
+    world.Wait(100);
+  }
+  EXPECT_EQ(phone.Try(wire::RequestPuzzleStart{1, "[]"}), ResponseCode::PuzzleNotStaminaNum);
+  world.Wait(400);  // 900 s after the first heart
+  EXPECT_EQ(phone.Try(wire::RequestPuzzleStart{1, "[]"}), ResponseCode::BaseSuccess);
+  world.Wait(899);
+  EXPECT_EQ(phone.Try(wire::RequestPuzzleStart{1, "[]"}), ResponseCode::PuzzleNotStaminaNum);
+  world.Wait(1);
+  EXPECT_EQ(phone.Try(wire::RequestPuzzleStart{1, "[]"}), ResponseCode::BaseSuccess);
+}
+
+TEST(Staff, LikeToBeGreetedNowAndThen) {
+  World world;
+  Phone phone = world.NewPlayer();
+  const auto card = phone.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{})->_user_card_list[0];
+  const auto touched = phone.Ask<wire::ResponseClerkTouch>(wire::RequestClerkTouch{card->_card_id});
+  EXPECT_EQ(touched->_user_card_data->_friendship_lv, 2);
+  EXPECT_EQ(touched->_user_cafe_card_touch_lock_list.size(), 1u);
+  EXPECT_EQ(phone.Try(wire::RequestClerkTouch{card->_card_id}), ResponseCode::BaseNotClerkTouchTime);
+  world.now = touched->_user_cafe_card_touch_lock_list[0]->_next_clerk_touch_time;
+  EXPECT_EQ(phone.Try(wire::RequestClerkTouch{card->_card_id}), ResponseCode::BaseSuccess);
+  EXPECT_EQ(phone.Try(wire::RequestClerkUpLimit{card->_card_id}), ResponseCode::ClerkNotMaxLevel);
+}
+
+TEST(Day, BeginsAtFiveWithFreshHelps) {
+  World world;
+  world.now = *base::DateTime::Parse("2026-04-02 04:50:00");
+  Phone phone = world.NewPlayer();
+  for (int helps = 29; helps >= 0; --helps) {
+    const auto touched = phone.Ask<wire::ResponseClerkTouchNpcClerk>(wire::RequestClerkTouchNpcClerk{});
+    EXPECT_EQ(touched->_user_assist_data->_daily_assist_count, helps);
+  }
+  EXPECT_EQ(phone.Try(wire::RequestClerkTouchNpcClerk{}), ResponseCode::BaseNotHelpPoint);
+  world.Wait(600);
+  // Looking at the café shows that the day is over; what the player does still counts.
+  EXPECT_EQ(phone.Try(wire::RequestCafeSync{}), ResponseCode::BaseDayChange);
+  EXPECT_EQ(phone.Try(wire::RequestClerkTouchNpcClerk{}), ResponseCode::BaseSuccess);
+  phone.LogIn();
+  EXPECT_EQ(phone.Ask<wire::ResponseUserGetAssist>(wire::RequestUserGetAssist{})
+                ->_user_assist_data->_daily_assist_count,
+            29);
+  EXPECT_EQ(UserOf(phone)->_login_total_count, 2);
+}
+
+TEST(Presents, AreStampedDailyAndGivenOnce) {
+  World world;
+  AddLoginBonus(world.api.requests());
+  Phone phone = world.NewPlayer();
+  const auto today = phone.Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{});
+  ASSERT_EQ(today->_user_login_bonus_list.size(), 2u);  // every day's and the festival's
+  const auto added = phone.Last<wire::ResponseRewardAddPresentboxList>();
+  ASSERT_TRUE(added);
+  EXPECT_TRUE(phone.Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{})
+                  ->_user_login_bonus_list.empty());
+
+  int32_t coins = UserOf(phone)->_coin;
+  for (const auto& present : added->_user_presentbox_list) {
+    if (wire::SymbolDefine::Wealth::Coins == present->_wealth_type) coins += present->_wealth_count;
+  }
+  const auto all = phone.Ask<wire::ResponseRewardReceiveAll>(wire::RequestRewardReceiveAll{});
+  EXPECT_EQ(all->_user_presentbox_list_by_received.size(), added->_user_presentbox_list.size());
+  EXPECT_TRUE(all->_user_presentbox_list.empty());
+  EXPECT_TRUE(phone.Last<wire::ResponseRewardRewardList>());
+  EXPECT_EQ(all->_user_data->_coin, coins);
+  EXPECT_EQ(phone.Try(wire::RequestRewardReceive{added->_user_presentbox_list[0]->_id}),
+            ResponseCode::BaseInvalidRequestParam);
+}
+
+TEST(Accounts, MoveToAnotherPhone) {
+  World world;
+  Phone old = world.NewPlayer(), fresh = world.NewPlayer();
+  const std::string code =
+      old.Ask<wire::ResponseBackupGet>(wire::RequestBackupGet{})->_user_backup_code->_code;
+  EXPECT_EQ(code.size(), 12u);
+  EXPECT_EQ(old.Try(wire::RequestBackupChange{"abc"}), ResponseCode::BackupInvalidFormatPassword);
+  EXPECT_EQ(old.Try(wire::RequestBackupChange{"Mocha7"}), ResponseCode::BaseSuccess);
+
+  EXPECT_EQ(fresh.Try(wire::RequestBackupDoBackup{"AAAABBBBCCCC", "Mocha7"}),
+            ResponseCode::BackupNotFoundCode);
+  for (int i = 0; i < 10; ++i) {
+    EXPECT_EQ(fresh.Try(wire::RequestBackupDoBackup{code, "Mocha8"}), ResponseCode::BackupInvalidPassword);
+  }
+  EXPECT_EQ(fresh.Try(wire::RequestBackupDoBackup{code, "Mocha7"}), ResponseCode::BaseTooManyRequest);
+  world.Wait(3600);
+  EXPECT_EQ(fresh.Try(wire::RequestBackupDoBackup{code, "Mocha7"}), ResponseCode::BaseSuccess);
+
+  const uint64_t player = old.account._user_id;
+  EXPECT_EQ(old.Try(wire::RequestUserSync{}), ResponseCode::BaseInvalidSessionToken);
+  EXPECT_EQ(old.LogIn(), ResponseCode::BaseMovedAccount);
+  EXPECT_EQ(fresh.LogIn(), ResponseCode::BaseSuccess);
+  EXPECT_EQ(fresh.account._user_id, player);
+}
+
+TEST(Accounts, LetInWhoHasTheToken) {
+  World world;
+  Phone phone = world.NewPlayer();
+  Phone thief = world.NewPhone();
+  thief.account = {phone.account._id, "0123456789abcdef0123456789abcdef"};
+  EXPECT_EQ(thief.LogIn(), ResponseCode::BaseUserNotFound);
+  // A phone whose café this server never had begins anew.
+  Phone stranger = world.NewPhone();
+  stranger.account = {99'999, "0123456789abcdef0123456789abcdef"};
+  EXPECT_EQ(stranger.LogIn(), ResponseCode::BaseSuccess);
+  EXPECT_NE(stranger.account._user_id, phone.account._user_id);
+  EXPECT_EQ(phone.Try(wire::RequestAccountLogin{0, "", 90}), ResponseCode::AccountUpdatedApp);
+  world.api.CloseForMaintenance(true);
+  EXPECT_EQ(phone.LogIn(), ResponseCode::AccountLoginDeniedByMaintenance);
+}
+
+}  // namespace
+}  // namespace server

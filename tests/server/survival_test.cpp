@@ -1,0 +1,90 @@
+// Cafés outlive their server, however it ends.
+
+#include <httplib.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <thread>
+
+#include "server/api.h"
+#include "server/server.h"
+#include "tests/server/phone.h"
+#include "wire/records.h"
+
+namespace server {
+namespace {
+
+// A server in a process of its own, which can be killed.
+class Process {
+ public:
+  explicit Process(const std::filesystem::path& data) {
+    int port_pipe[2];
+    if (pipe(port_pipe) != 0) throw std::runtime_error("no pipe");
+    process_ = fork();
+    if (process_ == 0) {
+      const Server server(
+          {.data = data, .content = std::filesystem::path(SOURCE_DIR) / "content", .adjust = [](Api& api) {
+             api.OnNewPlayer([](Player& player) { player.user.Change()._free_gem = 10'000; });
+           }});
+      const int port = server.Port();
+      if (write(port_pipe[1], &port, sizeof port) != sizeof port) _exit(1);
+      while (true) pause();
+    }
+    if (read(port_pipe[0], &port_, sizeof port_) != sizeof port_) throw std::runtime_error("no port");
+    for (int end : port_pipe) close(end);
+  }
+  ~Process() {
+    kill(process_, SIGKILL);
+    waitpid(process_, nullptr, 0);
+  }
+
+  pid_t id() const { return process_; }
+  int port() const { return port_; }
+
+ private:
+  pid_t process_ = 0;
+  int port_ = 0;
+};
+
+TEST(Cafes, SurviveAKillInTheMiddleOfPaying) {
+  const std::filesystem::path data = std::filesystem::path(BUILD_DIR) / "tests" / "survival";
+  std::filesystem::remove_all(data);
+  std::filesystem::create_directories(data);
+  auto server = std::make_unique<Process>(data);
+  int deaths = 0;
+  // As the game does when the line breaks: the same request again, until it is answered.
+  Phone phone([&](const std::string& path, const std::string& form) {
+    while (true) {
+      httplib::Client web("127.0.0.1", server->port());
+      web.set_tcp_nodelay(true);
+      const auto reply = web.Post("/" + path, form, "application/x-www-form-urlencoded");
+      if (reply) return reply->body;
+      ++deaths;
+      server.reset();
+      server = std::make_unique<Process>(data);
+    }
+  });
+  ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
+
+  constexpr int kTimes = 36;  // from 20 kinds of dishes in stock to 200
+  for (int bought = 0; bought < kTimes; ++bought) {
+    std::jthread killer;
+    if (bought % 6 == 5) {
+      killer = std::jthread([process = server->id(), bought] {
+        std::this_thread::sleep_for(std::chrono::microseconds(300 * bought));
+        kill(process, SIGKILL);
+      });
+    }
+    const auto reply = phone.Ask<wire::ResponseUserAddDishStock>(wire::RequestUserAddDishStock{});
+    EXPECT_EQ(reply->_user_data->_add_dish_stock_num, 5 * (bought + 1));
+    EXPECT_EQ(reply->_user_data->_free_gem, 10'000 - 100 * (bought + 1));
+  }
+  EXPECT_GE(deaths, 1);
+
+  ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
+  EXPECT_EQ(phone.Last<wire::ResponseAccountLogin>()->_user_data->_free_gem, 10'000 - 100 * kTimes);
+}
+
+}  // namespace
+}  // namespace server

@@ -1,0 +1,37 @@
+#pragma once
+// A server without the web around it, whose clock the test sets.
+
+#include "server/api.h"
+#include "server/early.h"
+#include "tests/server/phone.h"
+
+namespace server {
+
+inline const Tables& TestTables() {
+  static const Tables tables(std::filesystem::path(SOURCE_DIR) / "content/tables");
+  return tables;
+}
+
+class World {
+ public:
+  explicit World(const std::filesystem::path& database = {})
+      : api({.database = database, .now = [this] { return now; }}, TestTables()) {
+    StartEarly(api);
+  }
+
+  // A phone whose player has logged in.
+  Phone NewPlayer() {
+    Phone phone = NewPhone();
+    EXPECT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
+    return phone;
+  }
+  Phone NewPhone() {
+    return Phone([this](const std::string& path, const std::string& form) { return api.Answer(path, form); });
+  }
+  void Wait(int64_t seconds) { now = now + base::Span::WholeSeconds(seconds); }
+
+  base::DateTime now = *base::DateTime::Parse("2026-04-01 12:00:00");
+  Api api;
+};
+
+}  // namespace server
