@@ -79,9 +79,6 @@ enum class OrderRewardType {
   Max = 6
 };
 
-// Who may help with an order.
-enum class OrderRescueType { None = 0, FriendOnly = 1, All = 2 };
-
 // How pleased a customer is.
 enum class OrderDeliveryResult { Normal = 0, Satisfactory = 1, Very = 2, Super = 3 };
 
@@ -121,23 +118,18 @@ enum class DialogSkipView {
   Max = 7
 };
 
+// How far the camera is from the café when it opens.
 constexpr float CameraDistance = 1.3f;
-constexpr float CameraDistanceTutorial = 1.3f;
 
 // The floor of a new café, in squares.
 constexpr int RoomSpaceInitialWidth = 6;
 constexpr int RoomSpaceInitialHeight = 6;
 
-// Stand for the stock where an id of a tray is asked for.
+// Stands for the stock where the id of a tray is asked for.
 constexpr uint64_t DStockId = 0;
-constexpr uint32_t DStockUniqueIndex = 0;
 
 // The most dishes of one kind in the stock and on one tray.
 constexpr int DCuisineMaxStockCount = 9999;
 constexpr int DCateringTableMaxTrayCount = 999;
-
-constexpr int ClerkTeamMax = 5;
-constexpr uint64_t ClerkNpcId = 1;
-constexpr uint64_t VisitNpcIdUser = 1;
 
 }  // namespace game::CafeDefine

@@ -3,12 +3,8 @@
 namespace game {
 
 Vec3 CafeMapGeometry::GetSquarePosition(int indexX, int indexY) const {
-  return GetSquarePosition(indexX, indexY, SquareWidth / 2, SquareHeight / 2);
-}
-
-Vec3 CafeMapGeometry::GetSquarePosition(int indexX, int indexY, float distValueX, float distValueY) const {
-  return {StartingPoint.x + static_cast<float>(indexY - indexX) * distValueX,
-          StartingPoint.y + static_cast<float>(1 + indexX + indexY) * distValueY, -10};
+  return {StartingPoint.x + static_cast<float>(indexY - indexX) * SquareWidth / 2,
+          StartingPoint.y + static_cast<float>(1 + indexX + indexY) * SquareHeight / 2, -10};
 }
 
 Vec3 CafeMapGeometry::GetSquarePosition(Vec2 currentPos) const {

@@ -34,8 +34,6 @@ class CafeMapGeometry {
   // The centre of a square.
   Vec3 GetSquarePosition(int indexX, int indexY) const;
   Vec3 GetSquarePosition(Point square) const { return GetSquarePosition(square.x, square.y); }
-  // The same with other half sizes of the diamond.
-  Vec3 GetSquarePosition(int indexX, int indexY, float distValueX, float distValueY) const;
   // The centre of the square at a place of the map.
   Vec3 GetSquarePosition(Vec2 currentPos) const;
   // From a place of the map to squares and their fractions; cut them off to get the square.
