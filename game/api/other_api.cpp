@@ -52,8 +52,8 @@ void GetNonFriend(bool isShowConnecting, std::function<void(const wire::List<wir
       wire::RequestOtherGetNonFriend{}, isShowConnecting, [=](const auto& reply) {
         const auto players = reply ? reply->_other_list : wire::List<wire::Other>();
         GameDataInfo::Inst().FriendInfo->ReplaceTemporary(
-            players, reply ? reply->_other_equip_avatar_costume_list
-                           : wire::List<wire::OtherEquipAvatarCostume>());
+            players,
+            reply ? reply->_other_equip_avatar_costume_list : wire::List<wire::OtherEquipAvatarCostume>());
         Tell(didEnd, players);
       });
 }

@@ -17,7 +17,9 @@ namespace game {
 namespace {
 
 #define ENTRY(record, field) \
-  std::pair { #field, &record::field }
+  std::pair {                \
+    #field, &record::field   \
+  }
 
 template <typename Record>
 struct File;
@@ -100,16 +102,17 @@ Record& Held() {
 
 // Sliders change a record many times a second: only the newest one needs to reach the disk.
 template <typename Record>
-void Write(const Record& record) {
+void Write(bool now) {
   static std::mutex writing;
   static std::atomic<int> newest = 0;
-  StartWork([bytes = Pack(record), number = ++newest] {
+  const auto write = [bytes = Pack(Held<Record>()), number = ++newest] {
     const std::lock_guard lock(writing);
     if (number != newest) return;
     if (!base::WriteFile(PathOf<Record>(), bytes)) {
       base::LogError("Can't write {}", PathOf<Record>().string());
     }
-  });
+  };
+  now ? write() : StartWork(write);
 }
 
 bool Local_DialogState::*FlagOf(CafeDefine::DialogSkipView question) {
@@ -127,13 +130,18 @@ template <typename Record>
 void LocalData::UpdateData(const Record& record) {
   if (Held<Record>() == record) return;
   Held<Record>() = record;
-  Write(record);
+  Write<Record>(false);
 }
 
 template const Local_Option& LocalData::GetData();
 template const Local_DialogState& LocalData::GetData();
 template void LocalData::UpdateData(const Local_Option&);
 template void LocalData::UpdateData(const Local_DialogState&);
+
+void LocalData::Save() {
+  Write<Local_DialogState>(true);
+  Write<Local_Option>(true);
+}
 
 void LocalData::Init() {
   Held<Local_DialogState>() = Read<Local_DialogState>();

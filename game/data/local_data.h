@@ -50,6 +50,8 @@ const Record& GetData();
 // Keeps a changed copy; the file follows beside the main thread.
 template <typename Record>
 void UpdateData(const Record& record);
+// Before the program ends: returns once the files are written.
+void Save();
 // Reads the files again, as a new start does.
 void Init();
 

@@ -10,7 +10,9 @@ namespace {
 
 using OptionDefine::OptionsNotice;
 
-const Local_Option& Option() { return LocalData::GetData<Local_Option>(); }
+const Local_Option& Option() {
+  return LocalData::GetData<Local_Option>();
+}
 
 template <typename Value>
 void Set(Value Local_Option::*field, Value value) {
@@ -35,8 +37,12 @@ bool Local_Option::*FieldOf(OptionsNotice type) {
   return &Local_Option::Management_Notice;
 }
 
-int StartOfQuiet() { return Option().StartTime_Hour * 60 + Option().StartTime_Minute; }
-int EndOfQuiet() { return Option().EndTime_Hour * 60 + Option().EndTime_Minute; }
+int StartOfQuiet() {
+  return Option().StartTime_Hour * 60 + Option().StartTime_Minute;
+}
+int EndOfQuiet() {
+  return Option().EndTime_Hour * 60 + Option().EndTime_Minute;
+}
 
 void TellQuietHours() {
   if (!GetTimeOnOff()) return;
@@ -50,7 +56,9 @@ void TellQuietHours() {
 
 }  // namespace
 
-bool GetOptionNotice(OptionsNotice type) { return Option().*FieldOf(type); }
+bool GetOptionNotice(OptionsNotice type) {
+  return Option().*FieldOf(type);
+}
 
 bool SetOptionNotice(OptionsNotice type) {
   const bool on = !GetOptionNotice(type);
@@ -59,14 +67,28 @@ bool SetOptionNotice(OptionsNotice type) {
   return on;
 }
 
-int GetBGMVolume() { return Option().BGM_Volume; }
-int GetSeVolume() { return Option().SE_Volume; }
-int GetVoiceVolume() { return Option().Voice_Volume; }
-void SetBGMVolume(int volume) { Set(&Local_Option::BGM_Volume, volume); }
-void SetSeVolume(int volume) { Set(&Local_Option::SE_Volume, volume); }
-void SetVoiceVolume(int volume) { Set(&Local_Option::Voice_Volume, volume); }
+int GetBGMVolume() {
+  return Option().BGM_Volume;
+}
+int GetSeVolume() {
+  return Option().SE_Volume;
+}
+int GetVoiceVolume() {
+  return Option().Voice_Volume;
+}
+void SetBGMVolume(int volume) {
+  Set(&Local_Option::BGM_Volume, volume);
+}
+void SetSeVolume(int volume) {
+  Set(&Local_Option::SE_Volume, volume);
+}
+void SetVoiceVolume(int volume) {
+  Set(&Local_Option::Voice_Volume, volume);
+}
 
-bool GetTimeOnOff() { return Option().IsOnDisableNoticeTime; }
+bool GetTimeOnOff() {
+  return Option().IsOnDisableNoticeTime;
+}
 
 bool SetTimeOnOff() {
   Set(&Local_Option::IsOnDisableNoticeTime, !GetTimeOnOff());
@@ -74,10 +96,18 @@ bool SetTimeOnOff() {
   return GetTimeOnOff();
 }
 
-int GetStartHour() { return Option().StartTime_Hour; }
-int GetStartMinute() { return Option().StartTime_Minute; }
-int GetEndHour() { return Option().EndTime_Hour; }
-int GetEndMinute() { return Option().EndTime_Minute; }
+int GetStartHour() {
+  return Option().StartTime_Hour;
+}
+int GetStartMinute() {
+  return Option().StartTime_Minute;
+}
+int GetEndHour() {
+  return Option().EndTime_Hour;
+}
+int GetEndMinute() {
+  return Option().EndTime_Minute;
+}
 
 void SetTimes(int startHour, int startMinute, int endHour, int endMinute) {
   Local_Option option = Option();

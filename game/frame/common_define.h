@@ -23,8 +23,9 @@ enum class Scene {
 namespace CommonDefine {
 
 // By Scene; these are also the names of their layouts.
-constexpr std::array<std::string_view, 10> SceneName = {"Blank",        "Title",       "Cafe",     "Puzzle", "Gacha",
-                                                        "AvatarModify", "ClerkSelect", "Purchase", "Friend", "LoginBonus"};
+constexpr std::array<std::string_view, 10> SceneName = {"Blank",  "Title",        "Cafe",        "Puzzle",
+                                                        "Gacha",  "AvatarModify", "ClerkSelect", "Purchase",
+                                                        "Friend", "LoginBonus"};
 
 constexpr std::string_view DVersion = "0.8.1";
 constexpr float DDialogOpenCloseTime = 0.2f;  // seconds
