@@ -13,8 +13,8 @@ class DownloadingProgessData {
 
   void Reset();
   void AddNeedDownloadNum(int num);
-  // From 1 on: so many more are done. Below: how much of the present one is. What comes after the last one needed counts
-  // no more.
+  // From 1 on: so many more are done. Below: how much of the present one is. What comes after the last one
+  // needed counts no more.
   void AddDownloadEndNum(float num);
 
   int DownloadEndCount() const { return static_cast<int>(Done()); }
