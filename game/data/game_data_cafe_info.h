@@ -4,6 +4,7 @@
 #include <memory>
 #include <vector>
 
+#include "base/event.h"
 #include "game/cards/special_efficacy.h"
 #include "wire/list.h"
 
@@ -32,6 +33,9 @@ class GameDataCafeInfo {
   const std::shared_ptr<FurnitureInfo> Furniture;
   const std::shared_ptr<game::UpTensionData> UpTensionData;
   const std::shared_ptr<CafeOrderInfo> Order;
+
+  // What lies on a stove or a counter has changed; with its ClientUniqueId. Whoever changes it calls this.
+  base::Event<uint64_t> DidChangeDishes;
 
   // --- stoves: one for each that stands in the café, the new ones last ---
   const std::vector<std::shared_ptr<StoveData>>& StoveList() const { return stoves_; }

@@ -1,0 +1,52 @@
+#pragma once
+// The café's map on the screen: the town, the room in it, and all that stands there.
+
+#include <memory>
+
+#include "engine/object/component.h"
+#include "engine/object/event.h"
+#include "game/cafe/cafe_define.h"
+#include "game/names.h"
+
+namespace game {
+
+class CafeCameraController;
+class CafeMapInfo;
+class UICafeFurnitureView;
+
+// Stands on the layout "Cafe/Map", which the café's scene holds. Furniture looks after itself: it shows its
+// dishes, hears taps and follows the player's records.
+class UICafeMapController : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Shows the café that VisittingCafeInfo::CafeType names: the player's own, from
+  // GameDataCafeInfo::Furniture, or the visited one. It fetches the town first, then puts up the room with
+  // all its furniture and calls `didInitFinish`. Nothing else may be called before that.
+  void Init(std::function<void()> didInitFinish);
+
+  bool IsHome() const;
+  // The floor, its squares and what stands on them: this very café's, so changes belong here.
+  CafeMapInfo& MapInfo() const { return *map_; }
+  CafeCameraController& CameraCtrl() const { return *CameraController_; }
+
+  // A piece of the player's own café was tapped; it comes with its ClientUniqueId.
+  Event<uint32_t> DidSelectOther;
+  // One was held for a while. Pieces can be held only while somebody listens to this.
+  Event<uint32_t> DidLongPress;
+  // The player wants to help in a visited café and has no help points left.
+  Event<> DidLackHelpPoints;
+
+  // Puts a dish on a piece, such as a guest's table, or on the table of a chair; 0 takes it away. Stoves and
+  // counters show by themselves what GameDataCafeInfo knows; who changes that calls its DidChangeDishes.
+  void SetFurnitureCuisine(uint32_t uniqueIndex, uint64_t dishId);
+  void SetFurnitureCuisineByChair(uint32_t chairId, uint64_t dishId);
+
+ private:
+  Ref<Object> PanelMain_;
+  Ref<CafeCameraController> CameraController_;
+  Ref<UICafeFurnitureView> FurnitureView_;
+  std::unique_ptr<CafeMapInfo> map_;
+};
+
+}  // namespace game
