@@ -11,18 +11,19 @@ endfunction()
 
 library(window sdl2 SDL2_image SDL2_mixer)
 library(letters freetype2)
+library(pictures libwebp)
 library(transfer libcurl)
 library(packing libcrypto zlib)
 library(markup pugixml)
 library(formatting fmt)
 library(database sqlite3)
 library(web cpp-httplib)
-library(drawing librsvg-2.0 cairo libwebp)
+library(drawing librsvg-2.0 cairo)
 
 add_library(libraries INTERFACE)
 target_link_libraries(libraries INTERFACE
-  PkgConfig::window PkgConfig::letters PkgConfig::transfer PkgConfig::packing PkgConfig::markup PkgConfig::formatting
-  PkgConfig::database box2d::box2d Threads::Threads)
+  PkgConfig::window PkgConfig::letters PkgConfig::pictures PkgConfig::transfer PkgConfig::packing PkgConfig::markup
+  PkgConfig::formatting PkgConfig::database box2d::box2d Threads::Threads)
 target_compile_definitions(libraries INTERFACE MSGPACK_NO_BOOST RAPIDJSON_HAS_STDSTRING=1)
 
 # What only one top folder needs.

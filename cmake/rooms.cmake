@@ -68,6 +68,9 @@ function(program name main)
   add_executable(${name} ${sources})
   link_rooms(${name} ${arg_ROOMS})
   target_link_libraries(${name} PRIVATE ${extra})
+  if(folder STREQUAL "bench")
+    target_compile_definitions(${name} PRIVATE SOURCE_DIR="${CMAKE_SOURCE_DIR}")
+  endif()
 endfunction()
 
 # tests(TOP ROOMS top...): every source below tests/TOP as one program that ctest runs.

@@ -118,7 +118,9 @@ const Picture::Part* Canvas::Choose(const Picture& picture, float scale) {
          picture.parts[best + 1].pixels.width >= picture.size.x * scale * 0.99f) {
     ++best;
   }
-  return best < picture.parts.size() && picture.parts[best].sheet->IsReady() ? &picture.parts[best] : nullptr;
+  if (best < picture.parts.size() && picture.parts[best].sheet->IsReady()) return &picture.parts[best];
+  const auto other = std::ranges::find_if(picture.parts, [](const auto& p) { return p.sheet->IsLoaded(); });
+  return other == picture.parts.end() ? nullptr : &*other;
 }
 
 void Canvas::Add(const Picture& picture, const Rect& box, Colour tint) {

@@ -49,7 +49,8 @@ class Canvas {
   // Where the widget stands on the picture, and the pixels to a unit there.
   const Placement& placement() const { return placement_; }
   float Scale() const { return scale_; }
-  // The part of a picture that suits `scale` pixels to a unit of it; null while it is still being loaded.
+  // The part of a picture that suits `scale` pixels to a unit of it, or another while that one is being
+  // loaded; null while there is none.
   static const Picture::Part* Choose(const Picture& picture, float scale);
   // Whether anything of the box would be seen.
   bool Sees(const Rect& box) const;

@@ -14,7 +14,7 @@ void Device::Open(SDL_Window* window, bool wait_for_screen, bool decode) {
   renderer = SDL_CreateRenderer(window, -1, flags);
   if (!renderer) throw std::runtime_error(SDL_GetError());
   decode_at_once = decode;
-  may_upload = true;
+  uploads_left = kUploads;
   ++number;
 }
 

@@ -15,7 +15,10 @@ struct Device {
   SDL_Renderer* renderer = nullptr;
   int number = 0;               // counts the openings
   bool decode_at_once = false;  // instead of on a worker
-  bool may_upload = true;       // one decoded sheet a frame
+  // Pixels of decoded sheets that may still go to the card in this frame; the first may be larger.
+  static constexpr int kUploads = 1 << 22;
+  int uploads_left = kUploads;
+  bool is_lacking = false;  // a sheet was wanted in this frame that isn't there yet
 };
 Device& TheDevice();
 

@@ -52,6 +52,10 @@ bool Sheet::IsReady() {
   return texture() != nullptr;
 }
 
+bool Sheet::IsLoaded() const {
+  return texture_ && device_ == TheDevice().number;
+}
+
 void Sheet::Paint(const Pixels& part, int x, int y) {
   if (SDL_Texture* texture = this->texture()) {
     const int left = std::max(x, 0), top = std::max(y, 0);
@@ -75,8 +79,13 @@ SDL_Texture* Sheet::texture() {
         StartWork([loading = loading_] { loading->Run(); });
       }
     }
-    if (!loading_->done || (!device.may_upload && !device.decode_at_once)) return nullptr;
-    device.may_upload = false;
+    const bool is_first = device.uploads_left == Device::kUploads;
+    const bool may_upload = is_first || device.uploads_left >= width_ * height_ || device.decode_at_once;
+    if (!loading_->done || !may_upload) {
+      device.is_lacking = true;
+      return nullptr;
+    }
+    device.uploads_left -= width_ * height_;
     pixels_ = std::move(loading_->pixels);
     loading_ = nullptr;
   }

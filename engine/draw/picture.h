@@ -19,8 +19,8 @@ class Sheet {
   // From pixels in memory; on the card before the next frame is drawn.
   explicit Sheet(Pixels pixels);
   // A sheet of this size whose pixels `decode` makes on a worker thread when it is drawn for the first time.
-  // One such sheet a frame goes to the card; until then its pictures are invisible. (Offscreen there is no
-  // waiting: it is decoded at once.)
+  // Until it has gone to the card, a large one or a few small ones a frame, its pictures are invisible.
+  // (Offscreen there is no waiting: it is decoded at once.)
   Sheet(int width, int height, std::function<Pixels()> decode);
   // An empty one that cameras draw into.
   static std::shared_ptr<Sheet> ForTarget(int width, int height);
@@ -32,6 +32,8 @@ class Sheet {
   int height() const { return height_; }
   // Begins to load it, if that has not happened, and tells whether it can be drawn.
   bool IsReady();
+  // The same without beginning anything.
+  bool IsLoaded() const;
   // Replaces a part of it.
   void Paint(const Pixels& part, int x, int y);
 

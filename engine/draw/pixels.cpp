@@ -1,13 +1,18 @@
 #include "engine/draw/pixels.h"
 
 #include <SDL_image.h>
+#include <webp/decode.h>
 
 #include "base/log.h"
 
 namespace engine {
 namespace {
 
-constexpr int kLargest = 16384;
+constexpr int kLargest = 1 << 26;  // pixels
+
+bool IsSane(int width, int height) {
+  return width > 0 && height > 0 && height <= kLargest / width;
+}
 
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
@@ -74,19 +79,30 @@ Pixels::Pixels(int width, int height)
       data_(static_cast<size_t>(width_) * static_cast<size_t>(height_)) {}
 
 std::optional<Pixels> Pixels::Decode(std::string_view file) {
-  const Surface read(IMG_Load_RW(SDL_RWFromConstMem(file.data(), static_cast<int>(file.size())), 1),
-                     &SDL_FreeSurface);
-  if (!read || read->w > kLargest || read->h > kLargest) return std::nullopt;
-  const Surface plain(SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0), &SDL_FreeSurface);
-  if (!plain) return std::nullopt;
-  Pixels pixels(plain->w, plain->h);
-  for (int y = 0; y < plain->h; ++y) {
-    const auto* from = static_cast<const uint8_t*>(plain->pixels) + static_cast<ptrdiff_t>(y) * plain->pitch;
-    uint32_t* to = pixels.Row(y);
-    for (int x = 0; x < plain->w; ++x, from += 4) {
-      to[x] = std::bit_cast<uint32_t>(std::array<uint8_t, 4>{Times(from[0], from[3]), Times(from[1], from[3]),
-                                                             Times(from[2], from[3]), from[3]});
-    }
+  // Our own pictures are WebP: read straight into their place, the colours multiplied on the way.
+  const auto* bytes = reinterpret_cast<const uint8_t*>(file.data());
+  WebPDecoderConfig webp;
+  if (WebPInitDecoderConfig(&webp) && WebPGetFeatures(bytes, file.size(), &webp.input) == VP8_STATUS_OK) {
+    if (!IsSane(webp.input.width, webp.input.height)) return std::nullopt;
+    Pixels pixels(webp.input.width, webp.input.height);
+    webp.output.colorspace = MODE_rgbA;
+    webp.output.is_external_memory = 1;
+    webp.output.u.RGBA = {reinterpret_cast<uint8_t*>(pixels.Row(0)), pixels.width_ * 4,
+                          pixels.data_.size() * 4};
+    if (WebPDecode(bytes, file.size(), &webp) != VP8_STATUS_OK) return std::nullopt;
+    return pixels;
+  }
+
+  Surface read(IMG_Load_RW(SDL_RWFromConstMem(file.data(), static_cast<int>(file.size())), 1),
+               &SDL_FreeSurface);
+  if (!read || !IsSane(read->w, read->h)) return std::nullopt;
+  Pixels pixels(read->w, read->h);
+  const Surface target = AsSurface(pixels);
+  SDL_SetSurfaceBlendMode(read.get(), SDL_BLENDMODE_NONE);
+  if (SDL_BlitSurface(read.get(), nullptr, target.get(), nullptr) != 0) return std::nullopt;
+  for (uint32_t& pixel : pixels.data_) {
+    const auto [r, g, b, a] = Bytes(pixel);
+    pixel = std::bit_cast<uint32_t>(std::array<uint8_t, 4>{Times(r, a), Times(g, a), Times(b, a), a});
   }
   return pixels;
 }

@@ -127,12 +127,14 @@ void Renderer::Walk(const Object& object, size_t in) {
 // --- drawing ---
 
 void Renderer::Draw() {
-  TheDevice().may_upload = true;
+  TheDevice().uploads_left = Device::kUploads;
+  TheDevice().is_lacking = false;
   Begin(View::OfScreen());
   for (const auto& root : World::Inst().roots()) Walk(*root, 0);
   DrawTargets();
   BeginPicture(nullptr);
   DrawGroups(nullptr);
+  is_complete_ = !TheDevice().is_lacking;
 }
 
 void Renderer::DrawTargets() {

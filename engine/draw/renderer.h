@@ -16,6 +16,9 @@ class Renderer {
  public:
   // Everything visible, into the cameras' targets and the window.
   void Draw();
+  // Whether the last frame had all its pictures; those still on their way are left out. A new screen is best
+  // shown once this is true.
+  bool IsComplete() const { return is_complete_; }
   // What the window shows.
   static Pixels Photograph();
   // What one camera sees now, in the size of its view.
@@ -58,6 +61,7 @@ class Renderer {
   Canvas canvas_;
   std::vector<Group> groups_;  // `used_` are of this frame, the others keep their memory for later ones
   size_t used_ = 0;
+  bool is_complete_ = true;
   std::vector<Group*> sorted_;
   int place_ = 0;
 };

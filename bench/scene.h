@@ -1,0 +1,49 @@
+#pragma once
+// One scene, drawn in three ways.
+
+#include <vector>
+
+#include "bench/bench.h"
+#include "engine/object/matrix.h"
+
+namespace bench {
+
+// The number after the measurement's name, or 2000.
+int SpriteCount(Arguments arguments);
+
+// What all of them draw.
+inline constexpr const char* kBackground = "puzzle/fever_ground";
+inline constexpr const char* kButton = "button_primary";
+inline constexpr const char* kSprite = "food/dish_01_pancakes";
+inline constexpr float kSpriteSize = 48;
+inline constexpr int kButtons = 20;
+inline constexpr engine::Vec2 kHalfScreen{320, 568};
+
+engine::Vec2 ButtonPlace(int button);
+
+// A sprite's place and way at the start.
+struct Body {
+  engine::Vec2 at, speed;
+
+  // Pulls at the partner, moves on and turns round at the edges of the screen.
+  void Step(Body& partner, float delta);
+};
+std::vector<Body> StartingBodies(int count);
+inline int PartnerOf(int body, int count) {
+  return (body * 7 + 1) % count;
+}
+
+// Prints the two lines; true when the scene may end.
+class Stopwatch {
+ public:
+  bool FrameShown();
+
+ private:
+  int frames_ = 0;
+  double start_ = 0;
+};
+
+// The sources of the game's built-in pictures that the scene needs.
+void AddPictures();
+
+}  // namespace bench
