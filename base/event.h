@@ -20,6 +20,8 @@ class Event {
   Event() = default;
   Event(const Event&) {}
   Event& operator=(const Event&) { return *this; }
+  Event(Event&&) = default;
+  Event& operator=(Event&&) = default;
 
   // Returns the number by which Remove knows it.
   int Add(Listener listener) {

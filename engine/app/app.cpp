@@ -13,6 +13,7 @@
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
+#include "engine/ui/touches.h"
 
 namespace engine {
 namespace {
@@ -114,7 +115,7 @@ bool App::Step() {
   ReadEvents();
   TheInput().Step();
   if (hooks_.touch_filter) hooks_.touch_filter();
-  if (hooks_.ui_events) hooks_.ui_events();
+  Touches::Inst().Step();
 
   const float delta = TheClock().Delta();
   World& world = World::Inst();

@@ -1,5 +1,6 @@
 #include "engine/draw/atlas.h"
 
+#include "base/files.h"
 #include "base/log.h"
 
 namespace engine {
@@ -45,6 +46,26 @@ Atlas::Atlas(Pack pack) : layout_(std::move(pack.layout)) {
 PicturePtr Atlas::Find(std::string_view name) {
   const auto found = pictures_.find(name);
   return found == pictures_.end() ? nullptr : found->second;
+}
+
+void AddPictures(const std::filesystem::path& folder) {
+  Pack all;
+  std::error_code error;
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, error)) {
+    if (entry.path().extension() != ".pack") continue;
+    std::optional<Pack> pack = Pack::Read(base::ReadFile(entry.path()).value_or(""));
+    if (!pack) {
+      base::LogError("the pictures in {} can't be read", entry.path().string());
+      continue;
+    }
+    const int first = static_cast<int>(all.sheets.size());
+    std::ranges::move(pack->sheets, std::back_inserter(all.sheets));
+    for (auto& [name, picture] : pack->pictures) {
+      picture.sheet += first;
+      all.pictures.emplace(name, std::move(picture));
+    }
+  }
+  AddPictureSource(std::make_shared<Atlas>(std::move(all)));
 }
 
 }  // namespace engine

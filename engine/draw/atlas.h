@@ -1,6 +1,7 @@
 #pragma once
 // The pictures of one pack, ready to be shown.
 
+#include <filesystem>
 #include <map>
 #include <string>
 
@@ -25,5 +26,8 @@ class Atlas : public PictureSource {
   std::map<std::string, PicturePtr, std::less<>> pictures_;
   std::string layout_;
 };
+
+// Lets FindPicture find what the packs in a folder and below it hold.
+void AddPictures(const std::filesystem::path& folder);
 
 }  // namespace engine

@@ -16,6 +16,8 @@ class Label : public Widget {
  public:
   enum class Align { Pivot, Left, Center, Right };  // Pivot: the side on which the pivot lies
 
+  // Letters are dark brown as long as nobody colours them.
+  Label() { SetColour(Colour::FromRgba(0x5A3428FF)); }
   static void Describe(Description& d);
 
   const std::string& text() const { return text_; }

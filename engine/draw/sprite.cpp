@@ -220,13 +220,13 @@ void Sprite::Draw(Canvas& canvas) {
                               Corner{{cell.high.x, cell.low.y}, {cell.from_high.x, cell.from_low.y}},
                               Corner{cell.high, cell.from_high},
                               Corner{{cell.low.x, cell.high.y}, {cell.from_low.x, cell.from_high.y}}},
-                   colour());
+                   colour() * shade_);
         continue;
       }
       for (Shape shape : pieces) {
         if (keeps_edges) cell.CutOut(shape);
         for (Corner& corner : shape) corner.from = cell.From(corner.at);
-        canvas.Add(*part, shape, colour());
+        canvas.Add(*part, shape, colour() * shade_);
       }
     }
   }

@@ -29,6 +29,9 @@ class Sprite : public Widget {
   bool is_lit() const { return is_lit_; }
   void SetLit(bool lit) { is_lit_ = lit; }
 
+  // For buttons: a picture and a shade over its own, until they are null and white. What others set stays.
+  void ShowInstead(PicturePtr picture, Colour shade) { instead_ = std::move(picture), shade_ = shade; }
+
   bool flip_x() const { return flip_x_; }
   bool flip_y() const { return flip_y_; }
   void SetFlip(bool x, bool y) { flip_x_ = x, flip_y_ = y; }
@@ -48,11 +51,14 @@ class Sprite : public Widget {
   void Draw(Canvas& canvas) override;
 
  private:
-  const PicturePtr& Shown() const { return is_lit_ && lit_picture_ ? lit_picture_ : picture_; }
+  const PicturePtr& Shown() const {
+    return instead_ ? instead_ : is_lit_ && lit_picture_ ? lit_picture_ : picture_;
+  }
   Rect PictureBox() const;
 
   std::string name_;
-  PicturePtr picture_, lit_picture_;
+  PicturePtr picture_, lit_picture_, instead_;
+  Colour shade_;
   bool is_lit_ = false;
   float fill_ = 1, round_ = 0;
   From from_ = From::Left;

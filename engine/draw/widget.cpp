@@ -1,21 +1,12 @@
 #include "engine/draw/widget.h"
 
-#include <fmt/format.h>
-
 #include "engine/object/description.h"
 
 namespace engine {
 
 void Widget::Describe(Description& d) {
   d.Field("size", &Widget::size_);
-  d.Field<Widget>(
-      "pivot",
-      [](Widget& widget, std::string_view text, TextContext& context) {
-        const bool found = FindPlace(text, widget.pivot_);
-        if (!found) context.Mistake(fmt::format("\"{}\" is no place of a box", text));
-        return found;
-      },
-      [](const Widget& from, Widget& to) { to.pivot_ = from.pivot_; });
+  d.Field("pivot", &Widget::pivot_, ReadPlace);
   d.Field("depth", &Widget::depth_);
   d.Field("tint", &Widget::colour_);
 }

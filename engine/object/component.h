@@ -8,6 +8,7 @@ namespace engine {
 
 class Object;
 class Description;
+struct ComponentType;
 
 // Base of everything that stands on an object. A component is made by Object::Add or by a layout, never with
 // `new`, and lives as long as its object, unless it is removed before.
@@ -21,7 +22,7 @@ class Component : public Tracked {
 
   // Inside the call that makes the component, before its fields are filled.
   virtual void OnCreate() {}
-  // Inside the call that makes a layout, once all its fields are filled.
+  // Inside the call that makes a layout or a copy, once all fields are filled and the objects are active.
   virtual void OnLayout() {}
   // Once, when the object is active for the first time, before its first OnFrame.
   virtual void OnStart() {}
@@ -48,7 +49,7 @@ class Component : public Tracked {
 
   // A disabled component gets no OnFrame and OnAfterFrame; its routines go on.
   bool enabled() const { return enabled_; }
-  void SetEnabled(bool enabled) { enabled_ = enabled; }
+  virtual void SetEnabled(bool enabled) { enabled_ = enabled; }
 
   // Starts a routine of this component; it runs at once up to its first wait. It ends for good, without a
   // word, when the component goes or its object is switched off. On an inactive object nothing starts.
@@ -65,6 +66,7 @@ class Component : public Tracked {
   // What the drawing and the touches look for when they walk the scene.
   enum class Role : uint8_t { None, Camera, Panel, Widget, TouchTarget };
   Role role() const { return role_; }
+  const ComponentType& type() const { return *type_; }
 
  protected:
   explicit Component(Role role = Role::None) : role_(role) {}
@@ -79,8 +81,8 @@ class Component : public Tracked {
   }
 
   Object* object_ = nullptr;
+  const ComponentType* type_ = nullptr;
   RoutineSet routines_;
-  uint8_t hooks_ = 0;
   Role role_;
   bool enabled_ = true;
   bool started_ = false;

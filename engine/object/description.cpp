@@ -78,19 +78,20 @@ std::shared_ptr<details::NamedCall> ReadCall(std::string_view text,
   }
 
   Target target{};
+  const Object* first = &context.object();
   if (method.starts_with('#')) {
-    const size_t dot = method.find('.');
-    const Object* object = context.Find(method.substr(0, dot));
-    if (!object) return nullptr;
+    const size_t dot = method.rfind('.');
+    first = context.Find(method.substr(0, dot));
+    if (!first) return nullptr;
     method = dot == method.npos ? std::string_view() : method.substr(dot + 1);
-    target = FindOn(*object, method);
+    target = FindOn(*first, method);
   } else {
-    for (const Object* object = &context.object(); object && !target.component; object = object->parent()) {
+    for (const Object* object = first; object && !target.component; object = context.Around(*object)) {
       target = FindOn(*object, method);
     }
   }
   if (!target.component) {
-    context.Mistake(fmt::format("no component has the method \"{}\"", method));
+    context.LacksMethod(*first, method);
     return nullptr;
   }
   return target.handler->tie(*target.component, values, arguments, context);

@@ -53,9 +53,24 @@ class Description {
     }
   }
 
+  // A field whose text has a form of its own:  d.Field("pivot", &Widget::pivot_, ReadPlace);
+  template <typename T, typename V, typename Read>
+  void Field(std::string_view name, V T::*member, bool (*read)(std::string_view, Read&, TextContext&)) {
+    FieldType& field = AddField(name);
+    field.read = [member, read](void* owner, std::string_view text, TextContext& context) {
+      Read value{};
+      const bool right = read(text, value, context);
+      if (right) Cast<T>(owner).*member = std::move(value);
+      return right;
+    };
+    field.copy = [member](const void* from, void* to, const Copies& copies) {
+      CopyValue(Cast<T>(from).*member, Cast<T>(to).*member, copies);
+    };
+  }
+
   // A field behind methods:  d.Field("font", &Label::font, &Label::SetFont);
-  template <typename T, typename Got, typename Result, typename Given>
-  void Field(std::string_view name, Got (T::*get)() const, Result (T::*set)(Given)) {
+  template <typename G, typename Got, typename T, typename Result, typename Given>
+  void Field(std::string_view name, Got (G::*get)() const, Result (T::*set)(Given)) {
     FieldType& field = AddField(name);
     field.read = [set](void* owner, std::string_view text, TextContext& context) {
       std::decay_t<Got> value{};
@@ -65,7 +80,7 @@ class Description {
     };
     field.copy = [get, set](const void* from, void* to, const Copies& copies) {
       std::decay_t<Got> value{};
-      CopyValue<std::decay_t<Got>>((Cast<T>(from).*get)(), value, copies);
+      CopyValue<std::decay_t<Got>>((Cast<G>(from).*get)(), value, copies);
       (Cast<T>(to).*set)(std::move(value));
     };
   }

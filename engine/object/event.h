@@ -39,11 +39,20 @@ NamedCalls ReadCalls(std::string_view text, std::span<const std::type_info* cons
 //   button.click.Add(Bind(this, &Shop::OnBuy));
 //   button.click.Set(*this, "OnTap");                  // instead of all others; a method that Describe names
 // Listeners are called in the order in which they came; they do nothing once their target is gone. From
-// inside a call anybody may be added (and is heard from the next time on) or removed. When an object is
-// copied, its events keep the listeners that were given by name, here or in a layout, and lose the others.
+// inside a call anybody may be added (and is heard from the next time on) or removed. A copy keeps the
+// listeners that were given by name, here or in a layout, and lacks the others.
 template <typename... Args>
 class Event : public base::Event<Args...> {
  public:
+  Event() = default;
+  Event(Event&&) = default;
+  Event& operator=(Event&&) = default;
+  Event(const Event& original) : base::Event<Args...>() { CopyFrom(original, {}); }
+  Event& operator=(const Event& original) {
+    if (this != &original) Clear(), CopyFrom(original, {});
+    return *this;
+  }
+
   using base::Event<Args...>::Add;
   using typename base::Event<Args...>::Listener;
 
@@ -76,7 +85,7 @@ class Event : public base::Event<Args...> {
     return !calls.empty();
   }
   void CopyFrom(const Event& original, const Copies& copies) {
-    Clear();
+    for (const Named& named : std::exchange(named_, {})) base::Event<Args...>::Remove(named.id);
     for (const Named& named : original.named_) Add(named.call->CopyFor(copies));
   }
 

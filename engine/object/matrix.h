@@ -56,6 +56,16 @@ struct Colour {
   constexpr bool operator==(const Colour&) const = default;
 };
 
+// What lies between two values: at 0 the first, at 1 the second.
+template <typename Value>
+constexpr Value Mix(Value from, Value to, float share) {
+  return from + (to - from) * share;
+}
+constexpr Colour Mix(Colour from, Colour to, float share) {
+  return {Mix(from.r, to.r, share), Mix(from.g, to.g, share), Mix(from.b, to.b, share),
+          Mix(from.a, to.a, share)};
+}
+
 // An affine placement in space: three columns and a shift. The screen shows x and y of it.
 struct Matrix {
   Vec3 right{1, 0, 0}, up{0, 1, 0}, front{0, 0, 1}, shift;

@@ -162,7 +162,7 @@ Component& Object::Add(const ComponentType& type) {
   components_.push_back(type.make());
   Component& component = *components_.back();
   component.object_ = this;
-  component.hooks_ = type.hooks;
+  component.type_ = &type;
   World& world = World::Inst();
   if (type.hooks & ComponentType::Frame) world.frames_.push_back(component);
   if (type.hooks & ComponentType::AfterFrame) world.after_frames_.push_back(component);

@@ -66,11 +66,18 @@ class Ref {
 
 // A callback to a method that does nothing once its object or component is gone:
 //   button.click.Add(Bind(this, &Shop::OnBuy, 3));
+// The method may leave out what the caller tells last.
 template <typename T, typename Base, typename Result, typename... Params, typename... Given>
   requires std::is_base_of_v<Base, T>
 auto Bind(T* target, Result (Base::*method)(Params...), Given... given) {
   return [ref = Ref<T>(target), method, given...](auto&&... rest) {
-    if (T* alive = ref.get()) (alive->*method)(given..., std::forward<decltype(rest)>(rest)...);
+    T* alive = ref.get();
+    if (!alive) return;
+    if constexpr (sizeof...(Params) == sizeof...(Given)) {
+      (alive->*method)(given...);
+    } else {
+      (alive->*method)(given..., std::forward<decltype(rest)>(rest)...);
+    }
   };
 }
 

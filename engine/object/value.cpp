@@ -58,6 +58,10 @@ constexpr std::pair<std::string_view, Vec2> kPlaces[] = {
 
 }  // namespace
 
+void TextContext::LacksMethod(const Object&, std::string_view method) {
+  Mistake(fmt::format("no component has the method \"{}\"", method));
+}
+
 bool ReadValue(std::string_view text, bool& value, TextContext& context) {
   if (text != "yes" && text != "no") {
     context.Mistake(fmt::format("\"{}\" is neither yes nor no", text));
@@ -140,6 +144,28 @@ bool ReadValue(std::string_view text, Ref<Object>& value, TextContext& context) 
   return object;
 }
 
+bool ReadValue(std::string_view text, Ease& value, TextContext& context) {
+  const Ease ease = FindEase(text);
+  if (ease) value = ease;
+  if (!ease) context.Mistake(fmt::format("there is no curve \"{}\"", text));
+  return ease;
+}
+
+bool ReadTurn(std::string_view text, Vec3& turn, TextContext& context) {
+  if (text.find(',') != text.npos) return ReadValue(text, turn, context);
+  float angle;
+  if (!ReadValue(text, angle, context)) return false;
+  turn = {0, 0, angle};
+  return true;
+}
+
+bool ReadScale(std::string_view text, Vec3& scale, TextContext& context) {
+  Vec2 size;
+  if (!ReadValue(text, size, context)) return false;
+  scale = {size, 1};
+  return true;
+}
+
 bool FindColour(std::string_view text, Colour& colour) {
   for (const NamedColour& named : kColours) {
     if (named.name != text) continue;
@@ -154,12 +180,13 @@ bool FindColour(std::string_view text, Colour& colour) {
   return true;
 }
 
-bool FindPlace(std::string_view text, Vec2& place) {
+bool ReadPlace(std::string_view text, Vec2& place, TextContext& context) {
   for (const auto& [name, found] : kPlaces) {
     if (name != text) continue;
     place = found;
     return true;
   }
+  context.Mistake(fmt::format("\"{}\" is no place of a box", text));
   return false;
 }
 

@@ -9,6 +9,7 @@
 #include <unordered_map>
 #include <vector>
 
+#include "engine/object/easing.h"
 #include "engine/object/enum_names.h"
 #include "engine/object/matrix.h"
 #include "engine/object/object.h"
@@ -25,8 +26,12 @@ class TextContext {
   virtual Object& object() const = 0;
   // What "#Name", "#this" or "#Row2/Icon" means there. Null after a mistake was named.
   virtual Object* Find(std::string_view reference) = 0;
+  // The object around one of the same layout; null at its root.
+  virtual Object* Around(const Object& object) { return object.parent(); }
   virtual bool HasLayout(std::string_view path) = 0;
   virtual void Mistake(std::string_view text) = 0;
+  // No component on `object`, or above it, has this method.
+  virtual void LacksMethod(const Object& object, std::string_view method);
 };
 
 // What an object is copied from: the path of a layout, or a living object.
@@ -49,10 +54,16 @@ bool ReadValue(std::string_view text, std::string& value, TextContext& context);
 bool ReadValue(std::string_view text, Template& value, TextContext& context);
 bool ReadValue(std::string_view text, Ref<Object>& value, TextContext& context);
 
+// The name of a curve: "sine-in-out".
+bool ReadValue(std::string_view text, Ease& value, TextContext& context);
+// A place of a box: "top-left" is (-1, 1).
+bool ReadPlace(std::string_view text, Vec2& place, TextContext& context);
+// Degrees round z, or round x,y,z; and a size as one number or x,y.
+bool ReadTurn(std::string_view text, Vec3& turn, TextContext& context);
+bool ReadScale(std::string_view text, Vec3& scale, TextContext& context);
+
 // "#RRGGBB", "#RRGGBBAA" or one of the game's colours: "cocoa", "soft" …
 bool FindColour(std::string_view text, Colour& colour);
-// "top-left" is (-1, 1).
-bool FindPlace(std::string_view text, Vec2& place);
 // A class as people call it: without its namespace.
 std::string ClassName(const std::type_info& type);
 

@@ -32,6 +32,9 @@ T* InstantiateAs(const Original& original, Object* parent = nullptr) {
 // World::EndScene.
 std::vector<Object*> LoadScene(std::string_view name);
 
+// What is wrong with a layout, as "file:line: mistake". Its objects are made and ended without awaking.
+std::vector<std::string> CheckLayout(std::string_view path);
+
 // Adds a layout from elsewhere, such as an asset bundle, under a path of its own; it replaces an earlier one.
 void AddLayout(std::string_view path, std::string xml);
 

@@ -1,7 +1,4 @@
-#include <pugixml.hpp>
-
-#include "base/files.h"
-#include "base/text.h"
+#include "engine/layout/layout.h"
 #include "tools/build/products.h"
 
 namespace tools {
@@ -10,9 +7,9 @@ namespace {
 
 const char* const kFont = "/usr/share/fonts/truetype/motoya-l-maruberi/MTLmr3m.ttf";
 
-// A built-in pack of pictures.
-Product PicturePack(const Art& art, const std::string& name, const std::set<std::string>& pictures) {
-  Product product{"share/pictures/" + name + ".pack", {}, "pictures 2", {}};
+// A pack of pictures outside the bundles.
+Product PicturePack(const Art& art, const std::string& file, const std::set<std::string>& pictures) {
+  Product product{file + ".pack", {}, "pictures 2", {}};
   for (const std::string& picture : pictures) product.sources.push_back(art.Find(picture).value_or(picture));
   product.sources.emplace_back("layouts/stretch.csv");
   product.make = [&art, pictures] {
@@ -25,25 +22,29 @@ Product PicturePack(const Art& art, const std::string& name, const std::set<std:
   return product;
 }
 
-// Every picture that a layout names anywhere but in what only its drawing shows.
-void AddNamed(const pugi::xml_node& node, const Art& art, std::set<std::string>& pictures) {
-  if (std::string_view(node.name()) == "sample") return;
-  if (std::string_view(node.name()) == "figure") {
-    for (const char* view : {"_front", "_rear"}) {
-      const std::string sheet = std::string("figure/") + node.attribute("look").value() + view;
-      if (art.Find(sheet)) pictures.insert(sheet);
-    }
-  }
-  for (const pugi::xml_attribute attribute : node.attributes()) {
-    if (std::string_view(attribute.name()) == "sample") continue;
-    std::string_view text = attribute.value();
+// The pictures that layouts name: those of the game, and those of their drawings only.
+struct Named {
+  std::set<std::string> game, samples;
+};
+
+void AddNamed(const engine::LayoutNode& node, const Art& art, Named& named) {
+  const auto add = [&](const std::string& picture, bool is_sample) {
+    if (art.Find(picture)) (is_sample ? named.samples : named.game).insert(picture);
+  };
+  for (const auto& [attribute, value] : node.attributes) {
+    const bool is_sample = node.is_sample || attribute == "sample";
+    std::string_view text = value;
     while (!text.empty()) {
       const size_t end = std::min(text.find_first_of(" :|,()"), text.size());
-      if (art.Find(text.substr(0, end))) pictures.emplace(text.substr(0, end));
+      const std::string word(text.substr(0, end));
+      add(word, is_sample);
+      for (const char* view : {"_front", "_rear"}) {
+        if (node.tag == "figure" || is_sample) add("figure/" + word + view, is_sample);
+      }
       text.remove_prefix(std::min(end + 1, text.size()));
     }
   }
-  for (const pugi::xml_node child : node) AddNamed(child, art, pictures);
+  for (const engine::LayoutNode& child : node.children) AddNamed(child, art, named);
 }
 
 }  // namespace
@@ -51,20 +52,33 @@ void AddNamed(const pugi::xml_node& node, const Art& art, std::set<std::string>&
 std::vector<Product> BuiltIn(const Sources& sources) {
   const Art& art = sources.art;
   std::vector<Product> products;
-  for (const auto& [name, pictures] : art.built_in()) products.push_back(PicturePack(art, name, pictures));
+  for (const auto& [name, pictures] : art.built_in())
+    products.push_back(PicturePack(art, "share/pictures/" + name, pictures));
 
   // Layouts that are downloaded stand in the bundles instead.
-  std::set<std::string> named, downloaded;
+  std::set<std::string> downloaded;
   for (const Asset& asset : sources.assets) downloaded.insert(asset.Layout());
   for (const auto& entry : fs::recursive_directory_iterator(sources.content / "layouts")) {
     const std::string file = entry.path().lexically_relative(sources.content);
     if (entry.path().extension() != ".xml" || downloaded.contains(file)) continue;
     products.push_back(Copy(sources.content, file, "share/" + file));
-    pugi::xml_document layout;
-    if (layout.load_file(entry.path().c_str())) AddNamed(layout, art, named);
   }
-  for (const std::string& picture : named) {
-    if (!art.IsBuiltIn(picture)) products.push_back(PicturePack(art, picture, {picture}));
+  products.push_back(Copy(sources.content, "layouts/later.txt", "share/layouts/later.txt"));
+
+  Named named;
+  engine::LayoutReader layouts(sources.content / "layouts", engine::LayoutReader::Samples::Keep);
+  for (const std::string& path : layouts.Paths()) {
+    const engine::Layout* layout = layouts.Find(path);
+    if (!layout) continue;
+    for (const engine::LayoutNode& root : layout->roots) AddNamed(root, art, named);
+  }
+  for (const std::string& picture : named.game) {
+    if (!art.IsBuiltIn(picture)) products.push_back(PicturePack(art, "share/pictures/" + picture, {picture}));
+  }
+  // For drawings of the layouts; they stay at home.
+  for (const std::string& picture : named.samples) {
+    if (art.IsBuiltIn(picture) || named.game.contains(picture)) continue;
+    products.push_back(PicturePack(art, "samples/" + picture, {picture}));
   }
 
   products.push_back(Copy(sources.content, "art/rig/front.json", "share/figure/front.json"));

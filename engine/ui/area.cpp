@@ -1,0 +1,10 @@
+#include "engine/ui/area.h"
+
+#include "engine/object/description.h"
+
+namespace engine {
+
+ELEMENT("object", Area)
+ELEMENT("web", WebPlace)
+
+}  // namespace engine

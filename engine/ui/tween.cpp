@@ -1,0 +1,124 @@
+#include "engine/ui/tween.h"
+
+#include "engine/draw/widget.h"
+#include "engine/object/description.h"
+
+namespace engine {
+
+ELEMENT("tween position", TweenPosition)
+ELEMENT("tween scale", TweenScale)
+ELEMENT("tween turn", TweenTurn)
+ELEMENT("tween alpha", TweenAlpha)
+ELEMENT("tween colour", TweenColour)
+ELEMENT("tween size", TweenSize)
+
+void Tween::Describe(Description& d) {
+  d.Field("time", &Tween::time_);
+  d.Field("delay", &Tween::delay_);
+  d.Field("ease", &Tween::ease_);
+  d.Field("loop", &Tween::loop_);
+  d.Field("run", &Tween::runs_by_itself_);
+  d.Field("end", &Tween::end);
+}
+
+void Tween::OnLayout() {
+  is_of_layout_ = true;
+  if (object().IsActive()) OnEnable();
+}
+
+void Tween::OnEnable() {
+  if (is_of_layout_ && runs_by_itself_) Play();
+}
+
+void Tween::Start(bool backwards) {
+  is_playing_ = true;
+  is_backwards_ = backwards;
+  passed_ = 0;
+  has_begun_ = false;
+  // What it begins with is seen during the delay, too, unless another tween of its kind comes first.
+  const auto first = std::ranges::find_if(
+      object().components(), [this](const auto& component) { return &component->type() == &type(); });
+  if (delay_ > 0 && first->get() != this) return;
+  Begin();
+  ShowAt(0);
+}
+
+void Tween::OnFrame(float delta) {
+  if (!is_playing_) return;
+  passed_ += delta;
+  const float passed = passed_ - delay_;
+  if (passed < 0) return;
+  if (!has_begun_) {
+    has_begun_ = true;
+    Begin();
+  }
+  const float rounds = time_ > 0 ? passed / time_ : 1;
+  if (loop_ == Loop::No || time_ <= 0) {
+    ShowAt(std::min(rounds, 1.f));
+    if (rounds < 1) return;
+    is_playing_ = false;
+    end();
+  } else {
+    const float share = std::fmod(rounds, 1.f);
+    const bool goes_back = loop_ == Loop::Pingpong && std::fmod(rounds, 2.f) >= 1;
+    ShowAt(goes_back ? 1 - share : share);
+  }
+}
+
+// --- kinds ---
+
+void TweenPosition::Describe(Description& d) {
+  Tween::Describe(d);
+  d.Field("from", &TweenPosition::from_);
+  d.Field("to", &TweenPosition::to_);
+}
+
+void TweenAlpha::Describe(Description& d) {
+  Tween::Describe(d);
+  d.Field("from", &TweenAlpha::from_);
+  d.Field("to", &TweenAlpha::to_);
+}
+
+void TweenColour::Describe(Description& d) {
+  Tween::Describe(d);
+  d.Field("from", &TweenColour::from_);
+  d.Field("to", &TweenColour::to_);
+}
+
+void TweenSize::Describe(Description& d) {
+  Tween::Describe(d);
+  d.Field("from", &TweenSize::from_);
+  d.Field("to", &TweenSize::to_);
+}
+
+void TweenScale::Describe(Description& d) {
+  Tween::Describe(d);
+  d.Field("from", &TweenScale::from_, ReadScale);
+  d.Field("to", &TweenScale::to_, ReadScale);
+}
+
+void TweenTurn::Describe(Description& d) {
+  Tween::Describe(d);
+  d.Field("from", &TweenTurn::from_, ReadTurn);
+  d.Field("to", &TweenTurn::to_, ReadTurn);
+}
+
+Colour TweenColour::Now() const {
+  const auto* widget = Get<Widget>();
+  return widget ? widget->colour() : Colour{};
+}
+
+void TweenColour::Set(Colour value) {
+  if (auto* widget = Get<Widget>()) widget->SetColour(value);
+}
+
+Vec2 TweenSize::Now() const {
+  const auto* widget = Get<Widget>();
+  return widget ? widget->DrawnSize() : Vec2{};
+}
+
+void TweenSize::Set(Vec2 value) {
+  if (auto* widget = Get<Widget>()) widget->SetSize(value);
+}
+
+}  // namespace engine

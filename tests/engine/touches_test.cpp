@@ -1,0 +1,202 @@
+#include "engine/ui/touches.h"
+
+#include "engine/app/input.h"
+#include "engine/draw/panel.h"
+#include "engine/ui/button.h"
+#include "engine/ui/scroll.h"
+#include "tests/engine/screen_test.h"
+
+namespace engine {
+namespace {
+
+using testing::ElementsAre;
+using enum Touch::Phase;
+
+class TouchesTest : public ScreenTest {
+ protected:
+  void TearDown() override {
+    Touches::Inst().SetOpen(true);
+    ScreenTest::TearDown();
+  }
+
+  // Puts a finger somewhere, in units, and lets the frame pass.
+  static void Feel(Touch::Phase phase, Vec2 place, int finger = 0) {
+    TheInput().Feed(finger, phase, View::OfScreen().ToPixel(place));
+    app->Step();
+  }
+  static void Tap(Vec2 place) {
+    Feel(Began, place);
+    Feel(Ended, place);
+  }
+  static void Drag(Vec2 from, Vec2 to, int frames = 10) {
+    Feel(Began, from);
+    for (int i = 1; i <= frames; ++i)
+      Feel(Moved, Mix(from, to, static_cast<float>(i) / static_cast<float>(frames)));
+  }
+
+  // An area that writes down what happens to it.
+  TouchArea& Area(std::string name, Object* parent, Vec2 at, Vec2 size) {
+    Object& object = Object::Make(name, parent);
+    object.SetPosition(at);
+    auto& area = object.Add<TouchArea>();
+    area.SetSize(size);
+    const auto tell = [this, name](const char* what) {
+      return [this, name, what] { story.push_back(name + " " + what); };
+    };
+    area.press.Add(tell("press"));
+    area.release.Add(tell("release"));
+    area.click.Add(tell("click"));
+    return area;
+  }
+
+  std::vector<std::string> story;
+};
+
+TEST_F(TouchesTest, FindsTurnedAndMirroredAreas) {
+  Object& mirror = Object::Make("mirror");
+  mirror.SetPosition({100, 0});
+  mirror.SetScale({-1, 2, 1});
+  TouchArea& area = Area("a", &mirror, {50, 0}, {100, 20});
+  area.object().SetTurn({0, 0, 45});
+  app->Step();
+  Tap({50 - 30, 60});  // the upper end, now on the left and twice as high
+  EXPECT_THAT(story, ElementsAre("a press", "a release", "a click"));
+  story.clear();
+  Tap({50 + 30, 60});
+  Tap({50 - 30, 30});
+  EXPECT_THAT(story, ElementsAre());
+
+  mirror.SetTurn({0, 180, 0});  // seen from behind: mirrored back
+  app->Step();
+  Tap({150 + 30, 60});
+  EXPECT_EQ(story.size(), 3);
+  story.clear();
+  mirror.SetScale({0, 0, 1});
+  app->Step();
+  Tap({100, 0});
+  EXPECT_THAT(story, ElementsAre());
+}
+
+TEST_F(TouchesTest, ReachesTheFrontmostArea) {
+  const auto touched = [&] {
+    story.clear();
+    Tap({});
+    return story.empty() ? "" : story[0].substr(0, story[0].find(' '));
+  };
+  TouchArea& first = Area("first", nullptr, {}, {90, 90});
+  TouchArea& second = Area("second", nullptr, {}, {90, 90});
+  app->Step();
+  EXPECT_EQ(touched(), "second");
+  first.SetDepth(1);
+  app->Step();
+  EXPECT_EQ(touched(), "first");
+  second.object().SetPosition({0, 0, -5});
+  EXPECT_EQ(touched(), "second");
+  Panel& panel = Object::Make("panel").Add<Panel>();
+  TouchArea& inner = Area("inner", &panel.object(), {}, {90, 90});
+  app->Step();
+  EXPECT_EQ(touched(), "inner");
+  inner.SetEnabled(false);
+  EXPECT_EQ(touched(), "second");
+  inner.SetEnabled(true);
+  panel.SetClip(Rect{5, 5, 50, 50});
+  app->Step();
+  EXPECT_EQ(touched(), "second");
+}
+
+TEST_F(TouchesTest, ClicksOnlyWhatWasMeant) {
+  Area("a", nullptr, {}, {90, 90});
+  Area("b", nullptr, {200, 0}, {90, 90});
+  app->Step();
+  Feel(Began, {});
+  for (int i = 0; i < 70; ++i) app->Step();
+  Feel(Ended, {});  // held for more than a second
+  EXPECT_THAT(story, ElementsAre("a press", "a release"));
+
+  story.clear();
+  Drag({}, {200, 0});
+  Feel(Ended, {200, 0});  // left somewhere else
+  EXPECT_THAT(story, ElementsAre("a press", "a release"));
+
+  story.clear();
+  Feel(Began, {}, 1);
+  Feel(Began, {200, 0}, 2);
+  Feel(Ended, {}, 1);
+  Feel(Cancelled, {200, 0}, 2);
+  EXPECT_THAT(story, ElementsAre("a press", "b press", "a release", "a click", "b release"));
+
+  story.clear();
+  Touches::Inst().SetOpen(false);
+  Tap({});
+  EXPECT_THAT(story, ElementsAre());
+}
+
+class ScrollTest : public TouchesTest {
+ protected:
+  // Twenty rows of 50 units in a window of 300, the first one 10 below its edge.
+  void SetUp() override {
+    Object& list = Object::Make("list");
+    list.Add<Panel>().SetClip(Rect{-100, -150, 200, 300});
+    for (int i = 0; i < 20; ++i) {
+      Object& row = Object::Make("row", &list);
+      row.SetPosition({0, 115.f - 50 * static_cast<float>(i)});
+      Box(&row, kRed, {180, 50});
+      Area("row", &row, {}, {180, 40});
+    }
+    scroll = &list.Add<Scroll>();
+    scroll->OnLayout();
+    app->Step();
+  }
+  float Place() const { return scroll->object().position().y; }
+  void Wait(int frames) {
+    for (int i = 0; i < frames; ++i) app->Step();
+  }
+
+  Scroll* scroll = nullptr;
+};
+
+TEST_F(ScrollTest, FollowsTheFingerGlidesAndKeepsItsEnds) {
+  int ends = 0;
+  scroll->end.Add([&] { ++ends; });
+  Drag({0, -50}, {0, 50});
+  EXPECT_NEAR(Place(), 100, 0.1f);
+  EXPECT_THAT(story, ElementsAre("row press", "row release"));
+  EXPECT_EQ(scroll->Window().y + Place(), -150);  // the window stands still
+  Feel(Ended, {0, 50});
+  EXPECT_EQ(ends, 1);
+  Wait(30);
+  EXPECT_GT(Place(), 150);  // it glides on
+  Wait(300);
+
+  for (int i = 0; i < 5; ++i) {
+    Drag({0, -100}, {0, 100}, 4);
+    Feel(Ended, {0, 100});
+  }
+  Wait(300);
+  EXPECT_NEAR(Place(), 1000 + 20 - 300, 0.01f);  // the last row ends 10 above the edge
+  EXPECT_EQ(scroll->Value(), 1);
+  scroll->Reset();
+  EXPECT_EQ(Place(), 0);
+  EXPECT_EQ(scroll->Value(), 0);
+  EXPECT_NEAR(scroll->VisibleShare(), 300 / 1020.f, 0.001f);
+}
+
+TEST_F(ScrollTest, StretchesBeyondItsEndAndComesBack) {
+  Drag({0, 100}, {0, -100});
+  EXPECT_LT(Place(), -30);
+  EXPECT_GT(Place(), -150);
+  Feel(Ended, {0, -100});
+  Wait(120);
+  EXPECT_NEAR(Place(), 0, 0.01f);
+}
+
+TEST_F(ScrollTest, AListenerOfItsEndTakesOver) {
+  scroll->end.Set([this] { scroll->SpringTo({0, 250}); });
+  Drag({0, -50}, {0, 50});
+  Feel(Ended, {0, 50});
+  Wait(120);
+  EXPECT_NEAR(Place(), 250, 0.01f);
+}
+
+}  // namespace
+}  // namespace engine
