@@ -2,7 +2,7 @@
 #include <stdlib.h>
 
 int main(int argc, char** argv) {
-  setenv("SDL_AUDIODRIVER", "dummy", 1);  // nobody wants to hear tests
+  setenv("SDL_AUDIODRIVER", "dummy", 0);  // nobody hears tests, unless they ask for it
   for (const char* home : {"XDG_CONFIG_HOME", "XDG_DATA_HOME", "XDG_CACHE_HOME"}) {
     setenv(home, BUILD_DIR "/test_home", 1);  // nor to lose a game to them
   }
