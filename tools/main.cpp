@@ -14,7 +14,6 @@ struct Command {
 
 constexpr Command kCommands[] = {
     {"build", tools::Build, "build [--from content] --out DIR   makes all that the game ships and downloads"},
-    {"check", tools::Check, "check [content]                    names every mistake in the content"},
     {"sheets", tools::Sheets,
      "sheets BUILT FOLDER                draws contact sheets of all that was built"},
     {"schema", tools::Schema, "schema                             lists what game and server exchange"},

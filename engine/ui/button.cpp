@@ -4,11 +4,6 @@
 #include "engine/ui/touches.h"
 
 namespace engine {
-namespace {
-
-constexpr Colour kDull = Colour::FromRgba(0xC9BDB4FF);
-
-}  // namespace
 
 ELEMENT("button", Button)
 
@@ -68,7 +63,7 @@ void Button::OnFrame(float) {
 void Button::Show(bool is_pressed) {
   if (Sprite* sprite = face()) {
     const PicturePtr& instead = !enabled() ? disabled_picture_ : is_pressed ? pressed_picture_ : nullptr;
-    sprite->ShowInstead(instead, enabled() || disabled_picture_ ? Colour{} : kDull);
+    sprite->ShowInstead(instead, enabled() || disabled_picture_ ? Colour{} : disabled_colour_);
   }
   if (is_pressed == looks_pressed_) return;
   looks_pressed_ = is_pressed;

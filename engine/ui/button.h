@@ -22,6 +22,8 @@ class Button : public Component {
   void SetFace(Sprite* face) { face_ = face; }
   // 1: it keeps its size while it is pressed.
   void SetPressedScale(float scale) { pressed_scale_ = scale; }
+  // Multiplied with the face while it is switched off and has no disabled picture.
+  void SetDisabledColour(Colour colour) { disabled_colour_ = colour; }
 
   void SetEnabled(bool enabled) override;
 
@@ -44,6 +46,7 @@ class Button : public Component {
 
   Ref<Sprite> face_;
   PicturePtr pressed_picture_, disabled_picture_;
+  Colour disabled_colour_ = Colour::FromRgba(0xC9BDB4FF);
   float pressed_scale_ = 0.95f;
   bool is_down_ = false;  // a finger began on it and has not left
   bool looks_pressed_ = false;

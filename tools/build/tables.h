@@ -8,7 +8,6 @@
 #include <vector>
 
 #include "tools/build/mistakes.h"
-#include "wire/symbols.h"
 #include "wire/type.h"
 
 namespace tools {

@@ -1,0 +1,52 @@
+#include "game/frame/transmission_windows.h"
+
+#include "game/frame/ui_semi_loading.h"
+#include "game/uikit/ui_dialog_yes.h"
+#include "game/uikit/ui_dialog_yes_no.h"
+
+namespace game {
+namespace {
+
+using LoadType = UISemiLoadingCtrl::LoadType;
+
+// Keeps one overlay of a kind, or none.
+std::function<void(bool)> Overlay(LoadType type) {
+  return [type, overlay = Ref<UISemiLoadingCtrl>()](bool on) mutable {
+    if (on && !overlay) {
+      overlay = UISemiLoadingCtrl::Create(type, false, type == LoadType::Load);
+      if (type == LoadType::Load) overlay->object().KeepAcrossScenes();
+    }
+    if (!on && overlay) std::exchange(overlay, nullptr)->Dispose();
+  };
+}
+
+void Ask(const std::string& question, std::function<void(bool)> answer) {
+  UIDialog_YesNo& dialog = UIDialog_YesNo::Open(question, true).SetError();
+  dialog.object().KeepAcrossScenes();
+  const auto close_with = [&dialog, answer](bool yes) {
+    return [dialog = Ref(dialog), answer, yes] {
+      if (dialog) dialog->Close([answer, yes] { answer(yes); });
+    };
+  };
+  dialog.OnYes = close_with(true);
+  dialog.OnNo = close_with(false);
+}
+
+void Tell(const std::string& message, std::function<void()> closed) {
+  UIDialog_Yes& dialog = UIDialog_Yes::Open(message);
+  dialog.object().KeepAcrossScenes();
+  dialog.OnYes = [dialog = Ref(dialog), closed] {
+    if (dialog) dialog->Close(closed);
+  };
+}
+
+}  // namespace
+
+void ShowTransmissions(NetManager::Surroundings& surroundings) {
+  surroundings.show_connecting = Overlay(LoadType::Connect);
+  surroundings.show_loading = Overlay(LoadType::Load);
+  surroundings.ask = Ask;
+  surroundings.tell = Tell;
+}
+
+}  // namespace game

@@ -1,0 +1,80 @@
+#include "game/frame/ui_semi_loading.h"
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/uikit/input_manager.h"
+#include "game/uikit/ui_panel_extension.h"
+
+namespace game {
+
+// --- cup and words ---
+
+COMPONENT(UISemiLoadingView)
+
+void UISemiLoadingView::Describe(Description& d) {
+  d.Field("IconObject", &UISemiLoadingView::IconObject_);
+  d.Field("loadingText", &UISemiLoadingView::loadingText_);
+}
+
+void UISemiLoadingView::Init(std::string text) {
+  SetLoadingText(std::move(text));
+  StartAnim();
+}
+
+void UISemiLoadingView::SetLoadingText(std::string text) {
+  text_ = std::move(text);
+  loadingText_->SetText(text_);
+}
+
+void UISemiLoadingView::StartAnim() {
+  constexpr int kMostDots = 3;
+  Start([this]() -> Routine {
+    for (;; periodCount_ = (periodCount_ + 1) % (kMostDots + 1)) {
+      loadingText_->SetText(text_ + std::string(static_cast<size_t>(periodCount_), '.'));
+      co_await Seconds(0.3f);
+    }
+  });
+}
+
+// --- the overlay ---
+
+COMPONENT(UISemiLoadingCtrl)
+
+void UISemiLoadingCtrl::Describe(Description& d) {
+  d.Field("View", &UISemiLoadingCtrl::View_);
+  d.Field("Panel", &UISemiLoadingCtrl::Panel_);
+  d.Field("BackTexture", &UISemiLoadingCtrl::BackTexture_);
+}
+
+UISemiLoadingCtrl& UISemiLoadingCtrl::Create(LoadType type, bool viewOff, bool backTextureOn) {
+  auto& overlay = *InstantiateAs<UISemiLoadingCtrl>("Common/Connect/UI_SemiLoading");
+  overlay.Init(type, viewOff, backTextureOn);
+  return overlay;
+}
+
+void UISemiLoadingCtrl::Init(LoadType type, bool viewOff, bool backTextureOn) {
+  InputManager::Inst().SetButtonExInvalid(true);
+  const bool connect = type == LoadType::Connect;
+  View_->Init(connect ? "Now Connecting" : "Now Loading");
+  View_->SetIconPos({connect ? 190.f : 130.f, 0});
+  BackTexture_->object().SetActive(backTextureOn);
+  if (viewOff) View_->object().SetActive(false);
+  UIPanelExtension::SetHighPriority(*Panel_);
+}
+
+void UISemiLoadingCtrl::SetViewOn() {
+  View_->object().SetActive(true);
+  View_->StopRoutines();
+  View_->StartAnim();
+}
+
+void UISemiLoadingCtrl::SetBackAlpha(float alpha) {
+  BackTexture_->object().SetAlpha(alpha);
+}
+
+void UISemiLoadingCtrl::Dispose() {
+  InputManager::Inst().SetButtonExInvalid(false);
+  object().Destroy();
+}
+
+}  // namespace game

@@ -1,0 +1,74 @@
+#include "game/uikit/ui_button_ex.h"
+
+#include "base/text.h"
+#include "engine/object/description.h"
+#include "engine/ui/touches.h"
+#include "game/data/game_data_info.h"
+#include "game/story/tutorial_info.h"
+#include "game/story/tutorial_manager.h"
+#include "game/uikit/input_manager.h"
+
+namespace game {
+
+constexpr float kLongPress = 1;  // seconds
+
+REPLACE_ELEMENT("button", UIButtonEx)
+COMPONENT(UIButtonEx)
+
+void UIButtonEx::Describe(Description& d) {
+  Button::Describe(d);
+  d.Field("hold", &UIButtonEx::OnLongPress);
+  d.Field("sound", &UIButtonEx::sound_);
+  d.Field("wait", &UIButtonEx::tapBlockTime_);
+  d.Field("back", &UIButtonEx::LinkAndroidBackKey_);
+  d.Field("always", &UIButtonEx::notInvalidByManager_);
+  d.Field("tutorial", &UIButtonEx::enableInTutorial_);
+}
+
+void UIButtonEx::OnLayout() {
+  Button::OnLayout();
+  if (const size_t slash = sound_.find('/'); slash != std::string::npos) {
+    tap_ = AudioManager::Inst().Load(sound_.substr(0, slash), sound_.substr(slash + 1));
+  }
+}
+
+void UIButtonEx::PlaySe() const {
+  if (!MuteOn && tap_) AudioManager::Inst().Play(tap_);
+}
+
+bool UIButtonEx::IsHeldBack() const {
+  using Tutorial = TutorialManager::Util;
+  const bool tutorial = Tutorial::IsExecuting() || !GameDataInfo::Inst().Tutorial->IsFirstTutorialFinished;
+  if (tutorial && !Tutorial::IsButtonExEnable() && !enableInTutorial_) return true;
+  if (!enabled() || blocked_ > 0) return true;
+  const InputManager& input = InputManager::Inst();
+  return !notInvalidByManager_ && (input.ButtonExInvalid() || input.ButtonExInvalidByDialogAction() ||
+                                   input.ButtonExInvalidByWebViewWait());
+}
+
+void UIButtonEx::OnClick() {
+  if (IsHeldBack()) return;
+  blocked_ = tapBlockTime_;
+  PlaySe();
+  Button::OnClick();  // last: it may end this button
+}
+
+void UIButtonEx::OnPress(bool isPressed) {
+  Button::OnPress(isPressed);
+  const bool held = isPushOn_ && pressTime_ > kLongPress;
+  isPushOn_ = isPressed;
+  pressTime_ = 0;
+  if (!isPressed && held && Touches::AreaAt(TheTouch().position) == &area()) OnClick();
+}
+
+void UIButtonEx::OnFrame(float delta) {
+  Button::OnFrame(delta);
+  blocked_ = std::max(blocked_ - delta, 0.f);
+  if (!isPushOn_) return;
+  pressTime_ += delta;
+  if (pressTime_ <= kLongPress || OnLongPress.empty()) return;
+  isPushOn_ = false;
+  OnLongPress();
+}
+
+}  // namespace game

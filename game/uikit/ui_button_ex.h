@@ -1,0 +1,47 @@
+#pragma once
+// The button of every screen.
+
+#include "engine/ui/button.h"
+#include "game/startup/audio_manager.h"
+
+namespace game {
+
+// A button with a tap sound that can't be tapped twice by accident, and that keeps still while a tutorial, a
+// request or a moving window holds the game's buttons. It is what <button> makes.
+class UIButtonEx : public Button {
+ public:
+  static void Describe(Description& d);
+
+  // Held for more than a second. A button without listeners for it clicks when it is let go after that.
+  Event<> OnLongPress;
+
+  // Taps make no sound.
+  bool MuteOn = false;
+
+  // The phone's back key pressed it: a click with all its checks.
+  void OnclickViaAndroidBackkey() { OnClick(); }
+  bool IsLinkedToBackKey() const { return LinkAndroidBackKey_; }
+  void PlaySe() const;
+
+  void OnLayout() override;
+  void OnFrame(float delta) override;
+
+ protected:
+  void OnClick() override;
+  void OnPress(bool isPressed) override;
+
+ private:
+  bool IsHeldBack() const;
+
+  std::string sound_ = "Puzzle/pause.wav";  // folder/file, or "none"
+  ShortSound tap_;
+  float tapBlockTime_ = 0.2f;  // seconds
+  float blocked_ = 0;          // seconds left
+  float pressTime_ = 0;
+  bool isPushOn_ = false;
+  bool LinkAndroidBackKey_ = false;
+  bool enableInTutorial_ = false;
+  bool notInvalidByManager_ = false;
+};
+
+}  // namespace game

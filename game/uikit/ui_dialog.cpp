@@ -1,0 +1,24 @@
+#include "game/uikit/ui_dialog.h"
+
+#include <fmt/format.h>
+
+namespace game {
+
+void UIDialogView::Describe(Description& d) {
+  UIDialogViewBase::Describe(d);
+  d.Field("lblText", &UIDialogView::lblText_);
+  d.Field("DefaultColorCode", &UIDialogView::DefaultColorCode_);
+}
+COMPONENT(UIDialogView)
+
+void UIDialogView::Init(std::string_view text) {
+  if (!text.empty()) lblText_->SetText(fmt::format("[{}]{}[-]", DefaultColorCode_, text));
+}
+
+void UIDialog::Init(std::string_view text) {
+  UIDialogBase::Init();
+  View_->Init(text);
+  View_->ChangeButtonList(object());
+}
+
+}  // namespace game

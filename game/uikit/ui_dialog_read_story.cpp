@@ -1,0 +1,36 @@
+#include "game/uikit/ui_dialog_read_story.h"
+
+#include "engine/ui/layouts.h"
+
+namespace game {
+
+void UIDialog_ReadStory::Describe(Description& d) {
+  UIDialog::Describe(d);
+  d.Field("LabelMainTitle", &UIDialog_ReadStory::LabelMainTitle_);
+  d.Field("LabelStoryTitle", &UIDialog_ReadStory::LabelStoryTitle_);
+  d.Field("LabelDetail", &UIDialog_ReadStory::LabelDetail_);
+  d.Handler("OnClickSkip", &UIDialog_ReadStory::OnClickSkip);
+  d.Handler("OnClickRead", &UIDialog_ReadStory::OnClickRead);
+}
+COMPONENT(UIDialog_ReadStory)
+
+UIDialog_ReadStory& UIDialog_ReadStory::Open(std::string_view mainTitle, std::string_view storyTitle,
+                                             std::string_view text) {
+  UIDialog_ReadStory& dialog = *InstantiateAs<UIDialog_ReadStory>("Common/Dialog_ReadStory");
+  dialog.Init(text);
+  dialog.LabelMainTitle_->SetText(mainTitle);
+  dialog.LabelStoryTitle_->SetText(storyTitle);
+  dialog.LabelDetail_->SetText(text);
+  dialog.SetOverlay();
+  return dialog;
+}
+
+void UIDialog_ReadStory::OnClickSkip() {
+  if (const std::function<void()> handler = OnSkip) handler();
+}
+
+void UIDialog_ReadStory::OnClickRead() {
+  if (const std::function<void()> handler = OnRead) handler();
+}
+
+}  // namespace game

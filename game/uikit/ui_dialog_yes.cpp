@@ -1,0 +1,60 @@
+#include "game/uikit/ui_dialog_yes.h"
+
+#include "game/cafe/cafe_input_manager.h"
+#include "game/story/tutorial_manager.h"
+
+namespace game {
+
+void UIDialog_Yes::Describe(Description& d) {
+  UIDialogWithBox::Describe(d);
+  d.Field("ObjButtonClose", &UIDialog_Yes::ObjButtonClose_);
+  d.Handler("OnClickYes", &UIDialog_Yes::OnClickYes);
+  d.Handler("OnClickClose", &UIDialog_Yes::OnClickClose);
+}
+COMPONENT(UIDialog_Yes)
+
+UIDialog_Yes& UIDialog_Yes::Open(std::string_view text) {
+  UIDialog_Yes& dialog = OpenLayout<UIDialog_Yes>("Common/Dialog_Yes", text);
+  CafeInputManager::TryLockCamera();
+  TutorialManager::Util::SetMaskCancel(true);
+  return dialog.SetCheckBox(false, false);
+}
+
+UIDialog_Yes& UIDialog_Yes::SetButtonClose(bool on, std::function<void()> didClose) {
+  onClose_ = on ? std::move(didClose) : nullptr;
+  ObjButtonClose_->SetActive(on);
+  return *this;
+}
+
+UIDialog_Yes& UIDialog_Yes::SetCheckBox(bool on, bool check) {
+  ShowCheckBox(on, check);
+  return *this;
+}
+
+UIDialog_Yes& UIDialog_Yes::SetTextYes(std::string_view yesText) {
+  SetButtonText(*LblYes_, *SpYes_, yesText);
+  return *this;
+}
+
+void UIDialog_Yes::SetYesSprite(std::string_view spriteName) {
+  SpYes_->SetPicture(spriteName);
+  SpYes_->UseNaturalSize();
+}
+
+void UIDialog_Yes::OnClickYes() {
+  if (!OnYes) return Close(nullptr);
+  const std::function<void()> handler = OnYes;  // it may end this dialog
+  handler();
+}
+
+void UIDialog_Yes::OnClickClose() {
+  if (onClose_) std::exchange(onClose_, nullptr)();
+  Close(nullptr);
+}
+
+void UIDialog_Yes::OnDestroy() {
+  if (!CloseWithoutCameraUnlock) CafeInputManager::TryUnlockCamera();
+  TutorialManager::Util::SetMaskCancel(false);
+}
+
+}  // namespace game

@@ -1,0 +1,34 @@
+#pragma once
+// The message with one button.
+
+#include "game/uikit/ui_dialog_with_box.h"
+
+namespace game {
+
+// "OK". The Yes button runs OnYes, whose handler then closes the dialog; without a handler it closes itself.
+class UIDialog_Yes : public UIDialogWithBox {
+ public:
+  static void Describe(Description& d);
+  static UIDialog_Yes& Open(std::string_view text);
+
+  // Shows the cross, which runs `didClose` and closes, or hides it.
+  UIDialog_Yes& SetButtonClose(bool on, std::function<void()> didClose);
+  UIDialog_Yes& SetCheckBox(bool on, bool check);
+  // A text in place of the Yes button's picture; empty: the picture.
+  UIDialog_Yes& SetTextYes(std::string_view yesText);
+  void SetYesSprite(std::string_view spriteName);
+
+  std::function<void()> OnYes;
+  // The café's camera stays locked when this dialog goes.
+  bool CloseWithoutCameraUnlock = false;
+
+  void OnClickYes();
+  void OnClickClose();
+  void OnDestroy() override;
+
+ private:
+  Ref<Object> ObjButtonClose_;
+  std::function<void()> onClose_;
+};
+
+}  // namespace game

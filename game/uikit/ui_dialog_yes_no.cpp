@@ -1,0 +1,89 @@
+#include "game/uikit/ui_dialog_yes_no.h"
+
+#include "game/cafe/cafe_input_manager.h"
+#include "game/story/tutorial_manager.h"
+
+namespace game {
+
+void UIDialog_YesNo::Describe(Description& d) {
+  UIDialogWithBox::Describe(d);
+  d.Field("LblTitle", &UIDialog_YesNo::LblTitle_);
+  d.Field("LblNo", &UIDialog_YesNo::LblNo_);
+  d.Field("LblCheckMessage", &UIDialog_YesNo::LblCheckMessage_);
+  d.Field("SpNo", &UIDialog_YesNo::SpNo_);
+  d.Field("NoButton", &UIDialog_YesNo::NoButton_);
+  d.Field("NoLinkNoButton", &UIDialog_YesNo::NoLinkNoButton_);
+  d.Field("BgGray", &UIDialog_YesNo::BgGray_);
+  d.Handler("OnClickYes", &UIDialog_YesNo::OnClickYes);
+  d.Handler("OnClickNo", &UIDialog_YesNo::OnClickNo);
+}
+COMPONENT(UIDialog_YesNo)
+
+UIDialog_YesNo& UIDialog_YesNo::Open(std::string_view text, bool withTutorialMaskCancel) {
+  UIDialog_YesNo& dialog = OpenLayout<UIDialog_YesNo>("Common/Dialog_YesNo", text);
+  CafeInputManager::TryLockCamera();
+  if (withTutorialMaskCancel) TutorialManager::Util::SetMaskCancel(true);
+  return dialog;
+}
+
+UIDialog_YesNo& UIDialog_YesNo::SetCheckBox(bool on, bool check) {
+  ShowCheckBox(on, check);
+  return *this;
+}
+
+UIDialog_YesNo& UIDialog_YesNo::SetCheckMessage(std::string_view text) {
+  LblCheckMessage_->SetText(text);
+  return *this;
+}
+
+UIDialog_YesNo& UIDialog_YesNo::SetTitle(std::string_view titleText) {
+  LblTitle_->SetText(titleText);
+  LblTitle_->object().SetActive(true);
+  SpTitle_->object().SetActive(false);
+  return *this;
+}
+
+UIDialog_YesNo& UIDialog_YesNo::SetError() {
+  SetTitleSprite("Text_Error");
+  return *this;
+}
+
+UIDialog_YesNo& UIDialog_YesNo::SetTextYesNo(std::string_view yesText, std::string_view noText) {
+  SetButtonText(*LblYes_, *SpYes_, yesText);
+  SetButtonText(*LblNo_, *SpNo_, noText);
+  return *this;
+}
+
+void UIDialog_YesNo::SetYesSprite(std::string_view spriteName) {
+  SpYes_->SetPicture(spriteName);
+  SpYes_->UseNaturalSize();
+}
+
+void UIDialog_YesNo::SetNoSprite(std::string_view spriteName) {
+  SpNo_->SetPicture(spriteName);
+  SpNo_->UseNaturalSize();
+}
+
+void UIDialog_YesNo::RemoveAndroiBackkeyLink() {
+  NoLinkNoButton_->object().SetActive(true);
+  NoButton_->object().SetActive(false);
+}
+
+void UIDialog_YesNo::ShowGrayBg() {
+  BgGray_->SetActive(true);
+}
+
+void UIDialog_YesNo::OnClickYes() {
+  if (const std::function<void()> handler = OnYes) handler();
+}
+
+void UIDialog_YesNo::OnClickNo() {
+  if (const std::function<void()> handler = OnNo) handler();
+}
+
+void UIDialog_YesNo::OnDestroy() {
+  if (!CloseWithoutCameraUnlock) CafeInputManager::TryUnlockCamera();
+  TutorialManager::Util::SetMaskCancel(false);
+}
+
+}  // namespace game

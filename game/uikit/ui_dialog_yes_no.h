@@ -1,0 +1,45 @@
+#pragma once
+// The question with two buttons.
+
+#include "engine/ui/button.h"
+#include "game/uikit/ui_dialog_with_box.h"
+
+namespace game {
+
+// "Yes" or "No". It never closes itself: whoever answers closes it and goes on.
+class UIDialog_YesNo : public UIDialogWithBox {
+ public:
+  static void Describe(Description& d);
+  // `withTutorialMaskCancel` hides the tutorial's message while the question stands.
+  static UIDialog_YesNo& Open(std::string_view text, bool withTutorialMaskCancel);
+
+  UIDialog_YesNo& SetCheckBox(bool on, bool check);
+  UIDialog_YesNo& SetCheckMessage(std::string_view text);
+  // A written title in place of the title picture.
+  UIDialog_YesNo& SetTitle(std::string_view titleText);
+  // The title says that something went wrong.
+  UIDialog_YesNo& SetError();
+  // Texts in place of the buttons' pictures; an empty one keeps the picture.
+  UIDialog_YesNo& SetTextYesNo(std::string_view yesText, std::string_view noText);
+  void SetYesSprite(std::string_view spriteName);
+  void SetNoSprite(std::string_view spriteName);
+  // The phone's back key no longer answers No.
+  void RemoveAndroiBackkeyLink();
+  void ShowGrayBg();
+
+  std::function<void()> OnYes, OnNo;
+  // The café's camera stays locked when this dialog goes.
+  bool CloseWithoutCameraUnlock = false;
+
+  void OnClickYes();
+  void OnClickNo();
+  void OnDestroy() override;
+
+ private:
+  Ref<Label> LblTitle_, LblNo_, LblCheckMessage_;
+  Ref<Sprite> SpNo_;
+  Ref<Button> NoButton_, NoLinkNoButton_;
+  Ref<Object> BgGray_;
+};
+
+}  // namespace game

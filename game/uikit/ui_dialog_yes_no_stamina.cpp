@@ -1,0 +1,60 @@
+#include "game/uikit/ui_dialog_yes_no_stamina.h"
+
+#include "game/cafe/cafe_input_manager.h"
+
+namespace game {
+
+void UIDialog_YesNoStamina::Describe(Description& d) {
+  UIDialogWithBox::Describe(d);
+  d.Field("LblNo", &UIDialog_YesNoStamina::LblNo_);
+  d.Field("LblCheckMessage", &UIDialog_YesNoStamina::LblCheckMessage_);
+  d.Field("playerGemNumLbj", &UIDialog_YesNoStamina::playerGemNumLbj_);
+  d.Field("demandGemNumLbj", &UIDialog_YesNoStamina::demandGemNumLbj_);
+  d.Field("SpNo", &UIDialog_YesNoStamina::SpNo_);
+  d.Handler("OnClickYes", &UIDialog_YesNoStamina::OnClickYes);
+  d.Handler("OnClickNo", &UIDialog_YesNoStamina::OnClickNo);
+}
+COMPONENT(UIDialog_YesNoStamina)
+
+UIDialog_YesNoStamina& UIDialog_YesNoStamina::Open(std::string_view text) {
+  UIDialog_YesNoStamina& dialog = OpenLayout<UIDialog_YesNoStamina>("Common/Dialog_YesNoStamina", text);
+  CafeInputManager::TryLockCamera();
+  return dialog;
+}
+
+UIDialog_YesNoStamina& UIDialog_YesNoStamina::SetCheckBox(bool on) {
+  ObjCheckBoxBase_->SetActive(on);
+  return *this;
+}
+
+UIDialog_YesNoStamina& UIDialog_YesNoStamina::SetCheckMessage(std::string_view text) {
+  LblCheckMessage_->SetText(text);
+  return *this;
+}
+
+UIDialog_YesNoStamina& UIDialog_YesNoStamina::SetTextYesNo(std::string_view yesText,
+                                                           std::string_view noText) {
+  SetButtonText(*LblYes_, *SpYes_, yesText);
+  SetButtonText(*LblNo_, *SpNo_, noText);
+  return *this;
+}
+
+UIDialog_YesNoStamina& UIDialog_YesNoStamina::SetTextParam(int64_t playerGemNum, int demand) {
+  playerGemNumLbj_->SetText(std::to_string(playerGemNum));
+  demandGemNumLbj_->SetText(std::to_string(demand));
+  return *this;
+}
+
+void UIDialog_YesNoStamina::OnClickYes() {
+  if (const std::function<void()> handler = OnYes) handler();
+}
+
+void UIDialog_YesNoStamina::OnClickNo() {
+  if (const std::function<void()> handler = OnNo) handler();
+}
+
+void UIDialog_YesNoStamina::OnDestroy() {
+  CafeInputManager::TryUnlockCamera();
+}
+
+}  // namespace game
