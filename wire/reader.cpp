@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <charconv>
 #include <cmath>
 #include <concepts>
 
@@ -219,8 +218,9 @@ bool Reader::Take(Value value) {
   at_class_code_ = false;
   uint32_t code = 0;
   if constexpr (std::same_as<Value, std::string_view>) {
-    const auto [end, error] = std::from_chars(value.data(), value.data() + value.size(), code);
-    if (error != std::errc() || end != value.data() + value.size()) return false;
+    const auto digits = base::ReadNumber<uint32_t>(value);
+    if (!digits) return false;
+    code = *digits;
   } else if constexpr (!Number<Value>) {
     return false;
   } else if (!Convert(value, code)) {

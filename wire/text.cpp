@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <charconv>
 #include <concepts>
 
 #include "base/text.h"
@@ -35,11 +34,9 @@ std::string ToText(const NestedRecords& records) {
 template <typename Number>
   requires std::integral<Number> || std::floating_point<Number>
 bool FromText(std::string_view text, Number& number) {
-  Number read{};
-  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), read);
-  if (error != std::errc() || end != text.data() + text.size()) return false;
-  number = read;
-  return true;
+  const auto read = base::ReadNumber<Number>(text);
+  if (read) number = *read;
+  return read.has_value();
 }
 bool FromText(std::string_view text, bool& flag) {
   const bool yes = text == "True" || text == "true" || text == "1";

@@ -1,66 +1,71 @@
 #include "game/api/other_api.h"
 
+#include "game/data/game_data_info.h"
+#include "game/social/friend_data_info.h"
 #include "wire/api/other.h"
 
 namespace game::OtherApi {
 namespace {
 
+// A refusal may bring a newer list, too.
 template <typename Request>
-void SendForFriends(Request request, bool isShowConnecting, DidGetFriends didEnd) {
+void SendForFriends(Request request, bool isShowConnecting, Done didEnd) {
   NetManager::Inst().StartTransmission(
       request,
       [didEnd = std::move(didEnd)](const BRMResponse& reply) {
-        Tell(didEnd, reply.GetNetStructType<wire::ResponseOtherFriendList>(), reply.ResultCode());
+        if (const auto friends = reply.GetNetStructType<wire::ResponseOtherFriendList>()) {
+          GameDataInfo::Inst().FriendInfo->FriendListUpdate(*friends);
+        }
+        if (reply.ResultCode() == 0) Tell(didEnd);
       },
       isShowConnecting);
 }
 
 }  // namespace
 
-void GetList(bool isShowConnecting, DidGetFriends didEnd) {
+void GetList(bool isShowConnecting, Done didEnd) {
   SendForFriends(wire::RequestOtherGetList{}, isShowConnecting, didEnd);
 }
 
-void FriendRemove(uint64_t userId, DidGetFriends didEnd) {
+void FriendRemove(uint64_t userId, Done didEnd) {
   SendForFriends(wire::RequestOtherFriendRemove{userId}, true, didEnd);
 }
 
-void FriendRequest(uint64_t userId, DidGetFriends didEnd) {
+void FriendRequest(uint64_t userId, Done didEnd) {
   SendForFriends(wire::RequestOtherFriendRequest{userId}, true, didEnd);
 }
 
-void FriendRequestRemove(uint64_t userId, DidGetFriends didEnd) {
+void FriendRequestRemove(uint64_t userId, Done didEnd) {
   SendForFriends(wire::RequestOtherFriendRequestRemove{userId}, true, didEnd);
 }
 
-void FriendRequestReject(uint64_t userId, DidGetFriends didEnd) {
+void FriendRequestReject(uint64_t userId, Done didEnd) {
   SendForFriends(wire::RequestOtherFriendRequestReject{userId}, true, didEnd);
 }
 
-void FriendRequestAccept(uint64_t userId, DidGetFriends didEnd) {
+void FriendRequestAccept(uint64_t userId, Done didEnd) {
   SendForFriends(wire::RequestOtherFriendRequestAccept{userId}, true, didEnd);
 }
 
-void GetNonFriend(
-    bool isShowConnecting,
-    std::function<void(const wire::List<wire::Other>&, const wire::List<wire::OtherEquipAvatarCostume>&)>
-        didEnd) {
+void GetNonFriend(bool isShowConnecting, std::function<void(const wire::List<wire::Other>&)> didEnd) {
   Send<wire::ResponseOtherGetNonFriend>(
       wire::RequestOtherGetNonFriend{}, isShowConnecting, [=](const auto& reply) {
-        if (!reply)
-          return Tell(didEnd, wire::List<wire::Other>(), wire::List<wire::OtherEquipAvatarCostume>());
-        Tell(didEnd, reply->_other_list, reply->_other_equip_avatar_costume_list);
+        const auto players = reply ? reply->_other_list : wire::List<wire::Other>();
+        GameDataInfo::Inst().FriendInfo->ReplaceTemporary(
+            players,
+            reply ? reply->_other_equip_avatar_costume_list : wire::List<wire::OtherEquipAvatarCostume>());
+        Tell(didEnd, players);
       });
 }
 
-void Search(
-    std::string userToken,
-    std::function<void(const std::shared_ptr<wire::Other>&, const wire::List<wire::OtherEquipAvatarCostume>&)>
-        didEnd) {
+void Search(std::string userToken, std::function<void(const std::shared_ptr<wire::Other>&)> didEnd) {
   Send<wire::ResponseOtherSearch>(
       wire::RequestOtherSearch{std::move(userToken)}, true, [=](const auto& reply) {
-        if (!reply) return Tell(didEnd, nullptr, wire::List<wire::OtherEquipAvatarCostume>());
-        Tell(didEnd, reply->_other_data, reply->_other_equip_avatar_costume_list);
+        const auto player = reply ? reply->_other_data : nullptr;
+        GameDataInfo::Inst().FriendInfo->ReplaceTemporary(
+            player ? wire::List<wire::Other>{player} : wire::List<wire::Other>(),
+            reply ? reply->_other_equip_avatar_costume_list : wire::List<wire::OtherEquipAvatarCostume>());
+        Tell(didEnd, player);
       });
 }
 

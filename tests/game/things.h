@@ -7,6 +7,7 @@
 #include "game/data/game_data_info.h"
 #include "game/data/master.h"
 #include "game/frame/server_time.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -1,0 +1,40 @@
+#pragma once
+// The scenes, and what all screens share.
+
+#include <array>
+#include <string_view>
+
+namespace game {
+
+enum class Scene {
+  None = -1,
+  Blank,  // through which every change leads
+  Title,
+  Cafe,
+  Puzzle,
+  Gacha,
+  AvatarModify,
+  ClerkSelect,
+  Purchase,
+  Friend,
+  LoginBonus
+};
+
+namespace CommonDefine {
+
+// By Scene; these are also the names of their layouts.
+constexpr std::array<std::string_view, 10> SceneName = {"Blank",  "Title",        "Cafe",        "Puzzle",
+                                                        "Gacha",  "AvatarModify", "ClerkSelect", "Purchase",
+                                                        "Friend", "LoginBonus"};
+
+constexpr std::string_view DVersion = "0.8.1";
+constexpr float DDialogOpenCloseTime = 0.2f;  // seconds
+constexpr float DSceneFadeTime = 0.5f;        // of each half of a change
+
+// Colours inside labels.
+constexpr std::string_view FontColNormal = "[3B2E22]";
+constexpr std::string_view FontColRed = "[F02E00]";
+
+}  // namespace CommonDefine
+
+}  // namespace game

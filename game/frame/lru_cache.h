@@ -1,0 +1,54 @@
+#pragma once
+// A cache that forgets what nobody has asked for the longest time.
+
+#include <cstddef>
+#include <functional>
+#include <list>
+#include <unordered_map>
+#include <utility>
+
+namespace game {
+
+// Holds `capacity` values, at least one. What must happen to a value that goes is up to its destructor.
+template <typename Key, typename Value>
+class QVLRUCache {
+ public:
+  explicit QVLRUCache(size_t capacity) : capacity_(capacity) {}
+
+  size_t Count() const { return items_.size(); }
+  bool Exist(const Key& key) const { return places_.contains(key); }
+  // Null for an unknown key. Counts as asked for.
+  Value* Get(const Key& key) {
+    const auto place = places_.find(key);
+    if (place == places_.end()) return nullptr;
+    items_.splice(items_.end(), items_, place->second);
+    return &place->second->second;
+  }
+  // Takes the place of an older value of this key; else the one that was asked for longest ago may go.
+  void Add(Key key, Value value) {
+    Remove(key);
+    if (items_.size() >= capacity_ && !items_.empty()) Remove(items_.front().first);
+    items_.emplace_back(key, std::move(value));
+    places_.emplace(std::move(key), std::prev(items_.end()));
+  }
+  void Remove(const Key& key) {
+    const auto place = places_.find(key);
+    if (place == places_.end()) return;
+    const auto item = place->second;
+    places_.erase(place);
+    items_.erase(item);
+  }
+  void Clear() {
+    places_.clear();
+    items_.clear();
+  }
+
+ private:
+  using Items = std::list<std::pair<Key, Value>>;
+
+  size_t capacity_;
+  Items items_;  // the one asked for last stands last
+  std::unordered_map<Key, typename Items::iterator> places_;
+};
+
+}  // namespace game

@@ -1,0 +1,408 @@
+// Every feature method once against a server that does it, one that refuses, and one that answers without the
+// record: what is sent, and who is called back.
+
+#include <fmt/format.h>
+#include <fmt/ranges.h>
+
+#include "game/api/account_api.h"
+#include "game/api/adventure_api.h"
+#include "game/api/avatar_api.h"
+#include "game/api/cafe_api.h"
+#include "game/api/clerk_api.h"
+#include "game/api/cooking_api.h"
+#include "game/api/customer_api.h"
+#include "game/api/download_api.h"
+#include "game/api/event_api.h"
+#include "game/api/foot_print_api.h"
+#include "game/api/furniture_api.h"
+#include "game/api/item_api.h"
+#include "game/api/login_bonus_api.h"
+#include "game/api/mission_api.h"
+#include "game/api/other_api.h"
+#include "game/api/purchaser_api.h"
+#include "game/api/puzzle_api.h"
+#include "game/api/reward_api.h"
+#include "game/api/share_api.h"
+#include "game/api/tray_service_api.h"
+#include "game/api/tutorial_api.h"
+#include "game/api/uptension_api.h"
+#include "game/api/user_api.h"
+#include "game/cards/character_data.h"
+#include "game/data/game_data_avatar_info.h"
+#include "game/data/game_data_cafe_character_info.h"
+#include "game/data/game_data_cafe_info.h"
+#include "game/frame/reply_dispatch.h"
+#include "game/frame/server.h"
+#include "game/orders/cafe_order_info.h"
+#include "tests/game/frames.h"
+#include "tests/game/things.h"
+#include "tests/scripted_server.h"
+#include "wire/json.h"
+#include "wire/records.h"
+#include "wire/result_codes.h"
+
+namespace game {
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+using wire::ResponseCodeDefine::ResponseCode;
+
+class ApiTest : public ThingsTest {
+ protected:
+  ApiTest() {
+    Server::SetLocalUrl(server.Url());
+    NetManager::Inst().surroundings = {
+        .SetAutoEvent = SetAutoEvent,
+        .tell = [](const std::string&, std::function<void()> closed) { closed(); },
+    };
+  }
+  ~ApiTest() override { World::Inst().EndAll(); }
+
+  // Callbacks that write down that they were called, and with what.
+  api::Done Hear(const char* name) {
+    return [this, name] { heard.emplace_back(name); };
+  }
+  api::Done done = Hear("done");
+  api::DidSucceed flag = [this](bool ok) { heard.emplace_back(ok ? "true" : "false"); };
+  template <typename... Args>
+  auto Record() {
+    return [this](const auto& record, const Args&...) { heard.emplace_back(record ? "record" : "none"); };
+  }
+
+  std::vector<std::string> heard;
+  std::vector<std::string> asked;  // path and own fields
+  ResponseCode code = ResponseCode::BaseSuccess;
+  // The records beside the result; by default the request's own, empty.
+  std::function<std::vector<wire::AnyRecord>(const wire::Type& request)> records =
+      [](const wire::Type& request) -> std::vector<wire::AnyRecord> {
+    const wire::Type* reply = wire::ReplyType(static_cast<uint32_t>(request.ApiId()));
+    if (!reply) return {};
+    return {{*reply, reply->Make()}};
+  };
+  ScriptedServer server{[this](const ScriptedServer::Request& request) {
+    const std::string path = request.path.substr(1);
+    const size_t own_fields = request.body.find("api_id=");
+    asked.push_back(path.substr(4) + " " + request.body.substr(0, own_fields - (own_fields > 0)));
+    std::vector<wire::AnyRecord> reply = {
+        std::make_shared<wire::ResponseBaseBase>(wire::ResponseBaseBase{static_cast<int32_t>(code)})};
+    for (const auto& record : records(*wire::RequestType(path))) reply.push_back(record);
+    return ScriptedServer::Ok(wire::WriteReply(reply));
+  }};
+};
+
+TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
+  const auto tried = [this](bool ok, const std::string&) { flag(ok); };
+  const auto delivered = [this](CustomerApi::Result result, const OrderRewardData&) {
+    heard.push_back(result == CustomerApi::Result::None ? "none" : "error");
+  };
+  const auto received = [this](const auto& presents) { heard.emplace_back(presents ? "list" : "absent"); };
+  const auto any = [this](const auto&...) { heard.emplace_back("any"); };
+  const auto item = std::make_shared<FurnitureLayoutData>(7, 1001, Point{3, 7}, CafeDefine::Location::Cafe);
+  item->IsAvailable = true;
+  const auto worn =
+      std::make_shared<wire::UserEquipAvatarCostume>(wire::UserEquipAvatarCostume{1, 0, 0, 1201});
+
+  struct Case {
+    std::string request;
+    std::function<void()> call;
+    std::string ok, refused, missing;  // who is called
+  };
+  const std::vector<Case> cases = {
+      {"account/login account_id=7&account_token=t&version=121", [&] { AccountApi::Login("t", 7, any); },
+       "any", "any", "any"},
+      {"user_policy/read ", [&] { UserPolicyApi::PolicyRead(done); }, "done", "", ""},
+      {"backup/get ", [&] { BackupApi::Get(any); }, "any", "", "any"},
+      {"backup/change password=%21", [&] { BackupApi::Change("!", tried); }, "false", "false", "false"},
+      {"backup/do_backup code=c&password=p", [&] { BackupApi::DoBackup("c", "p", tried); }, "false", "false",
+       "false"},
+      {"download/get_list2 ", [&] { DownloadApi::GetList2(flag); }, "true", "false", "false"},
+
+      {"user_profile/update user_name=a&cafe_name=b&one_word_message=c",
+       [&] { UserApi::ProfileUpdate("a", "b", "c", done, Hear("word"), Hear("picture")); }, "done", "", ""},
+      {"user/get_assist ", [&] { UserApi::HelpCount(done); }, "done", "", ""},
+      {"user/recovery_assist item_cafe_id=5", [&] { UserApi::RecovoryHelpCount(5, done); }, "done", "", ""},
+      {"user/add_dish_stock ", [&] { UserApi::AddDishStock(done); }, "done", "done", "done"},
+      {"user/sync ", [&] { UserApi::Sync(done); }, "done", "", ""},
+
+      {"cafe/get ", [&] { CafeApi::Get(done); }, "done", "done", "done"},
+      {"cafe/get_shop ", [&] { CafeApi::GetShop(done); }, "done", "done", "done"},
+      {"cafe/load ", [&] { CafeApi::Load(done); }, "done", "done", "done"},
+      {"cafe/sync ", [&] { CafeApi::Sync(true, done); }, "done", "done", "done"},
+      {"cafe/save "
+       "floor_furniture_id=1&wall_furniture_id=2&cafe_move_data=%5B%5D&cafe_add_data=%5B%7B%22id%22%3A0%2C"
+       "%22furniture_id%22%3A1001%2C%22position_x%22%3A3%2C%22position_y%22%3A7%2C%22direction%22%3A0%2C%"
+       "22enabled_flag"
+       "%22%3Atrue%7D%5D&cafe_delete_data=%5B%5D",
+       [&] { CafeApi::Save(1, 2, {}, {item}, {}, flag); }, "true", "false", "true"},
+      {"cafe/add_cafe_space ", [&] { CafeApi::AddCafeSpace(done); }, "done", "", ""},
+      {"cafe/other_load target_user_id=8", [&] { CafeApi::CafeOtherLoad(8, done); }, "done", "done", "done"},
+
+      {"cooking/set user_cafe_furniture_id=3&dish_id=5", [&] { CookingApi::Set(3, 5, flag); }, "true",
+       "false", "true"},
+      {"cooking/get user_cooking_id=4", [&] { CookingApi::Get(4, flag); }, "true", "false", "true"},
+      {"cooking/discard user_cooking_id=4", [&] { CookingApi::Discard(4, flag); }, "true", "false", "true"},
+      {"cooking/stock_discard dishe_id=5", [&] { CookingApi::StockDiscard(5, flag); }, "true", "false",
+       "true"},
+      {"cooking/promptly_complete user_cafe_furniture_id=3", [&] { CookingApi::PromptlyComplete(3, flag); },
+       "true", "false", "true"},
+      {"cooking/help other_cafe_furniture_id=3&target_user_id=8",
+       [&] { CookingApi::CookingHelp(8, 3, done, Hear("fail")); }, "done", "fail", "done"},
+      {"cooking/touch_npc_cooking ", [&] { CookingApi::TouchNpcCooking(done, Hear("fail")); }, "done", "fail",
+       "fail"},
+
+      {"tray_service/get_list ", [&] { TrayServiceApi::GetList(done); }, "done", "done", "done"},
+      {"tray_service/set_from_cooking user_cafe_furniture_id=3&user_cooking_id=4&set_dish_num=9",
+       [&] { TrayServiceApi::SetFromCooking(3, 4, 9, flag); }, "true", "false", "true"},
+      {"tray_service/set_from_stock user_cafe_furniture_id=3&dish_id=5&set_dish_num=9",
+       [&] { TrayServiceApi::SetFromStock(3, 5, 9, flag); }, "true", "false", "true"},
+      {"tray_service/discard user_cafe_furniture_id=3", [&] { TrayServiceApi::Discard(3, done); }, "done",
+       "done", "done"},
+      {"tray_service/get_other_list target_user_id=8", [&] { TrayServiceApi::GetOtherList(8, done); }, "done",
+       "done", "done"},
+      {"uptension/start_by_item item_cafe_id=5", [&] { UptensionApi::StartByItem(5, done); }, "done", "", ""},
+      {"furniture/exchange furniture_id=5&furniture_count=2", [&] { FurnitureApi::Exchange(5, 2, done); },
+       "done", "", ""},
+
+      {"clerk/get_list ", [&] { ClerkApi::GetList(done); }, "done", "done", "done"},
+      {"clerk/set_favorite card_id=6&favorite_flag=True", [&] { ClerkApi::SetFavorite(6, true, done); },
+       "done", "done", "done"},
+      {"clerk/already_read card_id=6", [&] { ClerkApi::AlreadyRead(6, done); }, "done", "done", "done"},
+      {"clerk/up_limit card_id=6", [&] { ClerkApi::UpLimit(6, flag); }, "true", "false", "false"},
+      {"clerk/get_cafe_deck ", [&] { ClerkApi::GetCafeDeck(done); }, "done", "done", "done"},
+      {"clerk/set_cafe_deck user_cafe_deck_id=0&user_cafe_deck_name=n&user_cafe_deck_member_data=%5B%5D",
+       [&] { ClerkApi::SetCafeDeck(0, "n", {}, {}, done); }, "done", "done", "done"},
+      {"clerk/set_main_deck user_cafe_deck_id=2", [&] { ClerkApi::SetMainDeck(2, done); }, "done", "done",
+       "done"},
+      {"clerk/touch card_id=6", [&] { ClerkApi::Touch(6, 0, [&](bool grown, int) { flag(grown); }); },
+       "false", "false", "false"},
+      {"clerk/touch_other target_user_id=8&card_id=6",
+       [&] { ClerkApi::TouchOther(8, 6, done, Hear("fail")); }, "done", "fail", "done"},
+      {"clerk/touch_npc_clerk ", [&] { ClerkApi::TouchNpcClerk(done, Hear("fail")); }, "done", "fail",
+       "fail"},
+      {"clerk/get_other_cafe_deck target_user_id=8", [&] { ClerkApi::GetOtherCafeDeck(8, done); }, "done",
+       "done", "done"},
+
+      {"other/get_list ", [&] { OtherApi::GetList(true, done); }, "done", "", "done"},
+      {"other/friend_remove friend_user_id=8", [&] { OtherApi::FriendRemove(8, done); }, "done", "", "done"},
+      {"other/friend_request target_user_id=8", [&] { OtherApi::FriendRequest(8, done); }, "done", "",
+       "done"},
+      {"other/friend_request_remove target_user_id=8", [&] { OtherApi::FriendRequestRemove(8, done); },
+       "done", "", "done"},
+      {"other/friend_request_reject target_user_id=8", [&] { OtherApi::FriendRequestReject(8, done); },
+       "done", "", "done"},
+      {"other/friend_request_accept target_user_id=8", [&] { OtherApi::FriendRequestAccept(8, done); },
+       "done", "", "done"},
+      {"other/get_non_friend ", [&] { OtherApi::GetNonFriend(true, any); }, "any", "any", "any"},
+      {"other/search user_token=abc", [&] { OtherApi::Search("abc", Record()); }, "none", "none", "none"},
+      {"footprint/get_list ", [&] { FootPrintApi::GetList(true, true, any); }, "any", "any", "any"},
+      {"share/add ", [&] { ShareApi::Add(done); }, "done", "done", "done"},
+
+      {"reward/get_list ", [&] { RewardApi::GetList(true, done); }, "done", "done", "done"},
+      {"reward/receive user_presentbox_id=4", [&] { RewardApi::ReceiveFromPresentBox(4, received); },
+       "absent", "absent", "absent"},
+      {"reward/receive_all ", [&] { RewardApi::ReceiveAllFromPresentBox(received); }, "absent", "absent",
+       "absent"},
+      {"mission/get_mission_list ", [&] { MissionApi::GetMissionList(any); }, "any", "any", "any"},
+      {"mission/get_mission_list ",
+       [&] { MissionApi::GetBeginnerMissionDisplay([&](bool end, bool) { flag(end); }); }, "false", "false",
+       "false"},
+      {"mission/display_beginner_mission_end ", [&] { MissionApi::DisplayBeginnerMissionEnd(done); }, "done",
+       "done", "done"},
+      {"login_bonus/get_list ", [&] { LoginBonusApi::GetList(Record()); }, "record", "none", "none"},
+      {"event_point/get_list ", [&] { EventApi::PointGetList(done); }, "done", "", ""},
+      {"event_point/start_by_item item_cafe_id=5", [&] { EventApi::StartByItem(5, done); }, "done", "", ""},
+      {"event_point/get_list ", [&] { EventPointApi::GetList(done); }, "done", "done", "done"},
+      {"item/get_list ", [&] { ItemApi::GetList(done); }, "done", "done", "done"},
+
+      {"avatar/get ", [&] { AvatarApi::Get(done); }, "done", "done", "done"},
+      {"avatar/get_avatar_costume ", [&] { AvatarApi::GetAvatarCostume(done); }, "done", "done", "done"},
+      {"avatar/set "
+       "user_avatar_costume_set_data=%5B%7B%22avatar_costume_id%22%3A1201%7D%5D&change_log_data=%5B7%2C8%5D",
+       [&] {
+         AvatarApi::Set({worn}, {7, 8}, done);
+       },
+       "done", "done", "done"},
+      {"avatar/get_other target_user_id=8", [&] { AvatarApi::GetOther(8, done, Hear("empty")); }, "empty",
+       "empty", "empty"},
+      {"tutorial/get_list ", [&] { TutorialApi::GetList(true, done); }, "done", "done", "done"},
+      {"tutorial/next_first ", [&] { TutorialApi::NextFirst(done); }, "done", "done", "done"},
+      {"tutorial/first_gacha tutorial_gacha_id=2", [&] { TutorialApi::FirstGacha(2, Record()); }, "none",
+       "none", "none"},
+      {"tutorial/next_avatar user_avatar_costume_set_data=%5B%5D", [&] { TutorialApi::NextAvatar({}, done); },
+       "done", "done", "done"},
+      {"tutorial/first_finished ", [&] { TutorialApi::FirstFinished(true, done); }, "done", "done", "done"},
+      {"tutorial/achieve achieved_tutorial_type=4",
+       [&] { TutorialApi::Achieve(wire::SymbolDefine::AchievedTutorial::FoodAndPuzzle, done); }, "done",
+       "done", "done"},
+
+      {"puzzle/start stage_id=1&item_list=%5B7%5D", [&] { PuzzleApi::Start(1, "[7]", flag); }, "true",
+       "false", "true"},
+      {"puzzle/result "
+       "stage_id=1&score=500&main_food_id=2&main_food_num=3&user_card_id=4&item_list=&play_data_list=&"
+       "bom_play_count=0&skill_play_count=0",
+       [&] {
+         PuzzleApi::Result({1, 500, 2, 3, 4}, Record());
+       },
+       "record", "none", "none"},
+      {"puzzle/continue_puzzle ", [&] { PuzzleApi::Continue(flag); }, "true", "false", "false"},
+      {"puzzle/set_puzzle_card user_card_id=4", [&] { PuzzleApi::SetPuzzleCard(4, done); }, "done", "done",
+       "done"},
+      {"puzzle/get ", [&] { PuzzleApi::GetPuzzle(true, Record()); }, "record", "none", "none"},
+      {"puzzle/recover_puzzle_stamina ", [&] { PuzzleApi::RecoverPuzzleStamina(Record()); }, "record", "none",
+       "none"},
+      {"adventure/get_list ", [&] { AdventureApi::GetList(done); }, "done", "done", "done"},
+      {"adventure/read adventure_id=9", [&] { AdventureApi::Read(9, done); }, "done", "done", ""},
+      {"purchase/get ", [&] { PurchaserApi::Get(Record()); }, "record", "none", "none"},
+      {"purchase/purchase_android receipt=r&event_id=0",
+       [&] { PurchaserApi::Purchase("r", 0, [&](bool ok, int, const auto&) { flag(ok); }); }, "true", "false",
+       "true"},
+      {"purchase/age_auth age_adult_flag=True", [&] { PurchaserApi::AgeAuth(done); }, "done", "done", "done"},
+
+      {"customer/get_list ", [&] { CustomerApi::GetList(true, done); }, "done", "done", "done"},
+      {"customer/coming_takeout ", [&] { CustomerApi::ComingTakeout(Record()); }, "record", "none", "none"},
+      {"customer/force_closed_takeout user_arrival_takeout_customer_id=4",
+       [&] { CustomerApi::ForceClosedTakeout(4, done); }, "done", "done", "done"},
+      {"customer/delivery_takeout user_arrival_takeout_customer_id=4",
+       [&] { CustomerApi::DeliveryTakeout(4, Record()); }, "record", "none", "none"},
+      {"customer/coming_special ", [&] { CustomerApi::ComingSpecial(done); }, "done", "done", "done"},
+      {"customer/coming_vip ", [&] { CustomerApi::ComingVip(done); }, "done", "done", "done"},
+      {"customer/touch_special user_arrival_special_customer_id=4",
+       [&] { CustomerApi::TouchSpecial(4, done); }, "done", "done", "done"},
+      {"customer/touch_vip user_arrival_vip_customer_id=4", [&] { CustomerApi::TouchVip(4, done); }, "done",
+       "done", "done"},
+      {"customer/get_special_order_detail user_arrival_special_customer_id=4",
+       [&] { CustomerApi::GetSpecialOrderDetail(4, delivered); }, "none", "error", "error"},
+      {"customer/get_vip_order_detail user_arrival_vip_customer_id=4",
+       [&] { CustomerApi::GetVipOrderDetail(4, delivered); }, "none", "error", "error"},
+      {"customer/delivery_special user_arrival_special_customer_order_id=4&step=1",
+       [&] { CustomerApi::DeliverySpecial(4, 1, delivered); }, "none", "error", "error"},
+      {"customer/delivery_vip user_arrival_vip_customer_order_id=4&step=1",
+       [&] { CustomerApi::DeliveryVip(4, 1, delivered); }, "none", "error", "error"},
+      {"customer/force_closed_special user_arrival_special_customer_id=4",
+       [&] { CustomerApi::ForceClosedSpecial(4, done); }, "done", "done", "done"},
+      {"customer/force_closed_vip user_arrival_vip_customer_id=4",
+       [&] { CustomerApi::ForceClosedVip(4, done); }, "done", "done", "done"},
+      {"customer/call_special_by_item item_cafe_id=5",
+       [&] { CustomerApi::CallSpecialByItem(5, done, Hear("fail")); }, "done", "fail", "fail"},
+      {"customer/call_vip_by_item item_cafe_id=5", [&] { CustomerApi::CallVipByItem(5, done, Hear("fail")); },
+       "done", "fail", "fail"},
+      {"customer/send_special_help_request user_arrival_special_customer_id=4",
+       [&] { CustomerApi::SendSpecialHelpRequest(4, done); }, "done", "done", "done"},
+      {"customer/send_vip_help_request user_arrival_vip_customer_id=4",
+       [&] { CustomerApi::SendVipHelpRequest(4, done); }, "done", "done", "done"},
+      {"customer/get_sended_special_help_by_customer user_arrival_special_customer_id=4",
+       [&] { CustomerApi::GetSendedSpecialHelpByCustomer(4, Record()); }, "record", "none", "none"},
+      {"customer/get_sended_vip_help_by_customer user_arrival_vip_customer_id=4",
+       [&] { CustomerApi::GetSendedVipHelpByCustomer(4, Record()); }, "record", "none", "none"},
+      {"customer/get_received_help_list ", [&] { CustomerApi::GetReceivedHelpList(true, Record()); },
+       "record", "none", "none"},
+      {"customer/get_received_help_list_by_user_id target_user_id=8",
+       [&] { CustomerApi::GetReceivedHelpListById(8, true, done); }, "done", "done", "done"},
+      {"customer/delivery_special_help user_arrival_special_customer_order_id=4&step=1",
+       [&] { CustomerApi::DeliverySpecialHelp(4, 1, delivered); }, "none", "error", "error"},
+      {"customer/delivery_vip_help user_arrival_vip_customer_order_id=4&step=1",
+       [&] { CustomerApi::DeliveryVipHelp(4, 1, delivered); }, "none", "error", "error"},
+      {"customer/close_received_special_help user_arrival_special_customer_help_id=4",
+       [&] { CustomerApi::CloseReceivedSpecialHelp(4, Record()); }, "record", "none", "none"},
+      {"customer/close_received_vip_help user_arrival_vip_customer_help_id=4",
+       [&] { CustomerApi::CloseReceivedVipHelp(4, Record()); }, "record", "none", "none"},
+  };
+
+  const auto with_record = records;
+  for (const Case& a : cases) {
+    const auto play = [&](ResponseCode answer, bool has_record) {
+      code = answer;
+      records = has_record ? with_record : [](const wire::Type&) { return std::vector<wire::AnyRecord>(); };
+      heard.clear();
+      asked.clear();
+      a.call();
+      Frames(3);
+      EXPECT_THAT(asked, ElementsAre(a.request));
+      return fmt::format("{}", fmt::join(heard, " "));
+    };
+    EXPECT_EQ(play(ResponseCode::BaseSuccess, true), a.ok) << a.request;
+    EXPECT_EQ(play(ResponseCode::BaseNotEnoughDish, false), a.refused) << a.request;
+    EXPECT_EQ(play(ResponseCode::BaseSuccess, false), a.missing) << a.request;
+  }
+}
+
+// What the screens learn of a delivery that came too late.
+TEST_F(ApiTest, LateDeliveriesSayWhy) {
+  using CustomerApi::Result;
+  std::vector<Result> results;
+  const auto didEnd = [&](Result result, const OrderRewardData&) { results.push_back(result); };
+  const auto play = [&](ResponseCode answer, auto deliver) {
+    code = answer;
+    asked.clear();
+    deliver(4, 1, didEnd);
+    Frames(5);
+  };
+  play(ResponseCode::CustomerDeliveryCompleted, CustomerApi::DeliverySpecial);
+  play(ResponseCode::CustomerStatusTimeuped, CustomerApi::DeliveryVip);
+  play(ResponseCode::CustomerStatusCleared, CustomerApi::DeliverySpecialHelp);
+  EXPECT_EQ(asked.size(), 1);
+  play(ResponseCode::CustomerStatusCleared, CustomerApi::DeliverySpecial);
+  EXPECT_THAT(asked, ElementsAre("customer/delivery_special user_arrival_special_customer_order_id=4&step=1",
+                                 "customer/get_list "));
+  EXPECT_THAT(results,
+              ElementsAre(Result::DeliveryComp, Result::OrderFailed, Result::OrderClear, Result::OrderClear));
+}
+
+// Only the orders for which friends were asked are worth a request.
+TEST_F(ApiTest, OwnOrdersAreRefreshedOnlyWhereFriendsHelp) {
+  const auto arrive = [](uint64_t id, bool help) {
+    GameDataInfo::Inst().CafeInfo->Order->Special.UpdateData(
+        wire::UserArrivalSpecialCustomer{._id = id, ._help_flag = help});
+  };
+  arrive(1, false);
+  CustomerApi::GetMyOrderList(done);
+  EXPECT_THAT(heard, ElementsAre("done"));
+  arrive(2, true);
+  CustomerApi::GetMyOrderList(done);
+  Frames(5);
+  EXPECT_THAT(asked, ElementsAre("customer/get_special_order_detail user_arrival_special_customer_id=2",
+                                 "customer/get_list "));
+  arrive(3, true);
+  asked.clear();
+  CustomerApi::GetMyOrderList(done);
+  Frames(5);
+  EXPECT_THAT(asked, ElementsAre("customer/get_list "));
+}
+
+TEST_F(ApiTest, ATouchedClerkIsStillTheOldOneInTheCallback) {
+  master::Set<wire::Card>({{._id = 300, ._clerk_id = 3, ._rarity = 1}});
+  master::Set<wire::Clerk>({{3, "ミナ"}});
+  GameDataCafeCharacterInfo& cards = *GameDataInfo::Inst().CafeInfo->CharaData;
+  cards.UpdateData(
+      wire::UserCard{._id = 9, ._card_id = 300, ._lv = 1, ._friendship_lv = 2, ._friendship_exp = 5});
+  records = [](const wire::Type&) -> std::vector<wire::AnyRecord> {
+    const auto card = std::make_shared<wire::UserCard>(
+        wire::UserCard{._id = 9, ._card_id = 300, ._lv = 1, ._friendship_lv = 3, ._friendship_exp = 15});
+    return {std::make_shared<wire::ResponseClerkTouch>(wire::ResponseClerkTouch{nullptr, card})};
+  };
+  std::vector<int> levels;
+  ClerkApi::Touch(300, 0, [&](bool grown, int level) {
+    EXPECT_TRUE(grown);
+    levels = {level, cards.GetMasterData(300)->Intimacy};
+  });
+  Frames(3);
+  EXPECT_THAT(levels, ElementsAre(3, 2));
+  EXPECT_EQ(cards.GetMasterData(300)->Intimacy, 3);
+}
+
+TEST_F(ApiTest, PresentsReachTheirOwners) {
+  records = [](const wire::Type&) -> std::vector<wire::AnyRecord> {
+    const auto rewards = [](uint64_t costume) {
+      return std::make_shared<wire::ResponseRewardRewardList>(wire::ResponseRewardRewardList{
+          ._user_avatar_costume_list = ListOf<wire::UserAvatarCostume>({{1, costume}})});
+    };
+    return {std::make_shared<wire::ResponseRewardReceiveAll>(), rewards(1201), rewards(3305)};
+  };
+  RewardApi::ReceiveAllFromPresentBox({});
+  Frames(3);
+  EXPECT_EQ(GameDataInfo::Inst().Avatar->PartsHas.size(), 2u);
+}
+
+}  // namespace
+}  // namespace game

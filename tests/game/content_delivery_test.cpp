@@ -1,0 +1,195 @@
+// The real content, from the game's own server to the widgets.
+
+#include <fmt/format.h>
+#include <gmock/gmock.h>
+
+#include "base/csv.h"
+#include "base/files.h"
+#include "base/text.h"
+#include "engine/files/pack.h"
+#include "engine/object/clock.h"
+#include "engine/object/world.h"
+#include "engine/routine/worker.h"
+#include "game/data/master.h"
+#include "game/frame/server.h"
+#include "game/meta/item_data.h"
+#include "game/startup/cue_sound_manager.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/startup/ui_texture_asset_bundle.h"
+#include "server/server.h"
+#include "wire/csv.h"
+#include "wire/structures/master_furniture.h"
+
+namespace game {
+namespace {
+
+class ContentDeliveryTest : public testing::Test {
+ protected:
+  ContentDeliveryTest() {
+    setenv("XDG_CACHE_HOME", BUILD_DIR "/content_delivery_test", 1);
+    Object::Make("_GlobalData");
+    game::Server::SetAssetBundleUrl(server_.Url());
+  }
+  ~ContentDeliveryTest() override {
+    World::Inst().EndAll();
+    AssetBundleManager::CacheClear();
+    CueSoundManager::CacheClear();
+  }
+  template <typename Ended>
+  static void StepUntil(Ended ended) {
+    for (int frame = 0; frame < 5000 && !ended(); ++frame) {
+      FinishWork();
+      TheClock().StepBy(1 / 60.0);
+      World::Inst().RunRoutines();
+    }
+    ASSERT_TRUE(ended());
+  }
+
+  server::Server server_{{}};
+};
+
+// How the widgets ask for what a row of the table of drawings describes: by its table and the start of its
+// bundle.
+struct Asking {
+  std::string_view table, bundle;
+  std::function<void(UISpriteAssetBundle&, UITextureAssetBundle&, uint64_t id, std::function<void(bool)>)>
+      ask;
+};
+
+template <typename... Params>
+auto Sprite(void (UISpriteAssetBundle::*set)(uint64_t, Params...)) {
+  return [set](UISpriteAssetBundle& sprite, UITextureAssetBundle&, uint64_t id, auto end) {
+    (sprite.*set)(id, end);
+  };
+}
+auto Picture(void (UITextureAssetBundle::*load)(uint64_t, std::function<void(bool)>)) {
+  return [load](UISpriteAssetBundle&, UITextureAssetBundle& texture, uint64_t id, auto end) {
+    (texture.*load)(id, end);
+  };
+}
+auto Item(Wealth kind) {
+  return [kind](UISpriteAssetBundle& sprite, UITextureAssetBundle&, uint64_t id, auto end) {
+    sprite.SetSpriteItem(kind, id, end);
+  };
+}
+
+TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
+  using S = UISpriteAssetBundle;
+  using T = UITextureAssetBundle;
+  const std::vector<Asking> askings = {
+      {"Vege", "at_foodp",
+       [](S& sprite, T&, uint64_t id, auto end) { sprite.SetSpritePuzzleFood(id, true, end); }},
+      {"Food", "", Item(Wealth::Foods)},
+      {"Dish", "", Item(Wealth::Dishes)},
+      {"Furniture", "icon/", Item(Wealth::Furnitures)},
+      {"ItemPuzzle", "", Item(Wealth::ItemPuzzles)},
+      {"ItemCafe", "", Item(Wealth::ItemCafes)},
+      {"ItemGachaTicket", "", Item(Wealth::ItemGachaTickets)},
+      {"ItemBreakLimit", "", Item(Wealth::ItemBreakLimits)},
+      {"CharacterAsset", "minichara/", Picture(&T::LoadMiniChara)},
+      {"CharacterAsset", "tex_chara", Picture(&T::LoadCharaStand)},
+      {"CharacterAsset", "at_charaface", Sprite(&S::SetAtlasCharaFace)},
+      {"CharacterAsset", "icon/at_charaicon", Sprite(&S::SetSpriteCharaHalfStand)},
+      {"CharacterAsset", "icon/at_charaitemicon", Item(Wealth::Cards)},
+      {"Card", "at_chara",
+       [](S& sprite, T&, uint64_t id, auto end) {
+         sprite.SetSpriteCharaStand(static_cast<uint32_t>(id), static_cast<uint32_t>(id), end);
+       }},
+      {"Card", "tex_chara_detail", Picture(&T::LoadCharaStandStilDetail)},
+      {"Card", "tex_chara_puzzle", Picture(&T::LoadCharaStandStilPuzzle)},
+      {"Card", "stil/", Picture(&T::LoadCharaStandStilFull)},
+      {"Card", "icon/at_charastageicon", Sprite(&S::SetSpriteStageCharaIcon)},
+      {"Card", "icon/at_charaskillbutton", Sprite(&S::SetSpriteCharaSkillButtonIcon)},
+      {"Card", "atlas/at_skill", Sprite(&S::SetSpritePuzzleCutIn)},
+      {"AvatarCostume", "clothes/", Item(Wealth::AvatarCostumes)},
+      {"AvatarCostume", "faceparts/",
+       [](S& sprite, T&, uint64_t id, auto end) {
+         sprite.SetSpriteUiFacePart(static_cast<int>(id / 10'000'000), id, end);
+       }},
+      {"BackgroundAsset", "card/", Picture(&T::SetBgCard)},
+      {"Stage", "puzzlestage/at_puzzlestage", Sprite(&S::SetSpritePuzzleViewBack)},
+      {"Stage", "puzzlestage/at_stageui", Sprite(&S::SetSpritePuzzleViewUp)},
+      {"LoginBonus", "", Sprite(&S::SetEventLoginBonusBG)},
+      {"BeginnerMission", "", Picture(&T::LoadBeginnerMissionHelp)},
+  };
+
+  // Downloads everything, as a new player does.
+  AssetBundleManager& manager = *AssetBundleManager::Inst();
+  std::optional<bool> end;
+  manager.GetServerVersionList([&](bool) {
+    manager.NewVersionCheck([&](std::vector<AssetListFile> files) {
+      manager.NewVersionUpdate(
+          std::move(files), [](int) {}, [&](bool fine) { end = fine; });
+    });
+  });
+  StepUntil([&] { return end.has_value(); });
+  ASSERT_TRUE(*end);
+
+  const std::filesystem::path tables = base::ContentFolder() / "tables";
+  std::vector<wire::Furniture> furniture;
+  const std::string csv = *base::ReadFile(tables / "Furniture.csv");
+  for (const auto& row : wire::ReadCsv(wire::TypeOf<wire::Furniture>(), csv, [](int, const auto&) {})) {
+    furniture.push_back(*static_cast<const wire::Furniture*>(row.get()));
+  }
+  master::Set(std::move(furniture));
+
+  int asked = 0;
+  std::vector<std::string> missing;
+  for (const base::CsvRow& row : base::ReadCsv(*base::ReadFile(tables / "assets.csv"))) {
+    const auto asking = std::ranges::find_if(askings, [&](const Asking& asking) {
+      return row.cells[0] == asking.table && row.cells[3].starts_with(asking.bundle);
+    });
+    if (asking == askings.end()) continue;
+    Object& widget = Object::Make("widget");
+    S& sprite = widget.Add<S>();
+    asking->ask(sprite, widget.Add<T>(), *base::ReadNumber<uint64_t>(row.cells[1]),
+                [&, what = row.cells](bool fine) {
+                  ++asked;
+                  if (!fine) missing.push_back(what[0] + " " + what[1] + " " + what[3]);
+                });
+  }
+  StepUntil([&] { return !manager.isAssetGetNow(); });
+  EXPECT_THAT(missing, testing::IsEmpty());
+  EXPECT_GT(asked, 500);
+}
+
+TEST(SoundContent, EveryCueLiesInItsSheet) {
+  using namespace CueSoundDefine;
+  std::map<std::string, std::optional<Pack>> sheets;
+  std::vector<std::string> missing;
+  const auto look = [&](const std::string& sheet, std::string_view cue) {
+    const auto [found, is_new] = sheets.try_emplace(sheet);
+    if (is_new) {
+      const auto file = base::ContentFolder() / "served/cue_sound/data" / (sheet + ".cue");
+      found->second = Pack::Read(base::ReadFile(file).value_or(""));
+    }
+    const std::optional<Pack>& pack = found->second;
+    if (!cue.empty() && (!pack || !pack->sounds.contains(cue)))
+      missing.push_back(sheet + " " + std::string(cue));
+  };
+  const auto look_all = [&](auto first, int count) {
+    for (int i = 0; i < count; ++i) {
+      const auto id = static_cast<decltype(first)>(i);
+      if constexpr (std::is_same_v<decltype(first), E_BGM>) {
+        if (id == E_BGM::Title) continue;  // comes with the game
+      }
+      look(GetCueSheetName(id), ToFileName(id));
+    }
+  };
+  CueSoundManager::Instance().AssetVersion = 2;
+  look_all(E_BGM::Cafe, kBgmCount);
+  look_all(E_SE_Cafe::LevelUp, kSeCafeCount);
+  look_all(E_SE_Common::ScreenShot, kSeCommonCount);
+  look_all(E_SE_Puzzle::EntryStage, kSePuzzleCount);
+  for (const uint64_t group : {1, 100, 200, 1000, 1500, 1800}) {
+    for (int pattern = 1; pattern <= 54; ++pattern) {
+      look(CharaVoiceManager::GetSheet(group),
+           CharaVoiceManager::GetVoiceFileId(group, static_cast<CharaVoiceAllPattern>(pattern)));
+    }
+  }
+  EXPECT_THAT(missing, testing::IsEmpty());
+  World::Inst().EndAll();
+}
+
+}  // namespace
+}  // namespace game
