@@ -11,6 +11,8 @@ using Arguments = std::span<const char* const>;
 
 // build --out DIR [--from CONTENT]: everything that the game ships and downloads.
 int Build(Arguments arguments);
+// check [CONTENT]: names every mistake in the content; silent when all is well.
+int Check(Arguments arguments);
 // sheets BUILT FOLDER: contact sheets of all built pictures, one PNG for each group.
 int Sheets(Arguments arguments);
 // schema: every record that game and server exchange, with its fields, and the result codes.

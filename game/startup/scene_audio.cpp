@@ -1,8 +1,14 @@
 #include "game/startup/scene_audio.h"
 
+#include "engine/object/description.h"
 #include "game/startup/cue_sound_manager.h"
 
 namespace game {
+
+COMPONENT(TitleAudioController)
+COMPONENT(CafeAudioController)
+COMPONENT(GachaAudioController)
+COMPONENT(PuzzleAudioController)
 
 void AudioControllerBase::Init(const char* folder, std::initializer_list<const char*> files) {
   for (const char* file : files) sounds_.push_back(AudioManager::Inst().Load(folder, file));

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "base/text.h"
+#include "engine/object/description.h"
 #include "game/cooking/cuisine_master_data.h"
 #include "game/cooking/food_data.h"
 #include "game/data/master.h"
@@ -14,6 +15,8 @@ namespace game {
 
 using enum AssetBundleDefine::AssetType;
 using AssetBundleDefine::CommonIconType;
+
+COMPONENT(UISpriteAssetBundle)
 
 void UISpriteAssetBundle::Load(AssetType type, const std::string& atlas, std::string sprite, DidEnd didEnd) {
   const auto show = [this, sprite = std::move(sprite)](Atlas& pictures) {

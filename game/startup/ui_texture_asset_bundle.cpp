@@ -2,11 +2,14 @@
 
 #include <fmt/format.h>
 
+#include "engine/object/description.h"
 #include "game/startup/asset_names.h"
 
 namespace game {
 
 using enum AssetBundleDefine::AssetType;
+
+COMPONENT(UITextureAssetBundle)
 
 void UITextureAssetBundle::Load(AssetBundleDefine::AssetType type, const std::string& name,
                                 DidEnd didFinish) {

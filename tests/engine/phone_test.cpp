@@ -6,6 +6,7 @@
 #include "engine/object/world.h"
 #include "engine/phone/manner.h"
 #include "engine/phone/other_programs.h"
+#include "engine/phone/page_text.h"
 #include "engine/phone/social_network.h"
 #include "engine/phone/store.h"
 
@@ -95,6 +96,23 @@ TEST_F(PhoneTest, TheStoreKeepsAPurchaseUntilItIsConfirmed) {
   story.clear();
   open();
   EXPECT_THAT(story, ElementsAre("open"));
+}
+
+TEST(PageText, ReadsTheWordsOfAPage) {
+  const auto page =
+      ReadPage(R"(<!doctype html><html><head><title>no</title><style>p { x: y; }</style></head><body>
+    <h1>Help &amp; more</h1><p>One<br>
+      two</p><ul><li><a href="view?id=3&amp;b=1">Third</a></li></ul><script>1 < 2</script></body></html>)");
+  using enum PageParagraph::Kind;
+  EXPECT_THAT(page, ElementsAre(PageParagraph{Title, "Help & more", ""}, PageParagraph{Text, "One\ntwo", ""},
+                                PageParagraph{Item, "Third", "view?id=3&b=1"}));
+  EXPECT_TRUE(ReadPage("<p").empty());
+
+  const std::string here = "http://127.0.0.1:80/webview/help/index?x=/y";
+  EXPECT_EQ(FollowLink(here, "view?id=3"), "http://127.0.0.1:80/webview/help/view?id=3");
+  EXPECT_EQ(FollowLink(here, "/top"), "http://127.0.0.1:80/top");
+  EXPECT_EQ(FollowLink("http://a.example", "top"), "http://a.example/top");
+  EXPECT_EQ(FollowLink(here, "https://b.example/"), "https://b.example/");
 }
 
 }  // namespace

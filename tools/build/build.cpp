@@ -5,6 +5,7 @@
 #include "base/content.h"
 #include "base/files.h"
 #include "tools/build/products.h"
+#include "tools/check/check.h"
 #include "tools/commands.h"
 
 namespace tools {
@@ -17,6 +18,14 @@ Sources::Sources(std::filesystem::path folder, Mistakes& mistakes)
       tables(content, mistakes),
       speakers(ReadSpeakers(content, mistakes)),
       sheets(ReadCueSheets(content, speakers, mistakes)) {}
+
+int Check(Arguments arguments) {
+  Mistakes mistakes;
+  const Sources sources(arguments.empty() ? "content" : arguments[0], mistakes);
+  CheckContent(sources, mistakes);
+  fmt::print("{}", mistakes.Text());
+  return mistakes.None() ? 0 : 1;
+}
 
 int Build(Arguments arguments) {
   std::filesystem::path from = "content", out;
@@ -32,6 +41,7 @@ int Build(Arguments arguments) {
   const auto start = std::chrono::steady_clock::now();
   Mistakes mistakes;
   const Sources sources(from, mistakes);
+  CheckContent(sources, mistakes);
   Workshop workshop(from, out);
   std::vector<Product> products = Sounds(sources);  // they take longest
   for (auto area : {BuiltIn, Bundles, MasterFiles})

@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "tools/build/mistakes.h"
+#include "wire/symbols.h"
 #include "wire/type.h"
 
 namespace tools {

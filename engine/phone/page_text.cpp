@@ -1,0 +1,65 @@
+#include "engine/phone/page_text.h"
+
+#include <fmt/format.h>
+
+#include <pugixml.hpp>
+
+#include "base/text.h"
+
+namespace engine {
+namespace {
+
+// Line feeds of the source are none of the page, and neither are blanks around <br>.
+void AddWords(const pugi::xml_node& node, PageParagraph& paragraph) {
+  for (const pugi::xml_node& part : node.children()) {
+    if (part.type() == pugi::node_pcdata) {
+      for (const std::string_view line : base::Split(part.value(), '\n')) paragraph.text += base::Trim(line);
+    } else if (std::string_view(part.name()) == "br") {
+      paragraph.text += '\n';
+    } else {
+      if (std::string_view(part.name()) == "a") paragraph.link = part.attribute("href").value();
+      AddWords(part, paragraph);
+    }
+  }
+}
+
+void AddParagraphs(const pugi::xml_node& node, std::vector<PageParagraph>& page) {
+  using enum PageParagraph::Kind;
+  constexpr std::pair<std::string_view, PageParagraph::Kind> kKinds[] = {
+      {"h1", Title}, {"h2", Heading}, {"p", Text}, {"li", Item}};
+  for (const pugi::xml_node& part : node.children()) {
+    const auto* kind = std::ranges::find(kKinds, std::string_view(part.name()),
+                                         &std::pair<std::string_view, PageParagraph::Kind>::first);
+    if (kind == std::end(kKinds)) {
+      AddParagraphs(part, page);
+    } else {
+      AddWords(part, page.emplace_back(PageParagraph{kind->second, "", ""}));
+    }
+  }
+}
+
+}  // namespace
+
+std::vector<PageParagraph> ReadPage(std::string_view html) {
+  const size_t body = html.find("<body"), end = html.find("</body>");
+  if (body != std::string_view::npos)
+    html = html.substr(body, end == std::string_view::npos ? end : end + 7 - body);
+  const std::string text = base::Replace(std::string(html), "<br>", "<br/>");
+  pugi::xml_document document;
+  document.load_buffer(text.data(), text.size(), pugi::parse_default | pugi::parse_fragment);
+  std::vector<PageParagraph> page;
+  AddParagraphs(document, page);
+  std::erase_if(page, [](const PageParagraph& paragraph) { return paragraph.text.empty(); });
+  return page;
+}
+
+std::string FollowLink(std::string_view page, std::string_view link) {
+  if (link.find("://") != std::string_view::npos || link.starts_with("mailto:")) return std::string(link);
+  const std::string_view plain = page.substr(0, page.find('?'));
+  const size_t path = plain.find('/', plain.find("://") + 3);
+  if (path == std::string_view::npos)
+    return fmt::format("{}{}{}", plain, link.starts_with('/') ? "" : "/", link);
+  return fmt::format("{}{}", plain.substr(0, link.starts_with('/') ? path : plain.rfind('/') + 1), link);
+}
+
+}  // namespace engine

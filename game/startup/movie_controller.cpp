@@ -1,0 +1,52 @@
+#include "game/startup/movie_controller.h"
+
+#include "engine/app/input.h"
+#include "engine/draw/camera.h"
+#include "engine/object/description.h"
+#include "game/startup/audio_manager.h"
+#include "game/startup/cue_sound_manager.h"
+
+namespace game {
+
+COMPONENT(MovieController)
+
+void MovieController::Describe(Description& d) {
+  d.Field("movieScript", &MovieController::movieScript_);
+  d.Field("blackBox", &MovieController::blackBox_);
+  d.Handler("OnClickMoviePanel", &MovieController::OnClickMoviePanel);
+}
+
+void MovieController::OnFrame(float delta) {
+  const Movie::Status status = movieScript_ ? movieScript_->status() : Movie::Status::Stopped;
+  if (status == Movie::Status::Preparing) return;
+  if (status != Movie::Status::Playing) {
+    if (shown_) StopMovie();
+    return;
+  }
+  for (const Touch& touch : TheInput().touches()) {
+    if (touch.phase == Touch::Phase::Ended) return StopMovie();
+  }
+  timeleft_ -= delta;
+  if (shown_ && timeleft_ > 0) return;
+  timeleft_ = 2;
+  shown_ = true;
+  CheckAndSetMovieAngle();
+}
+
+void MovieController::CheckAndSetMovieAngle() {
+  const bool lying = TheScreen().width() >= TheScreen().height();
+  const float size = lying ? 16 / 9.f : 1;
+  object().SetScale({size, size, 1});
+  object().SetTurn({0, 0, lying ? 90.f : 0.f});
+  if (blackBox_) blackBox_->SetScale({1, 1, 1});
+}
+
+void MovieController::StopMovie() {
+  shown_ = false;
+  if (movieScript_) movieScript_->Stop();
+  object().SetScale({0, 0, 0});
+  if (blackBox_) blackBox_->SetScale({0, 0, 0});
+  CueSoundManager::Instance().SetBGM_Volume(static_cast<float>(AudioManager::Inst().BgmVolume()) / 100);
+}
+
+}  // namespace game

@@ -1,0 +1,117 @@
+#pragma once
+// The rules that tables must keep so that the game can be played: what no column type and no reference says.
+
+#include <fmt/format.h>
+
+#include <map>
+#include <vector>
+
+#include "tools/build/assets.h"
+#include "tools/build/mistakes.h"
+#include "tools/build/tables.h"
+
+namespace tools {
+
+// What all rules read, and where they tell what is wrong.
+struct Checked {
+  const Tables& tables;
+  const std::vector<Asset>& assets;
+  const std::filesystem::path& content;
+  Mistakes& mistakes;
+
+  template <typename Record>
+  std::vector<Row<Record>> All() const {
+    return tables.All<Record>();
+  }
+  template <typename Record, typename... Args>
+  void Wrong(const Row<Record>& row, fmt::format_string<Args...> text, Args&&... args) const {
+    mistakes.Add(FileOf<Record>(), row.line, fmt::format(text, std::forward<Args>(args)...));
+  }
+  // For what is missing from a table.
+  template <typename Record, typename... Args>
+  void Lacks(fmt::format_string<Args...> text, Args&&... args) const {
+    mistakes.Add(FileOf<Record>(), 1, fmt::format(text, std::forward<Args>(args)...));
+  }
+
+ private:
+  template <typename Record>
+  static std::string FileOf() {
+    return fmt::format("tables/{}.csv", wire::TypeOf<Record>().Name());
+  }
+};
+
+// --- each area's rules; references hold when they are called ---
+void CheckFood(const Checked& check);
+void CheckStages(const Checked& check);
+void CheckFurniture(const Checked& check);
+void CheckLevels(const Checked& check);
+void CheckStaff(const Checked& check);
+void CheckSkills(const Checked& check);
+void CheckGuests(const Checked& check);
+void CheckWalks(const Checked& check);
+void CheckCostumes(const Checked& check);
+void CheckItems(const Checked& check);
+void CheckMissions(const Checked& check);
+void CheckRewards(const Checked& check);
+void CheckLoginBonuses(const Checked& check);
+void CheckFestivals(const Checked& check);
+void CheckGachas(const Checked& check);
+void CheckTexts(const Checked& check);
+void CheckStoryRows(const Checked& check);
+void CheckPeople(const Checked& check);
+void CheckPictures(const Checked& check);
+
+// --- what rules are made of ---
+
+// Rows by the value of a field, each group in the table's order.
+template <typename Record, typename Field>
+std::map<Field, std::vector<Row<Record>>> By(const std::vector<Row<Record>>& rows, Field Record::*field) {
+  std::map<Field, std::vector<Row<Record>>> groups;
+  for (const Row<Record>& row : rows) groups[row.record.get()->*field].push_back(row);
+  return groups;
+}
+
+// The first row with this value in the field, or null.
+template <typename Record, typename Field, typename Value>
+const Row<Record>* Find(const std::vector<Row<Record>>& rows, Field Record::*field, const Value& value) {
+  for (const Row<Record>& row : rows) {
+    if (row.record.get()->*field == static_cast<Field>(value)) return &row;
+  }
+  return nullptr;
+}
+template <typename Record>
+const Row<Record>* ById(const std::vector<Row<Record>>& rows, uint64_t id) {
+  return Find(rows, &Record::_id, id);
+}
+
+// The field counts 1, 2, 3 … (or from another start) through the rows.
+template <typename Record, typename Field>
+void CheckCounts(const Checked& check, const std::vector<Row<Record>>& rows, Field Record::*field,
+                 Field start, std::string_view why) {
+  for (const Row<Record>& row : rows) {
+    if (row.record.get()->*field != start++) return check.Wrong(row, "should be {}: {}", start - 1, why);
+  }
+}
+
+// The field is greater in each row than in the one before.
+template <typename Record, typename Field>
+void CheckRises(const Checked& check, const std::vector<Row<Record>>& rows, Field Record::*field,
+                std::string_view name) {
+  for (size_t i = 1; i < rows.size(); ++i) {
+    if (!(rows[i - 1].record.get()->*field < rows[i].record.get()->*field))
+      check.Wrong(rows[i], "{} must rise from row to row", name);
+  }
+}
+
+// No two rows have the same value in the field.
+template <typename Record, typename Field>
+void CheckDiffers(const Checked& check, const std::vector<Row<Record>>& rows, Field Record::*field,
+                  std::string_view name) {
+  std::map<Field, int> lines;
+  for (const Row<Record>& row : rows) {
+    const auto [first, is_new] = lines.emplace(row.record.get()->*field, row.line);
+    if (!is_new) check.Wrong(row, "the {} of line {} again", name, first->second);
+  }
+}
+
+}  // namespace tools

@@ -1,0 +1,51 @@
+#pragma once
+// A story's script, cut into commands as the game does it.
+
+#include <functional>
+#include <map>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace tools {
+
+// One command of a script.
+struct Command {
+  int line;                            // in the file
+  std::string name;                    // "chara.create"
+  std::string text;                    // everything between the brackets
+  std::vector<std::string> arguments;  // the same, cut at its commas
+};
+
+class Script {
+ public:
+  using Say = std::function<void(int line, std::string mistake)>;
+
+  // `name` is that of the file below scripts/, without ending: "Lv/3".
+  Script(std::string name, std::string_view text, Say say);
+
+  const std::string& name() const { return name_; }
+  const std::vector<Command>& commands() const { return commands_; }
+  void Wrong(const Command& command, std::string mistake) const { say_(command.line, std::move(mistake)); }
+
+  bool IsTutorial() const { return name_.starts_with("Tutorial/"); }
+  // The first steps: little has been downloaded when they run.
+  bool IsFirst() const { return name_.starts_with("Tutorial/First/"); }
+  bool IsSample() const { return name_.starts_with("_Sample/"); }
+
+  // The place of a label's command at or after another's.
+  std::optional<size_t> FindLabel(std::string_view label, size_t start = 0) const;
+
+ private:
+  Command Read(int line, std::string_view text) const;
+
+  std::string name_;
+  Say say_;
+  std::vector<Command> commands_;
+};
+
+// How wide a text is in the game, in full-width letters.
+float WidthOf(std::string_view text);
+
+}  // namespace tools

@@ -1,0 +1,284 @@
+// Stories, people and pictures: the tables, the scripts and the drawings tell of the same ones.
+
+#include <set>
+
+#include "tools/check/rules.h"
+#include "tools/check/sheet.h"
+#include "wire/structures/master_avatar.h"
+#include "wire/structures/master_cafe.h"
+#include "wire/structures/master_cards.h"
+#include "wire/structures/master_customers.h"
+#include "wire/structures/master_dishes.h"
+#include "wire/structures/master_events.h"
+#include "wire/structures/master_furniture.h"
+#include "wire/structures/master_gacha.h"
+#include "wire/structures/master_items.h"
+#include "wire/structures/master_missions.h"
+#include "wire/structures/master_npc.h"
+#include "wire/structures/master_passers.h"
+#include "wire/structures/master_puzzle.h"
+#include "wire/structures/master_rewards.h"
+#include "wire/structures/master_stories.h"
+#include "wire/text.h"
+
+namespace tools {
+namespace {
+
+const char* const kIndex = "scripts/index.csv";
+const char* const kStage = "scripts/stage.csv";
+
+// What opens a story, as the list of all scripts says it.
+struct Opening {
+  std::string script, condition, theme;
+};
+
+std::map<uint64_t, Opening> Openings(const Checked& check) {
+  const auto stories = check.All<wire::Adventure>();
+  const auto themes = check.All<wire::AdventureTheme>();
+  const auto staff = check.All<wire::Clerk>();
+  const auto festivals = check.All<wire::Event>();
+  const auto bonuses = check.All<wire::EventPointBonus>();
+  std::map<uint64_t, Opening> openings;
+  for (const auto& level : check.All<wire::Level>()) {
+    if (!level->_adventure_id) continue;
+    const auto* theme = ById(themes, (*ById(stories, level->_adventure_id))->_adventure_theme_id);
+    openings[level->_adventure_id] = {fmt::format("Lv/{}", level->_level),
+                                      fmt::format("カフェレベル{}", level->_level),
+                                      theme ? (*theme)->_theme_name : ""};
+  }
+  for (const auto& story : check.All<wire::CardAdventure>()) {
+    openings[story->_adventure_id] = {fmt::format("Card/{}/{}", story->_card_id, story->_card_level),
+                                      fmt::format("親密度{}", story->_card_level),
+                                      (*ById(staff, story->_card_id))->_name};
+  }
+  for (const auto& [festival, rows] :
+       By(check.All<wire::EventAdventure>(), &wire::EventAdventure::_event_id)) {
+    for (size_t i = 0; i < rows.size(); ++i) {
+      const auto* bonus = ById(bonuses, rows[i]->_event_adventure_fireable_id);
+      const bool is_first =
+          rows[i]->_event_adventure_fireable_type == wire::SymbolDefine::EventAdventureFireable::Opening;
+      openings[rows[i]->_adventure_id] = {
+          fmt::format("Event/{}/{}", festival, i + 1),
+          is_first || !bonus ? "イベント開始" : fmt::format("イベントポイント{}", (*bonus)->_point),
+          (*ById(festivals, festival))->_name};
+    }
+  }
+  return openings;
+}
+
+// The first steps ask for these by name.
+std::vector<std::string> TutorialScripts() {
+  std::vector<std::string> names;
+  for (const char* name :
+       {"OpeningScenario10", "PlayerName10", "CreateUserAvator10", "CreateUserAvator20", "ChangeCafeLayout10",
+        "ChangeCafeLayout30", "Gacha10", "Gacha20", "Gacha30", "CreateDish10", "CreateDish20", "CreateDish30",
+        "CreateDish50", "Mission10", "Mission20", "Mission30", "EndingScenario10"}) {
+    names.push_back(std::string("Tutorial/First/") + name);
+  }
+  for (int i = 1; i <= 7; ++i) names.push_back(fmt::format("Tutorial/Achieve/FoodAndPuzzle{}0", i));
+  return names;
+}
+
+}  // namespace
+
+void CheckStoryRows(const Checked& check) {
+  const auto scripts = check.All<wire::AdventureScript>();
+  std::set<std::string> with_row;
+  for (const auto& script : scripts) with_row.insert(script->_script_name);
+  for (const std::string& name : TutorialScripts()) {
+    if (!with_row.contains(name))
+      check.Lacks<wire::AdventureScript>("{} is missing: the first steps ask for it by name", name);
+  }
+
+  std::map<std::string, SheetRow> listed;
+  for (SheetRow& row : ReadSheet(check.content / kIndex)) {
+    if (row["kind"] != "sample" && !with_row.contains(row["script"])) {
+      check.mistakes.Add(kIndex, row.line, "AdventureScript has no row for " + row["script"]);
+    }
+    listed[row["script"]] = std::move(row);
+  }
+
+  const auto openings = Openings(check);
+  const auto stories = check.All<wire::Adventure>();
+  std::set<std::string> told;
+  for (const auto& story : stories) {
+    if (story->_id != story->_adventure_script_id) {
+      check.Wrong(story,
+                  "id and adventure_script_id are the same number: the game finds the first story by it in "
+                  "both tables");
+      continue;
+    }
+    const std::string& name = (*ById(scripts, story->_id))->_script_name;
+    told.insert(name);
+    const auto opening = openings.find(story->_id);
+    const SheetRow& row = listed[name];
+    if (opening == openings.end() || opening->second.script != name) {
+      check.Wrong(story, "{} is opened by nothing, or by what should open {}", name,
+                  opening == openings.end() ? "it" : opening->second.script);
+      continue;
+    }
+    const auto same = [&](const std::string& mine, const char* column) {
+      if (mine != row[column])
+        check.Wrong(story, "{} says {} \"{}\", the tables \"{}\"", kIndex, column, row[column], mine);
+    };
+    same(story->_title_name, "title");
+    same(story->_detail, "detail");
+    same(opening->second.condition, "condition");
+    same(opening->second.theme, "theme");
+    if ((story->_adventure_theme_id != 0) != (row["kind"] == "main"))
+      check.Wrong(story, "main stories, and only they, have a theme");
+  }
+  for (const auto& [name, row] : listed) {
+    if (row["kind"] != "sample" && row["kind"] != "tutorial" && !told.contains(name)) {
+      check.mistakes.Add(kIndex, row.line, "Adventure has no row for " + name);
+    }
+  }
+  for (const auto& theme : check.All<wire::AdventureTheme>()) {
+    if (!Find(stories, &wire::Adventure::_adventure_theme_id, theme->_id))
+      check.Wrong(theme, "a heading without a story below it");
+  }
+
+  std::map<uint64_t, uint64_t> by_level, by_cafe;
+  for (const auto& level : check.All<wire::Level>()) {
+    if (level->_adventure_id) by_level[static_cast<uint64_t>(level->_level)] = level->_adventure_id;
+  }
+  for (const auto& story : check.All<wire::CafeAdventure>())
+    by_cafe[story->_cafe_level] = story->_adventure_id;
+  if (by_level != by_cafe) check.Lacks<wire::CafeAdventure>("must name the same stories as Level");
+  auto card_stories = By(check.All<wire::CardAdventure>(), &wire::CardAdventure::_card_id);
+  for (const auto& card : check.All<wire::Card>()) {
+    const auto& own = card_stories[card->_id];
+    if (!card->_secret_flag && (!Find(own, &wire::CardAdventure::_card_level, 1) ||
+                                !Find(own, &wire::CardAdventure::_card_level, 3))) {
+      check.Wrong(card, "everybody on the staff has a story at intimacy 1 and at 3");
+    }
+  }
+}
+
+void CheckPeople(const Checked& check) {
+  std::map<uint64_t, std::set<std::string>> names;
+  for (const auto& person : check.All<wire::Clerk>()) names[person->_id].insert(person->_name);
+  for (const auto& person : check.All<wire::SpecialCustomer>())
+    names[person->_character_asset_id].insert(person->_name);
+  for (const auto& person : check.All<wire::VipCustomer>())
+    names[person->_character_asset_id].insert(person->_name);
+  const auto drawn = [&](const std::string& kind, const std::string& bundle) -> std::vector<std::string> {
+    const auto asset = std::ranges::find_if(
+        check.assets, [&](const Asset& a) { return a.kind == kind && a.bundle == bundle; });
+    return asset == check.assets.end() ? std::vector<std::string>{} : asset->files;
+  };
+
+  const auto assets = check.All<wire::CharacterAsset>();
+  std::set<uint64_t> early;
+  for (const SheetRow& row : ReadSheet(check.content / kStage)) {
+    const auto wrong = [&](std::string text) { check.mistakes.Add(kStage, row.line, std::move(text)); };
+    const std::string& file = row["file"];
+    if (row["kind"] == "place" &&
+        drawn("background", row["name"]) != std::vector{"art/bg/" + file + ".svg"}) {
+      wrong(fmt::format("assets.csv has no bundle {} with bg/{}.svg", row["name"], file));
+    }
+    if (row["kind"] != "person") continue;
+    const uint64_t number = std::strtoull(row["number"].c_str(), nullptr, 10);
+    const auto& known = names[number];
+    if (!ById(assets, number)) wrong(fmt::format("CharacterAsset has no {}", number));
+    if (!known.empty() && known != std::set{row["name"]})
+      wrong(fmt::format("{} is {} in the tables", number, fmt::join(known, ", ")));
+    names.erase(number);
+    if (drawn("charastand", fmt::format("tex_chara{:08}", number)) !=
+        std::vector{"art/portrait/" + file + "_body.svg", "art/portrait/" + file + "_face_00.svg"}) {
+      wrong(fmt::format("assets.csv draws somebody else as {}", number));
+    }
+    if (!row["early"].empty()) early.insert(number);
+  }
+  for (const auto& [number, people] : names) {
+    if (!people.empty())
+      check.mistakes.Add(kStage, 1, fmt::format("{} {} is missing here", number, *people.begin()));
+  }
+  const auto neighbours = check.All<wire::Npc>();
+  if (neighbours.empty() || neighbours[0]->_user_name != "ユノ")
+    check.Lacks<wire::Npc>("the game itself calls the neighbour ユノ");
+  for (const auto& reward : check.All<wire::Reward>()) {
+    if (reward->_rewardable_type == wire::SymbolDefine::Rewardable::TutorialGachaLotteryResults &&
+        reward->_wealth_type == wire::SymbolDefine::Wealth::Cards && early.contains(reward->_wealth_id)) {
+      check.Wrong(reward, "leads through the first steps and can't be the first draw");
+    }
+  }
+}
+
+void CheckPictures(const Checked& check) {
+  std::set<std::tuple<std::string, std::string, std::string>> drawn;  // table, id, picture
+  std::map<std::string, int> costumes;
+  std::set<std::pair<std::string, std::string>> rows;
+  for (const auto& [table, records] : check.tables.all()) {
+    for (const auto& [record, line] : records)
+      rows.emplace(table, wire::TextOf(record.type().Fields()[0], record.get()));
+  }
+  for (const Asset& asset : check.assets) {
+    if (!asset.table.empty() && !rows.contains({asset.table, asset.id})) {
+      check.mistakes.Add("tables/assets.csv", asset.line, fmt::format("{} has no {}", asset.table, asset.id));
+    }
+    drawn.emplace(asset.table, asset.id, asset.sprite.empty() ? asset.bundle : asset.sprite);
+    if (asset.table == "AvatarCostume") ++costumes[asset.id];
+    const auto lower = std::ranges::none_of(asset.bundle, [](unsigned char c) { return std::isupper(c); });
+    if (!lower)
+      check.mistakes.Add("tables/assets.csv", asset.line, "the game asks for bundles in lower case");
+  }
+  const auto want = [&](const auto& rows, auto... pictures) {
+    for (const auto& row : rows) {
+      const std::string table(wire::TypeOf<std::remove_cvref_t<decltype(*row.record)>>().Name());
+      for (const char* picture : {pictures...}) {
+        const std::string name = fmt::format(fmt::runtime(picture), row->_id);
+        if (!drawn.contains({table, std::to_string(row->_id), name}))
+          check.Wrong(row, "assets.csv has no {} for it", name);
+      }
+    }
+  };
+  want(check.All<wire::Vege>(), "FoodA_{:05}", "FoodB_{:05}");
+  want(check.All<wire::Food>(), "FoodC_{:08}");
+  want(check.All<wire::Dish>(), "Cuisine{:05}", "Cuisine{:05}_Icon");
+  want(check.All<wire::ItemPuzzle>(), "{:05}");
+  want(check.All<wire::ItemBreakLimit>(), "{:05}");
+  want(check.All<wire::ItemCafe>(), "ItemCafe{:08}");
+  want(check.All<wire::ItemGachaTicket>(), "GachaTicket{:08}");
+  want(check.All<wire::Card>(), "SelectChara{:08}", "PuzzleChara{:08}", "Skill{:07}_Cutin",
+       "stil/tex_chara_stil{:08}");
+  want(check.All<wire::Stage>(), "PuzzleStage{:07}_Back");
+  want(check.All<wire::Gacha>(), "Banner0");
+  want(check.All<wire::BeginnerMission>(), "beginnermissionhelp/beginner_mission_help{:08}");
+  const auto furniture = check.All<wire::Furniture>();
+  want(furniture, "FurnitureIcon{:08}", "Front");
+  for (const auto& piece : furniture) {
+    const bool has_back = piece->_category != 5 && piece->_category != 7 && piece->_category != 8;
+    if (has_back) want(std::vector{piece}, "Back");
+  }
+  for (const auto& background : check.All<wire::BackgroundAsset>()) {
+    want(std::vector{background}, background->_id > 1000 ? "bg/tex_bg{:08}" : "card/tex_card_bg{:08}");
+  }
+  for (const auto& gacha : check.All<wire::TutorialGacha>()) {
+    const std::string name = fmt::format("tex_gachabanner_tutorial{:08}", gacha->_id / 100);
+    if (!drawn.contains({"TutorialGacha", std::to_string(gacha->_id), name}))
+      check.Wrong(gacha, "assets.csv has no {} for it", name);
+  }
+  for (const auto& costume : check.All<wire::AvatarCostume>()) {
+    if (costumes[std::to_string(costume->_id)] < 3)
+      check.Wrong(costume, "assets.csv needs its front, its rear and its icon");
+  }
+  const auto figures = [&](const auto& rows, const char* kind) {
+    for (const auto& row : rows) {
+      for (const char* view : {"front", "rear"}) {
+        const std::string name =
+            fmt::format("{0}/{1}/base/nude_{0}{2:07}_{1}", kind, view, row->_character_asset_id);
+        if (!drawn.contains({"CharacterAsset", std::to_string(row->_character_asset_id), name}))
+          check.Wrong(row, "assets.csv has no {} for it", name);
+      }
+    }
+  };
+  figures(check.All<wire::Card>(), "clerk");
+  figures(check.All<wire::NormalCustomer>(), "customer");
+  figures(check.All<wire::TakeoutCustomer>(), "customer");
+  figures(check.All<wire::SpecialCustomer>(), "customer");
+  figures(check.All<wire::VipCustomer>(), "customer");
+  figures(check.All<wire::Passer>(), "passer");
+}
+
+}  // namespace tools
