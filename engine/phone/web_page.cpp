@@ -3,6 +3,7 @@
 #include "base/log.h"
 #include "engine/draw/label.h"
 #include "engine/draw/panel.h"
+#include "engine/draw/sprite.h"
 #include "engine/net/http.h"
 #include "engine/object/description.h"
 #include "engine/phone/manner.h"
@@ -14,23 +15,37 @@
 namespace engine {
 namespace {
 
-struct Look {
-  float font, above, indent;  // units
-  uint32_t colour;
-};
-// By PageParagraph::Kind.
-constexpr Look kLooks[] = {
-    {30, 0, 0, 0xC4572FFF}, {25, 26, 0, 0x8A5A3BFF}, {21, 14, 0, 0x5A3428FF}, {21, 12, 22, 0x5A3428FF}};
-constexpr uint32_t kLinkColour = 0xB3541EFF;
-constexpr float kMargin = 16;
+using Kind = PageParagraph::Kind;
+
+constexpr Colour kPaper = Colour::FromRgba(0xFFFCF3FF), kTitleGround = Colour::FromRgba(0xFFE3A8FF),
+                 kLinkGround = Colour::FromRgba(0xD5F1FAFF), kLetters = Colour::FromRgba(0x5A3428FF);
+constexpr float kMargin = 24;
+
+float FontOf(Kind kind) {
+  return kind == Kind::Title ? 32 : kind == Kind::Heading ? 25 : 22;
+}
 
 // Up to the first "/" after the host.
-std::string_view HostOf(std::string_view address) { return address.substr(0, address.find('/', address.find("://") + 3)); }
+std::string_view HostOf(std::string_view address) {
+  return address.substr(0, address.find('/', address.find("://") + 3));
+}
+
+void AddGround(Object& object, const Rect& box, Colour colour, float round) {
+  Object& ground = Object::Make("Ground", &object);
+  ground.SetPosition(box.Center());
+  Sprite& sprite = ground.Add<Sprite>();
+  sprite.SetPicture("white");
+  sprite.SetColour(colour);
+  sprite.SetSize({box.width, box.height});
+  sprite.SetRound(round);
+}
 
 }  // namespace
 
 ELEMENT("web", WebPage)
-void WebPage::Describe(Description& d) { Widget::Describe(d); }
+void WebPage::Describe(Description& d) {
+  Widget::Describe(d);
+}
 
 void WebPage::Load(std::string address) {
   StopRoutines();
@@ -39,7 +54,8 @@ void WebPage::Load(std::string address) {
 }
 
 Routine WebPage::Fetch(std::string address) {
-  const HttpReply reply = co_await OnWorker([address] { return HttpConnection().Get(address); });
+  const auto line = std::make_shared<HttpConnection>();
+  const HttpReply reply = co_await OnWorker([line, address] { return line->Get(address); });
   if (reply.IsOk() && MannerOf(Service::Pages) == Manner::Works) {
     Show(ReadPage(reply.bytes));
   } else {
@@ -53,28 +69,41 @@ void WebPage::Show(const std::vector<PageParagraph>& page) {
   const Rect box = Box();
   Object& paper = Object::Make("Paper", &object());
   paper_ = paper;
-  paper.Add<Panel>().SetClip(box);
-  const float left = box.x + kMargin, width = box.width - 2 * kMargin;
-  float top = box.y + box.height - kMargin;
-  for (const PageParagraph& paragraph : page) {
-    const Look& look = kLooks[static_cast<size_t>(paragraph.kind)];
-    if (&paragraph != &page.front()) top -= look.above;
-    Object& line = Object::Make("Paragraph", &paper);
-    line.SetPosition({left + look.indent, top});
-    Label& label = line.Add<Label>();
-    label.SetPivot(place::top_left);
-    label.SetFont(look.font);
-    label.SetMarkup(false);
-    label.SetSize({width - look.indent, 0});
-    label.SetGrow(true);
-    label.SetText(paragraph.kind == PageParagraph::Kind::Item ? "・" + paragraph.text : paragraph.text);
-    label.SetColour(Colour::FromRgba(paragraph.link.empty() ? look.colour : kLinkColour));
-    if (!paragraph.link.empty()) {
-      line.Add<TouchArea>().click.Add(Bind(this, &WebPage::Follow, paragraph.link));
-    }
-    top -= label.DrawnSize().y;
+  AddGround(paper, box, kPaper, 0);
+  Object& text = Object::Make("Text", &paper);
+  text.Add<Panel>().SetClip(box);
+  float top = box.y + box.height;
+  for (const PageParagraph& paragraph : page) top = AddParagraph(text, paragraph, top);
+  text.Add<Scroll>();
+}
+
+float WebPage::AddParagraph(Object& text, const PageParagraph& paragraph, float top) {
+  const Rect box = Box();
+  const bool is_title = paragraph.kind == Kind::Title, is_link = !paragraph.link.empty();
+  Object& line = Object::Make("Paragraph", &text);
+  Label& label = line.Add<Label>();
+  label.SetDepth(1);
+  label.SetFont(FontOf(paragraph.kind));
+  label.SetColour(kLetters);
+  label.SetMarkup(false);
+  label.SetPivot(place::top);
+  label.SetAlign(is_title ? Label::Align::Center : Label::Align::Left);
+  label.SetSize({box.width - 2 * kMargin, 0});
+  label.SetGrow(true);
+  label.SetText(paragraph.text);
+
+  // The ground of titles goes from edge to edge, that of links is as large as a finger needs it.
+  const float edge = is_title ? kMargin * 1.5f : is_link ? kMargin * 0.7f : 0;
+  top -= is_title ? 0 : paragraph.kind == Kind::Heading ? kMargin * 1.5f : kMargin * 0.7f;
+  const float height = label.DrawnSize().y + 2 * edge;
+  line.SetPosition({box.Center().x, top - edge});
+  if (is_title || is_link) {
+    const float width = box.width - (is_title ? 0 : kMargin);
+    AddGround(line, {-width / 2, edge - height, width, height}, is_title ? kTitleGround : kLinkGround,
+              is_title ? 0 : 16);
   }
-  paper.Add<Scroll>();
+  if (is_link) line.Add<TouchArea>().click.Add(Bind(this, &WebPage::Follow, paragraph.link));
+  return top - height;
 }
 
 void WebPage::Follow(std::string link) {

@@ -7,7 +7,8 @@
 
 namespace engine {
 
-// Shows the text of a page, and scrolls it: <web>. Links to the page's own server open here, others in the browser.
+// Shows the text of a page, and scrolls it: <web>. Links to the page's own server open here, others in the
+// browser.
 class WebPage : public Widget {
  public:
   static void Describe(Description& d);
@@ -24,6 +25,8 @@ class WebPage : public Widget {
  private:
   Routine Fetch(std::string address);
   void Show(const std::vector<PageParagraph>& page);
+  // Gives the place where the next one begins.
+  float AddParagraph(Object& text, const PageParagraph& paragraph, float top);
   void Follow(std::string link);
 
   std::string address_;

@@ -5,6 +5,5 @@
 namespace engine {
 
 ELEMENT("object", Area)
-ELEMENT("web", WebPlace)
 
 }  // namespace engine

@@ -11,7 +11,4 @@ class Area : public Widget {
   void Draw(Canvas&) override {}
 };
 
-// The place of a web page: <web>. Who shows the page fills it.
-class WebPlace : public Area {};
-
 }  // namespace engine

@@ -44,6 +44,8 @@ class AudioManager : public Component {
   void SetSeVolume(int percent);
   void SetVoiceVolume(int percent) { VoiceVolume_ = percent; }
 
+  void OnCreate() override { Speaker::Inst(); }  // opens the device, without which nothing can be unpacked
+
  private:
   std::map<std::string, std::weak_ptr<Sound>> sounds_;  // by folder/file
   Playing last_, loop_;

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "base/files.h"
+#include "engine/draw/label.h"
 #include "engine/files/places.h"
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
@@ -9,6 +10,11 @@
 #include "engine/phone/page_text.h"
 #include "engine/phone/social_network.h"
 #include "engine/phone/store.h"
+#include "engine/phone/web_page.h"
+#include "engine/routine/worker.h"
+#include "engine/ui/scroll.h"
+#include "engine/ui/touch_area.h"
+#include "tests/scripted_server.h"
 
 namespace engine {
 namespace {
@@ -113,6 +119,33 @@ TEST(PageText, ReadsTheWordsOfAPage) {
   EXPECT_EQ(FollowLink(here, "/top"), "http://127.0.0.1:80/top");
   EXPECT_EQ(FollowLink("http://a.example", "top"), "http://a.example/top");
   EXPECT_EQ(FollowLink(here, "https://b.example/"), "https://b.example/");
+}
+
+TEST_F(PhoneTest, PagesScrollAndLeadOn) {
+  ScriptedServer server([](const ScriptedServer::Request& request) {
+    std::string page = "<h1>" + request.path + "</h1><p><a href=\"/next\">on</a></p>";
+    for (int i = 0; i < 60; ++i) page += "<p>line</p>";
+    return request.path == "/gone" ? ScriptedServer::Ok("", "404 Not Found") : ScriptedServer::Ok(page);
+  });
+  WebPage& page = Object::Make("page").Add<WebPage>();
+  page.SetSize({500, 900});
+  const auto title = [&] {
+    FinishWork();
+    Step();
+    return page.object().GetBelow<Label>()->text();
+  };
+  page.Load(server.Url() + "first");
+  EXPECT_EQ(title(), "/first");
+  EXPECT_LT(page.object().GetBelow<Scroll>()->VisibleShare(), 0.6f);
+  page.object().GetBelow<TouchArea>()->click();
+  EXPECT_EQ(title(), "/next");
+  page.Load(server.Url() + "gone");
+  EXPECT_EQ(title(), "ページをひらけませんでした。");
+
+  std::string told;
+  page.message.Add([&](const std::string& address) { told = address; });
+  page.object().GetBelow<TouchArea>()->click();
+  EXPECT_EQ(told, server.Url() + "gone");
 }
 
 }  // namespace

@@ -55,7 +55,8 @@ TEST_F(PhysicsTest, FallsAsFastAsOnTheBoardAndTellsOfTheLanding) {
 
 TEST_F(PhysicsTest, AHeapComesToRestAndFallsTogetherWhenItShrinks) {
   std::vector<Object*> heap;
-  for (int i = 0; i < 45; ++i) heap.push_back(&Food({-245.f + static_cast<float>(i % 7) * 80, 100.f + static_cast<float>(i / 7) * 85}));
+  for (int i = 0; i < 45; ++i)
+    heap.push_back(&Food({-245.f + static_cast<float>(i % 7) * 80, 100.f + static_cast<float>(i / 7) * 85}));
   heap[3]->Find("Picture")->SetScale({1.6f, 1.6f, 1});
   Step(600);
   std::vector<Vec2> places;
