@@ -1,0 +1,103 @@
+#include "game/frame/app_mng.h"
+
+#include <cmath>
+
+#include "engine/draw/camera.h"
+#include "engine/ui/layouts.h"
+#include "game/data/game_data_info.h"
+#include "game/data/option_local_data_manager.h"
+#include "game/data/param_manager.h"
+#include "game/data/player_profile.h"
+#include "game/data/user_info.h"
+#include "game/frame/life_cycle_manager.h"
+#include "game/frame/net_manager.h"
+#include "game/frame/push_registration.h"
+#include "game/frame/reply_dispatch.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/frame/server.h"
+#include "game/frame/transmission_windows.h"
+#include "game/social/visitting_cafe_info.h"
+#include "game/startup/asset_bundle_manager.h"
+#include "game/startup/audio_manager.h"
+#include "game/startup/cue_sound_manager.h"
+
+namespace game::AppMng {
+namespace {
+
+Scene prev_scene = Scene::None;
+bool is_prev_cafe = false;
+
+void ConnectTransport() {
+  NetManager::Surroundings& around = NetManager::Inst().surroundings;
+  around.sign = [](wire::RequestBase& common) {
+    common._user_id = GameDataInfo::Inst().User->UserID;
+    common._resource_revision = GameDataInfo::Inst().User->LastRevision;
+  };
+  around.SetAutoEvent = SetAutoEvent;
+  around.reboot = Reboot;
+  ShowTransmissions(around);
+}
+
+void SetVolumes() {
+  AudioManager& audio = AudioManager::Inst();
+  audio.SetBgmVolume(OptionLocalDataManager::GetBGMVolume());
+  audio.SetSeVolume(OptionLocalDataManager::GetSeVolume());
+  audio.SetVoiceVolume(OptionLocalDataManager::GetVoiceVolume());
+}
+
+}  // namespace
+
+void Create() {
+  static Ref<Object> common;
+  if (common) return;
+  common = Object::Make("_CommonAsset");  // a scene that this brings up finds it there
+  Instantiate("_CommonAsset", common.get());
+  common->KeepAcrossScenes();
+
+  PlayerProfile::LoadServerIndex();
+  Server::SetUrl(PlayerProfile::ServerIndex);
+  ConnectTransport();
+  PushRegistration::Create();
+  LifeCycleManager::Inst();
+  SetVolumes();
+  PushRegistration::SetTag(
+      "IsOfficialNotification",
+      OptionLocalDataManager::GetOptionNotice(OptionDefine::OptionsNotice::ManagementNotice));
+}
+
+void Reboot() {
+  AudioManager::Inst().StopBGM();
+  AudioManager::Inst().StopSE();
+  NetManager::Inst().Reset();
+  SceneFadeManager::LoadScene(Scene::Title, SceneArguments{true});
+}
+
+void CacheClear() {
+  ParamManager::RemoveMasterData();
+  AssetBundleManager::CacheClear();
+  CueSoundManager::CacheClear();
+}
+
+Scene CurrentScene() { return SceneFadeManager::CurrentScene(); }
+
+Scene PrevScene() { return prev_scene; }
+
+bool IsPrevCafe() { return is_prev_cafe; }
+
+void SetPrevScene(Scene scene) {
+  prev_scene = scene;
+  if (scene == Scene::Cafe) is_prev_cafe = GameDataInfo::Inst().VisittingCafe->IsHome();
+}
+
+std::string_view NameOf(Scene scene) {
+  return scene == Scene::None ? "None" : CommonDefine::SceneName[static_cast<size_t>(scene)];
+}
+
+float ScreenRatioRate() {
+  const Screen& screen = TheScreen();
+  return std::floor(static_cast<float>(screen.width()) / static_cast<float>(screen.height()) * 1000) / 1000;
+}
+
+bool IsNeedSideBand() { return ScreenRatioRate() > 0.5625f; }
+
+}  // namespace game::AppMng

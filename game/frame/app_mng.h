@@ -1,0 +1,31 @@
+#pragma once
+// The game as a whole: how it starts, and how it starts over.
+
+#include <string_view>
+
+#include "game/frame/common_define.h"
+
+namespace game::AppMng {
+
+// Brings up all that lives through all scenes, in its order. The first scene calls it; later calls do nothing.
+void Create();
+
+// Back to the title, as after a fresh start: whoever logs in there finds nothing of this player.
+void Reboot();
+// Deletes everything that was downloaded.
+void CacheClear();
+
+// --- scenes ---
+Scene CurrentScene();
+// The one before the last change, and whether it was the player's own café.
+Scene PrevScene();
+bool IsPrevCafe();
+// Only the change of scenes calls this.
+void SetPrevScene(Scene scene);
+std::string_view NameOf(Scene scene);  // "None" for none
+
+// Width by height of the window, in thousandths rounded down; wider than 9:16 needs bands at the sides.
+float ScreenRatioRate();
+bool IsNeedSideBand();
+
+}  // namespace game::AppMng

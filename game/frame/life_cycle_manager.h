@@ -1,0 +1,35 @@
+#pragma once
+// What happens when the player turns to something else, and comes back.
+
+#include "base/event.h"
+#include "engine/object/component.h"
+#include "game/names.h"
+
+namespace game {
+
+// While the game is away, notices tell the player what has become of the café; none in quiet hours. On the way
+// back the player's state is brought up to date, unless the moment is too good to disturb.
+class LifeCycleManager : public Component {
+ public:
+  static LifeCycleManager& Inst();
+
+  // Ids of the notices. Guests have one each, counted from theirs.
+  enum PrimaryId { PuzzleStamina = 1, TrayService = 2, Cooking = 3, SpecialCustomer = 1000, VipCustomer = 2000 };
+
+  // A puzzle, or a gacha's show, runs: coming back sends nothing.
+  bool IsPlayingPuzzle = false;
+  bool IsPlayingGachaEffect = false;
+  // The player has left: a puzzle stops, a story opens its log.
+  base::Event<> DidLeave;
+  // The player is back, and the state is up to date: the menu shows it.
+  base::Event<> DidComeBack;
+
+  void OnFrame(float delta) override;
+  void OnPause(bool paused) override;
+  void OnQuit() override;
+
+ private:
+  void ComeBack();
+};
+
+}  // namespace game

@@ -1,0 +1,50 @@
+#pragma once
+// From one scene to another, behind a curtain of black.
+
+#include <functional>
+#include <optional>
+
+#include "engine/draw/picture.h"
+#include "game/frame/scene_base.h"
+
+namespace game {
+
+// A black curtain over everything, which also keeps touches from what lies behind it.
+class SceneFadeManager : public Component {
+ public:
+  // Changes the scene: fades out, puts the old scene away, makes the new one, gives it its arguments, waits for
+  // its pictures and fades in. Buttons do nothing meanwhile. Without a list of arguments the scene gets no Init
+  // and is shown at once. The curtain ends with the change.
+  static SceneFadeManager& LoadScene(Scene scene, std::optional<SceneArguments> param,
+                                     bool isWaitingForAssets = true,
+                                     float fadeOutTime = CommonDefine::DSceneFadeTime,
+                                     float fadeInTime = CommonDefine::DSceneFadeTime);
+  // Told when the new scene is in full view.
+  std::function<void()> OnFadeInFinished;
+
+  // The game's first scene, without a curtain.
+  static void StartScene(Scene scene, std::optional<SceneArguments> param = {});
+  // None before the first.
+  static Scene CurrentScene();
+  // A change is under way.
+  static bool IsChanging();
+
+  // --- a curtain of one's own, which its maker destroys ---
+  static SceneFadeManager& Create();
+  // Draws it closed, or open, in so many seconds. Another call takes the place of one that runs.
+  void FadeOut(float time, std::function<void()> callBack = {});
+  void FadeIn(float time, std::function<void()> callBack = {});
+
+  void OnCreate() override;
+
+ private:
+  Routine Change(Scene scene, std::optional<SceneArguments> param, bool isWaitingForAssets, float fadeOutTime,
+                 float fadeInTime);
+  Routine Fade(float from, float to, float time);
+  Routine FadeAndTell(float from, float to, float time, std::function<void()> callBack);
+  void SetAlpha(float alpha);
+
+  RoutineHandle fade_;
+};
+
+}  // namespace game
