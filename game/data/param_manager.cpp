@@ -21,10 +21,6 @@
 namespace game {
 namespace {
 
-std::filesystem::path CachePath(const wire::Type& table) {
-  return CacheFolder() / "param" / (base::QVEncryptHelper::ToHashKey(table.Name()) + ".dat");
-}
-
 // The type of the table that the server calls so; folders and endings don't count. Null for an unknown one.
 const wire::Type* TypeOfFile(const std::string& name) {
   return wire::TableType(std::filesystem::path(name).stem().string());
@@ -41,7 +37,7 @@ std::optional<master::AnyTable> Read(const wire::Type& type, const std::string& 
 
 // A damaged file goes. Any thread.
 std::optional<master::AnyTable> ReadCache(const wire::Type& type) {
-  const std::filesystem::path path = CachePath(type);
+  const std::filesystem::path path = ParamManager::CachePath(type);
   const auto bytes = base::ReadFile(path);
   if (!bytes) return std::nullopt;
   auto table = Read(type, *bytes);
@@ -124,6 +120,10 @@ Routine ParamManager::Load(size_t index, std::shared_ptr<Loading> loading) {
   } else if (loading->did_one) {
     loading->did_one();
   }
+}
+
+std::filesystem::path ParamManager::CachePath(const wire::Type& table) {
+  return CacheFolder() / "param" / (base::QVEncryptHelper::ToHashKey(table.Name()) + ".dat");
 }
 
 bool ParamManager::LocalLoad(const wire::Type& table) {

@@ -1,6 +1,7 @@
 #pragma once
 // How the master data comes into memory.
 
+#include <filesystem>
 #include <functional>
 #include <string>
 #include <vector>
@@ -37,6 +38,8 @@ class ParamManager : public Component {
   // One table as the cache has it, at once and without the server, before the others are loaded. False if the
   // cache lacks it.
   static bool LocalLoad(const wire::Type& table);
+  // Where the cache keeps a table. Any thread.
+  static std::filesystem::path CachePath(const wire::Type& table);
   // Deletes the whole cache.
   static void RemoveMasterData();
 

@@ -60,9 +60,8 @@ void Create() {
   PushRegistration::Create();
   LifeCycleManager::Inst();
   SetVolumes();
-  PushRegistration::SetTag(
-      "IsOfficialNotification",
-      OptionLocalDataManager::GetOptionNotice(OptionDefine::OptionsNotice::ManagementNotice));
+  PushRegistration::SetTag("IsOfficialNotification", OptionLocalDataManager::GetOptionNotice(
+                                                         OptionDefine::OptionsNotice::ManagementNotice));
 }
 
 void Reboot() {
@@ -78,11 +77,17 @@ void CacheClear() {
   CueSoundManager::CacheClear();
 }
 
-Scene CurrentScene() { return SceneFadeManager::CurrentScene(); }
+Scene CurrentScene() {
+  return SceneFadeManager::CurrentScene();
+}
 
-Scene PrevScene() { return prev_scene; }
+Scene PrevScene() {
+  return prev_scene;
+}
 
-bool IsPrevCafe() { return is_prev_cafe; }
+bool IsPrevCafe() {
+  return is_prev_cafe;
+}
 
 void SetPrevScene(Scene scene) {
   prev_scene = scene;
@@ -98,6 +103,8 @@ float ScreenRatioRate() {
   return std::floor(static_cast<float>(screen.width()) / static_cast<float>(screen.height()) * 1000) / 1000;
 }
 
-bool IsNeedSideBand() { return ScreenRatioRate() > 0.5625f; }
+bool IsNeedSideBand() {
+  return ScreenRatioRate() > 0.5625f;
+}
 
 }  // namespace game::AppMng

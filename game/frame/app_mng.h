@@ -7,7 +7,8 @@
 
 namespace game::AppMng {
 
-// Brings up all that lives through all scenes, in its order. The first scene calls it; later calls do nothing.
+// Brings up all that lives through all scenes, in its order. The first scene calls it; later calls do
+// nothing.
 void Create();
 
 // Back to the title, as after a fresh start: whoever logs in there finds nothing of this player.

@@ -61,7 +61,9 @@ void StackNotifications() {
 
 }  // namespace
 
-LifeCycleManager& LifeCycleManager::Inst() { return GlobalData<LifeCycleManager>(); }
+LifeCycleManager& LifeCycleManager::Inst() {
+  return GlobalData<LifeCycleManager>();
+}
 
 void LifeCycleManager::OnFrame(float) {
   if (TheClock().Frame() % 60 == 0) ShowDueNotifications();

@@ -7,14 +7,20 @@
 
 namespace game {
 
-// While the game is away, notices tell the player what has become of the café; none in quiet hours. On the way
-// back the player's state is brought up to date, unless the moment is too good to disturb.
+// While the game is away, notices tell the player what has become of the café; none in quiet hours. On the
+// way back the player's state is brought up to date, unless the moment is too good to disturb.
 class LifeCycleManager : public Component {
  public:
   static LifeCycleManager& Inst();
 
   // Ids of the notices. Guests have one each, counted from theirs.
-  enum PrimaryId { PuzzleStamina = 1, TrayService = 2, Cooking = 3, SpecialCustomer = 1000, VipCustomer = 2000 };
+  enum PrimaryId {
+    PuzzleStamina = 1,
+    TrayService = 2,
+    Cooking = 3,
+    SpecialCustomer = 1000,
+    VipCustomer = 2000
+  };
 
   // A puzzle, or a gacha's show, runs: coming back sends nothing.
   bool IsPlayingPuzzle = false;

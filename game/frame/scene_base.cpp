@@ -8,13 +8,17 @@ namespace game {
 
 COMPONENT(BlankScene)
 
-void SceneBase::OnCreate() { AppMng::Create(); }
+void SceneBase::OnCreate() {
+  AppMng::Create();
+}
 
 void SceneBase::AssetBundleLoadComplete() {
   AssetLoadOk = true;
   if (AssetLoadCallBack) AssetLoadCallBack();
 }
 
-SceneBase* SceneBase::Current() { return World::Inst().FindComponent<SceneBase>(); }
+SceneBase* SceneBase::Current() {
+  return World::Inst().FindComponent<SceneBase>();
+}
 
 }  // namespace game

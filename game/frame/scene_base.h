@@ -20,8 +20,8 @@ const T* Argument(const SceneArguments& arguments, size_t place) {
   return place < arguments.size() ? std::any_cast<T>(&arguments[place]) : nullptr;
 }
 
-// Base of every scene's controller: one component in its layout. Any scene can be the first one; it then brings
-// up the game around it.
+// Base of every scene's controller: one component in its layout. Any scene can be the first one; it then
+// brings up the game around it.
 class SceneBase : public Component {
  public:
   // Once, when the scene was entered with arguments; there may be none in the list.

@@ -43,7 +43,9 @@ void TellAssetsAreThere() {
 
 // --- the curtain ---
 
-SceneFadeManager& SceneFadeManager::Create() { return Object::Make("SceneFadeManager").Add<SceneFadeManager>(); }
+SceneFadeManager& SceneFadeManager::Create() {
+  return Object::Make("SceneFadeManager").Add<SceneFadeManager>();
+}
 
 void SceneFadeManager::OnCreate() {
   auto& panel = object().Add<Panel>();
@@ -89,9 +91,13 @@ void SceneFadeManager::FadeIn(float time, std::function<void()> callBack) {
 
 // --- changes ---
 
-Scene SceneFadeManager::CurrentScene() { return current; }
+Scene SceneFadeManager::CurrentScene() {
+  return current;
+}
 
-bool SceneFadeManager::IsChanging() { return static_cast<bool>(change); }
+bool SceneFadeManager::IsChanging() {
+  return static_cast<bool>(change);
+}
 
 void SceneFadeManager::StartScene(Scene scene, std::optional<SceneArguments> param) {
   OpenScene(scene);

@@ -12,9 +12,9 @@ namespace game {
 // A black curtain over everything, which also keeps touches from what lies behind it.
 class SceneFadeManager : public Component {
  public:
-  // Changes the scene: fades out, puts the old scene away, makes the new one, gives it its arguments, waits for
-  // its pictures and fades in. Buttons do nothing meanwhile. Without a list of arguments the scene gets no Init
-  // and is shown at once. The curtain ends with the change.
+  // Changes the scene: fades out, puts the old scene away, makes the new one, gives it its arguments, waits
+  // for its pictures and fades in. Buttons do nothing meanwhile. Without a list of arguments the scene gets
+  // no Init and is shown at once. The curtain ends with the change.
   static SceneFadeManager& LoadScene(Scene scene, std::optional<SceneArguments> param,
                                      bool isWaitingForAssets = true,
                                      float fadeOutTime = CommonDefine::DSceneFadeTime,
