@@ -4,6 +4,7 @@
 
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
+#include "engine/routine/called.h"
 
 namespace engine {
 namespace {
@@ -144,6 +145,22 @@ TEST_F(ObjectTest, RoutinesRunOnceAFrameAndEndWithTheirHost) {
   host.Start(host.DestroyMyself());
   StepFrame();
   StepFrame();
+}
+
+TEST_F(ObjectTest, RoutinesAwaitCallbacks) {
+  Host& host = Object::Make("object").Add<Host>();
+  std::function<void(std::string, int)> say;
+  std::string heard;
+  host.Start([&]() -> Routine {
+    co_await Called([](auto call) { call(); });  // answers at once
+    heard = co_await Called<std::string>([&](auto call) { say = call; });
+  });
+  StepFrame();
+  EXPECT_EQ(heard, "");
+  say("first", 1);
+  say("second", 2);
+  StepFrame();
+  EXPECT_EQ(heard, "first");
 }
 
 }  // namespace
