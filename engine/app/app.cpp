@@ -12,6 +12,7 @@
 #include "engine/draw/renderer.h"
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
+#include "engine/physics/body.h"
 #include "engine/routine/worker.h"
 #include "engine/ui/touches.h"
 
@@ -106,7 +107,6 @@ bool App::Step() {
   if (quit_) return false;
   if (options_.offscreen) {
     FinishWork();
-    if (hooks_.wait_for_requests) hooks_.wait_for_requests();
     TheClock().StepBy(kFrame);
   } else {
     if (!options_.unlimited) WaitForNextFrame();
@@ -121,7 +121,7 @@ bool App::Step() {
   World& world = World::Inst();
   world.RunStarts();
   world.RunFrame(delta);
-  if (hooks_.physics) hooks_.physics(delta);
+  StepPhysics(delta);
   world.RunRoutines();
   world.RunAfterFrame(delta);
   TheRenderer().Draw();

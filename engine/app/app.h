@@ -31,9 +31,6 @@ class App {
   // What other parts of the engine do inside a frame; empty ones are skipped.
   struct Hooks {
     std::function<void()> touch_filter;
-    std::function<void(float delta)> physics;
-    // Before each offscreen frame: returns once no request is in flight any more.
-    std::function<void()> wait_for_requests;
   };
 
   // Throws std::runtime_error, in words for the player, if there is nothing to draw on.

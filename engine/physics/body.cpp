@@ -10,6 +10,7 @@ namespace engine {
 namespace {
 
 constexpr float kStep = 1 / 60.f;
+constexpr int kParts = 4;              // of a step, so that a heap on which more falls isn't pressed together
 constexpr float kUnitsPerMeter = 100;  // Box2D is at ease with things of about a metre
 constexpr float kHalfScreen = 568 / kUnitsPerMeter;
 constexpr float kGravity = 9.81f * kHalfScreen;
@@ -64,7 +65,7 @@ class Physics : b2ContactListener {
     for (int i = 0; i < steps; ++i) {
       for (Body* body : bodies_) Prepare(*body);
       for (Body* body : bodies_) PrepareShape(*body);
-      world_.Step(kStep, 8, 3);
+      for (int part = 0; part < kParts; ++part) world_.Step(kStep / kParts, 8, 8);
       for (Body* body : bodies_) Follow(*body);
       for (const Meeting& meeting : std::exchange(meetings_, {})) {
         if (meeting.body) meeting.body->hit(meeting.hit);
@@ -130,7 +131,8 @@ class Physics : b2ContactListener {
     if (type != body.body_->GetType()) ChangeType(body, type);
     if (type != b2_dynamicBody) return;
     body.body_->ApplyLinearImpulseToCenter(ToMetersASecond(std::exchange(body.push_, {})), true);
-    body.body_->ApplyTorque(std::exchange(body.twist_, 0.f) * kHalfScreen * kHalfScreen, true);
+    body.body_->ApplyAngularImpulse(std::exchange(body.twist_, 0.f) * kHalfScreen * kHalfScreen * kStep,
+                                    true);
   }
 
   static void ChangeType(Body& body, b2BodyType type) {
