@@ -1,6 +1,10 @@
 #include "game/uikit/caction.h"
 
+#include "engine/draw/label.h"
+#include "engine/draw/panel.h"
+#include "engine/draw/sprite.h"
 #include "engine/object/clock.h"
+#include "engine/ui/slider.h"
 
 namespace game::CAction {
 namespace {
@@ -27,6 +31,21 @@ ActionPtr Between(Object* target, float second, Value start, Value end, Ease eas
   return Interpolated(second, [target = Ref(target), start, end, ease, set](float share) {
     if (target) set(*target, start + (end - start) * ease(share));
   });
+}
+
+// Whose colour an object's opacity is: that of its sprite, else of its label. A panel has none and fades as a
+// whole.
+Widget* FindWidget(const Object& object) {
+  if (auto* sprite = object.Get<Sprite>()) return sprite;
+  return object.Get<Panel>() ? nullptr : object.Get<Label>();
+}
+
+void SetAlpha(Object& object, float alpha) {
+  Widget* widget = FindWidget(object);
+  if (!widget) return object.SetAlpha(alpha);
+  Colour colour = widget->colour();
+  colour.a = alpha;
+  widget->SetColour(colour);
 }
 
 float SecondsAtSpeed(Vec3 start, Vec3 end, float speed) {
@@ -125,6 +144,31 @@ ActionPtr Rotate::Create(Object* target, float second, Vec3 start, Vec3 end, Eas
 }
 ActionPtr RotateTo::Create(Object* target, float second, Vec3 end, Ease ease) {
   return Rotate::Create(target, second, target->turn(), end, ease);
+}
+
+ActionPtr WidgetAlpha::Create(Object* target, float second, float start, float end, Ease ease) {
+  return Between(target, second, start, end, ease,
+                 [](Object& object, float alpha) { SetAlpha(object, alpha); });
+}
+ActionPtr WidgetAlphaTo::Create(Object* target, float second, float end, Ease ease) {
+  const Widget* widget = FindWidget(*target);
+  return WidgetAlpha::Create(target, second, widget ? widget->colour().a : target->alpha(), end, ease);
+}
+
+ActionPtr WidgetSlider::Create(Object* target, float second, float start, float end, Ease ease) {
+  return Between(target, second, start, end, ease, [](Object& object, float value) {
+    if (auto* sprite = object.Get<Sprite>()) {
+      sprite->SetFill(value);
+    } else if (auto* slider = object.Get<Progress>()) {
+      slider->SetValue(value);
+    }
+  });
+}
+ActionPtr WidgetSliderTo::Create(Object* target, float second, float end, Ease ease) {
+  const auto* sprite = target->Get<Sprite>();
+  const auto* slider = target->Get<Progress>();
+  const float start = sprite ? sprite->fill() : slider ? slider->value() : 0;
+  return WidgetSlider::Create(target, second, start, end, ease);
 }
 
 ActionPtr CustomInterpolate::Create(float second, std::function<void(float)> func) {

@@ -1,0 +1,51 @@
+#include "game/uikit/page.h"
+
+#include <fmt/format.h>
+
+#include "base/text.h"
+#include "engine/object/description.h"
+
+namespace game {
+
+COMPONENT(Page)
+
+void Page::Describe(Description& d) {
+  d.Field("Grid", &Page::Grid_);
+  d.Field("Panel", &Page::Panel_);
+  d.Field("labelPage", &Page::labelPage_);
+}
+
+int Page::SetMaxPage(int listCount, int objectNumInPage) {
+  if (listCount >= 1) max_page_ = 1 + (listCount - 1) / objectNumInPage;
+  return max_page_;
+}
+
+void Page::UpdatePage(const Object* frontObject) {
+  if (!frontObject) return;
+  const float width = Grid_->cell().x;
+  const int moved = static_cast<int>(Panel_->object().position().x + frontObject->position().x);
+  const int page = 1 - (moved - static_cast<int>(width / 2)) / static_cast<int>(width);
+  labelPage_->SetText(fmt::format("{}/{}", std::max(std::min(page, max_page_), 1), max_page_));
+}
+
+COMPONENT(UIScrollStringList)
+
+void UIScrollStringList::Describe(Description& d) {
+  d.Field("LabelName", &UIScrollStringList::LabelName_);
+  d.Field("LabelPrice", &UIScrollStringList::LabelPrice_);
+  d.Field("LabelNum", &UIScrollStringList::LabelNum_);
+  d.Field("IconCoin", &UIScrollStringList::IconCoin_);
+  d.Field("IconJem", &UIScrollStringList::IconJem_);
+}
+
+void UIScrollStringList::Init(std::string_view text) {
+  const std::vector<std::string_view> parts = base::Split(text, '@');
+  IconCoin_->SetActive(parts.front() == "COIN");
+  IconJem_->SetActive(parts.front() != "COIN");
+  const bool priced = parts.size() == 4;
+  LabelName_->SetText(parts.size() > 1 ? parts[1] : "");
+  LabelPrice_->SetText(priced ? parts[2] : "");
+  LabelNum_->SetText(priced ? parts[3] : "");
+}
+
+}  // namespace game

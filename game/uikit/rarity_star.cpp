@@ -1,0 +1,40 @@
+#include "game/uikit/rarity_star.h"
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+
+namespace game {
+
+COMPONENT(RarityStar)
+
+void RarityStar::Describe(Description& d) {
+  d.Field("RarityGrid", &RarityStar::RarityGrid_);
+  d.Field("BaseSpriteStar", &RarityStar::BaseSpriteStar_);
+}
+
+void RarityStar::SetRarity(int rarityCount) {
+  Object& base = BaseSpriteStar_->object();
+  for (int i = 0; i < rarityCount; ++i) {
+    Object& star = Instantiate(base, &RarityGrid_->object());
+    star.SetName("Star_" + std::to_string(i));
+    star.SetActive(true);
+    RarityList_.push_back(star);
+  }
+  base.SetActive(false);
+  RarityGrid_->Reposition();
+}
+
+void RarityStar::ClearRarity() {
+  for (const Ref<Object>& star : RarityList_) {
+    if (star) star->DestroyNow();
+  }
+  RarityList_.clear();
+}
+
+void RarityStar::Invalid() {
+  for (const Ref<Object>& star : RarityList_) {
+    if (star) star->SetActive(false);
+  }
+}
+
+}  // namespace game

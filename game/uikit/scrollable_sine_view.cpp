@@ -1,0 +1,61 @@
+#include "game/uikit/scrollable_sine_view.h"
+
+#include "engine/object/description.h"
+#include "game/uikit/ui_button_ex.h"
+
+namespace game {
+
+COMPONENT(ScrollableSineView)
+
+void ScrollableSineView::Describe(Description& d) {
+  d.Field("IsSelfStart", &ScrollableSineView::IsSelfStart_);
+  d.Field("Direction", &ScrollableSineView::Direction_);
+  d.Field("RelativePosFrom", &ScrollableSineView::RelativePosFrom_);
+  d.Field("RelativePosTo", &ScrollableSineView::RelativePosTo_);
+  d.Field("SecondGo", &ScrollableSineView::SecondGo_);
+  d.Field("SecondFadeIn", &ScrollableSineView::SecondFadeIn_);
+  d.Field("SecondFadeOut", &ScrollableSineView::SecondFadeOut_);
+}
+
+void ScrollableSineView::OnStart() {
+  if (IsSelfStart_) Init();
+}
+
+void ScrollableSineView::Init() {
+  const Vec3 direction = Direction_ == EDirection::Horizontal ? Vec3(1, 0) : Vec3(0, 1);
+  from_ = object().position() + direction * RelativePosFrom_;
+  to_ = object().position() + direction * RelativePosTo_;
+  object().SetAlpha(0);
+  state_ = EStateAlpha::Invisible;
+  if (!IsSelfStart_) return;
+  ActionPingpong();
+  ActionFadeIn();
+}
+
+void ScrollableSineView::ActionPingpong() {
+  const auto way = CAction::MoveLocal::Create(&object(), SecondGo_, from_, to_, Easing::SineInOut);
+  move_ = std::make_shared<CAction::PingPong>(way);
+}
+
+void ScrollableSineView::Fade(bool in) {
+  state_ = in ? EStateAlpha::FadingIn : EStateAlpha::FadingOut;
+  if (auto* area = Get<TouchArea>()) area->SetEnabled(in);
+  const float start = object().alpha(), end = in ? 1 : 0;
+  fade_ = CAction::CustomInterpolate::Create(
+      in ? SecondFadeIn_ : SecondFadeOut_,
+      [this, start, end](float share) { object().SetAlpha(start + (end - start) * share); });
+}
+
+void ScrollableSineView::EnableTouch(std::function<void()> didClick) {
+  GetOrAdd<TouchArea>().SetSize({50, 100});
+  GetOrAdd<UIButtonEx>().click.Set(std::move(didClick));
+}
+
+void ScrollableSineView::OnFrame(float delta) {
+  if (move_) move_->Apply(delta);
+  if (!fade_ || fade_->Apply(delta) < 0) return;
+  fade_ = nullptr;
+  state_ = state_ == EStateAlpha::FadingIn ? EStateAlpha::Visible : EStateAlpha::Invisible;
+}
+
+}  // namespace game

@@ -1,0 +1,44 @@
+#include "game/uikit/touch_blocker.h"
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/uikit/input_manager.h"
+#include "game/uikit/ui_panel_extension.h"
+
+namespace game {
+
+COMPONENT(TouchBlocker)
+
+TouchBlocker& TouchBlocker::Create() {
+  InputManager::Inst().SetButtonExInvalid(true);
+  return *InstantiateAs<TouchBlocker>("BRM/UI/Common/TouchBlocker");
+}
+
+void TouchBlocker::Destroy() {
+  InputManager::Inst().SetButtonExInvalid(false);
+  object().Destroy();
+}
+
+COMPONENT(WaitTouch)
+
+void WaitTouch::Describe(Description& d) {
+  d.Field("Panel", &WaitTouch::Panel_);
+  d.Handler("OnTouched", &WaitTouch::OnTouched);
+}
+
+WaitTouch& WaitTouch::Create() {
+  auto& layer = *InstantiateAs<WaitTouch>("BRM/UI/Common/WaitTouch");
+  layer.Init();
+  return layer;
+}
+
+void WaitTouch::Init() {
+  UIPanelExtension::SetHighPriority(*Panel_);
+}
+
+void WaitTouch::OnTouched() {
+  object().Destroy();
+  if (EventTouch) std::exchange(EventTouch, nullptr)();
+}
+
+}  // namespace game

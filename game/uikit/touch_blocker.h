@@ -1,0 +1,32 @@
+#pragma once
+// Invisible sheets over the whole screen.
+
+#include "engine/draw/panel.h"
+#include "game/names.h"
+
+namespace game {
+
+// Swallows all touches and keeps the game's buttons still until it is destroyed.
+class TouchBlocker : public Component {
+ public:
+  static TouchBlocker& Create();
+  // Lets the buttons work again, whoever else holds them.
+  void Destroy();
+};
+
+// Waits for a tap anywhere, tells of it and goes.
+class WaitTouch : public Component {
+ public:
+  static void Describe(Description& d);
+  static WaitTouch& Create();
+  // Raises it above what was opened since.
+  void Init();
+  void OnTouched();
+
+  std::function<void()> EventTouch;
+
+ private:
+  Ref<Panel> Panel_;
+};
+
+}  // namespace game

@@ -1,0 +1,43 @@
+#include "game/uikit/touch_effect_control.h"
+
+#include "engine/app/input.h"
+#include "engine/draw/camera.h"
+#include "engine/object/description.h"
+
+namespace game {
+namespace {
+
+constexpr int kSparks = 50;
+Ref<TouchEffectControl> instance;
+
+}  // namespace
+
+COMPONENT(TouchEffectControl)
+
+void TouchEffectControl::Describe(Description& d) {
+  d.Field("Effects", &TouchEffectControl::Effects_);
+  d.Field("camera", &TouchEffectControl::camera_);
+}
+
+TouchEffectControl* TouchEffectControl::Inst() {
+  return instance.get();
+}
+
+void TouchEffectControl::OnStart() {
+  if (instance && instance != this) return object().Destroy();
+  instance = this;
+}
+
+void TouchEffectControl::OnFrame(float) {
+  if (!camera_->IsActive()) return;
+  for (const engine::Touch& touch : engine::TheInput().touches()) {
+    if (touch.finger != 0 || touch.phase != engine::Touch::Phase::Began) continue;
+    const Vec2 place = Camera::ViewOf(Effects_.front()->object()).ToWorld(touch.position);
+    for (const Ref<Particles>& effect : Effects_) {
+      effect->object().SetWorldPosition(place);
+      effect->Emit(effect == Effects_.front() ? 1 : kSparks);
+    }
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,30 @@
+#pragma once
+// The sparkle at each tap.
+
+#include <vector>
+
+#include "engine/draw/particles.h"
+#include "game/names.h"
+
+namespace game {
+
+// Lives as long as the game; a second one ends itself.
+class TouchEffectControl : public Component {
+ public:
+  static void Describe(Description& d);
+  // Null before the first scene.
+  static TouchEffectControl* Inst();
+
+  // Off while the puzzle runs and while a picture is taken.
+  void ActiveEffect() { camera_->SetActive(true); }
+  void DisableEffect() { camera_->SetActive(false); }
+
+  void OnStart() override;
+  void OnFrame(float delta) override;
+
+ private:
+  std::vector<Ref<Particles>> Effects_;
+  Ref<Object> camera_;
+};
+
+}  // namespace game
