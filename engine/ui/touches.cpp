@@ -52,6 +52,10 @@ bool Touches::IsPressing(const TouchArea& area) const {
   });
 }
 
+void Touches::GiveUpClicks() {
+  for (Finger& finger : fingers_) finger.can_click = finger.can_click && !finger.is_dragging;
+}
+
 void Touches::Step() {
   for (Finger& finger : fingers_) finger.seconds += TheClock().UnscaledDelta();
   const float to_units = 1 / TheScreen().Scale();

@@ -105,6 +105,21 @@ Vec3 CafeMapInfo::GetSquarePosition(uint32_t uniqueIndex) const {
   return item ? GetSquarePosition(item->PlacePoint) : Vec3{};
 }
 
+int CafeMapInfo::GetFurnitureDepth(const FurnitureLayoutData& item) const {
+  const Point square = item.PlacePoint;
+  // Things stand on a carpet's far end, too.
+  if (item.Category == FurnitureCategory::Carpet) return GetFurnitureDepth(item.PlaceMaxPoint()) - 60;
+  int depth = GetFurnitureDepth(square);
+  // Pieces side by side have the same depth, unless one of them reaches behind the other.
+  for (const Point behind : {Point{1, 0}, Point{0, 1}}) {
+    const FurnitureLayoutData* other = GetLayoutMapByPoint(square + behind);
+    if (other && other->PlacePoint == square + behind - Point{behind.y, behind.x}) {
+      depth = std::max(depth, GetFurnitureDepth(*other) + 1);
+    }
+  }
+  return depth;
+}
+
 const FurnitureData* CafeMapInfo::GetFurniture(uint64_t furnitureId) const {
   return furniture_->GetFurnitureData(furnitureId);
 }

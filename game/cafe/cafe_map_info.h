@@ -41,6 +41,9 @@ class CafeMapInfo : public CafeMapGeometry {
   using CafeMapGeometry::GetSquarePosition;
   // Where an item stands; the map's origin if there is no such item.
   Vec3 GetSquarePosition(uint32_t uniqueIndex) const;
+  // How near a piece is drawn: before all that stands behind it, and below all that stands on it.
+  using CafeMapGeometry::GetFurnitureDepth;
+  int GetFurnitureDepth(const FurnitureLayoutData& item) const;
   // What the café owns. Null for a kind that it doesn't.
   const FurnitureData* GetFurniture(uint64_t furnitureId) const;
   const std::vector<FurnitureData>& GetFurnitureList() const;

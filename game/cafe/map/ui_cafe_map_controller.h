@@ -6,7 +6,7 @@
 #include "engine/object/component.h"
 #include "engine/object/event.h"
 #include "game/cafe/cafe_define.h"
-#include "game/names.h"
+#include "game/startup/asset_bundle_manager.h"
 
 namespace game {
 
@@ -18,6 +18,8 @@ class UICafeFurnitureView;
 // dishes, hears taps and follows the player's records.
 class UICafeMapController : public Component {
  public:
+  UICafeMapController();
+  ~UICafeMapController() override;
   static void Describe(Description& d);
 
   // Shows the café that VisittingCafeInfo::CafeType names: the player's own, from
@@ -43,6 +45,8 @@ class UICafeMapController : public Component {
   void SetFurnitureCuisineByChair(uint32_t chairId, uint64_t dishId);
 
  private:
+  void ShowCafe(const AssetRef& town);
+
   Ref<Object> PanelMain_;
   Ref<CafeCameraController> CameraController_;
   Ref<UICafeFurnitureView> FurnitureView_;

@@ -1,0 +1,141 @@
+#include "game/cafe/map/cafe_camera_controller.h"
+
+#include <algorithm>
+
+#include "engine/draw/camera.h"
+#include "engine/object/clock.h"
+#include "engine/object/description.h"
+#include "engine/object/easing.h"
+#include "engine/ui/touches.h"
+#include "game/cafe/cafe_input_manager.h"
+#include "game/story/tutorial_manager.h"
+
+namespace game {
+namespace {
+
+constexpr float kNearest = 0.5f, kFarthest = 2;
+constexpr float kGlide = 0.9f;         // of the movement, a frame
+constexpr float kPinchRate = 0.0002f;  // for a unit between the fingers, a frame
+constexpr float kWheelRate = 0.05f;    // for a notch
+constexpr float kWheelGlide = 0.3f;
+constexpr float kFocusSeconds = 0.5f;
+
+const Touch* Find(int finger) {
+  const auto& touches = TheInput().touches();
+  const auto touch = std::ranges::find(touches, finger, &Touch::finger);
+  return touch == touches.end() ? nullptr : &*touch;
+}
+
+float GlideOn(float value, float part, float least) {
+  value *= part;
+  return std::abs(value) < least ? 0 : value;
+}
+
+// Keeps one axis of the view between the map's ends, or in the middle when it sees more than the map.
+float Within(float place, float low, float high, float half) {
+  if (high < half) return 0;
+  const auto [first, last] = std::minmax(low + half, high - half);
+  return std::clamp(place, first, last);
+}
+
+}  // namespace
+
+COMPONENT(CafeCameraController)
+
+void CafeCameraController::Init(Vec2 leftUp, Vec2 rightDown) {
+  left_up_ = leftUp;
+  right_down_ = rightDown;
+  Look(object().position().xy(), CameraOrthographicSize());
+}
+
+float CafeCameraController::CameraOrthographicSize() const {
+  return Get<Camera>()->height() / Screen::kDesign.y;
+}
+
+void CafeCameraController::OnFrame(float) {
+  if (CafeInputManager::IsCameraLocked() || TutorialManager::Util::IsExecuting() || focus_.IsRunning()) {
+    fingers_.clear();
+    move_ = {};
+    zoom_ = 0;
+    return;
+  }
+  ReadFingers();
+  if (move_ == Vec2{} && zoom_ == 0) return;
+  Look(object().position().xy() + move_, CameraOrthographicSize() + zoom_);
+  // What the finger began on moves along with it, and would take it for a tap.
+  if (!fingers_.empty()) Touches::Inst().GiveUpClicks();
+}
+
+// --- fingers ---
+
+void CafeCameraController::ReadFingers() {
+  bool is_new = false;
+  for (const Touch& touch : TheInput().touches()) {
+    if (touch.phase == Touch::Phase::Began && IsOnMap(touch.position)) {
+      fingers_.push_back(touch.finger);
+      is_new = true;
+    }
+  }
+  std::erase_if(fingers_, [](int finger) {
+    const Touch* touch = Find(finger);
+    return !touch || touch->phase == Touch::Phase::Ended || touch->phase == Touch::Phase::Cancelled;
+  });
+
+  if (fingers_.size() >= 2) {
+    move_ = {};
+    Pinch(*Find(fingers_[0]), *Find(fingers_[1]), is_new);
+    return;
+  }
+  const float notches = IsOnMap(TheInput().mouse()) ? TheInput().wheel() : 0;
+  zoom_ = notches != 0 ? -kWheelRate * notches : GlideOn(zoom_, kWheelGlide, 0.001f);
+  if (fingers_.empty()) {
+    move_ = {GlideOn(move_.x, kGlide, 0.1f), GlideOn(move_.y, kGlide, 0.1f)};
+  } else {
+    move_ = Find(fingers_[0])->delta * (-1 / Get<Camera>()->view().scale);
+  }
+}
+
+// The longer the way between the fingers since they came or last rested, the faster it zooms.
+void CafeCameraController::Pinch(const Touch& one, const Touch& other, bool is_new) {
+  const float apart = (one.position - other.position).Length() / TheScreen().Scale();
+  if (is_new) {
+    pinched_from_ = apart;
+  } else if (one.delta != Vec2{} || other.delta != Vec2{}) {
+    zoom_ = (pinched_from_ - apart) * kPinchRate;
+  } else {
+    pinched_from_ = apart;
+    zoom_ *= 0.5f;
+  }
+}
+
+bool CafeCameraController::IsOnMap(Vec2 pixel) const {
+  const TouchArea* area = Touches::AreaAt(pixel);
+  return !area || area->object().GetAbove<CafeCameraController>() == this;
+}
+
+// --- the view ---
+
+void CafeCameraController::Look(Vec2 place, float size) {
+  size = std::clamp(size, kNearest, kFarthest);
+  Get<Camera>()->SetHeight(size * Screen::kDesign.y);
+  const Vec2 half = TheScreen().Area() * (size / 2);
+  object().SetPosition({Within(place.x, right_down_.x, left_up_.x, half.x),
+                        Within(place.y, right_down_.y, left_up_.y, half.y), object().position().z});
+}
+
+void CafeCameraController::FocusMove(Vec2 place, std::function<void()> didFinish) {
+  focus_.Stop();
+  focus_ = Start(Glide(place, std::move(didFinish)));
+}
+
+Routine CafeCameraController::Glide(Vec2 place, std::function<void()> didFinish) {
+  const Vec2 from = object().position().xy();
+  for (float seconds = 0; seconds < kFocusSeconds; seconds += TheClock().Delta()) {
+    Look(Mix(from, place, ease::CubicInOut(seconds / kFocusSeconds)), CameraOrthographicSize());
+    co_await NextFrame();
+  }
+  Look(place, CameraOrthographicSize());
+  if (didFinish) didFinish();
+}
+
+}  // namespace game

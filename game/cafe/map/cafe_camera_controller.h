@@ -1,0 +1,45 @@
+#pragma once
+// The eye over the café's map.
+
+#include <functional>
+
+#include "engine/app/input.h"
+#include "engine/object/component.h"
+#include "game/names.h"
+
+namespace game {
+
+// Moves the camera that stands on the same object. One finger scrolls the map, which then glides on a little;
+// two fingers or the wheel zoom. Fingers that begin on something else than the map, such as a button, do
+// nothing here. Switched off, it stays as it is.
+class CafeCameraController : public Component {
+ public:
+  // It never shows what lies outside these two corners of the map; `leftUp` is the one with the larger x and
+  // y.
+  void Init(Vec2 leftUp, Vec2 rightDown);
+
+  // 1 shows things as large as the screen's own; more shows more, and smaller.
+  float CameraOrthographicSize() const;
+  // How far the player moves it in this frame, in units of the map.
+  Vec2 MoveValue() const { return move_; }
+  // Glides to a place of the map. Until `didFinish`, which may be empty, fingers don't move it.
+  void FocusMove(Vec2 place, std::function<void()> didFinish);
+
+  void OnFrame(float delta) override;
+
+ private:
+  void ReadFingers();
+  void Pinch(const Touch& one, const Touch& other, bool is_new);
+  bool IsOnMap(Vec2 pixel) const;
+  void Look(Vec2 place, float size);
+  Routine Glide(Vec2 place, std::function<void()> didFinish);
+
+  Vec2 left_up_, right_down_;
+  std::vector<int> fingers_;  // those that began on the map
+  Vec2 move_;
+  float zoom_ = 0;          // what the size changes by in this frame
+  float pinched_from_ = 0;  // units between the fingers when they came or last rested
+  RoutineHandle focus_;
+};
+
+}  // namespace game

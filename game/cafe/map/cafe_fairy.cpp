@@ -1,0 +1,51 @@
+#include "game/cafe/map/cafe_fairy.h"
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "engine/ui/tween.h"
+#include "game/frame/random.h"
+
+namespace game {
+namespace {
+
+constexpr float kSeconds = 10;
+constexpr int kGroups = 3;
+
+}  // namespace
+
+COMPONENT(CafeFairy)
+COMPONENT(CafeFairyController)
+
+void CafeFairy::Describe(Description& d) {
+  d.Field("Group", &CafeFairy::Group);
+}
+
+void CafeFairy::Appear() {
+  fairy_ = Instantiate("Cafe/Object/Fairy", &object());
+  const auto& kinds = fairy_->children();
+  kinds[CRandom::Inst().Below(kinds.size())]->SetActive(true);
+}
+
+void CafeFairy::Vanish() {
+  auto& fade = *fairy_->Get<Tween>();
+  fade.end.Set(Bind(fairy_.get(), &Object::Destroy));
+  fade.PlayBack();
+}
+
+Routine CafeFairyController::Fly() {
+  co_await NextFrame();  // the others awake, too
+  const std::vector<CafeFairy*> fairies = object().GetAllBelow<CafeFairy>();
+  for (int group = 0;; group = (group + 1) % kGroups) {
+    for (CafeFairy* fairy : fairies) {
+      if (fairy->Group == group) fairy->Appear();
+    }
+    co_await Seconds(kSeconds);
+    for (CafeFairy* fairy : fairies) {
+      if (fairy->Group != group) continue;
+      fairy->Vanish();
+      co_await NextFrame();
+    }
+  }
+}
+
+}  // namespace game

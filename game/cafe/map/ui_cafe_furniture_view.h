@@ -1,0 +1,57 @@
+#pragma once
+// The room and the furniture in it, as objects on the map.
+
+#include <memory>
+#include <vector>
+
+#include "engine/object/component.h"
+#include "game/cafe/furniture_data.h"
+#include "game/names.h"
+
+namespace game {
+
+class CafeFurniturePicture;
+class CafeFurnitureSensorCtrl;
+class GameDataCafeInfo;
+class UICafeMapController;
+class UserInfo;
+
+// Makes what stands on the map look as the map's records say. Whoever changes those calls Refresh.
+class UICafeFurnitureView : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Puts everything up. From then on it hears by itself of dishes and help points.
+  void Init(UICafeMapController& map);
+  // Puts up what is new, moves what has moved, and takes away what is gone: floor, walls and furniture. It
+  // also follows a floor that has grown, and new looks of floor and walls.
+  void Refresh();
+
+  // Null if there is no such piece.
+  CafeFurnitureSensorCtrl* GetFurnitureCtrl(uint32_t uniqueIndex) const;
+
+  void OnFrame(float delta) override;
+  void OnDestroy() override;
+
+ private:
+  using Tiles = std::vector<Ref<CafeFurniturePicture>>;
+
+  void ShowRoom();
+  void ShowFurniture();
+  void SetGuideIcon();
+  void OnCuisineEvent(uint64_t uniqueIndex);
+  void WhenUpdateHelpCount();
+
+  Ref<Object> FloorRoot_, ShopWindow_;
+  Ref<UICafeMapController> map_;
+  Tiles floor_, left_wall_, right_wall_;
+  std::vector<Ref<CafeFurnitureSensorCtrl>> furniture_;
+  float swing_ = 0;  // seconds since the guide icons were at their lowest
+
+  // Records of which it hears, and its number there.
+  std::shared_ptr<GameDataCafeInfo> cafe_;
+  std::shared_ptr<UserInfo> user_;
+  int hears_dishes_ = 0, hears_help_ = 0;
+};
+
+}  // namespace game

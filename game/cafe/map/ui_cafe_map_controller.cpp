@@ -1,0 +1,74 @@
+#include "game/cafe/map/ui_cafe_map_controller.h"
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/cafe/cafe_map_info.h"
+#include "game/cafe/cafe_map_point.h"
+#include "game/cafe/furniture_info.h"
+#include "game/cafe/map/cafe_camera_controller.h"
+#include "game/cafe/map/cafe_furniture_sensor_ctrl.h"
+#include "game/cafe/map/cafe_furniture_sensor_view.h"
+#include "game/cafe/map/ui_cafe_furniture_view.h"
+#include "game/data/game_data_cafe_info.h"
+#include "game/data/game_data_info.h"
+#include "game/frame/net_manager.h"
+#include "game/social/visitting_cafe_info.h"
+#include "game/startup/asset_template.h"
+
+namespace game {
+namespace {
+
+const std::string kTown = "cafe/pref_cafe_bg00001";
+
+}  // namespace
+
+COMPONENT(UICafeMapController)
+
+UICafeMapController::UICafeMapController() = default;
+UICafeMapController::~UICafeMapController() = default;
+
+void UICafeMapController::Describe(Description& d) {
+  d.Field("PanelMain", &UICafeMapController::PanelMain_);
+  d.Field("CameraController", &UICafeMapController::CameraController_);
+  d.Field("FurnitureView", &UICafeMapController::FurnitureView_);
+}
+
+void UICafeMapController::Init(std::function<void()> didInitFinish) {
+  const auto did_load = [this, didInitFinish](const AssetRef& town) {
+    if (town) {
+      ShowCafe(town);
+      if (didInitFinish) didInitFinish();
+      return;
+    }
+    NetManager::Inst().ConfirmRetry(Guard(this, [this, didInitFinish](bool retry) {
+      if (retry) Init(didInitFinish);
+    }));
+  };
+  AssetBundleManager::Inst()->GetAssetBundle(kTown, AssetBundleDefine::AssetType::background,
+                                             Guard(this, did_load));
+}
+
+void UICafeMapController::ShowCafe(const AssetRef& town) {
+  const GameDataInfo& player = GameDataInfo::Inst();
+  const auto& marks = *InstantiateAsset(town, kTown, PanelMain_.get()).Get<CafeMapPoint>();
+  map_ =
+      std::make_unique<CafeMapInfo>(marks.TransformStartingPoint->position(),
+                                    IsHome() ? player.CafeInfo->Furniture : player.VisittingCafe->Funiture);
+  CameraController_->Init(marks.TransformLeftUp->position().xy(), marks.TransformRightDown->position().xy());
+  FurnitureView_->Init(*this);
+}
+
+bool UICafeMapController::IsHome() const {
+  return GameDataInfo::Inst().VisittingCafe->IsHome();
+}
+
+void UICafeMapController::SetFurnitureCuisine(uint32_t uniqueIndex, uint64_t dishId) {
+  if (auto* piece = FurnitureView_->GetFurnitureCtrl(uniqueIndex)) piece->View().SetDish(dishId);
+}
+
+void UICafeMapController::SetFurnitureCuisineByChair(uint32_t chairId, uint64_t dishId) {
+  const auto chair = map_->GetFurnitureLayout(chairId);
+  if (chair) SetFurnitureCuisine(chair->PairUniqueIndex, dishId);
+}
+
+}  // namespace game

@@ -1,0 +1,84 @@
+#pragma once
+// A café on a screen without a window, with the game's real furniture and town.
+
+#include "base/files.h"
+#include "engine/app/app.h"
+#include "engine/draw/atlas.h"
+#include "engine/object/world.h"
+#include "engine/ui/layouts.h"
+#include "game/cafe/cafe_map_info.h"
+#include "game/cafe/furniture_info.h"
+#include "game/cafe/map/ui_cafe_map_controller.h"
+#include "game/data/game_data_cafe_info.h"
+#include "game/frame/server.h"
+#include "server/server.h"
+#include "tests/game/things.h"
+#include "wire/csv.h"
+#include "wire/structures/master_furniture.h"
+
+namespace game {
+
+class CafeScreenTest : public ThingsTest {
+ protected:
+  static void SetUpTestSuite() {
+    setenv("XDG_CACHE_HOME", BUILD_DIR "/cafe_screen_test", 1);
+    app = std::make_unique<App>(App::Options{.offscreen = true});
+    AddPictures(base::ContentFolder() / "share/pictures");
+    server_ = std::make_unique<server::Server>(server::Settings{});
+  }
+  static void TearDownTestSuite() {
+    server_ = nullptr;
+    app = nullptr;
+  }
+
+  CafeScreenTest() {
+    const std::string csv = *base::ReadFile(base::ContentFolder() / "tables/Furniture.csv");
+    std::vector<wire::Furniture> kinds;
+    for (const auto& row : wire::ReadCsv(wire::TypeOf<wire::Furniture>(), csv, [](int, const auto&) {}))
+      kinds.push_back(*static_cast<const wire::Furniture*>(row.get()));
+    master::Set(std::move(kinds));
+
+    Object::Make("_GlobalData");
+    Server::SetAssetBundleUrl(server_->Url());
+    bool has_lists = false;
+    AssetBundleManager::Inst()->GetServerVersionList([&](bool fine) { has_lists = fine; });
+    StepUntil([&] { return has_lists; });
+  }
+  ~CafeScreenTest() override { World::Inst().EndAll(); }
+
+  static FurnitureInfo& Furniture() { return *GameDataInfo::Inst().CafeInfo->Furniture; }
+  // Puts a piece into the player's café, before it is shown.
+  static uint32_t Add(uint64_t kind, Point square, Direction direction = Direction::Bottom) {
+    FurnitureLayoutList& placed = Furniture().FurnitureLayout;
+    const auto id = static_cast<uint32_t>(placed.size()) + 1;
+    placed.push_back(
+        std::make_shared<FurnitureLayoutData>(id, kind, square, CafeDefine::Location::Cafe, direction));
+    return id;
+  }
+
+  // Puts the café on the screen and waits until all its pictures are there.
+  UICafeMapController& Show() {
+    map = InstantiateAs<UICafeMapController>("Cafe/Map");
+    bool is_ready = false;
+    map->Init([&] { is_ready = true; });
+    StepUntil([&] { return is_ready && !AssetBundleManager::Inst()->isAssetGetNow(); });
+    app->Step();
+    return *map;
+  }
+
+  template <typename Ended>
+  static void StepUntil(Ended ended) {
+    for (int frame = 0; frame < 2000 && !ended(); ++frame) app->Step();
+    ASSERT_TRUE(ended());
+  }
+  // For people who look at the café: build/pictures/NAME.png.
+  static void Picture(const std::string& name) { app->SavePicture(BUILD_DIR "/pictures/" + name + ".png"); }
+
+  static inline std::unique_ptr<App> app;
+  Ref<UICafeMapController> map;
+
+ private:
+  static inline std::unique_ptr<server::Server> server_;
+};
+
+}  // namespace game
