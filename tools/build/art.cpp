@@ -68,7 +68,19 @@ bool Art::IsBuiltIn(const std::string& picture) const {
 Drawing Art::Read(const std::string& file) const {
   auto svg = base::ReadFile(content_ / file);
   if (!svg) throw std::runtime_error("there is no drawing " + file);
-  return {std::move(*svg), {}};
+  return {std::move(*svg), content_ / "art", {}};
+}
+
+std::vector<std::string> Art::ShownIn(const std::string& file) const {
+  constexpr std::string_view kStart = "href=\"", kEnd = ".svg\"";
+  std::vector<std::string> files;
+  const std::string svg = Read(file).svg;
+  for (size_t at = svg.find(kStart); at != std::string::npos; at = svg.find(kStart, at + 1)) {
+    const std::string_view target = std::string_view(svg).substr(at + kStart.size());
+    const std::string_view name = target.substr(0, target.find('"') + 1);
+    if (name.ends_with(kEnd)) files.push_back("art/" + std::string(name.substr(0, name.size() - 1)));
+  }
+  return files;
 }
 
 Piece Art::Draw(const std::string& picture) const {

@@ -31,6 +31,8 @@ class Art {
   bool IsBuiltIn(const std::string& picture) const;
 
   Drawing Read(const std::string& file) const;
+  // Other drawings that this one shows: <image href="portrait/staff_01_body.svg"/> counts from art/.
+  std::vector<std::string> ShownIn(const std::string& file) const;
   // The picture as it goes into a pack, with its margins. Any thread.
   Piece Draw(const std::string& picture) const;
 

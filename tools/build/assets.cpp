@@ -120,6 +120,9 @@ std::vector<Drawing> AssetPainter::DrawingsOf(const Asset& asset) const {
 
 std::vector<std::string> AssetPainter::OtherSources(const Asset& asset) const {
   std::vector<std::string> sources;
+  for (const std::string& file : asset.files) {
+    if (file.ends_with(".svg")) std::ranges::copy(art_.ShownIn(file), std::back_inserter(sources));
+  }
   if (asset.Is("colour")) sources.emplace_back("art/figure/colours.json");
   if (asset.Is("worn") || asset.Is("standing")) sources.emplace_back("art/rig/front.json");
   if (asset.Is("worn")) {

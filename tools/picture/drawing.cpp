@@ -23,9 +23,11 @@ using Handle = std::unique_ptr<RsvgHandle, Free>;
 Handle Open(const Drawing& drawing) {
   const auto size = static_cast<gssize>(drawing.svg.size());
   GInputStream* stream = g_memory_input_stream_new_from_data(drawing.svg.data(), size, nullptr);
+  // Names of other drawings count from the file's place, and lead to nothing above it.
+  GFile* place = g_file_new_for_path((drawing.folder / "drawing.svg").c_str());
   GError* error = nullptr;
-  Handle handle(
-      rsvg_handle_new_from_stream_sync(stream, nullptr, RSVG_HANDLE_FLAG_UNLIMITED, nullptr, &error));
+  Handle handle(rsvg_handle_new_from_stream_sync(stream, place, RSVG_HANDLE_FLAG_UNLIMITED, nullptr, &error));
+  g_object_unref(place);
   g_object_unref(stream);
   if (!handle) Fail(error);
   return handle;

@@ -1,6 +1,7 @@
 #pragma once
 // Drawings of content/art as pictures.
 
+#include <filesystem>
 #include <string>
 #include <vector>
 
@@ -10,7 +11,8 @@
 namespace tools {
 
 struct Drawing {
-  std::string svg;     // the file's text
+  std::string svg;               // the file's text
+  std::filesystem::path folder;  // where other drawings lie that it shows
   engine::Vec2 shift;  // where it lies on the drawing below it, in that one's units, y down
 };
 
