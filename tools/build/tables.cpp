@@ -56,10 +56,13 @@ std::vector<Product> MasterFiles(const Sources& sources) {
     };
     products.push_back(std::move(product));
   }
-  // The game's server reads the tables as they are written.
-  for (const auto& entry : fs::recursive_directory_iterator(sources.content / "tables")) {
-    const std::string file = entry.path().lexically_relative(sources.content);
-    if (entry.path().extension() == ".csv") products.push_back(Copy(sources.content, file, file));
+  // The game's server reads the tables as they are written, and fills in its web pages.
+  for (const char* folder : {"tables", "pages"}) {
+    for (const auto& entry : fs::recursive_directory_iterator(sources.content / folder)) {
+      const std::string file = entry.path().lexically_relative(sources.content);
+      const fs::path kind = entry.path().extension();
+      if (kind == ".csv" || kind == ".html") products.push_back(Copy(sources.content, file, file));
+    }
   }
   return products;
 }

@@ -28,14 +28,19 @@ class Tables {
   // Unknown columns, wrong numbers of cells and values that don't fit their column are mistakes.
   Tables(const std::filesystem::path& content, Mistakes& mistakes);
 
-  // The rows of one table, in their order.
+  // The rows of one table, in their order. Main thread only.
   template <typename Record>
-  std::vector<Row<Record>> All() const {
-    std::vector<Row<Record>> rows;
-    for (const auto& [record, line] : rows_.at(std::string(wire::TypeOf<Record>().Name()))) {
-      rows.push_back({record.template As<Record>(), line});
+  const std::vector<Row<Record>>& All() const {
+    const wire::Type& type = wire::TypeOf<Record>();
+    std::shared_ptr<void>& typed = typed_[&type];
+    if (!typed) {
+      auto rows = std::make_shared<std::vector<Row<Record>>>();
+      for (const auto& [record, line] : rows_.at(std::string(type.Name()))) {
+        rows->push_back({record.template As<Record>(), line});
+      }
+      typed = std::move(rows);
     }
-    return rows;
+    return *static_cast<const std::vector<Row<Record>>*>(typed.get());
   }
 
   struct AnyRow {
@@ -47,6 +52,7 @@ class Tables {
 
  private:
   std::map<std::string, std::vector<AnyRow>> rows_;
+  mutable std::map<const wire::Type*, std::shared_ptr<void>> typed_;  // the same rows, once asked for
 };
 
 }  // namespace tools

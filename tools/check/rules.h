@@ -20,7 +20,7 @@ struct Checked {
   Mistakes& mistakes;
 
   template <typename Record>
-  std::vector<Row<Record>> All() const {
+  const std::vector<Row<Record>>& All() const {
     return tables.All<Record>();
   }
   template <typename Record, typename... Args>

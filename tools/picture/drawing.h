@@ -13,7 +13,7 @@ namespace tools {
 struct Drawing {
   std::string svg;               // the file's text
   std::filesystem::path folder;  // where other drawings lie that it shows
-  engine::Vec2 shift;  // where it lies on the drawing below it, in that one's units, y down
+  engine::Vec2 shift;            // where it lies on the drawing below it, in that one's units, y down
 };
 
 // The drawing's canvas in its own units, y down. Throws std::runtime_error with a reason for a broken file.
