@@ -3,7 +3,6 @@
 #include "server/api.h"
 #include "server/new_player.h"
 #include "server/secrets.h"
-#include "wire/json.h"
 #include "wire/rules/game_day.h"
 
 namespace server {
@@ -31,8 +30,8 @@ AccountKey Api::FindOrMakeAccount(const wire::RequestAccountLogin& request, std:
     return *account;
   }
   token = NewToken();
-  AccountKey account{.player = store_.NewId(), .token_digest = Digest(token)};
-  account.id = accounts_.AddAccount(account);
+  const AccountKey account{.id = store_.NewId(), .player = store_.NewId(), .token_digest = Digest(token)};
+  accounts_.SaveAccount(account);
   Player player(store_, tables_, account.player, account.id, now);
   OpenCafe(player);
   if (welcome_) welcome_(player);
@@ -51,24 +50,22 @@ Api::Outcome Api::LogIn(const Question& question) {
   CountDay(player);
   player.Save();
 
-  Outcome outcome{.session_token = NewToken(), .api_token = NewToken()};
+  Outcome outcome{.session_token = NewToken(), .number = 1};
   accounts_.BeginSession({.token_digest = Digest(outcome.session_token),
                           .account = account.id,
                           .player = account.player,
-                          .login = question.now,
-                          .api_token = outcome.api_token});
+                          .login = question.now});
   const auto reply = std::make_shared<wire::ResponseAccountLogin>(wire::ResponseAccountLogin{
       ._account_data = std::make_shared<wire::Account>(wire::Account{account.id, token, account.player}),
       ._user_data = player.user.Share(),
       ._user_policy_data = player.policy.Share(),
       ._user_policy_version = wire::ValueDefine::UserPolicy::Version,
   });
-  outcome.records = wire::WriteReply({reply});
+  outcome.records = {reply};
   return outcome;
 }
 
 void Api::CloseForMaintenance(bool closed) {
-  std::lock_guard lock(one_at_a_time_);
   closed_ = closed;
 }
 

@@ -9,7 +9,8 @@ constexpr const char* kTables[] = {
     "CREATE TABLE IF NOT EXISTS account (id INTEGER PRIMARY KEY, player INTEGER NOT NULL,"
     " token_digest TEXT NOT NULL, moved INTEGER NOT NULL)",
     "CREATE TABLE IF NOT EXISTS session (token_digest TEXT PRIMARY KEY, account INTEGER NOT NULL,"
-    " player INTEGER NOT NULL, login INTEGER NOT NULL, api_token TEXT NOT NULL, last_request TEXT NOT NULL,"
+    " player INTEGER NOT NULL, login INTEGER NOT NULL, last_number INTEGER NOT NULL, last_request TEXT NOT "
+    "NULL,"
     " last_code INTEGER NOT NULL, last_records TEXT NOT NULL) WITHOUT ROWID",
     "CREATE INDEX IF NOT EXISTS session_account ON session (account)",
     "CREATE TABLE IF NOT EXISTS transfer (account INTEGER PRIMARY KEY, code TEXT NOT NULL UNIQUE,"
@@ -44,31 +45,22 @@ std::optional<AccountKey> Accounts::FindAccount(uint64_t id) {
   return AccountKey{id, Id(row, 0), std::string(row.Text(1)), row.Number(2) != 0};
 }
 
-uint64_t Accounts::AddAccount(const AccountKey& account) {
-  Query row = database_.Ask("INSERT INTO account (player, token_digest, moved) VALUES (?, ?, ?) RETURNING id",
-                            Signed(account.player), account.token_digest, int64_t{account.moved});
-  row.Next();
-  const uint64_t id = Id(row, 0);
-  row.Next();
-  return id;
-}
-
 void Accounts::SaveAccount(const AccountKey& account) {
-  database_.Do("UPDATE account SET player = ?, token_digest = ?, moved = ? WHERE id = ?",
-               Signed(account.player), account.token_digest, int64_t{account.moved}, Signed(account.id));
+  database_.Do("INSERT OR REPLACE INTO account (id, player, token_digest, moved) VALUES (?, ?, ?, ?)",
+               Signed(account.id), Signed(account.player), account.token_digest, int64_t{account.moved});
 }
 
 std::optional<Session> Accounts::FindSession(std::string_view token) {
   Session session{.token_digest = Digest(token)};
   Query row = database_.Ask(
-      "SELECT account, player, login, api_token, last_request, last_code, last_records FROM session"
+      "SELECT account, player, login, last_number, last_request, last_code, last_records FROM session"
       " WHERE token_digest = ?",
       session.token_digest);
   if (!row.Next()) return std::nullopt;
   session.account = Id(row, 0);
   session.player = Id(row, 1);
   session.login = {row.Number(2)};
-  session.api_token = row.Text(3);
+  session.last_number = row.Number(3);
   session.last_request = row.Text(4);
   session.last_code = static_cast<int32_t>(row.Number(5));
   session.last_records = row.Text(6);
@@ -86,7 +78,7 @@ void Accounts::EndSessions(uint64_t account) {
 
 void Accounts::SaveSession(const Session& session) {
   database_.Do("INSERT OR REPLACE INTO session VALUES (?, ?, ?, ?, ?, ?, ?, ?)", session.token_digest,
-               Signed(session.account), Signed(session.player), session.login.ticks, session.api_token,
+               Signed(session.account), Signed(session.player), session.login.ticks, session.last_number,
                session.last_request, int64_t{session.last_code}, session.last_records);
 }
 

@@ -19,16 +19,16 @@ struct AccountKey {
   bool moved = false;  // to another phone
 };
 
-// From a login to the next one of the same account. The game sends the api token of the last reply with each
-// request; after a lost reply it repeats the request, with the old one.
+// From a login to the next one of the same account. Each reply carries a number, higher than the last, which
+// the game sends back with its next request. After a lost reply it repeats the request, with the old number.
 struct Session {
   std::string token_digest;
   uint64_t account = 0;
   uint64_t player = 0;
   base::DateTime login;
-  std::string api_token;  // that of the next request
 
-  // The last request and, if it changed anything, its answer.
+  // The last request that changed something, and its answer.
+  int64_t last_number = 0;
   std::string last_request;  // digest
   int32_t last_code = 0;
   std::string last_records;
@@ -48,7 +48,6 @@ class Accounts {
   explicit Accounts(Database& database);
 
   std::optional<AccountKey> FindAccount(uint64_t id);
-  uint64_t AddAccount(const AccountKey& account);  // gives it an id
   void SaveAccount(const AccountKey& account);
 
   std::optional<Session> FindSession(std::string_view token);

@@ -1,5 +1,7 @@
 #include "server/api.h"
 
+#include <charconv>
+
 #include "base/log.h"
 #include "server/secrets.h"
 #include "server/trays.h"
@@ -15,19 +17,7 @@
 namespace server {
 namespace {
 
-std::string WriteReply(int32_t code, base::DateTime now, const std::string& session_token,
-                       const std::string& api_token, std::string_view records) {
-  const auto result = std::make_shared<wire::ResponseBaseBase>(
-      wire::ResponseBaseBase{._response_code = code, ._server_datetime = now});
-  const auto session =
-      std::make_shared<wire::ResponseBaseSession>(wire::ResponseBaseSession{session_token, api_token});
-  std::string reply = wire::WriteReply({result, session});
-  if (records.size() > 2) {  // more than "[]"
-    reply.back() = ',';
-    reply += records.substr(1);
-  }
-  return reply;
-}
+constexpr int64_t kLastNumber = 1'000'000'000'000;  // of a session's requests
 
 // Requests that only look at the café. They may send the player back to the title at any time, because
 // nothing that the player did is lost by it.
@@ -36,6 +26,19 @@ bool OnlyLooks(const wire::Type& type) {
 }
 
 }  // namespace
+
+// The result and the tokens lead every reply.
+std::string Api::Write(const Outcome& outcome, base::DateTime now) {
+  const auto result = std::make_shared<wire::ResponseBaseBase>(
+      wire::ResponseBaseBase{._response_code = static_cast<int32_t>(outcome.code), ._server_datetime = now});
+  const auto session = std::make_shared<wire::ResponseBaseSession>(
+      wire::ResponseBaseSession{outcome.session_token, outcome.number ? std::to_string(outcome.number) : ""});
+  std::string reply = wire::WriteReply({result, session});
+  const std::string text = outcome.text.empty() ? wire::WriteReply(outcome.records) : outcome.text;
+  if (text == "[]") return reply;
+  reply.back() = ',';
+  return reply.append(text, 1);
+}
 
 Api::Api(const Settings& settings, const Tables& tables)
     : now_(settings.now),
@@ -55,55 +58,59 @@ std::string Api::Answer(std::string_view path, std::string_view form) {
   // The game is told whole seconds, so the server counts in them too.
   const base::DateTime now = base::DateTime::FromUnix(now_().ToUnix());
   Outcome outcome;
-  const wire::Type* type = wire::RequestType(path);
   try {
-    if (!type) Refuse(ResponseCode::BaseInvalidRequestParam);
+    const wire::Type* type = wire::RequestType(path);
+    RefuseIf(!type, ResponseCode::BaseInvalidRequestParam);
     Question question{.type = *type, .request = type->Make(), .now = now};
     RefuseIf(!wire::ReadForm(form, *type, question.request.get(), question.common),
              ResponseCode::BaseInputError);
     question.digest = Digest(std::string(path) + "?" + std::string(form));
 
-    std::lock_guard lock(one_at_a_time_);
+    const std::lock_guard lock(one_at_a_time_);
     Transaction transaction(database_);
     const bool login = type == &wire::TypeOf<wire::RequestAccountLogin>();
     outcome = login ? LogIn(question) : AnswerPlayer(question);
+    store_.KeepIds();
     transaction.Commit();
   } catch (const Refusal& refusal) {
     outcome.code = refusal.code;
   } catch (const std::exception& error) {
     base::LogError("{}: {}", path, error.what());
-    outcome.code = ResponseCode::BaseSystemFatal;
+    outcome = {ResponseCode::BaseSystemFatal};
   }
   if (outcome.code != ResponseCode::BaseSuccess) {
     base::LogWarning("{}: {}", path,
                      wire::ResponseCodeDefine::Find(static_cast<int32_t>(outcome.code))->name);
   }
-  return WriteReply(static_cast<int32_t>(outcome.code), now, outcome.session_token, outcome.api_token,
-                    outcome.records);
+  return Write(outcome, now);
 }
 
 Api::Outcome Api::AnswerPlayer(const Question& question) {
   auto session = accounts_.FindSession(question.common._session_token);
   RefuseIf(!session, ResponseCode::BaseInvalidSessionToken);
-  const bool repeated = question.digest == session->last_request;
-  RefuseIf(!repeated && question.common._api_token != session->api_token,
-           ResponseCode::BaseInvalidSessionToken);
+  const std::string& token = question.common._api_token;
+  int64_t number = 0;
+  std::from_chars(token.data(), token.data() + token.size(), number);
 
   Outcome outcome;
-  if (repeated && !session->last_records.empty()) {
-    outcome = {.code = ResponseCode{session->last_code}, .records = session->last_records};
+  if (question.digest == session->last_request) {
+    outcome = {.code = ResponseCode{session->last_code}, .text = session->last_records};
   } else {
+    RefuseIf(number <= session->last_number || number > kLastNumber, ResponseCode::BaseInvalidSessionToken);
     const int64_t written = database_.Written();
     outcome = Run(question, *session);
-    session->last_request = question.digest;
-    session->last_code = static_cast<int32_t>(outcome.code);
-    // What changed nothing can be done again.
-    session->last_records = database_.Written() == written ? "" : outcome.records;
+    // What changed nothing can be done again if it must.
+    if (database_.Written() != written) {
+      outcome.text = wire::WriteReply(outcome.records);
+      session->last_number = number;
+      session->last_request = question.digest;
+      session->last_code = static_cast<int32_t>(outcome.code);
+      session->last_records = outcome.text;
+      accounts_.SaveSession(*session);
+    }
   }
-  session->api_token = NewToken();
-  accounts_.SaveSession(*session);
   outcome.session_token = question.common._session_token;
-  outcome.api_token = session->api_token;
+  outcome.number = number + 1;
   return outcome;
 }
 
@@ -116,20 +123,22 @@ Api::Outcome Api::Run(const Question& question, const Session& session) {
                 question.common._resource_revision);
   try {
     ServeGuests(player);
-    std::vector<wire::AnyRecord> records = {requests_.Answer(player, question.type, question.request.get())};
+    Outcome outcome{.records = {requests_.Answer(player, question.type, question.request.get())}};
     player.Save();
     if (player.granted) {
-      records.push_back(std::make_shared<wire::ResponseRewardRewardList>(wire::ResponseRewardRewardList{
-          player.cards.Changed(), player.furniture.Changed(), player.foods.Changed(), player.dishes.Changed(),
-          player.costumes.Changed(), player.items.Changed(), player.event_points.Changed()}));
+      outcome.records.push_back(
+          std::make_shared<wire::ResponseRewardRewardList>(wire::ResponseRewardRewardList{
+              player.cards.Changed(), player.furniture.Changed(), player.foods.Changed(),
+              player.dishes.Changed(), player.costumes.Changed(), player.items.Changed(),
+              player.event_points.Changed()}));
     }
     if (auto presents = player.presents.Changed(); !presents.empty()) {
-      records.push_back(std::make_shared<wire::ResponseRewardAddPresentboxList>(
+      outcome.records.push_back(std::make_shared<wire::ResponseRewardAddPresentboxList>(
           wire::ResponseRewardAddPresentboxList{std::move(presents)}));
     }
-    return {.records = wire::WriteReply(records)};
+    return outcome;
   } catch (const Refusal& refusal) {
-    return {refusal.code, "[]"};
+    return {refusal.code};
   }
 }
 

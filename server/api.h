@@ -2,6 +2,7 @@
 // What the server does with a request of the game: finds out who asks, has it answered, and makes the answer
 // last. Any thread; one request after the other.
 
+#include <atomic>
 #include <functional>
 #include <mutex>
 #include <string>
@@ -44,9 +45,10 @@ class Api {
   };
   struct Outcome {
     ResponseCode code = ResponseCode::BaseSuccess;
-    std::string records = {};  // a reply with the request's own records
+    std::vector<wire::AnyRecord> records = {};  // the request's own ones
+    std::string text = {};                      // the same, written down; empty if they aren't yet
     std::string session_token = {};
-    std::string api_token = {};
+    int64_t number = 0;  // for the game's next request
   };
 
   Outcome LogIn(const Question& question);  // account.cpp
@@ -54,6 +56,7 @@ class Api {
                                base::DateTime now);
   Outcome AnswerPlayer(const Question& question);
   Outcome Run(const Question& question, const Session& session);
+  static std::string Write(const Outcome& outcome, base::DateTime now);
 
   std::mutex one_at_a_time_;
   std::function<base::DateTime()> now_;
@@ -63,7 +66,7 @@ class Api {
   Store store_;
   Accounts accounts_;
   Requests requests_;
-  bool closed_ = false;
+  std::atomic<bool> closed_ = false;
 };
 
 }  // namespace server

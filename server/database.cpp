@@ -67,10 +67,16 @@ Database::Database(const std::filesystem::path& file) {
   const int result = sqlite3_open(name.c_str(), &connection);
   connection_.reset(connection);
   if (result != SQLITE_OK) Fail(connection);
-  // With the write-ahead log, what was answered survives the end of the program in any moment; only a power
-  // cut may cost the last seconds, and never more than those.
-  for (const char* setting :
-       {"PRAGMA locking_mode = EXCLUSIVE", "PRAGMA journal_mode = WAL", "PRAGMA synchronous = NORMAL"}) {
+  for (const char* setting : {
+           "PRAGMA locking_mode = EXCLUSIVE",
+           // What was answered survives the end of the program in any moment; only a power cut may cost the
+           // last seconds, and never more than those.
+           "PRAGMA journal_mode = WAL",
+           "PRAGMA synchronous = NORMAL",
+           // Moving the log into the file waits for the disk, so it happens seldom (every 32 MB) and at the
+           // end.
+           "PRAGMA wal_autocheckpoint = 8000",
+       }) {
     if (sqlite3_exec(connection, setting, nullptr, nullptr, nullptr) != SQLITE_OK) Fail(connection);
   }
 }

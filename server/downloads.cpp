@@ -4,34 +4,56 @@
 
 #include "server/requests.h"
 #include "wire/api/download.h"
-#include "wire/values.h"
 
 namespace server {
 namespace {
 
 constexpr int64_t kJapan = 9 * 3600;  // ahead of UTC
 
-// When a table last changed, in seconds since 1970. 0 if it isn't there.
-int64_t ChangeTime(const std::filesystem::path& served, std::string_view table) {
+// In nanoseconds since 1970. 0 if there is no such file.
+int64_t ChangeTime(const std::filesystem::path& file) {
   struct stat about {};
-  const auto file = served / "masterdata" / (std::string(table) + ".dat");
-  return stat(file.c_str(), &about) == 0 ? about.st_mtim.tv_sec : 0;
+  if (stat(file.c_str(), &about) != 0) return 0;
+  return about.st_mtim.tv_sec * 1'000'000'000 + about.st_mtim.tv_nsec;
 }
+
+// The names of all tables, and when each changed, in seconds since 1970.
+class TableTimes {
+ public:
+  explicit TableTimes(std::filesystem::path folder) : folder_(std::move(folder)) {}
+
+  const std::vector<std::pair<std::string, int64_t>>& Read() {
+    // Whoever builds a table anew puts it in the place of the old one, which changes the folder.
+    const int64_t changed = ChangeTime(folder_);
+    if (changed == read_ && !times_.empty()) return times_;
+    read_ = changed;
+    times_.clear();
+    for (const wire::Type& type : wire::AllTypes()) {
+      if (type.Role() != wire::Role::Table) continue;
+      const std::string name(type.Name());
+      times_.emplace_back(name, ChangeTime(folder_ / (name + ".dat")) / 1'000'000'000);
+    }
+    return times_;
+  }
+
+ private:
+  std::filesystem::path folder_;
+  int64_t read_ = 0;
+  std::vector<std::pair<std::string, int64_t>> times_;
+};
 
 }  // namespace
 
 void AddDownloads(Requests& requests, const std::filesystem::path& served, const std::string& url) {
+  const auto tables = std::make_shared<TableTimes>(served / "masterdata");
   requests.Add([=](Player& player, const wire::RequestDownloadGetList2&) {
     wire::ResponseDownloadGetList2 lists{._masterdata_url = url, ._asset_bundle_url = url};
     lists._masterdata_model_name_list_by_updated.clear();
     int64_t newest = 0;
-    for (const wire::Type& type : wire::AllTypes()) {
-      if (type.Role() != wire::Role::Table) continue;
-      const int64_t changed = ChangeTime(served, type.Name());
+    for (const auto& [name, changed] : tables->Read()) {
       newest = std::max(newest, changed);
-      lists._masterdata_model_name_list.push_back(std::string(type.Name()));
-      if (changed > player.revision)
-        lists._masterdata_model_name_list_by_updated.push_back(std::string(type.Name()));
+      lists._masterdata_model_name_list.push_back(name);
+      if (changed > player.revision) lists._masterdata_model_name_list_by_updated.push_back(name);
     }
     lists._resource_revision = base::DateTime::FromUnix(newest + kJapan);
     lists._schedule_recent_setting_list = player.tables.schedule_times.List();

@@ -38,7 +38,7 @@ void AnyRows::RemoveRow(const void* record) {
 }
 
 void AnyRows::Save() {
-  for (uint64_t id : removed_) shelf_.store.Remove(type_, id);
+  for (uint64_t id : removed_) shelf_.store.Remove(type_, shelf_.player, id);
   for (Row& row : rows_) {
     if (row.changed) shelf_.store.Save(type_, shelf_.player, row.record.get());
   }

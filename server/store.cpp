@@ -92,6 +92,11 @@ Store::Store(Database& database) : database_(database) {
   // 1 and 100 mean something else to the game, so the first player is 1001.
   database_.Do("CREATE TABLE IF NOT EXISTS next_id (id INTEGER NOT NULL)");
   database_.Do("INSERT INTO next_id SELECT 1001 WHERE NOT EXISTS (SELECT 1 FROM next_id)");
+  {
+    Query id = database_.Ask("SELECT id FROM next_id");
+    id.Next();
+    next_id_ = kept_id_ = static_cast<uint64_t>(id.Number(0));
+  }
   for (const wire::Type& type : wire::AllTypes()) {
     const bool owned = type.Role() == wire::Role::Structure && type.Name().starts_with("User");
     if (owned && type.Find("id")) tables_.emplace(&type, MakeTable(type));
@@ -104,11 +109,12 @@ Store::Table Store::MakeTable(const wire::Type& type) {
   std::vector<std::string> keys, columns;
   for (const Field& field : type.Fields()) {
     keys.push_back(fmt::format("\"{}\"", field.key));
-    const bool id = field.key == "id";
-    columns.push_back(fmt::format("{} {}", keys.back(), id ? "INTEGER PRIMARY KEY" : ColumnType(field.kind)));
+    columns.push_back(fmt::format("{} {}", keys.back(), ColumnType(field.kind)));
   }
-  database_.Do(fmt::format("CREATE TABLE IF NOT EXISTS \"{}\" (player INTEGER NOT NULL, {})", name,
-                           fmt::join(columns, ", ")));
+  // A player's rows lie side by side.
+  database_.Do(fmt::format(
+      "CREATE TABLE IF NOT EXISTS \"{}\" (player INTEGER, {}, PRIMARY KEY (player, id)) WITHOUT ROWID", name,
+      fmt::join(columns, ", ")));
   // One from before a field was thought of lacks its column.
   std::set<std::string, std::less<>> there;
   for (Query info = database_.Ask(fmt::format("PRAGMA table_info(\"{}\")", name)); info.Next();) {
@@ -118,13 +124,12 @@ Store::Table Store::MakeTable(const wire::Type& type) {
     if (there.contains(type.Fields()[i].key)) continue;
     database_.Do(fmt::format("ALTER TABLE \"{}\" ADD COLUMN {}", name, columns[i]));
   }
-  database_.Do(fmt::format("CREATE INDEX IF NOT EXISTS \"{0}_player\" ON \"{0}\" (player)", name));
 
   const std::string all = fmt::format("{}", fmt::join(keys, ", "));
   const std::string places = base::Replace(std::string(keys.size(), '?'), "?", ", ?");
   return {.load = fmt::format("SELECT {} FROM \"{}\" WHERE player = ? ORDER BY id", all, name),
           .save = fmt::format("INSERT OR REPLACE INTO \"{}\" (player, {}) VALUES (?{})", name, all, places),
-          .remove = fmt::format("DELETE FROM \"{}\" WHERE id = ?", name)};
+          .remove = fmt::format("DELETE FROM \"{}\" WHERE player = ? AND id = ?", name)};
 }
 
 void Store::Load(const wire::Type& type, uint64_t player, const std::function<void*()>& next) {
@@ -146,16 +151,14 @@ void Store::Save(const wire::Type& type, uint64_t player, const void* row) {
   query.Next();
 }
 
-void Store::Remove(const wire::Type& type, uint64_t id) {
-  database_.Do(tables_.at(&type).remove, static_cast<int64_t>(id));
+void Store::Remove(const wire::Type& type, uint64_t player, uint64_t id) {
+  database_.Do(tables_.at(&type).remove, static_cast<int64_t>(player), static_cast<int64_t>(id));
 }
 
-uint64_t Store::NewId() {
-  Query query = database_.Ask("UPDATE next_id SET id = id + 1 RETURNING id - 1");
-  query.Next();
-  const auto id = static_cast<uint64_t>(query.Number(0));
-  query.Next();
-  return id;
+void Store::KeepIds() {
+  if (kept_id_ == next_id_) return;
+  database_.Do("UPDATE next_id SET id = ?", static_cast<int64_t>(next_id_));
+  kept_id_ = next_id_;
 }
 
 }  // namespace server

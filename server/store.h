@@ -21,10 +21,12 @@ class Store {
   void Load(const wire::Type& type, uint64_t player, const std::function<void*()>& next);
   // Writes a row in the place of the one with its id, if there is one.
   void Save(const wire::Type& type, uint64_t player, const void* row);
-  void Remove(const wire::Type& type, uint64_t id);
+  void Remove(const wire::Type& type, uint64_t player, uint64_t id);
 
   // An id that no row of any player has or had.
-  uint64_t NewId();
+  uint64_t NewId() { return next_id_++; }
+  // Remembers which ids are taken. Belongs at the end of each transaction.
+  void KeepIds();
 
  private:
   // The statements of one table.
@@ -34,6 +36,7 @@ class Store {
   Table MakeTable(const wire::Type& type);
 
   Database& database_;
+  uint64_t next_id_ = 0, kept_id_ = 0;
   std::unordered_map<const wire::Type*, Table> tables_;
 };
 

@@ -1,0 +1,259 @@
+// Two hundred games start at the same time.
+
+#include "server/server.h"
+
+#include <curl/curl.h>
+#include <fmt/format.h>
+#include <httplib.h>
+
+#include <algorithm>
+#include <chrono>
+#include <mutex>
+#include <optional>
+#include <thread>
+
+#include "bench/bench.h"
+#include "server/database.h"
+#include "server/early.h"
+#include "wire/form.h"
+#include "wire/json.h"
+#include "wire/records.h"
+
+namespace {
+
+using Clock = std::chrono::steady_clock;
+
+constexpr int kGames = 200;
+constexpr size_t kRequests = 150;  // of one game's start-up
+
+struct Measured {
+  double a_second = 0, median_ms = 0, slow_ms = 0;  // slow: the slowest answer in a hundred
+  int errors = 0;
+};
+
+// A game that starts, request after request.
+class Game {
+ public:
+  virtual ~Game() = default;
+  // The next path and form; an empty form is a download. Nothing when it has started. `answer` is that to the
+  // last request.
+  virtual std::optional<std::pair<std::string, std::string>> Next(const std::string& answer) = 0;
+  int errors = 0;
+};
+
+// Lets all games start side by side, each on a line of its own. One thread serves them all, so that the
+// machine is the server's.
+class Crowd {
+ public:
+  Crowd(int port, std::vector<std::unique_ptr<Game>> games)
+      : url_(fmt::format("http://127.0.0.1:{}/", port)), games_(std::move(games)) {}
+
+  Measured Run() {
+    std::vector<Line> lines(games_.size());
+    const auto begin = Clock::now();
+    for (size_t i = 0; i < games_.size(); ++i) {
+      lines[i].game = games_[i].get();
+      curl_easy_setopt(lines[i].curl.get(), CURLOPT_WRITEFUNCTION, Keep);
+      curl_easy_setopt(lines[i].curl.get(), CURLOPT_WRITEDATA, &lines[i].answer);
+      curl_easy_setopt(lines[i].curl.get(), CURLOPT_PRIVATE, &lines[i]);
+      Send(lines[i]);
+    }
+    for (int running = 1; running > 0;) {
+      curl_multi_perform(multi_.get(), &running);
+      int left = 0;
+      while (CURLMsg* message = curl_multi_info_read(multi_.get(), &left)) {
+        Line* line = nullptr;
+        curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &line);
+        long status = 0;
+        curl_easy_getinfo(message->easy_handle, CURLINFO_RESPONSE_CODE, &status);
+        times_.push_back(std::chrono::duration<double, std::milli>(Clock::now() - line->sent).count());
+        line->game->errors += message->data.result != CURLE_OK || status != 200;
+        curl_multi_remove_handle(multi_.get(), message->easy_handle);
+        running += Send(*line);
+      }
+      if (running) curl_multi_poll(multi_.get(), nullptr, 0, 100, nullptr);
+    }
+    const double seconds = std::chrono::duration<double>(Clock::now() - begin).count();
+    std::ranges::sort(times_);
+    Measured measured{static_cast<double>(times_.size()) / seconds, times_[times_.size() / 2],
+                      times_[times_.size() * 99 / 100]};
+    for (const auto& game : games_) measured.errors += game->errors;
+    return measured;
+  }
+
+ private:
+  struct Line {
+    std::unique_ptr<CURL, decltype(&curl_easy_cleanup)> curl{curl_easy_init(), curl_easy_cleanup};
+    Game* game = nullptr;
+    std::string form, answer;
+    Clock::time_point sent;
+  };
+
+  static size_t Keep(const char* data, size_t size, size_t count, std::string* answer) {
+    answer->append(data, size * count);
+    return size * count;
+  }
+  // False if the game has started.
+  bool Send(Line& line) {
+    auto request = line.game->Next(line.answer);
+    if (!request) return false;
+    line.answer.clear();
+    line.form = std::move(request->second);
+    CURL* curl = line.curl.get();
+    curl_easy_setopt(curl, CURLOPT_URL, (url_ + request->first).c_str());
+    if (line.form.empty()) {
+      curl_easy_setopt(curl, CURLOPT_HTTPGET, 1L);
+    } else {
+      curl_easy_setopt(curl, CURLOPT_POSTFIELDSIZE, static_cast<long>(line.form.size()));
+      curl_easy_setopt(curl, CURLOPT_POSTFIELDS, line.form.c_str());
+    }
+    line.sent = Clock::now();
+    curl_multi_add_handle(multi_.get(), curl);
+    return true;
+  }
+
+  std::string url_;
+  std::vector<std::unique_ptr<Game>> games_;
+  std::unique_ptr<CURLM, decltype(&curl_multi_cleanup)> multi_{curl_multi_init(), curl_multi_cleanup};
+  std::vector<double> times_;
+};
+
+// From the login to the café.
+class StartUp : public Game {
+ public:
+  std::optional<std::pair<std::string, std::string>> Next(const std::string& answer) override {
+    if (!answer.empty() && !downloading_) Read(answer);
+    downloading_ = false;
+    if (step_ == 2 && !tables_.empty()) {
+      const std::string table = tables_.back();
+      tables_.pop_back();
+      downloading_ = true;
+      return std::pair("masterdata/" + table + ".dat?_api_id=0&_wait=0", "");
+    }
+    const auto requests = Requests();
+    if (step_ == requests.size()) return std::nullopt;
+    const wire::AnyRecord& request = requests[step_++];
+    return std::pair(std::string(request.type().Url()), wire::WriteForm(request, common_));
+  }
+
+ private:
+  template <typename... Requests>
+  static std::vector<wire::AnyRecord> Make() {
+    return {std::make_shared<Requests>()...};
+  }
+  static const std::vector<wire::AnyRecord>& Requests() {
+    static const auto all =
+        Make<wire::RequestAccountLogin, wire::RequestDownloadGetList2, wire::RequestTutorialGetList,
+             wire::RequestUserGetAssist, wire::RequestCafeGet, wire::RequestCafeGetShop,
+             wire::RequestCafeLoad, wire::RequestAvatarGet, wire::RequestAvatarGetAvatarCostume,
+             wire::RequestClerkGetList, wire::RequestClerkGetCafeDeck, wire::RequestEventPointGetList,
+             wire::RequestRewardGetList, wire::RequestOtherGetList, wire::RequestOtherGetNonFriend,
+             wire::RequestTrayServiceGetList, wire::RequestFootprintGetList, wire::RequestCustomerGetList,
+             wire::RequestCustomerGetReceivedHelpList, wire::RequestItemGetList, wire::RequestPuzzleGet,
+             wire::RequestAdventureGetList, wire::RequestMissionGetMissionList,
+             wire::RequestEventPointGetList, wire::RequestLoginBonusGetList>();
+    return all;
+  }
+
+  void Read(const std::string& answer) {
+    const auto records = wire::ReadReply(answer);
+    const bool success =
+        records && records->size() > 2 && records->front().As<wire::ResponseBaseBase>()->_response_code == 0;
+    errors += !success;
+    if (!success) return;
+    const auto session = records->at(1).As<wire::ResponseBaseSession>();
+    common_._session_token = session->_session_token;
+    common_._api_token = session->_api_token;
+    if (const auto lists = records->at(2).As<wire::ResponseDownloadGetList2>()) {
+      tables_ = lists->_masterdata_model_name_list.Elements();
+    }
+  }
+
+  wire::RequestBase common_{._platform = 2};
+  std::vector<std::string> tables_;
+  size_t step_ = 0;
+  bool downloading_ = false;
+};
+
+// What the same library does at best: a constant answer, and one write to the disk each.
+class Plain {
+ public:
+  explicit Plain(const std::filesystem::path& file) : database_(file) {
+    database_.Do("CREATE TABLE answer (id INTEGER PRIMARY KEY, count INTEGER)");
+    database_.Do("INSERT INTO answer VALUES (1, 0)");
+    web_.set_tcp_nodelay(true);
+    web_.set_keep_alive_max_count(std::numeric_limits<size_t>::max());
+    web_.new_task_queue = [] { return new httplib::ThreadPool(256); };
+    web_.Post("/(.*)", [this](const httplib::Request&, httplib::Response& response) {
+      {
+        const std::lock_guard guard(lock_);
+        server::Transaction transaction(database_);
+        database_.Do("UPDATE answer SET count = count + 1 WHERE id = 1");
+        transaction.Commit();
+      }
+      response.set_content("[]", "application/json");
+    });
+    int listener = -1;
+    web_.set_socket_options([&](socket_t socket) { listener = socket; });
+    port = web_.bind_to_any_port("127.0.0.1");
+    listen(listener, 1024);
+    thread_ = std::thread([this] { web_.listen_after_bind(); });
+    while (!web_.is_running()) std::this_thread::yield();
+  }
+  ~Plain() {
+    web_.stop();
+    thread_.join();
+  }
+
+  int port = 0;
+
+ private:
+  std::mutex lock_;
+  server::Database database_;
+  httplib::Server web_;
+  std::thread thread_;
+};
+
+// Asks that server as often.
+class AskPlain : public Game {
+ public:
+  std::optional<std::pair<std::string, std::string>> Next(const std::string&) override {
+    if (asked_++ == kRequests) return std::nullopt;
+    return std::pair("api/user/sync", "user_id=1001");
+  }
+
+ private:
+  size_t asked_ = 0;
+};
+
+template <typename Kind>
+Measured Measure(int port) {
+  std::vector<std::unique_ptr<Game>> games;
+  for (int i = 0; i < kGames; ++i) games.push_back(std::make_unique<Kind>());
+  return Crowd(port, std::move(games)).Run();
+}
+
+int Run(bench::Arguments) {
+  const auto folder = std::filesystem::temp_directory_path() / fmt::format("brammelden-bench-{}", getpid());
+  std::filesystem::create_directories(folder / "cafes");
+  Measured plain, ours;
+  {
+    const Plain server(folder / "plain.db");
+    plain = Measure<AskPlain>(server.port);
+  }
+  {
+    const server::Server server({.data = folder / "cafes", .adjust = server::StartEarly});
+    ours = Measure<StartUp>(server.Port());
+  }
+  std::filesystem::remove_all(folder);
+  for (const auto& [name, measured] : {std::pair("plain", plain), std::pair("server", ours)}) {
+    fmt::print("{}_per_second {:.0f}\n{}_median_ms {:.2f}\n{}_slowest_in_100_ms {:.2f}\n{}_errors {}\n", name,
+               measured.a_second, name, measured.median_ms, name, measured.slow_ms, name, measured.errors);
+  }
+  return ours.errors ? 1 : 0;
+}
+
+const bench::Entry entry("server", "200 games start side by side; beside it a server that says only \"[]\"",
+                         Run);
+
+}  // namespace
