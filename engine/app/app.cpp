@@ -21,6 +21,8 @@ namespace {
 
 constexpr double kFrame = 1 / 60.0;
 
+App* inst = nullptr;
+
 Key KeyOf(const SDL_Keysym& key) {
   if (key.mod & KMOD_CTRL) {
     switch (key.sym) {
@@ -69,6 +71,10 @@ Key KeyOf(const SDL_Keysym& key) {
 
 }  // namespace
 
+App* App::Inst() {
+  return inst;
+}
+
 App::App(const Options& options) : options_(options) {
   if (options.offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
@@ -83,9 +89,11 @@ App::App(const Options& options) : options_(options) {
   if (!window_) throw std::runtime_error(fmt::format("no window can be opened: {}", SDL_GetError()));
   TheDevice().Open(window_, !options.offscreen && !options.unlimited, options.offscreen);
   MeasureWindow();
+  inst = this;
 }
 
 App::~App() {
+  inst = nullptr;
   World::Inst().EndAll();
   TheDevice().Close();
   SDL_DestroyWindow(window_);
@@ -127,6 +135,12 @@ bool App::Step() {
   TheRenderer().Draw();
   world.RunEndOfFrame();
   SDL_RenderPresent(TheDevice().renderer);
+  if (options_.offscreen && TheClock().Frame() % 16 == 0) {
+    // Without a screen, nothing else makes the graphics library work off what it collects.
+    constexpr SDL_Rect kPixel{0, 0, 1, 1};
+    uint32_t pixel = 0;
+    SDL_RenderReadPixels(TheDevice().renderer, &kPixel, SDL_PIXELFORMAT_RGBA32, &pixel, sizeof(pixel));
+  }
   return !quit_;
 }
 
@@ -188,7 +202,8 @@ void App::ReadEvents() {
         finger(event.tfinger, Ended);
         break;
       case SDL_KEYDOWN:
-        if (const Key key = KeyOf(event.key.keysym); key != Key::None) input.Feed({{}, key});
+        if (const Key key = KeyOf(event.key.keysym); key != Key::None)
+          input.Feed({{}, key, event.key.repeat != 0});
         break;
       case SDL_TEXTINPUT:
         input.Feed({event.text.text, Key::None});

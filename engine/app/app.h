@@ -39,6 +39,8 @@ class App {
   ~App();
   App(const App&) = delete;
   App& operator=(const App&) = delete;
+  // The program's, or null in tests without one.
+  static App* Inst();
 
   Hooks& hooks() { return hooks_; }
   bool offscreen() const { return options_.offscreen; }

@@ -7,7 +7,8 @@
 namespace engine {
 
 bool Input::IsPressed(Key key) const {
-  return std::ranges::find(typed_, key, &Typed::key) != typed_.end();
+  return std::ranges::any_of(typed_,
+                             [&](const Typed& typed) { return typed.key == key && !typed.is_repeated; });
 }
 
 void Input::BeginTyping(const Rect& area) {

@@ -39,6 +39,7 @@ enum class Key {
 struct Typed {
   std::string text;
   Key key = Key::None;
+  bool is_repeated = false;  // the key is held
 };
 
 // The state of all pointers and keys. Changes only at the beginning of a frame.

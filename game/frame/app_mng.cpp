@@ -9,6 +9,7 @@
 #include "game/data/param_manager.h"
 #include "game/data/player_profile.h"
 #include "game/data/user_info.h"
+#include "game/frame/android_input_manager.h"
 #include "game/frame/life_cycle_manager.h"
 #include "game/frame/net_manager.h"
 #include "game/frame/push_registration.h"
@@ -58,6 +59,7 @@ void Create() {
   Server::SetUrl(PlayerProfile::ServerIndex);
   ConnectTransport();
   PushRegistration::Create();
+  AndroidInputManager::Inst();
   LifeCycleManager::Inst();
   SetVolumes();
   PushRegistration::SetTag("IsOfficialNotification", OptionLocalDataManager::GetOptionNotice(

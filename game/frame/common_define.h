@@ -27,7 +27,6 @@ constexpr std::array<std::string_view, 10> SceneName = {"Blank",  "Title",      
                                                         "Gacha",  "AvatarModify", "ClerkSelect", "Purchase",
                                                         "Friend", "LoginBonus"};
 
-constexpr std::string_view DVersion = "0.8.1";
 constexpr float DDialogOpenCloseTime = 0.2f;  // seconds
 constexpr float DSceneFadeTime = 0.5f;        // of each half of a change
 

@@ -14,6 +14,7 @@
 #include "game/frame/global_data.h"
 #include "game/orders/cafe_order_info.h"
 #include "game/social/visitting_cafe_info.h"
+#include "game/story/tutorial_manager.h"
 
 namespace game {
 namespace {
@@ -85,6 +86,7 @@ void LifeCycleManager::OnQuit() {
 }
 
 void LifeCycleManager::ComeBack() {
+  if (TutorialManager::Util::IsExecuting()) return;
   const std::function<void()> resume = Guard(this, [this] {
     DidComeBack();
     CancelAllNotifications();

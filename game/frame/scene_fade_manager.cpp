@@ -5,8 +5,10 @@
 #include "engine/draw/touch_target.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
+#include "game/frame/android_input_manager.h"
 #include "game/frame/app_mng.h"
 #include "game/frame/net_manager.h"
+#include "game/frame/webview_banner_controller.h"
 #include "game/startup/asset_bundle_manager.h"
 #include "game/startup/scene_sound_load_manager.h"
 #include "game/uikit/input_manager.h"
@@ -99,6 +101,10 @@ bool SceneFadeManager::IsChanging() {
   return static_cast<bool>(change);
 }
 
+bool SceneFadeManager::IsCovering() {
+  return std::ranges::any_of(World::Inst().FindComponents<Cover>(), &Cover::enabled);
+}
+
 void SceneFadeManager::StartScene(Scene scene, std::optional<SceneArguments> param) {
   OpenScene(scene);
   if (SceneBase* controller = param ? SceneBase::Current() : nullptr) controller->Init(*param);
@@ -111,6 +117,7 @@ SceneFadeManager& SceneFadeManager::LoadScene(Scene scene, std::optional<SceneAr
     darkness = change->object().alpha();
     change->object().DestroyNow();
   }
+  WebviewBannerController::CloseBannerStatic();
   InputManager::Inst().SetButtonExInvalid(true);
   SceneFadeManager& curtain = Create();
   curtain.object().KeepAcrossScenes();
@@ -127,6 +134,7 @@ Routine SceneFadeManager::Change(Scene scene, std::optional<SceneArguments> para
   co_await Fade(object().alpha(), 1, fadeOutTime);
 
   // With nothing but the empty scene, all that only the old one held is given back before the new one begins.
+  AndroidInputManager::Inst().ClearButtonList();
   AppMng::SetPrevScene(current);
   OpenScene(Scene::Blank);
   co_await NextFrame();

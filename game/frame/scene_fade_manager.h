@@ -28,6 +28,8 @@ class SceneFadeManager : public Component {
   static Scene CurrentScene();
   // A change is under way.
   static bool IsChanging();
+  // Some curtain keeps touches from the screen.
+  static bool IsCovering();
 
   // --- a curtain of one's own, which its maker destroys ---
   static SceneFadeManager& Create();

@@ -19,6 +19,7 @@ class Server {
   // Platform and version by which paths and labels tell this build from others.
   static constexpr std::string_view NowPlatformName = "android";
   static constexpr int32_t AppVersion = 121;
+  static constexpr std::string_view AppVersionName = "1.2.1";  // for the player
 
   static const std::vector<Info>& server_list();
   // Where entry 0, the local server, listens: the game's option --server.

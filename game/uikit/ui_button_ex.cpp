@@ -4,6 +4,7 @@
 #include "engine/object/description.h"
 #include "engine/ui/touches.h"
 #include "game/data/game_data_info.h"
+#include "game/frame/android_input_manager.h"
 #include "game/story/tutorial_info.h"
 #include "game/story/tutorial_manager.h"
 #include "game/uikit/input_manager.h"
@@ -34,6 +35,10 @@ void UIButtonEx::OnLayout() {
 
 void UIButtonEx::PlaySe() const {
   if (!MuteOn && tap_) AudioManager::Inst().Play(tap_);
+}
+
+void UIButtonEx::OnStart() {
+  if (LinkAndroidBackKey_) AndroidInputManager::Inst().buttonEntry(*this);
 }
 
 bool UIButtonEx::IsHeldBack() const {

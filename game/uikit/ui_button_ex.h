@@ -20,10 +20,10 @@ class UIButtonEx : public Button {
 
   // The phone's back key pressed it: a click with all its checks.
   void OnclickViaAndroidBackkey() { OnClick(); }
-  bool IsLinkedToBackKey() const { return LinkAndroidBackKey_; }
   void PlaySe() const;
 
   void OnLayout() override;
+  void OnStart() override;
   void OnFrame(float delta) override;
 
  protected:

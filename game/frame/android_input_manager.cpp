@@ -1,0 +1,81 @@
+#include "game/frame/android_input_manager.h"
+
+#include "engine/app/app.h"
+#include "engine/app/input.h"
+#include "engine/draw/camera.h"
+#include "engine/object/world.h"
+#include "engine/ui/touches.h"
+#include "game/frame/dialog_web_view.h"
+#include "game/frame/global_data.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/story/tutorial_manager.h"
+#include "game/uikit/ui_dialog_yes_no.h"
+
+namespace game {
+namespace {
+
+// Nothing lies over it.
+bool IsVisible(const UIButtonEx& button) {
+  if (!button.enabled() || !button.object().IsActive()) return false;
+  const Vec2 pixel = Camera::ViewOf(button.object()).ToPixel(button.object().WorldPosition().xy());
+  return Touches::AreaAt(pixel) == &button.area();
+}
+
+bool Press(const Ref<UIButtonEx>& button) {
+  if (!button || !IsVisible(*button)) return false;
+  button->OnclickViaAndroidBackkey();
+  return true;
+}
+
+}  // namespace
+
+AndroidInputManager& AndroidInputManager::Inst() {
+  return GlobalData<AndroidInputManager>();
+}
+
+void AndroidInputManager::buttonEntry(UIButtonEx& button) {
+  std::erase_if(ButtonList_, [](const Ref<UIButtonEx>& old) { return !old; });
+  ButtonList_.emplace_back(button);
+}
+
+void AndroidInputManager::ClearButtonList() {
+  ButtonList_.clear();
+  ButtonReserved_ = nullptr;
+  Action_ = nullptr;
+  IsQuitDialog_ = false;
+}
+
+void AndroidInputManager::OnFrame(float) {
+  if (!TheInput().IsPressed(Key::Back)) return;
+  const bool is_tutorial = TutorialManager::Util::IsExecuting() && !IsQuitDialog_;
+  if (!is_tutorial && PressButton()) return;
+  if (Action_) {
+    const auto action = Action_;  // it may set another one
+    action();
+  } else if (!IsQuitDialog_ && !SceneFadeManager::IsCovering() &&
+             !World::Inst().FindComponent<Dialog_WebView>() &&
+             !World::Inst().Find("UI_LargeLoading(Clone)")) {
+    AskToQuit();
+  }
+}
+
+bool AndroidInputManager::PressButton() {
+  const std::vector<Ref<UIButtonEx>> buttons = ButtonList_;  // a press may link others
+  return std::any_of(buttons.rbegin(), buttons.rend(), Press) || Press(Ref(ButtonReserved_));
+}
+
+void AndroidInputManager::AskToQuit() {
+  IsQuitDialog_ = true;
+  UIDialog_YesNo& question = UIDialog_YesNo::Open("ゲームを終了しますか？", true);
+  question.SetCheckBox(false, false);
+  const auto close = [this, dialog = Ref(question)] {
+    if (dialog) dialog->Close([this] { IsQuitDialog_ = false; });
+  };
+  question.OnNo = close;
+  question.OnYes = [close] {
+    if (App* app = App::Inst()) app->Quit();
+    close();
+  };
+}
+
+}  // namespace game

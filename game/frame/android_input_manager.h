@@ -1,0 +1,41 @@
+#pragma once
+// What the phone's back key does; on a computer it is Esc.
+
+#include <functional>
+#include <vector>
+
+#include "game/uikit/ui_button_ex.h"
+
+namespace game {
+
+// The back key presses the newest visible button that is linked to it. Without one it does what the screen
+// has set, or asks whether to quit the game.
+class AndroidInputManager : public Component {
+ public:
+  static AndroidInputManager& Inst();
+
+  // Links a button. Those with back="yes" in their layout do it by themselves.
+  void buttonEntry(UIButtonEx& button);
+  // Pressed when no linked button can be.
+  void buttonReservedEntry(UIButtonEx* button) { ButtonReserved_ = button; }
+  // Takes the place of the question whether to quit; null brings the question back.
+  void actionEntry(std::function<void()> action) { Action_ = std::move(action); }
+  // Forgets all of these. Each change of scenes does it.
+  void ClearButtonList();
+
+  // The question whether to quit is open.
+  bool IsQuitDialog() const { return IsQuitDialog_; }
+
+  void OnFrame(float delta) override;
+
+ private:
+  bool PressButton();
+  void AskToQuit();
+
+  std::vector<Ref<UIButtonEx>> ButtonList_;  // the newest last
+  Ref<UIButtonEx> ButtonReserved_;
+  std::function<void()> Action_;
+  bool IsQuitDialog_ = false;
+};
+
+}  // namespace game

@@ -1,0 +1,114 @@
+// The player turns to something else, and comes back.
+
+#include <filesystem>
+
+#include "engine/files/places.h"
+#include "engine/object/world.h"
+#include "engine/phone/notifications.h"
+#include "game/cafe/furniture_info.h"
+#include "game/data/game_data_cafe_info.h"
+#include "game/data/local_data.h"
+#include "game/data/option_local_data_manager.h"
+#include "game/data/user_info.h"
+#include "game/frame/life_cycle_manager.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/orders/cafe_order_info.h"
+#include "game/story/tutorial_info.h"
+#include "tests/game/stand_in_layout.h"
+#include "tests/game/things.h"
+#include "wire/records.h"
+
+namespace game {
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::Pair;
+
+class LifeCycleTest : public ThingsTest {
+ protected:
+  LifeCycleTest() {
+    StartAfresh();
+    player_.User->IsLogin = true;
+    master::Set<wire::Furniture>({{._id = 201, ._category = 2}});
+    master::Set<wire::Dish>({{._id = 1001}});
+    master::Set<wire::SpecialCustomer>({{._id = 5}});
+    player_.CafeInfo->Furniture->UpdateData(ListOf<wire::UserCafeFurniture>({{7, 201}}), true);
+  }
+  ~LifeCycleTest() override {
+    CancelAllNotifications();
+    World::Inst().EndAll();
+    StartAfresh();
+  }
+  static void StartAfresh() {
+    std::filesystem::remove_all(DataFolder() / "localdata");
+    LocalData::Init();
+    LifeCycleManager::Inst();
+  }
+
+  void Cook(int minutes) {
+    player_.CafeInfo->UpdateData(
+        ListOf<wire::UserCooking>({{._id = 1,
+                                    ._user_cafe_furniture_id = 7,
+                                    ._dish_id = 1001,
+                                    ._cooking_end_time = DateTimeNow() + Minutes(minutes),
+                                    ._cooking_add_num = 20}}));
+  }
+  // What the player will hear, and in how many minutes.
+  static std::vector<std::pair<int, int64_t>> Leave() {
+    World::Inst().TellPause(true);
+    std::vector<std::pair<int, int64_t>> notices;
+    for (const Notification& notice : ScheduledNotifications()) {
+      notices.emplace_back(notice.id, (notice.time - TheClock().WallClock()).ticks / Minutes(1).ticks);
+    }
+    return notices;
+  }
+
+  GameDataInfo& player_ = GameDataInfo::Inst();
+};
+
+TEST_F(LifeCycleTest, TellsThePlayerWhatWillHaveHappened) {
+  EXPECT_THAT(Leave(), IsEmpty());
+  Cook(30);
+  EXPECT_THAT(Leave(), ElementsAre(Pair(LifeCycleManager::Cooking, 30)));
+  OptionLocalDataManager::SetOptionNotice(OptionDefine::OptionsNotice::Cooking);
+  EXPECT_THAT(Leave(), IsEmpty());
+
+  // Of three guests the second leaves in a quiet hour.
+  const auto guest = [](uint64_t id, int minutes) {
+    return wire::UserArrivalSpecialCustomer{._id = id,
+                                            ._special_customer_id = 5,
+                                            ._return_datetime = DateTimeNow() + Minutes(minutes),
+                                            ._customer_status = 1};
+  };
+  player_.CafeInfo->Order->Special.UpdateData(
+      ListOf<wire::UserArrivalSpecialCustomer>({guest(1, 100), guest(2, 200), guest(3, 300)}));
+  const std::vector<int64_t> seconds = player_.CafeInfo->Order->Special.GetReturnRestTime();
+  ASSERT_EQ(seconds.size(), 3u);
+  const int64_t quiet = (TheClock().WallClock().ticks / Minutes(1).ticks + seconds[1] / 60) % (24 * 60);
+  OptionLocalDataManager::SetTimeOnOff();
+  OptionLocalDataManager::SetTimes(static_cast<int>(quiet / 60), static_cast<int>(quiet % 60),
+                                   static_cast<int>((quiet + 2) % 1440 / 60),
+                                   static_cast<int>((quiet + 2) % 60));
+  EXPECT_THAT(Leave(), ElementsAre(Pair(1000, seconds[0] / 60), Pair(1001, seconds[2] / 60)));
+}
+
+TEST_F(LifeCycleTest, ComingBackCancelsEveryNotice) {
+  const StandInLayout scene("Scenes/Puzzle", "<scene/>");
+  SceneFadeManager::StartScene(Scene::Puzzle);
+  LifeCycleManager::Inst().IsPlayingPuzzle = true;
+  Cook(30);
+  std::vector<std::string> story;
+  LifeCycleManager::Inst().DidLeave.Add([&] { story.emplace_back("left"); });
+  LifeCycleManager::Inst().DidComeBack.Add([&] { story.emplace_back("back"); });
+  EXPECT_EQ(Leave().size(), 1u);
+  World::Inst().TellPause(false);
+  EXPECT_THAT(ScheduledNotifications(), IsEmpty());
+  EXPECT_THAT(story, ElementsAre("left", "back"));
+
+  player_.User->IsLogin = false;  // at the title nobody is told anything
+  EXPECT_THAT(Leave(), IsEmpty());
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,151 @@
+#include <fmt/format.h>
+#include <gmock/gmock.h>
+
+#include <filesystem>
+
+#include "base/content.h"
+#include "engine/app/app.h"
+#include "engine/draw/atlas.h"
+#include "engine/draw/camera.h"
+#include "engine/object/description.h"
+#include "engine/object/world.h"
+#include "engine/routine/worker.h"
+#include "game/frame/app_mng.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/uikit/input_manager.h"
+#include "tests/game/stand_in_layout.h"
+#if defined(__has_feature) && __has_feature(address_sanitizer)
+#include <sanitizer/allocator_interface.h>
+#else
+#include <malloc.h>
+#endif
+
+namespace game {
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+std::vector<std::string> story;
+
+class RoomScene : public SceneBase {
+ public:
+  void OnCreate() override {
+    SceneBase::OnCreate();
+    story.push_back(fmt::format("made, before it {}", AppMng::NameOf(AppMng::PrevScene())));
+  }
+  void Init(const SceneArguments& param) override {
+    const std::string* word = Argument<std::string>(param, 1);
+    story.push_back(fmt::format("init {} {}", param.size(), word ? *word : "-"));
+  }
+  void AssetBundleLoadComplete() override {
+    SceneBase::AssetBundleLoadComplete();
+    story.push_back(InputManager::Inst().ButtonExInvalid() ? "pictures" : "late pictures");
+  }
+  void FadeEndComplete() override { story.emplace_back("in view"); }
+  void OnDestroy() override { story.emplace_back("gone"); }
+};
+COMPONENT(RoomScene)
+
+constexpr const char* kRoom = R"(<scene><panel name="Room"><RoomScene/>
+  <figure look="staff_01" play="waiting"/><label text="いらっしゃいませ" font="30"/>
+  <sprite picture="dialog_frame" size="300,300"><button/></sprite>
+</panel></scene>)";
+
+class SceneChangeTest : public testing::Test {
+ protected:
+  SceneChangeTest() {
+    engine::AddPictures(base::ContentFolder() / "share/pictures");
+    story.clear();
+  }
+
+  void FinishChange() {
+    for (int frame = 0; SceneFadeManager::IsChanging() && frame < 600; ++frame) app_.Step();
+    app_.Step();
+    ASSERT_FALSE(SceneFadeManager::IsChanging());
+  }
+
+  const StandInLayout title_{"Scenes/Title", kRoom}, friend_{"Scenes/Friend", kRoom},
+      purchase_{"Scenes/Purchase", kRoom};
+  engine::App app_{{.offscreen = true}};
+};
+
+TEST_F(SceneChangeTest, TellsTheSceneWhatHappensInItsOrder) {
+  SceneFadeManager::StartScene(Scene::Friend);
+  EXPECT_THAT(story, ElementsAre("made, before it None"));
+  story.clear();
+
+  bool shown = false;
+  SceneFadeManager::LoadScene(Scene::Purchase, SceneArguments{7, std::string("cake")}).OnFadeInFinished =
+      [&] { shown = true; };
+  EXPECT_TRUE(InputManager::Inst().ButtonExInvalid());
+  EXPECT_EQ(AppMng::CurrentScene(), Scene::Friend);
+  FinishChange();
+  EXPECT_THAT(
+      story, ElementsAre("gone", "made, before it Friend", "init 2 cake", "pictures", "pictures", "in view"));
+  EXPECT_TRUE(shown);
+  EXPECT_FALSE(InputManager::Inst().ButtonExInvalid());
+  EXPECT_FALSE(SceneFadeManager::IsCovering());
+  EXPECT_EQ(AppMng::CurrentScene(), Scene::Purchase);
+
+  story.clear();
+  SceneFadeManager::LoadScene(Scene::Friend, {});
+  FinishChange();
+  EXPECT_THAT(story, ElementsAre("gone", "made, before it Purchase", "in view"));
+
+  story.clear();
+  SceneFadeManager::LoadScene(Scene::Purchase, SceneArguments{}, false);
+  FinishChange();
+  EXPECT_THAT(story, ElementsAre("gone", "made, before it Friend", "init 0 -", "in view"));
+}
+
+TEST_F(SceneChangeTest, TheWayToTheTitleTakesThePlaceOfAnotherChange) {
+  SceneFadeManager::StartScene(Scene::Friend);
+  for (const int frames : {10, 32, 45}) {
+    story.clear();
+    SceneFadeManager::LoadScene(Scene::Purchase, SceneArguments{});
+    for (int frame = 0; frame < frames; ++frame) app_.Step();
+    AppMng::Reboot();
+    FinishChange();
+    EXPECT_EQ(AppMng::CurrentScene(), Scene::Title);
+    EXPECT_EQ(World::Inst().FindComponents<SceneBase>().size(), 1u);
+    EXPECT_EQ(story.back(), "in view");
+    EXPECT_FALSE(InputManager::Inst().ButtonExInvalid());
+  }
+}
+
+size_t UsedMemory() {
+#if defined(__has_feature) && __has_feature(address_sanitizer)
+  return __sanitizer_get_current_allocated_bytes();
+#else
+  return mallinfo2().uordblks;
+#endif
+}
+
+size_t OpenFiles() {
+  return static_cast<size_t>(std::distance(std::filesystem::directory_iterator("/proc/self/fd"), {}));
+}
+
+TEST_F(SceneChangeTest, ManyChangesLeaveNothingBehind) {
+  SceneFadeManager::StartScene(Scene::Friend);
+  const auto go = [&](int changes) {
+    for (int i = 0; i < changes; ++i) {
+      SceneFadeManager::LoadScene(i % 2 ? Scene::Friend : Scene::Purchase, SceneArguments{}, true, 0.1f,
+                                  0.1f);
+      FinishChange();
+    }
+    story = {};
+    engine::FinishWork();
+  };
+  go(4);
+  const size_t objects = World::Inst().ObjectCount(), files = OpenFiles(), memory = UsedMemory();
+  go(20);
+  EXPECT_EQ(World::Inst().ObjectCount(), objects);
+  EXPECT_EQ(OpenFiles(), files);
+  // The graphics library frees its share now and then only.
+  for (int more = 0; UsedMemory() > memory && more < 5; ++more) go(10);
+  EXPECT_LE(UsedMemory(), memory);
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,28 @@
+#pragma once
+// Layouts that tests put in the place of the game's own.
+
+#include <string>
+
+#include "base/content.h"
+#include "base/files.h"
+#include "engine/ui/layouts.h"
+
+namespace game {
+
+// While it lives, the layout of this path is another one.
+class StandInLayout {
+ public:
+  StandInLayout(std::string path, std::string xml) : path_(std::move(path)) {
+    engine::AddLayout(path_, std::move(xml));
+  }
+  StandInLayout(const StandInLayout&) = delete;
+  ~StandInLayout() {
+    engine::AddLayout(
+        path_, base::ReadFile(base::ContentFolder() / "share/layouts" / (path_ + ".xml")).value_or(""));
+  }
+
+ private:
+  std::string path_;
+};
+
+}  // namespace game
