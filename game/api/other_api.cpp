@@ -1,6 +1,8 @@
 #include "game/api/other_api.h"
 
 #include "game/data/game_data_info.h"
+#include "game/frame/app_mng.h"
+#include "game/frame/notice_queue.h"
 #include "game/social/friend_data_info.h"
 #include "wire/api/other.h"
 
@@ -9,12 +11,13 @@ namespace {
 
 // A refusal may bring a newer list, too.
 template <typename Request>
-void SendForFriends(Request request, bool isShowConnecting, Done didEnd) {
+void SendForFriends(Request request, bool isShowConnecting, Done didEnd, Done didUpdate = {}) {
   NetManager::Inst().StartTransmission(
       request,
-      [didEnd = std::move(didEnd)](const BRMResponse& reply) {
+      [=](const BRMResponse& reply) {
         if (const auto friends = reply.GetNetStructType<wire::ResponseOtherFriendList>()) {
           GameDataInfo::Inst().FriendInfo->FriendListUpdate(*friends);
+          Tell(didUpdate);
         }
         if (reply.ResultCode() == 0) Tell(didEnd);
       },
@@ -24,7 +27,11 @@ void SendForFriends(Request request, bool isShowConnecting, Done didEnd) {
 }  // namespace
 
 void GetList(bool isShowConnecting, Done didEnd) {
-  SendForFriends(wire::RequestOtherGetList{}, isShowConnecting, didEnd);
+  SendForFriends(wire::RequestOtherGetList{}, isShowConnecting, didEnd, [] {
+    if (AppMng::CurrentScene() != Scene::Title && GameDataInfo::Inst().FriendInfo->HasReceivedRequests()) {
+      AddNotice("【フレンド】\nフレンド申請が届いています");
+    }
+  });
 }
 
 void FriendRemove(uint64_t userId, Done didEnd) {

@@ -31,6 +31,7 @@
 #include "game/data/game_data_avatar_info.h"
 #include "game/data/game_data_cafe_character_info.h"
 #include "game/data/game_data_cafe_info.h"
+#include "game/frame/notice_queue.h"
 #include "game/frame/reply_dispatch.h"
 #include "game/frame/server.h"
 #include "game/orders/cafe_order_info.h"
@@ -389,6 +390,19 @@ TEST_F(ApiTest, ATouchedClerkIsStillTheOldOneInTheCallback) {
   Frames(3);
   EXPECT_THAT(levels, ElementsAre(3, 2));
   EXPECT_EQ(cards.GetMasterData(300)->Intimacy, 3);
+}
+
+TEST_F(ApiTest, APlayerHearsOfFriendRequests) {
+  const auto ask_for_friends = [&](std::vector<wire::OtherFriendRequest> requests) {
+    const auto friends = std::make_shared<wire::ResponseOtherFriendList>();
+    friends->_other_friend_request_list = ListOf(std::move(requests));
+    records = [=](const wire::Type&) -> std::vector<wire::AnyRecord> { return {friends}; };
+    OtherApi::GetList(false, {});
+    Frames(3);
+    return TakeNotice().value_or("");
+  };
+  EXPECT_EQ(ask_for_friends({}), "");
+  EXPECT_EQ(ask_for_friends({{1, 3}}), "【フレンド】\nフレンド申請が届いています");
 }
 
 TEST_F(ApiTest, PresentsReachTheirOwners) {
