@@ -87,7 +87,8 @@ function(tests top)
   add_executable(test-${top} ${sources} tests/main.cpp)
   link_rooms(test-${top} ${arg_ROOMS})
   target_link_libraries(test-${top} PRIVATE GTest::gmock)
-  target_compile_definitions(test-${top} PRIVATE SOURCE_DIR="${CMAKE_SOURCE_DIR}" BUILD_DIR="${CMAKE_BINARY_DIR}")
+  set_source_files_properties(tests/main.cpp PROPERTIES COMPILE_DEFINITIONS
+                              "SOURCE_FOLDER=\"${CMAKE_SOURCE_DIR}\";BUILD_FOLDER=\"${CMAKE_BINARY_DIR}\"")
   add_test(NAME ${top} COMMAND test-${top} --gtest_brief=1)
 endfunction()
 

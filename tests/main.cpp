@@ -1,10 +1,22 @@
 #include <gmock/gmock.h>
 #include <stdlib.h>
 
+#include "tests/folders.h"
+
+const std::string& tests::SourceFolder() {
+  static const std::string folder = SOURCE_FOLDER;
+  return folder;
+}
+
+const std::string& tests::BuildFolder() {
+  static const std::string folder = BUILD_FOLDER;
+  return folder;
+}
+
 int main(int argc, char** argv) {
   setenv("SDL_AUDIODRIVER", "dummy", 0);  // nobody hears tests, unless they ask for it
   for (const char* home : {"XDG_CONFIG_HOME", "XDG_DATA_HOME", "XDG_CACHE_HOME"}) {
-    setenv(home, BUILD_DIR "/test_home", 1);  // nor to lose a game to them
+    setenv(home, (BUILD_DIR + "/test_home").c_str(), 1);  // nor to lose a game to them
   }
   testing::InitGoogleMock(&argc, argv);
   return RUN_ALL_TESTS();

@@ -3,12 +3,13 @@
 #include <gmock/gmock.h>
 
 #include "base/files.h"
+#include "tests/folders.h"
 
 namespace engine {
 namespace {
 
 TEST(DownloadCache, ServesOnlyWhatWasMeant) {
-  const std::filesystem::path folder = BUILD_DIR "/download_cache_test";
+  const std::filesystem::path folder = BUILD_DIR + "/download_cache_test";
   const DownloadCache cache(folder);
   cache.Clear();
   const std::string name = "../../../../tmp/puzzle/android/a.dat";

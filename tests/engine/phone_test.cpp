@@ -14,6 +14,7 @@
 #include "engine/routine/worker.h"
 #include "engine/ui/scroll.h"
 #include "engine/ui/touch_area.h"
+#include "tests/folders.h"
 #include "tests/scripted_server.h"
 
 namespace engine {
@@ -24,7 +25,7 @@ using testing::ElementsAre;
 class PhoneTest : public testing::Test {
  protected:
   PhoneTest() {
-    setenv("XDG_DATA_HOME", BUILD_DIR "/phone_test", 1);
+    setenv("XDG_DATA_HOME", (BUILD_DIR + "/phone_test").c_str(), 1);
     std::filesystem::remove_all(DataFolder());
   }
   ~PhoneTest() override {

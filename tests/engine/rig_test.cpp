@@ -3,13 +3,14 @@
 #include <gtest/gtest.h>
 
 #include "base/files.h"
+#include "tests/folders.h"
 
 namespace engine {
 namespace {
 
 std::shared_ptr<const Rig> Read(const std::string& view) {
   std::string mistake;
-  const auto json = base::ReadFile(std::string(SOURCE_DIR "/content/art/rig/") + view + ".json");
+  const auto json = base::ReadFile(std::string(SOURCE_DIR + "/content/art/rig/") + view + ".json");
   auto rig = Rig::Read(json.value_or(""), &mistake);
   EXPECT_TRUE(rig) << mistake;
   return rig;

@@ -7,6 +7,7 @@
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
 #include "engine/sound/cue_player.h"
+#include "tests/folders.h"
 
 namespace engine {
 namespace {
@@ -49,7 +50,7 @@ class CuePlayerTest : public testing::Test {
     }
   }
 
-  static constexpr auto kFile = BUILD_DIR "/sound_test.cue";
+  inline static const std::string kFile = BUILD_DIR + "/sound_test.cue";
   Ref<CuePlayer> player_ = Object::Make("player").Add<CuePlayer>();
 };
 

@@ -8,6 +8,7 @@
 #include "game/frame/net_manager.h"
 #include "game/frame/server.h"
 #include "game/startup/asset_bundle_manager.h"
+#include "tests/folders.h"
 #include "tests/scripted_server.h"
 
 namespace game {
@@ -20,7 +21,7 @@ using enum AssetBundleDefine::AssetType;
 class AssetBundleTest : public testing::Test {
  protected:
   void SetUp() override {
-    setenv("XDG_CACHE_HOME", BUILD_DIR "/asset_bundle_test", 1);
+    setenv("XDG_CACHE_HOME", (BUILD_DIR + "/asset_bundle_test").c_str(), 1);
     AssetBundleManager::CacheClear();
     for (const auto type : AssetBundleDefine::AssetTypeName) Put(type, std::string(type) + "_art", 1);
     Begin();
@@ -169,7 +170,7 @@ TEST_F(AssetBundleTest, ABundleLivesAsLongAsSomebodyHoldsIt) {
   EXPECT_THAT(fetched_, testing::SizeIs(7));  // all of it came from the disk
 
   // Missing on the phone: fetched when wanted, but not by who only takes what is there.
-  DownloadCache(BUILD_DIR "/asset_bundle_test/brammelden/bundles").Clear();
+  DownloadCache(BUILD_DIR + "/asset_bundle_test/brammelden/bundles").Clear();
   manager.GetAssetBundleAndNullCheck("puzzle_art", puzzle, take);
   manager.GetAssetBundleAndNullCheck("", puzzle, take);
   manager.GetAssetBundle("", puzzle, take);

@@ -12,6 +12,7 @@
 #include "game/data/game_data_cafe_info.h"
 #include "game/frame/server.h"
 #include "server/server.h"
+#include "tests/folders.h"
 #include "tests/game/things.h"
 #include "wire/csv.h"
 #include "wire/structures/master_furniture.h"
@@ -21,7 +22,7 @@ namespace game {
 class CafeScreenTest : public ThingsTest {
  protected:
   static void SetUpTestSuite() {
-    setenv("XDG_CACHE_HOME", BUILD_DIR "/cafe_screen_test", 1);
+    setenv("XDG_CACHE_HOME", (BUILD_DIR + "/cafe_screen_test").c_str(), 1);
     app = std::make_unique<App>(App::Options{.offscreen = true});
     AddPictures(base::ContentFolder() / "share/pictures");
     server_ = std::make_unique<server::Server>(server::Settings{});
@@ -72,7 +73,7 @@ class CafeScreenTest : public ThingsTest {
     ASSERT_TRUE(ended());
   }
   // For people who look at the café: build/pictures/NAME.png.
-  static void Picture(const std::string& name) { app->SavePicture(BUILD_DIR "/pictures/" + name + ".png"); }
+  static void Picture(const std::string& name) { app->SavePicture(BUILD_DIR + "/pictures/" + name + ".png"); }
 
   static inline std::unique_ptr<App> app;
   Ref<UICafeMapController> map;

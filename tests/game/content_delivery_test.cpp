@@ -17,6 +17,7 @@
 #include "game/startup/ui_sprite_asset_bundle.h"
 #include "game/startup/ui_texture_asset_bundle.h"
 #include "server/server.h"
+#include "tests/folders.h"
 #include "wire/csv.h"
 #include "wire/structures/master_furniture.h"
 
@@ -26,7 +27,7 @@ namespace {
 class ContentDeliveryTest : public testing::Test {
  protected:
   ContentDeliveryTest() {
-    setenv("XDG_CACHE_HOME", BUILD_DIR "/content_delivery_test", 1);
+    setenv("XDG_CACHE_HOME", (BUILD_DIR + "/content_delivery_test").c_str(), 1);
     Object::Make("_GlobalData");
     game::Server::SetAssetBundleUrl(server_.Url());
   }

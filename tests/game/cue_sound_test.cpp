@@ -11,6 +11,7 @@
 #include "game/frame/server.h"
 #include "game/startup/cue_sound_manager.h"
 #include "game/startup/scene_sound_load_manager.h"
+#include "tests/folders.h"
 #include "tests/scripted_server.h"
 #include "wire/structures/master_cards.h"
 
@@ -32,7 +33,7 @@ std::string Sheet(std::initializer_list<std::string_view> cues) {
 class CueSoundTest : public testing::Test {
  protected:
   void SetUp() override {
-    setenv("XDG_CACHE_HOME", BUILD_DIR "/cue_sound_test", 1);
+    setenv("XDG_CACHE_HOME", (BUILD_DIR + "/cue_sound_test").c_str(), 1);
     CueSoundManager::CacheClear();
     Keep("BGM_Cafe_CueSheet", {"kafe___saishin"});
     Keep("BGM_Puzzle_CueSheet", {"sute_ji_sentaku_BGM"});

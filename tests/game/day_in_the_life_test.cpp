@@ -21,6 +21,7 @@
 #include "game/frame/server.h"
 #include "server/early.h"
 #include "server/server.h"
+#include "tests/folders.h"
 #include "tests/game/frames.h"
 #include "tests/game/things.h"
 #include "wire/csv.h"

@@ -7,6 +7,7 @@
 #include "engine/app/app.h"
 #include "engine/draw/atlas.h"
 #include "engine/layout/layout.h"
+#include "tests/folders.h"
 
 namespace game {
 namespace {

@@ -7,6 +7,7 @@
 
 #include "base/files.h"
 #include "server/early.h"
+#include "tests/folders.h"
 #include "tests/server/phone.h"
 #include "wire/records.h"
 

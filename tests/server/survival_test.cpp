@@ -9,6 +9,7 @@
 
 #include "server/api.h"
 #include "server/server.h"
+#include "tests/folders.h"
 #include "tests/server/phone.h"
 #include "wire/records.h"
 

@@ -3,6 +3,7 @@
 
 #include "server/api.h"
 #include "server/early.h"
+#include "tests/folders.h"
 #include "tests/server/phone.h"
 
 namespace server {

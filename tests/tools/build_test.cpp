@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "base/files.h"
+#include "tests/folders.h"
 #include "tools/build/colours.h"
 #include "tools/build/products.h"
 #include "tools/picture/atlas.h"
@@ -61,7 +62,7 @@ TEST(Workshop, MakesOnlyWhatHasChanged) {
 
 TEST(Content, GivesTheSameBytesEachTime) {
   Mistakes mistakes;
-  const Sources sources(SOURCE_DIR "/content", mistakes);
+  const Sources sources(SOURCE_DIR + "/content", mistakes);
   std::vector<Product> products = Bundles(sources);
   std::ranges::move(Sounds(sources), std::back_inserter(products));
   int compared = 0;

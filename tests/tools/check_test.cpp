@@ -4,13 +4,14 @@
 
 #include "base/files.h"
 #include "base/text.h"
+#include "tests/folders.h"
 
 namespace tools {
 namespace {
 
 namespace fs = std::filesystem;
 
-const fs::path kContent = SOURCE_DIR "/content";
+const fs::path kContent = SOURCE_DIR + "/content";
 
 std::string MistakesIn(const fs::path& content) {
   Mistakes mistakes;
