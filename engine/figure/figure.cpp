@@ -181,7 +181,11 @@ void Figure::DrawParts(Canvas& canvas, const std::vector<PosedPart>& parts) {
   if (!sheet) return;
   // Two pixels of the rig's sheet are one unit; the painted one may be finer.
   const Vec2 rig = TheRig(view_).sheet_size();
-  const Picture::Part* part = Canvas::Choose(*sheet, canvas.Scale() / 2 * rig.x / sheet->size.x);
+  // A smaller person's sheet is smaller than the rig's. The soles stay on the floor, or the body on its seat.
+  const float person = sheet->size.x / rig.x;
+  const bool sits = body_.animation() == "sit down" || body_.animation() == "eat";
+  const float down = (sits ? 53 : 80) * (1 - person);
+  const Picture::Part* part = Canvas::Choose(*sheet, canvas.Scale() / 2);
   if (!part) return;
   const Vec2 finer{part->pixels.width / rig.x, part->pixels.height / rig.y};
   const Vec2 corner{part->pixels.x, part->pixels.y};
@@ -197,7 +201,7 @@ void Figure::DrawParts(Canvas& canvas, const std::vector<PosedPart>& parts) {
     const Rect area = shrink(posed.area, half);
     const Rect box = shrink(posed.box, half * (posed.box.width / posed.area.width));
     const auto place = [&](float x, float y) {
-      const Vec2 at = (posed.place * Vec3{x, y}).xy();
+      const Vec2 at = (posed.place * Vec3{x, y}).xy() * person - Vec2{0, down};
       return is_mirrored_ ? Vec2{-at.x, at.y} : at;
     };
     const auto from = [&](float x, float y) { return corner + Vec2{x, y} * finer; };

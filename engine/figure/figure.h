@@ -61,7 +61,8 @@ class Figure : public Widget {
 
   // Takes the sheets "figure/NAME_front" and "figure/NAME_rear".
   void SetLook(std::string_view name);
-  // The painted sheet for one view.
+  // The painted sheet for one view. For a child it is smaller than the rig's: its size says how large the
+  // person is.
   void SetSheet(View view, PicturePtr sheet);
   // Begins an own sheet for one view, transparent, and gives it back: for figures put together from parts.
   Painting& Paint(View view);

@@ -1,5 +1,7 @@
 #include "tools/build/art.h"
 
+#include <rapidjson/document.h>
+
 #include <charconv>
 #include <stdexcept>
 
@@ -45,6 +47,19 @@ Art::Art(fs::path content) : content_(std::move(content)) {
     const std::string name(line);
     built_in_[base::Replace(name, "../", "")] = Find(name) ? std::set{name} : Folder(name);
   }
+  rapidjson::Document cast;
+  cast.Parse(base::ReadFile(content_ / "art/figure/cast.json").value_or("").c_str());
+  for (size_t i = 0; cast.IsArray() && i < cast.Size(); ++i) {
+    const rapidjson::Value& person = cast[static_cast<rapidjson::SizeType>(i)];
+    if (!person.IsObject() || !person.HasMember("size") || !person.HasMember("id")) continue;
+    for (const char* view : {"_front", "_rear"})
+      sizes_[person["id"].GetString() + std::string(view)] = person["size"].GetFloat();
+  }
+}
+
+float Art::SizeOfPerson(const std::string& file) const {
+  const auto size = sizes_.find(fs::path(file).stem());
+  return size == sizes_.end() ? 1 : size->second;
 }
 
 std::optional<std::string> Art::Find(std::string_view picture) const {
@@ -90,6 +105,7 @@ Piece Art::Draw(const std::string& picture) const {
   const engine::Rect canvas = CanvasOf(drawing);
   const float density = picture.starts_with("figure/") ? 1 : kScreenDensity;  // the rig counts their pixels
   Piece piece = DrawPiece(picture, {drawing}, canvas, {canvas.width, canvas.height}, density);
+  piece.size = piece.size * SizeOfPerson(*file);
   if (const auto margins = margins_.find(picture); margins != margins_.end()) piece.margins = margins->second;
   return piece;
 }

@@ -33,6 +33,8 @@ class Art {
   Drawing Read(const std::string& file) const;
   // Other drawings that this one shows: <image href="portrait/staff_01_body.svg"/> counts from art/.
   std::vector<std::string> ShownIn(const std::string& file) const;
+  // How large a person is, who has a sheet in art/figure: children are smaller than 1.
+  float SizeOfPerson(const std::string& file) const;
   // The picture as it goes into a pack, with its margins. Any thread.
   Piece Draw(const std::string& picture) const;
 
@@ -44,6 +46,7 @@ class Art {
   std::map<std::string, std::string, std::less<>> files_;  // picture -> file
   std::map<std::string, std::set<std::string>> built_in_;
   std::map<std::string, engine::Margins, std::less<>> margins_;
+  std::map<std::string, float> sizes_;  // of people, by the names of their sheets
 };
 
 // Drawings over each other as a piece: `cut` is what is wanted of the first one's canvas, `size` how large

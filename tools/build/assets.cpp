@@ -124,6 +124,7 @@ std::vector<std::string> AssetPainter::OtherSources(const Asset& asset) const {
     if (file.ends_with(".svg")) std::ranges::copy(art_.ShownIn(file), std::back_inserter(sources));
   }
   if (asset.Is("colour")) sources.emplace_back("art/figure/colours.json");
+  if (asset.Is("figure")) sources.emplace_back("art/figure/cast.json");
   if (asset.Is("worn") || asset.Is("standing")) sources.emplace_back("art/rig/front.json");
   if (asset.Is("worn")) {
     for (const auto& [part, cell] : kCells)
@@ -163,7 +164,7 @@ Piece AssetPainter::Paint(const Asset& asset) const {
     const auto cell = kCells.find(PartOf(asset.files[0]));
     return {asset.Name(),
             PaintSheet(*rig_, {{cell == kCells.end() ? "" : cell->second, drawings[0]}}, 1),
-            rig_->sheet_size(),
+            rig_->sheet_size() * art_.SizeOfPerson(asset.files[0]),
             {}};
   }
 

@@ -104,7 +104,7 @@ Grouped ByBundle(const Sources& sources) {
 std::vector<Product> Bundles(const Sources& sources) {
   std::vector<Product> products;
   for (const auto& [key, assets] : ByBundle(sources)) {
-    Product product{PathOf(key.first, key.second), {}, "bundle 2", {}};
+    Product product{PathOf(key.first, key.second), {}, std::string(kPictureForm), {}};
     for (const Asset* asset : assets) {
       product.recipe += fmt::format("\n{} {}", asset->Name(), fmt::join(asset->how, " "));
       for (const engine::Vec2 shift : asset->shifts)

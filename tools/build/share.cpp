@@ -9,9 +9,10 @@ const char* const kFont = "/usr/share/fonts/truetype/motoya-l-maruberi/MTLmr3m.t
 
 // A pack of pictures outside the bundles.
 Product PicturePack(const Art& art, const std::string& file, const std::set<std::string>& pictures) {
-  Product product{file + ".pack", {}, "pictures 2", {}};
+  Product product{file + ".pack", {}, std::string(kPictureForm), {}};
   for (const std::string& picture : pictures) product.sources.push_back(art.Find(picture).value_or(picture));
   product.sources.emplace_back("layouts/stretch.csv");
+  if (pictures.begin()->starts_with("figure/")) product.sources.emplace_back("art/figure/cast.json");
   product.make = [&art, pictures] {
     std::vector<Piece> pieces;
     for (const std::string& picture : pictures) pieces.push_back(art.Draw(picture));

@@ -2,12 +2,16 @@
 // Puts pictures together on sheets, so that the game draws many things from few textures.
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/files/pack.h"
 #include "tools/picture/picture.h"
 
 namespace tools {
+
+// Part of the recipe of everything with pictures: raise it when the same drawings shall give other bytes.
+inline constexpr std::string_view kPictureForm = "pictures 3";
 
 // A picture on its way into a pack.
 struct Piece {
