@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 
 #include <cstdio>
+#include <exception>
 
 #include "tools/commands.h"
 
@@ -28,7 +29,13 @@ constexpr Command kCommands[] = {
 int main(int argc, char** argv) {
   const std::string_view wanted = argc > 1 ? argv[1] : "--help";
   for (const Command& command : kCommands) {
-    if (command.name == wanted) return command.run({argv + 2, static_cast<size_t>(argc - 2)});
+    if (command.name != wanted) continue;
+    try {
+      return command.run({argv + 2, static_cast<size_t>(argc - 2)});
+    } catch (const std::exception& error) {
+      fmt::print(stderr, "{}\n", error.what());
+      return 1;
+    }
   }
   const bool asked = wanted == "--help";
   fmt::print(asked ? stdout : stderr, "brammelden-content makes the game's pictures, sounds and tables.\n\n");

@@ -68,6 +68,7 @@ INSTANTIATE_TEST_SUITE_P(
              "tables/NeedFood.csv:2: dish_id 1999: no such Dish"},
         Slip{"tables/assets.csv", "food/piece_09_flour.svg", "food/piece_99_gold.svg",
              "tables/assets.csv:3: nobody has drawn food/piece_99_gold.svg"},
+        Slip{"tables/assets.csv", ",icon\n", ",icn\n", "tables/assets.csv:123: \"icn\" is no step"},
         Slip{"tables/Level.csv", "\n2,2,", "\n2,3,",
              "tables/Level.csv:3: should be 2: level and id are the same"},
         Slip{"scripts/Lv/1.txt", "\nexit", "",

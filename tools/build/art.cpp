@@ -2,9 +2,9 @@
 
 #include <rapidjson/document.h>
 
-#include <charconv>
 #include <stdexcept>
 
+#include "base/csv.h"
 #include "base/files.h"
 #include "base/text.h"
 
@@ -15,17 +15,39 @@ namespace {
 // The pictures of these folders go by their bare names.
 constexpr std::array<std::string_view, 3> kBareFolders{"layouts/art", "art/ui", "art/ui/named"};
 
-float Number(std::string_view text) {
-  float number = 0;
-  std::from_chars(text.data(), text.data() + text.size(), number);
-  return number;
+using Margins = std::map<std::string, engine::Margins, std::less<>>;
+
+Margins ReadMargins(const fs::path& table) {
+  Margins margins;
+  for (const base::CsvRow& row : base::ReadCsv(base::ReadFile(table).value_or(""))) {
+    if (row.cells.size() != 5) continue;
+    const auto number = [&](size_t i) { return base::ReadNumber<float>(row.cells[i]).value_or(0); };
+    margins[row.cells[0]] = {number(1), number(2), number(3), number(4)};
+  }
+  return margins;
+}
+
+// Of those who aren't as large as the others, by the names of their sheets.
+std::map<std::string, float> ReadSizes(const fs::path& cast) {
+  std::map<std::string, float> sizes;
+  rapidjson::Document people;
+  people.Parse(base::ReadFile(cast).value_or("").c_str());
+  if (!people.IsArray()) return sizes;
+  for (const auto& person : people.GetArray()) {
+    if (!person.IsObject() || !person.HasMember("size") || !person["size"].IsNumber()) continue;
+    for (const char* view : {"_front", "_rear"})
+      sizes[person["id"].GetString() + std::string(view)] = person["size"].GetFloat();
+  }
+  return sizes;
 }
 
 }  // namespace
 
-Art::Art(fs::path content) : content_(std::move(content)) {
+Art::Art(fs::path content)
+    : content_(std::move(content)),
+      margins_(ReadMargins(content_ / "layouts/stretch.csv")),
+      sizes_(ReadSizes(content_ / "art/figure/cast.json")) {
   for (const fs::path top : {"art", "layouts/art"}) {
-    if (!fs::exists(content_ / top)) continue;
     for (const auto& entry : fs::recursive_directory_iterator(content_ / top)) {
       if (entry.path().extension() != ".svg") continue;
       const fs::path file = entry.path().lexically_relative(content_);
@@ -33,27 +55,11 @@ Art::Art(fs::path content) : content_(std::move(content)) {
       files_[bare ? file.stem() : fs::path(file).replace_extension().lexically_relative("art")] = file;
     }
   }
-  const std::string table = base::ReadFile(content_ / "layouts/stretch.csv").value_or("");
-  for (const std::string_view line : base::Split(table, '\n')) {
-    const auto cells = base::Split(line, ',');
-    if (cells.size() == 5) {
-      margins_[std::string(cells[0])] = {Number(cells[1]), Number(cells[2]), Number(cells[3]),
-                                         Number(cells[4])};
-    }
-  }
   const std::string list = base::ReadFile(content_ / "art/built_in.txt").value_or("");
   for (const std::string_view line : base::Split(list, '\n')) {
     if (line.empty() || line[0] == '#') continue;
     const std::string name(line);
     built_in_[base::Replace(name, "../", "")] = Find(name) ? std::set{name} : Folder(name);
-  }
-  rapidjson::Document cast;
-  cast.Parse(base::ReadFile(content_ / "art/figure/cast.json").value_or("").c_str());
-  for (size_t i = 0; cast.IsArray() && i < cast.Size(); ++i) {
-    const rapidjson::Value& person = cast[static_cast<rapidjson::SizeType>(i)];
-    if (!person.IsObject() || !person.HasMember("size") || !person.HasMember("id")) continue;
-    for (const char* view : {"_front", "_rear"})
-      sizes_[person["id"].GetString() + std::string(view)] = person["size"].GetFloat();
   }
 }
 

@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include <charconv>
 #include <sstream>
 
 #include "base/csv.h"
@@ -24,10 +23,28 @@ const std::map<std::string, engine::Rect, std::less<>> kViews{
     {"base", {-56, -38, 112, 112}},  {"hair", {-56, -38, 112, 112}}, {"eye", {-38, -22, 64, 64}},
     {"eyebrow", {-38, -14, 64, 64}}, {"mouth", {-35, -34, 56, 56}},  {"clothes", {-84, -86, 168, 168}}};
 
+// The steps of the column "how", and how many words may follow each: numbers, but for figure and layout.
+const std::map<std::string, std::pair<int, int>, std::less<>> kSteps{
+    {"cut", {4, 4}},      {"size", {2, 2}}, {"colour", {1, 1}}, {"icon", {0, 0}},
+    {"standing", {0, 0}}, {"worn", {0, 0}}, {"figure", {1, 1}}, {"layout", {0, 1}}};
+
 float ToNumber(std::string_view text) {
-  float number = 0;
-  std::from_chars(text.data(), text.data() + text.size(), number);
-  return number;
+  return base::ReadNumber<float>(text).value_or(0);
+}
+
+// What is wrong with the steps; nothing if all is well.
+std::string MistakeIn(const std::vector<std::string>& how) {
+  for (size_t i = 0; i < how.size();) {
+    const auto step = kSteps.find(how[i]);
+    if (step == kSteps.end()) return fmt::format("\"{}\" is no step", how[i]);
+    const size_t first = ++i;
+    while (i < how.size() && !kSteps.contains(how[i])) ++i;
+    const auto [least, most] = step->second;
+    const auto words = static_cast<int>(i - first);
+    if (words < least || words > most)
+      return fmt::format("{} takes {} words, not {}", step->first, most, words);
+  }
+  return {};
 }
 
 // The smallest rectangle that holds all that isn't transparent.
@@ -91,6 +108,8 @@ std::vector<Asset> ReadAssets(const fs::path& content, Mistakes& mistakes) {
     }
     std::istringstream steps(row.cells[6]);
     for (std::string step; steps >> step;) asset.how.push_back(step);
+    if (std::string mistake = MistakeIn(asset.how); !mistake.empty())
+      mistakes.Add(file, row.line, std::move(mistake));
     assets.push_back(std::move(asset));
   }
   return assets;

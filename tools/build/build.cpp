@@ -9,6 +9,15 @@
 #include "tools/commands.h"
 
 namespace tools {
+namespace {
+
+// The exit status of a program that has found them.
+int Tell(const Mistakes& mistakes) {
+  fmt::print(stderr, "{}", mistakes.Text());
+  return mistakes.None() ? 0 : 1;
+}
+
+}  // namespace
 
 Sources::Sources(std::filesystem::path folder, Mistakes& mistakes)
     : content(std::move(folder)),
@@ -23,8 +32,7 @@ int Check(Arguments arguments) {
   Mistakes mistakes;
   const Sources sources(arguments.empty() ? "content" : arguments[0], mistakes);
   CheckContent(sources, mistakes);
-  fmt::print("{}", mistakes.Text());
-  return mistakes.None() ? 0 : 1;
+  return Tell(mistakes);
 }
 
 int Build(Arguments arguments) {
@@ -42,6 +50,7 @@ int Build(Arguments arguments) {
   Mistakes mistakes;
   const Sources sources(from, mistakes);
   CheckContent(sources, mistakes);
+  if (!mistakes.None()) return Tell(mistakes);
   Workshop workshop(from, out);
   std::vector<Product> products = Sounds(sources);  // they take longest
   for (auto area : {BuiltIn, Bundles, MasterFiles})
@@ -52,10 +61,7 @@ int Build(Arguments arguments) {
   if (!std::filesystem::exists(out / "master.key")) {
     base::WriteFile(out / "master.key", base::MasterDataKey(), base::Readers::OwnerOnly);
   }
-  if (!mistakes.None()) {
-    fmt::print(stderr, "{}", mistakes.Text());
-    return 1;
-  }
+  if (!mistakes.None()) return Tell(mistakes);
   const std::chrono::duration<double> took = std::chrono::steady_clock::now() - start;
   if (workshop.Rebuilt())
     fmt::print("content: {} files made in {:.1f} s\n", workshop.Rebuilt(), took.count());

@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "tools/build/first_steps.h"
 #include "tools/check/rules.h"
 #include "tools/check/sheet.h"
 #include "wire/structures/master_avatar.h"
@@ -169,10 +170,15 @@ void CheckPeople(const Checked& check) {
   };
 
   const auto assets = check.All<wire::CharacterAsset>();
+  const FirstSteps first_steps(check.content);
   std::set<uint64_t> early;
   for (const SheetRow& row : ReadSheet(check.content / kStage)) {
     const auto wrong = [&](std::string text) { check.mistakes.Add(kStage, row.line, std::move(text)); };
     const std::string& file = row["file"];
+    const bool is_early = !row["early"].empty();
+    if (row["kind"] == "place" && is_early && !first_steps.Need("background", row["name"])) {
+      wrong("tables/first_steps.txt doesn't bring it");
+    }
     if (row["kind"] == "place" &&
         drawn("background", row["name"]) != std::vector{"art/bg/" + file + ".svg"}) {
       wrong(fmt::format("assets.csv has no bundle {} with bg/{}.svg", row["name"], file));
@@ -188,7 +194,10 @@ void CheckPeople(const Checked& check) {
         std::vector{"art/portrait/" + file + "_body.svg", "art/portrait/" + file + "_face_00.svg"}) {
       wrong(fmt::format("assets.csv draws somebody else as {}", number));
     }
-    if (!row["early"].empty()) early.insert(number);
+    if (is_early) early.insert(number);
+    if (is_early && !first_steps.Need("charastand", fmt::format("pref_charastand{:08}", number))) {
+      wrong("tables/first_steps.txt doesn't bring the pictures");
+    }
   }
   for (const auto& [number, people] : names) {
     if (!people.empty())

@@ -2,11 +2,11 @@
 
 #include <fmt/format.h>
 
-#include <charconv>
 #include <stdexcept>
 
 #include "base/csv.h"
 #include "base/files.h"
+#include "base/text.h"
 #include "tools/sound/effects.h"
 #include "tools/sound/voice.h"
 
@@ -32,11 +32,10 @@ engine::PackedSound MakeMusic(const std::string& score, const std::string& gain,
 std::map<std::string, Cue> ReadMusic(const fs::path& content, Mistakes& mistakes) {
   std::map<std::string, Cue> music;
   for (const auto& [line, words] : ReadWords(content / "sound/music.txt")) {
-    int64_t start = 0, end = 0;
-    if (words.size() == 5) {
-      std::from_chars(words[3].data(), words[3].data() + words[3].size(), start);
-      std::from_chars(words[4].data(), words[4].data() + words[4].size(), end);
-    }
+    const auto number = [&](size_t i) {
+      return words.size() == 5 ? base::ReadNumber<int64_t>(words[i]).value_or(0) : 0;
+    };
+    const int64_t start = number(3), end = number(4);
     if (start <= kRate / 20 || end <= start) {
       mistakes.Add("sound/music.txt", line,
                    "a cue, its score, a gain, where the loop begins and where it ends");
