@@ -96,8 +96,11 @@ int Sheets(Arguments arguments) {
         base::ReadFile(built / "share/figure" / (std::string(view) + ".json")).value_or(""));
   }
   std::set<fs::path> files;
-  for (const auto& file : fs::recursive_directory_iterator(built)) {
-    if (file.path().extension() == ".pack" || file.path().extension() == ".dat") files.insert(file.path());
+  for (const char* top : {"share", "served"}) {
+    for (const auto& file : fs::recursive_directory_iterator(built / top)) {
+      const fs::path kind = file.path().extension();
+      if (kind == ".pack" || kind == ".dat") files.insert(file.path());
+    }
   }
   std::map<std::string, Group> groups;
   for (const fs::path& file : files) {
