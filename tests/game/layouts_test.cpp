@@ -19,11 +19,13 @@ TEST(LayoutsTest, AllLayoutsAreRight) {
   const std::filesystem::path folder = std::filesystem::path(SOURCE_DIR) / "content/layouts";
   std::string mistakes;
   for (const std::string& path : engine::LayoutReader(folder).Paths()) {
-    // Some come in bundles.
-    if (!std::filesystem::exists(base::ContentFolder() / "share/layouts" / (path + ".xml"))) {
-      engine::AddLayout(path, base::ReadFile(folder / (path + ".xml")).value_or(""));
+    // Some come in bundles, together with their pictures.
+    const bool is_downloaded =
+        !std::filesystem::exists(base::ContentFolder() / "share/layouts" / (path + ".xml"));
+    if (is_downloaded) engine::AddLayout(path, base::ReadFile(folder / (path + ".xml")).value_or(""));
+    for (const std::string& mistake : engine::CheckLayout(path)) {
+      if (!is_downloaded || mistake.find("nobody has drawn") == std::string::npos) mistakes += mistake + "\n";
     }
-    for (const std::string& mistake : engine::CheckLayout(path)) mistakes += mistake + "\n";
   }
   EXPECT_EQ(mistakes, "");
 }
