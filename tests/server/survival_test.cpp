@@ -48,10 +48,30 @@ class Process {
   int port_ = 0;
 };
 
+std::filesystem::path EmptyFolder(const std::string& name) {
+  const auto folder = std::filesystem::path(BUILD_DIR) / "tests" / name;
+  std::filesystem::remove_all(folder);
+  std::filesystem::create_directories(folder);
+  return folder;
+}
+
+constexpr int kTimes = 36;  // from 20 kinds of dishes in stock to 200
+
+// Pays for more room in the stock until there is no more to be had.
+void BuyRoom(Phone& phone, const std::function<void(int bought)>& before) {
+  ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
+  for (int bought = 0; bought < kTimes; ++bought) {
+    before(bought);
+    const auto reply = phone.Ask<wire::ResponseUserAddDishStock>(wire::RequestUserAddDishStock{});
+    EXPECT_EQ(reply->_user_data->_add_dish_stock_num, 5 * (bought + 1));
+    EXPECT_EQ(reply->_user_data->_free_gem, 10'000 - 100 * (bought + 1));
+  }
+  ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
+  EXPECT_EQ(phone.Last<wire::ResponseAccountLogin>()->_user_data->_free_gem, 10'000 - 100 * kTimes);
+}
+
 TEST(Cafes, SurviveAKillInTheMiddleOfPaying) {
-  const std::filesystem::path data = std::filesystem::path(BUILD_DIR) / "tests" / "survival";
-  std::filesystem::remove_all(data);
-  std::filesystem::create_directories(data);
+  const std::filesystem::path data = EmptyFolder("survival");
   auto server = std::make_unique<Process>(data);
   int deaths = 0;
   // As the game does when the line breaks: the same request again, until it is answered.
@@ -66,25 +86,32 @@ TEST(Cafes, SurviveAKillInTheMiddleOfPaying) {
       server = std::make_unique<Process>(data);
     }
   });
-  ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
 
-  constexpr int kTimes = 36;  // from 20 kinds of dishes in stock to 200
-  for (int bought = 0; bought < kTimes; ++bought) {
-    std::jthread killer;
-    if (bought % 6 == 5) {
-      killer = std::jthread([process = server->id(), bought] {
-        std::this_thread::sleep_for(std::chrono::microseconds(300 * bought));
-        kill(process, SIGKILL);
-      });
-    }
-    const auto reply = phone.Ask<wire::ResponseUserAddDishStock>(wire::RequestUserAddDishStock{});
-    EXPECT_EQ(reply->_user_data->_add_dish_stock_num, 5 * (bought + 1));
-    EXPECT_EQ(reply->_user_data->_free_gem, 10'000 - 100 * (bought + 1));
-  }
+  std::jthread killer;
+  BuyRoom(phone, [&](int bought) {
+    if (bought % 6 != 5) return;
+    killer = std::jthread([process = server->id(), bought] {
+      std::this_thread::sleep_for(std::chrono::microseconds(300 * bought));
+      kill(process, SIGKILL);
+    });
+  });
   EXPECT_GE(deaths, 1);
+}
 
-  ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
-  EXPECT_EQ(phone.Last<wire::ResponseAccountLogin>()->_user_data->_free_gem, 10'000 - 100 * kTimes);
+TEST(Cafes, AreServedSideBySide) {
+  const Process server(EmptyFolder("side_by_side"));
+  std::vector<std::jthread> players;
+  for (int i = 0; i < 20; ++i) {
+    players.emplace_back([&] {
+      httplib::Client web("127.0.0.1", server.port());
+      web.set_keep_alive(true);
+      web.set_tcp_nodelay(true);
+      Phone phone([&](const std::string& path, const std::string& form) {
+        return web.Post("/" + path, form, "application/x-www-form-urlencoded")->body;
+      });
+      BuyRoom(phone, [](int) {});
+    });
+  }
 }
 
 }  // namespace
