@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 #include <fmt/format.h>
+#include <malloc.h>
 
 #include <stdexcept>
 
@@ -76,6 +77,7 @@ App* App::Inst() {
 }
 
 App::App(const Options& options) : options_(options) {
+  mallopt(M_MMAP_THRESHOLD, 1 << 17);  // what large pictures leave goes back to the system at once
   if (options.offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");

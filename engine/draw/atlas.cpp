@@ -31,7 +31,7 @@ Atlas::Atlas(Pack pack) : layout_(std::move(pack.layout)) {
     }
   }
   for (const auto& [name, packed] : pack.pictures) {
-    auto picture = std::make_shared<Picture>(Picture{packed.size, packed.margins, {}});
+    auto picture = std::make_shared<Picture>(Picture{packed.size, packed.margins, {}, packed.ink});
     float scale = 1;
     for (const std::shared_ptr<Sheet>& sheet : sheets[static_cast<size_t>(packed.sheet)]) {
       const Rect& area = packed.area;

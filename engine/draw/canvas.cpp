@@ -127,12 +127,13 @@ void Canvas::Add(const Picture& picture, const Rect& box, Colour tint) {
   const float stretch = std::max(box.width / picture.size.x, box.height / picture.size.y);
   const Picture::Part* part = Choose(picture, scale_ * stretch);
   if (!part) return;
-  const Rect& p = part->pixels;
-  const Corner shape[] = {{{box.x, box.y + box.height}, {p.x, p.y}},
-                          {{box.x + box.width, box.y + box.height}, {p.x + p.width, p.y}},
-                          {{box.x + box.width, box.y}, {p.x + p.width, p.y + p.height}},
-                          {{box.x, box.y}, {p.x, p.y + p.height}}};
-  Add(*part, shape, tint);
+  const auto corner = [&](float x, float y) {
+    const float right = picture.ink.x + picture.ink.width * x, down = picture.ink.y + picture.ink.height * y;
+    const Rect& pixels = part->pixels;
+    return Corner{{box.x + box.width * right, box.y + box.height * (1 - down)},
+                  {pixels.x + pixels.width * right, pixels.y + pixels.height * down}};
+  };
+  Add(*part, std::array{corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)}, tint);
 }
 
 void Canvas::Add(const Picture::Part& part, std::span<const Corner> shape, Colour tint) {

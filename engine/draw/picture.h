@@ -63,6 +63,8 @@ struct Picture {
   // The same picture at full size and, if there are any, at half and quarter size. The smallest that is not
   // smaller than on the screen is drawn.
   std::vector<Part> parts;
+  // What isn't transparent, as shares from the upper left; nothing else need be drawn.
+  Rect ink{0, 0, 1, 1};
 
   // A picture of its own sheet; `pixels_per_unit` 2 makes it half as large as it has pixels.
   static std::shared_ptr<const Picture> Make(Pixels pixels, float pixels_per_unit = 1, Margins margins = {});

@@ -25,14 +25,25 @@ struct Strips {
   const Strip* end() const { return strips.data() + count; }
 };
 
-// The edges keep their size, or shrink together if there is no room.
-Strips Cut(float size, float natural, float first, float last, bool flip) {
+// What the strip has between two shares of the picture.
+Strip Crop(const Strip& s, float low, float high) {
+  low = std::max(low, s.picture_from);
+  high = std::min(high, s.picture_to);
+  const float stretch = (s.to - s.from) / (s.picture_to - s.picture_from);
+  return {s.from + (low - s.picture_from) * stretch, s.from + (high - s.picture_from) * stretch, low, high};
+}
+
+// The edges keep their size, or shrink together if there is no room. Nothing is cut where the picture has no
+// ink.
+Strips Cut(float size, float natural, float first, float last, float ink, float ink_end, bool flip) {
   const float edges = first + last;
   const float shrink = std::min(1.f, size / edges) / size;
   float a = first * shrink, b = 1 - last * shrink, pa = first / natural, pb = 1 - last / natural;
   if (edges <= 0 || std::abs(size - natural) < 0.5f) a = pa = 0, b = pb = 1;
   Strips strips;
-  for (const Strip& s : {Strip{0, a, 0, pa}, Strip{a, b, pa, pb}, Strip{b, 1, pb, 1}}) {
+  for (const Strip& whole : {Strip{0, a, 0, pa}, Strip{a, b, pa, pb}, Strip{b, 1, pb, 1}}) {
+    if (whole.to <= whole.from) continue;
+    const Strip s = Crop(whole, ink, ink_end);
     if (s.to <= s.from) continue;
     strips.strips[strips.count++] = flip ? Strip{1 - s.to, 1 - s.from, s.picture_to, s.picture_from} : s;
   }
@@ -193,8 +204,9 @@ void Sprite::Draw(Canvas& canvas) {
   if (box.width <= 0 || box.height <= 0 || !canvas.Sees(box)) return;
   const Vec2 natural = picture->size;
   const Margins& m = picture->margins;
-  const Strips columns = Cut(box.width, natural.x, m.left, m.right, flip_x_);
-  const Strips rows = Cut(box.height, natural.y, m.top, m.bottom, flip_y_);
+  const Rect& ink = picture_->ink;
+  const Strips columns = Cut(box.width, natural.x, m.left, m.right, ink.x, ink.x + ink.width, flip_x_);
+  const Strips rows = Cut(box.height, natural.y, m.top, m.bottom, ink.y, ink.y + ink.height, flip_y_);
   const bool keeps_edges = columns.count > 1 || rows.count > 1;
   const float stretch = keeps_edges ? 1 : std::max(box.width / natural.x, box.height / natural.y);
   const Picture::Part* part = Canvas::Choose(*picture, canvas.Scale() * stretch);

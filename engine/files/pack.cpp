@@ -24,9 +24,10 @@ void Put(Packer& out, const PackedSheet& sheet) {
 }
 
 void Put(Packer& out, const PackedPicture& p) {
-  out.pack_array(11).pack(p.sheet);
-  for (const float number : {p.area.x, p.area.y, p.area.width, p.area.height, p.size.x, p.size.y,
-                             p.margins.left, p.margins.top, p.margins.right, p.margins.bottom}) {
+  out.pack_array(15).pack(p.sheet);
+  for (const float number :
+       {p.area.x, p.area.y, p.area.width, p.area.height, p.size.x, p.size.y, p.margins.left, p.margins.top,
+        p.margins.right, p.margins.bottom, p.ink.x, p.ink.y, p.ink.width, p.ink.height}) {
     out.pack(number);
   }
 }
@@ -62,6 +63,9 @@ void Take(const msgpack::object& from, PackedSheet& sheet) {
 void Take(const msgpack::object& from, PackedPicture& p) {
   TakeFields(from, p.sheet, p.area.x, p.area.y, p.area.width, p.area.height, p.size.x, p.size.y,
              p.margins.left, p.margins.top, p.margins.right, p.margins.bottom);
+  if (from.via.array.size < 15) return;  // packs of earlier builders don't know their ink
+  const msgpack::object* ink = from.via.array.ptr + 11;
+  p.ink = {ink[0].as<float>(), ink[1].as<float>(), ink[2].as<float>(), ink[3].as<float>()};
 }
 
 void Take(const msgpack::object& from, PackedSound& sound, const Pack& pack) {
@@ -88,7 +92,8 @@ bool Fits(const PackedPicture& p, const std::vector<PackedSheet>& sheets) {
          p.area.x + p.area.width <= sheet_width && p.area.y + p.area.height <= sheet_height && p.size.x > 0 &&
          p.size.y > 0 && std::isfinite(p.size.x + p.size.y) && p.margins.left >= 0 && p.margins.right >= 0 &&
          p.margins.left + p.margins.right <= p.size.x && p.margins.top >= 0 && p.margins.bottom >= 0 &&
-         p.margins.top + p.margins.bottom <= p.size.y;
+         p.margins.top + p.margins.bottom <= p.size.y && p.ink.x >= 0 && p.ink.y >= 0 && p.ink.width >= 0 &&
+         p.ink.height >= 0 && p.ink.x + p.ink.width <= 1.0001f && p.ink.y + p.ink.height <= 1.0001f;
 }
 
 bool Fits(const Pack& pack) {

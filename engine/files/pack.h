@@ -25,6 +25,7 @@ struct PackedPicture {
   Rect area;      // pixels of the full size; y counts down from the upper edge
   Vec2 size;      // as drawn unstretched, in design units
   Margins margins;
+  Rect ink{0, 0, 1, 1};  // what isn't transparent, as shares of `area`; nothing else need be drawn
 };
 
 struct PackedSound {

@@ -8,7 +8,7 @@ namespace {
 Pack Sample() {
   Pack pack;
   pack.sheets.push_back({64, 32, {"full", "half", std::string("\0quarter", 8)}});
-  pack.pictures["Cuisine01001"] = {0, {4, 4, 56, 24}, {33, 14}, {3, 2, 3, 4}};
+  pack.pictures["Cuisine01001"] = {0, {4, 4, 56, 24}, {33, 14}, {3, 2, 3, 4}, {0, 0.25f, 1, 0.5f}};
   pack.sounds["BGM_Title"] = {"OggS", 44'100, 441'000};
   pack.sounds["Encore"] = {"OggS", 0, 0};
   pack.layout = "<object/>";
@@ -23,6 +23,7 @@ TEST(Pack, ReadsWhatItWrote) {
   EXPECT_EQ(picture.area, (Rect{4, 4, 56, 24}));
   EXPECT_EQ(picture.size, (Vec2{33, 14}));
   EXPECT_EQ(picture.margins, (Margins{3, 2, 3, 4}));
+  EXPECT_EQ(picture.ink, (Rect{0, 0.25f, 1, 0.5f}));
   EXPECT_EQ(read->sounds.at("BGM_Title").loop_end, 441'000);
   EXPECT_EQ(read->sounds.at("Encore").data, "OggS");
   EXPECT_EQ(read->layout, "<object/>");

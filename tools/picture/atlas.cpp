@@ -7,7 +7,7 @@
 namespace tools {
 namespace {
 
-constexpr int kLongestSide = 2048;
+constexpr int kLongestSide = 1024;
 // A picture this long has a sheet of its own: small ones shouldn't drag it into memory.
 constexpr int kLong = 900;
 // A quarter of it is still a whole pixel, which a filter may touch without seeing a neighbour.
@@ -77,6 +77,27 @@ void Copy(const Picture& picture, int x, int y, int border, Picture& sheet) {
   }
 }
 
+// The smallest box that holds all that is not transparent, and as much around it as a filter may touch at
+// quarter size; in shares of the picture.
+engine::Rect InkOf(const Picture& picture) {
+  int left = picture.width, right = 0, top = picture.height, bottom = 0;
+  for (int y = 0; y < picture.height; ++y) {
+    for (int x = 0; x < picture.width; ++x) {
+      if (picture.At(x, y) >> 24 == 0) continue;
+      left = std::min(left, x - kBorder);
+      right = std::max(right, x + 1 + kBorder);
+      top = std::min(top, y - kBorder);
+      bottom = std::max(bottom, y + 1 + kBorder);
+    }
+  }
+  const auto share = [](int pixels, int all) {
+    return static_cast<float>(std::clamp(pixels, 0, all)) / static_cast<float>(all);
+  };
+  const float x = share(left, picture.width), y = share(top, picture.height);
+  return {x, y, std::max(0.f, share(right, picture.width) - x),
+          std::max(0.f, share(bottom, picture.height) - y)};
+}
+
 void AddSheet(std::span<const Place> places, Size size, int border, engine::Pack& pack) {
   Picture sheet(size.width, size.height);
   for (const Place& place : places) {
@@ -86,7 +107,7 @@ void AddSheet(std::span<const Place> places, Size size, int border, engine::Pack
                             static_cast<float>(piece.picture.width),
                             static_cast<float>(piece.picture.height)};
     const auto sheet_number = static_cast<int>(pack.sheets.size());
-    pack.pictures[piece.name] = {sheet_number, area, piece.size, piece.margins};
+    pack.pictures[piece.name] = {sheet_number, area, piece.size, piece.margins, InkOf(piece.picture)};
   }
   engine::PackedSheet& packed =
       pack.sheets.emplace_back(engine::PackedSheet{size.width, size.height, {ToWebp(sheet)}});
@@ -133,7 +154,7 @@ void AddPictures(std::vector<Piece> pieces, engine::Pack& pack) {
   }
   for (const auto& [twin, first] : twins) {
     const engine::PackedPicture& there = pack.pictures.at(first->name);
-    pack.pictures[twin->name] = {there.sheet, there.area, twin->size, twin->margins};
+    pack.pictures[twin->name] = {there.sheet, there.area, twin->size, twin->margins, there.ink};
   }
 }
 
