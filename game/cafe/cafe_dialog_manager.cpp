@@ -1,0 +1,68 @@
+#include "game/cafe/cafe_dialog_manager.h"
+
+#include <array>
+
+#include "engine/ui/layouts.h"
+#include "game/cafe/cafe_input_manager.h"
+
+namespace game {
+namespace {
+
+// By DialogView.
+constexpr std::array<std::string_view, 18> kPages = {"",
+                                                     "Menu",
+                                                     "FoodStock",
+                                                     "RecipeList",
+                                                     "ForStoveCook",
+                                                     "FoodDetail",
+                                                     "ReservList",
+                                                     "StoveReservList",
+                                                     "EventDetail",
+                                                     "OrderList",
+                                                     "OrderDetail",
+                                                     "OrderRewardList",
+                                                     "OrderCookList",
+                                                     "OrderHelpList",
+                                                     "StoveChoice",
+                                                     "StoveReservList",
+                                                     "CookDetail",
+                                                     "StageSelect"};
+
+}  // namespace
+
+void CafeDialogManager::Describe(Description& d) {
+  DialogViewManagerBase::Describe(d);
+}
+COMPONENT(CafeDialogManager)
+
+CafeDialogManager& CafeDialogManager::Open(DialogView view, PageParam param) {
+  return Open(view, std::move(param), DialogView::None, {});
+}
+
+CafeDialogManager& CafeDialogManager::Open(DialogView view, PageParam param, DialogView oldView,
+                                           PageParam oldParam) {
+  auto& window = *InstantiateAs<CafeDialogManager>("Prefabs/MainMenu/CookBase");
+  window.Init();
+  CafeInputManager::TryLockCamera();
+  if (oldView != DialogView::None) {
+    window.AddView(static_cast<int>(oldView), std::make_shared<PageParam>(std::move(oldParam)));
+  }
+  window.ChangeView(static_cast<int>(view), std::make_shared<PageParam>(std::move(param)));
+  return window;
+}
+
+void CafeDialogManager::OnDestroy() {
+  CafeInputManager::TryUnlockCamera();
+}
+
+std::string CafeDialogManager::GetViewPrefabName(int view) {
+  const bool is_page = view > 0 && view < static_cast<int>(kPages.size());
+  return DialogViewManagerBase::GetViewPrefabName(view) + std::string(kPages[is_page ? view : 0]);
+}
+
+void CafeDialogManager::ChangePrefab(const std::string& prefabName, std::shared_ptr<PageParam> param) {
+  if (prefabName == GetViewPrefabName(static_cast<int>(DialogView::Menu))) return Close(nullptr, true);
+  DialogViewManagerBase::ChangePrefab(prefabName, std::move(param));
+}
+
+}  // namespace game

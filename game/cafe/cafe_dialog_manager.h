@@ -1,0 +1,32 @@
+#pragma once
+// The café's window with pages: recipes, dishes in stock, orders.
+
+#include "game/cafe/cafe_define.h"
+#include "game/uikit/dialog_view_manager_base.h"
+
+namespace game {
+
+// A page is the layout "Prefabs/MainMenu/NAME" of its CafeDefine::DialogView. While the window is open, the
+// café's camera keeps still.
+//
+//   CafeDialogManager::Open(DialogView::RecipeList, {stove});
+class CafeDialogManager : public DialogViewManagerBase {
+ public:
+  using DialogView = CafeDefine::DialogView;
+
+  static void Describe(Description& d);
+
+  // Opens the window with a page, which is built from `param`.
+  static CafeDialogManager& Open(DialogView view, PageParam param = {});
+  // The same over another page, to which the player comes back.
+  static CafeDialogManager& Open(DialogView view, PageParam param, DialogView oldView, PageParam oldParam);
+
+  void OnDestroy() override;
+
+ protected:
+  std::string GetViewPrefabName(int view) override;
+  // The menu is no page: the window closes for it.
+  void ChangePrefab(const std::string& prefabName, std::shared_ptr<PageParam> param) override;
+};
+
+}  // namespace game
