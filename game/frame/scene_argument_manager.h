@@ -23,9 +23,10 @@ class SceneArgumentManager {
   // What was attached if it is a T, else null. Either way it is gone afterwards.
   template <typename T>
   std::unique_ptr<T> Receive() {
-    const std::unique_ptr<Arg> arg = std::move(arg_);
-    auto* wanted = dynamic_cast<T*>(arg.get());
-    return wanted ? std::make_unique<T>(std::move(*wanted)) : nullptr;
+    std::unique_ptr<Arg> arg = std::move(arg_);
+    std::unique_ptr<T> wanted(dynamic_cast<T*>(arg.get()));
+    if (wanted) static_cast<void>(arg.release());
+    return wanted;
   }
 
  private:

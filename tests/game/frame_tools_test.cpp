@@ -1,12 +1,17 @@
 // The small tools that all screens share.
 
+#include "engine/draw/camera.h"
 #include "engine/phone/recorder.h"
 #include "game/frame/analytics_controller.h"
+#include "game/frame/app_mng.h"
 #include "game/frame/coroutine.h"
+#include "game/frame/counting_lock.h"
 #include "game/frame/lru_cache.h"
 #include "game/frame/net_manager.h"
 #include "game/frame/scene_argument_manager.h"
 #include "game/frame/timer.h"
+#include "game/frame/ui_fade_control.h"
+#include "game/frame/unix_time_helper.h"
 #include "tests/game/frames.h"
 #include "tests/game/things.h"
 #include "wire/records.h"
@@ -29,6 +34,29 @@ TEST(LruCache, ForgetsWhatNobodyAskedForLongest) {
   EXPECT_EQ(tart.use_count(), 1);
   EXPECT_TRUE(cache.Exist("cake"));
   EXPECT_EQ(cache.Count(), 2u);
+}
+
+TEST(CountingLock, HoldsUntilTheLastLetsGo) {
+  std::vector<bool> heard;
+  QVCountingLock lock([&](bool locked) { heard.push_back(locked); });
+  for (int i = 0; i < 2; ++i) lock.Lock();
+  for (int i = 0; i < 3; ++i) lock.Unlock();
+  EXPECT_EQ(lock.Count(), 0);
+  EXPECT_THAT(heard, ElementsAre(false, true, false));
+}
+
+TEST(UnixTime, ReadsAsInJapan) {
+  using namespace UnixTimeHelper;
+  EXPECT_EQ(UnixTimeToDateTimeString(0), "1970/01/01 09:00");
+  EXPECT_EQ(GetDayOfWeek(0), DayOfWeek::Thursday);
+  EXPECT_EQ(GetDayOfWeek(3 * 86'400 - 9 * 3600), DayOfWeek::Sunday);
+  EXPECT_EQ(UnixTimeToTimeStringWithSec(1'459'470'605), "09:30:05");
+  const auto noon = base::DateTime::Parse("2016-04-01 12:30:00");
+  EXPECT_EQ(GetDateTimeBigInt20Decimal(0x20160401123000), noon);
+  EXPECT_EQ(GetDateTimeJSTByConvX(0x1459481400), noon);
+  for (const int64_t wrong : {0x2016040112300A, 0x20161301123000, 0L}) {
+    EXPECT_FALSE(GetDateTimeBigInt20Decimal(wrong)) << wrong;
+  }
 }
 
 class FrameToolsTest : public ThingsTest {
@@ -92,6 +120,26 @@ TEST_F(FrameToolsTest, TheNextSceneTakesOnlyWhatIsMeantForIt) {
   attach();
   EXPECT_FALSE(arguments.Receive<Guest>());
   EXPECT_FALSE(arguments.Receive<Dish>());
+}
+
+TEST_F(FrameToolsTest, WideWindowsNeedBandsAtTheSides) {
+  for (const auto& [width, height, rate, bands] :
+       {std::tuple{1080, 1920, 0.562f, false}, {720, 1280, 0.562f, false}, {1200, 1920, 0.625f, true}}) {
+    engine::TheScreen().Resize(width, height);
+    EXPECT_FLOAT_EQ(AppMng::ScreenRatioRate(), rate);
+    EXPECT_EQ(AppMng::IsNeedSideBand(), bands);
+  }
+}
+
+TEST_F(FrameToolsTest, AFadeRunsToItsEndBeforeAnother) {
+  const Ref<UIFadeControl> fade = UIFadeControl::Create();
+  const auto alpha = [&] { return fade->object().GetBelow<engine::Texture>()->colour().a; };
+  std::vector<float> story;
+  fade->FadeInOut([&] { story.push_back(alpha()); }, 0.2f, [&] { story.push_back(alpha()); });
+  fade->FadeIn(0.1f, [&] { story.push_back(2); });
+  Frames(30);
+  EXPECT_THAT(story, ElementsAre(1, 0));
+  EXPECT_FALSE(fade->isFading());
 }
 
 TEST_F(FrameToolsTest, SomeLevelsAndAllPurchasesAreCounted) {
