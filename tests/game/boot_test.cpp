@@ -45,6 +45,7 @@
 #include "server/early.h"
 #include "server/server.h"
 #include "tests/game/frames.h"
+#include "tests/game/stand_in_layout.h"
 #include "wire/records.h"
 
 namespace game {
@@ -178,8 +179,12 @@ TEST_F(BootTest, ACafeRunsAndIsLeftToSomebodyElse) {
   }
 
   PlayerProfile::ClearAll();
-  NetManager::Inst().Reset();
-  GameDataInfo::Inst().Reset();
+  const StandInLayout title("Scenes/Title", "<scene/>");
+  AppMng::Reboot();
+  EXPECT_EQ(NetManager::Inst().SessionToken(), "");
+  while (SceneFadeManager::IsChanging()) Frames(1);
+  EXPECT_EQ(AppMng::CurrentScene(), Scene::Title);
+  GameDataInfo::Inst().Reset();  // as the title does
   LogIn();
   LoadPlayer();
   EXPECT_NE(player.User->UserID, first_player);
