@@ -80,7 +80,7 @@ bool ReadValue(std::string_view text, double& value, TextContext& context) {
 }
 
 bool ReadValue(std::string_view text, Vec2& value, TextContext& context) {
-  float numbers[2];
+  float numbers[2] = {};
   const size_t count = ParseNumbers(text, numbers, 2);
   if (count == 0) {
     context.Mistake(fmt::format("\"{}\" is no pair", text));
@@ -101,7 +101,7 @@ bool ReadValue(std::string_view text, Vec3& value, TextContext& context) {
 }
 
 bool ReadValue(std::string_view text, Rect& value, TextContext& context) {
-  float numbers[4];
+  float numbers[4] = {};
   const size_t count = ParseNumbers(text, numbers, 4);
   if (count != 2 && count != 4) {
     context.Mistake(fmt::format("\"{}\" is no box w,h or x,y,w,h", text));

@@ -4,6 +4,7 @@
 #include <functional>
 #include <string>
 
+#include "engine/object/value.h"
 #include "game/startup/asset_bundle_manager.h"
 
 namespace game {
@@ -25,5 +26,11 @@ class BundlePicture {
   AssetRef asset_;
   int requests_ = 0;
 };
+
+// Layouts can't name a bundle, but the copy of a widget holds that of the original.
+inline bool ReadValue(std::string_view, BundlePicture&, TextContext& context) {
+  context.Mistake("only the game gives a bundle");
+  return false;
+}
 
 }  // namespace game

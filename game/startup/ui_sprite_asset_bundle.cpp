@@ -18,6 +18,11 @@ using AssetBundleDefine::CommonIconType;
 
 COMPONENT(UISpriteAssetBundle)
 
+void UISpriteAssetBundle::Describe(Description& d) {
+  Sprite::Describe(d);
+  d.Field("bundle", &UISpriteAssetBundle::bundle_);
+}
+
 void UISpriteAssetBundle::Load(AssetType type, const std::string& atlas, std::string sprite, DidEnd didEnd) {
   const auto show = [this, sprite = std::move(sprite)](Atlas& pictures) {
     const PicturePtr picture = pictures.Find(sprite);

@@ -20,6 +20,8 @@ class UISpriteAssetBundle : public Sprite {
   using AssetType = AssetBundleDefine::AssetType;
   using DidEnd = std::function<void(bool)>;
 
+  static void Describe(Description& d);
+
   // Food and dishes.
   void SetSpritePuzzleFood(uint64_t puzzleFoodId, bool bubbleOn, DidEnd didEnd = {});
   void SetSpriteCafeFood(uint64_t cafeFoodId, DidEnd didEnd = {});

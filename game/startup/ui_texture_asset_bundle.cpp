@@ -11,6 +11,11 @@ using enum AssetBundleDefine::AssetType;
 
 COMPONENT(UITextureAssetBundle)
 
+void UITextureAssetBundle::Describe(Description& d) {
+  Texture::Describe(d);
+  d.Field("bundle", &UITextureAssetBundle::bundle_);
+}
+
 void UITextureAssetBundle::Load(AssetBundleDefine::AssetType type, const std::string& name,
                                 DidEnd didFinish) {
   const auto show = [this](Atlas& atlas) {

@@ -14,6 +14,8 @@ class UITextureAssetBundle : public Texture {
  public:
   using DidEnd = std::function<void(bool)>;
 
+  static void Describe(Description& d);
+
   // People: standing, in the card's detail, in the puzzle, filling the screen, small.
   void LoadCharaStand(uint64_t idChara, DidEnd didFinish = {});
   void LoadCharaStandStilDetail(uint64_t idChara, DidEnd didFinish = {});

@@ -5,9 +5,11 @@
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
+#include "engine/ui/layouts.h"
 #include "game/frame/net_manager.h"
 #include "game/frame/server.h"
 #include "game/startup/asset_bundle_manager.h"
+#include "game/startup/ui_texture_asset_bundle.h"
 #include "tests/folders.h"
 #include "tests/scripted_server.h"
 
@@ -179,6 +181,42 @@ TEST_F(AssetBundleTest, ABundleLivesAsLongAsSomebodyHoldsIt) {
   manager.GetAssetBundle("unheard_of", puzzle, take);
   StepUntil([&] { return held.size() == 4; });
   EXPECT_TRUE(!held[2] && held[3]);
+}
+
+TEST_F(AssetBundleTest, WidgetsHoldTheBundleOfTheirPicture) {
+  ASSERT_TRUE(Start());
+  AssetBundleManager& manager = *AssetBundleManager::Inst();
+  UITextureAssetBundle& widget = Object::Make("widget").Add<UITextureAssetBundle>();
+  std::vector<bool> ends;
+  const auto end = [&](bool fine) { ends.push_back(fine); };
+  const auto bundle = [&](const char* name) {
+    AssetRef held;
+    manager.GetAssetBundle(name, background, [&](const AssetRef& asset) { held = asset; });
+    StepUntil([&] { return !manager.isAssetGetNow(); });
+    return std::weak_ptr<Atlas>(held);
+  };
+  widget.LoadBg("background_art", end);
+  EXPECT_FALSE(widget.picture());
+  const std::weak_ptr<Atlas> art = bundle("background_art");
+  EXPECT_TRUE(widget.picture() && !art.expired());
+
+  Object& copy = Instantiate(widget.object());
+  widget.object().DestroyNow();
+  EXPECT_FALSE(art.expired());
+  copy.Get<UITextureAssetBundle>()->LoadBg("no_such_art", end);
+  StepUntil([&] { return ends.size() == 2; });
+  EXPECT_THAT(ends, ElementsAre(true, false));
+  EXPECT_TRUE(copy.Get<UITextureAssetBundle>()->picture());  // the old one stays
+
+  copy.DestroyNow();
+  World::Inst().RunEndOfFrame();
+  EXPECT_TRUE(art.expired());
+
+  UITextureAssetBundle& late = Object::Make("late").Add<UITextureAssetBundle>();
+  late.LoadBg("background_art", end);
+  late.object().DestroyNow();  // nobody waits any more
+  StepUntil([&] { return !manager.isAssetGetNow(); });
+  EXPECT_EQ(ends.size(), 2u);
 }
 
 }  // namespace

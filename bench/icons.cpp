@@ -1,0 +1,110 @@
+// Many downloaded icons at once: what the main thread has to do for them, and what is left when they are
+// gone.
+
+#include <fmt/format.h>
+#include <malloc.h>
+#include <time.h>
+
+#include "base/csv.h"
+#include "base/files.h"
+#include "base/text.h"
+#include "bench/bench.h"
+#include "engine/app/app.h"
+#include "engine/object/world.h"
+#include "game/data/master.h"
+#include "game/frame/server.h"
+#include "game/meta/item_data.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
+#include "server/server.h"
+
+namespace bench {
+namespace {
+
+using namespace game;
+
+double MainThreadMilliseconds() {
+  timespec time;
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+  return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+}
+
+double Megabytes() {
+  return static_cast<double>(mallinfo2().uordblks + mallinfo2().hblkhd) / 1e6;
+}
+
+// Dishes, cards and clothes, one kind after the other.
+std::vector<std::pair<Wealth, uint64_t>> Things() {
+  std::vector<std::pair<Wealth, uint64_t>> things;
+  const auto add = [&](const char* table, Wealth kind, uint64_t first = 0) {
+    const std::string text = base::ReadFile(base::ContentFolder() / "tables" / table).value_or("");
+    for (const base::CsvRow& row : base::ReadCsv(text)) {
+      const auto id = base::ReadNumber<uint64_t>(row.cells[0]);
+      if (id && *id >= first) things.emplace_back(kind, *id);
+    }
+  };
+  add("Dish.csv", Wealth::Dishes);
+  add("Card.csv", Wealth::Cards);
+  add("AvatarCostume.csv", Wealth::AvatarCostumes, 60'000'000);
+  return things;
+}
+
+int Run(Arguments arguments) {
+  const int count = arguments.empty() ? 300 : std::max(1, std::atoi(arguments[0]));
+  setenv("XDG_CACHE_HOME", (std::filesystem::temp_directory_path() / "brammelden-bench").c_str(), 1);
+  server::Server server{{}};
+  App app({.unlimited = true});
+  Object::Make("_GlobalData").KeepAcrossScenes();
+  game::Server::SetAssetBundleUrl(server.Url());
+  AssetBundleManager& manager = *AssetBundleManager::Inst();
+  bool ready = false;
+  manager.GetServerVersionList([&](bool) {
+    manager.NewVersionCheck([&](std::vector<AssetListFile> files) {
+      manager.NewVersionUpdate(
+          std::move(files), [](int) {}, [&](bool) { ready = true; });
+    });
+  });
+  while (!ready) app.Step();
+
+  double longest = 0;
+  int frames = 0;
+  const auto step = [&] {
+    const double before = MainThreadMilliseconds();
+    app.Step();
+    longest = std::max(longest, MainThreadMilliseconds() - before);
+    ++frames;
+  };
+  const auto things = Things();
+  const auto show = [&] {
+    Object& screen = Object::Make("screen");
+    std::vector<UISpriteAssetBundle*> icons;
+    const double before = MainThreadMilliseconds();
+    for (int i = 0; i < count; ++i) {
+      Object& icon = Object::Make("icon", &screen);
+      icon.SetPosition({static_cast<float>(i % 15) * 42 - 294, static_cast<float>(i / 15 % 26) * -42 + 525});
+      icons.push_back(&icon.Add<UISpriteAssetBundle>());
+      icons.back()->SetSize({40, 40});
+      const auto& [kind, id] = things[static_cast<size_t>(i) % things.size()];
+      icons.back()->SetSpriteItem(kind, id);
+    }
+    longest = std::max(longest, MainThreadMilliseconds() - before);
+    const auto is_shown = [](const UISpriteAssetBundle* icon) {
+      return !icon->picture() || icon->picture()->IsReady();
+    };
+    while (manager.isAssetGetNow() || !std::ranges::all_of(icons, is_shown)) step();
+    screen.Destroy();
+    step();
+  };
+  show();  // what is made once and kept doesn't count
+  const double before = Megabytes();
+  longest = frames = 0;
+  show();
+  fmt::print("frames {}\nlongest_ms {:.1f}\nleft_mb {:.1f}\n", frames, longest, Megabytes() - before);
+  return 0;
+}
+
+const Entry icons("icons",
+                  "shows N downloaded icons: the main thread's \"longest_ms\" in a frame, and memory left",
+                  Run);
+
+}  // namespace
+}  // namespace bench
