@@ -92,10 +92,10 @@ Routine Downloads::Work(std::shared_ptr<Run> run) {
     enum State { Working, Fine, Failed };
     const auto turn = std::make_shared<std::atomic<State>>(Working);
     StartWork([run, turn] { *turn = run->TakeTurn() ? Fine : Failed; });
-    while (*turn == Working) {
+    do {
       co_await NextFrame();
       if (run->didProgress) run->didProgress(run->done, run->part);
-    }
+    } while (*turn == Working);
     if (*turn == Fine) continue;
     const auto answer = std::make_shared<std::optional<bool>>();
     NetManager::Inst().ConfirmRetry([answer](bool retry) { *answer = retry; });
