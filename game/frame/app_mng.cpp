@@ -4,6 +4,7 @@
 
 #include "engine/draw/camera.h"
 #include "engine/ui/layouts.h"
+#include "game/cafe/cafe_event_controller.h"
 #include "game/data/game_data_info.h"
 #include "game/data/option_local_data_manager.h"
 #include "game/data/param_manager.h"
@@ -70,6 +71,7 @@ void Reboot() {
   AudioManager::Inst().StopBGM();
   AudioManager::Inst().StopSE();
   NetManager::Inst().Reset();
+  CafeEventController::Inst().Clear();
   SceneFadeManager::LoadScene(Scene::Title, SceneArguments{true});
 }
 

@@ -5,6 +5,7 @@
 #include "engine/draw/touch_target.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
+#include "game/cafe/cafe_event_controller.h"
 #include "game/frame/android_input_manager.h"
 #include "game/frame/app_mng.h"
 #include "game/frame/net_manager.h"
@@ -135,6 +136,7 @@ Routine SceneFadeManager::Change(Scene scene, std::optional<SceneArguments> para
 
   // With nothing but the empty scene, all that only the old one held is given back before the new one begins.
   AndroidInputManager::Inst().ClearButtonList();
+  CafeEventController::Inst().RemoveEvent();
   AppMng::SetPrevScene(current);
   OpenScene(Scene::Blank);
   co_await NextFrame();

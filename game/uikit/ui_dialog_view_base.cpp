@@ -14,19 +14,9 @@ void UIDialogViewBase::Describe(Description& d) {
 }
 COMPONENT(UIDialogViewBase)
 
-base::Event<>& UIDialogViewBase::OpenDialogsChanged() {
-  static base::Event<> changed;
-  return changed;
-}
-
 void UIDialogViewBase::OnLayout() {
-  OpenDialogsChanged()();
   if (!NoForeGround_) PutOnForeGround(PanelChildren_);
   if (!NoForeGround_ && PanelMain()) panel_->SetLayer(Layer::ForeGround);
-}
-
-void UIDialogViewBase::OnDestroy() {
-  OpenDialogsChanged()();
 }
 
 Panel* UIDialogViewBase::PanelMain() {

@@ -3,7 +3,6 @@
 
 #include <functional>
 
-#include "base/event.h"
 #include "engine/draw/panel.h"
 #include "engine/ui/button.h"
 #include "game/uikit/caction.h"
@@ -17,8 +16,8 @@ class UIDialogViewBase : public Component {
  public:
   static void Describe(Description& d);
 
-  // A window was opened or has gone; count the living ones anew.
-  static base::Event<>& OpenDialogsChanged();
+  // How many windows there are on the screen.
+  static int OpenCount() { return open_count_; }
 
   // The panel on this object, or else the first below it; null without any.
   Panel* PanelMain();
@@ -43,10 +42,13 @@ class UIDialogViewBase : public Component {
   virtual void SetHighPriority();
 
   void OnLayout() override;
-  void OnDestroy() override;
+  void OnEnable() override { ++open_count_; }
+  void OnDisable() override { --open_count_; }
 
  private:
   void PutOnForeGround(const std::vector<Ref<Panel>>& panels);
+
+  static inline int open_count_ = 0;
 
   Ref<Panel> panel_;
   std::vector<Ref<Panel>> PanelChildren_;

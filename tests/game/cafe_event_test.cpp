@@ -1,0 +1,92 @@
+#include <gmock/gmock.h>
+
+#include "base/content.h"
+#include "engine/app/app.h"
+#include "engine/object/world.h"
+#include "game/cafe/cafe_event_controller.h"
+#include "game/data/game_data_info.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/social/visitting_cafe_info.h"
+#include "game/uikit/ui_dialog_yes.h"
+#include "tests/game/stand_in_layout.h"
+
+namespace game {
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class CafeEventTest : public testing::Test {
+ protected:
+  CafeEventTest() { SceneFadeManager::StartScene(Scene::Cafe); }
+  ~CafeEventTest() override { World::Inst().EndAll(); }
+
+  void Queue(const std::string& name, bool removeOk = true) {
+    events.SetEvent(
+        [this, name](auto didEnd) {
+          begun.push_back(name);
+          end = didEnd;
+        },
+        removeOk);
+  }
+  void Wait(int frames = 3) {
+    for (int i = 0; i < frames; ++i) app.Step();
+  }
+
+  App app{{.offscreen = true}};
+  StandInLayout cafe{"Scenes/Cafe", "<scene><object/></scene>"};
+  CafeEventController& events = CafeEventController::Inst();
+  std::vector<std::string> begun;
+  std::function<void()> end;
+};
+
+TEST_F(CafeEventTest, OneAfterTheOther) {
+  for (const char* name : {"guest", "level", "story"}) Queue(name);
+  Wait();
+  EXPECT_THAT(begun, ElementsAre("guest"));
+  const auto end_of_guest = end;
+  end();
+  Wait();
+  EXPECT_THAT(begun, ElementsAre("guest", "level"));
+  end_of_guest();  // again
+  Wait();
+  EXPECT_THAT(begun, ElementsAre("guest", "level"));
+  end();
+  Wait();
+  EXPECT_THAT(begun, ElementsAre("guest", "level", "story"));
+}
+
+TEST_F(CafeEventTest, NothingBeginsOverAnythingElse) {
+  const auto nothing_begins = [&] {
+    Wait();
+    return begun.empty();
+  };
+  Queue("guest");
+  events.TryLock();
+  EXPECT_TRUE(nothing_begins());
+  events.TryUnlock();
+  events.SetActiveAdventure(true);
+  EXPECT_TRUE(nothing_begins());
+  events.SetActiveAdventure(false);
+  GameDataInfo::Inst().VisittingCafe->CafeType = CafeDefine::CafeType::Friend;
+  EXPECT_TRUE(nothing_begins());
+  GameDataInfo::Inst().VisittingCafe->CafeType = CafeDefine::CafeType::Home;
+  UIDialog_Yes& message = UIDialog_Yes::Open("いらっしゃい");
+  EXPECT_TRUE(nothing_begins());
+  message.OnClickYes();
+  Wait(20);
+  EXPECT_THAT(begun, ElementsAre("guest"));
+}
+
+TEST_F(CafeEventTest, AChangeOfScenesForgetsWhatMayBeForgotten) {
+  Queue("running");
+  Wait();
+  Queue("guest");
+  Queue("level", false);
+  events.RemoveEvent();
+  Wait();
+  EXPECT_THAT(begun, ElementsAre("running", "level"));
+}
+
+}  // namespace
+}  // namespace game
