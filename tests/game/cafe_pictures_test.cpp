@@ -1,6 +1,8 @@
 // Cafés to look at, in build/pictures/.
 
-#include "engine/draw/camera.h"
+#include <fmt/format.h>
+
+#include "engine/app/input.h"
 #include "game/cafe/map/cafe_camera_controller.h"
 #include "tests/game/cafe_screen_test.h"
 
@@ -23,6 +25,21 @@ TEST_F(CafePicturesTest, ATableWithFourChairs) {
   Add(807, {3, 6}, Direction::Top);
   Show();
   Picture("cafe_6x6");
+}
+
+TEST_F(CafePicturesTest, TheFullestCafe) {
+  FillCafe();
+  Show();
+  for (const auto& item : map->MapInfo().GetFurnitureLayoutList(CafeDefine::FurnitureCategory::Table))
+    map->SetFurnitureCuisine(item->ClientUniqueId, 1002 + item->ClientUniqueId % 20);
+  for (const float size : {0.5f, 1.3f, 2.0f}) {
+    while (std::abs(map->CameraCtrl().CameraOrthographicSize() - size) > 0.01f) {
+      TheInput().FeedWheel(size < map->CameraCtrl().CameraOrthographicSize() ? 0.2f : -0.2f);
+      app->Step();
+    }
+    for (int i = 0; i < 60; ++i) app->Step();
+    Picture(fmt::format("cafe_10x10_{}", size));
+  }
 }
 
 }  // namespace

@@ -1,21 +1,18 @@
 #pragma once
 // A café on a screen without a window, with the game's real furniture and town.
 
-#include "base/files.h"
 #include "engine/app/app.h"
 #include "engine/draw/atlas.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
 #include "game/cafe/cafe_map_info.h"
-#include "game/cafe/furniture_info.h"
 #include "game/cafe/map/ui_cafe_map_controller.h"
 #include "game/data/game_data_cafe_info.h"
 #include "game/frame/server.h"
 #include "server/server.h"
 #include "tests/folders.h"
+#include "tests/game/full_cafe.h"
 #include "tests/game/things.h"
-#include "wire/csv.h"
-#include "wire/structures/master_furniture.h"
 
 namespace game {
 
@@ -33,11 +30,8 @@ class CafeScreenTest : public ThingsTest {
   }
 
   CafeScreenTest() {
-    const std::string csv = *base::ReadFile(base::ContentFolder() / "tables/Furniture.csv");
-    std::vector<wire::Furniture> kinds;
-    for (const auto& row : wire::ReadCsv(wire::TypeOf<wire::Furniture>(), csv, [](int, const auto&) {}))
-      kinds.push_back(*static_cast<const wire::Furniture*>(row.get()));
-    master::Set(std::move(kinds));
+    ReadTable<wire::Furniture>("Furniture");
+    ReadTable<wire::Dish>("Dish");
 
     Object::Make("_GlobalData");
     Server::SetAssetBundleUrl(server_->Url());

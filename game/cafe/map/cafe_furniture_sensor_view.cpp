@@ -25,6 +25,7 @@ COMPONENT(CafeFurnitureSensorView)
 void CafeFurnitureSensorView::Describe(Description& d) {
   d.Field("Picture", &CafeFurnitureSensorView::Picture_);
   d.Field("PictureSprite", &CafeFurnitureSensorView::PictureSprite_);
+  d.Field("OverParts", &CafeFurnitureSensorView::OverParts_);
   d.Field("HangsAt", &CafeFurnitureSensorView::HangsAt_);
   d.Field("Top", &CafeFurnitureSensorView::Top_);
   d.Field("Dish", &CafeFurnitureSensorView::Dish_);
@@ -41,6 +42,9 @@ void CafeFurnitureSensorView::Place(const FurnitureLayoutData& item, const CafeM
   object().SetPosition(map.GetSquarePosition(item.PlacePoint));
   const int depth = map.GetFurnitureDepth(item);
   ShiftDepth(object(), depth - std::exchange(depth_, depth));
+  // Who sits on a chair is behind its arms. Nobody is on larger pieces, but others may stand before them.
+  const bool is_for_one = item.WidthX() * item.WidthY() == 1;
+  OverParts_->SetDepth(is_for_one ? map.GetCharacterDepth(item.PlacePoint) + 3 : depth);
 
   if (item.Category == FurnitureCategory::WallPaper) PictureSprite_->object().SetPosition(HangsAt_);
   Picture_->Show(item.FurnitureId, item.Direction);

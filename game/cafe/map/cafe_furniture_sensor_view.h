@@ -42,7 +42,7 @@ class CafeFurnitureSensorView : public Component {
   Object& Make(std::string_view layout, Object& parent);
 
   Ref<CafeFurniturePicture> Picture_;
-  Ref<Sprite> PictureSprite_;
+  Ref<Sprite> PictureSprite_, OverParts_;
   Vec2 HangsAt_;
   Ref<Object> Top_, HelpIcon_, CookCompEffect_;
   Ref<UISpriteAssetBundle> Dish_;
