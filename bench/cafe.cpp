@@ -101,7 +101,8 @@ int Run(Arguments) {
   return 0;
 }
 
-const Entry cafe("cafe", "the fullest café: milliseconds to its first picture and for a frame, and heap growth", Run);
+const Entry cafe("cafe",
+                 "the fullest café: milliseconds to its first picture and for a frame, and heap growth", Run);
 
 }  // namespace
 }  // namespace bench

@@ -1,5 +1,6 @@
 #include "game/cafe/cafe_map_info.h"
 #include "game/cafe/furniture_info.h"
+#include "game/frame/random.h"
 #include "tests/game/things.h"
 #include "wire/structures/master_furniture.h"
 #include "wire/structures/user_cafe.h"
@@ -11,7 +12,8 @@ using CafeDefine::FurnitureCategory;
 using CafeDefine::Location;
 using testing::ElementsAre;
 
-constexpr uint64_t kTable = 101, kLongTable = 107, kChair = 201, kCarpet = 601, kPicture = 801, kShelf = 501;
+constexpr uint64_t kTable = 101, kLongTable = 107, kChair = 201, kCarpet = 601, kPicture = 801, kShelf = 501,
+                   kPiano = 516;
 
 wire::Furniture Kind(uint64_t id, FurnitureCategory category, int width = 1, int depth = 1) {
   return {._id = id, ._width = width, ._depth = depth, ._category = static_cast<int32_t>(category)};
@@ -22,8 +24,9 @@ class CafeMapTest : public ThingsTest {
   CafeMapTest() {
     master::Set<wire::Furniture>(
         {Kind(kTable, FurnitureCategory::Table), Kind(kLongTable, FurnitureCategory::Table, 2, 1),
-         Kind(kChair, FurnitureCategory::Chair), Kind(kCarpet, FurnitureCategory::Carpet),
-         Kind(kPicture, FurnitureCategory::WallPaper), Kind(kShelf, FurnitureCategory::Ornament, 1, 2)});
+         Kind(kChair, FurnitureCategory::Chair), Kind(kCarpet, FurnitureCategory::Carpet, 3, 3),
+         Kind(kPicture, FurnitureCategory::WallPaper), Kind(kShelf, FurnitureCategory::Ornament, 1, 2),
+         Kind(kPiano, FurnitureCategory::Ornament, 2, 2)});
   }
 
   uint32_t Add(uint64_t kind, Point square, Direction direction = Direction::Top,
@@ -200,6 +203,35 @@ TEST_F(CafeMapTest, SquaresLieInADiamond) {
   EXPECT_EQ(map_.GetDepth({5, 5}), 100);
   EXPECT_EQ(map_.GetDepth({6, 6}), 36);
   EXPECT_EQ(map_.GetFurnitureDepth({0, 0}), 575);
+}
+
+// Of two pieces that overlap on the screen, the one that stands nearer is drawn later.
+TEST_F(CafeMapTest, NothingCoversWhatStandsBeforeIt) {
+  CRandom::Inst().Seed(1);
+  const auto below = [](size_t count) { return static_cast<int>(CRandom::Inst().Below(count)); };
+  for (int cafe = 0; cafe < 200; ++cafe) {
+    for (int tries = 0; tries < 60; ++tries) {
+      const uint64_t kind = std::array{kTable, kLongTable, kShelf, kPiano, kCarpet}[below(5)];
+      const FurnitureLayoutData item(99, kind, {below(6), below(6)}, Location::Cafe, Direction{below(4)});
+      if (map_.CheckEnabledPlacement(99, item.Category, item.PlacePoint, item.WidthX(), item.WidthY()))
+        Add(kind, item.PlacePoint, item.Direction);
+    }
+    for (const auto& near : map_.MapFurnitureLayout()) {
+      for (const auto& far : map_.MapFurnitureLayout()) {
+        const Point near_end = near->PlaceMaxPoint(), far_end = far->PlaceMaxPoint();
+        // Columns of the screen that each covers.
+        const bool overlap = near->PlacePoint.y - near_end.x - 1 < far_end.y + 1 - far->PlacePoint.x &&
+                             far->PlacePoint.y - far_end.x - 1 < near_end.y + 1 - near->PlacePoint.x;
+        const bool is_before = near_end.x < far->PlacePoint.x || near_end.y < far->PlacePoint.y;
+        const bool is_on_carpet =
+            far->Category == FurnitureCategory::Carpet && far->Squares().Covers(near->PlacePoint);
+        if (near->Category == FurnitureCategory::Carpet || !overlap || !(is_before || is_on_carpet)) continue;
+        ASSERT_GT(map_.GetFurnitureDepth(*near), map_.GetFurnitureDepth(*far)) << cafe << "\n" << Draw();
+      }
+    }
+    while (!map_.MapFurnitureLayout().empty())
+      map_.RemoveFurnitureLayout(map_.MapFurnitureLayout().front()->ClientUniqueId);
+  }
 }
 
 }  // namespace

@@ -2,14 +2,15 @@
 
 #include <fmt/format.h>
 
-#include "engine/app/input.h"
-#include "game/cafe/map/cafe_camera_controller.h"
 #include "tests/game/cafe_screen_test.h"
 
 namespace game {
 namespace {
 
-class CafePicturesTest : public CafeScreenTest {};
+class CafePicturesTest : public CafeScreenTest {
+ protected:
+  static void SetUpTestSuite() { Open(640, 1136); }
+};
 
 TEST_F(CafePicturesTest, ATableWithFourChairs) {
   Add(107, {2, 2});
@@ -33,11 +34,10 @@ TEST_F(CafePicturesTest, TheFullestCafe) {
   for (const auto& item : map->MapInfo().GetFurnitureLayoutList(CafeDefine::FurnitureCategory::Table))
     map->SetFurnitureCuisine(item->ClientUniqueId, 1002 + item->ClientUniqueId % 20);
   for (const float size : {0.5f, 1.3f, 2.0f}) {
-    while (std::abs(map->CameraCtrl().CameraOrthographicSize() - size) > 0.01f) {
-      TheInput().FeedWheel(size < map->CameraCtrl().CameraOrthographicSize() ? 0.2f : -0.2f);
+    for (float off = 1; std::abs(off) > 0.01f; off = map->CameraCtrl().CameraOrthographicSize() - size) {
+      TheInput().FeedWheel(5 * off);
       app->Step();
     }
-    for (int i = 0; i < 60; ++i) app->Step();
     Picture(fmt::format("cafe_10x10_{}", size));
   }
 }

@@ -2,10 +2,13 @@
 // A café on a screen without a window, with the game's real furniture and town.
 
 #include "engine/app/app.h"
+#include "engine/app/input.h"
 #include "engine/draw/atlas.h"
+#include "engine/draw/camera.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
 #include "game/cafe/cafe_map_info.h"
+#include "game/cafe/map/cafe_camera_controller.h"
 #include "game/cafe/map/ui_cafe_map_controller.h"
 #include "game/data/game_data_cafe_info.h"
 #include "game/frame/server.h"
@@ -18,9 +21,11 @@ namespace game {
 
 class CafeScreenTest : public ThingsTest {
  protected:
-  static void SetUpTestSuite() {
+  // Half as large as the layouts; a unit is half a pixel then.
+  static void SetUpTestSuite() { Open(320, 568); }
+  static void Open(int width, int height) {
     setenv("XDG_CACHE_HOME", (BUILD_DIR + "/cafe_screen_test").c_str(), 1);
-    app = std::make_unique<App>(App::Options{.offscreen = true});
+    app = std::make_unique<App>(App::Options{.width = width, .height = height, .offscreen = true});
     AddPictures(base::ContentFolder() / "share/pictures");
     server_ = std::make_unique<server::Server>(server::Settings{});
   }
@@ -39,7 +44,11 @@ class CafeScreenTest : public ThingsTest {
     AssetBundleManager::Inst()->GetServerVersionList([&](bool fine) { has_lists = fine; });
     StepUntil([&] { return has_lists; });
   }
-  ~CafeScreenTest() override { World::Inst().EndAll(); }
+  ~CafeScreenTest() override {
+    World::Inst().EndAll();
+    for (const Touch& touch : TheInput().touches()) TheInput().Feed(touch.finger, Touch::Phase::Ended, {});
+    app->Step();
+  }
 
   static FurnitureInfo& Furniture() { return *GameDataInfo::Inst().CafeInfo->Furniture; }
   // Puts a piece into the player's café, before it is shown.
@@ -66,6 +75,15 @@ class CafeScreenTest : public ThingsTest {
     for (int frame = 0; frame < 2000 && !ended(); ++frame) app->Step();
     ASSERT_TRUE(ended());
   }
+  static void Steps(int count) {
+    for (int i = 0; i < count; ++i) app->Step();
+  }
+  // Puts a finger on a place of the map, and lets a frame pass.
+  void Feel(Touch::Phase phase, Vec2 place, int finger = 0) {
+    TheInput().Feed(finger, phase, Eye().ToPixel(place));
+    app->Step();
+  }
+  View Eye() const { return map->CameraCtrl().Get<Camera>()->view(); }
   // For people who look at the café: build/pictures/NAME.png.
   static void Picture(const std::string& name) { app->SavePicture(BUILD_DIR + "/pictures/" + name + ".png"); }
 

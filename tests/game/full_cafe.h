@@ -58,7 +58,9 @@ inline void FillCafe() {
   add_counter(401, 1, 9);
   for (const int x : {8, 6, 4}) add_counter(x == 6 ? 405 : 402, x, 8);
   for (int y = 0; y < 6; ++y) {  // tables with chairs
-    const auto chair = [&](int x, Direction direction) { add(static_cast<uint64_t>(201 + (x + y) % 8), x, y, direction); };
+    const auto chair = [&](int x, Direction direction) {
+      add(static_cast<uint64_t>(201 + (x + y) % 8), x, y, direction);
+    };
     const auto table = [&](int x) { add(static_cast<uint64_t>(101 + (x + y) % 6), x, y, Bottom); };
     chair(0, Left);
     table(1);

@@ -1,0 +1,100 @@
+#include "engine/ui/touch_area.h"
+#include "game/cafe/cafe_input_manager.h"
+#include "tests/game/cafe_screen_test.h"
+
+namespace game {
+namespace {
+
+using enum Touch::Phase;
+
+class CafeCameraTest : public CafeScreenTest {
+ protected:
+  CafeCameraTest() { Show(); }
+
+  Vec2 Place() const { return map->CameraCtrl().object().position().xy(); }
+  float Size() const { return map->CameraCtrl().CameraOrthographicSize(); }
+  // Moves a finger on the screen, in pixels.
+  static void Finger(Touch::Phase phase, Vec2 pixel, int finger = 0) {
+    TheInput().Feed(finger, phase, pixel);
+    app->Step();
+  }
+};
+
+TEST_F(CafeCameraTest, TheMapFollowsAFingerAndGlidesOn) {
+  const Vec2 start = Place(), held = Eye().ToWorld({200, 300});
+  Finger(Began, {200, 300});
+  for (int i = 1; i <= 5; ++i) Finger(Moved, Vec2{200, 300} - Vec2{8, 6} * static_cast<float>(i));
+  EXPECT_NEAR(Eye().ToPixel(held).x, 160, 0.1);
+  EXPECT_NEAR(Eye().ToPixel(held).y, 270, 0.1);
+  Finger(Ended, {160, 270});
+  const Vec2 left = Place();
+  EXPECT_GT(left.x, start.x);
+  Steps(120);
+  // 0.9 + 0.81 + … of the last step
+  EXPECT_NEAR(Place().x - left.x, 0.81 / 0.1 * 8 / Eye().scale, 2);
+  const Vec2 rest = Place();
+  app->Step();
+  EXPECT_EQ(Place(), rest);
+
+  Finger(Began, {0, 0});
+  for (int i = 0; i < 40; ++i) Finger(Moved, Vec2{100, 100} * static_cast<float>(i));
+  const float half = 320 * Size();
+  EXPECT_EQ(Place().x, -1200 + half) << "the end of the town";
+  EXPECT_EQ(Place().y, -900 + 568 * Size());
+}
+
+TEST_F(CafeCameraTest, TwoFingersAndTheWheelZoomBetweenTwoEnds) {
+  Finger(Began, {100, 200}, 0);
+  Finger(Began, {200, 200}, 1);
+  const float start = Size();
+  Finger(Moved, {220, 200}, 1);
+  EXPECT_LT(Size(), start);
+  const Vec2 place = Place();
+  Finger(Ended, {220, 200}, 0);
+  Finger(Moved, {230, 200}, 1);
+  EXPECT_NEAR(Place().x, place.x - 10 / Eye().scale, 0.1)
+      << "the finger that stays scrolls on from where it is";
+  Finger(Ended, {230, 200}, 1);
+
+  TheInput().FeedMouse({150, 300});
+  for (const auto& [notches, end] : {std::pair{1.f, 0.5f}, {-1.f, 2.f}}) {
+    for (int i = 0; i < 40; ++i) {
+      TheInput().FeedWheel(notches);
+      app->Step();
+    }
+    EXPECT_EQ(Size(), end);
+  }
+}
+
+TEST_F(CafeCameraTest, LeavesTheFingersOfButtonsAndDialogsAlone) {
+  auto& button = Object::Make("button").Add<TouchArea>();
+  button.SetSize({100, 100});
+  app->Step();
+  const Vec2 start = Place();
+  Finger(Began, {160, 284});
+  Finger(Moved, {160, 200});
+  EXPECT_EQ(Place(), start);
+  Finger(Ended, {160, 200});
+
+  Object::Make("café").Add<CafeInputManager>();
+  app->Step();
+  CafeInputManager::TryLockCamera();
+  Finger(Began, {60, 284});
+  Finger(Moved, {60, 200});
+  EXPECT_EQ(Place(), start);
+}
+
+TEST_F(CafeCameraTest, GlidesToAPlace) {
+  int arrived = 0;
+  map->CameraCtrl().FocusMove({100, 200}, [&] { ++arrived; });
+  Finger(Began, {160, 284});
+  Finger(Moved, {160, 250});
+  Steps(10);
+  EXPECT_EQ(arrived, 0);
+  Steps(30);
+  EXPECT_EQ(arrived, 1);
+  EXPECT_EQ(Place(), (Vec2{100, 200}));
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,206 @@
+#include "game/cafe/map/cafe_expansion_effect.h"
+#include "game/cafe/map/cafe_furniture_picture.h"
+#include "game/cafe/map/cafe_furniture_sensor_ctrl.h"
+#include "game/cafe/map/ui_cafe_furniture_view.h"
+#include "game/cooking/stove_data.h"
+#include "game/data/user_info.h"
+#include "game/frame/net_manager.h"
+#include "game/social/visitting_cafe_info.h"
+#include "tests/game/cafe_screen_test.h"
+
+namespace game {
+namespace {
+
+using testing::ElementsAre;
+using enum Touch::Phase;
+using enum CafeFurnitureSensorModel::EState;
+
+constexpr uint64_t kTable = 101, kChair = 201, kStove = 301, kCounter = 402;
+
+class CafeFurnitureTest : public CafeScreenTest {
+ protected:
+  // Shows the café, and writes down what is tapped and held.
+  void Open() {
+    Show();
+    map->DidSelectOther.Add([this](uint32_t id) { tapped.push_back(id); });
+  }
+  UICafeFurnitureView& Layer() { return *map->object().GetBelow<UICafeFurnitureView>(); }
+  CafeFurnitureSensorCtrl& Piece(uint32_t id) { return *Layer().GetFurnitureCtrl(id); }
+  Vec2 Seat(Point square) { return map->MapInfo().GetSquarePosition(square).xy() + Vec2{0, 20}; }
+  bool IsSeen(uint32_t id, std::string_view part) { return Piece(id).object().Find(part)->IsActive(); }
+
+  static void Cook(uint32_t id, base::Span time) {
+    GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
+    const auto stove = cafe.GetStoveByFurniture(*cafe.Furniture->FurnitureLayout[id - 1]);
+    stove->AddCook(std::make_shared<CookData>(id, 1001, DateTimeNow() + time, 5));
+    cafe.DidChangeDishes(id);
+  }
+
+  std::vector<uint32_t> tapped;
+};
+
+TEST_F(CafeFurnitureTest, TapsReachTheNearestPieceAndScrollingIsNone) {
+  const uint32_t behind = Add(kStove, {3, 3}), before = Add(kChair, {2, 2}), long_table = Add(107, {4, 0});
+  Open();
+  const Vec2 seat = Seat({2, 2});
+  Feel(Began, seat);
+  Feel(Ended, seat);
+  Feel(Began, Seat({3, 3}) + Vec2{0, 30});
+  Feel(Ended, Seat({3, 3}) + Vec2{0, 30});
+  Feel(Began, Seat({5, 0}));
+  Feel(Ended, Seat({5, 0}));
+  Feel(Began, Seat({1, 1}));
+  Feel(Ended, Seat({1, 1}));
+  EXPECT_THAT(tapped, ElementsAre(before, behind, long_table));
+
+  // The piece stays below the finger all the way.
+  const Vec2 camera = map->CameraCtrl().object().position().xy();
+  const Vec2 pixel = Eye().ToPixel(seat);
+  for (int i = 0; i <= 10; ++i) {
+    TheInput().Feed(0, i == 0 ? Began : Moved, pixel + Vec2{0, -4.f * static_cast<float>(i)});
+    app->Step();
+  }
+  TheInput().Feed(0, Ended, pixel + Vec2{0, -40});
+  app->Step();
+  EXPECT_GT(map->CameraCtrl().object().position().y, camera.y);
+  EXPECT_EQ(tapped.size(), 3u);
+}
+
+TEST_F(CafeFurnitureTest, HoldingAPieceIsNoTap) {
+  const uint32_t chair = Add(kChair, {2, 2});
+  Open();
+  const auto hold = [&](int frames) {
+    Feel(Began, Seat({2, 2}));
+    Steps(frames);
+    Feel(Ended, Seat({2, 2}));
+  };
+  hold(30);
+  EXPECT_THAT(tapped, ElementsAre(chair)) << "nobody listens to holding";
+
+  std::vector<uint32_t> held;
+  map->DidLongPress.Add([&](uint32_t id) { held.push_back(id); });
+  hold(30);
+  EXPECT_THAT(held, ElementsAre()) << "let go too early";
+  hold(80);
+  EXPECT_THAT(held, ElementsAre(chair));
+  hold(5);
+  EXPECT_THAT(tapped, ElementsAre(chair, chair));
+}
+
+TEST_F(CafeFurnitureTest, StovesAndCountersTellWhatThePlayerCanDo) {
+  const uint32_t first = Add(kStove, {4, 4}), second = Add(kStove, {4, 2}), counter = Add(kCounter, {2, 4});
+  Open();
+  EXPECT_TRUE(IsSeen(first, "Icon_Stove"));
+  EXPECT_FALSE(IsSeen(second, "Icon_Stove")) << "one free stove is enough to point at";
+  EXPECT_TRUE(IsSeen(counter, "Icon_Tray"));
+
+  Cook(first, base::Span::WholeSeconds(60));
+  EXPECT_EQ(Piece(first).State(), Cooking);
+  EXPECT_TRUE(IsSeen(second, "Icon_Stove"));
+  EXPECT_FALSE(IsSeen(first, "Dish"));
+
+  Pass(base::Span::WholeSeconds(61));
+  Steps(60);
+  EXPECT_EQ(Piece(first).State(), Cooking) << "the pot still shakes";
+  Feel(Began, Seat({4, 4}));
+  Feel(Ended, Seat({4, 4}));
+  EXPECT_THAT(tapped, ElementsAre()) << "until the dish is there";
+  Steps(120);
+  EXPECT_EQ(Piece(first).State(), CookDone);
+  EXPECT_TRUE(IsSeen(first, "Dish"));
+  EXPECT_TRUE(IsSeen(first, "Icon_Done"));
+  EXPECT_FALSE(IsSeen(first, "CookComp"));
+
+  GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
+  cafe.StoveList()[0]->ClearCookList();
+  cafe.DidChangeDishes(first);
+  EXPECT_FALSE(IsSeen(first, "Dish"));
+  EXPECT_TRUE(IsSeen(first, "Icon_Stove"));
+}
+
+TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
+  const uint32_t stays = Add(kTable, {2, 2}), goes = Add(kChair, {3, 2});
+  Open();
+  const auto count = [&](std::string_view name) {
+    const auto pictures = Layer().object().GetAllBelow<CafeFurniturePicture>();
+    return std::ranges::count_if(pictures,
+                                 [&](auto* picture) { return picture->object().name().starts_with(name); });
+  };
+  EXPECT_EQ(count("Floor"), 36);
+  EXPECT_EQ(count("Wall"), 12);
+
+  CafeMapInfo& info = map->MapInfo();
+  Furniture().ExpandCafeArea();
+  info.UpdateFloor();
+  info.RemoveFurnitureLayout(goes);
+  info.MoveFurnitureImmediately(stays, {3, 3});
+  info.AddFurnitureLayout(
+      std::make_shared<FurnitureLayoutData>(9, kStove, Point{5, 5}, CafeDefine::Location::Cafe));
+  Layer().Refresh();
+  EXPECT_EQ(count("Floor"), 49);
+  EXPECT_EQ(count("Wall"), 14);
+  EXPECT_EQ(Layer().GetFurnitureCtrl(goes), nullptr);
+  EXPECT_EQ(Piece(stays).object().position(), info.GetSquarePosition(3, 3));
+  EXPECT_EQ(Piece(9).State(), CookAble);
+}
+
+TEST_F(CafeFurnitureTest, AFriendsStoveAsksForHelp) {
+  GameDataInfo& player = GameDataInfo::Inst();
+  VisittingCafeInfo& visit = *player.VisittingCafe;
+  FurnitureLayoutList items;
+  for (uint32_t id : {1, 2}) {
+    items.push_back(std::make_shared<FurnitureLayoutData>(id, kStove, Point{3, 2 * static_cast<int>(id)},
+                                                          CafeDefine::Location::Cafe));
+  }
+  visit.Funiture = std::make_shared<FurnitureInfo>(8, 4000002, 5000001, items);
+  visit.Stoves.push_back(std::make_shared<StoveData>(kStove, 2, 2, 1));
+  visit.Stoves[0]->AddCook(std::make_shared<CookData>(5, 1001, DateTimeNow() + Minutes(10), 5));
+  visit.CafeType = CafeDefine::CafeType::Friend;
+  player.User->UserStatus.HelpCount = 1;
+  Open();
+  Steps(70);
+  EXPECT_FALSE(IsSeen(1, "Help")) << "nothing cooks there";
+  EXPECT_TRUE(IsSeen(2, "Help"));
+  EXPECT_FALSE(IsSeen(1, "Icon_Stove")) << "it isn't the player's";
+
+  int lacks = 0;
+  map->DidLackHelpPoints.Add([&] { ++lacks; });
+  player.User->UserStatus.UpdateHelpCount(0);
+  EXPECT_FALSE(IsSeen(2, "Help"));
+  Feel(Began, Seat({3, 4}));
+  Feel(Ended, Seat({3, 4}));
+  EXPECT_EQ(lacks, 1);
+  EXPECT_THAT(tapped, ElementsAre());
+}
+
+TEST_F(CafeFurnitureTest, AsksThePlayerWhenTheTownCannotBeHad) {
+  World::Inst().Find("_GlobalData")->DestroyNow();  // with the list of what the server has
+  Object::Make("_GlobalData");
+  int asked = 0;
+  NetManager::Inst().surroundings.ask = [&](const std::string&, auto answer) {
+    ++asked;
+    AssetBundleManager::Inst()->GetServerVersionList([answer](bool) { answer(true); });
+  };
+  Open();
+  EXPECT_EQ(asked, 1);
+  EXPECT_TRUE(Layer().object().GetBelow<CafeFurniturePicture>());
+}
+
+TEST_F(CafeFurnitureTest, TheFloorGrowsWhenTheCloudIsThickest) {
+  Open();
+  int grown = 0;
+  CafeExpansionEffect::Play(8, map->object(), [&] { ++grown; });
+  const Ref<CafeExpansionEffect> cloud = map->object().GetBelow<CafeExpansionEffect>();
+  EXPECT_EQ(cloud->object().scale().x, 2);
+  Steps(130);  // of 156
+  EXPECT_EQ(grown, 0);
+  Steps(5);
+  EXPECT_EQ(grown, 1);
+  EXPECT_TRUE(cloud);
+  Steps(30);
+  EXPECT_FALSE(cloud);
+  EXPECT_EQ(grown, 1);
+}
+
+}  // namespace
+}  // namespace game
