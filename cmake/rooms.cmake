@@ -77,9 +77,10 @@ function(program name main)
   endif()
 endfunction()
 
-# tests(TOP ROOMS top...): every source below tests/TOP as one program that ctest runs.
+# tests(TOP [SHARDS n] ROOMS top...): every source below tests/TOP as one program that ctest runs, in n parts side
+# by side.
 function(tests top)
-  cmake_parse_arguments(PARSE_ARGV 1 arg "" "" "ROOMS")
+  cmake_parse_arguments(PARSE_ARGV 1 arg "" "SHARDS" "ROOMS")
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS tests/${top}/*.cpp)
   if(NOT sources)
     return()
@@ -89,7 +90,16 @@ function(tests top)
   target_link_libraries(test-${top} PRIVATE GTest::gmock)
   set_source_files_properties(tests/main.cpp PROPERTIES COMPILE_DEFINITIONS
                               "SOURCE_FOLDER=\"${CMAKE_SOURCE_DIR}\";BUILD_FOLDER=\"${CMAKE_BINARY_DIR}\"")
-  add_test(NAME ${top} COMMAND test-${top} --gtest_brief=1)
+  if(NOT arg_SHARDS)
+    add_test(NAME ${top} COMMAND test-${top} --gtest_brief=1)
+    return()
+  endif()
+  foreach(shard RANGE 1 ${arg_SHARDS})
+    math(EXPR index "${shard} - 1")
+    add_test(NAME ${top}-${shard} COMMAND test-${top} --gtest_brief=1)
+    set_tests_properties(${top}-${shard} PROPERTIES ENVIRONMENT
+                         "GTEST_TOTAL_SHARDS=${arg_SHARDS};GTEST_SHARD_INDEX=${index}")
+  endforeach()
 endfunction()
 
 # fuzz(NAME ROOM top...): feeds tests/fuzz/NAME.cpp with variations of what lies in tests/fuzz/NAME, and watches

@@ -1,5 +1,6 @@
 #pragma once
-// Where the tests find the sources and may write. Not as words of the compiler's command, so that all
+// Where the tests find the sources, and where they may write: all test programs, and the parts of one, run
+// side by side, so each has a folder of its own. Not as words of the compiler's command, so that all
 // checkouts can share what was compiled.
 
 #include <string>

@@ -1,5 +1,8 @@
+#include <errno.h>
 #include <gmock/gmock.h>
 #include <stdlib.h>
+
+#include <filesystem>
 
 #include "tests/folders.h"
 
@@ -9,7 +12,13 @@ const std::string& tests::SourceFolder() {
 }
 
 const std::string& tests::BuildFolder() {
-  static const std::string folder = BUILD_FOLDER;
+  static const std::string folder = [] {
+    const char* shard = getenv("GTEST_SHARD_INDEX");
+    std::string own =
+        BUILD_FOLDER "/tests/" + std::string(program_invocation_short_name) + (shard ? shard : "");
+    std::filesystem::create_directories(own);
+    return own;
+  }();
   return folder;
 }
 
