@@ -1,6 +1,9 @@
 #include <gmock/gmock.h>
 
-#include "game/startup/downloading_progess_data.h"
+#include "base/content.h"
+#include "engine/app/app.h"
+#include "engine/draw/atlas.h"
+#include "game/startup/ui_dialog_progress.h"
 
 namespace game {
 namespace {
@@ -23,6 +26,23 @@ TEST(DownloadingProgess, CountsFilesAndTheirParts) {
   EXPECT_EQ(changes, 5);
   data.AddDownloadEndNum(0.9f);  // one too many
   EXPECT_EQ(changes, 5);
+}
+
+TEST(DownloadingProgess, StandsInItsWindow) {
+  App app({.offscreen = true});
+  engine::AddPictures(base::ContentFolder() / "share/pictures");
+  UIDialogProgress& dialog = UIDialogProgress::Open();
+  EXPECT_FALSE(dialog.object().IsActive());
+  DownloadingProgessData data;
+  data.AddNeedDownloadNum(8);
+  data.AddDownloadEndNum(3);
+  data.AddDownloadEndNum(0.5f);
+  bool stands = false;
+  dialog.PlayWindow([&] { stands = true; });
+  dialog.UpdateProgress(data);
+  for (int frame = 0; frame < 20; ++frame) app.Step();
+  EXPECT_TRUE(stands);
+  EXPECT_EQ(dialog.object().Find("Label_Count")->Get<Label>()->text(), "3/8 (043.75) [残りファイル数:5]");
 }
 
 }  // namespace
