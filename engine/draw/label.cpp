@@ -96,13 +96,11 @@ void Label::Forget() {
 // --- where it stands ---
 
 const TextBlock& Label::Block() const {
-  if (!is_laid_out_ || laid_size_ != size() || laid_colour_ != colour()) {
-    Colour opaque = colour();
-    opaque.a = 1;
-    block_ = TextBlock::Make(text_, {font_, size(), lines_, grow_, has_markup_, opaque});
+  if (!is_laid_out_ || laid_size_ != size() || laid_colour_ != Ink()) {
+    block_ = TextBlock::Make(text_, {font_, size(), lines_, grow_, has_markup_, Ink()});
     is_laid_out_ = true;
     laid_size_ = size();
-    laid_colour_ = colour();
+    laid_colour_ = Ink();
   }
   return block_;
 }
@@ -171,7 +169,7 @@ void Label::Paint(float scale) {
   write(false);
   painted_ = Picture::Make(std::move(pixels), scale);
   painted_border_ = static_cast<float>(border) / scale;
-  painted_colour_ = colour();
+  painted_colour_ = Ink();
   painted_room_ = size();
   painted_scale_ = scale;
 }
@@ -189,11 +187,12 @@ void Label::Draw(Canvas& canvas) {
   // exactly as it stands, pixel on pixel.
   const float scale = canvas.Scale();
   const Placement& placement = canvas.placement();
-  const bool is_resting = IsSame(scale, last_scale_) && placement.shift == last_place_;
+  const bool is_new = last_scale_ == 0 && IsSame(scale, TheScreen().Scale());
+  const bool is_resting = is_new || (IsSame(scale, last_scale_) && placement.shift == last_place_);
   last_scale_ = scale;
   last_place_ = placement.shift;
   const float best = std::clamp(is_resting ? scale : std::max(scale, TheScreen().Scale()), 0.1f, 8.f);
-  const bool is_right = painted_ && painted_colour_ == colour() && painted_room_ == this->size();
+  const bool is_right = painted_ && painted_colour_ == Ink() && painted_room_ == this->size();
   if (!is_right || (is_resting && !IsSame(painted_scale_, best))) Paint(best);
 
   const Vec2 low = corner - Vec2{painted_border_, painted_->size.y - painted_border_};

@@ -49,10 +49,12 @@ class Label : public Widget {
   Vec2 GapBefore(size_t letter) const;
 
   void Draw(Canvas& canvas) override;
-  void OnDisable() override { painted_ = nullptr; }
+  void OnDisable() override { painted_ = nullptr, last_scale_ = 0; }
 
  private:
   void Forget();
+  // Of the letters; their alpha comes when they are drawn.
+  Colour Ink() const { return {colour().r, colour().g, colour().b}; }
   // How far to the right lines begin: 0 left, 1 right.
   float Side() const;
   // Upper left corner of the text.
