@@ -85,6 +85,12 @@ App::App(const Options& options) : options_(options) {
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
     throw std::runtime_error(fmt::format("there is no display: {}", SDL_GetError()));
   }
+  // Without a display SDL draws into memory by itself, where nobody sees it.
+  const bool is_seen = SDL_GetCurrentVideoDriver() != std::string_view("offscreen");
+  if (!is_seen && !options.offscreen && !options.unlimited) {
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    throw std::runtime_error("there is no display to open a window on; --offscreen plays without one");
+  }
   SDL_StopTextInput();
   window_ = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
                              options.width, options.height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
