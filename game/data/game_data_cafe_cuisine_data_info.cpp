@@ -8,14 +8,13 @@
 #include "game/data/game_data_info.h"
 #include "game/data/master.h"
 #include "game/data/user_info.h"
+#include "game/story/create_dish.h"
 #include "wire/structures/master_dishes.h"
 #include "wire/structures/user_kitchen.h"
 #include "wire/values.h"
 
 namespace game {
 namespace {
-
-constexpr uint64_t kTutorialDish = 1001;
 
 template <typename Test>
 GameDataCafeCuisineDataInfo::Dishes Filter(const GameDataCafeCuisineDataInfo::Dishes& dishes, Test test) {
@@ -92,7 +91,7 @@ void GameDataCafeCuisineDataInfo::UpdateData(const wire::List<wire::UserGrade>& 
 }
 
 void GameDataCafeCuisineDataInfo::TutorialUpdateData() {
-  GetOrAdd(kTutorialDish);
+  GetOrAdd(CreateDish::DishId);
 }
 
 }  // namespace game

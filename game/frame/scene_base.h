@@ -1,24 +1,17 @@
 #pragma once
 // What runs a scene.
 
-#include <any>
 #include <functional>
-#include <vector>
 
 #include "engine/object/component.h"
+#include "game/frame/arguments.h"
 #include "game/frame/common_define.h"
 #include "game/names.h"
 
 namespace game {
 
-// What one scene hands to the next: each scene says what it understands.
-using SceneArguments = std::vector<std::any>;
-
-// The argument at a place, if there is one and it is a T; else null.
-template <typename T>
-const T* Argument(const SceneArguments& arguments, size_t place) {
-  return place < arguments.size() ? std::any_cast<T>(&arguments[place]) : nullptr;
-}
+// What one scene hands to the next.
+using SceneArguments = Arguments;
 
 // Base of every scene's controller: one component in its layout. Any scene can be the first one; it then
 // brings up the game around it.

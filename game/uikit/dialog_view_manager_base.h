@@ -1,8 +1,7 @@
 #pragma once
 // One window that shows a sequence of pages and finds the way back.
 
-#include <any>
-
+#include "game/frame/arguments.h"
 #include "game/uikit/ui_dialog.h"
 
 namespace game {
@@ -10,7 +9,7 @@ namespace game {
 class DialogViewControllerBase;
 
 // What a page is built with: the values that it was opened with, or that it left itself for its return.
-using PageParam = std::vector<std::any>;
+using PageParam = Arguments;
 
 // Keeps the pages that were opened, each with its parameters, and shows the last of them. Every page change
 // pops the window in anew, once the page is ready. A page is a layout whose root carries a
