@@ -110,6 +110,10 @@ TEST_F(CafeFurnitureTest, StovesAndCountersTellWhatThePlayerCanDo) {
   EXPECT_TRUE(IsSeen(first, "Dish"));
   EXPECT_TRUE(IsSeen(first, "Icon_Done"));
   EXPECT_FALSE(IsSeen(first, "CookComp"));
+  const Vec2 icon = Piece(first).object().Find("Icon_Done")->WorldPosition().xy();
+  Feel(Began, icon);
+  Feel(Ended, icon);
+  EXPECT_THAT(tapped, ElementsAre(first)) << "the icon belongs to it";
 
   GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
   cafe.StoveList()[0]->ClearCookList();
