@@ -58,6 +58,7 @@ struct Colour {
 
 // What lies between two values: at 0 the first, at 1 the second.
 template <typename Value>
+  requires requires(Value v) { v + (v - v) * 1.f; }
 constexpr Value Mix(Value from, Value to, float share) {
   return from + (to - from) * share;
 }

@@ -12,6 +12,12 @@ bool CopyText(const std::string& text) {
   return MannerOf(Service::Clipboard) == Manner::Works && SDL_SetClipboardText(text.c_str()) == 0;
 }
 
+std::string PastedText() {
+  if (MannerOf(Service::Clipboard) != Manner::Works) return "";
+  const std::unique_ptr<char, void (*)(void*)> text(SDL_GetClipboardText(), SDL_free);
+  return text ? text.get() : "";
+}
+
 bool OpenLink(const std::string& address) {
   const std::string start = base::LowerCase(address.substr(0, address.find(':') + 1));
   if (start != "https:" && start != "http:" && start != "mailto:") {

@@ -8,6 +8,8 @@ namespace engine {
 
 // Puts a text where the player can paste it from.
 bool CopyText(const std::string& text);
+// What was put there last, by whatever program.
+std::string PastedText();
 
 // Opens a page in the browser, or a letter to a mail address ("mailto:"). Other kinds of addresses are
 // refused, since some come from the server. Without a window nothing opens.
