@@ -60,6 +60,7 @@ void MarkSample(LayoutNode& node) {
 }
 
 void MarkUse(LayoutNode& node, const LayoutNode& use) {
+  if (use.line == 0) return;  // a part shown by itself
   node.used_in = use.file;
   node.used_line = use.line;
   for (LayoutNode& child : node.children) MarkUse(child, use);
@@ -217,7 +218,7 @@ void LayoutReader::Use(const LayoutNode& use, const Chain& chain, std::vector<La
       if (!given.contains(name)) Say(use, fmt::format("part \"{}\" has no parameter \"{}\"", what, name));
       given[name] = value;
     }
-    inserted = Fill(root->children[0], given);
+    inserted = Fill(root->children[0], given, use);
   } else {
     for (const auto& [name, value] : use.attributes) {
       if (!IsOfTheObject(name) && name != "layout") Say(use, fmt::format("unknown attribute \"{}\"", name));
@@ -233,7 +234,7 @@ void LayoutReader::Use(const LayoutNode& use, const Chain& chain, std::vector<La
   std::vector<LayoutNode> expanded = Expand({std::move(inserted)}, inner);
   if (expanded.empty()) return;
   LayoutNode& object = expanded[0];
-  if (is_part && use.line > 0) MarkUse(object, use);
+  if (is_part) MarkUse(object, use);
   for (const auto& [name, value] : use.attributes) {
     if (IsOfTheObject(name)) object.Set(name, value);
   }
@@ -257,12 +258,12 @@ void LayoutReader::Use(const LayoutNode& use, const Chain& chain, std::vector<La
   made.push_back(std::move(object));
 }
 
-// A part's element with its {parameters} replaced; what ends up empty counts as not written.
-LayoutNode LayoutReader::Fill(const LayoutNode& node, const Parameters& given) {
+LayoutNode LayoutReader::Fill(const LayoutNode& node, const Parameters& given, const LayoutNode& use) {
   LayoutNode filled;
   filled.tag = node.tag;
   filled.file = node.file;
   filled.line = node.line;
+  MarkUse(filled, use);
   for (const auto& [name, text] : node.attributes) {
     std::string value;
     for (size_t at = 0; at < text.size();) {
@@ -274,12 +275,12 @@ LayoutNode LayoutReader::Fill(const LayoutNode& node, const Parameters& given) {
       }
       std::string mistake;
       value += Calculate(std::string_view(text).substr(begin + 1, end - begin - 1), given, mistake);
-      if (!mistake.empty()) Say(node, std::move(mistake));
+      if (!mistake.empty()) Say(filled, std::move(mistake));
       at = end + 1;
     }
     if (!value.empty()) filled.attributes.emplace_back(name, std::move(value));
   }
-  for (const LayoutNode& child : node.children) filled.children.push_back(Fill(child, given));
+  for (const LayoutNode& child : node.children) filled.children.push_back(Fill(child, given, use));
   return filled;
 }
 

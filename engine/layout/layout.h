@@ -84,7 +84,8 @@ class LayoutReader {
   // Puts in what the elements use. `chain`: the files around them.
   std::vector<LayoutNode> Expand(std::vector<LayoutNode> nodes, const Chain& chain);
   void Use(const LayoutNode& use, const Chain& chain, std::vector<LayoutNode>& made);
-  LayoutNode Fill(const LayoutNode& node, const Parameters& given);
+  // A part's element with its {parameters} replaced; what ends up empty counts as not written.
+  LayoutNode Fill(const LayoutNode& node, const Parameters& given, const LayoutNode& use);
   void Say(const LayoutNode& node, std::string text);
 
   std::filesystem::path folder_;

@@ -34,11 +34,11 @@ void Tween::Start(bool backwards) {
   is_playing_ = true;
   is_backwards_ = backwards;
   passed_ = 0;
-  has_begun_ = false;
   // What it begins with is seen during the delay, too, unless another tween of its kind comes first.
   const auto first = std::ranges::find_if(
       object().components(), [this](const auto& component) { return &component->type() == &type(); });
-  if (delay_ > 0 && first->get() != this) return;
+  has_begun_ = delay_ <= 0 || first->get() == this;
+  if (!has_begun_) return;
   Begin();
   ShowAt(0);
 }

@@ -1,10 +1,9 @@
 #include "engine/ui/touches.h"
 
-#include "engine/app/input.h"
 #include "engine/draw/panel.h"
 #include "engine/ui/button.h"
 #include "engine/ui/scroll.h"
-#include "tests/engine/screen_test.h"
+#include "tests/engine/touching.h"
 
 namespace engine {
 namespace {
@@ -12,26 +11,11 @@ namespace {
 using testing::ElementsAre;
 using enum Touch::Phase;
 
-class TouchesTest : public ScreenTest {
+class TouchesTest : public TouchingTest {
  protected:
   void TearDown() override {
     Touches::Inst().SetOpen(true);
-    ScreenTest::TearDown();
-  }
-
-  // Puts a finger somewhere, in units, and lets the frame pass.
-  static void Feel(Touch::Phase phase, Vec2 place, int finger = 0) {
-    TheInput().Feed(finger, phase, View::OfScreen().ToPixel(place));
-    app->Step();
-  }
-  static void Tap(Vec2 place) {
-    Feel(Began, place);
-    Feel(Ended, place);
-  }
-  static void Drag(Vec2 from, Vec2 to, int frames = 10) {
-    Feel(Began, from);
-    for (int i = 1; i <= frames; ++i)
-      Feel(Moved, Mix(from, to, static_cast<float>(i) / static_cast<float>(frames)));
+    TouchingTest::TearDown();
   }
 
   // An area that writes down what happens to it.
@@ -148,9 +132,6 @@ class ScrollTest : public TouchesTest {
     app->Step();
   }
   float Place() const { return scroll->object().position().y; }
-  void Wait(int frames) {
-    for (int i = 0; i < frames; ++i) app->Step();
-  }
 
   Scroll* scroll = nullptr;
 };
