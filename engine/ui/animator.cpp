@@ -85,10 +85,13 @@ void Animator::OnLayout() {
   for (const Way& way : ways_) {
     const size_t equals = way.when.find('=');
     const std::string name = way.when.substr(0, equals);
-    const std::string_view value = equals == way.when.npos ? "" : std::string_view(way.when).substr(equals + 1);
+    const std::string_view value =
+        equals == way.when.npos ? "" : std::string_view(way.when).substr(equals + 1);
     const bool is_flag = value == "yes" || value == "no";
     if (!name.empty()) {
-      values_.emplace(name, Value{value.empty() ? Parameter::Trigger : is_flag ? Parameter::Flag : Parameter::Number});
+      values_.emplace(name, Value{value.empty() ? Parameter::Trigger
+                                  : is_flag     ? Parameter::Flag
+                                                : Parameter::Number});
     }
   }
   is_of_layout_ = true;

@@ -9,9 +9,9 @@
 
 namespace engine {
 
-// Plays one state at a time: <animator>. A state moves objects and calls methods; it ends in the next one, or stays as it
-// is, and triggers, numbers and flags lead from one to another. It begins anew whenever its object is shown; disabled, it
-// pauses.
+// Plays one state at a time: <animator>. A state moves objects and calls methods; it ends in the next one, or
+// stays as it is, and triggers, numbers and flags lead from one to another. It begins anew whenever its
+// object is shown; disabled, it pauses.
 class Animator : public Component {
  public:
   static void Describe(Description& d);
@@ -94,7 +94,7 @@ class Animator : public Component {
   size_t now_ = 0;  // place in states_
   float time_ = 0, rounds_ = 0;
   float speed_ = 1;
-  int entered_ = 0;  // counts the states, to notice changes from inside calls
+  int entered_ = 0;       // counts the states, to notice changes from inside calls
   bool is_fresh_ = true;  // calls at second 0 are still to come
   bool is_of_layout_ = false;
 };

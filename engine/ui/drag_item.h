@@ -6,8 +6,8 @@
 
 namespace engine {
 
-// Its object, or a target in its place, follows the finger from the first drag to the last. Classes of the game build on
-// it and say what dropping means; where it is let go it stays.
+// Its object, or a target in its place, follows the finger from the first drag to the last. Classes of the
+// game build on it and say what dropping means; where it is let go it stays.
 class DragItem : public Component {
  public:
   static void Describe(Description& d);

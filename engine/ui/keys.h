@@ -28,7 +28,8 @@ class Keys {
   }
 
   // `read`: for a value.
-  bool Read(std::string_view text, bool (*read)(std::string_view, Value&, TextContext&), TextContext& context) {
+  bool Read(std::string_view text, bool (*read)(std::string_view, Value&, TextContext&),
+            TextContext& context) {
     for (const std::string_view key : base::Split(text, ' ')) {
       if (key.empty()) continue;
       const size_t colon = std::min(key.find(':'), key.size());
@@ -54,7 +55,8 @@ class Keys {
 
 template <typename Value>
 bool ReadValue(std::string_view text, Keys<Value>& keys, TextContext& context) {
-  return keys.Read(text, [](std::string_view t, Value& v, TextContext& c) { return ReadValue(t, v, c); }, context);
+  return keys.Read(
+      text, [](std::string_view t, Value& v, TextContext& c) { return ReadValue(t, v, c); }, context);
 }
 
 }  // namespace engine

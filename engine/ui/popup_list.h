@@ -9,8 +9,8 @@
 
 namespace engine {
 
-// Shows one of several entries and, touched, all of them: <popuplist>. The opened list is an object "Drop-down List"
-// with a panel of its own; it closes with a choice or a touch beside it.
+// Shows one of several entries and, touched, all of them: <popuplist>. The opened list is an object
+// "Drop-down List" with a panel of its own; it closes with a choice or a touch beside it.
 class PopupList : public Component {
  public:
   static void Describe(Description& d);

@@ -75,7 +75,8 @@ void TextInput::Select() {
   selected = this;
   letters_ = base::Letters(value_);
   cursor_ = letters_.size();
-  if (auto* frame = Get<Sprite>(); frame && frame->name() == "input") frame->ShowInstead(FindPicture("input_on"), {});
+  if (auto* frame = Get<Sprite>(); frame && frame->name() == "input")
+    frame->ShowInstead(FindPicture("input_on"), {});
 
   if (label_) {
     Sprite& bar = Object::Make("Cursor", &label_->object()).Add<Sprite>();
@@ -156,7 +157,8 @@ void TextInput::Insert(std::string_view text) {
   for (char32_t letter : base::Letters(text)) {
     if (kind_ == Kind::Number && letter >= U'０' && letter <= U'９') letter = letter - U'０' + U'0';
     const bool is_digit = letter >= U'0' && letter <= U'9';
-    if (kind_ == Kind::Number ? !is_digit : letter < U' ' && !(letter == U'\n' && kind_ == Kind::Lines)) continue;
+    if (kind_ == Kind::Number ? !is_digit : letter < U' ' && !(letter == U'\n' && kind_ == Kind::Lines))
+      continue;
     added += letter;
   }
   const auto fits = [&] {

@@ -10,8 +10,8 @@
 
 namespace engine {
 
-// Takes what is typed, also by way of a Japanese input method, after a tap on it: <input>. A touch anywhere else, or
-// Enter in a field of one line, ends it.
+// Takes what is typed, also by way of a Japanese input method, after a tap on it: <input>. A touch anywhere
+// else, or Enter in a field of one line, ends it.
 class TextInput : public Component {
  public:
   enum class Kind { Text, Number, Password, Lines };
@@ -62,7 +62,7 @@ class TextInput : public Component {
   size_t cursor_ = 0;
   Ref<Object> bar_;  // the blinking one
   float blinking_ = 0;
-  std::string shown_;  // the unfinished text in the label
+  std::string shown_;             // the unfinished text in the label
   std::optional<Colour> colour_;  // of the letters
 };
 

@@ -117,7 +117,8 @@ TEST_F(LayoutsTest, MakesObjectsComponentsAndFields) {
 }
 
 TEST_F(LayoutsTest, NamesEveryKindOfMistakeAndGoesOn) {
-  AddLayout("parts/tea_part", "<part text=''>\n<label text='{text}' font='{text+1}' colour='{colour}'/></part>");
+  AddLayout("parts/tea_part",
+            "<part text=''>\n<label text='{text}' font='{text+1}' colour='{colour}'/></part>");
   AddLayout("tea/round", "<object><use layout='tea/round'/></object>");
   AddLayout("tea/broken", "<object>\n<sprite></object>");
   const std::pair<const char*, const char*> mistakes[] = {
@@ -125,7 +126,8 @@ TEST_F(LayoutsTest, NamesEveryKindOfMistakeAndGoesOn) {
       {"<use layout='tea/pot'/>", "test.xml:3: no layout \"tea/pot\""},
       {"<use layout='tea/round'/>", "tea/round.xml:1: \"tea/round\" contains itself"},
       {"<use layout='tea/broken'/>", "tea/broken.xml:2: unreadable"},
-      {"<use part='tea_part' text='1' colour='red' tea='x'/>", "test.xml:3: part \"tea_part\" has no parameter \"tea\""},
+      {"<use part='tea_part' text='1' colour='red' tea='x'/>",
+       "test.xml:3: part \"tea_part\" has no parameter \"tea\""},
       {"<use part='tea_part' text='a'/>", "test.xml:3: {text+1} can't be calculated (parts/tea_part.xml:2)"},
       {"<pot/>", "test.xml:3: unknown element <pot>"},
       {"<TeaPot/>", "test.xml:3: no class TeaPot"},
@@ -143,7 +145,8 @@ TEST_F(LayoutsTest, NamesEveryKindOfMistakeAndGoesOn) {
       {"<texture/>", "test.xml:3: <texture> needs a size"},
   };
   for (const auto& [xml, mistake] : mistakes) {
-    AddLayout("test", fmt::format("<object>\n<TeaWindow/>\n{}\n<label name='Last' text='there'/></object>", xml));
+    AddLayout("test",
+              fmt::format("<object>\n<TeaWindow/>\n{}\n<label name='Last' text='there'/></object>", xml));
     const std::vector<std::string> found = CheckLayout("test");
     EXPECT_THAT(found, testing::Contains(HasSubstr(mistake))) << xml;
     EXPECT_LE(found.size(), 3) << xml;
@@ -151,7 +154,9 @@ TEST_F(LayoutsTest, NamesEveryKindOfMistakeAndGoesOn) {
   std::vector<std::string> log;
   const base::LogListener listener([&](base::LogLevel, std::string_view line) { log.emplace_back(line); });
   EXPECT_EQ(Make("<object>\n<sprite picture='tea cup'/><label name='Last' text='there'/></object>")
-                .Find("Last")->Get<Label>()->text(),
+                .Find("Last")
+                ->Get<Label>()
+                ->text(),
             "there");
   EXPECT_THAT(log, ElementsAre("test.xml:2: nobody has drawn \"tea cup\""));
 }
