@@ -22,7 +22,7 @@ TEST(LayoutsTest, AllLayoutsAreRight) {
     // Some come in bundles, together with their pictures.
     const bool is_downloaded =
         !std::filesystem::exists(base::ContentFolder() / "share/layouts" / (path + ".xml"));
-    if (is_downloaded) engine::AddLayout(path, base::ReadFile(folder / (path + ".xml")).value_or(""));
+    engine::AddLayout(path, base::ReadFile(folder / (path + ".xml")).value_or(""));
     for (const std::string& mistake : engine::CheckLayout(path)) {
       if (!is_downloaded || mistake.find("nobody has drawn") == std::string::npos) mistakes += mistake + "\n";
     }
