@@ -26,7 +26,27 @@ int MixerVolume(float volume) {
   return static_cast<int>(std::lround(std::clamp(volume, 0.f, 1.f) * MIX_MAX_VOLUME));
 }
 
+// Something begins or ends in the middle of its wave in one of the next two blocks.
+std::atomic<int> cuts = 0;
+
+// Such a jump would be heard as a tick: what the wave misses fades within some milliseconds.
+void SoftenCuts(void*, Uint8* stream, int length) {
+  static float missing[2];
+  static int16_t last[2];
+  auto* samples = reinterpret_cast<int16_t*>(stream);
+  const int count = length / static_cast<int>(sizeof *samples);
+  const bool is_cut = cuts > 0 && cuts-- > 0;
+  for (int i = 0; i < count; ++i) {
+    float& rest = missing[i % 2];
+    if (is_cut && i < 2) rest = static_cast<float>(last[i] - samples[i]);
+    samples[i] = static_cast<int16_t>(std::clamp(static_cast<float>(samples[i]) + rest, -32768.f, 32767.f));
+    rest *= 0.995f;
+  }
+  std::copy_n(samples + count - 2, 2, last);
+}
+
 void Hold(size_t channel, bool hold) {
+  cuts = 2;
   if (channel == 0) {
     hold ? Mix_PauseMusic() : Mix_ResumeMusic();
   } else {
@@ -69,6 +89,7 @@ Speaker::Speaker() {
   const char* driver = SDL_GetCurrentAudioDriver();
   silent_ = !driver || std::string_view(driver) == "dummy";
   Mix_AllocateChannels(kChannels - 1);
+  Mix_SetPostMix(SoftenCuts, nullptr);
 }
 
 Speaker::~Speaker() {
@@ -132,6 +153,7 @@ double Speaker::Position(Playing playing) const {
 }
 
 void Speaker::Halt(size_t i) {
+  if (IsBusy(i)) cuts = 2;
   channels_[i].sound = nullptr;
   if (i != 0) {
     Mix_HaltChannel(Mixer(i));
