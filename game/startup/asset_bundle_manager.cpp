@@ -4,8 +4,8 @@
 #include "base/log.h"
 #include "engine/files/download_cache.h"
 #include "engine/files/places.h"
-#include "engine/object/world.h"
 #include "engine/routine/worker.h"
+#include "game/frame/global_data.h"
 #include "game/startup/downloads.h"
 
 namespace game {
@@ -28,12 +28,7 @@ std::filesystem::path ListFile(const std::string& prefix, size_t type) {
 }  // namespace
 
 AssetBundleManager* AssetBundleManager::Inst() {
-  static Ref<AssetBundleManager> instance;
-  if (!instance) {
-    Object* data = World::Inst().Find("_GlobalData");
-    if (data) instance = data->Add<AssetBundleManager>();
-  }
-  return instance.get();
+  return &GlobalData<AssetBundleManager>();
 }
 
 // --- for screens ---

@@ -22,7 +22,7 @@ class AssetBundleManager : public Component {
   using AssetType = AssetBundleDefine::AssetType;
   using DidLoad = std::function<void(AssetRef)>;
 
-  // Lives on "_GlobalData"; null before that exists.
+  // Made at the first call; outlives all scenes.
   static AssetBundleManager* Inst();
 
   // --- for screens ---

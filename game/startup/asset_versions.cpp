@@ -17,34 +17,23 @@ std::string AssetListFile::Path() const {
 }
 
 void AssetVersions::Read(AssetBundleDefine::AssetType type, std::string_view text) {
-  files_[static_cast<size_t>(type)] = {};
+  Files files;
   for (const std::string_view line : base::Split(text, '\n')) {
     std::vector<std::string_view> fields = base::Split(base::Trim(line), ',');
     std::erase(fields, "");
     if (fields.size() != 5) continue;
     const auto crc = base::ReadNumber<uint32_t>(fields[2]);
     if (!crc) continue;
-    Set({.fileName = std::string(fields[0]),
-         .type = type,
-         .version = base::ReadNumber<int32_t>(fields[1]).value_or(0),
-         .crc = *crc,
-         .hash = std::string(fields[3]),
-         .fileSize = base::ReadNumber<int64_t>(fields[4]).value_or(0)});
+    AssetListFile file{.fileName = std::string(fields[0]),
+                       .type = type,
+                       .version = base::ReadNumber<int32_t>(fields[1]).value_or(0),
+                       .crc = *crc,
+                       .hash = std::string(fields[3]),
+                       .fileSize = base::ReadNumber<int64_t>(fields[4]).value_or(0)};
+    if (files.places.try_emplace(file.Path(), files.list.size()).second)
+      files.list.push_back(std::move(file));
   }
-}
-
-void AssetVersions::Set(AssetListFile file) {
-  Files& files = files_[static_cast<size_t>(file.type)];
-  const auto [place, added] = files.places.try_emplace(file.Path(), files.list.size());
-  if (added) {
-    files.list.push_back(std::move(file));
-  } else {
-    files.list[place->second] = std::move(file);
-  }
-}
-
-void AssetVersions::Clear() {
-  files_ = {};
+  files_[static_cast<size_t>(type)] = std::move(files);
 }
 
 const std::vector<AssetListFile>& AssetVersions::List(AssetBundleDefine::AssetType type) const {

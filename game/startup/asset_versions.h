@@ -33,9 +33,6 @@ class AssetVersions {
  public:
   // Replaces the list of a type. Lines that don't describe a bundle are skipped.
   void Read(AssetBundleDefine::AssetType type, std::string_view text);
-  // Puts one bundle into the list of its type, in place of one of the same name.
-  void Set(AssetListFile file);
-  void Clear();
 
   const std::vector<AssetListFile>& List(AssetBundleDefine::AssetType type) const;
   std::string Text(AssetBundleDefine::AssetType type) const;

@@ -6,10 +6,10 @@
 
 #include "base/log.h"
 #include "engine/net/http.h"
-#include "engine/object/world.h"
 #include "engine/routine/worker.h"
 #include "game/data/game_data_info.h"
 #include "game/data/user_info.h"
+#include "game/frame/global_data.h"
 #include "game/frame/net_manager.h"
 #include "game/frame/server.h"
 
@@ -63,12 +63,7 @@ struct Downloads::Run {
 };
 
 Downloads* Downloads::Inst() {
-  static Ref<Downloads> instance;
-  if (!instance) {
-    Object* data = World::Inst().Find("_GlobalData");
-    if (data) instance = data->Add<Downloads>();
-  }
-  return instance.get();
+  return &GlobalData<Downloads>();
 }
 
 void Downloads::Fetch(std::vector<File> files, DidProgress didProgress, std::function<void(bool)> didEnd) {
@@ -80,7 +75,6 @@ void Downloads::Fetch(std::vector<File> files, DidProgress didProgress, std::fun
 }
 
 Routine Downloads::Work(std::shared_ptr<Run> run) {
-  ++calls_;
   const int given_up = given_up_;
   co_await Until([this] { return !fetching_; });
   fetching_ = true;
@@ -104,7 +98,6 @@ Routine Downloads::Work(std::shared_ptr<Run> run) {
     if (!goes_on) ++given_up_;
   }
   fetching_ = false;
-  --calls_;
   run->didEnd(goes_on);
 }
 

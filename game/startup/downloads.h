@@ -24,20 +24,18 @@ class Downloads : public Component {
   // How many files are done, and how much of the next one, from 0 to 1. At most once a frame.
   using DidProgress = std::function<void(size_t done, float part)>;
 
-  // Lives on "_GlobalData"; null before that exists.
+  // Made at the first call; outlives all scenes.
   static Downloads* Inst();
 
   // `didEnd` gets true after the last file, and false once the player has given up; the way back to the title
   // is then begun already, and calls that were waiting for their turn end the same way.
   void Fetch(std::vector<File> files, DidProgress didProgress, std::function<void(bool)> didEnd);
-  bool IsBusy() const { return calls_ > 0; }
 
  private:
   struct Run;
 
   Routine Work(std::shared_ptr<Run> run);
 
-  int calls_ = 0;
   int given_up_ = 0;  // how often
   bool fetching_ = false;
 };
