@@ -8,7 +8,8 @@
 namespace engine {
 namespace {
 
-constexpr std::array<std::string_view, 5> kServices = {"clipboard", "links", "pages", "posts", "store"};
+constexpr std::array<std::string_view, 7> kServices = {"analytics", "clipboard", "links", "notifications",
+                                                       "pages",     "posts",     "store"};
 constexpr std::array<std::string_view, 3> kManners = {"works", "fails", "silent"};
 
 std::array<Manner, kServices.size()>& Manners() {

@@ -4,7 +4,7 @@
 
 namespace engine {
 
-enum class Service { Clipboard, Links, Pages, Posts, Store };
+enum class Service { Analytics, Clipboard, Links, Notifications, Pages, Posts, Store };
 enum class Manner {
   Works,
   Fails,   // says that it can't

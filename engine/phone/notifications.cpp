@@ -12,6 +12,7 @@
 #include "base/text.h"
 #include "engine/files/places.h"
 #include "engine/object/clock.h"
+#include "engine/phone/manner.h"
 #include "engine/routine/worker.h"
 
 namespace engine {
@@ -83,6 +84,7 @@ void ShowDueNotifications() {
       std::ranges::stable_partition(Waiting(), [&](const auto& waits) { return waits.time > now; });
   if (due.empty()) return;
   for (const Notification& notification : due) {
+    if (MannerOf(Service::Notifications) != Manner::Works) break;
     base::LogInfo("{}: {}", notification.title, notification.text);
     if (getenv("DISPLAY") || getenv("WAYLAND_DISPLAY")) {
       StartWork([notification] { ShowOnDesktop(notification); });

@@ -5,6 +5,7 @@
 #include <fstream>
 
 #include "engine/files/places.h"
+#include "engine/phone/manner.h"
 
 namespace engine {
 
@@ -14,6 +15,7 @@ std::vector<std::string>& RecordedEvents() {
 }
 
 void RecordEvent(std::string_view service, std::string_view name, std::string_view label, int64_t value) {
+  if (MannerOf(Service::Analytics) != Manner::Works) return;
   const std::string line = fmt::format("{} {} {} {}", service, name, label, value);
   RecordedEvents().push_back(line);
   std::error_code ignored;
