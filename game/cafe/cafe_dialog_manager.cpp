@@ -45,9 +45,9 @@ CafeDialogManager& CafeDialogManager::Open(DialogView view, PageParam param, Dia
   window.Init();
   CafeInputManager::TryLockCamera();
   if (oldView != DialogView::None) {
-    window.AddView(static_cast<int>(oldView), std::make_shared<PageParam>(std::move(oldParam)));
+    window.AddView(static_cast<int>(oldView), std::move(oldParam));
   }
-  window.ChangeView(static_cast<int>(view), std::make_shared<PageParam>(std::move(param)));
+  window.ChangeView(view, std::move(param));
   return window;
 }
 
@@ -60,9 +60,9 @@ std::string CafeDialogManager::GetViewPrefabName(int view) {
   return DialogViewManagerBase::GetViewPrefabName(view) + std::string(kPages[is_page ? view : 0]);
 }
 
-void CafeDialogManager::ChangePrefab(const std::string& prefabName, std::shared_ptr<PageParam> param) {
+void CafeDialogManager::ChangePrefab(const std::string& prefabName, const PageParam& param) {
   if (prefabName == GetViewPrefabName(static_cast<int>(DialogView::Menu))) return Close(nullptr, true);
-  DialogViewManagerBase::ChangePrefab(prefabName, std::move(param));
+  DialogViewManagerBase::ChangePrefab(prefabName, param);
 }
 
 }  // namespace game

@@ -26,7 +26,7 @@ class CafeDialogManager : public DialogViewManagerBase {
  protected:
   std::string GetViewPrefabName(int view) override;
   // The menu is no page: the window closes for it.
-  void ChangePrefab(const std::string& prefabName, std::shared_ptr<PageParam> param) override;
+  void ChangePrefab(const std::string& prefabName, const PageParam& param) override;
 };
 
 }  // namespace game

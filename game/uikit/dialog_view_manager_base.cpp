@@ -16,7 +16,7 @@ void DialogViewManagerBase::Describe(Description& d) {
   d.Field("dialog", &DialogViewManagerBase::dialog_);
 }
 
-void DialogViewManagerBase::AddView(int view, std::shared_ptr<PageParam> param) {
+void DialogViewManagerBase::AddView(int view, PageParam param) {
   pages_.push_back({view, std::move(param)});
 }
 
@@ -24,14 +24,14 @@ void DialogViewManagerBase::RemoveLastView() {
   if (!pages_.empty()) pages_.pop_back();
 }
 
-void DialogViewManagerBase::ChangeLastParam(std::shared_ptr<PageParam> param) {
+void DialogViewManagerBase::ChangeLastParam(PageParam param) {
   if (!pages_.empty()) pages_.back().param = std::move(param);
 }
 
-void DialogViewManagerBase::ChangeView(int nextView, std::shared_ptr<PageParam> param) {
+void DialogViewManagerBase::ChangeView(int nextView, PageParam param) {
   AddView(nextView, param);
   RemovePage(true, false);
-  ChangePrefab(GetViewPrefabName(nextView), std::move(param));
+  ChangePrefab(GetViewPrefabName(nextView), param);
 }
 
 bool DialogViewManagerBase::BackView() {
@@ -55,7 +55,7 @@ void DialogViewManagerBase::RemovePage(bool tell, bool backOn) {
   page->Destroy();
 }
 
-void DialogViewManagerBase::ChangePrefab(const std::string& prefabName, std::shared_ptr<PageParam> param) {
+void DialogViewManagerBase::ChangePrefab(const std::string& prefabName, const PageParam& param) {
   Object& made = Instantiate(prefabName, ObjPanel_.get());
   auto* page = made.Get<DialogViewControllerBase>();
   if (!page) {
@@ -68,7 +68,7 @@ void DialogViewManagerBase::ChangePrefab(const std::string& prefabName, std::sha
   NetManager::Inst().DisplayLoadingWheel(true);  // before the page begins: it may be ready at once
   page->Init(*this);
   View_->object().SetScale({0, 0, 0});
-  page->Init(std::move(param), Bind(this, &DialogViewManagerBase::CallInitEnd));
+  page->Init(param, Bind(this, &DialogViewManagerBase::CallInitEnd));
   int depth = 0;
   if (View_->GetPanelDepth(depth)) page->SetPanelDepthRec(depth + 1);
   View_->SetPanelChildren();
@@ -103,7 +103,7 @@ void DialogViewControllerBase::Describe(Description& d) {
   d.Field("Panels", &DialogViewControllerBase::Panels_);
 }
 
-void DialogViewControllerBase::Init(std::shared_ptr<PageParam>, std::function<void()> didInitEnd) {
+void DialogViewControllerBase::Init(const PageParam&, std::function<void()> didInitEnd) {
   did_init_end_ = std::move(didInitEnd);
 }
 

@@ -21,12 +21,17 @@ class DialogViewManagerBase : public UIDialogBase<UIDialogView> {
   // Only raises the window; it appears with its first page.
   void Init() override { SetOverlay(); }
 
-  // `view` is a page's number in the subclass's enumeration. `param` may be absent.
-  void AddView(int view, std::shared_ptr<PageParam> param);
+  // `view` is a page's number in the subclass's enumeration.
+  void AddView(int view, PageParam param);
   void RemoveLastView();
   // Replaces what the page on show is rebuilt with when the player comes back to it.
-  void ChangeLastParam(std::shared_ptr<PageParam> param);
-  void ChangeView(int nextView, std::shared_ptr<PageParam> param);
+  void ChangeLastParam(PageParam param);
+  void ChangeView(int nextView, PageParam param);
+  template <typename View>
+    requires std::is_enum_v<View>
+  void ChangeView(View nextView, PageParam param) {
+    ChangeView(static_cast<int>(nextView), std::move(param));
+  }
   // Shows the page before, or closes the window if there is none. False if no page was open.
   bool BackView();
 
@@ -43,12 +48,12 @@ class DialogViewManagerBase : public UIDialogBase<UIDialogView> {
   // Path of the page's layout.
   virtual std::string GetViewPrefabName(int view) { return "Prefabs/MainMenu/"; }
   // Shows another page; a subclass may do something before.
-  virtual void ChangePrefab(const std::string& prefabName, std::shared_ptr<PageParam> param);
+  virtual void ChangePrefab(const std::string& prefabName, const PageParam& param);
 
  private:
   struct Page {
     int view;
-    std::shared_ptr<PageParam> param;
+    PageParam param;
   };
 
   void RemovePage(bool tell, bool backOn);
@@ -70,7 +75,7 @@ class DialogViewControllerBase : public Component {
   void Init(DialogViewManagerBase& manager) { manager_ = manager; }
   // Builds the page, over several frames if need be, and calls InitEnd() when it is ready. A subclass calls
   // the base first.
-  virtual void Init(std::shared_ptr<PageParam> param, std::function<void()> didInitEnd);
+  virtual void Init(const PageParam& param, std::function<void()> didInitEnd);
   // The page goes; with `backOn` its window shows the one before. Its back button calls Destroy(true).
   virtual void Destroy(bool backOn);
 

@@ -15,9 +15,9 @@ using DialogView = CafeDialogManager::DialogView;
 // A page that says what it was made from.
 class TestPage : public DialogViewControllerBase {
  public:
-  void Init(std::shared_ptr<PageParam> param, std::function<void()> didInitEnd) override {
+  void Init(const PageParam& param, std::function<void()> didInitEnd) override {
     DialogViewControllerBase::Init(param, didInitEnd);
-    if (!param->empty()) shown = std::any_cast<int>(param->front());
+    if (!param.empty()) shown = std::any_cast<int>(param.front());
     InitEnd();
   }
   static inline int shown = 0;

@@ -1,0 +1,26 @@
+#pragma once
+// What a player wants to know of a dish before he cooks it.
+
+#include <string>
+
+#include "base/ticks.h"
+#include "engine/draw/label.h"
+#include "game/names.h"
+
+namespace game {
+
+class CuisineData;
+struct SpecialEfficacy;
+
+// The labels that tell it, as part of a screen. What the clerks add stands in another colour.
+struct CuisineFacts {
+  Ref<Label> LblCuisineName, LblPrice, LblCreateCount, LblCreateTime, LblCuisinePossession;
+
+  static void Describe(Description& d);
+  void Show(const CuisineData& dish, const SpecialEfficacy& clerks) const;
+
+  // "00 :24 :00", from a day on "1.00 :00 :00".
+  static std::string TimeText(base::Span time);
+};
+
+}  // namespace game

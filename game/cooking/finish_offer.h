@@ -1,0 +1,24 @@
+#pragma once
+// What it costs to finish a cooking at once.
+
+#include "base/ticks.h"
+
+namespace wire {
+struct ItemCafe;
+}
+
+namespace game {
+
+// Items that shorten a cooking, if the player has enough of them, else jewels.
+struct FinishOffer {
+  const wire::ItemCafe* Item = nullptr;  // null for jewels
+  int Cost = 0;
+  int64_t Owned = 0;
+
+  // For a cooking that would go on for so long.
+  static FinishOffer For(base::Span rest);
+  // One item as a present.
+  static FinishOffer ForTutorial();
+};
+
+}  // namespace game

@@ -1,0 +1,28 @@
+#pragma once
+// Button of a category of dishes.
+
+#include <functional>
+
+#include "engine/draw/sprite.h"
+#include "game/cafe/cafe_define.h"
+#include "game/names.h"
+
+namespace game {
+
+class UIRecipeCategoryItem : public Component {
+ public:
+  using Category = CafeDefine::CuisineCategory;
+
+  static void Describe(Description& d);
+  static UIRecipeCategoryItem& Create(Object& parent);
+
+  void Init(Category category, std::function<void(Category)> didTap);
+  void OnCategoryClick() { didTap_(category_); }
+
+ private:
+  Ref<Sprite> nameSprite_;
+  Category category_ = Category::All;
+  std::function<void(Category)> didTap_;
+};
+
+}  // namespace game

@@ -1,0 +1,62 @@
+#include "game/cooking/ui_recipe_item.h"
+
+#include <array>
+
+#include "engine/object/description.h"
+#include "engine/ui/button.h"
+#include "engine/ui/layouts.h"
+#include "game/cooking/cuisine_data.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
+
+namespace game {
+namespace {
+
+// By grade.
+constexpr std::array<std::string_view, 4> kFrames = {"BG_NormalFrame", "BG_BronzFrame", "BG_SilverFrame",
+                                                     "BG_GoldFrame"};
+
+}  // namespace
+
+void UIRecipeItem::Describe(Description& d) {
+  d.Field("cuisine", &UIRecipeItem::cuisine_);
+  d.Field("frame", &UIRecipeItem::frame_);
+  d.Field("crown", &UIRecipeItem::crown_);
+  d.Field("ChooseFrame", &UIRecipeItem::ChooseFrame_);
+  d.Handler("OnClickUIRA", &UIRecipeItem::OnClickUIRA);
+}
+COMPONENT(UIRecipeItem)
+
+UIRecipeItem& UIRecipeItem::Create(Object& parent, std::shared_ptr<CuisineData> dish) {
+  auto& cell = *InstantiateAs<UIRecipeItem>("Prefabs/MainMenu/RecipeItem2", &parent);
+  cell.Init(std::move(dish));
+  return cell;
+}
+
+void UIRecipeItem::Init(std::shared_ptr<CuisineData> dish) {
+  data_ = std::move(dish);
+  const auto grade = static_cast<size_t>(data_->CookSkill.Level);
+  cuisine_->SetSpriteCuisine(data_->CuisineId(), true);
+  if (grade < crown_.size()) crown_[grade]->SetActive(true);
+  if (grade < kFrames.size()) frame_->SetPicture(kFrames[grade]);
+}
+
+void UIRecipeItem::Enlarge() {
+  frame_->SetPicture(frame_->name() + "L");
+  frame_->UseNaturalSize();
+  cuisine_->object().SetScale({1.2f, 1.2f, 1});
+  for (const auto& crown : crown_) crown->SetPosition({74, 45, 0});
+  object().Get<Button>()->area().SetEnabled(false);
+}
+
+void UIRecipeItem::Mark(Object& frame) {
+  frame.SetParent(ChooseFrame_.get());
+  frame.SetPosition({0, 0, 0});
+  frame.SetScale({1, 1, 1});
+  frame.SetActive(true);
+}
+
+void UIRecipeItem::OnClickUIRA() {
+  if (DidTap) DidTap(*this);
+}
+
+}  // namespace game
