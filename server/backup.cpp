@@ -11,7 +11,7 @@ namespace server {
 namespace {
 
 // After so many wrong passwords a code rests for a while.
-constexpr int32_t kTries = 10;
+constexpr int32_t kTries = 5;
 constexpr base::Span kRest = base::Span::WholeSeconds(3600);
 
 Transfer FindOrMakeTransfer(Accounts& accounts, const Player& player) {

@@ -78,7 +78,10 @@ App* App::Inst() {
 
 App::App(const Options& options) : options_(options) {
   mallopt(M_MMAP_THRESHOLD, 1 << 17);  // what large pictures leave goes back to the system at once
-  if (options.offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+  if (options.offscreen) {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");
+  }
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
   SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");

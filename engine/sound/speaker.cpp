@@ -83,6 +83,7 @@ Speaker& Speaker::Inst() {
 Speaker::Speaker() {
   if (!OpenDevice()) {
     base::LogInfo("no sound: {}", SDL_GetError());
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);  // it keeps its driver as long as it lives
     SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");
     if (!OpenDevice()) base::LogWarning("no sound at all: {}", SDL_GetError());
   }

@@ -126,7 +126,7 @@ TEST(Accounts, MoveToAnotherPhone) {
 
   EXPECT_EQ(fresh.Try(wire::RequestBackupDoBackup{"AAAABBBBCCCC", "Mocha7"}),
             ResponseCode::BackupNotFoundCode);
-  for (int i = 0; i < 10; ++i) {
+  for (int i = 0; i < 5; ++i) {
     EXPECT_EQ(fresh.Try(wire::RequestBackupDoBackup{code, "Mocha8"}), ResponseCode::BackupInvalidPassword);
   }
   EXPECT_EQ(fresh.Try(wire::RequestBackupDoBackup{code, "Mocha7"}), ResponseCode::BaseTooManyRequest);

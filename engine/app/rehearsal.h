@@ -1,0 +1,42 @@
+#pragma once
+// Plays the game without a player, from a file with one deed a line:
+//
+//   # for who reads it
+//   tap Button_Yes             as soon as it can be touched, after half a second; or a place: tap 120,-300
+//   until Label_Version        waits until an object of that name can be seen
+//   wait 1.5                   seconds of the game
+//   touch 0 moved 10,20        a finger, what it does (began, moved, ended, cancelled), and where
+//   type ブラメルデン
+//   press back                 the names of engine/app/input.h in small letters
+//   shot title                 writes a picture: title.png
+//
+// Places are units from the middle of the screen, as in layouts.
+
+#include <filesystem>
+#include <functional>
+#include <string>
+
+#include "engine/object/component.h"
+
+namespace engine {
+
+class App;
+
+class Rehearsal : public Component {
+ public:
+  // Hears why it could not be played to its end, with the line; nothing if it could.
+  using DidEnd = std::function<void(const std::string& fault)>;
+
+  // Goes on through all scenes. It gives up on what doesn't come within a minute of the game. Pictures go into the
+  // folder `shots`.
+  static void Begin(App& app, std::string text, std::filesystem::path shots, DidEnd did_end);
+
+ private:
+  Routine Play(App& app, std::string text, DidEnd did_end);
+  Routine Do(App& app, std::string line);
+  Routine Tap(std::string target);
+
+  std::filesystem::path shots_;
+};
+
+}  // namespace engine
