@@ -6,26 +6,56 @@
 
 #include "base/content.h"
 #include "base/files.h"
+#include "base/log.h"
 #include "base/text.h"
 #include "engine/app/app.h"
+#include "engine/app/rehearsal.h"
 #include "engine/draw/atlas.h"
+#include "engine/net/http.h"
 #include "engine/ui/layout_picture.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/frame/server.h"
 
 namespace {
 
 constexpr std::string_view kHelp = R"(Brammelden: a café game.
 
-  --offscreen        plays without a window
-  --shots FOLDER     writes pictures of the screen there
+  --server URL       the game server, "http://127.0.0.1:4711/"; ./play starts one and names it
+  --offscreen        plays without a window, by itself
+  --script FILE      what it plays then; engine/app/rehearsal.h says how to write one
+  --shots FOLDER     writes the pictures there (default: shots)
   --layout PATH      draws this layout with its samples instead of playing: Common/Dialog_YesNo.
                      Several between commas.
+  --debug            says more in the log
   --help             this
 )";
 
+// From the title into the café.
+constexpr std::string_view kTour = R"(
+wait 2
+shot notice
+tap 0,0
+wait 2
+shot terms
+tap Button_Agree
+wait 1
+shot title
+tap Button_Start
+until Button_Yes
+wait 1
+shot download
+tap Button_Yes
+wait 2
+shot loading
+until Cafe
+wait 5
+shot cafe
+)";
+
 struct Options {
-  bool offscreen = false, help = false;
-  std::filesystem::path shots;
-  std::string layouts;
+  bool offscreen = false, debug = false, help = false;
+  std::filesystem::path shots = "shots";
+  std::string server, script, layouts;
 };
 
 Options Read(int count, char** words) {
@@ -36,12 +66,18 @@ Options Read(int count, char** words) {
       if (++i >= count) throw std::runtime_error(word + " needs a value; see --help");
       return words[i];
     };
-    if (word == "--offscreen") {
+    if (word == "--server") {
+      options.server = value();
+    } else if (word == "--offscreen") {
       options.offscreen = true;
+    } else if (word == "--script") {
+      options.script = value();
     } else if (word == "--shots") {
       options.shots = value();
     } else if (word == "--layout") {
       options.layouts = value();
+    } else if (word == "--debug") {
+      options.debug = true;
     } else if (word == "--help") {
       options.help = true;
     } else {
@@ -61,6 +97,24 @@ void DrawLayouts(const Options& options) {
   }
 }
 
+void Play(engine::App& app, const Options& options) {
+  if (!options.server.empty()) game::Server::SetLocalUrl(options.server);
+  std::string fault;
+  if (options.offscreen || !options.script.empty()) {
+    const auto script =
+        options.script.empty() ? std::optional<std::string>(kTour) : base::ReadFile(options.script);
+    if (!script) throw std::runtime_error("there is no script " + options.script);
+    engine::Rehearsal::Begin(app, *script, options.shots, [&](const std::string& why) {
+      fault = why;
+      app.Quit();
+    });
+  }
+  game::SceneFadeManager::StartScene(game::Scene::Title);
+  app.Run();
+  engine::StopHttp();
+  if (!fault.empty()) throw std::runtime_error(fault);
+}
+
 }  // namespace
 
 int main(int count, char** words) try {
@@ -69,13 +123,10 @@ int main(int count, char** words) try {
     std::cout << kHelp;
     return 0;
   }
+  base::ShowDebugLines(options.debug);
   engine::App app({.offscreen = options.offscreen || !options.layouts.empty()});
   engine::AddPictures(base::ContentFolder() / "share/pictures");
-  if (!options.layouts.empty()) {
-    DrawLayouts(options);
-    return 0;
-  }
-  app.Run();
+  options.layouts.empty() ? Play(app, options) : DrawLayouts(options);
   return 0;
 } catch (const std::exception& error) {
   std::cerr << "brammelden: " << error.what() << "\n";

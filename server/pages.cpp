@@ -100,6 +100,7 @@ Pages::Pages(const Tables& tables, const std::filesystem::path& folder)
   const std::pair<const char*, Writer> writers[] = {
       {"top/index", &Pages::Top},
       {"terms/index", &Pages::Plain},
+      {"store/index", &Pages::Plain},
       {"maintenance/index", &Pages::Plain},
       {"notification/list_view_banner", &Pages::Banner},
       {"help/index", &Pages::HelpIndex},

@@ -126,7 +126,9 @@ Routine Rehearsal::Tap(std::string target) {
   if (target.find(',') != std::string::npos) {
     pixel = ReadPixel(target);
   } else {
-    const auto find = [&] { return AnyVisible(target, [&](Object& object) { return CanBeTouched(object, pixel); }); };
+    const auto find = [&] {
+      return AnyVisible(target, [&](Object& object) { return CanBeTouched(object, pixel); });
+    };
     co_await Await(target, find);
     co_await Seconds(kReaction);
     find();  // it may have moved

@@ -27,8 +27,8 @@ class Rehearsal : public Component {
   // Hears why it could not be played to its end, with the line; nothing if it could.
   using DidEnd = std::function<void(const std::string& fault)>;
 
-  // Goes on through all scenes. It gives up on what doesn't come within a minute of the game. Pictures go into the
-  // folder `shots`.
+  // Goes on through all scenes. It gives up on what doesn't come within a minute of the game. Pictures go
+  // into the folder `shots`.
   static void Begin(App& app, std::string text, std::filesystem::path shots, DidEnd did_end);
 
  private:

@@ -41,6 +41,12 @@ void UIDialog_Yes::SetYesSprite(std::string_view spriteName) {
   SpYes_->UseNaturalSize();
 }
 
+UIDialog_Yes& UIDialog_Yes::SetError() {
+  SetTitleSprite("Text_Error");
+  SetYesSprite("Text_Confirmation");
+  return *this;
+}
+
 void UIDialog_Yes::OnClickYes() {
   if (!OnYes) return Close(nullptr);
   const std::function<void()> handler = OnYes;  // it may end this dialog

@@ -17,6 +17,8 @@ class UIDialog_Yes : public UIDialogWithBox {
   // A text in place of the Yes button's picture; empty: the picture.
   UIDialog_Yes& SetTextYes(std::string_view yesText);
   void SetYesSprite(std::string_view spriteName);
+  // The title says that something went wrong, and the player takes note of it.
+  UIDialog_Yes& SetError();
 
   std::function<void()> OnYes;
   // The café's camera stays locked when this dialog goes.

@@ -1,0 +1,47 @@
+#pragma once
+// From the account to the last download.
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "game/frame/net_manager.h"
+#include "game/startup/asset_versions.h"
+#include "game/startup/cue_sound_manager.h"
+#include "game/startup/downloading_progess_data.h"
+
+namespace game {
+
+// Logs the player in, asks the server what is new and downloads that. When something fails the player is
+// asked whether to try it again, and only that is done again; after a "no" the title comes back by itself and
+// no callback is called. The title makes one, and its loading screen goes on with it.
+class LoginManager : public Component {
+ public:
+  // With the account that this machine remembers, or with a new one. The reply comes as it is: some result
+  // codes are for the title to answer.
+  void StartLogin(NetManager::Callback didEnd);
+
+  // Finds out what there is to download. In millions of bytes, without the master data; 0 if all is there.
+  void StartDownloadList(std::function<void(float megabytes)> didEnd);
+  float GetDownloadFileSize() const;
+
+  // Downloads what the list said.
+  void StartDataDownload(std::function<void()> didEnd);
+
+  // How far the downloads are, and later the player's data.
+  const std::shared_ptr<DownloadingProgessData> Progress = std::make_shared<DownloadingProgessData>();
+  // The step of the road that Progress belongs to: "(1/2)".
+  std::string LoadingRestText() const;
+
+ private:
+  Routine MakeList(std::function<void(float)> didEnd);
+  Routine Download(std::function<void()> didEnd);
+  // Hears how many files of a stage are done and counts the new ones.
+  std::function<void(size_t done)> CountUp();
+
+  int downLoadCount_ = 0;  // steps that have begun
+  std::vector<AssetListFile> bundles_;
+  std::vector<CueSoundManager::SoundFile> sounds_;
+};
+
+}  // namespace game

@@ -1,0 +1,203 @@
+#include "game/startup/player_data_loading.h"
+
+#include "game/api/adventure_api.h"
+#include "game/api/avatar_api.h"
+#include "game/api/cafe_api.h"
+#include "game/api/clerk_api.h"
+#include "game/api/customer_api.h"
+#include "game/api/event_api.h"
+#include "game/api/foot_print_api.h"
+#include "game/api/item_api.h"
+#include "game/api/login_bonus_api.h"
+#include "game/api/mission_api.h"
+#include "game/api/other_api.h"
+#include "game/api/puzzle_api.h"
+#include "game/api/reward_api.h"
+#include "game/api/tray_service_api.h"
+#include "game/api/tutorial_api.h"
+#include "game/api/user_api.h"
+#include "game/cafe/furniture_info.h"
+#include "game/data/game_data_avatar_info.h"
+#include "game/data/game_data_cafe_cuisine_data_info.h"
+#include "game/data/game_data_cafe_info.h"
+#include "game/data/game_data_food_info.h"
+#include "game/data/game_data_info.h"
+#include "game/data/game_data_puzzle_stage_info.h"
+#include "game/data/user_info.h"
+#include "game/meta/event_point_info.h"
+#include "game/orders/cafe_order_info.h"
+#include "game/startup/downloading_progess_data.h"
+#include "game/story/tutorial_info.h"
+#include "wire/api/cooking.h"
+#include "wire/api/login_bonus.h"
+
+namespace game {
+namespace {
+
+using api::Done;
+using Requests = std::vector<std::function<void(Done)>>;
+
+GameDataInfo& Player() {
+  return GameDataInfo::Inst();
+}
+
+// --- requests with something to do when they are answered ---
+
+void GetFriends(Done done) {
+  OtherApi::GetList(false, [done] {
+    Player().CafeInfo->Order->CreateNormalOrderList();
+    done();
+  });
+}
+
+void GetStrangers(Done done) {
+  OtherApi::GetNonFriend(false, [done](const auto&) {
+    Player().CafeInfo->Order->CreateOtherOrderList();
+    done();
+  });
+}
+
+void GetScores(Done done) {
+  PuzzleApi::GetPuzzle(false, [done](const auto& reply) {
+    GameDataPuzzleStageInfo& stages = *Player().StageInfo;
+    if (reply) stages.UpdateUserStage(reply->_user_stage_list);
+    stages.SetStageDataListFromMaster();
+    done();
+  });
+}
+
+void GetBeginnerMissions(Done done) {
+  MissionApi::GetBeginnerMissionDisplay([done](bool isFinished, bool isSeen) {
+    UserInfo& user = *Player().User;
+    user.IsBeginnerMissionJustFinished = isFinished && !isSeen;
+    user.UpdateBeginnerMission(isFinished && isSeen);
+    done();
+  });
+}
+
+void GetEvents(Done done) {
+  EventPointApi::GetList([done] {
+    Player().EventPoint->UpdateEventIdList();
+    done();
+  });
+}
+
+const Requests& WholePlayer() {
+  static const Requests requests = {
+      UserApi::HelpCount,
+      CafeApi::Get,
+      CafeApi::GetShop,
+      CafeApi::Load,
+      AvatarApi::Get,
+      AvatarApi::GetAvatarCostume,
+      ClerkApi::GetList,
+      ClerkApi::GetCafeDeck,
+      EventApi::PointGetList,
+      [](Done done) { RewardApi::GetList(false, done); },
+      GetFriends,
+      GetStrangers,
+      TrayServiceApi::GetList,
+      [](Done done) { FootPrintApi::GetList(false, true, [done](const auto&) { done(); }); },
+      [](Done done) { CustomerApi::GetList(false, done); },
+      [](Done done) { CustomerApi::GetReceivedHelpList(false, [done](const auto&) { done(); }); },
+      ItemApi::GetList,
+      GetScores,
+      AdventureApi::GetList,
+      GetBeginnerMissions,
+      GetEvents,
+  };
+  return requests;
+}
+
+const Requests& SinceLastTime() {
+  static const Requests requests = {
+      [](Done done) { CafeApi::Sync(false, done); },
+      GetStrangers,
+      [](Done done) { FootPrintApi::GetList(false, false, [done](const auto&) { done(); }); },
+      [](Done done) { CustomerApi::GetList(false, done); },
+      [](Done done) { CustomerApi::GetReceivedHelpList(false, [done](const auto&) { done(); }); },
+  };
+  return requests;
+}
+
+// What the player has from the server after so many of the first steps.
+Requests FirstSteps() {
+  const TutorialInfo& tutorial = *Player().Tutorial;
+  if (tutorial.IsDoneGacha())
+    return {ClerkApi::GetCafeDeck, ClerkApi::GetList, AvatarApi::GetAvatarCostume, AvatarApi::Get};
+  if (tutorial.IsDoneAvatar()) return {AvatarApi::Get};
+  return {};
+}
+
+// The rest is the same for everybody.
+void MakeFirstCafe() {
+  constexpr int64_t kCoins = 3000;
+  constexpr int kExpOfFirstDish = 5;
+  const TutorialInfo& tutorial = *Player().Tutorial;
+  FurnitureInfo& furniture = *Player().CafeInfo->Furniture;
+  furniture.TutorialUpdateDataFloorAndWall();
+  furniture.TutorialUpdateData(tutorial.IsWithChair());
+  furniture.TutorialUpdateDeploy(tutorial.IsWithChair());
+  furniture.TutorialUpdateDataShop();
+  wire::List<wire::UserCooking> nothing;
+  nothing.clear();
+  Player().CafeInfo->UpdateData(nothing);
+  Player().Avatar->TutorialUpdateParts();
+  Player().Avatar->TutorialUpdateHasParts();
+  Player().FoodInfo->TutorialUpdateData();
+  Player().CafeInfo->CuisineData->TutorialUpdateData();
+  UserInfo::Status& status = Player().User->UserStatus;
+  status.TutorialUpdateCoin(kCoins);
+  status.TutorialUpdateExpTable();
+  status.AddExp(tutorial.IsNotDoneCreateDish() ? 0 : kExpOfFirstDish);
+}
+
+// --- sending them ---
+
+void Begin(const ProgressOfLoading& progress, size_t requests) {
+  progress->Reset();
+  progress->AddNeedDownloadNum(static_cast<int>(requests));
+}
+
+// Calls back after the last one; at once if there are none.
+void Send(const Requests& requests, const ProgressOfLoading& progress, Done didEnd) {
+  if (requests.empty()) return didEnd();
+  for (const auto& request : requests) {
+    const bool is_last = &request == &requests.back();
+    request([progress, didEnd = is_last ? didEnd : Done()] {
+      progress->AddDownloadEndNum(1);
+      api::Tell(didEnd);
+    });
+  }
+}
+
+}  // namespace
+
+void RequestAllPlayerData(
+    ProgressOfLoading progress,
+    std::function<void(const std::shared_ptr<wire::ResponseLoginBonusGetList>&)> didEnd) {
+  TutorialApi::GetList(false, [=] {
+    if (Player().Tutorial->IsStepFirstExist()) {
+      const Requests requests = FirstSteps();
+      Begin(progress, requests.size() + 1);
+      progress->AddDownloadEndNum(1);  // the one just answered
+      MakeFirstCafe();
+      return Send(requests, progress, [didEnd] { didEnd(nullptr); });
+    }
+    Begin(progress, WholePlayer().size() + 2);
+    progress->AddDownloadEndNum(1);
+    Send(WholePlayer(), progress, {});
+    LoginBonusApi::GetList([=](const auto& reply) {
+      progress->AddDownloadEndNum(1);
+      didEnd(reply && !reply->_user_login_bonus_list.empty() ? reply : nullptr);
+    });
+  });
+}
+
+void RequestUpdatePlayerData(ProgressOfLoading progress, std::function<void()> didEnd) {
+  Begin(progress, SinceLastTime().size());
+  Player().EventPoint->UpdateEventIdList();
+  Send(SinceLastTime(), progress, std::move(didEnd));
+}
+
+}  // namespace game

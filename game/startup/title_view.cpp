@@ -1,0 +1,71 @@
+#include "game/startup/title_view.h"
+
+#include <fmt/format.h>
+
+#include "engine/object/clock.h"
+#include "engine/object/description.h"
+#include "engine/routine/called.h"
+#include "game/frame/app_mng.h"
+#include "game/frame/server.h"
+#include "game/uikit/ui_side_band_controller.h"
+
+namespace game {
+
+COMPONENT(TitleView)
+
+void TitleView::Describe(Description& d) {
+  d.Field("LogoObject", &TitleView::LogoObject_);
+  d.Field("HeadsUpObject", &TitleView::HeadsUpObject_);
+  d.Field("ObjBtnGameStart", &TitleView::ObjBtnGameStart_);
+  d.Field("TapPanel", &TitleView::TapPanel_);
+  d.Field("Buttons", &TitleView::Buttons_);
+  d.Field("LabelVersion", &TitleView::LabelVersion_);
+  d.Field("LabelId", &TitleView::LabelId_);
+}
+
+Routine TitleView::ShowOpening() {
+  constexpr double kNotice = 5;  // seconds
+  fadeManager_ = SceneFadeManager::Create();
+  fadeManager_->FadeOut(0);
+  if (AppMng::IsNeedSideBand()) UISideBandController::Create();
+  LabelVersion_->SetEnabled(false);
+  LabelId_->SetEnabled(false);
+  SetEnableButtons(false);
+  LogoObject_->SetActive(false);
+  HeadsUpObject_->SetActive(true);
+  TapPanel_->SetEnabled(true);
+  co_await Called([this](auto end) { fadeManager_->FadeIn(fadeTime_, end); });
+
+  noticeEnd_ = TheClock().Time() + kNotice;
+  co_await Until([this] { return TheClock().Time() > noticeEnd_; });
+  co_await Called([this](auto end) { fadeManager_->FadeOut(fadeTime_, end); });
+  TapPanel_->SetEnabled(false);
+  HeadsUpObject_->SetActive(false);
+  LogoObject_->SetActive(true);
+  co_await Seconds(0.5f);
+
+  co_await Called([this](auto end) { fadeManager_->FadeIn(fadeTime_, end); });
+  TapPanel_->SetEnabled(true);
+  SetEnableButtons(true);
+  ObjBtnGameStart_->SetActive(true);
+  isOpen_ = true;
+}
+
+void TitleView::SkipNotice() {
+  noticeEnd_ = 0;
+  fadeTime_ = 0.2f;
+}
+
+void TitleView::SetShowUserID(std::string_view token) {
+  LabelId_->SetText(fmt::format("ID:{}", token));
+  LabelId_->SetEnabled(true);
+  constexpr int kVersion = Server::AppVersion;
+  LabelVersion_->SetText(fmt::format("Version {}.{}.{}", kVersion / 100, kVersion / 10 % 10, kVersion % 10));
+  LabelVersion_->SetEnabled(true);
+}
+
+void TitleView::SetEnableButtons(bool on) {
+  for (const auto& button : Buttons_) button->SetEnabled(on);
+}
+
+}  // namespace game

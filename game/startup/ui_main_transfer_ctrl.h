@@ -1,0 +1,27 @@
+#pragma once
+// On the title: taking over a café from another machine.
+
+#include "engine/ui/text_input.h"
+#include "game/uikit/ui_dialog_base.h"
+
+namespace game {
+
+// Asks for the code and the password from there.
+class UIMainTransferCtrl : public UIDialogBase<UIDialogViewBase> {
+ public:
+  static void Describe(Description& d);
+  // One of the two runs when the window has gone. After the first, this machine's account has the other café.
+  static void Create(std::function<void()> transferSuccess, std::function<void()> didClose);
+
+  void OnRun();
+  void OnClose() { Close(didClose_); }
+
+ private:
+  void DidTransfer(bool isOk, const std::string& message);
+
+  Ref<TextInput> codeInput_, passInput_;
+  std::function<void()> transferSuccess_, didClose_;
+  bool isRunning_ = false;
+};
+
+}  // namespace game

@@ -1,0 +1,33 @@
+#include "game/startup/ui_term_of_service_ctrl.h"
+
+#include "engine/phone/other_programs.h"
+#include "engine/ui/layouts.h"
+#include "game/api/account_api.h"
+#include "game/frame/web_url_define.h"
+
+namespace game {
+
+COMPONENT(UITermOfServiceCtrl)
+
+void UITermOfServiceCtrl::Describe(Description& d) {
+  UIDialogBase::Describe(d);
+  d.Handler("OnToSClick", &UITermOfServiceCtrl::OnToSClick);
+  d.Handler("OnAgreeClick", &UITermOfServiceCtrl::OnAgreeClick);
+}
+
+void UITermOfServiceCtrl::Open(std::function<void()> didAgree) {
+  auto& window = *InstantiateAs<UITermOfServiceCtrl>("Title/UI_TermOfService");
+  window.didAgree_ = std::move(didAgree);
+  window.Init();
+  window.SetOverlay();
+}
+
+void UITermOfServiceCtrl::OnToSClick() {
+  OpenLink(WebURLDefine::TERMS_SERVICE_URL());
+}
+
+void UITermOfServiceCtrl::OnAgreeClick() {
+  UserPolicyApi::PolicyRead(Guard(this, [this] { Close(didAgree_); }));
+}
+
+}  // namespace game

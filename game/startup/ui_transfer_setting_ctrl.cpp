@@ -1,0 +1,68 @@
+#include "game/startup/ui_transfer_setting_ctrl.h"
+
+#include "engine/ui/layouts.h"
+#include "game/api/account_api.h"
+#include "game/cafe/cafe_input_manager.h"
+#include "game/startup/transfer_rules.h"
+#include "game/uikit/ui_dialog_yes.h"
+
+namespace game {
+
+// --- the password ---
+
+COMPONENT(UITransferSettingCtrl)
+
+void UITransferSettingCtrl::Describe(Description& d) {
+  UIDialogBase::Describe(d);
+  d.Field("LabelCode", &UITransferSettingCtrl::LabelCode_);
+  d.Field("InputPass", &UITransferSettingCtrl::InputPass_);
+  d.Handler("OnSet", &UITransferSettingCtrl::OnSet);
+  d.Handler("OnClose", &UITransferSettingCtrl::OnClose);
+}
+
+void UITransferSettingCtrl::Create(std::string_view transferCode) {
+  auto& window = *InstantiateAs<UITransferSettingCtrl>("Prefabs/MainMenu/UI_TransferSetting");
+  window.LabelCode_->SetText(transferCode);
+  window.Init();
+  window.SetOverlay();
+  CafeInputManager::TryLockCamera();
+}
+
+void UITransferSettingCtrl::OnDestroy() {
+  CafeInputManager::TryUnlockCamera();
+}
+
+void UITransferSettingCtrl::OnSet() {
+  const std::string password = InputPass_->value();
+  if (const std::string mistake = CheckTransferPassword(password); !mistake.empty()) {
+    UIDialog_Yes::Open(mistake + "\n[FF5900]４文字以上８文字以下の半角英数字[-]").SetError();
+    return;
+  }
+  BackupApi::Change(password, Guard(this, [this, password](bool isOk, const std::string&) {
+                      if (!isOk) return;  // the player has read why
+                      UITransferSetDone::Create(password, LabelCode_->text(),
+                                                Bind(this, &UITransferSettingCtrl::OnClose));
+                    }));
+}
+
+// --- what to write down ---
+
+COMPONENT(UITransferSetDone)
+
+void UITransferSetDone::Describe(Description& d) {
+  UIDialogBase::Describe(d);
+  d.Field("LabelPass", &UITransferSetDone::LabelPass_);
+  d.Field("LabelCode", &UITransferSetDone::LabelCode_);
+  d.Handler("OnClose", &UITransferSetDone::OnClose);
+}
+
+void UITransferSetDone::Create(std::string_view pass, std::string_view code, std::function<void()> didClose) {
+  auto& window = *InstantiateAs<UITransferSetDone>("Prefabs/MainMenu/UI_TransferSetDone");
+  window.LabelPass_->SetText(pass);
+  window.LabelCode_->SetText(code);
+  window.didClose_ = std::move(didClose);
+  window.Init();
+  window.SetOverlay();
+}
+
+}  // namespace game

@@ -1,0 +1,38 @@
+#pragma once
+// In the game: getting the café ready for another machine.
+
+#include "engine/draw/label.h"
+#include "engine/ui/text_input.h"
+#include "game/uikit/ui_dialog_base.h"
+
+namespace game {
+
+// Shows the transfer code and asks for a password to it. Holds the café's camera still.
+class UITransferSettingCtrl : public UIDialogBase<UIDialogViewBase> {
+ public:
+  static void Describe(Description& d);
+  static void Create(std::string_view transferCode);
+
+  void OnSet();
+  void OnClose() { Close({}); }
+  void OnDestroy() override;
+
+ private:
+  Ref<Label> LabelCode_;
+  Ref<TextInput> InputPass_;
+};
+
+// Code and password, to write down.
+class UITransferSetDone : public UIDialogBase<UIDialogViewBase> {
+ public:
+  static void Describe(Description& d);
+  static void Create(std::string_view pass, std::string_view code, std::function<void()> didClose);
+
+  void OnClose() { Close(didClose_); }
+
+ private:
+  Ref<Label> LabelPass_, LabelCode_;
+  std::function<void()> didClose_;
+};
+
+}  // namespace game

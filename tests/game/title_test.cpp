@@ -1,0 +1,175 @@
+// From the title into the café, as a player taps his way.
+
+#include <gmock/gmock.h>
+
+#include "base/log.h"
+#include "engine/app/app.h"
+#include "engine/app/rehearsal.h"
+#include "engine/draw/atlas.h"
+#include "engine/draw/label.h"
+#include "engine/object/world.h"
+#include "game/api/account_api.h"
+#include "game/data/game_data_info.h"
+#include "game/data/param_manager.h"
+#include "game/data/player_profile.h"
+#include "game/data/user_info.h"
+#include "game/frame/app_mng.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/frame/server.h"
+#include "game/startup/title_controller.h"
+#include "game/startup/transfer_rules.h"
+#include "game/startup/ui_term_of_service_ctrl.h"
+#include "game/uikit/ui_dialog_yes_no.h"
+#include "server/early.h"
+#include "server/server.h"
+#include "tests/folders.h"
+
+namespace game {
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+class TitleTest : public testing::Test {
+ protected:
+  TitleTest() {
+    base::ShowDebugLines(true);
+    engine::AddPictures(base::ContentFolder() / "share/pictures");
+    Server::SetLocalUrl(server_.Url());
+    PlayerProfile::ClearAll();
+    AppMng::CacheClear();
+  }
+  ~TitleTest() override {
+    World::Inst().EndAll();
+    base::ShowDebugLines(false);
+  }
+
+  // See engine/app/rehearsal.h.
+  void Play(const std::string& script) {
+    std::optional<std::string> end;
+    engine::Rehearsal::Begin(app_, script, BUILD_DIR + "/pictures",
+                             [&](const std::string& fault) { end = fault; });
+    while (!end) app_.Step();
+    EXPECT_EQ(*end, "");
+  }
+  // Past the notice, on a title as after the start of the program.
+  void OpenTitle() {
+    World::Inst().EndAll();
+    SceneFadeManager::StartScene(Scene::Title, SceneArguments{true});
+    Play("wait 1.5\ntap 0,0\nuntil Button_Start");
+  }
+  static std::string TextOf(const char* label) {
+    return World::Inst().Find(label)->Get<engine::Label>()->text();
+  }
+
+  // The names of all requests, in their order.
+  std::vector<std::string> requests_;
+  std::function<void()> on_request_ = [] {};
+  bool may_fail_ = false;
+
+  engine::App app_{{.width = 320, .height = 568, .offscreen = true}};
+  server::Server server_{{.adjust = server::StartEarly}};
+
+ private:
+  base::LogListener log_{[this](base::LogLevel level, std::string_view line) {
+    constexpr std::string_view kRequest = "Request: Request";
+    if (line.starts_with(kRequest)) {
+      requests_.emplace_back(line.substr(kRequest.size(), line.find('\n') - kRequest.size()));
+      on_request_();
+    } else if (level > base::LogLevel::Info && !may_fail_) {
+      ADD_FAILURE() << line;
+    }
+  }};
+};
+
+TEST_F(TitleTest, TheFirstStartDownloadsAndLoadsAndTheSecondOnlyLoads) {
+  OpenTitle();
+  Play("tap Button_Agree\nwait 1\ntap Button_Start\nuntil Button_Yes");
+  const std::string question = TextOf("Label_Message");
+  EXPECT_THAT(question, HasSubstr("ダウンロードサイズ:約"));
+  Play("tap Button_No\nwait 1\ntap Button_Start\nuntil Button_Yes");
+  EXPECT_EQ(TextOf("Label_Message"), question);
+  Play("tap Button_Yes\nuntil Label_Profile\ntap Right\nwait 0.1");
+  EXPECT_TRUE(World::Inst().Find("UI_FirstLoading(Clone)"));
+  Play("until Cafe\nwait 2");
+  EXPECT_THAT(requests_,
+              ElementsAre("AccountLogin", "UserPolicyRead", "DownloadGetList2", "DownloadGetList2",
+                          "TutorialGetList", "UserGetAssist", "CafeGet", "CafeGetShop", "CafeLoad",
+                          "AvatarGet", "AvatarGetAvatarCostume", "ClerkGetList", "ClerkGetCafeDeck",
+                          "EventPointGetList", "RewardGetList", "OtherGetList", "OtherGetNonFriend",
+                          "TrayServiceGetList", "FootprintGetList", "CustomerGetList",
+                          "CustomerGetReceivedHelpList", "ItemGetList", "PuzzleGet", "AdventureGetList",
+                          "MissionGetMissionList", "EventPointGetList", "LoginBonusGetList"));
+
+  OpenTitle();
+  Play("tap Button_Start\nuntil Label_Detail");  // no question
+  Play("until Cafe\nwait 2");
+}
+
+// Each of them fails once, and a player who says yes to everything comes into the café all the same.
+TEST_F(TitleTest, NoFailedRequestStopsThePlayer) {
+  constexpr auto kNobody = "http://127.0.0.1:9/";
+  Server::SetLocalUrl(kNobody);
+  on_request_ = [this, is_dead = true]() mutable {
+    is_dead = !is_dead;
+    Server::SetLocalUrl(is_dead ? kNobody : server_.Url());
+  };
+  may_fail_ = true;
+  World::Inst().EndAll();
+  SceneFadeManager::StartScene(Scene::Title);
+  for (int second = 0; second < 100 && AppMng::CurrentScene() != Scene::Cafe; ++second) {
+    for (int frame = 0; frame < 60; ++frame) app_.Step();
+    if (auto* question = World::Inst().FindComponent<UIDialog_YesNo>()) {
+      question->OnClickYes();
+    } else if (auto* terms = World::Inst().FindComponent<UITermOfServiceCtrl>()) {
+      terms->OnAgreeClick();
+    } else if (auto* title = World::Inst().FindComponent<TitleController>()) {
+      title->OnPanelTap();
+    }
+  }
+  EXPECT_EQ(AppMng::CurrentScene(), Scene::Cafe);
+  EXPECT_EQ(requests_.size(), 2 * 26u);
+}
+
+// What one installation writes down, another one types in.
+TEST_F(TitleTest, ACafeMovesToAnotherInstallation) {
+  OpenTitle();
+  Play("tap Button_Agree\nwait 1");
+  const std::string old_player = TextOf("Label_Id");
+  std::string code;
+  BackupApi::Get([&](const std::string& text) { code = text; });
+  BackupApi::Change("cafe2016", {});
+  Play("wait 1");
+
+  PlayerProfile::ClearAll();
+  OpenTitle();
+  Play("tap Button_Agree\nwait 1");
+  EXPECT_NE(TextOf("Label_Id"), old_player);
+  Play("tap Button_Transfer\ntap Input_Code\ntype " + code +
+       "\ntap Input_Pass\ntype café\ntap Button_Run\nwait 0.5");
+  EXPECT_THAT(TextOf("Label_Message"), HasSubstr("パスワードに使用できない文字が含まれています"));
+  Play(
+      "tap Button_Yes\nwait 0.5\ntap Input_Pass\npress erase\ntype e2016\ntap Button_Run\ntap "
+      "Button_Yes\nwait 1");
+  EXPECT_EQ(TextOf("Label_Id"), old_player);
+}
+
+TEST(TransferRulesTest, NameTheFirstMistake) {
+  const std::pair<const char*, const char*> codes[] = {
+      {"", "引継ぎコードが入力されていません"},
+      {"A7K2M9QX4TW", "引継ぎコードが短すぎます"},
+      {"A7K2M9QX4TWB5", "引継ぎコードが長すぎます"},
+      {"A7K2M9QX4TW!", "引継ぎコードに使用できない文字が含まれています"},
+      {"A7K2M9QX4TWB", ""}};
+  for (const auto& [code, mistake] : codes) EXPECT_EQ(CheckTransferCode(code), mistake);
+  const std::pair<const char*, const char*> passwords[] = {
+      {"caf", "パスワードが短すぎます"},
+      {"cafe", ""},
+      {"cafe2016", ""},
+      {"cafe20161", "パスワードが長すぎます"},
+      {"カフェです", "パスワードに使用できない文字が含まれています"}};
+  for (const auto& [password, mistake] : passwords) EXPECT_EQ(CheckTransferPassword(password), mistake);
+}
+
+}  // namespace
+}  // namespace game
