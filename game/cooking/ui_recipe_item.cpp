@@ -48,13 +48,6 @@ void UIRecipeItem::Enlarge() {
   object().Get<Button>()->area().SetEnabled(false);
 }
 
-void UIRecipeItem::Mark(Object& frame) {
-  frame.SetParent(ChooseFrame_.get());
-  frame.SetPosition({0, 0, 0});
-  frame.SetScale({1, 1, 1});
-  frame.SetActive(true);
-}
-
 void UIRecipeItem::OnClickUIRA() {
   if (DidTap) DidTap(*this);
 }

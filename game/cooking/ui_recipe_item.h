@@ -23,8 +23,7 @@ class UIRecipeItem : public Component {
 
   // As large as the chosen dish above a list is shown, and no button any more.
   void Enlarge();
-  // Puts the mark of the chosen cell around it.
-  void Mark(Object& frame);
+  void SetChosen(bool chosen) { ChooseFrame_->SetActive(chosen); }
 
   void OnClickUIRA();
 

@@ -67,8 +67,7 @@ void UIScrollPager::OnStart() {
 
 void UIScrollPager::RefreshMaxPage() {
   const int children = static_cast<int>(grid_->Cells().size());
-  const int in_page = GetViewCount() * std::max(grid_->across(), 1);
-  const int before = std::exchange(max_page_, (children + in_page - 1) / in_page);
+  const int before = std::exchange(max_page_, (children + CellsInPage() - 1) / CellsInPage());
   if (max_page_ == 0) ChangePage(-1, true);
   if (max_page_ != before) MaxPageChanged();
 }

@@ -53,12 +53,17 @@ class UIScrollPager : public ScrollPagerBase {
   void ChangePage(int pageNo, bool springOn) override;
   // Counts the pages anew after children came or went.
   void RefreshMaxPage();
+  // The page, from 0, of the cell with that number.
+  int PageOf(size_t cell) const { return static_cast<int>(cell) / CellsInPage(); }
   void Reset();
 
   void OnStart() override;
 
  protected:
   bool IsSideways() const override { return grid_->flow() == Grid::Flow::Columns; }
+
+ private:
+  int CellsInPage() const { return GetViewCount() * std::max(grid_->across(), 1); }
 };
 
 // Pages that are made when they come near and destroyed when they are far: never more than three live.

@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include "base/files.h"
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
 #include "game/api/account_api.h"
@@ -23,30 +22,16 @@
 #include "server/server.h"
 #include "tests/folders.h"
 #include "tests/game/frames.h"
+#include "tests/game/tables.h"
 #include "tests/game/things.h"
-#include "wire/csv.h"
 
 namespace game {
 namespace {
 
-void LoadMasterData() {
-  for (const wire::Type& type : wire::AllTypes()) {
-    if (type.Role() != wire::Role::Table) continue;
-    const auto path =
-        std::filesystem::path(SOURCE_DIR) / "content/tables" / (std::string(type.Name()) + ".csv");
-    const auto text = base::ReadFile(path);
-    if (!text) continue;
-    std::vector<wire::AnyRecord> rows;
-    for (const auto& row : wire::ReadCsv(type, *text, [](int, const std::string&) {}))
-      rows.emplace_back(type, row);
-    master::Fill(type, {type, rows});
-  }
-}
-
 class DayInTheLifeTest : public ThingsTest {
  protected:
   DayInTheLifeTest() {
-    LoadMasterData();
+    ReadTables();
     PlayerProfile::ClearAll();
     Server::SetLocalUrl(server_.Url());
     NetManager::Inst().surroundings = {

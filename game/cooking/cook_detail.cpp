@@ -1,0 +1,118 @@
+#include "game/cooking/cook_detail.h"
+
+#include <fmt/format.h>
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/cards/special_efficacy.h"
+#include "game/cooking/cuisine_data.h"
+#include "game/cooking/start_cooking.h"
+#include "game/cooking/ui_cuisine_need_food_item_parts.h"
+#include "game/data/game_data_food_info.h"
+#include "game/data/game_data_info.h"
+#include "game/startup/cue_sound_manager.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/uikit/caction.h"
+#include "game/uikit/ui_dialog_yes.h"
+
+namespace game {
+
+void CookDetail::Describe(Description& d) {
+  DialogViewControllerBase::Describe(d);
+  d.FieldsOf(&CookDetail::facts_);
+  d.Field("SpCuisine", &CookDetail::SpCuisine_);
+  d.Field("GldNeedFood", &CookDetail::GldNeedFood_);
+  d.Field("GldSkill", &CookDetail::GldSkill_);
+  d.Field("ObjNotFoodWarning", &CookDetail::ObjNotFoodWarning_);
+  d.Field("BtnCook", &CookDetail::BtnCook_);
+  d.Field("SpCookStart", &CookDetail::SpCookStart_);
+  d.Field("SpFoodGet", &CookDetail::SpFoodGet_);
+  d.Field("LblStoveZero", &CookDetail::LblStoveZero_);
+  d.Field("SpSkillCrown", &CookDetail::SpSkillCrown_);
+  d.Field("SpPopSkillCrown", &CookDetail::SpPopSkillCrown_);
+  d.Field("ObjSkillInfo", &CookDetail::ObjSkillInfo_);
+  d.Field("LblPopNextLevelMessage", &CookDetail::LblPopNextLevelMessage_);
+  d.Field("LblPopNextLevelExp", &CookDetail::LblPopNextLevelExp_);
+  d.Field("LblPopNextLevelParcent", &CookDetail::LblPopNextLevelParcent_);
+  d.Field("SldNextLevelProgress", &CookDetail::SldNextLevelProgress_);
+  d.Handler("OnClose", &CookDetail::OnClose);
+  d.Handler("OnCuisine", &CookDetail::OnCuisine);
+  d.Handler("OnSkillLevelPress", &CookDetail::OnSkillLevelPress);
+  d.Handler("OnSkillLevelRelease", &CookDetail::OnSkillLevelRelease);
+}
+COMPONENT(CookDetail)
+
+void CookDetail::Init(const PageParam& param, std::function<void()> didInitEnd) {
+  DialogViewControllerBase::Init(param, std::move(didInitEnd));
+  cuisine_ = *Argument<std::shared_ptr<CuisineData>>(param, 0);
+  if (const auto* stove = Argument<std::shared_ptr<StoveData>>(param, 1)) stove_ = *stove;
+
+  SpCuisine_->SetSpriteCuisine(cuisine_->CuisineId(), true);
+  SpSkillCrown_->SetPicture(cuisine_->CookSkill.SpriteName());
+  SpPopSkillCrown_->SetPicture(cuisine_->CookSkill.SpriteName());
+  ShowClerks();
+  ShowFoods();
+  InitEnd();
+}
+
+void CookDetail::ShowClerks() {
+  SpecialEfficacy clerks;
+  if (stove_) clerks = SpecialEfficacy::GetEfficaryClerkResult(cuisine_->data.RequiredFoodIds());
+  for (const auto& [title, text] : clerks.GetSkillCommentDetail()) {
+    Object& row = Instantiate("Prefabs/MainMenu/CookDetailSkillList", &GldSkill_->object());
+    row.Find("Label_Title")->Get<Label>()->SetText(title);
+    row.Find("Label_Text")->Get<Label>()->SetText(text);
+  }
+  GldSkill_->Reposition();
+  facts_.Show(*cuisine_, clerks);
+}
+
+void CookDetail::ShowFoods() {
+  for (const auto& food : cuisine_->data.requiredFoodList) {
+    UICuisineNeedFoodItemParts::Create(GldNeedFood_->object(), food);
+  }
+  GldNeedFood_->Reposition();
+
+  const bool is_enough = GameDataInfo::Inst().FoodInfo->IsNeedFoodFill(cuisine_->data.requiredFoodList);
+  ObjNotFoodWarning_->SetActive(!is_enough);
+  SpCookStart_->SetActive(is_enough);
+  SpFoodGet_->SetActive(!is_enough);
+  BtnCook_->SetActive(stove_ != nullptr);
+  LblStoveZero_->SetActive(stove_ == nullptr);
+}
+
+void CookDetail::OnCuisine() {
+  if (SpFoodGet_->IsActiveItself()) {
+    return manager_->ChangeView(CafeDefine::DialogView::StageSelect, {cuisine_});
+  }
+  const bool is_started = StartCooking(stove_, *cuisine_, [window = manager_] {
+    if (window) window->Close(nullptr);
+  });
+  if (is_started) {
+    CueSoundManager::Instance().PlaySE(E_SE_Cafe::FoodCatering);
+  } else {
+    manager_->Close(nullptr);
+    UIDialog_Yes::Open("失敗しました");
+  }
+}
+
+void CookDetail::OnSkillLevelPress() {
+  const CookSkillLevelData& grade = cuisine_->CookSkill;
+  float share = 1;
+  if (grade.IsMaxLv()) {
+    LblPopNextLevelMessage_->SetText("最大レベルです");
+    LblPopNextLevelExp_->SetText("");
+    LblPopNextLevelParcent_->SetText("100.0 %");
+  } else {
+    LblPopNextLevelExp_->SetText(fmt::to_string(grade.RequireExp()));
+    LblPopNextLevelParcent_->SetText(fmt::format("{} %", grade.PercentInt()));
+    share = grade.Progress();
+  }
+  ObjSkillInfo_->SetActive(true);
+  CAction::Util::RunAsCoroutine(
+      this, CAction::CustomInterpolate::Create(0.2f, Guard(this, [this, share](float way) {
+                                                 SldNextLevelProgress_->SetValue(way * share);
+                                               })));
+}
+
+}  // namespace game

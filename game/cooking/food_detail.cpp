@@ -1,0 +1,69 @@
+#include "game/cooking/food_detail.h"
+
+#include <fmt/format.h>
+
+#include "engine/object/description.h"
+#include "game/cafe/cafe_define.h"
+#include "game/cooking/cuisine_data.h"
+#include "game/cooking/food_data.h"
+#include "game/cooking/recipe_choice.h"
+#include "game/cooking/recipe_pages.h"
+#include "game/cooking/ui_recipe_item.h"
+#include "game/data/game_data_cafe_info.h"
+#include "game/data/game_data_info.h"
+#include "game/data/game_data_puzzle_stage_info.h"
+#include "game/data/master.h"
+#include "game/data/user_info.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
+#include "wire/structures/master_dishes.h"
+
+namespace game {
+namespace {
+
+// What the café's level allows to make of a food.
+std::vector<std::shared_ptr<CuisineData>> DishesOf(uint64_t foodId) {
+  std::vector<std::shared_ptr<CuisineData>> dishes;
+  const int level = GameDataInfo::Inst().User->UserStatus.ReviewsLevel;
+  for (const auto* need : master::All(&wire::NeedFood::_selectable_id, foodId)) {
+    auto dish = DishOrBeginners(need->_dish_id);
+    if (dish->data.creationLevel <= level) dishes.push_back(std::move(dish));
+  }
+  return dishes;
+}
+
+}  // namespace
+
+void FoodDetail::Describe(Description& d) {
+  DialogViewControllerBase::Describe(d);
+  d.Field("SpFoodIcon", &FoodDetail::SpFoodIcon_);
+  d.Field("LblFoodName", &FoodDetail::LblFoodName_);
+  d.Field("LblFoodPick", &FoodDetail::LblFoodPick_);
+  d.Field("LblFoodCount", &FoodDetail::LblFoodCount_);
+  d.Field("Pages", &FoodDetail::Pages_);
+  d.Handler("OnClose", &FoodDetail::OnClose);
+}
+COMPONENT(FoodDetail)
+
+void FoodDetail::Init(const PageParam& param, std::function<void()> didInitEnd) {
+  DialogViewControllerBase::Init(param, std::move(didInitEnd));
+  const auto food = *Argument<std::shared_ptr<FoodData>>(param, 0);
+  ShowFood(*food);
+  Pages_->DidTap = Guard(this, [this](UIRecipeItem& cell) {
+    manager_->ChangeView(CafeDefine::DialogView::CookDetail,
+                         {cell.Data(), GameDataInfo::Inst().CafeInfo->GetRecomendStove()});
+  });
+  Start([this, id = food->CafeFoodId]() -> Routine {
+    co_await Pages_->Show(DishesOf(id));
+    InitEnd();
+  });
+}
+
+void FoodDetail::ShowFood(const FoodData& food) {
+  SpFoodIcon_->SetSpriteCafeFood(food.CafeFoodId);
+  LblFoodName_->SetText(food.FoodName);
+  LblFoodCount_->SetText(fmt::to_string(food.Count));
+  const auto stages = GameDataInfo::Inst().StageInfo->GetUseFoodStage(food.PuzzleFoodId, 1);
+  LblFoodPick_->SetText(stages.empty() ? "現在取得できません" : stages.front()->StageName);
+}
+
+}  // namespace game

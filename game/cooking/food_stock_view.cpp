@@ -1,0 +1,63 @@
+#include "game/cooking/food_stock_view.h"
+
+#include "engine/object/description.h"
+#include "game/cafe/cafe_define.h"
+#include "game/cooking/food_data.h"
+#include "game/cooking/ui_food_stock_item.h"
+#include "game/data/game_data_food_info.h"
+#include "game/data/game_data_info.h"
+#include "game/frame/timer.h"
+
+namespace game {
+namespace {
+
+// Entries of the sort list.
+enum class Order { Number, CountUp, CountDown, LastGet };
+
+}  // namespace
+
+void FoodStockView::Describe(Description& d) {
+  DialogViewControllerBase::Describe(d);
+  d.Field("GldFoodList", &FoodStockView::GldFoodList_);
+  d.Field("PopSort", &FoodStockView::PopSort_);
+  d.Handler("OnClose", &FoodStockView::OnClose);
+  d.Handler("OnSort", &FoodStockView::OnSort);
+  d.Handler("OnSortClick", &FoodStockView::DropDownListWait);
+}
+COMPONENT(FoodStockView)
+
+void FoodStockView::Init(const PageParam& param, std::function<void()> didInitEnd) {
+  DialogViewControllerBase::Init(param, std::move(didInitEnd));
+  GldFoodList_->SetOrder([this](const Object& a, const Object& b) {
+    return IsBefore(a.Get<UIFoodStockItem>()->food(), b.Get<UIFoodStockItem>()->food());
+  });
+  Start(ShowFoods());
+}
+
+Routine FoodStockView::ShowFoods() {
+  CoroutineTimer budget;
+  const auto foods = GameDataInfo::Inst().FoodInfo->Food();
+  for (const auto& food : foods) {
+    UIFoodStockItem::Create(GldFoodList_->object(), food, Guard(this, [this, food] {
+                              manager_->ChangeView(CafeDefine::DialogView::FoodDetail, {food});
+                            }));
+    co_await budget.FrameStop();
+  }
+  GldFoodList_->Reposition();
+  InitEnd();
+}
+
+bool FoodStockView::IsBefore(const FoodData& a, const FoodData& b) const {
+  switch (Order{PopSort_->Index()}) {
+    case Order::CountUp:
+      return a.Count < b.Count;
+    case Order::CountDown:
+      return a.Count > b.Count;
+    case Order::LastGet:
+      return a.LastGetDate < b.LastGetDate;
+    default:
+      return a.CafeFoodId < b.CafeFoodId;
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,60 @@
+#include "game/cooking/ui_stove_reserv_list_item.h"
+
+#include <fmt/format.h>
+
+#include "engine/object/description.h"
+#include "game/cooking/stove_data.h"
+#include "game/data/master.h"
+#include "game/frame/server_time.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/story/create_dish.h"
+#include "wire/structures/master_dishes.h"
+
+namespace game {
+
+void UIStoveReservListItem::Describe(Description& d) {
+  d.Field("ObjBackGroundOn", &UIStoveReservListItem::ObjBackGroundOn_);
+  d.Field("ObjBackGroundOff", &UIStoveReservListItem::ObjBackGroundOff_);
+  d.Field("SpFood", &UIStoveReservListItem::SpFood_);
+  d.Field("LblFoodName", &UIStoveReservListItem::LblFoodName_);
+  d.Field("LblFoodCompleteTime", &UIStoveReservListItem::LblFoodCompleteTime_);
+  d.Field("LblFoodText", &UIStoveReservListItem::LblFoodText_);
+  d.Field("LblNum", &UIStoveReservListItem::LblNum_);
+  d.Field("BtnReserv", &UIStoveReservListItem::BtnReserv_);
+}
+COMPONENT(UIStoveReservListItem)
+
+void UIStoveReservListItem::Init(int number, std::shared_ptr<CookData> cooking,
+                                 std::function<void()> didTap) {
+  cooking_ = std::move(cooking);
+  ObjBackGroundOn_->SetActive(cooking_ != nullptr);
+  ObjBackGroundOff_->SetActive(cooking_ == nullptr);
+  BtnReserv_->click.Set(std::move(didTap));
+  if (LblNum_) LblNum_->SetText(fmt::to_string(number));
+  if (!cooking_) return;
+
+  SpFood_->SetSpriteCuisine(cooking_->CookId, true);
+  const auto* dish = master::Get<wire::Dish>(cooking_->CookId);
+  LblFoodName_->SetText(fmt::format("{} × {}", dish ? dish->_name : "", cooking_->Count));
+  OnFrame(0);
+}
+
+void UIStoveReservListItem::OnFrame(float) {
+  if (!cooking_) return;
+  // Seconds that have begun: the last one is over when the dish is done.
+  constexpr int64_t kSecond = base::Span::kPerSecond;
+  const int64_t ticks = (cooking_->EndCookTime - DateTimeNow()).ticks;
+  int64_t left = std::max<int64_t>((ticks + kSecond - 1) / kSecond, 0);
+  if (TutorialManager::Util::Running<CreateDish>()) left = 5;
+  if (std::exchange(shown_, left) == left) return;
+
+  if (left > 0) {
+    LblFoodCompleteTime_->SetText(
+        fmt::format("{:02}: {:02}: {:02}", left / 3600 % 24, left / 60 % 60, left % 60));
+  } else {
+    LblFoodCompleteTime_->SetText("完成");
+    if (LblFoodText_) LblFoodText_->SetText("");
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,123 @@
+// A player cooks with his fingers; his server counts along.
+
+#include "game/cafe/cafe_dialog_manager.h"
+#include "game/cafe/furniture_info.h"
+#include "game/cooking/cuisine_data.h"
+#include "game/cooking/finish_offer.h"
+#include "game/cooking/recipe_choice.h"
+#include "game/cooking/stove_data.h"
+#include "game/data/game_data_cafe_info.h"
+#include "game/data/game_data_food_info.h"
+#include "game/data/game_data_inventory_info.h"
+#include "tests/game/player_at_home_test.h"
+
+namespace game {
+namespace {
+
+using DialogView = CafeDialogManager::DialogView;
+using Stove = std::shared_ptr<StoveData>;
+
+constexpr Vec2 kCook{175, 107}, kDetail{-30, 107}, kEventTab{-22, 22}, kClose{280, 482};
+constexpr Vec2 kThirdCell{-172, -366}, kFourthCell{0, -86};
+constexpr uint64_t kBread = 1001, kLemonade = 1004;
+
+class CookingScreensTest : public PlayerAtHomeTest {
+ protected:
+  static GameDataCafeInfo& Cafe() { return *GameDataInfo::Inst().CafeInfo; }
+  static Stove FreeStove() {
+    const auto& stoves = Cafe().StoveList();
+    return *std::ranges::find_if(stoves, [](const Stove& stove) { return !stove->IsCookReserv(); });
+  }
+  static int Flour() { return GameDataInfo::Inst().FoodInfo->GetCount(1001); }
+
+  Ref<CafeDialogManager> Open(DialogView view, PageParam param) {
+    const Ref<CafeDialogManager> window = CafeDialogManager::Open(view, std::move(param));
+    Wait(0.7f);
+    return window;
+  }
+  // What a label of the page on the screen says.
+  static std::string Text(std::string_view label) {
+    return World::Inst().Find("CookBase(Clone)")->Find(label)->Get<Label>()->text();
+  }
+};
+
+TEST_F(CookingScreensTest, ASecondDishWaitsBehindTheFirstAlsoAfterARestart) {
+  const uint64_t id = FreeStove()->ServerUniqueIndex;
+  const auto stove = [id] {
+    return *std::ranges::find(Cafe().StoveList(), id, &StoveData::ServerUniqueIndex);
+  };
+  const int flour = Flour();
+  const Ref<CafeDialogManager> first = Open(DialogView::RecipeList, {stove()});
+  Tap(kCook);
+  EXPECT_FALSE(first);
+  EXPECT_LT(Flour(), flour);
+  Open(DialogView::RecipeList, {stove()});
+  Tap(kFourthCell);
+  Tap(kCook);
+
+  const auto dishes = [&] {
+    std::vector<std::pair<uint64_t, base::DateTime>> ends;
+    for (const auto& cooking : stove()->CookList()) ends.emplace_back(cooking->CookId, cooking->EndCookTime);
+    return ends;
+  };
+  const auto before = dishes();
+  ASSERT_EQ(before.size(), 2u);
+  EXPECT_EQ(before[0].first, kBread);
+  EXPECT_EQ(before[1].first, kLemonade);
+  LogIn();
+  EXPECT_EQ(dishes(), before);
+}
+
+TEST_F(CookingScreensTest, WhatTheServerRefusesCostsNothing) {
+  const Stove stove = FreeStove();
+  stove->ServerUniqueIndex = 0;
+  for (const auto& item : Cafe().Furniture->FurnitureLayout) item->ServerUniqueId = 404;
+  const int flour = Flour();
+  Open(DialogView::RecipeList, {stove});
+  Tap(kCook);
+  EXPECT_EQ(Flour(), flour);
+  EXPECT_FALSE(stove->IsCookReserv());
+}
+
+TEST_F(CookingScreensTest, ThePlayerComesBackToHisChoice) {
+  GameDataInfo::Inst().User->UserStatus.ReviewsLevel = 30;
+  Open(DialogView::RecipeList, {Stove(), RecipeChoice{.dish = 1023, .order = RecipeChoice::Order::TimeDown}});
+  const std::vector<std::string> labels = {"Label_Name", "Label_Sort", "Label_Category", "Label_Page"};
+  const auto look = [&] {
+    std::vector<std::string> texts;
+    for (const auto& label : labels) texts.push_back(Text(label));
+    return texts;
+  };
+  const auto before = look();
+  EXPECT_EQ(before[0], "ときめきカップケーキ");
+  EXPECT_EQ(before[1], "時間の長い順");
+  EXPECT_NE(before[3], "1/4");
+  Tap(kDetail);
+  EXPECT_TRUE(World::Inst().Find("CookDetail(Clone)"));
+  Tap(kClose);
+  EXPECT_EQ(look(), before);
+}
+
+TEST_F(CookingScreensTest, ATabWithoutDishesLeadsBack) {
+  GameDataInfo::Inst().User->UserStatus.ReviewsLevel = 1;
+  Open(DialogView::RecipeList, {});
+  Tap(kEventTab);
+  Tap(kThirdCell);
+  EXPECT_EQ(Text("Label_Name"), "とろとろオムライス");
+  Tap(kCook);
+  EXPECT_FALSE(World::Inst().Find("CookBase(Clone)"));
+}
+
+TEST_F(CookingScreensTest, ItemsFinishADishIfThereAreEnough) {
+  auto& items = GameDataInfo::Inst().Inventory->CafeItemData;
+  const auto* lid = master::First(&wire::ItemCafe::_cafe_effectable_type, 0);  // 30 minutes
+  items = {{*lid, 2}};
+  EXPECT_EQ(FinishOffer::For(Minutes(75)).Item, nullptr);
+  EXPECT_EQ(FinishOffer::For(Minutes(75)).Cost, 75);
+  items.front().Count = 3;
+  EXPECT_EQ(FinishOffer::For(Minutes(75)).Item, lid);
+  EXPECT_EQ(FinishOffer::For(Minutes(75)).Cost, 3);
+}
+
+}  // namespace
+}  // namespace game

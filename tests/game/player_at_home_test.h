@@ -1,0 +1,105 @@
+#pragma once
+// A player with a screen, who has logged in at a server of his own: a café with two stoves and two counters.
+
+#include "engine/app/app.h"
+#include "engine/app/input.h"
+#include "engine/draw/atlas.h"
+#include "engine/draw/camera.h"
+#include "engine/object/world.h"
+#include "game/api/account_api.h"
+#include "game/api/cafe_api.h"
+#include "game/api/clerk_api.h"
+#include "game/api/item_api.h"
+#include "game/api/tray_service_api.h"
+#include "game/data/player_profile.h"
+#include "game/data/user_info.h"
+#include "game/frame/reply_dispatch.h"
+#include "game/frame/server.h"
+#include "game/frame/transmission_windows.h"
+#include "game/startup/asset_bundle_manager.h"
+#include "game/story/tutorial_info.h"
+#include "server/early.h"
+#include "server/server.h"
+#include "tests/game/tables.h"
+#include "tests/game/things.h"
+
+namespace game {
+
+class PlayerAtHomeTest : public ThingsTest {
+ protected:
+  static void SetUpTestSuite() {
+    setenv("XDG_CACHE_HOME", (BUILD_DIR + "/player_at_home").c_str(), 1);
+    app = std::make_unique<App>(App::Options{.offscreen = true});
+    AddPictures(base::ContentFolder() / "share/pictures");
+  }
+  static void TearDownTestSuite() { app = nullptr; }
+
+  PlayerAtHomeTest() {
+    ReadTables();
+    PlayerProfile::ClearAll();
+    Object::Make("_GlobalData");
+    Server::SetLocalUrl(server_.Url());
+    Server::SetAssetBundleUrl(server_.Url());
+    NetManager::Surroundings& around = NetManager::Inst().surroundings;
+    around = {.sign = [](wire::RequestBase& common) { common._user_id = GameDataInfo::Inst().User->UserID; },
+              .SetAutoEvent = SetAutoEvent};
+    ShowTransmissions(around);
+    Ask([](auto end) { AssetBundleManager::Inst()->GetServerVersionList([=](bool) { end(); }); });
+    LogIn();
+  }
+  ~PlayerAtHomeTest() override {
+    NetManager::Inst().Reset();
+    World::Inst().EndAll();
+  }
+
+  // The game forgets everything and asks its server anew.
+  static void LogIn() {
+    GameDataInfo::Inst().Reset();
+    GameDataInfo::Inst().Tutorial->IsFirstTutorialFinished = true;
+    NetManager::Inst().Reset();
+    const uint64_t id = PlayerProfile::AccountID.empty() ? 0 : std::stoull(PlayerProfile::AccountID);
+    Ask([&](auto end) {
+      AccountApi::Login(PlayerProfile::AccountToken, id, [=](const BRMResponse&) { end(); });
+    });
+    for (const auto& request : {CafeApi::Get, CafeApi::Load, TrayServiceApi::GetList, ItemApi::GetList,
+                                ClerkApi::GetList, ClerkApi::GetCafeDeck})
+      Ask(request);
+  }
+
+  // Lets the game run until it has called back.
+  static void Ask(const std::function<void(std::function<void()> didEnd)>& call) {
+    bool done = false;
+    call([&] { done = true; });
+    StepUntil([&] { return done; });
+  }
+  template <typename Ended>
+  static void StepUntil(Ended ended) {
+    for (int frame = 0; frame < 2000 && !ended(); ++frame) app->Step();
+    ASSERT_TRUE(ended());
+  }
+  static void Wait(float seconds) {
+    for (int i = 0; i < seconds * 60; ++i) app->Step();
+  }
+  // Presses and releases at a place of the screen, in design units, and waits until what follows is there.
+  static void Tap(Vec2 place) {
+    const Vec2 pixel = View::OfScreen().ToPixel(place);
+    TheInput().Feed(0, Touch::Phase::Began, pixel);
+    app->Step();
+    TheInput().Feed(0, Touch::Phase::Ended, pixel);
+    Wait(0.7f);
+  }
+  // For people who look at the screens: build/pictures/NAME.png.
+  static void Picture(const std::string& name) {
+    StepUntil([] { return !AssetBundleManager::Inst()->isAssetGetNow(); });
+    Wait(0.1f);
+    app->SavePicture(BUILD_DIR + "/pictures/" + name + ".png");
+  }
+
+  static inline std::unique_ptr<App> app;
+
+ private:
+  server::Server server_{
+      {.adjust = server::StartEarly, .now = [] { return engine::TheClock().WallClock(); }}};
+};
+
+}  // namespace game

@@ -1,0 +1,25 @@
+#pragma once
+// Master data as the game's designers left it.
+
+#include "base/files.h"
+#include "game/data/master.h"
+#include "tests/folders.h"
+#include "wire/csv.h"
+
+namespace game {
+
+inline void ReadTables() {
+  for (const wire::Type& type : wire::AllTypes()) {
+    if (type.Role() != wire::Role::Table) continue;
+    const auto path =
+        std::filesystem::path(SOURCE_DIR) / "content/tables" / (std::string(type.Name()) + ".csv");
+    const auto text = base::ReadFile(path);
+    if (!text) continue;
+    std::vector<wire::AnyRecord> rows;
+    for (const auto& row : wire::ReadCsv(type, *text, [](int, const std::string&) {}))
+      rows.emplace_back(type, row);
+    master::Fill(type, {type, rows});
+  }
+}
+
+}  // namespace game
