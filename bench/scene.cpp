@@ -4,7 +4,6 @@
 #include <cstdio>
 
 #include "base/content.h"
-#include "base/files.h"
 #include "engine/app/app.h"
 #include "engine/draw/atlas.h"
 #include "engine/draw/label.h"
@@ -54,14 +53,6 @@ bool Stopwatch::FrameShown() {
   return true;
 }
 
-void AddPictures() {
-  for (const char* name : {"puzzle.pack", "food.pack", "ui.pack"}) {
-    const auto bytes = base::ReadFile(base::ContentFolder() / "share/pictures" / name);
-    if (auto pack = Pack::Read(bytes.value_or("")))
-      AddPictureSource(std::make_shared<Atlas>(std::move(*pack)));
-  }
-}
-
 // --- with the engine ---
 
 namespace {
@@ -88,7 +79,7 @@ Sprite& AddSprite(const char* picture, Vec2 at, Vec2 size) {
 int Run(Arguments arguments) {
   const int count = SpriteCount(arguments);
   App app({.unlimited = true});
-  AddPictures();
+  AddPictures(base::ContentFolder() / "share/pictures");
   AddSprite(kBackground, {}, kHalfScreen * 2);
   std::vector<Mover*> movers;
   for (const Body& body : StartingBodies(count)) {

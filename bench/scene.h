@@ -43,7 +43,4 @@ class Stopwatch {
   double start_ = 0;
 };
 
-// The sources of the game's built-in pictures that the scene needs.
-void AddPictures();
-
 }  // namespace bench

@@ -1,6 +1,6 @@
 #include "engine/draw/atlas.h"
 
-#include "base/files.h"
+#include "base/bytes.h"
 #include "base/log.h"
 
 namespace engine {
@@ -22,10 +22,9 @@ Atlas::Atlas(Pack pack) : layout_(std::move(pack.layout)) {
   for (PackedSheet& packed : pack.sheets) {
     std::vector<std::shared_ptr<Sheet>>& sizes = sheets.emplace_back();
     int width = packed.width, height = packed.height;
-    for (std::string& file : packed.sizes) {
-      sizes.push_back(std::make_shared<Sheet>(width, height, [file = std::move(file), width, height] {
-        return DecodeSheet(file, width, height);
-      }));
+    for (const base::Bytes& file : packed.sizes) {
+      sizes.push_back(std::make_shared<Sheet>(
+          width, height, [file, width, height] { return DecodeSheet(file, width, height); }));
       width /= 2;
       height /= 2;
     }
@@ -53,7 +52,9 @@ void AddPictures(const std::filesystem::path& folder) {
   std::error_code error;
   for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, error)) {
     if (entry.path().extension() != ".pack") continue;
-    std::optional<Pack> pack = Pack::Read(base::ReadFile(entry.path()).value_or(""));
+    const base::Bytes bytes = base::Bytes::OfFile(entry.path()).value_or("");
+    std::optional<Pack> pack = Pack::Read(bytes);
+    bytes.Rest();
     if (!pack) {
       base::LogError("the pictures in {} can't be read", entry.path().string());
       continue;

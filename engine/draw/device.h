@@ -1,6 +1,8 @@
 #pragma once
 // The graphics card. Only engine/draw and the window know it.
 
+#include <cstdint>
+
 struct SDL_Renderer;
 struct SDL_Window;
 
@@ -18,6 +20,9 @@ struct Device {
   // Pixels of decoded sheets that may still go to the card in this frame; the first may be larger.
   static constexpr int kUploads = 1 << 22;
   int uploads_left = kUploads;
+  // Pixels that decoded sheets may keep there: 256 MB.
+  static constexpr int64_t kRoom = 1 << 26;
+  int64_t frame = 0;
   bool is_lacking = false;  // a sheet was wanted in this frame that isn't there yet
 };
 Device& TheDevice();

@@ -129,12 +129,14 @@ void Renderer::Walk(const Object& object, size_t in) {
 void Renderer::Draw() {
   TheDevice().uploads_left = Device::kUploads;
   TheDevice().is_lacking = false;
+  ++TheDevice().frame;
   Begin(View::OfScreen());
   for (const auto& root : World::Inst().roots()) Walk(*root, 0);
   DrawTargets();
   BeginPicture(nullptr);
   DrawGroups(nullptr);
   is_complete_ = !TheDevice().is_lacking;
+  Sheet::MakeRoom(Device::kRoom);
 }
 
 void Renderer::DrawTargets() {

@@ -12,7 +12,7 @@ using Named = std::map<std::string, msgpack::object>;
 constexpr size_t kMostParts = 100'000;
 constexpr int kLongestSide = 16'384;
 
-void PutBytes(Packer& out, const std::string& bytes) {
+void PutBytes(Packer& out, std::string_view bytes) {
   out.pack_bin(static_cast<uint32_t>(bytes.size()));
   out.pack_bin_body(bytes.data(), static_cast<uint32_t>(bytes.size()));
 }
@@ -20,7 +20,7 @@ void PutBytes(Packer& out, const std::string& bytes) {
 void Put(Packer& out, const PackedSheet& sheet) {
   out.pack_array(3).pack(sheet.width).pack(sheet.height);
   out.pack_array(static_cast<uint32_t>(sheet.sizes.size()));
-  for (const std::string& size : sheet.sizes) PutBytes(out, size);
+  for (const base::Bytes& size : sheet.sizes) PutBytes(out, size);
 }
 
 void Put(Packer& out, const PackedPicture& p) {
@@ -56,8 +56,10 @@ void TakeFields(const msgpack::object& from, Fields&... fields) {
   (next++->convert(fields), ...);
 }
 
-void Take(const msgpack::object& from, PackedSheet& sheet) {
-  TakeFields(from, sheet.width, sheet.height, sheet.sizes);
+void Take(const msgpack::object& from, PackedSheet& sheet, const base::Bytes& whole) {
+  std::vector<msgpack::object> sizes;
+  TakeFields(from, sheet.width, sheet.height, sizes);
+  for (const msgpack::object& size : sizes) sheet.sizes.push_back(whole.Piece(size.as<std::string_view>()));
 }
 
 void Take(const msgpack::object& from, PackedPicture& p) {
@@ -122,18 +124,19 @@ std::string Pack::Write() const {
   return {bytes.data(), bytes.size()};
 }
 
-std::optional<Pack> Pack::Read(std::string_view bytes) {
+std::optional<Pack> Pack::Read(const base::Bytes& whole) {
+  const std::string_view bytes = whole;
   try {
     const msgpack::unpack_limit limit(kMostParts, kMostParts, bytes.size(), bytes.size(), 0, 8);
     const auto nothing_copied = [](msgpack::type::object_type, size_t, void*) { return true; };
     size_t end = 0;
-    const msgpack::object_handle whole =
+    const msgpack::object_handle content =
         msgpack::unpack(bytes.data(), bytes.size(), end, nothing_copied, nullptr, limit);
     Pack pack;
-    for (const auto& [key, value] : whole->as<std::map<std::string, msgpack::object>>()) {
+    for (const auto& [key, value] : content->as<std::map<std::string, msgpack::object>>()) {
       if (key == "sheets") {
         for (const msgpack::object& sheet : value.as<std::vector<msgpack::object>>()) {
-          Take(sheet, pack.sheets.emplace_back());
+          Take(sheet, pack.sheets.emplace_back(), whole);
         }
       } else if (key == "pictures") {
         for (const auto& [name, picture] : value.as<Named>()) Take(picture, pack.pictures[name]);

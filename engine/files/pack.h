@@ -8,6 +8,7 @@
 #include <string_view>
 #include <vector>
 
+#include "base/bytes.h"
 #include "engine/object/matrix.h"
 
 namespace engine {
@@ -16,7 +17,7 @@ namespace engine {
 struct PackedSheet {
   int width = 0, height = 0;  // pixels at full size
   // WebP files with straight alpha: full size, half, quarter. A picture has the same share of each.
-  std::vector<std::string> sizes;
+  std::vector<base::Bytes> sizes;
 };
 
 // A rectangle of a sheet. Its outermost pixels are repeated around it, so a filter never sees a neighbour.
@@ -43,7 +44,7 @@ struct Pack {
 
   std::string Write() const;
   // Nothing when the bytes are no whole pack, or a picture lies outside its sheet. Safe with any bytes.
-  static std::optional<Pack> Read(std::string_view bytes);
+  static std::optional<Pack> Read(const base::Bytes& bytes);
 };
 
 }  // namespace engine

@@ -115,6 +115,28 @@ TEST_F(DrawTest, CamerasMoveTheViewNotTheWorld) {
   EXPECT_EQ(camera.Photograph().At(32, 16), 0xFF0000FFu);
 }
 
+TEST_F(DrawTest, PicturesMakeRoomAndComeBack) {
+  int decoded = 0;
+  const auto sheet = std::make_shared<Sheet>(8, 8, [&] {
+    ++decoded;
+    Pixels pixels(8, 8);
+    for (int y = 0; y < 8; ++y) std::fill_n(pixels.Row(y), 8, 0xFFFF0000u);
+    return pixels;
+  });
+  Sprite& sprite = Object::Make("sprite").Add<Sprite>();
+  sprite.SetPicture(std::make_shared<Picture>(Picture{{100, 100}, {}, {{sheet, {0, 0, 8, 8}}}}));
+  EXPECT_EQ(Drawn(), kBlue);
+  Sheet::MakeRoom(0);
+  EXPECT_TRUE(sheet->IsLoaded());  // still on the screen
+  sprite.object().SetActive(false);
+  app->Step();
+  Sheet::MakeRoom(0);
+  EXPECT_FALSE(sheet->IsLoaded());
+  sprite.object().SetActive(true);
+  EXPECT_EQ(Drawn(), kBlue);
+  EXPECT_EQ(decoded, 2);
+}
+
 class Target : public TouchTarget {
  public:
   bool Contains(Vec2 world) const override { return Get<Sprite>()->Contains(world); }

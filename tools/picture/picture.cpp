@@ -68,7 +68,7 @@ std::string ToPng(const Picture& picture) {
   return bytes;
 }
 
-Picture FromWebp(const std::string& bytes) {
+Picture FromWebp(std::string_view bytes) {
   const auto* data = reinterpret_cast<const uint8_t*>(bytes.data());
   int width = 0, height = 0;
   if (!WebPGetInfo(data, bytes.size(), &width, &height)) throw std::runtime_error("no WebP picture");

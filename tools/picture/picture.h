@@ -25,6 +25,6 @@ Picture Halved(const Picture& picture);
 std::string ToWebp(const Picture& picture);
 std::string ToPng(const Picture& picture);
 // Throws std::runtime_error on bytes that are no picture.
-Picture FromWebp(const std::string& bytes);
+Picture FromWebp(std::string_view bytes);
 
 }  // namespace tools
