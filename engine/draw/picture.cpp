@@ -74,12 +74,9 @@ PicturePtr FindPicture(std::string_view name) {
 }
 
 bool ReadValue(std::string_view name, PicturePtr& picture, TextContext& context) {
-  PicturePtr found = AskSources(name);
-  if (found) {
-    picture = std::move(found);
-  } else {
-    context.Mistake(fmt::format("nobody has drawn \"{}\"", name));
-  }
+  const PicturePtr found = AskSources(name);
+  if (found) picture = found;
+  if (!found) context.Mistake(fmt::format("nobody has drawn \"{}\"", name));
   return found != nullptr;
 }
 

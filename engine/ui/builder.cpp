@@ -16,7 +16,7 @@ constexpr std::string_view kObjects[] = {"object", "panel", "sprite",    "textur
 constexpr std::string_view kOwn[] = {"name",   "at",    "anchor", "scale", "turn",  "alpha",
                                      "active", "depth", "seen",   "twin",  "class", "sample"};
 // Not in still pictures.
-constexpr std::string_view kMoving[] = {"tween", "animator", "camera", "body", "scroll"};
+constexpr std::string_view kMoving[] = {"tween", "animator", "camera", "body", "scroll", "input"};
 // Without these an element shows nothing.
 constexpr std::pair<std::string_view, std::string_view> kNeeded[] = {
     {"texture", "size"}, {"web", "size"}, {"grid", "cell"}};
