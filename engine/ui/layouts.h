@@ -22,7 +22,7 @@ Object& Instantiate(const Object& original, Object* parent = nullptr);
 // Whichever of the two the template is.
 Object& Instantiate(const Template& original, Object* parent = nullptr);
 
-// The component that a layout's root, or the first object below it, carries. Null after a line in the log.
+// The same, but gives the first component of a class on the root or below it; null if there is none.
 template <typename T, typename Original>
 T* InstantiateAs(const Original& original, Object* parent = nullptr) {
   return Instantiate(original, parent).template GetBelow<T>();
