@@ -60,6 +60,17 @@ int Fail(std::string_view what) {
   return 2;
 }
 
+// With the port of the last time, unless somebody else has it by now.
+std::unique_ptr<server::Server> OpenAgain(server::Settings settings, std::optional<int> last_port) {
+  if (last_port) try {
+      settings.port = *last_port;
+      return std::make_unique<server::Server>(settings);
+    } catch (const std::exception&) {
+      settings.port = 0;
+    }
+  return std::make_unique<server::Server>(settings);
+}
+
 int Serve(server::Settings settings, bool for_games) {
   std::filesystem::create_directories(settings.data);
   const auto place = settings.data / "port";
@@ -67,10 +78,10 @@ int Serve(server::Settings settings, bool for_games) {
     fmt::print("listening on {}:{}\n", settings.address, base::ReadFile(place).value_or("?"));
     return 0;
   }
-  if (!settings.port) settings.port = ReadPort(base::ReadFile(place).value_or("")).value_or(0);
-  const server::Server server(settings);
-  base::WriteFile(place, std::to_string(server.Port()));
-  fmt::print("listening on {}:{}\n", settings.address, server.Port());
+  const auto last_port = settings.port ? std::nullopt : ReadPort(base::ReadFile(place).value_or(""));
+  const auto server = OpenAgain(settings, last_port);
+  base::WriteFile(place, std::to_string(server->Port()));
+  fmt::print("listening on {}:{}\n", settings.address, server->Port());
   std::fflush(stdout);
 
   // Who started it has its lock by now.

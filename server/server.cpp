@@ -52,7 +52,11 @@ struct Server::Parts {
 
 void Server::Parts::Open() {
   int listener = -1;
-  web.set_socket_options([&](socket_t socket) { listener = socket; });
+  web.set_socket_options([&](socket_t socket) {
+    listener = socket;
+    const int yes = 1;  // the last server's connections may still be dying
+    setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+  });
   web.set_tcp_nodelay(true);
   web.set_keep_alive_max_count(std::numeric_limits<size_t>::max());
   web.set_keep_alive_timeout(1);

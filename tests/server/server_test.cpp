@@ -37,6 +37,17 @@ void AskAll(Phone& phone, const Requests&... requests) {
   (ask(requests), ...);
 }
 
+// The player closes the game and opens it again.
+TEST(Server, ComesBackToItsPortAtOnce) {
+  auto server = std::make_unique<Server>(Settings{.content = Content()});
+  const int port = server->Port();
+  Phone phone = PhoneFor(*server);
+  ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
+  server = nullptr;  // with the line still open
+  server = std::make_unique<Server>(Settings{.content = Content(), .port = port});
+  EXPECT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
+}
+
 TEST(Server, AnswersTheWholeStartUp) {
   const Server server({.content = Content(), .adjust = StartEarly});
   Phone phone = PhoneFor(server);
