@@ -11,11 +11,12 @@
 #include "base/files.h"
 #include "base/log.h"
 #include "engine/files/places.h"
+#include "engine/routine/called.h"
 #include "engine/routine/worker.h"
 #include "game/data/master.h"
 #include "game/data/player_profile.h"
 #include "game/frame/global_data.h"
-#include "game/frame/net_manager.h"
+#include "game/startup/downloads.h"
 #include "wire/master_file.h"
 
 namespace game {
@@ -48,13 +49,6 @@ std::optional<master::AnyTable> ReadCache(const wire::Type& type) {
 
 }  // namespace
 
-struct ParamManager::Loading {
-  std::function<void()> did_one;
-  std::function<void(bool isError)> did_end;
-  int open = 0;
-  bool failed = false;
-};
-
 ParamManager& ParamManager::Inst() {
   return GlobalData<ParamManager>();
 }
@@ -79,47 +73,55 @@ void ParamManager::ClearLocalCaches(const wire::List<std::string>& names) {
   }
 }
 
-void ParamManager::BootLoad(std::function<void()> didOne, std::function<void(bool isError)> didEnd) {
+void ParamManager::BootLoad(std::function<void()> didOne, std::function<void(bool isOk)> didEnd) {
   StopRoutines();
-  const auto loading = std::make_shared<Loading>(Loading{std::move(didOne), std::move(didEnd), Count()});
-  for (size_t i = 0; i < tables_.size(); ++i) Start(Load(i, loading));
-  Start(Wait(loading));
+  Start(Load(std::move(didOne), std::move(didEnd)));
 }
 
-Routine ParamManager::Wait(std::shared_ptr<Loading> loading) {
-  co_await Until([loading] { return loading->open == 0; });
-  loading->did_end(loading->failed);
+Routine ParamManager::Load(std::function<void()> didOne, std::function<void(bool isOk)> didEnd) {
+  const auto reading = std::make_shared<int>(0);  // tables that the workers still read
+  for (size_t i = 0; i < tables_.size(); ++i) Start(LoadFromCache(i, reading, didOne));
+  co_await Until([reading] { return *reading == 0; });
+
+  std::vector<Downloads::File> missing;
+  std::vector<size_t> places;
+  const auto fetched = std::make_shared<std::vector<master::AnyTable>>(tables_.size());
+  for (size_t i = 0; i < tables_.size(); ++i) {
+    if (tables_[i].loaded) continue;
+    const auto keep = [type = tables_[i].type, fetched, i](const std::string& bytes) {
+      auto table = Read(*type, bytes);
+      if (table) (*fetched)[i] = std::move(*table);
+      return table && base::WriteFile(CachePath(*type), bytes);
+    };
+    missing.push_back({fmt::format("{}/{}.dat", base_url_, tables_[i].type->Name()), keep});
+    places.push_back(i);
+  }
+  const auto count = [didOne, counted = size_t{0}](size_t done, float) mutable {
+    for (; counted < done; ++counted) {
+      if (didOne) didOne();
+    }
+  };
+  const bool is_ok =
+      co_await Called<bool>([&](auto end) { Downloads::Inst()->Fetch(std::move(missing), count, end); });
+  for (const size_t i : places) {
+    if (!is_ok) break;
+    master::Fill(*tables_[i].type, std::move((*fetched)[i]));
+    tables_[i].loaded = true;
+  }
+  didEnd(is_ok);
 }
 
-Routine ParamManager::Load(size_t index, std::shared_ptr<Loading> loading) {
+Routine ParamManager::LoadFromCache(size_t index, std::shared_ptr<int> reading,
+                                    std::function<void()> didOne) {
   const wire::Type* type = tables_[index].type;
-  const bool is_there = tables_[index].loaded && std::filesystem::exists(CachePath(*type));
-  std::optional<master::AnyTable> table;
-  if (!is_there) {
-    table = co_await OnWorker([type] { return ReadCache(*type); });
+  if (!tables_[index].loaded || !std::filesystem::exists(CachePath(*type))) {
+    ++*reading;
+    std::optional<master::AnyTable> table = co_await OnWorker([type] { return ReadCache(*type); });
+    --*reading;
+    tables_[index].loaded = table.has_value();
+    if (table) master::Fill(*type, std::move(*table));
   }
-  if (!is_there && !table) {
-    const auto reply = std::make_shared<std::optional<std::string>>();
-    NetManager::Inst().StartDownload(fmt::format("{}/{}.dat", base_url_, type->Name()),
-                                     [reply](const BRMResponse& file) { *reply = file.DownLoadData; });
-    co_await Until([reply] { return reply->has_value(); });
-    table = co_await OnWorker([type, reply] {
-      auto read = Read(*type, **reply);
-      if (read && !base::WriteFile(CachePath(*type), **reply)) {
-        base::LogError("ParamFileError: {} can't be kept", type->Name());
-        read.reset();
-      }
-      return read;
-    });
-  }
-  if (table) master::Fill(*type, std::move(*table));
-  tables_[index].loaded = is_there || table;
-  --loading->open;
-  if (!tables_[index].loaded) {
-    loading->failed = true;
-  } else if (loading->did_one) {
-    loading->did_one();
-  }
+  if (tables_[index].loaded && didOne) didOne();
 }
 
 std::filesystem::path ParamManager::CachePath(const wire::Type& table) {

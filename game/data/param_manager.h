@@ -31,9 +31,10 @@ class ParamManager : public Component {
   // The server has changed these: they will be downloaded again.
   void ClearLocalCaches(const wire::List<std::string>& names);
 
-  // Brings all tables. `didOne` is called for each that is there, `didEnd` once, when all have ended; after
-  // an error, load again: only what is missing will be fetched. Another call ends this one without a word.
-  void BootLoad(std::function<void()> didOne, std::function<void(bool isError)> didEnd);
+  // Brings all tables. `didOne` is called for each that is there, `didEnd` once, when all have come, or with
+  // false when the player has given up; then the next call fetches only what is missing. Another call ends
+  // this one without a word.
+  void BootLoad(std::function<void()> didOne, std::function<void(bool isOk)> didEnd);
 
   // One table as the cache has it, at once and without the server, before the others are loaded. False if the
   // cache lacks it.
@@ -48,10 +49,9 @@ class ParamManager : public Component {
     const wire::Type* type;
     bool loaded = false;
   };
-  struct Loading;
 
-  Routine Load(size_t table, std::shared_ptr<Loading> loading);
-  Routine Wait(std::shared_ptr<Loading> loading);
+  Routine Load(std::function<void()> didOne, std::function<void(bool isOk)> didEnd);
+  Routine LoadFromCache(size_t index, std::shared_ptr<int> reading, std::function<void()> didOne);
 
   std::string base_url_;
   std::vector<Table> tables_;

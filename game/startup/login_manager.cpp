@@ -15,15 +15,6 @@
 #include "game/story/tutorial_info.h"
 
 namespace game {
-namespace {
-
-// Once the player doesn't want to try again, the title is on its way.
-void ConfirmRetry(std::function<void(bool)> answer) {
-  NetManager::Inst().ConfirmRetry(std::move(answer));
-}
-
-}  // namespace
-
 void LoginManager::StartLogin(NetManager::Callback didEnd) {
   PlayerProfile::Load();
   GameDataInfo::Inst().User->LastRevision =
@@ -52,7 +43,8 @@ Routine LoginManager::MakeList(std::function<void(float)> didEnd) {
   NetManager::Inst().DisplayTransmitWheel(true);
 
   while (!co_await Called<bool>(DownloadApi::GetList2)) {
-    if (!co_await Called<bool>(ConfirmRetry)) co_return;
+    const auto again = [](auto answer) { NetManager::Inst().ConfirmRetry(answer); };
+    if (!co_await Called<bool>(again)) co_return;
   }
   bundles.GetLocalVersionList(tutorial ? "tutorial_" : "");
   if (!co_await Called<bool>([&](auto end) { bundles.GetServerVersionList(end); })) co_return;
@@ -85,13 +77,10 @@ void LoginManager::StartDataDownload(std::function<void()> didEnd) {
 
 Routine LoginManager::Download(std::function<void()> didEnd) {
   downLoadCount_ = 1;
-  const auto master_data = CountUp();
-  const auto load_master_data = [master_data](auto end) {
-    ParamManager::Inst().BootLoad([master_data, done = size_t{0}]() mutable { master_data(++done); }, end);
+  const auto load_master_data = [this](auto end) {
+    ParamManager::Inst().BootLoad([progress = Progress] { progress->AddDownloadEndNum(1); }, end);
   };
-  while (co_await Called<bool>(load_master_data)) {
-    if (!co_await Called<bool>(ConfirmRetry)) co_return;
-  }
+  if (!co_await Called<bool>(load_master_data)) co_return;
   const auto load_bundles = [this](auto end) {
     AssetBundleManager::Inst()->NewVersionUpdate(bundles_, CountUp(), end);
   };

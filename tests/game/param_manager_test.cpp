@@ -40,7 +40,7 @@ class ParamManagerTest : public testing::Test {
     asked.clear();
     ends.clear();
     ones = 0;
-    ParamManager::Inst().BootLoad([this] { ++ones; }, [this](bool isError) { ends.push_back(isError); });
+    ParamManager::Inst().BootLoad([this] { ++ones; }, [this](bool isOk) { ends.push_back(isOk); });
     Frames();
   }
   std::string food = wire::WriteMasterFile({std::make_shared<wire::Food>(wire::Food{7, 0, "たまご"})});
@@ -57,7 +57,7 @@ class ParamManagerTest : public testing::Test {
 TEST_F(ParamManagerTest, DownloadsOnceThenOnlyWhatChanged) {
   Load();
   EXPECT_THAT(asked, ElementsAre("/masterdata/Food.dat", "/masterdata/Card.dat"));
-  EXPECT_THAT(ends, ElementsAre(false));
+  EXPECT_THAT(ends, ElementsAre(true));
   EXPECT_EQ(ones, 2);
   EXPECT_EQ(master::Get<wire::Food>(7)->_name, "たまご");
 
@@ -82,20 +82,22 @@ TEST_F(ParamManagerTest, DamagedCacheHealsItself) {
   }
   Load();
   EXPECT_THAT(asked, UnorderedElementsAre("/masterdata/Food.dat", "/masterdata/Card.dat"));
-  EXPECT_THAT(ends, ElementsAre(false));
+  EXPECT_THAT(ends, ElementsAre(true));
   EXPECT_TRUE(ParamManager::LocalLoad(wire::TypeOf<wire::Food>()));
   EXPECT_FALSE(ParamManager::LocalLoad(wire::TypeOf<wire::Clerk>()));
 }
 
-TEST_F(ParamManagerTest, SaysOnceThatSomethingFailedAndTriesOnlyThatAgain) {
-  const std::string good = std::exchange(food, "rubbish");
+TEST_F(ParamManagerTest, AfterAFailureOnlyWhatIsMissingComes) {
   Load();
-  EXPECT_THAT(ends, ElementsAre(true));
+  ParamManager::Inst().ClearLocalCaches({"Food"});
+  const std::string good = std::exchange(food, "rubbish");
+  LoadAgain();  // nobody is there to say that it shall go on
+  EXPECT_THAT(ends, ElementsAre(false));
   EXPECT_EQ(ones, 1);
   food = good;
   LoadAgain();
   EXPECT_THAT(asked, ElementsAre("/masterdata/Food.dat"));
-  EXPECT_THAT(ends, ElementsAre(false));
+  EXPECT_THAT(ends, ElementsAre(true));
 }
 
 TEST_F(ParamManagerTest, WithoutCacheEverythingCountsAsOutdated) {
