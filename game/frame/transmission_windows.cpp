@@ -13,7 +13,7 @@ using LoadType = UISemiLoadingCtrl::LoadType;
 std::function<void(bool)> Overlay(LoadType type) {
   return [type, overlay = Ref<UISemiLoadingCtrl>()](bool on) mutable {
     if (on && !overlay) {
-      overlay = UISemiLoadingCtrl::Create(type, false, type == LoadType::Load);
+      overlay = UISemiLoadingCtrl::Create(type);
       if (type == LoadType::Load) overlay->object().KeepAcrossScenes();
     }
     if (!on && overlay) std::exchange(overlay, nullptr)->Dispose();

@@ -43,33 +43,23 @@ COMPONENT(UISemiLoadingCtrl)
 void UISemiLoadingCtrl::Describe(Description& d) {
   d.Field("View", &UISemiLoadingCtrl::View_);
   d.Field("Panel", &UISemiLoadingCtrl::Panel_);
-  d.Field("BackTexture", &UISemiLoadingCtrl::BackTexture_);
 }
 
-UISemiLoadingCtrl& UISemiLoadingCtrl::Create(LoadType type, bool viewOff, bool backTextureOn) {
+UISemiLoadingCtrl& UISemiLoadingCtrl::Create(LoadType type) {
   auto& overlay = *InstantiateAs<UISemiLoadingCtrl>("Common/Connect/UI_SemiLoading");
-  overlay.Init(type, viewOff, backTextureOn);
+  InputManager::Inst().SetButtonExInvalid(true);
+  UIPanelExtension::SetHighPriority(*overlay.Panel_);
+  overlay.Start(overlay.Show(type));
   return overlay;
 }
 
-void UISemiLoadingCtrl::Init(LoadType type, bool viewOff, bool backTextureOn) {
-  InputManager::Inst().SetButtonExInvalid(true);
+Routine UISemiLoadingCtrl::Show(LoadType type) {
+  View_->object().SetActive(false);
+  co_await Seconds(0.3f);
+  View_->object().SetActive(true);
   const bool connect = type == LoadType::Connect;
   View_->Init(connect ? "Now Connecting" : "Now Loading");
   View_->SetIconPos({connect ? 190.f : 130.f, 0});
-  BackTexture_->object().SetActive(backTextureOn);
-  if (viewOff) View_->object().SetActive(false);
-  UIPanelExtension::SetHighPriority(*Panel_);
-}
-
-void UISemiLoadingCtrl::SetViewOn() {
-  View_->object().SetActive(true);
-  View_->StopRoutines();
-  View_->StartAnim();
-}
-
-void UISemiLoadingCtrl::SetBackAlpha(float alpha) {
-  BackTexture_->object().SetAlpha(alpha);
 }
 
 void UISemiLoadingCtrl::Dispose() {

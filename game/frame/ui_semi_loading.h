@@ -3,7 +3,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/draw/panel.h"
-#include "engine/draw/sprite.h"
+#include "engine/routine/routine.h"
 #include "game/names.h"
 
 namespace game {
@@ -27,27 +27,22 @@ class UISemiLoadingView : public Component {
   int periodCount_ = 0;
 };
 
-// The overlay. While it stands, no button of the game listens.
+// The overlay. While it stands, no button of the game listens; the cup comes only if that takes a while.
 class UISemiLoadingCtrl : public Component {
  public:
   enum class LoadType { Connect, Load };
 
   static void Describe(Description& d);
-  // `backTextureOn` hides the screen behind black.
-  static UISemiLoadingCtrl& Create(LoadType type, bool viewOff, bool backTextureOn);
+  static UISemiLoadingCtrl& Create(LoadType type);
 
-  void SetBackTextureOn() { BackTexture_->object().SetActive(true); }
-  void SetViewOn();
-  void SetBackAlpha(float alpha);
   // Takes it away and lets the buttons listen again.
   void Dispose();
 
  private:
-  void Init(LoadType type, bool viewOff, bool backTextureOn);
+  Routine Show(LoadType type);
 
   Ref<UISemiLoadingView> View_;
   Ref<Panel> Panel_;
-  Ref<Texture> BackTexture_;
 };
 
 }  // namespace game

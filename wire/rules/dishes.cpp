@@ -9,10 +9,15 @@ namespace wire::rules {
 namespace {
 
 template <typename Ratios>
-float GradeFactor(int32_t grade) {
+int32_t GradePercent(int32_t grade) {
   constexpr std::array<int32_t, 4> kRatios = {Ratios::NoneRatio, Ratios::BronzeRatio, Ratios::SilverRatio,
                                               Ratios::GoldRatio};
-  return static_cast<float>(kRatios.at(grade)) / 100.0f + 1.0f;
+  return kRatios.at(grade);
+}
+
+template <typename Ratios>
+float GradeFactor(int32_t grade) {
+  return static_cast<float>(GradePercent<Ratios>(grade)) / 100.0f + 1.0f;
 }
 
 }  // namespace
@@ -27,6 +32,10 @@ int32_t PriceAtGrade(int32_t price, int32_t grade) {
 
 float ExpAtGrade(int32_t exp, int32_t grade) {
   return static_cast<float>(exp) * GradeFactor<ValueDefine::GradeUpExp>(grade);
+}
+
+int32_t ExpPercentAtGrade(int32_t grade) {
+  return GradePercent<ValueDefine::GradeUpExp>(grade);
 }
 
 int32_t TakeoutCoin(int32_t price, int32_t percent, int32_t count, int32_t bonus) {

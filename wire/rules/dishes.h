@@ -11,6 +11,8 @@ int32_t WithPercent(int32_t value, int32_t percent);
 // Coins and café experience of one dish at a grade, SymbolDefine::Grade.
 int32_t PriceAtGrade(int32_t price, int32_t grade);
 float ExpAtGrade(int32_t exp, int32_t grade);
+// By how many percent a grade raises the experience.
+int32_t ExpPercentAtGrade(int32_t grade);
 
 // What a takeout customer pays for `count` dishes of a price and an experience at the player's grade.
 // The percentages come from the café's effects, the bonus from the order.

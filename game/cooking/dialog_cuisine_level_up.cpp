@@ -1,0 +1,52 @@
+#include "game/cooking/dialog_cuisine_level_up.h"
+
+#include <fmt/format.h>
+
+#include "engine/ui/layouts.h"
+#include "game/cafe/cafe_input_manager.h"
+#include "game/cooking/cuisine_master_data.h"
+#include "game/cooking/level_data.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
+#include "wire/rules/dishes.h"
+
+namespace game {
+
+void DialogCuisineLevelUp::Describe(Description& d) {
+  UIDialog::Describe(d);
+  d.Field("SpCuisine", &DialogCuisineLevelUp::SpCuisine_);
+  d.Field("SpCoin", &DialogCuisineLevelUp::SpCoin_);
+  d.Field("SpCrown", &DialogCuisineLevelUp::SpCrown_);
+  d.Field("LblCuisineName", &DialogCuisineLevelUp::LblCuisineName_);
+  d.Field("LblGetCoin", &DialogCuisineLevelUp::LblGetCoin_);
+  d.Field("LblGetExp", &DialogCuisineLevelUp::LblGetExp_);
+  d.Handler("OnCloseClick", &DialogCuisineLevelUp::OnCloseClick);
+}
+COMPONENT(DialogCuisineLevelUp)
+
+DialogCuisineLevelUp& DialogCuisineLevelUp::Open(uint64_t cuisineId, int grade,
+                                                 std::function<void()> didClose) {
+  auto& dialog = *InstantiateAs<DialogCuisineLevelUp>("Cafe/DialogCuisineLevelUp");
+  dialog.did_close_ = std::move(didClose);
+  dialog.Show(cuisineId, grade);
+  return dialog;
+}
+
+void DialogCuisineLevelUp::Show(uint64_t cuisineId, int grade) {
+  const CuisineMasterData before(cuisineId, grade - 1), now(cuisineId, grade);
+  SpCuisine_->SetSpriteCuisine(cuisineId, true);
+  SpCoin_->SetSpriteCommon(AssetBundleDefine::CommonIconType::Coin);
+  SpCrown_->SetPicture(CookSkillLevelData(cuisineId, grade, 0, false).SpriteName());
+  LblCuisineName_->SetText(now.cuisineName);
+  LblGetCoin_->SetText(fmt::format("{}→{}", before.price, now.price));
+  LblGetExp_->SetText(fmt::format("{}%Up→{}%Up", wire::rules::ExpPercentAtGrade(grade - 1),
+                                  wire::rules::ExpPercentAtGrade(grade)));
+  Init();
+  SetOverlay();
+  CafeInputManager::TryLockCamera();
+}
+
+void DialogCuisineLevelUp::OnDestroy() {
+  CafeInputManager::TryUnlockCamera();
+}
+
+}  // namespace game

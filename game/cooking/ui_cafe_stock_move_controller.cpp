@@ -1,0 +1,35 @@
+#include "game/cooking/ui_cafe_stock_move_controller.h"
+
+#include <fmt/format.h>
+
+#include "game/cooking/cuisine_data.h"
+
+namespace game {
+
+void UICafeStockMoveController::Describe(Description& d) {
+  UIDialogBase::Describe(d);
+  d.Field("LabelName", &UICafeStockMoveController::LabelName_);
+  d.Handler("OnClickServe", &UICafeStockMoveController::OnClickServe);
+  d.Handler("OnClickPresent", &UICafeStockMoveController::OnClickPresent);
+  d.Handler("OnClickClose", &UICafeStockMoveController::OnClickClose);
+}
+COMPONENT(UICafeStockMoveController)
+
+void UICafeStockMoveController::Open(const CuisineData& dish, std::function<void()> didClickServe,
+                                     std::function<void()> didClickDonation) {
+  did_click_serve_ = std::move(didClickServe);
+  did_click_donation_ = std::move(didClickDonation);
+  LabelName_->SetText(fmt::format("{}×{}", dish.data.cuisineName, dish.StockCount()));
+  object().SetActive(true);
+  Init();
+  SetOverlay();
+}
+
+void UICafeStockMoveController::Leave(std::function<void()> then) {
+  CloseNoDestroy(Guard(this, [this, then = std::move(then)] {
+    object().SetActive(false);
+    if (then) then();
+  }));
+}
+
+}  // namespace game
