@@ -18,7 +18,7 @@ void SetFromStock(uint64_t tray, uint64_t dishId, int count, DidSucceed didEnd) 
   Send(wire::RequestTrayServiceSetFromStock{tray, dishId, count}, true, didEnd);
 }
 
-void Discard(uint64_t tray, Done didEnd) {
+void Discard(uint64_t tray, DidSucceed didEnd) {
   Send(wire::RequestTrayServiceDiscard{tray}, true, didEnd);
 }
 

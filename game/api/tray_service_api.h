@@ -13,7 +13,7 @@ void GetList(Done didEnd);
 void SetFromCooking(uint64_t tray, uint64_t cooking, int count, DidSucceed didEnd);
 void SetFromStock(uint64_t tray, uint64_t dishId, int count, DidSucceed didEnd);
 // Empties a tray.
-void Discard(uint64_t tray, Done didEnd);
+void Discard(uint64_t tray, DidSucceed didEnd);
 
 // Those of another player's café, into GameDataInfo::VisittingCafe.
 void GetOtherList(uint64_t userId, Done didEnd);

@@ -49,13 +49,13 @@ void RecovoryHelpCount(uint64_t itemId, Done didOk) {
       });
 }
 
-void AddDishStock(Done didOk) {
+void AddDishStock(DidSucceed didEnd) {
   Send<wire::ResponseUserAddDishStock>(wire::RequestUserAddDishStock{}, true, [=](const auto& reply) {
     if (reply) {
       GameDataInfo::Inst().User->UpdateTimeData(reply->_user_data.get());
       AnalyticsController::SendSpend(SpendCategory::Jewel, "倉庫拡張");
     }
-    Tell(didOk);
+    Tell(didEnd, reply.code == 0);
   });
 }
 

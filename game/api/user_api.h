@@ -19,8 +19,8 @@ void HelpCount(Done didFinish);
 // Fills that up with a café item, or with gems for id 0. Only success calls back.
 void RecovoryHelpCount(uint64_t itemId, Done didOk);
 
-// Makes room for more kinds of dishes in the stock. Calls back whatever the server says.
-void AddDishStock(Done didOk);
+// Makes room for more kinds of dishes in the stock.
+void AddDishStock(DidSucceed didEnd);
 
 // Only success calls back.
 void Sync(Done didOk);

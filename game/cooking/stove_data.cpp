@@ -24,6 +24,10 @@ base::Span StoveData::GetWaitTime() const {
   return std::max(cook_list_.back()->EndCookTime - DateTimeNow(), base::Span{});
 }
 
+void StoveData::RemoveCook(uint64_t uniqueId) {
+  std::erase_if(cook_list_, [uniqueId](const auto& cooking) { return cooking->UniqueID == uniqueId; });
+}
+
 void StoveData::UpdateCook(const CookData& cooking) {
   for (const auto& known : cook_list_) {
     if (known->UniqueID != cooking.UniqueID) continue;

@@ -60,7 +60,8 @@ class StoveData {
   void AddCook(std::shared_ptr<CookData> data) { cook_list_.push_back(std::move(data)); }
   // Takes over news of a cooking, or adds it.
   void UpdateCook(const CookData& cooking);
-  void RemoveCookAt(int index) { cook_list_.erase(cook_list_.begin() + index); }
+  // A cooking was taken off; one that isn't there any more does no harm.
+  void RemoveCook(uint64_t uniqueId);
   void ClearCookList() { cook_list_.clear(); }
 
  private:

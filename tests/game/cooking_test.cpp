@@ -119,7 +119,7 @@ TEST_F(CookingTest, AStoveIsFreeWhenItsLastCookingEnds) {
   stove.UpdateCook({1, kToast, DateTimeNow(), 6});
   EXPECT_TRUE(first->IsCookEnd()) << "who holds a cooking sees its news";
   EXPECT_TRUE(stove.IsCook() && stove.IsCookComplete());
-  stove.RemoveCookAt(0);
+  stove.RemoveCook(1);
   EXPECT_EQ(stove.NowCooking()->UniqueID, 2u);
 
   stove.NowCooking()->ForceCookEnd();

@@ -66,10 +66,10 @@ class DayInTheLifeTest : public ThingsTest {
   // Sets the finished dishes of a stove before the guests; into the stock, if every counter is full.
   void TakeOff(StoveData& stove) {
     const auto cooking = stove.NowCooking();
-    const auto took_off = [&stove](std::function<void()> end) {
-      return [&stove, end = std::move(end)](bool ok) {
+    const auto took_off = [&stove, cooking](std::function<void()> end) {
+      return [&stove, cooking, end = std::move(end)](bool ok) {
         EXPECT_TRUE(ok);
-        stove.RemoveCookAt(0);
+        stove.RemoveCook(cooking->UniqueID);
         end();
       };
     };

@@ -1,0 +1,93 @@
+#include "game/cafe/cafe_controller.h"
+
+#include "engine/object/description.h"
+#include "game/cafe/cafe_cooking_controller.h"
+#include "game/cafe/cafe_dialog_manager.h"
+#include "game/cafe/cafe_event_controller.h"
+#include "game/cafe/cafe_first_event_view.h"
+#include "game/cafe/cafe_model.h"
+#include "game/cafe/cafe_view.h"
+#include "game/cafe/furniture_info.h"
+#include "game/data/game_data_cafe_info.h"
+#include "game/data/game_data_info.h"
+#include "game/frame/coroutine.h"
+#include "game/frame/webview_banner_controller.h"
+#include "game/orders/order_list_model.h"
+#include "game/social/visitting_cafe_info.h"
+#include "game/startup/cue_sound_manager.h"
+#include "game/story/tutorial_info.h"
+#include "game/story/tutorial_manager.h"
+#include "game/uikit/input_manager.h"
+
+namespace game {
+namespace {
+
+using CafeDefine::CafeType;
+
+// Whether the news are wanted. Sets which café is on show.
+bool ReadArguments(const SceneArguments& param) {
+  CafeType& shown = GameDataInfo::Inst().VisittingCafe->CafeType;
+  const auto* type = Argument<CafeType>(param, 0);
+  if (param.size() > 1 || (type && *type == CafeType::Home)) shown = CafeType::Home;
+  const auto* news = Argument<bool>(param, 1);
+  return news && *news && !GameDataInfo::Inst().Tutorial->IsStepFirstExist();
+}
+
+}  // namespace
+
+void CafeController::Describe(Description& d) {
+  d.Field("View", &CafeController::View_);
+  d.Field("EventView", &CafeController::EventView_);
+  d.Field("CookingCtrl", &CafeController::CookingCtrl_);
+}
+COMPONENT(CafeController)
+
+void CafeController::OnStart() {
+  // As the first scene of all it gets no arguments.
+  WaitFunc(*this, 1, [this] {
+    if (!isInit_) Init({});
+  });
+}
+
+void CafeController::Init(const SceneArguments& param) {
+  isInit_ = true;
+  const bool is_show_web_view = ReadArguments(param);
+  CueSoundManager::Instance().PlayBGM(E_BGM::Cafe);
+  InputManager::Inst().SetButtonExInvalidByWebViewWait(true);  // until it is clear what comes first
+  WebviewBannerController::CloseBannerStatic();
+  CafeEventController::Inst().TryLock();
+  TutorialManager::Util::SetStopper(false);
+  View_->Init(*CookingCtrl_, Guard(this, [this, is_show_web_view] {
+    View_->Characters().DidClerkTap.Add(Bind(this, &CafeController::OnClerkTap));
+    EventView_->ExecFirstCafeEvent(is_show_web_view);
+  }));
+}
+
+void CafeController::FadeEndComplete() {
+  CafeEventController::Inst().TryUnlock();
+  View_->PlayInitialAnimation();
+}
+
+void CafeController::OnClerkTap(uint64_t cardId) {
+  CafeModel::RequestClerkTouch(
+      cardId,
+      Guard(this, [this, cardId](bool, int intimacyLv) { View_->PlayTouchReaction(cardId, intimacyLv); }),
+      UIMainMenuHeaderView::OnBuyHelpStaminaStatic);
+}
+
+void CafeController::OnCustomerTap(uint64_t arrivalId, CafeDefine::CustomerType type) {
+  using OrderListModel::OrderMode;
+  if (type != CafeDefine::CustomerType::Special && type != CafeDefine::CustomerType::VIP) return;
+  const bool is_own = GameDataInfo::Inst().VisittingCafe->IsHome();
+  const OrderMode mode = is_own ? OrderMode::MyOrder : OrderMode::Other;
+  CafeModel::RequestOrderTouch(type, arrivalId, [=] {
+    CafeDialogManager::Open(CafeDefine::DialogView::OrderDetail, {mode, type, arrivalId, false, false});
+  });
+}
+
+void CafeController::OnDestroy() {
+  InputManager::Inst().SetButtonExInvalidByWebViewWait(false);
+  for (const auto& item : GameDataInfo::Inst().CafeInfo->Furniture->FurnitureLayout) item->IsInUse = false;
+}
+
+}  // namespace game

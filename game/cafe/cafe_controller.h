@@ -1,0 +1,37 @@
+#pragma once
+// Runs the café's scene.
+
+#include "game/cafe/cafe_define.h"
+#include "game/frame/scene_base.h"
+
+namespace game {
+
+class CafeCookingController;
+class CafeFirstEventView;
+class CafeView;
+
+// The player's own café, or the one that he visits: VisittingCafeInfo::CafeType says which.
+class CafeController : public SceneBase {
+ public:
+  static void Describe(Description& d);
+
+  // Arguments: none, for the café that the visit has chosen; a CafeType, of which only Home changes that; or
+  // anything and a bool, for the player's own café, with the news if it is true.
+  void Init(const SceneArguments& param) override;
+  void FadeEndComplete() override;
+
+  // The player has tapped somebody.
+  void OnClerkTap(uint64_t cardId);
+  void OnCustomerTap(uint64_t arrivalId, CafeDefine::CustomerType type);
+
+  void OnStart() override;
+  void OnDestroy() override;
+
+ private:
+  Ref<CafeView> View_;
+  Ref<CafeFirstEventView> EventView_;
+  Ref<CafeCookingController> CookingCtrl_;
+  bool isInit_ = false;
+};
+
+}  // namespace game

@@ -1,0 +1,225 @@
+#include "game/cafe/cafe_cooking_controller.h"
+
+#include "engine/object/description.h"
+#include "game/api/cooking_api.h"
+#include "game/api/tray_service_api.h"
+#include "game/cafe/cafe_cooking_view.h"
+#include "game/cafe/cafe_dialog_manager.h"
+#include "game/cafe/cafe_map_info.h"
+#include "game/cafe/cafe_tray_service.h"
+#include "game/cafe/map/ui_cafe_map_controller.h"
+#include "game/cafe/placeable_tray.h"
+#include "game/cafe_screens/tray_info_contoroller.h"
+#include "game/cooking/cuisine_data.h"
+#include "game/cooking/stove_data.h"
+#include "game/cooking/ui_dialog_stock_tray.h"
+#include "game/data/game_data_cafe_cuisine_data_info.h"
+#include "game/data/game_data_cafe_info.h"
+#include "game/data/game_data_info.h"
+#include "game/frame/analytics_controller.h"
+#include "game/startup/cue_sound_manager.h"
+#include "game/uikit/answers.h"
+
+namespace game {
+namespace {
+
+using CafeDefine::DialogSkipView;
+using CafeDefine::FurnitureCategory;
+
+GameDataCafeInfo& Cafe() {
+  return *GameDataInfo::Inst().CafeInfo;
+}
+
+// The player's record of a dish; that of a beginner for one that he has never had.
+std::shared_ptr<CuisineData> DishOf(uint64_t dishId) {
+  const auto dish = Cafe().CuisineData->GetCuisineData(dishId);
+  return dish ? dish : std::make_shared<CuisineData>(dishId);
+}
+
+void CookRemoveFromStove(StoveData& stove, const CookData& cooking) {
+  stove.RemoveCook(cooking.UniqueID);
+  Cafe().DidChangeDishes(stove.UniqueIndex);
+}
+
+// Dishes stand on a counter now.
+void WhenServed(const FurnitureLayoutData& counter, uint64_t dishId) {
+  using AnalyticsController::SpendCategory;
+  Cafe().DidChangeDishes(counter.ClientUniqueId);
+  CueSoundManager::Instance().PlaySE(E_SE_Cafe::FoodCatering);
+  if (DishOf(dishId)->data.isEventCuisine()) {
+    AnalyticsController::SendSpend(SpendCategory::DeliveryEvent, "イベント料理配膳");
+  } else {
+    AnalyticsController::SendSpend(SpendCategory::DeliveryNormal, "通常料理配膳");
+  }
+}
+
+Routine Tell(std::string_view text) {
+  co_await DialogWait();
+  co_await Closed(UIDialog_Yes::Open(text));
+}
+
+}  // namespace
+
+COMPONENT(CafeCookingController)
+
+void CafeCookingController::Init(UICafeMapController& map) {
+  map_ = map;
+  Start(ServeGuests());
+}
+
+Routine CafeCookingController::ServeGuests() {
+  for (;;) {
+    co_await Until([this] { return !map_->MapInfo().IsEditMode; });
+    for (const uint64_t counter : Cafe().TrayService->TrayedCuisineUpdate()) Cafe().DidChangeDishes(counter);
+    co_await Seconds(0.5f);
+  }
+}
+
+PlaceableTray CafeCookingController::FindTray(uint64_t dishId,
+                                              const std::shared_ptr<FurnitureLayoutData>& chosen) const {
+  const auto counters = map_->MapInfo().GetFurnitureLayoutList(FurnitureCategory::CateringTable);
+  return FindPlaceableTray(counters, dishId, chosen);
+}
+
+// --- a stove ---
+
+void CafeCookingController::AddCooking(const FurnitureLayoutData& item) {
+  using DialogView = CafeDefine::DialogView;
+  const Stove stove = Cafe().GetStoveByFurniture(item);
+  if (!stove || talk_.IsRunning()) return;
+  if (stove->IsCookComplete()) {
+    talk_ = Start(TakeOff(stove));
+  } else {
+    CafeDialogManager::Open(stove->IsCookReserv() ? DialogView::StoveReservList : DialogView::RecipeList,
+                            {stove});
+  }
+}
+
+Routine CafeCookingController::TakeOff(Stove stove) {
+  using Choice = UIDialog_StockTray::Choice;
+  const Cooking cooking = stove->NowCooking();
+  const int stockable = CafeDefine::DCuisineMaxStockCount - DishOf(cooking->CookId)->StockCount();
+  for (bool again = true; std::exchange(again, false);) {
+    const Choice choice = co_await Called<Choice>(
+        [&](auto answer) { UIDialog_StockTray::Open(cooking->CookId, cooking->Count, answer); });
+    if (choice == Choice::Tray) {
+      co_await ToTray(stove, cooking, stockable, again);
+    } else if (choice == Choice::Revocation) {
+      co_await Away(stove, cooking, again);
+    } else if (choice == Choice::Stock) {
+      stockable > 0 ? co_await ToStock(stove, cooking) : co_await Tell("ストックがいっぱいです");
+    }
+    if (again) co_await DialogWait();
+  }
+}
+
+Routine CafeCookingController::ToTray(Stove stove, Cooking cooking, int stockable, bool& again) {
+  const auto [counter, room] = FindTray(cooking->CookId, {});
+  if (!counter) {
+    if (stockable < cooking->Count) {
+      co_await Tell("配膳台とストック\nがいっぱいです");
+    } else {
+      co_await Tell("配膳台がいっぱいです\n料理はストックします");
+      co_await ToStock(stove, cooking);
+    }
+    co_return;
+  }
+  int count = 0;
+  co_await CafeCookingView::ConfirmTrayService(DishOf(cooking->CookId)->data.cuisineName,
+                                               std::min(cooking->Count, room), count);
+  again = count == 0;
+  if (again) co_return;
+  if (const int rest = cooking->Count - count; rest > 0) {
+    co_await Tell("配膳しない料理はストックします");
+    if (stockable < rest) {
+      co_await Tell("ストックがいっぱいです");
+      co_return;
+    }
+  }
+  const bool is_served = co_await Called<bool>([&](auto done) {
+    TrayServiceApi::SetFromCooking(counter->ServerUniqueId, cooking->UniqueID, count, done);
+  });
+  if (!is_served) co_return;
+  CookRemoveFromStove(*stove, *cooking);
+  WhenServed(*counter, cooking->CookId);
+}
+
+Routine CafeCookingController::ToStock(Stove stove, Cooking cooking) {
+  co_await DialogWait();
+  if (!Cafe().CheckAddStock(cooking->CookId)) {
+    UIDialog_YesNo& question =
+        UIDialog_YesNo::Open("倉庫の容量を超えてしまうため、\nこれ以上ストックできません。", false);
+    question.SetYesSprite("Text_WarehouseExpansion");
+    if (co_await Answer(question)) co_await CafeCookingView::ExtendStock();
+    co_return;
+  }
+  if (!co_await Called<bool>([&](auto done) { CookingApi::Get(cooking->UniqueID, done); })) co_return;
+  CookRemoveFromStove(*stove, *cooking);
+  co_await ClosedForGood(DialogSkipView::StockCooking,
+                         "作成した料理を\nストックしました\n\nいつでも取り出すことができます", true);
+}
+
+Routine CafeCookingController::Away(Stove stove, Cooking cooking, bool& again) {
+  bool yes = false;
+  co_await CafeCookingView::ConfirmDonateDish(yes);
+  again = !yes;
+  if (again) co_return;
+  if (!co_await Called<bool>([&](auto done) { CookingApi::Discard(cooking->UniqueID, done); })) co_return;
+  CookRemoveFromStove(*stove, *cooking);
+  co_await Tell("寄付しました");
+}
+
+// --- a counter ---
+
+void CafeCookingController::AddCuisine(std::shared_ptr<FurnitureLayoutData> counter) {
+  if (!talk_.IsRunning()) talk_ = Start(ShowTray(counter));
+}
+
+Routine CafeCookingController::ShowTray(std::shared_ptr<FurnitureLayoutData> counter) {
+  using Choice = TrayInfoContoroller::Choice;
+  const auto& trays = Cafe().TrayService->TrayServices;
+  const auto tray =
+      std::ranges::find(trays, uint64_t{counter->ClientUniqueId}, &CafeTrayService::UniqueTrayId);
+  if (tray == trays.end()) co_return;
+  const auto dish = DishOf((*tray)->CuisineId);
+  const int room = CafeDefine::DCateringTableMaxTrayCount - dish->CountOnTray(counter->ClientUniqueId);
+  const int addable = std::min(dish->StockCount(), room);
+  const Choice choice =
+      co_await Called<Choice>([&](auto answer) { TrayInfoContoroller::Create(*tray, addable > 0, answer); });
+  if (choice == Choice::Add) {
+    int count = 0;
+    co_await CafeCookingView::ConfirmTrayService(dish->data.cuisineName, addable, count);
+    if (count > 0) PutCuisineFromStock(counter, dish->CuisineId(), count);
+  } else if (choice == Choice::Remove) {
+    bool yes = false;
+    co_await CafeCookingView::ConfirmDonateDish(yes);
+    if (!yes) co_return;
+    if (!co_await Called<bool>([&](auto done) { TrayServiceApi::Discard(counter->ServerUniqueId, done); }))
+      co_return;
+    Cafe().DidChangeDishes(counter->ClientUniqueId);
+    co_await Tell("寄付しました");
+  }
+}
+
+// --- the stock ---
+
+void CafeCookingController::PutCuisineFromStock(std::shared_ptr<FurnitureLayoutData> counter, uint64_t dishId,
+                                                int count) {
+  TrayServiceApi::SetFromStock(counter->ServerUniqueId, dishId, count, [=](bool isOk) {
+    if (isOk) WhenServed(*counter, dishId);
+  });
+}
+
+void CafeCookingController::DonateDishFromStock(uint64_t dishId, std::function<void()> didDonate) {
+  CookingApi::StockDiscard(dishId, Guard(this, [this, didDonate](bool isOk) {
+                             if (!isOk) return;
+                             didDonate();
+                             Start(Tell("寄付しました"));
+                           }));
+}
+
+void CafeCookingController::StockExtension() {
+  Start(CafeCookingView::ExtendStock());
+}
+
+}  // namespace game

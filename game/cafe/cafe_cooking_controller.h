@@ -1,0 +1,51 @@
+#pragma once
+// What happens to finished dishes in the player's café.
+
+#include "engine/object/component.h"
+#include "game/cafe/placeable_tray.h"
+#include "game/names.h"
+
+namespace game {
+
+class CookData;
+class StoveData;
+class UICafeMapController;
+
+// Takes dishes from the stoves to the counters, into the stock or away, and lets the guests eat and pay. The
+// player is asked on the way; what he leaves half way, and what the server refuses, stays as it was.
+class CafeCookingController : public Component {
+ public:
+  // From now on guests eat, except while the layout of this map is being edited.
+  void Init(UICafeMapController& map);
+
+  // --- the player has tapped ---
+  // A stove: finished dishes are taken off, else a new cooking begins.
+  void AddCooking(const FurnitureLayoutData& stove);
+  // A counter: shows what is on it, and fills it up.
+  void AddCuisine(std::shared_ptr<FurnitureLayoutData> counter);
+
+  // --- for the stock's screen ---
+  void PutCuisineFromStock(std::shared_ptr<FurnitureLayoutData> counter, uint64_t dishId, int count);
+  // `didDonate` runs when all dishes of that kind are gone.
+  void DonateDishFromStock(uint64_t dishId, std::function<void()> didDonate);
+  void StockExtension();
+  // On which counter a dish can be set out; see placeable_tray.h.
+  PlaceableTray FindTray(uint64_t dishId, const std::shared_ptr<FurnitureLayoutData>& chosen) const;
+
+ private:
+  using Cooking = std::shared_ptr<CookData>;
+  using Stove = std::shared_ptr<StoveData>;
+
+  Routine ServeGuests();
+  // `again`: the player wants to think about it once more.
+  Routine TakeOff(Stove stove);
+  Routine ToTray(Stove stove, Cooking cooking, int stockable, bool& again);
+  Routine ToStock(Stove stove, Cooking cooking);
+  Routine Away(Stove stove, Cooking cooking, bool& again);
+  Routine ShowTray(std::shared_ptr<FurnitureLayoutData> counter);
+
+  Ref<UICafeMapController> map_;
+  RoutineHandle talk_;  // with the player, one at a time
+};
+
+}  // namespace game

@@ -1,0 +1,60 @@
+#include "game/cafe/cafe_cooking_view.h"
+
+#include <fmt/format.h>
+
+#include "game/api/user_api.h"
+#include "game/cooking/ui_dialog_tray_select_count.h"
+#include "game/data/game_data_cafe_cuisine_data_info.h"
+#include "game/data/game_data_info.h"
+#include "game/data/user_info.h"
+#include "game/uikit/answers.h"
+#include "game/uikit/ui_dialog_goto_shop.h"
+
+namespace game::CafeCookingView {
+
+Routine ConfirmDonateDish(bool& isYes) {
+  co_await DialogWait();
+  isYes = co_await Answer(UIDialog_YesNo::Open("寄付した料理は戻ってきません\nよろしいですか？", false));
+}
+
+Routine ConfirmTrayService(std::string dishName, int max, int& count) {
+  co_await DialogWait();
+  const int chosen = co_await Called<int>(
+      [&](auto answer) { UIDialog_TraySelectCount::Open(dishName + "を配膳します", max, answer); });
+  count = 0;
+  if (chosen == 0) co_return;
+  co_await DialogWait();
+  const bool is_sure =
+      co_await AnswerForGood(CafeDefine::DialogSkipView::TrayServiceAccept,
+                             "配膳を開始した料理は\nストックに戻せません。\nよろしいですか？", true);
+  if (is_sure) count = chosen;
+}
+
+Routine ExtendStock() {
+  constexpr int kGems = 100, kKinds = 5;
+  using Stock = GameDataCafeCuisineDataInfo;
+  co_await DialogWait();
+  const bool yes = co_await Answer(UIDialog_YesNo::Open(
+      fmt::format("ジュエルを{}コ消費して\nストックできる料理の種類を{}拡張します\nよろしいですか？", kGems,
+                  kKinds),
+      false));
+  if (!yes) co_return;
+  if (Stock::IsStockCapacityCurrentMax()) {
+    co_await Closed(UIDialog_Yes::Open("ストック枠が最大まで拡張されています。"));
+    co_return;
+  }
+  const int64_t gems = GameDataInfo::Inst().User->UserStatus.Gem();
+  if (gems < kGems) {
+    UIDialog_GotoShop::Open(static_cast<int>(kGems - gems), {}, {});
+    co_return;
+  }
+  if (!co_await Called<bool>([](auto done) { UserApi::AddDishStock(done); })) co_return;
+  const int capacity = Stock::StockCapacityCurrent();
+  co_await Closed(
+      UIDialog_Yes::Open(fmt::format("ストック枠が{}→{}に拡張されました。", capacity - kKinds, capacity)));
+  if (Stock::IsStockCapacityCurrentMax()) {
+    co_await Closed(UIDialog_Yes::Open("ストック枠が最大まで拡張されました"));
+  }
+}
+
+}  // namespace game::CafeCookingView

@@ -1,0 +1,21 @@
+#pragma once
+// What the player is asked about finished dishes, for routines. Each call waits a moment first, so that the
+// window before it is gone.
+
+#include <string>
+
+#include "engine/routine/routine.h"
+#include "game/names.h"
+
+namespace game::CafeCookingView {
+
+// Whether to give dishes away.
+Routine ConfirmDonateDish(bool& isYes);
+
+// How many dishes, at most `max`, go on a counter for good. 0 if the player would rather not.
+Routine ConfirmTrayService(std::string dishName, int max, int& count);
+
+// Whether to buy room for more kinds of dishes in the stock, and buys it.
+Routine ExtendStock();
+
+}  // namespace game::CafeCookingView

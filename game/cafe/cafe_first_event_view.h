@@ -1,0 +1,22 @@
+#pragma once
+// What the player is offered when he comes into the café.
+
+#include "engine/object/component.h"
+#include "game/names.h"
+
+namespace game {
+
+// First the story with which everything begins, then that of the running event, then the news. Until it is
+// clear what comes, the game's buttons are held.
+class CafeFirstEventView : public Component {
+ public:
+  // `isShowWebView`: the player comes from the title and sees the news.
+  void ExecFirstCafeEvent(bool isShowWebView) { Start(Offer(isShowWebView)); }
+
+ private:
+  Routine Offer(bool isShowWebView);
+  Routine OpenFirstAdventure();
+  void OpenCafeInfoWebview();
+};
+
+}  // namespace game

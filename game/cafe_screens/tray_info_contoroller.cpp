@@ -1,0 +1,67 @@
+#include "game/cafe_screens/tray_info_contoroller.h"
+
+#include <fmt/format.h>
+
+#include "engine/ui/layouts.h"
+#include "game/cafe/cafe_input_manager.h"
+#include "game/cafe/cafe_tray_service.h"
+#include "game/data/master_lookups.h"
+#include "wire/structures/master_dishes.h"
+
+namespace game {
+
+void TrayInfoContoroller::Describe(Description& d) {
+  UIDialogBase::Describe(d);
+  d.Field("LabelName", &TrayInfoContoroller::LabelName_);
+  d.Field("LabelNum", &TrayInfoContoroller::LabelNum_);
+  d.Field("LabelTime", &TrayInfoContoroller::LabelTime_);
+  d.Field("ButtonAdd", &TrayInfoContoroller::ButtonAdd_);
+  d.Field("ButtonDelete", &TrayInfoContoroller::ButtonDelete_);
+  d.Handler("OnAdd", &TrayInfoContoroller::OnAdd);
+  d.Handler("OnRemove", &TrayInfoContoroller::OnRemove);
+  d.Handler("OnCloseTrayInfoContoroller", &TrayInfoContoroller::OnCloseTrayInfoContoroller);
+}
+COMPONENT(TrayInfoContoroller)
+
+void TrayInfoContoroller::Create(std::shared_ptr<CafeTrayService> trayService, bool isAddable,
+                                 std::function<void(Choice)> didChoose) {
+  auto& dialog = *InstantiateAs<TrayInfoContoroller>("Cafe/UI/UI_TrayInfo");
+  dialog.Init();
+  dialog.SetOverlay();
+  CafeInputManager::TryLockCamera();
+  dialog.TrayService_ = std::move(trayService);
+  dialog.did_choose_ = std::move(didChoose);
+  dialog.hears_ = dialog.TrayService_->DidEat.Add(Bind(&dialog, &TrayInfoContoroller::OnEventCountDown));
+  dialog.SyncText();
+  if (isAddable) return;
+  dialog.ButtonAdd_->object().SetActive(false);
+  Object& remove = dialog.ButtonDelete_->object();
+  remove.SetPosition({0, remove.position().y, remove.position().z});
+}
+
+void TrayInfoContoroller::SyncText() {
+  LabelName_->SetText(master::NameOf<wire::Dish>(TrayService_->CuisineId));
+  LabelNum_->SetText(fmt::format("残り{}", TrayService_->Count()));
+  // The last second counts until it is over.
+  const int64_t seconds = std::max<int64_t>(TrayService_->RestTime().ticks / base::Span::kPerSecond + 1, 0);
+  LabelTime_->SetText(
+      fmt::format("あと{:02}:{:02}:{:02}", seconds / 3600 % 24, seconds / 60 % 60, seconds % 60));
+}
+
+void TrayInfoContoroller::OnEventCountDown() {
+  if (!did_choose_) return;  // it closes already
+  TrayService_->Count() > 0 ? SyncText() : Choose(Choice::Nothing);
+}
+
+void TrayInfoContoroller::Choose(Choice choice) {
+  Close([did_choose = std::exchange(did_choose_, nullptr), choice] {
+    if (did_choose) did_choose(choice);
+  });
+}
+
+void TrayInfoContoroller::OnDestroy() {
+  if (TrayService_) TrayService_->DidEat.Remove(hears_);
+  CafeInputManager::TryUnlockCamera();
+}
+
+}  // namespace game

@@ -1,0 +1,46 @@
+#include "game/menu/item_help_count_heal_controller.h"
+
+#include "engine/ui/layouts.h"
+#include "game/data/localize_text.h"
+#include "wire/values.h"
+
+namespace game {
+
+void ItemHelpCountHealView::Describe(Description& d) {
+  UIDialogViewBase::Describe(d);
+  d.Field("LabelDescription", &ItemHelpCountHealView::LabelDescription_);
+  d.Field("LabelCount", &ItemHelpCountHealView::LabelCount_);
+  d.Field("LabelTime", &ItemHelpCountHealView::LabelTime_);
+  d.Field("ABSpriteItem", &ItemHelpCountHealView::ABSpriteItem_);
+}
+COMPONENT(ItemHelpCountHealView)
+
+void ItemHelpCountHealView::Init(const ItemStruct<wire::ItemCafe>& item) {
+  ABSpriteItem_->SetSpriteItem(Wealth::ItemCafes, item.Item._id);
+  LabelDescription_->SetText(LocalizeText::Create("UseItemCafeHelpCountRecoverDescription", item.Item._name));
+  LabelCount_->SetText(LocalizeText::Create("UseItemCafeHelpCountRecoverCount", item.Count));
+  constexpr int64_t kHour = wire::ValueDefine::KelvraTime::Dateline.ticks / base::Span::kPerSecond / 3600;
+  LabelTime_->SetText(LocalizeText::Create("UseItemCafeHelpCountRecoverTime", kHour));
+}
+
+void ItemHelpCountHealController::Describe(Description& d) {
+  UIDialogBase::Describe(d);
+  d.Handler("OnClickYes", &ItemHelpCountHealController::OnClickYes);
+  d.Handler("OnClickNo", &ItemHelpCountHealController::OnClickNo);
+}
+COMPONENT(ItemHelpCountHealController)
+
+void ItemHelpCountHealController::Create(const ItemStruct<wire::ItemCafe>& item,
+                                         std::function<void(bool)> didAnswer) {
+  auto& dialog = *InstantiateAs<ItemHelpCountHealController>("BRM/UI/Popup/ItemHelpCountHeal");
+  dialog.Init();
+  dialog.SetOverlay();
+  dialog.View_->Init(item);
+  dialog.did_answer_ = std::move(didAnswer);
+}
+
+void ItemHelpCountHealController::Answer(bool yes) {
+  Close([did_answer = did_answer_, yes] { did_answer(yes); });
+}
+
+}  // namespace game

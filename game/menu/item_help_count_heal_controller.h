@@ -1,0 +1,37 @@
+#pragma once
+// The question whether to get help points back for an item.
+
+#include "engine/draw/label.h"
+#include "game/data/game_data_inventory_info.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/uikit/ui_dialog_base.h"
+
+namespace game {
+
+class ItemHelpCountHealView : public UIDialogViewBase {
+ public:
+  static void Describe(Description& d);
+
+  void Init(const ItemStruct<wire::ItemCafe>& item);
+
+ private:
+  Ref<Label> LabelDescription_, LabelCount_, LabelTime_;
+  Ref<UISpriteAssetBundle> ABSpriteItem_;
+};
+
+class ItemHelpCountHealController : public UIDialogBase<ItemHelpCountHealView> {
+ public:
+  static void Describe(Description& d);
+  // `didAnswer` runs once the window has gone.
+  static void Create(const ItemStruct<wire::ItemCafe>& item, std::function<void(bool yes)> didAnswer);
+
+  void OnClickYes() { Answer(true); }
+  void OnClickNo() { Answer(false); }
+
+ private:
+  void Answer(bool yes);
+
+  std::function<void(bool)> did_answer_;
+};
+
+}  // namespace game

@@ -1,0 +1,76 @@
+#include "game/menu/ui_main_menu_header_info.h"
+
+#include "base/text.h"
+#include "engine/object/description.h"
+#include "game/data/game_data_info.h"
+#include "game/data/user_info.h"
+#include "game/menu/ui_main_menu_header_next_level.h"
+
+namespace game {
+
+UIMainMenuHeaderInfo::UIMainMenuHeaderInfo() : user_(GameDataInfo::Inst().User) {}
+
+UserInfo::Status& UIMainMenuHeaderInfo::Status() const {
+  return user_->UserStatus;
+}
+
+void UIMainMenuHeaderInfo::Describe(Description& d) {
+  d.Field("SldReviewsExp", &UIMainMenuHeaderInfo::SldReviewsExp_);
+  d.Field("EffectCoin", &UIMainMenuHeaderInfo::EffectCoin_);
+  d.Field("TpCoin", &UIMainMenuHeaderInfo::TpCoin_);
+  d.Field("TaCoin", &UIMainMenuHeaderInfo::TaCoin_);
+  d.Field("LvBar", &UIMainMenuHeaderInfo::LvBar_);
+  d.Handler("OnNextLevelPress", &UIMainMenuHeaderInfo::OnNextLevelPress);
+  d.Handler("OnNextLevelPressRelease", &UIMainMenuHeaderInfo::OnNextLevelPressRelease);
+}
+COMPONENT(UIMainMenuHeaderInfo)
+
+void UIMainMenuHeaderInfo::Init() {
+  EffectCoin_->SetActive(false);
+  TaCoin_->end.Add(Guard(this, [this] { EffectCoin_->SetActive(false); }));
+  OnUpdateCoin(Status().Coin, 0);
+  OnUpdateGem(Status().Gem());
+  UpdateExpProgress();
+  hears_coin_ = Status().DidCoinUpdate.Add(Bind(this, &UIMainMenuHeaderInfo::OnUpdateCoin));
+  hears_gem_ = Status().DidGemUpdate.Add(Bind(this, &UIMainMenuHeaderInfo::OnUpdateGem));
+  hears_exp_ = Status().EventUpdateExp.Add(Bind(this, &UIMainMenuHeaderInfo::UpdateExpProgress));
+}
+
+void UIMainMenuHeaderInfo::OnDestroy() {
+  Status().DidCoinUpdate.Remove(hears_coin_);
+  Status().DidGemUpdate.Remove(hears_gem_);
+  Status().EventUpdateExp.Remove(hears_exp_);
+}
+
+Label& UIMainMenuHeaderInfo::LabelOf(std::string_view name) const {
+  return *object().Find(name)->Get<Label>();
+}
+
+void UIMainMenuHeaderInfo::UpdateExpProgress() {
+  LabelOf("Label_Level").SetText(std::to_string(Status().ReviewsLevelPrev));
+  SldReviewsExp_->SetValue(Status().ReviewsExpProgress());
+}
+
+void UIMainMenuHeaderInfo::OnUpdateCoin(int64_t coin, int64_t addCoin) {
+  LabelOf("Label_Coin").SetText(base::WithCommas(coin));
+  if (addCoin <= 0) return;
+  EffectCoin_->SetActive(true);
+  LabelOf("Label_AddCoin").SetText("+" + base::WithCommas(addCoin));
+  TpCoin_->Play();
+  TaCoin_->Play();
+}
+
+void UIMainMenuHeaderInfo::OnUpdateGem(int64_t gem) {
+  LabelOf("Label_Gem").SetText(base::WithCommas(gem));
+}
+
+void UIMainMenuHeaderInfo::OnNextLevelPress() {
+  const bool is_highest = Status().ReviewsLevel == Status().ReviewsLevelMax;
+  LvBar_->Open(is_highest ? 0 : Status().ReviewsExp, is_highest ? 0 : Status().ReviewsExpNext);
+}
+
+void UIMainMenuHeaderInfo::OnNextLevelPressRelease() {
+  LvBar_->Close();
+}
+
+}  // namespace game

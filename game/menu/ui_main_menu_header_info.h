@@ -1,0 +1,44 @@
+#pragma once
+// The café's level, coins and jewels in the header.
+
+#include "engine/draw/label.h"
+#include "engine/ui/slider.h"
+#include "engine/ui/tween.h"
+#include "game/data/user_info.h"
+#include "game/names.h"
+
+namespace game {
+
+class UIMainMenuHeaderNextLevel;
+
+// Follows the player's status. Coins that come in fly up as a number.
+class UIMainMenuHeaderInfo : public Component {
+ public:
+  UIMainMenuHeaderInfo();
+  static void Describe(Description& d);
+
+  void Init();
+
+  // The level is held: it tells how much the next one needs.
+  void OnNextLevelPress();
+  void OnNextLevelPressRelease();
+
+  void OnDestroy() override;
+
+ private:
+  UserInfo::Status& Status() const;
+  Label& LabelOf(std::string_view name) const;
+  void UpdateExpProgress();
+  void OnUpdateCoin(int64_t coin, int64_t addCoin);
+  void OnUpdateGem(int64_t gem);
+
+  Ref<Progress> SldReviewsExp_;
+  Ref<Object> EffectCoin_;
+  Ref<TweenPosition> TpCoin_;
+  Ref<TweenAlpha> TaCoin_;
+  Ref<UIMainMenuHeaderNextLevel> LvBar_;
+  const std::shared_ptr<UserInfo> user_;
+  int hears_exp_ = 0, hears_coin_ = 0, hears_gem_ = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,111 @@
+#include "game/menu/ui_main_menu_header_view.h"
+
+#include "base/text.h"
+#include "engine/object/description.h"
+#include "game/api/user_api.h"
+#include "game/data/game_data_info.h"
+#include "game/data/game_data_inventory_info.h"
+#include "game/data/localize_text.h"
+#include "game/data/user_info.h"
+#include "game/frame/scene_base.h"
+#include "game/menu/item_help_count_heal_controller.h"
+#include "game/story/tutorial_info.h"
+#include "game/story/tutorial_manager.h"
+#include "game/uikit/answers.h"
+#include "game/uikit/ui_dialog_goto_shop.h"
+
+namespace game {
+namespace {
+
+using UIMainMenuModel::Button;
+
+constexpr std::string_view kRecovered = "Text_HelpRecoveryCompletion";  // title
+
+}  // namespace
+
+UIMainMenuHeaderView::UIMainMenuHeaderView() : user_(GameDataInfo::Inst().User) {}
+
+void UIMainMenuHeaderView::Describe(Description& d) {
+  d.Field("UserInfo", &UIMainMenuHeaderView::UserInfo_);
+  d.Field("Tp", &UIMainMenuHeaderView::Tp_);
+  d.Field("Buttons", &UIMainMenuHeaderView::Buttons_);
+  d.Field("TutorialDisableColliders", &UIMainMenuHeaderView::TutorialDisableColliders_);
+  d.Field("HelpButtonObj", &UIMainMenuHeaderView::HelpButtonObj_);
+  d.Field("FriendPointLabel", &UIMainMenuHeaderView::FriendPointLabel_);
+  d.Field("FriendHelpCountLabel", &UIMainMenuHeaderView::FriendHelpCountLabel_);
+  d.Handler("OnBack", &UIMainMenuHeaderView::OnBack);
+  d.Handler("OnBuyHelpStamina", &UIMainMenuHeaderView::OnBuyHelpStamina);
+}
+COMPONENT(UIMainMenuHeaderView)
+
+void UIMainMenuHeaderView::Init(Button viewMode) {
+  UserInfo_->Init();
+  if (viewMode < Button::Info) SetBackButton(viewMode != Button::Cafe);
+  if (viewMode == Button::Shop && TutorialManager::Util::IsExecuting()) Buttons_[Back]->SetActive(false);
+  Tp_->Play();  // shows where it begins
+  Tp_->Stop();
+  SetStatusLabel();
+  hears_help_ = user_->UserStatus.EventUpdateHelpCount.Add(Bind(this, &UIMainMenuHeaderView::SetStatusLabel));
+  hears_friends_ =
+      user_->UserStatus.DidFriendPointUpdate.Add(Bind(this, &UIMainMenuHeaderView::SetStatusLabel));
+  if (!GameDataInfo::Inst().Tutorial->IsStepFirstExist()) return;
+  for (const Ref<TouchArea>& area : TutorialDisableColliders_) area->SetEnabled(false);
+}
+
+void UIMainMenuHeaderView::OnDestroy() {
+  user_->UserStatus.EventUpdateHelpCount.Remove(hears_help_);
+  user_->UserStatus.DidFriendPointUpdate.Remove(hears_friends_);
+}
+
+void UIMainMenuHeaderView::SetBackButton(bool on) {
+  Buttons_[Friend]->SetActive(!on);
+  Buttons_[Back]->SetActive(on);
+}
+
+void UIMainMenuHeaderView::SetStatusLabel() {
+  const int helps = GameDataInfo::Inst().Tutorial->IsStepFirstExist() ? 0 : user_->UserStatus.HelpCount;
+  FriendPointLabel_->SetText(base::WithCommas(user_->UserStatus.FriendPoint));
+  FriendHelpCountLabel_->SetText("×" + std::to_string(helps));
+  HelpButtonObj_->SetActive(helps < 1);
+}
+
+void UIMainMenuHeaderView::OnBack() {
+  if (didBack_) didBack_();
+}
+
+// --- help points ---
+
+namespace {
+
+Routine HealWithItem(const ItemStruct<wire::ItemCafe> item) {
+  const bool yes =
+      co_await Called<bool>([&](auto answer) { ItemHelpCountHealController::Create(item, answer); });
+  if (!yes) co_return;
+  co_await Called([&](auto recovered) { UserApi::RecovoryHelpCount(item.Item._id, recovered); });
+  UIDialog_Yes::Open("お手伝いポイントを\n回復しました。").SetTitleSprite(kRecovered);
+}
+
+Routine HealWithGems() {
+  constexpr int kGems = 50;
+  const int64_t gems = GameDataInfo::Inst().User->UserStatus.Gem();
+  UIDialog_YesNo& question =
+      UIDialog_YesNo::Open(LocalizeText::Create("HelpCountRecoverByGem", kGems, gems), false);
+  question.SetTextYesNo("回復", "");
+  if (!co_await Answer(question)) co_return;
+  if (gems < kGems) {
+    UIDialog_GotoShop::Open(static_cast<int>(kGems - gems), {}, {});
+    co_return;
+  }
+  co_await Called([](auto recovered) { UserApi::RecovoryHelpCount(0, recovered); });
+  UIDialog_Yes::Open(LocalizeText::Create("HelpCountRecoverByGemComplete")).SetTitleSprite(kRecovered);
+}
+
+}  // namespace
+
+void UIMainMenuHeaderView::OnBuyHelpStaminaStatic() {
+  const auto* item =
+      GameDataInfo::Inst().Inventory->FindCafeItem(wire::SymbolDefine::CafeEffectable::RecoverHelpCount);
+  SceneBase::Current()->Start(item && item->Count > 0 ? HealWithItem(*item) : HealWithGems());
+}
+
+}  // namespace game

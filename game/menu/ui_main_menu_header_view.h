@@ -1,0 +1,52 @@
+#pragma once
+// The strip at the top of the main scenes.
+
+#include <functional>
+
+#include "engine/ui/touch_area.h"
+#include "engine/ui/tween.h"
+#include "game/menu/ui_main_menu_header_info.h"
+#include "game/menu/ui_main_menu_model.h"
+
+namespace game {
+
+// Holds the café's level, coins and jewels, and beside them either what the player has for his friends or the
+// way back.
+class UIMainMenuHeaderView : public Component {
+ public:
+  UIMainMenuHeaderView();
+  static void Describe(Description& d);
+
+  // Sets it up for a scene; it stays out of sight until PlayInitialAnimation.
+  void Init(UIMainMenuModel::Button viewMode);
+  void PlayInitialAnimation() { Tp_->Play(); }
+
+  // The way back, or the friend points.
+  void SetBackButton(bool on);
+  // What the way back does.
+  void EntryBackCallback(std::function<void()> didBack) { didBack_ = std::move(didBack); }
+
+  void OnBack();
+  // Offers the player to get his help points back: for an item that does it, or else for jewels.
+  void OnBuyHelpStamina() { OnBuyHelpStaminaStatic(); }
+  static void OnBuyHelpStaminaStatic();
+
+  void OnDestroy() override;
+
+ private:
+  enum EButton { Friend, Back };
+
+  void SetStatusLabel();
+
+  Ref<UIMainMenuHeaderInfo> UserInfo_;
+  Ref<Tween> Tp_;
+  std::vector<Ref<Object>> Buttons_;  // by EButton
+  std::vector<Ref<TouchArea>> TutorialDisableColliders_;
+  Ref<Object> HelpButtonObj_;
+  Ref<Label> FriendPointLabel_, FriendHelpCountLabel_;
+  std::function<void()> didBack_;
+  const std::shared_ptr<UserInfo> user_;
+  int hears_help_ = 0, hears_friends_ = 0;
+};
+
+}  // namespace game
