@@ -6,6 +6,7 @@
 
 #include "base/log.h"
 #include "engine/net/http.h"
+#include "engine/routine/called.h"
 #include "engine/routine/worker.h"
 #include "game/data/game_data_info.h"
 #include "game/data/user_info.h"
@@ -80,11 +81,11 @@ Routine Downloads::Work(std::shared_ptr<Run> run) {
   const int given_up = given_up_;
   co_await Until([this] { return !fetching_; });
   fetching_ = true;
-  run->base = Server::AssetDataUrl();
-  if (!run->base.ends_with('/')) run->base += '/';
-  run->query = fmt::format("?_resource_revision={}", GameDataInfo::Inst().User->LastRevision);
   bool goes_on = given_up == given_up_;
   while (goes_on && run->done < run->files.size()) {
+    run->base = Server::AssetDataUrl();
+    if (!run->base.ends_with('/')) run->base += '/';
+    run->query = fmt::format("?_resource_revision={}", GameDataInfo::Inst().User->LastRevision);
     enum State { Working, Fine, Failed };
     const auto turn = std::make_shared<std::atomic<State>>(Working);
     StartWork([run, turn] { *turn = run->TakeTurn() ? Fine : Failed; });
@@ -93,10 +94,7 @@ Routine Downloads::Work(std::shared_ptr<Run> run) {
       if (run->didProgress) run->didProgress(run->done, run->part);
     } while (*turn == Working);
     if (*turn == Fine) continue;
-    const auto answer = std::make_shared<std::optional<bool>>();
-    NetManager::Inst().ConfirmRetry([answer](bool retry) { *answer = retry; });
-    co_await Until([answer] { return answer->has_value(); });
-    goes_on = **answer;
+    goes_on = co_await Called<bool>([](auto answer) { NetManager::Inst().ConfirmRetry(answer); });
     if (!goes_on) ++given_up_;
   }
   fetching_ = false;

@@ -131,6 +131,28 @@ TEST_F(TitleTest, NoFailedRequestStopsThePlayer) {
   EXPECT_EQ(requests_.size(), 2 * 26u);
 }
 
+// The server of the pictures dies while they are loaded: the player gives up, tries again from the title, and
+// doesn't give up the second time.
+TEST_F(TitleTest, ADownloadThatBreaksOffGoesOn) {
+  may_fail_ = true;
+  OpenTitle();
+  Play("tap Button_Agree\nwait 1");
+  const auto break_off = [&] {
+    Play("tap Button_Start\nuntil Button_Yes\nwait 1");
+    const std::string pictures = Server::AssetDataUrl();
+    Server::SetAssetBundleUrl("http://127.0.0.1:9/");
+    Play("tap Button_Yes\nwait 1\nuntil Button_Yes\nwait 1");
+    EXPECT_THAT(TextOf("Label_Message"), HasSubstr("通信に失敗しました"));
+    Server::SetAssetBundleUrl(pictures);
+  };
+  break_off();
+  Play("tap Button_No\nwait 1");
+  EXPECT_THAT(TextOf("Label_Message"), HasSubstr("タイトル画面に戻ります"));
+  Play("tap Button_Yes\nwait 3\ntap 0,0\nuntil Button_Start\nwait 1");
+  break_off();
+  Play("tap Button_Yes\nuntil Cafe");
+}
+
 // What one installation writes down, another one types in.
 TEST_F(TitleTest, ACafeMovesToAnotherInstallation) {
   OpenTitle();
