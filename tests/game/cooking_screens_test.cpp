@@ -1,5 +1,6 @@
 // A player cooks with his fingers; his server counts along.
 
+#include "game/api/cooking_api.h"
 #include "game/cafe/cafe_dialog_manager.h"
 #include "game/cafe/furniture_info.h"
 #include "game/cooking/cuisine_data.h"
@@ -18,6 +19,7 @@ using DialogView = CafeDialogManager::DialogView;
 using Stove = std::shared_ptr<StoveData>;
 
 constexpr Vec2 kCook{175, 107}, kDetail{-30, 107}, kEventTab{-22, 22}, kClose{280, 482};
+constexpr Vec2 kOnTheFire{0, 285}, kReserved{0, 66}, kYes{137, -184};  // of a stove
 constexpr Vec2 kThirdCell{-172, -366}, kFourthCell{0, -86};
 constexpr uint64_t kBread = 1001, kLemonade = 1004;
 
@@ -106,6 +108,22 @@ TEST_F(CookingScreensTest, ATabWithoutDishesLeadsBack) {
   EXPECT_EQ(Text("Label_Name"), "とろとろオムライス");
   Tap(kCook);
   EXPECT_FALSE(World::Inst().Find("CookBase(Clone)"));
+}
+
+TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
+  const Stove stove = FreeStove();
+  for (const uint64_t dish : {kLemonade, kBread})
+    Ask([&](auto end) { CookingApi::Set(stove->ServerUniqueIndex, dish, [=](bool) { end(); }); });
+  const base::Span second = stove->GetWaitTime() - (stove->NowCooking()->EndCookTime - DateTimeNow());
+  Open(DialogView::StoveReservList, {stove});
+  Tap(kReserved);
+  EXPECT_TRUE(World::Inst().Find("StoveReservList(Clone)"));
+  Tap(kOnTheFire);
+  Tap(kYes);
+  Wait(0.5f);
+  EXPECT_TRUE(stove->NowCooking()->IsCookEnd());
+  EXPECT_LE(stove->GetWaitTime(), second);
+  EXPECT_GT(stove->GetWaitTime(), base::Span());
 }
 
 TEST_F(CookingScreensTest, ItemsFinishADishIfThereAreEnough) {
