@@ -5,13 +5,16 @@
 #include "game/api/tray_service_api.h"
 #include "game/cafe/cafe_cooking_view.h"
 #include "game/cafe/cafe_dialog_manager.h"
+#include "game/cafe/cafe_event_controller.h"
 #include "game/cafe/cafe_map_info.h"
 #include "game/cafe/cafe_tray_service.h"
 #include "game/cafe/map/ui_cafe_map_controller.h"
 #include "game/cafe/placeable_tray.h"
 #include "game/cafe_screens/tray_info_contoroller.h"
 #include "game/cooking/cuisine_data.h"
+#include "game/cooking/dialog_cuisine_level_up.h"
 #include "game/cooking/stove_data.h"
+#include "game/cooking/ui_cafe_stock_controller.h"
 #include "game/cooking/ui_dialog_stock_tray.h"
 #include "game/data/game_data_cafe_cuisine_data_info.h"
 #include "game/data/game_data_cafe_info.h"
@@ -53,6 +56,13 @@ void WhenServed(const FurnitureLayoutData& counter, uint64_t dishId) {
   }
 }
 
+// The player hears of it when nothing else is going on.
+void QueueGradeUp(const CuisineData& dish) {
+  CafeEventController::Inst().SetEvent([id = dish.CuisineId(), grade = dish.CookSkill.Level](
+                                           auto didEnd) { DialogCuisineLevelUp::Open(id, grade, didEnd); },
+                                       false);
+}
+
 Routine Tell(std::string_view text) {
   co_await DialogWait();
   co_await Closed(UIDialog_Yes::Open(text));
@@ -64,7 +74,13 @@ COMPONENT(CafeCookingController)
 
 void CafeCookingController::Init(UICafeMapController& map) {
   map_ = map;
+  dishes_ = Cafe().CuisineData;
+  hears_grades_ = dishes_->DidGradeUp.Add(QueueGradeUp);
   Start(ServeGuests());
+}
+
+void CafeCookingController::OnDestroy() {
+  if (dishes_) dishes_->DidGradeUp.Remove(hears_grades_);
 }
 
 Routine CafeCookingController::ServeGuests() {
@@ -180,7 +196,10 @@ Routine CafeCookingController::ShowTray(std::shared_ptr<FurnitureLayoutData> cou
   const auto& trays = Cafe().TrayService->TrayServices;
   const auto tray =
       std::ranges::find(trays, uint64_t{counter->ClientUniqueId}, &CafeTrayService::UniqueTrayId);
-  if (tray == trays.end()) co_return;
+  if (tray == trays.end() || (*tray)->Count() == 0) {
+    UICafeStockController::Create(*this, counter);
+    co_return;
+  }
   const auto dish = DishOf((*tray)->CuisineId);
   const int room = CafeDefine::DCateringTableMaxTrayCount - dish->CountOnTray(counter->ClientUniqueId);
   const int addable = std::min(dish->StockCount(), room);

@@ -8,6 +8,7 @@
 namespace game {
 
 class CookData;
+class GameDataCafeCuisineDataInfo;
 class StoveData;
 class UICafeMapController;
 
@@ -32,6 +33,8 @@ class CafeCookingController : public Component {
   // On which counter a dish can be set out; see placeable_tray.h.
   PlaceableTray FindTray(uint64_t dishId, const std::shared_ptr<FurnitureLayoutData>& chosen) const;
 
+  void OnDestroy() override;
+
  private:
   using Cooking = std::shared_ptr<CookData>;
   using Stove = std::shared_ptr<StoveData>;
@@ -46,6 +49,8 @@ class CafeCookingController : public Component {
 
   Ref<UICafeMapController> map_;
   RoutineHandle talk_;  // with the player, one at a time
+  std::shared_ptr<GameDataCafeCuisineDataInfo> dishes_;
+  int hears_grades_ = 0;
 };
 
 }  // namespace game

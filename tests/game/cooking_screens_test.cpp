@@ -1,12 +1,18 @@
 // A player cooks with his fingers; his server counts along.
 
+#include "engine/ui/layouts.h"
 #include "game/api/cooking_api.h"
+#include "game/api/tray_service_api.h"
+#include "game/cafe/cafe_cooking_controller.h"
 #include "game/cafe/cafe_dialog_manager.h"
 #include "game/cafe/furniture_info.h"
+#include "game/cafe/map/ui_cafe_map_controller.h"
 #include "game/cooking/cuisine_data.h"
 #include "game/cooking/finish_offer.h"
 #include "game/cooking/recipe_choice.h"
 #include "game/cooking/stove_data.h"
+#include "game/cooking/ui_cafe_stock_controller.h"
+#include "game/data/game_data_cafe_cuisine_data_info.h"
 #include "game/data/game_data_cafe_info.h"
 #include "game/data/game_data_food_info.h"
 #include "game/data/game_data_inventory_info.h"
@@ -135,6 +141,67 @@ TEST_F(CookingScreensTest, ItemsFinishADishIfThereAreEnough) {
   items.front().Count = 3;
   EXPECT_EQ(FinishOffer::For(Minutes(75)).Item, lid);
   EXPECT_EQ(FinishOffer::For(Minutes(75)).Cost, 3);
+}
+
+class StockScreenTest : public CookingScreensTest {
+ protected:
+  StockScreenTest() {
+    auto& map = *InstantiateAs<UICafeMapController>("Cafe/Map");
+    Ask([&](auto end) { map.Init(end); });
+    cooking = Object::Make("Cooking").Add<CafeCookingController>();
+    cooking->Init(map);
+    // Nothing stands on the counters yet.
+    for (const auto& counter : Counters()) {
+      Ask([&](auto end) { TrayServiceApi::Discard(counter->ServerUniqueId, [=](bool) { end(); }); });
+    }
+  }
+  static FurnitureLayoutList Counters() {
+    FurnitureLayoutList counters = Cafe().Furniture->FurnitureLayout;
+    std::erase_if(counters, [](const auto& item) {
+      return item->Category != CafeDefine::FurnitureCategory::CateringTable;
+    });
+    return counters;
+  }
+  static std::string Capacity() {
+    return World::Inst().Find("UI_FoodStock(Clone)")->Find("Label_Capacity")->Get<Label>()->text();
+  }
+
+  Ref<CafeCookingController> cooking;
+};
+
+constexpr Vec2 kFirstInStock{-197, 234}, kDonate{-137, -48};
+constexpr Vec2 kMore{208, -6}, kOk{137, -117}, kSure{137, -88};
+
+TEST_F(StockScreenTest, ADishGoesOnTheChosenCounter) {
+  const auto dish = Cafe().CuisineData->GetStockItems().front();
+  const int stocked = dish->StockCount();
+  const auto counter = Counters().back();
+  cooking->AddCuisine(counter);
+  Wait(0.7f);
+  Tap(kFirstInStock);
+  Tap(kMore);
+  Tap(kMore);
+  Tap(kOk);
+  Tap(kSure);
+  Wait(0.5f);
+  EXPECT_EQ(dish->CountOnTray(counter->ClientUniqueId), 3);
+  EXPECT_EQ(dish->StockCount(), stocked - 3);
+  EXPECT_FALSE(World::Inst().Find("UI_FoodStock(Clone)"));
+}
+
+TEST_F(StockScreenTest, ADishThatWasGivenAwayIsGoneForGood) {
+  const uint64_t dish = Cafe().CuisineData->GetStockItems().front()->CuisineId();
+  UICafeStockController::Create(*cooking);
+  Wait(0.7f);
+  EXPECT_EQ(Capacity(), "3 / 20");
+  Tap(kFirstInStock);
+  Tap(kDonate);
+  Wait(0.5f);
+  Tap(kSure);
+  EXPECT_EQ(Capacity(), "2 / 20");
+  LogIn();
+  EXPECT_EQ(Cafe().CuisineData->GetStockItems().size(), 2u);
+  EXPECT_NE(Cafe().CuisineData->GetStockItems().front()->CuisineId(), dish);
 }
 
 }  // namespace

@@ -1,0 +1,48 @@
+#pragma once
+// The screen of the dishes in stock.
+
+#include "engine/draw/label.h"
+#include "engine/routine/routine.h"
+#include "engine/ui/grid.h"
+#include "game/uikit/ui_dialog_base.h"
+
+namespace game {
+
+class CafeCookingController;
+class CuisineData;
+class FurnitureLayoutData;
+class UICafeStockMoveController;
+
+// Sets dishes out on a counter, gives them away, or leads to a larger stock. It asks the player; the rest is
+// up to the café's cooking controller.
+class UICafeStockController : public UIDialogBase<UIDialogViewBase> {
+ public:
+  static void Describe(Description& d);
+
+  // With an empty counter, the player only picks a dish for it.
+  static UICafeStockController& Create(CafeCookingController& cooking,
+                                       std::shared_ptr<FurnitureLayoutData> counter = {});
+
+  void OnClose() { Close(nullptr); }
+  void OnClickExtendOpen();
+  void OnDestroy() override;
+
+ private:
+  using Dish = std::shared_ptr<CuisineData>;
+
+  void Open(CafeCookingController& cooking, std::shared_ptr<FurnitureLayoutData> counter);
+  void ShowDishes();
+  void OnClickCuisine(Dish dish);
+  Routine Serve(Dish dish);
+  Routine Donate(Dish dish);
+
+  Ref<Label> LabelCpacity_;
+  Ref<Object> IncleaseStock_;
+  Ref<Grid> Grid_;
+  Ref<UICafeStockMoveController> WhereToMove_;
+
+  Ref<CafeCookingController> cooking_;
+  std::shared_ptr<FurnitureLayoutData> counter_;
+};
+
+}  // namespace game
