@@ -52,6 +52,7 @@ CafeDialogManager& CafeDialogManager::Open(DialogView view, PageParam param, Dia
 }
 
 void CafeDialogManager::OnDestroy() {
+  DialogViewManagerBase::OnDestroy();
   CafeInputManager::TryUnlockCamera();
 }
 

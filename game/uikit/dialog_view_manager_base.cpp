@@ -29,6 +29,7 @@ void DialogViewManagerBase::ChangeLastParam(PageParam param) {
 }
 
 void DialogViewManagerBase::ChangeView(int nextView, PageParam param) {
+  if (closing_) return;
   AddView(nextView, param);
   RemovePage(true, false);
   ChangePrefab(GetViewPrefabName(nextView), param);
@@ -47,7 +48,12 @@ bool DialogViewManagerBase::BackView() {
   return true;
 }
 
+void DialogViewManagerBase::SetLoading(bool on) {
+  if (std::exchange(loading_, on) != on) NetManager::Inst().DisplayLoadingWheel(on);
+}
+
 void DialogViewManagerBase::RemovePage(bool tell, bool backOn) {
+  SetLoading(false);
   Object* page = nowViewPrefab_.get();
   nowViewPrefab_ = nullptr;
   if (!page) return;
@@ -65,7 +71,7 @@ void DialogViewManagerBase::ChangePrefab(const std::string& prefabName, const Pa
     return;
   }
   nowViewPrefab_ = made;
-  NetManager::Inst().DisplayLoadingWheel(true);  // before the page begins: it may be ready at once
+  SetLoading(true);  // before the page begins: it may be ready at once
   page->Init(*this);
   View_->object().SetScale({0, 0, 0});
   page->Init(param, Bind(this, &DialogViewManagerBase::CallInitEnd));
@@ -77,7 +83,8 @@ void DialogViewManagerBase::ChangePrefab(const std::string& prefabName, const Pa
 }
 
 void DialogViewManagerBase::CallInitEnd() {
-  NetManager::Inst().DisplayLoadingWheel(false);
+  SetLoading(false);
+  if (closing_) return;
   View_->PlayWindow(true, Guard(this, [this] { View_->SetEnabled(true); }));
 }
 
@@ -86,8 +93,8 @@ void DialogViewManagerBase::SetButtonList() {
 }
 
 void DialogViewManagerBase::Close(std::function<void()> didEnd, bool backOn) {
+  closing_ = true;
   CloseNoDestroy(Guard(this, [this, didEnd, backOn] {
-    closing_ = true;
     if (didEnd) didEnd();
     ObjPanel_ = nullptr;
     RemovePage(true, backOn);

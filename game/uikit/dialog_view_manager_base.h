@@ -44,6 +44,8 @@ class DialogViewManagerBase : public UIDialogBase<UIDialogView> {
   // Runs once, when the window has gone.
   std::function<void()> DidCloseCallBack;
 
+  void OnDestroy() override { SetLoading(false); }
+
  protected:
   // Path of the page's layout.
   virtual std::string GetViewPrefabName(int view) { return "Prefabs/MainMenu/"; }
@@ -58,12 +60,14 @@ class DialogViewManagerBase : public UIDialogBase<UIDialogView> {
 
   void RemovePage(bool tell, bool backOn);
   void CallInitEnd();
+  // The loading cup, as long as a page isn't ready.
+  void SetLoading(bool on);
 
   Ref<Object> ObjPanel_;  // pages stand below it
   Ref<UIDialogView> dialog_;
   std::vector<Page> pages_;
   Ref<Object> nowViewPrefab_;
-  bool closing_ = false;
+  bool loading_ = false, closing_ = false;
 };
 
 // The root of a page.

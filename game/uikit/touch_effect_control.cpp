@@ -3,6 +3,7 @@
 #include "engine/app/input.h"
 #include "engine/draw/camera.h"
 #include "engine/object/description.h"
+#include "game/frame/scene_fade_manager.h"
 
 namespace game {
 namespace {
@@ -32,6 +33,7 @@ void TouchEffectControl::OnFrame(float) {
   if (!camera_->IsActive()) return;
   for (const engine::Touch& touch : engine::TheInput().touches()) {
     if (touch.finger != 0 || touch.phase != engine::Touch::Phase::Began) continue;
+    if (SceneFadeManager::IsCovering()) return;
     const Vec2 place = Camera::ViewOf(Effects_.front()->object()).ToWorld(touch.position);
     for (const Ref<Particles>& effect : Effects_) {
       effect->object().SetWorldPosition(place);

@@ -11,7 +11,18 @@
 
 namespace game {
 
+namespace {
+
 constexpr float kLongPress = 1;  // seconds
+
+// Else it only took to scrolling.
+bool HasLeft(const engine::TouchState& touch) {
+  return std::ranges::any_of(engine::TheInput().touches(), [&](const engine::Touch& now) {
+    return now.finger == touch.finger && now.phase == engine::Touch::Phase::Ended;
+  });
+}
+
+}  // namespace
 
 REPLACE_ELEMENT("button", UIButtonEx)
 COMPONENT(UIButtonEx)
@@ -63,7 +74,7 @@ void UIButtonEx::OnPress(bool isPressed) {
   const bool held = isPushOn_ && pressTime_ > kLongPress;
   isPushOn_ = isPressed;
   pressTime_ = 0;
-  if (!isPressed && held && Touches::AreaAt(TheTouch().position) == &area()) OnClick();
+  if (!isPressed && held && HasLeft(TheTouch()) && Touches::AreaAt(TheTouch().position) == &area()) OnClick();
 }
 
 void UIButtonEx::OnFrame(float delta) {

@@ -16,9 +16,9 @@ void UIDialogView::Init(std::string_view text) {
 }
 
 void UIDialog::Init(std::string_view text) {
-  UIDialogBase::Init();
   View_->Init(text);
   View_->ChangeButtonList(object());
+  UIDialogBase::Init();
 }
 
 }  // namespace game

@@ -2,6 +2,7 @@
 
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
+#include "game/frame/webview_banner_controller.h"
 #include "game/uikit/input_manager.h"
 
 namespace game {
@@ -19,6 +20,15 @@ void UIDialogViewBase::OnLayout() {
   if (!NoForeGround_ && PanelMain()) panel_->SetLayer(Layer::ForeGround);
 }
 
+void UIDialogViewBase::OnEnable() {
+  ++open_count_;
+  WebviewBannerController::CloseBannerStatic();
+}
+
+void UIDialogViewBase::OnDisable() {
+  if (--open_count_ == 0 && WebviewBannerController::IsOpenFlg()) WebviewBannerController::OpenBannerStatic();
+}
+
 Panel* UIDialogViewBase::PanelMain() {
   if (!panel_) panel_ = object().GetBelow<Panel>();
   return panel_.get();
@@ -26,12 +36,12 @@ Panel* UIDialogViewBase::PanelMain() {
 
 void UIDialogViewBase::PlayWindow(bool appear, std::function<void()> didEnd) {
   constexpr float kSeconds = 0.2f;
-  const Vec3 nothing{0, 0, 0}, whole{1, 1, 1};
+  const Vec3 nothing{0, 0, 0};
   if (appear) object().SetScale({0.01f, 0.01f, 0.01f});
   animation_.Stop();
   const CAction::ActionPtr scale =
-      appear ? CAction::Scale::Create(&object(), kSeconds, nothing, whole, Easing::BackOut)
-             : CAction::Scale::Create(&object(), kSeconds, whole, nothing, Easing::BackIn);
+      appear ? CAction::Scale::Create(&object(), kSeconds, nothing, {1, 1, 1}, Easing::BackOut)
+             : CAction::ScaleTo::Create(&object(), kSeconds, nothing, Easing::BackIn);
   animation_ = Start([scale, didEnd]() -> Routine {
     do {
       co_await NextFrame();

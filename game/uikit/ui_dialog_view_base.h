@@ -11,7 +11,8 @@
 namespace game {
 
 // Pops a window in and out, keeps it in front of all others and switches its buttons as one group. It stands
-// on the root of the dialog's layout, so the whole window grows from its middle.
+// on the root of the dialog's layout, so the whole window grows from its middle. The café's banner gives way
+// as long as there is one.
 class UIDialogViewBase : public Component {
  public:
   static void Describe(Description& d);
@@ -42,8 +43,8 @@ class UIDialogViewBase : public Component {
   virtual void SetHighPriority();
 
   void OnLayout() override;
-  void OnEnable() override { ++open_count_; }
-  void OnDisable() override { --open_count_; }
+  void OnEnable() override;
+  void OnDisable() override;
 
  private:
   void PutOnForeGround(const std::vector<Ref<Panel>>& panels);

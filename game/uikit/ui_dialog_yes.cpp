@@ -20,6 +20,10 @@ UIDialog_Yes& UIDialog_Yes::Open(std::string_view text) {
   return dialog.SetCheckBox(false, false);
 }
 
+UIDialog_Yes& UIDialog_Yes::Create(std::string_view path, std::string_view text) {
+  return OpenLayout<UIDialog_Yes>(path, text);
+}
+
 UIDialog_Yes& UIDialog_Yes::SetButtonClose(bool on, std::function<void()> didClose) {
   onClose_ = on ? std::move(didClose) : nullptr;
   ObjButtonClose_->SetActive(on);

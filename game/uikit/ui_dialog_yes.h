@@ -10,6 +10,8 @@ class UIDialog_Yes : public UIDialogWithBox {
  public:
   static void Describe(Description& d);
   static UIDialog_Yes& Open(std::string_view text);
+  // The same in a screen's own style, from a layout of its own. The café's camera stays as it is.
+  static UIDialog_Yes& Create(std::string_view path, std::string_view text);
 
   // Shows the cross, which runs `didClose` and closes, or hides it.
   UIDialog_Yes& SetButtonClose(bool on, std::function<void()> didClose);

@@ -26,6 +26,10 @@ UIDialog_YesNo& UIDialog_YesNo::Open(std::string_view text, bool withTutorialMas
   return dialog;
 }
 
+UIDialog_YesNo& UIDialog_YesNo::Create(std::string_view path, std::string_view text) {
+  return OpenLayout<UIDialog_YesNo>(path, text);
+}
+
 UIDialog_YesNo& UIDialog_YesNo::SetCheckBox(bool on, bool check) {
   ShowCheckBox(on, check);
   return *this;

@@ -12,6 +12,8 @@ class UIDialog_YesNo : public UIDialogWithBox {
   static void Describe(Description& d);
   // `withTutorialMaskCancel` hides the tutorial's message while the question stands.
   static UIDialog_YesNo& Open(std::string_view text, bool withTutorialMaskCancel);
+  // The same in a screen's own style, from a layout of its own. The café's camera stays as it is.
+  static UIDialog_YesNo& Create(std::string_view path, std::string_view text);
 
   UIDialog_YesNo& SetCheckBox(bool on, bool check);
   UIDialog_YesNo& SetCheckMessage(std::string_view text);
