@@ -13,14 +13,17 @@
 #include "engine/draw/atlas.h"
 #include "engine/net/http.h"
 #include "engine/ui/layout_picture.h"
+#include "engine/ui/layouts.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/frame/server.h"
+#include "game/tours.h"
 
 namespace {
 
 constexpr std::string_view kHelp = R"(Brammelden: a café game.
 
   --server URL       the game server, "http://127.0.0.1:4711/"; ./play starts one and names it
+  --show             opens the show: all that the game's screens are made of, to touch and to hear
   --offscreen        plays without a window, by itself
   --script FILE      what it plays then; engine/app/rehearsal.h says how to write one
   --shots FOLDER     writes the pictures there (default: shots)
@@ -30,30 +33,8 @@ constexpr std::string_view kHelp = R"(Brammelden: a café game.
   --help             this
 )";
 
-// From the title into the café.
-constexpr std::string_view kTour = R"(
-wait 2
-shot notice
-tap 0,0
-wait 2
-shot terms
-tap Button_Agree
-wait 1
-shot title
-tap Button_Start
-until Button_Yes
-wait 1
-shot download
-tap Button_Yes
-wait 2
-shot loading
-until Cafe
-wait 5
-shot cafe
-)";
-
 struct Options {
-  bool offscreen = false, debug = false, help = false;
+  bool show = false, offscreen = false, debug = false, help = false;
   std::filesystem::path shots = "shots";
   std::string server, script, layouts;
 };
@@ -68,6 +49,8 @@ Options Read(int count, char** words) {
     };
     if (word == "--server") {
       options.server = value();
+    } else if (word == "--show") {
+      options.show = true;
     } else if (word == "--offscreen") {
       options.offscreen = true;
     } else if (word == "--script") {
@@ -99,17 +82,22 @@ void DrawLayouts(const Options& options) {
 
 void Play(engine::App& app, const Options& options) {
   if (!options.server.empty()) game::Server::SetLocalUrl(options.server);
+  using namespace game::tours;
   std::string fault;
   if (options.offscreen || !options.script.empty()) {
-    const auto script =
-        options.script.empty() ? std::optional<std::string>(kTour) : base::ReadFile(options.script);
+    const std::optional<std::string> script =
+        options.script.empty() ? std::string(options.show ? kShow : kStart) : base::ReadFile(options.script);
     if (!script) throw std::runtime_error("there is no script " + options.script);
     engine::Rehearsal::Begin(app, *script, options.shots, [&](const std::string& why) {
       fault = why;
       app.Quit();
     });
   }
-  game::SceneFadeManager::StartScene(game::Scene::Title);
+  if (options.show) {
+    engine::LoadScene("Show");
+  } else {
+    game::SceneFadeManager::StartScene(game::Scene::Title);
+  }
   app.Run();
   engine::StopHttp();
   if (!fault.empty()) throw std::runtime_error(fault);

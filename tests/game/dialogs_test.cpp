@@ -1,86 +1,172 @@
-#include <gmock/gmock.h>
-
-#include "base/content.h"
-#include "engine/app/app.h"
-#include "engine/app/input.h"
-#include "engine/draw/atlas.h"
-#include "engine/draw/camera.h"
-#include "engine/object/world.h"
+#include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/data/game_data_info.h"
-#include "game/story/tutorial_info.h"
-#include "game/uikit/ui_button_ex.h"
-#include "game/uikit/ui_dialog_yes.h"
-#include "game/uikit/ui_dialog_yes_no.h"
+#include "game/data/local_data.h"
+#include "game/frame/net_manager.h"
+#include "game/uikit/answers.h"
+#include "game/uikit/dialog_view_manager_base.h"
+#include "game/uikit/ui_dialog_goto_shop.h"
+#include "tests/game/kit_test.h"
+#include "tests/game/stand_in_layout.h"
 
 namespace game {
 namespace {
 
-class DialogsTest : public testing::Test {
- protected:
-  DialogsTest() : app_({.offscreen = true}) {
-    engine::AddPictures(base::ContentFolder() / "share/pictures");
-    GameDataInfo::Inst().Tutorial->IsFirstTutorialFinished = true;
-  }
+using CafeDefine::DialogSkipView;
+using testing::ElementsAre;
 
-  void Wait(float seconds) {
-    for (int i = 0; i < seconds * 60; ++i) app_.Step();
-  }
-  // Presses and releases at a place of the screen, in design units.
-  void Tap(Vec2 place) {
-    const Vec2 pixel = engine::View::OfScreen().ToPixel(place);
-    engine::TheInput().Feed(0, engine::Touch::Phase::Began, pixel);
-    app_.Step();
-    engine::TheInput().Feed(0, engine::Touch::Phase::Ended, pixel);
-    app_.Step();
-  }
+class DialogsTest : public KitTest {};
 
-  engine::App app_;
-};
-
-constexpr Vec2 kYes{137, -88}, kNo{-137, -88};
+constexpr int kOpened = 30;  // frames until a window stands and listens
 
 TEST_F(DialogsTest, AQuestionWaitsForItsAnswerAndStandsInFront) {
   int yes = 0, no = 0;
   UIDialog_YesNo& below = UIDialog_YesNo::Open("below", false);
   below.OnYes = [&] { ++yes; };
-  Wait(0.5f);
+  Wait(kOpened);
   UIDialog_YesNo& above = UIDialog_YesNo::Open("above", false);
   above.OnNo = [&, dialog = Ref(above)] {
     ++no;
     dialog->Close(nullptr);
   };
-  Tap(kNo);  // too early: a window is moving
+  TapOn("Button_No", &above.object());  // too early: a window is moving
   EXPECT_EQ(no, 0);
-  Wait(0.5f);
+  Wait(kOpened);
   EXPECT_GT(above.object().GetBelow<Panel>()->Order(), below.object().GetBelow<Panel>()->Order());
-  Tap(kYes);
+  TapOn("Button_Yes", &below.object());
   EXPECT_EQ(yes, 0);
-  Tap(kNo);
-  Tap(kNo);
+  TapOn("Button_No", &above.object());
+  TapOn("Button_No", &above.object());
   EXPECT_EQ(no, 1);
-  Wait(0.7f);
-  Tap(kYes);
+  Wait(42);
+  TapOn("Button_Yes", &below.object());
   EXPECT_EQ(yes, 1);
-  Tap(kYes);  // 0.1 s after the first
+  TapOn("Button_Yes", &below.object());  // right after the first
   EXPECT_EQ(yes, 1);
-  Wait(0.25f);
-  Tap(kYes);
+  Wait(15);
+  TapOn("Button_Yes", &below.object());
   EXPECT_EQ(yes, 2);
 }
 
 TEST_F(DialogsTest, AMessageClosesItselfUnlessSomebodyListens) {
   const Ref<UIDialog_Yes> message = UIDialog_Yes::Open("おはよう");
-  Wait(0.5f);
+  Wait(kOpened);
   message->OnClickYes();
-  Wait(0.3f);
+  Wait(18);
   EXPECT_FALSE(message);
 
   const Ref<UIDialog_Yes> held = UIDialog_Yes::Open("おはよう");
   held->OnYes = [] {};
   held->OnClickYes();
-  Wait(0.5f);
+  Wait(kOpened);
   EXPECT_TRUE(held);
+}
+
+TEST_F(DialogsTest, ButtonsThatAreShownLaterWork) {
+  bool closed = false;
+  UIDialog_GotoShop::Open(3, [&] { closed = true; }, {});
+  Wait(kOpened);
+  TapOn("Button_Close");
+  EXPECT_TRUE(closed);
+  Wait(kOpened);
+
+  UIDialog_YesNo& question = UIDialog_YesNo::Open("?", false);
+  question.RemoveAndroiBackkeyLink();
+  question.OnNo = [&] { closed = false; };
+  Wait(kOpened);
+  TapOn("Button_NoPlain");
+  EXPECT_FALSE(closed);
+}
+
+TEST_F(DialogsTest, ATickedQuestionStaysAwayAfterARestart) {
+  LocalData::UpdateData(Local_DialogState());
+  std::vector<bool> answers;
+  auto& screen = Object::Make("screen").Add<DialogViewControllerBase>();
+  const auto ask = [&] {
+    screen.Start([&]() -> Routine {
+      answers.push_back(co_await AnswerForGood(DialogSkipView::SaveAvatar, "?", false));
+    });
+    Wait(kOpened);
+  };
+  for (const char* button : {"Button_No", "Button_Yes"}) {
+    ask();
+    TapOn("Check");
+    TapOn(button);
+    Wait(kOpened);
+  }
+  EXPECT_THAT(answers, ElementsAre(false, true));
+  LocalData::Save();
+  LocalData::Init();
+  ask();
+  EXPECT_THAT(answers, ElementsAre(false, true, true));
+  EXPECT_EQ(UIDialogViewBase::OpenCount(), 0);
+}
+
+// --- windows with pages ---
+
+class PagesTest : public KitTest {
+ protected:
+  PagesTest() {
+    NetManager::Inst().surroundings.show_loading = [this](bool on) { cup_.push_back(on); };
+  }
+  ~PagesTest() override { NetManager::Inst().surroundings.show_loading = nullptr; }
+
+  std::vector<bool> cup_;  // shown, hidden …
+};
+
+TEST_F(PagesTest, BackShowsThePageAsItWasLeft) {
+  const Ref<Object> window = Instantiate("Show/MenuWindow");
+  Wait(kOpened);
+  const auto picture = [&] { return window->Find("Picture")->Get<Sprite>()->name(); };
+  EXPECT_EQ(picture(), "");
+  TapOn("Button_Cake");
+  Wait(kOpened);
+  EXPECT_EQ(picture(), "food/dish_02_shortcake");
+  TapOn("Button_Back");
+  Wait(kOpened);
+  EXPECT_TRUE(window->Find("Menu(Clone)"));
+  EXPECT_EQ(picture(), "food/dish_02_shortcake");
+  TapOn("Button_Close");
+  Wait(kOpened);
+  EXPECT_FALSE(window);
+  EXPECT_THAT(cup_, ElementsAre(true, false, true, false, true, false));
+}
+
+class EndlessPage : public DialogViewControllerBase {};
+COMPONENT(EndlessPage)
+
+// Shows a page that is never ready, or one that isn't there.
+class EndlessPages : public DialogViewManagerBase {
+ protected:
+  std::string GetViewPrefabName(int view) override { return view == 0 ? "Test/Endless" : "Test/Nowhere"; }
+};
+COMPONENT(EndlessPages)
+
+TEST_F(PagesTest, TheLoadingCupGoesWithItsPage) {
+  const StandInLayout page("Test/Endless", "<panel><EndlessPage/></panel>");
+  const StandInLayout frame("Test/Pages",
+                            "<panel><EndlessPages View=\"#this\" ObjPanel=\"#Page\"/><UIDialogView/>"
+                            "<object name=\"Page\"/></panel>");
+  const auto open = [](int view) {
+    const Ref<EndlessPages> window = InstantiateAs<EndlessPages>("Test/Pages");
+    window->Init();
+    window->ChangeView(view, {});
+    Wait(kOpened);
+    return window;
+  };
+  Ref<EndlessPages> window = open(0);
+  EXPECT_THAT(cup_, ElementsAre(true));
+  window->Close(nullptr);
+  Wait(kOpened);
+  EXPECT_FALSE(window);
+  EXPECT_THAT(cup_, ElementsAre(true, false));
+
+  window = open(0);
+  window->object().DestroyNow();
+  EXPECT_THAT(cup_, ElementsAre(true, false, true, false));
+
+  window = open(1);
+  EXPECT_FALSE(window);
+  EXPECT_EQ(cup_.size(), 4u);
 }
 
 }  // namespace

@@ -1,8 +1,8 @@
-#include <gmock/gmock.h>
-
-#include "engine/app/app.h"
+#include "engine/object/description.h"
 #include "engine/ui/layouts.h"
+#include "game/uikit/scroll_load_view.h"
 #include "game/uikit/ui_scroll_pager.h"
+#include "tests/game/kit_test.h"
 
 namespace game {
 namespace {
@@ -16,11 +16,12 @@ constexpr std::string_view kPages = R"(
   </panel>
 </object>)";
 
-TEST(Lists, OnlyThePagesNearTheOneOnShowLive) {
-  engine::App app({.offscreen = true});
+class ListsTest : public KitTest {};
+
+TEST_F(ListsTest, OnlyThePagesNearTheOneOnShowLive) {
   engine::AddLayout("Test/Pages", std::string(kPages));
   UIScrollSplitPager& pager = *engine::InstantiateAs<UIScrollSplitPager>("Test/Pages");
-  app.Step();
+  Wait(1);
   std::vector<int> made;
   pager.Init(5, [&](int page) -> Object& {
     made.push_back(page);
@@ -39,9 +40,41 @@ TEST(Lists, OnlyThePagesNearTheOneOnShowLive) {
     pager.SetPage(page);
     EXPECT_EQ(live(), names) << page;
   }
-  for (int i = 0; i < 90; ++i) app.Step();
+  Wait(90);
   EXPECT_NEAR(pager.object().position().x, -600, 1);
   EXPECT_THAT(made, testing::ElementsAre(0, 1, 2, 3, 4, 1));
+}
+
+constexpr std::string_view kLeaves = R"(
+<panel>
+  <ScrollLoadView Grid="#Leaf" ScrollSineLeft="#Left" ScrollSineRight="#Right"/>
+  <grid name="Leaf" cell="600,400"/>
+  <sprite name="Left"><ScrollableSineView/></sprite>
+  <sprite name="Right"><ScrollableSineView/></sprite>
+</panel>)";
+
+TEST_F(ListsTest, AFlickTurnsThePageASlowDragSpringsBack) {
+  using enum engine::Touch::Phase;
+  engine::AddLayout("Test/Leaves", std::string(kLeaves));
+  engine::AddLayout("Test/Leaf", "<object size=\"600,400\"><TouchEvent/></object>");
+  ScrollLoadView& list = *engine::InstantiateAs<ScrollLoadView>("Test/Leaves");
+  std::vector<int> made;
+  list.Init(3, 1, 0, [&](int item, Grid& grid) {
+    made.push_back(item);
+    Instantiate("Test/Leaf", &grid.object());
+  });
+  list.CreateItems();
+
+  // Over 300 units at 500 and at 700 units a second; the last leaf can't be pulled further.
+  for (const auto& [speed, page] : {std::pair(500, 0), {700, 1}, {500, 1}, {700, 2}, {700, 2}, {-700, 1}}) {
+    const float to = speed < 0 ? 150 : -150;
+    Drag({-to, 0}, {to, 0}, 300 * 60 / std::abs(speed));
+    Feel(Ended, {to, 0});
+    Wait(40);
+    EXPECT_EQ(list.GridCurrent(), page) << speed;
+    EXPECT_NEAR(list.object().Find("Leaf")->position().x, 0, 0.01) << speed;
+  }
+  EXPECT_THAT(made, testing::ElementsAre(0, 1, 2, 1));
 }
 
 }  // namespace

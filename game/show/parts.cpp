@@ -1,0 +1,56 @@
+// Buttons, bars, fields: the parts of windows.
+
+#include "engine/draw/label.h"
+#include "engine/draw/particles.h"
+#include "engine/object/description.h"
+#include "engine/ui/slider.h"
+#include "game/uikit/rarity_star.h"
+
+namespace game {
+
+class ShowParts : public Component {
+ public:
+  static void Describe(Description& d) {
+    d.Field("Bars", &ShowParts::Bars_);
+    d.Field("Count", &ShowParts::Count_);
+    d.Field("Check", &ShowParts::Check_);
+    d.Field("Stars", &ShowParts::Stars_);
+    d.Field("Party", &ShowParts::Party_);
+    d.Handler("OnFill", &ShowParts::OnFill);
+    d.Handler("OnMore", &ShowParts::OnMore);
+    d.Handler("OnCount", &ShowParts::OnCount);
+    d.Handler("OnCheck", &ShowParts::OnCheck);
+    d.Handler("OnStars", &ShowParts::OnStars);
+    d.Handler("OnParty", &ShowParts::OnParty);
+  }
+
+  void OnLayout() override { OnStars(3); }
+
+  void OnFill(float value) {
+    for (const Ref<Progress>& bar : Bars_) bar->SetValue(value);
+  }
+  void OnMore(float more) { OnFill(std::clamp(Bars_.front()->value() + more, 0.f, 1.f)); }
+  void OnCount(int more) {
+    count_ = std::clamp(count_ + more, 0, 99);
+    Count_->SetText(std::to_string(count_));
+  }
+  void OnCheck() { Check_->SetActive(!Check_->IsActiveItself()); }
+  void OnStars(int count) {
+    Stars_->ClearRarity();
+    Stars_->SetRarity(count);
+  }
+  void OnParty() {
+    for (const Ref<Particles>& particles : Party_) particles->Emit(40);
+  }
+
+ private:
+  std::vector<Ref<Progress>> Bars_;
+  Ref<Label> Count_;
+  Ref<Object> Check_;
+  Ref<RarityStar> Stars_;
+  std::vector<Ref<Particles>> Party_;
+  int count_ = 3;
+};
+COMPONENT(ShowParts)
+
+}  // namespace game

@@ -1,0 +1,48 @@
+// People: one walks round a table, so that all four sides can be seen; the others do what they do in a café.
+
+#include "engine/figure/figure.h"
+#include "engine/object/clock.h"
+#include "engine/object/description.h"
+#include "game/uikit/caction.h"
+
+namespace game {
+
+class ShowPeople : public Component {
+ public:
+  static void Describe(Description& d) {
+    d.Field("Walker", &ShowPeople::Walker_);
+    d.Field("Way", &ShowPeople::Way_);
+    d.Handler("OnGreet", &ShowPeople::OnGreet);
+  }
+
+  void OnStart() override { Start(Walk()); }
+
+  // Whoever is touched is glad, and then does again what he did.
+  void OnGreet(Ref<Figure> figure) {
+    Figure::Mover& body = figure->body();
+    if (body.animation() == "happy") return;
+    body.Play("happy", 2, 1,
+              [figure, before = body.animation()] { figure->Play(before, Figure::Mover::kForever); });
+  }
+
+ private:
+  Routine Walk() {
+    constexpr float kSpeed = 90;  // units a second
+    for (size_t i = 0;; i = (i + 1) % Way_.size()) {
+      const Vec3 from = Way_[i], to = Way_[(i + 1) % Way_.size()];
+      Walker_->SetView(to.y < from.y ? Figure::Front : Figure::Rear);
+      Walker_->SetMirrored(to.x > from.x);
+      const auto walk = CAction::MoveLocal::CreateWithSpeed(&Walker_->object(), kSpeed, from, to);
+      while (walk->Apply(TheClock().Delta()) < 0) {
+        Walker_->SetDepth(static_cast<int>(-Walker_->object().position().y));
+        co_await NextFrame();
+      }
+    }
+  }
+
+  Ref<Figure> Walker_;
+  std::vector<Vec2> Way_;  // its corners
+};
+COMPONENT(ShowPeople)
+
+}  // namespace game

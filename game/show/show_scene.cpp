@@ -1,0 +1,41 @@
+// The show: a page for each of the things that screens are made of. Its layout is Scenes/Show.
+
+#include "engine/draw/sprite.h"
+#include "engine/object/description.h"
+#include "engine/ui/button.h"
+#include "engine/ui/layouts.h"
+#include "game/frame/scene_base.h"
+#include "game/story/tutorial_manager.h"
+
+namespace game {
+
+class ShowScene : public SceneBase {
+ public:
+  static void Describe(Description& d) {
+    d.Field("Page", &ShowScene::Page_);
+    d.Field("First", &ShowScene::First_);
+    d.Handler("OnPage", &ShowScene::OnPage);
+  }
+
+  void OnStart() override {
+    TutorialManager::Util::SetButtonExEnable(true);  // nobody has played the first steps here
+    First_->click();
+  }
+
+  // Shows a layout in the place of the one before, and lights the tab that asked for it.
+  void OnPage(Template page, Ref<Sprite> tab) {
+    while (!Page_->children().empty()) Page_->children().front()->DestroyNow();
+    Instantiate(page, Page_.get());
+    if (tab_) tab_->SetLit(false);
+    tab_ = tab;
+    tab_->SetLit(true);
+  }
+
+ private:
+  Ref<Object> Page_;
+  Ref<Button> First_;
+  Ref<Sprite> tab_;
+};
+COMPONENT(ShowScene)
+
+}  // namespace game

@@ -1,0 +1,94 @@
+#pragma once
+// What the game plays by itself when nobody says what. engine/app/rehearsal.h tells how to write such
+// scripts.
+
+#include <string_view>
+
+namespace game::tours {
+
+// From the title into the café.
+constexpr std::string_view kStart = R"(
+wait 2
+shot notice
+tap 0,0
+wait 2
+shot terms
+tap Button_Agree
+wait 1
+shot title
+tap Button_Start
+until Button_Yes
+wait 1
+shot download
+tap Button_Yes
+wait 2
+shot loading
+until Cafe
+wait 5
+shot cafe
+)";
+
+// Through all that --show shows.
+constexpr std::string_view kShow = R"(
+wait 4
+tap Button_Party
+wait 0.5
+shot parts
+tap Tab_People
+wait 2.6
+shot people
+tap Tab_Food
+wait 1.6
+shot food
+tap Tab_Lists
+wait 0.5
+touch 0 began 100,-2
+touch 0 moved 40,-2
+touch 0 moved -100,-2
+touch 0 ended -100,-2
+wait 1
+shot lists
+tap Tab_Motions
+wait 0.4
+shot motions
+tap Tab_Sounds
+tap Button_Music
+wait 0.5
+tap Button_Effects
+tap Button_Voice
+wait 0.6
+shot sounds
+tap Tab_Windows
+wait 0.5
+shot windows
+tap Button_Question
+wait 0.5
+shot question
+tap Button_Yes
+tap Button_OnceOnly
+wait 0.5
+shot question-with-box
+tap Button_No
+tap Button_Hearts
+wait 0.5
+shot hearts
+tap Button_No
+tap Button_Story
+wait 0.5
+shot story
+tap Button_Skip
+tap Button_Menu
+wait 0.5
+shot menu
+tap Button_Cake
+wait 0.5
+shot dish
+tap Button_Back
+tap Button_Close
+tap Button_Slide
+wait 0.3
+shot wipe
+wait 1
+)";
+
+}  // namespace game::tours

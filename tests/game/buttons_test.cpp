@@ -1,0 +1,74 @@
+#include "engine/ui/layouts.h"
+#include "game/uikit/ui_button_ex.h"
+#include "game/uikit/ui_drag_drop_item_ex.h"
+#include "tests/game/kit_test.h"
+
+namespace game {
+namespace {
+
+using enum engine::Touch::Phase;
+
+class ButtonsTest : public KitTest {
+ protected:
+  ButtonsTest() {
+    // At the top of a list that is longer than its window.
+    engine::AddLayout("Test/Button", R"(
+        <panel clip="300,300"><scroll/>
+          <object at="0,-300" size="300,900"><object at="0,300" size="200,100"><button/></object></object>
+        </panel>)");
+    button_ = Instantiate("Test/Button").GetBelow<UIButtonEx>();
+    Wait(1);  // nobody touches what he has not seen
+    button_->click.Add([this] { ++clicks_; });
+  }
+  void Hold(int frames) {
+    Feel(Began, {});
+    Wait(frames);
+  }
+
+  Ref<UIButtonEx> button_;
+  int clicks_ = 0;
+};
+
+TEST_F(ButtonsTest, ALongHoldStillClicksUnlessItBecomesADrag) {
+  Hold(90);
+  Feel(Ended, {});
+  EXPECT_EQ(clicks_, 1);
+
+  Hold(90);
+  for (float y = 0; y < 40; y += 10) Feel(Moved, {0, y});
+  Feel(Ended, {0, 40});
+  EXPECT_EQ(clicks_, 1);
+
+  Hold(90);
+  Feel(Ended, {250, 0});  // beside it
+  EXPECT_EQ(clicks_, 1);
+}
+
+TEST_F(ButtonsTest, WhoeverListensToLongHoldsGetsNoClickFromThem) {
+  int holds = 0;
+  button_->OnLongPress.Add([&] { ++holds; });
+  Hold(90);
+  Feel(Ended, {});
+  EXPECT_EQ(holds, 1);
+  EXPECT_EQ(clicks_, 0);
+  Tap({});
+  EXPECT_EQ(clicks_, 1);
+}
+
+TEST_F(ButtonsTest, ADragEndsWhenThePlayerLeavesTheGame) {
+  engine::AddLayout("Test/Item", "<object at=\"0,300\" size=\"100,100\"><UIDragDropItemEx/></object>");
+  auto* item = engine::InstantiateAs<UIDragDropItemEx>("Test/Item");
+  std::string story;
+  item->EntryCallBacks([&] { story += "start "; }, [&](Vec2) {}, [&] { story += "release "; },
+                       [&] { story += "end "; });
+  Wait(1);
+  Drag({0, 300}, {100, 300});
+  EXPECT_EQ(item->object().position(), Vec3(100, 300));
+  EXPECT_EQ(story, "start ");
+  World::Inst().TellPause(true);
+  Feel(Ended, {100, 300});
+  EXPECT_EQ(story, "start release end ");
+}
+
+}  // namespace
+}  // namespace game

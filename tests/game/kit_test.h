@@ -1,0 +1,35 @@
+#pragma once
+// A small screen with the game's own windows, and fingers on it.
+
+#include "base/content.h"
+#include "engine/draw/atlas.h"
+#include "engine/ui/touch_area.h"
+#include "game/data/game_data_info.h"
+#include "game/story/tutorial_info.h"
+#include "game/uikit/input_manager.h"
+#include "tests/engine/touching.h"
+
+namespace game {
+
+class KitTest : public engine::TouchingTest {
+ protected:
+  static void SetUpTestSuite() {
+    TouchingTest::SetUpTestSuite();
+    engine::AddPictures(base::ContentFolder() / "share/pictures");
+  }
+  KitTest() {
+    GameDataInfo::Inst().Tutorial->IsFirstTutorialFinished = true;
+    InputManager::Inst().SetButtonExInvalid(false);
+  }
+
+  // Taps in the middle of what carries an object of that name.
+  static void TapOn(std::string_view name, Object* within = nullptr) {
+    Object* object = within ? within->Find(name) : World::Inst().Find(name);
+    ASSERT_TRUE(object) << name;
+    const auto* area = object->GetAbove<engine::TouchArea>();
+    ASSERT_TRUE(area) << name;
+    Tap((area->object().ToWorld() * Vec3(area->Box().Center())).xy());
+  }
+};
+
+}  // namespace game

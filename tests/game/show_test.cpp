@@ -1,0 +1,67 @@
+// The show, played by a mouse that clicks as fast as a machine can.
+
+#include <random>
+#include <set>
+
+#include "engine/ui/layouts.h"
+#include "engine/ui/touches.h"
+#include "game/uikit/ui_dialog_view_base.h"
+#include "tests/game/kit_test.h"
+
+namespace game {
+namespace {
+
+class ShowTest : public KitTest {
+ protected:
+  // A minute is 3600 frames: a tiny window keeps them cheap.
+  static void SetUpTestSuite() {
+    app = std::make_unique<App>(App::Options{.width = 80, .height = 142, .offscreen = true});
+    engine::AddPictures(base::ContentFolder() / "share/pictures");
+  }
+  ShowTest() {
+    engine::LoadScene("Show");
+    Wait(1);
+  }
+
+  // Clicks on something that can be touched, as often as said, without a pause.
+  void ClickAnywhere(int times) {
+    std::vector<Vec2> places;
+    for (const auto* area : World::Inst().FindComponents<engine::TouchArea>()) {
+      const Vec2 place = (area->object().ToWorld() * Vec3(area->Box().Center())).xy();
+      if (engine::Touches::AreaAt(engine::View::OfScreen().ToPixel(place)) == area) places.push_back(place);
+    }
+    const Vec2 place = places[chance_() % places.size()];
+    for (int i = 0; i < times; ++i) Tap(place);
+  }
+  // Any window that is open more than once fails the test.
+  void CountWindows() {
+    std::set<std::string> open;
+    for (const auto* window : World::Inst().FindComponents<UIDialogViewBase>()) {
+      EXPECT_TRUE(open.insert(window->object().name()).second) << window->object().name();
+    }
+    seen_.merge(open);
+  }
+
+  std::mt19937 chance_{1};
+  std::set<std::string> seen_;
+};
+
+TEST_F(ShowTest, AMinuteOfWildClicksOpensNoWindowTwiceAndLeavesNoButtonDead) {
+  constexpr int kClicks = 4;
+  for (int i = 0; i < 60 * 60 / (2 * kClicks); ++i) {
+    if (i % 10 == 0) TapOn("Tab_Windows");  // where most can happen
+    ClickAnywhere(kClicks);
+    CountWindows();
+  }
+  EXPECT_GE(seen_.size(), 6u);  // the standard dialogs and the menu
+
+  for (int i = 0; i < 100 && UIDialogViewBase::OpenCount() > 0; ++i) {
+    ClickAnywhere(1);
+    Wait(30);
+  }
+  TapOn("Tab_Sounds");
+  EXPECT_TRUE(World::Inst().Find("Sounds(Clone)"));
+}
+
+}  // namespace
+}  // namespace game
