@@ -132,6 +132,35 @@ TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
   EXPECT_GT(stove->GetWaitTime(), base::Span());
 }
 
+TEST_F(CookingScreensTest, FullStovesAreEmptiedOrHurried) {
+  constexpr Vec2 kAgreed{0, -88}, kSure{137, -88};
+  const auto fill = [] {
+    while (const Stove stove = Cafe().GetRecomendStove())
+      Ask([&](auto end) { CookingApi::Set(stove->ServerUniqueIndex, kLemonade, [=](bool) { end(); }); });
+  };
+  fill();
+  const Ref<CafeDialogManager> first = Open(DialogView::RecipeList, {});
+  Tap(kCook);  // a bread is done
+  Tap(kAgreed);
+  Wait(0.5f);
+  EXPECT_FALSE(first);
+
+  for (const Stove& stove : Cafe().StoveList()) {
+    if (!stove->IsCookComplete()) continue;
+    Ask([&](auto end) { CookingApi::Discard(stove->NowCooking()->UniqueID, [=](bool) { end(); }); });
+    stove->RemoveCook(stove->NowCooking()->UniqueID);
+  }
+  fill();
+  const Ref<CafeDialogManager> second = Open(DialogView::RecipeList, {});
+  Tap(kCook);
+  Tap(kSure);
+  Wait(0.5f);
+  Tap(kYes);
+  Wait(0.5f);
+  EXPECT_FALSE(second);
+  EXPECT_TRUE(Cafe().IsThereCookEndStove());
+}
+
 TEST_F(CookingScreensTest, ItemsFinishADishIfThereAreEnough) {
   auto& items = GameDataInfo::Inst().Inventory->CafeItemData;
   const auto* lid = master::First(&wire::ItemCafe::_cafe_effectable_type, 0);  // 30 minutes
