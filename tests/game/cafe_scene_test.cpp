@@ -4,10 +4,11 @@
 #include <gmock/gmock.h>
 
 #include "base/content.h"
+#include "base/text.h"
 #include "engine/app/app.h"
-#include "engine/app/input.h"
+#include "engine/app/rehearsal.h"
 #include "engine/draw/atlas.h"
-#include "engine/draw/camera.h"
+#include "engine/draw/label.h"
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "game/api/account_api.h"
@@ -19,7 +20,9 @@
 #include "game/api/tray_service_api.h"
 #include "game/api/tutorial_api.h"
 #include "game/api/user_api.h"
+#include "game/cafe/cafe_cooking_controller.h"
 #include "game/cafe/cafe_map_info.h"
+#include "game/cafe/cafe_tray_service.h"
 #include "game/cafe/cafe_view.h"
 #include "game/cooking/cuisine_data.h"
 #include "game/cooking/stove_data.h"
@@ -92,24 +95,16 @@ class CafeSceneTest : public testing::Test {
     Run(AdventureApi::GetList);
   }
 
-  // Like a finger on the first object of that name, or on a piece of furniture.
-  void Tap(std::string_view name) {
-    Object* object = World::Inst().Find(name);
-    ASSERT_TRUE(object) << name;
-    TapAt(*object, {});
+  // See engine/app/rehearsal.h.
+  void Play(const std::string& script) {
+    std::optional<std::string> end;
+    Rehearsal::Begin(app, script, BUILD_DIR + "/pictures", [&](const std::string& fault) { end = fault; });
+    Wait([&] { return end.has_value(); });
+    EXPECT_EQ(*end, "");
   }
-  void TapPiece(uint32_t uniqueIndex) {
-    TapAt(*World::Inst().Find(fmt::format("Furniture_{:06}", uniqueIndex)), {0, 30});
-  }
-  void TapAt(const Object& object, Vec2 shift) {
-    const Vec2 pixel = Camera::ViewOf(object).ToPixel(object.WorldPosition().xy() + shift);
-    TheInput().Feed(0, Touch::Phase::Began, pixel);
-    app.Step();
-    TheInput().Feed(0, Touch::Phase::Ended, pixel);
-    app.Step();
-  }
-
-  void Picture(const std::string& name) { app.SavePicture(BUILD_DIR + "/pictures/" + name + ".png"); }
+  static std::string NameOf(uint32_t uniqueIndex) { return fmt::format("Furniture_{:06}", uniqueIndex); }
+  static std::string TextOf(std::string_view label) { return World::Inst().Find(label)->Get<Label>()->text(); }
+  static void Pass(base::Span time) { TheClock().SetWallClock(TheClock().WallClock() + time); }
 
   App app{{.width = 640, .height = 1136, .offscreen = true}};
   server::Server server{{.adjust = server::StartEarly, .now = [] { return TheClock().WallClock(); }}};
@@ -121,31 +116,55 @@ TEST_F(CafeSceneTest, ThreeDishesToACounterAndTheRestIntoTheStock) {
   const auto stove = *std::ranges::find_if(cafe.StoveList(), &StoveData::IsCookComplete);
   const auto dish = cafe.CuisineData->GetCuisineData(stove->NowCooking()->CookId);
   const int made = stove->NowCooking()->Count, in_stock = dish->StockCount();
-  WaitSeconds(2);
-  Picture("cafe_scene");
+  Play("wait 2\nshot cafe");
   World::Inst().Find("People")->SetActive(false);  // nobody stands before the stove
-
-  TapPiece(stove->UniqueIndex);
-  WaitSeconds(0.7);
-  Picture("cafe_finished_dish");
-  Tap("Button_Tray");
-  WaitSeconds(1);
-  Tap("Button_Up");
-  WaitSeconds(0.5);
-  Tap("Button_Up");
-  WaitSeconds(0.5);
-  Picture("cafe_how_many");
-  Tap("Button_Ok");
-  for (int question = 0; question < 2; ++question) {  // whether for good; the rest goes into the stock
-    WaitSeconds(1);
-    Picture("cafe_question_" + std::to_string(question));
-    Tap("Button_Yes");
-  }
-  WaitSeconds(1);
-  Picture("cafe_served");
+  Play("tap " + NameOf(stove->UniqueIndex) + R"(
+until Button_Tray
+shot cafe_finished_dish
+tap Button_Tray
+tap Button_Up
+tap Button_Up
+shot cafe_how_many
+tap Button_Ok
+wait 1
+tap Button_Yes
+wait 1
+tap Button_Yes
+wait 1
+shot cafe_served)");
   EXPECT_EQ(stove->CookListCount(), 0);
   EXPECT_EQ(dish->TrayCount(), 3);
   EXPECT_EQ(dish->StockCount(), in_stock + made - 3);
+}
+
+TEST_F(CafeSceneTest, CoinsRiseUnitByUnitAsTheServerCounts) {
+  const auto& status = GameDataInfo::Inst().User->UserStatus;
+  CafeMapInfo& map = view->MapController().MapInfo();
+  const auto counter = map.GetFurnitureLayoutList(CafeDefine::FurnitureCategory::CateringTable).front();
+  World::Inst().FindComponent<CafeCookingController>()->PutCuisineFromStock(counter, 1003, 9);
+  const auto& trays = GameDataInfo::Inst().CafeInfo->TrayService->TrayServices;
+  Wait([&] { return !trays.empty(); });
+  const auto tray = trays.front();
+  const base::Span unit{static_cast<int64_t>(tray->SecondPerUnit() * base::Span::kPerSecond)};
+  const int64_t before = status.Coin;
+
+  for (int units = 1; units < 3; ++units) {
+    Pass(unit);
+    WaitSeconds(1);
+    EXPECT_EQ(status.Coin, before + units * tray->Coin());
+    EXPECT_EQ(TextOf("Label_Coin"), base::WithCommas(status.Coin));
+    EXPECT_EQ(TextOf("Label_AddCoin"), fmt::format("+{}", tray->Coin()));
+  }
+  map.IsEditMode = true;
+  Pass(unit);
+  WaitSeconds(1);
+  EXPECT_EQ(status.Coin, before + 2 * tray->Coin()) << "nobody eats while the furniture moves";
+  map.IsEditMode = false;
+  WaitSeconds(1);
+  const int64_t expected = before + 3 * tray->Coin();
+  EXPECT_EQ(status.Coin, expected);
+  Run(CafeApi::Sync, false);
+  EXPECT_EQ(status.Coin, expected);
 }
 
 }  // namespace
