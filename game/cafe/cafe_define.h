@@ -5,6 +5,7 @@
 #include <cstdint>
 #include <string_view>
 
+#include "wire/rules/up_tension.h"
 #include "wire/symbols.h"
 
 namespace game::CafeDefine {
@@ -79,8 +80,7 @@ enum class OrderRewardType {
   Max = 6
 };
 
-// How pleased a customer is.
-enum class OrderDeliveryResult { Normal = 0, Satisfactory = 1, Very = 2, Super = 3 };
+using wire::rules::OrderDeliveryResult;
 
 enum class CustomerType { None = -1, Normal = 0, Other = 1, Takeout = 2, Special = 3, VIP = 4, Passer = 5 };
 

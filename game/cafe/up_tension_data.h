@@ -1,6 +1,8 @@
 #pragma once
 // Up-tension: for a while everybody in the café is in high spirits.
 
+#include <functional>
+
 #include "base/ticks.h"
 
 namespace game {
@@ -10,7 +12,9 @@ class UpTensionData {
   base::DateTime UpTensionLastTime;  // by the server's clock
   bool IsUpTensionMode() const;
 
-  // The player has seen the effect with which the present one began.
+  // Shows that it begins; `didEnd` runs a second later.
+  static void SetUpTensionModeEffect(std::function<void()> didEnd);
+  // The player has seen that for the present one.
   bool IsUpTensionActEnd = false;
 };
 

@@ -103,7 +103,9 @@ class CafeSceneTest : public testing::Test {
     EXPECT_EQ(*end, "");
   }
   static std::string NameOf(uint32_t uniqueIndex) { return fmt::format("Furniture_{:06}", uniqueIndex); }
-  static std::string TextOf(std::string_view label) { return World::Inst().Find(label)->Get<Label>()->text(); }
+  static std::string TextOf(std::string_view label) {
+    return World::Inst().Find(label)->Get<Label>()->text();
+  }
   static void Pass(base::Span time) { TheClock().SetWallClock(TheClock().WallClock() + time); }
 
   App app{{.width = 640, .height = 1136, .offscreen = true}};
