@@ -6,25 +6,24 @@
 
 namespace game::tours {
 
-// From the title into the café.
+// From the title into the café, for the first time or again.
 constexpr std::string_view kStart = R"(
 wait 2
 shot notice
 tap 0,0
-wait 2
-shot terms
-tap Button_Agree
+wait 1
+perhaps Button_Agree
 wait 1
 shot title
 tap Button_Start
-until Button_Yes
-wait 1
-shot download
-tap Button_Yes
-wait 2
+perhaps Button_Yes
+wait 1.5
 shot loading
 until Cafe
-wait 5
+wait 3
+shot news
+perhaps Button_Close
+wait 3
 shot cafe
 )";
 

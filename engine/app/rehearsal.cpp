@@ -55,6 +55,11 @@ bool CanBeTouched(Object& object, Vec2& pixel) {
   return Touches::AreaAt(pixel) == area;
 }
 
+// The same for any object of that name.
+bool CanBeTouched(const std::string& name, Vec2& pixel) {
+  return AnyVisible(name, [&](Object& object) { return CanBeTouched(object, pixel); });
+}
+
 // Waits until the answer is yes, but not for ever.
 Routine Await(std::string what, std::function<bool()> is_there) {
   const double end = TheClock().Time() + kPatience;
@@ -96,6 +101,11 @@ Routine Rehearsal::Do(App& app, std::string line) {
     co_return;
   } else if (deed == "tap") {
     co_await Tap(what);
+  } else if (deed == "perhaps") {
+    Vec2 pixel;
+    const double end = TheClock().Time() + 1;
+    co_await Until([&] { return CanBeTouched(what, pixel) || TheClock().Time() > end; });
+    if (CanBeTouched(what, pixel)) co_await Tap(what);
   } else if (deed == "until") {
     co_await Await(what, [what] { return AnyVisible(what, [](Object&) { return true; }); });
   } else if (deed == "wait") {
@@ -126,12 +136,9 @@ Routine Rehearsal::Tap(std::string target) {
   if (target.find(',') != std::string::npos) {
     pixel = ReadPixel(target);
   } else {
-    const auto find = [&] {
-      return AnyVisible(target, [&](Object& object) { return CanBeTouched(object, pixel); });
-    };
-    co_await Await(target, find);
+    co_await Await(target, [&] { return CanBeTouched(target, pixel); });
     co_await Seconds(kReaction);
-    find();  // it may have moved
+    CanBeTouched(target, pixel);  // it may have moved
   }
   TheInput().Feed(0, Touch::Phase::Began, pixel);
   co_await Seconds(0.1f);
