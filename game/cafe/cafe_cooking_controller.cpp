@@ -33,10 +33,8 @@ GameDataCafeInfo& Cafe() {
   return *GameDataInfo::Inst().CafeInfo;
 }
 
-// The player's record of a dish; that of a beginner for one that he has never had.
 std::shared_ptr<CuisineData> DishOf(uint64_t dishId) {
-  const auto dish = Cafe().CuisineData->GetCuisineData(dishId);
-  return dish ? dish : std::make_shared<CuisineData>(dishId);
+  return Cafe().CuisineData->GetOrBeginners(dishId);
 }
 
 void CookRemoveFromStove(StoveData& stove, const CookData& cooking) {

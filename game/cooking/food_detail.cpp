@@ -6,9 +6,9 @@
 #include "game/cafe/cafe_define.h"
 #include "game/cooking/cuisine_data.h"
 #include "game/cooking/food_data.h"
-#include "game/cooking/recipe_choice.h"
 #include "game/cooking/recipe_pages.h"
 #include "game/cooking/ui_recipe_item.h"
+#include "game/data/game_data_cafe_cuisine_data_info.h"
 #include "game/data/game_data_cafe_info.h"
 #include "game/data/game_data_info.h"
 #include "game/data/game_data_puzzle_stage_info.h"
@@ -23,10 +23,10 @@ namespace {
 // What the café's level allows to make of a food.
 std::vector<std::shared_ptr<CuisineData>> DishesOf(uint64_t foodId) {
   std::vector<std::shared_ptr<CuisineData>> dishes;
-  const int level = GameDataInfo::Inst().User->UserStatus.ReviewsLevel;
+  const GameDataInfo& player = GameDataInfo::Inst();
   for (const auto* need : master::All(&wire::NeedFood::_selectable_id, foodId)) {
-    auto dish = DishOrBeginners(need->_dish_id);
-    if (dish->data.creationLevel <= level) dishes.push_back(std::move(dish));
+    auto dish = player.CafeInfo->CuisineData->GetOrBeginners(need->_dish_id);
+    if (dish->data.creationLevel <= player.User->UserStatus.ReviewsLevel) dishes.push_back(std::move(dish));
   }
   return dishes;
 }

@@ -15,18 +15,14 @@ namespace game {
 
 using CafeDefine::CuisineCategory;
 
-std::shared_ptr<CuisineData> DishOrBeginners(uint64_t dishId) {
-  const auto dish = GameDataInfo::Inst().CafeInfo->CuisineData->GetCuisineData(dishId);
-  return dish ? dish : std::make_shared<CuisineData>(dishId);
-}
-
 std::vector<std::shared_ptr<CuisineData>> RecipeChoice::Dishes() const {
-  if (TutorialManager::Util::Running<CreateDish>()) return {DishOrBeginners(CreateDish::DishId)};
+  const auto& player = *GameDataInfo::Inst().CafeInfo->CuisineData;
+  if (TutorialManager::Util::Running<CreateDish>()) return {player.GetOrBeginners(CreateDish::DishId)};
   std::vector<std::shared_ptr<CuisineData>> dishes;
   const int level = GameDataInfo::Inst().User->UserStatus.ReviewsLevel;
   for (const wire::Dish& row : master::Table<wire::Dish>()) {
     if (row._need_lv > level) continue;
-    if (auto dish = DishOrBeginners(row._id); IsShown(*dish)) dishes.push_back(std::move(dish));
+    if (auto dish = player.GetOrBeginners(row._id); IsShown(*dish)) dishes.push_back(std::move(dish));
   }
   std::ranges::sort(dishes, [this](const auto& a, const auto& b) { return IsBefore(*a, *b); });
   return dishes;

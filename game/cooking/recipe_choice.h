@@ -30,7 +30,4 @@ struct RecipeChoice {
   bool IsBefore(const CuisineData& a, const CuisineData& b) const;
 };
 
-// The player's dish of that kind, or a beginner's.
-std::shared_ptr<CuisineData> DishOrBeginners(uint64_t dishId);
-
 }  // namespace game

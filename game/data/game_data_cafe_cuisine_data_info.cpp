@@ -37,6 +37,11 @@ CuisineData& GameDataCafeCuisineDataInfo::GetOrAdd(uint64_t cuisineId) {
   return *dishes_.back();
 }
 
+std::shared_ptr<CuisineData> GameDataCafeCuisineDataInfo::GetOrBeginners(uint64_t cuisineId) const {
+  const auto dish = GetCuisineData(cuisineId);
+  return dish ? dish : std::make_shared<CuisineData>(cuisineId);
+}
+
 GameDataCafeCuisineDataInfo::Dishes GameDataCafeCuisineDataInfo::GetTrayItems() const {
   return Filter(dishes_, [](const CuisineData& dish) { return dish.TrayCount() > 0; });
 }

@@ -26,6 +26,8 @@ class GameDataCafeCuisineDataInfo {
   const Dishes& CuisineList() const { return dishes_; }
   // Null for a kind that the player has never had.
   std::shared_ptr<CuisineData> GetCuisineData(uint64_t cuisineId) const;
+  // The same, but such a kind comes as a beginner cooks it.
+  std::shared_ptr<CuisineData> GetOrBeginners(uint64_t cuisineId) const;
   // Those that lie on some tray, on this piece of furniture, in the stock.
   Dishes GetTrayItems() const;
   Dishes GetTrayItemsByUid(uint64_t furnitureClientUniqueId) const;

@@ -16,6 +16,7 @@
 #include "game/data/game_data_cafe_info.h"
 #include "game/data/game_data_food_info.h"
 #include "game/data/game_data_inventory_info.h"
+#include "game/story/create_dish.h"
 #include "tests/game/player_at_home_test.h"
 
 namespace game {
@@ -159,6 +160,23 @@ TEST_F(CookingScreensTest, FullStovesAreEmptiedOrHurried) {
   Wait(0.5f);
   EXPECT_FALSE(second);
   EXPECT_TRUE(Cafe().IsThereCookEndStove());
+}
+
+TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
+  const auto step = std::make_shared<CreateDish>();
+  TutorialManager::Util::SetStep(step);
+  const Stove stove = Cafe().GetRecomendStove();
+  stove->ClearCookList();
+  Open(DialogView::RecipeList, {stove});
+  Tap(kCook);
+  ASSERT_TRUE(stove->IsCook());
+  Open(DialogView::StoveReservList, {stove});
+  EXPECT_EQ(Text("Label_Time"), "00: 00: 05");
+  Tap(kOnTheFire);
+  Tap(kYes);
+  EXPECT_FALSE(step->IsWaitCooking);
+  EXPECT_TRUE(stove->IsCookComplete());
+  TutorialManager::Util::SetStep(nullptr);
 }
 
 TEST_F(CookingScreensTest, ItemsFinishADishIfThereAreEnough) {
