@@ -54,6 +54,10 @@ void Hold(size_t channel, bool hold) {
   }
 }
 
+// Whoever opens a file holds this: SDL_mixer's lists of what it can read grow then, and two threads spoil
+// them.
+std::mutex opening;
+
 bool OpenDevice() {
   return SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 &&
          Mix_OpenAudioDevice(kRate, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0;
@@ -69,6 +73,7 @@ Sound::~Sound() {
 void Sound::Decode() {
   std::call_once(decoding_, [this] {
     if (!file_.empty()) bytes_ = base::ReadFile(file_).value_or("");
+    const std::lock_guard lock(opening);
     chunk_ = Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes_.data(), static_cast<int>(bytes_.size())), 1);
     if (!chunk_) base::LogWarning("a sound can't be read: {} {}", file_.string(), Mix_GetError());
     decoded_ = true;
