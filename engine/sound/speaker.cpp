@@ -119,6 +119,7 @@ Playing Speaker::Play(Sound& sound, Voices who, bool loop) {
   double length = 0;
   const int volume = MixerVolume(Volume(who));
   if (who == Voices::Music) {
+    const std::lock_guard lock(opening);
     music_ =
         Mix_LoadMUS_RW(SDL_RWFromConstMem(sound.bytes_.data(), static_cast<int>(sound.bytes_.size())), 1);
     if (!music_) {
