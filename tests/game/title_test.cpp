@@ -19,6 +19,7 @@
 #include "game/startup/title_controller.h"
 #include "game/startup/transfer_rules.h"
 #include "game/startup/ui_term_of_service_ctrl.h"
+#include "game/startup/ui_transfer_setting_ctrl.h"
 #include "game/uikit/ui_dialog_yes_no.h"
 #include "server/early.h"
 #include "server/server.h"
@@ -160,8 +161,13 @@ TEST_F(TitleTest, ACafeMovesToAnotherInstallation) {
   const std::string old_player = TextOf("Label_Id");
   std::string code;
   BackupApi::Get([&](const std::string& text) { code = text; });
-  BackupApi::Change("cafe2016", {});
-  Play("wait 1");
+  Play("wait 0.5");
+  UITransferSettingCtrl::Create(code);
+  Play("tap Input_Pass\ntype cafe2016\ntap Button_Set\nuntil UI_TransferSetDone(Clone)\nwait 0.5");
+  EXPECT_EQ(World::Inst().Find("UI_TransferSetDone(Clone)")->Find("Label_Pass")->Get<engine::Label>()->text(),
+            "cafe2016");
+  Play("tap Button_Close\nwait 1");
+  EXPECT_FALSE(World::Inst().FindComponent<UITransferSettingCtrl>());
 
   PlayerProfile::ClearAll();
   OpenTitle();
