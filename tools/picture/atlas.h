@@ -11,7 +11,7 @@
 namespace tools {
 
 // Part of the recipe of everything with pictures: raise it when the same drawings shall give other bytes.
-inline constexpr std::string_view kPictureForm = "pictures 3";
+inline constexpr std::string_view kPictureForm = "pictures 4";
 
 // A picture on its way into a pack.
 struct Piece {
