@@ -153,7 +153,9 @@ void Canvas::Add(const Picture::Part& part, std::span<const Corner> shape, Colou
   for (const SDL_Vertex& corner : shape_) bounds.Add({corner.position.x, corner.position.y});
   if (!bounds.Meets(*clip_)) return;
   if (clip_->by_panel && !(clip_->is_box && bounds.IsInside(*clip_))) CutToClip(shape_);
-  if (shape_.size() >= 3) Push(texture, shape_);
+  const auto is_solid = [](const SDL_Vertex& corner) { return corner.color.a == 255; };
+  const bool is_opaque = part.sheet->is_opaque() && std::ranges::all_of(shape_, is_solid);
+  if (shape_.size() >= 3) Push(texture, is_opaque, shape_);
 }
 
 bool Canvas::Sees(const Rect& box) const {
@@ -175,9 +177,9 @@ void Canvas::CutToClip(std::vector<SDL_Vertex>& shape) const {
   }
 }
 
-void Canvas::Push(SDL_Texture* texture, std::span<const SDL_Vertex> shape) {
-  if (batches_.empty() || batches_.back().texture != texture) {
-    batches_.push_back({texture, corners_.size(), indices_.size()});
+void Canvas::Push(SDL_Texture* texture, bool is_opaque, std::span<const SDL_Vertex> shape) {
+  if (batches_.empty() || batches_.back().texture != texture || batches_.back().is_opaque != is_opaque) {
+    batches_.push_back({texture, is_opaque, corners_.size(), indices_.size()});
   }
   const int first = static_cast<int>(corners_.size() - batches_.back().corner);
   corners_.insert(corners_.end(), shape.begin(), shape.end());
@@ -193,10 +195,14 @@ void Canvas::Flush() {
     const bool is_last = i + 1 == batches_.size();
     const size_t corners = (is_last ? corners_.size() : batches_[i + 1].corner) - batch.corner;
     const size_t indices = (is_last ? indices_.size() : batches_[i + 1].index) - batch.index;
+    SDL_BlendMode usual = SDL_BLENDMODE_NONE;
+    SDL_GetTextureBlendMode(batch.texture, &usual);
+    if (batch.is_opaque) SDL_SetTextureBlendMode(batch.texture, SDL_BLENDMODE_NONE);
     if (SDL_RenderGeometry(device, batch.texture, &corners_[batch.corner], static_cast<int>(corners),
                            &indices_[batch.index], static_cast<int>(indices)) != 0) {
       base::LogError("a part of the picture can't be drawn: {}", SDL_GetError());
     }
+    SDL_SetTextureBlendMode(batch.texture, usual);
   }
   corners_.clear();
   indices_.clear();

@@ -69,11 +69,12 @@ class Canvas {
  private:
   struct Batch {
     SDL_Texture* texture;
+    bool is_opaque;        // replaces what lies below, which is quicker
     size_t corner, index;  // the first of each
   };
 
   void CutToClip(std::vector<SDL_Vertex>& shape) const;
-  void Push(SDL_Texture* texture, std::span<const SDL_Vertex> shape);
+  void Push(SDL_Texture* texture, bool is_opaque, std::span<const SDL_Vertex> shape);
 
   const Clip* clip_ = nullptr;
   Placement placement_;

@@ -112,6 +112,10 @@ uint32_t Pixels::At(int x, int y) const {
   return static_cast<uint32_t>(r) << 24 | static_cast<uint32_t>(g) << 16 | static_cast<uint32_t>(b) << 8 | a;
 }
 
+bool Pixels::IsOpaque() const {
+  return std::ranges::all_of(data_, [](uint32_t pixel) { return Bytes(pixel)[3] == 255; });
+}
+
 void Pixels::Clear() {
   std::ranges::fill(data_, 0u);
 }

@@ -27,6 +27,7 @@ class Pixels {
   // Red, green, blue, alpha as 0xRRGGBBAA, still multiplied; (0, 0) is the upper left.
   uint32_t At(int x, int y) const;
 
+  bool IsOpaque() const;
   void Clear();
   // Replaces what lies below `part`, whose upper left comes to (x, y); what stands out is cut off.
   void Paste(const Pixels& part, int x, int y);

@@ -19,6 +19,7 @@ std::vector<Sheet*>& OnCard() {
 
 struct Sheet::Decoding {
   Pixels pixels;
+  bool is_opaque = false;
   std::atomic<bool> done = false;
 };
 
@@ -56,6 +57,7 @@ void Sheet::Paint(const Pixels& part, int x, int y) {
     const SDL_Rect area{left, top, std::min(x + part.width(), width_) - left,
                         std::min(y + part.height(), height_) - top};
     if (area.w <= 0 || area.h <= 0) return;
+    is_opaque_ = false;
     SDL_UpdateTexture(texture, &area, part.Row(top - y) + left - x, part.width() * 4);
   }
 }
@@ -67,6 +69,7 @@ bool Sheet::Decode() {
     decoding_ = std::make_shared<Decoding>();
     const auto decode = [decoding = decoding_, decode = decode_] {
       decoding->pixels = decode();
+      decoding->is_opaque = decoding->pixels.IsOpaque();
       decoding->done = true;
     };
     device.decode_at_once ? decode() : StartWork(decode);
@@ -79,6 +82,7 @@ bool Sheet::Decode() {
   }
   device.uploads_left -= static_cast<int>(Area());
   pixels_ = std::move(decoding_->pixels);
+  is_opaque_ = decoding_->is_opaque;
   decoding_ = nullptr;
   return true;
 }

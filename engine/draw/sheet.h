@@ -32,6 +32,8 @@ class Sheet {
   bool IsReady() { return texture() != nullptr; }
   // The same without beginning anything.
   bool IsLoaded() const;
+  // Nothing shines through it anywhere: a background. Known once it is loaded.
+  bool is_opaque() const { return is_opaque_; }
   // Replaces a part of it.
   void Paint(const Pixels& part, int x, int y);
 
@@ -49,7 +51,7 @@ class Sheet {
   int64_t Area() const { return int64_t{width_} * height_; }
 
   int width_, height_;
-  bool is_target_ = false;
+  bool is_target_ = false, is_opaque_ = false;
   Pixels pixels_;
   std::function<Pixels()> decode_;
   std::shared_ptr<Decoding> decoding_;
