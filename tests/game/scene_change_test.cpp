@@ -137,15 +137,22 @@ TEST_F(SceneChangeTest, ManyChangesLeaveNothingBehind) {
     story = {};
     engine::FinishWork();
   };
+  // The graphics library collects some megabytes and frees them every 16 frames: the least of two such rounds
+  // is what the game itself holds.
+  const auto least_memory = [&] {
+    size_t least = UsedMemory();
+    for (int frame = 0; frame < 32; ++frame) {
+      app_.Step();
+      least = std::min(least, UsedMemory());
+    }
+    return least;
+  };
   go(4);
-  const size_t objects = World::Inst().ObjectCount(), files = OpenFiles(), memory = UsedMemory();
-  go(20);
+  const size_t objects = World::Inst().ObjectCount(), files = OpenFiles(), memory = least_memory();
+  go(10);
   EXPECT_EQ(World::Inst().ObjectCount(), objects);
   EXPECT_EQ(OpenFiles(), files);
-  // The graphics library frees its share now and then only. What a change leaves behind would be there often.
-  constexpr size_t kLibrary = 8'000'000;
-  for (int more = 0; UsedMemory() > memory + kLibrary && more < 5; ++more) go(10);
-  EXPECT_LE(UsedMemory(), memory + kLibrary);
+  EXPECT_LE(least_memory(), memory + 50'000);
 }
 
 }  // namespace
