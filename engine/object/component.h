@@ -86,6 +86,7 @@ class Component : public Tracked {
   Role role_;
   bool enabled_ = true;
   bool started_ = false;
+  bool is_stepped_ = false;  // the world steps its routines
 };
 
 }  // namespace engine

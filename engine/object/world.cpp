@@ -57,7 +57,11 @@ void World::RunRoutines() {
   for (size_t i = 0; i < count; ++i) {
     if (Component* component = routines_[i].get()) component->routines_.Step(false);
   }
-  std::erase_if(routines_, [](const Ref<Component>& c) { return !c || c->routines_.IsEmpty(); });
+  std::erase_if(routines_, [](const Ref<Component>& component) {
+    if (!component) return true;
+    component->is_stepped_ = !component->routines_.IsEmpty();
+    return !component->is_stepped_;
+  });
 }
 
 void World::RunAfterFrame(float delta) {

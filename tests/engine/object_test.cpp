@@ -88,6 +88,12 @@ class Host : public Component {
       co_await NextFrame();
     }
   }
+  Routine CountDrawn() {
+    for (;;) {
+      co_await EndOfFrame();
+      ++count;
+    }
+  }
   Routine StopMyself() {
     StopRoutines();
     ++count;  // still runs to its next wait
@@ -111,6 +117,16 @@ class Host : public Component {
   }
   int count = 0;
 };
+
+TEST_F(ObjectTest, RoutinesThatWereStartedAnewRunOnceAFrame) {
+  Host& host = Object::Make("object").Add<Host>();
+  for (int times = 0; times < 3; ++times) {
+    host.StopRoutines();
+    host.Start(host.CountDrawn());
+  }
+  StepFrame();
+  EXPECT_EQ(host.count, 1);
+}
 
 TEST_F(ObjectTest, RoutinesRunOnceAFrameAndEndWithTheirHost) {
   Object& object = Object::Make("object");
