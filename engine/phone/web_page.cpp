@@ -59,7 +59,8 @@ Routine WebPage::Fetch(std::string address) {
   if (reply.IsOk() && MannerOf(Service::Pages) == Manner::Works) {
     Show(ReadPage(reply.bytes));
   } else {
-    base::LogWarning("{}: {}", address, reply.error);
+    // What stands behind the "?" may let others in as this player.
+    base::LogWarning("{}: {}", address.substr(0, address.find('?')), reply.error);
     Show({{.text = "ページをひらけませんでした。"}, {.text = "もう一度ためす", .link = address}});
   }
 }

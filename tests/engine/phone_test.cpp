@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "base/files.h"
+#include "base/log.h"
 #include "engine/draw/label.h"
 #include "engine/files/places.h"
 #include "engine/object/clock.h"
@@ -20,7 +21,10 @@
 namespace engine {
 namespace {
 
+using testing::AllOf;
 using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::Not;
 
 class PhoneTest : public testing::Test {
  protected:
@@ -147,6 +151,17 @@ TEST_F(PhoneTest, PagesScrollAndLeadOn) {
   page.message.Add([&](const std::string& address) { told = address; });
   page.object().GetBelow<TouchArea>()->click();
   EXPECT_EQ(told, server.Url() + "gone");
+}
+
+TEST_F(PhoneTest, TheLogKeepsWhatAPagesAddressCarries) {
+  ScriptedServer server(
+      [](const ScriptedServer::Request&) { return ScriptedServer::Ok("", "404 Not Found"); });
+  std::string log;
+  const base::LogListener listener([&](base::LogLevel, std::string_view line) { log += line; });
+  Object::Make("page").Add<WebPage>().Load(server.Url() + "news?session_token=secret");
+  FinishWork();
+  Step();
+  EXPECT_THAT(log, AllOf(HasSubstr("news"), Not(HasSubstr("secret"))));
 }
 
 }  // namespace
