@@ -46,32 +46,35 @@ bool GiveItem(Player& player, int32_t kind, uint64_t item, int32_t count) {
               most);
 }
 
-// For something of which nobody needs two.
-bool GiveCrystal(Player& player, int32_t rarity, int32_t count) {
-  const auto* crystal = player.tables.break_limit_items.Find(&wire::ItemBreakLimit::_rarity, rarity);
-  return crystal && GiveItem(player, static_cast<int32_t>(Wealth::ItemBreakLimits), crystal->_id,
-                             count * player.tables.gacha_double);
+// Something of which nobody needs two: the others become crystals.
+template <typename Row>
+bool GiveOne(Player& player, Rows<Row>& rows, const Row* owned, Row fresh, int32_t count, int32_t rarity) {
+  const int32_t others = owned ? count : count - 1;
+  if (others > 0) {
+    const auto* crystal = player.tables.break_limit_items.Find(&wire::ItemBreakLimit::_rarity, rarity);
+    const int32_t kind = static_cast<int32_t>(Wealth::ItemBreakLimits);
+    if (!crystal || !GiveItem(player, kind, crystal->_id, others * player.tables.gacha_double)) return false;
+  }
+  if (!owned) rows.Add(std::move(fresh));
+  return true;
 }
 
 bool GiveCard(Player& player, uint64_t id, int32_t count) {
   const auto* card = player.tables.cards.Find(id);
-  if (!card) return false;
-  if (!player.cards.Find(&wire::UserCard::_card_id, id)) {
-    player.cards.Add(
-        {._card_id = id, ._lv = 1, ._friendship_lv = 1, ._new_badge = true, ._get_data_time = player.now});
-    --count;
-  }
-  return count == 0 || GiveCrystal(player, card->_rarity, count);
+  return card && GiveOne(player, player.cards, player.cards.Find(&wire::UserCard::_card_id, id),
+                         {._card_id = id,
+                          ._lv = 1,
+                          ._friendship_lv = 1,
+                          ._new_badge = true,
+                          ._get_data_time = player.now},
+                         count, card->_rarity);
 }
 
 bool GiveCostume(Player& player, uint64_t id, int32_t count) {
   const auto* costume = player.tables.costumes.Find(id);
-  if (!costume) return false;
-  if (!player.costumes.Find(&wire::UserAvatarCostume::_avatar_costume_id, id)) {
-    player.costumes.Add({._avatar_costume_id = id, ._new_flag = true});
-    --count;
-  }
-  return count == 0 || GiveCrystal(player, costume->_rarity, count);
+  return costume && GiveOne(player, player.costumes,
+                            player.costumes.Find(&wire::UserAvatarCostume::_avatar_costume_id, id),
+                            {._avatar_costume_id = id, ._new_flag = true}, count, costume->_rarity);
 }
 
 void GiveFurniture(Player& player, uint64_t id, int32_t count) {

@@ -115,6 +115,28 @@ TEST(Presents, AreStampedDailyAndGivenOnce) {
             ResponseCode::BaseInvalidRequestParam);
 }
 
+TEST(Presents, StayInTheBoxWholeWhereThereIsNoRoom) {
+  World world;
+  world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
+    const auto crystals = wire::SymbolDefine::Wealth::ItemBreakLimits;
+    Give(player, static_cast<int32_t>(crystals), 303, 9999 - CountOf(player, crystals, 303));
+    SendPresent(player, wire::SymbolDefine::PresentRewardable::ManagementPresent, 0,
+                static_cast<int32_t>(wire::SymbolDefine::Wealth::Cards), 800, 2);
+    return wire::ResponsePuzzleRetire{};
+  });
+  Phone phone = world.NewPlayer();
+  ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+  const auto count_cards = [&] {
+    return phone.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{})->_user_card_list.size();
+  };
+  const size_t before = count_cards();
+  // The second of the two cards would become crystals.
+  const auto all = phone.Ask<wire::ResponseRewardReceiveAll>(wire::RequestRewardReceiveAll{});
+  EXPECT_TRUE(all->_user_presentbox_list_by_received.empty());
+  EXPECT_EQ(all->_user_presentbox_list.size(), 1u);
+  EXPECT_EQ(count_cards(), before);
+}
+
 TEST(Accounts, MoveToAnotherPhone) {
   World world;
   Phone old = world.NewPlayer(), fresh = world.NewPlayer();
