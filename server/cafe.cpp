@@ -115,8 +115,9 @@ void Cover(Player& player, uint64_t& current, uint64_t wanted, FurnitureCategory
 void CheckLimits(const Player& player) {
   std::map<int32_t, int32_t> pieces;
   for (const wire::UserCafeFurniture* piece : player.placed.Everything()) {
-    const int32_t category = player.tables.furniture.Find(piece->_furniture_id)->_category;
-    RefuseIf(++pieces[category] > MostOf(player, category), ResponseCode::CafeExpireAddItem);
+    const wire::Furniture* kind = player.tables.furniture.Find(piece->_furniture_id);
+    RefuseIf(kind && ++pieces[kind->_category] > MostOf(player, kind->_category),
+             ResponseCode::CafeExpireAddItem);
   }
   const auto* space =
       player.tables.spaces.Find(&wire::AddCafeSpace::_count, player.user->_add_cafe_space_count);

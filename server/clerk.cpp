@@ -100,7 +100,7 @@ wire::ResponseClerkSetMainDeck SetMainDeck(Player& player, const wire::RequestCl
 
 void GainFriendship(Player& player, wire::UserCard& card, int32_t exp) {
   const Tables& tables = player.tables;
-  const int32_t rarity = tables.cards.Find(card._card_id)->_rarity;
+  const int32_t rarity = tables.cards.Get(card._card_id)._rarity;
   const auto* caps = tables.card_rarities.Find(&wire::CardRarity::_rarity, rarity);
   const auto steps = tables.card_friendships.Where(&wire::CardFriendship::_rarity, rarity);
   card._friendship_exp += exp;
@@ -134,7 +134,7 @@ wire::ResponseClerkTouch Touch(Player& player, const wire::RequestClerkTouch& re
 wire::ResponseClerkUpLimit UpLimit(Player& player, const wire::RequestClerkUpLimit& request) {
   const wire::UserCard& card = OwnCard(player, request._card_id);
   const auto steps = player.tables.card_break_limits.Where(&wire::CardBreakLimit::_rarity,
-                                                           player.tables.cards.Find(card._card_id)->_rarity);
+                                                           player.tables.cards.Get(card._card_id)._rarity);
   const auto step = std::ranges::find(steps, card._break_limit_count, &wire::CardBreakLimit::_count);
   RefuseIf(step == steps.end() || std::next(step) == steps.end(), ResponseCode::ClerkExpireUpLimit);
   RefuseIf(card._lv < (*step)->_after_lv, ResponseCode::ClerkNotMaxLevel);

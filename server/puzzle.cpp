@@ -120,7 +120,7 @@ int32_t ExpFactor(const Player& player, const std::string& items) {
 
 void GainCardExp(Player& player, wire::UserCard& card, int32_t exp) {
   const Tables& tables = player.tables;
-  const int32_t rarity = tables.cards.Find(card._card_id)->_rarity;
+  const int32_t rarity = tables.cards.Get(card._card_id)._rarity;
   const auto caps = tables.card_break_limits.Where(&wire::CardBreakLimit::_rarity, rarity);
   const auto cap = std::ranges::find(caps, card._break_limit_count, &wire::CardBreakLimit::_count);
   const auto levels = tables.card_levels.Where(&wire::CardLevel::_rarity, rarity);

@@ -7,6 +7,7 @@
 #include <type_traits>
 #include <vector>
 
+#include "server/refusal.h"
 #include "wire/structures/master_avatar.h"
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/master_cards.h"
@@ -66,6 +67,12 @@ class Table {
     return row == rows_.end() ? nullptr : row->get();
   }
   const Record* Find(uint64_t id) const { return Find(&Record::_id, id); }
+  // The row that something of a player's names. If the tables have lost it, the request is refused.
+  const Record& Get(uint64_t id) const {
+    const Record* row = Find(id);
+    RefuseIf(!row, ResponseCode::BaseMasterError);
+    return *row;
+  }
   template <typename Value>
   std::vector<const Record*> Where(Value Record::*field, const std::type_identity_t<Value>& value) const {
     std::vector<const Record*> found;

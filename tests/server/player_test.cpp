@@ -137,6 +137,24 @@ TEST(Presents, StayInTheBoxWholeWhereThereIsNoRoom) {
   EXPECT_EQ(count_cards(), before);
 }
 
+// Players keep what a later version of the tables doesn't know any more.
+TEST(Tables, MayLoseWhatAPlayerOwns) {
+  World world;
+  constexpr uint64_t kLost = 987'654;
+  world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
+    player.cards.Add({._card_id = kLost, ._lv = 1});
+    player.placed.Add({._furniture_id = kLost});
+    return wire::ResponsePuzzleRetire{};
+  });
+  Phone phone = world.NewPlayer();
+  ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+  EXPECT_EQ(phone.Try(wire::RequestClerkUpLimit{kLost}), ResponseCode::BaseMasterError);
+  const auto cafe = phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{})->_user_cafe_data;
+  EXPECT_EQ(phone.Try(wire::RequestCafeSave{cafe->_floor_furniture_id, cafe->_wall_furniture_id, "[]",
+                                            R"([{"furniture_id":101,"position_x":1,"position_y":0}])", "[]"}),
+            ResponseCode::BaseSuccess);
+}
+
 TEST(Accounts, MoveToAnotherPhone) {
   World world;
   Phone old = world.NewPlayer(), fresh = world.NewPlayer();
