@@ -59,7 +59,7 @@ void CafeMapInfo::Refresh() {
     const Point last = carpet ? item->PlacePoint : item->PlaceMaxPoint();
     for (int y = item->PlacePoint.y; y <= last.y; ++y) {
       for (int x = item->PlacePoint.x; x <= last.x; ++x) {
-        if (IsOnMap({x, y})) (carpet ? carpets_ : squares_)[Cell({x, y})] = item.get();
+        if (Floor().HoldsWithWalls({x, y})) (carpet ? carpets_ : squares_)[Cell({x, y})] = item.get();
       }
     }
   }
@@ -96,7 +96,7 @@ std::shared_ptr<FurnitureLayoutData> CafeMapInfo::GetFurnitureLayout(uint32_t un
 }
 
 FurnitureLayoutData* CafeMapInfo::GetLayoutMapByPoint(Point square, FurnitureCategory category) const {
-  if (!IsOnMap(square)) return nullptr;
+  if (!Floor().HoldsWithWalls(square)) return nullptr;
   return (category == FurnitureCategory::Carpet ? carpets_ : squares_)[Cell(square)];
 }
 
@@ -246,11 +246,6 @@ std::vector<Point> CafeMapInfo::GetAroundPlacePoint(bool isFourDirection, Point 
 }
 
 // --- walking ---
-
-bool CafeMapInfo::IsOnMap(Point square) const {
-  return square.x >= 0 && square.y >= 0 && square.x <= UserReleaseHorizontal &&
-         square.y <= UserReleaseVertical;
-}
 
 bool CafeMapInfo::IsPlacableChara(Point square) const {
   return Floor().Holds(square) && !GetLayoutMapByPoint(square) && square != EntrancePoint() &&

@@ -114,7 +114,6 @@ class CafeMapInfo : public CafeMapGeometry {
   void Refresh();
   void PairChairs();
   size_t Cell(Point square) const { return square.x + square.y * (UserReleaseHorizontal + 1); }
-  bool IsOnMap(Point square) const;  // the floor and the back walls
   bool IsPlacableChara(Point square) const;
 
   std::shared_ptr<FurnitureInfo> furniture_;

@@ -114,7 +114,7 @@ TEST_F(Cafe, RefusesFurnitureThatCantStandThere) {
       {R"([{"furniture_id":101,"position_x":3,"position_y":2}])", ResponseCode::BaseInvalidRequestParam},
       {R"([{"furniture_id":101,"position_x":6,"position_y":0}])", ResponseCode::BaseInvalidRequestParam},
       {R"([{"furniture_id":101,"position_x":0,"position_y":3}])", ResponseCode::BaseInvalidRequestParam},
-      {R"([{"furniture_id":101,"position_x":2147483647,"position_y":2147483647}])",
+      {R"([{"furniture_id":602,"position_x":2147483647,"position_y":2147483647}])",
        ResponseCode::BaseInvalidRequestParam},
       // A third stove at level 3; a prize that nobody sells; a floor as a piece; no list at all.
       {R"([{"furniture_id":301,"position_x":0,"position_y":0}])", ResponseCode::CafeExpireAddItem},

@@ -37,6 +37,8 @@ struct Floor {
   Point ShopWindow() const { return {0, size - 2}; }
   bool IsShopWindow(Point square) const { return square.x == 0 && square.y >= size - 2 && square.y < size; }
   bool Holds(Point square) const;
+  // The same with the squares of the back walls.
+  bool HoldsWithWalls(Point square) const { return Floor{size + 1}.Holds(square); }
 
   // Whether a piece has its place there, in an empty room: on a wall or on the floor, and not in the guests'
   // way.
