@@ -2,7 +2,6 @@
 
 #include <SDL.h>
 #include <fmt/format.h>
-#include <malloc.h>
 
 #include <stdexcept>
 
@@ -77,7 +76,6 @@ App* App::Inst() {
 }
 
 App::App(const Options& options) : options_(options) {
-  mallopt(M_MMAP_THRESHOLD, 1 << 17);  // what large pictures leave goes back to the system at once
   if (options.offscreen) {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");
