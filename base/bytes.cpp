@@ -26,13 +26,15 @@ std::optional<Bytes> Bytes::OfFile(const std::filesystem::path& path) {
   close(file);
   if (memory == MAP_FAILED) return std::nullopt;
   const std::shared_ptr<const void> keeper(memory, [size](void* mapped) { munmap(mapped, size); });
-  Bytes bytes(keeper, {static_cast<const char*>(memory), size});
-  bytes.is_whole_file_ = true;
-  return bytes;
+  return Bytes(keeper, {static_cast<const char*>(memory), size}, true);
 }
 
 void Bytes::Rest() const {
-  if (is_whole_file_) madvise(const_cast<char*>(view_.data()), view_.size(), MADV_DONTNEED);
+  if (!is_of_file_) return;
+  // Whole pages only; a neighbour that loses its share of one reads it again.
+  const auto first = reinterpret_cast<uintptr_t>(view_.data());
+  const uintptr_t page = static_cast<uintptr_t>(sysconf(_SC_PAGESIZE)), begin = first / page * page;
+  madvise(reinterpret_cast<void*>(begin), first + view_.size() - begin, MADV_DONTNEED);
 }
 
 }  // namespace base

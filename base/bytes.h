@@ -21,19 +21,19 @@ class Bytes {
 
   operator std::string_view() const { return view_; }
   size_t size() const { return view_.size(); }
-  // After a first look at a whole file: what was read leaves the memory until it is looked at again.
+  // After a look at bytes of a file: they leave the memory until they are looked at again.
   void Rest() const;
   // `piece` must lie in these bytes.
-  Bytes Piece(std::string_view piece) const { return {keeper_, piece}; }
+  Bytes Piece(std::string_view piece) const { return {keeper_, piece, is_of_file_}; }
   bool operator==(const Bytes& other) const { return view_ == other.view_; }
 
  private:
-  Bytes(std::shared_ptr<const void> keeper, std::string_view view)
-      : keeper_(std::move(keeper)), view_(view) {}
+  Bytes(std::shared_ptr<const void> keeper, std::string_view view, bool is_of_file)
+      : keeper_(std::move(keeper)), view_(view), is_of_file_(is_of_file) {}
 
   std::shared_ptr<const void> keeper_;
   std::string_view view_;
-  bool is_whole_file_ = false;
+  bool is_of_file_ = false;
 };
 
 }  // namespace base

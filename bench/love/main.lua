@@ -43,8 +43,8 @@ end
 function love.draw()
   local g = love.graphics
   g.draw(background, 0, 0, 0, 640 / background:getWidth(), 1136 / background:getHeight())
-  local size = 48 / sprite:getWidth()
-  for _, mover in ipairs(movers) do g.draw(sprite, 296 + mover.x, 544 - mover.y, 0, size, size) end
+  local width, height = 48 / sprite:getWidth(), 48 / sprite:getHeight()
+  for _, mover in ipairs(movers) do g.draw(sprite, 296 + mover.x, 544 - mover.y, 0, width, height) end
   for _, b in ipairs(buttons) do
     g.draw(button, 250 + b.x, 528 - b.y, 0, 140 / button:getWidth(), 80 / button:getHeight())
     g.print(b.text, 292 + b.x, 554 - b.y)

@@ -7,8 +7,9 @@ namespace engine {
 namespace {
 
 // The file's pixels, or as many transparent ones where it is broken.
-Pixels DecodeSheet(std::string_view file, int width, int height) {
+Pixels DecodeSheet(const base::Bytes& file, int width, int height) {
   std::optional<Pixels> pixels = Pixels::Decode(file);
+  file.Rest();
   if (pixels && pixels->width() == width && pixels->height() == height) return std::move(*pixels);
   base::LogWarning("a sheet of {} x {} pixels can't be read", width, height);
   return {width, height};

@@ -26,12 +26,17 @@ Font& Font::Inst() {
 
 Font::Font() {
   const std::filesystem::path file = base::ContentFolder() / "share/font.ttf";
-  if (FT_Init_FreeType(&library_) != 0 || FT_New_Face(library_, file.c_str(), 0, &face_) != 0) {
+  file_ = base::Bytes::OfFile(file).value_or("");
+  const std::string_view bytes = file_;
+  if (FT_Init_FreeType(&library_) != 0 ||
+      FT_New_Memory_Face(library_, reinterpret_cast<const FT_Byte*>(bytes.data()),
+                         static_cast<FT_Long>(bytes.size()), 0, &face_) != 0) {
     base::LogError("there are no letters: \"{}\" can't be read", file.string());
     face_ = nullptr;
     return;
   }
   FT_Stroker_New(library_, &stroker_);
+  file_.Rest();
 }
 
 float Font::Width(char32_t letter) {

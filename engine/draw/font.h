@@ -6,6 +6,8 @@
 #include <tuple>
 #include <vector>
 
+#include "base/bytes.h"
+
 struct FT_FaceRec_;
 struct FT_LibraryRec_;
 struct FT_StrokerRec_;
@@ -35,6 +37,7 @@ class Font {
   Font();
 
   FT_LibraryRec_* library_ = nullptr;
+  base::Bytes file_;
   FT_FaceRec_* face_ = nullptr;
   FT_StrokerRec_* stroker_ = nullptr;
   std::map<char32_t, float> widths_;
