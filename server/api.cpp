@@ -1,8 +1,7 @@
 #include "server/api.h"
 
-#include <charconv>
-
 #include "base/log.h"
+#include "base/text.h"
 #include "server/secrets.h"
 #include "server/trays.h"
 #include "wire/api/account.h"
@@ -88,9 +87,7 @@ std::string Api::Answer(std::string_view path, std::string_view form) {
 Api::Outcome Api::AnswerPlayer(const Question& question) {
   auto session = accounts_.FindSession(question.common._session_token);
   RefuseIf(!session, ResponseCode::BaseInvalidSessionToken);
-  const std::string& token = question.common._api_token;
-  int64_t number = 0;
-  std::from_chars(token.data(), token.data() + token.size(), number);
+  const int64_t number = base::ReadNumber<int64_t>(question.common._api_token).value_or(0);
 
   Outcome outcome;
   if (question.digest == session->last_request) {

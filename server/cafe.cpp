@@ -2,7 +2,7 @@
 
 #include "wire/api/cafe.h"
 
-#include "server/cafe_effects.h"
+#include "server/festivals.h"
 #include "server/floor_plan.h"
 #include "server/requests.h"
 #include "server/trays.h"
@@ -61,19 +61,14 @@ void PlaceAt(wire::UserCafeFurniture& piece, const wire::UserCafeFurniture& want
   piece._direction = wanted._direction;
 }
 
-bool IsOnSale(const Player& player, const wire::Furniture& kind) {
-  const auto* festival = player.tables.event_furniture.Find(&wire::EventFurniture::_furniture_id, kind._id);
-  const wire::Event* running = RunningEvent(player.tables, player.now);
-  return !festival || (running && running->_id == festival->_event_id);
-}
-
 // The player's row of a kind of furniture, with one more to place. It is bought if every one is placed.
 wire::UserFurniture& TakeOne(Player& player, const wire::Furniture& kind) {
   const auto* owned = player.furniture.Find(&wire::UserFurniture::_furniture_id, kind._id);
   auto& row = owned ? player.furniture.Change(*owned) : player.furniture.Add({._furniture_id = kind._id});
   if (row._get_sum > row._set_sum) return row;
   RefuseIf(kind._price_coin <= 0 && kind._price_gem <= 0, ResponseCode::BaseInvalidRequestParam);
-  RefuseIf(!IsOnSale(player, kind), ResponseCode::CafeExpiredPurchaseFurniture);
+  RefuseIf(!IsInSeason(player, player.tables.event_furniture, &wire::EventFurniture::_furniture_id, kind._id),
+           ResponseCode::CafeExpiredPurchaseFurniture);
   PayGems(player, kind._price_gem);
   PayCoins(player, kind._price_coin);
   ++row._get_sum;

@@ -14,9 +14,4 @@ struct CafeEffects {
 };
 CafeEffects EffectsOf(const Player& player);
 
-// The first festival in the table that runs now, or null.
-const wire::Event* RunningEvent(const Tables& tables, base::DateTime now);
-// Whether something is open now. What no schedule names always is.
-bool IsOpen(const Tables& tables, wire::SymbolDefine::Schedulable kind, uint64_t id, base::DateTime now);
-
 }  // namespace server

@@ -6,6 +6,7 @@
 
 #include "base/text.h"
 #include "server/cafe_effects.h"
+#include "server/card_growth.h"
 #include "server/helps.h"
 #include "server/requests.h"
 #include "server/wealth.h"
@@ -96,21 +97,6 @@ wire::ResponseClerkSetCafeDeck SetCafeDeck(Player& player, const wire::RequestCl
 wire::ResponseClerkSetMainDeck SetMainDeck(Player& player, const wire::RequestClerkSetMainDeck& request) {
   player.user.Change()._main_user_cafe_deck_id = player.decks.Get(request._user_cafe_deck_id)._id;
   return {player.user.Share()};
-}
-
-void GainFriendship(Player& player, wire::UserCard& card, int32_t exp) {
-  const Tables& tables = player.tables;
-  const int32_t rarity = tables.cards.Get(card._card_id)._rarity;
-  const auto* caps = tables.card_rarities.Find(&wire::CardRarity::_rarity, rarity);
-  const auto steps = tables.card_friendships.Where(&wire::CardFriendship::_rarity, rarity);
-  card._friendship_exp += exp;
-  while (caps && card._friendship_lv < caps->_max_friendship_lv) {
-    const auto step = std::ranges::find(steps, card._friendship_lv, &wire::CardFriendship::_lv);
-    if (step == steps.end() || card._friendship_exp < (*step)->_next_exp) return;
-    card._friendship_exp -= (*step)->_next_exp;
-    ++card._friendship_lv;
-  }
-  card._friendship_exp = 0;
 }
 
 wire::ResponseClerkTouch Touch(Player& player, const wire::RequestClerkTouch& request) {

@@ -1,7 +1,7 @@
 #include "server/early.h"
 
 #include "server/api.h"
-#include "server/cafe_effects.h"
+#include "server/festivals.h"
 #include "server/floor_plan.h"
 #include "server/wealth.h"
 #include "wire/api/adventure.h"
@@ -37,12 +37,12 @@ void TakeFirstSteps(Player& player, const Requests& requests) {
 }
 
 void ReadStories(Player& player, const Requests& requests) {
-  const wire::Event* running = RunningEvent(player.tables, player.now);
   for (const auto& story : player.tables.cafe_stories) {
     if (story->_cafe_level <= kLevel) requests.Make(player, wire::RequestAdventureRead{story->_adventure_id});
   }
   for (const auto& story : player.tables.event_stories) {
-    if (running && running->_id == story->_event_id) {
+    if (IsInSeason(player, player.tables.event_stories, &wire::EventAdventure::_adventure_id,
+                   story->_adventure_id)) {
       requests.Make(player, wire::RequestAdventureRead{story->_adventure_id});
     }
   }

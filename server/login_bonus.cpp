@@ -2,7 +2,7 @@
 
 #include "wire/api/login_bonus.h"
 
-#include "server/cafe_effects.h"
+#include "server/festivals.h"
 #include "server/requests.h"
 #include "server/wealth.h"
 #include "wire/rules/game_day.h"
@@ -23,13 +23,6 @@ std::vector<const wire::LoginBonusSheetDay*> DaysOf(const Tables& tables, uint64
     }
   }
   return days;
-}
-
-bool Runs(const Player& player, const wire::LoginBonus& bonus) {
-  const auto* festival =
-      player.tables.event_login_bonuses.Find(&wire::EventLoginBonus::_login_bonus_id, bonus._id);
-  const wire::Event* running = RunningEvent(player.tables, player.now);
-  return !festival || (running && running->_id == festival->_event_id);
 }
 
 // Stamps the next day, if there is one and today has none yet.
@@ -65,7 +58,10 @@ void Stamp(Player& player, const wire::LoginBonus& bonus) {
 
 wire::ResponseLoginBonusGetList GetList(Player& player, const wire::RequestLoginBonusGetList&) {
   for (const auto& bonus : player.tables.login_bonuses) {
-    if (Runs(player, *bonus)) Stamp(player, *bonus);
+    if (IsInSeason(player, player.tables.event_login_bonuses, &wire::EventLoginBonus::_login_bonus_id,
+                   bonus->_id)) {
+      Stamp(player, *bonus);
+    }
   }
   return {player.login_bonuses.Changed()};
 }

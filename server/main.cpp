@@ -2,7 +2,6 @@
 #include <sys/file.h>
 #include <unistd.h>
 
-#include <charconv>
 #include <csignal>
 #include <cstdio>
 #include <cstdlib>
@@ -10,6 +9,7 @@
 
 #include "base/files.h"
 #include "base/log.h"
+#include "base/text.h"
 #include "server/early.h"
 #include "server/server.h"
 
@@ -40,13 +40,6 @@ std::filesystem::path DataFolder() {
   return share / "brammelden/server";
 }
 
-std::optional<int> ReadPort(std::string_view text) {
-  int port = 0;
-  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), port);
-  if (error != std::errc() || port < 0 || port > 65535) return std::nullopt;
-  return port;
-}
-
 // Takes a lock that ends with the program. False if another program's lock is in its way.
 bool Lock(const std::filesystem::path& file, int kind, bool keep = true) {
   const int handle = open(file.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
@@ -61,7 +54,7 @@ int Fail(std::string_view what) {
 }
 
 // With the port of the last time, unless somebody else has it by now.
-std::unique_ptr<server::Server> OpenAgain(server::Settings settings, std::optional<int> last_port) {
+std::unique_ptr<server::Server> OpenAgain(server::Settings settings, std::optional<uint16_t> last_port) {
   if (last_port) try {
       settings.port = *last_port;
       return std::make_unique<server::Server>(settings);
@@ -78,7 +71,8 @@ int Serve(server::Settings settings, bool for_games) {
     fmt::print("listening on {}:{}\n", settings.address, base::ReadFile(place).value_or("?"));
     return 0;
   }
-  const auto last_port = settings.port ? std::nullopt : ReadPort(base::ReadFile(place).value_or(""));
+  const auto last_port =
+      settings.port ? std::nullopt : base::ReadNumber<uint16_t>(base::ReadFile(place).value_or(""));
   const auto server = OpenAgain(settings, last_port);
   base::WriteFile(place, std::to_string(server->Port()));
   fmt::print("listening on {}:{}\n", settings.address, server->Port());
@@ -118,8 +112,8 @@ int main(int argc, char** argv) {
       settings.address = value;
     } else if (option == "--content") {
       settings.content = value;
-    } else if (option == "--port" && ReadPort(value)) {
-      settings.port = *ReadPort(value);
+    } else if (const auto port = base::ReadNumber<uint16_t>(value); option == "--port" && port) {
+      settings.port = *port;
     } else {
       return Fail(fmt::format("{} {} says nothing to me; see --help", option, value));
     }

@@ -1,7 +1,5 @@
 #include "server/numbers.h"
 
-#include <charconv>
-
 #include "base/text.h"
 
 namespace server {
@@ -12,9 +10,9 @@ std::optional<std::vector<uint64_t>> ReadNumbers(std::string_view text) {
   std::vector<uint64_t> numbers;
   if (text.empty()) return numbers;
   for (std::string_view piece : base::Split(text, ',')) {
-    const char* end = piece.data() + piece.size();
-    const auto [stop, error] = std::from_chars(piece.data(), end, numbers.emplace_back());
-    if (error != std::errc() || stop != end) return std::nullopt;
+    const auto number = base::ReadNumber<uint64_t>(piece);
+    if (!number) return std::nullopt;
+    numbers.push_back(*number);
   }
   return numbers;
 }

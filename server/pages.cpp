@@ -2,12 +2,11 @@
 
 #include <fmt/format.h>
 
-#include <charconv>
 #include <stdexcept>
 
 #include "base/files.h"
 #include "base/text.h"
-#include "server/cafe_effects.h"
+#include "server/festivals.h"
 #include "wire/symbols.h"
 #include "wire/values.h"
 
@@ -23,9 +22,7 @@ std::string ReadPage(const std::filesystem::path& file) {
 }
 
 uint64_t Number(const std::string& text) {
-  uint64_t number = 0;
-  std::from_chars(text.data(), text.data() + text.size(), number);
-  return number;
+  return base::ReadNumber<uint64_t>(text).value_or(0);
 }
 
 template <typename Record>
@@ -72,17 +69,12 @@ std::string_view PartOfDay(int hour) {
   return hour < 10 ? "morning" : hour < 17 ? "day" : "evening";
 }
 
-// The end of a festival, if it is near enough to be told.
+// The end of a festival that runs, if it has one and that is near enough to be told.
 std::vector<Values> EndOf(const Tables& tables, const wire::Event& event, base::DateTime now) {
-  for (const auto* schedule : tables.schedules.Where(&wire::ScheduleRecent::_schedulable_id, event._id)) {
-    if (wire::SymbolDefine::Schedulable::Events != schedule->_schedulable_type) continue;
-    const auto* time =
-        tables.schedule_times.Find(&wire::ScheduleRecentSetting::_schedule_recent_id, schedule->_id);
-    if (!time || time->_end_datetime > now + base::Span::WholeSeconds(60 * 86'400)) continue;
-    const base::Calendar end = time->_end_datetime.Fields();
-    return {{.texts = {{"month", std::to_string(end.month)}, {"day", std::to_string(end.day)}}}};
-  }
-  return {};
+  const base::DateTime last = DatesOf(tables, event)->_end_datetime;
+  if (last < now || last > now + base::Span::WholeSeconds(60 * 86'400)) return {};
+  const base::Calendar end = last.Fields();
+  return {{.texts = {{"month", std::to_string(end.month)}, {"day", std::to_string(end.day)}}}};
 }
 
 std::vector<Values> Festival(const Tables& tables, base::DateTime now) {

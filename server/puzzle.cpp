@@ -8,7 +8,8 @@
 #include <set>
 
 #include "base/text.h"
-#include "server/cafe_effects.h"
+#include "server/card_growth.h"
+#include "server/festivals.h"
 #include "server/numbers.h"
 #include "server/requests.h"
 #include "server/wealth.h"
@@ -37,12 +38,6 @@ void SpendHearts(Player& player, int32_t hearts) {
   user._puzzle_stamina = there - hearts;
 }
 
-bool IsOpen(const Player& player, const wire::Stage& stage) {
-  const auto* festival = player.tables.event_stages.Find(&wire::EventStage::_stage_id, stage._id);
-  const wire::Event* running = RunningEvent(player.tables, player.now);
-  return !festival || (running && running->_id == festival->_event_id);
-}
-
 // Items to be taken in come as "[1,3]". Those that the player doesn't own are bought.
 std::set<uint64_t> TakeItems(Player& player, const std::string& list) {
   const auto ids = ReadNumbers(list);
@@ -63,7 +58,8 @@ std::set<uint64_t> TakeItems(Player& player, const std::string& list) {
 wire::ResponsePuzzleStart Start(Player& player, const wire::RequestPuzzleStart& request) {
   const wire::Stage* stage = player.tables.stages.Find(request._stage_id);
   RefuseIf(!stage || stage->_release_lv > player.user->_lv, ResponseCode::BaseInvalidRequestParam);
-  RefuseIf(!IsOpen(player, *stage), ResponseCode::PuzzleExpiredStage);
+  RefuseIf(!IsInSeason(player, player.tables.event_stages, &wire::EventStage::_stage_id, stage->_id),
+           ResponseCode::PuzzleExpiredStage);
   SpendHearts(player, stage->_cost);
   const std::set<uint64_t> items = TakeItems(player, request._item_list);
   wire::UserPuzzleStatus& puzzle = player.puzzle.Change();
@@ -118,22 +114,6 @@ int32_t ExpFactor(const Player& player, const std::string& items) {
   return static_cast<int32_t>(percent);
 }
 
-void GainCardExp(Player& player, wire::UserCard& card, int32_t exp) {
-  const Tables& tables = player.tables;
-  const int32_t rarity = tables.cards.Get(card._card_id)._rarity;
-  const auto caps = tables.card_break_limits.Where(&wire::CardBreakLimit::_rarity, rarity);
-  const auto cap = std::ranges::find(caps, card._break_limit_count, &wire::CardBreakLimit::_count);
-  const auto levels = tables.card_levels.Where(&wire::CardLevel::_rarity, rarity);
-  card._exp += exp;
-  while (cap != caps.end() && card._lv < (*cap)->_after_lv) {
-    const auto level = std::ranges::find(levels, card._lv, &wire::CardLevel::_lv);
-    if (level == levels.end() || card._exp < (*level)->_next_exp) return;
-    card._exp -= (*level)->_next_exp;
-    ++card._lv;
-  }
-  card._exp = 0;
-}
-
 int32_t KeepScore(Player& player, uint64_t stage, int32_t score) {
   const wire::UserStage* known = player.stages.Find(&wire::UserStage::_stage_id, stage);
   wire::UserStage& row = known ? player.stages.Change(*known) : player.stages.Add({._stage_id = stage});
@@ -156,8 +136,8 @@ wire::ResponsePuzzleResult Result(Player& player, const wire::RequestPuzzleResul
   const wire::StageScore& rank = RankOf(player, stage->_id, score);
   GiveWonFood(player, *stage, rank, static_cast<uint64_t>(request._main_food_id), request._main_food_num);
   const wire::UserCard& card = player.cards.Get(request._user_card_id);
-  GainCardExp(player, player.cards.Change(card),
-              rank._get_exp * ExpFactor(player, player.puzzle->_used_item_id) / 100);
+  GainExp(player, player.cards.Change(card),
+          rank._get_exp * ExpFactor(player, player.puzzle->_used_item_id) / 100);
   const int32_t before = KeepScore(player, stage->_id, score);
   return {player.foods.All(), before, player.user.Share(), player.cards.Share(card)};
 }

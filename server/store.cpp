@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 #include <fmt/ranges.h>
 
-#include <charconv>
 #include <concepts>
 #include <set>
 #include <vector>
@@ -69,9 +68,7 @@ void Take(const Query& query, int column, wire::List<uint64_t>& numbers) {
   numbers.clear();
   if (query.Text(column).empty()) return;
   for (std::string_view piece : base::Split(query.Text(column), ',')) {
-    uint64_t number = 0;
-    std::from_chars(piece.data(), piece.data() + piece.size(), number);
-    numbers.push_back(number);
+    numbers.push_back(base::ReadNumber<uint64_t>(piece).value_or(0));
   }
 }
 

@@ -2,12 +2,12 @@
 
 #include <fmt/format.h>
 
-#include <charconv>
 #include <stdexcept>
 
 #include "base/csv.h"
 #include "base/files.h"
 #include "base/log.h"
+#include "base/text.h"
 #include "wire/csv.h"
 
 namespace server {
@@ -32,10 +32,7 @@ int32_t TableFiles::Number(std::string_view key) {
   const std::string file = "server/rules.csv";
   for (const base::CsvRow& row : base::ReadCsv(Text(file))) {
     if (row.cells.size() < 2 || row.cells[0] != key) continue;
-    int32_t number = 0;
-    const std::string& text = row.cells[1];
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error == std::errc() && end == text.data() + text.size()) return number;
+    if (const auto number = base::ReadNumber<int32_t>(row.cells[1])) return *number;
   }
   ++mistakes_;
   base::LogError("{}: has no number for {}", (folder_ / file).string(), key);

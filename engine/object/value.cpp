@@ -14,19 +14,13 @@ namespace engine {
 namespace {
 
 template <typename Number>
-bool ParseNumber(std::string_view text, Number& number) {
-  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-  return error == std::errc() && end == text.data() + text.size();
-}
-
-template <typename Number>
 bool ReadNumber(std::string_view text, Number& value, TextContext& context, std::string_view what) {
-  Number number;
-  if (!ParseNumber(text, number)) {
+  const auto number = base::ReadNumber<Number>(text);
+  if (!number) {
     context.Mistake(fmt::format("\"{}\" is no {}", text, what));
     return false;
   }
-  value = number;
+  value = *number;
   return true;
 }
 
@@ -35,7 +29,9 @@ size_t ParseNumbers(std::string_view text, float* numbers, size_t most) {
   const std::vector<std::string_view> pieces = base::Split(text, ',');
   if (pieces.size() > most) return 0;
   for (size_t i = 0; i < pieces.size(); ++i) {
-    if (!ParseNumber(base::Trim(pieces[i]), numbers[i])) return 0;
+    const auto number = base::ReadNumber<float>(base::Trim(pieces[i]));
+    if (!number) return 0;
+    numbers[i] = *number;
   }
   return pieces.size();
 }

@@ -87,16 +87,21 @@ TEST_F(Cafe, FinishesACookingForItemsOrJewels) {
 
 TEST_F(Cafe, BuysFurnitureAndPairsChairsWithTables) {
   const int32_t coins = User()->_coin;
+  const auto old = Load()->_user_cafe_furniture_list;
+  const std::string id = std::to_string(old[0]->_id);  // new pieces have ids of their own, whatever they say
   ASSERT_EQ(
       Save("[]",
-           R"([{"id":0,"furniture_id":101,"position_x":1,"position_y":0,"direction":2,"enabled_flag":false},)"
-           R"({"id":0,"furniture_id":201,"position_x":0,"position_y":0,"direction":1,"enabled_flag":false}])",
+           R"([{"id":)" + id + R"(,"furniture_id":101,"position_x":1,"position_y":0,"direction":2},)" +
+               R"({"id":)" + id + R"(,"furniture_id":201,"position_x":0,"position_y":0,"direction":1}])",
            "[]"),
       ResponseCode::BaseSuccess);
   const auto saved = phone.Last<wire::ResponseCafeSave>();
   const auto price = [](uint64_t id) { return TestTables().furniture.Find(id)->_price_coin; };
   EXPECT_EQ(saved->_user_data->_coin, coins - price(101) - price(201));
   const auto& pieces = saved->_user_cafe_furniture_list.Elements();
+  ASSERT_EQ(pieces.size(), old.size() + 2);
+  for (size_t i = 1; i < pieces.size(); ++i) EXPECT_LT(pieces[i - 1]->_id, pieces[i]->_id);
+  EXPECT_EQ(pieces[0]->_furniture_id, old[0]->_furniture_id);
   EXPECT_TRUE(pieces.back()->_enabled_flag);
   EXPECT_TRUE(pieces[pieces.size() - 2]->_enabled_flag);
 

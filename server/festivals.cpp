@@ -1,0 +1,24 @@
+#include "server/festivals.h"
+
+#include "wire/symbols.h"
+
+namespace server {
+
+const wire::ScheduleRecentSetting* DatesOf(const Tables& tables, const wire::Event& event) {
+  for (const auto* schedule : tables.schedules.Where(&wire::ScheduleRecent::_schedulable_id, event._id)) {
+    if (wire::SymbolDefine::Schedulable::Events != schedule->_schedulable_type) continue;
+    return tables.schedule_times.Find(&wire::ScheduleRecentSetting::_schedule_recent_id, schedule->_id);
+  }
+  return nullptr;
+}
+
+const wire::Event* RunningEvent(const Tables& tables, base::DateTime now) {
+  for (const auto& event : tables.events) {
+    const auto* dates = DatesOf(tables, *event);
+    if (!dates || now < dates->_start_datetime) continue;
+    if (dates->_end_datetime == base::DateTime::Min() || now <= dates->_end_datetime) return event.get();
+  }
+  return nullptr;
+}
+
+}  // namespace server
