@@ -155,13 +155,15 @@ Routine SceneFadeManager::Change(Scene scene, std::optional<SceneArguments> para
   if (isWaitingForAssets) {
     co_await Until(IsNothingLoading);
     TellAssetsAreThere();
+    if (change.get() != this) co_return;  // the scene has left for another
   }
   NetManager::Inst().DisplayLoadingWheel(false);
-  if (SceneBase* controller = SceneBase::Current()) controller->FadeEndComplete();
   InputManager::Inst().SetButtonExInvalid(false);
   change = nullptr;
-  if (OnFadeInFinished) OnFadeInFinished();
   object().Destroy();
+  // From here on the scene may hold the buttons itself, or leave.
+  if (SceneBase* controller = SceneBase::Current()) controller->FadeEndComplete();
+  if (OnFadeInFinished) OnFadeInFinished();
 }
 
 }  // namespace game

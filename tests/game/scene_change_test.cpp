@@ -27,6 +27,7 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 std::vector<std::string> story;
+std::function<void()> when_in_view;  // once
 
 class RoomScene : public SceneBase {
  public:
@@ -42,7 +43,10 @@ class RoomScene : public SceneBase {
     SceneBase::AssetBundleLoadComplete();
     story.push_back(InputManager::Inst().ButtonExInvalid() ? "pictures" : "late pictures");
   }
-  void FadeEndComplete() override { story.emplace_back("in view"); }
+  void FadeEndComplete() override {
+    story.emplace_back("in view");
+    if (const auto deed = std::exchange(when_in_view, {})) deed();
+  }
   void OnDestroy() override { story.emplace_back("gone"); }
 };
 COMPONENT(RoomScene)
@@ -112,6 +116,18 @@ TEST_F(SceneChangeTest, TheWayToTheTitleTakesThePlaceOfAnotherChange) {
     EXPECT_EQ(story.back(), "in view");
     EXPECT_FALSE(InputManager::Inst().ButtonExInvalid());
   }
+}
+
+TEST_F(SceneChangeTest, ASceneMayLeaveAsSoonAsItIsInView) {
+  SceneFadeManager::StartScene(Scene::Friend);
+  when_in_view = [] { SceneFadeManager::LoadScene(Scene::Title, SceneArguments{}); };
+  SceneFadeManager::LoadScene(Scene::Purchase, SceneArguments{});
+  while (when_in_view) app_.Step();
+  EXPECT_TRUE(SceneFadeManager::IsChanging());
+  EXPECT_TRUE(InputManager::Inst().ButtonExInvalid());
+  FinishChange();
+  EXPECT_EQ(AppMng::CurrentScene(), Scene::Title);
+  EXPECT_FALSE(InputManager::Inst().ButtonExInvalid());
 }
 
 size_t UsedMemory() {
