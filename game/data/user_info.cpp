@@ -1,9 +1,12 @@
 #include "game/data/user_info.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 #include "game/data/game_data_info.h"
 #include "game/data/master.h"
+#include "game/frame/push_registration.h"
 #include "game/frame/server_time.h"
 #include "game/story/tutorial_info.h"
 #include "wire/rules/game_day.h"
@@ -172,6 +175,8 @@ void UserInfo::UpdateTimeData(const wire::User* user) {
   if (!user) return;
   PuzzleStamina.UpdateData(*user);
   UserStatus.UpdateTimeData(*user);
+  PushRegistration::SetTag("ReviewLevel", fmt::to_string(user->_lv));
+  PushRegistration::SetTag("TutorialEnd", user->_first_tutorial_finished_flag);
 }
 
 void UserInfo::UpdateHelpCount(const wire::UserAssist* assist) {

@@ -1,5 +1,8 @@
 #include "game/frame/push_registration.h"
 
+#include <map>
+#include <string>
+
 #include "engine/phone/recorder.h"
 #include "game/names.h"
 
@@ -16,7 +19,9 @@ void Create() {
 }
 
 void SetTag(std::string_view name, std::string_view value) {
-  RecordEvent(kService, name, value);
+  static std::map<std::string, std::string, std::less<>> told;
+  std::string& known = told[std::string(name)];
+  if (known != value) RecordEvent(kService, name, known = value);
 }
 
 void SetTag(std::string_view name, bool value) {

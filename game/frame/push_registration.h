@@ -8,7 +8,7 @@ namespace game::PushRegistration {
 
 // Makes the machine known; once in a run.
 void Create();
-// By these the service chooses whom it writes to, and when.
+// By these the service chooses whom it writes to, and when. It keeps them, so only changes are sent.
 void SetTag(std::string_view name, std::string_view value);
 void SetTag(std::string_view name, bool value);
 void SendEvent(std::string_view name, int64_t value = 0);

@@ -1,5 +1,6 @@
 // The player's state as replies leave it.
 
+#include "engine/phone/recorder.h"
 #include "game/cafe/furniture_info.h"
 #include "game/cooking/cuisine_data.h"
 #include "game/cooking/food_data.h"
@@ -85,6 +86,16 @@ TEST_F(PlayerStateTest, ExperienceRaisesOneLevelUntilTheServerSpeaks) {
   status.DidCoinUpdate.Add([&](int64_t now, int64_t added) { coins = {now, added}; });
   status.AddCoin(300);
   EXPECT_THAT(coins, ElementsAre(300, 300));
+}
+
+TEST_F(PlayerStateTest, TheMessageServiceHearsOfANewLevelOnce) {
+  wire::User user{._lv = 6, ._first_tutorial_finished_flag = true};
+  player.User->UpdateTimeData(&user);
+  RecordedEvents().clear();
+  user._lv = 7;
+  player.User->UpdateTimeData(&user);
+  player.User->UpdateTimeData(&user);
+  EXPECT_THAT(RecordedEvents(), ElementsAre("push ReviewLevel 7 0"));
 }
 
 TEST_F(PlayerStateTest, HelpCountsForAGameDay) {
