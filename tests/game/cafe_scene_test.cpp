@@ -37,6 +37,7 @@
 #include "game/frame/scene_fade_manager.h"
 #include "game/frame/server.h"
 #include "game/frame/server_time.h"
+#include "game/meta/ui_level_up_controller.h"
 #include "game/startup/scene_sound_load_manager.h"
 #include "server/early.h"
 #include "server/server.h"
@@ -167,6 +168,36 @@ TEST_F(CafeSceneTest, CoinsRiseUnitByUnitAsTheServerCounts) {
   EXPECT_EQ(status.Coin, expected);
   Run(CafeApi::Sync, false);
   EXPECT_EQ(status.Coin, expected);
+}
+
+TEST_F(CafeSceneTest, ANewLevelIsCelebratedOnce) {
+  const UserInfo::Status& status = GameDataInfo::Inst().User->UserStatus;
+  const int level = status.ReviewsLevel;
+  const auto counters =
+      view->MapController().MapInfo().GetFurnitureLayoutList(CafeDefine::FurnitureCategory::CateringTable);
+  const auto& trays = GameDataInfo::Inst().CafeInfo->TrayService->TrayServices;
+  CafeCookingController& cooking = *World::Inst().FindComponent<CafeCookingController>();
+  cooking.PutCuisineFromStock(counters[0], 1003, 14);
+  Wait([&] { return trays.size() == 1; });
+  cooking.PutCuisineFromStock(counters[1], 1002, 12);
+  Wait([&] { return trays.size() == 2; });
+  Pass(std::max(trays[0]->RestTime(), trays[1]->RestTime()));
+  Play(R"(
+until Word
+wait 1.5
+shot level_up
+until Button_Log
+wait 0.5
+shot level_up_log
+tap Button_Log
+until Button_Menu
+wait 0.5
+shot level_up_menu
+tap Button_Menu
+wait 3)");
+  EXPECT_EQ(TextOf("Label_Level"), std::to_string(level + 1));
+  EXPECT_FALSE(status.IsLevelUp());
+  EXPECT_FALSE(World::Inst().FindComponent<UILevelUpController>());
 }
 
 }  // namespace

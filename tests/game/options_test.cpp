@@ -78,8 +78,7 @@ TEST_F(OptionsTest, TheMessageServiceFollows) {
   OptionLocalDataManager::SetTimes(22, 0, 7, 5);
   EXPECT_THAT(RecordedEvents(),
               ElementsAre("push IsOfficialNotification False 0", "push IsOfficialNotification True 0",
-                          "push NotPushStartTimeHour 2200 0",
-                          "push NotPushEndTimeHour 705 0"));
+                          "push NotPushStartTimeHour 2200 0", "push NotPushEndTimeHour 705 0"));
 }
 
 }  // namespace

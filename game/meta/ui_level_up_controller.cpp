@@ -1,0 +1,89 @@
+#include "game/meta/ui_level_up_controller.h"
+
+#include <fmt/format.h>
+
+#include "engine/object/description.h"
+#include "engine/routine/called.h"
+#include "engine/ui/layouts.h"
+#include "game/cafe/cafe_event_controller.h"
+#include "game/cafe/cafe_input_manager.h"
+#include "game/frame/analytics_controller.h"
+#include "game/frame/webview_banner_controller.h"
+#include "game/meta/ui_level_up_model.h"
+#include "game/startup/cue_sound_manager.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
+#include "wire/structures/master_dishes.h"
+
+namespace game {
+
+void UILevelUpController::Describe(Description& d) {
+  d.Field("Animator", &UILevelUpController::Animator_);
+  d.Field("Particles", &UILevelUpController::Particles_);
+  d.Field("LblLevel", &UILevelUpController::LblLevel_);
+  d.Field("LogView", &UILevelUpController::LogView_);
+  d.Field("NewMenuView", &UILevelUpController::NewMenuView_);
+  d.Handler("OnTouchPanel", &UILevelUpController::OnTouchPanel);
+}
+COMPONENT(UILevelUpController)
+
+UILevelUpController& UILevelUpController::Create(int level, std::function<void()> didEnd) {
+  AnalyticsController::SendTrackEventLv(level);
+  WebviewBannerController::CloseBannerStatic();
+  CafeInputManager::TryLockCamera();
+  auto& screen = *InstantiateAs<UILevelUpController>("Cafe/Effect/UI_LevelUp");
+  UIPanelExtension::SetHighPriority(*screen.Get<Panel>());
+  screen.Start(screen.Show(level, std::move(didEnd)));
+  return screen;
+}
+
+void UILevelUpController::OnDestroy() {
+  CafeInputManager::TryUnlockCamera();
+}
+
+Routine UILevelUpController::Show(int level, std::function<void()> didEnd) {
+  const UILevelUpModel news(level);
+  LblLevel_->SetText(std::to_string(level));
+  CueSoundManager::Instance().PlaySE(E_SE_Cafe::LevelUp);
+  Animator_->Play("LevelUp");
+  co_await Until([this] { return Animator_->Share() >= 1; });
+
+  FillLog(news);
+  co_await Called([this](auto closed) { LogView_->ShowDialog(closed); });
+  if (!news.NewCuisineDataList.empty()) {
+    Animator_->object().SetActive(false);
+    FillNewMenu(news);
+    co_await Called([this](auto closed) { NewMenuView_->ShowDialog(closed); });
+  }
+  if (news.AdventureId != 0) CafeEventController::Inst().SetEventAdventure(news.AdventureId);
+  object().Destroy();
+  didEnd();
+}
+
+void UILevelUpController::OnTouchPanel() {
+  if (Animator_->Share() >= 1) return;
+  Animator_->Play("LevelUp", 1);
+  for (const auto& particles : Particles_) particles->Stop();
+}
+
+void UILevelUpController::FillLog(const UILevelUpModel& news) {
+  for (const auto& [text, count, isSpecial] : news.LevelUpElementList) {
+    Object& line = Instantiate("Cafe/Effect/Label_LvUpLog", &LogView_->list());
+    line.Find("ElementName")->Get<Label>()->SetText(isSpecial ? fmt::format("[F02E00]{}[-]", text) : text);
+    line.Find("ElementCount")->Get<Label>()->SetText(std::to_string(count));
+    line.Find("ElementCount")->SetActive(count > 0);
+  }
+}
+
+void UILevelUpController::FillNewMenu(const UILevelUpModel& news) {
+  for (const wire::Dish* dish : news.NewCuisineDataList) {
+    Object& card = Instantiate("Cafe/Effect/NewCuisineList", &NewMenuView_->list());
+    card.Find("Sprite_Cuisine")->Get<UISpriteAssetBundle>()->SetSpriteCuisine(dish->_id, true);
+    card.Find("Sprite_Coin")
+        ->Get<UISpriteAssetBundle>()
+        ->SetSpriteCommon(AssetBundleDefine::CommonIconType::Coin);
+    card.Find("Label_Name")->Get<Label>()->SetText(dish->_name);
+    card.Find("Label_Price")->Get<Label>()->SetText(std::to_string(dish->_price));
+  }
+}
+
+}  // namespace game

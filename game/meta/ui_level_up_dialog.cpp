@@ -1,0 +1,31 @@
+#include "game/meta/ui_level_up_dialog.h"
+
+#include "engine/object/description.h"
+
+namespace game {
+
+void UILevelUpDialog::Describe(Description& d) {
+  d.Field("View", &UILevelUpDialog::View_);
+  d.Field("Grid", &UILevelUpDialog::Grid_);
+  d.Handler("OnClose", &UILevelUpDialog::OnClose);
+}
+COMPONENT(UILevelUpDialog)
+
+void UILevelUpDialog::ShowDialog(std::function<void()> didClose) {
+  DidClose_ = std::move(didClose);
+  object().SetActive(true);
+  Grid_->Reposition();
+  View_->SetHighPriority();
+  View_->SetEnabled(false);
+  View_->PlayWindow(true, Guard(this, [this] { View_->SetEnabled(true); }));
+}
+
+void UILevelUpDialog::OnClose() {
+  View_->SetEnabled(false);
+  View_->PlayWindow(false, Guard(this, [this] {
+                      object().SetActive(false);
+                      DidClose_();
+                    }));
+}
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#pragma once
+// A window with a list, one after the other of which tell what a new level brings.
+
+#include "engine/ui/grid.h"
+#include "game/uikit/ui_dialog_view_base.h"
+
+namespace game {
+
+// Stands switched off in the layout of the level-up screens. Fill its list, then show it.
+class UILevelUpDialog : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // The parent of what it lists.
+  Object& list() const { return Grid_->object(); }
+  // `didClose` runs when the player has closed it.
+  void ShowDialog(std::function<void()> didClose);
+  void OnClose();
+
+ private:
+  Ref<UIDialogViewBase> View_;
+  Ref<Grid> Grid_;
+  std::function<void()> DidClose_;
+};
+
+}  // namespace game
