@@ -98,12 +98,16 @@ void Place(Player& player, const wire::UserCafeFurniture& wanted) {
   PlaceAt(player.placed.Add({._furniture_id = kind->_id}), wanted);
 }
 
-// Lays a floor or hangs a wall. Of these one is enough, however large the café.
+// Lays a floor or hangs a wall in the place of the current one. Of these one is enough, however large the
+// café.
 void Cover(Player& player, uint64_t& current, uint64_t wanted, FurnitureCategory category) {
   if (wanted == current) return;
   const wire::Furniture* kind = player.tables.furniture.Find(wanted);
   RefuseIf(!kind || category != kind->_category, ResponseCode::BaseInvalidRequestParam);
-  TakeOne(player, *kind);
+  if (const auto* old = player.furniture.Find(&wire::UserFurniture::_furniture_id, current)) {
+    player.furniture.Change(*old)._set_sum = 0;
+  }
+  TakeOne(player, *kind)._set_sum = 1;
   current = wanted;
 }
 
@@ -116,6 +120,7 @@ void CheckLimits(const Player& player) {
   }
   const auto* space =
       player.tables.spaces.Find(&wire::AddCafeSpace::_count, player.user->_add_cafe_space_count);
+  RefuseIf(!space, ResponseCode::BaseMasterError);
   RefuseIf(player.placed.Everything().size() > static_cast<size_t>(space->_cafe_furniture_limit),
            ResponseCode::CafeExpireAddItem);
 }

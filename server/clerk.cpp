@@ -90,7 +90,9 @@ wire::ResponseClerkSetCafeDeck SetCafeDeck(Player& player, const wire::RequestCl
     member._user_card_id = place->_user_card_id;
     member._card_id = place->_user_card_id ? player.cards.Get(place->_user_card_id)._card_id : 0;
   }
-  CheckStaff(player, player.deck_members.Where(&wire::UserCafeDeckMember::_user_cafe_deck_id, deck._id));
+  const auto members = player.deck_members.Where(&wire::UserCafeDeckMember::_user_cafe_deck_id, deck._id);
+  RefuseIf(members.size() > kMostPlaces, ResponseCode::BaseInvalidRequestParam);
+  CheckStaff(player, members);
   return {player.decks.Share(deck), player.deck_members.Changed()};
 }
 

@@ -24,11 +24,11 @@ bool IsPossible(const Player& player) {
   const wire::rules::Floor floor{space ? space->_spaces_num : 0};
   std::set<Point> furniture, carpets;
   for (const wire::UserCafeFurniture* piece : player.placed.Everything()) {
-    const wire::Furniture* kind = player.tables.furniture.Find(piece->_furniture_id);
-    if (!kind) continue;  // the tables have lost it
     if (piece->_direction < 0 || Direction::None <= Direction{piece->_direction}) return false;
     // Far away from the room its squares couldn't even be counted.
     if (!floor.HoldsWithWalls({piece->_position_x, piece->_position_y})) return false;
+    const wire::Furniture* kind = player.tables.furniture.Find(piece->_furniture_id);
+    if (!kind) continue;  // the tables have lost it
     const FurnitureCategory category{kind->_category};
     const Footprint place = FootprintOf(*piece, *kind);
     if (!floor.Fits(category, place)) return false;

@@ -15,7 +15,7 @@ void Furnish(Player& player) {
   player.cafe.Change()._floor_furniture_id = first._floor_funiture_id;
   player.cafe.Change()._wall_furniture_id = first._wall_funiture_id;
   for (uint64_t cover : {first._floor_funiture_id, first._wall_funiture_id}) {
-    player.furniture.Add({._furniture_id = cover, ._get_sum = 1});
+    player.furniture.Add({._furniture_id = cover, ._get_sum = 1, ._set_sum = 1});
   }
   for (const auto& piece : player.tables.first_furniture) {
     const auto* owned = player.furniture.Find(&wire::UserFurniture::_furniture_id, piece->_furniture_id);

@@ -55,7 +55,10 @@ wire::ResponseUserSync Sync(Player& player, const wire::RequestUserSync&) {
 }
 
 bool IsEmoji(char32_t letter) {
-  return letter >= 0x1F000 || (letter >= 0x2600 && letter < 0x27C0) || letter == 0xFE0F || letter == 0x200D;
+  constexpr std::u32string_view kOlderSigns = U"★☆♀♂♪♭♯";  // Japanese texts have always had them
+  const auto between = [letter](char32_t first, char32_t last) { return letter >= first && letter <= last; };
+  return between(0x1F000, 0x1FFFF) || between(0x2B00, 0x2BFF) || letter == 0xFE0F || letter == 0x200D ||
+         (between(0x2600, 0x27BF) && kOlderSigns.find(letter) == kOlderSigns.npos);
 }
 
 // A text that the player typed; an empty one leaves the old text.

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "server/wealth.h"
 #include "tests/server/world.h"
 #include "wire/records.h"
 #include "wire/rules/cooking.h"
@@ -130,6 +131,24 @@ TEST_F(Cafe, RefusesFurnitureThatCantStandThere) {
   for (const auto& [added, code] : cases) EXPECT_EQ(Save("[]", added, "[]"), code) << added;
   EXPECT_EQ(User()->_coin, 3015);
   EXPECT_EQ(Load()->_user_cafe_furniture_list.size(), 10u);
+}
+
+TEST_F(Cafe, KeepsTheFloorThatLiesInIt) {
+  constexpr uint64_t kPrize = 4000006;  // a floor that nobody sells
+  world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
+    Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::Furnitures), kPrize, 1);
+    return wire::ResponsePuzzleRetire{};
+  });
+  ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+  const auto cafe = Load()->_user_cafe_data;
+  const auto lay = [&](uint64_t floor) {
+    return phone.Try(wire::RequestCafeSave{floor, cafe->_wall_furniture_id, "[]", "[]", "[]"});
+  };
+  ASSERT_EQ(lay(kPrize), ResponseCode::BaseSuccess);
+  EXPECT_EQ(phone.Try(wire::RequestFurnitureExchange{kPrize, 1}), ResponseCode::BaseInvalidRequestParam);
+  ASSERT_EQ(lay(cafe->_floor_furniture_id), ResponseCode::BaseSuccess);
+  EXPECT_EQ(phone.Try(wire::RequestFurnitureExchange{kPrize, 1}), ResponseCode::BaseSuccess);
+  EXPECT_EQ(lay(kPrize), ResponseCode::BaseInvalidRequestParam);
 }
 
 TEST_F(Cafe, GrowsTowardsTheStreet) {

@@ -48,6 +48,7 @@ class Phone {
     EXPECT_TRUE(reply) << path << " was answered with " << text.substr(0, 400);
     if (!reply) return ResponseCode::BaseSystemFatal;
     records = std::move(*reply);
+    for (const wire::AnyRecord& record : records) ExpectWhole(record);
     const auto result = Last<wire::ResponseBaseBase>();
     const auto session = Last<wire::ResponseBaseSession>();
     EXPECT_TRUE(result && session) << path;
@@ -80,6 +81,15 @@ class Phone {
   std::vector<wire::AnyRecord> records;
 
  private:
+  // A list that is left out would change nothing in the game, where an empty one says that there is nothing.
+  void ExpectWhole(const wire::AnyRecord& record) {
+    for (const wire::Field& field : record.type().Fields()) {
+      if (field.kind != wire::Kind::Records) continue;
+      EXPECT_TRUE(field.nested->there(&field.In<char>(record.get())))
+          << path << ": " << record.type().Name() << " without " << field.key;
+    }
+  }
+
   Send send_;
 };
 

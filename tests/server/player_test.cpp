@@ -71,6 +71,34 @@ TEST(Staff, LikeToBeGreetedNowAndThen) {
   EXPECT_EQ(phone.Try(wire::RequestClerkUpLimit{card->_card_id}), ResponseCode::ClerkNotMaxLevel);
 }
 
+TEST(Staff, HaveOnlySoManyPlacesInATeam) {
+  World world;
+  Phone phone = world.NewPlayer();
+  const uint64_t team = phone.Ask<wire::ResponseClerkGetCafeDeck>(wire::RequestClerkGetCafeDeck{})
+                            ->_user_cafe_deck_list[1]
+                            ->_id;
+  const wire::RequestClerkSetCafeDeck five_more{team, "よる", "[{},{},{},{},{}]"};
+  for (int places = 5; places <= 20; places += 5) EXPECT_EQ(phone.Try(five_more), ResponseCode::BaseSuccess);
+  EXPECT_EQ(phone.Try(five_more), ResponseCode::BaseInvalidRequestParam);
+}
+
+TEST(Names, MayHoldAnyLetterButNoPictures) {
+  World world;
+  Phone phone = world.NewPlayer();
+  const std::pair<const char*, ResponseCode> cases[] = {
+      {"𠮷田☆カフェ♪", ResponseCode::BaseSuccess},
+      {"カフェ🍰", ResponseCode::BaseNgWordEmoticonError},
+      {"⭐カフェ", ResponseCode::BaseNgWordEmoticonError},
+      {"❤️", ResponseCode::BaseNgWordEmoticonError},
+      {"殺すカフェ", ResponseCode::BaseNgWordWordError},
+      {"ながいながいながいながいなまえだ", ResponseCode::BaseInvalidRequestParam},
+  };
+  for (const auto& [name, code] : cases) {
+    EXPECT_EQ(phone.Try(wire::RequestUserProfileUpdate{"", name, ""}), code) << name;
+  }
+  EXPECT_EQ(UserOf(phone)->_cafe_name, cases[0].first);
+}
+
 TEST(Day, BeginsAtFiveWithFreshHelps) {
   World world;
   world.now = *base::DateTime::Parse("2026-04-02 04:50:00");
