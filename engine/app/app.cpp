@@ -87,8 +87,8 @@ App::App(const Options& options) : options_(options) {
     throw std::runtime_error(fmt::format("there is no display: {}", SDL_GetError()));
   }
   // Without a display SDL draws into memory by itself, where nobody sees it.
-  const bool is_seen = SDL_GetCurrentVideoDriver() != std::string_view("offscreen");
-  if (!is_seen && !options.offscreen && !options.unlimited) {
+  is_seen_ = SDL_GetCurrentVideoDriver() != std::string_view("offscreen");
+  if (!is_seen_ && !options.offscreen && !options.unlimited) {
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
     throw std::runtime_error("there is no display to open a window on; --offscreen plays without one");
   }
@@ -144,8 +144,8 @@ bool App::Step() {
   TheRenderer().Draw();
   world.RunEndOfFrame();
   SDL_RenderPresent(TheDevice().renderer);
-  if (options_.offscreen && TheClock().Frame() % 16 == 0) {
-    // Without a screen, nothing else makes the graphics library work off what it collects.
+  if (!is_seen_ && TheClock().Frame() % 4 == 0) {
+    // Nothing else makes the graphics library work off what it collects, some MB for each full frame.
     constexpr SDL_Rect kPixel{0, 0, 1, 1};
     uint32_t pixel = 0;
     SDL_RenderReadPixels(TheDevice().renderer, &kPixel, SDL_PIXELFORMAT_RGBA32, &pixel, sizeof(pixel));

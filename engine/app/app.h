@@ -69,6 +69,7 @@ class App {
   Hooks hooks_;
   SDL_Window* window_ = nullptr;
   double next_frame_ = 0;
+  bool is_seen_ = true;  // somebody looks at the window
   bool quit_ = false;
   bool paused_ = false;
 };

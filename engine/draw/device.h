@@ -17,8 +17,9 @@ struct Device {
   SDL_Renderer* renderer = nullptr;
   int number = 0;               // counts the openings
   bool decode_at_once = false;  // instead of on a worker
-  // Pixels of decoded sheets that may still go to the card in this frame; the first may be larger.
-  static constexpr int kUploads = 1 << 22;
+  // Pixels of decoded sheets that may still go to the card in this frame; the first may be larger. Each
+  // million costs up to 10 ms where the processor does the card's work.
+  static constexpr int kUploads = 1 << 20;
   int uploads_left = kUploads;
   // Pixels that decoded sheets may keep there: 256 MB.
   static constexpr int64_t kRoom = 1 << 26;
