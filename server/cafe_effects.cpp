@@ -10,7 +10,6 @@ using wire::SymbolDefine::CafeEffectable;
 
 void Add(CafeEffects& sum, int32_t kind, float value) {
   if (CafeEffectable::CoinUp == kind) sum.coins += static_cast<int32_t>(value);
-  if (CafeEffectable::ExpUp == kind) sum.exp += value;
   if (CafeEffectable::FriendshipExpUp == kind) sum.friendship += static_cast<int32_t>(value);
 }
 

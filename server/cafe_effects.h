@@ -9,7 +9,6 @@ namespace server {
 
 struct CafeEffects {
   int32_t coins = 0;       // percent more for each dish
-  float exp = 0;           // percent
   int32_t friendship = 0;  // percent more intimacy
 };
 CafeEffects EffectsOf(const Player& player);

@@ -41,10 +41,10 @@ std::filesystem::path DataFolder() {
 }
 
 // Takes a lock that ends with the program. False if another program's lock is in its way.
-bool Lock(const std::filesystem::path& file, int kind, bool keep = true) {
+bool Lock(const std::filesystem::path& file) {
   const int handle = open(file.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
-  const bool locked = handle >= 0 && flock(handle, kind | LOCK_NB) == 0;
-  if (handle >= 0 && !(locked && keep)) close(handle);
+  const bool locked = handle >= 0 && flock(handle, LOCK_EX | LOCK_NB) == 0;
+  if (handle >= 0 && !locked) close(handle);
   return locked;
 }
 
@@ -67,9 +67,14 @@ std::unique_ptr<server::Server> OpenAgain(server::Settings settings, std::option
 int Serve(server::Settings settings, bool for_games) {
   std::filesystem::create_directories(settings.data);
   const auto place = settings.data / "port";
-  if (!Lock(settings.data / "lock", LOCK_EX)) {
-    fmt::print("listening on {}:{}\n", settings.address, base::ReadFile(place).value_or("?"));
-    return 0;
+  for (int tries = 0; !Lock(settings.data / "lock"); ++tries) {
+    if (const auto port = base::ReadFile(place)) {
+      fmt::print("listening on {}:{}\n", settings.address, *port);
+      return 0;
+    }
+    // The other one is just starting for the first time.
+    if (tries == 100) return Fail(fmt::format("{} can't be used", settings.data.string()));
+    std::this_thread::sleep_for(std::chrono::milliseconds(100));
   }
   const auto last_port =
       settings.port ? std::nullopt : base::ReadNumber<uint16_t>(base::ReadFile(place).value_or(""));
@@ -78,8 +83,9 @@ int Serve(server::Settings settings, bool for_games) {
   fmt::print("listening on {}:{}\n", settings.address, server->Port());
   std::fflush(stdout);
 
-  // Who started it has its lock by now.
-  while (!asked_to_end && !(for_games && Lock(settings.data / "games", LOCK_EX, false))) {
+  // Who started it has its lock by now. A game that comes later than the last one has left waits for its own
+  // until this program is over.
+  while (!asked_to_end && !(for_games && Lock(settings.data / "games"))) {
     std::this_thread::sleep_for(std::chrono::milliseconds(200));
   }
   return 0;
