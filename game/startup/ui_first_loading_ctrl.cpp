@@ -103,7 +103,7 @@ Routine UIFirstLoadingCtrl::Change(int steps) {
   charaIndex_ = (charaIndex_ + steps + count) % count;
   SetCharacter();
   MoveIn();
-  co_await Seconds(0.9f);
+  co_await Seconds(0.4f);
   SetButtons(true);
 }
 
@@ -112,7 +112,8 @@ void UIFirstLoadingCtrl::MoveOut() {
   Play(*TpNameAnim_, kName, Vec2{0, 800}, kQuick);
   Play(*TpCharaAnim_, kChara, Vec2{-250, -650}, kQuick);
   Play(*TpSerifAnim_, kSerif, Vec2{-300, 0}, {.seconds = 0.2f, .delay = 0.3f});
-  Play(*TaSerifAnim_, 1.f, 0.f, {.seconds = 0.3f, .delay = 0.2f});
+  const float seen = TaSerifAnim_->object().alpha();  // none yet, if the next person is called at once
+  Play(*TaSerifAnim_, seen, 0.f, {.seconds = 0.3f, .delay = 0.2f});
   Play(*TpProfileAnim_, kProfile, Vec2{-150, -120}, kQuick);
 }
 

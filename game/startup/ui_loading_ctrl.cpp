@@ -65,6 +65,7 @@ void UILoadingCtrl::StartTutorialConnecting(std::function<void()> didEnd) {
   login_->Progress->Reset();
   login_->Progress->AddNeedDownloadNum(1);
   login_->Progress->AddDownloadEndNum(1);
+  ProgressView_->UpdateConnectingProgress(*login_->Progress, "");
   didEnd();
 }
 
