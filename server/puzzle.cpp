@@ -107,9 +107,8 @@ void GiveWonFood(Player& player, const wire::Stage& stage, const wire::StageScor
 int32_t ExpFactor(const Player& player, const std::string& items) {
   float percent = 100;
   for (std::string_view id : base::Split(items, ',')) {
-    for (const auto& item : player.tables.puzzle_items) {
-      if (std::to_string(item->_id) == id) percent += item->_up_card_exp_pct;
-    }
+    const auto* item = player.tables.puzzle_items.Find(base::ReadNumber<uint64_t>(id).value_or(0));
+    if (item) percent += item->_up_card_exp_pct;
   }
   return static_cast<int32_t>(percent);
 }

@@ -99,7 +99,9 @@ TEST(Fuzz, AnswersEverythingWithACode) {
     ++codes[code];
     ASSERT_TRUE(wire::ResponseCodeDefine::Find(code)) << code;
     const auto session = (*reply)[1].As<wire::ResponseBaseSession>();
-    if (!session->_api_token.empty()) phone.common._api_token = session->_api_token;
+    if (session->_session_token == phone.common._session_token) {
+      phone.common._api_token = session->_api_token;
+    }
     world.Wait(i % 97);
     if (i % 200 == 0) phone = world.NewPlayer();
   }
