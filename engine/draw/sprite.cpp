@@ -204,7 +204,7 @@ void Sprite::Draw(Canvas& canvas) {
   if (box.width <= 0 || box.height <= 0 || !canvas.Sees(box)) return;
   const Vec2 natural = picture->size;
   const Margins& m = picture->margins;
-  const Rect& ink = picture_->ink;
+  const Rect& ink = picture->ink;
   const Strips columns = Cut(box.width, natural.x, m.left, m.right, ink.x, ink.x + ink.width, flip_x_);
   const Strips rows = Cut(box.height, natural.y, m.top, m.bottom, ink.y, ink.y + ink.height, flip_y_);
   const bool keeps_edges = columns.count > 1 || rows.count > 1;

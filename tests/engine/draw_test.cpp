@@ -87,6 +87,17 @@ TEST_F(DrawTest, StretchesOnlyTheMiddleOfAPicture) {
   EXPECT_EQ(At({-198, 0}), kRed);
 }
 
+TEST_F(DrawTest, ALitPictureMayBeLargerThanThePlainOne) {
+  auto low = std::make_shared<Picture>(*FindPicture("white"));
+  low->ink = {0, 0.5f, 1, 0.5f};
+  Sprite& tab = Box(nullptr, kGreen);
+  tab.SetPicture(low);
+  tab.SetLitPicture(FindPicture("white"));
+  EXPECT_EQ(Drawn({0, 40}), kBlack);
+  tab.SetLit(true);
+  EXPECT_EQ(Drawn({0, 40}), kGreen);
+}
+
 TEST_F(DrawTest, CamerasMoveTheViewNotTheWorld) {
   Object& map = Object::Make("map");
   map.SetPosition({1000, 0});
