@@ -2,6 +2,7 @@
 
 #include "engine/ui/layouts.h"
 #include "game/cafe/cafe_input_manager.h"
+#include "game/story/create_dish.h"
 
 namespace game {
 
@@ -9,6 +10,7 @@ void UIDialog_TraySelectCount::Describe(Description& d) {
   UIDialog::Describe(d);
   d.Field("slider", &UIDialog_TraySelectCount::slider_);
   d.Field("LblSliderCount", &UIDialog_TraySelectCount::LblSliderCount_);
+  d.Field("Images", &UIDialog_TraySelectCount::Images_);
   d.Handler("OnChangeValue", &UIDialog_TraySelectCount::OnChangeValue);
   d.Handler("OnUpClick", &UIDialog_TraySelectCount::OnUpClick);
   d.Handler("OnDownClick", &UIDialog_TraySelectCount::OnDownClick);
@@ -22,9 +24,13 @@ void UIDialog_TraySelectCount::Open(std::string_view text, int maxCount, std::fu
   dialog.Init(text);
   dialog.SetOverlay();
   // With a single dish there is nothing to choose: the bar stays full.
-  dialog.slider_->SetRange(maxCount > 1 ? 1 : 0, static_cast<float>(maxCount));
-  dialog.slider_->SetValue(1);
-  dialog.slider_->SetEnabled(maxCount > 1);
+  const bool is_all = TutorialManager::Util::Running<CreateDish>() || maxCount == 1;
+  dialog.slider_->SetRange(is_all ? 0 : 1, static_cast<float>(maxCount));
+  dialog.slider_->SetValue(is_all ? static_cast<float>(maxCount) : 1);
+  dialog.slider_->SetEnabled(!is_all);
+  if (is_all) {
+    for (const auto& image : dialog.Images_) image->SetColour(Colour::FromRgba(0xC8C8C8FF));
+  }
   dialog.OnChangeValue();
   dialog.did_choose_ = std::move(didChoose);
   CafeInputManager::TryLockCamera();
@@ -32,6 +38,10 @@ void UIDialog_TraySelectCount::Open(std::string_view text, int maxCount, std::fu
 
 void UIDialog_TraySelectCount::OnChangeValue() {
   LblSliderCount_->SetText(std::to_string(Count()));
+}
+
+void UIDialog_TraySelectCount::Step(int by) {
+  if (slider_->enabled()) slider_->SetValue(static_cast<float>(Count() + by));
 }
 
 void UIDialog_TraySelectCount::Choose(int count) {

@@ -10,7 +10,7 @@ class UIDialog_TraySelectCount : public UIDialog {
  public:
   static void Describe(Description& d);
   // Lets the player choose from 1 to `maxCount`. `didChoose` runs once the window has gone, with 0 if he
-  // would rather not.
+  // would rather not. In the tutorial it is all of them.
   static void Open(std::string_view text, int maxCount, std::function<void(int)> didChoose);
 
   void OnChangeValue();
@@ -22,11 +22,12 @@ class UIDialog_TraySelectCount : public UIDialog {
 
  private:
   int Count() const { return static_cast<int>(slider_->value()); }
-  void Step(int by) { slider_->SetValue(static_cast<float>(std::max(Count() + by, 1))); }
+  void Step(int by);
   void Choose(int count);
 
   Ref<Slider> slider_;
   Ref<Label> LblSliderCount_;
+  std::vector<Ref<Sprite>> Images_;  // of what changes the number
   std::function<void(int)> did_choose_;
 };
 

@@ -12,6 +12,7 @@
 #include "game/cooking/recipe_choice.h"
 #include "game/cooking/stove_data.h"
 #include "game/cooking/ui_cafe_stock_controller.h"
+#include "game/cooking/ui_dialog_tray_select_count.h"
 #include "game/data/game_data_cafe_cuisine_data_info.h"
 #include "game/data/game_data_cafe_info.h"
 #include "game/data/game_data_food_info.h"
@@ -28,6 +29,7 @@ using Stove = std::shared_ptr<StoveData>;
 constexpr Vec2 kCook{175, 107}, kDetail{-30, 107}, kEventTab{-22, 22}, kClose{280, 482};
 constexpr Vec2 kOnTheFire{0, 285}, kReserved{0, 66}, kYes{137, -184};  // of a stove
 constexpr Vec2 kThirdCell{-172, -366}, kFourthCell{0, -86};
+constexpr Vec2 kFewer{-208, -6}, kMore{208, -6}, kOk{137, -117};  // of the number for a counter
 constexpr uint64_t kBread = 1001, kLemonade = 1004;
 
 class CookingScreensTest : public PlayerAtHomeTest {
@@ -176,6 +178,12 @@ TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
   Tap(kYes);
   EXPECT_FALSE(step->IsWaitCooking);
   EXPECT_TRUE(stove->IsCookComplete());
+  int served = 0;
+  UIDialog_TraySelectCount::Open("", 5, [&](int count) { served = count; });
+  Wait(0.7f);
+  Tap(kFewer);
+  Tap(kOk);
+  EXPECT_EQ(served, 5) << "all of them";
   TutorialManager::Util::SetStep(nullptr);
 }
 
@@ -217,7 +225,7 @@ class StockScreenTest : public CookingScreensTest {
 };
 
 constexpr Vec2 kFirstInStock{-197, 234}, kDonate{-137, -48};
-constexpr Vec2 kMore{208, -6}, kOk{137, -117}, kSure{137, -88};
+constexpr Vec2 kSure{137, -88};
 
 TEST_F(StockScreenTest, ADishGoesOnTheChosenCounter) {
   const auto dish = Cafe().CuisineData->GetStockItems().front();
