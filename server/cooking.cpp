@@ -138,13 +138,13 @@ void PayForFinishing(Player& player, base::Span rest) {
 wire::ResponseCookingPromptlyComplete PromptlyComplete(Player& player,
                                                        const wire::RequestCookingPromptlyComplete& request) {
   const wire::UserCafeFurniture& stove = player.placed.Get(request._user_cafe_furniture_id);
-  const auto running = player.cookings.Where([&](const wire::UserCooking& cooking) {
-    return cooking._user_cafe_furniture_id == stove._id && cooking._cooking_end_time > player.now;
-  });
-  RefuseIf(running.empty(), ResponseCode::CookingAlreadyComplete);
-  const base::Span rest = running.front()->_cooking_end_time - player.now;
+  const auto queue = player.cookings.Where(&wire::UserCooking::_user_cafe_furniture_id, stove._id);
+  // If the dish got ready while the player was asked, he doesn't pay for the next one instead.
+  RefuseIf(queue.empty() || queue.front()->_cooking_end_time <= player.now,
+           ResponseCode::CookingAlreadyComplete);
+  const base::Span rest = queue.front()->_cooking_end_time - player.now;
   PayForFinishing(player, rest);
-  for (const wire::UserCooking* cooking : running) {
+  for (const wire::UserCooking* cooking : queue) {
     wire::UserCooking& sooner = player.cookings.Change(*cooking);
     if (sooner._cooking_start_time > player.now)
       sooner._cooking_start_time = sooner._cooking_start_time - rest;

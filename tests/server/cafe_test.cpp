@@ -78,12 +78,14 @@ TEST_F(Cafe, FinishesACookingForItemsOrJewels) {
       phone.Ask<wire::ResponseCookingPromptlyComplete>(wire::RequestCookingPromptlyComplete{stove});
   EXPECT_EQ(done->_user_data->_free_gem, jewels);
   EXPECT_EQ(done->_user_item_list[0]->_num, 0);  // the first steps and the first bread took the others
-  // The next one begins at once, and now only jewels help.
+  // The next one begins at once, but isn't paid for by mistake.
   EXPECT_EQ(done->_user_cooking_list[2]->_cooking_end_time, world.now + time);
+  EXPECT_EQ(phone.Try(wire::RequestCookingPromptlyComplete{stove}), ResponseCode::CookingAlreadyComplete);
+  phone.Ask<wire::ResponseCookingDiscard>(wire::RequestCookingDiscard{done->_user_cooking_list[1]->_id});
+  // Now only jewels help.
   const auto bought =
       phone.Ask<wire::ResponseCookingPromptlyComplete>(wire::RequestCookingPromptlyComplete{stove});
   EXPECT_EQ(bought->_user_data->_free_gem, jewels - wire::rules::GemsToFinish(time));
-  EXPECT_EQ(phone.Try(wire::RequestCookingPromptlyComplete{stove}), ResponseCode::CookingAlreadyComplete);
 }
 
 TEST_F(Cafe, BuysFurnitureAndPairsChairsWithTables) {
