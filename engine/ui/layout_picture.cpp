@@ -3,6 +3,7 @@
 #include <limits>
 
 #include "base/content.h"
+#include "base/files.h"
 #include "base/log.h"
 #include "base/text.h"
 #include "engine/draw/atlas.h"
@@ -24,7 +25,10 @@ constexpr float kScale = 2;  // pixels to a unit of pictures inside a picture
 class Easel {
  public:
   Easel() : reader_(base::ContentFolder() / "share/layouts", LayoutReader::Samples::Keep) {
-    AddPictures(base::ContentFolder() / "samples");
+    const std::filesystem::path samples = base::ContentFolder() / "samples";
+    AddPictures(samples);
+    for (const std::string& path : LayoutReader(samples / "layouts").Paths())
+      reader_.Add(path, base::ReadFile(samples / "layouts" / (path + ".xml")).value_or(""));
     rules_.has_layout = [this](std::string_view path) { return reader_.Has(path); };
     rules_.say = [](const LayoutMistake& mistake) { base::LogWarning("{}", mistake.ToText()); };
     rules_.show_sample = [this](const LayoutNode& node, Object& object) { Show(node.Get("sample"), object); };

@@ -56,13 +56,13 @@ std::vector<Product> BuiltIn(const Sources& sources) {
   for (const auto& [name, pictures] : art.built_in())
     products.push_back(PicturePack(art, "share/pictures/" + name, pictures));
 
-  // Layouts that are downloaded stand in the bundles instead.
+  // Layouts that are downloaded stand in the bundles; here only drawings show them.
   std::set<std::string> downloaded;
   for (const Asset& asset : sources.assets) downloaded.insert(asset.Layout());
   for (const auto& entry : fs::recursive_directory_iterator(sources.content / "layouts")) {
     const std::string file = entry.path().lexically_relative(sources.content);
-    if (entry.path().extension() != ".xml" || downloaded.contains(file)) continue;
-    products.push_back(Copy(sources.content, file, "share/" + file));
+    if (entry.path().extension() != ".xml") continue;
+    products.push_back(Copy(sources.content, file, (downloaded.contains(file) ? "samples/" : "share/") + file));
   }
   products.push_back(Copy(sources.content, "layouts/later.txt", "share/layouts/later.txt"));
 
