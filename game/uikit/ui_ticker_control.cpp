@@ -52,12 +52,10 @@ void UITickerControl::OnFrame(float delta) {
   left_ -= delta;
   if (mode_ == Mode::Waiting && left_ <= 0) {
     mode_ = Mode::Entering;
-    if (auto* tween = dynamic_cast<TweenOf<Vec3>*>(TwnPosition_.get())) {
-      tween->SetFrom(label.position());
-      tween->SetTo(Vec3(static_cast<float>(leftMaxPos_), label.position().y));
-      tween->SetTime(DTickerScrollPoint_);
-      tween->Play();
-    }
+    TwnPosition_->SetFrom(label.position().xy());
+    TwnPosition_->SetTo(Vec2(static_cast<float>(leftMaxPos_), label.position().y));
+    TwnPosition_->SetTime(DTickerScrollPoint_);
+    TwnPosition_->Play();
   } else if (mode_ == Mode::Resting && left_ <= 0) {
     mode_ = Mode::Leaving;
   } else if (mode_ == Mode::Leaving) {

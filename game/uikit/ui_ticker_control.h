@@ -26,7 +26,7 @@ class UITickerControl : public Component {
   void NextText();
 
   Ref<Label> LblTickMessage_;
-  Ref<Tween> TwnPosition_;
+  Ref<TweenPosition> TwnPosition_;
   float DTickerStartTimer_ = 1, DTickerScrollPoint_ = 1, DTickerScrollWait_ = 1;  // seconds
   bool IsModeSelfStart_ = false;
   std::vector<std::string> ModeSelfStart_Label_;

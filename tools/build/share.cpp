@@ -62,7 +62,8 @@ std::vector<Product> BuiltIn(const Sources& sources) {
   for (const auto& entry : fs::recursive_directory_iterator(sources.content / "layouts")) {
     const std::string file = entry.path().lexically_relative(sources.content);
     if (entry.path().extension() != ".xml") continue;
-    products.push_back(Copy(sources.content, file, (downloaded.contains(file) ? "samples/" : "share/") + file));
+    products.push_back(
+        Copy(sources.content, file, (downloaded.contains(file) ? "samples/" : "share/") + file));
   }
   products.push_back(Copy(sources.content, "layouts/later.txt", "share/layouts/later.txt"));
 
