@@ -28,11 +28,15 @@ bool TakeOne(std::string_view& text, std::string_view any_of) {
 
 std::optional<DateTime> DateTime::From(const Calendar& f) {
   using namespace std::chrono;
+  const auto lies = [](int value, int first, int last) { return first <= value && value <= last; };
+  // Before chrono sees them: it keeps a month in 8 bits, so that 257 would be January.
+  if (!lies(f.year, 1, 9999) || !lies(f.month, 1, 12) || !lies(f.day, 1, 31) || !lies(f.hour, 0, 23) ||
+      !lies(f.minute, 0, 59) || !lies(f.second, 0, 59)) {
+    return std::nullopt;
+  }
   const year_month_day date{year(f.year), month(static_cast<unsigned>(f.month)),
                             day(static_cast<unsigned>(f.day))};
-  if (!date.ok() || f.year < 1 || f.year > 9999) return std::nullopt;
-  if (f.hour < 0 || f.hour > 23 || f.minute < 0 || f.minute > 59 || f.second < 0 || f.second > 59)
-    return std::nullopt;
+  if (!date.ok()) return std::nullopt;
   const int64_t days = sys_days(date).time_since_epoch().count();
   return FromUnix(((days * 24 + f.hour) * 60 + f.minute) * 60 + f.second);
 }

@@ -20,6 +20,9 @@ TEST(DateTime, RefusesWhatIsNoDate) {
        {"", "2016", "2016-02-30", "2016-01-01 24:00:00", "2016-01-01 12:00:00 ", "-1-1-1"}) {
     EXPECT_FALSE(DateTime::Parse(text)) << text;
   }
+  for (const Calendar& fields : {Calendar{2016, 257, 1}, Calendar{2016, 1, 257}, Calendar{67552, 1, 1}}) {
+    EXPECT_FALSE(DateTime::From(fields)) << fields.year << "-" << fields.month << "-" << fields.day;
+  }
 }
 
 }  // namespace
