@@ -54,6 +54,7 @@ ParamManager& ParamManager::Inst() {
 }
 
 void ParamManager::Init(std::string baseUrl, const wire::List<std::string>& fileList) {
+  StopRoutines();
   const std::vector<Table> before = std::exchange(tables_, {});
   base_url_ = std::move(baseUrl);
   for (const std::string& file : fileList) {
@@ -96,9 +97,11 @@ Routine ParamManager::Load(std::function<void()> didOne, std::function<void(bool
     missing.push_back({fmt::format("{}/{}.dat", base_url_, tables_[i].type->Name()), keep});
     places.push_back(i);
   }
-  const auto count = [didOne, counted = size_t{0}](size_t done, float) mutable {
+  // The download goes on after this routine has been stopped; `reading` tells.
+  const auto count = [didOne, running = std::weak_ptr(reading), counted = size_t{0}](size_t done,
+                                                                                     float) mutable {
     for (; counted < done; ++counted) {
-      if (didOne) didOne();
+      if (didOne && !running.expired()) didOne();
     }
   };
   const bool is_ok =

@@ -24,6 +24,7 @@ class ParamManager : public Component {
   static ParamManager& Inst();
 
   // Which tables there are, and where: `baseUrl`/Card.dat. Names that the game doesn't know are passed over.
+  // A BootLoad that still runs ends without a word.
   void Init(std::string baseUrl, const wire::List<std::string>& fileList);
   // How many tables BootLoad will bring.
   int Count() const { return static_cast<int>(tables_.size()); }
@@ -33,7 +34,7 @@ class ParamManager : public Component {
 
   // Brings all tables. `didOne` is called for each that is there, `didEnd` once, when all have come, or with
   // false when the player has given up; then the next call fetches only what is missing. Another call ends
-  // this one without a word.
+  // this one without a word, too.
   void BootLoad(std::function<void()> didOne, std::function<void(bool isOk)> didEnd);
 
   // One table as the cache has it, at once and without the server, before the others are loaded. False if the

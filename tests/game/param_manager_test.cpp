@@ -73,6 +73,24 @@ TEST_F(ParamManagerTest, DownloadsOnceThenOnlyWhatChanged) {
   EXPECT_EQ(master::Get<wire::Food>(7)->_name, "金のたまご");
 }
 
+TEST_F(ParamManagerTest, ANewListEndsTheLoadOfTheOldOne) {
+  for (const int frames : {1, 3}) {  // while the cache is read, while files are downloaded
+    SCOPED_TRACE(frames);
+    ParamManager::RemoveMasterData();
+    ParamManager::Inst().Init(server.Url() + "masterdata", {"Food", "Card"});
+    ParamManager::Inst().BootLoad([this] { ++ones; }, [this](bool isOk) { ends.push_back(isOk); });
+    Frames(frames);
+    const int before = ones;
+    ParamManager::Inst().Init(server.Url() + "masterdata", {"Card"});
+    Frames();
+    EXPECT_EQ(ones, before);
+    EXPECT_THAT(ends, IsEmpty());
+  }
+  LoadAgain();
+  EXPECT_THAT(ends, ElementsAre(true));
+  EXPECT_EQ(ones, 1);
+}
+
 TEST_F(ParamManagerTest, DamagedCacheHealsItself) {
   Load();
   for (const auto& file : std::filesystem::directory_iterator(CacheFolder() / "param")) {
