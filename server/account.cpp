@@ -1,5 +1,6 @@
 // Logging in.
 
+#include "base/digest.h"
 #include "server/api.h"
 #include "server/new_player.h"
 #include "server/secrets.h"
@@ -24,13 +25,14 @@ void CountDay(Player& player) {
 AccountKey Api::FindOrMakeAccount(const wire::RequestAccountLogin& request, std::string& token,
                                   base::DateTime now) {
   if (const auto account = accounts_.FindAccount(request._account_id)) {
-    RefuseIf(account->token_digest != Digest(request._account_token), ResponseCode::BaseUserNotFound);
+    RefuseIf(account->token_digest != base::Digest(request._account_token), ResponseCode::BaseUserNotFound);
     RefuseIf(account->moved, ResponseCode::BaseMovedAccount);
     token = request._account_token;
     return *account;
   }
   token = NewToken();
-  const AccountKey account{.id = store_.NewId(), .player = store_.NewId(), .token_digest = Digest(token)};
+  const AccountKey account{
+      .id = store_.NewId(), .player = store_.NewId(), .token_digest = base::Digest(token)};
   accounts_.SaveAccount(account);
   Player player(store_, tables_, account.player, account.id, now);
   OpenCafe(player);
@@ -51,7 +53,7 @@ Api::Outcome Api::LogIn(const Question& question) {
   player.Save();
 
   Outcome outcome{.session_token = NewToken(), .number = 1};
-  accounts_.BeginSession({.token_digest = Digest(outcome.session_token),
+  accounts_.BeginSession({.token_digest = base::Digest(outcome.session_token),
                           .account = account.id,
                           .player = account.player,
                           .login = question.now});

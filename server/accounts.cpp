@@ -1,6 +1,6 @@
 #include "server/accounts.h"
 
-#include "server/secrets.h"
+#include "base/digest.h"
 
 namespace server {
 namespace {
@@ -51,7 +51,7 @@ void Accounts::SaveAccount(const AccountKey& account) {
 }
 
 std::optional<Session> Accounts::FindSession(std::string_view token) {
-  Session session{.token_digest = Digest(token)};
+  Session session{.token_digest = base::Digest(token)};
   Query row = database_.Ask(
       "SELECT account, player, login, last_number, last_request, last_code, last_records FROM session"
       " WHERE token_digest = ?",

@@ -1,8 +1,8 @@
 #include "server/api.h"
 
+#include "base/digest.h"
 #include "base/log.h"
 #include "base/text.h"
-#include "server/secrets.h"
 #include "server/trays.h"
 #include "wire/api/account.h"
 #include "wire/api/base.h"
@@ -63,7 +63,7 @@ std::string Api::Answer(std::string_view path, std::string_view form) {
     Question question{.type = *type, .request = type->Make(), .now = now};
     RefuseIf(!wire::ReadForm(form, *type, question.request.get(), question.common),
              ResponseCode::BaseInputError);
-    question.digest = Digest(std::string(path) + "?" + std::string(form));
+    question.digest = base::Digest(std::string(path) + "?" + std::string(form));
 
     const std::lock_guard lock(one_at_a_time_);
     Transaction transaction(database_);

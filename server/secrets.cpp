@@ -48,12 +48,6 @@ std::string NewCode(int length) {
   return code;
 }
 
-std::string Digest(std::string_view token) {
-  std::array<unsigned char, 32> digest;
-  EVP_Digest(token.data(), token.size(), digest.data(), nullptr, EVP_sha256(), nullptr);
-  return Hex(digest);
-}
-
 std::string HashPassword(std::string_view password) {
   const std::string salt = NewToken();
   return salt + SlowHash(password, salt);

@@ -1,5 +1,5 @@
 #pragma once
-// Random codes, and digests that are kept in place of what only a player may know.
+// Random codes, and what is kept in place of passwords.
 
 #include <string>
 #include <string_view>
@@ -10,9 +10,6 @@ namespace server {
 std::string NewToken();
 // `length` random capital letters and digits, without those that look alike.
 std::string NewCode(int length);
-
-// Of a random token; it needs no salt.
-std::string Digest(std::string_view token);
 
 // Of a password that a person chose: salted and slow.
 std::string HashPassword(std::string_view password);

@@ -1,25 +1,14 @@
 #include "engine/files/download_cache.h"
 
-#include <fmt/format.h>
-#include <openssl/sha.h>
-#include <zlib.h>
-
 #include <fstream>
 
+#include "base/digest.h"
 #include "base/files.h"
 
 namespace engine {
 
-uint32_t Crc(std::string_view bytes) {
-  return static_cast<uint32_t>(crc32_z(0, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size()));
-}
-
 std::filesystem::path DownloadCache::PathOf(std::string_view name) const {
-  unsigned char digest[SHA256_DIGEST_LENGTH];
-  SHA256(reinterpret_cast<const unsigned char*>(name.data()), name.size(), digest);
-  std::string text;
-  for (const unsigned char byte : digest) text += fmt::format("{:02x}", byte);
-  return folder_ / text;
+  return folder_ / base::Digest(name);
 }
 
 std::optional<uint32_t> DownloadCache::KeptCrc(std::string_view name) const {
@@ -34,12 +23,12 @@ std::optional<std::string> DownloadCache::Load(std::string_view name, uint32_t c
   std::optional<std::string> bytes = base::ReadFile(PathOf(name));
   if (!bytes || bytes->size() < sizeof crc) return std::nullopt;
   bytes->resize(bytes->size() - sizeof crc);
-  if (Crc(*bytes) != crc) return std::nullopt;
+  if (base::Crc(*bytes) != crc) return std::nullopt;
   return bytes;
 }
 
 bool DownloadCache::Store(std::string_view name, uint32_t crc, std::string bytes) const {
-  if (Crc(bytes) != crc) return false;
+  if (base::Crc(bytes) != crc) return false;
   bytes.append(reinterpret_cast<const char*>(&crc), sizeof crc);
   return base::WriteFile(PathOf(name), bytes);
 }

@@ -33,7 +33,4 @@ class DownloadCache {
   std::filesystem::path folder_;
 };
 
-// As zip counts it.
-uint32_t Crc(std::string_view bytes);
-
 }  // namespace engine

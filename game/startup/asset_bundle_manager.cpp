@@ -1,5 +1,6 @@
 #include "game/startup/asset_bundle_manager.h"
 
+#include "base/digest.h"
 #include "base/files.h"
 #include "base/log.h"
 #include "engine/files/download_cache.h"
@@ -82,7 +83,7 @@ Routine AssetBundleManager::Load(std::string path, uint32_t crc) {
   }
   const auto fetched = std::make_shared<std::optional<Pack>>();
   const auto keep = [path, crc, fetched](std::string bytes) {
-    if (Crc(bytes) != crc) return false;
+    if (base::Crc(bytes) != crc) return false;
     *fetched = Pack::Read(bytes);
     Cache().Store(path, crc, std::move(bytes));  // without room it is fetched again next time
     return true;

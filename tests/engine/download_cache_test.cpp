@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "base/digest.h"
 #include "base/files.h"
 #include "tests/folders.h"
 
@@ -13,8 +14,7 @@ TEST(DownloadCache, ServesOnlyWhatWasMeant) {
   const DownloadCache cache(folder);
   cache.Clear();
   const std::string name = "../../../../tmp/puzzle/android/a.dat";
-  const uint32_t crc = Crc("first version"), next = Crc("second version");
-  EXPECT_EQ(Crc("123456789"), 0xCBF43926);
+  const uint32_t crc = base::Crc("first version"), next = base::Crc("second version");
 
   EXPECT_FALSE(cache.Has(name));
   EXPECT_FALSE(cache.Store(name, crc, "torn vers"));

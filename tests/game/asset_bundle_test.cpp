@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
+#include "base/digest.h"
 #include "engine/files/download_cache.h"
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
@@ -53,7 +54,7 @@ class AssetBundleTest : public testing::Test {
     const std::string folder = "/data/" + std::string(type) + "/android/";
     files_[folder + name + ".dat"] = bytes;
     files_[folder + std::string(type) + ".dat"] = fmt::format(
-        "{},{},{},0123456789abcdef0123456789abcdef,{}\n", name, version, Crc(bytes), bytes.size());
+        "{},{},{},0123456789abcdef0123456789abcdef,{}\n", name, version, base::Crc(bytes), bytes.size());
   }
 
   template <typename Ended>

@@ -1,23 +1,16 @@
 #include "tools/build/workshop.h"
 
 #include <fmt/format.h>
-#include <openssl/evp.h>
-#include <zlib.h>
 
 #include <atomic>
 #include <sstream>
 #include <stdexcept>
 
+#include "base/digest.h"
 #include "base/files.h"
 
 namespace tools {
 namespace {
-
-std::string Sha256(std::string_view bytes) {
-  std::array<unsigned char, 32> digest;
-  EVP_Digest(bytes.data(), bytes.size(), digest.data(), nullptr, EVP_sha256(), nullptr);
-  return fmt::format("{:02x}", fmt::join(digest, ""));
-}
 
 const char* const kLedger = "built.txt";
 
@@ -65,11 +58,11 @@ std::string Workshop::DigestOf(const Product& product) {
     std::string& digest = source_digests_[source];
     if (digest.empty()) {
       const auto bytes = base::ReadFile(content_ / source);
-      digest = bytes ? Sha256(*bytes) : "missing";
+      digest = bytes ? base::Digest(*bytes) : "missing";
     }
     all += "\n" + source + " " + digest;
   }
-  return Sha256(all);
+  return base::Digest(all);
 }
 
 void Workshop::Make(const std::vector<Product>& products, Mistakes& mistakes) {
@@ -96,8 +89,7 @@ void Workshop::Make(const std::vector<Product>& products, Mistakes& mistakes) {
       const std::string bytes = product->make();
       if (!base::WriteFile(out_ / product->path, bytes))
         throw std::runtime_error("can't write " + product->path);
-      made.crc =
-          static_cast<uint32_t>(crc32_z(0, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size()));
+      made.crc = base::Crc(bytes);
       made.size = static_cast<int64_t>(bytes.size());
     } catch (const std::exception& error) {
       made.digest = "failed";

@@ -1,0 +1,17 @@
+#pragma once
+// Short texts and numbers that stand for longer bytes.
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+namespace base {
+
+// SHA-256 as 64 lower-case hexadecimal digits. Different bytes never share one, and nobody finds the way
+// back.
+std::string Digest(std::string_view bytes);
+
+// CRC-32 as zip counts it: tells damaged bytes from whole ones.
+uint32_t Crc(std::string_view bytes);
+
+}  // namespace base
