@@ -3,6 +3,8 @@
 namespace base {
 
 std::vector<CsvRow> ReadCsv(std::string_view text) {
+  constexpr std::string_view kMark = "\xEF\xBB\xBF";  // spreadsheets begin UTF-8 with it
+  if (text.starts_with(kMark)) text.remove_prefix(kMark.size());
   std::vector<CsvRow> rows;
   int line = 1;
   size_t i = 0;

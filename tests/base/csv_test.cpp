@@ -8,7 +8,7 @@ namespace {
 using testing::ElementsAre;
 
 TEST(Csv, ReadsCellsAndKeepsLines) {
-  const auto rows = ReadCsv("id,name\r\n1,\"two\nlines, \"\"both\"\" hers\"\n\n2,\n3,\"open");
+  const auto rows = ReadCsv("\xEF\xBB\xBFid,name\r\n1,\"two\nlines, \"\"both\"\" hers\"\n\n2,\n3,\"open");
   ASSERT_EQ(rows.size(), 4u);
   EXPECT_THAT(rows[0].cells, ElementsAre("id", "name"));
   EXPECT_THAT(rows[1].cells, ElementsAre("1", "two\nlines, \"both\" hers"));
