@@ -18,12 +18,8 @@ int Sound(Arguments arguments) {
   for (const auto& [sheet, cues] : sheets) {
     const auto found = cues.find(cue);
     if (found == cues.end()) continue;
-    try {
-      if (base::WriteFile(arguments[1], found->second.make().data)) return 0;
-      fmt::print(stderr, "can't write {}\n", arguments[1]);
-    } catch (const std::exception& error) {
-      fmt::print(stderr, "{}: {}\n", cue, error.what());
-    }
+    if (base::WriteFile(arguments[1], found->second.make().data)) return 0;
+    fmt::print(stderr, "can't write {}\n", arguments[1]);
     return 1;
   }
   fmt::print(stderr, "{}no sheet holds {}\n", mistakes.Text(), cue);

@@ -15,6 +15,7 @@ TEST(Workshop, MakesOnlyWhatHasChanged) {
   const fs::path folder = fs::path(BUILD_DIR) / "tests" / "workshop";
   fs::remove_all(folder);
   std::vector<std::string> made;
+  int64_t size_of_first = 0;  // as the lists would tell it
   const auto build = [&](std::initializer_list<const char*> names, Mistakes& mistakes) {
     made.clear();
     std::vector<Product> products;
@@ -22,13 +23,14 @@ TEST(Workshop, MakesOnlyWhatHasChanged) {
       products.push_back({name, {name + ".svg"}, "1", [&made, &folder, name] {
                             made.push_back(name);
                             const auto source = base::ReadFile(folder / "content" / (name + ".svg"));
-                            if (*source == "broken") throw std::runtime_error("can't be drawn");
+                            if (*source == "broken") throw Mistake(name + ".svg", 7, "can't be drawn");
                             return *source + "!";
                           }});
     }
     Workshop workshop(folder / "content", folder / "out");
     for (const Product& product : products) workshop.Make({product}, mistakes);
     workshop.Finish();
+    size_of_first = workshop.About(products[0].path).size;
   };
   const auto write = [&](const char* name, const char* text) {
     base::WriteFile(folder / "content" / name, text);
@@ -47,13 +49,14 @@ TEST(Workshop, MakesOnlyWhatHasChanged) {
   EXPECT_THAT(made, testing::ElementsAre("tea"));
   EXPECT_TRUE(mistakes.None());
 
-  // What fails is a mistake in its source, and is tried again; its old file stays.
+  // What fails is a mistake where it says so, and is tried again; its old file stays and is told of.
   write("cake.svg", "broken");
   for (int i = 0; i < 2; ++i) {
     build({"cake", "tea"}, mistakes);
     EXPECT_THAT(made, testing::ElementsAre("cake"));
   }
-  EXPECT_EQ(mistakes.Text(), "cake.svg:1: can't be drawn\n");
+  EXPECT_EQ(mistakes.Text(), "cake.svg:7: can't be drawn\n");
+  EXPECT_EQ(size_of_first, 5);
   EXPECT_EQ(base::ReadFile(folder / "out/cake"), "cake!");
 
   build({"tea"}, mistakes);

@@ -68,6 +68,8 @@ INSTANTIATE_TEST_SUITE_P(
              "tables/NeedFood.csv:2: dish_id 1999: no such Dish"},
         Slip{"tables/assets.csv", "food/piece_09_flour.svg", "food/piece_99_gold.svg",
              "tables/assets.csv:3: nobody has drawn food/piece_99_gold.svg"},
+        Slip{"tables/assets.csv", "foodicon,at_foodp1000", "foodicon,at_foodp1010",
+             "tables/assets.csv:2: the game looks for it in foodicon, at_foodp1000"},
         Slip{"tables/assets.csv", ",icon\n", ",icn\n", "tables/assets.csv:123: \"icn\" is no step"},
         Slip{"tables/Level.csv", "\n2,2,", "\n2,3,",
              "tables/Level.csv:3: should be 2: level and id are the same"},
@@ -76,6 +78,7 @@ INSTANTIATE_TEST_SUITE_P(
         Slip{"scripts/_Sample/JumpLabel.txt", "jump(near)", "jump(nowhere)",
              "scripts/_Sample/JumpLabel.txt:9: no label nowhere below this line"},
         Slip{"sound/sheets.txt", "open.wav", "opens.wav", "sound/sheets.txt:73: nobody has made opens.wav"},
+        Slip{"sound/effects.txt", "  glass ", "  glas ", "sound/effects.txt:22: what is glas?"},
         Slip{"layouts/charastand/pref_charastand.xml", "</object>", "<sprite picture=\"moon\"/></object>",
              "layouts/charastand/pref_charastand.xml:5: nobody has drawn moon"}));
 

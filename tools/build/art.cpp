@@ -1,12 +1,10 @@
 #include "tools/build/art.h"
 
-#include <rapidjson/document.h>
-
-#include <stdexcept>
-
 #include "base/csv.h"
 #include "base/files.h"
 #include "base/text.h"
+#include "tools/build/json.h"
+#include "tools/build/mistakes.h"
 
 namespace tools {
 namespace fs = std::filesystem;
@@ -28,13 +26,15 @@ Margins ReadMargins(const fs::path& table) {
 }
 
 // Of those who aren't as large as the others, by the names of their sheets.
-std::map<std::string, float> ReadSizes(const fs::path& cast) {
+std::map<std::string, float> ReadSizes(const fs::path& content) {
+  const std::string file = "art/figure/cast.json";
   std::map<std::string, float> sizes;
-  rapidjson::Document people;
-  people.Parse(base::ReadFile(cast).value_or("").c_str());
-  if (!people.IsArray()) return sizes;
+  const rapidjson::Document people = ReadJson(base::ReadFile(content / file).value_or(""), file);
+  if (!people.IsArray()) throw Mistake(file, 1, "a list of people is expected");
   for (const auto& person : people.GetArray()) {
-    if (!person.IsObject() || !person.HasMember("size") || !person["size"].IsNumber()) continue;
+    if (!person.IsObject() || !person.HasMember("size")) continue;
+    if (!person["size"].IsNumber() || !person.HasMember("id") || !person["id"].IsString())
+      throw Mistake(file, 1, "whoever has a size has an id, and the size is a number");
     for (const char* view : {"_front", "_rear"})
       sizes[person["id"].GetString() + std::string(view)] = person["size"].GetFloat();
   }
@@ -46,20 +46,26 @@ std::map<std::string, float> ReadSizes(const fs::path& cast) {
 Art::Art(fs::path content)
     : content_(std::move(content)),
       margins_(ReadMargins(content_ / "layouts/stretch.csv")),
-      sizes_(ReadSizes(content_ / "art/figure/cast.json")) {
+      sizes_(ReadSizes(content_)) {
   for (const fs::path top : {"art", "layouts/art"}) {
     for (const auto& entry : fs::recursive_directory_iterator(content_ / top)) {
       if (entry.path().extension() != ".svg") continue;
       const fs::path file = entry.path().lexically_relative(content_);
       const bool bare = std::ranges::find(kBareFolders, file.parent_path().string()) != kBareFolders.end();
-      files_[bare ? file.stem() : fs::path(file).replace_extension().lexically_relative("art")] = file;
+      const auto [first, is_new] = files_.emplace(
+          bare ? file.stem() : fs::path(file).replace_extension().lexically_relative("art"), file);
+      if (!is_new) throw Mistake(file, 1, "layouts would take it for " + first->second);
     }
   }
-  const std::string list = base::ReadFile(content_ / "art/built_in.txt").value_or("");
-  for (const std::string_view line : base::Split(list, '\n')) {
-    if (line.empty() || line[0] == '#') continue;
-    const std::string name(line);
-    built_in_[base::Replace(name, "../", "")] = Find(name) ? std::set{name} : Folder(name);
+  const char* const list = "art/built_in.txt";
+  int number = 0;
+  const std::string text = base::ReadFile(content_ / list).value_or("");
+  for (const std::string_view line : base::Split(text, '\n')) {
+    ++number;
+    const std::string name(base::Trim(line));
+    if (name.empty() || name[0] == '#') continue;
+    auto& pictures = built_in_[base::Replace(name, "../", "")] = Find(name) ? std::set{name} : Folder(name);
+    if (pictures.empty()) throw Mistake(list, number, "nobody has drawn " + name);
   }
 }
 
@@ -89,7 +95,7 @@ bool Art::IsBuiltIn(const std::string& picture) const {
 Drawing Art::Read(const std::string& file) const {
   auto svg = base::ReadFile(content_ / file);
   if (!svg) throw std::runtime_error("there is no drawing " + file);
-  return {std::move(*svg), content_ / "art", {}};
+  return {file, std::move(*svg), content_ / "art", {}};
 }
 
 std::vector<std::string> Art::ShownIn(const std::string& file) const {

@@ -21,6 +21,7 @@ inline int Pixels(float units, float density) {
 
 class Art {
  public:
+  // Throws a Mistake if two pictures have one name, or if cast.json or built_in.txt can't be read.
   explicit Art(std::filesystem::path content);
 
   // The file (below content/) of a picture as layouts name it: "button_primary", "food/dish_01_pancakes".

@@ -32,7 +32,22 @@ float ToNumber(std::string_view text) {
   return base::ReadNumber<float>(text).value_or(0);
 }
 
-// What is wrong with the steps; nothing if all is well.
+// What is wrong with the words of a step; nothing if all is well.
+std::string MistakeIn(const std::string& step, std::span<const std::string> words) {
+  if (step == "layout") return {};
+  if (step == "figure")
+    return words[0] == "front" || words[0] == "rear" ? "" : "figure front, or figure rear";
+  for (const std::string& word : words) {
+    const auto number = base::ReadNumber<float>(word);
+    if (!number || (step == "colour" && *number < 0)) return fmt::format("\"{}\" is no number", word);
+  }
+  const bool has_size = step == "cut" || step == "size";  // their last words are width and height
+  return has_size && std::min(ToNumber(words.end()[-2]), ToNumber(words.back())) <= 0
+             ? step + " needs a width and a height"
+             : "";
+}
+
+// The same for all steps.
 std::string MistakeIn(const std::vector<std::string>& how) {
   for (size_t i = 0; i < how.size();) {
     const auto step = kSteps.find(how[i]);
@@ -43,6 +58,9 @@ std::string MistakeIn(const std::vector<std::string>& how) {
     const auto words = static_cast<int>(i - first);
     if (words < least || words > most)
       return fmt::format("{} takes {} words, not {}", step->first, most, words);
+    if (std::string mistake = MistakeIn(step->first, std::span(how).subspan(first, i - first));
+        !mistake.empty())
+      return mistake;
   }
   return {};
 }
@@ -102,8 +120,10 @@ std::vector<Asset> ReadAssets(const fs::path& content, Mistakes& mistakes) {
       const auto shift = base::Split(parts.size() > 1 ? parts[1] : "0,0", ',');
       asset.files.push_back((fs::path("art") / parts[0]).lexically_normal());
       asset.shifts.push_back({ToNumber(shift.front()), ToNumber(shift.back())});
-      if (!fs::exists(content / asset.files.back())) {
-        mistakes.Add(file, row.line, fmt::format("nobody has drawn {}", parts[0]));
+      if (!fs::is_regular_file(content / asset.files.back())) {
+        mistakes.Add(
+            file, row.line,
+            parts[0].empty() ? "a drawing is missing" : fmt::format("nobody has drawn {}", parts[0]));
       }
     }
     std::istringstream steps(row.cells[6]);
@@ -119,7 +139,7 @@ AssetPainter::AssetPainter(const fs::path& content, const Art& art)
     : art_(art), colours_(base::ReadFile(content / "art/figure/colours.json").value_or("")) {
   std::string mistake;
   rig_ = engine::Rig::Read(base::ReadFile(content / "art/rig/front.json").value_or(""), &mistake);
-  if (!rig_) throw std::runtime_error("art/rig/front.json: " + mistake);
+  if (!rig_) throw Mistake("art/rig/front.json", 1, mistake);
 }
 
 std::vector<Drawing> AssetPainter::DrawingsOf(const Asset& asset) const {

@@ -58,8 +58,9 @@ int Build(Arguments arguments) {
   workshop.Make(products, mistakes);
   for (auto lists : {BundleLists, SoundLists}) workshop.Make(lists(sources, workshop), mistakes);
   workshop.Finish();
-  if (!std::filesystem::exists(out / "master.key")) {
-    base::WriteFile(out / "master.key", base::MasterDataKey(), base::Readers::OwnerOnly);
+  if (base::ReadFile(out / "master.key") != base::MasterDataKey() &&
+      !base::WriteFile(out / "master.key", base::MasterDataKey(), base::Readers::OwnerOnly)) {
+    throw std::runtime_error("can't write into " + out.string());
   }
   if (!mistakes.None()) return Tell(mistakes);
   const std::chrono::duration<double> took = std::chrono::steady_clock::now() - start;

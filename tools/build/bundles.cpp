@@ -77,7 +77,14 @@ std::string MakeBundle(const std::vector<const Asset*>& assets, const Sources& s
   engine::Pack pack;
   std::vector<Piece> pieces;
   for (const Asset* asset : assets) {
-    if (asset->Layout() != asset->files[0]) pieces.push_back(sources.painter.Paint(*asset));
+    if (asset->Layout() == asset->files[0]) continue;
+    try {
+      pieces.push_back(sources.painter.Paint(*asset));
+    } catch (const Mistake&) {
+      throw;
+    } catch (const std::exception& error) {
+      throw Mistake("tables/assets.csv", asset->line, error.what());
+    }
   }
   if (const std::string layout = assets[0]->Layout(); !layout.empty()) {
     AddLayout(base::ReadFile(sources.content / layout).value_or(""), sources, pieces, pack);

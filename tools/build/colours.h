@@ -10,11 +10,12 @@ namespace tools {
 
 class Colours {
  public:
-  // Throws std::runtime_error if the text isn't what colours.json holds.
+  // Throws a Mistake if the text isn't what colours.json holds.
   explicit Colours(std::string_view json);
 
   // The drawing in another colour of the palette, counted from 0. `file` lies below art/figure/; a drawing
-  // that the table doesn't list stays as it is.
+  // that the table doesn't list stays as it is. Throws std::runtime_error for a colour that the palette
+  // lacks.
   std::string Recolour(std::string svg, const std::string& file, size_t colour) const;
 
  private:

@@ -4,6 +4,12 @@
 
 namespace tools {
 
+Mistake::Mistake(std::string file, int line, const std::string& text)
+    : std::runtime_error(fmt::format("{}:{}: {}", file, line, text)),
+      file(std::move(file)),
+      line(line),
+      text(text) {}
+
 void Mistakes::Add(std::string_view file, int line, std::string text) {
   const std::scoped_lock hold(lock_);
   all_.emplace(file, line, std::move(text));

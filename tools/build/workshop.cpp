@@ -68,7 +68,8 @@ std::string Workshop::DigestOf(const Product& product) {
 void Workshop::Make(const std::vector<Product>& products, Mistakes& mistakes) {
   struct Task {
     const Product* product;
-    Made made;
+    std::string digest;
+    Made made;  // the old file, until there is a new one
   };
   std::vector<Task> tasks;
   for (const Product& product : products) {
@@ -78,25 +79,28 @@ void Workshop::Make(const std::vector<Product>& products, Mistakes& mistakes) {
     const auto old = ledger_.find(product.path);
     if (old != ledger_.end() && old->second.digest == digest && std::filesystem::exists(out_ / product.path))
       continue;
-    tasks.push_back({&product, {digest}});
-    if (old != ledger_.end()) ledger_.erase(old);
+    Task& task = tasks.emplace_back(Task{&product, digest, {}});
+    if (old == ledger_.end()) continue;
+    task.made = old->second;
+    ledger_.erase(old);
   }
   if (tasks.empty()) return;
   SaveLedger();  // a build that is broken off leaves no file that passes for whole
   OnAllCores(tasks.size(), [&](size_t i) {
-    auto& [product, made] = tasks[i];
+    auto& [product, digest, made] = tasks[i];
+    made.digest = "failed";
     try {
       const std::string bytes = product->make();
       if (!base::WriteFile(out_ / product->path, bytes))
         throw std::runtime_error("can't write " + product->path);
-      made.crc = base::Crc(bytes);
-      made.size = static_cast<int64_t>(bytes.size());
+      made = {digest, base::Crc(bytes), static_cast<int64_t>(bytes.size())};
+    } catch (const Mistake& mistake) {
+      mistakes.Add(mistake);
     } catch (const std::exception& error) {
-      made.digest = "failed";
       mistakes.Add(product->sources.empty() ? product->path : product->sources[0], 1, error.what());
     }
   });
-  for (const auto& [product, made] : tasks) ledger_[product->path] = made;
+  for (const auto& [product, digest, made] : tasks) ledger_[product->path] = made;
   SaveLedger();
   rebuilt_ += static_cast<int>(tasks.size());
 }

@@ -18,7 +18,7 @@ struct Product {
   std::string path;                   // below the output folder
   std::vector<std::string> sources;   // files below content/
   std::string recipe;                 // everything else: sizes, names, the version of what makes it
-  std::function<std::string()> make;  // its bytes; throws std::exception with a reason
+  std::function<std::string()> make;  // its bytes; throws a Mistake, or std::exception with a reason
 };
 
 // A source as it is. Fonts and the like may have a whole path instead of one below content/.
@@ -28,8 +28,8 @@ class Workshop {
  public:
   Workshop(std::filesystem::path content, std::filesystem::path out);
 
-  // Makes the products; the first in the list begin first. A product that fails is a mistake in its first
-  // source, and its old file stays.
+  // Makes the products; the first in the list begin first. A product that fails without saying where is a
+  // mistake in its first source. Its old file stays.
   void Make(const std::vector<Product>& products, Mistakes& mistakes);
 
   struct Made {

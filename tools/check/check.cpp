@@ -18,7 +18,7 @@ void CheckContent(const Sources& sources, Mistakes& mistakes) {
   for (const auto rule :
        {CheckFood, CheckStages, CheckFurniture, CheckLevels, CheckStaff, CheckSkills, CheckGuests, CheckWalks,
         CheckCostumes, CheckItems, CheckMissions, CheckLoginBonuses, CheckFestivals, CheckGachas, CheckTexts,
-        CheckStoryRows, CheckPeople, CheckPictures}) {
+        CheckStoryRows, CheckPeople, CheckPictures, CheckServerRules}) {
     rule(check);
   }
 }

@@ -2,6 +2,7 @@
 
 #include <pugixml.hpp>
 
+#include "base/csv.h"
 #include "base/files.h"
 #include "base/text.h"
 
@@ -53,9 +54,23 @@ class Layout {
   Mistakes& mistakes_;
 };
 
+// Which pictures keep their margins when they are stretched.
+void CheckMargins(const Sources& sources, Mistakes& mistakes) {
+  const std::string file = "layouts/stretch.csv";
+  for (const base::CsvRow& row : base::ReadCsv(base::ReadFile(sources.content / file).value_or(""))) {
+    if (row.line == 1) continue;
+    const bool is_whole = row.cells.size() == 5 &&
+                          std::all_of(row.cells.begin() + 1, row.cells.end(),
+                                      [](auto& cell) { return base::ReadNumber<float>(cell).has_value(); });
+    if (!is_whole) mistakes.Add(file, row.line, "a picture and four margins");
+    if (!sources.art.Find(row.cells[0])) mistakes.Add(file, row.line, "nobody has drawn " + row.cells[0]);
+  }
+}
+
 }  // namespace
 
 void CheckLayouts(const Sources& sources, Mistakes& mistakes) {
+  CheckMargins(sources, mistakes);
   for (const auto& entry : std::filesystem::recursive_directory_iterator(sources.content / "layouts")) {
     if (entry.path().extension() != ".xml") continue;
     const std::string file = entry.path().lexically_relative(sources.content);

@@ -31,6 +31,8 @@ const std::set<std::string_view> kUnsorted{"Furniture", "Dish",           "Avata
                                            "Adventure", "CharacterAsset", "Event"};
 
 void CheckRows(const std::string& table, const std::vector<Tables::AnyRow>& rows, Mistakes& mistakes) {
+  const bool may_be_empty = table != "Event" && table.starts_with("Event");  // what a festival may go without
+  if (rows.empty() && !may_be_empty) mistakes.Add(FileOf(table), 1, "the table has no rows");
   std::set<std::string> ids;
   uint64_t last = 0;
   for (const auto& [record, line] : rows) {

@@ -60,6 +60,7 @@ void CheckTexts(const Checked& check);
 void CheckStoryRows(const Checked& check);
 void CheckPeople(const Checked& check);
 void CheckPictures(const Checked& check);
+void CheckServerRules(const Checked& check);
 
 // --- what rules are made of ---
 

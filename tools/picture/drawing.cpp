@@ -2,8 +2,9 @@
 
 #include <librsvg/rsvg.h>
 
-#include <stdexcept>
+#include <cstdlib>
 
+#include "tools/build/mistakes.h"
 #include "tools/picture/pen.h"
 
 namespace tools {
@@ -14,10 +15,12 @@ struct Free {
 };
 using Handle = std::unique_ptr<RsvgHandle, Free>;
 
-[[noreturn]] void Fail(GError* error) {
+[[noreturn]] void Fail(const Drawing& drawing, GError* error) {
   const std::string reason = error ? error->message : "can't be drawn";
   g_clear_error(&error);
-  throw std::runtime_error(reason);
+  constexpr std::string_view kLine = " on line ";
+  const size_t at = reason.find(kLine);
+  throw Mistake(drawing.file, at == std::string::npos ? 1 : std::atoi(&reason[at + kLine.size()]), reason);
 }
 
 Handle Open(const Drawing& drawing) {
@@ -29,17 +32,18 @@ Handle Open(const Drawing& drawing) {
   Handle handle(rsvg_handle_new_from_stream_sync(stream, place, RSVG_HANDLE_FLAG_UNLIMITED, nullptr, &error));
   g_object_unref(place);
   g_object_unref(stream);
-  if (!handle) Fail(error);
+  if (!handle) Fail(drawing, error);
   return handle;
 }
 
-engine::Rect CanvasOf(const Handle& handle) {
+engine::Rect CanvasOf(const Drawing& drawing, const Handle& handle) {
   gboolean has_width, has_height, has_box;
   RsvgLength width, height;
   RsvgRectangle box;
   rsvg_handle_get_intrinsic_dimensions(handle.get(), &has_width, &width, &has_height, &height, &has_box,
                                        &box);
-  if (!has_box) throw std::runtime_error("the drawing has no viewBox");
+  if (!has_box || box.width <= 0 || box.height <= 0)
+    throw Mistake(drawing.file, 1, "the drawing has no viewBox");
   return {static_cast<float>(box.x), static_cast<float>(box.y), static_cast<float>(box.width),
           static_cast<float>(box.height)};
 }
@@ -47,7 +51,7 @@ engine::Rect CanvasOf(const Handle& handle) {
 }  // namespace
 
 engine::Rect CanvasOf(const Drawing& drawing) {
-  return CanvasOf(Open(drawing));
+  return CanvasOf(drawing, Open(drawing));
 }
 
 Picture Paint(const std::vector<Drawing>& drawings, const engine::Rect& cut, int width, int height) {
@@ -57,11 +61,11 @@ Picture Paint(const std::vector<Drawing>& drawings, const engine::Rect& cut, int
   cairo_translate(pen, -cut.x, -cut.y);
   for (const Drawing& drawing : drawings) {
     const Handle handle = Open(drawing);
-    const engine::Rect canvas = CanvasOf(handle);
+    const engine::Rect canvas = CanvasOf(drawing, handle);
     const RsvgRectangle place{canvas.x + drawing.shift.x, canvas.y + drawing.shift.y, canvas.width,
                               canvas.height};
     GError* error = nullptr;
-    if (!rsvg_handle_render_document(handle.get(), pen, &place, &error)) Fail(error);
+    if (!rsvg_handle_render_document(handle.get(), pen, &place, &error)) Fail(drawing, error);
   }
   return picture;
 }

@@ -11,12 +11,13 @@
 namespace tools {
 
 struct Drawing {
+  std::string file;              // below content/, for mistakes
   std::string svg;               // the file's text
   std::filesystem::path folder;  // where other drawings lie that it shows
   engine::Vec2 shift;            // where it lies on the drawing below it, in that one's units, y down
 };
 
-// The drawing's canvas in its own units, y down. Throws std::runtime_error with a reason for a broken file.
+// The drawing's canvas in its own units, y down. Throws a Mistake for a broken file.
 engine::Rect CanvasOf(const Drawing& drawing);
 
 // Paints drawings over each other, the first at the bottom, all in the units of the first. `cut` is the part

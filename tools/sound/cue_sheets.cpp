@@ -4,9 +4,8 @@
 
 #include <stdexcept>
 
-#include "base/csv.h"
-#include "base/files.h"
 #include "base/text.h"
+#include "tools/check/sheet.h"
 #include "tools/sound/effects.h"
 #include "tools/sound/voice.h"
 
@@ -14,11 +13,14 @@ namespace tools {
 namespace fs = std::filesystem;
 namespace {
 
+const char* const kVoices = "sound/voices.txt";
+
 // The score plays its piece twice. What is kept is the first time through and as much of the second as lies
 // before the loop's start, so that the tails of the last notes ring into it.
-engine::PackedSound MakeMusic(const std::string& score, const std::string& gain, int64_t start, int64_t end) {
-  Samples samples = PlayScore(score, 0.45, 0.55);
-  if (std::ssize(samples) < 2 * end) throw std::runtime_error("the score is shorter than its loop");
+engine::PackedSound MakeMusic(const fs::path& content, const std::string& score, const std::string& gain,
+                              int64_t start, int64_t end) {
+  Samples samples = PlayScore(content, score, 0.45, 0.55);
+  if (std::ssize(samples) < 2 * end) throw Mistake(score, 1, "the score is shorter than its loop");
   samples.resize(static_cast<size_t>(2 * end));
   constexpr int64_t kSeam = kRate / 20;  // blended at the end of the loop
   for (int64_t i = 0; i < 2 * kSeam; ++i) {
@@ -42,12 +44,23 @@ std::map<std::string, Cue> ReadMusic(const fs::path& content, Mistakes& mistakes
       continue;
     }
     const std::string score = "sound/" + words[1];
-    music[words[0]] = {
-        fmt::format("music 1 {}", fmt::join(words, " ")),
-        {score},
-        [=, gain = words[2], path = content / score] { return MakeMusic(path, gain, start, end); }};
+    if (!fs::exists(content / score)) mistakes.Add("sound/music.txt", line, "nobody has written " + words[1]);
+    music[words[0]] = {fmt::format("music 1 {}", fmt::join(words, " ")), {score}, [=, gain = words[2]] {
+                         return MakeMusic(content, score, gain, start, end);
+                       }};
   }
   return music;
+}
+
+engine::PackedSound MakeVoice(const Words& sound, double speed) {
+  try {
+    Samples samples =
+        Speak(std::stod(sound.words.at(1)), {sound.words.begin() + 2, sound.words.end()}, speed);
+    ScaleToPeak(samples, -6);
+    return {ToOgg(samples)};
+  } catch (const std::exception& error) {
+    throw Mistake(kVoices, sound.line, error.what());
+  }
 }
 
 // The cue of a situation in somebody's sheet: the key stands before a two-digit ending, else at the end.
@@ -61,26 +74,27 @@ std::string CueOf(const std::string& situation, const std::string& key, int grou
 
 void AddVoices(const fs::path& content, const std::vector<Speaker>& speakers, CueSheets& sheets,
                Mistakes& mistakes) {
-  std::map<std::string, std::vector<std::string>> spoken;
-  for (const auto& [line, words] : ReadWords(content / "sound/voices.txt")) {
-    spoken[words[0]].assign(words.begin() + 1, words.end());
+  std::map<std::string, Words> spoken;
+  for (const Words& sound : ReadWords(content / kVoices)) {
+    spoken[sound.words[0]] = sound;
+    if (sound.words.size() < 3 || !base::ReadNumber<double>(sound.words[1]))
+      mistakes.Add(kVoices, sound.line, "a name, the voice's pitch, its syllables");
   }
   for (const auto& [line, words] : ReadWords(content / "sound/situations.txt")) {
+    if (words.size() != 2) {
+      mistakes.Add("sound/situations.txt", line, "a cue and a mood");
+      continue;
+    }
     for (const Speaker& speaker : speakers) {
-      const auto said = spoken.find(speaker.voice + "_" + words.at(1));
+      const auto said = spoken.find(speaker.voice + "_" + words[1]);
       if (said == spoken.end()) {
-        mistakes.Add("sound/situations.txt", line,
-                     fmt::format("{} has no mood {}", speaker.voice, words.at(1)));
+        mistakes.Add("sound/situations.txt", line, fmt::format("{} has no mood {}", speaker.voice, words[1]));
         continue;
       }
-      const Cue made{
-          fmt::format("voice 1 {} {}", speaker.speed, fmt::join(said->second, " ")),
-          {},
-          [words = said->second, speed = speaker.speed] {
-            Samples samples = Speak(std::stod(words.at(0)), {words.begin() + 1, words.end()}, speed);
-            ScaleToPeak(samples, -6);
-            return engine::PackedSound{ToOgg(samples)};
-          }};
+      const Cue made{fmt::format("voice 1 {} {}", speaker.speed,
+                                 fmt::join(said->second.words.begin() + 1, said->second.words.end(), " ")),
+                     {},
+                     [sound = said->second, speed = speaker.speed] { return MakeVoice(sound, speed); }};
       const std::string cue = CueOf(words[0], speaker.key, speaker.group);
       sheets[speaker.Sheet()][cue] = made;
       // Three of them greet the player before anything has been downloaded.
@@ -99,9 +113,8 @@ std::string Speaker::Sheet() const {
 
 std::vector<Speaker> ReadSpeakers(const fs::path& content, Mistakes& mistakes) {
   std::map<std::string, int> groups{{"yuno", 1}};
-  const auto stage = base::ReadCsv(base::ReadFile(content / "scripts/stage.csv").value_or(""));
-  for (const base::CsvRow& row : stage) {
-    if (row.cells[0] == "person") groups[row.cells.at(4)] = std::atoi(row.cells.at(2).c_str());
+  for (const SheetRow& row : ReadSheet(content / "scripts/stage.csv")) {
+    if (row["kind"] == "person") groups[row["voice"]] = std::atoi(row["number"].c_str());
   }
   std::vector<Speaker> speakers;
   for (const auto& [line, words] : ReadWords(content / "sound/speakers.txt")) {

@@ -12,12 +12,21 @@ namespace tools {
 namespace {
 
 const char* const kFile = "sound/effects.txt";
+// What a layer can be besides a struck note, and how many words must follow.
+const std::map<std::string, size_t> kLayers{{"slide", 3}, {"score", 1}, {"synth", 1},
+                                            {"mix", 1},   {"loop", 1},  {"peak", 1}};
+
+double ToNumber(std::string_view text) {
+  const auto number = base::ReadNumber<double>(text);
+  if (!number) throw std::runtime_error(fmt::format("\"{}\" is no number", text));
+  return *number;
+}
 
 // "C5", "Eb4" or a number of hertz.
 double Frequency(const std::string& pitch) {
   constexpr std::string_view kKeys = "C D EF G A B";
   const size_t key = kKeys.find(pitch[0]);
-  if (key == std::string_view::npos) return std::stod(pitch);
+  if (key == std::string_view::npos) return ToNumber(pitch);
   const auto sharps = std::ranges::count(pitch, '#') - std::ranges::count(pitch, 'b');
   const double semitones =
       static_cast<double>(key) + static_cast<double>(sharps) + 12 * (pitch.back() - '0') - 57;
@@ -52,7 +61,8 @@ Effects::Effects(const std::filesystem::path& content, Mistakes& mistakes) : con
   std::vector<Layer>* layers = nullptr;
   for (auto& [line, words] : ReadWords(content / kFile)) {
     if (words[0] == "struck") {
-      struck_[words.at(1)].assign(words.begin() + 2, words.end());
+      if (words.size() < 3) mistakes.Add(kFile, line, "a name and its partials");
+      if (words.size() > 2) struck_[words[1]].assign(words.begin() + 2, words.end());
     } else if (!words[0].empty()) {
       layers = &cues_[words[0]];
       if (!layers->empty()) mistakes.Add(kFile, line, words[0] + " stands here twice");
@@ -67,8 +77,19 @@ Effects::Effects(const std::filesystem::path& content, Mistakes& mistakes) : con
       }
     } else {
       layers->push_back({line, {words.begin() + 1, words.end()}});
+      if (std::string mistake = MistakeIn(layers->back()); !mistake.empty())
+        mistakes.Add(kFile, line, std::move(mistake));
     }
   }
+}
+
+std::string Effects::MistakeIn(const Layer& layer) const {
+  const std::string& kind = layer.words[0];
+  const auto form = kLayers.find(kind);
+  if (form == kLayers.end() && !struck_.contains(kind)) return "what is " + kind + "?";
+  if (layer.words.size() <= (form == kLayers.end() ? 1 : form->second)) return kind + " needs more words";
+  const bool is_written = kind != "score" || std::filesystem::exists(content_ / "sound" / layer.words[1]);
+  return is_written ? "" : "nobody has written " + layer.words[1];
 }
 
 std::vector<std::string> Effects::StepsOf(const std::string& cue) const {
@@ -104,26 +125,24 @@ void Effects::AddLayer(const Layer& layer, Samples& mixed) const {
     return i < layer.words.size() ? layer.words[i] : otherwise;
   };
   if (const auto partials = struck_.find(kind); partials != struck_.end()) {
-    const double pitch = Frequency(layer.words.at(1)), length = std::stod(word(2, "0.3")),
-                 level = std::stod(word(3, "0"));
+    const double pitch = Frequency(layer.words.at(1)), length = ToNumber(word(2, "0.3")),
+                 level = ToNumber(word(3, "0"));
     for (const std::string& partial : partials->second) {
       const auto numbers = base::Split(partial, ':');
-      const auto number = [&](size_t i) { return std::stod(std::string(numbers.at(i))); };
+      const auto number = [&](size_t i) { return ToNumber(numbers.at(i)); };
       // 60 dB down after the note's length
       Add(mixed, Tone(fmt::format("{:.2f}", pitch * number(0)), 1.6 * length * number(1), level + number(2),
                       word(4, "0")));
     }
   } else if (kind == "slide") {
-    Add(mixed, Tone(layer.words.at(1) + "/" + layer.words.at(2), std::stod(layer.words.at(3)),
-                    std::stod(word(4, "0")), word(5, "0")));
+    Add(mixed, Tone(layer.words.at(1) + "/" + layer.words.at(2), ToNumber(layer.words.at(3)),
+                    ToNumber(word(4, "0")), word(5, "0")));
   } else if (kind == "score") {
-    Samples played = PlayScore(content_ / "sound" / layer.words.at(1), 0.3, 0.4);
-    ScaleToPeak(played, std::stod(word(2, "0")));
+    Samples played = PlayScore(content_, "sound/" + layer.words[1], 0.3, 0.4);
+    ScaleToPeak(played, ToNumber(word(2, "0")));
     Add(mixed, played);
-  } else if (kind == "synth") {
-    Add(mixed, SoxSynth(layer.words));
   } else {
-    throw std::runtime_error("what is " + kind + "?");
+    Add(mixed, SoxSynth(layer.words));
   }
 }
 
@@ -136,14 +155,16 @@ Samples Effects::Make(const std::string& cue) const {
       if (layer.words[0] == "mix") {
         finish.assign(layer.words.begin() + 1, layer.words.end());
       } else if (layer.words[0] == "peak") {
-        peak = std::stod(layer.words.at(1));
+        peak = ToNumber(layer.words.at(1));
       } else if (layer.words[0] == "loop") {
-        loop = std::stod(layer.words.at(1));
+        loop = ToNumber(layer.words.at(1));
       } else {
         AddLayer(layer, mixed);
       }
+    } catch (const Mistake&) {
+      throw;
     } catch (const std::exception& error) {
-      throw std::runtime_error(fmt::format("line {}: {}", layer.line, error.what()));
+      throw Mistake(kFile, layer.line, error.what());
     }
   }
   if (!finish.empty()) {

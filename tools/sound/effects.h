@@ -22,7 +22,7 @@ class Effects {
   std::string Recipe(const std::string& cue) const;
   // The scores that it plays, below content/.
   std::vector<std::string> Scores(const std::string& cue) const;
-  // Throws std::runtime_error with the line of a layer that can't be made. Any thread.
+  // Throws a Mistake for a layer that can't be made. Any thread.
   Samples Make(const std::string& cue) const;
 
  private:
@@ -30,6 +30,8 @@ class Effects {
     int line;
     std::vector<std::string> words;
   };
+  // What is wrong with a layer; nothing if all is well.
+  std::string MistakeIn(const Layer& layer) const;
   void AddLayer(const Layer& layer, Samples& mixed) const;
 
   std::filesystem::path content_;

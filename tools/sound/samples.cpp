@@ -6,6 +6,7 @@
 #include <filesystem>
 #include <stdexcept>
 
+#include "tools/build/mistakes.h"
 #include "tools/sound/run.h"
 
 namespace tools {
@@ -89,13 +90,16 @@ Samples SoxSynth(const std::vector<std::string>& arguments) {
   return FromBytes(Run(Command({{"-n"}, kRaw, {"-"}, arguments})));
 }
 
-Samples PlayScore(const std::string& file, double room_size, double room_level) {
+Samples PlayScore(const std::filesystem::path& content, const std::string& score, double room_size,
+                  double room_level) {
   const Folder folder;
   const std::string midi = folder / "score.mid", wave = folder / "score.wav";
-  const std::string said = Run({"abc2midi", file, "-o", midi});
+  const std::string said = Run({"abc2midi", content / score, "-o", midi});
   for (const char* trouble : {"Error", "Warning"}) {
     if (const size_t at = said.find(trouble); at != std::string::npos) {
-      throw std::runtime_error(said.substr(at, said.find('\n', at) - at));
+      const std::string text = said.substr(at, said.find('\n', at) - at);
+      const size_t line = text.find_first_of("0123456789");  // "Error in line-char 12-5 : …"
+      throw Mistake(score, line == std::string::npos ? 1 : std::atoi(&text[line]), text);
     }
   }
   Run({"fluidsynth", "-niq",

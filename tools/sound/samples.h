@@ -2,6 +2,7 @@
 // Sound while it is being made.
 
 #include <cstdint>
+#include <filesystem>
 #include <string>
 #include <vector>
 
@@ -24,7 +25,9 @@ Samples Sox(const std::vector<std::string>& effects, const Samples& samples);
 // What sox makes out of nothing with these arguments ("synth", …).
 Samples SoxSynth(const std::vector<std::string>& arguments);
 // An ABC score, played on the game's instruments in a room of this size and echo.
-Samples PlayScore(const std::string& file, double room_size, double room_level);
+// Throws a Mistake for a score that can't be read.
+Samples PlayScore(const std::filesystem::path& content, const std::string& score, double room_size,
+                  double room_level);
 
 // 16 bits.
 std::string ToWav(const Samples& samples);

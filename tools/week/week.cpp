@@ -2,6 +2,7 @@
 
 #include "base/csv.h"
 #include "base/files.h"
+#include "tools/check/check.h"
 #include "tools/check/sheet.h"
 #include "tools/commands.h"
 #include "tools/week/player.h"
@@ -69,9 +70,10 @@ std::vector<std::string> Complaints(const std::vector<Visit>& visits, int jewels
 int Week(Arguments arguments) {
   const std::filesystem::path content = arguments.empty() ? "content" : arguments[0];
   Mistakes mistakes;
-  const Tables tables(content, mistakes);
+  const Sources sources(content, mistakes);
+  CheckContent(sources, mistakes);
   if (!mistakes.None()) {
-    fmt::print("{}", mistakes.Text());
+    fmt::print(stderr, "{}", mistakes.Text());
     return 1;
   }
   std::map<std::string, int> rules;
@@ -79,7 +81,7 @@ int Week(Arguments arguments) {
     rules[row["key"]] = std::atoi(row["value"].c_str());
 
   const std::vector<Appointment> appointments = Appointments();
-  WeekPlayer player(tables, rules, appointments[0].hour);
+  WeekPlayer player(sources.tables, rules, appointments[0].hour);
   std::vector<Visit> visits;
   fmt::print("visit            min  level    exp  earned  spent  coins  cooked    hearts      jewels  new\n");
   for (size_t i = 0; i < appointments.size(); ++i) {
@@ -96,7 +98,7 @@ int Week(Arguments arguments) {
       player.Count("puzzles"), player.Count("takeouts"), player.Count("guests"), player.Income("trays"),
       player.Income("takeout"), player.Income("guests"), player.Income("rewards"));
   int price_of_ten = 0;
-  for (const auto& play : tables.All<wire::GachaDetail>()) {
+  for (const auto& play : sources.tables.All<wire::GachaDetail>()) {
     if (play->_gacha_id == 1 && play->_gacha_count == 10) price_of_ten = play->_consumable_cost;
   }
   const auto complaints = Complaints(visits, player.jewels(), price_of_ten);

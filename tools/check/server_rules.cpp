@@ -1,0 +1,17 @@
+// The numbers that only the server knows.
+
+#include "base/text.h"
+#include "tools/check/rules.h"
+#include "tools/check/sheet.h"
+
+namespace tools {
+
+void CheckServerRules(const Checked& check) {
+  const std::string file = "tables/server/rules.csv";
+  for (const SheetRow& row : ReadSheet(check.content / file)) {
+    if (!base::ReadNumber<int32_t>(row["value"]))
+      check.mistakes.Add(file, row.line, fmt::format("{} can't be \"{}\"", row["key"], row["value"]));
+  }
+}
+
+}  // namespace tools
