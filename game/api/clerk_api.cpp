@@ -69,8 +69,8 @@ void Touch(uint64_t masterCardId, int place, std::function<void(bool, int)> didE
     const wire::UserCard& news = *reply->_user_card_data;
     GameDataCafeCharacterInfo& cards = *GameDataInfo::Inst().CafeInfo->CharaData;
     const auto before = cards.GetMasterData(news._card_id);
-    const bool is_grown = before && news._friendship_exp != before->IntimacyExp;
     const bool is_risen = before && news._friendship_lv > before->Intimacy;
+    const bool is_grown = is_risen || (before && news._friendship_exp != before->IntimacyExp);
     Tell(didEnd, is_grown, is_risen ? news._friendship_lv : 0);
 
     AnalyticsController::SendSpend(SpendCategory::HelpMyClerk, "親密度タッチ");

@@ -69,10 +69,10 @@ void CafeController::FadeEndComplete() {
 }
 
 void CafeController::OnClerkTap(uint64_t cardId) {
-  CafeModel::RequestClerkTouch(
-      cardId,
-      Guard(this, [this, cardId](bool, int intimacyLv) { View_->PlayTouchReaction(cardId, intimacyLv); }),
-      UIMainMenuHeaderView::OnBuyHelpStaminaStatic);
+  const auto react = [this, cardId](bool isUpIntimacy, int intimacyLv) {
+    View_->PlayTouchReaction(cardId, isUpIntimacy, intimacyLv);
+  };
+  CafeModel::RequestClerkTouch(cardId, Guard(this, react), UIMainMenuHeaderView::OnBuyHelpStaminaStatic);
 }
 
 void CafeController::OnCustomerTap(uint64_t arrivalId, CafeDefine::CustomerType type) {

@@ -49,8 +49,8 @@ void CafeView::OnSelectOther(uint32_t uniqueIndex) {
   ToutchBlockTime_ = now;
 }
 
-void CafeView::PlayTouchReaction(uint64_t cardId, int intimacyLv) {
-  Characters_->PlayTouchReaction(cardId, Guard(this, [this, cardId, intimacyLv] {
+void CafeView::PlayTouchReaction(uint64_t cardId, bool isUpIntimacy, int intimacyLv) {
+  Characters_->PlayTouchReaction(cardId, isUpIntimacy, intimacyLv, Guard(this, [this, cardId, intimacyLv] {
                                    if (intimacyLv > 0) Start(OfferCardStory(cardId, intimacyLv));
                                  }));
 }

@@ -19,9 +19,9 @@ class CafeView : public Component {
   // The menu slides in.
   void PlayInitialAnimation() { MainController_->PlayInitialAnimation(); }
 
-  // A clerk is pleased with the player's touch. A story that opens with the new level of their friendship, if
-  // it isn't 0, is offered.
-  void PlayTouchReaction(uint64_t cardId, int intimacyLv);
+  // A clerk is pleased with the player's touch, and maybe likes him better than before. A story that opens
+  // with the new level of their friendship, if it isn't 0, is offered.
+  void PlayTouchReaction(uint64_t cardId, bool isUpIntimacy, int intimacyLv);
 
   UICafeMapController& MapController() const { return *MapController_; }
   UICafeCharacterController& Characters() const { return *Characters_; }

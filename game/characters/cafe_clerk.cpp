@@ -3,6 +3,10 @@
 #include "engine/object/description.h"
 #include "engine/ui/touch_area.h"
 #include "game/cafe/cafe_map_info.h"
+#include "game/cards/deck_info.h"
+#include "game/characters/cafe_character_emotion.h"
+#include "game/characters/friendship_effect_item.h"
+#include "game/data/game_data_info.h"
 #include "game/frame/random.h"
 #include "game/startup/cue_sound_manager.h"
 
@@ -10,13 +14,15 @@ namespace game {
 
 void CafeClerk::Describe(Description& d) {
   d.Field("Looks", &CafeClerk::Looks_);
+  d.Field("Emotion", &CafeClerk::Emotion_);
+  d.Handler("OnTouchCharacter", &CafeClerk::OnTouchCharacter);
 }
 COMPONENT(CafeClerk)
 
 void CafeClerk::Place(const CafeMapInfo& map, Point square) {
   object().SetPosition(map.GetSquarePosition(square));
   const int depth = map.GetCharacterDepth(square);
-  for (Widget* widget : object().GetAllBelow<Widget>()) widget->SetDepth(depth);
+  Looks_->Get<Widget>()->SetDepth(depth);
   Get<TouchArea>()->SetDepth(depth);
   Looks_->Stand();
   Start(LookRound());
@@ -27,24 +33,30 @@ Routine CafeClerk::LookRound() {
   for (;;) {
     co_await Until([this] { return !is_happy_; });
     Looks_->SetAngle(CRandom::Inst().Below(2) ? Down : Right);
+    if (card_id_ != 0 && GameDataInfo::Inst().Deck->GetLockTime(card_id_)) Emotion_->SetIsUp();
     co_await Seconds(static_cast<float>(1 + 3 * CRandom::Inst().Fraction()));
   }
 }
 
-Event<>& CafeClerk::DidTap() {
-  auto* area = Get<TouchArea>();
-  area->SetEnabled(true);
-  return area->click;
+void CafeClerk::Employ(uint64_t cardId) {
+  card_id_ = cardId;
+  Get<TouchArea>()->SetEnabled(true);
 }
 
-void CafeClerk::PlayTouchReaction(uint64_t cardId, std::function<void()> didEnd) {
+void CafeClerk::PlayTouchReaction(bool isUpIntimacy, int intimacyLv, std::function<void()> didEnd) {
   if (std::exchange(is_happy_, true)) return;
-  CharaVoiceManager::PlayCafeTouchVoice(cardId);
+  CharaVoiceManager::PlayCafeTouchVoice(card_id_);
   CueSoundManager::Instance().PlaySE(E_SE_Cafe::TapStaff);
-  Looks_->PlayHappy(Guard(this, [this, didEnd] {
+  if (isUpIntimacy) {
+    Emotion_->SetFlutter();
+    FriendShipEffectItem::Play(object(), intimacyLv, std::move(didEnd));
+  } else {
+    Emotion_->SetRejoice();
+  }
+  Looks_->PlayHappy(Guard(this, [this] {
     is_happy_ = false;
+    Emotion_->DisableIcon();
     Looks_->Stand();
-    didEnd();
   }));
 }
 

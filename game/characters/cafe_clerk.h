@@ -7,6 +7,7 @@
 
 namespace game {
 
+class CafeCharacterEmotion;
 class CafeMapInfo;
 
 // Stands on its square, breathes and looks round. Its layout is "Cafe/Object/Chara_{0}".
@@ -17,15 +18,22 @@ class CafeClerk : public Component {
   void Place(const CafeMapInfo& map, Point square);
   PartAnimAnimMng& Looks() const { return *Looks_; }
 
-  // From now on it can be tapped.
-  Event<>& DidTap();
-  // Says something and is happy for a moment; not again before that is over.
-  void PlayTouchReaction(uint64_t cardId, std::function<void()> didEnd);
+  // From now on it is the clerk of a master card: it can be tapped, and shows when it would like that.
+  void Employ(uint64_t cardId);
+  // Comes with the card.
+  Event<uint64_t> DidTap;
+  // Says something and is happy for a moment; not again before that is over. With `isUpIntimacy` hearts tell
+  // of the friendship, and of its new level unless that is 0; `didEnd` runs after them.
+  void PlayTouchReaction(bool isUpIntimacy, int intimacyLv, std::function<void()> didEnd);
+
+  void OnTouchCharacter() { DidTap(card_id_); }
 
  private:
   Routine LookRound();
 
   Ref<PartAnimAnimMng> Looks_;
+  Ref<CafeCharacterEmotion> Emotion_;
+  uint64_t card_id_ = 0;  // 0: the player himself
   bool is_happy_ = false;
 };
 

@@ -1,5 +1,8 @@
 #include "game/characters/ui_cafe_character_controller.h"
 
+#include <algorithm>
+#include <array>
+
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/cafe/cafe_map_info.h"
@@ -9,6 +12,12 @@
 #include "game/frame/random.h"
 
 namespace game {
+namespace {
+
+// What stands there is covered by who stands before it.
+constexpr std::array kBehind = {Point{1, 0}, Point{0, 1}, Point{1, 1}, Point{2, 2}};
+
+}  // namespace
 
 COMPONENT(UICafeCharacterController)
 
@@ -20,23 +29,41 @@ void UICafeCharacterController::DeployClerk() {
     CafeClerk* clerk = card ? Add() : nullptr;
     if (!clerk) continue;
     clerk->Looks().ShowClerk(card->CharacterAssetId);
-    clerk->DidTap().Add([this, id = card->CharacterId] { DidClerkTap(id); });
+    clerk->Employ(card->CharacterId);
+    clerk->DidTap.Add(Guard(this, [this](uint64_t id) { DidClerkTap(id); }));
     clerks_[card->CharacterId] = clerk;
   }
 }
 
 CafeClerk* UICafeCharacterController::Add() {
   if (free_.empty()) return nullptr;
-  const auto square = free_.begin() + static_cast<ptrdiff_t>(CRandom::Inst().Below(free_.size()));
+  const auto rest = std::ranges::partition(free_, [this](Point place) { return !IsInTheWay(place); });
+  const size_t good = free_.size() - rest.size();
+  const auto square =
+      free_.begin() + static_cast<ptrdiff_t>(CRandom::Inst().Below(good ? good : free_.size()));
   auto* clerk = InstantiateAs<CafeClerk>("Cafe/Object/Chara_{0}", &object());
   clerk->Place(*map_, *square);
+  taken_.push_back(*square);
   free_.erase(square);
   return clerk;
 }
 
-void UICafeCharacterController::PlayTouchReaction(uint64_t cardId, std::function<void()> didEnd) {
+bool UICafeCharacterController::IsInTheWay(Point place) const {
+  const auto is_busy = [this](Point other) {
+    using enum CafeDefine::FurnitureCategory;
+    const FurnitureLayoutData* item = map_->GetLayoutMapByPoint(other);
+    return std::ranges::count(taken_, other) > 0 ||
+           (item && (item->Category == Stove || item->Category == CateringTable));
+  };
+  return std::ranges::any_of(
+      kBehind, [&](Point behind) { return is_busy(place + behind) || is_busy(place - behind); });
+}
+
+void UICafeCharacterController::PlayTouchReaction(uint64_t cardId, bool isUpIntimacy, int intimacyLv,
+                                                  std::function<void()> didEnd) {
   const auto clerk = clerks_.find(cardId);
-  if (clerk != clerks_.end() && clerk->second) clerk->second->PlayTouchReaction(cardId, std::move(didEnd));
+  if (clerk == clerks_.end() || !clerk->second) return;
+  clerk->second->PlayTouchReaction(isUpIntimacy, intimacyLv, std::move(didEnd));
 }
 
 }  // namespace game

@@ -11,19 +11,21 @@ class UICafeCharacterController : public Component {
  public:
   void Init(const CafeMapInfo& mapInfo) { map_ = &mapInfo; }
 
-  // Puts the player's avatar and the clerks of his café deck on free squares, as many as there are.
+  // Puts the player's avatar and the clerks of his café deck on free squares, as many as there are. While
+  // there is room, people, stoves and counters don't hide each other.
   void DeployClerk();
   // A clerk was tapped; by the master card.
   Event<uint64_t> DidClerkTap;
-  // Nothing happens for a clerk who isn't there. `didEnd` runs after it.
-  void PlayTouchReaction(uint64_t cardId, std::function<void()> didEnd);
+  // See CafeClerk. Nothing happens for a clerk who isn't there.
+  void PlayTouchReaction(uint64_t cardId, bool isUpIntimacy, int intimacyLv, std::function<void()> didEnd);
 
  private:
   // Null if no square is free.
   CafeClerk* Add();
+  bool IsInTheWay(Point place) const;
 
   const CafeMapInfo* map_ = nullptr;
-  std::vector<Point> free_;
+  std::vector<Point> free_, taken_;
   std::map<uint64_t, Ref<CafeClerk>> clerks_;  // by master card
 };
 

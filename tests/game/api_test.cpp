@@ -379,7 +379,7 @@ TEST_F(ApiTest, ATouchedClerkIsStillTheOldOneInTheCallback) {
       wire::UserCard{._id = 9, ._card_id = 300, ._lv = 1, ._friendship_lv = 2, ._friendship_exp = 5});
   records = [](const wire::Type&) -> std::vector<wire::AnyRecord> {
     const auto card = std::make_shared<wire::UserCard>(
-        wire::UserCard{._id = 9, ._card_id = 300, ._lv = 1, ._friendship_lv = 3, ._friendship_exp = 15});
+        wire::UserCard{._id = 9, ._card_id = 300, ._lv = 1, ._friendship_lv = 3, ._friendship_exp = 5});
     return {std::make_shared<wire::ResponseClerkTouch>(wire::ResponseClerkTouch{nullptr, card})};
   };
   std::vector<int> levels;

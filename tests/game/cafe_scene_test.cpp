@@ -24,6 +24,7 @@
 #include "game/cafe/cafe_map_info.h"
 #include "game/cafe/cafe_tray_service.h"
 #include "game/cafe/cafe_view.h"
+#include "game/characters/cafe_character_emotion.h"
 #include "game/cooking/cuisine_data.h"
 #include "game/cooking/stove_data.h"
 #include "game/data/game_data_cafe_cuisine_data_info.h"
@@ -120,7 +121,6 @@ TEST_F(CafeSceneTest, ThreeDishesToACounterAndTheRestIntoTheStock) {
   const auto dish = cafe.CuisineData->GetCuisineData(stove->NowCooking()->CookId);
   const int made = stove->NowCooking()->Count, in_stock = dish->StockCount();
   Play("wait 2\nshot cafe");
-  World::Inst().Find("People")->SetActive(false);  // nobody stands before the stove
   Play("tap " + NameOf(stove->UniqueIndex) + R"(
 until Button_Tray
 shot cafe_finished_dish
@@ -138,6 +138,22 @@ shot cafe_served)");
   EXPECT_EQ(stove->CookListCount(), 0);
   EXPECT_EQ(dish->TrayCount(), 3);
   EXPECT_EQ(dish->StockCount(), in_stock + made - 3);
+}
+
+TEST_F(CafeSceneTest, AClerkShowsWhenATapMakesFriends) {
+  const auto feels = [](std::string_view feeling) {
+    return std::ranges::any_of(World::Inst().FindComponents<CafeCharacterEmotion>(),
+                               [&](auto* bubble) { return bubble->object().Find(feeling)->IsActive(); });
+  };
+  Play(R"(
+until IsTouchUp
+shot cafe_tap_me
+tap Emotion
+wait 0.6
+shot cafe_friends)");
+  EXPECT_TRUE(feels("Heart"));
+  WaitSeconds(8);
+  EXPECT_FALSE(feels("Heart") || feels("IsTouchUp")) << "not again so soon";
 }
 
 TEST_F(CafeSceneTest, CoinsRiseUnitByUnitAsTheServerCounts) {

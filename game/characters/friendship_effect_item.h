@@ -1,0 +1,30 @@
+#pragma once
+// Hearts for a growing friendship.
+
+#include <functional>
+
+#include "engine/draw/label.h"
+#include "game/names.h"
+
+namespace game {
+
+class TouchBlocker;
+
+class FriendShipEffectItem : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Lets hearts rise over a clerk, with the new level of the friendship unless `level` is 0. A new level has
+  // the player's whole attention: until it is over, nothing can be touched. Then comes `didEnd`.
+  static void Play(Object& clerk, int level, std::function<void()> didEnd);
+
+  void OnFinishedTween();
+
+ private:
+  Ref<Label> LvupLabel_;
+  Ref<Object> LvupSprite_;
+  Ref<TouchBlocker> blocker_;
+  std::function<void()> did_end_;
+};
+
+}  // namespace game
