@@ -53,7 +53,8 @@ bool Touches::IsPressing(const TouchArea& area) const {
 }
 
 void Touches::GiveUpClicks() {
-  for (Finger& finger : fingers_) finger.can_click = finger.can_click && !finger.is_dragging;
+  if (std::ranges::none_of(fingers_, &Finger::is_dragging)) return;
+  for (Finger& finger : fingers_) finger.can_click = false;
 }
 
 void Touches::Step() {

@@ -34,7 +34,7 @@ class Touches {
   static TouchArea* AreaAt(Vec2 pixel);
   // A finger that pressed the area is still down on it, and has not taken to scrolling.
   bool IsPressing(const TouchArea& area) const;
-  // What lies under the fingers moves along with them: those that have moved won't click.
+  // What lies under the fingers moves along with them: if one has moved, none of them will click.
   void GiveUpClicks();
   // Of the event that runs now, else null.
   const TouchState* current() const { return current_; }

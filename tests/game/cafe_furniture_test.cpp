@@ -64,6 +64,17 @@ TEST_F(CafeFurnitureTest, TapsReachTheNearestPieceAndScrollingIsNone) {
   app->Step();
   EXPECT_GT(map->CameraCtrl().object().position().y, camera.y);
   EXPECT_EQ(tapped.size(), 3u);
+
+  // It rests below a thumb while the other finger zooms.
+  const Vec2 thumb = Eye().ToPixel(seat);
+  TheInput().Feed(0, Began, thumb);
+  TheInput().Feed(1, Began, thumb + Vec2{0, 50});
+  app->Step();
+  for (const auto& [finger, phase, way] : {std::tuple{1, Moved, 80.f}, {1, Ended, 80.f}, {0, Ended, 0.f}}) {
+    TheInput().Feed(finger, phase, thumb + Vec2{0, way});
+    app->Step();
+  }
+  EXPECT_EQ(tapped.size(), 3u);
 }
 
 TEST_F(CafeFurnitureTest, HoldingAPieceIsNoTap) {

@@ -60,6 +60,7 @@ class SceneChangeTest : public testing::Test {
  protected:
   SceneChangeTest() {
     engine::AddPictures(base::ContentFolder() / "share/pictures");
+    AppMng::SetPrevScene(Scene::None);
     story.clear();
   }
 
