@@ -34,7 +34,8 @@ void VisittingCafeInfo::UpdateCafeData(const wire::ResponseCafeOtherLoad& reply)
 
   FurnitureLayoutList items;
   for (const auto& piece : reply._other_cafe_furniture_list) {
-    items.push_back(std::make_shared<FurnitureLayoutData>(static_cast<uint32_t>(items.size()), *piece));
+    const auto id = static_cast<uint32_t>(items.size()) + 1;  // a chair with 0 for a partner has none
+    items.push_back(std::make_shared<FurnitureLayoutData>(id, *piece));
   }
   Stoves.clear();
   for (const auto& cooking : reply._other_cooking_list) {
@@ -69,6 +70,7 @@ void VisittingCafeInfo::UpdateAvatar(const wire::List<wire::OtherEquipAvatarCost
     worn.push_back(std::make_shared<wire::UserEquipAvatarCostume>(wire::UserEquipAvatarCostume{
         costume->_id, costume->_user_avatar_id, costume->_equipable_type, costume->_avatar_costume_id}));
   }
+  Avatar = {};  // nothing of the last visit's owner
   Avatar.UpdateParts(worn);
 }
 

@@ -15,6 +15,7 @@
 #include "game/data/user_info.h"
 #include "game/meta/event_point_info.h"
 #include "game/social/friend_data_info.h"
+#include "game/social/visitting_cafe_info.h"
 #include "tests/game/things.h"
 #include "wire/records.h"
 
@@ -380,6 +381,14 @@ TEST_F(PlayerStateTest, ClothesWorkForTheCafeAndSomeForAnEvent) {
 }
 
 // --- friends ---
+
+TEST_F(PlayerStateTest, AVisitShowsNothingOfTheOneBefore) {
+  using Costume = wire::OtherEquipAvatarCostume;
+  player.VisittingCafe->UpdateAvatar(ListOf<Costume>(
+      {{._equipable_type = 0, ._avatar_costume_id = 11}, {._equipable_type = 1, ._avatar_costume_id = 12}}));
+  player.VisittingCafe->UpdateAvatar(ListOf<Costume>({{._equipable_type = 0, ._avatar_costume_id = 21}}));
+  EXPECT_THAT(player.VisittingCafe->Avatar.GetParts(), ElementsAre(Pair(6, 21)));
+}
 
 TEST_F(PlayerStateTest, FriendsAndRequests) {
   player.FriendInfo->FriendListUpdate({
