@@ -120,6 +120,7 @@ TEST_F(TransportTest, RequestsGoOneByOneInTheirOrder) {
 
 TEST_F(TransportTest, EachResultCodeHasItsProcess) {
   using wire::SymbolDefine::KelvraErrorProcess;
+  master::Set<wire::LocalizeDialogResponseMessage>({});  // an earlier test may have played with all tables
   int code = 0;
   script = [&](const auto&) { return ScriptedServer::Ok(Reply(code)); };
   const auto play = [&] {
