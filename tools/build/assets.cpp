@@ -137,9 +137,14 @@ std::vector<Asset> ReadAssets(const fs::path& content, Mistakes& mistakes) {
 
 AssetPainter::AssetPainter(const fs::path& content, const Art& art)
     : art_(art), colours_(base::ReadFile(content / "art/figure/colours.json").value_or("")) {
-  std::string mistake;
-  rig_ = engine::Rig::Read(base::ReadFile(content / "art/rig/front.json").value_or(""), &mistake);
-  if (!rig_) throw Mistake("art/rig/front.json", 1, mistake);
+  const auto read = [&](const std::string& file) {
+    std::string mistake;
+    auto rig = engine::Rig::Read(base::ReadFile(content / file).value_or(""), &mistake);
+    if (!rig) throw Mistake(file, 1, mistake);
+    return rig;
+  };
+  rig_ = read("art/rig/front.json");
+  read("art/rig/rear.json");  // the game will
 }
 
 std::vector<Drawing> AssetPainter::DrawingsOf(const Asset& asset) const {

@@ -19,8 +19,9 @@
 namespace tools {
 namespace {
 
-// Pictures of ten neighbours lie together; the game counts from a row's id in which bundle.
-void CheckGroups(const Checked& check) {
+// The game asks for a bundle by its kind. Pictures of ten neighbours lie together; it counts from a row's id
+// in which one.
+void CheckBundles(const Checked& check) {
   struct Group {
     std::string_view table, sprite, bundle;
     uint64_t first;  // id of the first group's first row
@@ -30,7 +31,14 @@ void CheckGroups(const Checked& check) {
                             {"Dish", "Cuisine", "at_cuisine{:04}", 1},
                             {"ItemCafe", "ItemCafe", "at_itemcafe{:08}", 0},
                             {"ItemGachaTicket", "GachaTicket", "at_gachaticket{:08}", 0}};
+  const std::set<std::string> kinds{"foodicon",  "background", "furniture", "charamodel",
+                                    "charaicon", "charastand", "puzzle"};
   for (const Asset& asset : check.assets) {
+    if (!kinds.contains(asset.kind)) {
+      check.mistakes.Add("tables/assets.csv", asset.line,
+                         fmt::format("\"{}\" is none of {}", asset.kind, fmt::join(kinds, ", ")));
+      continue;
+    }
     for (const Group& group : kGroups) {
       if (asset.table != group.table || !asset.sprite.starts_with(group.sprite)) continue;
       const uint64_t id = base::ReadNumber<uint64_t>(asset.id).value_or(0);
@@ -44,7 +52,7 @@ void CheckGroups(const Checked& check) {
 }  // namespace
 
 void CheckPictures(const Checked& check) {
-  CheckGroups(check);
+  CheckBundles(check);
   std::set<std::tuple<std::string, std::string, std::string>> drawn;  // table, id, picture
   std::map<std::string, int> costumes;
   std::set<std::pair<std::string, std::string>> rows;
