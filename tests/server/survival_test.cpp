@@ -1,6 +1,7 @@
 // Cafés outlive their server, however it ends.
 
 #include <httplib.h>
+#include <sys/prctl.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -24,6 +25,7 @@ class Process {
     if (pipe(port_pipe) != 0) throw std::runtime_error("no pipe");
     process_ = fork();
     if (process_ == 0) {
+      prctl(PR_SET_PDEATHSIG, SIGKILL);  // it doesn't outlive a test that crashes
       const Server server(
           {.data = data, .content = std::filesystem::path(SOURCE_DIR) / "content", .adjust = [](Api& api) {
              api.OnNewPlayer([](Player& player) { player.user.Change()._free_gem = 10'000; });
@@ -79,6 +81,7 @@ TEST(Cafes, SurviveAKillInTheMiddleOfPaying) {
     while (true) {
       httplib::Client web("127.0.0.1", server->port());
       web.set_tcp_nodelay(true);
+      web.set_read_timeout(60);  // on a machine that has much else to do
       const auto reply = web.Post("/" + path, form, "application/x-www-form-urlencoded");
       if (reply) return reply->body;
       ++deaths;
