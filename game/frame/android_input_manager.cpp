@@ -47,6 +47,7 @@ void AndroidInputManager::ClearButtonList() {
 
 void AndroidInputManager::OnFrame(float) {
   if (!TheInput().IsPressed(Key::Back)) return;
+  if (auto* list = World::Inst().Find("Drop-down List")) return list->Destroy();
   const bool is_tutorial = TutorialManager::Util::IsExecuting() && !IsQuitDialog_;
   if (!is_tutorial && PressButton()) return;
   if (Action_) {

@@ -8,8 +8,8 @@
 
 namespace game {
 
-// The back key presses the newest visible button that is linked to it. Without one it does what the screen
-// has set, or asks whether to quit the game.
+// The back key closes an opened drop-down list, or presses the newest visible button that is linked to it.
+// Without one it does what the screen has set, or asks whether to quit the game.
 class AndroidInputManager : public Component {
  public:
   static AndroidInputManager& Inst();

@@ -9,6 +9,7 @@
 #include "engine/draw/atlas.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
+#include "engine/ui/popup_list.h"
 #include "game/data/game_data_info.h"
 #include "game/frame/android_input_manager.h"
 #include "game/frame/dialog_web_view.h"
@@ -83,6 +84,16 @@ TEST_F(BackKeyTest, PressesTheVisibleButtonThenAsksToQuit) {
   PressBack();
   question()->OnClickYes();
   EXPECT_FALSE(app_.Step() && app_.Step());
+}
+
+TEST_F(BackKeyTest, ClosesAnOpenedListFirst) {
+  engine::AddLayout("Test/List", R"(<sprite size="200,50"><popuplist items="a|b" value="a"/></sprite>)");
+  auto& list = *engine::InstantiateAs<engine::PopupList>("Test/List");
+  list.Open();
+  Wait(0.2f);
+  PressBack();
+  EXPECT_FALSE(list.IsOpen());
+  EXPECT_FALSE(World::Inst().FindComponent<UIDialog_YesNo>());
 }
 
 TEST_F(BackKeyTest, APageMakesRoomForDialogs) {
