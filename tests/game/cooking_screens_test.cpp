@@ -119,6 +119,17 @@ TEST_F(CookingScreensTest, ATabWithoutDishesLeadsBack) {
   EXPECT_FALSE(World::Inst().Find("CookBase(Clone)"));
 }
 
+TEST_F(CookingScreensTest, AFoodLeadsToItsDishes) {
+  constexpr Vec2 kFirstFood{-197, 268}, kFirstDish{-172, 36};
+  Open(DialogView::FoodStock, {});
+  Tap(kFirstFood);
+  EXPECT_EQ(Text("Label_Name"), "こむぎこ");
+  Tap(kFirstDish);
+  EXPECT_EQ(Text("Label_Name"), "食パン");
+  Tap(kClose);
+  EXPECT_EQ(Text("Label_Name"), "こむぎこ");
+}
+
 TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
   const Stove stove = FreeStove();
   for (const uint64_t dish : {kLemonade, kBread})
