@@ -10,6 +10,7 @@
 #include "engine/draw/camera.h"
 #include "engine/draw/device.h"
 #include "engine/draw/renderer.h"
+#include "engine/draw/sheet.h"
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "engine/physics/body.h"
@@ -82,7 +83,7 @@ App::App(const Options& options) : options_(options) {
   }
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
-  SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");
+  SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
     throw std::runtime_error(fmt::format("there is no display: {}", SDL_GetError()));
   }
@@ -181,6 +182,10 @@ void App::ReadEvents() {
     switch (event.type) {
       case SDL_QUIT:
         Quit();
+        break;
+      case SDL_APP_LOWMEMORY:
+        World::Inst().TellLowMemory();
+        Sheet::MakeRoom(0);
         break;
       case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) MeasureWindow();

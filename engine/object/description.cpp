@@ -99,6 +99,22 @@ std::shared_ptr<details::NamedCall> ReadCall(std::string_view text,
 
 }  // namespace
 
+std::vector<std::string> FillGaps(Component& component, Object* hidden) {
+  std::vector<std::string> gaps;
+  const ClassType* type = ClassType::Of(component);
+  if (!type) return gaps;
+  for (const Description::FieldType& field : type->description().fields()) {
+    if (!field.is_absent || !field.is_absent(&component)) continue;
+    if (!hidden) {
+      hidden = &Object::Make("", &component.object());
+      hidden->SetActive(false);
+    }
+    field.stand_in(&component, *hidden);
+    gaps.push_back(field.name);
+  }
+  return gaps;
+}
+
 const Description::FieldType* Description::FindField(std::string_view name) const {
   const FieldType* similar = nullptr;
   for (const FieldType& field : fields_) {

@@ -22,6 +22,9 @@
 //   Event<…>                                       OnEnd
 //   Template                                       Gacha/Banner, or #Name of a living object
 //   std::vector of records with a Describe         elements inside, named after the field
+//
+// The code needn't test a Ref that a layout has to fill. If the layout is older than the code and lacks it,
+// that is an error line, and an empty part that nobody sees takes its place.
 
 #include "engine/object/event.h"
 
@@ -51,6 +54,17 @@ class Description {
         CopyValue(Cast<T>(from).*member, Cast<T>(to).*member, copies);
       };
     }
+    if constexpr (details::is_ref<V>) {
+      field.is_absent = [member](const void* owner) { return !(Cast<T>(owner).*member); };
+      field.stand_in = [member](void* owner, Object& hidden) { StandIn(Cast<T>(owner).*member, hidden); };
+    }
+  }
+
+  // A reference that layouts may leave out: the code tests it before each use.
+  template <typename T, typename V>
+  void Optional(std::string_view name, Ref<V> T::*member) {
+    Field(name, member);
+    std::ranges::find(fields_, name, &FieldType::name)->is_absent = nullptr;
   }
 
   // A field whose text has a form of its own:  d.Field("pivot", &Widget::pivot_, ReadPlace);
@@ -96,6 +110,13 @@ class Description {
       field.copy = [member, &inner](const void* from, void* to, const Copies& copies) {
         inner.copy(&(Cast<T>(from).*member), &(Cast<T>(to).*member), copies);
       };
+      if (!inner.is_absent) continue;
+      field.is_absent = [member, &inner](const void* owner) {
+        return inner.is_absent(&(Cast<T>(owner).*member));
+      };
+      field.stand_in = [member, &inner](void* owner, Object& hidden) {
+        inner.stand_in(&(Cast<T>(owner).*member), hidden);
+      };
     }
   }
 
@@ -124,6 +145,9 @@ class Description {
     // Lists of records only: adds one and says where it lies.
     std::function<void*(void* owner)> append;
     const Description* record = nullptr;
+    // References that have to be filled only; see FillGaps.
+    std::function<bool(const void* owner)> is_absent;
+    std::function<void(void* owner, Object& hidden)> stand_in;
   };
   struct HandlerType {
     std::string name;
@@ -168,6 +192,17 @@ class Description {
       return *static_cast<std::conditional_t<std::is_const_v<Void>, const T, T>*>(owner);
     }
   }
+  template <typename T>
+  static void StandIn(Ref<T>& part, Object& hidden) {
+    if constexpr (std::is_same_v<T, Object>) {
+      part = Object::Make("", &hidden);
+    } else if constexpr (std::is_default_constructible_v<T>) {
+      part = hidden.Get<T>();
+      if (part) return;
+      part = hidden.Add<T>();
+      FillGaps(*part, &hidden);
+    }
+  }
   // A class describes a field again to have it otherwise than its base.
   FieldType& AddField(std::string_view name);
 
@@ -187,6 +222,10 @@ struct ClassType {
   static const ClassType* Find(std::string_view name);
   static const ClassType* Of(const Component& component);
 };
+
+// Gives a component an empty part for each reference that its layout had to fill and didn't, and tells the
+// names of these fields. The parts stand on `hidden`, or on an object of their own if there is none.
+std::vector<std::string> FillGaps(Component& component, Object* hidden = nullptr);
 
 // Makes a class known to layouts by its name; write it beside the class.
 #define COMPONENT(Class) \

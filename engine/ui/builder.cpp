@@ -128,6 +128,9 @@ const std::vector<Object*>& Builder::Build(const Layout& layout, Object* parent)
   for (const auto& [node, component] : unread_) {
     Context context(*this, *node, component->object());
     Fill(ClassType::Of(*component)->description(), component.get(), *node, context);
+    if (!IsOfTheGame(node->tag)) continue;
+    for (const std::string& gap : FillGaps(*component))
+      Say(*node, fmt::format("{} lacks its {}", node->tag, gap));
   }
   for (const Ref<Object>& button : to_hide_) button->SetActive(false);
   return roots_;

@@ -7,7 +7,7 @@
 namespace engine {
 
 void DragItem::Describe(Description& d) {
-  d.Field("target", &DragItem::target_);
+  d.Optional("target", &DragItem::target_);
 }
 
 void DragItem::OnCreate() {

@@ -89,6 +89,21 @@ Object& Instantiate(const Template& original, Object* parent) {
   return original.object ? Instantiate(*original.object, parent) : Instantiate(original.path, parent);
 }
 
+Component& details::AddMissing(Object& object, std::string_view name, const ComponentType& type,
+                               const std::type_info& id) {
+  const Object* known = &object;
+  while (known->name().empty() && known->parent()) known = known->parent();
+  base::LogError("{} lacks its {}", known->name(), name.empty() ? ClassName(id) : name);
+  Object* bearer = name.empty() ? &object : object.Find(name);
+  if (!bearer) {
+    bearer = &Object::Make(std::string(name), &object);
+    bearer->SetActive(false);
+  }
+  Component& made = bearer->Add(type);
+  FillGaps(made);
+  return made;
+}
+
 std::vector<Object*> LoadScene(std::string_view name) {
   return TheLibrary().Build("Scenes/" + std::string(name), nullptr);
 }

@@ -22,10 +22,15 @@ Object& Instantiate(const Object& original, Object* parent = nullptr);
 // Whichever of the two the template is.
 Object& Instantiate(const Template& original, Object* parent = nullptr);
 
-// The same, but gives the first component of a class on the root or below it; null if there is none.
+// The first T on an object of a layout or below it; with a name, on the object of that name. If the layout
+// lacks it, that is an error line, and the object gets an empty one.
+template <typename T>
+T& PartOf(Object& object, std::string_view name = {});
+
+// Makes the objects of a layout, or a copy, and gives its T in the same way: never null.
 template <typename T, typename Original>
 T* InstantiateAs(const Original& original, Object* parent = nullptr) {
-  return Instantiate(original, parent).template GetBelow<T>();
+  return &PartOf<T>(Instantiate(original, parent));
 }
 
 // Makes the root objects of a scene: "Title" is the layout Scenes/Title. What stood there before stays; see
@@ -37,5 +42,20 @@ std::vector<std::string> CheckLayout(std::string_view path);
 
 // Adds a layout from elsewhere, such as an asset bundle, under a path of its own; it replaces an earlier one.
 void AddLayout(std::string_view path, std::string xml);
+
+// --- details ---
+
+namespace details {
+Component& AddMissing(Object& object, std::string_view name, const ComponentType& type,
+                      const std::type_info& id);
+}
+
+template <typename T>
+T& PartOf(Object& object, std::string_view name) {
+  const Object* bearer = name.empty() ? &object : object.Find(name);
+  T* found = bearer ? bearer->GetBelow<T>() : nullptr;
+  return found ? *found
+               : static_cast<T&>(details::AddMissing(object, name, ComponentType::Of<T>(), typeid(T)));
+}
 
 }  // namespace engine

@@ -60,8 +60,8 @@ void CookDetail::ShowClerks() {
   if (stove_) clerks = SpecialEfficacy::GetEfficaryClerkResult(cuisine_->data.RequiredFoodIds());
   for (const auto& [title, text] : clerks.GetSkillCommentDetail()) {
     Object& row = Instantiate("Prefabs/MainMenu/CookDetailSkillList", &GldSkill_->object());
-    row.Find("Label_Title")->Get<Label>()->SetText(title);
-    row.Find("Label_Text")->Get<Label>()->SetText(text);
+    PartOf<Label>(row, "Label_Title").SetText(title);
+    PartOf<Label>(row, "Label_Text").SetText(text);
   }
   GldSkill_->Reposition();
   facts_.Show(*cuisine_, clerks);

@@ -26,8 +26,8 @@ void RecipePages::Describe(Description& d) {
   d.Field("pager", &RecipePages::pager_);
   d.Field("grid", &RecipePages::grid_);
   d.Field("LblPage", &RecipePages::LblPage_);
-  d.Field("ArrowBack", &RecipePages::ArrowBack_);
-  d.Field("ArrowNext", &RecipePages::ArrowNext_);
+  d.Optional("ArrowBack", &RecipePages::ArrowBack_);
+  d.Optional("ArrowNext", &RecipePages::ArrowNext_);
   d.Handler("OnPageBack", &RecipePages::OnPageBack);
   d.Handler("OnPageNext", &RecipePages::OnPageNext);
   d.Handler("OnPageChanged", &RecipePages::OnPageChanged);

@@ -18,8 +18,8 @@ void UIStoveReservListItem::Describe(Description& d) {
   d.Field("SpFood", &UIStoveReservListItem::SpFood_);
   d.Field("LblFoodName", &UIStoveReservListItem::LblFoodName_);
   d.Field("LblFoodCompleteTime", &UIStoveReservListItem::LblFoodCompleteTime_);
-  d.Field("LblFoodText", &UIStoveReservListItem::LblFoodText_);
-  d.Field("LblNum", &UIStoveReservListItem::LblNum_);
+  d.Optional("LblFoodText", &UIStoveReservListItem::LblFoodText_);
+  d.Optional("LblNum", &UIStoveReservListItem::LblNum_);
   d.Field("BtnReserv", &UIStoveReservListItem::BtnReserv_);
 }
 COMPONENT(UIStoveReservListItem)

@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "engine/object/description.h"
+#include "engine/ui/layouts.h"
 #include "game/data/game_data_info.h"
 #include "game/data/user_info.h"
 #include "game/menu/ui_main_menu_header_next_level.h"
@@ -43,7 +44,7 @@ void UIMainMenuHeaderInfo::OnDestroy() {
 }
 
 Label& UIMainMenuHeaderInfo::LabelOf(std::string_view name) const {
-  return *object().Find(name)->Get<Label>();
+  return PartOf<Label>(object(), name);
 }
 
 void UIMainMenuHeaderInfo::UpdateExpProgress() {

@@ -60,7 +60,7 @@ class ShowLists : public Component {
     if (index >= Pictures_.size()) return;
     Object& dish = Instantiate(*Dish_, &parent);
     dish.SetActive(true);
-    dish.Find("Picture")->Get<Sprite>()->SetPicture(Pictures_[index]);
+    PartOf<Sprite>(dish, "Picture").SetPicture(Pictures_[index]);
   }
 
   Ref<Object> Dish_;  // the others are copies of it

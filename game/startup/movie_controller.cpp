@@ -11,7 +11,7 @@ namespace game {
 COMPONENT(MovieController)
 
 void MovieController::Describe(Description& d) {
-  d.Field("movieScript", &MovieController::movieScript_);
+  d.Optional("movieScript", &MovieController::movieScript_);
   d.Field("blackBox", &MovieController::blackBox_);
   d.Handler("OnClickMoviePanel", &MovieController::OnClickMoviePanel);
 }

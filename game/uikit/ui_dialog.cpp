@@ -6,13 +6,13 @@ namespace game {
 
 void UIDialogView::Describe(Description& d) {
   UIDialogViewBase::Describe(d);
-  d.Field("lblText", &UIDialogView::lblText_);
+  d.Optional("lblText", &UIDialogView::lblText_);
   d.Field("DefaultColorCode", &UIDialogView::DefaultColorCode_);
 }
 COMPONENT(UIDialogView)
 
 void UIDialogView::Init(std::string_view text) {
-  if (!text.empty()) lblText_->SetText(fmt::format("[{}]{}[-]", DefaultColorCode_, text));
+  if (lblText_ && !text.empty()) lblText_->SetText(fmt::format("[{}]{}[-]", DefaultColorCode_, text));
 }
 
 void UIDialog::Init(std::string_view text) {

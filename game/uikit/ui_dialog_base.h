@@ -15,7 +15,7 @@ class UIDialogBase : public Component {
  public:
   static void Describe(Description& d) {
     d.Field("View", &UIDialogBase::View_);
-    d.Field("SpTitle", &UIDialogBase::SpTitle_);
+    d.Optional("SpTitle", &UIDialogBase::SpTitle_);
   }
 
   // Pops the window in; its buttons work when it stands, then `OnOpened` runs.

@@ -89,7 +89,7 @@ COMPONENT(UIScrollSplitPager)
 void UIScrollSplitPager::Describe(Description& d) {
   ScrollPagerBase::Describe(d);
   d.Field("maxLoadSize", &UIScrollSplitPager::maxLoadSize_);
-  d.Field("LblPageNo", &UIScrollSplitPager::LblPageNo_);
+  d.Optional("LblPageNo", &UIScrollSplitPager::LblPageNo_);
 }
 
 void UIScrollSplitPager::Init(int maxPage, RequestObject request) {

@@ -34,7 +34,7 @@ class TeaWindow : public Component {
   };
 
   static void Describe(Description& d) {
-    d.Field("Title", &TeaWindow::title);
+    d.Optional("Title", &TeaWindow::title);
     d.Field("Guests", &TeaWindow::guests);
     d.Field("Row", &TeaWindow::row);
     d.Handler("OnTap", &TeaWindow::OnTap);
@@ -53,6 +53,22 @@ class TeaWindow : public Component {
   std::vector<std::string> story;
 };
 COMPONENT(TeaWindow)
+
+// Counts on its layout.
+class TeaTray : public Component {
+ public:
+  static void Describe(Description& d) {
+    d.Field("LblCup", &TeaTray::LblCup_);
+    d.Field("Next", &TeaTray::Next_);
+  }
+  void Pour(std::string_view tea) { LblCup_->SetText(tea); }
+  TeaTray& Next() { return *Next_; }
+
+ private:
+  Ref<Label> LblCup_;
+  Ref<TeaTray> Next_;
+};
+COMPONENT(TeaTray)
 
 class TeaButton : public Button {};
 COMPONENT(TeaButton)
@@ -159,6 +175,22 @@ TEST_F(LayoutsTest, NamesEveryKindOfMistakeAndGoesOn) {
                 ->text(),
             "there");
   EXPECT_THAT(log, ElementsAre("test.xml:2: nobody has drawn \"tea cup\""));
+}
+
+TEST_F(LayoutsTest, WhatALayoutLacksIsNamedAndReplaced) {
+  std::vector<std::string> log;
+  const base::LogListener listener([&](base::LogLevel, std::string_view line) { log.emplace_back(line); });
+  AddLayout("test", "<object>\n<TeaTray/><label name='Sugar' text='two'/></object>");
+  TeaTray& tray = *InstantiateAs<TeaTray>("test");
+  tray.Pour("mint");
+  tray.Next().Next().Pour("ginger");
+  EXPECT_EQ(PartOf<Label>(tray.object(), "Sugar").text(), "two");
+  PartOf<Label>(tray.object(), "Milk").SetText("none");
+  InstantiateAs<TeaTray>("Tea/Nowhere")->Pour("nothing");
+  Wait(1);
+  EXPECT_THAT(log, ElementsAre("test.xml:2: TeaTray lacks its LblCup", "test.xml:2: TeaTray lacks its Next",
+                               "test(Clone) lacks its Milk", "there is no layout \"Tea/Nowhere\"",
+                               "(Clone) lacks its TeaTray"));
 }
 
 TEST_F(LayoutsTest, PlacesGridsAndAnchors) {

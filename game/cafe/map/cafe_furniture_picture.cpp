@@ -8,7 +8,7 @@ COMPONENT(CafeFurniturePicture)
 
 void CafeFurniturePicture::Describe(Description& d) {
   d.Field("Picture", &CafeFurniturePicture::Picture_);
-  d.Field("OverParts", &CafeFurniturePicture::OverParts_);
+  d.Optional("OverParts", &CafeFurniturePicture::OverParts_);
 }
 
 void CafeFurniturePicture::Show(uint64_t furnitureId, Direction direction) {

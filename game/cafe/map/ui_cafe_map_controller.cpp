@@ -50,7 +50,7 @@ void UICafeMapController::Init(std::function<void()> didInitFinish) {
 
 void UICafeMapController::ShowCafe(const AssetRef& town) {
   const GameDataInfo& player = GameDataInfo::Inst();
-  const auto& marks = *InstantiateAsset(town, kTown, PanelMain_.get()).Get<CafeMapPoint>();
+  const auto& marks = PartOf<CafeMapPoint>(InstantiateAsset(town, kTown, PanelMain_.get()));
   map_ =
       std::make_unique<CafeMapInfo>(marks.TransformStartingPoint->position(),
                                     IsHome() ? player.CafeInfo->Furniture : player.VisittingCafe->Funiture);
