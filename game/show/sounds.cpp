@@ -5,6 +5,7 @@
 #include "engine/object/description.h"
 #include "engine/sound/cue_sheets.h"
 #include "engine/ui/slider.h"
+#include "game/startup/chara_voice_manager.h"
 #include "game/startup/cue_sound_manager.h"
 
 namespace game {
@@ -32,7 +33,7 @@ class ShowSounds : public Component {
     for (const std::string& sheet :
          {GetCueSheetName(E_BGM::Cafe), GetCueSheetName(E_BGM::Puzzle), GetCueSheetName(E_BGM::Adventure),
           GetCueSheetName(E_SE_Cafe::LevelUp), GetCueSheetName(E_SE_Puzzle::TimeUp)}) {
-      CueSheets::Inst().Add(sheet, base::ContentFolder() / "served/cue_sound/data" / (sheet + ".cue"));
+      AddSheet(sheet);
     }
     const float volumes[] = {Sound().BGM_Volume(), Sound().SE_Volume(), Sound().Voice_Volume()};
     for (size_t i = 0; i < Volumes_.size(); ++i) Volumes_[i]->SetValue(volumes[i]);
@@ -53,7 +54,9 @@ class ShowSounds : public Component {
   }
   void OnVoice(CharaVoiceAllPattern words, std::string motion) {
     constexpr uint64_t kFirst = 100;  // of the staff
-    Sound().PlayCharacterVoiceInApp(kFirst, words);
+    const std::string sheet = CharaVoiceManager::GetSheet(kFirst);
+    AddSheet(sheet);  // each voice takes it along when it ends
+    Sound().PlayVO(sheet, CharaVoiceManager::GetVoiceFileId(kFirst, words), true);
     Speaker_->Play(motion, 1);
   }
 
@@ -63,6 +66,9 @@ class ShowSounds : public Component {
 
  private:
   static CueSoundManager& Sound() { return CueSoundManager::Instance(); }
+  static void AddSheet(const std::string& name) {
+    CueSheets::Inst().Add(name, base::ContentFolder() / "served/cue_sound/data" / (name + ".cue"));
+  }
 
   Ref<Figure> Speaker_;
   std::vector<Ref<Slider>> Volumes_;  // music, effects, voice
