@@ -45,7 +45,7 @@ void UIRecipeItem::Enlarge() {
   frame_->UseNaturalSize();
   cuisine_->object().SetScale({1.2f, 1.2f, 1});
   for (const auto& crown : crown_) crown->SetPosition({74, 45, 0});
-  object().Get<Button>()->area().SetEnabled(false);
+  PartOf<Button>(object()).area().SetEnabled(false);
 }
 
 void UIRecipeItem::OnClickUIRA() {

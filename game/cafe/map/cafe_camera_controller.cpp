@@ -6,6 +6,7 @@
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "engine/object/easing.h"
+#include "engine/ui/layouts.h"
 #include "engine/ui/touches.h"
 #include "game/cafe/cafe_input_manager.h"
 #include "game/story/tutorial_manager.h"
@@ -49,7 +50,7 @@ void CafeCameraController::Init(Vec2 leftUp, Vec2 rightDown) {
 }
 
 float CafeCameraController::CameraOrthographicSize() const {
-  return Get<Camera>()->height() / Screen::kDesign.y;
+  return PartOf<Camera>(object()).height() / Screen::kDesign.y;
 }
 
 void CafeCameraController::OnFrame(float) {
@@ -91,7 +92,7 @@ void CafeCameraController::ReadFingers() {
   if (fingers_.empty()) {
     move_ = {GlideOn(move_.x, kGlide, 0.1f), GlideOn(move_.y, kGlide, 0.1f)};
   } else {
-    move_ = Find(fingers_[0])->delta * (-1 / Get<Camera>()->view().scale);
+    move_ = Find(fingers_[0])->delta * (-1 / PartOf<Camera>(object()).view().scale);
   }
 }
 
@@ -117,7 +118,7 @@ bool CafeCameraController::IsOnMap(Vec2 pixel) const {
 
 void CafeCameraController::Look(Vec2 place, float size) {
   size = std::clamp(size, kNearest, kFarthest);
-  Get<Camera>()->SetHeight(size * Screen::kDesign.y);
+  PartOf<Camera>(object()).SetHeight(size * Screen::kDesign.y);
   const Vec2 half = TheScreen().Area() * (size / 2);
   object().SetPosition({Within(place.x, right_down_.x, left_up_.x, half.x),
                         Within(place.y, right_down_.y, left_up_.y, half.y), object().position().z});

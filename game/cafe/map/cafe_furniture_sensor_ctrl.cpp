@@ -2,6 +2,7 @@
 
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
+#include "engine/ui/layouts.h"
 #include "game/api/cooking_api.h"
 #include "game/cafe/cafe_map_info.h"
 #include "game/cafe/map/cafe_camera_controller.h"
@@ -42,7 +43,7 @@ void CafeFurnitureSensorCtrl::Init(UICafeMapController& map, std::shared_ptr<Fur
 
 void CafeFurnitureSensorCtrl::Place() {
   View_->Place(LayoutData(), map_->MapInfo());
-  Get<CafeFurnitureTouch>()->SetShape(LayoutData());
+  PartOf<CafeFurnitureTouch>(object()).SetShape(LayoutData());
 }
 
 // --- dishes ---
