@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/cards/special_efficacy.h"
@@ -71,6 +73,9 @@ void CookDetail::ShowFoods() {
   for (const auto& food : cuisine_->data.requiredFoodList) {
     UICuisineNeedFoodItemParts::Create(GldNeedFood_->object(), food);
   }
+  // At full size there is room for three and a bit.
+  const float size = std::min(3.2f / static_cast<float>(cuisine_->data.requiredFoodList.size()), 1.f);
+  GldNeedFood_->object().SetScale({size, size, 1});
   GldNeedFood_->Reposition();
 
   const bool is_enough = GameDataInfo::Inst().FoodInfo->IsNeedFoodFill(cuisine_->data.requiredFoodList);
