@@ -36,7 +36,7 @@ TEST_F(CafePicturesTest, TheFullestCafe) {
   for (const float size : {0.5f, 1.3f, 2.0f}) {
     for (float off = 1; std::abs(off) > 0.01f; off = map->CameraCtrl().CameraOrthographicSize() - size) {
       TheInput().FeedWheel(5 * off);
-      app->Step();
+      ASSERT_TRUE(app->Step());
     }
     Picture(fmt::format("cafe_10x10_{}", size));
   }

@@ -123,7 +123,7 @@ TEST_F(SceneChangeTest, ASceneMayLeaveAsSoonAsItIsInView) {
   SceneFadeManager::StartScene(Scene::Friend);
   when_in_view = [] { SceneFadeManager::LoadScene(Scene::Title, SceneArguments{}); };
   SceneFadeManager::LoadScene(Scene::Purchase, SceneArguments{});
-  while (when_in_view) app_.Step();
+  while (when_in_view) ASSERT_TRUE(app_.Step());
   EXPECT_TRUE(SceneFadeManager::IsChanging());
   EXPECT_TRUE(InputManager::Inst().ButtonExInvalid());
   FinishChange();
