@@ -55,12 +55,14 @@ int Fail(std::string_view what) {
 
 // With the port of the last time, unless somebody else has it by now.
 std::unique_ptr<server::Server> OpenAgain(server::Settings settings, std::optional<uint16_t> last_port) {
-  if (last_port) try {
+  if (last_port) {
+    try {
       settings.port = *last_port;
       return std::make_unique<server::Server>(settings);
     } catch (const std::exception&) {
       settings.port = 0;
     }
+  }
   return std::make_unique<server::Server>(settings);
 }
 

@@ -68,8 +68,8 @@ void UILevelUpController::OnTouchPanel() {
 void UILevelUpController::FillLog(const UILevelUpModel& news) {
   for (const auto& [text, count, isSpecial] : news.LevelUpElementList) {
     Object& line = Instantiate("Cafe/Effect/Label_LvUpLog", &LogView_->list());
-    line.Find("ElementName")->Get<Label>()->SetText(isSpecial ? fmt::format("[F02E00]{}[-]", text) : text);
-    line.Find("ElementCount")->Get<Label>()->SetText(std::to_string(count));
+    PartOf<Label>(line, "ElementName").SetText(isSpecial ? fmt::format("[F02E00]{}[-]", text) : text);
+    PartOf<Label>(line, "ElementCount").SetText(std::to_string(count));
     line.Find("ElementCount")->SetActive(count > 0);
   }
 }
@@ -77,12 +77,10 @@ void UILevelUpController::FillLog(const UILevelUpModel& news) {
 void UILevelUpController::FillNewMenu(const UILevelUpModel& news) {
   for (const wire::Dish* dish : news.NewCuisineDataList) {
     Object& card = Instantiate("Cafe/Effect/NewCuisineList", &NewMenuView_->list());
-    card.Find("Sprite_Cuisine")->Get<UISpriteAssetBundle>()->SetSpriteCuisine(dish->_id, true);
-    card.Find("Sprite_Coin")
-        ->Get<UISpriteAssetBundle>()
-        ->SetSpriteCommon(AssetBundleDefine::CommonIconType::Coin);
-    card.Find("Label_Name")->Get<Label>()->SetText(dish->_name);
-    card.Find("Label_Price")->Get<Label>()->SetText(std::to_string(dish->_price));
+    PartOf<UISpriteAssetBundle>(card, "Sprite_Cuisine").SetSpriteCuisine(dish->_id, true);
+    PartOf<UISpriteAssetBundle>(card, "Sprite_Coin").SetSpriteCommon(AssetBundleDefine::CommonIconType::Coin);
+    PartOf<Label>(card, "Label_Name").SetText(dish->_name);
+    PartOf<Label>(card, "Label_Price").SetText(std::to_string(dish->_price));
   }
 }
 
