@@ -32,7 +32,7 @@ wire::List<wire::UserCafeCardTouchLock> TouchLocks(const Player& player) {
   locks.clear();
   for (const auto* member : player.deck_members.Where(&wire::UserCafeDeckMember::_user_cafe_deck_id,
                                                       player.user->_main_user_cafe_deck_id)) {
-    const auto* lock = player.touch_locks.Find(member->_user_card_id);
+    const auto* lock = player.touch_locks.Find(&wire::UserCafeCardTouchLock::_id, member->_user_card_id);
     locks.push_back(std::make_shared<wire::UserCafeCardTouchLock>(
         lock ? *lock : wire::UserCafeCardTouchLock{._id = member->_user_card_id, ._user_id = player.id}));
   }
@@ -88,7 +88,7 @@ wire::ResponseClerkSetCafeDeck SetCafeDeck(Player& player, const wire::RequestCl
     auto& member =
         old ? player.deck_members.Change(*old) : player.deck_members.Add({._user_cafe_deck_id = deck._id});
     member._user_card_id = place->_user_card_id;
-    member._card_id = place->_user_card_id ? player.cards.Get(place->_user_card_id)._card_id : 0;
+    member._card_id = place->_user_card_id ? uint64_t{player.cards.Get(place->_user_card_id)._card_id} : 0;
   }
   const auto members = player.deck_members.Where(&wire::UserCafeDeckMember::_user_cafe_deck_id, deck._id);
   RefuseIf(members.size() > kMostPlaces, ResponseCode::BaseInvalidRequestParam);
@@ -107,7 +107,7 @@ wire::ResponseClerkTouch Touch(Player& player, const wire::RequestClerkTouch& re
     return member._user_card_id == card._id &&
            member._user_cafe_deck_id == player.user->_main_user_cafe_deck_id;
   });
-  const auto* lock = player.touch_locks.Find(card._id);
+  const auto* lock = player.touch_locks.Find(&wire::UserCafeCardTouchLock::_id, card._id);
   RefuseIf(works.empty() || (lock && lock->_next_clerk_touch_time > player.now),
            ResponseCode::BaseNotClerkTouchTime);
 

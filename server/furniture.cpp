@@ -25,7 +25,7 @@ std::pair<PresentRewardable, const wire::Reward*> FindReward(const Tables& table
   const auto* rarity = tables.exchange_rarities.Find(&wire::FurnitureExchangeRarity::_rarity, kind._rarity);
   const Rewardable type =
       own ? Rewardable::FurnitureExchangeFurnitures : Rewardable::FurnitureExchangeRarities;
-  const uint64_t id = own ? own->_id : rarity ? rarity->_id : 0;
+  const uint64_t id = own ? uint64_t{own->_id} : rarity ? uint64_t{rarity->_id} : 0;
   for (const wire::Reward* reward : tables.rewards.Where(&wire::Reward::_rewardable_id, id)) {
     if (type == reward->_rewardable_type) return {PresentRewardable{static_cast<int32_t>(type)}, reward};
   }

@@ -72,9 +72,9 @@ class Rows : public AnyRows {
     }
     return nullptr;
   }
-  const Record* Find(uint64_t id) const { return Find(&Record::_id, id); }
+  const Record* Find(wire::Id<Record> id) const { return Find(&Record::_id, id); }
   // The row with an id that the game sent. Other players' rows and missing ones refuse the request.
-  const Record& Get(uint64_t id) const {
+  const Record& Get(wire::Id<Record> id) const {
     const Record* record = Find(id);
     RefuseIf(!record, ResponseCode::BaseInvalidRequestParam);
     return *record;

@@ -66,9 +66,9 @@ class Table {
     const auto row = std::ranges::find(rows_, value, [&](const auto& row) { return (*row).*field; });
     return row == rows_.end() ? nullptr : row->get();
   }
-  const Record* Find(uint64_t id) const { return Find(&Record::_id, id); }
+  const Record* Find(wire::Id<Record> id) const { return Find(&Record::_id, id); }
   // The row that something of a player's names. If the tables have lost it, the request is refused.
-  const Record& Get(uint64_t id) const {
+  const Record& Get(wire::Id<Record> id) const {
     const Record* row = Find(id);
     RefuseIf(!row, ResponseCode::BaseMasterError);
     return *row;

@@ -25,6 +25,7 @@
 #include <string_view>
 
 #include "base/ticks.h"
+#include "wire/id.h"
 #include "wire/list.h"
 
 namespace wire {

@@ -49,6 +49,8 @@ template <typename T>
 constexpr Kind kKind<std::shared_ptr<T>> = Kind::Record;
 template <>
 constexpr Kind kKind<uint64_t> = Kind::U64;
+template <typename R>
+constexpr Kind kKind<Id<R>> = Kind::U64;
 template <>
 constexpr Kind kKind<int64_t> = Kind::I64;
 template <>

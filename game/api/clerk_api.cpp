@@ -48,11 +48,11 @@ void SetCafeDeck(int index, std::string name, const std::vector<uint64_t>& userC
                  const std::vector<uint64_t>& masterCardIds, Done didEnd) {
   const DeckInfo& decks = *GameDataInfo::Inst().Deck;
   const auto deck = decks.GetCafeDeckByIndex(index);
-  const uint64_t deck_id = deck ? deck->_id : 0;
+  const uint64_t deck_id = deck ? uint64_t{deck->_id} : 0;
   const auto places = decks.GetDeckMemberByIndex(index);
   std::vector<wire::AnyRecord> members;
   for (size_t i = 0; i < userCardIds.size(); ++i) {
-    const uint64_t place_id = i < places.size() ? places[i]->_id : 0;
+    const uint64_t place_id = i < places.size() ? uint64_t{places[i]->_id} : 0;
     members.push_back(std::make_shared<wire::UserCafeDeckMember>(
         wire::UserCafeDeckMember{place_id, deck_id, userCardIds[i], masterCardIds[i]}));
   }

@@ -35,7 +35,7 @@ uint64_t GetFirstEventAdventure() {
                                             &EventAdventure::_event_adventure_fireable_type,
                                             static_cast<int32_t>(EventAdventureFireable::Opening))
                             : nullptr;
-  return story && !IsRead(story->_adventure_id) ? story->_adventure_id : 0;
+  return story && !IsRead(story->_adventure_id) ? uint64_t{story->_adventure_id} : 0;
 }
 
 }  // namespace
@@ -60,7 +60,7 @@ Routine CafeFirstEventView::Offer(bool isShowWebView) {
 
 Routine CafeFirstEventView::OpenFirstAdventure() {
   const auto* first_level = master::Get<wire::Level>(1);
-  const uint64_t id = first_level ? first_level->_adventure_id : 0;
+  const uint64_t id = first_level ? uint64_t{first_level->_adventure_id} : 0;
   if (id == 0 || IsRead(id) || !AdventureCreator::Create) co_return;
   UIDialog_YesNo& question = UIDialog_YesNo::Open("メインストーリー第1話を読みますか？", false);
   question.SetTextYesNo("今すぐ読む", "スキップする");

@@ -22,7 +22,7 @@ using wire::SymbolDefine::PresentRewardable;
 
 // The name of the row that another row names.
 template <typename Target, typename Row>
-std::string NameVia(uint64_t id, uint64_t Row::*target) {
+std::string NameVia(std::type_identity_t<wire::Id<Row>> id, wire::Id<Target> Row::*target) {
   const Row* row = master::Get<Row>(id);
   return row ? NameOf<Target>(row->*target) : std::string();
 }
@@ -120,14 +120,14 @@ std::vector<std::string> GameDataPresentBoxInfo::GetPresentBoxParam(
     case PresentRewardable::EventMissions:
       return {NameVia<wire::MissionDetail>(id, &wire::EventMission::_mission_detail_id)};
     case PresentRewardable::FameMissions:
-      return {NameOf(id, &wire::FameMission::_details)};
+      return {NameOf<wire::FameMission>(id, &wire::FameMission::_details)};
     case PresentRewardable::EventPointBonuses: {
       const auto* bonus = master::Get<wire::EventPointBonus>(id);
       if (!bonus) return {"", ""};
       return {NameOf<wire::Event>(bonus->_event_id), fmt::to_string(bonus->_point)};
     }
     case PresentRewardable::CampaignAnniversaries:
-      return {NameOf(id, &wire::CampaignAnniversary::_title)};
+      return {NameOf<wire::CampaignAnniversary>(id, &wire::CampaignAnniversary::_title)};
     case PresentRewardable::FurnitureExchangeFurnitures:
       return {NameVia<wire::Furniture>(id, &wire::FurnitureExchangeFurniture::_furniture_id)};
     case PresentRewardable::FurnitureExchangeRarities: {

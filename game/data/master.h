@@ -26,7 +26,7 @@ Rows<Row> Table();
 // The row with this id. Null if there is none, which is a mistake in the data and said in the log once; id 0
 // stands for nothing and gives null without a word.
 template <typename Row>
-const Row* Get(uint64_t id);
+const Row* Get(wire::Id<Row> id);
 
 // The first row with these values, or null; all of them, in the table's order:
 //   First(&wire::Grade::_dish_id, dish, &wire::Grade::_grade_type, 1)
@@ -142,7 +142,7 @@ std::vector<const Row*> All(Key Row::*field, const std::type_identity_t<Key>& va
 }
 
 template <typename Row>
-const Row* Get(uint64_t id) {
+const Row* Get(wire::Id<Row> id) {
   if (id == 0) return nullptr;
   const Row* row = First(&Row::_id, id);
   if (!row) ReportMissing(wire::TypeOf<Row>(), id);

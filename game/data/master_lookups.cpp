@@ -74,7 +74,7 @@ uint64_t GetBeginnerMissionLastPageId() {
   for (const wire::BeginnerMissionPage& page : Table<wire::BeginnerMissionPage>()) {
     if (!last || page._page > last->_page) last = &page;
   }
-  return last ? last->_id : 0;
+  return last ? uint64_t{last->_id} : 0;
 }
 
 int GetLoginBonusMaxDay(uint64_t sheetId) {

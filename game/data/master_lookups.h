@@ -22,7 +22,7 @@ namespace game::master {
 
 // A text of the row with this id; empty if there is no such row.
 template <typename Row>
-std::string NameOf(uint64_t id, std::string Row::*text = &Row::_name) {
+std::string NameOf(wire::Id<Row> id, std::string Row::*text = &Row::_name) {
   const Row* row = Get<Row>(id);
   return row ? row->*text : std::string();
 }

@@ -87,8 +87,8 @@ MaybeMission Make(const wire::FameMission& row) {
 // --- groups ---
 
 // All missions whose row belongs to a group; nothing if there are none.
-template <typename Row>
-MaybeMission Group(uint64_t Row::*field, uint64_t id, Mission kind, Rewardable rewardable, uint64_t groupId) {
+template <typename Row, typename Of>
+MaybeMission Group(wire::Id<Of> Row::*field, std::type_identity_t<wire::Id<Of>> id, Mission kind, Rewardable rewardable, uint64_t groupId) {
   const auto rows = master::All(field, id);
   if (rows.empty()) return std::nullopt;
   MissionData group;

@@ -15,7 +15,7 @@ bool Holds(const std::vector<uint64_t>& ids, uint64_t id) {
 }
 
 template <typename Record>
-std::vector<uint64_t> Ids(const wire::List<Record>& records, uint64_t Record::*id) {
+std::vector<uint64_t> Ids(const wire::List<Record>& records, wire::Id<wire::User> Record::*id) {
   std::vector<uint64_t> ids;
   for (const auto& record : records) ids.push_back((*record).*id);
   return ids;

@@ -119,7 +119,7 @@ void CueSoundManager::StopVO() {
 void CueSoundManager::PlayCharacterVoice(uint64_t cardId, CharaVoiceAllPattern pattern) {
   // The neighbour has no card: his number is that of his group.
   const auto* card = cardId == 1 ? nullptr : master::Get<wire::Card>(cardId);
-  const uint64_t group = cardId == 1 ? 1 : card ? card->_clerk_id : 0;
+  const uint64_t group = cardId == 1 ? 1 : card ? uint64_t{card->_clerk_id} : 0;
   if (group == 0) return;
   const auto named = voiceCueSheet_.find(group);
   PlayVO(named == voiceCueSheet_.end() ? CharaVoiceManager::GetSheet(group) : named->second,

@@ -7,7 +7,7 @@
 namespace wire {
 
 REQUEST(RequestAccountLogin, 201, "api/account/login") {
-  WIRE(uint64_t, account_id);
+  WIRE(Id<struct Account>, account_id);
   WIRE(std::string, account_token);
   WIRE(uint32_t, version, 121);
 };

@@ -12,7 +12,7 @@ REPLY(ResponseAdventureGetList, 2501) {
 };
 
 REQUEST(RequestAdventureRead, 2502, "api/adventure/read") {
-  WIRE(uint64_t, adventure_id);
+  WIRE(Id<struct Adventure>, adventure_id);
 };
 REPLY(ResponseAdventureRead, 2502) {
   WIRE(std::shared_ptr<UserAdventure>, user_adventure);

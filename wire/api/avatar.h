@@ -27,7 +27,7 @@ REPLY(ResponseAvatarSet, 1603) {
 };
 
 REQUEST(RequestAvatarGetOther, 1604, "api/avatar/get_other") {
-  WIRE(uint64_t, target_user_id);
+  WIRE(Id<struct User>, target_user_id);
 };
 REPLY(ResponseAvatarGetOther, 1604) {
   WIRE(List<OtherEquipAvatarCostume>, other_equip_avatar_costume_list);

@@ -8,7 +8,7 @@ namespace wire {
 // Goes out with every request, after its own fields.
 COMMON(RequestBase) {
   WIRE(int32_t, api_id);
-  WIRE(uint64_t, user_id);  // 0 before the first login
+  WIRE(Id<struct User>, user_id);  // 0 before the first login
   WIRE(std::string, session_token);
   WIRE(std::string, api_token);
   WIRE(int32_t, platform);           // SymbolDefine::Platform

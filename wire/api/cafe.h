@@ -40,8 +40,8 @@ REPLY(ResponseCafeLoad, 1003) {
 };
 
 REQUEST(RequestCafeSave, 1004, "api/cafe/save") {
-  WIRE(uint64_t, floor_furniture_id);
-  WIRE(uint64_t, wall_furniture_id);
+  WIRE(Id<struct Furniture>, floor_furniture_id);
+  WIRE(Id<struct Furniture>, wall_furniture_id);
   WIRE(std::string, cafe_move_data);    // JSON of the UserCafeFurniture moved
   WIRE(std::string, cafe_add_data);     // JSON of those newly placed
   WIRE(std::string, cafe_delete_data);  // JSON of those taken off the floor
@@ -58,7 +58,7 @@ REPLY(ResponseCafeSave, 1004) {
 };
 
 REQUEST(RequestCafeOtherLoad, 1005, "api/cafe/other_load") {
-  WIRE(uint64_t, target_user_id);
+  WIRE(Id<struct User>, target_user_id);
 };
 REPLY(ResponseCafeOtherLoad, 1005) {
   WIRE(std::shared_ptr<OtherCafe>, other_cafe_data);

@@ -10,7 +10,7 @@
 namespace wire {
 
 REQUEST(RequestClerkTouch, 1201, "api/clerk/touch") {
-  WIRE(uint64_t, card_id);
+  WIRE(Id<struct Card>, card_id);
 };
 REPLY(ResponseClerkTouch, 1201) {
   WIRE(std::shared_ptr<User>, user_data);
@@ -24,7 +24,7 @@ REPLY(ResponseClerkGetList, 1202) {
 };
 
 REQUEST(RequestClerkSetFavorite, 1203, "api/clerk/set_favorite") {
-  WIRE(uint64_t, card_id);
+  WIRE(Id<struct Card>, card_id);
   WIRE(bool, favorite_flag);
 };
 REPLY(ResponseClerkSetFavorite, 1203) {
@@ -39,7 +39,7 @@ REPLY(ResponseClerkGetCafeDeck, 1204) {
 };
 
 REQUEST(RequestClerkSetCafeDeck, 1205, "api/clerk/set_cafe_deck") {
-  WIRE(uint64_t, user_cafe_deck_id);
+  WIRE(Id<struct UserCafeDeck>, user_cafe_deck_id);
   WIRE(std::string, user_cafe_deck_name);
   WIRE(std::string, user_cafe_deck_member_data);  // JSON of its UserCafeDeckMember
 };
@@ -49,7 +49,7 @@ REPLY(ResponseClerkSetCafeDeck, 1205) {
 };
 
 REQUEST(RequestClerkUpLimit, 1206, "api/clerk/up_limit") {
-  WIRE(uint64_t, card_id);
+  WIRE(Id<struct Card>, card_id);
 };
 REPLY(ResponseClerkUpLimit, 1206) {
   WIRE(std::shared_ptr<UserCard>, user_card_data);
@@ -57,7 +57,7 @@ REPLY(ResponseClerkUpLimit, 1206) {
 };
 
 REQUEST(RequestClerkGetOtherCafeDeck, 1207, "api/clerk/get_other_cafe_deck") {
-  WIRE(uint64_t, target_user_id);
+  WIRE(Id<struct User>, target_user_id);
 };
 REPLY(ResponseClerkGetOtherCafeDeck, 1207) {
   WIRE(List<OtherCard>, other_card_list);
@@ -65,15 +65,15 @@ REPLY(ResponseClerkGetOtherCafeDeck, 1207) {
 };
 
 REQUEST(RequestClerkSetMainDeck, 1208, "api/clerk/set_main_deck") {
-  WIRE(uint64_t, user_cafe_deck_id);
+  WIRE(Id<struct UserCafeDeck>, user_cafe_deck_id);
 };
 REPLY(ResponseClerkSetMainDeck, 1208) {
   WIRE(std::shared_ptr<User>, user_data);
 };
 
 REQUEST(RequestClerkTouchOther, 1209, "api/clerk/touch_other") {
-  WIRE(uint64_t, target_user_id);
-  WIRE(uint64_t, card_id);
+  WIRE(Id<struct User>, target_user_id);
+  WIRE(Id<struct Card>, card_id);
 };
 REPLY(ResponseClerkTouchOther, 1209) {
   WIRE(std::shared_ptr<UserAssist>, user_assist_data);
@@ -82,7 +82,7 @@ REPLY(ResponseClerkTouchOther, 1209) {
 };
 
 REQUEST(RequestClerkAlreadyRead, 1210, "api/clerk/already_read") {
-  WIRE(uint64_t, card_id);
+  WIRE(Id<struct Card>, card_id);
 };
 REPLY(ResponseClerkAlreadyRead, 1210) {
   WIRE(std::shared_ptr<UserCard>, user_card_data);

@@ -9,8 +9,8 @@
 namespace wire {
 
 REQUEST(RequestCookingSet, 1301, "api/cooking/set") {
-  WIRE(uint64_t, user_cafe_furniture_id);  // the stove
-  WIRE(uint64_t, dish_id);
+  WIRE(Id<struct UserCafeFurniture>, user_cafe_furniture_id);  // the stove
+  WIRE(Id<struct Dish>, dish_id);
 };
 REPLY(ResponseCookingSet, 1301) {
   WIRE(std::shared_ptr<UserCooking>, user_cooking_data);
@@ -19,7 +19,7 @@ REPLY(ResponseCookingSet, 1301) {
 };
 
 REQUEST(RequestCookingGet, 1302, "api/cooking/get") {
-  WIRE(uint64_t, user_cooking_id);
+  WIRE(Id<struct UserCooking>, user_cooking_id);
 };
 REPLY(ResponseCookingGet, 1302) {
   WIRE(List<UserCooking>, user_cooking_list);
@@ -28,7 +28,7 @@ REPLY(ResponseCookingGet, 1302) {
 };
 
 REQUEST(RequestCookingDiscard, 1303, "api/cooking/discard") {
-  WIRE(uint64_t, user_cooking_id);
+  WIRE(Id<struct UserCooking>, user_cooking_id);
 };
 REPLY(ResponseCookingDiscard, 1303) {
   WIRE(List<UserCooking>, user_cooking_list);
@@ -36,15 +36,15 @@ REPLY(ResponseCookingDiscard, 1303) {
 };
 
 REQUEST(RequestCookingStockDiscard, 1304, "api/cooking/stock_discard") {
-  WIRE(uint64_t, dishe_id);
+  WIRE(Id<struct Dish>, dishe_id);
 };
 REPLY(ResponseCookingStockDiscard, 1304) {
   WIRE(std::shared_ptr<UserDish>, user_dish_data);
 };
 
 REQUEST(RequestCookingHelp, 1305, "api/cooking/help") {
-  WIRE(uint64_t, other_cafe_furniture_id);  // the stove
-  WIRE(uint64_t, target_user_id);           // whose it is
+  WIRE(Id<struct UserCafeFurniture>, other_cafe_furniture_id);  // the stove
+  WIRE(Id<struct User>, target_user_id);           // whose it is
 };
 REPLY(ResponseCookingHelp, 1305) {
   WIRE(std::shared_ptr<UserAssist>, user_assist_data);
@@ -53,7 +53,7 @@ REPLY(ResponseCookingHelp, 1305) {
 };
 
 REQUEST(RequestCookingPromptlyComplete, 1306, "api/cooking/promptly_complete") {
-  WIRE(uint64_t, user_cafe_furniture_id);  // the stove
+  WIRE(Id<struct UserCafeFurniture>, user_cafe_furniture_id);  // the stove
 };
 REPLY(ResponseCookingPromptlyComplete, 1306) {
   WIRE(List<UserCooking>, user_cooking_list);

@@ -40,7 +40,7 @@ REPLY(ResponseCustomerGetReceivedHelpList, 1902) {
 
 // Never sent.
 REQUEST(RequestCustomerTouchCustomer, 1902, "api/customer/touch_customer") {
-  WIRE(uint64_t, user_id);  // beside the common one
+  WIRE(Id<struct User>, user_id);  // beside the common one
   WIRE(std::string, customer_type);
   WIRE(uint64_t, customer_id);
 };
@@ -49,7 +49,7 @@ UNMAPPED_REPLY(ResponseCustomerTouchCustomer, 1902) {
 };
 
 REQUEST(RequestCustomerGetReceivedHelpListByUserId, 1903, "api/customer/get_received_help_list_by_user_id") {
-  WIRE(uint64_t, target_user_id);
+  WIRE(Id<struct User>, target_user_id);
 };
 REPLY(ResponseCustomerGetReceivedHelpListByUserId, 1903) {
   WIRE(List<UserArrivalSpecialCustomerHelp>, user_arrival_special_customer_help_list);
@@ -62,10 +62,10 @@ REPLY(ResponseCustomerGetReceivedHelpListByUserId, 1903) {
 
 // Never sent.
 REQUEST(RequestCustomerAddDish, 1909, "api/customer/add_dish") {
-  WIRE(uint64_t, user_id);  // beside the common one
+  WIRE(Id<struct User>, user_id);  // beside the common one
   WIRE(uint64_t, customer_id);
   WIRE(std::string, customer_type);
-  WIRE(uint64_t, dish_id);
+  WIRE(Id<struct Dish>, dish_id);
   WIRE(uint64_t, dish_count);
 };
 UNMAPPED_REPLY(ResponseCustomerAddDish, 1909) {
@@ -85,7 +85,7 @@ REPLY(ResponseCustomerComingTakeout, 1921) {
 };
 
 REQUEST(RequestCustomerForceClosedTakeout, 1922, "api/customer/force_closed_takeout") {
-  WIRE(uint64_t, user_arrival_takeout_customer_id);
+  WIRE(Id<struct UserArrivalTakeoutCustomer>, user_arrival_takeout_customer_id);
 };
 REPLY(ResponseCustomerForceClosedTakeout, 1922) {
   WIRE(List<UserTakeoutCustomerCondition>, user_takeout_customer_condition_list);
@@ -93,7 +93,7 @@ REPLY(ResponseCustomerForceClosedTakeout, 1922) {
 };
 
 REQUEST(RequestCustomerDeliveryTakeout, 1923, "api/customer/delivery_takeout") {
-  WIRE(uint64_t, user_arrival_takeout_customer_id);
+  WIRE(Id<struct UserArrivalTakeoutCustomer>, user_arrival_takeout_customer_id);
 };
 REPLY(ResponseCustomerDeliveryTakeout, 1923) {
   WIRE(std::shared_ptr<User>, user_data);
@@ -109,7 +109,7 @@ REPLY(ResponseCustomerDeliveryTakeout, 1923) {
 };
 
 REQUEST(RequestCustomerGetSpecialOrderDetail, 1941, "api/customer/get_special_order_detail") {
-  WIRE(uint64_t, user_arrival_special_customer_id);
+  WIRE(Id<struct UserArrivalSpecialCustomer>, user_arrival_special_customer_id);
 };
 REPLY(ResponseCustomerGetSpecialOrderDetail, 1941) {
   WIRE(List<UserArrivalSpecialCustomerOrder>, special_customer_order_detail);
@@ -122,7 +122,7 @@ REPLY(ResponseCustomerComingSpecial, 1942) {
 };
 
 REQUEST(RequestCustomerTouchSpecial, 1943, "api/customer/touch_special") {
-  WIRE(uint64_t, user_arrival_special_customer_id);
+  WIRE(Id<struct UserArrivalSpecialCustomer>, user_arrival_special_customer_id);
 };
 REPLY(ResponseCustomerTouchSpecial, 1943) {
   WIRE(std::shared_ptr<UserArrivalSpecialCustomer>, arrival_special_customer);
@@ -130,7 +130,7 @@ REPLY(ResponseCustomerTouchSpecial, 1943) {
 };
 
 REQUEST(RequestCustomerForceClosedSpecial, 1944, "api/customer/force_closed_special") {
-  WIRE(uint64_t, user_arrival_special_customer_id);
+  WIRE(Id<struct UserArrivalSpecialCustomer>, user_arrival_special_customer_id);
 };
 REPLY(ResponseCustomerForceClosedSpecial, 1944) {
   WIRE(List<UserSpecialCustomerCondition>, special_customer_condition_list);
@@ -138,7 +138,7 @@ REPLY(ResponseCustomerForceClosedSpecial, 1944) {
 };
 
 REQUEST(RequestCustomerDeliverySpecial, 1945, "api/customer/delivery_special") {
-  WIRE(uint64_t, user_arrival_special_customer_order_id);  // the UserArrivalSpecialCustomerOrder
+  WIRE(Id<struct UserArrivalSpecialCustomerOrder>, user_arrival_special_customer_order_id);  // the UserArrivalSpecialCustomerOrder
   WIRE(int32_t, step);                                     // 1 to 3
 };
 REPLY(ResponseCustomerDeliverySpecial, 1945) {
@@ -157,7 +157,7 @@ REPLY(ResponseCustomerDeliverySpecial, 1945) {
 };
 
 REQUEST(RequestCustomerDeliverySpecialHelp, 1946, "api/customer/delivery_special_help") {
-  WIRE(uint64_t, user_arrival_special_customer_order_id);  // an OtherArrivalSpecialCustomerOrder
+  WIRE(Id<struct UserArrivalSpecialCustomerOrder>, user_arrival_special_customer_order_id);  // an OtherArrivalSpecialCustomerOrder
   WIRE(int32_t, step);                                     // 1 to 3
 };
 REPLY(ResponseCustomerDeliverySpecialHelp, 1946) {
@@ -174,7 +174,7 @@ REPLY(ResponseCustomerDeliverySpecialHelp, 1946) {
 };
 
 REQUEST(RequestCustomerCloseReceivedSpecialHelp, 1947, "api/customer/close_received_special_help") {
-  WIRE(uint64_t, user_arrival_special_customer_help_id);
+  WIRE(Id<struct UserArrivalSpecialCustomerHelp>, user_arrival_special_customer_help_id);
 };
 REPLY(ResponseCustomerCloseReceivedSpecialHelp, 1947) {
   WIRE(List<UserArrivalSpecialCustomerHelp>, user_arrival_special_customer_help_list);
@@ -184,7 +184,7 @@ REPLY(ResponseCustomerCloseReceivedSpecialHelp, 1947) {
 };
 
 REQUEST(RequestCustomerSendSpecialHelpRequest, 1948, "api/customer/send_special_help_request") {
-  WIRE(uint64_t, user_arrival_special_customer_id);
+  WIRE(Id<struct UserArrivalSpecialCustomer>, user_arrival_special_customer_id);
 };
 REPLY(ResponseCustomerSendSpecialHelpRequest, 1948) {
   WIRE(std::shared_ptr<UserArrivalSpecialCustomer>, arrival_special_customer);
@@ -192,7 +192,7 @@ REPLY(ResponseCustomerSendSpecialHelpRequest, 1948) {
 
 REQUEST(RequestCustomerGetSendedSpecialHelpByCustomer, 1949,
         "api/customer/get_sended_special_help_by_customer") {
-  WIRE(uint64_t, user_arrival_special_customer_id);
+  WIRE(Id<struct UserArrivalSpecialCustomer>, user_arrival_special_customer_id);
 };
 REPLY(ResponseCustomerGetSendedSpecialHelpByCustomer, 1949) {
   WIRE(std::shared_ptr<UserArrivalSpecialCustomer>, user_arrival_special_customer);
@@ -203,7 +203,7 @@ REPLY(ResponseCustomerGetSendedSpecialHelpByCustomer, 1949) {
 };
 
 REQUEST(RequestCustomerCallSpecialByItem, 1950, "api/customer/call_special_by_item") {
-  WIRE(uint64_t, item_cafe_id);
+  WIRE(Id<struct ItemCafe>, item_cafe_id);
 };
 REPLY(ResponseCustomerCallSpecialByItem, 1950) {
   WIRE(List<UserSpecialCustomerCondition>, user_special_customer_condition_list);
@@ -211,7 +211,7 @@ REPLY(ResponseCustomerCallSpecialByItem, 1950) {
 };
 
 REQUEST(RequestCustomerGetVipOrderDetail, 1961, "api/customer/get_vip_order_detail") {
-  WIRE(uint64_t, user_arrival_vip_customer_id);
+  WIRE(Id<struct UserArrivalVipCustomer>, user_arrival_vip_customer_id);
 };
 REPLY(ResponseCustomerGetVipOrderDetail, 1961) {
   WIRE(List<UserArrivalVipCustomerOrder>, vip_customer_order_detail);
@@ -225,7 +225,7 @@ REPLY(ResponseCustomerComingVip, 1962) {
 };
 
 REQUEST(RequestCustomerTouchVip, 1963, "api/customer/touch_vip") {
-  WIRE(uint64_t, user_arrival_vip_customer_id);
+  WIRE(Id<struct UserArrivalVipCustomer>, user_arrival_vip_customer_id);
 };
 REPLY(ResponseCustomerTouchVip, 1963) {
   WIRE(std::shared_ptr<UserArrivalVipCustomer>, arrival_vip_customer);
@@ -233,7 +233,7 @@ REPLY(ResponseCustomerTouchVip, 1963) {
 };
 
 REQUEST(RequestCustomerForceClosedVip, 1964, "api/customer/force_closed_vip") {
-  WIRE(uint64_t, user_arrival_vip_customer_id);
+  WIRE(Id<struct UserArrivalVipCustomer>, user_arrival_vip_customer_id);
 };
 REPLY(ResponseCustomerForceClosedVip, 1964) {
   WIRE(List<UserVipCustomerCondition>, vip_customer_condition_list);
@@ -241,7 +241,7 @@ REPLY(ResponseCustomerForceClosedVip, 1964) {
 };
 
 REQUEST(RequestCustomerDeliveryVip, 1965, "api/customer/delivery_vip") {
-  WIRE(uint64_t, user_arrival_vip_customer_order_id);  // the UserArrivalVipCustomerOrder
+  WIRE(Id<struct UserArrivalVipCustomerOrder>, user_arrival_vip_customer_order_id);  // the UserArrivalVipCustomerOrder
   WIRE(int32_t, step);                                 // 1 to 3
 };
 REPLY(ResponseCustomerDeliveryVip, 1965) {
@@ -263,7 +263,7 @@ REPLY(ResponseCustomerDeliveryVip, 1965) {
 };
 
 REQUEST(RequestCustomerDeliveryVipHelp, 1966, "api/customer/delivery_vip_help") {
-  WIRE(uint64_t, user_arrival_vip_customer_order_id);  // an OtherArrivalVipCustomerOrder
+  WIRE(Id<struct UserArrivalVipCustomerOrder>, user_arrival_vip_customer_order_id);  // an OtherArrivalVipCustomerOrder
   WIRE(int32_t, step);                                 // 1 to 3
 };
 REPLY(ResponseCustomerDeliveryVipHelp, 1966) {
@@ -283,7 +283,7 @@ REPLY(ResponseCustomerDeliveryVipHelp, 1966) {
 };
 
 REQUEST(RequestCustomerCloseReceivedVipHelp, 1967, "api/customer/close_received_vip_help") {
-  WIRE(uint64_t, user_arrival_vip_customer_help_id);
+  WIRE(Id<struct UserArrivalVipCustomerHelp>, user_arrival_vip_customer_help_id);
 };
 REPLY(ResponseCustomerCloseReceivedVipHelp, 1967) {
   WIRE(List<UserArrivalVipCustomerHelp>, user_arrival_vip_customer_help_list);
@@ -293,14 +293,14 @@ REPLY(ResponseCustomerCloseReceivedVipHelp, 1967) {
 };
 
 REQUEST(RequestCustomerSendVipHelpRequest, 1968, "api/customer/send_vip_help_request") {
-  WIRE(uint64_t, user_arrival_vip_customer_id);
+  WIRE(Id<struct UserArrivalVipCustomer>, user_arrival_vip_customer_id);
 };
 REPLY(ResponseCustomerSendVipHelpRequest, 1968) {
   WIRE(std::shared_ptr<UserArrivalVipCustomer>, arrival_vip_customer);
 };
 
 REQUEST(RequestCustomerGetSendedVipHelpByCustomer, 1969, "api/customer/get_sended_vip_help_by_customer") {
-  WIRE(uint64_t, user_arrival_vip_customer_id);
+  WIRE(Id<struct UserArrivalVipCustomer>, user_arrival_vip_customer_id);
 };
 REPLY(ResponseCustomerGetSendedVipHelpByCustomer, 1969) {
   WIRE(std::shared_ptr<UserArrivalVipCustomer>, user_arrival_vip_customer);
@@ -311,7 +311,7 @@ REPLY(ResponseCustomerGetSendedVipHelpByCustomer, 1969) {
 };
 
 REQUEST(RequestCustomerCallVipByItem, 1970, "api/customer/call_vip_by_item") {
-  WIRE(uint64_t, item_cafe_id);
+  WIRE(Id<struct ItemCafe>, item_cafe_id);
 };
 REPLY(ResponseCustomerCallVipByItem, 1970) {
   WIRE(List<UserVipCustomerCondition>, user_vip_customer_condition_list);

@@ -13,7 +13,7 @@ REPLY(ResponseEventPointGetList, 2901) {
 };
 
 REQUEST(RequestEventPointStartByItem, 2902, "api/event_point/start_by_item") {
-  WIRE(uint64_t, item_cafe_id);
+  WIRE(Id<struct ItemCafe>, item_cafe_id);
 };
 REPLY(ResponseEventPointStartByItem, 2902) {
   WIRE(List<UserEventPoint>, user_event_point_list);

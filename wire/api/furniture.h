@@ -8,7 +8,7 @@
 namespace wire {
 
 REQUEST(RequestFurnitureExchange, 3001, "api/furniture/exchange") {
-  WIRE(uint64_t, furniture_id);
+  WIRE(Id<struct Furniture>, furniture_id);
   WIRE(int32_t, furniture_count);
 };
 REPLY(ResponseFurnitureExchange, 3001) {

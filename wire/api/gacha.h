@@ -9,7 +9,7 @@
 namespace wire {
 
 REQUEST(RequestGachaDraw, 1501, "api/gacha/draw") {
-  WIRE(uint64_t, gacha_detail_id);
+  WIRE(Id<struct GachaDetail>, gacha_detail_id);
 };
 REPLY(ResponseGachaDraw, 1501) {
   WIRE(List<GachaSecondLottery>, gacha_second_lottery_list);

@@ -17,7 +17,7 @@ UNMAPPED_REPLY(ResponseFriendGetFriend, 1701) {
 
 // Never sent.
 REQUEST(RequestFriendFriendRemove, 1702, "api/friend/friend_remove") {
-  WIRE(uint64_t, target_user_id);
+  WIRE(Id<struct User>, target_user_id);
 };
 UNMAPPED_REPLY(ResponseFriendFriendRemove, 1702) {
   WIRE(List<UserFriend>, friend_list);
@@ -25,7 +25,7 @@ UNMAPPED_REPLY(ResponseFriendFriendRemove, 1702) {
 
 // Never sent.
 REQUEST(RequestFriendFriendRequest, 1703, "api/friend/friend_request") {
-  WIRE(uint64_t, target_user_id);
+  WIRE(Id<struct User>, target_user_id);
 };
 UNMAPPED_REPLY(ResponseFriendFriendRequest, 1703) {
   WIRE(List<UserFriendRequest>, friend_list);
@@ -33,7 +33,7 @@ UNMAPPED_REPLY(ResponseFriendFriendRequest, 1703) {
 
 // Never sent.
 REQUEST(RequestFriendFriendRequestRemove, 1704, "api/friend/friend_request_remove") {
-  WIRE(uint64_t, target_user_id);
+  WIRE(Id<struct User>, target_user_id);
 };
 UNMAPPED_REPLY(ResponseFriendFriendRequestRemove, 1704) {
   WIRE(List<UserFriendRequest>, friend_list);
@@ -41,7 +41,7 @@ UNMAPPED_REPLY(ResponseFriendFriendRequestRemove, 1704) {
 
 // Never sent.
 REQUEST(RequestFriendFriendRequestReject, 1705, "api/friend/friend_request_reject") {
-  WIRE(uint64_t, target_user_id);
+  WIRE(Id<struct User>, target_user_id);
 };
 UNMAPPED_REPLY(ResponseFriendFriendRequestReject, 1705) {
   WIRE(List<UserFriendRequest>, friend_list);
@@ -49,7 +49,7 @@ UNMAPPED_REPLY(ResponseFriendFriendRequestReject, 1705) {
 
 // Never sent.
 REQUEST(RequestFriendFriendRequestAccept, 1706, "api/friend/friend_request_accept") {
-  WIRE(uint64_t, target_user_id);
+  WIRE(Id<struct User>, target_user_id);
 };
 UNMAPPED_REPLY(ResponseFriendFriendRequestAccept, 1706) {
   WIRE(List<UserFriend>, friend_list);
@@ -57,7 +57,7 @@ UNMAPPED_REPLY(ResponseFriendFriendRequestAccept, 1706) {
 
 // Never sent.
 REQUEST(RequestFriendOuting, 1707, "api/friend/outing") {
-  WIRE(uint64_t, target_user_id);
+  WIRE(Id<struct User>, target_user_id);
 };
 UNMAPPED_REPLY(ResponseFriendOuting, 1707) {
   WIRE(std::shared_ptr<UserCafe>, user_cafe_data);
@@ -68,35 +68,35 @@ UNMAPPED_REPLY(ResponseFriendOuting, 1707) {
 REQUEST(RequestOtherGetList, 1701, "api/other/get_list"){};
 
 REQUEST(RequestOtherFriendRemove, 1702, "api/other/friend_remove") {
-  WIRE(uint64_t, friend_user_id);
+  WIRE(Id<struct User>, friend_user_id);
 };
 UNMAPPED_REPLY(ResponseOtherFriendRemove, 1702) {
   WIRE(List<UserFriend>, friend_list);
 };
 
 REQUEST(RequestOtherFriendRequest, 1703, "api/other/friend_request") {
-  WIRE(uint64_t, target_user_id);
+  WIRE(Id<struct User>, target_user_id);
 };
 UNMAPPED_REPLY(ResponseOtherFriendRequest, 1703) {
   WIRE(List<UserFriendRequest>, friend_list);
 };
 
 REQUEST(RequestOtherFriendRequestRemove, 1704, "api/other/friend_request_remove") {
-  WIRE(uint64_t, target_user_id);
+  WIRE(Id<struct User>, target_user_id);
 };
 UNMAPPED_REPLY(ResponseOtherFriendRequestRemove, 1704) {
   WIRE(List<UserFriendRequest>, friend_list);
 };
 
 REQUEST(RequestOtherFriendRequestReject, 1705, "api/other/friend_request_reject") {
-  WIRE(uint64_t, target_user_id);
+  WIRE(Id<struct User>, target_user_id);
 };
 UNMAPPED_REPLY(ResponseOtherFriendRequestReject, 1705) {
   WIRE(List<UserFriendRequest>, friend_list);
 };
 
 REQUEST(RequestOtherFriendRequestAccept, 1706, "api/other/friend_request_accept") {
-  WIRE(uint64_t, target_user_id);
+  WIRE(Id<struct User>, target_user_id);
 };
 UNMAPPED_REPLY(ResponseOtherFriendRequestAccept, 1706) {
   WIRE(List<UserFriend>, friend_list);

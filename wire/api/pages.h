@@ -7,7 +7,7 @@ namespace wire {
 
 // Goes out with every page's address, before its own fields.
 COMMON(RequestWebViewBase) {
-  WIRE(uint64_t, user_id);
+  WIRE(Id<struct User>, user_id);
   WIRE(std::string, session_token);
   WIRE(int32_t, platform);  // SymbolDefine::Platform
 };
@@ -17,11 +17,11 @@ PAGE(RequestWebViewTopIndex, "webview/top/index"){};
 PAGE(RequestWebViewHelpIndex, "webview/help/index"){};
 
 PAGE(RequestWebViewHelpListViewByGroup, "webview/help/list_view_by_group") {
-  WIRE(uint64_t, help_group_id);
+  WIRE(Id<struct HelpGroup>, help_group_id);
 };
 
 PAGE(RequestWebViewHelpView, "webview/help/view") {
-  WIRE(uint64_t, help_id);
+  WIRE(Id<struct Help>, help_id);
   WIRE(bool, display_back_button_flag);
 };
 
@@ -36,15 +36,15 @@ PAGE(RequestWebViewNotificationView, "webview/notification/view") {
 };
 
 PAGE(RequestWebViewEventPointIndex, "webview/event_point/index") {
-  WIRE(uint64_t, event_point_id);
+  WIRE(Id<struct EventPoint>, event_point_id);
 };
 
 PAGE(RequestWebViewEventPointGetBonusList, "webview/event_point/get_bonus_list") {
-  WIRE(uint64_t, event_point_id);
+  WIRE(Id<struct EventPoint>, event_point_id);
 };
 
 PAGE(RequestWebViewPuzzleViewStage, "webview/puzzle/view_stage") {
-  WIRE(uint64_t, stage_id);
+  WIRE(Id<struct Stage>, stage_id);
 };
 
 }  // namespace wire

@@ -25,7 +25,7 @@ REPLY(ResponsePurchaseAgeAuth, 602) {
 REQUEST(RequestPurchasePurchaseIos, 603, "api/purchase/purchase_ios") {
   WIRE(std::string, receipt);
   WIRE(std::string, transaction_token);
-  WIRE(uint64_t, event_id);
+  WIRE(Id<struct Event>, event_id);
 };
 REPLY(ResponsePurchasePurchaseIos, 603) {
   WIRE(std::shared_ptr<UserPurchase>, user_purchase_data);
@@ -36,7 +36,7 @@ REPLY(ResponsePurchasePurchaseIos, 603) {
 
 REQUEST(RequestPurchasePurchaseAndroid, 604, "api/purchase/purchase_android") {
   WIRE(std::string, receipt);  // as the store gave it
-  WIRE(uint64_t, event_id);
+  WIRE(Id<struct Event>, event_id);
 };
 REPLY(ResponsePurchasePurchaseAndroid, 604) {
   WIRE(std::shared_ptr<UserPurchase>, user_purchase_data);

@@ -10,7 +10,7 @@
 namespace wire {
 
 REQUEST(RequestPuzzleStart, 1101, "api/puzzle/start") {
-  WIRE(uint64_t, stage_id);
+  WIRE(Id<struct Stage>, stage_id);
   WIRE(std::string, item_list);  // JSON: [1,3], the items taken along
 };
 REPLY(ResponsePuzzleStart, 1101) {
@@ -19,11 +19,11 @@ REPLY(ResponsePuzzleStart, 1101) {
 };
 
 REQUEST(RequestPuzzleResult, 1102, "api/puzzle/result") {
-  WIRE(uint64_t, stage_id);
+  WIRE(Id<struct Stage>, stage_id);
   WIRE(int32_t, score);
   WIRE(int32_t, main_food_id);
   WIRE(int32_t, main_food_num);
-  WIRE(uint64_t, user_card_id);
+  WIRE(Id<struct UserCard>, user_card_id);
   WIRE(std::string, item_list);       // JSON: [1,3], the items taken along
   WIRE(std::string, play_data_list);  // [["get_food":{"vege_id":1,"num":2},…]]
   WIRE(int32_t, bom_play_count);
@@ -42,7 +42,7 @@ REPLY(ResponsePuzzleContinuePuzzle, 1103) {
 };
 
 REQUEST(RequestPuzzleSetPuzzleCard, 1104, "api/puzzle/set_puzzle_card") {
-  WIRE(uint64_t, user_card_id);
+  WIRE(Id<struct UserCard>, user_card_id);
 };
 REPLY(ResponsePuzzleSetPuzzleCard, 1104) {
   WIRE(std::shared_ptr<User>, user_data);

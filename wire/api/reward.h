@@ -19,7 +19,7 @@ REPLY(ResponseRewardGetList, 1801) {
 };
 
 REQUEST(RequestRewardReceive, 1802, "api/reward/receive") {
-  WIRE(uint64_t, user_presentbox_id);
+  WIRE(Id<struct UserPresentbox>, user_presentbox_id);
 };
 REPLY(ResponseRewardReceive, 1802) {
   WIRE(std::shared_ptr<User>, user_data);

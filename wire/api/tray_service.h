@@ -9,8 +9,8 @@
 namespace wire {
 
 REQUEST(RequestTrayServiceSetFromCooking, 1401, "api/tray_service/set_from_cooking") {
-  WIRE(uint64_t, user_cafe_furniture_id);  // the catering table
-  WIRE(uint64_t, user_cooking_id);
+  WIRE(Id<struct UserCafeFurniture>, user_cafe_furniture_id);  // the catering table
+  WIRE(Id<struct UserCooking>, user_cooking_id);
   WIRE(int32_t, set_dish_num);
 };
 REPLY(ResponseTrayServiceSetFromCooking, 1401) {
@@ -22,8 +22,8 @@ REPLY(ResponseTrayServiceSetFromCooking, 1401) {
 };
 
 REQUEST(RequestTrayServiceSetFromStock, 1402, "api/tray_service/set_from_stock") {
-  WIRE(uint64_t, user_cafe_furniture_id);  // the catering table
-  WIRE(uint64_t, dish_id);
+  WIRE(Id<struct UserCafeFurniture>, user_cafe_furniture_id);  // the catering table
+  WIRE(Id<struct Dish>, dish_id);
   WIRE(int32_t, set_dish_num);
 };
 REPLY(ResponseTrayServiceSetFromStock, 1402) {
@@ -39,7 +39,7 @@ REPLY(ResponseTrayServiceGetList, 1403) {
 };
 
 REQUEST(RequestTrayServiceDiscard, 1404, "api/tray_service/discard") {
-  WIRE(uint64_t, user_cafe_furniture_id);  // the catering table
+  WIRE(Id<struct UserCafeFurniture>, user_cafe_furniture_id);  // the catering table
 };
 REPLY(ResponseTrayServiceDiscard, 1404) {
   WIRE(List<UserTrayService>, user_tray_service_list);
@@ -47,7 +47,7 @@ REPLY(ResponseTrayServiceDiscard, 1404) {
 };
 
 REQUEST(RequestTrayServiceGetOtherList, 1405, "api/tray_service/get_other_list") {
-  WIRE(uint64_t, target_user_id);
+  WIRE(Id<struct User>, target_user_id);
 };
 REPLY(ResponseTrayServiceGetOtherList, 1405) {
   WIRE(List<OtherTrayService>, other_tray_service_list);

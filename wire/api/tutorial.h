@@ -20,7 +20,7 @@ REPLY(ResponseTutorialNextFirst, 2202) {
 };
 
 REQUEST(RequestTutorialFirstGacha, 2203, "api/tutorial/first_gacha") {
-  WIRE(uint64_t, tutorial_gacha_id);
+  WIRE(Id<struct TutorialGacha>, tutorial_gacha_id);
 };
 REPLY(ResponseTutorialFirstGacha, 2203) {
   WIRE(std::shared_ptr<UserFirstTutorial>, user_first_tutorial_data);

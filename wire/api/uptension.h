@@ -7,7 +7,7 @@
 namespace wire {
 
 REQUEST(RequestUptensionStartByItem, 2801, "api/uptension/start_by_item") {
-  WIRE(uint64_t, item_cafe_id);
+  WIRE(Id<struct ItemCafe>, item_cafe_id);
 };
 REPLY(ResponseUptensionStartByItem, 2801) {
   WIRE(std::shared_ptr<UserUptension>, user_uptension_data);

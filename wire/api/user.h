@@ -17,7 +17,7 @@ REPLY(ResponseUserGetAssist, 301) {
 REQUEST(RequestUserGetHelpCount, 301, "api/user/get_help_count"){};
 
 REQUEST(RequestUserRecoveryAssist, 302, "api/user/recovery_assist") {
-  WIRE(uint64_t, item_cafe_id);
+  WIRE(Id<struct ItemCafe>, item_cafe_id);
 };
 REPLY(ResponseUserRecoveryAssist, 302) {
   WIRE(std::shared_ptr<UserAssist>, user_assist_data);
@@ -27,7 +27,7 @@ REPLY(ResponseUserRecoveryAssist, 302) {
 
 // Never sent.
 REQUEST(RequestUserRecoveryHelpCount, 302, "api/user/recovery_help_count") {
-  WIRE(uint64_t, item_cafe_id);
+  WIRE(Id<struct ItemCafe>, item_cafe_id);
 };
 
 REQUEST(RequestUserAddDishStock, 303, "api/user/add_dish_stock"){};

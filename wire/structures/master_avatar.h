@@ -7,7 +7,7 @@ namespace wire {
 
 // One costume part.
 TABLE(AvatarCostume) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct AvatarCostume>, id);
   WIRE(std::string, name);
   WIRE(std::string, detail);
   WIRE(int32_t, rarity);
@@ -21,14 +21,14 @@ TABLE(AvatarCostume) {
 
 // One colour of the costume palette.
 TABLE(AvatarCostumeColor) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct AvatarCostumeColor>, id);
   WIRE(std::string, color_code);
 };
 
 // The café effect of one costume.
 TABLE(AvatarCostumeEffect) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, avatar_costume_id);
+  WIRE(Id<struct AvatarCostumeEffect>, id);
+  WIRE(Id<struct AvatarCostume>, avatar_costume_id);
   WIRE(std::string, detail);
   WIRE(int32_t, effect_type);  // SymbolDefine::CafeEffectable
   WIRE(float, effect_value);

@@ -7,9 +7,9 @@ namespace wire {
 
 // The café's limits at one café level.
 TABLE(Level) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct Level>, id);
   WIRE(int32_t, level);
-  WIRE(uint64_t, adventure_id);         // the story that opens at this level
+  WIRE(Id<struct Adventure>, adventure_id);         // the story that opens at this level
   WIRE(int32_t, next_up_exp);           // to the next level
   WIRE(int32_t, add_cafe_space_limit);  // expansions of the floor
   WIRE(int32_t, friend_limit);
@@ -24,7 +24,7 @@ TABLE(Level) {
 
 // The café floor after a number of expansions.
 TABLE(AddCafeSpace) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct AddCafeSpace>, id);
   WIRE(int32_t, count);       // of expansions bought
   WIRE(int32_t, spaces_num);  // side of the open floor, in squares
   WIRE(int32_t, cafe_furniture_limit);
@@ -34,7 +34,7 @@ TABLE(AddCafeSpace) {
 
 // Name and text of a café buff kind, for the buff list.
 TABLE(CafeEffectableDetail) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct CafeEffectableDetail>, id);
   WIRE(int32_t, cafe_effectable_type);  // SymbolDefine::CafeEffectable
   WIRE(std::string, name);
   WIRE(std::string, detail);
@@ -42,15 +42,15 @@ TABLE(CafeEffectableDetail) {
 
 // The floor and wall of a new café.
 TABLE(CafeDefault) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, floor_funiture_id);
-  WIRE(uint64_t, wall_funiture_id);
+  WIRE(Id<struct CafeDefault>, id);
+  WIRE(Id<struct Furniture>, floor_funiture_id);
+  WIRE(Id<struct Furniture>, wall_funiture_id);
 };
 
 // One piece of a new café's furniture.
 TABLE(CafeFurnitureDefault) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, furniture_id);
+  WIRE(Id<struct CafeFurnitureDefault>, id);
+  WIRE(Id<struct Furniture>, furniture_id);
   WIRE(int32_t, position_x);
   WIRE(int32_t, position_y);
   WIRE(int32_t, direction);  // SymbolDefine::Direction
@@ -59,16 +59,16 @@ TABLE(CafeFurnitureDefault) {
 
 // One food that a new player holds.
 TABLE(FoodDefault) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, food_id);
+  WIRE(Id<struct FoodDefault>, id);
+  WIRE(Id<struct Food>, food_id);
   WIRE(int32_t, food_count);
 };
 
 // One part of a new avatar.
 TABLE(AvatarCostumeDefault) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct AvatarCostumeDefault>, id);
   WIRE(int32_t, equipable_type);  // SymbolDefine::AvatorCostume
-  WIRE(uint64_t, avatar_costume_id);
+  WIRE(Id<struct AvatarCostume>, avatar_costume_id);
   WIRE(bool, first_equipped_flag);  // worn from the start, not only owned
 };
 

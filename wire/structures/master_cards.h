@@ -7,15 +7,15 @@ namespace wire {
 
 // One staff card.
 TABLE(Card) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, clerk_id);
-  WIRE(uint64_t, character_asset_id);
+  WIRE(Id<struct Card>, id);
+  WIRE(Id<struct Clerk>, clerk_id);
+  WIRE(Id<struct CharacterAsset>, character_asset_id);
   WIRE(std::string, card_name);
   WIRE(int32_t, rarity);
   WIRE(int32_t, grow_type);  // SymbolDefine::GrowType
   WIRE(std::string, flavor_text);
-  WIRE(uint64_t, background_asset_id);
-  WIRE(uint64_t, puzzle_skill_id);
+  WIRE(Id<struct BackgroundAsset>, background_asset_id);
+  WIRE(Id<struct PuzzleSkill>, puzzle_skill_id);
   WIRE(int32_t, basic_score_value_min);  // points of a piece, at the lowest level
   WIRE(int32_t, basic_score_value_max);  // and at the highest
   WIRE(int32_t, up_limit_item_id);       // an ItemBreakLimit
@@ -25,7 +25,7 @@ TABLE(Card) {
 
 // The caps of one rarity.
 TABLE(CardRarity) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct CardRarity>, id);
   WIRE(int32_t, rarity);
   WIRE(int32_t, max_lv);
   WIRE(int32_t, max_friendship_lv);
@@ -34,7 +34,7 @@ TABLE(CardRarity) {
 
 // One step of a rarity's level curve.
 TABLE(CardLevel) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct CardLevel>, id);
   WIRE(int32_t, rarity);
   WIRE(int32_t, lv);
   WIRE(int32_t, next_exp);  // from this level to the next
@@ -42,7 +42,7 @@ TABLE(CardLevel) {
 
 // One step of a rarity's intimacy curve.
 TABLE(CardFriendship) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct CardFriendship>, id);
   WIRE(int32_t, rarity);
   WIRE(int32_t, lv);
   WIRE(int32_t, next_exp);  // from this level to the next
@@ -50,7 +50,7 @@ TABLE(CardFriendship) {
 
 // One limit break of a rarity.
 TABLE(CardBreakLimit) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct CardBreakLimit>, id);
   WIRE(int32_t, rarity);
   WIRE(int32_t, count);     // 1 for the first break
   WIRE(uint64_t, item_id);  // an ItemBreakLimit
@@ -60,9 +60,9 @@ TABLE(CardBreakLimit) {
 
 // The specialty food of a card and its cooking effect.
 TABLE(CardSpecialtyFood) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, card_id);
-  WIRE(uint64_t, food_id);
+  WIRE(Id<struct CardSpecialtyFood>, id);
+  WIRE(Id<struct Card>, card_id);
+  WIRE(Id<struct Food>, food_id);
   WIRE(int32_t, unlock_lv);                  // card level from which it works
   WIRE(int32_t, score_up_ratio);             // in the puzzle
   WIRE(base::Span, cooking_time_short_min);  // taken off the cooking time
@@ -73,15 +73,15 @@ TABLE(CardSpecialtyFood) {
 
 // One line of a card for the puzzle result screen.
 TABLE(CardWord) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, card_id);
+  WIRE(Id<struct CardWord>, id);
+  WIRE(Id<struct Card>, card_id);
   WIRE(int32_t, rank);  // SymbolDefine::ScoreRank
   WIRE(std::string, words);
 };
 
 // The character behind one or more cards.
 TABLE(Clerk) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct Clerk>, id);
   WIRE(std::string, name);
   WIRE(int32_t, stature);            // in cm
   WIRE(std::string, birthday);       // as the profile shows it
@@ -90,12 +90,12 @@ TABLE(Clerk) {
 
 // A character's drawing assets.
 TABLE(CharacterAsset) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct CharacterAsset>, id);
 };
 
 // A background image.
 TABLE(BackgroundAsset) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct BackgroundAsset>, id);
 };
 
 }  // namespace wire

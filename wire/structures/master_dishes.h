@@ -7,7 +7,7 @@ namespace wire {
 
 // One café food (ingredient).
 TABLE(Food) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct Food>, id);
   WIRE(int32_t, food_type);  // SymbolDefine::Food
   WIRE(std::string, name);
   WIRE(std::string, flavor_text);
@@ -15,16 +15,16 @@ TABLE(Food) {
 
 // One puzzle food, the piece on the puzzle board that yields a café food.
 TABLE(Vege) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct Vege>, id);
   WIRE(int32_t, food_hp);
   WIRE(int32_t, point);
   WIRE(int32_t, get_rate);
-  WIRE(uint64_t, food_id);  // what the piece yields
+  WIRE(Id<struct Food>, food_id);  // what the piece yields
 };
 
 // One dish.
 TABLE(Dish) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct Dish>, id);
   WIRE(int32_t, type);
   WIRE(std::string, name);
   WIRE(int32_t, need_lv);     // café level
@@ -43,8 +43,8 @@ TABLE(Dish) {
 
 // One ingredient of a dish's recipe.
 TABLE(NeedFood) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, dish_id);
+  WIRE(Id<struct NeedFood>, id);
+  WIRE(Id<struct Dish>, dish_id);
   WIRE(int32_t, selectable_type);  // SymbolDefine::NeedFood
   WIRE(uint64_t, selectable_id);
   WIRE(int32_t, num);  // for one cooking
@@ -52,8 +52,8 @@ TABLE(NeedFood) {
 
 // One grade of a dish.
 TABLE(Grade) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, dish_id);
+  WIRE(Id<struct Grade>, id);
+  WIRE(Id<struct Dish>, dish_id);
   WIRE(int32_t, grade_type);          // SymbolDefine::Grade
   WIRE(base::Span, create_end_time);  // cooking time at this grade
   WIRE(int32_t, next_grade_up_num);   // dishes to cook for the next grade

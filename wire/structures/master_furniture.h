@@ -7,7 +7,7 @@ namespace wire {
 
 // One furniture kind.
 TABLE(Furniture) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct Furniture>, id);
   WIRE(std::string, name);
   WIRE(std::string, flavor_text);
   WIRE(int32_t, rarity);
@@ -22,14 +22,14 @@ TABLE(Furniture) {
   WIRE(int32_t, set_position);
   WIRE(int32_t, pile_up_flag);  // above 0: other pieces may stand on it
   WIRE(int32_t, passing_flag);  // above 0: people may walk over it
-  WIRE(uint64_t, furniture_effect_id);
+  WIRE(Id<struct FurnitureEffect>, furniture_effect_id);
   WIRE(bool, no_exchange_flag);
 };
 
 // The café effect of one furniture kind.
 TABLE(FurnitureEffect) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, furniture_id);
+  WIRE(Id<struct FurnitureEffect>, id);
+  WIRE(Id<struct Furniture>, furniture_id);
   WIRE(std::string, detail);
   WIRE(int32_t, effect_type);  // SymbolDefine::CafeEffectable
   WIRE(float, effect_value);
@@ -37,13 +37,13 @@ TABLE(FurnitureEffect) {
 
 // One furniture kind offered by the furniture exchange.
 TABLE(FurnitureExchangeFurniture) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, furniture_id);
+  WIRE(Id<struct FurnitureExchangeFurniture>, id);
+  WIRE(Id<struct Furniture>, furniture_id);
 };
 
 // One rarity that the furniture exchange takes.
 TABLE(FurnitureExchangeRarity) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct FurnitureExchangeRarity>, id);
   WIRE(int32_t, rarity);
 };
 

@@ -7,14 +7,14 @@ namespace wire {
 
 // One gacha.
 TABLE(Gacha) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct Gacha>, id);
   WIRE(int32_t, display_priority);
 };
 
 // One way to play a gacha (single or multiple, by cost).
 TABLE(GachaDetail) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, gacha_id);
+  WIRE(Id<struct GachaDetail>, id);
+  WIRE(Id<struct Gacha>, gacha_id);
   WIRE(int32_t, consumable_type);  // SymbolDefine::Consumable
   WIRE(uint64_t, consumable_id);   // the ticket, if it costs tickets
   WIRE(int32_t, consumable_cost);
@@ -25,8 +25,8 @@ TABLE(GachaDetail) {
 
 // One entry of a gacha's first lottery (rarity and kind).
 TABLE(GachaFirstLottery) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, gacha_detail_id);
+  WIRE(Id<struct GachaFirstLottery>, id);
+  WIRE(Id<struct GachaDetail>, gacha_detail_id);
   WIRE(int32_t, rarity);
   WIRE(int32_t, wealth_type);    // SymbolDefine::Wealth
   WIRE(int32_t, rate);           // weight of this rarity and kind
@@ -35,8 +35,8 @@ TABLE(GachaFirstLottery) {
 
 // One prize of a gacha.
 TABLE(GachaSecondLottery) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, gacha_id);
+  WIRE(Id<struct GachaSecondLottery>, id);
+  WIRE(Id<struct Gacha>, gacha_id);
   WIRE(int32_t, rarity);
   WIRE(int32_t, wealth_type);  // SymbolDefine::Wealth
   WIRE(uint64_t, wealth_id);   // in the table of that kind
@@ -45,14 +45,14 @@ TABLE(GachaSecondLottery) {
 
 // The gacha of the first tutorial.
 TABLE(TutorialGacha) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct TutorialGacha>, id);
   WIRE(std::string, name);
 };
 
 // A prize of the first tutorial's gacha (rewardable kind 11).
 TABLE(TutorialGachaLotteryResult) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, tutorial_gacha_id);
+  WIRE(Id<struct TutorialGachaLotteryResult>, id);
+  WIRE(Id<struct TutorialGacha>, tutorial_gacha_id);
 };
 
 }  // namespace wire

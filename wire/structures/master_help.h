@@ -7,16 +7,16 @@ namespace wire {
 
 // One help page.
 TABLE(Help) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct Help>, id);
   WIRE(int32_t, help_category_type);  // SymbolDefine::HelpCategory
-  WIRE(uint64_t, help_group_id);
+  WIRE(Id<struct HelpGroup>, help_group_id);
   WIRE(std::string, title);
   WIRE(std::string, detail);
 };
 
 // One name in the credits.
 TABLE(Credit) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct Credit>, id);
   WIRE(std::string, personal_name);
   WIRE(int32_t, credit_category_type);       // SymbolDefine::CreditCategory
   WIRE(std::string, credit_category_value);  // the role beside the name, in the cast
@@ -24,25 +24,25 @@ TABLE(Credit) {
 
 // One tip of the loading screen.
 TABLE(Tip) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct Tip>, id);
   WIRE(std::string, title_name);
   WIRE(std::string, detail);
 };
 
 // A background of the tips.
 TABLE(TipBackgroudAsset) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct TipBackgroudAsset>, id);
   WIRE(uint64_t, backgroud_asset_id);
 };
 
 RECORD(Banner) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct Banner>, id);
   WIRE(std::string, file_name);
   WIRE(std::string, external_url);
 };
 
 RECORD(HelpGroup) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct HelpGroup>, id);
   WIRE(std::string, title);
 };
 

@@ -7,14 +7,14 @@ namespace wire {
 
 // The icon of items.
 TABLE(ItemAsset) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct ItemAsset>, id);
   WIRE(std::string, asset_name);
 };
 
 // A limit-break item (wealth kind 10).
 TABLE(ItemBreakLimit) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, item_asset_id);
+  WIRE(Id<struct ItemBreakLimit>, id);
+  WIRE(Id<struct ItemAsset>, item_asset_id);
   WIRE(std::string, name);
   WIRE(int32_t, rarity);  // of the cards that it is for
   WIRE(std::string, detail);
@@ -22,16 +22,16 @@ TABLE(ItemBreakLimit) {
 
 // A gacha ticket (wealth kind 11).
 TABLE(ItemGachaTicket) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, item_asset_id);
+  WIRE(Id<struct ItemGachaTicket>, id);
+  WIRE(Id<struct ItemAsset>, item_asset_id);
   WIRE(std::string, name);
   WIRE(std::string, detail);
 };
 
 // A puzzle item (wealth kind 12), used at the start of a puzzle.
 TABLE(ItemPuzzle) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, item_asset_id);
+  WIRE(Id<struct ItemPuzzle>, id);
+  WIRE(Id<struct ItemAsset>, item_asset_id);
   WIRE(std::string, name);
   WIRE(std::string, detail);
   WIRE(int32_t, max_num);
@@ -45,8 +45,8 @@ TABLE(ItemPuzzle) {
 
 // A café item (wealth kind 13), which starts a café effect.
 TABLE(ItemCafe) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, item_asset_id);
+  WIRE(Id<struct ItemCafe>, id);
+  WIRE(Id<struct ItemAsset>, item_asset_id);
   WIRE(std::string, name);
   WIRE(std::string, detail);
   WIRE(int32_t, cafe_effectable_type);  // SymbolDefine::CafeEffectable

@@ -7,15 +7,15 @@ namespace wire {
 
 // Title and text of a mission.
 TABLE(MissionDetail) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct MissionDetail>, id);
   WIRE(std::string, name);
   WIRE(std::string, details);
 };
 
 // The condition of a mission.
 TABLE(MissionClearWay) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, mission_detail_id);
+  WIRE(Id<struct MissionClearWay>, id);
+  WIRE(Id<struct MissionDetail>, mission_detail_id);
   WIRE(int32_t, mission_clearable_type);   // SymbolDefine::MissionClearWay
   WIRE(uint64_t, mission_clearable_id);    // what it is about, 0 for anything
   WIRE(int32_t, mission_clearable_line);   // a threshold
@@ -24,55 +24,55 @@ TABLE(MissionClearWay) {
 
 // One beginner mission.
 TABLE(BeginnerMission) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, mission_detail_id);
-  WIRE(uint64_t, beginner_mission_page_id);
+  WIRE(Id<struct BeginnerMission>, id);
+  WIRE(Id<struct MissionDetail>, mission_detail_id);
+  WIRE(Id<struct BeginnerMissionPage>, beginner_mission_page_id);
 };
 
 // One page of beginner missions.
 TABLE(BeginnerMissionPage) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct BeginnerMissionPage>, id);
   WIRE(int32_t, page);
 };
 
 // One daily mission.
 TABLE(DailyMission) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, mission_detail_id);
-  WIRE(uint64_t, daily_mission_group_id);
+  WIRE(Id<struct DailyMission>, id);
+  WIRE(Id<struct MissionDetail>, mission_detail_id);
+  WIRE(Id<struct DailyMissionGroup>, daily_mission_group_id);
 };
 
 // One day's group of daily missions.
 TABLE(DailyMissionGroup) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct DailyMissionGroup>, id);
 };
 
 // One event mission.
 TABLE(EventMission) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, mission_detail_id);
-  WIRE(uint64_t, event_id);
-  WIRE(uint64_t, event_mission_group_id);
+  WIRE(Id<struct EventMission>, id);
+  WIRE(Id<struct MissionDetail>, mission_detail_id);
+  WIRE(Id<struct Event>, event_id);
+  WIRE(Id<struct EventMissionGroup>, event_mission_group_id);
 };
 
 // One group of event missions.
 TABLE(EventMissionGroup) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, event_id);
+  WIRE(Id<struct EventMissionGroup>, id);
+  WIRE(Id<struct Event>, event_id);
 };
 
 // One fame mission.
 TABLE(FameMission) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct FameMission>, id);
   WIRE(std::string, name);
   WIRE(std::string, details);
-  WIRE(uint64_t, fame_mission_clear_way_id);
+  WIRE(Id<struct FameMissionClearWay>, fame_mission_clear_way_id);
   WIRE(int32_t, fame_mission_clear_way_count);  // how many times
 };
 
 // The condition of a fame mission.
 TABLE(FameMissionClearWay) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct FameMissionClearWay>, id);
   WIRE(uint64_t, fame_mission_detail_id);
   WIRE(int32_t, fame_mission_clearable_type);  // SymbolDefine::FameMissionClearWay
   WIRE(uint64_t, fame_mission_clearable_id);   // what it is about, 0 for anything
@@ -81,7 +81,7 @@ TABLE(FameMissionClearWay) {
 
 // How the progress of one kind of fame-mission condition is shown.
 TABLE(FameMissionClearableDetail) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct FameMissionClearableDetail>, id);
   WIRE(int32_t, fame_mission_clearable_type);  // SymbolDefine::FameMissionClearWay
   WIRE(bool, clear_way_count_insert_flag);     // progress goes into every unfinished mission of the group
   WIRE(bool, progress_display_flag);
@@ -89,7 +89,7 @@ TABLE(FameMissionClearableDetail) {
 
 // A mission as the mission-list reply gives it.
 RECORD(Mission) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct Mission>, id);
   WIRE(uint64_t, mission_extra_reward_id);
   WIRE(std::string, mission_summary);
   WIRE(std::string, mission_taggable);

@@ -7,15 +7,15 @@ namespace wire {
 
 // One puzzle skill.
 TABLE(PuzzleSkill) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct PuzzleSkill>, id);
   WIRE(std::string, name);
   WIRE(std::string, flavor_text);
 };
 
 // One step of a skill's presentation: cut-in, board effects, range sweep, target effects and their sounds.
 TABLE(PuzzleSkillEffect) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, puzzle_skill_id);
+  WIRE(Id<struct PuzzleSkillEffect>, id);
+  WIRE(Id<struct PuzzleSkill>, puzzle_skill_id);
   WIRE(int32_t, order_no);  // among the skill's effects
   WIRE(bool, cutin_flag);
   WIRE(std::string, cutin_sound_name);
@@ -44,8 +44,8 @@ TABLE(PuzzleSkillEffect) {
 
 // One level of a skill.
 TABLE(PuzzleSkillLevelInfo) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, puzzle_skill_id);
+  WIRE(Id<struct PuzzleSkillLevelInfo>, id);
+  WIRE(Id<struct PuzzleSkill>, puzzle_skill_id);
   WIRE(int32_t, unlock_lv);  // card level
   WIRE(int32_t, get_rare_food_num);
   WIRE(int32_t, need_trigger_num);  // pieces to link before the skill can be used
@@ -54,8 +54,8 @@ TABLE(PuzzleSkillLevelInfo) {
 
 // How one part of a skill chooses and hits its targets.
 TABLE(PuzzleSkillPattern) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, puzzle_skill_id);
+  WIRE(Id<struct PuzzleSkillPattern>, id);
+  WIRE(Id<struct PuzzleSkill>, puzzle_skill_id);
   WIRE(int32_t, skill_pattern);   // which of the puzzle skills runs
   WIRE(int32_t, effect_pattern);  // which line pattern chooses the targets
   WIRE(uint64_t, puzzle_skill_type);
@@ -65,7 +65,7 @@ TABLE(PuzzleSkillPattern) {
 
 // The strength of a skill type from a card level on.
 TABLE(PuzzleSkillTypeEffect) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct PuzzleSkillTypeEffect>, id);
   WIRE(uint64_t, puzzle_skill_type);
   WIRE(int32_t, unlock_lv);  // card level
   WIRE(int32_t, effect_area);
@@ -75,15 +75,15 @@ TABLE(PuzzleSkillTypeEffect) {
 
 // One map of stages.
 TABLE(WorldMap) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct WorldMap>, id);
   WIRE(std::string, name);
   WIRE(int32_t, map_type);  // SymbolDefine::WorldMapType
 };
 
 // One puzzle stage.
 TABLE(Stage) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, world_map_id);
+  WIRE(Id<struct Stage>, id);
+  WIRE(Id<struct WorldMap>, world_map_id);
   WIRE(int32_t, position);
   WIRE(std::string, name);
   WIRE(std::string, detail);
@@ -96,11 +96,11 @@ TABLE(Stage) {
   WIRE(uint64_t, gimmick_id1);  // 0 for none
   WIRE(uint64_t, gimmick_id2);
   WIRE(uint64_t, gimmick_id3);
-  WIRE(uint64_t, vege_id1);  // what falls on the board
-  WIRE(uint64_t, vege_id2);
-  WIRE(uint64_t, vege_id3);
-  WIRE(uint64_t, vege_id4);
-  WIRE(uint64_t, vege_id5);
+  WIRE(Id<struct Vege>, vege_id1);  // what falls on the board
+  WIRE(Id<struct Vege>, vege_id2);
+  WIRE(Id<struct Vege>, vege_id3);
+  WIRE(Id<struct Vege>, vege_id4);
+  WIRE(Id<struct Vege>, vege_id5);
   WIRE(int32_t, level_up_combo_num);  // links that make a big piece
   WIRE(int32_t, fever_time);          // seconds
   WIRE(int32_t, fever_up_time);       // seconds added to a running fever
@@ -111,8 +111,8 @@ TABLE(Stage) {
 
 // One score rank of a stage.
 TABLE(StageScore) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, stage_id);
+  WIRE(Id<struct StageScore>, id);
+  WIRE(Id<struct Stage>, stage_id);
   WIRE(int32_t, boundary_score);  // lowest score of the rank
   WIRE(int32_t, rank);            // SymbolDefine::ScoreRank
   WIRE(int32_t, get_exp);

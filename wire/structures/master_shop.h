@@ -7,7 +7,7 @@ namespace wire {
 
 // One gem product of a store.
 TABLE(PurchaseProduct) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct PurchaseProduct>, id);
   WIRE(int32_t, platform_type);            // SymbolDefine::Platform
   WIRE(std::string, product_short_token);  // the end of the store's product id
   WIRE(bool, view_flag);                   // shown in the gem shop
@@ -18,8 +18,8 @@ TABLE(PurchaseProduct) {
 
 // A gem product sold as the first purchase.
 TABLE(FirstPurchaseProduct) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, purchase_product_id);
+  WIRE(Id<struct FirstPurchaseProduct>, id);
+  WIRE(Id<struct PurchaseProduct>, purchase_product_id);
   WIRE(int32_t, bonus_gem);
 };
 

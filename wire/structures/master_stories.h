@@ -7,46 +7,46 @@ namespace wire {
 
 // A group of stories.
 TABLE(AdventureTheme) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct AdventureTheme>, id);
   WIRE(std::string, theme_name);
 };
 
 // One story.
 TABLE(Adventure) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, adventure_theme_id);
+  WIRE(Id<struct Adventure>, id);
+  WIRE(Id<struct AdventureTheme>, adventure_theme_id);
   WIRE(std::string, title_name);
   WIRE(std::string, detail);
-  WIRE(uint64_t, adventure_script_id);
+  WIRE(Id<struct AdventureScript>, adventure_script_id);
 };
 
 // The script of a story.
 TABLE(AdventureScript) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct AdventureScript>, id);
   WIRE(std::string, script_name);
   WIRE(std::string, script);
 };
 
 // A story of a card that opens with intimacy.
 TABLE(CardAdventure) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, card_id);
+  WIRE(Id<struct CardAdventure>, id);
+  WIRE(Id<struct Card>, card_id);
   WIRE(uint64_t, card_level);  // friendship level that opens it
-  WIRE(uint64_t, adventure_id);
+  WIRE(Id<struct Adventure>, adventure_id);
 };
 
 // A story that opens at a café level.
 TABLE(CafeAdventure) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct CafeAdventure>, id);
   WIRE(uint64_t, cafe_level);
-  WIRE(uint64_t, adventure_id);
+  WIRE(Id<struct Adventure>, adventure_id);
 };
 
 // A story of an event.
 TABLE(EventAdventure) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, event_id);
-  WIRE(uint64_t, adventure_id);
+  WIRE(Id<struct EventAdventure>, id);
+  WIRE(Id<struct Event>, event_id);
+  WIRE(Id<struct Adventure>, adventure_id);
   WIRE(int32_t, event_adventure_fireable_type);  // what opens it, SymbolDefine::EventAdventureFireable
   WIRE(uint64_t, event_adventure_fireable_id);   // an EventPointBonus for that type
 };

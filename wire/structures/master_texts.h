@@ -7,21 +7,21 @@ namespace wire {
 
 // One text of the game's dialogs.
 TABLE(LocalizeDialogSystemMessage) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct LocalizeDialogSystemMessage>, id);
   WIRE(std::string, localize_key);  // by which a screen asks for the text
   WIRE(std::string, message);
 };
 
 // The text of one server result code.
 TABLE(LocalizeDialogResponseMessage) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct LocalizeDialogResponseMessage>, id);
   WIRE(std::string, response_code_fullname);  // see wire/result_codes.h
   WIRE(std::string, message);
 };
 
 // The version of one asset category.
 TABLE(AssetBundleVersion) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct AssetBundleVersion>, id);
   WIRE(int32_t, asset_bundle_category_type);  // SymbolDefine::AssetBundleCategory
   WIRE(std::string, asset_bundle_category_name);
   WIRE(uint64_t, version);
@@ -36,7 +36,7 @@ TABLE(AssetBundleTutorialVersion) {
 
 // One word that player-typed names and texts may not contain.
 TABLE(NgWord) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct NgWord>, id);
   WIRE(std::string, ng_word);
 };
 

@@ -7,7 +7,7 @@ namespace wire {
 
 // Another player's status row.
 RECORD(Other) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct User>, id);
   WIRE(std::string, user_name);
   WIRE(std::string, user_token);  // by which friends find the player
   WIRE(std::string, one_word_message);
@@ -24,27 +24,27 @@ RECORD(Other) {
   WIRE(int32_t, puzzle_stamina);
   WIRE(base::DateTime, puzzle_stamina_last_recover_datetime);
   WIRE(bool, puzzle_flag);
-  WIRE(uint64_t, stage_id);
+  WIRE(Id<struct Stage>, stage_id);
   WIRE(int32_t, max_high_score);
-  WIRE(uint64_t, max_high_score_stage_id);
-  WIRE(uint64_t, main_user_cafe_deck_id);  // the deck that works in the café
-  WIRE(uint64_t, puzzle_user_card_id);     // who goes into the puzzle
+  WIRE(Id<struct Stage>, max_high_score_stage_id);
+  WIRE(Id<struct UserCafeDeck>, main_user_cafe_deck_id);  // the deck that works in the café
+  WIRE(Id<struct UserCard>, puzzle_user_card_id);     // who goes into the puzzle
   WIRE(base::DateTime, last_login_datetime);
 };
 
 // The floor and wall of the visited café.
 RECORD(OtherCafe) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);
-  WIRE(uint64_t, floor_furniture_id);
-  WIRE(uint64_t, wall_furniture_id);
+  WIRE(Id<struct UserCafe>, id);
+  WIRE(Id<struct User>, user_id);
+  WIRE(Id<struct Furniture>, floor_furniture_id);
+  WIRE(Id<struct Furniture>, wall_furniture_id);
 };
 
 // One piece of furniture in the visited café.
 RECORD(OtherCafeFurniture) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);
-  WIRE(uint64_t, furniture_id);
+  WIRE(Id<struct UserCafeFurniture>, id);
+  WIRE(Id<struct User>, user_id);
+  WIRE(Id<struct Furniture>, furniture_id);
   WIRE(int32_t, position_x);
   WIRE(int32_t, position_y);
   WIRE(int32_t, direction);  // SymbolDefine::Direction
@@ -53,17 +53,17 @@ RECORD(OtherCafeFurniture) {
 
 // One slot of the visited café's deck.
 RECORD(OtherCafeDeckMember) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);
-  WIRE(uint64_t, user_cafe_deck_id);
-  WIRE(uint64_t, user_card_id);  // an OtherCard
+  WIRE(Id<struct UserCafeDeckMember>, id);
+  WIRE(Id<struct User>, user_id);
+  WIRE(Id<struct UserCafeDeck>, user_cafe_deck_id);
+  WIRE(Id<struct UserCard>, user_card_id);  // an OtherCard
 };
 
 // One card of the visited café's owner, for the clerks who work there.
 RECORD(OtherCard) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);
-  WIRE(uint64_t, card_id);
+  WIRE(Id<struct UserCard>, id);
+  WIRE(Id<struct User>, user_id);
+  WIRE(Id<struct Card>, card_id);
   WIRE(int32_t, lv);
   WIRE(int32_t, break_limit_count);
   WIRE(int32_t, exp);
@@ -74,10 +74,10 @@ RECORD(OtherCard) {
 
 // One cooking on a stove of the visited café.
 RECORD(OtherCooking) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);
-  WIRE(uint64_t, user_cafe_furniture_id);  // the stove
-  WIRE(uint64_t, dish_id);
+  WIRE(Id<struct UserCooking>, id);
+  WIRE(Id<struct User>, user_id);
+  WIRE(Id<struct UserCafeFurniture>, user_cafe_furniture_id);  // the stove
+  WIRE(Id<struct Dish>, dish_id);
   WIRE(base::DateTime, cooking_start_time);
   WIRE(base::DateTime, cooking_end_time);
   WIRE(int32_t, cooking_num);  // dishes
@@ -85,9 +85,9 @@ RECORD(OtherCooking) {
 
 // One tray of the visited café.
 RECORD(OtherTrayService) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_cafe_furniture_id);  // the catering table
-  WIRE(uint64_t, dish_id);
+  WIRE(Id<struct UserTrayService>, id);
+  WIRE(Id<struct UserCafeFurniture>, user_cafe_furniture_id);  // the catering table
+  WIRE(Id<struct Dish>, dish_id);
   WIRE(base::DateTime, tray_services_start_time);
   WIRE(base::DateTime, tray_services_end_time);  // when it is sold out
   WIRE(int32_t, num);                            // dishes left
@@ -95,24 +95,24 @@ RECORD(OtherTrayService) {
 
 // The part worn in one slot of another player's avatar.
 RECORD(OtherEquipAvatarCostume) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);
-  WIRE(uint64_t, user_avatar_id);
+  WIRE(Id<struct UserEquipAvatarCostume>, id);
+  WIRE(Id<struct User>, user_id);
+  WIRE(Id<struct UserAvatar>, user_avatar_id);
   WIRE(int32_t, equipable_type);  // SymbolDefine::AvatorCostume
-  WIRE(uint64_t, avatar_costume_id);
+  WIRE(Id<struct AvatarCostume>, avatar_costume_id);
 };
 
 // One friend request that another player has sent to the player.
 RECORD(OtherFriendRequest) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);  // who has sent it
+  WIRE(Id<struct UserFriendRequest>, id);
+  WIRE(Id<struct User>, user_id);  // who has sent it
 };
 
 // A special customer in a friend's café that asks the player for help.
 RECORD(OtherArrivalSpecialCustomer) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);  // whose café it is
-  WIRE(uint64_t, special_customer_id);
+  WIRE(Id<struct UserArrivalSpecialCustomer>, id);
+  WIRE(Id<struct User>, user_id);  // whose café it is
+  WIRE(Id<struct SpecialCustomer>, special_customer_id);
   WIRE(base::DateTime, return_datetime);  // when the customer goes
   WIRE(base::DateTime, close_datetime);
   WIRE(int32_t, customer_status);   // SymbolDefine::CustomerStatus
@@ -121,10 +121,10 @@ RECORD(OtherArrivalSpecialCustomer) {
 
 // One order line of that customer.
 RECORD(OtherArrivalSpecialCustomerOrder) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);                           // whose customer it is
-  WIRE(uint64_t, user_arrival_special_customer_id);  // in the friend's café
-  WIRE(uint64_t, special_customer_order_id);
+  WIRE(Id<struct UserArrivalSpecialCustomerOrder>, id);
+  WIRE(Id<struct User>, user_id);                           // whose customer it is
+  WIRE(Id<struct UserArrivalSpecialCustomer>, user_arrival_special_customer_id);  // in the friend's café
+  WIRE(Id<struct SpecialCustomerOrder>, special_customer_order_id);
   WIRE(bool, clear_flag_by_step_1);
   WIRE(bool, clear_flag_by_step_2);
   WIRE(bool, clear_flag_by_step_3);
@@ -133,9 +133,9 @@ RECORD(OtherArrivalSpecialCustomerOrder) {
 
 // One friend's help on the player's own special customer, for the list of those who helped.
 RECORD(OtherArrivalSpecialCustomerHelp) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);                           // who helped
-  WIRE(uint64_t, user_arrival_special_customer_id);  // in the player's café
+  WIRE(Id<struct UserArrivalSpecialCustomerHelp>, id);
+  WIRE(Id<struct User>, user_id);                           // who helped
+  WIRE(Id<struct UserArrivalSpecialCustomer>, user_arrival_special_customer_id);  // in the player's café
   WIRE(int32_t, delivery_count);                     // by this friend
   WIRE(bool, mvp_flag);                              // this friend gave most of all
   WIRE(base::DateTime, received_datetime);
@@ -143,9 +143,9 @@ RECORD(OtherArrivalSpecialCustomerHelp) {
 
 // A VIP in a friend's café that asks the player for help.
 RECORD(OtherArrivalVipCustomer) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);  // whose café it is
-  WIRE(uint64_t, vip_customer_id);
+  WIRE(Id<struct UserArrivalVipCustomer>, id);
+  WIRE(Id<struct User>, user_id);  // whose café it is
+  WIRE(Id<struct VipCustomer>, vip_customer_id);
   WIRE(base::DateTime, return_datetime);  // when the VIP goes
   WIRE(base::DateTime, close_datetime);
   WIRE(int32_t, customer_status);   // SymbolDefine::CustomerStatus
@@ -154,10 +154,10 @@ RECORD(OtherArrivalVipCustomer) {
 
 // One order line of that VIP.
 RECORD(OtherArrivalVipCustomerOrder) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);  // whose customer it is
-  WIRE(uint64_t, user_arrival_vip_customer_id);
-  WIRE(uint64_t, vip_customer_order_id);
+  WIRE(Id<struct UserArrivalVipCustomerOrder>, id);
+  WIRE(Id<struct User>, user_id);  // whose customer it is
+  WIRE(Id<struct UserArrivalVipCustomer>, user_arrival_vip_customer_id);
+  WIRE(Id<struct VipCustomerOrder>, vip_customer_order_id);
   WIRE(bool, clear_flag_by_step_1);
   WIRE(bool, clear_flag_by_step_2);
   WIRE(bool, clear_flag_by_step_3);
@@ -166,9 +166,9 @@ RECORD(OtherArrivalVipCustomerOrder) {
 
 // One friend's help on the player's own VIP, for the list of those who helped.
 RECORD(OtherArrivalVipCustomerHelp) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);                       // who helped
-  WIRE(uint64_t, user_arrival_vip_customer_id);  // in the player's café
+  WIRE(Id<struct UserArrivalVipCustomerHelp>, id);
+  WIRE(Id<struct User>, user_id);                       // who helped
+  WIRE(Id<struct UserArrivalVipCustomer>, user_arrival_vip_customer_id);  // in the player's café
   WIRE(int32_t, delivery_count);                 // by this friend
   WIRE(bool, mvp_flag);                          // this friend gave most of all
   WIRE(base::DateTime, received_datetime);

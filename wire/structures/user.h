@@ -7,14 +7,14 @@ namespace wire {
 
 // The account that the login reply confirms.
 RECORD(Account) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct Account>, id);
   WIRE(std::string, account_token);
-  WIRE(uint64_t, user_id);
+  WIRE(Id<struct User>, user_id);
 };
 
 // The player's status row.
 RECORD(User) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct User>, id);
   WIRE(std::string, user_name);
   WIRE(std::string, user_token);  // by which friends find the player
   WIRE(std::string, one_word_message);
@@ -31,11 +31,11 @@ RECORD(User) {
   WIRE(int32_t, puzzle_stamina);  // hearts; those above 5 are extra
   WIRE(base::DateTime, puzzle_stamina_last_recover_datetime);
   WIRE(bool, puzzle_flag);
-  WIRE(uint64_t, stage_id);
+  WIRE(Id<struct Stage>, stage_id);
   WIRE(int32_t, max_high_score);
-  WIRE(uint64_t, max_high_score_stage_id);
-  WIRE(uint64_t, main_user_cafe_deck_id);  // the deck that works in the café
-  WIRE(uint64_t, puzzle_user_card_id);     // who goes into the puzzle
+  WIRE(Id<struct Stage>, max_high_score_stage_id);
+  WIRE(Id<struct UserCafeDeck>, main_user_cafe_deck_id);  // the deck that works in the café
+  WIRE(Id<struct UserCard>, puzzle_user_card_id);     // who goes into the puzzle
   WIRE(bool, first_tutorial_finished_flag);
   WIRE(base::DateTime, last_login_datetime);
   WIRE(int32_t, login_total_count);
@@ -43,7 +43,7 @@ RECORD(User) {
 
 // Which version of the terms of service the player has read.
 RECORD(UserPolicy) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct UserPolicy>, id);
   WIRE(std::string, user_id);  // a text, here alone
   WIRE(int32_t, read_user_policy_version);
 };
@@ -55,16 +55,16 @@ RECORD(UserBackupCode) {
 
 // How many help actions the player has left today.
 RECORD(UserAssist) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);
+  WIRE(Id<struct UserAssist>, id);
+  WIRE(Id<struct User>, user_id);
   WIRE(int32_t, daily_assist_count);  // what is left today
   WIRE(base::DateTime, last_assist_datetime);
 };
 
 // What the player has already helped today.
 RECORD(UserAssistableDetail) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);
+  WIRE(Id<struct UserAssistableDetail>, id);
+  WIRE(Id<struct User>, user_id);
   WIRE(int32_t, assistable_type);                  // SymbolDefine::Assistable
   WIRE(List<uint64_t>, daily_assistable_id_list);  // cards or stoves helped today
   WIRE(base::DateTime, last_assist_datetime);
@@ -72,20 +72,20 @@ RECORD(UserAssistableDetail) {
 
 // The player's scores on one puzzle stage.
 RECORD(UserStage) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, stage_id);
+  WIRE(Id<struct UserStage>, id);
+  WIRE(Id<struct Stage>, stage_id);
   WIRE(int32_t, high_score);
   WIRE(int32_t, week_high_score);
 };
 
 RECORD(UserPuzzleDeck) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_card_id);
+  WIRE(Id<struct UserPuzzleDeck>, id);
+  WIRE(Id<struct UserCard>, user_card_id);
 };
 
 RECORD(UserPuzzleStatus) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, stage_id);
+  WIRE(Id<struct UserPuzzleStatus>, id);
+  WIRE(Id<struct Stage>, stage_id);
   WIRE(std::string, used_item_id);
   WIRE(base::DateTime, start_date_time);
 };

@@ -7,21 +7,21 @@ namespace wire {
 
 // One costume part that the player owns.
 RECORD(UserAvatarCostume) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, avatar_costume_id);
+  WIRE(Id<struct UserAvatarCostume>, id);
+  WIRE(Id<struct AvatarCostume>, avatar_costume_id);
   WIRE(bool, new_flag);  // not yet looked at
 };
 
 // The part worn in one slot of the avatar.
 RECORD(UserEquipAvatarCostume) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_avatar_id);
+  WIRE(Id<struct UserEquipAvatarCostume>, id);
+  WIRE(Id<struct UserAvatar>, user_avatar_id);
   WIRE(int32_t, equipable_type);  // SymbolDefine::AvatorCostume
-  WIRE(uint64_t, avatar_costume_id);
+  WIRE(Id<struct AvatarCostume>, avatar_costume_id);
 };
 
 RECORD(UserAvatar) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct UserAvatar>, id);
 };
 
 }  // namespace wire

@@ -7,7 +7,7 @@ namespace wire {
 
 // The count of one item that the player holds.
 RECORD(UserItem) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct UserItem>, id);
   WIRE(int32_t, useable_type);  // SymbolDefine::Wealth
   WIRE(uint64_t, useable_id);   // in the table of that kind
   WIRE(int32_t, num);
@@ -15,8 +15,8 @@ RECORD(UserItem) {
 
 // How many of one furniture kind the player owns and has placed.
 RECORD(UserFurniture) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, furniture_id);
+  WIRE(Id<struct UserFurniture>, id);
+  WIRE(Id<struct Furniture>, furniture_id);
   WIRE(int32_t, get_sum);  // owned
   WIRE(int32_t, set_sum);  // of these, placed in the café
   WIRE(bool, new_flag);    // not yet looked at
@@ -24,8 +24,8 @@ RECORD(UserFurniture) {
 
 // One piece of furniture placed in the café.
 RECORD(UserCafeFurniture) {
-  WIRE(uint64_t, id);  // 0 until the server has given it one
-  WIRE(uint64_t, furniture_id);
+  WIRE(Id<struct UserCafeFurniture>, id);  // 0 until the server has given it one
+  WIRE(Id<struct Furniture>, furniture_id);
   WIRE(int32_t, position_x);
   WIRE(int32_t, position_y);
   WIRE(int32_t, direction);  // SymbolDefine::Direction
@@ -34,14 +34,14 @@ RECORD(UserCafeFurniture) {
 
 // The café's floor and wall.
 RECORD(UserCafe) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, floor_furniture_id);
-  WIRE(uint64_t, wall_furniture_id);
+  WIRE(Id<struct UserCafe>, id);
+  WIRE(Id<struct Furniture>, floor_furniture_id);
+  WIRE(Id<struct Furniture>, wall_furniture_id);
 };
 
 // One café buff started by a café item.
 RECORD(UserCafeEffect) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct UserCafeEffect>, id);
   WIRE(int32_t, item_type);
   WIRE(uint64_t, item_id);
   WIRE(base::DateTime, effect_end_time);
@@ -49,7 +49,7 @@ RECORD(UserCafeEffect) {
 
 // The café's up-tension period.
 RECORD(UserUptension) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct UserUptension>, id);
   WIRE(base::DateTime, effect_period_datetime);
 };
 

@@ -7,8 +7,8 @@ namespace wire {
 
 // One staff card that the player owns.
 RECORD(UserCard) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, card_id);
+  WIRE(Id<struct UserCard>, id);
+  WIRE(Id<struct Card>, card_id);
   WIRE(int32_t, lv);
   WIRE(int32_t, break_limit_count);
   WIRE(int32_t, exp);
@@ -21,22 +21,22 @@ RECORD(UserCard) {
 
 // One café deck (a named set of clerks).
 RECORD(UserCafeDeck) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct UserCafeDeck>, id);
   WIRE(std::string, name);
 };
 
 // One slot of a café deck.
 RECORD(UserCafeDeckMember) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_cafe_deck_id);
-  WIRE(uint64_t, user_card_id);
-  WIRE(uint64_t, card_id);
+  WIRE(Id<struct UserCafeDeckMember>, id);
+  WIRE(Id<struct UserCafeDeck>, user_cafe_deck_id);
+  WIRE(Id<struct UserCard>, user_card_id);
+  WIRE(Id<struct Card>, card_id);
 };
 
 // The time until which a deck slot's clerk cannot be touched again.
 RECORD(UserCafeCardTouchLock) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);
+  WIRE(Id<struct UserCard>, id);
+  WIRE(Id<struct User>, user_id);
   WIRE(base::DateTime, next_clerk_touch_time);  // in the order of the deck's slots
 };
 

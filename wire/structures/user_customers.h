@@ -7,10 +7,10 @@ namespace wire {
 
 // One visit of a takeout customer with its order.
 RECORD(UserArrivalTakeoutCustomer) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, takeout_customer_id);
+  WIRE(Id<struct UserArrivalTakeoutCustomer>, id);
+  WIRE(Id<struct TakeoutCustomer>, takeout_customer_id);
   WIRE(int32_t, customer_status);  // SymbolDefine::CustomerStatus
-  WIRE(uint64_t, dish_id);
+  WIRE(Id<struct Dish>, dish_id);
   WIRE(int32_t, dish_count);
   WIRE(int32_t, order_type);  // SymbolDefine::TakeoutCustomerOrder
   WIRE(int32_t, order_bonus_coin);
@@ -19,16 +19,16 @@ RECORD(UserArrivalTakeoutCustomer) {
 
 // When a takeout customer comes next.
 RECORD(UserTakeoutCustomerCondition) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, takeout_customer_id);
+  WIRE(Id<struct UserTakeoutCustomerCondition>, id);
+  WIRE(Id<struct TakeoutCustomer>, takeout_customer_id);
   WIRE(base::DateTime, next_arrival_datetime);
-  WIRE(uint64_t, user_arrival_takeout_customer_id);  // who is in the café now, 0 if nobody
+  WIRE(Id<struct UserArrivalTakeoutCustomer>, user_arrival_takeout_customer_id);  // who is in the café now, 0 if nobody
 };
 
 // One visit of a special customer.
 RECORD(UserArrivalSpecialCustomer) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, special_customer_id);
+  WIRE(Id<struct UserArrivalSpecialCustomer>, id);
+  WIRE(Id<struct SpecialCustomer>, special_customer_id);
   WIRE(base::DateTime, return_datetime);  // when the customer goes
   WIRE(base::DateTime, close_datetime);
   WIRE(int32_t, customer_status);   // SymbolDefine::CustomerStatus
@@ -38,9 +38,9 @@ RECORD(UserArrivalSpecialCustomer) {
 
 // One order line of a special customer's visit, with its three steps.
 RECORD(UserArrivalSpecialCustomerOrder) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_arrival_special_customer_id);
-  WIRE(uint64_t, special_customer_order_id);
+  WIRE(Id<struct UserArrivalSpecialCustomerOrder>, id);
+  WIRE(Id<struct UserArrivalSpecialCustomer>, user_arrival_special_customer_id);
+  WIRE(Id<struct SpecialCustomerOrder>, special_customer_order_id);
   WIRE(bool, clear_flag_by_step_1);
   WIRE(bool, clear_flag_by_step_2);
   WIRE(bool, clear_flag_by_step_3);
@@ -49,9 +49,9 @@ RECORD(UserArrivalSpecialCustomerOrder) {
 
 // The player's part in helping a friend's special customer.
 RECORD(UserArrivalSpecialCustomerHelp) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, target_user_id);                    // whose customer it is
-  WIRE(uint64_t, user_arrival_special_customer_id);  // in the friend's café
+  WIRE(Id<struct UserArrivalSpecialCustomerHelp>, id);
+  WIRE(Id<struct User>, target_user_id);                    // whose customer it is
+  WIRE(Id<struct UserArrivalSpecialCustomer>, user_arrival_special_customer_id);  // in the friend's café
   WIRE(int32_t, delivery_count);                     // by the player
   WIRE(bool, mvp_flag);                              // the player gave most of all
   WIRE(base::DateTime, received_datetime);
@@ -59,16 +59,16 @@ RECORD(UserArrivalSpecialCustomerHelp) {
 
 // How close a special customer is to coming.
 RECORD(UserSpecialCustomerCondition) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, special_customer_id);
+  WIRE(Id<struct UserSpecialCustomerCondition>, id);
+  WIRE(Id<struct SpecialCustomer>, special_customer_id);
   WIRE(int32_t, next_arrival_point);                 // gathered towards the next visit
-  WIRE(uint64_t, user_arrival_special_customer_id);  // who is in the café now, 0 if nobody
+  WIRE(Id<struct UserArrivalSpecialCustomer>, user_arrival_special_customer_id);  // who is in the café now, 0 if nobody
 };
 
 // One visit of a VIP.
 RECORD(UserArrivalVipCustomer) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, vip_customer_id);
+  WIRE(Id<struct UserArrivalVipCustomer>, id);
+  WIRE(Id<struct VipCustomer>, vip_customer_id);
   WIRE(base::DateTime, return_datetime);  // when the VIP goes
   WIRE(base::DateTime, close_datetime);
   WIRE(int32_t, customer_status);   // SymbolDefine::CustomerStatus
@@ -78,10 +78,10 @@ RECORD(UserArrivalVipCustomer) {
 
 // One order line of a VIP's visit, with its three steps.
 RECORD(UserArrivalVipCustomerOrder) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);
-  WIRE(uint64_t, user_arrival_vip_customer_id);
-  WIRE(uint64_t, vip_customer_order_id);
+  WIRE(Id<struct UserArrivalVipCustomerOrder>, id);
+  WIRE(Id<struct User>, user_id);
+  WIRE(Id<struct UserArrivalVipCustomer>, user_arrival_vip_customer_id);
+  WIRE(Id<struct VipCustomerOrder>, vip_customer_order_id);
   WIRE(bool, clear_flag_by_step_1);
   WIRE(bool, clear_flag_by_step_2);
   WIRE(bool, clear_flag_by_step_3);
@@ -90,9 +90,9 @@ RECORD(UserArrivalVipCustomerOrder) {
 
 // The player's part in helping a friend's VIP.
 RECORD(UserArrivalVipCustomerHelp) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, target_user_id);                // whose customer it is
-  WIRE(uint64_t, user_arrival_vip_customer_id);  // in the friend's café
+  WIRE(Id<struct UserArrivalVipCustomerHelp>, id);
+  WIRE(Id<struct User>, target_user_id);                // whose customer it is
+  WIRE(Id<struct UserArrivalVipCustomer>, user_arrival_vip_customer_id);  // in the friend's café
   WIRE(int32_t, delivery_count);                 // by the player
   WIRE(bool, mvp_flag);                          // the player gave most of all
   WIRE(base::DateTime, received_datetime);
@@ -100,10 +100,10 @@ RECORD(UserArrivalVipCustomerHelp) {
 
 // When a VIP comes next.
 RECORD(UserVipCustomerCondition) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, vip_customer_id);
+  WIRE(Id<struct UserVipCustomerCondition>, id);
+  WIRE(Id<struct VipCustomer>, vip_customer_id);
   WIRE(base::DateTime, next_arrival_datetime);
-  WIRE(uint64_t, user_arrival_vip_customer_id);  // who is in the café now, 0 if nobody
+  WIRE(Id<struct UserArrivalVipCustomer>, user_arrival_vip_customer_id);  // who is in the café now, 0 if nobody
 };
 
 }  // namespace wire

@@ -7,34 +7,34 @@ namespace wire {
 
 // One ingredient that the player holds.
 RECORD(UserFood) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, food_id);
+  WIRE(Id<struct UserFood>, id);
+  WIRE(Id<struct Food>, food_id);
   WIRE(int32_t, num);
   WIRE(base::DateTime, last_get_time);
 };
 
 // The stock of one dish.
 RECORD(UserDish) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, dish_id);
+  WIRE(Id<struct UserDish>, id);
+  WIRE(Id<struct Dish>, dish_id);
   WIRE(int32_t, num);
   WIRE(base::DateTime, last_get_time);
 };
 
 // The cooking grade of one dish.
 RECORD(UserGrade) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, dish_id);
-  WIRE(uint64_t, grade_id);
+  WIRE(Id<struct UserGrade>, id);
+  WIRE(Id<struct Dish>, dish_id);
+  WIRE(Id<struct Grade>, grade_id);
   WIRE(base::DateTime, last_get_time);
   WIRE(int32_t, create_num);  // dishes cooked so far
 };
 
 // One cooking in progress on a stove.
 RECORD(UserCooking) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_cafe_furniture_id);  // the stove
-  WIRE(uint64_t, dish_id);
+  WIRE(Id<struct UserCooking>, id);
+  WIRE(Id<struct UserCafeFurniture>, user_cafe_furniture_id);  // the stove
+  WIRE(Id<struct Dish>, dish_id);
   WIRE(base::DateTime, cooking_start_time);
   WIRE(base::DateTime, cooking_end_time);
   WIRE(int32_t, cooking_num);            // dishes
@@ -44,9 +44,9 @@ RECORD(UserCooking) {
 
 // One tray of dishes set out on a catering table.
 RECORD(UserTrayService) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_cafe_furniture_id);  // the catering table
-  WIRE(uint64_t, dish_id);
+  WIRE(Id<struct UserTrayService>, id);
+  WIRE(Id<struct UserCafeFurniture>, user_cafe_furniture_id);  // the catering table
+  WIRE(Id<struct Dish>, dish_id);
   WIRE(base::DateTime, tray_services_start_time);
   WIRE(base::DateTime, tray_services_end_time);  // when it is sold out
   WIRE(int32_t, num);                            // dishes left

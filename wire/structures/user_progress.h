@@ -7,15 +7,15 @@ namespace wire {
 
 // The player's points in one event.
 RECORD(UserEventPoint) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, event_point_id);
+  WIRE(Id<struct UserEventPoint>, id);
+  WIRE(Id<struct EventPoint>, event_point_id);
   WIRE(int32_t, point);
   WIRE(base::DateTime, event_point_up_end_datetime);  // of the raise that an item started
 };
 
 // One present in the present box.
 RECORD(UserPresentbox) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct UserPresentbox>, id);
   WIRE(int32_t, present_rewardable_type);      // why it was given, SymbolDefine::PresentRewardable
   WIRE(uint64_t, present_rewardable_id);       // in the table of that kind
   WIRE(uint64_t, present_rewardable_user_id);  // who is named in its title
@@ -29,49 +29,49 @@ RECORD(UserPresentbox) {
 
 // The step the first tutorial has reached.
 RECORD(UserFirstTutorial) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct UserFirstTutorial>, id);
   WIRE(int32_t, next_first_tutorial_step_type);  // SymbolDefine::FirstTutorialStep
 };
 
 // One small tutorial that the player has finished.
 RECORD(UserAchievedTutorial) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct UserAchievedTutorial>, id);
   WIRE(int32_t, achieved_tutorial_type);  // SymbolDefine::AchievedTutorial
 };
 
 // One story that the player has read.
 RECORD(UserAdventure) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, adventure_id);
+  WIRE(Id<struct UserAdventure>, id);
+  WIRE(Id<struct Adventure>, adventure_id);
 };
 
 // The player's place in one login bonus.
 RECORD(UserLoginBonus) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, login_bonus_id);
-  WIRE(uint64_t, login_bonus_sheet_day_id);  // today's
-  WIRE(uint64_t, login_bonus_sheet_day_id_next);
+  WIRE(Id<struct UserLoginBonus>, id);
+  WIRE(Id<struct LoginBonus>, login_bonus_id);
+  WIRE(Id<struct LoginBonusSheetDay>, login_bonus_sheet_day_id);  // today's
+  WIRE(Id<struct LoginBonusSheetDay>, login_bonus_sheet_day_id_next);
   WIRE(base::DateTime, login_last_datetime);
 };
 
 RECORD(UserExtraReward) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct UserExtraReward>, id);
   WIRE(uint64_t, extra_reward_id);
 };
 
 RECORD(UserEventPointBonus) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, event_point_bonus_id);
+  WIRE(Id<struct UserEventPointBonus>, id);
+  WIRE(Id<struct EventPointBonus>, event_point_bonus_id);
 };
 
 RECORD(UserEventFlag) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct UserEventFlag>, id);
   WIRE(int32_t, event_id);
   WIRE(bool, event_flag);
 };
 
 RECORD(UserCampaignAnniversary) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct UserCampaignAnniversary>, id);
   WIRE_KEY(uint64_t, campaign_anniversary_id, "campaign_anniversarｙ_id");
 };
 

@@ -7,16 +7,16 @@ namespace wire {
 
 // How often the player has bought one event product.
 RECORD(UserEventPurchaseProduct) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, user_id);
-  WIRE(uint64_t, event_purchase_product_id);
+  WIRE(Id<struct UserEventPurchaseProduct>, id);
+  WIRE(Id<struct User>, user_id);
+  WIRE(Id<struct EventPurchaseProduct>, event_purchase_product_id);
   WIRE(int32_t, total_purchase_count);
-  WIRE(uint64_t, event_id);
+  WIRE(Id<struct Event>, event_id);
 };
 
 // The player's purchase state.
 RECORD(UserPurchase) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct UserPurchase>, id);
   WIRE(bool, paying_user_flag);
   WIRE(bool, age_auth_flag);
   WIRE(bool, first_purchased_flag);
@@ -24,32 +24,32 @@ RECORD(UserPurchase) {
 
 // The player's spending in the store this month.
 RECORD(UserPlatformPurchase) {
-  WIRE(uint64_t, id);
+  WIRE(Id<struct UserPlatformPurchase>, id);
   WIRE(int32_t, purchase_monthly_jpy);
 };
 
 RECORD(UserPurchaseProduct) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, purchase_product_id);
+  WIRE(Id<struct UserPurchaseProduct>, id);
+  WIRE(Id<struct PurchaseProduct>, purchase_product_id);
   WIRE(int32_t, purchase_total_count);
   WIRE(base::DateTime, purchase_last_datetime);
 };
 
 RECORD(UserPurchaseDeposit) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, purchase_product_id);
+  WIRE(Id<struct UserPurchaseDeposit>, id);
+  WIRE(Id<struct PurchaseProduct>, purchase_product_id);
   WIRE(int32_t, price_jpy);
   WIRE(base::DateTime, purchase_datetime);
 };
 
 RECORD(UserPurchaseAndroidTransaction) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, purchase_product_id);
+  WIRE(Id<struct UserPurchaseAndroidTransaction>, id);
+  WIRE(Id<struct PurchaseProduct>, purchase_product_id);
 };
 
 RECORD(UserPurchaseIosTransaction) {
-  WIRE(uint64_t, id);
-  WIRE(uint64_t, purchase_product_id);
+  WIRE(Id<struct UserPurchaseIosTransaction>, id);
+  WIRE(Id<struct PurchaseProduct>, purchase_product_id);
   WIRE(int32_t, quantity);
 };
 
