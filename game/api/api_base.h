@@ -11,6 +11,7 @@
 #include <memory>
 #include <utility>
 
+#include "engine/routine/called.h"
 #include "game/frame/net_manager.h"
 
 namespace game::api {
@@ -25,8 +26,8 @@ class Answer {
   explicit Answer(const BRMResponse& reply)
       : code(reply.ResultCode()), record(code == 0 ? reply.GetNetStructType<Reply>() : nullptr) {}
 
-  const int32_t code;  // 0 if the server has done it
-  const std::shared_ptr<Reply> record;
+  int32_t code;  // 0 if the server has done it
+  std::shared_ptr<Reply> record;
 
   explicit operator bool() const { return record != nullptr; }
   const Reply* operator->() const { return record.get(); }
@@ -39,6 +40,13 @@ void Send(Request request, bool isShowConnecting, Handle handle) {
       std::move(request),
       [handle = std::move(handle)](const BRMResponse& reply) { handle(Answer<Reply>(reply)); },
       isShowConnecting);
+}
+
+// Sends a request. `co_await` gives its Answer, whatever the server says.
+template <typename Reply, typename Request>
+[[nodiscard]] auto Ask(Request request, bool isShowConnecting = true) {
+  return engine::Called<Answer<Reply>>(
+      [&](auto answer) { Send<Reply>(std::move(request), isShowConnecting, answer); });
 }
 
 // Sends a request whose reply is in the player's state by itself, and calls back whatever the server says.

@@ -30,8 +30,6 @@ void Set(const Worn& equipped, const std::vector<uint64_t>& seenNewIds, Done did
       wire::RequestAvatarSet{ChangedPartToJson(equipped), fmt::format("[{}]", fmt::join(seenNewIds, ","))},
       true, [=](const auto& reply) {
         if (reply) {
-          GameDataInfo::Inst().Avatar->UpdateParts(reply->_user_equip_avatar_costume_list);
-          GameDataInfo::Inst().Avatar->UpdateHasParts(reply->_user_avatar_costume_list);
         }
         Tell(didEnd);
       });

@@ -34,7 +34,6 @@ void UpLimit(uint64_t cardId, DidSucceed didEnd) {
       if (reply->_user_card_data) {
         GameDataInfo::Inst().CafeInfo->CharaData->UpdateData(*reply->_user_card_data);
       }
-      GameDataInfo::Inst().Inventory->UpdateItems(reply->_user_item_list);
     }
     Tell(didEnd, static_cast<bool>(reply));
   });
@@ -100,8 +99,6 @@ void TouchOther(uint64_t userId, uint64_t cardId, Done didOk, Done didNotEnough)
 void TouchNpcClerk(Done didOk, Done didNotEnough) {
   Send<wire::ResponseClerkTouchNpcClerk>(wire::RequestClerkTouchNpcClerk{}, true, [=](const auto& reply) {
     if (!reply) return Tell(didNotEnough);
-    GameDataInfo::Inst().User->UpdateHelpCount(reply->_user_assist_data.get());
-    GameDataInfo::Inst().User->UpdateTimeData(reply->_user_data.get());
     Tell(didOk);
   });
 }

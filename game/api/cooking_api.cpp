@@ -48,8 +48,6 @@ void TouchNpcCooking(Done didOk, Done didNotEnough) {
   Send<wire::ResponseCookingTouchNpcCooking>(
       wire::RequestCookingTouchNpcCooking{}, true, [=](const auto& reply) {
         if (!reply) return Tell(didNotEnough);
-        GameDataInfo::Inst().User->UpdateHelpCount(reply->_user_assist_data.get());
-        GameDataInfo::Inst().User->UpdateTimeData(reply->_user_data.get());
         Tell(didOk);
       });
 }

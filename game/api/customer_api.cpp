@@ -274,7 +274,6 @@ void CallSpecialByItem(uint64_t itemCafeId, Done didOk, Done didNg) {
         if (!reply) return Tell(didNg);
         SendSpend(SpendCategory::CafeItem, "オーダー客呼び込み");
         Orders().Special.UpdateData(reply->_user_special_customer_condition_list);
-        GameDataInfo::Inst().Inventory->UpdateItems(reply->_user_item_list);
         Tell(didOk);
       });
 }
@@ -285,7 +284,6 @@ void CallVipByItem(uint64_t itemCafeId, Done didOk, Done didNg) {
         if (!reply) return Tell(didNg);
         SendSpend(SpendCategory::CafeItem, "貴賓客呼び込み");
         Orders().Vip.UpdateData(reply->_user_vip_customer_condition_list);
-        GameDataInfo::Inst().Inventory->UpdateItems(reply->_user_item_list);
         Tell(didOk);
       });
 }

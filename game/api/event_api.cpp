@@ -24,8 +24,6 @@ void EventApi::StartByItem(uint64_t itemCafeId, Done didOk) {
   Send<wire::ResponseEventPointStartByItem>(
       wire::RequestEventPointStartByItem{itemCafeId}, true, [=](const auto& reply) {
         if (!reply) return;
-        GameDataInfo::Inst().Inventory->UpdateItems(reply->_user_item_list);
-        GameDataInfo::Inst().EventPoint->UpdateData(reply->_user_event_point_list);
         Tell(didOk);
       });
 }

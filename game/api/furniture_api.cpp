@@ -12,7 +12,6 @@ void Exchange(uint64_t furnitureId, int furnitureCount, Done didEnd) {
   Send<wire::ResponseFurnitureExchange>(
       wire::RequestFurnitureExchange{furnitureId, furnitureCount}, true, [=](const auto& reply) {
         if (!reply) return;
-        GameDataInfo::Inst().User->UpdateTimeData(reply->_user_data.get());
         if (reply->_user_furniture_data) {
           GameDataInfo::Inst().CafeInfo->Furniture->UpdateData(*reply->_user_furniture_data);
         }

@@ -18,8 +18,6 @@ void Start(uint64_t stageId, std::string itemList, DidSucceed didEnd) {
   Send<wire::ResponsePuzzleStart>(
       wire::RequestPuzzleStart{stageId, std::move(itemList)}, true, [=](const auto& reply) {
         if (reply) {
-          GameDataInfo::Inst().User->UpdateTimeData(reply->_user_data.get());
-          GameDataInfo::Inst().Inventory->UpdateItems(reply->_user_item_list);
           const auto* stage = master::Get<wire::Stage>(stageId);
           AnalyticsController::SendSpend(SpendCategory::PuzzleStamina, "体力消費", stage ? stage->_cost : 0);
         }
@@ -31,7 +29,6 @@ void Result(wire::RequestPuzzleResult result,
             std::function<void(const std::shared_ptr<wire::ResponsePuzzleResult>&)> didEnd) {
   Send<wire::ResponsePuzzleResult>(std::move(result), true, [=](const auto& reply) {
     if (reply) {
-      GameDataInfo::Inst().User->UpdateTimeData(reply->_user_data.get());
       if (reply->_user_card_data) {
         GameDataInfo::Inst().CafeInfo->CharaData->UpdateData(*reply->_user_card_data);
       }
@@ -44,7 +41,6 @@ void Result(wire::RequestPuzzleResult result,
 void Continue(DidSucceed didEnd) {
   Send<wire::ResponsePuzzleContinuePuzzle>(wire::RequestPuzzleContinuePuzzle{}, true, [=](const auto& reply) {
     if (reply) {
-      GameDataInfo::Inst().User->UpdateTimeData(reply->_user_data.get());
       AnalyticsController::SendSpend(SpendCategory::Jewel, "パズル時間延長");
     }
     Tell(didEnd, static_cast<bool>(reply));

@@ -16,7 +16,6 @@ void GetList(bool isShowConnecting, Done didOk) {
   Send<wire::ResponseTutorialGetList>(
       wire::RequestTutorialGetList{}, isShowConnecting, [=](const auto& reply) {
         if (reply) {
-          GameDataInfo::Inst().Tutorial->UpdateFirst(reply->_user_first_tutorial_data);
           GameDataInfo::Inst().Tutorial->ReplaceAchieves(reply->_user_achieved_tutorial_list);
         }
         Tell(didOk);
@@ -28,7 +27,6 @@ void NextFirst(Done didEnd) {
     if (reply && reply->_user_first_tutorial_data) {
       AnalyticsController::SendTrackEventTutorial(
           reply->_user_first_tutorial_data->_next_first_tutorial_step_type - 1);
-      GameDataInfo::Inst().Tutorial->UpdateFirst(reply->_user_first_tutorial_data);
     }
     Tell(didEnd);
   });
@@ -48,9 +46,6 @@ void NextAvatar(const AvatarApi::Worn& equipped, Done didEnd) {
   Send<wire::ResponseTutorialNextAvatar>(
       wire::RequestTutorialNextAvatar{AvatarApi::ChangedPartToJson(equipped)}, true, [=](const auto& reply) {
         if (reply) {
-          GameDataInfo::Inst().Tutorial->UpdateFirst(reply->_user_first_tutorial_data);
-          GameDataInfo::Inst().Avatar->UpdateParts(reply->_user_equip_avatar_costume_list);
-          GameDataInfo::Inst().Avatar->UpdateHasParts(reply->_user_avatar_costume_list);
         }
         Tell(didEnd);
       });

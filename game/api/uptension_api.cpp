@@ -15,7 +15,6 @@ void StartByItem(uint64_t itemCafeId, Done didOk) {
         if (!reply) return;
         AnalyticsController::SendSpend(AnalyticsController::SpendCategory::CafeItem,
                                        "アップテンションモード突入");
-        GameDataInfo::Inst().Inventory->UpdateItems(reply->_user_item_list);
         if (reply->_user_uptension_data) {
           GameDataInfo::Inst().CafeInfo->UpTensionData->UpTensionLastTime =
               reply->_user_uptension_data->_effect_period_datetime;

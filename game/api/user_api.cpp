@@ -20,7 +20,6 @@ void ProfileUpdate(std::string name, std::string cafeName, std::string greeting,
         if (reply.code == ResponseCode::BaseNgWordWordError) return Tell(didNgWord);
         if (reply.code == ResponseCode::BaseNgWordEmoticonError) return Tell(didNgEmotion);
         if (!reply) return;
-        GameDataInfo::Inst().User->UpdateData(reply->_user_data.get());
         Tell(didOk);
       });
 }
@@ -41,9 +40,6 @@ void RecovoryHelpCount(uint64_t itemId, Done didOk) {
   Send<wire::ResponseUserRecoveryAssist>(
       wire::RequestUserRecoveryAssist{itemId}, true, [=](const auto& reply) {
         if (!reply) return;
-        GameDataInfo::Inst().User->UpdateTimeData(reply->_user_data.get());
-        GameDataInfo::Inst().User->UpdateHelpCount(reply->_user_assist_data.get());
-        GameDataInfo::Inst().Inventory->UpdateItems(reply->_user_item_list);
         AnalyticsController::SendSpend(SpendCategory::Jewel, "フレンドお手伝い回数回復");
         Tell(didOk);
       });
@@ -52,7 +48,6 @@ void RecovoryHelpCount(uint64_t itemId, Done didOk) {
 void AddDishStock(DidSucceed didEnd) {
   Send<wire::ResponseUserAddDishStock>(wire::RequestUserAddDishStock{}, true, [=](const auto& reply) {
     if (reply) {
-      GameDataInfo::Inst().User->UpdateTimeData(reply->_user_data.get());
       AnalyticsController::SendSpend(SpendCategory::Jewel, "倉庫拡張");
     }
     Tell(didEnd, reply.code == 0);
@@ -62,7 +57,6 @@ void AddDishStock(DidSucceed didEnd) {
 void Sync(Done didOk) {
   Send<wire::ResponseUserSync>(wire::RequestUserSync{}, true, [=](const auto& reply) {
     if (!reply) return;
-    GameDataInfo::Inst().User->UpdateTimeData(reply->_user_data.get());
     Tell(didOk);
   });
 }

@@ -8,6 +8,7 @@
 #include "game/cafe/furniture_info.h"
 #include "game/cafe/up_tension_data.h"
 #include "game/cards/deck_info.h"
+#include "game/data/game_data_avatar_info.h"
 #include "game/data/game_data_cafe_character_info.h"
 #include "game/data/game_data_cafe_cuisine_data_info.h"
 #include "game/data/game_data_cafe_info.h"
@@ -47,21 +48,82 @@ GameDataCafeInfo& Cafe() {
 void TakeFloorAndWall(const std::shared_ptr<wire::UserCafe>& cafe) {
   if (cafe) Cafe().Furniture->UpdateDataFloorAndWall(*cafe);
 }
-void TakeCafeSize(const std::shared_ptr<wire::User>& user) {
-  if (user) Cafe().Furniture->UpdateData(*user);
+
+// --- one for each kind of record, whatever reply brings it ---
+
+void Take(const wire::List<wire::User>& users) {
+  for (const auto& user : users) {
+    Player().User->UpdateTimeData(user.get());
+    UserInfo::Status& status = Player().User->UserStatus;
+    status.UserName = user->_user_name;
+    status.Greeting = user->_one_word_message;
+    if (std::exchange(status.CafeName, user->_cafe_name) != user->_cafe_name) status.EventChangeCafeName();
+    Cafe().Furniture->UpdateData(*user);
+    Player().Deck->UpdateData(*user);
+    Player().StageInfo->UpdateData(*user);
+    Player().Tutorial->UpdateUser(*user);
+  }
 }
-void TakeDecks(const std::shared_ptr<wire::User>& user) {
-  if (!user) return;
-  Player().Deck->UpdateData(*user);
-  Player().StageInfo->UpdateData(*user);
-}
-void TakeTrays(const wire::List<wire::UserTrayService>& trays) {
+void Take(const wire::List<wire::UserTrayService>& trays) {
   Cafe().CuisineData->UpdateData(trays);
   Cafe().TrayService->UpdateData(trays);
 }
+void Take(const wire::List<wire::UserItem>& items) { Player().Inventory->UpdateItems(items); }
+void Take(const wire::List<wire::UserFood>& foods) { Player().FoodInfo->MergeData(foods); }
+void Take(const wire::List<wire::UserDish>& dishes) { Cafe().CuisineData->UpdateData(dishes); }
+void Take(const wire::List<wire::UserGrade>& grades) { Cafe().CuisineData->UpdateData(grades, false); }
+void Take(const wire::List<wire::UserCard>& cards) { Cafe().CharaData->UpdateData(cards); }
+void Take(const wire::List<wire::UserFurniture>& owned) { Cafe().Furniture->UpdateData(owned, false); }
+void Take(const wire::List<wire::UserEventPoint>& points) { Player().EventPoint->UpdateData(points); }
+void Take(const wire::List<wire::UserAvatarCostume>& owned) { Player().Avatar->UpdateHasParts(owned); }
+void Take(const wire::List<wire::UserEquipAvatarCostume>& worn) { Player().Avatar->UpdateParts(worn); }
+void Take(const wire::List<wire::UserAssist>& helps) {
+  for (const auto& help : helps) Player().User->UpdateHelpCount(help.get());
+}
+void Take(const wire::List<wire::UserAssistableDetail>& today) {
+  for (const auto& detail : today) Player().User->UserStatus.UpdateAssistTodayList(*detail);
+}
+void Take(const wire::List<wire::UserFirstTutorial>& steps) {
+  for (const auto& step : steps) Player().Tutorial->UpdateFirst(step);
+}
+void Take(const wire::List<wire::UserUptension>& times) {
+  for (const auto& time : times) Cafe().UpTensionData->UpTensionLastTime = time->_effect_period_datetime;
+}
 
-// --- one for each reply ---
+// What the screen books itself, or must compare with what was before.
+bool IsTakenByAsker(const wire::AnyRecord& reply) {
+  return reply.Is<wire::ResponseCustomerDeliveryTakeout>() || reply.Is<wire::ResponseCustomerDeliverySpecial>() ||
+         reply.Is<wire::ResponseCustomerDeliveryVip>() || reply.Is<wire::ResponseCustomerDeliverySpecialHelp>() ||
+         reply.Is<wire::ResponseCustomerDeliveryVipHelp>() || reply.Is<wire::ResponseClerkTouch>() ||
+         reply.Is<wire::ResponsePuzzleRecoverPuzzleStamina>() || reply.Is<wire::ResponseAccountLogin>() ||
+         reply.Is<wire::ResponseRewardRewardList>();
+}
 
+template <typename Record>
+bool TakeField(const wire::Field& field, const void* reply) {
+  if (field.type != &wire::TypeOf<Record>()) return false;
+  if (field.kind == wire::Kind::Records) {
+    Take(field.In<wire::List<Record>>(reply));
+  } else {
+    Take(ListOf(field.In<std::shared_ptr<Record>>(reply)));
+  }
+  return true;
+}
+
+template <typename... Records>
+void TakeFields(const wire::AnyRecord& reply) {
+  for (const wire::Field& field : reply.type().Fields()) (TakeField<Records>(field, reply.get()) || ...);
+}
+
+void TakeRecords(const wire::AnyRecord& reply) {
+  if (IsTakenByAsker(reply)) return;
+  TakeFields<wire::User, wire::UserTrayService, wire::UserItem, wire::UserFood, wire::UserDish, wire::UserGrade,
+             wire::UserCard, wire::UserFurniture, wire::UserEventPoint, wire::UserAvatarCostume,
+             wire::UserEquipAvatarCostume, wire::UserAssist, wire::UserAssistableDetail,
+             wire::UserFirstTutorial, wire::UserUptension>(reply);
+}
+
+// --- what is left for single replies ---
 void Take(const wire::ResponseBaseBase& reply) {
   if (reply._server_datetime != base::DateTime()) SetServerTime(reply._server_datetime);
 }
@@ -75,7 +137,10 @@ void Take(const wire::ResponseAccountLogin& reply) {
   }
   Player().User->UpdateData(reply._user_data.get());
   Player().User->UpdateUserPolicy(reply._user_policy_version, reply._user_policy_data.get());
-  TakeDecks(reply._user_data);
+  if (reply._user_data) {
+    Player().Deck->UpdateData(*reply._user_data);
+    Player().StageInfo->UpdateData(*reply._user_data);
+  }
   if (reply._user_data) Player().Tutorial->UpdateUser(*reply._user_data);
 }
 
@@ -87,7 +152,6 @@ void Take(const wire::ResponseDownloadGetList2& reply) {
 void Take(const wire::ResponseCafeGet& reply) {
   Cafe().Furniture->UpdateData(reply._user_furniture_list, true);
   Player().FoodInfo->ReplaceData(reply._user_food_list);
-  Cafe().CuisineData->UpdateData(reply._user_dish_list);
   Cafe().CuisineData->UpdateData(reply._user_grade_list, true);
 }
 
@@ -100,83 +164,28 @@ void Take(const wire::ResponseCafeLoad& reply) {
   Cafe().Furniture->UpdateData(reply._user_cafe_furniture_list, true);
   Cafe().UpdateData(reply._user_cooking_list);
   Player().User->UserStatus.Buff.UpdateItemEffect(reply._user_cafe_effect_list);
-  if (reply._user_uptension_data) {
-    Cafe().UpTensionData->UpTensionLastTime = reply._user_uptension_data->_effect_period_datetime;
-  }
 }
 
 void Take(const wire::ResponseCafeSave& reply) {
-  Player().User->UpdateTimeData(reply._user_data.get());
   TakeFloorAndWall(reply._user_cafe_data);
   Cafe().Furniture->UpdateData(reply._user_cafe_furniture_list, true);
-  Cafe().Furniture->UpdateData(reply._user_furniture_list, false);
-  Player().FoodInfo->MergeData(reply._user_food_list);
   Cafe().UpdateData(reply._user_cooking_list);
-  Cafe().CuisineData->UpdateData(reply._user_dish_list);
-  TakeTrays(reply._user_tray_service_list);
-}
-
-void Take(const wire::ResponseTrayServiceGetList& reply) {
-  TakeTrays(reply._user_tray_service_list);
-  TakeCafeSize(reply._user_data);
-  Player().User->UpdateTimeData(reply._user_data.get());
-}
-
-void Take(const wire::ResponseTrayServiceSetFromCooking& reply) {
-  Cafe().CuisineData->UpdateData(reply._user_dish_list);
-  TakeTrays(reply._user_tray_service_list);
-  Cafe().CuisineData->UpdateData(ListOf(reply._user_grade_data), false);
-  Player().User->UpdateTimeData(reply._user_data.get());
-}
-
-void Take(const wire::ResponseTrayServiceSetFromStock& reply) {
-  Cafe().CuisineData->UpdateData(ListOf(reply._user_dish_data));
-  TakeTrays(reply._user_tray_service_list);
-  Player().User->UpdateTimeData(reply._user_data.get());
-}
-
-void Take(const wire::ResponseTrayServiceDiscard& reply) {
-  TakeTrays(reply._user_tray_service_list);
-  Player().User->UpdateTimeData(reply._user_data.get());
 }
 
 void Take(const wire::ResponseCookingSet& reply) {
   Cafe().UpdateCookList(ListOf(reply._user_cooking_data));
-  Player().FoodInfo->MergeData(reply._user_food_list);
-  Cafe().CuisineData->UpdateData(reply._user_dish_list);
 }
 
 void Take(const wire::ResponseCookingGet& reply) {
   Cafe().UpdateCookList(reply._user_cooking_list);
-  Cafe().CuisineData->UpdateData(ListOf(reply._user_dish_data));
-  Cafe().CuisineData->UpdateData(ListOf(reply._user_grade_data), false);
 }
 
 void Take(const wire::ResponseCookingDiscard& reply) {
   Cafe().UpdateCookList(reply._user_cooking_list);
-  Cafe().CuisineData->UpdateData(ListOf(reply._user_grade_data), false);
-}
-
-void Take(const wire::ResponseCookingStockDiscard& reply) {
-  Cafe().CuisineData->UpdateData(ListOf(reply._user_dish_data));
 }
 
 void Take(const wire::ResponseCookingPromptlyComplete& reply) {
   Cafe().UpdateCookList(reply._user_cooking_list);
-  Player().User->UpdateTimeData(reply._user_data.get());
-  Player().Inventory->UpdateItems(reply._user_item_list);
-}
-
-void Take(const wire::ResponseClerkGetList& reply) {
-  Cafe().CharaData->UpdateData(reply._user_card_list);
-}
-
-void Take(const wire::ResponseClerkSetFavorite& reply) {
-  Cafe().CharaData->UpdateData(ListOf(reply._user_card_data));
-}
-
-void Take(const wire::ResponseClerkAlreadyRead& reply) {
-  Cafe().CharaData->UpdateData(ListOf(reply._user_card_data));
 }
 
 void Take(const wire::ResponseClerkGetCafeDeck& reply) {
@@ -189,29 +198,8 @@ void Take(const wire::ResponseClerkSetCafeDeck& reply) {
   Player().Deck->UpdateData(reply._user_cafe_deck_data, reply._user_cafe_deck_member_list);
 }
 
-void Take(const wire::ResponseClerkSetMainDeck& reply) {
-  if (reply._user_data) Player().Deck->UpdateData(*reply._user_data);
-}
-
-void Take(const wire::ResponseShareAdd& reply) {
-  Player().User->UpdateTimeData(reply._user_data.get());
-  TakeCafeSize(reply._user_data);
-}
-
-void Take(const wire::ResponseItemGetList& reply) {
-  Player().Inventory->UpdateItems(reply._user_item_list);
-}
-
-void Take(const wire::ResponsePurchasePurchaseAndroid& reply) {
-  Player().User->UpdateTimeData(reply._user_data.get());
-}
-
 void Take(const wire::ResponseRewardAddPresentboxList& reply) {
   Player().PresentBox->AddData(reply._user_presentbox_list);
-}
-
-void Take(const wire::ResponsePuzzleSetPuzzleCard& reply) {
-  TakeDecks(reply._user_data);
 }
 
 void Take(const wire::ResponseMissionProgressMissionList& reply) {
@@ -244,18 +232,12 @@ void TakeOneOf(const wire::AnyRecord& record) {
 
 void SetAutoEvent(const BRMResponse& reply) {
   for (const wire::AnyRecord& record : reply.ArrClass) {
+    TakeRecords(record);
     TakeOneOf<wire::ResponseBaseBase, wire::ResponseAccountLogin, wire::ResponseDownloadGetList2,
               wire::ResponseCafeGet, wire::ResponseCafeGetShop, wire::ResponseCafeLoad,
-              wire::ResponseCafeSave, wire::ResponseTrayServiceGetList,
-              wire::ResponseTrayServiceSetFromCooking, wire::ResponseTrayServiceSetFromStock,
-              wire::ResponseTrayServiceDiscard, wire::ResponseCookingSet, wire::ResponseCookingGet,
-              wire::ResponseCookingDiscard, wire::ResponseCookingStockDiscard,
-              wire::ResponseCookingPromptlyComplete, wire::ResponseClerkGetList,
-              wire::ResponseClerkSetFavorite, wire::ResponseClerkAlreadyRead, wire::ResponseClerkGetCafeDeck,
-              wire::ResponseClerkSetCafeDeck, wire::ResponseClerkSetMainDeck, wire::ResponseShareAdd,
-              wire::ResponseItemGetList, wire::ResponsePurchasePurchaseAndroid,
-              wire::ResponseRewardAddPresentboxList, wire::ResponsePuzzleSetPuzzleCard,
-              wire::ResponseMissionProgressMissionList, wire::ResponseMissionClearFameMissionList>(record);
+              wire::ResponseCafeSave, wire::ResponseCookingSet, wire::ResponseCookingGet,
+              wire::ResponseCookingDiscard, wire::ResponseCookingPromptlyComplete, wire::ResponseClerkGetCafeDeck,
+              wire::ResponseClerkSetCafeDeck, wire::ResponseRewardAddPresentboxList, wire::ResponseMissionProgressMissionList, wire::ResponseMissionClearFameMissionList>(record);
   }
 }
 
