@@ -118,6 +118,7 @@ Api::Outcome Api::Run(const Question& question, const Session& session) {
 
   Player player(store_, tables_, session.player, session.account, question.now,
                 question.common._resource_revision);
+  database_.Do("SAVEPOINT request");
   try {
     ServeGuests(player);
     Outcome outcome{.records = {requests_.Answer(player, question.type, question.request.get())}};
@@ -135,6 +136,8 @@ Api::Outcome Api::Run(const Question& question, const Session& session) {
     }
     return outcome;
   } catch (const Refusal& refusal) {
+    database_.Do("ROLLBACK TO request");
+    if (refusal.but) refusal.but();
     return {refusal.code};
   }
 }

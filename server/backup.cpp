@@ -37,8 +37,7 @@ void CheckTry(Accounts& accounts, Transfer& transfer, const std::string& passwor
   if (CheckPassword(password, transfer.password_hash)) return;
   ++transfer.wrong_tries;
   transfer.last_try = now;
-  accounts.SaveTransfer(transfer);
-  Refuse(ResponseCode::BackupInvalidPassword);
+  Refuse(ResponseCode::BackupInvalidPassword, [&accounts, transfer] { accounts.SaveTransfer(transfer); });
 }
 
 }  // namespace

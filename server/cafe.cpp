@@ -63,8 +63,7 @@ void PlaceAt(wire::UserCafeFurniture& piece, const wire::UserCafeFurniture& want
 
 // The player's row of a kind of furniture, with one more to place. It is bought if every one is placed.
 wire::UserFurniture& TakeOne(Player& player, const wire::Furniture& kind) {
-  const auto* owned = player.furniture.Find(&wire::UserFurniture::_furniture_id, kind._id);
-  auto& row = owned ? player.furniture.Change(*owned) : player.furniture.Add({._furniture_id = kind._id});
+  auto& row = player.furniture.Own(&wire::UserFurniture::_furniture_id, kind._id);
   if (row._get_sum > row._set_sum) return row;
   RefuseIf(kind._price_coin <= 0 && kind._price_gem <= 0, ResponseCode::BaseInvalidRequestParam);
   RefuseIf(!IsInSeason(player, player.tables.event_furniture, &wire::EventFurniture::_furniture_id, kind._id),

@@ -31,8 +31,7 @@ int32_t GradeOf(const Player& player, uint64_t dish) {
 }
 
 const wire::UserGrade& PractiseDish(Player& player, uint64_t dish, int32_t made) {
-  const wire::UserGrade* practice = player.grades.Find(&wire::UserGrade::_dish_id, dish);
-  wire::UserGrade& row = practice ? player.grades.Change(*practice) : player.grades.Add({._dish_id = dish});
+  wire::UserGrade& row = player.grades.Own(&wire::UserGrade::_dish_id, dish);
   row._create_num += made;
   // Each grade ends at a number of dishes that counts from the first one.
   for (const wire::Grade* grade : player.tables.grades.Where(&wire::Grade::_dish_id, dish)) {

@@ -72,8 +72,7 @@ wire::ResponsePuzzleStart Start(Player& player, const wire::RequestPuzzleStart& 
 }
 
 void GiveFood(Player& player, uint64_t food, int32_t count) {
-  const wire::UserFood* owned = player.foods.Find(&wire::UserFood::_food_id, food);
-  wire::UserFood& row = owned ? player.foods.Change(*owned) : player.foods.Add({._food_id = food});
+  wire::UserFood& row = player.foods.Own(&wire::UserFood::_food_id, food);
   row._num = std::min(row._num + count, wire::ValueDefine::Food::OneStockLimit);
   row._last_get_time = player.now;
 }
@@ -114,8 +113,7 @@ int32_t ExpFactor(const Player& player, const std::string& items) {
 }
 
 int32_t KeepScore(Player& player, uint64_t stage, int32_t score) {
-  const wire::UserStage* known = player.stages.Find(&wire::UserStage::_stage_id, stage);
-  wire::UserStage& row = known ? player.stages.Change(*known) : player.stages.Add({._stage_id = stage});
+  wire::UserStage& row = player.stages.Own(&wire::UserStage::_stage_id, stage);
   const int32_t before = row._high_score;
   row._high_score = std::max(before, score);
   row._week_high_score = std::max(row._week_high_score, score);

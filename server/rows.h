@@ -99,6 +99,14 @@ class Rows : public AnyRows {
 
   // The same row, to be written to.
   Record& Change(const Record& record) { return *static_cast<Record*>(ChangeRow(&record)); }
+  // The row with the value in the field, to be written to. A new one if there is none.
+  template <typename Value>
+  Record& Own(Value Record::*field, const std::type_identity_t<Value>& value) {
+    if (const Record* row = Find(field, value)) return Change(*row);
+    Record& fresh = Add({});
+    fresh.*field = value;
+    return fresh;
+  }
   // Gives it an id, unless it has one.
   Record& Add(Record record) {
     return *static_cast<Record*>(AddRow(std::make_shared<Record>(std::move(record))));

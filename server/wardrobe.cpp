@@ -14,11 +14,8 @@ void Wear(Player& player, const std::string& costumes) {
     const wire::AvatarCostume* costume = player.tables.costumes.Find(id);
     const bool owned = player.costumes.Find(&wire::UserAvatarCostume::_avatar_costume_id, id);
     RefuseIf(!costume || !owned, ResponseCode::BaseInvalidRequestParam);
-    const auto* slot =
-        player.worn.Find(&wire::UserEquipAvatarCostume::_equipable_type, costume->_equipable_type);
-    auto& worn =
-        slot ? player.worn.Change(*slot)
-             : player.worn.Add({._user_avatar_id = player.id, ._equipable_type = costume->_equipable_type});
+    auto& worn = player.worn.Own(&wire::UserEquipAvatarCostume::_equipable_type, costume->_equipable_type);
+    worn._user_avatar_id = player.id;
     worn._avatar_costume_id = id;
   }
 }

@@ -78,16 +78,13 @@ bool GiveCostume(Player& player, uint64_t id, int32_t count) {
 }
 
 void GiveFurniture(Player& player, uint64_t id, int32_t count) {
-  const auto* owned = player.furniture.Find(&wire::UserFurniture::_furniture_id, id);
-  auto& row = owned ? player.furniture.Change(*owned) : player.furniture.Add({._furniture_id = id});
+  auto& row = player.furniture.Own(&wire::UserFurniture::_furniture_id, id);
   row._get_sum = Sum(row._get_sum, count);
   row._new_flag = true;
 }
 
 void GivePoints(Player& player, uint64_t event_point, int32_t count) {
-  const auto* points = player.event_points.Find(&wire::UserEventPoint::_event_point_id, event_point);
-  auto& row = points ? player.event_points.Change(*points)
-                     : player.event_points.Add({._event_point_id = event_point});
+  auto& row = player.event_points.Own(&wire::UserEventPoint::_event_point_id, event_point);
   row._point = Sum(row._point, count);
 }
 
