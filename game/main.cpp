@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <iostream>
+#include <set>
 #include <stdexcept>
 
 #include "base/content.h"
@@ -11,6 +12,7 @@
 #include "engine/app/app.h"
 #include "engine/app/rehearsal.h"
 #include "engine/draw/atlas.h"
+#include "engine/layout/layout.h"
 #include "engine/net/http.h"
 #include "engine/ui/layout_picture.h"
 #include "engine/ui/layouts.h"
@@ -34,7 +36,7 @@ constexpr std::string_view kHelp = R"(Brammelden: a café game.
 )";
 
 struct Options {
-  bool show = false, offscreen = false, debug = false, help = false;
+  bool show = false, check = false, offscreen = false, debug = false, help = false;
   std::filesystem::path shots = "shots";
   std::string server, script, layouts;
 };
@@ -51,6 +53,8 @@ Options Read(int count, char** words) {
       options.server = value();
     } else if (word == "--show") {
       options.show = true;
+    } else if (word == "--check") {
+      options.check = options.offscreen = true;
     } else if (word == "--offscreen") {
       options.offscreen = true;
     } else if (word == "--script") {
@@ -78,6 +82,23 @@ void DrawLayouts(const Options& options) {
     if (!base::WriteFile(file, picture.ToPng())) throw std::runtime_error("can't write " + file.string());
     fmt::print("{}\n", file.string());
   }
+}
+
+// Names every mistake in the layouts.
+void CheckLayouts() {
+  std::set<std::string> mistakes;  // those of a layout that others use are found there again
+  for (const std::string folder : {"share/layouts", "samples/layouts"}) {
+    for (const std::string& path : engine::LayoutReader(base::ContentFolder() / folder).Paths()) {
+      const bool is_downloaded = folder == "samples/layouts";  // together with its pictures
+      if (is_downloaded)
+        engine::AddLayout(path, base::ReadFile(base::ContentFolder() / folder / (path + ".xml")).value_or(""));
+      for (const std::string& mistake : engine::CheckLayout(path)) {
+        if (!is_downloaded || mistake.find("nobody has drawn") == std::string::npos)
+          mistakes.insert("layouts/" + mistake);
+      }
+    }
+  }
+  if (!mistakes.empty()) throw std::runtime_error(fmt::format("mistakes in the layouts\n{}", fmt::join(mistakes, "\n")));
 }
 
 void Play(engine::App& app, const Options& options) {
@@ -114,7 +135,11 @@ int main(int count, char** words) try {
   base::ShowDebugLines(options.debug);
   engine::App app({.offscreen = options.offscreen || !options.layouts.empty()});
   engine::AddPictures(base::ContentFolder() / "share/pictures");
-  options.layouts.empty() ? Play(app, options) : DrawLayouts(options);
+  if (options.check) {
+    CheckLayouts();
+  } else {
+    options.layouts.empty() ? Play(app, options) : DrawLayouts(options);
+  }
   return 0;
 } catch (const std::exception& error) {
   std::cerr << "brammelden: " << error.what() << "\n";

@@ -7,6 +7,7 @@
 #include "base/text.h"
 #include "engine/app/app.h"
 #include "engine/app/input.h"
+#include "engine/app/reach.h"
 #include "engine/draw/camera.h"
 #include "engine/object/clock.h"
 #include "engine/object/enum_names.h"
@@ -32,32 +33,6 @@ Enum ReadMember(std::string_view text) {
   Enum value;
   if (!FindMember(text, value)) throw std::runtime_error(fmt::format("\"{}\" says nothing to me", text));
   return value;
-}
-
-// Calls `what` with the visible objects of that name, in the order of the tree, until it answers true.
-template <typename What>
-bool AnyVisible(std::string_view name, What what) {
-  const auto walk = [&](const auto& self, Object& object) -> bool {
-    if (!object.IsActiveItself()) return false;
-    if (object.name() == name && object.TotalAlpha() > 0 && what(object)) return true;
-    return std::ranges::any_of(object.children(), [&](const auto& child) { return self(self, *child); });
-  };
-  return std::ranges::any_of(World::Inst().roots(), [&](const auto& root) { return walk(walk, *root); });
-}
-
-// Whether a finger in the middle of the object's touch area would reach it.
-bool CanBeTouched(Object& object, Vec2& pixel) {
-  const auto* area = object.GetBelow<TouchArea>();
-  if (!area) return false;
-  const Rect box = area->Box();
-  const Vec3 middle = area->object().ToWorld() * Vec3{box.Center().x, box.Center().y, 0};
-  pixel = Camera::ViewOf(object).ToPixel(middle.xy());
-  return Touches::AreaAt(pixel) == area;
-}
-
-// The same for any object of that name.
-bool CanBeTouched(const std::string& name, Vec2& pixel) {
-  return AnyVisible(name, [&](Object& object) { return CanBeTouched(object, pixel); });
 }
 
 // Waits until the answer is yes, but not for ever.
@@ -107,7 +82,7 @@ Routine Rehearsal::Do(App& app, std::string line) {
     co_await Until([&] { return CanBeTouched(what, pixel) || TheClock().Time() > end; });
     if (CanBeTouched(what, pixel)) co_await Tap(what);
   } else if (deed == "until") {
-    co_await Await(what, [what] { return AnyVisible(what, [](Object&) { return true; }); });
+    co_await Await(what, [what] { return CanBeSeen(what); });
   } else if (deed == "wait") {
     co_await Seconds(base::ReadNumber<float>(what).value_or(1));
   } else if (deed == "touch") {

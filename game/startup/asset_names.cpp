@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include "wire/rules/pictures.h"
+
 namespace game {
 
 std::string AtlasGroup(uint64_t id, int digits) {
@@ -65,9 +67,7 @@ std::string CharaStandAssetInfo::CreatePrefabCharaFace(uint64_t id) {
 }
 
 std::string FurnitureAssetInfo::GetAtlasAssetName(uint64_t furnitureId, int category) {
-  const bool few_digits = furnitureId % 1'000'000 < 100'000;
-  return fmt::format("icon/at_furniture{:02}_{:0{}}", category,
-                     furnitureId % (few_digits ? 10'000 : 100'000) / 10, few_digits ? 4 : 5);
+  return wire::rules::FurnitureIcon(furnitureId, category).bundle;
 }
 
 std::string FurnitureAssetInfo::GetSpriteName(uint64_t furnitureId) {

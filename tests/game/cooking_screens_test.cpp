@@ -26,7 +26,8 @@ namespace {
 using DialogView = CafeDialogManager::DialogView;
 using Stove = std::shared_ptr<StoveData>;
 
-constexpr Vec2 kCook{175, 107}, kDetail{-30, 107}, kEventTab{-22, 22}, kClose{280, 482};
+constexpr std::string_view kCook = "Button_Cook", kDetail = "Button_Detail";
+constexpr Vec2 kEventTab{-22, 22}, kClose{280, 482};
 constexpr Vec2 kOnTheFire{0, 285}, kReserved{0, 66}, kYes{137, -184};  // of a stove
 constexpr Vec2 kThirdCell{-172, -366}, kFourthCell{0, -86};
 constexpr Vec2 kFewer{-208, -6}, kMore{208, -6}, kOk{137, -117};  // of the number for a counter

@@ -3,6 +3,7 @@
 
 #include "engine/app/app.h"
 #include "engine/app/input.h"
+#include "engine/app/reach.h"
 #include "engine/draw/atlas.h"
 #include "engine/draw/camera.h"
 #include "engine/object/world.h"
@@ -81,12 +82,18 @@ class PlayerAtHomeTest : public ThingsTest {
     for (int i = 0; i < seconds * 60; ++i) app->Step();
   }
   // Presses and releases at a place of the screen, in design units, and waits until what follows is there.
-  static void Tap(Vec2 place) {
-    const Vec2 pixel = View::OfScreen().ToPixel(place);
+  static void Tap(Vec2 place) { TapPixel(View::OfScreen().ToPixel(place)); }
+  static void TapPixel(Vec2 pixel) {
     TheInput().Feed(0, Touch::Phase::Began, pixel);
     app->Step();
     TheInput().Feed(0, Touch::Phase::Ended, pixel);
     Wait(0.7f);
+  }
+  // On what has that name, wherever it stands now.
+  static void Tap(std::string_view name) {
+    Vec2 pixel;
+    ASSERT_TRUE(engine::CanBeTouched(name, pixel)) << name << " can't be touched";
+    TapPixel(pixel);
   }
   // For people who look at the screens: build/pictures/NAME.png.
   static void Picture(const std::string& name) {

@@ -7,6 +7,8 @@
 #include "base/csv.h"
 #include "base/files.h"
 #include "base/text.h"
+#include "wire/rules/pictures.h"
+#include "wire/structures/master_furniture.h"
 
 namespace tools {
 namespace fs = std::filesystem;
@@ -105,10 +107,34 @@ float Asset::Number(std::string_view step, int place) const {
   return how.end() - at > place ? ToNumber(at[place]) : 0;
 }
 
-std::vector<Asset> ReadAssets(const fs::path& content, Mistakes& mistakes) {
+// "Furniture,209,furniture/chair_08": all pictures of that row.
+void AddAll(const base::CsvRow& row, const fs::path& content, const Tables& tables, std::vector<Asset>& assets,
+            Mistakes& mistakes) {
+  const auto id = base::ReadNumber<uint64_t>(row.cells[1]).value_or(0);
+  int category = 0;
+  for (const auto& piece : tables.All<wire::Furniture>())
+    if (row.cells[0] == "Furniture" && piece->_id == id) category = piece->_category;
+  for (const wire::rules::PictureOfRow& picture : wire::rules::PicturesOfRows()) {
+    if (picture.table != row.cells[0]) continue;
+    const std::string drawing = "art/" + row.cells[2] + std::string(picture.drawing);
+    if (!fs::is_regular_file(content / drawing)) {
+      if (picture.is_needed) mistakes.Add("tables/assets.csv", row.line, "nobody has drawn " + drawing.substr(4));
+      continue;
+    }
+    auto [kind, bundle, sprite] = picture.name(id, category);
+    assets.push_back({row.line, row.cells[0], row.cells[1], kind, bundle, sprite, {drawing}, {{}}, {}});
+    if (!picture.how.empty()) assets.back().how.emplace_back(picture.how);
+  }
+}
+
+std::vector<Asset> ReadAssets(const fs::path& content, const Tables& tables, Mistakes& mistakes) {
   const std::string file = "tables/assets.csv";
   std::vector<Asset> assets;
   for (const base::CsvRow& row : base::ReadCsv(base::ReadFile(content / file).value_or(""))) {
+    if (row.cells.size() == 3) {
+      AddAll(row, content, tables, assets, mistakes);
+      continue;
+    }
     if (row.cells.size() != 7) {
       mistakes.Add(file, row.line, fmt::format("{} cells for 7 columns", row.cells.size()));
       continue;

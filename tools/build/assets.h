@@ -7,6 +7,7 @@
 #include "tools/build/art.h"
 #include "tools/build/colours.h"
 #include "tools/build/mistakes.h"
+#include "tools/build/tables.h"
 #include "tools/picture/figure.h"
 
 namespace tools {
@@ -29,7 +30,7 @@ struct Asset {
   float Number(std::string_view step, int place) const;
 };
 
-std::vector<Asset> ReadAssets(const std::filesystem::path& content, Mistakes& mistakes);
+std::vector<Asset> ReadAssets(const std::filesystem::path& content, const Tables& tables, Mistakes& mistakes);
 
 // Paints what the rows describe. Any thread.
 class AssetPainter {

@@ -21,10 +21,10 @@ int Tell(const Mistakes& mistakes) {
 
 Sources::Sources(std::filesystem::path folder, Mistakes& mistakes)
     : content(std::move(folder)),
-      art(content),
-      assets(ReadAssets(content, mistakes)),
-      painter(content, art),
       tables(content, mistakes),
+      art(content),
+      assets(ReadAssets(content, tables, mistakes)),
+      painter(content, art),
       speakers(ReadSpeakers(content, mistakes)),
       sheets(ReadCueSheets(content, speakers, mistakes)) {}
 

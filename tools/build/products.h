@@ -17,10 +17,10 @@ struct Sources {
   Sources(std::filesystem::path content, Mistakes& mistakes);
 
   std::filesystem::path content;
+  Tables tables;
   Art art;
   std::vector<Asset> assets;
   AssetPainter painter;
-  Tables tables;
   std::vector<Speaker> speakers;
   CueSheets sheets;
 };

@@ -1,0 +1,15 @@
+#pragma once
+// Where a finger reaches what it looks for.
+
+#include <string_view>
+
+#include "engine/object/matrix.h"
+
+namespace engine {
+
+// Whether an object of that name can be seen.
+bool CanBeSeen(std::string_view name);
+// Whether a finger reaches a visible object of that name, and at which pixel.
+bool CanBeTouched(std::string_view name, Vec2& pixel);
+
+}  // namespace engine
