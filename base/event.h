@@ -3,6 +3,8 @@
 
 #include <functional>
 #include <list>
+#include <memory>
+#include <optional>
 #include <utility>
 
 namespace base {
@@ -25,8 +27,16 @@ class Event {
 
   // Returns the number by which Remove knows it.
   int Add(Listener listener) {
-    entries_.push_back({++last_id_, std::move(listener)});
+    entries_.push_back({++last_id_, std::move(listener), {}});
     return last_id_;
+  }
+  // Hears it for as long as the token is kept:  hears_ = dish->Changed.Hear(Bind(this, &Cell::Show));
+  [[nodiscard]] std::shared_ptr<void> Hear(Listener listener) {
+    const auto token = std::make_shared<char>();
+    Add(std::move(listener));
+    entries_.back().token = token;
+    Sweep();
+    return token;
   }
   void Remove(int id) {
     for (Entry& entry : entries_) {
@@ -44,7 +54,7 @@ class Event {
     ++calling_;
     const int newest = last_id_;
     for (Entry& entry : entries_) {
-      if (entry.id != kGone && entry.id <= newest) entry.listener(args...);
+      if (!entry.IsGone() && entry.id <= newest) entry.listener(args...);
     }
     --calling_;
     Sweep();
@@ -55,10 +65,12 @@ class Event {
   struct Entry {
     int id;
     Listener listener;
+    std::optional<std::weak_ptr<void>> token;
+    bool IsGone() const { return id == kGone || (token && token->expired()); }
   };
 
   void Sweep() {
-    if (calling_ == 0) entries_.remove_if([](const Entry& entry) { return entry.id == kGone; });
+    if (calling_ == 0) entries_.remove_if([](const Entry& entry) { return entry.IsGone(); });
   }
 
   std::list<Entry> entries_;  // a listener must not move while it runs

@@ -5,8 +5,7 @@
 
 namespace engine {
 
-void WaitFor::await_suspend(Routine::Frame frame) {
-  RunningRoutine& running = *frame.promise().running;
+void WaitFor::Suspend(RunningRoutine& running, std::coroutine_handle<> frame) {
   running.innermost = frame;
   running.wait = std::move(wait);
   running.wait.frame = TheClock().Frame();
@@ -19,16 +18,6 @@ WaitFor Seconds(float seconds) {
 WaitFor Until(std::function<bool()> predicate) {
   const bool ready = predicate();
   return {{Wait::Kind::Until, 0, std::move(predicate)}, ready};
-}
-
-std::coroutine_handle<> AwaitRoutine::await_suspend(Routine::Frame awaiting) noexcept {
-  frame.promise().running = awaiting.promise().running;
-  frame.promise().awaiting = awaiting;
-  return frame;
-}
-
-std::coroutine_handle<> Routine::promise_type::Return::await_suspend(Frame frame) noexcept {
-  return frame.promise().awaiting ? frame.promise().awaiting : std::noop_coroutine();
 }
 
 void RunningRoutine::Resume() {
@@ -84,7 +73,10 @@ void RoutineSet::Step(bool end_of_frame) {
     if ((wait.kind == Wait::Kind::EndOfFrame) != end_of_frame) continue;
     if (!end_of_frame && wait.frame == TheClock().Frame()) continue;
     if (wait.kind == Wait::Kind::Seconds && now < wait.until) continue;
-    if (wait.kind == Wait::Kind::Until && !wait.predicate()) continue;
+    if (wait.kind == Wait::Kind::Until && !wait.predicate()) {
+      running->stopped = wait.has_source && wait.source.expired();
+      continue;
+    }
     running->Resume();
   }
   --stepping_;

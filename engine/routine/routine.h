@@ -16,6 +16,7 @@
 #include <exception>
 #include <functional>
 #include <memory>
+#include <optional>
 #include <utility>
 #include <vector>
 
@@ -45,11 +46,15 @@ class [[nodiscard]] Routine {
   Frame frame_;
 };
 
+struct RunningRoutine;
+
 // What a routine waits for. Between two calls at least one frame passes.
 struct Wait {
   enum class Kind { Frame, Seconds, EndOfFrame, Until } kind = Kind::Frame;
   double until = 0;                 // Seconds: the clock's Time() at which to go on
   std::function<bool()> predicate;  // Until
+  std::weak_ptr<void> source;       // who could make it true; once he is gone, the routine ends
+  bool has_source = false;
   int64_t frame = 0;                // in which it began
 };
 
@@ -57,7 +62,11 @@ struct WaitFor {
   Wait wait;
   bool ready = false;
   bool await_ready() const noexcept { return ready; }
-  void await_suspend(Routine::Frame frame);
+  template <typename Promise>
+  void await_suspend(std::coroutine_handle<Promise> frame) {
+    Suspend(*frame.promise().running, frame);
+  }
+  void Suspend(RunningRoutine& running, std::coroutine_handle<> frame);
   void await_resume() const noexcept {}
 };
 
@@ -87,28 +96,40 @@ struct RunningRoutine {
   bool stopped = false;
 };
 
-struct Routine::promise_type {
+// What the frame of every routine keeps.
+struct RoutineState {
   RunningRoutine* running = nullptr;
   std::coroutine_handle<> awaiting;
   std::exception_ptr error;
 
-  Routine get_return_object() { return Routine(Frame::from_promise(*this)); }
   std::suspend_always initial_suspend() noexcept { return {}; }
   struct Return {
     bool await_ready() noexcept { return false; }
-    std::coroutine_handle<> await_suspend(Frame frame) noexcept;
+    template <typename Promise>
+    std::coroutine_handle<> await_suspend(std::coroutine_handle<Promise> frame) noexcept {
+      return frame.promise().awaiting ? frame.promise().awaiting : std::noop_coroutine();
+    }
     void await_resume() noexcept {}
   };
   Return final_suspend() noexcept { return {}; }
-  void return_void() {}
   void unhandled_exception() { error = std::current_exception(); }
+};
+
+struct Routine::promise_type : RoutineState {
+  Routine get_return_object() { return Routine(Frame::from_promise(*this)); }
+  void return_void() {}
 };
 
 struct AwaitRoutine {
   Routine routine;
   Routine::Frame frame;
   bool await_ready() const noexcept { return !frame || frame.done(); }
-  std::coroutine_handle<> await_suspend(Routine::Frame awaiting) noexcept;
+  template <typename Promise>
+  std::coroutine_handle<> await_suspend(std::coroutine_handle<Promise> awaiting) noexcept {
+    frame.promise().running = awaiting.promise().running;
+    frame.promise().awaiting = awaiting;
+    return frame;
+  }
   void await_resume() const {
     if (frame && frame.promise().error) std::rethrow_exception(frame.promise().error);
   }
@@ -118,6 +139,39 @@ inline auto Routine::operator co_await() && noexcept {
   const Frame frame = frame_;
   return AwaitRoutine{std::move(*this), frame};
 }
+
+// A routine that ends with a value, for others to await:  const int count = co_await AskHowMany(dish);
+template <typename Result>
+class [[nodiscard]] RoutineOf {
+ public:
+  struct promise_type : RoutineState {
+    std::optional<Result> result;
+    RoutineOf get_return_object() { return RoutineOf(Frame::from_promise(*this)); }
+    void return_value(Result value) { result = std::move(value); }
+  };
+  using Frame = std::coroutine_handle<promise_type>;
+
+  RoutineOf(RoutineOf&& other) noexcept : frame_(std::exchange(other.frame_, {})) {}
+  ~RoutineOf() {
+    if (frame_) frame_.destroy();
+  }
+
+  bool await_ready() const noexcept { return false; }
+  template <typename Promise>
+  std::coroutine_handle<> await_suspend(std::coroutine_handle<Promise> awaiting) noexcept {
+    frame_.promise().running = awaiting.promise().running;
+    frame_.promise().awaiting = awaiting;
+    return frame_;
+  }
+  Result await_resume() {
+    if (frame_.promise().error) std::rethrow_exception(frame_.promise().error);
+    return std::move(*frame_.promise().result);
+  }
+
+ private:
+  explicit RoutineOf(Frame frame) : frame_(frame) {}
+  Frame frame_;
+};
 
 // Names a started routine; stays harmless after its end.
 class RoutineHandle {

@@ -110,24 +110,23 @@ void CafeCookingController::AddCooking(const FurnitureLayoutData& item) {
 }
 
 Routine CafeCookingController::TakeOff(Stove stove) {
-  using Choice = UIDialog_StockTray::Choice;
   const Cooking cooking = stove->NowCooking();
   const int stockable = CafeDefine::DCuisineMaxStockCount - DishOf(cooking->CookId)->StockCount();
-  for (bool again = true; std::exchange(again, false);) {
-    const Choice choice = co_await Called<Choice>(
-        [&](auto answer) { UIDialog_StockTray::Open(cooking->CookId, cooking->Count, answer); });
-    if (choice == Choice::Tray) {
-      co_await ToTray(stove, cooking, stockable, again);
-    } else if (choice == Choice::Revocation) {
-      co_await Away(stove, cooking, again);
-    } else if (choice == Choice::Stock) {
+  for (bool is_done = false; !is_done;) {
+    const StockChoice choice = co_await Ask<UIDialog_StockTray>(cooking->CookId, cooking->Count);
+    is_done = true;
+    if (choice == StockChoice::Tray) {
+      is_done = co_await ToTray(stove, cooking, stockable);
+    } else if (choice == StockChoice::Revocation) {
+      is_done = co_await Away(stove, cooking);
+    } else if (choice == StockChoice::Stock) {
       stockable > 0 ? co_await ToStock(stove, cooking) : co_await Tell("ストックがいっぱいです");
     }
-    if (again) co_await DialogWait();
+    if (!is_done) co_await DialogWait();
   }
 }
 
-Routine CafeCookingController::ToTray(Stove stove, Cooking cooking, int stockable, bool& again) {
+RoutineOf<bool> CafeCookingController::ToTray(Stove stove, Cooking cooking, int stockable) {
   const auto [counter, room] = FindTray(cooking->CookId, {});
   if (!counter) {
     if (stockable < cooking->Count) {
@@ -136,26 +135,23 @@ Routine CafeCookingController::ToTray(Stove stove, Cooking cooking, int stockabl
       co_await Tell("配膳台がいっぱいです\n料理はストックします");
       co_await ToStock(stove, cooking);
     }
-    co_return;
+    co_return true;
   }
-  int count = 0;
-  co_await CafeCookingView::ConfirmTrayService(DishOf(cooking->CookId)->data.cuisineName,
-                                               std::min(cooking->Count, room), count);
-  again = count == 0;
-  if (again) co_return;
+  const int count = co_await CafeCookingView::ConfirmTrayService(DishOf(cooking->CookId)->data.cuisineName,
+                                                                 std::min(cooking->Count, room));
+  if (count == 0) co_return false;
   if (const int rest = cooking->Count - count; rest > 0) {
     co_await Tell("配膳しない料理はストックします");
     if (stockable < rest) {
       co_await Tell("ストックがいっぱいです");
-      co_return;
+      co_return true;
     }
   }
-  const bool is_served = co_await Called<bool>([&](auto done) {
-    TrayServiceApi::SetFromCooking(counter->ServerUniqueId, cooking->UniqueID, count, done);
-  });
-  if (!is_served) co_return;
+  if (!co_await Called(TrayServiceApi::SetFromCooking, counter->ServerUniqueId, cooking->UniqueID, count))
+    co_return true;
   CookRemoveFromStove(*stove, *cooking);
   WhenServed(*counter, cooking->CookId);
+  co_return true;
 }
 
 Routine CafeCookingController::ToStock(Stove stove, Cooking cooking) {
@@ -167,20 +163,18 @@ Routine CafeCookingController::ToStock(Stove stove, Cooking cooking) {
     if (co_await Answer(question)) co_await CafeCookingView::ExtendStock();
     co_return;
   }
-  if (!co_await Called<bool>([&](auto done) { CookingApi::Get(cooking->UniqueID, done); })) co_return;
+  if (!co_await Called(CookingApi::Get, cooking->UniqueID)) co_return;
   CookRemoveFromStove(*stove, *cooking);
   co_await ClosedForGood(DialogSkipView::StockCooking,
                          "作成した料理を\nストックしました\n\nいつでも取り出すことができます", true);
 }
 
-Routine CafeCookingController::Away(Stove stove, Cooking cooking, bool& again) {
-  bool yes = false;
-  co_await CafeCookingView::ConfirmDonateDish(yes);
-  again = !yes;
-  if (again) co_return;
-  if (!co_await Called<bool>([&](auto done) { CookingApi::Discard(cooking->UniqueID, done); })) co_return;
+RoutineOf<bool> CafeCookingController::Away(Stove stove, Cooking cooking) {
+  if (!co_await CafeCookingView::ConfirmDonateDish()) co_return false;
+  if (!co_await Called(CookingApi::Discard, cooking->UniqueID)) co_return true;
   CookRemoveFromStove(*stove, *cooking);
   co_await Tell("寄付しました");
+  co_return true;
 }
 
 // --- a counter ---
@@ -204,15 +198,11 @@ Routine CafeCookingController::ShowTray(std::shared_ptr<FurnitureLayoutData> cou
   const Choice choice =
       co_await Called<Choice>([&](auto answer) { TrayInfoContoroller::Create(*tray, addable > 0, answer); });
   if (choice == Choice::Add) {
-    int count = 0;
-    co_await CafeCookingView::ConfirmTrayService(dish->data.cuisineName, addable, count);
+    const int count = co_await CafeCookingView::ConfirmTrayService(dish->data.cuisineName, addable);
     if (count > 0) PutCuisineFromStock(counter, dish->CuisineId(), count);
   } else if (choice == Choice::Remove) {
-    bool yes = false;
-    co_await CafeCookingView::ConfirmDonateDish(yes);
-    if (!yes) co_return;
-    if (!co_await Called<bool>([&](auto done) { TrayServiceApi::Discard(counter->ServerUniqueId, done); }))
-      co_return;
+    if (!co_await CafeCookingView::ConfirmDonateDish()) co_return;
+    if (!co_await Called(TrayServiceApi::Discard, counter->ServerUniqueId)) co_return;
     Cafe().DidChangeDishes(counter->ClientUniqueId);
     co_await Tell("寄付しました");
   }

@@ -40,11 +40,11 @@ class CafeCookingController : public Component {
   using Stove = std::shared_ptr<StoveData>;
 
   Routine ServeGuests();
-  // `again`: the player wants to think about it once more.
   Routine TakeOff(Stove stove);
-  Routine ToTray(Stove stove, Cooking cooking, int stockable, bool& again);
+  // False: the player wants to think about it once more.
+  RoutineOf<bool> ToTray(Stove stove, Cooking cooking, int stockable);
   Routine ToStock(Stove stove, Cooking cooking);
-  Routine Away(Stove stove, Cooking cooking, bool& again);
+  RoutineOf<bool> Away(Stove stove, Cooking cooking);
   Routine ShowTray(std::shared_ptr<FurnitureLayoutData> counter);
 
   Ref<UICafeMapController> map_;

@@ -12,22 +12,20 @@
 
 namespace game::CafeCookingView {
 
-Routine ConfirmDonateDish(bool& isYes) {
+RoutineOf<bool> ConfirmDonateDish() {
   co_await DialogWait();
-  isYes = co_await Answer(UIDialog_YesNo::Open("寄付した料理は戻ってきません\nよろしいですか？", false));
+  co_return co_await Answer(UIDialog_YesNo::Open("寄付した料理は戻ってきません\nよろしいですか？", false));
 }
 
-Routine ConfirmTrayService(std::string dishName, int max, int& count) {
+RoutineOf<int> ConfirmTrayService(std::string dishName, int max) {
   co_await DialogWait();
-  const int chosen = co_await Called<int>(
-      [&](auto answer) { UIDialog_TraySelectCount::Open(dishName + "を配膳します", max, answer); });
-  count = 0;
-  if (chosen == 0) co_return;
+  const int chosen = co_await Ask<UIDialog_TraySelectCount>(dishName + "を配膳します", max);
+  if (chosen == 0) co_return 0;
   co_await DialogWait();
   const bool is_sure =
       co_await AnswerForGood(CafeDefine::DialogSkipView::TrayServiceAccept,
                              "配膳を開始した料理は\nストックに戻せません。\nよろしいですか？", true);
-  if (is_sure) count = chosen;
+  co_return is_sure ? chosen : 0;
 }
 
 Routine ExtendStock() {
@@ -48,7 +46,7 @@ Routine ExtendStock() {
     UIDialog_GotoShop::Open(static_cast<int>(kGems - gems), {}, {});
     co_return;
   }
-  if (!co_await Called<bool>([](auto done) { UserApi::AddDishStock(done); })) co_return;
+  if (!co_await Called(UserApi::AddDishStock)) co_return;
   const int capacity = Stock::StockCapacityCurrent();
   co_await Closed(
       UIDialog_Yes::Open(fmt::format("ストック枠が{}→{}に拡張されました。", capacity - kKinds, capacity)));

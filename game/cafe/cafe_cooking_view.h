@@ -10,10 +10,10 @@
 namespace game::CafeCookingView {
 
 // Whether to give dishes away.
-Routine ConfirmDonateDish(bool& isYes);
+RoutineOf<bool> ConfirmDonateDish();
 
 // How many dishes, at most `max`, go on a counter for good. 0 if the player would rather not.
-Routine ConfirmTrayService(std::string dishName, int max, int& count);
+RoutineOf<int> ConfirmTrayService(std::string dishName, int max);
 
 // Whether to buy room for more kinds of dishes in the stock, and buys it.
 Routine ExtendStock();

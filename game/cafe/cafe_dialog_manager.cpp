@@ -3,7 +3,6 @@
 #include <array>
 
 #include "engine/ui/layouts.h"
-#include "game/cafe/cafe_input_manager.h"
 
 namespace game {
 namespace {
@@ -43,7 +42,6 @@ CafeDialogManager& CafeDialogManager::Open(DialogView view, PageParam param, Dia
                                            PageParam oldParam) {
   auto& window = *InstantiateAs<CafeDialogManager>("Prefabs/MainMenu/CookBase");
   window.Init();
-  CafeInputManager::TryLockCamera();
   if (oldView != DialogView::None) {
     window.AddView(static_cast<int>(oldView), std::move(oldParam));
   }
@@ -53,7 +51,6 @@ CafeDialogManager& CafeDialogManager::Open(DialogView view, PageParam param, Dia
 
 void CafeDialogManager::OnDestroy() {
   DialogViewManagerBase::OnDestroy();
-  CafeInputManager::TryUnlockCamera();
 }
 
 std::string CafeDialogManager::GetViewPrefabName(int view) {

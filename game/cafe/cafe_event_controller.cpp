@@ -48,9 +48,11 @@ void CafeEventController::OnFrame(float) {
   const CafeEvent event = std::move(waiting_.front().event);
   waiting_.pop_front();
   const int number = running_ = ++begun_;
-  event(Guard(this, [this, number] {
+  // Over with the first call, and also when nobody is left who could call.
+  const std::shared_ptr<void> end(nullptr, Guard(this, [this, number](auto) {
     if (running_ == number) running_ = 0;
   }));
+  event([end = std::make_shared<std::shared_ptr<void>>(end)] { end->reset(); });
 }
 
 namespace {

@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include "engine/ui/layouts.h"
-#include "game/cafe/cafe_input_manager.h"
 #include "game/cafe/cafe_tray_service.h"
 #include "game/data/master_lookups.h"
 #include "wire/structures/master_dishes.h"
@@ -28,7 +27,6 @@ void TrayInfoContoroller::Create(std::shared_ptr<CafeTrayService> trayService, b
   auto& dialog = *InstantiateAs<TrayInfoContoroller>("Cafe/UI/UI_TrayInfo");
   dialog.Init();
   dialog.SetOverlay();
-  CafeInputManager::TryLockCamera();
   dialog.TrayService_ = std::move(trayService);
   dialog.did_choose_ = std::move(didChoose);
   dialog.hears_ = dialog.TrayService_->DidEat.Add(Bind(&dialog, &TrayInfoContoroller::OnEventCountDown));
@@ -61,7 +59,6 @@ void TrayInfoContoroller::Choose(Choice choice) {
 
 void TrayInfoContoroller::OnDestroy() {
   if (TrayService_) TrayService_->DidEat.Remove(hears_);
-  CafeInputManager::TryUnlockCamera();
 }
 
 }  // namespace game

@@ -46,8 +46,9 @@ COMPONENT(CookDetail)
 
 void CookDetail::Init(const PageParam& param, std::function<void()> didInitEnd) {
   DialogViewControllerBase::Init(param, std::move(didInitEnd));
-  cuisine_ = *Argument<std::shared_ptr<CuisineData>>(param, 0);
-  if (const auto* stove = Argument<std::shared_ptr<StoveData>>(param, 1)) stove_ = *stove;
+  const Opening& opened = *Argument<Opening>(param, 0);
+  cuisine_ = opened.dish;
+  stove_ = opened.stove;
 
   SpCuisine_->SetSpriteCuisine(cuisine_->CuisineId(), true);
   SpSkillCrown_->SetPicture(cuisine_->CookSkill.SpriteName());

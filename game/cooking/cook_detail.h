@@ -7,6 +7,8 @@
 #include "game/cooking/cuisine_facts.h"
 #include "game/uikit/dialog_view_manager_base.h"
 
+#include "game/cafe/cafe_define.h"
+
 namespace game {
 
 class StoveData;
@@ -16,6 +18,12 @@ class UISpriteAssetBundle;
 // or a null one, it can only be looked at.
 class CookDetail : public DialogViewControllerBase {
  public:
+  static constexpr auto kView = CafeDefine::DialogView::CookDetail;
+  struct Opening {
+    std::shared_ptr<CuisineData> dish;
+    std::shared_ptr<StoveData> stove;  // null while all are full
+  };
+
   static void Describe(Description& d);
   void Init(const PageParam& param, std::function<void()> didInitEnd) override;
 

@@ -23,13 +23,9 @@ CuisinsView& CuisinsView::CreatePart(Object& parent, std::shared_ptr<CuisineData
   cell.model_ = std::move(dish);
   cell.Button_->click.Add(std::move(didTap));
   cell.Sprite_->SetSpriteCuisine(cell.model_->CuisineId(), true);
-  cell.hears_stock_ = cell.model_->EventStockChange.Add(Bind(&cell, &CuisinsView::ChangeCount));
+  cell.hears_stock_ = cell.model_->EventStockChange.Hear(Bind(&cell, &CuisinsView::ChangeCount));
   cell.ChangeCount();
   return cell;
-}
-
-void CuisinsView::OnDestroy() {
-  if (model_) model_->EventStockChange.Remove(hears_stock_);
 }
 
 void CuisinsView::ChangeCount() {

@@ -23,8 +23,6 @@ class CuisinsView : public Component {
   // It can't be tapped.
   void GrayOut();
 
-  void OnDestroy() override;
-
  private:
   void ChangeCount();
 
@@ -33,7 +31,7 @@ class CuisinsView : public Component {
   Ref<engine::Sprite> SprBaseOn_;
   Ref<Button> Button_;
   std::shared_ptr<CuisineData> model_;
-  int hears_stock_ = 0;
+  std::shared_ptr<void> hears_stock_;
 };
 
 }  // namespace game

@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include "engine/ui/layouts.h"
-#include "game/cafe/cafe_input_manager.h"
 #include "game/cooking/cuisine_master_data.h"
 #include "game/cooking/level_data.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
@@ -42,11 +41,6 @@ void DialogCuisineLevelUp::Show(uint64_t cuisineId, int grade) {
                                   wire::rules::ExpPercentAtGrade(grade)));
   Init();
   SetOverlay();
-  CafeInputManager::TryLockCamera();
-}
-
-void DialogCuisineLevelUp::OnDestroy() {
-  CafeInputManager::TryUnlockCamera();
 }
 
 }  // namespace game

@@ -16,7 +16,6 @@ class DialogCuisineLevelUp : public UIDialog {
   static DialogCuisineLevelUp& Open(uint64_t cuisineId, int grade, std::function<void()> didClose);
 
   void OnCloseClick() { Close(std::exchange(did_close_, nullptr)); }
-  void OnDestroy() override;
 
  private:
   void Show(uint64_t cuisineId, int grade);

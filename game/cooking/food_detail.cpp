@@ -4,6 +4,7 @@
 
 #include "engine/object/description.h"
 #include "game/cafe/cafe_define.h"
+#include "game/cooking/cook_detail.h"
 #include "game/cooking/cuisine_data.h"
 #include "game/cooking/food_data.h"
 #include "game/cooking/recipe_pages.h"
@@ -49,8 +50,7 @@ void FoodDetail::Init(const PageParam& param, std::function<void()> didInitEnd) 
   const auto food = *Argument<std::shared_ptr<FoodData>>(param, 0);
   ShowFood(*food);
   Pages_->DidTap = Guard(this, [this](UIRecipeItem& cell) {
-    manager_->ChangeView(CafeDefine::DialogView::CookDetail,
-                         {cell.Data(), GameDataInfo::Inst().CafeInfo->GetRecomendStove()});
+    manager_->Show<CookDetail>({cell.Data(), GameDataInfo::Inst().CafeInfo->GetRecomendStove()});
   });
   Start([this, id = food->CafeFoodId]() -> Routine {
     co_await Pages_->Show(DishesOf(id));

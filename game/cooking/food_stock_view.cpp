@@ -6,7 +6,6 @@
 #include "game/cooking/ui_food_stock_item.h"
 #include "game/data/game_data_food_info.h"
 #include "game/data/game_data_info.h"
-#include "game/frame/timer.h"
 
 namespace game {
 namespace {
@@ -31,17 +30,10 @@ void FoodStockView::Init(const PageParam& param, std::function<void()> didInitEn
   GldFoodList_->SetOrder([this](const Object& a, const Object& b) {
     return IsBefore(a.Get<UIFoodStockItem>()->food(), b.Get<UIFoodStockItem>()->food());
   });
-  Start(ShowFoods());
-}
-
-Routine FoodStockView::ShowFoods() {
-  CoroutineTimer budget;
-  const auto foods = GameDataInfo::Inst().FoodInfo->Food();
-  for (const auto& food : foods) {
+  for (const auto& food : GameDataInfo::Inst().FoodInfo->Food()) {
     UIFoodStockItem::Create(GldFoodList_->object(), food, Guard(this, [this, food] {
                               manager_->ChangeView(CafeDefine::DialogView::FoodDetail, {food});
                             }));
-    co_await budget.FrameStop();
   }
   GldFoodList_->Reposition();
   InitEnd();

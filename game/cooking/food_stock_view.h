@@ -1,7 +1,6 @@
 #pragma once
 // The page with all foods of the player.
 
-#include "engine/routine/routine.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/popup_list.h"
 #include "game/uikit/dialog_view_manager_base.h"
@@ -21,7 +20,6 @@ class FoodStockView : public DialogViewControllerBase {
  private:
   // As the sort list says.
   bool IsBefore(const FoodData& a, const FoodData& b) const;
-  Routine ShowFoods();
 
   Ref<Grid> GldFoodList_;
   Ref<PopupList> PopSort_;

@@ -1,5 +1,6 @@
 #include "game/cooking/recipe_list_controller.h"
 
+#include "game/cooking/cook_detail.h"
 #include "game/cooking/cuisine_data.h"
 #include "game/cooking/recipe_category_popup.h"
 #include "game/cooking/recipe_list_view.h"
@@ -137,7 +138,7 @@ Routine RecipeListController::MakeRoom() {
 }
 
 void RecipeListController::OnClickDetail() {
-  if (dish_) GoOn(DialogView::CookDetail, {dish_, stove_});
+  if (dish_) GoOn(DialogView::CookDetail, {CookDetail::Opening{dish_, stove_}});
 }
 
 void RecipeListController::GoOn(DialogView page, PageParam param) {

@@ -12,15 +12,6 @@
 #include "game/uikit/ui_scroll_pager.h"
 
 namespace game {
-namespace {
-
-// Ends with the routine, also if the page is closed under it.
-struct ButtonsHeld {
-  ButtonsHeld() { InputManager::Inst().SetButtonExInvalid(true); }
-  ~ButtonsHeld() { InputManager::Inst().SetButtonExInvalid(false); }
-};
-
-}  // namespace
 
 void RecipePages::Describe(Description& d) {
   d.Field("pager", &RecipePages::pager_);

@@ -3,6 +3,7 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/cafe/cafe_define.h"
+#include "game/cooking/cook_detail.h"
 #include "game/cooking/stove_data.h"
 #include "game/cooking/ui_dialog_cuisine_auto_comp.h"
 #include "game/cooking/ui_stove_reserv_list_item.h"
@@ -44,7 +45,7 @@ void StoveReservList::Init(const PageParam& param, std::function<void()> didInit
 
 void StoveReservList::OnCreateCuisine(int place) {
   if (place >= stove_->CookListCount()) {
-    if (cuisine_) return manager_->ChangeView(DialogView::CookDetail, {cuisine_, stove_});
+    if (cuisine_) return manager_->Show<CookDetail>({cuisine_, stove_});
     return manager_->ChangeView(DialogView::RecipeList, {stove_});
   }
   if (place > 0 || stove_->NowCooking()->IsCookEnd()) return;

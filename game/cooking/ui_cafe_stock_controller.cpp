@@ -7,7 +7,6 @@
 #include "engine/ui/layouts.h"
 #include "game/cafe/cafe_cooking_controller.h"
 #include "game/cafe/cafe_cooking_view.h"
-#include "game/cafe/cafe_input_manager.h"
 #include "game/cooking/cuisine_data.h"
 #include "game/cooking/cuisins_view.h"
 #include "game/cooking/ui_cafe_stock_move_controller.h"
@@ -52,11 +51,6 @@ void UICafeStockController::Open(CafeCookingController& cooking,
   ShowDishes();
   Init();
   SetOverlay();
-  CafeInputManager::TryLockCamera();
-}
-
-void UICafeStockController::OnDestroy() {
-  CafeInputManager::TryUnlockCamera();
 }
 
 void UICafeStockController::ShowDishes() {
@@ -92,9 +86,8 @@ Routine UICafeStockController::Serve(Dish dish) {
     co_return;
   }
   object().SetScale({0, 0, 0});
-  int count = 0;
-  co_await CafeCookingView::ConfirmTrayService(dish->data.cuisineName, std::min(room, dish->StockCount()),
-                                               count);
+  const int count = co_await CafeCookingView::ConfirmTrayService(dish->data.cuisineName,
+                                                                 std::min(room, dish->StockCount()));
   if (count == 0) {
     object().SetScale({1, 1, 1});
     co_return;
@@ -104,9 +97,8 @@ Routine UICafeStockController::Serve(Dish dish) {
 }
 
 Routine UICafeStockController::Donate(Dish dish) {
-  bool yes = false;
-  co_await CafeCookingView::ConfirmDonateDish(yes);
-  if (yes) cooking_->DonateDishFromStock(dish->CuisineId(), Bind(this, &UICafeStockController::ShowDishes));
+  if (co_await CafeCookingView::ConfirmDonateDish())
+    cooking_->DonateDishFromStock(dish->CuisineId(), Bind(this, &UICafeStockController::ShowDishes));
 }
 
 void UICafeStockController::OnClickExtendOpen() {

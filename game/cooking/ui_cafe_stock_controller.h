@@ -25,7 +25,6 @@ class UICafeStockController : public UIDialogBase<UIDialogViewBase> {
 
   void OnClose() { Close(nullptr); }
   void OnClickExtendOpen();
-  void OnDestroy() override;
 
  private:
   using Dish = std::shared_ptr<CuisineData>;

@@ -4,7 +4,6 @@
 
 #include "engine/ui/layouts.h"
 #include "game/api/cooking_api.h"
-#include "game/cafe/cafe_input_manager.h"
 #include "game/cooking/stove_data.h"
 #include "game/data/game_data_cafe_info.h"
 #include "game/data/game_data_info.h"
@@ -54,11 +53,6 @@ void UIDialog_CuisineAutoComp::Show(std::shared_ptr<StoveData> stove, std::funct
   }
   UIDialog::Init(fmt::format("{}を使用して\n料理をすぐに完成させますか？", price));
   SetOverlay();
-  CafeInputManager::TryLockCamera();
-}
-
-void UIDialog_CuisineAutoComp::OnDestroy() {
-  CafeInputManager::TryUnlockCamera();
 }
 
 void UIDialog_CuisineAutoComp::OnClickYes() {

@@ -21,7 +21,6 @@ class UIDialog_CuisineAutoComp : public UIDialog {
 
   void OnClickYes();
   void OnClickNo() { Close(nullptr); }
-  void OnDestroy() override;
 
  private:
   void Show(std::shared_ptr<StoveData> stove, std::function<void(bool)> didEnd);

@@ -6,27 +6,22 @@
 
 namespace game {
 
-class UIDialog_StockTray : public UIDialog {
+enum class StockChoice { Stay, Tray, Stock, Revocation };
+
+class UIDialog_StockTray : public Question<StockChoice, UIDialogView> {
  public:
-  enum class Choice { Stay, Tray, Stock, Revocation };
-
+  static constexpr std::string_view kLayout = "Common/Dialog_StockTrayService";
   static void Describe(Description& d);
-  // Offers so many dishes of a kind. `didChoose` runs once the window has gone; Stay if the player only
-  // closed it.
-  static void Open(uint64_t dishId, int count, std::function<void(Choice)> didChoose);
+  void Show(uint64_t dishId, int count);
 
-  void OnClickTray() { Choose(Choice::Tray); }
-  void OnClickStock() { Choose(Choice::Stock); }
-  void OnClickRevocation() { Choose(Choice::Revocation); }
-  void OnClose() { Choose(Choice::Stay); }
-  void OnDestroy() override;
+  void OnClickTray() { Answer(StockChoice::Tray); }
+  void OnClickStock() { Answer(StockChoice::Stock); }
+  void OnClickRevocation() { Answer(StockChoice::Revocation); }
+  void OnClose() { Answer(StockChoice::Stay); }
 
  private:
-  void Choose(Choice choice);
-
   Ref<UISpriteAssetBundle> SpCuisine_;
   Ref<Label> LblCuisineName_;
-  std::function<void(Choice)> did_choose_;
 };
 
 }  // namespace game

@@ -1,13 +1,11 @@
 #include "game/cooking/ui_dialog_tray_select_count.h"
 
-#include "engine/ui/layouts.h"
-#include "game/cafe/cafe_input_manager.h"
 #include "game/story/create_dish.h"
 
 namespace game {
 
 void UIDialog_TraySelectCount::Describe(Description& d) {
-  UIDialog::Describe(d);
+  Question::Describe(d);
   d.Field("slider", &UIDialog_TraySelectCount::slider_);
   d.Field("LblSliderCount", &UIDialog_TraySelectCount::LblSliderCount_);
   d.Field("Images", &UIDialog_TraySelectCount::Images_);
@@ -19,21 +17,17 @@ void UIDialog_TraySelectCount::Describe(Description& d) {
 }
 COMPONENT(UIDialog_TraySelectCount)
 
-void UIDialog_TraySelectCount::Open(std::string_view text, int maxCount, std::function<void(int)> didChoose) {
-  auto& dialog = *InstantiateAs<UIDialog_TraySelectCount>("Common/Dialog_TrayServiceSelectCount");
-  dialog.Init(text);
-  dialog.SetOverlay();
+void UIDialog_TraySelectCount::Show(std::string text, int maxCount) {
+  View_->Init(text);
   // With a single dish there is nothing to choose: the bar stays full.
   const bool is_all = TutorialManager::Util::Running<CreateDish>() || maxCount == 1;
-  dialog.slider_->SetRange(is_all ? 0 : 1, static_cast<float>(maxCount));
-  dialog.slider_->SetValue(is_all ? static_cast<float>(maxCount) : 1);
-  dialog.slider_->SetEnabled(!is_all);
+  slider_->SetRange(is_all ? 0 : 1, static_cast<float>(maxCount));
+  slider_->SetValue(is_all ? static_cast<float>(maxCount) : 1);
+  slider_->SetEnabled(!is_all);
   if (is_all) {
-    for (const auto& image : dialog.Images_) image->SetColour(Colour::FromRgba(0xC8C8C8FF));
+    for (const auto& image : Images_) image->SetColour(Colour::FromRgba(0xC8C8C8FF));
   }
-  dialog.OnChangeValue();
-  dialog.did_choose_ = std::move(didChoose);
-  CafeInputManager::TryLockCamera();
+  OnChangeValue();
 }
 
 void UIDialog_TraySelectCount::OnChangeValue() {
@@ -42,14 +36,6 @@ void UIDialog_TraySelectCount::OnChangeValue() {
 
 void UIDialog_TraySelectCount::Step(int by) {
   if (slider_->enabled()) slider_->SetValue(static_cast<float>(Count() + by));
-}
-
-void UIDialog_TraySelectCount::Choose(int count) {
-  Close([did_choose = did_choose_, count] { did_choose(count); });
-}
-
-void UIDialog_TraySelectCount::OnDestroy() {
-  CafeInputManager::TryUnlockCamera();
 }
 
 }  // namespace game

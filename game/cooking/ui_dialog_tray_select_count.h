@@ -6,29 +6,26 @@
 
 namespace game {
 
-class UIDialog_TraySelectCount : public UIDialog {
+// From 1 to `maxCount`; 0 if the player would rather not. In the tutorial it is all of them.
+class UIDialog_TraySelectCount : public Question<int, UIDialogView> {
  public:
+  static constexpr std::string_view kLayout = "Common/Dialog_TrayServiceSelectCount";
   static void Describe(Description& d);
-  // Lets the player choose from 1 to `maxCount`. `didChoose` runs once the window has gone, with 0 if he
-  // would rather not. In the tutorial it is all of them.
-  static void Open(std::string_view text, int maxCount, std::function<void(int)> didChoose);
+  void Show(std::string text, int maxCount);
 
   void OnChangeValue();
   void OnUpClick() { Step(1); }
   void OnDownClick() { Step(-1); }
-  void OnClickOk() { Choose(Count()); }
-  void OnClickCancel() { Choose(0); }
-  void OnDestroy() override;
+  void OnClickOk() { Answer(Count()); }
+  void OnClickCancel() { Answer(0); }
 
  private:
   int Count() const { return static_cast<int>(slider_->value()); }
   void Step(int by);
-  void Choose(int count);
 
   Ref<Slider> slider_;
   Ref<Label> LblSliderCount_;
   std::vector<Ref<Sprite>> Images_;  // of what changes the number
-  std::function<void(int)> did_choose_;
 };
 
 }  // namespace game

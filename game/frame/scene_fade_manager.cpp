@@ -119,10 +119,10 @@ SceneFadeManager& SceneFadeManager::LoadScene(Scene scene, std::optional<SceneAr
     change->object().DestroyNow();
   }
   WebviewBannerController::CloseBannerStatic();
-  InputManager::Inst().SetButtonExInvalid(true);
   SceneFadeManager& curtain = Create();
   curtain.object().KeepAcrossScenes();
   curtain.SetAlpha(darkness);
+  curtain.held_.emplace();
   change = curtain;
   NetManager::Inst().DisplayLoadingWheel(true);
   curtain.Start(curtain.Change(scene, std::move(param), isWaitingForAssets, fadeOutTime, fadeInTime));
@@ -158,7 +158,7 @@ Routine SceneFadeManager::Change(Scene scene, std::optional<SceneArguments> para
     if (change.get() != this) co_return;  // the scene has left for another
   }
   NetManager::Inst().DisplayLoadingWheel(false);
-  InputManager::Inst().SetButtonExInvalid(false);
+  held_.reset();
   change = nullptr;
   object().Destroy();
   // From here on the scene may hold the buttons itself, or leave.

@@ -6,6 +6,7 @@
 
 #include "engine/draw/picture.h"
 #include "game/frame/scene_base.h"
+#include "game/uikit/input_manager.h"
 
 namespace game {
 
@@ -47,6 +48,7 @@ class SceneFadeManager : public Component {
   void SetAlpha(float alpha);
 
   RoutineHandle fade_;
+  std::optional<ButtonsHeld> held_;
 };
 
 }  // namespace game

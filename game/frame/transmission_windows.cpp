@@ -20,7 +20,7 @@ std::function<void(bool)> Overlay(LoadType type) {
   };
 }
 
-void Ask(const std::string& question, std::function<void(bool)> answer) {
+void AskPlayer(const std::string& question, std::function<void(bool)> answer) {
   UIDialog_YesNo& dialog = UIDialog_YesNo::Open(question, true).SetError();
   dialog.object().KeepAcrossScenes();
   const auto close_with = [&dialog, answer](bool yes) {
@@ -45,7 +45,7 @@ void Tell(const std::string& message, std::function<void()> closed) {
 void ShowTransmissions(NetManager::Surroundings& surroundings) {
   surroundings.show_connecting = Overlay(LoadType::Connect);
   surroundings.show_loading = Overlay(LoadType::Load);
-  surroundings.ask = Ask;
+  surroundings.ask = AskPlayer;
   surroundings.tell = Tell;
 }
 

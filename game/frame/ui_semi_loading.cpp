@@ -47,7 +47,6 @@ void UISemiLoadingCtrl::Describe(Description& d) {
 
 UISemiLoadingCtrl& UISemiLoadingCtrl::Create(LoadType type) {
   auto& overlay = *InstantiateAs<UISemiLoadingCtrl>("Common/Connect/UI_SemiLoading");
-  InputManager::Inst().SetButtonExInvalid(true);
   UIPanelExtension::SetHighPriority(*overlay.Panel_);
   overlay.Start(overlay.Show(type));
   return overlay;
@@ -63,7 +62,6 @@ Routine UISemiLoadingCtrl::Show(LoadType type) {
 }
 
 void UISemiLoadingCtrl::Dispose() {
-  InputManager::Inst().SetButtonExInvalid(false);
   object().Destroy();
 }
 

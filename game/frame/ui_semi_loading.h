@@ -5,6 +5,7 @@
 #include "engine/draw/panel.h"
 #include "engine/routine/routine.h"
 #include "game/names.h"
+#include "game/uikit/input_manager.h"
 
 namespace game {
 
@@ -43,6 +44,7 @@ class UISemiLoadingCtrl : public Component {
 
   Ref<UISemiLoadingView> View_;
   Ref<Panel> Panel_;
+  ButtonsHeld held_;
 };
 
 }  // namespace game

@@ -9,10 +9,8 @@
 
 namespace game {
 
-UIMainMenuHeaderInfo::UIMainMenuHeaderInfo() : user_(GameDataInfo::Inst().User) {}
-
 UserInfo::Status& UIMainMenuHeaderInfo::Status() const {
-  return user_->UserStatus;
+  return GameDataInfo::Inst().User->UserStatus;
 }
 
 void UIMainMenuHeaderInfo::Describe(Description& d) {
@@ -32,15 +30,9 @@ void UIMainMenuHeaderInfo::Init() {
   OnUpdateCoin(Status().Coin, 0);
   OnUpdateGem(Status().Gem());
   UpdateExpProgress();
-  hears_coin_ = Status().DidCoinUpdate.Add(Bind(this, &UIMainMenuHeaderInfo::OnUpdateCoin));
-  hears_gem_ = Status().DidGemUpdate.Add(Bind(this, &UIMainMenuHeaderInfo::OnUpdateGem));
-  hears_exp_ = Status().EventUpdateExp.Add(Bind(this, &UIMainMenuHeaderInfo::UpdateExpProgress));
-}
-
-void UIMainMenuHeaderInfo::OnDestroy() {
-  Status().DidCoinUpdate.Remove(hears_coin_);
-  Status().DidGemUpdate.Remove(hears_gem_);
-  Status().EventUpdateExp.Remove(hears_exp_);
+  hears_ = {Status().DidCoinUpdate.Hear(Bind(this, &UIMainMenuHeaderInfo::OnUpdateCoin)),
+            Status().DidGemUpdate.Hear(Bind(this, &UIMainMenuHeaderInfo::OnUpdateGem)),
+            Status().EventUpdateExp.Hear(Bind(this, &UIMainMenuHeaderInfo::UpdateExpProgress))};
 }
 
 Label& UIMainMenuHeaderInfo::LabelOf(std::string_view name) const {

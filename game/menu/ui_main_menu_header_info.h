@@ -14,7 +14,6 @@ class UIMainMenuHeaderNextLevel;
 // Follows the player's status. Coins that come in fly up as a number.
 class UIMainMenuHeaderInfo : public Component {
  public:
-  UIMainMenuHeaderInfo();
   static void Describe(Description& d);
 
   void Init();
@@ -22,8 +21,6 @@ class UIMainMenuHeaderInfo : public Component {
   // The level is held: it tells how much the next one needs.
   void OnNextLevelPress();
   void OnNextLevelPressRelease();
-
-  void OnDestroy() override;
 
  private:
   UserInfo::Status& Status() const;
@@ -37,8 +34,7 @@ class UIMainMenuHeaderInfo : public Component {
   Ref<TweenPosition> TpCoin_;
   Ref<TweenAlpha> TaCoin_;
   Ref<UIMainMenuHeaderNextLevel> LvBar_;
-  const std::shared_ptr<UserInfo> user_;
-  int hears_exp_ = 0, hears_coin_ = 0, hears_gem_ = 0;
+  std::vector<std::shared_ptr<void>> hears_;
 };
 
 }  // namespace game

@@ -6,7 +6,6 @@
 #include "engine/routine/called.h"
 #include "engine/ui/layouts.h"
 #include "game/cafe/cafe_event_controller.h"
-#include "game/cafe/cafe_input_manager.h"
 #include "game/frame/analytics_controller.h"
 #include "game/frame/webview_banner_controller.h"
 #include "game/meta/ui_level_up_model.h"
@@ -29,15 +28,10 @@ COMPONENT(UILevelUpController)
 UILevelUpController& UILevelUpController::Create(int level, std::function<void()> didEnd) {
   AnalyticsController::SendTrackEventLv(level);
   WebviewBannerController::CloseBannerStatic();
-  CafeInputManager::TryLockCamera();
   auto& screen = *InstantiateAs<UILevelUpController>("Cafe/Effect/UI_LevelUp");
   UIPanelExtension::SetHighPriority(*screen.Get<Panel>());
   screen.Start(screen.Show(level, std::move(didEnd)));
   return screen;
-}
-
-void UILevelUpController::OnDestroy() {
-  CafeInputManager::TryUnlockCamera();
 }
 
 Routine UILevelUpController::Show(int level, std::function<void()> didEnd) {

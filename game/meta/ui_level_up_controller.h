@@ -22,7 +22,6 @@ class UILevelUpController : public Component {
 
   // A touch ends the fanfare.
   void OnTouchPanel();
-  void OnDestroy() override;
 
  private:
   Routine Show(int level, std::function<void()> didEnd);

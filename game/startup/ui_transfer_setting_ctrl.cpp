@@ -2,7 +2,6 @@
 
 #include "engine/ui/layouts.h"
 #include "game/api/account_api.h"
-#include "game/cafe/cafe_input_manager.h"
 #include "game/startup/transfer_rules.h"
 #include "game/uikit/ui_dialog_yes.h"
 
@@ -25,11 +24,6 @@ void UITransferSettingCtrl::Create(std::string_view transferCode) {
   window.LabelCode_->SetText(transferCode);
   window.Init();
   window.SetOverlay();
-  CafeInputManager::TryLockCamera();
-}
-
-void UITransferSettingCtrl::OnDestroy() {
-  CafeInputManager::TryUnlockCamera();
 }
 
 void UITransferSettingCtrl::OnSet() {

@@ -15,7 +15,6 @@ class UITransferSettingCtrl : public UIDialogBase<UIDialogViewBase> {
 
   void OnSet();
   void OnClose() { Close({}); }
-  void OnDestroy() override;
 
  private:
   Ref<Label> LabelCode_;

@@ -32,6 +32,12 @@ class DialogViewManagerBase : public UIDialogBase<UIDialogView> {
   void ChangeView(View nextView, PageParam param) {
     ChangeView(static_cast<int>(nextView), std::move(param));
   }
+  // The same, checked by the compiler:  manager_->Show<CookDetail>({.dish = dish_, .stove = stove_});
+  // A page says with `kView` which one it is and with `Opening` what it is built from.
+  template <typename Page>
+  void Show(typename Page::Opening opening) {
+    ChangeView(Page::kView, {std::move(opening)});
+  }
   // Shows the page before, or closes the window if there is none. False if no page was open.
   bool BackView();
 

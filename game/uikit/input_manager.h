@@ -11,9 +11,8 @@ class InputManager {
  public:
   static InputManager& Inst();
 
-  // While a request, a scene change or a flow of its own forbids taps.
-  bool ButtonExInvalid() const { return invalid_; }
-  void SetButtonExInvalid(bool invalid) { invalid_ = invalid; }
+  // While a request, a scene change or a flow of its own forbids taps: as long as any ButtonsHeld lives.
+  bool ButtonExInvalid() const { return holds_ > 0; }
 
   // For 0.4 seconds after the latest window began to open or close.
   bool ButtonExInvalidByDialogAction() const;
@@ -24,9 +23,19 @@ class InputManager {
   void SetButtonExInvalidByWebViewWait(bool invalid) { web_view_wait_ = invalid; }
 
  private:
-  bool invalid_ = false;
+  friend class ButtonsHeld;
+  int holds_ = 0;
   bool web_view_wait_ = false;
   double dialog_open_time_ = -1;
+};
+
+// Holds the game's buttons for as long as it lives: in a routine, or as a member of what covers the screen.
+class ButtonsHeld {
+ public:
+  ButtonsHeld() { ++InputManager::Inst().holds_; }
+  ~ButtonsHeld() { --InputManager::Inst().holds_; }
+  ButtonsHeld(const ButtonsHeld&) = delete;
+  ButtonsHeld& operator=(const ButtonsHeld&) = delete;
 };
 
 }  // namespace game

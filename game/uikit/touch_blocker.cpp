@@ -10,12 +10,10 @@ namespace game {
 COMPONENT(TouchBlocker)
 
 TouchBlocker& TouchBlocker::Create() {
-  InputManager::Inst().SetButtonExInvalid(true);
   return *InstantiateAs<TouchBlocker>("BRM/UI/Common/TouchBlocker");
 }
 
 void TouchBlocker::Destroy() {
-  InputManager::Inst().SetButtonExInvalid(false);
   object().Destroy();
 }
 

@@ -3,6 +3,7 @@
 
 #include "engine/draw/panel.h"
 #include "game/names.h"
+#include "game/uikit/input_manager.h"
 
 namespace game {
 
@@ -10,8 +11,10 @@ namespace game {
 class TouchBlocker : public Component {
  public:
   static TouchBlocker& Create();
-  // Lets the buttons work again, whoever else holds them.
   void Destroy();
+
+ private:
+  ButtonsHeld held_;
 };
 
 // Waits for a tap anywhere, tells of it and goes.

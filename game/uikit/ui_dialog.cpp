@@ -17,7 +17,6 @@ void UIDialogView::Init(std::string_view text) {
 
 void UIDialog::Init(std::string_view text) {
   View_->Init(text);
-  View_->ChangeButtonList(object());
   UIDialogBase::Init();
 }
 

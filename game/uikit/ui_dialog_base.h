@@ -3,6 +3,8 @@
 
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"
+#include "engine/routine/called.h"
+#include "engine/ui/layouts.h"
 #include "game/uikit/ui_dialog_view_base.h"
 
 namespace game {
@@ -20,6 +22,7 @@ class UIDialogBase : public Component {
 
   // Pops the window in; its buttons work when it stands, then `OnOpened` runs.
   virtual void Init() {
+    View_->ChangeButtonList(object());
     View_->SetEnabled(false);
     View_->PlayWindow(true, Bind(this, &UIDialogBase::WhenOpened));
   }
@@ -58,5 +61,43 @@ class UIDialogBase : public Component {
     if (OnOpened) OnOpened();
   }
 };
+
+// A window that ends with an answer. It names its layout and fills itself:
+//
+//   class UIDialog_StockTray : public Question<StockChoice> {
+//    public:
+//     static constexpr std::string_view kLayout = "Common/Dialog_StockTrayService";
+//     void Show(uint64_t dishId, int count);
+//     void OnClickTray() { Answer(StockChoice::Tray); }
+//
+//   const StockChoice choice = co_await Ask<UIDialog_StockTray>(dishId, count);
+//
+// The routine goes on once the window has gone. The first answer counts.
+template <typename Result, typename View = UIDialogViewBase>
+class Question : public UIDialogBase<View> {
+ public:
+  using Answered = Result;
+
+ protected:
+  void Answer(Result result) {
+    if (auto tell = std::exchange(tell_, nullptr)) this->Close([=] { tell(result); });
+  }
+
+ private:
+  template <typename Window, typename... Args>
+  friend WaitForCall<typename Window::Answered> Ask(Args... args);
+  std::function<void(Result)> tell_;
+};
+
+template <typename Window, typename... Args>
+WaitForCall<typename Window::Answered> Ask(Args... args) {
+  return Called<typename Window::Answered>([&](auto tell) {
+    Window& window = *InstantiateAs<Window>(Window::kLayout);
+    window.tell_ = tell;
+    window.Show(std::move(args)...);
+    window.Init();
+    window.SetOverlay();
+  });
+}
 
 }  // namespace game

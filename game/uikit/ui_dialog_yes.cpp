@@ -1,6 +1,5 @@
 #include "game/uikit/ui_dialog_yes.h"
 
-#include "game/cafe/cafe_input_manager.h"
 #include "game/story/tutorial_manager.h"
 
 namespace game {
@@ -15,7 +14,6 @@ COMPONENT(UIDialog_Yes)
 
 UIDialog_Yes& UIDialog_Yes::Open(std::string_view text) {
   UIDialog_Yes& dialog = OpenLayout<UIDialog_Yes>("Common/Dialog_Yes", text);
-  CafeInputManager::TryLockCamera();
   TutorialManager::Util::SetMaskCancel(true);
   return dialog.SetCheckBox(false, false);
 }
@@ -63,7 +61,6 @@ void UIDialog_Yes::OnClickClose() {
 }
 
 void UIDialog_Yes::OnDestroy() {
-  if (!CloseWithoutCameraUnlock) CafeInputManager::TryUnlockCamera();
   TutorialManager::Util::SetMaskCancel(false);
 }
 

@@ -23,8 +23,6 @@ class UIDialog_Yes : public UIDialogWithBox {
   UIDialog_Yes& SetError();
 
   std::function<void()> OnYes;
-  // The café's camera stays locked when this dialog goes.
-  bool CloseWithoutCameraUnlock = false;
 
   void OnClickYes();
   void OnClickClose();

@@ -1,6 +1,5 @@
 #include "game/uikit/ui_dialog_yes_no.h"
 
-#include "game/cafe/cafe_input_manager.h"
 #include "game/story/tutorial_manager.h"
 
 namespace game {
@@ -21,7 +20,6 @@ COMPONENT(UIDialog_YesNo)
 
 UIDialog_YesNo& UIDialog_YesNo::Open(std::string_view text, bool withTutorialMaskCancel) {
   UIDialog_YesNo& dialog = OpenLayout<UIDialog_YesNo>("Common/Dialog_YesNo", text);
-  CafeInputManager::TryLockCamera();
   if (withTutorialMaskCancel) TutorialManager::Util::SetMaskCancel(true);
   return dialog;
 }
@@ -86,7 +84,6 @@ void UIDialog_YesNo::OnClickNo() {
 }
 
 void UIDialog_YesNo::OnDestroy() {
-  if (!CloseWithoutCameraUnlock) CafeInputManager::TryUnlockCamera();
   TutorialManager::Util::SetMaskCancel(false);
 }
 

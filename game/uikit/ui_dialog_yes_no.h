@@ -30,8 +30,6 @@ class UIDialog_YesNo : public UIDialogWithBox {
   void ShowGrayBg();
 
   std::function<void()> OnYes, OnNo;
-  // The café's camera stays locked when this dialog goes.
-  bool CloseWithoutCameraUnlock = false;
 
   void OnClickYes();
   void OnClickNo();

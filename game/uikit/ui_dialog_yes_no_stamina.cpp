@@ -1,6 +1,5 @@
 #include "game/uikit/ui_dialog_yes_no_stamina.h"
 
-#include "game/cafe/cafe_input_manager.h"
 
 namespace game {
 
@@ -18,7 +17,6 @@ COMPONENT(UIDialog_YesNoStamina)
 
 UIDialog_YesNoStamina& UIDialog_YesNoStamina::Open(std::string_view text) {
   UIDialog_YesNoStamina& dialog = OpenLayout<UIDialog_YesNoStamina>("Common/Dialog_YesNoStamina", text);
-  CafeInputManager::TryLockCamera();
   return dialog;
 }
 
@@ -51,10 +49,6 @@ void UIDialog_YesNoStamina::OnClickYes() {
 
 void UIDialog_YesNoStamina::OnClickNo() {
   if (const std::function<void()> handler = OnNo) handler();
-}
-
-void UIDialog_YesNoStamina::OnDestroy() {
-  CafeInputManager::TryUnlockCamera();
 }
 
 }  // namespace game

@@ -21,7 +21,6 @@ class UIDialog_YesNoStamina : public UIDialogWithBox {
 
   void OnClickYes();
   void OnClickNo();
-  void OnDestroy() override;
 
  private:
   Ref<Label> LblNo_, LblCheckMessage_, playerGemNumLbj_, demandGemNumLbj_;

@@ -1,5 +1,5 @@
 #include "engine/ui/touch_area.h"
-#include "game/cafe/cafe_input_manager.h"
+#include "game/uikit/ui_dialog_yes.h"
 #include "tests/game/cafe_screen_test.h"
 
 namespace game {
@@ -76,9 +76,8 @@ TEST_F(CafeCameraTest, LeavesTheFingersOfButtonsAndDialogsAlone) {
   EXPECT_EQ(Place(), start);
   Finger(Ended, {160, 200});
 
-  Object::Make("café").Add<CafeInputManager>();
+  UIDialog_Yes::Open("");
   app->Step();
-  CafeInputManager::TryLockCamera();
   Finger(Began, {60, 284});
   Finger(Moved, {60, 200});
   EXPECT_EQ(Place(), start);

@@ -2,6 +2,7 @@
 
 #include "base/content.h"
 #include "engine/app/app.h"
+#include "engine/ui/touch_area.h"
 #include "engine/object/world.h"
 #include "game/cafe/cafe_event_controller.h"
 #include "game/data/game_data_info.h"
@@ -86,6 +87,23 @@ TEST_F(CafeEventTest, AChangeOfScenesForgetsWhatMayBeForgotten) {
   events.RemoveEvent();
   Wait();
   EXPECT_THAT(begun, ElementsAre("running", "level"));
+}
+
+TEST_F(CafeEventTest, WhoForgetsToEndHoldsNobodyUp) {
+  events.SetEvent([](auto) {}, true);                            // forgets
+  events.SetEvent([](auto didEnd) {                              // its screen is gone before
+    const Ref<Object> gone;
+    Guard(gone.get(), [didEnd] { didEnd(); })();
+  }, true);
+  Object& menu = Object::Make("menu");
+  menu.SetActive(false);
+  auto& asleep = menu.Add<TouchArea>();
+  events.SetEvent([&asleep](auto didEnd) {                       // its routine never starts
+    asleep.Start([](auto end) -> Routine { co_await NextFrame(); end(); }(didEnd));
+  }, true);
+  Queue("guest");
+  Wait(8);
+  EXPECT_THAT(begun, ElementsAre("guest"));
 }
 
 }  // namespace

@@ -191,7 +191,9 @@ TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
   EXPECT_FALSE(step->IsWaitCooking);
   EXPECT_TRUE(stove->IsCookComplete());
   int served = 0;
-  UIDialog_TraySelectCount::Open("", 5, [&](int count) { served = count; });
+  Object::Make("asks").Add<TouchArea>().Start([&served]() -> Routine {
+    served = co_await game::Ask<UIDialog_TraySelectCount>(std::string(), 5);
+  });
   Wait(0.7f);
   Tap(kFewer);
   Tap(kOk);

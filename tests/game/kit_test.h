@@ -19,7 +19,6 @@ class KitTest : public engine::TouchingTest {
   }
   KitTest() {
     GameDataInfo::Inst().Tutorial->IsFirstTutorialFinished = true;
-    InputManager::Inst().SetButtonExInvalid(false);
   }
 
   // Taps in the middle of what carries an object of that name.
