@@ -11,9 +11,9 @@
 #include "bench/bench.h"
 #include "engine/app/app.h"
 #include "engine/object/world.h"
-#include "game/data/master.h"
-#include "game/frame/server.h"
-#include "game/meta/item_data.h"
+#include "state/tables/master.h"
+#include "state/reply/server.h"
+#include "state/missions/item_data.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
 #include "server/server.h"
 

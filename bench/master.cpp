@@ -1,4 +1,4 @@
-#include "game/data/master.h"
+#include "state/tables/master.h"
 
 #include <fmt/format.h>
 #include <openssl/evp.h>

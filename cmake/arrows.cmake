@@ -1,14 +1,15 @@
-# Fails when an include runs against the house's arrows: base <- engine, wire <- game, server, tools.
-# The builder's tools may use only those parts of the engine that need no window.
+# Fails when an include runs against the house's arrows: base <- engine, wire <- state <- game; wire <- server, tools.
+# What the game knows and the builder's tools may use only those parts of the engine that need no window.
 set(may_base base)
 set(may_engine engine base)
 set(may_wire wire base)
-set(may_game game engine wire base)
+set(may_state state engine/files engine/object engine/phone engine/routine wire base)
+set(may_game game state engine wire base)
 set(may_server server wire base)
 set(may_tools tools engine/figure engine/layout engine/files wire base)
 
 set(wrong "")
-foreach(top base engine wire game server tools)
+foreach(top base engine wire state game server tools)
   file(GLOB_RECURSE files RELATIVE ${ROOT} ${ROOT}/${top}/*.h ${ROOT}/${top}/*.cpp)
   foreach(file ${files})
     file(STRINGS ${ROOT}/${file} includes REGEX "^#include \"")

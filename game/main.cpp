@@ -17,7 +17,7 @@
 #include "engine/ui/layout_picture.h"
 #include "engine/ui/layouts.h"
 #include "game/frame/scene_fade_manager.h"
-#include "game/frame/server.h"
+#include "state/reply/server.h"
 #include "game/tours.h"
 
 namespace {

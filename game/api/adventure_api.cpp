@@ -1,7 +1,7 @@
 #include "game/api/adventure_api.h"
 
-#include "game/data/game_data_info.h"
-#include "game/story/adventure_info.h"
+#include "state/player/game_data_info.h"
+#include "state/story/adventure_info.h"
 #include "wire/api/adventure.h"
 
 namespace game::AdventureApi {

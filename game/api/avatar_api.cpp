@@ -3,9 +3,9 @@
 #include <fmt/format.h>
 #include <fmt/ranges.h>
 
-#include "game/data/game_data_avatar_info.h"
-#include "game/data/game_data_info.h"
-#include "game/social/visitting_cafe_info.h"
+#include "state/player/game_data_avatar_info.h"
+#include "state/player/game_data_info.h"
+#include "state/friends/visitting_cafe_info.h"
 #include "wire/api/avatar.h"
 
 namespace game::AvatarApi {

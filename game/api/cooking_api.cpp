@@ -1,7 +1,7 @@
 #include "game/api/cooking_api.h"
 
-#include "game/data/game_data_info.h"
-#include "game/data/user_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
 #include "game/frame/analytics_controller.h"
 #include "wire/api/cooking.h"
 

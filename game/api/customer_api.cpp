@@ -2,15 +2,15 @@
 
 #include <algorithm>
 
-#include "game/data/game_data_cafe_cuisine_data_info.h"
-#include "game/data/game_data_cafe_info.h"
-#include "game/data/game_data_info.h"
-#include "game/data/game_data_inventory_info.h"
+#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/game_data_inventory_info.h"
 #include "game/frame/analytics_controller.h"
-#include "game/meta/event_point_info.h"
-#include "game/orders/cafe_order_info.h"
-#include "game/social/friend_data_info.h"
-#include "game/social/visitting_cafe_info.h"
+#include "state/missions/event_point_info.h"
+#include "state/orders/cafe_order_info.h"
+#include "state/friends/friend_data_info.h"
+#include "state/friends/visitting_cafe_info.h"
 #include "wire/result_codes.h"
 
 namespace game::CustomerApi {

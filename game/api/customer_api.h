@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "game/api/api_base.h"
-#include "game/orders/help_history_data.h"
-#include "game/orders/order_reward_data.h"
+#include "state/orders/help_history_data.h"
+#include "state/orders/order_reward_data.h"
 #include "wire/api/customer.h"
 
 // Guests are named by their ArrivalCustomerId, dishes of an order by their OrderDetail::OrderId.

@@ -2,11 +2,11 @@
 
 #include <fmt/format.h>
 
-#include "game/data/game_data_info.h"
+#include "state/player/game_data_info.h"
 #include "game/data/param_manager.h"
-#include "game/data/player_profile.h"
-#include "game/data/user_info.h"
-#include "game/frame/server.h"
+#include "state/player/player_profile.h"
+#include "state/player/user_info.h"
+#include "state/reply/server.h"
 #include "wire/api/download.h"
 
 namespace game::DownloadApi {

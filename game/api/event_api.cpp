@@ -1,9 +1,9 @@
 #include "game/api/event_api.h"
 
-#include "game/data/game_data_info.h"
-#include "game/data/game_data_inventory_info.h"
-#include "game/frame/push_registration.h"
-#include "game/meta/event_point_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/game_data_inventory_info.h"
+#include "state/player/push_registration.h"
+#include "state/missions/event_point_info.h"
 #include "wire/api/event_point.h"
 
 namespace game {

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "game/data/game_data_info.h"
-#include "game/social/friend_data_info.h"
+#include "state/player/game_data_info.h"
+#include "state/friends/friend_data_info.h"
 #include "wire/api/footprint.h"
 
 namespace game::FootPrintApi {

@@ -1,9 +1,9 @@
 #include "game/api/furniture_api.h"
 
-#include "game/cafe/furniture_info.h"
-#include "game/data/game_data_cafe_info.h"
-#include "game/data/game_data_info.h"
-#include "game/data/user_info.h"
+#include "state/cafe/furniture_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
 #include "wire/api/furniture.h"
 
 namespace game::FurnitureApi {

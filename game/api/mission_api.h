@@ -4,7 +4,7 @@
 #include <map>
 
 #include "game/api/api_base.h"
-#include "game/meta/mission_data.h"
+#include "state/missions/mission_data.h"
 
 namespace game::MissionApi {
 

@@ -1,9 +1,9 @@
 #include "game/api/other_api.h"
 
-#include "game/data/game_data_info.h"
+#include "state/player/game_data_info.h"
 #include "game/frame/app_mng.h"
-#include "game/frame/notice_queue.h"
-#include "game/social/friend_data_info.h"
+#include "state/player/notice_queue.h"
+#include "state/friends/friend_data_info.h"
 #include "wire/api/other.h"
 
 namespace game::OtherApi {

@@ -1,7 +1,7 @@
 #include "game/api/tray_service_api.h"
 
-#include "game/data/game_data_info.h"
-#include "game/social/visitting_cafe_info.h"
+#include "state/player/game_data_info.h"
+#include "state/friends/visitting_cafe_info.h"
 #include "wire/api/tray_service.h"
 
 namespace game::TrayServiceApi {

@@ -1,12 +1,12 @@
 #include "game/api/tutorial_api.h"
 
-#include "game/cards/deck_info.h"
-#include "game/data/game_data_avatar_info.h"
-#include "game/data/game_data_info.h"
-#include "game/data/game_data_puzzle_stage_info.h"
-#include "game/data/user_info.h"
+#include "state/cards/deck_info.h"
+#include "state/player/game_data_avatar_info.h"
+#include "state/player/game_data_info.h"
+#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/player/user_info.h"
 #include "game/frame/analytics_controller.h"
-#include "game/story/tutorial_info.h"
+#include "state/story/tutorial_info.h"
 #include "wire/api/reward.h"
 #include "wire/api/tutorial.h"
 

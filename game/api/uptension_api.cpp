@@ -1,9 +1,9 @@
 #include "game/api/uptension_api.h"
 
-#include "game/cafe/up_tension_data.h"
-#include "game/data/game_data_cafe_info.h"
-#include "game/data/game_data_info.h"
-#include "game/data/game_data_inventory_info.h"
+#include "state/cafe/up_tension_data.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/game_data_inventory_info.h"
 #include "game/frame/analytics_controller.h"
 #include "wire/api/uptension.h"
 

@@ -1,8 +1,8 @@
 #include "game/api/user_api.h"
 
-#include "game/data/game_data_info.h"
-#include "game/data/game_data_inventory_info.h"
-#include "game/data/user_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/game_data_inventory_info.h"
+#include "state/player/user_info.h"
 #include "game/frame/analytics_controller.h"
 #include "wire/api/user.h"
 #include "wire/result_codes.h"

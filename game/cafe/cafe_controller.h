@@ -1,7 +1,7 @@
 #pragma once
 // Runs the café's scene.
 
-#include "game/cafe/cafe_define.h"
+#include "state/cafe/cafe_define.h"
 #include "game/frame/scene_base.h"
 
 namespace game {

@@ -2,8 +2,8 @@
 // What happens to finished dishes in the player's café.
 
 #include "engine/object/component.h"
-#include "game/cafe/placeable_tray.h"
-#include "game/names.h"
+#include "state/cafe/placeable_tray.h"
+#include "state/names.h"
 
 namespace game {
 

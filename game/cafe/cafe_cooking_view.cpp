@@ -4,9 +4,9 @@
 
 #include "game/api/user_api.h"
 #include "game/cooking/ui_dialog_tray_select_count.h"
-#include "game/data/game_data_cafe_cuisine_data_info.h"
-#include "game/data/game_data_info.h"
-#include "game/data/user_info.h"
+#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
 #include "game/uikit/answers.h"
 #include "game/uikit/ui_dialog_goto_shop.h"
 

@@ -5,7 +5,7 @@
 #include <string>
 
 #include "engine/routine/routine.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game::CafeCookingView {
 

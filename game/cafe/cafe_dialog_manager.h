@@ -1,7 +1,7 @@
 #pragma once
 // The café's window with pages: recipes, dishes in stock, orders.
 
-#include "game/cafe/cafe_define.h"
+#include "state/cafe/cafe_define.h"
 #include "game/uikit/dialog_view_manager_base.h"
 
 namespace game {

@@ -3,11 +3,11 @@
 #include <fmt/format.h>
 
 #include "game/api/adventure_api.h"
-#include "game/data/game_data_info.h"
-#include "game/data/master_lookups.h"
+#include "state/player/game_data_info.h"
+#include "state/tables/master_lookups.h"
 #include "game/frame/app_mng.h"
 #include "game/frame/global_data.h"
-#include "game/social/visitting_cafe_info.h"
+#include "state/friends/visitting_cafe_info.h"
 #include "game/story/adventure_creator.h"
 #include "game/uikit/answers.h"
 #include "wire/structures/master_stories.h"

@@ -2,7 +2,7 @@
 // What the player is offered when he comes into the café.
 
 #include "engine/object/component.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 // The marks on a café map's picture.
 
 #include "engine/object/component.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

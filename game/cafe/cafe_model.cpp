@@ -4,12 +4,12 @@
 
 #include "game/api/clerk_api.h"
 #include "game/api/customer_api.h"
-#include "game/cards/deck_info.h"
-#include "game/data/game_data_cafe_info.h"
-#include "game/data/game_data_info.h"
-#include "game/data/user_info.h"
-#include "game/orders/cafe_order_info.h"
-#include "game/social/visitting_cafe_info.h"
+#include "state/cards/deck_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+#include "state/orders/cafe_order_info.h"
+#include "state/friends/visitting_cafe_info.h"
 #include "wire/structures/others.h"
 
 namespace game::CafeModel {

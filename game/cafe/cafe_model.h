@@ -4,7 +4,7 @@
 #include <cstdint>
 #include <functional>
 
-#include "game/cafe/cafe_define.h"
+#include "state/cafe/cafe_define.h"
 
 namespace game::CafeModel {
 

@@ -2,9 +2,9 @@
 
 #include "engine/object/description.h"
 #include "game/cafe/cafe_cooking_controller.h"
-#include "game/cafe/cafe_map_info.h"
-#include "game/data/master.h"
-#include "game/frame/server_time.h"
+#include "state/cafe/cafe_map_info.h"
+#include "state/tables/master.h"
+#include "state/common/server_time.h"
 #include "game/story/adventure_creator.h"
 #include "game/uikit/answers.h"
 #include "wire/structures/master_stories.h"

@@ -3,8 +3,8 @@
 #include <fmt/format.h>
 
 #include "engine/ui/layouts.h"
-#include "game/cafe/cafe_tray_service.h"
-#include "game/data/master_lookups.h"
+#include "state/cafe/cafe_tray_service.h"
+#include "state/tables/master_lookups.h"
 #include "wire/structures/master_dishes.h"
 
 namespace game {

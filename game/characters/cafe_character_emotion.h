@@ -2,7 +2,7 @@
 // What somebody in the café feels.
 
 #include "engine/object/component.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

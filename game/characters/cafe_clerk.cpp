@@ -2,12 +2,12 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/touch_area.h"
-#include "game/cafe/cafe_map_info.h"
-#include "game/cards/deck_info.h"
+#include "state/cafe/cafe_map_info.h"
+#include "state/cards/deck_info.h"
 #include "game/characters/cafe_character_emotion.h"
 #include "game/characters/friendship_effect_item.h"
-#include "game/data/game_data_info.h"
-#include "game/frame/random.h"
+#include "state/player/game_data_info.h"
+#include "state/common/random.h"
 #include "game/startup/cue_sound_manager.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 // Somebody at home in the café: the player's avatar or one of his clerks.
 
 #include "engine/object/event.h"
-#include "game/cafe/point.h"
+#include "state/cafe/point.h"
 #include "game/characters/part_anim_anim_mng.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 // The people of the café, drawn from downloaded pictures.
 
 #include "engine/figure/figure.h"
-#include "game/data/game_data_avatar_info.h"
+#include "state/player/game_data_avatar_info.h"
 #include "game/startup/asset_bundle_manager.h"
 
 namespace game {

@@ -5,11 +5,11 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/cafe/cafe_map_info.h"
-#include "game/cards/character_data.h"
-#include "game/cards/deck_info.h"
-#include "game/data/game_data_info.h"
-#include "game/frame/random.h"
+#include "state/cafe/cafe_map_info.h"
+#include "state/cards/character_data.h"
+#include "state/cards/deck_info.h"
+#include "state/player/game_data_info.h"
+#include "state/common/random.h"
 
 namespace game {
 namespace {

@@ -7,7 +7,7 @@
 #include "game/cooking/cuisine_facts.h"
 #include "game/uikit/dialog_view_manager_base.h"
 
-#include "game/cafe/cafe_define.h"
+#include "state/cafe/cafe_define.h"
 
 namespace game {
 

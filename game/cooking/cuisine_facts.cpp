@@ -5,8 +5,8 @@
 #include <algorithm>
 
 #include "engine/object/description.h"
-#include "game/cards/special_efficacy.h"
-#include "game/cooking/cuisine_data.h"
+#include "state/cards/special_efficacy.h"
+#include "state/cooking/cuisine_data.h"
 #include "wire/rules/dishes.h"
 
 namespace game {

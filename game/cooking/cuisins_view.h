@@ -6,7 +6,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/ui/button.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

@@ -3,8 +3,8 @@
 #include <fmt/format.h>
 
 #include "engine/ui/layouts.h"
-#include "game/cooking/cuisine_master_data.h"
-#include "game/cooking/level_data.h"
+#include "state/cooking/cuisine_master_data.h"
+#include "state/cooking/level_data.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
 #include "wire/rules/dishes.h"
 

@@ -1,9 +1,9 @@
 #include "game/cooking/finish_offer.h"
 
-#include "game/data/game_data_info.h"
-#include "game/data/game_data_inventory_info.h"
-#include "game/data/master.h"
-#include "game/data/user_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/game_data_inventory_info.h"
+#include "state/tables/master.h"
+#include "state/player/user_info.h"
 #include "wire/rules/cooking.h"
 
 namespace game {

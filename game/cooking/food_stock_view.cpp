@@ -1,11 +1,11 @@
 #include "game/cooking/food_stock_view.h"
 
 #include "engine/object/description.h"
-#include "game/cafe/cafe_define.h"
-#include "game/cooking/food_data.h"
+#include "state/cafe/cafe_define.h"
+#include "state/cooking/food_data.h"
 #include "game/cooking/ui_food_stock_item.h"
-#include "game/data/game_data_food_info.h"
-#include "game/data/game_data_info.h"
+#include "state/cooking/game_data_food_info.h"
+#include "state/player/game_data_info.h"
 
 namespace game {
 namespace {

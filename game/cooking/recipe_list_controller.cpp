@@ -1,17 +1,17 @@
 #include "game/cooking/recipe_list_controller.h"
 
 #include "game/cooking/cook_detail.h"
-#include "game/cooking/cuisine_data.h"
+#include "state/cooking/cuisine_data.h"
 #include "game/cooking/recipe_category_popup.h"
 #include "game/cooking/recipe_list_view.h"
 #include "game/cooking/recipe_pages.h"
 #include "game/cooking/start_cooking.h"
-#include "game/cooking/stove_data.h"
+#include "state/cooking/stove_data.h"
 #include "game/cooking/ui_dialog_cuisine_auto_comp.h"
 #include "game/cooking/ui_recipe_item.h"
-#include "game/data/game_data_cafe_info.h"
-#include "game/data/game_data_food_info.h"
-#include "game/data/game_data_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cooking/game_data_food_info.h"
+#include "state/player/game_data_info.h"
 #include "game/uikit/answers.h"
 
 namespace game {

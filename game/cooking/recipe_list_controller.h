@@ -2,7 +2,7 @@
 // The page on which the player chooses what to cook.
 
 #include "engine/routine/routine.h"
-#include "game/cooking/recipe_choice.h"
+#include "state/cooking/recipe_choice.h"
 #include "game/uikit/dialog_view_manager_base.h"
 
 namespace game {

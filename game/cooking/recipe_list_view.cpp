@@ -3,8 +3,8 @@
 #include <array>
 
 #include "engine/object/description.h"
-#include "game/cards/special_efficacy.h"
-#include "game/cooking/cuisine_data.h"
+#include "state/cards/special_efficacy.h"
+#include "state/cooking/cuisine_data.h"
 #include "game/cooking/ui_recipe_item.h"
 
 namespace game {

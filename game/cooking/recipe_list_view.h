@@ -4,7 +4,7 @@
 #include "engine/draw/sprite.h"
 #include "engine/ui/popup_list.h"
 #include "game/cooking/cuisine_facts.h"
-#include "game/cooking/recipe_choice.h"
+#include "state/cooking/recipe_choice.h"
 
 namespace game {
 

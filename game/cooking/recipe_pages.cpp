@@ -5,9 +5,9 @@
 #include <algorithm>
 
 #include "engine/object/description.h"
-#include "game/cooking/cuisine_data.h"
+#include "state/cooking/cuisine_data.h"
 #include "game/cooking/ui_recipe_item.h"
-#include "game/frame/timer.h"
+#include "state/common/timer.h"
 #include "game/uikit/input_manager.h"
 #include "game/uikit/ui_scroll_pager.h"
 

@@ -6,7 +6,7 @@
 #include "engine/draw/label.h"
 #include "engine/routine/routine.h"
 #include "engine/ui/grid.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

@@ -3,16 +3,16 @@
 #include <algorithm>
 
 #include "game/api/cooking_api.h"
-#include "game/cafe/furniture_info.h"
-#include "game/cards/special_efficacy.h"
-#include "game/cooking/cuisine_data.h"
-#include "game/cooking/stove_data.h"
-#include "game/data/game_data_cafe_info.h"
-#include "game/data/game_data_food_info.h"
-#include "game/data/game_data_info.h"
+#include "state/cafe/furniture_info.h"
+#include "state/cards/special_efficacy.h"
+#include "state/cooking/cuisine_data.h"
+#include "state/cooking/stove_data.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cooking/game_data_food_info.h"
+#include "state/player/game_data_info.h"
 #include "game/frame/analytics_controller.h"
-#include "game/frame/server_time.h"
-#include "game/story/create_dish.h"
+#include "state/common/server_time.h"
+#include "state/story/create_dish.h"
 
 namespace game {
 namespace {

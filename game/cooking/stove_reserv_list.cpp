@@ -2,9 +2,9 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/cafe/cafe_define.h"
+#include "state/cafe/cafe_define.h"
 #include "game/cooking/cook_detail.h"
-#include "game/cooking/stove_data.h"
+#include "state/cooking/stove_data.h"
 #include "game/cooking/ui_dialog_cuisine_auto_comp.h"
 #include "game/cooking/ui_stove_reserv_list_item.h"
 

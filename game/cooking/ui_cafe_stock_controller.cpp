@@ -7,12 +7,12 @@
 #include "engine/ui/layouts.h"
 #include "game/cafe/cafe_cooking_controller.h"
 #include "game/cafe/cafe_cooking_view.h"
-#include "game/cooking/cuisine_data.h"
+#include "state/cooking/cuisine_data.h"
 #include "game/cooking/cuisins_view.h"
 #include "game/cooking/ui_cafe_stock_move_controller.h"
-#include "game/data/game_data_cafe_cuisine_data_info.h"
-#include "game/data/game_data_cafe_info.h"
-#include "game/data/game_data_info.h"
+#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/player/game_data_info.h"
 #include "game/uikit/ui_dialog_yes.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 
 #include <fmt/format.h>
 
-#include "game/cooking/cuisine_data.h"
+#include "state/cooking/cuisine_data.h"
 
 namespace game {
 

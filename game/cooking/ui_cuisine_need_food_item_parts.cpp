@@ -4,8 +4,8 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/data/game_data_food_info.h"
-#include "game/data/game_data_info.h"
+#include "state/cooking/game_data_food_info.h"
+#include "state/player/game_data_info.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
 
 namespace game {

@@ -2,8 +2,8 @@
 // A food that a recipe needs.
 
 #include "engine/draw/label.h"
-#include "game/cooking/cuisine_master_data.h"
-#include "game/names.h"
+#include "state/cooking/cuisine_master_data.h"
+#include "state/names.h"
 
 namespace game {
 

@@ -4,13 +4,13 @@
 
 #include "engine/ui/layouts.h"
 #include "game/api/cooking_api.h"
-#include "game/cooking/stove_data.h"
-#include "game/data/game_data_cafe_info.h"
-#include "game/data/game_data_info.h"
+#include "state/cooking/stove_data.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/player/game_data_info.h"
 #include "game/frame/analytics_controller.h"
-#include "game/frame/server_time.h"
+#include "state/common/server_time.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
-#include "game/story/create_dish.h"
+#include "state/story/create_dish.h"
 #include "game/uikit/ui_dialog_goto_shop.h"
 #include "wire/structures/master_items.h"
 

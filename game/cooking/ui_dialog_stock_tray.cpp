@@ -2,8 +2,8 @@
 
 #include <fmt/format.h>
 
-#include "game/data/master_lookups.h"
-#include "game/story/tutorial_manager.h"
+#include "state/tables/master_lookups.h"
+#include "state/story/tutorial_manager.h"
 #include "wire/structures/master_dishes.h"
 
 namespace game {

@@ -1,6 +1,6 @@
 #include "game/cooking/ui_dialog_tray_select_count.h"
 
-#include "game/story/create_dish.h"
+#include "state/story/create_dish.h"
 
 namespace game {
 

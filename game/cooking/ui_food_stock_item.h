@@ -5,7 +5,7 @@
 #include <memory>
 
 #include "engine/draw/label.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

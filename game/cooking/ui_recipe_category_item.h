@@ -4,8 +4,8 @@
 #include <functional>
 
 #include "engine/draw/sprite.h"
-#include "game/cafe/cafe_define.h"
-#include "game/names.h"
+#include "state/cafe/cafe_define.h"
+#include "state/names.h"
 
 namespace game {
 

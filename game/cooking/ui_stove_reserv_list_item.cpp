@@ -3,11 +3,11 @@
 #include <fmt/format.h>
 
 #include "engine/object/description.h"
-#include "game/cooking/stove_data.h"
-#include "game/data/master.h"
-#include "game/frame/server_time.h"
+#include "state/cooking/stove_data.h"
+#include "state/tables/master.h"
+#include "state/common/server_time.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
-#include "game/story/create_dish.h"
+#include "state/story/create_dish.h"
 #include "wire/structures/master_dishes.h"
 
 namespace game {

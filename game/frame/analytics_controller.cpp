@@ -6,8 +6,8 @@
 #include <array>
 
 #include "engine/phone/recorder.h"
-#include "game/data/master_lookups.h"
-#include "game/names.h"
+#include "state/tables/master_lookups.h"
+#include "state/names.h"
 
 namespace game::AnalyticsController {
 namespace {

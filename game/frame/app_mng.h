@@ -3,7 +3,7 @@
 
 #include <string_view>
 
-#include "game/frame/common_define.h"
+#include "state/common/common_define.h"
 
 namespace game::AppMng {
 

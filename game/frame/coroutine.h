@@ -4,7 +4,7 @@
 #include <functional>
 
 #include "engine/object/component.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 // Managers that live from their first use to the end of the program.
 
 #include "engine/object/object.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

@@ -5,8 +5,8 @@
 
 #include "engine/object/component.h"
 #include "game/frame/arguments.h"
-#include "game/frame/common_define.h"
-#include "game/names.h"
+#include "state/common/common_define.h"
+#include "state/names.h"
 
 namespace game {
 

@@ -4,7 +4,7 @@
 #include <filesystem>
 
 #include "engine/draw/camera.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

@@ -4,7 +4,7 @@
 #include "engine/draw/label.h"
 #include "engine/draw/panel.h"
 #include "engine/routine/routine.h"
-#include "game/names.h"
+#include "state/names.h"
 #include "game/uikit/input_manager.h"
 
 namespace game {

@@ -1,9 +1,9 @@
 #include "game/frame/webview_banner_controller.h"
 
 #include "engine/object/description.h"
-#include "game/data/game_data_info.h"
+#include "state/player/game_data_info.h"
 #include "game/frame/dialog_web_view.h"
-#include "game/story/tutorial_info.h"
+#include "state/story/tutorial_info.h"
 #include "wire/api/pages.h"
 
 namespace game {

@@ -3,7 +3,7 @@
 
 #include "engine/phone/web_page.h"
 #include "engine/ui/tween.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 #include "game/menu/item_help_count_heal_controller.h"
 
 #include "engine/ui/layouts.h"
-#include "game/data/localize_text.h"
+#include "state/tables/localize_text.h"
 #include "wire/values.h"
 
 namespace game {

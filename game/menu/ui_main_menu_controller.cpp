@@ -4,7 +4,7 @@
 #include "engine/routine/called.h"
 #include "game/api/cafe_api.h"
 #include "game/cafe/cafe_event_controller.h"
-#include "game/data/game_data_info.h"
+#include "state/player/game_data_info.h"
 #include "game/meta/ui_level_up_controller.h"
 #include "game/uikit/ui_panel_extension.h"
 

@@ -3,8 +3,8 @@
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/data/game_data_info.h"
-#include "game/data/user_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
 #include "game/menu/ui_main_menu_header_next_level.h"
 
 namespace game {

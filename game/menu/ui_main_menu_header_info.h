@@ -4,8 +4,8 @@
 #include "engine/draw/label.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/tween.h"
-#include "game/data/user_info.h"
-#include "game/names.h"
+#include "state/player/user_info.h"
+#include "state/names.h"
 
 namespace game {
 

@@ -3,8 +3,8 @@
 #include <fmt/format.h>
 
 #include "engine/object/description.h"
-#include "game/data/game_data_info.h"
-#include "game/data/user_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
 
 namespace game {
 namespace {

@@ -8,7 +8,7 @@
 #include "game/cafe/cafe_event_controller.h"
 #include "game/frame/analytics_controller.h"
 #include "game/frame/webview_banner_controller.h"
-#include "game/meta/ui_level_up_model.h"
+#include "state/missions/ui_level_up_model.h"
 #include "game/startup/cue_sound_manager.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
 #include "wire/structures/master_dishes.h"

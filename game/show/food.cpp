@@ -5,8 +5,8 @@
 #include "engine/object/description.h"
 #include "engine/physics/body.h"
 #include "engine/ui/layouts.h"
-#include "game/frame/random.h"
-#include "game/names.h"
+#include "state/common/random.h"
+#include "state/names.h"
 
 namespace game {
 

@@ -5,7 +5,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/layouts.h"
 #include "game/frame/scene_base.h"
-#include "game/story/tutorial_manager.h"
+#include "state/story/tutorial_manager.h"
 
 namespace game {
 

@@ -9,7 +9,7 @@
 
 #include "engine/draw/atlas.h"
 #include "engine/object/component.h"
-#include "game/names.h"
+#include "state/names.h"
 #include "game/startup/asset_versions.h"
 
 namespace game {

@@ -4,8 +4,8 @@
 
 #include <array>
 
-#include "game/data/master.h"
-#include "game/frame/random.h"
+#include "state/tables/master.h"
+#include "state/common/random.h"
 #include "game/startup/cue_sound_manager.h"
 #include "wire/structures/master_cards.h"
 

@@ -3,7 +3,7 @@
 #include "base/content.h"
 #include "engine/files/places.h"
 #include "engine/object/object.h"
-#include "game/data/master.h"
+#include "state/tables/master.h"
 #include "game/startup/audio_manager.h"
 #include "wire/structures/master_cards.h"
 

@@ -9,7 +9,7 @@
 #include <vector>
 
 #include "engine/sound/cue_player.h"
-#include "game/names.h"
+#include "state/names.h"
 #include "game/startup/chara_voice_manager.h"
 #include "game/startup/cue_sound_define.h"
 

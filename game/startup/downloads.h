@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "engine/object/component.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

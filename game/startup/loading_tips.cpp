@@ -1,8 +1,8 @@
 #include "game/startup/loading_tips.h"
 
-#include "game/data/master.h"
+#include "state/tables/master.h"
 #include "game/data/param_manager.h"
-#include "game/frame/random.h"
+#include "state/common/random.h"
 
 namespace game {
 namespace {

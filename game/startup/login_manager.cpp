@@ -6,13 +6,13 @@
 #include "engine/routine/called.h"
 #include "game/api/account_api.h"
 #include "game/api/download_api.h"
-#include "game/data/game_data_info.h"
+#include "state/player/game_data_info.h"
 #include "game/data/param_manager.h"
-#include "game/data/player_profile.h"
-#include "game/data/user_info.h"
-#include "game/frame/server.h"
+#include "state/player/player_profile.h"
+#include "state/player/user_info.h"
+#include "state/reply/server.h"
 #include "game/startup/asset_bundle_manager.h"
-#include "game/story/tutorial_info.h"
+#include "state/story/tutorial_info.h"
 
 namespace game {
 void LoginManager::StartLogin(NetManager::Callback didEnd) {

@@ -6,7 +6,7 @@
 #include "engine/object/description.h"
 #include "engine/routine/called.h"
 #include "game/frame/app_mng.h"
-#include "game/frame/server.h"
+#include "state/reply/server.h"
 #include "game/uikit/ui_side_band_controller.h"
 
 namespace game {

@@ -4,10 +4,10 @@
 
 #include "base/text.h"
 #include "engine/object/description.h"
-#include "game/cooking/cuisine_master_data.h"
-#include "game/cooking/food_data.h"
-#include "game/data/master.h"
-#include "game/meta/item_data.h"
+#include "state/cooking/cuisine_master_data.h"
+#include "state/cooking/food_data.h"
+#include "state/tables/master.h"
+#include "state/missions/item_data.h"
 #include "game/startup/asset_names.h"
 #include "wire/structures/master_furniture.h"
 

@@ -3,7 +3,7 @@
 #include "engine/phone/other_programs.h"
 #include "engine/ui/layouts.h"
 #include "game/api/account_api.h"
-#include "game/frame/web_url_define.h"
+#include "state/reply/web_url_define.h"
 
 namespace game {
 

@@ -4,7 +4,7 @@
 #include <variant>
 
 #include "engine/ui/animator.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 #include "game/uikit/answers.h"
 
-#include "game/data/local_data.h"
+#include "state/player/local_data.h"
 
 namespace game {
 

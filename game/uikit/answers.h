@@ -5,7 +5,7 @@
 //   co_await Closed(UIDialog_Yes::Open("寄付しました"));
 
 #include "engine/routine/called.h"
-#include "game/cafe/cafe_define.h"
+#include "state/cafe/cafe_define.h"
 #include "game/uikit/ui_dialog_yes.h"
 #include "game/uikit/ui_dialog_yes_no.h"
 

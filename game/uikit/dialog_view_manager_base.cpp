@@ -4,7 +4,7 @@
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
 #include "game/frame/net_manager.h"
-#include "game/story/tutorial_manager.h"
+#include "state/story/tutorial_manager.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 // The curves of motion under the name that the game's actions use, and two that are no curve from 0 to 1.
 
 #include "engine/object/easing.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game::Easing {
 

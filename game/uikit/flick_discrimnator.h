@@ -2,7 +2,7 @@
 // Tells a flick from a slow drag.
 
 #include "engine/object/matrix.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

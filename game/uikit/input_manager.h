@@ -1,7 +1,7 @@
 #pragma once
 // The one place that switches the game's buttons off for a while.
 
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

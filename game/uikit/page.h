@@ -4,7 +4,7 @@
 #include "engine/draw/label.h"
 #include "engine/draw/panel.h"
 #include "engine/ui/grid.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

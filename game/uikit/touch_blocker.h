@@ -2,7 +2,7 @@
 // Invisible sheets over the whole screen.
 
 #include "engine/draw/panel.h"
-#include "game/names.h"
+#include "state/names.h"
 #include "game/uikit/input_manager.h"
 
 namespace game {

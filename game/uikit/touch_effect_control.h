@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/draw/particles.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

@@ -3,10 +3,10 @@
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "engine/ui/touches.h"
-#include "game/data/game_data_info.h"
+#include "state/player/game_data_info.h"
 #include "game/frame/android_input_manager.h"
-#include "game/story/tutorial_info.h"
-#include "game/story/tutorial_manager.h"
+#include "state/story/tutorial_info.h"
+#include "state/story/tutorial_manager.h"
 #include "game/uikit/input_manager.h"
 
 namespace game {

@@ -1,6 +1,6 @@
 #include "game/uikit/ui_dialog_yes_no.h"
 
-#include "game/story/tutorial_manager.h"
+#include "state/story/tutorial_manager.h"
 
 namespace game {
 

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/ui/drag_item.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

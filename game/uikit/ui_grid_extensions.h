@@ -3,7 +3,7 @@
 
 #include "engine/routine/routine.h"
 #include "engine/ui/grid.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game::UIGridExtensions {
 

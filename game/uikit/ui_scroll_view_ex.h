@@ -3,7 +3,7 @@
 
 #include "engine/ui/center_on_child.h"
 #include "engine/ui/scroll.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

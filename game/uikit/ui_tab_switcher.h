@@ -5,7 +5,7 @@
 
 #include "engine/draw/panel.h"
 #include "engine/ui/touch_area.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

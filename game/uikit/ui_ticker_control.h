@@ -3,7 +3,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/ui/tween.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

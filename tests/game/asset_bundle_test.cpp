@@ -8,7 +8,7 @@
 #include "engine/routine/worker.h"
 #include "engine/ui/layouts.h"
 #include "game/frame/net_manager.h"
-#include "game/frame/server.h"
+#include "state/reply/server.h"
 #include "game/startup/asset_bundle_manager.h"
 #include "game/startup/ui_texture_asset_bundle.h"
 #include "tests/folders.h"

@@ -5,9 +5,9 @@
 #include "engine/ui/touch_area.h"
 #include "engine/object/world.h"
 #include "game/cafe/cafe_event_controller.h"
-#include "game/data/game_data_info.h"
+#include "state/player/game_data_info.h"
 #include "game/frame/scene_fade_manager.h"
-#include "game/social/visitting_cafe_info.h"
+#include "state/friends/visitting_cafe_info.h"
 #include "game/uikit/ui_dialog_yes.h"
 #include "tests/game/stand_in_layout.h"
 

@@ -1,6 +1,6 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/data/local_data.h"
+#include "state/player/local_data.h"
 #include "game/frame/net_manager.h"
 #include "game/uikit/answers.h"
 #include "game/uikit/dialog_view_manager_base.h"

@@ -1,6 +1,6 @@
-#include "game/cafe/furniture_info.h"
+#include "state/cafe/furniture_info.h"
 
-#include "game/meta/event_point_info.h"
+#include "state/missions/event_point_info.h"
 #include "tests/game/things.h"
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/master_events.h"

@@ -1,8 +1,8 @@
-#include "game/data/game_data_info.h"
+#include "state/player/game_data_info.h"
 
 #include <gtest/gtest.h>
 
-#include "game/data/user_info.h"
+#include "state/player/user_info.h"
 
 namespace game {
 namespace {

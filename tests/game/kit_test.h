@@ -4,8 +4,8 @@
 #include "base/content.h"
 #include "engine/draw/atlas.h"
 #include "engine/ui/touch_area.h"
-#include "game/data/game_data_info.h"
-#include "game/story/tutorial_info.h"
+#include "state/player/game_data_info.h"
+#include "state/story/tutorial_info.h"
 #include "game/uikit/input_manager.h"
 #include "tests/engine/touching.h"
 

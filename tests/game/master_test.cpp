@@ -1,8 +1,8 @@
-#include "game/data/master.h"
+#include "state/tables/master.h"
 
-#include "game/data/localize_text.h"
-#include "game/data/master_lookups.h"
-#include "game/meta/event_point_info.h"
+#include "state/tables/localize_text.h"
+#include "state/tables/master_lookups.h"
+#include "state/missions/event_point_info.h"
 #include "tests/game/things.h"
 #include "wire/structures/master_cards.h"
 #include "wire/structures/master_dishes.h"

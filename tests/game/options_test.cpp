@@ -6,8 +6,8 @@
 #include "engine/files/places.h"
 #include "engine/phone/recorder.h"
 #include "engine/routine/worker.h"
-#include "game/data/local_data.h"
-#include "game/data/option_local_data_manager.h"
+#include "state/player/local_data.h"
+#include "state/player/option_local_data_manager.h"
 #include "tests/game/things.h"
 
 namespace game {

@@ -1,8 +1,8 @@
-#include "game/frame/string_checker.h"
+#include "state/player/string_checker.h"
 
 #include <gtest/gtest.h>
 
-#include "game/data/master.h"
+#include "state/tables/master.h"
 #include "wire/structures/master_texts.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 // Master data as the game's designers left it.
 
 #include "base/files.h"
-#include "game/data/master.h"
+#include "state/tables/master.h"
 #include "tests/folders.h"
 #include "wire/csv.h"
 

@@ -4,10 +4,10 @@
 #include <gmock/gmock.h>
 
 #include "engine/object/clock.h"
-#include "game/data/game_data_info.h"
-#include "game/data/master.h"
-#include "game/frame/server_time.h"
-#include "game/names.h"
+#include "state/player/game_data_info.h"
+#include "state/tables/master.h"
+#include "state/common/server_time.h"
+#include "state/names.h"
 
 namespace game {
 

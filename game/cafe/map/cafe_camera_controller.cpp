@@ -8,7 +8,7 @@
 #include "engine/object/easing.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/touches.h"
-#include "game/story/tutorial_manager.h"
+#include "state/story/tutorial_manager.h"
 #include "game/uikit/ui_dialog_view_base.h"
 
 namespace game {

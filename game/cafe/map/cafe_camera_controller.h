@@ -5,7 +5,7 @@
 
 #include "engine/app/input.h"
 #include "engine/object/component.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

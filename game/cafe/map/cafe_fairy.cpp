@@ -3,7 +3,7 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/tween.h"
-#include "game/frame/random.h"
+#include "state/common/random.h"
 
 namespace game {
 namespace {

@@ -2,7 +2,7 @@
 // Furniture as it is drawn.
 
 #include "engine/draw/sprite.h"
-#include "game/cafe/furniture_data.h"
+#include "state/cafe/furniture_data.h"
 #include "game/startup/bundle_picture.h"
 
 namespace game {

@@ -6,7 +6,7 @@
 #include "engine/object/component.h"
 #include "engine/object/event.h"
 #include "game/cafe/map/cafe_furniture_sensor_model.h"
-#include "game/names.h"
+#include "state/names.h"
 
 namespace game {
 

@@ -3,7 +3,7 @@
 
 #include <memory>
 
-#include "game/cafe/furniture_data.h"
+#include "state/cafe/furniture_data.h"
 
 namespace game {
 

@@ -3,7 +3,7 @@
 #include "engine/draw/touch_target.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/cafe/cafe_map_info.h"
+#include "state/cafe/cafe_map_info.h"
 
 namespace game {
 namespace {

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/object/description.h"
-#include "game/cafe/cafe_map_geometry.h"
+#include "state/cafe/cafe_map_geometry.h"
 
 namespace game {
 namespace {

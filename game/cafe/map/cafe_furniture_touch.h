@@ -2,8 +2,8 @@
 // Where a piece of furniture can be touched.
 
 #include "engine/ui/touch_area.h"
-#include "game/cafe/furniture_data.h"
-#include "game/names.h"
+#include "state/cafe/furniture_data.h"
+#include "state/names.h"
 
 namespace game {
 

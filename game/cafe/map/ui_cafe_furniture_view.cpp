@@ -10,14 +10,14 @@
 #include "engine/object/easing.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/touch_area.h"
-#include "game/cafe/cafe_map_info.h"
+#include "state/cafe/cafe_map_info.h"
 #include "game/cafe/map/cafe_furniture_picture.h"
 #include "game/cafe/map/cafe_furniture_sensor_ctrl.h"
 #include "game/cafe/map/cafe_furniture_sensor_view.h"
 #include "game/cafe/map/ui_cafe_map_controller.h"
-#include "game/data/game_data_cafe_info.h"
-#include "game/data/game_data_info.h"
-#include "game/data/user_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
 
 namespace game {
 namespace {

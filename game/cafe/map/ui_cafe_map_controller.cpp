@@ -2,17 +2,17 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/cafe/cafe_map_info.h"
+#include "state/cafe/cafe_map_info.h"
 #include "game/cafe/cafe_map_point.h"
-#include "game/cafe/furniture_info.h"
+#include "state/cafe/furniture_info.h"
 #include "game/cafe/map/cafe_camera_controller.h"
 #include "game/cafe/map/cafe_furniture_sensor_ctrl.h"
 #include "game/cafe/map/cafe_furniture_sensor_view.h"
 #include "game/cafe/map/ui_cafe_furniture_view.h"
-#include "game/data/game_data_cafe_info.h"
-#include "game/data/game_data_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/player/game_data_info.h"
 #include "game/frame/net_manager.h"
-#include "game/social/visitting_cafe_info.h"
+#include "state/friends/visitting_cafe_info.h"
 #include "game/startup/asset_template.h"
 
 namespace game {

@@ -5,7 +5,7 @@
 
 #include "engine/object/component.h"
 #include "engine/object/event.h"
-#include "game/cafe/cafe_define.h"
+#include "state/cafe/cafe_define.h"
 #include "game/startup/asset_bundle_manager.h"
 
 namespace game {

@@ -1,0 +1,55 @@
+#pragma once
+// Where the squares of a café lie on its map, and what is drawn over what.
+
+#include <vector>
+
+#include "engine/object/matrix.h"
+#include "state/cafe/point.h"
+#include "state/names.h"
+
+namespace game {
+
+// The floor is a diamond. Square (0, 0) is its front corner; x grows to the upper left, y to the upper right.
+// The two back walls are one more column and row of squares: x = H on the left, y = V on the right.
+class CafeMapGeometry {
+ public:
+  // Of one square's diamond on the map.
+  static constexpr float SquareWidth = 140;
+  static constexpr float SquareHeight = 85;
+  // Depths of neighbouring squares differ by this much; nearer ones have the larger depth.
+  static constexpr int SquareDepthInterval = 50;
+
+  // `startingPoint` is the front corner on the map.
+  explicit CafeMapGeometry(Vec3 startingPoint) : StartingPoint(startingPoint) {}
+
+  Vec3 StartingPoint;
+  int UserReleaseHorizontal = 0;  // H, the floor's size in x
+  int UserReleaseVertical = 0;    // V, in y; the same, because cafés grow both ways at once
+
+  wire::rules::Floor Floor() const { return {UserReleaseHorizontal}; }
+  // Customers come in at one square; the shop window covers the two behind it.
+  Point EntrancePoint() const { return Floor().Entrance(); }
+  Point ShopWindowPoint() const { return Floor().ShopWindow(); }
+
+  // The centre of a square.
+  Vec3 GetSquarePosition(int indexX, int indexY) const;
+  Vec3 GetSquarePosition(Point square) const { return GetSquarePosition(square.x, square.y); }
+  // The centre of the square at a place of the map.
+  Vec3 GetSquarePosition(Vec2 currentPos) const;
+  // From a place of the map to squares and their fractions; cut them off to get the square.
+  Vec2 GetMapToQuarterIndex(Vec2 currentPos) const;
+  Vec2 GetShopWindowPosition() const { return GetSquarePosition(ShopWindowPoint()).xy(); }
+  // The centres of a back wall's squares, from the far corner to the front.
+  std::vector<Vec2> GetWallPositionList(bool isRight) const;
+  // The floor's tiles as a flat grid; their parent turns and flattens it into the diamond.
+  std::vector<Vec2> GetFloorPositionList() const;
+
+  // On one square the floor lies lowest, then furniture, the shop window and people.
+  int GetDepth(Point square) const;
+  int GetFloorDepth(Point square) const { return GetDepth(square) - 10000; }
+  int GetFurnitureDepth(Point square) const { return GetDepth(square) - SquareDepthInterval / 2; }
+  int GetShopWindowDepth() const { return GetDepth(ShopWindowPoint()) - 20; }
+  int GetCharacterDepth(Point square) const { return GetDepth(square) - 1; }
+};
+
+}  // namespace game

@@ -1,0 +1,308 @@
+#include "state/cafe/cafe_map_info.h"
+
+#include <algorithm>
+
+#include "state/cafe/furniture_info.h"
+
+namespace game {
+namespace {
+
+using CafeDefine::FurnitureCategory;
+
+template <typename Test>
+FurnitureLayoutList Where(const FurnitureLayoutList& items, Test test) {
+  FurnitureLayoutList found;
+  std::copy_if(items.begin(), items.end(), std::back_inserter(found), test);
+  return found;
+}
+
+}  // namespace
+
+CafeMapInfo::CafeMapInfo(Vec3 startingPoint, std::shared_ptr<FurnitureInfo> furniture)
+    : CafeMapGeometry(startingPoint), furniture_(std::move(furniture)), placed_(furniture_->FurnitureLayout) {
+  UpdateFloor();
+  IsChangedFloorWide = false;
+}
+
+CafeMapInfo CafeMapInfo::Clone() const {
+  auto furniture = std::make_shared<FurnitureInfo>(*furniture_);
+  furniture->FurnitureLayout.clear();
+  for (const auto& item : placed_) furniture->FurnitureLayout.push_back(item->Clone());
+  CafeMapInfo copy(StartingPoint, std::move(furniture));
+  copy.FloorId = FloorId;
+  copy.WallId = WallId;
+  return copy;
+}
+
+void CafeMapInfo::UpdateFloor() {
+  UserReleaseHorizontal = furniture_->UserReleaseHorizontal;
+  UserReleaseVertical = furniture_->UserReleaseVertical;
+  FloorId = furniture_->FloorId;
+  WallId = furniture_->WallId;
+  IsChangedFloorWide = true;
+  Refresh();
+}
+
+void CafeMapInfo::UpdateLayoutFurnitureInfo(std::shared_ptr<FurnitureInfo> furniture) {
+  furniture_ = std::move(furniture);
+  placed_ = furniture_->FurnitureLayout;
+  FloorId = furniture_->FloorId;
+  WallId = furniture_->WallId;
+  Refresh();
+}
+
+void CafeMapInfo::Refresh() {
+  squares_.assign((UserReleaseHorizontal + 1) * (UserReleaseVertical + 1), nullptr);
+  carpets_ = squares_;
+  for (const auto& item : placed_) {
+    const bool carpet = item->Category == FurnitureCategory::Carpet;
+    const Point last = carpet ? item->PlacePoint : item->PlaceMaxPoint();
+    for (int y = item->PlacePoint.y; y <= last.y; ++y) {
+      for (int x = item->PlacePoint.x; x <= last.x; ++x) {
+        if (Floor().HoldsWithWalls({x, y})) (carpet ? carpets_ : squares_)[Cell({x, y})] = item.get();
+      }
+    }
+  }
+  PairChairs();
+}
+
+void CafeMapInfo::PairChairs() {
+  for (const auto& item : placed_) item->SetPairUniqueIndex(0);
+  for (const auto& item : placed_) {
+    if (item->Category != FurnitureCategory::Chair) continue;
+    FurnitureLayoutData* table =
+        GetLayoutMapByPoint(wire::rules::InFrontOf(item->PlacePoint, item->Direction));
+    if (!table || table->Category != FurnitureCategory::Table) continue;
+    item->SetPairUniqueIndex(table->ClientUniqueId);
+    table->SetPairUniqueIndex(item->ClientUniqueId);
+  }
+}
+
+// --- what stands there ---
+
+FurnitureLayoutList CafeMapInfo::GetFurnitureLayoutList(CafeDefine::Location location) const {
+  return Where(placed_, [&](const auto& item) { return item->Location == location; });
+}
+
+FurnitureLayoutList CafeMapInfo::GetFurnitureLayoutList(FurnitureCategory category) const {
+  return Where(placed_, [&](const auto& item) { return item->Category == category; });
+}
+
+std::shared_ptr<FurnitureLayoutData> CafeMapInfo::GetFurnitureLayout(uint32_t uniqueIndex) const {
+  for (const auto& item : placed_) {
+    if (item->ClientUniqueId == uniqueIndex) return item;
+  }
+  return nullptr;
+}
+
+FurnitureLayoutData* CafeMapInfo::GetLayoutMapByPoint(Point square, FurnitureCategory category) const {
+  if (!Floor().HoldsWithWalls(square)) return nullptr;
+  return (category == FurnitureCategory::Carpet ? carpets_ : squares_)[Cell(square)];
+}
+
+Vec3 CafeMapInfo::GetSquarePosition(uint32_t uniqueIndex) const {
+  const auto item = GetFurnitureLayout(uniqueIndex);
+  return item ? GetSquarePosition(item->PlacePoint) : Vec3{};
+}
+
+int CafeMapInfo::GetFurnitureDepth(const FurnitureLayoutData& item) const {
+  const Point square = item.PlacePoint;
+  // Things stand on a carpet's far end, too.
+  if (item.Category == FurnitureCategory::Carpet) return GetFurnitureDepth(item.PlaceMaxPoint()) - 60;
+  int depth = GetFurnitureDepth(square);
+  // Pieces side by side have the same depth, unless one of them reaches behind the other.
+  for (const Point behind : {Point{1, 0}, Point{0, 1}}) {
+    const FurnitureLayoutData* other = GetLayoutMapByPoint(square + behind);
+    if (other && other->PlacePoint == square + behind - Point{behind.y, behind.x}) {
+      depth = std::max(depth, GetFurnitureDepth(*other) + 1);
+    }
+  }
+  return depth;
+}
+
+const FurnitureData* CafeMapInfo::GetFurniture(uint64_t furnitureId) const {
+  return furniture_->GetFurnitureData(furnitureId);
+}
+
+const std::vector<FurnitureData>& CafeMapInfo::GetFurnitureList() const {
+  return furniture_->Furniture;
+}
+
+// --- placing ---
+
+bool CafeMapInfo::CheckEnabledPlacement(uint32_t uniqueIndex, FurnitureCategory category, Point square,
+                                        int widthX, int widthY) const {
+  const wire::rules::Footprint place(square, Direction::Top, widthX, widthY);
+  if (!Floor().Fits(category, place)) return false;
+  if (category == FurnitureCategory::Floor || category == FurnitureCategory::Wall) return true;
+  // Things on a wall may overlap at their ends.
+  const Point last = category == FurnitureCategory::WallPaper ? square : place.last;
+  for (int y = square.y; y <= last.y; ++y) {
+    for (int x = square.x; x <= last.x; ++x) {
+      const FurnitureLayoutData* there = GetLayoutMapByPoint({x, y}, category);
+      if (there && there->ClientUniqueId != uniqueIndex) return false;
+    }
+  }
+  return true;
+}
+
+void CafeMapInfo::AddFurnitureLayout(std::shared_ptr<FurnitureLayoutData> layoutData) {
+  const bool sale = layoutData->Location == CafeDefine::Location::Sell;
+  furniture_->CountPlaced(layoutData->FurnitureId, sale);
+  placed_.push_back(std::move(layoutData));
+  Refresh();
+}
+
+bool CafeMapInfo::MoveFurniture(uint32_t uniqueIndex, Point square, Direction direction) {
+  const auto item = GetFurnitureLayout(uniqueIndex);
+  if (!item || !CheckEnabledPlacement(uniqueIndex, item->Category, square, item->WidthX(), item->WidthY())) {
+    return false;
+  }
+  ResetFurniturePosition(uniqueIndex, square, direction);
+  return true;
+}
+
+Direction CafeMapInfo::ChangeDirectionFurniture(uint32_t uniqueIndex) {
+  const auto item = GetFurnitureLayout(uniqueIndex);
+  if (!item) return Direction::None;
+  if (item->WidthX() != item->WidthY() &&
+      !CheckEnabledPlacement(uniqueIndex, item->Category, item->PlacePoint, item->WidthY(), item->WidthX())) {
+    return Direction::None;
+  }
+  item->Direction = Direction{(static_cast<int>(item->Direction) + 1) % 4};
+  Refresh();
+  return item->Direction;
+}
+
+void CafeMapInfo::ResetFurniturePosition(uint32_t uniqueIndex, Point square, Direction direction) {
+  const auto item = GetFurnitureLayout(uniqueIndex);
+  if (!item) return;
+  item->PlacePoint = square;
+  item->Direction = direction;
+  Refresh();
+}
+
+void CafeMapInfo::MoveFurnitureImmediately(uint32_t uniqueIndex, Point square) {
+  if (const auto item = GetFurnitureLayout(uniqueIndex)) {
+    ResetFurniturePosition(uniqueIndex, square, item->Direction);
+  }
+}
+
+std::optional<CafeMapInfo::Removed> CafeMapInfo::RemoveFurnitureLayout(uint32_t uniqueIndex) {
+  const auto item = GetFurnitureLayout(uniqueIndex);
+  if (!item) return std::nullopt;
+  const Removed removed{item->FurnitureId, item->Location == CafeDefine::Location::Sell};
+  furniture_->CountPutAway(removed.furnitureId, removed.isSell);
+  std::erase(placed_, item);
+  Refresh();
+  return removed;
+}
+
+void CafeMapInfo::SetFloorWall(FurnitureCategory category, uint64_t furnitureId) {
+  if (category == FurnitureCategory::Floor) FloorId = furnitureId;
+  if (category == FurnitureCategory::Wall) WallId = furnitureId;
+}
+
+void CafeMapInfo::HoldWallFlooeID() {
+  held_floor_id_ = FloorId;
+  held_wall_id_ = WallId;
+}
+
+void CafeMapInfo::ResumeWallFlooeID() {
+  FloorId = held_floor_id_;
+  WallId = held_wall_id_;
+}
+
+// --- chairs and tables ---
+
+FurnitureLayoutData* CafeMapInfo::CheckFurnitureAvalable(Direction direction, Point square, int widthX,
+                                                         int widthY) const {
+  const auto table_on = [&](Point place) {
+    FurnitureLayoutData* item = GetLayoutMapByPoint(place);
+    return item && item->Category == FurnitureCategory::Table ? item : nullptr;
+  };
+  if (FurnitureLayoutData* table = table_on(wire::rules::InFrontOf(square, direction))) return table;
+  for (const Point place : GetAroundPlacePoint(true, square, widthX, widthY)) {
+    if (FurnitureLayoutData* table = table_on(place)) return table;
+  }
+  return nullptr;
+}
+
+void CafeMapInfo::SetInUse(uint32_t uniqueIndex, bool isInUse) {
+  if (const auto item = GetFurnitureLayout(uniqueIndex)) item->IsInUse = isInUse;
+}
+
+std::vector<Point> CafeMapInfo::GetAroundPlacePoint(bool isFourDirection, Point square, int widthX,
+                                                    int widthY) {
+  std::vector<Point> ring;
+  for (int x = square.x - 1; x <= square.x + widthX; ++x) {
+    for (int y = square.y - 1; y <= square.y + widthY; ++y) {
+      const bool beside_x = x < square.x || x == square.x + widthX;
+      const bool beside_y = y < square.y || y == square.y + widthY;
+      if (isFourDirection ? beside_x != beside_y : beside_x || beside_y) ring.push_back({x, y});
+    }
+  }
+  return ring;
+}
+
+// --- walking ---
+
+bool CafeMapInfo::IsPlacableChara(Point square) const {
+  return Floor().Holds(square) && !GetLayoutMapByPoint(square) && square != EntrancePoint() &&
+         !Floor().IsShopWindow(square);
+}
+
+bool CafeMapInfo::CheckOverAreaPlacement(int pointX, int pointY, bool isForcePassing) const {
+  return isForcePassing || Floor().Holds({pointX, pointY});
+}
+
+bool CafeMapInfo::CheckPassablePlacement(int pointX, int pointY, bool isForcePassing) const {
+  if (Floor().IsShopWindow({pointX, pointY})) return false;
+  const FurnitureLayoutData* item = GetLayoutMapByPoint({pointX, pointY});
+  if (!item || item->IsPassing || isForcePassing) return true;
+  return item->Category == FurnitureCategory::Chair && !item->IsInUse;
+}
+
+std::vector<Point> CafeMapInfo::CollectPosPlacableChara() const {
+  std::vector<Point> free;
+  for (int y = 0; y < UserReleaseVertical; ++y) {
+    for (int x = 0; x < UserReleaseHorizontal; ++x) {
+      if (IsPlacableChara({x, y})) free.push_back({x, y});
+    }
+  }
+  return free;
+}
+
+std::vector<Point> CafeMapInfo::ForceCollectNeiborMovableList(Point square) const {
+  std::vector<Point> free;
+  for (const Point step : {Point{-1, 0}, Point{0, -1}, Point{1, 0}, Point{0, 1}}) {
+    if (IsPlacableChara(square + step)) free.push_back(square + step);
+  }
+  return free;
+}
+
+// --- what to save ---
+
+FurnitureLayoutList CafeMapInfo::GetAddLayoutList(const CafeMapInfo& targetInfo) const {
+  return Where(targetInfo.placed_,
+               [&](const auto& item) { return !GetFurnitureLayout(item->ClientUniqueId); });
+}
+
+FurnitureLayoutList CafeMapInfo::GetUpdateLayoutList(const CafeMapInfo& targetInfo) const {
+  return Where(targetInfo.placed_, [&](const auto& item) {
+    const auto before = GetFurnitureLayout(item->ClientUniqueId);
+    return before && !before->Conpare(*item);
+  });
+}
+
+FurnitureLayoutList CafeMapInfo::GetDeleteLayoutList(const CafeMapInfo& targetInfo) const {
+  return targetInfo.GetAddLayoutList(*this);
+}
+
+bool CafeMapInfo::Conpare(const CafeMapInfo& targetInfo) const {
+  return WallId != targetInfo.WallId || FloorId != targetInfo.FloorId ||
+         !GetAddLayoutList(targetInfo).empty() || !GetUpdateLayoutList(targetInfo).empty() ||
+         !GetDeleteLayoutList(targetInfo).empty();
+}
+
+}  // namespace game

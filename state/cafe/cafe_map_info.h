@@ -1,0 +1,125 @@
+#pragma once
+// The floor of the café on show: what stands on which square, and who may stand or walk there.
+
+#include <memory>
+#include <optional>
+#include <vector>
+
+#include "state/cafe/cafe_map_geometry.h"
+#include "state/cafe/furniture_data.h"
+
+namespace game {
+
+class FurnitureInfo;
+
+// Made from a café's furniture, whose records it shares: what is moved, placed and put away here is so in the
+// café's records too, until it is saved or taken back. After each change the map is whole again: its squares,
+// and which chair belongs to which table. Carpets lie below everything and never stand in the way.
+class CafeMapInfo : public CafeMapGeometry {
+ public:
+  CafeMapInfo(Vec3 startingPoint, std::shared_ptr<FurnitureInfo> furniture);
+  // The same café with records of its own, to compare with later or to go back to.
+  CafeMapInfo Clone() const;
+
+  bool IsEditMode = false;           // the layout is being edited
+  bool IsEditFloorWallMode = false;  // of it, the floor, carpets and walls
+  bool IsChangedLayout = false;      // it was changed, and saved
+  bool IsChangedFloorWide = false;   // the floor grew
+  uint64_t FloorId = 0;              // furniture ids of the floor's and the walls' looks
+  uint64_t WallId = 0;
+
+  // --- what stands there ---
+  // In the order in which it was placed.
+  const FurnitureLayoutList& MapFurnitureLayout() const { return placed_; }
+  FurnitureLayoutList GetFurnitureLayoutList(CafeDefine::Location location) const;
+  FurnitureLayoutList GetFurnitureLayoutList(CafeDefine::FurnitureCategory category) const;
+  // Null if there is no such item.
+  std::shared_ptr<FurnitureLayoutData> GetFurnitureLayout(uint32_t uniqueIndex) const;
+  // The item on a square, a back wall's included, or null; for the category Carpet the carpet on it.
+  FurnitureLayoutData* GetLayoutMapByPoint(
+      Point square, CafeDefine::FurnitureCategory category = CafeDefine::FurnitureCategory::None) const;
+  using CafeMapGeometry::GetSquarePosition;
+  // Where an item stands; the map's origin if there is no such item.
+  Vec3 GetSquarePosition(uint32_t uniqueIndex) const;
+  // How near a piece is drawn: before all that stands behind it, and below all that stands on it.
+  using CafeMapGeometry::GetFurnitureDepth;
+  int GetFurnitureDepth(const FurnitureLayoutData& item) const;
+  // What the café owns. Null for a kind that it doesn't.
+  const FurnitureData* GetFurniture(uint64_t furnitureId) const;
+  const std::vector<FurnitureData>& GetFurnitureList() const;
+
+  // --- changes ---
+  // The number for the next item that is placed.
+  uint32_t NextUniqueIndex() const { return static_cast<uint32_t>(placed_.size()) + 1; }
+  // Whether an item's footprint may lie there; it never stands in its own way.
+  bool CheckEnabledPlacement(uint32_t uniqueIndex, CafeDefine::FurnitureCategory category, Point square,
+                             int widthX, int widthY) const;
+  // Places a new item without a test. One from the shop counts as bought.
+  void AddFurnitureLayout(std::shared_ptr<FurnitureLayoutData> layoutData);
+  // False, and nothing happens, if it can't stand there.
+  bool MoveFurniture(uint32_t uniqueIndex, Point square, game::Direction direction);
+  // Turns it to the next side and returns that; None, and nothing happens, if there is no room.
+  game::Direction ChangeDirectionFurniture(uint32_t uniqueIndex);
+  // The same without tests: for going back, and for a floor that grows below its furniture.
+  void ResetFurniturePosition(uint32_t uniqueIndex, Point square, game::Direction direction);
+  void MoveFurnitureImmediately(uint32_t uniqueIndex, Point square);
+  struct Removed {
+    uint64_t furnitureId;
+    bool isSell;  // it was from the shop and not yet paid
+  };
+  std::optional<Removed> RemoveFurnitureLayout(uint32_t uniqueIndex);
+  // Sets the floor's or the walls' look.
+  void SetFloorWall(CafeDefine::FurnitureCategory category, uint64_t furnitureId);
+  // Remembers both looks, and goes back to them.
+  void HoldWallFlooeID();
+  void ResumeWallFlooeID();
+
+  // Reads the café's size and looks again, after it grew.
+  void UpdateFloor();
+  // Reads all furniture again, after it was saved.
+  void UpdateLayoutFurnitureInfo(std::shared_ptr<FurnitureInfo> furniture);
+
+  // --- chairs and tables ---
+  // The table that a chair would have there: the one it faces, else one beside it. Null if there is none.
+  FurnitureLayoutData* CheckFurnitureAvalable(game::Direction direction, Point square, int widthX,
+                                              int widthY) const;
+  // A chair is taken, or free again.
+  void SetInUse(uint32_t uniqueIndex, bool isInUse);
+  // The squares around a footprint, column by column; without the corners for four directions. Some may lie
+  // outside the floor.
+  static std::vector<Point> GetAroundPlacePoint(bool isFourDirection, Point square, int widthX, int widthY);
+
+  // --- walking ---
+  // The square's place in the path finder's table.
+  int GetIndex(int x, int y) const { return x + y * UserReleaseHorizontal; }
+  // Whether a square belongs to the floor; who is forced may leave it.
+  bool CheckOverAreaPlacement(int pointX, int pointY, bool isForcePassing) const;
+  // Whether one may walk there: free squares, what people walk over, and free chairs. Who is forced walks
+  // through everything but the shop window.
+  bool CheckPassablePlacement(int pointX, int pointY, bool isForcePassing) const;
+  // Squares with nothing on them, where somebody may be put; not those of the entrance and the shop window.
+  std::vector<Point> CollectPosPlacableChara() const;
+  // Those of them that lie beside a square.
+  std::vector<Point> ForceCollectNeiborMovableList(Point square) const;
+
+  // --- what to save; this is the layout as it was, the other one as it is now ---
+  bool Conpare(const CafeMapInfo& targetInfo) const;  // true if they differ
+  FurnitureLayoutList GetAddLayoutList(const CafeMapInfo& targetInfo) const;
+  FurnitureLayoutList GetUpdateLayoutList(const CafeMapInfo& targetInfo) const;
+  FurnitureLayoutList GetDeleteLayoutList(const CafeMapInfo& targetInfo) const;
+
+ private:
+  using Squares = std::vector<FurnitureLayoutData*>;
+
+  void Refresh();
+  void PairChairs();
+  size_t Cell(Point square) const { return square.x + square.y * (UserReleaseHorizontal + 1); }
+  bool IsPlacableChara(Point square) const;
+
+  std::shared_ptr<FurnitureInfo> furniture_;
+  FurnitureLayoutList placed_;
+  Squares squares_, carpets_;  // with the back walls; point into placed_
+  uint64_t held_floor_id_ = 0, held_wall_id_ = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,19 @@
+#pragma once
+// On which counter dishes can be set out.
+
+#include "state/cafe/furniture_data.h"
+
+namespace game {
+
+struct PlaceableTray {
+  std::shared_ptr<FurnitureLayoutData> tray;  // null if every counter is taken or full
+  int room = 0;                               // how many dishes still fit on it
+};
+
+// The counter of the player's own café for one more portion of a dish: that which carries this dish already
+// and has room, or else the first empty one. If `chosen`, an empty counter, is given, it goes before other
+// empty ones.
+PlaceableTray FindPlaceableTray(const FurnitureLayoutList& counters, uint64_t dishId,
+                                const std::shared_ptr<FurnitureLayoutData>& chosen = {});
+
+}  // namespace game

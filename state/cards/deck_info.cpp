@@ -1,0 +1,134 @@
+#include "state/cards/deck_info.h"
+
+#include <algorithm>
+#include <set>
+
+#include "state/cards/character_data.h"
+#include "state/cards/game_data_cafe_character_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/player/game_data_info.h"
+#include "state/common/server_time.h"
+#include "wire/structures/user.h"
+#include "wire/structures/user_cards.h"
+
+namespace game {
+
+// --- decks ---
+
+int DeckInfo::MaxCafeDeck() const {
+  return decks_.empty() ? 5 : static_cast<int>(decks_.size());
+}
+
+std::shared_ptr<wire::UserCafeDeck> DeckInfo::GetCafeDeckByIndex(int index) const {
+  return index >= 0 && index < static_cast<int>(decks_.size()) ? decks_[index] : nullptr;
+}
+
+int DeckInfo::GetCafeMainDeckIndex() const {
+  const auto found = std::ranges::find(decks_, main_deck_id_, [](const auto& deck) { return deck->_id; });
+  return found == decks_.end() ? -1 : static_cast<int>(found - decks_.begin());
+}
+
+// --- places ---
+
+DeckInfo::Members DeckInfo::GetDeckMemberById(uint64_t userCafeDeckId) const {
+  Members members;
+  std::ranges::copy_if(members_, std::back_inserter(members),
+                       [&](const auto& member) { return member->_user_cafe_deck_id == userCafeDeckId; });
+  return members;
+}
+
+DeckInfo::Members DeckInfo::GetDeckMemberByIndex(int index) const {
+  const auto deck = GetCafeDeckByIndex(index);
+  return deck ? GetDeckMemberById(deck->_id) : Members{};
+}
+
+std::vector<uint64_t> DeckInfo::GetCafeDeckServerIdList() const {
+  std::vector<uint64_t> ids;
+  for (const auto& member : GetDeckMembersCurrent()) ids.push_back(member->_user_card_id);
+  return ids;
+}
+
+std::vector<std::shared_ptr<CharacterData>> DeckInfo::GetCafeDeckCharaDataArray() const {
+  std::vector<std::shared_ptr<CharacterData>> cards;
+  for (const uint64_t id : GetCafeDeckServerIdList()) {
+    cards.push_back(id == 0 ? nullptr
+                            : GameDataInfo::Inst().CafeInfo->CharaData->GetCharacterDataByServerId(id));
+  }
+  return cards;
+}
+
+std::vector<uint64_t> DeckInfo::GetCafeDeckAssetIdList() const {
+  std::vector<uint64_t> pictures;
+  for (const auto& card : GetCafeDeckCharaDataArray()) {
+    if (card) pictures.push_back(card->CharacterAssetId);
+  }
+  return pictures;
+}
+
+int DeckInfo::GetDeckIndex(uint64_t cardId) const {
+  const Members members = GetDeckMembersCurrent();
+  const auto found = std::ranges::find(members, cardId, [](const auto& member) { return member->_card_id; });
+  return found == members.end() ? -1 : static_cast<int>(found - members.begin());
+}
+
+bool DeckInfo::GetLockTime(uint64_t cardId) const {
+  const int place = GetDeckIndex(cardId);
+  if (place < 0 || place >= static_cast<int>(lock_times_.size())) return true;
+  return lock_times_[place] <= DateTimeNow();
+}
+
+bool DeckInfo::CompareServerIdData(int currentIndex, const std::vector<uint64_t>& masterIdList) const {
+  std::set<uint64_t> stored;
+  for (const auto& member : GetDeckMemberByIndex(currentIndex)) {
+    if (member->_user_card_id != 0) stored.insert(member->_card_id);
+  }
+  std::set<uint64_t> edited(masterIdList.begin(), masterIdList.end());
+  edited.erase(0);
+  return stored != edited;
+}
+
+// --- replies ---
+
+void DeckInfo::UpdateData(const wire::User& user) {
+  main_deck_id_ = user._main_user_cafe_deck_id;
+  SelectedPuzzleCharaId = user._puzzle_user_card_id;
+}
+
+void DeckInfo::UpdateData(const std::shared_ptr<wire::UserCafeDeck>& deck,
+                          const wire::List<wire::UserCafeDeckMember>& members) {
+  const auto put = [](auto& list, const auto& record, auto same) {
+    const auto known = std::ranges::find_if(list, same);
+    if (known == list.end()) {
+      list.push_back(record);
+    } else {
+      *known = record;
+    }
+  };
+  if (deck) put(decks_, deck, [&](const auto& other) { return other->_id == deck->_id; });
+  for (const auto& member : members) {
+    put(members_, member, [&](const auto& other) {
+      return other->_id == member->_id && other->_user_cafe_deck_id == member->_user_cafe_deck_id;
+    });
+  }
+}
+
+void DeckInfo::UpdateData(const wire::List<wire::UserCafeDeck>& decks,
+                          const wire::List<wire::UserCafeDeckMember>& members,
+                          const wire::List<wire::UserCafeCardTouchLock>& locks) {
+  decks_ = decks.Elements();
+  members_ = members.Elements();
+  lock_times_.clear();
+  for (const auto& lock : locks) lock_times_.push_back(lock->_next_clerk_touch_time);
+}
+
+void DeckInfo::UpdateDataLockTime(const wire::List<wire::UserCafeCardTouchLock>& locks, int index) {
+  if (locks.size() > 1) {
+    lock_times_.clear();
+    for (const auto& lock : locks) lock_times_.push_back(lock->_next_clerk_touch_time);
+  } else if (!locks.empty() && index >= 0) {
+    if (index >= static_cast<int>(lock_times_.size())) lock_times_.resize(index + 1);
+    lock_times_[index] = locks[0]->_next_clerk_touch_time;
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,69 @@
+#pragma once
+// Timers that their owner steps once a frame.
+
+#include "engine/routine/routine.h"
+#include "state/names.h"
+
+namespace game {
+
+// Fires once for each Set. Owners may hold hundreds: it costs nothing beside its four numbers.
+class Timer {
+ public:
+  Timer() = default;
+  explicit Timer(float seconds) { Set(seconds); }
+
+  // Starts it anew; 0 stops it.
+  void Set(float seconds) {
+    interval_ = seconds;
+    elapsed_ = 0;
+    running_ = seconds != 0;
+  }
+  // The same interval again; false if there is none.
+  bool ReStart() {
+    if (interval_ == 0) return false;
+    Set(interval_);
+    return true;
+  }
+  void Reset() { Set(0); }
+  // Holds it, or lets it go on. Neither Set nor Reset changes that.
+  void Wait(bool on) { waiting_ = on; }
+
+  // Lets the frame's game time pass. True in the frame in which the interval is over.
+  bool TimeUpdate();
+
+  float Interval() const { return interval_; }
+  float NowDeltaTime() const { return elapsed_; }
+  bool isRunning() const { return running_; }
+  bool isWaiting() const { return waiting_; }
+  bool isExpire() const { return interval_ <= elapsed_; }
+
+ private:
+  float interval_ = 0;
+  float elapsed_ = 0;
+  bool running_ = false;
+  bool waiting_ = false;
+};
+
+// Spreads long work over frames, 10 ms in each:
+//   CoroutineTimer budget;
+//   for (auto& item : items) {
+//     Build(item);
+//     co_await budget.FrameStop();  // goes on at once, or in the next frame if this one is used up
+//   }
+class CoroutineTimer {
+ public:
+  struct Pause : WaitFor {
+    CoroutineTimer* timer;
+    void await_resume() const {
+      if (!ready) *timer = CoroutineTimer();
+    }
+  };
+
+  CoroutineTimer();
+  Pause FrameStop();
+
+ private:
+  double start_;
+};
+
+}  // namespace game

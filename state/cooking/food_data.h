@@ -1,0 +1,59 @@
+#pragma once
+// A food: won as a piece of the puzzle, used up by cooking.
+
+#include <memory>
+#include <string>
+
+#include "base/ticks.h"
+#include "state/puzzle/puzzle_food_data.h"
+
+namespace wire {
+struct UserFood;
+struct Vege;
+}  // namespace wire
+
+namespace game {
+
+// A food has two ids. The café, its recipes and the server know it by the one, the puzzle by the other; the
+// two are turned into each other here and nowhere else. A copy has puzzle rules of its own.
+class FoodData {
+ public:
+  // A food that need not be owned, by either id; also the puzzle's bomb. Null if the master data lacks it.
+  static std::shared_ptr<FoodData> FromCafeFood(uint64_t cafeFoodId);
+  static std::shared_ptr<FoodData> FromPuzzleFood(uint64_t puzzleFoodId);
+  // One that the player owns. Null if the master data lacks it.
+  static std::shared_ptr<FoodData> FromUserFood(const wire::UserFood& food);
+
+  uint64_t CafeFoodId = 0;
+  uint64_t PuzzleFoodId = 0;
+  std::string FoodName;
+  std::string FoodComment;
+  bool RareFoodFlag = false;
+  int Count = 0;               // owned
+  base::DateTime LastGetDate;  // when the player last won some
+  PuzzleFoodData PuzzleData;
+
+  // Takes over the server's count and date.
+  void UpdateData(const wire::UserFood& food);
+
+  // Whether pieces of the two link to each other.
+  static bool CheckConnectionId(const FoodData& same, const FoodData& other);
+
+ private:
+  static std::shared_ptr<FoodData> Make(const wire::Vege* piece);
+  static std::shared_ptr<FoodData> Bom();
+};
+
+// The names of a food's pictures.
+namespace FoodAssetInfo {
+// In the puzzle: the template of a piece, its bundle, and in that the piece in its bubble and the food alone.
+std::string GetPrefabName();
+std::string GetAtlasAssetName(uint64_t puzzleFoodId);
+std::string GetFileName(uint64_t puzzleFoodId);
+std::string GetFoodOnlySpriteName(uint64_t puzzleFoodId);
+// In the café.
+std::string GetAtlasCafeAssetName(uint64_t cafeFoodId);
+std::string GetCafeFileName(uint64_t cafeFoodId);
+}  // namespace FoodAssetInfo
+
+}  // namespace game

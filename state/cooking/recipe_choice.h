@@ -1,0 +1,33 @@
+#pragma once
+// Which dishes the recipe list shows.
+
+#include <memory>
+#include <vector>
+
+#include "state/cafe/cafe_define.h"
+
+namespace game {
+
+class CuisineData;
+
+// What the player has chosen there, and finds again when he comes back.
+struct RecipeChoice {
+  enum class Tab { Normal, Event };
+  // In the order of the sort list.
+  enum class Order { Level, Grade, Number, PriceDown, PriceUp, TimeUp, TimeDown };
+
+  uint64_t dish = 0;  // 0: the first of the list
+  CafeDefine::CuisineCategory category = CafeDefine::CuisineCategory::All;
+  Order order = Order::Number;
+  Tab tab = Tab::Normal;
+
+  // The dishes that the café's level allows, as the list shows them. Those that the player has never cooked
+  // come as a beginner cooks them.
+  std::vector<std::shared_ptr<CuisineData>> Dishes() const;
+
+ private:
+  bool IsShown(const CuisineData& dish) const;
+  bool IsBefore(const CuisineData& a, const CuisineData& b) const;
+};
+
+}  // namespace game

@@ -1,0 +1,138 @@
+#include "state/friends/friend_data_info.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "state/common/random.h"
+#include "state/common/server_time.h"
+#include "wire/api/other.h"
+
+namespace game {
+namespace {
+
+bool Holds(const std::vector<uint64_t>& ids, uint64_t id) {
+  return std::ranges::find(ids, id) != ids.end();
+}
+
+template <typename Record>
+std::vector<uint64_t> Ids(const wire::List<Record>& records, wire::Id<wire::User> Record::*id) {
+  std::vector<uint64_t> ids;
+  for (const auto& record : records) ids.push_back((*record).*id);
+  return ids;
+}
+
+FriendDataInfo::Players Draw(FriendDataInfo::Players players, size_t count) {
+  FriendDataInfo::Players drawn;
+  while (drawn.size() < count && !players.empty()) {
+    const auto chosen = players.begin() + static_cast<ptrdiff_t>(CRandom::Inst().Below(players.size()));
+    drawn.push_back(*chosen);
+    players.erase(chosen);
+  }
+  return drawn;
+}
+
+}  // namespace
+
+FriendState FriendDataInfo::getStates(uint64_t userId) const {
+  if (Holds(friends_, userId)) return FriendState::Friend;
+  if (Holds(sent_requests_, userId)) return FriendState::WaitAccept;
+  if (Holds(received_requests_, userId)) return FriendState::Request;
+  return FriendState::Normal;
+}
+
+FriendDataInfo::Players FriendDataInfo::GetPlayerDataArray(FriendState state) const {
+  Players found;
+  std::ranges::copy_if(players_, std::back_inserter(found),
+                       [&](const auto& player) { return player->States == state; });
+  return found;
+}
+
+std::shared_ptr<PlayerData> FriendDataInfo::GetPlayerDataByID(uint64_t userId) const {
+  for (const Players* list : {&players_, &strangers_}) {
+    const auto found =
+        std::ranges::find_if(*list, [&](const auto& player) { return player->AccountID == userId; });
+    if (found != list->end()) return *found;
+  }
+  return nullptr;
+}
+
+FriendDataInfo::Players FriendDataInfo::GetRandomFriendPlayerData(size_t count) const {
+  return Draw(players_, count);
+}
+
+FriendDataInfo::Players FriendDataInfo::GetRandomTemporaryPlayerData(size_t count) const {
+  return Draw(strangers_, count);
+}
+
+std::shared_ptr<wire::Other> FriendDataInfo::GetOther(uint64_t userId) const {
+  const auto found = std::ranges::find_if(others_, [&](const auto& other) { return other->_id == userId; });
+  return found == others_.end() ? nullptr : *found;
+}
+
+FriendDataInfo::Costumes FriendDataInfo::GetOtherEquipAvatarCostume(uint64_t userId) const {
+  return CostumesOf(userId, costumes_);
+}
+
+FriendDataInfo::Costumes FriendDataInfo::CostumesOf(uint64_t userId, const Costumes& all) {
+  Costumes worn;
+  std::ranges::copy_if(all, std::back_inserter(worn),
+                       [&](const auto& costume) { return costume->_user_id == userId; });
+  std::ranges::stable_sort(worn, {}, [](const auto& costume) { return costume->_equipable_type; });
+  return worn;
+}
+
+// --- replies ---
+
+void FriendDataInfo::FriendListUpdate(const wire::ResponseOtherFriendList& reply) {
+  others_ = reply._other_list.Elements();
+  costumes_ = reply._other_equip_avatar_costume_list.Elements();
+  friends_ = Ids(reply._user_friend_list, &wire::UserFriend::_friend_user_id);
+  sent_requests_ = Ids(reply._user_friend_request_list, &wire::UserFriendRequest::_target_user_id);
+  received_requests_ = Ids(reply._other_friend_request_list, &wire::OtherFriendRequest::_user_id);
+  players_.clear();
+  for (const auto& other : others_) players_.push_back(ResponseOtherSearchToPlayerData(*other, costumes_));
+  EventUpdate();
+}
+
+void FriendDataInfo::ReplaceTemporary(const wire::List<wire::Other>& players,
+                                      const wire::List<wire::OtherEquipAvatarCostume>& costumes) {
+  strangers_.clear();
+  for (const auto& player : players) {
+    strangers_.push_back(ResponseOtherSearchToPlayerData(*player, costumes.Elements()));
+  }
+  // Their profiles ask for what they wear.
+  for (const auto& costume : costumes) {
+    const bool is_held =
+        std::ranges::any_of(costumes_, [&](const auto& held) { return held->_id == costume->_id; });
+    if (!is_held) costumes_.push_back(costume);
+  }
+}
+
+std::shared_ptr<PlayerData> FriendDataInfo::ResponseOtherSearchToPlayerData(const wire::Other& player,
+                                                                            const Costumes& costumes) const {
+  return std::make_shared<PlayerData>(PlayerData{
+      .AccountID = player._id,
+      .PlayerID = player._user_token,
+      .PlayerName = player._user_name,
+      .CaffeName = player._cafe_name,
+      .CaffeLevel = player._lv,
+      .Message = player._one_word_message,
+      .HighScore = player._max_high_score,
+      .HighScoreStageID = player._max_high_score_stage_id,
+      .LastLogin = LastLoginText(player._last_login_datetime),
+      .States = getStates(player._id),
+      .AvatarData = GameDataAvatarInfo::ConverToParts(CostumesOf(player._id, costumes)),
+  });
+}
+
+std::string FriendDataInfo::LastLoginText(base::DateTime lastLogin) {
+  static constexpr std::pair<int, const char*> kTexts[] = {
+      {5, "5分以内"}, {60, "1時間以内"}, {600, "10時間以内"}, {1440, "1日以内"}, {2880, "2日以内"}};
+  const double minutes = (DateTimeNow() - lastLogin).TotalSeconds() / 60;
+  for (const auto& [bound, text] : kTexts) {
+    if (minutes < bound) return text;
+  }
+  return "3日以上";
+}
+
+}  // namespace game

@@ -1,0 +1,73 @@
+#pragma once
+// Friends, those who may become friends, and who has visited.
+
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+#include "base/event.h"
+#include "base/ticks.h"
+#include "state/friends/player_data.h"
+#include "wire/list.h"
+
+namespace wire {
+struct Other;
+struct OtherEquipAvatarCostume;
+struct ResponseOtherFriendList;
+}  // namespace wire
+
+namespace game {
+
+class FriendDataInfo {
+ public:
+  using Players = std::vector<std::shared_ptr<PlayerData>>;
+  using Costumes = std::vector<std::shared_ptr<wire::OtherEquipAvatarCostume>>;
+
+  FriendState getStates(uint64_t userId) const;
+  // Friends and both kinds of requests, in the server's order; those of one kind.
+  const Players& GetPlayerDataArray() const { return players_; }
+  Players GetPlayerDataArray(FriendState state) const;
+  // The strangers that were last looked up.
+  const Players& TemporaryPlayerData() const { return strangers_; }
+  // Null for somebody in neither list.
+  std::shared_ptr<PlayerData> GetPlayerDataByID(uint64_t userId) const;
+  // So many of them at most, in random order.
+  Players GetRandomFriendPlayerData(size_t count) const;
+  Players GetRandomTemporaryPlayerData(size_t count) const;
+
+  // The server's own records of the first list.
+  const std::vector<std::shared_ptr<wire::Other>>& Others() const { return others_; }
+  std::shared_ptr<wire::Other> GetOther(uint64_t userId) const;
+  const std::vector<uint64_t>& FriendIDArray() const { return friends_; }
+  // Somebody waits for an answer.
+  bool HasReceivedRequests() const { return !received_requests_.empty(); }
+  // What somebody wears, slot by slot.
+  Costumes GetOtherEquipAvatarCostume(uint64_t userId) const;
+  // The same out of any list.
+  static Costumes CostumesOf(uint64_t userId, const Costumes& all);
+
+  // After every reply that changed the first list.
+  base::Event<> EventUpdate;
+
+  // --- visits to the player's café ---
+  base::DateTime FootPrintTime;  // of the newest one that the player has seen
+  bool IsFootBatch = false;      // there are newer ones
+
+  // --- replies ---
+  void FriendListUpdate(const wire::ResponseOtherFriendList& reply);
+  void ReplaceTemporary(const wire::List<wire::Other>& players,
+                        const wire::List<wire::OtherEquipAvatarCostume>& costumes);
+
+  std::shared_ptr<PlayerData> ResponseOtherSearchToPlayerData(const wire::Other& player,
+                                                              const Costumes& costumes) const;
+  // "5分以内" to "3日以上".
+  static std::string LastLoginText(base::DateTime lastLogin);
+
+ private:
+  std::vector<std::shared_ptr<wire::Other>> others_;
+  Costumes costumes_;
+  std::vector<uint64_t> friends_, sent_requests_, received_requests_;
+  Players players_, strangers_;
+};
+
+}  // namespace game

@@ -1,0 +1,142 @@
+#include "state/missions/event_point_info.h"
+
+#include <algorithm>
+
+#include "state/player/game_data_info.h"
+#include "state/tables/master.h"
+#include "state/common/server_time.h"
+#include "state/story/adventure_info.h"
+#include "wire/structures/master_events.h"
+#include "wire/structures/master_schedules.h"
+#include "wire/structures/master_stories.h"
+#include "wire/structures/user_progress.h"
+
+namespace game {
+namespace {
+
+const wire::ScheduleRecent* ScheduleOf(uint64_t id, Schedulable type) {
+  return master::First(&wire::ScheduleRecent::_schedulable_id, id, &wire::ScheduleRecent::_schedulable_type,
+                       static_cast<int32_t>(type));
+}
+
+}  // namespace
+
+// --- schedules ---
+
+void EventScheduleInfo::UpdateData(const wire::List<wire::ScheduleRecentSetting>& settings) {
+  if (!settings) return;
+  settings_.clear();
+  for (const auto& setting : settings) {
+    auto period = std::make_shared<wire::ScheduleRecentSetting>(*setting);
+    if (period->_end_datetime == base::DateTime::Min()) period->_end_datetime = base::DateTime::Max();
+    settings_.push_back(std::move(period));
+  }
+}
+
+std::shared_ptr<const wire::ScheduleRecentSetting> EventScheduleInfo::GetScheduleModel(
+    uint64_t id, Schedulable type) const {
+  const auto* schedule = ScheduleOf(id, type);
+  if (!schedule) return nullptr;
+  const auto found = std::ranges::find(settings_, schedule->_id,
+                                       [](const auto& setting) { return setting->_schedule_recent_id; });
+  return found == settings_.end() ? nullptr : *found;
+}
+
+bool EventScheduleInfo::CheckScheduleInTime(uint64_t id, Schedulable type) const {
+  const auto period = GetScheduleModel(id, type);
+  const base::DateTime now = DateTimeNow();
+  return period && period->_start_datetime <= now && now <= period->_end_datetime;
+}
+
+base::DateTime EventScheduleInfo::GetScheduleStartTime(uint64_t id, Schedulable type) const {
+  const auto period = GetScheduleModel(id, type);
+  return period ? period->_start_datetime : base::DateTime::Min();
+}
+
+base::DateTime EventScheduleInfo::GetScheduleEndTime(uint64_t id, Schedulable type) const {
+  const auto period = GetScheduleModel(id, type);
+  return period ? period->_end_datetime : base::DateTime::Min();
+}
+
+bool EventScheduleInfo::CheckScheduleRecent(uint64_t id, Schedulable type) const {
+  return !ScheduleOf(id, type);
+}
+
+// --- the points of one event ---
+
+bool EventPointData::IsInSession() const {
+  const base::DateTime now = DateTimeNow();
+  return StartTime <= now && now <= EndTime;
+}
+
+bool EventPointData::IsBuffed() const {
+  return EndPointUpTime > DateTimeNow();
+}
+
+void EventPointData::UpdateData(const wire::UserEventPoint& points) {
+  PrevEventPoint = EventPoint;
+  EventPoint = points._point;
+  EndPointUpTime = points._event_point_up_end_datetime;
+}
+
+std::vector<uint64_t> EventPointData::GetCleardEventAdventure() const {
+  std::vector<uint64_t> stories;
+  for (const auto* bonus : master::All(&wire::EventPointBonus::_event_id, EventId)) {
+    if (bonus->_point > EventPoint) continue;
+    const auto* story =
+        master::First(&wire::EventAdventure::_event_adventure_fireable_id, bonus->_id,
+                      &wire::EventAdventure::_event_adventure_fireable_type,
+                      static_cast<int32_t>(wire::SymbolDefine::EventAdventureFireable::EventPointBonuses));
+    if (story && !std::ranges::count(offered_, story->_adventure_id) &&
+        !GameDataInfo::Inst().Adventrue->IsRead(story->_adventure_id)) {
+      stories.push_back(story->_adventure_id);
+    }
+  }
+  return stories;
+}
+
+void EventPointData::SetRegisterdEventAdventure(uint64_t adventureId) {
+  offered_.push_back(adventureId);
+}
+
+// --- all events ---
+
+std::shared_ptr<EventPointData> EventPointInfo::Add(const wire::EventPoint& points) {
+  const auto period =
+      GameDataInfo::Inst().ScheduleInfo->GetScheduleModel(points._event_id, Schedulable::Events);
+  if (!period) return nullptr;
+  auto known = std::ranges::find(events_, points._id, [](const auto& event) { return event->EventPointId; });
+  if (known == events_.end()) {
+    known = events_.insert(known, std::make_shared<EventPointData>(points._event_id, points._id));
+  }
+  (*known)->StartTime = period->_start_datetime;
+  (*known)->EndTime = period->_end_datetime;
+  return *known;
+}
+
+void EventPointInfo::UpdateEventIdList() {
+  for (const auto& event : master::Table<wire::Event>()) {
+    const auto* points = master::First(&wire::EventPoint::_event_id, event._id);
+    if (points && GameDataInfo::Inst().ScheduleInfo->CheckScheduleInTime(event._id, Schedulable::Events))
+      Add(*points);
+  }
+}
+
+void EventPointInfo::UpdateData(const wire::List<wire::UserEventPoint>& points) {
+  for (const auto& of_event : points) UpdateData(*of_event);
+}
+
+void EventPointInfo::UpdateData(const wire::UserEventPoint& points) {
+  const auto* row = master::Get<wire::EventPoint>(points._event_point_id);
+  const auto event = row ? Add(*row) : nullptr;
+  if (!event) return;
+  event->UpdateData(points);
+  DidUpdate(event->EventPoint);
+}
+
+std::shared_ptr<EventPointData> EventPointInfo::GetInSessionData() const {
+  const auto running = std::ranges::find_if(events_, [](const auto& event) { return event->IsInSession(); });
+  return running == events_.end() ? nullptr : *running;
+}
+
+}  // namespace game

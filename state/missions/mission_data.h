@@ -1,0 +1,84 @@
+#pragma once
+// Missions and their groups.
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "base/ticks.h"
+#include "state/common/now_max_struct.h"
+#include "state/missions/item_data.h"
+
+namespace wire {
+struct ResponseMissionClearFameMissionList;
+struct ResponseMissionGetMissionList;
+struct ResponseMissionProgressMissionList;
+}  // namespace wire
+
+namespace game {
+
+using wire::SymbolDefine::Mission;
+
+// Where the player goes to do a mission.
+struct MissionGoto {
+  enum class Place {
+    Cafe,  // where the player is already
+    RecipeList,
+    StockList,
+    Puzzle,
+    EditLayout,
+    PlayerInfo,
+    VisitRandom,
+    Takeout,
+    OrderList,
+    Gacha,
+    AvatarModify
+  };
+  Place place;
+  std::string_view text;  // of the button
+};
+
+// Either one mission, or a group: the missions of a day, of an event or of a beginner's page, a ladder of
+// titles with rising goals, or all ladders. The server counts and decides; this shows it.
+class MissionData {
+ public:
+  enum class IconCategoryType { Cooking = 0, Layout = 1, Puzzle = 2, Friend = 3, Etc = 4 };
+
+  Mission MissionType = Mission::DailyMissions;
+  int Category = 0;  // what it counts: a MissionClearWay, for titles a FameMissionClearWay; 0 for a group
+  uint64_t MissionId = 0;  // its master row, or its group's
+  uint64_t ClearWayId = 0;
+  std::string TitleMsg;
+  std::string DetailMsg;
+  uint64_t TargetId = 0;  // what it is about: a dish, a stage …
+  int Value = 0;          // a line to reach, such as a score
+  std::optional<ItemData> RewardItem;
+  base::DateTime EndTime = base::DateTime::Max();  // of the event
+  std::vector<MissionData> SubMission;
+  NowMaxStruct Progress;  // of a single mission
+
+  // Progress; of a group, how many of its members are complete.
+  NowMaxStruct Count() const;
+  bool IsComplete() const { return Count().IsMax(); }
+
+  IconCategoryType GetIconType() const;
+  // Nothing for what happens by itself.
+  std::optional<MissionGoto> GetGoto() const;
+
+  // The player's missions of a kind with their progress. Nothing if there are none now.
+  static std::optional<MissionData> CreateMissionData(const wire::ResponseMissionGetMissionList& reply,
+                                                      Mission kind);
+  // The missions of a kind that have moved, and the groups that are complete, as other replies tell beside
+  // their own news.
+  static std::vector<MissionData> CreateMissionData(const wire::ResponseMissionProgressMissionList& reply,
+                                                    Mission kind);
+  // The titles that the player has just won.
+  static std::vector<MissionData> CreateFameMissionData(
+      const wire::ResponseMissionClearFameMissionList& reply);
+  // The notices for those that are complete; they name the title or the detail.
+  static std::vector<std::string> GetMissionCompleteString(const std::vector<MissionData>& missions,
+                                                           bool withDetail = false);
+};
+
+}  // namespace game

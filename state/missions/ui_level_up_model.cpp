@@ -1,0 +1,36 @@
+#include "state/missions/ui_level_up_model.h"
+
+#include "state/player/game_data_info.h"
+#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_cafe.h"
+#include "wire/structures/master_dishes.h"
+
+namespace game {
+
+UILevelUpModel::UILevelUpModel(int level) : NewCuisineDataList(master::All(&wire::Dish::_need_lv, level)) {
+  for (const PuzzleStageMasterData& stage : GameDataInfo::Inst().StageInfo->StageData()) {
+    if (stage.ReviewsLevel != level) continue;
+    LevelUpElementList.push_back({.text = stage.StageName + "が新しく開放されました", .isSpecial = true});
+  }
+
+  const auto* before = master::Get<wire::Level>(level - 1);
+  const auto* now = master::Get<wire::Level>(level);
+  if (before && now) {
+    const auto add_limit = [&](int wire::Level::*limit, const char* text) {
+      const int more = now->*limit - before->*limit;
+      if (more > 0) LevelUpElementList.push_back({text, more});
+    };
+    add_limit(&wire::Level::_add_cafe_space_limit, "店舗拡張の上限回数");
+    add_limit(&wire::Level::_friend_limit, "フレンド上限数");
+    add_limit(&wire::Level::_dish_stock_limit, "料理所持上限数");
+    add_limit(&wire::Level::_cafe_deck_clerk_limit, "カフェに配置できる店員の数");
+    add_limit(&wire::Level::_cafe_table_limit, "カフェに配置できるテーブル数");
+    add_limit(&wire::Level::_cafe_stove_limit, "カフェに配置できるコンロの数");
+    add_limit(&wire::Level::_cafe_tray_service_limit, "カフェに配置できる配膳台の数");
+    AdventureId = now->_adventure_id;
+  }
+  LevelUpElementList.push_back({"ハートが全回復しました"});
+}
+
+}  // namespace game

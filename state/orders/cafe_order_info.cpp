@@ -1,0 +1,113 @@
+#include "state/orders/cafe_order_info.h"
+
+#include <algorithm>
+#include <random>
+
+#include "state/player/game_data_info.h"
+#include "state/tables/master.h"
+#include "state/player/user_info.h"
+#include "state/friends/friend_data_info.h"
+#include "wire/structures/master_cafe.h"
+
+namespace game {
+
+using CafeDefine::CustomerType;
+
+// --- ordinary guests ---
+
+void CafeOrderInfo::CreateNormalOrderList() {
+  constexpr uint64_t kPrepared = 8;
+  normal_.clear();
+  for (next_normal_id_ = 0; next_normal_id_ < kPrepared; ++next_normal_id_) {
+    normal_.push_back(std::make_shared<NormalOrderData>(next_normal_id_));
+  }
+}
+
+std::shared_ptr<NormalOrderData> CafeOrderInfo::GetNormalOrder() {
+  if (normal_.empty()) return nullptr;
+  auto order = std::move(normal_.front());
+  normal_.pop_front();
+  normal_.push_back(std::make_shared<NormalOrderData>(next_normal_id_++));
+  return order;
+}
+
+// --- guests who stand for other players ---
+
+void CafeOrderInfo::CreateOtherOrderList() {
+  constexpr size_t kFriends = 5, kAll = 10;
+  const FriendDataInfo& others = *GameDataInfo::Inst().FriendInfo;
+  auto players = others.GetRandomFriendPlayerData(kFriends);
+  for (auto& stranger : others.GetRandomTemporaryPlayerData(kAll - players.size())) {
+    players.push_back(std::move(stranger));
+  }
+  std::mt19937 same_every_time(1);
+  std::ranges::shuffle(players, same_every_time);
+  other_.clear();
+  for (auto& player : players) {
+    other_.push_back(std::make_shared<OtherOrderData>(other_.size() + 1, std::move(player)));
+  }
+}
+
+std::shared_ptr<OtherOrderData> CafeOrderInfo::GetOtherOrder() {
+  if (other_.empty()) return nullptr;
+  auto order = std::move(other_.front());
+  other_.pop_front();
+  other_.push_back(std::make_shared<OtherOrderData>(order->OrderCustomerId, order->PlayerData));
+  return order;
+}
+
+// --- special guests and VIPs ---
+
+void CafeOrderInfo::AddArrivalPoint(int addPoint) {
+  for (const auto& condition : Special.Conditions) condition->AddArrivalPoint(addPoint);
+}
+
+std::vector<std::pair<CustomerType, uint64_t>> CafeOrderInfo::GetCloseOrderList() {
+  std::vector<std::pair<CustomerType, uint64_t>> closed;
+  for (const auto& order : Special.TakeClosed()) closed.emplace_back(order->Type, order->ArrivalCustomerId);
+  for (const auto& order : Vip.TakeClosed()) closed.emplace_back(order->Type, order->ArrivalCustomerId);
+  return closed;
+}
+
+const OrderConditions& CafeOrderInfo::GetCondition(CustomerType type) const {
+  static const OrderConditions none;
+  switch (type) {
+    case CustomerType::Takeout:
+      return TakeoutConditions;
+    case CustomerType::Special:
+      return Special.Conditions;
+    case CustomerType::VIP:
+      return Vip.Conditions;
+    default:
+      return none;
+  }
+}
+
+// --- replies ---
+
+void CafeOrderInfo::UpdateData(const wire::List<wire::UserTakeoutCustomerCondition>& conditions) {
+  UpdateConditions(TakeoutConditions, CustomerType::Takeout, conditions);
+}
+
+void CafeOrderInfo::UpdateData(const wire::List<wire::UserArrivalTakeoutCustomer>& arrivals) {
+  for (const auto& arrival : arrivals) UpdateData(*arrival);
+}
+
+void CafeOrderInfo::UpdateData(const wire::UserArrivalTakeoutCustomer& arrival) {
+  const auto known =
+      std::ranges::find(takeout_, arrival._id, [](const auto& order) { return order->ArrivalCustomerId; });
+  if (known == takeout_.end()) {
+    takeout_.push_back(std::make_shared<TakeoutOrderData>(arrival));
+  } else {
+    (*known)->UpdateCustomerData(arrival);
+  }
+}
+
+void CafeOrderInfo::UpdateAppearCount() {
+  const auto* level = master::Get<wire::Level>(GameDataInfo::Inst().User->UserStatus.ReviewsLevel);
+  if (!level) return;
+  TakeOutAppearCount = level->_takeout_customer_limit;
+  Special.AppearCount = level->_special_customer_limit;
+}
+
+}  // namespace game

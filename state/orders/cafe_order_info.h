@@ -1,0 +1,57 @@
+#pragma once
+// Who comes to the player's café, and what they want.
+
+#include <deque>
+#include <memory>
+#include <utility>
+#include <vector>
+
+#include "state/orders/step_orders.h"
+
+namespace game {
+
+class CafeOrderInfo {
+ public:
+  // --- ordinary guests ---
+  // Prepares eight.
+  void CreateNormalOrderList();
+  // The next one; another is prepared for it. Null if none were prepared.
+  std::shared_ptr<NormalOrderData> GetNormalOrder();
+
+  // --- guests who stand for other players ---
+  // Prepares up to five friends and fills up with others to ten; the same ones always come in the same order.
+  void CreateOtherOrderList();
+  // The next one, who then comes round again. Null if there are none.
+  std::shared_ptr<OtherOrderData> GetOtherOrder();
+
+  // --- takeout guests ---
+  int TakeOutAppearCount = 0;  // how many may be there at a time
+  OrderConditions TakeoutConditions;
+  const std::vector<std::shared_ptr<TakeoutOrderData>>& GetTakeoutOrderList() const { return takeout_; }
+
+  // --- special guests and VIPs ---
+  StepOrders<SpecialKind> Special;
+  StepOrders<VipKind> Vip;
+  // The café has earned so much: special guests come the sooner.
+  void AddArrivalPoint(int addPoint);
+  // Whose order the server has closed since the last call, by kind and ArrivalCustomerId.
+  std::vector<std::pair<CafeDefine::CustomerType, uint64_t>> GetCloseOrderList();
+
+  // The conditions of takeout guests, special guests or VIPs.
+  const OrderConditions& GetCondition(CafeDefine::CustomerType type) const;
+
+  // --- replies ---
+  void UpdateData(const wire::List<wire::UserTakeoutCustomerCondition>& conditions);
+  void UpdateData(const wire::List<wire::UserArrivalTakeoutCustomer>& arrivals);
+  void UpdateData(const wire::UserArrivalTakeoutCustomer& arrival);
+  // How many guests the café's level allows.
+  void UpdateAppearCount();
+
+ private:
+  uint64_t next_normal_id_ = 1;
+  std::deque<std::shared_ptr<NormalOrderData>> normal_;
+  std::deque<std::shared_ptr<OtherOrderData>> other_;
+  std::vector<std::shared_ptr<TakeoutOrderData>> takeout_;
+};
+
+}  // namespace game

@@ -1,0 +1,60 @@
+#pragma once
+// When the next guest of a kind may come.
+
+#include <algorithm>
+#include <memory>
+#include <vector>
+
+#include "base/ticks.h"
+#include "state/cafe/cafe_define.h"
+#include "wire/list.h"
+
+namespace wire {
+struct UserSpecialCustomerCondition;
+struct UserTakeoutCustomerCondition;
+struct UserVipCustomerCondition;
+}  // namespace wire
+
+namespace game {
+
+// Takeout guests and VIPs come at a time, special guests once the café has earned enough points.
+class OrderConditionData {
+ public:
+  explicit OrderConditionData(CafeDefine::CustomerType type) : type_(type) {}
+
+  uint64_t OrderConditionId = 0;
+  uint64_t MasterCustomerId = 0;   // the guest's master row
+  uint64_t ArrivalCustomerId = 0;  // who was already sent; 0 for nobody
+  int ArrivalPoint = 0;
+  base::DateTime ArrivalTime;
+
+  bool IsArrival() const;
+  bool IsComing() const { return ArrivalCustomerId != 0; }
+  // Never over what is needed, nor below zero.
+  void AddArrivalPoint(int addPoint);
+
+  void UpdateData(const wire::UserTakeoutCustomerCondition& condition);
+  void UpdateData(const wire::UserSpecialCustomerCondition& condition);
+  void UpdateData(const wire::UserVipCustomerCondition& condition);
+
+ private:
+  CafeDefine::CustomerType type_;
+};
+
+using OrderConditions = std::vector<std::shared_ptr<OrderConditionData>>;
+
+// Takes over what a reply says of some conditions; the others stay as they are.
+template <typename Record>
+void UpdateConditions(OrderConditions& conditions, CafeDefine::CustomerType type,
+                      const wire::List<Record>& records) {
+  for (const auto& record : records) {
+    auto known =
+        std::ranges::find(conditions, record->_id, [](const auto& it) { return it->OrderConditionId; });
+    if (known == conditions.end()) {
+      known = conditions.insert(known, std::make_shared<OrderConditionData>(type));
+    }
+    (*known)->UpdateData(*record);
+  }
+}
+
+}  // namespace game

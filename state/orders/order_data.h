@@ -1,0 +1,102 @@
+#pragma once
+// What the guests of the café want.
+
+#include <functional>
+#include <memory>
+#include <string>
+
+#include "state/cafe/cafe_define.h"
+#include "state/cafe/point.h"
+
+namespace wire {
+struct TakeoutCustomer;
+struct UserArrivalTakeoutCustomer;
+}  // namespace wire
+
+namespace game {
+
+class CuisineData;
+struct PlayerData;
+
+// One visit of one guest. The figure on the floor, the lists and the screens share the record, and see what
+// changes in it.
+class OrderDataBase {
+ public:
+  // Where a figure begins its way.
+  enum class EInitPos { Start = 0, Center = 1, End = 2, Max = 3 };
+
+  virtual ~OrderDataBase() = default;
+
+  uint64_t ArrivalCustomerId = 0;  // names the visit; a running number for ordinary guests
+  uint64_t OrderCustomerId = 0;
+  const CafeDefine::CustomerType Type;
+  uint64_t CharacterId = 0;  // its look
+
+  EInitPos InitPos = EInitPos::Start;
+  Point StartPoint;
+  Point ArrivePoint;
+  uint32_t ChairId = 0;  // ClientUniqueId of its chair; 0 without
+  bool IsSitting = false;
+  void SetMoveData(uint32_t chairId, Point start, Point arrive);
+
+ protected:
+  OrderDataBase(uint64_t orderCustomerId, CafeDefine::CustomerType type)
+      : OrderCustomerId(orderCustomerId), Type(type) {}
+};
+
+// An ordinary guest, who eats one dish from a tray.
+class NormalOrderData : public OrderDataBase {
+ public:
+  explicit NormalOrderData(uint64_t id) : NormalOrderData(id, CafeDefine::CustomerType::Normal) {}
+
+  uint64_t OrderCuisineId = 0;  // 0 if there is nothing to eat
+  // Chooses from what lies on the trays of the café on show.
+  void SetOrderCuisine();
+
+ protected:
+  NormalOrderData(uint64_t id, CafeDefine::CustomerType type);
+};
+
+// A guest who stands for another player.
+class OtherOrderData : public NormalOrderData {
+ public:
+  OtherOrderData(uint64_t id, std::shared_ptr<const game::PlayerData> player)
+      : NormalOrderData(id, CafeDefine::CustomerType::Other), PlayerData(std::move(player)) {}
+
+  const std::shared_ptr<const game::PlayerData> PlayerData;
+};
+
+// A guest who takes a number of dishes home and pays for them.
+class TakeoutOrderData : public OrderDataBase {
+ public:
+  explicit TakeoutOrderData(const wire::UserArrivalTakeoutCustomer& arrival);
+  // One who only stands about in a café that the player visits.
+  explicit TakeoutOrderData(uint64_t id);
+
+  void UpdateCustomerData(const wire::UserArrivalTakeoutCustomer& arrival);
+
+  std::string CustomerName;
+  wire::SymbolDefine::CustomerStatus Status = wire::SymbolDefine::CustomerStatus::Received;
+  uint64_t DishId = 0;
+  int DishCount = 0;
+
+  std::string DishName() const;
+  // How many of the dish the player has in stock.
+  int DishStockCount() const;
+  // What it pays, with the dish's present grade and the café's present effects.
+  int RewardCoin() const;
+  int RewardPoint() const;
+
+  // The figure's wish to hear that the order is done.
+  std::function<void()> DidFinished;
+
+ private:
+  void SetCustomer(const wire::TakeoutCustomer& customer);
+  // The player's own, or that of somebody who never cooked it.
+  std::shared_ptr<CuisineData> Dish() const;
+
+  int bonus_coin_ = 0;
+  int bonus_exp_ = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,43 @@
+#pragma once
+// Special guests and VIPs differ in their records only.
+
+#include "state/cafe/cafe_define.h"
+#include "wire/structures/master_customers.h"
+#include "wire/structures/others.h"
+#include "wire/structures/user_customers.h"
+
+namespace game {
+
+struct SpecialKind {
+  static constexpr CafeDefine::CustomerType Type = CafeDefine::CustomerType::Special;
+  using Customer = wire::SpecialCustomer;
+  using MasterOrder = wire::SpecialCustomerOrder;
+  using Condition = wire::UserSpecialCustomerCondition;
+  using Arrival = wire::UserArrivalSpecialCustomer;
+  using Order = wire::UserArrivalSpecialCustomerOrder;
+  using Help = wire::UserArrivalSpecialCustomerHelp;
+  using OtherArrival = wire::OtherArrivalSpecialCustomer;
+  using OtherOrder = wire::OtherArrivalSpecialCustomerOrder;
+
+  static uint64_t CustomerOf(const auto& record) { return record._special_customer_id; }
+  static uint64_t ArrivalOf(const auto& record) { return record._user_arrival_special_customer_id; }
+  static uint64_t MasterOrderOf(const auto& record) { return record._special_customer_order_id; }
+};
+
+struct VipKind {
+  static constexpr CafeDefine::CustomerType Type = CafeDefine::CustomerType::VIP;
+  using Customer = wire::VipCustomer;
+  using MasterOrder = wire::VipCustomerOrder;
+  using Condition = wire::UserVipCustomerCondition;
+  using Arrival = wire::UserArrivalVipCustomer;
+  using Order = wire::UserArrivalVipCustomerOrder;
+  using Help = wire::UserArrivalVipCustomerHelp;
+  using OtherArrival = wire::OtherArrivalVipCustomer;
+  using OtherOrder = wire::OtherArrivalVipCustomerOrder;
+
+  static uint64_t CustomerOf(const auto& record) { return record._vip_customer_id; }
+  static uint64_t ArrivalOf(const auto& record) { return record._user_arrival_vip_customer_id; }
+  static uint64_t MasterOrderOf(const auto& record) { return record._vip_customer_order_id; }
+};
+
+}  // namespace game

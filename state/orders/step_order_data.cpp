@@ -1,0 +1,151 @@
+#include "state/orders/step_order_data.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "state/tables/master.h"
+#include "state/common/server_time.h"
+#include "wire/structures/master_customers.h"
+
+namespace game {
+
+// --- one dish ---
+
+int OrderDetail::GetClearCount() const {
+  return static_cast<int>(std::ranges::count_if(Steps, &NowMaxStruct::IsMax));
+}
+
+NowMaxStruct OrderDetail::Total() const {
+  NowMaxStruct total;
+  for (const NowMaxStruct& step : Steps) total = total + step;
+  return total;
+}
+
+// --- the visit ---
+
+bool MultiStepOrderDataBase::IsExpire() const {
+  if (status_ == CustomerStatus::Timeup) return true;
+  return status_ != CustomerStatus::Coming && RestTime() == base::Span{};
+}
+
+base::Span MultiStepOrderDataBase::RestTime() const {
+  return std::max(return_time_ - DateTimeNow(), base::Span{});
+}
+
+int64_t MultiStepOrderDataBase::GetPushNotifyTime() const {
+  constexpr int64_t kBefore = 1800;
+  return std::max<int64_t>(RestTime().ticks / base::Span::kPerSecond - kBefore, 0);
+}
+
+// --- the dishes ---
+
+bool MultiStepOrderDataBase::IsDelivery() const {
+  return std::ranges::any_of(details_, [](const OrderDetail& dish) { return dish.GetClearCount() > 0; });
+}
+
+bool MultiStepOrderDataBase::IsAllComplete() const {
+  if (IsClear()) return true;
+  return !details_.empty() &&
+         std::ranges::all_of(details_, [](const OrderDetail& dish) { return dish.Total().IsMax(); });
+}
+
+// --- the two kinds ---
+
+template <typename Kind>
+void StepOrderData<Kind>::SetCustomer(uint64_t customerId) {
+  CustomerId = customerId;
+  const auto* customer = master::Get<typename Kind::Customer>(customerId);
+  if (!customer) return;
+  CharacterId = customer->_character_asset_id;
+  CustomerName = customer->_name;
+  OrderMessage = customer->_words;
+  ClearMessage = customer->_order_result_words;
+}
+
+template <typename Kind>
+void StepOrderData<Kind>::UpdateCustomerData(const typename Kind::Arrival& arrival) {
+  ArrivalCustomerId = arrival._id;
+  return_time_ = arrival._return_datetime;
+  CloseTime = arrival._close_datetime;
+  status_ = CustomerStatus{arrival._customer_status};
+  IsHelp = arrival._help_flag;
+  IsClosedDisplay = arrival._closed_display_flag;
+  SetCustomer(Kind::CustomerOf(arrival));
+  InitPos = IsTouch() || IsExpire() ? EInitPos::End : EInitPos::Start;
+}
+
+template <typename Kind>
+template <typename Order>
+void StepOrderData<Kind>::Merge(const std::vector<const Order*>& orders) {
+  for (const Order* order : orders) {
+    auto dish = std::ranges::find(details_, order->_id, &OrderDetail::OrderId);
+    if (dish == details_.end()) {
+      const auto* row = master::Get<typename Kind::MasterOrder>(Kind::MasterOrderOf(*order));
+      if (!row) continue;
+      details_.push_back({order->_id,
+                          row->_dish_id,
+                          {{{0, row->_dish_count_by_step_1},
+                            {0, row->_dish_count_by_step_2},
+                            {0, row->_dish_count_by_step_3}}}});
+      dish = std::prev(details_.end());
+    }
+    const bool done[] = {order->_clear_flag_by_step_1, order->_clear_flag_by_step_2,
+                         order->_clear_flag_by_step_3};
+    for (size_t step = 0; step < dish->Steps.size(); ++step) {
+      dish->Steps[step].Now = done[step] ? dish->Steps[step].Max : 0;
+    }
+  }
+}
+
+template <typename Kind>
+HelpStepOrderData<Kind>::HelpStepOrderData(const typename Kind::Help& help,
+                                           const typename Kind::OtherArrival& arrival, std::string userName)
+    : StepOrderData<Kind>(help._id) {
+  this->TargetUserId = help._target_user_id;
+  this->TargetUserName = std::move(userName);
+  this->ArrivalCustomerId = arrival._id;
+  this->return_time_ = arrival._return_datetime;
+  this->CloseTime = arrival._close_datetime;
+  this->status_ = CustomerStatus{arrival._customer_status};
+  this->IsHelp = true;
+  this->SetCustomer(Kind::CustomerOf(arrival));
+  this->InitPos = OrderDataBase::EInitPos::End;
+}
+
+template <typename Kind>
+bool HelpStepOrderData<Kind>::IsTouch() const {
+  return this->ArrivalCustomerId != 0 && this->return_time_ > base::DateTime::Min();
+}
+
+template <typename Kind>
+HelpStepOrderData<Kind>::List HelpStepOrderData<Kind>::FromReply(
+    const wire::List<typename Kind::Help>& helps, const wire::List<typename Kind::OtherArrival>& arrivals,
+    const wire::List<typename Kind::OtherOrder>& orders, const wire::List<wire::Other>* players) {
+  const auto with_id = [](const auto& records, uint64_t id) {
+    const auto found = std::ranges::find(records, id, [](const auto& record) { return record->_id; });
+    return found == records.end() ? nullptr : *found;
+  };
+  List made;
+  for (const auto& help : helps) {
+    const uint64_t arrival_id = Kind::ArrivalOf(*help);
+    const auto arrival = with_id(arrivals, arrival_id);
+    const auto owner = players ? with_id(*players, help->_target_user_id) : nullptr;
+    if (!arrival || (players && !owner)) continue;
+
+    std::vector<const typename Kind::OtherOrder*> dishes;
+    for (const auto& order : orders) {
+      if (Kind::ArrivalOf(*order) == arrival_id) dishes.push_back(order.get());
+    }
+    if (dishes.empty()) continue;
+    made.push_back(std::make_shared<HelpStepOrderData>(*help, *arrival, owner ? owner->_user_name : ""));
+    made.back()->UpdateOrderData(dishes);
+  }
+  return made;
+}
+
+template class StepOrderData<SpecialKind>;
+template class StepOrderData<VipKind>;
+template class HelpStepOrderData<SpecialKind>;
+template class HelpStepOrderData<VipKind>;
+
+}  // namespace game

@@ -1,0 +1,119 @@
+#pragma once
+// The orders of special guests and VIPs: up to three dishes, each delivered in three steps.
+
+#include <array>
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "base/ticks.h"
+#include "state/common/now_max_struct.h"
+#include "state/orders/order_data.h"
+#include "state/orders/order_kinds.h"
+#include "wire/list.h"
+
+namespace game {
+
+using wire::SymbolDefine::CustomerStatus;
+
+// One dish of an order. A step is delivered as a whole or not at all.
+struct OrderDetail {
+  uint64_t OrderId = 0;  // by which requests name it
+  uint64_t DishId = 0;
+  std::array<NowMaxStruct, 3> Steps;  // dishes delivered and wanted
+
+  int GetClearCount() const;  // steps delivered
+  NowMaxStruct Total() const;
+};
+
+// What special guests and VIPs, the player's own and those whom the player helps, have in common. The server
+// decides; this follows it.
+class MultiStepOrderDataBase : public OrderDataBase {
+ public:
+  uint64_t CustomerId = 0;  // its SpecialCustomer or VipCustomer row
+  std::string CustomerName;
+  std::string OrderMessage;  // what the guest says when ordering, and when all is there
+  std::string ClearMessage;
+  bool IsHelp = false;           // friends were asked for help
+  bool IsClosedDisplay = false;  // it belongs to the closed orders
+  uint64_t TargetUserId = 0;     // whose guest it is; 0 for the player's own
+  std::string TargetUserName;
+  base::DateTime CloseTime;
+  // A received guest who found no chair and waits outside.
+  bool IsOutside = false;
+
+  // The figure's wish to hear that the order is complete, or was given up.
+  std::function<void()> DidCleared;
+  std::function<void()> DidCanceled;
+
+  // --- the visit ---
+  // The player has taken the order.
+  virtual bool IsTouch() const { return status_ == CustomerStatus::Received; }
+  bool IsClear() const { return status_ == CustomerStatus::Clear; }
+  // The guest has left, or would have.
+  bool IsExpire() const;
+  // Until the guest leaves, never below zero.
+  base::Span RestTime() const;
+  // Seconds until half an hour before that; 0 if it is nearer.
+  int64_t GetPushNotifyTime() const;
+
+  // --- the dishes ---
+  // At most three, each of another kind.
+  const std::vector<OrderDetail>& Details() const { return details_; }
+  bool IsDelivery() const;     // some step is delivered
+  bool IsAllComplete() const;  // all are
+
+ protected:
+  using OrderDataBase::OrderDataBase;
+
+  base::DateTime return_time_;
+  CustomerStatus status_ = CustomerStatus::Coming;
+  std::vector<OrderDetail> details_;
+};
+
+// An order of the player's own café.
+template <typename Kind>
+class StepOrderData : public MultiStepOrderDataBase {
+ public:
+  StepOrderData() : StepOrderData(0) {}
+
+  void UpdateCustomerData(const typename Kind::Arrival& arrival);
+  // Of the dishes of this visit; those that aren't named stay as they are.
+  void UpdateOrderData(const std::vector<const typename Kind::Order*>& orders) { Merge(orders); }
+
+ protected:
+  explicit StepOrderData(uint64_t orderCustomerId) : MultiStepOrderDataBase(orderCustomerId, Kind::Type) {}
+
+  void SetCustomer(uint64_t customerId);
+  template <typename Order>
+  void Merge(const std::vector<const Order*>& orders);
+};
+
+// An order of another player's café, which the player may help with.
+template <typename Kind>
+class HelpStepOrderData : public StepOrderData<Kind> {
+ public:
+  using List = std::vector<std::shared_ptr<HelpStepOrderData>>;
+
+  // `userName` is the other player's name, where it is shown.
+  HelpStepOrderData(const typename Kind::Help& help, const typename Kind::OtherArrival& arrival,
+                    std::string userName);
+
+  // Puts the records of a reply together. What lacks its guest or its dishes is left out; if the players are
+  // given too, also what lacks its owner.
+  static List FromReply(const wire::List<typename Kind::Help>& helps,
+                        const wire::List<typename Kind::OtherArrival>& arrivals,
+                        const wire::List<typename Kind::OtherOrder>& orders,
+                        const wire::List<wire::Other>* players = nullptr);
+
+  // The guest is there; help orders aren't taken.
+  bool IsTouch() const override;
+  void UpdateOrderData(const std::vector<const typename Kind::OtherOrder*>& orders) { this->Merge(orders); }
+};
+
+using SpecialOrderData = StepOrderData<SpecialKind>;
+using VipOrderData = StepOrderData<VipKind>;
+using HelpSpecialOrderData = HelpStepOrderData<SpecialKind>;
+using HelpVipOrderData = HelpStepOrderData<VipKind>;
+
+}  // namespace game

@@ -1,0 +1,61 @@
+#pragma once
+// The special guests, or the VIPs, of the player's café.
+
+#include <memory>
+#include <utility>
+#include <vector>
+
+#include "state/orders/order_condition_data.h"
+#include "state/orders/step_order_data.h"
+#include "wire/list.h"
+
+namespace game {
+
+// Replies add to it and change what is there, in place; what they leave out stays as it was, so whoever reads
+// it goes by an order's state, never by its being there alone.
+template <typename Kind>
+class StepOrders {
+ public:
+  using Order = StepOrderData<Kind>;
+  using HelpOrder = HelpStepOrderData<Kind>;
+
+  // When the next ones may come, and how many may be there at a time.
+  OrderConditions Conditions;
+  int AppearCount = 0;
+
+  // Null if there is no such visit.
+  std::shared_ptr<Order> Get(uint64_t arrivalId) const;
+  // The player has taken the order, or it is complete: its details can be asked for.
+  bool IsValidDetail(uint64_t arrivalId) const;
+  // The open orders, or the closed ones.
+  std::vector<std::shared_ptr<Order>> List(bool isNotClosed) const;
+  // Those that friends were asked to help with.
+  std::vector<std::shared_ptr<Order>> HelpList() const;
+  // How many orders the player has taken.
+  int VisitCount() const;
+  void Remove(uint64_t arrivalId);
+  // For each that still waits for something: seconds until the notice that its guest will leave soon.
+  std::vector<int64_t> GetReturnRestTime() const;
+
+  // Orders that the server has closed since the last call: their guests leave.
+  std::vector<std::shared_ptr<Order>> TakeClosed() { return std::exchange(closed_, {}); }
+
+  // Finished orders of friends with whom the player helped.
+  const std::vector<std::shared_ptr<HelpOrder>>& FinishedHelp() const { return finished_help_; }
+  std::shared_ptr<HelpOrder> GetFinishedHelp(uint64_t arrivalId) const;
+  void AddFinishedHelp(std::shared_ptr<HelpOrder> order);
+
+  // --- replies ---
+  void UpdateData(const wire::List<typename Kind::Condition>& conditions);
+  void UpdateData(const wire::List<typename Kind::Arrival>& arrivals);
+  void UpdateData(const typename Kind::Arrival& arrival);
+  void UpdateData(const wire::List<typename Kind::Order>& orders);
+  void UpdateCloseData(const wire::List<typename Kind::Arrival>& arrivals);
+
+ private:
+  std::vector<std::shared_ptr<Order>> orders_;
+  std::vector<std::shared_ptr<Order>> closed_;
+  std::vector<std::shared_ptr<HelpOrder>> finished_help_;
+};
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#include "state/player/notice_queue.h"
+
+#include <deque>
+
+namespace game {
+namespace {
+
+std::deque<std::string>& Queue() {
+  static std::deque<std::string> queue;
+  return queue;
+}
+
+}  // namespace
+
+void AddNotice(std::string text) {
+  Queue().push_back(std::move(text));
+}
+
+std::optional<std::string> TakeNotice() {
+  if (Queue().empty()) return std::nullopt;
+  std::string text = std::move(Queue().front());
+  Queue().pop_front();
+  return text;
+}
+
+}  // namespace game

@@ -1,0 +1,49 @@
+#include "state/reply/brm_response.h"
+
+#include "base/log.h"
+#include "wire/api/base.h"
+#include "wire/json.h"
+
+namespace game {
+
+std::shared_ptr<const BRMResponse> BRMResponse::FromJson(std::string json) {
+  const auto reply = std::make_shared<BRMResponse>();
+  std::string fault;
+  if (auto records = wire::ReadReply(std::move(json), &fault)) {
+    reply->ArrClass = std::move(*records);
+    reply->read_ = true;
+  } else {
+    base::LogError("A reply can't be read: {}", fault);
+  }
+  return reply;
+}
+
+std::shared_ptr<const BRMResponse> BRMResponse::FromDownload(std::string bytes) {
+  const auto reply = std::make_shared<BRMResponse>();
+  reply->DownLoadData = std::move(bytes);
+  reply->IsDownLoadData = reply->read_ = true;
+  return reply;
+}
+
+int32_t BRMResponse::ResultCode() const {
+  if (IsDownLoadData) return 0;
+  const auto base = GetNetStructType<wire::ResponseBaseBase>();
+  return base ? base->_response_code : -1;
+}
+
+std::string BRMResponse::GetErrorMessage() const {
+  const auto base = GetNetStructType<wire::ResponseBaseBase>();
+  return base ? base->_message : "";
+}
+
+std::string BRMResponse::SessionToken() const {
+  const auto session = GetNetStructType<wire::ResponseBaseSession>();
+  return session ? session->_session_token : "";
+}
+
+std::string BRMResponse::ApiToken() const {
+  const auto session = GetNetStructType<wire::ResponseBaseSession>();
+  return session ? session->_api_token : "";
+}
+
+}  // namespace game

@@ -1,0 +1,84 @@
+#include "state/reply/server.h"
+
+#include <algorithm>
+#include <limits>
+
+#include "base/text.h"
+#include "state/player/player_profile.h"
+
+namespace game {
+namespace {
+
+constexpr std::string_view kNames[] = {
+    "AWS-Production",      "AWS-Judge",          "AWS-Staging",    "AWS-Next1MajorRev1", "AWS-Next2MajorRev1",
+    "AWS-next_minor_rev1", "AWS-DevProduction1", "AWS-Develop001", "AWS-NextVer1",       "AWS-Multi001",
+    "AWS-Multi002",        "AWS-Multi003",       "AWS-Multi004"};
+
+struct State {
+  std::vector<Server::Info> servers;
+  int32_t index = 0;
+  bool judge = false;
+  std::string asset_data_url;
+
+  State() {
+    const std::vector<std::string_view> addresses = base::Split(SERVER_ADDRESSES, ' ');
+    for (size_t i = 0; i < std::size(kNames); ++i) {
+      servers.push_back({std::string(i < addresses.size() ? addresses[i] : ""), kNames[i]});
+    }
+  }
+};
+
+State& The() {
+  static State state;
+  return state;
+}
+
+}  // namespace
+
+const std::vector<Server::Info>& Server::server_list() {
+  return The().servers;
+}
+void Server::SetLocalUrl(std::string url) {
+  The().servers[0].Url = std::move(url);
+}
+
+const std::string& Server::Url() {
+  const std::string& url =
+      The().servers[static_cast<size_t>(The().judge ? JudgeServerIndex : The().index)].Url;
+  return url.empty() ? The().servers[0].Url : url;
+}
+std::string_view Server::Name() {
+  return The().servers[static_cast<size_t>(The().index)].Name;
+}
+int32_t Server::Index() {
+  return The().index;
+}
+
+void Server::SetUrl(int32_t index) {
+  const bool known = index >= 0 && index < static_cast<int32_t>(The().servers.size());
+  The().index = PlayerProfile::ServerIndex = known ? index : 0;
+  PlayerProfile::SaveServerIndex();
+}
+
+void Server::SetJudgeServerURL() {
+  The().index = JudgeServerIndex;
+  The().judge = true;
+}
+bool Server::IsUseServerURL() {
+  return The().judge;
+}
+
+int32_t Server::IndexByName(std::string_view server_name) {
+  const auto found = std::ranges::find(The().servers, server_name, &Info::Name);
+  return found == The().servers.end() ? std::numeric_limits<int32_t>::min()
+                                      : static_cast<int32_t>(found - The().servers.begin());
+}
+
+const std::string& Server::AssetDataUrl() {
+  return The().asset_data_url;
+}
+void Server::SetAssetBundleUrl(std::string url) {
+  The().asset_data_url = std::move(url);
+}
+
+}  // namespace game

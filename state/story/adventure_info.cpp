@@ -1,0 +1,25 @@
+#include "state/story/adventure_info.h"
+
+#include <algorithm>
+
+#include "wire/structures/user_progress.h"
+
+namespace game {
+
+bool AdventureInfo::IsRead(uint64_t adventureId) const {
+  return std::ranges::any_of(read_, [&](const auto& story) { return story->_adventure_id == adventureId; });
+}
+
+void AdventureInfo::ReplaceData(const wire::List<wire::UserAdventure>& read) {
+  if (!read) return;
+  read_ = read.Elements();
+  EventUpdateReadList();
+}
+
+void AdventureInfo::UpdateRead(const std::shared_ptr<wire::UserAdventure>& read) {
+  if (!read) return;
+  if (!IsRead(read->_adventure_id)) read_.push_back(read);
+  EventUpdateReadList();
+}
+
+}  // namespace game

@@ -1,0 +1,21 @@
+#pragma once
+// The step of the first tutorial in which the player cooks.
+
+#include <cstdint>
+
+#include "state/story/tutorial_manager.h"
+
+namespace game {
+
+// The player cooks one dish, finishes it at once and puts it on the counter. The screens on the way do that
+// without the server, which gives everything out at the end of the tutorial.
+class CreateDish : public StepBase {
+ public:
+  // The only dish on the recipe list meanwhile.
+  static constexpr uint64_t DishId = 1001;
+
+  bool IsWaitCooking = true;  // until the player has finished the cooking
+  bool IsNoCustomer = true;   // nobody comes into the café
+};
+
+}  // namespace game

@@ -1,0 +1,101 @@
+#include "state/tables/master_lookups.h"
+
+#include <algorithm>
+
+#include "base/text.h"
+#include "state/player/game_data_info.h"
+#include "state/common/random.h"
+#include "state/common/server_time.h"
+#include "state/missions/event_point_info.h"
+#include "wire/structures/master_cards.h"
+#include "wire/structures/master_missions.h"
+#include "wire/structures/master_puzzle.h"
+#include "wire/structures/master_rewards.h"
+#include "wire/structures/master_shop.h"
+#include "wire/structures/master_stories.h"
+#include "wire/values.h"
+
+namespace game::master {
+
+using wire::SymbolDefine::ScoreRank;
+
+std::map<ScoreRank, const wire::StageScore*> GetStageScore(uint64_t stageId) {
+  std::map<ScoreRank, const wire::StageScore*> ranks;
+  for (const auto* row : All(&wire::StageScore::_stage_id, stageId))
+    ranks.emplace(ScoreRank{row->_rank}, row);
+  return ranks;
+}
+
+const wire::CardWord* GetPuzzleResultComment(uint64_t cardId, ScoreRank rank) {
+  int line = static_cast<int>(rank);
+  if (rank == ScoreRank::S) line = 5 + static_cast<int>(CRandom::Inst().Below(2));
+  if (rank == ScoreRank::SS) line = 7 + static_cast<int>(CRandom::Inst().Below(2));
+  return First(&wire::CardWord::_card_id, cardId, &wire::CardWord::_rank, line);
+}
+
+bool IsExistCharacterSpecial(uint64_t cardId) {
+  const auto* card = Get<wire::Card>(cardId);
+  return card && All(&wire::Card::_clerk_id, card->_clerk_id).size() > 1;
+}
+
+const wire::PurchaseProduct* GetPurchaseProduct(std::string_view productId, double price, bool isYen) {
+  const std::string token(base::Split(productId, '.').back());
+  for (const auto* row : All(&wire::PurchaseProduct::_product_short_token, token)) {
+    const bool is_ours = row->_platform_type == wire::SymbolDefine::Platform::Android;
+    if (is_ours && (!isYen || row->_price_jpy == static_cast<int>(price))) return row;
+  }
+  return nullptr;
+}
+
+int GetTollGemCount(int price) {
+  const int gems = static_cast<int>(static_cast<float>(price) / wire::ValueDefine::Purchase::GemToJpyRate);
+  return gems / 10 * 10;
+}
+
+const wire::EventMissionGroup* GetEventMissionGroup() {
+  const auto groups = Table<wire::EventMissionGroup>();
+  const EventScheduleInfo& schedule = *GameDataInfo::Inst().ScheduleInfo;
+  for (const wire::EventMissionGroup& group : groups) {
+    if (schedule.GetScheduleEndTime(group._event_id, Schedulable::Events) > DateTimeNow()) return &group;
+  }
+  return groups.empty() ? nullptr : &groups[0];
+}
+
+uint64_t GetOpenEventMissionId() {
+  const EventScheduleInfo& schedule = *GameDataInfo::Inst().ScheduleInfo;
+  for (const wire::EventMissionGroup& group : Table<wire::EventMissionGroup>()) {
+    if (schedule.CheckScheduleInTime(group._event_id, Schedulable::Events)) return group._event_id;
+  }
+  return 0;
+}
+
+uint64_t GetBeginnerMissionLastPageId() {
+  const wire::BeginnerMissionPage* last = nullptr;
+  for (const wire::BeginnerMissionPage& page : Table<wire::BeginnerMissionPage>()) {
+    if (!last || page._page > last->_page) last = &page;
+  }
+  return last ? uint64_t{last->_id} : 0;
+}
+
+int GetLoginBonusMaxDay(uint64_t sheetId) {
+  uint32_t last = 0;
+  for (const auto* day : All(&wire::LoginBonusSheetDay::_login_bonus_sheet_id, sheetId)) {
+    last = std::max(last, day->_login_daily_count);
+  }
+  return static_cast<int>(last);
+}
+
+const wire::AdventureScript* GetAdventureScript(std::string_view scriptName) {
+  const std::string wanted = base::LowerCase(scriptName);
+  for (const wire::AdventureScript& script : Table<wire::AdventureScript>()) {
+    if (base::LowerCase(script._script_name) == wanted) return &script;
+  }
+  return nullptr;
+}
+
+const wire::AdventureScript* GetAdventureScript(uint64_t adventureId) {
+  const auto* story = Get<wire::Adventure>(adventureId);
+  return story ? Get<wire::AdventureScript>(story->_adventure_script_id) : nullptr;
+}
+
+}  // namespace game::master
