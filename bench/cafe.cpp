@@ -12,10 +12,10 @@
 #include "engine/draw/renderer.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
-#include "state/cafe/cafe_map_info.h"
 #include "game/cafe/map/ui_cafe_map_controller.h"
-#include "state/reply/server.h"
 #include "server/server.h"
+#include "state/cafe/cafe_map_info.h"
+#include "state/reply/server.h"
 #include "tests/game/full_cafe.h"
 
 namespace bench {

@@ -11,11 +11,11 @@
 #include "bench/bench.h"
 #include "engine/app/app.h"
 #include "engine/object/world.h"
-#include "state/tables/master.h"
-#include "state/reply/server.h"
-#include "state/missions/item_data.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
 #include "server/server.h"
+#include "state/missions/item_data.h"
+#include "state/reply/server.h"
+#include "state/tables/master.h"
 
 namespace bench {
 namespace {

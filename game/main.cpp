@@ -17,8 +17,8 @@
 #include "engine/ui/layout_picture.h"
 #include "engine/ui/layouts.h"
 #include "game/frame/scene_fade_manager.h"
-#include "state/reply/server.h"
 #include "game/tours.h"
+#include "state/reply/server.h"
 
 namespace {
 
@@ -91,14 +91,16 @@ void CheckLayouts() {
     for (const std::string& path : engine::LayoutReader(base::ContentFolder() / folder).Paths()) {
       const bool is_downloaded = folder == "samples/layouts";  // together with its pictures
       if (is_downloaded)
-        engine::AddLayout(path, base::ReadFile(base::ContentFolder() / folder / (path + ".xml")).value_or(""));
+        engine::AddLayout(path,
+                          base::ReadFile(base::ContentFolder() / folder / (path + ".xml")).value_or(""));
       for (const std::string& mistake : engine::CheckLayout(path)) {
         if (!is_downloaded || mistake.find("nobody has drawn") == std::string::npos)
           mistakes.insert("layouts/" + mistake);
       }
     }
   }
-  if (!mistakes.empty()) throw std::runtime_error(fmt::format("mistakes in the layouts\n{}", fmt::join(mistakes, "\n")));
+  if (!mistakes.empty())
+    throw std::runtime_error(fmt::format("mistakes in the layouts\n{}", fmt::join(mistakes, "\n")));
 }
 
 void Play(engine::App& app, const Options& options) {

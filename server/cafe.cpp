@@ -99,7 +99,8 @@ void Place(Player& player, const wire::UserCafeFurniture& wanted) {
 
 // Lays a floor or hangs a wall in the place of the current one. Of these one is enough, however large the
 // café.
-void Cover(Player& player, wire::Id<wire::Furniture>& current, wire::Id<wire::Furniture> wanted, FurnitureCategory category) {
+void Cover(Player& player, wire::Id<wire::Furniture>& current, wire::Id<wire::Furniture> wanted,
+           FurnitureCategory category) {
   if (wanted == current) return;
   const wire::Furniture* kind = player.tables.furniture.Find(wanted);
   RefuseIf(!kind || category != kind->_category, ResponseCode::BaseInvalidRequestParam);

@@ -16,7 +16,8 @@ const wire::Event* RunningEvent(const Tables& tables, base::DateTime now);
 // Whether there is something at this time of the year: always, unless rows of `seasonal` name it in the field
 // `what`. Then only while the festival of one of these rows runs.
 template <typename Row, typename What>
-bool IsInSeason(const Player& player, const Table<Row>& seasonal, wire::Id<What> Row::*what, std::type_identity_t<wire::Id<What>> id) {
+bool IsInSeason(const Player& player, const Table<Row>& seasonal, wire::Id<What> Row::*what,
+                std::type_identity_t<wire::Id<What>> id) {
   const auto rows = seasonal.Where(what, id);
   if (rows.empty()) return true;
   const wire::Event* running = RunningEvent(player.tables, player.now);

@@ -22,8 +22,7 @@ Screen& TheScreen() {
 ELEMENT("camera", Camera)
 
 void Camera::Describe(Description& d) {
-  d.Field("height", &Camera::height_);
-  d.Field("order", &Camera::order_);
+  d.Fields<&Camera::height_, &Camera::order_>();
   d.Field<Camera>(
       "target",
       [](Camera& camera, std::string_view text, TextContext& context) {

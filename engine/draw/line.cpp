@@ -9,8 +9,7 @@ ELEMENT("line", Line)
 
 void Line::Describe(Description& d) {
   Widget::Describe(d);
-  d.Field("width", &Line::width_);
-  d.Field("picture", &Line::picture_);
+  d.Fields<&Line::width_, &Line::picture_>();
 }
 
 void Line::Draw(Canvas& canvas) {

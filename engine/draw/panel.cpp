@@ -8,10 +8,9 @@ namespace engine {
 ELEMENT("panel", Panel)
 
 void Panel::Describe(Description& d) {
-  d.Field("layer", &Panel::layer_);
-  d.Field("order", &Panel::order_);
+  d.Fields<&Panel::layer_, &Panel::order_>();
   d.Field("panel-depth", &Panel::depth_);
-  d.Field("clip", &Panel::clip_);
+  d.Fields<&Panel::clip_>();
 }
 
 PanelOrder Panel::OrderInside(const PanelOrder& outer) const {

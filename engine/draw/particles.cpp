@@ -21,24 +21,14 @@ ELEMENT("particles", Particles)
 
 void Particles::Describe(Description& d) {
   Widget::Describe(d);
-  d.Field("picture", &Particles::picture_);
+  d.Fields<&Particles::picture_>();
   d.FieldsOf(&Particles::settings_);
 }
 
 void Particles::Settings::Describe(Description& d) {
-  d.Field("count", &Settings::count);
-  d.Field("rate", &Settings::rate);
-  d.Field("time", &Settings::time);
-  d.Field("delay", &Settings::delay);
-  d.Field("loop", &Settings::loop);
-  d.Field("life", &Settings::life);
-  d.Field("speed", &Settings::speed);
-  d.Field("spread", &Settings::spread);
-  d.Field("gravity", &Settings::gravity);
-  d.Field("width", &Settings::width);
-  d.Field("end", &Settings::end);
-  d.Field("area", &Settings::area);
-  d.Field("spin", &Settings::spin);
+  d.Fields<&Settings::count, &Settings::rate, &Settings::time, &Settings::delay, &Settings::loop,
+           &Settings::life, &Settings::speed, &Settings::spread, &Settings::gravity, &Settings::width,
+           &Settings::end, &Settings::area, &Settings::spin>();
 }
 
 void Particles::Play() {

@@ -167,10 +167,7 @@ void Sprite::Describe(Description& d) {
         return true;
       },
       [](const Sprite& from, Sprite& to) { to.SetFlip(from.flip_x_, from.flip_y_); });
-  d.Field("fill", &Sprite::fill_);
-  d.Field("from", &Sprite::from_);
-  d.Field("round", &Sprite::round_);
-  d.Field("keep", &Sprite::keep_);
+  d.Fields<&Sprite::fill_, &Sprite::from_, &Sprite::round_, &Sprite::keep_>();
 }
 
 void Sprite::SetPicture(std::string_view name) {

@@ -5,9 +5,9 @@
 namespace engine {
 
 void Widget::Describe(Description& d) {
-  d.Field("size", &Widget::size_);
+  d.Fields<&Widget::size_>();
   d.Field("pivot", &Widget::pivot_, ReadPlace);
-  d.Field("depth", &Widget::depth_);
+  d.Fields<&Widget::depth_>();
   d.Field("tint", &Widget::colour_);
 }
 

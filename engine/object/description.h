@@ -10,9 +10,12 @@
 //   COMPONENT(UIDialog_Yes)
 //   void UIDialog_Yes::Describe(Description& d) {
 //     UIDialogBase::Describe(d);
-//     d.Field("LblYes", &UIDialog_Yes::LblYes_);          // <UIDialog_Yes LblYes="#Label_Yes"/>
-//     d.Handler("OnClickYes", &UIDialog_Yes::OnClickYes);  // <button click="OnClickYes"/>
+//     d.Fields<&UIDialog_Yes::LblYes_>();        // <UIDialog_Yes LblYes="#Label_Yes"/>
+//     d.Handlers<&UIDialog_Yes::OnClickYes>();   // <button click="OnClickYes"/>
 //   }
+//
+// Layouts know a member by its own name, without the "_" at its end. Field, Optional and Handler give it
+// another.
 //
 // The type of a field decides how its text is read, and described fields are what a copy of the object gets:
 //   bool int float std::string Vec2 Vec3 Colour    yes, 3, 0.5, text, 10,20, 10,20,0, #5A3428 or cocoa
@@ -30,8 +33,35 @@
 
 namespace engine {
 
+namespace details {
+
+template <auto Member>
+constexpr std::string_view NameOf() {
+  std::string_view name = __PRETTY_FUNCTION__;  // … [Member = &game::Stove::dish_]
+  name = name.substr(0, name.rfind(']'));
+  name.remove_prefix(name.rfind(':') + 1);
+  if (name.ends_with('_')) name.remove_suffix(1);
+  return name;
+}
+
+}  // namespace details
+
 class Description {
  public:
+  // Members that layouts know by their own names:  d.Fields<&Stove::dish_, &Stove::heat_>();
+  template <auto... Members>
+  void Fields() {
+    (Field(details::NameOf<Members>(), Members), ...);
+  }
+  template <auto... Members>
+  void Optionals() {
+    (Optional(details::NameOf<Members>(), Members), ...);
+  }
+  template <auto... Methods>
+  void Handlers() {
+    (Handler(details::NameOf<Methods>(), Methods), ...);
+  }
+
   // A field that the layouts know as `name`.
   template <typename T, typename V>
     requires(!std::is_function_v<V>)

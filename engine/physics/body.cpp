@@ -227,13 +227,8 @@ class Physics : b2ContactListener {
 
 ELEMENT("body", Body)
 void Body::Describe(Description& d) {
-  d.Field("shape", &Body::shape_);
-  d.Field("size", &Body::size_);
-  d.Field("at", &Body::at_);
-  d.Field("fixed", &Body::fixed_);
-  d.Field("mass", &Body::mass_);
-  d.Field("bounce", &Body::bounce_);
-  d.Field("friction", &Body::friction_);
+  d.Fields<&Body::shape_, &Body::size_, &Body::at_, &Body::fixed_, &Body::mass_, &Body::bounce_,
+           &Body::friction_>();
 }
 
 void Body::Push(Vec2 push) {

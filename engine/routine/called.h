@@ -50,9 +50,13 @@ namespace details {
 template <typename Callback>
 struct Told;  // what a callback is told first
 template <typename First, typename... Rest>
-struct Told<std::function<void(First, Rest...)>> { using type = std::decay_t<First>; };
+struct Told<std::function<void(First, Rest...)>> {
+  using type = std::decay_t<First>;
+};
 template <>
-struct Told<std::function<void()>> { using type = void; };
+struct Told<std::function<void()>> {
+  using type = void;
+};
 }  // namespace details
 
 // A function whose last parameter is the callback.

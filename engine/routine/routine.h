@@ -55,7 +55,7 @@ struct Wait {
   std::function<bool()> predicate;  // Until
   std::weak_ptr<void> source;       // who could make it true; once he is gone, the routine ends
   bool has_source = false;
-  int64_t frame = 0;                // in which it began
+  int64_t frame = 0;  // in which it began
 };
 
 struct WaitFor {

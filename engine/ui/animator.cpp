@@ -20,43 +20,32 @@ bool ReadTurns(std::string_view text, Keys<Vec3>& keys, TextContext& context) {
 ELEMENT("animator", Animator)
 
 void Animator::Describe(Description& d) {
-  d.Field("start", &Animator::start_);
+  d.Fields<&Animator::start_>();
   d.Field("state", &Animator::states_);
   d.Field("go", &Animator::ways_);
-  d.Field("speed", &Animator::speed_);
+  d.Fields<&Animator::speed_>();
 }
 
 void Animator::State::Describe(Description& d) {
-  d.Field("name", &State::name);
-  d.Field("next", &State::next);
-  d.Field("time", &State::time);
-  d.Field("loop", &State::loop);
+  d.Fields<&State::name, &State::next, &State::time, &State::loop>();
   d.Field("move", &State::moves);
   d.Field("call", &State::calls);
 }
 
 void Animator::Call::Describe(Description& d) {
-  d.Field("at", &Call::at);
+  d.Fields<&Call::at>();
   d.Field("do", &Call::event);
 }
 
 void Animator::Way::Describe(Description& d) {
-  d.Field("from", &Way::from);
-  d.Field("to", &Way::to);
-  d.Field("when", &Way::when);
+  d.Fields<&Way::from, &Way::to, &Way::when>();
 }
 
 void Animator::Move::Describe(Description& d) {
-  d.Field("of", &Move::of);
-  d.Field("ease", &Move::ease);
-  d.Field("at", &Move::at);
-  d.Field("size", &Move::size);
+  d.Fields<&Move::of, &Move::ease, &Move::at, &Move::size>();
   d.Field("scale", &Move::scale, ReadScales);
   d.Field("turn", &Move::turn, ReadTurns);
-  d.Field("alpha", &Move::alpha);
-  d.Field("tint", &Move::tint);
-  d.Field("picture", &Move::picture);
-  d.Field("active", &Move::active);
+  d.Fields<&Move::alpha, &Move::tint, &Move::picture, &Move::active>();
 }
 
 void Animator::Move::Show(float time) const {

@@ -9,10 +9,7 @@ ELEMENT("button", Button)
 
 void Button::Describe(Description& d) {
   d.Field("enabled", &Button::enabled, &Button::SetEnabled);
-  d.Field("click", &Button::click);
-  d.Field("press", &Button::press);
-  d.Field("release", &Button::release);
-  d.Field("face", &Button::face_);
+  d.Fields<&Button::click, &Button::press, &Button::release, &Button::face_>();
   d.Field("pressed", &Button::pressed_picture_);
   d.Field("disabled", &Button::disabled_picture_);
   d.Field("pressed scale", &Button::pressed_scale_);

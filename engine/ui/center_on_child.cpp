@@ -5,8 +5,7 @@
 namespace engine {
 
 void CenterOnChild::Describe(Description& d) {
-  d.Field("strength", &CenterOnChild::strength_);
-  d.Field("changed", &CenterOnChild::changed);
+  d.Fields<&CenterOnChild::strength_, &CenterOnChild::changed>();
 }
 
 void CenterOnChild::OnStart() {

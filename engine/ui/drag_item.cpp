@@ -7,7 +7,7 @@
 namespace engine {
 
 void DragItem::Describe(Description& d) {
-  d.Optional("target", &DragItem::target_);
+  d.Optionals<&DragItem::target_>();
 }
 
 void DragItem::OnCreate() {

@@ -7,7 +7,7 @@ namespace engine {
 ELEMENT("forward", Forward)
 
 void Forward::Describe(Description& d) {
-  d.Field("to", &Forward::to_);
+  d.Fields<&Forward::to_>();
 }
 
 }  // namespace engine

@@ -7,10 +7,7 @@ namespace engine {
 ELEMENT("grid", Grid)
 
 void Grid::Describe(Description& d) {
-  d.Field("cell", &Grid::cell_);
-  d.Field("across", &Grid::across_);
-  d.Field("flow", &Grid::flow_);
-  d.Field("sort", &Grid::sort_);
+  d.Fields<&Grid::cell_, &Grid::across_, &Grid::flow_, &Grid::sort_>();
   d.Field("pivot", &Grid::pivot_, ReadPlace);
 }
 

@@ -27,10 +27,7 @@ Sprite& AddSprite(Object& parent, const char* picture, Vec2 size) {
 ELEMENT("popuplist", PopupList)
 
 void PopupList::Describe(Description& d) {
-  d.Field("items", &PopupList::items_);
-  d.Field("value", &PopupList::value_);
-  d.Field("label", &PopupList::label_);
-  d.Field("change", &PopupList::change);
+  d.Fields<&PopupList::items_, &PopupList::value_, &PopupList::label_, &PopupList::change>();
 }
 
 void PopupList::OnCreate() {

@@ -8,7 +8,7 @@ namespace engine {
 ELEMENT("screen place", ScreenPlace)
 
 void ScreenPlace::Describe(Description& d) {
-  d.Field("place", &ScreenPlace::place_);
+  d.Fields<&ScreenPlace::place_>();
 }
 
 void ScreenPlace::SetPlace(Vec2 place) {

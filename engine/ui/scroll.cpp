@@ -61,11 +61,7 @@ Scroll::Scroll() {
 }
 
 void Scroll::Describe(Description& d) {
-  d.Field("direction", &Scroll::direction_);
-  d.Field("bar", &Scroll::bar_);
-  d.Field("start", &Scroll::start);
-  d.Field("end", &Scroll::end);
-  d.Field("home", &Scroll::home_);
+  d.Fields<&Scroll::direction_, &Scroll::bar_, &Scroll::start, &Scroll::end, &Scroll::home_>();
 }
 
 void Scroll::OnLayout() {

@@ -12,11 +12,7 @@ ELEMENT("slider", Slider)
 // --- showing a value ---
 
 void Progress::Describe(Description& d) {
-  d.Field("fill", &Progress::fill_);
-  d.Field("full", &Progress::full_);
-  d.Field("value", &Progress::value_);
-  d.Field("min", &Progress::min_);
-  d.Field("max", &Progress::max_);
+  d.Fields<&Progress::fill_, &Progress::full_, &Progress::value_, &Progress::min_, &Progress::max_>();
   d.Field("vertical", &Progress::is_vertical_);
 }
 
@@ -54,10 +50,9 @@ void Progress::Show() {
 
 void Slider::Describe(Description& d) {
   Progress::Describe(d);
-  d.Field("knob", &Slider::knob_);
+  d.Fields<&Slider::knob_>();
   d.Field("knob home", &Slider::knob_home_);
-  d.Field("steps", &Slider::steps_);
-  d.Field("change", &Slider::change);
+  d.Fields<&Slider::steps_, &Slider::change>();
 }
 
 void Slider::OnCreate() {

@@ -27,15 +27,8 @@ std::string Utf8(std::u32string_view letters) {
 ELEMENT("input", TextInput)
 
 void TextInput::Describe(Description& d) {
-  d.Field("label", &TextInput::label_);
-  d.Field("hint", &TextInput::hint_);
-  d.Field("value", &TextInput::value_);
-  d.Field("limit", &TextInput::limit_);
-  d.Field("kind", &TextInput::kind_);
-  d.Field("submit", &TextInput::submit);
-  d.Field("change", &TextInput::change);
-  d.Field("deselect", &TextInput::deselect);
-  d.Field("colour", &TextInput::colour_);
+  d.Fields<&TextInput::label_, &TextInput::hint_, &TextInput::value_, &TextInput::limit_, &TextInput::kind_,
+           &TextInput::submit, &TextInput::change, &TextInput::deselect, &TextInput::colour_>();
 }
 
 void TextInput::OnCreate() {

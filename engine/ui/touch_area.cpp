@@ -8,13 +8,9 @@ namespace engine {
 ELEMENT("touch", TouchArea)
 
 void TouchArea::Describe(Description& d) {
-  d.Field("size", &TouchArea::size_);
-  d.Field("at", &TouchArea::at_);
+  d.Fields<&TouchArea::size_, &TouchArea::at_>();
   d.Field("enabled", &TouchArea::enabled, &TouchArea::SetEnabled);
-  d.Field("press", &TouchArea::press);
-  d.Field("release", &TouchArea::release);
-  d.Field("click", &TouchArea::click);
-  d.Field("drag", &TouchArea::drag);
+  d.Fields<&TouchArea::press, &TouchArea::release, &TouchArea::click, &TouchArea::drag>();
   d.Field("dragend", &TouchArea::drag_end);
   d.Field("keeps drags", &TouchArea::keeps_drags_);
 }

@@ -13,12 +13,9 @@ ELEMENT("tween colour", TweenColour)
 ELEMENT("tween size", TweenSize)
 
 void Tween::Describe(Description& d) {
-  d.Field("time", &Tween::time_);
-  d.Field("delay", &Tween::delay_);
-  d.Field("ease", &Tween::ease_);
-  d.Field("loop", &Tween::loop_);
+  d.Fields<&Tween::time_, &Tween::delay_, &Tween::ease_, &Tween::loop_>();
   d.Field("run", &Tween::runs_by_itself_);
-  d.Field("end", &Tween::end);
+  d.Fields<&Tween::end>();
 }
 
 void Tween::OnLayout() {
@@ -69,26 +66,22 @@ void Tween::OnFrame(float delta) {
 
 void TweenPosition::Describe(Description& d) {
   Tween::Describe(d);
-  d.Field("from", &TweenPosition::from_);
-  d.Field("to", &TweenPosition::to_);
+  d.Fields<&TweenPosition::from_, &TweenPosition::to_>();
 }
 
 void TweenAlpha::Describe(Description& d) {
   Tween::Describe(d);
-  d.Field("from", &TweenAlpha::from_);
-  d.Field("to", &TweenAlpha::to_);
+  d.Fields<&TweenAlpha::from_, &TweenAlpha::to_>();
 }
 
 void TweenColour::Describe(Description& d) {
   Tween::Describe(d);
-  d.Field("from", &TweenColour::from_);
-  d.Field("to", &TweenColour::to_);
+  d.Fields<&TweenColour::from_, &TweenColour::to_>();
 }
 
 void TweenSize::Describe(Description& d) {
   Tween::Describe(d);
-  d.Field("from", &TweenSize::from_);
-  d.Field("to", &TweenSize::to_);
+  d.Fields<&TweenSize::from_, &TweenSize::to_>();
 }
 
 void TweenScale::Describe(Description& d) {

@@ -1,17 +1,17 @@
 #include "game/api/account_api.h"
 
+#include "game/frame/analytics_controller.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
-#include "game/frame/analytics_controller.h"
 #include "wire/api/account.h"
 #include "wire/api/backup.h"
 #include "wire/api/user.h"
 
 namespace game {
 
-void AccountApi::Login(std::string accountToken, uint64_t accountId, NetManager::Callback callback) {
+api::Outcome AccountApi::Login(std::string accountToken, uint64_t accountId, NetManager::Callback callback) {
   const bool is_new = accountToken.empty() && accountId == 0;
-  NetManager::Inst().StartTransmission(
+  return Transmit(
       wire::RequestAccountLogin{accountId, std::move(accountToken)},
       [=](const BRMResponse& reply) {
         if (is_new) {
@@ -24,8 +24,8 @@ void AccountApi::Login(std::string accountToken, uint64_t accountId, NetManager:
       false);
 }
 
-void UserPolicyApi::PolicyRead(Done didEnd) {
-  Send<wire::ResponseUserPolicyRead>(wire::RequestUserPolicyRead{}, true, [=](const auto& reply) {
+api::Outcome UserPolicyApi::PolicyRead(Done didEnd) {
+  return Send<wire::ResponseUserPolicyRead>(wire::RequestUserPolicyRead{}, true, [=](const auto& reply) {
     if (!reply) return;
     UserInfo& user = *GameDataInfo::Inst().User;
     user.UpdateUserPolicy(user.TermOfServiceVersion, reply->_user_policy_data.get());
@@ -33,24 +33,24 @@ void UserPolicyApi::PolicyRead(Done didEnd) {
   });
 }
 
-void BackupApi::Get(std::function<void(const std::string&)> didEnd) {
-  Send<wire::ResponseBackupGet>(wire::RequestBackupGet{}, false, [=](const auto& reply) {
+api::Outcome BackupApi::Get(std::function<void(const std::string&)> didEnd) {
+  return Send<wire::ResponseBackupGet>(wire::RequestBackupGet{}, false, [=](const auto& reply) {
     if (reply.code != 0) return;
     const auto code = reply ? reply->_user_backup_code : nullptr;
     Tell(didEnd, code ? code->_code : std::string());
   });
 }
 
-void BackupApi::Change(std::string password, DidTry didEnd) {
-  Send<wire::ResponseBackupChange>(
+api::Outcome BackupApi::Change(std::string password, DidTry didEnd) {
+  return Send<wire::ResponseBackupChange>(
       wire::RequestBackupChange{std::move(password)}, false, [=](const auto& reply) {
         const bool is_ok = reply && reply->_result;
         Tell(didEnd, is_ok, is_ok ? "引継ぎ設定しました。" : "引継ぎ設定に失敗しました\n再度お試し下さい。");
       });
 }
 
-void BackupApi::DoBackup(std::string code, std::string password, DidTry didEnd) {
-  Send<wire::ResponseBackupDoBackup>(
+api::Outcome BackupApi::DoBackup(std::string code, std::string password, DidTry didEnd) {
+  return Send<wire::ResponseBackupDoBackup>(
       wire::RequestBackupDoBackup{std::move(code), std::move(password)}, false, [=](const auto& reply) {
         const bool is_ok = reply && reply->_result;
         Tell(didEnd, is_ok, is_ok ? "引き継ぎが完了しました。" : "引継ぎに失敗しました\n再度お試し下さい。");

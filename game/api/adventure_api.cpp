@@ -6,19 +6,20 @@
 
 namespace game::AdventureApi {
 
-void GetList(Done didFinish) {
-  Send<wire::ResponseAdventureGetList>(wire::RequestAdventureGetList{}, false, [=](const auto& reply) {
+Outcome GetList(Done didFinish) {
+  return Send<wire::ResponseAdventureGetList>(wire::RequestAdventureGetList{}, false, [=](const auto& reply) {
     if (reply) GameDataInfo::Inst().Adventrue->ReplaceData(reply->_user_adventure_list);
     Tell(didFinish);
   });
 }
 
-void Read(uint64_t adventureId, Done didEnd) {
-  Send<wire::ResponseAdventureRead>(wire::RequestAdventureRead{adventureId}, true, [=](const auto& reply) {
-    if (reply.code == 0 && !reply) return;
-    if (reply) GameDataInfo::Inst().Adventrue->UpdateRead(reply->_user_adventure);
-    Tell(didEnd);
-  });
+Outcome Read(uint64_t adventureId, Done didEnd) {
+  return Send<wire::ResponseAdventureRead>(
+      wire::RequestAdventureRead{adventureId}, true, [=](const auto& reply) {
+        if (reply.code == 0 && !reply) return;
+        if (reply) GameDataInfo::Inst().Adventrue->UpdateRead(reply->_user_adventure);
+        Tell(didEnd);
+      });
 }
 
 }  // namespace game::AdventureApi

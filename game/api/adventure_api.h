@@ -7,8 +7,8 @@ namespace game::AdventureApi {
 
 using namespace api;
 
-void GetList(Done didFinish);
+Outcome GetList(Done didFinish = {});
 // Calls back whether the server takes note of it or refuses.
-void Read(uint64_t adventureId, Done didEnd);
+Outcome Read(uint64_t adventureId, Done didEnd = {});
 
 }  // namespace game::AdventureApi

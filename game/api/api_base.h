@@ -33,10 +33,29 @@ class Answer {
   const Reply* operator->() const { return record.get(); }
 };
 
+// What every function here gives back. Who awaits it learns whether the server has done it:
+//   if (!co_await UserApi::RecovoryHelpCount(0)) co_return;
+// By then the callbacks have run. Once the game has gone back to the title, the routine ends.
+using Outcome = engine::WaitForCall<bool>;
+
+// Sends a request and calls `handle` with the whole reply.
+template <typename Request, typename Handle>
+Outcome Transmit(Request request, Handle handle, bool isShowConnecting = true) {
+  return engine::Called<bool>([&](auto tell) {
+    NetManager::Inst().StartTransmission(
+        std::move(request),
+        [handle = std::move(handle), tell](const BRMResponse& reply) {
+          handle(reply);
+          tell(reply.ResultCode() == 0);
+        },
+        isShowConnecting);
+  });
+}
+
 // Sends a request and calls `handle` with the Answer.
 template <typename Reply, typename Request, typename Handle>
-void Send(Request request, bool isShowConnecting, Handle handle) {
-  NetManager::Inst().StartTransmission(
+Outcome Send(Request request, bool isShowConnecting, Handle handle) {
+  return Transmit(
       std::move(request),
       [handle = std::move(handle)](const BRMResponse& reply) { handle(Answer<Reply>(reply)); },
       isShowConnecting);
@@ -51,8 +70,8 @@ template <typename Reply, typename Request>
 
 // Sends a request whose reply is in the player's state by itself, and calls back whatever the server says.
 template <typename Request>
-void Send(Request request, bool isShowConnecting, Done didEnd) {
-  NetManager::Inst().StartTransmission(
+Outcome Send(Request request, bool isShowConnecting, Done didEnd) {
+  return Transmit(
       std::move(request),
       [didEnd = std::move(didEnd)](const BRMResponse&) {
         if (didEnd) didEnd();
@@ -62,8 +81,8 @@ void Send(Request request, bool isShowConnecting, Done didEnd) {
 
 // The same, and tells whether the server has done it.
 template <typename Request>
-void Send(Request request, bool isShowConnecting, DidSucceed didEnd) {
-  NetManager::Inst().StartTransmission(
+Outcome Send(Request request, bool isShowConnecting, DidSucceed didEnd) {
+  return Transmit(
       std::move(request),
       [didEnd = std::move(didEnd)](const BRMResponse& reply) {
         if (didEnd) didEnd(reply.ResultCode() == 0);

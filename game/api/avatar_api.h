@@ -16,13 +16,13 @@ using namespace api;
 
 using Worn = std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>>;
 
-void Get(Done didEnd);
-void GetAvatarCostume(Done didEnd);
+Outcome Get(Done didEnd = {});
+Outcome GetAvatarCostume(Done didEnd = {});
 // Puts these on; none to change nothing. The others are costumes that the player has looked at: they aren't
 // new any more.
-void Set(const Worn& equipped, const std::vector<uint64_t>& seenNewIds, Done didEnd);
+Outcome Set(const Worn& equipped, const std::vector<uint64_t>& seenNewIds, Done didEnd = {});
 // Another player's, into GameDataInfo::VisittingCafe. Either the one or the other is called.
-void GetOther(uint64_t userId, Done didOk, Done didEmpty);
+Outcome GetOther(uint64_t userId, Done didOk = {}, Done didEmpty = {});
 
 // The costumes as requests name them: [{"avatar_costume_id":1201},…]
 std::string ChangedPartToJson(const Worn& equipped);

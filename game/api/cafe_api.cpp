@@ -2,12 +2,12 @@
 
 #include "state/cafe/cafe_tray_service.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
 #include "state/cafe/game_data_cafe_info.h"
+#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/friends/visitting_cafe_info.h"
+#include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
-#include "state/orders/cafe_order_info.h"
-#include "state/friends/visitting_cafe_info.h"
 #include "wire/api/cafe.h"
 #include "wire/json.h"
 
@@ -35,20 +35,20 @@ void TakeUserAndTrays(const std::shared_ptr<wire::User>& user,
 
 }  // namespace
 
-void Get(Done didEnd) {
-  Send(wire::RequestCafeGet{}, false, didEnd);
+Outcome Get(Done didEnd) {
+  return Send(wire::RequestCafeGet{}, false, didEnd);
 }
 
-void GetShop(Done didEnd) {
-  Send(wire::RequestCafeGetShop{}, false, didEnd);
+Outcome GetShop(Done didEnd) {
+  return Send(wire::RequestCafeGetShop{}, false, didEnd);
 }
 
-void Load(Done didEnd) {
-  Send(wire::RequestCafeLoad{}, false, didEnd);
+Outcome Load(Done didEnd) {
+  return Send(wire::RequestCafeLoad{}, false, didEnd);
 }
 
-void Sync(bool isShowConnecting, Done didEnd) {
-  Send<wire::ResponseCafeSync>(wire::RequestCafeSync{}, isShowConnecting, [=](const auto& reply) {
+Outcome Sync(bool isShowConnecting, Done didEnd) {
+  return Send<wire::ResponseCafeSync>(wire::RequestCafeSync{}, isShowConnecting, [=](const auto& reply) {
     if (reply) {
       GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
       cafe.UpdateData(reply->_user_cooking_list);
@@ -61,13 +61,14 @@ void Sync(bool isShowConnecting, Done didEnd) {
   });
 }
 
-void Save(uint64_t floorId, uint64_t wallId, const FurnitureLayoutList& updated,
-          const FurnitureLayoutList& added, const FurnitureLayoutList& deleted, DidSucceed didEnd) {
-  Send(wire::RequestCafeSave{floorId, wallId, Json(updated), Json(added), Json(deleted)}, true, didEnd);
+Outcome Save(uint64_t floorId, uint64_t wallId, const FurnitureLayoutList& updated,
+             const FurnitureLayoutList& added, const FurnitureLayoutList& deleted, DidSucceed didEnd) {
+  return Send(wire::RequestCafeSave{floorId, wallId, Json(updated), Json(added), Json(deleted)}, true,
+              didEnd);
 }
 
-void AddCafeSpace(Done didEnd) {
-  Send<wire::ResponseCafeAddCafeSpace>(wire::RequestCafeAddCafeSpace{}, true, [=](const auto& reply) {
+Outcome AddCafeSpace(Done didEnd) {
+  return Send<wire::ResponseCafeAddCafeSpace>(wire::RequestCafeAddCafeSpace{}, true, [=](const auto& reply) {
     if (!reply) return;
     GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
     cafe.Furniture->UpdateData(reply->_user_cafe_furniture_list, true);
@@ -77,8 +78,8 @@ void AddCafeSpace(Done didEnd) {
   });
 }
 
-void CafeOtherLoad(uint64_t userId, Done didEnd) {
-  Send<wire::ResponseCafeOtherLoad>(wire::RequestCafeOtherLoad{userId}, false, [=](const auto& reply) {
+Outcome CafeOtherLoad(uint64_t userId, Done didEnd) {
+  return Send<wire::ResponseCafeOtherLoad>(wire::RequestCafeOtherLoad{userId}, false, [=](const auto& reply) {
     if (reply) GameDataInfo::Inst().VisittingCafe->UpdateCafeData(*reply.record);
     Tell(didEnd);
   });

@@ -1,14 +1,14 @@
 #include "game/api/clerk_api.h"
 
+#include "game/frame/analytics_controller.h"
+#include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/character_data.h"
 #include "state/cards/deck_info.h"
 #include "state/cards/game_data_cafe_character_info.h"
-#include "state/cafe/game_data_cafe_info.h"
+#include "state/friends/visitting_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_inventory_info.h"
 #include "state/player/user_info.h"
-#include "game/frame/analytics_controller.h"
-#include "state/friends/visitting_cafe_info.h"
 #include "wire/api/clerk.h"
 #include "wire/json.h"
 
@@ -16,20 +16,20 @@ namespace game::ClerkApi {
 
 using AnalyticsController::SpendCategory;
 
-void GetList(Done didEnd) {
-  Send(wire::RequestClerkGetList{}, false, didEnd);
+Outcome GetList(Done didEnd) {
+  return Send(wire::RequestClerkGetList{}, false, didEnd);
 }
 
-void SetFavorite(uint64_t cardId, bool isFavorite, Done didEnd) {
-  Send(wire::RequestClerkSetFavorite{cardId, isFavorite}, true, didEnd);
+Outcome SetFavorite(uint64_t cardId, bool isFavorite, Done didEnd) {
+  return Send(wire::RequestClerkSetFavorite{cardId, isFavorite}, true, didEnd);
 }
 
-void AlreadyRead(uint64_t cardId, Done didEnd) {
-  Send(wire::RequestClerkAlreadyRead{cardId}, true, didEnd);
+Outcome AlreadyRead(uint64_t cardId, Done didEnd) {
+  return Send(wire::RequestClerkAlreadyRead{cardId}, true, didEnd);
 }
 
-void UpLimit(uint64_t cardId, DidSucceed didEnd) {
-  Send<wire::ResponseClerkUpLimit>(wire::RequestClerkUpLimit{cardId}, true, [=](const auto& reply) {
+Outcome UpLimit(uint64_t cardId, DidSucceed didEnd) {
+  return Send<wire::ResponseClerkUpLimit>(wire::RequestClerkUpLimit{cardId}, true, [=](const auto& reply) {
     if (reply) {
       if (reply->_user_card_data) {
         GameDataInfo::Inst().CafeInfo->CharaData->UpdateData(*reply->_user_card_data);
@@ -39,12 +39,12 @@ void UpLimit(uint64_t cardId, DidSucceed didEnd) {
   });
 }
 
-void GetCafeDeck(Done didEnd) {
-  Send(wire::RequestClerkGetCafeDeck{}, false, didEnd);
+Outcome GetCafeDeck(Done didEnd) {
+  return Send(wire::RequestClerkGetCafeDeck{}, false, didEnd);
 }
 
-void SetCafeDeck(int index, std::string name, const std::vector<uint64_t>& userCardIds,
-                 const std::vector<uint64_t>& masterCardIds, Done didEnd) {
+Outcome SetCafeDeck(int index, std::string name, const std::vector<uint64_t>& userCardIds,
+                    const std::vector<uint64_t>& masterCardIds, Done didEnd) {
   const DeckInfo& decks = *GameDataInfo::Inst().Deck;
   const auto deck = decks.GetCafeDeckByIndex(index);
   const uint64_t deck_id = deck ? uint64_t{deck->_id} : 0;
@@ -55,15 +55,16 @@ void SetCafeDeck(int index, std::string name, const std::vector<uint64_t>& userC
     members.push_back(std::make_shared<wire::UserCafeDeckMember>(
         wire::UserCafeDeckMember{place_id, deck_id, userCardIds[i], masterCardIds[i]}));
   }
-  Send(wire::RequestClerkSetCafeDeck{deck_id, std::move(name), wire::WriteJson(members)}, true, didEnd);
+  return Send(wire::RequestClerkSetCafeDeck{deck_id, std::move(name), wire::WriteJson(members)}, true,
+              didEnd);
 }
 
-void SetMainDeck(uint64_t deckId, Done didEnd) {
-  Send(wire::RequestClerkSetMainDeck{deckId}, true, didEnd);
+Outcome SetMainDeck(uint64_t deckId, Done didEnd) {
+  return Send(wire::RequestClerkSetMainDeck{deckId}, true, didEnd);
 }
 
-void Touch(uint64_t masterCardId, int place, std::function<void(bool, int)> didEnd) {
-  Send<wire::ResponseClerkTouch>(wire::RequestClerkTouch{masterCardId}, true, [=](const auto& reply) {
+Outcome Touch(uint64_t masterCardId, int place, std::function<void(bool, int)> didEnd) {
+  return Send<wire::ResponseClerkTouch>(wire::RequestClerkTouch{masterCardId}, true, [=](const auto& reply) {
     if (!reply || !reply->_user_card_data) return Tell(didEnd, false, 0);
     const wire::UserCard& news = *reply->_user_card_data;
     GameDataCafeCharacterInfo& cards = *GameDataInfo::Inst().CafeInfo->CharaData;
@@ -79,8 +80,8 @@ void Touch(uint64_t masterCardId, int place, std::function<void(bool, int)> didE
   });
 }
 
-void TouchOther(uint64_t userId, uint64_t cardId, Done didOk, Done didNotEnough) {
-  Send<wire::ResponseClerkTouchOther>(
+Outcome TouchOther(uint64_t userId, uint64_t cardId, Done didOk, Done didNotEnough) {
+  return Send<wire::ResponseClerkTouchOther>(
       wire::RequestClerkTouchOther{userId, cardId}, true, [=](const auto& reply) {
         if (reply) {
           UserInfo& user = *GameDataInfo::Inst().User;
@@ -96,15 +97,16 @@ void TouchOther(uint64_t userId, uint64_t cardId, Done didOk, Done didNotEnough)
       });
 }
 
-void TouchNpcClerk(Done didOk, Done didNotEnough) {
-  Send<wire::ResponseClerkTouchNpcClerk>(wire::RequestClerkTouchNpcClerk{}, true, [=](const auto& reply) {
-    if (!reply) return Tell(didNotEnough);
-    Tell(didOk);
-  });
+Outcome TouchNpcClerk(Done didOk, Done didNotEnough) {
+  return Send<wire::ResponseClerkTouchNpcClerk>(wire::RequestClerkTouchNpcClerk{}, true,
+                                                [=](const auto& reply) {
+                                                  if (!reply) return Tell(didNotEnough);
+                                                  Tell(didOk);
+                                                });
 }
 
-void GetOtherCafeDeck(uint64_t userId, Done didEnd) {
-  Send<wire::ResponseClerkGetOtherCafeDeck>(
+Outcome GetOtherCafeDeck(uint64_t userId, Done didEnd) {
+  return Send<wire::ResponseClerkGetOtherCafeDeck>(
       wire::RequestClerkGetOtherCafeDeck{userId}, false, [=](const auto& reply) {
         if (reply) GameDataInfo::Inst().VisittingCafe->UpdateClerks(reply->_other_card_list);
         Tell(didEnd);

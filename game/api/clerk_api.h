@@ -11,29 +11,29 @@ namespace game::ClerkApi {
 using namespace api;
 
 // --- cards, by the player's card id ---
-void GetList(Done didEnd);
-void SetFavorite(uint64_t cardId, bool isFavorite, Done didEnd);
-void AlreadyRead(uint64_t cardId, Done didEnd);
+Outcome GetList(Done didEnd = {});
+Outcome SetFavorite(uint64_t cardId, bool isFavorite, Done didEnd = {});
+Outcome AlreadyRead(uint64_t cardId, Done didEnd = {});
 // Raises the highest level that the card can reach.
-void UpLimit(uint64_t cardId, DidSucceed didEnd);
+Outcome UpLimit(uint64_t cardId, DidSucceed didEnd = {});
 
 // --- decks ---
-void GetCafeDeck(Done didEnd);
+Outcome GetCafeDeck(Done didEnd = {});
 // Names the deck at `index` and fills its places with cards: the player's card ids, 0 for an empty place, and
 // the master cards'.
-void SetCafeDeck(int index, std::string name, const std::vector<uint64_t>& userCardIds,
-                 const std::vector<uint64_t>& masterCardIds, Done didEnd);
-void SetMainDeck(uint64_t deckId, Done didEnd);
+Outcome SetCafeDeck(int index, std::string name, const std::vector<uint64_t>& userCardIds,
+                    const std::vector<uint64_t>& masterCardIds, Done didEnd = {});
+Outcome SetMainDeck(uint64_t deckId, Done didEnd = {});
 
 // --- clerks at work ---
 // Makes friends with the clerk at a place of the main deck. Tells whether the friendship grew, and the new
 // level if it rose, else 0; at that moment the card is still as it was before.
-void Touch(uint64_t masterCardId, int place, std::function<void(bool isGrown, int newLevel)> didEnd);
+Outcome Touch(uint64_t masterCardId, int place, std::function<void(bool isGrown, int newLevel)> didEnd = {});
 // The same for a clerk of another player, or of the neighbour who isn't one. Either the one or the other is
 // called.
-void TouchOther(uint64_t userId, uint64_t cardId, Done didOk, Done didNotEnough);
-void TouchNpcClerk(Done didOk, Done didNotEnough);
+Outcome TouchOther(uint64_t userId, uint64_t cardId, Done didOk = {}, Done didNotEnough = {});
+Outcome TouchNpcClerk(Done didOk = {}, Done didNotEnough = {});
 // Who works in another player's café, into GameDataInfo::VisittingCafe.
-void GetOtherCafeDeck(uint64_t userId, Done didEnd);
+Outcome GetOtherCafeDeck(uint64_t userId, Done didEnd = {});
 
 }  // namespace game::ClerkApi

@@ -2,15 +2,15 @@
 
 #include <algorithm>
 
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/player/game_data_info.h"
-#include "state/player/game_data_inventory_info.h"
 #include "game/frame/analytics_controller.h"
-#include "state/missions/event_point_info.h"
-#include "state/orders/cafe_order_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cooking/game_data_cafe_cuisine_data_info.h"
 #include "state/friends/friend_data_info.h"
 #include "state/friends/visitting_cafe_info.h"
+#include "state/missions/event_point_info.h"
+#include "state/orders/cafe_order_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/game_data_inventory_info.h"
 #include "wire/result_codes.h"
 
 namespace game::CustomerApi {
@@ -81,8 +81,8 @@ std::vector<HelpHistoryData> CreateHelpList(const wire::List<Help>& helps,
 
 }  // namespace
 
-void GetList(bool isShowConnecting, Done didEnd) {
-  Send<wire::ResponseCustomerGetList>(
+Outcome GetList(bool isShowConnecting, Done didEnd) {
+  return Send<wire::ResponseCustomerGetList>(
       wire::RequestCustomerGetList{}, isShowConnecting, [=](const auto& reply) {
         if (reply) {
           CafeOrderInfo& orders = Orders();
@@ -106,9 +106,9 @@ void GetMyOrderList(Done didEnd) {
   const auto special = Orders().Special.HelpList();
   const auto vip = Orders().Vip.HelpList();
   if (special.empty() && vip.empty()) return Tell(didEnd);
-  if (special.size() + vip.size() > 1) return GetList(true, didEnd);
+  if (special.size() + vip.size() > 1) return void(GetList(true, didEnd));
   const DidDeliver then = [=](Result result, const OrderRewardData&) {
-    if (result == Result::None) return GetList(true, didEnd);
+    if (result == Result::None) return void(GetList(true, didEnd));
     Tell(didEnd);
   };
   special.empty() ? GetVipOrderDetail(vip.front()->ArrivalCustomerId, then)
@@ -117,8 +117,9 @@ void GetMyOrderList(Done didEnd) {
 
 // --- takeout guests ---
 
-void ComingTakeout(std::function<void(const std::shared_ptr<wire::ResponseCustomerComingTakeout>&)> didEnd) {
-  Send<wire::ResponseCustomerComingTakeout>(
+Outcome ComingTakeout(
+    std::function<void(const std::shared_ptr<wire::ResponseCustomerComingTakeout>&)> didEnd) {
+  return Send<wire::ResponseCustomerComingTakeout>(
       wire::RequestCustomerComingTakeout{}, true, [=](const auto& reply) {
         if (reply) {
           Orders().UpdateData(reply->_user_takeout_customer_condition_list);
@@ -128,8 +129,8 @@ void ComingTakeout(std::function<void(const std::shared_ptr<wire::ResponseCustom
       });
 }
 
-void ForceClosedTakeout(uint64_t arrivalId, Done didEnd) {
-  Send<wire::ResponseCustomerForceClosedTakeout>(
+Outcome ForceClosedTakeout(uint64_t arrivalId, Done didEnd) {
+  return Send<wire::ResponseCustomerForceClosedTakeout>(
       wire::RequestCustomerForceClosedTakeout{arrivalId}, true, [=](const auto& reply) {
         if (reply) {
           Orders().UpdateData(reply->_user_takeout_customer_condition_list);
@@ -139,8 +140,8 @@ void ForceClosedTakeout(uint64_t arrivalId, Done didEnd) {
       });
 }
 
-void DeliveryTakeout(uint64_t arrivalId, std::function<void(const OrderRewardData*)> didEnd) {
-  Send<wire::ResponseCustomerDeliveryTakeout>(
+Outcome DeliveryTakeout(uint64_t arrivalId, std::function<void(const OrderRewardData*)> didEnd) {
+  return Send<wire::ResponseCustomerDeliveryTakeout>(
       wire::RequestCustomerDeliveryTakeout{arrivalId}, true, [=](const auto& reply) {
         if (!reply) return Tell(didEnd, nullptr);
         Orders().UpdateData(reply->_user_takeout_customer_condition_list);
@@ -154,8 +155,8 @@ void DeliveryTakeout(uint64_t arrivalId, std::function<void(const OrderRewardDat
 
 // --- special guests and VIPs ---
 
-void ComingSpecial(Done didEnd) {
-  Send<wire::ResponseCustomerComingSpecial>(
+Outcome ComingSpecial(Done didEnd) {
+  return Send<wire::ResponseCustomerComingSpecial>(
       wire::RequestCustomerComingSpecial{}, true, [=](const auto& reply) {
         if (reply) {
           Orders().Special.UpdateData(reply->_special_customer_condition_list);
@@ -165,30 +166,31 @@ void ComingSpecial(Done didEnd) {
       });
 }
 
-void ComingVip(Done didEnd) {
-  Send<wire::ResponseCustomerComingVip>(wire::RequestCustomerComingVip{}, true, [=](const auto& reply) {
-    if (reply) {
-      Orders().Vip.UpdateData(reply->_vip_customer_condition_list);
-      Orders().Vip.UpdateData(reply->_arrival_vip_customer_list);
-      Orders().Vip.AppearCount = reply->_comeable_vip_custmer_count;
-    }
-    Tell(didEnd);
-  });
+Outcome ComingVip(Done didEnd) {
+  return Send<wire::ResponseCustomerComingVip>(
+      wire::RequestCustomerComingVip{}, true, [=](const auto& reply) {
+        if (reply) {
+          Orders().Vip.UpdateData(reply->_vip_customer_condition_list);
+          Orders().Vip.UpdateData(reply->_arrival_vip_customer_list);
+          Orders().Vip.AppearCount = reply->_comeable_vip_custmer_count;
+        }
+        Tell(didEnd);
+      });
 }
 
-void TouchSpecial(uint64_t arrivalId, Done didEnd) {
-  Send<wire::ResponseCustomerTouchSpecial>(wire::RequestCustomerTouchSpecial{arrivalId}, true,
-                                           [=](const auto& reply) {
-                                             if (reply) {
-                                               TakeVisit(Orders().Special, reply->_arrival_special_customer,
-                                                         reply->_arrival_special_customer_order_list);
-                                             }
-                                             Tell(didEnd);
-                                           });
+Outcome TouchSpecial(uint64_t arrivalId, Done didEnd) {
+  return Send<wire::ResponseCustomerTouchSpecial>(
+      wire::RequestCustomerTouchSpecial{arrivalId}, true, [=](const auto& reply) {
+        if (reply) {
+          TakeVisit(Orders().Special, reply->_arrival_special_customer,
+                    reply->_arrival_special_customer_order_list);
+        }
+        Tell(didEnd);
+      });
 }
 
-void TouchVip(uint64_t arrivalId, Done didEnd) {
-  Send<wire::ResponseCustomerTouchVip>(
+Outcome TouchVip(uint64_t arrivalId, Done didEnd) {
+  return Send<wire::ResponseCustomerTouchVip>(
       wire::RequestCustomerTouchVip{arrivalId}, true, [=](const auto& reply) {
         if (reply) {
           TakeVisit(Orders().Vip, reply->_arrival_vip_customer, reply->_arrival_vip_customer_order_list);
@@ -197,8 +199,8 @@ void TouchVip(uint64_t arrivalId, Done didEnd) {
       });
 }
 
-void GetSpecialOrderDetail(uint64_t arrivalId, DidDeliver didEnd) {
-  Send<wire::ResponseCustomerGetSpecialOrderDetail>(
+Outcome GetSpecialOrderDetail(uint64_t arrivalId, DidDeliver didEnd) {
+  return Send<wire::ResponseCustomerGetSpecialOrderDetail>(
       wire::RequestCustomerGetSpecialOrderDetail{arrivalId}, true, [=](const auto& reply) {
         if (!reply) return TellFailure(reply, didEnd);
         Orders().Special.UpdateData(reply->_special_customer_order_detail);
@@ -206,17 +208,17 @@ void GetSpecialOrderDetail(uint64_t arrivalId, DidDeliver didEnd) {
       });
 }
 
-void GetVipOrderDetail(uint64_t arrivalId, DidDeliver didEnd) {
-  Send<wire::ResponseCustomerGetVipOrderDetail>(wire::RequestCustomerGetVipOrderDetail{arrivalId}, true,
-                                                [=](const auto& reply) {
-                                                  if (!reply) return TellFailure(reply, didEnd);
-                                                  Orders().Vip.UpdateData(reply->_vip_customer_order_detail);
-                                                  Tell(didEnd, Result::None, OrderRewardData());
-                                                });
+Outcome GetVipOrderDetail(uint64_t arrivalId, DidDeliver didEnd) {
+  return Send<wire::ResponseCustomerGetVipOrderDetail>(
+      wire::RequestCustomerGetVipOrderDetail{arrivalId}, true, [=](const auto& reply) {
+        if (!reply) return TellFailure(reply, didEnd);
+        Orders().Vip.UpdateData(reply->_vip_customer_order_detail);
+        Tell(didEnd, Result::None, OrderRewardData());
+      });
 }
 
-void DeliverySpecial(uint64_t orderId, int step, DidDeliver didEnd) {
-  Send<wire::ResponseCustomerDeliverySpecial>(
+Outcome DeliverySpecial(uint64_t orderId, int step, DidDeliver didEnd) {
+  return Send<wire::ResponseCustomerDeliverySpecial>(
       wire::RequestCustomerDeliverySpecial{orderId, step}, true, [=](const auto& reply) {
         if (!reply) return TellOwnFailure(reply, didEnd);
         if (IsClear(reply->_user_arrival_special_customer)) {
@@ -230,8 +232,8 @@ void DeliverySpecial(uint64_t orderId, int step, DidDeliver didEnd) {
       });
 }
 
-void DeliveryVip(uint64_t orderId, int step, DidDeliver didEnd) {
-  Send<wire::ResponseCustomerDeliveryVip>(
+Outcome DeliveryVip(uint64_t orderId, int step, DidDeliver didEnd) {
+  return Send<wire::ResponseCustomerDeliveryVip>(
       wire::RequestCustomerDeliveryVip{orderId, step}, true, [=](const auto& reply) {
         if (!reply) return TellOwnFailure(reply, didEnd);
         if (IsClear(reply->_user_arrival_vip_customer)) {
@@ -246,8 +248,8 @@ void DeliveryVip(uint64_t orderId, int step, DidDeliver didEnd) {
       });
 }
 
-void ForceClosedSpecial(uint64_t arrivalId, Done didEnd) {
-  Send<wire::ResponseCustomerForceClosedSpecial>(
+Outcome ForceClosedSpecial(uint64_t arrivalId, Done didEnd) {
+  return Send<wire::ResponseCustomerForceClosedSpecial>(
       wire::RequestCustomerForceClosedSpecial{arrivalId}, true, [=](const auto& reply) {
         if (reply) {
           TakeVisit(Orders().Special, reply->_closed_special_customer);
@@ -257,19 +259,19 @@ void ForceClosedSpecial(uint64_t arrivalId, Done didEnd) {
       });
 }
 
-void ForceClosedVip(uint64_t arrivalId, Done didEnd) {
-  Send<wire::ResponseCustomerForceClosedVip>(wire::RequestCustomerForceClosedVip{arrivalId}, true,
-                                             [=](const auto& reply) {
-                                               if (reply) {
-                                                 TakeVisit(Orders().Vip, reply->_closed_vip_customer);
-                                                 Orders().Vip.UpdateData(reply->_vip_customer_condition_list);
-                                               }
-                                               Tell(didEnd);
-                                             });
+Outcome ForceClosedVip(uint64_t arrivalId, Done didEnd) {
+  return Send<wire::ResponseCustomerForceClosedVip>(
+      wire::RequestCustomerForceClosedVip{arrivalId}, true, [=](const auto& reply) {
+        if (reply) {
+          TakeVisit(Orders().Vip, reply->_closed_vip_customer);
+          Orders().Vip.UpdateData(reply->_vip_customer_condition_list);
+        }
+        Tell(didEnd);
+      });
 }
 
-void CallSpecialByItem(uint64_t itemCafeId, Done didOk, Done didNg) {
-  Send<wire::ResponseCustomerCallSpecialByItem>(
+Outcome CallSpecialByItem(uint64_t itemCafeId, Done didOk, Done didNg) {
+  return Send<wire::ResponseCustomerCallSpecialByItem>(
       wire::RequestCustomerCallSpecialByItem{itemCafeId}, true, [=](const auto& reply) {
         if (!reply) return Tell(didNg);
         SendSpend(SpendCategory::CafeItem, "オーダー客呼び込み");
@@ -278,8 +280,8 @@ void CallSpecialByItem(uint64_t itemCafeId, Done didOk, Done didNg) {
       });
 }
 
-void CallVipByItem(uint64_t itemCafeId, Done didOk, Done didNg) {
-  Send<wire::ResponseCustomerCallVipByItem>(
+Outcome CallVipByItem(uint64_t itemCafeId, Done didOk, Done didNg) {
+  return Send<wire::ResponseCustomerCallVipByItem>(
       wire::RequestCustomerCallVipByItem{itemCafeId}, true, [=](const auto& reply) {
         if (!reply) return Tell(didNg);
         SendSpend(SpendCategory::CafeItem, "貴賓客呼び込み");
@@ -290,25 +292,24 @@ void CallVipByItem(uint64_t itemCafeId, Done didOk, Done didNg) {
 
 // --- help from friends ---
 
-void SendSpecialHelpRequest(uint64_t arrivalId, Done didEnd) {
-  Send<wire::ResponseCustomerSendSpecialHelpRequest>(
+Outcome SendSpecialHelpRequest(uint64_t arrivalId, Done didEnd) {
+  return Send<wire::ResponseCustomerSendSpecialHelpRequest>(
       wire::RequestCustomerSendSpecialHelpRequest{arrivalId}, true, [=](const auto& reply) {
         if (reply) TakeVisit(Orders().Special, reply->_arrival_special_customer);
         Tell(didEnd);
       });
 }
 
-void SendVipHelpRequest(uint64_t arrivalId, Done didEnd) {
-  Send<wire::ResponseCustomerSendVipHelpRequest>(wire::RequestCustomerSendVipHelpRequest{arrivalId}, true,
-                                                 [=](const auto& reply) {
-                                                   if (reply)
-                                                     TakeVisit(Orders().Vip, reply->_arrival_vip_customer);
-                                                   Tell(didEnd);
-                                                 });
+Outcome SendVipHelpRequest(uint64_t arrivalId, Done didEnd) {
+  return Send<wire::ResponseCustomerSendVipHelpRequest>(
+      wire::RequestCustomerSendVipHelpRequest{arrivalId}, true, [=](const auto& reply) {
+        if (reply) TakeVisit(Orders().Vip, reply->_arrival_vip_customer);
+        Tell(didEnd);
+      });
 }
 
-void GetSendedSpecialHelpByCustomer(uint64_t arrivalId, DidGetHelpers didEnd) {
-  Send<wire::ResponseCustomerGetSendedSpecialHelpByCustomer>(
+Outcome GetSendedSpecialHelpByCustomer(uint64_t arrivalId, DidGetHelpers didEnd) {
+  return Send<wire::ResponseCustomerGetSendedSpecialHelpByCustomer>(
       wire::RequestCustomerGetSendedSpecialHelpByCustomer{arrivalId}, true, [=](const auto& reply) {
         if (!reply) return Tell(didEnd, nullptr);
         TakeVisit(Orders().Special, reply->_user_arrival_special_customer,
@@ -319,8 +320,8 @@ void GetSendedSpecialHelpByCustomer(uint64_t arrivalId, DidGetHelpers didEnd) {
       });
 }
 
-void GetSendedVipHelpByCustomer(uint64_t arrivalId, DidGetHelpers didEnd) {
-  Send<wire::ResponseCustomerGetSendedVipHelpByCustomer>(
+Outcome GetSendedVipHelpByCustomer(uint64_t arrivalId, DidGetHelpers didEnd) {
+  return Send<wire::ResponseCustomerGetSendedVipHelpByCustomer>(
       wire::RequestCustomerGetSendedVipHelpByCustomer{arrivalId}, true, [=](const auto& reply) {
         if (!reply) return Tell(didEnd, nullptr);
         TakeVisit(Orders().Vip, reply->_user_arrival_vip_customer,
@@ -333,24 +334,24 @@ void GetSendedVipHelpByCustomer(uint64_t arrivalId, DidGetHelpers didEnd) {
 
 // --- help for friends ---
 
-void GetReceivedHelpList(
+Outcome GetReceivedHelpList(
     bool isShowConnecting,
     std::function<void(const std::shared_ptr<wire::ResponseCustomerGetReceivedHelpList>&)> didEnd) {
-  Send<wire::ResponseCustomerGetReceivedHelpList>(wire::RequestCustomerGetReceivedHelpList{},
-                                                  isShowConnecting,
-                                                  [=](const auto& reply) { Tell(didEnd, reply.record); });
+  return Send<wire::ResponseCustomerGetReceivedHelpList>(
+      wire::RequestCustomerGetReceivedHelpList{}, isShowConnecting,
+      [=](const auto& reply) { Tell(didEnd, reply.record); });
 }
 
-void GetReceivedHelpListById(uint64_t userId, bool isShowConnecting, Done didEnd) {
-  Send<wire::ResponseCustomerGetReceivedHelpListByUserId>(
+Outcome GetReceivedHelpListById(uint64_t userId, bool isShowConnecting, Done didEnd) {
+  return Send<wire::ResponseCustomerGetReceivedHelpListByUserId>(
       wire::RequestCustomerGetReceivedHelpListByUserId{userId}, isShowConnecting, [=](const auto& reply) {
         Visit().UpdateCustomers(reply.record.get());
         Tell(didEnd);
       });
 }
 
-void DeliverySpecialHelp(uint64_t orderId, int step, DidDeliver didEnd) {
-  Send<wire::ResponseCustomerDeliverySpecialHelp>(
+Outcome DeliverySpecialHelp(uint64_t orderId, int step, DidDeliver didEnd) {
+  return Send<wire::ResponseCustomerDeliverySpecialHelp>(
       wire::RequestCustomerDeliverySpecialHelp{orderId, step}, true, [=](const auto& reply) {
         if (!reply) return TellFailure(reply, didEnd);
         if (IsClear(reply->_other_arrival_special_customer)) {
@@ -364,8 +365,8 @@ void DeliverySpecialHelp(uint64_t orderId, int step, DidDeliver didEnd) {
       });
 }
 
-void DeliveryVipHelp(uint64_t orderId, int step, DidDeliver didEnd) {
-  Send<wire::ResponseCustomerDeliveryVipHelp>(
+Outcome DeliveryVipHelp(uint64_t orderId, int step, DidDeliver didEnd) {
+  return Send<wire::ResponseCustomerDeliveryVipHelp>(
       wire::RequestCustomerDeliveryVipHelp{orderId, step}, true, [=](const auto& reply) {
         if (!reply) return TellFailure(reply, didEnd);
         if (IsClear(reply->_other_arrival_vip_customer)) {
@@ -380,19 +381,20 @@ void DeliveryVipHelp(uint64_t orderId, int step, DidDeliver didEnd) {
       });
 }
 
-void CloseReceivedSpecialHelp(
+Outcome CloseReceivedSpecialHelp(
     uint64_t helpId,
     std::function<void(const std::shared_ptr<wire::ResponseCustomerCloseReceivedSpecialHelp>&)> didEnd) {
-  Send<wire::ResponseCustomerCloseReceivedSpecialHelp>(
+  return Send<wire::ResponseCustomerCloseReceivedSpecialHelp>(
       wire::RequestCustomerCloseReceivedSpecialHelp{helpId}, true,
       [=](const auto& reply) { Tell(didEnd, reply.record); });
 }
 
-void CloseReceivedVipHelp(
+Outcome CloseReceivedVipHelp(
     uint64_t helpId,
     std::function<void(const std::shared_ptr<wire::ResponseCustomerCloseReceivedVipHelp>&)> didEnd) {
-  Send<wire::ResponseCustomerCloseReceivedVipHelp>(wire::RequestCustomerCloseReceivedVipHelp{helpId}, true,
-                                                   [=](const auto& reply) { Tell(didEnd, reply.record); });
+  return Send<wire::ResponseCustomerCloseReceivedVipHelp>(
+      wire::RequestCustomerCloseReceivedVipHelp{helpId}, true,
+      [=](const auto& reply) { Tell(didEnd, reply.record); });
 }
 
 }  // namespace game::CustomerApi

@@ -2,8 +2,8 @@
 
 #include <fmt/format.h>
 
-#include "state/player/game_data_info.h"
 #include "game/data/param_manager.h"
+#include "state/player/game_data_info.h"
 #include "state/player/player_profile.h"
 #include "state/player/user_info.h"
 #include "state/reply/server.h"
@@ -11,8 +11,8 @@
 
 namespace game::DownloadApi {
 
-void GetList2(DidSucceed didEnd) {
-  Send<wire::ResponseDownloadGetList2>(wire::RequestDownloadGetList2{}, false, [=](const auto& reply) {
+Outcome GetList2(DidSucceed didEnd) {
+  return Send<wire::ResponseDownloadGetList2>(wire::RequestDownloadGetList2{}, false, [=](const auto& reply) {
     if (!reply) return Tell(didEnd, false);
     ParamManager& master_data = ParamManager::Inst();
     master_data.Init(reply->_masterdata_url + "/masterdata", reply->_masterdata_model_name_list);

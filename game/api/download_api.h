@@ -9,6 +9,6 @@ using namespace api;
 
 // Asks the server which tables of the master data there are, which of ours are old, and where bundles and
 // sounds lie; tells ParamManager and Server. False if the server doesn't say.
-void GetList2(DidSucceed didEnd);
+Outcome GetList2(DidSucceed didEnd = {});
 
 }  // namespace game::DownloadApi

@@ -1,38 +1,40 @@
 #include "game/api/event_api.h"
 
+#include "state/missions/event_point_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_inventory_info.h"
 #include "state/player/push_registration.h"
-#include "state/missions/event_point_info.h"
 #include "wire/api/event_point.h"
 
 namespace game {
 
-void EventApi::PointGetList(Done didOk) {
-  Send<wire::ResponseEventPointGetList>(wire::RequestEventPointGetList{}, false, [=](const auto& reply) {
-    if (!reply) return;
-    EventPointInfo& points = *GameDataInfo::Inst().EventPoint;
-    points.UpdateData(reply->_user_event_point_list);
-    if (const auto event = points.GetInSessionData()) {
-      PushRegistration::SendEvent("EventPoint", event->EventPoint);
-    }
-    Tell(didOk);
-  });
-}
-
-void EventApi::StartByItem(uint64_t itemCafeId, Done didOk) {
-  Send<wire::ResponseEventPointStartByItem>(
-      wire::RequestEventPointStartByItem{itemCafeId}, true, [=](const auto& reply) {
+api::Outcome EventApi::PointGetList(Done didOk) {
+  return Send<wire::ResponseEventPointGetList>(
+      wire::RequestEventPointGetList{}, false, [=](const auto& reply) {
         if (!reply) return;
+        EventPointInfo& points = *GameDataInfo::Inst().EventPoint;
+        points.UpdateData(reply->_user_event_point_list);
+        if (const auto event = points.GetInSessionData()) {
+          PushRegistration::SendEvent("EventPoint", event->EventPoint);
+        }
         Tell(didOk);
       });
 }
 
-void EventPointApi::GetList(Done didEnd) {
-  Send<wire::ResponseEventPointGetList>(wire::RequestEventPointGetList{}, false, [=](const auto& reply) {
-    if (reply) GameDataInfo::Inst().EventPoint->UpdateData(reply->_user_event_point_list);
-    Tell(didEnd);
-  });
+api::Outcome EventApi::StartByItem(uint64_t itemCafeId, Done didOk) {
+  return Send<wire::ResponseEventPointStartByItem>(wire::RequestEventPointStartByItem{itemCafeId}, true,
+                                                   [=](const auto& reply) {
+                                                     if (!reply) return;
+                                                     Tell(didOk);
+                                                   });
+}
+
+api::Outcome EventPointApi::GetList(Done didEnd) {
+  return Send<wire::ResponseEventPointGetList>(
+      wire::RequestEventPointGetList{}, false, [=](const auto& reply) {
+        if (reply) GameDataInfo::Inst().EventPoint->UpdateData(reply->_user_event_point_list);
+        Tell(didEnd);
+      });
 }
 
 }  // namespace game

@@ -10,9 +10,9 @@ namespace EventApi {
 using namespace api;
 
 // Only success calls back.
-void PointGetList(Done didOk);
+Outcome PointGetList(Done didOk = {});
 // Uses a café item, so that more points come for a while. Only success calls back.
-void StartByItem(uint64_t itemCafeId, Done didOk);
+Outcome StartByItem(uint64_t itemCafeId, Done didOk = {});
 
 }  // namespace EventApi
 
@@ -21,7 +21,7 @@ namespace EventPointApi {
 using namespace api;
 
 // Calls back whatever the server says.
-void GetList(Done didEnd);
+Outcome GetList(Done didEnd = {});
 
 }  // namespace EventPointApi
 

@@ -2,15 +2,15 @@
 
 #include <algorithm>
 
-#include "state/player/game_data_info.h"
 #include "state/friends/friend_data_info.h"
+#include "state/player/game_data_info.h"
 #include "wire/api/footprint.h"
 
 namespace game::FootPrintApi {
 
-void GetList(bool isShowConnecting, bool isOpen,
-             std::function<void(const std::vector<FootPrint>&)> didFinish) {
-  Send<wire::ResponseFootprintGetList>(
+Outcome GetList(bool isShowConnecting, bool isOpen,
+                std::function<void(const std::vector<FootPrint>&)> didFinish) {
+  return Send<wire::ResponseFootprintGetList>(
       wire::RequestFootprintGetList{}, isShowConnecting, [=](const auto& reply) {
         std::vector<FootPrint> footprints;
         if (!reply || reply->_user_footprint_list.empty()) return Tell(didFinish, footprints);

@@ -26,8 +26,8 @@ using namespace api;
 
 // `isOpen` when the player looks at them now: then none is new any more. Else the badge lights up for visits
 // since the last look.
-void GetList(bool isShowConnecting, bool isOpen,
-             std::function<void(const std::vector<FootPrint>& footprints)> didFinish);
+Outcome GetList(bool isShowConnecting, bool isOpen,
+                std::function<void(const std::vector<FootPrint>& footprints)> didFinish = {});
 
 }  // namespace FootPrintApi
 }  // namespace game

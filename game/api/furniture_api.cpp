@@ -8,8 +8,8 @@
 
 namespace game::FurnitureApi {
 
-void Exchange(uint64_t furnitureId, int furnitureCount, Done didEnd) {
-  Send<wire::ResponseFurnitureExchange>(
+Outcome Exchange(uint64_t furnitureId, int furnitureCount, Done didEnd) {
+  return Send<wire::ResponseFurnitureExchange>(
       wire::RequestFurnitureExchange{furnitureId, furnitureCount}, true, [=](const auto& reply) {
         if (!reply) return;
         if (reply->_user_furniture_data) {

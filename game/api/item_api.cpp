@@ -4,8 +4,8 @@
 
 namespace game::ItemApi {
 
-void GetList(Done didFinish) {
-  Send(wire::RequestItemGetList{}, false, didFinish);
+Outcome GetList(Done didFinish) {
+  return Send(wire::RequestItemGetList{}, false, didFinish);
 }
 
 }  // namespace game::ItemApi

@@ -7,6 +7,6 @@ namespace game::ItemApi {
 
 using namespace api;
 
-void GetList(Done didFinish);
+Outcome GetList(Done didFinish = {});
 
 }  // namespace game::ItemApi

@@ -4,9 +4,9 @@
 
 namespace game::LoginBonusApi {
 
-void GetList(std::function<void(const std::shared_ptr<wire::ResponseLoginBonusGetList>&)> didEnd) {
-  Send<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{}, false,
-                                        [=](const auto& reply) { Tell(didEnd, reply.record); });
+Outcome GetList(std::function<void(const std::shared_ptr<wire::ResponseLoginBonusGetList>&)> didEnd) {
+  return Send<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{}, false,
+                                               [=](const auto& reply) { Tell(didEnd, reply.record); });
 }
 
 }  // namespace game::LoginBonusApi

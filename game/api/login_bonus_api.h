@@ -12,6 +12,7 @@ namespace game::LoginBonusApi {
 using namespace api;
 
 // Null if the server says nothing of any.
-void GetList(std::function<void(const std::shared_ptr<wire::ResponseLoginBonusGetList>& bonuses)> didEnd);
+Outcome GetList(
+    std::function<void(const std::shared_ptr<wire::ResponseLoginBonusGetList>& bonuses)> didEnd = {});
 
 }  // namespace game::LoginBonusApi

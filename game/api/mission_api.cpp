@@ -5,8 +5,8 @@
 
 namespace game::MissionApi {
 
-void GetMissionList(std::function<void(const std::map<Mission, MissionData>&, uint64_t)> didEnd) {
-  Send<wire::ResponseMissionGetMissionList>(
+Outcome GetMissionList(std::function<void(const std::map<Mission, MissionData>&, uint64_t)> didEnd) {
+  return Send<wire::ResponseMissionGetMissionList>(
       wire::RequestMissionGetMissionList{}, true, [=](const auto& reply) {
         std::map<Mission, MissionData> missions;
         uint64_t page = 0;
@@ -24,8 +24,8 @@ void GetMissionList(std::function<void(const std::map<Mission, MissionData>&, ui
       });
 }
 
-void GetBeginnerMissionDisplay(std::function<void(bool, bool)> didEnd) {
-  Send<wire::ResponseMissionGetMissionList>(
+Outcome GetBeginnerMissionDisplay(std::function<void(bool, bool)> didEnd) {
+  return Send<wire::ResponseMissionGetMissionList>(
       wire::RequestMissionGetMissionList{}, false, [=](const auto& reply) {
         const auto beginner = reply ? reply->_user_beginner_mission_page_condition_data : nullptr;
         if (!beginner) return Tell(didEnd, false, false);
@@ -33,12 +33,12 @@ void GetBeginnerMissionDisplay(std::function<void(bool, bool)> didEnd) {
       });
 }
 
-void DisplayBeginnerMissionEnd(Done didEnd) {
-  Send(wire::RequestMissionDisplayBeginnerMissionEnd{}, true, Done([=] {
-         AnalyticsController::SendTrackEventTutorialOther(
-             AnalyticsController::TrackEvent::Tutorial_BeginnerClear);
-         Tell(didEnd);
-       }));
+Outcome DisplayBeginnerMissionEnd(Done didEnd) {
+  return Send(wire::RequestMissionDisplayBeginnerMissionEnd{}, true, Done([=] {
+                AnalyticsController::SendTrackEventTutorialOther(
+                    AnalyticsController::TrackEvent::Tutorial_BeginnerClear);
+                Tell(didEnd);
+              }));
 }
 
 }  // namespace game::MissionApi

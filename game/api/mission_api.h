@@ -12,11 +12,11 @@ using namespace api;
 
 // The player's missions of each kind that has some, and the page of the beginner's ones, 0 when they are
 // over.
-void GetMissionList(
-    std::function<void(const std::map<Mission, MissionData>& missions, uint64_t beginnerPage)> didEnd);
+Outcome GetMissionList(
+    std::function<void(const std::map<Mission, MissionData>& missions, uint64_t beginnerPage)> didEnd = {});
 // Whether the beginner's missions are over, and whether the player has seen that.
-void GetBeginnerMissionDisplay(std::function<void(bool isFinished, bool isSeen)> didEnd);
+Outcome GetBeginnerMissionDisplay(std::function<void(bool isFinished, bool isSeen)> didEnd = {});
 // The player has seen it.
-void DisplayBeginnerMissionEnd(Done didEnd);
+Outcome DisplayBeginnerMissionEnd(Done didEnd = {});
 
 }  // namespace game::MissionApi

@@ -11,13 +11,13 @@ namespace game::PurchaserApi {
 using namespace api;
 
 // What the player has bought so far; null if the server doesn't say.
-void Get(std::function<void(const std::shared_ptr<wire::ResponsePurchaseGet>& reply)> didEnd);
+Outcome Get(std::function<void(const std::shared_ptr<wire::ResponsePurchaseGet>& reply)> didEnd = {});
 // Hands the store's receipt over, so that the gems come. `code` tells a receipt that the server knows
 // already, ResponseCode::PurchaseDuplicateTransaction, from other refusals.
-void Purchase(
-    std::string receipt, uint64_t eventId,
-    std::function<void(bool isOk, int32_t code, const std::shared_ptr<wire::UserPurchase>& data)> didEnd);
+Outcome Purchase(std::string receipt, uint64_t eventId,
+                 std::function<void(bool isOk, int32_t code, const std::shared_ptr<wire::UserPurchase>& data)>
+                     didEnd = {});
 // The player is of age.
-void AgeAuth(Done didEnd);
+Outcome AgeAuth(Done didEnd = {});
 
 }  // namespace game::PurchaserApi

@@ -1,21 +1,21 @@
 #include "game/api/puzzle_api.h"
 
-#include "state/cards/game_data_cafe_character_info.h"
+#include "game/frame/analytics_controller.h"
 #include "state/cafe/game_data_cafe_info.h"
+#include "state/cards/game_data_cafe_character_info.h"
 #include "state/cooking/game_data_food_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_inventory_info.h"
-#include "state/tables/master.h"
 #include "state/player/user_info.h"
-#include "game/frame/analytics_controller.h"
+#include "state/tables/master.h"
 #include "wire/structures/master_puzzle.h"
 
 namespace game::PuzzleApi {
 
 using AnalyticsController::SpendCategory;
 
-void Start(uint64_t stageId, std::string itemList, DidSucceed didEnd) {
-  Send<wire::ResponsePuzzleStart>(
+Outcome Start(uint64_t stageId, std::string itemList, DidSucceed didEnd) {
+  return Send<wire::ResponsePuzzleStart>(
       wire::RequestPuzzleStart{stageId, std::move(itemList)}, true, [=](const auto& reply) {
         if (reply) {
           const auto* stage = master::Get<wire::Stage>(stageId);
@@ -25,9 +25,9 @@ void Start(uint64_t stageId, std::string itemList, DidSucceed didEnd) {
       });
 }
 
-void Result(wire::RequestPuzzleResult result,
-            std::function<void(const std::shared_ptr<wire::ResponsePuzzleResult>&)> didEnd) {
-  Send<wire::ResponsePuzzleResult>(std::move(result), true, [=](const auto& reply) {
+Outcome Result(wire::RequestPuzzleResult result,
+               std::function<void(const std::shared_ptr<wire::ResponsePuzzleResult>&)> didEnd) {
+  return Send<wire::ResponsePuzzleResult>(std::move(result), true, [=](const auto& reply) {
     if (reply) {
       if (reply->_user_card_data) {
         GameDataInfo::Inst().CafeInfo->CharaData->UpdateData(*reply->_user_card_data);
@@ -38,29 +38,31 @@ void Result(wire::RequestPuzzleResult result,
   });
 }
 
-void Continue(DidSucceed didEnd) {
-  Send<wire::ResponsePuzzleContinuePuzzle>(wire::RequestPuzzleContinuePuzzle{}, true, [=](const auto& reply) {
-    if (reply) {
-      AnalyticsController::SendSpend(SpendCategory::Jewel, "パズル時間延長");
-    }
-    Tell(didEnd, static_cast<bool>(reply));
-  });
+Outcome Continue(DidSucceed didEnd) {
+  return Send<wire::ResponsePuzzleContinuePuzzle>(
+      wire::RequestPuzzleContinuePuzzle{}, true, [=](const auto& reply) {
+        if (reply) {
+          AnalyticsController::SendSpend(SpendCategory::Jewel, "パズル時間延長");
+        }
+        Tell(didEnd, static_cast<bool>(reply));
+      });
 }
 
-void SetPuzzleCard(uint64_t userCardId, Done didEnd) {
-  Send(wire::RequestPuzzleSetPuzzleCard{userCardId}, true, didEnd);
+Outcome SetPuzzleCard(uint64_t userCardId, Done didEnd) {
+  return Send(wire::RequestPuzzleSetPuzzleCard{userCardId}, true, didEnd);
 }
 
-void GetPuzzle(bool isShowConnecting,
-               std::function<void(const std::shared_ptr<wire::ResponsePuzzleGet>&)> didEnd) {
-  Send<wire::ResponsePuzzleGet>(wire::RequestPuzzleGet{}, isShowConnecting,
-                                [=](const auto& reply) { Tell(didEnd, reply.record); });
+Outcome GetPuzzle(bool isShowConnecting,
+                  std::function<void(const std::shared_ptr<wire::ResponsePuzzleGet>&)> didEnd) {
+  return Send<wire::ResponsePuzzleGet>(wire::RequestPuzzleGet{}, isShowConnecting,
+                                       [=](const auto& reply) { Tell(didEnd, reply.record); });
 }
 
-void RecoverPuzzleStamina(
+Outcome RecoverPuzzleStamina(
     std::function<void(const std::shared_ptr<wire::ResponsePuzzleRecoverPuzzleStamina>&)> didEnd) {
-  Send<wire::ResponsePuzzleRecoverPuzzleStamina>(wire::RequestPuzzleRecoverPuzzleStamina{}, true,
-                                                 [=](const auto& reply) { Tell(didEnd, reply.record); });
+  return Send<wire::ResponsePuzzleRecoverPuzzleStamina>(
+      wire::RequestPuzzleRecoverPuzzleStamina{}, true,
+      [=](const auto& reply) { Tell(didEnd, reply.record); });
 }
 
 }  // namespace game::PuzzleApi

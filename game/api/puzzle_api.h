@@ -11,21 +11,21 @@ namespace game::PuzzleApi {
 using namespace api;
 
 // Pays the hearts and the items of a game: "[7,8]", or an empty text.
-void Start(uint64_t stageId, std::string itemList, DidSucceed didEnd);
+Outcome Start(uint64_t stageId, std::string itemList, DidSucceed didEnd = {});
 // A game is over. Null if the server refuses its result.
-void Result(wire::RequestPuzzleResult result,
-            std::function<void(const std::shared_ptr<wire::ResponsePuzzleResult>& reply)> didEnd);
+Outcome Result(wire::RequestPuzzleResult result,
+               std::function<void(const std::shared_ptr<wire::ResponsePuzzleResult>& reply)> didEnd = {});
 // Buys more time for the game that runs.
-void Continue(DidSucceed didEnd);
+Outcome Continue(DidSucceed didEnd = {});
 
 // Chooses the card that plays, by the player's card id.
-void SetPuzzleCard(uint64_t userCardId, Done didEnd);
+Outcome SetPuzzleCard(uint64_t userCardId, Done didEnd = {});
 // The player's scores; null if the server says none.
-void GetPuzzle(bool isShowConnecting,
-               std::function<void(const std::shared_ptr<wire::ResponsePuzzleGet>& reply)> didEnd);
+Outcome GetPuzzle(bool isShowConnecting,
+                  std::function<void(const std::shared_ptr<wire::ResponsePuzzleGet>& reply)> didEnd = {});
 // Buys all hearts back. Null if the server refuses; else give its user to UserInfo::UpdateTimeData once the
 // hearts on the screen may fill up.
-void RecoverPuzzleStamina(
-    std::function<void(const std::shared_ptr<wire::ResponsePuzzleRecoverPuzzleStamina>& reply)> didEnd);
+Outcome RecoverPuzzleStamina(
+    std::function<void(const std::shared_ptr<wire::ResponsePuzzleRecoverPuzzleStamina>& reply)> didEnd = {});
 
 }  // namespace game::PuzzleApi

@@ -1,16 +1,16 @@
 #include "game/api/reward_api.h"
 
 #include "state/cafe/furniture_info.h"
-#include "state/player/game_data_avatar_info.h"
+#include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/game_data_cafe_character_info.h"
 #include "state/cooking/game_data_cafe_cuisine_data_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/cooking/game_data_food_info.h"
+#include "state/missions/event_point_info.h"
+#include "state/player/game_data_avatar_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_inventory_info.h"
 #include "state/player/game_data_present_box_info.h"
 #include "state/player/user_info.h"
-#include "state/missions/event_point_info.h"
 #include "wire/api/reward.h"
 
 namespace game::RewardApi {
@@ -23,15 +23,17 @@ void TakeBox(const wire::List<wire::Other>& senders, const wire::List<wire::User
 
 }  // namespace
 
-void GetList(bool isShowConnecting, Done didEnd) {
-  Send<wire::ResponseRewardGetList>(wire::RequestRewardGetList{}, isShowConnecting, [=](const auto& reply) {
-    if (reply) TakeBox(reply->_other_list, reply->_user_presentbox_list);
-    Tell(didEnd);
-  });
+Outcome GetList(bool isShowConnecting, Done didEnd) {
+  return Send<wire::ResponseRewardGetList>(wire::RequestRewardGetList{}, isShowConnecting,
+                                           [=](const auto& reply) {
+                                             if (reply)
+                                               TakeBox(reply->_other_list, reply->_user_presentbox_list);
+                                             Tell(didEnd);
+                                           });
 }
 
-void ReceiveFromPresentBox(uint64_t presentId, DidReceive didEnd) {
-  NetManager::Inst().StartTransmission(wire::RequestRewardReceive{presentId}, [=](const BRMResponse& reply) {
+Outcome ReceiveFromPresentBox(uint64_t presentId, DidReceive didEnd) {
+  return Transmit(wire::RequestRewardReceive{presentId}, [=](const BRMResponse& reply) {
     const Answer<wire::ResponseRewardReceive> receipt(reply);
     if (receipt) GameDataInfo::Inst().User->UpdateTimeData(receipt->_user_data.get());
     TakeRewards(reply);
@@ -39,8 +41,8 @@ void ReceiveFromPresentBox(uint64_t presentId, DidReceive didEnd) {
   });
 }
 
-void ReceiveAllFromPresentBox(DidReceive didEnd) {
-  NetManager::Inst().StartTransmission(wire::RequestRewardReceiveAll{}, [=](const BRMResponse& reply) {
+Outcome ReceiveAllFromPresentBox(DidReceive didEnd) {
+  return Transmit(wire::RequestRewardReceiveAll{}, [=](const BRMResponse& reply) {
     const Answer<wire::ResponseRewardReceiveAll> receipt(reply);
     if (receipt) {
       GameDataInfo::Inst().User->UpdateTimeData(receipt->_user_data.get());

@@ -12,13 +12,13 @@ namespace game::RewardApi {
 
 using namespace api;
 
-void GetList(bool isShowConnecting, Done didEnd);
+Outcome GetList(bool isShowConnecting, Done didEnd = {});
 
 // What has been received, which the player now has; absent if nothing could be. Take a single one out of
 // GameDataInfo::PresentBox yourself; after the other call the box is up to date.
 using DidReceive = std::function<void(const wire::List<wire::UserPresentbox>& received)>;
-void ReceiveFromPresentBox(uint64_t presentId, DidReceive didEnd);
-void ReceiveAllFromPresentBox(DidReceive didEnd);
+Outcome ReceiveFromPresentBox(uint64_t presentId, DidReceive didEnd = {});
+Outcome ReceiveAllFromPresentBox(DidReceive didEnd = {});
 
 // Gives the player what a reply grants: any reply may hold several such records.
 void TakeRewards(const BRMResponse& reply);

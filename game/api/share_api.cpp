@@ -4,8 +4,8 @@
 
 namespace game::ShareApi {
 
-void Add(Done didEnd) {
-  Send(wire::RequestShareAdd{}, false, didEnd);
+Outcome Add(Done didEnd) {
+  return Send(wire::RequestShareAdd{}, false, didEnd);
 }
 
 }  // namespace game::ShareApi

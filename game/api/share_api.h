@@ -8,6 +8,6 @@ namespace game::ShareApi {
 using namespace api;
 
 // Tells the server, which may thank with friend points.
-void Add(Done didEnd);
+Outcome Add(Done didEnd = {});
 
 }  // namespace game::ShareApi

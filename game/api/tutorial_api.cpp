@@ -1,19 +1,19 @@
 #include "game/api/tutorial_api.h"
 
+#include "game/frame/analytics_controller.h"
 #include "state/cards/deck_info.h"
 #include "state/player/game_data_avatar_info.h"
 #include "state/player/game_data_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/player/user_info.h"
-#include "game/frame/analytics_controller.h"
+#include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/story/tutorial_info.h"
 #include "wire/api/reward.h"
 #include "wire/api/tutorial.h"
 
 namespace game::TutorialApi {
 
-void GetList(bool isShowConnecting, Done didOk) {
-  Send<wire::ResponseTutorialGetList>(
+Outcome GetList(bool isShowConnecting, Done didOk) {
+  return Send<wire::ResponseTutorialGetList>(
       wire::RequestTutorialGetList{}, isShowConnecting, [=](const auto& reply) {
         if (reply) {
           GameDataInfo::Inst().Tutorial->ReplaceAchieves(reply->_user_achieved_tutorial_list);
@@ -22,28 +22,28 @@ void GetList(bool isShowConnecting, Done didOk) {
       });
 }
 
-void NextFirst(Done didEnd) {
-  Send<wire::ResponseTutorialNextFirst>(wire::RequestTutorialNextFirst{}, true, [=](const auto& reply) {
-    if (reply && reply->_user_first_tutorial_data) {
-      AnalyticsController::SendTrackEventTutorial(
-          reply->_user_first_tutorial_data->_next_first_tutorial_step_type - 1);
-    }
-    Tell(didEnd);
-  });
-}
-
-void FirstGacha(uint64_t gachaId,
-                std::function<void(const std::shared_ptr<wire::ResponseRewardRewardList>&)> didOk) {
-  NetManager::Inst().StartTransmission(
-      wire::RequestTutorialFirstGacha{gachaId}, [=](const BRMResponse& reply) {
-        const Answer<wire::ResponseTutorialFirstGacha> step(reply);
-        if (step) GameDataInfo::Inst().Tutorial->UpdateFirst(step->_user_first_tutorial_data);
-        Tell(didOk, Answer<wire::ResponseRewardRewardList>(reply).record);
+Outcome NextFirst(Done didEnd) {
+  return Send<wire::ResponseTutorialNextFirst>(
+      wire::RequestTutorialNextFirst{}, true, [=](const auto& reply) {
+        if (reply && reply->_user_first_tutorial_data) {
+          AnalyticsController::SendTrackEventTutorial(
+              reply->_user_first_tutorial_data->_next_first_tutorial_step_type - 1);
+        }
+        Tell(didEnd);
       });
 }
 
-void NextAvatar(const AvatarApi::Worn& equipped, Done didEnd) {
-  Send<wire::ResponseTutorialNextAvatar>(
+Outcome FirstGacha(uint64_t gachaId,
+                   std::function<void(const std::shared_ptr<wire::ResponseRewardRewardList>&)> didOk) {
+  return Transmit(wire::RequestTutorialFirstGacha{gachaId}, [=](const BRMResponse& reply) {
+    const Answer<wire::ResponseTutorialFirstGacha> step(reply);
+    if (step) GameDataInfo::Inst().Tutorial->UpdateFirst(step->_user_first_tutorial_data);
+    Tell(didOk, Answer<wire::ResponseRewardRewardList>(reply).record);
+  });
+}
+
+Outcome NextAvatar(const AvatarApi::Worn& equipped, Done didEnd) {
+  return Send<wire::ResponseTutorialNextAvatar>(
       wire::RequestTutorialNextAvatar{AvatarApi::ChangedPartToJson(equipped)}, true, [=](const auto& reply) {
         if (reply) {
         }
@@ -51,8 +51,8 @@ void NextAvatar(const AvatarApi::Worn& equipped, Done didEnd) {
       });
 }
 
-void FirstFinished(bool isShowConnecting, Done didEnd) {
-  Send<wire::ResponseTutorialFirstFinished>(
+Outcome FirstFinished(bool isShowConnecting, Done didEnd) {
+  return Send<wire::ResponseTutorialFirstFinished>(
       wire::RequestTutorialFirstFinished{}, isShowConnecting, [=](const auto& reply) {
         if (reply) {
           const GameDataInfo& player = GameDataInfo::Inst();
@@ -68,8 +68,8 @@ void FirstFinished(bool isShowConnecting, Done didEnd) {
       });
 }
 
-void Achieve(wire::SymbolDefine::AchievedTutorial type, Done didOk) {
-  Send<wire::ResponseTutorialAchieve>(
+Outcome Achieve(wire::SymbolDefine::AchievedTutorial type, Done didOk) {
+  return Send<wire::ResponseTutorialAchieve>(
       wire::RequestTutorialAchieve{static_cast<int32_t>(type)}, true, [=](const auto& reply) {
         if (type == AchievedTutorial::FoodAndPuzzle) {
           AnalyticsController::SendTrackEventTutorialOther(

@@ -13,20 +13,21 @@ namespace game::TutorialApi {
 
 using namespace api;
 
-void GetList(bool isShowConnecting, Done didOk);
+Outcome GetList(bool isShowConnecting, Done didOk = {});
 
 // --- the first tutorial ---
 // The present step is done.
-void NextFirst(Done didEnd);
+Outcome NextFirst(Done didEnd = {});
 // So is the gacha; what it gave, or null.
-void FirstGacha(uint64_t gachaId,
-                std::function<void(const std::shared_ptr<wire::ResponseRewardRewardList>& prizes)> didOk);
+Outcome FirstGacha(
+    uint64_t gachaId,
+    std::function<void(const std::shared_ptr<wire::ResponseRewardRewardList>& prizes)> didOk = {});
 // So is the avatar, dressed like this.
-void NextAvatar(const AvatarApi::Worn& equipped, Done didEnd);
+Outcome NextAvatar(const AvatarApi::Worn& equipped, Done didEnd = {});
 // It is over, and the player's real café opens.
-void FirstFinished(bool isShowConnecting, Done didEnd);
+Outcome FirstFinished(bool isShowConnecting, Done didEnd = {});
 
 // --- the small ones ---
-void Achieve(wire::SymbolDefine::AchievedTutorial type, Done didOk);
+Outcome Achieve(wire::SymbolDefine::AchievedTutorial type, Done didOk = {});
 
 }  // namespace game::TutorialApi

@@ -1,16 +1,16 @@
 #include "game/api/uptension_api.h"
 
-#include "state/cafe/up_tension_data.h"
+#include "game/frame/analytics_controller.h"
 #include "state/cafe/game_data_cafe_info.h"
+#include "state/cafe/up_tension_data.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_inventory_info.h"
-#include "game/frame/analytics_controller.h"
 #include "wire/api/uptension.h"
 
 namespace game::UptensionApi {
 
-void StartByItem(uint64_t itemCafeId, Done didOk) {
-  Send<wire::ResponseUptensionStartByItem>(
+Outcome StartByItem(uint64_t itemCafeId, Done didOk) {
+  return Send<wire::ResponseUptensionStartByItem>(
       wire::RequestUptensionStartByItem{itemCafeId}, true, [=](const auto& reply) {
         if (!reply) return;
         AnalyticsController::SendSpend(AnalyticsController::SpendCategory::CafeItem,

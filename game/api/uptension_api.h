@@ -8,6 +8,6 @@ namespace game::UptensionApi {
 using namespace api;
 
 // With a café item. Only success calls back.
-void StartByItem(uint64_t itemCafeId, Done didOk);
+Outcome StartByItem(uint64_t itemCafeId, Done didOk = {});
 
 }  // namespace game::UptensionApi

@@ -1,9 +1,9 @@
 #include "game/api/user_api.h"
 
+#include "game/frame/analytics_controller.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_inventory_info.h"
 #include "state/player/user_info.h"
-#include "game/frame/analytics_controller.h"
 #include "wire/api/user.h"
 #include "wire/result_codes.h"
 
@@ -12,9 +12,9 @@ namespace game::UserApi {
 using AnalyticsController::SpendCategory;
 using wire::ResponseCodeDefine::ResponseCode;
 
-void ProfileUpdate(std::string name, std::string cafeName, std::string greeting, Done didOk, Done didNgWord,
-                   Done didNgEmotion) {
-  Send<wire::ResponseUserProfileUpdate>(
+Outcome ProfileUpdate(std::string name, std::string cafeName, std::string greeting, Done didOk,
+                      Done didNgWord, Done didNgEmotion) {
+  return Send<wire::ResponseUserProfileUpdate>(
       wire::RequestUserProfileUpdate{std::move(name), std::move(cafeName), std::move(greeting)}, true,
       [=](const auto& reply) {
         if (reply.code == ResponseCode::BaseNgWordWordError) return Tell(didNgWord);
@@ -24,8 +24,8 @@ void ProfileUpdate(std::string name, std::string cafeName, std::string greeting,
       });
 }
 
-void HelpCount(Done didFinish) {
-  Send<wire::ResponseUserGetAssist>(wire::RequestUserGetAssist{}, false, [=](const auto& reply) {
+Outcome HelpCount(Done didFinish) {
+  return Send<wire::ResponseUserGetAssist>(wire::RequestUserGetAssist{}, false, [=](const auto& reply) {
     if (!reply) return;
     UserInfo& user = *GameDataInfo::Inst().User;
     user.UpdateHelpCount(reply->_user_assist_data.get());
@@ -36,8 +36,8 @@ void HelpCount(Done didFinish) {
   });
 }
 
-void RecovoryHelpCount(uint64_t itemId, Done didOk) {
-  Send<wire::ResponseUserRecoveryAssist>(
+Outcome RecovoryHelpCount(uint64_t itemId, Done didOk) {
+  return Send<wire::ResponseUserRecoveryAssist>(
       wire::RequestUserRecoveryAssist{itemId}, true, [=](const auto& reply) {
         if (!reply) return;
         AnalyticsController::SendSpend(SpendCategory::Jewel, "フレンドお手伝い回数回復");
@@ -45,8 +45,8 @@ void RecovoryHelpCount(uint64_t itemId, Done didOk) {
       });
 }
 
-void AddDishStock(DidSucceed didEnd) {
-  Send<wire::ResponseUserAddDishStock>(wire::RequestUserAddDishStock{}, true, [=](const auto& reply) {
+Outcome AddDishStock(DidSucceed didEnd) {
+  return Send<wire::ResponseUserAddDishStock>(wire::RequestUserAddDishStock{}, true, [=](const auto& reply) {
     if (reply) {
       AnalyticsController::SendSpend(SpendCategory::Jewel, "倉庫拡張");
     }
@@ -54,8 +54,8 @@ void AddDishStock(DidSucceed didEnd) {
   });
 }
 
-void Sync(Done didOk) {
-  Send<wire::ResponseUserSync>(wire::RequestUserSync{}, true, [=](const auto& reply) {
+Outcome Sync(Done didOk) {
+  return Send<wire::ResponseUserSync>(wire::RequestUserSync{}, true, [=](const auto& reply) {
     if (!reply) return;
     Tell(didOk);
   });

@@ -11,18 +11,18 @@ using namespace api;
 
 // Empty texts stay as they are. Words that aren't allowed, and little pictures, have callbacks of their own;
 // another refusal calls none.
-void ProfileUpdate(std::string name, std::string cafeName, std::string greeting, Done didOk, Done didNgWord,
-                   Done didNgEmotion);
+Outcome ProfileUpdate(std::string name, std::string cafeName, std::string greeting, Done didOk = {},
+                      Done didNgWord = {}, Done didNgEmotion = {});
 
 // How often the player may still help today. Only success calls back.
-void HelpCount(Done didFinish);
+Outcome HelpCount(Done didFinish = {});
 // Fills that up with a café item, or with gems for id 0. Only success calls back.
-void RecovoryHelpCount(uint64_t itemId, Done didOk);
+Outcome RecovoryHelpCount(uint64_t itemId, Done didOk = {});
 
 // Makes room for more kinds of dishes in the stock.
-void AddDishStock(DidSucceed didEnd);
+Outcome AddDishStock(DidSucceed didEnd = {});
 
 // Only success calls back.
-void Sync(Done didOk);
+Outcome Sync(Done didOk = {});
 
 }  // namespace game::UserApi

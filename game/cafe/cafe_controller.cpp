@@ -7,17 +7,17 @@
 #include "game/cafe/cafe_first_event_view.h"
 #include "game/cafe/cafe_model.h"
 #include "game/cafe/cafe_view.h"
-#include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/player/game_data_info.h"
 #include "game/frame/coroutine.h"
 #include "game/frame/webview_banner_controller.h"
-#include "state/orders/order_list_model.h"
-#include "state/friends/visitting_cafe_info.h"
 #include "game/startup/cue_sound_manager.h"
+#include "game/uikit/input_manager.h"
+#include "state/cafe/furniture_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/friends/visitting_cafe_info.h"
+#include "state/orders/order_list_model.h"
+#include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
 #include "state/story/tutorial_manager.h"
-#include "game/uikit/input_manager.h"
 
 namespace game {
 namespace {
@@ -36,9 +36,7 @@ bool ReadArguments(const SceneArguments& param) {
 }  // namespace
 
 void CafeController::Describe(Description& d) {
-  d.Field("View", &CafeController::View_);
-  d.Field("EventView", &CafeController::EventView_);
-  d.Field("CookingCtrl", &CafeController::CookingCtrl_);
+  d.Fields<&CafeController::View_, &CafeController::EventView_, &CafeController::CookingCtrl_>();
 }
 COMPONENT(CafeController)
 

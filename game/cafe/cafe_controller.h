@@ -1,8 +1,8 @@
 #pragma once
 // Runs the café's scene.
 
-#include "state/cafe/cafe_define.h"
 #include "game/frame/scene_base.h"
+#include "state/cafe/cafe_define.h"
 
 namespace game {
 

@@ -6,22 +6,22 @@
 #include "game/cafe/cafe_cooking_view.h"
 #include "game/cafe/cafe_dialog_manager.h"
 #include "game/cafe/cafe_event_controller.h"
-#include "state/cafe/cafe_map_info.h"
-#include "state/cafe/cafe_tray_service.h"
 #include "game/cafe/map/ui_cafe_map_controller.h"
-#include "state/cafe/placeable_tray.h"
 #include "game/cafe_screens/tray_info_contoroller.h"
-#include "state/cooking/cuisine_data.h"
 #include "game/cooking/dialog_cuisine_level_up.h"
-#include "state/cooking/stove_data.h"
 #include "game/cooking/ui_cafe_stock_controller.h"
 #include "game/cooking/ui_dialog_stock_tray.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/player/game_data_info.h"
 #include "game/frame/analytics_controller.h"
 #include "game/startup/cue_sound_manager.h"
 #include "game/uikit/answers.h"
+#include "state/cafe/cafe_map_info.h"
+#include "state/cafe/cafe_tray_service.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cafe/placeable_tray.h"
+#include "state/cooking/cuisine_data.h"
+#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cooking/stove_data.h"
+#include "state/player/game_data_info.h"
 
 namespace game {
 namespace {
@@ -147,7 +147,7 @@ RoutineOf<bool> CafeCookingController::ToTray(Stove stove, Cooking cooking, int 
       co_return true;
     }
   }
-  if (!co_await Called(TrayServiceApi::SetFromCooking, counter->ServerUniqueId, cooking->UniqueID, count))
+  if (!co_await TrayServiceApi::SetFromCooking(counter->ServerUniqueId, cooking->UniqueID, count))
     co_return true;
   CookRemoveFromStove(*stove, *cooking);
   WhenServed(*counter, cooking->CookId);
@@ -163,7 +163,7 @@ Routine CafeCookingController::ToStock(Stove stove, Cooking cooking) {
     if (co_await Answer(question)) co_await CafeCookingView::ExtendStock();
     co_return;
   }
-  if (!co_await Called(CookingApi::Get, cooking->UniqueID)) co_return;
+  if (!co_await CookingApi::Get(cooking->UniqueID)) co_return;
   CookRemoveFromStove(*stove, *cooking);
   co_await ClosedForGood(DialogSkipView::StockCooking,
                          "作成した料理を\nストックしました\n\nいつでも取り出すことができます", true);
@@ -171,7 +171,7 @@ Routine CafeCookingController::ToStock(Stove stove, Cooking cooking) {
 
 RoutineOf<bool> CafeCookingController::Away(Stove stove, Cooking cooking) {
   if (!co_await CafeCookingView::ConfirmDonateDish()) co_return false;
-  if (!co_await Called(CookingApi::Discard, cooking->UniqueID)) co_return true;
+  if (!co_await CookingApi::Discard(cooking->UniqueID)) co_return true;
   CookRemoveFromStove(*stove, *cooking);
   co_await Tell("寄付しました");
   co_return true;
@@ -202,7 +202,7 @@ Routine CafeCookingController::ShowTray(std::shared_ptr<FurnitureLayoutData> cou
     if (count > 0) PutCuisineFromStock(counter, dish->CuisineId(), count);
   } else if (choice == Choice::Remove) {
     if (!co_await CafeCookingView::ConfirmDonateDish()) co_return;
-    if (!co_await Called(TrayServiceApi::Discard, counter->ServerUniqueId)) co_return;
+    if (!co_await TrayServiceApi::Discard(counter->ServerUniqueId)) co_return;
     Cafe().DidChangeDishes(counter->ClientUniqueId);
     co_await Tell("寄付しました");
   }

@@ -4,11 +4,11 @@
 
 #include "game/api/user_api.h"
 #include "game/cooking/ui_dialog_tray_select_count.h"
+#include "game/uikit/answers.h"
+#include "game/uikit/ui_dialog_goto_shop.h"
 #include "state/cooking/game_data_cafe_cuisine_data_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
-#include "game/uikit/answers.h"
-#include "game/uikit/ui_dialog_goto_shop.h"
 
 namespace game::CafeCookingView {
 
@@ -46,7 +46,7 @@ Routine ExtendStock() {
     UIDialog_GotoShop::Open(static_cast<int>(kGems - gems), {}, {});
     co_return;
   }
-  if (!co_await Called(UserApi::AddDishStock)) co_return;
+  if (!co_await UserApi::AddDishStock()) co_return;
   const int capacity = Stock::StockCapacityCurrent();
   co_await Closed(
       UIDialog_Yes::Open(fmt::format("ストック枠が{}→{}に拡張されました。", capacity - kKinds, capacity)));

@@ -1,8 +1,8 @@
 #pragma once
 // The café's window with pages: recipes, dishes in stock, orders.
 
-#include "state/cafe/cafe_define.h"
 #include "game/uikit/dialog_view_manager_base.h"
+#include "state/cafe/cafe_define.h"
 
 namespace game {
 

@@ -3,13 +3,13 @@
 #include <fmt/format.h>
 
 #include "game/api/adventure_api.h"
-#include "state/player/game_data_info.h"
-#include "state/tables/master_lookups.h"
 #include "game/frame/app_mng.h"
 #include "game/frame/global_data.h"
-#include "state/friends/visitting_cafe_info.h"
 #include "game/story/adventure_creator.h"
 #include "game/uikit/answers.h"
+#include "state/friends/visitting_cafe_info.h"
+#include "state/player/game_data_info.h"
+#include "state/tables/master_lookups.h"
 #include "wire/structures/master_stories.h"
 
 namespace game {
@@ -50,8 +50,8 @@ void CafeEventController::OnFrame(float) {
   const int number = running_ = ++begun_;
   // Over with the first call, and also when nobody is left who could call.
   const std::shared_ptr<void> end(nullptr, Guard(this, [this, number](auto) {
-    if (running_ == number) running_ = 0;
-  }));
+                                    if (running_ == number) running_ = 0;
+                                  }));
   event([end = std::make_shared<std::shared_ptr<void>>(end)] { end->reset(); });
 }
 
@@ -65,7 +65,7 @@ Routine OfferStory(uint64_t id, std::function<void()> didEnd) {
       false);
   question.SetTitle("確認").SetTextYesNo("今すぐ読む", "スキップする");
   const bool yes = co_await Answer(question);
-  co_await Called([id](auto read) { AdventureApi::Read(id, read); });  // a skipped one counts as read
+  co_await AdventureApi::Read(id);  // a skipped one counts as read
   if (yes) co_await Called([id](auto ended) { AdventureCreator::Create(id, ended); });
   didEnd();
 }

@@ -3,18 +3,18 @@
 #include "engine/object/description.h"
 #include "game/api/adventure_api.h"
 #include "game/cafe/cafe_event_controller.h"
-#include "state/player/game_data_info.h"
-#include "state/tables/master.h"
 #include "game/frame/android_input_manager.h"
 #include "game/frame/coroutine.h"
 #include "game/frame/dialog_web_view.h"
 #include "game/frame/webview_banner_controller.h"
-#include "state/missions/event_point_info.h"
 #include "game/story/adventure_creator.h"
-#include "state/story/adventure_info.h"
-#include "state/story/tutorial_manager.h"
 #include "game/uikit/answers.h"
 #include "game/uikit/input_manager.h"
+#include "state/missions/event_point_info.h"
+#include "state/player/game_data_info.h"
+#include "state/story/adventure_info.h"
+#include "state/story/tutorial_manager.h"
+#include "state/tables/master.h"
 #include "wire/api/pages.h"
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/master_stories.h"
@@ -65,7 +65,7 @@ Routine CafeFirstEventView::OpenFirstAdventure() {
   UIDialog_YesNo& question = UIDialog_YesNo::Open("メインストーリー第1話を読みますか？", false);
   question.SetTextYesNo("今すぐ読む", "スキップする");
   const bool yes = co_await Answer(question);
-  co_await Called([id](auto read) { AdventureApi::Read(id, read); });  // a skipped one counts as read
+  co_await AdventureApi::Read(id);  // a skipped one counts as read
   if (!yes) co_return;
   InputManager::Inst().SetButtonExInvalidByWebViewWait(false);
   co_await Called([id](auto ended) { AdventureCreator::Create(id, ended); });

@@ -8,9 +8,8 @@ namespace game {
 COMPONENT(CafeMapPoint)
 
 void CafeMapPoint::Describe(Description& d) {
-  d.Field("TransformStartingPoint", &CafeMapPoint::TransformStartingPoint);
-  d.Field("TransformLeftUp", &CafeMapPoint::TransformLeftUp);
-  d.Field("TransformRightDown", &CafeMapPoint::TransformRightDown);
+  d.Fields<&CafeMapPoint::TransformStartingPoint, &CafeMapPoint::TransformLeftUp,
+           &CafeMapPoint::TransformRightDown>();
 }
 
 }  // namespace game

@@ -4,12 +4,12 @@
 
 #include "game/api/clerk_api.h"
 #include "game/api/customer_api.h"
-#include "state/cards/deck_info.h"
 #include "state/cafe/game_data_cafe_info.h"
+#include "state/cards/deck_info.h"
+#include "state/friends/visitting_cafe_info.h"
+#include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
-#include "state/orders/cafe_order_info.h"
-#include "state/friends/visitting_cafe_info.h"
 #include "wire/structures/others.h"
 
 namespace game::CafeModel {
@@ -25,7 +25,7 @@ const VisittingCafeInfo& Visit() {
 template <typename Orders, typename Detail, typename Touch>
 void TouchOwn(const Orders& orders, uint64_t arrivalId, Detail getDetail, Touch touch,
               const std::function<void()>& didEnd) {
-  if (!orders.IsValidDetail(arrivalId)) return touch(arrivalId, didEnd);
+  if (!orders.IsValidDetail(arrivalId)) return void(touch(arrivalId, didEnd));
   getDetail(arrivalId, [=, order = orders.Get(arrivalId)](CustomerApi::Result result, const auto&) {
     if (result == CustomerApi::Result::None) {
       didEnd();
@@ -50,7 +50,7 @@ void RequestClerkTouch(uint64_t cardId, std::function<void(bool, int)> didEnd,
   const GameDataInfo& player = GameDataInfo::Inst();
   if (Visit().IsHome()) {
     if (!player.Deck->GetLockTime(cardId)) return didEnd(false, 0);
-    return ClerkApi::Touch(cardId, player.Deck->GetDeckIndex(cardId), didEnd);
+    return void(ClerkApi::Touch(cardId, player.Deck->GetDeckIndex(cardId), didEnd));
   }
   if (!player.User->UserStatus.IsHelpable()) return didLackHelpPoints();
   const auto did_help = [didEnd] { didEnd(true, 0); };

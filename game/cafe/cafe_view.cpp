@@ -2,19 +2,17 @@
 
 #include "engine/object/description.h"
 #include "game/cafe/cafe_cooking_controller.h"
-#include "state/cafe/cafe_map_info.h"
-#include "state/tables/master.h"
-#include "state/common/server_time.h"
 #include "game/story/adventure_creator.h"
 #include "game/uikit/answers.h"
+#include "state/cafe/cafe_map_info.h"
+#include "state/common/server_time.h"
+#include "state/tables/master.h"
 #include "wire/structures/master_stories.h"
 
 namespace game {
 
 void CafeView::Describe(Description& d) {
-  d.Field("MainController", &CafeView::MainController_);
-  d.Field("MapController", &CafeView::MapController_);
-  d.Field("Characters", &CafeView::Characters_);
+  d.Fields<&CafeView::MainController_, &CafeView::MapController_, &CafeView::Characters_>();
 }
 COMPONENT(CafeView)
 

@@ -11,14 +11,11 @@ namespace game {
 
 void TrayInfoContoroller::Describe(Description& d) {
   UIDialogBase::Describe(d);
-  d.Field("LabelName", &TrayInfoContoroller::LabelName_);
-  d.Field("LabelNum", &TrayInfoContoroller::LabelNum_);
-  d.Field("LabelTime", &TrayInfoContoroller::LabelTime_);
-  d.Field("ButtonAdd", &TrayInfoContoroller::ButtonAdd_);
-  d.Field("ButtonDelete", &TrayInfoContoroller::ButtonDelete_);
-  d.Handler("OnAdd", &TrayInfoContoroller::OnAdd);
-  d.Handler("OnRemove", &TrayInfoContoroller::OnRemove);
-  d.Handler("OnCloseTrayInfoContoroller", &TrayInfoContoroller::OnCloseTrayInfoContoroller);
+  d.Fields<&TrayInfoContoroller::LabelName_, &TrayInfoContoroller::LabelNum_,
+           &TrayInfoContoroller::LabelTime_, &TrayInfoContoroller::ButtonAdd_,
+           &TrayInfoContoroller::ButtonDelete_>();
+  d.Handlers<&TrayInfoContoroller::OnAdd, &TrayInfoContoroller::OnRemove,
+             &TrayInfoContoroller::OnCloseTrayInfoContoroller>();
 }
 COMPONENT(TrayInfoContoroller)
 

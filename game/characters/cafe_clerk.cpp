@@ -2,20 +2,19 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/touch_area.h"
-#include "state/cafe/cafe_map_info.h"
-#include "state/cards/deck_info.h"
 #include "game/characters/cafe_character_emotion.h"
 #include "game/characters/friendship_effect_item.h"
-#include "state/player/game_data_info.h"
-#include "state/common/random.h"
 #include "game/startup/cue_sound_manager.h"
+#include "state/cafe/cafe_map_info.h"
+#include "state/cards/deck_info.h"
+#include "state/common/random.h"
+#include "state/player/game_data_info.h"
 
 namespace game {
 
 void CafeClerk::Describe(Description& d) {
-  d.Field("Looks", &CafeClerk::Looks_);
-  d.Field("Emotion", &CafeClerk::Emotion_);
-  d.Handler("OnTouchCharacter", &CafeClerk::OnTouchCharacter);
+  d.Fields<&CafeClerk::Looks_, &CafeClerk::Emotion_>();
+  d.Handlers<&CafeClerk::OnTouchCharacter>();
 }
 COMPONENT(CafeClerk)
 

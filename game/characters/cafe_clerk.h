@@ -2,8 +2,8 @@
 // Somebody at home in the café: the player's avatar or one of his clerks.
 
 #include "engine/object/event.h"
-#include "state/cafe/point.h"
 #include "game/characters/part_anim_anim_mng.h"
+#include "state/cafe/point.h"
 
 namespace game {
 

@@ -14,9 +14,8 @@ constexpr Vec3 kOverHead{0, 120};
 }  // namespace
 
 void FriendShipEffectItem::Describe(Description& d) {
-  d.Field("LvupLabel", &FriendShipEffectItem::LvupLabel_);
-  d.Field("LvupSprite", &FriendShipEffectItem::LvupSprite_);
-  d.Handler("OnFinishedTween", &FriendShipEffectItem::OnFinishedTween);
+  d.Fields<&FriendShipEffectItem::LvupLabel_, &FriendShipEffectItem::LvupSprite_>();
+  d.Handlers<&FriendShipEffectItem::OnFinishedTween>();
 }
 COMPONENT(FriendShipEffectItem)
 

@@ -2,8 +2,8 @@
 // The people of the café, drawn from downloaded pictures.
 
 #include "engine/figure/figure.h"
-#include "state/player/game_data_avatar_info.h"
 #include "game/startup/asset_bundle_manager.h"
+#include "state/player/game_data_avatar_info.h"
 
 namespace game {
 

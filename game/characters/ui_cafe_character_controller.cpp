@@ -8,8 +8,8 @@
 #include "state/cafe/cafe_map_info.h"
 #include "state/cards/character_data.h"
 #include "state/cards/deck_info.h"
-#include "state/player/game_data_info.h"
 #include "state/common/random.h"
+#include "state/player/game_data_info.h"
 
 namespace game {
 namespace {

@@ -6,41 +6,30 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "state/cards/special_efficacy.h"
-#include "state/cooking/cuisine_data.h"
 #include "game/cooking/start_cooking.h"
 #include "game/cooking/ui_cuisine_need_food_item_parts.h"
-#include "state/cooking/game_data_food_info.h"
-#include "state/player/game_data_info.h"
 #include "game/startup/cue_sound_manager.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
 #include "game/uikit/caction.h"
 #include "game/uikit/ui_dialog_yes.h"
+#include "state/cards/special_efficacy.h"
+#include "state/cooking/cuisine_data.h"
+#include "state/cooking/game_data_food_info.h"
+#include "state/player/game_data_info.h"
 
 namespace game {
 
 void CookDetail::Describe(Description& d) {
   DialogViewControllerBase::Describe(d);
   d.FieldsOf(&CookDetail::facts_);
-  d.Field("SpCuisine", &CookDetail::SpCuisine_);
-  d.Field("GldNeedFood", &CookDetail::GldNeedFood_);
-  d.Field("GldSkill", &CookDetail::GldSkill_);
-  d.Field("ObjNotFoodWarning", &CookDetail::ObjNotFoodWarning_);
-  d.Field("BtnCook", &CookDetail::BtnCook_);
-  d.Field("SpCookStart", &CookDetail::SpCookStart_);
-  d.Field("SpFoodGet", &CookDetail::SpFoodGet_);
-  d.Field("LblStoveZero", &CookDetail::LblStoveZero_);
-  d.Field("SpSkillCrown", &CookDetail::SpSkillCrown_);
-  d.Field("SpPopSkillCrown", &CookDetail::SpPopSkillCrown_);
-  d.Field("ObjSkillInfo", &CookDetail::ObjSkillInfo_);
-  d.Field("LblPopNextLevelMessage", &CookDetail::LblPopNextLevelMessage_);
-  d.Field("LblPopNextLevelExp", &CookDetail::LblPopNextLevelExp_);
-  d.Field("LblPopNextLevelParcent", &CookDetail::LblPopNextLevelParcent_);
-  d.Field("SldNextLevelProgress", &CookDetail::SldNextLevelProgress_);
-  d.Handler("OnClose", &CookDetail::OnClose);
-  d.Handler("OnCuisine", &CookDetail::OnCuisine);
-  d.Handler("OnSkillLevelPress", &CookDetail::OnSkillLevelPress);
-  d.Handler("OnSkillLevelRelease", &CookDetail::OnSkillLevelRelease);
+  d.Fields<&CookDetail::SpCuisine_, &CookDetail::GldNeedFood_, &CookDetail::GldSkill_,
+           &CookDetail::ObjNotFoodWarning_, &CookDetail::BtnCook_, &CookDetail::SpCookStart_,
+           &CookDetail::SpFoodGet_, &CookDetail::LblStoveZero_, &CookDetail::SpSkillCrown_,
+           &CookDetail::SpPopSkillCrown_, &CookDetail::ObjSkillInfo_, &CookDetail::LblPopNextLevelMessage_,
+           &CookDetail::LblPopNextLevelExp_, &CookDetail::LblPopNextLevelParcent_,
+           &CookDetail::SldNextLevelProgress_>();
+  d.Handlers<&CookDetail::OnClose, &CookDetail::OnCuisine, &CookDetail::OnSkillLevelPress,
+             &CookDetail::OnSkillLevelRelease>();
 }
 COMPONENT(CookDetail)
 

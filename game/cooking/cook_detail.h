@@ -6,7 +6,6 @@
 #include "engine/ui/slider.h"
 #include "game/cooking/cuisine_facts.h"
 #include "game/uikit/dialog_view_manager_base.h"
-
 #include "state/cafe/cafe_define.h"
 
 namespace game {

@@ -12,11 +12,8 @@
 namespace game {
 
 void CuisineFacts::Describe(Description& d) {
-  d.Field("LblCuisineName", &CuisineFacts::LblCuisineName);
-  d.Field("LblPrice", &CuisineFacts::LblPrice);
-  d.Field("LblCreateCount", &CuisineFacts::LblCreateCount);
-  d.Field("LblCreateTime", &CuisineFacts::LblCreateTime);
-  d.Field("LblCuisinePossession", &CuisineFacts::LblCuisinePossession);
+  d.Fields<&CuisineFacts::LblCuisineName, &CuisineFacts::LblPrice, &CuisineFacts::LblCreateCount,
+           &CuisineFacts::LblCreateTime, &CuisineFacts::LblCuisinePossession>();
 }
 
 void CuisineFacts::Show(const CuisineData& dish, const SpecialEfficacy& clerks) const {

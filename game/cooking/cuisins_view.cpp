@@ -4,16 +4,14 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "state/cooking/cuisine_data.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
+#include "state/cooking/cuisine_data.h"
 
 namespace game {
 
 void CuisinsView::Describe(Description& d) {
-  d.Field("Sprite", &CuisinsView::Sprite_);
-  d.Field("LabelNumber", &CuisinsView::LabelNumber_);
-  d.Field("SprBaseOn", &CuisinsView::SprBaseOn_);
-  d.Field("Button", &CuisinsView::Button_);
+  d.Fields<&CuisinsView::Sprite_, &CuisinsView::LabelNumber_, &CuisinsView::SprBaseOn_,
+           &CuisinsView::Button_>();
 }
 COMPONENT(CuisinsView)
 

@@ -3,22 +3,19 @@
 #include <fmt/format.h>
 
 #include "engine/ui/layouts.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
 #include "state/cooking/cuisine_master_data.h"
 #include "state/cooking/level_data.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
 #include "wire/rules/dishes.h"
 
 namespace game {
 
 void DialogCuisineLevelUp::Describe(Description& d) {
   UIDialog::Describe(d);
-  d.Field("SpCuisine", &DialogCuisineLevelUp::SpCuisine_);
-  d.Field("SpCoin", &DialogCuisineLevelUp::SpCoin_);
-  d.Field("SpCrown", &DialogCuisineLevelUp::SpCrown_);
-  d.Field("LblCuisineName", &DialogCuisineLevelUp::LblCuisineName_);
-  d.Field("LblGetCoin", &DialogCuisineLevelUp::LblGetCoin_);
-  d.Field("LblGetExp", &DialogCuisineLevelUp::LblGetExp_);
-  d.Handler("OnCloseClick", &DialogCuisineLevelUp::OnCloseClick);
+  d.Fields<&DialogCuisineLevelUp::SpCuisine_, &DialogCuisineLevelUp::SpCoin_, &DialogCuisineLevelUp::SpCrown_,
+           &DialogCuisineLevelUp::LblCuisineName_, &DialogCuisineLevelUp::LblGetCoin_,
+           &DialogCuisineLevelUp::LblGetExp_>();
+  d.Handlers<&DialogCuisineLevelUp::OnCloseClick>();
 }
 COMPONENT(DialogCuisineLevelUp)
 

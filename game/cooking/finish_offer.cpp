@@ -2,8 +2,8 @@
 
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_inventory_info.h"
-#include "state/tables/master.h"
 #include "state/player/user_info.h"
+#include "state/tables/master.h"
 #include "wire/rules/cooking.h"
 
 namespace game {

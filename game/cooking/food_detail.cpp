@@ -3,19 +3,19 @@
 #include <fmt/format.h>
 
 #include "engine/object/description.h"
-#include "state/cafe/cafe_define.h"
 #include "game/cooking/cook_detail.h"
-#include "state/cooking/cuisine_data.h"
-#include "state/cooking/food_data.h"
 #include "game/cooking/recipe_pages.h"
 #include "game/cooking/ui_recipe_item.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
+#include "state/cafe/cafe_define.h"
 #include "state/cafe/game_data_cafe_info.h"
+#include "state/cooking/cuisine_data.h"
+#include "state/cooking/food_data.h"
+#include "state/cooking/game_data_cafe_cuisine_data_info.h"
 #include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
 #include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/tables/master.h"
-#include "state/player/user_info.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
 #include "wire/structures/master_dishes.h"
 
 namespace game {
@@ -36,12 +36,9 @@ std::vector<std::shared_ptr<CuisineData>> DishesOf(uint64_t foodId) {
 
 void FoodDetail::Describe(Description& d) {
   DialogViewControllerBase::Describe(d);
-  d.Field("SpFoodIcon", &FoodDetail::SpFoodIcon_);
-  d.Field("LblFoodName", &FoodDetail::LblFoodName_);
-  d.Field("LblFoodPick", &FoodDetail::LblFoodPick_);
-  d.Field("LblFoodCount", &FoodDetail::LblFoodCount_);
-  d.Field("Pages", &FoodDetail::Pages_);
-  d.Handler("OnClose", &FoodDetail::OnClose);
+  d.Fields<&FoodDetail::SpFoodIcon_, &FoodDetail::LblFoodName_, &FoodDetail::LblFoodPick_,
+           &FoodDetail::LblFoodCount_, &FoodDetail::Pages_>();
+  d.Handlers<&FoodDetail::OnClose>();
 }
 COMPONENT(FoodDetail)
 

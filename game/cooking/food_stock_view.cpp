@@ -1,9 +1,9 @@
 #include "game/cooking/food_stock_view.h"
 
 #include "engine/object/description.h"
+#include "game/cooking/ui_food_stock_item.h"
 #include "state/cafe/cafe_define.h"
 #include "state/cooking/food_data.h"
-#include "game/cooking/ui_food_stock_item.h"
 #include "state/cooking/game_data_food_info.h"
 #include "state/player/game_data_info.h"
 
@@ -17,10 +17,8 @@ enum class Order { Number, CountUp, CountDown, LastGet };
 
 void FoodStockView::Describe(Description& d) {
   DialogViewControllerBase::Describe(d);
-  d.Field("GldFoodList", &FoodStockView::GldFoodList_);
-  d.Field("PopSort", &FoodStockView::PopSort_);
-  d.Handler("OnClose", &FoodStockView::OnClose);
-  d.Handler("OnSort", &FoodStockView::OnSort);
+  d.Fields<&FoodStockView::GldFoodList_, &FoodStockView::PopSort_>();
+  d.Handlers<&FoodStockView::OnClose, &FoodStockView::OnSort>();
   d.Handler("OnSortClick", &FoodStockView::DropDownListWait);
 }
 COMPONENT(FoodStockView)

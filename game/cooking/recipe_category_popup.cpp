@@ -5,12 +5,9 @@
 namespace game {
 
 void RecipeCategoryPopup::Describe(Description& d) {
-  d.Field("View", &RecipeCategoryPopup::View_);
-  d.Field("CategoryGrid", &RecipeCategoryPopup::CategoryGrid_);
-  d.Field("Normal", &RecipeCategoryPopup::Normal_);
-  d.Field("Event", &RecipeCategoryPopup::Event_);
-  d.Field("All", &RecipeCategoryPopup::All_);
-  d.Handler("OnCategoryPopupClose", &RecipeCategoryPopup::OnCategoryPopupClose);
+  d.Fields<&RecipeCategoryPopup::View_, &RecipeCategoryPopup::CategoryGrid_, &RecipeCategoryPopup::Normal_,
+           &RecipeCategoryPopup::Event_, &RecipeCategoryPopup::All_>();
+  d.Handlers<&RecipeCategoryPopup::OnCategoryPopupClose>();
 }
 COMPONENT(RecipeCategoryPopup)
 

@@ -1,18 +1,18 @@
 #include "game/cooking/recipe_list_controller.h"
 
 #include "game/cooking/cook_detail.h"
-#include "state/cooking/cuisine_data.h"
 #include "game/cooking/recipe_category_popup.h"
 #include "game/cooking/recipe_list_view.h"
 #include "game/cooking/recipe_pages.h"
 #include "game/cooking/start_cooking.h"
-#include "state/cooking/stove_data.h"
 #include "game/cooking/ui_dialog_cuisine_auto_comp.h"
 #include "game/cooking/ui_recipe_item.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cooking/game_data_food_info.h"
-#include "state/player/game_data_info.h"
 #include "game/uikit/answers.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cooking/cuisine_data.h"
+#include "state/cooking/game_data_food_info.h"
+#include "state/cooking/stove_data.h"
+#include "state/player/game_data_info.h"
 
 namespace game {
 namespace {
@@ -31,17 +31,12 @@ bool HasFoodFor(const CuisineData& dish) {
 
 void RecipeListController::Describe(Description& d) {
   DialogViewControllerBase::Describe(d);
-  d.Field("View", &RecipeListController::View_);
-  d.Field("Pages", &RecipeListController::Pages_);
-  d.Field("Categories", &RecipeListController::Categories_);
-  d.Handler("OnClose", &RecipeListController::OnClose);
-  d.Handler("OnNormalCuisineButton", &RecipeListController::OnNormalCuisineButton);
-  d.Handler("OnEventCuisineButton", &RecipeListController::OnEventCuisineButton);
-  d.Handler("OnSort", &RecipeListController::OnSort);
+  d.Fields<&RecipeListController::View_, &RecipeListController::Pages_, &RecipeListController::Categories_>();
+  d.Handlers<&RecipeListController::OnClose, &RecipeListController::OnNormalCuisineButton,
+             &RecipeListController::OnEventCuisineButton, &RecipeListController::OnSort>();
   d.Handler("OnSortClick", &RecipeListController::DropDownListWait);
-  d.Handler("OnCategory", &RecipeListController::OnCategory);
-  d.Handler("OnClickCuisine", &RecipeListController::OnClickCuisine);
-  d.Handler("OnClickDetail", &RecipeListController::OnClickDetail);
+  d.Handlers<&RecipeListController::OnCategory, &RecipeListController::OnClickCuisine,
+             &RecipeListController::OnClickDetail>();
 }
 COMPONENT(RecipeListController)
 

@@ -3,9 +3,9 @@
 #include <array>
 
 #include "engine/object/description.h"
+#include "game/cooking/ui_recipe_item.h"
 #include "state/cards/special_efficacy.h"
 #include "state/cooking/cuisine_data.h"
-#include "game/cooking/ui_recipe_item.h"
 
 namespace game {
 namespace {
@@ -16,13 +16,10 @@ constexpr std::array<std::string_view, 3> kFaces = {"Text_Cocking", "Text_Reserv
 }  // namespace
 
 void RecipeListView::Describe(Description& d) {
-  d.Field("SpNormalTab", &RecipeListView::SpNormalTab_);
-  d.Field("SpEventTab", &RecipeListView::SpEventTab_);
-  d.Field("PopSort", &RecipeListView::PopSort_);
-  d.Field("LblCategory", &RecipeListView::LblCategory_);
-  d.Field("chooseCuisineObj", &RecipeListView::chooseCuisineObj_);
+  d.Fields<&RecipeListView::SpNormalTab_, &RecipeListView::SpEventTab_, &RecipeListView::PopSort_,
+           &RecipeListView::LblCategory_, &RecipeListView::chooseCuisineObj_>();
   d.FieldsOf(&RecipeListView::facts_);
-  d.Field("reserveBtnSprite", &RecipeListView::reserveBtnSprite_);
+  d.Fields<&RecipeListView::reserveBtnSprite_>();
 }
 COMPONENT(RecipeListView)
 

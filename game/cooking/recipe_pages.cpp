@@ -5,23 +5,18 @@
 #include <algorithm>
 
 #include "engine/object/description.h"
-#include "state/cooking/cuisine_data.h"
 #include "game/cooking/ui_recipe_item.h"
-#include "state/common/timer.h"
 #include "game/uikit/input_manager.h"
 #include "game/uikit/ui_scroll_pager.h"
+#include "state/common/timer.h"
+#include "state/cooking/cuisine_data.h"
 
 namespace game {
 
 void RecipePages::Describe(Description& d) {
-  d.Field("pager", &RecipePages::pager_);
-  d.Field("grid", &RecipePages::grid_);
-  d.Field("LblPage", &RecipePages::LblPage_);
-  d.Optional("ArrowBack", &RecipePages::ArrowBack_);
-  d.Optional("ArrowNext", &RecipePages::ArrowNext_);
-  d.Handler("OnPageBack", &RecipePages::OnPageBack);
-  d.Handler("OnPageNext", &RecipePages::OnPageNext);
-  d.Handler("OnPageChanged", &RecipePages::OnPageChanged);
+  d.Fields<&RecipePages::pager_, &RecipePages::grid_, &RecipePages::LblPage_>();
+  d.Optionals<&RecipePages::ArrowBack_, &RecipePages::ArrowNext_>();
+  d.Handlers<&RecipePages::OnPageBack, &RecipePages::OnPageNext, &RecipePages::OnPageChanged>();
 }
 COMPONENT(RecipePages)
 

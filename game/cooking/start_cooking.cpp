@@ -3,15 +3,15 @@
 #include <algorithm>
 
 #include "game/api/cooking_api.h"
-#include "state/cafe/furniture_info.h"
-#include "state/cards/special_efficacy.h"
-#include "state/cooking/cuisine_data.h"
-#include "state/cooking/stove_data.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cooking/game_data_food_info.h"
-#include "state/player/game_data_info.h"
 #include "game/frame/analytics_controller.h"
+#include "state/cafe/furniture_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cards/special_efficacy.h"
 #include "state/common/server_time.h"
+#include "state/cooking/cuisine_data.h"
+#include "state/cooking/game_data_food_info.h"
+#include "state/cooking/stove_data.h"
+#include "state/player/game_data_info.h"
 #include "state/story/create_dish.h"
 
 namespace game {

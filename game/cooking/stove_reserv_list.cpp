@@ -2,11 +2,11 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "state/cafe/cafe_define.h"
 #include "game/cooking/cook_detail.h"
-#include "state/cooking/stove_data.h"
 #include "game/cooking/ui_dialog_cuisine_auto_comp.h"
 #include "game/cooking/ui_stove_reserv_list_item.h"
+#include "state/cafe/cafe_define.h"
+#include "state/cooking/stove_data.h"
 
 namespace game {
 
@@ -14,10 +14,8 @@ using CafeDefine::DialogView;
 
 void StoveReservList::Describe(Description& d) {
   DialogViewControllerBase::Describe(d);
-  d.Field("firstItem", &StoveReservList::firstItem_);
-  d.Field("ObjGrid", &StoveReservList::ObjGrid_);
-  d.Field("ObjNextArrow", &StoveReservList::ObjNextArrow_);
-  d.Handler("OnClose", &StoveReservList::OnClose);
+  d.Fields<&StoveReservList::firstItem_, &StoveReservList::ObjGrid_, &StoveReservList::ObjNextArrow_>();
+  d.Handlers<&StoveReservList::OnClose>();
 }
 COMPONENT(StoveReservList)
 

@@ -7,13 +7,13 @@
 #include "engine/ui/layouts.h"
 #include "game/cafe/cafe_cooking_controller.h"
 #include "game/cafe/cafe_cooking_view.h"
-#include "state/cooking/cuisine_data.h"
 #include "game/cooking/cuisins_view.h"
 #include "game/cooking/ui_cafe_stock_move_controller.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/player/game_data_info.h"
 #include "game/uikit/ui_dialog_yes.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cooking/cuisine_data.h"
+#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/player/game_data_info.h"
 
 namespace game {
 namespace {
@@ -28,12 +28,9 @@ bool IsServed(const CuisineData& dish, int count) {
 
 void UICafeStockController::Describe(Description& d) {
   UIDialogBase::Describe(d);
-  d.Field("LabelCpacity", &UICafeStockController::LabelCpacity_);
-  d.Field("IncleaseStock", &UICafeStockController::IncleaseStock_);
-  d.Field("Grid", &UICafeStockController::Grid_);
-  d.Field("WhereToMove", &UICafeStockController::WhereToMove_);
-  d.Handler("OnClose", &UICafeStockController::OnClose);
-  d.Handler("OnClickExtendOpen", &UICafeStockController::OnClickExtendOpen);
+  d.Fields<&UICafeStockController::LabelCpacity_, &UICafeStockController::IncleaseStock_,
+           &UICafeStockController::Grid_, &UICafeStockController::WhereToMove_>();
+  d.Handlers<&UICafeStockController::OnClose, &UICafeStockController::OnClickExtendOpen>();
 }
 COMPONENT(UICafeStockController)
 

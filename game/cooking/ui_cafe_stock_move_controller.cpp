@@ -8,10 +8,9 @@ namespace game {
 
 void UICafeStockMoveController::Describe(Description& d) {
   UIDialogBase::Describe(d);
-  d.Field("LabelName", &UICafeStockMoveController::LabelName_);
-  d.Handler("OnClickServe", &UICafeStockMoveController::OnClickServe);
-  d.Handler("OnClickPresent", &UICafeStockMoveController::OnClickPresent);
-  d.Handler("OnClickClose", &UICafeStockMoveController::OnClickClose);
+  d.Fields<&UICafeStockMoveController::LabelName_>();
+  d.Handlers<&UICafeStockMoveController::OnClickServe, &UICafeStockMoveController::OnClickPresent,
+             &UICafeStockMoveController::OnClickClose>();
 }
 COMPONENT(UICafeStockMoveController)
 

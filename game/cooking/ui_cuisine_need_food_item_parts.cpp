@@ -4,16 +4,15 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
 #include "state/cooking/game_data_food_info.h"
 #include "state/player/game_data_info.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
 
 namespace game {
 
 void UICuisineNeedFoodItemParts::Describe(Description& d) {
-  d.Field("SpNeedFood", &UICuisineNeedFoodItemParts::SpNeedFood_);
-  d.Field("LblNeedFood", &UICuisineNeedFoodItemParts::LblNeedFood_);
-  d.Field("SpLock", &UICuisineNeedFoodItemParts::SpLock_);
+  d.Fields<&UICuisineNeedFoodItemParts::SpNeedFood_, &UICuisineNeedFoodItemParts::LblNeedFood_,
+           &UICuisineNeedFoodItemParts::SpLock_>();
 }
 COMPONENT(UICuisineNeedFoodItemParts)
 

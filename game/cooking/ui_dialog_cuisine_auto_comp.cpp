@@ -4,25 +4,23 @@
 
 #include "engine/ui/layouts.h"
 #include "game/api/cooking_api.h"
-#include "state/cooking/stove_data.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/player/game_data_info.h"
 #include "game/frame/analytics_controller.h"
-#include "state/common/server_time.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
-#include "state/story/create_dish.h"
 #include "game/uikit/ui_dialog_goto_shop.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/common/server_time.h"
+#include "state/cooking/stove_data.h"
+#include "state/player/game_data_info.h"
+#include "state/story/create_dish.h"
 #include "wire/structures/master_items.h"
 
 namespace game {
 
 void UIDialog_CuisineAutoComp::Describe(Description& d) {
   UIDialog::Describe(d);
-  d.Field("SpCuisine", &UIDialog_CuisineAutoComp::SpCuisine_);
-  d.Field("SpItem", &UIDialog_CuisineAutoComp::SpItem_);
-  d.Field("LblNowCount", &UIDialog_CuisineAutoComp::LblNowCount_);
-  d.Handler("OnClickYes", &UIDialog_CuisineAutoComp::OnClickYes);
-  d.Handler("OnClickNo", &UIDialog_CuisineAutoComp::OnClickNo);
+  d.Fields<&UIDialog_CuisineAutoComp::SpCuisine_, &UIDialog_CuisineAutoComp::SpItem_,
+           &UIDialog_CuisineAutoComp::LblNowCount_>();
+  d.Handlers<&UIDialog_CuisineAutoComp::OnClickYes, &UIDialog_CuisineAutoComp::OnClickNo>();
 }
 COMPONENT(UIDialog_CuisineAutoComp)
 

@@ -2,20 +2,17 @@
 
 #include <fmt/format.h>
 
-#include "state/tables/master_lookups.h"
 #include "state/story/tutorial_manager.h"
+#include "state/tables/master_lookups.h"
 #include "wire/structures/master_dishes.h"
 
 namespace game {
 
 void UIDialog_StockTray::Describe(Description& d) {
   Question::Describe(d);
-  d.Field("SpCuisine", &UIDialog_StockTray::SpCuisine_);
-  d.Field("LblCuisineName", &UIDialog_StockTray::LblCuisineName_);
-  d.Handler("OnClickTray", &UIDialog_StockTray::OnClickTray);
-  d.Handler("OnClickStock", &UIDialog_StockTray::OnClickStock);
-  d.Handler("OnClickRevocation", &UIDialog_StockTray::OnClickRevocation);
-  d.Handler("OnClose", &UIDialog_StockTray::OnClose);
+  d.Fields<&UIDialog_StockTray::SpCuisine_, &UIDialog_StockTray::LblCuisineName_>();
+  d.Handlers<&UIDialog_StockTray::OnClickTray, &UIDialog_StockTray::OnClickStock,
+             &UIDialog_StockTray::OnClickRevocation, &UIDialog_StockTray::OnClose>();
 }
 COMPONENT(UIDialog_StockTray)
 

@@ -6,14 +6,11 @@ namespace game {
 
 void UIDialog_TraySelectCount::Describe(Description& d) {
   Question::Describe(d);
-  d.Field("slider", &UIDialog_TraySelectCount::slider_);
-  d.Field("LblSliderCount", &UIDialog_TraySelectCount::LblSliderCount_);
-  d.Field("Images", &UIDialog_TraySelectCount::Images_);
-  d.Handler("OnChangeValue", &UIDialog_TraySelectCount::OnChangeValue);
-  d.Handler("OnUpClick", &UIDialog_TraySelectCount::OnUpClick);
-  d.Handler("OnDownClick", &UIDialog_TraySelectCount::OnDownClick);
-  d.Handler("OnClickOk", &UIDialog_TraySelectCount::OnClickOk);
-  d.Handler("OnClickCancel", &UIDialog_TraySelectCount::OnClickCancel);
+  d.Fields<&UIDialog_TraySelectCount::slider_, &UIDialog_TraySelectCount::LblSliderCount_,
+           &UIDialog_TraySelectCount::Images_>();
+  d.Handlers<&UIDialog_TraySelectCount::OnChangeValue, &UIDialog_TraySelectCount::OnUpClick,
+             &UIDialog_TraySelectCount::OnDownClick, &UIDialog_TraySelectCount::OnClickOk,
+             &UIDialog_TraySelectCount::OnClickCancel>();
 }
 COMPONENT(UIDialog_TraySelectCount)
 

@@ -4,15 +4,14 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "state/cooking/food_data.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
+#include "state/cooking/food_data.h"
 
 namespace game {
 
 void UIFoodStockItem::Describe(Description& d) {
-  d.Field("SpFood", &UIFoodStockItem::SpFood_);
-  d.Field("LblFoodCount", &UIFoodStockItem::LblFoodCount_);
-  d.Handler("OnFoodClick", &UIFoodStockItem::OnFoodClick);
+  d.Fields<&UIFoodStockItem::SpFood_, &UIFoodStockItem::LblFoodCount_>();
+  d.Handlers<&UIFoodStockItem::OnFoodClick>();
 }
 COMPONENT(UIFoodStockItem)
 

@@ -6,8 +6,8 @@
 namespace game {
 
 void UIRecipeCategoryItem::Describe(Description& d) {
-  d.Field("nameSprite", &UIRecipeCategoryItem::nameSprite_);
-  d.Handler("OnCategoryClick", &UIRecipeCategoryItem::OnCategoryClick);
+  d.Fields<&UIRecipeCategoryItem::nameSprite_>();
+  d.Handlers<&UIRecipeCategoryItem::OnCategoryClick>();
 }
 COMPONENT(UIRecipeCategoryItem)
 

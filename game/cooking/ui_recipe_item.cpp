@@ -5,8 +5,8 @@
 #include "engine/object/description.h"
 #include "engine/ui/button.h"
 #include "engine/ui/layouts.h"
-#include "state/cooking/cuisine_data.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
+#include "state/cooking/cuisine_data.h"
 
 namespace game {
 namespace {
@@ -18,11 +18,9 @@ constexpr std::array<std::string_view, 4> kFrames = {"BG_NormalFrame", "BG_Bronz
 }  // namespace
 
 void UIRecipeItem::Describe(Description& d) {
-  d.Field("cuisine", &UIRecipeItem::cuisine_);
-  d.Field("frame", &UIRecipeItem::frame_);
-  d.Field("crown", &UIRecipeItem::crown_);
-  d.Field("ChooseFrame", &UIRecipeItem::ChooseFrame_);
-  d.Handler("OnClickUIRA", &UIRecipeItem::OnClickUIRA);
+  d.Fields<&UIRecipeItem::cuisine_, &UIRecipeItem::frame_, &UIRecipeItem::crown_,
+           &UIRecipeItem::ChooseFrame_>();
+  d.Handlers<&UIRecipeItem::OnClickUIRA>();
 }
 COMPONENT(UIRecipeItem)
 

@@ -3,24 +3,21 @@
 #include <fmt/format.h>
 
 #include "engine/object/description.h"
-#include "state/cooking/stove_data.h"
-#include "state/tables/master.h"
-#include "state/common/server_time.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
+#include "state/common/server_time.h"
+#include "state/cooking/stove_data.h"
 #include "state/story/create_dish.h"
+#include "state/tables/master.h"
 #include "wire/structures/master_dishes.h"
 
 namespace game {
 
 void UIStoveReservListItem::Describe(Description& d) {
-  d.Field("ObjBackGroundOn", &UIStoveReservListItem::ObjBackGroundOn_);
-  d.Field("ObjBackGroundOff", &UIStoveReservListItem::ObjBackGroundOff_);
-  d.Field("SpFood", &UIStoveReservListItem::SpFood_);
-  d.Field("LblFoodName", &UIStoveReservListItem::LblFoodName_);
-  d.Field("LblFoodCompleteTime", &UIStoveReservListItem::LblFoodCompleteTime_);
-  d.Optional("LblFoodText", &UIStoveReservListItem::LblFoodText_);
-  d.Optional("LblNum", &UIStoveReservListItem::LblNum_);
-  d.Field("BtnReserv", &UIStoveReservListItem::BtnReserv_);
+  d.Fields<&UIStoveReservListItem::ObjBackGroundOn_, &UIStoveReservListItem::ObjBackGroundOff_,
+           &UIStoveReservListItem::SpFood_, &UIStoveReservListItem::LblFoodName_,
+           &UIStoveReservListItem::LblFoodCompleteTime_>();
+  d.Optionals<&UIStoveReservListItem::LblFoodText_, &UIStoveReservListItem::LblNum_>();
+  d.Fields<&UIStoveReservListItem::BtnReserv_>();
 }
 COMPONENT(UIStoveReservListItem)
 

@@ -13,10 +13,10 @@
 #include "engine/files/places.h"
 #include "engine/routine/called.h"
 #include "engine/routine/worker.h"
-#include "state/tables/master.h"
-#include "state/player/player_profile.h"
 #include "game/frame/global_data.h"
 #include "game/startup/downloads.h"
+#include "state/player/player_profile.h"
+#include "state/tables/master.h"
 #include "wire/master_file.h"
 
 namespace game {

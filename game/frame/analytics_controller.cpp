@@ -6,8 +6,8 @@
 #include <array>
 
 #include "engine/phone/recorder.h"
-#include "state/tables/master_lookups.h"
 #include "state/names.h"
+#include "state/tables/master_lookups.h"
 
 namespace game::AnalyticsController {
 namespace {

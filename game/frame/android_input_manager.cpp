@@ -8,8 +8,8 @@
 #include "game/frame/dialog_web_view.h"
 #include "game/frame/global_data.h"
 #include "game/frame/scene_fade_manager.h"
-#include "state/story/tutorial_manager.h"
 #include "game/uikit/ui_dialog_yes_no.h"
+#include "state/story/tutorial_manager.h"
 
 namespace game {
 namespace {

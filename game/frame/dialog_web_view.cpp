@@ -11,7 +11,7 @@ COMPONENT(Dialog_WebView)
 void Dialog_WebView::Describe(Description& d) {
   UIDialogBase::Describe(d);
   d.Field("Page", &Dialog_WebView::page_);
-  d.Handler("OnClickClose", &Dialog_WebView::OnClickClose);
+  d.Handlers<&Dialog_WebView::OnClickClose>();
 }
 
 Dialog_WebView& Dialog_WebView::Open(std::string_view layout, std::string url, bool gives_way,

@@ -7,9 +7,9 @@
 #include <string>
 
 #include "engine/object/component.h"
-#include "state/reply/brm_response.h"
 #include "game/frame/queue_manager.h"
 #include "state/names.h"
+#include "state/reply/brm_response.h"
 #include "wire/api/base.h"
 #include "wire/symbols.h"
 

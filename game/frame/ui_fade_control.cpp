@@ -8,7 +8,7 @@ namespace game {
 
 COMPONENT(UIFadeControl)
 void UIFadeControl::Describe(Description& d) {
-  d.Field("backTexture", &UIFadeControl::backTexture_);
+  d.Fields<&UIFadeControl::backTexture_>();
 }
 
 UIFadeControl& UIFadeControl::Create() {

@@ -12,8 +12,7 @@ namespace game {
 COMPONENT(UISemiLoadingView)
 
 void UISemiLoadingView::Describe(Description& d) {
-  d.Field("IconObject", &UISemiLoadingView::IconObject_);
-  d.Field("loadingText", &UISemiLoadingView::loadingText_);
+  d.Fields<&UISemiLoadingView::IconObject_, &UISemiLoadingView::loadingText_>();
 }
 
 void UISemiLoadingView::Init(std::string text) {
@@ -41,8 +40,7 @@ void UISemiLoadingView::StartAnim() {
 COMPONENT(UISemiLoadingCtrl)
 
 void UISemiLoadingCtrl::Describe(Description& d) {
-  d.Field("View", &UISemiLoadingCtrl::View_);
-  d.Field("Panel", &UISemiLoadingCtrl::Panel_);
+  d.Fields<&UISemiLoadingCtrl::View_, &UISemiLoadingCtrl::Panel_>();
 }
 
 UISemiLoadingCtrl& UISemiLoadingCtrl::Create(LoadType type) {

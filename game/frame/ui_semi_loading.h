@@ -4,8 +4,8 @@
 #include "engine/draw/label.h"
 #include "engine/draw/panel.h"
 #include "engine/routine/routine.h"
-#include "state/names.h"
 #include "game/uikit/input_manager.h"
+#include "state/names.h"
 
 namespace game {
 

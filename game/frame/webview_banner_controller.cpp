@@ -1,8 +1,8 @@
 #include "game/frame/webview_banner_controller.h"
 
 #include "engine/object/description.h"
-#include "state/player/game_data_info.h"
 #include "game/frame/dialog_web_view.h"
+#include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
 #include "wire/api/pages.h"
 
@@ -11,11 +11,9 @@ namespace game {
 COMPONENT(WebviewBannerController)
 void WebviewBannerController::Describe(Description& d) {
   d.Field("Page", &WebviewBannerController::page_);
-  d.Field("tweenPos", &WebviewBannerController::tweenPos_);
-  d.Field("leftPos", &WebviewBannerController::leftPos_);
-  d.Field("rightPos", &WebviewBannerController::rightPos_);
-  d.Handler("OnClickBannerTab", &WebviewBannerController::OnClickBannerTab);
-  d.Handler("OnEndTween", &WebviewBannerController::OnEndTween);
+  d.Fields<&WebviewBannerController::tweenPos_, &WebviewBannerController::leftPos_,
+           &WebviewBannerController::rightPos_>();
+  d.Handlers<&WebviewBannerController::OnClickBannerTab, &WebviewBannerController::OnEndTween>();
 }
 
 void WebviewBannerController::OnLayout() {

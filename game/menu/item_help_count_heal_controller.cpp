@@ -8,10 +8,8 @@ namespace game {
 
 void ItemHelpCountHealView::Describe(Description& d) {
   UIDialogViewBase::Describe(d);
-  d.Field("LabelDescription", &ItemHelpCountHealView::LabelDescription_);
-  d.Field("LabelCount", &ItemHelpCountHealView::LabelCount_);
-  d.Field("LabelTime", &ItemHelpCountHealView::LabelTime_);
-  d.Field("ABSpriteItem", &ItemHelpCountHealView::ABSpriteItem_);
+  d.Fields<&ItemHelpCountHealView::LabelDescription_, &ItemHelpCountHealView::LabelCount_,
+           &ItemHelpCountHealView::LabelTime_, &ItemHelpCountHealView::ABSpriteItem_>();
 }
 COMPONENT(ItemHelpCountHealView)
 
@@ -25,8 +23,7 @@ void ItemHelpCountHealView::Init(const ItemStruct<wire::ItemCafe>& item) {
 
 void ItemHelpCountHealController::Describe(Description& d) {
   UIDialogBase::Describe(d);
-  d.Handler("OnClickYes", &ItemHelpCountHealController::OnClickYes);
-  d.Handler("OnClickNo", &ItemHelpCountHealController::OnClickNo);
+  d.Handlers<&ItemHelpCountHealController::OnClickYes, &ItemHelpCountHealController::OnClickNo>();
 }
 COMPONENT(ItemHelpCountHealController)
 

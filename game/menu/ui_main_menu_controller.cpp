@@ -4,9 +4,9 @@
 #include "engine/routine/called.h"
 #include "game/api/cafe_api.h"
 #include "game/cafe/cafe_event_controller.h"
-#include "state/player/game_data_info.h"
 #include "game/meta/ui_level_up_controller.h"
 #include "game/uikit/ui_panel_extension.h"
+#include "state/player/game_data_info.h"
 
 namespace game {
 
@@ -15,9 +15,8 @@ using EStateLvup = UserInfo::Status::EStateLvup;
 UIMainMenuController::UIMainMenuController() : user_(GameDataInfo::Inst().User) {}
 
 void UIMainMenuController::Describe(Description& d) {
-  d.Field("HeaderView", &UIMainMenuController::HeaderView_);
-  d.Field("StaminaView", &UIMainMenuController::StaminaView_);
-  d.Field("Panel", &UIMainMenuController::Panel_);
+  d.Fields<&UIMainMenuController::HeaderView_, &UIMainMenuController::StaminaView_,
+           &UIMainMenuController::Panel_>();
 }
 COMPONENT(UIMainMenuController)
 
@@ -46,7 +45,7 @@ void UIMainMenuController::OnExpUpdate() {
 }
 
 Routine UIMainMenuController::CelebrateLevels(std::function<void()> didEnd) {
-  co_await Called([](auto synced) { CafeApi::Sync(true, synced); });  // only the server knows for sure
+  co_await CafeApi::Sync(true);  // only the server knows for sure
   UserInfo::Status& status = user_->UserStatus;
   while (status.IsLevelUp()) {
     ++status.ReviewsLevelPrev;

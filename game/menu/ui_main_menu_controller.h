@@ -2,9 +2,9 @@
 // The frame around the main scenes.
 
 #include "engine/draw/panel.h"
-#include "state/player/user_info.h"
 #include "game/menu/ui_main_menu_header_view.h"
 #include "game/menu/ui_main_menu_stamina_view.h"
+#include "state/player/user_info.h"
 
 namespace game {
 

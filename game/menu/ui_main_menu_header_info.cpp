@@ -3,9 +3,9 @@
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
+#include "game/menu/ui_main_menu_header_next_level.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
-#include "game/menu/ui_main_menu_header_next_level.h"
 
 namespace game {
 
@@ -14,13 +14,9 @@ UserInfo::Status& UIMainMenuHeaderInfo::Status() const {
 }
 
 void UIMainMenuHeaderInfo::Describe(Description& d) {
-  d.Field("SldReviewsExp", &UIMainMenuHeaderInfo::SldReviewsExp_);
-  d.Field("EffectCoin", &UIMainMenuHeaderInfo::EffectCoin_);
-  d.Field("TpCoin", &UIMainMenuHeaderInfo::TpCoin_);
-  d.Field("TaCoin", &UIMainMenuHeaderInfo::TaCoin_);
-  d.Field("LvBar", &UIMainMenuHeaderInfo::LvBar_);
-  d.Handler("OnNextLevelPress", &UIMainMenuHeaderInfo::OnNextLevelPress);
-  d.Handler("OnNextLevelPressRelease", &UIMainMenuHeaderInfo::OnNextLevelPressRelease);
+  d.Fields<&UIMainMenuHeaderInfo::SldReviewsExp_, &UIMainMenuHeaderInfo::EffectCoin_,
+           &UIMainMenuHeaderInfo::TpCoin_, &UIMainMenuHeaderInfo::TaCoin_, &UIMainMenuHeaderInfo::LvBar_>();
+  d.Handlers<&UIMainMenuHeaderInfo::OnNextLevelPress, &UIMainMenuHeaderInfo::OnNextLevelPressRelease>();
 }
 COMPONENT(UIMainMenuHeaderInfo)
 

@@ -4,8 +4,8 @@
 #include "engine/draw/label.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/tween.h"
-#include "state/player/user_info.h"
 #include "state/names.h"
+#include "state/player/user_info.h"
 
 namespace game {
 

@@ -8,8 +8,7 @@
 namespace game {
 
 void UIMainMenuHeaderNextLevel::Describe(Description& d) {
-  d.Field("SldLevelBar", &UIMainMenuHeaderNextLevel::SldLevelBar_);
-  d.Field("LblNext", &UIMainMenuHeaderNextLevel::LblNext_);
+  d.Fields<&UIMainMenuHeaderNextLevel::SldLevelBar_, &UIMainMenuHeaderNextLevel::LblNext_>();
 }
 COMPONENT(UIMainMenuHeaderNextLevel)
 

@@ -3,16 +3,16 @@
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "game/api/user_api.h"
-#include "state/player/game_data_info.h"
-#include "state/player/game_data_inventory_info.h"
-#include "state/tables/localize_text.h"
-#include "state/player/user_info.h"
 #include "game/frame/scene_base.h"
 #include "game/menu/item_help_count_heal_controller.h"
-#include "state/story/tutorial_info.h"
-#include "state/story/tutorial_manager.h"
 #include "game/uikit/answers.h"
 #include "game/uikit/ui_dialog_goto_shop.h"
+#include "state/player/game_data_info.h"
+#include "state/player/game_data_inventory_info.h"
+#include "state/player/user_info.h"
+#include "state/story/tutorial_info.h"
+#include "state/story/tutorial_manager.h"
+#include "state/tables/localize_text.h"
 
 namespace game {
 namespace {
@@ -26,15 +26,10 @@ constexpr std::string_view kRecovered = "Text_HelpRecoveryCompletion";  // title
 UIMainMenuHeaderView::UIMainMenuHeaderView() : user_(GameDataInfo::Inst().User) {}
 
 void UIMainMenuHeaderView::Describe(Description& d) {
-  d.Field("UserInfo", &UIMainMenuHeaderView::UserInfo_);
-  d.Field("Tp", &UIMainMenuHeaderView::Tp_);
-  d.Field("Buttons", &UIMainMenuHeaderView::Buttons_);
-  d.Field("TutorialDisableColliders", &UIMainMenuHeaderView::TutorialDisableColliders_);
-  d.Field("HelpButtonObj", &UIMainMenuHeaderView::HelpButtonObj_);
-  d.Field("FriendPointLabel", &UIMainMenuHeaderView::FriendPointLabel_);
-  d.Field("FriendHelpCountLabel", &UIMainMenuHeaderView::FriendHelpCountLabel_);
-  d.Handler("OnBack", &UIMainMenuHeaderView::OnBack);
-  d.Handler("OnBuyHelpStamina", &UIMainMenuHeaderView::OnBuyHelpStamina);
+  d.Fields<&UIMainMenuHeaderView::UserInfo_, &UIMainMenuHeaderView::Tp_, &UIMainMenuHeaderView::Buttons_,
+           &UIMainMenuHeaderView::TutorialDisableColliders_, &UIMainMenuHeaderView::HelpButtonObj_,
+           &UIMainMenuHeaderView::FriendPointLabel_, &UIMainMenuHeaderView::FriendHelpCountLabel_>();
+  d.Handlers<&UIMainMenuHeaderView::OnBack, &UIMainMenuHeaderView::OnBuyHelpStamina>();
 }
 COMPONENT(UIMainMenuHeaderView)
 
@@ -81,7 +76,7 @@ Routine HealWithItem(const ItemStruct<wire::ItemCafe> item) {
   const bool yes =
       co_await Called<bool>([&](auto answer) { ItemHelpCountHealController::Create(item, answer); });
   if (!yes) co_return;
-  co_await Called([&](auto recovered) { UserApi::RecovoryHelpCount(item.Item._id, recovered); });
+  if (!co_await UserApi::RecovoryHelpCount(item.Item._id)) co_return;
   UIDialog_Yes::Open("お手伝いポイントを\n回復しました。").SetTitleSprite(kRecovered);
 }
 
@@ -96,7 +91,7 @@ Routine HealWithGems() {
     UIDialog_GotoShop::Open(static_cast<int>(kGems - gems), {}, {});
     co_return;
   }
-  co_await Called([](auto recovered) { UserApi::RecovoryHelpCount(0, recovered); });
+  if (!co_await UserApi::RecovoryHelpCount(0)) co_return;
   UIDialog_Yes::Open(LocalizeText::Create("HelpCountRecoverByGemComplete")).SetTitleSprite(kRecovered);
 }
 

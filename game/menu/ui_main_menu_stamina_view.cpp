@@ -16,9 +16,8 @@ UserInfo::Stamina& Stamina() {
 }  // namespace
 
 void UIMainMenuStaminaView::Describe(Description& d) {
-  d.Field("HeartObjs", &UIMainMenuStaminaView::HeartObjs_);
-  d.Field("TimeLabelObj", &UIMainMenuStaminaView::TimeLabelObj_);
-  d.Field("OverNumLbl", &UIMainMenuStaminaView::OverNumLbl_);
+  d.Fields<&UIMainMenuStaminaView::HeartObjs_, &UIMainMenuStaminaView::TimeLabelObj_,
+           &UIMainMenuStaminaView::OverNumLbl_>();
 }
 COMPONENT(UIMainMenuStaminaView)
 

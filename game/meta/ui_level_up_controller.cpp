@@ -8,20 +8,17 @@
 #include "game/cafe/cafe_event_controller.h"
 #include "game/frame/analytics_controller.h"
 #include "game/frame/webview_banner_controller.h"
-#include "state/missions/ui_level_up_model.h"
 #include "game/startup/cue_sound_manager.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
+#include "state/missions/ui_level_up_model.h"
 #include "wire/structures/master_dishes.h"
 
 namespace game {
 
 void UILevelUpController::Describe(Description& d) {
-  d.Field("Animator", &UILevelUpController::Animator_);
-  d.Field("Particles", &UILevelUpController::Particles_);
-  d.Field("LblLevel", &UILevelUpController::LblLevel_);
-  d.Field("LogView", &UILevelUpController::LogView_);
-  d.Field("NewMenuView", &UILevelUpController::NewMenuView_);
-  d.Handler("OnTouchPanel", &UILevelUpController::OnTouchPanel);
+  d.Fields<&UILevelUpController::Animator_, &UILevelUpController::Particles_, &UILevelUpController::LblLevel_,
+           &UILevelUpController::LogView_, &UILevelUpController::NewMenuView_>();
+  d.Handlers<&UILevelUpController::OnTouchPanel>();
 }
 COMPONENT(UILevelUpController)
 

@@ -5,9 +5,8 @@
 namespace game {
 
 void UILevelUpDialog::Describe(Description& d) {
-  d.Field("View", &UILevelUpDialog::View_);
-  d.Field("Grid", &UILevelUpDialog::Grid_);
-  d.Handler("OnClose", &UILevelUpDialog::OnClose);
+  d.Fields<&UILevelUpDialog::View_, &UILevelUpDialog::Grid_>();
+  d.Handlers<&UILevelUpDialog::OnClose>();
 }
 COMPONENT(UILevelUpDialog)
 

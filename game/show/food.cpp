@@ -13,12 +13,8 @@ namespace game {
 class ShowFood : public Component {
  public:
   static void Describe(Description& d) {
-    d.Field("Piece", &ShowFood::Piece_);
-    d.Field("Pictures", &ShowFood::Pictures_);
-    d.Field("Puff", &ShowFood::Puff_);
-    d.Handler("OnMore", &ShowFood::OnMore);
-    d.Handler("OnShake", &ShowFood::OnShake);
-    d.Handler("OnPush", &ShowFood::OnPush);
+    d.Fields<&ShowFood::Piece_, &ShowFood::Pictures_, &ShowFood::Puff_>();
+    d.Handlers<&ShowFood::OnMore, &ShowFood::OnShake, &ShowFood::OnPush>();
   }
 
   void OnStart() override {

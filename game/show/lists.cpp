@@ -22,12 +22,8 @@ COMPONENT(ShowScrolledList)
 class ShowLists : public Component {
  public:
   static void Describe(Description& d) {
-    d.Field("Dish", &ShowLists::Dish_);
-    d.Field("Pictures", &ShowLists::Pictures_);
-    d.Field("Scrolled", &ShowLists::Scrolled_);
-    d.Field("Paged", &ShowLists::Paged_);
-    d.Field("Made", &ShowLists::Made_);
-    d.Field("Flicked", &ShowLists::Flicked_);
+    d.Fields<&ShowLists::Dish_, &ShowLists::Pictures_, &ShowLists::Scrolled_, &ShowLists::Paged_,
+             &ShowLists::Made_, &ShowLists::Flicked_>();
   }
 
   void OnLayout() override {

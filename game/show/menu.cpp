@@ -28,9 +28,8 @@ class ShowMenuPage : public DialogViewControllerBase {
  public:
   static void Describe(Description& d) {
     DialogViewControllerBase::Describe(d);
-    d.Field("Picture", &ShowMenuPage::Picture_);
-    d.Handler("OnDish", &ShowMenuPage::OnDish);
-    d.Handler("OnClose", &ShowMenuPage::OnClose);
+    d.Fields<&ShowMenuPage::Picture_>();
+    d.Handlers<&ShowMenuPage::OnDish, &ShowMenuPage::OnClose>();
   }
 
   void Init(const PageParam& param, std::function<void()> didInitEnd) override {

@@ -12,10 +12,7 @@ namespace game {
 class ShowMotions : public Component {
  public:
   static void Describe(Description& d) {
-    d.Field("Plot", &ShowMotions::Plot_);
-    d.Field("Grid", &ShowMotions::Grid_);
-    d.Field("Size", &ShowMotions::Size_);
-    d.Field("Curves", &ShowMotions::Curves_);
+    d.Fields<&ShowMotions::Plot_, &ShowMotions::Grid_, &ShowMotions::Size_, &ShowMotions::Curves_>();
   }
 
   void OnLayout() override {

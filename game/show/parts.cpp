@@ -11,17 +11,10 @@ namespace game {
 class ShowParts : public Component {
  public:
   static void Describe(Description& d) {
-    d.Field("Bars", &ShowParts::Bars_);
-    d.Field("Count", &ShowParts::Count_);
-    d.Field("Check", &ShowParts::Check_);
-    d.Field("Stars", &ShowParts::Stars_);
-    d.Field("Party", &ShowParts::Party_);
-    d.Handler("OnFill", &ShowParts::OnFill);
-    d.Handler("OnMore", &ShowParts::OnMore);
-    d.Handler("OnCount", &ShowParts::OnCount);
-    d.Handler("OnCheck", &ShowParts::OnCheck);
-    d.Handler("OnStars", &ShowParts::OnStars);
-    d.Handler("OnParty", &ShowParts::OnParty);
+    d.Fields<&ShowParts::Bars_, &ShowParts::Count_, &ShowParts::Check_, &ShowParts::Stars_,
+             &ShowParts::Party_>();
+    d.Handlers<&ShowParts::OnFill, &ShowParts::OnMore, &ShowParts::OnCount, &ShowParts::OnCheck,
+               &ShowParts::OnStars, &ShowParts::OnParty>();
   }
 
   void OnLayout() override { OnStars(3); }

@@ -10,9 +10,8 @@ namespace game {
 class ShowPeople : public Component {
  public:
   static void Describe(Description& d) {
-    d.Field("Walker", &ShowPeople::Walker_);
-    d.Field("Way", &ShowPeople::Way_);
-    d.Handler("OnGreet", &ShowPeople::OnGreet);
+    d.Fields<&ShowPeople::Walker_, &ShowPeople::Way_>();
+    d.Handlers<&ShowPeople::OnGreet>();
   }
 
   void OnStart() override { Start(Walk()); }

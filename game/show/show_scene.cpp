@@ -12,9 +12,8 @@ namespace game {
 class ShowScene : public SceneBase {
  public:
   static void Describe(Description& d) {
-    d.Field("Page", &ShowScene::Page_);
-    d.Field("First", &ShowScene::First_);
-    d.Handler("OnPage", &ShowScene::OnPage);
+    d.Fields<&ShowScene::Page_, &ShowScene::First_>();
+    d.Handlers<&ShowScene::OnPage>();
   }
 
   void OnStart() override {

@@ -13,16 +13,12 @@ namespace game {
 class ShowSounds : public Component {
  public:
   static void Describe(Description& d) {
-    d.Field("Speaker", &ShowSounds::Speaker_);
-    d.Field("Volumes", &ShowSounds::Volumes_);
-    d.Handler("OnMusic", &ShowSounds::OnMusic);
-    d.Handler("OnSilence", &ShowSounds::OnSilence);
+    d.Fields<&ShowSounds::Speaker_, &ShowSounds::Volumes_>();
+    d.Handlers<&ShowSounds::OnMusic, &ShowSounds::OnSilence>();
     d.Handler("OnCafe", &ShowSounds::OnEffect<E_SE_Cafe>);
     d.Handler("OnPuzzle", &ShowSounds::OnEffect<E_SE_Puzzle>);
-    d.Handler("OnVoice", &ShowSounds::OnVoice);
-    d.Handler("OnMusicVolume", &ShowSounds::OnMusicVolume);
-    d.Handler("OnEffectVolume", &ShowSounds::OnEffectVolume);
-    d.Handler("OnVoiceVolume", &ShowSounds::OnVoiceVolume);
+    d.Handlers<&ShowSounds::OnVoice, &ShowSounds::OnMusicVolume, &ShowSounds::OnEffectVolume,
+               &ShowSounds::OnVoiceVolume>();
   }
 
   // The game downloads all sheets but the title's; here they come straight from what was built.

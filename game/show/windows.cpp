@@ -16,15 +16,10 @@ using ScreenEffect::EDirection;
 class ShowWindows : public Component {
  public:
   static void Describe(Description& d) {
-    d.Field("Said", &ShowWindows::Said_);
-    d.Handler("OnMessage", &ShowWindows::OnMessage);
-    d.Handler("OnQuestion", &ShowWindows::OnQuestion);
-    d.Handler("OnQuestionForGood", &ShowWindows::OnQuestionForGood);
-    d.Handler("OnTwo", &ShowWindows::OnTwo);
-    d.Handler("OnHearts", &ShowWindows::OnHearts);
-    d.Handler("OnJewels", &ShowWindows::OnJewels);
-    d.Handler("OnStory", &ShowWindows::OnStory);
-    d.Handler("OnMenu", &ShowWindows::OnMenu);
+    d.Fields<&ShowWindows::Said_>();
+    d.Handlers<&ShowWindows::OnMessage, &ShowWindows::OnQuestion, &ShowWindows::OnQuestionForGood,
+               &ShowWindows::OnTwo, &ShowWindows::OnHearts, &ShowWindows::OnJewels, &ShowWindows::OnStory,
+               &ShowWindows::OnMenu>();
     d.Handler("OnSlide", &ShowWindows::OnWipe<ScreenEffect::FadeSlide>);
     d.Handler("OnComb", &ShowWindows::OnWipe<ScreenEffect::FadeComb>);
     d.Handler("OnChequer", &ShowWindows::OnWipe<ScreenEffect::FadeCheck>);

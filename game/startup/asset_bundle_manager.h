@@ -9,8 +9,8 @@
 
 #include "engine/draw/atlas.h"
 #include "engine/object/component.h"
-#include "state/names.h"
 #include "game/startup/asset_versions.h"
+#include "state/names.h"
 
 namespace game {
 

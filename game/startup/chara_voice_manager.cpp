@@ -4,9 +4,9 @@
 
 #include <array>
 
-#include "state/tables/master.h"
-#include "state/common/random.h"
 #include "game/startup/cue_sound_manager.h"
+#include "state/common/random.h"
+#include "state/tables/master.h"
 #include "wire/structures/master_cards.h"
 
 namespace game {

@@ -3,8 +3,8 @@
 #include "base/content.h"
 #include "engine/files/places.h"
 #include "engine/object/object.h"
-#include "state/tables/master.h"
 #include "game/startup/audio_manager.h"
+#include "state/tables/master.h"
 #include "wire/structures/master_cards.h"
 
 namespace game {

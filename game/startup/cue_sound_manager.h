@@ -9,9 +9,9 @@
 #include <vector>
 
 #include "engine/sound/cue_player.h"
-#include "state/names.h"
 #include "game/startup/chara_voice_manager.h"
 #include "game/startup/cue_sound_define.h"
+#include "state/names.h"
 
 namespace game {
 

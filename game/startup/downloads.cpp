@@ -8,10 +8,10 @@
 #include "engine/net/http.h"
 #include "engine/routine/called.h"
 #include "engine/routine/worker.h"
-#include "state/player/game_data_info.h"
-#include "state/player/user_info.h"
 #include "game/frame/global_data.h"
 #include "game/frame/net_manager.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
 #include "state/reply/server.h"
 
 namespace game {

@@ -1,8 +1,8 @@
 #include "game/startup/loading_tips.h"
 
-#include "state/tables/master.h"
 #include "game/data/param_manager.h"
 #include "state/common/random.h"
+#include "state/tables/master.h"
 
 namespace game {
 namespace {

@@ -6,12 +6,12 @@
 #include "engine/routine/called.h"
 #include "game/api/account_api.h"
 #include "game/api/download_api.h"
-#include "state/player/game_data_info.h"
 #include "game/data/param_manager.h"
+#include "game/startup/asset_bundle_manager.h"
+#include "state/player/game_data_info.h"
 #include "state/player/player_profile.h"
 #include "state/player/user_info.h"
 #include "state/reply/server.h"
-#include "game/startup/asset_bundle_manager.h"
 #include "state/story/tutorial_info.h"
 
 namespace game {
@@ -42,7 +42,7 @@ Routine LoginManager::MakeList(std::function<void(float)> didEnd) {
   Progress->Reset();
   NetManager::Inst().DisplayTransmitWheel(true);
 
-  while (!co_await Called<bool>(DownloadApi::GetList2)) {
+  while (!co_await DownloadApi::GetList2()) {
     const auto again = [](auto answer) { NetManager::Inst().ConfirmRetry(answer); };
     if (!co_await Called<bool>(again)) co_return;
   }

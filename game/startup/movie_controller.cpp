@@ -11,9 +11,9 @@ namespace game {
 COMPONENT(MovieController)
 
 void MovieController::Describe(Description& d) {
-  d.Optional("movieScript", &MovieController::movieScript_);
-  d.Field("blackBox", &MovieController::blackBox_);
-  d.Handler("OnClickMoviePanel", &MovieController::OnClickMoviePanel);
+  d.Optionals<&MovieController::movieScript_>();
+  d.Fields<&MovieController::blackBox_>();
+  d.Handlers<&MovieController::OnClickMoviePanel>();
 }
 
 void MovieController::OnFrame(float delta) {

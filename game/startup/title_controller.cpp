@@ -5,20 +5,20 @@
 #include "engine/object/description.h"
 #include "engine/phone/other_programs.h"
 #include "engine/routine/called.h"
-#include "state/cafe/cafe_define.h"
-#include "state/player/game_data_info.h"
-#include "state/player/user_info.h"
 #include "game/frame/app_mng.h"
 #include "game/frame/dialog_web_view.h"
-#include "state/reply/web_url_define.h"
 #include "game/startup/asset_bundle_manager.h"
 #include "game/startup/ui_first_loading_ctrl.h"
 #include "game/startup/ui_large_loading_ctrl.h"
 #include "game/startup/ui_main_transfer_ctrl.h"
 #include "game/startup/ui_term_of_service_ctrl.h"
+#include "game/uikit/answers.h"
+#include "state/cafe/cafe_define.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+#include "state/reply/web_url_define.h"
 #include "state/story/tutorial_info.h"
 #include "state/story/tutorial_manager.h"
-#include "game/uikit/answers.h"
 #include "wire/api/login_bonus.h"
 #include "wire/api/pages.h"
 #include "wire/result_codes.h"
@@ -45,11 +45,9 @@ UILoadingCtrl& CreateLoading(LoginManager* login, std::function<void()> didInitE
 COMPONENT(TitleController)
 
 void TitleController::Describe(Description& d) {
-  d.Field("View", &TitleController::View_);
-  d.Handler("OnPanelTap", &TitleController::OnPanelTap);
-  d.Handler("OnGameStart", &TitleController::OnGameStart);
-  d.Handler("OnCache", &TitleController::OnCache);
-  d.Handler("OnTransfer", &TitleController::OnTransfer);
+  d.Fields<&TitleController::View_>();
+  d.Handlers<&TitleController::OnPanelTap, &TitleController::OnGameStart, &TitleController::OnCache,
+             &TitleController::OnTransfer>();
 }
 
 void TitleController::Init(const SceneArguments& param) {

@@ -6,21 +6,16 @@
 #include "engine/object/description.h"
 #include "engine/routine/called.h"
 #include "game/frame/app_mng.h"
-#include "state/reply/server.h"
 #include "game/uikit/ui_side_band_controller.h"
+#include "state/reply/server.h"
 
 namespace game {
 
 COMPONENT(TitleView)
 
 void TitleView::Describe(Description& d) {
-  d.Field("LogoObject", &TitleView::LogoObject_);
-  d.Field("HeadsUpObject", &TitleView::HeadsUpObject_);
-  d.Field("ObjBtnGameStart", &TitleView::ObjBtnGameStart_);
-  d.Field("TapPanel", &TitleView::TapPanel_);
-  d.Field("Buttons", &TitleView::Buttons_);
-  d.Field("LabelVersion", &TitleView::LabelVersion_);
-  d.Field("LabelId", &TitleView::LabelId_);
+  d.Fields<&TitleView::LogoObject_, &TitleView::HeadsUpObject_, &TitleView::ObjBtnGameStart_,
+           &TitleView::TapPanel_, &TitleView::Buttons_, &TitleView::LabelVersion_, &TitleView::LabelId_>();
 }
 
 Routine TitleView::ShowOpening() {

@@ -10,8 +10,7 @@ COMPONENT(UIDialogProgress)
 
 void UIDialogProgress::Describe(Description& d) {
   UIDialogBase::Describe(d);
-  d.Field("downLoadSlider", &UIDialogProgress::downLoadSlider_);
-  d.Field("downLoadLabel", &UIDialogProgress::downLoadLabel_);
+  d.Fields<&UIDialogProgress::downLoadSlider_, &UIDialogProgress::downLoadLabel_>();
 }
 
 UIDialogProgress& UIDialogProgress::Open() {

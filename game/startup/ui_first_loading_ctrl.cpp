@@ -31,29 +31,14 @@ COMPONENT(UIFirstLoadingCtrl)
 void UIFirstLoadingCtrl::Describe(Description& d) {
   using Self = UIFirstLoadingCtrl;
   UILoadingCtrl::Describe(d);
-  d.Field("Characters", &Self::Characters_);
-  d.Field("LabelName", &Self::LabelName_);
-  d.Field("LabelProfile", &Self::LabelProfile_);
-  d.Field("SpriteChara", &Self::SpriteChara_);
-  d.Field("SpriteSerif", &Self::SpriteSerif_);
-  d.Field("TpNameAnim", &Self::TpNameAnim_);
-  d.Field("TpCharaAnim", &Self::TpCharaAnim_);
-  d.Field("TpSerifAnim", &Self::TpSerifAnim_);
-  d.Field("TpProfileAnim", &Self::TpProfileAnim_);
-  d.Field("TaSerifAnim", &Self::TaSerifAnim_);
-  d.Field("TaAnim", &Self::TaAnim_);
-  d.Field("ArrowColliders", &Self::ArrowColliders_);
-  d.Handler("OnClickLeft", &Self::OnClickLeft);
-  d.Handler("OnClickRight", &Self::OnClickRight);
-  d.Handler("OnClickVoice", &Self::OnClickVoice);
+  d.Fields<&Self::Characters_, &Self::LabelName_, &Self::LabelProfile_, &Self::SpriteChara_,
+           &Self::SpriteSerif_, &Self::TpNameAnim_, &Self::TpCharaAnim_, &Self::TpSerifAnim_,
+           &Self::TpProfileAnim_, &Self::TaSerifAnim_, &Self::TaAnim_, &Self::ArrowColliders_>();
+  d.Handlers<&Self::OnClickLeft, &Self::OnClickRight, &Self::OnClickVoice>();
 }
 
 void UIFirstLoadingCtrl::Character::Describe(Description& d) {
-  d.Field("Group", &Character::Group);
-  d.Field("Name", &Character::Name);
-  d.Field("Picture", &Character::Picture);
-  d.Field("Words", &Character::Words);
-  d.Field("Detail", &Character::Detail);
+  d.Fields<&Character::Group, &Character::Name, &Character::Picture, &Character::Words, &Character::Detail>();
 }
 
 UIFirstLoadingCtrl& UIFirstLoadingCtrl::Create(LoginManager* login, std::function<void()> didInitEnd) {

@@ -13,10 +13,8 @@ COMPONENT(UILargeLoadingCtrl)
 
 void UILargeLoadingCtrl::Describe(Description& d) {
   UILoadingCtrl::Describe(d);
-  d.Field("TexBackGround", &UILargeLoadingCtrl::TexBackGround_);
-  d.Field("TipsTitle", &UILargeLoadingCtrl::TipsTitle_);
-  d.Field("TipsDetail", &UILargeLoadingCtrl::TipsDetail_);
-  d.Field("TaTips", &UILargeLoadingCtrl::TaTips_);
+  d.Fields<&UILargeLoadingCtrl::TexBackGround_, &UILargeLoadingCtrl::TipsTitle_,
+           &UILargeLoadingCtrl::TipsDetail_, &UILargeLoadingCtrl::TaTips_>();
 }
 
 UILargeLoadingCtrl& UILargeLoadingCtrl::Create(LoginManager* login, std::function<void()> didInitEnd) {

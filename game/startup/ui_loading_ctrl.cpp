@@ -12,8 +12,7 @@ namespace game {
 COMPONENT(UILoadingProgressView)
 
 void UILoadingProgressView::Describe(Description& d) {
-  d.Field("downLoadSlider", &UILoadingProgressView::downLoadSlider_);
-  d.Field("downLoadLabel", &UILoadingProgressView::downLoadLabel_);
+  d.Fields<&UILoadingProgressView::downLoadSlider_, &UILoadingProgressView::downLoadLabel_>();
 }
 
 void UILoadingProgressView::UpdateConnectingProgress(const DownloadingProgessData& data,
@@ -23,9 +22,7 @@ void UILoadingProgressView::UpdateConnectingProgress(const DownloadingProgessDat
 }
 
 void UILoadingCtrl::Describe(Description& d) {
-  d.Field("Panel", &UILoadingCtrl::Panel_);
-  d.Field("LoadingTextView", &UILoadingCtrl::LoadingTextView_);
-  d.Field("ProgressView", &UILoadingCtrl::ProgressView_);
+  d.Fields<&UILoadingCtrl::Panel_, &UILoadingCtrl::LoadingTextView_, &UILoadingCtrl::ProgressView_>();
 }
 
 void UILoadingCtrl::Init(LoginManager* login) {

@@ -12,10 +12,8 @@ COMPONENT(UIMainTransferCtrl)
 
 void UIMainTransferCtrl::Describe(Description& d) {
   UIDialogBase::Describe(d);
-  d.Field("codeInput", &UIMainTransferCtrl::codeInput_);
-  d.Field("passInput", &UIMainTransferCtrl::passInput_);
-  d.Handler("OnRun", &UIMainTransferCtrl::OnRun);
-  d.Handler("OnClose", &UIMainTransferCtrl::OnClose);
+  d.Fields<&UIMainTransferCtrl::codeInput_, &UIMainTransferCtrl::passInput_>();
+  d.Handlers<&UIMainTransferCtrl::OnRun, &UIMainTransferCtrl::OnClose>();
 }
 
 void UIMainTransferCtrl::Create(std::function<void()> transferSuccess, std::function<void()> didClose) {

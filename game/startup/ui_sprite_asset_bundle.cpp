@@ -4,11 +4,11 @@
 
 #include "base/text.h"
 #include "engine/object/description.h"
+#include "game/startup/asset_names.h"
 #include "state/cooking/cuisine_master_data.h"
 #include "state/cooking/food_data.h"
-#include "state/tables/master.h"
 #include "state/missions/item_data.h"
-#include "game/startup/asset_names.h"
+#include "state/tables/master.h"
 #include "wire/structures/master_furniture.h"
 
 namespace game {
@@ -20,7 +20,7 @@ COMPONENT(UISpriteAssetBundle)
 
 void UISpriteAssetBundle::Describe(Description& d) {
   Sprite::Describe(d);
-  d.Field("bundle", &UISpriteAssetBundle::bundle_);
+  d.Fields<&UISpriteAssetBundle::bundle_>();
 }
 
 void UISpriteAssetBundle::Load(AssetType type, const std::string& atlas, std::string sprite, DidEnd didEnd) {

@@ -11,8 +11,7 @@ COMPONENT(UITermOfServiceCtrl)
 
 void UITermOfServiceCtrl::Describe(Description& d) {
   UIDialogBase::Describe(d);
-  d.Handler("OnToSClick", &UITermOfServiceCtrl::OnToSClick);
-  d.Handler("OnAgreeClick", &UITermOfServiceCtrl::OnAgreeClick);
+  d.Handlers<&UITermOfServiceCtrl::OnToSClick, &UITermOfServiceCtrl::OnAgreeClick>();
 }
 
 void UITermOfServiceCtrl::Open(std::function<void()> didAgree) {

@@ -13,7 +13,7 @@ COMPONENT(UITextureAssetBundle)
 
 void UITextureAssetBundle::Describe(Description& d) {
   Texture::Describe(d);
-  d.Field("bundle", &UITextureAssetBundle::bundle_);
+  d.Fields<&UITextureAssetBundle::bundle_>();
 }
 
 void UITextureAssetBundle::Load(AssetBundleDefine::AssetType type, const std::string& name,

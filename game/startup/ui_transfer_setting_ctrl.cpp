@@ -13,10 +13,8 @@ COMPONENT(UITransferSettingCtrl)
 
 void UITransferSettingCtrl::Describe(Description& d) {
   UIDialogBase::Describe(d);
-  d.Field("LabelCode", &UITransferSettingCtrl::LabelCode_);
-  d.Field("InputPass", &UITransferSettingCtrl::InputPass_);
-  d.Handler("OnSet", &UITransferSettingCtrl::OnSet);
-  d.Handler("OnClose", &UITransferSettingCtrl::OnClose);
+  d.Fields<&UITransferSettingCtrl::LabelCode_, &UITransferSettingCtrl::InputPass_>();
+  d.Handlers<&UITransferSettingCtrl::OnSet, &UITransferSettingCtrl::OnClose>();
 }
 
 void UITransferSettingCtrl::Create(std::string_view transferCode) {
@@ -45,9 +43,8 @@ COMPONENT(UITransferSetDone)
 
 void UITransferSetDone::Describe(Description& d) {
   UIDialogBase::Describe(d);
-  d.Field("LabelPass", &UITransferSetDone::LabelPass_);
-  d.Field("LabelCode", &UITransferSetDone::LabelCode_);
-  d.Handler("OnClose", &UITransferSetDone::OnClose);
+  d.Fields<&UITransferSetDone::LabelPass_, &UITransferSetDone::LabelCode_>();
+  d.Handlers<&UITransferSetDone::OnClose>();
 }
 
 void UITransferSetDone::Create(std::string_view pass, std::string_view code, std::function<void()> didClose) {

@@ -7,20 +7,15 @@ namespace game {
 COMPONENT(AnimationController)
 
 void AnimationController::Describe(Description& d) {
-  d.Field("CallList", &AnimationController::CallList_);
-  d.Field("isLoop", &AnimationController::isLoop_);
-  d.Field("isAnimationEndPassive", &AnimationController::isAnimationEndPassive_);
-  d.Field("SelfObjectDestroy", &AnimationController::SelfObjectDestroy_);
-  d.Field("WhenEndNoDestroy", &AnimationController::WhenEndNoDestroy_);
+  d.Fields<&AnimationController::CallList_, &AnimationController::isLoop_,
+           &AnimationController::isAnimationEndPassive_, &AnimationController::SelfObjectDestroy_,
+           &AnimationController::WhenEndNoDestroy_>();
 }
 
 void AnimationController::kAnimationTimming::Describe(Description& d) {
-  d.Field("StartWait", &kAnimationTimming::StartWait);
-  d.Field("NextAnimator", &kAnimationTimming::NextAnimator);
-  d.Field("StartStateName", &kAnimationTimming::StartStateName);
-  d.Field("EndAnimName", &kAnimationTimming::EndAnimName);
-  d.Field("FirstCallBack", &kAnimationTimming::FirstCallBack);
-  d.Field("CallBack", &kAnimationTimming::CallBack);
+  d.Fields<&kAnimationTimming::StartWait, &kAnimationTimming::NextAnimator,
+           &kAnimationTimming::StartStateName, &kAnimationTimming::EndAnimName,
+           &kAnimationTimming::FirstCallBack, &kAnimationTimming::CallBack>();
 }
 
 void AnimationController::Begin(size_t step) {

@@ -5,9 +5,9 @@
 //   co_await Closed(UIDialog_Yes::Open("寄付しました"));
 
 #include "engine/routine/called.h"
-#include "state/cafe/cafe_define.h"
 #include "game/uikit/ui_dialog_yes.h"
 #include "game/uikit/ui_dialog_yes_no.h"
+#include "state/cafe/cafe_define.h"
 
 namespace game {
 

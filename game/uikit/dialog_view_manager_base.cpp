@@ -12,8 +12,7 @@ namespace game {
 
 void DialogViewManagerBase::Describe(Description& d) {
   UIDialogBase::Describe(d);
-  d.Field("ObjPanel", &DialogViewManagerBase::ObjPanel_);
-  d.Field("dialog", &DialogViewManagerBase::dialog_);
+  d.Fields<&DialogViewManagerBase::ObjPanel_, &DialogViewManagerBase::dialog_>();
 }
 
 void DialogViewManagerBase::AddView(int view, PageParam param) {
@@ -107,7 +106,7 @@ void DialogViewManagerBase::Close(std::function<void()> didEnd, bool backOn) {
 // --- a page ---
 
 void DialogViewControllerBase::Describe(Description& d) {
-  d.Field("Panels", &DialogViewControllerBase::Panels_);
+  d.Fields<&DialogViewControllerBase::Panels_>();
 }
 
 void DialogViewControllerBase::Init(const PageParam&, std::function<void()> didInitEnd) {

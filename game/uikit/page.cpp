@@ -10,9 +10,7 @@ namespace game {
 COMPONENT(Page)
 
 void Page::Describe(Description& d) {
-  d.Field("Grid", &Page::Grid_);
-  d.Field("Panel", &Page::Panel_);
-  d.Field("labelPage", &Page::labelPage_);
+  d.Fields<&Page::Grid_, &Page::Panel_, &Page::labelPage_>();
 }
 
 int Page::SetMaxPage(int listCount, int objectNumInPage) {
@@ -31,11 +29,8 @@ void Page::UpdatePage(const Object* frontObject) {
 COMPONENT(UIScrollStringList)
 
 void UIScrollStringList::Describe(Description& d) {
-  d.Field("LabelName", &UIScrollStringList::LabelName_);
-  d.Field("LabelPrice", &UIScrollStringList::LabelPrice_);
-  d.Field("LabelNum", &UIScrollStringList::LabelNum_);
-  d.Field("IconCoin", &UIScrollStringList::IconCoin_);
-  d.Field("IconJem", &UIScrollStringList::IconJem_);
+  d.Fields<&UIScrollStringList::LabelName_, &UIScrollStringList::LabelPrice_, &UIScrollStringList::LabelNum_,
+           &UIScrollStringList::IconCoin_, &UIScrollStringList::IconJem_>();
 }
 
 void UIScrollStringList::Init(std::string_view text) {

@@ -8,8 +8,7 @@ namespace game {
 COMPONENT(RarityStar)
 
 void RarityStar::Describe(Description& d) {
-  d.Field("RarityGrid", &RarityStar::RarityGrid_);
-  d.Field("BaseSpriteStar", &RarityStar::BaseSpriteStar_);
+  d.Fields<&RarityStar::RarityGrid_, &RarityStar::BaseSpriteStar_>();
 }
 
 void RarityStar::SetRarity(int rarityCount) {

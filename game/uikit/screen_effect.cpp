@@ -15,8 +15,7 @@ struct Area {
 }  // namespace
 
 void ScreenEffectBase::Describe(Description& d) {
-  d.Field("Panel", &ScreenEffectBase::Panel_);
-  d.Field("SpriteBlack", &ScreenEffectBase::SpriteBlack_);
+  d.Fields<&ScreenEffectBase::Panel_, &ScreenEffectBase::SpriteBlack_>();
 }
 
 void ScreenEffectBase::Init(float duration, int panelDepth) {

@@ -5,10 +5,8 @@
 namespace game {
 
 void ScrollItemViewBase::Describe(Description& d) {
-  d.Field("ScrollView", &ScrollItemViewBase::ScrollView_);
-  d.Field("Grid", &ScrollItemViewBase::Grid_);
-  d.Field("ScrollableSine0", &ScrollItemViewBase::ScrollableSine0_);
-  d.Field("ScrollableSine1", &ScrollItemViewBase::ScrollableSine1_);
+  d.Fields<&ScrollItemViewBase::ScrollView_, &ScrollItemViewBase::Grid_,
+           &ScrollItemViewBase::ScrollableSine0_, &ScrollItemViewBase::ScrollableSine1_>();
 }
 
 void ScrollItemViewBase::Init() {

@@ -12,11 +12,8 @@ constexpr float kSeconds = 0.2f;
 COMPONENT(ScrollLoadView)
 
 void ScrollLoadView::Describe(Description& d) {
-  d.Field("Grid", &ScrollLoadView::Grid_);
-  d.Field("ScrollSineLeft", &ScrollLoadView::ScrollSineLeft_);
-  d.Field("ScrollSineRight", &ScrollLoadView::ScrollSineRight_);
-  d.Handler("OnTargetDrag", &ScrollLoadView::OnTargetDrag);
-  d.Handler("OnTargetDragEnd", &ScrollLoadView::OnTargetDragEnd);
+  d.Fields<&ScrollLoadView::Grid_, &ScrollLoadView::ScrollSineLeft_, &ScrollLoadView::ScrollSineRight_>();
+  d.Handlers<&ScrollLoadView::OnTargetDrag, &ScrollLoadView::OnTargetDragEnd>();
 }
 
 void ScrollLoadView::Init(int itemCount, int gridSize, int currentItem, HowToCreateItem howToCreateItem) {

@@ -9,9 +9,8 @@ constexpr float kMoveY = 30, kBobSeconds = 0.8f, kFadeSeconds = 0.5f, kShowFract
 COMPONENT(ScrollableSignController)
 
 void ScrollableSignController::Describe(Description& d) {
-  d.Field("Scrollbar", &ScrollableSignController::Scrollbar_);
-  d.Field("Top", &ScrollableSignController::Top_);
-  d.Field("Bottom", &ScrollableSignController::Bottom_);
+  d.Fields<&ScrollableSignController::Scrollbar_, &ScrollableSignController::Top_,
+           &ScrollableSignController::Bottom_>();
 }
 
 void ScrollableSignController::Init(int itemCount) {

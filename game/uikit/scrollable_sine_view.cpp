@@ -8,13 +8,10 @@ namespace game {
 COMPONENT(ScrollableSineView)
 
 void ScrollableSineView::Describe(Description& d) {
-  d.Field("IsSelfStart", &ScrollableSineView::IsSelfStart_);
-  d.Field("Direction", &ScrollableSineView::Direction_);
-  d.Field("RelativePosFrom", &ScrollableSineView::RelativePosFrom_);
-  d.Field("RelativePosTo", &ScrollableSineView::RelativePosTo_);
-  d.Field("SecondGo", &ScrollableSineView::SecondGo_);
-  d.Field("SecondFadeIn", &ScrollableSineView::SecondFadeIn_);
-  d.Field("SecondFadeOut", &ScrollableSineView::SecondFadeOut_);
+  d.Fields<&ScrollableSineView::IsSelfStart_, &ScrollableSineView::Direction_,
+           &ScrollableSineView::RelativePosFrom_, &ScrollableSineView::RelativePosTo_,
+           &ScrollableSineView::SecondGo_, &ScrollableSineView::SecondFadeIn_,
+           &ScrollableSineView::SecondFadeOut_>();
 }
 
 void ScrollableSineView::OnStart() {

@@ -20,8 +20,8 @@ void TouchBlocker::Destroy() {
 COMPONENT(WaitTouch)
 
 void WaitTouch::Describe(Description& d) {
-  d.Field("Panel", &WaitTouch::Panel_);
-  d.Handler("OnTouched", &WaitTouch::OnTouched);
+  d.Fields<&WaitTouch::Panel_>();
+  d.Handlers<&WaitTouch::OnTouched>();
 }
 
 WaitTouch& WaitTouch::Create() {

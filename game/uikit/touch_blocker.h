@@ -2,8 +2,8 @@
 // Invisible sheets over the whole screen.
 
 #include "engine/draw/panel.h"
-#include "state/names.h"
 #include "game/uikit/input_manager.h"
+#include "state/names.h"
 
 namespace game {
 

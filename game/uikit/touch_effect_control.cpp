@@ -16,8 +16,7 @@ Ref<TouchEffectControl> instance;
 COMPONENT(TouchEffectControl)
 
 void TouchEffectControl::Describe(Description& d) {
-  d.Field("Effects", &TouchEffectControl::Effects_);
-  d.Field("camera", &TouchEffectControl::camera_);
+  d.Fields<&TouchEffectControl::Effects_, &TouchEffectControl::camera_>();
 }
 
 TouchEffectControl* TouchEffectControl::Inst() {

@@ -7,10 +7,8 @@ namespace game {
 COMPONENT(TouchEvent)
 
 void TouchEvent::Describe(Description& d) {
-  d.Field("EventUiDrag", &TouchEvent::EventUiDrag);
-  d.Field("EventUiDragEnd", &TouchEvent::EventUiDragEnd);
-  d.Handler("OnReceiveEventDrag", &TouchEvent::OnReceiveEventDrag);
-  d.Handler("OnReceiveEventDragEnd", &TouchEvent::OnReceiveEventDragEnd);
+  d.Fields<&TouchEvent::EventUiDrag, &TouchEvent::EventUiDragEnd>();
+  d.Handlers<&TouchEvent::OnReceiveEventDrag, &TouchEvent::OnReceiveEventDragEnd>();
 }
 
 void TouchEvent::OnLayout() {

@@ -3,11 +3,11 @@
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "engine/ui/touches.h"
-#include "state/player/game_data_info.h"
 #include "game/frame/android_input_manager.h"
+#include "game/uikit/input_manager.h"
+#include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
 #include "state/story/tutorial_manager.h"
-#include "game/uikit/input_manager.h"
 
 namespace game {
 
@@ -30,7 +30,7 @@ COMPONENT(UIButtonEx)
 void UIButtonEx::Describe(Description& d) {
   Button::Describe(d);
   d.Field("hold", &UIButtonEx::OnLongPress);
-  d.Field("sound", &UIButtonEx::sound_);
+  d.Fields<&UIButtonEx::sound_>();
   d.Field("wait", &UIButtonEx::tapBlockTime_);
   d.Field("back", &UIButtonEx::LinkAndroidBackKey_);
   d.Field("always", &UIButtonEx::notInvalidByManager_);

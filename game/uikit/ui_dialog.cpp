@@ -6,8 +6,8 @@ namespace game {
 
 void UIDialogView::Describe(Description& d) {
   UIDialogViewBase::Describe(d);
-  d.Optional("lblText", &UIDialogView::lblText_);
-  d.Field("DefaultColorCode", &UIDialogView::DefaultColorCode_);
+  d.Optionals<&UIDialogView::lblText_>();
+  d.Fields<&UIDialogView::DefaultColorCode_>();
 }
 COMPONENT(UIDialogView)
 

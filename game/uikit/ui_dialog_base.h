@@ -16,8 +16,8 @@ template <typename View>
 class UIDialogBase : public Component {
  public:
   static void Describe(Description& d) {
-    d.Field("View", &UIDialogBase::View_);
-    d.Optional("SpTitle", &UIDialogBase::SpTitle_);
+    d.Fields<&UIDialogBase::View_>();
+    d.Optionals<&UIDialogBase::SpTitle_>();
   }
 
   // Pops the window in; its buttons work when it stands, then `OnOpened` runs.

@@ -6,11 +6,9 @@ namespace game {
 
 void UIDialog_ReadStory::Describe(Description& d) {
   UIDialog::Describe(d);
-  d.Field("LabelMainTitle", &UIDialog_ReadStory::LabelMainTitle_);
-  d.Field("LabelStoryTitle", &UIDialog_ReadStory::LabelStoryTitle_);
-  d.Field("LabelDetail", &UIDialog_ReadStory::LabelDetail_);
-  d.Handler("OnClickSkip", &UIDialog_ReadStory::OnClickSkip);
-  d.Handler("OnClickRead", &UIDialog_ReadStory::OnClickRead);
+  d.Fields<&UIDialog_ReadStory::LabelMainTitle_, &UIDialog_ReadStory::LabelStoryTitle_,
+           &UIDialog_ReadStory::LabelDetail_>();
+  d.Handlers<&UIDialog_ReadStory::OnClickSkip, &UIDialog_ReadStory::OnClickRead>();
 }
 COMPONENT(UIDialog_ReadStory)
 

@@ -8,10 +8,8 @@
 namespace game {
 
 void UIDialogViewBase::Describe(Description& d) {
-  d.Field("PanelChildren", &UIDialogViewBase::PanelChildren_);
-  d.Field("PanelTree", &UIDialogViewBase::PanelTree_);
-  d.Field("NoForeGround", &UIDialogViewBase::NoForeGround_);
-  d.Field("btnList", &UIDialogViewBase::btnList_);
+  d.Fields<&UIDialogViewBase::PanelChildren_, &UIDialogViewBase::PanelTree_, &UIDialogViewBase::NoForeGround_,
+           &UIDialogViewBase::btnList_>();
 }
 COMPONENT(UIDialogViewBase)
 

@@ -4,11 +4,9 @@ namespace game {
 
 void UIDialogWithBox::Describe(Description& d) {
   UIDialog::Describe(d);
-  d.Field("ObjCheckBox", &UIDialogWithBox::ObjCheckBox_);
-  d.Field("ObjCheckBoxBase", &UIDialogWithBox::ObjCheckBoxBase_);
-  d.Field("LblYes", &UIDialogWithBox::LblYes_);
-  d.Field("SpYes", &UIDialogWithBox::SpYes_);
-  d.Handler("OnCheck", &UIDialogWithBox::OnCheck);
+  d.Fields<&UIDialogWithBox::ObjCheckBox_, &UIDialogWithBox::ObjCheckBoxBase_, &UIDialogWithBox::LblYes_,
+           &UIDialogWithBox::SpYes_>();
+  d.Handlers<&UIDialogWithBox::OnCheck>();
 }
 
 void UIDialogWithBox::OnCheck() {

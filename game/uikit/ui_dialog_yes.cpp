@@ -6,9 +6,8 @@ namespace game {
 
 void UIDialog_Yes::Describe(Description& d) {
   UIDialogWithBox::Describe(d);
-  d.Field("ObjButtonClose", &UIDialog_Yes::ObjButtonClose_);
-  d.Handler("OnClickYes", &UIDialog_Yes::OnClickYes);
-  d.Handler("OnClickClose", &UIDialog_Yes::OnClickClose);
+  d.Fields<&UIDialog_Yes::ObjButtonClose_>();
+  d.Handlers<&UIDialog_Yes::OnClickYes, &UIDialog_Yes::OnClickClose>();
 }
 COMPONENT(UIDialog_Yes)
 

@@ -6,15 +6,10 @@ namespace game {
 
 void UIDialog_YesNo::Describe(Description& d) {
   UIDialogWithBox::Describe(d);
-  d.Field("LblTitle", &UIDialog_YesNo::LblTitle_);
-  d.Field("LblNo", &UIDialog_YesNo::LblNo_);
-  d.Field("LblCheckMessage", &UIDialog_YesNo::LblCheckMessage_);
-  d.Field("SpNo", &UIDialog_YesNo::SpNo_);
-  d.Field("NoButton", &UIDialog_YesNo::NoButton_);
-  d.Field("NoLinkNoButton", &UIDialog_YesNo::NoLinkNoButton_);
-  d.Field("BgGray", &UIDialog_YesNo::BgGray_);
-  d.Handler("OnClickYes", &UIDialog_YesNo::OnClickYes);
-  d.Handler("OnClickNo", &UIDialog_YesNo::OnClickNo);
+  d.Fields<&UIDialog_YesNo::LblTitle_, &UIDialog_YesNo::LblNo_, &UIDialog_YesNo::LblCheckMessage_,
+           &UIDialog_YesNo::SpNo_, &UIDialog_YesNo::NoButton_, &UIDialog_YesNo::NoLinkNoButton_,
+           &UIDialog_YesNo::BgGray_>();
+  d.Handlers<&UIDialog_YesNo::OnClickYes, &UIDialog_YesNo::OnClickNo>();
 }
 COMPONENT(UIDialog_YesNo)
 

@@ -1,17 +1,13 @@
 #include "game/uikit/ui_dialog_yes_no_stamina.h"
 
-
 namespace game {
 
 void UIDialog_YesNoStamina::Describe(Description& d) {
   UIDialogWithBox::Describe(d);
-  d.Field("LblNo", &UIDialog_YesNoStamina::LblNo_);
-  d.Field("LblCheckMessage", &UIDialog_YesNoStamina::LblCheckMessage_);
-  d.Field("playerGemNumLbj", &UIDialog_YesNoStamina::playerGemNumLbj_);
-  d.Field("demandGemNumLbj", &UIDialog_YesNoStamina::demandGemNumLbj_);
-  d.Field("SpNo", &UIDialog_YesNoStamina::SpNo_);
-  d.Handler("OnClickYes", &UIDialog_YesNoStamina::OnClickYes);
-  d.Handler("OnClickNo", &UIDialog_YesNoStamina::OnClickNo);
+  d.Fields<&UIDialog_YesNoStamina::LblNo_, &UIDialog_YesNoStamina::LblCheckMessage_,
+           &UIDialog_YesNoStamina::playerGemNumLbj_, &UIDialog_YesNoStamina::demandGemNumLbj_,
+           &UIDialog_YesNoStamina::SpNo_>();
+  d.Handlers<&UIDialog_YesNoStamina::OnClickYes, &UIDialog_YesNoStamina::OnClickNo>();
 }
 COMPONENT(UIDialog_YesNoStamina)
 

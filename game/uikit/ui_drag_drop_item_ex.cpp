@@ -8,8 +8,7 @@ COMPONENT(UIDragDropItemEx)
 
 void UIDragDropItemEx::Describe(Description& d) {
   DragItem::Describe(d);
-  d.Field("SlideObject", &UIDragDropItemEx::SlideObject_);
-  d.Field("SlideValue", &UIDragDropItemEx::SlideValue_);
+  d.Fields<&UIDragDropItemEx::SlideObject_, &UIDragDropItemEx::SlideValue_>();
 }
 
 void UIDragDropItemEx::EntryCallBacks(std::function<void()> didDragStart,

@@ -9,10 +9,8 @@ namespace game {
 // --- both ---
 
 void ScrollPagerBase::Describe(Description& d) {
-  d.Field("grid", &ScrollPagerBase::grid_);
-  d.Field("scrollView", &ScrollPagerBase::scrollView_);
-  d.Field("springStrength", &ScrollPagerBase::springStrength_);
-  d.Field("nextPageThreshold", &ScrollPagerBase::nextPageThreshold_);
+  d.Fields<&ScrollPagerBase::grid_, &ScrollPagerBase::scrollView_, &ScrollPagerBase::springStrength_,
+           &ScrollPagerBase::nextPageThreshold_>();
 }
 
 void ScrollPagerBase::OnStart() {
@@ -56,8 +54,7 @@ COMPONENT(UIScrollPager)
 
 void UIScrollPager::Describe(Description& d) {
   ScrollPagerBase::Describe(d);
-  d.Field("PageChanged", &UIScrollPager::PageChanged);
-  d.Field("MaxPageChanged", &UIScrollPager::MaxPageChanged);
+  d.Fields<&UIScrollPager::PageChanged, &UIScrollPager::MaxPageChanged>();
 }
 
 void UIScrollPager::OnStart() {
@@ -88,8 +85,8 @@ COMPONENT(UIScrollSplitPager)
 
 void UIScrollSplitPager::Describe(Description& d) {
   ScrollPagerBase::Describe(d);
-  d.Field("maxLoadSize", &UIScrollSplitPager::maxLoadSize_);
-  d.Optional("LblPageNo", &UIScrollSplitPager::LblPageNo_);
+  d.Fields<&UIScrollSplitPager::maxLoadSize_>();
+  d.Optionals<&UIScrollSplitPager::LblPageNo_>();
 }
 
 void UIScrollSplitPager::Init(int maxPage, RequestObject request) {

@@ -8,7 +8,7 @@ COMPONENT(UIScrollViewEx)
 
 void UIScrollViewEx::Describe(Description& d) {
   Scroll::Describe(d);
-  d.Field("IsInbyMode", &UIScrollViewEx::IsInbyMode_);
+  d.Fields<&UIScrollViewEx::IsInbyMode_>();
 }
 
 void UIScrollViewEx::MoveRelative(Vec2 way) {
@@ -26,7 +26,7 @@ COMPONENT(UICenterOnChildEx)
 
 void UICenterOnChildEx::Describe(Description& d) {
   CenterOnChild::Describe(d);
-  d.Field("thresholdX", &UICenterOnChildEx::thresholdX_);
+  d.Fields<&UICenterOnChildEx::thresholdX_>();
 }
 
 void UICenterOnChildEx::UpdateCurrentPage() {

@@ -12,11 +12,8 @@ constexpr float kMoveTime = 0.5f;
 COMPONENT(UITabSwitcher)
 
 void UITabSwitcher::Describe(Description& d) {
-  d.Field("ObjButton", &UITabSwitcher::ObjButton_);
-  d.Field("ButtonCollider", &UITabSwitcher::ButtonCollider_);
-  d.Field("ObjArrow", &UITabSwitcher::ObjArrow_);
-  d.Field("ScrollPanel", &UITabSwitcher::ScrollPanel_);
-  d.Field("DButtonMinScale", &UITabSwitcher::DButtonMinScale_);
+  d.Fields<&UITabSwitcher::ObjButton_, &UITabSwitcher::ButtonCollider_, &UITabSwitcher::ObjArrow_,
+           &UITabSwitcher::ScrollPanel_, &UITabSwitcher::DButtonMinScale_>();
 }
 
 void UITabSwitcher::Init() {

@@ -11,14 +11,11 @@ namespace game {
 COMPONENT(UITickerControl)
 
 void UITickerControl::Describe(Description& d) {
-  d.Field("LblTickMessage", &UITickerControl::LblTickMessage_);
-  d.Field("TwnPosition", &UITickerControl::TwnPosition_);
-  d.Field("DTickerStartTimer", &UITickerControl::DTickerStartTimer_);
-  d.Field("DTickerScrollPoint", &UITickerControl::DTickerScrollPoint_);
-  d.Field("DTickerScrollWait", &UITickerControl::DTickerScrollWait_);
-  d.Field("IsModeSelfStart", &UITickerControl::IsModeSelfStart_);
-  d.Field("ModeSelfStart_Label", &UITickerControl::ModeSelfStart_Label_);
-  d.Handler("OnTickerFinish", &UITickerControl::OnTickerFinish);
+  d.Fields<&UITickerControl::LblTickMessage_, &UITickerControl::TwnPosition_,
+           &UITickerControl::DTickerStartTimer_, &UITickerControl::DTickerScrollPoint_,
+           &UITickerControl::DTickerScrollWait_, &UITickerControl::IsModeSelfStart_,
+           &UITickerControl::ModeSelfStart_Label_>();
+  d.Handlers<&UITickerControl::OnTickerFinish>();
 }
 
 void UITickerControl::OnStart() {
@@ -83,11 +80,7 @@ void UITickerControl::NextText() {
 COMPONENT(Ticker)
 
 void Ticker::Describe(Description& d) {
-  d.Field("Label", &Ticker::Label_);
-  d.Field("ListText", &Ticker::ListText_);
-  d.Field("From", &Ticker::From_);
-  d.Field("To", &Ticker::To_);
-  d.Field("Second", &Ticker::Second_);
+  d.Fields<&Ticker::Label_, &Ticker::ListText_, &Ticker::From_, &Ticker::To_, &Ticker::Second_>();
 }
 
 void Ticker::OnStart() {

@@ -3,9 +3,9 @@
 #include <fmt/format.h>
 
 #include "state/cafe/cafe_map_info.h"
+#include "state/missions/event_point_info.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
-#include "state/missions/event_point_info.h"
 #include "wire/structures/master_events.h"
 #include "wire/structures/master_furniture.h"
 #include "wire/structures/others.h"

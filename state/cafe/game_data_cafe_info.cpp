@@ -5,13 +5,13 @@
 #include "state/cafe/cafe_tray_service.h"
 #include "state/cafe/furniture_info.h"
 #include "state/cafe/up_tension_data.h"
-#include "state/cooking/cuisine_data.h"
-#include "state/cooking/stove_data.h"
-#include "state/player/game_data_avatar_info.h"
 #include "state/cards/game_data_cafe_character_info.h"
+#include "state/cooking/cuisine_data.h"
 #include "state/cooking/game_data_cafe_cuisine_data_info.h"
-#include "state/player/game_data_info.h"
+#include "state/cooking/stove_data.h"
 #include "state/orders/cafe_order_info.h"
+#include "state/player/game_data_avatar_info.h"
+#include "state/player/game_data_info.h"
 #include "wire/structures/user_kitchen.h"
 
 namespace game {

@@ -1,8 +1,8 @@
 #include "state/cafe/placeable_tray.h"
 
+#include "state/cafe/game_data_cafe_info.h"
 #include "state/cooking/cuisine_data.h"
 #include "state/cooking/game_data_cafe_cuisine_data_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/player/game_data_info.h"
 
 namespace game {

@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <set>
 
+#include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/character_data.h"
 #include "state/cards/game_data_cafe_character_info.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/player/game_data_info.h"
 #include "state/common/server_time.h"
+#include "state/player/game_data_info.h"
 #include "wire/structures/user.h"
 #include "wire/structures/user_cards.h"
 

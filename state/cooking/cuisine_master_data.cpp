@@ -5,11 +5,11 @@
 #include <algorithm>
 
 #include "state/cafe/furniture_info.h"
-#include "state/player/game_data_avatar_info.h"
 #include "state/cafe/game_data_cafe_info.h"
+#include "state/missions/event_point_info.h"
+#include "state/player/game_data_avatar_info.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
-#include "state/missions/event_point_info.h"
 #include "wire/rules/dishes.h"
 #include "wire/structures/master_dishes.h"
 #include "wire/values.h"

@@ -3,12 +3,12 @@
 #include <algorithm>
 
 #include "state/cafe/furniture_info.h"
-#include "state/cooking/cuisine_data.h"
 #include "state/cafe/game_data_cafe_info.h"
+#include "state/cooking/cuisine_data.h"
 #include "state/player/game_data_info.h"
-#include "state/tables/master.h"
 #include "state/player/user_info.h"
 #include "state/story/create_dish.h"
+#include "state/tables/master.h"
 #include "wire/structures/master_dishes.h"
 #include "wire/structures/user_kitchen.h"
 #include "wire/values.h"

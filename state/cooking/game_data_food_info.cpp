@@ -4,8 +4,8 @@
 
 #include "engine/object/clock.h"
 #include "state/cooking/food_data.h"
-#include "state/tables/master.h"
 #include "state/names.h"
+#include "state/tables/master.h"
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/user_kitchen.h"
 

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
+#include "state/cafe/game_data_cafe_info.h"
 #include "state/cooking/cuisine_data.h"
 #include "state/cooking/game_data_cafe_cuisine_data_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/player/game_data_info.h"
-#include "state/tables/master.h"
 #include "state/player/user_info.h"
 #include "state/story/create_dish.h"
+#include "state/tables/master.h"
 #include "wire/structures/master_dishes.h"
 
 namespace game {

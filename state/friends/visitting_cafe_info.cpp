@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "state/cafe/furniture_info.h"
-#include "state/cooking/stove_data.h"
 #include "state/common/server_time.h"
+#include "state/cooking/stove_data.h"
 #include "wire/api/cafe.h"
 #include "wire/api/customer.h"
 

@@ -7,8 +7,8 @@
 
 #include "state/cafe/cafe_define.h"
 #include "state/cafe/cafe_tray_service.h"
-#include "state/player/game_data_avatar_info.h"
 #include "state/orders/step_order_data.h"
+#include "state/player/game_data_avatar_info.h"
 #include "wire/list.h"
 
 namespace wire {

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "state/player/game_data_info.h"
-#include "state/tables/master.h"
 #include "state/common/server_time.h"
+#include "state/player/game_data_info.h"
 #include "state/story/adventure_info.h"
+#include "state/tables/master.h"
 #include "wire/structures/master_events.h"
 #include "wire/structures/master_schedules.h"
 #include "wire/structures/master_stories.h"

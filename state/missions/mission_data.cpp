@@ -5,9 +5,9 @@
 #include <algorithm>
 
 #include "base/text.h"
+#include "state/missions/event_point_info.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
-#include "state/missions/event_point_info.h"
 #include "wire/api/mission.h"
 #include "wire/structures/master_rewards.h"
 #include "wire/structures/master_schedules.h"
@@ -88,7 +88,8 @@ MaybeMission Make(const wire::FameMission& row) {
 
 // All missions whose row belongs to a group; nothing if there are none.
 template <typename Row, typename Of>
-MaybeMission Group(wire::Id<Of> Row::*field, std::type_identity_t<wire::Id<Of>> id, Mission kind, Rewardable rewardable, uint64_t groupId) {
+MaybeMission Group(wire::Id<Of> Row::*field, std::type_identity_t<wire::Id<Of>> id, Mission kind,
+                   Rewardable rewardable, uint64_t groupId) {
   const auto rows = master::All(field, id);
   if (rows.empty()) return std::nullopt;
   MissionData group;

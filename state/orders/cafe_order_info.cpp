@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <random>
 
-#include "state/player/game_data_info.h"
-#include "state/tables/master.h"
-#include "state/player/user_info.h"
 #include "state/friends/friend_data_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+#include "state/tables/master.h"
 #include "wire/structures/master_cafe.h"
 
 namespace game {

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "state/tables/master.h"
 #include "state/common/server_time.h"
+#include "state/tables/master.h"
 #include "wire/structures/master_customers.h"
 
 namespace game {

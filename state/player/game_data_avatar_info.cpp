@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "state/missions/event_point_info.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
-#include "state/missions/event_point_info.h"
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/master_events.h"
 #include "wire/structures/others.h"

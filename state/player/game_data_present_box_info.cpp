@@ -5,8 +5,8 @@
 #include <algorithm>
 
 #include "base/text.h"
-#include "state/tables/master_lookups.h"
 #include "state/missions/item_data.h"
+#include "state/tables/master_lookups.h"
 #include "wire/structures/master_customers.h"
 #include "wire/structures/master_events.h"
 #include "wire/structures/master_furniture.h"

@@ -4,11 +4,11 @@
 
 #include <algorithm>
 
-#include "state/player/game_data_info.h"
-#include "state/tables/master.h"
-#include "state/player/push_registration.h"
 #include "state/common/server_time.h"
+#include "state/player/game_data_info.h"
+#include "state/player/push_registration.h"
 #include "state/story/tutorial_info.h"
+#include "state/tables/master.h"
 #include "wire/rules/game_day.h"
 #include "wire/rules/hearts.h"
 #include "wire/structures/master_cafe.h"

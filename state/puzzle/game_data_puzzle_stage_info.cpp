@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/character_data.h"
 #include "state/cards/game_data_cafe_character_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_puzzle.h"

@@ -1,9 +1,9 @@
 #include "state/puzzle/puzzle_stage_master_data.h"
 
-#include "state/player/game_data_info.h"
-#include "state/tables/master.h"
 #include "state/common/server_time.h"
 #include "state/missions/event_point_info.h"
+#include "state/player/game_data_info.h"
+#include "state/tables/master.h"
 #include "wire/structures/master_events.h"
 #include "wire/structures/master_puzzle.h"
 

@@ -6,27 +6,27 @@
 
 #include "state/cafe/cafe_tray_service.h"
 #include "state/cafe/furniture_info.h"
+#include "state/cafe/game_data_cafe_info.h"
 #include "state/cafe/up_tension_data.h"
 #include "state/cards/deck_info.h"
-#include "state/player/game_data_avatar_info.h"
 #include "state/cards/game_data_cafe_character_info.h"
+#include "state/common/server_time.h"
 #include "state/cooking/game_data_cafe_cuisine_data_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/cooking/game_data_food_info.h"
+#include "state/missions/event_point_info.h"
+#include "state/missions/mission_data.h"
+#include "state/player/game_data_avatar_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_inventory_info.h"
 #include "state/player/game_data_present_box_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
-#include "state/tables/master_lookups.h"
+#include "state/player/notice_queue.h"
 #include "state/player/player_profile.h"
 #include "state/player/user_info.h"
+#include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/reply/brm_response.h"
-#include "state/player/notice_queue.h"
 #include "state/reply/server.h"
-#include "state/common/server_time.h"
-#include "state/missions/event_point_info.h"
-#include "state/missions/mission_data.h"
 #include "state/story/tutorial_info.h"
+#include "state/tables/master_lookups.h"
 #include "wire/records.h"
 
 namespace game {
@@ -68,15 +68,33 @@ void Take(const wire::List<wire::UserTrayService>& trays) {
   Cafe().CuisineData->UpdateData(trays);
   Cafe().TrayService->UpdateData(trays);
 }
-void Take(const wire::List<wire::UserItem>& items) { Player().Inventory->UpdateItems(items); }
-void Take(const wire::List<wire::UserFood>& foods) { Player().FoodInfo->MergeData(foods); }
-void Take(const wire::List<wire::UserDish>& dishes) { Cafe().CuisineData->UpdateData(dishes); }
-void Take(const wire::List<wire::UserGrade>& grades) { Cafe().CuisineData->UpdateData(grades, false); }
-void Take(const wire::List<wire::UserCard>& cards) { Cafe().CharaData->UpdateData(cards); }
-void Take(const wire::List<wire::UserFurniture>& owned) { Cafe().Furniture->UpdateData(owned, false); }
-void Take(const wire::List<wire::UserEventPoint>& points) { Player().EventPoint->UpdateData(points); }
-void Take(const wire::List<wire::UserAvatarCostume>& owned) { Player().Avatar->UpdateHasParts(owned); }
-void Take(const wire::List<wire::UserEquipAvatarCostume>& worn) { Player().Avatar->UpdateParts(worn); }
+void Take(const wire::List<wire::UserItem>& items) {
+  Player().Inventory->UpdateItems(items);
+}
+void Take(const wire::List<wire::UserFood>& foods) {
+  Player().FoodInfo->MergeData(foods);
+}
+void Take(const wire::List<wire::UserDish>& dishes) {
+  Cafe().CuisineData->UpdateData(dishes);
+}
+void Take(const wire::List<wire::UserGrade>& grades) {
+  Cafe().CuisineData->UpdateData(grades, false);
+}
+void Take(const wire::List<wire::UserCard>& cards) {
+  Cafe().CharaData->UpdateData(cards);
+}
+void Take(const wire::List<wire::UserFurniture>& owned) {
+  Cafe().Furniture->UpdateData(owned, false);
+}
+void Take(const wire::List<wire::UserEventPoint>& points) {
+  Player().EventPoint->UpdateData(points);
+}
+void Take(const wire::List<wire::UserAvatarCostume>& owned) {
+  Player().Avatar->UpdateHasParts(owned);
+}
+void Take(const wire::List<wire::UserEquipAvatarCostume>& worn) {
+  Player().Avatar->UpdateParts(worn);
+}
 void Take(const wire::List<wire::UserAssist>& helps) {
   for (const auto& help : helps) Player().User->UpdateHelpCount(help.get());
 }
@@ -92,8 +110,9 @@ void Take(const wire::List<wire::UserUptension>& times) {
 
 // What the screen books itself, or must compare with what was before.
 bool IsTakenByAsker(const wire::AnyRecord& reply) {
-  return reply.Is<wire::ResponseCustomerDeliveryTakeout>() || reply.Is<wire::ResponseCustomerDeliverySpecial>() ||
-         reply.Is<wire::ResponseCustomerDeliveryVip>() || reply.Is<wire::ResponseCustomerDeliverySpecialHelp>() ||
+  return reply.Is<wire::ResponseCustomerDeliveryTakeout>() ||
+         reply.Is<wire::ResponseCustomerDeliverySpecial>() || reply.Is<wire::ResponseCustomerDeliveryVip>() ||
+         reply.Is<wire::ResponseCustomerDeliverySpecialHelp>() ||
          reply.Is<wire::ResponseCustomerDeliveryVipHelp>() || reply.Is<wire::ResponseClerkTouch>() ||
          reply.Is<wire::ResponsePuzzleRecoverPuzzleStamina>() || reply.Is<wire::ResponseAccountLogin>() ||
          reply.Is<wire::ResponseRewardRewardList>();
@@ -117,10 +136,10 @@ void TakeFields(const wire::AnyRecord& reply) {
 
 void TakeRecords(const wire::AnyRecord& reply) {
   if (IsTakenByAsker(reply)) return;
-  TakeFields<wire::User, wire::UserTrayService, wire::UserItem, wire::UserFood, wire::UserDish, wire::UserGrade,
-             wire::UserCard, wire::UserFurniture, wire::UserEventPoint, wire::UserAvatarCostume,
-             wire::UserEquipAvatarCostume, wire::UserAssist, wire::UserAssistableDetail,
-             wire::UserFirstTutorial, wire::UserUptension>(reply);
+  TakeFields<wire::User, wire::UserTrayService, wire::UserItem, wire::UserFood, wire::UserDish,
+             wire::UserGrade, wire::UserCard, wire::UserFurniture, wire::UserEventPoint,
+             wire::UserAvatarCostume, wire::UserEquipAvatarCostume, wire::UserAssist,
+             wire::UserAssistableDetail, wire::UserFirstTutorial, wire::UserUptension>(reply);
 }
 
 // --- what is left for single replies ---
@@ -236,8 +255,10 @@ void SetAutoEvent(const BRMResponse& reply) {
     TakeOneOf<wire::ResponseBaseBase, wire::ResponseAccountLogin, wire::ResponseDownloadGetList2,
               wire::ResponseCafeGet, wire::ResponseCafeGetShop, wire::ResponseCafeLoad,
               wire::ResponseCafeSave, wire::ResponseCookingSet, wire::ResponseCookingGet,
-              wire::ResponseCookingDiscard, wire::ResponseCookingPromptlyComplete, wire::ResponseClerkGetCafeDeck,
-              wire::ResponseClerkSetCafeDeck, wire::ResponseRewardAddPresentboxList, wire::ResponseMissionProgressMissionList, wire::ResponseMissionClearFameMissionList>(record);
+              wire::ResponseCookingDiscard, wire::ResponseCookingPromptlyComplete,
+              wire::ResponseClerkGetCafeDeck, wire::ResponseClerkSetCafeDeck,
+              wire::ResponseRewardAddPresentboxList, wire::ResponseMissionProgressMissionList,
+              wire::ResponseMissionClearFameMissionList>(record);
   }
 }
 

@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "base/text.h"
-#include "state/player/game_data_info.h"
 #include "state/common/random.h"
 #include "state/common/server_time.h"
 #include "state/missions/event_point_info.h"
+#include "state/player/game_data_info.h"
 #include "wire/structures/master_cards.h"
 #include "wire/structures/master_missions.h"
 #include "wire/structures/master_puzzle.h"

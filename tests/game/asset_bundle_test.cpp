@@ -8,9 +8,9 @@
 #include "engine/routine/worker.h"
 #include "engine/ui/layouts.h"
 #include "game/frame/net_manager.h"
-#include "state/reply/server.h"
 #include "game/startup/asset_bundle_manager.h"
 #include "game/startup/ui_texture_asset_bundle.h"
+#include "state/reply/server.h"
 #include "tests/folders.h"
 #include "tests/scripted_server.h"
 

@@ -10,14 +10,14 @@
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/popup_list.h"
-#include "state/player/game_data_info.h"
 #include "game/frame/android_input_manager.h"
 #include "game/frame/dialog_web_view.h"
 #include "game/frame/screen_shot.h"
 #include "game/frame/webview_banner_controller.h"
-#include "state/story/tutorial_info.h"
 #include "game/uikit/ui_dialog_yes.h"
 #include "game/uikit/ui_dialog_yes_no.h"
+#include "state/player/game_data_info.h"
+#include "state/story/tutorial_info.h"
 
 namespace game {
 namespace {

@@ -2,13 +2,13 @@
 
 #include "base/content.h"
 #include "engine/app/app.h"
-#include "engine/ui/touch_area.h"
 #include "engine/object/world.h"
+#include "engine/ui/touch_area.h"
 #include "game/cafe/cafe_event_controller.h"
-#include "state/player/game_data_info.h"
 #include "game/frame/scene_fade_manager.h"
-#include "state/friends/visitting_cafe_info.h"
 #include "game/uikit/ui_dialog_yes.h"
+#include "state/friends/visitting_cafe_info.h"
+#include "state/player/game_data_info.h"
 #include "tests/game/stand_in_layout.h"
 
 namespace game {
@@ -90,17 +90,24 @@ TEST_F(CafeEventTest, AChangeOfScenesForgetsWhatMayBeForgotten) {
 }
 
 TEST_F(CafeEventTest, WhoForgetsToEndHoldsNobodyUp) {
-  events.SetEvent([](auto) {}, true);                            // forgets
-  events.SetEvent([](auto didEnd) {                              // its screen is gone before
-    const Ref<Object> gone;
-    Guard(gone.get(), [didEnd] { didEnd(); })();
-  }, true);
+  events.SetEvent([](auto) {}, true);  // forgets
+  events.SetEvent(
+      [](auto didEnd) {  // its screen is gone before
+        const Ref<Object> gone;
+        Guard(gone.get(), [didEnd] { didEnd(); })();
+      },
+      true);
   Object& menu = Object::Make("menu");
   menu.SetActive(false);
   auto& asleep = menu.Add<TouchArea>();
-  events.SetEvent([&asleep](auto didEnd) {                       // its routine never starts
-    asleep.Start([](auto end) -> Routine { co_await NextFrame(); end(); }(didEnd));
-  }, true);
+  events.SetEvent(
+      [&asleep](auto didEnd) {  // its routine never starts
+        asleep.Start([](auto end) -> Routine {
+          co_await NextFrame();
+          end();
+        }(didEnd));
+      },
+      true);
   Queue("guest");
   Wait(8);
   EXPECT_THAT(begun, ElementsAre("guest"));

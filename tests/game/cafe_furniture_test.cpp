@@ -2,10 +2,10 @@
 #include "game/cafe/map/cafe_furniture_picture.h"
 #include "game/cafe/map/cafe_furniture_sensor_ctrl.h"
 #include "game/cafe/map/ui_cafe_furniture_view.h"
-#include "state/cooking/stove_data.h"
-#include "state/player/user_info.h"
 #include "game/frame/net_manager.h"
+#include "state/cooking/stove_data.h"
 #include "state/friends/visitting_cafe_info.h"
+#include "state/player/user_info.h"
 #include "tests/game/cafe_screen_test.h"
 
 namespace game {

@@ -1,7 +1,7 @@
+#include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/character_data.h"
 #include "state/cards/deck_info.h"
 #include "state/cards/game_data_cafe_character_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "tests/game/things.h"
 #include "wire/structures/master_cards.h"
 #include "wire/structures/master_dishes.h"

@@ -5,17 +5,17 @@
 #include "game/api/tray_service_api.h"
 #include "game/cafe/cafe_cooking_controller.h"
 #include "game/cafe/cafe_dialog_manager.h"
-#include "state/cafe/furniture_info.h"
 #include "game/cafe/map/ui_cafe_map_controller.h"
-#include "state/cooking/cuisine_data.h"
 #include "game/cooking/finish_offer.h"
-#include "state/cooking/recipe_choice.h"
-#include "state/cooking/stove_data.h"
 #include "game/cooking/ui_cafe_stock_controller.h"
 #include "game/cooking/ui_dialog_tray_select_count.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cafe/furniture_info.h"
 #include "state/cafe/game_data_cafe_info.h"
+#include "state/cooking/cuisine_data.h"
+#include "state/cooking/game_data_cafe_cuisine_data_info.h"
 #include "state/cooking/game_data_food_info.h"
+#include "state/cooking/recipe_choice.h"
+#include "state/cooking/stove_data.h"
 #include "state/player/game_data_inventory_info.h"
 #include "state/story/create_dish.h"
 #include "tests/game/player_at_home_test.h"
@@ -191,9 +191,8 @@ TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
   EXPECT_FALSE(step->IsWaitCooking);
   EXPECT_TRUE(stove->IsCookComplete());
   int served = 0;
-  Object::Make("asks").Add<TouchArea>().Start([&served]() -> Routine {
-    served = co_await game::Ask<UIDialog_TraySelectCount>(std::string(), 5);
-  });
+  Object::Make("asks").Add<TouchArea>().Start(
+      [&served]() -> Routine { served = co_await game::Ask<UIDialog_TraySelectCount>(std::string(), 5); });
   Wait(0.7f);
   Tap(kFewer);
   Tap(kOk);

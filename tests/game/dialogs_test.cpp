@@ -1,10 +1,10 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "state/player/local_data.h"
 #include "game/frame/net_manager.h"
 #include "game/uikit/answers.h"
 #include "game/uikit/dialog_view_manager_base.h"
 #include "game/uikit/ui_dialog_goto_shop.h"
+#include "state/player/local_data.h"
 #include "tests/game/kit_test.h"
 #include "tests/game/stand_in_layout.h"
 

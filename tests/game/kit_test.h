@@ -4,9 +4,9 @@
 #include "base/content.h"
 #include "engine/draw/atlas.h"
 #include "engine/ui/touch_area.h"
+#include "game/uikit/input_manager.h"
 #include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
-#include "game/uikit/input_manager.h"
 #include "tests/engine/touching.h"
 
 namespace game {
@@ -17,9 +17,7 @@ class KitTest : public engine::TouchingTest {
     TouchingTest::SetUpTestSuite();
     engine::AddPictures(base::ContentFolder() / "share/pictures");
   }
-  KitTest() {
-    GameDataInfo::Inst().Tutorial->IsFirstTutorialFinished = true;
-  }
+  KitTest() { GameDataInfo::Inst().Tutorial->IsFirstTutorialFinished = true; }
 
   // Taps in the middle of what carries an object of that name.
   static void TapOn(std::string_view name, Object* within = nullptr) {

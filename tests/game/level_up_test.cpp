@@ -1,5 +1,5 @@
-#include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/missions/ui_level_up_model.h"
+#include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "tests/game/things.h"
 #include "wire/records.h"
 

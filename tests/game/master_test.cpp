@@ -1,8 +1,8 @@
 #include "state/tables/master.h"
 
+#include "state/missions/event_point_info.h"
 #include "state/tables/localize_text.h"
 #include "state/tables/master_lookups.h"
-#include "state/missions/event_point_info.h"
 #include "tests/game/things.h"
 #include "wire/structures/master_cards.h"
 #include "wire/structures/master_dishes.h"

@@ -8,8 +8,8 @@
 #include <fstream>
 
 #include "engine/files/places.h"
-#include "state/tables/master.h"
 #include "state/player/player_profile.h"
+#include "state/tables/master.h"
 #include "tests/game/frames.h"
 #include "tests/scripted_server.h"
 #include "wire/master_file.h"

@@ -4,10 +4,10 @@
 #include <gmock/gmock.h>
 
 #include "engine/object/clock.h"
-#include "state/player/game_data_info.h"
-#include "state/tables/master.h"
 #include "state/common/server_time.h"
 #include "state/names.h"
+#include "state/player/game_data_info.h"
+#include "state/tables/master.h"
 
 namespace game {
 

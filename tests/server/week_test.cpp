@@ -42,19 +42,21 @@ class Visitor {
     });
   }
   bool AnyPiece(auto what) {
-    return std::ranges::any_of(cafe_->_user_cafe_furniture_list, [&](const auto& piece) { return what(piece->_id); });
+    return std::ranges::any_of(cafe_->_user_cafe_furniture_list,
+                               [&](const auto& piece) { return what(piece->_id); });
   }
   bool Serve() {
     return std::ranges::any_of(cafe_->_user_dish_list, [&](const auto& dish) {
       return dish->_num > 0 && AnyPiece([&](uint64_t counter) {
-        return Works(wire::RequestTrayServiceSetFromStock{counter, dish->_dish_id, dish->_num});
-      });
+               return Works(wire::RequestTrayServiceSetFromStock{counter, dish->_dish_id, dish->_num});
+             });
     });
   }
   bool Cook() {
     for (auto dish = TestTables().dishes.end(); dish != TestTables().dishes.begin();) {
       const uint64_t id = (*--dish)->_id;
-      if (AnyPiece([&](uint64_t stove) { return Works(wire::RequestCookingSet{stove, id}); })) return ++cooked;
+      if (AnyPiece([&](uint64_t stove) { return Works(wire::RequestCookingSet{stove, id}); }))
+        return ++cooked;
     }
     return false;
   }

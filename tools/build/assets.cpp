@@ -108,8 +108,8 @@ float Asset::Number(std::string_view step, int place) const {
 }
 
 // "Furniture,209,furniture/chair_08": all pictures of that row.
-void AddAll(const base::CsvRow& row, const fs::path& content, const Tables& tables, std::vector<Asset>& assets,
-            Mistakes& mistakes) {
+void AddAll(const base::CsvRow& row, const fs::path& content, const Tables& tables,
+            std::vector<Asset>& assets, Mistakes& mistakes) {
   const auto id = base::ReadNumber<uint64_t>(row.cells[1]).value_or(0);
   int category = 0;
   for (const auto& piece : tables.All<wire::Furniture>())
@@ -118,7 +118,8 @@ void AddAll(const base::CsvRow& row, const fs::path& content, const Tables& tabl
     if (picture.table != row.cells[0]) continue;
     const std::string drawing = "art/" + row.cells[2] + std::string(picture.drawing);
     if (!fs::is_regular_file(content / drawing)) {
-      if (picture.is_needed) mistakes.Add("tables/assets.csv", row.line, "nobody has drawn " + drawing.substr(4));
+      if (picture.is_needed)
+        mistakes.Add("tables/assets.csv", row.line, "nobody has drawn " + drawing.substr(4));
       continue;
     }
     auto [kind, bundle, sprite] = picture.name(id, category);

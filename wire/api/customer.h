@@ -138,8 +138,9 @@ REPLY(ResponseCustomerForceClosedSpecial, 1944) {
 };
 
 REQUEST(RequestCustomerDeliverySpecial, 1945, "api/customer/delivery_special") {
-  WIRE(Id<struct UserArrivalSpecialCustomerOrder>, user_arrival_special_customer_order_id);  // the UserArrivalSpecialCustomerOrder
-  WIRE(int32_t, step);                                     // 1 to 3
+  WIRE(Id<struct UserArrivalSpecialCustomerOrder>,
+       user_arrival_special_customer_order_id);  // the UserArrivalSpecialCustomerOrder
+  WIRE(int32_t, step);                           // 1 to 3
 };
 REPLY(ResponseCustomerDeliverySpecial, 1945) {
   WIRE(std::shared_ptr<User>, user_data);
@@ -157,8 +158,9 @@ REPLY(ResponseCustomerDeliverySpecial, 1945) {
 };
 
 REQUEST(RequestCustomerDeliverySpecialHelp, 1946, "api/customer/delivery_special_help") {
-  WIRE(Id<struct UserArrivalSpecialCustomerOrder>, user_arrival_special_customer_order_id);  // an OtherArrivalSpecialCustomerOrder
-  WIRE(int32_t, step);                                     // 1 to 3
+  WIRE(Id<struct UserArrivalSpecialCustomerOrder>,
+       user_arrival_special_customer_order_id);  // an OtherArrivalSpecialCustomerOrder
+  WIRE(int32_t, step);                           // 1 to 3
 };
 REPLY(ResponseCustomerDeliverySpecialHelp, 1946) {
   WIRE(std::shared_ptr<User>, user_data);
@@ -241,8 +243,9 @@ REPLY(ResponseCustomerForceClosedVip, 1964) {
 };
 
 REQUEST(RequestCustomerDeliveryVip, 1965, "api/customer/delivery_vip") {
-  WIRE(Id<struct UserArrivalVipCustomerOrder>, user_arrival_vip_customer_order_id);  // the UserArrivalVipCustomerOrder
-  WIRE(int32_t, step);                                 // 1 to 3
+  WIRE(Id<struct UserArrivalVipCustomerOrder>,
+       user_arrival_vip_customer_order_id);  // the UserArrivalVipCustomerOrder
+  WIRE(int32_t, step);                       // 1 to 3
 };
 REPLY(ResponseCustomerDeliveryVip, 1965) {
   WIRE(std::shared_ptr<User>, user_data);
@@ -263,8 +266,9 @@ REPLY(ResponseCustomerDeliveryVip, 1965) {
 };
 
 REQUEST(RequestCustomerDeliveryVipHelp, 1966, "api/customer/delivery_vip_help") {
-  WIRE(Id<struct UserArrivalVipCustomerOrder>, user_arrival_vip_customer_order_id);  // an OtherArrivalVipCustomerOrder
-  WIRE(int32_t, step);                                 // 1 to 3
+  WIRE(Id<struct UserArrivalVipCustomerOrder>,
+       user_arrival_vip_customer_order_id);  // an OtherArrivalVipCustomerOrder
+  WIRE(int32_t, step);                       // 1 to 3
 };
 REPLY(ResponseCustomerDeliveryVipHelp, 1966) {
   WIRE(std::shared_ptr<User>, user_data);

@@ -6,7 +6,8 @@ namespace wire::rules {
 namespace {
 
 PictureName Dish(uint64_t id, std::string_view which) {
-  return {"foodicon", fmt::format("at_cuisine{:04}", (id - 1) / 10 * 10), fmt::format("Cuisine{:05}{}", id, which)};
+  return {"foodicon", fmt::format("at_cuisine{:04}", (id - 1) / 10 * 10),
+          fmt::format("Cuisine{:05}{}", id, which)};
 }
 PictureName Piece(uint64_t id, std::string sprite) {
   return {"furniture", fmt::format("object/furniture{:08}", id), std::move(sprite)};

@@ -9,9 +9,9 @@ namespace wire {
 TABLE(Level) {
   WIRE(Id<struct Level>, id);
   WIRE(int32_t, level);
-  WIRE(Id<struct Adventure>, adventure_id);         // the story that opens at this level
-  WIRE(int32_t, next_up_exp);           // to the next level
-  WIRE(int32_t, add_cafe_space_limit);  // expansions of the floor
+  WIRE(Id<struct Adventure>, adventure_id);  // the story that opens at this level
+  WIRE(int32_t, next_up_exp);                // to the next level
+  WIRE(int32_t, add_cafe_space_limit);       // expansions of the floor
   WIRE(int32_t, friend_limit);
   WIRE(int32_t, dish_stock_limit);
   WIRE(int32_t, cafe_deck_clerk_limit);

@@ -41,7 +41,7 @@ TABLE(LoginBonus) {
 TABLE(LoginBonusSheet) {
   WIRE(Id<struct LoginBonusSheet>, id);
   WIRE(Id<struct LoginBonus>, login_bonus_id);
-  WIRE(uint32_t, sheet_count);         // the sheet's number
+  WIRE(uint32_t, sheet_count);                          // the sheet's number
   WIRE(Id<struct CharacterAsset>, character_asset_id);  // who presents it
 };
 
@@ -56,7 +56,7 @@ TABLE(LoginBonusSheetDay) {
 TABLE(LoginBonusRewardText) {
   WIRE(Id<struct LoginBonusRewardText>, id);
   WIRE(Id<struct CharacterAsset>, character_asset_id);  // who speaks
-  WIRE(int32_t, wealth_type);          // of the reward, SymbolDefine::Wealth
+  WIRE(int32_t, wealth_type);                           // of the reward, SymbolDefine::Wealth
   WIRE(std::string, reward_text);
 };
 

@@ -28,7 +28,7 @@ RECORD(Other) {
   WIRE(int32_t, max_high_score);
   WIRE(Id<struct Stage>, max_high_score_stage_id);
   WIRE(Id<struct UserCafeDeck>, main_user_cafe_deck_id);  // the deck that works in the café
-  WIRE(Id<struct UserCard>, puzzle_user_card_id);     // who goes into the puzzle
+  WIRE(Id<struct UserCard>, puzzle_user_card_id);         // who goes into the puzzle
   WIRE(base::DateTime, last_login_datetime);
 };
 
@@ -122,7 +122,7 @@ RECORD(OtherArrivalSpecialCustomer) {
 // One order line of that customer.
 RECORD(OtherArrivalSpecialCustomerOrder) {
   WIRE(Id<struct UserArrivalSpecialCustomerOrder>, id);
-  WIRE(Id<struct User>, user_id);                           // whose customer it is
+  WIRE(Id<struct User>, user_id);                                                 // whose customer it is
   WIRE(Id<struct UserArrivalSpecialCustomer>, user_arrival_special_customer_id);  // in the friend's café
   WIRE(Id<struct SpecialCustomerOrder>, special_customer_order_id);
   WIRE(bool, clear_flag_by_step_1);
@@ -134,10 +134,10 @@ RECORD(OtherArrivalSpecialCustomerOrder) {
 // One friend's help on the player's own special customer, for the list of those who helped.
 RECORD(OtherArrivalSpecialCustomerHelp) {
   WIRE(Id<struct UserArrivalSpecialCustomerHelp>, id);
-  WIRE(Id<struct User>, user_id);                           // who helped
+  WIRE(Id<struct User>, user_id);                                                 // who helped
   WIRE(Id<struct UserArrivalSpecialCustomer>, user_arrival_special_customer_id);  // in the player's café
-  WIRE(int32_t, delivery_count);                     // by this friend
-  WIRE(bool, mvp_flag);                              // this friend gave most of all
+  WIRE(int32_t, delivery_count);                                                  // by this friend
+  WIRE(bool, mvp_flag);  // this friend gave most of all
   WIRE(base::DateTime, received_datetime);
 };
 
@@ -167,10 +167,10 @@ RECORD(OtherArrivalVipCustomerOrder) {
 // One friend's help on the player's own VIP, for the list of those who helped.
 RECORD(OtherArrivalVipCustomerHelp) {
   WIRE(Id<struct UserArrivalVipCustomerHelp>, id);
-  WIRE(Id<struct User>, user_id);                       // who helped
+  WIRE(Id<struct User>, user_id);                                         // who helped
   WIRE(Id<struct UserArrivalVipCustomer>, user_arrival_vip_customer_id);  // in the player's café
-  WIRE(int32_t, delivery_count);                 // by this friend
-  WIRE(bool, mvp_flag);                          // this friend gave most of all
+  WIRE(int32_t, delivery_count);                                          // by this friend
+  WIRE(bool, mvp_flag);                                                   // this friend gave most of all
   WIRE(base::DateTime, received_datetime);
 };
 

@@ -35,7 +35,7 @@ RECORD(User) {
   WIRE(int32_t, max_high_score);
   WIRE(Id<struct Stage>, max_high_score_stage_id);
   WIRE(Id<struct UserCafeDeck>, main_user_cafe_deck_id);  // the deck that works in the café
-  WIRE(Id<struct UserCard>, puzzle_user_card_id);     // who goes into the puzzle
+  WIRE(Id<struct UserCard>, puzzle_user_card_id);         // who goes into the puzzle
   WIRE(bool, first_tutorial_finished_flag);
   WIRE(base::DateTime, last_login_datetime);
   WIRE(int32_t, login_total_count);

@@ -22,7 +22,8 @@ RECORD(UserTakeoutCustomerCondition) {
   WIRE(Id<struct UserTakeoutCustomerCondition>, id);
   WIRE(Id<struct TakeoutCustomer>, takeout_customer_id);
   WIRE(base::DateTime, next_arrival_datetime);
-  WIRE(Id<struct UserArrivalTakeoutCustomer>, user_arrival_takeout_customer_id);  // who is in the café now, 0 if nobody
+  WIRE(Id<struct UserArrivalTakeoutCustomer>,
+       user_arrival_takeout_customer_id);  // who is in the café now, 0 if nobody
 };
 
 // One visit of a special customer.
@@ -50,10 +51,10 @@ RECORD(UserArrivalSpecialCustomerOrder) {
 // The player's part in helping a friend's special customer.
 RECORD(UserArrivalSpecialCustomerHelp) {
   WIRE(Id<struct UserArrivalSpecialCustomerHelp>, id);
-  WIRE(Id<struct User>, target_user_id);                    // whose customer it is
+  WIRE(Id<struct User>, target_user_id);                                          // whose customer it is
   WIRE(Id<struct UserArrivalSpecialCustomer>, user_arrival_special_customer_id);  // in the friend's café
-  WIRE(int32_t, delivery_count);                     // by the player
-  WIRE(bool, mvp_flag);                              // the player gave most of all
+  WIRE(int32_t, delivery_count);                                                  // by the player
+  WIRE(bool, mvp_flag);  // the player gave most of all
   WIRE(base::DateTime, received_datetime);
 };
 
@@ -61,8 +62,9 @@ RECORD(UserArrivalSpecialCustomerHelp) {
 RECORD(UserSpecialCustomerCondition) {
   WIRE(Id<struct UserSpecialCustomerCondition>, id);
   WIRE(Id<struct SpecialCustomer>, special_customer_id);
-  WIRE(int32_t, next_arrival_point);                 // gathered towards the next visit
-  WIRE(Id<struct UserArrivalSpecialCustomer>, user_arrival_special_customer_id);  // who is in the café now, 0 if nobody
+  WIRE(int32_t, next_arrival_point);  // gathered towards the next visit
+  WIRE(Id<struct UserArrivalSpecialCustomer>,
+       user_arrival_special_customer_id);  // who is in the café now, 0 if nobody
 };
 
 // One visit of a VIP.
@@ -91,10 +93,10 @@ RECORD(UserArrivalVipCustomerOrder) {
 // The player's part in helping a friend's VIP.
 RECORD(UserArrivalVipCustomerHelp) {
   WIRE(Id<struct UserArrivalVipCustomerHelp>, id);
-  WIRE(Id<struct User>, target_user_id);                // whose customer it is
+  WIRE(Id<struct User>, target_user_id);                                  // whose customer it is
   WIRE(Id<struct UserArrivalVipCustomer>, user_arrival_vip_customer_id);  // in the friend's café
-  WIRE(int32_t, delivery_count);                 // by the player
-  WIRE(bool, mvp_flag);                          // the player gave most of all
+  WIRE(int32_t, delivery_count);                                          // by the player
+  WIRE(bool, mvp_flag);                                                   // the player gave most of all
   WIRE(base::DateTime, received_datetime);
 };
 
@@ -103,7 +105,8 @@ RECORD(UserVipCustomerCondition) {
   WIRE(Id<struct UserVipCustomerCondition>, id);
   WIRE(Id<struct VipCustomer>, vip_customer_id);
   WIRE(base::DateTime, next_arrival_datetime);
-  WIRE(Id<struct UserArrivalVipCustomer>, user_arrival_vip_customer_id);  // who is in the café now, 0 if nobody
+  WIRE(Id<struct UserArrivalVipCustomer>,
+       user_arrival_vip_customer_id);  // who is in the café now, 0 if nobody
 };
 
 }  // namespace wire

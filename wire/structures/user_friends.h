@@ -22,7 +22,7 @@ RECORD(UserFootprint) {
   WIRE(Id<struct UserFootprint>, id);
   WIRE(Id<struct User>, user_id);         // whose café it is
   WIRE(Id<struct User>, target_user_id);  // the visitor
-  WIRE(int32_t, footprint_type);   // SymbolDefine::Footprint
+  WIRE(int32_t, footprint_type);          // SymbolDefine::Footprint
   WIRE(base::DateTime, visit_datetime);
 };
 

@@ -8,8 +8,8 @@
 #include "engine/object/easing.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/touches.h"
+#include "game/cafe/cafe_input_manager.h"
 #include "state/story/tutorial_manager.h"
-#include "game/uikit/ui_dialog_view_base.h"
 
 namespace game {
 namespace {
@@ -54,7 +54,7 @@ float CafeCameraController::CameraOrthographicSize() const {
 }
 
 void CafeCameraController::OnFrame(float) {
-  if (UIDialogViewBase::OpenCount() > 0 || TutorialManager::Util::IsExecuting() || focus_.IsRunning()) {
+  if (CafeInputManager::IsCameraLocked() || TutorialManager::Util::IsExecuting() || focus_.IsRunning()) {
     fingers_.clear();
     move_ = {};
     zoom_ = 0;

@@ -16,7 +16,7 @@ constexpr float kThickest = 0.85f;  // of its time
 COMPONENT(CafeExpansionEffect)
 
 void CafeExpansionEffect::Describe(Description& d) {
-  d.Field("particle", &CafeExpansionEffect::particle_);
+  d.Fields<&CafeExpansionEffect::particle_>();
 }
 
 void CafeExpansionEffect::Play(int width, Object& parent, std::function<void()> didFinishEffect) {

@@ -17,7 +17,7 @@ COMPONENT(CafeFairy)
 COMPONENT(CafeFairyController)
 
 void CafeFairy::Describe(Description& d) {
-  d.Field("Group", &CafeFairy::Group);
+  d.Fields<&CafeFairy::Group>();
 }
 
 void CafeFairy::Appear() {

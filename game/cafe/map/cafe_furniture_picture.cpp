@@ -7,8 +7,8 @@ namespace game {
 COMPONENT(CafeFurniturePicture)
 
 void CafeFurniturePicture::Describe(Description& d) {
-  d.Field("Picture", &CafeFurniturePicture::Picture_);
-  d.Optional("OverParts", &CafeFurniturePicture::OverParts_);
+  d.Fields<&CafeFurniturePicture::Picture_>();
+  d.Optionals<&CafeFurniturePicture::OverParts_>();
 }
 
 void CafeFurniturePicture::Show(uint64_t furnitureId, Direction direction) {

@@ -2,8 +2,8 @@
 // Furniture as it is drawn.
 
 #include "engine/draw/sprite.h"
-#include "state/cafe/furniture_data.h"
 #include "game/startup/bundle_picture.h"
+#include "state/cafe/furniture_data.h"
 
 namespace game {
 

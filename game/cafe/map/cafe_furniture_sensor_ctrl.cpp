@@ -4,17 +4,17 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/api/cooking_api.h"
-#include "state/cafe/cafe_map_info.h"
 #include "game/cafe/map/cafe_camera_controller.h"
 #include "game/cafe/map/cafe_furniture_sensor_view.h"
 #include "game/cafe/map/cafe_furniture_touch.h"
 #include "game/cafe/map/ui_cafe_map_controller.h"
+#include "game/uikit/ui_dialog_yes.h"
+#include "state/cafe/cafe_map_info.h"
 #include "state/cooking/stove_data.h"
+#include "state/friends/visitting_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
-#include "state/friends/visitting_cafe_info.h"
 #include "state/story/tutorial_manager.h"
-#include "game/uikit/ui_dialog_yes.h"
 #include "wire/structures/others.h"
 
 namespace game {
@@ -27,10 +27,9 @@ constexpr float kTapSeconds = 0.2f, kHoldSeconds = 1;
 COMPONENT(CafeFurnitureSensorCtrl)
 
 void CafeFurnitureSensorCtrl::Describe(Description& d) {
-  d.Field("View", &CafeFurnitureSensorCtrl::View_);
-  d.Handler("OnClickSelect", &CafeFurnitureSensorCtrl::OnClickSelect);
-  d.Handler("OnPress", &CafeFurnitureSensorCtrl::OnPress);
-  d.Handler("OnRelease", &CafeFurnitureSensorCtrl::OnRelease);
+  d.Fields<&CafeFurnitureSensorCtrl::View_>();
+  d.Handlers<&CafeFurnitureSensorCtrl::OnClickSelect, &CafeFurnitureSensorCtrl::OnPress,
+             &CafeFurnitureSensorCtrl::OnRelease>();
 }
 
 void CafeFurnitureSensorCtrl::Init(UICafeMapController& map, std::shared_ptr<FurnitureLayoutData> item) {

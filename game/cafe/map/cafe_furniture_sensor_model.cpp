@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
-#include "state/cooking/cuisine_data.h"
-#include "state/cooking/stove_data.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
 #include "state/cafe/game_data_cafe_info.h"
+#include "state/cooking/cuisine_data.h"
+#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cooking/stove_data.h"
+#include "state/friends/visitting_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
-#include "state/friends/visitting_cafe_info.h"
 
 namespace game {
 namespace {

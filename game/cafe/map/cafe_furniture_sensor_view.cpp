@@ -23,19 +23,13 @@ void ShiftDepth(const Object& object, int by) {
 COMPONENT(CafeFurnitureSensorView)
 
 void CafeFurnitureSensorView::Describe(Description& d) {
-  d.Field("Picture", &CafeFurnitureSensorView::Picture_);
-  d.Field("PictureSprite", &CafeFurnitureSensorView::PictureSprite_);
-  d.Field("OverParts", &CafeFurnitureSensorView::OverParts_);
-  d.Field("HangsAt", &CafeFurnitureSensorView::HangsAt_);
-  d.Field("Top", &CafeFurnitureSensorView::Top_);
-  d.Field("Dish", &CafeFurnitureSensorView::Dish_);
-  d.Field("HelpIcon", &CafeFurnitureSensorView::HelpIcon_);
-  d.Field("CookCompEffect", &CafeFurnitureSensorView::CookCompEffect_);
-  d.Field("IconCookComp", &CafeFurnitureSensorView::IconCookComp_);
-  d.Field("IconStoveFree", &CafeFurnitureSensorView::IconStoveFree_);
-  d.Field("IconCaterpillarFree", &CafeFurnitureSensorView::IconCaterpillarFree_);
-  d.Field("EffectablTime", &CafeFurnitureSensorView::EffectablTime_);
-  d.Field("AfterEffEndTime", &CafeFurnitureSensorView::AfterEffEndTime_);
+  d.Fields<&CafeFurnitureSensorView::Picture_, &CafeFurnitureSensorView::PictureSprite_,
+           &CafeFurnitureSensorView::OverParts_, &CafeFurnitureSensorView::HangsAt_,
+           &CafeFurnitureSensorView::Top_, &CafeFurnitureSensorView::Dish_,
+           &CafeFurnitureSensorView::HelpIcon_, &CafeFurnitureSensorView::CookCompEffect_,
+           &CafeFurnitureSensorView::IconCookComp_, &CafeFurnitureSensorView::IconStoveFree_,
+           &CafeFurnitureSensorView::IconCaterpillarFree_, &CafeFurnitureSensorView::EffectablTime_,
+           &CafeFurnitureSensorView::AfterEffEndTime_>();
 }
 
 void CafeFurnitureSensorView::Place(const FurnitureLayoutData& item, const CafeMapInfo& map) {

@@ -10,11 +10,11 @@
 #include "engine/object/easing.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/touch_area.h"
-#include "state/cafe/cafe_map_info.h"
 #include "game/cafe/map/cafe_furniture_picture.h"
 #include "game/cafe/map/cafe_furniture_sensor_ctrl.h"
 #include "game/cafe/map/cafe_furniture_sensor_view.h"
 #include "game/cafe/map/ui_cafe_map_controller.h"
+#include "state/cafe/cafe_map_info.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
@@ -29,8 +29,7 @@ constexpr float kSwingSeconds = 0.8f, kSwingHeight = 5;
 COMPONENT(UICafeFurnitureView)
 
 void UICafeFurnitureView::Describe(Description& d) {
-  d.Field("FloorRoot", &UICafeFurnitureView::FloorRoot_);
-  d.Field("ShopWindow", &UICafeFurnitureView::ShopWindow_);
+  d.Fields<&UICafeFurnitureView::FloorRoot_, &UICafeFurnitureView::ShopWindow_>();
 }
 
 void UICafeFurnitureView::Init(UICafeMapController& map) {

@@ -2,18 +2,18 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "state/cafe/cafe_map_info.h"
 #include "game/cafe/cafe_map_point.h"
-#include "state/cafe/furniture_info.h"
 #include "game/cafe/map/cafe_camera_controller.h"
 #include "game/cafe/map/cafe_furniture_sensor_ctrl.h"
 #include "game/cafe/map/cafe_furniture_sensor_view.h"
 #include "game/cafe/map/ui_cafe_furniture_view.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/player/game_data_info.h"
 #include "game/frame/net_manager.h"
-#include "state/friends/visitting_cafe_info.h"
 #include "game/startup/asset_template.h"
+#include "state/cafe/cafe_map_info.h"
+#include "state/cafe/furniture_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/friends/visitting_cafe_info.h"
+#include "state/player/game_data_info.h"
 
 namespace game {
 namespace {
@@ -28,9 +28,8 @@ UICafeMapController::UICafeMapController() = default;
 UICafeMapController::~UICafeMapController() = default;
 
 void UICafeMapController::Describe(Description& d) {
-  d.Field("PanelMain", &UICafeMapController::PanelMain_);
-  d.Field("CameraController", &UICafeMapController::CameraController_);
-  d.Field("FurnitureView", &UICafeMapController::FurnitureView_);
+  d.Fields<&UICafeMapController::PanelMain_, &UICafeMapController::CameraController_,
+           &UICafeMapController::FurnitureView_>();
 }
 
 void UICafeMapController::Init(std::function<void()> didInitFinish) {

@@ -5,8 +5,8 @@
 
 #include "engine/object/component.h"
 #include "engine/object/event.h"
-#include "state/cafe/cafe_define.h"
 #include "game/startup/asset_bundle_manager.h"
+#include "state/cafe/cafe_define.h"
 
 namespace game {
 
