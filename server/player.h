@@ -17,8 +17,8 @@ class Player {
 
  public:
   Player(Store& store, const Tables& tables, uint64_t id, uint64_t account, base::DateTime now,
-         int64_t revision = 0)
-      : shelf_{store, id}, id(id), account(account), now(now), revision(revision), tables(tables) {}
+         int64_t revision = 0);
+  ~Player();
 
   const uint64_t id;
   const uint64_t account;  // by which the player came in

@@ -43,4 +43,9 @@ void TableFiles::Check() const {
   if (mistakes_) throw std::runtime_error(fmt::format("{} mistakes in the tables", mistakes_));
 }
 
+Tables::Tables(const std::filesystem::path& folder) : files(folder) {
+  files.Check();
+}
+Tables::~Tables() = default;
+
 }  // namespace server

@@ -88,7 +88,8 @@ class Table {
 
 struct Tables {
   // Throws when a table has a mistake.
-  explicit Tables(const std::filesystem::path& folder) : files(folder) { files.Check(); }
+  explicit Tables(const std::filesystem::path& folder);
+  ~Tables();
 
   TableFiles files;
 

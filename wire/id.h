@@ -2,7 +2,7 @@
 // The number of a record of one kind. It comes from any number and gives one, but never becomes the number of
 // another kind.
 
-#include <fmt/format.h>
+#include <fmt/core.h>
 
 #include <concepts>
 #include <cstdint>

@@ -20,7 +20,7 @@ void LoginManager::StartLogin(NetManager::Callback didEnd) {
   GameDataInfo::Inst().User->LastRevision =
       base::ReadNumber<int64_t>(PlayerProfile::LastRevision).value_or(0);
   const auto id = base::ReadNumber<uint64_t>(PlayerProfile::AccountID);
-  if (id) return AccountApi::Login(PlayerProfile::AccountToken, *id, std::move(didEnd));
+  if (id) return void(AccountApi::Login(PlayerProfile::AccountToken, *id, std::move(didEnd)));
   AccountApi::Login("", 0, [didEnd](const BRMResponse& reply) {
     if (!Server::IsUseServerURL()) return didEnd(reply);
     // That server has sent us on to the one where the game is reviewed.

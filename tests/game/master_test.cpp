@@ -93,7 +93,7 @@ TEST_F(MasterLookupsTest, TextsAndStories) {
   EXPECT_EQ(master::GetAdventureScript("main/OPENING01")->_id, 4u);
   EXPECT_EQ(master::GetAdventureScript(1)->_id, 4u);
   EXPECT_EQ(master::GetAdventureScript(2), nullptr);
-  EXPECT_EQ(master::NameOf(1, &wire::Adventure::_title_name), "開店");
+  EXPECT_EQ(master::NameOf(wire::Id<wire::Adventure>(1), &wire::Adventure::_title_name), "開店");
 }
 
 }  // namespace

@@ -57,7 +57,7 @@ void CheckFirstRoom(const Checked& check) {
     return piece->_position_x == x && piece->_position_y == y;
   };
 
-  CheckCounts(check, room, &wire::CafeFurnitureDefault::_id, uint64_t{1}, "trays count from it");
+  CheckCounts(check, room, &wire::CafeFurnitureDefault::_id, 1, "trays count from it");
   if (room.empty() || pieces[FurnitureCategory::Ornament].empty() ||
       pieces[FurnitureCategory::Ornament][0].line != room[0].line) {
     check.Lacks<wire::CafeFurnitureDefault>("the first piece must be an ornament");
@@ -131,7 +131,7 @@ void CheckFurniture(const Checked& check) {
 void CheckLevels(const Checked& check) {
   const auto levels = check.All<wire::Level>();
   const auto spaces = check.All<wire::AddCafeSpace>();
-  CheckCounts(check, levels, &wire::Level::_id, uint64_t{1}, "levels have no gap");
+  CheckCounts(check, levels, &wire::Level::_id, 1, "levels have no gap");
   CheckCounts(check, levels, &wire::Level::_level, 1, "level and id are the same");
   CheckCounts(check, spaces, &wire::AddCafeSpace::_count, 0, "enlargements have no gap");
   CheckCounts(check, spaces, &wire::AddCafeSpace::_spaces_num, 6, "one more square each time");

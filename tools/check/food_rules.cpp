@@ -63,7 +63,7 @@ void CheckFood(const Checked& check) {
       check.Wrong(food, "every food is a puzzle piece: Vege has no id {}", food->_id);
   }
   for (const auto& piece : pieces) {
-    if (piece->_id != piece->_food_id) check.Wrong(piece, "id and food_id are the same number");
+    if (piece->_id != uint64_t{piece->_food_id}) check.Wrong(piece, "id and food_id are the same number");
     if (piece->_id == 999) check.Wrong(piece, "999 is the bomb");
   }
 

@@ -12,8 +12,8 @@ namespace {
 
 // Somebody who orders in three steps. The two kinds have tables of the same form.
 template <typename Guest, typename Order, typename Step, typename Join, typename Mvp>
-void CheckOrders(const Checked& check, uint64_t Order::*order_guest, uint64_t Step::*step_guest,
-                 uint64_t Join::*join_guest, uint64_t Mvp::*mvp_guest) {
+void CheckOrders(const Checked& check, wire::Id<Guest> Order::*order_guest, wire::Id<Guest> Step::*step_guest,
+                 wire::Id<Guest> Join::*join_guest, wire::Id<Guest> Mvp::*mvp_guest) {
   const auto dishes = check.All<wire::Dish>();
   auto orders = By(check.All<Order>(), order_guest);
   auto steps = By(check.All<Step>(), step_guest);

@@ -135,7 +135,7 @@ void CheckMissions(const Checked& check) {
   }
 
   const auto pages = check.All<wire::BeginnerMissionPage>();
-  CheckCounts(check, pages, &wire::BeginnerMissionPage::_id, uint64_t{1}, "pages have no gap");
+  CheckCounts(check, pages, &wire::BeginnerMissionPage::_id, 1, "pages have no gap");
   CheckCounts(check, pages, &wire::BeginnerMissionPage::_page, 1, "page and id are the same");
   for (const auto& reward : check.All<wire::Reward>()) {
     if (reward->_rewardable_type == Rewardable::BeginnerMissionPages &&

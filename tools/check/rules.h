@@ -64,10 +64,15 @@ void CheckServerRules(const Checked& check);
 
 // --- what rules are made of ---
 
+// What stands in a table: an id there is a number like any other.
+template <typename Field>
+using Plain = std::conditional_t<std::is_convertible_v<Field, uint64_t> && !std::is_arithmetic_v<Field>,
+                                 uint64_t, Field>;
+
 // Rows by the value of a field, each group in the table's order.
 template <typename Record, typename Field>
-std::map<Field, std::vector<Row<Record>>> By(const std::vector<Row<Record>>& rows, Field Record::*field) {
-  std::map<Field, std::vector<Row<Record>>> groups;
+auto By(const std::vector<Row<Record>>& rows, Field Record::*field) {
+  std::map<Plain<Field>, std::vector<Row<Record>>> groups;
   for (const Row<Record>& row : rows) groups[row.record.get()->*field].push_back(row);
   return groups;
 }
@@ -88,7 +93,7 @@ const Row<Record>* ById(const std::vector<Row<Record>>& rows, uint64_t id) {
 // The field counts 1, 2, 3 … (or from another start) through the rows.
 template <typename Record, typename Field>
 void CheckCounts(const Checked& check, const std::vector<Row<Record>>& rows, Field Record::*field,
-                 Field start, std::string_view why) {
+                 std::type_identity_t<Plain<Field>> start, std::string_view why) {
   for (const Row<Record>& row : rows) {
     if (row.record.get()->*field != start++) return check.Wrong(row, "should be {}: {}", start - 1, why);
   }

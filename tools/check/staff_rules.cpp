@@ -55,7 +55,7 @@ void CheckStaff(const Checked& check) {
   auto words = By(check.All<wire::CardWord>(), &wire::CardWord::_card_id);
   auto specialties = By(check.All<wire::CardSpecialtyFood>(), &wire::CardSpecialtyFood::_card_id);
   for (const auto& card : check.All<wire::Card>()) {
-    if (card->_id != card->_character_asset_id)
+    if (card->_id != uint64_t{card->_character_asset_id})
       check.Wrong(card, "id and character_asset_id are the same number");
     if (words[card->_clerk_id].size() != 8)
       check.Wrong(card, "needs eight lines in CardWord (D, C, B, A, S, S, SS, SS)");

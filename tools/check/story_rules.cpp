@@ -94,7 +94,7 @@ void CheckStoryRows(const Checked& check) {
   const auto stories = check.All<wire::Adventure>();
   std::set<std::string> told;
   for (const auto& story : stories) {
-    if (story->_id != story->_adventure_script_id) {
+    if (story->_id != uint64_t{story->_adventure_script_id}) {
       check.Wrong(story,
                   "id and adventure_script_id are the same number: the game finds the first story by it in "
                   "both tables");

@@ -43,12 +43,12 @@ void CheckCostumes(const Checked& check) {
 
 void CheckItems(const Checked& check) {
   const auto puzzle = check.All<wire::ItemPuzzle>();
-  CheckCounts(check, puzzle, &wire::ItemPuzzle::_id, uint64_t{1}, "the puzzle counts its items");
+  CheckCounts(check, puzzle, &wire::ItemPuzzle::_id, 1, "the puzzle counts its items");
   if (puzzle.size() > 9) check.Wrong(puzzle[9], "at most nine");
   std::set<uint64_t> ids;
   const auto is_alone = [&](const auto& items) {
     for (const auto& item : items) {
-      if (item->_item_asset_id != item->_id || !ids.insert(item->_id).second) {
+      if (item->_item_asset_id != uint64_t{item->_id} || !ids.insert(item->_id).second) {
         check.Wrong(item, "item_asset_id equals id, and no other item has it");
       }
     }

@@ -220,7 +220,7 @@ void WeekPlayer::Invite() {
 }
 
 template <typename Customer, typename CustomerOrder>
-void WeekPlayer::Seat(const Customer& customer, uint64_t CustomerOrder::*owner, int reward) {
+void WeekPlayer::Seat(const Customer& customer, wire::Id<Customer> CustomerOrder::*owner, int reward) {
   Guest guest{customer._name, customer._id, reward, {}, now_ + customer._return_time.TotalSeconds()};
   for (int step = 1; step <= 3; ++step) {
     for (const auto& order : All<CustomerOrder>()) {

@@ -87,7 +87,7 @@ class WeekPlayer {
   void TakeOrders();
   void Invite();
   template <typename Customer, typename CustomerOrder>
-  void Seat(const Customer& customer, uint64_t CustomerOrder::*owner, int reward);
+  void Seat(const Customer& customer, wire::Id<Customer> CustomerOrder::*owner, int reward);
   void GreetDay(int day);
 
   // What the player can do. Each takes some seconds, or none if there is nothing to do.
