@@ -19,6 +19,7 @@
 #include "state/tables/master.h"
 #include "tests/folders.h"
 #include "wire/csv.h"
+#include "wire/rules/pictures.h"
 #include "wire/structures/master_furniture.h"
 
 namespace game {
@@ -134,20 +135,38 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
   }
   master::Set(std::move(furniture));
 
+  struct Wanted {
+    std::string table;
+    uint64_t id;
+    std::string bundle;
+  };
+  std::vector<Wanted> wanted;
+  for (const base::CsvRow& row : base::ReadCsv(*base::ReadFile(tables / "assets.csv"))) {
+    const uint64_t id = base::ReadNumber<uint64_t>(row.cells[1]).value_or(0);
+    if (row.cells.size() > 3) {
+      wanted.push_back({row.cells[0], id, row.cells[3]});
+      continue;
+    }
+    const auto* piece = row.cells[0] == "Furniture" ? master::Get<wire::Furniture>(id) : nullptr;
+    for (const auto& picture : wire::rules::PicturesOfRows()) {
+      if (picture.is_needed && picture.table == row.cells[0])
+        wanted.push_back({row.cells[0], id, picture.name(id, piece ? piece->_category : 0).bundle});
+    }
+  }
+
   int asked = 0;
   std::vector<std::string> missing;
-  for (const base::CsvRow& row : base::ReadCsv(*base::ReadFile(tables / "assets.csv"))) {
+  for (const Wanted& picture : wanted) {
     const auto asking = std::ranges::find_if(askings, [&](const Asking& asking) {
-      return row.cells[0] == asking.table && row.cells[3].starts_with(asking.bundle);
+      return picture.table == asking.table && picture.bundle.starts_with(asking.bundle);
     });
     if (asking == askings.end()) continue;
     Object& widget = Object::Make("widget");
     S& sprite = widget.Add<S>();
-    asking->ask(sprite, widget.Add<T>(), *base::ReadNumber<uint64_t>(row.cells[1]),
-                [&, what = row.cells](bool fine) {
-                  ++asked;
-                  if (!fine) missing.push_back(what[0] + " " + what[1] + " " + what[3]);
-                });
+    asking->ask(sprite, widget.Add<T>(), picture.id, [&](bool fine) {
+      ++asked;
+      if (!fine) missing.push_back(fmt::format("{} {} {}", picture.table, picture.id, picture.bundle));
+    });
   }
   StepUntil([&] { return !manager.isAssetGetNow(); });
   EXPECT_THAT(missing, testing::IsEmpty());

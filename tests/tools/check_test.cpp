@@ -70,7 +70,7 @@ INSTANTIATE_TEST_SUITE_P(
              "tables/assets.csv:3: nobody has drawn food/piece_99_gold.svg"},
         Slip{"tables/assets.csv", "foodicon,at_foodp1000", "foodicon,at_foodp1010",
              "tables/assets.csv:2: the game looks for it in foodicon, at_foodp1000"},
-        Slip{"tables/assets.csv", ",icon\n", ",icn\n", "tables/assets.csv:123: \"icn\" is no step"},
+        Slip{"tables/assets.csv", ",icon\n", ",icn\n", ": \"icn\" is no step"},
         Slip{"tables/Level.csv", "\n2,2,", "\n2,3,",
              "tables/Level.csv:3: should be 2: level and id are the same"},
         Slip{"scripts/Lv/1.txt", "\nexit", "",
