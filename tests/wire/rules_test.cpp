@@ -2,8 +2,10 @@
 
 #include "wire/rules/dishes.h"
 #include "wire/rules/growth.h"
+#include "wire/rules/prizes.h"
 #include "wire/rules/trays.h"
 #include "wire/structures/master_cards.h"
+#include "wire/structures/master_puzzle.h"
 
 namespace wire::rules {
 namespace {
@@ -43,6 +45,27 @@ TEST(Dishes, WhatATakeoutCustomerPays) {
   EXPECT_EQ(TakeoutCoin(99, 15, 3, 50), 389);
   EXPECT_EQ(TakeoutCoin(99, -5, 1, 0), 95);
   EXPECT_EQ(TakeoutExp(12, 10, 2, 5), 31);
+}
+
+TEST(Prizes, FollowTheRankThatTheScoreReaches) {
+  const StageScore rows[] = {
+      {._rank = 1}, {._boundary_score = 1000, ._rank = 2}, {._boundary_score = 3000, ._rank = 3}};
+  const std::vector<const StageScore*> ranks = {&rows[0], &rows[1], &rows[2]};
+  const struct {
+    int64_t score;
+    int32_t rank;
+    float share;
+  } cases[] = {{0, 1, 0}, {500, 1, 0.5f}, {1000, 2, 1}, {2500, 2, 1.75f}, {3000, 3, 3}, {1LL << 40, 3, 3}};
+  for (const auto& c : cases) {
+    EXPECT_EQ(RankOf(ranks, c.score)->_rank, c.rank) << c.score;
+    EXPECT_FLOAT_EQ(RankShare(ranks, c.score), c.share) << c.score;
+  }
+  EXPECT_EQ(RankOf({}, 5), nullptr);
+  EXPECT_EQ(RankShare({}, 5), 0);
+
+  const Stage stage{._vege_id1 = 1003, ._vege_id3 = 1001};
+  const StageScore rank{._get_food_num1 = 7, ._get_food_num2 = 6, ._get_food_num3 = 5};
+  EXPECT_EQ(PrizesAt(rank, stage), (std::vector<Prize>{{1003, 7}, {1001, 5}}));
 }
 
 TEST(Trays, EmptyFasterWithTables) {
