@@ -13,9 +13,8 @@ constexpr uint32_t kOldestGame = 121;
 
 void CountDay(Player& player) {
   wire::User& user = player.user.Change();
-  const bool new_day = wire::rules::GameDay(user._last_login_datetime) != wire::rules::GameDay(player.now);
-  user._login_total_count += new_day;
-  user._last_login_datetime = player.now;
+  user._login_total_count += wire::rules::IsNewDay(user._last_login_datetime, player.now);
+  user._last_login_datetime = std::max(user._last_login_datetime, player.now);
 }
 
 }  // namespace
@@ -34,7 +33,7 @@ AccountKey Api::FindOrMakeAccount(const wire::RequestAccountLogin& request, std:
   const AccountKey account{
       .id = store_.NewId(), .player = store_.NewId(), .token_digest = base::Digest(token)};
   accounts_.SaveAccount(account);
-  Player player(store_, tables_, account.player, account.id, now);
+  Player player(store_, tables_, chance_, account.player, account.id, now);
   OpenCafe(player);
   if (welcome_) welcome_(player);
   player.Save();
@@ -48,7 +47,7 @@ Api::Outcome Api::LogIn(const Question& question) {
 
   std::string token;
   const AccountKey account = FindOrMakeAccount(request, token, question.now);
-  Player player(store_, tables_, account.player, account.id, question.now);
+  Player player(store_, tables_, chance_, account.player, account.id, question.now);
   CountDay(player);
   player.Save();
 

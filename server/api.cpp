@@ -43,9 +43,9 @@ Api::Api(const Settings& settings, const Tables& tables)
     : now_(settings.now),
       tables_(tables),
       database_(settings.database),
-      store_(database_),
+      store_(database_, now_()),
       accounts_(database_) {
-  AddBackup(requests_, accounts_);
+  AddBackup(requests_, accounts_, one_at_a_time_);
   for (auto add :
        {AddAdventure, AddAvatar, AddCafe, AddClerk, AddCooking, AddFurniture, AddItem, AddLoginBonus,
         AddPuzzle, AddReward, AddTrayService, AddTutorial, AddUptension, AddUser, AddLater}) {
@@ -63,6 +63,7 @@ std::string Api::Answer(std::string_view path, std::string_view form) {
     Question question{.type = *type, .request = type->Make(), .now = now};
     RefuseIf(!wire::ReadForm(form, *type, question.request.get(), question.common),
              ResponseCode::BaseInputError);
+    question.prepared = requests_.Prepare(*type, question.request.get());
     question.digest = base::Digest(std::string(path) + "?" + std::string(form));
 
     const std::lock_guard lock(one_at_a_time_);
@@ -112,16 +113,18 @@ Api::Outcome Api::AnswerPlayer(const Question& question) {
 }
 
 Api::Outcome Api::Run(const Question& question, const Session& session) {
-  const bool new_day = wire::rules::GameDay(question.now) != wire::rules::GameDay(session.login);
-  if (new_day && OnlyLooks(question.type)) return {ResponseCode::BaseDayChange};
+  if (wire::rules::IsNewDay(session.login, question.now) && OnlyLooks(question.type)) {
+    return {ResponseCode::BaseDayChange};
+  }
   if (!requests_.Knows(question.type)) return {ResponseCode::BaseInvalidRequestParam};
 
-  Player player(store_, tables_, session.player, session.account, question.now,
+  Player player(store_, tables_, chance_, session.player, session.account, question.now,
                 question.common._resource_revision);
   database_.Do("SAVEPOINT request");
   try {
     ServeGuests(player);
-    Outcome outcome{.records = {requests_.Answer(player, question.type, question.request.get())}};
+    Outcome outcome{.records = {requests_.Answer(player, question.type, question.request.get(),
+                                                 question.prepared.get())}};
     player.Save();
     if (player.granted) {
       outcome.records.push_back(

@@ -23,7 +23,8 @@ class Api {
   };
   Api(const Settings& settings, const Tables& tables);
 
-  // Both before the first call of Answer only.
+  // All three before the first call of Answer only.
+  Chance& chance() { return chance_; }
   Requests& requests() { return requests_; }
   // `welcome` is done with each new player, after the gifts that everybody gets.
   void OnNewPlayer(std::function<void(Player&)> welcome) { welcome_ = std::move(welcome); }
@@ -38,7 +39,7 @@ class Api {
   // A request as it came in.
   struct Question {
     const wire::Type& type;
-    std::shared_ptr<void> request;
+    std::shared_ptr<void> request, prepared;
     wire::RequestBase common;
     std::string digest;  // of all of it
     base::DateTime now;
@@ -62,6 +63,7 @@ class Api {
   std::function<base::DateTime()> now_;
   std::function<void(Player&)> welcome_;
   const Tables& tables_;
+  Chance chance_;
   Database database_;
   Store store_;
   Accounts accounts_;

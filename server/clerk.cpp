@@ -8,6 +8,7 @@
 #include "server/cafe_effects.h"
 #include "server/card_growth.h"
 #include "server/helps.h"
+#include "server/names.h"
 #include "server/requests.h"
 #include "server/wealth.h"
 #include "wire/json.h"
@@ -25,26 +26,12 @@ const wire::UserCard& OwnCard(Player& player, uint64_t card_id) {
   return *card;
 }
 
-// Until when each place of the main deck is left alone. A lock has the id of its card, and so follows it from
-// place to place.
-wire::List<wire::UserCafeCardTouchLock> TouchLocks(const Player& player) {
-  wire::List<wire::UserCafeCardTouchLock> locks;
-  locks.clear();
-  for (const auto* member : player.deck_members.Where(&wire::UserCafeDeckMember::_user_cafe_deck_id,
-                                                      player.user->_main_user_cafe_deck_id)) {
-    const auto* lock = player.touch_locks.Find(&wire::UserCafeCardTouchLock::_id, member->_user_card_id);
-    locks.push_back(std::make_shared<wire::UserCafeCardTouchLock>(
-        lock ? *lock : wire::UserCafeCardTouchLock{._id = member->_user_card_id, ._user_id = player.id}));
-  }
-  return locks;
-}
-
 wire::ResponseClerkGetList GetList(Player& player, const wire::RequestClerkGetList&) {
   return {player.cards.All()};
 }
 
 wire::ResponseClerkGetCafeDeck GetCafeDeck(Player& player, const wire::RequestClerkGetCafeDeck&) {
-  return {player.decks.All(), player.deck_members.All(), TouchLocks(player)};
+  return {player.decks.All(), player.deck_members.All(), player.touch_locks.All()};
 }
 
 wire::ResponseClerkSetFavorite SetFavorite(Player& player, const wire::RequestClerkSetFavorite& request) {
@@ -76,6 +63,7 @@ wire::ResponseClerkSetCafeDeck SetCafeDeck(Player& player, const wire::RequestCl
   const wire::UserCafeDeck& deck = player.decks.Get(request._user_cafe_deck_id);
   const size_t length = base::Utf16Length(request._user_cafe_deck_name);
   RefuseIf(length < 1 || length > kLongestDeckName, ResponseCode::BaseInvalidRequestParam);
+  RefuseUnreadable(request._user_cafe_deck_name);
   player.decks.Change(deck)._name = request._user_cafe_deck_name;
 
   const auto wanted =

@@ -12,11 +12,16 @@ const wire::ScheduleRecentSetting* DatesOf(const Tables& tables, const wire::Eve
   return nullptr;
 }
 
+bool Runs(const Tables& tables, wire::Id<wire::Event> event, base::DateTime now) {
+  const wire::Event* row = tables.events.Find(event);
+  const auto* dates = row ? DatesOf(tables, *row) : nullptr;
+  if (!dates || now < dates->_start_datetime) return false;
+  return dates->_end_datetime == base::DateTime::Min() || now <= dates->_end_datetime;
+}
+
 const wire::Event* RunningEvent(const Tables& tables, base::DateTime now) {
   for (const auto& event : tables.events) {
-    const auto* dates = DatesOf(tables, *event);
-    if (!dates || now < dates->_start_datetime) continue;
-    if (dates->_end_datetime == base::DateTime::Min() || now <= dates->_end_datetime) return event.get();
+    if (Runs(tables, event->_id, now)) return event.get();
   }
   return nullptr;
 }

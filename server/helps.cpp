@@ -12,7 +12,7 @@ void RefillHelps(Player& player) {
 }
 
 void RenewHelps(Player& player) {
-  if (wire::rules::GameDay(player.assist->_last_assist_datetime) == wire::rules::GameDay(player.now)) return;
+  if (!wire::rules::IsNewDay(player.assist->_last_assist_datetime, player.now)) return;
   RefillHelps(player);
   player.assist.Change()._last_assist_datetime = player.now;
   for (const auto* today : player.assisted_today.Everything()) {
@@ -25,7 +25,7 @@ void HelpSomebody(Player& player) {
   RefuseIf(player.assist->_daily_assist_count <= 0, ResponseCode::BaseNotHelpPoint);
   wire::UserAssist& assist = player.assist.Change();
   --assist._daily_assist_count;
-  assist._last_assist_datetime = player.now;
+  assist._last_assist_datetime = std::max(assist._last_assist_datetime, player.now);
   player.user.Change()._friend_point += player.tables.help_friend_points;
 }
 

@@ -30,8 +30,7 @@ void Stamp(Player& player, const wire::LoginBonus& bonus) {
   const auto days = DaysOf(player.tables, bonus._id);
   const auto* before = player.login_bonuses.Find(&wire::UserLoginBonus::_login_bonus_id, bonus._id);
   if (days.empty()) return;
-  if (before && wire::rules::GameDay(before->_login_last_datetime) == wire::rules::GameDay(player.now))
-    return;
+  if (before && !wire::rules::IsNewDay(before->_login_last_datetime, player.now)) return;
   // One that is over names its last day as the next, too.
   if (before && before->_login_bonus_sheet_day_id == before->_login_bonus_sheet_day_id_next) return;
 

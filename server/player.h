@@ -1,6 +1,10 @@
 #pragma once
 // A player during one request: who it is, what time it is, and everything that the player owns.
 
+#include <memory>
+#include <vector>
+
+#include "server/chance.h"
 #include "server/rows.h"
 #include "server/tables.h"
 #include "wire/structures/user.h"
@@ -16,15 +20,16 @@ class Player {
   Shelf shelf_;
 
  public:
-  Player(Store& store, const Tables& tables, uint64_t id, uint64_t account, base::DateTime now,
-         int64_t revision = 0);
+  Player(Store& store, const Tables& tables, Chance& chance, uint64_t id, uint64_t account,
+         base::DateTime now, int64_t revision = 0);
   ~Player();
 
   const uint64_t id;
-  const uint64_t account;  // by which the player came in
+  const uint64_t account;  // by which the player came in; 0 for others, who are only opened (others.h)
   const base::DateTime now;
   const int64_t revision;  // of the tables that the game has: seconds since 1970, 0 if it has none
   const Tables& tables;
+  Chance& chance;
 
   OnlyRow<wire::User> user{shelf_};
   OnlyRow<wire::UserPolicy> policy{shelf_};
@@ -64,10 +69,15 @@ class Player {
   // Something was handed over, of which the game must be told beside the reply.
   bool granted = false;
 
-  // Makes everything that changed last.
-  void Save() {
-    for (AnyRows* rows : shelf_.kinds) rows->Save();
-  }
+  // Makes everything that changed last, with what changed for the others whom this player's request opened.
+  void Save();
+
+ private:
+  friend Player* FindOther(Player& player, wire::Id<wire::User> id);
+  Player(Player& asker, uint64_t id);
+
+  Player* asker_ = nullptr;  // whose request opened this one
+  std::vector<std::unique_ptr<Player>> others_;
 };
 
 }  // namespace server

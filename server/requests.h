@@ -3,6 +3,7 @@
 
 #include <functional>
 #include <memory>
+#include <mutex>
 #include <unordered_map>
 
 #include "server/player.h"
@@ -20,42 +21,74 @@ class Requests {
   void Add(Function function) {
     AddTyped(std::function(std::move(function)));
   }
+  // The same for one with work that takes long and needs nobody's rows: `Prepared Prepare(const Request&)`
+  // does it on any thread, while others are answered, and `Reply Function(Player&, const Request&, const
+  // Prepared&)` the rest.
+  template <typename Prepare, typename Function>
+  void Add(Prepare prepare, Function function) {
+    AddPrepared(std::function(std::move(prepare)), std::move(function));
+  }
   // Answers a request always with the same code.
   template <typename Request>
   void Refuse(ResponseCode code) {
-    functions_[&wire::TypeOf<Request>()] = [code](Player&, const void*) -> wire::AnyRecord {
-      server::Refuse(code);
-    };
+    functions_[&wire::TypeOf<Request>()] = {
+        .answer = [code](Player&, const void*, const void*) -> wire::AnyRecord { server::Refuse(code); }};
   }
 
   bool Knows(const wire::Type& request) const { return functions_.contains(&request); }
-  // Answers a request that is known.
-  wire::AnyRecord Answer(Player& player, const wire::Type& type, const void* request) const {
-    return functions_.at(&type)(player, request);
+  // What can be done for a request before its player is there. Null if there is nothing, or nobody knows it.
+  std::shared_ptr<void> Prepare(const wire::Type& type, const void* request) const {
+    const auto known = functions_.find(&type);
+    return known != functions_.end() && known->second.prepare ? known->second.prepare(request) : nullptr;
+  }
+  // Answers a request that is known and prepared.
+  wire::AnyRecord Answer(Player& player, const wire::Type& type, const void* request,
+                         const void* prepared) const {
+    return functions_.at(&type).answer(player, request, prepared);
   }
   // The same from inside the server.
   template <typename Request>
   void Make(Player& player, const Request& request) const {
-    Answer(player, wire::TypeOf<Request>(), &request);
+    const wire::Type& type = wire::TypeOf<Request>();
+    Answer(player, type, &request, Prepare(type, &request).get());
   }
 
  private:
+  struct Functions {
+    std::function<std::shared_ptr<void>(const void* request)> prepare = {};
+    std::function<wire::AnyRecord(Player&, const void* request, const void* prepared)> answer;
+  };
+
   template <typename Reply, typename Request>
   void AddTyped(std::function<Reply(Player&, const Request&)> function) {
-    functions_[&wire::TypeOf<Request>()] = [function = std::move(function)](Player& player,
-                                                                            const void* request) {
-      return wire::AnyRecord(
-          std::make_shared<Reply>(function(player, *static_cast<const Request*>(request))));
-    };
+    functions_[&wire::TypeOf<Request>()] = {
+        .answer = [function = std::move(function)](Player& player, const void* request, const void*) {
+          return wire::AnyRecord(
+              std::make_shared<Reply>(function(player, *static_cast<const Request*>(request))));
+        }};
+  }
+  template <typename Prepared, typename Request, typename Function>
+  void AddPrepared(std::function<Prepared(const Request&)> prepare, Function function) {
+    functions_[&wire::TypeOf<Request>()] = {
+        .prepare =
+            [prepare = std::move(prepare)](const void* request) {
+              return std::make_shared<Prepared>(prepare(*static_cast<const Request*>(request)));
+            },
+        .answer =
+            [function = std::move(function)](Player& player, const void* request, const void* prepared) {
+              auto reply = function(player, *static_cast<const Request*>(request),
+                                    *static_cast<const Prepared*>(prepared));
+              return wire::AnyRecord(std::make_shared<decltype(reply)>(std::move(reply)));
+            }};
   }
 
-  std::unordered_map<const wire::Type*, std::function<wire::AnyRecord(Player&, const void*)>> functions_;
+  std::unordered_map<const wire::Type*, Functions> functions_;
 };
 
 // One for each area.
 void AddAdventure(Requests& requests);
 void AddAvatar(Requests& requests);
-void AddBackup(Requests& requests, Accounts& accounts);
+void AddBackup(Requests& requests, Accounts& accounts, std::mutex& of_accounts);
 void AddCafe(Requests& requests);
 void AddClerk(Requests& requests);
 void AddCooking(Requests& requests);

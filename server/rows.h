@@ -153,6 +153,8 @@ class OnlyRow {
     return rows.empty() ? rows_.Add({}) : *rows.front();
   }
   const Record* operator->() const { return &**this; }
+  // Whether the player has had it before now.
+  bool Exists() const { return !rows_.Everything().empty(); }
   Record& Change() { return rows_.Change(**this); }
   std::shared_ptr<Record> Share() const { return rows_.Share(**this); }
 

@@ -84,11 +84,12 @@ void Take(const Query&, int, const wire::NestedRecords&) {}
 
 }  // namespace
 
-Store::Store(Database& database) : database_(database) {
+Store::Store(Database& database, base::DateTime now) : database_(database) {
   Transaction transaction(database_);
-  // 1 and 100 mean something else to the game, so the first player is 1001.
+  // 1 and 100 mean something else to the game, whatever the clock says.
   database_.Do("CREATE TABLE IF NOT EXISTS next_id (id INTEGER NOT NULL)");
-  database_.Do("INSERT INTO next_id SELECT 1001 WHERE NOT EXISTS (SELECT 1 FROM next_id)");
+  database_.Do("INSERT INTO next_id SELECT ? WHERE NOT EXISTS (SELECT 1 FROM next_id)",
+               std::max<int64_t>(now.ToUnix(), 1001));
   {
     Query id = database_.Ask("SELECT id FROM next_id");
     id.Next();

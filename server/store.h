@@ -7,6 +7,7 @@
 #include <string>
 #include <unordered_map>
 
+#include "base/ticks.h"
 #include "server/database.h"
 #include "wire/type.h"
 
@@ -14,8 +15,9 @@ namespace server {
 
 class Store {
  public:
-  // Makes missing tables and columns.
-  explicit Store(Database& database);
+  // Makes missing tables and columns. A new database counts its ids from the second in which it is made, so
+  // that none is the same as in one that was lost: games remember them.
+  Store(Database& database, base::DateTime now);
 
   // Hands out the player's rows in the order of their ids: fills each record that `next` returns.
   void Load(const wire::Type& type, uint64_t player, const std::function<void*()>& next);

@@ -4,6 +4,7 @@
 
 #include "base/text.h"
 #include "server/helps.h"
+#include "server/names.h"
 #include "server/requests.h"
 #include "server/wealth.h"
 #include "wire/values.h"
@@ -65,6 +66,7 @@ bool IsEmoji(char32_t letter) {
 void Retype(Player& player, std::string wire::User::*field, const std::string& text, int32_t longest) {
   if (text.empty()) return;
   RefuseIf(base::Utf16Length(text) > static_cast<size_t>(longest), ResponseCode::BaseInvalidRequestParam);
+  RefuseUnreadable(text);
   for (const auto& forbidden : player.tables.forbidden_words) {
     RefuseIf(text.find(forbidden->_ng_word) != std::string::npos, ResponseCode::BaseNgWordWordError);
   }

@@ -32,6 +32,8 @@ class Monkey {
     return form;
   }
 
+  uint64_t first_id = 0;  // of the players' rows
+
  private:
   bool OneIn(uint32_t times) { return random_() % times == 0; }
 
@@ -53,7 +55,7 @@ class Monkey {
                                       ""};
     if (OneIn(10)) return kEdges[random_() % std::size(kEdges)];
     // Mostly ids that exist: rows of players, dishes, furniture.
-    constexpr uint32_t kFrom[] = {1, 100, 1001, 1001, 1001, 4'000'001};
+    const uint64_t kFrom[] = {1, 100, 1001, first_id, first_id, 4'000'001};
     return std::to_string(kFrom[random_() % std::size(kFrom)] + random_() % 70);
   }
   std::string Json() {
@@ -89,6 +91,7 @@ TEST(Fuzz, AnswersEverythingWithACode) {
   });
   World world;
   Phone phone = world.NewPlayer();
+  monkey.first_id = phone.account._id;
   std::map<int32_t, int> codes;
   for (int i = rounds ? std::atoi(rounds) : 4000; i > 0; --i) {
     const std::string path = monkey.Path();

@@ -92,6 +92,8 @@ TEST(Names, MayHoldAnyLetterButNoPictures) {
       {"❤️", ResponseCode::BaseNgWordEmoticonError},
       {"殺すカフェ", ResponseCode::BaseNgWordWordError},
       {"ながいながいながいながいなまえだ", ResponseCode::BaseInvalidRequestParam},
+      {"カフ\xE3\x82", ResponseCode::BaseNgWordWordError},
+      {"カ\nフ", ResponseCode::BaseNgWordWordError},
   };
   for (const auto& [name, code] : cases) {
     EXPECT_EQ(phone.Try(wire::RequestUserProfileUpdate{"", name, ""}), code) << name;
@@ -117,6 +119,32 @@ TEST(Day, BeginsAtFiveWithFreshHelps) {
                 ->_user_assist_data->_daily_assist_count,
             29);
   EXPECT_EQ(UserOf(phone)->_login_total_count, 2);
+}
+
+TEST(Day, BeginsOnceHoweverTheClockIsSet) {
+  World world;
+  AddLoginBonus(world.api.requests());
+  Phone phone = world.NewPlayer();
+  const auto use_up = [&] {
+    phone.Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{});
+    while (phone.Try(wire::RequestClerkTouchNpcClerk{}) == ResponseCode::BaseSuccess) {
+    }
+    return UserOf(phone);
+  };
+  const auto before = use_up();
+  for (const int days : {-1, 1, -3, 3}) {
+    world.Wait(days * 86'400);
+    EXPECT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
+    const auto after = use_up();
+    EXPECT_EQ(after->_login_total_count, before->_login_total_count);
+    EXPECT_EQ(after->_friend_point, before->_friend_point);
+    EXPECT_EQ(phone.Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{})
+                  ->_user_login_bonus_list.size(),
+              0u);
+  }
+  world.Wait(86'400);
+  phone.LogIn();
+  EXPECT_EQ(use_up()->_friend_point, before->_friend_point + 30 * 10);
 }
 
 TEST(Presents, AreStampedDailyAndGivenOnce) {
@@ -163,6 +191,23 @@ TEST(Presents, StayInTheBoxWholeWhereThereIsNoRoom) {
   EXPECT_TRUE(all->_user_presentbox_list_by_received.empty());
   EXPECT_EQ(all->_user_presentbox_list.size(), 1u);
   EXPECT_EQ(count_cards(), before);
+}
+
+// Each festival's own things are open while it runs, also when another one stands before it.
+TEST(Festivals, RunSideBySide) {
+  World world;
+  AddLoginBonus(world.api.requests());
+  world.now = *base::DateTime::Parse("2026-01-03 12:00:00");
+  Phone phone = world.NewPlayer();
+  EXPECT_EQ(phone.Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{})
+                ->_user_login_bonus_list.size(),
+            3u);
+  for (const uint64_t stage : {101, 111}) {
+    EXPECT_EQ(phone.Try(wire::RequestPuzzleStart{stage, "[]"}), ResponseCode::BaseSuccess) << stage;
+  }
+  world.now = *base::DateTime::Parse("2026-01-09 12:00:00");
+  phone.LogIn();
+  EXPECT_NE(phone.Try(wire::RequestPuzzleStart{111, "[]"}), ResponseCode::BaseSuccess);
 }
 
 // Players keep what a later version of the tables doesn't know any more.

@@ -1,5 +1,5 @@
 #pragma once
-// A server without the web around it, whose clock the test sets.
+// A server without the web around it, whose clock and chance the test sets.
 
 #include "server/api.h"
 #include "server/early.h"
@@ -18,6 +18,7 @@ class World {
   explicit World(const std::filesystem::path& database = {})
       : api({.database = database, .now = [this] { return now; }}, TestTables()) {
     StartEarly(api);
+    api.chance().Set(1);
   }
 
   // A phone whose player has logged in.

@@ -12,4 +12,9 @@ constexpr base::DateTime GameDay(base::DateTime time) {
   return (time - KelvraTime::Dateline).Midnight() + KelvraTime::Dateline;
 }
 
+// Whether a new day has begun since `last`. Whoever sets the clock back doesn't begin one.
+constexpr bool IsNewDay(base::DateTime last, base::DateTime now) {
+  return GameDay(last) < GameDay(now);
+}
+
 }  // namespace wire::rules
