@@ -1,15 +1,14 @@
 #include <fmt/format.h>
-#include <sys/file.h>
-#include <unistd.h>
+#include <sys/stat.h>
 
 #include <csignal>
 #include <cstdio>
-#include <cstdlib>
 #include <thread>
 
 #include "base/files.h"
 #include "base/log.h"
 #include "base/text.h"
+#include "server/data_folder.h"
 #include "server/early.h"
 #include "server/server.h"
 
@@ -32,22 +31,6 @@ where that one listens, and ends.
 
 volatile std::sig_atomic_t asked_to_end = 0;
 
-std::filesystem::path DataFolder() {
-  const char* data = std::getenv("XDG_DATA_HOME");
-  const char* home = std::getenv("HOME");
-  const std::filesystem::path share =
-      data && *data ? data : std::filesystem::path(home ? home : ".") / ".local/share";
-  return share / "brammelden/server";
-}
-
-// Takes a lock that ends with the program. False if another program's lock is in its way.
-bool Lock(const std::filesystem::path& file) {
-  const int handle = open(file.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
-  const bool locked = handle >= 0 && flock(handle, LOCK_EX | LOCK_NB) == 0;
-  if (handle >= 0 && !locked) close(handle);
-  return locked;
-}
-
 int Fail(std::string_view what) {
   fmt::print(stderr, "brammelden-server: {}\n", what);
   return 2;
@@ -67,15 +50,16 @@ std::unique_ptr<server::Server> OpenAgain(server::Settings settings, std::option
 }
 
 int Serve(server::Settings settings, bool for_games) {
-  std::filesystem::create_directories(settings.data);
+  server::OpenDataFolder(settings.data);
   const auto place = settings.data / "port";
-  for (int tries = 0; !Lock(settings.data / "lock"); ++tries) {
+  for (int tries = 0; !server::Lock(settings.data / "lock"); ++tries) {
     if (const auto port = base::ReadFile(place)) {
       fmt::print("listening on {}:{}\n", settings.address, *port);
       return 0;
     }
     // The other one is just starting for the first time.
-    if (tries == 100) return Fail(fmt::format("{} can't be used", settings.data.string()));
+    if (tries == 100)
+      return Fail(fmt::format("another server has {} and doesn't answer", settings.data.string()));
     std::this_thread::sleep_for(std::chrono::milliseconds(100));
   }
   const auto last_port =
@@ -87,7 +71,7 @@ int Serve(server::Settings settings, bool for_games) {
 
   // Who started it has its lock by now. A game that comes later than the last one has left waits for its own
   // until this program is over.
-  while (!asked_to_end && !(for_games && Lock(settings.data / "games"))) {
+  while (!asked_to_end && !(for_games && server::Lock(settings.data / "games"))) {
     std::this_thread::sleep_for(std::chrono::milliseconds(200));
   }
   return 0;
@@ -96,7 +80,7 @@ int Serve(server::Settings settings, bool for_games) {
 }  // namespace
 
 int main(int argc, char** argv) {
-  server::Settings settings{.data = DataFolder()};
+  server::Settings settings{.data = server::UsualDataFolder()};
   bool for_games = false;
   for (int i = 1; i < argc; ++i) {
     const std::string_view option = argv[i];
@@ -126,6 +110,7 @@ int main(int argc, char** argv) {
       return Fail(fmt::format("{} {} says nothing to me; see --help", option, value));
     }
   }
+  umask(077);  // the players' cafés are nobody else's business
   for (int signal : {SIGINT, SIGTERM}) std::signal(signal, [](int) { asked_to_end = 1; });
   try {
     return Serve(std::move(settings), for_games);

@@ -1,7 +1,6 @@
 #include "server/server.h"
 
 #include <fmt/format.h>
-#include <httplib.h>
 #include <sys/socket.h>
 
 #include <stdexcept>
@@ -9,15 +8,15 @@
 
 #include "base/log.h"
 #include "server/api.h"
+#include "server/data_folder.h"
 #include "server/downloads.h"
 #include "server/pages.h"
+#include "server/web.h"
 
 namespace server {
 namespace {
 
-constexpr size_t kLongestForm = 1 << 20;
-constexpr int kQueue = 1024;      // of connections that wait
-constexpr size_t kThreads = 256;  // one for each connection
+constexpr int kQueue = 1024;  // of connections that wait
 
 }  // namespace
 
@@ -34,8 +33,7 @@ struct Server::Parts {
       : settings(settings),
         tables(settings.content / "tables"),
         pages(tables, settings.content / "pages"),
-        api({.database = settings.data.empty() ? settings.data : settings.data / "cafes.db",
-             .now = settings.now},
+        api({.database = settings.data.empty() ? settings.data : CafesIn(settings.data), .now = settings.now},
             tables) {}
 
   void Open();
@@ -45,7 +43,7 @@ struct Server::Parts {
   const Tables tables;
   const Pages pages;
   Api api;
-  httplib::Server web;
+  Web web;
   int port = 0;
   std::thread thread;
 };
@@ -58,9 +56,6 @@ void Server::Parts::Open() {
     setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
   });
   web.set_tcp_nodelay(true);
-  web.set_keep_alive_max_count(std::numeric_limits<size_t>::max());
-  web.set_keep_alive_timeout(1);
-  web.new_task_queue = [] { return new httplib::ThreadPool(kThreads); };
   const bool bound = settings.port ? web.bind_to_port(settings.address, settings.port)
                                    : (port = web.bind_to_any_port(settings.address)) > 0;
   if (!bound) throw std::runtime_error(fmt::format("{}:{} can't be had", settings.address, settings.port));
@@ -73,11 +68,10 @@ void Server::Parts::Route() {
   web.Post("/(.*)", [this](const httplib::Request& request, httplib::Response& response,
                            const httplib::ContentReader& read) {
     std::string form;
-    const bool whole = read([&](const char* data, size_t size) {
+    read([&](const char* data, size_t size) {
       form.append(data, size);
-      return form.size() <= kLongestForm;
+      return true;
     });
-    if (!whole) return;  // the library answers 413
     response.set_content(api.Answer(std::string_view(request.path).substr(1), form), "application/json");
   });
   web.Get("/webview/(.*)", [this](const httplib::Request& request, httplib::Response& response) {

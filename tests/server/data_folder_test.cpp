@@ -1,0 +1,60 @@
+#include "server/data_folder.h"
+
+#include <gmock/gmock.h>
+
+#include "base/files.h"
+#include "server/server.h"
+#include "tests/folders.h"
+
+namespace server {
+namespace {
+
+namespace fs = std::filesystem;
+using testing::HasSubstr;
+
+class DataFolderTest : public testing::Test {
+ protected:
+  DataFolderTest() {
+    fs::remove_all(folder_);
+    OpenDataFolder(folder_);
+  }
+
+  // Why a server doesn't start there; nothing if it does.
+  std::string Start() const {
+    try {
+      const Server server({.data = folder_, .content = fs::path(SOURCE_DIR) / "content"});
+      return "";
+    } catch (const std::exception& error) {
+      return error.what();
+    }
+  }
+
+  const fs::path folder_ = fs::path(BUILD_DIR) / "tests/data_folder";
+  const fs::path cafes_ = folder_ / "cafes.db", copy_ = folder_ / "cafes-copy.db";
+};
+
+TEST_F(DataFolderTest, SaysWhatCantBeWritten) {
+  fs::create_directory(folder_ / "lock");
+  EXPECT_THAT([&] { Lock(folder_ / "lock"); },
+              testing::ThrowsMessage<std::runtime_error>(
+                  testing::AllOf(HasSubstr((folder_ / "lock").string()), HasSubstr("directory"))));
+  base::WriteFile(folder_ / "file", "");
+  EXPECT_THAT([&] { OpenDataFolder(folder_ / "file/cafes"); },
+              testing::ThrowsMessage<std::runtime_error>(HasSubstr("Not a directory")));
+}
+
+TEST_F(DataFolderTest, NobodyBeginsAnewWithoutAWord) {
+  EXPECT_EQ(Start(), "");
+  EXPECT_FALSE(fs::exists(copy_)) << "there was nothing to copy yet";
+  EXPECT_EQ(Start(), "");
+  ASSERT_TRUE(fs::exists(copy_));
+  for (const char* broken : {"", "these are no cafés, and never have been"}) {
+    base::WriteFile(cafes_, broken);
+    EXPECT_THAT(Start(), testing::AllOf(HasSubstr(cafes_.string()), HasSubstr(copy_.string()))) << broken;
+  }
+  fs::copy_file(copy_, cafes_, fs::copy_options::overwrite_existing);
+  EXPECT_EQ(Start(), "");
+}
+
+}  // namespace
+}  // namespace server
