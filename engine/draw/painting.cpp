@@ -2,6 +2,8 @@
 
 #include <SDL_render.h>
 
+#include <algorithm>
+
 #include "engine/draw/device.h"
 
 namespace engine {
@@ -64,26 +66,24 @@ bool Painting::Finish() {
   if (waiting_.empty()) return true;
   if (!TheDevice().renderer) return false;
   const std::vector<Picture::Part>& sizes = picture_->parts;
-  size_t done = 0;
-  {
-    Inside full(*sizes[0].sheet);
-    for (; done < waiting_.size(); ++done) {
-      const Step& step = waiting_[done];
-      if (!step.part) {
-        full.Clear();
-      } else if (step.part->IsReady()) {
-        full.Copy(step.part->parts[0], step.box);
-      } else {
-        break;
-      }
-    }
+  const bool begins_anew = !waiting_[0].part;
+  if (begins_anew) {
+    Inside(*sizes[0].sheet).Clear();
+    waiting_.erase(waiting_.begin());
   }
-  if (done == 0) return false;
+  // Asks each, so that all are loaded at the same time.
+  const auto lacking =
+      std::ranges::count_if(waiting_, [](const Step& step) { return !step.part->IsReady(); });
+  if (lacking > 0 && !begins_anew) return false;
+  if (lacking == 0) {
+    Inside full(*sizes[0].sheet);
+    for (const Step& step : waiting_) full.Copy(step.part->parts[0], step.box);
+    waiting_.clear();
+  }
   for (size_t i = 1; i < sizes.size(); ++i) {
     Inside smaller(*sizes[i].sheet);
     smaller.Copy(sizes[i - 1], sizes[i].pixels);
   }
-  waiting_.erase(waiting_.begin(), waiting_.begin() + static_cast<ptrdiff_t>(done));
   return waiting_.empty();
 }
 

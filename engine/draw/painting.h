@@ -14,8 +14,8 @@ class Painting {
   // Transparent. `size` is what the picture measures in units.
   Painting(int width, int height, Vec2 size);
 
-  // Replaces a box of it, counted in its pixels from the upper left, by another picture. One that is still
-  // being loaded comes when it is there; the order stays.
+  // Replaces a box of it, counted in its pixels from the upper left, by another picture. While one of several
+  // is still being loaded, all of them wait: nobody is seen half dressed.
   void Paint(PicturePtr part, const Rect& box);
   void Clear();
   // Paints what has been loaded meanwhile; true when nothing is left to do. Whoever draws the picture calls

@@ -23,12 +23,12 @@ void CafeClerk::Place(const CafeMapInfo& map, Point square) {
   const int depth = map.GetCharacterDepth(square);
   Looks_->Get<Widget>()->SetDepth(depth);
   Get<TouchArea>()->SetDepth(depth);
-  Looks_->Stand();
+  Looks_->PlayAction(PartAnimDefine::EActionName::Stand);
   Start(LookRound());
 }
 
 Routine CafeClerk::LookRound() {
-  using enum PartAnimAnimMng::ECharaAngle;
+  using enum PartAnimDefine::ECharaAngle;
   for (;;) {
     co_await Until([this] { return !is_happy_; });
     Looks_->SetAngle(CRandom::Inst().Below(2) ? Down : Right);
@@ -52,11 +52,11 @@ void CafeClerk::PlayTouchReaction(bool isUpIntimacy, int intimacyLv, std::functi
   } else {
     Emotion_->SetRejoice();
   }
-  Looks_->PlayHappy(Guard(this, [this] {
-    is_happy_ = false;
-    Emotion_->DisableIcon();
-    Looks_->Stand();
-  }));
+  Looks_->PlayAction(PartAnimDefine::EActionName::Happy, Guard(this, [this] {
+                       is_happy_ = false;
+                       Emotion_->DisableIcon();
+                       Looks_->PlayAction(PartAnimDefine::EActionName::Stand);
+                     }));
 }
 
 }  // namespace game

@@ -24,11 +24,11 @@ COMPONENT(UICafeCharacterController)
 void UICafeCharacterController::DeployClerk() {
   const GameDataInfo& player = GameDataInfo::Inst();
   free_ = map_->CollectPosPlacableChara();
-  if (CafeClerk* avatar = Add()) avatar->Looks().ShowAvatar(player.Avatar->GetParts());
+  if (CafeClerk* avatar = Add()) avatar->Looks().Init(CharacterLook::Avatar(player.Avatar->GetParts()));
   for (const auto& card : player.Deck->GetCafeDeckCharaDataArray()) {
     CafeClerk* clerk = card ? Add() : nullptr;
     if (!clerk) continue;
-    clerk->Looks().ShowClerk(card->CharacterAssetId);
+    clerk->Looks().Init(CharacterLook::Clerk(card->CharacterAssetId));
     clerk->Employ(card->CharacterId);
     clerk->DidTap.Add(Guard(this, [this](uint64_t id) { DidClerkTap(id); }));
     clerks_[card->CharacterId] = clerk;

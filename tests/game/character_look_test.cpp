@@ -1,0 +1,83 @@
+// How people get their looks: in the café, and as pictures.
+
+#include "game/characters/part_anim_anim_mng.h"
+#include "game/characters/ui_part_anim_texture.h"
+#include "tests/game/cafe_screen_test.h"
+
+namespace game {
+namespace {
+
+using namespace CharacterAvatarInfo;
+using enum PartAnimDefine::ECharaAngle;
+
+constexpr CharacterLook::Parts::value_type kSkin{1, 10'000'003}, kClothes{6, 60'000'001};
+
+TEST(CharacterAvatarInfoTest, NamesBundles) {
+  using CafeDefine::CustomerType;
+  const std::pair<std::string, std::string> cases[] = {
+      {GetBaseAssetName(CharacterLook::Clerk(5), Right), "clerk/front/base/nude_clerk0000005_front"},
+      {GetBaseAssetName(CharacterLook::Npc(1), Up), "npc/rear/base/nude_npc0000001_rear"},
+      {GetBaseAssetName(CharacterLook::Customer(CustomerType::VIP, 12), Down),
+       "customer/front/base/nude_customer0000012_front"},
+      {GetBaseAssetName(CharacterLook::Customer(CustomerType::Passer, 3201), Left),
+       "passer/rear/base/nude_passer0003201_rear"},
+      {GetPartsAssetName(Down, 6, 60'000'021), "character/front/clothes/tex_ssclothesfront00000021"},
+      {GetPartsAssetName(Down, 1, 10'000'003), "character/front/face/nude/tex_ssfacepartsbasefront00000003"},
+      {GetPartsAssetName(Up, 1, 10'000'003), "character/rear/face/nude/tex_ssfacepartsbaserear00000103"}};
+  for (const auto& [name, expected] : cases) EXPECT_EQ(name, expected);
+}
+
+class CharacterLookTest : public CafeScreenTest {
+ protected:
+  CharacterLookTest() { Object::Make("stage"); }
+
+  template <typename T>
+  static T& Add() {
+    return Object::Make("", World::Inst().Find("stage")).Add<T>();
+  }
+  static PartAnimAnimMng& AddFigure() {
+    Figure& figure = Add<Figure>();
+    return figure.object().Add<PartAnimAnimMng>();
+  }
+  static bool IsEmpty(const PicturePtr& picture) {
+    Sprite& sprite = Add<Sprite>();
+    sprite.SetPicture(picture);
+    sprite.SetSize({300, 300});
+    app->Step();
+    const Pixels screen = app->Photograph();
+    sprite.object().DestroyNow();
+    return screen.At(screen.width() / 2, screen.height() / 2) == 0x000000FF;
+  }
+};
+
+TEST_F(CharacterLookTest, LoadingAlwaysEnds) {
+  int ends = 0;
+  PartAnimAnimMng& figure = AddFigure();
+  figure.Init(CharacterLook::Clerk(100), [&] { ends += 100; });  // overtaken
+  figure.Init(CharacterLook::Clerk(200), [&] { ++ends; });
+  AddFigure().Init(CharacterLook::Clerk(987654), [&] { ++ends; });  // has no pictures
+  StepUntil([&] { return ends == 2; });
+  figure.SetParts({{6, 60'987'654}}, [&] { ++ends; });
+  StepUntil([&] { return ends == 3; });
+}
+
+TEST_F(CharacterLookTest, FacesAreDrawnWhoeverWaits) {
+  int ends = 0;
+  UIPartAnimTexture& nobody = Add<UIPartAnimTexture>();
+  UIPartAnimTexture& hidden = Add<UIPartAnimTexture>();
+  UIPartAnimTexture& gone = Add<UIPartAnimTexture>();
+  for (UIPartAnimTexture* face : {&nobody, &hidden, &gone}) face->SetSize({80, 80});
+  hidden.object().SetActive(false);
+  nobody.CreateFaceTexture(CharacterLook::Clerk(987654), [&] { ++ends; });
+  gone.CreateFaceTexture(CharacterLook::Clerk(100), [&] { ends += 100; });
+  gone.object().DestroyNow();
+  hidden.CreateTexture(CharacterLook::Clerk(100));
+  hidden.CreateFaceTexture(CharacterLook::Avatar({kSkin, kClothes}), [&] { ++ends; });
+  StepUntil([&] { return ends == 2; });
+  EXPECT_FALSE(nobody.picture());
+  ASSERT_TRUE(hidden.picture());
+  EXPECT_FALSE(IsEmpty(hidden.picture()));
+}
+
+}  // namespace
+}  // namespace game
