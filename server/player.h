@@ -7,6 +7,7 @@
 #include "server/chance.h"
 #include "server/rows.h"
 #include "server/tables.h"
+#include "wire/structures/kept.h"
 #include "wire/structures/user.h"
 #include "wire/structures/user_avatar.h"
 #include "wire/structures/user_cafe.h"
@@ -59,6 +60,7 @@ class Player {
   Rows<wire::UserItem> items{shelf_};
   Rows<wire::UserStage> stages{shelf_};
   OnlyRow<wire::UserPuzzleStatus> puzzle{shelf_};  // the one that is being played, or the last one
+  OnlyRow<wire::UserPuzzlePlay> puzzle_play{shelf_};
   Rows<wire::UserAdventure> stories{shelf_};
   Rows<wire::UserEventPoint> event_points{shelf_};
   Rows<wire::UserPresentbox> presents{shelf_};

@@ -14,6 +14,7 @@
 #include "server/requests.h"
 #include "server/wealth.h"
 #include "wire/rules/hearts.h"
+#include "wire/rules/prizes.h"
 
 namespace server {
 namespace {
@@ -60,12 +61,14 @@ wire::ResponsePuzzleStart Start(Player& player, const wire::RequestPuzzleStart& 
   RefuseIf(!stage || stage->_release_lv > player.user->_lv, ResponseCode::BaseInvalidRequestParam);
   RefuseIf(!IsInSeason(player, player.tables.event_stages, &wire::EventStage::_stage_id, stage->_id),
            ResponseCode::PuzzleExpiredStage);
+  player.cards.Get(player.user->_puzzle_user_card_id);  // nobody plays without a partner
   SpendHearts(player, stage->_cost);
   const std::set<uint64_t> items = TakeItems(player, request._item_list);
   wire::UserPuzzleStatus& puzzle = player.puzzle.Change();
   puzzle._stage_id = stage->_id;
   puzzle._used_item_id = fmt::format("{}", fmt::join(items, ","));
   puzzle._start_date_time = player.now;
+  player.puzzle_play.Change()._continued = false;
   player.user.Change()._puzzle_flag = true;
   player.user.Change()._stage_id = stage->_id;
   return {player.user.Share(), player.items.Changed()};
@@ -77,29 +80,12 @@ void GiveFood(Player& player, uint64_t food, int32_t count) {
   row._last_get_time = player.now;
 }
 
-// The best rank that the score reaches.
-const wire::StageScore& RankOf(const Player& player, uint64_t stage, int32_t score) {
-  const auto ranks = player.tables.stage_scores.Where(&wire::StageScore::_stage_id, stage);
-  RefuseIf(ranks.empty(), ResponseCode::BaseMasterError);
-  const wire::StageScore* best = ranks.front();
-  for (const wire::StageScore* rank : ranks) {
-    if (score >= rank->_boundary_score) best = rank;
-  }
-  return *best;
-}
-
-void GiveWonFood(Player& player, const wire::Stage& stage, const wire::StageScore& rank, uint64_t main_food,
-                 int32_t main_food_num) {
-  const std::pair<uint64_t, int32_t> won[] = {{stage._vege_id1, rank._get_food_num1},
-                                              {stage._vege_id2, rank._get_food_num2},
-                                              {stage._vege_id3, rank._get_food_num3},
-                                              {stage._vege_id4, rank._get_food_num4},
-                                              {stage._vege_id5, rank._get_food_num5}};
-  for (const auto& [piece, count] : won) {
-    const wire::Vege* vege = player.tables.veges.Find(piece);
-    if (!vege) continue;
-    const int32_t extra = vege->_food_id == main_food ? std::clamp(main_food_num, 0, kMostMainFood) : 0;
-    GiveFood(player, vege->_food_id, count + extra);
+void GiveWonFood(Player& player, const wire::Stage& stage, const wire::StageScore& rank,
+                 const wire::RequestPuzzleResult& result) {
+  for (const auto& [piece, count] : wire::rules::PrizesAt(rank, stage)) {
+    const uint64_t food = player.tables.veges.Get(piece)._food_id;
+    const bool is_main = food == static_cast<uint64_t>(result._main_food_id);
+    GiveFood(player, food, count + (is_main ? std::clamp(result._main_food_num, 0, kMostMainFood) : 0));
   }
 }
 
@@ -124,24 +110,36 @@ int32_t KeepScore(Player& player, uint64_t stage, int32_t score) {
   return before;
 }
 
+// The place of the game that runs; without one the request is refused.
+const wire::Stage& PlayedStage(const Player& player) {
+  RefuseIf(!player.user->_puzzle_flag, ResponseCode::BaseInvalidRequestParam);
+  return player.tables.stages.Get(player.puzzle->_stage_id);
+}
+
 wire::ResponsePuzzleResult Result(Player& player, const wire::RequestPuzzleResult& request) {
-  const wire::Stage* stage = player.tables.stages.Find(request._stage_id);
-  RefuseIf(!player.user->_puzzle_flag || !stage || stage->_id != player.puzzle->_stage_id,
-           ResponseCode::BaseInvalidRequestParam);
+  const wire::Stage& stage = PlayedStage(player);
+  RefuseIf(stage._id != request._stage_id, ResponseCode::BaseInvalidRequestParam);
   player.user.Change()._puzzle_flag = false;
+  // Nobody can check a score without the board, so it is believed.
   const int32_t score = std::max(request._score, 0);
-  const wire::StageScore& rank = RankOf(player, stage->_id, score);
-  GiveWonFood(player, *stage, rank, static_cast<uint64_t>(request._main_food_id), request._main_food_num);
-  const wire::UserCard& card = player.cards.Get(request._user_card_id);
-  GainExp(player, player.cards.Change(card),
-          rank._get_exp * ExpFactor(player, player.puzzle->_used_item_id) / 100);
-  const int32_t before = KeepScore(player, stage->_id, score);
-  return {player.foods.All(), before, player.user.Share(), player.cards.Share(card)};
+  const auto ranks = player.tables.stage_scores.Where(&wire::StageScore::_stage_id, stage._id);
+  const wire::StageScore* rank = wire::rules::RankOf(ranks, score);
+  RefuseIf(!rank, ResponseCode::BaseMasterError);
+
+  GiveWonFood(player, stage, *rank, request);
+  const wire::UserCard& partner = player.cards.Get(player.user->_puzzle_user_card_id);
+  GainExp(player, player.cards.Change(partner),
+          rank->_get_exp * ExpFactor(player, player.puzzle->_used_item_id) / 100);
+  const int32_t before = KeepScore(player, stage._id, score);
+  return {player.foods.All(), before, player.user.Share(), player.cards.Share(partner)};
 }
 
 wire::ResponsePuzzleContinuePuzzle Continue(Player& player, const wire::RequestPuzzleContinuePuzzle&) {
-  RefuseIf(!player.user->_puzzle_flag, ResponseCode::BaseInvalidRequestParam);
+  // More seconds, once in a game.
+  RefuseIf(wire::rules::CountsChains(PlayedStage(player)) || player.puzzle_play->_continued,
+           ResponseCode::BaseInvalidRequestParam);
   PayGems(player, Limits::ContinueConsumeGem);
+  player.puzzle_play.Change()._continued = true;
   return {player.user.Share()};
 }
 

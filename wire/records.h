@@ -28,6 +28,7 @@
 #include "wire/api/tutorial.h"
 #include "wire/api/uptension.h"
 #include "wire/api/user.h"
+#include "wire/structures/kept.h"
 #include "wire/structures/master_avatar.h"
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/master_cards.h"

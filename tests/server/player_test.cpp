@@ -16,12 +16,11 @@ std::shared_ptr<wire::User> UserOf(Phone& phone) {
 TEST(Puzzle, CostsAHeartAndBringsFoodAndExperience) {
   World world;
   Phone phone = world.NewPlayer();
-  const uint64_t card = UserOf(phone)->_puzzle_user_card_id;
   const wire::RequestPuzzleResult result{._stage_id = 1,
                                          ._score = 60'000,
                                          ._main_food_id = 1001,
                                          ._main_food_num = 2,
-                                         ._user_card_id = card,
+                                         ._user_card_id = 404,  // the partner is known without it
                                          ._item_list = "[1]"};
   EXPECT_EQ(phone.Try(result), ResponseCode::BaseInvalidRequestParam);  // nothing was begun
   const auto started = phone.Ask<wire::ResponsePuzzleStart>(wire::RequestPuzzleStart{1, "[1]"});
@@ -37,6 +36,40 @@ TEST(Puzzle, CostsAHeartAndBringsFoodAndExperience) {
     if (food->_food_id == 1001) EXPECT_EQ(food->_num, 500 - 2 + 4 + 2);  // the first bread took two
   }
   EXPECT_EQ(phone.Try(result), ResponseCode::BaseInvalidRequestParam);  // once only
+}
+
+TEST(Puzzle, MoreTimeCanBeBoughtOnceInAGameThatCountsSeconds) {
+  constexpr uint64_t kSeconds = 1, kChains = 5;
+  World world;
+  Phone phone = world.NewPlayer();
+  world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
+    player.user.Change()._lv = 20;
+    return wire::ResponsePuzzleRetire{};
+  });
+  ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+  const wire::RequestPuzzleContinuePuzzle more;
+  EXPECT_EQ(phone.Try(more), ResponseCode::BaseInvalidRequestParam);  // nothing runs
+  for (int game = 0; game < 2; ++game) {
+    const int32_t jewels = UserOf(phone)->_free_gem;
+    ASSERT_EQ(phone.Try(wire::RequestPuzzleStart{kSeconds, "[]"}), ResponseCode::BaseSuccess);
+    EXPECT_EQ(phone.Try(more), ResponseCode::BaseSuccess);
+    EXPECT_EQ(phone.Try(more), ResponseCode::BaseInvalidRequestParam);
+    EXPECT_EQ(UserOf(phone)->_free_gem, jewels - 10);
+  }
+  ASSERT_EQ(phone.Try(wire::RequestPuzzleStart{kChains, "[]"}), ResponseCode::BaseSuccess);
+  EXPECT_EQ(phone.Try(more), ResponseCode::BaseInvalidRequestParam);
+}
+
+TEST(Puzzle, NobodyPlaysWithoutAPartner) {
+  World world;
+  Phone phone = world.NewPlayer();
+  world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
+    player.user.Change()._puzzle_user_card_id = 0;
+    return wire::ResponsePuzzleRetire{};
+  });
+  ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+  EXPECT_EQ(phone.Try(wire::RequestPuzzleStart{1, "[]"}), ResponseCode::BaseInvalidRequestParam);
+  EXPECT_EQ(UserOf(phone)->_puzzle_stamina, 5);
 }
 
 TEST(Puzzle, HeartsComeBackInTime) {
