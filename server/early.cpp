@@ -22,6 +22,11 @@ constexpr int32_t kLevel = 3;
 constexpr int32_t kFoods = 500;
 constexpr uint64_t kFirstStaff = 100;  // TutorialGacha
 constexpr uint64_t kBread = 1001;
+// More staff: their cards and levels. The first is as good as he can get until his talent blooms, for which
+// the player has the crystals.
+constexpr std::pair<uint64_t, int32_t> kStaff[] = {{200, 25}, {300, 12},  {400, 18}, {500, 9},
+                                                   {700, 6},  {1000, 14}, {1200, 3}};
+constexpr uint64_t kClothes[] = {60000002, 60000005, 60000006};
 constexpr std::pair<uint64_t, int32_t> kStock[] = {{1001, 10}, {1002, 12}, {1003, 14}};
 
 void TakeFirstSteps(Player& player, const Requests& requests) {
@@ -82,6 +87,18 @@ void FillKitchen(Player& player, const Requests& requests) {
   }
 }
 
+void HireStaff(Player& player) {
+  for (const auto& [card, level] : kStaff) {
+    Give(player, static_cast<int32_t>(Wealth::Cards), card, 1);
+    player.cards.Change(*player.cards.Find(&wire::UserCard::_card_id, card))._lv = level;
+  }
+  const int32_t rarity = player.tables.cards.Get(kStaff[0].first)._rarity;
+  const auto* step = player.tables.card_break_limits.Find(&wire::CardBreakLimit::_rarity, rarity);
+  Give(player, static_cast<int32_t>(Wealth::ItemBreakLimits), step->_item_id, step->_item_num);
+  for (const uint64_t costume : kClothes)
+    Give(player, static_cast<int32_t>(Wealth::AvatarCostumes), costume, 1);
+}
+
 }  // namespace
 
 void StartEarly(Api& api) {
@@ -96,6 +113,7 @@ void StartEarly(Api& api) {
     ReadStories(player, requests);
     Furnish(player, requests);
     FillKitchen(player, requests);
+    HireStaff(player);
   });
 }
 

@@ -21,7 +21,10 @@ void ScrollLoadView::Init(int itemCount, int gridSize, int currentItem, HowToCre
   grid_size_ = gridSize;
   grid_current_ = currentItem / gridSize;
   create_ = std::move(howToCreateItem);
-  pos_x_start_ = Grid_->object().position().x;
+  const Vec3 here = Grid_->object().position();
+  if (!home_) home_ = here.x;
+  swipe_ = nullptr;
+  Grid_->object().SetPosition({*home_, here.y, here.z});
   for (ScrollableSineView* arrow : {ScrollSineLeft_.get(), ScrollSineRight_.get()}) {
     arrow->Init();
     arrow->ActionPingpong();
@@ -55,8 +58,8 @@ void ScrollLoadView::Clear() {
 void ScrollLoadView::OnTargetDrag(Vec2 way) {
   Object& grid = Grid_->object();
   float x = grid.position().x + way.x;
-  if (!IsMovableLeft()) x = std::max(x, pos_x_start_);
-  if (!IsMovableRight()) x = std::min(x, pos_x_start_);
+  if (!IsMovableLeft()) x = std::max(x, *home_);
+  if (!IsMovableRight()) x = std::min(x, *home_);
   grid.SetPosition({x, grid.position().y, grid.position().z});
   flick_.Move(way, TheClock().Delta());
 }
@@ -68,12 +71,12 @@ void ScrollLoadView::OnTargetDragEnd() {
   if (flicked && way > 0 && IsMovableRight()) return MoveRight();
   if (flicked && way < 0 && IsMovableLeft()) return MoveLeft();
   const Vec3 here = Grid_->object().position();
-  swipe_ = CAction::MoveLocalTo::Create(&Grid_->object(), kSeconds, {pos_x_start_, here.y, here.z});
+  swipe_ = CAction::MoveLocalTo::Create(&Grid_->object(), kSeconds, {*home_, here.y, here.z});
 }
 
 void ScrollLoadView::Slide(float side) {
   const Vec3 here = Grid_->object().position();
-  const Vec3 home{pos_x_start_, here.y, here.z}, away{kSwipe * side, 0, 0};
+  const Vec3 home{*home_, here.y, here.z}, away{kSwipe * side, 0, 0};
   swipe_ = CAction::Sequence::Create(
       {CAction::MoveLocalTo::Create(&Grid_->object(), kSeconds, home + away, Easing::SineIn),
        CAction::Func::Create([this, side] { WhenSwipeTargetExit(side < 0); }),

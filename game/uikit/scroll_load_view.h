@@ -16,7 +16,8 @@ class ScrollLoadView : public Component {
 
   static void Describe(Description& d);
 
-  // Opens at the page that holds `currentItem`. CreateItems() then fills it.
+  // Opens at the page that holds `currentItem`. CreateItems() then fills it. May be called again for another
+  // list.
   void Init(int itemCount, int gridSize, int currentItem, HowToCreateItem howToCreateItem);
   void CreateItems();
   void Clear();
@@ -38,6 +39,7 @@ class ScrollLoadView : public Component {
   virtual void ClearItem(Object& item) { item.DestroyNow(); }
   // The old page is out of sight.
   virtual void WhenSwipeTargetExit(bool isLeftSwipe);
+  Grid& grid() const { return *Grid_; }
 
  private:
   void Slide(float side);
@@ -46,7 +48,7 @@ class ScrollLoadView : public Component {
   Ref<Grid> Grid_;
   Ref<ScrollableSineView> ScrollSineLeft_, ScrollSineRight_;
   int item_count_ = 0, grid_size_ = 1, grid_current_ = 0;
-  float pos_x_start_ = 0;
+  std::optional<float> home_;  // x of the grid at rest
   FlickDiscrimnator flick_{FlickDiscrimnator::Direction::Horizontal, 600};
   CAction::ActionPtr swipe_;
   HowToCreateItem create_;

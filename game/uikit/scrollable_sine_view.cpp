@@ -20,8 +20,9 @@ void ScrollableSineView::OnStart() {
 
 void ScrollableSineView::Init() {
   const Vec3 direction = Direction_ == EDirection::Horizontal ? Vec3(1, 0) : Vec3(0, 1);
-  from_ = object().position() + direction * RelativePosFrom_;
-  to_ = object().position() + direction * RelativePosTo_;
+  if (!home_) home_ = object().position();
+  from_ = *home_ + direction * RelativePosFrom_;
+  to_ = *home_ + direction * RelativePosTo_;
   object().SetAlpha(0);
   state_ = EStateAlpha::Invisible;
   if (!IsSelfStart_) return;

@@ -32,6 +32,7 @@ class ScrollableSineView : public Component {
   EDirection Direction_ = EDirection::Horizontal;
   float RelativePosFrom_ = 0, RelativePosTo_ = 0;  // ends of the bob, from its place in the layout
   float SecondGo_ = 0.8f, SecondFadeIn_ = 0.5f, SecondFadeOut_ = 0.5f;
+  std::optional<Vec3> home_;
   Vec3 from_, to_;
   EStateAlpha state_ = EStateAlpha::Invisible;
   CAction::ActionPtr move_, fade_;

@@ -29,6 +29,11 @@ void UICenterOnChildEx::Describe(Description& d) {
   d.Fields<&UICenterOnChildEx::thresholdX_>();
 }
 
+void UICenterOnChildEx::Recenter() {
+  UpdateCurrentPage();
+  if (current_page_ >= 0) CenterOn(*object().children()[static_cast<size_t>(current_page_)]);
+}
+
 void UICenterOnChildEx::UpdateCurrentPage() {
   const Vec2 middle = MiddleToBe();
   scroll()->Stop();

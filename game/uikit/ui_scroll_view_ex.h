@@ -25,8 +25,9 @@ class UICenterOnChildEx : public CenterOnChild {
   // From 0; -1 before the first.
   int CurrentPage() const { return current_page_; }
   void SetCurrentPage(int page) { current_page_ = page; }
-  // Finds out which child is the page now; its owner then centres it.
+  // Finds out which child is the page now.
   void UpdateCurrentPage();
+  void Recenter() override;
 
  private:
   float thresholdX_ = 0;  // units that a child must leave the middle by; 0: the nearest child is the page

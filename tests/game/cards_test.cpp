@@ -1,8 +1,12 @@
 #include "state/cafe/game_data_cafe_info.h"
+#include "state/cards/cafe_clerk_select_model.h"
+#include "state/cards/card_order.h"
 #include "state/cards/character_data.h"
 #include "state/cards/deck_info.h"
 #include "state/cards/game_data_cafe_character_info.h"
+#include "state/player/user_info.h"
 #include "tests/game/things.h"
+#include "wire/structures/master_cafe.h"
 #include "wire/structures/master_cards.h"
 #include "wire/structures/master_dishes.h"
 #include "wire/structures/user.h"
@@ -114,6 +118,92 @@ TEST_F(CardsTest, ATouchedClerkRests) {
   EXPECT_FALSE(deck.GetLockTime(101));
   Pass(Minutes(5));
   EXPECT_TRUE(deck.GetLockTime(101));
+}
+
+// Minato on two cards, and somebody else.
+class TeamsTest : public CardsTest {
+ protected:
+  TeamsTest() {
+    master::Set<wire::Card>({{._id = 100, ._clerk_id = 50, ._card_name = "ミナト", ._rarity = 1},
+                             {._id = 101, ._clerk_id = 50, ._card_name = "ミナト", ._rarity = 1},
+                             {._id = 200, ._clerk_id = 60, ._card_name = "アキ", ._rarity = 1}});
+    master::Set<wire::Level>({{._id = 1, ._level = 1, ._cafe_deck_clerk_limit = 2}});
+    auto& player = GameDataInfo::Inst();
+    player.User->UserStatus.ReviewsLevel = 1;
+    player.CafeInfo->CharaData->UpdateData(
+        ListOf<wire::UserCard>({{900, 100, 1}, {901, 101, 1}, {902, 200, 1}}));
+    player.Deck->UpdateData(ListOf<wire::UserCafeDeck>({{1, "ひる"}, {2, "よる"}}),
+                            ListOf<wire::UserCafeDeckMember>({{1, 1, 900, 100}, {2, 1, 0, 0}, {3, 1, 0, 0}}),
+                            {});
+    team_.Select(0);
+  }
+  static const CharacterData& Card(uint64_t id) {
+    return *GameDataInfo::Inst().CafeInfo->CharaData->GetMasterData(id);
+  }
+  CafeClerkSelectModel team_;
+};
+
+TEST_F(TeamsTest, HaveRoomForSomeAndForEachPersonOnce) {
+  EXPECT_TRUE(team_.IsPersonThere(Card(101)));
+  EXPECT_FALSE(team_.IsPersonThere(Card(200)));
+  EXPECT_TRUE(team_.SetDeckChara(200));
+  EXPECT_FALSE(team_.SetDeckChara(101)) << "it is full";
+  EXPECT_TRUE(team_.SetDeckChara(100)) << "a member goes";
+  EXPECT_THAT(team_.SelectedDeck(), ElementsAre(200));
+  EXPECT_FALSE(team_.IsPersonThere(Card(101)));
+}
+
+TEST_F(TeamsTest, TellTheServerWhatHasChanged) {
+  EXPECT_FALSE(team_.IsChanged());
+  team_.SetDeckChara(100);
+  EXPECT_TRUE(team_.IsChanged());
+  EXPECT_THAT(team_.GetUpdateDeckInfo().user_card_ids, ElementsAre(0, 0, 0)) << "each place is emptied";
+  team_.SetDeckChara(200);
+  team_.SetDeckChara(100);
+  EXPECT_THAT(team_.GetUpdateDeckInfo().user_card_ids, ElementsAre(902, 900, 0));
+  EXPECT_THAT(team_.GetUpdateDeckInfo().card_ids, ElementsAre(200, 100, 0));
+
+  team_.Select(1);  // has no places yet
+  EXPECT_THAT(team_.GetUpdateDeckInfo().user_card_ids, ElementsAre());
+  EXPECT_FALSE(team_.SetName(""));
+  EXPECT_FALSE(team_.SetName("あいうえおかきくけこさしすせそた"));
+  EXPECT_FALSE(team_.IsChanged());
+  EXPECT_TRUE(team_.SetName("あさ"));
+  EXPECT_TRUE(team_.IsChanged());
+}
+
+TEST_F(TeamsTest, CountTheirSpecialtiesTogether) {
+  master::Set<wire::CardSpecialtyFood>({{1, 100, kTomato, 1, 0, {}, {}, 1, 1},
+                                        {2, 200, kBread, 1, 0, {}, {}, 2, 2},
+                                        {3, 200, kTomato, 1, 0, {}, {}, 3, 3}});
+  master::Set<wire::Food>({{kTomato, 0, "トマト"}, {kBread, 0, "パン"}});
+  GameDataInfo::Inst().CafeInfo->CharaData->UpdateData(
+      ListOf<wire::UserCard>({{900, 100, 1}, {902, 200, 1}}));
+  team_.SetDeckChara(200);
+  const auto lines = team_.GetDeckEfficacy();
+  ASSERT_EQ(lines.size(), 2u);
+  EXPECT_THAT(lines[0], testing::AllOf(testing::HasSubstr("トマト"), testing::HasSubstr("4個")));
+  EXPECT_THAT(lines[1], testing::AllOf(testing::HasSubstr("パン"), testing::HasSubstr("2個")));
+}
+
+TEST_F(TeamsTest, CardsStandInTheOrderThatThePlayerPresses) {
+  const auto& before = Card(100);
+  GameDataInfo::Inst().CafeInfo->CharaData->UpdateData(ListOf<wire::UserCard>({{902, 200, 7}}));
+  std::vector<const CharacterData*> cards{&before, &Card(101), &Card(200)};
+  const auto sorted = [&](CardOrder order) {
+    std::ranges::sort(cards, [&](const auto* a, const auto* b) { return order(*a, *b); });
+    std::vector<uint64_t> ids;
+    for (const auto* card : cards) ids.push_back(card->CharacterId);
+    return ids;
+  };
+  using enum CardOrder::Key;
+  CardOrder order = CardOrder().Pressed(Level);
+  EXPECT_THAT(sorted(order), ElementsAre(200, 100, 101));
+  order = order.Pressed(Level);
+  EXPECT_THAT(sorted(order), ElementsAre(100, 101, 200));
+  order = order.Pressed(Rarity);
+  EXPECT_TRUE(order.is_descending);
+  EXPECT_THAT(sorted(order), ElementsAre(100, 101, 200)) << "equal ones by their number";
 }
 
 TEST_F(CardsTest, SpecialtiesDescribeThemselves) {

@@ -1,5 +1,6 @@
 // What belongs to the player rather than to the café: cards, hearts, presents, the account.
 
+#include <fmt/format.h>
 #include <gmock/gmock.h>
 
 #include "server/wealth.h"
@@ -113,6 +114,22 @@ TEST(Staff, HaveOnlySoManyPlacesInATeam) {
   const wire::RequestClerkSetCafeDeck five_more{team, "よる", "[{},{},{},{},{}]"};
   for (int places = 5; places <= 20; places += 5) EXPECT_EQ(phone.Try(five_more), ResponseCode::BaseSuccess);
   EXPECT_EQ(phone.Try(five_more), ResponseCode::BaseInvalidRequestParam);
+}
+
+TEST(Avatars, WearAnyColourOfWhatTheirPlayersOwn) {
+  World world;
+  Phone phone = world.NewPlayer();
+  const std::tuple<const char*, uint64_t, ResponseCode> cases[] = {
+      {"a bob in sky blue, owned in brown", 50000005, ResponseCode::BaseSuccess},
+      {"hair of the gacha", 50000037, ResponseCode::BaseInvalidRequestParam},
+      {"clothes of his own", 60000003, ResponseCode::BaseSuccess},
+      {"clothes of the gacha", 60000007, ResponseCode::BaseInvalidRequestParam},
+      {"nothing that exists", 1, ResponseCode::BaseInvalidRequestParam},
+  };
+  for (const auto& [what, costume, code] : cases) {
+    const std::string parts = fmt::format("[{{\"avatar_costume_id\":{}}}]", costume);
+    EXPECT_EQ(phone.Try(wire::RequestAvatarSet{parts, "[]"}), code) << what;
+  }
 }
 
 TEST(Names, MayHoldAnyLetterButNoPictures) {

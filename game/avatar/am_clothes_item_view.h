@@ -1,0 +1,29 @@
+#pragma once
+// Clothes on the hanger.
+
+#include "engine/ui/grid.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
+
+namespace wire {
+struct UserAvatarCostume;
+}
+
+namespace game {
+
+// An item of the dressing room: the clothes, whether they are new, and marks for up to three of the things
+// that they do for the café.
+class AMClothesItemView : public Component {
+ public:
+  static void Describe(Description& d);
+
+  void Init(const wire::UserAvatarCostume& owned);
+  void HideMarkNew() { SpriteMarkNew_->SetActive(false); }
+
+ private:
+  Ref<UISpriteAssetBundle> ABSpriteClothes_;
+  Ref<Object> SpriteMarkNew_;
+  Ref<Grid> GridMark_;
+  Ref<Object> SpriteMarkEventPoint_, SpriteMarkReview_, SpriteMarkLil_, SpriteMarkFavorite_;
+};
+
+}  // namespace game

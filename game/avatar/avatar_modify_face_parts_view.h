@@ -1,0 +1,50 @@
+#pragma once
+// The half of the dressing room in which the face is made.
+
+#include "game/avatar/select_item_view.h"
+#include "game/characters/ui_part_anim_texture.h"
+#include "state/player/avatar_modify_model.h"
+
+namespace game {
+
+// A large picture of the face, a tab for each of its five parts with the shapes that the player owns, and all
+// colours of the chosen one.
+class AvatarModifyFacePartsView : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Changes this draft, and tells of each change. Fades in with the first tab.
+  void Show(AvatarModifyModel& model, std::function<void()> didChange);
+  void Hide();
+  // After the draft has changed by itself.
+  void Refresh();
+  // A new face is being drawn; until then no other can be chosen.
+  bool IsChangingAvatar() const { return is_changing_; }
+
+  // Of a slot of the face, 1 to 5.
+  void SelectTab(int slot);
+  // By its place in the palette.
+  void SelectColor(int index);
+
+ private:
+  const wire::AvatarCostume* Worn() const;
+  int IndexSelected() const;
+  void OnSelectShape(int index);
+  void ShowColors();
+  void ShowFace();
+  Routine Fade(float from, float to);
+
+  Ref<SelectItemView> ViewSelectFace_;
+  Ref<UIPartAnimTexture> PartAnimTexture_;
+  std::vector<Ref<Object>> ArrButtonTabOff_, ArrButtonTabOn_;  // the present tab has the other look
+  std::vector<Ref<Object>> ArrButtonColors_;
+
+  AvatarModifyModel* model_ = nullptr;
+  std::function<void()> did_change_;
+  AvatarModifyModel::Costumes shapes_;
+  int slot_ = 1;
+  bool is_changing_ = false;
+  RoutineHandle fade_;
+};
+
+}  // namespace game

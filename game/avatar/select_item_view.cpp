@@ -1,0 +1,50 @@
+#include "game/avatar/select_item_view.h"
+
+#include <fmt/format.h>
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/uikit/ui_button_ex.h"
+
+namespace game {
+
+void SelectItemView::Describe(Description& d) {
+  ScrollLoadView::Describe(d);
+  d.Fields<&SelectItemView::LabelNumber_, &SelectItemView::PrefItem_>();
+}
+COMPONENT(SelectItemView)
+
+void SelectItemView::Show(int count, int perPage, int selected, Fill fill) {
+  per_page_ = perPage;
+  selected_ = selected;
+  Init(count, perPage, std::max(selected, 0), [this, fill = std::move(fill)](int index, Grid& grid) {
+    Object& item = Instantiate(PrefItem_, &grid.object());
+    auto& button = PartOf<UIButtonEx>(item);
+    button.click.Add([this, index] { DidSelect(index); });
+    if (DidLongPress) button.OnLongPress.Add([this, index] { DidLongPress(index); });
+    fill(index, item);
+    grid.Reposition();
+  });
+  CreateItems();
+  ShowPage();
+}
+
+void SelectItemView::SetSelected(int index) {
+  selected_ = index;
+  ShowPage();
+}
+
+void SelectItemView::WhenSwipeTargetExit(bool isLeftSwipe) {
+  ScrollLoadView::WhenSwipeTargetExit(isLeftSwipe);
+  ShowPage();
+}
+
+void SelectItemView::ShowPage() {
+  LabelNumber_->SetText(fmt::format("{}/{}", GridCurrent() + 1, std::max(GridCount(), 1)));
+  int index = GridCurrent() * per_page_;
+  for (const auto& item : grid().object().children()) {
+    PartOf<Sprite>(*item, "Mark_Select").object().SetActive(index++ == selected_);
+  }
+}
+
+}  // namespace game

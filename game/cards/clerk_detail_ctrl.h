@@ -1,0 +1,47 @@
+#pragma once
+// Everything about one of the player's staff.
+
+#include "engine/ui/touch_area.h"
+#include "game/cards/clerk_view_manager.h"
+#include "game/startup/ui_texture_asset_bundle.h"
+
+namespace game {
+
+class CharacterData;
+class ClerkDetailCharaView;
+class ClerkDetailInfoView;
+
+// A large picture with what there is to know. Here a talent blooms, and the player marks his favourites.
+class ClerkDetailCtrl : public ClerkViewManagedBase {
+ public:
+  static void Describe(Description& d);
+
+  Routine Init(uint64_t cardId) override;
+
+  // Shows the picture alone, without the menu, and back.
+  void OnClickExpand();
+  void OnClickFavorite();
+  void OnClickTalent();
+
+  void OnDestroy() override;
+
+ private:
+  Routine ShowPictures();
+  void ShowExpanded();
+  Routine ChangeFavorite();
+  Routine RaiseMaxLevel();
+  // After the server's news of the card.
+  void UpdateCard();
+
+  Ref<ClerkDetailCharaView> CharaView_;
+  Ref<ClerkDetailInfoView> InfoView_;
+  Ref<UITextureAssetBundle> TextureCharacter_, TextureStilCharacter_, TextureStilFull_, ABTextureBg_;
+  Ref<TouchArea> Collider_;  // over the picture alone
+  Ref<Object> ObjInfoBlockView_;
+
+  std::shared_ptr<CharacterData> card_;
+  bool is_expanded_ = false, has_still_ = false;
+  RoutineHandle deed_;  // of a button
+};
+
+}  // namespace game

@@ -1,0 +1,101 @@
+#include "game/cards/clerk_detail_info_view.h"
+
+#include <fmt/format.h>
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "state/cards/character_data.h"
+#include "state/tables/master_lookups.h"
+#include "wire/structures/master_dishes.h"
+
+namespace game {
+namespace {
+
+// What a card's specialties do for dishes that need a food.
+std::string EffectOf(const CharacterData& card, uint64_t food) {
+  const SpecialEfficacy sum = [&] {
+    SpecialEfficacy all;
+    for (const SpecialEfficacy& bundle : card.Efficacy) {
+      if (bundle.CheckNeedFood({food})) all = all + bundle;
+    }
+    return all;
+  }();
+  const int64_t seconds = sum.CookingSpeedUp.ticks / base::Span::kPerSecond;
+  const int more = sum.AddCreationCount;
+  if (seconds <= 0 && more < 1) return "[3B2E22]なし";
+
+  std::string text = fmt::format("[F02E00]{}[3B2E22]を使用する料理の", master::NameOf<wire::Food>(food));
+  if (seconds > 0) {
+    text += fmt::format("作成時間が\n[F02E00]{}時間{}分{}秒[3B2E22]短縮", seconds / 3600, seconds / 60 % 60,
+                        seconds % 60);
+    if (more > 0) text += fmt::format("・作成数[F02E00]{}[3B2E22]個増加", more);
+  } else {
+    text += fmt::format("作成数\n[F02E00]{}[3B2E22]個増加", more);
+  }
+  return text;
+}
+
+}  // namespace
+
+void ClerkDetailInfoView::Describe(Description& d) {
+  d.Fields<&ClerkDetailInfoView::Pagers_, &ClerkDetailInfoView::ForteFood_,
+           &ClerkDetailInfoView::ClerkPage_>();
+}
+COMPONENT(ClerkDetailInfoView)
+
+void ClerkDetailInfoView::Write(std::string_view label, std::string_view text) const {
+  PartOf<Label>(object(), label).SetText(text);
+}
+
+void ClerkDetailInfoView::Init(const CharacterData& card) {
+  ShowFoods(card);
+  ShowPuzzle(card);
+  ShowProfile(card);
+
+  const int pages = static_cast<int>(Pagers_.size());
+  ClerkPage_->Init(pages);
+  auto& swipe = PartOf<ClerkSwipeView>(object());
+  swipe.WhenTurned = [this]() -> Routine {
+    ShowPage();
+    co_return;
+  };
+  swipe.Init(pages, 0);
+  ShowPage();
+}
+
+void ClerkDetailInfoView::ShowPage() {
+  const int page = Get<ClerkSwipeView>()->IndexCurrent();
+  for (size_t i = 0; i < Pagers_.size(); ++i) Pagers_[i]->SetActive(static_cast<int>(i) == page);
+  ClerkPage_->UpdatePage(page + 1);
+}
+
+void ClerkDetailInfoView::ShowFoods(const CharacterData& card) {
+  for (size_t i = 0; i < ForteFood_.size(); ++i) {
+    const uint64_t food = i < card.ForteFoodsId.size() ? card.ForteFoodsId[i] : 0;
+    ForteFood_[i]->SetEnabled(food != 0);
+    if (food != 0) ForteFood_[i]->SetSpriteCafeFood(food);
+    Write(fmt::format("Label_FoodCafe{}", i), food != 0 ? EffectOf(card, food) : "");
+  }
+}
+
+void ClerkDetailInfoView::ShowPuzzle(const CharacterData& card) {
+  Write("Text_BaseScore", fmt::to_string(card.PuzzleBaseScore()));
+  Write("Text_SkillName", card.Puzzle.SkillName);
+  Write("Text_SkillDetail", card.Puzzle.SkillInfo);
+  for (size_t i = 0; i < 2; ++i) {
+    auto& icon = PartOf<UISpriteAssetBundle>(object(), fmt::format("Sprite_Food{}", i));
+    icon.SetEnabled(i < card.ForteFoodsId.size());
+    if (i < card.ForteFoodsId.size()) icon.SetSpriteCafeFood(card.ForteFoodsId[i]);
+  }
+}
+
+void ClerkDetailInfoView::ShowProfile(const CharacterData& card) {
+  const CharacterProfileData profile = card.Profile();
+  Write("Label_Name", profile.FullName);
+  Write("Label_Profile", profile.Profile);
+  Write("Label_Height", profile.Height);
+  Write("Label_Birthday", profile.Birthday);
+  Write("Label_FavoriteFood", profile.FavoriteFood);
+}
+
+}  // namespace game

@@ -1,0 +1,30 @@
+#pragma once
+// What somebody of the staff can do: the pages of the detail screen.
+
+#include "game/cards/clerk_food_icon.h"
+#include "game/cards/clerk_swipe_view.h"
+
+namespace game {
+
+class CharacterData;
+
+// Favourite foods with what they do for the kitchen, the skill of the puzzle, and the profile; a flick turns
+// the page.
+class ClerkDetailInfoView : public Component {
+ public:
+  static void Describe(Description& d);
+  void Init(const CharacterData& card);
+
+ private:
+  void ShowFoods(const CharacterData& card);
+  void ShowPuzzle(const CharacterData& card);
+  void ShowProfile(const CharacterData& card);
+  void ShowPage();
+  void Write(std::string_view label, std::string_view text) const;
+
+  std::vector<Ref<Object>> Pagers_;
+  std::vector<Ref<UISpriteAssetBundle>> ForteFood_;
+  Ref<game::ClerkPage> ClerkPage_;
+};
+
+}  // namespace game

@@ -1,0 +1,89 @@
+#include "game/cards/clerk_select_view.h"
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/uikit/ui_button_ex.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cards/character_data.h"
+#include "state/cards/game_data_cafe_character_info.h"
+#include "state/common/timer.h"
+#include "state/player/game_data_info.h"
+
+namespace game {
+
+constexpr size_t kCardsOnPage = 4;
+
+void ClerkSelectView::Describe(Description& d) {
+  d.Fields<&ClerkSelectView::ScrollSelectClerkCard_, &ClerkSelectView::GridCardRoot_,
+           &ClerkSelectView::CenterOnChild_, &ClerkSelectView::PrefGridCard_, &ClerkSelectView::BtnSort_,
+           &ClerkSelectView::SelectScrollableSineLeft_, &ClerkSelectView::SelectScrollableSineRight_,
+           &ClerkSelectView::Page_>();
+  d.Handlers<&ClerkSelectView::OnClickSortByScore, &ClerkSelectView::OnClickSortByRarity,
+             &ClerkSelectView::OnClickSortByLevel, &ClerkSelectView::OnClickSortByDate>();
+}
+COMPONENT(ClerkSelectView)
+
+Routine ClerkSelectView::Init(ClerkSelectCardItem::Mode mode) {
+  for (ScrollableSineView* arrow : {SelectScrollableSineLeft_.get(), SelectScrollableSineRight_.get()}) {
+    arrow->Init();
+    arrow->ActionPingpong();
+  }
+  const auto owned = GameDataInfo::Inst().CafeInfo->CharaData->PossessionCharaData();
+  const size_t pages = (owned.size() + kCardsOnPage - 1) / kCardsOnPage;
+  Page_->SetMaxPage(static_cast<int>(owned.size()), kCardsOnPage);
+  Object& root = GridCardRoot_->object();
+  root.SetScale({0, 0, 0});
+  for (size_t i = 0; i < pages; ++i) Instantiate(PrefGridCard_, &root);
+  GridCardRoot_->Reposition();
+
+  CoroutineTimer budget;
+  for (size_t i = 0; i < owned.size(); ++i) {
+    auto& cell = ClerkSelectCardItem::Create(mode, owned[i], *root.children()[i / kCardsOnPage]);
+    cell.Button().click.Add([this, card = owned[i]] { DidSelect(*card); });
+    cell.Button().OnLongPress.Add([this, card = owned[i]] { DidLongPress(*card); });
+    cards_.push_back(cell);
+    co_await budget.FrameStop();
+  }
+  PlaceCards();
+  root.SetScale({1, 1, 1});
+}
+
+void ClerkSelectView::PlaceCards() {
+  const auto& pages = GridCardRoot_->object().children();
+  for (size_t i = 0; i < cards_.size(); ++i) {
+    Object& page = *pages[i / kCardsOnPage];
+    Object& cell = cards_[i]->object();
+    cell.SetParent(&page);
+    cell.SetPosition({page.Get<Grid>()->PlaceOf(i % kCardsOnPage, kCardsOnPage), 0});
+  }
+  ScrollSelectClerkCard_->Reset();
+  CenterOnChild_->SetCurrentPage(0);
+}
+
+void ClerkSelectView::Sort(CardOrder::Key key) {
+  order_ = order_.Pressed(key);
+  for (size_t i = 0; i < BtnSort_.size(); ++i) {
+    const std::string look = i == 0 || i + 1 == BtnSort_.size() ? "ButtonEdge" : "ButtonCenter";
+    BtnSort_[i]->SetPicture(i == static_cast<size_t>(key) ? look + "On" : look);
+  }
+  std::ranges::sort(cards_, [this](const auto& a, const auto& b) { return order_(a->Card(), b->Card()); });
+  PlaceCards();
+  if (DidSort) DidSort();
+}
+
+void ClerkSelectView::OnFrame(float) {
+  const auto& pages = GridCardRoot_->object().children();
+  if (pages.empty()) return;
+  Page_->UpdatePage(pages.front().get());
+
+  const auto show = [](ScrollableSineView& arrow, bool is_more) {
+    using enum ScrollableSineView::EStateAlpha;
+    if (is_more && arrow.StateAlpha() == Invisible) arrow.ActionFadeIn();
+    if (!is_more && arrow.StateAlpha() == Visible) arrow.ActionFadeOut();
+  };
+  const float place = pages.size() > 1 ? ScrollSelectClerkCard_->Value() : -1;
+  show(*SelectScrollableSineLeft_, place >= 0.1f);
+  show(*SelectScrollableSineRight_, place >= 0 && place < 0.99f);
+}
+
+}  // namespace game

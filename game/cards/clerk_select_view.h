@@ -1,0 +1,52 @@
+#pragma once
+// All cards of the player, to choose from.
+
+#include "engine/ui/scroll.h"
+#include "game/cards/clerk_select_card_item.h"
+#include "game/uikit/page.h"
+#include "game/uikit/scrollable_sine_view.h"
+#include "game/uikit/ui_scroll_view_ex.h"
+#include "state/cards/card_order.h"
+
+namespace game {
+
+// Four cards a page, in the order that the player likes.
+class ClerkSelectView : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Makes the cards, a few in each frame; they appear together.
+  Routine Init(ClerkSelectCardItem::Mode mode);
+  // In the order in which they stand.
+  const std::vector<Ref<ClerkSelectCardItem>>& Cards() const { return cards_; }
+
+  // A card was tapped, or held.
+  std::function<void(const CharacterData& card)> DidSelect, DidLongPress;
+  // The cards stand in another order.
+  std::function<void()> DidSort;
+
+  void OnClickSortByScore() { Sort(CardOrder::Key::Score); }
+  void OnClickSortByRarity() { Sort(CardOrder::Key::Rarity); }
+  void OnClickSortByLevel() { Sort(CardOrder::Key::Level); }
+  void OnClickSortByDate() { Sort(CardOrder::Key::Date); }
+
+  void OnFrame(float delta) override;
+
+ private:
+  void Sort(CardOrder::Key key);
+  // Puts the cards on their pages, and the first page into the window.
+  void PlaceCards();
+
+  Ref<Scroll> ScrollSelectClerkCard_;
+  Ref<Grid> GridCardRoot_;
+  Ref<UICenterOnChildEx> CenterOnChild_;
+  Template PrefGridCard_;
+  std::vector<Ref<Sprite>> BtnSort_;  // score, rarity, level, date
+  Ref<ScrollableSineView> SelectScrollableSineLeft_, SelectScrollableSineRight_;
+  Ref<Page> Page_;
+
+  std::vector<Ref<ClerkSelectCardItem>> cards_;
+  CardOrder order_;
+};
+
+}  // namespace game

@@ -1,0 +1,80 @@
+#include "game/cards/clerk_view_manager.h"
+
+#include <array>
+
+#include "engine/routine/called.h"
+#include "engine/ui/layouts.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/uikit/input_manager.h"
+#include "game/uikit/ui_panel_extension.h"
+
+namespace game {
+namespace {
+
+// By EView.
+constexpr std::array<std::string_view, 4> kLayouts = {
+    "CafeClerkSelect/CafeClerkSelect/UI_CafeClerkSelect",
+    "CafeClerkSelect/PuzzleClerkSelect/UI_PuzzleClerkSelect",
+    "CafeClerkSelect/ClerkList/UI_ClerkList",
+    "ClerkSelect/Detail/UI_ClerkDetail",
+};
+
+constexpr float kFadeOut = 0.5f, kFadeIn = 1;  // seconds
+
+}  // namespace
+
+ClerkViewManager& ClerkViewManager::Create(EView first, Panel& menu) {
+  auto& manager = Object::Make("ClerkViewManager").Add<ClerkViewManager>();
+  manager.menu_ = menu;
+  manager.stack_.push_back({first, 0});
+  manager.move_ = manager.Start(manager.ShowLast());
+  return manager;
+}
+
+void ClerkViewManager::CreateNewView(EView view, uint64_t cardId) {
+  if (!move_.IsRunning()) move_ = Start(GoOn({view, cardId}));
+}
+
+void ClerkViewManager::OnBackView() {
+  if (!move_.IsRunning()) move_ = Start(GoBack());
+}
+
+Routine ClerkViewManager::FinishView() {
+  if (current_) co_await current_->OnBackView();
+}
+
+Routine ClerkViewManager::GoOn(Transition next) {
+  co_await FinishView();
+  stack_.push_back(next);
+  co_await ShowLast();
+}
+
+Routine ClerkViewManager::GoBack() {
+  co_await FinishView();
+  if (stack_.size() == 1) {
+    if (OnFinish) OnFinish();
+    co_return;
+  }
+  stack_.pop_back();
+  co_await ShowLast();
+}
+
+Routine ClerkViewManager::ShowLast() {
+  const ButtonsHeld held;
+  const Transition last = stack_.back();
+  Ref<SceneFadeManager> curtain;
+  if (last.view == EView::Detail) curtain = SceneFadeManager::Create();
+  if (curtain) co_await Called([&](auto closed) { curtain->FadeOut(kFadeOut, closed); });
+
+  if (current_) current_->object().DestroyNow();
+  current_ = InstantiateAs<ClerkViewManagedBase>(kLayouts[static_cast<size_t>(last.view)], &object());
+  current_->manager_ = *this;
+  UIPanelExtension::SetHighPriority(PartOf<Panel>(current_->object()));
+  if (menu_) UIPanelExtension::SetHighPriority(*menu_);
+  if (DidShow) DidShow();
+
+  co_await current_->Init(last.card_id);
+  if (curtain) curtain->FadeIn(kFadeIn, [curtain] { curtain->object().Destroy(); });
+}
+
+}  // namespace game

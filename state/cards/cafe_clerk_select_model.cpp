@@ -1,0 +1,119 @@
+#include "state/cards/cafe_clerk_select_model.h"
+
+#include <algorithm>
+
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cards/character_data.h"
+#include "state/cards/deck_info.h"
+#include "state/cards/game_data_cafe_character_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/string_checker.h"
+#include "state/player/user_info.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_cafe.h"
+#include "wire/structures/user_cards.h"
+
+namespace game {
+namespace {
+
+const DeckInfo& Decks() {
+  return *GameDataInfo::Inst().Deck;
+}
+
+std::string NameOf(int deckIndex) {
+  const auto deck = Decks().GetCafeDeckByIndex(deckIndex);
+  return deck ? deck->_name : "";
+}
+
+}  // namespace
+
+CafeClerkSelectModel::CafeClerkSelectModel() {
+  Select(std::max(Decks().GetCafeMainDeckIndex(), 0));
+}
+
+void CafeClerkSelectModel::Select(int deckIndex) {
+  index_ = deckIndex;
+  name_ = NameOf(deckIndex);
+  deck_.clear();
+  for (const auto& member : Decks().GetDeckMemberByIndex(deckIndex)) {
+    if (member->_user_card_id != 0) deck_.push_back(member->_card_id);
+  }
+}
+
+bool CafeClerkSelectModel::IsMainDeck() const {
+  return index_ == Decks().GetCafeMainDeckIndex();
+}
+
+int CafeClerkSelectModel::DeckMembersMax() const {
+  const auto* level = master::First(&wire::Level::_level, GameDataInfo::Inst().User->UserStatus.ReviewsLevel);
+  return level ? level->_cafe_deck_clerk_limit : 0;
+}
+
+bool CafeClerkSelectModel::SetName(std::string name) {
+  if (!StringChecker::IsValidNameCardTeam(name)) return false;
+  name_ = std::move(name);
+  return true;
+}
+
+std::vector<std::shared_ptr<CharacterData>> CafeClerkSelectModel::GetCurrentDeckList() const {
+  std::vector<std::shared_ptr<CharacterData>> cards;
+  for (const uint64_t id : deck_) {
+    if (auto card = GameDataInfo::Inst().CafeInfo->CharaData->GetMasterData(id))
+      cards.push_back(std::move(card));
+  }
+  return cards;
+}
+
+bool CafeClerkSelectModel::IsMember(const CharacterData& card) const {
+  return std::ranges::find(deck_, card.CharacterId) != deck_.end();
+}
+
+bool CafeClerkSelectModel::IsPersonThere(const CharacterData& card) const {
+  return std::ranges::any_of(GetCurrentDeckList(),
+                             [&](const auto& member) { return member->GroupId == card.GroupId; });
+}
+
+bool CafeClerkSelectModel::SetDeckChara(uint64_t cardId) {
+  if (std::erase(deck_, cardId) > 0) return true;
+  if (static_cast<int>(deck_.size()) >= DeckMembersMax()) return false;
+  deck_.push_back(cardId);
+  return true;
+}
+
+bool CafeClerkSelectModel::IsChanged() const {
+  return name_ != NameOf(index_) || Decks().CompareServerIdData(index_, deck_);
+}
+
+CafeClerkSelectModel::Places CafeClerkSelectModel::GetUpdateDeckInfo() const {
+  Places places;
+  for (const auto& card : GetCurrentDeckList()) {
+    places.user_card_ids.push_back(card->ServerUniqueId);
+    places.card_ids.push_back(card->CharacterId);
+  }
+  const size_t count = std::max(deck_.size(), Decks().GetDeckMemberByIndex(index_).size());
+  places.user_card_ids.resize(count);
+  places.card_ids.resize(count);
+  return places;
+}
+
+std::vector<std::string> CafeClerkSelectModel::GetDeckEfficacy() const {
+  std::vector<SpecialEfficacy> by_food;
+  for (const auto& card : GetCurrentDeckList()) {
+    for (const SpecialEfficacy& bundle : card->Efficacy) {
+      const auto same = std::ranges::find(by_food, bundle.NeedFood, &SpecialEfficacy::NeedFood);
+      if (same == by_food.end()) {
+        by_food.push_back(bundle);
+      } else {
+        *same = *same + bundle;
+        same->NeedFood = bundle.NeedFood;
+      }
+    }
+  }
+  std::vector<std::string> lines;
+  for (const SpecialEfficacy& bundle : by_food) {
+    for (auto& [title, text] : bundle.GetSkillCommentDetail()) lines.push_back(std::move(text));
+  }
+  return lines;
+}
+
+}  // namespace game

@@ -1,0 +1,56 @@
+#pragma once
+// The café's teams while the player puts them together.
+
+#include <memory>
+#include <string>
+#include <vector>
+
+namespace game {
+
+class CharacterData;
+
+// A draft of one team. It begins as the server has it; whoever shows it sends it there.
+class CafeClerkSelectModel {
+ public:
+  // What the server is told of a team: its places in order, 0 for an empty one.
+  struct Places {
+    std::vector<uint64_t> user_card_ids, card_ids;
+  };
+
+  // With the main team, or else the first.
+  CafeClerkSelectModel();
+
+  // Takes up another team, and forgets what wasn't saved.
+  void Select(int deckIndex);
+  int SelectedDeckIndex() const { return index_; }
+  bool IsMainDeck() const;
+  // How many the café's level lets work.
+  int DeckMembersMax() const;
+
+  const std::string& Name() const { return name_; }
+  // False for a name that can't be used; then the old one stays.
+  bool SetName(std::string name);
+
+  // The members, by their master cards and as cards.
+  const std::vector<uint64_t>& SelectedDeck() const { return deck_; }
+  std::vector<std::shared_ptr<CharacterData>> GetCurrentDeckList() const;
+  bool IsMember(const CharacterData& card) const;
+  // Somebody in the team is the same person, maybe on another card.
+  bool IsPersonThere(const CharacterData& card) const;
+  // Takes a card in, or out if it is a member. False if the team is full.
+  bool SetDeckChara(uint64_t cardId);
+
+  // Whether the server has another name or other members. The order alone doesn't count.
+  bool IsChanged() const;
+  Places GetUpdateDeckInfo() const;
+
+  // What the members' specialties do together, food by food.
+  std::vector<std::string> GetDeckEfficacy() const;
+
+ private:
+  int index_ = 0;
+  std::string name_;
+  std::vector<uint64_t> deck_;
+};
+
+}  // namespace game

@@ -1,0 +1,104 @@
+#include "state/player/avatar_modify_model.h"
+
+#include <algorithm>
+
+#include "state/player/game_data_info.h"
+#include "state/tables/master.h"
+
+namespace game {
+namespace {
+
+const GameDataAvatarInfo& Avatar() {
+  return *GameDataInfo::Inst().Avatar;
+}
+
+}  // namespace
+
+uint64_t AvatarModifyModel::WornIn(int slot) const {
+  const auto worn = worn_.find(slot);
+  return worn == worn_.end() ? 0 : worn->second;
+}
+
+GameDataAvatarInfo::FigureParts AvatarModifyModel::GetParts() const {
+  return GameDataAvatarInfo::ConverToParts(AllParts());
+}
+
+void AvatarModifyModel::Wear(const wire::AvatarCostume& costume) {
+  worn_[costume._equipable_type] = costume._id;
+  is_modified_ = true;
+}
+
+void AvatarModifyModel::SelectClothes(uint64_t costumeId) {
+  const auto& owned = Avatar().PartsHas;
+  const auto clothes =
+      std::ranges::find(owned, costumeId, [](const auto& has) { return has->_avatar_costume_id; });
+  const bool is_seen = std::ranges::find(seen_new_, costumeId) != seen_new_.end();
+  if (clothes != owned.end() && (*clothes)->_new_flag && !is_seen) seen_new_.push_back(costumeId);
+}
+
+void AvatarModifyModel::Revert() {
+  worn_.clear();
+  for (const auto& part : Avatar().Parts) worn_[part->_equipable_type] = part->_avatar_costume_id;
+  is_modified_ = false;
+}
+
+void AvatarModifyModel::Saved() {
+  is_modified_ = false;
+  seen_new_.clear();
+}
+
+AvatarModifyModel::Worn AvatarModifyModel::AllParts() const {
+  Worn parts;
+  for (const auto& [slot, costume] : worn_) {
+    parts.push_back(std::make_shared<wire::UserEquipAvatarCostume>(
+        wire::UserEquipAvatarCostume{._equipable_type = slot, ._avatar_costume_id = costume}));
+  }
+  return parts;
+}
+
+AvatarModifyModel::Worn AvatarModifyModel::ChangedParts() const {
+  Worn parts = AllParts();
+  std::erase_if(parts, [](const auto& part) {
+    return std::ranges::any_of(Avatar().Parts, [&](const auto& saved) {
+      return saved->_equipable_type == part->_equipable_type &&
+             saved->_avatar_costume_id == part->_avatar_costume_id;
+    });
+  });
+  return parts;
+}
+
+// --- the parts of a face ---
+
+bool AvatarModifyModel::IsSameShape(const wire::AvatarCostume& a, const wire::AvatarCostume& b) {
+  return a._equipable_type == b._equipable_type && a._equipable_sort_priority == b._equipable_sort_priority;
+}
+
+AvatarModifyModel::Costumes AvatarModifyModel::ShapesOf(int slot) {
+  Costumes shapes;
+  for (const auto& owned : Avatar().HasPartsFilterByType(slot)) {
+    const auto* costume = master::Get<wire::AvatarCostume>(owned->_avatar_costume_id);
+    const bool is_there =
+        std::ranges::any_of(shapes, [&](const auto* shape) { return IsSameShape(*shape, *costume); });
+    if (!is_there) shapes.push_back(costume);
+  }
+  return shapes;
+}
+
+AvatarModifyModel::Costumes AvatarModifyModel::ColorsOf(const wire::AvatarCostume& shape) {
+  return GameDataAvatarInfo::CollectColorsByIdSort(shape._equipable_type, shape._equipable_sort_priority);
+}
+
+size_t AvatarModifyModel::ColorIndex(const wire::AvatarCostume& costume) {
+  const Costumes colors = ColorsOf(costume);
+  return static_cast<size_t>(std::ranges::find(colors, costume._id, &wire::AvatarCostume::_id) -
+                             colors.begin());
+}
+
+void AvatarModifyModel::WearShape(const wire::AvatarCostume& shape) {
+  const auto* present = master::Get<wire::AvatarCostume>(WornIn(shape._equipable_type));
+  const size_t place = present ? ColorIndex(*present) : 0;
+  const Costumes colors = ColorsOf(shape);
+  Wear(*colors[place < colors.size() ? place : 0]);
+}
+
+}  // namespace game

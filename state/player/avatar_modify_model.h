@@ -1,0 +1,53 @@
+#pragma once
+// The player's looks while he changes them.
+
+#include <map>
+#include <vector>
+
+#include "state/player/game_data_avatar_info.h"
+
+namespace game {
+
+// A draft: it begins as the server has it, and whoever shows it sends it there. Slots are those of
+// wire::SymbolDefine::AvatorCostume: 0 for the clothes, 1 to 5 for the face.
+class AvatarModifyModel {
+ public:
+  using Worn = std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>>;
+  using Costumes = std::vector<const wire::AvatarCostume*>;
+
+  AvatarModifyModel() { Revert(); }
+
+  uint64_t WornIn(int slot) const;
+  GameDataAvatarInfo::FigureParts GetParts() const;
+  void Wear(const wire::AvatarCostume& costume);
+  // Clothes that were new have been looked at.
+  void SelectClothes(uint64_t costumeId);
+
+  // Something was put on since the last save, were it the same again.
+  bool IsModified() const { return is_modified_; }
+  // As the server has it.
+  void Revert();
+
+  // --- what the server is told ---
+  Worn AllParts() const;
+  Worn ChangedParts() const;
+  const std::vector<uint64_t>& SeenNew() const { return seen_new_; }
+  void Saved();
+
+  // --- the parts of a face ---
+  // One costume for each shape that the player owns.
+  static Costumes ShapesOf(int slot);
+  static bool IsSameShape(const wire::AvatarCostume& a, const wire::AvatarCostume& b);
+  // All colours of a shape, owned or not; and where a costume stands among them.
+  static Costumes ColorsOf(const wire::AvatarCostume& shape);
+  static size_t ColorIndex(const wire::AvatarCostume& costume);
+  // A shape in the colour at the present one's place of the palette, or in the first if it has fewer.
+  void WearShape(const wire::AvatarCostume& shape);
+
+ private:
+  std::map<int, uint64_t> worn_;
+  std::vector<uint64_t> seen_new_;
+  bool is_modified_ = false;
+};
+
+}  // namespace game
