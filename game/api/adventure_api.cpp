@@ -13,7 +13,7 @@ Outcome GetList(Done didFinish) {
   });
 }
 
-Outcome Read(uint64_t adventureId, Done didEnd) {
+Outcome Read(wire::Id<wire::Adventure> adventureId, Done didEnd) {
   return Send<wire::ResponseAdventureRead>(
       wire::RequestAdventureRead{adventureId}, true, [=](const auto& reply) {
         if (reply.code == 0 && !reply) return;

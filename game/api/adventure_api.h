@@ -9,6 +9,6 @@ using namespace api;
 
 Outcome GetList(Done didFinish = {});
 // Calls back whether the server takes note of it or refuses.
-Outcome Read(uint64_t adventureId, Done didEnd = {});
+Outcome Read(wire::Id<wire::Adventure> adventureId, Done didEnd = {});
 
 }  // namespace game::AdventureApi

@@ -13,6 +13,32 @@
 
 #include "engine/routine/called.h"
 #include "game/frame/net_manager.h"
+#include "wire/id.h"
+
+// What functions here are told by its id.
+namespace wire {
+struct Adventure;
+struct Card;
+struct Dish;
+struct Event;
+struct Furniture;
+struct ItemCafe;
+struct Stage;
+struct TutorialGacha;
+struct User;
+struct UserArrivalSpecialCustomer;
+struct UserArrivalSpecialCustomerHelp;
+struct UserArrivalSpecialCustomerOrder;
+struct UserArrivalTakeoutCustomer;
+struct UserArrivalVipCustomer;
+struct UserArrivalVipCustomerHelp;
+struct UserArrivalVipCustomerOrder;
+struct UserCafeDeck;
+struct UserCafeFurniture;
+struct UserCard;
+struct UserCooking;
+struct UserPresentbox;
+}  // namespace wire
 
 namespace game::api {
 

@@ -35,7 +35,7 @@ Outcome Set(const Worn& equipped, const std::vector<uint64_t>& seenNewIds, Done 
       });
 }
 
-Outcome GetOther(uint64_t userId, Done didOk, Done didEmpty) {
+Outcome GetOther(wire::Id<wire::User> userId, Done didOk, Done didEmpty) {
   return Send<wire::ResponseAvatarGetOther>(
       wire::RequestAvatarGetOther{userId}, false, [=](const auto& reply) {
         if (!reply || reply->_other_equip_avatar_costume_list.empty()) return Tell(didEmpty);

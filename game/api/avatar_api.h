@@ -22,7 +22,7 @@ Outcome GetAvatarCostume(Done didEnd = {});
 // new any more.
 Outcome Set(const Worn& equipped, const std::vector<uint64_t>& seenNewIds, Done didEnd = {});
 // Another player's, into GameDataInfo::VisittingCafe. Either the one or the other is called.
-Outcome GetOther(uint64_t userId, Done didOk = {}, Done didEmpty = {});
+Outcome GetOther(wire::Id<wire::User> userId, Done didOk = {}, Done didEmpty = {});
 
 // The costumes as requests name them: [{"avatar_costume_id":1201},…]
 std::string ChangedPartToJson(const Worn& equipped);

@@ -61,8 +61,9 @@ Outcome Sync(bool isShowConnecting, Done didEnd) {
   });
 }
 
-Outcome Save(uint64_t floorId, uint64_t wallId, const FurnitureLayoutList& updated,
-             const FurnitureLayoutList& added, const FurnitureLayoutList& deleted, DidSucceed didEnd) {
+Outcome Save(wire::Id<wire::Furniture> floorId, wire::Id<wire::Furniture> wallId,
+             const FurnitureLayoutList& updated, const FurnitureLayoutList& added,
+             const FurnitureLayoutList& deleted, DidSucceed didEnd) {
   return Send(wire::RequestCafeSave{floorId, wallId, Json(updated), Json(added), Json(deleted)}, true,
               didEnd);
 }
@@ -78,7 +79,7 @@ Outcome AddCafeSpace(Done didEnd) {
   });
 }
 
-Outcome CafeOtherLoad(uint64_t userId, Done didEnd) {
+Outcome CafeOtherLoad(wire::Id<wire::User> userId, Done didEnd) {
   return Send<wire::ResponseCafeOtherLoad>(wire::RequestCafeOtherLoad{userId}, false, [=](const auto& reply) {
     if (reply) GameDataInfo::Inst().VisittingCafe->UpdateCafeData(*reply.record);
     Tell(didEnd);

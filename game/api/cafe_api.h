@@ -17,12 +17,13 @@ Outcome Load(Done didEnd = {});
 Outcome Sync(bool isShowConnecting, Done didEnd = {});
 
 // A new layout: what has moved, what is new and what is gone, beside the floor and the wall.
-Outcome Save(uint64_t floorId, uint64_t wallId, const FurnitureLayoutList& updated,
-             const FurnitureLayoutList& added, const FurnitureLayoutList& deleted, DidSucceed didEnd = {});
+Outcome Save(wire::Id<wire::Furniture> floorId, wire::Id<wire::Furniture> wallId,
+             const FurnitureLayoutList& updated, const FurnitureLayoutList& added,
+             const FurnitureLayoutList& deleted, DidSucceed didEnd = {});
 // Buys a larger floor. Only success calls back.
 Outcome AddCafeSpace(Done didEnd = {});
 
 // Somebody else's café, into GameDataInfo::VisittingCafe.
-Outcome CafeOtherLoad(uint64_t userId, Done didEnd = {});
+Outcome CafeOtherLoad(wire::Id<wire::User> userId, Done didEnd = {});
 
 }  // namespace game::CafeApi

@@ -20,15 +20,15 @@ Outcome GetList(Done didEnd) {
   return Send(wire::RequestClerkGetList{}, false, didEnd);
 }
 
-Outcome SetFavorite(uint64_t cardId, bool isFavorite, Done didEnd) {
+Outcome SetFavorite(wire::Id<wire::Card> cardId, bool isFavorite, Done didEnd) {
   return Send(wire::RequestClerkSetFavorite{cardId, isFavorite}, true, didEnd);
 }
 
-Outcome AlreadyRead(uint64_t cardId, Done didEnd) {
+Outcome AlreadyRead(wire::Id<wire::Card> cardId, Done didEnd) {
   return Send(wire::RequestClerkAlreadyRead{cardId}, true, didEnd);
 }
 
-Outcome UpLimit(uint64_t cardId, DidSucceed didEnd) {
+Outcome UpLimit(wire::Id<wire::Card> cardId, DidSucceed didEnd) {
   return Send<wire::ResponseClerkUpLimit>(wire::RequestClerkUpLimit{cardId}, true, [=](const auto& reply) {
     if (reply) {
       if (reply->_user_card_data) {
@@ -43,8 +43,8 @@ Outcome GetCafeDeck(Done didEnd) {
   return Send(wire::RequestClerkGetCafeDeck{}, false, didEnd);
 }
 
-Outcome SetCafeDeck(int index, std::string name, const std::vector<uint64_t>& userCardIds,
-                    const std::vector<uint64_t>& masterCardIds, Done didEnd) {
+Outcome SetCafeDeck(int index, std::string name, const std::vector<wire::Id<wire::UserCard>>& userCardIds,
+                    const std::vector<wire::Id<wire::Card>>& masterCardIds, Done didEnd) {
   const DeckInfo& decks = *GameDataInfo::Inst().Deck;
   const auto deck = decks.GetCafeDeckByIndex(index);
   const uint64_t deck_id = deck ? uint64_t{deck->_id} : 0;
@@ -59,11 +59,11 @@ Outcome SetCafeDeck(int index, std::string name, const std::vector<uint64_t>& us
               didEnd);
 }
 
-Outcome SetMainDeck(uint64_t deckId, Done didEnd) {
+Outcome SetMainDeck(wire::Id<wire::UserCafeDeck> deckId, Done didEnd) {
   return Send(wire::RequestClerkSetMainDeck{deckId}, true, didEnd);
 }
 
-Outcome Touch(uint64_t masterCardId, int place, std::function<void(bool, int)> didEnd) {
+Outcome Touch(wire::Id<wire::Card> masterCardId, int place, std::function<void(bool, int)> didEnd) {
   return Send<wire::ResponseClerkTouch>(wire::RequestClerkTouch{masterCardId}, true, [=](const auto& reply) {
     if (!reply || !reply->_user_card_data) return Tell(didEnd, false, 0);
     const wire::UserCard& news = *reply->_user_card_data;
@@ -80,7 +80,7 @@ Outcome Touch(uint64_t masterCardId, int place, std::function<void(bool, int)> d
   });
 }
 
-Outcome TouchOther(uint64_t userId, uint64_t cardId, Done didOk, Done didNotEnough) {
+Outcome TouchOther(wire::Id<wire::User> userId, wire::Id<wire::UserCard> cardId, Done didOk, Done didNotEnough) {
   return Send<wire::ResponseClerkTouchOther>(
       wire::RequestClerkTouchOther{userId, cardId}, true, [=](const auto& reply) {
         if (reply) {
@@ -105,7 +105,7 @@ Outcome TouchNpcClerk(Done didOk, Done didNotEnough) {
                                                 });
 }
 
-Outcome GetOtherCafeDeck(uint64_t userId, Done didEnd) {
+Outcome GetOtherCafeDeck(wire::Id<wire::User> userId, Done didEnd) {
   return Send<wire::ResponseClerkGetOtherCafeDeck>(
       wire::RequestClerkGetOtherCafeDeck{userId}, false, [=](const auto& reply) {
         if (reply) GameDataInfo::Inst().VisittingCafe->UpdateClerks(reply->_other_card_list);

@@ -9,27 +9,28 @@ namespace game::CookingApi {
 
 using AnalyticsController::SpendCategory;
 
-Outcome Set(uint64_t stove, uint64_t dishId, DidSucceed didEnd) {
+Outcome Set(wire::Id<wire::UserCafeFurniture> stove, wire::Id<wire::Dish> dishId, DidSucceed didEnd) {
   return Send(wire::RequestCookingSet{stove, dishId}, true, didEnd);
 }
 
-Outcome Get(uint64_t cooking, DidSucceed didEnd) {
+Outcome Get(wire::Id<wire::UserCooking> cooking, DidSucceed didEnd) {
   return Send(wire::RequestCookingGet{cooking}, true, didEnd);
 }
 
-Outcome Discard(uint64_t cooking, DidSucceed didEnd) {
+Outcome Discard(wire::Id<wire::UserCooking> cooking, DidSucceed didEnd) {
   return Send(wire::RequestCookingDiscard{cooking}, true, didEnd);
 }
 
-Outcome StockDiscard(uint64_t dishId, DidSucceed didEnd) {
+Outcome StockDiscard(wire::Id<wire::Dish> dishId, DidSucceed didEnd) {
   return Send(wire::RequestCookingStockDiscard{dishId}, true, didEnd);
 }
 
-Outcome PromptlyComplete(uint64_t stove, DidSucceed didEnd) {
+Outcome PromptlyComplete(wire::Id<wire::UserCafeFurniture> stove, DidSucceed didEnd) {
   return Send(wire::RequestCookingPromptlyComplete{stove}, true, didEnd);
 }
 
-Outcome CookingHelp(uint64_t userId, uint64_t stove, Done didSuccess, Done didFail) {
+Outcome CookingHelp(wire::Id<wire::User> userId, wire::Id<wire::UserCafeFurniture> stove, Done didSuccess,
+                    Done didFail) {
   return Send<wire::ResponseCookingHelp>(
       wire::RequestCookingHelp{stove, userId}, true, [=](const auto& reply) {
         if (reply.code != 0) return Tell(didFail);

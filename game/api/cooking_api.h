@@ -8,17 +8,18 @@ namespace game::CookingApi {
 using namespace api;
 
 // Puts a dish on a stove, by the stove's ServerUniqueIndex, or behind those that wait there.
-Outcome Set(uint64_t stove, uint64_t dishId, DidSucceed didEnd = {});
+Outcome Set(wire::Id<wire::UserCafeFurniture> stove, wire::Id<wire::Dish> dishId, DidSucceed didEnd = {});
 // Puts what is done into the stock, or throws it away; by the cooking's UniqueID.
-Outcome Get(uint64_t cooking, DidSucceed didEnd = {});
-Outcome Discard(uint64_t cooking, DidSucceed didEnd = {});
+Outcome Get(wire::Id<wire::UserCooking> cooking, DidSucceed didEnd = {});
+Outcome Discard(wire::Id<wire::UserCooking> cooking, DidSucceed didEnd = {});
 // Throws a kind of dish out of the stock.
-Outcome StockDiscard(uint64_t dishId, DidSucceed didEnd = {});
+Outcome StockDiscard(wire::Id<wire::Dish> dishId, DidSucceed didEnd = {});
 // Finishes what is on a stove now, for items or gems.
-Outcome PromptlyComplete(uint64_t stove, DidSucceed didEnd = {});
+Outcome PromptlyComplete(wire::Id<wire::UserCafeFurniture> stove, DidSucceed didEnd = {});
 
 // Helps another player cook, or the neighbour who isn't one. Either the one or the other is called.
-Outcome CookingHelp(uint64_t userId, uint64_t stove, Done didSuccess = {}, Done didFail = {});
+Outcome CookingHelp(wire::Id<wire::User> userId, wire::Id<wire::UserCafeFurniture> stove,
+                    Done didSuccess = {}, Done didFail = {});
 Outcome TouchNpcCooking(Done didOk = {}, Done didNotEnough = {});
 
 }  // namespace game::CookingApi

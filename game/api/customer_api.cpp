@@ -129,7 +129,7 @@ Outcome ComingTakeout(
       });
 }
 
-Outcome ForceClosedTakeout(uint64_t arrivalId, Done didEnd) {
+Outcome ForceClosedTakeout(wire::Id<wire::UserArrivalTakeoutCustomer> arrivalId, Done didEnd) {
   return Send<wire::ResponseCustomerForceClosedTakeout>(
       wire::RequestCustomerForceClosedTakeout{arrivalId}, true, [=](const auto& reply) {
         if (reply) {
@@ -140,7 +140,8 @@ Outcome ForceClosedTakeout(uint64_t arrivalId, Done didEnd) {
       });
 }
 
-Outcome DeliveryTakeout(uint64_t arrivalId, std::function<void(const OrderRewardData*)> didEnd) {
+Outcome DeliveryTakeout(wire::Id<wire::UserArrivalTakeoutCustomer> arrivalId,
+                        std::function<void(const OrderRewardData*)> didEnd) {
   return Send<wire::ResponseCustomerDeliveryTakeout>(
       wire::RequestCustomerDeliveryTakeout{arrivalId}, true, [=](const auto& reply) {
         if (!reply) return Tell(didEnd, nullptr);
@@ -178,7 +179,7 @@ Outcome ComingVip(Done didEnd) {
       });
 }
 
-Outcome TouchSpecial(uint64_t arrivalId, Done didEnd) {
+Outcome TouchSpecial(wire::Id<wire::UserArrivalSpecialCustomer> arrivalId, Done didEnd) {
   return Send<wire::ResponseCustomerTouchSpecial>(
       wire::RequestCustomerTouchSpecial{arrivalId}, true, [=](const auto& reply) {
         if (reply) {
@@ -189,7 +190,7 @@ Outcome TouchSpecial(uint64_t arrivalId, Done didEnd) {
       });
 }
 
-Outcome TouchVip(uint64_t arrivalId, Done didEnd) {
+Outcome TouchVip(wire::Id<wire::UserArrivalVipCustomer> arrivalId, Done didEnd) {
   return Send<wire::ResponseCustomerTouchVip>(
       wire::RequestCustomerTouchVip{arrivalId}, true, [=](const auto& reply) {
         if (reply) {
@@ -199,7 +200,7 @@ Outcome TouchVip(uint64_t arrivalId, Done didEnd) {
       });
 }
 
-Outcome GetSpecialOrderDetail(uint64_t arrivalId, DidDeliver didEnd) {
+Outcome GetSpecialOrderDetail(wire::Id<wire::UserArrivalSpecialCustomer> arrivalId, DidDeliver didEnd) {
   return Send<wire::ResponseCustomerGetSpecialOrderDetail>(
       wire::RequestCustomerGetSpecialOrderDetail{arrivalId}, true, [=](const auto& reply) {
         if (!reply) return TellFailure(reply, didEnd);
@@ -208,7 +209,7 @@ Outcome GetSpecialOrderDetail(uint64_t arrivalId, DidDeliver didEnd) {
       });
 }
 
-Outcome GetVipOrderDetail(uint64_t arrivalId, DidDeliver didEnd) {
+Outcome GetVipOrderDetail(wire::Id<wire::UserArrivalVipCustomer> arrivalId, DidDeliver didEnd) {
   return Send<wire::ResponseCustomerGetVipOrderDetail>(
       wire::RequestCustomerGetVipOrderDetail{arrivalId}, true, [=](const auto& reply) {
         if (!reply) return TellFailure(reply, didEnd);
@@ -217,7 +218,8 @@ Outcome GetVipOrderDetail(uint64_t arrivalId, DidDeliver didEnd) {
       });
 }
 
-Outcome DeliverySpecial(uint64_t orderId, int step, DidDeliver didEnd) {
+Outcome DeliverySpecial(wire::Id<wire::UserArrivalSpecialCustomerOrder> orderId, int step,
+                        DidDeliver didEnd) {
   return Send<wire::ResponseCustomerDeliverySpecial>(
       wire::RequestCustomerDeliverySpecial{orderId, step}, true, [=](const auto& reply) {
         if (!reply) return TellOwnFailure(reply, didEnd);
@@ -232,7 +234,7 @@ Outcome DeliverySpecial(uint64_t orderId, int step, DidDeliver didEnd) {
       });
 }
 
-Outcome DeliveryVip(uint64_t orderId, int step, DidDeliver didEnd) {
+Outcome DeliveryVip(wire::Id<wire::UserArrivalVipCustomerOrder> orderId, int step, DidDeliver didEnd) {
   return Send<wire::ResponseCustomerDeliveryVip>(
       wire::RequestCustomerDeliveryVip{orderId, step}, true, [=](const auto& reply) {
         if (!reply) return TellOwnFailure(reply, didEnd);
@@ -248,7 +250,7 @@ Outcome DeliveryVip(uint64_t orderId, int step, DidDeliver didEnd) {
       });
 }
 
-Outcome ForceClosedSpecial(uint64_t arrivalId, Done didEnd) {
+Outcome ForceClosedSpecial(wire::Id<wire::UserArrivalSpecialCustomer> arrivalId, Done didEnd) {
   return Send<wire::ResponseCustomerForceClosedSpecial>(
       wire::RequestCustomerForceClosedSpecial{arrivalId}, true, [=](const auto& reply) {
         if (reply) {
@@ -259,7 +261,7 @@ Outcome ForceClosedSpecial(uint64_t arrivalId, Done didEnd) {
       });
 }
 
-Outcome ForceClosedVip(uint64_t arrivalId, Done didEnd) {
+Outcome ForceClosedVip(wire::Id<wire::UserArrivalVipCustomer> arrivalId, Done didEnd) {
   return Send<wire::ResponseCustomerForceClosedVip>(
       wire::RequestCustomerForceClosedVip{arrivalId}, true, [=](const auto& reply) {
         if (reply) {
@@ -270,7 +272,7 @@ Outcome ForceClosedVip(uint64_t arrivalId, Done didEnd) {
       });
 }
 
-Outcome CallSpecialByItem(uint64_t itemCafeId, Done didOk, Done didNg) {
+Outcome CallSpecialByItem(wire::Id<wire::ItemCafe> itemCafeId, Done didOk, Done didNg) {
   return Send<wire::ResponseCustomerCallSpecialByItem>(
       wire::RequestCustomerCallSpecialByItem{itemCafeId}, true, [=](const auto& reply) {
         if (!reply) return Tell(didNg);
@@ -280,7 +282,7 @@ Outcome CallSpecialByItem(uint64_t itemCafeId, Done didOk, Done didNg) {
       });
 }
 
-Outcome CallVipByItem(uint64_t itemCafeId, Done didOk, Done didNg) {
+Outcome CallVipByItem(wire::Id<wire::ItemCafe> itemCafeId, Done didOk, Done didNg) {
   return Send<wire::ResponseCustomerCallVipByItem>(
       wire::RequestCustomerCallVipByItem{itemCafeId}, true, [=](const auto& reply) {
         if (!reply) return Tell(didNg);
@@ -292,7 +294,7 @@ Outcome CallVipByItem(uint64_t itemCafeId, Done didOk, Done didNg) {
 
 // --- help from friends ---
 
-Outcome SendSpecialHelpRequest(uint64_t arrivalId, Done didEnd) {
+Outcome SendSpecialHelpRequest(wire::Id<wire::UserArrivalSpecialCustomer> arrivalId, Done didEnd) {
   return Send<wire::ResponseCustomerSendSpecialHelpRequest>(
       wire::RequestCustomerSendSpecialHelpRequest{arrivalId}, true, [=](const auto& reply) {
         if (reply) TakeVisit(Orders().Special, reply->_arrival_special_customer);
@@ -300,7 +302,7 @@ Outcome SendSpecialHelpRequest(uint64_t arrivalId, Done didEnd) {
       });
 }
 
-Outcome SendVipHelpRequest(uint64_t arrivalId, Done didEnd) {
+Outcome SendVipHelpRequest(wire::Id<wire::UserArrivalVipCustomer> arrivalId, Done didEnd) {
   return Send<wire::ResponseCustomerSendVipHelpRequest>(
       wire::RequestCustomerSendVipHelpRequest{arrivalId}, true, [=](const auto& reply) {
         if (reply) TakeVisit(Orders().Vip, reply->_arrival_vip_customer);
@@ -308,7 +310,8 @@ Outcome SendVipHelpRequest(uint64_t arrivalId, Done didEnd) {
       });
 }
 
-Outcome GetSendedSpecialHelpByCustomer(uint64_t arrivalId, DidGetHelpers didEnd) {
+Outcome GetSendedSpecialHelpByCustomer(wire::Id<wire::UserArrivalSpecialCustomer> arrivalId,
+                                       DidGetHelpers didEnd) {
   return Send<wire::ResponseCustomerGetSendedSpecialHelpByCustomer>(
       wire::RequestCustomerGetSendedSpecialHelpByCustomer{arrivalId}, true, [=](const auto& reply) {
         if (!reply) return Tell(didEnd, nullptr);
@@ -320,7 +323,7 @@ Outcome GetSendedSpecialHelpByCustomer(uint64_t arrivalId, DidGetHelpers didEnd)
       });
 }
 
-Outcome GetSendedVipHelpByCustomer(uint64_t arrivalId, DidGetHelpers didEnd) {
+Outcome GetSendedVipHelpByCustomer(wire::Id<wire::UserArrivalVipCustomer> arrivalId, DidGetHelpers didEnd) {
   return Send<wire::ResponseCustomerGetSendedVipHelpByCustomer>(
       wire::RequestCustomerGetSendedVipHelpByCustomer{arrivalId}, true, [=](const auto& reply) {
         if (!reply) return Tell(didEnd, nullptr);
@@ -342,7 +345,7 @@ Outcome GetReceivedHelpList(
       [=](const auto& reply) { Tell(didEnd, reply.record); });
 }
 
-Outcome GetReceivedHelpListById(uint64_t userId, bool isShowConnecting, Done didEnd) {
+Outcome GetReceivedHelpListById(wire::Id<wire::User> userId, bool isShowConnecting, Done didEnd) {
   return Send<wire::ResponseCustomerGetReceivedHelpListByUserId>(
       wire::RequestCustomerGetReceivedHelpListByUserId{userId}, isShowConnecting, [=](const auto& reply) {
         Visit().UpdateCustomers(reply.record.get());
@@ -350,7 +353,8 @@ Outcome GetReceivedHelpListById(uint64_t userId, bool isShowConnecting, Done did
       });
 }
 
-Outcome DeliverySpecialHelp(uint64_t orderId, int step, DidDeliver didEnd) {
+Outcome DeliverySpecialHelp(wire::Id<wire::UserArrivalSpecialCustomerOrder> orderId, int step,
+                            DidDeliver didEnd) {
   return Send<wire::ResponseCustomerDeliverySpecialHelp>(
       wire::RequestCustomerDeliverySpecialHelp{orderId, step}, true, [=](const auto& reply) {
         if (!reply) return TellFailure(reply, didEnd);
@@ -365,7 +369,7 @@ Outcome DeliverySpecialHelp(uint64_t orderId, int step, DidDeliver didEnd) {
       });
 }
 
-Outcome DeliveryVipHelp(uint64_t orderId, int step, DidDeliver didEnd) {
+Outcome DeliveryVipHelp(wire::Id<wire::UserArrivalVipCustomerOrder> orderId, int step, DidDeliver didEnd) {
   return Send<wire::ResponseCustomerDeliveryVipHelp>(
       wire::RequestCustomerDeliveryVipHelp{orderId, step}, true, [=](const auto& reply) {
         if (!reply) return TellFailure(reply, didEnd);
@@ -382,7 +386,7 @@ Outcome DeliveryVipHelp(uint64_t orderId, int step, DidDeliver didEnd) {
 }
 
 Outcome CloseReceivedSpecialHelp(
-    uint64_t helpId,
+    wire::Id<wire::UserArrivalSpecialCustomerHelp> helpId,
     std::function<void(const std::shared_ptr<wire::ResponseCustomerCloseReceivedSpecialHelp>&)> didEnd) {
   return Send<wire::ResponseCustomerCloseReceivedSpecialHelp>(
       wire::RequestCustomerCloseReceivedSpecialHelp{helpId}, true,
@@ -390,7 +394,7 @@ Outcome CloseReceivedSpecialHelp(
 }
 
 Outcome CloseReceivedVipHelp(
-    uint64_t helpId,
+    wire::Id<wire::UserArrivalVipCustomerHelp> helpId,
     std::function<void(const std::shared_ptr<wire::ResponseCustomerCloseReceivedVipHelp>&)> didEnd) {
   return Send<wire::ResponseCustomerCloseReceivedVipHelp>(
       wire::RequestCustomerCloseReceivedVipHelp{helpId}, true,

@@ -33,36 +33,40 @@ void GetMyOrderList(Done didEnd);
 // Whether one may come now; null if the server doesn't say.
 Outcome ComingTakeout(
     std::function<void(const std::shared_ptr<wire::ResponseCustomerComingTakeout>& reply)> didEnd = {});
-Outcome ForceClosedTakeout(uint64_t arrivalId, Done didEnd = {});
+Outcome ForceClosedTakeout(wire::Id<wire::UserArrivalTakeoutCustomer> arrivalId, Done didEnd = {});
 // Null if the server refuses.
-Outcome DeliveryTakeout(uint64_t arrivalId, std::function<void(const OrderRewardData* reward)> didEnd = {});
+Outcome DeliveryTakeout(wire::Id<wire::UserArrivalTakeoutCustomer> arrivalId,
+                        std::function<void(const OrderRewardData* reward)> didEnd = {});
 
 // --- special guests and VIPs ---
 // Whether one may come now.
 Outcome ComingSpecial(Done didEnd = {});
 Outcome ComingVip(Done didEnd = {});
 // Takes the order.
-Outcome TouchSpecial(uint64_t arrivalId, Done didEnd = {});
-Outcome TouchVip(uint64_t arrivalId, Done didEnd = {});
+Outcome TouchSpecial(wire::Id<wire::UserArrivalSpecialCustomer> arrivalId, Done didEnd = {});
+Outcome TouchVip(wire::Id<wire::UserArrivalVipCustomer> arrivalId, Done didEnd = {});
 // Asks how far it is.
-Outcome GetSpecialOrderDetail(uint64_t arrivalId, DidDeliver didEnd = {});
-Outcome GetVipOrderDetail(uint64_t arrivalId, DidDeliver didEnd = {});
+Outcome GetSpecialOrderDetail(wire::Id<wire::UserArrivalSpecialCustomer> arrivalId, DidDeliver didEnd = {});
+Outcome GetVipOrderDetail(wire::Id<wire::UserArrivalVipCustomer> arrivalId, DidDeliver didEnd = {});
 // Delivers a step, from 1, of one dish.
-Outcome DeliverySpecial(uint64_t orderId, int step, DidDeliver didEnd = {});
-Outcome DeliveryVip(uint64_t orderId, int step, DidDeliver didEnd = {});
+Outcome DeliverySpecial(wire::Id<wire::UserArrivalSpecialCustomerOrder> orderId, int step,
+                        DidDeliver didEnd = {});
+Outcome DeliveryVip(wire::Id<wire::UserArrivalVipCustomerOrder> orderId, int step, DidDeliver didEnd = {});
 // Gives the order up.
-Outcome ForceClosedSpecial(uint64_t arrivalId, Done didEnd = {});
-Outcome ForceClosedVip(uint64_t arrivalId, Done didEnd = {});
+Outcome ForceClosedSpecial(wire::Id<wire::UserArrivalSpecialCustomer> arrivalId, Done didEnd = {});
+Outcome ForceClosedVip(wire::Id<wire::UserArrivalVipCustomer> arrivalId, Done didEnd = {});
 // Lets one come, with a café item. Either the one or the other is called.
-Outcome CallSpecialByItem(uint64_t itemCafeId, Done didOk = {}, Done didNg = {});
-Outcome CallVipByItem(uint64_t itemCafeId, Done didOk = {}, Done didNg = {});
+Outcome CallSpecialByItem(wire::Id<wire::ItemCafe> itemCafeId, Done didOk = {}, Done didNg = {});
+Outcome CallVipByItem(wire::Id<wire::ItemCafe> itemCafeId, Done didOk = {}, Done didNg = {});
 
 // --- help from friends ---
-Outcome SendSpecialHelpRequest(uint64_t arrivalId, Done didEnd = {});
-Outcome SendVipHelpRequest(uint64_t arrivalId, Done didEnd = {});
+Outcome SendSpecialHelpRequest(wire::Id<wire::UserArrivalSpecialCustomer> arrivalId, Done didEnd = {});
+Outcome SendVipHelpRequest(wire::Id<wire::UserArrivalVipCustomer> arrivalId, Done didEnd = {});
 // Who has helped.
-Outcome GetSendedSpecialHelpByCustomer(uint64_t arrivalId, DidGetHelpers didEnd = {});
-Outcome GetSendedVipHelpByCustomer(uint64_t arrivalId, DidGetHelpers didEnd = {});
+Outcome GetSendedSpecialHelpByCustomer(wire::Id<wire::UserArrivalSpecialCustomer> arrivalId,
+                                       DidGetHelpers didEnd = {});
+Outcome GetSendedVipHelpByCustomer(wire::Id<wire::UserArrivalVipCustomer> arrivalId,
+                                   DidGetHelpers didEnd = {});
 
 // --- help for friends ---
 // Which friends ask for help; null if the server doesn't say.
@@ -70,17 +74,19 @@ Outcome GetReceivedHelpList(
     bool isShowConnecting,
     std::function<void(const std::shared_ptr<wire::ResponseCustomerGetReceivedHelpList>& reply)> didEnd = {});
 // The guests of one friend, into GameDataInfo::VisittingCafe.
-Outcome GetReceivedHelpListById(uint64_t userId, bool isShowConnecting, Done didEnd = {});
+Outcome GetReceivedHelpListById(wire::Id<wire::User> userId, bool isShowConnecting, Done didEnd = {});
 // Delivers a step of one dish there.
-Outcome DeliverySpecialHelp(uint64_t orderId, int step, DidDeliver didEnd = {});
-Outcome DeliveryVipHelp(uint64_t orderId, int step, DidDeliver didEnd = {});
+Outcome DeliverySpecialHelp(wire::Id<wire::UserArrivalSpecialCustomerOrder> orderId, int step,
+                            DidDeliver didEnd = {});
+Outcome DeliveryVipHelp(wire::Id<wire::UserArrivalVipCustomerOrder> orderId, int step,
+                        DidDeliver didEnd = {});
 // Takes a finished one off the list; what is left, or null. By the id of the help itself.
 Outcome CloseReceivedSpecialHelp(
-    uint64_t helpId,
+    wire::Id<wire::UserArrivalSpecialCustomerHelp> helpId,
     std::function<void(const std::shared_ptr<wire::ResponseCustomerCloseReceivedSpecialHelp>& reply)> didEnd =
         {});
 Outcome CloseReceivedVipHelp(
-    uint64_t helpId,
+    wire::Id<wire::UserArrivalVipCustomerHelp> helpId,
     std::function<void(const std::shared_ptr<wire::ResponseCustomerCloseReceivedVipHelp>& reply)> didEnd =
         {});
 

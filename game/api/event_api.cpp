@@ -21,7 +21,7 @@ api::Outcome EventApi::PointGetList(Done didOk) {
       });
 }
 
-api::Outcome EventApi::StartByItem(uint64_t itemCafeId, Done didOk) {
+api::Outcome EventApi::StartByItem(wire::Id<wire::ItemCafe> itemCafeId, Done didOk) {
   return Send<wire::ResponseEventPointStartByItem>(wire::RequestEventPointStartByItem{itemCafeId}, true,
                                                    [=](const auto& reply) {
                                                      if (!reply) return;

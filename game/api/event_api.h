@@ -12,7 +12,7 @@ using namespace api;
 // Only success calls back.
 Outcome PointGetList(Done didOk = {});
 // Uses a café item, so that more points come for a while. Only success calls back.
-Outcome StartByItem(uint64_t itemCafeId, Done didOk = {});
+Outcome StartByItem(wire::Id<wire::ItemCafe> itemCafeId, Done didOk = {});
 
 }  // namespace EventApi
 

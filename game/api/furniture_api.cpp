@@ -8,7 +8,7 @@
 
 namespace game::FurnitureApi {
 
-Outcome Exchange(uint64_t furnitureId, int furnitureCount, Done didEnd) {
+Outcome Exchange(wire::Id<wire::Furniture> furnitureId, int furnitureCount, Done didEnd) {
   return Send<wire::ResponseFurnitureExchange>(
       wire::RequestFurnitureExchange{furnitureId, furnitureCount}, true, [=](const auto& reply) {
         if (!reply) return;

@@ -8,6 +8,6 @@ namespace game::FurnitureApi {
 using namespace api;
 
 // Gives so many pieces of a kind away for presents. Only success calls back.
-Outcome Exchange(uint64_t furnitureId, int furnitureCount, Done didEnd = {});
+Outcome Exchange(wire::Id<wire::Furniture> furnitureId, int furnitureCount, Done didEnd = {});
 
 }  // namespace game::FurnitureApi

@@ -34,23 +34,23 @@ Outcome GetList(bool isShowConnecting, Done didEnd) {
   });
 }
 
-Outcome FriendRemove(uint64_t userId, Done didEnd) {
+Outcome FriendRemove(wire::Id<wire::User> userId, Done didEnd) {
   return SendForFriends(wire::RequestOtherFriendRemove{userId}, true, didEnd);
 }
 
-Outcome FriendRequest(uint64_t userId, Done didEnd) {
+Outcome FriendRequest(wire::Id<wire::User> userId, Done didEnd) {
   return SendForFriends(wire::RequestOtherFriendRequest{userId}, true, didEnd);
 }
 
-Outcome FriendRequestRemove(uint64_t userId, Done didEnd) {
+Outcome FriendRequestRemove(wire::Id<wire::User> userId, Done didEnd) {
   return SendForFriends(wire::RequestOtherFriendRequestRemove{userId}, true, didEnd);
 }
 
-Outcome FriendRequestReject(uint64_t userId, Done didEnd) {
+Outcome FriendRequestReject(wire::Id<wire::User> userId, Done didEnd) {
   return SendForFriends(wire::RequestOtherFriendRequestReject{userId}, true, didEnd);
 }
 
-Outcome FriendRequestAccept(uint64_t userId, Done didEnd) {
+Outcome FriendRequestAccept(wire::Id<wire::User> userId, Done didEnd) {
   return SendForFriends(wire::RequestOtherFriendRequestAccept{userId}, true, didEnd);
 }
 

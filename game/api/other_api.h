@@ -16,11 +16,11 @@ using namespace api;
 
 // --- friends and requests; only success calls back ---
 Outcome GetList(bool isShowConnecting, Done didEnd = {});
-Outcome FriendRemove(uint64_t userId, Done didEnd = {});
-Outcome FriendRequest(uint64_t userId, Done didEnd = {});
-Outcome FriendRequestRemove(uint64_t userId, Done didEnd = {});
-Outcome FriendRequestReject(uint64_t userId, Done didEnd = {});
-Outcome FriendRequestAccept(uint64_t userId, Done didEnd = {});
+Outcome FriendRemove(wire::Id<wire::User> userId, Done didEnd = {});
+Outcome FriendRequest(wire::Id<wire::User> userId, Done didEnd = {});
+Outcome FriendRequestRemove(wire::Id<wire::User> userId, Done didEnd = {});
+Outcome FriendRequestReject(wire::Id<wire::User> userId, Done didEnd = {});
+Outcome FriendRequestAccept(wire::Id<wire::User> userId, Done didEnd = {});
 
 // Some strangers; absent if the server says none.
 Outcome GetNonFriend(bool isShowConnecting,

@@ -7,7 +7,7 @@ Outcome Get(std::function<void(const std::shared_ptr<wire::ResponsePurchaseGet>&
                                          [=](const auto& reply) { Tell(didEnd, reply.record); });
 }
 
-Outcome Purchase(std::string receipt, uint64_t eventId,
+Outcome Purchase(std::string receipt, wire::Id<wire::Event> eventId,
                  std::function<void(bool, int32_t, const std::shared_ptr<wire::UserPurchase>&)> didEnd) {
   return Send<wire::ResponsePurchasePurchaseAndroid>(
       wire::RequestPurchasePurchaseAndroid{std::move(receipt), eventId}, true, [=](const auto& reply) {

@@ -14,7 +14,7 @@ using namespace api;
 Outcome Get(std::function<void(const std::shared_ptr<wire::ResponsePurchaseGet>& reply)> didEnd = {});
 // Hands the store's receipt over, so that the gems come. `code` tells a receipt that the server knows
 // already, ResponseCode::PurchaseDuplicateTransaction, from other refusals.
-Outcome Purchase(std::string receipt, uint64_t eventId,
+Outcome Purchase(std::string receipt, wire::Id<wire::Event> eventId,
                  std::function<void(bool isOk, int32_t code, const std::shared_ptr<wire::UserPurchase>& data)>
                      didEnd = {});
 // The player is of age.

@@ -14,7 +14,7 @@ namespace game::PuzzleApi {
 
 using AnalyticsController::SpendCategory;
 
-Outcome Start(uint64_t stageId, std::string itemList, DidSucceed didEnd) {
+Outcome Start(wire::Id<wire::Stage> stageId, std::string itemList, DidSucceed didEnd) {
   return Send<wire::ResponsePuzzleStart>(
       wire::RequestPuzzleStart{stageId, std::move(itemList)}, true, [=](const auto& reply) {
         if (reply) {
@@ -48,7 +48,7 @@ Outcome Continue(DidSucceed didEnd) {
       });
 }
 
-Outcome SetPuzzleCard(uint64_t userCardId, Done didEnd) {
+Outcome SetPuzzleCard(wire::Id<wire::UserCard> userCardId, Done didEnd) {
   return Send(wire::RequestPuzzleSetPuzzleCard{userCardId}, true, didEnd);
 }
 

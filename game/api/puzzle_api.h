@@ -11,7 +11,7 @@ namespace game::PuzzleApi {
 using namespace api;
 
 // Pays the hearts and the items of a game: "[7,8]", or an empty text.
-Outcome Start(uint64_t stageId, std::string itemList, DidSucceed didEnd = {});
+Outcome Start(wire::Id<wire::Stage> stageId, std::string itemList, DidSucceed didEnd = {});
 // A game is over. Null if the server refuses its result.
 Outcome Result(wire::RequestPuzzleResult result,
                std::function<void(const std::shared_ptr<wire::ResponsePuzzleResult>& reply)> didEnd = {});
@@ -19,7 +19,7 @@ Outcome Result(wire::RequestPuzzleResult result,
 Outcome Continue(DidSucceed didEnd = {});
 
 // Chooses the card that plays, by the player's card id.
-Outcome SetPuzzleCard(uint64_t userCardId, Done didEnd = {});
+Outcome SetPuzzleCard(wire::Id<wire::UserCard> userCardId, Done didEnd = {});
 // The player's scores; null if the server says none.
 Outcome GetPuzzle(bool isShowConnecting,
                   std::function<void(const std::shared_ptr<wire::ResponsePuzzleGet>& reply)> didEnd = {});

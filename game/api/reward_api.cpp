@@ -32,7 +32,7 @@ Outcome GetList(bool isShowConnecting, Done didEnd) {
                                            });
 }
 
-Outcome ReceiveFromPresentBox(uint64_t presentId, DidReceive didEnd) {
+Outcome ReceiveFromPresentBox(wire::Id<wire::UserPresentbox> presentId, DidReceive didEnd) {
   return Transmit(wire::RequestRewardReceive{presentId}, [=](const BRMResponse& reply) {
     const Answer<wire::ResponseRewardReceive> receipt(reply);
     if (receipt) GameDataInfo::Inst().User->UpdateTimeData(receipt->_user_data.get());

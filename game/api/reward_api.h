@@ -17,7 +17,7 @@ Outcome GetList(bool isShowConnecting, Done didEnd = {});
 // What has been received, which the player now has; absent if nothing could be. Take a single one out of
 // GameDataInfo::PresentBox yourself; after the other call the box is up to date.
 using DidReceive = std::function<void(const wire::List<wire::UserPresentbox>& received)>;
-Outcome ReceiveFromPresentBox(uint64_t presentId, DidReceive didEnd = {});
+Outcome ReceiveFromPresentBox(wire::Id<wire::UserPresentbox> presentId, DidReceive didEnd = {});
 Outcome ReceiveAllFromPresentBox(DidReceive didEnd = {});
 
 // Gives the player what a reply grants: any reply may hold several such records.

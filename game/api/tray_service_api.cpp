@@ -10,19 +10,21 @@ Outcome GetList(Done didEnd) {
   return Send(wire::RequestTrayServiceGetList{}, false, didEnd);
 }
 
-Outcome SetFromCooking(uint64_t tray, uint64_t cooking, int count, DidSucceed didEnd) {
+Outcome SetFromCooking(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::UserCooking> cooking, int count,
+                       DidSucceed didEnd) {
   return Send(wire::RequestTrayServiceSetFromCooking{tray, cooking, count}, true, didEnd);
 }
 
-Outcome SetFromStock(uint64_t tray, uint64_t dishId, int count, DidSucceed didEnd) {
+Outcome SetFromStock(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::Dish> dishId, int count,
+                     DidSucceed didEnd) {
   return Send(wire::RequestTrayServiceSetFromStock{tray, dishId, count}, true, didEnd);
 }
 
-Outcome Discard(uint64_t tray, DidSucceed didEnd) {
+Outcome Discard(wire::Id<wire::UserCafeFurniture> tray, DidSucceed didEnd) {
   return Send(wire::RequestTrayServiceDiscard{tray}, true, didEnd);
 }
 
-Outcome GetOtherList(uint64_t userId, Done didEnd) {
+Outcome GetOtherList(wire::Id<wire::User> userId, Done didEnd) {
   return Send<wire::ResponseTrayServiceGetOtherList>(
       wire::RequestTrayServiceGetOtherList{userId}, false, [=](const auto& reply) {
         if (reply) GameDataInfo::Inst().VisittingCafe->UpdateTrayService(reply->_other_tray_service_list);

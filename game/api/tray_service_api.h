@@ -10,12 +10,14 @@ using namespace api;
 // Trays are named by the ServerUniqueId of their furniture.
 Outcome GetList(Done didEnd = {});
 // Sets out so many dishes, straight from a stove or from the stock.
-Outcome SetFromCooking(uint64_t tray, uint64_t cooking, int count, DidSucceed didEnd = {});
-Outcome SetFromStock(uint64_t tray, uint64_t dishId, int count, DidSucceed didEnd = {});
+Outcome SetFromCooking(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::UserCooking> cooking, int count,
+                       DidSucceed didEnd = {});
+Outcome SetFromStock(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::Dish> dishId, int count,
+                     DidSucceed didEnd = {});
 // Empties a tray.
-Outcome Discard(uint64_t tray, DidSucceed didEnd = {});
+Outcome Discard(wire::Id<wire::UserCafeFurniture> tray, DidSucceed didEnd = {});
 
 // Those of another player's café, into GameDataInfo::VisittingCafe.
-Outcome GetOtherList(uint64_t userId, Done didEnd = {});
+Outcome GetOtherList(wire::Id<wire::User> userId, Done didEnd = {});
 
 }  // namespace game::TrayServiceApi

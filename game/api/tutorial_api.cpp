@@ -33,7 +33,7 @@ Outcome NextFirst(Done didEnd) {
       });
 }
 
-Outcome FirstGacha(uint64_t gachaId,
+Outcome FirstGacha(wire::Id<wire::TutorialGacha> gachaId,
                    std::function<void(const std::shared_ptr<wire::ResponseRewardRewardList>&)> didOk) {
   return Transmit(wire::RequestTutorialFirstGacha{gachaId}, [=](const BRMResponse& reply) {
     const Answer<wire::ResponseTutorialFirstGacha> step(reply);

@@ -20,7 +20,7 @@ Outcome GetList(bool isShowConnecting, Done didOk = {});
 Outcome NextFirst(Done didEnd = {});
 // So is the gacha; what it gave, or null.
 Outcome FirstGacha(
-    uint64_t gachaId,
+    wire::Id<wire::TutorialGacha> gachaId,
     std::function<void(const std::shared_ptr<wire::ResponseRewardRewardList>& prizes)> didOk = {});
 // So is the avatar, dressed like this.
 Outcome NextAvatar(const AvatarApi::Worn& equipped, Done didEnd = {});

@@ -9,7 +9,7 @@
 
 namespace game::UptensionApi {
 
-Outcome StartByItem(uint64_t itemCafeId, Done didOk) {
+Outcome StartByItem(wire::Id<wire::ItemCafe> itemCafeId, Done didOk) {
   return Send<wire::ResponseUptensionStartByItem>(
       wire::RequestUptensionStartByItem{itemCafeId}, true, [=](const auto& reply) {
         if (!reply) return;

@@ -36,7 +36,7 @@ Outcome HelpCount(Done didFinish) {
   });
 }
 
-Outcome RecovoryHelpCount(uint64_t itemId, Done didOk) {
+Outcome RecovoryHelpCount(wire::Id<wire::ItemCafe> itemId, Done didOk) {
   return Send<wire::ResponseUserRecoveryAssist>(
       wire::RequestUserRecoveryAssist{itemId}, true, [=](const auto& reply) {
         if (!reply) return;

@@ -17,7 +17,7 @@ Outcome ProfileUpdate(std::string name, std::string cafeName, std::string greeti
 // How often the player may still help today. Only success calls back.
 Outcome HelpCount(Done didFinish = {});
 // Fills that up with a café item, or with gems for id 0. Only success calls back.
-Outcome RecovoryHelpCount(uint64_t itemId, Done didOk = {});
+Outcome RecovoryHelpCount(wire::Id<wire::ItemCafe> itemId, Done didOk = {});
 
 // Makes room for more kinds of dishes in the stock.
 Outcome AddDishStock(DidSucceed didEnd = {});

@@ -8,9 +8,11 @@
 #include "base/ticks.h"
 #include "state/cards/character_puzzle_info.h"
 #include "state/cards/special_efficacy.h"
+#include "wire/id.h"
 #include "wire/rules/growth.h"
 
 namespace wire {
+struct Card;
 struct CardSpecialtyFood;
 struct UserCard;
 }  // namespace wire
@@ -37,10 +39,10 @@ class CharacterData {
   // The player's own.
   static std::shared_ptr<CharacterData> CreateCharacter(const wire::UserCard& card);
 
-  uint64_t ServerUniqueId = 0;    // the player's card; 0 if nobody owns it
-  uint64_t CharacterId = 0;       // the master card
-  uint64_t GroupId = 0;           // the character; several cards may show the same one
-  uint64_t CharacterAssetId = 0;  // its picture
+  wire::Id<wire::UserCard> ServerUniqueId;  // the player's card; 0 if nobody owns it
+  wire::Id<wire::Card> CharacterId;         // the master card
+  uint64_t GroupId = 0;                     // the character; several cards may show the same one
+  uint64_t CharacterAssetId = 0;            // its picture
   std::string CharacterName;
   std::string FlavorText;
   std::string StoreMessage;  // what the clerk says on coming into the café

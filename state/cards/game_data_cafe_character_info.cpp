@@ -8,8 +8,9 @@
 namespace game {
 namespace {
 
+template <typename Id>
 std::shared_ptr<CharacterData> Find(const std::vector<std::shared_ptr<CharacterData>>& cards,
-                                    uint64_t CharacterData::*id, uint64_t value) {
+                                    Id CharacterData::*id, Id value) {
   const auto found = std::ranges::find_if(cards, [&](const auto& card) { return (*card).*id == value; });
   return found == cards.end() ? nullptr : *found;
 }
@@ -17,11 +18,11 @@ std::shared_ptr<CharacterData> Find(const std::vector<std::shared_ptr<CharacterD
 }  // namespace
 
 std::shared_ptr<CharacterData> GameDataCafeCharacterInfo::GetCharacterDataByServerId(
-    uint64_t serverUniqueId) const {
+    wire::Id<wire::UserCard> serverUniqueId) const {
   return Find(cards_, &CharacterData::ServerUniqueId, serverUniqueId);
 }
 
-std::shared_ptr<CharacterData> GameDataCafeCharacterInfo::GetMasterData(uint64_t characterId) const {
+std::shared_ptr<CharacterData> GameDataCafeCharacterInfo::GetMasterData(wire::Id<wire::Card> characterId) const {
   return Find(cards_, &CharacterData::CharacterId, characterId);
 }
 

@@ -4,6 +4,7 @@
 #include <fmt/format.h>
 #include <fmt/ranges.h>
 
+#include "engine/ui/touch_area.h"
 #include "game/api/account_api.h"
 #include "game/api/adventure_api.h"
 #include "game/api/avatar_api.h"
@@ -27,6 +28,7 @@
 #include "game/api/tutorial_api.h"
 #include "game/api/uptension_api.h"
 #include "game/api/user_api.h"
+#include "game/cooking/cook_detail.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/character_data.h"
 #include "state/cards/game_data_cafe_character_info.h"
@@ -329,6 +331,25 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
 }
 
 // What the screens learn of a delivery that came too late.
+TEST_F(ApiTest, WhoAwaitsARefusedRequestHearsOfIt) {
+  code = ResponseCode::BaseInvalidRequestParam;
+  std::vector<bool> succeeded;
+  Object::Make("asks").Add<TouchArea>().Start([&succeeded]() -> Routine {
+    succeeded.push_back(co_await UserApi::RecovoryHelpCount(5));  // only success calls back here
+    succeeded.push_back(co_await CafeApi::Load());
+  });
+  while (succeeded.size() < 2) Frames(1);
+  EXPECT_THAT(succeeded, ElementsAre(false, false));
+}
+
+// A number of one kind is no number of another, and a page can't be opened with its arguments swapped.
+static_assert(std::is_invocable_v<decltype(ClerkApi::UpLimit), wire::Id<wire::Card>, api::DidSucceed>);
+static_assert(!std::is_invocable_v<decltype(ClerkApi::UpLimit), wire::Id<wire::UserCard>, api::DidSucceed>);
+static_assert(
+    std::is_constructible_v<CookDetail::Opening, std::shared_ptr<CuisineData>, std::shared_ptr<StoveData>>);
+static_assert(
+    !std::is_constructible_v<CookDetail::Opening, std::shared_ptr<StoveData>, std::shared_ptr<CuisineData>>);
+
 TEST_F(ApiTest, LateDeliveriesSayWhy) {
   using CustomerApi::Result;
   std::vector<Result> results;

@@ -55,6 +55,16 @@ TEST_F(ButtonsTest, WhoeverListensToLongHoldsGetsNoClickFromThem) {
   EXPECT_EQ(clicks_, 1);
 }
 
+TEST_F(ButtonsTest, AreHeldUntilTheLastWhoHoldsThemLetsGo) {
+  auto request = std::make_unique<ButtonsHeld>();
+  {
+    const ButtonsHeld flow;
+    request.reset();
+    EXPECT_TRUE(InputManager::Inst().ButtonExInvalid());
+  }
+  EXPECT_FALSE(InputManager::Inst().ButtonExInvalid());
+}
+
 TEST_F(ButtonsTest, ADragEndsWhenThePlayerLeavesTheGame) {
   engine::AddLayout("Test/Item", "<object at=\"0,300\" size=\"100,100\"><UIDragDropItemEx/></object>");
   auto* item = engine::InstantiateAs<UIDragDropItemEx>("Test/Item");

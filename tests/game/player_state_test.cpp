@@ -16,6 +16,8 @@
 #include "state/player/game_data_present_box_info.h"
 #include "state/player/user_info.h"
 #include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/reply/brm_response.h"
+#include "state/reply/reply_dispatch.h"
 #include "tests/game/things.h"
 #include "wire/records.h"
 
@@ -87,6 +89,18 @@ TEST_F(PlayerStateTest, ExperienceRaisesOneLevelUntilTheServerSpeaks) {
   status.DidCoinUpdate.Add([&](int64_t now, int64_t added) { coins = {now, added}; });
   status.AddCoin(300);
   EXPECT_THAT(coins, ElementsAre(300, 300));
+}
+
+TEST_F(PlayerStateTest, ALevelGainedWhileTheProfileIsSavedIsStillToBeCelebrated) {
+  master::Set<wire::Level>({{1, 1, 0, 10}, {2, 2, 0, 15}});
+  const wire::User before{._id = 4, ._lv = 1};
+  player.User->UpdateData(&before);
+  BRMResponse reply;
+  reply.ArrClass.push_back(std::make_shared<wire::ResponseUserProfileUpdate>(wire::ResponseUserProfileUpdate{
+      std::make_shared<wire::User>(wire::User{._id = 4, ._user_name = "ミナ", ._lv = 2})}));
+  SetAutoEvent(reply);
+  EXPECT_EQ(player.User->UserStatus.UserName, "ミナ");
+  EXPECT_EQ(player.User->UserStatus.StateLvup, UserInfo::Status::EStateLvup::WaitingAddQueue);
 }
 
 TEST_F(PlayerStateTest, TheMessageServiceHearsOfANewLevelOnce) {

@@ -73,7 +73,7 @@ REPLY(ResponseClerkSetMainDeck, 1208) {
 
 REQUEST(RequestClerkTouchOther, 1209, "api/clerk/touch_other") {
   WIRE(Id<struct User>, target_user_id);
-  WIRE(Id<struct Card>, card_id);
+  WIRE(Id<struct UserCard>, card_id);
 };
 REPLY(ResponseClerkTouchOther, 1209) {
   WIRE(std::shared_ptr<UserAssist>, user_assist_data);
