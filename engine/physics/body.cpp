@@ -3,6 +3,7 @@
 #include <box2d/box2d.h>
 
 #include <numbers>
+#include <optional>
 
 #include "engine/object/description.h"
 
@@ -48,12 +49,15 @@ class Physics : b2ContactListener {
   void Remove(Body& body) {
     std::erase(bodies_, &body);
     DropFixture(body);
-    if (!body.body_) return;
-    for (b2Fixture* fixture = body.body_->GetFixtureList(); fixture; fixture = fixture->GetNext()) {
-      BodyOf(fixture).fixture_ = nullptr;
+    if (body.body_) {
+      for (b2Fixture* fixture = body.body_->GetFixtureList(); fixture; fixture = fixture->GetNext()) {
+        BodyOf(fixture).fixture_ = nullptr;
+      }
+      world_->DestroyBody(body.body_);
+      body.body_ = nullptr;
     }
-    world_.DestroyBody(body.body_);
-    body.body_ = nullptr;
+    // The next game begins in a new world: an old one remembers in which order things came and went.
+    if (bodies_.empty()) Begin();
   }
 
   void Step(float seconds) {
@@ -65,7 +69,7 @@ class Physics : b2ContactListener {
     for (int i = 0; i < steps; ++i) {
       for (Body* body : bodies_) Prepare(*body);
       for (Body* body : bodies_) PrepareShape(*body);
-      for (int part = 0; part < kParts; ++part) world_.Step(kStep / kParts, 8, 8);
+      for (int part = 0; part < kParts; ++part) world_->Step(kStep / kParts, 8, 8);
       for (Body* body : bodies_) Follow(*body);
       for (const Meeting& meeting : std::exchange(meetings_, {})) {
         if (meeting.body) meeting.body->hit(meeting.hit);
@@ -83,7 +87,7 @@ class Physics : b2ContactListener {
       }
     } query;
     query.point = ToMeters(world);
-    world_.QueryAABB(&query, {query.point, query.point});
+    world_->QueryAABB(&query, {query.point, query.point});
     return query.found;
   }
 
@@ -93,7 +97,13 @@ class Physics : b2ContactListener {
     Body::Hit hit;
   };
 
-  Physics() { world_.SetContactListener(this); }
+  Physics() { Begin(); }
+
+  void Begin() {
+    world_.emplace(b2Vec2{0, -kGravity});
+    world_->SetContactListener(this);
+    owed_ = 0;
+  }
 
   static Body& BodyOf(b2Fixture* fixture) { return *reinterpret_cast<Body*>(fixture->GetUserData().pointer); }
 
@@ -121,7 +131,7 @@ class Physics : b2ContactListener {
       about.position = ToMeters(place);
       about.angle = angle;
       about.angularDamping = 0.05f;
-      body.body_ = world_.CreateBody(&about);
+      body.body_ = world_->CreateBody(&about);
     } else if (place != body.place_ || angle != body.angle_) {
       body.body_->SetTransform(ToMeters(place), angle);
       body.body_->SetAwake(true);
@@ -219,7 +229,7 @@ class Physics : b2ContactListener {
     meetings_.push_back({whole, {ToSpeed(speed), ToUnits(place)}});
   }
 
-  b2World world_{{0, -kGravity}};
+  std::optional<b2World> world_;
   std::vector<Body*> bodies_;
   std::vector<Meeting> meetings_;
   float owed_ = 0;

@@ -54,15 +54,6 @@ void FoodData::UpdateData(const wire::UserFood& food) {
   LastGetDate = food._last_get_time;
 }
 
-bool FoodData::CheckConnectionId(const FoodData& same, const FoodData& other) {
-  const auto links_to = [](const FoodData& food, uint64_t id) {
-    return id == food.PuzzleFoodId || std::ranges::count(food.PuzzleData.ConnectionOtherId, id) > 0;
-  };
-  return links_to(same, other.PuzzleFoodId) ||
-         std::ranges::any_of(other.PuzzleData.ConnectionOtherId,
-                             [&](uint64_t id) { return links_to(same, id); });
-}
-
 namespace {
 
 // One bundle holds the pictures of ten foods.

@@ -36,9 +36,6 @@ class FoodData {
   // Takes over the server's count and date.
   void UpdateData(const wire::UserFood& food);
 
-  // Whether pieces of the two link to each other.
-  static bool CheckConnectionId(const FoodData& same, const FoodData& other);
-
  private:
   static std::shared_ptr<FoodData> Make(const wire::Vege* piece);
   static std::shared_ptr<FoodData> Bom();

@@ -39,6 +39,9 @@ struct PuzzleFoodData {
   std::vector<PuzzleDefine::EConnectionConditions> ConnectionConditions;
   std::vector<PuzzleDefine::ERemoveConditions> RemoveConditions;  // all must hold
 
+  // Whether the two have a food in common to which they link.
+  bool CheckConnectionId(const PuzzleFoodData& other) const;
+
   // An ordinary piece of a food, and the bomb.
   static PuzzleFoodData Food(uint64_t puzzleFoodId, int hp);
   static PuzzleFoodData Bom();

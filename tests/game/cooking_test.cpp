@@ -139,11 +139,11 @@ TEST_F(CookingTest, AFoodHasOneIdInTheCafeAndOneInThePuzzle) {
   FoodData piece = *butter;
   const auto bread = FoodData::FromUserFood({1, 7, 30, {}});
   EXPECT_EQ(bread->Count, 30);
-  EXPECT_FALSE(FoodData::CheckConnectionId(piece, *bread));
+  EXPECT_FALSE(piece.PuzzleData.CheckConnectionId(bread->PuzzleData));
   piece.PuzzleData.ConnectionOtherId.push_back(107);
-  EXPECT_TRUE(FoodData::CheckConnectionId(piece, *bread));
-  EXPECT_TRUE(FoodData::CheckConnectionId(*bread, piece));
-  EXPECT_FALSE(FoodData::CheckConnectionId(*butter, *bread)) << "a copy has rules of its own";
+  EXPECT_TRUE(piece.PuzzleData.CheckConnectionId(bread->PuzzleData));
+  EXPECT_TRUE(bread->PuzzleData.CheckConnectionId(piece.PuzzleData));
+  EXPECT_FALSE(butter->PuzzleData.CheckConnectionId(bread->PuzzleData)) << "a copy has rules of its own";
 }
 
 TEST_F(CookingTest, PicturesAreBundledByTen) {

@@ -1,0 +1,21 @@
+#include "state/puzzle/puzzle_define.h"
+
+#include <algorithm>
+
+namespace game::PuzzleDefine {
+
+float ComboTime(int combo) {
+  return combo <= 50 ? 3 : combo <= 100 ? 2 : 1.3f;
+}
+
+int NextComboBom(int combo) {
+  constexpr int kFirst[] = {10, 20, 30, 40, 50, 59, 68, 77, 86, 95, 100};
+  constexpr int kStep = 8;
+  if (combo < 100) return *std::ranges::upper_bound(kFirst, combo);
+  const int next = combo + kStep - (combo - 100) % kStep;
+  // No step leaps over a whole hundred.
+  const int hundred = next - next % 100;
+  return combo < hundred ? hundred : next;
+}
+
+}  // namespace game::PuzzleDefine

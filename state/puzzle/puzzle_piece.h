@@ -1,0 +1,40 @@
+#pragma once
+// One piece on the puzzle board.
+
+#include <memory>
+#include <vector>
+
+#include "engine/object/ref.h"
+#include "state/puzzle/puzzle_define.h"
+#include "state/puzzle/puzzle_food_data.h"
+
+namespace game {
+
+class PuzzleGimmickBase;
+
+struct kFood {
+  int indexNo = -1;                // which of the stage's foods; -1 for a bomb
+  int plus = 0;                    // 1 for a large one
+  PuzzleFoodData data;             // its own: hits are counted there
+  float bomDistance = 0;           // how far it reaches as a bomb
+  Ref<PuzzleGimmickBase> gimmick;  // what marks it
+
+  // What shows it, by its place in the pool; and where that stands since the last step of the physics.
+  size_t slot = 0;
+  Vec2 place;
+
+  bool IsBom() const { return data.ObjType == PuzzleDefine::EObjectType::Bom; }
+  // Width of its picture.
+  float Size() const {
+    return PuzzleDefine::DPieceSize * (1 + PuzzleDefine::DPlusAddScale * static_cast<float>(plus));
+  }
+  // For how many foods it counts in a chain.
+  int Items() const { return data.GetItemCount + plus; }
+};
+
+// A piece that left the board lives on with whoever still holds it, and never comes back: what falls next is
+// a piece of its own, also if the same picture shows it.
+using Piece = std::shared_ptr<kFood>;
+using Pieces = std::vector<Piece>;
+
+}  // namespace game

@@ -1,0 +1,18 @@
+#pragma once
+// What a chain is worth.
+
+#include "state/puzzle/puzzle_model.h"
+
+namespace game {
+
+// Points for the length of a chain alone, in foods; a large piece counts for two.
+int64_t GetChainBonus(int chain);
+
+// All that the chain brings when it is taken now, as a part of the present combo and fever. `plusScore`: from
+// gimmicks that it has met.
+int64_t GetScore(const PuzzleModel& model, int64_t plusScore);
+// The same from plain numbers: the points of each piece added up, how many pieces, for how many foods they
+// count.
+int64_t GetScore(int64_t points, int pieces, int64_t plusScore, int chain, int combo, bool isFever);
+
+}  // namespace game
