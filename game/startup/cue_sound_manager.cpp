@@ -45,11 +45,24 @@ void CueSoundManager::Init() {
 // --- music ---
 
 void CueSoundManager::PlayBGM(E_BGM id) {
+  next_bgm_.Stop();
   if (!CueSource_[Music] || id == curBgmId_ || id == E_BGM::None) return;
   const std::string cueSheet = GetCueSheetName(id);
   if (!CueSheets::Inst().Has(cueSheet)) return;
   PlayBGM(cueSheet, std::string(ToFileName(id)), true);
   curBgmId_ = id;
+}
+
+void CueSoundManager::PlayBGMOnBeat(E_BGM id) {
+  next_bgm_.Stop();
+  next_bgm_ = Start(WaitForBeat(id));
+}
+
+Routine CueSoundManager::WaitForBeat(E_BGM id) {
+  constexpr double kBeat = 0.4;  // seconds
+  const auto beats = [this] { return static_cast<int64_t>(bgm_.Position() / kBeat); };
+  co_await Until([this, beats, now = beats()] { return beats() != now || !bgm_.IsPlaying(); });
+  PlayBGM(id);
 }
 
 void CueSoundManager::PlayBGM(const std::string& cueSheet, const std::string& cue, bool isLoop) {
@@ -67,6 +80,7 @@ void CueSoundManager::PlayBGMInAppTitle(bool isLoop) {
 }
 
 void CueSoundManager::Stop() {
+  next_bgm_.Stop();
   bgm_.Stop();
   curBgmId_ = E_BGM::None;
 }

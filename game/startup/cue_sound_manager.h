@@ -33,6 +33,8 @@ class CueSoundManager : public Component {
 
   // Nothing happens if it plays already, or if its sheet is not loaded.
   void PlayBGM(E_BGM id);
+  // The same at the next beat of what plays, for pieces of the puzzle's tempo.
+  void PlayBGMOnBeat(E_BGM id);
   // Any cue, for stories; GetCurrentBgmID stays as it was.
   void PlayBGM(const std::string& cueSheet, const std::string& cue, bool isLoop);
   // From the sheet that comes with the game, before anything is downloaded.
@@ -105,6 +107,7 @@ class CueSoundManager : public Component {
   void OnPause(bool paused) override { Speaker::Inst().Suspend(paused); }
 
  private:
+  Routine WaitForBeat(E_BGM id);
   Routine RemoveAfterVoice(std::string cueSheet, Playback voice);
   void CompareHashes(const std::string& list,
                      std::function<void(std::optional<std::vector<SoundFile>>)> didEnd);
@@ -113,6 +116,7 @@ class CueSoundManager : public Component {
   std::array<Ref<CuePlayer>, 3> CueSource_;
   std::array<float, 3> volume_{};
   Playback bgm_;
+  RoutineHandle next_bgm_;                         // waits for its beat
   std::map<std::string, int> voices_;              // by their sheets, which go with the last of them
   std::map<uint64_t, std::string> voiceCueSheet_;  // by character group, as the server names them
   E_BGM curBgmId_ = E_BGM::None;

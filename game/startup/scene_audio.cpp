@@ -1,6 +1,7 @@
 #include "game/startup/scene_audio.h"
 
 #include "engine/object/description.h"
+#include "engine/routine/worker.h"
 #include "game/startup/cue_sound_manager.h"
 
 namespace game {
@@ -21,6 +22,16 @@ bool AudioControllerBase::isLoading() const {
 void CafeAudioController::OnCreate() {
   Init("Cafe", {"levelup.wav", "setfurniture.wav", "floorextension.wav", "uptension.mp3"});
   AudioManager::Inst().StopBGM();
+}
+
+Routine PuzzleAudioController::Unpack() {
+  const std::string name = GetCueSheetName(E_SE_Puzzle::ConnectFood);
+  CueSoundManager::Instance().AddCueSheet(name);
+  const auto sheet = CueSheets::Inst().Find(name);
+  co_await Until([sheet] { return IsReady(sheet); });
+  co_await OnWorker([sheet] {
+    for (const auto& [cue, sound] : sheet.get()) sound->Decode();
+  });
 }
 
 void PuzzleAudioController::PlayBGM(EBGM bgm) {

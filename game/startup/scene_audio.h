@@ -43,7 +43,8 @@ class GachaAudioController : public AudioControllerBase {
   void PlaySE(ESE se) { PlayOneShot(static_cast<size_t>(se)); }
 };
 
-// The puzzle's music and effects come from the cue sheets.
+// The puzzle's music and effects come from the cue sheets. It unpacks the effects beforehand, so that the
+// first of each is heard at once.
 class PuzzleAudioController : public AudioControllerBase {
  public:
   enum class EBGM { PuzzleMain, Fever, StageSelect };
@@ -76,9 +77,18 @@ class PuzzleAudioController : public AudioControllerBase {
     ResultFoodAndCharacterView
   };
 
+  bool isLoading() const { return unpacking_.IsRunning(); }
+
   void PlayBGM(EBGM bgm);
   void PlaySE(ESE se);
   void PlaySE(CueSoundDefine::E_SE_Puzzle id, bool loop);
+
+  void OnStart() override { unpacking_ = Start(Unpack()); }
+
+ private:
+  Routine Unpack();
+
+  RoutineHandle unpacking_;
 };
 
 }  // namespace game

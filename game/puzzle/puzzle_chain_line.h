@@ -1,0 +1,36 @@
+#pragma once
+// The chain as the player sees it: a line from food to food, and how many there are.
+
+#include "engine/draw/sprite.h"
+#include "state/puzzle/puzzle_removal.h"
+
+namespace game {
+
+class PuzzleFoodCreator;
+class UIConnectionsCount;
+
+class PuzzleChainLine : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // The chain has another piece, or one less.
+  void Show(const PuzzleModel& model);
+  // There is no chain any more: line, dots and number go.
+  void Remove();
+  // The same, but the number stays for so long, where the chain ended.
+  void Finish(const Taken& taken, float seconds);
+
+  // The line lies on the foods, however they roll: after the physics of each frame.
+  void OnAfterFrame(float delta) override;
+
+ private:
+  void RemoveLine();
+
+  Ref<PuzzleFoodCreator> Foods_;
+  Ref<Object> Things_;              // where the line lies
+  Pieces chain_;                    // as it is shown
+  std::vector<Ref<Sprite>> links_;  // made once and used again
+  Ref<UIConnectionsCount> number_;
+};
+
+}  // namespace game

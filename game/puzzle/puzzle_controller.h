@@ -1,0 +1,150 @@
+#pragma once
+// A game of the puzzle, from よーい to its result.
+
+#include "engine/object/object.h"
+#include "game/frame/scene_base.h"
+#include "game/puzzle/puzzle_finger.h"
+#include "state/common/timer.h"
+#include "state/puzzle/puzzle_model.h"
+#include "state/puzzle/puzzle_removal.h"
+#include "state/puzzle/puzzle_result_model.h"
+
+namespace game {
+
+class PuzzleChainLine;
+class PuzzleFoodCreator;
+class PuzzleSkillBase;
+class PuzzleView;
+
+// Lets the game run: the clock, the finger, what falls and what flies away. How it stands is in the
+// PuzzleModel, what one sees around the board is the PuzzleView's. Skills and gimmicks act on the board
+// through the operations here, which also show what they do.
+class PuzzleController : public SceneBase {
+ public:
+  static constexpr std::string_view kLayout = "Prefabs/Puzzle/PuzzleGameMain";
+  static void Describe(Description& d);
+
+  // The game to whose screen a component belongs.
+  static PuzzleController& Of(const Component& part) { return *part.object().GetAbove<PuzzleController>(); }
+
+  // Sets a game with the player's partner up, behind the curtain. It begins once AssetBundleLoadComplete has
+  // told that the player sees it.
+  using SceneBase::Init;
+  void Init(const PuzzleStageMasterData& stage, std::vector<uint64_t> useItem);
+  // How it ends: the player gives it up, or it was played and the server has been told. The last picture
+  // stays.
+  std::function<void()> DidGiveUp;
+  std::function<void(PuzzleResultModel played)> DidEnd;
+
+  PuzzleModel& model() { return model_; }
+  PuzzleView& View() const { return *View_; }
+  PuzzleFoodCreator& Foods() const { return *Foods_; }
+  PuzzleSkillBase& Skill() const { return *skill_; }
+
+  // --- holding the game ---
+  // The player pauses, or goes on. Nothing before the game has begun.
+  void Stop();
+  // Holds foods, gauges and gimmicks, or lets them go on; with `isGameTimeAndTouchDisableOn` also clock and
+  // finger. Nothing while the player pauses.
+  void Wait(bool on, bool isGameTimeAndTouchDisableOn);
+
+  // --- the chain ---
+  bool CanTouch() const;
+  // A finger has come to the piece. False if it doesn't fit.
+  bool AddSelectFood(const Piece& food);
+  // The finger went back: the last piece leaves the chain.
+  void CancelSelectFood();
+  // The chain is let go; see puzzle_removal.h. Restarts the time for the combo if asked to.
+  Taken RemoveSelectFood(
+      bool lastTouchSameObject, bool addComboTimerSetOn,
+      int removeLowestCount = PuzzleDefine::DFoodDelLowestCount,
+      PuzzleDefine::EPuzzleRemoveFoodSpeed speed = PuzzleDefine::EPuzzleRemoveFoodSpeed::Normal);
+  // What was taken last goes with the next frame, instead of waiting its turn.
+  void SetNextUpdateFoodDeleteOn() { _foodRemoveTimer.Set(0.01f); }
+  void SetGuideOff();
+
+  // --- the foods ---
+  // Lets a bomb fall; `distance`: how far it reaches.
+  Piece AddDropBom(float distance = PuzzleDefine::DFoodDistance);
+  // A piece becomes a large one, or another of the stage's foods.
+  void SetPlusFood(const Piece& food);
+  void ChangeObject(const Piece& food, int indexNo);
+  // Main foods that were found at a place of the board; they fly to the partner.
+  void GetMainFood(Vec2 place, int count);
+  // A gimmick takes a piece off the board, then lets it vanish; a new one falls for it.
+  void RemoveFoodPreviousDelegate(const Piece& food);
+  void RemoveFoodFireDelegate(const Piece& food);
+  // Stirs everything up.
+  void FoodFan();
+
+  // --- time, fever, skill ---
+  // More time, or less; the last seconds' alarm follows.
+  void AddGameTimer(float seconds);
+  void FeverStart(bool addTimeOn);
+  void FeverEnd();
+  // The player uses the partner's skill; a skill uses itself, without a cut-in; it has done its work.
+  void SkillRun();
+  void AutoSkillRun();
+  void SkillEndCallback();
+
+  // --- the screen's buttons and animations ---
+  void OnButtonFan();
+  void OnButtonStop();
+  void OnSkillRun();
+  void ReadyGo_GoStart();
+  void ReadyGoEnd();
+  void ReadyGoExtend_GoStart();
+  void ReadyGoExtendEnd();
+  void SkillCutinEnd();
+
+  void OnFrame(float delta) override;
+  void OnAfterFrame(float delta) override;
+
+ private:
+  // --- puzzle_controller.cpp: the way of a game ---
+  void GameStart();
+  void SetGimmick(int gimmickNo);
+  Routine WaitForTutorial();
+  void GameTimerUpdate(float delta);
+  Routine TimeUp();
+  void ComboTimerUpdate();
+  void FeverUpdate();
+  void GuideTimerUpdate();
+
+  // --- puzzle_foods.cpp: what becomes of the foods ---
+  void RemoveFoodUpdate();
+  void TakeOff(bool byBlast);
+  void AddDropFood(int count);
+  void DropUpdate();
+  void SetGuide(bool fanIfNone);
+  float GetRemoveTime() const;
+  void HoldPieces(bool on);
+
+  // --- puzzle_ending.cpp: from time-up to the result ---
+  void GameEnd();
+  Routine Ending();
+  Routine AllGone();
+  Routine LastBonus();
+  Routine PlayerBonus();
+  Routine ItemBonus();
+  Routine Report();
+  void StopGimmick(bool lastBonus);
+
+  Ref<PuzzleView> View_;
+  Ref<PuzzleFoodCreator> Foods_;
+  Ref<PuzzleChainLine> Line_;
+
+  PuzzleModel model_;
+  PuzzleFinger finger_;
+  Ref<PuzzleSkillBase> skill_;
+  std::vector<int> gimmicks_;
+
+  Timer _foodRemoveTimer, _feverTimer, _feverRemoveTimer, _guideViewTimer, _comboTimer;
+  int drops_ = 0;     // pieces that still have to fall
+  Pieces reachable_;  // from the chain's end; kept for its memory
+  bool has_begun_ = false;
+  bool wants_pause_ = false;  // the player has left the program
+  std::shared_ptr<void> hears_leaving_;
+};
+
+}  // namespace game

@@ -1,0 +1,71 @@
+#include "game/puzzle/puzzle_finger.h"
+
+#include <algorithm>
+
+#include "engine/draw/camera.h"
+#include "engine/ui/touches.h"
+#include "game/puzzle/puzzle_controller.h"
+#include "game/puzzle/puzzle_food_creator.h"
+#include "game/puzzle/puzzle_skill_base.h"
+#include "state/puzzle/puzzle_chain.h"
+
+namespace game {
+
+using Phase = engine::Touch::Phase;
+
+void PuzzleFinger::Step(PuzzleController& game) {
+  const auto place_of = [view = Camera::ViewOf(game.object()), board = game.object().WorldPosition().xy()](
+                            const engine::Touch& touch) { return view.ToWorld(touch.position) - board; };
+  const std::vector<engine::Touch>& touches = TheInput().touches();
+  if (!finger_) {
+    const auto began = std::ranges::find_if(touches, [](const engine::Touch& touch) {
+      return touch.phase == Phase::Began && !Touches::AreaAt(touch.position);
+    });
+    if (began != touches.end()) {
+      finger_ = began->finger;
+      place_ = place_of(*began);
+      Touch(game, GetTouchKouhoObject(game.model(), place_));
+    }
+  } else {
+    const auto followed = std::ranges::find(touches, *finger_, &engine::Touch::finger);
+    if (followed != touches.end() && followed->delta != Vec2{}) {
+      // A quick finger leaps over whole foods between two frames: go its way in small steps.
+      constexpr float kStep = 20;
+      const Vec2 from = place_, way = place_of(*followed) - from;
+      const float steps = std::ceil(way.Length() / kStep);
+      for (float i = 1; i <= steps; ++i) {
+        place_ = from + way * (i / steps);
+        Drag(game, GetTouchKouhoObject(game.model(), place_));
+      }
+    }
+    if (followed == touches.end() || followed->phase == Phase::Ended || followed->phase == Phase::Cancelled)
+      finger_ = std::nullopt;
+  }
+  if (!finger_ && game.model().isSelected()) Release(game);
+}
+
+void PuzzleFinger::Touch(PuzzleController& game, const Piece& food) {
+  if (!food || !game.CanTouch() || game.Skill().RunSkill(ESkillTiming::TouchStartCall, food)) return;
+  if (game.AddSelectFood(food)) game.Foods().Of(*food).SetBigAnimation();
+}
+
+void PuzzleFinger::Drag(PuzzleController& game, const Piece& food) {
+  if (!food || !game.CanTouch()) return;
+  const Pieces& chain = game.model().SelectFoodData;
+  if (chain.empty()) {
+    Touch(game, food);
+  } else if (chain.size() > 1 && food == chain[chain.size() - 2]) {
+    game.CancelSelectFood();
+  } else if (game.AddSelectFood(food)) {
+    game.Foods().Of(*food).SetBigAnimation();
+  }
+}
+
+void PuzzleFinger::Release(PuzzleController& game) {
+  const Piece last = game.model().SelectFoodData.back();
+  if (!game.CanTouch() || game.Skill().RunSkill(ESkillTiming::TouchReleaseCall, last)) return;
+  const bool is_on_it = (place_ - last->place).Length() < PuzzleDefine::DReleaseDistance;
+  game.RemoveSelectFood(is_on_it, true);
+}
+
+}  // namespace game

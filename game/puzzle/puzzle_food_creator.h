@@ -1,0 +1,34 @@
+#pragma once
+// The things that show the pieces of the board.
+
+#include "game/puzzle/ui_food_object.h"
+#include "state/puzzle/puzzle_piece.h"
+
+namespace game {
+
+// Makes them once, and hands them out again and again: nothing is built while the player plays.
+class PuzzleFoodCreator : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Makes them, and brings the pictures of these foods into memory. Call it behind the curtain.
+  void Init(const std::vector<uint64_t>& foodNo);
+
+  // A free one as a piece of this food, above the board, from where it falls. Gives its place in the pool.
+  size_t CrateObject(uint64_t puzzleFoodId);
+  UIFoodObject& At(size_t slot) const { return *foods_[slot]; }
+  UIFoodObject& Of(const kFood& food) const { return At(food.slot); }
+  // It is free again. What hangs on it, such as a gimmick's mark, goes.
+  void RemoveObject(size_t slot);
+
+  // A puff where something has vanished. With too many at once, one goes without.
+  void AddFoodVanish(Vec2 place);
+
+ private:
+  Ref<Object> Foods_, Effects_;
+  std::vector<Ref<UIFoodObject>> foods_;
+  std::vector<Ref<Object>> puffs_;
+  std::vector<AssetRef> pictures_;
+};
+
+}  // namespace game

@@ -1,0 +1,47 @@
+#pragma once
+// What the partner can do for the player in the puzzle.
+
+#include <string>
+
+#include "engine/object/component.h"
+#include "state/puzzle/puzzle_piece.h"
+
+namespace game {
+
+// The moments of a game at which a skill may act.
+enum class ESkillTiming { First = 1, TouchStartCall = 4, TouchReleaseCall = 5, Passive = 6 };
+
+// The board asks and tells the partner's skill here; each kind takes what concerns it. It stands on the
+// object of the game's controller, which makes it when the game is set up. This base does nothing: used, it
+// ends at once.
+class PuzzleSkillBase : public Component {
+ public:
+  // Offers a moment: the skill was used and its cut-in is over (First); its gauge has just become full
+  // (Passive); a finger comes to a piece, or leaves the last one of its chain. True: the skill does what is
+  // to be done, and the board nothing. After First it calls PuzzleController::SkillEndCallback once it is
+  // done.
+  virtual bool RunSkill(ESkillTiming timing, const Piece& touched = nullptr) { return false; }
+  // Acts by itself when its gauge is full, so that the player can't use it.
+  virtual bool isPassiveSkill() const { return false; }
+  // It is at work: the board stays dark.
+  virtual bool isSkillRunning() const { return false; }
+  // Fingers reach the board.
+  virtual bool isTouchPlayOk() const { return true; }
+
+  // Main foods fill its gauge now; otherwise they count for the fever.
+  virtual bool CheckSkillGaugeUp() const { return true; }
+  // Which of the stage's foods falls where chance has chosen this one.
+  virtual int GetDropFoodIndex(int dropPlanFoodIndex) const { return dropPlanFoodIndex; }
+
+  // The board is held, or goes on: so does its time.
+  virtual void Wait(bool on) {}
+  // The game is over: what still runs has its end now, before the bonuses.
+  virtual void StopEndTimerSkill() {}
+
+  // What is heard with its cut-in, a cue of the puzzle's sheet; and the bundle that is seen behind the foods
+  // as long as it works. Empty for none.
+  virtual std::string CutInSound() const { return {}; }
+  virtual std::string BackEffect() const { return {}; }
+};
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#pragma once
+// The banner of a bonus at the end of a game.
+
+#include "engine/ui/animator.h"
+#include "engine/ui/tween.h"
+#include "state/names.h"
+
+namespace game {
+
+// Hidden until it is shown. Each of these is a routine that ends with the motion.
+class UIBonusBanner : public Component {
+ public:
+  static void Describe(Description& d);
+
+  Routine Appear();
+  // Makes room for the next one.
+  Routine TurnAway();
+  Routine Leave();
+
+ private:
+  Ref<Animator> In_;
+  Ref<TweenTurn> Turn_;
+  Ref<TweenPosition> Out_;
+};
+
+}  // namespace game

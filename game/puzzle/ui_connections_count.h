@@ -1,0 +1,23 @@
+#pragma once
+// The number beside a chain.
+
+#include "engine/draw/label.h"
+#include "engine/ui/tween.h"
+#include "state/names.h"
+
+namespace game {
+
+class UIConnectionsCount : public Component {
+ public:
+  static void Describe(Description& d);
+
+  void SetCountAndPos(int count, Vec2 place);
+  // The chain was taken: it grows, turns yellow, fades and goes within so many seconds.
+  void SetLastEffect(float seconds);
+
+ private:
+  Ref<Label> LblCount_;
+  Ref<TweenAlpha> TwnAlpha_;
+};
+
+}  // namespace game

@@ -1,0 +1,63 @@
+#include "game/puzzle/ui_extend_window_controller.h"
+
+#include <fmt/format.h>
+
+#include "base/text.h"
+#include "game/api/puzzle_api.h"
+#include "game/uikit/ui_dialog_goto_shop.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_model.h"
+
+namespace game {
+
+using namespace PuzzleDefine;
+
+void UIExtendWindowController::Describe(Description& d) {
+  using Window = UIExtendWindowController;
+  Question::Describe(d);
+  d.Fields<&Window::Score_LabelHighScore_, &Window::Score_LabelNowScore_, &Window::LabelRank_,
+           &Window::LabelNowGem_, &Window::LabelExtendTime_, &Window::LabelExtendTimeGem_,
+           &Window::RankBarSprite_>();
+  d.Handlers<&Window::OnOk, &Window::OnCancel>();
+}
+COMPONENT(UIExtendWindowController)
+
+void UIExtendWindowController::Show(const PuzzleModel* model) {
+  constexpr std::string_view kRanks[] = {"D", "C", "B", "A", "S", "SS"};
+  const int rank = model->GetNowRank();
+  LabelRank_->SetText(kRanks[std::min(rank, 5)]);
+  // The marks below the bar stand this far apart.
+  constexpr float kFirst = 0.025f, kRank = 0.19f;
+  RankBarSprite_->SetFill(kFirst + kRank * (static_cast<float>(rank - 1) + model->GetScoraRateInBordet()));
+  Score_LabelNowScore_->SetText(base::WithCommas(model->Score));
+  Score_LabelHighScore_->SetText(
+      base::WithCommas(GameDataInfo::Inst().StageInfo->GetStageHiScore(model->StageId)));
+  LabelExtendTime_->SetText(fmt::to_string(DExtendTime));
+  LabelExtendTimeGem_->SetText(fmt::format("{}コ", DExtendGem));
+  SetGemCount();
+}
+
+void UIExtendWindowController::SetGemCount() {
+  LabelNowGem_->SetText(fmt::format("{}コ", GameDataInfo::Inst().User->UserStatus.Gem()));
+}
+
+void UIExtendWindowController::OnOk() {
+  if (!buying_.IsRunning()) buying_ = Start(Buy());
+}
+
+void UIExtendWindowController::OnCancel() {
+  if (!buying_.IsRunning()) Answer(false);
+}
+
+Routine UIExtendWindowController::Buy() {
+  const auto missing = DExtendGem - static_cast<int>(GameDataInfo::Inst().User->UserStatus.Gem());
+  if (missing > 0) {
+    UIDialog_GotoShop::Open(missing, {}, Bind(this, &UIExtendWindowController::SetGemCount));
+  } else if (co_await PuzzleApi::Continue()) {
+    Answer(true);
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,32 @@
+#pragma once
+// The offer of more time.
+
+#include "engine/draw/label.h"
+#include "game/uikit/ui_dialog_base.h"
+
+namespace game {
+
+class PuzzleModel;
+
+// Time is up and the next rank is near: ten more seconds for ten jewels? It answers true once they are paid.
+class UIExtendWindowController : public Question<bool> {
+ public:
+  static constexpr std::string_view kLayout = "Prefabs/Puzzle/Result/UI_ExtendWindow";
+  static void Describe(Description& d);
+
+  void Show(const PuzzleModel* model);
+
+  void OnOk();
+  void OnCancel();
+
+ private:
+  void SetGemCount();
+  Routine Buy();
+
+  Ref<Label> Score_LabelHighScore_, Score_LabelNowScore_, LabelRank_;
+  Ref<Label> LabelNowGem_, LabelExtendTime_, LabelExtendTimeGem_;
+  Ref<Sprite> RankBarSprite_;
+  RoutineHandle buying_;
+};
+
+}  // namespace game

@@ -1,0 +1,20 @@
+#pragma once
+// What an item adds to the score at the end.
+
+#include "engine/draw/label.h"
+#include "state/names.h"
+
+namespace game {
+
+class UIItemBonus : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Counts the points up, lets them fly to the score, and ends itself; they may be added then.
+  Routine Run(int64_t addScore);
+
+ private:
+  Ref<Label> LblScore_;
+};
+
+}  // namespace game

@@ -1,0 +1,100 @@
+#include "game/puzzle/ui_puzzle_view_get_food_counter.h"
+
+#include <fmt/format.h>
+
+#include "base/text.h"
+#include "engine/object/clock.h"
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/puzzle/puzzle_controller.h"
+#include "game/puzzle/puzzle_view.h"
+#include "game/startup/cue_sound_manager.h"
+#include "game/uikit/caction.h"
+#include "state/cooking/food_data.h"
+
+namespace game {
+namespace {
+
+using namespace CAction;
+
+constexpr std::string_view kRanks[] = {"D", "C", "B", "A", "S", "SS"};
+constexpr int kHighest = 6;
+constexpr float kStep = 0.5f;  // seconds of each motion
+
+// How the needle stands at each rank.
+constexpr float kNeedle[] = {22.9f, 13.618f, 4.81f, -4.3f, -13.618f, -22.65f};
+
+}  // namespace
+
+COMPONENT(UIPuzzleViewGetFoodCounter)
+void UIPuzzleViewGetFoodCounter::Describe(Description& d) {
+  using C = UIPuzzleViewGetFoodCounter;
+  d.Fields<&C::LblScore_, &C::ObjScoreBar_, &C::SpRank_, &C::SpRankColor_, &C::SpRankBar_,
+           &C::SpRankArrow_>();
+}
+
+void UIPuzzleViewGetFoodCounter::SetScoreLabel() {
+  LblScore_->SetText(base::WithCommas(model_->Score));
+}
+
+void UIPuzzleViewGetFoodCounter::SetRankView() {
+  if (!climbing_.IsRunning()) climbing_ = Start(Climb());
+}
+
+Routine UIPuzzleViewGetFoodCounter::Climb() {
+  while (rank_ < model_->GetNowRank()) co_await ReachNext();
+  const auto share = [this] { return rank_ == kHighest ? 1 : model_->GetScoraRateInBordet(); };
+  Progress& bar = *SpRankBar_[static_cast<size_t>(rank_ - 1)];
+  // The score may grow meanwhile.
+  while (rank_ == model_->GetNowRank() && bar.value() < share()) {
+    bar.SetValue(std::min(share(), bar.value() + TheClock().Delta() / kStep));
+    co_await NextFrame();
+  }
+  if (rank_ < model_->GetNowRank()) co_await Climb();
+}
+
+Routine UIPuzzleViewGetFoodCounter::ReachNext() {
+  const auto next = static_cast<size_t>(rank_);  // counted from 0
+  Object* badge = &SpRank_->object();
+  CueSoundManager::Instance().PlaySE(E_SE_Puzzle::RankDisp);
+  SpRankArrow_->SetFrom(Vec3{0, 0, kNeedle[next - 1]});
+  SpRankArrow_->SetTo(Vec3{0, 0, kNeedle[next]});
+  SpRankArrow_->SetDelay(kStep);
+  SpRankArrow_->Play();
+  RoutineHandle motion = Util::RunAsCoroutine(
+      this, Spawn::Create({CustomInterpolate::Create(kStep,
+                                                     [bar = SpRankBar_[next - 1]](float share) {
+                                                       bar->SetValue(std::max(bar->value(), share));
+                                                     }),
+                           Scale::Create(SpRankColor_[next].get(), kStep, {}, {1, 1, 1}, Easing::ElasticOut),
+                           ScaleTo::Create(badge, kStep, {0, 0, 1}, Easing::SineIn)}));
+  co_await Until([motion] { return !motion.IsRunning(); });
+
+  ++rank_;
+  SpRank_->SetPicture(fmt::format("Lank{}", kRanks[next]));
+  Celebrate();
+  motion =
+      Util::RunAsCoroutine(this, Scale::Create(badge, kStep, {1.5f, 1.5f, 1}, {1, 1, 1}, Easing::SineOut));
+  co_await Until([motion] { return !motion.IsRunning(); });
+}
+
+// The foods of the stage jump out from behind the box, with the medal.
+void UIPuzzleViewGetFoodCounter::Celebrate() {
+  PuzzleView& view = PuzzleController::Of(*this).View();
+  const auto name = kRanks[static_cast<size_t>(rank_ - 1)];
+  Object& effect = Instantiate(fmt::format("RankEffect/Eff_Rank{}", name), &view.EffectPanel());
+  size_t kind = 0;
+  for (UISpriteAssetBundle* food : effect.GetAllBelow<UISpriteAssetBundle>()) {
+    if (kind < model_->FoodKinds.size()) {
+      food->SetSpritePuzzleFood(model_->FoodKinds[kind++]->PuzzleFoodId, false);
+    } else {
+      food->object().SetActive(false);
+    }
+  }
+  view.SetBackGroundUpEffect(true);
+  PartOf<AnimationController>(effect).SetLastCallBack(Guard(this, [this, &view] {
+    if (!model_->isFever()) view.SetBackGroundUpEffect(false);
+  }));
+}
+
+}  // namespace game

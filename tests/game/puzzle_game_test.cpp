@@ -1,0 +1,76 @@
+// Whole games of the puzzle, played by a finger.
+
+#include "game/puzzle/puzzle_food_creator.h"
+#include "state/cooking/game_data_food_info.h"
+#include "tests/game/puzzle_play_test.h"
+
+namespace game {
+namespace {
+
+using PuzzleGameTest = PuzzlePlayTest;
+
+TEST_F(PuzzleGameTest, AGameIsPlayedToItsResult) {
+  BeginPlay(1);
+  const PuzzleModel& model = game->model();
+  EXPECT_THAT(model.FoodsData, testing::SizeIs(45));
+  PlayUntil([&] { return !model.isGameStart; });
+  EXPECT_GT(model.Score, 10'000);
+  EXPECT_GT(model.ComboMax, 3);
+  StepUntil([&] { return played.has_value(); });
+  EXPECT_TRUE(played->IsBooked);
+  EXPECT_TRUE(played->IsHighScore);
+  EXPECT_EQ(GameDataInfo::Inst().StageInfo->GetStageHiScore(1), played->Score);
+}
+
+TEST_F(PuzzleGameTest, AQuickFingerMissesNothing) {
+  BeginPlay(1);
+  const PuzzleModel& model = game->model();
+  for (const int frames : {6, 3, 1}) {
+    Wait(2);
+    const Pieces way = WayFrom(GetGuidePickUp(model).front());
+    const int combo = model.ComboCounter;
+    Draw(way, frames);
+    EXPECT_EQ(model.ComboCounter, combo + 1);
+    ASSERT_FALSE(model.RemoveNowFood.empty());
+    EXPECT_EQ(model.RemoveNowFood.back().foods, way) << frames << " frames from food to food";
+  }
+}
+
+TEST_F(PuzzleGameTest, APauseChangesNothing) {
+  BeginPlay(1);
+  PuzzleModel& model = game->model();
+  Draw(WayFrom(GetGuidePickUp(model).front()));
+  Wait(0.5f);  // new foods fall
+  game->OnButtonStop();
+  const float time = model.LastGameTime;
+  const int fever = model.FeverCounter, combo = model.ComboCounter;
+  std::vector<Vec2> places;
+  for (const Piece& food : model.FoodsData) places.push_back(food->place);
+  Wait(10);
+  EXPECT_EQ(model.LastGameTime, time);
+  EXPECT_EQ(model.FeverCounter, fever);
+  EXPECT_EQ(model.ComboCounter, combo);
+  for (size_t i = 0; i < places.size(); ++i)
+    EXPECT_LT((model.FoodsData[i]->place - places[i]).Length(), 1) << "a food that falls stands still";
+
+  Tap("Button_Resume");
+  EXPECT_FALSE(model.isStop);
+  EXPECT_GT(model.LastGameTime, time - 1);
+}
+
+TEST_F(PuzzleGameTest, StirringLosesNoFood) {
+  BeginPlay(1);
+  for (int i = 0; i < 40; ++i) {
+    game->OnButtonFan();
+    Wait(0.25f);
+  }
+  Wait(2);
+  for (const Piece& food : game->model().FoodsData) {
+    EXPECT_LT(std::abs(food->place.x), 290);
+    EXPECT_GT(food->place.y, -331);
+    EXPECT_LT(food->place.y, 330);
+  }
+}
+
+}  // namespace
+}  // namespace game

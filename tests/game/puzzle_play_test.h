@@ -1,0 +1,88 @@
+#pragma once
+// A game of the puzzle on a screen, and a finger that plays it.
+
+#include "engine/ui/layouts.h"
+#include "game/api/puzzle_api.h"
+#include "game/puzzle/puzzle_controller.h"
+#include "state/common/random.h"
+#include "state/player/game_data_info.h"
+#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_chain.h"
+#include "tests/game/player_at_home_test.h"
+
+namespace game {
+
+class PuzzlePlayTest : public PlayerAtHomeTest {
+ protected:
+  // Pays for a game and sets it up, as the map does; it begins with the next frames.
+  void Begin(uint64_t stage, std::vector<uint64_t> items = {}) {
+    GameDataPuzzleStageInfo& stages = *GameDataInfo::Inst().StageInfo;
+    stages.SetStageDataListFromMaster();
+    Ask([&](auto end) { PuzzleApi::Start(stage, "[]", [=](bool) { end(); }); });
+    CRandom::Inst().Seed(7);
+    game = InstantiateAs<PuzzleController>(PuzzleController::kLayout);
+    game->Init(*stages.GetStageData(stage), std::move(items));
+    game->DidEnd = [this](PuzzleResultModel result) { played = std::move(result); };
+    game->DidGiveUp = [this] { is_given_up = true; };
+    StepUntil([] { return !AssetBundleManager::Inst()->isAssetGetNow(); });
+    game->AssetBundleLoadComplete();
+  }
+  void BeginPlay(uint64_t stage, std::vector<uint64_t> items = {}) {
+    Begin(stage, std::move(items));
+    StepUntil([&] { return game->model().isGameStart; });
+  }
+
+  void Finger(Touch::Phase phase, Vec2 place) {
+    TheInput().Feed(0, phase, View::OfScreen().ToPixel(place));
+    app->Step();
+  }
+  // A way through the heap of a piece, from neighbour to neighbour.
+  Pieces WayFrom(Piece food) const {
+    Pieces way;
+    for (; food; food = NextOf(*food, way)) way.push_back(food);
+    return way;
+  }
+  // Draws over these pieces as they roll, so many frames from one to the next.
+  void Draw(const Pieces& way, int frames = 4) {
+    Vec2 at = way.front()->place;
+    Finger(Touch::Phase::Began, at);
+    for (size_t i = 1; i < way.size(); ++i) {
+      for (int left = frames; left > 0; --left) {
+        at += (way[i]->place - at) * (1 / static_cast<float>(left));
+        Finger(Touch::Phase::Moved, at);
+      }
+    }
+    Finger(Touch::Phase::Ended, at);
+  }
+  // Plays the best chain that it sees, again and again.
+  void PlayUntil(const std::function<bool()>& ended, int frames = 4, int pause = 10) {
+    for (int chain = 0; chain < 500 && !ended(); ++chain) {
+      const Pieces hint = GetGuidePickUp(game->model());
+      if (const Pieces boms = game->model().GetBomFood(); !boms.empty()) {
+        Draw({boms.front()});
+      } else if (!hint.empty()) {
+        Draw(WayFrom(hint.front()), frames);
+      }
+      for (int i = 0; i < pause; ++i) app->Step();
+    }
+  }
+
+  Ref<PuzzleController> game;
+  std::optional<PuzzleResultModel> played;
+  bool is_given_up = false;
+
+ private:
+  Piece NextOf(const kFood& food, const Pieces& way) const {
+    Piece next;
+    for (const Piece& near : game->model().FoodsData) {
+      if (near->indexNo != food.indexNo || near->IsBom() || !CheckFoodRange(food, *near) ||
+          std::ranges::count(way, near) > 0)
+        continue;
+      const auto distance = [&](const Piece& to) { return (to->place - food.place).Length(); };
+      if (!next || distance(near) < distance(next)) next = near;
+    }
+    return next;
+  }
+};
+
+}  // namespace game
