@@ -7,6 +7,7 @@
 #include "base/files.h"
 #include "base/text.h"
 #include "server/festivals.h"
+#include "wire/rules/periods.h"
 #include "wire/symbols.h"
 #include "wire/values.h"
 
@@ -72,7 +73,7 @@ std::string_view PartOfDay(int hour) {
 // The end of a festival that runs, if it has one and that is near enough to be told.
 std::vector<Values> EndOf(const Tables& tables, const wire::Event& event, base::DateTime now) {
   const base::DateTime last = DatesOf(tables, event)->_end_datetime;
-  if (last < now || last > now + base::Span::WholeSeconds(60 * 86'400)) return {};
+  if (!wire::rules::IsEndTold(last, now)) return {};
   const base::Calendar end = last.Fields();
   return {{.texts = {{"month", std::to_string(end.month)}, {"day", std::to_string(end.day)}}}};
 }

@@ -13,9 +13,10 @@ Outcome GetList(bool isShowConnecting, bool isOpen,
   return Send<wire::ResponseFootprintGetList>(
       wire::RequestFootprintGetList{}, isShowConnecting, [=](const auto& reply) {
         std::vector<FootPrint> footprints;
+        FriendDataInfo& friends = *GameDataInfo::Inst().FriendInfo;
+        if (reply) friends.News.UpdateFootPrint(*reply.record);
         if (!reply || reply->_user_footprint_list.empty()) return Tell(didFinish, footprints);
 
-        FriendDataInfo& friends = *GameDataInfo::Inst().FriendInfo;
         base::DateTime latest;
         for (const auto& visit : reply->_user_footprint_list) {
           const uint64_t id = visit->_target_user_id;

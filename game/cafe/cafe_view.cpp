@@ -1,18 +1,25 @@
 #include "game/cafe/cafe_view.h"
 
 #include "engine/object/description.h"
+#include "engine/ui/layouts.h"
 #include "game/cafe/cafe_cooking_controller.h"
+#include "game/cafe/cafe_event_controller.h"
+#include "game/layout_edit/ui_cafe_edit_furniture_ctrl.h"
 #include "game/story/adventure_creator.h"
 #include "game/uikit/answers.h"
 #include "state/cafe/cafe_map_info.h"
+#include "state/cafe/game_data_cafe_info.h"
 #include "state/common/server_time.h"
+#include "state/orders/cafe_order_info.h"
+#include "state/player/game_data_info.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_stories.h"
 
 namespace game {
 
 void CafeView::Describe(Description& d) {
-  d.Fields<&CafeView::MainController_, &CafeView::MapController_, &CafeView::Characters_>();
+  d.Fields<&CafeView::MainController_, &CafeView::MenuController_, &CafeView::MapController_,
+           &CafeView::Characters_>();
 }
 COMPONENT(CafeView)
 
@@ -22,7 +29,10 @@ void CafeView::Init(CafeCookingController& cookingCtrl, std::function<void()> di
   const bool is_home = MapController_->IsHome();
   MainController_->Init(is_home ? UIMainMenuModel::Button::Cafe : UIMainMenuModel::Button::Friend);
   if (!is_home) MainController_->HeaderView().SetBackButton(false);
+  MenuController_->Init();
   MapController_->DidSelectOther.Add(Bind(this, &CafeView::OnSelectOther));
+  MapController_->DidLongPress.Add(Bind(this, &CafeView::EditLayout));
+  MenuController_->DidEdit.Add(Bind(this, &CafeView::EditLayout, uint32_t{0}));
   MapController_->DidLackHelpPoints.Add(UIMainMenuHeaderView::OnBuyHelpStaminaStatic);
   MapController_->Init(Guard(this, [this, didInitFinish] {
     CookingCtrl_->Init(*MapController_);
@@ -32,11 +42,18 @@ void CafeView::Init(CafeCookingController& cookingCtrl, std::function<void()> di
   }));
 }
 
+void CafeView::PlayInitialAnimation() {
+  MainController_->PlayInitialAnimation();
+  MenuController_->PlayInitialAnimation();
+  if (MapController_->IsHome()) notices_ = Instantiate("Cafe/UI/UI_CafeNotification");
+}
+
 void CafeView::OnSelectOther(uint32_t uniqueIndex) {
   using CafeDefine::FurnitureCategory;
   const base::DateTime now = DateTimeNow();
   const auto item = MapController_->MapInfo().GetFurnitureLayout(uniqueIndex);
-  if (!item || now - ToutchBlockTime_ < base::Span::WholeSeconds(1)) return;
+  if (!item || MapController_->MapInfo().IsEditMode || now - ToutchBlockTime_ < base::Span::WholeSeconds(1))
+    return;
   if (item->Category == FurnitureCategory::Stove) {
     CookingCtrl_->AddCooking(*item);
   } else if (item->Category == FurnitureCategory::CateringTable) {
@@ -45,6 +62,36 @@ void CafeView::OnSelectOther(uint32_t uniqueIndex) {
     return;
   }
   ToutchBlockTime_ = now;
+}
+
+// --- the layout edit ---
+
+void CafeView::EditLayout(uint32_t uniqueIndex) {
+  if (!edit_.IsRunning()) edit_ = Start(EditLayoutUntilBack(uniqueIndex));
+}
+
+Routine CafeView::EditLayoutUntilBack(uint32_t uniqueIndex) {
+  const CafeOrderInfo& orders = *GameDataInfo::Inst().CafeInfo->Order;
+  const std::string_view question =
+      "もようがえを始めると\nお客さまがカフェから出て行きます。\nよろしいですか？\n"
+      "※売上、クチコミptは加算されます。";
+  const bool has_guests = orders.Special.VisitCount() > 0 || orders.Vip.VisitCount() > 0;
+  if (has_guests &&
+      !co_await AnswerForGood(CafeDefine::DialogSkipView::CustomerOutWithModeChange, question, false)) {
+    co_return;
+  }
+  const auto show_cafe = [this](bool isShown) {
+    MenuController_->Active(isShown);
+    MainController_->object().SetActive(isShown);
+    Characters_->object().SetActive(isShown);
+    if (notices_) notices_->SetActive(isShown);
+  };
+  CafeEventController::Inst().TryLock();  // nothing opens over a piece in mid-air
+  show_cafe(false);
+  co_await Called(
+      [&](auto didBack) { UICafeEditFurnitureCtrl::Create(*MapController_, uniqueIndex, didBack); });
+  show_cafe(true);
+  CafeEventController::Inst().TryUnlock();
 }
 
 void CafeView::PlayTouchReaction(uint64_t cardId, bool isUpIntimacy, int intimacyLv) {

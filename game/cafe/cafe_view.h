@@ -3,6 +3,7 @@
 
 #include "base/ticks.h"
 #include "game/cafe/map/ui_cafe_map_controller.h"
+#include "game/cafe_screens/ui_cafe_menu_controller.h"
 #include "game/characters/ui_cafe_character_controller.h"
 #include "game/menu/ui_main_menu_controller.h"
 
@@ -16,8 +17,8 @@ class CafeView : public Component {
 
   // Shows the menu frame and the map; `didInitFinish` runs when the café is there, with its staff.
   void Init(CafeCookingController& cookingCtrl, std::function<void()> didInitFinish);
-  // The menu slides in.
-  void PlayInitialAnimation() { MainController_->PlayInitialAnimation(); }
+  // The scene is in full view: menu and buttons slide in, and news may come.
+  void PlayInitialAnimation();
 
   // A clerk is pleased with the player's touch, and maybe likes him better than before. A story that opens
   // with the new level of their friendship, if it isn't 0, is offered.
@@ -28,12 +29,18 @@ class CafeView : public Component {
 
  private:
   void OnSelectOther(uint32_t uniqueIndex);
+  // The player has tapped もようがえ, or held a piece of furniture.
+  void EditLayout(uint32_t uniqueIndex);
+  Routine EditLayoutUntilBack(uint32_t uniqueIndex);
   Routine OfferCardStory(uint64_t cardId, int intimacyLv);
 
   Ref<UIMainMenuController> MainController_;
+  Ref<UICafeMenuController> MenuController_;
   Ref<UICafeMapController> MapController_;
   Ref<UICafeCharacterController> Characters_;
   Ref<CafeCookingController> CookingCtrl_;
+  Ref<Object> notices_;
+  RoutineHandle edit_;
   base::DateTime ToutchBlockTime_;  // of the last tap on a stove or a counter
 };
 

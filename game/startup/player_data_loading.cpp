@@ -21,6 +21,7 @@
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cooking/game_data_cafe_cuisine_data_info.h"
 #include "state/cooking/game_data_food_info.h"
+#include "state/friends/friend_data_info.h"
 #include "state/missions/event_point_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_avatar_info.h"
@@ -42,6 +43,18 @@ GameDataInfo& Player() {
 }
 
 // --- requests with something to do when they are answered ---
+
+// Which friends ask for help. `isSeen`: what they ask for now is no news.
+void GetHelpRequests(bool isSeen, Done done) {
+  CustomerApi::GetReceivedHelpList(false, [=](const auto& reply) {
+    if (reply) {
+      FriendNews& news = Player().FriendInfo->News;
+      news.UpdateCustomerHelp(*reply);
+      news.UpdateCustomerHelpBatch(*reply, isSeen);
+    }
+    done();
+  });
+}
 
 void GetFriends(Done done) {
   OtherApi::GetList(false, [done] {
@@ -99,7 +112,7 @@ const Requests& WholePlayer() {
       TrayServiceApi::GetList,
       [](Done done) { FootPrintApi::GetList(false, true, [done](const auto&) { done(); }); },
       [](Done done) { CustomerApi::GetList(false, done); },
-      [](Done done) { CustomerApi::GetReceivedHelpList(false, [done](const auto&) { done(); }); },
+      [](Done done) { GetHelpRequests(true, done); },
       ItemApi::GetList,
       GetScores,
       AdventureApi::GetList,
@@ -115,7 +128,7 @@ const Requests& SinceLastTime() {
       GetStrangers,
       [](Done done) { FootPrintApi::GetList(false, false, [done](const auto&) { done(); }); },
       [](Done done) { CustomerApi::GetList(false, done); },
-      [](Done done) { CustomerApi::GetReceivedHelpList(false, [done](const auto&) { done(); }); },
+      [](Done done) { GetHelpRequests(false, done); },
   };
   return requests;
 }

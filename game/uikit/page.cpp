@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include "base/text.h"
 #include "engine/object/description.h"
 
 namespace game {
@@ -24,23 +23,6 @@ void Page::UpdatePage(const Object* frontObject) {
   const int moved = static_cast<int>(Panel_->object().position().x + frontObject->position().x);
   const int page = 1 - (moved - static_cast<int>(width / 2)) / static_cast<int>(width);
   labelPage_->SetText(fmt::format("{}/{}", std::max(std::min(page, max_page_), 1), max_page_));
-}
-
-COMPONENT(UIScrollStringList)
-
-void UIScrollStringList::Describe(Description& d) {
-  d.Fields<&UIScrollStringList::LabelName_, &UIScrollStringList::LabelPrice_, &UIScrollStringList::LabelNum_,
-           &UIScrollStringList::IconCoin_, &UIScrollStringList::IconJem_>();
-}
-
-void UIScrollStringList::Init(std::string_view text) {
-  const std::vector<std::string_view> parts = base::Split(text, '@');
-  IconCoin_->SetActive(parts.front() == "COIN");
-  IconJem_->SetActive(parts.front() != "COIN");
-  const bool priced = parts.size() == 4;
-  LabelName_->SetText(parts.size() > 1 ? parts[1] : "");
-  LabelPrice_->SetText(priced ? parts[2] : "");
-  LabelNum_->SetText(priced ? parts[3] : "");
 }
 
 }  // namespace game

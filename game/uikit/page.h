@@ -25,17 +25,4 @@ class Page : public Component {
   int max_page_ = 0;
 };
 
-// One line of a price list.
-class UIScrollStringList : public Component {
- public:
-  static void Describe(Description& d);
-
-  // "COIN@name@price@count"; another first word shows the jewel, fewer parts only the name.
-  void Init(std::string_view text);
-
- private:
-  Ref<Label> LabelName_, LabelPrice_, LabelNum_;
-  Ref<Object> IconCoin_, IconJem_;
-};
-
 }  // namespace game

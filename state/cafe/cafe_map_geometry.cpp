@@ -1,5 +1,8 @@
 #include "state/cafe/cafe_map_geometry.h"
 
+#include <algorithm>
+#include <cmath>
+
 namespace game {
 
 Vec3 CafeMapGeometry::GetSquarePosition(int indexX, int indexY) const {
@@ -20,6 +23,13 @@ Vec2 CafeMapGeometry::GetMapToQuarterIndex(Vec2 currentPos) const {
   if (index.x < 0) index.x -= 1;
   if (index.y < 0) index.y -= 1;
   return index;
+}
+
+Point CafeMapGeometry::GetWallSquare(Vec2 currentPos) const {
+  const int size = UserReleaseHorizontal;
+  const float columns = (currentPos.x - StartingPoint.x) / (SquareWidth / 2);
+  const int along = std::clamp(size - static_cast<int>(std::lround(std::abs(columns))), 0, size - 1);
+  return columns < 0 ? Point{size, along} : Point{along, size};
 }
 
 std::vector<Vec2> CafeMapGeometry::GetWallPositionList(bool isRight) const {

@@ -38,6 +38,8 @@ class CafeMapGeometry {
   Vec3 GetSquarePosition(Vec2 currentPos) const;
   // From a place of the map to squares and their fractions; cut them off to get the square.
   Vec2 GetMapToQuarterIndex(Vec2 currentPos) const;
+  // The back wall's square above or below a place, or the nearest one beside it.
+  Point GetWallSquare(Vec2 currentPos) const;
   Vec2 GetShopWindowPosition() const { return GetSquarePosition(ShopWindowPoint()).xy(); }
   // The centres of a back wall's squares, from the far corner to the front.
   std::vector<Vec2> GetWallPositionList(bool isRight) const;

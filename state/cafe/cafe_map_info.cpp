@@ -19,9 +19,10 @@ FurnitureLayoutList Where(const FurnitureLayoutList& items, Test test) {
 }  // namespace
 
 CafeMapInfo::CafeMapInfo(Vec3 startingPoint, std::shared_ptr<FurnitureInfo> furniture)
-    : CafeMapGeometry(startingPoint), furniture_(std::move(furniture)), placed_(furniture_->FurnitureLayout) {
-  UpdateFloor();
-  IsChangedFloorWide = false;
+    : CafeMapGeometry(startingPoint) {
+  UserReleaseHorizontal = furniture->UserReleaseHorizontal;
+  UserReleaseVertical = furniture->UserReleaseVertical;
+  UpdateLayoutFurnitureInfo(std::move(furniture));
 }
 
 CafeMapInfo CafeMapInfo::Clone() const {
@@ -34,12 +35,10 @@ CafeMapInfo CafeMapInfo::Clone() const {
   return copy;
 }
 
-void CafeMapInfo::UpdateFloor() {
-  UserReleaseHorizontal = furniture_->UserReleaseHorizontal;
-  UserReleaseVertical = furniture_->UserReleaseVertical;
-  FloorId = furniture_->FloorId;
-  WallId = furniture_->WallId;
-  IsChangedFloorWide = true;
+void CafeMapInfo::Grow(int size) {
+  const int by = size - UserReleaseHorizontal;
+  UserReleaseHorizontal = UserReleaseVertical = size;
+  for (const auto& item : placed_) item->PlacePoint = item->PlacePoint + Point{by, by};
   Refresh();
 }
 
@@ -48,6 +47,8 @@ void CafeMapInfo::UpdateLayoutFurnitureInfo(std::shared_ptr<FurnitureInfo> furni
   placed_ = furniture_->FurnitureLayout;
   FloorId = furniture_->FloorId;
   WallId = furniture_->WallId;
+  next_id_ = 1;
+  for (const auto& item : placed_) next_id_ = std::max(next_id_, item->ClientUniqueId + 1);
   Refresh();
 }
 
@@ -149,16 +150,21 @@ bool CafeMapInfo::CheckEnabledPlacement(uint32_t uniqueIndex, FurnitureCategory 
 void CafeMapInfo::AddFurnitureLayout(std::shared_ptr<FurnitureLayoutData> layoutData) {
   const bool sale = layoutData->Location == CafeDefine::Location::Sell;
   furniture_->CountPlaced(layoutData->FurnitureId, sale);
+  next_id_ = std::max(next_id_, layoutData->ClientUniqueId + 1);
   placed_.push_back(std::move(layoutData));
   Refresh();
 }
 
 bool CafeMapInfo::MoveFurniture(uint32_t uniqueIndex, Point square, Direction direction) {
   const auto item = GetFurnitureLayout(uniqueIndex);
-  if (!item || !CheckEnabledPlacement(uniqueIndex, item->Category, square, item->WidthX(), item->WidthY())) {
+  if (!item) return false;
+  const wire::rules::Footprint there(Point{}, direction, item->BaseWidthX, item->BaseWidthY);
+  if (!CheckEnabledPlacement(uniqueIndex, item->Category, square, there.last.x + 1, there.last.y + 1)) {
     return false;
   }
-  ResetFurniturePosition(uniqueIndex, square, direction);
+  item->PlacePoint = square;
+  item->Direction = direction;
+  Refresh();
   return true;
 }
 
@@ -172,20 +178,6 @@ Direction CafeMapInfo::ChangeDirectionFurniture(uint32_t uniqueIndex) {
   item->Direction = Direction{(static_cast<int>(item->Direction) + 1) % 4};
   Refresh();
   return item->Direction;
-}
-
-void CafeMapInfo::ResetFurniturePosition(uint32_t uniqueIndex, Point square, Direction direction) {
-  const auto item = GetFurnitureLayout(uniqueIndex);
-  if (!item) return;
-  item->PlacePoint = square;
-  item->Direction = direction;
-  Refresh();
-}
-
-void CafeMapInfo::MoveFurnitureImmediately(uint32_t uniqueIndex, Point square) {
-  if (const auto item = GetFurnitureLayout(uniqueIndex)) {
-    ResetFurniturePosition(uniqueIndex, square, item->Direction);
-  }
 }
 
 std::optional<CafeMapInfo::Removed> CafeMapInfo::RemoveFurnitureLayout(uint32_t uniqueIndex) {
@@ -203,29 +195,19 @@ void CafeMapInfo::SetFloorWall(FurnitureCategory category, uint64_t furnitureId)
   if (category == FurnitureCategory::Wall) WallId = furnitureId;
 }
 
-void CafeMapInfo::HoldWallFlooeID() {
-  held_floor_id_ = FloorId;
-  held_wall_id_ = WallId;
-}
-
-void CafeMapInfo::ResumeWallFlooeID() {
-  FloorId = held_floor_id_;
-  WallId = held_wall_id_;
-}
-
 // --- chairs and tables ---
 
-FurnitureLayoutData* CafeMapInfo::CheckFurnitureAvalable(Direction direction, Point square, int widthX,
-                                                         int widthY) const {
-  const auto table_on = [&](Point place) {
-    FurnitureLayoutData* item = GetLayoutMapByPoint(place);
-    return item && item->Category == FurnitureCategory::Table ? item : nullptr;
-  };
-  if (FurnitureLayoutData* table = table_on(wire::rules::InFrontOf(square, direction))) return table;
-  for (const Point place : GetAroundPlacePoint(true, square, widthX, widthY)) {
-    if (FurnitureLayoutData* table = table_on(place)) return table;
+bool CafeMapInfo::HasTable(Point chair, Direction direction) const {
+  const FurnitureLayoutData* item = GetLayoutMapByPoint(wire::rules::InFrontOf(chair, direction));
+  return item && item->Category == FurnitureCategory::Table;
+}
+
+Direction CafeMapInfo::FaceTable(Point chair, Direction direction) const {
+  for (int turn = 0; turn < 4; ++turn) {
+    const Direction turned{(static_cast<int>(direction) + turn) % 4};
+    if (HasTable(chair, turned)) return turned;
   }
-  return nullptr;
+  return direction;
 }
 
 void CafeMapInfo::SetInUse(uint32_t uniqueIndex, bool isInUse) {

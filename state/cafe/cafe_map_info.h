@@ -21,11 +21,8 @@ class CafeMapInfo : public CafeMapGeometry {
   // The same café with records of its own, to compare with later or to go back to.
   CafeMapInfo Clone() const;
 
-  bool IsEditMode = false;           // the layout is being edited
-  bool IsEditFloorWallMode = false;  // of it, the floor, carpets and walls
-  bool IsChangedLayout = false;      // it was changed, and saved
-  bool IsChangedFloorWide = false;   // the floor grew
-  uint64_t FloorId = 0;              // furniture ids of the floor's and the walls' looks
+  bool IsEditMode = false;  // the layout is being edited
+  uint64_t FloorId = 0;     // furniture ids of the floor's and the walls' looks
   uint64_t WallId = 0;
 
   // --- what stands there ---
@@ -49,8 +46,8 @@ class CafeMapInfo : public CafeMapGeometry {
   const std::vector<FurnitureData>& GetFurnitureList() const;
 
   // --- changes ---
-  // The number for the next item that is placed.
-  uint32_t NextUniqueIndex() const { return static_cast<uint32_t>(placed_.size()) + 1; }
+  // The number for the next item that is placed. None comes twice before the layout is read again.
+  uint32_t NextUniqueIndex() const { return next_id_; }
   // Whether an item's footprint may lie there; it never stands in its own way.
   bool CheckEnabledPlacement(uint32_t uniqueIndex, CafeDefine::FurnitureCategory category, Point square,
                              int widthX, int widthY) const;
@@ -60,9 +57,6 @@ class CafeMapInfo : public CafeMapGeometry {
   bool MoveFurniture(uint32_t uniqueIndex, Point square, game::Direction direction);
   // Turns it to the next side and returns that; None, and nothing happens, if there is no room.
   game::Direction ChangeDirectionFurniture(uint32_t uniqueIndex);
-  // The same without tests: for going back, and for a floor that grows below its furniture.
-  void ResetFurniturePosition(uint32_t uniqueIndex, Point square, game::Direction direction);
-  void MoveFurnitureImmediately(uint32_t uniqueIndex, Point square);
   struct Removed {
     uint64_t furnitureId;
     bool isSell;  // it was from the shop and not yet paid
@@ -70,19 +64,16 @@ class CafeMapInfo : public CafeMapGeometry {
   std::optional<Removed> RemoveFurnitureLayout(uint32_t uniqueIndex);
   // Sets the floor's or the walls' look.
   void SetFloorWall(CafeDefine::FurnitureCategory category, uint64_t furnitureId);
-  // Remembers both looks, and goes back to them.
-  void HoldWallFlooeID();
-  void ResumeWallFlooeID();
-
-  // Reads the café's size and looks again, after it grew.
-  void UpdateFloor();
-  // Reads all furniture again, after it was saved.
+  // The floor has grown at the street: all that stands there is that much further away from it.
+  void Grow(int size);
+  // Reads all furniture and both looks again, after they were saved.
   void UpdateLayoutFurnitureInfo(std::shared_ptr<FurnitureInfo> furniture);
 
   // --- chairs and tables ---
-  // The table that a chair would have there: the one it faces, else one beside it. Null if there is none.
-  FurnitureLayoutData* CheckFurnitureAvalable(game::Direction direction, Point square, int widthX,
-                                              int widthY) const;
+  // Whether a table stands before a chair.
+  bool HasTable(Point chair, game::Direction direction) const;
+  // How a chair would look there: as it does now, but to a table if one is beside it.
+  game::Direction FaceTable(Point chair, game::Direction direction) const;
   // A chair is taken, or free again.
   void SetInUse(uint32_t uniqueIndex, bool isInUse);
   // The squares around a footprint, column by column; without the corners for four directions. Some may lie
@@ -119,7 +110,7 @@ class CafeMapInfo : public CafeMapGeometry {
   std::shared_ptr<FurnitureInfo> furniture_;
   FurnitureLayoutList placed_;
   Squares squares_, carpets_;  // with the back walls; point into placed_
-  uint64_t held_floor_id_ = 0, held_wall_id_ = 0;
+  uint32_t next_id_ = 1;
 };
 
 }  // namespace game

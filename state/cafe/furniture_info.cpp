@@ -105,11 +105,6 @@ void FurnitureInfo::UpdateShopData(const wire::List<wire::Furniture>& furnitureS
 
 // --- on this side ---
 
-void FurnitureInfo::ExpandCafeArea() {
-  ++UserReleaseHorizontal;
-  ++UserReleaseVertical;
-}
-
 void FurnitureInfo::CountPlaced(uint64_t furnitureId, bool isSale) {
   if (FurnitureData* known = FindOwned(Furniture, furnitureId)) {
     known->IncreaseLayoutCount(isSale);

@@ -58,8 +58,6 @@ class FurnitureInfo {
   void UpdateShopData(const wire::List<wire::Furniture>& furnitureShop);
 
   // --- on this side ---
-  // One square more each way, until the server's reply says the same.
-  void ExpandCafeArea();
   // A piece was placed while editing, or put away; `isSale` for one that is still to be bought.
   void CountPlaced(uint64_t furnitureId, bool isSale);
   void CountPutAway(uint64_t furnitureId, bool isSale);

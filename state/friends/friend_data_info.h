@@ -7,6 +7,7 @@
 
 #include "base/event.h"
 #include "base/ticks.h"
+#include "state/friends/friend_news.h"
 #include "state/friends/player_data.h"
 #include "wire/list.h"
 
@@ -52,6 +53,7 @@ class FriendDataInfo {
   // --- visits to the player's café ---
   base::DateTime FootPrintTime;  // of the newest one that the player has seen
   bool IsFootBatch = false;      // there are newer ones
+  FriendNews News;
 
   // --- replies ---
   void FriendListUpdate(const wire::ResponseOtherFriendList& reply);

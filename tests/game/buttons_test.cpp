@@ -1,6 +1,5 @@
 #include "engine/ui/layouts.h"
 #include "game/uikit/ui_button_ex.h"
-#include "game/uikit/ui_drag_drop_item_ex.h"
 #include "tests/game/kit_test.h"
 
 namespace game {
@@ -63,21 +62,6 @@ TEST_F(ButtonsTest, AreHeldUntilTheLastWhoHoldsThemLetsGo) {
     EXPECT_TRUE(InputManager::Inst().ButtonExInvalid());
   }
   EXPECT_FALSE(InputManager::Inst().ButtonExInvalid());
-}
-
-TEST_F(ButtonsTest, ADragEndsWhenThePlayerLeavesTheGame) {
-  engine::AddLayout("Test/Item", "<object at=\"0,300\" size=\"100,100\"><UIDragDropItemEx/></object>");
-  auto* item = engine::InstantiateAs<UIDragDropItemEx>("Test/Item");
-  std::string story;
-  item->EntryCallBacks([&] { story += "start "; }, [&](Vec2) {}, [&] { story += "release "; },
-                       [&] { story += "end "; });
-  Wait(1);
-  Drag({0, 300}, {100, 300});
-  EXPECT_EQ(item->object().position(), Vec3(100, 300));
-  EXPECT_EQ(story, "start ");
-  World::Inst().TellPause(true);
-  Feel(Ended, {100, 300});
-  EXPECT_EQ(story, "start release end ");
 }
 
 }  // namespace

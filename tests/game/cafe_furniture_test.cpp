@@ -145,10 +145,8 @@ TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
   EXPECT_EQ(count("Wall"), 12);
 
   CafeMapInfo& info = map->MapInfo();
-  Furniture().ExpandCafeArea();
-  info.UpdateFloor();
+  info.Grow(7);
   info.RemoveFurnitureLayout(goes);
-  info.MoveFurnitureImmediately(stays, {3, 3});
   info.AddFurnitureLayout(
       std::make_shared<FurnitureLayoutData>(9, kStove, Point{5, 5}, CafeDefine::Location::Cafe));
   Layer().Refresh();

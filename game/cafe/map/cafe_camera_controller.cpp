@@ -21,6 +21,9 @@ constexpr float kWheelRate = 0.05f;    // for a notch
 constexpr float kWheelGlide = 0.3f;
 constexpr float kFocusSeconds = 0.5f;
 
+// In the edit the front corner's square stands so far below the middle of the screen.
+constexpr float kFrontSquare = -567.5f, kAboveTheList = 131;
+
 const Touch* Find(int finger) {
   const auto& touches = TheInput().touches();
   const auto touch = std::ranges::find(touches, finger, &Touch::finger);
@@ -33,7 +36,7 @@ float GlideOn(float value, float part, float least) {
 }
 
 // Keeps one axis of the view between the map's ends, or in the middle when it sees more than the map.
-float Within(float place, float low, float high, float half) {
+float Between(float place, float low, float high, float half) {
   if (high < half) return 0;
   const auto [first, last] = std::minmax(low + half, high - half);
   return std::clamp(place, first, last);
@@ -111,17 +114,38 @@ void CafeCameraController::Pinch(const Touch& one, const Touch& other, bool is_n
 
 bool CafeCameraController::IsOnMap(Vec2 pixel) const {
   const TouchArea* area = Touches::AreaAt(pixel);
-  return !area || area->object().GetAbove<CafeCameraController>() == this;
+  return !area || (area->object().GetAbove<CafeCameraController>() == this && !area->keeps_drags());
 }
 
 // --- the view ---
 
+Vec2 CafeCameraController::Within(Vec2 place) const {
+  const Vec2 half = TheScreen().Area() * (CameraOrthographicSize() / 2);
+  const Vec2 within = {Between(place.x, right_down_.x, left_up_.x, half.x),
+                       Between(place.y, right_down_.y, left_up_.y, half.y)};
+  if (!is_edit_ || place.y >= within.y) return within;
+  return {within.x, std::min(within.y, std::max(place.y, PlaceOfEdit().y))};
+}
+
+Vec2 CafeCameraController::PlaceOfEdit() const {
+  return {0, kFrontSquare + kAboveTheList * CameraOrthographicSize()};
+}
+
 void CafeCameraController::Look(Vec2 place, float size) {
-  size = std::clamp(size, kNearest, kFarthest);
-  PartOf<Camera>(object()).SetHeight(size * Screen::kDesign.y);
-  const Vec2 half = TheScreen().Area() * (size / 2);
-  object().SetPosition({Within(place.x, right_down_.x, left_up_.x, half.x),
-                        Within(place.y, right_down_.y, left_up_.y, half.y), object().position().z});
+  PartOf<Camera>(object()).SetHeight(std::clamp(size, kNearest, kFarthest) * Screen::kDesign.y);
+  const Vec2 within = Within(place);
+  object().SetPosition({within, object().position().z});
+}
+
+void CafeCameraController::SetEditMode(bool isEdit) {
+  if (isEdit) {
+    is_edit_ = true;
+    return FocusMove(PlaceOfEdit(), {});
+  }
+  is_edit_ = false;
+  const Vec2 home = Within(object().position().xy());
+  is_edit_ = true;  // until it is back
+  FocusMove(home, Guard(this, [this] { is_edit_ = false; }));
 }
 
 void CafeCameraController::FocusMove(Vec2 place, std::function<void()> didFinish) {

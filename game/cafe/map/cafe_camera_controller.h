@@ -24,6 +24,11 @@ class CafeCameraController : public Component {
   Vec2 MoveValue() const { return move_; }
   // Glides to a place of the map. Until `didFinish`, which may be empty, fingers don't move it.
   void FocusMove(Vec2 place, std::function<void()> didFinish);
+  // Sees the whole café, from far away.
+  void ResetCameraSizeAndPos() { Look({}, 1.5f); }
+  // While the layout is edited the view goes further down, for the room must lie above the list of furniture.
+  // It glides there, and back afterwards.
+  void SetEditMode(bool isEdit);
 
   void OnFrame(float delta) override;
 
@@ -31,10 +36,14 @@ class CafeCameraController : public Component {
   void ReadFingers();
   void Pinch(const Touch& one, const Touch& other, bool is_new);
   bool IsOnMap(Vec2 pixel) const;
+  // As near to a place as the map's ends let it come.
+  Vec2 Within(Vec2 place) const;
+  Vec2 PlaceOfEdit() const;
   void Look(Vec2 place, float size);
   Routine Glide(Vec2 place, std::function<void()> didFinish);
 
   Vec2 left_up_, right_down_;
+  bool is_edit_ = false;
   std::vector<int> fingers_;  // those that began on the map
   Vec2 move_;
   float zoom_ = 0;          // what the size changes by in this frame

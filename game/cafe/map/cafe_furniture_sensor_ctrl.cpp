@@ -29,7 +29,7 @@ COMPONENT(CafeFurnitureSensorCtrl)
 void CafeFurnitureSensorCtrl::Describe(Description& d) {
   d.Fields<&CafeFurnitureSensorCtrl::View_>();
   d.Handlers<&CafeFurnitureSensorCtrl::OnClickSelect, &CafeFurnitureSensorCtrl::OnPress,
-             &CafeFurnitureSensorCtrl::OnRelease>();
+             &CafeFurnitureSensorCtrl::OnRelease, &CafeFurnitureSensorCtrl::OnDrag>();
 }
 
 void CafeFurnitureSensorCtrl::Init(UICafeMapController& map, std::shared_ptr<FurnitureLayoutData> item) {
@@ -42,7 +42,12 @@ void CafeFurnitureSensorCtrl::Init(UICafeMapController& map, std::shared_ptr<Fur
 
 void CafeFurnitureSensorCtrl::Place() {
   View_->Place(LayoutData(), map_->MapInfo());
-  PartOf<CafeFurnitureTouch>(object()).SetShape(LayoutData());
+  const auto look = map_->EditLookOf(LayoutData());
+  View_->SetEditLook(look);
+  auto& touch = PartOf<CafeFurnitureTouch>(object());
+  touch.SetShape(LayoutData());
+  touch.SetEnabled(look != CafeFurnitureSensorView::EditLook::Faint);
+  touch.SetKeepsDrags(look != CafeFurnitureSensorView::EditLook::Off);  // the finger moves it, not the map
 }
 
 // --- dishes ---
@@ -83,13 +88,20 @@ void CafeFurnitureSensorCtrl::OnClickSelect() {
 
 void CafeFurnitureSensorCtrl::OnPress() {
   was_held_ = false;
-  if (!map_->IsHome() || map_->DidLongPress.empty() || TutorialManager::Util::IsExecuting()) return;
+  if (!map_->IsHome() || map_->MapInfo().IsEditMode || map_->DidLongPress.empty() ||
+      TutorialManager::Util::IsExecuting()) {
+    return;
+  }
   holding_ = Start(CheckLongPress());
 }
 
 void CafeFurnitureSensorCtrl::OnRelease() {
   holding_.Stop();
   View_->SetLongPressEffect(false);
+}
+
+void CafeFurnitureSensorCtrl::OnDrag() {
+  if (map_->MapInfo().IsEditMode) map_->DidDrag(LayoutData().ClientUniqueId);
 }
 
 Routine CafeFurnitureSensorCtrl::CheckLongPress() {

@@ -41,6 +41,7 @@ class CafeFurnitureSensorCtrl : public Component {
   void OnClickSelect();
   void OnPress();
   void OnRelease();
+  void OnDrag();
 
  private:
   void SetState(EState state);

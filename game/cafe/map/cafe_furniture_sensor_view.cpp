@@ -27,9 +27,9 @@ void CafeFurnitureSensorView::Describe(Description& d) {
            &CafeFurnitureSensorView::OverParts_, &CafeFurnitureSensorView::HangsAt_,
            &CafeFurnitureSensorView::Top_, &CafeFurnitureSensorView::Dish_,
            &CafeFurnitureSensorView::HelpIcon_, &CafeFurnitureSensorView::CookCompEffect_,
-           &CafeFurnitureSensorView::IconCookComp_, &CafeFurnitureSensorView::IconStoveFree_,
-           &CafeFurnitureSensorView::IconCaterpillarFree_, &CafeFurnitureSensorView::EffectablTime_,
-           &CafeFurnitureSensorView::AfterEffEndTime_>();
+           &CafeFurnitureSensorView::Footprint_, &CafeFurnitureSensorView::IconCookComp_,
+           &CafeFurnitureSensorView::IconStoveFree_, &CafeFurnitureSensorView::IconCaterpillarFree_,
+           &CafeFurnitureSensorView::EffectablTime_, &CafeFurnitureSensorView::AfterEffEndTime_>();
 }
 
 void CafeFurnitureSensorView::Place(const FurnitureLayoutData& item, const CafeMapInfo& map) {
@@ -42,12 +42,19 @@ void CafeFurnitureSensorView::Place(const FurnitureLayoutData& item, const CafeM
 
   if (item.Category == FurnitureCategory::WallPaper) PictureSprite_->object().SetPosition(HangsAt_);
   Picture_->Show(item.FurnitureId, item.Direction);
+  Footprint_->Show(item, item.Direction, true, item.IsAvailable);
 
   const Vec3 front = map.GetSquarePosition(item.PlacePoint),
              back = map.GetSquarePosition(item.PlaceMaxPoint());
   const float height =
       item.Category == FurnitureCategory::Stove ? kStoveTop : static_cast<float>(item.Height);
   Top_->SetPosition((back - front) * 0.5f + Vec3{0, height});
+}
+
+void CafeFurnitureSensorView::SetEditLook(EditLook look) {
+  Top_->SetActive(look == EditLook::Off);
+  Footprint_->object().SetActive(look == EditLook::Chosen);
+  object().SetAlpha(look == EditLook::Carried ? 0 : look == EditLook::Faint ? 0.5f : 1);
 }
 
 Object& CafeFurnitureSensorView::Make(std::string_view layout, Object& parent) {

@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "engine/draw/sprite.h"
+#include "game/cafe/map/cafe_footprint.h"
 #include "game/cafe/map/cafe_furniture_picture.h"
 #include "game/cafe/map/cafe_furniture_sensor_model.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
@@ -21,6 +22,16 @@ class CafeFurnitureSensorView : public Component {
 
   // Moves it to where it stands now, turned as it is now.
   void Place(const FurnitureLayoutData& item, const CafeMapInfo& map);
+
+  // How it looks while the layout is edited, without dishes and icons.
+  enum class EditLook {
+    Off,
+    Normal,
+    Chosen,  // with its footprint
+    Faint,   // and fingers go through it
+    Carried  // the player has it under his finger
+  };
+  void SetEditLook(EditLook look);
 
   // A dish on it, or the pot that stands on a stove while it cooks. 0 and false take them away.
   void SetDish(uint64_t dishId);
@@ -45,6 +56,7 @@ class CafeFurnitureSensorView : public Component {
   Ref<Sprite> PictureSprite_, OverParts_;
   Vec2 HangsAt_;
   Ref<Object> Top_, HelpIcon_, CookCompEffect_;
+  Ref<CafeFootprint> Footprint_;
   Ref<UISpriteAssetBundle> Dish_;
   Ref<Object> IconCookComp_, IconStoveFree_, IconCaterpillarFree_;
   // Seconds until the dish is there, and from then to the effect's end.

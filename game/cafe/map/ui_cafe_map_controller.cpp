@@ -4,11 +4,13 @@
 #include "engine/ui/layouts.h"
 #include "game/cafe/cafe_map_point.h"
 #include "game/cafe/map/cafe_camera_controller.h"
+#include "game/cafe/map/cafe_expansion_effect.h"
 #include "game/cafe/map/cafe_furniture_sensor_ctrl.h"
 #include "game/cafe/map/cafe_furniture_sensor_view.h"
 #include "game/cafe/map/ui_cafe_furniture_view.h"
 #include "game/frame/net_manager.h"
 #include "game/startup/asset_template.h"
+#include "game/startup/cue_sound_manager.h"
 #include "state/cafe/cafe_map_info.h"
 #include "state/cafe/furniture_info.h"
 #include "state/cafe/game_data_cafe_info.h"
@@ -29,7 +31,8 @@ UICafeMapController::~UICafeMapController() = default;
 
 void UICafeMapController::Describe(Description& d) {
   d.Fields<&UICafeMapController::PanelMain_, &UICafeMapController::CameraController_,
-           &UICafeMapController::FurnitureView_>();
+           &UICafeMapController::FurnitureView_, &UICafeMapController::Elsewhere_>();
+  d.Handlers<&UICafeMapController::OnTouchAnotherArea>();
 }
 
 void UICafeMapController::Init(std::function<void()> didInitFinish) {
@@ -68,6 +71,51 @@ void UICafeMapController::SetFurnitureCuisine(uint32_t uniqueIndex, uint64_t dis
 void UICafeMapController::SetFurnitureCuisineByChair(uint32_t chairId, uint64_t dishId) {
   const auto chair = map_->GetFurnitureLayout(chairId);
   if (chair) SetFurnitureCuisine(chair->PairUniqueIndex, dishId);
+}
+
+// --- the layout edit ---
+
+void UICafeMapController::SetEditMode(bool isEdit) {
+  map_->IsEditMode = isEdit;
+  selected_ = carried_ = 0;
+  is_floor_wall_mode_ = false;
+  Elsewhere_->SetActive(isEdit);
+  CameraController_->SetEditMode(isEdit);
+  Refresh();
+}
+
+void UICafeMapController::Refresh() {
+  FurnitureView_->Refresh();
+}
+
+void UICafeMapController::SetSelectFurniture(uint32_t uniqueIndex) {
+  if (std::exchange(selected_, uniqueIndex) != uniqueIndex) Refresh();
+}
+
+void UICafeMapController::SetCarriedFurniture(uint32_t uniqueIndex) {
+  if (std::exchange(carried_, uniqueIndex) != uniqueIndex) Refresh();
+}
+
+void UICafeMapController::SetEditFloorWallMode(bool isFloorWall) {
+  if (std::exchange(is_floor_wall_mode_, isFloorWall) != isFloorWall) Refresh();
+}
+
+void UICafeMapController::PlayFloorWide(std::function<void()> isThickest) {
+  CameraController_->ResetCameraSizeAndPos();
+  CueSoundManager::Instance().PlaySE(E_SE_Cafe::FxFloorExt_step1);
+  CafeExpansionEffect::Play(map_->UserReleaseHorizontal, *FurnitureView_->object().parent(),
+                            std::move(isThickest));
+}
+
+CafeFurnitureSensorView::EditLook UICafeMapController::EditLookOf(const FurnitureLayoutData& item) const {
+  using enum CafeFurnitureSensorView::EditLook;
+  using CafeDefine::FurnitureCategory;
+  const bool is_of_room =
+      item.Category == FurnitureCategory::Carpet || item.Category == FurnitureCategory::WallPaper;
+  if (!map_->IsEditMode) return Off;
+  if (item.ClientUniqueId == carried_) return Carried;
+  if (is_floor_wall_mode_ && !is_of_room) return Faint;
+  return item.ClientUniqueId == selected_ ? Chosen : Normal;
 }
 
 }  // namespace game

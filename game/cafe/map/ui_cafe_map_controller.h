@@ -5,6 +5,7 @@
 
 #include "engine/object/component.h"
 #include "engine/object/event.h"
+#include "game/cafe/map/cafe_furniture_sensor_view.h"
 #include "game/startup/asset_bundle_manager.h"
 #include "state/cafe/cafe_define.h"
 
@@ -32,7 +33,8 @@ class UICafeMapController : public Component {
   CafeMapInfo& MapInfo() const { return *map_; }
   CafeCameraController& CameraCtrl() const { return *CameraController_; }
 
-  // A piece of the player's own café was tapped; it comes with its ClientUniqueId.
+  // A piece of the player's own café was tapped; it comes with its ClientUniqueId. While the layout is
+  // edited, 0 stands for a tap beside all of them.
   Event<uint32_t> DidSelectOther;
   // One was held for a while. Pieces can be held only while somebody listens to this.
   Event<uint32_t> DidLongPress;
@@ -44,13 +46,36 @@ class UICafeMapController : public Component {
   void SetFurnitureCuisine(uint32_t uniqueIndex, uint64_t dishId);
   void SetFurnitureCuisineByChair(uint32_t chairId, uint64_t dishId);
 
+  // --- while the player edits the layout ---
+  // Sets CafeMapInfo::IsEditMode. The view glides so that the room lies above the list of furniture, and back
+  // again. Everybody who changes the map's records then calls Refresh.
+  void SetEditMode(bool isEdit);
+  void Refresh();
+  // The piece that shows its footprint, and the one that the player carries; 0 for none.
+  void SetSelectFurniture(uint32_t uniqueIndex);
+  void SetCarriedFurniture(uint32_t uniqueIndex);
+  // Only carpets and what hangs on the walls can be touched; the rest is faint.
+  void SetEditFloorWallMode(bool isFloorWall);
+  // The cloud in which the floor grows, with the whole café in view. `isThickest` runs when the new floor may
+  // appear behind it.
+  void PlayFloorWide(std::function<void()> isThickest);
+  // A finger that began on a piece moves. Comes again with each movement.
+  Event<uint32_t> DidDrag;
+
+  // --- for its pieces ---
+  CafeFurnitureSensorView::EditLook EditLookOf(const FurnitureLayoutData& item) const;
+  // For the layout: a tap beside all pieces.
+  void OnTouchAnotherArea() { DidSelectOther(0); }
+
  private:
   void ShowCafe(const AssetRef& town);
 
-  Ref<Object> PanelMain_;
+  Ref<Object> PanelMain_, Elsewhere_;
   Ref<CafeCameraController> CameraController_;
   Ref<UICafeFurnitureView> FurnitureView_;
   std::unique_ptr<CafeMapInfo> map_;
+  uint32_t selected_ = 0, carried_ = 0;
+  bool is_floor_wall_mode_ = false;
 };
 
 }  // namespace game

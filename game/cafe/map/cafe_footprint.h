@@ -1,0 +1,23 @@
+#pragma once
+// The squares below a piece of furniture, while the layout is edited.
+
+#include "engine/draw/sprite.h"
+#include "state/cafe/furniture_data.h"
+#include "state/names.h"
+
+namespace game {
+
+// Stands where the piece does, in the middle of its front square.
+class CafeFootprint : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Green if the piece may stand there. Chairs also show where they look, and whether a table is there.
+  void Show(const FurnitureBaseData& kind, Direction direction, bool isFree, bool hasTable);
+
+ private:
+  Ref<Sprite> Square_, WallSquare_;
+  Ref<Object> DirectionMarker_, NoTableIcon_;
+};
+
+}  // namespace game

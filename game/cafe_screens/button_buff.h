@@ -1,0 +1,18 @@
+#pragma once
+// The button that tells of running bonuses.
+
+#include "engine/object/component.h"
+#include "state/names.h"
+
+namespace game {
+
+// Flashes when it appears, and bounces now and then, so that the player notices it.
+class ButtonBuff : public Component {
+ public:
+  void OnEnable() override { Start(Bounce()); }
+
+ private:
+  Routine Bounce();
+};
+
+}  // namespace game

@@ -1,0 +1,53 @@
+#pragma once
+// The buttons over the café.
+
+#include <memory>
+#include <vector>
+
+#include "engine/draw/label.h"
+#include "engine/object/event.h"
+#include "engine/ui/tween.h"
+#include "state/names.h"
+
+namespace game {
+
+class ButtonBuff;
+class UICafeVisitMenu;
+
+// Four groups that slide in from the sides, and how long the café's high spirits last. A button whose screen
+// doesn't exist yet is hidden: its method stands in content/layouts/later.txt instead of here.
+class UICafeMenuController : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Sets it up for the café on show. It stays out of sight until PlayInitialAnimation.
+  void Init();
+  void PlayInitialAnimation();
+  // Hides everything, the news at the edge included, while another screen needs the whole café.
+  void Active(bool isDisp);
+
+  // The player wants to rearrange his café.
+  Event<> DidEdit;
+
+  // --- buttons ---
+  void OnClickEdit() { DidEdit(); }
+  void OnClickBuff();
+  // The groups stand in their places.
+  void OnEndStartTween();
+
+ private:
+  void ShowCafeName();
+  void ShowPresentCount();
+  void ShowBeginnerMission();
+  void UpdateBuffButton();
+
+  std::vector<Ref<Tween>> Groups_;
+  std::vector<Ref<Object>> OnlyAtHome_;
+  Ref<Label> LabelNameCafe_, PresentLetter_;
+  Ref<Object> PresentBadge_, OrderBadge_, BeginnerIcon_;
+  Ref<ButtonBuff> ButtonBuff_;
+  Ref<UICafeVisitMenu> Visit_;
+  std::vector<std::shared_ptr<void>> hears_;
+};
+
+}  // namespace game

@@ -1,0 +1,35 @@
+#include "game/cafe_screens/ui_cafe_notification_ctrl.h"
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/uikit/ui_panel_extension.h"
+#include "state/player/notice_queue.h"
+
+namespace game {
+namespace {
+
+constexpr float kRead = 4, kPause = 0.4f;  // seconds
+
+}  // namespace
+
+COMPONENT(UICafeNotificationCtrl)
+void UICafeNotificationCtrl::Describe(Description& d) {
+  d.Fields<&UICafeNotificationCtrl::Banner_, &UICafeNotificationCtrl::LabelNotification_>();
+}
+
+Routine UICafeNotificationCtrl::ShowNofity() {
+  while (true) {
+    Banner_->object().SetActive(false);
+    std::optional<std::string> text;
+    co_await Until([&text] { return (text = TakeNotice()).has_value(); });
+    LabelNotification_->SetText(*text);
+    Banner_->object().SetActive(true);
+    UIPanelExtension::SetHighPriority(PartOf<Panel>(object()));
+    Banner_->Play();
+    co_await Seconds(kRead);
+    Banner_->PlayBack();
+    co_await Seconds(kPause);
+  }
+}
+
+}  // namespace game

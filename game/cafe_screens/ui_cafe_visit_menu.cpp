@@ -1,0 +1,55 @@
+#include "game/cafe_screens/ui_cafe_visit_menu.h"
+
+#include <algorithm>
+
+#include "engine/app/input.h"
+#include "engine/object/description.h"
+#include "game/frame/android_input_manager.h"
+#include "game/frame/webview_banner_controller.h"
+#include "state/friends/friend_data_info.h"
+#include "state/friends/visitting_cafe_info.h"
+#include "state/player/game_data_info.h"
+#include "wire/structures/others.h"
+
+namespace game {
+
+COMPONENT(UICafeVisitMenu)
+void UICafeVisitMenu::Describe(Description& d) {
+  d.Fields<&UICafeVisitMenu::VisitNameCafeLabel_, &UICafeVisitMenu::VisitNameLabel_,
+           &UICafeVisitMenu::VisitNameButtonCollider_, &UICafeVisitMenu::VisitButtonFriend_,
+           &UICafeVisitMenu::VisitButtonAddFriend_, &UICafeVisitMenu::VisitNoFrameTargets_>();
+  d.Handlers<&UICafeVisitMenu::OnClickFullScreen>();
+}
+
+void UICafeVisitMenu::Init() {
+  using CafeDefine::CafeType;
+  const VisittingCafeInfo& visit = *GameDataInfo::Inst().VisittingCafe;
+  const FriendDataInfo& friends = *GameDataInfo::Inst().FriendInfo;
+  VisitNameCafeLabel_->SetText(visit.OwnerCurrent->_cafe_name);
+  VisitNameLabel_->SetText(visit.OwnerCurrent->_user_name);
+  if (visit.CafeType == CafeType::NpcFriend) VisitNameButtonCollider_->SetEnabled(false);
+
+  const FriendState owner = friends.getStates(visit.OwnerCurrent->_id);
+  const bool can_ask = owner == FriendState::Normal || owner == FriendState::Request;
+  if (visit.CafeType != CafeType::Random || !can_ask) VisitButtonAddFriend_->SetActive(false);
+  if (friends.FriendIDArray().empty()) VisitButtonFriend_->SetActive(false);
+  object().SetActive(true);
+}
+
+Routine UICafeVisitMenu::FullScreen() {
+  const auto is_over = std::make_shared<bool>(false);
+  ActiveFrame(false);
+  AndroidInputManager::Inst().actionEntry([is_over] { *is_over = true; });
+  co_await Until([is_over] {
+    return *is_over || std::ranges::count(TheInput().touches(), Touch::Phase::Began, &Touch::phase) > 0;
+  });
+  AndroidInputManager::Inst().actionEntry(nullptr);
+  ActiveFrame(true);
+}
+
+void UICafeVisitMenu::ActiveFrame(bool isDisp) {
+  for (const Ref<Object>& object : VisitNoFrameTargets_) object->SetActive(isDisp);
+  isDisp ? WebviewBannerController::OpenBannerStatic() : WebviewBannerController::CloseBannerStatic();
+}
+
+}  // namespace game

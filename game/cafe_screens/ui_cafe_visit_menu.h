@@ -1,0 +1,33 @@
+#pragma once
+// What stands over a visited café.
+
+#include <vector>
+
+#include "engine/draw/label.h"
+#include "engine/ui/touch_area.h"
+#include "state/names.h"
+
+namespace game {
+
+// Whose café it is, where to go from here, and the way to see it without all that.
+class UICafeVisitMenu : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Shows itself for the café of VisittingCafeInfo.
+  void Init();
+
+  // Nothing but the café, until the player touches the screen or the back key.
+  void OnClickFullScreen() { Start(FullScreen()); }
+
+ private:
+  Routine FullScreen();
+  void ActiveFrame(bool isDisp);
+
+  Ref<Label> VisitNameCafeLabel_, VisitNameLabel_;
+  Ref<TouchArea> VisitNameButtonCollider_;
+  Ref<Object> VisitButtonFriend_, VisitButtonAddFriend_;
+  std::vector<Ref<Object>> VisitNoFrameTargets_;
+};
+
+}  // namespace game

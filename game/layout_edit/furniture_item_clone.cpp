@@ -1,0 +1,60 @@
+#include "game/layout_edit/furniture_item_clone.h"
+
+#include "engine/draw/camera.h"
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/cafe/map/cafe_camera_controller.h"
+#include "game/cafe/map/ui_cafe_map_controller.h"
+
+namespace game {
+namespace {
+
+using CafeDefine::FurnitureCategory;
+using CafeDefine::FurnitureErrorType;
+
+constexpr Colour kRefused{1, 0.5f, 0.5f, 1};
+
+}  // namespace
+
+COMPONENT(FurnitureItemClone)
+void FurnitureItemClone::Describe(Description& d) {
+  d.Fields<&FurnitureItemClone::Footprint_, &FurnitureItemClone::Picture_,
+           &FurnitureItemClone::PictureSprite_, &FurnitureItemClone::OverParts_, &FurnitureItemClone::Icon_,
+           &FurnitureItemClone::HangsAt_>();
+}
+
+void FurnitureItemClone::Init(UICafeMapController& map, const FurnitureBaseData& kind) {
+  map_ = map;
+  kind_ = kind;
+  const bool is_look = kind.Category == FurnitureCategory::Floor || kind.Category == FurnitureCategory::Wall;
+  Footprint_->object().SetActive(!is_look);
+  Picture_->object().SetActive(!is_look);
+  Icon_->object().SetActive(is_look);
+  if (is_look) Icon_->SetSpriteFurnitureIcon(kind.FurnitureId, static_cast<int>(kind.Category));
+  if (kind.Category == FurnitureCategory::WallPaper) PictureSprite_->object().SetPosition(HangsAt_);
+}
+
+Vec2 FurnitureItemClone::OnMap(Vec2 place) const {
+  return map_->CameraCtrl().Get<Camera>()->view().ToWorld(View::OfScreen().ToPixel(place));
+}
+
+void FurnitureItemClone::Show(Vec2 place, const Spot& spot) {
+  const float size = map_->CameraCtrl().CameraOrthographicSize();
+  object().SetPosition(place);
+  object().SetScale({1 / size, 1 / size, 1});
+  const bool is_free = spot.error == FurnitureErrorType::None;
+  if (Picture_->object().IsActiveItself()) Picture_->Show(kind_.FurnitureId, spot.direction);
+  Footprint_->object().SetPosition(map_->MapInfo().GetSquarePosition(spot.square).xy() - OnMap(place));
+  Footprint_->Show(kind_, spot.direction, is_free, map_->MapInfo().HasTable(spot.square, spot.direction));
+  if (std::exchange(is_free_, is_free) != is_free) Tint(is_free);
+}
+
+void FurnitureItemClone::Tint(bool isFree) {
+  for (const Ref<Sprite>& sprite : {PictureSprite_, OverParts_}) {
+    auto& tint = PartOf<TweenColour>(sprite->object());
+    tint.SetTo(isFree ? Colour() : kRefused);
+    tint.Play();
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,41 @@
+#pragma once
+// A piece of furniture that the player carries.
+
+#include "engine/ui/tween.h"
+#include "game/cafe/map/cafe_footprint.h"
+#include "game/cafe/map/cafe_furniture_picture.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
+#include "state/cafe/ui_cafe_edit_furniture_model.h"
+
+namespace game {
+
+class UICafeMapController;
+
+// Hangs under the finger, over everything else on the screen and as large as it would be on the map. Below it
+// lies the square on which it would come to stand.
+class FurnitureItemClone : public Component {
+ public:
+  using Spot = UICafeEditFurnitureModel::Spot;
+
+  static void Describe(Description& d);
+
+  void Init(UICafeMapController& map, const FurnitureBaseData& kind);
+  // Over which place of the map a place of the screen lies.
+  Vec2 OnMap(Vec2 place) const;
+  // Moves it to a place of the screen.
+  void Show(Vec2 place, const Spot& spot);
+
+ private:
+  void Tint(bool isFree);
+
+  Ref<CafeFootprint> Footprint_;
+  Ref<CafeFurniturePicture> Picture_;
+  Ref<Sprite> PictureSprite_, OverParts_;
+  Ref<UISpriteAssetBundle> Icon_;
+  Vec2 HangsAt_;
+  Ref<UICafeMapController> map_;
+  FurnitureBaseData kind_;
+  bool is_free_ = true;
+};
+
+}  // namespace game

@@ -1,0 +1,150 @@
+#include "game/layout_edit/ui_cafe_edit_footer_view.h"
+
+#include <fmt/format.h>
+
+#include "engine/object/description.h"
+#include "engine/ui/button.h"
+#include "engine/ui/layouts.h"
+#include "engine/ui/tween.h"
+#include "game/layout_edit/ui_cafe_edit_footer_item.h"
+#include "state/common/server_time.h"
+#include "state/story/tutorial_manager.h"
+#include "wire/rules/periods.h"
+
+namespace game {
+namespace {
+
+using CafeDefine::FurnitureCategory;
+using CafeDefine::FurnitureMainTab;
+
+constexpr int kOnAPage = 8;
+constexpr Vec2 kUp{0, 0}, kDown{0, -205};
+
+}  // namespace
+
+// --- tabs ---
+
+COMPONENT(UICafeEditFooterMainTab)
+void UICafeEditFooterMainTab::Describe(Description& d) {
+  d.Fields<&UICafeEditFooterMainTab::TabOn_, &UICafeEditFooterMainTab::TabOff_,
+           &UICafeEditFooterMainTab::Disable_>();
+}
+
+void UICafeEditFooterMainTab::SetTab(bool isOn, bool isEnabled) {
+  TabOn_->SetActive(isEnabled && isOn);
+  TabOff_->SetActive(isEnabled && !isOn);
+  Disable_->SetActive(!isEnabled);
+  PartOf<Button>(object()).SetEnabled(isEnabled);
+}
+
+COMPONENT(UICafeEditFooterSubTab)
+void UICafeEditFooterSubTab::Describe(Description& d) {
+  d.Fields<&UICafeEditFooterSubTab::Kind, &UICafeEditFooterSubTab::IsNew, &UICafeEditFooterSubTab::BaseOn_,
+           &UICafeEditFooterSubTab::BaseOff_>();
+  d.Handlers<&UICafeEditFooterSubTab::OnSelectTab>();
+}
+
+void UICafeEditFooterSubTab::SetTab(bool isOn) {
+  BaseOn_->SetActive(isOn);
+  BaseOff_->SetActive(!isOn);
+}
+
+void UICafeEditFooterSubTab::OnSelectTab() {
+  object().GetAbove<UICafeEditFooterView>()->OnSelectSubTab(IsNew, Kind);
+}
+
+// --- the list ---
+
+COMPONENT(UICafeEditFooterView)
+void UICafeEditFooterView::Describe(Description& d) {
+  d.Fields<&UICafeEditFooterView::MainTabs_, &UICafeEditFooterView::SubTabRoot_,
+           &UICafeEditFooterView::SubIconNext_, &UICafeEditFooterView::SubIconBack_,
+           &UICafeEditFooterView::TouchBlock_, &UICafeEditFooterView::SubPanel_,
+           &UICafeEditFooterView::LabelLimitTime_, &UICafeEditFooterView::Pager_>();
+  d.Handlers<&UICafeEditFooterView::OnSelectMainTab>();
+}
+
+void UICafeEditFooterView::Init(UICafeEditFurnitureModel& model) {
+  model_ = &model;
+  OnSelectMainTab(FurnitureMainTab::Stock);
+}
+
+void UICafeEditFooterView::OnSelectMainTab(FurnitureMainTab tab) {
+  TutorialManager::Util::SetStopper(false);
+  model_->MainTab = tab;
+  Pager_->ChangePage(0, false);
+  ShowTabs();
+  UpdateList();
+}
+
+void UICafeEditFooterView::OnSelectSubTab(bool isNew, FurnitureCategory kind) {
+  model_->SelectSubTab(isNew, kind);
+  Pager_->ChangePage(0, false);
+  ShowTabs();
+  UpdateList();
+}
+
+void UICafeEditFooterView::ShowTabs() {
+  const auto limit = model_->GetLimitEnd();
+  for (size_t i = 0; i < MainTabs_.size(); ++i) {
+    const FurnitureMainTab tab{static_cast<int>(i)};
+    const bool is_there = tab == FurnitureMainTab::Stock || !is_exchange_;
+    MainTabs_[i]->SetTab(tab == model_->MainTab, is_there && (tab != FurnitureMainTab::Limit || limit));
+  }
+  for (auto* tab : SubTabRoot_->GetAllBelow<UICafeEditFooterSubTab>())
+    tab->SetTab(tab->IsNew ? model_->IsNew : tab->Kind == model_->SubTab);
+
+  const bool is_limited = model_->MainTab == FurnitureMainTab::Limit && limit;
+  SubTabRoot_->SetActive(!is_limited);
+  LabelLimitTime_->object().SetActive(is_limited);
+  if (!is_limited) return;
+  const base::Calendar end = limit->Fields();
+  LabelLimitTime_->SetText(
+      wire::rules::IsEndTold(*limit, DateTimeNow())
+          ? fmt::format("期間限定！ {}/{} {}:{:02}まで購入できます", end.month, end.day, end.hour, end.minute)
+          : "期間限定！");
+}
+
+void UICafeEditFooterView::UpdateList() {
+  const int page = Pager_->Page() - 1;
+  list_ = model_->GetFurnitureList();
+  const int pages = (static_cast<int>(list_.size()) + kOnAPage - 1) / kOnAPage;
+  Pager_->Init(pages, [this](int page) -> Object& { return CreatePanelOnePage(page); });
+  if (page > 0 && pages > 0) Pager_->ChangePage(std::min(page, pages - 1), false);
+}
+
+Object& UICafeEditFooterView::CreatePanelOnePage(int page) {
+  Object& made = Instantiate("Cafe/UI/List/FurnitureList_{0}", &Pager_->object());
+  size_t i = static_cast<size_t>(page * kOnAPage);
+  for (auto* item : made.GetAllBelow<UICafeEditFooterItem>()) {
+    const FurnitureShopData* data = i < list_.size() ? &list_[i] : nullptr;
+    const bool is_stock = model_->MainTab == FurnitureMainTab::Stock;
+    item->SetData(data, data && (is_stock ? data->IsStockNew : data->IsShopNew));
+    item->SetChangeItemMode(is_exchange_);
+    ++i;
+  }
+  return made;
+}
+
+void UICafeEditFooterView::SetViewFooter(bool isDown) {
+  if (std::exchange(is_down_, isDown) == isDown) return;
+  auto& slide = PartOf<TweenPosition>(object());
+  slide.SetFrom(object().position().xy());
+  slide.SetTo(isDown ? kDown : kUp);
+  slide.Play();
+  TouchBlock_->SetActive(isDown);
+}
+
+void UICafeEditFooterView::SetChangeItemMode(bool isExchange) {
+  is_exchange_ = isExchange;
+  OnSelectMainTab(FurnitureMainTab::Stock);
+}
+
+// The arrows say where the strip goes on.
+void UICafeEditFooterView::OnFrame(float) {
+  if (!SubPanel_) return;
+  SubIconBack_->SetActive(SubPanel_->Value() > 0.02f);
+  SubIconNext_->SetActive(SubPanel_->Value() < 0.98f);
+}
+
+}  // namespace game

@@ -1,0 +1,37 @@
+#include "game/layout_edit/ui_cafe_edit_header_view.h"
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "engine/ui/tween.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+
+namespace game {
+
+COMPONENT(UICafeEditHeaderView)
+void UICafeEditHeaderView::Describe(Description& d) {
+  d.Fields<&UICafeEditHeaderView::LabelUseCoin_, &UICafeEditHeaderView::LabelUseGem_,
+           &UICafeEditHeaderView::LabelPossessCoin_, &UICafeEditHeaderView::LabelPossessGem_>();
+}
+
+void UICafeEditHeaderView::Show(const UICafeEditFurnitureModel::Cost& cost) {
+  const UserInfo::Status& player = GameDataInfo::Inst().User->UserStatus;
+  LabelUseCoin_->SetText(std::to_string(cost.coin));
+  LabelUseGem_->SetText(std::to_string(cost.gem));
+  LabelPossessCoin_->SetText(std::to_string(player.Coin));
+  LabelPossessGem_->SetText(std::to_string(player.Gem()));
+}
+
+COMPONENT(UICafeEditSideTabView)
+void UICafeEditSideTabView::Describe(Description& d) {
+  d.Handlers<&UICafeEditSideTabView::OnOpenCloseTab>();
+}
+
+void UICafeEditSideTabView::OnOpenCloseTab() {
+  auto& slide = PartOf<TweenPosition>(object());
+  if (slide.IsPlaying()) return;
+  is_open_ = !is_open_;
+  is_open_ ? slide.Play() : slide.PlayBack();
+}
+
+}  // namespace game

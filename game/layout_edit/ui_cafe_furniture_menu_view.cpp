@@ -1,0 +1,43 @@
+#include "game/layout_edit/ui_cafe_furniture_menu_view.h"
+
+#include <algorithm>
+
+#include "engine/draw/camera.h"
+#include "engine/object/description.h"
+#include "game/cafe/map/cafe_camera_controller.h"
+#include "game/cafe/map/ui_cafe_map_controller.h"
+#include "state/cafe/cafe_map_info.h"
+
+namespace game {
+namespace {
+
+constexpr float kMostAside = 175, kLowest = -90, kHighest = 250;  // on the screen
+
+}  // namespace
+
+COMPONENT(UICafeFurnitureMenuView)
+void UICafeFurnitureMenuView::Describe(Description& d) {
+  d.Fields<&UICafeFurnitureMenuView::ButtonRotation_, &UICafeFurnitureMenuView::ButtonInformation_>();
+}
+
+void UICafeFurnitureMenuView::SetShowMenu(UICafeMapController& map, const FurnitureLayoutData* item) {
+  object().SetActive(item != nullptr);
+  if (!item) return;
+  map_ = map;
+  place_ = map.MapInfo().GetSquarePosition(item->PlacePoint).xy();
+  // What hangs on a wall looks into the room by itself; the button beside takes the free place.
+  const bool can_turn = item->Category != CafeDefine::FurnitureCategory::WallPaper;
+  const Vec3 left = ButtonRotation_->position();
+  ButtonRotation_->SetActive(can_turn);
+  ButtonInformation_->SetPosition({can_turn ? -left.x : left.x, left.y});
+  OnFrame(0);
+}
+
+void UICafeFurnitureMenuView::OnFrame(float) {
+  const View eye = map_->CameraCtrl().Get<Camera>()->view();
+  const Vec2 place = View::OfScreen().ToWorld(eye.ToPixel(place_));
+  object().SetPosition(
+      Vec2{std::clamp(place.x, -kMostAside, kMostAside), std::clamp(place.y, kLowest, kHighest)});
+}
+
+}  // namespace game

@@ -1,0 +1,29 @@
+#pragma once
+// What can be done with the chosen piece of furniture.
+
+#include "engine/object/object.h"
+#include "state/cafe/furniture_data.h"
+#include "state/names.h"
+
+namespace game {
+
+class UICafeMapController;
+
+// Four buttons round the piece, which follow it and stay whole on the screen. What they do stands in
+// UICafeEditFurnitureCtrl.
+class UICafeFurnitureMenuView : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Null hides it.
+  void SetShowMenu(UICafeMapController& map, const FurnitureLayoutData* item);
+
+  void OnFrame(float delta) override;
+
+ private:
+  Ref<Object> ButtonRotation_, ButtonInformation_;
+  Ref<UICafeMapController> map_;
+  Vec2 place_;  // on the map
+};
+
+}  // namespace game

@@ -1,0 +1,94 @@
+#include "game/layout_edit/ui_furniture_exchange_controller.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "game/api/furniture_api.h"
+#include "game/uikit/answers.h"
+#include "state/cafe/furniture_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/player/game_data_info.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_furniture.h"
+#include "wire/structures/master_rewards.h"
+
+namespace game {
+namespace {
+
+constexpr int kMostAtOnce = 30;
+
+// That of the very kind, or else that of its rarity.
+const wire::Reward* RewardFor(const FurnitureBaseData& kind) {
+  using wire::SymbolDefine::Rewardable;
+  const auto reward_of = [](Rewardable type, uint64_t id) {
+    return master::First(&wire::Reward::_rewardable_id, id, &wire::Reward::_rewardable_type,
+                         static_cast<int32_t>(type));
+  };
+  if (const auto* row = master::First(&wire::FurnitureExchangeFurniture::_furniture_id, kind.FurnitureId))
+    return reward_of(Rewardable::FurnitureExchangeFurnitures, row->_id);
+  const auto* row = master::First(&wire::FurnitureExchangeRarity::_rarity, kind.Rarity);
+  return row ? reward_of(Rewardable::FurnitureExchangeRarities, row->_id) : nullptr;
+}
+
+}  // namespace
+
+// --- one side ---
+
+COMPONENT(UIFurnitureExchangeSide)
+void UIFurnitureExchangeSide::Describe(Description& d) {
+  d.Fields<&UIFurnitureExchangeSide::Icon_, &UIFurnitureExchangeSide::RarityStar_,
+           &UIFurnitureExchangeSide::LabelName_, &UIFurnitureExchangeSide::LabelCount_>();
+}
+
+void UIFurnitureExchangeSide::Show(const ItemData& item) {
+  Icon_->SetSpriteItem(item);
+  RarityStar_->SetRarity(ItemUtil::GetItemRarity(item.Type, item.Id));
+  LabelName_->SetText(item.Name);
+  SetCount(item.Count);
+}
+
+void UIFurnitureExchangeSide::SetCount(int count) {
+  LabelCount_->SetText(std::to_string(count));
+}
+
+// --- the window ---
+
+COMPONENT(UIFurnitureExchangeController)
+void UIFurnitureExchangeController::Describe(Description& d) {
+  UIDialogBase::Describe(d);
+  d.Fields<&UIFurnitureExchangeController::TargetView_, &UIFurnitureExchangeController::ItemView_,
+           &UIFurnitureExchangeController::LabelConsumptionCount_>();
+  d.Handlers<&UIFurnitureExchangeController::OnClickOneAdd, &UIFurnitureExchangeController::OnClickMaxAdd,
+             &UIFurnitureExchangeController::OnClickOneDec, &UIFurnitureExchangeController::OnClickMaxDec,
+             &UIFurnitureExchangeController::OnClickExchange, &UIFurnitureExchangeController::OnClickClose>();
+}
+
+void UIFurnitureExchangeController::Show(uint64_t furnitureId) {
+  furniture_ = FurnitureBaseData(furnitureId);
+  const FurnitureData* owned = GameDataInfo::Inst().CafeInfo->Furniture->GetFurnitureData(furnitureId);
+  const int in_stock = owned ? owned->LeastCount() : 0;
+  max_count_ = std::min(in_stock, kMostAtOnce);
+  if (const wire::Reward* reward = RewardFor(furniture_)) reward_ = ItemData(*reward);
+  TargetView_->Show({furnitureId, Wealth::Furnitures, in_stock});
+  ItemView_->Show(reward_);
+  SetCount(1);
+}
+
+void UIFurnitureExchangeController::SetCount(int count) {
+  count_ = std::clamp(count, 1, std::max(max_count_, 1));
+  LabelConsumptionCount_->SetText(std::to_string(count_));
+  ItemView_->SetCount(count_ * reward_.Count);
+}
+
+Routine UIFurnitureExchangeController::Exchange() {
+  const ItemData reward(reward_.Id, reward_.Type, count_ * reward_.Count);
+  const std::string what = reward.NameWithCount();
+  const std::string question = fmt::format("{}×{}を\n{}に\n交換しますか？", furniture_.Name, count_, what);
+  if (!co_await game::Answer(UIDialog_YesNo::Open(question, false))) co_return;
+  if (!co_await FurnitureApi::Exchange(furniture_.FurnitureId, count_)) co_return;
+  co_await Closed(UIDialog_Yes::Open(fmt::format("{}を\nプレゼントボックスに送りました。", what)));
+  Answer(true);
+}
+
+}  // namespace game

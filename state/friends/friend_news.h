@@ -1,0 +1,33 @@
+#pragma once
+// What friends have done and asked for since the player last looked.
+
+#include <cstdint>
+#include <set>
+
+namespace wire {
+struct ResponseCustomerGetReceivedHelpList;
+struct ResponseFootprintGetList;
+}  // namespace wire
+
+namespace game {
+
+// Puts what is new into the queue of notices. What the first replies bring is old news.
+class FriendNews {
+ public:
+  // Who has come to help.
+  void UpdateFootPrint(const wire::ResponseFootprintGetList& reply);
+  // Who asks for help with a special guest.
+  void UpdateCustomerHelp(const wire::ResponseCustomerGetReceivedHelpList& reply);
+
+  // Whether there are other requests for help than when the player last looked: the order button's badge.
+  bool IsShowOrderHelpBatch = false;
+  // Counts the requests. `isSeen` when the player looks at them now.
+  void UpdateCustomerHelpBatch(const wire::ResponseCustomerGetReceivedHelpList& reply, bool isSeen);
+
+ private:
+  std::set<uint64_t> visits_, requests_;
+  bool knows_visits_ = false, knows_requests_ = false;
+  size_t seen_requests_ = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,177 @@
+// The player furnishes his café, with his fingers and against the game's own server.
+
+#include <fmt/format.h>
+
+#include "engine/ui/layouts.h"
+#include "game/cafe/map/cafe_camera_controller.h"
+#include "game/cafe/map/ui_cafe_map_controller.h"
+#include "game/layout_edit/ui_cafe_edit_furniture_ctrl.h"
+#include "state/cafe/cafe_map_info.h"
+#include "state/cafe/furniture_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/common/random.h"
+#include "tests/game/player_at_home_test.h"
+
+namespace game {
+namespace {
+
+using CafeDefine::FurnitureCategory;
+using Phase = Touch::Phase;
+
+constexpr Vec2 kRise{0, CafeMapGeometry::SquareHeight};
+
+class LayoutEditTest : public PlayerAtHomeTest {
+ protected:
+  void Open() {
+    map = InstantiateAs<UICafeMapController>("Cafe/Map");
+    Ask([&](auto end) { map->Init(end); });
+    Enter();
+  }
+  void Enter() {
+    has_left = false;
+    UICafeEditFurnitureCtrl::Create(*map, 0, [this] { has_left = true; });
+    Wait(0.7f);
+  }
+  CafeMapInfo& Map() const { return map->MapInfo(); }
+  float Size() const { return map->CameraCtrl().CameraOrthographicSize(); }
+  Vec2 OnScreen(Point square) const {
+    const View eye = map->CameraCtrl().Get<Camera>()->view();
+    return View::OfScreen().ToWorld(eye.ToPixel(Map().GetSquarePosition(square).xy()));
+  }
+  static void Feel(Phase phase, Vec2 place, int finger = 0) {
+    TheInput().Feed(finger, phase, View::OfScreen().ToPixel(place));
+    app->Step();
+  }
+  // Takes what lies under a place and lets it go where it stands over a square.
+  void CarryTo(Vec2 from, Vec2 piece, Point square) {
+    const Vec2 to = from + OnScreen(square) - piece - kRise * (1 / Size());
+    Feel(Phase::Began, from);
+    Feel(Phase::Moved, from + Vec2{0, 30});
+    Feel(Phase::Moved, to);
+    Feel(Phase::Ended, to);
+    Wait(0.5f);
+  }
+  void Carry(Point from, Point to) { CarryTo(OnScreen(from), OnScreen(from), to); }
+  void CarryFromList(std::string_view entry, Point to) {
+    const Vec2 place = World::Inst().Find(entry)->WorldPosition().xy();
+    CarryTo(place, place, to);
+  }
+  void ShowChairs() {
+    Tap("Tab_All");
+    Tap("Kind_Chair");
+  }
+  std::string Room() const {
+    std::vector<std::string> pieces;
+    for (const auto& item : Map().MapFurnitureLayout()) {
+      pieces.push_back(fmt::format("{}:{},{},{}", item->FurnitureId, item->PlacePoint.x, item->PlacePoint.y,
+                                   static_cast<int>(item->Direction)));
+    }
+    std::ranges::sort(pieces);
+    return fmt::format("{} {} {}", Map().FloorId, Map().WallId, fmt::join(pieces, " "));
+  }
+
+  Ref<UICafeMapController> map;
+  bool has_left = false;
+};
+
+TEST_F(LayoutEditTest, AChairStandsWhereTheGreenSquareWas) {
+  Open();
+  Picture("layout_edit");
+  for (const auto& item : FurnitureLayoutList(Map().MapFurnitureLayout()))
+    Map().RemoveFurnitureLayout(item->ClientUniqueId);
+  ShowChairs();
+  Picture("layout_edit_shop");
+  for (const float size : {0.5f, 1.3f, 2.f}) {
+    map->CameraCtrl().Get<Camera>()->SetHeight(size * Screen::kDesign.y);
+    for (int i = 0; i < 36; ++i) {
+      const Point square{i % 6, i / 6};
+      // As far as the player has to scroll for it.
+      Ask([&](auto end) {
+        map->CameraCtrl().FocusMove(Map().GetSquarePosition(square).xy() - Vec2{0, 60 * size}, end);
+      });
+      CarryFromList("Item1", square);
+      const auto& placed = Map().MapFurnitureLayout();
+      const bool is_in_the_way = square.x == 0 && square.y >= 3;
+      ASSERT_EQ(placed.size(), is_in_the_way ? 0u : 1u) << square.x << "," << square.y << " at " << size;
+      if (is_in_the_way) continue;
+      EXPECT_EQ(placed[0]->PlacePoint, square) << "at " << size;
+      Map().RemoveFurnitureLayout(placed[0]->ClientUniqueId);
+    }
+  }
+}
+
+TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
+  Open();
+  const int64_t coins = GameDataInfo::Inst().User->UserStatus.Coin;
+  ShowChairs();
+  CarryFromList("Item1", {2, 2});
+  Tap("Button_Rotation");
+  const Point stove = Map().GetFurnitureLayoutList(FurnitureCategory::Stove).front()->PlacePoint;
+  Picture("layout_edit_chosen");
+  Carry(stove, {1, 1});
+  const std::string room = Room();
+  Tap("Button_Save");
+  Tap("Button_Yes");  // keep it
+  Picture("layout_edit_purchase");
+  Tap("Button_Yes");  // buy it
+  StepUntil([&] { return has_left; });
+  EXPECT_EQ(Room(), room);
+  LogIn();
+  const auto furniture = GameDataInfo::Inst().CafeInfo->Furniture;
+  Map().UpdateLayoutFurnitureInfo(furniture);
+  EXPECT_EQ(Room(), room);
+  EXPECT_EQ(GameDataInfo::Inst().User->UserStatus.Coin, coins - 200);
+}
+
+TEST_F(LayoutEditTest, NoAndUndoBringEverythingBack) {
+  Open();
+  const std::string before = Room();
+  for (const std::string_view way : {"Button_Undo", "Button_Back"}) {
+    ShowChairs();
+    CarryFromList("Item1", {2, 2});
+    EXPECT_NE(Room(), before);
+    Tap(way);
+    Tap(way == "Button_Undo" ? "Button_Yes" : "Button_No");
+    EXPECT_TRUE(has_left) << way;
+    EXPECT_EQ(Room(), before) << way;
+    Enter();
+  }
+}
+
+// Drags anything anywhere, with a second finger, the back key and the phone's home button.
+TEST_F(LayoutEditTest, ARestlessPlayerLosesNothing) {
+  Open();
+  ShowChairs();
+  const auto anywhere = [] {
+    CRandom& random = CRandom::Inst();
+    return Vec2{static_cast<float>(random.Fraction()) * 600 - 300,
+                static_cast<float>(random.Fraction()) * 900 - 450};
+  };
+  CRandom::Inst().Seed(7);
+  for (int i = 0; i < 300; ++i) {
+    const Vec2 from = anywhere();
+    Feel(Phase::Began, from);
+    Feel(Phase::Moved, from + Vec2{0, 40});
+    if (i % 5 == 0) Feel(Phase::Began, anywhere(), 1);
+    if (i % 7 == 0) World::Inst().TellPause(true), World::Inst().TellPause(false);
+    Feel(Phase::Moved, anywhere());
+    Feel(Phase::Ended, anywhere());
+    if (i % 5 == 0) Feel(Phase::Ended, anywhere(), 1);
+    Wait(0.4f);
+    for (const std::string_view button : {"Button_Yes", "Button_No", "Button_Close"}) {
+      Vec2 pixel;
+      if (engine::CanBeTouched(button, pixel)) TapPixel(pixel);
+    }
+    if (has_left) Enter();
+  }
+  Wait(1);
+  EXPECT_EQ(World::Inst().Find("Footer")->position().y, 0) << "the list is there";
+  const std::string room = Room();
+  const auto& status = GameDataInfo::Inst().User->UserStatus;
+  EXPECT_GE(status.Coin, 0);
+  const auto again = std::make_shared<FurnitureInfo>(*GameDataInfo::Inst().CafeInfo->Furniture);
+  for (const auto& kind : again->Furniture) EXPECT_GE(kind.Count, 0);
+}
+
+}  // namespace
+}  // namespace game
