@@ -5,6 +5,13 @@
 #include <string>
 #include <vector>
 
+#include "wire/id.h"
+
+namespace wire {
+struct Card;
+struct UserCard;
+}  // namespace wire
+
 namespace game {
 
 class CharacterData;
@@ -14,7 +21,8 @@ class CafeClerkSelectModel {
  public:
   // What the server is told of a team: its places in order, 0 for an empty one.
   struct Places {
-    std::vector<uint64_t> user_card_ids, card_ids;
+    std::vector<wire::Id<wire::UserCard>> user_card_ids;
+    std::vector<wire::Id<wire::Card>> card_ids;
   };
 
   // With the main team, or else the first.
