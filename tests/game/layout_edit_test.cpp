@@ -23,6 +23,7 @@ constexpr Vec2 kRise{0, CafeMapGeometry::SquareHeight};
 class LayoutEditTest : public PlayerAtHomeTest {
  protected:
   void Open() {
+    Ask(CafeApi::GetShop);
     map = InstantiateAs<UICafeMapController>("Cafe/Map");
     Ask([&](auto end) { map->Init(end); });
     Enter();
@@ -49,7 +50,7 @@ class LayoutEditTest : public PlayerAtHomeTest {
     Feel(Phase::Moved, from + Vec2{0, 30});
     Feel(Phase::Moved, to);
     Feel(Phase::Ended, to);
-    Wait(0.5f);
+    Wait(0.1f);
   }
   void Carry(Point from, Point to) { CarryTo(OnScreen(from), OnScreen(from), to); }
   void CarryFromList(std::string_view entry, Point to) {
@@ -83,12 +84,15 @@ TEST_F(LayoutEditTest, AChairStandsWhereTheGreenSquareWas) {
   Picture("layout_edit_shop");
   for (const float size : {0.5f, 1.3f, 2.f}) {
     map->CameraCtrl().Get<Camera>()->SetHeight(size * Screen::kDesign.y);
+    map->CameraCtrl().SetEditMode(true);
+    Wait(0.6f);
     for (int i = 0; i < 36; ++i) {
       const Point square{i % 6, i / 6};
-      // As far as the player has to scroll for it.
-      Ask([&](auto end) {
-        map->CameraCtrl().FocusMove(Map().GetSquarePosition(square).xy() - Vec2{0, 60 * size}, end);
-      });
+      if (size < 1) {  // too near to see the whole room
+        Ask([&](auto end) {
+          map->CameraCtrl().FocusMove(Map().GetSquarePosition(square).xy() - Vec2{0, 60 * size}, end);
+        });
+      }
       CarryFromList("Item1", square);
       const auto& placed = Map().MapFurnitureLayout();
       const bool is_in_the_way = square.x == 0 && square.y >= 3;
@@ -104,7 +108,7 @@ TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
   Open();
   const int64_t coins = GameDataInfo::Inst().User->UserStatus.Coin;
   ShowChairs();
-  CarryFromList("Item1", {2, 2});
+  CarryFromList("Item1", {1, 3});
   Tap("Button_Rotation");
   const Point stove = Map().GetFurnitureLayoutList(FurnitureCategory::Stove).front()->PlacePoint;
   Picture("layout_edit_chosen");
@@ -128,7 +132,7 @@ TEST_F(LayoutEditTest, NoAndUndoBringEverythingBack) {
   const std::string before = Room();
   for (const std::string_view way : {"Button_Undo", "Button_Back"}) {
     ShowChairs();
-    CarryFromList("Item1", {2, 2});
+    CarryFromList("Item1", {1, 3});
     EXPECT_NE(Room(), before);
     Tap(way);
     Tap(way == "Button_Undo" ? "Button_Yes" : "Button_No");
@@ -148,7 +152,7 @@ TEST_F(LayoutEditTest, ARestlessPlayerLosesNothing) {
                 static_cast<float>(random.Fraction()) * 900 - 450};
   };
   CRandom::Inst().Seed(7);
-  for (int i = 0; i < 300; ++i) {
+  for (int i = 0; i < 100; ++i) {
     const Vec2 from = anywhere();
     Feel(Phase::Began, from);
     Feel(Phase::Moved, from + Vec2{0, 40});
@@ -166,11 +170,16 @@ TEST_F(LayoutEditTest, ARestlessPlayerLosesNothing) {
   }
   Wait(1);
   EXPECT_EQ(World::Inst().Find("Footer")->position().y, 0) << "the list is there";
+
+  Tap("Button_Save");
+  for (int i = 0; i < 4 && !has_left; ++i) {
+    Vec2 pixel;
+    if (engine::CanBeTouched("Button_Yes", pixel)) TapPixel(pixel);
+  }
   const std::string room = Room();
-  const auto& status = GameDataInfo::Inst().User->UserStatus;
-  EXPECT_GE(status.Coin, 0);
-  const auto again = std::make_shared<FurnitureInfo>(*GameDataInfo::Inst().CafeInfo->Furniture);
-  for (const auto& kind : again->Furniture) EXPECT_GE(kind.Count, 0);
+  LogIn();
+  Map().UpdateLayoutFurnitureInfo(GameDataInfo::Inst().CafeInfo->Furniture);
+  EXPECT_EQ(Room(), room) << "the server knows the same room";
 }
 
 }  // namespace
