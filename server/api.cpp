@@ -47,8 +47,8 @@ Api::Api(const Settings& settings, const Tables& tables)
       accounts_(database_) {
   AddBackup(requests_, accounts_, one_at_a_time_);
   for (auto add :
-       {AddAdventure, AddAvatar, AddCafe, AddClerk, AddCooking, AddFurniture, AddItem, AddLoginBonus,
-        AddPuzzle, AddReward, AddTrayService, AddTutorial, AddUptension, AddUser, AddLater}) {
+       {AddAdventure, AddAvatar, AddCafe, AddClerk, AddCooking, AddEventPoint, AddFurniture, AddItem,
+        AddLoginBonus, AddPuzzle, AddReward, AddTrayService, AddTutorial, AddUptension, AddUser, AddLater}) {
     add(requests_);
   }
 }

@@ -72,6 +72,14 @@ void Furnish(Player& player, const Requests& requests) {
                                       wire::WriteJson(wire::AnyRecords(added)), "[]"});
 }
 
+// One of each kind, to try out.
+void GiveItems(Player& player) {
+  for (const auto& item : player.tables.cafe_items) {
+    const bool is_there = CountOf(player, Wealth::ItemCafes, item->_id) > 0;
+    if (!is_there) Give(player, static_cast<int32_t>(Wealth::ItemCafes), item->_id, 1);
+  }
+}
+
 void FillKitchen(Player& player, const Requests& requests) {
   for (const auto& food : player.tables.foods) {
     const auto* owned = player.foods.Find(&wire::UserFood::_food_id, food->_id);
@@ -114,6 +122,7 @@ void StartEarly(Api& api) {
     Furnish(player, requests);
     FillKitchen(player, requests);
     HireStaff(player);
+    GiveItems(player);
   });
 }
 

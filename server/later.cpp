@@ -72,14 +72,10 @@ void AddOtherPlayers(Requests& requests) {
   requests.Refuse<wire::RequestCustomerGetReceivedHelpListByUserId>(nobody);
 }
 
-void AddMissionsAndEvents(Requests& requests) {
+void AddMissions(Requests& requests) {
   AddNothing<wire::ResponseMissionGetMissionList, wire::RequestMissionGetMissionList>(requests);
   AddNothing<wire::ResponseMissionDisplayBeginnerMissionEnd, wire::RequestMissionDisplayBeginnerMissionEnd>(
       requests);
-  requests.Add([](Player& player, const wire::RequestEventPointGetList&) {
-    return wire::ResponseEventPointGetList{player.event_points.All()};
-  });
-  requests.Refuse<wire::RequestEventPointStartByItem>(ResponseCode::EventPointExpiredByReceived);
 }
 
 void AddShops(Requests& requests) {
@@ -94,7 +90,7 @@ void AddShops(Requests& requests) {
 void AddLater(Requests& requests) {
   AddGuests(requests);
   AddOtherPlayers(requests);
-  AddMissionsAndEvents(requests);
+  AddMissions(requests);
   AddShops(requests);
 }
 

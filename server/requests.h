@@ -92,6 +92,7 @@ void AddBackup(Requests& requests, Accounts& accounts, std::mutex& of_accounts);
 void AddCafe(Requests& requests);
 void AddClerk(Requests& requests);
 void AddCooking(Requests& requests);
+void AddEventPoint(Requests& requests);
 void AddFurniture(Requests& requests);
 void AddItem(Requests& requests);
 void AddLoginBonus(Requests& requests);

@@ -58,11 +58,12 @@ Outcome GetPuzzle(bool isShowConnecting,
                                        [=](const auto& reply) { Tell(didEnd, reply.record); });
 }
 
-Outcome RecoverPuzzleStamina(
-    std::function<void(const std::shared_ptr<wire::ResponsePuzzleRecoverPuzzleStamina>&)> didEnd) {
+Outcome RecoverPuzzleStamina(DidSucceed didEnd) {
   return Send<wire::ResponsePuzzleRecoverPuzzleStamina>(
-      wire::RequestPuzzleRecoverPuzzleStamina{}, true,
-      [=](const auto& reply) { Tell(didEnd, reply.record); });
+      wire::RequestPuzzleRecoverPuzzleStamina{}, true, [=](const auto& reply) {
+        if (reply) AnalyticsController::SendSpend(SpendCategory::Jewel, "パズル体力回復");
+        Tell(didEnd, reply.code == 0);
+      });
 }
 
 }  // namespace game::PuzzleApi

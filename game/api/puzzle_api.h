@@ -23,9 +23,7 @@ Outcome SetPuzzleCard(wire::Id<wire::UserCard> userCardId, Done didEnd = {});
 // The player's scores; null if the server says none.
 Outcome GetPuzzle(bool isShowConnecting,
                   std::function<void(const std::shared_ptr<wire::ResponsePuzzleGet>& reply)> didEnd = {});
-// Buys all hearts back. Null if the server refuses; else give its user to UserInfo::UpdateTimeData once the
-// hearts on the screen may fill up.
-Outcome RecoverPuzzleStamina(
-    std::function<void(const std::shared_ptr<wire::ResponsePuzzleRecoverPuzzleStamina>& reply)> didEnd = {});
+// Buys all hearts back.
+Outcome RecoverPuzzleStamina(DidSucceed didEnd = {});
 
 }  // namespace game::PuzzleApi

@@ -3,6 +3,7 @@
 #include <array>
 
 #include "engine/ui/layouts.h"
+#include "game/menu/ui_sub_menu_info_controller.h"
 
 namespace game {
 namespace {
@@ -59,7 +60,11 @@ std::string CafeDialogManager::GetViewPrefabName(int view) {
 }
 
 void CafeDialogManager::ChangePrefab(const std::string& prefabName, const PageParam& param) {
-  if (prefabName == GetViewPrefabName(static_cast<int>(DialogView::Menu))) return Close(nullptr, true);
+  if (prefabName == GetViewPrefabName(static_cast<int>(DialogView::Menu))) {
+    const auto* light = Argument<FooterLight>(param, 0);
+    UISubMenuInfoController::Open(UIMainMenuModel::Button::Cafe, light ? *light : FooterLight());
+    return Close(nullptr, true);
+  }
   DialogViewManagerBase::ChangePrefab(prefabName, param);
 }
 

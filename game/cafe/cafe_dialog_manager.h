@@ -25,7 +25,7 @@ class CafeDialogManager : public DialogViewManagerBase {
 
  protected:
   std::string GetViewPrefabName(int view) override;
-  // The menu is no page: the window closes for it.
+  // The way back to the menu, which is no page: it opens again, and the window closes.
   void ChangePrefab(const std::string& prefabName, const PageParam& param) override;
 };
 

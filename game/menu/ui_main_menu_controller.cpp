@@ -4,6 +4,10 @@
 #include "engine/routine/called.h"
 #include "game/api/cafe_api.h"
 #include "game/cafe/cafe_event_controller.h"
+#include "game/frame/app_mng.h"
+#include "game/menu/leaving.h"
+#include "game/menu/ui_sub_menu_friend_controller.h"
+#include "game/menu/ui_sub_menu_info_controller.h"
 #include "game/meta/ui_level_up_controller.h"
 #include "game/uikit/ui_panel_extension.h"
 #include "state/player/game_data_info.h"
@@ -15,15 +19,22 @@ using EStateLvup = UserInfo::Status::EStateLvup;
 UIMainMenuController::UIMainMenuController() : user_(GameDataInfo::Inst().User) {}
 
 void UIMainMenuController::Describe(Description& d) {
-  d.Fields<&UIMainMenuController::HeaderView_, &UIMainMenuController::StaminaView_,
+  d.Fields<&UIMainMenuController::HeaderView_, &UIMainMenuController::FooterView_,
+           &UIMainMenuController::StaminaView_, &UIMainMenuController::HideTargets_,
+           &UIMainMenuController::SideBands_, &UIMainMenuController::BG_, &UIMainMenuController::BGWide_,
            &UIMainMenuController::Panel_>();
 }
 COMPONENT(UIMainMenuController)
 
-void UIMainMenuController::Init(UIMainMenuModel::Button current) {
+void UIMainMenuController::Init(Button current) {
+  current_ = current;
   StaminaView_->Init();
   HeaderView_->Init(current);
-  UIPanelExtension::SetHighPriority(*Panel_);
+  EntryBackCallbacks([] { GoHome(); });
+  FooterView_->Init(current, Bind(this, &UIMainMenuController::OnSelectButton));
+  SideBands_->SetActive(AppMng::IsNeedSideBand());
+  SetBGWide(false);
+  SetHiPriority();
 
   UserInfo::Status& status = user_->UserStatus;
   hears_exp_ = status.EventUpdateExp.Add(Bind(this, &UIMainMenuController::OnExpUpdate));
@@ -35,6 +46,44 @@ void UIMainMenuController::Init(UIMainMenuModel::Button current) {
 void UIMainMenuController::OnDestroy() {
   user_->UserStatus.EventUpdateExp.Remove(hears_exp_);
 }
+
+void UIMainMenuController::PlayInitialAnimation() {
+  HeaderView_->PlayInitialAnimation();
+  FooterView_->PlayInitialAnimation();
+}
+
+void UIMainMenuController::Active(bool on) {
+  for (const Ref<Object>& target : HideTargets_) target->SetActive(on);
+}
+
+void UIMainMenuController::SetBGWide(bool isWide) {
+  BG_->SetActive(!isWide);
+  BGWide_->SetActive(isWide);
+}
+
+void UIMainMenuController::SetHiPriority() {
+  UIPanelExtension::SetHighPriority(*Panel_);
+}
+
+void UIMainMenuController::OnSelectButton(Button button) {
+  FooterLight light = FooterView_->Light(button);
+  switch (button) {
+    case Button::Cafe:
+      return GoHome(std::move(light));
+    case Button::Food:
+      return LeaveFor(Scene::Puzzle, SceneArguments{}, std::move(light));
+    case Button::Clerk:
+      return UISubMenuClerkController::Open(*FooterView_, std::move(light));
+    case Button::Shop:
+      return LeaveFor(Scene::Gacha, {}, std::move(light));
+    case Button::Friend:
+      return UISubMenuFriendController::Open(std::move(light));
+    case Button::Info:
+      return UISubMenuInfoController::Open(current_, std::move(light));
+  }
+}
+
+// --- new levels ---
 
 void UIMainMenuController::OnExpUpdate() {
   EStateLvup& state = user_->UserStatus.StateLvup;
@@ -50,7 +99,6 @@ Routine UIMainMenuController::CelebrateLevels(std::function<void()> didEnd) {
   while (status.IsLevelUp()) {
     ++status.ReviewsLevelPrev;
     status.EventUpdateExp(false);
-    StaminaView_->Init();
     co_await Called([&](auto seen) { UILevelUpController::Create(status.ReviewsLevelPrev, seen); });
   }
   status.StateLvup = EStateLvup::NotYet;

@@ -2,34 +2,68 @@
 // The frame around the main scenes.
 
 #include "engine/draw/panel.h"
+#include "game/menu/ui_main_menu_footer_view.h"
 #include "game/menu/ui_main_menu_header_view.h"
 #include "game/menu/ui_main_menu_stamina_view.h"
 #include "state/player/user_info.h"
 
 namespace game {
 
-// Stands on the part "cafe_menu", which every main scene holds. When the café has reached a new level, it
-// waits for a quiet moment and celebrates that.
+// Stands on the part "cafe_menu", which every main scene holds: the header, the six buttons that lead to the
+// other scenes, and the hearts. When the café has reached a new level, it waits for a quiet moment and
+// celebrates that.
 class UIMainMenuController : public Component {
  public:
+  using Button = UIMainMenuModel::Button;
+
   UIMainMenuController();
   static void Describe(Description& d);
 
   // Sets it up for the scene that belongs to a button. It stays out of sight until PlayInitialAnimation.
-  void Init(UIMainMenuModel::Button current);
-  void PlayInitialAnimation() { HeaderView_->PlayInitialAnimation(); }
+  void Init(Button current);
+  void PlayInitialAnimation();
+
+  // Awaited before the player leaves for another scene; false if he has to stay. A scene that must save first
+  // sets it; without one he goes at once:  menu->MayLeave = [this] { return SaveTeam(); };
+  std::function<RoutineOf<bool>()> MayLeave;
+
+  // Hides all of it but the wallpaper beside the screen, or brings it back.
+  void Active(bool on);
+  // The header's ground reaches beyond a screen's sides, for pictures of the whole window.
+  void SetBGWide(bool isWide);
+  void SetHiPriority();
+  int GetPriority() const { return Panel_->depth(); }
+
+  // The way back in place of the friend points. Unless the scene says otherwise, it leads home.
+  void SetBackButton(bool on) { HeaderView_->SetBackButton(on); }
+  void EntryBackCallbacks(std::function<void()> didBack) {
+    HeaderView_->EntryBackCallback(std::move(didBack));
+  }
+  void SetFriendButtonNoticeIcon(bool on) { FooterView_->SetFriendButtonNoticeIcon(on); }
+  UIButtonEx& GetCafeButton() const { return FooterView_->GetCafeButton(); }
+
+  // The hearts: see UIMainMenuStaminaView.
+  void HeartRefresh() { StaminaView_->Refresh(); }
+  Routine UseHeart() { return StaminaView_->UseHeart(); }
 
   UIMainMenuHeaderView& HeaderView() const { return *HeaderView_; }
+  UIMainMenuFooterView& FooterView() const { return *FooterView_; }
+  UIMainMenuStaminaView& StaminaView() const { return *StaminaView_; }
 
   void OnDestroy() override;
 
  private:
+  void OnSelectButton(Button button);
   void OnExpUpdate();
   Routine CelebrateLevels(std::function<void()> didEnd);
 
   Ref<UIMainMenuHeaderView> HeaderView_;
+  Ref<UIMainMenuFooterView> FooterView_;
   Ref<UIMainMenuStaminaView> StaminaView_;
+  std::vector<Ref<Object>> HideTargets_;
+  Ref<Object> SideBands_, BG_, BGWide_;
   Ref<Panel> Panel_;
+  Button current_ = Button::Cafe;
   const std::shared_ptr<UserInfo> user_;
   int hears_exp_ = 0;
 };

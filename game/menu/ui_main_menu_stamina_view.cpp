@@ -3,46 +3,119 @@
 #include <fmt/format.h>
 
 #include "engine/object/description.h"
+#include "game/api/puzzle_api.h"
+#include "game/frame/life_cycle_manager.h"
+#include "game/uikit/answers.h"
+#include "game/uikit/touch_blocker.h"
+#include "game/uikit/ui_dialog_goto_shop.h"
 #include "state/player/game_data_info.h"
+#include "state/player/notice_queue.h"
 #include "state/player/user_info.h"
 
 namespace game {
 namespace {
 
+constexpr int kHearts = UserInfo::Stamina::Max;
+constexpr int kGemsForAll = 100;
+
 UserInfo::Stamina& Stamina() {
   return GameDataInfo::Inst().User->PuzzleStamina;
+}
+
+int Owned() {
+  return Stamina().Value + Stamina().ValuePlus;
 }
 
 }  // namespace
 
 void UIMainMenuStaminaView::Describe(Description& d) {
-  d.Fields<&UIMainMenuStaminaView::HeartObjs_, &UIMainMenuStaminaView::TimeLabelObj_,
-           &UIMainMenuStaminaView::OverNumLbl_>();
+  d.Fields<&UIMainMenuStaminaView::Button_, &UIMainMenuStaminaView::HeartObjs_,
+           &UIMainMenuStaminaView::TimeLabelObj_, &UIMainMenuStaminaView::OverNumLbl_>();
+  d.Handlers<&UIMainMenuStaminaView::OnClickHeart>();
 }
 COMPONENT(UIMainMenuStaminaView)
 
 void UIMainMenuStaminaView::Init() {
-  SetViewHeartNum();
-  SetStaminaTimeLabel(Stamina().NextSecond());
+  hears_ = LifeCycleManager::Inst().DidComeBack.Hear(Bind(this, &UIMainMenuStaminaView::Refresh));
+  Refresh();
+}
+
+void UIMainMenuStaminaView::Refresh() {
+  shown_ = Owned();
+  for (int i = 0; i < kHearts; ++i) HeartObjs_[i]->Show(i < shown_);
+  ShowCounts();
+}
+
+void UIMainMenuStaminaView::ShowCounts() {
+  Button_->SetEnabled(shown_ < kHearts);
+  TimeLabelObj_->SetActive(shown_ < kHearts);
+  OverNumLbl_->object().SetActive(shown_ > kHearts);
+  OverNumLbl_->SetText(std::to_string(shown_ - kHearts));
 }
 
 void UIMainMenuStaminaView::OnFrame(float) {
-  if (Stamina().IsMax()) return;
-  if (Stamina().Update()) SetViewHeartNum();
-  SetStaminaTimeLabel(Stamina().NextSecond());
-}
-
-void UIMainMenuStaminaView::SetViewHeartNum() {
-  const int count = Stamina().Value, more = Stamina().ValuePlus;
-  for (int i = 0; i < static_cast<int>(HeartObjs_.size()); ++i) HeartObjs_[i]->SetActive(i < count);
-  OverNumLbl_->object().SetActive(more > 0);
-  TimeLabelObj_->SetActive(more == 0);
-  if (more > 0) OverNumLbl_->SetText(std::to_string(more));
-}
-
-void UIMainMenuStaminaView::SetStaminaTimeLabel(int64_t seconds) {
+  if (Stamina().Update() && Stamina().IsMax()) AddNotice("【食材採取】スタミナが回復しました");
+  if (Owned() > shown_) ComeBack();
+  if (Owned() < shown_) return;  // until they are burnt
+  const int64_t seconds = Stamina().NextSecond();
   if (std::exchange(seconds_, seconds) == seconds) return;
   TimeLabelObj_->GetBelow<Label>()->SetText(fmt::format("{:02}:{:02}", seconds / 60, seconds % 60));
+}
+
+void UIMainMenuStaminaView::ComeBack() {
+  const int first = std::min(shown_, kHearts);
+  shown_ = Owned();
+  const int end = std::min(shown_, kHearts);
+  // Several are counted out.
+  const float delay = end - first > 1 ? 0.5f : 0;
+  for (int i = first; i < end; ++i) HeartObjs_[i]->ComeBack(delay + static_cast<float>(i - first) / 3);
+  ShowCounts();
+}
+
+Routine UIMainMenuStaminaView::UseHeart() {
+  const int end = std::min(shown_, kHearts);
+  shown_ = std::min(shown_, Owned());
+  ShowCounts();
+  if (shown_ >= end) co_return;
+  for (int i = shown_; i < end; ++i) HeartObjs_[i]->Burn();
+  const std::shared_ptr<void> blocked(nullptr, Bind(&TouchBlocker::Create(), &TouchBlocker::Destroy));
+  co_await Seconds(1.95f);
+}
+
+// --- the refill ---
+
+void UIMainMenuStaminaView::OpenConfirmHeartDialogFirst() {
+  if (!offer_.IsRunning()) offer_ = Start(TellOfLack());
+}
+
+void UIMainMenuStaminaView::OnClickHeart() {
+  if (!offer_.IsRunning()) offer_ = Start(OfferRefill());
+}
+
+Routine UIMainMenuStaminaView::TellOfLack() {
+  co_await DialogWait();
+  UIDialog_YesNo& question = UIDialog_YesNo::Open(
+      "ハートは時間で回復します。\n今すぐ回復するにはジュエルとの\n交換が必要です。", false);
+  question.SetYesSprite("Text_Exchange");
+  question.SetNoSprite("Text_GiveUp");
+  if (co_await Answer(question)) co_await OfferRefill();
+}
+
+Routine UIMainMenuStaminaView::OfferRefill() {
+  if (Stamina().IsMax()) co_return;
+  co_await DialogWait();
+  const int64_t gems = GameDataInfo::Inst().User->UserStatus.Gem();
+  if (!co_await Answer(UIDialog_YesNoStamina::Open("ハートを回復しますか？")
+                           .SetCheckBox(false)
+                           .SetTextParam(gems, kGemsForAll))) {
+    co_return;
+  }
+  if (gems >= kGemsForAll) {
+    co_await PuzzleApi::RecoverPuzzleStamina();
+  } else {
+    co_await DialogWait();
+    UIDialog_GotoShop::Open(static_cast<int>(kGemsForAll - gems), {}, {});
+  }
 }
 
 }  // namespace game

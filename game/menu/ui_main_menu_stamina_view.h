@@ -4,27 +4,46 @@
 #include <vector>
 
 #include "engine/draw/label.h"
-#include "state/names.h"
+#include "game/menu/ui_main_menu_stamina_heart_item.h"
+#include "game/uikit/ui_button_ex.h"
 
 namespace game {
 
-// Shows the player's hearts, and how long it takes until all are back.
+// Shows the player's hearts, and how long it takes until all are back. Hearts that come back fade in by
+// themselves; those that are used stay until UseHeart burns them.
 class UIMainMenuStaminaView : public Component {
  public:
   static void Describe(Description& d);
 
   void Init();
+  // Shows what the player has now, without any motion.
+  void Refresh();
+
+  // Burns what the player has paid since the last time, extra hearts first. It takes two seconds, in which
+  // the screen hears no touch; extra hearts take no time.
+  Routine UseHeart();
+
+  // The player has too few for what he wants to do: offers to refill them for jewels.
+  void OpenConfirmHeartDialogFirst();
+  // The hearts, or the plus beside them, were tapped: offers the same if any is missing.
+  void OnClickHeart();
 
   void OnFrame(float delta) override;
 
  private:
-  void SetViewHeartNum();
-  void SetStaminaTimeLabel(int64_t seconds);
+  void ShowCounts();
+  void ComeBack();
+  Routine TellOfLack();
+  Routine OfferRefill();
 
-  std::vector<Ref<Object>> HeartObjs_;
+  Ref<UIButtonEx> Button_;
+  std::vector<Ref<UIMainMenuStaminaHeartItem>> HeartObjs_;
   Ref<Object> TimeLabelObj_;
   Ref<Label> OverNumLbl_;
+  int shown_ = 0;         // hearts, extra ones included
   int64_t seconds_ = -1;  // on the label
+  RoutineHandle offer_;
+  std::shared_ptr<void> hears_;
 };
 
 }  // namespace game

@@ -2,9 +2,6 @@
 // The options, as the option screens change them. Every change is kept at once, and the service that sends
 // messages to players follows.
 
-#include <array>
-#include <string_view>
-
 #include "base/ticks.h"
 
 namespace game {
@@ -12,11 +9,6 @@ namespace game {
 namespace OptionDefine {
 
 enum class OptionsNotice { ManagementNotice, PuzzleStamina, Cooking, TrayService, Customer };
-
-// By OptionsNotice.
-constexpr std::array<std::string_view, 5> OptionNoticeSpriteName = {
-    "Text_ManagementNotice", "Text_FoodRecovery", "Text_CuisineComplete", "Text_WaitingComplete",
-    "Text_CustomerNotification"};
 
 }  // namespace OptionDefine
 

@@ -114,8 +114,7 @@ bool IsTakenByAsker(const wire::AnyRecord& reply) {
          reply.Is<wire::ResponseCustomerDeliverySpecial>() || reply.Is<wire::ResponseCustomerDeliveryVip>() ||
          reply.Is<wire::ResponseCustomerDeliverySpecialHelp>() ||
          reply.Is<wire::ResponseCustomerDeliveryVipHelp>() || reply.Is<wire::ResponseClerkTouch>() ||
-         reply.Is<wire::ResponsePuzzleRecoverPuzzleStamina>() || reply.Is<wire::ResponseAccountLogin>() ||
-         reply.Is<wire::ResponseRewardRewardList>();
+         reply.Is<wire::ResponseAccountLogin>() || reply.Is<wire::ResponseRewardRewardList>();
 }
 
 template <typename Record>

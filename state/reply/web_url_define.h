@@ -14,5 +14,20 @@ inline std::string TERMS_SERVICE_URL() {
 inline std::string STORE_URL() {
   return Server::Url() + "webview/store/index";
 }
+inline std::string OFFICIAL_PAGE_URL() {
+  return Server::Url() + "webview/official/index";
+}
+// What the café has to say every day.
+inline std::string TWITTER_OFFICIAL_URL() {
+  return Server::Url() + "webview/account/index";
+}
+// Who makes the game.
+inline std::string ORIGIN_PAGE_URL() {
+  return Server::Url() + "webview/publisher/index";
+}
+// Where players meet.
+inline std::string COMMUNITY_URL() {
+  return Server::Url() + "webview/community/index";
+}
 
 }  // namespace game::WebURLDefine

@@ -1,0 +1,72 @@
+#include "game/menu/credit_controller.h"
+
+#include "engine/draw/label.h"
+#include "engine/ui/layouts.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_help.h"
+#include "wire/symbols.h"
+
+namespace game {
+namespace {
+
+using wire::SymbolDefine::CreditCategory;
+
+// By CreditCategory.
+constexpr std::array<std::string_view, 7> kTitles = {"",           "Cast",     "Tembrook", "Planner",
+                                                     "Programmer", "Designer", "Sound"};
+
+// One row of the table a line.
+std::string Lines(const std::vector<const wire::Credit*>& people, std::string wire::Credit::*text) {
+  std::string lines;
+  for (const wire::Credit* person : people) lines += person->*text + "\n";
+  return lines;
+}
+
+// In the order in which they come first.
+std::vector<int> Categories() {
+  std::vector<int> found;
+  for (const wire::Credit& person : master::Table<wire::Credit>()) {
+    const int category = person._credit_category_type;
+    if (std::ranges::find(found, category) == found.end()) found.push_back(category);
+  }
+  return found;
+}
+
+}  // namespace
+
+void CreditController::Describe(Description& d) {
+  UIDialogBase::Describe(d);
+  d.Fields<&CreditController::creditScrollView_>();
+  d.Handlers<&CreditController::OnClickClose>();
+}
+COMPONENT(CreditController)
+
+void CreditController::Create() {
+  auto& window = *InstantiateAs<CreditController>("BRM/UI/Popup/Credit");
+  window.ShowCredits();
+  window.Init();
+  window.SetOverlay();
+}
+
+void CreditController::ShowCredits() {
+  constexpr float kToTheNext = 80;
+  float down = 0;
+  for (const int category : Categories()) {
+    const bool is_cast = CreditCategory{category} == CreditCategory::Cast;
+    const auto people = master::All(&wire::Credit::_credit_category_type, category);
+    Object& box = Instantiate(is_cast ? "Prefabs/MainMenu/CastBox" : "Prefabs/MainMenu/StaffBox",
+                              &creditScrollView_->object());
+    box.SetPosition({0, -down, 0});
+    auto& names = PartOf<Label>(box, "Label_Names");
+    names.SetText(Lines(people, &wire::Credit::_personal_name));
+    if (is_cast) {
+      PartOf<Label>(box, "Label_Roles").SetText(Lines(people, &wire::Credit::_credit_category_value));
+    } else {
+      PartOf<Label>(box, "Label_Title").SetText(kTitles[static_cast<size_t>(category) % kTitles.size()]);
+    }
+    down += names.NaturalSize().y + kToTheNext;
+  }
+  creditScrollView_->Reset();
+}
+
+}  // namespace game

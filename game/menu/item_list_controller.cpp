@@ -1,0 +1,147 @@
+#include "game/menu/item_list_controller.h"
+
+#include <fmt/format.h>
+
+#include "game/api/customer_api.h"
+#include "game/api/event_api.h"
+#include "game/api/uptension_api.h"
+#include "game/api/user_api.h"
+#include "game/cafe/up_tension_effect.h"
+#include "game/frame/help_page.h"
+#include "game/frame/scene_base.h"
+#include "game/uikit/answers.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+#include "state/tables/localize_text.h"
+#include "wire/result_codes.h"
+
+namespace game {
+namespace {
+
+using wire::ResponseCodeDefine::ResponseCode;
+using wire::SymbolDefine::CafeEffectable;
+
+constexpr std::string_view kMessage = "BRM/UI/Popup/ItemList/Dialog/DialogYes";
+constexpr std::string_view kQuestion = "BRM/UI/Popup/ItemList/Dialog/DialogYesNo";
+
+UserInfo::Buff& Buff() {
+  return GameDataInfo::Inst().User->UserStatus.Buff;
+}
+
+CafeEffectable EffectOf(const ListedItem& item) {
+  return CafeEffectable{item.Usable->_cafe_effectable_type};
+}
+
+void TellWhy(UseItemError error, const std::string& name) {
+  const auto of_server = [](ResponseCode code) { return GetErrorMessage(static_cast<int32_t>(code)); };
+  const auto text = [&]() -> std::string {
+    switch (error) {
+      case UseItemError::EventFinish:
+        return LocalizeText::Create("UseItemCafeEventFinish", name);
+      case UseItemError::EventBuffAlready:
+        return LocalizeText::Create("UseItemCafeEventBuffInUse", name);
+      case UseItemError::UptensionAlready:
+        return of_server(ResponseCode::UptensionAlreadyUptensioned);
+      case UseItemError::SpecialCustomerCall_Limited:
+        return of_server(ResponseCode::CustomerSpecialCanNotComing);
+      case UseItemError::SpecialCustomerCall_NoChair:
+        return LocalizeText::Create("UseItemCafeCustomerCallSpecialNoChair");
+      case UseItemError::VipCustomerCall_Limited:
+        return of_server(ResponseCode::CustomerVipCanNotComing);
+      case UseItemError::VipCustomerCall_NoChair:
+        return LocalizeText::Create("UseItemCafeCustomerCallVipNoChair");
+      case UseItemError::HelpCountLeft:
+        return "お手伝いポイントが残っているため\n使用できません";
+      case UseItemError::None:
+        return "";
+    }
+    return "";
+  };
+  UIDialog_Yes::Create(kMessage, text());
+}
+
+api::Outcome SendUse(const wire::ItemCafe& item) {
+  switch (CafeEffectable{item._cafe_effectable_type}) {
+    case CafeEffectable::EventPoints:
+      return EventApi::StartByItem(item._id);
+    case CafeEffectable::VipCustomerCall:
+      return CustomerApi::CallVipByItem(item._id);
+    case CafeEffectable::SpecialCustomerCall:
+      return CustomerApi::CallSpecialByItem(item._id);
+    case CafeEffectable::Uptension:
+      return UptensionApi::StartByItem(item._id);
+    case CafeEffectable::RecoverHelpCount:
+      return UserApi::RecovoryHelpCount(item._id);
+    default:
+      return engine::Called<bool>([](auto answer) { answer(false); });
+  }
+}
+
+// The café shows what works there only when the player has read this and seen the cheer.
+Routine TellOfUse(ListedItem item) {
+  co_await Closed(UIDialog_Yes::Create(kMessage, item.Name + "を使用しました。"));
+  if (EffectOf(item) == CafeEffectable::Uptension) co_await Called(PlayUpTensionEffect);
+  UserInfo::Buff::EState& state = Buff().State;
+  if (state == UserInfo::Buff::EState::WaitPopupClose) state = UserInfo::Buff::EState::WaitAppear;
+}
+
+}  // namespace
+
+void ItemListController::Describe(Description& d) {
+  UIDialogBase::Describe(d);
+  d.Fields<&ItemListController::Grid_, &ItemListController::Scroll_, &ItemListController::ScrollBar_,
+           &ItemListController::Tabs_>();
+  d.Handlers<&ItemListController::OnTab, &ItemListController::OnClickHelp,
+             &ItemListController::OnClickClose>();
+}
+COMPONENT(ItemListController)
+
+void ItemListController::Create() {
+  auto& window = *InstantiateAs<ItemListController>("BRM/UI/Popup/ItemList/List");
+  window.lists_ = ListItems();
+  window.SelectTab(ItemTab::Cafe);
+  window.Init();
+  window.SetOverlay();
+}
+
+void ItemListController::OnClickHelp() {
+  OpenHelp(wire::SymbolDefine::HelpCategory::IsItem);
+}
+
+void ItemListController::SelectTab(ItemTab tab) {
+  constexpr size_t kRowsInView = 3;
+  const auto chosen = static_cast<size_t>(tab);
+  for (size_t i = 0; i < Tabs_.size(); ++i) {
+    for (const Ref<Sprite>& sprite : Tabs_[i]) sprite->SetLit(i == chosen);
+  }
+  while (!Grid_->object().children().empty()) Grid_->object().children().back()->DestroyNow();
+  for (const ListedItem& item : lists_[chosen]) {
+    const char* row = tab == ItemTab::Cafe ? "BRM/UI/Popup/ItemList/ListElement/Cafe"
+                                           : "BRM/UI/Popup/ItemList/ListElement/Other";
+    InstantiateAs<ItemListElement>(row, &Grid_->object())->Show(item, Guard(this, [this, item] {
+                                                                  if (!use_.IsRunning())
+                                                                    use_ = Start(Use(item));
+                                                                }));
+  }
+  Grid_->Reposition();
+  Scroll_->Reset();
+  ScrollBar_->SetActive(lists_[chosen].size() > kRowsInView);
+}
+
+Routine ItemListController::Use(ListedItem item) {
+  UIDialog_YesNo& question = UIDialog_YesNo::Create(
+      kQuestion, fmt::format("{}を使用しますか？\n\n所持数　{}コ", item.Name, item.Count));
+  if (!co_await Answer(question.SetCheckBox(false, false))) co_return;
+  if (const UseItemError error = FindUseError(*item.Usable); error != UseItemError::None) {
+    TellWhy(error, item.Name);
+    co_return;
+  }
+  if (!co_await SendUse(*item.Usable)) co_return;
+  const CafeEffectable effect = EffectOf(item);
+  const bool is_guest =
+      effect == CafeEffectable::VipCustomerCall || effect == CafeEffectable::SpecialCustomerCall;
+  if (!is_guest) Buff().State = UserInfo::Buff::EState::WaitPopupClose;
+  Close([item] { SceneBase::Current()->Start(TellOfUse(item)); });
+}
+
+}  // namespace game

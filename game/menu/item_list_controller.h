@@ -1,0 +1,35 @@
+#pragma once
+// The list of the player's items.
+
+#include "engine/ui/grid.h"
+#include "engine/ui/scroll.h"
+#include "game/menu/item_list_element.h"
+#include "game/uikit/ui_dialog_base.h"
+
+namespace game {
+
+// Items for the café, for the puzzle, and all others, each on a tab. In the player's own café those for the
+// café can be used from here. What it lists is what he had when it was opened.
+class ItemListController : public UIDialogBase<UIDialogViewBase> {
+ public:
+  static void Describe(Description& d);
+  static void Create();
+
+  void OnTab(ItemTab tab) { SelectTab(tab); }
+  void OnClickHelp();
+  void OnClickClose() { Close({}); }
+
+ private:
+  void SelectTab(ItemTab tab);
+  // Asks, and lets the item work; the list closes for it.
+  Routine Use(ListedItem item);
+
+  Ref<Grid> Grid_;
+  Ref<Scroll> Scroll_;
+  Ref<Object> ScrollBar_;
+  std::vector<std::vector<Ref<Sprite>>> Tabs_;  // what lights up, by ItemTab
+  std::array<std::vector<ListedItem>, 3> lists_;
+  RoutineHandle use_;
+};
+
+}  // namespace game

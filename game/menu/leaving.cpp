@@ -1,0 +1,65 @@
+#include "game/menu/leaving.h"
+
+#include "engine/object/world.h"
+#include "engine/routine/called.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/menu/ui_main_menu_controller.h"
+#include "game/startup/ui_large_loading_ctrl.h"
+#include "state/cafe/cafe_define.h"
+#include "state/player/game_data_info.h"
+#include "state/story/tutorial_info.h"
+#include "state/story/tutorial_manager.h"
+
+namespace game {
+namespace {
+
+RoutineOf<bool> IsLetGo() {
+  const auto* menu = World::Inst().FindComponent<UIMainMenuController>();
+  if (!menu || !menu->MayLeave) co_return true;
+  co_return co_await menu->MayLeave();
+}
+
+WaitFor Changed() {
+  return Until([] { return !SceneFadeManager::IsChanging(); });
+}
+
+Routine Leave(Scene scene, std::optional<SceneArguments> param, FooterLight) {
+  const ButtonsHeld held;
+  if (!co_await IsLetGo()) co_return;
+  SceneFadeManager::LoadScene(scene, std::move(param));
+  co_await Changed();
+}
+
+Routine ReturnHome(FooterLight) {
+  const ButtonsHeld held;
+  if (!co_await IsLetGo()) co_return;
+  TutorialManager::Util::SetStopper(false);
+  SceneFadeManager& curtain = SceneFadeManager::Create();  // ends with this scene
+  co_await Called([&](auto end) { curtain.FadeOut(CommonDefine::DSceneFadeTime, end); });
+  Ref<UILargeLoadingCtrl> loading;
+  co_await Called([&](auto end) { loading = UILargeLoadingCtrl::Create(nullptr, end); });
+  curtain.FadeIn(CommonDefine::DSceneFadeTime);
+  co_await Called([&](auto end) {
+    const bool is_tutorial = GameDataInfo::Inst().Tutorial->IsStepFirstExist();
+    is_tutorial ? loading->StartTutorialConnecting(end) : loading->StartGetDataConnecting(end);
+  });
+  SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home});
+  co_await Changed();
+}
+
+// Ends with the scene that is left.
+void Begin(Routine change) {
+  if (SceneBase* scene = SceneBase::Current()) scene->Start(std::move(change));
+}
+
+}  // namespace
+
+void LeaveFor(Scene scene, std::optional<SceneArguments> param, FooterLight light) {
+  Begin(Leave(scene, std::move(param), std::move(light)));
+}
+
+void GoHome(FooterLight light) {
+  Begin(ReturnHome(std::move(light)));
+}
+
+}  // namespace game

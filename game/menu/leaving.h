@@ -1,0 +1,20 @@
+#pragma once
+// From one main scene to another.
+
+#include <optional>
+
+#include "game/frame/scene_base.h"
+#include "game/menu/ui_main_menu_model.h"
+
+namespace game {
+
+// Both first ask the scene on show (UIMainMenuController::MayLeave), hold all buttons until the change is
+// over, and let `light` go if the player stays.
+
+// Changes the scene as SceneFadeManager::LoadScene does.
+void LeaveFor(Scene scene, std::optional<SceneArguments> param = {}, FooterLight light = {});
+
+// The way home: into the player's own café, with what has happened there meanwhile.
+void GoHome(FooterLight light = {});
+
+}  // namespace game

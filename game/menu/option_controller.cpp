@@ -1,0 +1,69 @@
+#include "game/menu/option_controller.h"
+
+#include "game/frame/help_page.h"
+#include "game/startup/audio_manager.h"
+#include "game/startup/cue_sound_manager.h"
+#include "state/player/option_local_data_manager.h"
+
+namespace game {
+namespace {
+
+namespace Options = OptionLocalDataManager;
+
+// Rounded down, but 0.59 is 59 although no float is exactly that.
+int PercentOf(float value) {
+  return static_cast<int>(value * 100 + 0.001f);
+}
+
+}  // namespace
+
+void OptionController::Describe(Description& d) {
+  using Window = OptionController;
+  UIDialogBase::Describe(d);
+  d.Fields<&Window::Pages_, &Window::Tabs_, &Window::SldBgm_, &Window::SldSe_, &Window::SldVo_>();
+  d.Handlers<&Window::OnTab, &Window::OnBgmVolumeChanged, &Window::OnSeVolumeChanged,
+             &Window::OnVoiceVolumeChanged, &Window::OnHelp, &Window::OnClickClose>();
+}
+COMPONENT(OptionController)
+
+void OptionController::Create() {
+  auto& window = *InstantiateAs<OptionController>("BRM/UI/Popup/Option/OptionMain");
+  window.SldBgm_->SetValue(static_cast<float>(Options::GetBGMVolume()) / 100);
+  window.SldSe_->SetValue(static_cast<float>(Options::GetSeVolume()) / 100);
+  window.SldVo_->SetValue(static_cast<float>(Options::GetVoiceVolume()) / 100);
+  window.OnTab(Tab::Notification);
+  window.Init();
+  window.SetOverlay();
+}
+
+void OptionController::OnTab(Tab tab) {
+  for (size_t i = 0; i < Pages_.size(); ++i) {
+    const bool is_chosen = i == static_cast<size_t>(tab);
+    Pages_[i]->SetActive(is_chosen);
+    for (const Ref<Sprite>& sprite : Tabs_[i]) sprite->SetLit(is_chosen);
+  }
+}
+
+void OptionController::OnBgmVolumeChanged(float value) {
+  Options::SetBGMVolume(PercentOf(value));
+  AudioManager::Inst().SetBgmVolume(PercentOf(value));
+  CueSoundManager::Instance().SetBGM_Volume(value);
+}
+
+void OptionController::OnSeVolumeChanged(float value) {
+  Options::SetSeVolume(PercentOf(value));
+  AudioManager::Inst().SetSeVolume(PercentOf(value));
+  CueSoundManager::Instance().SetSE_Volume(value);
+}
+
+void OptionController::OnVoiceVolumeChanged(float value) {
+  Options::SetVoiceVolume(PercentOf(value));
+  AudioManager::Inst().SetVoiceVolume(PercentOf(value));
+  CueSoundManager::Instance().SetVoice_Volume(value);
+}
+
+void OptionController::OnHelp() {
+  OpenHelp(wire::SymbolDefine::HelpCategory::IsSetting);
+}
+
+}  // namespace game

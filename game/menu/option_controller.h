@@ -1,0 +1,31 @@
+#pragma once
+// The options.
+
+#include "engine/ui/slider.h"
+#include "game/uikit/ui_dialog_base.h"
+
+namespace game {
+
+// Sounds, notices with their quiet hours, and news from those who run the game, each on a tab. Every change
+// is kept at once.
+class OptionController : public UIDialogBase<UIDialogViewBase> {
+ public:
+  enum class Tab { Sound, Notification, OfficailNotification };
+
+  static void Describe(Description& d);
+  static void Create();
+
+  void OnTab(Tab tab);
+  void OnBgmVolumeChanged(float value);
+  void OnSeVolumeChanged(float value);
+  void OnVoiceVolumeChanged(float value);
+  void OnHelp();
+  void OnClickClose() { Close({}); }
+
+ private:
+  std::vector<Ref<Object>> Pages_;              // by Tab
+  std::vector<std::vector<Ref<Sprite>>> Tabs_;  // what lights up, by Tab
+  Ref<Slider> SldBgm_, SldSe_, SldVo_;
+};
+
+}  // namespace game

@@ -1,0 +1,57 @@
+#include "game/menu/ui_main_menu_footer_button.h"
+
+#include "engine/object/description.h"
+#include "game/uikit/caction.h"
+
+namespace game {
+
+void UIMainMenuFooterButton::Describe(Description& d) {
+  d.Fields<&UIMainMenuFooterButton::Collider_, &UIMainMenuFooterButton::Background_,
+           &UIMainMenuFooterButton::IconNotice_, &UIMainMenuFooterButton::Button_>();
+  d.Handlers<&UIMainMenuFooterButton::OnTap>();
+}
+COMPONENT(UIMainMenuFooterButton)
+
+void UIMainMenuFooterButton::Init(Rest rest, std::function<void()> didTap) {
+  constexpr float kBelowTheScreen = -185;
+  rest_ = rest;
+  didTap_ = std::move(didTap);
+  place_ = object().position();
+  object().SetPosition({place_.x, kBelowTheScreen, place_.z});
+  SetNoticebadge(false);
+  GoToRest();
+}
+
+void UIMainMenuFooterButton::Rise() {
+  constexpr float kOvershoot = 34, kSeconds = 0.1f;
+  has_risen_ = true;
+  const Vec3 top{place_.x, place_.y + kOvershoot, place_.z};
+  CAction::Util::RunAsCoroutine(
+      this, CAction::Sequence::Create(
+                {CAction::MoveLocal::Create(&object(), kSeconds, object().position(), top, Easing::QuadIn),
+                 CAction::MoveLocal::Create(&object(), kSeconds, top, place_, Easing::QuadIn)}));
+}
+
+void UIMainMenuFooterButton::OnDisable() {
+  if (has_risen_) object().SetPosition(place_);  // the motion ends here
+}
+
+FooterLight UIMainMenuFooterButton::Light() {
+  Show(true, false);
+  return FooterLight(nullptr, Bind(this, &UIMainMenuFooterButton::GoToRest));
+}
+
+void UIMainMenuFooterButton::GoToRest() {
+  Show(rest_ != Rest::Normal, rest_ != Rest::Lit);
+}
+
+void UIMainMenuFooterButton::Show(bool isLit, bool listens) {
+  Background_->SetLit(isLit);
+  Collider_->SetEnabled(listens);
+}
+
+void UIMainMenuFooterButton::OnTap() {
+  if (didTap_) didTap_();
+}
+
+}  // namespace game

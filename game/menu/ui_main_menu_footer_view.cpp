@@ -1,0 +1,38 @@
+#include "game/menu/ui_main_menu_footer_view.h"
+
+#include "engine/object/description.h"
+#include "state/friends/friend_data_info.h"
+#include "state/player/game_data_info.h"
+
+namespace game {
+
+void UIMainMenuFooterView::Describe(Description& d) {
+  d.Fields<&UIMainMenuFooterView::Buttons_>();
+}
+COMPONENT(UIMainMenuFooterView)
+
+void UIMainMenuFooterView::Init(Button current, std::function<void(Button)> didSelect) {
+  using Rest = UIMainMenuFooterButton::Rest;
+  // Their own menus lead further.
+  const bool has_menu = current == Button::Clerk || current == Button::Friend;
+  for (size_t i = 0; i < Buttons_.size(); ++i) {
+    const auto button = static_cast<Button>(i);
+    const Rest rest = button != current ? Rest::Normal : has_menu ? Rest::LitButListening : Rest::Lit;
+    Buttons_[i]->Init(rest, [didSelect, button] { didSelect(button); });
+  }
+  const FriendDataInfo& friends = *GameDataInfo::Inst().FriendInfo;
+  SetFriendButtonNoticeIcon(friends.HasReceivedRequests() || friends.IsFootBatch);
+}
+
+void UIMainMenuFooterView::PlayInitialAnimation() {
+  Start(RiseOneByOne());
+}
+
+Routine UIMainMenuFooterView::RiseOneByOne() {
+  for (const Ref<UIMainMenuFooterButton>& button : Buttons_) {
+    button->Rise();
+    co_await Seconds(0.1f);
+  }
+}
+
+}  // namespace game

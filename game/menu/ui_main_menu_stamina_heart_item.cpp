@@ -1,0 +1,46 @@
+#include "game/menu/ui_main_menu_stamina_heart_item.h"
+
+#include "engine/object/description.h"
+#include "game/uikit/caction.h"
+
+namespace game {
+
+using namespace CAction;
+
+void UIMainMenuStaminaHeartItem::Describe(Description& d) {
+  d.Fields<&UIMainMenuStaminaHeartItem::HeartSprit_, &UIMainMenuStaminaHeartItem::UseEffectParentObj_,
+           &UIMainMenuStaminaHeartItem::EffectObj_>();
+}
+COMPONENT(UIMainMenuStaminaHeartItem)
+
+void UIMainMenuStaminaHeartItem::Show(bool on) {
+  StopRoutines();
+  HeartSprit_->object().SetActive(true);
+  UseEffectParentObj_->SetActive(false);
+  object().SetAlpha(1);
+  object().SetActive(on);
+}
+
+void UIMainMenuStaminaHeartItem::ComeBack(float delay) {
+  Show(true);
+  object().SetAlpha(0);
+  const auto show = [this](float share) { object().SetAlpha(share); };
+  Util::RunAsCoroutine(this, Sequence::Create({Wait::Create(delay), CustomInterpolate::Create(0.5f, show)}));
+}
+
+void UIMainMenuStaminaHeartItem::Burn() {
+  Show(true);
+  HeartSprit_->object().SetActive(false);
+  UseEffectParentObj_->SetActive(true);
+  Object* flame = EffectObj_.get();
+  flame->SetAlpha(1);
+  const auto fade = [this](float share) { EffectObj_->SetAlpha(1 - share); };
+  Util::RunAsCoroutine(
+      this, Sequence::Create(
+                {Scale::Create(flame, 0.6f, {1, 1, 1}, {2, 2, 1}, Easing::SineInOut), Wait::Create(0.2f),
+                 Spawn::Create({Scale::Create(flame, 0.8f, {2, 2, 1}, {3, 3, 1}, Easing::CubicOut),
+                                Sequence::Create({Wait::Create(0.1f), CustomInterpolate::Create(1, fade)})}),
+                 Func::Create([this] { Show(false); })}));
+}
+
+}  // namespace game

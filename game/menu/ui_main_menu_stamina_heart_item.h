@@ -1,0 +1,25 @@
+#pragma once
+// One of the five hearts.
+
+#include "engine/draw/sprite.h"
+#include "state/names.h"
+
+namespace game {
+
+class UIMainMenuStaminaHeartItem : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // There or not, at once. Ends whatever moves.
+  void Show(bool on);
+  // Fades in, after so many seconds.
+  void ComeBack(float delay);
+  // Grows, fades and is gone.
+  void Burn();
+
+ private:
+  Ref<Sprite> HeartSprit_;
+  Ref<Object> UseEffectParentObj_, EffectObj_;
+};
+
+}  // namespace game

@@ -1,0 +1,19 @@
+#include "game/menu/ui_sub_menu_base.h"
+
+namespace game {
+
+void UISubMenuBase::Describe(Description& d) {
+  UIDialogBase::Describe(d);
+  d.Handlers<&UISubMenuBase::OnClickTouchBlocker>();
+}
+
+void UISubMenuBase::Init() {
+  View_->ChangeButtonList({});  // grey ones stay grey
+  View_->PlayWindow(true, {});
+}
+
+void UISubMenuBase::CloseThen(std::function<void()> next) {
+  if (!std::exchange(is_closing_, true)) Close(std::move(next));
+}
+
+}  // namespace game

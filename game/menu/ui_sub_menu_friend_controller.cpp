@@ -1,0 +1,28 @@
+#include "game/menu/ui_sub_menu_friend_controller.h"
+
+#include "game/menu/leaving.h"
+#include "state/friends/friend_data_info.h"
+#include "state/player/game_data_info.h"
+
+namespace game {
+
+void UISubMenuFriendController::Describe(Description& d) {
+  UISubMenuBase::Describe(d);
+  d.Fields<&UISubMenuFriendController::RequestBadgeObject_,
+           &UISubMenuFriendController::RequestBadgeObjectFoot_>();
+  d.Handlers<&UISubMenuFriendController::OnClickFriendList>();
+}
+COMPONENT(UISubMenuFriendController)
+
+void UISubMenuFriendController::Open(FooterLight light) {
+  auto& menu = Make<UISubMenuFriendController>("Common/MainMenu/Sub/UI_SubFriend", std::move(light));
+  const FriendDataInfo& friends = *GameDataInfo::Inst().FriendInfo;
+  menu.RequestBadgeObject_->SetActive(friends.HasReceivedRequests());
+  menu.RequestBadgeObjectFoot_->SetActive(friends.IsFootBatch);
+}
+
+void UISubMenuFriendController::OnClickFriendList() {
+  LeaveFor(Scene::Friend);
+}
+
+}  // namespace game

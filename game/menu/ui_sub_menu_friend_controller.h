@@ -1,0 +1,20 @@
+#pragma once
+// The menu of the friends' button.
+
+#include "game/menu/ui_sub_menu_base.h"
+
+namespace game {
+
+// Other cafés, the friends, and who was here.
+class UISubMenuFriendController : public UISubMenuBase {
+ public:
+  static void Describe(Description& d);
+  static void Open(FooterLight light);
+
+  void OnClickFriendList();
+
+ private:
+  Ref<Object> RequestBadgeObject_, RequestBadgeObjectFoot_;
+};
+
+}  // namespace game

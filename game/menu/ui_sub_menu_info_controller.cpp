@@ -1,0 +1,101 @@
+#include "game/menu/ui_sub_menu_info_controller.h"
+
+#include "engine/object/world.h"
+#include "engine/phone/other_programs.h"
+#include "game/api/account_api.h"
+#include "game/cafe/cafe_cooking_controller.h"
+#include "game/cafe/cafe_dialog_manager.h"
+#include "game/cooking/ui_cafe_stock_controller.h"
+#include "game/frame/dialog_web_view.h"
+#include "game/menu/credit_controller.h"
+#include "game/menu/item_list_controller.h"
+#include "game/menu/option_controller.h"
+#include "game/startup/ui_transfer_setting_ctrl.h"
+#include "state/player/support_mail.h"
+#include "state/reply/web_url_define.h"
+#include "wire/api/pages.h"
+
+namespace game {
+
+void UISubMenuInfoController::Describe(Description& d) {
+  using Menu = UISubMenuInfoController;
+  UISubMenuBase::Describe(d);
+  d.Fields<&Menu::OnlyInCafe_>();
+  d.Handlers<&Menu::OnRecipe, &Menu::OnFood, &Menu::OnFoodStock, &Menu::OnItemList,
+             &Menu::OnOption, &Menu::OnCredit, &Menu::OnTransferSetting, &Menu::OnNotice, &Menu::OnHelp,
+             &Menu::OnOfficialSite, &Menu::OnTwitterOfficial, &Menu::OnCommunity, &Menu::OnOriginSite,
+             &Menu::OpenMailer>();
+}
+COMPONENT(UISubMenuInfoController)
+
+void UISubMenuInfoController::Open(UIMainMenuModel::Button current, FooterLight light) {
+  auto& menu = Make<UISubMenuInfoController>("Common/MainMenu/Sub/UI_SubInfo", std::move(light));
+  if (current == UIMainMenuModel::Button::Cafe) return;
+  for (const Ref<Button>& button : menu.OnlyInCafe_) button->SetEnabled(false);
+}
+
+// --- the café ---
+
+void UISubMenuInfoController::OpenInCafe(CafeDefine::DialogView page) {
+  CafeDialogManager::Open(page, {}, CafeDefine::DialogView::Menu, {light_});
+  CloseThen({});
+}
+
+void UISubMenuInfoController::OnFoodStock() {
+  CloseThen([] {
+    auto* cooking = World::Inst().FindComponent<CafeCookingController>();
+    if (cooking) UICafeStockController::Create(*cooking);
+  });
+}
+
+// --- the player's own ---
+
+void UISubMenuInfoController::OnItemList() {
+  CloseThen(ItemListController::Create);
+}
+
+void UISubMenuInfoController::OnOption() {
+  CloseThen(OptionController::Create);
+}
+
+void UISubMenuInfoController::OnCredit() {
+  CloseThen(CreditController::Create);
+}
+
+void UISubMenuInfoController::OnTransferSetting() {
+  CloseThen([] { BackupApi::Get(UITransferSettingCtrl::Create); });
+}
+
+// --- pages ---
+
+void UISubMenuInfoController::OnNotice() {
+  Dialog_WebView::OpenWebView(wire::RequestWebViewTopIndex{});
+}
+
+void UISubMenuInfoController::OnHelp() {
+  CloseThen([] { Dialog_WebView::OpenWebView(wire::RequestWebViewHelpIndex{}); });
+}
+
+// --- outside the game ---
+
+void UISubMenuInfoController::CloseAndOpen(std::string address) {
+  CloseThen([address = std::move(address)] { engine::OpenLink(address); });
+}
+
+void UISubMenuInfoController::OnOfficialSite() {
+  CloseAndOpen(WebURLDefine::OFFICIAL_PAGE_URL());
+}
+void UISubMenuInfoController::OnTwitterOfficial() {
+  CloseAndOpen(WebURLDefine::TWITTER_OFFICIAL_URL());
+}
+void UISubMenuInfoController::OnCommunity() {
+  CloseAndOpen(WebURLDefine::COMMUNITY_URL());
+}
+void UISubMenuInfoController::OnOriginSite() {
+  CloseAndOpen(WebURLDefine::ORIGIN_PAGE_URL());
+}
+void UISubMenuInfoController::OpenMailer() {
+  CloseAndOpen(SupportMail());
+}
+
+}  // namespace game
