@@ -1,0 +1,118 @@
+#pragma once
+// The game as a player finds it, from the café on, against its own server.
+
+#include <fmt/format.h>
+#include <gmock/gmock.h>
+
+#include "base/content.h"
+#include "base/text.h"
+#include "engine/app/app.h"
+#include "engine/app/rehearsal.h"
+#include "engine/draw/atlas.h"
+#include "engine/draw/label.h"
+#include "engine/object/clock.h"
+#include "engine/object/world.h"
+#include "game/api/account_api.h"
+#include "game/api/adventure_api.h"
+#include "game/api/avatar_api.h"
+#include "game/api/cafe_api.h"
+#include "game/api/clerk_api.h"
+#include "game/api/download_api.h"
+#include "game/api/tray_service_api.h"
+#include "game/api/tutorial_api.h"
+#include "game/api/user_api.h"
+#include "game/cafe/cafe_cooking_controller.h"
+#include "game/cafe/cafe_view.h"
+#include "game/characters/cafe_character_emotion.h"
+#include "game/data/param_manager.h"
+#include "game/frame/app_mng.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/meta/ui_level_up_controller.h"
+#include "game/startup/scene_sound_load_manager.h"
+#include "server/early.h"
+#include "server/server.h"
+#include "state/cafe/cafe_map_info.h"
+#include "state/cafe/cafe_tray_service.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/common/server_time.h"
+#include "state/cooking/cuisine_data.h"
+#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cooking/stove_data.h"
+#include "state/player/game_data_info.h"
+#include "state/player/local_data.h"
+#include "state/player/player_profile.h"
+#include "state/player/user_info.h"
+#include "state/reply/server.h"
+#include "tests/folders.h"
+
+namespace game {
+
+class CafeSceneTest : public testing::Test {
+ protected:
+  CafeSceneTest() {
+    AddPictures(base::ContentFolder() / "share/pictures");
+    Server::SetLocalUrl(server.Url());
+    PlayerProfile::ClearAll();
+    LocalData::UpdateData(Local_DialogState{});
+    GameDataInfo::Inst().Reset();
+    AppMng::Create();
+    LogIn();
+    SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home}, true, 0, 0);
+    Wait([] { return !SceneFadeManager::IsChanging(); });
+    view = World::Inst().FindComponent<CafeView>();
+  }
+  ~CafeSceneTest() override {
+    SceneSoundLoadManager::ChangeScene("", "Title");
+    World::Inst().EndAll();
+  }
+
+  template <typename Ended>
+  void Wait(Ended ended) {
+    for (int frame = 0; frame < 3000 && !ended(); ++frame) app.Step();
+    ASSERT_TRUE(ended());
+  }
+  void WaitSeconds(double seconds) {
+    for (int frame = 0; frame < seconds * 60; ++frame) app.Step();
+  }
+
+  template <typename Method, typename... Args>
+  void Run(Method method, Args... args) {
+    bool done = false;
+    method(args..., [&](const auto&...) { done = true; });
+    Wait([&] { return done; });
+  }
+  void LogIn() {
+    Run(AccountApi::Login, "", 0);
+    Run(DownloadApi::GetList2);
+    Run([](auto didEnd) { ParamManager::Inst().BootLoad({}, didEnd); });
+    Run([](auto didEnd) { AssetBundleManager::Inst()->GetServerVersionList(didEnd); });
+    Run(TutorialApi::GetList, false);
+    Run(UserApi::HelpCount);
+    Run(CafeApi::Get);
+    Run(CafeApi::Load);
+    Run(AvatarApi::Get);
+    Run(ClerkApi::GetList);
+    Run(ClerkApi::GetCafeDeck);
+    Run(TrayServiceApi::GetList);
+    Run(AdventureApi::GetList);
+  }
+
+  // See engine/app/rehearsal.h.
+  void Play(const std::string& script) {
+    std::optional<std::string> end;
+    Rehearsal::Begin(app, script, BUILD_DIR + "/pictures", [&](const std::string& fault) { end = fault; });
+    Wait([&] { return end.has_value(); });
+    EXPECT_EQ(*end, "");
+  }
+  static std::string NameOf(uint32_t uniqueIndex) { return fmt::format("Furniture_{:06}", uniqueIndex); }
+  static std::string TextOf(std::string_view label) {
+    return World::Inst().Find(label)->Get<Label>()->text();
+  }
+  static void Pass(base::Span time) { TheClock().SetWallClock(TheClock().WallClock() + time); }
+
+  App app{{.width = 640, .height = 1136, .offscreen = true}};
+  server::Server server{{.adjust = server::StartEarly, .now = [] { return TheClock().WallClock(); }}};
+  Ref<CafeView> view;
+};
+
+}  // namespace game

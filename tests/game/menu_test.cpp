@@ -1,0 +1,148 @@
+// The main menu: where its buttons lead, and how the player gets back.
+
+#include "game/api/puzzle_api.h"
+#include "game/menu/ui_main_menu_controller.h"
+#include "game/menu/ui_sub_menu_base.h"
+#include "state/player/notice_queue.h"
+#include "tests/game/cafe_scene_test.h"
+#include "wire/structures/user.h"
+#include "wire/values.h"
+
+namespace game {
+namespace {
+
+class MenuTest : public CafeSceneTest {
+ protected:
+  static UIMainMenuController& Menu() { return *World::Inst().FindComponent<UIMainMenuController>(); }
+
+  // Those that are lit, and those that hear a tap, by their first letters: "C", "FCSFI".
+  static std::string Footer(bool hears) {
+    std::string found;
+    for (const char* name :
+         {"Button_Cafe", "Button_Food", "Button_Clerk", "Button_Shop", "Button_Friend", "Button_Info"}) {
+      Object& button = *Menu().FooterView().object().Find(name);
+      const bool is_so =
+          hears ? button.Get<TouchArea>()->enabled() : PartOf<Sprite>(button, "Background").is_lit();
+      if (is_so) found += name[7];
+    }
+    return found;
+  }
+  void ExpectAtHome() {
+    WaitSeconds(1);
+    EXPECT_EQ(AppMng::CurrentScene(), Scene::Cafe);
+    EXPECT_EQ(Footer(false), "C");
+    EXPECT_EQ(Footer(true), "FCSFI");
+    EXPECT_FALSE(InputManager::Inst().ButtonExInvalid());
+  }
+};
+
+TEST_F(MenuTest, EveryButtonLeadsAwayAndBack) {
+  const std::pair<const char*, const char*> ways[] = {
+      {"Button_Food", "tap Button_Back"},
+      {"Button_Shop", "tap Button_Cafe"},
+      {"Button_Clerk\ntap Button_List", "wait 1\npress back"},
+      {"Button_Friend\ntap Button_List", "tap Button_Friend\nwait 1\ntap Button_Close\ntap Button_Back"},
+  };
+  for (const auto& [there, back] : ways) {
+    SCOPED_TRACE(there);
+    Play(std::string("tap ") + there + "\nuntil Button_Back\nwait 1");
+    EXPECT_NE(AppMng::CurrentScene(), Scene::Cafe);
+    Play(std::string(back) + "\nuntil FriendPoints");
+    ExpectAtHome();
+  }
+}
+
+TEST_F(MenuTest, ASubMenuKeepsItsButtonLitAsLongAsItsWindowsAreOpen) {
+  Play("tap Button_Info\nwait 0.5\nshot menu_info");
+  EXPECT_EQ(Footer(false), "CI");
+  Play("press back\nwait 0.5");
+  ExpectAtHome();
+
+  Play("tap Button_Info\ntap Button_Recipe\nuntil RecipeList(Clone)\nwait 0.5");
+  EXPECT_EQ(Footer(false), "CI");
+  Play("press back\nuntil UI_SubInfo(Clone)\nwait 0.5");  // back to the menu
+  EXPECT_EQ(Footer(false), "CI");
+  Play("tap Button_Warehouse\nwait 1\nshot menu_stock\npress back");
+  ExpectAtHome();
+}
+
+TEST_F(MenuTest, TwoFingersOpenOneWindowAndMakeOneChange) {
+  Play(R"(
+wait 2
+touch 0 began -54,-504
+touch 1 began 162,-504
+touch 0 ended -54,-504
+touch 1 ended 162,-504
+wait 0.5)");
+  EXPECT_EQ(World::Inst().FindComponents<UISubMenuBase>().size(), 1u);
+  Play("press back");
+  ExpectAtHome();
+}
+
+TEST_F(MenuTest, ASceneMaySaveBeforeThePlayerGoes) {
+  bool may_go = false;
+  int asked = 0;
+  Menu().MayLeave = [&]() -> RoutineOf<bool> {
+    ++asked;
+    co_await Seconds(0.5f);
+    co_return may_go;
+  };
+  Play("tap Button_Shop\nwait 1");
+  ExpectAtHome();
+  may_go = true;
+  Play("tap Button_Shop\nuntil Button_Back");
+  EXPECT_EQ(asked, 2);
+}
+
+TEST_F(MenuTest, HeartsBurnDownToWhatThePlayerHas) {
+  UserInfo::Stamina& stamina = GameDataInfo::Inst().User->PuzzleStamina;
+  UIMainMenuStaminaView& view = Menu().StaminaView();
+  const auto own = [&](int hearts) {
+    stamina.UpdateData({._puzzle_stamina = hearts, ._puzzle_stamina_last_recover_datetime = DateTimeNow()});
+  };
+  // The hearts, and the number of extra ones.
+  const auto shown = [] {
+    std::string text;
+    for (int i = 1; i <= 5; ++i) {
+      if (World::Inst().Find("Heart" + std::to_string(i))->Find("Heart")->IsActive()) text += "*";
+    }
+    Object* more = World::Inst().Find("Label_Over");
+    return more->IsActive() ? text + "+" + more->Get<Label>()->text() : text;
+  };
+  struct Case {
+    int before, now;
+    const char* shown;
+    double seconds;
+  };
+  for (const Case& it : {Case{5, 4, "****", 1.95}, Case{3, 1, "*", 1.95}, Case{7, 6, "*****+1", 0},
+                         Case{7, 5, "*****", 0}, Case{6, 4, "****", 1.95}, Case{1, 0, "", 1.95}}) {
+    SCOPED_TRACE(it.before * 10 + it.now);
+    own(it.before);
+    view.Refresh();
+    own(it.now);
+    WaitSeconds(0.5);
+    EXPECT_NE(shown(), it.shown) << "not before the game begins";
+    const double begin = TheClock().Time();
+    const RoutineHandle use = view.Start(Menu().UseHeart());
+    Wait([&] { return !use.IsRunning(); });
+    EXPECT_NEAR(TheClock().Time() - begin, it.seconds, 0.05);
+    WaitSeconds(0.2);
+    EXPECT_EQ(shown(), it.shown);
+  }
+  // One comes back at a time, and the last one is told.
+  own(3);
+  view.Refresh();
+  while (TakeNotice()) {
+  }
+  for (const char* hearts : {"****", "*****"}) {
+    EXPECT_FALSE(TakeNotice());
+    Pass(wire::ValueDefine::Puzzle::RecoverTimePerStamina);
+    WaitSeconds(1);
+    EXPECT_EQ(shown(), hearts);
+  }
+  EXPECT_TRUE(TakeNotice());
+  EXPECT_FALSE(TakeNotice());
+}
+
+}  // namespace
+}  // namespace game
