@@ -10,6 +10,7 @@
 #include "game/menu/credit_controller.h"
 #include "game/menu/item_list_controller.h"
 #include "game/menu/option_controller.h"
+#include "game/menu/player_info_controller.h"
 #include "game/startup/ui_transfer_setting_ctrl.h"
 #include "state/player/support_mail.h"
 #include "state/reply/web_url_define.h"
@@ -21,7 +22,7 @@ void UISubMenuInfoController::Describe(Description& d) {
   using Menu = UISubMenuInfoController;
   UISubMenuBase::Describe(d);
   d.Fields<&Menu::OnlyInCafe_>();
-  d.Handlers<&Menu::OnRecipe, &Menu::OnFood, &Menu::OnFoodStock, &Menu::OnItemList,
+  d.Handlers<&Menu::OnRecipe, &Menu::OnFood, &Menu::OnFoodStock, &Menu::OnItemList, &Menu::OnPlayerInfo,
              &Menu::OnOption, &Menu::OnCredit, &Menu::OnTransferSetting, &Menu::OnNotice, &Menu::OnHelp,
              &Menu::OnOfficialSite, &Menu::OnTwitterOfficial, &Menu::OnCommunity, &Menu::OnOriginSite,
              &Menu::OpenMailer>();
@@ -52,6 +53,10 @@ void UISubMenuInfoController::OnFoodStock() {
 
 void UISubMenuInfoController::OnItemList() {
   CloseThen(ItemListController::Create);
+}
+
+void UISubMenuInfoController::OnPlayerInfo() {
+  CloseThen(PlayerInfoController::Create);
 }
 
 void UISubMenuInfoController::OnOption() {

@@ -17,6 +17,7 @@ class UISubMenuInfoController : public UISubMenuBase {
   void OnFood() { OpenInCafe(CafeDefine::DialogView::FoodStock); }
   void OnFoodStock();
   void OnItemList();
+  void OnPlayerInfo();
   void OnOption();
   void OnTransferSetting();
   void OnCredit();

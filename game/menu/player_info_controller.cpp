@@ -1,0 +1,100 @@
+#include "game/menu/player_info_controller.h"
+
+#include <fmt/format.h>
+
+#include "game/api/puzzle_api.h"
+#include "game/api/user_api.h"
+#include "game/avatar/ui_avatar.h"
+#include "game/uikit/ui_dialog_yes.h"
+#include "state/player/game_data_avatar_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/string_checker.h"
+#include "state/player/user_info.h"
+#include "state/puzzle/game_data_puzzle_stage_info.h"
+
+namespace game {
+namespace {
+
+UserInfo::Status& Status() {
+  return GameDataInfo::Inst().User->UserStatus;
+}
+
+}  // namespace
+
+void PlayerInfoController::Describe(Description& d) {
+  using Window = PlayerInfoController;
+  UIDialogBase::Describe(d);
+  d.Fields<&Window::AvatarPoint_, &Window::LabelId_, &Window::LabelPuzzleScore_, &Window::LabelPuzzleStage_,
+           &Window::LabelLv_, &Window::LabelExp_, &Window::ProgressExp_, &Window::Inputs_>();
+  d.Handlers<&Window::OnEntered, &Window::OnClickClose>();
+}
+COMPONENT(PlayerInfoController)
+
+void PlayerInfoController::Create() {
+  PuzzleApi::GetPuzzle(true, [](const auto& reply) {
+    if (!reply) return;
+    GameDataInfo::Inst().StageInfo->UpdateUserStage(reply->_user_stage_list);
+    auto& window = *InstantiateAs<PlayerInfoController>("BRM/UI/Popup/PlayerInfomation");
+    window.Show();
+    window.Init();
+    window.SetOverlay();
+  });
+}
+
+void PlayerInfoController::Show() {
+  const UserInfo::Status& status = Status();
+  entries_ = {Entry{StringChecker::IsValidName, status.UserName, status.UserName},
+              Entry{StringChecker::IsValidNameCafe, status.CafeName, status.CafeName},
+              Entry{StringChecker::IsValidGreeting, status.Greeting, status.Greeting}};
+  for (size_t i = 0; i < entries_.size(); ++i) Inputs_[i]->SetValue(entries_[i].now);
+  LabelId_->SetText(status.UserToken);
+  UiAvatar::Create(*AvatarPoint_, CharacterLook::Avatar(GameDataInfo::Inst().Avatar->GetParts()));
+  hears_ = Status().EventUpdateExp.Hear(Bind(this, &PlayerInfoController::ShowLevel));
+  ShowLevel();
+  ShowBestScore();
+}
+
+void PlayerInfoController::ShowLevel() {
+  const UserInfo::Status& status = Status();
+  const bool is_highest = status.ReviewsLevelPrev >= status.ReviewsLevelMax;
+  LabelLv_->SetText(std::to_string(status.ReviewsLevelPrev));
+  LabelExp_->SetText(is_highest ? "" : fmt::format("{}/{}", status.ReviewsExp, status.ReviewsExpNext));
+  ProgressExp_->SetValue(status.ReviewsExpProgress());
+}
+
+void PlayerInfoController::ShowBestScore() {
+  const GameDataPuzzleStageInfo& stages = *GameDataInfo::Inst().StageInfo;
+  const auto& scores = stages.HiScore();
+  const auto best = std::ranges::max_element(scores, {}, [](const auto& score) { return score.second; });
+  const PuzzleStageMasterData* stage = best == scores.end() ? nullptr : stages.GetStageData(best->first);
+  LabelPuzzleScore_->SetText(best == scores.end() ? "0" : std::to_string(best->second));
+  LabelPuzzleStage_->SetText(stage ? stage->StageName : "");
+}
+
+void PlayerInfoController::OnEntered(int which) {
+  Entry& entry = entries_[static_cast<size_t>(which)];
+  TextInput& input = *Inputs_[static_cast<size_t>(which)];
+  const std::string typed = input.value();
+  if (entry.IsValid(typed)) {
+    entry.now = typed;
+  } else if (StringChecker::IsContainNgWord(typed)) {
+    UIDialog_Yes::Open("使用できない単語が含まれています。\n他の名前を入力してください");
+  }
+  input.SetValue(entry.now);
+}
+
+void PlayerInfoController::OnClickClose() {
+  // The back key ends the writing first, as a tap on the cross has done already.
+  if (TextInput* writing = TextInput::Selected()) return writing->Deselect();
+  if (!closing_.IsRunning()) closing_ = Start(SaveAndClose());
+}
+
+Routine PlayerInfoController::SaveAndClose() {
+  const auto& [name, cafe, greeting] = entries_;
+  if (std::ranges::any_of(entries_, [](const Entry& entry) { return entry.now != entry.saved; })) {
+    co_await UserApi::ProfileUpdate(name.Change(), cafe.Change(), greeting.Change());
+  }
+  Close({});
+}
+
+}  // namespace game

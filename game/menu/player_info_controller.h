@@ -1,0 +1,45 @@
+#pragma once
+// The player's own profile.
+
+#include "engine/draw/label.h"
+#include "engine/ui/slider.h"
+#include "engine/ui/text_input.h"
+#include "game/uikit/ui_dialog_base.h"
+
+namespace game {
+
+// Shows who the player is and how far he has come. His name, that of the café and the greeting can be written
+// anew; the server hears of it when the window closes.
+class PlayerInfoController : public UIDialogBase<UIDialogViewBase> {
+ public:
+  static void Describe(Description& d);
+  // Asks the server for the scores first.
+  static void Create();
+
+  // The player has finished a text. If it isn't allowed, the last good one comes back.
+  void OnEntered(int which);
+  void OnClickClose();
+
+ private:
+  struct Entry {
+    bool (*IsValid)(std::string_view);
+    std::string saved, now;
+    // For the server: nothing if it stays the same.
+    std::string Change() const { return now == saved ? "" : now; }
+  };
+
+  void Show();
+  void ShowLevel();
+  void ShowBestScore();
+  Routine SaveAndClose();
+
+  Ref<Object> AvatarPoint_;
+  Ref<Label> LabelId_, LabelPuzzleScore_, LabelPuzzleStage_, LabelLv_, LabelExp_;
+  Ref<Progress> ProgressExp_;
+  std::vector<Ref<TextInput>> Inputs_;
+  std::array<Entry, 3> entries_;  // by Inputs_
+  RoutineHandle closing_;
+  std::shared_ptr<void> hears_;
+};
+
+}  // namespace game
