@@ -82,7 +82,7 @@ Routine CafeView::EditLayoutUntilBack(uint32_t uniqueIndex) {
   }
   const auto show_cafe = [this](bool isShown) {
     MenuController_->Active(isShown);
-    MainController_->object().SetActive(isShown);
+    MainController_->Active(isShown);
     Characters_->object().SetActive(isShown);
     if (notices_) notices_->SetActive(isShown);
   };
