@@ -22,10 +22,10 @@ constexpr int32_t kLevel = 3;
 constexpr int32_t kFoods = 500;
 constexpr uint64_t kFirstStaff = 100;  // TutorialGacha
 constexpr uint64_t kBread = 1001;
-// More staff: their cards and levels. The first is as good as he can get until his talent blooms, for which
-// the player has the crystals.
-constexpr std::pair<uint64_t, int32_t> kStaff[] = {{200, 25}, {300, 12},  {400, 18}, {500, 9},
-                                                   {700, 6},  {1000, 14}, {1200, 3}};
+// More staff, none of whom comes with the first steps: their cards and levels. The first is as good as she
+// can get until her talent blooms, for which the player has the crystals.
+constexpr std::pair<uint64_t, int32_t> kStaff[] = {{100, 25},  {300, 12},  {500, 9}, {700, 6},
+                                                   {1000, 14}, {1100, 11}, {1200, 3}};
 constexpr uint64_t kClothes[] = {60000002, 60000005, 60000006};
 constexpr std::pair<uint64_t, int32_t> kStock[] = {{1001, 10}, {1002, 12}, {1003, 14}};
 

@@ -1,0 +1,183 @@
+#include "game/avatar/avatar_modify_scene_manager.h"
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/api/avatar_api.h"
+#include "game/api/tutorial_api.h"
+#include "game/avatar/am_clothes_item_view.h"
+#include "game/avatar/clothes_detail.h"
+#include "game/frame/app_mng.h"
+#include "game/menu/leaving.h"
+#include "game/uikit/answers.h"
+#include "game/uikit/ui_button_ex.h"
+#include "game/uikit/ui_side_band_controller.h"
+#include "state/player/game_data_info.h"
+#include "state/story/create_user_avator.h"
+#include "state/tables/master.h"
+#include "wire/symbols.h"
+
+namespace game {
+namespace {
+
+constexpr int kClothes = static_cast<int>(wire::SymbolDefine::AvatorCostume::Cloth);
+constexpr int kClothesOnPage = 4;
+
+}  // namespace
+
+void AvatarModifySceneManager::Describe(Description& d) {
+  using Room = AvatarModifySceneManager;
+  d.Fields<&Room::GoBg_, &Room::ViewSelectItemClothes_, &Room::ViewModifyFaceParts_,
+           &Room::ButtonClothesEffect_, &Room::ButtonRevert_, &Room::ButtonSave_,
+           &Room::ButtonChangeModeClothesOn_, &Room::ButtonChangeModePartsOn_,
+           &Room::GoButtonChangeModeClothesOff_, &Room::GoButtonChangeModePartsOff_>();
+  d.Handlers<&Room::OnClickChangeModeClothes, &Room::OnClickChangeModeFaceParts, &Room::OnClickClothesEffect,
+             &Room::OnClickSave, &Room::OnClickRevert, &Room::OnClickBack>();
+}
+COMPONENT(AvatarModifySceneManager)
+
+void AvatarModifySceneManager::Init(const SceneArguments&) {
+  if (AppMng::IsNeedSideBand()) UISideBandController::Create();
+  ViewSelectItemClothes_->DidSelect = [this](int index) { OnSelectClothes(index); };
+  ViewSelectItemClothes_->DidLongPress = [this](int index) {
+    const auto& owned = clothes_[static_cast<size_t>(index)];
+    if (const auto* costume = master::Get<wire::AvatarCostume>(owned->_avatar_costume_id)) {
+      ClothesDetail::Create(*costume);
+    }
+  };
+  ShowMode();
+}
+
+// --- clothes or face ---
+
+void AvatarModifySceneManager::ChangeMode(EMode mode) {
+  if (mode == mode_ || is_changing_ || pause_.IsRunning()) return;
+  pause_ = Start([]() -> Routine { co_await Seconds(0.8f); });
+  mode_ = mode;
+  ShowMode();
+}
+
+void AvatarModifySceneManager::ShowMode() {
+  const bool is_clothes = mode_ == EMode::ModifyClothes;
+  ViewSelectItemClothes_->object().SetActive(is_clothes);
+  if (avatar_) avatar_->object().Destroy();
+  if (is_clothes) {
+    avatar_ = UiAvatar::Create(*GoBg_, CharacterLook::Avatar(model_.GetParts()));
+    avatar_->object().SetPosition({0, 20, 0});
+    avatar_->object().SetScale({1.5f, 1.5f, 1});
+    ViewModifyFaceParts_->Hide();
+    ShowClothes();
+  } else {
+    ViewModifyFaceParts_->Show(model_, [this] { ShowButtons(); });
+  }
+  ShowButtons();
+}
+
+void AvatarModifySceneManager::ShowButtons() {
+  const bool is_clothes = mode_ == EMode::ModifyClothes;
+  ButtonChangeModeClothesOn_->SetActive(!is_clothes);
+  GoButtonChangeModeClothesOff_->SetActive(is_clothes);
+  ButtonChangeModePartsOn_->SetActive(is_clothes);
+  GoButtonChangeModePartsOff_->SetActive(!is_clothes);
+  ButtonClothesEffect_->SetActive(
+      is_clothes && master::First(&wire::AvatarCostumeEffect::_avatar_costume_id, model_.WornIn(kClothes)));
+  // The first steps go on once the avatar is saved, as it is or otherwise.
+  ButtonSave_->SetEnabled(model_.IsModified() || TutorialManager::Util::Running<CreateUserAvator>());
+  ButtonRevert_->SetEnabled(model_.IsModified());
+}
+
+// --- clothes ---
+
+void AvatarModifySceneManager::ShowClothes() {
+  clothes_ = GameDataInfo::Inst().Avatar->HasPartsFilterByType(kClothes);
+  ViewSelectItemClothes_->Show(static_cast<int>(clothes_.size()), kClothesOnPage, IndexWorn(),
+                               [this](int index, Object& item) {
+                                 PartOf<AMClothesItemView>(item).Init(*clothes_[static_cast<size_t>(index)]);
+                               });
+}
+
+int AvatarModifySceneManager::IndexWorn() const {
+  const auto worn = std::ranges::find(clothes_, model_.WornIn(kClothes),
+                                      [](const auto& owned) { return uint64_t{owned->_avatar_costume_id}; });
+  return worn == clothes_.end() ? -1 : static_cast<int>(worn - clothes_.begin());
+}
+
+void AvatarModifySceneManager::OnSelectClothes(int index) {
+  const auto* costume =
+      master::Get<wire::AvatarCostume>(clothes_[static_cast<size_t>(index)]->_avatar_costume_id);
+  if (is_changing_ || !costume || (!model_.IsModified() && index == IndexWorn())) return;
+  model_.SelectClothes(costume->_id);
+  model_.Wear(*costume);
+  ViewSelectItemClothes_->SetSelected(index);
+  avatar_->SetParts(GameDataAvatarInfo::GetAvatarCostumeParts(costume->_id), WhileChanging());
+  ShowButtons();
+}
+
+std::function<void()> AvatarModifySceneManager::WhileChanging() {
+  is_changing_ = true;
+  return Guard(this, [this] { is_changing_ = false; });
+}
+
+void AvatarModifySceneManager::OnClickClothesEffect() {
+  if (const auto* costume = master::Get<wire::AvatarCostume>(model_.WornIn(kClothes))) {
+    ClothesDetail::Create(*costume);
+  }
+}
+
+// --- save, revert, leave ---
+
+void AvatarModifySceneManager::OnClickSave() {
+  if (!deed_.IsRunning()) deed_ = Start(Save());
+}
+
+Routine AvatarModifySceneManager::Save() {
+  constexpr std::string_view kQuestion = "編集中のアバターを保存します。\nよろしいですか？";
+  auto* step = TutorialManager::Util::Running<CreateUserAvator>();
+  const bool yes = step ? co_await Answer(UIDialog_YesNo::Open(kQuestion, true))
+                        : co_await AnswerForGood(CafeDefine::DialogSkipView::SaveAvatar, kQuestion, false);
+  if (!yes) co_return;
+
+  const auto changed = model_.ChangedParts();
+  bool is_saved = true;
+  if (step) {
+    is_saved = co_await TutorialApi::NextAvatar(model_.AllParts());
+  } else if (!changed.empty()) {
+    is_saved = co_await AvatarApi::Set(changed, model_.SeenNew());
+  }
+  if (!is_saved) co_return;
+  model_.Saved();
+  if (mode_ == EMode::ModifyClothes) ShowClothes();
+  ShowButtons();
+  if (step) step->IsWaitingSave = false;
+}
+
+void AvatarModifySceneManager::OnClickRevert() {
+  if (!deed_.IsRunning()) deed_ = Start(Revert());
+}
+
+Routine AvatarModifySceneManager::Revert() {
+  if (!co_await Answer(
+          UIDialog_YesNo::Open("編集中のアバターを元の状態に戻します、\nよろしいですか？", false)))
+    co_return;
+  model_.Revert();
+  if (mode_ == EMode::ModifyClothes) {
+    ViewSelectItemClothes_->SetSelected(IndexWorn());
+    avatar_->SetParts(model_.GetParts(), WhileChanging());
+  } else {
+    ViewModifyFaceParts_->Refresh();
+  }
+  ShowButtons();
+}
+
+void AvatarModifySceneManager::OnClickBack() {
+  if (!deed_.IsRunning()) deed_ = Start(Leave());
+}
+
+Routine AvatarModifySceneManager::Leave() {
+  constexpr std::string_view kQuestion =
+      "アバターの変更を終了します。\n編集中のアバターは保存されませんが、\nよろしいですか？";
+  if (model_.IsModified() && !co_await Answer(UIDialog_YesNo::Open(kQuestion, false))) co_return;
+  if (!model_.SeenNew().empty()) co_await AvatarApi::Set({}, model_.SeenNew());
+  GoHome();
+}
+
+}  // namespace game
