@@ -51,7 +51,6 @@ void CafeController::Init(const SceneArguments& param) {
   isInit_ = true;
   const bool is_show_web_view = ReadArguments(param);
   CueSoundManager::Instance().PlayBGM(E_BGM::Cafe);
-  InputManager::Inst().SetButtonExInvalidByWebViewWait(true);  // until it is clear what comes first
   WebviewBannerController::CloseBannerStatic();
   CafeEventController::Inst().TryLock();
   TutorialManager::Util::SetStopper(false);

@@ -43,14 +43,9 @@ uint64_t GetFirstEventAdventure() {
 COMPONENT(CafeFirstEventView)
 
 Routine CafeFirstEventView::Offer(bool isShowWebView) {
-  InputManager& input = InputManager::Inst();
-  if (TutorialManager::Util::IsExecuting()) {
-    input.SetButtonExInvalidByWebViewWait(false);
-    co_return;
-  }
+  if (TutorialManager::Util::IsExecuting()) co_return;
   co_await OpenFirstAdventure();
   if (const uint64_t id = GetFirstEventAdventure()) CafeEventController::Inst().SetEventAdventure(id);
-  input.SetButtonExInvalidByWebViewWait(isShowWebView);
   if (isShowWebView) {
     OpenCafeInfoWebview();
   } else {
@@ -67,13 +62,13 @@ Routine CafeFirstEventView::OpenFirstAdventure() {
   const bool yes = co_await Answer(question);
   co_await AdventureApi::Read(id);  // a skipped one counts as read
   if (!yes) co_return;
-  InputManager::Inst().SetButtonExInvalidByWebViewWait(false);
   co_await Called([id](auto ended) { AdventureCreator::Create(id, ended); });
 }
 
 void CafeFirstEventView::OpenCafeInfoWebview() {
   CafeEventController::Inst().SetEvent(Guard(this,
                                              [this](auto didEnd) {
+                                               InputManager::Inst().SetButtonExInvalidByWebViewWait(true);
                                                WaitFunc(*this, 2.5f, [didEnd] {
                                                  Dialog_WebView::OpenWebView(
                                                      wire::RequestWebViewTopIndex{}, [didEnd] {

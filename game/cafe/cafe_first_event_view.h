@@ -6,8 +6,9 @@
 
 namespace game {
 
-// First the story with which everything begins, then that of the running event, then the news. Until it is
-// clear what comes, the game's buttons are held.
+// First the story with which everything begins, then that of the running event, then the news. These
+// queue with everything else that waits for the player, and hold the game's buttons from their turn on until
+// they are read: whatever is shown before them can be answered.
 class CafeFirstEventView : public Component {
  public:
   // `isShowWebView`: the player comes from the title and sees the news.

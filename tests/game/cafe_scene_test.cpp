@@ -1,5 +1,6 @@
 // The café as the player finds it.
 
+#include "game/uikit/input_manager.h"
 #include "tests/game/cafe_scene_test.h"
 
 namespace game {
@@ -79,15 +80,7 @@ TEST_F(CafeSceneTest, CoinsRiseUnitByUnitAsTheServerCounts) {
 TEST_F(CafeSceneTest, ANewLevelIsCelebratedOnce) {
   const UserInfo::Status& status = GameDataInfo::Inst().User->UserStatus;
   const int level = status.ReviewsLevel;
-  const auto counters =
-      view->MapController().MapInfo().GetFurnitureLayoutList(CafeDefine::FurnitureCategory::CateringTable);
-  const auto& trays = GameDataInfo::Inst().CafeInfo->TrayService->TrayServices;
-  CafeCookingController& cooking = *World::Inst().FindComponent<CafeCookingController>();
-  cooking.PutCuisineFromStock(counters[0], 1003, 14);
-  Wait([&] { return trays.size() == 1; });
-  cooking.PutCuisineFromStock(counters[1], 1002, 12);
-  Wait([&] { return trays.size() == 2; });
-  Pass(std::max(trays[0]->RestTime(), trays[1]->RestTime()));
+  SellDishesForALevel();
   Play(R"(
 until Word
 wait 1.5
@@ -104,6 +97,22 @@ wait 3)");
   EXPECT_EQ(TextOf("Label_Level"), std::to_string(level + 1));
   EXPECT_FALSE(status.IsLevelUp());
   EXPECT_FALSE(World::Inst().FindComponent<UILevelUpController>());
+}
+
+TEST_F(CafeSceneTest, ALevelGainedWhileAwayIsCelebratedBeforeTheNews) {
+  SellDishesForALevel();
+  SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home, true}, true, 0, 0);
+  Play(R"(
+until Button_Log
+tap Button_Log
+tap Button_Menu
+until Button_Close
+wait 0.5
+shot level_up_news
+tap Button_Close
+wait 1)");
+  EXPECT_FALSE(GameDataInfo::Inst().User->UserStatus.IsLevelUp());
+  EXPECT_FALSE(InputManager::Inst().ButtonExInvalidByWebViewWait());
 }
 
 }  // namespace

@@ -110,6 +110,19 @@ class CafeSceneTest : public testing::Test {
   }
   static void Pass(base::Span time) { TheClock().SetWallClock(TheClock().WallClock() + time); }
 
+  // Fills both counters, and waits until everything is eaten.
+  void SellDishesForALevel() {
+    const auto counters =
+        view->MapController().MapInfo().GetFurnitureLayoutList(CafeDefine::FurnitureCategory::CateringTable);
+    const auto& trays = GameDataInfo::Inst().CafeInfo->TrayService->TrayServices;
+    CafeCookingController& cooking = *World::Inst().FindComponent<CafeCookingController>();
+    cooking.PutCuisineFromStock(counters[0], 1003, 14);
+    Wait([&] { return trays.size() == 1; });
+    cooking.PutCuisineFromStock(counters[1], 1002, 12);
+    Wait([&] { return trays.size() == 2; });
+    Pass(std::max(trays[0]->RestTime(), trays[1]->RestTime()));
+  }
+
   App app{{.width = 640, .height = 1136, .offscreen = true}};
   server::Server server{{.adjust = server::StartEarly, .now = [] { return TheClock().WallClock(); }}};
   Ref<CafeView> view;
