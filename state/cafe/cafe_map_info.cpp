@@ -32,6 +32,7 @@ CafeMapInfo CafeMapInfo::Clone() const {
   CafeMapInfo copy(StartingPoint, std::move(furniture));
   copy.FloorId = FloorId;
   copy.WallId = WallId;
+  copy.next_id_ = next_id_;
   return copy;
 }
 

@@ -145,6 +145,17 @@ TEST_F(CafeMapTest, PeopleWalkAroundFurniture) {
   EXPECT_EQ(map_.ForceCollectNeiborMovableList({3, 3}).size(), 3u);
 }
 
+TEST_F(CafeMapTest, NumbersComeOnce) {
+  const uint32_t first = Add(kTable, {2, 2}), second = Add(kChair, {1, 0}), third = Add(kChair, {3, 0});
+  map_.RemoveFurnitureLayout(third);
+  const CafeMapInfo copy = map_.Clone();
+  EXPECT_GT(copy.NextUniqueIndex(), third);
+  map_.RemoveFurnitureLayout(first);
+  const uint32_t fourth = Add(kTable, {2, 2});
+  EXPECT_GT(fourth, third);
+  EXPECT_EQ(map_.GetFurnitureLayout(second)->PlacePoint, (Point{1, 0}));
+}
+
 TEST_F(CafeMapTest, SavesOnlyWhatChanged) {
   const uint32_t stays = Add(kShelf, {4, 0}), moves = Add(kTable, {2, 2}), goes = Add(kChair, {1, 0});
   const CafeMapInfo before = map_.Clone();
