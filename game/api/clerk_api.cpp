@@ -63,7 +63,7 @@ Outcome SetMainDeck(wire::Id<wire::UserCafeDeck> deckId, Done didEnd) {
   return Send(wire::RequestClerkSetMainDeck{deckId}, true, didEnd);
 }
 
-Outcome Touch(wire::Id<wire::Card> masterCardId, int place, std::function<void(bool, int)> didEnd) {
+Outcome Touch(wire::Id<wire::Card> masterCardId, std::function<void(bool, int)> didEnd) {
   return Send<wire::ResponseClerkTouch>(wire::RequestClerkTouch{masterCardId}, true, [=](const auto& reply) {
     if (!reply || !reply->_user_card_data) return Tell(didEnd, false, 0);
     const wire::UserCard& news = *reply->_user_card_data;
@@ -76,11 +76,12 @@ Outcome Touch(wire::Id<wire::Card> masterCardId, int place, std::function<void(b
     AnalyticsController::SendSpend(SpendCategory::HelpMyClerk, "親密度タッチ");
     cards.UpdateData(news);
     GameDataInfo::Inst().User->UpdateTimeData(reply->_user_data.get());
-    GameDataInfo::Inst().Deck->UpdateDataLockTime(reply->_user_cafe_card_touch_lock_list, place);
+    GameDataInfo::Inst().Deck->UpdateDataLockTime(reply->_user_cafe_card_touch_lock_list);
   });
 }
 
-Outcome TouchOther(wire::Id<wire::User> userId, wire::Id<wire::UserCard> cardId, Done didOk, Done didNotEnough) {
+Outcome TouchOther(wire::Id<wire::User> userId, wire::Id<wire::UserCard> cardId, Done didOk,
+                   Done didNotEnough) {
   return Send<wire::ResponseClerkTouchOther>(
       wire::RequestClerkTouchOther{userId, cardId}, true, [=](const auto& reply) {
         if (reply) {

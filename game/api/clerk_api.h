@@ -26,10 +26,9 @@ Outcome SetCafeDeck(int index, std::string name, const std::vector<wire::Id<wire
 Outcome SetMainDeck(wire::Id<wire::UserCafeDeck> deckId, Done didEnd = {});
 
 // --- clerks at work ---
-// Makes friends with the clerk at a place of the main deck. Tells whether the friendship grew, and the new
+// Makes friends with a clerk of the main deck. Tells whether the friendship grew, and the new
 // level if it rose, else 0; at that moment the card is still as it was before.
-Outcome Touch(wire::Id<wire::Card> masterCardId, int place,
-              std::function<void(bool isGrown, int newLevel)> didEnd = {});
+Outcome Touch(wire::Id<wire::Card> masterCardId, std::function<void(bool isGrown, int newLevel)> didEnd = {});
 // The same for a clerk of another player, or of the neighbour who isn't one. Either the one or the other is
 // called.
 Outcome TouchOther(wire::Id<wire::User> userId, wire::Id<wire::UserCard> cardId, Done didOk = {},

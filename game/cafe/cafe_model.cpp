@@ -50,7 +50,7 @@ void RequestClerkTouch(uint64_t cardId, std::function<void(bool, int)> didEnd,
   const GameDataInfo& player = GameDataInfo::Inst();
   if (Visit().IsHome()) {
     if (!player.Deck->GetLockTime(cardId)) return didEnd(false, 0);
-    return void(ClerkApi::Touch(cardId, player.Deck->GetDeckIndex(cardId), didEnd));
+    return void(ClerkApi::Touch(cardId, didEnd));
   }
   if (!player.User->UserStatus.IsHelpable()) return didLackHelpPoints();
   const auto did_help = [didEnd] { didEnd(true, 0); };

@@ -65,16 +65,11 @@ std::vector<uint64_t> DeckInfo::GetCafeDeckAssetIdList() const {
   return pictures;
 }
 
-int DeckInfo::GetDeckIndex(uint64_t cardId) const {
-  const Members members = GetDeckMembersCurrent();
-  const auto found = std::ranges::find(members, cardId, [](const auto& member) { return member->_card_id; });
-  return found == members.end() ? -1 : static_cast<int>(found - members.begin());
-}
-
 bool DeckInfo::GetLockTime(uint64_t cardId) const {
-  const int place = GetDeckIndex(cardId);
-  if (place < 0 || place >= static_cast<int>(lock_times_.size())) return true;
-  return lock_times_[place] <= DateTimeNow();
+  const auto member =
+      std::ranges::find(members_, cardId, [](const auto& member) { return member->_card_id; });
+  const auto rest = member == members_.end() ? lock_times_.end() : lock_times_.find((*member)->_user_card_id);
+  return rest == lock_times_.end() || rest->second <= DateTimeNow();
 }
 
 bool DeckInfo::CompareServerIdData(int currentIndex, const std::vector<uint64_t>& masterIdList) const {
@@ -118,17 +113,11 @@ void DeckInfo::UpdateData(const wire::List<wire::UserCafeDeck>& decks,
   decks_ = decks.Elements();
   members_ = members.Elements();
   lock_times_.clear();
-  for (const auto& lock : locks) lock_times_.push_back(lock->_next_clerk_touch_time);
+  UpdateDataLockTime(locks);
 }
 
-void DeckInfo::UpdateDataLockTime(const wire::List<wire::UserCafeCardTouchLock>& locks, int index) {
-  if (locks.size() > 1) {
-    lock_times_.clear();
-    for (const auto& lock : locks) lock_times_.push_back(lock->_next_clerk_touch_time);
-  } else if (!locks.empty() && index >= 0) {
-    if (index >= static_cast<int>(lock_times_.size())) lock_times_.resize(index + 1);
-    lock_times_[index] = locks[0]->_next_clerk_touch_time;
-  }
+void DeckInfo::UpdateDataLockTime(const wire::List<wire::UserCafeCardTouchLock>& locks) {
+  for (const auto& lock : locks) lock_times_[lock->_id] = lock->_next_clerk_touch_time;
 }
 
 }  // namespace game

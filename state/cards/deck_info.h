@@ -2,6 +2,7 @@
 // The player's teams of clerks.
 
 #include <memory>
+#include <unordered_map>
 #include <vector>
 
 #include "base/ticks.h"
@@ -46,9 +47,7 @@ class DeckInfo {
   std::vector<std::shared_ptr<CharacterData>> GetCafeDeckCharaDataArray() const;
   // The pictures of the clerks who work; empty places are left out.
   std::vector<uint64_t> GetCafeDeckAssetIdList() const;
-  // The place of a master card; -1 if it isn't there.
-  int GetDeckIndex(uint64_t cardId) const;
-  // Whether the clerk of a master card may be touched now.
+  // Whether the clerk of a master card may be touched now. A rest belongs to the card, wherever it stands.
   bool GetLockTime(uint64_t cardId) const;
 
   // Whether these master cards, in any order, are others than those of a deck.
@@ -61,14 +60,14 @@ class DeckInfo {
   void UpdateData(const wire::List<wire::UserCafeDeck>& decks,
                   const wire::List<wire::UserCafeDeckMember>& members,
                   const wire::List<wire::UserCafeCardTouchLock>& locks);
-  // After the clerk at a place was touched: its own lock, or those of all places.
-  void UpdateDataLockTime(const wire::List<wire::UserCafeCardTouchLock>& locks, int index);
+  // After somebody was touched: the rests of these cards; the others rest on.
+  void UpdateDataLockTime(const wire::List<wire::UserCafeCardTouchLock>& locks);
 
  private:
   uint64_t main_deck_id_ = 0;
   Decks decks_;
   Members members_;
-  std::vector<base::DateTime> lock_times_;  // by place of the main deck
+  std::unordered_map<uint64_t, base::DateTime> lock_times_;  // by the player's card
 };
 
 }  // namespace game

@@ -177,8 +177,8 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
        [&] { ClerkApi::SetCafeDeck(0, "n", {}, {}, done); }, "done", "done", "done"},
       {"clerk/set_main_deck user_cafe_deck_id=2", [&] { ClerkApi::SetMainDeck(2, done); }, "done", "done",
        "done"},
-      {"clerk/touch card_id=6", [&] { ClerkApi::Touch(6, 0, [&](bool grown, int) { flag(grown); }); },
-       "false", "false", "false"},
+      {"clerk/touch card_id=6", [&] { ClerkApi::Touch(6, [&](bool grown, int) { flag(grown); }); }, "false",
+       "false", "false"},
       {"clerk/touch_other target_user_id=8&card_id=6",
        [&] { ClerkApi::TouchOther(8, 6, done, Hear("fail")); }, "done", "fail", "done"},
       {"clerk/touch_npc_clerk ", [&] { ClerkApi::TouchNpcClerk(done, Hear("fail")); }, "done", "fail",
@@ -404,7 +404,7 @@ TEST_F(ApiTest, ATouchedClerkIsStillTheOldOneInTheCallback) {
     return {std::make_shared<wire::ResponseClerkTouch>(wire::ResponseClerkTouch{nullptr, card})};
   };
   std::vector<int> levels;
-  ClerkApi::Touch(300, 0, [&](bool grown, int level) {
+  ClerkApi::Touch(300, [&](bool grown, int level) {
     EXPECT_TRUE(grown);
     levels = {level, cards.GetMasterData(300)->Intimacy};
   });

@@ -108,12 +108,15 @@ TEST_F(CardsTest, ADecksClerksHelpWithTheirFoods) {
   EXPECT_TRUE(deck.CompareServerIdData(0, {100}));
 }
 
-TEST_F(CardsTest, ATouchedClerkRests) {
+TEST_F(CardsTest, ATouchedClerkRestsWhereverHeStands) {
   DeckInfo deck;
   deck.UpdateData(ListOf<wire::UserCafeDeck>({{1}}),
                   ListOf<wire::UserCafeDeckMember>({{1, 1, 900, 100}, {2, 1, 901, 101}}), {});
   deck.UpdateData(wire::User{._main_user_cafe_deck_id = 1});
-  deck.UpdateDataLockTime(ListOf<wire::UserCafeCardTouchLock>({{1, 1, DateTimeNow() + Minutes(5)}}), 1);
+  deck.UpdateDataLockTime(ListOf<wire::UserCafeCardTouchLock>({{901, 1, DateTimeNow() + Minutes(5)}}));
+  EXPECT_TRUE(deck.GetLockTime(100));
+  EXPECT_FALSE(deck.GetLockTime(101));
+  deck.UpdateData(nullptr, ListOf<wire::UserCafeDeckMember>({{1, 1, 901, 101}, {2, 1, 900, 100}}));
   EXPECT_TRUE(deck.GetLockTime(100));
   EXPECT_FALSE(deck.GetLockTime(101));
   Pass(Minutes(5));
