@@ -42,12 +42,11 @@ SpecialEfficacy FurnitureBaseData::Efficacy() const {
 
 const wire::FurnitureEffect* FurnitureBaseData::GetEventEffect(uint64_t furnitureId) {
   const auto running = GameDataInfo::Inst().EventPoint->GetInSessionData();
-  for (const auto* effect : master::All(&wire::FurnitureEffect::_furniture_id, furnitureId)) {
-    const auto events = master::All(&wire::EventFurnitureEffect::_furniture_effect_id, effect->_id);
-    const bool works = events.empty() || std::ranges::any_of(events, [&](const auto* event) {
-                         return running && event->_event_id == running->EventId;
-                       });
-    if (works) return effect;
+  if (!running) return nullptr;
+  for (const auto* row : master::All(&wire::EventFurnitureEffect::_event_id, running->EventId)) {
+    const auto* effect = master::First(&wire::FurnitureEffect::_id, row->_furniture_effect_id,
+                                       &wire::FurnitureEffect::_furniture_id, furnitureId);
+    if (effect) return effect;
   }
   return nullptr;
 }

@@ -135,8 +135,12 @@ void EventPointInfo::UpdateData(const wire::UserEventPoint& points) {
 }
 
 std::shared_ptr<EventPointData> EventPointInfo::GetInSessionData() const {
-  const auto running = std::ranges::find_if(events_, [](const auto& event) { return event->IsInSession(); });
-  return running == events_.end() ? nullptr : *running;
+  for (const auto& event : master::Table<wire::Event>()) {
+    const auto points =
+        std::ranges::find(events_, event._id, [](const auto& points) { return points->EventId; });
+    if (points != events_.end() && (*points)->IsInSession()) return *points;
+  }
+  return nullptr;
 }
 
 }  // namespace game

@@ -76,19 +76,20 @@ TEST_F(FurnitureInfoTest, TheFirstStepsLeaveTheLastChairToThePlayer) {
   EXPECT_THAT(Numbers(), ElementsAre(0, 1, 2));
 }
 
-TEST_F(FurnitureInfoTest, SomeEffectsWorkOnlyDuringTheirEvent) {
+TEST_F(FurnitureInfoTest, EffectsWorkByTheRunningFestival) {
   master::Set<wire::FurnitureEffect>({{1, kTable, "", 2, 3}, {2, kPlant, "", 3, 5}});
-  master::Set<wire::EventFurnitureEffect>({{1, 9, 2}});
+  master::Set<wire::Event>({{8, "another"}, {9, "祭"}});
+  master::Set<wire::EventFurnitureEffect>({{1, 8, 1}, {2, 9, 2}});
   info_.UpdateData(ListOf<wire::UserCafeFurniture>({{70, kTable}, {71, kPlant}}), true);
-  EXPECT_EQ(info_.CreateEfficacy().CafeFactorCurrency, 3);
+  EXPECT_EQ(info_.CreateEfficacy().CafeFactorCurrency, 0);
   EXPECT_EQ(info_.CreateEfficacy().EventPointUp, 0);
 
-  master::Set<wire::Event>({{9, "祭"}});
   master::Set<wire::EventPoint>({{4, 9, "点"}});
   master::Set<wire::ScheduleRecent>({{6, 3, 9}});
   GameDataInfo::Inst().ScheduleInfo->UpdateData(
       ListOf<wire::ScheduleRecentSetting>({{1, 6, DateTimeNow(), DateTimeNow() + Minutes(60)}}));
   GameDataInfo::Inst().EventPoint->UpdateEventIdList();
+  EXPECT_EQ(info_.CreateEfficacy().CafeFactorCurrency, 0);
   EXPECT_EQ(info_.CreateEfficacy().EventPointUp, 5);
 }
 

@@ -134,6 +134,20 @@ TEST_F(MissionsTest, EventPointsOpenStoriesOnce) {
   EXPECT_FALSE(player.EventPoint->IsInSession());
 }
 
+TEST_F(MissionsTest, OfTwoFestivalsTheFirstInTheTableCounts) {
+  master::Set<wire::Event>({{2, "冬"}, {1, "港"}});
+  master::Set<wire::EventPoint>({{1, 1, "点"}, {2, 2, "点"}});
+  master::Set<wire::ScheduleRecent>({{1, 3, 1}, {2, 3, 2}});
+  const auto& player = GameDataInfo::Inst();
+  player.ScheduleInfo->UpdateData(ListOf<wire::ScheduleRecentSetting>(
+      {{1, 1, DateTimeNow(), {}}, {2, 2, DateTimeNow(), DateTimeNow() + Minutes(10)}}));
+  player.EventPoint->UpdateData(wire::UserEventPoint{1, 1, 100});  // from before the winter
+  player.EventPoint->UpdateEventIdList();
+  EXPECT_EQ(player.EventPoint->GetInSessionData()->EventId, 2u);
+  Pass(Minutes(11));
+  EXPECT_EQ(player.EventPoint->GetInSessionData()->EventId, 1u);
+}
+
 TEST_F(MissionsTest, RewardsHaveNamesAndNumbers) {
   master::Set<wire::Food>({{7, 0, "にんじん"}});
   EXPECT_EQ(ItemData(7, Wealth::Foods, 3).NameWithCount(), "にんじん ×3");

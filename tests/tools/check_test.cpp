@@ -73,6 +73,8 @@ INSTANTIATE_TEST_SUITE_P(
         Slip{"tables/assets.csv", ",icon\n", ",icn\n", ": \"icn\" is no step"},
         Slip{"tables/Level.csv", "\n2,2,", "\n2,3,",
              "tables/Level.csv:3: should be 2: level and id are the same"},
+        Slip{"tables/EventFurnitureEffect.csv", "\n13,2,11", "",
+             "tables/FurnitureEffect.csv:12: never works"},
         Slip{"scripts/Lv/1.txt", "\nexit", "",
              "scripts/Lv/1.txt:270: the story doesn't end: exit is missing"},
         Slip{"scripts/_Sample/JumpLabel.txt", "jump(near)", "jump(nowhere)",
