@@ -7,22 +7,41 @@
 
 namespace engine {
 
-Settings::Settings(std::filesystem::path path) : path_(std::move(path)) {
+void Settings::Reload() {
+  values_ = Read();
+  changed_.clear();
+  is_cleared_ = false;
+}
+
+void Settings::Clear() {
+  values_.clear();
+  is_cleared_ = true;
+}
+
+void Settings::Set(std::string_view key, Value value) {
+  values_[std::string(key)] = std::move(value);
+  changed_.emplace(key);
+}
+
+Settings::Values Settings::Read() {
+  Values values;
   const auto text = base::ReadFile(path_);
-  if (!text) return;
+  if (!text) return values;
   rapidjson::Document document;
   document.Parse<rapidjson::kParseIterativeFlag>(text->data(), text->size());
   if (!document.IsObject()) {
-    base::LogError("{} is damaged and was put aside", path_.string());
+    damaged_ = path_.string() + ".damaged";
+    base::LogError("{} is damaged and was put aside as {}", path_.string(), damaged_.string());
     std::error_code failed;
-    std::filesystem::rename(path_, path_.string() + ".damaged", failed);
-    return;
+    std::filesystem::rename(path_, damaged_, failed);
+    return values;
   }
   for (const auto& [key, value] : document.GetObject()) {
-    if (value.IsString())
-      SetText({key.GetString(), key.GetStringLength()}, {value.GetString(), value.GetStringLength()});
-    if (value.IsInt()) SetInt({key.GetString(), key.GetStringLength()}, value.GetInt());
+    const std::string name(key.GetString(), key.GetStringLength());
+    if (value.IsString()) values[name] = std::string(value.GetString(), value.GetStringLength());
+    if (value.IsInt()) values[name] = value.GetInt();
   }
+  return values;
 }
 
 std::string Settings::GetText(std::string_view key) const {
@@ -37,7 +56,12 @@ int32_t Settings::GetInt(std::string_view key) const {
   return number ? *number : 0;
 }
 
-bool Settings::Flush() const {
+bool Settings::Flush() {
+  if (!is_cleared_) {
+    Values now = Read();
+    for (const std::string& key : changed_) now[key] = values_[key];
+    values_ = std::move(now);
+  }
   rapidjson::StringBuffer buffer;
   rapidjson::PrettyWriter writer(buffer);
   writer.StartObject();
@@ -49,8 +73,13 @@ bool Settings::Flush() const {
   writer.EndObject();
   const bool written =
       base::WriteFile(path_, {buffer.GetString(), buffer.GetSize()}, base::Readers::OwnerOnly);
-  if (!written) base::LogError("Can't write {}", path_.string());
-  return written;
+  if (!written) {
+    base::LogError("Can't write {}", path_.string());
+    return false;
+  }
+  changed_.clear();
+  is_cleared_ = false;
+  return true;
 }
 
 Settings& TheSettings() {

@@ -66,6 +66,7 @@ void TextInput::Select() {
   if (IsSelected() || !enabled() || !object().IsActive()) return;
   if (selected) selected->Deselect();
   selected = this;
+  selected_in_ = TheClock().Frame();
   letters_ = base::Letters(value_);
   cursor_ = letters_.size();
   if (auto* frame = Get<Sprite>(); frame && frame->name() == "input")
@@ -117,7 +118,8 @@ void TextInput::PlaceCursor() {
 // --- typing ---
 
 void TextInput::OnFrame(float) {
-  if (!IsSelected()) return;
+  if (!IsSelected() || selected_in_ == TheClock().Frame())
+    return;  // the Tab that led here was the last one's
   for (const Touch& touch : TheInput().touches()) {
     if (touch.phase != Touch::Phase::Began || Touches::AreaAt(touch.position) == Get<TouchArea>()) continue;
     return Deselect();
@@ -168,6 +170,8 @@ void TextInput::Press(Key key) {
       if (kind_ == Kind::Lines) return Insert("\n");
       Deselect();
       return submit();
+    case Key::Tab:
+      return SelectNext();
     case Key::Back:
       return Deselect();
     case Key::Erase:
@@ -200,6 +204,16 @@ void TextInput::Press(Key key) {
     default:
       return;
   }
+}
+
+void TextInput::SelectNext() {
+  Object* window = &object();
+  while (window->parent()) window = window->parent();
+  std::vector<TextInput*> fields = window->GetAllBelow<TextInput>();
+  std::erase_if(fields,
+                [](const TextInput* field) { return !field->enabled() || !field->object().IsActive(); });
+  const auto self = std::ranges::find(fields, this);
+  if (self != fields.end()) (std::next(self) == fields.end() ? fields.front() : *std::next(self))->Select();
 }
 
 void TextInput::Show() {

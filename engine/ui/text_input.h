@@ -11,7 +11,7 @@
 namespace engine {
 
 // Takes what is typed, also by way of a Japanese input method, after a tap on it: <input>. A touch anywhere
-// else, or Enter in a field of one line, ends it.
+// else, or Enter in a field of one line, ends it; Tab leads to the next field of the window.
 class TextInput : public Component {
  public:
   enum class Kind { Text, Number, Password, Lines };
@@ -50,6 +50,7 @@ class TextInput : public Component {
   void Type(const Typed& typed);
   void Insert(std::string_view text);
   void Press(Key key);
+  void SelectNext();
   // Shows value, unfinished text and cursor as they are now.
   void Show();
 
@@ -60,7 +61,8 @@ class TextInput : public Component {
 
   std::u32string letters_;  // of the value, while it is selected
   size_t cursor_ = 0;
-  Ref<Object> bar_;  // the blinking one
+  int64_t selected_in_ = 0;  // frame
+  Ref<Object> bar_;          // the blinking one
   float blinking_ = 0;
   std::string shown_;             // the unfinished text in the label
   std::optional<Colour> colour_;  // of the letters

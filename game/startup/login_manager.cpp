@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "base/text.h"
+#include "engine/files/settings.h"
 #include "engine/routine/called.h"
 #include "game/api/account_api.h"
 #include "game/api/download_api.h"
@@ -13,14 +14,16 @@
 #include "state/player/user_info.h"
 #include "state/reply/server.h"
 #include "state/story/tutorial_info.h"
+#include "wire/api/account.h"
 
 namespace game {
 void LoginManager::StartLogin(NetManager::Callback didEnd) {
   PlayerProfile::Load();
   GameDataInfo::Inst().User->LastRevision =
       base::ReadNumber<int64_t>(PlayerProfile::LastRevision).value_or(0);
-  const auto id = base::ReadNumber<uint64_t>(PlayerProfile::AccountID);
-  if (id) return void(AccountApi::Login(PlayerProfile::AccountToken, *id, std::move(didEnd)));
+  const uint64_t id = base::ReadNumber<uint64_t>(PlayerProfile::AccountID).value_or(0);
+  didEnd = Guard(this, [this, id, didEnd](const BRMResponse& reply) { DidLogin(id, didEnd, reply); });
+  if (id) return void(AccountApi::Login(PlayerProfile::AccountToken, id, std::move(didEnd)));
   AccountApi::Login("", 0, [didEnd](const BRMResponse& reply) {
     if (!Server::IsUseServerURL()) return didEnd(reply);
     // That server has sent us on to the one where the game is reviewed.
@@ -29,6 +32,22 @@ void LoginManager::StartLogin(NetManager::Callback didEnd) {
       didEnd(review);
     });
   });
+}
+
+void LoginManager::DidLogin(uint64_t asked, const NetManager::Callback& didEnd, const BRMResponse& reply) {
+  const auto login = reply.GetNetStructType<wire::ResponseAccountLogin>();
+  const uint64_t account = login && login->_account_data ? uint64_t{login->_account_data->_id} : asked;
+  // Another game, which began at the same moment, has an account here already.
+  if (account && std::to_string(account) != PlayerProfile::AccountID) return StartLogin(didEnd);
+  const std::filesystem::path& damaged = engine::TheSettings().Damaged();
+  if (asked && account != asked) {
+    why_anew_ = "このサーバーには、あなたのお店が\nありませんでした。";
+  } else if (!asked && !damaged.empty()) {
+    why_anew_ = fmt::format("設定ファイルがこわれていました。\n({})", damaged.filename().string());
+  } else {
+    why_anew_.clear();
+  }
+  didEnd(reply);
 }
 
 void LoginManager::StartDownloadList(std::function<void(float)> didEnd) {
@@ -88,7 +107,7 @@ Routine LoginManager::Download(std::function<void()> didEnd) {
   const auto load_sounds = [this](auto end) {
     const auto show = [progress = Progress, count = CountUp()](size_t done, float part) {
       count(done);
-      progress->AddDownloadEndNum(part);
+      if (part < 1) progress->AddDownloadEndNum(part);  // a whole file counts above
     };
     CueSoundManager::Instance().CueFileDownload(sounds_, show, end);
   };

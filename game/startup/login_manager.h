@@ -20,6 +20,8 @@ class LoginManager : public Component {
   // With the account that this machine remembers, or with a new one. The reply comes as it is: some result
   // codes are for the title to answer.
   void StartLogin(NetManager::Callback didEnd);
+  // Why the player finds a new café in place of the old one, to be told; empty if that isn't so.
+  const std::string& WhyAnew() const { return why_anew_; }
 
   // Finds out what there is to download. In millions of bytes, without the master data; 0 if all is there.
   void StartDownloadList(std::function<void(float megabytes)> didEnd);
@@ -34,11 +36,13 @@ class LoginManager : public Component {
   std::string LoadingRestText() const;
 
  private:
+  void DidLogin(uint64_t asked, const NetManager::Callback& didEnd, const BRMResponse& reply);
   Routine MakeList(std::function<void(float)> didEnd);
   Routine Download(std::function<void()> didEnd);
   // Hears how many files of a stage are done and counts the new ones.
   std::function<void(size_t done)> CountUp();
 
+  std::string why_anew_;
   int downLoadCount_ = 0;  // steps that have begun
   std::vector<AssetListFile> bundles_;
   std::vector<CueSoundManager::SoundFile> sounds_;

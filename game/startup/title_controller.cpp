@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include "engine/object/description.h"
-#include "engine/phone/other_programs.h"
 #include "engine/routine/called.h"
 #include "game/frame/app_mng.h"
 #include "game/frame/dialog_web_view.h"
@@ -78,10 +77,11 @@ Routine TitleController::Login() {
   const auto log_in = [this](auto end) {
     login_->StartLogin([end](const BRMResponse& reply) { end(ResponseCode{reply.ResultCode()}); });
   };
+  isLoggingIn_ = true;
   for (;;) {
     const auto code = co_await Called<ResponseCode>(log_in);
     if (code == ResponseCode::AccountUpdatedApp) {
-      OpenLink(WebURLDefine::STORE_URL());
+      co_await Dialog_WebView::OpenOutside(WebURLDefine::STORE_URL());
       co_await Seconds(2);
     } else if (code == ResponseCode::AccountLoginDeniedByMaintenance) {
       co_await Called(
@@ -93,7 +93,20 @@ Routine TitleController::Login() {
   const UserInfo& user = *GameDataInfo::Inst().User;
   View_->SetShowUserID(user.UserStatus.UserToken);
   if (user.IsNeedReadTermOfService) co_await Called(UITermOfServiceCtrl::Open);
+  const std::string& why = login_->WhyAnew();
+  const bool transfers =
+      !why.empty() &&
+      co_await Answer(UIDialog_YesNo::Open(
+          why + "\nあたらしいお店を用意しました。\n\n引き継ぎコードで、前のお店を\n呼びもどしますか？",
+          false));
   enableTap_ = true;
+  isLoggingIn_ = false;
+  const bool starts = std::exchange(wantsToStart_, false);
+  if (transfers) {
+    OnTransfer();
+  } else if (starts) {
+    OnGameStart();
+  }
 }
 
 void TitleController::OnTransfer() {
@@ -109,6 +122,7 @@ void TitleController::OnPanelTap() {
 }
 
 void TitleController::OnGameStart() {
+  wantsToStart_ = isLoggingIn_;
   if (TakeTap()) Start(EnterGame());
 }
 

@@ -36,6 +36,7 @@ class TitleController : public SceneBase {
   Ref<TitleView> View_;
   Ref<LoginManager> login_;
   bool enableTap_ = false;
+  bool isLoggingIn_ = false, wantsToStart_ = false;  // a tap that came too early counts later
 };
 
 }  // namespace game

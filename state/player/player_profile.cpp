@@ -14,7 +14,14 @@ void PlayerProfile::Load() {
   LastRevision = settings.GetText(LAST_REVISION);
 }
 
-void PlayerProfile::Save() {
+void PlayerProfile::KeepAccount(uint64_t id, std::string token) {
+  if (AccountID.empty()) {
+    engine::TheSettings().Reload();
+    Load();
+    if (!AccountID.empty()) return;
+  }
+  AccountID = std::to_string(id);
+  AccountToken = std::move(token);
   engine::Settings& settings = engine::TheSettings();
   settings.SetText(ACCOUNT_ID, AccountID);
   settings.SetText(ACCOUNT_TOKEN, AccountToken);

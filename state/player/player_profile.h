@@ -17,7 +17,9 @@ struct PlayerProfile {
   static constexpr int32_t AppVersion = 121;
 
   static void Load();
-  static void Save();
+  // The account by which the player is logged in; saves it. At the first start another game on this machine
+  // may have been faster: then that one's account stays, and belongs to this game too.
+  static void KeepAccount(uint64_t id, std::string token);
   static void SaveRivision();
   static void LoadServerIndex();
   static void SaveServerIndex();

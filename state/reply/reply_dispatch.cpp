@@ -149,9 +149,7 @@ void Take(const wire::ResponseBaseBase& reply) {
 void Take(const wire::ResponseAccountLogin& reply) {
   if (reply._shouid_redirect_judge_flag) return Server::SetJudgeServerURL();
   if (reply._account_data) {
-    PlayerProfile::AccountID = fmt::to_string(reply._account_data->_id);
-    PlayerProfile::AccountToken = reply._account_data->_account_token;
-    PlayerProfile::Save();
+    PlayerProfile::KeepAccount(reply._account_data->_id, reply._account_data->_account_token);
   }
   Player().User->UpdateData(reply._user_data.get());
   Player().User->UpdateUserPolicy(reply._user_policy_version, reply._user_policy_data.get());

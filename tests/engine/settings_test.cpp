@@ -26,6 +26,14 @@ TEST(Settings, OutliveTheProgram) {
   EXPECT_EQ(settings.GetInt("Index"), -3);
   EXPECT_EQ(settings.GetText("Index"), "");
 
+  Settings other(path);  // a second game at the same time
+  other.SetInt("Volume", 7);
+  EXPECT_TRUE(other.Flush());
+  settings.SetInt("Index", 2);
+  EXPECT_TRUE(settings.Flush());
+  EXPECT_EQ(Settings(path).GetInt("Volume"), 7);
+  EXPECT_EQ(Settings(path).GetInt("Index"), 2);
+
   base::WriteFile(path, "{\"Index\": 4");
   EXPECT_EQ(Settings(path).GetInt("Index"), 0);
   EXPECT_TRUE(std::filesystem::exists(path.string() + ".damaged"));

@@ -7,6 +7,8 @@
 #include "engine/app/rehearsal.h"
 #include "engine/draw/atlas.h"
 #include "engine/draw/label.h"
+#include "engine/files/places.h"
+#include "engine/files/settings.h"
 #include "engine/object/world.h"
 #include "game/api/account_api.h"
 #include "game/data/param_manager.h"
@@ -180,6 +182,33 @@ TEST_F(TitleTest, ACafeMovesToAnotherInstallation) {
       "tap Button_Yes\nwait 0.5\ntap Input_Pass\npress erase\ntype e2016\ntap Button_Run\ntap "
       "Button_Yes\nwait 1");
   EXPECT_EQ(TextOf("Label_Id"), old_player);
+}
+
+TEST_F(TitleTest, TwoFirstStartsAtOnceAreOneCafe) {
+  OpenTitle();
+  Play("tap Button_Agree\nwait 1");
+  const std::string id = TextOf("Label_Id");
+  const std::string account = PlayerProfile::AccountID, token = PlayerProfile::AccountToken;
+  PlayerProfile::ClearAll();
+  // This game has read the settings before the other one wrote its account into them.
+  engine::Settings other(engine::ConfigFolder() / "settings.json");
+  other.SetText("AccountID", account);
+  other.SetText("AccountToken", token);
+  other.Flush();
+  OpenTitle();
+  Play("wait 1");
+  EXPECT_EQ(TextOf("Label_Id"), id);
+}
+
+TEST_F(TitleTest, WhoseCafeIsGoneHearsOfItAndMayFetchAnother) {
+  PlayerProfile::KeepAccount(77, "from a lost server");
+  OpenTitle();
+  Play("tap Button_Agree\nuntil Button_Yes\nwait 0.5\nshot title_cafe_gone");
+  EXPECT_THAT(TextOf("Label_Message"), HasSubstr("ありませんでした"));
+  Play(
+      "tap Button_Yes\nuntil Input_Code\nwait 0.5\ntap Input_Code\ntype abc\npress tab\ntype cafe\nwait 0.1");
+  EXPECT_EQ(TextOf("Label_Pass"), "cafe");
+  Play("tap Button_Close\nwait 1\ntap Button_Start\nuntil Button_No");
 }
 
 TEST(TransferRulesTest, NameTheFirstMistake) {

@@ -303,6 +303,18 @@ TEST(Accounts, MoveToAnotherPhone) {
   EXPECT_EQ(fresh.account._user_id, player);
 }
 
+TEST(Accounts, OfALostDatabaseAreNobodyElses) {
+  World lost;
+  const Phone old = lost.NewPlayer();
+  World fresh({}, lost.now + base::Span::WholeSeconds(60));
+  const Phone first = fresh.NewPlayer();
+  EXPECT_GT(first.account._id, old.account._id);
+  Phone again = fresh.NewPhone();
+  again.account = old.account;
+  EXPECT_EQ(again.LogIn(), ResponseCode::BaseSuccess);
+  EXPECT_NE(again.account._id, old.account._id) << "by which the game sees that its café is gone";
+}
+
 TEST(Accounts, LetInWhoHasTheToken) {
   World world;
   Phone phone = world.NewPlayer();

@@ -15,8 +15,9 @@ inline const Tables& TestTables() {
 
 class World {
  public:
-  explicit World(const std::filesystem::path& database = {})
-      : api({.database = database, .now = [this] { return now; }}, TestTables()) {
+  explicit World(const std::filesystem::path& database = {},
+                 base::DateTime start = *base::DateTime::Parse("2026-04-01 12:00:00"))
+      : now(start), api({.database = database, .now = [this] { return now; }}, TestTables()) {
     StartEarly(api);
     api.chance().Set(1);
   }
@@ -32,7 +33,7 @@ class World {
   }
   void Wait(int64_t seconds) { now = now + base::Span::WholeSeconds(seconds); }
 
-  base::DateTime now = *base::DateTime::Parse("2026-04-01 12:00:00");
+  base::DateTime now;
   Api api;
 };
 
