@@ -61,6 +61,28 @@ TEST_F(DialogsTest, AMessageClosesItselfUnlessSomebodyListens) {
   EXPECT_TRUE(held);
 }
 
+TEST_F(DialogsTest, TheScreenStaysDarkBetweenTwoWindows) {
+  const Vec2 corner{-300, 540};
+  Box(nullptr, kWhite, {2000, 2000});
+  UIDialog_Yes& first = UIDialog_Yes::Open("one");
+  Wait(kOpened);
+  const float dark = Drawn(corner).r;
+  EXPECT_LT(dark, 0.8f);
+  Object::Make("talk").Add<TouchArea>().Start([](UIDialog_Yes& first) -> Routine {
+    co_await Closed(first);
+    co_await DialogWait();
+    co_await Closed(UIDialog_Yes::Open("two"));
+  }(first));
+  Wait(1);
+  first.OnClickYes();
+  float brightest = 0;
+  for (int frame = 0; frame < 60; ++frame) brightest = std::max(brightest, Drawn(corner).r);
+  EXPECT_LT(brightest, dark + 0.1f);
+  World::Inst().FindComponent<UIDialog_Yes>()->OnClickYes();
+  Wait(60);
+  EXPECT_EQ(Drawn(corner).r, 1);
+}
+
 TEST_F(DialogsTest, ButtonsThatAreShownLaterWork) {
   bool closed = false;
   UIDialog_GotoShop::Open(3, [&] { closed = true; }, {});
