@@ -128,12 +128,13 @@ std::optional<Values> Pages::Top(const Parameters&, base::DateTime now) const {
   const base::Calendar time = now.Fields();
   values.parts[std::string(PartOfDay(time.hour))] = {{}};
   values.parts["festival"] = Festival(tables_, now);
-  // Another tip every day.
+  // Other tips every day.
+  constexpr size_t kTips = 3;
   const auto tips = tables_.tips.List();
-  if (!tips.empty()) {
-    const auto day = static_cast<size_t>(now.ticks / base::Span::WholeSeconds(86'400).ticks);
-    const auto& tip = tips[day % tips.size()];
-    values.parts["tip"] = {{.texts = {{"title", tip->_title_name}, {"text", tip->_detail}}}};
+  const auto day = static_cast<size_t>(now.ticks / base::Span::WholeSeconds(86'400).ticks);
+  for (size_t i = 0; i < std::min(kTips, tips.size()); ++i) {
+    const auto& tip = tips[(day * kTips + i) % tips.size()];
+    values.parts["tips"].push_back({.texts = {{"title", tip->_title_name}, {"text", tip->_detail}}});
   }
   return values;
 }

@@ -3,6 +3,7 @@
 #include <SDL.h>
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "base/files.h"
@@ -70,6 +71,17 @@ Key KeyOf(const SDL_Keysym& key) {
   }
 }
 
+// The largest window of this shape that fits the screen with its title bar, but none in which nothing can be
+// read.
+void FitToScreen(int& width, int& height) {
+  constexpr int kTitleBar = 40, kLeastHeight = 480;
+  SDL_Rect usable;
+  if (SDL_GetDisplayUsableBounds(0, &usable) != 0) return;
+  const int fitting = std::max(std::min(usable.h - kTitleBar, usable.w * height / width), kLeastHeight);
+  width = width * fitting / height;
+  height = fitting;
+}
+
 }  // namespace
 
 App* App::Inst() {
@@ -94,8 +106,10 @@ App::App(const Options& options) : options_(options) {
     throw std::runtime_error("there is no display to open a window on; --offscreen plays without one");
   }
   SDL_StopTextInput();
-  window_ = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                             options.width, options.height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  if (!options.offscreen && !options.unlimited) FitToScreen(options_.width, options_.height);
+  window_ =
+      SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options_.width,
+                       options_.height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!window_) throw std::runtime_error(fmt::format("no window can be opened: {}", SDL_GetError()));
   TheDevice().Open(window_, !options.offscreen && !options.unlimited, options.offscreen);
   MeasureWindow();

@@ -1,6 +1,8 @@
 #include "engine/draw/text_block.h"
 
+#include <algorithm>
 #include <charconv>
+#include <iterator>
 
 #include "base/text.h"
 #include "engine/draw/font.h"
@@ -108,6 +110,20 @@ void Wrap(const Line& line, float room, std::vector<Line>& lines) {
   take(rest.size());
 }
 
+// The same, but a word's last letters don't stand alone below: the lines above give them some of theirs.
+void WrapEvenly(const Line& line, float room, std::vector<Line>& lines) {
+  const float few = std::min(room / 4, 4.f);
+  std::vector<Line> best;
+  Wrap(line, room, best);
+  for (float narrower = room - 1; best.size() > 1 && WidthOf(best.back().letters) < few - 0.1f; --narrower) {
+    std::vector<Line> other;
+    Wrap(line, narrower, other);
+    if (other.size() != best.size() || narrower < room / 2) break;
+    best = std::move(other);
+  }
+  std::ranges::move(best, std::back_inserter(lines));
+}
+
 }  // namespace
 
 TextBlock TextBlock::Make(std::string_view text, const TextRules& rules) {
@@ -119,7 +135,7 @@ TextBlock TextBlock::Make(std::string_view text, const TextRules& rules) {
     block.lines.clear();
     for (const Line& line : written) {
       if (wraps) {
-        Wrap(line, (rules.room.x + kTolerance) / block.font, block.lines);
+        WrapEvenly(line, (rules.room.x + kTolerance) / block.font, block.lines);
       } else {
         block.lines.push_back(line);
       }

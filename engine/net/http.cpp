@@ -10,6 +10,9 @@ namespace {
 
 std::atomic<bool> stopped = false;
 
+// Unpacked; the game's largest download has a few million bytes.
+constexpr size_t kLongestReply = 64 << 20;
+
 }  // namespace
 
 struct HttpConnection::Call {
@@ -20,7 +23,12 @@ struct HttpConnection::Call {
   HttpReply reply = {};
 
   static size_t Write(const char* bytes, size_t, size_t size, void* self) {
-    static_cast<Call*>(self)->reply.bytes.append(bytes, size);
+    HttpReply& reply = static_cast<Call*>(self)->reply;
+    if (reply.bytes.size() + size > kLongestReply) {
+      reply.error = "the reply has no end";
+      return 0;  // which ends the call
+    }
+    reply.bytes.append(bytes, size);
     return size;
   }
 

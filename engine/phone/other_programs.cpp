@@ -1,12 +1,37 @@
 #include "engine/phone/other_programs.h"
 
 #include <SDL.h>
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <chrono>
+#include <thread>
 
 #include "base/log.h"
 #include "base/text.h"
 #include "engine/phone/manner.h"
 
 namespace engine {
+
+namespace {
+
+// Runs the desktop's opener. It ends at once with an error where nothing opens such addresses, and otherwise
+// when it likes.
+bool HandOver(std::string address) {
+  std::string opener = "xdg-open";
+  char* const words[] = {opener.data(), address.data(), nullptr};
+  pid_t process = 0;
+  if (posix_spawnp(&process, words[0], nullptr, nullptr, words, environ) != 0) return false;
+  for (int tries = 0; tries < 40; ++tries) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    int status = 0;
+    if (waitpid(process, &status, WNOHANG) == process) return WIFEXITED(status) && WEXITSTATUS(status) == 0;
+  }
+  return true;
+}
+
+}  // namespace
 
 bool CopyText(const std::string& text) {
   return MannerOf(Service::Clipboard) == Manner::Works && SDL_SetClipboardText(text.c_str()) == 0;
@@ -29,7 +54,7 @@ bool OpenLink(const std::string& address) {
   const char* screen = SDL_GetCurrentVideoDriver();
   const bool has_window =
       screen && std::string_view(screen) != "offscreen" && std::string_view(screen) != "dummy";
-  return !has_window || SDL_OpenURL(address.c_str()) == 0;
+  return !has_window || HandOver(address);
 }
 
 std::vector<std::string>& OpenedLinks() {

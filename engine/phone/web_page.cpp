@@ -114,7 +114,7 @@ void WebPage::Follow(std::string link) {
   } else if (HostOf(address) == HostOf(address_)) {
     Load(address);
   } else {
-    OpenLink(address);
+    StartWork([address] { OpenLink(address); });
   }
 }
 

@@ -66,6 +66,16 @@ Routine Tell(std::string_view text) {
   co_await Closed(UIDialog_Yes::Open(text));
 }
 
+// Whether the stock takes this dish. If it is full, the player is offered more room.
+RoutineOf<bool> IsStockable(uint64_t dishId) {
+  if (Cafe().CheckAddStock(dishId)) co_return true;
+  UIDialog_YesNo& question =
+      UIDialog_YesNo::Open("倉庫の容量を超えてしまうため、\nこれ以上ストックできません。", false);
+  question.SetYesSprite("Text_WarehouseExpansion");
+  if (co_await Answer(question)) co_await CafeCookingView::ExtendStock();
+  co_return false;
+}
+
 }  // namespace
 
 COMPONENT(CafeCookingController)
@@ -141,6 +151,7 @@ RoutineOf<bool> CafeCookingController::ToTray(Stove stove, Cooking cooking, int 
                                                                  std::min(cooking->Count, room));
   if (count == 0) co_return false;
   if (const int rest = cooking->Count - count; rest > 0) {
+    if (!co_await IsStockable(cooking->CookId)) co_return true;
     co_await Tell("配膳しない料理はストックします");
     if (stockable < rest) {
       co_await Tell("ストックがいっぱいです");
@@ -156,13 +167,7 @@ RoutineOf<bool> CafeCookingController::ToTray(Stove stove, Cooking cooking, int 
 
 Routine CafeCookingController::ToStock(Stove stove, Cooking cooking) {
   co_await DialogWait();
-  if (!Cafe().CheckAddStock(cooking->CookId)) {
-    UIDialog_YesNo& question =
-        UIDialog_YesNo::Open("倉庫の容量を超えてしまうため、\nこれ以上ストックできません。", false);
-    question.SetYesSprite("Text_WarehouseExpansion");
-    if (co_await Answer(question)) co_await CafeCookingView::ExtendStock();
-    co_return;
-  }
+  if (!co_await IsStockable(cooking->CookId)) co_return;
   if (!co_await CookingApi::Get(cooking->UniqueID)) co_return;
   CookRemoveFromStove(*stove, *cooking);
   co_await ClosedForGood(DialogSkipView::StockCooking,

@@ -35,7 +35,7 @@ void CuisineFacts::Show(const CuisineData& dish, const SpecialEfficacy& clerks) 
   const int64_t cut_seconds = cut.ticks / base::Span::kPerSecond;
   LblCreateTime->SetText(cut == base::Span()
                              ? fmt::format("[3B2E22]{}[-]", TimeText(master.creationTime))
-                             : fmt::format("[3B2E22]{} ([-][F02E00]- {:02} :{:02}[-][3B2E22])[-]",
+                             : fmt::format("[3B2E22]{} ([-][F02E00]- {:02}:{:02}[-][3B2E22])[-]",
                                            TimeText(std::max(master.creationTime - cut, base::Span())),
                                            cut_seconds / 60, cut_seconds % 60));
 }
@@ -43,7 +43,7 @@ void CuisineFacts::Show(const CuisineData& dish, const SpecialEfficacy& clerks) 
 std::string CuisineFacts::TimeText(base::Span time) {
   const int64_t seconds = time.ticks / base::Span::kPerSecond;
   const int64_t days = seconds / 86'400;
-  return fmt::format("{}{:02} :{:02} :{:02}", days == 0 ? "" : fmt::format("{}.", days), seconds / 3600 % 24,
+  return fmt::format("{}{:02}:{:02}:{:02}", days == 0 ? "" : fmt::format("{}.", days), seconds / 3600 % 24,
                      seconds / 60 % 60, seconds % 60);
 }
 

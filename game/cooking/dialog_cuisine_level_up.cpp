@@ -33,7 +33,8 @@ void DialogCuisineLevelUp::Show(uint64_t cuisineId, int grade) {
   SpCoin_->SetSpriteCommon(AssetBundleDefine::CommonIconType::Coin);
   SpCrown_->SetPicture(CookSkillLevelData(cuisineId, grade, 0, false).SpriteName());
   LblCuisineName_->SetText(now.cuisineName);
-  LblGetCoin_->SetText(fmt::format("{}→{}", before.price, now.price));
+  LblGetCoin_->SetText(before.price == now.price ? std::to_string(now.price)
+                                                 : fmt::format("{}→{}", before.price, now.price));
   LblGetExp_->SetText(fmt::format("{}%Up→{}%Up", wire::rules::ExpPercentAtGrade(grade - 1),
                                   wire::rules::ExpPercentAtGrade(grade)));
   Init();

@@ -1,5 +1,7 @@
 #include "game/cooking/ui_dialog_tray_select_count.h"
 
+#include <fmt/format.h>
+
 #include "state/story/create_dish.h"
 
 namespace game {
@@ -28,7 +30,7 @@ void UIDialog_TraySelectCount::Show(std::string text, int maxCount) {
 }
 
 void UIDialog_TraySelectCount::OnChangeValue() {
-  LblSliderCount_->SetText(std::to_string(Count()));
+  LblSliderCount_->SetText(fmt::format("{}[8A5A4A]/{}[-]", Count(), static_cast<int>(slider_->max())));
 }
 
 void UIDialog_TraySelectCount::Step(int by) {

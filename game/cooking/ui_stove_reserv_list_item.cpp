@@ -47,7 +47,7 @@ void UIStoveReservListItem::OnFrame(float) {
 
   if (left > 0) {
     LblFoodCompleteTime_->SetText(
-        fmt::format("{:02}: {:02}: {:02}", left / 3600 % 24, left / 60 % 60, left % 60));
+        fmt::format("{:02}:{:02}:{:02}", left / 3600 % 24, left / 60 % 60, left % 60));
   } else {
     LblFoodCompleteTime_->SetText("完成");
     if (LblFoodText_) LblFoodText_->SetText("");

@@ -16,6 +16,7 @@
 #include "game/startup/cue_sound_manager.h"
 #include "state/friends/visitting_cafe_info.h"
 #include "state/player/game_data_info.h"
+#include "state/player/notice_queue.h"
 #include "state/player/option_local_data_manager.h"
 #include "state/player/player_profile.h"
 #include "state/player/push_registration.h"
@@ -72,6 +73,7 @@ void Reboot() {
   AudioManager::Inst().StopSE();
   NetManager::Inst().Reset();
   CafeEventController::Inst().Clear();
+  ForgetNotices();
   SceneFadeManager::LoadScene(Scene::Title, SceneArguments{true});
 }
 

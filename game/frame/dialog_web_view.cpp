@@ -1,6 +1,8 @@
 #include "game/frame/dialog_web_view.h"
 
 #include "engine/object/world.h"
+#include "engine/phone/other_programs.h"
+#include "engine/routine/worker.h"
 #include "engine/ui/layouts.h"
 #include "game/frame/webview_banner_controller.h"
 #include "game/uikit/input_manager.h"
@@ -24,6 +26,10 @@ Dialog_WebView& Dialog_WebView::Open(std::string_view layout, std::string url, b
   dialog.Init();
   if (gives_way) dialog.Start(dialog.GiveWay());
   return dialog;
+}
+
+Routine Dialog_WebView::OpenOutside(std::string url) {
+  if (!co_await OnWorker([url] { return OpenLink(url); })) OpenWebView(url);
 }
 
 Routine Dialog_WebView::GiveWay() {

@@ -24,6 +24,8 @@ class Dialog_WebView : public UIDialogBase<UIDialogView> {
   static Dialog_WebView& OpenWebView(std::string url, DidClose didClose = {}) {
     return Open(kWindow, std::move(url), true, std::move(didClose));
   }
+  // In the player's browser; where there is none, in this window.
+  static Routine OpenOutside(std::string url);
   // One that stays when another dialog opens over it.
   template <typename Page>
   static Dialog_WebView& OpenWebViewBanner(Page page, DidClose didClose = {}) {

@@ -133,7 +133,7 @@ void NetManager::ConfirmRetry(std::function<void(bool retry)> onRetry) {
   });
   if (!surroundings.ask) return give_up();
   surroundings.ask(
-      "通信に失敗しました。\n再度通信を行いますか？\n（電波の良い環境で、再度通信を行ってください）",
+      "通信に失敗しました。\n再度通信を行いますか？\n（電波の良い環境で、\n再度通信を行ってください）",
       Guard(this, [this, onRetry, give_up](bool retry) {
         if (retry) return onRetry(true);
         surroundings.ask(

@@ -1,6 +1,9 @@
 #include "game/frame/ui_semi_loading.h"
 
+#include <algorithm>
+
 #include "engine/object/description.h"
+#include "engine/object/world.h"
 #include "engine/ui/layouts.h"
 #include "game/uikit/input_manager.h"
 #include "game/uikit/ui_panel_extension.h"
@@ -53,6 +56,11 @@ UISemiLoadingCtrl& UISemiLoadingCtrl::Create(LoadType type) {
 Routine UISemiLoadingCtrl::Show(LoadType type) {
   View_->object().SetActive(false);
   co_await Seconds(0.3f);
+  // One sign is enough: a loading screen has its own, and both kinds may be wanted at once.
+  co_await Until([] {
+    return std::ranges::none_of(World::Inst().FindComponents<UISemiLoadingView>(),
+                                [](const auto* other) { return other->object().IsActive(); });
+  });
   View_->object().SetActive(true);
   const bool connect = type == LoadType::Connect;
   View_->Init(connect ? "Now Connecting" : "Now Loading");

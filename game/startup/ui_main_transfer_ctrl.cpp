@@ -36,6 +36,10 @@ void UIMainTransferCtrl::OnRun() {
   BackupApi::DoBackup(codeInput_->value(), passInput_->value(), Bind(this, &UIMainTransferCtrl::DidTransfer));
 }
 
+void UIMainTransferCtrl::OnClose() {
+  if (!isRunning_) Close(didClose_);
+}
+
 void UIMainTransferCtrl::DidTransfer(bool isOk, const std::string& message) {
   isRunning_ = false;
   if (!isOk) return;  // the player has read why

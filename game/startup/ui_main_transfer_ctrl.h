@@ -14,7 +14,8 @@ class UIMainTransferCtrl : public UIDialogBase<UIDialogViewBase> {
   static void Create(std::function<void()> transferSuccess, std::function<void()> didClose);
 
   void OnRun();
-  void OnClose() { Close(didClose_); }
+  // Not while the café moves: whoever left then would stay logged in as the old player.
+  void OnClose();
 
  private:
   void DidTransfer(bool isOk, const std::string& message);

@@ -1,8 +1,8 @@
 #include "game/startup/ui_term_of_service_ctrl.h"
 
-#include "engine/phone/other_programs.h"
 #include "engine/ui/layouts.h"
 #include "game/api/account_api.h"
+#include "game/frame/dialog_web_view.h"
 #include "state/reply/web_url_define.h"
 
 namespace game {
@@ -22,7 +22,7 @@ void UITermOfServiceCtrl::Open(std::function<void()> didAgree) {
 }
 
 void UITermOfServiceCtrl::OnToSClick() {
-  OpenLink(WebURLDefine::TERMS_SERVICE_URL());
+  Start(Dialog_WebView::OpenOutside(WebURLDefine::TERMS_SERVICE_URL()));
 }
 
 void UITermOfServiceCtrl::OnAgreeClick() {

@@ -45,6 +45,8 @@ CuisineMasterData::CuisineMasterData(uint64_t id, int grade) : cuisineId(id) {
   cuisineType = dish->_type;
   cuisineCategory = {dish->_filter_category1, dish->_filter_category2, dish->_filter_category3};
   for (const auto* need : master::All(&wire::NeedFood::_dish_id, id)) {
+    // Dishes that go into another one are the server's business: it takes them from the stock, or refuses.
+    if (wire::SymbolDefine::NeedFood::Dish == need->_selectable_type) continue;
     requiredFoodList.push_back({need->_selectable_id, need->_num});
   }
   creationLevel = dish->_need_lv;

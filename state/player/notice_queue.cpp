@@ -23,4 +23,8 @@ std::optional<std::string> TakeNotice() {
   return text;
 }
 
+void ForgetNotices() {
+  Queue().clear();
+}
+
 }  // namespace game

@@ -9,5 +9,7 @@ namespace game {
 void AddNotice(std::string text);
 // The oldest one; nothing if none waits.
 std::optional<std::string> TakeNotice();
+// The player goes; the next one has no use for them.
+void ForgetNotices();
 
 }  // namespace game

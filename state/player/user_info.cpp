@@ -88,6 +88,16 @@ void UserInfo::Status::AddFreeGem(int64_t amount) {
   DidGemUpdate(Gem());
 }
 
+namespace {
+
+int HighestLevel() {
+  int highest = 0;
+  for (const wire::Level& level : master::Table<wire::Level>()) highest = std::max(highest, level._level);
+  return highest;
+}
+
+}  // namespace
+
 // One level at most; what is left of the experience waits for the server's word.
 void UserInfo::Status::AddExp(int exp) {
   if (ReviewsLevel >= ReviewsLevelMax) return;
@@ -103,6 +113,7 @@ void UserInfo::Status::AddExp(int exp) {
 void UserInfo::Status::TutorialUpdateExpTable() {
   const auto* level = master::Get<wire::Level>(ReviewsLevelPrev);
   ReviewsExpNext = level ? level->_next_up_exp : 0;
+  ReviewsLevelMax = HighestLevel();
 }
 
 void UserInfo::Status::UpdateData(const wire::User& user) {
@@ -125,10 +136,7 @@ void UserInfo::Status::UpdateData(const wire::User& user) {
 }
 
 void UserInfo::Status::UpdateTimeData(const wire::User& user) {
-  ReviewsLevelMax = 0;
-  for (const wire::Level& level : master::Table<wire::Level>()) {
-    ReviewsLevelMax = std::max(ReviewsLevelMax, level._level);
-  }
+  ReviewsLevelMax = HighestLevel();
   const auto* level = master::Get<wire::Level>(user._lv);
   ReviewsLevel = user._lv;
   ReviewsExp = GameDataInfo::Inst().Tutorial->IsStepFirstExist() ? 0 : user._exp;

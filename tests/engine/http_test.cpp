@@ -45,5 +45,13 @@ TEST(Http, TellsWhatWentWrong) {
   EXPECT_EQ(line.Get(server.Url() + "missing").status, 404);
 }
 
+TEST(Http, GivesUpOnAReplyWithoutEnd) {
+  ScriptedServer server(
+      [](const ScriptedServer::Request&) { return ScriptedServer::Ok(std::string(65 << 20, ' ')); });
+  const HttpReply got = HttpConnection().Get(server.Url());
+  EXPECT_EQ(got.error, "the reply has no end");
+  EXPECT_LE(got.bytes.size(), size_t{64 << 20});
+}
+
 }  // namespace
 }  // namespace engine

@@ -27,6 +27,7 @@ TEST(TextBlockTest, WrapsByTheHabitsOfJapanese) {
   EXPECT_THAT(wrapped("あいう「えお", 4), ElementsAre("あいう", "「えお"));
   EXPECT_THAT(wrapped("あいう Cake と", 5), ElementsAre("あいう ", "Cake と"));
   EXPECT_THAT(wrapped("Strawberry", 2), ElementsAre("Stra", "wber", "ry"));
+  EXPECT_THAT(wrapped("ハートのカフェラテ", 8), ElementsAre("ハートのカフェ", "ラテ"));
   EXPECT_THAT(wrapped("あ\n\nい", 4), ElementsAre("あ", "", "い"));
 }
 

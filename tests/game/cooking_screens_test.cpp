@@ -185,7 +185,7 @@ TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
   Tap(kCook);
   ASSERT_TRUE(stove->IsCook());
   Open(DialogView::StoveReservList, {stove});
-  EXPECT_EQ(Text("Label_Time"), "00: 00: 05");
+  EXPECT_EQ(Text("Label_Time"), "00:00:05");
   Tap(kOnTheFire);
   Tap(kYes);
   EXPECT_FALSE(step->IsWaitCooking);

@@ -57,6 +57,10 @@ float CafeCameraController::CameraOrthographicSize() const {
 }
 
 void CafeCameraController::OnFrame(float) {
+  // A window of another shape may show what lies beyond the picture.
+  if (std::exchange(area_, TheScreen().Area()) != TheScreen().Area()) {
+    Look(object().position().xy(), CameraOrthographicSize());
+  }
   if (CafeInputManager::IsCameraLocked() || TutorialManager::Util::IsExecuting() || focus_.IsRunning()) {
     fingers_.clear();
     move_ = {};

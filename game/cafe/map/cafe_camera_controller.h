@@ -46,6 +46,7 @@ class CafeCameraController : public Component {
   bool is_edit_ = false;
   std::vector<int> fingers_;  // those that began on the map
   Vec2 move_;
+  Vec2 area_;               // of the screen, as it was seen last
   float zoom_ = 0;          // what the size changes by in this frame
   float pinched_from_ = 0;  // units between the fingers when they came or last rested
   RoutineHandle focus_;

@@ -1,0 +1,103 @@
+// What comes over the web and isn't the game.
+
+#include <arpa/inet.h>
+#include <gmock/gmock.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <vector>
+
+#include "server/server.h"
+#include "tests/folders.h"
+
+namespace server {
+namespace {
+
+using testing::StartsWith;
+
+// A line on which anything can be said.
+class Line {
+ public:
+  explicit Line(const Server& server) : socket_(socket(AF_INET, SOCK_STREAM, 0)) {
+    sockaddr_in address{.sin_family = AF_INET, .sin_port = htons(static_cast<uint16_t>(server.Port()))};
+    address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    EXPECT_EQ(connect(socket_, reinterpret_cast<sockaddr*>(&address), sizeof address), 0);
+    const timeval patience{.tv_sec = 3};
+    setsockopt(socket_, SOL_SOCKET, SO_RCVTIMEO, &patience, sizeof patience);
+  }
+  Line(Line&& other) : socket_(std::exchange(other.socket_, -1)) {}
+  ~Line() {
+    if (socket_ >= 0) close(socket_);
+  }
+
+  void Say(const std::string& text) const {
+    for (size_t said = 0; said < text.size();) {
+      const ssize_t now = send(socket_, text.data() + said, text.size() - said, MSG_NOSIGNAL);
+      if (now <= 0) return;  // nobody listens any more
+      said += static_cast<size_t>(now);
+    }
+  }
+  // All that comes until the server closes the line, or is silent for three seconds.
+  std::string Hear() const {
+    std::string heard;
+    char bytes[4096];
+    for (ssize_t size; (size = recv(socket_, bytes, sizeof bytes, 0)) > 0;) heard.append(bytes, size);
+    return heard;
+  }
+
+ private:
+  int socket_;
+};
+
+class WebTest : public testing::Test {
+ protected:
+  std::string Ask(const std::string& request) const {
+    const Line line(server_);
+    line.Say(request);
+    return line.Hear();
+  }
+  void ExpectThatItAnswers() const {
+    EXPECT_THAT(Ask("POST /api/user/sync HTTP/1.1\r\nConnection: close\r\nContent-Length: 1\r\n\r\na"),
+                StartsWith("HTTP/1.1 200"));
+  }
+
+  const Server server_{{.content = std::filesystem::path(SOURCE_DIR) / "content"}};
+};
+
+TEST_F(WebTest, ThousandsOfRangesAreOneFile) {
+  std::string parts = "0-1";
+  while (parts.size() < 7'500) parts += ",0-1";
+  Ask("GET /webview/top/index HTTP/1.1\r\nConnection: close\r\nRange: bytes=" + parts + "\r\n\r\n");
+  ExpectThatItAnswers();
+}
+
+TEST_F(WebTest, WhatIsTooLongOrUnclearIsRefusedAndEndsTheLine) {
+  const std::string head = "POST /api/user/sync HTTP/1.1\r\n", next = "GET /inner HTTP/1.1\r\n\r\n";
+  const std::pair<std::string, const char*> cases[] = {
+      {head + "Content-Length: 2000000\r\n\r\n" + next, "HTTP/1.1 413"},
+      {head + "Content-Length: 1\r\nContent-Length: 30\r\n\r\n" + next, "HTTP/1.1 400"},
+      {head + "Transfer-Encoding: chunked\r\n\r\n" + next, "HTTP/1.1 411"},
+      {head + "A: " + std::string(20'000, 'a'), "HTTP/1.1 431"},
+  };
+  for (const auto& [request, answer] : cases) {
+    const std::string heard = Ask(request);
+    EXPECT_THAT(heard, StartsWith(answer));
+    EXPECT_EQ(heard.rfind("HTTP/1.1"), 0u) << "nothing after it is read as a request";
+  }
+  ExpectThatItAnswers();
+}
+
+TEST_F(WebTest, SlowAndSilentLinesShutNobodyOut) {
+  std::vector<Line> lines;
+  for (int i = 0; i < 400; ++i) lines.emplace_back(server_).Say(i % 2 ? "POST /api/us" : "");
+  const auto begin = std::chrono::steady_clock::now();
+  ExpectThatItAnswers();
+  EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::seconds(2));
+  // Slow, but in time.
+  lines[1].Say("er/sync HTTP/1.1\r\nConnection: close\r\nContent-Length: 2\r\n\r\na");
+  lines[1].Say("b");
+  EXPECT_THAT(lines[1].Hear(), StartsWith("HTTP/1.1 200"));
+}
+
+}  // namespace
+}  // namespace server
