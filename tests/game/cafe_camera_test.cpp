@@ -66,6 +66,29 @@ TEST_F(CafeCameraTest, TwoFingersAndTheWheelZoomBetweenTwoEnds) {
   }
 }
 
+TEST_F(CafeCameraTest, EndsWhereThePictureEndsInEveryWindow) {
+  const auto expect_picture = [&](const char* when) {
+    const Vec2 low = Eye().ToWorld({0, 0}), high = Eye().ToWorld({0, Eye().size.y});
+    EXPECT_GE(low.y, -901) << when << ", " << Eye().size.y;
+    EXPECT_LE(high.y, 2901) << when << ", " << Eye().size.y;
+  };
+  TheInput().FeedMouse({150, 100});
+  for (int i = 0; i < 40; ++i) {
+    TheInput().FeedWheel(-1);
+    app->Step();
+  }
+  Finger(Began, {100, 100});
+  Finger(Moved, {100, 2000});  // to the front end
+  Finger(Ended, {100, 2000});
+  Steps(60);
+  for (const auto& [width, height] : {std::pair{320, 568}, {270, 630}, {568, 320}}) {
+    TheScreen().Resize(width, height);
+    app->Step();
+    expect_picture("resized");
+  }
+  TheScreen().Resize(320, 568);
+}
+
 TEST_F(CafeCameraTest, LeavesTheFingersOfButtonsAndDialogsAlone) {
   auto& button = Object::Make("button").Add<TouchArea>();
   button.SetSize({100, 100});
