@@ -1,7 +1,8 @@
 // The café as the player finds it.
 
-#include "game/uikit/input_manager.h"
 #include "tests/game/cafe_scene_test.h"
+
+#include "game/uikit/input_manager.h"
 
 namespace game {
 namespace {
