@@ -2,6 +2,7 @@
 
 #include "tests/game/cafe_scene_test.h"
 
+#include "game/frame/webview_banner_controller.h"
 #include "game/uikit/input_manager.h"
 
 namespace game {
@@ -13,6 +14,7 @@ TEST_F(CafeSceneTest, ThreeDishesToACounterAndTheRestIntoTheStock) {
   const auto dish = cafe.CuisineData->GetCuisineData(stove->NowCooking()->CookId);
   const int made = stove->NowCooking()->Count, in_stock = dish->StockCount();
   Play("wait 2\nshot cafe");
+  WebviewBannerController::CloseBannerStatic();  // it stands before the stove
   Play("tap " + NameOf(stove->UniqueIndex) + R"(
 until Button_Tray
 shot cafe_finished_dish
