@@ -1,5 +1,7 @@
 #include "server/early.h"
 
+#include <vector>
+
 #include "server/api.h"
 #include "server/festivals.h"
 #include "server/floor_plan.h"
@@ -53,19 +55,30 @@ void ReadStories(Player& player, const Requests& requests) {
   }
 }
 
-// One more of the stove and of the counter that every café has.
+// One more of the stove and of the counter that every café has, and room for more guests.
 void Furnish(Player& player, const Requests& requests) {
-  wire::List<wire::UserCafeFurniture> added;
+  using enum wire::SymbolDefine::Direction;
+  struct Piece {
+    uint64_t kind;
+    int32_t x, y;
+    wire::SymbolDefine::Direction direction;
+  };
+  std::vector<Piece> pieces{{102, 2, 0, Bottom}, {202, 1, 0, Left}, {202, 3, 0, Right},
+                            {101, 5, 1, Bottom}, {201, 5, 0, Top},  {201, 5, 2, Bottom}};
   for (const auto& piece : player.tables.first_furniture) {
     const int32_t category = player.tables.furniture.Find(piece->_furniture_id)->_category;
     const bool stove = FurnitureCategory::Stove == category;
     if (!stove && FurnitureCategory::CateringTable != category) continue;
-    Give(player, static_cast<int32_t>(Wealth::Furnitures), piece->_furniture_id, 1);
+    pieces.push_back({piece->_furniture_id, stove ? 5 : 3, stove ? 3 : 5, Bottom});
+  }
+  wire::List<wire::UserCafeFurniture> added;
+  for (const Piece& piece : pieces) {
+    Give(player, static_cast<int32_t>(Wealth::Furnitures), piece.kind, 1);
     added.push_back(std::make_shared<wire::UserCafeFurniture>(
-        wire::UserCafeFurniture{._furniture_id = piece->_furniture_id,
-                                ._position_x = stove ? 5 : 3,
-                                ._position_y = stove ? 3 : 5,
-                                ._direction = piece->_direction}));
+        wire::UserCafeFurniture{._furniture_id = piece.kind,
+                                ._position_x = piece.x,
+                                ._position_y = piece.y,
+                                ._direction = static_cast<int32_t>(piece.direction)}));
   }
   requests.Make(player,
                 wire::RequestCafeSave{player.cafe->_floor_furniture_id, player.cafe->_wall_furniture_id, "[]",

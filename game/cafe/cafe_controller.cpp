@@ -56,6 +56,7 @@ void CafeController::Init(const SceneArguments& param) {
   TutorialManager::Util::SetStopper(false);
   View_->Init(*CookingCtrl_, Guard(this, [this, is_show_web_view] {
     View_->Characters().DidClerkTap.Add(Bind(this, &CafeController::OnClerkTap));
+    View_->Characters().DidCustomerTap.Add(Bind(this, &CafeController::OnCustomerTap));
     EventView_->ExecFirstCafeEvent(is_show_web_view);
   }));
 }

@@ -19,7 +19,7 @@ namespace game {
 
 void CafeView::Describe(Description& d) {
   d.Fields<&CafeView::MainController_, &CafeView::MenuController_, &CafeView::MapController_,
-           &CafeView::Characters_>();
+           &CafeView::Characters_, &CafeView::NamePlate_>();
 }
 COMPONENT(CafeView)
 
@@ -36,7 +36,7 @@ void CafeView::Init(CafeCookingController& cookingCtrl, std::function<void()> di
   MapController_->DidLackHelpPoints.Add(UIMainMenuHeaderView::OnBuyHelpStaminaStatic);
   MapController_->Init(Guard(this, [this, didInitFinish] {
     CookingCtrl_->Init(*MapController_);
-    Characters_->Init(MapController_->MapInfo());
+    Characters_->Init(*MapController_, NamePlate_.get());
     Characters_->DeployClerk();
     didInitFinish();
   }));
@@ -83,7 +83,7 @@ Routine CafeView::EditLayoutUntilBack(uint32_t uniqueIndex) {
   const auto show_cafe = [this](bool isShown) {
     MenuController_->Active(isShown);
     MainController_->Active(isShown);
-    Characters_->object().SetActive(isShown);
+    Characters_->SetEditMode(!isShown);
     if (notices_) notices_->SetActive(isShown);
   };
   CafeEventController::Inst().TryLock();  // nothing opens over a piece in mid-air

@@ -38,6 +38,7 @@ class CafeView : public Component {
   Ref<UICafeMenuController> MenuController_;
   Ref<UICafeMapController> MapController_;
   Ref<UICafeCharacterController> Characters_;
+  Ref<Object> NamePlate_;
   Ref<CafeCookingController> CookingCtrl_;
   Ref<Object> notices_;
   RoutineHandle edit_;

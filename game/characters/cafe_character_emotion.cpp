@@ -6,15 +6,26 @@ namespace game {
 
 COMPONENT(CafeCharacterEmotion)
 
-void CafeCharacterEmotion::Show(std::string_view picture) {
+void CafeCharacterEmotion::SetIcon(std::string_view picture, bool stays) {
+  StopRoutines();  // an earlier picture doesn't take this one away
   for (const auto& child : object().children()) {
     child->SetActive(child->name() == picture || child->name() == "BG");
   }
   object().SetActive(true);
+  if (stays) return;
+  Start([this]() -> Routine {
+    co_await Seconds(3);
+    DisableIcon();
+  });
 }
 
 void CafeCharacterEmotion::DisableIcon() {
   object().SetActive(false);
+}
+
+bool CafeCharacterEmotion::IsEmotion(std::string_view picture) const {
+  Object* sprite = object().Find(picture);
+  return sprite && sprite->IsActive();
 }
 
 }  // namespace game

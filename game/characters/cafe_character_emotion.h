@@ -6,16 +6,21 @@
 
 namespace game {
 
-// A bubble over the head with one picture at a time.
+// A bubble over the head with one picture at a time. It goes after three seconds, or stays until DisableIcon.
 class CafeCharacterEmotion : public Component {
  public:
-  void SetFlutter() { Show("Heart"); }   // likes the player better than before
-  void SetRejoice() { Show("Note"); }    // is pleased
-  void SetIsUp() { Show("IsTouchUp"); }  // would like to be tapped
+  void SetFlutter(bool stays = false) { SetIcon("Heart", stays); }   // likes the player better than before
+  void SetRejoice(bool stays = false) { SetIcon("Note", stays); }    // is pleased
+  void SetIsUp(bool stays = false) { SetIcon("IsTouchUp", stays); }  // would like to be tapped
+  void SetTrouble(bool stays = false) { SetIcon("Sprite", stays); }
   void DisableIcon();
 
+  bool IsRejoiceEmotion() const { return IsEmotion("Note"); }
+  bool IsTrouble() const { return IsEmotion("Sprite"); }
+
  private:
-  void Show(std::string_view picture);
+  bool IsEmotion(std::string_view picture) const;
+  void SetIcon(std::string_view picture, bool stays);
 };
 
 }  // namespace game

@@ -1,40 +1,61 @@
 #pragma once
-// Somebody at home in the café: the player's avatar or one of his clerks.
+// The staff of the café.
 
-#include "engine/object/event.h"
-#include "game/characters/part_anim_anim_mng.h"
-#include "state/cafe/point.h"
+#include <memory>
+
+#include "game/characters/cafe_character_base.h"
+#include "state/cafe/ui_cafe_character_model.h"
 
 namespace game {
 
-class CafeCharacterEmotion;
-class CafeMapInfo;
-
-// Stands on its square, breathes and looks round. Its layout is "Cafe/Object/Chara_{0}".
-class CafeClerk : public Component {
+// Works in the café on show: strolls about, hears what guests want, and brings it from the counters. Beside
+// it stands a CafeCharacterBase.
+class CafeClerkBase : public Component {
  public:
-  static void Describe(Description& d);
+  // `map` must outlive it.
+  void Init(const CafeMapInfo& map, std::shared_ptr<UICafeCharacterModel> model);
+  // Begins to work.
+  void Work() { Start(Think()); }
+  // A guest whom he was about to serve is left to the others.
+  void OnDestroy() override { PutBack(); }
 
-  void Place(const CafeMapInfo& map, Point square);
-  PartAnimAnimMng& Looks() const { return *Looks_; }
+ protected:
+  CafeCharacterBase& body() const { return *Get<CafeCharacterBase>(); }
 
-  // From now on it is the clerk of a master card: it can be tapped, and shows when it would like that.
-  void Employ(uint64_t cardId);
-  // Comes with the card.
+ private:
+  Routine Think();
+  Routine Serve();
+  // Looks to one side, for a part of the longest time in seconds.
+  Routine LookRound(float longest);
+  // One square, if there is one on which he is in nobody's way.
+  RoutineOf<bool> Stroll();
+  void PutBack();
+
+  const CafeMapInfo* map_ = nullptr;
+  std::shared_ptr<UICafeCharacterModel> model_;
+  CafeVisitPtr guest_;
+};
+
+// A staff card of the café's owner.
+class CafeClerk : public CafeClerkBase {
+ public:
+  // Both are ids of cards: the first names the clerk in requests, the second is the master card.
+  void Employ(uint64_t id, uint64_t cardId);
+  // Comes with the first of them.
   Event<uint64_t> DidTap;
   // Says something and is happy for a moment; not again before that is over. With `isUpIntimacy` hearts tell
   // of the friendship, and of its new level unless that is 0; `didEnd` runs after them.
   void PlayTouchReaction(bool isUpIntimacy, int intimacyLv, std::function<void()> didEnd);
 
-  void OnTouchCharacter() { DidTap(card_id_); }
-
  private:
-  Routine LookRound();
+  void OnTouch();
+  // Whether the player may touch him now.
+  bool IsUp() const;
+  Routine ShowWhenUp();
 
-  Ref<PartAnimAnimMng> Looks_;
-  Ref<CafeCharacterEmotion> Emotion_;
-  uint64_t card_id_ = 0;  // 0: the player himself
-  bool is_happy_ = false;
+  uint64_t id_ = 0, card_id_ = 0;
+  bool is_helped_ = false;  // by the player, in a visited café
+  double asked_ = -1;       // when the server was last asked
 };
 
 }  // namespace game

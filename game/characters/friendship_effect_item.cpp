@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "engine/draw/particles.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/uikit/touch_blocker.h"
@@ -28,6 +29,15 @@ void FriendShipEffectItem::Play(Object& clerk, int level, std::function<void()> 
   if (level == 0) return;
   effect.LvupLabel_->SetText(fmt::format("Lv.{}", level));
   effect.blocker_ = TouchBlocker::Create();
+}
+
+void FriendShipEffectItem::PlayFriend(Object& clerk) {
+  auto* hearts = InstantiateAs<Particles>("Cafe/Effect/Eff_Favorable_friend", &clerk);
+  hearts->object().SetPosition(kOverHead);
+  hearts->Start([hearts]() -> Routine {
+    co_await Seconds(hearts->Duration() + 1);
+    hearts->object().Destroy();
+  });
 }
 
 void FriendShipEffectItem::OnFinishedTween() {

@@ -18,6 +18,9 @@ class FriendShipEffectItem : public Component {
   // the player's whole attention: until it is over, nothing can be touched. Then comes `didEnd`.
   static void Play(Object& clerk, int level, std::function<void()> didEnd);
 
+  // Lets hearts rise over somebody else's clerk whom the player has helped.
+  static void PlayFriend(Object& clerk);
+
   void OnFinishedTween();
 
  private:

@@ -1,67 +1,148 @@
 #include "game/characters/ui_cafe_character_controller.h"
 
 #include <algorithm>
-#include <array>
 
+#include "engine/object/clock.h"
 #include "engine/object/description.h"
-#include "engine/ui/layouts.h"
+#include "game/api/cafe_api.h"
+#include "game/api/customer_api.h"
+#include "game/cafe/cafe_event_controller.h"
+#include "game/cafe/map/ui_cafe_map_controller.h"
+#include "game/characters/character_creator.h"
 #include "state/cafe/cafe_map_info.h"
 #include "state/cards/character_data.h"
 #include "state/cards/deck_info.h"
 #include "state/common/random.h"
+#include "state/friends/player_data.h"
+#include "state/friends/visitting_cafe_info.h"
 #include "state/player/game_data_info.h"
+#include "state/story/tutorial_info.h"
 
 namespace game {
 namespace {
 
-// What stands there is covered by who stands before it.
-constexpr std::array kBehind = {Point{1, 0}, Point{0, 1}, Point{1, 1}, Point{2, 2}};
+using CafeDefine::CustomerType;
+
+constexpr float kInterval = 3;  // seconds between two looks whether somebody comes
+// After an answer that brought nobody the server isn't asked for that kind again so soon.
+constexpr double kPatience = 60;
+
+const VisittingCafeInfo& Visit() {
+  return *GameDataInfo::Inst().VisittingCafe;
+}
 
 }  // namespace
 
 COMPONENT(UICafeCharacterController)
 
-void UICafeCharacterController::DeployClerk() {
-  const GameDataInfo& player = GameDataInfo::Inst();
-  free_ = map_->CollectPosPlacableChara();
-  if (CafeClerk* avatar = Add()) avatar->Looks().Init(CharacterLook::Avatar(player.Avatar->GetParts()));
-  for (const auto& card : player.Deck->GetCafeDeckCharaDataArray()) {
-    CafeClerk* clerk = card ? Add() : nullptr;
-    if (!clerk) continue;
-    clerk->Looks().Init(CharacterLook::Clerk(card->CharacterAssetId));
-    clerk->Employ(card->CharacterId);
-    clerk->DidTap.Add(Guard(this, [this](uint64_t id) { DidClerkTap(id); }));
-    clerks_[card->CharacterId] = clerk;
+UICafeCharacterController::UICafeCharacterController() = default;
+UICafeCharacterController::~UICafeCharacterController() = default;
+
+void UICafeCharacterController::Init(UICafeMapController& map, Object* namePlate) {
+  map_ = &map.MapInfo();
+  model_ = std::make_shared<UICafeCharacterModel>(map.MapInfo());
+  model_->DidPlaceCuisine.Add(Bind(&map, &UICafeMapController::SetFurnitureCuisineByChair));
+  creator_ = std::make_unique<CharacterCreator>(object(), *map_, model_, Ref<Object>(namePlate));
+  for (const CafeVisitPtr& visit : model_->GetInitAppearCusomtor()) Add(visit);
+  Start(LetPeopleCome());
+  if (Visit().IsHome()) Start(AskServer());
+}
+
+// --- guests ---
+
+Routine UICafeCharacterController::LetPeopleCome() {
+  for (;;) {
+    for (float passed = 0; passed < kInterval; passed += is_edit_mode_ ? 0 : TheClock().Delta())
+      co_await NextFrame();
+    model_->TakeClosedOrders();
+    if (const CafeVisitPtr visit = model_->GetAppearCusomtor()) Add(visit);
+    if (auto passer = model_->GetAppearPasser()) creator_->AddPasser(std::move(*passer));
   }
 }
 
-CafeClerk* UICafeCharacterController::Add() {
-  if (free_.empty()) return nullptr;
-  const auto rest = std::ranges::partition(free_, [this](Point place) { return !IsInTheWay(place); });
-  const size_t good = free_.size() - rest.size();
-  const auto square =
-      free_.begin() + static_cast<ptrdiff_t>(CRandom::Inst().Below(good ? good : free_.size()));
-  auto* clerk = InstantiateAs<CafeClerk>("Cafe/Object/Chara_{0}", &object());
-  clerk->Place(*map_, *square);
-  taken_.push_back(*square);
-  free_.erase(square);
-  return clerk;
+void UICafeCharacterController::Add(const CafeVisitPtr& visit) {
+  const OrderDataBase& order = *visit->Order;
+  const auto* other = dynamic_cast<const OtherOrderData*>(&order);
+  const uint64_t id = other ? other->PlayerData->AccountID : order.ArrivalCustomerId;
+  creator_->AddCustomer(visit).DidTap.Add(
+      Guard(this, [this, id, type = order.Type] { DidCustomerTap(id, type); }));
 }
 
-bool UICafeCharacterController::IsInTheWay(Point place) const {
-  const auto is_busy = [this](Point other) {
-    using enum CafeDefine::FurnitureCategory;
-    const FurnitureLayoutData* item = map_->GetLayoutMapByPoint(other);
-    return std::ranges::count(taken_, other) > 0 ||
-           (item && (item->Category == Stove || item->Category == CateringTable));
+Routine UICafeCharacterController::AskServer() {
+  std::map<CustomerType, double> asked;
+  for (;;) {
+    co_await Seconds(kInterval);
+    if (model_->CheckExpire()) co_await CustomerApi::GetList(false);
+    for (const CustomerType type : {CustomerType::Takeout, CustomerType::Special, CustomerType::VIP}) {
+      const auto is_due = [&] {
+        return !is_edit_mode_ && !CafeEventController::Inst().IsEvent() && model_->IsArrivalCustomer(type);
+      };
+      if (!is_due() || (asked.contains(type) && TheClock().Time() < asked[type] + kPatience)) continue;
+      if (type == CustomerType::Takeout) {
+        co_await CustomerApi::ComingTakeout();
+      } else if (co_await CafeApi::Sync(true) && is_due()) {
+        co_await (type == CustomerType::VIP ? CustomerApi::ComingVip() : CustomerApi::ComingSpecial());
+      }
+      if (model_->IsArrivalCustomer(type)) asked[type] = TheClock().Time();
+    }
+  }
+}
+
+void UICafeCharacterController::SetEditMode(bool isEditMode) {
+  if (is_edit_mode_ == isEditMode) return;
+  is_edit_mode_ = isEditMode;
+  if (!isEditMode) return DeployClerk();
+  while (!object().children().empty()) object().children().back()->DestroyNow();
+  clerks_.clear();
+}
+
+// --- staff ---
+
+void UICafeCharacterController::DeployClerk() {
+  const GameDataInfo& player = GameDataInfo::Inst();
+  if (player.Tutorial->IsStepFirstExist() && !player.Tutorial->IsDoneAvatar()) return;  // nobody to show yet
+  std::vector<Point> free = map_->CollectPosPlacableChara();
+  if (!Visit().IsHome() && !free.empty())
+    creator_->AddOwner(TakeSquare(free)).DidTap.Add(Guard(this, [this] { DidOwnerTap(); }));
+  if (!free.empty()) creator_->AddAvatar(TakeSquare(free));
+  if (Visit().IsHome()) {
+    for (const auto& card : player.Deck->GetCafeDeckCharaDataArray()) {
+      if (card && !free.empty()) AddClerk(TakeSquare(free), card->CharacterId, card->CharacterId);
+    }
+  } else {
+    for (const auto& clerk : Visit().Clerks) {
+      if (!free.empty()) AddClerk(TakeSquare(free), clerk.IdServer, clerk.IdCard);
+    }
+  }
+}
+
+void UICafeCharacterController::AddClerk(Point square, uint64_t id, uint64_t cardId) {
+  CafeClerk& clerk = creator_->AddClerk(square, id, cardId);
+  clerk.DidTap.Add(Guard(this, [this](uint64_t tapped) { DidClerkTap(tapped); }));
+  clerks_[id] = clerk;
+}
+
+Point UICafeCharacterController::TakeSquare(std::vector<Point>& free) const {
+  // People there would hide each other.
+  const auto is_near_somebody = [this](Point square) {
+    return std::ranges::any_of(object().children(), [&](const auto& child) {
+      const auto* body = child->template Get<CafeCharacterBase>();
+      const Point way = body ? body->PointCurrent() - square : Point{9, 9};
+      return std::abs(way.x) + std::abs(way.y) <= 2;
+    });
   };
-  return std::ranges::any_of(
-      kBehind, [&](Point behind) { return is_busy(place + behind) || is_busy(place - behind); });
+  const auto rest = std::ranges::partition(
+      free, [&](Point square) { return !map_->IsInTheWay(square) && !is_near_somebody(square); });
+  const size_t good = free.size() - rest.size();
+  const auto chosen = free.begin() + static_cast<ptrdiff_t>(CRandom::Inst().Below(good ? good : free.size()));
+  const Point square = *chosen;
+  free.erase(chosen);
+  return square;
 }
 
-void UICafeCharacterController::PlayTouchReaction(uint64_t cardId, bool isUpIntimacy, int intimacyLv,
+void UICafeCharacterController::PlayTouchReaction(uint64_t id, bool isUpIntimacy, int intimacyLv,
                                                   std::function<void()> didEnd) {
-  const auto clerk = clerks_.find(cardId);
+  const auto clerk = clerks_.find(id);
   if (clerk == clerks_.end() || !clerk->second) return;
   clerk->second->PlayTouchReaction(isUpIntimacy, intimacyLv, std::move(didEnd));
 }

@@ -1,32 +1,57 @@
 #pragma once
-// Who is in the café.
+// The people of the café on show.
 
 #include <map>
+#include <memory>
 
 #include "game/characters/cafe_clerk.h"
+#include "state/cafe/cafe_define.h"
 
 namespace game {
 
+class CharacterCreator;
+class UICafeMapController;
+
+// Brings guests, staff and passers-by onto the map, and asks the server for guests who are due. They stand
+// below its object.
 class UICafeCharacterController : public Component {
  public:
-  void Init(const CafeMapInfo& mapInfo) { map_ = &mapInfo; }
+  UICafeCharacterController();
+  ~UICafeCharacterController() override;
 
-  // Puts the player's avatar and the clerks of his café deck on free squares, as many as there are. While
-  // there is room, people, stoves and counters don't hide each other.
+  // From now on guests come. `map` shows the café already; `namePlate` is what name plates are copied from,
+  // or null.
+  void Init(UICafeMapController& map, Object* namePlate);
+  // Puts the staff on free squares, as many as there are: the player and the clerks of his deck, or whoever
+  // stands in the visited café.
   void DeployClerk();
-  // A clerk was tapped; by the master card.
+  // While the layout is edited nobody is there. Afterwards the staff is back, and guests come again.
+  void SetEditMode(bool isEditMode);
+
+  // A clerk was tapped; by the card that requests name.
   Event<uint64_t> DidClerkTap;
   // See CafeClerk. Nothing happens for a clerk who isn't there.
-  void PlayTouchReaction(uint64_t cardId, bool isUpIntimacy, int intimacyLv, std::function<void()> didEnd);
+  void PlayTouchReaction(uint64_t id, bool isUpIntimacy, int intimacyLv, std::function<void()> didEnd);
+  // A guest was tapped who can be; by his ArrivalCustomerId, or the account of the player for whom he stands.
+  Event<uint64_t, CafeDefine::CustomerType> DidCustomerTap;
+  // The owner of a visited café was tapped.
+  Event<> DidOwnerTap;
+
+  const UICafeCharacterModel& Model() const { return *model_; }
 
  private:
-  // Null if no square is free.
-  CafeClerk* Add();
-  bool IsInTheWay(Point place) const;
+  void Add(const CafeVisitPtr& visit);
+  void AddClerk(Point square, uint64_t id, uint64_t cardId);
+  // Takes a good one out of the free squares.
+  Point TakeSquare(std::vector<Point>& free) const;
+  Routine LetPeopleCome();
+  Routine AskServer();
 
   const CafeMapInfo* map_ = nullptr;
-  std::vector<Point> free_, taken_;
-  std::map<uint64_t, Ref<CafeClerk>> clerks_;  // by master card
+  std::shared_ptr<UICafeCharacterModel> model_;
+  std::unique_ptr<CharacterCreator> creator_;
+  std::map<uint64_t, Ref<CafeClerk>> clerks_;  // by the card that requests name
+  bool is_edit_mode_ = false;
 };
 
 }  // namespace game

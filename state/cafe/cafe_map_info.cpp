@@ -256,6 +256,19 @@ std::vector<Point> CafeMapInfo::CollectPosPlacableChara() const {
   return free;
 }
 
+bool CafeMapInfo::IsInTheWay(Point square) const {
+  // What stands there is covered by who stands before it.
+  constexpr Point kBehind[] = {{1, 0}, {0, 1}, {1, 1}, {2, 2}};
+  const auto is_busy = [this](Point other) {
+    const FurnitureLayoutData* item = GetLayoutMapByPoint(other);
+    return item &&
+           (item->Category == FurnitureCategory::Stove || item->Category == FurnitureCategory::CateringTable);
+  };
+  return (GetLayoutMapByPoint(square + Point{1, 1}) && Floor().Holds(square + Point{1, 1})) ||
+         std::ranges::any_of(
+             kBehind, [&](Point behind) { return is_busy(square + behind) || is_busy(square - behind); });
+}
+
 std::vector<Point> CafeMapInfo::ForceCollectNeiborMovableList(Point square) const {
   std::vector<Point> free;
   for (const Point step : {Point{-1, 0}, Point{0, -1}, Point{1, 0}, Point{0, 1}}) {

@@ -90,6 +90,9 @@ class CafeMapInfo : public CafeMapGeometry {
   bool CheckPassablePlacement(int pointX, int pointY, bool isForcePassing) const;
   // Squares with nothing on them, where somebody may be put; not those of the entrance and the shop window.
   std::vector<Point> CollectPosPlacableChara() const;
+  // Whether somebody who stands there hides a stove or a counter, or is hidden by one, or has a piece right
+  // behind his head.
+  bool IsInTheWay(Point square) const;
   // Those of them that lie beside a square.
   std::vector<Point> ForceCollectNeiborMovableList(Point square) const;
 

@@ -41,6 +41,8 @@ class MultiStepOrderDataBase : public OrderDataBase {
   base::DateTime CloseTime;
   // A received guest who found no chair and waits outside.
   bool IsOutside = false;
+  // The player has seen the guest go: nobody comes for this order any more.
+  bool HasLeft = false;
 
   // The figure's wish to hear that the order is complete, or was given up.
   std::function<void()> DidCleared;

@@ -2,7 +2,12 @@
 
 #include <fmt/format.h>
 
+#include "game/characters/ui_cafe_character_controller.h"
+#include "state/orders/cafe_order_info.h"
+#include "state/story/tutorial_info.h"
 #include "tests/game/cafe_screen_test.h"
+#include "wire/structures/master_customers.h"
+#include "wire/structures/user_customers.h"
 
 namespace game {
 namespace {
@@ -40,6 +45,46 @@ TEST_F(CafePicturesTest, TheFullestCafe) {
     }
     Picture(fmt::format("cafe_10x10_{}", size));
   }
+}
+
+// Four sides of a table, the line at the window, the coach.
+TEST_F(CafePicturesTest, Guests) {
+  Add(101, {2, 2});
+  Add(201, {1, 2}, Direction::Left);
+  Add(201, {3, 2}, Direction::Right);
+  Add(202, {2, 1}, Direction::Top);
+  Add(202, {2, 3}, Direction::Bottom);
+  ReadTable<wire::NormalCustomer>("NormalCustomer");
+  ReadTable<wire::SpecialCustomer>("SpecialCustomer");
+  ReadTable<wire::TakeoutCustomer>("TakeoutCustomer");
+  ReadTable<wire::VipCustomer>("VipCustomer");
+  GameDataInfo::Inst().Tutorial->IsFirstTutorialFinished = true;
+  CafeOrderInfo& orders = *GameDataInfo::Inst().CafeInfo->Order;
+  orders.TakeOutAppearCount = 3;
+  const auto arrive = [&]<typename Guest>(Guest guest, uint64_t id) {
+    guest._id = id;
+    guest._customer_status = static_cast<int32_t>(CustomerStatus::Received);
+    if constexpr (requires { guest._return_datetime; }) guest._return_datetime = DateTimeNow() + Minutes(60);
+    return guest;
+  };
+  for (uint64_t id = 1; id <= 3; ++id) {
+    wire::UserArrivalTakeoutCustomer takeout = arrive(wire::UserArrivalTakeoutCustomer(), id);
+    takeout._takeout_customer_id = 1 + id % 2;
+    orders.UpdateData(takeout);
+    wire::UserArrivalSpecialCustomer special = arrive(wire::UserArrivalSpecialCustomer(), id);
+    special._special_customer_id = 1 + id % 2;
+    orders.Special.UpdateData(special);
+  }
+  wire::UserArrivalVipCustomer vip = arrive(wire::UserArrivalVipCustomer(), 1);
+  vip._vip_customer_id = 1;
+  orders.Vip.UpdateData(vip);
+  Show();
+  auto& people = *World::Inst().FindComponent<UICafeCharacterController>();
+  people.Init(*map, nullptr);
+  TheClock().SetScale(4);
+  Steps(15 * 36);
+  TheClock().SetScale(1);
+  Picture("cafe_orders");
 }
 
 }  // namespace

@@ -2,8 +2,11 @@
 
 #include "tests/game/cafe_scene_test.h"
 
+#include <set>
+
 #include "game/frame/webview_banner_controller.h"
 #include "game/uikit/input_manager.h"
+#include "state/orders/cafe_order_info.h"
 
 namespace game {
 namespace {
@@ -116,6 +119,43 @@ tap Button_Close
 wait 1)");
   EXPECT_FALSE(GameDataInfo::Inst().User->UserStatus.IsLevelUp());
   EXPECT_FALSE(InputManager::Inst().ButtonExInvalidByWebViewWait());
+}
+
+TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
+  UICafeCharacterController& people = view->Characters();
+  CafeMapInfo& map = view->MapController().MapInfo();
+  const auto counters = map.GetFurnitureLayoutList(CafeDefine::FurnitureCategory::CateringTable);
+  World::Inst().FindComponent<CafeCookingController>()->PutCuisineFromStock(counters[0], 1003, 14);
+  GameDataInfo::Inst().CafeInfo->Order->CreateNormalOrderList();
+  std::set<CafeVisitPtr> sat, ate, went;
+  TheClock().SetScale(4);
+  for (int frame = 0; frame < 180 * 15; ++frame) {  // three minutes
+    Pass(base::Span::Seconds(3 / 60.0));
+    app.Step();
+    for (const CafeVisitPtr& guest : people.Model().Visits()) {
+      if (guest->Order->IsSitting) sat.insert(guest);
+      if (guest->CuisineId != 0) ate.insert(guest);
+      if (guest->IsLeaving && guest->IsPleased) went.insert(guest);
+    }
+    if (frame == 60 * 15) {
+      EXPECT_EQ(sat.size(), 3u) << "a minute after the café opened";
+      Play("shot cafe_guests");
+    }
+  }
+  TheClock().SetScale(1);
+  EXPECT_GE(ate.size(), 4u);
+  EXPECT_GE(went.size(), 3u);
+
+  const size_t staff = World::Inst().FindComponents<CafeClerkBase>().size();
+  for (int i = 0; i < 5; ++i) {
+    people.SetEditMode(true);
+    EXPECT_TRUE(people.Model().Visits().empty());
+    EXPECT_TRUE(std::ranges::none_of(map.MapFurnitureLayout(), &FurnitureLayoutData::IsInUse));
+    WaitSeconds(0.1 * i);
+    people.SetEditMode(false);
+    WaitSeconds(0.1 * i);  // some are still being loaded
+    EXPECT_EQ(World::Inst().FindComponents<CafeClerkBase>().size(), staff);
+  }
 }
 
 }  // namespace

@@ -231,10 +231,14 @@ Piece AssetPainter::Paint(const Asset& asset) const {
   if (asset.Is("worn")) return PaintWorn(asset, drawings[0]);
   if (asset.Is("standing"))
     return PaintFigure(asset, {{"", drawings[0]}}, {-67.5f, -87, 135, 168}, {138, 172});
-  if (asset.Is("figure")) {  // a whole sheet, or the skin of an avatar that will be painted on
-    const auto cell = kCells.find(PartOf(asset.files[0]));
+  if (asset.Is("figure")) {  // a whole sheet, or parts: the skin of an avatar, or somebody from top to toe
+    std::vector<SheetPart> parts;
+    for (size_t i = 0; i < drawings.size(); ++i) {
+      const auto cell = kCells.find(PartOf(asset.files[i]));
+      parts.push_back({cell == kCells.end() ? "" : cell->second, drawings[i]});
+    }
     return {asset.Name(),
-            PaintSheet(*rig_, {{cell == kCells.end() ? "" : cell->second, drawings[0]}}, 1),
+            PaintSheet(*rig_, parts, 1),
             rig_->sheet_size() * art_.SizeOfPerson(asset.files[0]),
             {}};
   }

@@ -1,0 +1,81 @@
+#include "bench/cafe_stage.h"
+
+#include <malloc.h>
+
+#include <algorithm>
+#include <cstdlib>
+
+#include "engine/draw/atlas.h"
+#include "engine/draw/renderer.h"
+#include "engine/object/world.h"
+#include "engine/ui/layouts.h"
+#include "state/reply/server.h"
+#include "tests/game/full_cafe.h"
+
+namespace bench {
+
+using namespace game;
+
+namespace {
+
+// Knows when a frame is drawn, but not yet shown.
+class Watch : public Component {
+ public:
+  double drawn = 0;
+
+  void OnStart() override { Start(Look()); }
+
+ private:
+  Routine Look() {
+    for (;;) {
+      co_await EndOfFrame();
+      drawn = Worked();
+    }
+  }
+};
+
+}  // namespace
+
+size_t Heap() {
+  return mallinfo2().uordblks;
+}
+
+CafeStage::CafeStage() {
+  setenv("XDG_CACHE_HOME", (base::ContentFolder() / "../bench").c_str(), 1);
+  server_ = std::make_unique<server::Server>(server::Settings{});
+  app_ = std::make_unique<App>(App::Options{.unlimited = true});
+  AddPictures(base::ContentFolder() / "share/pictures");
+  ReadTable<wire::Furniture>("Furniture");
+  ReadTable<wire::Dish>("Dish");
+  FillCafe();
+  Object::Make("_GlobalData").KeepAcrossScenes();
+  Server::SetAssetBundleUrl(server_->Url());
+  bool has_lists = false;
+  AssetBundleManager::Inst()->GetServerVersionList([&](bool) { has_lists = true; });
+  while (!has_lists) app_->Step();
+}
+
+UICafeMapController& CafeStage::Show() {
+  auto& map = *InstantiateAs<UICafeMapController>("Cafe/Map");
+  bool is_ready = false;
+  map.Init([&] { is_ready = true; });
+  do {
+    app_->Step();
+  } while (!is_ready || AssetBundleManager::Inst()->isAssetGetNow() || !TheRenderer().IsComplete());
+  return map;
+}
+
+double CafeStage::FrameTime(int frames) {
+  Watch& watch = Object::Make("watch").Add<Watch>();
+  std::vector<double> times;
+  for (int frame = 0; frame < frames; ++frame) {
+    const double start = Worked();
+    app_->Step();
+    times.push_back(watch.drawn - start);
+  }
+  watch.object().DestroyNow();
+  std::ranges::nth_element(times, times.begin() + frames / 2);
+  return times[static_cast<size_t>(frames / 2)];
+}
+
+}  // namespace bench

@@ -1,0 +1,37 @@
+#pragma once
+// The fullest café on a screen, with a server of its own.
+
+#include <ctime>
+#include <memory>
+
+#include "engine/app/app.h"
+#include "game/cafe/map/ui_cafe_map_controller.h"
+#include "server/server.h"
+
+namespace bench {
+
+// What this thread has worked, in milliseconds.
+inline double Worked() {
+  timespec time{};
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+  return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+}
+// Bytes that are in use.
+size_t Heap();
+
+class CafeStage {
+ public:
+  CafeStage();
+  // From nothing to the first whole picture.
+  game::UICafeMapController& Show();
+  // The middle one of so many frames, in milliseconds of this thread until all is drawn.
+  double FrameTime(int frames);
+
+  engine::App& app() { return *app_; }
+
+ private:
+  std::unique_ptr<server::Server> server_;
+  std::unique_ptr<engine::App> app_;
+};
+
+}  // namespace bench

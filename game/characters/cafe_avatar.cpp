@@ -1,0 +1,38 @@
+#include "game/characters/cafe_avatar.h"
+
+#include "engine/object/description.h"
+#include "game/cafe/cafe_input_manager.h"
+#include "game/cafe/map/cafe_camera_controller.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/uikit/answers.h"
+
+namespace game {
+
+COMPONENT(CafeAvatar)
+
+void CafeAvatar::ListenToTouch() {
+  body().EnableTouch(true);
+  body().DidTap.Add(Guard(this, [this] {
+    if (!body().IsHeld()) Start(AskForClothes());
+  }));
+}
+
+Routine CafeAvatar::AskForClothes() {
+  // Both end with the question, however it closes.
+  const std::shared_ptr<void> still(nullptr, [body = Ref<CafeCharacterBase>(body())](void*) {
+    CafeInputManager::TryUnlockCamera();
+    if (body) body->Release();
+  });
+  body().Hold();
+  body().Looks().SetAngle(PartAnimDefine::ECharaAngle::Down);
+  body().Looks().PlayAction(PartAnimDefine::EActionName::Stand);
+  CafeInputManager::TryLockCamera();
+  if (auto* camera = object().GetAbove<CafeCameraController>()) {
+    const Vec2 head = object().position().xy() + Vec2{0, 100};
+    co_await Called([&](auto arrived) { camera->FocusMove(head, arrived); });
+  }
+  UIDialog_YesNo& question = UIDialog_YesNo::Create("Cafe/UI/UI_VirtifyAvatarModify", "");
+  if (co_await Answer(question)) SceneFadeManager::LoadScene(Scene::AvatarModify, SceneArguments{});
+}
+
+}  // namespace game

@@ -1,0 +1,40 @@
+#pragma once
+// The coach of a very important guest.
+
+#include "engine/object/event.h"
+#include "engine/ui/touch_area.h"
+#include "engine/ui/tween.h"
+#include "game/uikit/easing.h"
+#include "state/cafe/point.h"
+
+namespace game {
+
+class CafeMapInfo;
+
+class CafeCarriage : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Puts it at its stop beside the café. `map` must outlive it.
+  void Init(const CafeMapInfo& map);
+  // The square beside its stop, where people step down.
+  static Point Door(const CafeMapInfo& map);
+
+  // From the end of the street to the stop, and back.
+  Routine PlayAdmissionMove();
+  Routine PlayExitMove();
+
+  Event<> DidTap;
+  void ActiveCollider(bool on) { Collider_->GetBelow<TouchArea>()->SetEnabled(on); }
+  void OnTouchCharacter() { DidTap(); }
+
+ private:
+  Routine Drive(Point from, Point to, float speed, Ease ease);
+  void Stand(bool on);
+
+  Ref<Object> RootObject_, Collider_, MoveObject_, StopObject_;
+  Ref<TweenPosition> tpCarriage_;
+  const CafeMapInfo* map_ = nullptr;
+};
+
+}  // namespace game

@@ -1,0 +1,136 @@
+#include "game/characters/cafe_character_base.h"
+
+#include <algorithm>
+
+#include "engine/object/clock.h"
+#include "engine/object/description.h"
+#include "engine/ui/touch_area.h"
+#include "game/characters/cafe_character_emotion.h"
+#include "state/cafe/cafe_character_a_star.h"
+#include "state/cafe/cafe_map_info.h"
+
+namespace game {
+namespace {
+
+using enum PartAnimDefine::ECharaAngle;
+using enum PartAnimDefine::EActionName;
+
+constexpr float kSpeed = 110;  // units of the map a second
+
+}  // namespace
+
+void CafeCharacterBase::Describe(Description& d) {
+  d.Fields<&CafeCharacterBase::Looks_, &CafeCharacterBase::Emotion_>();
+  d.Handlers<&CafeCharacterBase::OnTouchCharacter>();
+}
+COMPONENT(CafeCharacterBase)
+
+void CafeCharacterBase::Init(const CafeMapInfo& map, Point square) {
+  map_ = &map;
+  Place(square);
+}
+
+// --- moving ---
+
+void CafeCharacterBase::Place(Point square) {
+  square_ = next_ = square;
+  object().SetPosition(map_->GetSquarePosition(square));
+  SetDepth(square);
+}
+
+Routine CafeCharacterBase::Walk(std::vector<Point> way) {
+  co_await Until([this] { return !is_held_; });
+  Looks_->PlayAction(PartAnimDefine::EActionName::Walk);
+  float left = 0;  // of the way that it goes in this frame
+  for (const Point goal : way) {
+    next_ = goal;
+    Face(goal - square_);
+    // Until it has arrived it belongs to the hinder of the two squares.
+    SetDepth(map_->GetCharacterDepth(goal) < map_->GetCharacterDepth(square_) ? goal : square_);
+    for (;;) {
+      const Vec3 place = object().position();
+      const Vec2 rest = (map_->GetSquarePosition(goal) - place).xy();
+      const float length = rest.Length();
+      if (length <= left) {
+        left -= length;
+        break;
+      }
+      object().SetPosition(place + Vec3(rest * (left / length)));
+      do {
+        co_await NextFrame();
+      } while (is_held_);
+      left = kSpeed * TheClock().Delta();
+    }
+    Place(goal);
+  }
+  Looks_->PlayAction(Stand);
+}
+
+RoutineOf<bool> CafeCharacterBase::WalkTo(Point goal) {
+  using State = CafeCharacterAStar::NodeState;
+  CafeCharacterAStar search(*map_, square_, goal);
+  State state = search.SearchRoot();
+  for (; state == State::Search; state = search.SearchRoot()) co_await NextFrame();
+  if (state == State::Goal) co_await Walk(search.PosInfo());
+  co_return state == State::Goal;
+}
+
+Routine CafeCharacterBase::Wait(float seconds) {
+  while (seconds > 0) {
+    co_await NextFrame();
+    if (!is_held_) seconds -= TheClock().Delta();
+  }
+}
+
+bool CafeCharacterBase::IsFree(Point square) const {
+  return std::ranges::none_of(object().parent()->children(), [&](const auto& child) {
+    const auto* other = child->template Get<CafeCharacterBase>();
+    return other && other != this && other->IsOn(square);
+  });
+}
+
+void CafeCharacterBase::Face(Point step) {
+  if (step == Point{}) return;
+  if (std::abs(step.x) > std::abs(step.y)) {
+    Looks_->SetAngle(step.x > 0 ? Left : Right);
+  } else {
+    Looks_->SetAngle(step.y > 0 ? Up : Down);
+  }
+}
+
+int CafeCharacterBase::RendererDepth() const {
+  return Looks_->Get<Widget>()->depth();
+}
+
+void CafeCharacterBase::SetDepth(Point square) {
+  const int depth = map_->GetCharacterDepth(square);
+  Looks_->Get<Widget>()->SetDepth(depth);
+  Get<TouchArea>()->SetDepth(depth);
+}
+
+// --- being touched ---
+
+void CafeCharacterBase::EnableTouch(bool on) {
+  for (TouchArea* area : object().GetAllBelow<TouchArea>()) area->SetEnabled(on);
+}
+
+void CafeCharacterBase::Hold() {
+  if (std::exchange(is_held_, true)) return;
+  held_action_ = Looks_->NowAction();
+  held_angle_ = Looks_->Angle();
+}
+
+void CafeCharacterBase::Release() {
+  if (!std::exchange(is_held_, false)) return;
+  Looks_->SetAngle(held_angle_);
+  Looks_->PlayAction(held_action_);
+}
+
+void CafeCharacterBase::SetVisible(bool isVisible) {
+  if (isVisible == is_visible_) return;
+  is_visible_ = isVisible;
+  if (!isVisible) scale_ = object().scale();
+  object().SetScale(isVisible ? scale_ : Vec3{});
+}
+
+}  // namespace game

@@ -1,0 +1,78 @@
+#pragma once
+// Somebody on the café's map.
+
+#include <vector>
+
+#include "engine/object/event.h"
+#include "game/characters/part_anim_anim_mng.h"
+#include "state/cafe/point.h"
+
+namespace game {
+
+class CafeCharacterEmotion;
+class CafeMapInfo;
+
+// The body of everybody in the café, from the layout "Cafe/Object/Chara_{0}": it walks, looks and can be
+// touched. What he wants is told by another component on the same object, as a routine:
+//
+//   co_await body().Walk(street);
+//   if (co_await body().WalkTo(chair)) …
+class CafeCharacterBase : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Puts it on a square, before anything else. `map` must outlive it.
+  void Init(const CafeMapInfo& map, Point square);
+  PartAnimAnimMng& Looks() const { return *Looks_; }
+  CafeCharacterEmotion& Emotion() const { return *Emotion_; }
+
+  // --- moving ---
+  // Through these squares, one after the other. Begun on another one, it goes to the first in a straight
+  // line.
+  Routine Walk(std::vector<Point> way);
+  // Between the furniture. False if there is no way: then it stays where it is.
+  RoutineOf<bool> WalkTo(Point goal);
+  // At once.
+  void Place(Point square);
+  // Seconds in which it isn't held.
+  Routine Wait(float seconds);
+
+  Point PointCurrent() const { return square_; }
+  // It stands on the square, or steps onto it.
+  bool IsOn(Point square) const { return square == square_ || square == next_; }
+  // Nobody else on the map is on it.
+  bool IsFree(Point square) const;
+  // Turns in the direction of a step; other steps than to a neighbour turn it the nearest way.
+  void Face(Point step);
+
+  // --- being touched ---
+  // Nobody hears a touch before EnableTouch; it goes through to what stands behind.
+  Event<> DidTap;
+  void EnableTouch(bool on);
+  void OnTouchCharacter() { DidTap(); }
+
+  // Whatever it does waits, from Hold to Release. Then it goes on as it was, with the same face.
+  void Hold();
+  void Release();
+  bool IsHeld() const { return is_held_; }
+
+  // Hidden, it goes on with what it does, but can't be touched.
+  void SetVisible(bool isVisible);
+  bool IsVisible() const { return is_visible_; }
+  // Before what stands behind its square.
+  int RendererDepth() const;
+
+ private:
+  void SetDepth(Point square);
+
+  Ref<PartAnimAnimMng> Looks_;
+  Ref<CafeCharacterEmotion> Emotion_;
+  const CafeMapInfo* map_ = nullptr;
+  Point square_, next_;
+  bool is_held_ = false, is_visible_ = true;
+  Vec3 scale_;  // while it is hidden
+  PartAnimAnimMng::EActionName held_action_{};
+  PartAnimAnimMng::ECharaAngle held_angle_{};
+};
+
+}  // namespace game

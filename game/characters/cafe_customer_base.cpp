@@ -1,0 +1,148 @@
+#include "game/characters/cafe_customer_base.h"
+
+#include "engine/object/clock.h"
+#include "engine/object/description.h"
+#include "game/characters/cafe_character_emotion.h"
+#include "state/cafe/cafe_map_info.h"
+#include "state/cafe/way.h"
+#include "state/common/random.h"
+#include "state/friends/visitting_cafe_info.h"
+#include "state/player/game_data_info.h"
+
+namespace game {
+namespace {
+
+using enum PartAnimDefine::ECharaAngle;
+using enum PartAnimDefine::EActionName;
+
+constexpr float kPatience = 180, kMeal = 30;  // seconds
+constexpr Point kStreetEnd{18, -1}, kCorner{-1, -1};
+constexpr int kRoadEnd = 18;  // of the one along which takeout guests come
+
+}  // namespace
+
+void CafeCustomerBase::Init(const CafeMapInfo& map, std::shared_ptr<UICafeCharacterModel> model,
+                            CafeVisitPtr visit) {
+  map_ = &map;
+  model_ = std::move(model);
+  visit_ = std::move(visit);
+}
+
+void CafeCustomerBase::SetOut() {
+  Start([this]() -> Routine {
+    co_await Visit();
+    object().Destroy();
+  });
+}
+
+void CafeCustomerBase::OnDestroy() {
+  if (model_) model_->Leave(visit_);
+}
+
+Routine CafeCustomerBase::ComeIn() {
+  const Point door = map().EntrancePoint();
+  co_await body().Walk(WayAlong({kStreetEnd, kCorner, {kCorner.x, door.y}, door}));
+}
+
+void CafeCustomerBase::SitDown() {
+  const auto chair = map().GetFurnitureLayout(visit().Order->ChairId);
+  if (chair) body().Face(wire::rules::InFrontOf(chair->PlacePoint, chair->Direction) - chair->PlacePoint);
+  body().Looks().PlayAction(Sit);
+  model().SitDown(visit());
+}
+
+void CafeCustomerBase::ShowMood() {
+  visit().IsPleased ? body().Emotion().SetRejoice() : body().Emotion().SetTrouble();
+}
+
+Routine CafeCustomerBase::GoOut() {
+  visit().IsLeaving = true;
+  model().SetSitDownPlace(visit());
+  if (!co_await body().WalkTo(map().EntrancePoint())) co_await body().Walk({map().EntrancePoint()});
+}
+
+Routine CafeCustomerBase::GoHome() {
+  const Point door = map().EntrancePoint();
+  co_await body().Walk(WayAlong({door, {kCorner.x, door.y}, kCorner, kStreetEnd}));
+}
+
+// --- ordinary guests ---
+
+COMPONENT(CafeNormalCustomer)
+
+Routine CafeNormalCustomer::Visit() {
+  const bool is_there = visit().Order->InitPos == OrderDataBase::EInitPos::End;
+  if (is_there) {
+    body().Place(visit().Order->ArrivePoint);
+  } else {
+    co_await ComeIn();
+  }
+  if (is_there || co_await FindSeat()) {
+    co_await Eat();
+    ShowMood();
+  } else {
+    co_await LookAbout();
+  }
+  co_await GoOut();
+  co_await GoHome();
+}
+
+RoutineOf<bool> CafeNormalCustomer::FindSeat() {
+  if (!model().FindChairUseAnyone(visit())) co_return false;
+  const bool is_there = co_await body().WalkTo(visit().Order->ArrivePoint);
+  co_return is_there && !visit().IsClosed;
+}
+
+Routine CafeNormalCustomer::Eat() {
+  SitDown();
+  const double end_of_patience = TheClock().Time() + kPatience;
+  co_await Until(
+      [&] { return visit().CuisineId != 0 || visit().IsClosed || TheClock().Time() >= end_of_patience; });
+  if (visit().CuisineId == 0 && (visit().IsClosed || !model().PlaceCuisine(visit()))) co_return;
+  visit().IsPleased = true;
+  body().Looks().PlayAction(PartAnimDefine::EActionName::Eat);
+  const double end_of_meal = TheClock().Time() + kMeal;
+  co_await Until([&] { return visit().IsClosed || TheClock().Time() >= end_of_meal; });
+}
+
+Routine CafeNormalCustomer::LookAbout() {
+  body().Looks().PlayAction(Stand);
+  co_await body().Wait(2);
+  for (const auto angle : {Down, Up, Down, Up}) {
+    body().Looks().SetAngle(angle);
+    co_await body().Wait(0.5f);
+  }
+  body().Looks().SetAngle(Down);
+  co_await body().Wait(3);
+}
+
+// --- takeout ---
+
+COMPONENT(CafeTakeoutCustomer)
+
+Routine CafeTakeoutCustomer::Visit() {
+  const Point window = map().ShopWindowPoint();
+  const bool is_home = GameDataInfo::Inst().VisittingCafe->IsHome();
+  const double end = TheClock().Time() + 10 + 20 * CRandom::Inst().Fraction();
+  const auto place = [&] { return Point{-1, window.y + model().LinePlace(visit())}; };
+  body().Place({-1, kRoadEnd});
+  co_await body().Walk(WayAlong({{-1, kRoadEnd}, place()}));
+  body().EnableTouch(is_home);
+  for (;;) {
+    if (body().PointCurrent() == place()) body().Face({1, 0});
+    co_await Until([&] {
+      return visit().IsClosed || body().PointCurrent() != place() || (!is_home && TheClock().Time() >= end);
+    });
+    // In somebody else's café they get it by themselves.
+    if (visit().IsClosed || body().PointCurrent() == place()) break;
+    co_await body().Wait(1);
+    co_await body().Walk(WayAlong({body().PointCurrent(), place()}));
+  }
+  visit().IsClosed = visit().IsLeaving = true;
+  body().EnableTouch(false);
+  const Point here = body().PointCurrent();
+  body().Emotion().SetRejoice();
+  co_await body().Walk(WayAlong({here, {-2, here.y}, {-2, kRoadEnd}}));
+}
+
+}  // namespace game

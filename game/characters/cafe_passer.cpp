@@ -1,0 +1,23 @@
+#include "game/characters/cafe_passer.h"
+
+#include "engine/object/description.h"
+#include "game/characters/cafe_character_base.h"
+
+namespace game {
+
+COMPONENT(CafePasser)
+
+Routine CafePasser::Walk(PasserData passer) {
+  CafeCharacterBase& body = *Get<CafeCharacterBase>();
+  for (auto step = passer.Way.begin(); step != passer.Way.end();) {
+    // As far as he is seen, or isn't, in one go.
+    std::vector<Point> way;
+    const bool is_hidden = step->isHidden;
+    for (; step != passer.Way.end() && step->isHidden == is_hidden; ++step) way.push_back(step->square);
+    body.SetVisible(!is_hidden);
+    co_await body.Walk(std::move(way));
+  }
+  object().Destroy();
+}
+
+}  // namespace game

@@ -1,0 +1,70 @@
+#include "game/characters/cafe_special_customer.h"
+
+#include "engine/object/description.h"
+#include "engine/routine/called.h"
+#include "game/cafe/cafe_event_controller.h"
+#include "game/orders/guest_popup_view.h"
+#include "state/cafe/cafe_map_info.h"
+#include "state/cafe/way.h"
+#include "state/orders/step_order_data.h"
+
+namespace game {
+
+using enum PartAnimDefine::EActionName;
+
+COMPONENT(CafeSpecialCustomer)
+
+MultiStepOrderDataBase& CafeSpecialCustomer::order() const {
+  return static_cast<MultiStepOrderDataBase&>(*visit().Order);
+}
+
+Routine CafeSpecialCustomer::Visit() {
+  const Point place = order().ArrivePoint;
+  if (order().InitPos == OrderDataBase::EInitPos::End) {
+    body().Place(place);
+    BeThere();
+  } else {
+    co_await Arrive();
+    co_await Announce();
+  }
+  EnableTouch(true);
+  if (FrontUi) FrontUi->ActionDisplayMessage();
+  const bool is_outside = order().IsOutside;
+  // Without a way to the chair they stay at the door.
+  if (body().PointCurrent() == place || co_await body().WalkTo(place)) {
+    if (is_outside) {
+      body().Looks().PlayAction(Stand);
+      body().Face({-1, 0});
+    } else {
+      SitDown();
+    }
+  }
+  co_await Until([this] { return visit().IsClosed; });
+  EnableTouch(false);
+  if (FrontUi) FrontUi->ActiveMessage(false);
+  ShowMood();
+  if (is_outside) {
+    visit().IsLeaving = true;
+  } else {
+    co_await GoOut();
+  }
+  co_await Depart(is_outside);
+}
+
+Routine CafeSpecialCustomer::Announce() {
+  using DidEnd = std::function<void()>;
+  // The next café event may begin when this is gone, with the guest or without.
+  const DidEnd end =
+      co_await Called<DidEnd>([](auto begin) { CafeEventController::Inst().SetEvent(begin, true); });
+  co_await Called([this](auto closed) {
+    GuestPopupView::Create(*this, order().Type, order().CustomerName, order().CharacterId, closed);
+  });
+  end();
+}
+
+Routine CafeSpecialCustomer::Depart(bool isOutside) {
+  if (!isOutside) return GoHome();
+  return body().Walk(WayAlong({body().PointCurrent(), {-1, -1}, {18, -1}}));
+}
+
+}  // namespace game

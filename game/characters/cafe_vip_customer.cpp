@@ -1,0 +1,90 @@
+#include "game/characters/cafe_vip_customer.h"
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/characters/cafe_carriage.h"
+#include "state/cafe/cafe_map_info.h"
+#include "state/cafe/way.h"
+
+namespace game {
+namespace {
+
+using enum PartAnimDefine::EActionName;
+
+constexpr uint64_t kSquire = 2;
+
+// Where the squire waits.
+Point PostOf(const CafeMapInfo& map) {
+  return {-1, map.EntrancePoint().y - 1};
+}
+
+}  // namespace
+
+COMPONENT(CafeVIPCustomer)
+
+void CafeVIPCustomer::OnDestroy() {
+  if (coach_) coach_->object().Destroy();
+  if (squire_) squire_->object().Destroy();
+  CafeSpecialCustomer::OnDestroy();
+}
+
+void CafeVIPCustomer::CallCoach() {
+  coach_ = InstantiateAs<CafeCarriage>("Cafe/Object/Carriage", object().parent());
+  coach_->Init(map());
+  coach_->DidTap.Add(Guard(this, [this] { body().DidTap(); }));
+}
+
+void CafeVIPCustomer::CallSquire(Point square) {
+  squire_ = InstantiateAs<CafeCharacterBase>("Cafe/Object/Chara_{0}", object().parent());
+  squire_->Init(map(), square);
+  squire_->Looks().Init(CharacterLook::Npc(kSquire));
+  squire_->DidTap.Add(Guard(this, [this] { body().DidTap(); }));
+}
+
+void CafeVIPCustomer::EnableTouch(bool on) {
+  body().EnableTouch(on);
+  coach_->ActiveCollider(on);
+  squire_->EnableTouch(on);
+}
+
+void CafeVIPCustomer::BeThere() {
+  CallCoach();
+  CallSquire(PostOf(map()));
+  squire_->Face({-1, 0});
+}
+
+Routine CafeVIPCustomer::Arrive() {
+  const Point step = CafeCarriage::Door(map()), beside = step + Point{1, 0}, door = map().EntrancePoint();
+  body().SetVisible(false);
+  CallCoach();
+  co_await coach_->PlayAdmissionMove();
+  CallSquire(step);
+  co_await squire_->Wait(1);
+  co_await squire_->Walk({step, beside, beside - Point{0, 1}});
+  squire_->Face({0, 1});
+  body().Place(step);
+  body().SetVisible(true);
+  Start([this, beside]() -> Routine {
+    co_await squire_->Wait(1.5f);  // a step behind her
+    co_await squire_->Walk(WayAlong({beside - Point{0, 1}, beside, {-1, beside.y}, PostOf(map())}));
+    squire_->Face({-1, 0});
+  });
+  co_await body().Walk(WayAlong({step, {-1, step.y}, {-1, door.y}, door}));
+}
+
+Routine CafeVIPCustomer::Depart(bool isOutside) {
+  const Point step = CafeCarriage::Door(map()), here = body().PointCurrent();
+  const RoutineHandle boards = Start([this, step]() -> Routine {
+    co_await squire_->Walk(WayAlong({squire_->PointCurrent(), {-2, step.y + 1}, {-2, step.y}, step}));
+    squire_->SetVisible(false);
+  });
+  const std::vector<Point> way =
+      isOutside ? WayAlong({here, {here.x, step.y}, step})
+                : WayAlong({here, {-2, here.y}, {-2, step.y + 1}, {-3, step.y + 1}, {-3, step.y}, step});
+  co_await body().Walk(way);
+  body().SetVisible(false);
+  co_await Until([&] { return !boards.IsRunning(); });
+  co_await coach_->PlayExitMove();
+}
+
+}  // namespace game

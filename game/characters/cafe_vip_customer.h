@@ -1,0 +1,28 @@
+#pragma once
+// Very important guests.
+
+#include "game/characters/cafe_special_customer.h"
+
+namespace game {
+
+class CafeCarriage;
+
+// Comes in a coach with a squire, who waits beside the door. A touch of either is a touch of hers.
+class CafeVIPCustomer : public CafeSpecialCustomer {
+ public:
+  void OnDestroy() override;
+
+ private:
+  Routine Arrive() override;
+  Routine Depart(bool isOutside) override;
+  void BeThere() override;
+  void EnableTouch(bool on) override;
+
+  void CallCoach();
+  void CallSquire(Point square);
+
+  Ref<CafeCarriage> coach_;
+  Ref<CafeCharacterBase> squire_;
+};
+
+}  // namespace game

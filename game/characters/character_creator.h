@@ -1,0 +1,47 @@
+#pragma once
+// Makes the people of the café.
+
+#include <memory>
+
+#include "game/characters/cafe_character_front_ui.h"
+#include "game/characters/cafe_clerk.h"
+
+namespace game {
+
+class CafeCustomerBase;
+
+// Everybody gets his look, his manners and, if he has a name, his plate. Nobody is seen before his pictures
+// are there, but he counts from the beginning.
+class CharacterCreator {
+ public:
+  // People stand below `people`. `map` must outlive this; `namePlate` is what plates are copied from, or
+  // null.
+  CharacterCreator(Object& people, const CafeMapInfo& map, std::shared_ptr<UICafeCharacterModel> model,
+                   Ref<Object> namePlate)
+      : people_(people), map_(map), model_(std::move(model)), name_plate_(namePlate) {}
+
+  // A guest sets out when he can be seen.
+  CafeCharacterBase& AddCustomer(const CafeVisitPtr& visit);
+  void AddPasser(PasserData passer);
+  // By the ids of CafeClerk::Employ.
+  CafeClerk& AddClerk(Point square, uint64_t id, uint64_t cardId);
+  // The player: works in his own café, and stands about in others.
+  void AddAvatar(Point square);
+  // The owner of a visited café.
+  CafeCharacterBase& AddOwner(Point square);
+
+ private:
+  using TypeCharacter = CafeCharacterFrontUi::TypeCharacter;
+
+  CafeCharacterBase& Add(Point square);
+  // Null if there are no plates here.
+  CafeCharacterFrontUi* CreateFrontUi(CafeCharacterBase& body, TypeCharacter type, const std::string& name,
+                                      const std::string& message);
+
+  Object& people_;
+  const CafeMapInfo& map_;
+  std::shared_ptr<UICafeCharacterModel> model_;
+  Ref<Object> name_plate_;
+};
+
+}  // namespace game

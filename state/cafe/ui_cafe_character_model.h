@@ -1,0 +1,116 @@
+#pragma once
+// Who is in the café on show: who comes next, who sits where, and who waits for a dish.
+
+#include <memory>
+#include <optional>
+#include <vector>
+
+#include "base/event.h"
+#include "base/ticks.h"
+#include "state/cafe/passer_data.h"
+#include "state/orders/order_data.h"
+
+namespace game {
+
+class CafeMapInfo;
+class FurnitureLayoutData;
+class MultiStepOrderDataBase;
+
+// One guest, from the street back to the street. The record of his order may outlive him and come again with
+// somebody else.
+struct CafeVisit {
+  explicit CafeVisit(std::shared_ptr<OrderDataBase> order) : Order(std::move(order)) {}
+
+  const std::shared_ptr<OrderDataBase> Order;
+  bool IsWaiting = false;   // sits and wants a dish;
+  bool IsAttended = false;  // a clerk has heard it,
+  uint64_t CuisineId = 0;   // and this one stands before him now
+  bool IsClosed = false;    // has to go,
+  bool IsPleased = false;   // and does it with a smile
+  bool IsLeaving = false;   // is on his way home
+};
+using CafeVisitPtr = std::shared_ptr<CafeVisit>;
+
+// Figures follow it and tell it how far they are. It needs none: without a window a day passes in a blink.
+class UICafeCharacterModel {
+ public:
+  // The café on show is the one that VisittingCafeInfo::CafeType names; `map` must outlive this.
+  explicit UICafeCharacterModel(CafeMapInfo& map);
+
+  // --- coming and going ---
+  // Who comes in now, mostly nobody; to be asked every three seconds. Guests with orders have a chair
+  // already. Whoever came is in the café until Leave.
+  CafeVisitPtr GetAppearCusomtor();
+  // Those who sit in the neighbour's café when the player comes, each already on his chair.
+  std::vector<CafeVisitPtr> GetInitAppearCusomtor();
+  // He has gone, or was taken off the map: chair, order and plate go with him.
+  void Leave(const CafeVisitPtr& visit);
+  // Somebody for the street, every twenty seconds.
+  std::optional<PasserData> GetAppearPasser();
+  const std::vector<CafeVisitPtr>& Visits() const { return visits_; }
+
+  // Whether it is time to ask the server for a takeout guest, a special guest or a VIP.
+  bool IsArrivalCustomer(CafeDefine::CustomerType type) const;
+  // Sends those home whose orders the server has closed, whoever asked it.
+  void TakeClosedOrders();
+  // Sends those home whose time is over. True if there was anybody: the server closes their orders when it is
+  // asked for all of them.
+  bool CheckExpire();
+
+  // --- chairs ---
+  // An ordinary guest takes a free chair at a table. False if there is none.
+  bool FindChairUseAnyone(CafeVisit& visit);
+  // He sits there now, and an ordinary guest wants something to eat.
+  void SitDown(CafeVisit& visit);
+  // He gets up; the last one at a table leaves it empty.
+  void SetSitDownPlace(CafeVisit& visit);
+  int GetSittingCount() const;
+
+  // --- dishes ---
+  // The next guest for a clerk, other players first; null if nobody waits.
+  CafeVisitPtr GetOrderData();
+  // Puts something from the counters before a guest who still waits. False if he doesn't, or if there is
+  // nothing. It is for the eye: the counters themselves earn the coins.
+  bool PlaceCuisine(CafeVisit& visit);
+  bool IsThereCuisine() const;
+  // The free square beside a guest's table from which he is served, if there is one.
+  std::optional<Point> GetOrderArrivePoint(const CafeVisit& visit) const;
+  // Somebody waits, and all counters are empty.
+  bool IsTrouble() const;
+  // The table of this chair gets a dish; 0: it is cleared.
+  base::Event<uint32_t, uint64_t> DidPlaceCuisine;
+
+  // --- the line at the shop window ---
+  // How many takeout guests stand before him.
+  int LinePlace(const CafeVisit& visit) const;
+
+ private:
+  using CustomerType = CafeDefine::CustomerType;
+  using Chair = std::shared_ptr<FurnitureLayoutData>;
+
+  CafeVisitPtr Enter(std::shared_ptr<OrderDataBase> order);
+  // The next who brings an order of dishes.
+  CafeVisitPtr NextWithOrder(CustomerType type);
+  CafeVisitPtr NextTakeout();
+  CafeVisitPtr NextOrdinary();
+  // A chair for somebody who brings an order, or a place in the street; false if there is neither.
+  bool FindPlace(MultiStepOrderDataBase& order);
+  // Any chair at a table that is free, or only taken by an ordinary guest.
+  Chair AnyChair(bool isFree) const;
+  void TakeChair(OrderDataBase& order, const FurnitureLayoutData& chair);
+  Point FreeOutside(CustomerType type) const;
+  CafeVisit* Find(CustomerType type, uint64_t arrivalId) const;
+  int Count(CustomerType type) const;
+  int CountTables() const;
+  void GiveOwnFace(OrderDataBase& order) const;
+  void ShowCuisine(uint32_t chairId);
+
+  CafeMapInfo& map_;
+  std::vector<CafeVisitPtr> visits_;  // in the order in which they came
+  // Closed while the player was elsewhere: he sees their guests go.
+  std::vector<std::shared_ptr<MultiStepOrderDataBase>> closed_;
+  base::DateTime last_guest_, last_passer_;
+  uint64_t next_takeout_ = 0;  // numbers those of a visited café
+};
+
+}  // namespace game
