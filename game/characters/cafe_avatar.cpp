@@ -3,7 +3,7 @@
 #include "engine/object/description.h"
 #include "game/cafe/cafe_input_manager.h"
 #include "game/cafe/map/cafe_camera_controller.h"
-#include "game/frame/scene_fade_manager.h"
+#include "game/menu/leaving.h"
 #include "game/uikit/answers.h"
 
 namespace game {
@@ -32,7 +32,7 @@ Routine CafeAvatar::AskForClothes() {
     co_await Called([&](auto arrived) { camera->FocusMove(head, arrived); });
   }
   UIDialog_YesNo& question = UIDialog_YesNo::Create("Cafe/UI/UI_VirtifyAvatarModify", "");
-  if (co_await Answer(question)) SceneFadeManager::LoadScene(Scene::AvatarModify, SceneArguments{});
+  if (co_await Answer(question)) LeaveFor(Scene::AvatarModify, SceneArguments{});
 }
 
 }  // namespace game

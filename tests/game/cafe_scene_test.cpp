@@ -4,9 +4,12 @@
 
 #include <set>
 
+#include "game/cafe/cafe_event_controller.h"
 #include "game/frame/webview_banner_controller.h"
+#include "game/orders/guest_popup_view.h"
 #include "game/uikit/input_manager.h"
 #include "state/orders/cafe_order_info.h"
+#include "wire/structures/user_customers.h"
 
 namespace game {
 namespace {
@@ -156,6 +159,42 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
     WaitSeconds(0.1 * i);  // some are still being loaded
     EXPECT_EQ(World::Inst().FindComponents<CafeClerkBase>().size(), staff);
   }
+}
+
+TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
+  CafeOrderInfo& orders = *GameDataInfo::Inst().CafeInfo->Order;
+  wire::UserArrivalSpecialCustomer special;
+  special._id = 1;
+  special._special_customer_id = 1;
+  wire::UserArrivalVipCustomer vip;
+  vip._id = 1;
+  vip._vip_customer_id = 1;
+  special._return_datetime = vip._return_datetime = DateTimeNow() + base::Span::WholeSeconds(3600);
+  orders.Special.UpdateData(special);
+  orders.Vip.UpdateData(vip);
+
+  const auto banners = [] { return World::Inst().FindComponents<GuestPopupView>().size(); };
+  const auto wait_for = [&](size_t count) {
+    for (int frame = 0; frame < 60 * 15 && banners() != count; ++frame) app.Step();
+    ASSERT_EQ(banners(), count);
+  };
+  TheClock().SetScale(4);
+  wait_for(1);
+  TheClock().SetScale(1);
+  Play("wait 1.2\nshot cafe_guest_special");
+  wait_for(0);
+  TheClock().SetScale(4);
+  wait_for(1);
+  TheClock().SetScale(1);
+  Play("wait 1.2\nshot cafe_guest_vip");
+
+  // She is taken off the map with her banner, and the café's next event comes.
+  view->Characters().SetEditMode(true);
+  wait_for(0);
+  view->Characters().SetEditMode(false);
+  bool is_next = false;
+  CafeEventController::Inst().SetEvent([&](auto) { is_next = true; }, true);
+  Wait([&] { return is_next; });
 }
 
 }  // namespace
