@@ -252,7 +252,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
       {"puzzle/set_puzzle_card user_card_id=4", [&] { PuzzleApi::SetPuzzleCard(4, done); }, "done", "done",
        "done"},
       {"puzzle/get ", [&] { PuzzleApi::GetPuzzle(true, Record()); }, "record", "none", "none"},
-      {"puzzle/recover_puzzle_stamina ", [&] { PuzzleApi::RecoverPuzzleStamina(flag); }, "true", "true",
+      {"puzzle/recover_puzzle_stamina ", [&] { PuzzleApi::RecoverPuzzleStamina(flag); }, "true", "false",
        "false"},
       {"adventure/get_list ", [&] { AdventureApi::GetList(done); }, "done", "done", "done"},
       {"adventure/read adventure_id=9", [&] { AdventureApi::Read(9, done); }, "done", "done", ""},
