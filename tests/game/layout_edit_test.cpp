@@ -142,6 +142,29 @@ TEST_F(LayoutEditTest, NoAndUndoBringEverythingBack) {
   }
 }
 
+TEST_F(LayoutEditTest, AGrowingFloorStaysAndUnsavedFurnitureWithIt) {
+  Open();
+  ShowChairs();
+  CarryFromList("Item1", {1, 3});
+  const int64_t coins = GameDataInfo::Inst().User->UserStatus.Coin;
+  Tap("Button_Setting");
+  Tap(Vec2{0, -10});
+  Tap("Button_Yes");
+  StepUntil([&] { return Map().UserReleaseHorizontal == 7; });
+  Wait(2);
+  const auto& chair = Map().MapFurnitureLayout().back();
+  EXPECT_EQ(chair->PlacePoint, (Point{2, 4})) << "it moved with all others";
+  EXPECT_EQ(chair->ServerUniqueId, 0u);
+  Tap("Button_Undo");
+  Tap("Button_Yes");
+  EXPECT_TRUE(has_left);
+  const std::string room = Room();
+  LogIn();
+  Map().UpdateLayoutFurnitureInfo(GameDataInfo::Inst().CafeInfo->Furniture);
+  EXPECT_EQ(Room(), room);
+  EXPECT_EQ(GameDataInfo::Inst().User->UserStatus.Coin, coins - 2500) << "the floor is paid at once";
+}
+
 // Drags anything anywhere, with a second finger, the back key and the phone's home button.
 TEST_F(LayoutEditTest, ARestlessPlayerLosesNothing) {
   Open();
