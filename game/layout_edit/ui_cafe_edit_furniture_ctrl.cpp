@@ -13,7 +13,7 @@
 #include "game/cafe/map/cafe_camera_controller.h"
 #include "game/cafe/map/ui_cafe_map_controller.h"
 #include "game/frame/analytics_controller.h"
-#include "game/frame/dialog_web_view.h"
+#include "game/frame/help_page.h"
 #include "game/layout_edit/caffe_setting_menu.h"
 #include "game/layout_edit/furniture_info_controller.h"
 #include "game/layout_edit/furniture_item_clone.h"
@@ -27,9 +27,6 @@
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "state/story/tutorial_manager.h"
-#include "state/tables/master.h"
-#include "wire/api/pages.h"
-#include "wire/structures/master_help.h"
 
 namespace game {
 namespace {
@@ -264,10 +261,7 @@ void UICafeEditFurnitureCtrl::OnBack() {
 }
 
 void UICafeEditFurnitureCtrl::OnHelp() {
-  using wire::SymbolDefine::HelpCategory;
-  const auto* help =
-      master::First(&wire::Help::_help_category_type, static_cast<int32_t>(HelpCategory::IsRedecorate));
-  if (help && !flow_.IsRunning()) Dialog_WebView::OpenWebView(wire::RequestWebViewHelpView{help->_id, false});
+  if (!flow_.IsRunning()) OpenHelp(wire::SymbolDefine::HelpCategory::IsRedecorate);
 }
 
 Routine UICafeEditFurnitureCtrl::Undo() {
