@@ -330,15 +330,14 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
   }
 }
 
-// What the screens learn of a delivery that came too late.
 TEST_F(ApiTest, WhoAwaitsARefusedRequestHearsOfIt) {
-  code = ResponseCode::BaseInvalidRequestParam;
+  code = ResponseCode::BaseNotEnoughDish;
   std::vector<bool> succeeded;
   Object::Make("asks").Add<TouchArea>().Start([&succeeded]() -> Routine {
     succeeded.push_back(co_await UserApi::RecovoryHelpCount(5));  // only success calls back here
     succeeded.push_back(co_await CafeApi::Load());
   });
-  while (succeeded.size() < 2) Frames(1);
+  Frames();
   EXPECT_THAT(succeeded, ElementsAre(false, false));
 }
 
@@ -350,6 +349,7 @@ static_assert(
 static_assert(
     !std::is_constructible_v<CookDetail::Opening, std::shared_ptr<StoveData>, std::shared_ptr<CuisineData>>);
 
+// What the screens learn of a delivery that came too late.
 TEST_F(ApiTest, LateDeliveriesSayWhy) {
   using CustomerApi::Result;
   std::vector<Result> results;
