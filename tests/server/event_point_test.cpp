@@ -7,10 +7,9 @@ namespace {
 TEST(EventPoints, AnItemRaisesThoseOfTheFestivalThatRuns) {
   constexpr uint64_t kFlag = 103;
   World world;
+  world.now = *base::DateTime::Parse("2026-01-03 12:00:00");  // another festival
   Phone phone = world.NewPlayer();
   const wire::RequestEventPointStartByItem use{kFlag};
-  world.now = *base::DateTime::Parse("2026-12-24 12:00:00");  // another festival
-  phone.LogIn();
   EXPECT_EQ(phone.Try(use), ResponseCode::EventPointExpiredByReceived);
 
   world.now = *base::DateTime::Parse("2026-04-01 12:00:00");
