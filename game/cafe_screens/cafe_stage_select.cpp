@@ -1,6 +1,5 @@
 #include "game/cafe_screens/cafe_stage_select.h"
 
-#include ""
 #include "engine/object/description.h"
 #include "game/cooking/ui_cuisine_need_food_item_parts.h"
 #include "game/menu/leaving.h"
@@ -10,6 +9,7 @@
 #include "state/player/user_info.h"
 #include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/tables/master.h"
+#include "wire/structures/master_dishes.h"
 
 namespace game {
 namespace {
