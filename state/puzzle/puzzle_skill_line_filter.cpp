@@ -1,0 +1,339 @@
+#include "state/puzzle/puzzle_skill_line_filter.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numeric>
+
+#include "state/common/random.h"
+#include "state/cooking/food_data.h"
+#include "state/puzzle/puzzle_removal.h"
+
+namespace game {
+
+using namespace PuzzleDefine;
+using namespace PuzzleSkillDefine;
+using enum ESkillPosition;
+
+namespace {
+
+constexpr float kLeft = DPuzzleViewMaxTransformLeft.x, kRight = DPuzzleViewMaxTransformRight.x;
+constexpr float kUp = DPuzzleViewMaxTransformUp.y, kDown = DPuzzleViewMaxTransformDown.y;
+constexpr float kMiddle = DPuzzleViewMaxTransformLeft.y;
+constexpr float kWidth = kRight - kLeft, kHeight = kUp - kDown;
+// Two lines side by side: rows, and columns.
+constexpr float kUpperRow = kUp / 2 - 10, kLowerRow = kDown / 2 + 10;
+constexpr float kLeftColumn = kLeft / 2, kRightColumn = kRight / 2;
+
+// A line looks for foods at so many places, this far apart.
+constexpr int kProbes = 13;
+constexpr Vec2 kRightward{46.5f, 0}, kLeftward{-46.5f, 0}, kUpward{0, 48.3f}, kDownward{0, -48.3f};
+
+// One line, or several that are drawn together.
+struct Line {
+  std::vector<Vec2> from;
+  Vec2 step;
+  Vec2 sorted_along = {};  // none: the foods stay in the order in which they are found
+};
+
+std::vector<Line> LinesOf(ESkillPosition ptn) {
+  static const Line right{{{kLeft, kMiddle}}, kRightward}, left{{{kRight, kMiddle}}, kLeftward};
+  static const Line down{{{0, kUp}}, kDownward}, up{{{0, kDown}}, kUpward};
+  static const Line falling{{{kLeft, kUp}}, kRightward + kDownward};
+  static const Line falling_left{{{kRight, kUp}}, kLeftward + kDownward};
+  static const std::vector<Vec2> left_ends{{kLeft, kUpperRow}, {kLeft, kLowerRow}};
+  static const std::vector<Vec2> right_ends{{kRight, kUpperRow}, {kRight, kLowerRow}};
+  static const std::vector<Vec2> upper_ends{{kLeftColumn, kUp}, {kRightColumn, kUp}};
+  static const std::vector<Vec2> lower_ends{{kLeftColumn, kDown}, {kRightColumn, kDown}};
+  switch (ptn) {
+    case UpToDown:
+      return {down};
+    case DownToUp:
+      return {up};
+    case LeftToRight:
+      return {right};
+    case RightToLeft:
+      return {left};
+    case UpperLeftToLowerRight:
+      return {falling};
+    case UpperRightToLowerLeft:
+      return {falling_left};
+    case LowerLeftToUppperRight:
+      return {{{{kLeft, kDown}}, kRightward + kUpward}};
+    case LowerRightToUpperLeft:
+      return {{{{kRight, kDown}}, kLeftward + kUpward}};
+    case LeftToRightEqual:
+      return {{left_ends, kRightward, kRightward}};
+    case RightToLeftEqual:
+      return {{right_ends, kLeftward, kLeftward}};
+    case UpToDownEqual:
+      return {{upper_ends, kDownward, kDownward}};
+    case DownToUpEqual:
+      return {{lower_ends, kUpward, kUpward}};
+    case LeftToRightUpToDownCross:
+      return {right, down};
+    case UpperRightToLowerLeftUpperLeftToDownRightSlantingCross:
+      return {falling_left, falling};
+    case UpperRightToLeftLowerLeftToRightEqual:
+      return {{{{kRight, kUpperRow}}, kLeftward, kDownward}, {{{kLeft, kLowerRow}}, kRightward, kUpward}};
+    case UpperToLowerRightToLeftCross:
+      return {down, left};
+    case RightToLeftLowerToUpperCross:
+    case CenterToOutSideCross:
+      return {left, up};
+    case UpperLeftToLowerRightUpperRightToLowerLeftSlantingCross:
+      return {falling, falling_left};
+    case RightToLeftUpperToLowerCross:
+      return {left, down};
+    default:
+      return {};
+  }
+}
+
+Pieces Along(const PuzzleModel& model, const Line& line, float distance) {
+  Pieces found;
+  for (int i = 0; i < kProbes; ++i) {
+    for (const Vec2 from : line.from) {
+      std::ranges::copy(GetBomTarget(model, from + line.step * static_cast<float>(i), distance, true),
+                        std::back_inserter(found));
+    }
+  }
+  if (line.sorted_along != Vec2{}) {
+    std::ranges::stable_sort(found, {}, [&](const Piece& food) {
+      return food->place.x * line.sorted_along.x + food->place.y * line.sorted_along.y;
+    });
+  }
+  return found;
+}
+
+// Where a light that crosses the board in this direction is when it reaches a place: 0 to 1.
+float ShareOfWay(Vec2 step, Vec2 place) {
+  if (step.x != 0) {
+    const float share = (place.x - kLeft) / kWidth;
+    return step.x > 0 ? share : 1 - share;
+  }
+  const float share = (place.y - kDown) / kHeight;
+  return step.y > 0 ? share : 1 - share;
+}
+
+float FromMiddle(Vec2 place) {
+  return std::abs(place.x) + std::abs(place.y);
+}
+
+void RemoveRepeats(Pieces& foods) {
+  Pieces once;
+  for (const Piece& food : foods) {
+    if (std::ranges::find(once, food) == once.end()) once.push_back(food);
+  }
+  foods = std::move(once);
+}
+
+void DropAnyUntil(std::vector<int>& kinds, size_t count) {
+  while (kinds.size() > count)
+    kinds.erase(kinds.begin() + static_cast<ptrdiff_t>(CRandom::Inst().Below(kinds.size())));
+}
+
+}  // namespace
+
+PuzzleSkillLineFilter::PuzzleSkillLineFilter(const PuzzleModel& model, int distance, ESkillTarget target,
+                                             int count, ESkillPosition ptn)
+    : model_(&model), distance_(distance), target_(target), count_(count), ptn_(ptn) {}
+
+const std::vector<Pieces>& PuzzleSkillLineFilter::GetPtnBuffer() {
+  if (!buffer_) buffer_ = GetPtn();
+  return *buffer_;
+}
+
+bool PuzzleSkillLineFilter::IsDoubleLine() const {
+  return ptn_ != CenterToOutSideCross && LinesOf(ptn_).size() == 2;
+}
+
+std::vector<Pieces> PuzzleSkillLineFilter::GetPtn() const {
+  const auto reach = static_cast<float>(distance_);
+  std::vector<Pieces> groups;
+  if (ptn_ == Random) {
+    Pieces all = GetListTarget(model_->FoodsData);
+    Pieces& drawn = groups.emplace_back();
+    while (!all.empty() && static_cast<int>(drawn.size()) < distance_) {
+      const auto lot = all.begin() + static_cast<ptrdiff_t>(CRandom::Inst().Below(all.size()));
+      drawn.push_back(*lot);
+      all.erase(lot);
+    }
+  } else if (ptn_ >= Center && ptn_ <= LowerRight) {
+    const Vec2 place = ptn_ == Center ? Vec2{0, kMiddle} : GetTargetPlace();
+    groups.push_back(GetListTarget(GetBomTarget(*model_, place, reach, true)));
+  } else {
+    for (const Line& line : LinesOf(ptn_)) groups.push_back(Along(*model_, line, reach));
+    if (ptn_ == CenterToOutSideCross) {
+      std::ranges::copy(groups[1], std::back_inserter(groups[0]));
+      groups.pop_back();
+      std::ranges::stable_sort(groups[0], {},
+                               [](const Piece& food) { return static_cast<int>(FromMiddle(food->place)); });
+    }
+    for (Pieces& group : groups) group = GetListTarget(group);
+  }
+
+  for (Pieces& group : groups) RemoveRepeats(group);
+  if (groups.size() == 2) {
+    std::erase_if(groups[1], [&](const Piece& food) { return std::ranges::count(groups[0], food) > 0; });
+  }
+  // Too many: the last ones are spared.
+  if (count_ > 0) {
+    auto left = static_cast<size_t>(count_);
+    for (Pieces& group : groups) {
+      group.resize(std::min(group.size(), left));
+      left -= group.size();
+    }
+  }
+  return groups;
+}
+
+Pieces PuzzleSkillLineFilter::GetListTarget(const Pieces& list) const {
+  std::optional<int> only;
+  if (target_ == ESkillTarget::NoMainFoodOnlyAndMany || target_ == ESkillTarget::NoMainFoodOnlyAndFew) {
+    only = Extreme(list, target_ == ESkillTarget::NoMainFoodOnlyAndMany);
+    if (!only) return {};
+  }
+  Pieces targets;
+  std::ranges::copy_if(list, std::back_inserter(targets), [&](const Piece& food) {
+    if (food->IsBom() || food->gimmick) return false;
+    if (only) return food->indexNo == *only;
+    const bool is_main = food->data.DropId == model_->MainFoodId;
+    return target_ == ESkillTarget::MainFoodOnly     ? is_main
+           : target_ == ESkillTarget::NoMainFoodOnly ? !is_main
+                                                     : true;
+  });
+  return targets;
+}
+
+Vec2 PuzzleSkillLineFilter::GetTargetPlace() const {
+  Vec2 edge;
+  switch (ptn_) {
+    case UpperLeft:
+      edge = {kLeft, kUp};
+      break;
+    case Up:
+      edge = {0, kUp};
+      break;
+    case UpperRight:
+      edge = {kRight, kUp};
+      break;
+    case Left:
+      edge = {kLeft, kMiddle};
+      break;
+    case Right:
+      edge = {kRight, kMiddle};
+      break;
+    case LowerLeft:
+      edge = {kLeft, kDown};
+      break;
+    case Down:
+      edge = {0, kDown};
+      break;
+    case LowerRight:
+      edge = {kRight, kDown};
+      break;
+    default:
+      return {};
+  }
+  const Pieces foods = GetListTarget(model_->FoodsData);
+  const auto nearest =
+      std::ranges::min_element(foods, {}, [&](const Piece& food) { return (food->place - edge).Length(); });
+  return nearest == foods.end() ? Vec2{} : (*nearest)->place;
+}
+
+std::vector<float> PuzzleSkillLineFilter::GetLineEffectTiming(const Pieces& target, size_t lineIndex,
+                                                              float totalTime, float startTime,
+                                                              float chaseTime) const {
+  const std::vector<Line> lines = LinesOf(ptn_);
+  const Vec2 middle = GetTargetPlace();
+  std::vector<float> times;
+  for (const Piece& food : target) {
+    // Light that doesn't run along a line spreads from a place, a little beyond the skill's reach.
+    constexpr float kBeyond = 80;
+    const float share = ptn_ == CenterToOutSideCross ? FromMiddle(food->place) / (kWidth + kHeight)
+                        : lineIndex < lines.size()
+                            ? ShareOfWay(lines[lineIndex].step, food->place)
+                            : (food->place - middle).Length() / (static_cast<float>(distance_) + kBeyond);
+    times.push_back(std::min(totalTime, startTime + chaseTime * share));
+  }
+  return times;
+}
+
+// --- kinds ---
+
+std::vector<int> PuzzleSkillLineFilter::Count(const Pieces& list) const {
+  std::vector<int> counts(model_->FoodKinds.size());
+  for (const Piece& food : list) {
+    if (!food->IsBom()) ++counts[static_cast<size_t>(food->indexNo)];
+  }
+  return counts;
+}
+
+std::vector<int> PuzzleSkillLineFilter::OtherKinds() const {
+  std::vector<int> kinds(model_->FoodKinds.size());
+  std::iota(kinds.begin(), kinds.end(), 0);
+  std::erase_if(kinds, [&](int kind) {
+    return model_->FoodKinds[static_cast<size_t>(kind)]->PuzzleFoodId == model_->MainFoodId;
+  });
+  return kinds;
+}
+
+std::optional<int> PuzzleSkillLineFilter::Extreme(const Pieces& list, bool most) const {
+  const std::vector<int> kinds = OtherKinds(), counts = Count(list);
+  const auto found = std::ranges::min_element(kinds, {}, [&](int kind) {
+    const int count = counts[static_cast<size_t>(kind)];
+    return most ? -count : count;
+  });
+  return found == kinds.end() ? std::nullopt : std::optional(*found);
+}
+
+std::optional<int> PuzzleSkillLineFilter::GetTargetIndex(ESkillTarget target) const {
+  const std::vector<int> others = OtherKinds();
+  const auto any_of = [](size_t count) { return CRandom::Inst().Below(count); };
+  switch (target) {
+    case ESkillTarget::MainFoodOnly:
+      for (size_t i = 0; i < model_->FoodKinds.size(); ++i) {
+        if (model_->FoodKinds[i]->PuzzleFoodId == model_->MainFoodId) return static_cast<int>(i);
+      }
+      return std::nullopt;
+    case ESkillTarget::NoMainFoodOnly:
+      return others.empty() ? std::nullopt : std::optional(others[any_of(others.size())]);
+    case ESkillTarget::NoMainFoodOnlyAndMany:
+    case ESkillTarget::NoMainFoodOnlyAndFew:
+      return Extreme(model_->FoodsData, target == ESkillTarget::NoMainFoodOnlyAndMany);
+    default:
+      return model_->FoodKinds.empty() ? std::nullopt
+                                       : std::optional(static_cast<int>(any_of(model_->FoodKinds.size())));
+  }
+}
+
+std::vector<int> PuzzleSkillLineFilter::GetTargetAndCountApplyIndexList() const {
+  if (target_ == ESkillTarget::MainFoodOnly) {
+    const std::optional<int> main = GetTargetIndex(target_);
+    return main ? std::vector{*main} : std::vector<int>{};
+  }
+  const auto most = static_cast<size_t>(std::max(count_, 0));
+  std::vector<int> kinds = OtherKinds();
+  const std::vector<int> counts = Count(model_->FoodsData);
+  const auto count_of = [&](int kind) { return counts[static_cast<size_t>(kind)]; };
+  switch (target_) {
+    case ESkillTarget::NoMainFoodOnly:
+      DropAnyUntil(kinds, most);
+      break;
+    case ESkillTarget::NoMainFoodOnlyAndMany:
+      std::ranges::stable_sort(kinds, std::greater(), count_of);
+      kinds.resize(std::min(kinds.size(), most));
+      break;
+    case ESkillTarget::NoMainFoodOnlyAndFew:
+      std::ranges::stable_sort(kinds, {}, count_of);
+      kinds.resize(std::min(kinds.size(), most));
+      break;
+    default:
+      kinds.resize(model_->FoodKinds.size());
+      std::iota(kinds.begin(), kinds.end(), 0);
+      DropAnyUntil(kinds, most);
+  }
+  return kinds;
+}
+
+}  // namespace game
