@@ -79,7 +79,6 @@ void AddMissions(Requests& requests) {
 }
 
 void AddShops(Requests& requests) {
-  requests.Refuse<wire::RequestGachaDraw>(ResponseCode::GachaExpired);
   AddNothing<wire::ResponsePurchaseGet, wire::RequestPurchaseGet>(requests);
   AddNothing<wire::ResponsePurchaseAgeAuth, wire::RequestPurchaseAgeAuth>(requests);
   requests.Refuse<wire::RequestPurchasePurchaseAndroid>(ResponseCode::PurchaseExpireEvent);

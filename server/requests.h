@@ -94,6 +94,7 @@ void AddClerk(Requests& requests);
 void AddCooking(Requests& requests);
 void AddEventPoint(Requests& requests);
 void AddFurniture(Requests& requests);
+void AddGacha(Requests& requests);
 void AddItem(Requests& requests);
 void AddLoginBonus(Requests& requests);
 void AddPuzzle(Requests& requests);

@@ -127,6 +127,10 @@ struct Tables {
   Table<wire::ItemPuzzle> puzzle_items{files};
   Table<wire::ItemBreakLimit> break_limit_items{files};
   Table<wire::ItemGachaTicket> gacha_tickets{files};
+  Table<wire::GachaDetail> gacha_draws{files};
+  Table<wire::GachaFirstLottery> gacha_groups{files};
+  Table<wire::GachaSecondLottery> gacha_prizes{files};
+  Table<wire::EventGacha> event_gachas{files};
   Table<wire::Reward> rewards{files};
 
   Table<wire::Adventure> stories{files};

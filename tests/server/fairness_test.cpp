@@ -111,6 +111,7 @@ const Case kCases[] = {
     {"empty the stock", [](auto& p, auto&) { return p.Try(wire::RequestCookingStockDiscard{1002}); }},
     {"more room in stock", [](auto& p, auto&) { return p.Try(wire::RequestUserAddDishStock{}); }, false,
      kNoGems},
+    {"draw", [](auto& p, auto&) { return p.Try(wire::RequestGachaDraw{2}); }, false, kNoGems},
     {"more helps", [](auto& p, auto&) { return p.Try(wire::RequestUserRecoveryAssist{0}); }, false, kNoGems},
     {"up-tension", [](auto& p, auto&) { return p.Try(wire::RequestUptensionStartByItem{102}); }, false,
      ResponseCode::BaseNotEnoughItem},

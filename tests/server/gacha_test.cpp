@@ -1,0 +1,119 @@
+#include "server/gacha.h"
+
+#include <cmath>
+#include <map>
+
+#include "server/wealth.h"
+#include "tests/server/world.h"
+#include "wire/api/gacha.h"
+#include "wire/api/puzzle.h"
+#include "wire/api/reward.h"
+
+namespace server {
+namespace {
+
+using wire::SymbolDefine::Wealth;
+
+constexpr uint64_t kOneForJewels = 1, kTenForJewels = 2, kTenForCoins = 6, kOneForATicket = 7,
+                   kWinterFestival = 15;
+
+TEST(Gacha, ThePrizesComeAsOftenAsTheListOfOddsSays) {
+  const Tables& tables = TestTables();
+  Chance chance;
+  chance.Set(7);
+  constexpr int kDraws = 1'000'000;
+  for (const auto& draw : tables.gacha_draws) {
+    const auto groups = tables.gacha_groups.Where(&wire::GachaFirstLottery::_gacha_detail_id, draw->_id);
+    const auto prizes = tables.gacha_prizes.Where(&wire::GachaSecondLottery::_gacha_id, draw->_gacha_id);
+    for (const int32_t place : {0, draw->_gacha_count - 1}) {
+      const auto possible = wire::rules::PrizeGroupsAt(*draw, place, groups, prizes);
+      ASSERT_FALSE(possible.empty()) << draw->_id;
+      std::map<const wire::GachaSecondLottery*, int> drawn;
+      for (int i = 0; i < kDraws; ++i) ++drawn[&DrawPrize(chance, possible)];
+      double sum = 0;
+      for (const auto& [prize, share] : wire::rules::ChancesOf(possible)) {
+        EXPECT_NEAR(drawn[prize], share * kDraws, 5 * std::sqrt(share * kDraws))
+            << "draw " << draw->_id << ", place " << place << ", prize " << prize->_id;
+        if (wire::rules::IsPromised(*draw, place)) EXPECT_GE(prize->_rarity, 4) << draw->_id;
+        sum += share;
+      }
+      EXPECT_NEAR(sum, 1, 1e-9);
+    }
+  }
+}
+
+class GachaTest : public testing::Test {
+ protected:
+  GachaTest() {
+    world_.api.requests().Add([this](Player& player, const wire::RequestPuzzleRetire&) {
+      change_(player);
+      return wire::ResponsePuzzleRetire{};
+    });
+  }
+  void Change(std::function<void(Player&)> change) {
+    change_ = std::move(change);
+    EXPECT_EQ(phone_.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+  }
+
+  std::function<void(Player&)> change_;
+  World world_;
+  Phone phone_ = world_.NewPlayer();
+};
+
+TEST_F(GachaTest, APriceIsPaidOnceAndEveryPrizeArrives) {
+  Change([](Player& player) {
+    player.user.Change()._free_gem = 900;
+    player.user.Change()._android_gem = 50;
+  });
+  const auto reply = phone_.Ask<wire::ResponseGachaDraw>(wire::RequestGachaDraw{kTenForJewels});
+  EXPECT_EQ(reply->_user_data->_free_gem, 0);
+  EXPECT_EQ(reply->_user_data->_android_gem, 50);
+  ASSERT_EQ(reply->_gacha_second_lottery_list.size(), 10u);
+  const auto given = phone_.Last<wire::ResponseRewardRewardList>();
+  ASSERT_TRUE(given);
+  Change([&](Player& player) {
+    for (const auto& prize : reply->_gacha_second_lottery_list) {
+      if (Wealth::Cards == prize->_wealth_type) {
+        EXPECT_TRUE(player.cards.Find(&wire::UserCard::_card_id, prize->_wealth_id)) << prize->_wealth_id;
+      } else {
+        EXPECT_TRUE(player.furniture.Find(&wire::UserFurniture::_furniture_id, prize->_wealth_id));
+      }
+    }
+  });
+  EXPECT_EQ(phone_.Try(wire::RequestGachaDraw{kOneForJewels}), ResponseCode::BaseNotEnoughGem);
+}
+
+TEST_F(GachaTest, WhatCantBeHadIsRefused) {
+  Change([](Player& player) { player.user.Change()._coin = 13'499; });
+  EXPECT_EQ(phone_.Try(wire::RequestGachaDraw{99}), ResponseCode::BaseInvalidRequestParam);
+  EXPECT_EQ(phone_.Try(wire::RequestGachaDraw{kWinterFestival}), ResponseCode::GachaExpired);
+  EXPECT_EQ(phone_.Try(wire::RequestGachaDraw{kTenForCoins}), ResponseCode::BaseNotEnoughCoin);
+  Change([](Player& player) {
+    for (const auto* item : player.items.Everything()) player.items.Change(*item)._num = 0;
+  });
+  EXPECT_EQ(phone_.Try(wire::RequestGachaDraw{kOneForATicket}), ResponseCode::BaseNotEnoughItem);
+}
+
+TEST_F(GachaTest, CrystalsWithoutRoomWaitInThePresentBox) {
+  size_t presents = 0;
+  Change([&](Player& player) {
+    player.user.Change()._free_gem = 900;
+    for (const auto& card : player.tables.cards)
+      Give(player, static_cast<int32_t>(Wealth::Cards), card->_id, 1);
+    for (const auto& crystal : player.tables.break_limit_items) {
+      const int32_t kind = static_cast<int32_t>(Wealth::ItemBreakLimits);
+      while (Give(player, kind, crystal->_id, 1)) {
+      }
+    }
+    presents = player.presents.Everything().size();
+  });
+  const auto reply = phone_.Ask<wire::ResponseGachaDraw>(wire::RequestGachaDraw{kTenForJewels});
+  const size_t cards = std::ranges::count_if(reply->_gacha_second_lottery_list, [](const auto& prize) {
+    return Wealth::Cards == prize->_wealth_type;
+  });
+  EXPECT_GT(cards, 0u);
+  Change([&](Player& player) { EXPECT_EQ(player.presents.Everything().size(), presents + cards); });
+}
+
+}  // namespace
+}  // namespace server
