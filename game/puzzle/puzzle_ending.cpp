@@ -31,6 +31,7 @@ void PuzzleController::GameEnd() {
   skill_->StopEndTimerSkill();
   StopGimmick(true);
   _comboTimer.Reset();
+  SetGuideOff();
   View_->SetNextFoodPickUpColor({});
   if (auto* sparkle = TouchEffectControl::Inst()) sparkle->ActiveEffect();
   hears_leaving_ = nullptr;

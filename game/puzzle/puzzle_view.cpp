@@ -52,6 +52,7 @@ void PuzzleView::Init(const PuzzleModel& model) {
   backSpriteSpecialTimer_->SetActive(model.CountsChains());
   ObjStopButton_->SetActive(!TutorialManager::Util::IsExecuting());
   foodGetCounter_->Init(model);
+  foodGetCounter_->SetScoreLabel();
   SetGameTimer();
   SetFever();
   SetSkillProgress();

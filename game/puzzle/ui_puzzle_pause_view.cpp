@@ -28,7 +28,7 @@ void UIPuzzlePauseView::Init(std::function<void(bool)> didEnd) {
 
 void UIPuzzlePauseView::Slide(bool in, std::function<void()> didEnd) {
   constexpr float kTime = 0.3f;
-  constexpr Vec3 kBelow{0, -780, 1}, kHere{0, 0, 1};
+  constexpr Vec3 kBelow{0, -780}, kHere;
   constexpr float kDark = 0.7f;
   using namespace CAction;
   Util::RunAsCoroutine(

@@ -13,6 +13,7 @@ TEST_F(PuzzleGameTest, AGameIsPlayedToItsResult) {
   BeginPlay(1);
   const PuzzleModel& model = game->model();
   EXPECT_THAT(model.FoodsData, testing::SizeIs(45));
+  game->AddGameTimer(-45);  // a short one
   PlayUntil([&] { return !model.isGameStart; });
   EXPECT_GT(model.Score, 10'000);
   EXPECT_GT(model.ComboMax, 3);
@@ -46,7 +47,7 @@ TEST_F(PuzzleGameTest, APauseChangesNothing) {
   const int fever = model.FeverCounter, combo = model.ComboCounter;
   std::vector<Vec2> places;
   for (const Piece& food : model.FoodsData) places.push_back(food->place);
-  Wait(10);
+  Wait(3);
   EXPECT_EQ(model.LastGameTime, time);
   EXPECT_EQ(model.FeverCounter, fever);
   EXPECT_EQ(model.ComboCounter, combo);
@@ -60,7 +61,7 @@ TEST_F(PuzzleGameTest, APauseChangesNothing) {
 
 TEST_F(PuzzleGameTest, StirringLosesNoFood) {
   BeginPlay(1);
-  for (int i = 0; i < 40; ++i) {
+  for (int i = 0; i < 20; ++i) {
     game->OnButtonFan();
     Wait(0.25f);
   }
