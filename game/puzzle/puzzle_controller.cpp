@@ -55,7 +55,7 @@ void PuzzleController::Init(const PuzzleStageMasterData& stage, std::vector<uint
 
 void PuzzleController::GameStart() {
   if (auto* sparkle = TouchEffectControl::Inst()) sparkle->DisableEffect();
-  hears_leaving_ = LifeCycleManager::Inst().DidLeave.Hear([this] { wants_pause_ = true; });
+  hears_leaving_ = LifeCycleManager::Inst().DidLeave.Hear([this] { wants_pause_ = !menu_; });
   AddDropFood(DViewObjectCountMax);
   for (const int gimmick : gimmicks_) SetGimmick(gimmick);
   View_->GameStart();
@@ -82,7 +82,9 @@ Routine PuzzleController::WaitForTutorial() {
   auto* step = TutorialManager::Util::Running<FoodAndPuzzle>();
   if (!step) co_return;
   step->EventPuzzleStart = Guard(this, [this] {
+    constexpr float kDrawn = 0.65f;  // of よーい: the food of the day is known already
     View_->ReadyGo().object().SetActive(true);
+    View_->ReadyGo().SetPlay("Ready", kDrawn);
     model_.isStop = false;
   });
   step->IsNotStartPuzzle = false;
@@ -204,8 +206,8 @@ void PuzzleController::OnButtonStop() {
   if (!model_.isGameStart || model_.isGameEnd || model_.isWait || model_.isStop) return;
   wants_pause_ = false;
   Stop();
-  auto* menu = InstantiateAs<UIPuzzlePauseView>(UIPuzzlePauseView::kLayout, &object());
-  menu->Init(Guard(this, [this](bool isGivenUp) {
+  menu_ = InstantiateAs<UIPuzzlePauseView>(UIPuzzlePauseView::kLayout, &object());
+  menu_->Init(Guard(this, [this](bool isGivenUp) {
     if (!isGivenUp) return Stop();
     LifeCycleManager::Inst().IsPlayingPuzzle = false;
     DidGiveUp();

@@ -15,6 +15,7 @@ class PuzzleChainLine;
 class PuzzleFoodCreator;
 class PuzzleSkillBase;
 class PuzzleView;
+class UIPuzzlePauseView;
 
 // Lets the game run: the clock, the finger, what falls and what flies away. How it stands is in the
 // PuzzleModel, what one sees around the board is the PuzzleView's. Skills and gimmicks act on the board
@@ -143,6 +144,7 @@ class PuzzleController : public SceneBase {
   int drops_ = 0;     // pieces that still have to fall
   Pieces reachable_;  // from the chain's end; kept for its memory
   bool has_begun_ = false;
+  Ref<UIPuzzlePauseView> menu_;
   bool wants_pause_ = false;  // the player has left the program
   std::shared_ptr<void> hears_leaving_;
 };

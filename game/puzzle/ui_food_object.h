@@ -20,11 +20,14 @@ class UIFoodObject : public Component {
   Vec2 Place() const { return object().position().xy(); }
 
   // --- its looks ---
-  void SetColour(Colour colour) { sprite_->SetColour(colour); }
+  void SetColour(Colour colour) {
+    sprite_->SetColour(colour);
+    Crack_->SetColour(colour);
+  }
   // As large as a piece of that size level; it takes the room too.
   void SetPlus(int plus);
   // It has been hit and stands one hit less.
-  void SetDent(bool on) { Crack_->SetActive(on); }
+  void SetDent(bool on) { Crack_->object().SetActive(on); }
   // The mark of a chain: plain, the large one of its end, or none.
   enum class Dot { None, Plain, Jewel };
   void SetDot(Dot dot);
@@ -53,8 +56,7 @@ class UIFoodObject : public Component {
   void Leave(float delay, std::optional<Vec2> to, std::function<void()> didEnd);
 
   Ref<UISpriteAssetBundle> sprite_;
-  Ref<Sprite> SpLineDot_, Pulse_;
-  Ref<Object> Crack_;
+  Ref<Sprite> SpLineDot_, Pulse_, Crack_;
   Ref<Body> rigidbody2D_;
   Ref<TweenScale> TwnScale_;
   Ref<TweenPosition> TwnPosition_;

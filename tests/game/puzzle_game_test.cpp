@@ -59,6 +59,39 @@ TEST_F(PuzzleGameTest, APauseChangesNothing) {
   EXPECT_GT(model.LastGameTime, time - 1);
 }
 
+TEST_F(PuzzleGameTest, WhoLeavesComesBackToThePauseMenu) {
+  Begin(1);
+  Wait(1);
+  app->SetPaused(true);  // in the middle of よーい
+  app->SetPaused(false);
+  StepUntil([&] { return game->model().isStop; });
+  EXPECT_GT(game->model().LastGameTime, 59.9f);
+  Wait(0.5f);
+  app->SetPaused(true);
+  app->SetPaused(false);
+  Tap("Button_Resume");
+  Wait(0.5f);
+  EXPECT_FALSE(game->model().isStop) << "once is enough";
+  Tap("Button_Pause");
+  Tap("Button_End");
+  EXPECT_TRUE(is_given_up);
+}
+
+TEST_F(PuzzleGameTest, TheSameSeedGivesTheSameGame) {
+  std::vector<Vec2> first;
+  for (int time = 0; time < 2; ++time) {
+    BeginPlay(1);
+    Draw(WayFrom(GetGuidePickUp(game->model()).front()));
+    Wait(1.5f);
+    std::vector<Vec2> places;
+    for (const Piece& food : game->model().FoodsData) places.push_back(food->place);
+    if (time == 0) first = places;
+    EXPECT_EQ(places, first);
+    game->object().Destroy();
+    app->Step();
+  }
+}
+
 TEST_F(PuzzleGameTest, StirringLosesNoFood) {
   BeginPlay(1);
   for (int i = 0; i < 20; ++i) {

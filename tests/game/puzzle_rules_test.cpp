@@ -125,7 +125,8 @@ TEST_F(PuzzleRulesTest, WhatCanStillBeReachedIsBright) {
   Draw({0, 1});
   Pieces bright;
   GetPickUpStartPointRange(model, bright);
-  EXPECT_THAT(Numbers(bright), ElementsAre(1, 0, 2, 5, 8)) << "the chain from its end, then the heap behind it";
+  EXPECT_THAT(Numbers(bright), ElementsAre(1, 0, 2, 5, 8))
+      << "the chain from its end, then the heap behind it";
 
   Lay({"*cl", "l.."});
   Draw({0});
