@@ -3,6 +3,7 @@
 #include "game/puzzle/puzzle_food_creator.h"
 #include "state/cooking/game_data_food_info.h"
 #include "tests/game/puzzle_play_test.h"
+#include "wire/structures/master_puzzle.h"
 
 namespace game {
 namespace {
@@ -21,6 +22,18 @@ TEST_F(PuzzleGameTest, AGameIsPlayedToItsResult) {
   EXPECT_TRUE(played->IsBooked);
   EXPECT_TRUE(played->IsHighScore);
   EXPECT_EQ(GameDataInfo::Inst().StageInfo->GetStageHiScore(1), played->Score);
+}
+
+TEST_F(PuzzleGameTest, WhereChainsAreCountedTheLastOneEndsTheGame) {
+  BeginPlay(1);
+  PuzzleModel& model = game->model();
+  model.GameMode = PuzzleDefine::EPuzzleGameMode::CountDown;
+  model.GameModeCount = 1;
+  const auto* ranks = master::First(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
+  model.Score = ranks->_boundary_score - 1;  // so near the next rank that others are offered more time
+  Draw(WayFrom(GetGuidePickUp(model).front()));
+  StepUntil([&] { return played.has_value(); });
+  EXPECT_FALSE(model.isExtended);
 }
 
 TEST_F(PuzzleGameTest, AQuickFingerMissesNothing) {
