@@ -21,7 +21,7 @@ using wire::SymbolDefine::FurnitureCategory;
 using wire::SymbolDefine::Wealth;
 
 constexpr int32_t kLevel = 3;
-constexpr int32_t kFoods = 500;
+constexpr int32_t kFoods = 500, kGems = 1000;
 constexpr uint64_t kFirstStaff = 100;  // TutorialGacha
 constexpr uint64_t kBread = 1001;
 // More staff, none of whom comes with the first steps: their cards and levels. The first is as good as she
@@ -85,8 +85,11 @@ void Furnish(Player& player, const Requests& requests) {
                                       wire::WriteJson(wire::AnyRecords(added)), "[]"});
 }
 
-// One of each kind, to try out.
+// One of each kind and some jewels, to try out.
 void GiveItems(Player& player) {
+  Give(player, static_cast<int32_t>(Wealth::Gems), 0, kGems);
+  for (const auto& ticket : player.tables.gacha_tickets)
+    Give(player, static_cast<int32_t>(Wealth::ItemGachaTickets), ticket->_id, 1);
   for (const auto& item : player.tables.cafe_items) {
     const bool is_there = CountOf(player, Wealth::ItemCafes, item->_id) > 0;
     if (!is_there) Give(player, static_cast<int32_t>(Wealth::ItemCafes), item->_id, 1);

@@ -9,6 +9,7 @@
 #include "state/cooking/food_data.h"
 #include "state/missions/item_data.h"
 #include "state/tables/master.h"
+#include "wire/structures/master_avatar.h"
 #include "wire/structures/master_furniture.h"
 
 namespace game {
@@ -206,8 +207,13 @@ void UISpriteAssetBundle::SetSpriteItem(Wealth type, uint64_t id, DidEnd didEnd)
       return SetSpriteCafeFood(id, std::move(didEnd));
     case Wealth::Dishes:
       return SetSpriteCuisine(id, true, std::move(didEnd));
-    case Wealth::AvatarCostumes:
-      return SetIconClothes(id, Fitting(std::move(didEnd)), true);
+    case Wealth::AvatarCostumes: {
+      const auto* row = master::Get<wire::AvatarCostume>(id);
+      const bool is_of_face =
+          row && row->_equipable_type != static_cast<int32_t>(wire::SymbolDefine::AvatorCostume::Cloth);
+      return is_of_face ? SetSpriteUiFacePart(row->_equipable_type, id, Fitting(std::move(didEnd)))
+                        : SetIconClothes(id, Fitting(std::move(didEnd)), true);
+    }
     case Wealth::Gems:
       return SetSpriteCommon(CommonIconType::Gem, Fitting(std::move(didEnd)));
     case Wealth::Coins:

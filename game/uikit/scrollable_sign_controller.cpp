@@ -14,6 +14,10 @@ void ScrollableSignController::Describe(Description& d) {
 }
 
 void ScrollableSignController::Init(int itemCount) {
+  if (item_count_ > 0) {  // a mark may be away from home
+    Top_->SetPosition(top_.home);
+    Bottom_->SetPosition(bottom_.home);
+  }
   item_count_ = itemCount;
   top_ = {Top_->position(), nullptr, nullptr};
   bottom_ = {Bottom_->position(), nullptr, nullptr};

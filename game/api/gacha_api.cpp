@@ -1,0 +1,18 @@
+#include "game/api/gacha_api.h"
+
+#include "game/api/reward_api.h"
+#include "wire/api/gacha.h"
+
+namespace game::GachaApi {
+
+Outcome Draw(wire::Id<wire::GachaDetail> draw, std::function<void(std::vector<GachaPrize>)> didEnd) {
+  return Transmit(wire::RequestGachaDraw{draw}, [=](const BRMResponse& reply) {
+    const Answer<wire::ResponseGachaDraw> drawn(reply);
+    std::vector<GachaPrize> prizes;
+    if (drawn) prizes = MarkPrizes(ItemsOf(drawn->_gacha_second_lottery_list));
+    RewardApi::TakeRewards(reply);
+    Tell(didEnd, std::move(prizes));
+  });
+}
+
+}  // namespace game::GachaApi

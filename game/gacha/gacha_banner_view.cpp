@@ -1,0 +1,64 @@
+#include "game/gacha/gacha_banner_view.h"
+
+#include <fmt/format.h>
+
+#include "engine/object/description.h"
+
+namespace game {
+namespace {
+
+struct Look {
+  std::string_view button, unit;
+  float font;
+};
+Look LookOf(Consumable currency) {
+  switch (currency) {
+    case Consumable::Gems:
+      return {"Button_Jem", "コ", 24};
+    case Consumable::Coins:
+      return {"Button_Ril", "リル", 20};
+    default:
+      return {"Button_Ticket", "枚", 24};
+  }
+}
+
+}  // namespace
+
+void GachaBannerView::Describe(Description& d) {
+  using View = GachaBannerView;
+  d.Fields<&View::Picture_, &View::Buttons_, &View::Prices_, &View::Bubbles_, &View::Words_, &View::Tickets_,
+           &View::TicketCount_>();
+  d.Handlers<&View::OnClickDetail, &View::OnClickBuy>();
+}
+COMPONENT(GachaBannerView)
+
+void GachaBannerView::Init(std::vector<GachaInfo> draws) {
+  draws_ = std::move(draws);
+  const GachaInfo& first = draws_.front();
+  Picture_->SetGachaBanner(first.GachaId, "Banner0");
+  for (size_t i = 0; i < Buttons_.size(); ++i) {
+    Buttons_[i]->object().SetActive(i < draws_.size());
+    if (i >= draws_.size()) continue;
+    const GachaInfo& draw = draws_[i];
+    const Look look = LookOf(draw.CurrencyType);
+    Buttons_[i]->SetPicture(look.button);
+    Prices_[i]->SetFont(look.font);
+    Prices_[i]->SetText(fmt::format("{}{} {}回", draw.Currency, look.unit, draw.Count));
+    Bubbles_[i]->SetActive(draw.CurrencyType == Consumable::Gems && !draw.SuggestionMessage.empty());
+    Words_[i]->SetText(draw.SuggestionMessage);
+  }
+  Tickets_->SetActive(first.CurrencyType == Consumable::ItemGachaTickets);
+  TicketCount_->SetText(fmt::format("所持チケット:{}枚", first.Owned()));
+}
+
+void GachaBannerTutorialView::Describe(Description& d) {
+  d.Fields<&GachaBannerTutorialView::Picture_>();
+  d.Handlers<&GachaBannerTutorialView::OnClickBuyTutorial>();
+}
+COMPONENT(GachaBannerTutorialView)
+
+void GachaBannerTutorialView::Init(wire::Id<wire::TutorialGacha> gacha) {
+  Picture_->SetGachaBannerTutorial(gacha / 100);
+}
+
+}  // namespace game

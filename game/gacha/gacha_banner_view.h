@@ -1,0 +1,47 @@
+#pragma once
+// A gacha in the list.
+
+#include "engine/draw/label.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
+#include "state/gacha/gacha_info.h"
+
+namespace game {
+
+// Its picture, and a button for each way to draw.
+class GachaBannerView : public Component {
+ public:
+  static void Describe(Description& d);
+  void Init(std::vector<GachaInfo> draws);
+
+  std::function<void(const std::vector<GachaInfo>&)> DidClickDetail;
+  std::function<void(const GachaInfo&)> DidClickBuy;
+
+  void OnClickDetail() { DidClickDetail(draws_); }
+  // `button`: from 0.
+  void OnClickBuy(int button) { DidClickBuy(draws_[static_cast<size_t>(button)]); }
+
+ private:
+  std::vector<GachaInfo> draws_;
+  Ref<UISpriteAssetBundle> Picture_;
+  std::vector<Ref<Sprite>> Buttons_;
+  std::vector<Ref<Label>> Prices_;
+  std::vector<Ref<Object>> Bubbles_;
+  std::vector<Ref<Label>> Words_;  // in the bubbles
+  Ref<Object> Tickets_;
+  Ref<Label> TicketCount_;
+};
+
+// The first gacha of a new player: one friend, one button.
+class GachaBannerTutorialView : public Component {
+ public:
+  static void Describe(Description& d);
+  void Init(wire::Id<wire::TutorialGacha> gacha);
+
+  std::function<void()> EventTutorialBuy;
+  void OnClickBuyTutorial() { EventTutorialBuy(); }
+
+ private:
+  Ref<UISpriteAssetBundle> Picture_;
+};
+
+}  // namespace game

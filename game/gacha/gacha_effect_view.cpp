@@ -1,0 +1,96 @@
+#include "game/gacha/gacha_effect_view.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/gacha/gacha_result_effect_view.h"
+#include "game/startup/cue_sound_manager.h"
+#include "game/uikit/answers.h"
+#include "game/uikit/ui_panel_extension.h"
+#include "wire/structures/master_items.h"
+
+namespace game {
+namespace {
+
+bool IsRainbow(const GachaPrize& prize) {
+  return prize.Item.Rarity > 3;
+}
+
+}  // namespace
+
+void GachaEffectView::Describe(Description& d) {
+  using View = GachaEffectView;
+  d.Fields<&View::ResultPrefab_, &View::ResultRoot_, &View::ResultBg_, &View::singleBoll_, &View::multiBoll_,
+           &View::Goddess_, &View::Goddes_, &View::Arrow_>();
+  d.Handlers<&View::OnBtn_Tap>();
+}
+COMPONENT(GachaEffectView)
+
+Routine GachaEffectView::Show(std::vector<GachaPrize> prizes) {
+  Prepare(prizes);
+  co_await Until([this] { return is_tapped_; });
+  co_await Bless(prizes.size() == 1);
+  ResultBg_->SetActive(true);
+  object().SetActive(false);
+  co_await Open(std::move(prizes));
+  ResultBg_->SetActive(false);
+}
+
+void GachaEffectView::Prepare(const std::vector<GachaPrize>& prizes) {
+  is_tapped_ = false;
+  object().SetActive(true);
+  Arrow_->SetActive(true);
+  for (Object* later : {&Goddess_->object(), singleBoll_.get(), multiBoll_.get()}) later->SetActive(false);
+  UIPanelExtension::SetHighPriority(*object().GetAbove<Panel>());
+
+  const bool is_golden = std::ranges::any_of(prizes, IsRainbow);
+  Goddes_[0]->SetEnabled(!is_golden);
+  Goddes_[1]->SetEnabled(is_golden);
+  const auto& balls = (prizes.size() == 1 ? singleBoll_ : multiBoll_)->children();
+  for (size_t i = 0; i < prizes.size() && i < balls.size(); ++i)
+    PartOf<Sprite>(*balls[i]).SetPicture(IsRainbow(prizes[i]) ? "BollRainbow" : "BollNormal");
+}
+
+void GachaEffectView::OnBtn_Tap() {
+  CueSoundManager::Instance().PlaySE(E_SE_Cafe::TapGoddess);
+  is_tapped_ = true;
+}
+
+WaitFor GachaEffectView::Reach(float share) {
+  return Until([this, share] { return is_tapped_ || Goddess_->Share() > share; });
+}
+
+Routine GachaEffectView::Bless(bool isSingle) {
+  is_tapped_ = false;
+  Arrow_->SetActive(false);
+  (isSingle ? singleBoll_ : multiBoll_)->SetActive(true);
+  Goddess_->object().SetActive(true);
+
+  CueSoundManager& sounds = CueSoundManager::Instance();
+  co_await Reach(0.3f);
+  if (!is_tapped_) sounds.PlaySE(E_SE_Cafe::GoddessBless, true);
+  co_await Reach(0.4f);
+  sounds.StopSE();
+  if (!is_tapped_) sounds.PlaySE(E_SE_Cafe::GoddessBlessParticle);
+  co_await Reach(0.9f);
+  sounds.StopSE();
+}
+
+Routine GachaEffectView::Open(std::vector<GachaPrize> prizes) {
+  for (const GachaPrize& prize : prizes) {
+    auto& reveal = *InstantiateAs<GachaResultEffectView>(ResultPrefab_, ResultRoot_.get());
+    const bool goes_on = co_await reveal.Show(prize);
+    const auto* crystal = prize.IsCrystal() ? prize.Crystal() : nullptr;
+    if (goes_on && crystal) {
+      co_await Closed(
+          UIDialog_Yes::Open(fmt::format("すでに所持していたため、\n{}に変換しました。", crystal->_name)));
+    }
+    reveal.object().Destroy();
+    if (!goes_on) co_return;
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,42 @@
+#include "game/gacha/gacha_item_icon_view.h"
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_items.h"
+
+namespace game {
+
+void GachaItemIconView::Describe(Description& d) {
+  using View = GachaItemIconView;
+  d.Fields<&View::Character_, &View::Furniture_, &View::Clothes_, &View::Item_, &View::starGrid_,
+           &View::Stars_, &View::NewMark_, &View::Rate_>();
+}
+COMPONENT(GachaItemIconView)
+
+void GachaItemIconView::Create(const GachaOdds& odds, Object& parent) {
+  auto& icon = *InstantiateAs<GachaItemIconView>("Gacha/GachaItemIcon", &parent);
+  icon.ShowItem(odds.Item);
+  icon.Rate_->SetText(PercentText(odds.Share));
+}
+
+void GachaItemIconView::Create(const GachaPrize& prize, Object& parent) {
+  auto& icon = *InstantiateAs<GachaItemIconView>("Gacha/GachaItemIcon", &parent);
+  icon.NewMark_->SetActive(!prize.IsHaving);
+  const auto* crystal = prize.IsCrystal() ? prize.Crystal() : nullptr;
+  icon.ShowItem(crystal ? GachaItem(static_cast<int32_t>(Wealth::ItemBreakLimits), crystal->_id)
+                        : prize.Item);
+}
+
+void GachaItemIconView::ShowItem(const GachaItem& item) {
+  UISpriteAssetBundle& picture = item.ItemType == Wealth::Cards            ? *Character_
+                                 : item.ItemType == Wealth::Furnitures     ? *Furniture_
+                                 : item.ItemType == Wealth::AvatarCostumes ? *Clothes_
+                                                                           : *Item_;
+  picture.object().SetActive(true);
+  picture.SetSpriteItem(item.ItemType, item.Id);
+  for (size_t i = 0; i < Stars_.size(); ++i) Stars_[i]->SetActive(static_cast<int>(i) < item.Rarity);
+  starGrid_->Reposition();
+}
+
+}  // namespace game

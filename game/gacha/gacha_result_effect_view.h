@@ -1,0 +1,38 @@
+#pragma once
+// One ball of a draw.
+
+#include "engine/draw/label.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
+#include "state/gacha/gacha_info.h"
+
+namespace game {
+
+// The ball bursts, and out of the light grows the prize. The first tap shows all of it at once, the next one
+// leads on.
+class GachaResultEffectView : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Until the player goes on; false if he has seen enough of this draw.
+  RoutineOf<bool> Show(GachaPrize prize);
+
+  void OnBtn_Prs();
+  void OnBtn_Skip();
+
+ private:
+  void Fill(const GachaPrize& prize);
+  Routine PlaySounds(GachaItem item);
+  void SkipEffect();
+
+  Ref<UISpriteAssetBundle> ItemSprite_;
+  std::vector<Ref<Object>> BollObj_;  // common and rare
+  Ref<Label> ItemName_;
+  Ref<Sprite> ItemNameFrame_;
+  std::vector<Ref<Object>> ItemRealityStar_;  // a group for each number of stars
+  Ref<Object> NewMark_;
+
+  float scale_ = 1;  // of the prize, fully grown
+  bool is_left_ = false, is_skipped_ = false;
+};
+
+}  // namespace game

@@ -1,0 +1,84 @@
+#include "game/gacha/gacha_select_view.h"
+
+#include <fmt/format.h>
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "engine/ui/touch_area.h"
+#include "game/gacha/gacha_banner_view.h"
+#include "state/story/tutorial_manager.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_gacha.h"
+
+namespace game {
+namespace {
+
+constexpr std::string_view kTabs[] = {"Limited", "Rare", "Normal", "Ticket"};
+constexpr float kTutorialBannerHeight = 748;
+
+}  // namespace
+
+void GachaSelectView::Describe(Description& d) {
+  using View = GachaSelectView;
+  d.Fields<&View::MainPanel_, &View::TabTitles_, &View::TabButtons_, &View::tabGrid_, &View::Grid_,
+           &View::ScrollView_, &View::ScrollableSigns_>();
+  d.Handlers<&View::SelectTab>();
+}
+COMPONENT(GachaSelectView)
+
+void GachaSelectView::Init() {
+  if (TutorialManager::Util::IsExecuting()) {
+    for (const auto& button : TabButtons_) PartOf<TouchArea>(button->object()).SetEnabled(false);
+  } else {
+    for (const GachaTypeFlag tab : {GachaTypeFlag::LimitedTime, GachaTypeFlag::Thicket}) {
+      if (!GachasOf(tab).empty()) continue;
+      TabButtons_[static_cast<size_t>(tab)]->object().SetActive(false);
+      tab_ = GachaTypeFlag::Rare;
+    }
+    tabGrid_->Reposition();
+  }
+  ShowTab(tab_);
+}
+
+void GachaSelectView::SelectTab(GachaTypeFlag tab) {
+  if (tab != tab_) ShowTab(tab);
+}
+
+void GachaSelectView::ShowTab(GachaTypeFlag tab) {
+  tab_ = tab;
+  for (size_t i = 0; i < TabButtons_.size(); ++i) {
+    const bool is_open = i == static_cast<size_t>(tab);
+    TabButtons_[i]->SetPicture(fmt::format("Tab_{}{}", kTabs[i], is_open ? "On" : "Off"));
+    TabButtons_[i]->UseNaturalSize();
+    TabTitles_[i]->SetActive(is_open);
+  }
+  while (!Grid_->object().children().empty()) Grid_->object().children().back()->DestroyNow();
+  const int count = TutorialManager::Util::IsExecuting() ? MakeTutorialBanners() : MakeBanners();
+  Grid_->Reposition();
+  ScrollView_->Reset();
+  ScrollableSigns_->Init(count);
+}
+
+int GachaSelectView::MakeBanners() {
+  auto gachas = GachasOf(tab_);
+  for (auto& draws : gachas) {
+    auto& banner = *InstantiateAs<GachaBannerView>("Gacha/GachaBanner", &Grid_->object());
+    banner.DidClickDetail = DidClickDetail;
+    banner.DidClickBuy = DidClickBuy;
+    banner.Init(std::move(draws));
+  }
+  return static_cast<int>(gachas.size());
+}
+
+int GachaSelectView::MakeTutorialBanners() {
+  const auto gachas = master::Table<wire::TutorialGacha>();
+  for (const wire::TutorialGacha& gacha : gachas) {
+    auto& banner = *InstantiateAs<GachaBannerTutorialView>("Gacha/GachaBannerTutorial", &Grid_->object());
+    banner.EventTutorialBuy = [choose = DidClickTutorial, id = gacha._id] { choose(id); };
+    banner.Init(gacha._id);
+  }
+  Grid_->SetCell({Grid_->cell().x, kTutorialBannerHeight});
+  return static_cast<int>(gachas.size());
+}
+
+}  // namespace game

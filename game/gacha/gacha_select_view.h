@@ -1,0 +1,42 @@
+#pragma once
+// The gachas to choose from.
+
+#include "engine/ui/grid.h"
+#include "engine/ui/scroll.h"
+#include "game/uikit/scrollable_sign_controller.h"
+#include "state/gacha/gacha_info.h"
+
+namespace game {
+
+// Four tabs, below them the gachas of the chosen one. In the first steps it offers those for new players.
+class GachaSelectView : public Component {
+ public:
+  static void Describe(Description& d);
+  void Init();
+
+  std::function<void(const std::vector<GachaInfo>&)> DidClickDetail;
+  std::function<void(const GachaInfo&)> DidClickBuy;
+  std::function<void(wire::Id<wire::TutorialGacha>)> DidClickTutorial;
+
+  void SelectTab(GachaTypeFlag tab);
+  // Festivals end and tickets are spent: shows the tab as it is now.
+  void Refresh() { ShowTab(tab_); }
+
+  Object& MainPanel() const { return *MainPanel_; }
+  ScrollableSignController& ScrollableSigns() const { return *ScrollableSigns_; }
+
+ private:
+  void ShowTab(GachaTypeFlag tab);
+  int MakeBanners();
+  int MakeTutorialBanners();
+
+  Ref<Object> MainPanel_;
+  std::vector<Ref<Object>> TabTitles_;
+  std::vector<Ref<Sprite>> TabButtons_;
+  Ref<Grid> tabGrid_, Grid_;
+  Ref<Scroll> ScrollView_;
+  Ref<ScrollableSignController> ScrollableSigns_;
+  GachaTypeFlag tab_ = GachaTypeFlag::LimitedTime;
+};
+
+}  // namespace game

@@ -1,0 +1,207 @@
+#include "state/gacha/gacha_info.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <map>
+
+#include "state/cafe/furniture_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cards/game_data_cafe_character_info.h"
+#include "state/missions/event_point_info.h"
+#include "state/player/game_data_avatar_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/game_data_inventory_info.h"
+#include "state/player/user_info.h"
+#include "state/tables/master_lookups.h"
+#include "wire/rules/draws.h"
+#include "wire/structures/master_cards.h"
+#include "wire/structures/master_events.h"
+#include "wire/structures/master_furniture.h"
+#include "wire/structures/master_gacha.h"
+#include "wire/structures/master_rewards.h"
+
+namespace game {
+namespace {
+
+bool Owns(const GachaItem& item) {
+  const GameDataInfo& player = GameDataInfo::Inst();
+  switch (item.ItemType) {
+    case Wealth::Furnitures:
+      return std::ranges::any_of(player.CafeInfo->Furniture->Furniture, [&](const FurnitureData& piece) {
+        return piece.FurnitureId == item.Id && piece.Count > 0;
+      });
+    case Wealth::Cards:
+      return player.CafeInfo->CharaData->GetMasterData(item.Id) != nullptr;
+    case Wealth::AvatarCostumes:
+      return std::ranges::any_of(player.Avatar->PartsHas,
+                                 [&](const auto& costume) { return costume->_avatar_costume_id == item.Id; });
+    default:
+      return false;
+  }
+}
+
+std::vector<wire::rules::PrizeChance> ChancesAt(const GachaInfo& info, int place) {
+  const auto groups = master::All(&wire::GachaFirstLottery::_gacha_detail_id, info.Id);
+  const auto prizes = master::All(&wire::GachaSecondLottery::_gacha_id, info.GachaId);
+  return wire::rules::ChancesOf(
+      wire::rules::PrizeGroupsAt(*master::Get<wire::GachaDetail>(info.Id), place, groups, prizes));
+}
+
+GachaTypeFlag TabOf(const wire::GachaDetail& row) {
+  if (master::First(&wire::EventGacha::_gacha_id, row._gacha_id)) return GachaTypeFlag::LimitedTime;
+  switch (Consumable{row._consumable_type}) {
+    case Consumable::Gems:
+      return GachaTypeFlag::Rare;
+    case Consumable::ItemGachaTickets:
+      return GachaTypeFlag::Thicket;
+    default:
+      return GachaTypeFlag::Normal;
+  }
+}
+
+}  // namespace
+
+GachaItem::GachaItem(int32_t kind, uint64_t id) : ItemType{kind}, Id(id) {
+  const auto take = [this](const auto* row, auto name) {
+    if (!row) return;
+    Name = row->*name;
+    Rarity = row->_rarity;
+  };
+  switch (ItemType) {
+    case Wealth::Furnitures:
+      take(master::Get<wire::Furniture>(id), &wire::Furniture::_name);
+      break;
+    case Wealth::Cards: {
+      const auto* card = master::Get<wire::Card>(id);
+      take(card, &wire::Card::_card_name);
+      if (card) CharacterAsset = card->_character_asset_id;
+      break;
+    }
+    case Wealth::AvatarCostumes:
+      take(master::Get<wire::AvatarCostume>(id), &wire::AvatarCostume::_name);
+      break;
+    case Wealth::ItemBreakLimits:
+      take(master::Get<wire::ItemBreakLimit>(id), &wire::ItemBreakLimit::_name);
+      break;
+    default:
+      break;
+  }
+}
+
+const wire::ItemBreakLimit* GachaPrize::Crystal() const {
+  return master::First(&wire::ItemBreakLimit::_rarity, Item.Rarity);
+}
+
+std::string PercentText(double share) {
+  return fmt::format("{:.3g}%", share * 100);
+}
+
+std::vector<GachaPrize> MarkPrizes(std::vector<GachaItem> drawn) {
+  std::vector<GachaPrize> prizes;
+  for (GachaItem& item : drawn) {
+    const bool is_second = std::ranges::any_of(prizes, [&](const GachaPrize& before) {
+      return before.Item.ItemType == item.ItemType && before.Item.Id == item.Id;
+    });
+    const bool is_having = is_second || Owns(item);
+    prizes.push_back({std::move(item), is_having});
+  }
+  return prizes;
+}
+
+std::vector<GachaItem> ItemsOf(const wire::List<wire::GachaSecondLottery>& drawn) {
+  std::vector<GachaItem> items;
+  for (const auto& prize : drawn) items.emplace_back(prize->_wealth_type, prize->_wealth_id);
+  return items;
+}
+
+GachaInfo::GachaInfo(const wire::GachaDetail& row)
+    : Id(row._id),
+      GachaId(row._gacha_id),
+      Type(TabOf(row)),
+      CurrencyType{row._consumable_type},
+      CurrencyId(row._consumable_id),
+      Currency(row._consumable_cost),
+      Count(row._gacha_count),
+      SuggestionMessage(row._suggestion_message) {}
+
+bool GachaInfo::IsOpen() const {
+  const auto festivals = master::All(&wire::EventGacha::_gacha_id, GachaId);
+  return festivals.empty() || std::ranges::any_of(festivals, [](const wire::EventGacha* row) {
+           return GameDataInfo::Inst().ScheduleInfo->CheckScheduleInTime(
+               row->_event_id, wire::SymbolDefine::Schedulable::Events);
+         });
+}
+
+int64_t GachaInfo::Owned() const {
+  const GameDataInfo& player = GameDataInfo::Inst();
+  switch (CurrencyType) {
+    case Consumable::Gems:
+      return player.User->UserStatus.Gem();
+    case Consumable::Coins:
+      return player.User->UserStatus.Coin;
+    default:
+      return player.Inventory->GetCount(Wealth::ItemGachaTickets, CurrencyId);
+  }
+}
+
+std::string GachaInfo::Question() const {
+  switch (CurrencyType) {
+    case Consumable::Gems:
+      return fmt::format("ジュエルを消費して\nガチャを行います。\n消費:{}コ 回数:{}回", Currency, Count);
+    case Consumable::Coins:
+      return fmt::format("リルを消費して\nガチャを行います。\n消費:{}リル 回数:{}回", Currency, Count);
+    default:
+      return fmt::format("{}を消費して\nガチャを行います。\n消費:{}枚 回数:{}回 所持:{}",
+                         master::NameOf<wire::ItemGachaTicket>(CurrencyId), Currency, Count, Owned());
+  }
+}
+
+std::vector<GachaOdds> GachaInfo::Odds() const {
+  std::vector<GachaOdds> odds;
+  for (const auto& [prize, chance] : ChancesAt(*this, 0))
+    odds.push_back({{prize->_wealth_type, prize->_wealth_id}, chance});
+  const auto rank = [](const GachaOdds& prize) {
+    return std::pair(-prize.Item.Rarity, prize.Item.ItemType == Wealth::AvatarCostumes);
+  };
+  std::ranges::stable_sort(odds, {}, rank);
+  return odds;
+}
+
+std::vector<RarityOdds> GachaInfo::OddsByRarity(int place) const {
+  std::map<int, double, std::greater<>> shares;
+  for (const auto& [prize, chance] : ChancesAt(*this, place)) shares[prize->_rarity] += chance;
+  std::vector<RarityOdds> odds;
+  for (const auto& [rarity, share] : shares) odds.push_back({rarity, share});
+  return odds;
+}
+
+bool GachaInfo::IsLastPromised() const {
+  return wire::rules::IsPromised(*master::Get<wire::GachaDetail>(Id), Count - 1);
+}
+
+std::vector<std::vector<GachaInfo>> GachasOf(GachaTypeFlag tab) {
+  std::vector<std::vector<GachaInfo>> gachas;
+  for (const wire::GachaDetail& row : master::Table<wire::GachaDetail>()) {
+    GachaInfo info(row);
+    if (info.Type != tab || !info.IsOpen()) continue;
+    const auto same = std::ranges::find_if(gachas, [&](const auto& gacha) {
+      return gacha[0].GachaId == info.GachaId && gacha[0].CurrencyType == info.CurrencyType;
+    });
+    (same == gachas.end() ? gachas.emplace_back() : *same).push_back(std::move(info));
+  }
+  return gachas;
+}
+
+std::vector<GachaItem> TutorialPrizes(wire::Id<wire::TutorialGacha> gacha) {
+  std::vector<GachaItem> items;
+  for (const auto* prize : master::All(&wire::TutorialGachaLotteryResult::_tutorial_gacha_id, gacha)) {
+    const auto* reward =
+        master::First(&wire::Reward::_rewardable_id, prize->_id, &wire::Reward::_rewardable_type,
+                      static_cast<int32_t>(wire::SymbolDefine::Rewardable::TutorialGachaLotteryResults));
+    if (reward) items.emplace_back(reward->_wealth_type, reward->_wealth_id);
+  }
+  return items;
+}
+
+}  // namespace game

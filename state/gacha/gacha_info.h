@@ -1,0 +1,101 @@
+#pragma once
+// What the gachas offer, and what they give.
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "wire/id.h"
+#include "wire/list.h"
+#include "wire/symbols.h"
+
+namespace wire {
+struct Gacha;
+struct GachaDetail;
+struct GachaSecondLottery;
+struct ItemBreakLimit;
+struct TutorialGacha;
+}  // namespace wire
+
+namespace game {
+
+using wire::SymbolDefine::Consumable;
+using wire::SymbolDefine::Wealth;
+
+// The tabs of the gacha screen.
+enum class GachaTypeFlag { LimitedTime, Rare, Normal, Thicket };
+
+// A prize, by the tables.
+struct GachaItem {
+  GachaItem(int32_t kind, uint64_t id);
+
+  Wealth ItemType;
+  uint64_t Id;
+  std::string Name;
+  int Rarity = 1;
+  uint64_t CharacterAsset = 0;  // of a card: whose picture it shows
+
+  bool IsClerk() const { return ItemType == Wealth::Cards; }
+};
+
+// A prize that has been drawn.
+struct GachaPrize {
+  GachaItem Item;
+  bool IsHaving;  // the player had it before, or won it a moment ago in the same draw
+
+  // A second card or costume becomes a crystal.
+  bool IsCrystal() const { return IsHaving && (Item.IsClerk() || Item.ItemType == Wealth::AvatarCostumes); }
+  // The one for its stars; null if there is none.
+  const wire::ItemBreakLimit* Crystal() const;
+};
+// To be asked before the prizes are written into the player's state.
+std::vector<GachaPrize> MarkPrizes(std::vector<GachaItem> drawn);
+std::vector<GachaItem> ItemsOf(const wire::List<wire::GachaSecondLottery>& drawn);
+
+// A prize that can be drawn, or a group of them, and its share of all draws.
+struct GachaOdds {
+  GachaItem Item;
+  double Share;
+};
+struct RarityOdds {
+  int Rarity;
+  double Share;
+};
+// "3.5%"
+std::string PercentText(double share);
+
+// One way to draw from a gacha: one prize or ten, for a price.
+struct GachaInfo {
+  explicit GachaInfo(const wire::GachaDetail& row);
+
+  wire::Id<wire::GachaDetail> Id;
+  wire::Id<wire::Gacha> GachaId;
+  GachaTypeFlag Type;
+  Consumable CurrencyType;
+  uint64_t CurrencyId;  // the ticket, if it costs tickets
+  int Currency;         // the price
+  int Count;            // prizes
+  std::string SuggestionMessage;
+
+  // False once its festival is over.
+  bool IsOpen() const;
+  // What the player owns of its currency.
+  int64_t Owned() const;
+  // "ジュエルを消費して…"
+  std::string Question() const;
+
+  // --- the odds by which the server draws ---
+  // Each prize, the rarest first.
+  std::vector<GachaOdds> Odds() const;
+  // By stars, at a place of a draw from 0.
+  std::vector<RarityOdds> OddsByRarity(int place) const;
+  // Whether the last prize has odds of its own.
+  bool IsLastPromised() const;
+};
+
+// The open gachas of a tab, each with its ways to draw.
+std::vector<std::vector<GachaInfo>> GachasOf(GachaTypeFlag tab);
+// The prizes of a new player's first gacha.
+std::vector<GachaItem> TutorialPrizes(wire::Id<wire::TutorialGacha> gacha);
+
+}  // namespace game

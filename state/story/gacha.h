@@ -1,0 +1,17 @@
+#pragma once
+// The step of the first tutorial in which the player wins the first friend for the staff.
+
+#include "state/story/tutorial_manager.h"
+
+namespace game {
+
+// The gacha clears the tutorial's stopper when its scene has started, draws with TutorialApi::FirstGacha,
+// which also moves the tutorial on, and clears these flags on the way.
+class Gacha : public StepBase {
+ public:
+  bool IsNotPlayGacha = true;    // until the draw has come back and its show begins
+  bool IsNotWatchFirst = true;   // until the show has started, or the result is closed
+  bool IsNotCloseResult = true;  // until the player has closed the result
+};
+
+}  // namespace game
