@@ -1,0 +1,43 @@
+// The gachas as a player finds them: what is asked, what is paid, and what comes out.
+
+#include "state/gacha/gacha_info.h"
+#include "tests/game/cafe_scene_test.h"
+
+namespace game {
+namespace {
+
+class GachaSceneTest : public CafeSceneTest {
+ protected:
+  GachaSceneTest() { Play("tap Button_Shop\nuntil Tab_Rare\nwait 1\ntap Tab_Rare\nwait 0.5"); }
+
+  static int64_t Gems() { return GameDataInfo::Inst().User->UserStatus.Gem(); }
+};
+
+TEST_F(GachaSceneTest, ADrawOfTenIsPaidShownAndListedAndAllButtonsWorkAfterwards) {
+  const int64_t gems = Gems();
+  ASSERT_GE(gems, 900);
+  Play("tap Sprite_Draw10\ntap Button_No\nwait 1");
+  EXPECT_EQ(Gems(), gems);
+
+  Play("tap Sprite_Draw10\ntap Button_Yes\nuntil Dome_Tap\nwait 0.5\npress back\nwait 0.5");
+  EXPECT_EQ(Gems(), gems - 900);
+  EXPECT_FALSE(World::Inst().Find("Dialog_YesNo(Clone)"));  // nobody asks whether to quit
+  Play("tap 0,-100\nuntil Skip\nwait 3\ntap Skip\nuntil GachaResult(Clone)\nwait 1");
+  EXPECT_EQ(World::Inst().Find("Prizes")->children().size(), 10u);
+  Play("tap Button_Close\nwait 1\ntap Sprite_Draw10\ntap Button_Yes\nwait 1");  // too few are left
+  EXPECT_EQ(Gems(), gems - 900);
+  Play("tap Button_Yes\nwait 1\ntap Button_Detail\nuntil GachaDetail(Clone)\nwait 1\npress back\nwait 1");
+  EXPECT_FALSE(World::Inst().Find("GachaDetail(Clone)"));
+}
+
+TEST_F(GachaSceneTest, APrizeIsNewOnlyOnce) {
+  constexpr auto kCard = static_cast<int32_t>(Wealth::Cards);
+  // The first one works in every early café.
+  const auto prizes = MarkPrizes({{kCard, 100}, {kCard, 900}, {kCard, 900}});
+  EXPECT_TRUE(prizes[0].IsHaving);
+  EXPECT_FALSE(prizes[1].IsHaving);
+  EXPECT_TRUE(prizes[2].IsHaving);
+}
+
+}  // namespace
+}  // namespace game
