@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "state/story/create_user_avator.h"
 #include "wire/structures/user.h"
 #include "wire/structures/user_progress.h"
 
@@ -32,6 +33,12 @@ bool TutorialInfo::IsDoneAvatar() const {
 
 bool TutorialInfo::IsDoneGacha() const {
   return NextStep() > FirstTutorialStep::Gacha;
+}
+
+bool TutorialInfo::IsCafeDeployAvatarNone() const {
+  if (!IsStepFirstExist() || IsDoneAvatar()) return false;
+  const auto* step = TutorialManager::Util::Running<CreateUserAvator>();
+  return !step || step->IsWaitingSave;
 }
 
 bool TutorialInfo::IsAchieved(AchievedTutorial type) const {

@@ -32,6 +32,8 @@ class TutorialInfo {
   bool IsNotDoneCreateDish() const;
   bool IsDoneAvatar() const;
   bool IsDoneGacha() const;
+  // The player has no avatar yet that the café could show.
+  bool IsCafeDeployAvatarNone() const;
 
   bool IsLogin = false;  // the player's status has come
   bool IsFirstTutorialFinished = false;

@@ -1,0 +1,24 @@
+#include "state/story/change_cafe_layout.h"
+
+#include "state/cafe/furniture_info.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_cafe.h"
+#include "wire/structures/master_furniture.h"
+
+namespace game {
+
+uint64_t ChangeCafeLayout::TargetChairId() {
+  for (const auto& row : master::Table<wire::CafeFurnitureDefault>()) {
+    if (FurnitureInfo::FurnitureIdToCategory(row._furniture_id) == CafeDefine::FurnitureCategory::Chair) {
+      return row._furniture_id;
+    }
+  }
+  return 0;
+}
+
+int64_t ChangeCafeLayout::ChairValue() {
+  const auto* chair = master::Get<wire::Furniture>(TargetChairId());
+  return chair ? chair->_price_coin : 0;
+}
+
+}  // namespace game

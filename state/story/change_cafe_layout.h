@@ -1,0 +1,30 @@
+#pragma once
+// The step of the first tutorial in which the player gives the café its chair.
+
+#include <cstdint>
+#include <functional>
+
+#include "state/story/tutorial_manager.h"
+
+namespace game {
+
+// The player opens the layout edit, chooses a tab, drags the chair to the green square and saves. The edit
+// clears the tutorial's stopper when it has opened, when a tab is chosen and when a piece is being dragged.
+class ChangeCafeLayout : public StepBase {
+ public:
+  // The kind of chair to place; 0 if a new café has none.
+  static uint64_t TargetChairId();
+  // What the edit shows as its price. It isn't paid: ChairPay takes nothing.
+  static int64_t ChairValue();
+  static void ChairPay() {}
+
+  // The step waits for the chair on its square. The café clears this when it has been let go there.
+  bool IsFunitureWaitPlace = false;
+
+  // Shows the green square under the place for the chair, and takes it away. The list of furniture sets both
+  // when it opens.
+  std::function<void()> HowToFunitureHighlight;
+  std::function<void()> HowToFunitureHighlightOff;
+};
+
+}  // namespace game
