@@ -73,7 +73,6 @@ Routine OfferStory(uint64_t id, std::function<void()> didEnd) {
 }  // namespace
 
 void CafeEventController::SetEventAdventure(uint64_t eventAdvId) {
-  if (!AdventureCreator::Create) return;
   SetEvent([this, eventAdvId](auto didEnd) { Start(OfferStory(eventAdvId, didEnd)); }, true);
 }
 

@@ -56,7 +56,7 @@ Routine CafeFirstEventView::Offer(bool isShowWebView) {
 Routine CafeFirstEventView::OpenFirstAdventure() {
   const auto* first_level = master::Get<wire::Level>(1);
   const uint64_t id = first_level ? uint64_t{first_level->_adventure_id} : 0;
-  if (id == 0 || IsRead(id) || !AdventureCreator::Create) co_return;
+  if (id == 0 || IsRead(id)) co_return;
   UIDialog_YesNo& question = UIDialog_YesNo::Open("メインストーリー第1話を読みますか？", false);
   question.SetTextYesNo("今すぐ読む", "スキップする");
   const bool yes = co_await Answer(question);

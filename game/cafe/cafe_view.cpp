@@ -102,16 +102,14 @@ void CafeView::PlayTouchReaction(uint64_t cardId, bool isUpIntimacy, int intimac
 
 Routine CafeView::OfferCardStory(uint64_t cardId, int intimacyLv) {
   using wire::CardAdventure;
-  const auto* story = master::First(&CardAdventure::_card_id, cardId, &CardAdventure::_card_level,
-                                    static_cast<uint64_t>(intimacyLv));
-  if (!story || story->_adventure_id == 0 || !AdventureCreator::Create) co_return;
-  const uint64_t id = story->_adventure_id;
+  const auto level = static_cast<uint64_t>(intimacyLv);
+  if (!master::First(&CardAdventure::_card_id, cardId, &CardAdventure::_card_level, level)) co_return;
   UIDialog_YesNo& question = UIDialog_YesNo::Open(
       "親密度が上がり\nストーリーが開放されました。今すぐ読みますか？\n※キャラ詳細からいつでも\n読むことが可"
       "能です。",
       false);
   question.ShowGrayBg();
-  if (co_await Answer(question)) AdventureCreator::Create(id, {});
+  if (co_await Answer(question)) AdventureCreator::CreateCard(cardId, level);
 }
 
 }  // namespace game

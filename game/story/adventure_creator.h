@@ -4,10 +4,17 @@
 #include <cstdint>
 #include <functional>
 
+// Each story is marked as read before it is first shown, but not inside the tutorial. Meanwhile no event of
+// the café begins. `didEnd`, which may be empty, is told when the story has gone, and at once where there is
+// none.
 namespace game::AdventureCreator {
 
-// Plays a story over the café, by its Adventure id, and calls `didEnd` after it. Nobody can do that yet:
-// while this is empty, the player isn't asked whether to read one.
-inline std::function<void(uint64_t adventureId, std::function<void()> didEnd)> Create;
+// By its Adventure id.
+void Create(uint64_t adventureId, std::function<void()> didEnd = {});
+
+// The story that opens with a level of the café; false if there is none. With `isDrayTest` nothing is played.
+bool CreateLvup(int64_t level, std::function<void()> didEnd = {}, bool isDrayTest = false);
+// The one that opens with a level of friendship.
+void CreateCard(uint64_t cardId, uint64_t level, std::function<void()> didEnd = {});
 
 }  // namespace game::AdventureCreator

@@ -35,6 +35,7 @@ class TutorialManager {
     static bool IsButtonExEnable() { return button_ex_enable_; }
     // Hides the tutorial's message and touch panel while a system dialog is up.
     static void SetMaskCancel(bool canceled) { mask_cancel_ = canceled; }
+    static bool IsMaskCancel() { return mask_cancel_; }
 
    private:
     inline static std::shared_ptr<StepBase> step_;

@@ -1,5 +1,5 @@
 #pragma once
-// A story's script, cut into commands as the game does it.
+// A story's script, as the checker asks about it.
 
 #include <functional>
 #include <map>
@@ -8,15 +8,11 @@
 #include <string_view>
 #include <vector>
 
+#include "wire/rules/script.h"
+
 namespace tools {
 
-// One command of a script.
-struct Command {
-  int line;                            // in the file
-  std::string name;                    // "chara.create"
-  std::string text;                    // everything between the brackets
-  std::vector<std::string> arguments;  // the same, cut at its commas
-};
+using Command = wire::rules::ScriptCommand;
 
 class Script {
  public:
@@ -38,8 +34,6 @@ class Script {
   std::optional<size_t> FindLabel(std::string_view label, size_t start = 0) const;
 
  private:
-  Command Read(int line, std::string_view text) const;
-
   std::string name_;
   Say say_;
   std::vector<Command> commands_;

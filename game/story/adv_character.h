@@ -1,0 +1,41 @@
+#pragma once
+// Somebody who stands in a story.
+
+#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/startup/ui_texture_asset_bundle.h"
+#include "state/story/symbol.h"
+
+namespace game {
+
+// A picture of the whole person and, above it, one of the face, which changes with the mood. Its object bears
+// the name that scripts call it by.
+class AdvCharacter : public Component {
+ public:
+  // Makes the person of that number below `parent`, hidden until all pictures are there; then calls
+  // `didFinish`. A costume that lacks a picture of its own borrows that of the person in usual clothes.
+  static void CreateAsync(Object& parent, uint64_t id, std::function<void(Ref<AdvCharacter>)> didFinish);
+
+  // Where it was placed, and whether it was seen from near.
+  Symbol::PosChara Pos = Symbol::PosChara::Center;
+  bool IsUp = false;
+
+  void ChangeFace(Symbol::Face face);
+  // Slides from one place to the other within a second. A tap puts it there at once.
+  Routine Move(Vec3 start, Vec3 end);
+  // Who doesn't speak is a little darker; but not while the player looks at the picture alone.
+  void Focus(bool on);
+  void FocusForce() { Light({}); }
+  void FocusRevert() { Light(colour_); }
+  void SetDepth(int depth);
+
+ private:
+  void LoadPictures(uint64_t id, std::function<void()> didFinish);
+  void Light(Colour colour);
+
+  Ref<UITextureAssetBundle> body_;
+  Ref<UISpriteAssetBundle> face_;
+  uint64_t face_id_ = 0;  // whose faces it has; 0: none
+  Colour colour_;
+};
+
+}  // namespace game

@@ -1,0 +1,120 @@
+#include "state/story/expression.h"
+
+#include "base/text.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cards/character_data.h"
+#include "state/cards/game_data_cafe_character_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+#include "state/story/bb_text.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_cards.h"
+
+namespace game {
+namespace {
+
+std::string_view NameIn(const wire::Card& card) {
+  const std::string_view greeting = card._cafe_come_serif;
+  return greeting.substr(0, greeting.find("★"));
+}
+
+std::shared_ptr<CharacterData> CardOf(std::string_view name) {
+  const int64_t id = Expression::CharacterNameToId(name);
+  return id < 0 ? nullptr
+                : GameDataInfo::Inst().CafeInfo->CharaData->GetMasterData(static_cast<uint64_t>(id));
+}
+
+double Number(std::string_view text) {
+  return base::ReadNumber<double>(base::Trim(text)).value_or(0);
+}
+
+}  // namespace
+
+// --- people ---
+
+int64_t Expression::CharacterNameToId(std::string_view name) {
+  for (const auto& card : master::Table<wire::Card>()) {
+    if (NameIn(card) == name) return static_cast<int64_t>(uint64_t{card._character_asset_id});
+  }
+  return -1;
+}
+
+std::string Expression::CharacterNameOf(uint64_t id) {
+  const auto* card = master::First(&wire::Card::_character_asset_id, id);
+  return card ? std::string(NameIn(*card)) : "";
+}
+
+// --- values ---
+
+std::string Expression::Fill(std::string_view text) const {
+  std::string filled;
+  for (;;) {
+    const size_t open = text.find('{'), close = text.find('}', open);
+    if (open == std::string_view::npos || close == std::string_view::npos) break;
+    const std::string_view asked = text.substr(open + 1, close - open - 1);
+    const bool is_typed = asked == "game.player.name" || asked == "game.player.cafe";
+    filled += text.substr(0, open);
+    filled += is_typed ? BBText::Literal(Value(asked)) : Value(asked);
+    text.remove_prefix(close + 1);
+  }
+  return filled.append(text);
+}
+
+std::string Expression::Value(std::string_view text) const {
+  const size_t open = text.find('('), close = text.find(')', open);
+  const std::string_view name = text.substr(0, open);
+  const std::string_view argument =
+      open == std::string_view::npos ? "" : text.substr(open + 1, close - open - 1);
+  const UserInfo::Status& player = GameDataInfo::Inst().User->UserStatus;
+  if (name == "game.player.level") return std::to_string(player.ReviewsLevel);
+  if (name == "game.player.name") return player.UserName;
+  if (name == "game.player.cafe") return player.CafeName;
+  if (name == "game.chara.have") return CardOf(argument) ? "true" : "false";
+  if (name == "game.chara.lv") {
+    const auto card = CardOf(argument);
+    return std::to_string(card ? card->Lv : -1);
+  }
+  if (name == "game.chara.intimacy") {
+    const auto card = CardOf(argument);
+    return std::to_string(card ? card->Intimacy : -1);
+  }
+  if (name == "g.get") {
+    if (const auto variable = Variables.find(argument); variable != Variables.end()) return variable->second;
+  }
+  return std::string(text);
+}
+
+// --- conditions ---
+
+bool Expression::IsTrue(std::string_view condition) const {
+  std::string text = base::Replace(base::Replace(std::string(condition), " and ", "&"), " or ", "|");
+  std::string_view rest = text;
+  for (;;) {
+    const size_t sign = rest.find_first_of("&|");
+    const bool left = base::Trim(Compare(base::Trim(rest.substr(0, sign)))) == "true";
+    if (sign == std::string_view::npos || left == (rest[sign] == '|')) return left;
+    rest.remove_prefix(sign + 1);
+  }
+}
+
+std::string Expression::Compare(std::string_view text) const {
+  constexpr std::string_view kSigns[] = {"==", "!=", "<=", ">=", "<", ">"};
+  for (size_t i = 0; i + 1 < text.size(); ++i) {
+    for (const std::string_view sign : kSigns) {
+      if (!text.substr(i).starts_with(sign)) continue;
+      const std::string left = Value(base::Trim(text.substr(0, i)));
+      const std::string right = Value(base::Trim(text.substr(i + sign.size())));
+      const double a = Number(left), b = Number(right);
+      const bool is_true = sign == "=="   ? left == right
+                           : sign == "!=" ? left != right
+                           : sign == "<=" ? a <= b
+                           : sign == ">=" ? a >= b
+                           : sign == "<"  ? a < b
+                                          : a > b;
+      return is_true ? "true" : "false";
+    }
+  }
+  return Value(text);
+}
+
+}  // namespace game
