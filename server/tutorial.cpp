@@ -31,6 +31,8 @@ wire::ResponseTutorialNextFirst NextFirst(Player& player, const wire::RequestTut
   RefuseIf(step == FirstTutorialStep::CreateUserAvator || step == FirstTutorialStep::Gacha ||
                step >= FirstTutorialStep::Finished,
            ResponseCode::BaseInvalidRequestParam);
+  RefuseIf(step == FirstTutorialStep::PlayerName && player.user->_user_name.empty(),
+           ResponseCode::BaseInvalidRequestParam);
   if (step == FirstTutorialStep::CreateDish) {
     for (const auto& item : player.tables.cafe_items) {
       const bool finishes =
@@ -40,6 +42,8 @@ wire::ResponseTutorialNextFirst NextFirst(Player& player, const wire::RequestTut
     }
   }
   Advance(player, step);
+  // Who leaves before the game has said that it is over finds the real café, too.
+  if (step == FirstTutorialStep::EndingScenario) player.user.Change()._first_tutorial_finished_flag = true;
   return {player.first_tutorial.Share()};
 }
 

@@ -146,7 +146,6 @@ bool App::Step() {
   }
   ReadEvents();
   TheInput().Step();
-  if (hooks_.touch_filter) hooks_.touch_filter();
   Touches::Inst().Step();
 
   const float delta = TheClock().Delta();

@@ -14,7 +14,7 @@ namespace engine {
 // The program's window and its frame loop. Make one at the start of the program; while it lives there is a
 // screen to draw on. One frame:
 //
-//   pointers, keys → touch filter → UI events → OnStart → OnFrame → physics → routines → OnAfterFrame
+//   pointers, keys → UI events → OnStart → OnFrame → physics → routines → OnAfterFrame
 //   → drawing → end-of-frame waits → destroyed objects go → the picture is shown
 class App {
  public:
@@ -28,11 +28,6 @@ class App {
     bool unlimited = false;
   };
 
-  // What other parts of the engine do inside a frame; empty ones are skipped.
-  struct Hooks {
-    std::function<void()> touch_filter;
-  };
-
   // Throws std::runtime_error, in words for the player, if there is nothing to draw on.
   explicit App(const Options& options);
   // Ends all objects.
@@ -42,7 +37,6 @@ class App {
   // The program's, or null in tests without one.
   static App* Inst();
 
-  Hooks& hooks() { return hooks_; }
   bool offscreen() const { return options_.offscreen; }
 
   // Frames until Quit.
@@ -66,7 +60,6 @@ class App {
   void WaitForNextFrame();
 
   Options options_;
-  Hooks hooks_;
   SDL_Window* window_ = nullptr;
   double next_frame_ = 0;
   bool is_seen_ = true;  // somebody looks at the window

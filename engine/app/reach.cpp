@@ -18,14 +18,14 @@ bool AnyVisible(std::string_view name, What what) {
   return std::ranges::any_of(World::Inst().roots(), [&](const auto& root) { return walk(walk, *root); });
 }
 
-// Whether a finger in the middle of the object's touch area would reach it.
-bool CanBeTouched(Object& object, Vec2& pixel) {
-  const auto* area = object.GetBelow<TouchArea>();
-  if (!area) return false;
+// The object's touch area, if a finger in its middle would reach it.
+TouchArea* Reach(Object& object, Vec2& pixel) {
+  auto* area = object.GetBelow<TouchArea>();
+  if (!area) return nullptr;
   const Rect box = area->Box();
   const Vec3 middle = area->object().ToWorld() * Vec3{box.Center().x, box.Center().y, 0};
   pixel = Camera::ViewOf(object).ToPixel(middle.xy());
-  return Touches::AreaAt(pixel) == area;
+  return Touches::AreaAt(pixel) == area ? area : nullptr;
 }
 
 }  // namespace
@@ -35,7 +35,14 @@ bool CanBeSeen(std::string_view name) {
 }
 
 bool CanBeTouched(std::string_view name, Vec2& pixel) {
-  return AnyVisible(name, [&](Object& object) { return CanBeTouched(object, pixel); });
+  return AnyVisible(name, [&](Object& object) { return Reach(object, pixel) != nullptr; });
+}
+
+TouchArea* FindTouchable(std::string_view name) {
+  TouchArea* found = nullptr;
+  Vec2 pixel;
+  AnyVisible(name, [&](Object& object) { return (found = Reach(object, pixel)) != nullptr; });
+  return found;
 }
 
 }  // namespace engine

@@ -22,8 +22,7 @@ class TouchArea : public TouchTarget {
   bool Contains(Vec2 world) const override;
 
   Event<> press;
-  // The finger left the screen, or took to scrolling. One comes for each press, unless touches were closed
-  // then.
+  // The finger left the screen, or took to scrolling. One comes for each press.
   Event<> release;
   // Pressed and released here within a second, without dragging anything. Comes after `release`.
   Event<> click;

@@ -62,21 +62,22 @@ void Touches::Step() {
   const float to_units = 1 / TheScreen().Scale();
   for (const Touch& touch : TheInput().touches()) {
     if (touch.phase == Touch::Phase::Began) {
-      if (is_open_) Begin(touch);
+      if (!MayReach || MayReach(Deed::Press, touch.position)) Begin(touch);
       continue;
     }
     const auto finger = std::ranges::find(fingers_, touch.finger, &Finger::finger);
     if (finger == fingers_.end()) continue;
     finger->position = touch.position;
     current_ = &*finger;
-    if (is_open_ && touch.delta != Vec2{}) Move(*finger, touch.delta * to_units);
+    if (touch.delta != Vec2{}) Move(*finger, touch.delta * to_units);
     if (touch.phase == Touch::Phase::Ended || touch.phase == Touch::Phase::Cancelled) {
       End(*finger, touch.phase == Touch::Phase::Cancelled);
       fingers_.erase(finger);
     }
     current_ = nullptr;
   }
-  if (is_open_ && TheInput().wheel() != 0) Wheel(TheInput().wheel());
+  const bool turns = TheInput().wheel() != 0;
+  if (turns && (!MayReach || MayReach(Deed::Wheel, TheInput().mouse()))) Wheel(TheInput().wheel());
 }
 
 void Touches::Begin(const Touch& touch) {
@@ -130,7 +131,7 @@ void Touches::BeginDrag(Finger& finger, Vec2 way) {
 
 void Touches::End(Finger& finger, bool is_cancelled) {
   if (finger.scroll) finger.scroll->EndDrag();
-  if (!is_open_ || !finger.area) return;
+  if (!finger.area) return;
   if (finger.is_dragging) finger.area->drag_end();
   if (finger.is_released || !finger.area) return;
   finger.is_released = true;

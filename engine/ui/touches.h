@@ -26,9 +26,10 @@ class Touches {
   static Touches& Inst();
 
   void Step();
-  // While closed, no event reaches anything. A finger that leaves in such a frame neither releases nor
-  // clicks. Whoever filters touches says it anew before each step.
-  void SetOpen(bool open) { is_open_ = open; }
+  // For whoever lets only some touches through: asked where a press begins, and where the wheel turns, whether
+  // it may reach anything there. What has begun goes on to its end.
+  enum class Deed { Press, Wheel };
+  std::function<bool(Deed deed, Vec2 pixel)> MayReach;
 
   // The frontmost area under a pixel, or null.
   static TouchArea* AreaAt(Vec2 pixel);
@@ -60,7 +61,6 @@ class Touches {
 
   std::vector<Finger> fingers_;
   const TouchState* current_ = nullptr;
-  bool is_open_ = true;
 };
 
 // The finger whose event runs now. Only inside events of touches.

@@ -10,6 +10,7 @@
 #include "game/frame/coroutine.h"
 #include "game/frame/webview_banner_controller.h"
 #include "game/startup/cue_sound_manager.h"
+#include "game/story/tutorial/tutorial_runner.h"
 #include "game/uikit/input_manager.h"
 #include "state/cafe/furniture_info.h"
 #include "state/cafe/game_data_cafe_info.h"
@@ -54,6 +55,7 @@ void CafeController::Init(const SceneArguments& param) {
   WebviewBannerController::CloseBannerStatic();
   CafeEventController::Inst().TryLock();
   TutorialManager::Util::SetStopper(false);
+  TutorialRunner::Inst().TryStartFromScene(Scene::Cafe);
   View_->Init(*CookingCtrl_, Guard(this, [this, is_show_web_view] {
     View_->Characters().DidClerkTap.Add(Bind(this, &CafeController::OnClerkTap));
     View_->Characters().DidCustomerTap.Add(Bind(this, &CafeController::OnCustomerTap));

@@ -22,6 +22,7 @@
 #include "state/cooking/game_data_cafe_cuisine_data_info.h"
 #include "state/cooking/stove_data.h"
 #include "state/player/game_data_info.h"
+#include "state/story/create_dish.h"
 
 namespace game {
 namespace {
@@ -52,6 +53,16 @@ void WhenServed(const FurnitureLayoutData& counter, uint64_t dishId) {
   } else {
     AnalyticsController::SendSpend(SpendCategory::DeliveryNormal, "通常料理配膳");
   }
+}
+
+// The first bread goes from the stove to the counter, and the server hears nothing of it.
+void ServeInTutorial(StoveData& stove, const CookData& cooking, const FurnitureLayoutData& counter) {
+  stove.ClearCookList();
+  Cafe().DidChangeDishes(stove.UniqueIndex);
+  DishOf(cooking.CookId)->ChangeItem(counter.FurnitureId, counter.ClientUniqueId, cooking.Count);
+  Cafe().TrayService->TutorialAddTrayService(cooking.CookId, cooking.Count, counter.ClientUniqueId);
+  Cafe().DidChangeDishes(counter.ClientUniqueId);
+  CueSoundManager::Instance().PlaySE(E_SE_Cafe::FoodCatering);
 }
 
 // The player hears of it when nothing else is going on.
@@ -150,6 +161,10 @@ RoutineOf<bool> CafeCookingController::ToTray(Stove stove, Cooking cooking, int 
   const int count = co_await CafeCookingView::ConfirmTrayService(DishOf(cooking->CookId)->data.cuisineName,
                                                                  std::min(cooking->Count, room));
   if (count == 0) co_return false;
+  if (TutorialManager::Util::Running<CreateDish>()) {
+    ServeInTutorial(*stove, *cooking, *counter);
+    co_return true;
+  }
   if (const int rest = cooking->Count - count; rest > 0) {
     if (!co_await IsStockable(cooking->CookId)) co_return true;
     co_await Tell("配膳しない料理はストックします");

@@ -9,6 +9,7 @@
 #include "state/cooking/game_data_cafe_cuisine_data_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
+#include "state/story/create_dish.h"
 
 namespace game::CafeCookingView {
 
@@ -22,9 +23,11 @@ RoutineOf<int> ConfirmTrayService(std::string dishName, int max) {
   const int chosen = co_await Ask<UIDialog_TraySelectCount>(dishName + "を配膳します", max);
   if (chosen == 0) co_return 0;
   co_await DialogWait();
+  constexpr std::string_view kQuestion = "配膳を開始した料理は\nストックに戻せません。\nよろしいですか？";
   const bool is_sure =
-      co_await AnswerForGood(CafeDefine::DialogSkipView::TrayServiceAccept,
-                             "配膳を開始した料理は\nストックに戻せません。\nよろしいですか？", true);
+      TutorialManager::Util::Running<CreateDish>()
+          ? co_await Answer(UIDialog_YesNo::Open(kQuestion, false).SetCheckBox(false, false))
+          : co_await AnswerForGood(CafeDefine::DialogSkipView::TrayServiceAccept, kQuestion, true);
   co_return is_sure ? chosen : 0;
 }
 

@@ -14,6 +14,7 @@
 #include "game/startup/asset_bundle_manager.h"
 #include "game/startup/audio_manager.h"
 #include "game/startup/cue_sound_manager.h"
+#include "game/story/tutorial/tutorial_runner.h"
 #include "state/friends/visitting_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/notice_queue.h"
@@ -74,6 +75,7 @@ void Reboot() {
   NetManager::Inst().Reset();
   CafeEventController::Inst().Clear();
   ForgetNotices();
+  TutorialRunner::Inst().Break();
   SceneFadeManager::LoadScene(Scene::Title, SceneArguments{true});
 }
 

@@ -14,6 +14,7 @@
 #include "state/player/local_data.h"
 #include "state/player/option_local_data_manager.h"
 #include "state/player/user_info.h"
+#include "state/story/tutorial_info.h"
 #include "state/story/tutorial_manager.h"
 
 namespace game {
@@ -86,7 +87,8 @@ void LifeCycleManager::OnQuit() {
 }
 
 void LifeCycleManager::ComeBack() {
-  if (TutorialManager::Util::IsExecuting()) return;
+  // Between two of the first steps the café still is a made-up one.
+  if (TutorialManager::Util::IsExecuting() || GameDataInfo::Inst().Tutorial->IsStepFirstExist()) return;
   const std::function<void()> resume = Guard(this, [this] {
     DidComeBack();
     CancelAllNotifications();

@@ -28,6 +28,7 @@
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/story/create_dish.h"
 #include "state/story/tutorial_info.h"
 #include "wire/api/cooking.h"
 #include "wire/api/login_bonus.h"
@@ -145,7 +146,6 @@ Requests FirstSteps() {
 // The rest is the same for everybody.
 void MakeFirstCafe() {
   constexpr int64_t kCoins = 3000;
-  constexpr int kExpOfFirstDish = 5;
   const TutorialInfo& tutorial = *Player().Tutorial;
   FurnitureInfo& furniture = *Player().CafeInfo->Furniture;
   furniture.TutorialUpdateDataFloorAndWall();
@@ -162,7 +162,7 @@ void MakeFirstCafe() {
   UserInfo::Status& status = Player().User->UserStatus;
   status.TutorialUpdateCoin(kCoins);
   status.TutorialUpdateExpTable();
-  status.AddExp(tutorial.IsNotDoneCreateDish() ? 0 : kExpOfFirstDish);
+  status.AddExp(tutorial.IsNotDoneCreateDish() ? 0 : CreateDish::Exp);
 }
 
 // --- sending them ---

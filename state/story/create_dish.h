@@ -13,6 +13,9 @@ class CreateDish : public StepBase {
  public:
   // The only dish on the recipe list meanwhile.
   static constexpr uint64_t DishId = 1001;
+  // What it brings: the coins of all its pieces, and experience.
+  static int64_t DishValue();
+  static constexpr int Exp = 5;
 
   bool IsWaitCooking = true;  // until the player has finished the cooking
   bool IsNoCustomer = true;   // nobody comes into the café

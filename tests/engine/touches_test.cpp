@@ -14,7 +14,7 @@ using enum Touch::Phase;
 class TouchesTest : public TouchingTest {
  protected:
   void TearDown() override {
-    Touches::Inst().SetOpen(true);
+    Touches::Inst().MayReach = {};
     TouchingTest::TearDown();
   }
 
@@ -110,9 +110,12 @@ TEST_F(TouchesTest, ClicksOnlyWhatWasMeant) {
   EXPECT_THAT(story, ElementsAre("a press", "b press", "a release", "a click", "b release"));
 
   story.clear();
-  Touches::Inst().SetOpen(false);
+  Touches::Inst().MayReach = [](Touches::Deed, Vec2 pixel) { return View::OfScreen().ToWorld(pixel).x > 100; };
   Tap({});
-  EXPECT_THAT(story, ElementsAre());
+  Feel(Began, {200, 0});
+  Feel(Moved, {});
+  Feel(Ended, {});  // what has begun may end anywhere
+  EXPECT_THAT(story, ElementsAre("b press", "b release"));
 }
 
 class ScrollTest : public TouchesTest {

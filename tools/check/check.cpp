@@ -16,9 +16,10 @@ void CheckContent(const Sources& sources, Mistakes& mistakes) {
   // The other rules follow references: they need tables without holes.
   if (!mistakes.None()) return;
   for (const auto rule :
-       {CheckFood, CheckStages, CheckFurniture, CheckLevels, CheckStaff, CheckSkills, CheckGuests, CheckWalks,
-        CheckCostumes, CheckItems, CheckMissions, CheckLoginBonuses, CheckFestivals, CheckGachas, CheckTexts,
-        CheckStoryRows, CheckPeople, CheckPictures, CheckServerRules}) {
+       {CheckFood,      CheckStages,       CheckFurniture,    CheckLevels,   CheckStaff,
+        CheckSkills,    CheckGuests,       CheckWalks,        CheckCostumes, CheckItems,
+        CheckMissions,  CheckLoginBonuses, CheckFestivals,    CheckGachas,   CheckTexts,
+        CheckStoryRows, CheckPeople,       CheckFirstFriends, CheckPictures, CheckServerRules}) {
     rule(check);
   }
 }

@@ -59,6 +59,7 @@ void CheckGachas(const Checked& check);
 void CheckTexts(const Checked& check);
 void CheckStoryRows(const Checked& check);
 void CheckPeople(const Checked& check);
+void CheckFirstFriends(const Checked& check);
 void CheckPictures(const Checked& check);
 void CheckServerRules(const Checked& check);
 

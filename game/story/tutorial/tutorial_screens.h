@@ -1,0 +1,69 @@
+#pragma once
+// What a tutorial shows over the game. Nothing of it catches touches.
+
+#include <array>
+#include <optional>
+
+#include "engine/draw/label.h"
+#include "engine/draw/panel.h"
+#include "engine/draw/sprite.h"
+#include "state/names.h"
+
+namespace game {
+
+// Comes to the front and fades in; fades out and goes.
+class TutorialPiece : public Component {
+ public:
+  void FadeClose();
+
+ protected:
+  void Open();
+};
+
+// The screen darkened but for a hole.
+class FocusRect : public TutorialPiece {
+ public:
+  static void Describe(Description& d);
+  // In units from the middle of the screen; without a hole all is dark.
+  static FocusRect& Create(std::optional<Rect> hole);
+  void SetHole(std::optional<Rect> hole);
+
+ private:
+  Ref<Sprite> Texture_;
+  std::array<Ref<Sprite>, 4> sheets_;  // round the hole
+};
+
+// A mark at something: a bouncing arrow, a frame, or a sign that says where to drag it.
+class RectTarget : public TutorialPiece {
+ public:
+  enum class EDirection { Up, Down };  // where the arrow points: from below, or from above
+  static void Describe(Description& d);
+  static RectTarget& CreateArrow(const Rect& box, EDirection direction);
+  static RectTarget& CreateFrame(const Rect& box);
+  static RectTarget& CreateLongSign(Vec2 place);
+  // The marked thing has moved.
+  void SetRect(const Rect& box);
+
+ private:
+  static RectTarget& Create();
+
+  Ref<Object> Arrow_, LongSign_;
+  Ref<Sprite> Frame_;
+  EDirection direction_ = EDirection::Down;
+};
+
+// What to do now. It makes way for the windows of the system.
+class TutorialMessage : public TutorialPiece {
+ public:
+  static void Describe(Description& d);
+  // Its middle stands so high above that of the screen.
+  static TutorialMessage& Create(float y, std::string_view message);
+
+  void OnFrame(float delta) override;
+
+ private:
+  Ref<Label> lblText_;
+  Ref<Object> BgSmall_, BgLarge_;
+};
+
+}  // namespace game
