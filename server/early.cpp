@@ -41,6 +41,8 @@ void TakeFirstSteps(Player& player, const Requests& requests) {
   requests.Make(player, wire::RequestTutorialFirstGacha{kFirstStaff});
   for (int step = 0; step < 3; ++step) requests.Make(player, next);  // the bread, the missions, the ending
   requests.Make(player, wire::RequestTutorialFirstFinished{});
+  requests.Make(player, wire::RequestTutorialAchieve{
+                            static_cast<int32_t>(wire::SymbolDefine::AchievedTutorial::FoodAndPuzzle)});
 }
 
 void ReadStories(Player& player, const Requests& requests) {

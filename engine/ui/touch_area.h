@@ -22,7 +22,8 @@ class TouchArea : public TouchTarget {
   bool Contains(Vec2 world) const override;
 
   Event<> press;
-  // The finger left the screen, or took to scrolling. One comes for each press.
+  // The finger left the screen, or took to scrolling. One comes for each press, unless touches were closed
+  // then.
   Event<> release;
   // Pressed and released here within a second, without dragging anything. Comes after `release`.
   Event<> click;

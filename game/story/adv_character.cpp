@@ -16,6 +16,7 @@ namespace {
 using AssetBundleDefine::AssetType::charastand;
 
 constexpr uint64_t kAnybody = 100;
+constexpr auto kBody = "CharaTexture";
 
 // A person's number is a multiple of a hundred; their costumes follow it. The first of both that has such a
 // bundle, else 0.
@@ -38,23 +39,24 @@ void AdvCharacter::CreateAsync(Object& parent, uint64_t id,
       name, charastand, Guard(&parent, [&parent, id, name, didFinish](const AssetRef& asset) {
         Object& object = asset ? InstantiateAsset(asset, name, &parent) : Object::Make(name, &parent);
         auto& person = object.Add<AdvCharacter>();
-        person.body_ = PartOf<UITextureAssetBundle>(object, "CharaTexture");
+        person.body_ = PartOf<Texture>(object, kBody);
         person.face_ = PartOf<UISpriteAssetBundle>(object, "CharaFaceSprite");
-        object.SetActive(false);
-        person.LoadPictures(id, Guard(&person, [&person, didFinish] {
-                              person.object().SetActive(true);
-                              didFinish(person);
-                            }));
+        if (asset && asset->pictures().contains(kBody)) person.body_->SetPicture(asset->pictures().at(kBody));
+        person.LoadFace(id, Bind(&person, &AdvCharacter::WhenReady, didFinish));
       }));
 }
 
-void AdvCharacter::LoadPictures(uint64_t id, std::function<void()> didFinish) {
-  body_->LoadCharaStand(id, Guard(this, [this, id, didFinish](bool) {
-                          face_id_ = WhoHas(CharaStandAssetInfo::CreatePrefabCharaFace, id);
-                          face_->object().SetActive(face_id_ != 0);
-                          if (face_id_ == 0) return didFinish();
-                          face_->SetAtlasCharaFace(face_id_, [didFinish](bool) { didFinish(); });
-                        }));
+void AdvCharacter::LoadFace(uint64_t id, std::function<void()> didFinish) {
+  object().SetActive(false);
+  face_id_ = WhoHas(CharaStandAssetInfo::CreatePrefabCharaFace, id);
+  face_->object().SetActive(face_id_ != 0);
+  if (face_id_ == 0) return didFinish();
+  face_->SetAtlasCharaFace(face_id_, [didFinish](bool) { didFinish(); });
+}
+
+void AdvCharacter::WhenReady(std::function<void(Ref<AdvCharacter>)> didFinish) {
+  object().SetActive(true);
+  didFinish(this);
 }
 
 void AdvCharacter::ChangeFace(Symbol::Face face) {

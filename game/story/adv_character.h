@@ -2,7 +2,6 @@
 // Somebody who stands in a story.
 
 #include "game/startup/ui_sprite_asset_bundle.h"
-#include "game/startup/ui_texture_asset_bundle.h"
 #include "state/story/symbol.h"
 
 namespace game {
@@ -29,10 +28,11 @@ class AdvCharacter : public Component {
   void SetDepth(int depth);
 
  private:
-  void LoadPictures(uint64_t id, std::function<void()> didFinish);
+  void LoadFace(uint64_t id, std::function<void()> didFinish);
+  void WhenReady(std::function<void(Ref<AdvCharacter>)> didFinish);
   void Light(Colour colour);
 
-  Ref<UITextureAssetBundle> body_;
+  Ref<Texture> body_;
   Ref<UISpriteAssetBundle> face_;
   uint64_t face_id_ = 0;  // whose faces it has; 0: none
   Colour colour_;

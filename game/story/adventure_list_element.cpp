@@ -41,7 +41,7 @@ COMPONENT(AdventureListElement)
 void AdventureListElement::Describe(Description& d) {
   d.Fields<&AdventureListElement::Label_, &AdventureListElement::SpriteBg_, &AdventureListElement::SpriteNew_,
            &AdventureListElement::SpriteLock_>();
-  d.Handlers<&AdventureListElement::OnClick_>();
+  d.Handlers<&AdventureListElement::OnClick>();
 }
 
 void AdventureListElement::Fill(Grid& grid, const AdventureListModel& list, StoryType type,
@@ -68,7 +68,7 @@ void AdventureListElement::SetView(const AdventureListElementModel& model) {
   if (is_closed) SpriteBg_->SetColour(Colour::FromRgba(0x0000009B));
 }
 
-void AdventureListElement::OnClick_() {
+void AdventureListElement::OnClick() {
   if (did_click_) did_click_();
 }
 

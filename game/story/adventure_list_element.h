@@ -16,7 +16,7 @@ class AdventureListElement : public Component {
   // Fills a grid with rows. `didChoose` is told the Adventure id of an open story.
   static void Fill(Grid& grid, const AdventureListModel& list, AdventureListModel::StoryType type,
                    const std::function<void(uint64_t)>& didChoose);
-  void OnClick_();
+  void OnClick();
 
  private:
   void SetView(const AdventureListElementModel& model);

@@ -1,0 +1,105 @@
+// The longest story, read by itself.
+
+#include <fmt/format.h>
+#include <malloc.h>
+
+#include <algorithm>
+#include <ctime>
+
+#include "bench/bench.h"
+#include "engine/app/app.h"
+#include "engine/draw/atlas.h"
+#include "engine/object/world.h"
+#include "engine/ui/button.h"
+#include "game/startup/asset_bundle_manager.h"
+#include "game/story/adv_controller.h"
+#include "game/story/adv_message.h"
+#include "game/story/adv_selection.h"
+#include "game/story/adv_view.h"
+#include "server/server.h"
+#include "state/reply/server.h"
+#include "tests/game/full_cafe.h"
+#include "wire/structures/master_cards.h"
+#include "wire/structures/master_stories.h"
+
+namespace bench {
+namespace {
+
+using namespace game;
+
+// What this thread has worked, in milliseconds.
+double Worked() {
+  timespec time{};
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+  return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+}
+
+void Download(App& app) {
+  AssetBundleManager& bundles = *AssetBundleManager::Inst();
+  bool is_done = false;
+  bundles.GetLocalVersionList("");
+  bundles.GetServerVersionList([&](bool) {
+    bundles.NewVersionCheck([&](auto files) {
+      bundles.NewVersionUpdate(
+          std::move(files), [](int) {}, [&](bool) { is_done = true; });
+    });
+  });
+  while (!is_done) app.Step();
+}
+
+// Reads on by itself and gives every question its first answer. Writes a picture of each message into
+// `shots`, if that isn't empty. The milliseconds of each frame that showed something.
+std::vector<double> Read(App& app, const std::string& script, const std::string& shots) {
+  std::vector<double> frames;
+  bool has_ended = false, was_whole = false;
+  int pictures = 0;
+  AdvController::Create(script, [&] { has_ended = true; });
+  while (!has_ended) {
+    const double start = Worked();
+    app.Step();
+    auto* view = World::Inst().FindComponent<AdvView>();
+    if (!view) continue;
+    frames.push_back(Worked() - start);
+    if (!view->IsModeAutoMessage()) view->OnClickPlayAuto();
+    if (auto* question = World::Inst().FindComponent<AdvSelectionController>()) {
+      question->object().GetBelow<Grid>()->Cells().front()->Get<Button>()->click();
+    }
+    const auto* message = World::Inst().FindComponent<AdvMessage>();
+    const bool is_whole = message && message->IsCoffee();
+    if (!std::exchange(was_whole, is_whole) && is_whole && !shots.empty()) {
+      app.SavePicture(fmt::format("{}/{:03}.png", shots, ++pictures));
+    }
+  }
+  for (int frame = 0; frame < 150; ++frame) app.Step();  // the curtain
+  return frames;
+}
+
+int Run(Arguments arguments) {
+  setenv("XDG_CACHE_HOME", (base::ContentFolder() / "../bench").c_str(), 1);
+  const std::string script = arguments.empty() ? "Lv/10" : arguments[0];
+  const std::string shots = arguments.size() > 1 ? arguments[1] : "";
+  server::Server server({});
+  App app({.offscreen = true});
+  AddPictures(base::ContentFolder() / "share/pictures");
+  ReadTable<wire::Card>("Card");
+  ReadTable<wire::AdventureScript>("AdventureScript");
+  Object::Make("_GlobalData").KeepAcrossScenes();
+  Server::SetAssetBundleUrl(server.Url());
+  Download(app);
+
+  std::vector<double> frames = Read(app, script, shots);
+  if (!shots.empty()) return 0;
+  const size_t heap = mallinfo2().uordblks;
+  frames = Read(app, script, shots);
+  std::ranges::sort(frames);
+  fmt::print("frame_ms {:.2f}\nlongest_ms {:.2f}\nheap_growth {}\n", frames[frames.size() / 2], frames.back(),
+             static_cast<int64_t>(mallinfo2().uordblks - heap));
+  return 0;
+}
+
+const Entry story("story",
+                  "the longest story, or another [SCRIPT], read by itself; writes pictures to a [FOLDER]",
+                  Run);
+
+}  // namespace
+}  // namespace bench
