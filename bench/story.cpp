@@ -82,7 +82,9 @@ int Run(Arguments arguments) {
   App app({.offscreen = true});
   AddPictures(base::ContentFolder() / "share/pictures");
   ReadTable<wire::Card>("Card");
-  ReadTable<wire::AdventureScript>("AdventureScript");
+  const std::filesystem::path file = base::ContentFolder() / "../../content/scripts" / (script + ".txt");
+  master::Set<wire::AdventureScript>(
+      {{._id = 1, ._script_name = script, ._script = base::ReadFile(file).value_or("")}});
   Object::Make("_GlobalData").KeepAcrossScenes();
   Server::SetAssetBundleUrl(server.Url());
   Download(app);

@@ -7,6 +7,7 @@
 #include "game/cards/clerk_detail_talent.h"
 #include "game/frame/android_input_manager.h"
 #include "game/startup/asset_names.h"
+#include "game/story/story_lists.h"
 #include "game/uikit/answers.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/character_data.h"
@@ -21,7 +22,7 @@ void ClerkDetailCtrl::Describe(Description& d) {
            &ClerkDetailCtrl::ABTextureBg_, &ClerkDetailCtrl::Collider_,
            &ClerkDetailCtrl::ObjInfoBlockView_>();
   d.Handlers<&ClerkDetailCtrl::OnClickExpand, &ClerkDetailCtrl::OnClickFavorite,
-             &ClerkDetailCtrl::OnClickTalent>();
+             &ClerkDetailCtrl::OnClickTalent, &ClerkDetailCtrl::OnClickEpisode>();
 }
 COMPONENT(ClerkDetailCtrl)
 
@@ -94,6 +95,10 @@ Routine ClerkDetailCtrl::ChangeFavorite() {
   UpdateCard();
   co_await Closed(UIDialog_Yes::Open(card_->IsFavorite ? "このスタッフをお気に入り登録しました。"
                                                        : "このスタッフのお気に入り登録を解除しました。"));
+}
+
+void ClerkDetailCtrl::OnClickEpisode() {
+  if (card_) EpisodeListController::Create(*card_);
 }
 
 void ClerkDetailCtrl::OnClickTalent() {

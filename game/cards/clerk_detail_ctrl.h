@@ -22,6 +22,7 @@ class ClerkDetailCtrl : public ClerkViewManagedBase {
   void OnClickExpand();
   void OnClickFavorite();
   void OnClickTalent();
+  void OnClickEpisode();
 
   void OnDestroy() override;
 

@@ -26,7 +26,7 @@
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
-#include "state/story/tutorial_manager.h"
+#include "state/story/change_cafe_layout.h"
 
 namespace game {
 namespace {
@@ -200,6 +200,13 @@ Routine UICafeEditFurnitureCtrl::Carry(Taken taken) {
 }
 
 void UICafeEditFurnitureCtrl::PutDown(const Taken& taken, const Spot& spot) {
+  // In the first steps only the one chair goes to its one place.
+  if (auto* step = TutorialManager::Util::Running<ChangeCafeLayout>()) {
+    const bool is_right = taken.kind.FurnitureId == ChangeCafeLayout::TargetChairId() &&
+                          spot.square == ChangeCafeLayout::kSquare && spot.error == FurnitureErrorType::None;
+    if (!is_right) return;
+    step->IsFunitureWaitPlace = false;
+  }
   CueSoundManager::Instance().PlaySE(E_SE_Cafe::PutFurniture);
   CafeMapInfo& map = map_->MapInfo();
   if (spot.error != FurnitureErrorType::None) return ShowError(spot.error);
@@ -282,6 +289,9 @@ Routine UICafeEditFurnitureCtrl::Finish() {
 
 WaitForCall<bool> UICafeEditFurnitureCtrl::AskToSave() {
   constexpr std::string_view kQuestion = "現在の家具配置を保存しますか？";
+  if (TutorialManager::Util::Running<ChangeCafeLayout>()) {
+    return Answer(UIDialog_YesNo::Open(kQuestion, false).SetCheckBox(false, false));
+  }
   return AnswerForGood(DialogSkipView::SaveFurnitureLayout, kQuestion, false);
 }
 

@@ -5,6 +5,7 @@
 #include "game/api/puzzle_api.h"
 #include "game/api/user_api.h"
 #include "game/avatar/ui_avatar.h"
+#include "game/story/story_lists.h"
 #include "game/uikit/ui_dialog_yes.h"
 #include "state/player/game_data_avatar_info.h"
 #include "state/player/game_data_info.h"
@@ -26,7 +27,7 @@ void PlayerInfoController::Describe(Description& d) {
   UIDialogBase::Describe(d);
   d.Fields<&Window::AvatarPoint_, &Window::LabelId_, &Window::LabelPuzzleScore_, &Window::LabelPuzzleStage_,
            &Window::LabelLv_, &Window::LabelExp_, &Window::ProgressExp_, &Window::Inputs_>();
-  d.Handlers<&Window::OnEntered, &Window::OnClickClose>();
+  d.Handlers<&Window::OnEntered, &Window::OnClickClose, &Window::OnClickOpenScenerioMain>();
 }
 COMPONENT(PlayerInfoController)
 
@@ -69,6 +70,10 @@ void PlayerInfoController::ShowBestScore() {
   const PuzzleStageMasterData* stage = best == scores.end() ? nullptr : stages.GetStageData(best->first);
   LabelPuzzleScore_->SetText(best == scores.end() ? "0" : std::to_string(best->second));
   LabelPuzzleStage_->SetText(stage ? stage->StageName : "");
+}
+
+void PlayerInfoController::OnClickOpenScenerioMain() {
+  AdventureListController::Create({}, Bind(this, &PlayerInfoController::OnClickClose));
 }
 
 void PlayerInfoController::OnEntered(int which) {

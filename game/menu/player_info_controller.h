@@ -19,6 +19,7 @@ class PlayerInfoController : public UIDialogBase<UIDialogViewBase> {
   // The player has finished a text. If it isn't allowed, the last good one comes back.
   void OnEntered(int which);
   void OnClickClose();
+  void OnClickOpenScenerioMain();
 
  private:
   struct Entry {

@@ -37,7 +37,8 @@ float StoryCommand::Number(size_t i) const {
 }
 
 bool AdventureModel::Exists(std::string_view script) {
-  return ReadText(script).has_value();
+  const std::optional<std::string> text = ReadText(script);
+  return text && !text->empty();
 }
 
 AdventureModel::AdventureModel(EType type, const std::string& script) : Type(type) {

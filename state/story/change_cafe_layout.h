@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <functional>
 
+#include "state/cafe/point.h"
 #include "state/story/tutorial_manager.h"
 
 namespace game {
@@ -14,6 +15,8 @@ class ChangeCafeLayout : public StepBase {
  public:
   // The kind of chair to place; 0 if a new café has none.
   static uint64_t TargetChairId();
+  // Where it belongs.
+  static constexpr Point kSquare{2, 2};
   // What the edit shows as its price. It isn't paid: ChairPay takes nothing.
   static int64_t ChairValue();
   static void ChairPay() {}
