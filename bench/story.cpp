@@ -44,7 +44,7 @@ void Download(App& app) {
           std::move(files), [](int) {}, [&](bool) { is_done = true; });
     });
   });
-  while (!is_done) app.Step();
+  while (!is_done && app.Step()) continue;
 }
 
 // Reads on by itself and gives every question its first answer. Writes a picture of each message into
@@ -56,7 +56,7 @@ std::vector<double> Read(App& app, const std::string& script, const std::string&
   AdvController::Create(script, [&] { has_ended = true; });
   while (!has_ended) {
     const double start = Worked();
-    app.Step();
+    if (!app.Step()) break;  // somebody ends the program
     auto* view = World::Inst().FindComponent<AdvView>();
     if (!view) continue;
     frames.push_back(Worked() - start);
