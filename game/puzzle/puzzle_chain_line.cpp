@@ -18,17 +18,26 @@ void PuzzleChainLine::Describe(Description& d) {
 
 void PuzzleChainLine::Show(const PuzzleModel& model) {
   RemoveLine();
-  chain_ = model.SelectFoodData;
+  const Pieces& chain = model.SelectFoodData;
   const int count = model.GetSelectPlusCount();
-  if (chain_.size() > 1) {
-    for (const Piece& food : chain_) Foods_->Of(*food).SetDot(Dot::Plain);
-    if (count >= model.FoodBigChainCount) Foods_->Of(*chain_.back()).SetDot(Dot::Jewel);
-  }
+  for (size_t i = 1; i < chain.size(); ++i) Join(chain[i - 1], chain[i]);
+  if (chain.size() > 1 && count >= model.FoodBigChainCount) Foods_->Of(*chain.back()).SetDot(Dot::Jewel);
   if (!number_) number_ = InstantiateAs<UIConnectionsCount>("Prefabs/Puzzle/ConnectionsCount", Things_.get());
   // Beside the last piece, or over it at the right edge.
   constexpr float kSize = PuzzleDefine::DPieceSize, kBeside = 0.6f * kSize;
-  const Vec2 last = chain_.back()->place;
+  const Vec2 last = chain.back()->place;
   number_->SetCountAndPos(count, last + Vec2{last.x > 320 - kSize ? 0 : kBeside, kBeside});
+}
+
+void PuzzleChainLine::Join(const Piece& from, const Piece& to) {
+  links_.push_back({from, to});
+  for (const Piece& food : {from, to}) Foods_->Of(*food).SetDot(Dot::Plain);
+}
+
+void PuzzleChainLine::ShowCount(int count, Vec2 place, float seconds) {
+  auto* number = InstantiateAs<UIConnectionsCount>("Prefabs/Puzzle/ConnectionsCount", Things_.get());
+  number->SetCountAndPos(count, place);
+  number->SetLastEffect(seconds);
 }
 
 void PuzzleChainLine::Remove() {
@@ -47,22 +56,23 @@ void PuzzleChainLine::Finish(const Taken& taken, float seconds) {
 }
 
 void PuzzleChainLine::RemoveLine() {
-  for (const Piece& food : chain_) Foods_->Of(*food).SetDot(Dot::None);
-  for (const auto& link : links_) link->object().SetActive(false);
-  chain_.clear();
+  for (const Link& link : links_) {
+    for (const Piece& food : {link.from, link.to}) Foods_->Of(*food).SetDot(Dot::None);
+  }
+  for (const auto& picture : pictures_) picture->object().SetActive(false);
+  links_.clear();
 }
 
 void PuzzleChainLine::OnAfterFrame(float) {
-  for (size_t i = 1; i < chain_.size(); ++i) {
-    if (i > links_.size()) {
-      links_.emplace_back(InstantiateAs<Sprite>("GraphicsResource/2d/Materials/Line", Things_.get()));
-    }
-    const Vec2 from = Foods_->Of(*chain_[i - 1]).Place(), way = Foods_->Of(*chain_[i]).Place() - from;
-    Sprite& link = *links_[i - 1];
-    link.SetSize({way.Length(), link.size().y});
-    link.object().SetPosition(from + way * 0.5f);
-    link.object().SetTurn({0, 0, std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>});
-    link.object().SetActive(true);
+  for (size_t i = 0; i < links_.size(); ++i) {
+    if (i == pictures_.size())
+      pictures_.emplace_back(InstantiateAs<Sprite>("GraphicsResource/2d/Materials/Line", Things_.get()));
+    const Vec2 from = Foods_->Of(*links_[i].from).Place(), way = Foods_->Of(*links_[i].to).Place() - from;
+    Sprite& picture = *pictures_[i];
+    picture.SetSize({way.Length(), picture.size().y});
+    picture.object().SetPosition(from + way * 0.5f);
+    picture.object().SetTurn({0, 0, std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>});
+    picture.object().SetActive(true);
   }
 }
 

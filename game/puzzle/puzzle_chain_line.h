@@ -15,10 +15,14 @@ class PuzzleChainLine : public Component {
 
   // The chain has another piece, or one less.
   void Show(const PuzzleModel& model);
+  // The line goes on from one food to another, without a finger.
+  void Join(const Piece& from, const Piece& to);
   // There is no chain any more: line, dots and number go.
   void Remove();
   // The same, but the number stays for so long, where the chain ended.
   void Finish(const Taken& taken, float seconds);
+  // A number alone.
+  void ShowCount(int count, Vec2 place, float seconds);
 
   // The line lies on the foods, however they roll: after the physics of each frame.
   void OnAfterFrame(float delta) override;
@@ -27,9 +31,12 @@ class PuzzleChainLine : public Component {
   void RemoveLine();
 
   Ref<PuzzleFoodCreator> Foods_;
-  Ref<Object> Things_;              // where the line lies
-  Pieces chain_;                    // as it is shown
-  std::vector<Ref<Sprite>> links_;  // made once and used again
+  Ref<Object> Things_;  // where the line lies
+  struct Link {
+    Piece from, to;
+  };
+  std::vector<Link> links_;
+  std::vector<Ref<Sprite>> pictures_;  // of the links, made once and used again
   Ref<UIConnectionsCount> number_;
 };
 

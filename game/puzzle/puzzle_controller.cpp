@@ -9,7 +9,7 @@
 #include "game/frame/life_cycle_manager.h"
 #include "game/puzzle/puzzle_chain_line.h"
 #include "game/puzzle/puzzle_food_creator.h"
-#include "game/puzzle/puzzle_skill_base.h"
+#include "game/puzzle/puzzle_skill.h"
 #include "game/puzzle/puzzle_view.h"
 #include "game/puzzle/ui_extend_window_controller.h"
 #include "game/puzzle/ui_puzzle_pause_view.h"
@@ -44,7 +44,7 @@ void PuzzleController::Init(const PuzzleStageMasterData& stage, std::vector<uint
   LifeCycleManager::Inst().IsPlayingPuzzle = true;
   gimmicks_ = stage.GimmickId;
   model_ = PuzzleModel(stage, GameDataInfo::Inst().StageInfo->IdActiveCharacterData(), std::move(useItem));
-  skill_ = object().Add<PuzzleSkillBase>();
+  skill_ = &PuzzleSkill::Create(*this);
   std::vector<uint64_t> pictures{BomId};
   for (const auto& food : model_.FoodKinds) pictures.push_back(food->PuzzleFoodId);
   Foods_->Init(pictures);

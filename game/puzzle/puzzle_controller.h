@@ -40,6 +40,7 @@ class PuzzleController : public SceneBase {
   PuzzleModel& model() { return model_; }
   PuzzleView& View() const { return *View_; }
   PuzzleFoodCreator& Foods() const { return *Foods_; }
+  PuzzleChainLine& Line() const { return *Line_; }
   PuzzleSkillBase& Skill() const { return *skill_; }
 
   // --- holding the game ---
@@ -62,14 +63,17 @@ class PuzzleController : public SceneBase {
       PuzzleDefine::EPuzzleRemoveFoodSpeed speed = PuzzleDefine::EPuzzleRemoveFoodSpeed::Normal);
   // What was taken last goes with the next frame, instead of waiting its turn.
   void SetNextUpdateFoodDeleteOn() { _foodRemoveTimer.Set(0.01f); }
+  // How many foods were taken at once, shown at a place of the board for so long.
+  void SetRemoveCountView(int count, Vec2 place, float seconds);
   void SetGuideOff();
 
   // --- the foods ---
   // Lets a bomb fall; `distance`: how far it reaches.
   Piece AddDropBom(float distance = PuzzleDefine::DFoodDistance);
-  // A piece becomes a large one, or another of the stage's foods.
+  // A piece becomes a large one, another of the stage's foods, or a bomb.
   void SetPlusFood(const Piece& food);
   void ChangeObject(const Piece& food, int indexNo);
+  void ChangeToBom(const Piece& food, float distance);
   // Main foods that were found at a place of the board; they fly to the partner.
   void GetMainFood(Vec2 place, int count);
   // A gimmick takes a piece off the board, then lets it vanish; a new one falls for it.

@@ -85,6 +85,10 @@ Taken PuzzleController::RemoveSelectFood(bool lastTouchSameObject, bool addCombo
   return taken;
 }
 
+void PuzzleController::SetRemoveCountView(int count, Vec2 place, float seconds) {
+  Line_->ShowCount(count, place, seconds);
+}
+
 // --- the hint ---
 
 void PuzzleController::SetGuide(bool fanIfNone) {
@@ -213,6 +217,14 @@ void PuzzleController::ChangeObject(const Piece& food, int indexNo) {
   if (food->indexNo == indexNo) return;
   model_.ChangeFood(*food, indexNo);
   Foods_->Of(*food).ChangeFood(food->data.DropId);
+}
+
+void PuzzleController::ChangeToBom(const Piece& food, float distance) {
+  *food = {.data = PuzzleFoodData::Bom(), .bomDistance = distance, .slot = food->slot, .place = food->place};
+  UIFoodObject& widget = Foods_->Of(*food);
+  widget.ChangeFood(BomId);
+  widget.SetPlus(0);
+  widget.SetDent(false);
 }
 
 // --- all of them ---

@@ -1,0 +1,304 @@
+#include "game/puzzle/puzzle_skill.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "game/puzzle/puzzle_controller.h"
+#include "game/puzzle/puzzle_food_creator.h"
+#include "game/puzzle/puzzle_view.h"
+#include "game/startup/asset_template.h"
+#include "game/startup/cue_sound_manager.h"
+#include "state/cards/character_data.h"
+
+namespace game {
+
+using namespace PuzzleDefine;
+
+// --- set-up ---
+
+PuzzleSkillBase& PuzzleSkill::Create(PuzzleController& game) {
+  const PuzzleSkillSetup setup = game.model().Character->Puzzle.Setup();
+  Ref<PuzzleSkill> first, last;
+  for (size_t i = 0; i < std::min(setup.stages.size(), setup.effects.size()); ++i) {
+    PuzzleSkill* skill = AddSkillKind(game.object(), setup.stages[i].pattern._skill_pattern);
+    if (!skill) break;
+    skill->game_ = &game;
+    skill->stage_ = setup.stages[i];
+    skill->effect_ = setup.effects[i];
+    skill->main_foods_ = setup.level._get_rare_food_num;
+    if (last) {
+      last->next_ = skill;
+      skill->did_end_ = [first] {
+        first->is_running_ = first->is_next_running_ = false;
+        first->did_end_();
+      };
+    } else {
+      first = skill;
+      skill->did_end_ = Bind(&game, &PuzzleController::SkillEndCallback);
+    }
+    last = skill;
+  }
+  return first ? *first : game.object().Add<PuzzleSkillBase>();
+}
+
+PuzzleSkill::Effect PuzzleSkill::EffectOf(Slot slot) const {
+  const wire::PuzzleSkillEffect& row = effect_;
+  switch (slot) {
+    case Slot::CutIn:
+      return {row._cutin_flag, row._cutin_sound_name, false};
+    case Slot::Back:
+      return {row._back_effect_flag, {}, true};
+    case Slot::All:
+      return {row._whole_effect_flag, row._whole_sound_name, row._whole_effect_action_flag};
+    case Slot::Range:
+      return {row._whole_after_range_effect_flag, row._whole_after_sound_name,
+              row._whole_after_range_effect_action_flag};
+    case Slot::RangeNext:
+      return {row._range_end_after_effect_flag, row._range_end_after_sound_name, true};
+    case Slot::Food:
+      return {row._target_effect_flag, row._target_effect_sound_name, row._target_effect_action_flag};
+    case Slot::FoodNext:
+      return {row._target_effect_after_end_effect_flag, row._target_effect_after_end_effect_sound_name, true};
+    case Slot::Bom:
+      return {row._bom_effect_flag, row._bom_effect_sound_name, false};
+    default:
+      return {row._select_delete_effect_flag, row._select_delete_effect_sound_name, true};
+  }
+}
+
+std::string PuzzleSkill::BundleOf(Slot slot) const {
+  constexpr std::string_view kNames[] = {"",     "back",     "all", "range", "rangenext",
+                                         "food", "foodnext", "bom", "remove"};
+  if (!EffectOf(slot).isShown) return {};
+  const auto card = static_cast<uint64_t>(game_->model().Character->CharacterId);
+  const bool is_second = &game_->Skill() != this;
+  return fmt::format("skill/skill{0:08}/skill{0:08}_{1}{2}", card, is_second ? "none_" : "",
+                     kNames[static_cast<size_t>(slot)]);
+}
+
+std::string PuzzleSkill::BackEffect() const {
+  return BundleOf(Slot::Back);
+}
+
+// --- what the board asks ---
+
+bool PuzzleSkill::RunSkill(ESkillTiming timing, const Piece& touched) {
+  if (is_next_running_) return next_->RunSkill(timing, touched);
+  const bool is_its_moment = timing == (isPassiveSkill() ? ESkillTiming::Passive : ESkillTiming::First);
+  if (!is_its_moment || !game_->model().isGameStart) return false;
+  Fire();
+  return true;
+}
+
+bool PuzzleSkill::isSkillRunning() const {
+  return is_running_ || is_next_running_;
+}
+
+bool PuzzleSkill::CheckSkillGaugeUp() const {
+  return is_next_running_ ? next_->CheckSkillGaugeUp() : true;
+}
+
+int PuzzleSkill::GetDropFoodIndex(int planned) const {
+  return is_next_running_ ? next_->GetDropFoodIndex(planned) : planned;
+}
+
+bool PuzzleSkill::isTouchPlayOk() const {
+  return !is_next_running_ || next_->isTouchPlayOk();
+}
+
+void PuzzleSkill::Wait(bool on) {
+  time_.Wait(on);
+  if (next_) next_->Wait(on);
+}
+
+// --- its way ---
+
+void PuzzleSkill::Fire() {
+  show_.Stop();
+  ClearLight();
+  is_running_ = true;
+  has_to_act_ = true;
+  game_->model().isGuideOff = true;
+  if (main_foods_ > 0) game_->GetMainFood({}, main_foods_);
+  if (Lasts()) time_.Set(Time());
+  filter_ = MakeFilter();
+  Begin();
+  if (Aims()) Hold(true);
+  show_ = Start(RunSkillEffect());
+}
+
+void PuzzleSkill::ClearLight() {
+  for (const auto& effect : shown_) {
+    if (effect) effect->Destroy();
+  }
+  shown_.clear();
+  range_.clear();
+  reached_.clear();
+  has_light_ = false;
+}
+
+void PuzzleSkill::ActOnce() {
+  if (!std::exchange(has_to_act_, false)) return;
+  Hold(false);
+  Act();
+  game_->View().ResetNonPicUpColor();
+  game_->model().isGuideOff = false;
+  game_->SetGuideOff();
+  if (!Lasts()) End();
+}
+
+void PuzzleSkill::End() {
+  if (next_) {
+    is_next_running_ = true;
+    next_->Fire();
+  } else {
+    is_running_ = false;
+    did_end_();
+  }
+}
+
+void PuzzleSkill::StopEndTimerSkill() {
+  range_time_.Reset();
+  ActOnce();
+  if (time_.isRunning()) {
+    time_.Reset();
+    SkillTimeUp();
+    End();
+  }
+  if (is_next_running_) next_->StopEndTimerSkill();
+}
+
+void PuzzleSkill::OnFrame(float delta) {
+  RangeUpdate();
+  // The second skill goes twice as fast.
+  if (is_next_running_) return next_->OnFrame(delta);
+  if (game_->model().isStop || !time_.TimeUpdate()) return;
+  SkillTimeUp();
+  End();
+}
+
+// After time-up the bonuses need the board.
+void PuzzleSkill::Hold(bool on) {
+  if (!on || game_->model().isGameStart) game_->Wait(on, true);
+}
+
+// --- its light ---
+
+Routine PuzzleSkill::RunSkillEffect() {
+  AssetBundleManager& bundles = *AssetBundleManager::Inst();
+  constexpr auto kType = AssetBundleDefine::AssetType::puzzle;
+  for (int i = static_cast<int>(Slot::All); i < static_cast<int>(Slot::Max); ++i) {
+    const auto slot = static_cast<Slot>(i);
+    const Effect effect = EffectOf(slot);
+    if (effect.isShown) {
+      // Between the light on a food and the bomb in it nothing may roll away.
+      const bool is_before_bom =
+          slot == Slot::FoodNext && bundles.CheckAssetBundleName(BundleOf(Slot::Bom), kType);
+      Hold(!effect.isPlayingOk || is_before_bom);
+      auto loaded = std::make_shared<std::optional<AssetRef>>();
+      bundles.GetAssetBundleAndNullCheck(BundleOf(slot), kType,
+                                         [loaded](const AssetRef& asset) { *loaded = asset; });
+      co_await Until([loaded] { return loaded->has_value(); });
+      if (!effect.sound.empty())
+        CueSoundManager::Instance().PlaySE(GetCueSheetName(E_SE_Puzzle::SkillCutIn), effect.sound, false);
+      if (**loaded) co_await Show(slot, **loaded);
+    } else if (slot == Slot::Remove && !effect.sound.empty()) {
+      CueSoundManager::Instance().PlaySE(GetCueSheetName(E_SE_Puzzle::SkillCutIn), effect.sound, false);
+    }
+    if (effect.isShown && ActsAfter(slot)) ActOnce();
+  }
+  co_await Until([this] { return !game_->model().isStop; });
+  ActOnce();
+  ClearLight();
+  // The second skill holds the board by itself.
+  if (!is_next_running_) Hold(false);
+}
+
+Routine PuzzleSkill::Show(Slot slot, AssetRef effect) {
+  const std::string bundle = BundleOf(slot);
+  // A bomb's picture is no effect that plays: whoever makes bombs takes it.
+  if (slot == Slot::Bom || slot == Slot::Remove) co_return;
+  Ref<Object> last;
+  if (slot == Slot::Food || slot == Slot::FoodNext) {
+    const Pieces targets = Targets();
+    if (slot == Slot::Food && !has_light_) {
+      has_light_ = true;
+      reached_ = targets;
+      game_->View().SetNextFoodPickUpColor(reached_);
+    }
+    for (const Piece& food : targets) {
+      last = &InstantiateAsset(effect, bundle, &game_->Foods().Of(*food).object());
+      const float scale = food->Size() / DPieceSize;
+      last->SetScale({scale, scale, 1});
+      shown_.push_back(last);
+    }
+  } else {
+    last = &InstantiateAsset(effect, bundle, &game_->View().EffectPanel());
+    shown_.push_back(last);
+    if (slot == Slot::Range) SkillEffectRangeRun();
+  }
+  auto* player = last ? last->GetBelow<AnimationController>() : nullptr;
+  if (!player) co_return;
+  auto has_ended = std::make_shared<bool>(false);
+  player->SetLastCallBack([has_ended] { *has_ended = true; });
+  // It may also go with the food on which it hangs.
+  co_await Until([has_ended, last] { return *has_ended || !last || !last->IsActive(); });
+}
+
+// The light takes the foods one by one, as it reaches them.
+void PuzzleSkill::SkillEffectRangeRun() {
+  if (EffectOf(Slot::Range).isPlayingOk || !Aims()) return;
+  has_light_ = true;
+  const float start = effect_._range_start, end = effect_._range_end, pause = effect_._next_line_wait_time;
+  const std::vector<Pieces>& groups = filter_->GetPtnBuffer();
+  const bool is_double = filter_->IsDoubleLine();
+  const float chase = is_double ? (end - start - pause) / 2 : end - start;
+  const float latest = is_double ? end : end - start;
+  float from = start;
+  for (size_t line = 0; line < std::min<size_t>(groups.size(), is_double ? 2 : 1); ++line) {
+    const std::vector<float> times = filter_->GetLineEffectTiming(groups[line], line, latest, from, chase);
+    for (size_t i = 0; i < times.size(); ++i) range_.push_back({times[i], groups[line][i]});
+    from += pause + chase;
+  }
+  std::ranges::stable_sort(range_, {}, &Reach::second);
+  range_time_.Set(end);
+}
+
+void PuzzleSkill::RangeUpdate() {
+  if (!range_time_.isRunning()) return;
+  const bool has_ended = range_time_.TimeUpdate();
+  const auto next = std::ranges::find_if(
+      range_, [&](const Reach& reach) { return !has_ended && reach.second >= range_time_.NowDeltaTime(); });
+  if (next == range_.begin()) return;
+  for (auto reach = range_.begin(); reach != next; ++reach) reached_.push_back(reach->food);
+  range_.erase(range_.begin(), next);
+  game_->View().SetNextFoodPickUpColor(reached_);
+}
+
+// --- its targets ---
+
+PuzzleSkillLineFilter PuzzleSkill::Filter(PuzzleSkillDefine::ESkillTarget target, int count) const {
+  return {game_->model(), Distance(), target, count,
+          static_cast<PuzzleSkillDefine::ESkillPosition>(stage_.pattern._effect_pattern)};
+}
+
+Pieces PuzzleSkill::Targets() {
+  Pieces targets;
+  if (!Aims()) return targets;
+  const Pieces& board = game_->model().FoodsData;
+  for (const Pieces& group : filter_->GetPtnBuffer()) {
+    std::ranges::copy_if(group, std::back_inserter(targets),
+                         [&](const Piece& food) { return std::ranges::count(board, food) > 0; });
+  }
+  return targets;
+}
+
+Pieces PuzzleSkill::Reached() {
+  Pieces reached = Targets();
+  if (has_light_)
+    std::erase_if(reached, [&](const Piece& food) { return std::ranges::count(reached_, food) == 0; });
+  return reached;
+}
+
+}  // namespace game

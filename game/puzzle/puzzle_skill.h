@@ -1,0 +1,121 @@
+#pragma once
+// A partner's skill at work: its numbers, its light, and what it does once that is seen.
+
+#include <array>
+
+#include "game/puzzle/puzzle_skill_base.h"
+#include "game/startup/asset_bundle_manager.h"
+#include "game/uikit/animation_controller.h"
+#include "state/cards/character_puzzle_info.h"
+#include "state/common/timer.h"
+#include "state/puzzle/puzzle_skill_line_filter.h"
+
+namespace game {
+
+class PuzzleController;
+
+// The effects of a skill, in the order in which they play; the first two belong to the board.
+enum class ESkillEffectTiming { CutIn, Back, All, Range, RangeNext, Food, FoodNext, Bom, Remove, Max };
+
+// One skill of a card. When it is used, its effects play one after the other; after one of them it acts,
+// once. A skill that lasts acts on until its time is over. Then the card's second skill follows, if it has
+// one.
+//
+// What a kind does stands in puzzle_skill_kinds.cpp.
+class PuzzleSkill : public PuzzleSkillBase {
+ public:
+  // Gives the game the skill of its partner. Without one, at her level, the base that does nothing.
+  static PuzzleSkillBase& Create(PuzzleController& game);
+
+  bool RunSkill(ESkillTiming timing, const Piece& touched) override;
+  bool isSkillRunning() const override;
+  bool CheckSkillGaugeUp() const override;
+  int GetDropFoodIndex(int dropPlanFoodIndex) const override;
+  bool isTouchPlayOk() const override;
+  void Wait(bool on) override;
+  void StopEndTimerSkill() override;
+  std::string CutInSound() const override { return effect_._cutin_sound_name; }
+  std::string BackEffect() const override;
+
+  void OnFrame(float delta) override;
+
+ protected:
+  using Slot = ESkillEffectTiming;
+
+  // --- what a kind adds ---
+  // It has been used: before its effects.
+  virtual void Begin() {}
+  // Its effects have come so far, or are missing.
+  virtual void Act() {}
+  virtual bool ActsAfter(Slot slot) const { return false; }
+  // It goes on after Act, until its time is over.
+  virtual bool Lasts() const { return false; }
+  virtual void SkillTimeUp() {}
+  // It stops the board as long as it hasn't acted, and aims at foods.
+  virtual bool Aims() const { return true; }
+  virtual PuzzleSkillLineFilter MakeFilter() const { return Filter(Target(), Count()); }
+  PuzzleSkillLineFilter Filter(PuzzleSkillDefine::ESkillTarget target, int count) const;
+
+  PuzzleController& game() const { return *game_; }
+  // Its targets that are still on the board.
+  Pieces Targets();
+  // Those that its light has reached; all of them where it has none.
+  Pieces Reached();
+  PuzzleSkillLineFilter& filter() { return *filter_; }
+  int Distance() const { return stage_.strength._effect_area; }
+  int Count() const { return static_cast<int>(stage_.strength._effect_value); }
+  float Time() const { return stage_.strength._effect_time; }  // seconds
+  PuzzleSkillDefine::ESkillTarget Target() const {
+    return static_cast<PuzzleSkillDefine::ESkillTarget>(stage_.pattern._target_type);
+  }
+  // How far its bombs reach.
+  float BlastDistance() const { return static_cast<float>(Distance()) * (1 / 180.f); }
+  bool isRunning() const { return is_running_; }
+
+ private:
+  struct Effect {
+    bool isShown;
+    std::string sound;
+    bool isPlayingOk;  // the board goes on meanwhile
+  };
+  Effect EffectOf(Slot slot) const;
+  std::string BundleOf(Slot slot) const;
+
+  void Fire();
+  void ClearLight();
+  void ActOnce();
+  void End();
+  void Hold(bool on);
+  Routine RunSkillEffect();
+  Routine Show(Slot slot, AssetRef effect);
+  void SkillEffectRangeRun();
+  void RangeUpdate();
+
+  Ref<PuzzleController> game_;
+  PuzzleSkillSetup::Stage stage_;
+  wire::PuzzleSkillEffect effect_;
+  int main_foods_ = 0;  // that it finds each time
+  Ref<PuzzleSkill> next_;
+  std::function<void()> did_end_;
+
+  bool is_running_ = false, is_next_running_ = false;
+  bool has_to_act_ = false;
+  Timer time_;
+  RoutineHandle show_;
+  std::vector<Ref<Object>> shown_;  // its effects; what hangs on a food must not outlast it
+
+  std::optional<PuzzleSkillLineFilter> filter_;
+  struct Reach {
+    float second;
+    Piece food;
+  };
+  std::vector<Reach> range_;  // what the light still has to reach, the next one first
+  Timer range_time_;
+  Pieces reached_;
+  bool has_light_ = false;
+};
+
+// The kind of that number, PuzzleSkillPattern::_skill_pattern, on the object; null for none.
+PuzzleSkill* AddSkillKind(Object& object, int skillPattern);
+
+}  // namespace game

@@ -1,0 +1,168 @@
+// What the partners do in a game that runs.
+
+#include "game/puzzle/puzzle_skill_base.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cards/character_data.h"
+#include "state/cards/game_data_cafe_character_info.h"
+#include "tests/game/puzzle_play_test.h"
+#include "wire/structures/user_cards.h"
+
+namespace game {
+namespace {
+
+class PuzzleSkillsTest : public PuzzlePlayTest {
+ protected:
+  // A game on the first stage beside this card, at its highest level.
+  void PlayWith(uint64_t card) {
+    if (game) game->object().DestroyNow();
+    GameDataPuzzleStageInfo& stages = *GameDataInfo::Inst().StageInfo;
+    stages.SetStageDataListFromMaster();
+    wire::UserCard partner;
+    partner._id = stages.PuzzleCharacterId = 900'000 + card;
+    partner._card_id = card;
+    partner._lv = 33;
+    GameDataInfo::Inst().CafeInfo->CharaData->UpdateData(partner);
+    CRandom::Inst().Seed(7);
+    game = InstantiateAs<PuzzleController>(PuzzleController::kLayout);
+    game->Init(*stages.GetStageData(1), {});
+    StepUntil([] { return !AssetBundleManager::Inst()->isAssetGetNow(); });
+    game->AssetBundleLoadComplete();
+    StepUntil([&] { return game->model().isGameStart; });
+    Wait(2);
+  }
+  // The gauge is full, and the player taps the partner.
+  void Use() {
+    PuzzleModel& model = game->model();
+    model.SkillCounter = model.SkillCounterMax;
+    game->OnSkillRun();
+    StepUntil([&] { return game->Skill().isSkillRunning() || !model.isWait; });
+  }
+  void UseToItsEnd() {
+    Use();
+    StepUntil([&] { return !game->Skill().isSkillRunning(); });
+    Wait(0.5f);
+    EXPECT_TRUE(game->model().IsPlaying());
+    EXPECT_FALSE(game->model().isMainWait);
+    EXPECT_FALSE(game->model().isGuideOff);
+  }
+  // The effects of a card, as if the player had downloaded them.
+  static void Download(uint64_t card, std::initializer_list<std::string_view> effects) {
+    for (const std::string_view effect : effects) {
+      Ask([&](auto end) {
+        AssetBundleManager::Inst()->GetAssetBundle(
+            fmt::format("skill/skill{0:08}/skill{0:08}_{1}", card, effect),
+            AssetBundleDefine::AssetType::puzzle, [=](const AssetRef& bundle) {
+              EXPECT_TRUE(bundle);
+              end();
+            });
+      });
+    }
+  }
+  size_t MainFoods() const {
+    return static_cast<size_t>(std::ranges::count_if(game->model().FoodsData, [&](const Piece& food) {
+      return food->data.DropId == game->model().MainFoodId;
+    }));
+  }
+};
+
+TEST_F(PuzzleSkillsTest, EachSkillActsAlsoWithoutItsEffects) {
+  const PuzzleModel* model = nullptr;
+  const auto use = [&](uint64_t card) {
+    SCOPED_TRACE(card);
+    PlayWith(card);
+    model = &game->model();
+    UseToItsEnd();
+    EXPECT_EQ(model->SkillRunCount, 1);
+    EXPECT_EQ(model->SpecialGetMainFoodCount, 4);
+  };
+  use(100);
+  EXPECT_EQ(model->ComboMax, 1);
+  EXPECT_GT(model->Score, 0);
+  use(200);
+  EXPECT_GE(model->GetPlusFood().size(), 5u);
+  use(500);
+  EXPECT_EQ(model->GetPlusFood().size(), 16u);
+  use(300);
+  EXPECT_GE(MainFoods(), 10u);
+  use(900);
+  EXPECT_EQ(model->GetBomFood().size(), 5u);
+  use(1000);
+  EXPECT_GE(model->GetBomFood().size(), 4u);
+  use(1200);
+  EXPECT_TRUE(model->isFever());
+  EXPECT_GT(model->GetPlusFood().size(), 0u) << "the second skill follows the first";
+}
+
+TEST_F(PuzzleSkillsTest, LightTakesTheFoodsOnTheHeldBoard) {
+  Download(1800, {"range", "rangenext"});
+  PlayWith(1800);
+  const PuzzleModel& model = game->model();
+  Use();
+  Wait(0.6f);
+  EXPECT_TRUE(model.isMainWait);
+  const float time = model.LastGameTime;
+  Picture("skill_cross_first_line");
+  Wait(0.7f);
+  Picture("skill_cross_second_line");
+  EXPECT_EQ(model.LastGameTime, time);
+  EXPECT_EQ(model.Score, 0);
+  StepUntil([&] { return !game->Skill().isSkillRunning(); });
+  EXPECT_EQ(model.ComboMax, 1);
+  EXPECT_GT(model.RemoveNowFood.front().foods.size(), 8u);
+  Wait(2);
+  EXPECT_TRUE(model.IsPlaying());
+}
+
+TEST_F(PuzzleSkillsTest, AChainGoesOnByItselfForATime) {
+  PlayWith(400);
+  const PuzzleModel& model = game->model();
+  Use();
+  const Pieces heap = GetGuidePickUp(model);
+  const Pieces way = WayFrom(heap.front());
+  ASSERT_GE(way.size(), 3u);
+  Draw({way.front(), way[1]});
+  ASSERT_FALSE(model.RemoveNowFood.empty()) << "two foods are enough, the others join";
+  EXPECT_GE(model.RemoveNowFood.front().foods.size(), 3u);
+  Picture("skill_auto_chain");
+  StepUntil([&] { return model.RemoveNowFood.empty(); });
+  EXPECT_TRUE(game->CanTouch());
+  StepUntil([&] { return !game->Skill().isSkillRunning(); });
+}
+
+TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeAndAPauseTakesNoneOfIt) {
+  PlayWith(600);
+  const PuzzleModel& model = game->model();
+  const auto kinds = [&] {
+    std::set<int> found;
+    for (const Piece& food : model.FoodsData) found.insert(food->indexNo);
+    return found.size();
+  };
+  EXPECT_GT(kinds(), 3u);
+  Use();
+  Wait(1);
+  EXPECT_LE(kinds(), 2u);
+  game->Stop();
+  Wait(11.5f);
+  game->Stop();
+  EXPECT_TRUE(game->Skill().isSkillRunning());
+  PlayUntil([&] { return model.ComboMax >= 2; });
+  EXPECT_LE(kinds(), 2u) << "new ones are of the same kinds";
+  StepUntil([&] { return !game->Skill().isSkillRunning(); });
+  EXPECT_GT(kinds(), 2u);
+}
+
+TEST_F(PuzzleSkillsTest, TimeComesByItselfAndHoldsNothing) {
+  Download(800, {"all"});
+  PlayWith(800);
+  PuzzleModel& model = game->model();
+  const float time = model.LastGameTime;
+  model.SkillCounter = model.SkillCounterMax;
+  EXPECT_TRUE(game->Skill().RunSkill(ESkillTiming::Passive));
+  EXPECT_EQ(model.LastGameTime, time + 6);
+  EXPECT_EQ(model.SkillCounter, 0);
+  Wait(0.2f);
+  EXPECT_TRUE(game->CanTouch());
+}
+
+}  // namespace
+}  // namespace game
