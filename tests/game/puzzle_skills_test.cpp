@@ -67,13 +67,13 @@ class PuzzleSkillsTest : public PuzzlePlayTest {
 
 TEST_F(PuzzleSkillsTest, EachSkillActsAlsoWithoutItsEffects) {
   const PuzzleModel* model = nullptr;
-  const auto use = [&](uint64_t card) {
+  const auto use = [&](uint64_t card, int main_foods = 4) {
     SCOPED_TRACE(card);
     PlayWith(card);
     model = &game->model();
     UseToItsEnd();
     EXPECT_EQ(model->SkillRunCount, 1);
-    EXPECT_EQ(model->SpecialGetMainFoodCount, 4);
+    EXPECT_EQ(model->SpecialGetMainFoodCount, main_foods);
   };
   use(100);
   EXPECT_EQ(model->ComboMax, 1);
@@ -88,7 +88,7 @@ TEST_F(PuzzleSkillsTest, EachSkillActsAlsoWithoutItsEffects) {
   EXPECT_EQ(model->GetBomFood().size(), 5u);
   use(1000);
   EXPECT_GE(model->GetBomFood().size(), 4u);
-  use(1200);
+  use(1200, 8);
   EXPECT_TRUE(model->isFever());
   EXPECT_GT(model->GetPlusFood().size(), 0u) << "the second skill follows the first";
 }
