@@ -127,6 +127,7 @@ TEST_F(CardsTest, ATouchedClerkRestsWhereverHeStands) {
 class TeamsTest : public CardsTest {
  protected:
   TeamsTest() {
+    master::Set<wire::Clerk>({{50, "ミナト", 160, "5月3日", "カレー"}, {60, "アキ", 155, "9月9日", "パン"}});
     master::Set<wire::Card>({{._id = 100, ._clerk_id = 50, ._card_name = "ミナト", ._rarity = 1},
                              {._id = 101, ._clerk_id = 50, ._card_name = "ミナト", ._rarity = 1},
                              {._id = 200, ._clerk_id = 60, ._card_name = "アキ", ._rarity = 1}});
