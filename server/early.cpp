@@ -58,7 +58,7 @@ void ReadStories(Player& player, const Requests& requests) {
 }
 
 // One more of the stove and of the counter that every café has, and room for more guests.
-void Furnish(Player& player, const Requests& requests) {
+void Furnish(Player& player, const Requests& requests, bool has_one_table) {
   using enum wire::SymbolDefine::Direction;
   struct Piece {
     uint64_t kind;
@@ -67,6 +67,7 @@ void Furnish(Player& player, const Requests& requests) {
   };
   std::vector<Piece> pieces{{102, 2, 0, Bottom}, {202, 1, 0, Left}, {202, 3, 0, Right},
                             {101, 5, 1, Bottom}, {201, 5, 0, Top},  {201, 5, 2, Bottom}};
+  if (has_one_table) pieces.clear();
   for (const auto& piece : player.tables.first_furniture) {
     const int32_t category = player.tables.furniture.Find(piece->_furniture_id)->_category;
     const bool stove = FurnitureCategory::Stove == category;
@@ -125,23 +126,30 @@ void HireStaff(Player& player) {
     Give(player, static_cast<int32_t>(Wealth::AvatarCostumes), costume, 1);
 }
 
-}  // namespace
-
-void StartEarly(Api& api) {
+void Start(Api& api, bool has_one_table) {
   api.requests().Add([](Player&, const wire::RequestLoginBonusGetList&) {
     wire::ResponseLoginBonusGetList none;
     none._user_login_bonus_list.clear();
     return none;
   });
-  api.OnNewPlayer([&requests = api.requests()](Player& player) {
+  api.OnNewPlayer([&requests = api.requests(), has_one_table](Player& player) {
     TakeFirstSteps(player, requests);
     while (player.user->_lv < kLevel) EarnExp(player, 1);
     ReadStories(player, requests);
-    Furnish(player, requests);
+    Furnish(player, requests, has_one_table);
     FillKitchen(player, requests);
     HireStaff(player);
     GiveItems(player);
   });
+}
+
+}  // namespace
+
+void StartEarly(Api& api) {
+  Start(api, false);
+}
+void StartEarlyWithOneTable(Api& api) {
+  Start(api, true);
 }
 
 }  // namespace server

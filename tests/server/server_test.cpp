@@ -49,7 +49,7 @@ TEST(Server, ComesBackToItsPortAtOnce) {
 }
 
 TEST(Server, AnswersTheWholeStartUp) {
-  const Server server({.content = Content(), .adjust = StartEarly});
+  const Server server({.content = Content(), .adjust = StartEarlyWithOneTable});
   Phone phone = PhoneFor(server);
   ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
   const auto user = phone.Last<wire::ResponseAccountLogin>()->_user_data;

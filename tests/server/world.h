@@ -18,7 +18,7 @@ class World {
   explicit World(const std::filesystem::path& database = {},
                  base::DateTime start = *base::DateTime::Parse("2026-04-01 12:00:00"))
       : now(start), api({.database = database, .now = [this] { return now; }}, TestTables()) {
-    StartEarly(api);
+    StartEarlyWithOneTable(api);
     api.chance().Set(1);
   }
 
