@@ -3,6 +3,7 @@
 #include "base/digest.h"
 #include "base/log.h"
 #include "base/text.h"
+#include "server/guests.h"
 #include "server/trays.h"
 #include "wire/api/account.h"
 #include "wire/api/base.h"
@@ -47,8 +48,8 @@ Api::Api(const Settings& settings, const Tables& tables)
       accounts_(database_) {
   AddBackup(requests_, accounts_, one_at_a_time_);
   for (auto add : {AddAdventure, AddAvatar, AddCafe, AddClerk, AddCooking, AddEventPoint, AddFurniture,
-                   AddGacha, AddItem, AddLoginBonus, AddPuzzle, AddReward, AddTrayService, AddTutorial,
-                   AddUptension, AddUser, AddLater}) {
+                   AddGacha, AddItem, AddLoginBonus, AddOrders, AddPuzzle, AddReward, AddTakeout,
+                   AddTrayService, AddTutorial, AddUptension, AddUser, AddLater}) {
     add(requests_);
   }
 }
@@ -122,6 +123,7 @@ Api::Outcome Api::Run(const Question& question, const Session& session) {
                 question.common._resource_revision);
   database_.Do("SAVEPOINT request");
   try {
+    PassGuestsTime(player);
     ServeGuests(player);
     Outcome outcome{.records = {requests_.Answer(player, question.type, question.request.get(),
                                                  question.prepared.get())}};

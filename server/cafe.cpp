@@ -40,8 +40,8 @@ wire::ResponseCafeSync Sync(Player& player, const wire::RequestCafeSync&) {
   return {
       ._user_tray_service_list = player.trays.All(),
       ._user_cooking_list = player.cookings.All(),
-      ._user_takeout_customer_condition_list = None<wire::UserTakeoutCustomerCondition>(),
-      ._user_special_customer_condition_list = None<wire::UserSpecialCustomerCondition>(),
+      ._user_takeout_customer_condition_list = player.takeout_conditions.All(),
+      ._user_special_customer_condition_list = player.special_conditions.All(),
       ._user_data = player.user.Share(),
   };
 }

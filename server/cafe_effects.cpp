@@ -11,9 +11,13 @@ namespace {
 
 using wire::SymbolDefine::CafeEffectable;
 
-void Add(CafeEffects& sum, int32_t kind, float value) {
+// `festival` is what event points are added to.
+void Add(CafeEffects& sum, int32_t kind, float value, int32_t& festival) {
   if (CafeEffectable::CoinUp == kind) sum.coins += static_cast<int32_t>(value);
   if (CafeEffectable::FriendshipExpUp == kind) sum.friendship += static_cast<int32_t>(value);
+  if (CafeEffectable::ExpUp == kind) sum.exp += value;
+  if (CafeEffectable::EventPoints == kind) festival += static_cast<int32_t>(value);
+  if (CafeEffectable::Uptension == kind) sum.uptension += static_cast<int32_t>(value);
 }
 
 // What the running festival lets furniture do.
@@ -38,7 +42,8 @@ CafeEffects EffectsOf(const Player& player) {
   for (const wire::UserCafeFurniture* piece : player.placed.Everything()) {
     const auto effect =
         std::ranges::find(of_furniture, piece->_furniture_id, &wire::FurnitureEffect::_furniture_id);
-    if (effect != of_furniture.end()) Add(sum, (*effect)->_effect_type, (*effect)->_effect_value);
+    if (effect != of_furniture.end())
+      Add(sum, (*effect)->_effect_type, (*effect)->_effect_value, sum.festival_furniture);
   }
   const auto* clothes = player.worn.Find(&wire::UserEquipAvatarCostume::_equipable_type,
                                          static_cast<int32_t>(wire::SymbolDefine::AvatorCostume::Cloth));
@@ -46,7 +51,8 @@ CafeEffects EffectsOf(const Player& player) {
   std::set<int32_t> kinds;  // the first effect of each counts, at any time of the year
   for (const auto* effect : player.tables.costume_effects.Where(
            &wire::AvatarCostumeEffect::_avatar_costume_id, clothes->_avatar_costume_id)) {
-    if (kinds.insert(effect->_effect_type).second) Add(sum, effect->_effect_type, effect->_effect_value);
+    if (kinds.insert(effect->_effect_type).second)
+      Add(sum, effect->_effect_type, effect->_effect_value, sum.festival_clothes);
   }
   return sum;
 }

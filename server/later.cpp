@@ -1,5 +1,5 @@
-// Requests of screens that the game doesn't have yet: there are no guests with orders, no other players and
-// nothing to win or buy, and the answers say so. Whoever builds such a screen takes its lines from here.
+// Requests of screens that the game doesn't have yet: there are no other players and nothing to win or
+// buy, and the answers say so. Whoever builds such a screen takes its lines from here.
 
 #include "server/requests.h"
 #include "wire/records.h"
@@ -23,33 +23,17 @@ void AddNothing(Requests& requests) {
   requests.Add([](Player&, const Request&) { return Nothing<Reply>(); });
 }
 
-void AddGuests(Requests& requests) {
-  AddNothing<wire::ResponseCustomerGetList, wire::RequestCustomerGetList>(requests);
+// Friends who help each other with orders.
+void AddHelpers(Requests& requests) {
   AddNothing<wire::ResponseCustomerGetReceivedHelpList, wire::RequestCustomerGetReceivedHelpList>(requests);
-  AddNothing<wire::ResponseCustomerComingTakeout, wire::RequestCustomerComingTakeout>(requests);
-  AddNothing<wire::ResponseCustomerComingSpecial, wire::RequestCustomerComingSpecial>(requests);
-  AddNothing<wire::ResponseCustomerComingVip, wire::RequestCustomerComingVip>(requests);
   const ResponseCode gone = ResponseCode::CustomerNotFoundHelp;
-  requests.Refuse<wire::RequestCustomerForceClosedTakeout>(gone);
-  requests.Refuse<wire::RequestCustomerDeliveryTakeout>(gone);
-  requests.Refuse<wire::RequestCustomerGetSpecialOrderDetail>(gone);
-  requests.Refuse<wire::RequestCustomerTouchSpecial>(gone);
-  requests.Refuse<wire::RequestCustomerForceClosedSpecial>(gone);
-  requests.Refuse<wire::RequestCustomerDeliverySpecial>(gone);
   requests.Refuse<wire::RequestCustomerDeliverySpecialHelp>(gone);
   requests.Refuse<wire::RequestCustomerCloseReceivedSpecialHelp>(gone);
-  requests.Refuse<wire::RequestCustomerSendSpecialHelpRequest>(gone);
-  requests.Refuse<wire::RequestCustomerGetSendedSpecialHelpByCustomer>(gone);
-  requests.Refuse<wire::RequestCustomerGetVipOrderDetail>(gone);
-  requests.Refuse<wire::RequestCustomerTouchVip>(gone);
-  requests.Refuse<wire::RequestCustomerForceClosedVip>(gone);
-  requests.Refuse<wire::RequestCustomerDeliveryVip>(gone);
   requests.Refuse<wire::RequestCustomerDeliveryVipHelp>(gone);
   requests.Refuse<wire::RequestCustomerCloseReceivedVipHelp>(gone);
-  requests.Refuse<wire::RequestCustomerSendVipHelpRequest>(gone);
-  requests.Refuse<wire::RequestCustomerGetSendedVipHelpByCustomer>(gone);
-  requests.Refuse<wire::RequestCustomerCallSpecialByItem>(ResponseCode::CustomerSpecialCanNotComing);
-  requests.Refuse<wire::RequestCustomerCallVipByItem>(ResponseCode::CustomerVipCanNotComing);
+  const ResponseCode nobody = ResponseCode::CustomerNotHelpTwoCall;
+  requests.Refuse<wire::RequestCustomerSendSpecialHelpRequest>(nobody);
+  requests.Refuse<wire::RequestCustomerSendVipHelpRequest>(nobody);
 }
 
 void AddOtherPlayers(Requests& requests) {
@@ -87,7 +71,7 @@ void AddShops(Requests& requests) {
 }  // namespace
 
 void AddLater(Requests& requests) {
-  AddGuests(requests);
+  AddHelpers(requests);
   AddOtherPlayers(requests);
   AddMissions(requests);
   AddShops(requests);

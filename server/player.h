@@ -12,6 +12,7 @@
 #include "wire/structures/user_avatar.h"
 #include "wire/structures/user_cafe.h"
 #include "wire/structures/user_cards.h"
+#include "wire/structures/user_customers.h"
 #include "wire/structures/user_kitchen.h"
 #include "wire/structures/user_progress.h"
 
@@ -48,6 +49,15 @@ class Player {
   Rows<wire::UserGrade> grades{shelf_};
   Rows<wire::UserCooking> cookings{shelf_};
   Rows<wire::UserTrayService> trays{shelf_};
+
+  Rows<wire::UserTakeoutCustomerCondition> takeout_conditions{shelf_};
+  Rows<wire::UserArrivalTakeoutCustomer> takeout_guests{shelf_};
+  Rows<wire::UserSpecialCustomerCondition> special_conditions{shelf_};
+  Rows<wire::UserArrivalSpecialCustomer> special_guests{shelf_};
+  Rows<wire::UserArrivalSpecialCustomerOrder> special_orders{shelf_};
+  Rows<wire::UserVipCustomerCondition> vip_conditions{shelf_};
+  Rows<wire::UserArrivalVipCustomer> vip_guests{shelf_};
+  Rows<wire::UserArrivalVipCustomerOrder> vip_orders{shelf_};
 
   Rows<wire::UserCard> cards{shelf_};
   Rows<wire::UserCafeDeck> decks{shelf_};

@@ -11,6 +11,7 @@
 #include "wire/structures/master_avatar.h"
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/master_cards.h"
+#include "wire/structures/master_customers.h"
 #include "wire/structures/master_dishes.h"
 #include "wire/structures/master_events.h"
 #include "wire/structures/master_furniture.h"
@@ -107,6 +108,15 @@ struct Tables {
   Table<wire::NeedFood> need_foods{files};
   Table<wire::Grade> grades{files};
 
+  Table<wire::TakeoutCustomer> takeout_customers{files};
+  Table<wire::SpecialCustomer> special_customers{files};
+  Table<wire::SpecialCustomerOrder> special_orders{files};
+  Table<wire::SpecialCustomerStep> special_steps{files};
+  Table<wire::VipCustomer> vip_customers{files};
+  Table<wire::VipCustomerOrder> vip_orders{files};
+  Table<wire::VipCustomerStep> vip_steps{files};
+  Table<wire::EventCustomerConfig> event_customers{files};
+
   Table<wire::Card> cards{files};
   Table<wire::CardRarity> card_rarities{files};
   Table<wire::CardLevel> card_levels{files};
@@ -166,6 +176,14 @@ struct Tables {
   base::Span touch_lock = base::Span::WholeSeconds(files.Number("touch_lock"));
   int32_t touch_intimacy = files.Number("touch_intimacy");
   int32_t help_friend_points = files.Number("help_friend_points");
+  base::Span takeout_pause = base::Span::WholeSeconds(files.Number("takeout_pause"));
+  int32_t takeout_dishes_min = files.Number("takeout_dishes_min");
+  int32_t takeout_dishes_max = files.Number("takeout_dishes_max");
+  int32_t takeout_bonus = files.Number("takeout_bonus");
+  base::Span guest_pause = base::Span::WholeSeconds(files.Number("guest_pause"));
+  base::Span vip_first = base::Span::WholeSeconds(files.Number("vip_first"));
+  base::Span vip_pause = base::Span::WholeSeconds(files.Number("vip_pause"));
+  int32_t uptension_chance = files.Number("uptension_chance");
   int32_t gacha_double = files.Number("gacha_double");
 };
 

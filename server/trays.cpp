@@ -4,6 +4,7 @@
 
 #include "server/cafe_effects.h"
 #include "server/dishes.h"
+#include "server/guests.h"
 #include "server/wealth.h"
 #include "wire/rules/dishes.h"
 #include "wire/rules/trays.h"
@@ -50,7 +51,9 @@ void ServeGuests(Player& player) {
     const int32_t eaten = std::min(units * std::max(dish->_tray_services_num, 1), tray->_num);
     player.trays.Change(*tray)._num -= eaten;
     const int32_t price = wire::rules::PriceAtGrade(dish->_price, GradeOf(player, dish->_id));
-    EarnCoins(player, int64_t{eaten} * wire::rules::WithPercent(price, EffectsOf(player).coins));
+    const int64_t coins = int64_t{eaten} * wire::rules::WithPercent(price, EffectsOf(player).coins);
+    EarnCoins(player, coins);
+    AttractGuests(player, coins);
     EarnExp(player, int64_t{units} * TrayService::NormalCustomerGetExp);
   }
 }

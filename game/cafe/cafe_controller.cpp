@@ -9,13 +9,15 @@
 #include "game/cafe/cafe_view.h"
 #include "game/frame/coroutine.h"
 #include "game/frame/webview_banner_controller.h"
+#include "game/orders/order_detail_controller.h"
+#include "game/orders/ui_takeout_order_controller.h"
 #include "game/startup/cue_sound_manager.h"
 #include "game/story/tutorial/tutorial_runner.h"
 #include "game/uikit/input_manager.h"
 #include "state/cafe/furniture_info.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/friends/visitting_cafe_info.h"
-#include "state/orders/order_list_model.h"
+#include "state/orders/step_order_data.h"
 #include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
 #include "state/story/tutorial_manager.h"
@@ -77,11 +79,15 @@ void CafeController::OnClerkTap(uint64_t cardId) {
 
 void CafeController::OnCustomerTap(uint64_t arrivalId, CafeDefine::CustomerType type) {
   using OrderListModel::OrderMode;
-  if (type != CafeDefine::CustomerType::Special && type != CafeDefine::CustomerType::VIP) return;
   const bool is_own = GameDataInfo::Inst().VisittingCafe->IsHome();
+  if (type == CafeDefine::CustomerType::Takeout && is_own) return UITakeoutOrderController::Create();
+  if (type != CafeDefine::CustomerType::Special && type != CafeDefine::CustomerType::VIP) return;
   const OrderMode mode = is_own ? OrderMode::MyOrder : OrderMode::Other;
-  CafeModel::RequestOrderTouch(type, arrivalId, [=] {
-    CafeDialogManager::Open(CafeDefine::DialogView::OrderDetail, {mode, type, arrivalId, false, false});
+  const OrderDetailController::Opening opening{mode, type, arrivalId};
+  CafeModel::RequestOrderTouch(type, arrivalId, [opening] {
+    const auto order = OrderDetailController::Find(opening);
+    if (!order || order->Details().empty()) return OrderDetailController::TellExpired();
+    CafeDialogManager::Open(CafeDefine::DialogView::OrderDetail, {opening});
   });
 }
 

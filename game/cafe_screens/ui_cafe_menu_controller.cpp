@@ -1,6 +1,7 @@
 #include "game/cafe_screens/ui_cafe_menu_controller.h"
 
 #include "engine/object/description.h"
+#include "game/cafe/cafe_dialog_manager.h"
 #include "game/cafe_screens/buff_list_controller.h"
 #include "game/cafe_screens/button_buff.h"
 #include "game/cafe_screens/ui_cafe_visit_menu.h"
@@ -9,6 +10,7 @@
 #include "state/cafe/running_bonuses.h"
 #include "state/friends/friend_data_info.h"
 #include "state/friends/visitting_cafe_info.h"
+#include "state/orders/order_list_model.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_present_box_info.h"
 #include "state/player/user_info.h"
@@ -27,7 +29,7 @@ void UICafeMenuController::Describe(Description& d) {
            &UICafeMenuController::BeginnerIcon_, &UICafeMenuController::ButtonBuff_,
            &UICafeMenuController::Visit_>();
   d.Handlers<&UICafeMenuController::OnClickEdit, &UICafeMenuController::OnClickBuff,
-             &UICafeMenuController::OnEndStartTween>();
+             &UICafeMenuController::OnOrderClick, &UICafeMenuController::OnEndStartTween>();
 }
 COMPONENT(UICafeMenuController)
 
@@ -97,6 +99,10 @@ void UICafeMenuController::UpdateBuffButton() {
 
 void UICafeMenuController::OnClickBuff() {
   BuffListController::Create();
+}
+
+void UICafeMenuController::OnOrderClick() {
+  CafeDialogManager::Open(CafeDefine::DialogView::OrderList, {OrderListModel::OrderMode::MyOrder});
 }
 
 }  // namespace game

@@ -32,6 +32,7 @@ class UICafeMenuController : public Component {
   // --- buttons ---
   void OnClickEdit() { DidEdit(); }
   void OnClickBuff();
+  void OnOrderClick();
   // The groups stand in their places.
   void OnEndStartTween();
 

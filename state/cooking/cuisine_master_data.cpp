@@ -11,6 +11,7 @@
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
 #include "wire/rules/dishes.h"
+#include "wire/rules/event_points.h"
 #include "wire/structures/master_dishes.h"
 #include "wire/values.h"
 
@@ -29,12 +30,8 @@ DishFilterCategory FilterOf(CuisineCategory category) {
 }  // namespace
 
 int EventPointResult::AddPoint() const {
-  const int furniture = std::min(AddPercentFurniture, wire::ValueDefine::FurnitureEffect::MaxEffectValue);
-  int points = 0;
-  for (const int percent : {furniture, AddPercentAvatar, AddPercentItem}) {
-    points += percent * BasePoint * Count / 100;
-  }
-  return points;
+  return wire::rules::ExtraEventPoints(BasePoint * Count, AddPercentFurniture, AddPercentAvatar,
+                                       AddPercentItem);
 }
 
 CuisineMasterData::CuisineMasterData(uint64_t id, int grade) : cuisineId(id) {

@@ -1,0 +1,238 @@
+#include "game/orders/order_detail_controller.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "engine/object/description.h"
+#include "engine/object/object.h"
+#include "game/api/customer_api.h"
+#include "game/characters/ui_part_anim_texture.h"
+#include "game/frame/coroutine.h"
+#include "game/frame/help_page.h"
+#include "game/orders/order_detail_delivery_view.h"
+#include "game/orders/order_detail_reward_effect.h"
+#include "game/orders/order_detail_step_button.h"
+#include "game/orders/ui_order_reward_dialog_ctrl.h"
+#include "game/uikit/answers.h"
+#include "game/uikit/input_manager.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cooking/cuisine_data.h"
+#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cooking/recipe_choice.h"
+#include "state/friends/visitting_cafe_info.h"
+#include "state/orders/cafe_order_info.h"
+#include "state/player/game_data_info.h"
+
+namespace game {
+namespace {
+
+using OrderListModel::OrderMode;
+using OrderPtr = std::shared_ptr<MultiStepOrderDataBase>;
+
+template <typename Orders>
+OrderPtr FindIn(const Orders& orders, uint64_t arrivalId) {
+  const auto found = std::ranges::find_if(
+      orders, [arrivalId](const auto& order) { return order->ArrivalCustomerId == arrivalId; });
+  return found == orders.end() ? nullptr : *found;
+}
+
+template <typename Kind>
+OrderPtr FindOwn(const StepOrders<Kind>& orders, const OrderDetailController::Opening& opening) {
+  if (opening.isHelpOrder) return orders.GetFinishedHelp(opening.arrivalId);
+  return orders.Get(opening.arrivalId);
+}
+
+std::shared_ptr<CuisineData> DishOf(uint64_t id) {
+  auto dish = GameDataInfo::Inst().CafeInfo->CuisineData->GetCuisineData(id);
+  return dish ? dish : std::make_shared<CuisineData>(id);
+}
+
+struct Delivered {
+  CustomerApi::Result result;
+  OrderRewardData reward;
+};
+
+void SendDelivery(bool isVip, bool isOwn, uint64_t orderId, int step, CustomerApi::DidDeliver didEnd) {
+  using namespace CustomerApi;
+  if (isOwn) {
+    isVip ? DeliveryVip(orderId, step, std::move(didEnd)) : DeliverySpecial(orderId, step, std::move(didEnd));
+  } else {
+    isVip ? DeliveryVipHelp(orderId, step, std::move(didEnd))
+          : DeliverySpecialHelp(orderId, step, std::move(didEnd));
+  }
+}
+
+}  // namespace
+
+std::shared_ptr<MultiStepOrderDataBase> OrderDetailController::Find(const Opening& opening) {
+  const GameDataInfo& player = GameDataInfo::Inst();
+  const bool is_vip = opening.type == CafeDefine::CustomerType::VIP;
+  if (opening.mode == OrderMode::Other) {
+    const VisittingCafeInfo& visit = *player.VisittingCafe;
+    return is_vip ? FindIn(visit.VipOrder, opening.arrivalId) : FindIn(visit.SpecialOrder, opening.arrivalId);
+  }
+  const CafeOrderInfo& own = *player.CafeInfo->Order;
+  return is_vip ? FindOwn(own.Vip, opening) : FindOwn(own.Special, opening);
+}
+
+void OrderDetailController::TellExpired() {
+  UIDialog_Yes::Open("期限切れのため本オーダーは終了しました");
+  CustomerApi::GetList(false);
+}
+
+void OrderDetailController::Describe(Description& d) {
+  DialogViewControllerBase::Describe(d);
+  d.Fields<&OrderDetailController::ButtonView_, &OrderDetailController::ObjSpecial_,
+           &OrderDetailController::ObjVIP_, &OrderDetailController::ButtonSorry_,
+           &OrderDetailController::RewardEffect_, &OrderDetailController::DeliveryView_,
+           &OrderDetailController::LblCustomerName_, &OrderDetailController::LblLastTime_,
+           &OrderDetailController::LblCustomerMessage_, &OrderDetailController::CustomerTex_,
+           &OrderDetailController::SkipTouchPanel_>();
+  d.Handlers<&OrderDetailController::OnClose, &OrderDetailController::OnSorry,
+             &OrderDetailController::OnSkipEffect, &OrderDetailController::OnRewardInfoHelp>();
+}
+COMPONENT(OrderDetailController)
+
+void OrderDetailController::Init(const PageParam& param, std::function<void()> didInitEnd) {
+  DialogViewControllerBase::Init(param, std::move(didInitEnd));
+  if (const auto* opening = Argument<Opening>(param, 0)) opening_ = *opening;
+  order_ = Find(opening_);
+  if (!order_) return manager_->Close(nullptr);
+  // Friends may have brought the last dish.
+  if (opening_.mode == OrderMode::MyOrder && order_->IsAllComplete()) {
+    if (order_->DidCleared) order_->DidCleared();
+    CustomerApi::GetList(false);
+  }
+  ShowGuest();
+  UpdatePerSecond(*this, 1, [this] { ShowTime(); });
+  InitEnd();
+}
+
+bool OrderDetailController::IsOwn() const {
+  return opening_.mode != OrderMode::Other && !opening_.isHelpOrder;
+}
+
+// --- what the page shows ---
+
+void OrderDetailController::ShowGuest() {
+  ObjSpecial_->SetActive(!IsVip());
+  ObjVIP_->SetActive(IsVip());
+  CustomerTex_->CreateFaceTexture(CharacterLook::Customer(opening_.type, order_->CharacterId));
+  LblCustomerName_->SetText(order_->CustomerName);
+  LblCustomerMessage_->SetText(order_->IsAllComplete() ? order_->ClearMessage : order_->OrderMessage);
+  ShowSteps();
+}
+
+void OrderDetailController::ShowTime() {
+  if (order_->IsAllComplete()) return LblLastTime_->SetText("完了");
+  if (order_->IsExpire()) {
+    if (is_open_) ShowSteps();
+    return LblLastTime_->SetText("期限切れ");
+  }
+  const int64_t left = order_->RestTime().ticks / base::Span::kPerSecond;
+  LblLastTime_->SetText(fmt::format("{:02}:{:02}:{:02}", left / 3600 % 24, left / 60 % 60, left % 60));
+}
+
+void OrderDetailController::ShowSteps() {
+  is_open_ = opening_.mode != OrderMode::Finished && !opening_.isHelpOrder && !order_->IsAllComplete() &&
+             !order_->IsExpire();
+  ButtonSorry_->SetActive(is_open_ && IsOwn() && !order_->IsHelp);
+  for (size_t step = 0; step < ButtonView_.size(); ++step) ShowStep(step, *ButtonView_[step]);
+}
+
+void OrderDetailController::ShowStep(size_t step, Object& row) {
+  const auto cells = row.GetAllBelow<OrderDetailStepButton>();
+  const auto& dishes = order_->Details();
+  for (size_t i = 0; i < cells.size(); ++i) {
+    cells[i]->Show(i < dishes.size() ? &dishes[i] : nullptr, step, is_open_);
+    cells[i]->DidTap = Guard(this, [this, step, i] { Ask(step, i); });
+  }
+}
+
+// --- delivering ---
+
+void OrderDetailController::Ask(size_t step, size_t dish) {
+  if (work_.IsRunning()) return;
+  if (order_->IsExpire()) return TellExpired();
+  const OrderDetail& wish = order_->Details()[dish];
+  DeliveryView_->DidDeliver = Guard(this, [this, step, dish] {
+    if (!work_.IsRunning()) work_ = Start(Deliver(step, dish));
+  });
+  DeliveryView_->DidCook = Guard(this, [this, id = wish.DishId] { Cook(id); });
+  DeliveryView_->Open(*DishOf(wish.DishId), wish.Steps[step].Diff(), IsVip());
+}
+
+Routine OrderDetailController::Deliver(size_t step, size_t dish) {
+  const uint64_t id = order_->Details()[dish].OrderId;
+  const auto [result, reward] = co_await Called<Delivered>([&](auto tell) {
+    SendDelivery(IsVip(), opening_.mode != OrderMode::Other, id, static_cast<int>(step) + 1,
+                 [tell](CustomerApi::Result result, const OrderRewardData& reward) {
+                   tell(Delivered{result, reward});
+                 });
+  });
+  ShowSteps();
+  co_await Called([&](auto end) { DeliveryView_->Close(end); });
+  if (result == CustomerApi::Result::OrderClear || result == CustomerApi::Result::OrderFailed) {
+    const bool is_clear = result == CustomerApi::Result::OrderClear;
+    if (const auto& leave = is_clear ? order_->DidCleared : order_->DidCanceled) leave();
+    CustomerApi::GetList(false);
+    Destroy(true);
+    co_return;
+  }
+  if (result != CustomerApi::Result::None) co_return;
+
+  {
+    const ButtonsHeld held;
+    SkipTouchPanel_->SetEnabled(true);
+    co_await Called([&](auto end) { RewardEffect_->ShowAddRewardEffect(reward, end); });
+    SkipTouchPanel_->SetEnabled(false);
+  }
+  if (!IsOwn()) co_return;
+  if (reward.IsStepReward) co_await Called(UIOrderRewardDialogCtrl::Create, *order_, step);
+  if (!order_->IsAllComplete()) co_return;
+  if (order_->DidCleared) order_->DidCleared();
+  ShowGuest();
+  ShowTime();
+}
+
+void OrderDetailController::OnSkipEffect() {
+  RewardEffect_->StopAddRewardEffect();
+}
+
+void OrderDetailController::Cook(uint64_t dish) {
+  const bool is_event = DishOf(dish)->data.isEventCuisine();
+  const RecipeChoice choice{.dish = dish,
+                            .tab = is_event ? RecipeChoice::Tab::Event : RecipeChoice::Tab::Normal};
+  manager_->ChangeView(CafeDefine::DialogView::RecipeList, {std::shared_ptr<StoveData>(), choice});
+}
+
+// --- the other buttons ---
+
+void OrderDetailController::OnSorry() {
+  if (order_->IsExpire()) return TellExpired();
+  if (!work_.IsRunning()) work_ = Start(SendAway());
+}
+
+Routine OrderDetailController::SendAway() {
+  if (!co_await Answer(UIDialog_YesNo::Open("お引き取りしてもらいます\nよろしいですか？", false))) co_return;
+  if (order_->IsDelivery()) {
+    co_await DialogWait();
+    if (!co_await Answer(UIDialog_YesNo::Open("途中まで提供済みの料理があります\n[ff0000]料理は全て破棄され"
+                                              "報酬を得ることはできません[-]\nよろしいですか？",
+                                              false)))
+      co_return;
+  }
+  const uint64_t id = order_->ArrivalCustomerId;
+  if (!co_await (IsVip() ? CustomerApi::ForceClosedVip(id) : CustomerApi::ForceClosedSpecial(id))) co_return;
+  if (order_->DidCanceled) order_->DidCanceled();
+  co_await DialogWait();
+  co_await Closed(UIDialog_Yes::Open("お客様にお引き取りいただきました"));
+  Destroy(true);
+}
+
+void OrderDetailController::OnRewardInfoHelp() {
+  OpenHelp(wire::SymbolDefine::HelpCategory::IsOrder);
+}
+
+}  // namespace game

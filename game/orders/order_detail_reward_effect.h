@@ -1,0 +1,46 @@
+#pragma once
+// The reward of a delivery, counted up before the player's eyes.
+
+#include <functional>
+
+#include "engine/draw/label.h"
+#include "engine/routine/routine.h"
+#include "state/names.h"
+#include "state/orders/order_reward_data.h"
+
+namespace game {
+
+// It also books what it shows: replies to deliveries leave the player's coins and experience alone. All is
+// booked once, whether the player watches, skips it or leaves.
+class OrderDetailRewardEffect : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Shows the coins, then the bonus, then the experience, and at last the café's cheer if it gets into
+  // up-tension by this delivery. Then `didEnd` runs, unless the player has left.
+  void ShowAddRewardEffect(const OrderRewardData& reward, std::function<void()> didEnd);
+  // Goes on to the end at once.
+  void StopAddRewardEffect();
+  bool IsPlaying() const { return count_up_.IsRunning(); }
+
+  void OnDisable() override;
+
+ private:
+  enum Stage { Coin, Bonus, Exp, Done };
+
+  Routine CountUp();
+  // Books everything before a stage that isn't booked yet.
+  void BookUpTo(Stage stage);
+  void ShowEventPoints();
+  void End();
+
+  Ref<Object> ObjExpEffect_, ObjCoinEffect_, ObjEventPointEffect_;
+  Ref<Label> LabelEventPoint_, LabelAddEventPoint_;
+
+  OrderRewardData reward_;
+  Stage stage_ = Done;
+  std::function<void()> did_end_;
+  RoutineHandle count_up_;
+};
+
+}  // namespace game

@@ -1,0 +1,33 @@
+#include "game/orders/order_detail_step_button.h"
+
+#include <array>
+
+#include "engine/object/description.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
+
+namespace game {
+
+void OrderDetailStepButton::Describe(Description& d) {
+  d.Fields<&OrderDetailStepButton::SpCuisine_, &OrderDetailStepButton::Button_,
+           &OrderDetailStepButton::SpBack_, &OrderDetailStepButton::ObjNum_,
+           &OrderDetailStepButton::ObjClear_, &OrderDetailStepButton::LabelNum_>();
+  d.Handlers<&OrderDetailStepButton::OnTap>();
+}
+COMPONENT(OrderDetailStepButton)
+
+void OrderDetailStepButton::Show(const OrderDetail* dish, size_t step, bool isOpen) {
+  constexpr std::array<std::string_view, 3> kBacks = {"Button_FoodYellow", "Button_FoodBule",
+                                                      "Button_FoodPink"};
+  SpBack_->SetPicture(kBacks[step]);
+  SpCuisine_->object().SetActive(dish);
+  ObjNum_->SetActive(dish);
+  LabelNum_->object().SetActive(dish);
+  const bool is_done = dish && dish->Steps[step].IsMax();
+  ObjClear_->SetActive(is_done);
+  Button_->SetEnabled(dish && isOpen && !is_done);
+  if (!dish) return;
+  SpCuisine_->SetSpriteCuisine(dish->DishId, true);
+  LabelNum_->SetText(std::to_string(dish->Steps[step].Max));
+}
+
+}  // namespace game

@@ -1,0 +1,36 @@
+#pragma once
+// One dish of one step of an order.
+
+#include <functional>
+
+#include "engine/draw/label.h"
+#include "engine/ui/button.h"
+#include "state/names.h"
+#include "state/orders/step_order_data.h"
+
+namespace game {
+
+class UISpriteAssetBundle;
+
+// Its cell in the grid of an order: a row for each step, a column for each dish.
+class OrderDetailStepButton : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Null leaves the cell empty. It can be tapped as long as the order goes on and the step isn't delivered.
+  void Show(const OrderDetail* dish, size_t step, bool isOpen);
+
+  std::function<void()> DidTap;
+  void OnTap() {
+    if (DidTap) DidTap();
+  }
+
+ private:
+  Ref<UISpriteAssetBundle> SpCuisine_;
+  Ref<Button> Button_;
+  Ref<Sprite> SpBack_;
+  Ref<Object> ObjNum_, ObjClear_;
+  Ref<Label> LabelNum_;
+};
+
+}  // namespace game

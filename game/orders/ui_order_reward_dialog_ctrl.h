@@ -1,0 +1,30 @@
+#pragma once
+// What a finished step of an order brings.
+
+#include <functional>
+
+#include "engine/draw/label.h"
+#include "engine/ui/grid.h"
+#include "game/uikit/ui_dialog_base.h"
+
+namespace game {
+
+class MultiStepOrderDataBase;
+
+// Shows the rewards of a step, and with the last one those of the whole order. They lie in the present box.
+class UIOrderRewardDialogCtrl : public UIDialogBase<UIDialogViewBase> {
+ public:
+  static void Describe(Description& d);
+
+  // `step` counts from 0. `didClose` runs when the player has seen them.
+  static void Create(const MultiStepOrderDataBase& order, size_t step, std::function<void()> didClose);
+
+  void OnClickYes() { Close(std::move(did_close_)); }
+
+ private:
+  Ref<Grid> grid_;
+  Ref<Label> LabelText_;
+  std::function<void()> did_close_;
+};
+
+}  // namespace game

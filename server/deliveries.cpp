@@ -1,0 +1,55 @@
+#include "server/deliveries.h"
+
+#include "server/cafe_effects.h"
+#include "server/dishes.h"
+#include "server/festivals.h"
+#include "server/missions.h"
+#include "wire/rules/dishes.h"
+#include "wire/rules/event_points.h"
+#include "wire/rules/up_tension.h"
+
+namespace server {
+
+using wire::SymbolDefine::Customer;
+
+Earned WorthOf(const Player& player, const wire::Dish& dish, int32_t count) {
+  const int32_t grade = GradeOf(player, dish._id);
+  const CafeEffects effects = EffectsOf(player);
+  return {wire::rules::TakeoutCoin(wire::rules::PriceAtGrade(dish._price, grade), effects.coins, count, 0),
+          wire::rules::TakeoutExp(wire::rules::ExpAtGrade(dish._exp, grade), effects.exp, count, 0)};
+}
+
+EventPoints EarnEventPoints(Player& player, const wire::Dish& dish, int32_t count) {
+  const wire::Event* festival = RunningEvent(player.tables, player.now);
+  const auto* kind =
+      festival ? player.tables.event_points.Find(&wire::EventPoint::_event_id, festival->_id) : nullptr;
+  const int32_t base = count * dish._event_point;
+  if (!kind || base == 0) return {};
+  auto& own = player.event_points.Own(&wire::UserEventPoint::_event_point_id, kind->_id);
+  const CafeEffects effects = EffectsOf(player);
+  const bool raised = own._event_point_up_end_datetime > player.now;
+  const int32_t bonus =
+      wire::rules::ExtraEventPoints(base, effects.festival_furniture, effects.festival_clothes,
+                                    raised ? wire::ValueDefine::EventPoint::EventPointUpRatio : 0);
+  own._point += base + bonus;
+  return {base, bonus};
+}
+
+bool IsUpTension(const Player& player) {
+  return player.uptension->_effect_period_datetime > player.now;
+}
+
+bool FinishOrder(Player& player, Customer kind, uint64_t customer) {
+  Did(player,
+      kind == Customer::Takeout   ? Deed::ServeTakeout
+      : kind == Customer::Special ? Deed::ServeSpecial
+                                  : Deed::ServeVip,
+      customer);
+  const int32_t chance = player.tables.uptension_chance + EffectsOf(player).uptension;
+  if (IsUpTension(player) || !wire::rules::GetUpTensionLottery(chance, kind, player.chance.Draw(0, 999)))
+    return false;
+  player.uptension.Change()._effect_period_datetime = player.now + wire::rules::UpTensionTime;
+  return true;
+}
+
+}  // namespace server

@@ -1,0 +1,201 @@
+// Guests with orders: who comes when, what they pay, how visits end.
+
+#include <gmock/gmock.h>
+
+#include "server/wealth.h"
+#include "tests/server/world.h"
+#include "wire/records.h"
+#include "wire/rules/dishes.h"
+#include "wire/symbols.h"
+
+namespace server {
+namespace {
+
+using wire::SymbolDefine::CustomerStatus;
+using wire::SymbolDefine::Wealth;
+
+class Orders : public testing::Test {
+ protected:
+  // Changes the player behind the game's back.
+  void Do(std::function<void(Player&)> change) {
+    world.api.requests().Add([=](Player& player, const wire::RequestPuzzleRetire&) {
+      change(player);
+      return wire::ResponsePuzzleRetire{};
+    });
+    ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+  }
+  void Stock(uint64_t dish, int32_t count) {
+    Do([=](Player& player) { Give(player, static_cast<int32_t>(Wealth::Dishes), dish, count); });
+  }
+  void RaiseCafeTo(int32_t level) {
+    Do([=](Player& player) {
+      while (player.user->_lv < level) EarnExp(player, 1);
+    });
+  }
+  std::shared_ptr<wire::User> User() {
+    return phone.Ask<wire::ResponseUserSync>(wire::RequestUserSync{})->_user_data;
+  }
+  std::shared_ptr<wire::ResponseCustomerGetList> List() {
+    return phone.Ask<wire::ResponseCustomerGetList>(wire::RequestCustomerGetList{});
+  }
+  auto Takeouts() {
+    return phone.Ask<wire::ResponseCustomerComingTakeout>(wire::RequestCustomerComingTakeout{})
+        ->_user_arrival_takeout_customer_list;
+  }
+  // Visits of the first special guest whom a café gets to know.
+  std::vector<std::shared_ptr<wire::UserArrivalSpecialCustomer>> Specials() {
+    auto guests = phone.Ask<wire::ResponseCustomerComingSpecial>(wire::RequestCustomerComingSpecial{})
+                      ->_arrival_special_customer_list.Elements();
+    std::erase_if(guests, [](const auto& guest) { return guest->_special_customer_id != 1; });
+    return guests;
+  }
+  // Sells bread for more coins than a special guest needs to hear of the café.
+  void SellBread() {
+    uint64_t counter = 0;
+    for (const auto& piece :
+         phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{})->_user_cafe_furniture_list) {
+      if (wire::SymbolDefine::FurnitureCategory::CateringTable ==
+          TestTables().furniture.Find(piece->_furniture_id)->_category)
+        counter = piece->_id;
+    }
+    const auto tray = phone.Ask<wire::ResponseTrayServiceSetFromStock>(
+        wire::RequestTrayServiceSetFromStock{counter, 1001, 5});
+    world.now = tray->_user_tray_service_list.Elements().back()->_tray_services_end_time;
+    world.Wait(1);
+  }
+
+  World world;  // a festival makes the pauses of takeout and special guests a sixth shorter
+  Phone phone = world.NewPlayer();
+};
+
+TEST_F(Orders, ATakeoutGuestPaysWhatTheOrderPromisedAndComesAgainAfterAPause) {
+  const auto guests = Takeouts();
+  ASSERT_EQ(guests.size(), 2u);  // as many as level 3 allows
+  const wire::UserArrivalTakeoutCustomer guest = *guests[0];
+  EXPECT_TRUE(CustomerStatus::Received == guest._customer_status);
+  EXPECT_NE(guest._dish_id, 1001u);
+  const wire::RequestCustomerDeliveryTakeout deliver{guest._id};
+
+  Do([&](Player& player) {
+    for (const auto* dish : player.dishes.Everything()) player.dishes.Change(*dish)._num = 0;
+  });
+  EXPECT_EQ(phone.Try(deliver), ResponseCode::BaseNotEnoughDish);
+  Stock(guest._dish_id, guest._dish_count);
+  const int32_t coins = User()->_coin;
+  const auto paid = phone.Ask<wire::ResponseCustomerDeliveryTakeout>(deliver);
+  const int32_t price = TestTables().dishes.Find(guest._dish_id)->_price;
+  EXPECT_EQ(paid->_base_coin + paid->_bonus_coin,
+            wire::rules::TakeoutCoin(price, 0, guest._dish_count, guest._order_bonus_coin));
+  EXPECT_EQ(paid->_user_data->_coin, coins + paid->_base_coin + paid->_bonus_coin);
+  EXPECT_EQ(paid->_user_dish_list[0]->_num, 0);
+  EXPECT_EQ(phone.Try(deliver), ResponseCode::CustomerStatusCleared);
+
+  // The other is sent away. Both rest, and nobody takes their places: the level knows no more people.
+  EXPECT_EQ(phone.Try(wire::RequestCustomerForceClosedTakeout{guests[1]->_id}), ResponseCode::BaseSuccess);
+  EXPECT_TRUE(Takeouts().empty());
+  world.Wait(1999);
+  EXPECT_TRUE(Takeouts().empty());
+  world.Wait(1);
+  EXPECT_EQ(Takeouts().size(), 2u);
+  EXPECT_EQ(Takeouts().size(), 2u);
+}
+
+TEST_F(Orders, ASpecialGuestIsServedInNineStepsAndThanksFourTimes) {
+  EXPECT_TRUE(Specials().empty());
+  SellBread();
+  const auto guests = Specials();
+  ASSERT_EQ(guests.size(), 1u);
+  const auto id = guests[0]->_id;
+  EXPECT_TRUE(CustomerStatus::Coming == guests[0]->_customer_status);
+  const auto orders = phone.Ask<wire::ResponseCustomerTouchSpecial>(wire::RequestCustomerTouchSpecial{id})
+                          ->_arrival_special_customer_order_list;
+  ASSERT_EQ(orders.size(), 3u);
+  // Once more changes nothing.
+  EXPECT_EQ(phone.Ask<wire::ResponseCustomerTouchSpecial>(wire::RequestCustomerTouchSpecial{id})
+                ->_arrival_special_customer_order_list.size(),
+            3u);
+
+  int32_t coins = User()->_coin, thanks = 0;
+  size_t presents = 0;
+  for (const int32_t step : {2, 1, 3}) {  // in any order
+    for (const auto& order : orders) {
+      const wire::RequestCustomerDeliverySpecial deliver{order->_id, step};
+      const auto paid = phone.Ask<wire::ResponseCustomerDeliverySpecial>(deliver);
+      coins += paid->_base_coin + paid->_bonus_coin;
+      EXPECT_EQ(paid->_user_data->_coin, coins);
+      thanks += paid->_step_reward;
+      if (const auto box = phone.Last<wire::ResponseRewardAddPresentboxList>())
+        presents += box->_user_presentbox_list.size();
+      const bool is_last = thanks == 3;
+      EXPECT_EQ(phone.Try(deliver),
+                is_last ? ResponseCode::CustomerStatusCleared : ResponseCode::CustomerDeliveryCompleted);
+    }
+  }
+  EXPECT_EQ(thanks, 3);
+  EXPECT_EQ(presents, 4u);
+
+  // The player knows how it ended, and can still read the order.
+  const auto list = List();
+  EXPECT_TRUE(list->_closed_special_customer_list.empty());
+  EXPECT_TRUE(list->_arrival_special_customer_list[0]->_closed_display_flag);
+  EXPECT_EQ(list->_arrival_special_customer_order_list.size(), 3u);
+
+  // For a while no coins bring her back.
+  Stock(1001, 10);
+  SellBread();
+  EXPECT_TRUE(Specials().empty());
+  world.Wait(60000);
+  EXPECT_TRUE(Specials().empty());
+  SellBread();
+  EXPECT_EQ(Specials().size(), 1u);
+}
+
+TEST_F(Orders, AVisitThatRunsOutIsToldOnce) {
+  SellBread();
+  const auto id = Specials()[0]->_id;
+  const auto order = phone.Ask<wire::ResponseCustomerTouchSpecial>(wire::RequestCustomerTouchSpecial{id})
+                         ->_arrival_special_customer_order_list[0]
+                         ->_id;
+  world.Wait(50400);
+  EXPECT_EQ(phone.Try(wire::RequestCustomerDeliverySpecial{order, 1}), ResponseCode::CustomerStatusTimeuped);
+  EXPECT_EQ(phone.Try(wire::RequestCustomerTouchSpecial{id}), ResponseCode::CustomerStatusTimeuped);
+  EXPECT_EQ(phone.Try(wire::RequestCustomerForceClosedSpecial{id}), ResponseCode::CustomerStatusTimeuped);
+  EXPECT_EQ(List()->_closed_special_customer_list.size(), 1u);
+  EXPECT_TRUE(List()->_closed_special_customer_list.empty());
+}
+
+TEST_F(Orders, AnItemCallsAGuestOnce) {
+  const wire::RequestCustomerCallSpecialByItem bell{104};
+  EXPECT_EQ(phone.Try(wire::RequestCustomerCallSpecialByItem{105}), ResponseCode::BaseInvalidRequestParam);
+  EXPECT_EQ(phone.Try(bell), ResponseCode::BaseSuccess);
+  const auto id = Specials()[0]->_id;
+  Do([](Player& player) { Give(player, static_cast<int32_t>(Wealth::ItemCafes), 104, 1); });
+  EXPECT_EQ(phone.Try(bell), ResponseCode::CustomerSpecialCanNotComing);
+  // Also one who rests.
+  EXPECT_EQ(phone.Try(wire::RequestCustomerForceClosedSpecial{id}), ResponseCode::BaseSuccess);
+  EXPECT_TRUE(Specials().empty());
+  EXPECT_EQ(phone.Try(bell), ResponseCode::BaseSuccess);
+  EXPECT_EQ(Specials().size(), 1u);
+}
+
+TEST_F(Orders, AVipComesByTheClock) {
+  const auto vips = [&] {
+    return phone.Ask<wire::ResponseCustomerComingVip>(wire::RequestCustomerComingVip{});
+  };
+  EXPECT_TRUE(vips()->_vip_customer_condition_list.empty());
+  RaiseCafeTo(6);
+  EXPECT_EQ(vips()->_comeable_vip_custmer_count, 1);
+  world.Wait(3600);
+  const auto here = vips();
+  ASSERT_EQ(here->_arrival_vip_customer_list.size(), 1u);
+  EXPECT_EQ(here->_comeable_vip_custmer_count, 0);
+  EXPECT_EQ(phone.Try(wire::RequestCustomerForceClosedVip{here->_arrival_vip_customer_list[0]->_id}),
+            ResponseCode::BaseSuccess);
+  world.Wait(158399);
+  EXPECT_TRUE(vips()->_arrival_vip_customer_list.empty());
+  world.Wait(1);
+  EXPECT_EQ(vips()->_arrival_vip_customer_list.size(), 1u);
+}
+
+}  // namespace
+}  // namespace server
