@@ -33,6 +33,7 @@ class UICafeMenuController : public Component {
   void OnClickEdit() { DidEdit(); }
   void OnClickBuff();
   void OnOrderClick();
+  void OnClickPresent();
   // The groups stand in their places.
   void OnEndStartTween();
 
@@ -41,6 +42,7 @@ class UICafeMenuController : public Component {
   void ShowPresentCount();
   void ShowBeginnerMission();
   void UpdateBuffButton();
+  Routine OpenPresents();
 
   std::vector<Ref<Tween>> Groups_;
   std::vector<Ref<Object>> OnlyAtHome_;
@@ -48,6 +50,7 @@ class UICafeMenuController : public Component {
   Ref<Object> PresentBadge_, OrderBadge_, BeginnerIcon_;
   Ref<ButtonBuff> ButtonBuff_;
   Ref<UICafeVisitMenu> Visit_;
+  RoutineHandle opening_;
   std::vector<std::shared_ptr<void>> hears_;
 };
 
