@@ -49,6 +49,7 @@ Api::Outcome Api::LogIn(const Question& question) {
   const AccountKey account = FindOrMakeAccount(request, token, question.now);
   Player player(store_, tables_, chance_, account.player, account.id, question.now);
   CountDay(player);
+  GiveToken(player);
   player.Save();
 
   Outcome outcome{.session_token = NewToken(), .number = 1};

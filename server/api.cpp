@@ -47,9 +47,10 @@ Api::Api(const Settings& settings, const Tables& tables)
       store_(database_, now_()),
       accounts_(database_) {
   AddBackup(requests_, accounts_, one_at_a_time_);
-  for (auto add : {AddAdventure, AddAvatar, AddCafe, AddClerk, AddCooking, AddEventPoint, AddFurniture,
-                   AddGacha, AddItem, AddLoginBonus, AddOrders, AddPuzzle, AddReward, AddTakeout,
-                   AddTrayService, AddTutorial, AddUptension, AddUser, AddLater}) {
+  for (auto add :
+       {AddAdventure, AddAvatar,      AddCafe,     AddClerk,      AddCooking, AddEventPoint, AddFriends,
+        AddFurniture, AddGacha,       AddItem,     AddLoginBonus, AddOrders,  AddPuzzle,     AddReward,
+        AddTakeout,   AddTrayService, AddTutorial, AddUptension,  AddUser,    AddVisits,     AddLater}) {
     add(requests_);
   }
 }

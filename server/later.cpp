@@ -1,5 +1,5 @@
-// Requests of screens that the game doesn't have yet: there are no other players and nothing to win or
-// buy, and the answers say so. Whoever builds such a screen takes its lines from here.
+// Requests of screens that the game doesn't have yet: there is nothing to win or buy, and nobody helps with
+// orders, and the answers say so. Whoever builds such a screen takes its lines from here.
 
 #include "server/requests.h"
 #include "wire/records.h"
@@ -26,6 +26,8 @@ void AddNothing(Requests& requests) {
 // Friends who help each other with orders.
 void AddHelpers(Requests& requests) {
   AddNothing<wire::ResponseCustomerGetReceivedHelpList, wire::RequestCustomerGetReceivedHelpList>(requests);
+  AddNothing<wire::ResponseCustomerGetReceivedHelpListByUserId,
+             wire::RequestCustomerGetReceivedHelpListByUserId>(requests);
   const ResponseCode gone = ResponseCode::CustomerNotFoundHelp;
   requests.Refuse<wire::RequestCustomerDeliverySpecialHelp>(gone);
   requests.Refuse<wire::RequestCustomerCloseReceivedSpecialHelp>(gone);
@@ -34,26 +36,6 @@ void AddHelpers(Requests& requests) {
   const ResponseCode nobody = ResponseCode::CustomerNotHelpTwoCall;
   requests.Refuse<wire::RequestCustomerSendSpecialHelpRequest>(nobody);
   requests.Refuse<wire::RequestCustomerSendVipHelpRequest>(nobody);
-}
-
-void AddOtherPlayers(Requests& requests) {
-  AddNothing<wire::ResponseOtherFriendList, wire::RequestOtherGetList>(requests);
-  AddNothing<wire::ResponseOtherGetNonFriend, wire::RequestOtherGetNonFriend>(requests);
-  AddNothing<wire::ResponseFootprintGetList, wire::RequestFootprintGetList>(requests);
-  const ResponseCode nobody = ResponseCode::FriendInvalidUserToken;
-  requests.Refuse<wire::RequestOtherFriendRemove>(nobody);
-  requests.Refuse<wire::RequestOtherFriendRequest>(nobody);
-  requests.Refuse<wire::RequestOtherFriendRequestRemove>(nobody);
-  requests.Refuse<wire::RequestOtherFriendRequestReject>(nobody);
-  requests.Refuse<wire::RequestOtherFriendRequestAccept>(nobody);
-  requests.Refuse<wire::RequestOtherSearch>(nobody);
-  requests.Refuse<wire::RequestCafeOtherLoad>(nobody);
-  requests.Refuse<wire::RequestClerkGetOtherCafeDeck>(nobody);
-  requests.Refuse<wire::RequestClerkTouchOther>(nobody);
-  requests.Refuse<wire::RequestCookingHelp>(nobody);
-  requests.Refuse<wire::RequestTrayServiceGetOtherList>(nobody);
-  requests.Refuse<wire::RequestAvatarGetOther>(nobody);
-  requests.Refuse<wire::RequestCustomerGetReceivedHelpListByUserId>(nobody);
 }
 
 void AddMissions(Requests& requests) {
@@ -72,7 +54,6 @@ void AddShops(Requests& requests) {
 
 void AddLater(Requests& requests) {
   AddHelpers(requests);
-  AddOtherPlayers(requests);
   AddMissions(requests);
   AddShops(requests);
 }

@@ -1,5 +1,7 @@
 #include "server/new_player.h"
 
+#include <algorithm>
+
 #include "server/floor_plan.h"
 #include "server/secrets.h"
 #include "wire/symbols.h"
@@ -65,11 +67,20 @@ uint64_t MakeDecks(Player& player) {
 
 }  // namespace
 
+void GiveToken(Player& player) {
+  constexpr size_t kLength = 12;
+  const std::string& old = player.user->_user_token;
+  if (old.size() == kLength && std::ranges::all_of(old, [](char c) { return c >= '0' && c <= '9'; })) return;
+  std::string token;
+  do token = NewDigits(kLength);
+  while (player.store().PlayerWithToken(token));
+  player.user.Change()._user_token = token;
+}
+
 void OpenCafe(Player& player) {
   wire::User& user = player.user.Change();
   user = {
       ._id = player.id,
-      ._user_token = NewCode(9),
       ._lv = 1,
       ._exp = wire::ValueDefine::User::DefaultExp,
       ._friend_point = player.tables.start_friend_points,
@@ -79,6 +90,7 @@ void OpenCafe(Player& player) {
       ._puzzle_stamina_last_recover_datetime = player.now,
       ._main_user_cafe_deck_id = MakeDecks(player),
   };
+  GiveToken(player);
   player.policy.Change()._user_id = std::to_string(player.id);
   Furnish(player);
   Dress(player);

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "server/neighbours.h"
+
 namespace server {
 
 Player* FindOther(Player& player, wire::Id<wire::User> id) {
@@ -11,6 +13,7 @@ Player* FindOther(Player& player, wire::Id<wire::User> id) {
       std::ranges::find(asker.others_, uint64_t{id}, [](const auto& other) { return other->id; });
   if (open != asker.others_.end()) return open->get();
   std::unique_ptr<Player> other(new Player(asker, id));
+  LiveOn(*other);
   if (!other->user.Exists()) return nullptr;
   return asker.others_.emplace_back(std::move(other)).get();
 }

@@ -13,6 +13,7 @@
 #include "wire/structures/user_cafe.h"
 #include "wire/structures/user_cards.h"
 #include "wire/structures/user_customers.h"
+#include "wire/structures/user_friends.h"
 #include "wire/structures/user_kitchen.h"
 #include "wire/structures/user_progress.h"
 
@@ -37,6 +38,12 @@ class Player {
   OnlyRow<wire::UserPolicy> policy{shelf_};
   OnlyRow<wire::UserAssist> assist{shelf_};
   Rows<wire::UserAssistableDetail> assisted_today{shelf_};
+
+  Rows<wire::UserFriend> friends{shelf_};
+  Rows<wire::UserFriendRequest> sent_requests{shelf_};
+  Rows<wire::UserReceivedFriendRequest> received_requests{shelf_};
+  Rows<wire::UserFootprint> footprints{shelf_};
+  OnlyRow<wire::UserNeighbourCalls> neighbour_calls{shelf_};
 
   OnlyRow<wire::UserCafe> cafe{shelf_};
   Rows<wire::UserFurniture> furniture{shelf_};
@@ -80,6 +87,9 @@ class Player {
 
   // Something was handed over, of which the game must be told beside the reply.
   bool granted = false;
+
+  // For questions about all players.
+  Store& store() const { return shelf_.store; }
 
   // Makes everything that changed last, with what changed for the others whom this player's request opened.
   void Save();

@@ -93,6 +93,7 @@ void AddCafe(Requests& requests);
 void AddClerk(Requests& requests);
 void AddCooking(Requests& requests);
 void AddEventPoint(Requests& requests);
+void AddFriends(Requests& requests);
 void AddFurniture(Requests& requests);
 void AddGacha(Requests& requests);
 void AddItem(Requests& requests);
@@ -105,6 +106,7 @@ void AddTrayService(Requests& requests);
 void AddTutorial(Requests& requests);
 void AddUptension(Requests& requests);
 void AddUser(Requests& requests);
+void AddVisits(Requests& requests);
 // The areas whose screens aren't there yet.
 void AddLater(Requests& requests);
 

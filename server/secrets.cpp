@@ -48,6 +48,15 @@ std::string NewCode(int length) {
   return code;
 }
 
+std::string NewDigits(int length) {
+  std::string digits;
+  while (digits.size() < static_cast<size_t>(length)) {
+    const uint8_t byte = RandomBytes<1>()[0];
+    if (byte < 250) digits += static_cast<char>('0' + byte % 10);  // so that none is likelier
+  }
+  return digits;
+}
+
 std::string HashPassword(std::string_view password) {
   const std::string salt = NewToken();
   return salt + SlowHash(password, salt);

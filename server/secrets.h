@@ -11,6 +11,9 @@ std::string NewToken();
 // `length` random capital letters and digits, without those that look alike.
 std::string NewCode(int length);
 
+// `length` random digits.
+std::string NewDigits(int length);
+
 // Of a password that a person chose: salted and slow.
 std::string HashPassword(std::string_view password);
 bool CheckPassword(std::string_view password, std::string_view hash);

@@ -99,6 +99,7 @@ Store::Store(Database& database, base::DateTime now) : database_(database) {
     const bool owned = type.Role() == wire::Role::Structure && type.Name().starts_with("User");
     if (owned && type.Find("id")) tables_.emplace(&type, MakeTable(type));
   }
+  database_.Do("CREATE INDEX IF NOT EXISTS user_by_token ON \"User\" (user_token)");
   transaction.Commit();
 }
 
@@ -151,6 +152,20 @@ void Store::Save(const wire::Type& type, uint64_t player, const void* row) {
 
 void Store::Remove(const wire::Type& type, uint64_t player, uint64_t id) {
   database_.Do(tables_.at(&type).remove, static_cast<int64_t>(player), static_cast<int64_t>(id));
+}
+
+uint64_t Store::PlayerWithToken(const std::string& token) {
+  Query query = database_.Ask("SELECT player FROM \"User\" WHERE user_token = ?", std::string_view(token));
+  return query.Next() ? static_cast<uint64_t>(query.Number(0)) : 0;
+}
+
+std::vector<uint64_t> Store::NewestPlayers(int32_t most) {
+  Query query = database_.Ask(
+      "SELECT player FROM \"User\" WHERE first_tutorial_finished_flag ORDER BY player DESC LIMIT ?",
+      int64_t{most});
+  std::vector<uint64_t> players;
+  while (query.Next()) players.push_back(static_cast<uint64_t>(query.Number(0)));
+  return players;
 }
 
 void Store::KeepIds() {

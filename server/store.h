@@ -6,6 +6,7 @@
 #include <functional>
 #include <string>
 #include <unordered_map>
+#include <vector>
 
 #include "base/ticks.h"
 #include "server/database.h"
@@ -24,6 +25,11 @@ class Store {
   // Writes a row in the place of the one with its id, if there is one.
   void Save(const wire::Type& type, uint64_t player, const void* row);
   void Remove(const wire::Type& type, uint64_t player, uint64_t id);
+
+  // The player with this ID (`user_token`), 0 if nobody has it.
+  uint64_t PlayerWithToken(const std::string& token);
+  // The players who came last, of those who have the first steps behind them.
+  std::vector<uint64_t> NewestPlayers(int32_t most);
 
   // An id that no row of any player has or had.
   uint64_t NewId() { return next_id_++; }

@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "server/refusal.h"
+#include "wire/structures/kept.h"
 #include "wire/structures/master_avatar.h"
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/master_cards.h"
@@ -173,8 +174,15 @@ struct Tables {
   Table<wire::ScheduleRecent> schedules{files};
   Table<wire::ScheduleRecentSetting> schedule_times{files, "server/"};
   Table<wire::HelpGroup> help_groups{files, "server/"};
+  Table<wire::Neighbour> neighbours{files, "server/"};
+  Table<wire::NeighbourFurniture> neighbour_furniture{files, "server/"};
+  base::Span neighbour_first = base::Span::WholeSeconds(files.Number("neighbour_first"));
+  base::Span neighbour_friend = base::Span::WholeSeconds(files.Number("neighbour_friend"));
+  base::Span neighbour_stranger = base::Span::WholeSeconds(files.Number("neighbour_stranger"));
+  base::Span neighbour_accepts = base::Span::WholeSeconds(files.Number("neighbour_accepts"));
   base::Span touch_lock = base::Span::WholeSeconds(files.Number("touch_lock"));
   int32_t touch_intimacy = files.Number("touch_intimacy");
+  int32_t help_cooking = files.Number("help_cooking");
   int32_t help_friend_points = files.Number("help_friend_points");
   base::Span takeout_pause = base::Span::WholeSeconds(files.Number("takeout_pause"));
   int32_t takeout_dishes_min = files.Number("takeout_dishes_min");

@@ -25,7 +25,23 @@ float SecondsPerUnit(const wire::Dish& dish, int32_t tables_with_chair) {
   return wire::rules::SecondsPerUnit(dish._tray_services_time, 0, tables_with_chair);
 }
 
+int32_t UnitsGone(const Player& player, const wire::UserTrayService& tray, const wire::Dish& dish,
+                  int32_t tables_with_chair) {
+  return wire::rules::Tray{.count = tray._num,
+                           .per_unit = dish._tray_services_num,
+                           .seconds_per_unit = SecondsPerUnit(dish, tables_with_chair),
+                           .end = tray._tray_services_end_time}
+      .UnitsGone(player.now);
+}
+
 }  // namespace
+
+int32_t DishesLeft(const Player& player, const wire::UserTrayService& tray) {
+  const wire::Dish* dish = player.tables.dishes.Find(tray._dish_id);
+  if (!dish || !IsFull(tray)) return 0;
+  const int32_t gone = UnitsGone(player, tray, *dish, TablesWithChair(player));
+  return std::max(tray._num - gone * std::max(dish->_tray_services_num, 1), 0);
+}
 
 int32_t TablesWithChair(const Player& player) {
   const auto tables = player.placed.Where([&](const wire::UserCafeFurniture& piece) {
@@ -42,11 +58,7 @@ void ServeGuests(Player& player) {
   for (const wire::UserTrayService* tray : trays) {
     const wire::Dish* dish = player.tables.dishes.Find(tray->_dish_id);
     if (!dish) continue;
-    const int32_t units = wire::rules::Tray{.count = tray->_num,
-                                            .per_unit = dish->_tray_services_num,
-                                            .seconds_per_unit = SecondsPerUnit(*dish, tables),
-                                            .end = tray->_tray_services_end_time}
-                              .UnitsGone(player.now);
+    const int32_t units = UnitsGone(player, *tray, *dish, tables);
     if (units == 0) continue;
     const int32_t eaten = std::min(units * std::max(dish->_tray_services_num, 1), tray->_num);
     player.trays.Change(*tray)._num -= eaten;

@@ -8,6 +8,9 @@ namespace server {
 // Pays for what was eaten since the last request.
 void ServeGuests(Player& player);
 
+// Dishes on a tray when the guests who have come since the last request have eaten. Nothing changes by it.
+int32_t DishesLeft(const Player& player, const wire::UserTrayService& tray);
+
 // Puts dishes on a counter, which must be empty or hold the same dish.
 void FillTray(Player& player, uint64_t counter, uint64_t dish, int32_t count);
 // Takes what is on it away.
