@@ -6,6 +6,8 @@
 #include "engine/object/description.h"
 #include "game/frame/android_input_manager.h"
 #include "game/frame/webview_banner_controller.h"
+#include "game/friends/friend_deeds.h"
+#include "game/friends/visits.h"
 #include "state/friends/friend_data_info.h"
 #include "state/friends/visitting_cafe_info.h"
 #include "state/player/game_data_info.h"
@@ -18,13 +20,15 @@ void UICafeVisitMenu::Describe(Description& d) {
   d.Fields<&UICafeVisitMenu::VisitNameCafeLabel_, &UICafeVisitMenu::VisitNameLabel_,
            &UICafeVisitMenu::VisitNameButtonCollider_, &UICafeVisitMenu::VisitButtonFriend_,
            &UICafeVisitMenu::VisitButtonAddFriend_, &UICafeVisitMenu::VisitNoFrameTargets_>();
-  d.Handlers<&UICafeVisitMenu::OnClickFullScreen>();
+  d.Handlers<&UICafeVisitMenu::OnClickFullScreen, &UICafeVisitMenu::OnClickVisitFriend,
+             &UICafeVisitMenu::OnClickVisitRandom, &UICafeVisitMenu::OnClickVisitFriendAdd>();
 }
 
 void UICafeVisitMenu::Init() {
   using CafeDefine::CafeType;
   const VisittingCafeInfo& visit = *GameDataInfo::Inst().VisittingCafe;
   const FriendDataInfo& friends = *GameDataInfo::Inst().FriendInfo;
+  for (Label* label : {VisitNameCafeLabel_.get(), VisitNameLabel_.get()}) label->SetMarkup(false);
   VisitNameCafeLabel_->SetText(visit.OwnerCurrent->_cafe_name);
   VisitNameLabel_->SetText(visit.OwnerCurrent->_user_name);
   if (visit.CafeType == CafeType::NpcFriend) VisitNameButtonCollider_->SetEnabled(false);
@@ -34,6 +38,23 @@ void UICafeVisitMenu::Init() {
   if (visit.CafeType != CafeType::Random || !can_ask) VisitButtonAddFriend_->SetActive(false);
   if (friends.FriendIDArray().empty()) VisitButtonFriend_->SetActive(false);
   object().SetActive(true);
+}
+
+void UICafeVisitMenu::OnClickVisitFriend() {
+  VisitFriend();
+}
+
+void UICafeVisitMenu::OnClickVisitRandom() {
+  VisitStranger();
+}
+
+Routine UICafeVisitMenu::AddFriend() {
+  const FriendDataInfo& friends = *GameDataInfo::Inst().FriendInfo;
+  const wire::Other& owner = *GameDataInfo::Inst().VisittingCafe->OwnerCurrent;
+  const bool has_asked = friends.getStates(owner._id) == FriendState::Request;
+  const auto player = friends.ResponseOtherSearchToPlayerData(owner, {});
+  if (co_await DoWithFriend(has_asked ? FriendDeed::Accept : FriendDeed::Ask, player))
+    VisitButtonAddFriend_->SetActive(false);
 }
 
 Routine UICafeVisitMenu::FullScreen() {

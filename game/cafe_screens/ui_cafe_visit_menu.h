@@ -20,8 +20,15 @@ class UICafeVisitMenu : public Component {
   // Nothing but the café, until the player touches the screen or the back key.
   void OnClickFullScreen() { Start(FullScreen()); }
 
+  // On to the next café.
+  void OnClickVisitFriend();
+  void OnClickVisitRandom();
+  // Asks the owner to be friends, or accepts who has asked.
+  void OnClickVisitFriendAdd() { Start(AddFriend()); }
+
  private:
   Routine FullScreen();
+  Routine AddFriend();
   void ActiveFrame(bool isDisp);
 
   Ref<Label> VisitNameCafeLabel_, VisitNameLabel_;

@@ -1,5 +1,6 @@
 #include "game/menu/ui_sub_menu_friend_controller.h"
 
+#include "game/friends/visits.h"
 #include "game/menu/leaving.h"
 #include "state/friends/friend_data_info.h"
 #include "state/player/game_data_info.h"
@@ -10,7 +11,8 @@ void UISubMenuFriendController::Describe(Description& d) {
   UISubMenuBase::Describe(d);
   d.Fields<&UISubMenuFriendController::RequestBadgeObject_,
            &UISubMenuFriendController::RequestBadgeObjectFoot_>();
-  d.Handlers<&UISubMenuFriendController::OnClickFriendList>();
+  d.Handlers<&UISubMenuFriendController::OnClickFriendList, &UISubMenuFriendController::OnClickRandom,
+             &UISubMenuFriendController::OnClickNpc>();
 }
 COMPONENT(UISubMenuFriendController)
 
@@ -23,6 +25,14 @@ void UISubMenuFriendController::Open(FooterLight light) {
 
 void UISubMenuFriendController::OnClickFriendList() {
   LeaveFor(Scene::Friend);
+}
+
+void UISubMenuFriendController::OnClickRandom() {
+  VisitStranger();
+}
+
+void UISubMenuFriendController::OnClickNpc() {
+  VisitNeighbour();
 }
 
 }  // namespace game

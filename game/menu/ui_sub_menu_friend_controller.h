@@ -12,6 +12,8 @@ class UISubMenuFriendController : public UISubMenuBase {
   static void Open(FooterLight light);
 
   void OnClickFriendList();
+  void OnClickRandom();
+  void OnClickNpc();
 
  private:
   Ref<Object> RequestBadgeObject_, RequestBadgeObjectFoot_;

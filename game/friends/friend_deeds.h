@@ -1,0 +1,18 @@
+#pragma once
+// What the player does about a friendship.
+
+#include <memory>
+
+#include "engine/routine/routine.h"
+#include "state/friends/player_data.h"
+#include "state/names.h"
+
+namespace game {
+
+enum class FriendDeed { Reject, Accept, Withdraw, Ask, Release };
+
+// Asks whether the player means it, does it, and says that it is done. False if he doesn't or the server
+// refuses; by then all lists are those of the server.
+RoutineOf<bool> DoWithFriend(FriendDeed deed, std::shared_ptr<const PlayerData> player);
+
+}  // namespace game

@@ -1,0 +1,42 @@
+#pragma once
+// A row of the friends' lists.
+
+#include <functional>
+
+#include "engine/draw/label.h"
+#include "game/characters/ui_part_anim_texture.h"
+#include "game/friends/friend_deeds.h"
+
+namespace game {
+
+// Somebody, with the buttons that fit; or, after a search, the way to the next one.
+class FriendPanelView : public Component {
+ public:
+  static void Describe(Description& d);
+
+  void Init(std::shared_ptr<PlayerData> player);
+  void InitForSearchAgain();
+
+  std::function<void()> DidSearchAgain, DidChange;  // a friendship or a request
+  std::function<void(std::shared_ptr<PlayerData>)> DidPushPlayer;
+
+  void OnPushPlayerPanel() { DidPushPlayer(player_); }
+  void OnPushVisit();
+  void OnPushDisconfirm() { Start(Do(FriendDeed::Reject)); }
+  void OnPushConfirm() { Start(Do(FriendDeed::Accept)); }
+  void OnPushRequest() { Start(Do(FriendDeed::Ask)); }
+  void OnPushRequestRemove() { Start(Do(FriendDeed::Withdraw)); }
+  void OnPushSearchAgain() { DidSearchAgain(); }
+
+ private:
+  Routine Do(FriendDeed deed);
+
+  Ref<Object> FriendListObject_, SearchAgainObject_, LastLoginObject_;
+  Ref<Object> ButtonVisitObject_, ButtonDisconfirmObject_, ButtonConfirmObject_, ButtonRequestObject_,
+      ButtonFriendCancelObject_;
+  Ref<UIPartAnimTexture> AvatarSprite_;
+  Ref<Label> LavelCaffeLvNum_, LavelLastLoginNum_, LavelPlayerName_;
+  std::shared_ptr<PlayerData> player_;
+};
+
+}  // namespace game

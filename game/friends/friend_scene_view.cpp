@@ -1,0 +1,121 @@
+#include "game/friends/friend_scene_view.h"
+
+#include <fmt/format.h>
+
+#include "engine/object/description.h"
+#include "engine/phone/other_programs.h"
+#include "engine/ui/layouts.h"
+#include "game/api/other_api.h"
+#include "game/frame/help_page.h"
+#include "game/friends/friend_panel_view.h"
+#include "game/uikit/ui_dialog_yes.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_cafe.h"
+
+namespace game {
+namespace {
+
+constexpr size_t kIdLength = 12;
+
+const FriendDataInfo& Friends() {
+  return *GameDataInfo::Inst().FriendInfo;
+}
+
+int FriendLimit() {
+  const int level = GameDataInfo::Inst().User->UserStatus.ReviewsLevel;
+  const auto* row = master::First(&wire::Level::_level, level);
+  return row ? row->_friend_limit : 0;
+}
+
+}  // namespace
+
+void FriendSceneView::Describe(Description& d) {
+  d.Fields<&FriendSceneView::MainController_, &FriendSceneView::SearchPanelObject_,
+           &FriendSceneView::RequestBadgeObject_, &FriendSceneView::FriendListTabObject_,
+           &FriendSceneView::FriendListOnTabObject_, &FriendSceneView::RequestListTabObject_,
+           &FriendSceneView::RequestListOnTabObject_, &FriendSceneView::SearchFriendListTabObject_,
+           &FriendSceneView::SearchFriendOnTabObject_, &FriendSceneView::LabelFriendNum_,
+           &FriendSceneView::LabelMyID_, &FriendSceneView::FriendListGrid_,
+           &FriendSceneView::FriendListScrollView_, &FriendSceneView::SearchInput_>();
+  d.Handlers<&FriendSceneView::OnClickFriendListTab, &FriendSceneView::OnClickRequestListTab,
+             &FriendSceneView::OnClickSearchFriendTab, &FriendSceneView::OnClickSearch,
+             &FriendSceneView::OnClickCopy, &FriendSceneView::OnPushHelp>();
+}
+COMPONENT(FriendSceneView)
+
+void FriendSceneView::Init() {
+  MainController_->Init(UIMainMenuModel::Button::Friend);
+  LabelMyID_->SetText(GameDataInfo::Inst().User->UserStatus.UserToken);
+  Show();
+  Start(OpenTab(Tab::FriendList));
+}
+
+// The lists are asked for anew, but for the search, which needs none.
+Routine FriendSceneView::OpenTab(Tab tab) {
+  if (tab != Tab::SearchFriend && !co_await OtherApi::GetList(true)) co_return;
+  tab_ = tab;
+  Show();
+}
+
+Routine FriendSceneView::Search() {
+  std::string digits = SearchInput_->value();
+  std::erase_if(digits, [](char c) { return c < '0' || c > '9'; });
+  if (digits.size() != kIdLength) {
+    UIDialog_Yes::Open("12桁の友達IDを入力してください");
+    co_return;
+  }
+  if (!co_await OtherApi::Search(digits) || tab_ != Tab::SearchFriend) co_return;
+  SearchPanelObject_->SetActive(false);
+  ShowRows(Friends().TemporaryPlayerData());
+}
+
+void FriendSceneView::Show() {
+  const auto set_tab = [this](Tab tab, Object& off, Object& on) {
+    off.SetActive(tab_ != tab);
+    on.SetActive(tab_ == tab);
+  };
+  set_tab(Tab::FriendList, *FriendListTabObject_, *FriendListOnTabObject_);
+  set_tab(Tab::RequestList, *RequestListTabObject_, *RequestListOnTabObject_);
+  set_tab(Tab::SearchFriend, *SearchFriendListTabObject_, *SearchFriendOnTabObject_);
+  SearchPanelObject_->SetActive(tab_ == Tab::SearchFriend);
+
+  const FriendDataInfo& friends = Friends();
+  const auto requests = friends.GetPlayerDataArray(FriendState::Request);
+  const size_t count = tab_ == Tab::FriendList ? friends.FriendIDArray().size() : requests.size();
+  LabelFriendNum_->SetText(fmt::format("{}/{}", count, FriendLimit()));
+  RequestBadgeObject_->SetActive(friends.HasReceivedRequests());
+  MainController_->SetFriendButtonNoticeIcon(friends.HasReceivedRequests() || friends.IsFootBatch);
+
+  if (tab_ == Tab::FriendList) ShowRows(friends.GetPlayerDataArray(FriendState::Friend));
+  if (tab_ == Tab::RequestList) ShowRows(requests);
+  if (tab_ == Tab::SearchFriend) ShowRows({});
+}
+
+void FriendSceneView::ShowRows(const FriendDataInfo::Players& players) {
+  for (const auto& row : FriendListGrid_->object().children()) {
+    row->SetActive(false);  // its place is free at once
+    row->Destroy();
+  }
+  const auto add = [this](size_t number) -> FriendPanelView& {
+    auto& row = *InstantiateAs<FriendPanelView>("Friend/FriendPanel", &FriendListGrid_->object());
+    row.object().SetName(fmt::format("{:08}", number));  // the grid's order
+    row.DidChange = row.DidSearchAgain = Bind(this, &FriendSceneView::Show);
+    return row;
+  };
+  for (size_t i = 0; i < players.size(); ++i) add(i).Init(players[i]);
+  if (tab_ == Tab::SearchFriend && !players.empty()) add(players.size()).InitForSearchAgain();
+  FriendListGrid_->Reposition();
+  FriendListScrollView_->Reset();
+}
+
+void FriendSceneView::OnClickCopy() {
+  CopyText(GameDataInfo::Inst().User->UserStatus.UserToken);
+}
+
+void FriendSceneView::OnPushHelp() {
+  OpenHelp(wire::SymbolDefine::HelpCategory::IsFriendList);
+}
+
+}  // namespace game

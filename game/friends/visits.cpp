@@ -1,0 +1,212 @@
+#include "game/friends/visits.h"
+
+#include <algorithm>
+
+#include "engine/object/world.h"
+#include "game/api/other_api.h"
+#include "game/frame/scene_base.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/menu/ui_main_menu_controller.h"
+#include "game/uikit/answers.h"
+#include "game/uikit/input_manager.h"
+#include "state/cafe/furniture_info.h"
+#include "state/common/random.h"
+#include "state/common/server_time.h"
+#include "state/cooking/stove_data.h"
+#include "state/friends/friend_data_info.h"
+#include "state/friends/visitting_cafe_info.h"
+#include "state/player/game_data_info.h"
+#include "state/tables/master.h"
+#include "wire/api/avatar.h"
+#include "wire/api/cafe.h"
+#include "wire/api/clerk.h"
+#include "wire/api/customer.h"
+#include "wire/api/other.h"
+#include "wire/api/tray_service.h"
+#include "wire/structures/master_npc.h"
+
+namespace game {
+namespace {
+
+using CafeDefine::CafeType;
+
+VisittingCafeInfo& Visit() {
+  return *GameDataInfo::Inst().VisittingCafe;
+}
+const FriendDataInfo& Friends() {
+  return *GameDataInfo::Inst().FriendInfo;
+}
+
+// The small sign that the game talks to the server, for as long as this lives.
+struct Connecting {
+  Connecting() { NetManager::Inst().DisplayTransmitWheel(true); }
+  ~Connecting() { NetManager::Inst().DisplayTransmitWheel(false); }
+};
+
+// Who is going to be visited.
+struct Host {
+  uint64_t id = 0;
+  std::string token;  // finds a stranger anew
+};
+
+// Begins empty, so nothing of the last visit's owner is left.
+RoutineOf<bool> Load(Host host, VisittingCafeInfo& visit) {
+  const Connecting sign;
+  const auto costumes =
+      co_await api::Ask<wire::ResponseAvatarGetOther>(wire::RequestAvatarGetOther{host.id}, false);
+  if (costumes) visit.UpdateAvatar(costumes->_other_equip_avatar_costume_list);
+  const auto staff = co_await api::Ask<wire::ResponseClerkGetOtherCafeDeck>(
+      wire::RequestClerkGetOtherCafeDeck{host.id}, false);
+  if (staff) visit.UpdateClerks(staff->_other_card_list);
+  const auto trays = co_await api::Ask<wire::ResponseTrayServiceGetOtherList>(
+      wire::RequestTrayServiceGetOtherList{host.id}, false);
+  if (trays) visit.UpdateTrayService(trays->_other_tray_service_list);
+  const auto guests = co_await api::Ask<wire::ResponseCustomerGetReceivedHelpListByUserId>(
+      wire::RequestCustomerGetReceivedHelpListByUserId{host.id}, false);
+  visit.UpdateCustomers(guests.record.get());
+
+  if (!co_await OtherApi::GetList(false)) co_return false;
+  if (Friends().getStates(host.id) == FriendState::Friend) {
+    visit.CafeType = CafeType::Friend;
+    visit.OwnerCurrent = Friends().GetOther(host.id);
+  } else {
+    // What is known of a stranger may be hours old, and the café has grown since then.
+    visit.CafeType = CafeType::Random;
+    const auto found =
+        co_await api::Ask<wire::ResponseOtherSearch>(wire::RequestOtherSearch{host.token}, false);
+    if (found) visit.OwnerCurrent = found->_other_data;
+  }
+  if (!visit.OwnerCurrent) co_return false;
+  const auto cafe =
+      co_await api::Ask<wire::ResponseCafeOtherLoad>(wire::RequestCafeOtherLoad{host.id}, false);
+  if (!cafe || !cafe->_other_cafe_data) co_return false;
+  visit.UpdateCafeData(*cafe.record);
+  co_return true;
+}
+
+RoutineOf<bool> IsLetGo() {
+  const auto* menu = World::Inst().FindComponent<UIMainMenuController>();
+  if (!menu || !menu->MayLeave) co_return true;
+  co_return co_await menu->MayLeave();
+}
+
+Routine Enter(VisittingCafeInfo visit) {
+  Visit() = std::move(visit);
+  SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{});
+  co_await Until([] { return !SceneFadeManager::IsChanging(); });
+}
+
+Routine Go(Host host) {
+  const ButtonsHeld held;
+  if (!co_await IsLetGo()) co_return;
+  VisittingCafeInfo visit;
+  if (co_await Load(std::move(host), visit)) co_await Enter(std::move(visit));
+}
+
+Routine GoToStranger() {
+  const ButtonsHeld held;
+  const auto is_stranger = [](const auto& player) {
+    return Friends().getStates(player->AccountID) != FriendState::Friend;
+  };
+  // Those who were looked up last are visited in their order, and then others are looked up.
+  FriendDataInfo::Players left;
+  if (Visit().CafeType == CafeType::Random) {
+    const auto& strangers = Friends().TemporaryPlayerData();
+    const auto here = std::ranges::find(strangers, Visit().OwnerCurrent->_id, &PlayerData::AccountID);
+    if (here != strangers.end())
+      std::copy_if(here + 1, strangers.end(), std::back_inserter(left), is_stranger);
+  }
+  if (left.empty()) {
+    if (!co_await OtherApi::GetNonFriend(true)) co_return;
+    std::ranges::copy_if(Friends().TemporaryPlayerData(), std::back_inserter(left), is_stranger);
+  }
+  if (left.empty()) {
+    UIDialog_Yes::Open("訪問できるカフェがありません。");
+    co_return;
+  }
+  co_await Go({left.front()->AccountID, left.front()->PlayerID});
+}
+
+VisittingCafeInfo CafeNextDoor(const wire::Npc& owner) {
+  VisittingCafeInfo visit;
+  visit.CafeType = CafeType::NpcFriend;
+  for (const wire::NpcClerk& clerk : master::Table<wire::NpcClerk>())
+    visit.Clerks.push_back({clerk._id, clerk._clerk_id});
+  FurnitureLayoutList items;
+  for (const wire::NpcCafeFurniture& piece : master::Table<wire::NpcCafeFurniture>()) {
+    items.push_back(std::make_shared<FurnitureLayoutData>(
+        static_cast<uint32_t>(piece._id), wire::OtherCafeFurniture{._id = uint64_t{piece._id},
+                                                                   ._user_id = uint64_t{owner._id},
+                                                                   ._furniture_id = piece._furniture_id,
+                                                                   ._position_x = piece._position_x,
+                                                                   ._position_y = piece._position_y,
+                                                                   ._direction = piece._direction,
+                                                                   ._enabled_flag = true}));
+  }
+  for (const wire::NpcCooking& cooking : master::Table<wire::NpcCooking>()) {
+    const auto* piece = master::Get(cooking._npc_cafe_furniture_id);
+    if (!piece) continue;
+    const auto stove =
+        std::make_shared<StoveData>(piece->_furniture_id, static_cast<uint32_t>(piece->_id), piece->_id, 3);
+    stove->UpdateCook(CookData(cooking._id, cooking._dish_id, DateTimeNow(), 1));
+    visit.Stoves.push_back(stove);
+  }
+  for (const wire::NpcTrayService& tray : master::Table<wire::NpcTrayService>()) {
+    if (tray._npc_id == owner._id) visit.Trays.push_back({tray._npc_cafe_furniture_id, tray._dish_id, 999});
+  }
+  visit.Funiture =
+      std::make_shared<FurnitureInfo>(CafeDefine::RoomSpaceInitialWidth + owner._space_expansion_num,
+                                      owner._floor_funiture_id, owner._wall_funiture_id, std::move(items));
+  visit.OwnerCurrent = std::make_shared<wire::Other>(wire::Other{
+      ._id = uint64_t{owner._id},
+      ._user_name = owner._user_name,
+      ._one_word_message = owner._one_word_message,
+      ._lv = owner._lv,
+      ._cafe_name = owner._cafe_name,
+      ._add_cafe_space_count = owner._space_expansion_num,
+      ._max_high_score = owner._puzzle_best_score,
+      ._max_high_score_stage_id = owner._puzzle_best_stage_id,
+      ._last_login_datetime = DateTimeNow(),
+  });
+  return visit;
+}
+
+Routine GoNextDoor() {
+  const ButtonsHeld held;
+  const auto owners = master::Table<wire::Npc>();
+  if (owners.begin() == owners.end() || !co_await IsLetGo()) co_return;
+  co_await Enter(CafeNextDoor(*owners.begin()));
+}
+
+// Ends with the scene that is left. Whoever is on his way doesn't turn round.
+void Begin(Routine (*go)()) {
+  if (InputManager::Inst().ButtonExInvalid()) return;
+  if (SceneBase* scene = SceneBase::Current()) scene->Start(go());
+}
+
+}  // namespace
+
+void VisitPlayer(uint64_t userId) {
+  const auto player = Friends().GetPlayerDataByID(userId);
+  SceneBase* scene = SceneBase::Current();
+  if (!player || !scene || InputManager::Inst().ButtonExInvalid()) return;
+  scene->Start(Go({player->AccountID, player->PlayerID}));
+}
+
+void VisitFriend() {
+  std::vector<uint64_t> friends = Friends().FriendIDArray();
+  // Another one than the friend in whose café the player is, if there is one.
+  if (friends.size() > 1 && Visit().CafeType == CafeType::Friend)
+    std::erase(friends, uint64_t{Visit().OwnerCurrent->_id});
+  if (!friends.empty()) VisitPlayer(friends[CRandom::Inst().Below(friends.size())]);
+}
+
+void VisitStranger() {
+  Begin(GoToStranger);
+}
+
+void VisitNeighbour() {
+  Begin(GoNextDoor);
+}
+
+}  // namespace game

@@ -1,0 +1,18 @@
+#pragma once
+// The ways into other cafés. Each loads the whole café while the old one stays on show, and then changes over
+// at once; all buttons are held until that is done. If nothing comes of it, the player stays where he is.
+
+#include <cstdint>
+
+namespace game {
+
+// The café of somebody on the player's lists, or of a stranger who was looked up.
+void VisitPlayer(uint64_t userId);
+// One friend after the other, in random order.
+void VisitFriend();
+// One stranger after the other.
+void VisitStranger();
+// The café next door, which is always there.
+void VisitNeighbour();
+
+}  // namespace game
