@@ -7,6 +7,7 @@
 #include "game/frame/android_input_manager.h"
 #include "game/frame/webview_banner_controller.h"
 #include "game/friends/friend_deeds.h"
+#include "game/friends/other_player_info_controller.h"
 #include "game/friends/visits.h"
 #include "state/friends/friend_data_info.h"
 #include "state/friends/visitting_cafe_info.h"
@@ -21,7 +22,8 @@ void UICafeVisitMenu::Describe(Description& d) {
            &UICafeVisitMenu::VisitNameButtonCollider_, &UICafeVisitMenu::VisitButtonFriend_,
            &UICafeVisitMenu::VisitButtonAddFriend_, &UICafeVisitMenu::VisitNoFrameTargets_>();
   d.Handlers<&UICafeVisitMenu::OnClickFullScreen, &UICafeVisitMenu::OnClickVisitFriend,
-             &UICafeVisitMenu::OnClickVisitRandom, &UICafeVisitMenu::OnClickVisitFriendAdd>();
+             &UICafeVisitMenu::OnClickVisitRandom, &UICafeVisitMenu::OnClickVisitFriendAdd,
+             &UICafeVisitMenu::OnClickVisitFriendName>();
 }
 
 void UICafeVisitMenu::Init() {
@@ -46,6 +48,12 @@ void UICafeVisitMenu::OnClickVisitFriend() {
 
 void UICafeVisitMenu::OnClickVisitRandom() {
   VisitStranger();
+}
+
+void UICafeVisitMenu::OnClickVisitFriendName() {
+  const VisittingCafeInfo& visit = *GameDataInfo::Inst().VisittingCafe;
+  OtherPlayerInfoController::Open(GameDataInfo::Inst().FriendInfo->ResponseOtherSearchToPlayerData(
+      *visit.OwnerCurrent, visit.EquipAvatarCostume));
 }
 
 Routine UICafeVisitMenu::AddFriend() {

@@ -23,6 +23,8 @@ class UICafeVisitMenu : public Component {
   // On to the next café.
   void OnClickVisitFriend();
   void OnClickVisitRandom();
+  // The owner's profile.
+  void OnClickVisitFriendName();
   // Asks the owner to be friends, or accepts who has asked.
   void OnClickVisitFriendAdd() { Start(AddFriend()); }
 

@@ -45,7 +45,7 @@ void FriendPanelView::InitForSearchAgain() {
 }
 
 void FriendPanelView::OnPushVisit() {
-  VisitPlayer(player_->AccountID);
+  VisitPlayer(*player_);
 }
 
 Routine FriendPanelView::Do(FriendDeed deed) {

@@ -8,6 +8,7 @@
 #include "game/api/other_api.h"
 #include "game/frame/help_page.h"
 #include "game/friends/friend_panel_view.h"
+#include "game/friends/other_player_info_controller.h"
 #include "game/uikit/ui_dialog_yes.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
@@ -102,6 +103,9 @@ void FriendSceneView::ShowRows(const FriendDataInfo::Players& players) {
     auto& row = *InstantiateAs<FriendPanelView>("Friend/FriendPanel", &FriendListGrid_->object());
     row.object().SetName(fmt::format("{:08}", number));  // the grid's order
     row.DidChange = row.DidSearchAgain = Bind(this, &FriendSceneView::Show);
+    row.DidPushPlayer = Guard(this, [this](std::shared_ptr<PlayerData> player) {
+      OtherPlayerInfoController::Open(std::move(player), Bind(this, &FriendSceneView::Show));
+    });
     return row;
   };
   for (size_t i = 0; i < players.size(); ++i) add(i).Init(players[i]);

@@ -186,19 +186,17 @@ void Begin(Routine (*go)()) {
 
 }  // namespace
 
-void VisitPlayer(uint64_t userId) {
-  const auto player = Friends().GetPlayerDataByID(userId);
+void VisitPlayer(const PlayerData& player) {
   SceneBase* scene = SceneBase::Current();
-  if (!player || !scene || InputManager::Inst().ButtonExInvalid()) return;
-  scene->Start(Go({player->AccountID, player->PlayerID}));
+  if (scene && !InputManager::Inst().ButtonExInvalid()) scene->Start(Go({player.AccountID, player.PlayerID}));
 }
 
 void VisitFriend() {
-  std::vector<uint64_t> friends = Friends().FriendIDArray();
+  FriendDataInfo::Players friends = Friends().GetPlayerDataArray(FriendState::Friend);
   // Another one than the friend in whose café the player is, if there is one.
   if (friends.size() > 1 && Visit().CafeType == CafeType::Friend)
-    std::erase(friends, uint64_t{Visit().OwnerCurrent->_id});
-  if (!friends.empty()) VisitPlayer(friends[CRandom::Inst().Below(friends.size())]);
+    std::erase_if(friends, [](const auto& one) { return one->AccountID == Visit().OwnerCurrent->_id; });
+  if (!friends.empty()) VisitPlayer(*friends[CRandom::Inst().Below(friends.size())]);
 }
 
 void VisitStranger() {

@@ -2,12 +2,12 @@
 // The ways into other cafés. Each loads the whole café while the old one stays on show, and then changes over
 // at once; all buttons are held until that is done. If nothing comes of it, the player stays where he is.
 
-#include <cstdint>
-
 namespace game {
 
-// The café of somebody on the player's lists, or of a stranger who was looked up.
-void VisitPlayer(uint64_t userId);
+struct PlayerData;
+
+// The café of a friend, or of a stranger.
+void VisitPlayer(const PlayerData& player);
 // One friend after the other, in random order.
 void VisitFriend();
 // One stranger after the other.

@@ -1,5 +1,6 @@
 #include "game/menu/ui_sub_menu_friend_controller.h"
 
+#include "game/friends/ui_dialog_asiato.h"
 #include "game/friends/visits.h"
 #include "game/menu/leaving.h"
 #include "state/friends/friend_data_info.h"
@@ -12,7 +13,7 @@ void UISubMenuFriendController::Describe(Description& d) {
   d.Fields<&UISubMenuFriendController::RequestBadgeObject_,
            &UISubMenuFriendController::RequestBadgeObjectFoot_>();
   d.Handlers<&UISubMenuFriendController::OnClickFriendList, &UISubMenuFriendController::OnClickRandom,
-             &UISubMenuFriendController::OnClickNpc>();
+             &UISubMenuFriendController::OnClickFoot, &UISubMenuFriendController::OnClickNpc>();
 }
 COMPONENT(UISubMenuFriendController)
 
@@ -29,6 +30,11 @@ void UISubMenuFriendController::OnClickFriendList() {
 
 void UISubMenuFriendController::OnClickRandom() {
   VisitStranger();
+}
+
+void UISubMenuFriendController::OnClickFoot() {
+  RequestBadgeObjectFoot_->SetActive(false);
+  UIDialog_Asiato::Open();
 }
 
 void UISubMenuFriendController::OnClickNpc() {

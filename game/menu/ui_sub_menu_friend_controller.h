@@ -13,6 +13,7 @@ class UISubMenuFriendController : public UISubMenuBase {
 
   void OnClickFriendList();
   void OnClickRandom();
+  void OnClickFoot();
   void OnClickNpc();
 
  private:

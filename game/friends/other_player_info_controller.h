@@ -1,0 +1,43 @@
+#pragma once
+// Another player's profile.
+
+#include "game/characters/ui_part_anim_texture.h"
+#include "game/friends/friend_deeds.h"
+#include "game/uikit/ui_dialog.h"
+#include "state/friends/friend_data_info.h"
+
+namespace game {
+
+// Who somebody is, the way into his café, and what fits the friendship with him: as it is now, so the buttons
+// change with every deed.
+class OtherPlayerInfoController : public UIDialogBase<UIDialogView> {
+ public:
+  static void Describe(Description& d);
+
+  // `didChange` runs after each deed.
+  static void Open(std::shared_ptr<PlayerData> player, std::function<void()> didChange = {});
+
+  void OnPushClose() { Close({}); }
+  void OnPushVisit();
+  void OnPushDisconfirm() { Start(Do(FriendDeed::Reject)); }
+  void OnPushConfirm() { Start(Do(FriendDeed::Accept)); }
+  void OnPushRequest() { Start(Do(FriendDeed::Ask)); }
+  void OnPushRelease() { Start(Do(FriendDeed::Release)); }
+  void OnPushRemoveRequest() { Start(Do(FriendDeed::Withdraw)); }
+
+ private:
+  void Show();
+  void SetFriendRequestButton();
+  Routine Do(FriendDeed deed);
+
+  Ref<Label> LavelCaffeLvNum_, LavelCaffeName_, LavelPlayerName_, LavelHighScoreNum_,
+      LavelHighScoreStageName_, LavelIDNum_, LavelMessage_;
+  Ref<Object> ButtonDisconfirmObj_, ButtonConfirmObj_, ButtonRequestObj_, ButtonReleaseObj_,
+      ButtonFriendCancelObj_;
+  Ref<UIPartAnimTexture> SpAvater_;
+  std::shared_ptr<PlayerData> player_;
+  std::function<void()> did_change_;
+  std::shared_ptr<void> hears_;
+};
+
+}  // namespace game
