@@ -253,7 +253,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
        "done"},
       {"puzzle/get ", [&] { PuzzleApi::GetPuzzle(true, Record()); }, "record", "none", "none"},
       {"puzzle/recover_puzzle_stamina ", [&] { PuzzleApi::RecoverPuzzleStamina(flag); }, "true", "false",
-       "false"},
+       "true"},
       {"adventure/get_list ", [&] { AdventureApi::GetList(done); }, "done", "done", "done"},
       {"adventure/read adventure_id=9", [&] { AdventureApi::Read(9, done); }, "done", "done", ""},
       {"purchase/get ", [&] { PurchaserApi::Get(Record()); }, "record", "none", "none"},

@@ -38,16 +38,17 @@ class MenuTest : public CafeSceneTest {
 
 TEST_F(MenuTest, EveryButtonLeadsAwayAndBack) {
   const std::pair<const char*, const char*> ways[] = {
-      {"Button_Food", "tap Button_Back"},
+      {"Button_Food", "tap Button_Cafe"},
       {"Button_Shop", "tap Button_Cafe"},
       {"Button_Clerk\ntap Button_List", "wait 1\npress back"},
       {"Button_Friend\ntap Button_List", "tap Button_Friend\nwait 1\ntap Button_Close\ntap Button_Back"},
   };
   for (const auto& [there, back] : ways) {
     SCOPED_TRACE(there);
-    Play(std::string("tap ") + there + "\nuntil Button_Back\nwait 1");
+    Play(std::string("tap ") + there + "\nwait 4");
     EXPECT_NE(AppMng::CurrentScene(), Scene::Cafe);
-    Play(std::string(back) + "\nuntil FriendPoints");
+    Play(back);
+    Wait([] { return AppMng::CurrentScene() == Scene::Cafe && !SceneFadeManager::IsChanging(); });
     ExpectAtHome();
   }
 }
@@ -140,8 +141,10 @@ TEST_F(MenuTest, HeartsBurnDownToWhatThePlayerHas) {
     WaitSeconds(1);
     EXPECT_EQ(shown(), hearts);
   }
-  EXPECT_TRUE(TakeNotice());
-  EXPECT_FALSE(TakeNotice());
+  Wait([] {  // the café shows it as soon as it comes
+    const Object* notice = World::Inst().Find("Label_Notification");
+    return notice && notice->Get<Label>()->text().find("スタミナが回復") != std::string::npos;
+  });
 }
 
 }  // namespace

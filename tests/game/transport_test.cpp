@@ -34,6 +34,7 @@ using testing::StartsWith;
 class TransportTest : public testing::Test {
  protected:
   TransportTest() {
+    master::Set<wire::LocalizeDialogResponseMessage>({});  // messages are the built-in ones
     Server::SetLocalUrl(server.Url());
     NetManager& net = NetManager::Inst();
     net.surroundings = {
