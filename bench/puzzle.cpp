@@ -1,5 +1,7 @@
 // One finger plays whole games of the puzzle, as a slow, a practised and a very quick hand.
 
+#include "wire/api/puzzle.h"
+
 #include <fmt/format.h>
 
 #include <algorithm>
@@ -24,8 +26,8 @@
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_result_controller.h"
 #include "game/tours.h"
-#include "server/early.h"
 #include "server/api.h"
+#include "server/early.h"
 #include "server/server.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/character_data.h"
@@ -39,7 +41,6 @@
 #include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/puzzle/puzzle_chain.h"
 #include "state/reply/server.h"
-#include "wire/api/puzzle.h"
 #include "wire/values.h"
 
 namespace bench {
@@ -53,7 +54,8 @@ struct Hand {
   float link;      // seconds from food to food
   size_t longest;  // chain that it sees
 };
-constexpr std::array<Hand, 3> kHands = {{{"slow", 1.5f, 0.2f, 4}, {"practised", 0.5f, 0.09f, 6}, {"quick", 0.05f, 0.03f, 45}}};
+constexpr std::array<Hand, 3> kHands = {
+    {{"slow", 1.5f, 0.2f, 4}, {"practised", 0.5f, 0.09f, 6}, {"quick", 0.05f, 0.03f, 45}}};
 
 // Draws chains until the game is over.
 class Finger : public Component {

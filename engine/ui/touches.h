@@ -26,8 +26,8 @@ class Touches {
   static Touches& Inst();
 
   void Step();
-  // For whoever lets only some touches through: asked where a press begins, and where the wheel turns, whether
-  // it may reach anything there. What has begun goes on to its end.
+  // For whoever lets only some touches through: asked where a press begins, and where the wheel turns,
+  // whether it may reach anything there. What has begun goes on to its end.
   enum class Deed { Press, Wheel };
   std::function<bool(Deed deed, Vec2 pixel)> MayReach;
 

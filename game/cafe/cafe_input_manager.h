@@ -7,8 +7,8 @@
 namespace game {
 
 // The café's camera asks it before each step. While a window is open the camera is locked by itself; the lock
-// here is for whoever holds it still without one. Outside the café there is none, and locking does nothing. One
-// flag, no count: the last call wins.
+// here is for whoever holds it still without one. Outside the café there is none, and locking does nothing.
+// One flag, no count: the last call wins.
 class CafeInputManager : public Component {
  public:
   // A lock is repeated 0.1 seconds later, so that somebody who unlocks in the same moment doesn't undo it.

@@ -22,7 +22,8 @@ std::shared_ptr<CharacterData> GameDataCafeCharacterInfo::GetCharacterDataByServ
   return Find(cards_, &CharacterData::ServerUniqueId, serverUniqueId);
 }
 
-std::shared_ptr<CharacterData> GameDataCafeCharacterInfo::GetMasterData(wire::Id<wire::Card> characterId) const {
+std::shared_ptr<CharacterData> GameDataCafeCharacterInfo::GetMasterData(
+    wire::Id<wire::Card> characterId) const {
   return Find(cards_, &CharacterData::CharacterId, characterId);
 }
 

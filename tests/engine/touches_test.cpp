@@ -110,7 +110,9 @@ TEST_F(TouchesTest, ClicksOnlyWhatWasMeant) {
   EXPECT_THAT(story, ElementsAre("a press", "b press", "a release", "a click", "b release"));
 
   story.clear();
-  Touches::Inst().MayReach = [](Touches::Deed, Vec2 pixel) { return View::OfScreen().ToWorld(pixel).x > 100; };
+  Touches::Inst().MayReach = [](Touches::Deed, Vec2 pixel) {
+    return View::OfScreen().ToWorld(pixel).x > 100;
+  };
   Tap({});
   Feel(Began, {200, 0});
   Feel(Moved, {});

@@ -134,7 +134,9 @@ TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeAndAPauseTakesNoneOfIt) {
   const PuzzleModel& model = game->model();
   const auto kinds = [&] {
     std::set<int> found;
-    for (const Piece& food : model.FoodsData) found.insert(food->indexNo);
+    for (const Piece& food : model.FoodsData) {
+      if (!food->IsBom()) found.insert(food->indexNo);
+    }
     return found.size();
   };
   EXPECT_GT(kinds(), 3u);
@@ -145,8 +147,13 @@ TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeAndAPauseTakesNoneOfIt) {
   Wait(11.5f);
   game->Stop();
   EXPECT_TRUE(game->Skill().isSkillRunning());
-  PlayUntil([&] { return model.ComboMax >= 2; });
-  EXPECT_LE(kinds(), 2u) << "new ones are of the same kinds";
+  size_t most = 0;
+  PlayUntil([&] {
+    if (!game->Skill().isSkillRunning()) return true;
+    most = std::max(most, kinds());
+    return model.ComboMax >= 2;
+  });
+  EXPECT_LE(most, 2u) << "new ones are of the same kinds";
   StepUntil([&] { return !game->Skill().isSkillRunning(); });
   EXPECT_GT(kinds(), 2u);
 }

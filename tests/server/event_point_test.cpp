@@ -1,5 +1,6 @@
-#include "tests/server/world.h"
 #include "wire/api/event_point.h"
+
+#include "tests/server/world.h"
 
 namespace server {
 namespace {
