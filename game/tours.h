@@ -19,7 +19,7 @@ tap Button_Start
 perhaps Button_Yes
 wait 1.5
 shot loading
-until Cafe
+until Cafe past Touch_Stamp
 wait 3
 shot news
 perhaps Button_Close

@@ -9,7 +9,6 @@
 #include "wire/api/adventure.h"
 #include "wire/api/cafe.h"
 #include "wire/api/cooking.h"
-#include "wire/api/login_bonus.h"
 #include "wire/api/tutorial.h"
 #include "wire/api/user.h"
 #include "wire/json.h"
@@ -123,11 +122,6 @@ void HireStaff(Player& player) {
 }  // namespace
 
 void StartEarly(Api& api) {
-  api.requests().Add([](Player&, const wire::RequestLoginBonusGetList&) {
-    wire::ResponseLoginBonusGetList none;
-    none._user_login_bonus_list.clear();
-    return none;
-  });
   api.OnNewPlayer([&requests = api.requests()](Player& player) {
     TakeFirstSteps(player, requests);
     while (player.user->_lv < kLevel) EarnExp(player, 1);

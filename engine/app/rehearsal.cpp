@@ -82,7 +82,15 @@ Routine Rehearsal::Do(App& app, std::string line) {
     co_await Until([&] { return CanBeTouched(what, pixel) || TheClock().Time() > end; });
     if (CanBeTouched(what, pixel)) co_await Tap(what);
   } else if (deed == "until") {
-    co_await Await(what, [what] { return CanBeSeen(what); });
+    const size_t past = what.find(" past ");
+    const std::string wanted = what.substr(0, past);
+    const std::string in_the_way = past == std::string::npos ? "" : what.substr(past + 6);
+    Vec2 pixel;
+    while (!in_the_way.empty() && !CanBeSeen(wanted)) {
+      co_await Await(wanted, [&] { return CanBeSeen(wanted) || CanBeTouched(in_the_way, pixel); });
+      if (!CanBeSeen(wanted)) co_await Tap(in_the_way);
+    }
+    co_await Await(wanted, [&] { return CanBeSeen(wanted); });
   } else if (deed == "wait") {
     co_await Seconds(base::ReadNumber<float>(what).value_or(1));
   } else if (deed == "touch") {

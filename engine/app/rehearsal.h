@@ -5,6 +5,7 @@
 //   tap Button_Yes             as soon as it can be touched, after half a second; or a place: tap 120,-300
 //   perhaps Button_Agree       taps it too, but does without if it isn't there within a second
 //   until Label_Version        waits until an object of that name can be seen
+//   until Cafe past Stamps     the same, and taps what stands in the way, again and again
 //   wait 1.5                   seconds of the game
 //   touch 0 moved 10,20        a finger, what it does (began, moved, ended, cancelled), and where
 //   type ブラメルデン

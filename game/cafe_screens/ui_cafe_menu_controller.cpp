@@ -1,11 +1,13 @@
 #include "game/cafe_screens/ui_cafe_menu_controller.h"
 
 #include "engine/object/description.h"
+#include "game/api/reward_api.h"
 #include "game/cafe_screens/buff_list_controller.h"
 #include "game/cafe_screens/button_buff.h"
 #include "game/cafe_screens/ui_cafe_visit_menu.h"
 #include "game/frame/coroutine.h"
 #include "game/frame/webview_banner_controller.h"
+#include "game/presents/present_box.h"
 #include "state/cafe/running_bonuses.h"
 #include "state/friends/friend_data_info.h"
 #include "state/friends/visitting_cafe_info.h"
@@ -27,7 +29,7 @@ void UICafeMenuController::Describe(Description& d) {
            &UICafeMenuController::BeginnerIcon_, &UICafeMenuController::ButtonBuff_,
            &UICafeMenuController::Visit_>();
   d.Handlers<&UICafeMenuController::OnClickEdit, &UICafeMenuController::OnClickBuff,
-             &UICafeMenuController::OnEndStartTween>();
+             &UICafeMenuController::OnClickPresent, &UICafeMenuController::OnEndStartTween>();
 }
 COMPONENT(UICafeMenuController)
 
@@ -75,6 +77,14 @@ void UICafeMenuController::ShowPresentCount() {
   const size_t count = GameDataInfo::Inst().PresentBox->PresentArray().size();
   PresentBadge_->SetActive(count > 0);
   PresentLetter_->SetText(count > 99 ? "99+" : std::to_string(count));
+}
+
+void UICafeMenuController::OnClickPresent() {
+  if (!opening_.IsRunning()) opening_ = Start(OpenPresents());
+}
+
+Routine UICafeMenuController::OpenPresents() {
+  if (co_await RewardApi::GetList(true)) PresentBox::Open();
 }
 
 void UICafeMenuController::ShowBeginnerMission() {

@@ -32,6 +32,7 @@ class UICafeMenuController : public Component {
   // --- buttons ---
   void OnClickEdit() { DidEdit(); }
   void OnClickBuff();
+  void OnClickPresent();
   // The groups stand in their places.
   void OnEndStartTween();
 
@@ -40,6 +41,7 @@ class UICafeMenuController : public Component {
   void ShowPresentCount();
   void ShowBeginnerMission();
   void UpdateBuffButton();
+  Routine OpenPresents();
 
   std::vector<Ref<Tween>> Groups_;
   std::vector<Ref<Object>> OnlyAtHome_;
@@ -47,6 +49,7 @@ class UICafeMenuController : public Component {
   Ref<Object> PresentBadge_, OrderBadge_, BeginnerIcon_;
   Ref<ButtonBuff> ButtonBuff_;
   Ref<UICafeVisitMenu> Visit_;
+  RoutineHandle opening_;
   std::vector<std::shared_ptr<void>> hears_;
 };
 

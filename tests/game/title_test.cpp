@@ -14,6 +14,7 @@
 #include "game/data/param_manager.h"
 #include "game/frame/app_mng.h"
 #include "game/frame/scene_fade_manager.h"
+#include "game/meta/login_bonus_view.h"
 #include "game/startup/title_controller.h"
 #include "game/startup/transfer_rules.h"
 #include "game/startup/ui_term_of_service_ctrl.h"
@@ -94,7 +95,7 @@ TEST_F(TitleTest, TheFirstStartDownloadsAndLoadsAndTheSecondOnlyLoads) {
   EXPECT_EQ(TextOf("Label_Message"), question);
   Play("tap Button_Yes\nuntil Label_Profile\ntap Right\nwait 0.1");
   EXPECT_TRUE(World::Inst().Find("UI_FirstLoading(Clone)"));
-  Play("until Cafe\nwait 2");
+  Play("until Cafe past Touch_Stamp\nwait 2");
   EXPECT_THAT(requests_,
               ElementsAre("AccountLogin", "UserPolicyRead", "DownloadGetList2", "DownloadGetList2",
                           "TutorialGetList", "UserGetAssist", "CafeGet", "CafeGetShop", "CafeLoad",
@@ -106,7 +107,7 @@ TEST_F(TitleTest, TheFirstStartDownloadsAndLoadsAndTheSecondOnlyLoads) {
 
   OpenTitle();
   Play("tap Button_Start\nuntil Label_Detail");  // no question
-  Play("until Cafe\nwait 2");
+  Play("until Cafe past Touch_Stamp\nwait 2");
 }
 
 // Each of them fails once, and a player who says yes to everything comes into the café all the same.
@@ -120,7 +121,7 @@ TEST_F(TitleTest, NoFailedRequestStopsThePlayer) {
   may_fail_ = true;
   World::Inst().EndAll();
   SceneFadeManager::StartScene(Scene::Title);
-  for (int second = 0; second < 100 && AppMng::CurrentScene() != Scene::Cafe; ++second) {
+  for (int second = 0; second < 150 && AppMng::CurrentScene() != Scene::Cafe; ++second) {
     for (int frame = 0; frame < 60; ++frame) app_.Step();
     if (auto* question = World::Inst().FindComponent<UIDialog_YesNo>()) {
       question->OnClickYes();
@@ -128,6 +129,8 @@ TEST_F(TitleTest, NoFailedRequestStopsThePlayer) {
       terms->OnAgreeClick();
     } else if (auto* title = World::Inst().FindComponent<TitleController>()) {
       title->OnPanelTap();
+    } else {
+      for (auto* stamps : World::Inst().FindComponents<LoginBonusView>()) stamps->OnTapAction();
     }
   }
   EXPECT_EQ(AppMng::CurrentScene(), Scene::Cafe);
@@ -153,7 +156,7 @@ TEST_F(TitleTest, ADownloadThatBreaksOffGoesOn) {
   EXPECT_THAT(TextOf("Label_Message"), HasSubstr("タイトル画面に戻ります"));
   Play("tap Button_Yes\nwait 3\ntap 0,0\nuntil Button_Start\nwait 1");
   break_off();
-  Play("tap Button_Yes\nuntil Cafe");
+  Play("tap Button_Yes\nuntil Cafe past Touch_Stamp");
 }
 
 // What one installation writes down, another one types in.

@@ -69,7 +69,7 @@ TEST(Server, AnswersTheWholeStartUp) {
          wire::RequestCustomerGetReceivedHelpList{}, wire::RequestItemGetList{}, wire::RequestPuzzleGet{},
          wire::RequestAdventureGetList{}, wire::RequestMissionGetMissionList{},
          wire::RequestEventPointGetList{}, wire::RequestLoginBonusGetList{});
-  EXPECT_TRUE(phone.Last<wire::ResponseLoginBonusGetList>()->_user_login_bonus_list.empty());
+  EXPECT_FALSE(phone.Last<wire::ResponseLoginBonusGetList>()->_user_login_bonus_list.empty());
 
   EXPECT_EQ(phone.Ask<wire::ResponseTutorialGetList>(wire::RequestTutorialGetList{})
                 ->_user_first_tutorial_data->_next_first_tutorial_step_type,

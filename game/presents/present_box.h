@@ -1,0 +1,47 @@
+#pragma once
+// The window with all presents that wait for the player.
+
+#include <memory>
+#include <vector>
+
+#include "engine/draw/label.h"
+#include "engine/ui/grid.h"
+#include "engine/ui/scroll.h"
+#include "game/uikit/ui_dialog_base.h"
+#include "state/missions/received_presents.h"
+#include "wire/list.h"
+
+namespace game {
+
+// Twenty to a page. They are received one by one or all at once; then up to four sheets tell what has become
+// of them (present_receive.h). Fetch the box before you open it.
+class PresentBox : public UIDialogBase<UIDialogViewBase> {
+ public:
+  static void Describe(Description& d);
+  static void Open();
+
+  void OnPageBack() { TurnTo(Page_ - 1); }
+  void OnPageForward() { TurnTo(Page_ + 1); }
+  void OnRecieveAll();
+  void OnClose();
+
+ private:
+  // Beyond the last page comes the first, and the other way round.
+  void TurnTo(int page);
+  void ShowPage();
+  void Receive(Routine receiving);
+  Routine ReceiveOne(wire::UserPresentbox present);
+  Routine ReceiveAll();
+  Routine TellWhatBecameOf(Presents asked, wire::List<wire::UserPresentbox> received, OwnedOnce owned);
+
+  Ref<Scroll> ScrollView_;
+  Ref<Object> ObjectScrollBar_, ObjectAllButtonOn_, ObjectAllButtonOff_, ObjectAllReceived_,
+      ObjectBackButton_, ObjectNextButton_;
+  Ref<Grid> GridRoot_;
+  Ref<Label> LavelPage_;
+  int Page_ = 0;
+  RoutineHandle receiving_;
+  std::shared_ptr<void> hears_;
+};
+
+}  // namespace game

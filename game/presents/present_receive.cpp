@@ -1,0 +1,90 @@
+#include "game/presents/present_receive.h"
+
+#include "base/text.h"
+#include "engine/object/description.h"
+#include "state/missions/item_data.h"
+#include "state/player/game_data_info.h"
+#include "state/player/game_data_present_box_info.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_items.h"
+
+namespace game {
+namespace {
+
+constexpr size_t kInView = 8;
+
+std::string NameOf(const wire::UserPresentbox& present) {
+  return ItemUtil::GetItemName(Wealth{present._wealth_type}, present._wealth_id);
+}
+
+}  // namespace
+
+void UIPresentReceiveItem::Describe(Description& d) {
+  using Item = UIPresentReceiveItem;
+  d.Optionals<&Item::LabelItemName_, &Item::LabelNum_, &Item::LabelCardName_,
+              &Item::LabelConvertedItemName_>();
+}
+COMPONENT(UIPresentReceiveItem)
+
+void UIPresentReceiveItem::ShowReceived(const wire::UserPresentbox& present) {
+  LabelItemName_->SetText(NameOf(present));
+  LabelNum_->SetText("×" + base::WithCommas(present._wealth_count));
+}
+
+void UIPresentReceiveItem::ShowConverted(const wire::UserPresentbox& present) {
+  LabelCardName_->SetText(NameOf(present));
+  const int rarity = ItemUtil::GetItemRarity(Wealth{present._wealth_type}, present._wealth_id);
+  const auto* crystal = master::First(&wire::ItemBreakLimit::_rarity, rarity);
+  LabelConvertedItemName_->SetText(crystal ? crystal->_name : "");
+}
+
+void PresentReceive::Describe(Description& d) {
+  UIDialogBase::Describe(d);
+  using Sheet = PresentReceive;
+  d.Fields<&Sheet::ScrollView_, &Sheet::GridRoot_, &Sheet::ScrollBar_, &Sheet::ObjLabelReceived_,
+           &Sheet::ObjLabelCantReceive_, &Sheet::ObjLabelClerkOvered_, &Sheet::ObjLabelDeleted_,
+           &Sheet::ObjReceiveMessageBack_, &Sheet::LabelReceiveMessage_, &Sheet::ReceivedItem_>();
+  d.Handlers<&Sheet::OnClose>();
+}
+COMPONENT(PresentReceive)
+
+void PresentReceive::Open(Mode mode, const Presents& presents, std::function<void()> didClose, bool single) {
+  auto& sheet = *InstantiateAs<PresentReceive>("Prefabs/MainMenu/PresentReceived");
+  sheet.DidClose_ = std::move(didClose);
+  sheet.Fill(mode, presents, single);
+  sheet.Init();
+  sheet.SetOverlay();
+}
+
+void PresentReceive::Fill(Mode mode, const Presents& presents, bool single) {
+  ObjLabelReceived_->SetActive(mode == Mode::eRecieved);
+  ObjLabelCantReceive_->SetActive(mode == Mode::eCantRecieve);
+  ObjLabelClerkOvered_->SetActive(mode == Mode::eConverted);
+  ObjLabelDeleted_->SetActive(mode == Mode::eDeleted);
+
+  ObjReceiveMessageBack_->SetActive(single);
+  ReceivedItem_->object().SetActive(single);
+  if (single) {
+    LabelReceiveMessage_->SetText(GameDataInfo::Inst().PresentBox->GetPresentBoxDetailText(presents[0]));
+    ReceivedItem_->ShowReceived(presents[0]);
+  } else {
+    for (const wire::UserPresentbox& present : presents) {
+      const bool is_converted = mode == Mode::eConverted;
+      auto& line =
+          *InstantiateAs<UIPresentReceiveItem>(is_converted ? "Prefabs/MainMenu/PresentReceiveConvertItem"
+                                                            : "Prefabs/MainMenu/PresentReceivedItem",
+                                               &GridRoot_->object());
+      is_converted ? line.ShowConverted(present) : line.ShowReceived(present);
+    }
+    GridRoot_->Reposition();
+    ScrollView_->Reset();
+  }
+  ScrollView_->SetEnabled(presents.size() > kInView);
+  ScrollBar_->SetActive(presents.size() > kInView);
+}
+
+void PresentReceive::OnClose() {
+  if (auto did_close = std::exchange(DidClose_, nullptr)) Close(std::move(did_close));
+}
+
+}  // namespace game

@@ -1,0 +1,46 @@
+#pragma once
+// What has become of presents, one sheet for each outcome.
+
+#include "engine/draw/label.h"
+#include "engine/ui/grid.h"
+#include "engine/ui/scroll.h"
+#include "game/uikit/ui_dialog_base.h"
+#include "state/missions/received_presents.h"
+
+namespace game {
+
+// A received thing and its number; or a card or costume, and the crystal that it became.
+class UIPresentReceiveItem : public Component {
+ public:
+  static void Describe(Description& d);
+
+  void ShowReceived(const wire::UserPresentbox& present);
+  void ShowConverted(const wire::UserPresentbox& present);
+
+ private:
+  Ref<Label> LabelItemName_, LabelNum_, LabelCardName_, LabelConvertedItemName_;
+};
+
+class PresentReceive : public UIDialogBase<UIDialogViewBase> {
+ public:
+  enum class Mode { eRecieved, eCantRecieve, eConverted, eDeleted };
+
+  static void Describe(Description& d);
+
+  // `didClose` runs when the player has closed it. A single present is shown large, with the reason for it.
+  static void Open(Mode mode, const Presents& presents, std::function<void()> didClose, bool single);
+  void OnClose();
+
+ private:
+  void Fill(Mode mode, const Presents& presents, bool single);
+
+  Ref<Scroll> ScrollView_;
+  Ref<Grid> GridRoot_;
+  Ref<Object> ScrollBar_, ObjLabelReceived_, ObjLabelCantReceive_, ObjLabelClerkOvered_, ObjLabelDeleted_,
+      ObjReceiveMessageBack_;
+  Ref<Label> LabelReceiveMessage_;
+  Ref<UIPresentReceiveItem> ReceivedItem_;
+  std::function<void()> DidClose_;
+};
+
+}  // namespace game

@@ -1,0 +1,28 @@
+#pragma once
+// A present in the box.
+
+#include "engine/draw/label.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
+#include "wire/structures/user_progress.h"
+
+namespace game {
+
+class UIPresentBoxItem : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // `didReceive` makes the button do something.
+  void Init(const wire::UserPresentbox& present, std::function<void()> didReceive);
+  void OnReceive() { DidReceive_(); }
+
+  void OnFrame(float delta) override;
+
+ private:
+  Ref<UISpriteAssetBundle> Icon_;
+  Ref<Label> LabelPresentTitle_, LabelItemName_, LabelSetTime_, LabelResetTime_;
+  base::DateTime ResetTime_;
+  int64_t minute_ = -1;  // of which the time left is shown
+  std::function<void()> DidReceive_;
+};
+
+}  // namespace game

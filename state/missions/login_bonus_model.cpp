@@ -1,0 +1,76 @@
+#include "state/missions/login_bonus_model.h"
+
+#include <fmt/format.h>
+
+#include "state/missions/item_data.h"
+#include "state/tables/master_lookups.h"
+#include "wire/structures/master_events.h"
+
+namespace game {
+
+using wire::SymbolDefine::Rewardable;
+
+LoginBonusDay::LoginBonusDay(wire::Id<wire::LoginBonusSheetDay> id)
+    : LoginBonusDay(master::Get<wire::LoginBonusSheetDay>(id)) {}
+
+LoginBonusDay::LoginBonusDay(wire::Id<wire::LoginBonusSheet> sheet, int number)
+    : LoginBonusDay(master::First(&wire::LoginBonusSheetDay::_login_bonus_sheet_id, sheet,
+                                  &wire::LoginBonusSheetDay::_login_daily_count,
+                                  static_cast<uint32_t>(number))) {}
+
+LoginBonusDay::LoginBonusDay(const wire::LoginBonusSheetDay* row) {
+  if (!row) return;
+  Number = static_cast<int>(row->_login_daily_count);
+  if (const auto* sheet = master::Get<wire::LoginBonusSheet>(row->_login_bonus_sheet_id)) Sheet = *sheet;
+  const auto* reward = master::First(&wire::Reward::_rewardable_id, row->_id, &wire::Reward::_rewardable_type,
+                                     static_cast<int32_t>(Rewardable::LoginBonusSheetDays));
+  if (reward) Reward = *reward;
+}
+
+LoginBonusModel::LoginBonusModel(const wire::UserLoginBonus& stamp)
+    : Today(stamp._login_bonus_sheet_day_id), Next(stamp._login_bonus_sheet_day_id_next) {
+  const auto* event = master::First(&wire::EventLoginBonus::_login_bonus_id, stamp._login_bonus_id);
+  if (event) EventId = event->_event_id;
+}
+
+int LoginBonusModel::DayCount() const {
+  return master::GetLoginBonusMaxDay(Today.Sheet._id);
+}
+
+std::string LoginBonusModel::TodayText() const {
+  const std::string got = GetRewardText(Today.Reward) + "を\nGET！";
+  if (IsEventLoginBonus()) {
+    return fmt::format("{}{}日目\n{}", master::NameOf<wire::LoginBonus>(Today.Sheet._login_bonus_id),
+                       Today.Number, got);
+  }
+  const auto* words =
+      master::First(&wire::LoginBonusRewardText::_character_asset_id, Today.Sheet._character_asset_id,
+                    &wire::LoginBonusRewardText::_wealth_type, Today.Reward._wealth_type);
+  return words ? got + "\n" + words->_reward_text : got;
+}
+
+std::string LoginBonusModel::NextText() const {
+  const auto* words =
+      master::First(&wire::LoginBonusRewardNextText::_character_asset_id, Next.Sheet._character_asset_id);
+  return (words ? words->_next_reward_text + "\n" : "") + GetRewardText(Next.Reward);
+}
+
+std::string GetRewardText(const wire::Reward& reward) {
+  const std::string name = ItemUtil::GetItemName(Wealth{reward._wealth_type}, reward._wealth_id);
+  switch (Wealth{reward._wealth_type}) {
+    case Wealth::Cards:
+    case Wealth::AvatarCostumes:
+      return name;
+    case Wealth::Gems:
+    case Wealth::Coins:
+      return fmt::format("{}{}", reward._wealth_count, name);
+    case Wealth::Exps:
+      return fmt::format("{}exp", reward._wealth_count);
+    case Wealth::EventPoints:
+      return fmt::format("{}イベントポイント", reward._wealth_count);
+    default:
+      return name.empty() ? "" : fmt::format("{}{}個", name, reward._wealth_count);
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,77 @@
+#include "state/missions/received_presents.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cards/character_data.h"
+#include "state/cards/game_data_cafe_character_info.h"
+#include "state/player/game_data_avatar_info.h"
+#include "state/player/game_data_info.h"
+#include "wire/structures/user_avatar.h"
+#include "wire/symbols.h"
+
+namespace game {
+namespace {
+
+using wire::SymbolDefine::Wealth;
+
+bool Has(const Presents& presents, const wire::UserPresentbox& wanted) {
+  return std::ranges::find(presents, wanted._id, &wire::UserPresentbox::_id) != presents.end();
+}
+
+void AddUp(Presents& sums, const wire::UserPresentbox& present) {
+  const auto same = std::ranges::find_if(sums, [&](const wire::UserPresentbox& sum) {
+    return sum._wealth_type == present._wealth_type && sum._wealth_id == present._wealth_id;
+  });
+  if (same == sums.end()) {
+    sums.push_back(present);
+  } else {
+    same->_wealth_count += present._wealth_count;
+  }
+}
+
+}  // namespace
+
+OwnedOnce OwnedOnce::Now() {
+  OwnedOnce owned;
+  const GameDataInfo& player = GameDataInfo::Inst();
+  for (const auto& card : player.CafeInfo->CharaData->PossessionCharaData())
+    owned.things_.emplace(static_cast<int32_t>(Wealth::Cards), card->CharacterId);
+  for (const auto& costume : player.Avatar->PartsHas)
+    owned.things_.emplace(static_cast<int32_t>(Wealth::AvatarCostumes), costume->_avatar_costume_id);
+  return owned;
+}
+
+bool OwnedOnce::Add(const wire::UserPresentbox& present) {
+  const bool is_unique =
+      Wealth::Cards == present._wealth_type || Wealth::AvatarCostumes == present._wealth_type;
+  return is_unique && !things_.emplace(present._wealth_type, present._wealth_id).second;
+}
+
+ReceivedPresents::ReceivedPresents(const Presents& asked, const Presents& received, const Presents& box,
+                                   OwnedOnce owned)
+    : IsSingle(received.size() == 1) {
+  for (const wire::UserPresentbox& present : received) {
+    AddUp(Received, present);
+    if (owned.Add(present)) Converted.push_back(present);
+  }
+  for (const wire::UserPresentbox& present : asked) {
+    if (Has(box, present)) {
+      Left.push_back(present);
+    } else if (!Has(received, present)) {
+      Deleted.push_back(present);
+    }
+  }
+}
+
+std::string GetPresentLimitText(base::DateTime limit, base::DateTime now) {
+  constexpr int64_t kMinute = 60, kHour = 60 * kMinute, kDay = 24 * kHour;
+  const int64_t left = std::max(base::Span{}, limit - now).ticks / base::Span::kPerSecond;
+  if (limit == base::DateTime::Min() || left >= 3 * kDay) return "";
+  if (left > 23 * kHour) return fmt::format("受取期限:あと{}日", left / kDay);
+  return fmt::format("受取期限:あと{:02}:{:02}", left / kHour, left % kHour / kMinute);
+}
+
+}  // namespace game

@@ -1,0 +1,59 @@
+#include "state/missions/received_presents.h"
+
+#include <gtest/gtest.h>
+
+#include "wire/symbols.h"
+
+namespace game {
+namespace {
+
+using wire::SymbolDefine::Wealth;
+
+wire::UserPresentbox Present(uint64_t id, Wealth kind, uint64_t what, int32_t count = 1) {
+  return {._id = id, ._wealth_type = static_cast<int32_t>(kind), ._wealth_id = what, ._wealth_count = count};
+}
+
+std::vector<uint64_t> Ids(const Presents& presents) {
+  std::vector<uint64_t> ids;
+  for (const auto& present : presents) ids.push_back(present._id);
+  return ids;
+}
+
+TEST(ReceivedPresents, AreSortedByWhatBecameOfThem) {
+  const auto owned_card = Present(1, Wealth::Cards, 100), new_card = Present(2, Wealth::Cards, 200),
+             same_card = Present(3, Wealth::Cards, 200), milk = Present(4, Wealth::Foods, 8, 3),
+             more_milk = Present(5, Wealth::Foods, 8, 4), full = Present(6, Wealth::Foods, 9),
+             late = Present(7, Wealth::Coins, 0, 500);
+  OwnedOnce owned;
+  owned.Add(owned_card);
+
+  const ReceivedPresents news({owned_card, new_card, same_card, milk, more_milk, full, late},
+                              {owned_card, new_card, same_card, milk, more_milk}, {full}, owned);
+  EXPECT_EQ(Ids(news.Received), (std::vector<uint64_t>{1, 2, 4}));
+  EXPECT_EQ(news.Received.back()._wealth_count, 7);
+  EXPECT_EQ(Ids(news.Left), std::vector<uint64_t>{6});
+  EXPECT_EQ(Ids(news.Converted), (std::vector<uint64_t>{1, 3}));
+  EXPECT_EQ(Ids(news.Deleted), std::vector<uint64_t>{7});
+  EXPECT_FALSE(news.IsSingle);
+
+  // Nothing of the last time is told once more when the server refuses.
+  const ReceivedPresents refused({late}, {}, {full}, owned);
+  EXPECT_TRUE(refused.Received.empty() && refused.Converted.empty() && refused.Left.empty());
+  EXPECT_EQ(Ids(refused.Deleted), std::vector<uint64_t>{7});
+}
+
+TEST(ReceivedPresents, SayHowLongTheyWait) {
+  const base::DateTime now = *base::DateTime::Parse("2026-08-01 12:00:00");
+  const auto text = [&](double hours) {
+    return GetPresentLimitText(now + base::Span::Seconds(hours * 3600), now);
+  };
+  EXPECT_EQ(GetPresentLimitText(base::DateTime::Min(), now), "");
+  EXPECT_EQ(text(80), "");
+  EXPECT_EQ(text(71.5), "受取期限:あと2日");
+  EXPECT_EQ(text(23.5), "受取期限:あと0日");
+  EXPECT_EQ(text(5 + 7 / 60.), "受取期限:あと05:07");
+  EXPECT_EQ(text(-1), "受取期限:あと00:00");
+}
+
+}  // namespace
+}  // namespace game
