@@ -3,6 +3,7 @@
 #include "base/digest.h"
 #include "base/log.h"
 #include "base/text.h"
+#include "server/missions.h"
 #include "server/trays.h"
 #include "wire/api/account.h"
 #include "wire/api/base.h"
@@ -47,8 +48,8 @@ Api::Api(const Settings& settings, const Tables& tables)
       accounts_(database_) {
   AddBackup(requests_, accounts_, one_at_a_time_);
   for (auto add : {AddAdventure, AddAvatar, AddCafe, AddClerk, AddCooking, AddEventPoint, AddFurniture,
-                   AddGacha, AddItem, AddLoginBonus, AddPuzzle, AddReward, AddTrayService, AddTutorial,
-                   AddUptension, AddUser, AddLater}) {
+                   AddGacha, AddItem, AddLoginBonus, AddMissions, AddPuzzle, AddReward, AddTrayService,
+                   AddTutorial, AddUptension, AddUser, AddLater}) {
     add(requests_);
   }
 }
@@ -122,9 +123,16 @@ Api::Outcome Api::Run(const Question& question, const Session& session) {
                 question.common._resource_revision);
   database_.Do("SAVEPOINT request");
   try {
-    ServeGuests(player);
+    // The first reply finds a game without tables, which can't tell its player of what is done.
+    const bool is_first = &question.type == &wire::TypeOf<wire::RequestDownloadGetList2>();
+    if (!is_first) {
+      ServeGuests(player);
+      FinishMissions(player);
+      BeginMissionDay(player);
+    }
     Outcome outcome{.records = {requests_.Answer(player, question.type, question.request.get(),
                                                  question.prepared.get())}};
+    if (!is_first) FinishMissions(player);
     player.Save();
     if (player.granted) {
       outcome.records.push_back(
@@ -137,6 +145,7 @@ Api::Outcome Api::Run(const Question& question, const Session& session) {
       outcome.records.push_back(std::make_shared<wire::ResponseRewardAddPresentboxList>(
           wire::ResponseRewardAddPresentboxList{std::move(presents)}));
     }
+    TellOfMissions(player, outcome.records);
     return outcome;
   } catch (const Refusal& refusal) {
     database_.Do("ROLLBACK TO request");

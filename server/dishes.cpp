@@ -1,5 +1,6 @@
 #include "server/dishes.h"
 
+#include "server/missions.h"
 #include "wire/values.h"
 
 namespace server {
@@ -33,6 +34,7 @@ int32_t GradeOf(const Player& player, uint64_t dish) {
 const wire::UserGrade& PractiseDish(Player& player, uint64_t dish, int32_t made) {
   wire::UserGrade& row = player.grades.Own(&wire::UserGrade::_dish_id, dish);
   row._create_num += made;
+  Did(player, Deed::Cook, dish);
   // Each grade ends at a number of dishes that counts from the first one.
   for (const wire::Grade* grade : player.tables.grades.Where(&wire::Grade::_dish_id, dish)) {
     if (grade->_next_grade_up_num != 0 && row._create_num >= grade->_next_grade_up_num) continue;

@@ -72,12 +72,6 @@ void AddOtherPlayers(Requests& requests) {
   requests.Refuse<wire::RequestCustomerGetReceivedHelpListByUserId>(nobody);
 }
 
-void AddMissions(Requests& requests) {
-  AddNothing<wire::ResponseMissionGetMissionList, wire::RequestMissionGetMissionList>(requests);
-  AddNothing<wire::ResponseMissionDisplayBeginnerMissionEnd, wire::RequestMissionDisplayBeginnerMissionEnd>(
-      requests);
-}
-
 void AddShops(Requests& requests) {
   AddNothing<wire::ResponsePurchaseGet, wire::RequestPurchaseGet>(requests);
   AddNothing<wire::ResponsePurchaseAgeAuth, wire::RequestPurchaseAgeAuth>(requests);
@@ -89,7 +83,6 @@ void AddShops(Requests& requests) {
 void AddLater(Requests& requests) {
   AddGuests(requests);
   AddOtherPlayers(requests);
-  AddMissions(requests);
   AddShops(requests);
 }
 

@@ -59,12 +59,23 @@ enum class Deed : int32_t {
   Visit = 14,
   AskToBeFriends = 21,
   BecomeFriends = 22,  // said of both
-  HelpCook = 23,  // at a stove. This and the next also count as 28, help of either kind, which nobody says
+  HelpCook = 23,       // at a stove. This and the next also count as HelpEither, which nobody says
   HelpStaff = 24,
+  HelpEither = 28,
 };
 
 // `reached` is the height to which the deed came, where it has one: missions may ask for a least score or
 // level.
 void Did(Player& player, Deed deed, uint64_t what = 0, int32_t times = 1, int32_t reached = 0);
+
+// --- for whoever answers requests ---
+
+// Begins the missions of a new day. What guests ate in the night still belongs to yesterday: serve them
+// first.
+void BeginMissionDay(Player& player);
+// Sends the rewards of all that is done. Before the answer is built, and once more after it.
+void FinishMissions(Player& player);
+// What the request has finished, as the game hears of it beside the reply.
+void TellOfMissions(const Player& player, std::vector<wire::AnyRecord>& records);
 
 }  // namespace server

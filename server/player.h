@@ -13,7 +13,9 @@
 #include "wire/structures/user_cafe.h"
 #include "wire/structures/user_cards.h"
 #include "wire/structures/user_kitchen.h"
+#include "wire/structures/user_missions.h"
 #include "wire/structures/user_progress.h"
+#include "wire/symbols.h"
 
 namespace server {
 
@@ -64,12 +66,24 @@ class Player {
   Rows<wire::UserAdventure> stories{shelf_};
   Rows<wire::UserEventPoint> event_points{shelf_};
   Rows<wire::UserPresentbox> presents{shelf_};
+  // missions.h counts here.
+  Rows<wire::UserMission> missions{shelf_};
+  Rows<wire::UserMissionClearWay> mission_counts{shelf_};
+  OnlyRow<wire::UserBeginnerMissionPageCondition> notebook{shelf_};
+  OnlyRow<wire::UserDailyMissionGroupCondition> mission_day{shelf_};
+  Rows<wire::UserEventMissionGroupCondition> festival_groups{shelf_};
+  Rows<wire::UserFameMission> titles{shelf_};
+  Rows<wire::UserFameMissionClearWay> title_counts{shelf_};
   Rows<wire::UserLoginBonus> login_bonuses{shelf_};
   OnlyRow<wire::UserFirstTutorial> first_tutorial{shelf_};
   Rows<wire::UserAchievedTutorial> tutorials{shelf_};
 
   // Something was handed over, of which the game must be told beside the reply.
   bool granted = false;
+  // A deed was counted, and nobody has looked yet what it finished.
+  bool has_counted = false;
+  // Whole pages and days of missions that this request has finished.
+  std::vector<std::pair<wire::SymbolDefine::Mission, uint64_t>> finished_groups;
 
   // Makes everything that changed last, with what changed for the others whom this player's request opened.
   void Save();

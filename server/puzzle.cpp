@@ -10,6 +10,7 @@
 #include "base/text.h"
 #include "server/card_growth.h"
 #include "server/festivals.h"
+#include "server/missions.h"
 #include "server/numbers.h"
 #include "server/requests.h"
 #include "server/wealth.h"
@@ -131,6 +132,8 @@ wire::ResponsePuzzleResult Result(Player& player, const wire::RequestPuzzleResul
   GainExp(player, player.cards.Change(partner),
           rank->_get_exp * ExpFactor(player, player.puzzle->_used_item_id) / 100);
   const int32_t before = KeepScore(player, stage._id, score);
+  Did(player, Deed::Play, stage._id);
+  Did(player, Deed::Score, stage._id, 1, score);
   return {player.foods.All(), before, player.user.Share(), player.cards.Share(partner)};
 }
 

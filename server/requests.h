@@ -97,6 +97,7 @@ void AddFurniture(Requests& requests);
 void AddGacha(Requests& requests);
 void AddItem(Requests& requests);
 void AddLoginBonus(Requests& requests);
+void AddMissions(Requests& requests);
 void AddPuzzle(Requests& requests);
 void AddReward(Requests& requests);
 void AddTrayService(Requests& requests);

@@ -17,6 +17,7 @@
 #include "wire/structures/master_gacha.h"
 #include "wire/structures/master_help.h"
 #include "wire/structures/master_items.h"
+#include "wire/structures/master_missions.h"
 #include "wire/structures/master_puzzle.h"
 #include "wire/structures/master_rewards.h"
 #include "wire/structures/master_schedules.h"
@@ -136,6 +137,16 @@ struct Tables {
   Table<wire::Adventure> stories{files};
   Table<wire::CafeAdventure> cafe_stories{files};
   Table<wire::EventAdventure> event_stories{files};
+
+  Table<wire::BeginnerMission> beginner_missions{files};
+  Table<wire::BeginnerMissionPage> beginner_pages{files};
+  Table<wire::DailyMission> daily_missions{files};
+  Table<wire::DailyMissionGroup> daily_groups{files};
+  Table<wire::EventMission> event_missions{files};
+  Table<wire::EventMissionGroup> event_mission_groups{files};
+  Table<wire::MissionClearWay> mission_ways{files};
+  Table<wire::FameMission> titles{files};
+  Table<wire::FameMissionClearWay> title_ways{files};
 
   Table<wire::Event> events{files};
   Table<wire::EventPoint> event_points{files};

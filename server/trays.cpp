@@ -4,6 +4,7 @@
 
 #include "server/cafe_effects.h"
 #include "server/dishes.h"
+#include "server/missions.h"
 #include "server/wealth.h"
 #include "wire/rules/dishes.h"
 #include "wire/rules/trays.h"
@@ -49,6 +50,7 @@ void ServeGuests(Player& player) {
     if (units == 0) continue;
     const int32_t eaten = std::min(units * std::max(dish->_tray_services_num, 1), tray->_num);
     player.trays.Change(*tray)._num -= eaten;
+    Did(player, Deed::Serve, dish->_id, eaten);
     const int32_t price = wire::rules::PriceAtGrade(dish->_price, GradeOf(player, dish->_id));
     EarnCoins(player, int64_t{eaten} * wire::rules::WithPercent(price, EffectsOf(player).coins));
     EarnExp(player, int64_t{units} * TrayService::NormalCustomerGetExp);
