@@ -1,11 +1,13 @@
 #include "state/puzzle/game_data_puzzle_stage_info.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/character_data.h"
 #include "state/cards/game_data_cafe_character_info.h"
 #include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_puzzle.h"
 #include "wire/structures/user.h"
@@ -31,6 +33,21 @@ std::vector<const PuzzleStageMasterData*> GameDataPuzzleStageInfo::GetUseFoodSta
     if (has_food && stage.IsViewOk()) found.push_back(&stage);
   }
   return found;
+}
+
+std::vector<const PuzzleStageMasterData*> GameDataPuzzleStageInfo::StagesOnMap() const {
+  constexpr int kFirstGoal = 3;  // all up to here are shown from the beginning
+  const int level = GameDataInfo::Inst().User->UserStatus.ReviewsLevel;
+  int goal = std::numeric_limits<int>::max();
+  for (const PuzzleStageMasterData& stage : stages_) {
+    if (stage.ReviewsLevel >= kFirstGoal && stage.ReviewsLevel > level)
+      goal = std::min(goal, stage.ReviewsLevel);
+  }
+  std::vector<const PuzzleStageMasterData*> shown;
+  for (const PuzzleStageMasterData& stage : stages_) {
+    if (stage.IsViewOk() && stage.ReviewsLevel <= goal) shown.push_back(&stage);
+  }
+  return shown;
 }
 
 int64_t GameDataPuzzleStageInfo::GetStageHiScore(uint64_t stageId) const {

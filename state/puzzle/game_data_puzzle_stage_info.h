@@ -28,6 +28,10 @@ class GameDataPuzzleStageInfo {
   // The first `count` stages on which pieces of a food fall; stages of an event only while it runs.
   std::vector<const PuzzleStageMasterData*> GetUseFoodStage(uint64_t puzzleFoodId, size_t count) const;
 
+  // Those that the map shows: open ones, and the next ones that the café will open. Not those of an event
+  // that doesn't run.
+  std::vector<const PuzzleStageMasterData*> StagesOnMap() const;
+
   // Best scores by stage; 0 for one that was never played.
   const std::map<uint64_t, int64_t>& HiScore() const { return scores_; }
   int64_t GetStageHiScore(uint64_t stageId) const;

@@ -1,0 +1,37 @@
+#pragma once
+// The screen on which the player chooses who comes along into the puzzle.
+
+#include "game/cards/clerk_view_manager.h"
+
+namespace game {
+
+class CharacterData;
+class ClerkSelectView;
+class ClerkSwipeView;
+class PuzzleClerkStatusView;
+
+// Above the chosen partner, which a flick changes for the next one; below all cards. The choice is saved when
+// the player leaves, whichever way.
+class PuzzleClerkSelectCtrl : public ClerkViewManagedBase {
+ public:
+  static void Describe(Description& d);
+
+  Routine Init(uint64_t cardId) override;
+  Routine OnBackView() override;
+
+  void OnClickOpenClerkList() { Manager().CreateNewView(ClerkViewManager::EView::ClerkList); }
+
+ private:
+  void OnSelect(const CharacterData& card);
+  Routine ShowNext();
+  void UpdateCharaData();
+  // Where the partner's card stands among the others.
+  int Index() const;
+
+  Ref<ClerkSelectView> Cards_;
+  Ref<ClerkSwipeView> Partners_;
+  Ref<PuzzleClerkStatusView> StatusView_;
+  std::shared_ptr<CharacterData> selected_;  // null only if the player owns no card
+};
+
+}  // namespace game

@@ -1,0 +1,37 @@
+#pragma once
+// The chosen partner for the puzzle, in full.
+
+#include <functional>
+
+#include "engine/draw/label.h"
+#include "engine/ui/slider.h"
+#include "game/cards/clerk_ui_base.h"
+#include "game/startup/ui_texture_asset_bundle.h"
+
+namespace game {
+
+class CharacterData;
+
+// Picture, score, skill and favourite foods, level and friendship. The picture fades while a flick takes the
+// panel away.
+class PuzzleClerkStatusView : public ClerkUIBase {
+ public:
+  static void Describe(Description& d);
+
+  // Null shows that there is nobody.
+  void SetCharaData(const CharacterData* card);
+
+  void OnLayout() override { pos_x_start_ = object().position().x; }
+  void OnAfterFrame(float delta) override;
+
+ private:
+  void SetCharacter(const CharacterData& card);
+  void SetText(std::string_view label, std::string_view text);
+
+  Ref<UITextureAssetBundle> CharaAsset_;   // standing
+  Ref<UITextureAssetBundle> CharaAsset2_;  // the card's own picture, where there is one
+  Ref<Progress> BarLevel_, BarLevelFriend_;
+  float pos_x_start_ = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,59 @@
+#include "game/puzzle/puzzle_result_controller.h"
+
+#include "engine/object/description.h"
+#include "engine/object/world.h"
+#include "game/menu/leaving.h"
+#include "game/menu/ui_main_menu_controller.h"
+#include "game/puzzle/dialog_highscore.h"
+#include "game/uikit/touch_effect_control.h"
+#include "state/player/game_data_info.h"
+#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/story/food_and_puzzle.h"
+
+namespace game {
+
+void PuzzleResultController::Describe(Description& d) {
+  d.Fields<&PuzzleResultController::View_>();
+  d.Handlers<&PuzzleResultController::OnStageSelectClick, &PuzzleResultController::OnRestartClick,
+             &PuzzleResultController::OnCafeClick>();
+}
+COMPONENT(PuzzleResultController)
+
+PuzzleResultController& PuzzleResultController::Open(Object& gamePanel, PuzzleResultModel played) {
+  auto& result = *InstantiateAs<PuzzleResultController>("Prefabs/Puzzle/Result", &gamePanel);
+  auto& menu = *World::Inst().FindComponent<UIMainMenuController>();
+  menu.Active(true);
+  menu.FooterView().object().SetActive(false);
+  menu.SetBackButton(false);
+  result.played_ = std::move(played);
+  result.View_->Init(result.played_);
+  result.Start(result.Play());
+  return result;
+}
+
+Routine PuzzleResultController::Play() {
+  co_await View_->Play();
+  if (auto* step = TutorialManager::Util::Running<FoodAndPuzzle>()) step->IsNotFinishPuzzle = false;
+  if (played_.IsHighScore && !TutorialManager::Util::IsExecuting()) co_await ShareHighScore();
+}
+
+Routine PuzzleResultController::ShareHighScore() {
+  View_->ShowHighScore();
+  TouchEffectControl::Inst()->DisableEffect();
+  co_await Ask<DialogHighscore>(played_.Score);
+  TouchEffectControl::Inst()->ActiveEffect();
+}
+
+void PuzzleResultController::OnStageSelectClick() {
+  LeaveFor(Scene::Puzzle, SceneArguments{});
+}
+
+void PuzzleResultController::OnRestartClick() {
+  LeaveFor(Scene::Puzzle, SceneArguments{*GameDataInfo::Inst().StageInfo->GetStageData(played_.StageId)});
+}
+
+void PuzzleResultController::OnCafeClick() {
+  GoHome();
+}
+
+}  // namespace game

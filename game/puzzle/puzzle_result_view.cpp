@@ -1,0 +1,142 @@
+#include "game/puzzle/puzzle_result_view.h"
+
+#include <fmt/format.h>
+
+#include "base/text.h"
+#include "engine/object/clock.h"
+#include "engine/object/description.h"
+#include "engine/ui/tween.h"
+#include "game/startup/cue_sound_manager.h"
+#include "game/startup/scene_audio.h"
+
+namespace game {
+
+using ESE = PuzzleAudioController::ESE;
+
+void PuzzleResultView::Describe(Description& d) {
+  d.Fields<&PuzzleResultView::Buttons_, &PuzzleResultView::Skip_, &PuzzleResultView::LblScore_,
+           &PuzzleResultView::LblCombo_, &PuzzleResultView::LblBonusFood_, &PuzzleResultView::Dial_,
+           &PuzzleResultView::Medals_, &PuzzleResultView::MedalBack_, &PuzzleResultView::HighScore_,
+           &PuzzleResultView::SpFood_, &PuzzleResultView::Partner_, &PuzzleResultView::GotFoods_,
+           &PuzzleResultView::ComboEffect_, &PuzzleResultView::ExpEffect_,
+           &PuzzleResultView::MainFoodEffect_>();
+  d.Handlers<&PuzzleResultView::OnSkip, &PuzzleResultView::OnVoice>();
+}
+COMPONENT(PuzzleResultView)
+
+void PuzzleResultView::Init(const PuzzleResultModel& played) {
+  played_ = played;
+  foods_ = played.FoodsWon();
+  audio_ = object().GetAbove<PuzzleAudioController>();
+  SetButtons(false);
+  ShowScore(0);
+  SpFood_->SetSpritePuzzleFood(played.MainFoodId, false);
+  LblBonusFood_->SetText(fmt::format("×{}", played.MainFoodNum));
+  Partner_->Init(played);
+  for (size_t i = 0; i < foods_.size() && i < GotFoods_.size(); ++i)
+    GotFoods_[i]->SetIconData(foods_[i].Id, foods_[i].Count);
+}
+
+void PuzzleResultView::SetButtons(bool on) {
+  for (const auto& button : Buttons_) button->SetEnabled(on);
+}
+
+Routine PuzzleResultView::Play() {
+  co_await Pause(0.7f);
+  co_await CountScore();
+  co_await ShowRank();
+  co_await GainExp();
+  Partner_->ShowComment();
+  Partner_->PlayVoice();
+  co_await Pause(0.3f);
+  co_await ShowFoods();
+  co_await AddMainFood();
+  Skip_->SetActive(false);
+  SetButtons(true);
+}
+
+Routine PuzzleResultView::Pause(float seconds) {
+  for (float time = 0; time < seconds && !Skiped_; time += TheClock().Delta()) co_await NextFrame();
+}
+
+void PuzzleResultView::OnSkip() {
+  Skiped_ = true;
+  for (const auto& effect : {ComboEffect_, ExpEffect_, MainFoodEffect_}) effect->SetActive(false);
+  CueSoundManager::Instance().StopSE();
+}
+
+// --- the score ---
+
+void PuzzleResultView::ShowScore(float share) {
+  constexpr int64_t kMostCombos = 999;
+  const auto score = static_cast<int64_t>(static_cast<double>(played_.Score) * share);
+  LblScore_->SetText(base::WithCommas(score));
+  Dial_->Show(played_.RankShare(), share);
+
+  // Counts as fast whatever the combo, so it is there before the score.
+  const int64_t most = std::min(played_.ComboMax, kMostCombos);
+  const auto combo = static_cast<int64_t>(share * kMostCombos);
+  LblCombo_->SetText(fmt::to_string(std::min(combo, most)));
+  const bool is_counted = share > 0 && combo >= most;
+  if (is_counted && !SpFood_->object().IsActiveItself()) {
+    SpFood_->object().SetActive(true);
+    LblBonusFood_->object().SetActive(true);
+    ComboEffect_->SetActive(!Skiped_);
+  }
+}
+
+Routine PuzzleResultView::CountScore() {
+  constexpr float kSeconds = 1.5f;
+  if (!Skiped_ && played_.Score > 0) audio_->PlaySE(ESE::ResultScore);
+  for (float time = 0; time < kSeconds && !Skiped_ && played_.Score > 0; time += TheClock().Delta()) {
+    ShowScore(time / kSeconds);
+    co_await NextFrame();
+  }
+  ShowScore(1);
+  CueSoundManager::Instance().StopSE();
+}
+
+Routine PuzzleResultView::ShowRank() {
+  Medals_[static_cast<size_t>(played_.Rank() - 1)]->SetActive(true);
+  MedalBack_->SetActive(true);
+  co_await Pause(0.7f);
+  if (Skiped_) co_return;
+  ExpEffect_->SetActive(true);
+  audio_->PlaySE(ESE::ResultExpEffect);
+  co_await Pause(2);
+}
+
+// --- the partner ---
+
+Routine PuzzleResultView::GainExp() {
+  while (Partner_->GainExp(TheClock().Delta(), Skiped_)) co_await NextFrame();
+  if (Partner_->HasLevelUp()) audio_->PlaySE(ESE::ResultRankView);
+  Partner_->ShowExpAdd();
+  co_await Pause(0.7f);
+}
+
+// --- the foods ---
+
+Routine PuzzleResultView::ShowFoods() {
+  constexpr float kSeconds = 2.5f;
+  for (size_t i = 0; i < foods_.size() && i < GotFoods_.size(); ++i) {
+    co_await Pause(kSeconds / 6);
+    GotFoods_[i]->Show(!Skiped_);
+    if (!Skiped_) audio_->PlaySE(ESE::ResultFoodAndCharacterView);
+  }
+  co_await Pause(kSeconds / 6);
+}
+
+// Those that were found on the way go to the first of the others.
+Routine PuzzleResultView::AddMainFood() {
+  if (foods_.empty() || played_.MainFoodNum == 0) co_return;
+  if (!Skiped_) {
+    MainFoodEffect_->SetActive(true);
+    audio_->PlaySE(ESE::ResultFoodAndCharacterView);
+    co_await Pause(0.8f);
+  }
+  GotFoods_.front()->SetCount(foods_.front().Count + played_.MainFoodNum);
+  co_await Pause(1.2f);
+}
+
+}  // namespace game

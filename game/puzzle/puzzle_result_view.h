@@ -1,0 +1,58 @@
+#pragma once
+// The show after a game of the puzzle.
+
+#include <functional>
+#include <vector>
+
+#include "engine/ui/button.h"
+#include "game/puzzle/puzzle_result_dial.h"
+#include "game/puzzle/puzzle_result_partner.h"
+#include "game/puzzle/result_get_food.h"
+#include "state/puzzle/puzzle_result_model.h"
+
+namespace game {
+
+class PuzzleAudioController;
+
+// Counts the score up to its rank, then come the partner's experience and the foods. A tap hurries all of it.
+class PuzzleResultView : public Component {
+ public:
+  static void Describe(Description& d);
+
+  void Init(const PuzzleResultModel& played);
+  // Ends when there is all to see. The buttons work from then on.
+  Routine Play();
+  void ShowHighScore() { HighScore_->SetActive(true); }
+
+  void OnSkip();
+  void OnVoice() { Partner_->PlayVoice(); }
+
+ private:
+  Routine Pause(float seconds);
+  Routine CountScore();
+  Routine ShowRank();
+  Routine GainExp();
+  Routine ShowFoods();
+  Routine AddMainFood();
+  void ShowScore(float share);
+  void SetButtons(bool on);
+
+  PuzzleResultModel played_;
+  std::vector<PuzzleResultModel::Counter> foods_;
+  bool Skiped_ = false;
+  Ref<PuzzleAudioController> audio_;
+
+  std::vector<Ref<Button>> Buttons_;
+  Ref<Object> Skip_;
+  Ref<Label> LblScore_, LblCombo_, LblBonusFood_;
+  Ref<PuzzleResultDial> Dial_;
+  std::vector<Ref<Object>> Medals_;  // by rank
+  Ref<Object> MedalBack_, HighScore_;
+  Ref<UISpriteAssetBundle> SpFood_;
+  Ref<PuzzleResultPartner> Partner_;
+  std::vector<Ref<ResultGetFood>> GotFoods_;
+  // Shown for as long as they last.
+  Ref<Object> ComboEffect_, ExpEffect_, MainFoodEffect_;
+};
+
+}  // namespace game

@@ -1,0 +1,59 @@
+#include "game/puzzle/puzzle_scene_base.h"
+
+#include "engine/object/description.h"
+#include "engine/routine/called.h"
+#include "engine/ui/layouts.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/startup/asset_bundle_manager.h"
+#include "game/startup/scene_audio.h"
+
+namespace game {
+namespace {
+
+constexpr std::string_view kMap = "Prefabs/StageSelect/StageSelect";
+
+bool IsNothingLoading() {
+  return !AssetBundleManager::Inst()->isAssetGetNow();
+}
+
+}  // namespace
+
+void PuzzleSceneBase::Describe(Description& d) {
+  d.Fields<&PuzzleSceneBase::camera_, &PuzzleSceneBase::addPanelView_, &PuzzleSceneBase::audioController_>();
+}
+COMPONENT(PuzzleSceneBase)
+
+void PuzzleSceneBase::OnLayout() {
+  if (addPanelView_->children().empty()) Instantiate(kMap, addPanelView_.get());
+}
+
+void PuzzleSceneBase::ChangePuzzleScene(std::string layout, std::function<void(Object&)> didEnd,
+                                        std::function<void()> didFadeEnd) {
+  if (!change_.IsRunning())
+    change_ = Start(Change(std::move(layout), std::move(didEnd), std::move(didFadeEnd)));
+}
+
+Routine PuzzleSceneBase::Change(std::string layout, std::function<void(Object&)> didEnd,
+                                std::function<void()> didFadeEnd) {
+  constexpr float kSeconds = 1;
+  std::optional<ButtonsHeld> held(std::in_place);
+  SceneFadeManager& curtain = SceneFadeManager::Create();
+  co_await Called([&](auto closed) { curtain.FadeOut(kSeconds, closed); });
+  addPanelView_->children().front()->DestroyNow();
+  Object& screen = Instantiate(layout, addPanelView_.get());
+  if (didEnd) didEnd(screen);
+  co_await NextFrame();  // until it has asked for its pictures
+  co_await Until(IsNothingLoading);
+  co_await Called([&](auto open) { curtain.FadeIn(kSeconds, open); });
+  co_await Until(IsNothingLoading);
+  if (auto* controller = screen.Get<SceneBase>()) controller->AssetBundleLoadComplete();
+  curtain.object().Destroy();
+  held.reset();
+  if (didFadeEnd) didFadeEnd();
+}
+
+void PuzzleSceneBase::ShowStageSelect() {
+  ChangePuzzleScene(std::string(kMap), {}, [] { SceneBase::Current()->FadeEndComplete(); });
+}
+
+}  // namespace game

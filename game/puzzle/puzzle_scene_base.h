@@ -1,0 +1,47 @@
+#pragma once
+// The puzzle's scene, which shows one screen after the other.
+
+#include <functional>
+#include <string>
+
+#include "engine/draw/camera.h"
+#include "state/names.h"
+
+namespace game {
+
+class PuzzleAudioController;
+
+// Shows the map when the scene opens, and changes it for a game and back behind a black curtain, without
+// leaving the scene. The result stands inside the game's screen.
+class PuzzleSceneBase : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // The one above a screen or anything in it; null elsewhere.
+  static PuzzleSceneBase* GetClass(const Component& child) {
+    return child.object().GetAbove<PuzzleSceneBase>();
+  }
+
+  Camera& Cam() const { return *camera_; }
+  PuzzleAudioController& AudioController() const { return *audioController_; }
+
+  // Puts another screen, a layout, in the place of the one that is shown. `didEnd` gets it while it is still
+  // hidden; the old one has gone by then, so hand on by value what you need of it. `didFadeEnd` comes when
+  // the new one is in full view. Buttons do nothing meanwhile; a call during another change is ignored.
+  void ChangePuzzleScene(std::string layout, std::function<void(Object& screen)> didEnd = {},
+                         std::function<void()> didFadeEnd = {});
+  // Back to the map, for who gives up a game.
+  void ShowStageSelect();
+
+  void OnLayout() override;
+
+ private:
+  Routine Change(std::string layout, std::function<void(Object&)> didEnd, std::function<void()> didFadeEnd);
+
+  Ref<Camera> camera_;
+  Ref<Object> addPanelView_;  // the screen is its only child
+  Ref<PuzzleAudioController> audioController_;
+  RoutineHandle change_;
+};
+
+}  // namespace game

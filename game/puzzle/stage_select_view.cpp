@@ -1,0 +1,89 @@
+#include "game/puzzle/stage_select_view.h"
+
+#include "engine/object/clock.h"
+#include "engine/object/description.h"
+#include "game/uikit/input_manager.h"
+#include "state/player/game_data_info.h"
+#include "state/puzzle/game_data_puzzle_stage_info.h"
+
+namespace game {
+
+void StageSelectView::Describe(Description& d) {
+  d.Fields<&StageSelectView::World_, &StageSelectView::Fields_, &StageSelectView::FieldButtons_,
+           &StageSelectView::EventMarks_, &StageSelectView::Closed_>();
+}
+COMPONENT(StageSelectView)
+
+void StageSelectView::Init(UIStageSelectButtonItem::DidTap didTap) {
+  World_->LoadPuzzleSelectWorld(1);
+  Fields_[0]->LoadPuzzleSelectEventStage(1);
+  for (size_t i = 1; i < Fields_.size(); ++i) Fields_[i]->LoadPuzzleSelectLocal(i);
+
+  std::vector<bool> has_places(Fields_.size()), has_event(Fields_.size());
+  for (const PuzzleStageMasterData* stage : GameDataInfo::Inst().StageInfo->StagesOnMap()) {
+    if (!PutUpSign(*stage, didTap)) continue;
+    const auto field = static_cast<size_t>(stage->StagePos.FieldNo - 1);
+    has_places[field] = true;
+    has_event[field] = has_event[field] || stage->EventFlag;
+  }
+  has_places.back() = false;  // the last field is only a promise
+  for (size_t i = 0; i < Fields_.size(); ++i) {
+    FieldButtons_[i]->area().SetEnabled(has_places[i]);
+    FieldButtons_[i]->object().SetActive(has_places[i] || i == 0);
+    EventMarks_[i]->SetActive(has_event[i]);
+  }
+  Closed_->SetActive(!has_event[0]);
+}
+
+// False if the map has no slot for it.
+bool StageSelectView::PutUpSign(const PuzzleStageMasterData& stage,
+                                const UIStageSelectButtonItem::DidTap& didTap) {
+  const auto field = static_cast<size_t>(stage.StagePos.FieldNo - 1);
+  const auto slot = static_cast<size_t>(stage.StagePos.PosNo - 1);
+  if (field >= Fields_.size()) return false;
+  const auto& slots = Fields_[field]->object().children();
+  if (slot >= slots.size()) return false;
+  UIStageSelectButtonItem::Create(*slots[slot], stage, didTap);
+  return true;
+}
+
+// 0: the whole world; 1: so near that the field has taken its place.
+void StageSelectView::ShowBetween(float share) {
+  constexpr float kNear = 3;
+  const Vec3 field = FieldButtons_[static_cast<size_t>(FieldNo_ - 1)]->object().position();
+  const float scale = 1 + (kNear - 1) * share;
+  Object& world = World_->object();
+  world.SetScale({scale, scale, 1});
+  world.SetPosition({-kNear * share * field.x, -kNear * share * field.y, 0});
+  world.SetAlpha(1 - share);
+  world.SetActive(share < 1);
+  Field().SetAlpha(share);
+  Field().SetActive(share > 0);
+}
+
+Routine StageSelectView::Zoom(float from, float to) {
+  constexpr float kSeconds = 0.8f;
+  const ButtonsHeld held;
+  for (float time = 0; time < kSeconds; time += TheClock().Delta()) {
+    ShowBetween(from + (to - from) * time / kSeconds);
+    co_await NextFrame();
+  }
+  ShowBetween(to);
+}
+
+Routine StageSelectView::MoveWorldMapToField(int fieldNo) {
+  FieldNo_ = fieldNo;
+  co_await Zoom(0, 1);
+}
+
+Routine StageSelectView::MoveFieldToWorldMap() {
+  co_await Zoom(1, 0);
+  FieldNo_ = 0;
+}
+
+void StageSelectView::MoveWorldMapToFieldSkip(int fieldNo) {
+  FieldNo_ = fieldNo;
+  ShowBetween(1);
+}
+
+}  // namespace game

@@ -1,0 +1,39 @@
+#pragma once
+// The maps of the puzzle: the world, and its fields with their places.
+
+#include <vector>
+
+#include "game/puzzle/ui_stage_select_button_item.h"
+#include "game/startup/ui_texture_asset_bundle.h"
+
+namespace game {
+
+// Fields are counted from 1; 0 is the world.
+class StageSelectView : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Puts up the signs of all places that the player may see. `didTap` hears which one he has tapped.
+  void Init(UIStageSelectButtonItem::DidTap didTap);
+
+  int FieldNo() const { return FieldNo_; }
+  // Comes nearer until the field fills the screen, and goes back again. Buttons do nothing meanwhile.
+  Routine MoveWorldMapToField(int fieldNo);
+  Routine MoveFieldToWorldMap();
+  void MoveWorldMapToFieldSkip(int fieldNo);
+
+ private:
+  bool PutUpSign(const PuzzleStageMasterData& stage, const UIStageSelectButtonItem::DidTap& didTap);
+  Routine Zoom(float from, float to);
+  void ShowBetween(float share);
+  Object& Field() const { return Fields_[static_cast<size_t>(FieldNo_ - 1)]->object(); }
+
+  Ref<UITextureAssetBundle> World_;
+  std::vector<Ref<UITextureAssetBundle>> Fields_;  // with a slot for each of its places
+  std::vector<Ref<Button>> FieldButtons_;
+  std::vector<Ref<Object>> EventMarks_;
+  Ref<Object> Closed_;  // the first field belongs to events
+  int FieldNo_ = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#pragma once
+// Cell of an item that can be taken along into the puzzle.
+
+#include "engine/draw/label.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
+
+namespace game {
+
+class StageItems;
+
+// Shows how many the player has, or what one costs.
+class UIStageItemCell : public Component {
+ public:
+  static void Describe(Description& d);
+
+  uint64_t ItemId() const { return static_cast<uint64_t>(ItemId_); }
+  void Show(const StageItems& items);
+
+ private:
+  int ItemId_ = 0;
+  Ref<UISpriteAssetBundle> Icon_;
+  Ref<Label> LblName_, LblCount_;
+  Ref<Object> Tick_, FriendPoint_;
+};
+
+}  // namespace game

@@ -1,0 +1,49 @@
+#pragma once
+// The window of a place to gather.
+
+#include <optional>
+#include <vector>
+
+#include "engine/ui/slider.h"
+#include "game/puzzle/ui_stage_item_cell.h"
+#include "game/uikit/ui_dialog_view_base.h"
+#include "state/puzzle/puzzle_stage_master_data.h"
+#include "state/puzzle/stage_items.h"
+
+namespace game {
+
+// Shows what grows there, what a game costs and who comes along, and lets the player choose his items.
+class UIStagePopup : public Component {
+ public:
+  static void Describe(Description& d);
+
+  void Open(const PuzzleStageMasterData& stage);
+  void Close();
+  bool IsOpen() const { return stage_.has_value(); }
+
+  // Only while it is open.
+  const PuzzleStageMasterData& SelectStage() const { return *stage_; }
+  const StageItems& Items() const { return items_; }
+
+  // Who comes along may have changed, and how many items there are.
+  void ShowPartner();
+  void ShowItems();
+
+  void OnClickItemPanel(int itemId);
+
+ private:
+  std::optional<PuzzleStageMasterData> stage_;
+  StageItems items_;
+
+  Ref<UIDialogViewBase> Window_;
+  Ref<Label> LblStageName_, LblStageHighScore_, LblStageUseHeart_;
+  Ref<Object> CountsChains_;
+  std::vector<Ref<UISpriteAssetBundle>> Foods_;
+  std::vector<Ref<UIStageItemCell>> ItemCells_;
+  Ref<UISpriteAssetBundle> SpCharaIcon_;
+  std::vector<Ref<Object>> Stars_;
+  Ref<Progress> Exp_;
+  Ref<Label> LblStaffLv_;
+};
+
+}  // namespace game

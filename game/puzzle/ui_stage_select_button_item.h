@@ -1,0 +1,41 @@
+#pragma once
+// The sign of a place on its field.
+
+#include <functional>
+
+#include "engine/draw/label.h"
+#include "engine/ui/button.h"
+#include "state/common/timer.h"
+#include "state/puzzle/puzzle_stage_master_data.h"
+
+namespace game {
+
+// Shows the place's name, or the café level that opens it. Signs of an event also show how long it will run,
+// and close when it is over.
+class UIStageSelectButtonItem : public Component {
+ public:
+  using DidTap = std::function<void(const PuzzleStageMasterData&)>;
+
+  static void Describe(Description& d);
+  static UIStageSelectButtonItem& Create(Object& parent, const PuzzleStageMasterData& stage, DidTap didTap);
+
+  // "3日", or "05：07：09" on the last day.
+  static std::string TimeLeft(base::Span rest);
+
+  void OnEnable() override;
+  void OnFrame(float delta) override;
+
+ private:
+  void Init(const PuzzleStageMasterData& stage, DidTap didTap);
+  void ShowTimeLeft();
+  void SetOpen(bool open);
+
+  Ref<Button> BtnStage_;
+  Ref<Sprite> SpStage_;
+  Ref<Label> LblStageName_, LblReleaseLv_, LblLastDate_;
+  Ref<Object> SpLastDate_, EventPop_;
+  base::DateTime end_;
+  Timer timer_;
+};
+
+}  // namespace game

@@ -1,0 +1,30 @@
+#pragma once
+// What the player takes along into a game of the puzzle.
+
+#include <cstdint>
+#include <set>
+#include <string>
+
+namespace game {
+
+// The chosen items. Those that the player doesn't own are bought when the game begins, for friend points.
+class StageItems {
+ public:
+  // Takes an item along, or leaves it here again. False if there are too few friend points for it.
+  bool Toggle(uint64_t itemId);
+  bool IsChosen(uint64_t itemId) const { return chosen_.contains(itemId); }
+
+  const std::set<uint64_t>& Chosen() const { return chosen_; }
+  // As the server reads them: "[1,3]".
+  std::string Text() const;
+  // What has to be paid for them.
+  int FriendPoints() const;
+
+  // The friend points that an item costs now; 0 if the player owns one.
+  static int PriceOf(uint64_t itemId);
+
+ private:
+  std::set<uint64_t> chosen_;
+};
+
+}  // namespace game

@@ -1,0 +1,90 @@
+// Before and after a game of the puzzle: what the map shows, what is taken along, what was won.
+
+#include "game/puzzle/ui_stage_select_button_item.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cards/character_data.h"
+#include "state/cards/game_data_cafe_character_info.h"
+#include "state/player/game_data_inventory_info.h"
+#include "state/player/user_info.h"
+#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_result_model.h"
+#include "state/puzzle/stage_items.h"
+#include "tests/game/tables.h"
+#include "tests/game/things.h"
+#include "wire/structures/user_cards.h"
+
+namespace game {
+namespace {
+
+using testing::ElementsAre;
+
+class PuzzlePlacesTest : public ThingsTest {
+ protected:
+  PuzzlePlacesTest() { ReadTables(); }
+
+  GameDataInfo& player_ = GameDataInfo::Inst();
+};
+
+TEST_F(PuzzlePlacesTest, TheMapShowsTheNextGoal) {
+  player_.StageInfo->SetStageDataListFromMaster();
+  const auto highest = [&](int level) {
+    player_.User->UserStatus.ReviewsLevel = level;
+    int highest = 0;
+    for (const auto* stage : player_.StageInfo->StagesOnMap()) {
+      EXPECT_TRUE(stage->IsViewOk());
+      highest = std::max(highest, stage->ReviewsLevel);
+    }
+    return highest;
+  };
+  EXPECT_EQ(highest(1), 3);
+  EXPECT_EQ(highest(3), 4);
+  EXPECT_EQ(highest(14), 16);
+  EXPECT_EQ(highest(50), 24);
+}
+
+TEST_F(PuzzlePlacesTest, ItemsAreBoughtWhereNoneIsOwned) {
+  player_.User->UserStatus.FriendPoint = 100;
+  player_.Inventory->AddItem(Wealth::ItemPuzzles, 2, 1);
+  StageItems items;
+  EXPECT_EQ(items.Text(), "[]");
+  EXPECT_TRUE(items.Toggle(3));   // 50
+  EXPECT_TRUE(items.Toggle(2));   // owned
+  EXPECT_TRUE(items.Toggle(1));   // 40
+  EXPECT_FALSE(items.Toggle(4));  // 30
+  EXPECT_EQ(items.Text(), "[1,2,3]");
+  EXPECT_EQ(items.FriendPoints(), 90);
+  EXPECT_TRUE(items.Toggle(3));
+  EXPECT_TRUE(items.Toggle(4));
+  EXPECT_EQ(items.FriendPoints(), 70);
+}
+
+TEST_F(PuzzlePlacesTest, ASignCountsDaysThenSeconds) {
+  constexpr int64_t kDay = 86'400;
+  for (const auto& [seconds, text] : {std::pair(3 * kDay + 5, "3日"),
+                                      {kDay, "1日"},
+                                      {kDay - 1, "23：59：59"},
+                                      {5 * 3600 + 7 * 60 + 9, "05：07：09"}})
+    EXPECT_EQ(UIStageSelectButtonItem::TimeLeft(base::Span::WholeSeconds(seconds)), text);
+}
+
+TEST_F(PuzzlePlacesTest, OnlyABookedResultBringsFoods) {
+  PuzzleResultModel played{.StageId = 2, .Score = 0, .MainFoodId = 1002};
+  EXPECT_THAT(played.FoodsWon(), ElementsAre());
+  played.IsBooked = true;
+  using Counter = PuzzleResultModel::Counter;  // 1007 1006 1002 1003 1001, the main one first
+  EXPECT_THAT(played.FoodsWon(), ElementsAre(Counter{1002, 2}, Counter{1007, 2}, Counter{1006, 2},
+                                             Counter{1003, 2}, Counter{1001, 1}));
+}
+
+TEST_F(PuzzlePlacesTest, ExperienceIsCountedThroughAllNewLevels) {
+  auto& cards = *player_.CafeInfo->CharaData;
+  cards.UpdateData(wire::UserCard{._id = 7, ._card_id = 100, ._lv = 1, ._exp = 20});
+  const PuzzleResultModel played{.Character = cards.GetMasterData(100)};
+  const int first = played.Character->GetNextLevelExp(1), second = played.Character->GetNextLevelExp(2);
+  EXPECT_EQ(played.ExpWon(*played.Character), 0);
+  cards.UpdateData(wire::UserCard{._id = 7, ._card_id = 100, ._lv = 3, ._exp = 5});
+  EXPECT_EQ(played.ExpWon(*cards.GetMasterData(100)), first - 20 + second + 5);
+}
+
+}  // namespace
+}  // namespace game
