@@ -147,7 +147,10 @@ void Canvas::Add(const Picture::Part& part, std::span<const Corner> shape, Colou
     const Vec2 at = placement_ * corner.at;
     const SDL_Color mine =
         corner.alpha == 1 ? full : Premultiplied({tint.r, tint.g, tint.b, tint.a * corner.alpha});
-    shape_.push_back({{at.x, at.y}, mine, {corner.from.x * pixel.x, corner.from.y * pixel.y}});
+    // A hair beside the picture, by rounding, and SDL would leave out all that is drawn with it.
+    const SDL_FPoint from{std::clamp(corner.from.x * pixel.x, 0.f, 1.f),
+                          std::clamp(corner.from.y * pixel.y, 0.f, 1.f)};
+    shape_.push_back({{at.x, at.y}, mine, from});
   }
   Bounds bounds;
   for (const SDL_Vertex& corner : shape_) bounds.Add({corner.position.x, corner.position.y});
