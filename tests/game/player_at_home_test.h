@@ -14,13 +14,13 @@
 #include "game/api/tray_service_api.h"
 #include "game/frame/transmission_windows.h"
 #include "game/startup/asset_bundle_manager.h"
-#include "server/early.h"
 #include "server/server.h"
 #include "state/player/player_profile.h"
 #include "state/player/user_info.h"
 #include "state/reply/reply_dispatch.h"
 #include "state/reply/server.h"
 #include "state/story/tutorial_info.h"
+#include "tests/full_pantry.h"
 #include "tests/game/tables.h"
 #include "tests/game/things.h"
 
@@ -106,7 +106,7 @@ class PlayerAtHomeTest : public ThingsTest {
 
  private:
   server::Server server_{
-      {.adjust = server::StartEarly, .now = [] { return engine::TheClock().WallClock(); }}};
+      {.adjust = server::StartWithFullPantry, .now = [] { return engine::TheClock().WallClock(); }}};
 };
 
 }  // namespace game
