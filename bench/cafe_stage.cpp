@@ -1,7 +1,5 @@
 #include "bench/cafe_stage.h"
 
-#include <malloc.h>
-
 #include <algorithm>
 #include <cstdlib>
 
@@ -15,30 +13,6 @@
 namespace bench {
 
 using namespace game;
-
-namespace {
-
-// Knows when a frame is drawn, but not yet shown.
-class Watch : public Component {
- public:
-  double drawn = 0;
-
-  void OnStart() override { Start(Look()); }
-
- private:
-  Routine Look() {
-    for (;;) {
-      co_await EndOfFrame();
-      drawn = Worked();
-    }
-  }
-};
-
-}  // namespace
-
-size_t Heap() {
-  return mallinfo2().uordblks;
-}
 
 CafeStage::CafeStage() {
   setenv("XDG_CACHE_HOME", (base::ContentFolder() / "../bench").c_str(), 1);

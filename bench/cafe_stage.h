@@ -1,23 +1,14 @@
 #pragma once
 // The fullest café on a screen, with a server of its own.
 
-#include <ctime>
 #include <memory>
 
+#include "bench/watch.h"
 #include "engine/app/app.h"
 #include "game/cafe/map/ui_cafe_map_controller.h"
 #include "server/server.h"
 
 namespace bench {
-
-// What this thread has worked, in milliseconds.
-inline double Worked() {
-  timespec time{};
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-  return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
-}
-// Bytes that are in use.
-size_t Heap();
 
 class CafeStage {
  public:

@@ -1,0 +1,252 @@
+// One finger plays whole games of the puzzle, as a slow, a practised and a very quick hand.
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <array>
+#include <map>
+
+#include "base/content.h"
+#include "base/text.h"
+#include "bench/bench.h"
+#include "bench/watch.h"
+#include "engine/app/app.h"
+#include "engine/app/input.h"
+#include "engine/app/reach.h"
+#include "engine/app/rehearsal.h"
+#include "engine/draw/atlas.h"
+#include "engine/draw/camera.h"
+#include "engine/object/clock.h"
+#include "engine/object/world.h"
+#include "game/api/clerk_api.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/menu/leaving.h"
+#include "game/puzzle/puzzle_controller.h"
+#include "game/puzzle/puzzle_result_controller.h"
+#include "game/tours.h"
+#include "server/early.h"
+#include "server/api.h"
+#include "server/server.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cards/character_data.h"
+#include "state/common/random.h"
+#include "state/cooking/food_data.h"
+#include "state/cooking/game_data_food_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/game_data_inventory_info.h"
+#include "state/player/player_profile.h"
+#include "state/player/user_info.h"
+#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_chain.h"
+#include "state/reply/server.h"
+#include "wire/api/puzzle.h"
+#include "wire/values.h"
+
+namespace bench {
+namespace {
+
+using namespace game;
+
+struct Hand {
+  std::string_view name;
+  float look;      // seconds before it begins a chain
+  float link;      // seconds from food to food
+  size_t longest;  // chain that it sees
+};
+constexpr std::array<Hand, 3> kHands = {{{"slow", 1.5f, 0.2f, 4}, {"practised", 0.5f, 0.09f, 6}, {"quick", 0.05f, 0.03f, 45}}};
+
+// Draws chains until the game is over.
+class Finger : public Component {
+ public:
+  void Play(PuzzleController& game, Hand hand) {
+    game_ = game;
+    hand_ = hand;
+    Start(Draw());
+  }
+  int chains() const { return chains_; }
+
+ private:
+  void Feed(Touch::Phase phase, const kFood& food) {
+    const Object& board = game_->object();
+    TheInput().Feed(0, phase, Camera::ViewOf(board).ToPixel(board.WorldPosition().xy() + food.place));
+  }
+
+  Routine Draw() {
+    while (game_ && !game_->model().isGameEnd) {
+      co_await Seconds(hand_.look);
+      if (!game_ || !game_->CanTouch()) continue;
+      Pieces chain = GetGuidePickUp(game_->model());
+      chain.resize(std::min(chain.size(), hand_.longest));
+      if (chain.empty()) continue;
+      ++chains_;
+      Feed(Touch::Phase::Began, *chain.front());
+      for (const Piece& food : chain) {
+        co_await Seconds(hand_.link);
+        if (!game_) co_return;
+        Feed(Touch::Phase::Moved, *food);
+      }
+      Feed(Touch::Phase::Ended, *chain.back());
+    }
+  }
+
+  Ref<PuzzleController> game_;
+  Hand hand_;
+  int chains_ = 0;
+};
+
+// All that a game may change.
+struct Things {
+  int hearts = 0, partner_level = 0, partner_exp = 0;
+  int64_t friend_points = 0, gems = 0, best = 0;
+  std::map<uint64_t, int> foods, items;
+
+  bool operator==(const Things&) const = default;
+};
+
+// As the game shows it.
+Things Shown(uint64_t stage) {
+  const GameDataInfo& player = GameDataInfo::Inst();
+  const auto partner = player.StageInfo->IdActiveCharacterData();
+  Things things{player.User->PuzzleStamina.Value,
+                partner->Lv,
+                partner->LvExp,
+                player.User->UserStatus.FriendPoint,
+                player.User->UserStatus.Gem(),
+                player.StageInfo->GetStageHiScore(stage)};
+  for (const auto& food : player.FoodInfo->Food()) things.foods[food->CafeFoodId] = food->Count;
+  for (const auto& item : player.Inventory->StageItemData) things.items[item.Item._id] = item.Count;
+  return things;
+}
+
+// As the server has it. Written while it answers a request that the game waits for.
+Things kept;
+int card_level = 1;
+
+Things Kept(const server::Player& player) {
+  const wire::User& user = *player.user;
+  const wire::UserCard& partner = player.cards.Get(user._puzzle_user_card_id);
+  const auto* stage = player.stages.Find(&wire::UserStage::_stage_id, player.puzzle->_stage_id);
+  Things things{user._puzzle_stamina,
+                partner._lv,
+                partner._exp,
+                user._friend_point,
+                int64_t{user._free_gem} + user._android_gem,
+                stage ? stage->_high_score : 0};
+  for (const auto* food : player.foods.Everything()) things.foods[food->_food_id] = food->_num;
+  for (const auto* item : player.items.Everything()) {
+    if (static_cast<int32_t>(game::Wealth::ItemPuzzles) == item->_useable_type)
+      things.items[item->_useable_id] = item->_num;
+  }
+  return things;
+}
+
+// Notes what the player has and makes him fit for the next game: all places are open, all hearts there.
+wire::ResponsePuzzleRetire Prepare(server::Player& player, const wire::RequestPuzzleRetire&) {
+  kept = Kept(player);
+  wire::User& user = player.user.Change();
+  user._lv = 30;
+  user._puzzle_stamina = wire::ValueDefine::Puzzle::StaminaMax;
+  wire::UserCard& partner = player.cards.Change(player.cards.Get(user._puzzle_user_card_id));
+  partner._lv = card_level;
+  partner._exp = 0;
+  return {player.user.Share()};
+}
+
+struct Played {
+  int64_t score = 0;
+  int chains = 0;
+  bool is_same = false;  // the game and the server agree
+};
+
+class Session : public Component {
+ public:
+  Routine Play(uint64_t stage, Hand hand, Played& played) {
+    co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});
+    co_await ClerkApi::GetList();
+    CRandom::Inst().Seed(1);
+    LeaveFor(Scene::Puzzle, SceneArguments{*GameDataInfo::Inst().StageInfo->GetStageData(stage)});
+    co_await Tap("Button_Start");
+    PuzzleController* game = nullptr;
+    co_await Until([&] { return (game = World::Inst().FindComponent<PuzzleController>()) != nullptr; });
+    auto& finger = GetOrAdd<Finger>();
+    finger.Play(*game, hand);
+    co_await Until([] { return World::Inst().FindComponent<PuzzleResultController>() != nullptr; });
+    played = {game->model().Score, finger.chains()};
+    const Things shown = Shown(stage);
+    co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});
+    played.is_same = shown == kept;
+  }
+
+ private:
+  Routine Tap(std::string name) {
+    Vec2 pixel;
+    co_await Until([&] { return CanBeTouched(name, pixel) && !SceneFadeManager::IsCovering(); });
+    co_await Seconds(0.6f);
+    CanBeTouched(name, pixel);
+    TheInput().Feed(0, Touch::Phase::Began, pixel);
+    TheInput().Feed(0, Touch::Phase::Ended, pixel);
+  }
+};
+
+// The level at which the partner is when a café has reached a level.
+int CardLevelAt(int cafe_level) {
+  return cafe_level < 9 ? 1 : cafe_level < 14 ? 15 : 26;
+}
+
+int Run(Arguments arguments) {
+  const uint64_t only_stage = arguments.empty() ? 0 : base::ReadNumber<uint64_t>(arguments[0]).value_or(0);
+  const std::string_view only_hand = arguments.size() > 1 ? arguments[1] : "";
+  setenv("XDG_CACHE_HOME", (base::ContentFolder() / "../bench").c_str(), 1);
+  const auto adjust = [](server::Api& api) {
+    server::StartEarly(api);
+    api.requests().Add(Prepare);
+  };
+  server::Server server({.adjust = adjust, .now = [] { return TheClock().WallClock(); }});
+  App app({.offscreen = true});
+  AddPictures(base::ContentFolder() / "share/pictures");
+  game::Server::SetLocalUrl(server.Url());
+  PlayerProfile::ClearAll();
+  std::optional<std::string> fault;
+  Rehearsal::Begin(app, std::string(tours::kStart), base::ContentFolder() / "../bench/shots",
+                   [&](const std::string& why) { fault = why; });
+  SceneFadeManager::StartScene(Scene::Title);
+  while (!fault) app.Step();
+  if (!fault->empty()) throw std::runtime_error(*fault);
+
+  Object& object = Object::Make("Session");
+  object.KeepAcrossScenes();
+  auto& session = object.Add<Session>();
+  auto& watch = object.Add<Watch>();
+  int mistakes = 0;
+  for (const PuzzleStageMasterData& stage : GameDataInfo::Inst().StageInfo->StageData()) {
+    if (only_stage && only_stage != stage.StageId) continue;
+    for (const Hand& hand : kHands) {
+      if (!only_hand.empty() && only_hand != hand.name) continue;
+      card_level = CardLevelAt(stage.ReviewsLevel);
+      Played played;
+      double worked = 0, longest = 0;
+      int frames = 0;
+      const RoutineHandle game = session.Start(session.Play(stage.StageId, hand, played));
+      while (game.IsRunning()) {
+        const double begin = Worked();
+        app.Step();
+        auto* running = World::Inst().FindComponent<PuzzleController>();
+        if (!running || !running->model().isGameStart) continue;
+        worked += watch.drawn - begin;
+        longest = std::max(longest, watch.drawn - begin);
+        ++frames;
+      }
+      mistakes += !played.is_same;
+      fmt::print("{:>3} {:<10} {:>3} chains {:>9} points  frame {:.2f} ms, longest {:.1f}  heap {} MB{}\n",
+                 stage.StageId, hand.name, played.chains, played.score, worked / frames, longest,
+                 Heap() >> 20, played.is_same ? "" : "  THE SERVER HAS SOMETHING ELSE");
+      std::fflush(stdout);
+    }
+  }
+  return mistakes ? 1 : 0;
+}
+
+const Entry puzzle("puzzle", "whole games with one finger: [PLACE [slow|practised|quick]]", Run);
+
+}  // namespace
+}  // namespace bench

@@ -1,0 +1,39 @@
+#pragma once
+// What a frame costs.
+
+#include <malloc.h>
+
+#include <ctime>
+
+#include "engine/object/component.h"
+
+namespace bench {
+
+// What this thread has worked, in milliseconds.
+inline double Worked() {
+  timespec time{};
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+  return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+}
+
+inline size_t Heap() {
+  return mallinfo2().uordblks;
+}
+
+// Knows when a frame is drawn, but not yet shown.
+class Watch : public engine::Component {
+ public:
+  double drawn = 0;
+
+  void OnStart() override { Start(Look()); }
+
+ private:
+  engine::Routine Look() {
+    for (;;) {
+      co_await engine::EndOfFrame();
+      drawn = Worked();
+    }
+  }
+};
+
+}  // namespace bench
