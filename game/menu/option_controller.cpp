@@ -1,8 +1,7 @@
 #include "game/menu/option_controller.h"
 
 #include "game/frame/help_page.h"
-#include "game/startup/audio_manager.h"
-#include "game/startup/cue_sound_manager.h"
+#include "game/startup/volumes.h"
 #include "state/player/option_local_data_manager.h"
 
 namespace game {
@@ -45,21 +44,15 @@ void OptionController::OnTab(Tab tab) {
 }
 
 void OptionController::OnBgmVolumeChanged(float value) {
-  Options::SetBGMVolume(PercentOf(value));
-  AudioManager::Inst().SetBgmVolume(PercentOf(value));
-  CueSoundManager::Instance().SetBGM_Volume(value);
+  Volumes::SetBgm(PercentOf(value));
 }
 
 void OptionController::OnSeVolumeChanged(float value) {
-  Options::SetSeVolume(PercentOf(value));
-  AudioManager::Inst().SetSeVolume(PercentOf(value));
-  CueSoundManager::Instance().SetSE_Volume(value);
+  Volumes::SetSe(PercentOf(value));
 }
 
 void OptionController::OnVoiceVolumeChanged(float value) {
-  Options::SetVoiceVolume(PercentOf(value));
-  AudioManager::Inst().SetVoiceVolume(PercentOf(value));
-  CueSoundManager::Instance().SetVoice_Volume(value);
+  Volumes::SetVoice(PercentOf(value));
 }
 
 void OptionController::OnHelp() {
