@@ -95,8 +95,10 @@ TEST_F(ParamManagerTest, DamagedCacheHealsItself) {
   Load();
   for (const auto& file : std::filesystem::directory_iterator(CacheFolder() / "param")) {
     std::fstream bytes(file.path(), std::ios::in | std::ios::out | std::ios::binary);
+    bytes.seekg(9);
+    const int byte = bytes.get();  // each build has a key of its own, so nobody knows which
     bytes.seekp(9);
-    bytes.put('!');
+    bytes.put(static_cast<char>(~byte));
   }
   Load();
   EXPECT_THAT(asked, UnorderedElementsAre("/masterdata/Food.dat", "/masterdata/Card.dat"));
