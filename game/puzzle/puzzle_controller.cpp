@@ -63,15 +63,11 @@ void PuzzleController::GameStart() {
 }
 
 void PuzzleController::SetGimmick(int gimmickNo) {
-  constexpr std::string_view kLayouts[] = {"Puzzle/Gimmick2_3",    "Puzzle/Gimmick3", "Puzzle/Gimmick1",
+  constexpr std::string_view kLayouts[] = {"Puzzle/Gimmick2_Back", "Puzzle/Gimmick3", "Puzzle/Gimmick1",
                                            "Puzzle/Gimmick4_Back", "Puzzle/Gimmick5", "Puzzle/Gimmick6"};
   if (gimmickNo < 1 || gimmickNo > static_cast<int>(std::size(kLayouts))) return;
-  Object& gimmick = Instantiate(kLayouts[gimmickNo - 1], &View_->GamePanel());
-  if (auto* kind = gimmick.GetBelow<PuzzleGimmickBase>()) {
-    model_.GimmickObject.emplace_back(kind);
-  } else {
-    gimmick.DestroyNow();  // its class isn't there yet
-  }
+  model_.GimmickObject.emplace_back(
+      InstantiateAs<PuzzleGimmickBase>(kLayouts[gimmickNo - 1], &View_->GamePanel()));
 }
 
 // The tutorial explains the board before the player may start.
@@ -265,9 +261,13 @@ void PuzzleController::FeverEnd() {
   model_.FeverCounter = 0;
   View_->SetFever();
   View_->SetFeverEffect(false);
-  if (!skill_->isSkillRunning()) View_->SetBackGroundColor(false);
+  ResetBackGroundColor();
   if (model_.ComboCounter > 0) _comboTimer.Set(ComboTime(model_.ComboCounter));
   CueSoundManager::Instance().PlayBGMOnBeat(E_BGM::Puzzle);
+}
+
+void PuzzleController::ResetBackGroundColor() {
+  if (!model_.isFever() && !skill_->isSkillRunning()) View_->SetBackGroundColor(false);
 }
 
 // --- the partner's skill ---
@@ -304,7 +304,7 @@ void PuzzleController::AutoSkillRun() {
 }
 
 void PuzzleController::SkillEndCallback() {
-  if (!model_.isFever() && !model_.isGameEnd) View_->SetBackGroundColor(false);
+  ResetBackGroundColor();
   View_->SetSkillBackEffect({});
 }
 

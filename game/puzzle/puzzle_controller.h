@@ -1,6 +1,7 @@
 #pragma once
 // A game of the puzzle, from よーい to its result.
 
+#include "engine/draw/picture.h"
 #include "engine/object/object.h"
 #include "game/frame/scene_base.h"
 #include "game/puzzle/puzzle_finger.h"
@@ -70,6 +71,8 @@ class PuzzleController : public SceneBase {
   // --- the foods ---
   // Lets a bomb fall; `distance`: how far it reaches.
   Piece AddDropBom(float distance = PuzzleDefine::DFoodDistance);
+  // Lets a seed fall that looks like this.
+  Piece AddDropSeed(engine::PicturePtr picture);
   // A piece becomes a large one, another of the stage's foods, or a bomb.
   void SetPlusFood(const Piece& food);
   void ChangeObject(const Piece& food, int indexNo);
@@ -87,6 +90,8 @@ class PuzzleController : public SceneBase {
   void AddGameTimer(float seconds);
   void FeverStart(bool addTimeOn);
   void FeverEnd();
+  // Lights the board behind the foods, unless a fever or a skill wants it dark.
+  void ResetBackGroundColor();
   // The player uses the partner's skill; a skill uses itself, without a cut-in; it has done its work.
   void SkillRun();
   void AutoSkillRun();

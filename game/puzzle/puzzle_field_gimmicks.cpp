@@ -10,10 +10,9 @@
 namespace game {
 
 bool PuzzleFieldGimmick::IsHit(const Object& target, const kFood& bom, float distance) {
-  PuzzleController& game = PuzzleController::Of(*this);
-  const Vec2 place = (target.WorldPosition() - game.View().GamePanel().WorldPosition()).xy();
+  const Vec2 place = (target.WorldPosition() - game().View().GamePanel().WorldPosition()).xy();
   if (!target.IsActive() || (place - bom.place).Length() >= distance) return false;
-  game.GetMainFood(place, 1);
+  game().GetMainFood(place, 1);
   return true;
 }
 
@@ -23,8 +22,7 @@ void PuzzleFieldGimmick::ShowHit(const Object& target) {
       kPop, AssetBundleDefine::AssetType::puzzle,
       Guard(this, [this, place = target.WorldPosition()](const AssetRef& pop) {
         if (pop)
-          InstantiateAsset(pop, kPop, &PuzzleController::Of(*this).View().EffectPanel())
-              .SetWorldPosition(place);
+          InstantiateAsset(pop, kPop, &game().View().EffectPanel()).SetWorldPosition(place);
       }));
 }
 
@@ -33,7 +31,7 @@ void PuzzleFieldGimmick::ShowHit(const Object& target) {
 COMPONENT(PuzzleGimmickStone)
 void PuzzleGimmickStone::Describe(Description& d) {
   using G = PuzzleGimmickStone;
-  d.Fields<&G::ObjStone_, &G::AnmStone_, &G::ObjAttackPoint_, &G::ObjAttackSprite_>();
+  d.Fields<&G::ObjStone_, &G::ObjAttackPoint_, &G::ObjAttackSprite_>();
 }
 
 void PuzzleGimmickStone::SetNextStones() {
@@ -78,10 +76,58 @@ bool PuzzleGimmickStone::GimmickStop(bool, bool) {
   return true;
 }
 
-void PuzzleGimmickStone::GimmickWait(bool on) {
-  next_.Wait(on);
-  rising_.Wait(on);
-  for (const auto& stone : AnmStone_) stone->SetEnabled(!on);
+// --- mushroom ---
+
+COMPONENT(PuzzleGimmickMushroom)
+void PuzzleGimmickMushroom::Describe(Description& d) {
+  using G = PuzzleGimmickMushroom;
+  d.Fields<&G::ObjStone_, &G::AnmStone_, &G::ObjAttackPoint_>();
+}
+
+void PuzzleGimmickMushroom::OnFrame(float) {
+  constexpr float kSinks = 0.75f;
+  if (sinking_.TimeUpdate()) ObjStone_[sinks_]->SetActive(false);
+  if (stay_.TimeUpdate()) {
+    sinks_ = *std::exchange(up_, std::nullopt);
+    AnmStone_[sinks_]->SetNumber("ToFinish", 1);
+    sinking_.Set(kSinks);
+  }
+  if (next_.TimeUpdate()) {
+    if (!up_) ComeUp();
+    next_.Set(AnyTime(1, 6));
+  }
+}
+
+void PuzzleGimmickMushroom::ComeUp() {
+  std::vector<size_t> hidden;
+  for (size_t i = 0; i < ObjStone_.size(); ++i) {
+    if (!ObjStone_[i]->IsActiveItself()) hidden.push_back(i);
+  }
+  up_ = hidden[CRandom::Inst().Below(hidden.size())];
+  AnmStone_[*up_]->SetNumber("ToFinish", 0);
+  ObjStone_[*up_]->SetActive(true);
+  ObjAttackPoint_[*up_]->SetActive(true);
+  stay_.Set(10);
+  CueSoundManager::Instance().PlaySE(E_SE_Puzzle::GimmicMushRoomAppear);
+}
+
+bool PuzzleGimmickMushroom::SetBomAttack(const kFood& bom) {
+  constexpr float kDistance = 220;
+  bool is_hit = false;
+  for (size_t i = 0; i < ObjStone_.size(); ++i) {
+    if (!IsHit(*ObjAttackPoint_[i], bom, kDistance)) continue;
+    is_hit = true;
+    ObjAttackPoint_[i]->SetActive(false);
+    AnmStone_[i]->SetNumber("ToFinish", 2);
+    CueSoundManager::Instance().PlaySE(E_SE_Puzzle::GimmicRockDesappear);
+  }
+  return is_hit;
+}
+
+bool PuzzleGimmickMushroom::GimmickStop(bool, bool) {
+  for (Timer* timer : {&next_, &stay_, &sinking_}) timer->Reset();
+  for (const auto& mushroom : ObjStone_) mushroom->SetActive(false);
+  return true;
 }
 
 // --- whirlwind ---
@@ -89,7 +135,7 @@ void PuzzleGimmickStone::GimmickWait(bool on) {
 COMPONENT(PuzzleGimmickCyclone)
 void PuzzleGimmickCyclone::Describe(Description& d) {
   using G = PuzzleGimmickCyclone;
-  d.Fields<&G::ObjCyclone_, &G::TwnNextPos_, &G::TwnRotate_, &G::TwnScale_>();
+  d.Fields<&G::ObjCyclone_, &G::TwnNextPos_>();
   d.Handlers<&G::SetNextIndexPos>();
 }
 
@@ -125,13 +171,6 @@ bool PuzzleGimmickCyclone::GimmickStop(bool, bool) {
   away_.Reset();
   ObjCyclone_->SetActive(false);
   return true;
-}
-
-void PuzzleGimmickCyclone::GimmickWait(bool on) {
-  away_.Wait(on);
-  TwnNextPos_->SetEnabled(!on);
-  TwnRotate_->SetEnabled(!on);
-  TwnScale_->SetEnabled(!on);
 }
 
 }  // namespace game

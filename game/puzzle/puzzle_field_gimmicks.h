@@ -1,16 +1,16 @@
 #pragma once
 // What stands on the puzzle board and only bombs can drive away.
 
+#include <optional>
+
 #include "engine/ui/animator.h"
 #include "engine/ui/tween.h"
-#include "state/common/timer.h"
-#include "state/puzzle/puzzle_gimmick_base.h"
-#include "wire/values.h"
+#include "game/puzzle/puzzle_gimmick.h"
 
 namespace game {
 
 // Whatever a bomb hits brings one of the main foods.
-class PuzzleFieldGimmick : public PuzzleGimmickBase {
+class PuzzleFieldGimmick : public PuzzleGimmick {
  protected:
   // Whether the bomb reaches something from less than this distance; then the food flies.
   bool IsHit(const Object& target, const kFood& bom, float distance);
@@ -25,7 +25,6 @@ class PuzzleGimmickStone final : public PuzzleFieldGimmick {
 
   void GimmickFirstStart() override { SetNextStones(); }
   bool GimmickStop(bool forcingOn, bool gameOver) override;
-  void GimmickWait(bool on) override;
   bool SetBomAttack(const kFood& bom) override;
   int64_t GetGimmickScore() const override { return wire::ValueDefine::PuzzleGimmickAttackScore::StoneScore; }
   void OnFrame(float delta) override;
@@ -34,8 +33,30 @@ class PuzzleGimmickStone final : public PuzzleFieldGimmick {
   void SetNextStones();
 
   std::vector<Ref<Object>> ObjStone_, ObjAttackPoint_, ObjAttackSprite_;
-  std::vector<Ref<Animator>> AnmStone_;
   Timer next_, rising_;
+};
+
+// Now and then one of five mushrooms comes up for ten seconds.
+class PuzzleGimmickMushroom final : public PuzzleFieldGimmick {
+ public:
+  static void Describe(Description& d);
+
+  void GimmickFirstStart() override { next_.Set(5); }
+  bool GimmickStop(bool forcingOn, bool gameOver) override;
+  bool SetBomAttack(const kFood& bom) override;
+  int64_t GetGimmickScore() const override {
+    return wire::ValueDefine::PuzzleGimmickAttackScore::MushroomScore;
+  }
+  void OnFrame(float delta) override;
+
+ private:
+  void ComeUp();
+
+  std::vector<Ref<Object>> ObjStone_, ObjAttackPoint_;
+  std::vector<Ref<Animator>> AnmStone_;
+  std::optional<size_t> up_;
+  size_t sinks_ = 0;
+  Timer next_, stay_, sinking_;
 };
 
 // Travels from corner to corner. Hit, it stays away for five seconds.
@@ -45,7 +66,6 @@ class PuzzleGimmickCyclone final : public PuzzleFieldGimmick {
 
   void GimmickFirstStart() override { SetFirstPos(); }
   bool GimmickStop(bool forcingOn, bool gameOver) override;
-  void GimmickWait(bool on) override;
   bool SetBomAttack(const kFood& bom) override;
   int64_t GetGimmickScore() const override {
     return wire::ValueDefine::PuzzleGimmickAttackScore::CycloneScore;
@@ -61,8 +81,6 @@ class PuzzleGimmickCyclone final : public PuzzleFieldGimmick {
 
   Ref<Object> ObjCyclone_;
   Ref<TweenPosition> TwnNextPos_;
-  Ref<Tween> TwnRotate_;
-  Ref<TweenScale> TwnScale_;
   size_t corner_ = 0;
   Timer away_;
 };

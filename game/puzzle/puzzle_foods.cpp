@@ -58,7 +58,7 @@ Taken PuzzleController::RemoveSelectFood(bool lastTouchSameObject, bool addCombo
   if (model_.isGameStart) View_->ResetNonPicUpColor();
   for (const Piece& food : model_.FoodsData) {
     const bool is_dented =
-        !food->IsBom() &&
+        food->IsFood() &&
         food->data.FoodHp < model_.FoodKinds[static_cast<size_t>(food->indexNo)]->PuzzleData.FoodHp;
     Foods_->Of(*food).SetDent(is_dented);
   }
@@ -154,6 +154,7 @@ void PuzzleController::TakeOff(bool byBlast) {
 
 void PuzzleController::RemoveFoodPreviousDelegate(const Piece& food) {
   model_.RemoveFood(food);
+  Foods_->Of(*food).SetColour({});
   if (std::erase(model_.SelectFoodData, food) > 0)
     model_.isSelected() ? Line_->Show(model_) : Line_->Remove();
   CueSoundManager::Instance().PlaySE(E_SE_Puzzle::SkillEffectBombParamForFood);
@@ -207,6 +208,14 @@ Piece PuzzleController::AddDropBom(float distance) {
   const Piece bom = model_.AddBom(distance, Foods_->CrateObject(BomId));
   bom->place = Foods_->Of(*bom).Place();
   return bom;
+}
+
+Piece PuzzleController::AddDropSeed(PicturePtr picture) {
+  const Piece seed = model_.AddSeed(Foods_->CrateObject(BomId));
+  UIFoodObject& widget = Foods_->Of(*seed);
+  widget.ShowPicture(std::move(picture));
+  seed->place = widget.Place();
+  return seed;
 }
 
 void PuzzleController::SetPlusFood(const Piece& food) {

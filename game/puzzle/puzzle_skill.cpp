@@ -135,6 +135,7 @@ void PuzzleSkill::ClearLight() {
   shown_.clear();
   range_.clear();
   reached_.clear();
+  bom_ = nullptr;
   has_light_ = false;
 }
 
@@ -217,7 +218,8 @@ Routine PuzzleSkill::RunSkillEffect() {
 
 Routine PuzzleSkill::Show(Slot slot, AssetRef effect) {
   const std::string bundle = BundleOf(slot);
-  // A bomb's picture is no effect that plays: whoever makes bombs takes it.
+  // A bomb is no effect that plays: whoever makes bombs takes it.
+  if (slot == Slot::Bom) bom_ = std::move(effect);
   if (slot == Slot::Bom || slot == Slot::Remove) co_return;
   Ref<Object> last;
   if (slot == Slot::Food || slot == Slot::FoodNext) {
@@ -274,6 +276,10 @@ void PuzzleSkill::RangeUpdate() {
   for (auto reach = range_.begin(); reach != next; ++reach) reached_.push_back(reach->food);
   range_.erase(range_.begin(), next);
   game_->View().SetNextFoodPickUpColor(reached_);
+}
+
+Object* PuzzleSkill::MakeBom(Object& parent) const {
+  return bom_ ? &InstantiateAsset(bom_, BundleOf(Slot::Bom), &parent) : nullptr;
 }
 
 // --- its targets ---

@@ -68,6 +68,8 @@ class PuzzleSkill : public PuzzleSkillBase {
   PuzzleSkillDefine::ESkillTarget Target() const {
     return static_cast<PuzzleSkillDefine::ESkillTarget>(stage_.pattern._target_type);
   }
+  // The bomb that its last effect brings, made below an object; null if it has none.
+  Object* MakeBom(Object& parent) const;
   // How far its bombs reach.
   float BlastDistance() const { return static_cast<float>(Distance()) * (1 / 180.f); }
   bool isRunning() const { return is_running_; }
@@ -102,6 +104,7 @@ class PuzzleSkill : public PuzzleSkillBase {
   bool has_to_act_ = false;
   Timer time_;
   RoutineHandle show_;
+  AssetRef bom_;
   std::vector<Ref<Object>> shown_;  // its effects; what hangs on a food must not outlast it
 
   std::optional<PuzzleSkillLineFilter> filter_;

@@ -5,6 +5,7 @@
 #include "game/puzzle/puzzle_chain_line.h"
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_food_creator.h"
+#include "game/puzzle/puzzle_marks.h"
 #include "game/puzzle/puzzle_skill.h"
 #include "game/puzzle/puzzle_view.h"
 #include "game/startup/cue_sound_manager.h"
@@ -62,10 +63,34 @@ class FoodToFood : public OnChosen {
   }
 };
 
-class FoodToBom : public PuzzleSkill {
+// Makes bombs once it shows how they look. A gimmick may have been faster and have marked the food.
+class OnBom : public PuzzleSkill {
   bool ActsAfter(Slot slot) const override { return slot == Slot::Bom; }
   void Act() override {
-    for (const Piece& food : Targets()) game().ChangeToBom(food, BlastDistance());
+    for (const Piece& food : Targets()) {
+      if (!food->gimmick) Arm(food);
+    }
+  }
+  virtual void Arm(const Piece& food) = 0;
+};
+
+class FoodToBom : public OnBom {
+  void Arm(const Piece& food) override {
+    game().ChangeToBom(food, BlastDistance());
+    UIFoodObject& widget = game().Foods().Of(*food);
+    if (Object* bom = MakeBom(widget.object())) {
+      widget.ShowPicture(PartOf<Sprite>(*bom).picture());
+      bom->DestroyNow();
+    }
+  }
+};
+
+// The foods stay what they are; for a time a chain through them sets them off.
+class FoodInBom : public OnBom {
+  void Arm(const Piece& food) override {
+    auto& mark = PuzzleMark::PutOn<PuzzleFoodBomMark>(game(), food);
+    mark.Light(Time());
+    if (Object* bom = MakeBom(mark.object())) mark.SetBomEffect(*bom);
   }
 };
 
@@ -92,7 +117,7 @@ class FoodTypeReduction : public PuzzleSkill {
   void DrawAnew(const std::vector<int>& kinds) {
     if (kinds.empty()) return;
     for (const Piece& food : game().model().FoodsData) {
-      if (food->IsBom()) continue;
+      if (!food->IsFood()) continue;
       const EObjectTypeDetail mark = food->data.ObjTypeDetail;
       game().ChangeObject(food, kinds[CRandom::Inst().Below(kinds.size())]);
       food->data.ObjTypeDetail = mark;
@@ -208,8 +233,9 @@ class Fever : public PuzzleSkill {
 PuzzleSkill* AddSkillKind(Object& object, int skillPattern) {
   switch (static_cast<ESkillClassName>(skillPattern)) {
     case ESkillClassName::FoodToBom:
-    case ESkillClassName::FoodInBom:
       return &object.Add<FoodToBom>();
+    case ESkillClassName::FoodInBom:
+      return &object.Add<FoodInBom>();
     case ESkillClassName::FoodHarvest:
       return &object.Add<FoodHarvest>();
     case ESkillClassName::FoodLevelUp:

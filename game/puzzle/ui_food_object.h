@@ -17,6 +17,8 @@ class UIFoodObject : public Component {
   void Init(uint64_t puzzleFoodId, Vec2 place);
   // Turns into another food where it is.
   void ChangeFood(uint64_t puzzleFoodId);
+  // Shows another picture than its food's, until it turns into the next one.
+  void ShowPicture(PicturePtr picture) { sprite_->SetPicture(std::move(picture)); }
   Vec2 Place() const { return object().position().xy(); }
 
   // --- its looks ---

@@ -151,7 +151,7 @@ Pieces GetGuidePickUp(const PuzzleModel& model) {
     pool.erase(pool.begin());
     for (size_t i = 0; i < heap.size(); ++i) {
       const Piece from = heap[i];
-      if (from->IsBom()) continue;
+      if (!from->IsFood()) continue;
       std::erase_if(pool, [&](const Piece& food) {
         const bool joins = LeadsTo(model, *from, *food);
         if (joins) heap.push_back(food);

@@ -28,4 +28,11 @@ PuzzleFoodData PuzzleFoodData::Bom() {
           .RemoveConditions = {ERemoveConditions::HpZero}};
 }
 
+PuzzleFoodData PuzzleFoodData::Seed() {
+  return {.DropId = BomId,
+          .GetItemCount = 0,
+          .ConnectionConditions = {EConnectionConditions::Ng},
+          .RemoveConditions = {ERemoveConditions::BomOrNearChain, ERemoveConditions::HpZero}};
+}
+
 }  // namespace game

@@ -24,7 +24,7 @@ enum class EConnectionConditions {
 // When it may be removed.
 enum class ERemoveConditions { Null = -1, None = 0, HpZero = 1, BomOnly = 2, BomOrNearChain = 3 };
 
-// The piece that explodes; no food of the master data has this id.
+// Bombs, and all else that is no food of the master data.
 constexpr uint64_t BomId = 999;
 
 }  // namespace PuzzleDefine
@@ -42,9 +42,10 @@ struct PuzzleFoodData {
   // Whether the two have a food in common to which they link.
   bool CheckConnectionId(const PuzzleFoodData& other) const;
 
-  // An ordinary piece of a food, and the bomb.
+  // An ordinary piece of a food, the bomb, and a seed, which no finger can link.
   static PuzzleFoodData Food(uint64_t puzzleFoodId, int hp);
   static PuzzleFoodData Bom();
+  static PuzzleFoodData Seed();
 };
 
 }  // namespace game

@@ -88,11 +88,13 @@ Piece PuzzleModel::AddFood(int indexNo, size_t slot) {
 }
 
 Piece PuzzleModel::AddBom(float distance, size_t slot) {
-  auto bom = std::make_shared<kFood>();
-  bom->slot = slot;
-  bom->data = PuzzleFoodData::Bom();
-  bom->bomDistance = distance;
-  return FoodsData.emplace_back(std::move(bom));
+  return FoodsData.emplace_back(
+      std::make_shared<kFood>(kFood{.data = PuzzleFoodData::Bom(), .bomDistance = distance, .slot = slot}));
+}
+
+Piece PuzzleModel::AddSeed(size_t slot) {
+  return FoodsData.emplace_back(
+      std::make_shared<kFood>(kFood{.data = PuzzleFoodData::Seed(), .slot = slot}));
 }
 
 void PuzzleModel::ChangeFood(kFood& food, int indexNo) const {
@@ -109,11 +111,11 @@ Pieces PuzzleModel::GetBomFood() const {
 }
 
 Pieces PuzzleModel::GetPlusFood() const {
-  return Only(FoodsData, [](const kFood& food) { return !food.IsBom() && food.plus > 0; });
+  return Only(FoodsData, [](const kFood& food) { return food.IsFood() && food.plus > 0; });
 }
 
 Pieces PuzzleModel::GetNonPlusFood() const {
-  return Only(FoodsData, [](const kFood& food) { return !food.IsBom() && food.plus == 0; });
+  return Only(FoodsData, [](const kFood& food) { return food.IsFood() && food.plus == 0; });
 }
 
 // --- the chain ---

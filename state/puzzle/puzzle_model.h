@@ -73,9 +73,10 @@ class PuzzleModel {
   }
   // Room for one more piece.
   bool HasRoom() const;
-  // A new piece of that kind, or a bomb, is on the board.
+  // A new piece of that kind, a bomb or a seed is on the board.
   Piece AddFood(int indexNo, size_t slot);
   Piece AddBom(float distance, size_t slot);
+  Piece AddSeed(size_t slot);
   // It turns into another kind, with rules of its own.
   void ChangeFood(kFood& food, int indexNo) const;
   // Off the board, into the hands of a gimmick; RemoveGimmickFood lets go of it.

@@ -13,7 +13,7 @@ namespace game {
 class PuzzleGimmickBase;
 
 struct kFood {
-  int indexNo = -1;                // which of the stage's foods; -1 for a bomb
+  int indexNo = -1;                // which of the stage's foods; -1 for bombs and seeds
   int plus = 0;                    // 1 for a large one
   PuzzleFoodData data;             // its own: hits are counted there
   float bomDistance = 0;           // how far it reaches as a bomb
@@ -23,7 +23,9 @@ struct kFood {
   size_t slot = 0;
   Vec2 place;
 
+  bool IsFood() const { return indexNo >= 0; }
   bool IsBom() const { return data.ObjType == PuzzleDefine::EObjectType::Bom; }
+  bool IsSeed() const { return !IsFood() && !IsBom(); }
   // Width of its picture.
   float Size() const {
     return PuzzleDefine::DPieceSize * (1 + PuzzleDefine::DPlusAddScale * static_cast<float>(plus));

@@ -14,10 +14,12 @@ namespace {
 
 // Hits each piece of the chain once. Those that stand it leave the chain.
 void Hit(PuzzleModel& model, bool rootBom) {
-  std::erase_if(model.SelectFoodData, [rootBom](const Piece& food) {
-    --food->data.FoodHp;
-    return !CheckRemoveConditions(*food, rootBom, 0);
-  });
+  for (const Piece& food : model.SelectFoodData) --food->data.FoodHp;
+  // A mark may look at the whole chain to tell whether its piece goes.
+  Pieces taken;
+  std::ranges::copy_if(model.SelectFoodData, std::back_inserter(taken),
+                       [rootBom](const Piece& food) { return CheckRemoveConditions(*food, rootBom, 0); });
+  model.SelectFoodData = std::move(taken);
 }
 
 Pieces Marked(const Pieces& foods) {
@@ -144,7 +146,7 @@ Pieces GetBomTarget(const PuzzleModel& model, Vec2 place, float distance, bool i
 }
 
 bool SetPlusFood(kFood& food) {
-  if (food.IsBom() || food.plus >= DPuzzleControllerPlusMax) return false;
+  if (!food.IsFood() || food.plus >= DPuzzleControllerPlusMax) return false;
   ++food.plus;
   return true;
 }

@@ -195,7 +195,7 @@ Pieces PuzzleSkillLineFilter::GetListTarget(const Pieces& list) const {
   }
   Pieces targets;
   std::ranges::copy_if(list, std::back_inserter(targets), [&](const Piece& food) {
-    if (food->IsBom() || food->gimmick) return false;
+    if (!food->IsFood() || food->gimmick) return false;
     if (only) return food->indexNo == *only;
     const bool is_main = food->data.DropId == model_->MainFoodId;
     return target_ == ESkillTarget::MainFoodOnly     ? is_main
@@ -264,7 +264,7 @@ std::vector<float> PuzzleSkillLineFilter::GetLineEffectTiming(const Pieces& targ
 std::vector<int> PuzzleSkillLineFilter::Count(const Pieces& list) const {
   std::vector<int> counts(model_->FoodKinds.size());
   for (const Piece& food : list) {
-    if (!food->IsBom()) ++counts[static_cast<size_t>(food->indexNo)];
+    if (food->IsFood()) ++counts[static_cast<size_t>(food->indexNo)];
   }
   return counts;
 }

@@ -1,13 +1,21 @@
 // What makes trouble on the puzzle board, in a game that runs.
 
-#include "state/puzzle/puzzle_gimmick_base.h"
+#include "game/puzzle/puzzle_marks.h"
+#include "state/puzzle/puzzle_gimmick_target.h"
 #include "tests/game/puzzle_play_test.h"
+#include "wire/values.h"
 
 namespace game {
 namespace {
 
 class PuzzleGimmicksTest : public PuzzlePlayTest {
  protected:
+  // They come slowly: a tiny window keeps thousands of frames cheap.
+  static void SetUpTestSuite() {
+    setenv("XDG_CACHE_HOME", (BUILD_DIR + "/player_at_home").c_str(), 1);
+    app = std::make_unique<App>(App::Options{.width = 80, .height = 142, .offscreen = true});
+    AddPictures(base::ContentFolder() / "share/pictures");
+  }
   // A game on any stage, as if the player had come so far.
   void PlayOn(uint64_t stage) {
     GameDataPuzzleStageInfo& stages = *GameDataInfo::Inst().StageInfo;
@@ -18,6 +26,34 @@ class PuzzleGimmicksTest : public PuzzlePlayTest {
     StepUntil([] { return !AssetBundleManager::Inst()->isAssetGetNow(); });
     game->AssetBundleLoadComplete();
     StepUntil([&] { return game->model().isGameStart; });
+  }
+  // The first piece that bears a mark.
+  Piece Marked() const {
+    const Pieces& board = game->model().FoodsData;
+    const auto marked =
+        std::ranges::find_if(board, [](const Piece& food) { return static_cast<bool>(food->gimmick); });
+    return marked == board.end() ? nullptr : *marked;
+  }
+  Piece WaitForMark() {
+    Piece marked;
+    StepUntil([&] { return (marked = Marked()) != nullptr; });
+    return marked;
+  }
+  // Points for a chain of this piece and two more, wherever they lie.
+  int64_t Chain(const Piece& food) {
+    PuzzleModel& model = game->model();
+    model.SelectFoodData = {food};
+    for (const Piece& other : model.GetNonPlusFood()) {
+      if (model.SelectFoodData.size() < 3 && !other->gimmick) model.AddSelectFood(other);
+    }
+    const int64_t before = model.Score;
+    game->RemoveSelectFood(true, true);
+    return model.Score - before;
+  }
+  int Foods() const {
+    int count = 0;
+    for (const auto& [id, won] : game->model().GetFoodAll) count += won;
+    return count;
   }
 };
 
@@ -40,7 +76,6 @@ TEST_F(PuzzleGimmicksTest, StonesBringAMainFoodEachUntilOthersRise) {
   ASSERT_EQ(model.GimmickObject.size(), 1u);
   PuzzleGimmickBase& stones = *model.GimmickObject.front();
   Wait(4);
-  Picture("gimmick_stones");
   EXPECT_GT(Bomb(stones), 0);
   EXPECT_EQ(model.SpecialGetMainFoodCount, 2);
   Wait(7);
@@ -56,13 +91,131 @@ TEST_F(PuzzleGimmicksTest, AWhirlwindThatWasHitComesBack) {
   ASSERT_EQ(model.GimmickObject.size(), 1u);
   PuzzleGimmickBase& whirlwind = *model.GimmickObject.front();
   Wait(2);
-  Picture("gimmick_whirlwind");
   EXPECT_EQ(Bomb(whirlwind), 1);
   Wait(4);
   EXPECT_EQ(Bomb(whirlwind), 0);
   Wait(1.5f);
   EXPECT_EQ(Bomb(whirlwind), 1);
   EXPECT_EQ(model.SpecialGetMainFoodCount, 2);
+}
+
+TEST_F(PuzzleGimmicksTest, AMushroomSleepsForTenSecondsUnlessABombWakesIt) {
+  PlayOn(16);
+  const PuzzleModel& model = game->model();
+  PuzzleGimmickBase& mushroom = *model.GimmickObject.front();
+  Wait(4.8f);
+  EXPECT_EQ(Bomb(mushroom), 0);
+  Wait(1);
+  EXPECT_EQ(Bomb(mushroom), 1);
+  EXPECT_EQ(model.SpecialGetMainFoodCount, 1);
+  Wait(8);
+  EXPECT_EQ(Bomb(mushroom), 0) << "no other comes before its time is over";
+  Wait(8);
+  EXPECT_EQ(Bomb(mushroom), 1);
+}
+
+TEST_F(PuzzleGimmicksTest, AFireBurnsItsFoodUnlessAChainIsFaster) {
+  PlayOn(7);
+  const PuzzleModel& model = game->model();
+  const Piece saved = WaitForMark();
+  Pieces burning;
+  std::ranges::copy_if(model.FoodsData, std::back_inserter(burning),
+                       [&](const Piece& food) { return food->gimmick && food != saved; });
+  ASSERT_EQ(burning.size(), 2u);
+  const size_t board = model.FoodsData.size();
+  Wait(5);
+  game->Stop();
+  Wait(10);
+  game->Stop();
+  Wait(2.8f);
+  EXPECT_GT(Chain(saved), wire::ValueDefine::PuzzleGimmickAttackScore::FoodFireScore);
+  StepUntil([&] { return model.RemoveNowFood.empty(); });
+  const int foods = Foods();
+  EXPECT_GT(foods, 0);
+  EXPECT_EQ(model.RemoveTargetGimmickFood, burning);
+  StepUntil([&] { return model.RemoveTargetGimmickFood.empty(); });
+  Wait(0.5f);
+  EXPECT_EQ(Foods(), foods);
+  EXPECT_EQ(model.FoodsData.size(), board);
+}
+
+TEST_F(PuzzleGimmicksTest, AFoodBombGoesOffInAChainAsLongAsItsFuseBurns) {
+  PlayOn(10);
+  const PuzzleModel& model = game->model();
+  const Piece first = WaitForMark();
+  Wait(1);
+  Wait(5.2f);
+  EXPECT_FALSE(first->gimmick);
+  EXPECT_EQ(first->data.ObjTypeDetail, PuzzleDefine::EObjectTypeDetail::None);
+
+  const Piece second = WaitForMark();
+  EXPECT_GT(Chain(second), wire::ValueDefine::PuzzleGimmickAttackScore::FoodBomScore);
+  EXPECT_EQ(model.ComboCounter, 2) << "the chain and its blast";
+  game->Stop();  // it goes off afterwards all the same
+  Wait(1);
+  game->Stop();
+  StepUntil([&] { return !second->gimmick; });
+  Wait(0.1f);
+  StepUntil([&] { return model.RemoveNowFood.empty(); });
+  EXPECT_GT(Foods(), 3);
+}
+
+TEST_F(PuzzleGimmicksTest, AChainTakesTheSeedThatItPasses) {
+  PlayOn(3);
+  const PuzzleModel& model = game->model();
+  const auto seeds = [&] {
+    return std::ranges::count_if(model.FoodsData, [](const Piece& food) { return food->IsSeed(); });
+  };
+  StepUntil([&] { return seeds() == 1; });
+  Wait(9);
+  EXPECT_EQ(seeds(), 1) << "one at a time";
+  const Piece seed = Marked();
+  Pieces near = model.GetNonPlusFood();
+  std::ranges::sort(near, {}, [&](const Piece& food) { return (food->place - seed->place).Length(); });
+  EXPECT_GT(Chain(near.front()), wire::ValueDefine::PuzzleGimmickAttackScore::RainScore);
+  EXPECT_EQ(model.SpecialGetMainFoodCount, 1);
+  EXPECT_EQ(seeds(), 0);
+}
+
+// Three kinds at once, to the very end.
+TEST_F(PuzzleGimmicksTest, NothingIsLeftOfThemAfterTheGame) {
+  PlayOn(20);
+  PuzzleModel& model = game->model();
+  const auto ends = [&] { return model.isGameEnd; };
+  model.AddGameTimer(-25);
+  PlayUntil(ends);
+  StepUntil(ends);
+  EXPECT_TRUE(model.GimmickObject.empty());
+  EXPECT_FALSE(Marked());
+  EXPECT_TRUE(model.RemoveTargetGimmickFood.empty());
+}
+
+TEST_F(PuzzleGimmicksTest, FiresPreferBombsAndSpareWhatIsMarked) {
+  PuzzleModel model;
+  for (size_t slot = 0; slot < 3; ++slot) {
+    model.FoodsData.push_back(std::make_shared<kFood>(kFood{.indexNo = 0, .slot = slot}));
+  }
+  model.FoodsData[1]->plus = 1;
+  model.FoodsData[2]->data = PuzzleFoodData::Bom();
+  model.FoodsData[2]->indexNo = -1;
+  model.AddSeed(3);
+  CRandom::Inst().Seed(1);
+  const auto count = [&](auto draw) {
+    std::array<int, 4> drawn{};
+    for (int i = 0; i < 10'100; ++i) {
+      if (const Piece food = draw(model)) ++drawn[food->slot];
+    }
+    return drawn;
+  };
+  const auto fires = count(DrawFireTarget), boms = count(DrawFoodBomTarget);
+  EXPECT_NEAR(fires[2], 6100, 200);
+  EXPECT_NEAR(fires[1], 3000, 200);
+  EXPECT_NEAR(fires[0], 1000, 200);
+  EXPECT_NEAR(boms[1], 1100, 150);
+  EXPECT_EQ(boms[0] + boms[1], 10'100);
+
+  for (const Piece& food : model.FoodsData) food->gimmick = Object::Make("Mark").Add<PuzzleGimmickBase>();
+  EXPECT_FALSE(DrawFireTarget(model));
 }
 
 }  // namespace

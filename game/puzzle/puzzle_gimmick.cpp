@@ -1,0 +1,27 @@
+#include "game/puzzle/puzzle_gimmick.h"
+
+#include "engine/draw/particles.h"
+#include "engine/ui/tween.h"
+#include "game/puzzle/puzzle_controller.h"
+#include "game/uikit/animation_controller.h"
+#include "state/common/random.h"
+
+namespace game {
+
+PuzzleController& PuzzleGimmick::game() const {
+  return PuzzleController::Of(*this);
+}
+
+float PuzzleGimmick::AnyTime(float least, float most) {
+  return least + (most - least) * static_cast<float>(CRandom::Inst().Fraction());
+}
+
+void PuzzleGimmick::GimmickWait(bool on) {
+  SetEnabled(!on);
+  for (Tween* tween : object().GetAllBelow<Tween>()) tween->SetEnabled(!on);
+  for (Animator* animator : object().GetAllBelow<Animator>()) animator->SetEnabled(!on);
+  for (AnimationController* effect : object().GetAllBelow<AnimationController>()) effect->Wait(on);
+  for (engine::Particles* particles : object().GetAllBelow<engine::Particles>()) particles->SetPaused(on);
+}
+
+}  // namespace game
