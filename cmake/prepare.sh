@@ -33,15 +33,15 @@ install_packages() {
   rm "$log"
 }
 
-# build FOLDER [cmake option...]: brings everything up to date in FOLDER; speaks only of progress and errors.
+# build FOLDER "TARGET..." [cmake option...]: brings these up to date in FOLDER; speaks only of progress and errors.
 build() {
-  local folder=$1 log=$1/build.log line
-  shift
+  local folder=$1 targets=$2 log=$1/build.log line
+  shift 2
   mkdir -p "$folder"
   if [ ! -f "$folder/build.ninja" ] || ! grep -qxF "CMAKE_HOME_DIRECTORY:INTERNAL=$PWD" "$folder/CMakeCache.txt"; then
     cmake --fresh -S . -B "$folder" -G Ninja -DCMAKE_CXX_COMPILER=clang++-16 "$@" > "$log" 2>&1 || fail "$(cat "$log")"
   fi
-  NINJA_STATUS='@%p ' ninja -C "$folder" 2>&1 | tee "$log" | while IFS= read -r line; do
+  NINJA_STATUS='@%p ' ninja -C "$folder" $targets 2>&1 | tee "$log" | while IFS= read -r line; do
     if [ -t 2 ] && [[ $line == @* ]]; then printf '\rBuilding: %s ' "${line:1:4}" >&2; fi
   done
   local built=${PIPESTATUS[0]}

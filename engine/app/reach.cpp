@@ -7,24 +7,27 @@
 namespace engine {
 namespace {
 
-// Calls `what` with the visible objects of that name, in the order of the tree, until it answers true.
+// Calls `what` with the visible objects, in the order of the tree, until it answers true.
 template <typename What>
-bool AnyVisible(std::string_view name, What what) {
+bool AnyVisible(What what) {
   const auto walk = [&](const auto& self, Object& object) -> bool {
     if (!object.IsActiveItself()) return false;
-    if (object.name() == name && object.TotalAlpha() > 0 && what(object)) return true;
+    if (object.TotalAlpha() > 0 && what(object)) return true;
     return std::ranges::any_of(object.children(), [&](const auto& child) { return self(self, *child); });
   };
   return std::ranges::any_of(World::Inst().roots(), [&](const auto& root) { return walk(walk, *root); });
 }
 
-// The object's touch area, if a finger in its middle would reach it.
-TouchArea* Reach(Object& object, Vec2& pixel) {
-  auto* area = object.GetBelow<TouchArea>();
+template <typename What>
+bool AnyVisible(std::string_view name, What what) {
+  return AnyVisible([&](Object& object) { return object.name() == name && what(object); });
+}
+
+// The area, if a finger in its middle would reach it.
+TouchArea* Reach(TouchArea* area, Vec2& pixel) {
   if (!area) return nullptr;
-  const Rect box = area->Box();
-  const Vec3 middle = area->object().ToWorld() * Vec3{box.Center().x, box.Center().y, 0};
-  pixel = Camera::ViewOf(object).ToPixel(middle.xy());
+  const Vec3 middle = area->object().ToWorld() * Vec3(area->Box().Center());
+  pixel = Camera::ViewOf(area->object()).ToPixel(middle.xy());
   return Touches::AreaAt(pixel) == area ? area : nullptr;
 }
 
@@ -35,14 +38,28 @@ bool CanBeSeen(std::string_view name) {
 }
 
 bool CanBeTouched(std::string_view name, Vec2& pixel) {
-  return AnyVisible(name, [&](Object& object) { return Reach(object, pixel) != nullptr; });
+  return AnyVisible(name,
+                    [&](Object& object) { return Reach(object.GetBelow<TouchArea>(), pixel) != nullptr; });
 }
 
 TouchArea* FindTouchable(std::string_view name) {
   TouchArea* found = nullptr;
   Vec2 pixel;
-  AnyVisible(name, [&](Object& object) { return (found = Reach(object, pixel)) != nullptr; });
+  AnyVisible(name,
+             [&](Object& object) { return (found = Reach(object.GetBelow<TouchArea>(), pixel)) != nullptr; });
   return found;
+}
+
+std::vector<Touchable> AllTouchable() {
+  std::vector<Touchable> all;
+  AnyVisible([&](Object& object) {
+    for (const auto& component : object.components()) {
+      Vec2 pixel;
+      if (auto* area = Reach(dynamic_cast<TouchArea*>(component.get()), pixel)) all.push_back({area, pixel});
+    }
+    return false;
+  });
+  return all;
 }
 
 }  // namespace engine

@@ -1,0 +1,243 @@
+#include "restless/hand.h"
+
+#include <fmt/format.h>
+
+#include "engine/app/input.h"
+#include "engine/draw/camera.h"
+#include "engine/draw/label.h"
+#include "engine/object/clock.h"
+#include "engine/object/world.h"
+#include "engine/routine/worker.h"
+#include "engine/ui/text_input.h"
+#include "engine/ui/touch_area.h"
+#include "game/uikit/input_manager.h"
+
+namespace restless {
+
+using namespace engine;
+
+namespace {
+
+constexpr double kPatience = 30;  // seconds without any change
+constexpr int kTries = 20;        // deeds in that time
+constexpr double kLongestHold = 60;
+
+constexpr std::string_view kWords[] = {"みな",        "ブラメルデン",
+                                       "a",           "0",
+                                       "12345678",    " ",
+                                       "🍰",          "とてもとてもとてもとてもとてもとても長い名前",
+                                       "<b>[ff0000]", "'\"%\\"};
+
+// The layout that it came with, and its own name: "Dialog_News/Button_Close".
+std::string NameOf(const Object& object) {
+  for (const Object* above = object.parent(); above; above = above->parent()) {
+    const std::string_view name = above->name();
+    if (name.ends_with("(Clone)"))
+      return fmt::format("{}/{}", name.substr(0, name.size() - 7), object.name());
+    if (!above->parent()) return fmt::format("{}/{}", name, object.name());
+  }
+  return object.name();
+}
+
+bool IsOnMap(const Component& component) {
+  return component.object().GetAbove<Camera>() != nullptr;
+}
+
+}  // namespace
+
+Hand::Hand(uint32_t seed, App& app, Town& town, Journal& journal)
+    : chance_(seed), app_(app), town_(town), journal_(journal) {
+  routines_.Start(Play());
+}
+
+bool Hand::Step() {
+  routines_.Step(false);
+  const double now = TheClock().RealTime();
+  if (!game::InputManager::Inst().ButtonExInvalid()) held_since_ = now;
+  if (now - held_since_ > kLongestHold) {
+    journal_.Fault("no button has worked for a minute");
+    is_stuck_ = true;
+  }
+  return !is_stuck_;
+}
+
+Routine Hand::Play() {
+  struct Deed {
+    uint32_t weight;
+    Routine (Hand::*Do)();
+  };
+  static constexpr Deed kDeeds[] = {
+      {700, &Hand::Tap},     {40, &Hand::TapTwice}, {30, &Hand::TapTwoAtOnce}, {30, &Hand::TapAnywhere},
+      {30, &Hand::Hold},     {100, &Hand::Drag},    {30, &Hand::PressKey},     {20, &Hand::Rest},
+      {12, &Hand::LookAway}, {3, &Hand::LoseServer}};
+  uint32_t all = 0;
+  for (const Deed& deed : kDeeds) all += deed.weight;
+  while (true) {
+    co_await Wait(Between(0.1, 0.9));
+    if (OnDeed) OnDeed();
+    Watch();
+    if (TextInput::Selected() && Below(2)) {
+      co_await Type();
+      continue;
+    }
+    uint32_t left = Below(all);
+    const Deed* deed = kDeeds;
+    while (left >= deed->weight) left -= (deed++)->weight;
+    co_await (this->*deed->Do)();
+  }
+}
+
+// --- the deeds ---
+
+Routine Hand::Tap() {
+  co_await Touch(0, Choose("tap"), Between(0, 0.15));
+}
+
+Routine Hand::TapTwice() {
+  const Vec2 pixel = Choose("tap twice");
+  co_await Touch(0, pixel, 0);
+  co_await Touch(0, pixel, 0);
+}
+
+Routine Hand::TapTwoAtOnce() {
+  const Vec2 one = Choose("tap with one finger"), other = Choose("... and with another");
+  TheInput().Feed(1, Touch::Phase::Began, other);
+  co_await Touch(0, one, Between(0, 0.1));
+  TheInput().Feed(1, Touch::Phase::Ended, other);
+}
+
+Routine Hand::TapAnywhere() {
+  const Vec2 pixel = Anywhere();
+  journal_.Write(fmt::format("tap at {:.0f}, {:.0f}", pixel.x, pixel.y));
+  co_await Touch(0, pixel, 0.05);
+}
+
+Routine Hand::Hold() {
+  co_await Touch(0, Choose("hold"), Between(0.6, 3));
+}
+
+Routine Hand::Drag() {
+  Vec2 pixel = Below(2) ? Anywhere() : Choose("drag");
+  journal_.Write(fmt::format("drag from {:.0f}, {:.0f}", pixel.x, pixel.y));
+  TheInput().Feed(0, Touch::Phase::Began, pixel);
+  const float reach = static_cast<float>(TheScreen().width()) * (Below(2) ? 0.12f : 0.5f);
+  for (uint32_t turns = 1 + Below(6); turns > 0; --turns) {
+    const Vec2 way{static_cast<float>(Between(-1, 1)) * reach, static_cast<float>(Between(-1, 1)) * reach};
+    for (int step = 0; step < 6; ++step) {
+      pixel = pixel + way * (1 / 6.f);
+      TheInput().Feed(0, Touch::Phase::Moved, pixel);
+      co_await NextFrame();
+    }
+  }
+  TheInput().Feed(0, Touch::Phase::Ended, pixel);
+}
+
+Routine Hand::PressKey() {
+  const Key key = Below(3) ? Key::Back : Below(2) ? Key::Enter : Key::Tab;
+  journal_.Write(key == Key::Back ? "press back" : key == Key::Enter ? "press enter" : "press tab");
+  TheInput().Feed({{}, key});
+  co_await NextFrame();
+}
+
+Routine Hand::Type() {
+  const std::string_view word = kWords[Below(std::size(kWords))];
+  journal_.Write(fmt::format("type {}", word));
+  TheInput().Feed({std::string(word), Key::None});
+  co_await NextFrame();
+  if (Below(2)) TheInput().Feed({{}, Key::Enter});
+}
+
+Routine Hand::Rest() {
+  const double seconds = Between(2, 12);
+  journal_.Write(fmt::format("rest for {:.0f} s", seconds));
+  co_await Wait(seconds);
+}
+
+Routine Hand::LookAway() {
+  const double minutes = Below(4) ? Between(0, 20) : Between(20, 900);
+  journal_.Write(fmt::format("look away for {:.0f} min", minutes));
+  FinishWork();
+  app_.SetPaused(true);
+  TheClock().StepBy(60 * minutes);
+  app_.SetPaused(false);
+  held_since_ = seen_since_ = TheClock().RealTime();
+  co_await NextFrame();
+}
+
+Routine Hand::LoseServer() {
+  journal_.Write("the server is gone");
+  town_.Close();
+  const double end = TheClock().RealTime() + Between(1, 15);
+  while (TheClock().RealTime() < end) {
+    co_await Wait(0.5);
+    co_await Tap();
+  }
+  FinishWork();
+  town_.Open();
+  journal_.Write("the server is back");
+}
+
+// --- how ---
+
+Routine Hand::Wait(double seconds) {
+  const double end = TheClock().RealTime() + seconds;
+  do co_await NextFrame();
+  while (TheClock().RealTime() < end);
+}
+
+Routine Hand::Touch(int finger, Vec2 pixel, double seconds) {
+  TheInput().Feed(finger, Touch::Phase::Began, pixel);
+  co_await Wait(seconds);
+  TheInput().Feed(finger, Touch::Phase::Ended, pixel);
+  co_await NextFrame();
+}
+
+Vec2 Hand::Anywhere() {
+  return {static_cast<float>(Below(static_cast<uint32_t>(TheScreen().width()))),
+          static_cast<float>(Below(static_cast<uint32_t>(TheScreen().height())))};
+}
+
+Vec2 Hand::Choose(std::string_view deed) {
+  std::map<std::string, std::vector<Vec2>> places;
+  for (const Touchable& touchable : AllTouchable())
+    places[NameOf(touchable.area->object())].push_back(touchable.pixel);
+  constexpr uint32_t kNew = 10'000;
+  uint32_t all = 0;
+  for (const auto& [name, pixels] : places) all += kNew / (1 + touched_[name]) + 1;
+  uint32_t left = all ? Below(all) : 0;
+  for (const auto& [name, pixels] : places) {
+    const uint32_t weight = kNew / (1 + touched_[name]) + 1;
+    if (left >= weight) {
+      left -= weight;
+      continue;
+    }
+    ++touched_[name];
+    journal_.Write(fmt::format("{} {}", deed, name));
+    return pixels[Below(static_cast<uint32_t>(pixels.size()))];
+  }
+  return Anywhere();
+}
+
+void Hand::Watch() {
+  std::string sight;
+  for (const Touchable& touchable : AllTouchable()) {
+    if (!IsOnMap(*touchable.area)) sight += NameOf(touchable.area->object()) + "\n";
+  }
+  for (const Label* label : World::Inst().FindComponents<Label>()) {
+    if (!label->object().IsActive() || IsOnMap(*label)) continue;
+    for (const char letter : label->text()) {
+      if (letter < '0' || letter > '9') sight += letter;
+    }
+  }
+  const double now = TheClock().RealTime();
+  if (sight != sight_) {
+    sight_ = std::move(sight);
+    seen_since_ = now;
+    deeds_ = 0;
+  } else if (++deeds_ > kTries && now - seen_since_ > kPatience) {
+    journal_.Fault("nothing that he does changes anything");
+    is_stuck_ = true;
+  }
+}
+
+}  // namespace restless

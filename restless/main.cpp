@@ -1,0 +1,206 @@
+// Lets somebody play who has no aim but to find faults. Each start of the game is a process of its own, so
+// that a crash is a fault like others, and he comes back as an old player.
+
+#include <fmt/format.h>
+#include <sys/prctl.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+
+#include "base/content.h"
+#include "base/files.h"
+#include "base/text.h"
+#include "engine/app/app.h"
+#include "engine/draw/atlas.h"
+#include "engine/object/clock.h"
+#include "game/frame/scene_fade_manager.h"
+#include "restless/hand.h"
+#include "restless/journal.h"
+#include "restless/town.h"
+#include "state/common/random.h"
+#include "state/reply/server.h"
+
+namespace restless {
+namespace {
+
+constexpr std::string_view kHelp = R"(Somebody plays Brammelden without aim, and finds faults.
+
+  ./play --restless SEED    the same seed plays the same way
+    --minutes M             of the game, less of yours (default: 10)
+    --shots FOLDER          the journal, and pictures of the last deeds before each fault
+
+He says each fault with what he did before, and plays on. All night:
+
+  for seed in $(seq 100 999); do ./play --restless $seed --minutes 60; done | tee found
+)";
+
+constexpr int kFramesASecond = 60;
+constexpr int kDrawn = 60;                    // each so many-th frame
+constexpr int64_t kFirstDay = 1'775'000'000;  // in April 2026
+constexpr unsigned kLongestFrame = 120;       // seconds
+constexpr int kStuck = 3;                     // the exit status of a game in which nothing works any more
+constexpr int kPictures = 12;
+
+struct Options {
+  uint32_t seed = 0;
+  int64_t minutes = 10;
+  std::filesystem::path shots;
+};
+
+// What one start of the game leaves to the next.
+struct Past {
+  int64_t frames = 0;  // played
+  int64_t now = 0;     // date and time
+};
+
+Past ReadPast(const std::filesystem::path& folder) {
+  Past past;
+  std::ifstream(folder / "past") >> past.frames >> past.now;
+  return past;
+}
+
+void WritePast(const std::filesystem::path& folder, int64_t frames) {
+  std::ofstream(folder / "past") << frames << " " << engine::TheClock().WallClock().ToUnix();
+}
+
+// Keeps the pictures of the last deeds, and those that led to a fault.
+class Album {
+ public:
+  Album(engine::App& app, const Journal& journal, std::filesystem::path folder)
+      : app_(app), journal_(journal), folder_(std::move(folder)), faults_(journal.Faults()) {}
+
+  void Add() {
+    if (folder_.empty()) return;
+    const auto last = folder_ / "last";
+    if (journal_.Faults() != faults_) {
+      faults_ = journal_.Faults();
+      std::filesystem::copy(last, folder_ / fmt::format("fault-{}", faults_),
+                            std::filesystem::copy_options::overwrite_existing);
+    }
+    app_.SavePicture(last / fmt::format("{:02}.png", number_++ % kPictures));
+  }
+
+ private:
+  engine::App& app_;
+  const Journal& journal_;
+  const std::filesystem::path folder_;
+  size_t faults_;
+  int number_ = 0;
+};
+
+// From the start of the game until the player quits it, or the time is over.
+int Live(const Options& options, const std::filesystem::path& folder, int number) {
+  for (const char* home : {"XDG_CONFIG_HOME", "XDG_DATA_HOME", "XDG_CACHE_HOME"})
+    setenv(home, (folder / "home").c_str(), 1);
+  const Past past = ReadPast(folder);
+  const uint32_t seed = options.seed * 1000 + static_cast<uint32_t>(number);
+
+  Journal journal(folder);
+  journal.SetTime(static_cast<double>(past.frames) / kFramesASecond);
+  journal.Write("the game starts");
+  engine::TheClock().StepBy(0);
+  engine::TheClock().SetWallClock(base::DateTime::FromUnix(past.now));
+  game::CRandom::Inst().Seed(seed);
+  Town town(folder / "cafes", seed, journal);
+  engine::App app({.offscreen = true, .drawn = kDrawn});
+  engine::AddPictures(base::ContentFolder() / "share/pictures");
+  game::Server::SetLocalUrl(town.Url());
+  game::SceneFadeManager::StartScene(game::Scene::Title);
+
+  Hand hand(seed, app, town, journal);
+  Album album(app, journal, options.shots);
+  hand.OnDeed = [&] { album.Add(); };
+  int64_t frames = past.frames;
+  const int64_t end = options.minutes * 60 * kFramesASecond;
+  bool works = true;
+  while (frames < end && (works = hand.Step()) && app.Step()) {
+    journal.SetTime(static_cast<double>(++frames) / kFramesASecond);
+    if (frames % kFramesASecond == 0) {
+      alarm(kLongestFrame);
+      WritePast(folder, frames);
+    }
+  }
+  album.Add();
+  WritePast(folder, frames);
+  journal.Write("the game ends");
+  return works ? 0 : kStuck;
+}
+
+std::string Cause(int status) {
+  if (!WIFSIGNALED(status)) return fmt::format("the game ended with status {}", WEXITSTATUS(status));
+  if (WTERMSIG(status) == SIGALRM) return "the game hangs";
+  return fmt::format("the game crashed: {}", strsignal(WTERMSIG(status)));
+}
+
+int Play(const Options& options) {
+  std::string pattern =
+      std::filesystem::temp_directory_path() / fmt::format("restless-{}-XXXXXX", options.seed);
+  const std::filesystem::path folder = mkdtemp(pattern.data());
+  const int64_t end = options.minutes * 60 * kFramesASecond;
+  std::ofstream(folder / "past") << 0 << " " << kFirstDay + options.seed * 7919 % 365 * 86'400;
+
+  for (int number = 0; ReadPast(folder).frames < end; ++number) {
+    const int64_t before = ReadPast(folder).frames;
+    const pid_t game = fork();
+    if (game == 0) {
+      prctl(PR_SET_PDEATHSIG, SIGKILL);
+      std::exit(Live(options, folder, number));
+    }
+    int status = 0;
+    waitpid(game, &status, 0);
+    const bool ended_well = WIFEXITED(status) && (WEXITSTATUS(status) == 0 || WEXITSTATUS(status) == kStuck);
+    if (!ended_well) Journal(folder).Fault(Cause(status));
+    if (!ended_well && ReadPast(folder).frames == before) break;  // it doesn't even start
+  }
+
+  if (!options.shots.empty()) {
+    std::filesystem::copy(folder / "journal", options.shots / "journal",
+                          std::filesystem::copy_options::overwrite_existing);
+  }
+  const size_t faults = Journal(folder).Faults();
+  if (faults == 0) {
+    std::filesystem::remove_all(folder);
+    fmt::print("seed {}: {} min without a fault\n", options.seed, options.minutes);
+    return 0;
+  }
+  fmt::print("\nseed {}: {} faults; all that he did stands in {}\n", options.seed, faults,
+             (folder / "journal").string());
+  return 1;
+}
+
+std::optional<Options> Read(std::span<char*> words) {
+  Options options;
+  for (size_t i = 0; i < words.size(); ++i) {
+    const std::string_view word = words[i];
+    const bool is_named = word.starts_with("--");
+    if (is_named && i + 1 == words.size()) return {};
+    const std::string_view value = is_named ? words[++i] : word;
+    if (word == "--shots") {
+      options.shots = value;
+      continue;
+    }
+    const auto number = base::ReadNumber<uint32_t>(value);
+    if (!number || (is_named && word != "--minutes")) return {};
+    if (is_named) {
+      options.minutes = *number;
+    } else {
+      options.seed = *number;
+    }
+  }
+  return options;
+}
+
+}  // namespace
+}  // namespace restless
+
+int main(int count, char** words) try {
+  const auto options = restless::Read({words + 1, static_cast<size_t>(count - 1)});
+  if (count > 1 && options) return restless::Play(*options);
+  const bool asked = count > 1 && words[1] == std::string_view("--help");
+  fmt::print(asked ? stdout : stderr, "{}", restless::kHelp);
+  return asked ? 0 : 2;
+} catch (const std::exception& error) {
+  fmt::print(stderr, "brammelden-restless: {}\n", error.what());
+  return 2;
+}

@@ -1,0 +1,61 @@
+#include "restless/town.h"
+
+#include "engine/object/clock.h"
+#include "engine/routine/worker.h"
+#include "server/api.h"
+#include "server/early.h"
+
+namespace restless {
+namespace {
+
+// Warnings that are no fault: each day begins with a login, and who types what he likes is told what can't
+// be.
+constexpr std::string_view kExpected[] = {"BaseDayChange"};
+
+}  // namespace
+
+Town::Town(std::filesystem::path folder, uint64_t seed, Journal& journal)
+    : folder_(std::move(folder)),
+      seed_(seed),
+      journal_(journal),
+      listener_([this](base::LogLevel level, std::string_view line) { Hear(level, line); }) {
+  std::filesystem::create_directories(folder_);
+  Open();
+}
+
+std::string Town::Url() const {
+  return server_->Url();
+}
+
+void Town::Open() {
+  server_ = std::make_unique<server::Server>(
+      server::Settings{.data = folder_,
+                       .port = port_,
+                       .adjust =
+                           [this](server::Api& api) {
+                             server::StartEarly(api);
+                             api.chance().Set(seed_++);
+                           },
+                       .now = [] { return engine::TheClock().WallClock(); }});
+  port_ = server_->Port();
+  is_open_ = true;
+}
+
+void Town::Close() {
+  engine::FinishWork();  // a request on its way arrives, or the same seed would play otherwise
+  is_open_ = false;
+  server_ = nullptr;
+}
+
+void Town::Hear(base::LogLevel level, std::string_view line) {
+  using enum base::LogLevel;
+  const bool is_expected =
+      !is_open_ || std::ranges::any_of(kExpected, [&](std::string_view end) { return line.ends_with(end); });
+  if (level == Error || (level == Warning && !is_expected)) {
+    journal_.Fault(line);
+  } else if (level != Debug) {
+    journal_.Write(line);
+  }
+}
+
+}  // namespace restless
