@@ -15,6 +15,7 @@ constexpr const char* kTables[] = {
     "CREATE INDEX IF NOT EXISTS session_account ON session (account)",
     "CREATE TABLE IF NOT EXISTS transfer (account INTEGER PRIMARY KEY, code TEXT NOT NULL UNIQUE,"
     " password_hash TEXT NOT NULL, wrong_tries INTEGER NOT NULL, last_try INTEGER NOT NULL)",
+    "CREATE TABLE IF NOT EXISTS purchase (number TEXT PRIMARY KEY, player INTEGER NOT NULL) WITHOUT ROWID",
 };
 
 int64_t Signed(uint64_t id) {
@@ -103,6 +104,12 @@ void Accounts::SaveTransfer(const Transfer& transfer) {
 
 void Accounts::RemoveTransfer(const Transfer& transfer) {
   database_.Do("DELETE FROM transfer WHERE account = ?", Signed(transfer.account));
+}
+
+bool Accounts::TakePurchase(std::string_view transaction, uint64_t player) {
+  if (database_.Ask("SELECT 1 FROM purchase WHERE number = ?", transaction).Next()) return false;
+  database_.Do("INSERT INTO purchase VALUES (?, ?)", transaction, Signed(player));
+  return true;
 }
 
 }  // namespace server

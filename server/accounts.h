@@ -62,6 +62,9 @@ class Accounts {
   void SaveTransfer(const Transfer& transfer);
   void RemoveTransfer(const Transfer& transfer);
 
+  // Notes a purchase in the phone's store. False if it is noted already, by whomever.
+  bool TakePurchase(std::string_view transaction, uint64_t player);
+
  private:
   Database& database_;
 };

@@ -47,6 +47,7 @@ Api::Api(const Settings& settings, const Tables& tables)
       store_(database_, now_()),
       accounts_(database_) {
   AddBackup(requests_, accounts_, one_at_a_time_);
+  AddPurchase(requests_, accounts_);
   for (auto add :
        {AddAdventure, AddAvatar,      AddCafe,     AddClerk,      AddCooking, AddEventPoint, AddFriends,
         AddFurniture, AddGacha,       AddItem,     AddLoginBonus, AddOrders,  AddPuzzle,     AddReward,

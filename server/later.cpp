@@ -44,18 +44,11 @@ void AddMissions(Requests& requests) {
       requests);
 }
 
-void AddShops(Requests& requests) {
-  AddNothing<wire::ResponsePurchaseGet, wire::RequestPurchaseGet>(requests);
-  AddNothing<wire::ResponsePurchaseAgeAuth, wire::RequestPurchaseAgeAuth>(requests);
-  requests.Refuse<wire::RequestPurchasePurchaseAndroid>(ResponseCode::PurchaseExpireEvent);
-}
-
 }  // namespace
 
 void AddLater(Requests& requests) {
   AddHelpers(requests);
   AddMissions(requests);
-  AddShops(requests);
 }
 
 }  // namespace server

@@ -10,9 +10,6 @@
 namespace server {
 namespace {
 
-using wire::SymbolDefine::PresentRewardable;
-using wire::SymbolDefine::Rewardable;
-
 // Every day of a login bonus, sheet after sheet.
 std::vector<const wire::LoginBonusSheetDay*> DaysOf(const Tables& tables, uint64_t bonus) {
   std::vector<const wire::LoginBonusSheetDay*> days;
@@ -47,12 +44,7 @@ void Stamp(Player& player, const wire::LoginBonus& bonus) {
   row._login_bonus_sheet_day_id = (*today)->_id;
   row._login_bonus_sheet_day_id_next = (*tomorrow)->_id;
   row._login_last_datetime = player.now;
-  for (const wire::Reward* reward :
-       player.tables.rewards.Where(&wire::Reward::_rewardable_id, (*today)->_id)) {
-    if (Rewardable::LoginBonusSheetDays != reward->_rewardable_type) continue;
-    SendPresent(player, PresentRewardable::LoginBonusSheetDays, (*today)->_id, reward->_wealth_type,
-                reward->_wealth_id, reward->_wealth_count);
-  }
+  SendRewards(player, wire::SymbolDefine::PresentRewardable::LoginBonusSheetDays, (*today)->_id);
 }
 
 wire::ResponseLoginBonusGetList GetList(Player& player, const wire::RequestLoginBonusGetList&) {

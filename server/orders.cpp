@@ -201,14 +201,6 @@ Reply SendAway(Player& player, const Request& request) {
 
 // --- delivering ---
 
-// Puts what something brings into the present box.
-void SendRewards(Player& player, wire::SymbolDefine::PresentRewardable what, uint64_t id) {
-  for (const wire::Reward* reward : player.tables.rewards.Where(&wire::Reward::_rewardable_id, id)) {
-    if (what != reward->_rewardable_type) continue;
-    SendPresent(player, what, id, reward->_wealth_type, reward->_wealth_id, reward->_wealth_count);
-  }
-}
-
 template <typename Kind, typename Reply, typename Request>
 Reply Deliver(Player& player, const Request& request) {
   const auto& order = Kind::Orders(player).Get(Kind::OrderOf(request));

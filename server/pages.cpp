@@ -98,6 +98,8 @@ Pages::Pages(const Tables& tables, const std::filesystem::path& folder)
       {"account/index", &Pages::Plain},
       {"publisher/index", &Pages::Plain},
       {"community/index", &Pages::Plain},
+      {"transactions/index", &Pages::Plain},
+      {"payment/index", &Pages::Plain},
       {"maintenance/index", &Pages::Plain},
       {"notification/list_view_banner", &Pages::Banner},
       {"help/index", &Pages::HelpIndex},

@@ -16,6 +16,7 @@
 #include "wire/structures/user_friends.h"
 #include "wire/structures/user_kitchen.h"
 #include "wire/structures/user_progress.h"
+#include "wire/structures/user_purchases.h"
 
 namespace server {
 
@@ -75,6 +76,9 @@ class Player {
   Rows<wire::UserEquipAvatarCostume> worn{shelf_};
 
   Rows<wire::UserItem> items{shelf_};
+  OnlyRow<wire::UserPurchase> purchase{shelf_};
+  Rows<wire::UserPurchaseDeposit> deposits{shelf_};
+  Rows<wire::UserEventPurchaseProduct> festive_packs{shelf_};
   Rows<wire::UserStage> stages{shelf_};
   OnlyRow<wire::UserPuzzleStatus> puzzle{shelf_};  // the one that is being played, or the last one
   OnlyRow<wire::UserPuzzlePlay> puzzle_play{shelf_};

@@ -99,6 +99,7 @@ void AddGacha(Requests& requests);
 void AddItem(Requests& requests);
 void AddLoginBonus(Requests& requests);
 void AddOrders(Requests& requests);
+void AddPurchase(Requests& requests, Accounts& accounts);
 void AddPuzzle(Requests& requests);
 void AddReward(Requests& requests);
 void AddTakeout(Requests& requests);

@@ -22,6 +22,7 @@
 #include "wire/structures/master_puzzle.h"
 #include "wire/structures/master_rewards.h"
 #include "wire/structures/master_schedules.h"
+#include "wire/structures/master_shop.h"
 #include "wire/structures/master_stories.h"
 #include "wire/structures/master_texts.h"
 #include "wire/type.h"
@@ -83,6 +84,11 @@ class Table {
     }
     return found;
   }
+  std::vector<const Record*> Everything() const {
+    std::vector<const Record*> all;
+    for (const auto& row : rows_) all.push_back(row.get());
+    return all;
+  }
 
  private:
   std::vector<std::shared_ptr<Record>> rows_;
@@ -142,6 +148,9 @@ struct Tables {
   Table<wire::GachaFirstLottery> gacha_groups{files};
   Table<wire::GachaSecondLottery> gacha_prizes{files};
   Table<wire::EventGacha> event_gachas{files};
+  Table<wire::PurchaseProduct> packs{files};
+  Table<wire::FirstPurchaseProduct> first_packs{files};
+  Table<wire::EventPurchaseProduct> festive_packs{files};
   Table<wire::Reward> rewards{files};
 
   Table<wire::Adventure> stories{files};

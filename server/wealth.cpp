@@ -132,6 +132,12 @@ void EarnExp(Player& player, int64_t exp) {
   }
 }
 
+void AddGems(Player& player, int32_t bought, int32_t free) {
+  wire::User& user = player.user.Change();
+  user._android_gem = Sum(user._android_gem, bought);
+  user._free_gem = Sum(user._free_gem, free);
+}
+
 int32_t CountOf(const Player& player, Wealth kind, uint64_t item) {
   const auto* row = FindItem(player, static_cast<int32_t>(kind), item);
   return row ? row->_num : 0;
@@ -154,7 +160,7 @@ bool Give(Player& player, int32_t kind, uint64_t what, int32_t count) {
     case Wealth::AvatarCostumes:
       return GiveCostume(player, what, count);
     case Wealth::Gems:
-      player.user.Change()._free_gem = Sum(player.user->_free_gem, count);
+      AddGems(player, 0, count);
       return true;
     case Wealth::Coins:
       EarnCoins(player, count);
@@ -182,6 +188,13 @@ void SendPresent(Player& player, wire::SymbolDefine::PresentRewardable why, uint
                        ._wealth_id = what,
                        ._wealth_count = count,
                        ._present_reward_datetime = player.now});
+}
+
+void SendRewards(Player& player, wire::SymbolDefine::PresentRewardable why, uint64_t why_row) {
+  for (const wire::Reward* reward : player.tables.rewards.Where(&wire::Reward::_rewardable_id, why_row)) {
+    if (why != reward->_rewardable_type) continue;
+    SendPresent(player, why, why_row, reward->_wealth_type, reward->_wealth_id, reward->_wealth_count);
+  }
 }
 
 }  // namespace server

@@ -23,8 +23,13 @@ void EarnExp(Player& player, int64_t exp);
 bool Give(Player& player, int32_t kind, uint64_t what, int32_t count);
 int32_t CountOf(const Player& player, wire::SymbolDefine::Wealth kind, uint64_t item);
 
+// Jewels from the shop: those that money bought, and those that came on top.
+void AddGems(Player& player, int32_t bought, int32_t free);
+
 // Puts something into the present box. `why` and `why_row` tell the player what it is for.
 void SendPresent(Player& player, wire::SymbolDefine::PresentRewardable why, uint64_t why_row, int32_t kind,
                  uint64_t what, int32_t count);
+// The same with all that the table Reward has for it.
+void SendRewards(Player& player, wire::SymbolDefine::PresentRewardable why, uint64_t why_row);
 
 }  // namespace server

@@ -2,40 +2,62 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <random>
 
 #include "base/files.h"
+#include "base/receipt.h"
 #include "base/text.h"
 #include "engine/files/places.h"
+#include "engine/object/clock.h"
 #include "engine/phone/manner.h"
+#include "engine/routine/called.h"
 
 namespace engine {
 namespace {
 
-std::filesystem::path PendingFile() {
+constexpr int kMonthlyMoney = 1000;
+
+int Month() {
+  const base::Calendar today = TheClock().WallClock().Fields();
+  return today.year * 12 + today.month;
+}
+
+// What the store keeps, in one file: "money", the month of the first visit and the yen spent; then, one a
+// line, what was bought and isn't confirmed yet.
+struct Book {
+  int first_month = Month();
+  int spent = 0;
+  std::vector<Store::Purchase> pending;
+
+  int Money() const { return kMonthlyMoney * std::max(Month() - first_month + 1, 1) - spent; }
+};
+
+std::filesystem::path File() {
   return DataFolder() / "purchases";
 }
 
-// Bought and not yet confirmed: "transaction product" a line.
-std::vector<Store::Purchase> Pending() {
-  std::vector<Store::Purchase> pending;
-  const std::string text = base::ReadFile(PendingFile()).value_or("");
+Book Read() {
+  Book book;
+  const std::string text = base::ReadFile(File()).value_or("");
   for (const std::string_view line : base::Split(text, '\n')) {
-    const size_t space = line.find(' ');
-    if (space == std::string_view::npos) continue;
-    const std::string transaction(line.substr(0, space)), product(line.substr(space + 1));
-    pending.push_back({product, transaction,
-                       fmt::format(R"({{"product":"{}","transaction":"{}"}})", product, transaction)});
+    const auto words = base::Split(line, ' ');
+    if (words.size() == 3 && words[0] == "money") {
+      book.first_month = base::ReadNumber<int>(words[1]).value_or(book.first_month);
+      book.spent = base::ReadNumber<int>(words[2]).value_or(0);
+    } else if (words.size() == 2) {
+      const base::Receipt receipt{std::string(words[1]), std::string(words[0])};
+      book.pending.push_back({receipt.product, receipt.transaction, base::WriteReceipt(receipt)});
+    }
   }
-  return pending;
+  return book;
 }
 
-bool Keep(const std::vector<Store::Purchase>& pending) {
-  std::string text;
-  for (const Store::Purchase& purchase : pending) {
+bool Keep(const Book& book) {
+  std::string text = fmt::format("money {} {}\n", book.first_month, book.spent);
+  for (const Store::Purchase& purchase : book.pending)
     text += purchase.transaction + " " + purchase.product + "\n";
-  }
-  return base::WriteFile(PendingFile(), text, base::Readers::OwnerOnly);
+  return base::WriteFile(File(), text, base::Readers::OwnerOnly);
 }
 
 }  // namespace
@@ -55,7 +77,9 @@ Routine Store::HandOver() {
   const bool fine = MannerOf(Service::Store) == Manner::Works;
   if (didOpen) didOpen(fine);
   if (!fine) co_return;
-  for (const Purchase& purchase : Pending()) {
+  const Book book = Read();
+  Keep(book);  // the first visit counts
+  for (const Purchase& purchase : book.pending) {
     if (didBuy) didBuy(purchase);
   }
 }
@@ -69,25 +93,33 @@ void Store::Buy(const std::string& product) {
   Start(Sell(product));
 }
 
-Routine Store::Sell(std::string product) {
+Routine Store::Sell(std::string id) {
   co_await NextFrame();
   if (MannerOf(Service::Store) == Manner::Silent) co_return;
   const auto fail = [&](Failure failure) {
-    if (didFail) didFail(product, failure);
+    if (didFail) didFail(id, failure);
   };
   if (MannerOf(Service::Store) == Manner::Fails) co_return fail(Failure::Cancelled);
-  if (!Find(product)) co_return fail(Failure::ProductUnavailable);
+  if (!Find(id)) co_return fail(Failure::ProductUnavailable);
+  const Product product = *Find(id);
+  if (ask) {
+    const int money = Read().Money();
+    const bool yes = co_await Called<bool>([&](auto answer) { ask(product, money, answer); });
+    if (!yes) co_return fail(Failure::Cancelled);
+  }
+  Book book = Read();
+  if (book.Money() < product.yen) co_return fail(Failure::Declined);
   std::random_device chance;
-  std::vector<Purchase> pending = Pending();
-  pending.push_back({product, fmt::format("{:08x}{:08x}", chance(), chance()), ""});
-  if (!Keep(pending)) co_return fail(Failure::Unavailable);
-  if (didBuy) didBuy(Pending().back());
+  book.spent += product.yen;
+  book.pending.push_back({id, fmt::format("{:08x}{:08x}", chance(), chance()), ""});
+  if (!Keep(book)) co_return fail(Failure::Unavailable);
+  if (didBuy) didBuy(Read().pending.back());
 }
 
 void Store::Confirm(const std::string& transaction) {
-  std::vector<Purchase> pending = Pending();
-  std::erase_if(pending, [&](const Purchase& purchase) { return purchase.transaction == transaction; });
-  Keep(pending);
+  Book book = Read();
+  std::erase_if(book.pending, [&](const Purchase& purchase) { return purchase.transaction == transaction; });
+  Keep(book);
 }
 
 }  // namespace engine

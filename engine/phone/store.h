@@ -11,6 +11,9 @@ namespace engine {
 
 // The phone's store. A purchase belongs to the store until the game confirms it: until then it is handed over
 // again each time the store opens, also after the program was ended. All answers come in a later frame.
+//
+// It sells for play money, of which the player has 1,000 yen more with each month that begins. Nobody else
+// knows of that money.
 class Store : public Component {
  public:
   struct Product {
@@ -22,7 +25,7 @@ class Store : public Component {
   struct Purchase {
     std::string product;
     std::string transaction;
-    std::string receipt;  // {"product":"…","transaction":"…"}; the game's server checks it
+    std::string receipt;  // see base/receipt.h
   };
   // As the store numbers them.
   enum class Failure {
@@ -37,6 +40,8 @@ class Store : public Component {
   std::function<void(bool fine)> didOpen;
   std::function<void(const Purchase&)> didBuy;
   std::function<void(const std::string& product, Failure)> didFail;
+  // The store's own question before it sells, which the game shows. `money`: the player's play money.
+  std::function<void(const Product&, int money, std::function<void(bool yes)> answer)> ask;
 
   void Open(std::vector<Product> products);
   // Null for one that it doesn't sell.
@@ -47,7 +52,7 @@ class Store : public Component {
 
  private:
   Routine HandOver();
-  Routine Sell(std::string product);
+  Routine Sell(std::string id);
 
   std::vector<Product> products_;
 };

@@ -8,6 +8,7 @@
 #include "engine/phone/recorder.h"
 #include "state/names.h"
 #include "state/tables/master_lookups.h"
+#include "wire/rules/packs.h"
 
 namespace game::AnalyticsController {
 namespace {
@@ -93,7 +94,7 @@ void SendSpend(SpendCategory category, std::string_view name, int64_t value) {
 void SendPatchase(std::string_view productId, double price, std::string_view currency) {
   const int whole = static_cast<int>(price);
   const std::string pack = master::GetPurchaseProduct(productId, price, false)
-                               ? fmt::format("CoinPack_{:04}_{:04}", master::GetTollGemCount(whole), whole)
+                               ? fmt::format("CoinPack_{:04}_{:04}", wire::rules::PaidGems(whole), whole)
                                : "";
   RecordEvent(kService, pack, currency, whole);
 }

@@ -29,5 +29,12 @@ inline std::string ORIGIN_PAGE_URL() {
 inline std::string COMMUNITY_URL() {
   return Server::Url() + "webview/community/index";
 }
+// What the law wants a shop to say: who sells, and how it is paid.
+inline std::string SPECIFIED_COMMERCIAL_TRANSACTIONS_URL() {
+  return Server::Url() + "webview/transactions/index";
+}
+inline std::string PAYMENT_URL() {
+  return Server::Url() + "webview/payment/index";
+}
 
 }  // namespace game::WebURLDefine

@@ -13,7 +13,6 @@
 #include "wire/structures/master_rewards.h"
 #include "wire/structures/master_shop.h"
 #include "wire/structures/master_stories.h"
-#include "wire/values.h"
 
 namespace game::master {
 
@@ -45,11 +44,6 @@ const wire::PurchaseProduct* GetPurchaseProduct(std::string_view productId, doub
     if (is_ours && (!isYen || row->_price_jpy == static_cast<int>(price))) return row;
   }
   return nullptr;
-}
-
-int GetTollGemCount(int price) {
-  const int gems = static_cast<int>(static_cast<float>(price) / wire::ValueDefine::Purchase::GemToJpyRate);
-  return gems / 10 * 10;
 }
 
 const wire::EventMissionGroup* GetEventMissionGroup() {

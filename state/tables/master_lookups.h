@@ -51,8 +51,6 @@ bool IsExistCharacterSpecial(uint64_t cardId);
 // What a store sells under this id, "….gem_80", at this price; the price only counts if it is in yen. Null
 // for what isn't ours.
 const wire::PurchaseProduct* GetPurchaseProduct(std::string_view productId, double price, bool isYen);
-// How many gems a price in yen buys.
-int GetTollGemCount(int price);
 
 // --- missions, login bonus ---
 // The missions of the event that runs, or that ran first; null without any.

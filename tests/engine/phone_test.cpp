@@ -91,12 +91,12 @@ TEST_F(PhoneTest, TheStoreKeepsAPurchaseUntilItIsConfirmed) {
       EXPECT_THAT(purchase.receipt, testing::HasSubstr(transaction));
     };
     store.didFail = [&](const std::string& product, Store::Failure) { story.push_back("not " + product); };
-    store.Open({{"gems_1", "ジュエル", 1200}});
+    store.Open({{"gems_1", "ジュエル", 980}});
     Step();
     return store;
   };
   Store& store = open();
-  EXPECT_EQ(store.Find("gems_1")->PriceText(), "¥1,200");
+  EXPECT_EQ(store.Find("gems_1")->PriceText(), "¥980");
   store.Buy("gems_1");
   store.Buy("gems_9");
   Step();
@@ -107,6 +107,38 @@ TEST_F(PhoneTest, TheStoreKeepsAPurchaseUntilItIsConfirmed) {
   story.clear();
   open();
   EXPECT_THAT(story, ElementsAre("open"));
+}
+
+TEST_F(PhoneTest, TheStoreAsksAndSellsForPlayMoney) {
+  Store& store = Object::Make("store").Add<Store>();
+  int bought = 0;
+  std::vector<Store::Failure> failures;
+  store.didBuy = [&](const Store::Purchase&) { ++bought; };
+  store.didFail = [&](const std::string&, Store::Failure failure) { failures.push_back(failure); };
+  std::vector<int> money;
+  bool yes = false;
+  store.ask = [&](const Store::Product&, int there, auto answer) {
+    money.push_back(there);
+    answer(yes);
+  };
+  TheClock().StepBy(0);
+  TheClock().SetWallClock(*base::DateTime::Parse("2026-11-30 23:00:00"));
+  store.Open({{"gems_1", "ジュエル", 980}});
+  Step();
+  const auto buy = [&] {
+    store.Buy("gems_1");
+    Step();
+    Step();
+  };
+  buy();
+  yes = true;
+  buy();
+  buy();
+  EXPECT_THAT(failures, ElementsAre(Store::Failure::Cancelled, Store::Failure::Declined));
+  TheClock().SetWallClock(*base::DateTime::Parse("2027-01-01 00:00:00"));
+  buy();
+  EXPECT_THAT(money, ElementsAre(1000, 1000, 20, 2020));
+  EXPECT_EQ(bought, 2);
 }
 
 TEST(PageText, ReadsTheWordsOfAPage) {

@@ -57,9 +57,6 @@ TEST_F(MasterLookupsTest, ProductsOfTheStore) {
   EXPECT_EQ(master::GetPurchaseProduct("game.cafe.gem_80", 120.5, true)->_id, 2u);
   EXPECT_EQ(master::GetPurchaseProduct("game.cafe.gem_80", 119.99, true), nullptr);
   EXPECT_EQ(master::GetPurchaseProduct("gem_81", 120, false), nullptr);
-  for (const auto& [price, gems] : std::map<int, int>{{0, 0}, {14, 0}, {100, 60}, {120, 80}, {250, 160}}) {
-    EXPECT_EQ(master::GetTollGemCount(price), gems) << price;
-  }
 }
 
 TEST_F(MasterLookupsTest, MissionsOfTheRunningEvent) {

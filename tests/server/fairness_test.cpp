@@ -4,6 +4,7 @@
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
+#include "base/receipt.h"
 #include "base/text.h"
 #include "server/wealth.h"
 #include "tests/server/world.h"
@@ -34,6 +35,7 @@ std::string Belongings(Phone& phone) {
   note(wire::RequestUserGetAssist{});
   note(wire::RequestTutorialGetList{});
   note(wire::RequestAdventureGetList{});
+  note(wire::RequestPurchaseGet{});
   return all;
 }
 
@@ -112,6 +114,10 @@ const Case kCases[] = {
     {"more room in stock", [](auto& p, auto&) { return p.Try(wire::RequestUserAddDishStock{}); }, false,
      kNoGems},
     {"draw", [](auto& p, auto&) { return p.Try(wire::RequestGachaDraw{2}); }, false, kNoGems},
+    {"buy jewels",
+     [](auto& p, auto&) {
+       return p.Try(wire::RequestPurchasePurchaseAndroid{base::WriteReceipt({"3", "a1"}), 0});
+     }},
     {"more helps", [](auto& p, auto&) { return p.Try(wire::RequestUserRecoveryAssist{0}); }, false, kNoGems},
     {"up-tension", [](auto& p, auto&) { return p.Try(wire::RequestUptensionStartByItem{102}); }, false,
      ResponseCode::BaseNotEnoughItem},

@@ -192,8 +192,9 @@ void CheckGachas(const Checked& check) {
   const auto event_products = check.All<wire::EventPurchaseProduct>();
   CheckDiffers(check, products, &wire::PurchaseProduct::_product_short_token, "product_short_token");
   for (const auto& product : products) {
+    const bool is_shown = product->_view_flag;  // others are for developers
     if (product->_platform_type != wire::SymbolDefine::Platform::Android ||
-        (!Find(first_products, &wire::FirstPurchaseProduct::_purchase_product_id, product->_id) &&
+        (is_shown && !Find(first_products, &wire::FirstPurchaseProduct::_purchase_product_id, product->_id) &&
          !Find(event_products, &wire::EventPurchaseProduct::_purchase_product_id, product->_id))) {
       check.Wrong(product, "platform_type 2, and a FirstPurchaseProduct or EventPurchaseProduct row");
     }

@@ -1,0 +1,61 @@
+#include "wire/rules/packs.h"
+
+#include <gtest/gtest.h>
+
+#include <vector>
+
+#include "wire/structures/master_events.h"
+#include "wire/structures/master_shop.h"
+
+namespace wire::rules {
+namespace {
+
+TEST(Packs, APriceBuysWholeTens) {
+  for (const auto& [yen, gems] : std::vector<std::pair<int32_t, int32_t>>{
+           {0, 0}, {14, 0}, {100, 60}, {120, 80}, {160, 100}, {480, 320}, {980, 650}, {7600, 5060}}) {
+    EXPECT_EQ(PaidGems(yen), gems) << yen;
+  }
+}
+
+TEST(Packs, AreOfferedToEachPlayerAsTheTablesSay) {
+  enum Pack : uint64_t { Small = 1, Large = 2, Festive = 3, Unlimited = 4, Odd = 5 };
+  constexpr uint64_t kNow = 1, kOver = 2;
+  const FirstPurchaseProduct small{1, Small, 40}, large{2, Large, 500};
+  const EventPurchaseProduct old{1, kOver, Large, 1, 1}, now{2, kNow, Large, 320, 2},
+      limited{3, kNow, Festive, 150, 1}, over{4, kOver, Unlimited, 70, 0};
+  const std::vector<const FirstPurchaseProduct*> first = {&small, &large};
+  const std::vector<const EventPurchaseProduct*> festive = {&old, &now, &limited, &over};
+
+  const struct {
+    const char* who;
+    Pack pack;
+    bool has_bought;
+    int32_t bought;  // of the festival's pack
+    int32_t free_gems, most;
+  } cases[] = {
+      {"the first purchase has a bonus of its own", Small, false, 0, 40, 0},
+      {"it comes before the festival's", Large, false, 0, 500, 0},
+      {"later the usual one", Small, true, 0, 20, 0},
+      {"or that of the festival that runs", Large, true, 1, 320, 2},
+      {"which goes on without a limit if the pack is always there", Large, true, 2, 320, 0},
+      {"and is sold out if it isn't", Festive, true, 1, -1, 0},
+      {"a festival's pack is no first purchase", Festive, false, 0, 150, 1},
+      {"without a limit it outlives its festival", Unlimited, true, 0, 20, 0},
+      {"what no other table names isn't sold", Odd, false, 0, -1, 0},
+  };
+  for (const auto& c : cases) {
+    const PurchaseProduct pack{c.pack, 2, "x", true, 980, 20, 99};
+    const auto offer = OfferOf(pack, first, festive,
+                               {.has_bought = c.has_bought,
+                                .is_running = [](Id<Event> event) { return event == kNow; },
+                                .bought = [&](Id<EventPurchaseProduct>) { return c.bought; }});
+    EXPECT_EQ(offer ? offer->free_gems : -1, c.free_gems) << c.who;
+    EXPECT_EQ(offer ? offer->most : 0, c.most) << c.who;
+  }
+  // Without a table of first purchases every pack has what stands in its own row.
+  const PurchaseProduct pack{Odd, 2, "x", true, 980, 20, 99};
+  EXPECT_EQ(OfferOf(pack, {}, festive, {.has_bought = false})->free_gems, 99);
+}
+
+}  // namespace
+}  // namespace wire::rules
