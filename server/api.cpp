@@ -3,11 +3,15 @@
 #include "base/digest.h"
 #include "base/log.h"
 #include "base/text.h"
+#include "server/festivals.h"
 #include "server/guests.h"
+#include "server/missions.h"
 #include "server/trays.h"
 #include "wire/api/account.h"
 #include "wire/api/base.h"
 #include "wire/api/cafe.h"
+#include "wire/api/download.h"
+#include "wire/api/mission.h"
 #include "wire/api/reward.h"
 #include "wire/api/user.h"
 #include "wire/form.h"
@@ -23,6 +27,32 @@ constexpr int64_t kLastNumber = 1'000'000'000'000;  // of a session's requests
 // nothing that the player did is lost by it.
 bool OnlyLooks(const wire::Type& type) {
   return &type == &wire::TypeOf<wire::RequestCafeSync>() || &type == &wire::TypeOf<wire::RequestUserSync>();
+}
+
+// Lets everything happen that has come due since the player's last request.
+void CatchUp(Player& player) {
+  BeginFestivals(player);
+  PassGuestsTime(player);
+  ServeGuests(player);
+  FinishMissions(player);
+  BeginMissionDay(player);
+}
+
+// What the game must be told beside the reply.
+void AddNews(const Player& player, std::vector<wire::AnyRecord>& records) {
+  const auto add = [&](auto record) {
+    records.push_back(std::make_shared<decltype(record)>(std::move(record)));
+  };
+  if (player.granted) {
+    add(wire::ResponseRewardRewardList{
+        player.cards.Changed(), player.furniture.Changed(), player.foods.Changed(), player.dishes.Changed(),
+        player.costumes.Changed(), player.items.Changed(), player.event_points.Changed()});
+  }
+  if (auto presents = player.presents.Changed(); !presents.empty())
+    add(wire::ResponseRewardAddPresentboxList{std::move(presents)});
+  if (player.finished_missions) records.push_back(player.finished_missions);
+  if (auto titles = player.titles.Changed(); !titles.empty())
+    add(wire::ResponseMissionClearFameMissionList{std::move(titles), player.title_counts.Changed()});
 }
 
 }  // namespace
@@ -48,10 +78,10 @@ Api::Api(const Settings& settings, const Tables& tables)
       accounts_(database_) {
   AddBackup(requests_, accounts_, one_at_a_time_);
   AddPurchase(requests_, accounts_);
-  for (auto add :
-       {AddAdventure, AddAvatar,      AddCafe,     AddClerk,      AddCooking, AddEventPoint, AddFriends,
-        AddFurniture, AddGacha,       AddItem,     AddLoginBonus, AddOrders,  AddPuzzle,     AddReward,
-        AddTakeout,   AddTrayService, AddTutorial, AddUptension,  AddUser,    AddVisits,     AddLater}) {
+  for (auto add : {AddAdventure, AddAvatar,    AddCafe,   AddClerk,   AddCooking,     AddEventPoint,
+                   AddFriends,   AddFurniture, AddGacha,  AddItem,    AddLoginBonus,  AddMissions,
+                   AddOrders,    AddPuzzle,    AddReward, AddTakeout, AddTrayService, AddTutorial,
+                   AddUptension, AddUser,      AddVisits, AddLater}) {
     add(requests_);
   }
 }
@@ -125,22 +155,13 @@ Api::Outcome Api::Run(const Question& question, const Session& session) {
                 question.common._resource_revision);
   database_.Do("SAVEPOINT request");
   try {
-    PassGuestsTime(player);
-    ServeGuests(player);
+    // A game that asks what to download has no tables yet, and couldn't tell its player of any news.
+    if (&question.type != &wire::TypeOf<wire::RequestDownloadGetList2>()) CatchUp(player);
     Outcome outcome{.records = {requests_.Answer(player, question.type, question.request.get(),
                                                  question.prepared.get())}};
+    FinishMissions(player);
     player.Save();
-    if (player.granted) {
-      outcome.records.push_back(
-          std::make_shared<wire::ResponseRewardRewardList>(wire::ResponseRewardRewardList{
-              player.cards.Changed(), player.furniture.Changed(), player.foods.Changed(),
-              player.dishes.Changed(), player.costumes.Changed(), player.items.Changed(),
-              player.event_points.Changed()}));
-    }
-    if (auto presents = player.presents.Changed(); !presents.empty()) {
-      outcome.records.push_back(std::make_shared<wire::ResponseRewardAddPresentboxList>(
-          wire::ResponseRewardAddPresentboxList{std::move(presents)}));
-    }
+    AddNews(player, outcome.records);
     return outcome;
   } catch (const Refusal& refusal) {
     database_.Do("ROLLBACK TO request");

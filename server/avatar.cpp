@@ -2,6 +2,7 @@
 
 #include "wire/api/avatar.h"
 
+#include "server/missions.h"
 #include "server/numbers.h"
 #include "server/requests.h"
 #include "server/wardrobe.h"
@@ -25,6 +26,7 @@ wire::ResponseAvatarSet Set(Player& player, const wire::RequestAvatarSet& reques
     const auto* costume = player.costumes.Find(&wire::UserAvatarCostume::_avatar_costume_id, id);
     if (costume && costume->_new_flag) player.costumes.Change(*costume)._new_flag = false;
   }
+  Did(player, Deed::DressUp);
   return {Worn(player), player.costumes.All()};
 }
 

@@ -4,6 +4,7 @@
 
 #include "server/festivals.h"
 #include "server/floor_plan.h"
+#include "server/missions.h"
 #include "server/requests.h"
 #include "server/trays.h"
 #include "server/wealth.h"
@@ -95,6 +96,7 @@ void Place(Player& player, const wire::UserCafeFurniture& wanted) {
   RefuseIf(!movable, ResponseCode::BaseInvalidRequestParam);
   ++TakeOne(player, *kind)._set_sum;
   PlaceAt(player.placed.Add({._furniture_id = kind->_id}), wanted);
+  Did(player, Deed::PlaceFurniture, kind->_id);
 }
 
 // Lays a floor or hangs a wall in the place of the current one. Of these one is enough, however large the
@@ -127,12 +129,13 @@ void CheckLimits(const Player& player) {
 
 wire::ResponseCafeSave Save(Player& player, const wire::RequestCafeSave& request) {
   const int32_t tables_with_chair = TablesWithChair(player);
-  for (const auto& piece : ReadPieces(request._cafe_delete_data))
-    PutAway(player, player.placed.Get(piece._id));
-  for (const auto& piece : ReadPieces(request._cafe_move_data)) {
-    PlaceAt(player.placed.Change(player.placed.Get(piece._id)), piece);
-  }
-  const auto added = ReadPieces(request._cafe_add_data);
+  const auto deleted = ReadPieces(request._cafe_delete_data), moved = ReadPieces(request._cafe_move_data),
+             added = ReadPieces(request._cafe_add_data);
+  const bool changes = !deleted.empty() || !moved.empty() || !added.empty() ||
+                       request._floor_furniture_id != player.cafe->_floor_furniture_id ||
+                       request._wall_furniture_id != player.cafe->_wall_furniture_id;
+  for (const auto& piece : deleted) PutAway(player, player.placed.Get(piece._id));
+  for (const auto& piece : moved) PlaceAt(player.placed.Change(player.placed.Get(piece._id)), piece);
   for (const auto& piece : added) Place(player, piece);
   Cover(player, player.cafe.Change()._floor_furniture_id, request._floor_furniture_id,
         FurnitureCategory::Floor);
@@ -142,6 +145,7 @@ wire::ResponseCafeSave Save(Player& player, const wire::RequestCafeSave& request
   RefuseIf(!IsPossible(player), ResponseCode::BaseInvalidRequestParam);
   PairChairs(player);
   RetimeTrays(player, tables_with_chair);
+  if (changes) Did(player, Deed::Rearrange);
   for (const auto* seen : player.furniture.Where(&wire::UserFurniture::_new_flag, true)) {
     player.furniture.Change(*seen)._new_flag = false;
   }

@@ -8,6 +8,7 @@
 #include "server/cafe_effects.h"
 #include "server/card_growth.h"
 #include "server/helps.h"
+#include "server/missions.h"
 #include "server/names.h"
 #include "server/requests.h"
 #include "server/wealth.h"
@@ -104,6 +105,7 @@ wire::ResponseClerkTouch Touch(Player& player, const wire::RequestClerkTouch& re
   auto& next = lock ? player.touch_locks.Change(*lock)
                     : player.touch_locks.Add({._id = card._id, ._user_id = player.id});
   next._next_clerk_touch_time = player.now + player.tables.touch_lock;
+  Did(player, Deed::Touch, card._card_id);
   return {player.user.Share(), player.cards.Share(card), {{player.touch_locks.Share(next)}}};
 }
 
@@ -116,11 +118,13 @@ wire::ResponseClerkUpLimit UpLimit(Player& player, const wire::RequestClerkUpLim
   RefuseIf(card._lv < (*step)->_after_lv, ResponseCode::ClerkNotMaxLevel);
   PayItem(player, wire::SymbolDefine::Wealth::ItemBreakLimits, (*step)->_item_id, (*step)->_item_num);
   ++player.cards.Change(card)._break_limit_count;
+  Did(player, Deed::RaiseTalent, card._card_id);
   return {player.cards.Share(card), player.items.Changed()};
 }
 
 wire::ResponseClerkTouchNpcClerk TouchNpcClerk(Player& player, const wire::RequestClerkTouchNpcClerk&) {
   HelpSomebody(player);
+  Did(player, Deed::HelpStaff);
   return {player.assist.Share(), player.user.Share()};
 }
 

@@ -4,6 +4,7 @@
 
 #include "server/dishes.h"
 #include "server/helps.h"
+#include "server/missions.h"
 #include "server/requests.h"
 #include "server/wealth.h"
 #include "wire/rules/cooking.h"
@@ -99,6 +100,7 @@ wire::ResponseCookingGet Get(Player& player, const wire::RequestCookingGet& requ
   const wire::UserCooking& cooking = GetFinished(player, request._user_cooking_id);
   const uint64_t dish = cooking._dish_id;
   RefuseIf(!StockDish(player, dish, cooking._cooking_add_num), ResponseCode::BaseDishOverStock);
+  Did(player, Deed::CookForStock, dish);
   const wire::UserGrade& practice = PractiseDish(player, dish, cooking._cooking_add_num);
   player.cookings.Remove(cooking);
   return {player.cookings.All(), player.dishes.Share(*player.dishes.Find(&wire::UserDish::_dish_id, dish)),
@@ -156,6 +158,7 @@ wire::ResponseCookingPromptlyComplete PromptlyComplete(Player& player,
 wire::ResponseCookingTouchNpcCooking TouchNpcCooking(Player& player,
                                                      const wire::RequestCookingTouchNpcCooking&) {
   HelpSomebody(player);
+  Did(player, Deed::HelpCook);
   return {player.assist.Share(), player.user.Share()};
 }
 

@@ -4,6 +4,7 @@
 #include "server/dishes.h"
 #include "server/festivals.h"
 #include "server/missions.h"
+#include "server/wealth.h"
 #include "wire/rules/dishes.h"
 #include "wire/rules/event_points.h"
 #include "wire/rules/up_tension.h"
@@ -25,13 +26,13 @@ EventPoints EarnEventPoints(Player& player, const wire::Dish& dish, int32_t coun
       festival ? player.tables.event_points.Find(&wire::EventPoint::_event_id, festival->_id) : nullptr;
   const int32_t base = count * dish._event_point;
   if (!kind || base == 0) return {};
-  auto& own = player.event_points.Own(&wire::UserEventPoint::_event_point_id, kind->_id);
+  const auto* own = player.event_points.Find(&wire::UserEventPoint::_event_point_id, kind->_id);
   const CafeEffects effects = EffectsOf(player);
-  const bool raised = own._event_point_up_end_datetime > player.now;
+  const bool raised = own && own->_event_point_up_end_datetime > player.now;
   const int32_t bonus =
       wire::rules::ExtraEventPoints(base, effects.festival_furniture, effects.festival_clothes,
                                     raised ? wire::ValueDefine::EventPoint::EventPointUpRatio : 0);
-  own._point += base + bonus;
+  GivePoints(player, kind->_id, base + bonus);
   return {base, bonus};
 }
 

@@ -1,5 +1,6 @@
 #include "server/dishes.h"
 
+#include "server/missions.h"
 #include "wire/values.h"
 
 namespace server {
@@ -31,6 +32,7 @@ int32_t GradeOf(const Player& player, uint64_t dish) {
 }
 
 const wire::UserGrade& PractiseDish(Player& player, uint64_t dish, int32_t made) {
+  const int32_t before = GradeOf(player, dish);
   wire::UserGrade& row = player.grades.Own(&wire::UserGrade::_dish_id, dish);
   row._create_num += made;
   // Each grade ends at a number of dishes that counts from the first one.
@@ -40,6 +42,9 @@ const wire::UserGrade& PractiseDish(Player& player, uint64_t dish, int32_t made)
     row._grade_id = grade->_id;
     break;
   }
+  Did(player, Deed::Cook, dish);
+  const int32_t now = GradeOf(player, dish);
+  Did(player, Deed::RaiseGrade, dish, now - before, now);
   return row;
 }
 

@@ -4,6 +4,7 @@
 
 #include "server/requests.h"
 #include "wire/api/download.h"
+#include "wire/rules/periods.h"
 
 namespace server {
 namespace {
@@ -56,7 +57,11 @@ void AddDownloads(Requests& requests, const std::filesystem::path& served, const
       if (changed > player.revision) lists._masterdata_model_name_list_by_updated.push_back(name);
     }
     lists._resource_revision = base::DateTime::FromUnix(newest + kJapan);
-    lists._schedule_recent_setting_list = player.tables.schedule_times.List();
+    for (const auto& dates : player.tables.schedule_times) {
+      const auto run = wire::rules::RunAt({dates->_start_datetime, dates->_end_datetime}, player.now);
+      lists._schedule_recent_setting_list.push_back(std::make_shared<wire::ScheduleRecentSetting>(
+          wire::ScheduleRecentSetting{dates->_id, dates->_schedule_recent_id, run.start, run.end}));
+    }
     return lists;
   });
 }

@@ -33,8 +33,9 @@ constexpr std::pair<uint64_t, int32_t> kStock[] = {{1001, 10}, {1002, 12}, {1003
 void TakeFirstSteps(Player& player, const Requests& requests) {
   const wire::RequestTutorialNextFirst next;
   requests.Make(player, next);  // the opening
-  requests.Make(player, wire::RequestUserProfileUpdate{"てんちょう", "ブラメルデン", "いらっしゃいませ！"});
-  requests.Make(player, next);  // the name
+  requests.Make(player, wire::RequestUserProfileUpdate{"てんちょう", "", "いらっしゃいませ！"});
+  player.user.Change()._cafe_name = "ブラメルデン";  // naming it is a task for the player
+  requests.Make(player, next);                       // the name
   requests.Make(player, wire::RequestTutorialNextAvatar{"[]"});
   requests.Make(player, next);  // the chair
   requests.Make(player, wire::RequestTutorialFirstGacha{kFirstStaff});

@@ -4,11 +4,13 @@
 #include <algorithm>
 
 #include "server/player.h"
+#include "wire/rules/periods.h"
 
 namespace server {
 
-// When a festival begins and ends. Null if the tables don't say so; then it never runs.
-const wire::ScheduleRecentSetting* DatesOf(const Tables& tables, const wire::Event& event);
+// The days in which a festival runs now, or else the next time. Nothing if the tables don't say so; then it
+// never runs.
+std::optional<wire::rules::Period> RunOf(const Tables& tables, const wire::Event& event, base::DateTime now);
 
 // The festival of these days, for points, missions, effects and pages: the first in the table that runs now,
 // or null.
@@ -16,6 +18,10 @@ const wire::Event* RunningEvent(const Tables& tables, base::DateTime now);
 
 // Whether its dates say that it runs.
 bool Runs(const Tables& tables, wire::Id<wire::Event> event, base::DateTime now);
+
+// A festival that has come again since the player's last day begins anew: the points, missions and stamps of
+// its last run are forgotten. Its stories stay read.
+void BeginFestivals(Player& player);
 
 // Whether there is something at this time of the year: always, unless rows of `seasonal` name it in the field
 // `what`. Then only while a festival of these rows runs, be it the first one or another.

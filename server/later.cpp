@@ -7,17 +7,6 @@
 namespace server {
 namespace {
 
-// A record whose lists are all there, and empty.
-template <typename Reply>
-Reply Nothing() {
-  Reply reply;
-  for (const wire::Field& field : wire::TypeOf<Reply>().Fields()) {
-    if (field.kind == wire::Kind::Records) field.nested->clear(&field.In<char>(&reply));
-    if (field.kind == wire::Kind::Numbers) field.In<wire::List<uint64_t>>(&reply).clear();
-  }
-  return reply;
-}
-
 template <typename Reply, typename Request>
 void AddNothing(Requests& requests) {
   requests.Add([](Player&, const Request&) { return Nothing<Reply>(); });
@@ -38,17 +27,10 @@ void AddHelpers(Requests& requests) {
   requests.Refuse<wire::RequestCustomerSendVipHelpRequest>(nobody);
 }
 
-void AddMissions(Requests& requests) {
-  AddNothing<wire::ResponseMissionGetMissionList, wire::RequestMissionGetMissionList>(requests);
-  AddNothing<wire::ResponseMissionDisplayBeginnerMissionEnd, wire::RequestMissionDisplayBeginnerMissionEnd>(
-      requests);
-}
-
 }  // namespace
 
 void AddLater(Requests& requests) {
   AddHelpers(requests);
-  AddMissions(requests);
 }
 
 }  // namespace server

@@ -44,7 +44,8 @@ void Stamp(Player& player, const wire::LoginBonus& bonus) {
   row._login_bonus_sheet_day_id = (*today)->_id;
   row._login_bonus_sheet_day_id_next = (*tomorrow)->_id;
   row._login_last_datetime = player.now;
-  SendRewards(player, wire::SymbolDefine::PresentRewardable::LoginBonusSheetDays, (*today)->_id);
+  SendRewards(player, wire::SymbolDefine::PresentRewardable::LoginBonusSheetDays, (*today)->_id,
+              player.now + player.tables.present_time);
 }
 
 wire::ResponseLoginBonusGetList GetList(Player& player, const wire::RequestLoginBonusGetList&) {

@@ -8,8 +8,9 @@
 //   Did(player, Deed::WinFood, food, count);
 //   Did(player, Deed::Score, stage, 1, score);
 //
-// It may be said of each player of a request, so both are told of a new friendship. What is finished by it
-// lies in the present box at once, and the reply tells of it by itself.
+// It may be said of each player of a request, so both are told of a new friendship. What the asking one
+// finishes by it lies in the present box at once, and the reply tells of it by itself; the others hear of
+// theirs with their own next deed.
 
 #include <cstdint>
 
@@ -59,12 +60,23 @@ enum class Deed : int32_t {
   Visit = 14,
   AskToBeFriends = 21,
   BecomeFriends = 22,  // said of both
-  HelpCook = 23,  // at a stove. This and the next also count as 28, help of either kind, which nobody says
+  HelpCook = 23,       // at a stove. This and the next also count as HelpEither, which nobody says
   HelpStaff = 24,
+  HelpEither = 28,
 };
 
 // `reached` is the height to which the deed came, where it has one: missions may ask for a least score or
 // level.
 void Did(Player& player, Deed deed, uint64_t what = 0, int32_t times = 1, int32_t reached = 0);
+
+// --- for whoever answers requests ---
+
+// Sends the rewards of all that is done. Whoever lists presents after a deed does it first.
+void FinishMissions(Player& player);
+// Begins the missions of a new day, if one has come. What guests ate in the night still belongs to yesterday:
+// book and finish that first.
+void BeginMissionDay(Player& player);
+// What was done for a festival's missions counts no more.
+void ForgetMissions(Player& player, wire::Id<wire::Event> festival);
 
 }  // namespace server

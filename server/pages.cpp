@@ -72,7 +72,7 @@ std::string_view PartOfDay(int hour) {
 
 // The end of a festival that runs, if it has one and that is near enough to be told.
 std::vector<Values> EndOf(const Tables& tables, const wire::Event& event, base::DateTime now) {
-  const base::DateTime last = DatesOf(tables, event)->_end_datetime;
+  const base::DateTime last = RunOf(tables, event, now)->end;
   if (!wire::rules::IsEndTold(last, now)) return {};
   const base::Calendar end = last.Fields();
   return {{.texts = {{"month", std::to_string(end.month)}, {"day", std::to_string(end.day)}}}};

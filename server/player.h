@@ -15,8 +15,13 @@
 #include "wire/structures/user_customers.h"
 #include "wire/structures/user_friends.h"
 #include "wire/structures/user_kitchen.h"
+#include "wire/structures/user_missions.h"
 #include "wire/structures/user_progress.h"
 #include "wire/structures/user_purchases.h"
+
+namespace wire {
+struct ResponseMissionProgressMissionList;
+}
 
 namespace server {
 
@@ -86,11 +91,23 @@ class Player {
   Rows<wire::UserEventPoint> event_points{shelf_};
   Rows<wire::UserPresentbox> presents{shelf_};
   Rows<wire::UserLoginBonus> login_bonuses{shelf_};
+  // missions.h counts here.
+  Rows<wire::UserMission> missions{shelf_};
+  Rows<wire::UserMissionClearWay> mission_counts{shelf_};
+  OnlyRow<wire::UserBeginnerMissionPageCondition> notebook{shelf_};
+  OnlyRow<wire::UserDailyMissionGroupCondition> mission_day{shelf_};
+  Rows<wire::UserEventMissionGroupCondition> festival_groups{shelf_};
+  Rows<wire::UserFameMission> titles{shelf_};
+  Rows<wire::UserFameMissionClearWay> title_counts{shelf_};
   OnlyRow<wire::UserFirstTutorial> first_tutorial{shelf_};
   Rows<wire::UserAchievedTutorial> tutorials{shelf_};
 
   // Something was handed over, of which the game must be told beside the reply.
   bool granted = false;
+  // A deed was counted, and nobody has looked yet what it finished.
+  bool has_counted = false;
+  // What was finished, for the game to hear beside the reply. Null if there is nothing.
+  std::shared_ptr<wire::ResponseMissionProgressMissionList> finished_missions;
 
   // For questions about all players.
   Store& store() const { return shelf_.store; }

@@ -10,6 +10,7 @@
 #include "base/text.h"
 #include "server/card_growth.h"
 #include "server/festivals.h"
+#include "server/missions.h"
 #include "server/numbers.h"
 #include "server/requests.h"
 #include "server/wealth.h"
@@ -24,6 +25,8 @@ using Limits = wire::ValueDefine::Puzzle;
 
 // More of the main food than skills can find in one play.
 constexpr int32_t kMostMainFood = 99;
+// More skills or bombs than anybody can use in one play.
+constexpr int32_t kMostUses = 99;
 
 void SpendHearts(Player& player, int32_t hearts) {
   wire::User& user = player.user.Change();
@@ -52,6 +55,7 @@ std::set<uint64_t> TakeItems(Player& player, const std::string& list) {
     } else {
       PayFriendPoints(player, item->_need_friend_point);
     }
+    Did(player, Deed::TakeItem, id);
   }
   return taken;
 }
@@ -78,6 +82,7 @@ void GiveFood(Player& player, uint64_t food, int32_t count) {
   wire::UserFood& row = player.foods.Own(&wire::UserFood::_food_id, food);
   row._num = std::min(row._num + count, wire::ValueDefine::Food::OneStockLimit);
   row._last_get_time = player.now;
+  Did(player, Deed::WinFood, food, count);
 }
 
 void GiveWonFood(Player& player, const wire::Stage& stage, const wire::StageScore& rank,
@@ -131,6 +136,10 @@ wire::ResponsePuzzleResult Result(Player& player, const wire::RequestPuzzleResul
   GainExp(player, player.cards.Change(partner),
           rank->_get_exp * ExpFactor(player, player.puzzle->_used_item_id) / 100);
   const int32_t before = KeepScore(player, stage._id, score);
+  Did(player, Deed::Play, stage._id);
+  Did(player, Deed::Score, stage._id, 1, score);
+  Did(player, Deed::UseSkill, stage._id, std::min(request._skill_play_count, kMostUses));
+  Did(player, Deed::UseBomb, stage._id, std::min(request._bom_play_count, kMostUses));
   return {player.foods.All(), before, player.user.Share(), player.cards.Share(partner)};
 }
 

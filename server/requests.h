@@ -13,6 +13,17 @@ namespace server {
 
 class Accounts;
 
+// A record whose lists are all there, and empty.
+template <typename Reply>
+Reply Nothing() {
+  Reply reply;
+  for (const wire::Field& field : wire::TypeOf<Reply>().Fields()) {
+    if (field.kind == wire::Kind::Records) field.nested->clear(&field.In<char>(&reply));
+    if (field.kind == wire::Kind::Numbers) field.In<wire::List<uint64_t>>(&reply).clear();
+  }
+  return reply;
+}
+
 class Requests {
  public:
   // Takes a function that answers one request: `Reply Function(Player&, const Request&)`. It changes the
@@ -98,6 +109,7 @@ void AddFurniture(Requests& requests);
 void AddGacha(Requests& requests);
 void AddItem(Requests& requests);
 void AddLoginBonus(Requests& requests);
+void AddMissions(Requests& requests);
 void AddOrders(Requests& requests);
 void AddPurchase(Requests& requests, Accounts& accounts);
 void AddPuzzle(Requests& requests);

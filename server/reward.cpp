@@ -2,6 +2,7 @@
 
 #include "wire/api/reward.h"
 
+#include "server/missions.h"
 #include "server/requests.h"
 #include "server/wealth.h"
 #include "wire/values.h"
@@ -52,6 +53,7 @@ wire::ResponseRewardReceiveAll ReceiveAll(Player& player, const wire::RequestRew
   wire::ResponseRewardReceiveAll reply;
   reply._user_presentbox_list_by_received.clear();
   for (const auto& present : Shown(player)) Receive(player, present, reply._user_presentbox_list_by_received);
+  FinishMissions(player);  // experience may have raised the café's level
   reply._user_data = player.user.Share();
   reply._user_presentbox_list = Shown(player);
   reply._other_list = None<wire::Other>();

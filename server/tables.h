@@ -19,6 +19,7 @@
 #include "wire/structures/master_gacha.h"
 #include "wire/structures/master_help.h"
 #include "wire/structures/master_items.h"
+#include "wire/structures/master_missions.h"
 #include "wire/structures/master_puzzle.h"
 #include "wire/structures/master_rewards.h"
 #include "wire/structures/master_schedules.h"
@@ -157,6 +158,16 @@ struct Tables {
   Table<wire::CafeAdventure> cafe_stories{files};
   Table<wire::EventAdventure> event_stories{files};
 
+  Table<wire::BeginnerMission> beginner_missions{files};
+  Table<wire::BeginnerMissionPage> beginner_pages{files};
+  Table<wire::DailyMission> daily_missions{files};
+  Table<wire::DailyMissionGroup> daily_groups{files};
+  Table<wire::EventMission> event_missions{files};
+  Table<wire::EventMissionGroup> event_mission_groups{files};
+  Table<wire::MissionClearWay> mission_ways{files};
+  Table<wire::FameMission> titles{files};
+  Table<wire::FameMissionClearWay> title_ways{files};
+
   Table<wire::Event> events{files};
   Table<wire::EventPoint> event_points{files};
   Table<wire::EventPointBonus> event_point_bonuses{files};
@@ -200,6 +211,7 @@ struct Tables {
   base::Span guest_pause = base::Span::WholeSeconds(files.Number("guest_pause"));
   base::Span vip_first = base::Span::WholeSeconds(files.Number("vip_first"));
   base::Span vip_pause = base::Span::WholeSeconds(files.Number("vip_pause"));
+  base::Span present_time = base::Span::WholeSeconds(86'400 * files.Number("present_days"));
   int32_t uptension_chance = files.Number("uptension_chance");
   int32_t gacha_double = files.Number("gacha_double");
 };

@@ -3,6 +3,7 @@
 #include "wire/api/tray_service.h"
 
 #include "server/dishes.h"
+#include "server/missions.h"
 #include "server/requests.h"
 #include "server/trays.h"
 
@@ -16,8 +17,10 @@ wire::ResponseTrayServiceSetFromCooking SetFromCooking(
   RefuseIf(cooking._cooking_end_time > player.now, ResponseCode::CookingNotComplete);
   RefuseIf(count < 1 || count > made, ResponseCode::BaseInvalidRequestParam);
   FillTray(player, request._user_cafe_furniture_id, cooking._dish_id, count);
-  RefuseIf(count < made && !StockDish(player, cooking._dish_id, made - count),
-           ResponseCode::BaseDishOverStock);
+  if (count < made) {
+    RefuseIf(!StockDish(player, cooking._dish_id, made - count), ResponseCode::BaseDishOverStock);
+    Did(player, Deed::CookForStock, cooking._dish_id);
+  }
   const wire::UserGrade& practice = PractiseDish(player, cooking._dish_id, made);
   player.cookings.Remove(cooking);
   return {player.trays.All(), player.user.Share(), player.cookings.All(), player.dishes.Changed(),
@@ -28,6 +31,7 @@ wire::ResponseTrayServiceSetFromStock SetFromStock(Player& player,
                                                    const wire::RequestTrayServiceSetFromStock& request) {
   TakeDish(player, request._dish_id, request._set_dish_num);
   FillTray(player, request._user_cafe_furniture_id, request._dish_id, request._set_dish_num);
+  Did(player, Deed::ServeFromStock, request._dish_id, request._set_dish_num);
   return {player.trays.All(), player.user.Share(),
           player.dishes.Share(*player.dishes.Find(&wire::UserDish::_dish_id, request._dish_id))};
 }

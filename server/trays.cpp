@@ -3,8 +3,10 @@
 #include <cmath>
 
 #include "server/cafe_effects.h"
+#include "server/deliveries.h"
 #include "server/dishes.h"
 #include "server/guests.h"
+#include "server/missions.h"
 #include "server/wealth.h"
 #include "wire/rules/dishes.h"
 #include "wire/rules/trays.h"
@@ -62,11 +64,13 @@ void ServeGuests(Player& player) {
     if (units == 0) continue;
     const int32_t eaten = std::min(units * std::max(dish->_tray_services_num, 1), tray->_num);
     player.trays.Change(*tray)._num -= eaten;
+    Did(player, Deed::Serve, dish->_id, eaten);
     const int32_t price = wire::rules::PriceAtGrade(dish->_price, GradeOf(player, dish->_id));
     const int64_t coins = int64_t{eaten} * wire::rules::WithPercent(price, EffectsOf(player).coins);
     EarnCoins(player, coins);
     AttractGuests(player, coins);
     EarnExp(player, int64_t{units} * TrayService::NormalCustomerGetExp);
+    EarnEventPoints(player, *dish, eaten);
   }
 }
 

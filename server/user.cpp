@@ -4,6 +4,7 @@
 
 #include "base/text.h"
 #include "server/helps.h"
+#include "server/missions.h"
 #include "server/names.h"
 #include "server/requests.h"
 #include "server/wealth.h"
@@ -80,6 +81,7 @@ wire::ResponseUserProfileUpdate UpdateProfile(Player& player, const wire::Reques
   Retype(player, &wire::User::_cafe_name, request._cafe_name, UserProfile::CafeNameMaxSize);
   Retype(player, &wire::User::_one_word_message, request._one_word_message,
          UserProfile::OneWordMessageMaxSize);
+  if (!request._cafe_name.empty()) Did(player, Deed::NameCafe);
   return {player.user.Share()};
 }
 

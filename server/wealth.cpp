@@ -4,6 +4,7 @@
 #include <limits>
 
 #include "server/dishes.h"
+#include "server/missions.h"
 #include "wire/values.h"
 
 namespace server {
@@ -83,11 +84,6 @@ void GiveFurniture(Player& player, uint64_t id, int32_t count) {
   row._new_flag = true;
 }
 
-void GivePoints(Player& player, uint64_t event_point, int32_t count) {
-  auto& row = player.event_points.Own(&wire::UserEventPoint::_event_point_id, event_point);
-  row._point = Sum(row._point, count);
-}
-
 }  // namespace
 
 void PayCoins(Player& player, int32_t coins) {
@@ -129,6 +125,18 @@ void EarnExp(Player& player, int64_t exp) {
     user._exp -= level->_next_up_exp;
     ++user._lv;
     user._puzzle_stamina = std::max(user._puzzle_stamina, ValueDefine::Puzzle::StaminaMax);
+    Did(player, Deed::RaiseCafe, 0, 1, user._lv);
+  }
+}
+
+void GivePoints(Player& player, wire::Id<wire::EventPoint> kind, int32_t count) {
+  auto& own = player.event_points.Own(&wire::UserEventPoint::_event_point_id, kind);
+  const int32_t before = own._point;
+  own._point = Sum(before, count);
+  for (const auto* height :
+       player.tables.event_point_bonuses.Where(&wire::EventPointBonus::_event_point_id, kind)) {
+    if (height->_point > before && height->_point <= own._point)
+      SendRewards(player, wire::SymbolDefine::PresentRewardable::EventPointBonuses, height->_id);
   }
 }
 
@@ -181,19 +189,21 @@ bool Give(Player& player, int32_t kind, uint64_t what, int32_t count) {
 }
 
 void SendPresent(Player& player, wire::SymbolDefine::PresentRewardable why, uint64_t why_row, int32_t kind,
-                 uint64_t what, int32_t count) {
+                 uint64_t what, int32_t count, base::DateTime until) {
   player.presents.Add({._present_rewardable_type = static_cast<int32_t>(why),
                        ._present_rewardable_id = why_row,
                        ._wealth_type = kind,
                        ._wealth_id = what,
                        ._wealth_count = count,
-                       ._present_reward_datetime = player.now});
+                       ._present_reward_datetime = player.now,
+                       ._receive_limit_datetime = until});
 }
 
-void SendRewards(Player& player, wire::SymbolDefine::PresentRewardable why, uint64_t why_row) {
+void SendRewards(Player& player, wire::SymbolDefine::PresentRewardable why, uint64_t why_row,
+                 base::DateTime until) {
   for (const wire::Reward* reward : player.tables.rewards.Where(&wire::Reward::_rewardable_id, why_row)) {
     if (why != reward->_rewardable_type) continue;
-    SendPresent(player, why, why_row, reward->_wealth_type, reward->_wealth_id, reward->_wealth_count);
+    SendPresent(player, why, why_row, reward->_wealth_type, reward->_wealth_id, reward->_wealth_count, until);
   }
 }
 

@@ -49,7 +49,9 @@ bool FromText(std::string_view text, std::string& value) {
   return true;
 }
 bool FromText(std::string_view text, base::DateTime& date) {
-  const auto read = text.empty() ? base::DateTime::Min() : base::DateTime::Parse(text);
+  auto read = text.empty() ? base::DateTime::Min() : base::DateTime::Parse(text);
+  if (!read)
+    read = base::DateTime::Parse("1-" + std::string(text));  // "12-24 05:00:00" is a day of every year
   if (read) date = *read;
   return read.has_value();
 }

@@ -5,22 +5,18 @@
 
 namespace game::MissionApi {
 
-Outcome GetMissionList(std::function<void(const std::map<Mission, MissionData>&, uint64_t)> didEnd) {
+Outcome GetMissionList(std::function<void(const std::map<Mission, MissionData>&)> didEnd) {
   return Send<wire::ResponseMissionGetMissionList>(
       wire::RequestMissionGetMissionList{}, true, [=](const auto& reply) {
         std::map<Mission, MissionData> missions;
-        uint64_t page = 0;
         if (reply) {
           for (const Mission kind : {Mission::EventMissions, Mission::DailyMissions,
                                      Mission::BeginnerMissions, Mission::FameMissions}) {
             if (auto group = MissionData::CreateMissionData(*reply.record, kind))
               missions.emplace(kind, *group);
           }
-          if (const auto& beginner = reply->_user_beginner_mission_page_condition_data) {
-            page = beginner->_beginner_mission_page_id;
-          }
         }
-        Tell(didEnd, missions, page);
+        Tell(didEnd, missions);
       });
 }
 

@@ -10,10 +10,8 @@ namespace game::MissionApi {
 
 using namespace api;
 
-// The player's missions of each kind that has some, and the page of the beginner's ones, 0 when they are
-// over.
-Outcome GetMissionList(
-    std::function<void(const std::map<Mission, MissionData>& missions, uint64_t beginnerPage)> didEnd = {});
+// The player's missions of each kind that has some now.
+Outcome GetMissionList(std::function<void(const std::map<Mission, MissionData>&)> didEnd);
 // Whether the beginner's missions are over, and whether the player has seen that.
 Outcome GetBeginnerMissionDisplay(std::function<void(bool isFinished, bool isSeen)> didEnd = {});
 // The player has seen it.

@@ -7,7 +7,7 @@
 #include "base/text.h"
 #include "state/missions/event_point_info.h"
 #include "state/player/game_data_info.h"
-#include "state/tables/master.h"
+#include "state/tables/master_lookups.h"
 #include "wire/api/mission.h"
 #include "wire/structures/master_rewards.h"
 #include "wire/structures/master_schedules.h"
@@ -105,15 +105,14 @@ MaybeMission Group(wire::Id<Of> Row::*field, std::type_identity_t<wire::Id<Of>> 
 
 // The event whose missions are open now.
 MaybeMission EventGroup() {
-  const auto& schedules = *GameDataInfo::Inst().ScheduleInfo;
-  for (const auto& row : master::Table<wire::EventMissionGroup>()) {
-    if (!schedules.CheckScheduleInTime(row._event_id, Schedulable::Events)) continue;
-    auto group = Group(&wire::EventMission::_event_id, row._event_id, Mission::EventMissions,
-                       Rewardable::EventMissionGroups, row._id);
-    if (group) group->EndTime = schedules.GetScheduleEndTime(row._event_id, Schedulable::Events);
-    return group;
-  }
-  return std::nullopt;
+  const uint64_t event = master::GetOpenEventMissionId();
+  const auto* row = master::First(&wire::EventMissionGroup::_event_id, event);
+  if (!row) return std::nullopt;
+  auto group = Group(&wire::EventMission::_event_id, event, Mission::EventMissions,
+                     Rewardable::EventMissionGroups, row->_id);
+  if (group)
+    group->EndTime = GameDataInfo::Inst().ScheduleInfo->GetScheduleEndTime(event, Schedulable::Events);
+  return group;
 }
 
 // One ladder for each condition, with its lowest goal first.

@@ -201,6 +201,11 @@ void UserInfo::UpdateBeginnerMission(bool isFinished) {
   DidMissionUpdate(isFinished);
 }
 
+void UserInfo::FinishBeginnerMission() {
+  IsBeginnerMissionJustFinished = true;
+  DidMissionUpdate(false);
+}
+
 void UserInfo::UpdateRevision(base::DateTime revision) {
   LastRevision = revision.ToUnix() - 9 * 3600;
 }

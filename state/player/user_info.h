@@ -147,6 +147,8 @@ class UserInfo {
   void UpdateHelpCount(const wire::UserAssist* assist);
   void UpdateUserPolicy(int version, const wire::UserPolicy* policy);
   void UpdateBeginnerMission(bool isFinished);
+  // The last of them is done.
+  void FinishBeginnerMission();
   void UpdateRevision(base::DateTime revision);
 };
 

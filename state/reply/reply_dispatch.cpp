@@ -221,7 +221,7 @@ void Take(const wire::ResponseRewardAddPresentboxList& reply) {
 void Take(const wire::ResponseMissionProgressMissionList& reply) {
   const auto& pages = reply._beginner_mission_page_condition_id_list_by_complete;
   if (std::ranges::find(pages, master::GetBeginnerMissionLastPageId()) != pages.end()) {
-    Player().User->IsBeginnerMissionJustFinished = true;
+    Player().User->FinishBeginnerMission();
   }
   for (const Mission kind : {Mission::EventMissions, Mission::DailyMissions, Mission::BeginnerMissions}) {
     const auto missions = MissionData::CreateMissionData(reply, kind);

@@ -8,6 +8,7 @@
 #include "state/missions/event_point_info.h"
 #include "state/player/game_data_info.h"
 #include "wire/structures/master_cards.h"
+#include "wire/structures/master_events.h"
 #include "wire/structures/master_missions.h"
 #include "wire/structures/master_puzzle.h"
 #include "wire/structures/master_rewards.h"
@@ -57,8 +58,10 @@ const wire::EventMissionGroup* GetEventMissionGroup() {
 
 uint64_t GetOpenEventMissionId() {
   const EventScheduleInfo& schedule = *GameDataInfo::Inst().ScheduleInfo;
-  for (const wire::EventMissionGroup& group : Table<wire::EventMissionGroup>()) {
-    if (schedule.CheckScheduleInTime(group._event_id, Schedulable::Events)) return group._event_id;
+  for (const wire::Event& event : Table<wire::Event>()) {
+    if (schedule.CheckScheduleInTime(event._id, Schedulable::Events) &&
+        First(&wire::EventMissionGroup::_event_id, event._id))
+      return event._id;
   }
   return 0;
 }

@@ -55,7 +55,7 @@ const wire::PurchaseProduct* GetPurchaseProduct(std::string_view productId, doub
 // --- missions, login bonus ---
 // The missions of the event that runs, or that ran first; null without any.
 const wire::EventMissionGroup* GetEventMissionGroup();
-// The event that runs and has missions; 0 if none does.
+// The first event in the table that runs and has missions; 0 if none does.
 uint64_t GetOpenEventMissionId();
 uint64_t GetBeginnerMissionLastPageId();
 int GetLoginBonusMaxDay(uint64_t sheetId);

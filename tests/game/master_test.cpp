@@ -60,6 +60,7 @@ TEST_F(MasterLookupsTest, ProductsOfTheStore) {
 }
 
 TEST_F(MasterLookupsTest, MissionsOfTheRunningEvent) {
+  master::Set<wire::Event>({{11}, {12}, {13}});
   master::Set<wire::EventMissionGroup>({{1, 11}, {2, 12}, {3, 13}});
   master::Set<wire::ScheduleRecent>({{1, 3, 11}, {2, 3, 12}, {3, 3, 13}});
   const auto now = DateTimeNow();

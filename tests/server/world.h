@@ -16,8 +16,9 @@ inline const Tables& TestTables() {
 class World {
  public:
   explicit World(const std::filesystem::path& database = {},
-                 base::DateTime start = *base::DateTime::Parse("2026-04-01 12:00:00"))
-      : now(start), api({.database = database, .now = [this] { return now; }}, TestTables()) {
+                 base::DateTime start = *base::DateTime::Parse("2026-04-01 12:00:00"),
+                 const Tables& tables = TestTables())
+      : now(start), api({.database = database, .now = [this] { return now; }}, tables) {
     StartEarlyWithOneTable(api);
     api.chance().Set(1);
   }

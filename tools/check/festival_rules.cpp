@@ -5,6 +5,7 @@
 #include "base/files.h"
 #include "tools/check/rules.h"
 #include "wire/csv.h"
+#include "wire/rules/game_day.h"
 #include "wire/structures/master_avatar.h"
 #include "wire/structures/master_cards.h"
 #include "wire/structures/master_events.h"
@@ -34,8 +35,14 @@ std::map<uint64_t, base::DateTime> CheckDates(const Checked& check) {
   std::map<uint64_t, base::DateTime> ends;
   for (size_t i = 0; i < records.size(); ++i) {
     const auto& period = *std::static_pointer_cast<wire::ScheduleRecentSetting>(records[i]);
-    if (period._start_datetime >= period._end_datetime)
+    const bool is_yearly = period._start_datetime.Fields().year == 1;
+    if (is_yearly != (period._end_datetime.Fields().year == 1)) {
+      check.mistakes.Add(file, lines[i], "a year stands in both dates or in none");
+    } else if (!is_yearly && period._start_datetime >= period._end_datetime) {
       check.mistakes.Add(file, lines[i], "the start comes first");
+    }
+    if (wire::rules::GameDay(period._start_datetime) != period._start_datetime)
+      check.mistakes.Add(file, lines[i], "begins with the game's day, at 05:00:00");
     if (!ends.emplace(period._schedule_recent_id, period._end_datetime).second) {
       check.mistakes.Add(file, lines[i],
                          fmt::format("schedule {} has a time already", period._schedule_recent_id));

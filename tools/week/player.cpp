@@ -15,7 +15,9 @@
 namespace tools {
 namespace {
 
+using wire::SymbolDefine::FameMissionClearWay;
 using wire::SymbolDefine::FurnitureCategory;
+using wire::SymbolDefine::MissionClearWay;
 using wire::SymbolDefine::Rewardable;
 using wire::SymbolDefine::Wealth;
 
@@ -409,7 +411,10 @@ double WeekPlayer::Puzzle() {
     return help / s->_cost;
   });
   const auto [rank, found] = result(stage);
-  for (const auto& [food, count] : found) foods_[food] += count;
+  for (const auto& [food, count] : found) {
+    foods_[food] += count;
+    counts_[{"foods", 0}] += count;
+  }
   foods_[found[static_cast<size_t>(practice_ % 5)].first] += 3;  // the partner's own find
   hearts_ -= stage._cost;
   ++practice_;
@@ -494,29 +499,67 @@ bool WeekPlayer::Reached(const wire::MissionClearWay& way, bool is_daily) {
     return counts_[key] - (is_daily ? morning_[key] : 0);
   };
   int done = 0;
-  switch (way._mission_clearable_type) {
-    case 1:
+  switch (MissionClearWay{way._mission_clearable_type}) {
+    case MissionClearWay::DishesCookingCreate:
       done = since("cooked");
       break;
-    case 3:
+    case MissionClearWay::DishesTrayServiceServe:
+    case MissionClearWay::DishesTrayServiceServeByStock:
       done = since("served");
       break;
-    case 6:
+    case MissionClearWay::StagesPuzzleClearCount:
       done = since("puzzles");
       break;
-    case 13:
+    case MissionClearWay::PuzzleSkillsClearUse:
+    case MissionClearWay::PuzzleBombUse:
+      done = 2 * since("puzzles");
+      break;
+    case MissionClearWay::FoodsCollect:
+      done = since("foods");
+      break;
+    case MissionClearWay::TakeoutCustomersDishDelivery:
+      done = since("takeouts");
+      break;
+    case MissionClearWay::CafeClerkTouch:
+    case MissionClearWay::FriendCookingOrClerkHelp:
+      done = since("visits");
+      break;
+    case MissionClearWay::CafeChangeName:
       done = 1;
       break;
-    case 21:
+    case MissionClearWay::FriendSendRequest:
       done = visits_ > 3;
       break;
-    case 26:
+    case MissionClearWay::GachaCount:
       done = counts_[{"draws", 0}];
       break;
     default:
       break;
   }
   return done >= way._mission_clearable_count;
+}
+
+int WeekPlayer::CountForTitle(FameMissionClearWay way) {
+  switch (way) {
+    case FameMissionClearWay::DishesCookingCreate:
+      return Count("cooked");
+    case FameMissionClearWay::DishesTrayServiceServe:
+      return Count("served");
+    case FameMissionClearWay::StagesPuzzleClearCount:
+      return Count("puzzles");
+    case FameMissionClearWay::TakeoutCustomersDishDelivery:
+      return Count("takeouts");
+    case FameMissionClearWay::SpecialCustomersDishDelivery:
+      return Count("guests");
+    case FameMissionClearWay::FoodsCollect:
+      return Count("foods");
+    case FameMissionClearWay::CafeFriendshipUp:
+      return Friendship() - 1;
+    case FameMissionClearWay::FriendCookingOrClerkHelp:
+      return Count("visits");
+    default:
+      return 0;
+  }
 }
 
 void WeekPlayer::FinishMissions() {
@@ -554,7 +597,7 @@ void WeekPlayer::FinishMissions() {
   for (const auto& title : All<wire::FameMission>()) {
     const int kind = (*ById(All<wire::FameMissionClearWay>(), title->_fame_mission_clear_way_id))
                          ->_fame_mission_clearable_type;
-    const int done = counts_[{kind == 1 ? "cooked" : kind == 3 ? "served" : "puzzles", 0}];
+    const int done = CountForTitle(FameMissionClearWay{kind});
     if (done < title->_fame_mission_clear_way_count ||
         !done_.emplace(Int(Rewardable::FameMissions), title->_id, 0).second)
       continue;
@@ -603,6 +646,7 @@ Visit WeekPlayer::Play(double hour, double minutes, double gap) {
   }
   if (const int day = Int((hour - 5) / 24); day != today_) GreetDay(day);
   is_here_ = true;
+  ++counts_[{"visits", 0}];  // each with a touch for the staff and some help next door
   const int before = Friendship();
   intimacy_ += rules_["touch_intimacy"];  // one touch for the partner
   for (const auto& story : All<wire::CardAdventure>()) {

@@ -98,6 +98,7 @@ class WeekPlayer {
   double Puzzle();
   void FinishMissions();
   bool Reached(const wire::MissionClearWay& way, bool is_daily);
+  int CountForTitle(wire::SymbolDefine::FameMissionClearWay way);
 
   template <typename Record>
   const std::vector<Row<Record>>& All() const {
