@@ -1,6 +1,7 @@
 #include "game/cafe_screens/ui_cafe_menu_controller.h"
 
 #include "engine/object/description.h"
+#include "game/api/mission_api.h"
 #include "game/api/reward_api.h"
 #include "game/cafe/cafe_dialog_manager.h"
 #include "game/cafe_screens/buff_list_controller.h"
@@ -8,6 +9,8 @@
 #include "game/cafe_screens/ui_cafe_visit_menu.h"
 #include "game/frame/coroutine.h"
 #include "game/frame/webview_banner_controller.h"
+#include "game/missions/ui_beginner_mission_complete.h"
+#include "game/missions/ui_mission_dialog.h"
 #include "game/presents/present_box.h"
 #include "state/cafe/running_bonuses.h"
 #include "state/friends/friend_data_info.h"
@@ -32,7 +35,7 @@ void UICafeMenuController::Describe(Description& d) {
            &UICafeMenuController::Visit_>();
   d.Handlers<&UICafeMenuController::OnClickEdit, &UICafeMenuController::OnClickBuff,
              &UICafeMenuController::OnOrderClick, &UICafeMenuController::OnClickPresent,
-             &UICafeMenuController::OnEndStartTween>();
+             &UICafeMenuController::OnMissionClick, &UICafeMenuController::OnEndStartTween>();
 }
 COMPONENT(UICafeMenuController)
 
@@ -90,7 +93,17 @@ Routine UICafeMenuController::OpenPresents() {
   if (co_await RewardApi::GetList(true)) PresentBox::Open();
 }
 
+void UICafeMenuController::OnMissionClick() {
+  if (!opening_.IsRunning()) opening_ = Start(OpenMissions());
+}
+
+Routine UICafeMenuController::OpenMissions() {
+  const auto missions = co_await Called(MissionApi::GetMissionList);
+  if (!missions.empty()) UIMissionDialog::Open(missions);
+}
+
 void UICafeMenuController::ShowBeginnerMission() {
+  UIBeginnerMissionComplete::SetReserv();
   BeginnerIcon_->SetActive(!GameDataInfo::Inst().User->IsFinishedBeginnerMission);
 }
 

@@ -34,6 +34,7 @@ class UICafeMenuController : public Component {
   void OnClickBuff();
   void OnOrderClick();
   void OnClickPresent();
+  void OnMissionClick();
   // The groups stand in their places.
   void OnEndStartTween();
 
@@ -43,6 +44,7 @@ class UICafeMenuController : public Component {
   void ShowBeginnerMission();
   void UpdateBuffButton();
   Routine OpenPresents();
+  Routine OpenMissions();
 
   std::vector<Ref<Tween>> Groups_;
   std::vector<Ref<Object>> OnlyAtHome_;
