@@ -110,7 +110,7 @@ void Play(engine::App& app, const Options& options) {
   std::string fault;
   if (options.offscreen || !options.script.empty()) {
     const std::optional<std::string> script =
-        options.script.empty() ? std::string(options.show ? kShow : kStart) : base::ReadFile(options.script);
+        options.script.empty() ? options.show ? Show() : std::string(kStart) : base::ReadFile(options.script);
     if (!script) throw std::runtime_error("there is no script " + options.script);
     engine::Rehearsal::Begin(app, *script, options.shots, [&](const std::string& why) {
       fault = why;

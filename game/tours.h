@@ -2,6 +2,9 @@
 // What the game plays by itself when nobody says what. engine/app/rehearsal.h tells how to write such
 // scripts.
 
+#include <fmt/format.h>
+
+#include <string>
 #include <string_view>
 
 namespace game::tours {
@@ -27,8 +30,8 @@ wait 3
 shot cafe
 )";
 
-// Through all that --show shows.
-constexpr std::string_view kShow = R"(
+// Through the pages of --show.
+constexpr std::string_view kPages = R"(
 wait 4
 tap Button_Party
 wait 0.5
@@ -89,5 +92,26 @@ wait 0.3
 shot wipe
 wait 1
 )";
+
+// Three pictures of each thing that changes the puzzle: as it begins, in the middle, and after it.
+inline std::string Puzzle() {
+  std::string script = "tap Tab_Puzzle\n";
+  const auto add = [&](std::string_view button, float begins, float middle, float after) {
+    script += fmt::format(
+        "tap {0}\nwait 0.2\nuntil Now\n"
+        "wait {1}\nshot {0}_1\nwait {2}\nshot {0}_2\nwait {3}\nshot {0}_3\n",
+        button, begins, middle - begins, after - middle);
+  };
+  for (const int card : {100, 200, 300, 400, 500, 600, 700, 800, 900, 1000, 1100, 1200, 1800})
+    add(fmt::format("Card_{}", card), 0.7f, 2.1f, 5);
+  for (const auto* trouble : {"Fire", "Stones", "Whirlwind", "FoodBomb", "Rain", "Mushroom"})
+    add(fmt::format("Stage_{}", trouble), 0.5f, 5, 11);
+  return script;
+}
+
+// Through all that --show shows.
+inline std::string Show() {
+  return std::string(kPages) + Puzzle();
+}
 
 }  // namespace game::tours

@@ -21,8 +21,7 @@ void PuzzleFieldGimmick::ShowHit(const Object& target) {
   AssetBundleManager::Inst()->GetAssetBundle(
       kPop, AssetBundleDefine::AssetType::puzzle,
       Guard(this, [this, place = target.WorldPosition()](const AssetRef& pop) {
-        if (pop)
-          InstantiateAsset(pop, kPop, &game().View().EffectPanel()).SetWorldPosition(place);
+        if (pop) InstantiateAsset(pop, kPop, &game().View().EffectPanel()).SetWorldPosition(place);
       }));
 }
 

@@ -93,8 +93,7 @@ Piece PuzzleModel::AddBom(float distance, size_t slot) {
 }
 
 Piece PuzzleModel::AddSeed(size_t slot) {
-  return FoodsData.emplace_back(
-      std::make_shared<kFood>(kFood{.data = PuzzleFoodData::Seed(), .slot = slot}));
+  return FoodsData.emplace_back(std::make_shared<kFood>(kFood{.data = PuzzleFoodData::Seed(), .slot = slot}));
 }
 
 void PuzzleModel::ChangeFood(kFood& food, int indexNo) const {

@@ -6,6 +6,7 @@
 #include "engine/ui/layouts.h"
 #include "engine/ui/touches.h"
 #include "game/uikit/ui_dialog_view_base.h"
+#include "state/reply/server.h"
 #include "tests/game/kit_test.h"
 
 namespace game {
@@ -17,6 +18,7 @@ class ShowTest : public KitTest {
   static void SetUpTestSuite() {
     app = std::make_unique<App>(App::Options{.width = 80, .height = 142, .offscreen = true});
     engine::AddPictures(base::ContentFolder() / "share/pictures");
+    Server::SetLocalUrl("");
   }
   ShowTest() {
     engine::LoadScene("Show");

@@ -1,0 +1,133 @@
+// The puzzle as its partners and its places change it.
+
+#include "engine/draw/label.h"
+#include "engine/object/clock.h"
+#include "engine/object/description.h"
+#include "engine/routine/called.h"
+#include "engine/ui/animator.h"
+#include "engine/ui/layouts.h"
+#include "game/data/param_manager.h"
+#include "game/frame/life_cycle_manager.h"
+#include "game/puzzle/puzzle_controller.h"
+#include "game/puzzle/puzzle_skill_base.h"
+#include "game/startup/asset_bundle_manager.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cards/character_data.h"
+#include "state/cards/game_data_cafe_character_info.h"
+#include "state/common/random.h"
+#include "state/player/game_data_info.h"
+#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_gimmick_base.h"
+#include "state/reply/server.h"
+#include "wire/structures/user_cards.h"
+#include "wire/type.h"
+
+namespace game {
+
+// Each button begins a game of its own and runs ahead to what it is about.
+class ShowPuzzle : public Component {
+ public:
+  static void Describe(Description& d) {
+    d.Fields<&ShowPuzzle::Board_, &ShowPuzzle::LblName_, &ShowPuzzle::Now_>();
+    d.Handlers<&ShowPuzzle::OnCard, &ShowPuzzle::OnStage>();
+  }
+
+  void OnStart() override { OnCard(100); }
+  void OnCard(int card) { Play(1, card, false); }
+  void OnStage(int stage) { Play(stage, 100, true); }
+
+  // The clock never runs out.
+  void OnFrame(float) override {
+    constexpr float kLeast = 20;
+    if (!game_) return;
+    PuzzleModel& model = game_->model();
+    if (model.LastGameTime < kLeast) model.LastGameTime = model.LastGameTimeMax;
+  }
+  void OnDestroy() override {
+    TheClock().SetScale(1);
+    LifeCycleManager::Inst().IsPlayingPuzzle = false;
+  }
+
+ private:
+  void Play(int stage, int card, bool waits_for_gimmick) {
+    if (Server::Url().empty()) return LblName_->SetText("./play --show なら、ここで遊べます。");
+    play_.Stop();
+    play_ = Start(PlayOn(static_cast<uint64_t>(stage), static_cast<uint64_t>(card), waits_for_gimmick));
+  }
+
+  Routine PlayOn(uint64_t stage, uint64_t card, bool waits_for_gimmick) {
+    constexpr float kAhead = 4;
+    Now_->SetActive(false);
+    GameDataPuzzleStageInfo& stages = *GameDataInfo::Inst().StageInfo;
+    if (stages.StageData().empty()) co_await Load();
+    if (stages.StageData().empty()) co_return;  // nobody answers
+    wire::UserCard partner;
+    partner._id = stages.PuzzleCharacterId = card;
+    partner._card_id = card;
+    partner._lv = 33;
+    GameDataInfo::Inst().CafeInfo->CharaData->UpdateData(partner);
+    LblName_->SetText(waits_for_gimmick ? stages.GetStageData(stage)->StageName
+                                        : stages.IdActiveCharacterData()->Puzzle.SkillName);
+
+    if (game_) game_->object().DestroyNow();
+    CRandom::Inst().Seed(7);
+    game_ = InstantiateAs<PuzzleController>(PuzzleController::kLayout, Board_.get());
+    game_->DidGiveUp = Guard(this, [this] { game_->object().Destroy(); });
+    game_->Init(*stages.GetStageData(stage), {});
+    co_await Until([] { return !AssetBundleManager::Inst()->isAssetGetNow(); });
+    game_->AssetBundleLoadComplete();
+    TheClock().SetScale(kAhead);
+    co_await Until([this] { return game_->model().isGameStart; });
+    co_await Seconds(2);
+    if (waits_for_gimmick) co_await Until([this] { return HasGimmickCome(); });
+    TheClock().SetScale(1);
+    Now_->SetActive(true);
+    PuzzleModel& model = game_->model();
+    model.isGuideOff = waits_for_gimmick;  // it would darken the board
+    if (waits_for_gimmick) co_return;
+    model.SkillCounter = model.SkillCounterMax;
+    if (!game_->Skill().RunSkill(ESkillTiming::Passive)) game_->OnSkillRun();
+  }
+
+  // A piece bears a mark, or something moves on the board.
+  bool HasGimmickCome() const {
+    const PuzzleModel& model = game_->model();
+    bool has_come = std::ranges::any_of(model.FoodsData,
+                                        [](const Piece& food) { return static_cast<bool>(food->gimmick); });
+    model.ForEachGimmick([&](const PuzzleGimmickBase& gimmick) {
+      for (const Animator* animator : gimmick.object().GetAllBelow<Animator>())
+        has_come |= animator->object().IsActive();
+    });
+    return has_come;
+  }
+
+  // What the title downloads, but without an account.
+  Routine Load() {
+    wire::List<std::string> tables;
+    for (const wire::Type& type : wire::AllTypes()) {
+      if (type.Role() == wire::Role::Table) tables.push_back(std::string(type.Name()));
+    }
+    ParamManager::Inst().Init(Server::Url() + "masterdata", tables);
+    ParamManager::Inst().ClearLocalCaches(tables);  // nobody says which have changed
+    Server::SetAssetBundleUrl(Server::Url());
+    if (!co_await Called<bool>([](auto end) { ParamManager::Inst().BootLoad({}, end); })) co_return;
+    AssetBundleManager& bundles = *AssetBundleManager::Inst();
+    bundles.GetLocalVersionList("");
+    if (!co_await Called<bool>([&](auto end) { bundles.GetServerVersionList(end); })) co_return;
+    using Files = std::vector<AssetListFile>;
+    const Files files = co_await Called<Files>([&](auto end) { bundles.NewVersionCheck(end); });
+    co_await Called<bool>([&](auto end) {
+      bundles.NewVersionUpdate(
+          files, [](int) {}, end);
+    });
+    GameDataInfo::Inst().StageInfo->SetStageDataListFromMaster();
+  }
+
+  Ref<Object> Board_, Now_;  // the second is there from the moment that is to be seen
+  Ref<Label> LblName_;
+  Ref<PuzzleController> game_;
+  RoutineHandle play_;
+};
+COMPONENT(ShowPuzzle)
+
+}  // namespace game
