@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "base/log.h"
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_food_creator.h"
 #include "game/puzzle/puzzle_view.h"
@@ -14,6 +15,14 @@
 namespace game {
 
 using namespace PuzzleDefine;
+
+namespace {
+
+// By ESkillEffectTiming.
+constexpr std::string_view kSlots[] = {"cutin", "back",     "all", "range", "rangenext",
+                                       "food",  "foodnext", "bom", "remove"};
+
+}  // namespace
 
 // --- set-up ---
 
@@ -68,13 +77,11 @@ PuzzleSkill::Effect PuzzleSkill::EffectOf(Slot slot) const {
 }
 
 std::string PuzzleSkill::BundleOf(Slot slot) const {
-  constexpr std::string_view kNames[] = {"",     "back",     "all", "range", "rangenext",
-                                         "food", "foodnext", "bom", "remove"};
   if (!EffectOf(slot).isShown) return {};
   const auto card = static_cast<uint64_t>(game_->model().Character->CharacterId);
   const bool is_second = &game_->Skill() != this;
   return fmt::format("skill/skill{0:08}/skill{0:08}_{1}{2}", card, is_second ? "none_" : "",
-                     kNames[static_cast<size_t>(slot)]);
+                     kSlots[static_cast<size_t>(slot)]);
 }
 
 std::string PuzzleSkill::BackEffect() const {
@@ -141,6 +148,7 @@ void PuzzleSkill::ClearLight() {
 
 void PuzzleSkill::ActOnce() {
   if (!std::exchange(has_to_act_, false)) return;
+  base::Log(base::LogLevel::Debug, "skill: acts");
   Hold(false);
   Act();
   game_->View().ResetNonPicUpColor();
@@ -192,6 +200,8 @@ Routine PuzzleSkill::RunSkillEffect() {
   for (int i = static_cast<int>(Slot::All); i < static_cast<int>(Slot::Max); ++i) {
     const auto slot = static_cast<Slot>(i);
     const Effect effect = EffectOf(slot);
+    if (!effect.isShown && slot != Slot::Remove) continue;  // the last one may also be heard alone
+    AssetRef asset;
     if (effect.isShown) {
       // Between the light on a food and the bomb in it nothing may roll away.
       const bool is_before_bom =
@@ -201,12 +211,15 @@ Routine PuzzleSkill::RunSkillEffect() {
       bundles.GetAssetBundleAndNullCheck(BundleOf(slot), kType,
                                          [loaded](const AssetRef& asset) { *loaded = asset; });
       co_await Until([loaded] { return loaded->has_value(); });
-      if (!effect.sound.empty())
-        CueSoundManager::Instance().PlaySE(GetCueSheetName(E_SE_Puzzle::SkillCutIn), effect.sound, false);
-      if (**loaded) co_await Show(slot, **loaded);
-    } else if (slot == Slot::Remove && !effect.sound.empty()) {
-      CueSoundManager::Instance().PlaySE(GetCueSheetName(E_SE_Puzzle::SkillCutIn), effect.sound, false);
+      asset = **loaded;
     }
+    base::Log(
+        base::LogLevel::Debug,
+        fmt::format("skill: {}{}, {}, sound \"{}\"", kSlots[static_cast<size_t>(slot)],
+                    asset ? "" : " unseen", game_->model().isMainWait ? "held" : "goes on", effect.sound));
+    if (!effect.sound.empty())
+      CueSoundManager::Instance().PlaySE(GetCueSheetName(E_SE_Puzzle::SkillCutIn), effect.sound, false);
+    if (asset) co_await Show(slot, std::move(asset));
     if (effect.isShown && ActsAfter(slot)) ActOnce();
   }
   co_await Until([this] { return !game_->model().isStop; });

@@ -1,0 +1,80 @@
+// Light on every food of the puzzle, and skills again and again.
+
+#include <fmt/format.h>
+
+#include "bench/bench.h"
+#include "bench/cafe_stage.h"
+#include "engine/object/world.h"
+#include "engine/ui/layouts.h"
+#include "game/puzzle/puzzle_controller.h"
+#include "game/puzzle/puzzle_food_creator.h"
+#include "game/puzzle/puzzle_skill_base.h"
+#include "game/startup/asset_template.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cards/character_data.h"
+#include "state/cards/game_data_cafe_character_info.h"
+#include "state/player/game_data_info.h"
+#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "tests/game/tables.h"
+#include "wire/structures/user_cards.h"
+
+namespace bench {
+namespace {
+
+using namespace game;
+
+constexpr uint64_t kCard = 200;  // makes foods large, with light on each
+constexpr int kFrames = 30;      // no longer than the light lasts
+constexpr int kTimes = 20;
+
+int Run(Arguments) {
+  CafeStage stage;
+  const auto step_until = [&](auto is_done) {
+    while (!is_done()) stage.app().Step();
+  };
+  ReadTables();
+  GameDataPuzzleStageInfo& stages = *GameDataInfo::Inst().StageInfo;
+  stages.SetStageDataListFromMaster();
+  wire::UserCard partner;
+  partner._id = stages.PuzzleCharacterId = kCard;
+  partner._card_id = kCard;
+  GameDataInfo::Inst().CafeInfo->CharaData->UpdateData(partner);
+  auto& game = *InstantiateAs<PuzzleController>(PuzzleController::kLayout);
+  game.Init(*stages.GetStageData(20), {});
+  step_until([] { return !AssetBundleManager::Inst()->isAssetGetNow(); });
+  game.AssetBundleLoadComplete();
+  PuzzleModel& model = game.model();
+  step_until([&] { return model.isGameStart; });
+
+  const std::string light = fmt::format("skill/skill{0:08}/skill{0:08}_food", kCard);
+  AssetRef effect;
+  AssetBundleManager::Inst()->GetAssetBundle(light, AssetBundleDefine::AssetType::puzzle,
+                                             [&](const AssetRef& bundle) { effect = bundle; });
+  step_until([&] { return effect != nullptr; });
+  game.Wait(true, true);
+  stage.FrameTime(kFrames);
+  const double at_rest = stage.FrameTime(kFrames);
+  for (const Piece& food : model.FoodsData) InstantiateAsset(effect, light, &game.Foods().Of(*food).object());
+  fmt::print("lights {}\nlights_ms {:.2f}\n", model.FoodsData.size(), stage.FrameTime(kFrames) - at_rest);
+  game.Wait(false, true);
+
+  const auto use = [&] {
+    model.LastGameTime = model.LastGameTimeMax;
+    model.SkillCounter = model.SkillCounterMax;
+    game.OnSkillRun();
+    step_until([&] { return game.Skill().isSkillRunning(); });
+    step_until([&] { return !game.Skill().isSkillRunning(); });
+    stage.FrameTime(60);
+  };
+  for (int i = 0; i < kTimes; ++i) use();
+  const size_t heap = Heap(), objects = World::Inst().ObjectCount();
+  for (int i = 0; i < kTimes; ++i) use();
+  fmt::print("heap_growth {}\nobjects_left {}\n", static_cast<int64_t>(Heap() - heap),
+             static_cast<int64_t>(World::Inst().ObjectCount() - objects));
+  return 0;
+}
+
+const Entry skills("skills", "light on each food of the puzzle, and forty skills", Run);
+
+}  // namespace
+}  // namespace bench
