@@ -2,17 +2,21 @@
 
 #include <cstdlib>
 
+#include "base/files.h"
+#include "base/text.h"
+
 namespace engine {
 namespace {
 
+std::string Value(const char* variable) {
+  const char* text = std::getenv(variable);
+  return text ? text : "";
+}
+
 // The desktop's rule: the variable, if it holds a whole path, otherwise the usual folder at home.
 std::filesystem::path Place(const char* variable, const char* usual) {
-  const auto value = [](const char* name) {
-    const char* text = std::getenv(name);
-    return std::filesystem::path(text ? text : "");
-  };
-  const std::filesystem::path set = value(variable);
-  return (set.is_absolute() ? set : value("HOME") / usual) / "brammelden";
+  const std::filesystem::path set = Value(variable);
+  return (set.is_absolute() ? set : Value("HOME") / std::filesystem::path(usual)) / "brammelden";
 }
 
 }  // namespace
@@ -25,6 +29,19 @@ std::filesystem::path DataFolder() {
 }
 std::filesystem::path ConfigFolder() {
   return Place("XDG_CONFIG_HOME", ".config");
+}
+
+std::filesystem::path PicturesFolder() {
+  constexpr std::string_view kKey = "XDG_PICTURES_DIR=\"";
+  const std::string names = base::ReadFile(ConfigFolder().parent_path() / "user-dirs.dirs").value_or("");
+  for (std::string_view line : base::Split(names, '\n')) {
+    if (!line.starts_with(kKey)) continue;
+    line.remove_prefix(kKey.size());
+    const std::string name(line.substr(0, line.find('"')));
+    const std::filesystem::path folder = base::Replace(name, "$HOME", Value("HOME"));
+    if (folder.is_absolute()) return folder;
+  }
+  return {};
 }
 
 }  // namespace engine

@@ -11,5 +11,7 @@ std::filesystem::path CacheFolder();
 std::filesystem::path DataFolder();
 // Below XDG_CONFIG_HOME: settings.
 std::filesystem::path ConfigFolder();
+// Where the player keeps pictures; empty if the desktop doesn't say.
+std::filesystem::path PicturesFolder();
 
 }  // namespace engine

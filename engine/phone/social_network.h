@@ -9,25 +9,24 @@
 
 namespace engine {
 
-// An account at a network. Nothing leaves the machine: posts lie in the folder "outbox" among the player's
-// data, a text and its picture each. All answers come in a later frame.
+// An account at a network. Nothing leaves the machine: posts lie in an album among the player's pictures, a
+// text and its picture each. All answers come in a later frame.
 class SocialNetwork : public Component {
  public:
   using DidEnd = std::function<void(bool)>;
 
-  // "twitter"; part of the files' names.
-  void SetName(std::string name) { name_ = std::move(name); }
+  // Where the posts of all accounts lie.
+  static std::filesystem::path Album();
 
   bool IsLoggedIn() const { return logged_in_; }
   void LogIn(DidEnd didEnd);
   void LogOut() { logged_in_ = false; }
-  // `picture` is a JPEG file, or empty.
+  // One post at a time. Text or picture, a JPEG file, may be empty.
   void Post(std::string text, std::filesystem::path picture, DidEnd didEnd);
 
  private:
-  Routine Answer(bool fine, DidEnd didEnd);
+  Routine Do(std::function<bool()> deed, DidEnd didEnd);
 
-  std::string name_;
   bool logged_in_ = false;
 };
 

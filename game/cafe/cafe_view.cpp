@@ -5,6 +5,8 @@
 #include "game/cafe/cafe_cooking_controller.h"
 #include "game/cafe/cafe_event_controller.h"
 #include "game/layout_edit/ui_cafe_edit_furniture_ctrl.h"
+#include "game/sharing/ui_cafe_share_view.h"
+#include "game/sharing/ui_share_confirm_ctrl.h"
 #include "game/story/adventure_creator.h"
 #include "game/uikit/answers.h"
 #include "state/cafe/cafe_map_info.h"
@@ -12,6 +14,8 @@
 #include "state/common/server_time.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+#include "state/tables/localize_text.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_stories.h"
 
@@ -33,6 +37,9 @@ void CafeView::Init(CafeCookingController& cookingCtrl, std::function<void()> di
   MapController_->DidSelectOther.Add(Bind(this, &CafeView::OnSelectOther));
   MapController_->DidLongPress.Add(Bind(this, &CafeView::EditLayout));
   MenuController_->DidEdit.Add(Bind(this, &CafeView::EditLayout, uint32_t{0}));
+  MenuController_->DidShare.Add(Guard(this, [this] {
+    if (!share_.IsRunning()) share_ = Start(ShareCafe());
+  }));
   MapController_->DidLackHelpPoints.Add(UIMainMenuHeaderView::OnBuyHelpStaminaStatic);
   MapController_->Init(Guard(this, [this, didInitFinish] {
     CookingCtrl_->Init(*MapController_);
@@ -80,17 +87,36 @@ Routine CafeView::EditLayoutUntilBack(uint32_t uniqueIndex) {
       !co_await AnswerForGood(CafeDefine::DialogSkipView::CustomerOutWithModeChange, question, false)) {
     co_return;
   }
-  const auto show_cafe = [this](bool isShown) {
-    MenuController_->Active(isShown);
-    MainController_->Active(isShown);
-    Characters_->SetEditMode(!isShown);
-    if (notices_) notices_->SetActive(isShown);
-  };
   CafeEventController::Inst().TryLock();  // nothing opens over a piece in mid-air
-  show_cafe(false);
+  ShowScreens(false);
+  Characters_->SetEditMode(true);
   co_await Called(
       [&](auto didBack) { UICafeEditFurnitureCtrl::Create(*MapController_, uniqueIndex, didBack); });
-  show_cafe(true);
+  Characters_->SetEditMode(false);
+  ShowScreens(true);
+  CafeEventController::Inst().TryUnlock();
+}
+
+void CafeView::ShowScreens(bool isShown) {
+  MenuController_->Active(isShown);
+  MainController_->Active(isShown);
+  if (notices_) notices_->SetActive(isShown);
+}
+
+// --- sharing ---
+
+Routine CafeView::ShareCafe() {
+  const auto& player = GameDataInfo::Inst().User->UserStatus;
+  const std::string text = LocalizeText::Create("CafeShareTwitterText", player.CafeName, player.UserToken);
+  const ShareWay way = co_await Ask<UICafeShareConfrimView>();
+  if (way == ShareWay::Text) co_await Ask<UIShareConfirmCtrl>(SNSType::Twitter, text);
+  if (way != ShareWay::Picture) co_return;
+  CafeEventController::Inst().TryLock();
+  ShowScreens(false);
+  Pixels picture = co_await Called(UICafeShareView::Open, MapController_->CameraCtrl());
+  if (!picture.IsEmpty())
+    co_await Ask<UIPictureShareConfirmCtrl>(SNSType::Twitter, text, std::move(picture));
+  ShowScreens(true);
   CafeEventController::Inst().TryUnlock();
 }
 

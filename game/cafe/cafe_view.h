@@ -32,6 +32,9 @@ class CafeView : public Component {
   // The player has tapped もようがえ, or held a piece of furniture.
   void EditLayout(uint32_t uniqueIndex);
   Routine EditLayoutUntilBack(uint32_t uniqueIndex);
+  Routine ShareCafe();
+  // Menus, buttons and notices.
+  void ShowScreens(bool isShown);
   Routine OfferCardStory(uint64_t cardId, int intimacyLv);
 
   Ref<UIMainMenuController> MainController_;
@@ -41,7 +44,7 @@ class CafeView : public Component {
   Ref<Object> NamePlate_;
   Ref<CafeCookingController> CookingCtrl_;
   Ref<Object> notices_;
-  RoutineHandle edit_;
+  RoutineHandle edit_, share_;
   base::DateTime ToutchBlockTime_;  // of the last tap on a stove or a counter
 };
 

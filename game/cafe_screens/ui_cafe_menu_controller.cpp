@@ -33,7 +33,8 @@ void UICafeMenuController::Describe(Description& d) {
            &UICafeMenuController::PresentBadge_, &UICafeMenuController::OrderBadge_,
            &UICafeMenuController::BeginnerIcon_, &UICafeMenuController::ButtonBuff_,
            &UICafeMenuController::Visit_>();
-  d.Handlers<&UICafeMenuController::OnClickEdit, &UICafeMenuController::OnClickBuff,
+  d.Handlers<&UICafeMenuController::OnClickEdit, &UICafeMenuController::OnClickShare,
+             &UICafeMenuController::OnClickBuff,
              &UICafeMenuController::OnOrderClick, &UICafeMenuController::OnClickPresent,
              &UICafeMenuController::OnMissionClick, &UICafeMenuController::OnEndStartTween>();
 }

@@ -28,9 +28,12 @@ class UICafeMenuController : public Component {
 
   // The player wants to rearrange his café.
   Event<> DidEdit;
+  // The player wants to show it to friends elsewhere.
+  Event<> DidShare;
 
   // --- buttons ---
   void OnClickEdit() { DidEdit(); }
+  void OnClickShare() { DidShare(); }
   void OnClickBuff();
   void OnOrderClick();
   void OnClickPresent();

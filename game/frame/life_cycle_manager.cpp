@@ -6,6 +6,7 @@
 #include "game/api/user_api.h"
 #include "game/frame/app_mng.h"
 #include "game/frame/global_data.h"
+#include "game/sharing/sns_controller.h"
 #include "state/cafe/cafe_tray_service.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/friends/visitting_cafe_info.h"
@@ -72,7 +73,7 @@ void LifeCycleManager::OnFrame(float) {
 }
 
 void LifeCycleManager::OnPause(bool paused) {
-  if (!GameDataInfo::Inst().User->IsLogin) return;
+  if (!GameDataInfo::Inst().User->IsLogin || SNSController::Inst().GetExecShare()) return;
   if (!paused) return ComeBack();
   CancelAllNotifications();
   StackNotifications();

@@ -3,19 +3,19 @@
 #include <cmath>
 
 #include "base/files.h"
+#include "engine/draw/camera.h"
 #include "engine/files/places.h"
 
 namespace game {
 
-Pixels CaptureScreenshot(Camera& camera, const Object& leftDown, const Object& rightUp) {
+Pixels CaptureScreenshot(const Pixels& photograph, const Object& leftDown, const Object& rightUp) {
   const auto pixel_of = [](const Object& mark) {
     return Camera::ViewOf(mark).ToPixel(mark.WorldPosition().xy());
   };
   const Vec2 low = pixel_of(leftDown), high = pixel_of(rightUp);
-  const Pixels all = camera.Photograph();
-  return all.Cut(static_cast<int>(std::lround(low.x)), all.height() - static_cast<int>(std::lround(high.y)),
-                 static_cast<int>(std::lround(high.x - low.x)),
-                 static_cast<int>(std::lround(high.y - low.y)));
+  return photograph.Cut(
+      static_cast<int>(std::lround(low.x)), photograph.height() - static_cast<int>(std::lround(high.y)),
+      static_cast<int>(std::lround(high.x - low.x)), static_cast<int>(std::lround(high.y - low.y)));
 }
 
 bool SaveScreenShot(const Pixels& picture) {

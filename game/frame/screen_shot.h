@@ -3,13 +3,14 @@
 
 #include <filesystem>
 
-#include "engine/draw/camera.h"
+#include "engine/draw/pixels.h"
 #include "state/names.h"
 
 namespace game {
 
-// What a camera shows between two corners, which objects mark: the lower left and the upper right one.
-Pixels CaptureScreenshot(Camera& camera, const Object& leftDown, const Object& rightUp);
+// The part of a photograph, of a camera or of the window, between two corners on the screen, which objects
+// mark: the lower left and the upper right one.
+Pixels CaptureScreenshot(const Pixels& photograph, const Object& leftDown, const Object& rightUp);
 // Writes it to where a post takes it from. False if it can't be written.
 bool SaveScreenShot(const Pixels& picture);
 // That file.

@@ -40,7 +40,7 @@ Routine PuzzleResultController::Play() {
 Routine PuzzleResultController::ShareHighScore() {
   View_->ShowHighScore();
   TouchEffectControl::Inst()->DisableEffect();
-  co_await Ask<DialogHighscore>(played_.Score);
+  co_await Ask<DialogHighscore>(played_.Score, played_.ScoreText());
   TouchEffectControl::Inst()->ActiveEffect();
 }
 

@@ -53,29 +53,41 @@ TEST_F(PhoneTest, OpensOnlyPagesAndLetters) {
   EXPECT_EQ(OpenedLinks().size(), 2u);
 }
 
-TEST_F(PhoneTest, PostsLieInTheOutbox) {
+TEST_F(PhoneTest, PostsLieInTheAlbum) {
   SocialNetwork& network = Object::Make("network").Add<SocialNetwork>();
-  network.SetName("twitter");
   std::vector<bool> ends;
   const auto end = [&](bool fine) { ends.push_back(fine); };
-  network.Post("too early", {}, end);
+  const auto post = [&](const char* text, const std::filesystem::path& picture) {
+    network.Post(text, picture, end);
+    FinishWork();
+    Step();
+  };
+  post("too early", {});
   network.LogIn(end);
-  EXPECT_TRUE(ends.empty());
+  EXPECT_EQ(ends.size(), 1u);
+  FinishWork();
   Step();
-  base::WriteFile(DataFolder() / "shot.jpg", "a café");
-  network.Post("いらっしゃいませ", DataFolder() / "shot.jpg", end);
-  network.Post("text only", {}, end);
-  network.Post("no such picture", DataFolder() / "none.jpg", end);
-  Step();
-  EXPECT_THAT(ends, ElementsAre(false, true, true, true, false));
-  EXPECT_EQ(base::ReadFile(DataFolder() / "outbox/twitter-001.txt"), "いらっしゃいませ");
-  EXPECT_EQ(base::ReadFile(DataFolder() / "outbox/twitter-001.jpg"), "a café");
-  EXPECT_EQ(base::ReadFile(DataFolder() / "outbox/twitter-002.txt"), "text only");
+  const auto shot = DataFolder() / "shot.jpg";
+  base::WriteFile(shot, "a café");
+  post("いらっしゃいませ", shot);
+  post("text only", {});
+  post("no such picture", DataFolder() / "none.jpg");
+
+  // The desktop names a folder for pictures.
+  const auto names = ConfigFolder().parent_path() / "user-dirs.dirs";
+  base::WriteFile(names, "XDG_MUSIC_DIR=\"$HOME/ongaku\"\nXDG_PICTURES_DIR=\"" +
+                             (DataFolder() / "shashin").string() + "\"\n");
+  post("", shot);
+  std::filesystem::remove(names);
+  EXPECT_THAT(ends, ElementsAre(false, true, true, true, false, true));
+  EXPECT_EQ(base::ReadFile(DataFolder() / "album/brammelden-001.txt"), "いらっしゃいませ");
+  EXPECT_EQ(base::ReadFile(DataFolder() / "album/brammelden-001.jpg"), "a café");
+  EXPECT_EQ(base::ReadFile(DataFolder() / "album/brammelden-002.txt"), "text only");
+  EXPECT_EQ(base::ReadFile(DataFolder() / "shashin/Brammelden/brammelden-001.jpg"), "a café");
 
   SetManner(Service::Posts, Manner::Silent);
-  network.Post("into the void", {}, end);
-  Step();
-  EXPECT_EQ(ends.size(), 5u);
+  post("into the void", {});
+  EXPECT_EQ(ends.size(), 6u);
 }
 
 TEST_F(PhoneTest, TheStoreKeepsAPurchaseUntilItIsConfirmed) {

@@ -142,7 +142,7 @@ TEST_F(BackKeyTest, ThePictureForFriendsShowsTheChosenArea) {
   engine::Object& scene = engine::Instantiate("Test/Shot");
   app_.Step();
   const engine::Pixels shot =
-      CaptureScreenshot(*scene.GetBelow<engine::Camera>(), *scene.Find("Low"), *scene.Find("High"));
+      CaptureScreenshot(scene.GetBelow<engine::Camera>()->Photograph(), *scene.Find("Low"), *scene.Find("High"));
   ASSERT_TRUE(SaveScreenShot(shot));
   const auto read = engine::Pixels::Decode(*base::ReadFile(SharedPicture()));
   ASSERT_TRUE(read);

@@ -118,7 +118,8 @@ void CafeCameraController::Pinch(const Touch& one, const Touch& other, bool is_n
 
 bool CafeCameraController::IsOnMap(Vec2 pixel) const {
   const TouchArea* area = Touches::AreaAt(pixel);
-  return !area || (area->object().GetAbove<CafeCameraController>() == this && !area->keeps_drags());
+  return !area || area == cover_ ||
+         (area->object().GetAbove<CafeCameraController>() == this && !area->keeps_drags());
 }
 
 // --- the view ---

@@ -5,6 +5,7 @@
 
 #include "engine/app/input.h"
 #include "engine/object/component.h"
+#include "engine/ui/touch_area.h"
 #include "state/names.h"
 
 namespace game {
@@ -24,6 +25,8 @@ class CafeCameraController : public Component {
   Vec2 MoveValue() const { return move_; }
   // Glides to a place of the map. Until `didFinish`, which may be empty, fingers don't move it.
   void FocusMove(Vec2 place, std::function<void()> didFinish);
+  // Fingers that begin on this area move the map, too, although it lies over it; null for none.
+  void SetCover(const TouchArea* area) { cover_ = area; }
   // Sees the whole café, from far away.
   void ResetCameraSizeAndPos() { Look({}, 1.5f); }
   // While the layout is edited the view goes further down, for the room must lie above the list of furniture.
@@ -43,6 +46,7 @@ class CafeCameraController : public Component {
   Routine Glide(Vec2 place, std::function<void()> didFinish);
 
   Vec2 left_up_, right_down_;
+  const TouchArea* cover_ = nullptr;  // never followed
   bool is_edit_ = false;
   std::vector<int> fingers_;  // those that began on the map
   Vec2 move_;

@@ -1,0 +1,75 @@
+#include "game/sharing/sns_controller.h"
+
+#include <cstdlib>
+
+#include "base/text.h"
+#include "engine/object/clock.h"
+#include "game/frame/global_data.h"
+#include "game/frame/ui_semi_loading.h"
+#include "game/uikit/answers.h"
+
+namespace game {
+namespace {
+
+constexpr double kPatience = 15;  // seconds, after the player has come back
+
+// The cup that turns while a network thinks.
+struct Waiting {
+  explicit Waiting(int& count) : count(++count) {}
+  ~Waiting() {
+    --count;
+    if (cup) cup->Dispose();
+  }
+  int& count;
+  Ref<UISemiLoadingCtrl> cup = UISemiLoadingCtrl::Create(UISemiLoadingCtrl::LoadType::Connect);
+};
+
+// Short, and no mark-up.
+std::string AlbumText() {
+  const char* home = std::getenv("HOME");
+  std::string folder = SocialNetwork::Album();
+  if (home && *home && folder.starts_with(home)) folder.replace(0, std::string_view(home).size(), "~");
+  return base::Replace(folder, "[", "［");
+}
+
+}  // namespace
+
+SNSController& SNSController::Inst() {
+  return GlobalData<SNSController>();
+}
+
+void SNSController::OnCreate() {
+  for (auto& network : networks_) network = object().Add<SocialNetwork>();
+}
+
+void SNSController::OnPause(bool paused) {
+  give_up_ = paused ? std::numeric_limits<double>::infinity() : TheClock().Time() + kPatience;
+}
+
+// What a network answers: once, or never.
+RoutineOf<bool> SNSController::Ask(std::function<void(SocialNetwork::DidEnd)> ask) {
+  const Waiting sign(asking_);
+  const auto answer = std::make_shared<std::optional<bool>>();
+  give_up_ = std::numeric_limits<double>::infinity();
+  ask([answer](bool fine) { *answer = fine; });
+  co_await Until([=, this] { return answer->has_value() || TheClock().Time() > give_up_; });
+  co_return answer->value_or(false);
+}
+
+RoutineOf<bool> SNSController::LoginAndPost(SNSType type, std::string text, std::filesystem::path picture) {
+  SocialNetwork& network = *networks_[static_cast<size_t>(type)];
+  if (!network.IsLoggedIn() && !co_await Ask([&](auto end) { network.LogIn(end); })) {
+    co_await Closed(UIDialog_Yes::Open("アルバムへのログインに失敗しました。"));
+    co_return false;
+  }
+  const bool is_posted = co_await Ask([&](auto end) { network.Post(text, picture, end); });
+  if (is_posted) {
+    co_await Closed(UIDialog_Yes::Open("アルバムへの投稿に成功しました。\n" + AlbumText()));
+  } else {
+    if (type == SNSType::Twitter) network.LogOut();
+    co_await Closed(UIDialog_Yes::Open("アルバムへの投稿に失敗しました。"));
+  }
+  co_return is_posted;
+}
+
+}  // namespace game

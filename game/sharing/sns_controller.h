@@ -1,0 +1,39 @@
+#pragma once
+// How friends elsewhere hear of the café.
+
+#include <array>
+#include <filesystem>
+#include <limits>
+#include <string>
+
+#include "engine/phone/social_network.h"
+#include "state/names.h"
+
+namespace game {
+
+// One takes words and pictures, the other pictures only.
+enum class SNSType { Twitter, FaceBook };
+
+// The player's accounts at the networks. Lives as long as the game.
+class SNSController : public Component {
+ public:
+  static SNSController& Inst();
+
+  // Logs in if need be, posts, and tells the player how it went; true if it is posted. `picture` is a JPEG
+  // file, or empty.
+  RoutineOf<bool> LoginAndPost(SNSType type, std::string text, std::filesystem::path picture);
+  // A network has been asked. It may take the player out of the game and back, which means nothing then.
+  bool GetExecShare() const { return asking_ > 0; }
+
+  void OnCreate() override;
+  void OnPause(bool paused) override;
+
+ private:
+  RoutineOf<bool> Ask(std::function<void(SocialNetwork::DidEnd)> ask);
+
+  std::array<Ref<SocialNetwork>, 2> networks_;
+  int asking_ = 0;
+  double give_up_ = std::numeric_limits<double>::infinity();  // at this time of the clock
+};
+
+}  // namespace game
