@@ -81,7 +81,7 @@ Api::Api(const Settings& settings, const Tables& tables)
   for (auto add : {AddAdventure, AddAvatar,    AddCafe,   AddClerk,   AddCooking,     AddEventPoint,
                    AddFriends,   AddFurniture, AddGacha,  AddItem,    AddLoginBonus,  AddMissions,
                    AddOrders,    AddPuzzle,    AddReward, AddTakeout, AddTrayService, AddTutorial,
-                   AddUptension, AddUser,      AddVisits, AddLater}) {
+                   AddUptension, AddUser,      AddVisits, AddOrderHelps}) {
     add(requests_);
   }
 }

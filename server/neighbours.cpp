@@ -208,7 +208,8 @@ void HearFromNeighbours(Player& player) {
   if (!player.neighbour_calls.Exists()) {
     player.neighbour_calls.Change() = {._id = player.neighbour_calls->_id,
                                        ._next_friend = NextCall(player, player.now, tables.neighbour_friend),
-                                       ._next_stranger = player.now + tables.neighbour_first};
+                                       ._next_stranger = player.now + tables.neighbour_first,
+                                       ._next_call = player.now + tables.neighbour_asks};
     return;
   }
   const auto look_in = [&](base::DateTime wire::UserNeighbourCalls::*next, base::Span pause, bool friends) {

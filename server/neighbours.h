@@ -20,4 +20,9 @@ void SetKitchen(Player& player);
 // be friends, and they answer whoever has asked them.
 void HearFromNeighbours(Player& player);
 
+// What they do about orders: friends among them bring a little when the player calls for help, and now and
+// then call for help themselves. Only where the player is shown the orders anew, so that none changes under
+// the player's hands.
+void HelpFromNeighbours(Player& player);
+
 }  // namespace server

@@ -71,6 +71,9 @@ class Player {
   Rows<wire::UserVipCustomerCondition> vip_conditions{shelf_};
   Rows<wire::UserArrivalVipCustomer> vip_guests{shelf_};
   Rows<wire::UserArrivalVipCustomerOrder> vip_orders{shelf_};
+  Rows<wire::UserOrderCall> order_calls{shelf_};
+  Rows<wire::UserArrivalSpecialCustomerHelp> special_helps{shelf_};
+  Rows<wire::UserArrivalVipCustomerHelp> vip_helps{shelf_};
 
   Rows<wire::UserCard> cards{shelf_};
   Rows<wire::UserCafeDeck> decks{shelf_};

@@ -110,6 +110,7 @@ void AddGacha(Requests& requests);
 void AddItem(Requests& requests);
 void AddLoginBonus(Requests& requests);
 void AddMissions(Requests& requests);
+void AddOrderHelps(Requests& requests);
 void AddOrders(Requests& requests);
 void AddPurchase(Requests& requests, Accounts& accounts);
 void AddPuzzle(Requests& requests);
@@ -120,7 +121,5 @@ void AddTutorial(Requests& requests);
 void AddUptension(Requests& requests);
 void AddUser(Requests& requests);
 void AddVisits(Requests& requests);
-// The areas whose screens aren't there yet.
-void AddLater(Requests& requests);
 
 }  // namespace server

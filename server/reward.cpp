@@ -2,7 +2,10 @@
 
 #include "wire/api/reward.h"
 
+#include <set>
+
 #include "server/missions.h"
+#include "server/others.h"
 #include "server/requests.h"
 #include "server/wealth.h"
 #include "wire/values.h"
@@ -27,8 +30,22 @@ wire::List<wire::UserPresentbox> Shown(Player& player) {
   return presents;
 }
 
+// Whom the presents name.
+wire::List<wire::Other> Senders(Player& player, const wire::List<wire::UserPresentbox>& presents) {
+  auto senders = None<wire::Other>();
+  std::set<uint64_t> known = {0};
+  for (const auto& present : presents) {
+    if (!known.insert(present->_present_rewardable_user_id).second) continue;
+    if (const Player* sender = FindOther(player, present->_present_rewardable_user_id))
+      senders.push_back(AsOther(*sender));
+  }
+  return senders;
+}
+
 wire::ResponseRewardGetList GetList(Player& player, const wire::RequestRewardGetList&) {
-  return {Shown(player), None<wire::Other>()};
+  auto presents = Shown(player);
+  auto senders = Senders(player, presents);
+  return {std::move(presents), std::move(senders)};
 }
 
 // Hands a present over and takes it out of the box. What there is no room for stays in it.
@@ -56,7 +73,7 @@ wire::ResponseRewardReceiveAll ReceiveAll(Player& player, const wire::RequestRew
   FinishMissions(player);  // experience may have raised the café's level
   reply._user_data = player.user.Share();
   reply._user_presentbox_list = Shown(player);
-  reply._other_list = None<wire::Other>();
+  reply._other_list = Senders(player, reply._user_presentbox_list);
   return reply;
 }
 

@@ -200,6 +200,9 @@ struct Tables {
   base::Span neighbour_friend = base::Span::WholeSeconds(files.Number("neighbour_friend"));
   base::Span neighbour_stranger = base::Span::WholeSeconds(files.Number("neighbour_stranger"));
   base::Span neighbour_accepts = base::Span::WholeSeconds(files.Number("neighbour_accepts"));
+  base::Span neighbour_brings = base::Span::WholeSeconds(files.Number("neighbour_brings"));
+  int32_t neighbour_steps = files.Number("neighbour_steps");
+  base::Span neighbour_asks = base::Span::WholeSeconds(files.Number("neighbour_asks"));
   base::Span touch_lock = base::Span::WholeSeconds(files.Number("touch_lock"));
   int32_t touch_intimacy = files.Number("touch_intimacy");
   int32_t help_cooking = files.Number("help_cooking");

@@ -189,9 +189,10 @@ bool Give(Player& player, int32_t kind, uint64_t what, int32_t count) {
 }
 
 void SendPresent(Player& player, wire::SymbolDefine::PresentRewardable why, uint64_t why_row, int32_t kind,
-                 uint64_t what, int32_t count, base::DateTime until) {
+                 uint64_t what, int32_t count, base::DateTime until, uint64_t from) {
   player.presents.Add({._present_rewardable_type = static_cast<int32_t>(why),
                        ._present_rewardable_id = why_row,
+                       ._present_rewardable_user_id = from,
                        ._wealth_type = kind,
                        ._wealth_id = what,
                        ._wealth_count = count,
@@ -200,10 +201,10 @@ void SendPresent(Player& player, wire::SymbolDefine::PresentRewardable why, uint
 }
 
 void SendRewards(Player& player, wire::SymbolDefine::PresentRewardable why, uint64_t why_row,
-                 base::DateTime until) {
+                 base::DateTime until, uint64_t from) {
   for (const wire::Reward* reward : player.tables.rewards.Where(&wire::Reward::_rewardable_id, why_row)) {
     if (why != reward->_rewardable_type) continue;
-    SendPresent(player, why, why_row, reward->_wealth_type, reward->_wealth_id, reward->_wealth_count, until);
+    SendPresent(player, why, why_row, reward->_wealth_type, reward->_wealth_id, reward->_wealth_count, until, from);
   }
 }
 

@@ -29,11 +29,11 @@ int32_t CountOf(const Player& player, wire::SymbolDefine::Wealth kind, uint64_t 
 void AddGems(Player& player, int32_t bought, int32_t free);
 
 // Puts something into the present box, where it waits until then, or for ever. `why` and `why_row` tell the
-// player what it is for.
+// player what it is for, and `from` is another player whom it names.
 void SendPresent(Player& player, wire::SymbolDefine::PresentRewardable why, uint64_t why_row, int32_t kind,
-                 uint64_t what, int32_t count, base::DateTime until = {});
+                 uint64_t what, int32_t count, base::DateTime until = {}, uint64_t from = 0);
 // The same with everything that the tables promise for a row.
 void SendRewards(Player& player, wire::SymbolDefine::PresentRewardable why, uint64_t why_row,
-                 base::DateTime until = {});
+                 base::DateTime until = {}, uint64_t from = 0);
 
 }  // namespace server

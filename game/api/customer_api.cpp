@@ -79,6 +79,17 @@ std::vector<HelpHistoryData> CreateHelpList(const wire::List<Help>& helps,
   return helpers;
 }
 
+void TakeSpecialHelp(const auto& reply) {
+  Orders().Special.UpdateHelpData(HelpSpecialOrderData::FromReply(
+      reply._user_arrival_special_customer_help_list, reply._other_arrival_special_customer_list,
+      reply._other_arrival_special_customer_order_list, &reply._other_list));
+}
+void TakeVipHelp(const auto& reply) {
+  Orders().Vip.UpdateHelpData(HelpVipOrderData::FromReply(
+      reply._user_arrival_vip_customer_help_list, reply._other_arrival_vip_customer_list,
+      reply._other_arrival_vip_customer_order_list, &reply._other_list));
+}
+
 }  // namespace
 
 Outcome GetList(bool isShowConnecting, Done didEnd) {
@@ -341,8 +352,13 @@ Outcome GetReceivedHelpList(
     bool isShowConnecting,
     std::function<void(const std::shared_ptr<wire::ResponseCustomerGetReceivedHelpList>&)> didEnd) {
   return Send<wire::ResponseCustomerGetReceivedHelpList>(
-      wire::RequestCustomerGetReceivedHelpList{}, isShowConnecting,
-      [=](const auto& reply) { Tell(didEnd, reply.record); });
+      wire::RequestCustomerGetReceivedHelpList{}, isShowConnecting, [=](const auto& reply) {
+        if (reply) {
+          TakeSpecialHelp(*reply.record);
+          TakeVipHelp(*reply.record);
+        }
+        Tell(didEnd, reply.record);
+      });
 }
 
 Outcome GetReceivedHelpListById(wire::Id<wire::User> userId, bool isShowConnecting, Done didEnd) {
@@ -389,16 +405,20 @@ Outcome CloseReceivedSpecialHelp(
     wire::Id<wire::UserArrivalSpecialCustomerHelp> helpId,
     std::function<void(const std::shared_ptr<wire::ResponseCustomerCloseReceivedSpecialHelp>&)> didEnd) {
   return Send<wire::ResponseCustomerCloseReceivedSpecialHelp>(
-      wire::RequestCustomerCloseReceivedSpecialHelp{helpId}, true,
-      [=](const auto& reply) { Tell(didEnd, reply.record); });
+      wire::RequestCustomerCloseReceivedSpecialHelp{helpId}, true, [=](const auto& reply) {
+        if (reply) TakeSpecialHelp(*reply.record);
+        Tell(didEnd, reply.record);
+      });
 }
 
 Outcome CloseReceivedVipHelp(
     wire::Id<wire::UserArrivalVipCustomerHelp> helpId,
     std::function<void(const std::shared_ptr<wire::ResponseCustomerCloseReceivedVipHelp>&)> didEnd) {
   return Send<wire::ResponseCustomerCloseReceivedVipHelp>(
-      wire::RequestCustomerCloseReceivedVipHelp{helpId}, true,
-      [=](const auto& reply) { Tell(didEnd, reply.record); });
+      wire::RequestCustomerCloseReceivedVipHelp{helpId}, true, [=](const auto& reply) {
+        if (reply) TakeVipHelp(*reply.record);
+        Tell(didEnd, reply.record);
+      });
 }
 
 }  // namespace game::CustomerApi

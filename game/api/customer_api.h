@@ -69,7 +69,7 @@ Outcome GetSendedVipHelpByCustomer(wire::Id<wire::UserArrivalVipCustomer> arriva
                                    DidGetHelpers didEnd = {});
 
 // --- help for friends ---
-// Which friends ask for help; null if the server doesn't say.
+// Which friends ask for help, into CafeOrderInfo; null if the server doesn't say.
 Outcome GetReceivedHelpList(
     bool isShowConnecting,
     std::function<void(const std::shared_ptr<wire::ResponseCustomerGetReceivedHelpList>& reply)> didEnd = {});
@@ -80,7 +80,7 @@ Outcome DeliverySpecialHelp(wire::Id<wire::UserArrivalSpecialCustomerOrder> orde
                             DidDeliver didEnd = {});
 Outcome DeliveryVipHelp(wire::Id<wire::UserArrivalVipCustomerOrder> orderId, int step,
                         DidDeliver didEnd = {});
-// Takes a finished one off the list; what is left, or null. By the id of the help itself.
+// Declines; what is left, or null. By the id of the help itself.
 Outcome CloseReceivedSpecialHelp(
     wire::Id<wire::UserArrivalSpecialCustomerHelp> helpId,
     std::function<void(const std::shared_ptr<wire::ResponseCustomerCloseReceivedSpecialHelp>& reply)> didEnd =

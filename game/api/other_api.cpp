@@ -28,7 +28,7 @@ Outcome SendForFriends(Request request, bool isShowConnecting, Done didEnd, Done
 
 Outcome GetList(bool isShowConnecting, Done didEnd) {
   return SendForFriends(wire::RequestOtherGetList{}, isShowConnecting, didEnd, [] {
-    if (AppMng::CurrentScene() != Scene::Title && GameDataInfo::Inst().FriendInfo->HasReceivedRequests()) {
+    if (AppMng::CurrentScene() != Scene::Title && GameDataInfo::Inst().FriendInfo->TakeNewRequests()) {
       AddNotice("【フレンド】\nフレンド申請が届いています");
     }
   });

@@ -4,6 +4,7 @@
 #include <filesystem>
 
 #include "engine/draw/pixels.h"
+#include "engine/object/object.h"
 #include "state/names.h"
 
 namespace game {

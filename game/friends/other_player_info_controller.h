@@ -15,7 +15,7 @@ class OtherPlayerInfoController : public UIDialogBase<UIDialogView> {
   static void Describe(Description& d);
 
   // `didChange` runs after each deed.
-  static void Open(std::shared_ptr<PlayerData> player, std::function<void()> didChange = {});
+  static void Open(std::shared_ptr<const PlayerData> player, std::function<void()> didChange = {});
 
   void OnPushClose() { Close({}); }
   void OnPushVisit();
@@ -35,7 +35,7 @@ class OtherPlayerInfoController : public UIDialogBase<UIDialogView> {
   Ref<Object> ButtonDisconfirmObj_, ButtonConfirmObj_, ButtonRequestObj_, ButtonReleaseObj_,
       ButtonFriendCancelObj_;
   Ref<UIPartAnimTexture> SpAvater_;
-  std::shared_ptr<PlayerData> player_;
+  std::shared_ptr<const PlayerData> player_;
   std::function<void()> did_change_;
   std::shared_ptr<void> hears_;
 };

@@ -13,6 +13,7 @@
 #include "game/orders/order_detail_delivery_view.h"
 #include "game/orders/order_detail_reward_effect.h"
 #include "game/orders/order_detail_step_button.h"
+#include "game/orders/order_help_list.h"
 #include "game/orders/ui_order_reward_dialog_ctrl.h"
 #include "game/uikit/answers.h"
 #include "game/uikit/input_manager.h"
@@ -85,12 +86,14 @@ void OrderDetailController::Describe(Description& d) {
   DialogViewControllerBase::Describe(d);
   d.Fields<&OrderDetailController::ButtonView_, &OrderDetailController::ObjSpecial_,
            &OrderDetailController::ObjVIP_, &OrderDetailController::ButtonSorry_,
+           &OrderDetailController::ButtonRequestHelp_, &OrderDetailController::ButtonHelpList_,
            &OrderDetailController::RewardEffect_, &OrderDetailController::DeliveryView_,
            &OrderDetailController::LblCustomerName_, &OrderDetailController::LblLastTime_,
            &OrderDetailController::LblCustomerMessage_, &OrderDetailController::CustomerTex_,
            &OrderDetailController::SkipTouchPanel_>();
   d.Handlers<&OrderDetailController::OnClose, &OrderDetailController::OnSorry,
-             &OrderDetailController::OnSkipEffect, &OrderDetailController::OnRewardInfoHelp>();
+             &OrderDetailController::OnSkipEffect, &OrderDetailController::OnRewardInfoHelp,
+             &OrderDetailController::OnFriendRescue, &OrderDetailController::OnFriendHistory>();
 }
 COMPONENT(OrderDetailController)
 
@@ -137,7 +140,10 @@ void OrderDetailController::ShowTime() {
 void OrderDetailController::ShowSteps() {
   is_open_ = opening_.mode != OrderMode::Finished && !opening_.isHelpOrder && !order_->IsAllComplete() &&
              !order_->IsExpire();
-  ButtonSorry_->SetActive(is_open_ && IsOwn() && !order_->IsHelp);
+  const bool is_alone = is_open_ && !order_->IsHelp;
+  ButtonSorry_->SetActive(IsOwn() && is_alone);
+  ButtonRequestHelp_->SetActive(IsOwn() && is_alone);
+  ButtonHelpList_->SetActive(IsOwn() && !is_alone);
   for (size_t step = 0; step < ButtonView_.size(); ++step) ShowStep(step, *ButtonView_[step]);
 }
 
@@ -229,6 +235,55 @@ Routine OrderDetailController::SendAway() {
   co_await DialogWait();
   co_await Closed(UIDialog_Yes::Open("お客様にお引き取りいただきました"));
   Destroy(true);
+}
+
+// --- friends ---
+
+void OrderDetailController::OnFriendRescue() {
+  if (order_->IsExpire()) return TellExpired();
+  if (!order_->IsDelivery()) {
+    UIDialog_Yes::Open("応援要請をするには\n納品を1つ以上する必要があります。");
+    return;
+  }
+  const auto has_called = [](const auto& orders) {
+    return std::ranges::any_of(orders.List(true), [](const auto& order) { return order->IsHelp; });
+  };
+  const CafeOrderInfo& own = *GameDataInfo::Inst().CafeInfo->Order;
+  if (IsVip() ? has_called(own.Vip) : has_called(own.Special)) {
+    UIDialog_Yes::Open(
+        "別のオーダーで応援要請を\n出しているので出すことが出来ません\n"
+        "応援要請しているオーダーをクリアする必要があります");
+    return;
+  }
+  if (!work_.IsRunning()) work_ = Start(CallFriends());
+}
+
+Routine OrderDetailController::CallFriends() {
+  if (!co_await Answer(UIDialog_YesNo::Open("このオーダーの応援要請を出します\nよろしいですか？\n"
+                                            "[ff0000]一度出した要請を取り消したり\n変更することは出来ません[-]",
+                                            false)))
+    co_return;
+  const uint64_t id = order_->ArrivalCustomerId;
+  if (!co_await (IsVip() ? CustomerApi::SendVipHelpRequest(id) : CustomerApi::SendSpecialHelpRequest(id)))
+    co_return;
+  ShowSteps();
+  co_await DialogWait();
+  UIDialog_Yes::Open("応援要請を出しました。");
+}
+
+void OrderDetailController::OnFriendHistory() {
+  if (!work_.IsRunning()) work_ = Start(ShowHelpers());
+}
+
+Routine OrderDetailController::ShowHelpers() {
+  const uint64_t id = order_->ArrivalCustomerId;
+  OrderHelpList::Opening helpers;
+  const auto take = [&helpers](const auto* told) {
+    if (told) helpers = *told;
+  };
+  if (co_await (IsVip() ? CustomerApi::GetSendedVipHelpByCustomer(id, take)
+                        : CustomerApi::GetSendedSpecialHelpByCustomer(id, take)))
+    manager_->Show<OrderHelpList>(std::move(helpers));
 }
 
 void OrderDetailController::OnRewardInfoHelp() {

@@ -18,8 +18,8 @@ class OrderDetailDeliveryView;
 class OrderDetailRewardEffect;
 class UIPartAnimTexture;
 
-// Who asks for what, in three steps; what each dish earns is counted up here. The player sends the guest away
-// here, too.
+// Who asks for what, in three steps; what each dish earns is counted up here. Here the player also asks friends for
+// help with it, and sends the guest away.
 class OrderDetailController : public DialogViewControllerBase {
  public:
   static constexpr auto kView = CafeDefine::DialogView::OrderDetail;
@@ -42,6 +42,8 @@ class OrderDetailController : public DialogViewControllerBase {
   void OnSorry();
   void OnSkipEffect();
   void OnRewardInfoHelp();
+  void OnFriendRescue();
+  void OnFriendHistory();
 
  private:
   bool IsVip() const { return opening_.type == CafeDefine::CustomerType::VIP; }
@@ -54,9 +56,11 @@ class OrderDetailController : public DialogViewControllerBase {
   Routine Deliver(size_t step, size_t dish);
   void Cook(uint64_t dish);
   Routine SendAway();
+  Routine CallFriends();
+  Routine ShowHelpers();
 
   std::vector<Ref<Object>> ButtonView_;  // the rows, by step
-  Ref<Object> ObjSpecial_, ObjVIP_, ButtonSorry_;
+  Ref<Object> ObjSpecial_, ObjVIP_, ButtonSorry_, ButtonRequestHelp_, ButtonHelpList_;
   Ref<OrderDetailRewardEffect> RewardEffect_;
   Ref<OrderDetailDeliveryView> DeliveryView_;
   Ref<Label> LblCustomerName_, LblLastTime_, LblCustomerMessage_;

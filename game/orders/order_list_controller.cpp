@@ -3,15 +3,18 @@
 #include <algorithm>
 #include <array>
 
+#include "base/text.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "engine/object/object.h"
 #include "game/api/customer_api.h"
 #include "game/orders/order_detail_controller.h"
 #include "game/orders/ui_order_list_item.h"
+#include "game/uikit/answers.h"
 #include "game/uikit/ui_scroll_view_ex.h"
 #include "game/uikit/ui_tab_switcher.h"
 #include "state/cafe/game_data_cafe_info.h"
+#include "state/friends/friend_data_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
 
@@ -28,11 +31,15 @@ void Add(Orders& all, const auto& some) {
 Orders OrdersOf(OrderMode mode) {
   const CafeOrderInfo& own = *GameDataInfo::Inst().CafeInfo->Order;
   Orders orders;
-  if (mode == OrderMode::MyOrder) {
+  if (mode == OrderMode::Other) {
+    Add(orders, own.Special.AskedHelp());
+    Add(orders, own.Vip.AskedHelp());
+    std::ranges::stable_sort(orders, {}, [](const auto& order) { return order->OrderCustomerId; });
+  } else if (mode == OrderMode::MyOrder) {
     Add(orders, own.Special.List(true));
     Add(orders, own.Vip.List(true));
     std::erase_if(orders, [](const auto& order) { return !order->IsTouch(); });
-  } else if (mode == OrderMode::Finished) {
+  } else {
     Add(orders, own.Special.List(false));
     Add(orders, own.Vip.List(false));
     Add(orders, own.Special.FinishedHelp());
@@ -40,6 +47,10 @@ Orders OrdersOf(OrderMode mode) {
     std::ranges::stable_sort(orders, std::greater(), [](const auto& order) { return order->CloseTime; });
   }
   return orders;
+}
+
+bool IsVip(const MultiStepOrderDataBase& order) {
+  return order.Type == CafeDefine::CustomerType::VIP;
 }
 
 }  // namespace
@@ -74,17 +85,29 @@ void OrderListController::ShowTab(OrderMode mode) {
 }
 
 Routine OrderListController::ShowOrders() {
+  if (mode_ == OrderMode::MyOrder) {
+    co_await Called(CustomerApi::GetMyOrderList);
+  } else if (const auto calls = co_await Called(CustomerApi::GetReceivedHelpList, true)) {
+    GameDataInfo::Inst().FriendInfo->News.UpdateCustomerHelpBatch(*calls, true);
+  }
+  FillList();
+}
+
+void OrderListController::FillList() {
   constexpr std::array<std::string_view, 3> kNothing = {"応援要請はありません", "受注オーダーはありません",
                                                         "終了したオーダーはありません"};
-  co_await Called(CustomerApi::GetMyOrderList);
   auto& cells = grid_->object().children();
   while (!cells.empty()) cells.back()->DestroyNow();
   const Orders orders = OrdersOf(mode_);
   LabelEmptyOrder_->object().SetActive(orders.empty());
   LabelEmptyOrder_->SetText(kNothing[static_cast<size_t>(mode_)]);
   for (const Order& order : orders) {
-    UIOrderListItem::Create(grid_->object(), mode_, order).DidTap = Guard(this, [this](const Order& tapped) {
-      if (!detail_.IsRunning()) detail_ = Start(OpenDetail(tapped));
+    UIOrderListItem& cell = UIOrderListItem::Create(grid_->object(), mode_, order);
+    cell.DidTap = Guard(this, [this](const Order& tapped) {
+      if (!work_.IsRunning()) work_ = Start(OpenDetail(tapped));
+    });
+    cell.DidDecline = Guard(this, [this](const Order& declined) {
+      if (!work_.IsRunning()) work_ = Start(Decline(declined));
     });
   }
   grid_->Reposition();
@@ -94,12 +117,24 @@ Routine OrderListController::ShowOrders() {
 Routine OrderListController::OpenDetail(Order order) {
   const uint64_t id = order->ArrivalCustomerId;
   const bool is_help = order->TargetUserId != 0;
-  if (!is_help) {
-    const bool is_vip = order->Type == CafeDefine::CustomerType::VIP;
-    if (!co_await (is_vip ? CustomerApi::GetVipOrderDetail(id) : CustomerApi::GetSpecialOrderDetail(id)))
+  if (mode_ == OrderMode::Other) {
+    if (!co_await CustomerApi::GetReceivedHelpListById(order->TargetUserId, true)) co_return;
+  } else if (!is_help) {
+    if (!co_await (IsVip(*order) ? CustomerApi::GetVipOrderDetail(id)
+                                 : CustomerApi::GetSpecialOrderDetail(id)))
       co_return;
   }
-  manager_->Show<OrderDetailController>({mode_, order->Type, id, is_help});
+  manager_->Show<OrderDetailController>({mode_, order->Type, id, is_help && mode_ != OrderMode::Other});
+}
+
+Routine OrderListController::Decline(Order order) {
+  const std::string question =
+      base::Replace(order->TargetUserName, "[", "［") + "さんからの\nオーダーをお断りしますか？";
+  if (!co_await Answer(UIDialog_YesNo::Open(question, false))) co_return;
+  const uint64_t id = order->OrderCustomerId;
+  if (co_await (IsVip(*order) ? CustomerApi::CloseReceivedVipHelp(id)
+                              : CustomerApi::CloseReceivedSpecialHelp(id)))
+    FillList();
 }
 
 }  // namespace game

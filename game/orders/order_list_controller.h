@@ -34,7 +34,9 @@ class OrderListController : public DialogViewControllerBase {
   void ShowTab(OrderListModel::OrderMode mode);
   // Asks the server for what is new and shows the tab's orders.
   Routine ShowOrders();
+  void FillList();
   Routine OpenDetail(Order order);
+  Routine Decline(Order order);
 
   Ref<Grid> grid_;
   Ref<UIScrollViewEx> scrollView_;
@@ -42,7 +44,7 @@ class OrderListController : public DialogViewControllerBase {
   Ref<UITabSwitcher> Switcher_;
 
   OrderListModel::OrderMode mode_ = OrderListModel::OrderMode::MyOrder;
-  RoutineHandle list_, detail_;
+  RoutineHandle list_, work_;
 };
 
 }  // namespace game

@@ -25,8 +25,8 @@ void UIOrderListItem::Describe(Description& d) {
            &UIOrderListItem::ObjNormalTime_, &UIOrderListItem::ObjFriendTime_,
            &UIOrderListItem::ObjFriendMark_, &UIOrderListItem::LabelName_, &UIOrderListItem::LabelTime_,
            &UIOrderListItem::LabelTimeF_, &UIOrderListItem::TextTime_, &UIOrderListItem::TextTimeF_,
-           &UIOrderListItem::IconResult_>();
-  d.Handlers<&UIOrderListItem::OnDetail>();
+           &UIOrderListItem::IconResult_, &UIOrderListItem::GabageButton_>();
+  d.Handlers<&UIOrderListItem::OnDetail, &UIOrderListItem::OnGabage>();
 }
 COMPONENT(UIOrderListItem)
 
@@ -66,6 +66,7 @@ void UIOrderListItem::Show(OrderMode mode) {
 void UIOrderListItem::ShowTime(Label& label, Object& word) {
   const bool is_over = order_->IsAllComplete() || order_->IsExpire();
   word.SetActive(!is_over);
+  GabageButton_->SetActive(!is_over);
   if (is_over) return label.SetText(order_->IsAllComplete() ? "完了" : "期限切れ");
   const int64_t left = order_->RestTime().ticks / base::Span::kPerSecond;
   label.SetText(fmt::format("{:02}:{:02}:{:02}", left / 3600 % 24, left / 60 % 60, left % 60));

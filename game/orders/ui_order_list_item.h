@@ -16,7 +16,8 @@ class MultiStepOrderDataBase;
 class UIPartAnimTexture;
 class UISpriteAssetBundle;
 
-// Who asks, how long the guest waits, and how far each dish is. A tap opens the order.
+// Who asks, how long the guest waits, and how far each dish is. A tap opens the order; a friend's can be
+// declined.
 class UIOrderListItem : public Component {
  public:
   using Order = std::shared_ptr<MultiStepOrderDataBase>;
@@ -24,10 +25,9 @@ class UIOrderListItem : public Component {
   static void Describe(Description& d);
   static UIOrderListItem& Create(Object& parent, OrderListModel::OrderMode mode, Order order);
 
-  std::function<void(Order)> DidTap;
-  void OnDetail() {
-    if (DidTap) DidTap(order_);
-  }
+  std::function<void(Order)> DidTap, DidDecline;
+  void OnDetail() { DidTap(order_); }
+  void OnGabage() { DidDecline(order_); }
 
  private:
   void Show(OrderListModel::OrderMode mode);
@@ -41,7 +41,7 @@ class UIOrderListItem : public Component {
   std::vector<Ref<Label>> LabelCuisineNum_;
   Ref<Object> ObjSpecialFrame_, ObjVIPFrame_, ObjNormalTime_, ObjFriendTime_, ObjFriendMark_;
   Ref<Label> LabelName_, LabelTime_, LabelTimeF_;
-  Ref<Object> TextTime_, TextTimeF_;
+  Ref<Object> TextTime_, TextTimeF_, GabageButton_;
   Ref<Sprite> IconResult_;
 
   Order order_;

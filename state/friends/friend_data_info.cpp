@@ -81,6 +81,11 @@ FriendDataInfo::Costumes FriendDataInfo::CostumesOf(uint64_t userId, const Costu
   return worn;
 }
 
+bool FriendDataInfo::TakeNewRequests() {
+  const auto before = std::exchange(told_requests_, received_requests_);
+  return std::ranges::any_of(received_requests_, [&](uint64_t id) { return !Holds(before, id); });
+}
+
 // --- replies ---
 
 void FriendDataInfo::FriendListUpdate(const wire::ResponseOtherFriendList& reply) {

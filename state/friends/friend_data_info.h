@@ -42,6 +42,8 @@ class FriendDataInfo {
   const std::vector<uint64_t>& FriendIDArray() const { return friends_; }
   // Somebody waits for an answer.
   bool HasReceivedRequests() const { return !received_requests_.empty(); }
+  // Somebody does so who didn't at the last call.
+  bool TakeNewRequests();
   // What somebody wears, slot by slot.
   Costumes GetOtherEquipAvatarCostume(uint64_t userId) const;
   // The same out of any list.
@@ -68,7 +70,7 @@ class FriendDataInfo {
  private:
   std::vector<std::shared_ptr<wire::Other>> others_;
   Costumes costumes_;
-  std::vector<uint64_t> friends_, sent_requests_, received_requests_;
+  std::vector<uint64_t> friends_, sent_requests_, received_requests_, told_requests_;
   Players players_, strangers_;
 };
 

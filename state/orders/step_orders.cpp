@@ -70,11 +70,6 @@ auto StepOrders<Kind>::GetFinishedHelp(uint64_t arrivalId) const -> std::shared_
   return Find(finished_help_, arrivalId);
 }
 
-template <typename Kind>
-void StepOrders<Kind>::AddFinishedHelp(std::shared_ptr<HelpOrder> order) {
-  if (!GetFinishedHelp(order->ArrivalCustomerId)) finished_help_.push_back(std::move(order));
-}
-
 // --- replies ---
 
 template <typename Kind>
@@ -119,6 +114,16 @@ void StepOrders<Kind>::UpdateCloseData(const wire::List<typename Kind::Arrival>&
       AddNotice(fmt::format("【オーダークリア】\n{}\nオーダークリアしました", order->CustomerName));
     }
     closed_.push_back(std::move(order));
+  }
+}
+
+template <typename Kind>
+void StepOrders<Kind>::UpdateHelpData(typename HelpOrder::List orders) {
+  asked_help_.clear();
+  finished_help_.clear();
+  for (auto& order : orders) {
+    const bool is_over = order->IsClear() || order->IsExpire();
+    (is_over ? finished_help_ : asked_help_).push_back(std::move(order));
   }
 }
 

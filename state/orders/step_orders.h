@@ -40,10 +40,11 @@ class StepOrders {
   // Orders that the server has closed since the last call: their guests leave.
   std::vector<std::shared_ptr<Order>> TakeClosed() { return std::exchange(closed_, {}); }
 
+  // Friends' orders with which the player may help.
+  const std::vector<std::shared_ptr<HelpOrder>>& AskedHelp() const { return asked_help_; }
   // Finished orders of friends with whom the player helped.
   const std::vector<std::shared_ptr<HelpOrder>>& FinishedHelp() const { return finished_help_; }
   std::shared_ptr<HelpOrder> GetFinishedHelp(uint64_t arrivalId) const;
-  void AddFinishedHelp(std::shared_ptr<HelpOrder> order);
 
   // --- replies ---
   void UpdateData(const wire::List<typename Kind::Condition>& conditions);
@@ -51,11 +52,13 @@ class StepOrders {
   void UpdateData(const typename Kind::Arrival& arrival);
   void UpdateData(const wire::List<typename Kind::Order>& orders);
   void UpdateCloseData(const wire::List<typename Kind::Arrival>& arrivals);
+  // All orders of friends that the player hears of.
+  void UpdateHelpData(typename HelpOrder::List orders);
 
  private:
   std::vector<std::shared_ptr<Order>> orders_;
   std::vector<std::shared_ptr<Order>> closed_;
-  std::vector<std::shared_ptr<HelpOrder>> finished_help_;
+  std::vector<std::shared_ptr<HelpOrder>> asked_help_, finished_help_;
 };
 
 }  // namespace game

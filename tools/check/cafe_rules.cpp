@@ -1,7 +1,10 @@
 // The café: its levels, its furniture, and what stands where on the first day.
 
+#include "base/files.h"
 #include "tools/check/rules.h"
+#include "wire/csv.h"
 #include "wire/rules/floor.h"
+#include "wire/structures/kept.h"
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/master_furniture.h"
 #include "wire/structures/master_npc.h"
@@ -43,6 +46,46 @@ void CheckRoom(const Checked& check, const std::vector<Row<Placed>>& room, int32
                                               wire::SymbolDefine::Direction{piece->_direction});
     if (std::ranges::none_of(tables, [&](const auto& table) { return table.Covers(front); }))
       check.Wrong(piece, "the chair looks at no table");
+  }
+}
+
+// The neighbours' cafés as they grow. Their places are those in a room of 9 squares each way.
+void CheckNeighbours(const Checked& check) {
+  constexpr int32_t kLargest = 9;
+  using Piece = wire::NeighbourFurniture;
+  const std::string file = "tables/server/NeighbourFurniture.csv";
+  std::vector<int> lines;
+  const auto records = wire::ReadCsv(
+      wire::TypeOf<Piece>(), base::ReadFile(check.content / file).value_or(""),
+      [&](int line, const std::string& mistake) { check.mistakes.Add(file, line, mistake); }, &lines);
+  std::map<uint64_t, std::vector<Row<Piece>>> plans;
+  for (size_t i = 0; i < records.size(); ++i) {
+    const auto piece = std::static_pointer_cast<Piece>(records[i]);
+    plans[piece->_neighbour_id].push_back({piece, lines[i]});
+  }
+  const auto kinds = check.All<wire::Furniture>();
+  const auto spaces = check.All<wire::AddCafeSpace>();
+  for (const auto& [neighbour, plan] : plans) {
+    for (const auto& level : check.All<wire::Level>()) {
+      const int32_t size = spaces[0]->_spaces_num + level->_add_cafe_space_limit;
+      if (size > kLargest) break;
+      std::vector<Row<Piece>> room;
+      std::map<FurnitureCategory, int32_t> counts;
+      for (const auto& piece : plan) {
+        if (piece->_lv > level->_level) continue;
+        auto moved = std::make_shared<Piece>(*piece.record);
+        moved->_position_x -= kLargest - size;
+        moved->_position_y -= kLargest - size;
+        room.push_back({moved, piece.line});
+        ++counts[FurnitureCategory{(*ById(kinds, piece->_furniture_id))->_category}];
+      }
+      CheckRoom(check, room, size);
+      if (counts[FurnitureCategory::Table] > level->_cafe_table_limit ||
+          counts[FurnitureCategory::Stove] > level->_cafe_stove_limit ||
+          counts[FurnitureCategory::CateringTable] > level->_cafe_tray_service_limit)
+        check.Wrong(room.back(), "neighbour {} has more tables, stoves or counters than level {} allows",
+                    neighbour, level->_level);
+    }
   }
 }
 
@@ -113,6 +156,8 @@ void CheckFurniture(const Checked& check) {
   CheckFirstRoom(check);
   CheckRoom(check, check.All<wire::CafeFurnitureDefault>(),
             check.All<wire::AddCafeSpace>().at(0)->_spaces_num);
+
+  CheckNeighbours(check);
 
   const auto neighbours = check.All<wire::NpcCafeFurniture>();
   for (const auto& neighbour : check.All<wire::Npc>())

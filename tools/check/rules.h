@@ -35,8 +35,10 @@ struct Checked {
 
  private:
   template <typename Record>
-  static std::string FileOf() {
-    return fmt::format("tables/{}.csv", wire::TypeOf<Record>().Name());
+  std::string FileOf() const {
+    const std::string file = fmt::format("{}.csv", wire::TypeOf<Record>().Name());
+    const bool is_servers = std::filesystem::exists(content / "tables/server" / file);
+    return (is_servers ? "tables/server/" : "tables/") + file;
   }
 };
 

@@ -24,6 +24,15 @@ RECORD(UserNeighbourCalls) {
   WIRE(base::DateTime, next_friend);
   WIRE(base::DateTime, next_stranger);
   WIRE(List<uint64_t>, asked);  // who has asked to be friends, which each does once
+  WIRE(base::DateTime, next_call);  // for help with an order
+};
+
+// The player's call for help with an order.
+RECORD(UserOrderCall) {
+  WIRE(Id<struct UserOrderCall>, id);
+  WIRE(uint64_t, guest_id);  // the visit of a special guest or a VIP
+  WIRE(base::DateTime, called);
+  WIRE(List<uint64_t>, asked);  // the friends of that time
 };
 
 // A player whom the server plays: how the café began, and how it grows.

@@ -118,27 +118,16 @@ Routine CafeFurnitureSensorCtrl::CheckLongPress() {
 
 void CafeFurnitureSensorCtrl::Help() {
   if (!GameDataInfo::Inst().User->UserStatus.IsHelpable()) return map_->DidLackHelpPoints();
-  if (was_helped_ || !model_->GetHelpAble()) return;
+  if (!model_->GetHelpAble() || std::exchange(was_helped_, true)) return;
   const VisittingCafeInfo& visit = *GameDataInfo::Inst().VisittingCafe;
-  const auto did_help = Guard(this, [this] {
-    EndHelp();
-    UIDialog_Yes::Open("お手伝いしました");
-  });
-  if (visit.CafeType == CafeDefine::CafeType::NpcFriend) {
-    CookingApi::TouchNpcCooking(did_help, Bind(this, &CafeFurnitureSensorCtrl::EndHelp));
-    return;
-  }
+  View_->SetHelpIcon(false);
+  const auto did_help = Guard(this, [] { UIDialog_Yes::Open("お手伝いしました"); });
+  if (visit.CafeType == CafeDefine::CafeType::NpcFriend) return void(CookingApi::TouchNpcCooking(did_help, {}));
   CookingApi::CookingHelp(visit.OwnerCurrent->_id, LayoutData().ServerUniqueId, did_help, Guard(this, [this] {
                             if (const auto stove = model_->GetStoveData())
                               stove->NowCooking()->ForceCookEnd();
-                            EndHelp();
                             UIDialog_Yes::Open("この料理のお手伝いは出来ません");
                           }));
-}
-
-void CafeFurnitureSensorCtrl::EndHelp() {
-  was_helped_ = true;
-  View_->SetHelpIcon(false);
 }
 
 void CafeFurnitureSensorCtrl::WhenUpdateHelpCount() {

@@ -48,7 +48,6 @@ class CafeFurnitureSensorCtrl : public Component {
   Routine WatchStove();
   Routine CheckLongPress();
   void Help();
-  void EndHelp();
 
   Ref<CafeFurnitureSensorView> View_;
   Ref<UICafeMapController> map_;

@@ -1,0 +1,186 @@
+// Friends who help each other with orders, and neighbours who do.
+
+#include <gmock/gmock.h>
+
+#include "server/friends.h"
+#include "server/others.h"
+#include "server/wealth.h"
+#include "tests/server/world.h"
+#include "wire/records.h"
+
+namespace server {
+namespace {
+
+using wire::SymbolDefine::CustomerStatus;
+using wire::SymbolDefine::PresentRewardable;
+
+class OrderHelps : public testing::Test {
+ protected:
+  OrderHelps() {
+    Do(owner, [this](Player& player) { BecomeFriends(player, OpenOther(player, helpers_id)); });
+    for (Phone* phone : {&owner, &helper}) {
+      Do(*phone, [](Player& player) {
+        for (const auto* dish : player.dishes.Everything()) player.dishes.Change(*dish)._num = 90;
+      });
+    }
+  }
+  // Changes a player behind the game's back.
+  void Do(Phone& phone, std::function<void(Player&)> change) {
+    world.api.requests().Add([=](Player& player, const wire::RequestPuzzleRetire&) {
+      change(player);
+      return wire::ResponsePuzzleRetire{};
+    });
+    ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+  }
+  // The first special guest is there and has ordered three dishes.
+  uint64_t LetGuestOrder() {
+    uint64_t id = 0;
+    Do(owner, [&](Player& player) {
+      id = player.special_guests
+               .Add({._special_customer_id = 1,
+                     ._return_datetime = player.now + base::Span::WholeSeconds(50400),
+                     ._customer_status = static_cast<int32_t>(CustomerStatus::Coming)})
+               ._id;
+    });
+    const auto taken = owner.Ask<wire::ResponseCustomerTouchSpecial>(wire::RequestCustomerTouchSpecial{id});
+    orders = taken->_arrival_special_customer_order_list.Elements();
+    return id;
+  }
+  ResponseCode Deliver(size_t dish, int32_t step) {
+    return owner.Try(wire::RequestCustomerDeliverySpecial{orders[dish]->_id, step});
+  }
+  ResponseCode Help(size_t dish, int32_t step) {
+    return helper.Try(wire::RequestCustomerDeliverySpecialHelp{orders[dish]->_id, step});
+  }
+  ResponseCode Call(uint64_t guest) {
+    return owner.Try(wire::RequestCustomerSendSpecialHelpRequest{guest});
+  }
+  auto Calls() {
+    return helper.Ask<wire::ResponseCustomerGetReceivedHelpList>(wire::RequestCustomerGetReceivedHelpList{});
+  }
+  auto List() { return owner.Ask<wire::ResponseCustomerGetList>(wire::RequestCustomerGetList{}); }
+  std::vector<std::shared_ptr<wire::UserPresentbox>> Presents(Phone& phone, PresentRewardable why) {
+    const auto box = phone.Ask<wire::ResponseRewardGetList>(wire::RequestRewardGetList{});
+    auto presents = box->_user_presentbox_list.Elements();
+    std::erase_if(presents, [&](const auto& each) { return why != each->_present_rewardable_type; });
+    senders = box->_other_list.Elements();
+    return presents;
+  }
+
+  World world;
+  Phone owner = world.NewPlayer(), helper = world.NewPlayer();
+  const uint64_t owners_id = owner.account._user_id, helpers_id = helper.account._user_id;
+  std::vector<std::shared_ptr<wire::UserArrivalSpecialCustomerOrder>> orders;
+  std::vector<std::shared_ptr<wire::Other>> senders;
+};
+
+TEST_F(OrderHelps, OneCallsAndBothBringIt) {
+  using enum ResponseCode;
+  const uint64_t guest = LetGuestOrder();
+  EXPECT_EQ(Call(guest), CustomerNotHelpCallOneDeliveryOver);
+  EXPECT_EQ(Deliver(0, 1), BaseSuccess);
+  EXPECT_EQ(Help(0, 2), CustomerNotFoundHelp) << "nobody has asked";
+  EXPECT_EQ(Call(guest), BaseSuccess);
+  EXPECT_EQ(Call(guest), CustomerNotHelpTwoCall);
+  EXPECT_EQ(owner.Try(wire::RequestCustomerForceClosedSpecial{guest}), CustomerNotForceClosedSpecial);
+
+  const auto calls = Calls();
+  ASSERT_EQ(calls->_user_arrival_special_customer_help_list.size(), 1);
+  EXPECT_EQ(calls->_other_arrival_special_customer_order_list.size(), 3);
+  EXPECT_EQ(calls->_other_list[0]->_id, owners_id);
+
+  const auto paid = helper.Ask<wire::ResponseCustomerDeliverySpecialHelp>(
+      wire::RequestCustomerDeliverySpecialHelp{orders[0]->_id, 2});
+  EXPECT_GT(paid->_base_coin, 0);
+  EXPECT_EQ(paid->_user_dish_list[0]->_num, 88) << "out of the helper's stock";
+  EXPECT_EQ(Help(0, 2), CustomerDeliveryCompleted);
+  EXPECT_EQ(Help(1, 1), BaseSuccess);
+  const uint64_t help = calls->_user_arrival_special_customer_help_list[0]->_id;
+  EXPECT_EQ(helper.Try(wire::RequestCustomerCloseReceivedSpecialHelp{help}), CustomerNotCloseHelp);
+  const auto prints = owner.Ask<wire::ResponseFootprintGetList>(wire::RequestFootprintGetList{});
+  EXPECT_EQ(prints->_user_footprint_list.size(), 1) << "one visit, however much was brought";
+
+  for (const auto& [dish, step] : std::vector<std::pair<size_t, int>>{
+           {0, 3}, {1, 2}, {1, 3}, {2, 1}, {2, 2}}) {
+    EXPECT_EQ(Deliver(dish, step), BaseSuccess);
+  }
+  EXPECT_EQ(Help(2, 3), BaseSuccess) << "the last one";
+  EXPECT_EQ(Deliver(2, 3), CustomerStatusCleared);
+
+  // The owner wasn't there, and is told once.
+  EXPECT_EQ(List()->_closed_special_customer_list.size(), 1);
+  EXPECT_EQ(List()->_closed_special_customer_list.size(), 0);
+  EXPECT_EQ(Presents(owner, PresentRewardable::SpecialCustomerSteps).size(), 3);
+  EXPECT_EQ(Presents(owner, PresentRewardable::SpecialCustomers).size(), 1);
+  EXPECT_EQ(Presents(helper, PresentRewardable::SpecialCustomerMvpHelps).size(), 1);
+  ASSERT_EQ(Presents(helper, PresentRewardable::SpecialCustomerJoinHelps).size(), 1);
+  ASSERT_EQ(senders.size(), 1);
+  EXPECT_EQ(senders[0]->_id, owners_id);
+  const auto helpers = owner.Ask<wire::ResponseCustomerGetSendedSpecialHelpByCustomer>(
+      wire::RequestCustomerGetSendedSpecialHelpByCustomer{guest});
+  ASSERT_EQ(helpers->_other_arrival_special_customer_help_list.size(), 1);
+  EXPECT_EQ(helpers->_other_arrival_special_customer_help_list[0]->_delivery_count, 3);
+  EXPECT_TRUE(helpers->_other_arrival_special_customer_help_list[0]->_mvp_flag);
+
+  // The helper reads of it for three days.
+  world.Wait(3 * 24 * 3600 - 1);
+  EXPECT_EQ(helper.LogIn(), BaseSuccess);
+  EXPECT_EQ(Calls()->_user_arrival_special_customer_help_list.size(), 1);
+  world.Wait(1);
+  EXPECT_EQ(Calls()->_user_arrival_special_customer_help_list.size(), 0);
+}
+
+TEST_F(OrderHelps, WhoDeclinesOrComesTooLateHearsNoMoreOfIt) {
+  using enum ResponseCode;
+  const uint64_t first = LetGuestOrder();
+  Deliver(0, 1);
+  Call(first);
+  const uint64_t help = Calls()->_user_arrival_special_customer_help_list[0]->_id;
+  EXPECT_EQ(helper.Ask<wire::ResponseCustomerCloseReceivedSpecialHelp>(
+                    wire::RequestCustomerCloseReceivedSpecialHelp{help})
+                ->_user_arrival_special_customer_help_list.size(),
+            0);
+  EXPECT_EQ(Help(0, 2), CustomerNotFoundHelp);
+
+  world.Wait(50400);  // the guest has gone, and with him the call
+  const uint64_t second = LetGuestOrder();
+  Deliver(0, 1);
+  EXPECT_EQ(Call(second), BaseSuccess);
+  world.Wait(50400);
+  EXPECT_EQ(Help(0, 2), CustomerStatusTimeuped) << "though the owner hasn't looked since";
+  EXPECT_EQ(Calls()->_user_arrival_special_customer_help_list.size(), 0);
+}
+
+TEST_F(OrderHelps, NeighboursBringTwoStepsAndCallThemselves) {
+  Do(owner, [](Player& player) { BecomeFriends(player, OpenOther(player, 201)); });
+  owner.Try(wire::RequestOtherGetList{});
+  const uint64_t guest = LetGuestOrder();
+  Deliver(0, 1);
+  Call(guest);
+  const auto done = [&] {
+    const auto list = List();
+    int32_t count = 0;
+    for (const auto& order : list->_arrival_special_customer_order_list) {
+      count += order->_clear_flag_by_step_1 + order->_clear_flag_by_step_2 + order->_clear_flag_by_step_3;
+    }
+    return count;
+  };
+  EXPECT_EQ(done(), 1);
+  world.Wait(1800);
+  EXPECT_EQ(done(), 2);
+  world.Wait(3 * 3600);
+  EXPECT_EQ(done(), 3);
+
+  world.Wait(6 * 3600);
+  List();
+  const auto calls =
+      owner.Ask<wire::ResponseCustomerGetReceivedHelpList>(wire::RequestCustomerGetReceivedHelpList{});
+  ASSERT_EQ(calls->_user_arrival_special_customer_help_list.size(), 1);
+  EXPECT_EQ(calls->_other_list[0]->_id, 201);
+  EXPECT_EQ(owner.Try(wire::RequestCustomerDeliverySpecialHelp{
+                calls->_other_arrival_special_customer_order_list[1]->_id, 1}),
+            ResponseCode::BaseSuccess);
+}
+
+}  // namespace
+}  // namespace server
