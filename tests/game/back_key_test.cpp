@@ -7,6 +7,7 @@
 #include "engine/app/app.h"
 #include "engine/app/input.h"
 #include "engine/draw/atlas.h"
+#include "engine/draw/camera.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/popup_list.h"
