@@ -96,8 +96,8 @@ Delivered OrderBook<Kind>::Deliver(Player& by, wire::Id<Order> id, int32_t step)
   const Guest& guest = FindHere(Kind::GuestOf(order));
   RefuseIf(step < 1 || step > 3, ResponseCode::BaseInvalidRequestParam);
   const auto open = OpenSteps(guest._id);
-  const auto wanted = std::ranges::find_if(
-      open, [&](const OpenStep& each) { return each.order == id && each.step == step; });
+  const auto wanted =
+      std::ranges::find_if(open, [&](const OpenStep& each) { return each.order == id && each.step == step; });
   RefuseIf(wanted == open.end(), ResponseCode::CustomerDeliveryCompleted);
 
   const auto& wish = Kind::Wishes(owner_.tables).Get(Kind::WishOf(order));

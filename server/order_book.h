@@ -66,8 +66,8 @@ class OrderBook {
   void Take(const Guest& guest);
   // `by`, the owner or a friend, brings a step out of his stock, and is paid for it.
   Delivered Deliver(Player& by, wire::Id<Order> order, int32_t step);
-  // The step is on the table. The last dish of a step sends the owner its rewards; the last of all sends those
-  // of the order, thanks the friends who helped, and ends the visit.
+  // The step is on the table. The last dish of a step sends the owner its rewards; the last of all sends
+  // those of the order, thanks the friends who helped, and ends the visit.
   Progress Serve(Player& by, const OpenStep& step);
   void EndVisit(const Guest& guest, CustomerStatus how);
   // Forgets the oldest visits that are over.

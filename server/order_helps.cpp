@@ -58,7 +58,7 @@ Calls<Kind> CallsOf(Player& player, wire::Id<wire::User> of = {}) {
     Player* owner = FindOther(player, help->_target_user_id);
     const auto* guest = owner ? Kind::Guests(*owner).Find(Kind::GuestOf(*help)) : nullptr;
     // An owner who is away hasn't seen the guest leave yet.
-    const base::DateTime end = !guest          ? base::DateTime::Min()
+    const base::DateTime end = !guest           ? base::DateTime::Min()
                                : IsHere(*guest) ? guest->_return_datetime
                                                 : guest->_close_datetime;
     if (end + (help->_delivery_count > 0 ? kRemembered : base::Span{}) <= player.now) {
@@ -87,8 +87,9 @@ wire::ResponseCustomerGetReceivedHelpList GetCalls(Player& player,
   auto owners = None<wire::Other>();
   AddOwners(player, special.helps, owners);
   AddOwners(player, vip.helps, owners);
-  return {std::move(special.helps), std::move(special.guests), std::move(special.orders), std::move(vip.helps),
-          std::move(vip.guests),    std::move(vip.orders),     std::move(owners)};
+  return {std::move(special.helps), std::move(special.guests), std::move(special.orders),
+          std::move(vip.helps),     std::move(vip.guests),     std::move(vip.orders),
+          std::move(owners)};
 }
 
 wire::ResponseCustomerGetReceivedHelpListByUserId GetCallsOf(
@@ -138,7 +139,8 @@ Reply Call(Player& player, const Request& request) {
   const auto& guest = book.FindHere(Kind::GuestOf(request));
   const size_t steps = 3 * book.OrdersOf(guest._id).size();
   RefuseIf(book.OpenSteps(guest._id).size() == steps, ResponseCode::CustomerNotHelpCallOneDeliveryOver);
-  const auto called = Kind::Guests(player).Where([](const auto& each) { return IsHere(each) && each._help_flag; });
+  const auto called =
+      Kind::Guests(player).Where([](const auto& each) { return IsHere(each) && each._help_flag; });
   RefuseIf(!called.empty(), ResponseCode::CustomerNotHelpTwoCall);
   book.CallFriends(guest);
   return {Kind::Guests(player).Share(guest)};
@@ -175,8 +177,7 @@ void AddOrderHelps(Requests& requests) {
   requests.Add(GetCallsOf);
   requests.Add(Decline<SpecialGuests, ResponseCustomerCloseReceivedSpecialHelp,
                        RequestCustomerCloseReceivedSpecialHelp>);
-  requests.Add(
-      Decline<VipGuests, ResponseCustomerCloseReceivedVipHelp, RequestCustomerCloseReceivedVipHelp>);
+  requests.Add(Decline<VipGuests, ResponseCustomerCloseReceivedVipHelp, RequestCustomerCloseReceivedVipHelp>);
   requests.Add(
       Deliver<SpecialGuests, ResponseCustomerDeliverySpecialHelp, RequestCustomerDeliverySpecialHelp>);
   requests.Add(Deliver<VipGuests, ResponseCustomerDeliveryVipHelp, RequestCustomerDeliveryVipHelp>);

@@ -351,14 +351,14 @@ Outcome GetSendedVipHelpByCustomer(wire::Id<wire::UserArrivalVipCustomer> arriva
 Outcome GetReceivedHelpList(
     bool isShowConnecting,
     std::function<void(const std::shared_ptr<wire::ResponseCustomerGetReceivedHelpList>&)> didEnd) {
-  return Send<wire::ResponseCustomerGetReceivedHelpList>(
-      wire::RequestCustomerGetReceivedHelpList{}, isShowConnecting, [=](const auto& reply) {
-        if (reply) {
-          TakeSpecialHelp(*reply.record);
-          TakeVipHelp(*reply.record);
-        }
-        Tell(didEnd, reply.record);
-      });
+  return Send<wire::ResponseCustomerGetReceivedHelpList>(wire::RequestCustomerGetReceivedHelpList{},
+                                                         isShowConnecting, [=](const auto& reply) {
+                                                           if (reply) {
+                                                             TakeSpecialHelp(*reply.record);
+                                                             TakeVipHelp(*reply.record);
+                                                           }
+                                                           Tell(didEnd, reply.record);
+                                                         });
 }
 
 Outcome GetReceivedHelpListById(wire::Id<wire::User> userId, bool isShowConnecting, Done didEnd) {
@@ -414,11 +414,11 @@ Outcome CloseReceivedSpecialHelp(
 Outcome CloseReceivedVipHelp(
     wire::Id<wire::UserArrivalVipCustomerHelp> helpId,
     std::function<void(const std::shared_ptr<wire::ResponseCustomerCloseReceivedVipHelp>&)> didEnd) {
-  return Send<wire::ResponseCustomerCloseReceivedVipHelp>(
-      wire::RequestCustomerCloseReceivedVipHelp{helpId}, true, [=](const auto& reply) {
-        if (reply) TakeVipHelp(*reply.record);
-        Tell(didEnd, reply.record);
-      });
+  return Send<wire::ResponseCustomerCloseReceivedVipHelp>(wire::RequestCustomerCloseReceivedVipHelp{helpId},
+                                                          true, [=](const auto& reply) {
+                                                            if (reply) TakeVipHelp(*reply.record);
+                                                            Tell(didEnd, reply.record);
+                                                          });
 }
 
 }  // namespace game::CustomerApi

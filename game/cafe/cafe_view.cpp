@@ -114,8 +114,7 @@ Routine CafeView::ShareCafe() {
   CafeEventController::Inst().TryLock();
   ShowScreens(false);
   Pixels picture = co_await Called(UICafeShareView::Open, MapController_->CameraCtrl());
-  if (!picture.IsEmpty())
-    co_await Ask<UIPictureShareConfirmCtrl>(SNSType::Twitter, text, std::move(picture));
+  if (!picture.IsEmpty()) co_await Ask<UIPictureShareConfirmCtrl>(SNSType::Twitter, text, std::move(picture));
   ShowScreens(true);
   CafeEventController::Inst().TryUnlock();
 }

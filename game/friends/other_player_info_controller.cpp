@@ -21,7 +21,8 @@ void OtherPlayerInfoController::Describe(Description& d) {
 }
 COMPONENT(OtherPlayerInfoController)
 
-void OtherPlayerInfoController::Open(std::shared_ptr<const PlayerData> player, std::function<void()> didChange) {
+void OtherPlayerInfoController::Open(std::shared_ptr<const PlayerData> player,
+                                     std::function<void()> didChange) {
   auto& window = *InstantiateAs<OtherPlayerInfoController>("Prefab/OtherPlayer/Dialog_OtherPlayer");
   window.player_ = std::move(player);
   window.did_change_ = std::move(didChange);

@@ -259,9 +259,10 @@ void OrderDetailController::OnFriendRescue() {
 }
 
 Routine OrderDetailController::CallFriends() {
-  if (!co_await Answer(UIDialog_YesNo::Open("このオーダーの応援要請を出します\nよろしいですか？\n"
-                                            "[ff0000]一度出した要請を取り消したり\n変更することは出来ません[-]",
-                                            false)))
+  if (!co_await Answer(
+          UIDialog_YesNo::Open("このオーダーの応援要請を出します\nよろしいですか？\n"
+                               "[ff0000]一度出した要請を取り消したり\n変更することは出来ません[-]",
+                               false)))
     co_return;
   const uint64_t id = order_->ArrivalCustomerId;
   if (!co_await (IsVip() ? CustomerApi::SendVipHelpRequest(id) : CustomerApi::SendSpecialHelpRequest(id)))

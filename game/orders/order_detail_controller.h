@@ -18,8 +18,8 @@ class OrderDetailDeliveryView;
 class OrderDetailRewardEffect;
 class UIPartAnimTexture;
 
-// Who asks for what, in three steps; what each dish earns is counted up here. Here the player also asks friends for
-// help with it, and sends the guest away.
+// Who asks for what, in three steps; what each dish earns is counted up here. Here the player also asks
+// friends for help with it, and sends the guest away.
 class OrderDetailController : public DialogViewControllerBase {
  public:
   static constexpr auto kView = CafeDefine::DialogView::OrderDetail;

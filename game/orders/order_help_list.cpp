@@ -18,7 +18,8 @@ void OrderHelpList::Init(const PageParam& param, std::function<void()> didInitEn
   const bool is_empty = !helpers || helpers->empty();
   LabelEmptyHelp_->SetText(is_empty ? "お手伝い履歴がありません" : "");
   for (const HelpHistoryData& helper : is_empty ? Opening() : *helpers)
-    InstantiateAs<OrderHelpListItem>("MainMenu/Order/Main/OrderHelpListItem", &GldHelp_->object())->Init(helper);
+    InstantiateAs<OrderHelpListItem>("MainMenu/Order/Main/OrderHelpListItem", &GldHelp_->object())
+        ->Init(helper);
   GldHelp_->Reposition();
   InitEnd();
 }

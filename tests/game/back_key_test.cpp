@@ -142,8 +142,8 @@ TEST_F(BackKeyTest, ThePictureForFriendsShowsTheChosenArea) {
     <object name="Low" at="0,150"/><object name="High" at="240,250"/></object>)");
   engine::Object& scene = engine::Instantiate("Test/Shot");
   app_.Step();
-  const engine::Pixels shot =
-      CaptureScreenshot(scene.GetBelow<engine::Camera>()->Photograph(), *scene.Find("Low"), *scene.Find("High"));
+  const engine::Pixels shot = CaptureScreenshot(scene.GetBelow<engine::Camera>()->Photograph(),
+                                                *scene.Find("Low"), *scene.Find("High"));
   ASSERT_TRUE(SaveScreenShot(shot));
   const auto read = engine::Pixels::Decode(*base::ReadFile(SharedPicture()));
   ASSERT_TRUE(read);

@@ -52,9 +52,7 @@ class OrderHelps : public testing::Test {
   ResponseCode Help(size_t dish, int32_t step) {
     return helper.Try(wire::RequestCustomerDeliverySpecialHelp{orders[dish]->_id, step});
   }
-  ResponseCode Call(uint64_t guest) {
-    return owner.Try(wire::RequestCustomerSendSpecialHelpRequest{guest});
-  }
+  ResponseCode Call(uint64_t guest) { return owner.Try(wire::RequestCustomerSendSpecialHelpRequest{guest}); }
   auto Calls() {
     return helper.Ask<wire::ResponseCustomerGetReceivedHelpList>(wire::RequestCustomerGetReceivedHelpList{});
   }
@@ -100,8 +98,8 @@ TEST_F(OrderHelps, OneCallsAndBothBringIt) {
   const auto prints = owner.Ask<wire::ResponseFootprintGetList>(wire::RequestFootprintGetList{});
   EXPECT_EQ(prints->_user_footprint_list.size(), 1) << "one visit, however much was brought";
 
-  for (const auto& [dish, step] : std::vector<std::pair<size_t, int>>{
-           {0, 3}, {1, 2}, {1, 3}, {2, 1}, {2, 2}}) {
+  for (const auto& [dish, step] :
+       std::vector<std::pair<size_t, int>>{{0, 3}, {1, 2}, {1, 3}, {2, 1}, {2, 2}}) {
     EXPECT_EQ(Deliver(dish, step), BaseSuccess);
   }
   EXPECT_EQ(Help(2, 3), BaseSuccess) << "the last one";
@@ -136,7 +134,8 @@ TEST_F(OrderHelps, WhoDeclinesOrComesTooLateHearsNoMoreOfIt) {
   Deliver(0, 1);
   Call(first);
   const uint64_t help = Calls()->_user_arrival_special_customer_help_list[0]->_id;
-  EXPECT_EQ(helper.Ask<wire::ResponseCustomerCloseReceivedSpecialHelp>(
+  EXPECT_EQ(helper
+                .Ask<wire::ResponseCustomerCloseReceivedSpecialHelp>(
                     wire::RequestCustomerCloseReceivedSpecialHelp{help})
                 ->_user_arrival_special_customer_help_list.size(),
             0);

@@ -23,7 +23,7 @@ RECORD(UserNeighbourCalls) {
   WIRE(Id<struct UserNeighbourCalls>, id);
   WIRE(base::DateTime, next_friend);
   WIRE(base::DateTime, next_stranger);
-  WIRE(List<uint64_t>, asked);  // who has asked to be friends, which each does once
+  WIRE(List<uint64_t>, asked);      // who has asked to be friends, which each does once
   WIRE(base::DateTime, next_call);  // for help with an order
 };
 

@@ -122,7 +122,8 @@ void CafeFurnitureSensorCtrl::Help() {
   const VisittingCafeInfo& visit = *GameDataInfo::Inst().VisittingCafe;
   View_->SetHelpIcon(false);
   const auto did_help = Guard(this, [] { UIDialog_Yes::Open("お手伝いしました"); });
-  if (visit.CafeType == CafeDefine::CafeType::NpcFriend) return void(CookingApi::TouchNpcCooking(did_help, {}));
+  if (visit.CafeType == CafeDefine::CafeType::NpcFriend)
+    return void(CookingApi::TouchNpcCooking(did_help, {}));
   CookingApi::CookingHelp(visit.OwnerCurrent->_id, LayoutData().ServerUniqueId, did_help, Guard(this, [this] {
                             if (const auto stove = model_->GetStoveData())
                               stove->NowCooking()->ForceCookEnd();
