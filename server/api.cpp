@@ -78,9 +78,9 @@ Api::Api(const Settings& settings, const Tables& tables)
       accounts_(database_) {
   AddBackup(requests_, accounts_, one_at_a_time_);
   AddPurchase(requests_, accounts_);
-  for (auto add : {AddAdventure, AddAvatar,    AddCafe,   AddClerk,   AddCooking,     AddEventPoint,
-                   AddFriends,   AddFurniture, AddGacha,  AddItem,    AddLoginBonus,  AddMissions,
-                   AddOrders,    AddPuzzle,    AddReward, AddTakeout, AddTrayService, AddTutorial,
+  for (auto add : {AddAdventure, AddAvatar,    AddCafe,   AddClerk,     AddCooking,     AddEventPoint,
+                   AddFriends,   AddFurniture, AddGacha,  AddItem,      AddLoginBonus,  AddMissions,
+                   AddOrders,    AddPuzzle,    AddReward, AddTakeout,   AddTrayService, AddTutorial,
                    AddUptension, AddUser,      AddVisits, AddOrderHelps}) {
     add(requests_);
   }

@@ -204,7 +204,8 @@ void SendRewards(Player& player, wire::SymbolDefine::PresentRewardable why, uint
                  base::DateTime until, uint64_t from) {
   for (const wire::Reward* reward : player.tables.rewards.Where(&wire::Reward::_rewardable_id, why_row)) {
     if (why != reward->_rewardable_type) continue;
-    SendPresent(player, why, why_row, reward->_wealth_type, reward->_wealth_id, reward->_wealth_count, until, from);
+    SendPresent(player, why, why_row, reward->_wealth_type, reward->_wealth_id, reward->_wealth_count, until,
+                from);
   }
 }
 

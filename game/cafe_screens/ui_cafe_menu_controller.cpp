@@ -34,9 +34,9 @@ void UICafeMenuController::Describe(Description& d) {
            &UICafeMenuController::BeginnerIcon_, &UICafeMenuController::ButtonBuff_,
            &UICafeMenuController::Visit_>();
   d.Handlers<&UICafeMenuController::OnClickEdit, &UICafeMenuController::OnClickShare,
-             &UICafeMenuController::OnClickBuff,
-             &UICafeMenuController::OnOrderClick, &UICafeMenuController::OnClickPresent,
-             &UICafeMenuController::OnMissionClick, &UICafeMenuController::OnEndStartTween>();
+             &UICafeMenuController::OnClickBuff, &UICafeMenuController::OnOrderClick,
+             &UICafeMenuController::OnClickPresent, &UICafeMenuController::OnMissionClick,
+             &UICafeMenuController::OnEndStartTween>();
 }
 COMPONENT(UICafeMenuController)
 
