@@ -6,6 +6,7 @@
 #include "tests/game/things.h"
 #include "wire/structures/master_cards.h"
 #include "wire/structures/master_dishes.h"
+#include "wire/structures/master_events.h"
 #include "wire/structures/master_missions.h"
 #include "wire/structures/master_schedules.h"
 #include "wire/structures/master_shop.h"
@@ -60,7 +61,7 @@ TEST_F(MasterLookupsTest, ProductsOfTheStore) {
 }
 
 TEST_F(MasterLookupsTest, MissionsOfTheRunningEvent) {
-  master::Set<wire::Event>({{11}, {12}, {13}});
+  master::Set<wire::Event>({{11, "朝"}, {12, "昼"}, {13, "夜"}});
   master::Set<wire::EventMissionGroup>({{1, 11}, {2, 12}, {3, 13}});
   master::Set<wire::ScheduleRecent>({{1, 3, 11}, {2, 3, 12}, {3, 3, 13}});
   const auto now = DateTimeNow();
