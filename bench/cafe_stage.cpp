@@ -39,17 +39,18 @@ UICafeMapController& CafeStage::Show() {
   return map;
 }
 
-double CafeStage::FrameTime(int frames) {
+std::vector<double> CafeStage::FrameTimes(int frames, const std::function<void(int frame)>& prepare) {
   Watch& watch = Object::Make("watch").Add<Watch>();
   std::vector<double> times;
   for (int frame = 0; frame < frames; ++frame) {
+    if (prepare) prepare(frame);
     const double start = Worked();
     app_->Step();
     times.push_back(watch.drawn - start);
   }
   watch.object().DestroyNow();
-  std::ranges::nth_element(times, times.begin() + frames / 2);
-  return times[static_cast<size_t>(frames / 2)];
+  std::ranges::sort(times);
+  return times;
 }
 
 }  // namespace bench

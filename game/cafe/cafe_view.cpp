@@ -44,6 +44,7 @@ void CafeView::Init(CafeCookingController& cookingCtrl, std::function<void()> di
   MapController_->Init(Guard(this, [this, didInitFinish] {
     CookingCtrl_->Init(*MapController_);
     Characters_->Init(*MapController_, NamePlate_.get());
+    Characters_->DidOwnerTap.Add(Bind(MenuController_.get(), &UICafeMenuController::DispVisitCafeOwner));
     Characters_->DeployClerk();
     didInitFinish();
   }));

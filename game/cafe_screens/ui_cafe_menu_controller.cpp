@@ -9,6 +9,7 @@
 #include "game/cafe_screens/ui_cafe_visit_menu.h"
 #include "game/frame/coroutine.h"
 #include "game/frame/webview_banner_controller.h"
+#include "game/menu/player_info_controller.h"
 #include "game/missions/ui_beginner_mission_complete.h"
 #include "game/missions/ui_mission_dialog.h"
 #include "game/presents/present_box.h"
@@ -33,10 +34,10 @@ void UICafeMenuController::Describe(Description& d) {
            &UICafeMenuController::PresentBadge_, &UICafeMenuController::OrderBadge_,
            &UICafeMenuController::BeginnerIcon_, &UICafeMenuController::ButtonBuff_,
            &UICafeMenuController::Visit_>();
-  d.Handlers<&UICafeMenuController::OnClickEdit, &UICafeMenuController::OnClickShare,
-             &UICafeMenuController::OnClickBuff, &UICafeMenuController::OnOrderClick,
-             &UICafeMenuController::OnClickPresent, &UICafeMenuController::OnMissionClick,
-             &UICafeMenuController::OnEndStartTween>();
+  d.Handlers<&UICafeMenuController::OnClickCafeName, &UICafeMenuController::OnClickEdit,
+             &UICafeMenuController::OnClickShare, &UICafeMenuController::OnClickBuff,
+             &UICafeMenuController::OnOrderClick, &UICafeMenuController::OnClickPresent,
+             &UICafeMenuController::OnMissionClick, &UICafeMenuController::OnEndStartTween>();
 }
 COMPONENT(UICafeMenuController)
 
@@ -74,10 +75,18 @@ void UICafeMenuController::Active(bool isDisp) {
   if (WebviewBannerController* news = WebviewBannerController::Inst()) news->object().SetActive(isDisp);
 }
 
+void UICafeMenuController::DispVisitCafeOwner() {
+  Visit_->OnClickVisitFriendName();
+}
+
 // --- what the player's state says ---
 
 void UICafeMenuController::ShowCafeName() {
   LabelNameCafe_->SetText(GameDataInfo::Inst().User->UserStatus.CafeName);
+}
+
+void UICafeMenuController::OnClickCafeName() {
+  PlayerInfoController::Create();
 }
 
 void UICafeMenuController::ShowPresentCount() {

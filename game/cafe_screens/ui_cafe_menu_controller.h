@@ -26,12 +26,16 @@ class UICafeMenuController : public Component {
   // Hides everything, the news at the edge included, while another screen needs the whole café.
   void Active(bool isDisp);
 
+  // The profile of the visited café's owner.
+  void DispVisitCafeOwner();
+
   // The player wants to rearrange his café.
   Event<> DidEdit;
   // The player wants to show it to friends elsewhere.
   Event<> DidShare;
 
   // --- buttons ---
+  void OnClickCafeName();
   void OnClickEdit() { DidEdit(); }
   void OnClickShare() { DidShare(); }
   void OnClickBuff();

@@ -38,7 +38,7 @@ void CafeCharacterBase::Place(Point square) {
   SetDepth(square);
 }
 
-Routine CafeCharacterBase::Walk(std::vector<Point> way) {
+Routine CafeCharacterBase::Walk(std::vector<Point> way, std::function<bool()> isCalledOff) {
   co_await Until([this] { return !is_held_; });
   Looks_->PlayAction(PartAnimDefine::EActionName::Walk);
   float left = 0;  // of the way that it goes in this frame
@@ -62,17 +62,18 @@ Routine CafeCharacterBase::Walk(std::vector<Point> way) {
       left = kSpeed * TheClock().Delta();
     }
     Place(goal);
+    if (isCalledOff && isCalledOff()) break;
   }
   Looks_->PlayAction(Stand);
 }
 
-RoutineOf<bool> CafeCharacterBase::WalkTo(Point goal) {
+RoutineOf<bool> CafeCharacterBase::WalkTo(Point goal, std::function<bool()> isCalledOff) {
   using State = CafeCharacterAStar::NodeState;
   CafeCharacterAStar search(*map_, square_, goal);
   State state = search.SearchRoot();
   for (; state == State::Search; state = search.SearchRoot()) co_await NextFrame();
-  if (state == State::Goal) co_await Walk(search.PosInfo());
-  co_return state == State::Goal;
+  if (state == State::Goal) co_await Walk(search.PosInfo(), std::move(isCalledOff));
+  co_return state == State::Goal && square_ == goal;
 }
 
 Routine CafeCharacterBase::Wait(float seconds) {

@@ -1,6 +1,7 @@
 #pragma once
 // Somebody on the café's map.
 
+#include <functional>
 #include <vector>
 
 #include "engine/object/event.h"
@@ -28,10 +29,10 @@ class CafeCharacterBase : public Component {
 
   // --- moving ---
   // Through these squares, one after the other. Begun on another one, it goes to the first in a straight
-  // line.
-  Routine Walk(std::vector<Point> way);
-  // Between the furniture. False if there is no way: then it stays where it is.
-  RoutineOf<bool> WalkTo(Point goal);
+  // line. `isCalledOff` is asked on each of them, and ends the walk there.
+  Routine Walk(std::vector<Point> way, std::function<bool()> isCalledOff = {});
+  // Between the furniture. False if it doesn't arrive; without a way it stays where it is.
+  RoutineOf<bool> WalkTo(Point goal, std::function<bool()> isCalledOff = {});
   // At once.
   void Place(Point square);
   // Seconds in which it isn't held.

@@ -80,6 +80,8 @@ Routine CafeNormalCustomer::Visit() {
   if (is_there || co_await FindSeat()) {
     co_await Eat();
     ShowMood();
+  } else if (visit().IsClosed) {
+    ShowMood();
   } else {
     co_await LookAbout();
   }
@@ -89,8 +91,8 @@ Routine CafeNormalCustomer::Visit() {
 
 RoutineOf<bool> CafeNormalCustomer::FindSeat() {
   if (!model().FindChairUseAnyone(visit())) co_return false;
-  const bool is_there = co_await body().WalkTo(visit().Order->ArrivePoint);
-  co_return is_there && !visit().IsClosed;
+  const auto is_closed = [this] { return visit().IsClosed; };
+  co_return co_await body().WalkTo(visit().Order->ArrivePoint, is_closed) && !is_closed();
 }
 
 Routine CafeNormalCustomer::Eat() {

@@ -30,8 +30,9 @@ Routine CafeSpecialCustomer::Visit() {
   EnableTouch(true);
   if (FrontUi) FrontUi->ActionDisplayMessage();
   const bool is_outside = order().IsOutside;
+  const auto is_closed = [this] { return visit().IsClosed; };
   // Without a way to the chair they stay at the door.
-  if (body().PointCurrent() == place || co_await body().WalkTo(place)) {
+  if (body().PointCurrent() == place || co_await body().WalkTo(place, is_closed)) {
     if (is_outside) {
       body().Looks().PlayAction(Stand);
       body().Face({-1, 0});
@@ -39,7 +40,7 @@ Routine CafeSpecialCustomer::Visit() {
       SitDown();
     }
   }
-  co_await Until([this] { return visit().IsClosed; });
+  co_await Until(is_closed);
   EnableTouch(false);
   if (FrontUi) FrontUi->ActiveMessage(false);
   ShowMood();

@@ -100,10 +100,13 @@ void UICafeCharacterController::SetEditMode(bool isEditMode) {
 
 void UICafeCharacterController::DeployClerk() {
   const GameDataInfo& player = GameDataInfo::Inst();
-  if (player.Tutorial->IsStepFirstExist() && !player.Tutorial->IsDoneAvatar()) return;  // nobody to show yet
+  if (player.Tutorial->IsCafeDeployAvatarNone()) return;
   std::vector<Point> free = map_->CollectPosPlacableChara();
-  if (!Visit().IsHome() && !free.empty())
-    creator_->AddOwner(TakeSquare(free)).DidTap.Add(Guard(this, [this] { DidOwnerTap(); }));
+  if (!Visit().IsHome() && !free.empty()) {
+    CafeCharacterBase& owner = creator_->AddOwner(TakeSquare(free));
+    const bool has_profile = Visit().CafeType != CafeDefine::CafeType::NpcFriend;
+    if (has_profile) owner.DidTap.Add(Guard(this, [this] { DidOwnerTap(); }));
+  }
   if (!free.empty()) creator_->AddAvatar(TakeSquare(free));
   if (Visit().IsHome()) {
     for (const auto& card : player.Deck->GetCafeDeckCharaDataArray()) {

@@ -34,7 +34,7 @@ class UICafeCharacterController : public Component {
   void PlayTouchReaction(uint64_t id, bool isUpIntimacy, int intimacyLv, std::function<void()> didEnd);
   // A guest was tapped who can be; by his ArrivalCustomerId, or the account of the player for whom he stands.
   Event<uint64_t, CafeDefine::CustomerType> DidCustomerTap;
-  // The owner of a visited café was tapped.
+  // The owner of a visited café was tapped; not the neighbour, who only talks.
   Event<> DidOwnerTap;
 
   const UICafeCharacterModel& Model() const { return *model_; }

@@ -7,9 +7,9 @@
 
 namespace game {
 
-void OpenHelp(wire::SymbolDefine::HelpCategory category) {
+void OpenHelp(wire::SymbolDefine::HelpCategory category, std::function<void()> didClose) {
   const auto* page = master::First(&wire::Help::_help_category_type, static_cast<int32_t>(category));
-  if (page) Dialog_WebView::OpenWebView(wire::RequestWebViewHelpView{page->_id, false});
+  if (page) Dialog_WebView::OpenWebView(wire::RequestWebViewHelpView{page->_id, false}, std::move(didClose));
 }
 
 }  // namespace game

@@ -1,11 +1,13 @@
 #pragma once
 // Help for the screen on which the player is.
 
+#include <functional>
+
 #include "wire/symbols.h"
 
 namespace game {
 
-// Opens the first page of a category over the screen.
-void OpenHelp(wire::SymbolDefine::HelpCategory category);
+// Opens the first page of a category over the screen. `didClose` runs when the player has closed it.
+void OpenHelp(wire::SymbolDefine::HelpCategory category, std::function<void()> didClose = {});
 
 }  // namespace game

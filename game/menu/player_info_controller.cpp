@@ -5,6 +5,7 @@
 #include "game/api/puzzle_api.h"
 #include "game/api/user_api.h"
 #include "game/avatar/ui_avatar.h"
+#include "game/menu/leaving.h"
 #include "game/story/story_lists.h"
 #include "game/uikit/ui_dialog_yes.h"
 #include "state/player/game_data_avatar_info.h"
@@ -27,7 +28,8 @@ void PlayerInfoController::Describe(Description& d) {
   UIDialogBase::Describe(d);
   d.Fields<&Window::AvatarPoint_, &Window::LabelId_, &Window::LabelPuzzleScore_, &Window::LabelPuzzleStage_,
            &Window::LabelLv_, &Window::LabelExp_, &Window::ProgressExp_, &Window::Inputs_>();
-  d.Handlers<&Window::OnEntered, &Window::OnClickClose, &Window::OnClickOpenScenerioMain>();
+  d.Handlers<&Window::OnEntered, &Window::OnClickClose, &Window::OnClickAvatar,
+             &Window::OnClickOpenScenerioMain>();
 }
 COMPONENT(PlayerInfoController)
 
@@ -91,15 +93,28 @@ void PlayerInfoController::OnEntered(int which) {
 void PlayerInfoController::OnClickClose() {
   // The back key ends the writing first, as a tap on the cross has done already.
   if (TextInput* writing = TextInput::Selected()) return writing->Deselect();
-  if (!closing_.IsRunning()) closing_ = Start(SaveAndClose());
+  if (!leaving_.IsRunning()) leaving_ = Start(SaveAndClose());
 }
 
-Routine PlayerInfoController::SaveAndClose() {
+void PlayerInfoController::OnClickAvatar() {
+  if (!leaving_.IsRunning()) leaving_ = Start(ChangeClothes());
+}
+
+Routine PlayerInfoController::Save() {
   const auto& [name, cafe, greeting] = entries_;
   if (std::ranges::any_of(entries_, [](const Entry& entry) { return entry.now != entry.saved; })) {
     co_await UserApi::ProfileUpdate(name.Change(), cafe.Change(), greeting.Change());
   }
+}
+
+Routine PlayerInfoController::SaveAndClose() {
+  co_await Save();
   Close({});
+}
+
+Routine PlayerInfoController::ChangeClothes() {
+  co_await Save();
+  LeaveFor(Scene::AvatarModify, SceneArguments{});
 }
 
 }  // namespace game

@@ -9,7 +9,7 @@
 namespace game {
 
 // Shows who the player is and how far he has come. His name, that of the café and the greeting can be written
-// anew; the server hears of it when the window closes.
+// anew; the server hears of it when the player leaves the window.
 class PlayerInfoController : public UIDialogBase<UIDialogViewBase> {
  public:
   static void Describe(Description& d);
@@ -19,6 +19,8 @@ class PlayerInfoController : public UIDialogBase<UIDialogViewBase> {
   // The player has finished a text. If it isn't allowed, the last good one comes back.
   void OnEntered(int which);
   void OnClickClose();
+  // To the dressing room, and back to the scene afterwards.
+  void OnClickAvatar();
   void OnClickOpenScenerioMain();
 
  private:
@@ -32,14 +34,16 @@ class PlayerInfoController : public UIDialogBase<UIDialogViewBase> {
   void Show();
   void ShowLevel();
   void ShowBestScore();
+  Routine Save();
   Routine SaveAndClose();
+  Routine ChangeClothes();
 
   Ref<Object> AvatarPoint_;
   Ref<Label> LabelId_, LabelPuzzleScore_, LabelPuzzleStage_, LabelLv_, LabelExp_;
   Ref<Progress> ProgressExp_;
   std::vector<Ref<TextInput>> Inputs_;
   std::array<Entry, 3> entries_;  // by Inputs_
-  RoutineHandle closing_;
+  RoutineHandle leaving_;
   std::shared_ptr<void> hears_;
 };
 

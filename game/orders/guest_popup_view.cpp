@@ -3,14 +3,34 @@
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
+#include "game/api/tutorial_api.h"
+#include "game/cafe/cafe_event_controller.h"
 #include "game/characters/ui_part_anim_texture.h"
+#include "game/frame/help_page.h"
 #include "game/startup/cue_sound_manager.h"
 #include "game/uikit/caction.h"
 #include "game/uikit/ui_panel_extension.h"
+#include "state/player/game_data_info.h"
+#include "state/story/tutorial_info.h"
 
 namespace game {
 
 using CafeDefine::CustomerType;
+
+namespace {
+
+void ExplainFirst(CustomerType type) {
+  using wire::SymbolDefine::HelpCategory;
+  const bool is_vip = type == CustomerType::VIP;
+  const auto lesson = is_vip ? AchievedTutorial::CareGuest : AchievedTutorial::ServeSpecialCustomer;
+  if (GameDataInfo::Inst().Tutorial->IsAchieved(lesson)) return;
+  const HelpCategory help = is_vip ? HelpCategory::IsVipCustomer : HelpCategory::IsSpecialCustomer;
+  TutorialApi::Achieve(lesson, [help] {
+    CafeEventController::Inst().SetEvent([help](auto didEnd) { OpenHelp(help, didEnd); }, true);
+  });
+}
+
+}  // namespace
 
 void GuestPopupView::Describe(Description& d) {
   d.Fields<&GuestPopupView::Panel_, &GuestPopupView::CharaTex_, &GuestPopupView::Label_>();
@@ -26,19 +46,20 @@ void GuestPopupView::Create(Component& guest, CustomerType type, const std::stri
   banner.Label_->SetText(name);
   banner.CharaTex_->CreateTexture(CharacterLook::Customer(type, characterId));
   CueSoundManager::Instance().PlaySE(is_vip ? E_SE_Cafe::VIP_ComingToStore : E_SE_Cafe::Guest_ComingToStore);
-  banner.Start(banner.Show(std::move(didEnd)));
+  banner.Start(banner.Show(type, std::move(didEnd)));
   banner.Start([&banner, guest = Ref<Component>(guest)]() -> Routine {
     co_await Until([guest] { return !guest; });
     banner.object().Destroy();
   });
 }
 
-Routine GuestPopupView::Show(std::function<void()> didEnd) {
+Routine GuestPopupView::Show(CustomerType type, std::function<void()> didEnd) {
   Object* panel = Panel_.get();
   const auto play = CAction::Sequence::Create(
       {CAction::Scale::Create(panel, 1, {}, {0.7f, 0.7f, 0.7f}, Easing::ElasticOut), CAction::Wait::Create(1),
        CAction::MoveLocalPlus::Create(panel, 0.3f, {-1000, 0, 0}, Easing::SineIn)});
   while (play->Apply(TheClock().Delta()) < 0) co_await NextFrame();
+  ExplainFirst(type);
   object().Destroy();
   didEnd();
 }

@@ -12,7 +12,8 @@ namespace game {
 
 class UIPartAnimTexture;
 
-// A banner that pops up with the guest's picture and name, stays for a moment and slides out.
+// A banner that pops up with the guest's picture and name, stays for a moment and slides out. After the first one
+// of each kind the player reads, as a café event of its own, what such guests are about.
 class GuestPopupView : public Component {
  public:
   static void Describe(Description& d);
@@ -22,7 +23,7 @@ class GuestPopupView : public Component {
                      uint64_t characterId, std::function<void()> didEnd);
 
  private:
-  Routine Show(std::function<void()> didEnd);
+  Routine Show(CafeDefine::CustomerType type, std::function<void()> didEnd);
 
   Ref<Object> Panel_;
   Ref<UIPartAnimTexture> CharaTex_;

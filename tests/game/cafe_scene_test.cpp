@@ -127,38 +127,61 @@ wait 1)");
 TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
   UICafeCharacterController& people = view->Characters();
   CafeMapInfo& map = view->MapController().MapInfo();
+  GameDataInfo::Inst().CafeInfo->Order->CreateNormalOrderList();
+  std::set<CafeVisitPtr> sat, ate, gave_up;
+  const auto pass_minutes = [&](int minutes) {
+    constexpr int kRate = 10;
+    TheClock().SetScale(kRate);
+    for (int frame = 0; frame < minutes * 3600 / kRate; ++frame) {
+      Pass(base::Span::Seconds((kRate - 1) / 60.0));
+      app.Step();
+      for (const CafeVisitPtr& guest : people.Model().Visits()) {
+        if (guest->Order->IsSitting) sat.insert(guest);
+        if (guest->CuisineId != 0) ate.insert(guest);
+        if (guest->IsLeaving && !guest->IsPleased) gave_up.insert(guest);
+      }
+    }
+    TheClock().SetScale(1);
+  };
+  const auto is_staff_worried = [] {
+    return std::ranges::any_of(World::Inst().FindComponents<CafeCharacterEmotion>(),
+                               &CafeCharacterEmotion::IsTrouble);
+  };
+  pass_minutes(1);
+  EXPECT_EQ(sat.size(), 3u) << "a minute after the café opened";
+  pass_minutes(1);
+  EXPECT_TRUE(is_staff_worried()) << "the counters are empty";
+  Play("shot cafe_empty_counters");
+  pass_minutes(2);
+  EXPECT_TRUE(ate.empty());
+  EXPECT_GE(gave_up.size(), 2u);
+
   const auto counters = map.GetFurnitureLayoutList(CafeDefine::FurnitureCategory::CateringTable);
   World::Inst().FindComponent<CafeCookingController>()->PutCuisineFromStock(counters[0], 1003, 14);
-  GameDataInfo::Inst().CafeInfo->Order->CreateNormalOrderList();
-  std::set<CafeVisitPtr> sat, ate, went;
-  TheClock().SetScale(4);
-  for (int frame = 0; frame < 180 * 15; ++frame) {  // three minutes
-    Pass(base::Span::Seconds(3 / 60.0));
-    app.Step();
-    for (const CafeVisitPtr& guest : people.Model().Visits()) {
-      if (guest->Order->IsSitting) sat.insert(guest);
-      if (guest->CuisineId != 0) ate.insert(guest);
-      if (guest->IsLeaving && guest->IsPleased) went.insert(guest);
-    }
-    if (frame == 60 * 15) {
-      EXPECT_EQ(sat.size(), 3u) << "a minute after the café opened";
-      Play("shot cafe_guests");
-    }
-  }
-  TheClock().SetScale(1);
-  EXPECT_GE(ate.size(), 4u);
-  EXPECT_GE(went.size(), 3u);
+  pass_minutes(2);
+  EXPECT_GE(ate.size(), 3u);
+  EXPECT_FALSE(is_staff_worried());
+  Play("shot cafe_guests");
+  pass_minutes(4);
 
+  const auto has_dish = [](const auto& table) {
+    return World::Inst().Find(NameOf(table->ClientUniqueId))->Find("Dish")->IsActive();
+  };
   const size_t staff = World::Inst().FindComponents<CafeClerkBase>().size();
-  for (int i = 0; i < 5; ++i) {
+  for (int i = 0; i < 10; ++i) {
     people.SetEditMode(true);
     EXPECT_TRUE(people.Model().Visits().empty());
     EXPECT_TRUE(std::ranges::none_of(map.MapFurnitureLayout(), &FurnitureLayoutData::IsInUse));
-    WaitSeconds(0.1 * i);
+    EXPECT_TRUE(std::ranges::none_of(
+        map.GetFurnitureLayoutList(CafeDefine::FurnitureCategory::Table), has_dish));
+    WaitSeconds(0.05 * i);
     people.SetEditMode(false);
-    WaitSeconds(0.1 * i);  // some are still being loaded
+    WaitSeconds(0.05 * i);  // some are still being loaded
     EXPECT_EQ(World::Inst().FindComponents<CafeClerkBase>().size(), staff);
   }
+  const int64_t coins = GameDataInfo::Inst().User->UserStatus.Coin;
+  Run(CafeApi::Sync, false);
+  EXPECT_EQ(GameDataInfo::Inst().User->UserStatus.Coin, coins);
 }
 
 TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {

@@ -10,7 +10,10 @@
 #include "state/cafe/furniture_info.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/common/random.h"
+#include "server/api.h"
+#include "server/refusal.h"
 #include "tests/game/player_at_home_test.h"
+#include "wire/api/cafe.h"
 
 namespace game {
 namespace {
@@ -22,6 +25,25 @@ constexpr Vec2 kRise{0, CafeMapGeometry::SquareHeight};
 
 class LayoutEditTest : public PlayerAtHomeTest {
  protected:
+  LayoutEditTest() : PlayerAtHomeTest(Watch) {
+    saves.clear();
+    is_refused = false;
+  }
+  // What the game wants to have saved, and whether the server is in the mood for it.
+  static inline std::vector<wire::RequestCafeSave> saves;
+  static inline std::atomic<bool> is_refused;
+  static void Watch(server::Api& api) {
+    server::StartEarly(api);
+    const auto save = [others = api.requests()](server::Player& player, const wire::RequestCafeSave& layout) {
+      saves.push_back(layout);
+      server::RefuseIf(is_refused, wire::ResponseCodeDefine::ResponseCode::BaseTooManyRequest);
+      const wire::Type& type = wire::TypeOf<wire::RequestCafeSave>();
+      return *others.Answer(player, type, &layout, nullptr).As<wire::ResponseCafeSave>();
+    };
+    api.requests().Add(save);
+  }
+  static int64_t PiecesIn(const std::string& list) { return std::ranges::count(list, '{'); }
+
   void Open() {
     Ask(CafeApi::GetShop);
     map = InstantiateAs<UICafeMapController>("Cafe/Map");
@@ -110,21 +132,67 @@ TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
   ShowChairs();
   CarryFromList("Item1", {1, 3});
   Tap("Button_Rotation");
-  const Point stove = Map().GetFurnitureLayoutList(FurnitureCategory::Stove).front()->PlacePoint;
+  const auto place_of = [&](FurnitureCategory kind) {
+    return Map().GetFurnitureLayoutList(kind).front()->PlacePoint;
+  };
   Picture("layout_edit_chosen");
-  Carry(stove, {1, 1});
+  Carry(place_of(FurnitureCategory::Stove), {1, 1});
+  Tap(OnScreen({1, 1}));  // its buttons would be in the way
+  Tap(OnScreen(place_of(FurnitureCategory::Ornament)));
+  Tap("Button_Receipt");
   const std::string room = Room();
   Tap("Button_Save");
   Tap("Button_Yes");  // keep it
   Picture("layout_edit_purchase");
   Tap("Button_Yes");  // buy it
   StepUntil([&] { return has_left; });
+  ASSERT_EQ(saves.size(), 1u);
+  EXPECT_EQ(PiecesIn(saves[0]._cafe_add_data), 1);
+  EXPECT_EQ(PiecesIn(saves[0]._cafe_move_data), 1);
+  EXPECT_EQ(PiecesIn(saves[0]._cafe_delete_data), 1);
   EXPECT_EQ(Room(), room);
   LogIn();
   const auto furniture = GameDataInfo::Inst().CafeInfo->Furniture;
   Map().UpdateLayoutFurnitureInfo(furniture);
   EXPECT_EQ(Room(), room);
   EXPECT_EQ(GameDataInfo::Inst().User->UserStatus.Coin, coins - 200);
+}
+
+TEST_F(LayoutEditTest, ASaveThatFailsLosesNothing) {
+  Open();
+  ShowChairs();
+  CarryFromList("Item1", {1, 3});
+  const std::string room = Room();
+  const auto save = [&] {
+    for (const std::string_view button : {"Button_Save", "Button_Yes", "Button_Yes"}) {
+      Vec2 pixel;
+      ASSERT_TRUE(engine::CanBeTouched(button, pixel)) << button;
+      for (int tap = 0; tap < 2; ++tap) {
+        TheInput().Feed(0, Phase::Began, pixel);
+        TheInput().Feed(0, Phase::Ended, pixel);
+      }
+      Wait(0.8f);
+    }
+  };
+  is_refused = true;
+  save();
+  Tap("Button_Yes");  // he has read why
+  EXPECT_FALSE(has_left);
+  EXPECT_EQ(Room(), room);
+
+  is_refused = false;
+  Server::SetLocalUrl("http://127.0.0.1:1/");  // nobody there
+  save();
+  StepUntil([] {
+    Vec2 pixel;
+    return engine::CanBeTouched("Button_Yes", pixel);
+  });
+  EXPECT_FALSE(has_left);
+  Server::SetLocalUrl(ServerUrl());
+  Tap("Button_Yes");  // once more
+  StepUntil([&] { return has_left; });
+  EXPECT_EQ(Room(), room);
+  EXPECT_EQ(saves.size(), 2u) << "two taps are one";
 }
 
 TEST_F(LayoutEditTest, NoAndUndoBringEverythingBack) {

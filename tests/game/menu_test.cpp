@@ -147,5 +147,26 @@ TEST_F(MenuTest, HeartsBurnDownToWhatThePlayerHas) {
   });
 }
 
+TEST_F(MenuTest, AllHeartsComeBackForAHundredJewels) {
+  UserInfo& player = *GameDataInfo::Inst().User;
+  const int64_t jewels = player.UserStatus.Gem();
+  Run(PuzzleApi::Start, 1, "[]");
+  ASSERT_EQ(player.PuzzleStamina.Value, 4);
+  Menu().HeartRefresh();
+  for (const int64_t owned : {99, 100}) {
+    player.UserStatus.PurchasedGem = 0;
+    player.UserStatus.FreeGem = owned;
+    Play(fmt::format("wait 1\ntap Button_Heart\nwait 1\nshot menu_hearts_{0}\ntap Button_Yes\nwait 1\nshot "
+                     "menu_hearts_{0}_yes",
+                     owned));
+    if (owned == 99) {
+      EXPECT_EQ(player.PuzzleStamina.Value, 4);
+      Play("press back\nwait 1");
+    }
+  }
+  Wait([&] { return player.PuzzleStamina.IsMax(); });
+  EXPECT_EQ(player.UserStatus.Gem(), jewels - 100) << "as the server has them";
+}
+
 }  // namespace
 }  // namespace game

@@ -35,7 +35,9 @@ class PlayerAtHomeTest : public ThingsTest {
   }
   static void TearDownTestSuite() { app = nullptr; }
 
-  PlayerAtHomeTest() {
+  // `adjust` is done to the server's requests.
+  explicit PlayerAtHomeTest(std::function<void(server::Api&)> adjust = server::StartEarly)
+      : server_{{.adjust = std::move(adjust), .now = [] { return engine::TheClock().WallClock(); }}} {
     ReadTables();
     PlayerProfile::ClearAll();
     Object::Make("_GlobalData");
@@ -102,11 +104,12 @@ class PlayerAtHomeTest : public ThingsTest {
     app->SavePicture(BUILD_DIR + "/pictures/" + name + ".png");
   }
 
+  std::string ServerUrl() const { return server_.Url(); }
+
   static inline std::unique_ptr<App> app;
 
  private:
-  server::Server server_{
-      {.adjust = server::StartEarly, .now = [] { return engine::TheClock().WallClock(); }}};
+  server::Server server_;
 };
 
 }  // namespace game

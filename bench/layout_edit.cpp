@@ -1,0 +1,93 @@
+#include <fmt/format.h>
+
+#include <cmath>
+
+#include "bench/bench.h"
+#include "bench/cafe_stage.h"
+#include "engine/app/input.h"
+#include "engine/draw/camera.h"
+#include "engine/object/world.h"
+#include "game/cafe/map/cafe_camera_controller.h"
+#include "game/layout_edit/furniture_item_clone.h"
+#include "game/layout_edit/ui_cafe_edit_furniture_ctrl.h"
+#include "state/cafe/cafe_map_info.h"
+#include "state/cafe/furniture_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/player/game_data_info.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_furniture.h"
+#include "wire/structures/user_cafe.h"
+
+namespace bench {
+namespace {
+
+using namespace game;
+
+constexpr int kOpening = 60, kFrames = 600, kVisits = 20;
+constexpr Point kTable{4, 2};
+
+// Some of each kind wait in the stock.
+void FillStock() {
+  wire::List<wire::Furniture> kinds;
+  wire::List<wire::UserFurniture> owned;
+  for (const wire::Furniture& kind : master::Table<wire::Furniture>()) {
+    kinds.push_back(std::make_shared<wire::Furniture>(kind));
+    owned.push_back(std::make_shared<wire::UserFurniture>(wire::UserFurniture{uint64_t{kind._id}, kind._id, 20, 0, false}));
+  }
+  GameDataInfo::Inst().CafeInfo->Furniture->UpdateShopData(kinds);
+  GameDataInfo::Inst().CafeInfo->Furniture->UpdateData(owned, true);
+}
+
+void Enter(UICafeMapController& map) {
+  UICafeEditFurnitureCtrl::Create(map, 0, [] {});
+}
+
+void Leave() {
+  World::Inst().FindComponent<UICafeEditFurnitureCtrl>()->OnBack();
+}
+
+int Run(Arguments) {
+  CafeStage stage;
+  FillStock();
+  UICafeMapController& map = stage.Show();
+  stage.FrameTime(kOpening);
+
+  const auto visit = [&] {
+    Enter(map);
+    const double longest = stage.FrameTimes(kOpening).back();
+    Leave();
+    stage.FrameTime(kOpening);
+    return longest;
+  };
+  visit();  // reads what it needs from the disk
+  fmt::print("opening_longest_ms {:.1f}\n", visit());
+  for (int i = 0; i < kVisits; ++i) visit();  // until all that is kept for later is there
+  const size_t heap = Heap(), objects = World::Inst().ObjectCount();
+  for (int i = 0; i < kVisits; ++i) visit();
+  fmt::print("heap_growth {}\nobjects_left {}\n", static_cast<int64_t>(Heap() - heap),
+             static_cast<int64_t>(World::Inst().ObjectCount() - objects));
+
+  Enter(map);
+  stage.FrameTime(kFrames);  // the view is there
+  const double still = stage.FrameTime(kFrames);
+  const Vec2 table =
+      map.CameraCtrl().Get<Camera>()->view().ToPixel(map.MapInfo().GetSquarePosition(kTable).xy());
+  TheInput().Feed(0, Touch::Phase::Began, table);
+  const auto circle = [&](int frame) {
+    const float turn = static_cast<float>(frame) / 50;
+    TheInput().Feed(0, Touch::Phase::Moved, table + Vec2{std::sin(turn), 1 - std::cos(turn)} * 150);
+  };
+  stage.FrameTimes(kOpening, circle);
+  if (!World::Inst().FindComponent<FurnitureItemClone>()) throw std::runtime_error("nothing is dragged");
+  const double dragging = stage.FrameTimes(kFrames, circle)[kFrames / 2];
+  fmt::print("drag_ms {:.2f}\n", dragging - still);
+  return 0;
+}
+
+const Entry layout_edit("edit",
+                        "the layout edit of the fullest café: its longest frame while it opens, what 20 visits "
+                        "leave behind, and what a drag adds to a frame",
+                        Run);
+
+}  // namespace
+}  // namespace bench
