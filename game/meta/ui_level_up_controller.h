@@ -13,7 +13,8 @@ namespace game {
 
 struct UILevelUpModel;
 
-// A fanfare, then what is possible from now on, then the new dishes.
+// A fanfare, then what is possible from now on, then the new dishes, the level's story, and who comes more
+// often.
 class UILevelUpController : public Component {
  public:
   static void Describe(Description& d);
@@ -25,13 +26,17 @@ class UILevelUpController : public Component {
 
  private:
   Routine Show(int level, std::function<void()> didEnd);
+  Routine OfferStory(uint64_t id);
+  // The first time that somebody comes for takeouts, the help explains them once all is seen.
+  Routine AnnounceGuests(int takeouts, int orders);
   void FillLog(const UILevelUpModel& news);
   void FillNewMenu(const UILevelUpModel& news);
 
   Ref<Animator> Animator_;
   std::vector<Ref<Particles>> Particles_;
   Ref<Label> LblLevel_;
-  Ref<UILevelUpDialog> LogView_, NewMenuView_;
+  Ref<UILevelUpDialog> LogView_;
+  Ref<UILevelUpNewMenuView> NewMenuView_;
 };
 
 }  // namespace game

@@ -2,6 +2,7 @@
 // A window with a list, one after the other of which tell what a new level brings.
 
 #include "engine/ui/grid.h"
+#include "engine/ui/scroll.h"
 #include "game/uikit/ui_dialog_view_base.h"
 
 namespace game {
@@ -17,10 +18,21 @@ class UILevelUpDialog : public Component {
   void ShowDialog(std::function<void()> didClose);
   void OnClose();
 
- private:
+ protected:
   Ref<UIDialogViewBase> View_;
   Ref<Grid> Grid_;
   std::function<void()> DidClose_;
+};
+
+// The new dishes, side by side. Arrows show where more of them are.
+class UILevelUpNewMenuView : public UILevelUpDialog {
+ public:
+  static void Describe(Description& d);
+  void OnFrame(float delta) override;
+
+ private:
+  Ref<Scroll> GridPanel_;
+  Ref<Object> ObjArrowLeft_, ObjArrowRight_;
 };
 
 }  // namespace game

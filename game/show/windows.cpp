@@ -59,10 +59,10 @@ class ShowWindows : public Component {
   }
   void OnJewels() { UIDialog_GotoShop::Open(12, {}, {}); }
   void OnStory() {
-    UIDialog_ReadStory& dialog =
-        UIDialog_ReadStory::Open("よりみち通りの人びと", "名たんていと丸いしみ",
-                                 "カウンターに、まん丸のしみがひとつ。だれが残していったのでしょう？");
-    dialog.OnRead = dialog.OnSkip = Bind(&dialog, &UIDialog_ReadStory::Close, nullptr);
+    Start([]() -> Routine {
+      co_await Ask<UIDialog_ReadStory>("よりみち通りの人びと", "名たんていと丸いしみ",
+                                       "カウンターに、まん丸のしみがひとつ。だれが残していったのでしょう？");
+    }());
   }
   void OnMenu() { Instantiate("Show/MenuWindow"); }
 

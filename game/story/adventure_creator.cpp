@@ -8,7 +8,6 @@
 #include "state/story/adventure_info.h"
 #include "state/story/tutorial_manager.h"
 #include "state/tables/master_lookups.h"
-#include "wire/structures/master_cafe.h"
 #include "wire/structures/master_stories.h"
 
 namespace game {
@@ -24,18 +23,6 @@ void AdventureCreator::Create(uint64_t adventureId, std::function<void()> didEnd
   if (TutorialManager::Util::IsExecuting() || GameDataInfo::Inst().Adventrue->IsRead(adventureId))
     return play();
   AdventureApi::Read(adventureId, play);
-}
-
-bool AdventureCreator::CreateLvup(int64_t level, std::function<void()> didEnd, bool isDrayTest) {
-  const auto* row = master::First(&wire::Level::_id, static_cast<uint64_t>(level));
-  const bool has_story = row && row->_adventure_id != 0;
-  if (isDrayTest) return has_story;
-  if (has_story) {
-    Create(row->_adventure_id, std::move(didEnd));
-  } else {
-    api::Tell(didEnd);
-  }
-  return has_story;
 }
 
 void AdventureCreator::CreateCard(uint64_t cardId, uint64_t level, std::function<void()> didEnd) {

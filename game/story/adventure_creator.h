@@ -12,9 +12,7 @@ namespace game::AdventureCreator {
 // By its Adventure id.
 void Create(uint64_t adventureId, std::function<void()> didEnd = {});
 
-// The story that opens with a level of the café; false if there is none. With `isDrayTest` nothing is played.
-bool CreateLvup(int64_t level, std::function<void()> didEnd = {}, bool isDrayTest = false);
-// The one that opens with a level of friendship.
+// The story that opens with a level of friendship.
 void CreateCard(uint64_t cardId, uint64_t level, std::function<void()> didEnd = {});
 
 }  // namespace game::AdventureCreator

@@ -5,17 +5,15 @@
 
 namespace game {
 
-// It never closes itself.
-class UIDialog_ReadStory : public UIDialog {
+//   if (co_await Ask<UIDialog_ReadStory>(theme, title, text)) …
+class UIDialog_ReadStory : public Question<bool, UIDialogView> {
  public:
+  static constexpr std::string_view kLayout = "Common/Dialog_ReadStory";
   static void Describe(Description& d);
-  static UIDialog_ReadStory& Open(std::string_view mainTitle, std::string_view storyTitle,
-                                  std::string_view text);
+  void Show(const std::string& mainTitle, const std::string& storyTitle, const std::string& text);
 
-  std::function<void()> OnSkip, OnRead;
-
-  void OnClickSkip();
-  void OnClickRead();
+  void OnClickSkip() { Answer(false); }
+  void OnClickRead() { Answer(true); }
 
  private:
   Ref<Label> LabelMainTitle_, LabelStoryTitle_, LabelDetail_;

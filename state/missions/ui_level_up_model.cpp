@@ -29,6 +29,8 @@ UILevelUpModel::UILevelUpModel(int level) : NewCuisineDataList(master::All(&wire
     add_limit(&wire::Level::_cafe_stove_limit, "カフェに配置できるコンロの数");
     add_limit(&wire::Level::_cafe_tray_service_limit, "カフェに配置できる配膳台の数");
     AdventureId = now->_adventure_id;
+    TakeoutCustomers = now->_takeout_customer_limit - before->_takeout_customer_limit;
+    SpecialCustomers = now->_special_customer_limit - before->_special_customer_limit;
   }
   LevelUpElementList.push_back({"ハートが全回復しました"});
 }

@@ -24,6 +24,9 @@ struct UILevelUpModel {
   std::vector<const wire::Dish*> NewCuisineDataList;
   // The level's story; 0 without.
   uint64_t AdventureId = 0;
+  // How many more guests may come at the same time.
+  int TakeoutCustomers = 0;
+  int SpecialCustomers = 0;
 };
 
 }  // namespace game

@@ -1,5 +1,7 @@
+#include "game/meta/ui_level_up_controller.h"
 #include "state/missions/ui_level_up_model.h"
 #include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "tests/game/kit_test.h"
 #include "tests/game/things.h"
 #include "wire/records.h"
 
@@ -27,6 +29,41 @@ TEST_F(LevelUpTest, TellsWhatHasRisenAndWhatIsNew) {
   ASSERT_EQ(news.NewCuisineDataList.size(), 1u);
   EXPECT_EQ(news.NewCuisineDataList[0]->_id, 2u);
   EXPECT_EQ(news.AdventureId, 9u);
+}
+
+class LevelUpScreenTest : public KitTest {
+ protected:
+  bool IsSeen(std::string_view name) {
+    const Object* object = World::Inst().Find(name);
+    return object && object->IsActive();
+  }
+};
+
+TEST_F(LevelUpScreenTest, ArrowsPointToDishesThatAreOutOfSight) {
+  master::Set<wire::Dish>({{._id = 1, ._need_lv = 5},
+                           {._id = 2, ._need_lv = 5},
+                           {._id = 3, ._need_lv = 5},
+                           {._id = 4, ._need_lv = 5},
+                           {._id = 5, ._need_lv = 5}});
+  bool is_over = false;
+  UILevelUpController::Create(5, [&] { is_over = true; }).OnTouchPanel();  // skips the fanfare
+  Wait(60);
+  TapOn("Button_Log");
+  Wait(60);
+  EXPECT_FALSE(IsSeen("Arrow_Left"));
+  EXPECT_TRUE(IsSeen("Arrow_Right"));
+  Scroll& dishes = *World::Inst().Find("DishList")->Get<Scroll>();
+  dishes.SetValue(0.5f);
+  Wait(2);
+  EXPECT_TRUE(IsSeen("Arrow_Left"));
+  EXPECT_TRUE(IsSeen("Arrow_Right"));
+  dishes.SetValue(1);
+  Wait(2);
+  EXPECT_TRUE(IsSeen("Arrow_Left"));
+  EXPECT_FALSE(IsSeen("Arrow_Right"));
+  TapOn("Button_Menu");
+  Wait(60);
+  EXPECT_TRUE(is_over);
 }
 
 }  // namespace
