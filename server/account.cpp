@@ -35,7 +35,7 @@ AccountKey Api::FindOrMakeAccount(const wire::RequestAccountLogin& request, std:
   accounts_.SaveAccount(account);
   Player player(store_, tables_, chance_, account.player, account.id, now);
   OpenCafe(player);
-  if (welcome_) welcome_(player);
+  for (const auto& welcome : welcomes_) welcome(player);
   player.Save();
   return account;
 }

@@ -26,8 +26,9 @@ class Api {
   // All three before the first call of Answer only.
   Chance& chance() { return chance_; }
   Requests& requests() { return requests_; }
-  // `welcome` is done with each new player, after the gifts that everybody gets.
-  void OnNewPlayer(std::function<void(Player&)> welcome) { welcome_ = std::move(welcome); }
+  // `welcome` is done with each new player, after the gifts that everybody gets and what was asked for
+  // before.
+  void OnNewPlayer(std::function<void(Player&)> welcome) { welcomes_.push_back(std::move(welcome)); }
 
   // The reply to a request with this path and form. Whatever comes in, an answer goes out.
   std::string Answer(std::string_view path, std::string_view form);
@@ -61,7 +62,7 @@ class Api {
 
   std::mutex one_at_a_time_;
   std::function<base::DateTime()> now_;
-  std::function<void(Player&)> welcome_;
+  std::vector<std::function<void(Player&)>> welcomes_;
   const Tables& tables_;
   Chance chance_;
   Database database_;

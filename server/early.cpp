@@ -20,7 +20,7 @@ using wire::SymbolDefine::FurnitureCategory;
 using wire::SymbolDefine::Wealth;
 
 constexpr int32_t kLevel = 3;
-constexpr int32_t kFoods = 500, kGems = 1000;
+constexpr int32_t kGems = 1000;
 constexpr uint64_t kFirstStaff = 100;  // TutorialGacha
 constexpr uint64_t kBread = 1001;
 // More staff, none of whom comes with the first steps: their cards and levels. The first is as good as she
@@ -100,10 +100,6 @@ void GiveItems(Player& player) {
 }
 
 void FillKitchen(Player& player, const Requests& requests) {
-  for (const auto& food : player.tables.foods) {
-    const auto* owned = player.foods.Find(&wire::UserFood::_food_id, food->_id);
-    Give(player, static_cast<int32_t>(Wealth::Foods), food->_id, kFoods - (owned ? owned->_num : 0));
-  }
   for (const auto& [dish, count] : kStock) Give(player, static_cast<int32_t>(Wealth::Dishes), dish, count);
   for (const wire::UserCafeFurniture* piece : player.placed.Everything()) {
     const int32_t category = player.tables.furniture.Find(piece->_furniture_id)->_category;

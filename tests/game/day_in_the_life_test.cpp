@@ -8,7 +8,6 @@
 #include "game/api/cafe_api.h"
 #include "game/api/cooking_api.h"
 #include "game/api/tray_service_api.h"
-#include "server/early.h"
 #include "server/server.h"
 #include "state/cafe/cafe_tray_service.h"
 #include "state/cafe/furniture_info.h"
@@ -21,6 +20,7 @@
 #include "state/reply/reply_dispatch.h"
 #include "state/reply/server.h"
 #include "tests/folders.h"
+#include "tests/full_pantry.h"
 #include "tests/game/frames.h"
 #include "tests/game/tables.h"
 #include "tests/game/things.h"
@@ -96,7 +96,7 @@ class DayInTheLifeTest : public ThingsTest {
   }
 
   server::Server server_{{.content = std::filesystem::path(SOURCE_DIR) / "content",
-                          .adjust = server::StartEarly,
+                          .adjust = server::StartWithFullPantry,
                           .now = [] { return engine::TheClock().WallClock(); }}};
   GameDataInfo& player_ = GameDataInfo::Inst();
   GameDataCafeInfo& cafe_ = *player_.CafeInfo;

@@ -14,13 +14,13 @@
 #include "game/api/tray_service_api.h"
 #include "game/frame/transmission_windows.h"
 #include "game/startup/asset_bundle_manager.h"
-#include "server/early.h"
 #include "server/server.h"
 #include "state/player/player_profile.h"
 #include "state/player/user_info.h"
 #include "state/reply/reply_dispatch.h"
 #include "state/reply/server.h"
 #include "state/story/tutorial_info.h"
+#include "tests/full_pantry.h"
 #include "tests/game/tables.h"
 #include "tests/game/things.h"
 
@@ -36,7 +36,7 @@ class PlayerAtHomeTest : public ThingsTest {
   static void TearDownTestSuite() { app = nullptr; }
 
   // `adjust` is done to the server's requests.
-  explicit PlayerAtHomeTest(std::function<void(server::Api&)> adjust = server::StartEarly)
+  explicit PlayerAtHomeTest(std::function<void(server::Api&)> adjust = server::StartWithFullPantry)
       : server_{{.adjust = std::move(adjust), .now = [] { return engine::TheClock().WallClock(); }}} {
     ReadTables();
     PlayerProfile::ClearAll();

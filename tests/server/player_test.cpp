@@ -34,7 +34,7 @@ TEST(Puzzle, CostsAHeartAndBringsFoodAndExperience) {
   EXPECT_EQ(won->_user_card_data->_lv, 2);  // 75 points, 65 of them for the second level
   EXPECT_EQ(won->_user_card_data->_exp, 10);
   for (const auto& food : won->_user_food_list) {
-    if (food->_food_id == 1001) EXPECT_EQ(food->_num, 500 - 2 + 4 + 2);  // the first bread took two
+    if (food->_food_id == 1001) EXPECT_EQ(food->_num, 12 - 2 + 4 + 2);  // the first bread took two
   }
   EXPECT_EQ(phone.Try(result), ResponseCode::BaseInvalidRequestParam);  // once only
 }

@@ -1,0 +1,19 @@
+#pragma once
+// A server for tests that cook more than new players can.
+
+#include "server/api.h"
+#include "server/early.h"
+#include "server/wealth.h"
+
+namespace server {
+
+// Players begin as in ./play, but with plenty of every food.
+inline void StartWithFullPantry(Api& api) {
+  StartEarly(api);
+  api.OnNewPlayer([](Player& player) {
+    for (const auto& food : player.tables.foods)
+      Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::Foods), food->_id, 500);
+  });
+}
+
+}  // namespace server
