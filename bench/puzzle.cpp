@@ -41,6 +41,7 @@
 #include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/puzzle/puzzle_chain.h"
 #include "state/reply/server.h"
+#include "tests/game/puzzle_way.h"
 #include "wire/values.h"
 
 namespace bench {
@@ -48,14 +49,37 @@ namespace {
 
 using namespace game;
 
+Routine Tap(std::string name) {
+  Vec2 pixel;
+  co_await Until([&] { return CanBeTouched(name, pixel) && !SceneFadeManager::IsCovering(); });
+  co_await Seconds(0.6f);
+  CanBeTouched(name, pixel);
+  TheInput().Feed(0, Touch::Phase::Began, pixel);
+  TheInput().Feed(0, Touch::Phase::Ended, pixel);
+}
+
+Routine Frames(int count) {
+  for (; count > 0; --count) co_await NextFrame();
+}
+
 struct Hand {
   std::string_view name;
-  float look;      // seconds before it begins a chain
-  float link;      // seconds from food to food
+  int look;        // frames before it begins a chain
+  int link;        // frames from food to food
   size_t longest;  // chain that it sees
 };
 constexpr std::array<Hand, 3> kHands = {
-    {{"slow", 1.5f, 0.2f, 4}, {"practised", 0.5f, 0.09f, 6}, {"quick", 0.05f, 0.03f, 45}}};
+    {{"slow", 90, 12, 4}, {"practised", 30, 5, 6}, {"quick", 3, 2, 45}}};
+
+// The longest way through the heap that the hint would show.
+Pieces BestChain(const PuzzleModel& model) {
+  Pieces best;
+  for (const Piece& food : GetGuidePickUp(model)) {
+    if (food->IsBom()) continue;
+    if (Pieces way = WayFrom(model, food); way.size() > best.size()) best = std::move(way);
+  }
+  return best;
+}
 
 // Draws chains until the game is over.
 class Finger : public Component {
@@ -63,6 +87,7 @@ class Finger : public Component {
   void Play(PuzzleController& game, Hand hand) {
     game_ = game;
     hand_ = hand;
+    chains_ = 0;
     Start(Draw());
   }
   int chains() const { return chains_; }
@@ -75,15 +100,19 @@ class Finger : public Component {
 
   Routine Draw() {
     while (game_ && !game_->model().isGameEnd) {
-      co_await Seconds(hand_.look);
-      if (!game_ || !game_->CanTouch()) continue;
-      Pieces chain = GetGuidePickUp(game_->model());
+      co_await Frames(hand_.look);
+      if (!game_) co_return;
+      const PuzzleModel& model = game_->model();
+      if (model.isStop) co_await Tap("Button_No");  // more time costs jewels
+      if (!game_->CanTouch()) continue;
+      const Pieces boms = model.GetBomFood();
+      Pieces chain = boms.empty() ? BestChain(model) : Pieces{boms.front()};
       chain.resize(std::min(chain.size(), hand_.longest));
       if (chain.empty()) continue;
       ++chains_;
       Feed(Touch::Phase::Began, *chain.front());
       for (const Piece& food : chain) {
-        co_await Seconds(hand_.link);
+        co_await Frames(hand_.link);
         if (!game_) co_return;
         Feed(Touch::Phase::Moved, *food);
       }
@@ -162,14 +191,16 @@ struct Played {
 
 class Session : public Component {
  public:
-  Routine Play(uint64_t stage, Hand hand, Played& played) {
+  Routine Play(uint64_t stage, Hand hand, uint64_t seed, Played& played) {
     co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});
     co_await ClerkApi::GetList();
-    CRandom::Inst().Seed(1);
     LeaveFor(Scene::Puzzle, SceneArguments{*GameDataInfo::Inst().StageInfo->GetStageData(stage)});
     co_await Tap("Button_Start");
     PuzzleController* game = nullptr;
-    co_await Until([&] { return (game = World::Inst().FindComponent<PuzzleController>()) != nullptr; });
+    co_await Until([&] {
+      CRandom::Inst().Seed(seed);
+      return (game = World::Inst().FindComponent<PuzzleController>()) != nullptr;
+    });
     auto& finger = GetOrAdd<Finger>();
     finger.Play(*game, hand);
     co_await Until([] { return World::Inst().FindComponent<PuzzleResultController>() != nullptr; });
@@ -177,16 +208,6 @@ class Session : public Component {
     const Things shown = Shown(stage);
     co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});
     played.is_same = shown == kept;
-  }
-
- private:
-  Routine Tap(std::string name) {
-    Vec2 pixel;
-    co_await Until([&] { return CanBeTouched(name, pixel) && !SceneFadeManager::IsCovering(); });
-    co_await Seconds(0.6f);
-    CanBeTouched(name, pixel);
-    TheInput().Feed(0, Touch::Phase::Began, pixel);
-    TheInput().Feed(0, Touch::Phase::Ended, pixel);
   }
 };
 
@@ -196,7 +217,10 @@ int CardLevelAt(int cafe_level) {
 }
 
 int Run(Arguments arguments) {
-  const uint64_t only_stage = arguments.empty() ? 0 : base::ReadNumber<uint64_t>(arguments[0]).value_or(0);
+  const auto number = [&](size_t i, uint64_t usual) {
+    return arguments.size() > i ? base::ReadNumber<uint64_t>(arguments[i]).value_or(usual) : usual;
+  };
+  const uint64_t only_stage = number(0, 0), games = number(2, 1);
   const std::string_view only_hand = arguments.size() > 1 ? arguments[1] : "";
   setenv("XDG_CACHE_HOME", (base::ContentFolder() / "../bench").c_str(), 1);
   const auto adjust = [](server::Api& api) {
@@ -204,7 +228,7 @@ int Run(Arguments arguments) {
     api.requests().Add(Prepare);
   };
   server::Server server({.adjust = adjust, .now = [] { return TheClock().WallClock(); }});
-  App app({.offscreen = true});
+  App app({.width = 160, .height = 284, .offscreen = true});
   AddPictures(base::ContentFolder() / "share/pictures");
   game::Server::SetLocalUrl(server.Url());
   PlayerProfile::ClearAll();
@@ -220,35 +244,45 @@ int Run(Arguments arguments) {
   auto& session = object.Add<Session>();
   auto& watch = object.Add<Watch>();
   int mistakes = 0;
-  for (const PuzzleStageMasterData& stage : GameDataInfo::Inst().StageInfo->StageData()) {
+  const auto play = [&](const PuzzleStageMasterData& stage, const Hand& hand, uint64_t seed) {
+    card_level = CardLevelAt(stage.ReviewsLevel);
+    Played played;
+    double worked = 0, longest = 0;
+    int frames = 0;
+    const RoutineHandle game = session.Start(session.Play(stage.StageId, hand, seed, played));
+    const double latest = TheClock().Time() + 600;
+    while (game.IsRunning()) {
+      if (TheClock().Time() > latest) {
+        app.SavePicture(base::ContentFolder() / "../bench/shots/stuck.png");
+        throw std::runtime_error("this game doesn't end; stuck.png shows how it stands");
+      }
+      const double begin = Worked();
+      app.Step();
+      auto* running = World::Inst().FindComponent<PuzzleController>();
+      if (!running || !running->model().isGameStart) continue;
+      worked += watch.drawn - begin;
+      longest = std::max(longest, watch.drawn - begin);
+      ++frames;
+    }
+    mistakes += !played.is_same;
+    fmt::print("{:>3} {:<10} {:>3} chains {:>9} points  frame {:.2f} ms, longest {:.1f}  heap {} KB{}\n",
+               stage.StageId, hand.name, played.chains, played.score, worked / frames, longest, Heap() >> 10,
+               played.is_same ? "" : "  THE SERVER HAS SOMETHING ELSE");
+    std::fflush(stdout);
+  };
+  const auto stages = GameDataInfo::Inst().StageInfo->StageData();  // a game may bring new ones
+  for (const PuzzleStageMasterData& stage : stages) {
     if (only_stage && only_stage != stage.StageId) continue;
     for (const Hand& hand : kHands) {
       if (!only_hand.empty() && only_hand != hand.name) continue;
-      card_level = CardLevelAt(stage.ReviewsLevel);
-      Played played;
-      double worked = 0, longest = 0;
-      int frames = 0;
-      const RoutineHandle game = session.Start(session.Play(stage.StageId, hand, played));
-      while (game.IsRunning()) {
-        const double begin = Worked();
-        app.Step();
-        auto* running = World::Inst().FindComponent<PuzzleController>();
-        if (!running || !running->model().isGameStart) continue;
-        worked += watch.drawn - begin;
-        longest = std::max(longest, watch.drawn - begin);
-        ++frames;
-      }
-      mistakes += !played.is_same;
-      fmt::print("{:>3} {:<10} {:>3} chains {:>9} points  frame {:.2f} ms, longest {:.1f}  heap {} MB{}\n",
-                 stage.StageId, hand.name, played.chains, played.score, worked / frames, longest,
-                 Heap() >> 20, played.is_same ? "" : "  THE SERVER HAS SOMETHING ELSE");
-      std::fflush(stdout);
+      for (uint64_t seed = 1; seed <= games; ++seed) play(stage, hand, seed);
     }
   }
   return mistakes ? 1 : 0;
 }
 
-const Entry puzzle("puzzle", "whole games with one finger: [PLACE [slow|practised|quick]]", Run);
+const Entry puzzle("puzzle", "whole games with one finger: [PLACE, 0 for all [slow|practised|quick [GAMES]]]",
+                   Run);
 
 }  // namespace
 }  // namespace bench

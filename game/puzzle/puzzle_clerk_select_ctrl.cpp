@@ -35,6 +35,7 @@ Routine PuzzleClerkSelectCtrl::Init(uint64_t) {
   co_await Cards_->Init(ClerkSelectCardItem::Mode::PazzleClerkSelect);
   Partners_->WhenTurned = [this] { return ShowNext(); };
   Partners_->Init(static_cast<int>(cards.size()), Index());
+  Cards_->DidSort = [this] { Partners_->SetIndexCurrent(Index()); };
   UpdateCharaData();
 }
 

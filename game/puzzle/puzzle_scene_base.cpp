@@ -1,5 +1,6 @@
 #include "game/puzzle/puzzle_scene_base.h"
 
+#include "engine/draw/sprite.h"
 #include "engine/object/description.h"
 #include "engine/routine/called.h"
 #include "engine/ui/layouts.h"
@@ -14,6 +15,14 @@ constexpr std::string_view kMap = "Prefabs/StageSelect/StageSelect";
 
 bool IsNothingLoading() {
   return !AssetBundleManager::Inst()->isAssetGetNow();
+}
+
+// Begins to load all pictures of a screen, also those that it shows later, and tells whether they are there.
+bool HasPictures(const Object& screen) {
+  bool has_all = true;
+  for (const Sprite* sprite : screen.GetAllBelow<Sprite>())
+    has_all &= !sprite->picture() || sprite->picture()->IsReady();
+  return has_all;
 }
 
 }  // namespace
@@ -44,6 +53,8 @@ Routine PuzzleSceneBase::Change(std::string layout, std::function<void(Object&)>
   if (didEnd) didEnd(screen);
   co_await NextFrame();  // until it has asked for its pictures
   co_await Until(IsNothingLoading);
+  constexpr int kPatience = 120;  // frames
+  for (int frame = 0; frame < kPatience && !HasPictures(screen); ++frame) co_await NextFrame();
   co_await Called([&](auto open) { curtain.FadeIn(kSeconds, open); });
   co_await Until(IsNothingLoading);
   if (auto* controller = screen.Get<SceneBase>()) controller->AssetBundleLoadComplete();

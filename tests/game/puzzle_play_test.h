@@ -9,6 +9,7 @@
 #include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/puzzle/puzzle_chain.h"
 #include "tests/game/player_at_home_test.h"
+#include "tests/game/puzzle_way.h"
 
 namespace game {
 
@@ -36,12 +37,7 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
     TheInput().Feed(0, phase, View::OfScreen().ToPixel(place));
     app->Step();
   }
-  // A way through the heap of a piece, from neighbour to neighbour.
-  Pieces WayFrom(Piece food) const {
-    Pieces way;
-    for (; food; food = NextOf(*food, way)) way.push_back(food);
-    return way;
-  }
+  Pieces WayFrom(const Piece& food) const { return game::WayFrom(game->model(), food); }
   // Draws over these pieces as they roll, so many frames from one to the next.
   void Draw(const Pieces& way, int frames = 4) {
     Vec2 at = way.front()->place;
@@ -70,19 +66,6 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
   Ref<PuzzleController> game;
   std::optional<PuzzleResultModel> played;
   bool is_given_up = false;
-
- private:
-  Piece NextOf(const kFood& food, const Pieces& way) const {
-    Piece next;
-    for (const Piece& near : game->model().FoodsData) {
-      if (near->indexNo != food.indexNo || near->IsBom() || !CheckFoodRange(food, *near) ||
-          std::ranges::count(way, near) > 0)
-        continue;
-      const auto distance = [&](const Piece& to) { return (to->place - food.place).Length(); };
-      if (!next || distance(near) < distance(next)) next = near;
-    }
-    return next;
-  }
 };
 
 }  // namespace game

@@ -1,0 +1,28 @@
+#pragma once
+// The way of a finger through the puzzle's board.
+
+#include <algorithm>
+
+#include "state/puzzle/puzzle_chain.h"
+
+namespace game {
+
+// From a piece through its heap, always to the nearest neighbour that isn't on the way yet.
+inline Pieces WayFrom(const PuzzleModel& model, Piece food) {
+  Pieces way;
+  while (food) {
+    way.push_back(food);
+    Piece next;
+    const auto distance = [&](const Piece& to) { return (to->place - food->place).Length(); };
+    for (const Piece& near : model.FoodsData) {
+      if (near->indexNo != food->indexNo || near->IsBom() || !CheckFoodRange(*food, *near) ||
+          std::ranges::count(way, near) > 0)
+        continue;
+      if (!next || distance(near) < distance(next)) next = near;
+    }
+    food = next;
+  }
+  return way;
+}
+
+}  // namespace game
