@@ -3,6 +3,7 @@
 #include "wire/api/puzzle.h"
 
 #include <fmt/format.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <array>
@@ -68,8 +69,8 @@ struct Hand {
   int link;        // frames from food to food
   size_t longest;  // chain that it sees
 };
-constexpr std::array<Hand, 3> kHands = {
-    {{"slow", 90, 12, 4}, {"practised", 30, 5, 6}, {"quick", 3, 2, 45}}};
+constexpr std::array<Hand, 4> kHands = {
+    {{"slow", 90, 12, 4}, {"practised", 30, 5, 6}, {"quick", 3, 2, 45}, {"patient", 120, 5, 45}}};
 
 // The longest way through the heap that the hint would show.
 Pieces BestChain(const PuzzleModel& model) {
@@ -222,7 +223,10 @@ int Run(Arguments arguments) {
   };
   const uint64_t only_stage = number(0, 0), games = number(2, 1);
   const std::string_view only_hand = arguments.size() > 1 ? arguments[1] : "";
-  setenv("XDG_CACHE_HOME", (base::ContentFolder() / "../bench").c_str(), 1);
+  const std::filesystem::path home = base::ContentFolder() / "../bench";
+  const std::filesystem::path account = home / fmt::format("account-{}", getpid());  // several may run
+  setenv("XDG_CACHE_HOME", home.c_str(), 1);
+  setenv("XDG_CONFIG_HOME", account.c_str(), 1);
   const auto adjust = [](server::Api& api) {
     server::StartEarly(api);
     api.requests().Add(Prepare);
@@ -233,7 +237,7 @@ int Run(Arguments arguments) {
   game::Server::SetLocalUrl(server.Url());
   PlayerProfile::ClearAll();
   std::optional<std::string> fault;
-  Rehearsal::Begin(app, std::string(tours::kStart), base::ContentFolder() / "../bench/shots",
+  Rehearsal::Begin(app, std::string(tours::kStart), home / "shots",
                    [&](const std::string& why) { fault = why; });
   SceneFadeManager::StartScene(Scene::Title);
   while (!fault) app.Step();
@@ -253,7 +257,7 @@ int Run(Arguments arguments) {
     const double latest = TheClock().Time() + 600;
     while (game.IsRunning()) {
       if (TheClock().Time() > latest) {
-        app.SavePicture(base::ContentFolder() / "../bench/shots/stuck.png");
+        app.SavePicture(home / "shots/stuck.png");
         throw std::runtime_error("this game doesn't end; stuck.png shows how it stands");
       }
       const double begin = Worked();
@@ -278,10 +282,11 @@ int Run(Arguments arguments) {
       for (uint64_t seed = 1; seed <= games; ++seed) play(stage, hand, seed);
     }
   }
+  std::filesystem::remove_all(account);
   return mistakes ? 1 : 0;
 }
 
-const Entry puzzle("puzzle", "whole games with one finger: [PLACE, 0 for all [slow|practised|quick [GAMES]]]",
+const Entry puzzle("puzzle", "whole games with one finger: [PLACE, 0 for all [slow|practised|quick|patient [GAMES]]]",
                    Run);
 
 }  // namespace
