@@ -10,6 +10,7 @@
 #include "bench/scene.h"
 #include "engine/draw/pixels.h"
 #include "engine/files/pack.h"
+#include "tests/folders.h"
 
 namespace bench {
 namespace {
@@ -82,7 +83,7 @@ int Run(Arguments arguments) {
   const std::vector<std::string> commands[] = {
       {self, "scene", count},
       {self, "plain", count},
-      {"love", SOURCE_DIR "/bench/love", count, folder, base::ContentFolder() / "share/font.ttf"},
+      {"love", SOURCE_DIR + "/bench/love", count, folder, base::ContentFolder() / "share/font.ttf"},
   };
   // The best of three rounds of all, so that a busy machine does not decide.
   Result best[3];

@@ -3,6 +3,17 @@
 #include <algorithm>
 
 #include "bench/bench.h"
+#include "tests/folders.h"
+
+const std::string& tests::SourceFolder() {
+  static const std::string folder = SOURCE_FOLDER;
+  return folder;
+}
+
+const std::string& tests::BuildFolder() {
+  static const std::string folder = BUILD_FOLDER;
+  return folder;
+}
 
 int main(int argc, char** argv) {
   std::vector<const bench::Entry*>& all = bench::Entry::All();

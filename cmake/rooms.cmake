@@ -57,6 +57,12 @@ function(link_rooms target)
   precompile(${target})
 endfunction()
 
+# name_folders(FILE): the one source that knows where this checkout lies, for tests/folders.h.
+function(name_folders file)
+  set_source_files_properties(${file} PROPERTIES COMPILE_DEFINITIONS
+                              "SOURCE_FOLDER=\"${CMAKE_SOURCE_DIR}\";BUILD_FOLDER=\"${CMAKE_BINARY_DIR}\"")
+endfunction()
+
 # program(NAME MAIN ROOMS top...): a program of the house, built into bin/.
 function(program name main)
   cmake_parse_arguments(PARSE_ARGV 2 arg "" "" "ROOMS")
@@ -71,7 +77,7 @@ function(program name main)
   add_executable(${name} ${sources})
   link_rooms(${name} ${arg_ROOMS})
   if(folder STREQUAL "bench")
-    target_compile_definitions(${name} PRIVATE SOURCE_DIR="${CMAKE_SOURCE_DIR}")
+    name_folders(${main})
   endif()
 endfunction()
 
@@ -86,8 +92,7 @@ function(tests top)
   add_executable(test-${top} ${sources} tests/main.cpp)
   link_rooms(test-${top} ${arg_ROOMS})
   target_link_libraries(test-${top} PRIVATE GTest::gmock)
-  set_source_files_properties(tests/main.cpp PROPERTIES COMPILE_DEFINITIONS
-                              "SOURCE_FOLDER=\"${CMAKE_SOURCE_DIR}\";BUILD_FOLDER=\"${CMAKE_BINARY_DIR}\"")
+  name_folders(tests/main.cpp)
   if(NOT arg_SHARDS)
     add_test(NAME ${top} COMMAND test-${top} --gtest_brief=1)
     return()
