@@ -1,6 +1,5 @@
 #include "bench/cafe_stage.h"
 
-#include <algorithm>
 #include <cstdlib>
 
 #include "engine/draw/atlas.h"
@@ -37,20 +36,6 @@ UICafeMapController& CafeStage::Show() {
     app_->Step();
   } while (!is_ready || AssetBundleManager::Inst()->isAssetGetNow() || !TheRenderer().IsComplete());
   return map;
-}
-
-std::vector<double> CafeStage::FrameTimes(int frames, const std::function<void(int frame)>& prepare) {
-  Watch& watch = Object::Make("watch").Add<Watch>();
-  std::vector<double> times;
-  for (int frame = 0; frame < frames; ++frame) {
-    if (prepare) prepare(frame);
-    const double start = Worked();
-    app_->Step();
-    times.push_back(watch.drawn - start);
-  }
-  watch.object().DestroyNow();
-  std::ranges::sort(times);
-  return times;
 }
 
 }  // namespace bench

@@ -1,9 +1,7 @@
 #pragma once
 // The fullest café on a screen, with a server of its own.
 
-#include <functional>
 #include <memory>
-#include <vector>
 
 #include "bench/watch.h"
 #include "engine/app/app.h"
@@ -17,11 +15,8 @@ class CafeStage {
   CafeStage();
   // From nothing to the first whole picture.
   game::UICafeMapController& Show();
-  // So many frames, the quickest first, in milliseconds of this thread until all is drawn. `prepare` runs before
-  // each of them.
-  std::vector<double> FrameTimes(int frames, const std::function<void(int frame)>& prepare = {});
-  // The middle one of them.
-  double FrameTime(int frames) { return FrameTimes(frames)[static_cast<size_t>(frames / 2)]; }
+  // The middle one of so many frames, in milliseconds of this thread until all is drawn.
+  double FrameTime(int frames) { return FrameTimes(*app_, frames)[static_cast<size_t>(frames / 2)]; }
 
   engine::App& app() { return *app_; }
 

@@ -54,7 +54,7 @@ int Run(Arguments) {
 
   const auto visit = [&] {
     Enter(map);
-    const double longest = stage.FrameTimes(kOpening).back();
+    const double longest = FrameTimes(stage.app(), kOpening).back();
     Leave();
     stage.FrameTime(kOpening);
     return longest;
@@ -77,9 +77,9 @@ int Run(Arguments) {
     const float turn = static_cast<float>(frame) / 50;
     TheInput().Feed(0, Touch::Phase::Moved, table + Vec2{std::sin(turn), 1 - std::cos(turn)} * 150);
   };
-  stage.FrameTimes(kOpening, circle);
+  FrameTimes(stage.app(), kOpening, circle);
   if (!World::Inst().FindComponent<FurnitureItemClone>()) throw std::runtime_error("nothing is dragged");
-  const double dragging = stage.FrameTimes(kFrames, circle)[kFrames / 2];
+  const double dragging = FrameTimes(stage.app(), kFrames, circle)[kFrames / 2];
   fmt::print("drag_ms {:.2f}\n", dragging - still);
   return 0;
 }

@@ -4,7 +4,10 @@
 #include <malloc.h>
 
 #include <ctime>
+#include <functional>
+#include <vector>
 
+#include "engine/app/app.h"
 #include "engine/object/component.h"
 
 namespace bench {
@@ -35,5 +38,9 @@ class Watch : public engine::Component {
     }
   }
 };
+
+// So many frames, the quickest first, in milliseconds of this thread until all is drawn. `prepare` runs before each
+// of them.
+std::vector<double> FrameTimes(engine::App& app, int frames, const std::function<void(int frame)>& prepare = {});
 
 }  // namespace bench

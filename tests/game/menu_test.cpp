@@ -1,9 +1,12 @@
 // The main menu: where its buttons lead, and how the player gets back.
 
 #include "game/api/puzzle_api.h"
+#include "game/cafe/cafe_dialog_manager.h"
+#include "game/menu/stage_select_items.h"
 #include "game/menu/ui_main_menu_controller.h"
 #include "game/menu/ui_sub_menu_base.h"
 #include "state/player/notice_queue.h"
+#include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "tests/game/cafe_scene_test.h"
 #include "wire/structures/user.h"
 #include "wire/values.h"
@@ -166,6 +169,39 @@ TEST_F(MenuTest, AllHeartsComeBackForAHundredJewels) {
   }
   Wait([&] { return player.PuzzleStamina.IsMax(); });
   EXPECT_EQ(player.UserStatus.Gem(), jewels - 100) << "as the server has them";
+}
+
+// The way home, and a new name, wait for a server that is gone.
+TEST_F(MenuTest, NothingIsLostWhileTheServerIsAway) {
+  const auto away_during = [&](const std::string& deed) {
+    Server::SetLocalUrl("http://127.0.0.1:1/");
+    Play(deed + "\nuntil Button_Yes\nwait 1\nshot menu_no_server");
+    Server::SetLocalUrl(server.Url());
+    Play("tap Button_Yes");
+  };
+  Play("tap Button_Shop\nwait 4\ntap Button_Cafe\nwait 0.3");
+  away_during("wait 1");
+  Wait([] { return AppMng::CurrentScene() == Scene::Cafe && !SceneFadeManager::IsChanging(); });
+  ExpectAtHome();
+
+  Play("tap CafeName\nuntil Input_Name\nwait 1\ntap Input_Cafe\ntype ！");
+  away_during("tap Button_Close");
+  Wait([] { return !World::Inst().Find("Input_Cafe"); });
+  EXPECT_EQ(TextOf("Label_CafeName"), "ブラメルデン！");
+  Run(UserApi::HelpCount);
+  EXPECT_EQ(GameDataInfo::Inst().User->UserStatus.CafeName, "ブラメルデン！");
+  ExpectAtHome();
+}
+
+TEST_F(MenuTest, ADishLeadsToThePlacesOfItsFoods) {
+  GameDataInfo::Inst().StageInfo->SetStageDataListFromMaster();
+  const auto dish = GameDataInfo::Inst().CafeInfo->CuisineData->GetOrBeginners(1005);
+  CafeDialogManager::Open(CafeDefine::DialogView::StageSelect, {dish});
+  Play("wait 1\nshot cafe_places");
+  const auto places = World::Inst().FindComponents<UICafeStageSelectStageItem>();
+  ASSERT_FALSE(places.empty());
+  places.front()->OnStageSelect();
+  Wait([] { return AppMng::CurrentScene() == Scene::Puzzle && !SceneFadeManager::IsChanging(); });
 }
 
 }  // namespace
