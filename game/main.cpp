@@ -14,6 +14,7 @@
 #include "engine/draw/atlas.h"
 #include "engine/layout/layout.h"
 #include "engine/net/http.h"
+#include "engine/object/clock.h"
 #include "engine/ui/layout_picture.h"
 #include "engine/ui/layouts.h"
 #include "game/frame/scene_fade_manager.h"
@@ -114,6 +115,7 @@ void Play(engine::App& app, const Options& options) {
     if (!script) throw std::runtime_error("there is no script " + options.script);
     engine::Rehearsal::Begin(app, *script, options.shots, [&](const std::string& why) {
       fault = why;
+      fmt::print("{:.0f} seconds of the game\n", engine::TheClock().Time());
       app.Quit();
     });
   }

@@ -9,7 +9,7 @@
 
 namespace game::tours {
 
-// From the title into the café, for the first time or again.
+// From the title into the café. Who is there for the first time goes through the first steps as well.
 constexpr std::string_view kStart = R"(
 wait 2
 shot notice
@@ -28,6 +28,101 @@ shot news
 perhaps Button_Close
 wait 3
 shot cafe
+
+only TouchPanel              # the first steps: a letter and a name
+tap Field past Item(Clone) TouchPanel
+type ことり
+shot name
+tap Button_Enter
+tap Button_Yes
+
+until RectTarget(Clone) past TouchPanel WaitTouch(Clone)
+tap Button_Parts             # a face
+wait 1
+tap ButtonSave past WaitTouch(Clone)
+shot face
+tap Button_Yes
+wait 2
+
+until Dialog_YesNo(Clone) past TouchPanel
+tap Button_Yes               # a chair
+wait 1
+tap Button_Edit
+wait 1
+tap Tab_All
+wait 1
+tap Button_Next
+tap Button_Next
+wait 1
+until RectTarget(Clone) past TouchPanel
+wait 0.5
+touch 0 began -119,-295
+touch 0 moved -119,-250
+touch 0 moved 0,-65
+wait 0.3
+shot chair
+touch 0 ended 0,-65
+wait 1
+until RectTarget(Clone) past TouchPanel
+tap Button_Save
+wait 1
+tap Button_Yes
+wait 1
+tap Button_Yes
+wait 1
+
+until RectTarget(Clone) past TouchPanel
+tap Button_Shop              # a friend
+wait 2
+tap Button_Play past TouchPanel
+tap Button_Yes
+wait 2
+tap 0,-100
+wait 4
+shot friend
+tap Button_Close past GachaReveal(Clone)
+wait 1
+until RectTarget(Clone) past TouchPanel
+tap Button_Cafe
+wait 3
+
+until Dialog_YesNo(Clone) past TouchPanel
+tap Button_Yes               # a loaf of bread
+wait 1.5
+tap 0,-150
+wait 1
+tap Button_Cook
+wait 1
+until RectTarget(Clone) past TouchPanel
+wait 0.5
+tap 0,-150
+wait 1
+tap First
+wait 1
+tap Button_Yes
+wait 2
+until RectTarget(Clone) past TouchPanel
+wait 0.5
+tap 0,-150
+wait 1
+shot bread
+tap Button_Tray
+wait 1
+tap Button_Ok
+wait 1
+tap Button_Yes
+
+tap Button_Next past TouchPanel               # what there is to do
+wait 1
+tap Button_Next past Item(Clone) TouchPanel   # a day in the café
+wait 1
+tap Button_Yes
+until Touch_Stamp
+until Cafe past Touch_Stamp
+wait 3
+perhaps Button_Close
+wait 3
+shot own-cafe
 )";
 
 // Through the pages of --show.

@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "base/text.h"
@@ -9,6 +10,7 @@
 #include "engine/app/input.h"
 #include "engine/app/reach.h"
 #include "engine/draw/camera.h"
+#include "engine/draw/renderer.h"
 #include "engine/object/clock.h"
 #include "engine/object/enum_names.h"
 #include "engine/object/world.h"
@@ -17,7 +19,7 @@
 namespace engine {
 namespace {
 
-constexpr double kPatience = 60;  // seconds
+constexpr double kPatience = 60, kLongPatience = 300;  // seconds
 constexpr float kReaction = 0.5f;
 
 Vec2 ReadPixel(std::string_view text) {
@@ -35,11 +37,17 @@ Enum ReadMember(std::string_view text) {
   return value;
 }
 
-// Waits until the answer is yes, but not for ever.
-Routine Await(std::string what, std::function<bool()> is_there) {
-  const double end = TheClock().Time() + kPatience;
-  co_await Until([&] { return is_there() || TheClock().Time() > end; });
-  if (!is_there()) throw std::runtime_error(fmt::format("{} doesn't come", what));
+bool IsInReach(std::string_view name) {
+  Vec2 pixel;
+  const auto& may_reach = Touches::Inst().MayReach;
+  return CanBeTouched(name, pixel) && (!may_reach || may_reach(Touches::Deed::Press, pixel));
+}
+
+Routine Press(Vec2 pixel) {
+  TheInput().Feed(0, Touch::Phase::Began, pixel);
+  co_await Seconds(0.1f);
+  TheInput().Feed(0, Touch::Phase::Ended, pixel);
+  co_await NextFrame();
 }
 
 }  // namespace
@@ -53,17 +61,22 @@ void Rehearsal::Begin(App& app, std::string text, std::filesystem::path shots, D
 }
 
 Routine Rehearsal::Play(App& app, std::string text, DidEnd did_end) {
+  TheRenderer().is_watched = !app.offscreen();  // but for the pictures that it takes
   std::string fault;
   int number = 0;
   for (const std::string_view line : base::Split(text, '\n')) {
     ++number;
+    const std::string deed(base::Trim(line.substr(0, line.find('#'))));
+    if (deed.starts_with("only ") && !CanBeSeen(deed.substr(5))) break;
     try {
-      co_await Do(app, std::string(base::Trim(line.substr(0, line.find('#')))));
+      co_await Do(app, deed);
     } catch (const std::runtime_error& error) {
       fault = fmt::format("line {}: {}", number, error.what());
       break;
     }
   }
+  if (!fault.empty()) co_await Photograph(app, "fault");
+  TheRenderer().is_watched = true;
   object().Destroy();
   did_end(fault);
 }
@@ -72,25 +85,16 @@ Routine Rehearsal::Do(App& app, std::string line) {
   const size_t blank = line.find(' ');
   const std::string deed = line.substr(0, blank);
   const std::string what(blank == std::string::npos ? "" : base::Trim(std::string_view(line).substr(blank)));
-  if (deed.empty()) {
+  if (deed.empty() || deed == "only") {
     co_return;
   } else if (deed == "tap") {
     co_await Tap(what);
   } else if (deed == "perhaps") {
-    Vec2 pixel;
     const double end = TheClock().Time() + 1;
-    co_await Until([&] { return CanBeTouched(what, pixel) || TheClock().Time() > end; });
-    if (CanBeTouched(what, pixel)) co_await Tap(what);
+    co_await Until([&] { return IsInReach(what) || TheClock().Time() > end; });
+    if (IsInReach(what)) co_await Tap(what);
   } else if (deed == "until") {
-    const size_t past = what.find(" past ");
-    const std::string wanted = what.substr(0, past);
-    const std::string in_the_way = past == std::string::npos ? "" : what.substr(past + 6);
-    Vec2 pixel;
-    while (!in_the_way.empty() && !CanBeSeen(wanted)) {
-      co_await Await(wanted, [&] { return CanBeSeen(wanted) || CanBeTouched(in_the_way, pixel); });
-      if (!CanBeSeen(wanted)) co_await Tap(in_the_way);
-    }
-    co_await Await(wanted, [&] { return CanBeSeen(wanted); });
+    co_await Await(what, CanBeSeen);
   } else if (deed == "wait") {
     co_await Seconds(base::ReadNumber<float>(what).value_or(1));
   } else if (deed == "touch") {
@@ -106,27 +110,49 @@ Routine Rehearsal::Do(App& app, std::string line) {
     TheInput().Feed({{}, ReadMember<Key>(what)});
     co_await NextFrame();
   } else if (deed == "shot") {
-    co_await EndOfFrame();
-    const std::filesystem::path file = shots_ / (what + ".png");
-    if (!app.SavePicture(file)) throw std::runtime_error(fmt::format("{} can't be written", file.string()));
+    co_await Photograph(app, what);
   } else {
     throw std::runtime_error(fmt::format("\"{}\" says nothing to me", deed));
   }
 }
 
-Routine Rehearsal::Tap(std::string target) {
-  Vec2 pixel;
-  if (target.find(',') != std::string::npos) {
-    pixel = ReadPixel(target);
-  } else {
-    co_await Await(target, [&] { return CanBeTouched(target, pixel); });
-    co_await Seconds(kReaction);
-    CanBeTouched(target, pixel);  // it may have moved
+Routine Rehearsal::Await(std::string wanted, bool (*is_there)(std::string_view name)) {
+  constexpr std::string_view kPast = " past ";
+  const std::string line = wanted;
+  std::vector<std::string_view> in_the_way;
+  if (const size_t past = line.find(kPast); past != std::string::npos) {
+    in_the_way = base::Split(std::string_view(line).substr(past + kPast.size()), ' ');
+    wanted.resize(past);
   }
-  TheInput().Feed(0, Touch::Phase::Began, pixel);
-  co_await Seconds(0.1f);
-  TheInput().Feed(0, Touch::Phase::Ended, pixel);
-  co_await NextFrame();
+  const double end = TheClock().Time() + (in_the_way.empty() ? kPatience : kLongPatience);
+  while (!is_there(wanted)) {
+    if (TheClock().Time() > end) throw std::runtime_error(fmt::format("{} doesn't come", wanted));
+    const auto name = std::ranges::find_if(in_the_way, IsInReach);
+    if (name == in_the_way.end()) {
+      co_await NextFrame();
+      continue;
+    }
+    co_await Seconds(kReaction);
+    Vec2 pixel;
+    if (!is_there(wanted) && CanBeTouched(*name, pixel)) co_await Press(pixel);
+  }
+}
+
+Routine Rehearsal::Photograph(App& app, std::string name) {
+  TheRenderer().is_watched = true;
+  co_await EndOfFrame();
+  TheRenderer().is_watched = !app.offscreen();
+  const std::filesystem::path file = shots_ / (name + ".png");
+  if (!app.SavePicture(file)) throw std::runtime_error(fmt::format("{} can't be written", file.string()));
+}
+
+Routine Rehearsal::Tap(std::string target) {
+  if (target.find(',') != std::string::npos) co_return co_await Press(ReadPixel(target));
+  co_await Await(target, IsInReach);
+  co_await Seconds(kReaction);
+  Vec2 pixel;
+  CanBeTouched(target.substr(0, target.find(' ')), pixel);
+  co_await Press(pixel);
 }
 
 }  // namespace engine

@@ -5,7 +5,9 @@
 //   tap Button_Yes             as soon as it can be touched, after half a second; or a place: tap 120,-300
 //   perhaps Button_Agree       taps it too, but does without if it isn't there within a second
 //   until Label_Version        waits until an object of that name can be seen
-//   until Cafe past Stamps     the same, and taps what stands in the way, again and again
+//   until Cafe past Item Page  the same, and taps what stands in the way again and again: an item, else the
+//                              page. "tap" can do that, too
+//   only Dialog                that was all, unless an object of that name can be seen
 //   wait 1.5                   seconds of the game
 //   touch 0 moved 10,20        a finger, what it does (began, moved, ended, cancelled), and where
 //   type ブラメルデン
@@ -29,14 +31,16 @@ class Rehearsal : public Component {
   // Hears why it could not be played to its end, with the line; nothing if it could.
   using DidEnd = std::function<void(const std::string& fault)>;
 
-  // Goes on through all scenes. It gives up on what doesn't come within a minute of the game. Pictures go
-  // into the folder `shots`.
+  // Goes on through all scenes. It gives up on what doesn't come within a minute of the game, and takes the
+  // picture "fault". Pictures go into the folder `shots`; offscreen only their frames are drawn.
   static void Begin(App& app, std::string text, std::filesystem::path shots, DidEnd did_end);
 
  private:
   Routine Play(App& app, std::string text, DidEnd did_end);
   Routine Do(App& app, std::string line);
+  Routine Await(std::string wanted, bool (*is_there)(std::string_view name));
   Routine Tap(std::string target);
+  Routine Photograph(App& app, std::string name);
 
   std::filesystem::path shots_;
 };

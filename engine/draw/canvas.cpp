@@ -207,6 +207,10 @@ void Canvas::Flush() {
     }
     SDL_SetTextureBlendMode(batch.texture, usual);
   }
+  Drop();
+}
+
+void Canvas::Drop() {
   corners_.clear();
   indices_.clear();
   batches_.clear();

@@ -63,8 +63,9 @@ class Canvas {
 
   void Begin(const Clip& clip) { clip_ = &clip; }
   void Place(const Placement& placement, float alpha);
-  // Gives everything to the graphics card.
+  // Gives everything to the graphics card, or to nobody.
   void Flush();
+  void Drop();
 
  private:
   struct Batch {

@@ -181,7 +181,7 @@ void Renderer::DrawGroups(const Sheet* target) {
       item.widget->Draw(canvas_);
     }
   }
-  canvas_.Flush();
+  target || is_watched ? canvas_.Flush() : canvas_.Drop();
 }
 
 // --- reading ---

@@ -18,6 +18,8 @@ class Renderer {
   void Draw();
   // Only finds out what stands where, for touches; the window keeps its picture.
   void Look();
+  // Without anybody who watches, frames are only put together: touches find their way, the picture stays old.
+  bool is_watched = true;
   // Whether the last frame had all its pictures; those still on their way are left out. A new screen is best
   // shown once this is true.
   bool IsComplete() const { return is_complete_; }

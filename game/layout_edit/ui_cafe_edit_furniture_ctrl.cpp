@@ -81,6 +81,17 @@ void UICafeEditFurnitureCtrl::Create(UICafeMapController& map, uint32_t uniqueIn
       edit.FooterView_->DidLongPress.Hear(Bind(&edit, &UICafeEditFurnitureCtrl::ShowInformation)),
   };
   edit.OnSelect(uniqueIndex);
+  if (auto* step = TutorialManager::Util::Running<ChangeCafeLayout>()) edit.PrepareTutorial(*step);
+}
+
+void UICafeEditFurnitureCtrl::PrepareTutorial(ChangeCafeLayout& step) {
+  auto mark = std::make_shared<Ref<Object>>();
+  step.HowToFunitureHighlight = [map = map_, mark] {
+    if (map) *mark = map->MarkPlace(ChangeCafeLayout::TargetChairId(), ChangeCafeLayout::kSquare);
+  };
+  step.HowToFunitureHighlightOff = [mark] {
+    if (*mark) (*mark)->Destroy();
+  };
 }
 
 void UICafeEditFurnitureCtrl::Begin(Routine flow) {

@@ -10,6 +10,7 @@
 
 namespace game {
 
+class ChangeCafeLayout;
 class UICafeMapController;
 
 // Stands over the café as long as the player furnishes it. Whatever he does is one flow after the other: he
@@ -54,6 +55,8 @@ class UICafeEditFurnitureCtrl : public Component {
     Vec2 place;  // on the screen
   };
 
+  // The step asks it to show where the chair goes.
+  void PrepareTutorial(ChangeCafeLayout& step);
   // Only if nothing else goes on.
   void Begin(Routine flow);
   void Leave();

@@ -15,6 +15,7 @@
 #include "game/puzzle/puzzle_scene_base.h"
 #include "game/startup/cue_sound_manager.h"
 #include "game/startup/scene_audio.h"
+#include "game/story/tutorial/tutorial_runner.h"
 #include "game/uikit/answers.h"
 #include "game/uikit/input_manager.h"
 #include "game/uikit/ui_side_band_controller.h"
@@ -66,7 +67,7 @@ void StageSelectController::SetUp() {
 void StageSelectController::Init(const SceneArguments& param) {
   SetUp();
   const auto* stage = Argument<PuzzleStageMasterData>(param, 0);
-  if (!stage) return;
+  if (!stage) return TutorialRunner::Inst().TryStartFromScene(Scene::Puzzle);
   View_->MoveWorldMapToFieldSkip(stage->StagePos.FieldNo);
   menu_->SetBackButton(true);
   const auto* is_field_enough = Argument<bool>(param, 1);

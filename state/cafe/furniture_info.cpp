@@ -28,7 +28,7 @@ bool IsChair(const wire::CafeFurnitureDefault& row) {
   return FurnitureInfo::FurnitureIdToCategory(row._furniture_id) == FurnitureCategory::Chair;
 }
 
-// Calls `take` with each piece of a new café and its number from 0. The last chair is the one that the player
+// Calls `take` with each piece of a new café and its number from 1. The last chair is the one that the player
 // places in the first steps.
 void EachDefault(bool withChair, auto take) {
   const auto rows = master::Table<wire::CafeFurnitureDefault>();
@@ -37,7 +37,7 @@ void EachDefault(bool withChair, auto take) {
     if (IsChair(rows[i])) chair = i;
   }
   for (size_t i = 0; i < rows.size(); ++i) {
-    if (withChair || i != chair) take(static_cast<uint32_t>(i), rows[i]);
+    if (withChair || i != chair) take(static_cast<uint32_t>(i + 1), rows[i]);
   }
 }
 

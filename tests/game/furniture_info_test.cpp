@@ -70,10 +70,10 @@ TEST_F(FurnitureInfoTest, TheFirstStepsLeaveTheLastChairToThePlayer) {
   master::Set<wire::CafeFurnitureDefault>({{1, kPlant, 5, 5}, {2, kTable, 3, 2}, {3, kChair, 2, 2}});
   info_.TutorialUpdateDeploy(false);
   info_.TutorialUpdateDataShop();
-  EXPECT_THAT(Numbers(), ElementsAre(0, 1));
+  EXPECT_THAT(Numbers(), ElementsAre(1, 2));
   EXPECT_EQ(info_.FurnitureShop.at(0)->_id, kChair);
   info_.TutorialUpdateDeploy(true);
-  EXPECT_THAT(Numbers(), ElementsAre(0, 1, 2));
+  EXPECT_THAT(Numbers(), ElementsAre(1, 2, 3));
 }
 
 TEST_F(FurnitureInfoTest, EffectsWorkByTheRunningFestival) {

@@ -5,6 +5,7 @@
 #include "game/cafe/cafe_map_point.h"
 #include "game/cafe/map/cafe_camera_controller.h"
 #include "game/cafe/map/cafe_expansion_effect.h"
+#include "game/cafe/map/cafe_footprint.h"
 #include "game/cafe/map/cafe_furniture_sensor_ctrl.h"
 #include "game/cafe/map/cafe_furniture_sensor_view.h"
 #include "game/cafe/map/ui_cafe_furniture_view.h"
@@ -98,6 +99,14 @@ void UICafeMapController::SetCarriedFurniture(uint32_t uniqueIndex) {
 
 void UICafeMapController::SetEditFloorWallMode(bool isFloorWall) {
   if (std::exchange(is_floor_wall_mode_, isFloorWall) != isFloorWall) Refresh();
+}
+
+Object& UICafeMapController::MarkPlace(uint64_t furnitureId, Point square) {
+  Object& mark = Instantiate("Cafe/Object/PlaceMark", &FurnitureView_->object());
+  mark.SetPosition(map_->GetSquarePosition(square));
+  const Direction direction = map_->FaceTable(square, Direction::Bottom);
+  PartOf<CafeFootprint>(mark).Show(FurnitureBaseData(furnitureId), direction, true, true);
+  return mark;
 }
 
 void UICafeMapController::PlayFloorWide(std::function<void()> isThickest) {

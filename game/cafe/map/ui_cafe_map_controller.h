@@ -56,6 +56,8 @@ class UICafeMapController : public Component {
   void SetCarriedFurniture(uint32_t uniqueIndex);
   // Only carpets and what hangs on the walls can be touched; the rest is faint.
   void SetEditFloorWallMode(bool isFloorWall);
+  // Green squares where a piece of this kind shall go, until the caller destroys them.
+  Object& MarkPlace(uint64_t furnitureId, Point square);
   // The cloud in which the floor grows, with the whole café in view. `isThickest` runs when the new floor may
   // appear behind it.
   void PlayFloorWide(std::function<void()> isThickest);

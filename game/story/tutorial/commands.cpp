@@ -125,11 +125,6 @@ Routine Explain(std::string text, float y, std::optional<Rect> hole) {
   words.FadeClose();
 }
 
-Routine Blink(Target target) {
-  co_await Until([&] { return target.Find(); });
-  co_await Blink(target.Box());
-}
-
 Routine Blink(Rect box) {
   constexpr float kSeconds = 0.8f;
   for (int i = 0; i < 3; ++i) {

@@ -23,7 +23,6 @@ Routine LockSecond(float seconds);
 // Says something, until a tap anywhere. All is dark but for the hole, in units from the middle of the screen.
 Routine Explain(std::string text, float y, std::optional<Rect> hole = {});
 // Frames it three times.
-Routine Blink(Target target);
 Routine Blink(Rect box);
 
 // --- doing ---

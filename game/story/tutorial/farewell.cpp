@@ -10,7 +10,7 @@ Routine Mission() {
   co_await Script("First/Mission10");
   co_await Ask<TutorialHelp>(std::vector{8});
   co_await Script("First/Mission20");
-  co_await Blink(Target::Named("Button_Mission"));
+  co_await Blink(Rect{152, 219, 160, 140});  // the mission button
   co_await Script("First/Mission30");
 }
 

@@ -43,7 +43,7 @@ Target Target::Stove() {
   };
   return Target(search, [](const Object& stove) {
     const Vec2 foot = stove.WorldPosition().xy();
-    return OnScreen(stove, foot + Vec2{-45, -35}, foot + Vec2{45, 125});
+    return OnScreen(stove, foot + Vec2{-62, -35}, foot + Vec2{62, 180});
   });
 }
 
