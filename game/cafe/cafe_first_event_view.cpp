@@ -46,10 +46,22 @@ Routine CafeFirstEventView::Offer(bool isShowWebView) {
   if (TutorialManager::Util::IsExecuting()) co_return;
   co_await OpenFirstAdventure();
   if (const uint64_t id = GetFirstEventAdventure()) CafeEventController::Inst().SetEventAdventure(id);
+  OfferPointStories();
+  hears_ =
+      GameDataInfo::Inst().EventPoint->DidUpdate.Hear(Bind(this, &CafeFirstEventView::OfferPointStories));
   if (isShowWebView) {
     OpenCafeInfoWebview();
   } else {
     AndroidInputManager::Inst().actionEntry(nullptr);
+  }
+}
+
+void CafeFirstEventView::OfferPointStories() {
+  const auto festival = GameDataInfo::Inst().EventPoint->GetInSessionData();
+  if (!festival) return;
+  for (const uint64_t id : festival->GetCleardEventAdventure()) {
+    festival->SetRegisterdEventAdventure(id);
+    CafeEventController::Inst().SetEventAdventure(id);
   }
 }
 

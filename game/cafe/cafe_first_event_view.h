@@ -1,12 +1,14 @@
 #pragma once
 // What the player is offered when he comes into the café.
 
+#include <memory>
+
 #include "engine/object/component.h"
 #include "state/names.h"
 
 namespace game {
 
-// First the story with which everything begins, then that of the running event, then the news. These
+// First the story with which everything begins, then those of the running event, then the news. These
 // queue with everything else that waits for the player, and hold the game's buttons from their turn on until
 // they are read: whatever is shown before them can be answered.
 class CafeFirstEventView : public Component {
@@ -18,6 +20,10 @@ class CafeFirstEventView : public Component {
   Routine Offer(bool isShowWebView);
   Routine OpenFirstAdventure();
   void OpenCafeInfoWebview();
+  // Those that the points of the running festival have opened.
+  void OfferPointStories();
+
+  std::shared_ptr<void> hears_;
 };
 
 }  // namespace game

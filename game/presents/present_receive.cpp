@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "engine/object/description.h"
+#include "game/orders/order_detail_reward_effect.h"
 #include "state/missions/item_data.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_present_box_info.h"
@@ -43,7 +44,8 @@ void PresentReceive::Describe(Description& d) {
   using Sheet = PresentReceive;
   d.Fields<&Sheet::ScrollView_, &Sheet::GridRoot_, &Sheet::ScrollBar_, &Sheet::ObjLabelReceived_,
            &Sheet::ObjLabelCantReceive_, &Sheet::ObjLabelClerkOvered_, &Sheet::ObjLabelDeleted_,
-           &Sheet::ObjReceiveMessageBack_, &Sheet::LabelReceiveMessage_, &Sheet::ReceivedItem_>();
+           &Sheet::ObjReceiveMessageBack_, &Sheet::LabelReceiveMessage_, &Sheet::ReceivedItem_,
+           &Sheet::RewardEffect_>();
   d.Handlers<&Sheet::OnClose>();
 }
 COMPONENT(PresentReceive)
@@ -79,8 +81,17 @@ void PresentReceive::Fill(Mode mode, const Presents& presents, bool single) {
     GridRoot_->Reposition();
     ScrollView_->Reset();
   }
+  for (const wire::UserPresentbox& present : presents) {
+    if (mode == Mode::eRecieved && Wealth::EventPoints == present._wealth_type)
+      Start(ShowEventPoints(present._wealth_count));
+  }
   ScrollView_->SetEnabled(presents.size() > kInView);
   ScrollBar_->SetActive(presents.size() > kInView);
+}
+
+Routine PresentReceive::ShowEventPoints(int points) {
+  co_await Seconds(0.5f);
+  RewardEffect_->ShowAddRewardEffect(OrderRewardData::CreateDataForOnlyEventPoint(points), {});
 }
 
 void PresentReceive::OnClose() {

@@ -21,6 +21,8 @@ class UIPresentReceiveItem : public Component {
   Ref<Label> LabelItemName_, LabelNum_, LabelCardName_, LabelConvertedItemName_;
 };
 
+class OrderDetailRewardEffect;
+
 class PresentReceive : public UIDialogBase<UIDialogViewBase> {
  public:
   enum class Mode { eRecieved, eCantRecieve, eConverted, eDeleted };
@@ -33,6 +35,8 @@ class PresentReceive : public UIDialogBase<UIDialogViewBase> {
 
  private:
   void Fill(Mode mode, const Presents& presents, bool single);
+  // Points of a festival fly like those of an order.
+  Routine ShowEventPoints(int points);
 
   Ref<Scroll> ScrollView_;
   Ref<Grid> GridRoot_;
@@ -40,6 +44,7 @@ class PresentReceive : public UIDialogBase<UIDialogViewBase> {
       ObjReceiveMessageBack_;
   Ref<Label> LabelReceiveMessage_;
   Ref<UIPresentReceiveItem> ReceivedItem_;
+  Ref<OrderDetailRewardEffect> RewardEffect_;
   std::function<void()> DidClose_;
 };
 

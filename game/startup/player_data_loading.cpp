@@ -130,6 +130,7 @@ const Requests& SinceLastTime() {
       [](Done done) { FootPrintApi::GetList(false, false, [done](const auto&) { done(); }); },
       [](Done done) { CustomerApi::GetList(false, done); },
       [](Done done) { GetHelpRequests(false, done); },
+      [](Done done) { EventPointApi::GetList(done); },  // for what guests have eaten
   };
   return requests;
 }

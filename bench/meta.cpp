@@ -1,0 +1,115 @@
+// The windows of missions, presents and new levels, each opened again and again.
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "bench/bench.h"
+#include "bench/cafe_stage.h"
+#include "engine/object/world.h"
+#include "game/meta/ui_level_up_controller.h"
+#include "game/missions/ui_mission_dialog.h"
+#include "game/presents/present_box.h"
+#include "game/presents/present_receive.h"
+#include "state/player/game_data_info.h"
+#include "state/player/game_data_present_box_info.h"
+#include "tests/game/full_cafe.h"
+#include "wire/records.h"
+
+namespace bench {
+namespace {
+
+using namespace game;
+
+constexpr int kTimes = 20, kFrames = 45;
+constexpr int kPresents = 20;
+
+template <typename... Records>
+void ReadTables() {
+  (ReadTable<Records>(std::string(wire::TypeOf<Records>().Name())), ...);
+}
+
+// One of each thing that can be won.
+Presents MakePresents() {
+  Presents presents;
+  for (int i = 0; i < kPresents; ++i) {
+    const auto& reward = master::Table<wire::Reward>()[static_cast<size_t>(i * 9)];
+    presents.push_back({._id = static_cast<uint64_t>(i + 1),
+                        ._present_rewardable_type = reward._rewardable_type,
+                        ._present_rewardable_id = reward._rewardable_id,
+                        ._wealth_type = reward._wealth_type,
+                        ._wealth_id = reward._wealth_id,
+                        ._wealth_count = reward._wealth_count});
+  }
+  return presents;
+}
+
+// With the notebook, or with the day that comes after it.
+std::map<Mission, MissionData> MakeMissions(uint64_t page) {
+  wire::ResponseMissionGetMissionList reply;
+  reply._user_daily_mission_group_condition_data = std::make_shared<wire::UserDailyMissionGroupCondition>(
+      wire::UserDailyMissionGroupCondition{._daily_mission_group_id = 1});
+  reply._user_beginner_mission_page_condition_data = std::make_shared<wire::UserBeginnerMissionPageCondition>(
+      wire::UserBeginnerMissionPageCondition{._beginner_mission_page_id = page});
+  std::map<Mission, MissionData> missions;
+  for (const Mission kind : {Mission::DailyMissions, Mission::BeginnerMissions, Mission::FameMissions}) {
+    if (auto group = MissionData::CreateMissionData(reply, kind)) missions.emplace(kind, *group);
+  }
+  return missions;
+}
+
+int Run(Arguments) {
+  CafeStage stage;
+  ReadTables<wire::BeginnerMission, wire::BeginnerMissionPage, wire::Card, wire::CharacterAsset, wire::Clerk,
+             wire::DailyMission, wire::FameMission, wire::FameMissionClearWay,
+             wire::FameMissionClearableDetail, wire::Food, wire::ItemBreakLimit, wire::ItemCafe,
+             wire::ItemGachaTicket, wire::ItemPuzzle, wire::Level, wire::MissionClearWay, wire::MissionDetail,
+             wire::PresentRewardableReward, wire::Reward>();
+  const Presents presents = MakePresents();
+  wire::List<wire::UserPresentbox> box;
+  for (const auto& present : presents) box.push_back(std::make_shared<wire::UserPresentbox>(present));
+  GameDataInfo::Inst().PresentBox->ReplaceData(box);
+
+  const std::pair<const char*, std::function<void()>> windows[] = {
+      {"present_box", PresentBox::Open},
+      {"received", [&] { PresentReceive::Open(PresentReceive::Mode::eRecieved, presents, {}, false); }},
+      {"notebook", [] { UIMissionDialog::Open(MakeMissions(1)); }},
+      {"day", [] { UIMissionDialog::Open(MakeMissions(0)); }},
+      {"titles",
+       [] {
+         UIMissionDialog::Open(MakeMissions(0));
+         World::Inst().FindComponent<UIMissionDialog>()->ChangeView(UIMissionDialog::MissionType::Fame);
+       }},
+      {"level", [] { UILevelUpController::Create(7, [] {}); }},
+  };
+  Object& watcher = Object::Make("watch");
+  watcher.KeepAcrossScenes();
+  const Watch& watch = watcher.Add<Watch>();
+  for (const auto& [name, open] : windows) {
+    double longest = 0;
+    size_t heap = 0;
+    for (int time = 0; time < kTimes; ++time) {
+      if (time == 2) heap = Heap();  // what is made once and kept doesn't count
+      for (int frame = 0; frame < kFrames; ++frame) {
+        const double start = Worked();
+        if (frame == 0) open();
+        stage.app().Step();
+        if (time >= 2) longest = std::max(longest, watch.drawn - start);
+      }
+      World::Inst().EndScene();
+      stage.app().Step();
+    }
+    fmt::print("{}_longest_ms {:.1f}\n{}_heap_growth {}\n", name, longest, name,
+               static_cast<int64_t>(Heap() - heap));
+  }
+  return 0;
+}
+
+const Entry meta(
+    "meta",
+    "missions, presents, levels: the longest frame while each window opens, and heap growth over 18 "
+    "openings",
+    Run);
+
+}  // namespace
+}  // namespace bench
