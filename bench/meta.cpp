@@ -6,11 +6,13 @@
 
 #include "bench/bench.h"
 #include "bench/cafe_stage.h"
+#include "engine/draw/renderer.h"
 #include "engine/object/world.h"
 #include "game/meta/ui_level_up_controller.h"
 #include "game/missions/ui_mission_dialog.h"
 #include "game/presents/present_box.h"
 #include "game/presents/present_receive.h"
+#include "game/startup/asset_bundle_manager.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_present_box_info.h"
 #include "tests/game/full_cafe.h"
@@ -58,6 +60,10 @@ std::map<Mission, MissionData> MakeMissions(uint64_t page) {
   return missions;
 }
 
+bool IsLoading() {
+  return AssetBundleManager::Inst()->isAssetGetNow() || !TheRenderer().IsComplete();
+}
+
 int Run(Arguments) {
   CafeStage stage;
   ReadTables<wire::BeginnerMission, wire::BeginnerMissionPage, wire::Card, wire::CharacterAsset, wire::Clerk,
@@ -88,13 +94,16 @@ int Run(Arguments) {
   for (const auto& [name, open] : windows) {
     double longest = 0;
     size_t heap = 0;
-    for (int time = 0; time < kTimes; ++time) {
-      if (time == 2) heap = Heap();  // what is made once and kept doesn't count
-      for (int frame = 0; frame < kFrames; ++frame) {
+    for (int time = -2; time < kTimes; ++time) {
+      if (time == 0) {  // what is downloaded or made once and kept doesn't count
+        longest = 0;
+        heap = Heap();
+      }
+      for (int frame = 0; frame < kFrames || IsLoading(); ++frame) {
         const double start = Worked();
         if (frame == 0) open();
         stage.app().Step();
-        if (time >= 2) longest = std::max(longest, watch.drawn - start);
+        longest = std::max(longest, watch.drawn - start);
       }
       World::Inst().EndScene();
       stage.app().Step();
@@ -107,7 +116,7 @@ int Run(Arguments) {
 
 const Entry meta(
     "meta",
-    "missions, presents, levels: the longest frame while each window opens, and heap growth over 18 "
+    "missions, presents, levels: the longest frame while each window opens, and heap growth over 20 "
     "openings",
     Run);
 

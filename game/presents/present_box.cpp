@@ -9,6 +9,7 @@
 #include "game/presents/present_receive.h"
 #include "game/presents/ui_present_box_item.h"
 #include "game/uikit/answers.h"
+#include "state/common/timer.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_present_box_info.h"
 
@@ -65,18 +66,27 @@ void PresentBox::TurnTo(int page) {
   ShowPage();
 }
 
-void PresentBox::ShowPage() {
-  while (!GridRoot_->object().children().empty()) GridRoot_->object().children().back()->DestroyNow();
-  const Presents& presents = Box().PresentArray();
-  const size_t first = static_cast<size_t>(Page_) * kOnPage;
-  const size_t end = std::min(presents.size(), first + kOnPage);
-  for (size_t i = first; i < end; ++i) {
-    const wire::UserPresentbox present = presents[i];
-    InstantiateAs<UIPresentBoxItem>("Prefabs/MainMenu/PresentBoxItem", &GridRoot_->object())
+Routine PresentBox::Fill(Presents presents) {
+  Object& list = GridRoot_->object();
+  list.SetScale({0, 0, 0});  // until all are there
+  while (!list.children().empty()) list.children().back()->DestroyNow();
+  CoroutineTimer budget;
+  for (const wire::UserPresentbox& present : presents) {
+    InstantiateAs<UIPresentBoxItem>("Prefabs/MainMenu/PresentBoxItem", &list)
         ->Init(present, Guard(this, [this, present] { Receive(ReceiveOne(present)); }));
+    co_await budget.FrameStop();
   }
+  list.SetScale({1, 1, 1});
   GridRoot_->Reposition();
   ScrollView_->Reset();
+}
+
+void PresentBox::ShowPage() {
+  const Presents& presents = Box().PresentArray();
+  const auto first = presents.begin() + Page_ * kOnPage;
+  const auto end = first + std::min<ptrdiff_t>(presents.end() - first, kOnPage);
+  filling_.Stop();
+  filling_ = Start(Fill({first, end}));
   const bool is_long = end - first > kInView;
   ScrollView_->SetEnabled(is_long);
   ObjectScrollBar_->SetActive(is_long);

@@ -29,6 +29,7 @@ class PresentBox : public UIDialogBase<UIDialogViewBase> {
   // Beyond the last page comes the first, and the other way round.
   void TurnTo(int page);
   void ShowPage();
+  Routine Fill(Presents presents);
   void Receive(Routine receiving);
   Routine ReceiveOne(wire::UserPresentbox present);
   Routine ReceiveAll();
@@ -40,7 +41,7 @@ class PresentBox : public UIDialogBase<UIDialogViewBase> {
   Ref<Grid> GridRoot_;
   Ref<Label> LavelPage_;
   int Page_ = 0;
-  RoutineHandle receiving_;
+  RoutineHandle receiving_, filling_;
   std::shared_ptr<void> hears_;
 };
 
