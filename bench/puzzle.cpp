@@ -19,6 +19,7 @@
 #include "engine/app/rehearsal.h"
 #include "engine/draw/atlas.h"
 #include "engine/draw/camera.h"
+#include "engine/draw/renderer.h"
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "game/api/clerk_api.h"
@@ -243,6 +244,7 @@ int Run(Arguments arguments) {
   while (!fault) app.Step();
   if (!fault->empty()) throw std::runtime_error(*fault);
 
+  TheRenderer().is_watched = games == 1;  // more are for scores and memory: draw nothing
   Object& object = Object::Make("Session");
   object.KeepAcrossScenes();
   auto& session = object.Add<Session>();

@@ -6,6 +6,7 @@
 #include "engine/app/reach.h"
 #include "engine/draw/atlas.h"
 #include "engine/draw/camera.h"
+#include "engine/draw/renderer.h"
 #include "engine/object/world.h"
 #include "game/api/account_api.h"
 #include "game/api/cafe_api.h"
@@ -32,8 +33,12 @@ class PlayerAtHomeTest : public ThingsTest {
     setenv("XDG_CACHE_HOME", (BUILD_DIR + "/player_at_home").c_str(), 1);
     app = std::make_unique<App>(App::Options{.offscreen = true});
     AddPictures(base::ContentFolder() / "share/pictures");
+    TheRenderer().is_watched = false;  // but for Picture
   }
-  static void TearDownTestSuite() { app = nullptr; }
+  static void TearDownTestSuite() {
+    TheRenderer().is_watched = true;
+    app = nullptr;
+  }
 
   // `adjust` is done to the server's requests.
   explicit PlayerAtHomeTest(std::function<void(server::Api&)> adjust = server::StartWithFullPantry)
@@ -100,8 +105,10 @@ class PlayerAtHomeTest : public ThingsTest {
   // For people who look at the screens: build/pictures/NAME.png.
   static void Picture(const std::string& name) {
     StepUntil([] { return !AssetBundleManager::Inst()->isAssetGetNow(); });
+    TheRenderer().is_watched = true;
     Wait(0.1f);
     app->SavePicture(BUILD_DIR + "/pictures/" + name + ".png");
+    TheRenderer().is_watched = false;
   }
 
   std::string ServerUrl() const { return server_.Url(); }
