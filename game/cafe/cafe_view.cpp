@@ -1,5 +1,6 @@
 #include "game/cafe/cafe_view.h"
 
+#include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/cafe/cafe_cooking_controller.h"
@@ -11,7 +12,6 @@
 #include "game/uikit/answers.h"
 #include "state/cafe/cafe_map_info.h"
 #include "state/cafe/game_data_cafe_info.h"
-#include "state/common/server_time.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
@@ -29,7 +29,7 @@ COMPONENT(CafeView)
 
 void CafeView::Init(CafeCookingController& cookingCtrl, std::function<void()> didInitFinish) {
   CookingCtrl_ = cookingCtrl;
-  ToutchBlockTime_ = DateTimeNow();
+  ToutchBlockTime_ = TheClock().Time();
   const bool is_home = MapController_->IsHome();
   MainController_->Init(is_home ? UIMainMenuModel::Button::Cafe : UIMainMenuModel::Button::Friend);
   if (!is_home) MainController_->HeaderView().SetBackButton(false);
@@ -58,10 +58,9 @@ void CafeView::PlayInitialAnimation() {
 
 void CafeView::OnSelectOther(uint32_t uniqueIndex) {
   using CafeDefine::FurnitureCategory;
-  const base::DateTime now = DateTimeNow();
+  const double now = TheClock().Time();
   const auto item = MapController_->MapInfo().GetFurnitureLayout(uniqueIndex);
-  if (!item || MapController_->MapInfo().IsEditMode || now - ToutchBlockTime_ < base::Span::WholeSeconds(1))
-    return;
+  if (!item || MapController_->MapInfo().IsEditMode || now - ToutchBlockTime_ < 1) return;
   if (item->Category == FurnitureCategory::Stove) {
     CookingCtrl_->AddCooking(*item);
   } else if (item->Category == FurnitureCategory::CateringTable) {

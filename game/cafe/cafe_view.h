@@ -1,7 +1,6 @@
 #pragma once
 // What stands in the café's scene.
 
-#include "base/ticks.h"
 #include "game/cafe/map/ui_cafe_map_controller.h"
 #include "game/cafe_screens/ui_cafe_menu_controller.h"
 #include "game/characters/ui_cafe_character_controller.h"
@@ -45,7 +44,7 @@ class CafeView : public Component {
   Ref<CafeCookingController> CookingCtrl_;
   Ref<Object> notices_;
   RoutineHandle edit_, share_;
-  base::DateTime ToutchBlockTime_;  // of the last tap on a stove or a counter
+  double ToutchBlockTime_ = 0;  // of the last tap on a stove or a counter, by the clock of the frames
 };
 
 }  // namespace game
