@@ -22,7 +22,7 @@ constexpr std::string_view kHelp =
   --address A     whom to listen to (default: 127.0.0.1, this machine alone)
   --content DIR   what brammelden-content has built (default: content beside the program's folder)
   --for-games     ends with the last program that holds a shared lock on DIR/games
-  --early         new players skip what the game doesn't have yet
+  --early         new players begin past the first steps, with something of everything
   --help          this text
 
 It says "listening on ADDRESS:PORT" as soon as it answers. If another one serves the same cafés already, it says
