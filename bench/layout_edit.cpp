@@ -32,7 +32,8 @@ void FillStock() {
   wire::List<wire::UserFurniture> owned;
   for (const wire::Furniture& kind : master::Table<wire::Furniture>()) {
     kinds.push_back(std::make_shared<wire::Furniture>(kind));
-    owned.push_back(std::make_shared<wire::UserFurniture>(wire::UserFurniture{uint64_t{kind._id}, kind._id, 20, 0, false}));
+    owned.push_back(std::make_shared<wire::UserFurniture>(
+        wire::UserFurniture{uint64_t{kind._id}, kind._id, 20, 0, false}));
   }
   GameDataInfo::Inst().CafeInfo->Furniture->UpdateShopData(kinds);
   GameDataInfo::Inst().CafeInfo->Furniture->UpdateData(owned, true);
@@ -84,10 +85,11 @@ int Run(Arguments) {
   return 0;
 }
 
-const Entry layout_edit("edit",
-                        "the layout edit of the fullest café: its longest frame while it opens, what 20 visits "
-                        "leave behind, and what a drag adds to a frame",
-                        Run);
+const Entry layout_edit(
+    "edit",
+    "the layout edit of the fullest café: its longest frame while it opens, what 20 visits "
+    "leave behind, and what a drag adds to a frame",
+    Run);
 
 }  // namespace
 }  // namespace bench

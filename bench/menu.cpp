@@ -29,19 +29,18 @@ namespace {
 
 using namespace game;
 
-constexpr int kFrames = 600, kOpening = 60, kTimes = 20;
+constexpr int kFrames = 300, kOpening = 40, kTimes = 20;
 
 struct Page {
   std::string_view name;
   void (*open)();
 };
-constexpr Page kPages[] = {
-    {"recipes", [] { CafeDialogManager::Open(CafeDefine::DialogView::RecipeList); }},
-    {"menu", [] { UISubMenuInfoController::Open(UIMainMenuModel::Button::Cafe, {}); }},
-    {"items", ItemListController::Create},
-    {"profile", PlayerInfoController::Create},
-    {"options", OptionController::Create},
-    {"credits", CreditController::Create}};
+constexpr Page kPages[] = {{"recipes", [] { CafeDialogManager::Open(CafeDefine::DialogView::RecipeList); }},
+                           {"menu", [] { UISubMenuInfoController::Open(UIMainMenuModel::Button::Cafe, {}); }},
+                           {"items", ItemListController::Create},
+                           {"profile", PlayerInfoController::Create},
+                           {"options", OptionController::Create},
+                           {"credits", CreditController::Create}};
 
 // Into the café.
 void Start(App& app) {
@@ -68,7 +67,7 @@ double Visit(App& app, const Page& page) {
 int Run(Arguments) {
   setenv("XDG_CACHE_HOME", (base::ContentFolder() / "../bench").c_str(), 1);
   server::Server server({.adjust = server::StartEarly, .now = [] { return TheClock().WallClock(); }});
-  App app({.offscreen = true});
+  App app({.width = 160, .height = 284, .offscreen = true});  // only this thread counts
   AddPictures(base::ContentFolder() / "share/pictures");
   game::Server::SetLocalUrl(server.Url());
   PlayerProfile::ClearAll();
@@ -85,19 +84,21 @@ int Run(Arguments) {
   for (const Page& page : kPages) {
     Visit(app, page);  // reads what it needs from the disk
     const double longest = Visit(app, page);
-    for (int i = 0; i < kTimes; ++i) Visit(app, page);
+    for (int i = 0; i < kTimes; ++i) Visit(app, page);  // until all that is kept for later is there
     const size_t heap = Heap();
     for (int i = 0; i < kTimes; ++i) Visit(app, page);
     fmt::print("{:<8} longest_ms {:.1f}  heap_growth {}\n", page.name, longest,
                static_cast<int64_t>(Heap() - heap));
+    std::fflush(stdout);
   }
   return 0;
 }
 
-const Entry menu("menu",
-                 "the main menu in the café: milliseconds that it adds to a frame, each page's longest frame while it "
-                 "opens, and what 20 visits leave behind",
-                 Run);
+const Entry menu(
+    "menu",
+    "the main menu in the café: milliseconds that it adds to a frame, each page's longest frame while it "
+    "opens, and what 20 visits leave behind",
+    Run);
 
 }  // namespace
 }  // namespace bench

@@ -58,7 +58,7 @@ int Run(Arguments) {
   const size_t heap = Heap(), objects = World::Inst().ObjectCount();
   come_and_go();
   fmt::print("heap_growth {}\nobjects_left {}\n", static_cast<int64_t>(Heap() - heap),
-             World::Inst().ObjectCount() - objects);
+             static_cast<int64_t>(World::Inst().ObjectCount() - objects));
   return 0;
 }
 

@@ -288,7 +288,8 @@ int Run(Arguments arguments) {
   return mistakes ? 1 : 0;
 }
 
-const Entry puzzle("puzzle", "whole games with one finger: [PLACE, 0 for all [slow|practised|quick|patient [GAMES]]]",
+const Entry puzzle("puzzle",
+                   "whole games with one finger: [PLACE, 0 for all [slow|practised|quick|patient [GAMES]]]",
                    Run);
 
 }  // namespace

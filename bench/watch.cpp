@@ -10,8 +10,8 @@ std::vector<double> FrameTimes(engine::App& app, int frames, const std::function
   Watch& watch = engine::Object::Make("watch").Add<Watch>();
   std::vector<double> times;
   for (int frame = 0; frame < frames; ++frame) {
-    if (prepare) prepare(frame);
     const double start = Worked();
+    if (prepare) prepare(frame);
     app.Step();
     times.push_back(watch.drawn - start);
   }

@@ -39,8 +39,9 @@ class Watch : public engine::Component {
   }
 };
 
-// So many frames, the quickest first, in milliseconds of this thread until all is drawn. `prepare` runs before each
-// of them.
-std::vector<double> FrameTimes(engine::App& app, int frames, const std::function<void(int frame)>& prepare = {});
+// So many frames, the quickest first, in milliseconds of this thread until all is drawn. `prepare` begins
+// each of them.
+std::vector<double> FrameTimes(engine::App& app, int frames,
+                               const std::function<void(int frame)>& prepare = {});
 
 }  // namespace bench

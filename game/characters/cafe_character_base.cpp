@@ -73,7 +73,7 @@ RoutineOf<bool> CafeCharacterBase::WalkTo(Point goal, std::function<bool()> isCa
   State state = search.SearchRoot();
   for (; state == State::Search; state = search.SearchRoot()) co_await NextFrame();
   if (state == State::Goal) co_await Walk(search.PosInfo(), std::move(isCalledOff));
-  co_return state == State::Goal && square_ == goal;
+  co_return state == State::Goal&& square_ == goal;
 }
 
 Routine CafeCharacterBase::Wait(float seconds) {

@@ -12,8 +12,8 @@ namespace game {
 
 class UIPartAnimTexture;
 
-// A banner that pops up with the guest's picture and name, stays for a moment and slides out. After the first one
-// of each kind the player reads, as a café event of its own, what such guests are about.
+// A banner that pops up with the guest's picture and name, stays for a moment and slides out. After the first
+// one of each kind the player reads, as a café event of its own, what such guests are about.
 class GuestPopupView : public Component {
  public:
   static void Describe(Description& d);

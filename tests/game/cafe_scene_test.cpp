@@ -172,8 +172,8 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
     people.SetEditMode(true);
     EXPECT_TRUE(people.Model().Visits().empty());
     EXPECT_TRUE(std::ranges::none_of(map.MapFurnitureLayout(), &FurnitureLayoutData::IsInUse));
-    EXPECT_TRUE(std::ranges::none_of(
-        map.GetFurnitureLayoutList(CafeDefine::FurnitureCategory::Table), has_dish));
+    EXPECT_TRUE(
+        std::ranges::none_of(map.GetFurnitureLayoutList(CafeDefine::FurnitureCategory::Table), has_dish));
     WaitSeconds(0.05 * i);
     people.SetEditMode(false);
     WaitSeconds(0.05 * i);  // some are still being loaded

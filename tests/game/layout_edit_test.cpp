@@ -6,14 +6,16 @@
 #include "game/cafe/map/cafe_camera_controller.h"
 #include "game/cafe/map/ui_cafe_map_controller.h"
 #include "game/layout_edit/ui_cafe_edit_furniture_ctrl.h"
+#include "server/api.h"
+#include "server/refusal.h"
+#include "server/wealth.h"
 #include "state/cafe/cafe_map_info.h"
 #include "state/cafe/furniture_info.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/common/random.h"
-#include "server/api.h"
-#include "server/refusal.h"
 #include "tests/game/player_at_home_test.h"
 #include "wire/api/cafe.h"
+#include "wire/api/puzzle.h"
 
 namespace game {
 namespace {
@@ -41,6 +43,16 @@ class LayoutEditTest : public PlayerAtHomeTest {
       return *others.Answer(player, type, &layout, nullptr).As<wire::ResponseCafeSave>();
     };
     api.requests().Add(save);
+    api.requests().Add(Prosper);
+  }
+  // A café of level 12 with money, and with surplus furniture.
+  static constexpr uint64_t kSurplus = 403;
+  static wire::ResponsePuzzleRetire Prosper(server::Player& player, const wire::RequestPuzzleRetire&) {
+    wire::User& user = player.user.Change();
+    user._lv = 12;
+    user._coin = 100000;
+    server::Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::Furnitures), kSurplus, 3);
+    return {player.user.Share()};
   }
   static int64_t PiecesIn(const std::string& list) { return std::ranges::count(list, '{'); }
 
@@ -231,6 +243,61 @@ TEST_F(LayoutEditTest, AGrowingFloorStaysAndUnsavedFurnitureWithIt) {
   Map().UpdateLayoutFurnitureInfo(GameDataInfo::Inst().CafeInfo->Furniture);
   EXPECT_EQ(Room(), room);
   EXPECT_EQ(GameDataInfo::Inst().User->UserStatus.Coin, coins - 2500) << "the floor is paid at once";
+}
+
+TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
+  Ask([](auto end) {
+    api::Send<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{}, false, [=](const auto&) { end(); });
+  });
+  LogIn();
+  Open();
+  ShowChairs();
+  CarryFromList("Item1", {1, 3});
+  const Vec2 strip = World::Inst().Find("Kind_Ornament")->WorldPosition().xy();
+  Feel(Phase::Began, strip);
+  for (const float way : {40.f, 120.f, 200.f}) Feel(Phase::Moved, strip - Vec2{way, 0});
+  Feel(Phase::Ended, strip - Vec2{200, 0});
+  Wait(1);
+  Tap("Kind_Floor");
+  const uint64_t old_floor = Map().FloorId;
+  CarryFromList("Item2", {2, 2});
+  const uint64_t floor = Map().FloorId;
+  EXPECT_NE(floor, old_floor);
+  for (const int size : {7, 8}) {
+    Tap("Button_Setting");
+    Tap(Vec2{0, -10});
+    Tap("Button_Yes");
+    StepUntil([&] { return Map().UserReleaseHorizontal == size; });
+    Wait(2);
+  }
+  EXPECT_EQ(Map().MapFurnitureLayout().back()->PlacePoint, (Point{3, 5}));
+  EXPECT_EQ(Map().FloorId, floor);
+  Picture("layout_edit_8x8");
+
+  Tap("Kind_CateringTable");
+  Tap("Button_Setting");
+  Tap(Vec2{0, -110});  // the exchange, which begins with a saved room
+  Tap("Button_Yes");
+  Tap("Button_Yes");
+  StepUntil([] { return World::Inst().Find("ExchangeInfo")->IsActive(); });
+  const std::string room = Room();
+  Tap("Item1");
+  Picture("layout_edit_exchange");
+  Tap("Button_Exchange");
+  Tap("Button_Yes");
+  Picture("layout_edit_exchanged");
+  Tap("Button_Yes");
+  EXPECT_EQ(Map().GetFurniture(kSurplus)->Count, 2);
+
+  Tap("Button_Undo");
+  Tap("Button_Yes");
+  EXPECT_TRUE(has_left);
+  EXPECT_EQ(Room(), room);
+  LogIn();
+  const auto furniture = GameDataInfo::Inst().CafeInfo->Furniture;
+  EXPECT_EQ(furniture->GetFurnitureData(kSurplus)->Count, 2);
+  Map().UpdateLayoutFurnitureInfo(furniture);
+  EXPECT_EQ(Room(), room);
 }
 
 // Drags anything anywhere, with a second finger, the back key and the phone's home button.

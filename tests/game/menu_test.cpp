@@ -159,9 +159,10 @@ TEST_F(MenuTest, AllHeartsComeBackForAHundredJewels) {
   for (const int64_t owned : {99, 100}) {
     player.UserStatus.PurchasedGem = 0;
     player.UserStatus.FreeGem = owned;
-    Play(fmt::format("wait 1\ntap Button_Heart\nwait 1\nshot menu_hearts_{0}\ntap Button_Yes\nwait 1\nshot "
-                     "menu_hearts_{0}_yes",
-                     owned));
+    Play(
+        fmt::format("wait 1\ntap Button_Heart\nwait 1\nshot menu_hearts_{0}\ntap Button_Yes\nwait 1\nshot "
+                    "menu_hearts_{0}_yes",
+                    owned));
     if (owned == 99) {
       EXPECT_EQ(player.PuzzleStamina.Value, 4);
       Play("press back\nwait 1");
