@@ -110,7 +110,10 @@ class Finger : public Component {
       const Pieces boms = model.GetBomFood();
       Pieces chain = boms.empty() ? BestChain(model) : Pieces{boms.front()};
       chain.resize(std::min(chain.size(), hand_.longest));
-      if (chain.empty()) continue;
+      if (boms.empty() && chain.size() < PuzzleDefine::DFoodDelLowestCount) {
+        co_await Tap("Button_Fan");
+        continue;
+      }
       ++chains_;
       Feed(Touch::Phase::Began, *chain.front());
       for (const Piece& food : chain) {

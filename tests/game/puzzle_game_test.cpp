@@ -1,6 +1,7 @@
 // Whole games of the puzzle, played by a finger.
 
 #include "game/puzzle/puzzle_food_creator.h"
+#include "state/cooking/food_data.h"
 #include "state/cooking/game_data_food_info.h"
 #include "tests/game/puzzle_play_test.h"
 #include "wire/structures/master_puzzle.h"
@@ -117,6 +118,69 @@ TEST_F(PuzzleGameTest, StirringLosesNoFood) {
     EXPECT_GT(food->place.y, -331);
     EXPECT_LT(food->place.y, 330);
   }
+}
+
+// Time is up so near the next rank that more of it is offered.
+class PuzzleOfferTest : public PuzzlePlayTest {
+ protected:
+  void PlayToTheOffer() {
+    BeginPlay(1);
+    const auto* next = master::First(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
+    game->model().Score = next->_boundary_score - 1;
+    game->AddGameTimer(-game->model().LastGameTime);
+    Wait(1);
+  }
+  int64_t Gems() const { return GameDataInfo::Inst().User->UserStatus.Gem(); }
+};
+
+TEST_F(PuzzleOfferTest, MoreTimeIsPaidOnce) {
+  PlayToTheOffer();
+  const int64_t gems = Gems();
+  Vec2 button;
+  ASSERT_TRUE(CanBeTouched("Button_Yes", button));
+  for (int tap = 0; tap < 12; ++tap) {
+    TheInput().Feed(0, Touch::Phase::Began, button);
+    TheInput().Feed(0, Touch::Phase::Ended, button);
+    Wait(0.05f);
+  }
+  StepUntil([&] { return !game->model().isStop; });
+  EXPECT_EQ(Gems(), gems - 10);
+  EXPECT_GT(game->model().LastGameTime, 9.9f);
+  game->AddGameTimer(-10);
+  StepUntil([&] { return played.has_value(); });
+  EXPECT_TRUE(played->IsBooked);
+}
+
+TEST_F(PuzzleOfferTest, WhoLacksAJewelMayStillSayNo) {
+  PlayToTheOffer();
+  GameDataInfo::Inst().User->UserStatus.FreeGem = 9;
+  GameDataInfo::Inst().User->UserStatus.PurchasedGem = 0;
+  Tap("Button_Yes");
+  Tap("Button_Close");  // the shop's offer
+  EXPECT_EQ(Gems(), 9);
+  EXPECT_TRUE(game->model().isStop);
+  Tap("Button_No");
+  StepUntil([&] { return played.has_value(); });
+  EXPECT_TRUE(played->IsBooked);
+}
+
+TEST_F(PuzzleGameTest, AGameThatIsTornOffCostsItsHeartAndNoMore) {
+  const auto foods = [] {
+    std::map<uint64_t, int> all;
+    for (const auto& food : GameDataInfo::Inst().FoodInfo->Food()) all[food->CafeFoodId] = food->Count;
+    return all;
+  };
+  const auto before = foods();
+  const int hearts = GameDataInfo::Inst().User->PuzzleStamina.Value;
+  BeginPlay(1);
+  Draw(WayFrom(GetGuidePickUp(game->model()).front()));
+  game->object().Destroy();
+  app->Step();
+  LogIn();
+  EXPECT_EQ(GameDataInfo::Inst().User->PuzzleStamina.Value, hearts - 1);
+  EXPECT_EQ(foods(), before);
+  BeginPlay(1);
+  EXPECT_TRUE(game->model().isGameStart) << "the next one begins as ever";
 }
 
 }  // namespace
