@@ -93,12 +93,9 @@ int Run(Arguments) {
   const Watch& watch = watcher.Add<Watch>();
   for (const auto& [name, open] : windows) {
     double longest = 0;
-    size_t heap = 0;
+    std::vector<size_t> heap;
     for (int time = -2; time < kTimes; ++time) {
-      if (time == 0) {  // what is downloaded or made once and kept doesn't count
-        longest = 0;
-        heap = Heap();
-      }
+      if (time == 0) longest = 0;  // what is downloaded or made once and kept doesn't count
       for (int frame = 0; frame < kFrames || IsLoading(); ++frame) {
         const double start = Worked();
         if (frame == 0) open();
@@ -107,9 +104,11 @@ int Run(Arguments) {
       }
       World::Inst().EndScene();
       stage.app().Step();
+      if (time >= 0) heap.push_back(Heap());
     }
-    fmt::print("{}_longest_ms {:.1f}\n{}_heap_growth {}\n", name, longest, name,
-               static_cast<int64_t>(Heap() - heap));
+    // Every other time the pictures of the time before are still there.
+    const size_t grown = std::min(heap.back(), heap[kTimes - 2]) - std::min(heap[0], heap[1]);
+    fmt::print("{}_longest_ms {:.1f}\n{}_heap_growth {}\n", name, longest, name, static_cast<int64_t>(grown));
   }
   return 0;
 }
