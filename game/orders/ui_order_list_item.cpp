@@ -58,8 +58,15 @@ void UIOrderListItem::Show(OrderMode mode) {
 
   IconResult_->object().SetActive(mode == OrderMode::Finished);
   IconResult_->SetPicture(order_->IsAllComplete() ? "Icon_AllClear" : "Icon_TimeOver");
-  UpdatePerSecond(*this, 1, [this, is_other] {
-    is_other ? ShowTime(*LabelTimeF_, *TextTimeF_) : ShowTime(*LabelTime_, *TextTime_);
+  OnEnable();
+}
+
+// The list switches off what lies outside it, and with it the clock.
+void UIOrderListItem::OnEnable() {
+  if (!order_) return;
+  UpdatePerSecond(*this, 1, [this] {
+    ObjFriendTime_->IsActiveItself() ? ShowTime(*LabelTimeF_, *TextTimeF_)
+                                     : ShowTime(*LabelTime_, *TextTime_);
   });
 }
 

@@ -28,6 +28,7 @@ class UIOrderListItem : public Component {
   std::function<void(Order)> DidTap, DidDecline;
   void OnDetail() { DidTap(order_); }
   void OnGabage() { DidDecline(order_); }
+  void OnEnable() override;
 
  private:
   void Show(OrderListModel::OrderMode mode);
