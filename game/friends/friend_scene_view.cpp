@@ -10,6 +10,7 @@
 #include "game/friends/friend_panel_view.h"
 #include "game/friends/other_player_info_controller.h"
 #include "game/uikit/ui_dialog_yes.h"
+#include "state/common/timer.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "state/tables/master.h"
@@ -39,7 +40,8 @@ void FriendSceneView::Describe(Description& d) {
            &FriendSceneView::RequestListOnTabObject_, &FriendSceneView::SearchFriendListTabObject_,
            &FriendSceneView::SearchFriendOnTabObject_, &FriendSceneView::LabelFriendNum_,
            &FriendSceneView::LabelMyID_, &FriendSceneView::FriendListGrid_,
-           &FriendSceneView::FriendListScrollView_, &FriendSceneView::SearchInput_>();
+           &FriendSceneView::FriendListScrollView_, &FriendSceneView::SearchInput_,
+           &FriendSceneView::LabelEmpty_>();
   d.Handlers<&FriendSceneView::OnClickFriendListTab, &FriendSceneView::OnClickRequestListTab,
              &FriendSceneView::OnClickSearchFriendTab, &FriendSceneView::OnClickSearch,
              &FriendSceneView::OnClickCopy, &FriendSceneView::OnPushHelp>();
@@ -95,12 +97,21 @@ void FriendSceneView::Show() {
 }
 
 void FriendSceneView::ShowRows(const FriendDataInfo::Players& players) {
-  for (const auto& row : FriendListGrid_->object().children()) {
+  filling_.Stop();
+  filling_ = Start(Fill(players));
+}
+
+Routine FriendSceneView::Fill(FriendDataInfo::Players players) {
+  Object& list = FriendListGrid_->object();
+  for (const auto& row : list.children()) {
     row->SetActive(false);  // its place is free at once
     row->Destroy();
   }
-  const auto add = [this](size_t number) -> FriendPanelView& {
-    auto& row = *InstantiateAs<FriendPanelView>("Friend/FriendPanel", &FriendListGrid_->object());
+  LabelEmpty_->SetText("");
+  if (players.empty() && tab_ == Tab::FriendList) LabelEmpty_->SetText("なかまは、まだいません");
+  if (players.empty() && tab_ == Tab::RequestList) LabelEmpty_->SetText("申請は届いていません");
+  const auto add = [&](size_t number) -> FriendPanelView& {
+    auto& row = *InstantiateAs<FriendPanelView>("Friend/FriendPanel", &list);
     row.object().SetName(fmt::format("{:08}", number));  // the grid's order
     row.DidChange = row.DidSearchAgain = Bind(this, &FriendSceneView::Show);
     row.DidPushPlayer = Guard(this, [this](std::shared_ptr<PlayerData> player) {
@@ -108,7 +119,13 @@ void FriendSceneView::ShowRows(const FriendDataInfo::Players& players) {
     });
     return row;
   };
-  for (size_t i = 0; i < players.size(); ++i) add(i).Init(players[i]);
+  list.SetScale({0, 0, 0});  // until all are there
+  CoroutineTimer budget;
+  for (size_t i = 0; i < players.size(); ++i) {
+    add(i).Init(players[i]);
+    co_await budget.FrameStop();
+  }
+  list.SetScale({1, 1, 1});
   if (tab_ == Tab::SearchFriend && !players.empty()) add(players.size()).InitForSearchAgain();
   FriendListGrid_->Reposition();
   FriendListScrollView_->Reset();

@@ -33,16 +33,18 @@ class FriendSceneView : public Component {
   // Everything as the lists are now.
   void Show();
   void ShowRows(const FriendDataInfo::Players& players);
+  Routine Fill(FriendDataInfo::Players players);
 
   Ref<UIMainMenuController> MainController_;
   Ref<Object> SearchPanelObject_, RequestBadgeObject_;
   Ref<Object> FriendListTabObject_, FriendListOnTabObject_, RequestListTabObject_, RequestListOnTabObject_,
       SearchFriendListTabObject_, SearchFriendOnTabObject_;
-  Ref<Label> LabelFriendNum_, LabelMyID_;
+  Ref<Label> LabelFriendNum_, LabelMyID_, LabelEmpty_;
   Ref<Grid> FriendListGrid_;
   Ref<Scroll> FriendListScrollView_;
   Ref<TextInput> SearchInput_;
   Tab tab_ = Tab::FriendList;
+  RoutineHandle filling_;
 };
 
 }  // namespace game

@@ -3,14 +3,16 @@
 #include <array>
 
 #include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "engine/ui/touch_area.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
 
 namespace game {
 
 void OrderDetailStepButton::Describe(Description& d) {
-  d.Fields<&OrderDetailStepButton::SpCuisine_, &OrderDetailStepButton::Button_,
-           &OrderDetailStepButton::SpBack_, &OrderDetailStepButton::ObjNum_,
-           &OrderDetailStepButton::ObjClear_, &OrderDetailStepButton::LabelNum_>();
+  d.Fields<&OrderDetailStepButton::SpCuisine_, &OrderDetailStepButton::SpBack_,
+           &OrderDetailStepButton::ObjNum_, &OrderDetailStepButton::ObjClear_,
+           &OrderDetailStepButton::LabelNum_>();
   d.Handlers<&OrderDetailStepButton::OnTap>();
 }
 COMPONENT(OrderDetailStepButton)
@@ -24,7 +26,7 @@ void OrderDetailStepButton::Show(const OrderDetail* dish, size_t step, bool isOp
   LabelNum_->object().SetActive(dish);
   const bool is_done = dish && dish->Steps[step].IsMax();
   ObjClear_->SetActive(is_done);
-  Button_->SetEnabled(dish && isOpen && !is_done);
+  PartOf<TouchArea>(object()).SetEnabled(dish && isOpen && !is_done);  // buttons are the window's
   if (!dish) return;
   SpCuisine_->SetSpriteCuisine(dish->DishId, true);
   LabelNum_->SetText(std::to_string(dish->Steps[step].Max));

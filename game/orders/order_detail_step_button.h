@@ -4,7 +4,7 @@
 #include <functional>
 
 #include "engine/draw/label.h"
-#include "engine/ui/button.h"
+#include "engine/draw/sprite.h"
 #include "state/names.h"
 #include "state/orders/step_order_data.h"
 
@@ -27,7 +27,6 @@ class OrderDetailStepButton : public Component {
 
  private:
   Ref<UISpriteAssetBundle> SpCuisine_;
-  Ref<Button> Button_;
   Ref<Sprite> SpBack_;
   Ref<Object> ObjNum_, ObjClear_;
   Ref<Label> LabelNum_;
