@@ -186,6 +186,26 @@ tap Button_Slide
 wait 0.3
 shot wipe
 wait 1
+tap Tab_Gacha
+wait 0.5
+shot gacha
+tap Button_Rare
+until Dome_Tap
+wait 1
+shot dome
+tap 0,-100
+wait 2.6
+shot goddess
+wait 2
+shot white
+wait 1
+shot ball
+wait 0.8
+shot burst
+wait 1.5
+shot prize
+tap Skip
+wait 1
 )";
 
 // Three pictures of each thing that changes the puzzle: as it begins, in the middle, and after it.

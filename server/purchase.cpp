@@ -3,15 +3,23 @@
 #include "wire/api/purchase.h"
 
 #include "base/receipt.h"
-#include "base/text.h"
 #include "server/accounts.h"
 #include "server/festivals.h"
 #include "server/requests.h"
 #include "server/wealth.h"
 #include "wire/rules/packs.h"
+#include "wire/values.h"
 
 namespace server {
 namespace {
+
+// By the store's id of it. Null for what isn't ours.
+const wire::PurchaseProduct* FindPack(const Tables& tables, std::string_view product) {
+  constexpr std::string_view kOurs = wire::ValueDefine::KelvraPurchase::GoogleplayProductIdPrefix;
+  if (!product.starts_with(kOurs)) return nullptr;
+  return tables.packs.Find(&wire::PurchaseProduct::_product_short_token,
+                           std::string(product.substr(kOurs.size())));
+}
 
 wire::rules::PackOffer OfferFor(const Player& player, const wire::PurchaseProduct& pack) {
   const wire::rules::PackBuyer buyer{
@@ -70,8 +78,7 @@ void AddPurchase(Requests& requests, Accounts& accounts) {
   requests.Add([&](Player& player, const wire::RequestPurchasePurchaseAndroid& request) {
     const auto receipt = base::ReadReceipt(request._receipt);
     RefuseIf(!receipt, ResponseCode::BaseInvalidRequestParam);
-    const std::string name(base::Split(receipt->product, '.').back());
-    const auto* pack = player.tables.packs.Find(&wire::PurchaseProduct::_product_short_token, name);
+    const wire::PurchaseProduct* pack = FindPack(player.tables, receipt->product);
     RefuseIf(!pack, ResponseCode::BaseInvalidRequestParam);
     RefuseIf(!accounts.TakePurchase(receipt->transaction, player.id),
              ResponseCode::PurchaseDuplicateTransaction);

@@ -63,7 +63,7 @@ bool Keep(const Book& book) {
 }  // namespace
 
 std::string Store::Product::PriceText() const {
-  return "¥" + base::WithCommas(yen);
+  return "￥" + base::WithCommas(yen);
 }
 
 void Store::Open(std::vector<Product> products) {

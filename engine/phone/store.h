@@ -20,7 +20,7 @@ class Store : public Component {
     std::string id;
     std::string title;
     int yen = 0;
-    std::string PriceText() const;  // "¥1,200"
+    std::string PriceText() const;  // "￥1,200"
   };
   struct Purchase {
     std::string product;

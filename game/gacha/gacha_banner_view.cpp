@@ -26,8 +26,8 @@ Look LookOf(Consumable currency) {
 
 void GachaBannerView::Describe(Description& d) {
   using View = GachaBannerView;
-  d.Fields<&View::Picture_, &View::Buttons_, &View::Prices_, &View::Bubbles_, &View::Words_, &View::Tickets_,
-           &View::TicketCount_>();
+  d.Fields<&View::scrollBanner_, &View::Buttons_, &View::Prices_, &View::Bubbles_, &View::Words_,
+           &View::Tickets_, &View::TicketCount_>();
   d.Handlers<&View::OnClickDetail, &View::OnClickBuy>();
 }
 COMPONENT(GachaBannerView)
@@ -35,7 +35,7 @@ COMPONENT(GachaBannerView)
 void GachaBannerView::Init(std::vector<GachaInfo> draws) {
   draws_ = std::move(draws);
   const GachaInfo& first = draws_.front();
-  Picture_->SetGachaBanner(first.GachaId, "Banner0");
+  scrollBanner_->Init(first.GachaId);
   for (size_t i = 0; i < Buttons_.size(); ++i) {
     Buttons_[i]->object().SetActive(i < draws_.size());
     if (i >= draws_.size()) continue;

@@ -2,12 +2,13 @@
 // A gacha in the list.
 
 #include "engine/draw/label.h"
+#include "game/gacha/gacha_scroll_banner.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
 #include "state/gacha/gacha_info.h"
 
 namespace game {
 
-// Its picture, and a button for each way to draw.
+// Its pictures, and a button for each way to draw.
 class GachaBannerView : public Component {
  public:
   static void Describe(Description& d);
@@ -22,7 +23,7 @@ class GachaBannerView : public Component {
 
  private:
   std::vector<GachaInfo> draws_;
-  Ref<UISpriteAssetBundle> Picture_;
+  Ref<GachaScrollBanner> scrollBanner_;
   std::vector<Ref<Sprite>> Buttons_;
   std::vector<Ref<Label>> Prices_;
   std::vector<Ref<Object>> Bubbles_;

@@ -6,8 +6,10 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
+#include "game/gacha/episode.h"
 #include "game/gacha/gacha_result_effect_view.h"
 #include "game/startup/cue_sound_manager.h"
+#include "game/story/adventure_creator.h"
 #include "game/uikit/answers.h"
 #include "game/uikit/ui_panel_extension.h"
 #include "wire/structures/master_items.h"
@@ -83,14 +85,21 @@ Routine GachaEffectView::Open(std::vector<GachaPrize> prizes) {
   for (const GachaPrize& prize : prizes) {
     auto& reveal = *InstantiateAs<GachaResultEffectView>(ResultPrefab_, ResultRoot_.get());
     const bool goes_on = co_await reveal.Show(prize);
-    const auto* crystal = prize.IsCrystal() ? prize.Crystal() : nullptr;
-    if (goes_on && crystal) {
-      co_await Closed(
-          UIDialog_Yes::Open(fmt::format("すでに所持していたため、\n{}に変換しました。", crystal->_name)));
-    }
+    const bool reads = goes_on && co_await TellAbout(prize);
     reveal.object().Destroy();
     if (!goes_on) co_return;
+    if (!reads) continue;
+    co_await Called(AdventureCreator::CreateCard, prize.Item.Id, uint64_t{1});
+    CueSoundManager::Instance().Pause();  // the story has brought the scene's music back
   }
+}
+
+RoutineOf<bool> GachaEffectView::TellAbout(GachaPrize prize) {
+  if (const auto* crystal = prize.IsCrystal() ? prize.Crystal() : nullptr) {
+    co_await Closed(
+        UIDialog_Yes::Open(fmt::format("すでに所持していたため、\n{}に変換しました。", crystal->_name)));
+  }
+  co_return prize.IsNewClerk() && co_await AskToReadEpisode();
 }
 
 }  // namespace game

@@ -2,6 +2,8 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
+#include "game/gacha/episode.h"
+#include "game/story/adventure_creator.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_items.h"
 
@@ -10,7 +12,8 @@ namespace game {
 void GachaItemIconView::Describe(Description& d) {
   using View = GachaItemIconView;
   d.Fields<&View::Character_, &View::Furniture_, &View::Clothes_, &View::Item_, &View::starGrid_,
-           &View::Stars_, &View::NewMark_, &View::Rate_>();
+           &View::Stars_, &View::NewMark_, &View::StoryMark_, &View::Rate_>();
+  d.Handlers<&View::OnClickStory>();
 }
 COMPONENT(GachaItemIconView)
 
@@ -23,9 +26,19 @@ void GachaItemIconView::Create(const GachaOdds& odds, Object& parent) {
 void GachaItemIconView::Create(const GachaPrize& prize, Object& parent) {
   auto& icon = *InstantiateAs<GachaItemIconView>("Gacha/GachaItemIcon", &parent);
   icon.NewMark_->SetActive(!prize.IsHaving);
+  icon.StoryMark_->SetActive(prize.IsNewClerk());
+  icon.clerk_ = prize.Item.Id;
   const auto* crystal = prize.IsCrystal() ? prize.Crystal() : nullptr;
   icon.ShowItem(crystal ? GachaItem(static_cast<int32_t>(Wealth::ItemBreakLimits), crystal->_id)
                         : prize.Item);
+}
+
+void GachaItemIconView::OnClickStory() {
+  Start(ReadStory());
+}
+
+Routine GachaItemIconView::ReadStory() {
+  if (co_await AskToReadEpisode()) AdventureCreator::CreateCard(clerk_, 1);
 }
 
 void GachaItemIconView::ShowItem(const GachaItem& item) {

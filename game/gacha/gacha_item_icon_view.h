@@ -14,17 +14,21 @@ class GachaItemIconView : public Component {
   static void Describe(Description& d);
   // One that can be drawn, and how likely that is.
   static void Create(const GachaOdds& odds, Object& parent);
-  // One that was drawn: new, or the crystal into which it turned.
+  // One that was drawn: new, or the crystal into which it turned. A new friend tells his story when touched.
   static void Create(const GachaPrize& prize, Object& parent);
 
+  void OnClickStory();
+
  private:
+  Routine ReadStory();
   void ShowItem(const GachaItem& item);
 
   Ref<UISpriteAssetBundle> Character_, Furniture_, Clothes_, Item_;
   Ref<Grid> starGrid_;
   std::vector<Ref<Object>> Stars_;
-  Ref<Object> NewMark_;
+  Ref<Object> NewMark_, StoryMark_;
   Ref<Label> Rate_;
+  uint64_t clerk_ = 0;  // who has a story to tell
 };
 
 }  // namespace game

@@ -11,23 +11,13 @@
 #include "game/frame/life_cycle_manager.h"
 #include "game/gacha/gacha_detail_controller.h"
 #include "game/gacha/gacha_result_controller.h"
+#include "game/purchase/purchase_base.h"
 #include "game/startup/cue_sound_manager.h"
 #include "game/uikit/answers.h"
 #include "state/story/gacha.h"
 
 namespace game {
 namespace {
-
-std::string_view ShortageOf(Consumable currency) {
-  switch (currency) {
-    case Consumable::Gems:
-      return "ジュエルが足りません。";
-    case Consumable::Coins:
-      return "リルが足りません。";
-    default:
-      return "チケットが足りません。";
-  }
-}
 
 void ReportSpend(const GachaInfo& draw) {
   using enum AnalyticsController::SpendCategory;
@@ -78,7 +68,13 @@ Routine GachaSelectController::ShowDetail(std::vector<GachaInfo> draws) {
 Routine GachaSelectController::Buy(GachaInfo draw) {
   if (!co_await Answer(UIDialog_YesNo::Open(draw.Question(), false).SetCheckBox(false, false))) co_return;
   if (draw.Owned() < draw.Currency) {
-    co_await Closed(UIDialog_Yes::Open(ShortageOf(draw.CurrencyType)));
+    if (draw.CurrencyType == Consumable::Gems) {
+      auto& question = UIDialog_YesNo::Open("ジュエルが足りません。\nショップ画面に移行しますか？", false);
+      if (co_await Answer(question.SetCheckBox(false, false))) PurchaseBase::CreateAsync(true);
+      co_return;
+    }
+    co_await Closed(UIDialog_Yes::Open(draw.CurrencyType == Consumable::Coins ? "リルが足りません。"
+                                                                              : "チケットが足りません。"));
     co_return;
   }
   const auto prizes = co_await Called(GachaApi::Draw, draw.Id);

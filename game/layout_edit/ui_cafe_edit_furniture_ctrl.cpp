@@ -19,6 +19,7 @@
 #include "game/layout_edit/furniture_item_clone.h"
 #include "game/layout_edit/ui_cafe_edit_purchase_view.h"
 #include "game/layout_edit/ui_furniture_exchange_controller.h"
+#include "game/purchase/purchase_base.h"
 #include "game/startup/cue_sound_manager.h"
 #include "game/uikit/answers.h"
 #include "game/uikit/input_manager.h"
@@ -55,7 +56,7 @@ void UICafeEditFurnitureCtrl::Describe(Description& d) {
   d.Fields<&UICafeEditFurnitureCtrl::HeaderView_, &UICafeEditFurnitureCtrl::FooterView_,
            &UICafeEditFurnitureCtrl::MenuView_, &UICafeEditFurnitureCtrl::Screen_,
            &UICafeEditFurnitureCtrl::Carried_, &UICafeEditFurnitureCtrl::ExchangeInfo_>();
-  d.Handlers<&UICafeEditFurnitureCtrl::OnBack, &UICafeEditFurnitureCtrl::OnHelp,
+  d.Handlers<&UICafeEditFurnitureCtrl::OnBack, &UICafeEditFurnitureCtrl::OnHelp, &UICafeEditFurnitureCtrl::OnGem,
              &UICafeEditFurnitureCtrl::OnUndo, &UICafeEditFurnitureCtrl::OnSave,
              &UICafeEditFurnitureCtrl::OnSetting, &UICafeEditFurnitureCtrl::OnWallFloor,
              &UICafeEditFurnitureCtrl::OnFloorWide, &UICafeEditFurnitureCtrl::OnRotation,
@@ -280,6 +281,10 @@ void UICafeEditFurnitureCtrl::OnBack() {
 
 void UICafeEditFurnitureCtrl::OnHelp() {
   if (!flow_.IsRunning()) OpenHelp(wire::SymbolDefine::HelpCategory::IsRedecorate);
+}
+
+void UICafeEditFurnitureCtrl::OnGem() {
+  if (!flow_.IsRunning()) PurchaseBase::CreateAsync(false, Bind(this, &UICafeEditFurnitureCtrl::Refresh));
 }
 
 Routine UICafeEditFurnitureCtrl::Undo() {

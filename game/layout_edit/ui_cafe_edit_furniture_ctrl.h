@@ -26,6 +26,7 @@ class UICafeEditFurnitureCtrl : public Component {
   // --- the header ---
   void OnBack();
   void OnHelp();
+  void OnGem();
   void OnUndo() { Begin(Undo()); }
   void OnSave() { Begin(Finish()); }
   void OnSetting() { Begin(ChooseSetting()); }

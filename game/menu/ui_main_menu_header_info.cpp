@@ -4,6 +4,7 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/menu/ui_main_menu_header_next_level.h"
+#include "game/purchase/purchase_base.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 
@@ -16,7 +17,8 @@ UserInfo::Status& UIMainMenuHeaderInfo::Status() const {
 void UIMainMenuHeaderInfo::Describe(Description& d) {
   d.Fields<&UIMainMenuHeaderInfo::SldReviewsExp_, &UIMainMenuHeaderInfo::EffectCoin_,
            &UIMainMenuHeaderInfo::TpCoin_, &UIMainMenuHeaderInfo::TaCoin_, &UIMainMenuHeaderInfo::LvBar_>();
-  d.Handlers<&UIMainMenuHeaderInfo::OnNextLevelPress, &UIMainMenuHeaderInfo::OnNextLevelPressRelease>();
+  d.Handlers<&UIMainMenuHeaderInfo::OnGemShopClick, &UIMainMenuHeaderInfo::OnNextLevelPress,
+             &UIMainMenuHeaderInfo::OnNextLevelPressRelease>();
 }
 COMPONENT(UIMainMenuHeaderInfo)
 
@@ -51,6 +53,10 @@ void UIMainMenuHeaderInfo::OnUpdateCoin(int64_t coin, int64_t addCoin) {
 
 void UIMainMenuHeaderInfo::OnUpdateGem(int64_t gem) {
   LabelOf("Label_Gem").SetText(base::WithCommas(gem));
+}
+
+void UIMainMenuHeaderInfo::OnGemShopClick() {
+  PurchaseBase::CreateAsync(true);
 }
 
 void UIMainMenuHeaderInfo::OnNextLevelPress() {

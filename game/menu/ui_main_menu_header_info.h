@@ -18,6 +18,8 @@ class UIMainMenuHeaderInfo : public Component {
 
   void Init();
 
+  void OnGemShopClick();
+
   // The level is held: it tells how much the next one needs.
   void OnNextLevelPress();
   void OnNextLevelPressRelease();

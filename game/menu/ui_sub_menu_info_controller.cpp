@@ -9,6 +9,7 @@
 #include "game/frame/dialog_web_view.h"
 #include "game/menu/credit_controller.h"
 #include "game/menu/item_list_controller.h"
+#include "game/menu/jewel_info_controller.h"
 #include "game/menu/option_controller.h"
 #include "game/menu/player_info_controller.h"
 #include "game/startup/ui_transfer_setting_ctrl.h"
@@ -23,9 +24,9 @@ void UISubMenuInfoController::Describe(Description& d) {
   UISubMenuBase::Describe(d);
   d.Fields<&Menu::OnlyInCafe_>();
   d.Handlers<&Menu::OnRecipe, &Menu::OnFood, &Menu::OnFoodStock, &Menu::OnItemList, &Menu::OnPlayerInfo,
-             &Menu::OnOption, &Menu::OnCredit, &Menu::OnTransferSetting, &Menu::OnNotice, &Menu::OnHelp,
-             &Menu::OnOfficialSite, &Menu::OnTwitterOfficial, &Menu::OnCommunity, &Menu::OnOriginSite,
-             &Menu::OpenMailer>();
+             &Menu::OnOption, &Menu::OnJewelInfo, &Menu::OnCredit, &Menu::OnTransferSetting, &Menu::OnNotice,
+             &Menu::OnHelp, &Menu::OnOfficialSite, &Menu::OnTwitterOfficial, &Menu::OnCommunity,
+             &Menu::OnOriginSite, &Menu::OpenMailer>();
 }
 COMPONENT(UISubMenuInfoController)
 
@@ -61,6 +62,10 @@ void UISubMenuInfoController::OnPlayerInfo() {
 
 void UISubMenuInfoController::OnOption() {
   CloseThen(OptionController::Create);
+}
+
+void UISubMenuInfoController::OnJewelInfo() {
+  CloseThen(JewelInfoController::Create);
 }
 
 void UISubMenuInfoController::OnCredit() {

@@ -19,6 +19,7 @@ class UISubMenuInfoController : public UISubMenuBase {
   void OnItemList();
   void OnPlayerInfo();
   void OnOption();
+  void OnJewelInfo();
   void OnTransferSetting();
   void OnCredit();
   void OnNotice();

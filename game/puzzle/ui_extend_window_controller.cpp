@@ -4,6 +4,7 @@
 
 #include "base/text.h"
 #include "game/api/puzzle_api.h"
+#include "game/purchase/purchase_base.h"
 #include "game/uikit/ui_dialog_goto_shop.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
@@ -20,7 +21,7 @@ void UIExtendWindowController::Describe(Description& d) {
   d.Fields<&Window::Score_LabelHighScore_, &Window::Score_LabelNowScore_, &Window::LabelRank_,
            &Window::LabelNowGem_, &Window::LabelExtendTime_, &Window::LabelExtendTimeGem_,
            &Window::RankBarSprite_>();
-  d.Handlers<&Window::OnOk, &Window::OnCancel>();
+  d.Handlers<&Window::OnOk, &Window::OnCancel, &Window::OnGemShopClick>();
 }
 COMPONENT(UIExtendWindowController)
 
@@ -49,6 +50,11 @@ void UIExtendWindowController::OnOk() {
 
 void UIExtendWindowController::OnCancel() {
   if (!buying_.IsRunning()) Answer(false);
+}
+
+void UIExtendWindowController::OnGemShopClick() {
+  if (!buying_.IsRunning())
+    PurchaseBase::CreateAsync(false, Bind(this, &UIExtendWindowController::SetGemCount));
 }
 
 Routine UIExtendWindowController::Buy() {

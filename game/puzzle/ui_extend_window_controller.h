@@ -18,6 +18,7 @@ class UIExtendWindowController : public Question<bool> {
 
   void OnOk();
   void OnCancel();
+  void OnGemShopClick();
 
  private:
   void SetGemCount();

@@ -245,10 +245,6 @@ void UISpriteAssetBundle::SetEventLoginBonusBG(uint64_t loginBonusId, DidEnd did
        "BG_EventLoginBonus", std::move(didEnd));
 }
 
-void UISpriteAssetBundle::SetGachaBanner(uint64_t gachaId, const std::string& spriteName, DidEnd didEnd) {
-  Load(background, fmt::format("gacha_banner/at_gachabanner{:08}", gachaId), spriteName, std::move(didEnd));
-}
-
 void UISpriteAssetBundle::SetGachaBannerTutorial(uint64_t gachaId, DidEnd didEnd) {
   Load(foodicon, "gacha_banner_tutorial/tex_gachabanner_tutorial00000001",
        fmt::format("tex_gachabanner_tutorial{:08}", gachaId), std::move(didEnd));

@@ -64,7 +64,6 @@ class UISpriteAssetBundle : public Sprite {
 
   // Banners.
   void SetEventLoginBonusBG(uint64_t loginBonusId, DidEnd didEnd = {});
-  void SetGachaBanner(uint64_t gachaId, const std::string& spriteName, DidEnd didEnd = {});
   void SetGachaBannerTutorial(uint64_t gachaId, DidEnd didEnd = {});
 
   // Shows another picture of the same bundle.

@@ -2,8 +2,14 @@
 
 #include <fmt/format.h>
 
+#include "game/purchase/purchase_base.h"
+
 namespace game {
 
+void UIDialog_GotoShop::Describe(Description& d) {
+  UIDialog_Yes::Describe(d);
+  d.Handlers<&UIDialog_GotoShop::OnClickShop>();
+}
 COMPONENT(UIDialog_GotoShop)
 
 UIDialog_GotoShop& UIDialog_GotoShop::Open(int dearthCount, std::function<void()> didClose,
@@ -14,6 +20,13 @@ UIDialog_GotoShop& UIDialog_GotoShop::Open(int dearthCount, std::function<void()
   dialog.DidShopClose = std::move(didShopClose);
   dialog.SetButtonClose(true, std::move(didClose));
   return dialog;
+}
+
+void UIDialog_GotoShop::OnClickShop() {
+  Close([did_close = onClose_, did_shop_close = DidShopClose] {
+    if (did_close) did_close();
+    PurchaseBase::CreateAsync(false, did_shop_close);
+  });
 }
 
 }  // namespace game

@@ -28,9 +28,11 @@ class UIDialog_Yes : public UIDialogWithBox {
   void OnClickClose();
   void OnDestroy() override;
 
+ protected:
+  std::function<void()> onClose_;
+
  private:
   Ref<Object> ObjButtonClose_;
-  std::function<void()> onClose_;
 };
 
 }  // namespace game

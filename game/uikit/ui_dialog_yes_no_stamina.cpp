@@ -1,5 +1,7 @@
 #include "game/uikit/ui_dialog_yes_no_stamina.h"
 
+#include "game/purchase/purchase_base.h"
+
 namespace game {
 
 void UIDialog_YesNoStamina::Describe(Description& d) {
@@ -7,7 +9,8 @@ void UIDialog_YesNoStamina::Describe(Description& d) {
   d.Fields<&UIDialog_YesNoStamina::LblNo_, &UIDialog_YesNoStamina::LblCheckMessage_,
            &UIDialog_YesNoStamina::playerGemNumLbj_, &UIDialog_YesNoStamina::demandGemNumLbj_,
            &UIDialog_YesNoStamina::SpNo_>();
-  d.Handlers<&UIDialog_YesNoStamina::OnClickYes, &UIDialog_YesNoStamina::OnClickNo>();
+  d.Handlers<&UIDialog_YesNoStamina::OnClickYes, &UIDialog_YesNoStamina::OnClickNo,
+             &UIDialog_YesNoStamina::OnJuwelAdd>();
 }
 COMPONENT(UIDialog_YesNoStamina)
 
@@ -45,6 +48,10 @@ void UIDialog_YesNoStamina::OnClickYes() {
 
 void UIDialog_YesNoStamina::OnClickNo() {
   if (const std::function<void()> handler = OnNo) handler();
+}
+
+void UIDialog_YesNoStamina::OnJuwelAdd() {
+  Close([] { PurchaseBase::CreateAsync(true); });
 }
 
 }  // namespace game

@@ -21,6 +21,8 @@ class UIDialog_YesNoStamina : public UIDialogWithBox {
 
   void OnClickYes();
   void OnClickNo();
+  // The way to more jewels. Nobody answers then.
+  void OnJuwelAdd();
 
  private:
   Ref<Label> LblNo_, LblCheckMessage_, playerGemNumLbj_, demandGemNumLbj_;

@@ -43,6 +43,8 @@ struct GachaPrize {
   GachaItem Item;
   bool IsHaving;  // the player had it before, or won it a moment ago in the same draw
 
+  // Somebody new, who has a story to tell.
+  bool IsNewClerk() const { return !IsHaving && Item.IsClerk(); }
   // A second card or costume becomes a crystal.
   bool IsCrystal() const { return IsHaving && (Item.IsClerk() || Item.ItemType == Wealth::AvatarCostumes); }
   // The one for its stars; null if there is none.

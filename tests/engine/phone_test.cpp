@@ -108,7 +108,7 @@ TEST_F(PhoneTest, TheStoreKeepsAPurchaseUntilItIsConfirmed) {
     return store;
   };
   Store& store = open();
-  EXPECT_EQ(store.Find("gems_1")->PriceText(), "¥980");
+  EXPECT_EQ(store.Find("gems_1")->PriceText(), "￥980");
   store.Buy("gems_1");
   store.Buy("gems_9");
   Step();

@@ -26,7 +26,7 @@ TEST_F(GachaSceneTest, ADrawOfTenIsPaidShownAndListedAndAllButtonsWorkAfterwards
   EXPECT_EQ(World::Inst().Find("Prizes")->children().size(), 10u);
   Play("tap Button_Close\nwait 1\ntap Sprite_Draw10\ntap Button_Yes\nwait 1");  // too few are left
   EXPECT_EQ(Gems(), gems - 900);
-  Play("tap Button_Yes\nwait 1\ntap Button_Detail\nuntil GachaDetail(Clone)\nwait 1\npress back\nwait 1");
+  Play("tap Button_No\nwait 1\ntap Button_Detail\nuntil GachaDetail(Clone)\nwait 1\npress back\nwait 1");
   EXPECT_FALSE(World::Inst().Find("GachaDetail(Clone)"));
 }
 

@@ -9,6 +9,7 @@
 #include "server/wealth.h"
 #include "tests/server/world.h"
 #include "wire/records.h"
+#include "wire/values.h"
 
 namespace server {
 namespace {
@@ -116,7 +117,8 @@ const Case kCases[] = {
     {"draw", [](auto& p, auto&) { return p.Try(wire::RequestGachaDraw{2}); }, false, kNoGems},
     {"buy jewels",
      [](auto& p, auto&) {
-       return p.Try(wire::RequestPurchasePurchaseAndroid{base::WriteReceipt({"3", "a1"}), 0});
+       const std::string pack(wire::ValueDefine::KelvraPurchase::GoogleplayProductIdPrefix);
+       return p.Try(wire::RequestPurchasePurchaseAndroid{base::WriteReceipt({pack + "3", "a1"}), 0});
      }},
     {"more helps", [](auto& p, auto&) { return p.Try(wire::RequestUserRecoveryAssist{0}); }, false, kNoGems},
     {"up-tension", [](auto& p, auto&) { return p.Try(wire::RequestUptensionStartByItem{102}); }, false,

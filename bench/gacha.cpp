@@ -1,0 +1,114 @@
+// Twenty draws of ten, with every ball seen.
+
+#include <fmt/format.h>
+
+#include "base/content.h"
+#include "bench/bench.h"
+#include "bench/watch.h"
+#include "engine/app/app.h"
+#include "engine/app/input.h"
+#include "engine/app/reach.h"
+#include "engine/app/rehearsal.h"
+#include "engine/draw/atlas.h"
+#include "engine/object/clock.h"
+#include "engine/object/world.h"
+#include "game/api/api_base.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/gacha/gacha_effect_view.h"
+#include "game/gacha/gacha_result_effect_view.h"
+#include "game/tours.h"
+#include "server/api.h"
+#include "server/early.h"
+#include "server/server.h"
+#include "state/player/player_profile.h"
+#include "state/reply/server.h"
+#include "wire/api/puzzle.h"
+
+namespace bench {
+namespace {
+
+using namespace game;
+
+constexpr int kDraws = 20;
+
+// Pays for draws and looks at the prizes, one tap after the other.
+class Player : public Component {
+ public:
+  int draws() const { return draws_; }
+  void OnStart() override { Start(Play()); }
+
+ private:
+  Routine Play() {
+    co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});  // which makes rich
+    while (true) {
+      co_await Seconds(0.7f);
+      const bool is_prize = World::Inst().FindComponent<GachaResultEffectView>();
+      for (const std::string_view name : is_prize ? std::span<const std::string_view>(kBesidePrizes)
+                                                  : std::span<const std::string_view>(kBetweenDraws)) {
+        Vec2 pixel;
+        if (!CanBeTouched(std::string(name), pixel)) continue;
+        TheInput().Feed(0, Touch::Phase::Began, pixel);
+        TheInput().Feed(0, Touch::Phase::Ended, pixel);
+        draws_ += name == "Button_Close";  // the list of prizes
+        break;
+      }
+    }
+  }
+
+  static constexpr std::string_view kBesidePrizes[] = {"Button_No", "Button_Yes", "GachaReveal(Clone)"};
+  static constexpr std::string_view kBetweenDraws[] = {"Button_Close", "Button_Yes", "Show", "Sprite_Draw10"};
+  int draws_ = 0;
+};
+
+int Run(Arguments) {
+  setenv("XDG_CACHE_HOME", (base::ContentFolder() / "../bench").c_str(), 1);
+  const auto adjust = [](server::Api& api) {
+    server::StartEarly(api);
+    api.requests().Add([](server::Player& player, const wire::RequestPuzzleRetire&) {
+      player.user.Change()._free_gem = 900 * kDraws;
+      return wire::ResponsePuzzleRetire{player.user.Share()};
+    });
+  };
+  server::Server server({.adjust = adjust, .now = [] { return TheClock().WallClock(); }});
+  App app({.offscreen = true});
+  AddPictures(base::ContentFolder() / "share/pictures");
+  game::Server::SetLocalUrl(server.Url());
+  PlayerProfile::ClearAll();
+  std::optional<std::string> fault;
+  Rehearsal::Begin(app,
+                   std::string(tours::kStart) +
+                       "tap Button_Shop\nuntil Tab_Rare\nwait 1\ntap Tab_Rare\nwait 0.5\n",
+                   base::ContentFolder() / "../bench/shots", [&](const std::string& why) { fault = why; });
+  SceneFadeManager::StartScene(Scene::Title);
+  while (!fault) app.Step();
+  if (!fault->empty()) throw std::runtime_error(*fault);
+
+  Object& object = Object::Make("Player");
+  auto& player = object.Add<Player>();
+  auto& watch = object.Add<Watch>();
+  for (int draw = 1; draw <= kDraws; ++draw) {
+    double worked = 0, longest = 0, longest_reveal = 0;
+    int frames = 0;
+    Ref<GachaResultEffectView> prize;
+    while (player.draws() < draw) {
+      const double begin = Worked();
+      app.Step();
+      const double frame = watch.drawn - begin;
+      worked += frame;
+      longest = std::max(longest, frame);
+      ++frames;
+      auto* shown = World::Inst().FindComponent<GachaResultEffectView>();
+      if (shown && !(prize == shown)) longest_reveal = std::max(longest_reveal, frame);
+      prize = shown;
+    }
+    fmt::print("draw {:>2}  frame {:.2f} ms, longest {:.1f}, with a new prize {:.1f}  heap {:.1f} MB\n", draw,
+               worked / frames, longest, longest_reveal, static_cast<double>(Heap()) / (1 << 20));
+    std::fflush(stdout);
+  }
+  return 0;
+}
+
+const Entry gacha("gacha", "twenty draws of ten, with every ball seen", Run);
+
+}  // namespace
+}  // namespace bench

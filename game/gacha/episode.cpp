@@ -1,0 +1,11 @@
+#include "game/gacha/episode.h"
+
+#include "game/uikit/answers.h"
+
+namespace game {
+
+WaitForCall<bool> AskToReadEpisode() {
+  return Answer(UIDialog_YesNo::Open("スタッフのエピソードを読みますか？", false).SetCheckBox(false, false));
+}
+
+}  // namespace game

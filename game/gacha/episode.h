@@ -1,0 +1,13 @@
+#pragma once
+// Somebody new has a story to tell.
+
+#include "engine/routine/called.h"
+#include "state/names.h"
+
+namespace game {
+
+// Whether the player wants to read now how a new friend came to the café; AdventureCreator::CreateCard plays
+// it.
+WaitForCall<bool> AskToReadEpisode();
+
+}  // namespace game

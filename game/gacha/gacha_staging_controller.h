@@ -1,0 +1,39 @@
+#pragma once
+// The plain way to show the prizes of a draw.
+
+#include "engine/draw/label.h"
+#include "game/characters/ui_part_anim_texture.h"
+#include "game/startup/scene_audio.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
+#include "state/gacha/gacha_info.h"
+
+namespace game {
+
+// One at a time: the player touches a hidden prize, and it grows and lights up.
+class GachaStagingController : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Until the player has seen them all, or enough of them.
+  Routine Show(std::vector<GachaPrize> prizes);
+
+  void OnClick() { is_tapped_ = true; }
+  void OnClickNextGacha() { is_next_ = true; }
+  void OnClickSkipGacha() { is_skipped_ = true; }
+
+ private:
+  Routine ShowPrize(GachaPrize prize);
+  // Makes the prize's picture, unseen, and gives it.
+  RoutineOf<Ref<Object>> Load(GachaItem item);
+  // Until the flag is set, or the player skips.
+  WaitFor Hear(bool GachaStagingController::*flag);
+
+  Ref<GachaAudioController> AudioManager_;
+  Ref<UISpriteAssetBundle> SpriteChara_, SpriteFrutine_;
+  Ref<UIPartAnimTexture> TextureClothes_;
+  Ref<Object> Button_, NextItemButton_, skipButton_;
+  Ref<Label> NextLabel_;
+  bool is_tapped_ = false, is_next_ = false, is_skipped_ = false;
+};
+
+}  // namespace game

@@ -1,0 +1,21 @@
+#pragma once
+// The player's jewels.
+
+#include "engine/draw/label.h"
+#include "game/uikit/ui_dialog_base.h"
+
+namespace game {
+
+// How many were bought, how many came as gifts, and their sum.
+class JewelInfoController : public UIDialogBase<UIDialogViewBase> {
+ public:
+  static void Describe(Description& d);
+  static void Create();
+
+  void OnClickClose() { Close({}); }
+
+ private:
+  Ref<Label> LabelJewelNonFree_, LabelJewelFree_, LabelJewelSum_;
+};
+
+}  // namespace game

@@ -1,0 +1,103 @@
+#include "game/purchase/purchaser.h"
+
+#include <fmt/format.h>
+
+#include "base/text.h"
+#include "engine/object/description.h"
+#include "game/api/purchaser_api.h"
+#include "game/frame/analytics_controller.h"
+#include "game/uikit/ui_dialog_yes_no.h"
+#include "state/player/push_registration.h"
+#include "state/purchase/product_data.h"
+#include "wire/result_codes.h"
+#include "wire/structures/master_shop.h"
+
+namespace game {
+namespace {
+
+using wire::ResponseCodeDefine::ResponseCode;
+
+// The store's question. Its sign of being busy stands from the answer on.
+void AskPlayer(const Store::Product& product, int money, std::function<void(bool)> answer) {
+  auto& dialog = UIDialog_YesNo::Open(
+      fmt::format("{}を\n{}で買いますか？\n\nごっこのおこづかい：{}円\nほんもののお金は、かかりません。",
+                  product.title, product.PriceText(), base::WithCommas(money)),
+      false);
+  dialog.SetCheckBox(false, false);
+  const auto close_with = [&](bool yes) {
+    return [dialog = Ref(dialog), answer, yes] {
+      dialog->Close([=] {
+        NetManager::Inst().DisplayTransmitWheel(yes);
+        answer(yes);
+      });
+    };
+  };
+  dialog.OnYes = close_with(true);
+  dialog.OnNo = close_with(false);
+}
+
+}  // namespace
+
+COMPONENT(Purchaser)
+
+void Purchaser::Initialize(const std::vector<const wire::PurchaseProduct*>& packs,
+                           std::function<void(Result)> oldBuyEnd) {
+  old_buy_end_ = std::move(oldBuyEnd);
+  store_ = GetOrAdd<Store>();
+  store_->didOpen = Guard(this, [this](bool fine) { is_open_ = fine; });
+  store_->didBuy = Bind(this, &Purchaser::ProcessPurchase);
+  store_->didFail = Guard(this, [this](const std::string&, Failure reason) { failure_ = reason; });
+  store_->ask = AskPlayer;
+  std::vector<Store::Product> products;
+  for (const auto* pack : packs) products.push_back({ProductIdOf(*pack), "ジュエルパック", pack->_price_jpy});
+  store_->Open(std::move(products));
+}
+
+void Purchaser::ProcessPurchase(const Store::Purchase& purchase) {
+  if (is_buying_) {
+    sold_ = purchase;
+  } else if (WithID(purchase.product)) {
+    old_.push_back(purchase);
+    if (old_.size() == 1) Start(ForwardOld());
+  }
+}
+
+Routine Purchaser::ForwardOld() {
+  std::optional<Result> told;
+  for (size_t i = 0; i < old_.size(); ++i) {
+    const Result result = co_await ProcConnectGameServer(old_[i], 0);
+    if (ResponseCode::PurchaseDuplicateTransaction != result.Code) told = result;
+  }
+  old_.clear();
+  if (told && old_buy_end_) old_buy_end_(*told);
+}
+
+RoutineOf<Purchaser::Result> Purchaser::BuyProductID(std::string id, wire::Id<wire::Event> eventId) {
+  sold_.reset();
+  failure_.reset();
+  is_buying_ = true;
+  store_->Buy(id);
+  co_await Until([this] { return sold_ || failure_; });
+  is_buying_ = false;
+  NetManager::Inst().DisplayTransmitWheel(false);
+  if (failure_) co_return Result{.LastFailureReason = failure_};
+  co_return co_await ProcConnectGameServer(*sold_, eventId);
+}
+
+RoutineOf<Purchaser::Result> Purchaser::ProcConnectGameServer(Store::Purchase purchase,
+                                                              wire::Id<wire::Event> eventId) {
+  Result result = co_await Called<Result>([&](auto end) {
+    PurchaserApi::Purchase(purchase.receipt, eventId, [end](bool, int32_t code, const auto& data) {
+      end(Result{.Code = code, .Purchase = data});
+    });
+  });
+  if (result.Purchase || ResponseCode::PurchaseDuplicateTransaction == result.Code)
+    store_->Confirm(purchase.transaction);
+  if (const Store::Product* product = WithID(purchase.product); product && result.Purchase) {
+    PushRegistration::SendEvent("Purchase", product->yen);
+    AnalyticsController::SendPatchase(product->id, product->yen, "JPY");
+  }
+  co_return result;
+}
+
+}  // namespace game

@@ -1,0 +1,82 @@
+// Draws that cost nothing: what each of them looks like.
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/gacha/gacha_effect_view.h"
+#include "game/gacha/gacha_result_controller.h"
+#include "game/gacha/gacha_staging_controller.h"
+#include "game/startup/login_manager.h"
+#include "state/reply/server.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_cards.h"
+
+namespace game {
+
+class ShowGacha : public Component {
+ public:
+  enum class Draw { Common, Rare, Ten, Plain };
+
+  static void Describe(Description& d) {
+    d.Fields<&ShowGacha::EffectView_, &ShowGacha::Staging_, &ShowGacha::Buttons_>();
+    d.Handlers<&ShowGacha::OnDraw>();
+  }
+
+  // Without a server there is nothing to draw.
+  void OnStart() override {
+    for (const auto& button : Buttons_) button->SetEnabled(!Server::Url().empty());
+  }
+
+  void OnDraw(Draw draw) {
+    if (!playing_.IsRunning()) playing_ = Start(Play(draw));
+  }
+
+ private:
+  Routine Play(Draw draw) {
+    if (master::Table<wire::Card>().empty()) co_await Fetch();
+    const auto prizes = PrizesOf(draw);
+    if (draw == Draw::Plain) {
+      auto& staging = *InstantiateAs<GachaStagingController>(Staging_);
+      co_await staging.Show(prizes);
+      staging.object().Destroy();
+    } else {
+      co_await EffectView_->Show(prizes);
+      if (draw == Draw::Ten) co_await Ask<GachaResultController>(prizes);
+    }
+  }
+
+  // Of prizes the show has neither names nor pictures. The game's server has them.
+  Routine Fetch() {
+    auto& login = GetOrAdd<LoginManager>();
+    co_await Called([&](auto end) { login.StartLogin([end](const BRMResponse&) { end(); }); });
+    co_await Called([&](auto end) { login.StartDownloadList([end](float) { end(); }); });
+    co_await Called([&](auto end) { login.StartDataDownload(end); });
+  }
+
+  static std::vector<GachaPrize> PrizesOf(Draw draw) {
+    const auto prize = [](Wealth kind, uint64_t id, bool is_having = false) {
+      return GachaPrize{GachaItem(static_cast<int32_t>(kind), id), is_having};
+    };
+    using enum Wealth;
+    const GachaPrize common = prize(Cards, 300), rare = prize(Cards, 1200);
+    if (draw == Draw::Common) return {common};
+    if (draw == Draw::Rare) return {rare};
+    return {common,
+            prize(Furnitures, 303),           // a stove
+            prize(Furnitures, 4000006),       // a floor
+            prize(AvatarCostumes, 60000012),  // a dress
+            prize(AvatarCostumes, 50000031),  // a hairstyle
+            prize(Cards, 1000, true),         // already there: a crystal
+            prize(AvatarCostumes, 60000010, true),
+            prize(Furnitures, 605),
+            prize(Furnitures, 206, true),
+            rare};
+  }
+
+  Ref<GachaEffectView> EffectView_;
+  Template Staging_;
+  std::vector<Ref<Button>> Buttons_;
+  RoutineHandle playing_;
+};
+COMPONENT(ShowGacha)
+
+}  // namespace game

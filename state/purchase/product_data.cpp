@@ -1,0 +1,93 @@
+#include "state/purchase/product_data.h"
+
+#include <algorithm>
+#include <tuple>
+
+#include "base/text.h"
+#include "state/common/server_time.h"
+#include "state/missions/event_point_info.h"
+#include "state/player/game_data_info.h"
+#include "state/tables/master.h"
+#include "wire/api/purchase.h"
+#include "wire/rules/packs.h"
+#include "wire/rules/periods.h"
+#include "wire/structures/master_events.h"
+#include "wire/structures/master_rewards.h"
+#include "wire/structures/master_shop.h"
+#include "wire/values.h"
+
+namespace game {
+namespace {
+
+template <typename Row>
+std::vector<const Row*> AllRows() {
+  std::vector<const Row*> rows;
+  for (const Row& row : master::Table<Row>()) rows.push_back(&row);
+  return rows;
+}
+
+ProductData Make(const wire::PurchaseProduct& pack, const wire::rules::PackOffer& offer) {
+  const int number = base::ReadNumber<int>(pack._product_short_token).value_or(0);
+  ProductData data{.ProductId = ProductIdOf(pack),
+                   .TollGem = offer.paid_gems,
+                   .FreeGem = offer.free_gems,
+                   .FirstFlag = offer.is_first,
+                   .CountLimitFlag = number >= 7 && number <= 10,
+                   .PurchaseCount = offer.bought,
+                   .PurchaseMax = offer.most};
+  for (const auto* reward : master::All(&wire::Reward::_rewardable_id, offer.items_row,
+                                        &wire::Reward::_rewardable_type, static_cast<int>(offer.items_of))) {
+    data.BonusItem.emplace_back(*reward);
+  }
+  if (offer.festival) {
+    const EventScheduleInfo& schedule = *GameDataInfo::Inst().ScheduleInfo;
+    data.EventId = offer.festival->_event_id;
+    data.EventStartTime = schedule.GetScheduleStartTime(data.EventId, Schedulable::Events);
+    data.EventEndTime = schedule.GetScheduleEndTime(data.EventId, Schedulable::Events);
+  }
+  return data;
+}
+
+}  // namespace
+
+bool ProductData::IsEndTold() const {
+  return EventId && wire::rules::IsEndTold(EventEndTime, DateTimeNow());
+}
+
+std::string ProductIdOf(const wire::PurchaseProduct& pack) {
+  return std::string(wire::ValueDefine::KelvraPurchase::GoogleplayProductIdPrefix) +
+         pack._product_short_token;
+}
+
+std::vector<ProductData> GetProductData(const wire::ResponsePurchaseGet& bought) {
+  const wire::UserPurchase& player = *bought._user_purchase_data;
+  const wire::rules::PackBuyer buyer{
+      .has_bought =
+          bought._user_event_purchase_product_list ? player._first_purchased_flag : player._paying_user_flag,
+      .is_running =
+          [](wire::Id<wire::Event> event) {
+            return GameDataInfo::Inst().ScheduleInfo->CheckScheduleInTime(event, Schedulable::Events);
+          },
+      .bought =
+          [&](wire::Id<wire::EventPurchaseProduct> festive) {
+            for (const auto& row : bought._user_event_purchase_product_list) {
+              if (row->_event_purchase_product_id == festive) return row->_total_purchase_count;
+            }
+            return 0;
+          }};
+  const auto first = AllRows<wire::FirstPurchaseProduct>();
+  const auto festive = AllRows<wire::EventPurchaseProduct>();
+  std::vector<ProductData> products;
+  for (const wire::PurchaseProduct& pack : master::Table<wire::PurchaseProduct>()) {
+    if (!pack._view_flag || pack._platform_type != wire::SymbolDefine::Platform::Android) continue;
+    if (const auto offer = wire::rules::OfferOf(pack, first, festive, buyer))
+      products.push_back(Make(pack, *offer));
+  }
+  std::ranges::stable_sort(products, {}, [](const ProductData& data) {
+    const int most = data.EventId ? data.PurchaseMax : -1;
+    return std::tuple(-static_cast<int64_t>(data.EventId), !data.CountLimitFlag, most, !data.FirstFlag);
+  });
+  return products;
+}
+
+}  // namespace game

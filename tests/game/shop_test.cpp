@@ -1,0 +1,71 @@
+// The jewel shop as a player finds it: what is offered, what is paid, and what always arrives.
+
+#include "base/files.h"
+#include "engine/files/places.h"
+#include "engine/phone/manner.h"
+#include "engine/ui/grid.h"
+#include "tests/game/cafe_scene_test.h"
+
+namespace game {
+namespace {
+
+class ShopSceneTest : public CafeSceneTest {
+ protected:
+  ShopSceneTest() {
+    setenv("XDG_DATA_HOME", (BUILD_DIR + "/shop_test").c_str(), 1);
+    std::filesystem::remove_all(DataFolder());
+  }
+  ~ShopSceneTest() override { SetManner(Service::Store, Manner::Works); }
+
+  static int64_t Gems() { return GameDataInfo::Inst().User->UserStatus.Gem(); }
+  static size_t Rows() { return World::Inst().Find("Packs")->children().size(); }
+  // What the last message said, and then OK.
+  std::string Read() {
+    Play("until Dialog_Yes(Clone)\nwait 0.5");
+    const std::string message =
+        World::Inst().Find("Dialog_Yes(Clone)")->Find("Label_Message")->Get<Label>()->text();
+    Play("tap Button_Yes\nwait 0.6");
+    return message;
+  }
+};
+
+TEST_F(ShopSceneTest, JewelsArePaidForWithPlayMoneyAndArriveOnce) {
+  const int64_t gems = Gems();
+  Play("tap Button_Gem\nuntil Button_NoPlain\ntap Button_NoPlain\nwait 1");
+  EXPECT_THAT(Read(), testing::HasSubstr("お父さん"));
+  const size_t rows = Rows();
+  const auto buy = [this] { Play("tap Button_Buy\nuntil Pay\nwait 0.5\ntap Button_Pay\nwait 0.8"); };
+
+  buy();
+  Play("tap Button_No\nwait 0.5");
+  EXPECT_THAT(Read(), testing::HasSubstr("購入に失敗しました"));
+  Play("tap Button_Pay\nwait 0.8\ntap Button_Yes");
+  EXPECT_THAT(Read(), testing::HasSubstr("ジュエルが 550 コ増えました\nおまけ"));
+  EXPECT_EQ(Gems(), gems + 550);
+  EXPECT_LT(Rows(), rows);  // the small set is sold out
+  buy();
+  Play("tap Button_Yes");
+  EXPECT_THAT(Read(), testing::HasSubstr("購入出来ませんでした"));  // 1,000 yen a month
+  EXPECT_EQ(Gems(), gems + 550);
+}
+
+TEST_F(ShopSceneTest, WhatWasPaidForArrivesAtTheNextVisit) {
+  const int64_t gems = Gems();
+  base::WriteFile(DataFolder() / "purchases",
+                  "money 24324 980\n00000001 jp.co.tembrook.games.bramo.3\n00000002 another.program.3\n");
+  Play("tap Button_Gem\nuntil Button_Yes\ntap Button_Yes\nwait 1");
+  EXPECT_THAT(Read(), testing::HasSubstr("購入情報を反映しました"));
+  EXPECT_EQ(Gems(), gems + 900);
+  Play("press back\nwait 1\ntap Button_Gem\nuntil Packs\nwait 1.5");
+  EXPECT_FALSE(World::Inst().Find("Dialog_Yes(Clone)"));
+  EXPECT_EQ(Gems(), gems + 900);
+}
+
+TEST_F(ShopSceneTest, AStoreThatSaysNothingSellsNothing) {
+  SetManner(Service::Store, Manner::Silent);
+  Play("tap Button_Gem\ntap 0,0\nwait 11\nuntil Closed\nwait 0.5\npress back\nwait 1");
+  EXPECT_FALSE(World::Inst().Find("PurchaseBase(Clone)"));
+}
+
+}  // namespace
+}  // namespace game
