@@ -7,6 +7,8 @@
 #include "game/api/purchaser_api.h"
 #include "game/purchase/ui_gem_shop.h"
 #include "game/uikit/answers.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
 #include "state/purchase/product_data.h"
 #include "state/tables/master.h"
 #include "wire/result_codes.h"
@@ -40,7 +42,8 @@ void PurchaseBase::Describe(Description& d) {
 COMPONENT(PurchaseBase)
 
 void PurchaseBase::CreateAsync(bool bayEffOn, std::function<void()> didClose) {
-  if (World::Inst().FindComponent<PurchaseBase>()) return;
+  const bool has_player = GameDataInfo::Inst().User->UserID != 0;
+  if (!has_player || World::Inst().FindComponent<PurchaseBase>()) return;
   auto& shop = *InstantiateAs<PurchaseBase>("Purchase/PurchaseBase");
   shop.bayEffOn_ = bayEffOn;
   shop.DidClose_ = std::move(didClose);

@@ -16,8 +16,8 @@ class PurchaseBase : public Component {
  public:
   static void Describe(Description& d);
 
-  // Does nothing while a shop is open. With `bayEffOn` jewels rain when some have been bought. `didClose`
-  // runs once the shop has gone.
+  // Does nothing while a shop is open, or without a player. With `bayEffOn` jewels rain when some have been
+  // bought. `didClose` runs once the shop has gone.
   static void CreateAsync(bool bayEffOn, std::function<void()> didClose = {});
 
   void OnDestroy() override;

@@ -1,5 +1,6 @@
 // The gachas as a player finds them: what is asked, what is paid, and what comes out.
 
+#include "game/gacha/gacha_banner_view.h"
 #include "state/gacha/gacha_info.h"
 #include "tests/game/cafe_scene_test.h"
 
@@ -37,6 +38,32 @@ TEST_F(GachaSceneTest, APrizeIsNewOnlyOnce) {
   EXPECT_TRUE(prizes[0].IsHaving);
   EXPECT_FALSE(prizes[1].IsHaving);
   EXPECT_TRUE(prizes[2].IsHaving);
+}
+
+struct LastMinuteOfTheWinterFestival {
+  LastMinuteOfTheWinterFestival() {
+    TheClock().StepBy(0);
+    TheClock().SetWallClock(*base::DateTime::Parse("2027-01-07 23:55:00"));
+  }
+};
+class FestiveGachaTest : LastMinuteOfTheWinterFestival, public CafeSceneTest {
+ protected:
+  static auto Banners() { return World::Inst().FindComponents<GachaBannerView>(); }
+};
+
+TEST_F(FestiveGachaTest, AFestivalMayEndWhileThePlayerThinksAboutIt) {
+  Play("tap Button_Shop\nuntil Sprite_Draw1\nwait 1");
+  const size_t count = Banners().size();
+  Banners().back()->OnClickBuy(0);
+  Play("until Button_Yes\nwait 0.6");
+  Pass(base::Span::WholeSeconds(600));
+  const int64_t gems = GameDataInfo::Inst().User->UserStatus.Gem();
+  Play("tap Button_Yes\nuntil Dialog_Yes(Clone)\nwait 0.6\ntap Button_Yes\nwait 1");
+  EXPECT_EQ(GameDataInfo::Inst().User->UserStatus.Gem(), gems);
+  EXPECT_EQ(Banners().size(), count - 1);
+  Play(
+      "tap Sprite_Draw1\ntap Button_No\nwait 0.5\ntap Tab_Rare\nwait 0.5\ntap Button_Detail\nwait 1\npress "
+      "back");
 }
 
 }  // namespace

@@ -21,7 +21,6 @@ class ShowTest : public KitTest {
     Server::SetLocalUrl("");
   }
   ShowTest() {
-    Server::SetLocalUrl("");  // a draw would fetch its prizes there
     engine::LoadScene("Show");
     Wait(1);
   }

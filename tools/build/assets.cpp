@@ -16,6 +16,8 @@ namespace {
 
 // A café's camera comes nearer than the screen's own: sharp down to three quarters of its height.
 constexpr float kMapDensity = kScreenDensity / 0.75f;
+// Icons of prizes fill the stage of the gacha.
+constexpr float kPrizeDensity = kScreenDensity * 2;
 // Where pictures of an avatar's parts lie, and the cell of the sheet that each is painted into.
 const std::map<std::string, std::string, std::less<>> kCells{{"base", "Base"},   {"hair", "Hair"},
                                                              {"eye", "Eye"},     {"eyebrow", "EyeBrow"},
@@ -205,10 +207,11 @@ std::vector<std::string> AssetPainter::OtherSources(const Asset& asset) const {
 }
 
 Piece AssetPainter::PaintFigure(const Asset& asset, const std::vector<SheetPart>& parts,
-                                const engine::Rect& view, engine::Vec2 size) const {
-  const int width = Pixels(size.x, kScreenDensity), height = Pixels(size.y, kScreenDensity);
+                                const engine::Rect& view, engine::Vec2 size, float density) const {
+  const int width = Pixels(size.x, density), height = Pixels(size.y, density);
+  const int zoom = density > kScreenDensity ? 4 : 2;
   return {asset.Name(),
-          tools::PaintFigure(*rig_, PaintSheet(*rig_, parts, 2), "base", 0, view, width, height),
+          tools::PaintFigure(*rig_, PaintSheet(*rig_, parts, zoom), "base", 0, view, width, height),
           size,
           {}};
 }
@@ -223,14 +226,15 @@ Piece AssetPainter::PaintWorn(const Asset& asset, const Drawing& drawing) const 
     parts.push_back(
         {cell, part == worn ? drawing : art_.Read(fmt::format("art/figure/front/{}_01.svg", part))});
   }
-  return PaintFigure(asset, parts, kViews.at(worn), {108, 108});
+  const bool is_prize = worn == "clothes" || worn == "hair";
+  return PaintFigure(asset, parts, kViews.at(worn), {108, 108}, is_prize ? kPrizeDensity : kScreenDensity);
 }
 
 Piece AssetPainter::Paint(const Asset& asset) const {
   const std::vector<Drawing> drawings = DrawingsOf(asset);
   if (asset.Is("worn")) return PaintWorn(asset, drawings[0]);
   if (asset.Is("standing"))
-    return PaintFigure(asset, {{"", drawings[0]}}, {-67.5f, -87, 135, 168}, {138, 172});
+    return PaintFigure(asset, {{"", drawings[0]}}, {-67.5f, -87, 135, 168}, {138, 172}, kScreenDensity);
   if (asset.Is("figure")) {  // a whole sheet, or parts: the skin of an avatar, or somebody from top to toe
     std::vector<SheetPart> parts;
     for (size_t i = 0; i < drawings.size(); ++i) {
@@ -257,6 +261,7 @@ Piece AssetPainter::Paint(const Asset& asset) const {
     size = {120, 120};
   }
   const float density = asset.kind == "charamodel"            ? 1
+                        : asset.Is("icon")                    ? kPrizeDensity
                         : asset.bundle.starts_with("object/") ? kMapDensity
                                                               : kScreenDensity;
   return DrawPiece(asset.Name(), drawings, cut, size, density);

@@ -44,7 +44,7 @@ class AssetPainter {
  private:
   std::vector<Drawing> DrawingsOf(const Asset& asset) const;
   Piece PaintFigure(const Asset& asset, const std::vector<SheetPart>& parts, const engine::Rect& view,
-                    engine::Vec2 size) const;
+                    engine::Vec2 size, float density) const;
   Piece PaintWorn(const Asset& asset, const Drawing& drawing) const;
 
   const Art& art_;
