@@ -10,6 +10,8 @@
 #include "engine/routine/worker.h"
 #include "engine/ui/text_input.h"
 #include "engine/ui/touch_area.h"
+#include "engine/ui/touches.h"
+#include "game/cafe/map/ui_cafe_map_controller.h"
 #include "game/uikit/input_manager.h"
 
 namespace restless {
@@ -39,8 +41,9 @@ std::string NameOf(const Object& object) {
   return object.name();
 }
 
+// Whether it walks and stands in the café: there always is some change.
 bool IsOnMap(const Component& component) {
-  return component.object().GetAbove<Camera>() != nullptr;
+  return component.object().GetAbove<game::UICafeMapController>() != nullptr;
 }
 
 }  // namespace
@@ -78,6 +81,11 @@ Routine Hand::Play() {
     Watch();
     if (TextInput::Selected() && Below(2)) {
       co_await Type();
+      continue;
+    }
+    if (!Touches::AreaAt(View::OfScreen().ToPixel({})) &&
+        Below(2)) {  // a field of its own, such as the puzzle's
+      co_await Drag();
       continue;
     }
     uint32_t left = Below(all);

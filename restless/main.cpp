@@ -13,6 +13,7 @@
 #include "base/text.h"
 #include "engine/app/app.h"
 #include "engine/draw/atlas.h"
+#include "engine/draw/renderer.h"
 #include "engine/object/clock.h"
 #include "game/frame/scene_fade_manager.h"
 #include "restless/hand.h"
@@ -36,7 +37,7 @@ He says each fault with what he did before, and plays on. All night:
 )";
 
 constexpr int kFramesASecond = 60;
-constexpr int kDrawn = 60;                    // each so many-th frame
+constexpr int kSeen = 30;                     // each so many-th frame, if he shall take pictures
 constexpr int64_t kFirstDay = 1'775'000'000;  // in April 2026
 constexpr unsigned kLongestFrame = 120;       // seconds
 constexpr int kStuck = 3;                     // the exit status of a game in which nothing works any more
@@ -102,8 +103,8 @@ int Live(const Options& options, const std::filesystem::path& folder, int number
   engine::TheClock().StepBy(0);
   engine::TheClock().SetWallClock(base::DateTime::FromUnix(past.now));
   game::CRandom::Inst().Seed(seed);
-  Town town(folder / "cafes", seed, journal);
-  engine::App app({.offscreen = true, .drawn = kDrawn});
+  Town town(folder / "cafes", options.seed, journal);
+  engine::App app({.offscreen = true});
   engine::AddPictures(base::ContentFolder() / "share/pictures");
   game::Server::SetLocalUrl(town.Url());
   game::SceneFadeManager::StartScene(game::Scene::Title);
@@ -115,6 +116,7 @@ int Live(const Options& options, const std::filesystem::path& folder, int number
   const int64_t end = options.minutes * 60 * kFramesASecond;
   bool works = true;
   while (frames < end && (works = hand.Step()) && app.Step()) {
+    engine::TheRenderer().is_watched = !options.shots.empty() && frames % kSeen == 0;
     journal.SetTime(static_cast<double>(++frames) / kFramesASecond);
     if (frames % kFramesASecond == 0) {
       alarm(kLongestFrame);
@@ -155,6 +157,7 @@ int Play(const Options& options) {
   }
 
   if (!options.shots.empty()) {
+    std::filesystem::create_directories(options.shots);
     std::filesystem::copy(folder / "journal", options.shots / "journal",
                           std::filesystem::copy_options::overwrite_existing);
   }

@@ -10,7 +10,12 @@ namespace {
 
 // Warnings that are no fault: each day begins with a login, and who types what he likes is told what can't
 // be.
-constexpr std::string_view kExpected[] = {"BaseDayChange"};
+constexpr std::string_view kExpected[] = {
+    "BaseDayChange",         "BaseNgWordWordError",         "BaseNgWordEmoticonError",
+    "BackupEmptyPassword",   "BackupInvalidFormatPassword", "BackupNotFoundCode",
+    "BackupInvalidPassword",
+    "BaseNotClerkTouchTime",  // staff of others are busy, as their visitors can't know
+};
 
 }  // namespace
 
@@ -33,8 +38,8 @@ void Town::Open() {
                        .port = port_,
                        .adjust =
                            [this](server::Api& api) {
-                             server::StartEarly(api);
-                             api.chance().Set(seed_++);
+                             if (seed_ % 2 == 0) server::StartEarly(api);
+                             api.chance().Set(seed_ + ++opened_);
                            },
                        .now = [] { return engine::TheClock().WallClock(); }});
   port_ = server_->Port();

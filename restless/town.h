@@ -12,7 +12,8 @@
 namespace restless {
 
 // Its cafés lie in `folder`, so that it can be gone for a while. All that game and server log goes into the
-// journal, and is a fault unless it had to be expected.
+// journal, and is a fault unless it had to be expected. New players take their first steps, or have done so
+// with even seeds.
 class Town {
  public:
   Town(std::filesystem::path folder, uint64_t seed, Journal& journal);
@@ -26,7 +27,8 @@ class Town {
   void Hear(base::LogLevel level, std::string_view line);
 
   const std::filesystem::path folder_;
-  uint64_t seed_;
+  const uint64_t seed_;
+  uint64_t opened_ = 0;  // how often
   int port_ = 0;
   Journal& journal_;
   std::atomic<bool> is_open_ = false;

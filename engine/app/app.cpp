@@ -155,12 +155,10 @@ bool App::Step() {
   StepPhysics(delta);
   world.RunRoutines();
   world.RunAfterFrame(delta);
-  const bool is_drawn = TheClock().Frame() % options_.drawn == 0;
-  is_drawn ? TheRenderer().Draw() : TheRenderer().Look();
+  TheRenderer().Draw();
   world.RunEndOfFrame();
-  if (!is_drawn) return !quit_;
   SDL_RenderPresent(TheDevice().renderer);
-  if (!is_seen_ && (options_.drawn > 1 || TheClock().Frame() % 4 == 0)) {
+  if (!is_seen_ && TheClock().Frame() % 4 == 0) {
     // Nothing else makes the graphics library work off what it collects, some MB for each full frame.
     constexpr SDL_Rect kPixel{0, 0, 1, 1};
     uint32_t pixel = 0;

@@ -24,8 +24,6 @@ class App {
     // No window and no waiting: the same drawing into memory, and every frame is 1/60 s long whatever it
     // took.
     bool offscreen = false;
-    // Draws only each so many-th frame, for who plays fast.
-    int drawn = 1;
     // Frames as fast as they come, for measurements.
     bool unlimited = false;
   };

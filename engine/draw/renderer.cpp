@@ -124,19 +124,14 @@ void Renderer::Walk(const Object& object, size_t in) {
   for (const auto& child : object.children()) Walk(*child, in);
 }
 
-void Renderer::Look() {
-  Begin(View::OfScreen());
-  for (const auto& root : World::Inst().roots()) Walk(*root, 0);
-  Sort(nullptr);
-}
-
 // --- drawing ---
 
 void Renderer::Draw() {
   TheDevice().uploads_left = Device::kUploads;
   TheDevice().is_lacking = false;
   ++TheDevice().frame;
-  Look();
+  Begin(View::OfScreen());
+  for (const auto& root : World::Inst().roots()) Walk(*root, 0);
   DrawTargets();
   BeginPicture(nullptr);
   DrawGroups(nullptr);
@@ -156,7 +151,7 @@ void Renderer::DrawTargets() {
   }
 }
 
-void Renderer::Sort(const Sheet* target) {
+void Renderer::DrawGroups(const Sheet* target) {
   sorted_.clear();
   for (size_t i = 0; i < used_; ++i) {
     Group& group = groups_[i];
@@ -165,10 +160,7 @@ void Renderer::Sort(const Sheet* target) {
   }
   std::ranges::sort(sorted_, {},
                     [](const Group* g) { return std::tuple(g->camera_order, g->order, g->place); });
-}
 
-void Renderer::DrawGroups(const Sheet* target) {
-  Sort(target);
   for (Group* group : sorted_) {
     const auto order = [](const Item& item) { return std::tuple(item.depth, item.place); };
     if (!std::ranges::is_sorted(group->items, {}, order)) std::ranges::sort(group->items, {}, order);

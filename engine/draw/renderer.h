@@ -16,8 +16,6 @@ class Renderer {
  public:
   // Everything visible, into the cameras' targets and the window.
   void Draw();
-  // Only finds out what stands where, for touches; the window keeps its picture.
-  void Look();
   // Without anybody who watches, frames are only put together: touches find their way, the picture stays old.
   bool is_watched = true;
   // Whether the last frame had all its pictures; those still on their way are left out. A new screen is best
@@ -59,8 +57,6 @@ class Renderer {
   void EnterCamera(const Camera& camera, size_t in);
   void EnterPanel(const Panel& panel, size_t in);
   void Walk(const Object& object, size_t in);
-  // The groups with that target, in the order in which they are drawn, into `sorted_`.
-  void Sort(const Sheet* target);
   void DrawTargets();
   void DrawGroups(const Sheet* target);
 

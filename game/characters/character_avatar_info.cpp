@@ -4,6 +4,8 @@
 
 #include <array>
 
+#include "wire/rules/pictures.h"
+
 namespace game::CharacterAvatarInfo {
 namespace {
 
@@ -11,18 +13,7 @@ using enum PartAnimDefine::ECharaAngle;
 using CafeDefine::ClerkType;
 using CafeDefine::CustomerType;
 
-struct Costume {
-  std::string_view cell, folder, file;
-};
-constexpr std::array<Costume, 7> kCostumes = {{
-    {},
-    {"Base", "face/nude", "tex_ssfacepartsbase"},
-    {"EyeBrow", "face/eyebrows", "tex_ssfacepartseyebrows"},
-    {"Eye", "face/eye", "tex_ssfacepartseye"},
-    {"Mouth", "face/mouth", "tex_ssfacepartsmouth"},
-    {"Hair", "face/hair", "tex_ssfacepartshair"},
-    {"Clothes", "clothes", "tex_ssclothes"},
-}};
+constexpr std::array<std::string_view, 7> kCells = {"", "Base", "EyeBrow", "Eye", "Mouth", "Hair", "Clothes"};
 
 std::string_view NameOf(PartAnimDefine::ECharaAngle angle) {
   return angle == Down || angle == Right ? "front" : "rear";
@@ -41,16 +32,13 @@ std::string GetBaseAssetName(const CharacterLook& look, PartAnimDefine::ECharaAn
 }
 
 std::string GetPartsAssetName(PartAnimDefine::ECharaAngle angle, int partsKey, uint64_t partsId) {
-  const Costume& costume = kCostumes.at(static_cast<size_t>(partsKey));
-  const std::string_view view = NameOf(angle);
-  uint64_t number = partsId % 10'000'000;
-  // From behind all skins of one colour look the same.
-  if (view == "rear" && costume.cell == "Base") number = number % 100 + 100;
-  return fmt::format("character/{0}/{1}/{2}{0}{3:08}", view, costume.folder, costume.file, number);
+  return wire::rules::Worn(static_cast<uint64_t>(partsKey) * 10'000'000 + partsId % 10'000'000,
+                           NameOf(angle) == "rear")
+      .bundle;
 }
 
 std::string_view GetPartsCell(int partsKey) {
-  return kCostumes.at(static_cast<size_t>(partsKey)).cell;
+  return kCells.at(static_cast<size_t>(partsKey));
 }
 
 }  // namespace game::CharacterAvatarInfo

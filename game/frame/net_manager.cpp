@@ -9,6 +9,7 @@
 #include "game/frame/global_data.h"
 #include "state/reply/server.h"
 #include "state/tables/master.h"
+#include "wire/api/account.h"
 #include "wire/form.h"
 #include "wire/result_codes.h"
 #include "wire/structures/master_texts.h"
@@ -38,6 +39,7 @@ void NetManager::Reset() {
 
 void NetManager::GoTitle() {
   Reset();
+  is_leaving_ = true;
   if (surroundings.reboot) surroundings.reboot();
 }
 
@@ -46,6 +48,10 @@ void NetManager::StartDownload(std::string url, Callback callback) {
 }
 
 void NetManager::Send(Transmission transmission, Callback callback) {
+  const bool is_login =
+      transmission.request && &transmission.request.type() == &wire::TypeOf<wire::RequestAccountLogin>();
+  if (is_leaving_ && !is_login) return;
+  is_leaving_ = false;
   transmission.common._platform = Platform;
   if (transmission.request) transmission.common._api_id = transmission.request.type().ApiId();
   if (surroundings.sign) surroundings.sign(transmission.common);

@@ -48,6 +48,7 @@ class NetManager : public Component {
   // Asks whether to try again, until the player has decided. "No" means that the game goes back to the title,
   // right after onRetry(false): drop your own work then.
   void ConfirmRetry(std::function<void(bool retry)> onRetry);
+  // Back to the title. The scene that is left may still make requests; none goes out before the next login.
   void GoTitle();
   // Forgets the session and everything on its way; no reply to it arrives any more.
   void Reset();
@@ -99,6 +100,7 @@ class NetManager : public Component {
   std::string sessionToken_;
   std::string apiToken_;
   int resets_ = 0;
+  bool is_leaving_ = false;  // from GoTitle to the next login
   bool connecting_ = false;
   bool loading_ = false;
 };

@@ -6,48 +6,50 @@
 
 namespace game {
 
+namespace rules = wire::rules;
+
 std::string AtlasGroup(uint64_t id, int digits) {
   return fmt::format("{:0{}}", id / 10 * 10, digits);
 }
 
 std::string CharaIconAssetInfo::GetHalfAtlasAssetName(uint64_t charaId) {
-  return "icon/at_charaicon" + AtlasGroup(charaId % 10000, 5);
+  return rules::HalfIcon(charaId).bundle;
 }
 
 std::string CharaIconAssetInfo::GetIconAtlasAssetName(uint64_t charaId) {
-  return "icon/at_charaitemicon" + AtlasGroup(charaId % 10'000'000, 8);
+  return rules::SquareIcon(charaId).bundle;
 }
 
 std::string CharaIconAssetInfo::GetSpriteName(uint64_t charaId) {
-  return fmt::format("CharaIcon{:08}", charaId);
+  return rules::HalfIcon(charaId).sprite;
 }
 
 std::string CharaIconAssetInfo::GetStageCharaAtlasAssetName(uint64_t charaId) {
-  return "icon/at_charastageicon" + AtlasGroup(charaId % 10000, 8);
+  return rules::StageIcon(charaId).bundle;
 }
 
 std::string CharaIconAssetInfo::GetStageCharaSpriteName(uint64_t charaId) {
-  return fmt::format("SelectChara{:08}", charaId);
+  return rules::StageIcon(charaId).sprite;
 }
 
 std::string CharaIconAssetInfo::GetSkillButtonAtlasAssetName(uint64_t charaId) {
-  return "icon/at_charaskillbutton" + AtlasGroup(charaId % 10000, 5);
+  return rules::SkillButton(charaId).bundle;
 }
 
 std::string CharaIconAssetInfo::GetSkillButtonSpriteName(uint64_t charaId) {
-  return fmt::format("PuzzleChara{:08}", charaId);
+  return rules::SkillButton(charaId).sprite;
 }
 
 std::string CharaStandAssetInfo::CreateTexureCharaStand(uint64_t id) {
-  return fmt::format("tex_chara{:08}", id);
+  return rules::Portrait(id).bundle;
 }
 
 std::string CharaStandAssetInfo::CreateTexureCharaStandStilDetail(uint64_t id) {
-  return fmt::format("tex_chara_detail{:08}", id);
+  return rules::CardDetail(id).bundle;
 }
 
 std::string CharaStandAssetInfo::CreateTexureCharaStandStilPuzzle(uint64_t id) {
-  return fmt::format("tex_chara_puzzle{:08}", id);
+  return rules::PuzzlePartner(id).bundle;
 }
 
 std::string CharaStandAssetInfo::CreateTexureCharaStandStilFull(uint64_t id) {
@@ -55,23 +57,23 @@ std::string CharaStandAssetInfo::CreateTexureCharaStandStilFull(uint64_t id) {
 }
 
 std::string CharaStandAssetInfo::CreateTexureMiniChara(uint64_t id) {
-  return fmt::format("minichara/charaiconss{:08}", id);
+  return rules::Standing(id).bundle;
 }
 
 std::string CharaStandAssetInfo::CreatePrefabCharaStand(uint64_t id) {
-  return fmt::format("pref_charastand{:08}", id);
+  return rules::PortraitOfStories(id).bundle;
 }
 
 std::string CharaStandAssetInfo::CreatePrefabCharaFace(uint64_t id) {
-  return fmt::format("at_charaface{:08}", id);
+  return rules::Face(id, 0).bundle;
 }
 
 std::string FurnitureAssetInfo::GetAtlasAssetName(uint64_t furnitureId, int category) {
-  return wire::rules::FurnitureIcon(furnitureId, category).bundle;
+  return rules::FurnitureIcon(furnitureId, category).bundle;
 }
 
 std::string FurnitureAssetInfo::GetSpriteName(uint64_t furnitureId) {
-  return fmt::format("FurnitureIcon{:08}", furnitureId);
+  return rules::FurnitureIcon(furnitureId, 0).sprite;
 }
 
 }  // namespace game

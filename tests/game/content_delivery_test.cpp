@@ -143,7 +143,7 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
   std::vector<Wanted> wanted;
   for (const base::CsvRow& row : base::ReadCsv(*base::ReadFile(tables / "assets.csv"))) {
     const uint64_t id = base::ReadNumber<uint64_t>(row.cells[1]).value_or(0);
-    if (row.cells.size() > 3) {
+    if (row.cells.size() > 4) {
       wanted.push_back({row.cells[0], id, row.cells[3]});
       continue;
     }

@@ -109,7 +109,29 @@ float Asset::Number(std::string_view step, int place) const {
   return how.end() - at > place ? ToNumber(at[place]) : 0;
 }
 
-// "Furniture,209,furniture/chair_08": all pictures of that row.
+// One picture of a row: table, id, kind, bundle, sprite, drawing, how.
+void AddOne(int line, std::span<const std::string> cells, const fs::path& content, std::vector<Asset>& assets,
+            Mistakes& mistakes) {
+  constexpr const char* kFile = "tables/assets.csv";
+  Asset asset{line, cells[0], cells[1], cells[2], cells[3], cells[4], {}, {}, {}};
+  for (const std::string_view drawing : base::Split(cells[5], '+')) {
+    const auto parts = base::Split(drawing, '@');  // "bg/story_park.svg@0,336": where it lies
+    const auto shift = base::Split(parts.size() > 1 ? parts[1] : "0,0", ',');
+    asset.files.push_back((fs::path("art") / parts[0]).lexically_normal());
+    asset.shifts.push_back({ToNumber(shift.front()), ToNumber(shift.back())});
+    if (!fs::is_regular_file(content / asset.files.back())) {
+      mistakes.Add(kFile, line,
+                   parts[0].empty() ? "a drawing is missing" : fmt::format("nobody has drawn {}", parts[0]));
+    }
+  }
+  std::istringstream steps(cells[6]);
+  for (std::string step; steps >> step;) asset.how.push_back(step);
+  if (std::string mistake = MistakeIn(asset.how); !mistake.empty())
+    mistakes.Add(kFile, line, std::move(mistake));
+  assets.push_back(std::move(asset));
+}
+
+// "Furniture,209,furniture/chair_08": all pictures of that row. A fourth cell says what is done to each.
 void AddAll(const base::CsvRow& row, const fs::path& content, const Tables& tables,
             std::vector<Asset>& assets, Mistakes& mistakes) {
   const auto id = base::ReadNumber<uint64_t>(row.cells[1]).value_or(0);
@@ -118,15 +140,12 @@ void AddAll(const base::CsvRow& row, const fs::path& content, const Tables& tabl
     if (row.cells[0] == "Furniture" && piece->_id == id) category = piece->_category;
   for (const wire::rules::PictureOfRow& picture : wire::rules::PicturesOfRows()) {
     if (picture.table != row.cells[0]) continue;
-    const std::string drawing = "art/" + row.cells[2] + std::string(picture.drawing);
-    if (!fs::is_regular_file(content / drawing)) {
-      if (picture.is_needed)
-        mistakes.Add("tables/assets.csv", row.line, "nobody has drawn " + drawing.substr(4));
-      continue;
-    }
-    auto [kind, bundle, sprite] = picture.name(id, category);
-    assets.push_back({row.line, row.cells[0], row.cells[1], kind, bundle, sprite, {drawing}, {{}}, {}});
-    if (!picture.how.empty()) assets.back().how.emplace_back(picture.how);
+    const std::string drawing = fmt::format(fmt::runtime(picture.drawing), row.cells[2]);
+    if (!picture.is_needed && !fs::is_regular_file(content / "art" / drawing)) continue;
+    const auto [kind, bundle, sprite] = picture.name(id, category);
+    const std::string how = (row.cells.size() > 3 ? row.cells[3] + " " : "") + std::string(picture.how);
+    AddOne(row.line, std::array{row.cells[0], row.cells[1], kind, bundle, sprite, drawing, how}, content,
+           assets, mistakes);
   }
 }
 
@@ -134,32 +153,13 @@ std::vector<Asset> ReadAssets(const fs::path& content, const Tables& tables, Mis
   const std::string file = "tables/assets.csv";
   std::vector<Asset> assets;
   for (const base::CsvRow& row : base::ReadCsv(base::ReadFile(content / file).value_or(""))) {
-    if (row.cells.size() == 3) {
+    if (row.cells.size() == 3 || row.cells.size() == 4) {
       AddAll(row, content, tables, assets, mistakes);
-      continue;
-    }
-    if (row.cells.size() != 7) {
+    } else if (row.cells.size() != 7) {
       mistakes.Add(file, row.line, fmt::format("{} cells for 7 columns", row.cells.size()));
-      continue;
+    } else if (row.line != 1 && row.cells[3] != "built in") {
+      AddOne(row.line, row.cells, content, assets, mistakes);
     }
-    if (row.line == 1 || row.cells[3] == "built in") continue;
-    Asset asset{row.line, row.cells[0], row.cells[1], row.cells[2], row.cells[3], row.cells[4], {}, {}, {}};
-    for (const std::string_view drawing : base::Split(row.cells[5], '+')) {
-      const auto parts = base::Split(drawing, '@');  // "bg/story_park.svg@0,336": where it lies
-      const auto shift = base::Split(parts.size() > 1 ? parts[1] : "0,0", ',');
-      asset.files.push_back((fs::path("art") / parts[0]).lexically_normal());
-      asset.shifts.push_back({ToNumber(shift.front()), ToNumber(shift.back())});
-      if (!fs::is_regular_file(content / asset.files.back())) {
-        mistakes.Add(
-            file, row.line,
-            parts[0].empty() ? "a drawing is missing" : fmt::format("nobody has drawn {}", parts[0]));
-      }
-    }
-    std::istringstream steps(row.cells[6]);
-    for (std::string step; steps >> step;) asset.how.push_back(step);
-    if (std::string mistake = MistakeIn(asset.how); !mistake.empty())
-      mistakes.Add(file, row.line, std::move(mistake));
-    assets.push_back(std::move(asset));
   }
   return assets;
 }
