@@ -4,11 +4,18 @@
 
 #include <set>
 
+#include "game/api/customer_api.h"
+#include "game/api/item_api.h"
 #include "game/cafe/cafe_event_controller.h"
 #include "game/frame/webview_banner_controller.h"
 #include "game/orders/guest_popup_view.h"
 #include "game/uikit/input_manager.h"
+#include "game/uikit/ui_dialog_yes_no.h"
 #include "state/orders/cafe_order_info.h"
+#include "state/orders/step_order_data.h"
+#include "state/player/game_data_inventory_info.h"
+#include "wire/api/clerk.h"
+#include "wire/api/customer.h"
 #include "wire/structures/user_customers.h"
 
 namespace game {
@@ -218,6 +225,81 @@ TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
   bool is_next = false;
   CafeEventController::Inst().SetEvent([&](auto) { is_next = true; }, true);
   Wait([&] { return is_next; });
+}
+
+// How often the game sends which request.
+class Requests {
+ public:
+  Requests() {
+    auto& sign = NetManager::Inst().surroundings.sign;
+    sign = [sent = sent_, before = sign](wire::RequestBase& common) {
+      before(common);
+      ++(*sent)[common._api_id];
+    };
+  }
+  template <typename Request>
+  int Sent() const {
+    return (*sent_)[wire::TypeOf<Request>().ApiId()];
+  }
+
+ private:
+  std::shared_ptr<std::map<int32_t, int>> sent_ = std::make_shared<std::map<int32_t, int>>();
+};
+
+TEST_F(CafeSceneTest, TwoTapsOnSomebodyAreOne) {
+  const Requests requests;
+  for (CafeClerkBase* somebody : World::Inst().FindComponents<CafeClerkBase>()) {
+    auto& body = *somebody->Get<CafeCharacterBase>();
+    for (int tap = 0; tap < 2; ++tap) body.OnTouchCharacter();
+    WaitSeconds(0.3);
+    body.OnTouchCharacter();
+  }
+  WaitSeconds(1);
+  EXPECT_EQ(requests.Sent<wire::RequestClerkTouch>(), 1);
+  EXPECT_EQ(World::Inst().FindComponents<UIDialog_YesNo>().size(), 1u) << "other clothes?";
+}
+
+TEST_F(CafeSceneTest, ASpecialGuestComesOnceAndGoesOnce) {
+  const Requests requests;
+  UICafeCharacterController& people = view->Characters();
+  Run(CustomerApi::GetList, false);
+  Run(ItemApi::GetList);
+  const auto* bell =
+      GameDataInfo::Inst().Inventory->FindCafeItem(wire::SymbolDefine::CafeEffectable::SpecialCustomerCall);
+  ASSERT_TRUE(bell);
+  Run([&](auto didEnd) { CustomerApi::CallSpecialByItem(bell->Item._id, didEnd); });
+  Server::SetLocalUrl("http://127.0.0.1:1/");  // it goes away before she is asked in
+  Play("until Button_Yes\nwait 1");
+  Server::SetLocalUrl(server.Url());
+  Play("tap Button_Yes");
+
+  std::set<CafeVisitPtr> came;
+  const auto pass_seconds = [&](int seconds) {
+    TheClock().SetScale(4);
+    for (int frame = 0; frame < seconds * 15; ++frame) {
+      app.Step();
+      for (const CafeVisitPtr& guest : people.Model().Visits()) {
+        if (guest->Order->Type == CafeDefine::CustomerType::Special) came.insert(guest);
+      }
+    }
+    TheClock().SetScale(1);
+  };
+  pass_seconds(60);
+  Play("perhaps Button_Close\nwait 1");  // what special guests are about
+  pass_seconds(20);
+  ASSERT_EQ(came.size(), 1u);
+  const CafeVisitPtr guest = *came.begin();
+  ASSERT_TRUE(guest->Order->IsSitting);
+  Play("shot cafe_special_guest");
+
+  Run([&](auto didEnd) { CustomerApi::TouchSpecial(guest->Order->ArrivalCustomerId, didEnd); });
+  const int lists = requests.Sent<wire::RequestCustomerGetList>();
+  Pass(static_cast<MultiStepOrderDataBase&>(*guest->Order).RestTime() + base::Span::WholeSeconds(1));
+  pass_seconds(60);
+  EXPECT_EQ(requests.Sent<wire::RequestCustomerGetList>(), lists + 1);
+  EXPECT_TRUE(guest->IsLeaving);
+  EXPECT_FALSE(guest->IsPleased);
+  EXPECT_EQ(came.size(), 1u);
 }
 
 }  // namespace
