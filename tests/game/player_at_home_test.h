@@ -21,6 +21,7 @@
 #include "state/reply/reply_dispatch.h"
 #include "state/reply/server.h"
 #include "state/story/tutorial_info.h"
+#include "tests/folders.h"
 #include "tests/full_pantry.h"
 #include "tests/game/tables.h"
 #include "tests/game/things.h"

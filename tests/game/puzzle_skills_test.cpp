@@ -1,14 +1,20 @@
 // What the partners do in a game that runs.
 
+#include <gmock/gmock.h>
+
+#include "base/log.h"
 #include "game/puzzle/puzzle_skill_base.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/character_data.h"
 #include "state/cards/game_data_cafe_character_info.h"
 #include "tests/game/puzzle_play_test.h"
+#include "wire/structures/master_puzzle.h"
 #include "wire/structures/user_cards.h"
 
 namespace game {
 namespace {
+
+using testing::ElementsAre;
 
 class PuzzleSkillsTest : public PuzzlePlayTest {
  protected:
@@ -111,6 +117,78 @@ TEST_F(PuzzleSkillsTest, LightTakesTheFoodsOnTheHeldBoard) {
   EXPECT_GT(model.RemoveNowFood.front().foods.size(), 8u);
   Wait(2);
   EXPECT_TRUE(model.IsPlaying());
+}
+
+// What a card's effects do, from the first to the last.
+class PuzzleEffectsTest : public PuzzleSkillsTest {
+ protected:
+  std::vector<std::string> Trace(const wire::PuzzleSkillEffect& effect) {
+    master::Set<wire::PuzzleSkillEffect>({effect});
+    PlayWith(900);
+    std::vector<std::string> lines;
+    const base::LogListener listener([&](base::LogLevel, std::string_view line) {
+      if (line.starts_with("skill: ")) lines.emplace_back(line.substr(7));
+    });
+    base::ShowDebugLines(true);
+    UseToItsEnd();
+    base::ShowDebugLines(false);
+    EXPECT_EQ(game->model().GetBomFood().size(), 5u);
+    return lines;
+  }
+};
+
+TEST_F(PuzzleEffectsTest, PlayOneAfterTheOther) {
+  Download(900, {"food", "bom"});
+  EXPECT_THAT(Trace({._id = 1,
+                     ._puzzle_skill_id = 9,
+                     ._whole_effect_action_flag = true,
+                     ._whole_effect_flag = true,
+                     ._whole_sound_name = "a",
+                     ._whole_after_range_effect_flag = true,
+                     ._range_start = 0.2f,
+                     ._range_end = 1,
+                     ._whole_after_sound_name = "b",
+                     ._range_end_after_effect_flag = true,
+                     ._range_end_after_sound_name = "c",
+                     ._target_effect_flag = true,
+                     ._target_effect_sound_name = "d",
+                     ._target_effect_after_end_effect_flag = true,
+                     ._target_effect_after_end_effect_sound_name = "e",
+                     ._bom_effect_flag = true,
+                     ._bom_effect_sound_name = "f",
+                     ._select_delete_effect_flag = true,
+                     ._select_delete_effect_sound_name = "g"}),
+              ElementsAre("all unseen, goes on, sound \"a\"", "range unseen, held, sound \"b\"",
+                          "rangenext unseen, goes on, sound \"c\"", "food, held, sound \"d\"",
+                          "foodnext unseen, held, sound \"e\"", "bom, held, sound \"f\"", "acts",
+                          "remove unseen, goes on, sound \"g\""))
+      << "what hasn't been downloaded is heard all the same";
+  EXPECT_THAT(Trace({._id = 1, ._puzzle_skill_id = 9, ._select_delete_effect_sound_name = "g"}),
+              ElementsAre("remove unseen, held, sound \"g\"", "acts"));
+}
+
+TEST_F(PuzzleSkillsTest, FoodsHideBombsUntilTheirFuseHasBurnt) {
+  Download(1100, {"food", "bom"});
+  PlayWith(1100);
+  const PuzzleModel& model = game->model();
+  UseToItsEnd();
+  const auto hidden = [&] {
+    Pieces found;
+    std::ranges::copy_if(model.FoodsData, std::back_inserter(found), [](const Piece& food) {
+      return food->data.ObjTypeDetail == PuzzleDefine::EObjectTypeDetail::GimmickBom;
+    });
+    return found;
+  };
+  const Pieces boms = hidden();
+  EXPECT_EQ(boms.size(), 6u);
+  EXPECT_TRUE(std::ranges::all_of(boms, &kFood::IsFood));
+  game->Stop();
+  Wait(5);
+  game->Stop();
+  Wait(2);
+  EXPECT_EQ(hidden(), boms);
+  Wait(1);
+  EXPECT_TRUE(hidden().empty());
 }
 
 TEST_F(PuzzleSkillsTest, AChainGoesOnByItselfForATime) {

@@ -7,6 +7,7 @@
 #include "state/player/user_info.h"
 #include "state/story/adventure_model.h"
 #include "state/story/bb_text.h"
+#include "tests/folders.h"
 #include "tests/game/tables.h"
 #include "wire/structures/master_stories.h"
 

@@ -1,9 +1,9 @@
 #pragma once
 // Master data as the game's designers left it.
 
+#include "base/content.h"
 #include "base/files.h"
 #include "state/tables/master.h"
-#include "tests/folders.h"
 #include "wire/csv.h"
 
 namespace game {
@@ -11,9 +11,7 @@ namespace game {
 inline void ReadTables() {
   for (const wire::Type& type : wire::AllTypes()) {
     if (type.Role() != wire::Role::Table) continue;
-    const auto path =
-        std::filesystem::path(SOURCE_DIR) / "content/tables" / (std::string(type.Name()) + ".csv");
-    const auto text = base::ReadFile(path);
+    const auto text = base::ReadFile(base::ContentFolder() / "tables" / (std::string(type.Name()) + ".csv"));
     if (!text) continue;
     std::vector<wire::AnyRecord> rows;
     for (const auto& row : wire::ReadCsv(type, *text, [](int, const std::string&) {}))
