@@ -4,6 +4,7 @@
 
 #include "bench/bench.h"
 #include "bench/cafe_stage.h"
+#include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
 #include "game/puzzle/puzzle_controller.h"
@@ -25,7 +26,7 @@ using namespace game;
 
 constexpr uint64_t kCard = 200;  // makes foods large, with light on each
 constexpr int kFrames = 30;      // no longer than the light lasts
-constexpr int kTimes = 20;
+constexpr int kWarmUp = 5, kTimes = 20;
 
 int Run(Arguments) {
   CafeStage stage;
@@ -38,6 +39,7 @@ int Run(Arguments) {
   wire::UserCard partner;
   partner._id = stages.PuzzleCharacterId = kCard;
   partner._card_id = kCard;
+  partner._lv = 33;
   GameDataInfo::Inst().CafeInfo->CharaData->UpdateData(partner);
   auto& game = *InstantiateAs<PuzzleController>(PuzzleController::kLayout);
   game.Init(*stages.GetStageData(20), {});
@@ -56,8 +58,10 @@ int Run(Arguments) {
   const double at_rest = stage.FrameTime(kFrames);
   for (const Piece& food : model.FoodsData) InstantiateAsset(effect, light, &game.Foods().Of(*food).object());
   fmt::print("lights {}\nlights_ms {:.2f}\n", model.FoodsData.size(), stage.FrameTime(kFrames) - at_rest);
+  std::fflush(stdout);
   game.Wait(false, true);
 
+  TheClock().SetScale(4);
   const auto use = [&] {
     model.LastGameTime = model.LastGameTimeMax;
     model.SkillCounter = model.SkillCounterMax;
@@ -66,7 +70,7 @@ int Run(Arguments) {
     step_until([&] { return !game.Skill().isSkillRunning(); });
     stage.FrameTime(60);
   };
-  for (int i = 0; i < kTimes; ++i) use();
+  for (int i = 0; i < kWarmUp; ++i) use();
   const size_t heap = Heap(), objects = World::Inst().ObjectCount();
   for (int i = 0; i < kTimes; ++i) use();
   fmt::print("heap_growth {}\nobjects_left {}\n", static_cast<int64_t>(Heap() - heap),
@@ -74,7 +78,7 @@ int Run(Arguments) {
   return 0;
 }
 
-const Entry skills("skills", "light on each food of the puzzle, and forty skills", Run);
+const Entry skills("skills", "light on each food of the puzzle, and skills again and again", Run);
 
 }  // namespace
 }  // namespace bench

@@ -1,6 +1,7 @@
 // What makes trouble on the puzzle board, in a game that runs.
 
 #include "game/puzzle/puzzle_marks.h"
+#include "game/puzzle/puzzle_view.h"
 #include "state/puzzle/puzzle_gimmick_target.h"
 #include "tests/game/puzzle_play_test.h"
 #include "wire/values.h"
@@ -8,14 +9,8 @@
 namespace game {
 namespace {
 
-class PuzzleGimmicksTest : public PuzzlePlayTest {
+class PuzzleGimmicksTest : public LongPuzzleTest {
  protected:
-  // They come slowly: a tiny window keeps thousands of frames cheap.
-  static void SetUpTestSuite() {
-    setenv("XDG_CACHE_HOME", (BUILD_DIR + "/player_at_home").c_str(), 1);
-    app = std::make_unique<App>(App::Options{.width = 80, .height = 142, .offscreen = true});
-    AddPictures(base::ContentFolder() / "share/pictures");
-  }
   // A game on any stage, as if the player had come so far.
   void PlayOn(uint64_t stage) {
     GameDataPuzzleStageInfo& stages = *GameDataInfo::Inst().StageInfo;
@@ -85,6 +80,28 @@ TEST_F(PuzzleGimmicksTest, StonesBringAMainFoodEachUntilOthersRise) {
   EXPECT_EQ(Bomb(stones), 0);
 }
 
+TEST_F(PuzzleGimmicksTest, ABlastThatReachesTwoStonesCountsOnce) {
+  PlayOn(8);
+  PuzzleModel& model = game->model();
+  const Vec2 board = game->View().GamePanel().WorldPosition().xy();
+  std::vector<Vec2> stones;
+  StepUntil([&] {
+    stones.clear();
+    for (const int i : {1, 2, 3, 4, 5}) {
+      const Object& target = *World::Inst().Find(fmt::format("Stone{}", i))->Find("Target");
+      if (target.IsActive()) stones.push_back(target.WorldPosition().xy() - board);
+    }
+    return (stones[0] - stones[1]).Length() < 290;
+  });
+  const Piece bom = game->AddDropBom();
+  bom->place = (stones[0] + stones[1]) * 0.5f;
+  model.SelectFoodData = {bom};
+  game->RemoveSelectFood(true, true);
+  EXPECT_EQ(model.SpecialGetMainFoodCount, 2);
+  EXPECT_GT(model.Score, 70'000);
+  EXPECT_LT(model.Score, 140'000);
+}
+
 TEST_F(PuzzleGimmicksTest, AWhirlwindThatWasHitComesBack) {
   PlayOn(4);
   const PuzzleModel& model = game->model();
@@ -105,6 +122,10 @@ TEST_F(PuzzleGimmicksTest, AMushroomSleepsForTenSecondsUnlessABombWakesIt) {
   PuzzleGimmickBase& mushroom = *model.GimmickObject.front();
   Wait(4.8f);
   EXPECT_EQ(Bomb(mushroom), 0);
+  game->Stop();
+  Wait(5);
+  EXPECT_EQ(Bomb(mushroom), 0) << "no time passes in a pause";
+  game->Stop();
   Wait(1);
   EXPECT_EQ(Bomb(mushroom), 1);
   EXPECT_EQ(model.SpecialGetMainFoodCount, 1);

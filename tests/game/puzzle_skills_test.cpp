@@ -16,7 +16,7 @@ namespace {
 
 using testing::ElementsAre;
 
-class PuzzleSkillsTest : public PuzzlePlayTest {
+class PuzzleSkillsTest : public LongPuzzleTest {
  protected:
   // A game on the first stage beside this card, at its highest level.
   void PlayWith(uint64_t card) {
@@ -107,9 +107,7 @@ TEST_F(PuzzleSkillsTest, LightTakesTheFoodsOnTheHeldBoard) {
   Wait(0.6f);
   EXPECT_TRUE(model.isMainWait);
   const float time = model.LastGameTime;
-  Picture("skill_cross_first_line");
   Wait(0.7f);
-  Picture("skill_cross_second_line");
   EXPECT_EQ(model.LastGameTime, time);
   EXPECT_EQ(model.Score, 0);
   StepUntil([&] { return !game->Skill().isSkillRunning(); });
@@ -201,7 +199,6 @@ TEST_F(PuzzleSkillsTest, AChainGoesOnByItselfForATime) {
   Draw({way.front(), way[1]});
   ASSERT_FALSE(model.RemoveNowFood.empty()) << "two foods are enough, the others join";
   EXPECT_GE(model.RemoveNowFood.front().foods.size(), 3u);
-  Picture("skill_auto_chain");
   StepUntil([&] { return model.RemoveNowFood.empty(); });
   EXPECT_TRUE(game->CanTouch());
   StepUntil([&] { return !game->Skill().isSkillRunning(); });
