@@ -12,6 +12,9 @@ namespace engine {
 
 namespace {
 
+// What is painted here is shown larger than others, in the dressing room.
+constexpr float kFiner = 2;
+
 std::shared_ptr<const Rig> ReadRig(const char* name) {
   const std::filesystem::path file = base::ContentFolder() / "share/figure" / name;
   std::string mistake;
@@ -133,8 +136,8 @@ void Figure::SetSheet(View view, PicturePtr sheet) {
 }
 
 Painting& Figure::Paint(View view) {
-  const Vec2 size = TheRig(view).sheet_size();
-  paintings_[view] = std::make_unique<Painting>(static_cast<int>(size.x), static_cast<int>(size.y), size);
+  const Vec2 size = TheRig(view).sheet_size(), pixels = size * kFiner;
+  paintings_[view] = std::make_unique<Painting>(static_cast<int>(pixels.x), static_cast<int>(pixels.y), size);
   sheets_[view] = paintings_[view]->picture();
   return *paintings_[view];
 }
@@ -144,7 +147,7 @@ void Figure::PaintPart(View view, std::string_view cell, PicturePtr part) {
   if (!place || !part) return;
   Painting& painting = paintings_[view] ? *paintings_[view] : Paint(view);
   const Vec2 size = part->size;
-  painting.Paint(std::move(part), {place->x, place->y, size.x, size.y});
+  painting.Paint(std::move(part), {place->x * kFiner, place->y * kFiner, size.x * kFiner, size.y * kFiner});
 }
 
 bool Figure::IsReady() {

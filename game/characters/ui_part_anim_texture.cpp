@@ -17,7 +17,7 @@ COMPONENT(UIPartAnimTexture)
 namespace {
 
 // More pixels to a unit of the figure than its sheet has would show nothing more.
-constexpr float kFinest = 2;
+constexpr float kFinest = 4;
 // Frames that a picture may wait for a sheet on its way to the graphics card.
 constexpr int kPatience = 30;
 

@@ -260,7 +260,7 @@ Piece AssetPainter::Paint(const Asset& asset) const {
     cut = {cut.x + painted.Center().x - side / 2, cut.y + painted.Center().y - side / 2, side, side};
     size = {120, 120};
   }
-  const float density = asset.kind == "charamodel"            ? 1
+  const float density = asset.kind == "charamodel"            ? kAvatarDensity
                         : asset.Is("icon")                    ? kPrizeDensity
                         : asset.bundle.starts_with("object/") ? kMapDensity
                                                               : kScreenDensity;

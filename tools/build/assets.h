@@ -32,6 +32,9 @@ struct Asset {
 
 std::vector<Asset> ReadAssets(const std::filesystem::path& content, const Tables& tables, Mistakes& mistakes);
 
+// Of an avatar's parts, which the dressing room shows large. Figures paint their sheets as fine.
+constexpr float kAvatarDensity = 2;
+
 // Paints what the rows describe. Any thread.
 class AssetPainter {
  public:

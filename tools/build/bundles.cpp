@@ -114,6 +114,8 @@ std::vector<Product> Bundles(const Sources& sources) {
     Product product{PathOf(key.first, key.second), {}, std::string(kPictureForm), {}};
     for (const Asset* asset : assets) {
       product.recipe += fmt::format("\n{} {}", asset->Name(), fmt::join(asset->how, " "));
+      if (asset->kind == "charamodel" && !asset->Is("figure"))
+        product.recipe += fmt::format(" {}", kAvatarDensity);
       for (const engine::Vec2 shift : asset->shifts)
         product.recipe += fmt::format(" {},{}", shift.x, shift.y);
       const auto others = sources.painter.OtherSources(*asset);
