@@ -17,6 +17,7 @@
 #include "engine/object/clock.h"
 #include "engine/ui/layout_picture.h"
 #include "engine/ui/layouts.h"
+#include "game/debug/debug_tools.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/tours.h"
 #include "state/reply/server.h"
@@ -33,14 +34,15 @@ constexpr std::string_view kHelp = R"(Brammelden: a café game.
   --shots FOLDER     writes the pictures there (default: shots)
   --layout PATH      draws this layout with its samples instead of playing: Common/Dialog_YesNo.
                      Several between commas.
-  --debug            says more in the log
+  --debug            says more in the log, and puts tools for testing over the title and the café
+  --story NAME       plays a story from the player's folder: Lv/3
   --help             this
 )";
 
 struct Options {
   bool show = false, check = false, offscreen = false, debug = false, help = false;
   std::filesystem::path shots = "shots";
-  std::string server, script, layouts;
+  std::string server, script, layouts, story;
 };
 
 Options Read(int count, char** words) {
@@ -65,6 +67,8 @@ Options Read(int count, char** words) {
       options.shots = value();
     } else if (word == "--layout") {
       options.layouts = value();
+    } else if (word == "--story") {
+      options.story = value();
     } else if (word == "--debug") {
       options.debug = true;
     } else if (word == "--help") {
@@ -110,8 +114,10 @@ void Play(engine::App& app, const Options& options) {
   using namespace game::tours;
   std::string fault;
   if (options.offscreen || !options.script.empty()) {
-    const std::optional<std::string> script =
-        options.script.empty() ? options.show ? Show() : std::string(kStart) : base::ReadFile(options.script);
+    const std::optional<std::string> script = !options.script.empty()  ? base::ReadFile(options.script)
+                                              : options.show           ? Show()
+                                              : !options.story.empty() ? Story()
+                                                                       : std::string(kStart);
     if (!script) throw std::runtime_error("there is no script " + options.script);
     engine::Rehearsal::Begin(app, *script, options.shots, [&](const std::string& why) {
       fault = why;
@@ -119,8 +125,11 @@ void Play(engine::App& app, const Options& options) {
       app.Quit();
     });
   }
+  if (options.debug) game::DebugTools::Create();
   if (options.show) {
     engine::LoadScene("Show");
+  } else if (!options.story.empty()) {
+    game::PlayLocalStory(options.story);
   } else {
     game::SceneFadeManager::StartScene(game::Scene::Title);
   }

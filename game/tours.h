@@ -125,6 +125,14 @@ wait 3
 shot own-cafe
 )";
 
+// The first bubbles of --story.
+inline std::string Story() {
+  std::string script = "until Message\n";
+  for (const char bubble : std::string_view("123456789"))
+    script += fmt::format("wait 2\nshot story-{}\nperhaps TouchPanel\n", bubble);
+  return script;
+}
+
 // Through the pages of --show.
 constexpr std::string_view kPages = R"(
 wait 4

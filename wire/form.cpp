@@ -20,13 +20,13 @@ void EachField(const Common& common, const auto& use) {
   for (const Field& field : TypeOf<Common>().Fields()) use(field, TextOf(field, &common));
 }
 
+}  // namespace
+
 bool IsSecret(std::string_view key) {
   static constexpr std::string_view kSecrets[] = {
       "session_token", "api_token", "account_token", "transaction_token", "receipt", "code", "password"};
   return std::ranges::find(kSecrets, key) != std::end(kSecrets);
 }
-
-}  // namespace
 
 std::string WriteForm(const AnyRecord& request, const RequestBase& common) {
   std::string form;

@@ -23,6 +23,8 @@ std::string WriteDownloadQuery(const RequestBase& common);
 // Path and query of a web page: "webview/help/view?user_id=3456&session_token=&platform=2&help_id=12…"
 std::string PageAddress(const AnyRecord& page, const RequestWebViewBase& common);
 
+// Whether a field of that name may not be shown to anybody.
+bool IsSecret(std::string_view key);
 // For the log: name and fields, a line each; nobody who reads it can take the player's account with it.
 std::string Dump(const AnyRecord& request, const RequestBase& common);
 

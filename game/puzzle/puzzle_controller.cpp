@@ -18,6 +18,7 @@
 #include "game/uikit/touch_effect_control.h"
 #include "game/uikit/ui_side_band_controller.h"
 #include "state/cards/character_data.h"
+#include "state/common/debug_info.h"
 #include "state/cooking/food_data.h"
 #include "state/player/game_data_info.h"
 #include "state/puzzle/game_data_puzzle_stage_info.h"
@@ -44,6 +45,7 @@ void PuzzleController::Init(const PuzzleStageMasterData& stage, std::vector<uint
   LifeCycleManager::Inst().IsPlayingPuzzle = true;
   gimmicks_ = stage.GimmickId;
   model_ = PuzzleModel(stage, GameDataInfo::Inst().StageInfo->IdActiveCharacterData(), std::move(useItem));
+  if (Debug::Global::IsPuzzle_TimeShort) model_.LastGameTime = model_.LastGameTimeMax = 10;
   skill_ = &PuzzleSkill::Create(*this);
   std::vector<uint64_t> pictures{BomId};
   for (const auto& food : model_.FoodKinds) pictures.push_back(food->PuzzleFoodId);

@@ -13,6 +13,7 @@
 #include "game/puzzle/ui_item_bonus.h"
 #include "game/startup/cue_sound_manager.h"
 #include "game/uikit/touch_effect_control.h"
+#include "state/common/debug_info.h"
 #include "state/player/game_data_info.h"
 #include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/puzzle/puzzle_gimmick_base.h"
@@ -125,7 +126,8 @@ Routine PuzzleController::ItemBonus() {
 Routine PuzzleController::Report() {
   GameDataPuzzleStageInfo& stages = *GameDataInfo::Inst().StageInfo;
   const wire::RequestPuzzleResult report = ReportOf(model_, stages.PuzzleCharacterId);
-  const auto reply = co_await Called(PuzzleApi::Result, report);
+  std::shared_ptr<wire::ResponsePuzzleResult> reply;
+  if (!GameDataModeInfo::isDebug) reply = co_await Called(PuzzleApi::Result, report);
   const bool is_high_score = reply && reply->_before_high_score < report._score;
   if (is_high_score) stages.SetStageHiScore(model_.StageId, report._score);
   LifeCycleManager::Inst().IsPlayingPuzzle = false;

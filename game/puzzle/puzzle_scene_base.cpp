@@ -7,11 +7,14 @@
 #include "game/frame/scene_fade_manager.h"
 #include "game/startup/asset_bundle_manager.h"
 #include "game/startup/scene_audio.h"
+#include "state/common/debug_info.h"
 
 namespace game {
 namespace {
 
-constexpr std::string_view kMap = "Prefabs/StageSelect/StageSelect";
+std::string_view Map() {
+  return GameDataModeInfo::isDebug ? "Prefabs/Puzzle/DebugSelect" : "Prefabs/StageSelect/StageSelect";
+}
 
 bool IsNothingLoading() {
   return !AssetBundleManager::Inst()->isAssetGetNow();
@@ -33,7 +36,7 @@ void PuzzleSceneBase::Describe(Description& d) {
 COMPONENT(PuzzleSceneBase)
 
 void PuzzleSceneBase::OnLayout() {
-  if (addPanelView_->children().empty()) Instantiate(kMap, addPanelView_.get());
+  if (addPanelView_->children().empty()) Instantiate(Map(), addPanelView_.get());
 }
 
 void PuzzleSceneBase::ChangePuzzleScene(std::string layout, std::function<void(Object&)> didEnd,
@@ -64,7 +67,7 @@ Routine PuzzleSceneBase::Change(std::string layout, std::function<void(Object&)>
 }
 
 void PuzzleSceneBase::ShowStageSelect() {
-  ChangePuzzleScene(std::string(kMap), {}, [] { SceneBase::Current()->FadeEndComplete(); });
+  ChangePuzzleScene(std::string(Map()), {}, [] { SceneBase::Current()->FadeEndComplete(); });
 }
 
 }  // namespace game

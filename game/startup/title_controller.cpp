@@ -13,6 +13,7 @@
 #include "game/startup/ui_term_of_service_ctrl.h"
 #include "game/uikit/answers.h"
 #include "state/cafe/cafe_define.h"
+#include "state/common/debug_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "state/reply/web_url_define.h"
@@ -148,7 +149,7 @@ Routine TitleController::EnterGame() {
 
   using Bonuses = std::shared_ptr<wire::ResponseLoginBonusGetList>;
   const auto bonuses = co_await Called<Bonuses>([&](auto end) { loading->StartDownloadConnecting(end); });
-  if (bonuses) {
+  if (bonuses && Debug::Global::IsLoginBonusPlay) {
     SceneFadeManager::LoadScene(Scene::LoginBonus, SceneArguments{bonuses});
     co_return;
   }

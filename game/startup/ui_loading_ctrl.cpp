@@ -3,9 +3,13 @@
 #include <fmt/format.h>
 
 #include "engine/object/description.h"
+#include "engine/routine/called.h"
+#include "game/debug/tutorial_select.h"
+#include "game/frame/app_mng.h"
 #include "game/frame/webview_banner_controller.h"
 #include "game/startup/player_data_loading.h"
 #include "game/uikit/ui_panel_extension.h"
+#include "state/common/debug_info.h"
 
 namespace game {
 
@@ -47,10 +51,14 @@ void UILoadingCtrl::SetLoadingText(LoadType type) {
 }
 
 void UILoadingCtrl::StartDownloadConnecting(DidLoad didEnd) {
-  login_->StartDataDownload(Guard(this, [this, didEnd] {
-    SetLoadingText(LoadType::Load);
-    RequestAllPlayerData(login_->Progress, didEnd);
-  }));
+  Start(LoadAll(std::move(didEnd)));
+}
+
+Routine UILoadingCtrl::LoadAll(DidLoad didEnd) {
+  co_await Called([this](auto end) { login_->StartDataDownload(end); });
+  if (Debug::Global::IsSelectable && AppMng::CurrentScene() == Scene::Title) co_await ChooseTutorials();
+  SetLoadingText(LoadType::Load);
+  RequestAllPlayerData(login_->Progress, std::move(didEnd));
 }
 
 void UILoadingCtrl::StartGetDataConnecting(std::function<void()> didEnd) {

@@ -51,6 +51,7 @@ class UILoadingCtrl : public Component {
  private:
   enum class LoadType { Connect, Load };
   void SetLoadingText(LoadType type);
+  Routine LoadAll(DidLoad didEnd);
 
   Ref<UISemiLoadingView> LoadingTextView_;
   Ref<UILoadingProgressView> ProgressView_;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "state/common/debug_info.h"
 #include "state/tables/master.h"
 
 namespace game {
@@ -13,6 +14,22 @@ const Row* InForce(const std::vector<const Row*>& rows, int cardLv) {
   const auto unlocked =
       std::ranges::count_if(rows, [&](const Row* row) { return row->_unlock_lv <= cardLv; });
   return unlocked == 0 ? nullptr : rows[unlocked - 1];
+}
+
+std::vector<PuzzleSkillSetup::Stage> ChosenForTesting() {
+  const DebugPuzzle& chosen = GameDataDebugInfo::Puzzle;
+  std::vector<PuzzleSkillSetup::Stage> stages;
+  for (size_t i = 0; i < chosen.SkillId.size() && chosen.SkillId[i] >= 0; ++i) {
+    PuzzleSkillSetup::Stage stage;
+    stage.pattern._skill_pattern = chosen.SkillId[i];
+    stage.pattern._effect_pattern = chosen.SkillType[i];
+    stage.pattern._target_type = chosen.SkillTarget[i];
+    stage.strength._effect_area = chosen.SkillRange[i];
+    stage.strength._effect_value = static_cast<float>(chosen.SkillValue[i]);
+    stage.strength._effect_time = chosen.SkillTime[i];
+    stages.push_back(stage);
+  }
+  return stages;
 }
 
 }  // namespace
@@ -45,6 +62,7 @@ PuzzleSkillSetup CharacterPuzzleInfo::Setup() const {
   }
   const auto levels = master::All(&wire::PuzzleSkillLevelInfo::_puzzle_skill_id, SkillId);
   if (const auto* level = InForce(levels, card_lv_)) setup.level = *level;
+  if (GameDataModeInfo::isDebug) setup.stages = ChosenForTesting();
   return setup;
 }
 

@@ -17,15 +17,19 @@ enum class Scene {
   ClerkSelect,
   Purchase,
   Friend,
-  LoginBonus
+  LoginBonus,
+  // for whoever builds the game
+  DebugScene,
+  SoundTest,
+  AdventureTest
 };
 
 namespace CommonDefine {
 
 // By Scene; these are also the names of their layouts.
-constexpr std::array<std::string_view, 10> SceneName = {"Blank",  "Title",        "Cafe",        "Puzzle",
-                                                        "Gacha",  "AvatarModify", "ClerkSelect", "Purchase",
-                                                        "Friend", "LoginBonus"};
+constexpr std::array<std::string_view, 13> SceneName = {
+    "Blank",    "Title",  "Cafe",       "Puzzle",     "Gacha",     "AvatarModify", "ClerkSelect",
+    "Purchase", "Friend", "LoginBonus", "DebugScene", "SoundTest", "AdventureTest"};
 
 constexpr float DDialogOpenCloseTime = 0.2f;  // seconds
 constexpr float DSceneFadeTime = 0.5f;        // of each half of a change

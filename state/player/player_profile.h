@@ -21,6 +21,7 @@ struct PlayerProfile {
   // may have been faster: then that one's account stays, and belongs to this game too.
   static void KeepAccount(uint64_t id, std::string token);
   static void SaveRivision();
+  // A server for tests counts as the first one, unless the game runs with --debug.
   static void LoadServerIndex();
   static void SaveServerIndex();
   // As if the game had never been played here, the server's index included.

@@ -56,8 +56,8 @@ int32_t Server::Index() {
 
 void Server::SetUrl(int32_t index) {
   const bool known = index >= 0 && index < static_cast<int32_t>(The().servers.size());
-  The().index = PlayerProfile::ServerIndex = known ? index : 0;
-  PlayerProfile::SaveServerIndex();
+  The().index = known ? index : 0;
+  if (std::exchange(PlayerProfile::ServerIndex, The().index) != The().index) PlayerProfile::SaveServerIndex();
 }
 
 void Server::SetJudgeServerURL() {

@@ -6,6 +6,7 @@
 #include "game/story/tutorial/tutorial_touch_filter.h"
 #include "game/uikit/answers.h"
 #include "game/uikit/touch_blocker.h"
+#include "state/common/debug_info.h"
 #include "state/story/tutorial_manager.h"
 
 namespace game::Tutorial {
@@ -93,6 +94,7 @@ Routine TapUntil(Order order, std::function<bool()> isDone) {
 }  // namespace
 
 Routine Script(std::string name) {
+  if (Debug::Global::IsSkipScript) co_return;
   co_await Called([&](auto ended) { AdvController::CreateTutorial(name, ended); });
 }
 

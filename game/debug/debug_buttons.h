@@ -1,0 +1,58 @@
+#pragma once
+// The buttons that --debug puts over the title and the café.
+
+#include "engine/draw/label.h"
+#include "game/uikit/ui_dialog_base.h"
+#include "state/common/common_define.h"
+
+namespace game {
+
+// Shows its tools or folds them behind the gear. The title has the switches only: the others need a player.
+class DebugButtons : public Component {
+ public:
+  static void Describe(Description& d);
+
+  void OnClickButton();
+
+  // --- tools ---
+  void JumpScene(Scene scene);
+  void OnMenu();
+  void OnTakeout();
+
+  void OnStart() override;
+
+ private:
+  Routine OpenMenu();
+
+  Ref<Object> Switches_, Tools_;
+  bool is_open_ = false;
+};
+
+// A button that turns one of the switches, and says how it stands.
+class DebugToggleButton : public Component {
+ public:
+  enum class ESwitch { Tutorials, Scripts, LoginBonus, LocalScripts, ShortPuzzles };
+
+  static void Describe(Description& d);
+  void OnClick();
+  void OnStart() override { Show(); }
+
+ private:
+  void Show();
+
+  ESwitch Switch_ = ESwitch::Tutorials;
+  std::string On_, Off_;
+  Ref<Label> Label_;
+};
+
+// When special guests will come: the points of each condition, red once they are enough.
+class DebugSpecialPointView : public Component {
+ public:
+  static void Describe(Description& d);
+  void OnFrame(float delta) override;
+
+ private:
+  Ref<Label> SpecialPoint_;
+};
+
+}  // namespace game

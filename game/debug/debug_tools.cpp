@@ -1,0 +1,62 @@
+#include "game/debug/debug_tools.h"
+
+#include "base/log.h"
+#include "engine/object/world.h"
+#include "engine/routine/called.h"
+#include "engine/ui/layouts.h"
+#include "game/debug/object_dump.h"
+#include "game/debug/on_screen_log.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/startup/login_manager.h"
+#include "game/startup/ui_first_loading_ctrl.h"
+#include "state/common/debug_info.h"
+
+namespace game {
+
+void DebugTools::Create() {
+  Debug::Global::IsOn = true;
+  Object& object = Object::Make("DebugTools");
+  object.KeepAcrossScenes();
+  object.Add<DebugTools>();
+  object.Add<OnScreenLog>();
+}
+
+// The transport has come up with the first scene.
+void DebugTools::OnStart() {
+  auto& take_in = NetManager::Inst().surroundings.SetAutoEvent;
+  take_in = [next = std::move(take_in)](const BRMResponse& reply) {
+    for (const wire::AnyRecord& record : reply.ArrClass)
+      base::Log(base::LogLevel::Debug, ObjectDump::Dump(record));
+    if (next) next(reply);
+  };
+}
+
+void DebugTools::OnFrame(float) {
+  const Scene scene = SceneFadeManager::CurrentScene();
+  if (scene == std::exchange(scene_, scene)) return;
+  // From the puzzle the way leads through an empty scene, maybe back there.
+  if (scene != Scene::Puzzle && scene != Scene::Blank) GameDataModeInfo::isDebug = false;
+  if (scene == Scene::Title || scene == Scene::Cafe) Instantiate("Debug/Buttons", World::Inst().Find("Hud"));
+}
+
+namespace {
+
+Routine LoadAndPlay(std::string script) {
+  CueSoundManager::Instance().Init();
+  const Ref<LoginManager> login = Object::Make("Login").Add<LoginManager>();
+  co_await Called([&](auto end) { login->StartLogin([end](const BRMResponse&) { end(); }); });
+  co_await Called<float>([&](auto end) { login->StartDownloadList(end); });
+  Ref<UILoadingCtrl> loading;
+  co_await Called([&](auto end) { loading = UIFirstLoadingCtrl::Create(login.get(), end); });
+  co_await Called([&](auto end) { loading->StartDownloadConnecting([end](const auto&) { end(); }); });
+  SceneFadeManager::LoadScene(Scene::AdventureTest, SceneArguments{script});
+}
+
+}  // namespace
+
+void PlayLocalStory(std::string script) {
+  SceneFadeManager::StartScene(Scene::Blank);
+  SceneBase::Current()->Start(LoadAndPlay(std::move(script)));
+}
+
+}  // namespace game

@@ -1,0 +1,49 @@
+#include "game/debug/debug_windows.h"
+
+#include <fmt/format.h>
+
+#include "engine/ui/button.h"
+#include "game/uikit/ui_dialog_yes.h"
+#include "state/reply/server.h"
+
+namespace game {
+
+void UIDebugMenuCtrl::Describe(Description& d) {
+  Question::Describe(d);
+  d.Handlers<&UIDebugMenuCtrl::OnClickSelect, &UIDebugMenuCtrl::OnClickClose>();
+}
+COMPONENT(UIDebugMenuCtrl)
+
+void UIDebugServerSelectCtrl::Describe(Description& d) {
+  Question::Describe(d);
+  d.Fields<&UIDebugServerSelectCtrl::Grid_, &UIDebugServerSelectCtrl::SelectedServer_>();
+  d.Handlers<&UIDebugServerSelectCtrl::OnSelectServerClick, &UIDebugServerSelectCtrl::OnClickClose>();
+}
+COMPONENT(UIDebugServerSelectCtrl)
+
+void UIDebugServerSelectCtrl::Show() {
+  for (const Server::Info& server : Server::server_list()) {
+    const int row = static_cast<int>(rows_.size());
+    Object& item = Instantiate("Debug/ServerSelect/List_Server", &Grid_->object());
+    item.SetName(fmt::format("Server_{}", row));
+    rows_.push_back(PartOf<Label>(item));
+    rows_.back()->SetText(fmt::format("{} : {}", row, server.Name));
+    PartOf<Button>(item).click.Add(Bind(this, &UIDebugServerSelectCtrl::OnSet, row));
+  }
+  Grid_->Reposition();
+  OnSet(Server::Index());
+}
+
+void UIDebugServerSelectCtrl::OnSet(int row) {
+  if (row == Server::JudgeServerIndex) {
+    UIDialog_Yes::Open("このバイナリでの\n本番/審査用接続はできません。");
+    return;
+  }
+  selected_ = row;
+  SelectedServer_->SetText(
+      fmt::format("選択したサーバ: {}", Server::server_list()[static_cast<size_t>(row)].Name));
+  for (size_t i = 0; i < rows_.size(); ++i)
+    rows_[i]->SetColour(Colour::FromRgba(static_cast<int>(i) == row ? 0x1E9A3CFF : 0x000000FF));
+}
+
+}  // namespace game

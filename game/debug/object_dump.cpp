@@ -1,0 +1,53 @@
+#include "game/debug/object_dump.h"
+
+#include <fmt/format.h>
+
+#include "base/text.h"
+#include "wire/form.h"
+#include "wire/text.h"
+
+namespace game::ObjectDump {
+namespace {
+
+void Write(std::string& text, const wire::Type& type, const void* record, size_t level) {
+  const std::string indent(level, '\t');
+  for (const wire::Field& field : type.Fields()) {
+    if (field.nested) continue;
+    const std::string value = wire::TextOf(field, record);
+    text += fmt::format("{}{}: {}\n", indent, field.key,
+                        wire::IsSecret(field.key) && !value.empty() ? "***" : value);
+  }
+  for (const wire::Field& field : type.Fields()) {
+    if (!field.nested) continue;
+    const void* inside = &field.In<char>(record);
+    const size_t count = field.nested->there(inside) ? field.nested->count(inside) : 0;
+    text += fmt::format("{}{}: {} of {}\n", indent, field.key, count, field.type->Name());
+    for (size_t i = 0; i < count; ++i) {
+      if (i > 0) text += fmt::format("{}\t-\n", indent);
+      Write(text, *field.type, field.nested->at(inside, i), level + 1);
+    }
+  }
+}
+
+}  // namespace
+
+std::string Dump(const wire::AnyRecord& record, int level) {
+  const auto depth = static_cast<size_t>(level);
+  std::string text = fmt::format("{}{}\n", std::string(depth, '\t'), record.type().Name());
+  Write(text, record.type(), record.get(), depth + 1);
+  return text;
+}
+
+std::string Object2ScriptClass(const wire::AnyRecord& record) {
+  std::string fields;
+  for (const wire::Field& field : record.type().Fields()) {
+    const bool is_text = field.kind == wire::Kind::Text;
+    const std::string value = field.nested ? "" : wire::TextOf(field, record.get());
+    if (value.empty() || wire::IsSecret(field.key)) continue;
+    fields += fmt::format("{}._{} = {}", fields.empty() ? "" : ", ", field.key,
+                          is_text ? '"' + base::Replace(value, "\"", "\\\"") + '"' : value);
+  }
+  return fmt::format("wire::{}{{{}}}", record.type().Name(), fields);
+}
+
+}  // namespace game::ObjectDump
