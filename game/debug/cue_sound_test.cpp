@@ -80,7 +80,8 @@ void CueSoundTest::OnChara(int steps) {
 }
 
 void CueSoundTest::OnVoicePlay() {
-  CueSoundManager::Instance().PlayCharacterVoice(static_cast<uint64_t>(_chara), _pattrn);
+  if (master::First(&wire::Card::_id, static_cast<uint64_t>(_chara)))
+    CueSoundManager::Instance().PlayCharacterVoice(static_cast<uint64_t>(_chara), _pattrn);
 }
 
 void CueSoundTest::OnCueIconPush() {
