@@ -24,7 +24,7 @@ TutorialInfo& Progress() {
 Routine SkipFirstStep() {
   switch (Progress().NextStep()) {
     case FirstTutorialStep::PlayerName:
-      co_await UserApi::ProfileUpdate("てんちょう", "", "");
+      co_await UserApi::ProfileUpdate("てんちょう", "ブラメルデン", "いらっしゃいませ！");
       co_await TutorialApi::NextFirst();
       break;
     case FirstTutorialStep::CreateUserAvator:

@@ -89,6 +89,7 @@ class TitleTest : public testing::Test {
 TEST_F(TitleTest, TheFirstStartDownloadsAndLoadsAndTheSecondOnlyLoads) {
   OpenTitle();
   Play("tap Button_Agree\nwait 1\ntap Button_Start\nuntil Button_Yes");
+  EXPECT_FALSE(World::Inst().Find("Button_Debug"));  // tools come with --debug only
   const std::string question = TextOf("Label_Message");
   EXPECT_THAT(question, HasSubstr("ダウンロードサイズ:約"));
   Play("tap Button_No\nwait 1\ntap Button_Start\nuntil Button_Yes");
@@ -96,6 +97,7 @@ TEST_F(TitleTest, TheFirstStartDownloadsAndLoadsAndTheSecondOnlyLoads) {
   Play("tap Button_Yes\nuntil Label_Profile\ntap Right\nwait 0.1");
   EXPECT_TRUE(World::Inst().Find("UI_FirstLoading(Clone)"));
   Play("until Cafe past Touch_Stamp\nwait 2");
+  EXPECT_FALSE(World::Inst().Find("Button_Debug"));
   EXPECT_THAT(requests_,
               ElementsAre("AccountLogin", "UserPolicyRead", "DownloadGetList2", "DownloadGetList2",
                           "TutorialGetList", "UserGetAssist", "CafeGet", "CafeGetShop", "CafeLoad",
