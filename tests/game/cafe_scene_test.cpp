@@ -109,6 +109,8 @@ until Button_Menu
 wait 0.5
 shot level_up_menu
 tap Button_Menu
+tap Button_Skip  # the level's story
+tap Button_Yes   # more guests
 wait 3)");
   EXPECT_EQ(TextOf("Label_Level"), std::to_string(level + 1));
   EXPECT_FALSE(status.IsLevelUp());
@@ -122,6 +124,8 @@ TEST_F(CafeSceneTest, ALevelGainedWhileAwayIsCelebratedBeforeTheNews) {
 until Button_Log
 tap Button_Log
 tap Button_Menu
+tap Button_Skip
+tap Button_Yes
 until Button_Close
 wait 0.5
 shot level_up_news
