@@ -208,6 +208,40 @@ TEST(EveryRequest, ChangesOnlyWhatBelongsToWhoAsks) {
   }
 }
 
+TEST(EveryRequest, OfAFriendChangesOnlyWhatIsHelped) {
+  Town town;
+  const Things things(town.mina);
+  const uint64_t minas_id = town.mina.account._user_id;
+  EXPECT_EQ(town.mina.Try(wire::RequestCookingSet{things.free_stove, 1002}), ResponseCode::BaseSuccess);
+  const auto staff =
+      town.yuno.Ask<wire::ResponseClerkGetOtherCafeDeck>(wire::RequestClerkGetOtherCafeDeck{minas_id});
+  const auto ask = [&](const auto& request) {
+    return [&phone = town.yuno, request] { return phone.Try(request); };
+  };
+  const struct {
+    const char* name;
+    std::function<ResponseCode()> ask;
+    std::vector<size_t> changes;  // lines of the other's belongings
+  } deeds[] = {
+      {"visit", ask(wire::RequestCafeOtherLoad{minas_id}), {}},
+      {"ask to be friends", ask(wire::RequestOtherFriendRequest{minas_id}), {}},
+      {"help at a stove", ask(wire::RequestCookingHelp{things.free_stove, minas_id}), {0}},
+      {"greet the staff", ask(wire::RequestClerkTouchOther{minas_id, staff->_other_card_list[0]->_id}), {3}},
+      {"be friends no more", ask(wire::RequestOtherFriendRemove{minas_id}), {}},
+  };
+  for (const auto& deed : deeds) {
+    const std::string before = Belongings(town.mina);
+    EXPECT_EQ(deed.ask(), ResponseCode::BaseSuccess) << deed.name;
+    const std::string after = Belongings(town.mina);
+    const auto old_lines = base::Split(before, '\n'), new_lines = base::Split(after, '\n');
+    std::vector<size_t> changed;
+    for (size_t i = 0; i < old_lines.size(); ++i) {
+      if (old_lines[i] != new_lines.at(i)) changed.push_back(i);
+    }
+    EXPECT_EQ(changed, deed.changes) << deed.name;
+  }
+}
+
 TEST(EveryRequest, IsRefusedWithoutAChangeWhenThePlayerCantPay) {
   for (const Case& c : kCases) {
     if (c.when_poor == ResponseCode::BaseSuccess) continue;

@@ -1,0 +1,100 @@
+#include <fmt/format.h>
+
+#include "base/content.h"
+#include "bench/bench.h"
+#include "bench/watch.h"
+#include "engine/app/rehearsal.h"
+#include "engine/draw/atlas.h"
+#include "engine/draw/renderer.h"
+#include "engine/object/clock.h"
+#include "engine/object/world.h"
+#include "game/api/api_base.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/friends/friend_scene_view.h"
+#include "game/friends/visits.h"
+#include "game/tours.h"
+#include "server/api.h"
+#include "server/early.h"
+#include "server/server.h"
+#include "state/player/player_profile.h"
+#include "state/reply/server.h"
+#include "wire/api/puzzle.h"
+
+namespace bench {
+namespace {
+
+using namespace game;
+
+constexpr int kFriends = 50, kVisits = 20;
+constexpr int kOpening = 120, kVisit = 300;  // frames
+
+// The neighbours are on the list several times each.
+wire::ResponsePuzzleRetire MakeFriends(server::Player& player, const wire::RequestPuzzleRetire&) {
+  const auto neighbours = player.tables.neighbours.List().Elements();
+  for (size_t i = 0; i < kFriends; ++i)
+    player.friends.Add({._friend_user_id = neighbours[i % neighbours.size()]->_id});
+  return {};
+}
+
+void Play(App& app, std::string_view script) {
+  std::optional<std::string> fault;
+  Rehearsal::Begin(app, std::string(script), base::ContentFolder() / "../bench/shots",
+                   [&](const std::string& why) { fault = why; });
+  while (!fault) app.Step();
+  if (!fault->empty()) throw std::runtime_error(*fault);
+}
+
+void Step(App& app, int frames) {
+  for (int frame = 0; frame < frames; ++frame) app.Step();
+}
+
+void Visit(App& app) {
+  for (int i = 0; i < kVisits; ++i) {
+    VisitStranger();
+    Step(app, kVisit);
+  }
+}
+
+int Run(Arguments) {
+  setenv("XDG_CACHE_HOME", (base::ContentFolder() / "../bench").c_str(), 1);
+  const auto adjust = [](server::Api& api) {
+    server::StartEarly(api);
+    api.requests().Add(MakeFriends);
+  };
+  server::Server server({.adjust = adjust, .now = [] { return TheClock().WallClock(); }});
+  App app({.offscreen = true});
+  AddPictures(base::ContentFolder() / "share/pictures");
+  game::Server::SetLocalUrl(server.Url());
+  PlayerProfile::ClearAll();
+  SceneFadeManager::StartScene(Scene::Title);
+  Play(app, tours::kStart);
+
+  TheRenderer().is_watched = false;
+  for (int i = 0; i < 3; ++i) Visit(app);  // until all that is kept for later is there
+  const size_t heap = Heap();
+  Visit(app);
+  fmt::print("visits heap_growth {}\n", static_cast<int64_t>(Heap() - heap));
+
+  api::Send(wire::RequestPuzzleRetire{}, true, api::Done());
+  Step(app, kOpening);
+  SceneFadeManager::LoadScene(Scene::Friend, SceneArguments{});
+  Step(app, kVisit);
+  auto& friends = *World::Inst().FindComponent<FriendSceneView>();
+  friends.OnClickRequestListTab();
+  Step(app, kOpening);
+  TheRenderer().is_watched = true;
+  Step(app, kOpening);
+  const auto frames = FrameTimes(app, kOpening, [&](int frame) {
+    if (frame == 0) friends.OnClickFriendListTab();
+  });
+  fmt::print("list longest_ms {:.1f}\n", frames.back());
+  return 0;
+}
+
+const Entry friends(
+    "friends",
+    "what 20 visits leave behind, and the longest frame in milliseconds while a list of 50 friends opens",
+    Run);
+
+}  // namespace
+}  // namespace bench
