@@ -29,6 +29,7 @@
 #include "game/frame/scene_fade_manager.h"
 #include "game/meta/ui_level_up_controller.h"
 #include "game/startup/scene_sound_load_manager.h"
+#include "server/api.h"
 #include "server/early.h"
 #include "server/server.h"
 #include "state/cafe/cafe_map_info.h"
@@ -124,7 +125,13 @@ class CafeSceneTest : public testing::Test {
   }
 
   App app{{.width = 640, .height = 1136, .offscreen = true}};
-  server::Server server{{.adjust = server::StartEarly, .now = [] { return TheClock().WallClock(); }}};
+  server::Requests* requests = nullptr;
+  server::Server server{{.adjust =
+                             [this](server::Api& api) {
+                               server::StartEarly(api);
+                               requests = &api.requests();
+                             },
+                         .now = [] { return TheClock().WallClock(); }}};
   Ref<CafeView> view;
 };
 

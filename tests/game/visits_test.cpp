@@ -1,0 +1,72 @@
+// Visits that fail on their way.
+
+#include "game/friends/visits.h"
+
+#include "engine/draw/renderer.h"
+#include "game/uikit/input_manager.h"
+#include "state/friends/visitting_cafe_info.h"
+#include "tests/game/cafe_scene_test.h"
+#include "wire/api/avatar.h"
+#include "wire/api/cafe.h"
+#include "wire/api/clerk.h"
+#include "wire/api/customer.h"
+#include "wire/api/other.h"
+#include "wire/api/tray_service.h"
+
+namespace game {
+namespace {
+
+class VisitsTest : public CafeSceneTest {
+ protected:
+  VisitsTest() { TheRenderer().is_watched = false; }
+  ~VisitsTest() override { TheRenderer().is_watched = true; }
+
+  void Settle() {
+    Wait([] { return !InputManager::Inst().ButtonExInvalid() && !SceneFadeManager::IsChanging(); });
+  }
+};
+
+template <typename Request>
+void Refuse(server::Requests& requests) {
+  requests.Refuse<Request>(server::ResponseCode::FriendInvalidUserToken);
+}
+
+// One stands in one whole café afterwards, the old or the new one, and every button answers.
+TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
+  const struct {
+    const char* name;
+    void (*refuse)(server::Requests&);
+    bool arrives;
+  } cases[] = {
+      {"what the owner wears", Refuse<wire::RequestAvatarGetOther>, true},
+      {"the staff", Refuse<wire::RequestClerkGetOtherCafeDeck>, true},
+      {"the counters", Refuse<wire::RequestTrayServiceGetOtherList>, true},
+      {"the guests", Refuse<wire::RequestCustomerGetReceivedHelpListByUserId>, true},
+      {"the friends", Refuse<wire::RequestOtherGetList>, false},
+      {"the owner", Refuse<wire::RequestOtherSearch>, false},
+      {"the café", Refuse<wire::RequestCafeOtherLoad>, false},
+  };
+  const auto owner = [] {
+    const auto& of_cafe = GameDataInfo::Inst().VisittingCafe->OwnerCurrent;
+    return of_cafe ? uint64_t{of_cafe->_id} : 0;
+  };
+  const server::Requests all = *requests;
+  for (const auto& each : cases) {
+    const uint64_t before = owner();
+    each.refuse(*requests);
+    VisitStranger();
+    VisitStranger();  // a second finger
+    WaitSeconds(2);
+    Play("perhaps Button_Yes");
+    Settle();
+    EXPECT_EQ(owner() != before, each.arrives) << each.name;
+    *requests = all;
+  }
+  const uint64_t before = owner();
+  VisitStranger();
+  Settle();
+  EXPECT_NE(owner(), before) << "nothing is left of all that";
+}
+
+}  // namespace
+}  // namespace game
