@@ -6,8 +6,10 @@
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "engine/phone/manner.h"
+#include "engine/ui/layouts.h"
 #include "engine/ui/text_input.h"
 #include "game/frame/screen_shot.h"
+#include "game/puzzle/dialog_highscore.h"
 #include "game/sharing/ui_share_confirm_ctrl.h"
 #include "game/uikit/ui_dialog_yes.h"
 #include "tests/game/kit_test.h"
@@ -95,6 +97,39 @@ TEST_F(SharingTest, AFailureLeavesWindowAndWordsForAnotherTry) {
   EXPECT_TRUE(HearResult());
   EXPECT_EQ(result, true);
   EXPECT_EQ(Posted("brammelden-001.txt"), "ようこそ");
+}
+
+TEST_F(SharingTest, ABestScoreIsSharedWithThePictureBehindItsWindow) {
+  engine::AddLayout("Test/Result",
+                    R"(<panel><sprite picture="white" tint="#FF0000" size="1000,1400"/></panel>)");
+  engine::Instantiate("Test/Result");
+  bool is_over = false;
+  Object::Make("asks").Add<TouchArea>().Start([&is_over]() -> Routine {
+    co_await game::Ask<DialogHighscore>(int64_t{1234567}, std::string("新記録！"));
+    is_over = true;
+  });
+  Wait(60);
+  EXPECT_EQ(World::Inst().Find("Label_Score")->Get<Label>()->text(), "1,234,567");
+  TapOn("Button_Twitter");
+  Wait(120);
+  TapOn("Button_Back");
+  Wait(60);
+  TapOn("Button_Yes");
+  Wait(60);
+  EXPECT_FALSE(is_over) << "it comes back";
+  TapOn("Button_Twitter");
+  Wait(120);
+  TapOn("Button_Submit");
+  EXPECT_TRUE(HearResult());
+  Wait(60);
+  EXPECT_TRUE(is_over);
+  const auto photo = Pixels::Decode(Posted("brammelden-001.jpg"));
+  ASSERT_TRUE(photo);
+  EXPECT_NEAR(static_cast<double>(photo->width()) / photo->height(), 640.0 / 900, 0.01);
+  for (const auto& [x, y] : {std::pair(5, 5), {photo->width() / 2, photo->height() / 2}}) {
+    EXPECT_GT(photo->At(x, y) >> 24, 240u);
+    EXPECT_LT(photo->At(x, y) >> 16 & 255, 20u) << "the window isn't in it, nor its shade";
+  }
 }
 
 }  // namespace
