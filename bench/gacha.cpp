@@ -16,6 +16,8 @@
 #include "game/frame/scene_fade_manager.h"
 #include "game/gacha/gacha_effect_view.h"
 #include "game/gacha/gacha_result_effect_view.h"
+#include "game/gacha/gacha_select_view.h"
+#include "game/menu/leaving.h"
 #include "game/tours.h"
 #include "server/api.h"
 #include "server/early.h"
@@ -61,7 +63,9 @@ class Player : public Component {
 };
 
 int Run(Arguments) {
-  setenv("XDG_CACHE_HOME", (base::ContentFolder() / "../bench").c_str(), 1);
+  const auto home = base::ContentFolder() / "../bench";
+  setenv("XDG_CACHE_HOME", home.c_str(), 1);
+  setenv("XDG_CONFIG_HOME", (home / "gacha").c_str(), 1);
   const auto adjust = [](server::Api& api) {
     server::StartEarly(api);
     api.requests().Add([](server::Player& player, const wire::RequestPuzzleRetire&) {
@@ -70,18 +74,23 @@ int Run(Arguments) {
     });
   };
   server::Server server({.adjust = adjust, .now = [] { return TheClock().WallClock(); }});
-  App app({.offscreen = true});
+  App app({.width = 160, .height = 284, .offscreen = true});  // only this thread counts
   AddPictures(base::ContentFolder() / "share/pictures");
   game::Server::SetLocalUrl(server.Url());
   PlayerProfile::ClearAll();
   std::optional<std::string> fault;
-  Rehearsal::Begin(app,
-                   std::string(tours::kStart) +
-                       "tap Button_Shop\nuntil Tab_Rare\nwait 1\ntap Tab_Rare\nwait 0.5\n",
-                   base::ContentFolder() / "../bench/shots", [&](const std::string& why) { fault = why; });
+  Rehearsal::Begin(app, std::string(tours::kStart), home / "shots",
+                   [&](const std::string& why) { fault = why; });
   SceneFadeManager::StartScene(Scene::Title);
   while (!fault) app.Step();
   if (!fault->empty()) throw std::runtime_error(*fault);
+  LeaveFor(Scene::Gacha);
+  GachaSelectView* gachas = nullptr;
+  while (!gachas || SceneFadeManager::IsChanging()) {
+    app.Step();
+    gachas = World::Inst().FindComponent<GachaSelectView>();
+  }
+  gachas->SelectTab(GachaTypeFlag::Rare);
 
   Object& object = Object::Make("Player");
   auto& player = object.Add<Player>();

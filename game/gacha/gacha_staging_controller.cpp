@@ -45,6 +45,7 @@ WaitFor GachaStagingController::Hear(bool GachaStagingController::*flag) {
 
 Routine GachaStagingController::Show(std::vector<GachaPrize> prizes) {
   if (auto* step = TutorialManager::Util::Running<Gacha>()) step->IsNotWatchFirst = false;
+  NextItemButton_->SetActive(false);
   skipButton_->SetActive(prizes.size() > 1);
   for (size_t i = 0; i < prizes.size() && !is_skipped_; ++i) {
     if (i > 0) {

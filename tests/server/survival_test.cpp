@@ -1,5 +1,6 @@
 // Cafés outlive their server, however it ends.
 
+#include <fmt/format.h>
 #include <httplib.h>
 #include <sys/prctl.h>
 #include <sys/wait.h>
@@ -8,11 +9,13 @@
 #include <csignal>
 #include <thread>
 
+#include "base/receipt.h"
 #include "server/api.h"
 #include "server/server.h"
 #include "tests/folders.h"
 #include "tests/server/phone.h"
 #include "wire/records.h"
+#include "wire/values.h"
 
 namespace server {
 namespace {
@@ -59,17 +62,29 @@ std::filesystem::path EmptyFolder(const std::string& name) {
 
 constexpr int kTimes = 36;  // from 20 kinds of dishes in stock to 200
 
-// Pays for more room in the stock until there is no more to be had.
+// Pays for more room in the stock until there is no more to be had, draws and buys jewels in between.
 void BuyRoom(Phone& phone, const std::function<void(int bought)>& before) {
   ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
+  constexpr uint64_t kOneDraw = 1;
+  constexpr int kPrice = 100, kJewels = 100, kFirstBonus = 40;  // of a room, a draw and the smallest pack
+  int left = 10'000;
+  const std::string pack = std::string(wire::ValueDefine::KelvraPurchase::GoogleplayProductIdPrefix) + "1";
   for (int bought = 0; bought < kTimes; ++bought) {
     before(bought);
-    const auto reply = phone.Ask<wire::ResponseUserAddDishStock>(wire::RequestUserAddDishStock{});
-    EXPECT_EQ(reply->_user_data->_add_dish_stock_num, 5 * (bought + 1));
-    EXPECT_EQ(reply->_user_data->_free_gem, 10'000 - 100 * (bought + 1));
+    const auto room = phone.Ask<wire::ResponseUserAddDishStock>(wire::RequestUserAddDishStock{});
+    EXPECT_EQ(room->_user_data->_add_dish_stock_num, 5 * (bought + 1));
+    EXPECT_EQ(room->_user_data->_free_gem, left -= kPrice);
+    const auto draw = phone.Ask<wire::ResponseGachaDraw>(wire::RequestGachaDraw{kOneDraw});
+    EXPECT_EQ(draw->_user_data->_free_gem, left -= kPrice);
+    const std::string transaction = fmt::format("{}-{}", phone.account._id, bought);
+    const auto jewels = phone.Ask<wire::ResponsePurchasePurchaseAndroid>(
+        wire::RequestPurchasePurchaseAndroid{base::WriteReceipt({pack, transaction}), 0});
+    if (bought == 0) left += kFirstBonus;
+    EXPECT_EQ(jewels->_user_data->_free_gem, left);
+    EXPECT_EQ(jewels->_user_data->_android_gem, kJewels * (bought + 1));
   }
   ASSERT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
-  EXPECT_EQ(phone.Last<wire::ResponseAccountLogin>()->_user_data->_free_gem, 10'000 - 100 * kTimes);
+  EXPECT_EQ(phone.Last<wire::ResponseAccountLogin>()->_user_data->_free_gem, left);
 }
 
 TEST(Cafes, SurviveAKillInTheMiddleOfPaying) {

@@ -24,7 +24,7 @@ const std::map<std::string, std::string, std::less<>> kCells{{"base", "Base"},  
                                                              {"mouth", "Mouth"}, {"clothes", "Clothes"}};
 // What icons show of a figure, in its units (its origin is 80 above the soles), by the part that it is about.
 const std::map<std::string, engine::Rect, std::less<>> kViews{
-    {"base", {-56, -38, 112, 112}},  {"hair", {-56, -38, 112, 112}}, {"eye", {-38, -22, 64, 64}},
+    {"base", {-56, -38, 112, 112}},  {"hair", {-64, -44, 128, 128}}, {"eye", {-38, -22, 64, 64}},
     {"eyebrow", {-38, -14, 64, 64}}, {"mouth", {-35, -34, 56, 56}},  {"clothes", {-84, -86, 168, 168}}};
 
 // The steps of the column "how", and how many words may follow each: numbers, but for figure and layout.
