@@ -76,7 +76,10 @@ void UIMissionDialog_Event::Describe(Description& d) {
 COMPONENT(UIMissionDialog_Event)
 
 void UIMissionDialog_Event::Show(const MissionData& festival) {
-  ObjEndTime_->SetActive(wire::rules::IsEndTold(festival.EndTime, DateTimeNow()));
+  constexpr float kBand = 46;  // high
+  const bool has_end = wire::rules::IsEndTold(festival.EndTime, DateTimeNow());
+  ObjEndTime_->SetActive(has_end);
+  if (!has_end) object().SetPosition({0, kBand, 0});
   LblEndTime_->SetText(EndText(festival.EndTime));
   ShowCount(festival, *LblMissionCount_, *SldProgress_);
   ObjMissionComplete_->SetActive(festival.IsComplete());
