@@ -5,6 +5,7 @@
 #include "engine/ui/layouts.h"
 #include "game/cafe/cafe_cooking_controller.h"
 #include "game/cafe/cafe_event_controller.h"
+#include "game/frame/android_input_manager.h"
 #include "game/layout_edit/ui_cafe_edit_furniture_ctrl.h"
 #include "game/sharing/ui_cafe_share_view.h"
 #include "game/sharing/ui_share_confirm_ctrl.h"
@@ -32,7 +33,10 @@ void CafeView::Init(CafeCookingController& cookingCtrl, std::function<void()> di
   ToutchBlockTime_ = TheClock().Time();
   const bool is_home = MapController_->IsHome();
   MainController_->Init(is_home ? UIMainMenuModel::Button::Cafe : UIMainMenuModel::Button::Friend);
-  if (!is_home) MainController_->HeaderView().SetBackButton(false);
+  if (!is_home) {
+    MainController_->SetBackButton(false);
+    AndroidInputManager::Inst().buttonReservedEntry(&MainController_->GetCafeButton());
+  }
   MenuController_->Init();
   MapController_->DidSelectOther.Add(Bind(this, &CafeView::OnSelectOther));
   MapController_->DidLongPress.Add(Bind(this, &CafeView::EditLayout));

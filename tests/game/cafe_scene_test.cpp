@@ -14,6 +14,7 @@
 #include "state/orders/cafe_order_info.h"
 #include "state/orders/step_order_data.h"
 #include "state/player/game_data_inventory_info.h"
+#include "state/story/tutorial_info.h"
 #include "wire/api/clerk.h"
 #include "wire/api/customer.h"
 #include "wire/structures/user_customers.h"
@@ -206,6 +207,8 @@ TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
   special._return_datetime = vip._return_datetime = DateTimeNow() + base::Span::WholeSeconds(3600);
   orders.Special.UpdateData(special);
   orders.Vip.UpdateData(vip);
+  for (const auto lesson : {AchievedTutorial::ServeSpecialCustomer, AchievedTutorial::CareGuest})
+    Run(TutorialApi::Achieve, lesson);  // no help page comes between them
 
   const auto banners = [] { return World::Inst().FindComponents<GuestPopupView>().size(); };
   const auto wait_for = [&](size_t count) {

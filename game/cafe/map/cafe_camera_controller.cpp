@@ -144,11 +144,11 @@ void CafeCameraController::Look(Vec2 place, float size) {
 
 void CafeCameraController::SetEditMode(bool isEdit) {
   if (isEdit) {
-    is_edit_ = true;
+    if (!std::exchange(is_edit_, true)) before_edit_ = object().position().xy();
     return FocusMove(PlaceOfEdit(), {});
   }
   is_edit_ = false;
-  const Vec2 home = Within(object().position().xy());
+  const Vec2 home = Within(before_edit_);
   is_edit_ = true;  // until it is back
   FocusMove(home, Guard(this, [this] { is_edit_ = false; }));
 }

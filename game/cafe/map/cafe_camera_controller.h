@@ -30,7 +30,7 @@ class CafeCameraController : public Component {
   // Sees the whole café, from far away.
   void ResetCameraSizeAndPos() { Look({}, 1.5f); }
   // While the layout is edited the view goes further down, for the room must lie above the list of furniture.
-  // It glides there, and back afterwards.
+  // It glides there, and afterwards back to where it was.
   void SetEditMode(bool isEdit);
 
   void OnFrame(float delta) override;
@@ -48,6 +48,7 @@ class CafeCameraController : public Component {
   Vec2 left_up_, right_down_;
   const TouchArea* cover_ = nullptr;  // never followed
   bool is_edit_ = false;
+  Vec2 before_edit_;          // where it was
   std::vector<int> fingers_;  // those that began on the map
   Vec2 move_;
   Vec2 area_;               // of the screen, as it was seen last
