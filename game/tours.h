@@ -80,7 +80,7 @@ wait 2
 tap 0,-100
 wait 4
 shot friend
-tap Button_Close past GachaReveal(Clone)
+tap Button_Close past Button_No GachaReveal(Clone)
 wait 1
 until RectTarget(Clone) past TouchPanel
 tap Button_Cafe
