@@ -207,8 +207,11 @@ Vec2 Hand::Anywhere() {
 
 Vec2 Hand::Choose(std::string_view deed) {
   std::map<std::string, std::vector<Vec2>> places;
-  for (const Touchable& touchable : AllTouchable())
-    places[NameOf(touchable.area->object())].push_back(touchable.pixel);
+  const auto& may_reach = Touches::Inst().MayReach;  // first steps let only some touches through
+  for (const Touchable& touchable : AllTouchable()) {
+    if (!may_reach || may_reach(Touches::Deed::Press, touchable.pixel))
+      places[NameOf(touchable.area->object())].push_back(touchable.pixel);
+  }
   constexpr uint32_t kNew = 10'000;
   uint32_t all = 0;
   for (const auto& [name, pixels] : places) all += kNew / (1 + touched_[name]) + 1;

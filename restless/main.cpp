@@ -76,8 +76,9 @@ class Album {
     const auto last = folder_ / "last";
     if (journal_.Faults() != faults_) {
       faults_ = journal_.Faults();
-      std::filesystem::copy(last, folder_ / fmt::format("fault-{}", faults_),
-                            std::filesystem::copy_options::overwrite_existing);
+      std::filesystem::copy(
+          last, folder_ / fmt::format("fault-{}", faults_),
+          std::filesystem::copy_options::recursive | std::filesystem::copy_options::overwrite_existing);
     }
     app_.SavePicture(last / fmt::format("{:02}.png", number_++ % kPictures));
   }

@@ -5,6 +5,7 @@
 #include "wire/api/cafe.h"
 #include "wire/api/clerk.h"
 #include "wire/api/cooking.h"
+#include "wire/api/customer.h"
 #include "wire/api/gacha.h"
 #include "wire/api/mission.h"
 #include "wire/api/other.h"
@@ -26,22 +27,27 @@ class Visitor {
 
   void Play(int64_t minutes) {
     phone_.LogIn();
+    NotePresents();
     if (!std::exchange(has_settled_, true)) Settle();
+    Greet();
     for (const base::DateTime end = world_.now + base::Span::WholeSeconds(60 * minutes); world_.now < end;) {
       cafe_ = phone_.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{});
       NotePresents();
-      const int64_t took = Collect() ? 4 : Serve() ? 4 : Cook() ? 9 : Gather() ? 110 : 25;
+      const int64_t took = Collect() ? 4 : Deliver() ? 5 : Serve() ? 4 : Cook() ? 9 : Gather() ? 110 : 25;
       world_.Wait(took);
     }
   }
   wire::User Status() {
     phone_.LogIn();
-    return *phone_.Ask<wire::ResponseUserSync>(wire::RequestUserSync{})->_user_data;
+    NotePresents();
+    const auto user = phone_.Ask<wire::ResponseUserSync>(wire::RequestUserSync{})->_user_data;
+    NotePresents();
+    return *user;
   }
   std::shared_ptr<wire::ResponseMissionGetMissionList> Missions() {
     return phone_.Ask<wire::ResponseMissionGetMissionList>(wire::RequestMissionGetMissionList{});
   }
-  int cooked = 0, plays = 0;
+  int cooked = 0, plays = 0, delivered = 0;
   // How many things came for a reason: its kind and its row.
   std::map<std::pair<int32_t, uint64_t>, size_t> presents;
 
@@ -66,8 +72,51 @@ class Visitor {
   }
   bool Collect() {
     return std::ranges::any_of(cafe_->_user_cooking_list, [&](const auto& cooking) {
-      return cooking->_cooking_end_time <= world_.now && Works(wire::RequestCookingGet{cooking->_id});
+      return cooking->_cooking_end_time <= world_.now && Works(wire::RequestCookingGet{cooking->_id}) &&
+             (has_news_ = true);
     });
+  }
+  // Lets in who waits outside, asks what they would like, and says goodbye to who has waited too long.
+  void Greet() {
+    Works(wire::RequestCustomerComingTakeout{});
+    Works(wire::RequestCustomerComingSpecial{});
+    Works(wire::RequestCustomerComingVip{});
+    const auto guests = phone_.Ask<wire::ResponseCustomerGetList>(wire::RequestCustomerGetList{});
+    NotePresents();
+    for (const auto& guest : guests->_arrival_special_customer_list)
+      Works(wire::RequestCustomerTouchSpecial{guest->_id}) ||
+          Works(wire::RequestCustomerForceClosedSpecial{guest->_id});
+    for (const auto& guest : guests->_arrival_vip_customer_list)
+      Works(wire::RequestCustomerTouchVip{guest->_id}) ||
+          Works(wire::RequestCustomerForceClosedVip{guest->_id});
+    has_news_ = true;
+  }
+  bool Deliver() {
+    if (!has_news_) return false;  // nothing has been cooked since the last try
+    const auto guests = phone_.Ask<wire::ResponseCustomerGetList>(wire::RequestCustomerGetList{});
+    NotePresents();
+    const auto step_of = [](const auto& order) {
+      return !order->_clear_flag_by_step_1 ? 1 : !order->_clear_flag_by_step_2 ? 2 : 3;
+    };
+    has_news_ =
+        std::ranges::any_of(
+            guests->_arrival_takeout_customer_list,
+            [&](const auto& guest) { return Works(wire::RequestCustomerDeliveryTakeout{guest->_id}); }) ||
+        std::ranges::any_of(guests->_arrival_special_customer_order_list,
+                            [&](const auto& order) {
+                              return !order->_clear_flag &&
+                                     Works(wire::RequestCustomerDeliverySpecial{order->_id, step_of(order)});
+                            }) ||
+        std::ranges::any_of(guests->_arrival_vip_customer_order_list, [&](const auto& order) {
+          return !order->_clear_flag && Works(wire::RequestCustomerDeliveryVip{order->_id, step_of(order)});
+        });
+    delivered += has_news_;
+    wanted_.clear();
+    for (const auto& guest : guests->_arrival_takeout_customer_list) {
+      if (wire::SymbolDefine::CustomerStatus::Received == guest->_customer_status)
+        wanted_.insert(guest->_dish_id);
+    }
+    return has_news_;
   }
   bool AnyPiece(auto what) {
     return std::ranges::any_of(cafe_->_user_cafe_furniture_list,
@@ -75,12 +124,16 @@ class Visitor {
   }
   bool Serve() {
     return std::ranges::any_of(cafe_->_user_dish_list, [&](const auto& dish) {
-      return dish->_num > 0 && AnyPiece([&](uint64_t counter) {
+      return dish->_num > 0 && !wanted_.contains(dish->_dish_id) && AnyPiece([&](uint64_t counter) {
                return Works(wire::RequestTrayServiceSetFromStock{counter, dish->_dish_id, dish->_num});
              });
     });
   }
   bool Cook() {
+    for (const uint64_t dish : wanted_) {
+      if (AnyPiece([&](uint64_t stove) { return Works(wire::RequestCookingSet{stove, dish}); }))
+        return ++cooked;
+    }
     for (auto dish = TestTables().dishes.end(); dish != TestTables().dishes.begin();) {
       const uint64_t id = (*--dish)->_id;
       if (AnyPiece([&](uint64_t stove) { return Works(wire::RequestCookingSet{stove, id}); }))
@@ -88,15 +141,24 @@ class Visitor {
     }
     return false;
   }
+  // In one place after the other, so that there is something of everything.
   bool Gather() {
-    return Works(wire::RequestPuzzleStart{1, "[]"}) &&
-           Works(wire::RequestPuzzleResult{1, 100'000, 1001, 3, card_, "[]", "[]"}) && ++plays;
+    for (size_t tries = 0; tries < kPlaces; ++tries) {
+      place_ = place_ % kPlaces + 1;
+      const ResponseCode code = phone_.Try(wire::RequestPuzzleStart{place_, "[]"});
+      if (code == ResponseCode::PuzzleNotStaminaNum) return false;
+      if (code == ResponseCode::BaseSuccess)
+        return Works(wire::RequestPuzzleResult{place_, 100'000, 1001, 3, card_, "[]", "[]"}) && ++plays;
+    }
+    return false;
   }
 
+  static constexpr uint64_t kPlaces = 20;
   World& world_;
   Phone phone_;
-  uint64_t card_;
-  bool has_settled_ = false;
+  uint64_t card_, place_ = 0;
+  std::set<uint64_t> wanted_;  // dishes
+  bool has_settled_ = false, has_news_ = false;
   std::shared_ptr<wire::ResponseCafeLoad> cafe_;
 };
 
@@ -109,8 +171,8 @@ TEST(Week, IsPlayedAtTheRealServer) {
       world.Wait(60 * pause);
     }
     const wire::User user = visitor.Status();
-    printf("day %d: level %d, %lld coins, %d cookings, %d puzzles\n", day + 1, user._lv,
-           static_cast<long long>(user._coin), visitor.cooked, visitor.plays);
+    printf("day %d: level %d, %lld coins, %d cookings, %d puzzles, %d orders\n", day + 1, user._lv,
+           static_cast<long long>(user._coin), visitor.cooked, visitor.plays, visitor.delivered);
   }
 
   // Everything that was done has brought its rewards, once.
