@@ -11,10 +11,14 @@ namespace {
 // Warnings that are no fault: each day begins with a login, and who types what he likes is told what can't
 // be.
 constexpr std::string_view kExpected[] = {
-    "BaseDayChange",         "BaseNgWordWordError",         "BaseNgWordEmoticonError",
-    "BackupEmptyPassword",   "BackupInvalidFormatPassword", "BackupNotFoundCode",
+    "BaseDayChange",
+    "BaseNgWordWordError",
+    "BaseNgWordEmoticonError",
+    "BackupEmptyPassword",
+    "BackupInvalidFormatPassword",
+    "BackupNotFoundCode",
     "BackupInvalidPassword",
-    "BaseNotClerkTouchTime",  // staff of others are busy, as their visitors can't know
+    "api/clerk/touch_other: BaseNotClerkTouchTime",  // staff of others are busy, as their visitors can't know
 };
 
 }  // namespace
