@@ -93,6 +93,7 @@ class Finger : public Component {
     Start(Draw());
   }
   int chains() const { return chains_; }
+  double thought = 0;  // milliseconds that it took from the game
 
  private:
   void Feed(Touch::Phase phase, const kFood& food) {
@@ -108,7 +109,9 @@ class Finger : public Component {
       if (model.isStop) co_await Tap("Button_No");  // more time costs jewels
       if (!game_->CanTouch()) continue;
       const Pieces boms = model.GetBomFood();
+      const double begin = Worked();
       Pieces chain = boms.empty() ? BestChain(model) : Pieces{boms.front()};
+      thought += Worked() - begin;
       chain.resize(std::min(chain.size(), hand_.longest));
       if (boms.empty() && chain.size() < PuzzleDefine::DFoodDelLowestCount) {
         co_await Tap("Button_Fan");
@@ -252,6 +255,7 @@ int Run(Arguments arguments) {
   object.KeepAcrossScenes();
   auto& session = object.Add<Session>();
   auto& watch = object.Add<Watch>();
+  auto& finger = object.Add<Finger>();
   int mistakes = 0;
   const auto play = [&](const PuzzleStageMasterData& stage, const Hand& hand, uint64_t seed) {
     card_level = CardLevelAt(stage.ReviewsLevel);
@@ -269,8 +273,9 @@ int Run(Arguments arguments) {
       app.Step();
       auto* running = World::Inst().FindComponent<PuzzleController>();
       if (!running || !running->model().isGameStart) continue;
-      worked += watch.drawn - begin;
-      longest = std::max(longest, watch.drawn - begin);
+      const double frame = watch.drawn - begin - std::exchange(finger.thought, 0);
+      worked += frame;
+      longest = std::max(longest, frame);
       ++frames;
     }
     mistakes += !played.is_same;

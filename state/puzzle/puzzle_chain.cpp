@@ -25,28 +25,41 @@ bool LeadsTo(const PuzzleModel& model, const kFood& from, const kFood& to) {
   return CheckFoodRange(from, to) && CheckConnectionConditions(model, from, to);
 }
 
-// The longest way through a heap, a piece after its neighbour; the first in the heap's order.
+// The longest way through a heap, a piece after its neighbour; the first in the heap's order. Heaps may be so
+// tangled that trying all ways takes a tenth of a second, so it remembers what is left of each.
 class LongestWay {
  public:
   // `next`: where each piece of the heap leads.
-  explicit LongestWay(const std::vector<Set>& next) : next_(next) {
-    const Set all = ~Set{0} >> (64 - next.size());
-    for (size_t piece = 0; piece < next.size(); ++piece) Go(piece, all);
+  explicit LongestWay(const std::vector<Set>& next) : next_(next), length_(next.size() << next.size()) {}
+
+  std::vector<size_t> Find() {
+    std::vector<size_t> way;
+    Set rest = Only(next_.size()) - 1;
+    for (Set choice = rest; choice; choice = next_[way.back()] & rest) {
+      size_t first = 0;
+      int longest = 0;
+      ForEach(choice, [&](size_t piece) {
+        const int length = From(piece, rest & ~Only(piece));
+        if (length > longest) longest = length, first = piece;
+      });
+      way.push_back(first);
+      rest &= ~Only(first);
+    }
+    return way;
   }
-  const std::vector<size_t>& way() const { return longest_; }
 
  private:
-  void Go(size_t piece, Set rest) {
-    if (longest_.size() == next_.size()) return;  // there is no longer one
-    rest &= ~Only(piece);
-    way_.push_back(piece);
-    if (way_.size() > longest_.size()) longest_ = way_;
-    ForEach(next_[piece] & rest, [&](size_t next) { Go(next, rest); });
-    way_.pop_back();
+  // How many pieces a way from this one can have through the rest of the heap.
+  int From(size_t piece, Set rest) {
+    uint8_t& length = length_[rest * next_.size() + piece];
+    if (length > 0) return length;
+    int more = 0;
+    ForEach(next_[piece] & rest, [&](size_t next) { more = std::max(more, From(next, rest & ~Only(next))); });
+    return length = static_cast<uint8_t>(1 + more);
   }
 
   const std::vector<Set>& next_;
-  std::vector<size_t> way_, longest_;
+  std::vector<uint8_t> length_;  // by rest and piece; 0: not known yet
 };
 
 // What the finger can draw through a heap: its longest way, or a large one whole.
@@ -59,8 +72,7 @@ Pieces WayThrough(const PuzzleModel& model, const Pieces& heap) {
     }
   }
   Pieces way;
-  const LongestWay longest(next);
-  for (const size_t piece : longest.way()) way.push_back(heap[piece]);
+  for (const size_t piece : LongestWay(next).Find()) way.push_back(heap[piece]);
   return way;
 }
 
