@@ -14,6 +14,7 @@
 #include "game/orders/order_detail_reward_effect.h"
 #include "game/orders/order_detail_step_button.h"
 #include "game/orders/order_help_list.h"
+#include "game/orders/order_reward_list.h"
 #include "game/orders/ui_order_reward_dialog_ctrl.h"
 #include "game/uikit/answers.h"
 #include "game/uikit/input_manager.h"
@@ -92,8 +93,9 @@ void OrderDetailController::Describe(Description& d) {
            &OrderDetailController::LblCustomerMessage_, &OrderDetailController::CustomerTex_,
            &OrderDetailController::SkipTouchPanel_>();
   d.Handlers<&OrderDetailController::OnClose, &OrderDetailController::OnSorry,
-             &OrderDetailController::OnSkipEffect, &OrderDetailController::OnRewardInfoHelp,
-             &OrderDetailController::OnFriendRescue, &OrderDetailController::OnFriendHistory>();
+             &OrderDetailController::OnSkipEffect, &OrderDetailController::OnRewardInfo,
+             &OrderDetailController::OnRewardInfoHelp, &OrderDetailController::OnFriendRescue,
+             &OrderDetailController::OnFriendHistory>();
 }
 COMPONENT(OrderDetailController)
 
@@ -285,6 +287,10 @@ Routine OrderDetailController::ShowHelpers() {
   if (co_await (IsVip() ? CustomerApi::GetSendedVipHelpByCustomer(id, take)
                         : CustomerApi::GetSendedSpecialHelpByCustomer(id, take)))
     manager_->Show<OrderHelpList>(std::move(helpers));
+}
+
+void OrderDetailController::OnRewardInfo() {
+  if (!work_.IsRunning()) manager_->Show<OrderRewardList>({order_->Type, order_->CustomerId});
 }
 
 void OrderDetailController::OnRewardInfoHelp() {

@@ -41,6 +41,7 @@ class OrderDetailController : public DialogViewControllerBase {
   void OnClose() { Destroy(true); }
   void OnSorry();
   void OnSkipEffect();
+  void OnRewardInfo();
   void OnRewardInfoHelp();
   void OnFriendRescue();
   void OnFriendHistory();

@@ -7,23 +7,21 @@
 #include "engine/ui/layouts.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
 #include "state/missions/item_data.h"
+#include "state/orders/order_reward_list_model.h"
 #include "state/orders/step_order_data.h"
-#include "state/tables/master.h"
-#include "wire/structures/master_customers.h"
-#include "wire/structures/master_rewards.h"
 
 namespace game {
 namespace {
 
-using wire::SymbolDefine::Rewardable;
+using CafeDefine::OrderRewardType;
 
 constexpr std::array<std::string_view, 3> kColours = {"黄色", "青", "ピンク"};
 constexpr std::array<std::string_view, 3> kGrounds = {"BG_CompensationYellowItem", "BG_CompensationBlueItem",
                                                       "BG_CompensationPinkItem"};
 
-void AddRewards(Object& grid, Rewardable kind, uint64_t id, std::string_view ground, bool isMain) {
-  for (const wire::Reward* reward : master::All(&wire::Reward::_rewardable_id, id)) {
-    if (kind != reward->_rewardable_type) continue;
+void AddRewards(Object& grid, const std::vector<const wire::Reward*>& rewards, std::string_view ground,
+                bool isMain) {
+  for (const wire::Reward* reward : rewards) {
     const ItemData item(*reward);
     Object& cell = Instantiate("Prefabs/MainMenu/OrderRewardItem", &grid);
     PartOf<UISpriteAssetBundle>(cell, "Icon").SetSpriteItem(item);
@@ -48,22 +46,14 @@ void UIOrderRewardDialogCtrl::Create(const MultiStepOrderDataBase& order, size_t
   auto& window = *InstantiateAs<UIOrderRewardDialogCtrl>("Prefabs/MainMenu/UIOrderRewardDialog");
   window.did_close_ = std::move(didClose);
   Object& grid = window.grid_->object();
-  const bool is_vip = order.Type == CafeDefine::CustomerType::VIP;
+  const auto rewards = [&order](OrderRewardType type) {
+    return OrderRewardListModel::GetOrderReward(order.Type, order.CustomerId, type);
+  };
   const bool is_complete = order.IsAllComplete();
-  const int number = static_cast<int>(step) + 1;
-  if (is_complete) {
-    AddRewards(grid, is_vip ? Rewardable::VipCustomers : Rewardable::SpecialCustomers, order.CustomerId,
-               "BG_ClearCompensationItem", true);
-  }
-  if (is_vip) {
-    const auto* row = master::First(&wire::VipCustomerStep::_vip_customer_id, order.CustomerId,
-                                    &wire::VipCustomerStep::_step, number);
-    if (row) AddRewards(grid, Rewardable::VipCustomerSteps, row->_id, kGrounds[step], false);
-  } else {
-    const auto* row = master::First(&wire::SpecialCustomerStep::_special_customer_id, order.CustomerId,
-                                    &wire::SpecialCustomerStep::_step, number);
-    if (row) AddRewards(grid, Rewardable::SpecialCustomerSteps, row->_id, kGrounds[step], false);
-  }
+  if (is_complete) AddRewards(grid, rewards(OrderRewardType::ClearReward), "BG_ClearCompensationItem", true);
+  constexpr OrderRewardType kSteps[] = {OrderRewardType::Step1Reward, OrderRewardType::Step2Reward,
+                                        OrderRewardType::Step3Reward};
+  AddRewards(grid, rewards(kSteps[step]), kGrounds[step], false);
   window.grid_->Reposition();
   window.SetTitleSprite(is_complete ? "Text_OderAchievement" : "Text_ColorOderAchievement");
   window.LabelText_->SetText(is_complete ? "全ての料理が納品されました！"

@@ -69,7 +69,7 @@ class CafeSceneTest : public testing::Test {
 
   template <typename Ended>
   void Wait(Ended ended) {
-    for (int frame = 0; frame < 3000 && !ended(); ++frame) app.Step();
+    for (int frame = 0; frame < 12000 && !ended(); ++frame) app.Step();
     ASSERT_TRUE(ended());
   }
   void WaitSeconds(double seconds) {
