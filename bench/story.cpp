@@ -9,6 +9,7 @@
 #include "bench/bench.h"
 #include "engine/app/app.h"
 #include "engine/draw/atlas.h"
+#include "engine/draw/renderer.h"
 #include "engine/object/world.h"
 #include "engine/ui/button.h"
 #include "game/startup/asset_bundle_manager.h"
@@ -67,9 +68,13 @@ std::vector<double> Read(App& app, const std::string& script, const std::string&
     const auto* message = World::Inst().FindComponent<AdvMessage>();
     const bool is_whole = message && message->IsCoffee();
     if (!std::exchange(was_whole, is_whole) && is_whole && !shots.empty()) {
+      TheRenderer().is_watched = true;
+      app.Step();
       app.SavePicture(fmt::format("{}/{:03}.png", shots, ++pictures));
     }
+    TheRenderer().is_watched = shots.empty();  // for pictures alone the others needn't be drawn
   }
+  TheRenderer().is_watched = true;
   for (int frame = 0; frame < 150; ++frame) app.Step();  // the curtain
   return frames;
 }

@@ -32,6 +32,7 @@ constexpr std::string_view kHelp = R"(Brammelden: a café game.
   --offscreen        plays without a window, by itself
   --script FILE      what it plays then; engine/app/rehearsal.h says how to write one
   --shots FOLDER     writes the pictures there (default: shots)
+  --size 540x1200    of the window, or of the pictures
   --layout PATH      draws this layout with its samples instead of playing: Common/Dialog_YesNo.
                      Several between commas.
   --debug            says more in the log, and puts tools for testing over the title and the café
@@ -43,6 +44,7 @@ struct Options {
   bool show = false, check = false, offscreen = false, debug = false, help = false;
   std::filesystem::path shots = "shots";
   std::string server, script, layouts, story;
+  int width = 640, height = 1136;
 };
 
 Options Read(int count, char** words) {
@@ -65,6 +67,13 @@ Options Read(int count, char** words) {
       options.script = value();
     } else if (word == "--shots") {
       options.shots = value();
+    } else if (word == "--size") {
+      const std::string size = value();
+      const std::vector<std::string_view> sides = base::Split(size, 'x');
+      options.width = base::ReadNumber<int>(sides.front()).value_or(0);
+      options.height = base::ReadNumber<int>(sides.back()).value_or(0);
+      if (sides.size() != 2 || options.width < 1 || options.height < 1)
+        throw std::runtime_error(size + " is no size; see --help");
     } else if (word == "--layout") {
       options.layouts = value();
     } else if (word == "--story") {
@@ -147,7 +156,9 @@ int main(int count, char** words) try {
     return 0;
   }
   base::ShowDebugLines(options.debug);
-  engine::App app({.offscreen = options.offscreen || !options.layouts.empty()});
+  engine::App app({.width = options.width,
+                   .height = options.height,
+                   .offscreen = options.offscreen || !options.layouts.empty()});
   engine::AddPictures(base::ContentFolder() / "share/pictures");
   if (options.check) {
     CheckLayouts();

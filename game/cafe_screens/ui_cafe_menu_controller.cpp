@@ -82,7 +82,8 @@ void UICafeMenuController::DispVisitCafeOwner() {
 // --- what the player's state says ---
 
 void UICafeMenuController::ShowCafeName() {
-  LabelNameCafe_->SetText(GameDataInfo::Inst().User->UserStatus.CafeName);
+  const std::string& name = GameDataInfo::Inst().User->UserStatus.CafeName;
+  LabelNameCafe_->SetText(name.empty() ? "お店の名前は？" : name);  // a tap leads to where it gets one
 }
 
 void UICafeMenuController::OnClickCafeName() {
