@@ -16,6 +16,7 @@
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
+#include "state/story/tutorial_manager.h"
 #include "state/tables/localize_text.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_stories.h"
@@ -64,6 +65,7 @@ void CafeView::OnSelectOther(uint32_t uniqueIndex) {
   using CafeDefine::FurnitureCategory;
   const double now = TheClock().Time();
   const auto item = MapController_->MapInfo().GetFurnitureLayout(uniqueIndex);
+  if (TutorialManager::Util::IsCafeHeld()) return;
   if (!item || MapController_->MapInfo().IsEditMode || now - ToutchBlockTime_ < 1) return;
   if (item->Category == FurnitureCategory::Stove) {
     CookingCtrl_->AddCooking(*item);

@@ -16,7 +16,6 @@ class StepBase {
 
 class TutorialManager {
  public:
-  // No tutorial runs yet: nothing sets a step.
   struct Util {
     static bool IsExecuting() { return step_ != nullptr; }
     // The running step if it is one of this class, else null:  Util::Running<CreateDish>()
@@ -30,6 +29,8 @@ class TutorialManager {
     // A step waits for the player while the stopper is set; the awaited screen or action clears it.
     static void SetStopper(bool on) { stopper_ = on; }
     static bool IsStopperEnable() { return stopper_; }
+    // Stoves, counters and staff hear no taps: the player is still being told something.
+    static bool IsCafeHeld() { return IsExecuting() && !stopper_; }
     // Lets buttons work that a tutorial holds otherwise.
     static void SetButtonExEnable(bool on) { button_ex_enable_ = on; }
     static bool IsButtonExEnable() { return button_ex_enable_; }
