@@ -75,6 +75,8 @@ INSTANTIATE_TEST_SUITE_P(
              "tables/Level.csv:3: should be 2: level and id are the same"},
         Slip{"tables/EventFurnitureEffect.csv", "\n13,2,11", "",
              "tables/FurnitureEffect.csv:12: never works"},
+        Slip{"tables/SpecialCustomer.csv", ",2,6,50400", ",2,5,50400",
+             "tables/SpecialCustomer.csv:2: the person doesn't come from level 6 to 6"},
         Slip{"scripts/Lv/1.txt", "\nexit", "",
              "scripts/Lv/1.txt:270: the story doesn't end: exit is missing"},
         Slip{"scripts/_Sample/JumpLabel.txt", "jump(near)", "jump(nowhere)",

@@ -39,16 +39,22 @@ void CheckOrders(const Checked& check, wire::Id<Guest> Order::*order_guest, wire
   }
 }
 
-// One person may have several rows, but never two at the same level.
+// One person may have several rows, but at each level from the first on exactly one: the game never forgets
+// who has been there, and would wait for ever.
 template <typename Guest>
-void CheckNobodyTwice(const Checked& check) {
-  for (const auto& [person, rows] : By(check.All<Guest>(), &Guest::_character_asset_id)) {
+void CheckLevels(const Checked& check) {
+  const int highest = (*std::ranges::max_element(check.All<wire::Level>(), {}, [](const auto& level) {
+                        return level->_level;
+                      }))->_level;
+  for (auto& [person, rows] : By(check.All<Guest>(), &Guest::_character_asset_id)) {
+    std::ranges::sort(rows, {}, [](const auto& row) { return row->_cafe_level_min; });
     for (size_t i = 0; i < rows.size(); ++i) {
-      for (size_t j = 0; j < i; ++j) {
-        if (rows[i]->_cafe_level_min <= rows[j]->_cafe_level_max &&
-            rows[j]->_cafe_level_min <= rows[i]->_cafe_level_max) {
-          check.Wrong(rows[i], "the same person also comes by line {} at these levels", rows[j].line);
-        }
+      const int next = i + 1 < rows.size() ? rows[i + 1]->_cafe_level_min : highest + 1;
+      if (rows[i]->_cafe_level_max >= next && i + 1 < rows.size()) {
+        check.Wrong(rows[i], "the same person also comes by line {} at these levels", rows[i + 1].line);
+      } else if (rows[i]->_cafe_level_max < next - 1) {
+        check.Wrong(rows[i], "the person doesn't come from level {} to {}", rows[i]->_cafe_level_max + 1,
+                    next - 1);
       }
     }
   }
@@ -64,9 +70,9 @@ void CheckGuests(const Checked& check) {
   CheckOrders<wire::VipCustomer>(
       check, &wire::VipCustomerOrder::_vip_customer_id, &wire::VipCustomerStep::_vip_customer_id,
       &wire::VipCustomerJoinHelp::_vip_customer_id, &wire::VipCustomerMvpHelp::_vip_customer_id);
-  CheckNobodyTwice<wire::TakeoutCustomer>(check);
-  CheckNobodyTwice<wire::SpecialCustomer>(check);
-  CheckNobodyTwice<wire::VipCustomer>(check);
+  CheckLevels<wire::TakeoutCustomer>(check);
+  CheckLevels<wire::SpecialCustomer>(check);
+  CheckLevels<wire::VipCustomer>(check);
   const auto takeout = check.All<wire::TakeoutCustomer>();
   for (const auto& level : check.All<wire::Level>()) {
     const auto count = std::ranges::count_if(takeout, [&](const auto& guest) {

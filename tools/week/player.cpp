@@ -6,6 +6,7 @@
 
 #include "tools/check/rules.h"
 #include "wire/rules/dishes.h"
+#include "wire/rules/takeout.h"
 #include "wire/structures/master_cards.h"
 #include "wire/structures/master_customers.h"
 #include "wire/structures/master_events.h"
@@ -22,7 +23,6 @@ using wire::SymbolDefine::Rewardable;
 using wire::SymbolDefine::Wealth;
 
 constexpr double kHour = 3600;
-constexpr uint64_t kToast = 1001;
 constexpr uint64_t kLockedStage = 111;
 constexpr double kNever = 1e9;
 
@@ -39,7 +39,7 @@ auto Best(const Range& choices, Worth worth) {
 }  // namespace
 
 WeekPlayer::WeekPlayer(const Tables& tables, std::map<std::string, int> rules, double first_hour)
-    : tables_(tables), rules_(std::move(rules)), now_(first_hour * kHour), takeout_at_(9) {
+    : tables_(tables), rules_(std::move(rules)), now_(first_hour * kHour) {
   needs_ = By(All<wire::NeedFood>(), &wire::NeedFood::_dish_id);
   grades_ = By(All<wire::Grade>(), &wire::Grade::_dish_id);
   scores_ = By(All<wire::StageScore>(), &wire::StageScore::_stage_id);
@@ -87,7 +87,7 @@ std::string WeekPlayer::Title(uint64_t story) const {
 
 std::map<uint64_t, int> WeekPlayer::Wanted() const {
   std::map<uint64_t, int> wanted;
-  for (const auto& [dish, count] : takeouts_) wanted[dish->_id] += count;
+  for (const auto& [person, dish, count] : takeouts_) wanted[dish->_id] += count;
   for (const Guest& guest : guests_) {
     for (const Order& order : guest.orders) wanted[order.dish] += order.count;
   }
@@ -186,17 +186,18 @@ void WeekPlayer::Eat(std::optional<Tray>& tray, double seconds) {
 }
 
 void WeekPlayer::TakeOrders() {
-  while (std::ssize(takeouts_) < Limits()._takeout_customer_limit) {
-    const auto place = std::ranges::min_element(takeout_at_);
-    if (now_ < *place) break;
-    *place = kNever;
-    std::vector<const wire::Dish*> known = OpenDishes();
-    std::erase_if(known, [](const wire::Dish* dish) { return dish->_id == kToast; });
-    if (known.size() > 6) known.erase(known.begin(), known.end() - 6);
+  for (const auto& person : All<wire::TakeoutCustomer>()) {
+    double& comes_at = takeout_at_[person->_character_asset_id];
+    if (std::ssize(takeouts_) == Limits()._takeout_customer_limit || now_ < comes_at ||
+        level_ < person->_cafe_level_min || level_ > person->_cafe_level_max)
+      continue;
+    comes_at = kNever;
+    const auto dishes = wire::rules::TakeoutDishes(OpenDishes(), level_);
     const int minute = Int(now_) / 60, least = rules_["takeout_dishes_min"],
               most = rules_["takeout_dishes_max"];
-    const wire::Dish* dish = known[static_cast<size_t>(minute + level_) % known.size()];
-    takeouts_.emplace_back(dish, least + minute % (most - least + 1 + level_ / 5));
+    takeouts_.push_back({person->_character_asset_id,
+                         dishes[static_cast<size_t>(minute + level_) % dishes.size()],
+                         least + minute % (most - least + 1 + level_ / 5)});
   }
   if (vip_at_ && now_ >= *vip_at_) {
     const auto& vips = All<wire::VipCustomer>();
@@ -240,11 +241,11 @@ void WeekPlayer::Seat(const Customer& customer, wire::Id<Customer> CustomerOrder
 
 double WeekPlayer::Deliver() {
   for (auto order = takeouts_.begin(); order != takeouts_.end(); ++order) {
-    const auto [dish, count] = *order;
+    const auto [person, dish, count] = *order;
     if (stock_[dish->_id] < count) continue;
     stock_[dish->_id] -= count;
     takeouts_.erase(order);
-    *std::ranges::find(takeout_at_, kNever) = now_ + rules_["takeout_pause"];
+    takeout_at_[person] = now_ + rules_["takeout_pause"];
     const int price = wire::rules::PriceAtGrade(count * dish->_price, GradeOf(*dish));
     Earn(price * (100 + rules_["takeout_bonus"]) / 100, count * dish->_exp + 4, 0, "takeout");
     ++counts_[{"takeouts", 0}];
@@ -375,19 +376,15 @@ double WeekPlayer::Puzzle() {
   for (const auto& limit : All<wire::CardBreakLimit>()) {
     if (limit->_rarity == card._rarity) caps.push_back(limit->_after_lv);
   }
-  // With practice chains get longer and fingers quicker.
-  const double base =
-      card._basic_score_value_min + double(card._basic_score_value_max - card._basic_score_value_min) *
-                                        (card_level_ - 1) / (caps.back() - 1);
-  const double practice = practice_ / (practice_ + 80.0);
-  const double chain = 4.1 + 1.3 * practice, chains = 22 + 10 * practice, piece = base * 1.2;
-  const double score =
-      1.3 * chains * (chain * piece * (chain - 2) + 400 * (chain - 3.2)) + chains / 10 * (80 * piece + 6100);
+  const double practice = practice_ / (practice_ + 40.0);
 
   using Foods = std::array<std::pair<uint64_t, int>, 5>;
   const auto result = [&](const wire::Stage& stage) -> std::pair<const wire::StageScore*, Foods> {
+    // The ranks are made for hands: the third for a slow one, the fifth for a practised one.
+    const auto& ranks = scores_[stage._id];
+    const double score = std::lerp(ranks[2]->_boundary_score, ranks[4]->_boundary_score, practice);
     const wire::StageScore* rank = nullptr;
-    for (const auto& row : scores_[stage._id]) {
+    for (const auto& row : ranks) {
       if (row->_boundary_score <= score) rank = row.record.get();
     }
     return {rank,

@@ -124,8 +124,13 @@ class WeekPlayer {
   int card_exp_ = 0, card_level_ = 1, practice_ = 0;
   std::set<uint64_t> cards_;
   int tickets_ = 0;
-  std::vector<double> takeout_at_;  // when each place may order again
-  std::vector<std::pair<const wire::Dish*, int>> takeouts_;
+  struct Takeout {
+    uint64_t person;
+    const wire::Dish* dish;
+    int count;
+  };
+  std::vector<Takeout> takeouts_;
+  std::map<uint64_t, double> takeout_at_;  // when each person may come again
   std::map<std::string, double> back_;  // when a guest may come again
   std::vector<Guest> guests_;
   std::optional<double> vip_at_;
