@@ -229,6 +229,8 @@ void FinishTitles(Player& player) {
 
 wire::ResponseMissionGetMissionList GetMissionList(Player& player,
                                                    const wire::RequestMissionGetMissionList&) {
+  player.has_counted = true;  // somebody else may have done something for the player
+  FinishMissions(player);
   return {player.missions.All(),        player.mission_counts.All(), player.mission_day.Share(),
           player.festival_groups.All(), player.notebook.Share(),     player.titles.All(),
           player.title_counts.All()};

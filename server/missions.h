@@ -10,7 +10,7 @@
 //
 // It may be said of each player of a request, so both are told of a new friendship. What the asking one
 // finishes by it lies in the present box at once, and the reply tells of it by itself; the others hear of
-// theirs with their own next deed.
+// theirs with their own next deed, or look at their missions.
 
 #include <cstdint>
 
