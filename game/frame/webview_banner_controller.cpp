@@ -39,8 +39,8 @@ void WebviewBannerController::OpenBannerStatic() {
   if (inst_->page_->address().empty()) {
     inst_->page_->Load(
         NetManager::Inst().PageUrl(std::make_shared<wire::RequestWebViewNotificationListViewBanner>()));
-    inst_->PlayTweenTab(true);
-  } else if (inst_->isBannerOpen_) {
+    if (isBannerOpen_) inst_->PlayTweenTab(true);
+  } else if (isBannerOpen_) {
     inst_->object().SetPosition(inst_->rightPos_);
   }
 }

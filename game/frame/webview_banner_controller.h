@@ -15,12 +15,13 @@ class WebviewBannerController : public Component {
 
   // The one of the café on the screen; null elsewhere.
   static WebviewBannerController* Inst() { return inst_.get(); }
-  // Brings it back as the player left it. The first call slides it out. Not during the first tutorial.
+  // Brings it back as the player left it, also in another café: who has put it away sees only the tab until
+  // the game ends. The first call of a scene slides it out. Not during the first tutorial.
   static void OpenBannerStatic();
   // Puts it away at once; OpenBannerStatic brings it back.
   static void CloseBannerStatic();
   // The player wants to see it, whether it is put away or not.
-  static bool IsOpenFlg() { return inst_ && inst_->isBannerOpen_; }
+  static bool IsOpenFlg() { return inst_ && isBannerOpen_; }
 
   void OnClickBannerTab();
   void OnEndTween();
@@ -33,11 +34,11 @@ class WebviewBannerController : public Component {
   void OpenAllNews();
 
   inline static Ref<WebviewBannerController> inst_;
+  inline static bool isBannerOpen_ = true;
 
   Ref<WebPage> page_;
   Ref<Tween> tweenPos_;
   Vec3 leftPos_{22, -172, 0}, rightPos_{294, -172, 0};
-  bool isBannerOpen_ = true;
   bool isTweening_ = false;
 };
 

@@ -115,7 +115,7 @@ TEST_F(BackKeyTest, APageMakesRoomForDialogs) {
 TEST_F(BackKeyTest, TheTabRemembersWhetherThePlayerWantsNews) {
   using Banner = WebviewBannerController;
   engine::AddLayout("Test/Banner", R"(<panel><use part="start_banner"/></panel>)");
-  engine::Instantiate("Test/Banner");
+  engine::Object& cafe = engine::Instantiate("Test/Banner");
   const auto is_out = [] { return Banner::Inst()->object().position().x > 290; };
   Banner::OpenBannerStatic();
   Banner::Inst()->OnClickBannerTab();  // it slides
@@ -131,6 +131,12 @@ TEST_F(BackKeyTest, TheTabRemembersWhetherThePlayerWantsNews) {
   EXPECT_FALSE(is_out());
   Banner::OpenBannerStatic();
   EXPECT_FALSE(is_out());
+
+  cafe.DestroyNow();
+  engine::Instantiate("Test/Banner");
+  Banner::OpenBannerStatic();
+  Wait(0.5f);
+  EXPECT_FALSE(is_out()) << "nor in the next café";
   Banner::Inst()->OnClickBannerTab();
   Wait(0.5f);
   EXPECT_TRUE(is_out());
