@@ -29,6 +29,12 @@ bool OnlyLooks(const wire::Type& type) {
   return &type == &wire::TypeOf<wire::RequestCafeSync>() || &type == &wire::TypeOf<wire::RequestUserSync>();
 }
 
+// Requests of the title. The game has read no tables yet, and couldn't tell its player of any news.
+bool ComesFromTitle(const wire::Type& type) {
+  return &type == &wire::TypeOf<wire::RequestDownloadGetList2>() ||
+         &type == &wire::TypeOf<wire::RequestUserPolicyRead>();
+}
+
 // Lets everything happen that has come due since the player's last request.
 void CatchUp(Player& player) {
   BeginFestivals(player);
@@ -155,8 +161,7 @@ Api::Outcome Api::Run(const Question& question, const Session& session) {
                 question.common._resource_revision);
   database_.Do("SAVEPOINT request");
   try {
-    // A game that asks what to download has no tables yet, and couldn't tell its player of any news.
-    if (&question.type != &wire::TypeOf<wire::RequestDownloadGetList2>()) CatchUp(player);
+    if (!ComesFromTitle(question.type)) CatchUp(player);
     Outcome outcome{.records = {requests_.Answer(player, question.type, question.request.get(),
                                                  question.prepared.get())}};
     FinishMissions(player);

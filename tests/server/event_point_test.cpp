@@ -1,6 +1,10 @@
 #include "wire/api/event_point.h"
 
+#include "server/wealth.h"
 #include "tests/server/world.h"
+#include "wire/api/cafe.h"
+#include "wire/api/puzzle.h"
+#include "wire/api/tray_service.h"
 
 namespace server {
 namespace {
@@ -23,6 +27,34 @@ TEST(EventPoints, AnItemRaisesThoseOfTheFestivalThatRuns) {
   EXPECT_EQ(points._event_point_up_end_datetime, world.now + base::Span::WholeSeconds(3600));
   EXPECT_EQ(reply->_user_item_list[0]->_num, 0);
   EXPECT_EQ(phone.Try(use), ResponseCode::EventPointAlreadyEventPointUped);
+}
+
+TEST(EventPoints, AreLeftByGuestsWhoEatTheFestivalsDish) {
+  constexpr uint64_t kTree = 2005;
+  World world;
+  world.now = *base::DateTime::Parse("2026-12-24 12:00:00");
+  Phone phone = world.NewPlayer();
+  world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
+    Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::Dishes), kTree, 6);
+    return wire::ResponsePuzzleRetire{};
+  });
+  ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+  uint64_t counter = 0;
+  for (const auto& piece :
+       phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{})->_user_cafe_furniture_list) {
+    if (piece->_furniture_id == 3) counter = piece->_id;
+  }
+  ASSERT_EQ(phone.Try(wire::RequestTrayServiceSetFromStock{counter, kTree, 6}), ResponseCode::BaseSuccess);
+  const auto points = [&] {
+    int32_t sum = 0;
+    for (const auto& row :
+         phone.Ask<wire::ResponseEventPointGetList>(wire::RequestEventPointGetList{})->_user_event_point_list)
+      sum += row->_point;
+    return sum;
+  };
+  EXPECT_EQ(points(), 0);
+  world.Wait(3600);
+  EXPECT_EQ(points(), 6 * TestTables().dishes.Find(kTree)->_event_point);
 }
 
 }  // namespace
