@@ -90,6 +90,8 @@ Server::Server(Settings settings) : parts_(std::make_unique<Parts>(settings)) {
   parts_->Open();
   std::string url = Url();
   url.pop_back();
+  // Who listens everywhere has no address of his own: each game goes on where it came in.
+  if (settings.address == "0.0.0.0") url.clear();
   AddDownloads(parts_->api.requests(), settings.content / "served", url);
   if (settings.adjust) settings.adjust(parts_->api);
   parts_->Route();

@@ -14,10 +14,14 @@ namespace game::DownloadApi {
 Outcome GetList2(DidSucceed didEnd) {
   return Send<wire::ResponseDownloadGetList2>(wire::RequestDownloadGetList2{}, false, [=](const auto& reply) {
     if (!reply) return Tell(didEnd, false);
+    // Without an address they are where the requests go.
+    const auto at = [here = Server::Url()](const std::string& url) {
+      return url.empty() ? here.substr(0, here.size() - 1) : url;
+    };
     ParamManager& master_data = ParamManager::Inst();
-    master_data.Init(reply->_masterdata_url + "/masterdata", reply->_masterdata_model_name_list);
+    master_data.Init(at(reply->_masterdata_url) + "/masterdata", reply->_masterdata_model_name_list);
     master_data.ClearLocalCaches(reply->_masterdata_model_name_list_by_updated);
-    Server::SetAssetBundleUrl(reply->_asset_bundle_url);
+    Server::SetAssetBundleUrl(at(reply->_asset_bundle_url));
     // Saved once everything has been downloaded.
     PlayerProfile::LastRevision = fmt::to_string(GameDataInfo::Inst().User->LastRevision);
     Tell(didEnd, true);

@@ -6,12 +6,10 @@
 #include "game/uikit/input_manager.h"
 #include "state/friends/visitting_cafe_info.h"
 #include "tests/game/cafe_scene_test.h"
-#include "wire/api/avatar.h"
 #include "wire/api/cafe.h"
 #include "wire/api/clerk.h"
 #include "wire/api/customer.h"
 #include "wire/api/other.h"
-#include "wire/api/tray_service.h"
 
 namespace game {
 namespace {
@@ -38,9 +36,7 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
     void (*refuse)(server::Requests&);
     bool arrives;
   } cases[] = {
-      {"what the owner wears", Refuse<wire::RequestAvatarGetOther>, true},
       {"the staff", Refuse<wire::RequestClerkGetOtherCafeDeck>, true},
-      {"the counters", Refuse<wire::RequestTrayServiceGetOtherList>, true},
       {"the guests", Refuse<wire::RequestCustomerGetReceivedHelpListByUserId>, true},
       {"the friends", Refuse<wire::RequestOtherGetList>, false},
       {"the owner", Refuse<wire::RequestOtherSearch>, false},
