@@ -1,0 +1,127 @@
+// The staff screens with far more cards than anybody has, and the avatar's wardrobe.
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "bench/bench.h"
+#include "bench/cafe_stage.h"
+#include "engine/draw/panel.h"
+#include "engine/draw/renderer.h"
+#include "engine/object/clock.h"
+#include "engine/object/world.h"
+#include "game/avatar/ui_avatar.h"
+#include "game/cards/clerk_view_manager.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cards/deck_info.h"
+#include "state/cards/game_data_cafe_character_info.h"
+#include "state/player/game_data_avatar_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+#include "tests/game/tables.h"
+#include "wire/structures/master_avatar.h"
+#include "wire/structures/master_cards.h"
+#include "wire/structures/user.h"
+#include "wire/structures/user_cards.h"
+
+namespace bench {
+namespace {
+
+using namespace game;
+
+constexpr size_t kCards = 60;
+constexpr uint64_t kPlaces = 9;
+constexpr int kCafeLevel = 30, kCostumes = 100, kVisits = 20;
+
+// The cards that there are, again and again, and a whole team of them.
+void HireAll() {
+  const auto table = master::Table<wire::Card>();
+  std::vector<wire::Card> cards(table.begin(), table.end());
+  for (size_t i = 0; cards.size() < kCards; ++i) {
+    cards.push_back(cards[i]);
+    cards.back()._id = 100'000 + i;
+  }
+  wire::List<wire::UserCard> owned;
+  for (const wire::Card& card : cards)
+    owned.push_back(std::make_shared<wire::UserCard>(wire::UserCard{900 + card._id, card._id, 5}));
+  wire::List<wire::UserCafeDeck> teams;
+  for (uint64_t id = 1; id <= 5; ++id)
+    teams.push_back(std::make_shared<wire::UserCafeDeck>(wire::UserCafeDeck{id, "チーム"}));
+  wire::List<wire::UserCafeDeckMember> members;
+  for (uint64_t i = 0; i < kPlaces; ++i) {
+    members.push_back(std::make_shared<wire::UserCafeDeckMember>(
+        wire::UserCafeDeckMember{i + 1, 1, 900 + cards[i]._id, cards[i]._id}));
+  }
+  master::Set(std::move(cards));
+  GameDataInfo& player = GameDataInfo::Inst();
+  player.User->UserStatus.ReviewsLevel = kCafeLevel;
+  player.CafeInfo->CharaData->UpdateData(owned);
+  player.Deck->UpdateData(teams, members, {});
+  player.Deck->UpdateData(wire::User{._main_user_cafe_deck_id = 1});
+}
+
+int Run(Arguments) {
+  CafeStage stage;
+  ReadTables();
+  HireAll();
+  Watch& watch = Object::Make("watch").Add<Watch>();
+  auto& menu = Object::Make("menu").Add<Panel>();
+
+  // The longest frame until all of a screen can be seen, in milliseconds.
+  const auto visit = [&](ClerkViewManager::EView view) {
+    double longest = 0;
+    ClerkViewManager& screens = ClerkViewManager::Create(view, menu);
+    for (int frame = 0;
+         frame < 90 || AssetBundleManager::Inst()->isAssetGetNow() || !TheRenderer().IsComplete(); ++frame) {
+      const double start = Worked();
+      stage.app().Step();
+      longest = std::max(longest, watch.drawn - start);
+    }
+    return std::pair(&screens, longest);
+  };
+  using enum ClerkViewManager::EView;
+  for (const auto view : {CafeClerkSelect, ClerkList}) visit(view).first->object().DestroyNow();
+  const auto [team, longest] = visit(CafeClerkSelect);
+  fmt::print("team_longest_ms {:.1f}\nteam_ms {:.2f}\n", longest, stage.FrameTime(300));
+  team->object().DestroyNow();
+
+  size_t heap = Heap(), objects = World::Inst().ObjectCount();
+  const auto report = [&](std::string_view what) {
+    stage.FrameTime(30);
+    fmt::print("{0}_heap_growth {1}\n{0}_objects_left {2}\n", what, static_cast<int64_t>(Heap() - heap),
+               static_cast<int64_t>(World::Inst().ObjectCount() - objects));
+  };
+  for (int i = 0; i < kVisits; ++i) {
+    for (const auto view : {CafeClerkSelect, ClerkList}) visit(view).first->object().DestroyNow();
+  }
+  report("visits");
+
+  std::vector<GameDataAvatarInfo::FigureParts> wardrobe;
+  for (const wire::AvatarCostume& costume : master::Table<wire::AvatarCostume>()) {
+    wardrobe.push_back(
+        {{GameDataAvatarInfo::ConvertServerSymbolToPartAnim(costume._equipable_type), costume._id}});
+  }
+  UiAvatar& avatar = UiAvatar::Create(
+      menu.object(),
+      CharacterLook::Avatar(GameDataAvatarInfo::ConverToParts(GameDataAvatarInfo::TutorialCreateParts())));
+  const auto try_on = [&](size_t i) {
+    bool is_on = false;
+    const double start = TheClock().RealTime();
+    avatar.SetParts(wardrobe[i % wardrobe.size()], [&] { is_on = true; });
+    while (!is_on) stage.app().Step();
+    return TheClock().RealTime() - start;
+  };
+  for (size_t i = 0; i < kCostumes; ++i) try_on(i);
+  stage.FrameTime(30);
+  heap = Heap(), objects = World::Inst().ObjectCount();
+  double slowest = 0;
+  for (size_t i = 0; i < kCostumes; ++i) slowest = std::max(slowest, try_on(i));
+  fmt::print("costume_ms {:.0f}\n", slowest * 1000);
+  report("costumes");
+  return 0;
+}
+
+const Entry staff("staff", "the team screen with sixty cards, and a hundred costumes tried on", Run);
+
+}  // namespace
+}  // namespace bench
