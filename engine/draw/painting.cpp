@@ -55,7 +55,10 @@ Painting::Painting(int width, int height, Vec2 size) {
 }
 
 void Painting::Paint(PicturePtr part, const Rect& box) {
-  if (part) waiting_.push_back({std::move(part), box});
+  if (!part) return;
+  // Nobody may look at it for long: what this covers needn't wait any more.
+  std::erase_if(waiting_, [&](const Step& step) { return step.part && step.box == box; });
+  waiting_.push_back({std::move(part), box});
 }
 
 void Painting::Clear() {

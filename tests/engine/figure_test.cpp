@@ -27,6 +27,16 @@ TEST_F(FigureTest, WearsWhatIsPainted) {
   EXPECT_EQ(Drawn({0, 9}), kBlack);
 }
 
+TEST_F(FigureTest, KeepsNothingThatWasNeverSeen) {
+  Figure& figure = Object::Make("figure").Add<Figure>();
+  PicturePtr first = Plain(0xFF0000FF, 256, 168);
+  const std::weak_ptr<const Picture> watched = first;
+  figure.PaintPart(Figure::Rear, "Base", std::move(first));
+  app->Step();
+  figure.PaintPart(Figure::Rear, "Base", Plain(0xFF00FF00, 256, 168));
+  EXPECT_TRUE(watched.expired());
+}
+
 TEST_F(FigureTest, TellsTheEndOfWhatItPlaysOnce) {
   Figure& figure = Object::Make("figure").Add<Figure>();
   Figure::Mover& body = figure.body();
