@@ -33,8 +33,7 @@ void UISubMenuFriendController::OnClickRandom() {
 }
 
 void UISubMenuFriendController::OnClickFoot() {
-  RequestBadgeObjectFoot_->SetActive(false);
-  UIDialog_Asiato::Open();
+  CloseThen(UIDialog_Asiato::Open);
 }
 
 void UISubMenuFriendController::OnClickNpc() {
