@@ -9,6 +9,7 @@
 #include "game/cafe/cafe_view.h"
 #include "game/frame/coroutine.h"
 #include "game/frame/webview_banner_controller.h"
+#include "game/friends/other_player_info_controller.h"
 #include "game/orders/order_detail_controller.h"
 #include "game/orders/ui_takeout_order_controller.h"
 #include "game/startup/cue_sound_manager.h"
@@ -16,6 +17,7 @@
 #include "game/uikit/input_manager.h"
 #include "state/cafe/furniture_info.h"
 #include "state/cafe/game_data_cafe_info.h"
+#include "state/friends/friend_data_info.h"
 #include "state/friends/visitting_cafe_info.h"
 #include "state/orders/step_order_data.h"
 #include "state/player/game_data_info.h"
@@ -82,6 +84,11 @@ void CafeController::OnCustomerTap(uint64_t arrivalId, CafeDefine::CustomerType 
   using OrderListModel::OrderMode;
   const bool is_own = GameDataInfo::Inst().VisittingCafe->IsHome();
   if (type == CafeDefine::CustomerType::Takeout && is_own) return UITakeoutOrderController::Create();
+  if (type == CafeDefine::CustomerType::Other) {  // stands for another player, whose id it is
+    const auto player = GameDataInfo::Inst().FriendInfo->GetPlayerDataByID(arrivalId);
+    if (player) OtherPlayerInfoController::Open(player);
+    return;
+  }
   if (type != CafeDefine::CustomerType::Special && type != CafeDefine::CustomerType::VIP) return;
   const OrderMode mode = is_own ? OrderMode::MyOrder : OrderMode::Other;
   const OrderDetailController::Opening opening{mode, type, arrivalId};

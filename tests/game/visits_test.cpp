@@ -3,6 +3,8 @@
 #include "game/friends/visits.h"
 
 #include "engine/draw/renderer.h"
+#include "game/api/other_api.h"
+#include "game/friends/other_player_info_controller.h"
 #include "game/uikit/input_manager.h"
 #include "state/friends/visitting_cafe_info.h"
 #include "tests/game/cafe_scene_test.h"
@@ -46,6 +48,14 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
     const auto& of_cafe = GameDataInfo::Inst().VisittingCafe->OwnerCurrent;
     return of_cafe ? uint64_t{of_cafe->_id} : 0;
   };
+  // A guest who stands for another player leads there.
+  Run([](auto didEnd) { OtherApi::GetNonFriend(true, didEnd); });
+  const uint64_t guest = GameDataInfo::Inst().FriendInfo->TemporaryPlayerData().front()->AccountID;
+  view->Characters().DidCustomerTap(guest, CafeDefine::CustomerType::Other);
+  World::Inst().FindComponent<OtherPlayerInfoController>()->OnPushVisit();
+  Settle();
+  EXPECT_EQ(owner(), guest);
+
   const server::Requests all = *requests;
   for (const auto& each : cases) {
     const uint64_t before = owner();
