@@ -46,10 +46,18 @@ bool FinishOrder(Player& player, Customer kind, uint64_t customer) {
       : kind == Customer::Special ? Deed::ServeSpecial
                                   : Deed::ServeVip,
       customer);
-  const int32_t chance = player.tables.uptension_chance + EffectsOf(player).uptension;
+  const wire::Event* festival = RunningEvent(player.tables, player.now);
+  const auto* rule =
+      festival ? player.tables.event_uptensions.Find(&wire::EventUptension::_event_id, festival->_id)
+               : nullptr;
+  const auto chance =
+      static_cast<int32_t>((rule ? rule->_incidence_ratio : 1) *
+                           static_cast<float>(player.tables.uptension_chance + EffectsOf(player).uptension));
   if (IsUpTension(player) || !wire::rules::GetUpTensionLottery(chance, kind, player.chance.Draw(0, 999)))
     return false;
-  player.uptension.Change()._effect_period_datetime = player.now + wire::rules::UpTensionTime;
+  player.uptension.Change()._effect_period_datetime =
+      player.now +
+      base::Span::Seconds(wire::rules::UpTensionTime.TotalSeconds() * (rule ? rule->_period_ratio : 1));
   return true;
 }
 

@@ -124,6 +124,7 @@ struct Tables {
   Table<wire::VipCustomerOrder> vip_orders{files};
   Table<wire::VipCustomerStep> vip_steps{files};
   Table<wire::EventCustomerConfig> event_customers{files};
+  Table<wire::EventUptension> event_uptensions{files};
 
   Table<wire::Card> cards{files};
   Table<wire::CardRarity> card_rarities{files};

@@ -137,6 +137,7 @@ void UICafeMenuController::OnClickBuff() {
 }
 
 void UICafeMenuController::OnOrderClick() {
+  OrderBadge_->SetActive(false);
   CafeDialogManager::Open(CafeDefine::DialogView::OrderList, {OrderListModel::OrderMode::MyOrder});
 }
 

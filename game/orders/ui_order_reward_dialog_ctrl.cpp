@@ -36,7 +36,9 @@ void AddRewards(Object& grid, const std::vector<const wire::Reward*>& rewards, s
 
 void UIOrderRewardDialogCtrl::Describe(Description& d) {
   UIDialogBase::Describe(d);
-  d.Fields<&UIOrderRewardDialogCtrl::grid_, &UIOrderRewardDialogCtrl::LabelText_>();
+  d.Fields<&UIOrderRewardDialogCtrl::grid_, &UIOrderRewardDialogCtrl::Scroll_,
+           &UIOrderRewardDialogCtrl::ObjArrowLeft_, &UIOrderRewardDialogCtrl::ObjArrowRight_,
+           &UIOrderRewardDialogCtrl::LabelText_>();
   d.Handlers<&UIOrderRewardDialogCtrl::OnClickYes>();
 }
 COMPONENT(UIOrderRewardDialogCtrl)
@@ -60,6 +62,15 @@ void UIOrderRewardDialogCtrl::Create(const MultiStepOrderDataBase& order, size_t
                                          : fmt::format("{}の料理が全て納品されました！", kColours[step]));
   window.Init();
   window.SetOverlay();
+}
+
+void UIOrderRewardDialogCtrl::OnFrame(float) {
+  constexpr int kSeen = 3;
+  const int more = static_cast<int>(grid_->object().children().size()) - kSeen;
+  // In rewards that have left the window.
+  const float place = more > 0 ? Scroll_->Value() * static_cast<float>(more) : 0;
+  ObjArrowLeft_->SetActive(place > 0.5f);
+  ObjArrowRight_->SetActive(place < static_cast<float>(more) - 0.5f);
 }
 
 }  // namespace game

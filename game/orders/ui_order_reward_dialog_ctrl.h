@@ -5,6 +5,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
+#include "engine/ui/scroll.h"
 #include "game/uikit/ui_dialog_base.h"
 
 namespace game {
@@ -21,8 +22,12 @@ class UIOrderRewardDialogCtrl : public UIDialogBase<UIDialogViewBase> {
 
   void OnClickYes() { Close(std::move(did_close_)); }
 
+  void OnFrame(float delta) override;
+
  private:
   Ref<Grid> grid_;
+  Ref<Scroll> Scroll_;
+  Ref<Object> ObjArrowLeft_, ObjArrowRight_;  // there is more on that side
   Ref<Label> LabelText_;
   std::function<void()> did_close_;
 };

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "server/deliveries.h"
 #include "server/wealth.h"
 #include "tests/server/world.h"
 #include "wire/records.h"
@@ -195,6 +196,19 @@ TEST_F(Orders, AVipComesByTheClock) {
   EXPECT_TRUE(vips()->_arrival_vip_customer_list.empty());
   world.Wait(1);
   EXPECT_EQ(vips()->_arrival_vip_customer_list.size(), 1u);
+}
+
+TEST_F(Orders, SpiritsRiseMoreOftenWhileAFestivalRuns) {
+  constexpr int kOrders = 5000;
+  int risen = 0;
+  Do([&](Player& player) {
+    for (int i = 0; i < kOrders; ++i) {
+      risen += FinishOrder(player, wire::SymbolDefine::Customer::Takeout, 1);
+      player.uptension.Change()._effect_period_datetime = player.now;
+    }
+  });
+  const int32_t usual = TestTables().uptension_chance;  // per cent
+  EXPECT_NEAR(risen, kOrders * (usual * 1.2) / 100, 30);
 }
 
 }  // namespace
