@@ -1,9 +1,11 @@
 #include "game/api/cooking_api.h"
 
+#include "game/api/cafe_api.h"
 #include "game/frame/analytics_controller.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "wire/api/cooking.h"
+#include "wire/result_codes.h"
 
 namespace game::CookingApi {
 
@@ -26,7 +28,12 @@ Outcome StockDiscard(wire::Id<wire::Dish> dishId, DidSucceed didEnd) {
 }
 
 Outcome PromptlyComplete(wire::Id<wire::UserCafeFurniture> stove, DidSucceed didEnd) {
-  return Send(wire::RequestCookingPromptlyComplete{stove}, true, didEnd);
+  return Transmit(wire::RequestCookingPromptlyComplete{stove}, [=](const BRMResponse& reply) {
+    // A friend's help has made it ready sooner than the game knows.
+    if (reply.ResultCode() == wire::ResponseCodeDefine::ResponseCode::CookingAlreadyComplete)
+      CafeApi::Sync(true);
+    Tell(didEnd, reply.ResultCode() == 0);
+  });
 }
 
 Outcome CookingHelp(wire::Id<wire::User> userId, wire::Id<wire::UserCafeFurniture> stove, Done didSuccess,

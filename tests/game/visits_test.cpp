@@ -3,6 +3,7 @@
 #include "game/friends/visits.h"
 
 #include "engine/draw/renderer.h"
+#include "game/api/cooking_api.h"
 #include "game/api/other_api.h"
 #include "game/friends/other_player_info_controller.h"
 #include "game/uikit/input_manager.h"
@@ -12,6 +13,7 @@
 #include "wire/api/clerk.h"
 #include "wire/api/customer.h"
 #include "wire/api/other.h"
+#include "wire/api/puzzle.h"
 
 namespace game {
 namespace {
@@ -72,6 +74,25 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
   VisitStranger();
   Settle();
   EXPECT_NE(owner(), before) << "nothing is left of all that";
+}
+
+// Somebody has helped while the player looked at the stove.
+TEST_F(VisitsTest, AreNoticedAtTheStoveThatWasHelped) {
+  const auto stove = GameDataInfo::Inst().CafeInfo->GetRecomendStove();
+  Run(CookingApi::Set, stove->ServerUniqueIndex, 1002);
+  ASSERT_TRUE(stove->IsCook());
+  requests->Add([](server::Player& player, const wire::RequestPuzzleRetire&) {
+    for (const auto* cooking : player.cookings.Everything())
+      player.cookings.Change(*cooking)._cooking_end_time = player.now;
+    return wire::ResponsePuzzleRetire{};
+  });
+  Run([](auto didEnd) { api::Send(wire::RequestPuzzleRetire{}, true, api::Done(didEnd)); });
+  EXPECT_TRUE(stove->IsCook()) << "as far as the game knows";
+  CookingApi::PromptlyComplete(stove->ServerUniqueIndex);
+  WaitSeconds(1);
+  Play("perhaps Button_Yes");
+  Settle();
+  EXPECT_FALSE(stove->IsCook());
 }
 
 }  // namespace
