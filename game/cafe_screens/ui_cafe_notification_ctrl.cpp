@@ -18,6 +18,7 @@ void UICafeNotificationCtrl::Describe(Description& d) {
 }
 
 Routine UICafeNotificationCtrl::ShowNofity() {
+  LabelNotification_->SetMarkup(false);  // players choose their names
   while (true) {
     Banner_->object().SetActive(false);
     std::optional<std::string> text;

@@ -67,6 +67,7 @@ void PresentReceive::Fill(Mode mode, const Presents& presents, bool single) {
   ObjReceiveMessageBack_->SetActive(single);
   ReceivedItem_->object().SetActive(single);
   if (single) {
+    LabelReceiveMessage_->SetMarkup(false);  // it may name a friend
     LabelReceiveMessage_->SetText(GameDataInfo::Inst().PresentBox->GetPresentBoxDetailText(presents[0]));
     ReceivedItem_->ShowReceived(presents[0]);
   } else {

@@ -32,6 +32,7 @@ void UIPresentBoxItem::Init(const wire::UserPresentbox& present, std::function<v
   DidReceive_ = std::move(didReceive);
   ResetTime_ = present._receive_limit_datetime;
   Icon_->SetSpriteItem(Wealth{present._wealth_type}, present._wealth_id);
+  LabelPresentTitle_->SetMarkup(false);  // it may name a friend
   LabelPresentTitle_->SetText(GameDataInfo::Inst().PresentBox->GetPresentBoxTitle(present));
   LabelItemName_->SetText(NameWithCount(present));
   const base::Calendar day = present._present_reward_datetime.Fields();
