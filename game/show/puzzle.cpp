@@ -78,12 +78,12 @@ class ShowPuzzle : public Component {
     game_->AssetBundleLoadComplete();
     TheClock().SetScale(kAhead);
     co_await Until([this] { return game_->model().isGameStart; });
+    game_->model().isGuideOff = waits_for_gimmick;  // it would darken the board
     co_await Seconds(2);
     if (waits_for_gimmick) co_await Until([this] { return HasGimmickCome(); });
     TheClock().SetScale(1);
     Now_->SetActive(true);
     PuzzleModel& model = game_->model();
-    model.isGuideOff = waits_for_gimmick;  // it would darken the board
     if (waits_for_gimmick) co_return;
     model.SkillCounter = model.SkillCounterMax;
     if (!game_->Skill().RunSkill(ESkillTiming::Passive)) game_->OnSkillRun();
