@@ -14,6 +14,7 @@
 #include "game/uikit/ui_scroll_view_ex.h"
 #include "game/uikit/ui_tab_switcher.h"
 #include "state/cafe/game_data_cafe_info.h"
+#include "state/common/timer.h"
 #include "state/friends/friend_data_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
@@ -90,26 +91,30 @@ Routine OrderListController::ShowOrders() {
   } else if (const auto calls = co_await Called(CustomerApi::GetReceivedHelpList, true)) {
     GameDataInfo::Inst().FriendInfo->News.UpdateCustomerHelpBatch(*calls, true);
   }
-  FillList();
+  co_await FillList();
 }
 
-void OrderListController::FillList() {
+Routine OrderListController::FillList() {
   constexpr std::array<std::string_view, 3> kNothing = {"応援要請はありません", "受注オーダーはありません",
                                                         "終了したオーダーはありません"};
-  auto& cells = grid_->object().children();
-  while (!cells.empty()) cells.back()->DestroyNow();
+  Object& list = grid_->object();
+  while (!list.children().empty()) list.children().back()->DestroyNow();
   const Orders orders = OrdersOf(mode_);
   LabelEmptyOrder_->object().SetActive(orders.empty());
   LabelEmptyOrder_->SetText(kNothing[static_cast<size_t>(mode_)]);
+  list.SetScale({0, 0, 0});  // until all are there
+  CoroutineTimer budget;
   for (const Order& order : orders) {
-    UIOrderListItem& cell = UIOrderListItem::Create(grid_->object(), mode_, order);
+    UIOrderListItem& cell = UIOrderListItem::Create(list, mode_, order);
     cell.DidTap = Guard(this, [this](const Order& tapped) {
       if (!work_.IsRunning()) work_ = Start(OpenDetail(tapped));
     });
     cell.DidDecline = Guard(this, [this](const Order& declined) {
       if (!work_.IsRunning()) work_ = Start(Decline(declined));
     });
+    co_await budget.FrameStop();
   }
+  list.SetScale({1, 1, 1});
   grid_->Reposition();
   scrollView_->Reset();
 }
@@ -132,9 +137,11 @@ Routine OrderListController::Decline(Order order) {
       base::Replace(order->TargetUserName, "[", "［") + "さんからの\nオーダーをお断りしますか？";
   if (!co_await Answer(UIDialog_YesNo::Open(question, false))) co_return;
   const uint64_t id = order->OrderCustomerId;
-  if (co_await (IsVip(*order) ? CustomerApi::CloseReceivedVipHelp(id)
-                              : CustomerApi::CloseReceivedSpecialHelp(id)))
-    FillList();
+  if (!co_await (IsVip(*order) ? CustomerApi::CloseReceivedVipHelp(id)
+                               : CustomerApi::CloseReceivedSpecialHelp(id)))
+    co_return;
+  list_.Stop();
+  list_ = Start(FillList());
 }
 
 }  // namespace game

@@ -34,7 +34,7 @@ class OrderListController : public DialogViewControllerBase {
   void ShowTab(OrderListModel::OrderMode mode);
   // Asks the server for what is new and shows the tab's orders.
   Routine ShowOrders();
-  void FillList();
+  Routine FillList();
   Routine OpenDetail(Order order);
   Routine Decline(Order order);
 
