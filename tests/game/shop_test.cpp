@@ -4,6 +4,9 @@
 #include "engine/files/places.h"
 #include "engine/phone/manner.h"
 #include "engine/ui/grid.h"
+#include "engine/ui/layouts.h"
+#include "game/purchase/purchase_base.h"
+#include "game/puzzle/ui_extend_window_controller.h"
 #include "tests/game/cafe_scene_test.h"
 
 namespace game {
@@ -65,6 +68,26 @@ TEST_F(ShopSceneTest, AStoreThatSaysNothingSellsNothing) {
   SetManner(Service::Store, Manner::Silent);
   Play("tap Button_Gem\ntap 0,0\nwait 11\nuntil Closed\nwait 0.5\npress back\nwait 1");
   EXPECT_FALSE(World::Inst().Find("PurchaseBase(Clone)"));
+}
+
+TEST_F(ShopSceneTest, TheShopOpensOnceOverAnyWindow) {
+  auto& more_time = *InstantiateAs<UIExtendWindowController>(UIExtendWindowController::kLayout);
+  more_time.Init();
+  more_time.SetOverlay();
+  WaitSeconds(1);
+  more_time.OnGemShopClick();
+  more_time.OnGemShopClick();
+  EXPECT_EQ(World::Inst().FindComponents<PurchaseBase>().size(), 1u);
+  Play("until Button_NoPlain\ntap Button_Yes\nwait 1\npress back\nwait 1");
+  EXPECT_FALSE(World::Inst().FindComponent<PurchaseBase>());
+  EXPECT_EQ(more_time.object().Find("Label_Gem")->Get<Label>()->text(), fmt::format("{}コ", Gems()));
+}
+
+TEST_F(ShopSceneTest, DevelopersBuyWhatTheShopDoesNotShow) {
+  const int64_t gems = Gems();
+  SceneFadeManager::LoadScene(Scene::Purchase, SceneArguments{});
+  Play("tap Product2\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1.5");
+  EXPECT_EQ(Gems(), gems + 320);
 }
 
 }  // namespace

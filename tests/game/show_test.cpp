@@ -6,6 +6,7 @@
 #include "engine/ui/layouts.h"
 #include "engine/ui/touches.h"
 #include "game/uikit/ui_dialog_view_base.h"
+#include "state/player/user_info.h"
 #include "state/reply/server.h"
 #include "tests/game/kit_test.h"
 
@@ -21,6 +22,7 @@ class ShowTest : public KitTest {
     Server::SetLocalUrl("");
   }
   ShowTest() {
+    GameDataInfo::Inst().User->UserID = 0;  // nobody who could buy anything
     engine::LoadScene("Show");
     Wait(1);
   }
