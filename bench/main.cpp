@@ -1,6 +1,9 @@
 #include <fmt/format.h>
+#include <unistd.h>
 
 #include <algorithm>
+#include <filesystem>
+#include <memory>
 
 #include "bench/bench.h"
 #include "tests/folders.h"
@@ -16,6 +19,10 @@ const std::string& tests::BuildFolder() {
 }
 
 int main(int argc, char** argv) {
+  // Whoever measures may play, too: his account and his café stay his. Several may run.
+  const std::string home = BUILD_DIR + "/bench/home-" + std::to_string(getpid());
+  setenv("XDG_CONFIG_HOME", home.c_str(), 1);
+  const std::shared_ptr<void> tidy(nullptr, [&](void*) { std::filesystem::remove_all(home); });
   std::vector<const bench::Entry*>& all = bench::Entry::All();
   std::ranges::sort(all, {}, &bench::Entry::name);
   const std::string_view wanted = argc > 1 ? argv[1] : "--help";

@@ -3,7 +3,6 @@
 #include "wire/api/puzzle.h"
 
 #include <fmt/format.h>
-#include <unistd.h>
 
 #include <algorithm>
 #include <array>
@@ -231,9 +230,7 @@ int Run(Arguments arguments) {
   const uint64_t only_stage = number(0, 0), games = number(2, 1);
   const std::string_view only_hand = arguments.size() > 1 ? arguments[1] : "";
   const std::filesystem::path home = base::ContentFolder() / "../bench";
-  const std::filesystem::path account = home / fmt::format("account-{}", getpid());  // several may run
   setenv("XDG_CACHE_HOME", home.c_str(), 1);
-  setenv("XDG_CONFIG_HOME", account.c_str(), 1);
   const auto adjust = [](server::Api& api) {
     server::StartEarly(api);
     api.requests().Add(Prepare);
@@ -292,7 +289,6 @@ int Run(Arguments arguments) {
       for (uint64_t seed = 1; seed <= games; ++seed) play(stage, hand, seed);
     }
   }
-  std::filesystem::remove_all(account);
   return mistakes ? 1 : 0;
 }
 

@@ -1,0 +1,85 @@
+#include "base/content.h"
+#include "bench/bench.h"
+#include "bench/pages.h"
+#include "engine/app/app.h"
+#include "engine/draw/atlas.h"
+#include "engine/object/clock.h"
+#include "game/api/customer_api.h"
+#include "game/cafe/cafe_dialog_manager.h"
+#include "game/orders/order_detail_controller.h"
+#include "game/orders/order_reward_list.h"
+#include "game/orders/ui_takeout_order_controller.h"
+#include "server/api.h"
+#include "server/early.h"
+#include "server/guest_kinds.h"
+#include "server/server.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/orders/cafe_order_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/player_profile.h"
+#include "state/reply/server.h"
+
+namespace bench {
+namespace {
+
+using namespace game;
+using CafeDefine::DialogView;
+
+constexpr uint64_t kGuests = 60;
+
+// More guests than any café has, and all have ordered.
+void Invite(server::Player& player) {
+  using server::SpecialGuests;
+  const auto& people = SpecialGuests::Customers(player.tables).List();
+  for (uint64_t i = 0; i < kGuests; ++i) {
+    const wire::SpecialCustomer& person = *people.Elements()[i % people.size()];
+    wire::UserArrivalSpecialCustomer guest{
+        ._special_customer_id = person._id,
+        ._return_datetime = player.now + person._return_time,
+        ._customer_status = static_cast<int32_t>(wire::SymbolDefine::CustomerStatus::Received)};
+    const auto id = player.special_guests.Add(std::move(guest))._id;
+    for (const auto* wish :
+         player.tables.special_orders.Where(&wire::SpecialCustomerOrder::_special_customer_id, person._id))
+      player.special_orders.Add(
+          {._user_arrival_special_customer_id = id, ._special_customer_order_id = wish->_id});
+  }
+}
+
+int Run(Arguments) {
+  setenv("XDG_CACHE_HOME", (base::ContentFolder() / "../bench").c_str(), 1);
+  const auto adjust = [](server::Api& api) {
+    server::StartEarly(api);
+    api.OnNewPlayer(Invite);
+  };
+  server::Server server({.adjust = adjust, .now = [] { return TheClock().WallClock(); }});
+  App app({.width = 160, .height = 284, .offscreen = true});  // only this thread counts
+  AddPictures(base::ContentFolder() / "share/pictures");
+  game::Server::SetLocalUrl(server.Url());
+  PlayerProfile::ClearAll();
+  EnterCafe(app);
+  const auto order = [] { return GameDataInfo::Inst().CafeInfo->Order->Special.List(true).front(); };
+  const Page pages[] = {
+      {"list", [] { CafeDialogManager::Open(DialogView::OrderList, {OrderListModel::OrderMode::MyOrder}); }},
+      {"detail",
+       [&] {
+         CafeDialogManager::Open(DialogView::OrderDetail,
+                                 {OrderDetailController::Opening{.arrivalId = order()->ArrivalCustomerId}});
+       }},
+      {"rewards",
+       [&] {
+         CafeDialogManager::Open(DialogView::OrderRewardList,
+                                 {OrderRewardList::Opening{.customerId = order()->CustomerId}});
+       }},
+      {"takeout", UITakeoutOrderController::Create}};
+  MeasurePages(app, pages);
+  return 0;
+}
+
+const Entry orders(
+    "orders",
+    "the windows of orders, with 60 of them: each one's longest frame while it opens, and what 20 "
+    "visits leave behind",
+    Run);
+
+}  // namespace
+}  // namespace bench

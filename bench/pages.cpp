@@ -1,0 +1,57 @@
+#include "bench/pages.h"
+
+#include <fmt/format.h>
+
+#include "base/content.h"
+#include "bench/watch.h"
+#include "engine/app/input.h"
+#include "engine/app/rehearsal.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/tours.h"
+#include "game/uikit/ui_dialog_view_base.h"
+
+namespace bench {
+
+using namespace game;
+
+void EnterCafe(App& app) {
+  std::optional<std::string> fault;
+  Rehearsal::Begin(app, std::string(tours::kStart), base::ContentFolder() / "../bench/shots",
+                   [&](const std::string& why) { fault = why; });
+  SceneFadeManager::StartScene(Scene::Title);
+  while (!fault) app.Step();
+  if (!fault->empty()) throw std::runtime_error(*fault);
+}
+
+namespace {
+
+constexpr int kOpening = 40, kTimes = 20;
+
+// The longest frame while it opens.
+double Visit(App& app, const Page& page) {
+  const double longest = FrameTimes(app, kOpening, [&](int frame) {
+                           if (frame == 0) page.open();
+                         }).back();
+  while (UIDialogViewBase::OpenCount() > 0) {
+    TheInput().Feed(Typed{.key = Key::Back});
+    FrameTimes(app, kOpening);
+  }
+  return longest;
+}
+
+}  // namespace
+
+void MeasurePages(App& app, std::span<const Page> pages) {
+  for (const Page& page : pages) {
+    Visit(app, page);  // reads what it needs from the disk
+    const double longest = Visit(app, page);
+    for (int i = 0; i < kTimes; ++i) Visit(app, page);  // until all that is kept for later is there
+    const size_t heap = Heap();
+    for (int i = 0; i < kTimes; ++i) Visit(app, page);
+    fmt::print("{:<8} longest_ms {:.1f}  heap_growth {}\n", page.name, longest,
+               static_cast<int64_t>(Heap() - heap));
+    std::fflush(stdout);
+  }
+}
+
+}  // namespace bench
