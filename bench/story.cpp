@@ -1,16 +1,17 @@
 // The longest story, read by itself.
 
 #include <fmt/format.h>
-#include <malloc.h>
-
 #include <algorithm>
-#include <ctime>
+#include <stdexcept>
 
 #include "bench/bench.h"
+#include "bench/watch.h"
 #include "engine/app/app.h"
 #include "engine/draw/atlas.h"
+#include "engine/draw/device.h"
 #include "engine/draw/renderer.h"
 #include "engine/object/world.h"
+#include "engine/routine/worker.h"
 #include "engine/ui/button.h"
 #include "game/startup/asset_bundle_manager.h"
 #include "game/story/adv_controller.h"
@@ -19,6 +20,7 @@
 #include "game/story/adv_view.h"
 #include "server/server.h"
 #include "state/reply/server.h"
+#include "state/story/adventure_model.h"
 #include "tests/game/full_cafe.h"
 #include "wire/structures/master_cards.h"
 #include "wire/structures/master_stories.h"
@@ -27,13 +29,6 @@ namespace bench {
 namespace {
 
 using namespace game;
-
-// What this thread has worked, in milliseconds.
-double Worked() {
-  timespec time{};
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-  return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
-}
 
 void Download(App& app) {
   AssetBundleManager& bundles = *AssetBundleManager::Inst();
@@ -54,13 +49,15 @@ std::vector<double> Read(App& app, const std::string& script, const std::string&
   std::vector<double> frames;
   bool has_ended = false, was_whole = false;
   int pictures = 0;
+  Watch& watch = Object::Make("Watch").Add<Watch>();
   AdvController::Create(script, [&] { has_ended = true; });
   while (!has_ended) {
+    FinishWork();  // offscreen the frame begins with that, for a player it runs beside it
     const double start = Worked();
     if (!app.Step()) break;  // somebody ends the program
     auto* view = World::Inst().FindComponent<AdvView>();
     if (!view) continue;
-    frames.push_back(Worked() - start);
+    frames.push_back(watch.drawn - start);
     if (!view->IsModeAutoMessage()) view->OnClickPlayAuto();
     if (auto* question = World::Inst().FindComponent<AdvSelectionController>()) {
       question->object().GetBelow<Grid>()->Cells().front()->Get<Button>()->click();
@@ -75,6 +72,7 @@ std::vector<double> Read(App& app, const std::string& script, const std::string&
     TheRenderer().is_watched = shots.empty();  // for pictures alone the others needn't be drawn
   }
   TheRenderer().is_watched = true;
+  watch.object().DestroyNow();
   for (int frame = 0; frame < 150; ++frame) app.Step();  // the curtain
   return frames;
 }
@@ -85,22 +83,24 @@ int Run(Arguments arguments) {
   const std::string shots = arguments.size() > 1 ? arguments[1] : "";
   server::Server server({});
   App app({.offscreen = true});
+  TheDevice().decode_at_once = false;  // a worker does it, as for a player
   AddPictures(base::ContentFolder() / "share/pictures");
   ReadTable<wire::Card>("Card");
   const std::filesystem::path file = base::ContentFolder() / "../../content/scripts" / (script + ".txt");
   master::Set<wire::AdventureScript>(
       {{._id = 1, ._script_name = script, ._script = base::ReadFile(file).value_or("")}});
+  if (!AdventureModel::Exists(script)) throw std::runtime_error("there is no script " + file.string());
   Object::Make("_GlobalData").KeepAcrossScenes();
   Server::SetAssetBundleUrl(server.Url());
   Download(app);
 
   std::vector<double> frames = Read(app, script, shots);
   if (!shots.empty()) return 0;
-  const size_t heap = mallinfo2().uordblks;
+  const size_t heap = Heap();
   frames = Read(app, script, shots);
   std::ranges::sort(frames);
   fmt::print("frame_ms {:.2f}\nlongest_ms {:.2f}\nheap_growth {}\n", frames[frames.size() / 2], frames.back(),
-             static_cast<int64_t>(mallinfo2().uordblks - heap));
+             static_cast<int64_t>(Heap() - heap));
   return 0;
 }
 
