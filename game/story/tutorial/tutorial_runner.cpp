@@ -15,6 +15,7 @@
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cooking/game_data_cafe_cuisine_data_info.h"
 #include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
 #include "state/story/change_cafe_layout.h"
 #include "state/story/create_dish.h"
 #include "state/story/create_user_avator.h"
@@ -52,6 +53,11 @@ TutorialInfo& Progress() {
   return *GameDataInfo::Inst().Tutorial;
 }
 
+// Without one the first game could not begin, and nobody would get past its button.
+bool HasHeart() {
+  return GameDataInfo::Inst().User->PuzzleStamina.Value > 0;
+}
+
 WaitFor FullView() {
   return Until([] { return !SceneFadeManager::IsChanging(); });
 }
@@ -66,7 +72,8 @@ void TutorialRunner::TryStartFromScene(Scene scene) {
   if (playing_.IsRunning()) return;
   if (Progress().IsStepFirstExist()) {
     if (scene == Scene::Cafe && Progress().HasStepFirst()) playing_ = Start(PlayFirst());
-  } else if (scene == Scene::Puzzle && !Progress().IsAchieved(AchievedTutorial::FoodAndPuzzle)) {
+  } else if (scene == Scene::Puzzle && HasHeart() &&
+             !Progress().IsAchieved(AchievedTutorial::FoodAndPuzzle)) {
     playing_ = Start(PlayFoodAndPuzzle());
   }
 }
