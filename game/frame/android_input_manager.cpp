@@ -8,6 +8,7 @@
 #include "game/frame/dialog_web_view.h"
 #include "game/frame/global_data.h"
 #include "game/frame/scene_fade_manager.h"
+#include "game/uikit/input_manager.h"
 #include "game/uikit/ui_dialog_yes_no.h"
 #include "state/story/tutorial_manager.h"
 
@@ -54,6 +55,7 @@ void AndroidInputManager::OnFrame(float) {
     const auto action = Action_;  // it may set another one
     action();
   } else if (!IsQuitDialog_ && !SceneFadeManager::IsCovering() &&
+             !InputManager::Inst().ButtonExInvalid() &&  // something goes on that ends by itself
              !World::Inst().FindComponent<Dialog_WebView>() &&
              !World::Inst().Find("UI_LargeLoading(Clone)")) {
     AskToQuit();

@@ -44,16 +44,26 @@ tap 280,482
 until Button_Sorry
 wait 1)");
   const auto& status = GameDataInfo::Inst().User->UserStatus;
+  const int64_t before = status.Coin;
+  // What the player does while the reward is counted up.
+  constexpr std::string_view kMeanwhile[] = {
+      "tap 0,-182\nwait 5",  // a second tap on the button that delivers
+      "wait 1\npress back\nwait 4", "wait 5",
+      "tap 0,300\nwait 5",  // too early
+      "wait 1\ntap 0,300\nwait 1",  "wait 3\ntap 0,300\nwait 1",
+      "wait 1\ntap 0,300\nwait 1",  "wait 1\ntap 0,300\nwait 1",
+      "wait 1\ntap 0,300\nwait 1"};
   for (int round = 0; round < 3; ++round) {
     for (int dish = 0; dish < 3; ++dish) {
-      Play(fmt::format("tap {},{}\nwait 0.5\ntap Button_Delivery", -130 + 160 * dish, 144 - 150 * round));
-      Play(round == 0 ? "wait 5" : "wait 1\ntap 0,300\nwait 1");  // the others in a hurry
+      Play(fmt::format("tap {},{}\nuntil Button_Delivery\nwait 0.5\ntap 0,-182\n{}", -130 + 160 * dish,
+                       144 - 150 * round, kMeanwhile[3 * round + dish]));
     }
     Play(fmt::format("shot order_round_{}\ntap Button_Yes\nwait 1", round));
   }
   Play("shot order_done");
   EXPECT_EQ(TextOf("Label_Time"), "完了");
   const int64_t coins = status.Coin, more_exp = status.ReviewsExp - status.ReviewsExpNext;
+  EXPECT_GT(status.Coin, before);
   Run(CafeApi::Sync, false);
   EXPECT_EQ(status.Coin, coins);
   EXPECT_EQ(status.ReviewsExp, more_exp) << "the server knows of the same, and a new level";
