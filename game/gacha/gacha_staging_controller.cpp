@@ -81,7 +81,7 @@ Routine GachaStagingController::ShowPrize(GachaPrize prize) {
     if (prize.Item.IsClerk() && co_await AskToReadEpisode())
       co_await Called(AdventureCreator::CreateCard, prize.Item.Id, uint64_t{1});
   } else if (prize.Item.IsClerk() && prize.IsHaving) {
-    co_await Closed(UIDialog_Yes::Open("入手アイテムを既に所持していたため、虹のカケラに変換しました"));
+    co_await Closed(UIDialog_Yes::Open("入手アイテムを既に所持していたため、\n虹のカケラに変換しました"));
   }
 }
 

@@ -23,7 +23,7 @@ constexpr double kPatience = 10;  // seconds, with a store that says nothing
 constexpr std::string_view kLater =
     "再度ジュエルの購入画面を開いた際に\n購入しようとした分を反映します。\n何度も同じメッセージが出る場合は、"
     "\n"
-    "しばらく時間をおいてから開いて下さい。";
+    "しばらく時間をおいてから\n開いて下さい。";
 
 std::vector<const wire::PurchaseProduct*> Packs() {
   std::vector<const wire::PurchaseProduct*> packs;
@@ -143,7 +143,7 @@ Routine PurchaseBase::Pay(ProductData data) {
   ObjGemAddEffect_->SetActive(bayEffOn_);
   co_await Closed(UIDialog_Yes::Open(
       fmt::format("ジュエルが {} コ増えました{}", data.Gem(),
-                  data.BonusItem.empty() ? "" : "\nおまけアイテムはプレゼントBOXに届いています")));
+                  data.BonusItem.empty() ? "" : "\nおまけアイテムは\nプレゼントBOXに届いています")));
 }
 
 Routine PurchaseBase::TellFailure(Purchaser::Result result) {
@@ -158,7 +158,7 @@ Routine PurchaseBase::TellFailure(Purchaser::Result result) {
       case ResponseCode::PurchaseTimeoutReceiptServer:
         return kLater;
       default:
-        return "購入に失敗しました。\n通信状態が良い場所で再度 実施して下さい";
+        return "購入に失敗しました。\n通信状態が良い場所で\n再度 実施して下さい";
     }
   }();
   if (!text.empty()) co_await Closed(UIDialog_Yes::Open(text));
@@ -173,15 +173,15 @@ Routine PurchaseBase::OldPurchaserResult(Purchaser::Result result) {
   if (result.Purchase) {
     co_await GemShopReset();
     gemShop_->PayDetailClose();
-    co_await Closed(
-        UIDialog_Yes::Open("過去に購入途中であったジュエルを処理し、\n購入情報を反映しました。\n"
-                           "※おまけアイテムなどが反映されていない場合は、\nお問い合わせよりご連絡下さい。"));
+    co_await Closed(UIDialog_Yes::Open(
+        "過去に購入途中であったジュエルを\n処理し、購入情報を反映しました。\n"
+        "※おまけアイテムなどが\n反映されていない場合は、\nお問い合わせよりご連絡下さい。"));
   } else if (ResponseCode::PurchaseTimeoutReceiptServer == result.Code) {
     co_await Closed(UIDialog_Yes::Open(kLater));
     Close();
   } else {
     co_await Closed(UIDialog_Yes::Open(
-        "通信エラーが発生しました。\n再度表示される場合は、お問い合わせよりご連絡下さい。"));
+        "通信エラーが発生しました。\n再度表示される場合は、\nお問い合わせよりご連絡下さい。"));
   }
 }
 
