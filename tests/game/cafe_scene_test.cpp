@@ -146,7 +146,7 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
     TheClock().SetScale(kRate);
     for (int frame = 0; frame < minutes * 3600 / kRate; ++frame) {
       Pass(base::Span::Seconds((kRate - 1) / 60.0));
-      app.Step();
+      Step();
       for (const CafeVisitPtr& guest : people.Model().Visits()) {
         if (guest->Order->IsSitting) sat.insert(guest);
         if (guest->CuisineId != 0) ate.insert(guest);
@@ -212,7 +212,7 @@ TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
 
   const auto banners = [] { return World::Inst().FindComponents<GuestPopupView>().size(); };
   const auto wait_for = [&](size_t count) {
-    for (int frame = 0; frame < 60 * 15 && banners() != count; ++frame) app.Step();
+    for (int frame = 0; frame < 60 * 15 && banners() != count; ++frame) Step();
     ASSERT_EQ(banners(), count);
   };
   TheClock().SetScale(4);
@@ -284,7 +284,7 @@ TEST_F(CafeSceneTest, ASpecialGuestComesOnceAndGoesOnce) {
   const auto pass_seconds = [&](int seconds) {
     TheClock().SetScale(4);
     for (int frame = 0; frame < seconds * 15; ++frame) {
-      app.Step();
+      Step();
       for (const CafeVisitPtr& guest : people.Model().Visits()) {
         if (guest->Order->Type == CafeDefine::CustomerType::Special) came.insert(guest);
       }

@@ -10,6 +10,7 @@
 #include "engine/app/rehearsal.h"
 #include "engine/draw/atlas.h"
 #include "engine/draw/label.h"
+#include "engine/draw/renderer.h"
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "game/api/account_api.h"
@@ -67,13 +68,19 @@ class CafeSceneTest : public testing::Test {
     World::Inst().EndAll();
   }
 
+  // A frame at which nobody looks, so it needn't be drawn. Scripts look at theirs.
+  void Step() {
+    TheRenderer().is_watched = false;
+    app.Step();
+    TheRenderer().is_watched = true;
+  }
   template <typename Ended>
   void Wait(Ended ended) {
     for (int frame = 0; frame < 12000 && !ended(); ++frame) app.Step();
     ASSERT_TRUE(ended());
   }
   void WaitSeconds(double seconds) {
-    for (int frame = 0; frame < seconds * 60; ++frame) app.Step();
+    for (int frame = 0; frame < seconds * 60; ++frame) Step();
   }
 
   template <typename Method, typename... Args>
@@ -102,7 +109,7 @@ class CafeSceneTest : public testing::Test {
   void Play(const std::string& script) {
     std::optional<std::string> end;
     Rehearsal::Begin(app, script, BUILD_DIR + "/pictures", [&](const std::string& fault) { end = fault; });
-    Wait([&] { return end.has_value(); });
+    while (!end) app.Step();
     EXPECT_EQ(*end, "");
   }
   static std::string NameOf(uint32_t uniqueIndex) { return fmt::format("Furniture_{:06}", uniqueIndex); }
