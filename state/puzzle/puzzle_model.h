@@ -39,17 +39,14 @@ class PuzzleModel {
   int FoodBigChainCount = 0;  // a chain that counts for so many makes its neighbours large
 
   // --- how the game stands ---
-  bool isGameStart = false;       // from スタート！ to time-up
-  bool isGameEnd = false;         // after all bonuses
-  bool isStop = false;            // the player pauses
-  bool isMainWait = false;        // a skill holds the board
-  bool isWait = false;            // neither clock nor finger counts
-  bool isExtended = false;        // more time was offered, which happens once
-  bool isExtendView = false;      // that window is open
-  bool isGuideView = false;       // the hint shows a chain
-  bool isGuideOff = false;        // a skill wants no hints
-  bool isLastBonusNow = false;    // a bomb of the last bonus goes off
-  bool isPlayerBonusNow = false;  // the partner's bonus takes its foods
+  bool isGameStart = false;  // from スタート！ to time-up
+  bool isGameEnd = false;    // after all bonuses
+  bool isStop = false;       // the player pauses
+  bool isMainWait = false;   // a skill holds the board
+  bool isWait = false;       // neither clock nor finger counts
+  bool isExtended = false;   // more time was offered, which happens once
+  bool isGuideView = false;  // the hint shows a chain
+  bool isGuideOff = false;   // a skill wants no hints
   // Finger and clock count.
   bool IsPlaying() const { return isGameStart && !isWait && !isStop; }
 

@@ -73,6 +73,44 @@ TEST_F(PuzzleGameTest, APauseChangesNothing) {
   EXPECT_GT(model.LastGameTime, time - 1);
 }
 
+TEST_F(PuzzleGameTest, WhatMovedBeforeAPauseMovesOnAfterIt) {
+  struct Moment {
+    float time;
+    int fever, combo;
+    std::vector<Vec2> places;
+  };
+  const auto play = [&](bool is_fever, float time, float pause) {
+    BeginPlay(1);
+    PuzzleModel& model = game->model();
+    if (is_fever) {
+      model.FeverCounter = model.FeverMax;
+      game->FeverStart(false);
+    }
+    game->AddGameTimer(time - model.LastGameTime);
+    Draw(WayFrom(GetGuidePickUp(model).front()));
+    Wait(0.7f);  // new foods fall
+    const Pieces there = model.FoodsData;
+    game->Stop();
+    Wait(pause);
+    game->Stop();
+    Wait(0.1f);
+    Moment moment{model.LastGameTime, model.FeverCounter, model.ComboCounter, {}};
+    for (const Piece& food : there) moment.places.push_back(food->place);
+    game->object().Destroy();
+    app->Step();
+    return moment;
+  };
+  for (const auto& [is_fever, time] : {std::pair{true, 50.f}, {false, 3.5f}}) {
+    const Moment expected = play(is_fever, time, 0), seen = play(is_fever, time, 10);
+    EXPECT_EQ(seen.time, expected.time);
+    EXPECT_EQ(seen.fever, expected.fever);
+    EXPECT_EQ(seen.combo, expected.combo);
+    ASSERT_EQ(seen.places.size(), expected.places.size());
+    for (size_t i = 0; i < seen.places.size(); ++i)
+      EXPECT_LT((seen.places[i] - expected.places[i]).Length(), 5) << "food " << i;
+  }
+}
+
 TEST_F(PuzzleGameTest, WhoLeavesComesBackToThePauseMenu) {
   Begin(1);
   Wait(1);
