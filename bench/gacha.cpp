@@ -65,7 +65,6 @@ class Player : public Component {
 int Run(Arguments) {
   const auto home = base::ContentFolder() / "../bench";
   setenv("XDG_CACHE_HOME", home.c_str(), 1);
-  setenv("XDG_CONFIG_HOME", (home / "gacha").c_str(), 1);
   const auto adjust = [](server::Api& api) {
     server::StartEarly(api);
     api.requests().Add([](server::Player& player, const wire::RequestPuzzleRetire&) {
