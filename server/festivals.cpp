@@ -46,6 +46,10 @@ void BeginFestivals(Player& player) {
           player.login_bonuses.Find(&wire::UserLoginBonus::_login_bonus_id, bonus->_login_bonus_id);
       if (stamps) player.login_bonuses.Remove(*stamps);
     }
+    for (const auto* sold :
+         player.festive_packs.Where(&wire::UserEventPurchaseProduct::_event_id, event->_id)) {
+      player.festive_packs.Remove(*sold);  // a limited pack may be bought again
+    }
     ForgetMissions(player, event->_id);
   }
 }

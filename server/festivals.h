@@ -19,8 +19,8 @@ const wire::Event* RunningEvent(const Tables& tables, base::DateTime now);
 // Whether its dates say that it runs.
 bool Runs(const Tables& tables, wire::Id<wire::Event> event, base::DateTime now);
 
-// A festival that has come again since the player's last day begins anew: the points, missions and stamps of
-// its last run are forgotten. Its stories stay read.
+// A festival that has come again since the player's last day begins anew: the points, missions, stamps and
+// limited packs of its last run are forgotten. Its stories stay read.
 void BeginFestivals(Player& player);
 
 // Whether there is something at this time of the year: always, unless rows of `seasonal` name it in the field
