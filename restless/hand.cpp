@@ -12,7 +12,10 @@
 #include "engine/ui/touch_area.h"
 #include "engine/ui/touches.h"
 #include "game/cafe/map/ui_cafe_map_controller.h"
+#include "game/frame/app_mng.h"
 #include "game/uikit/input_manager.h"
+#include "state/friends/visitting_cafe_info.h"
+#include "state/player/game_data_info.h"
 
 namespace restless {
 
@@ -23,6 +26,8 @@ namespace {
 constexpr double kPatience = 30;  // seconds without any change
 constexpr int kTries = 20;        // deeds in that time
 constexpr double kLongestHold = 60;
+constexpr double kLongestWayHome = 180;
+constexpr std::string_view kWaysOut[] = {"Close", "Back", "No", "End", "Skip", "Cafe", "Finish", "Dark"};
 
 constexpr std::string_view kWords[] = {"みな",        "ブラメルデン",
                                        "a",           "0",
@@ -44,6 +49,18 @@ std::string NameOf(const Object& object) {
 // Whether it walks and stands in the café: there always is some change.
 bool IsOnMap(const Component& component) {
   return component.object().GetAbove<game::UICafeMapController>() != nullptr;
+}
+
+bool IsWayOut(std::string_view name) {
+  name.remove_prefix(name.find('/') + 1);
+  return std::ranges::any_of(kWaysOut, [&](std::string_view way) { return name.ends_with(way); });
+}
+
+// In the own café, with no window before it.
+bool IsHome() {
+  Vec2 pixel;
+  return game::AppMng::CurrentScene() == game::Scene::Cafe &&
+         game::GameDataInfo::Inst().VisittingCafe->IsHome() && CanBeTouched("Button_Info", pixel);
 }
 
 }  // namespace
@@ -70,9 +87,9 @@ Routine Hand::Play() {
     Routine (Hand::*Do)();
   };
   static constexpr Deed kDeeds[] = {
-      {700, &Hand::Tap},     {40, &Hand::TapTwice}, {30, &Hand::TapTwoAtOnce}, {30, &Hand::TapAnywhere},
-      {30, &Hand::Hold},     {100, &Hand::Drag},    {30, &Hand::PressKey},     {20, &Hand::Rest},
-      {12, &Hand::LookAway}, {3, &Hand::LoseServer}};
+      {700, &Hand::Tap},     {40, &Hand::TapTwice},  {30, &Hand::TapTwoAtOnce}, {30, &Hand::TapAnywhere},
+      {30, &Hand::Hold},     {100, &Hand::Drag},     {30, &Hand::PressKey},     {20, &Hand::Rest},
+      {12, &Hand::LookAway}, {3, &Hand::LoseServer}, {6, &Hand::GoHome}};
   uint32_t all = 0;
   for (const Deed& deed : kDeeds) all += deed.weight;
   while (true) {
@@ -185,6 +202,23 @@ Routine Hand::LoseServer() {
   journal_.Write("the server is back");
 }
 
+Routine Hand::GoHome() {
+  // From the title, and in the first steps, the way is long.
+  if (game::AppMng::CurrentScene() == game::Scene::Title || Touches::Inst().MayReach) co_return;
+  journal_.Write("wants to go home");
+  const double end = TheClock().RealTime() + kLongestWayHome;
+  while (!IsHome()) {
+    if (TheClock().RealTime() > end) {
+      journal_.Fault("there is no way home");
+      is_stuck_ = true;
+      co_return;
+    }
+    co_await Touch(0, Choose("tap", Below(4) != 0), 0.05);
+    co_await Wait(Between(0.5, 1));
+  }
+  journal_.Write("is home");
+}
+
 // --- how ---
 
 Routine Hand::Wait(double seconds) {
@@ -205,13 +239,16 @@ Vec2 Hand::Anywhere() {
           static_cast<float>(Below(static_cast<uint32_t>(TheScreen().height())))};
 }
 
-Vec2 Hand::Choose(std::string_view deed) {
+Vec2 Hand::Choose(std::string_view deed, bool looks_for_way_out) {
   std::map<std::string, std::vector<Vec2>> places;
   const auto& may_reach = Touches::Inst().MayReach;  // first steps let only some touches through
   for (const Touchable& touchable : AllTouchable()) {
     if (!may_reach || may_reach(Touches::Deed::Press, touchable.pixel))
       places[NameOf(touchable.area->object())].push_back(touchable.pixel);
   }
+  const auto leads_out = [](const auto& place) { return IsWayOut(place.first); };
+  if (looks_for_way_out && std::ranges::any_of(places, leads_out))
+    std::erase_if(places, [&](const auto& place) { return !leads_out(place); });
   constexpr uint32_t kNew = 10'000;
   uint32_t all = 0;
   for (const auto& [name, pixels] : places) all += kNew / (1 + touched_[name]) + 1;

@@ -42,11 +42,13 @@ class Hand {
   Routine Rest();
   Routine LookAway();
   Routine LoseServer();
+  Routine GoHome();
 
   Routine Wait(double seconds);
   Routine Touch(int finger, Vec2 pixel, double seconds);
-  // Something that can be touched; anywhere, if there is nothing.
-  Vec2 Choose(std::string_view deed);
+  // Something that can be touched; anywhere, if there is nothing. Who looks for a way out takes what closes,
+  // goes back or ends, if there is such a thing.
+  Vec2 Choose(std::string_view deed, bool looks_for_way_out = false);
   void Watch();
 
   uint32_t Below(uint32_t count) { return static_cast<uint32_t>(chance_() % count); }

@@ -11,13 +11,10 @@ namespace {
 // Warnings that are no fault: each day begins with a login, and who types what he likes is told what can't
 // be.
 constexpr std::string_view kExpected[] = {
-    "BaseDayChange",
-    "BaseNgWordWordError",
-    "BaseNgWordEmoticonError",
-    "BackupEmptyPassword",
-    "BackupInvalidFormatPassword",
-    "BackupNotFoundCode",
-    "BackupInvalidPassword",
+    "BaseDayChange", "BaseNgWordWordError", "BaseNgWordEmoticonError", "BackupEmptyPassword",
+    "BackupInvalidFormatPassword", "BackupNotFoundCode", "BackupInvalidPassword",
+    // What the store room's items can't do now.
+    "UptensionAlreadyUptensioned", "CustomerSpecialCanNotComing", "CustomerVipCanNotComing",
     "api/clerk/touch_other: BaseNotClerkTouchTime",  // staff of others are busy, as their visitors can't know
 };
 
