@@ -173,6 +173,7 @@ class PuzzleOfferTest : public PuzzlePlayTest {
 
 TEST_F(PuzzleOfferTest, MoreTimeIsPaidOnce) {
   PlayToTheOffer();
+  Picture("puzzle_offer");
   const int64_t gems = Gems();
   Vec2 button;
   ASSERT_TRUE(CanBeTouched("Button_Yes", button));
