@@ -134,6 +134,25 @@ wire::RequestCafeSave Save(Phone& phone, std::string moved, std::string added) {
   return {cafe->_floor_furniture_id, cafe->_wall_furniture_id, std::move(moved), std::move(added), "[]"};
 }
 
+// The last dish that a guest still waits for, everything else is on the table.
+template <typename Deliver>
+Deliver LastOf(Phone& phone, const auto& orders) {
+  for (int32_t step : {1, 2, 3}) {
+    for (const auto& order : orders) {
+      const Deliver deliver{order->_id, step};
+      if (step == 3 && order == orders.Elements().back()) return deliver;
+      EXPECT_EQ(phone.Try(deliver), ResponseCode::BaseSuccess);
+    }
+  }
+  return {};
+}
+void FillStock(World& world, Phone& phone) {
+  Change(world, phone, [](Player& player) {
+    for (const auto& dish : player.tables.dishes)
+      player.dishes.Own(&wire::UserDish::_dish_id, dish->_id)._num = 90;
+  });
+}
+
 TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
   Expect("bread into stock", [](World&, Phone& p) { return wire::RequestCookingGet{Bread(p)}; },
          {{{1, 1}, {2, 1}}, {{1, 1}, {2, 1}}});
@@ -150,6 +169,15 @@ TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
            return wire::RequestTrayServiceSetFromStock{Piece(p, FurnitureCategory::CateringTable), kBread, 4};
          },
          {{{30, 4}}, {}});
+
+  Expect("bread that is better than the last",
+         [](World& world, Phone& p) {
+           Change(world, p, [](Player& player) {
+             player.grades.Own(&wire::UserGrade::_dish_id, kBread)._create_num = 24;
+           });
+           return wire::RequestCookingGet{Bread(p)};
+         },
+         {{{1, 1}, {2, 1}, {4, 1}}, {{1, 1}, {2, 1}}});
 
   Expect("into the puzzle with two items",
          [](World& world, Phone& p) {
@@ -209,9 +237,59 @@ TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
          },
          {{{16, 1}}, {{4, 1}}});
 
+  Expect("a special guest's last dish",
+         [](World& world, Phone& p) {
+           FillStock(world, p);
+           uint64_t guest = 0;
+           Change(world, p, [&](Player& player) {
+             guest = player.special_guests
+                         .Add({._special_customer_id = 1,
+                               ._return_datetime = player.now + base::Span::WholeSeconds(50400),
+                               ._customer_status =
+                                   static_cast<int32_t>(wire::SymbolDefine::CustomerStatus::Coming)})
+                         ._id;
+           });
+           return LastOf<wire::RequestCustomerDeliverySpecial>(
+               p, p.Ask<wire::ResponseCustomerTouchSpecial>(wire::RequestCustomerTouchSpecial{guest})
+                      ->_arrival_special_customer_order_list);
+         },
+         {{{17, 1}}, {{5, 1}}});
+  Expect("a VIP's last dish",
+         [](World& world, Phone& p) {
+           FillStock(world, p);
+           Change(world, p, [](Player& player) {
+             while (player.user->_lv < 6) EarnExp(player, 1);
+           });
+           p.Ask<wire::ResponseCustomerComingVip>(wire::RequestCustomerComingVip{});
+           world.Wait(3600);
+           const auto vips = p.Ask<wire::ResponseCustomerComingVip>(wire::RequestCustomerComingVip{});
+           return LastOf<wire::RequestCustomerDeliveryVip>(
+               p, p.Ask<wire::ResponseCustomerTouchVip>(
+                       wire::RequestCustomerTouchVip{vips->_arrival_vip_customer_list[0]->_id})
+                      ->_arrival_vip_customer_order_list);
+         },
+         {{{18, 1}}, {{6, 1}}});
+
   Expect("a visit", [](World&, Phone&) { return wire::RequestCafeOtherLoad{kFlora}; }, {{{14, 1}}, {}});
   Expect("will you be my friend?", [](World&, Phone&) { return wire::RequestOtherFriendRequest{kFlora}; },
          {{{21, 1}}, {}});
+  Expect("help in another café, at the stove",
+         [](World& world, Phone& p) {
+           const auto cafe = p.Ask<wire::ResponseCafeOtherLoad>(wire::RequestCafeOtherLoad{kFlora});
+           for (const auto& cooking : cafe->_other_cooking_list) {
+             if (cooking->_cooking_end_time > world.now)
+               return wire::RequestCookingHelp{cooking->_user_cafe_furniture_id, kFlora};
+           }
+           return wire::RequestCookingHelp{};
+         },
+         {{{23, 1}, {28, 1}}, {{16, 1}, {17, 1}}});
+  Expect("help in another café, with the staff",
+         [](World&, Phone& p) {
+           const auto staff =
+               p.Ask<wire::ResponseClerkGetOtherCafeDeck>(wire::RequestClerkGetOtherCafeDeck{kFlora});
+           return wire::RequestClerkTouchOther{kFlora, staff->_other_card_list[0]->_id};
+         },
+         {{{24, 1}, {28, 1}}, {{17, 1}, {18, 1}}});
   Expect("help next door, at the stove", [](World&, Phone&) { return wire::RequestCookingTouchNpcCooking{}; },
          {{{23, 1}, {28, 1}}, {{16, 1}, {17, 1}}});
   Expect("help next door, with the staff", [](World&, Phone&) { return wire::RequestClerkTouchNpcClerk{}; },
