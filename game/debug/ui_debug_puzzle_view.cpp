@@ -163,6 +163,7 @@ void UIDebugPuzzleView::OnGameStart() {
     game.DidGiveUp = [host] { host->ShowStageSelect(); };
     game.DidEnd = [&screen](PuzzleResultModel played) {
       PuzzleResultController::Open(screen, std::move(played));
+      World::Inst().FindComponent<UIMainMenuController>()->HeaderView().PlayInitialAnimation();
     };
     game.Init(MakeStage(), {});
     game.model().BaseScore = Chosen().BaseScore;
