@@ -45,6 +45,11 @@ const Touch* FindTouch(int finger) {
   return touch == touches.end() ? nullptr : &*touch;
 }
 
+// In the first steps the new chair is all that can be taken: a window that opens now could not be closed.
+bool IsOnlyForChair() {
+  return TutorialManager::Util::Running<ChangeCafeLayout>() != nullptr;
+}
+
 bool IsOfRoom(FurnitureCategory category) {
   return category == FurnitureCategory::Floor || category == FurnitureCategory::Wall ||
          category == FurnitureCategory::Carpet || category == FurnitureCategory::WallPaper;
@@ -81,7 +86,7 @@ void UICafeEditFurnitureCtrl::Create(UICafeMapController& map, uint32_t uniqueIn
       edit.FooterView_->DidExchange.Hear(Bind(&edit, &UICafeEditFurnitureCtrl::OnExchange)),
       edit.FooterView_->DidLongPress.Hear(Bind(&edit, &UICafeEditFurnitureCtrl::ShowInformation)),
   };
-  edit.OnSelect(uniqueIndex);
+  edit.Choose(uniqueIndex);
   if (auto* step = TutorialManager::Util::Running<ChangeCafeLayout>()) edit.PrepareTutorial(*step);
 }
 
@@ -124,7 +129,7 @@ void UICafeEditFurnitureCtrl::Choose(uint32_t uniqueIndex) {
 }
 
 void UICafeEditFurnitureCtrl::OnSelect(uint32_t uniqueIndex) {
-  if (flow_.IsRunning() || ExchangeInfo_->IsActiveItself()) return;
+  if (IsOnlyForChair() || flow_.IsRunning() || ExchangeInfo_->IsActiveItself()) return;
   Choose(uniqueIndex == chosen_ ? 0 : uniqueIndex);
 }
 
@@ -146,6 +151,7 @@ void UICafeEditFurnitureCtrl::OnInformation() {
 }
 
 void UICafeEditFurnitureCtrl::ShowInformation(uint64_t furnitureId) {
+  if (IsOnlyForChair()) return;
   Begin([](uint64_t id) -> Routine { co_await Ask<FurnitureInfoController>(id); }(furnitureId));
 }
 
@@ -158,7 +164,7 @@ void UICafeEditFurnitureCtrl::OnTakeNew(uint64_t furnitureId, Vec2 place) {
 
 void UICafeEditFurnitureCtrl::OnDragPiece(uint32_t uniqueIndex) {
   const auto item = map_->MapInfo().GetFurnitureLayout(uniqueIndex);
-  if (flow_.IsRunning() || ExchangeInfo_->IsActiveItself() || !item) return;
+  if (IsOnlyForChair() || flow_.IsRunning() || ExchangeInfo_->IsActiveItself() || !item) return;
   const Vec2 square = map_->MapInfo().GetSquarePosition(item->PlacePoint).xy();
   const View eye = map_->CameraCtrl().Get<Camera>()->view();
   Choose(uniqueIndex);
@@ -356,7 +362,7 @@ RoutineOf<bool> UICafeEditFurnitureCtrl::HasCoins(int64_t coins) {
 // --- the room ---
 
 void UICafeEditFurnitureCtrl::OnWallFloor() {
-  if (flow_.IsRunning()) return;
+  if (IsOnlyForChair() || flow_.IsRunning()) return;
   is_floor_wall_mode_ = !is_floor_wall_mode_;
   Choose(0);
   map_->SetEditFloorWallMode(is_floor_wall_mode_);
