@@ -16,6 +16,7 @@
 #include "game/uikit/input_manager.h"
 #include "state/friends/visitting_cafe_info.h"
 #include "state/player/game_data_info.h"
+#include "state/story/tutorial_info.h"
 
 namespace restless {
 
@@ -204,7 +205,8 @@ Routine Hand::LoseServer() {
 
 Routine Hand::GoHome() {
   // From the title, and in the first steps, the way is long.
-  if (game::AppMng::CurrentScene() == game::Scene::Title || Touches::Inst().MayReach) co_return;
+  const bool is_new = game::GameDataInfo::Inst().Tutorial->IsStepFirstExist();
+  if (is_new || game::AppMng::CurrentScene() == game::Scene::Title) co_return;
   journal_.Write("wants to go home");
   const double end = TheClock().RealTime() + kLongestWayHome;
   while (!IsHome()) {
@@ -283,6 +285,10 @@ void Hand::Watch() {
     seen_since_ = now;
     deeds_ = 0;
   } else if (++deeds_ > kTries && now - seen_since_ > kPatience) {
+    std::string there;
+    for (const auto& root : World::Inst().roots())
+      if (root->IsActive()) there += " " + root->name();
+    journal_.Write("on the screen:" + there);
     journal_.Fault("nothing that he does changes anything");
     is_stuck_ = true;
   }

@@ -85,7 +85,9 @@ Routine Gacha() {
     Manager::SetButtonExEnable(true);
     co_await Until([&] { return !step.IsNotPlayGacha; });
   }
-  co_await Until([&] { return !step.IsNotWatchFirst && !step.IsNotCloseResult; });
+  // The result may close just as the new friend's story opens.
+  co_await Until(
+      [&] { return !step.IsNotWatchFirst && !step.IsNotCloseResult && !AdvController::IsPlaying(); });
   Manager::SetButtonExEnable(false);
   co_await Script("First/Gacha30");
   co_await Tap({.target = Target::Named("Button_Cafe")});
