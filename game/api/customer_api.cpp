@@ -56,11 +56,12 @@ void TellFailure(const Answer<Reply>& reply, const DidDeliver& didEnd) {
   Tell(didEnd, reply.code == 0 ? Result::Error : ResultOf(reply.code), OrderRewardData());
 }
 
-// A friend has finished the order meanwhile: nothing here is up to date.
+// A friend has brought the dish meanwhile, or all of them: nothing here is up to date.
 template <typename Reply>
 void TellOwnFailure(const Answer<Reply>& reply, const DidDeliver& didEnd) {
-  if (ResultOf(reply.code) != Result::OrderClear) return TellFailure(reply, didEnd);
-  GetList(true, [=] { Tell(didEnd, Result::OrderClear, OrderRewardData()); });
+  const Result result = ResultOf(reply.code);
+  if (result != Result::OrderClear && result != Result::DeliveryComp) return TellFailure(reply, didEnd);
+  GetList(true, [=] { Tell(didEnd, result, OrderRewardData()); });
 }
 
 template <typename Help>

@@ -1,10 +1,16 @@
 // A guest's order, from the first tap to the last dish.
 
 #include "engine/draw/renderer.h"
+#include "game/api/api_base.h"
 #include "game/api/customer_api.h"
 #include "game/characters/cafe_special_customer.h"
+#include "game/orders/order_detail_controller.h"
+#include "game/uikit/ui_dialog_with_box.h"
+#include "server/dishes.h"
+#include "server/order_book.h"
 #include "state/orders/cafe_order_info.h"
 #include "tests/game/cafe_scene_test.h"
+#include "wire/api/puzzle.h"
 
 namespace game {
 namespace {
@@ -67,7 +73,95 @@ wait 1)");
   Run(CafeApi::Sync, false);
   EXPECT_EQ(status.Coin, coins);
   EXPECT_EQ(status.ReviewsExp, more_exp) << "the server knows of the same, and a new level";
+
+  Play("tap 280,482\nwait 2");
+  WaitSeconds(30);
+  EXPECT_FALSE(World::Inst().FindComponent<CafeSpecialCustomer>()) << "she has gone home";
 }
+
+// Something that the game doesn't know of yet has happened to the order that the player looks at.
+struct Surprise {
+  using Book = server::OrderBook<server::SpecialGuests>;
+
+  std::string_view name;
+  std::function<void(server::Player&, Book&, const Book::Guest&)> meanwhile;
+  std::string_view deed, message;
+  bool stays = true;        // the page, and the order in its list
+  int brought = 0;          // steps that are then marked
+  int spent = 0;            // dishes of the first kind that left the stock
+  std::string before = {};  // what the player did first
+};
+void PrintTo(const Surprise& surprise, std::ostream* out) {
+  *out << surprise.name;
+}
+
+class OrderSurprisesTest : public OrderScreensTest, public testing::WithParamInterface<Surprise> {};
+
+TEST_P(OrderSurprisesTest, AreToldAndLeaveWhatIsTrue) {
+  const Surprise& now = GetParam();
+  LetHerCome();
+  Play("until Button_Sorry past Button_Close Guest\nwait 1");
+  const auto& player = *GameDataInfo::Inst().CafeInfo;
+  const auto order = player.Order->Special.List(true).at(0);
+  const auto stock = [&] {
+    return player.CuisineData->GetCuisineData(order->Details().at(0).DishId)->StockCount();
+  };
+  const int before = stock();
+  Play(now.before);
+  if (now.meanwhile) {
+    requests->Add([&](server::Player& owner, const wire::RequestPuzzleRetire&) {
+      Surprise::Book book(owner);
+      now.meanwhile(owner, book, book.Find(order->ArrivalCustomerId));
+      return wire::ResponsePuzzleRetire{};
+    });
+    Run([](auto didEnd) { api::Send(wire::RequestPuzzleRetire{}, true, api::Done(didEnd)); });
+  } else {
+    Server::SetLocalUrl("http://127.0.0.1:1/");
+  }
+
+  Play(fmt::format("{}\nuntil Label_Message\nwait 1", now.deed));
+  Object& dialog = World::Inst().FindComponent<UIDialogWithBox>()->object();
+  EXPECT_THAT(dialog.Find("Label_Message")->Get<Label>()->text(), testing::HasSubstr(now.message));
+  Server::SetLocalUrl(server.Url());
+  Play("tap Button_Yes\nwait 6");
+
+  EXPECT_EQ(World::Inst().FindComponent<OrderDetailController>() != nullptr, now.stays);
+  EXPECT_EQ(player.Order->Special.List(true).size(), now.stays ? 1 : 0);
+  int brought = 0;
+  for (const OrderDetail& dish : order->Details()) brought += dish.GetClearCount();
+  EXPECT_EQ(brought, now.brought);
+  EXPECT_EQ(before - stock(), now.spent);
+}
+
+void BringAll(server::Player& owner, Surprise::Book& book, const Surprise::Book::Guest& guest) {
+  for (const auto& step : book.OpenSteps(guest._id)) book.Serve(owner, step);
+}
+void BringOne(server::Player& owner, Surprise::Book& book, const Surprise::Book::Guest& guest) {
+  book.Serve(owner, book.OpenSteps(guest._id).at(0));
+}
+void CallFriends(server::Player&, Surprise::Book& book, const Surprise::Book::Guest& guest) {
+  book.CallFriends(guest);
+}
+// With an eager finger.
+constexpr std::string_view kDeliver = "tap -130,144\nuntil Button_Delivery\nwait 0.5\ntap 0,-182\ntap 0,-182";
+
+INSTANTIATE_TEST_SUITE_P(
+    , OrderSurprisesTest,
+    testing::Values(
+        Surprise{"BroughtByAFriend", BringOne, kDeliver, "もうおとどけずみ", true, 1},
+        Surprise{"AllBroughtByFriends", BringAll, kDeliver, "もうそろっています", false, 9},
+        Surprise{"Gone",
+                 [](auto&, auto& book, const auto& guest) { book.EndVisit(guest, CustomerStatus::Timeup); },
+                 kDeliver, "もうお帰りになりました", false},
+        Surprise{"DishesAreGone", [](auto& owner, auto&, const auto&) { TakeDish(owner, 1001, 10); },
+                 kDeliver, "料理の数が足りません"},
+        Surprise{"LineIsCut", nullptr, kDeliver, "通信に失敗しました", true, 1, 1},
+        Surprise{"FriendsWereAsked", CallFriends, "tap Button_Sorry\ntap Button_Yes\nwait 1",
+                 "お引き取りいただけません"},
+        Surprise{"AskedTwice", CallFriends, "tap Button_Help\ntap Button_Yes\nwait 1", "一度に一つまで", true,
+                 1, 1, "tap -130,144\nuntil Button_Delivery\nwait 0.5\ntap 0,-182\nwait 6"},
+        Surprise{"NothingToHelpWith", [](auto&...) {}, "tap Button_Help", "納品を1つ以上する必要があります"}),
+    [](const auto& surprise) { return std::string(surprise.param.name); });
 
 }  // namespace
 }  // namespace game
