@@ -124,6 +124,18 @@ TEST_F(PuzzleGameTest, WhoLeavesComesBackToThePauseMenu) {
   Tap("Button_Resume");
   Wait(0.5f);
   EXPECT_FALSE(game->model().isStop) << "once is enough";
+
+  game->model().SkillCounter = game->model().SkillCounterMax;
+  game->OnSkillRun();
+  Wait(0.3f);
+  ASSERT_TRUE(game->model().isWait) << "the cut-in";
+  const float time = game->model().LastGameTime;
+  app->SetPaused(true);
+  app->SetPaused(false);
+  StepUntil([&] { return game->model().isStop; });
+  EXPECT_NEAR(game->model().LastGameTime, time, 0.1f);
+  Wait(0.5f);
+  Tap("Button_Resume");
   Tap("Button_Pause");
   Tap("Button_End");
   EXPECT_TRUE(is_given_up);
