@@ -126,7 +126,7 @@ TEST_F(TransportTest, EachResultCodeHasItsProcess) {
   script = [&](const auto&) { return ScriptedServer::Ok(Reply(code)); };
   const auto play = [&] {
     story.clear();
-    Send(wire::RequestCafeGet{}, "came");
+    Send(wire::RequestAccountLogin{}, "came");  // after the way to the title nothing else goes out
     Frames(5);
     return story;
   };
