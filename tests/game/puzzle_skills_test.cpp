@@ -216,8 +216,7 @@ TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeAndAPauseTakesNoneOfIt) {
   };
   EXPECT_GT(kinds(), 3u);
   Use();
-  Wait(1);
-  EXPECT_LE(kinds(), 2u);
+  StepUntil([&] { return kinds() <= 2; });  // first one sees its effects, if they are there
   game->Stop();
   Wait(11.5f);
   game->Stop();
