@@ -1,5 +1,7 @@
 #include "game/menu/ui_sub_menu_base.h"
 
+#include "game/uikit/input_manager.h"
+
 namespace game {
 
 void UISubMenuBase::Describe(Description& d) {
@@ -10,6 +12,11 @@ void UISubMenuBase::Describe(Description& d) {
 void UISubMenuBase::Init() {
   View_->ChangeButtonList({});  // grey ones stay grey
   View_->PlayWindow(true, {});
+}
+
+void UISubMenuBase::OnClickTouchBlocker() {
+  // The second tap of two on the footer's button falls beside the menu that the first one has opened.
+  if (!InputManager::Inst().ButtonExInvalidByDialogAction()) CloseThen({});
 }
 
 void UISubMenuBase::CloseThen(std::function<void()> next) {

@@ -14,7 +14,7 @@ class UISubMenuBase : public UIDialogBase<UIDialogViewBase> {
 
   void Init() override;
 
-  void OnClickTouchBlocker() { CloseThen({}); }
+  void OnClickTouchBlocker();
 
  protected:
   template <typename Menu>

@@ -83,6 +83,20 @@ wait 0.5)");
   ExpectAtHome();
 }
 
+TEST_F(MenuTest, TwoTapsOnAButtonOpenItsMenuOnce) {
+  Play(R"(
+wait 2
+touch 0 began -54,-504
+touch 0 ended -54,-504
+wait 0.12
+touch 0 began -54,-504
+touch 0 ended -54,-504
+wait 0.7)");
+  EXPECT_EQ(World::Inst().FindComponents<UISubMenuBase>().size(), 1u);
+  Play("tap -54,-504\nwait 0.5");  // a later one closes it
+  ExpectAtHome();
+}
+
 TEST_F(MenuTest, ASceneMaySaveBeforeThePlayerGoes) {
   bool may_go = false;
   int asked = 0;
