@@ -4,11 +4,13 @@
 
 #include "engine/app/input.h"
 #include "engine/object/description.h"
+#include "engine/object/world.h"
 #include "game/frame/android_input_manager.h"
 #include "game/frame/webview_banner_controller.h"
 #include "game/friends/friend_deeds.h"
 #include "game/friends/other_player_info_controller.h"
 #include "game/friends/visits.h"
+#include "game/menu/ui_main_menu_controller.h"
 #include "state/friends/friend_data_info.h"
 #include "state/friends/visitting_cafe_info.h"
 #include "state/player/game_data_info.h"
@@ -68,11 +70,14 @@ Routine UICafeVisitMenu::AddFriend() {
 Routine UICafeVisitMenu::FullScreen() {
   const auto is_over = std::make_shared<bool>(false);
   ActiveFrame(false);
-  AndroidInputManager::Inst().actionEntry([is_over] { *is_over = true; });
+  AndroidInputManager& keys = AndroidInputManager::Inst();
+  keys.buttonReservedEntry(nullptr);  // back leads home only from the café with its buttons
+  keys.actionEntry([is_over] { *is_over = true; });
   co_await Until([is_over] {
     return *is_over || std::ranges::count(TheInput().touches(), Touch::Phase::Began, &Touch::phase) > 0;
   });
-  AndroidInputManager::Inst().actionEntry(nullptr);
+  keys.actionEntry(nullptr);
+  keys.buttonReservedEntry(&World::Inst().FindComponent<UIMainMenuController>()->GetCafeButton());
   ActiveFrame(true);
 }
 

@@ -57,6 +57,8 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
   World::Inst().FindComponent<OtherPlayerInfoController>()->OnPushVisit();
   Settle();
   EXPECT_EQ(owner(), guest);
+  Play("tap Button_Full\nwait 1\npress back\nuntil Button_Full\nwait 2");
+  EXPECT_EQ(owner(), guest) << "back brings the buttons back, and leads home only then";
 
   const server::Requests all = *requests;
   for (const auto& each : cases) {
