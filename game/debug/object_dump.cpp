@@ -31,10 +31,9 @@ void Write(std::string& text, const wire::Type& type, const void* record, size_t
 
 }  // namespace
 
-std::string Dump(const wire::AnyRecord& record, int level) {
-  const auto depth = static_cast<size_t>(level);
-  std::string text = fmt::format("{}{}\n", std::string(depth, '\t'), record.type().Name());
-  Write(text, record.type(), record.get(), depth + 1);
+std::string Dump(const wire::AnyRecord& record) {
+  std::string text = fmt::format("{}\n", record.type().Name());
+  Write(text, record.type(), record.get(), 1);
   return text;
 }
 

@@ -20,6 +20,14 @@ TutorialInfo& Progress() {
   return *GameDataInfo::Inst().Tutorial;
 }
 
+std::vector<AchievedTutorial> OpenTutorials() {
+  std::vector<AchievedTutorial> open;
+  for (int type = 1; type <= static_cast<int>(AchievedTutorial::SnsShare); ++type) {
+    if (!Progress().IsAchieved(AchievedTutorial{type})) open.push_back(AchievedTutorial{type});
+  }
+  return open;
+}
+
 // The step that is due now, with what a player would have chosen in it.
 Routine SkipFirstStep() {
   switch (Progress().NextStep()) {
@@ -53,10 +61,8 @@ void TutorialSelect::Show() {
          step = FirstTutorialStep{static_cast<int>(step) + 1})
       Add(fmt::format("初 {}", NameOfMember(step)), {static_cast<int>(step), true});
   }
-  for (int type = 1; type <= static_cast<int>(AchievedTutorial::SnsShare); ++type) {
-    if (!Progress().IsAchieved(AchievedTutorial{type}))
-      Add(std::string(NameOfMember(AchievedTutorial{type})), {type, false});
-  }
+  for (const AchievedTutorial type : OpenTutorials())
+    Add(std::string(NameOfMember(type)), {static_cast<int>(type), false});
   Grid_->Reposition();
 }
 
@@ -94,10 +100,7 @@ void TutorialSelect::OnClickClose() {
 
 Routine ChooseTutorials() {
   co_await TutorialApi::GetList(false);
-  bool is_all_achieved = true;
-  for (int type = 1; type <= static_cast<int>(AchievedTutorial::SnsShare); ++type)
-    is_all_achieved = is_all_achieved && Progress().IsAchieved(AchievedTutorial{type});
-  if (is_all_achieved) co_return;
+  if (OpenTutorials().empty()) co_return;
 
   const bool was_first = Progress().IsStepFirstExist();
   const std::vector<SkippedTutorial> skipped = co_await Ask<TutorialSelect>();

@@ -9,8 +9,8 @@
 #include "game/frame/help_page.h"
 #include "game/friends/friend_panel_view.h"
 #include "game/friends/other_player_info_controller.h"
+#include "game/uikit/fill_grid.h"
 #include "game/uikit/ui_dialog_yes.h"
-#include "state/common/timer.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "state/tables/master.h"
@@ -119,13 +119,7 @@ Routine FriendSceneView::Fill(FriendDataInfo::Players players) {
     });
     return row;
   };
-  list.SetScale({0, 0, 0});  // until all are there
-  CoroutineTimer budget;
-  for (size_t i = 0; i < players.size(); ++i) {
-    add(i).Init(players[i]);
-    co_await budget.FrameStop();
-  }
-  list.SetScale({1, 1, 1});
+  co_await FillGrid(FriendListGrid_, players.size(), [&](size_t i) { add(i).Init(players[i]); });
   if (tab_ == Tab::SearchFriend && !players.empty()) add(players.size()).InitForSearchAgain();
   FriendListGrid_->Reposition();
   FriendListScrollView_->Reset();

@@ -5,26 +5,21 @@
 #include <algorithm>
 
 #include "game/missions/ui_mission_dialog_list_item.h"
+#include "game/uikit/fill_grid.h"
 #include "state/common/server_time.h"
-#include "state/common/timer.h"
 #include "wire/rules/periods.h"
 
 namespace game {
 namespace {
 
-// Shows the rows when all are there. `didMake` gets each row with its mission.
+// `didMake` gets each row with its mission.
 Routine FillList(Ref<Grid> list, std::string row, std::vector<MissionData> missions, bool isDetail = false,
                  std::function<void(UIMissionDialog_ListItem&, const MissionData&)> didMake = {}) {
-  list->object().SetScale({0, 0, 0});
-  CoroutineTimer budget;
-  for (const MissionData& mission : missions) {
+  co_await FillGrid(list, missions.size(), [&](size_t i) {
     auto& item = *InstantiateAs<UIMissionDialog_ListItem>(row, &list->object());
-    item.Show(mission, isDetail);
-    if (didMake) didMake(item, mission);
-    co_await budget.FrameStop();
-  }
-  list->Reposition();
-  list->object().SetScale({1, 1, 1});
+    item.Show(missions[i], isDetail);
+    if (didMake) didMake(item, missions[i]);
+  });
 }
 
 // How many missions of a group are done.

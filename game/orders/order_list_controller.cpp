@@ -11,10 +11,10 @@
 #include "game/orders/order_detail_controller.h"
 #include "game/orders/ui_order_list_item.h"
 #include "game/uikit/answers.h"
+#include "game/uikit/fill_grid.h"
 #include "game/uikit/ui_scroll_view_ex.h"
 #include "game/uikit/ui_tab_switcher.h"
 #include "state/cafe/game_data_cafe_info.h"
-#include "state/common/timer.h"
 #include "state/friends/friend_data_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
@@ -102,20 +102,15 @@ Routine OrderListController::FillList() {
   const Orders orders = OrdersOf(mode_);
   LabelEmptyOrder_->object().SetActive(orders.empty());
   LabelEmptyOrder_->SetText(kNothing[static_cast<size_t>(mode_)]);
-  list.SetScale({0, 0, 0});  // until all are there
-  CoroutineTimer budget;
-  for (const Order& order : orders) {
-    UIOrderListItem& cell = UIOrderListItem::Create(list, mode_, order);
+  co_await FillGrid(grid_, orders.size(), [&](size_t i) {
+    UIOrderListItem& cell = UIOrderListItem::Create(list, mode_, orders[i]);
     cell.DidTap = Guard(this, [this](const Order& tapped) {
       if (!work_.IsRunning()) work_ = Start(OpenDetail(tapped));
     });
     cell.DidDecline = Guard(this, [this](const Order& declined) {
       if (!work_.IsRunning()) work_ = Start(Decline(declined));
     });
-    co_await budget.FrameStop();
-  }
-  list.SetScale({1, 1, 1});
-  grid_->Reposition();
+  });
   scrollView_->Reset();
 }
 

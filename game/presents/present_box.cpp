@@ -9,7 +9,7 @@
 #include "game/presents/present_receive.h"
 #include "game/presents/ui_present_box_item.h"
 #include "game/uikit/answers.h"
-#include "state/common/timer.h"
+#include "game/uikit/fill_grid.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_present_box_info.h"
 
@@ -68,16 +68,11 @@ void PresentBox::TurnTo(int page) {
 
 Routine PresentBox::Fill(Presents presents) {
   Object& list = GridRoot_->object();
-  list.SetScale({0, 0, 0});  // until all are there
   while (!list.children().empty()) list.children().back()->DestroyNow();
-  CoroutineTimer budget;
-  for (const wire::UserPresentbox& present : presents) {
+  co_await FillGrid(GridRoot_, presents.size(), [&](size_t i) {
     InstantiateAs<UIPresentBoxItem>("Prefabs/MainMenu/PresentBoxItem", &list)
-        ->Init(present, Guard(this, [this, present] { Receive(ReceiveOne(present)); }));
-    co_await budget.FrameStop();
-  }
-  list.SetScale({1, 1, 1});
-  GridRoot_->Reposition();
+        ->Init(presents[i], Guard(this, [this, present = presents[i]] { Receive(ReceiveOne(present)); }));
+  });
   ScrollView_->Reset();
 }
 
