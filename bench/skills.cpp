@@ -26,7 +26,7 @@ using namespace game;
 
 constexpr uint64_t kCard = 200;  // makes foods large, with light on each
 constexpr int kFrames = 30;      // no longer than the light lasts
-constexpr int kWarmUp = 5, kTimes = 20;
+constexpr int kWarmUp = 30, kTimes = 20;
 
 int Run(Arguments) {
   CafeStage stage;
