@@ -20,25 +20,36 @@ void Add(CafeEffects& sum, int32_t kind, float value, int32_t& festival) {
   if (CafeEffectable::Uptension == kind) sum.uptension += static_cast<int32_t>(value);
 }
 
-// What the running festival lets furniture do.
-std::vector<const wire::FurnitureEffect*> FurnitureEffects(const Player& player) {
-  const Tables& tables = player.tables;
+// What a festival lets furniture do.
+std::vector<const wire::FurnitureEffect*> FurnitureEffects(const Tables& tables,
+                                                           const wire::Event& festival) {
   std::vector<const wire::FurnitureEffect*> effects;
-  const wire::Event* running = RunningEvent(tables, player.now);
-  if (!running) return effects;
   for (const auto* row :
-       tables.event_furniture_effects.Where(&wire::EventFurnitureEffect::_event_id, running->_id)) {
+       tables.event_furniture_effects.Where(&wire::EventFurnitureEffect::_event_id, festival._id)) {
     if (const auto* effect = tables.furniture_effects.Find(row->_furniture_effect_id))
       effects.push_back(effect);
   }
   return effects;
 }
 
+// Clothes work at any time of the year; more event points only come from those of the festival that runs.
+bool Works(const Tables& tables, const wire::AvatarCostumeEffect& effect, const wire::Event* festival) {
+  if (CafeEffectable::EventPoints != effect._effect_type) return true;
+  const auto named = tables.event_costume_effects.Where(
+      &wire::EventAvatarCostumeEffect::_avatar_costume_effect_id, effect._id);
+  return festival && std::ranges::any_of(named, [&](const wire::EventAvatarCostumeEffect* row) {
+           return row->_event_id == festival->_id;
+         });
+}
+
 }  // namespace
 
 CafeEffects EffectsOf(const Player& player) {
+  const Tables& tables = player.tables;
+  const wire::Event* festival = RunningEvent(tables, player.now);
   CafeEffects sum;
-  const auto of_furniture = FurnitureEffects(player);
+  const auto of_furniture =
+      festival ? FurnitureEffects(tables, *festival) : std::vector<const wire::FurnitureEffect*>();
   for (const wire::UserCafeFurniture* piece : player.placed.Everything()) {
     const auto effect =
         std::ranges::find(of_furniture, piece->_furniture_id, &wire::FurnitureEffect::_furniture_id);
@@ -48,10 +59,10 @@ CafeEffects EffectsOf(const Player& player) {
   const auto* clothes = player.worn.Find(&wire::UserEquipAvatarCostume::_equipable_type,
                                          static_cast<int32_t>(wire::SymbolDefine::AvatorCostume::Cloth));
   if (!clothes) return sum;
-  std::set<int32_t> kinds;  // the first effect of each counts, at any time of the year
-  for (const auto* effect : player.tables.costume_effects.Where(
-           &wire::AvatarCostumeEffect::_avatar_costume_id, clothes->_avatar_costume_id)) {
-    if (kinds.insert(effect->_effect_type).second)
+  std::set<int32_t> kinds;  // the first effect of each counts
+  for (const auto* effect : tables.costume_effects.Where(&wire::AvatarCostumeEffect::_avatar_costume_id,
+                                                         clothes->_avatar_costume_id)) {
+    if (kinds.insert(effect->_effect_type).second && Works(tables, *effect, festival))
       Add(sum, effect->_effect_type, effect->_effect_value, sum.festival_clothes);
   }
   return sum;

@@ -1,5 +1,6 @@
 #include "wire/api/event_point.h"
 
+#include "server/cafe_effects.h"
 #include "server/wealth.h"
 #include "tests/server/world.h"
 #include "wire/api/cafe.h"
@@ -55,6 +56,27 @@ TEST(EventPoints, AreLeftByGuestsWhoEatTheFestivalsDish) {
   EXPECT_EQ(points(), 0);
   world.Wait(3600);
   EXPECT_EQ(points(), 6 * TestTables().dishes.Find(kTree)->_event_point);
+}
+
+// Its words say so, and the game counts alike.
+TEST(EventPoints, ComeMoreOftenToClothesInTheirOwnFestivalOnly) {
+  constexpr uint64_t kHarbour = 60000002;
+  World world;
+  Phone phone = world.NewPlayer();
+  CafeEffects effects;
+  world.api.requests().Add([&](Player& player, const wire::RequestPuzzleRetire&) {
+    const auto cloth = static_cast<int32_t>(wire::SymbolDefine::AvatorCostume::Cloth);
+    player.worn.Own(&wire::UserEquipAvatarCostume::_equipable_type, cloth)._avatar_costume_id = kHarbour;
+    effects = EffectsOf(player);
+    return wire::ResponsePuzzleRetire{};
+  });
+  for (const auto& [day, percent] :
+       {std::pair("2026-04-01 12:00:00", 10), std::pair("2026-12-24 12:00:00", 0)}) {
+    world.now = *base::DateTime::Parse(day);
+    phone.LogIn();
+    EXPECT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+    EXPECT_EQ(effects.festival_clothes, percent) << day;
+  }
 }
 
 }  // namespace
