@@ -2,11 +2,16 @@
 
 #include <gmock/gmock.h>
 
+#include <map>
+#include <set>
+
 #include "base/content.h"
 #include "base/files.h"
 #include "engine/app/app.h"
 #include "engine/draw/atlas.h"
 #include "engine/layout/layout.h"
+#include "engine/ui/button.h"
+#include "engine/ui/touch_area.h"
 #include "tests/folders.h"
 
 namespace game {
@@ -28,6 +33,43 @@ TEST(LayoutsTest, AllLayoutsAreRight) {
     }
   }
   EXPECT_EQ(mistakes, "");
+}
+
+// Buttons whose middle lies on another one, with its name.
+std::set<std::string> Covered(const std::string& path) {
+  const bool is_scene = path.starts_with("Scenes/");
+  const auto roots = is_scene ? engine::LoadScene(path.substr(7)) : std::vector{&engine::Instantiate(path)};
+  std::vector<const engine::TouchArea*> areas;
+  for (const engine::Object* root : roots) {
+    for (const auto* button : root->GetAllBelow<engine::Button>()) {
+      const auto* area = button->object().Get<engine::TouchArea>();
+      if (area && button->object().IsActive()) areas.push_back(area);
+    }
+  }
+  std::set<std::string> covered;
+  for (const auto* one : areas) {
+    const engine::Vec2 middle = (one->object().ToWorld() * engine::Vec3(one->Box().Center())).xy();
+    for (const auto* other : areas) {
+      if (one != other && other->Contains(middle))
+        covered.insert(one->object().name() + " on " + other->object().name());
+    }
+  }
+  for (engine::Object* root : roots) root->DestroyNow();
+  return covered;
+}
+
+TEST(LayoutsTest, ATallWindowPushesNoButtonOverAnother) {
+  const std::filesystem::path folder = std::filesystem::path(SOURCE_DIR) / "content/layouts";
+  std::map<std::string, std::set<std::string>> usual;
+  for (const int height : {1136, 1493}) {
+    const engine::App app({.height = height, .offscreen = true});
+    engine::AddPictures(base::ContentFolder() / "share/pictures");
+    for (const std::string& path : engine::LayoutReader(folder).Paths()) {
+      const std::set<std::string> covered = Covered(path);
+      if (height == 1136) usual[path] = covered;
+      EXPECT_THAT(covered, testing::IsSubsetOf(usual[path])) << path;
+    }
+  }
 }
 
 }  // namespace
