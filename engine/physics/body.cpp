@@ -139,10 +139,11 @@ class Physics : b2ContactListener {
     const bool still = body.fixed_ || body.frozen_;
     const b2BodyType type = still ? b2_staticBody : body.ghost_ ? b2_kinematicBody : b2_dynamicBody;
     if (type != body.body_->GetType()) ChangeType(body, type);
+    const Vec2 push = std::exchange(body.push_, {});
+    const float twist = std::exchange(body.twist_, 0.f);
     if (type != b2_dynamicBody) return;
-    body.body_->ApplyLinearImpulseToCenter(ToMetersASecond(std::exchange(body.push_, {})), true);
-    body.body_->ApplyAngularImpulse(std::exchange(body.twist_, 0.f) * kHalfScreen * kHalfScreen * kStep,
-                                    true);
+    body.body_->ApplyLinearImpulseToCenter(ToMetersASecond(push), true);
+    body.body_->ApplyAngularImpulse(twist * kHalfScreen * kHalfScreen * kStep, true);
   }
 
   static void ChangeType(Body& body, b2BodyType type) {

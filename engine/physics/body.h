@@ -26,7 +26,7 @@ class Body : public Component {
   // It has met another body. Told after the step in which they met.
   Event<const Hit&> hit;
 
-  // Adds to its speed; a mass of 2 gets half of it.
+  // Adds to its speed; a mass of 2 gets half of it. What stands still stays where it is.
   void Push(Vec2 push);
   // Turns it for one step with this torque; positive is to the left.
   void Twist(float torque);

@@ -81,6 +81,7 @@ TEST_F(PhysicsTest, FrozenAndGhostsAndHidden) {
   Step(20);
   const float height = food.position().y;
   body.SetFrozen(true);
+  body.Push({0, 20});  // in vain, also later
   Step(20);
   EXPECT_EQ(food.position().y, height);
   EXPECT_EQ(BodyAt({30, height}), food.Find("Picture")->Get<Body>());
