@@ -17,16 +17,7 @@ void PuzzleFinger::Step(PuzzleController& game) {
   const auto place_of = [view = Camera::ViewOf(game.object()), board = game.object().WorldPosition().xy()](
                             const engine::Touch& touch) { return view.ToWorld(touch.position) - board; };
   const std::vector<engine::Touch>& touches = TheInput().touches();
-  if (!finger_) {
-    const auto began = std::ranges::find_if(touches, [](const engine::Touch& touch) {
-      return touch.phase == Phase::Began && !Touches::AreaAt(touch.position);
-    });
-    if (began != touches.end()) {
-      finger_ = began->finger;
-      place_ = place_of(*began);
-      Touch(game, GetTouchKouhoObject(game.model(), place_));
-    }
-  } else {
+  if (finger_) {
     const auto followed = std::ranges::find(touches, *finger_, &engine::Touch::finger);
     if (followed != touches.end() && followed->delta != Vec2{}) {
       // A quick finger leaps over whole foods between two frames: go its way in small steps.
@@ -42,6 +33,13 @@ void PuzzleFinger::Step(PuzzleController& game) {
       finger_ = std::nullopt;
   }
   if (!finger_ && game.model().isSelected()) Release(game);
+  for (const engine::Touch& touch : touches) {
+    if (game.model().isSelected()) return;
+    if (touch.phase != Phase::Began || Touches::AreaAt(touch.position)) continue;
+    finger_ = touch.finger;
+    place_ = place_of(touch);
+    Touch(game, GetTouchKouhoObject(game.model(), place_));
+  }
 }
 
 void PuzzleFinger::Touch(PuzzleController& game, const Piece& food) {

@@ -10,8 +10,8 @@ namespace game {
 
 class PuzzleController;
 
-// Follows the first finger that comes down on the board, and no other until that has left. One that began on
-// a button belongs to the button.
+// Follows the finger that came down last, and no other while that draws: a thumb that only holds the phone is
+// in nobody's way. One that began on a button belongs to the button.
 class PuzzleFinger {
  public:
   // Once a frame, also while the board takes no touches: a finger that waits for the start isn't forgotten.

@@ -51,6 +51,27 @@ TEST_F(PuzzleGameTest, AQuickFingerMissesNothing) {
   }
 }
 
+TEST_F(PuzzleGameTest, TwoThumbsPlayInTurn) {
+  BeginPlay(1);
+  Wait(1);
+  const PuzzleModel& model = game->model();
+  const auto thumb = [](int finger, Touch::Phase phase, Vec2 place) {
+    TheInput().Feed(finger, phase, View::OfScreen().ToPixel(place));
+  };
+  thumb(1, Touch::Phase::Began, {-310, 420});  // holds the phone
+  Draw(WayFrom(GetGuidePickUp(model).front()));
+  EXPECT_EQ(model.ComboCounter, 1);
+
+  const Piece one = model.FoodsData.front(), other = model.FoodsData.back();
+  thumb(2, Touch::Phase::Began, one->place);
+  app->Step();
+  EXPECT_EQ(model.SelectFoodData, Pieces{one});
+  thumb(2, Touch::Phase::Ended, one->place);
+  thumb(3, Touch::Phase::Began, other->place);
+  app->Step();
+  EXPECT_EQ(model.SelectFoodData, Pieces{other}) << "it came as the other left";
+}
+
 TEST_F(PuzzleGameTest, APauseChangesNothing) {
   BeginPlay(1);
   PuzzleModel& model = game->model();
