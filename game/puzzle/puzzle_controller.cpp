@@ -241,7 +241,7 @@ void PuzzleController::ReadyGoExtend_GoStart() {
 }
 
 void PuzzleController::ReadyGoExtendEnd() {
-  View_->SetBackGroundColor(false);
+  ResetBackGroundColor();
   View_->ResetNonPicUpColor();
   Stop();
 }
