@@ -14,9 +14,13 @@
 #include "engine/routine/called.h"
 #include "engine/routine/worker.h"
 #include "game/frame/global_data.h"
+#include "game/frame/net_manager.h"
 #include "game/startup/downloads.h"
+#include "state/player/game_data_info.h"
 #include "state/player/player_profile.h"
+#include "state/player/user_info.h"
 #include "state/tables/master.h"
+#include "wire/form.h"
 #include "wire/master_file.h"
 
 namespace game {
@@ -45,6 +49,13 @@ std::optional<master::AnyTable> ReadCache(const wire::Type& type) {
   std::error_code ignored;
   if (!table) std::filesystem::remove(path, ignored);
   return table;
+}
+
+// Tells the server who asks, and which revision the tables shall have.
+std::string Query() {
+  const UserInfo& user = *GameDataInfo::Inst().User;
+  return wire::WriteDownloadQuery(
+      {._user_id = user.UserID, ._platform = NetManager::Platform, ._resource_revision = user.LastRevision});
 }
 
 }  // namespace
@@ -94,7 +105,7 @@ Routine ParamManager::Load(std::function<void()> didOne, std::function<void(bool
       if (table) (*fetched)[i] = std::move(*table);
       return table && base::WriteFile(CachePath(*type), bytes);
     };
-    missing.push_back({fmt::format("{}/{}.dat", base_url_, tables_[i].type->Name()), keep});
+    missing.push_back({fmt::format("{}/{}.dat?{}", base_url_, tables_[i].type->Name(), Query()), keep});
     places.push_back(i);
   }
   // The download goes on after this routine has been stopped; `reading` tells.

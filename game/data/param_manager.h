@@ -17,7 +17,7 @@ class Type;
 namespace game {
 
 // Loads the tables that the server names: from this machine's cache, or else from the server. Afterwards
-// they are found through game/data/master.h. What is in memory stays there until the program ends or the
+// they are found through state/tables/master.h. What is in memory stays there until the program ends or the
 // server has changed it.
 class ParamManager : public Component {
  public:

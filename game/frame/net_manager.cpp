@@ -43,17 +43,11 @@ void NetManager::GoTitle() {
   if (surroundings.reboot) surroundings.reboot();
 }
 
-void NetManager::StartDownload(std::string url, Callback callback) {
-  Send({.url = std::move(url)}, std::move(callback));
-}
-
 void NetManager::Send(Transmission transmission, Callback callback) {
-  const bool is_login =
-      transmission.request && &transmission.request.type() == &wire::TypeOf<wire::RequestAccountLogin>();
-  if (is_leaving_ && !is_login) return;
+  if (is_leaving_ && !transmission.request.Is<wire::RequestAccountLogin>()) return;
   is_leaving_ = false;
   transmission.common._platform = Platform;
-  if (transmission.request) transmission.common._api_id = transmission.request.type().ApiId();
+  transmission.common._api_id = transmission.request.type().ApiId();
   if (surroundings.sign) surroundings.sign(transmission.common);
   queue_.AddQueue(std::make_shared<Transmission>(std::move(transmission)), std::move(callback));
   if (!queue_.isQueueRunning()) queue_.NextQueue();
@@ -85,29 +79,21 @@ Routine NetManager::Run(Job job) {
 }
 
 Routine NetManager::Exchange(Job job, std::shared_ptr<const BRMResponse>& reply) {
-  const bool download = !job->request;
-  std::string url = job->url, form;
-  if (download) {
-    url += "?" + wire::WriteDownloadQuery(job->common);
-  } else {
-    wire::RequestBase common = job->common;
-    common._session_token = sessionToken_;
-    common._api_token = apiToken_;
-    url = Server::Url() + std::string(job->request.type().Url());
-    form = wire::WriteForm(job->request, common);
-    base::Log(base::LogLevel::Debug, wire::Dump(job->request, common));
-  }
+  const std::string path(job->request.type().Url());
+  wire::RequestBase common = job->common;
+  common._session_token = sessionToken_;
+  common._api_token = apiToken_;
+  base::Log(base::LogLevel::Debug, wire::Dump(job->request, common));
   if (!line_) line_ = std::make_shared<HttpConnection>(HttpTimes{.silence = surroundings.patience});
   std::string error;
-  std::tie(reply, error) = co_await OnWorker([line = line_, download, url, form] {
-    HttpReply http = download ? line->Get(url) : line->Post(url, form);
-    if (!http.IsOk()) return std::pair(std::shared_ptr<const BRMResponse>(), http.error);
-    return std::pair(download ? BRMResponse::FromDownload(std::move(http.bytes))
-                              : BRMResponse::FromJson(std::move(http.bytes)),
-                     std::string());
-  });
-  if (!reply) base::LogWarning("{}: {}", job->request ? job->request.type().Url() : job->url, error);
-  if (reply && reply->IsReadOk() && !download) TakeTokens(*reply);
+  std::tie(reply, error) = co_await OnWorker(
+      [line = line_, url = Server::Url() + path, form = wire::WriteForm(job->request, common)] {
+        HttpReply http = line->Post(url, form);
+        if (!http.IsOk()) return std::pair(std::shared_ptr<const BRMResponse>(), http.error);
+        return std::pair(BRMResponse::FromJson(std::move(http.bytes)), std::string());
+      });
+  if (!reply) base::LogWarning("{}: {}", path, error);
+  if (reply && reply->IsReadOk()) TakeTokens(*reply);
   if (reply && reply->ResultCode() == -1) reply = nullptr;  // as good as none
 }
 

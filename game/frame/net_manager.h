@@ -42,8 +42,6 @@ class NetManager : public Component {
     Send({.request = std::make_shared<Request>(std::move(request)), .showLoading = showLoading},
          std::move(callback));
   }
-  // Fetches a file from a full address, queued like a request.
-  void StartDownload(std::string url, Callback callback);
 
   // Asks whether to try again, until the player has decided. "No" means that the game goes back to the title,
   // right after onRetry(false): drop your own work then.
@@ -80,8 +78,7 @@ class NetManager : public Component {
 
  private:
   struct Transmission {
-    wire::AnyRecord request;  // none for a download
-    std::string url = {};     // of a download
+    wire::AnyRecord request;
     bool showLoading = false;
     wire::RequestBase common = {};
   };

@@ -47,7 +47,7 @@ struct Downloads::Run {
  private:
   bool Fetch(const File& file, size_t& bytes) {
     const bool is_whole = file.path.find("://") != std::string::npos;
-    const std::string url = (is_whole ? "" : base) + file.path + query;
+    const std::string url = is_whole ? file.path : base + file.path + query;
     for (int tries = 0; tries <= kRetryCount; ++tries) {
       HttpReply reply = connection.Get(url, [this](float share) {
         part = share;

@@ -16,7 +16,7 @@ namespace game {
 class Downloads : public Component {
  public:
   struct File {
-    std::string path;  // below the asset address, or a whole address
+    std::string path;  // below the asset address, or a whole address with its query
     // Takes the bytes on a worker thread. False: they are not what was meant, or can't be kept. Then the file
     // is fetched again, three times before the player hears of it.
     std::function<bool(std::string bytes)> keep;

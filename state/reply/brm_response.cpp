@@ -18,15 +18,7 @@ std::shared_ptr<const BRMResponse> BRMResponse::FromJson(std::string json) {
   return reply;
 }
 
-std::shared_ptr<const BRMResponse> BRMResponse::FromDownload(std::string bytes) {
-  const auto reply = std::make_shared<BRMResponse>();
-  reply->DownLoadData = std::move(bytes);
-  reply->IsDownLoadData = reply->read_ = true;
-  return reply;
-}
-
 int32_t BRMResponse::ResultCode() const {
-  if (IsDownLoadData) return 0;
   const auto base = GetNetStructType<wire::ResponseBaseBase>();
   return base ? base->_response_code : -1;
 }

@@ -16,10 +16,8 @@ class BRMResponse {
  public:
   // Reads the text of a reply, on any thread. If it can't be read there are no records, and the log says why.
   static std::shared_ptr<const BRMResponse> FromJson(std::string json);
-  // A downloaded file: its bytes, no records.
-  static std::shared_ptr<const BRMResponse> FromDownload(std::string bytes);
 
-  // -1 when the reply couldn't be read or holds no result; 0 for a download.
+  // -1 when the reply couldn't be read or holds no result.
   int32_t ResultCode() const;
   bool IsReadOk() const { return read_; }
   // Empty if the reply holds none.
@@ -38,8 +36,6 @@ class BRMResponse {
   }
 
   std::vector<wire::AnyRecord> ArrClass;  // in the reply's order
-  bool IsDownLoadData = false;
-  std::string DownLoadData;
 
  private:
   bool read_ = false;

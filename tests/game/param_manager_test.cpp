@@ -8,7 +8,9 @@
 #include <fstream>
 
 #include "engine/files/places.h"
+#include "state/player/game_data_info.h"
 #include "state/player/player_profile.h"
+#include "state/player/user_info.h"
 #include "state/tables/master.h"
 #include "tests/game/frames.h"
 #include "tests/scripted_server.h"
@@ -45,18 +47,24 @@ class ParamManagerTest : public testing::Test {
   }
   std::string food = wire::WriteMasterFile({std::make_shared<wire::Food>(wire::Food{7, 0, "たまご"})});
   std::vector<std::string> asked;
+  std::string query;
   std::vector<bool> ends;
   int ones = 0;
   ScriptedServer server{[this](const ScriptedServer::Request& request) {
     const std::string path = request.path.substr(0, request.path.find('?'));
     asked.push_back(path);
+    query = request.path.substr(path.size());
     return ScriptedServer::Ok(path == "/masterdata/Food.dat" ? food : wire::WriteMasterFile({}));
   }};
 };
 
 TEST_F(ParamManagerTest, DownloadsOnceThenOnlyWhatChanged) {
+  GameDataInfo::Inst().User->UserID = 8;
+  GameDataInfo::Inst().User->LastRevision = 9;
   Load();
   EXPECT_THAT(asked, ElementsAre("/masterdata/Food.dat", "/masterdata/Card.dat"));
+  EXPECT_EQ(query,
+            "?_api_id=0&_user_id=8&_session_token=&_api_token=&_platform=2&_resource_revision=9&_wait=0");
   EXPECT_THAT(ends, ElementsAre(true));
   EXPECT_EQ(ones, 2);
   EXPECT_EQ(master::Get<wire::Food>(7)->_name, "たまご");

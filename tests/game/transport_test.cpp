@@ -275,22 +275,6 @@ TEST_F(TransportTest, RepliesToTheOldPlayerAreDropped) {
   EXPECT_THAT(story, ElementsAre("applied", "title", "applied", "login 0"));
 }
 
-TEST_F(TransportTest, DownloadsAFile) {
-  script = [](const auto&) { return ScriptedServer::Ok("\x01\x02"); };
-  std::string bytes;
-  NetManager::Inst().surroundings.sign = [](wire::RequestBase& common) {
-    common._user_id = 8;
-    common._resource_revision = 9;
-  };
-  NetManager::Inst().StartDownload(server.Url() + "masterdata/Card.dat",
-                                   [&](const BRMResponse& reply) { bytes = reply.DownLoadData; });
-  Frames();
-  EXPECT_EQ(bytes, "\x01\x02");
-  EXPECT_THAT(asked,
-              ElementsAre("/masterdata/Card.dat?_api_id=0&_user_id=8&_session_token=&_api_token=&_platform=2&"
-                          "_resource_revision=9&_wait=0 "));
-}
-
 TEST_F(TransportTest, LogsInAtTheGamesOwnServer) {
   server::Server real({.adjust = server::StartEarly});
   Server::SetLocalUrl(real.Url());
