@@ -5,8 +5,8 @@
 #include "game/api/user_api.h"
 #include "game/frame/scene_base.h"
 #include "game/menu/item_help_count_heal_controller.h"
+#include "game/purchase/purchase_base.h"
 #include "game/uikit/answers.h"
-#include "game/uikit/ui_dialog_goto_shop.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_inventory_info.h"
 #include "state/player/user_info.h"
@@ -88,7 +88,8 @@ Routine HealWithGems() {
   question.SetTextYesNo("回復", "");
   if (!co_await Answer(question)) co_return;
   if (gems < kGems) {
-    UIDialog_GotoShop::Open(static_cast<int>(kGems - gems), {}, {});
+    const std::string lack = LocalizeText::Create("HelpCountRecoverByGemNeedBuy", kGems, gems);
+    if (co_await Answer(UIDialog_YesNo::Open(lack, false))) PurchaseBase::CreateAsync(false);
     co_return;
   }
   if (!co_await UserApi::RecovoryHelpCount(0)) co_return;

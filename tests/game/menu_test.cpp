@@ -186,6 +186,15 @@ TEST_F(MenuTest, AllHeartsComeBackForAHundredJewels) {
   EXPECT_EQ(player.UserStatus.Gem(), jewels - 100) << "as the server has them";
 }
 
+TEST_F(MenuTest, WhoLacksJewelsForHelpPointsIsLedToTheShop) {
+  UserInfo::Status& player = GameDataInfo::Inst().User->UserStatus;
+  player.PurchasedGem = 0;
+  player.FreeGem = 49;
+  player.HelpCount = 0;
+  player.EventUpdateHelpCount();
+  Play("tap Button_Help\nwait 1\ntap Button_Yes\nwait 1\nshot menu_help\ntap Button_Yes\nuntil Packs");
+}
+
 // The way home, and a new name, wait for a server that is gone.
 TEST_F(MenuTest, NothingIsLostWhileTheServerIsAway) {
   const auto away_during = [&](const std::string& deed) {
