@@ -3,7 +3,6 @@
 #include "game/friends/visits.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
-#include "wire/structures/master_npc.h"
 #include "wire/structures/master_puzzle.h"
 
 namespace game {

@@ -2,11 +2,10 @@
 
 #include <algorithm>
 
-#include "engine/object/world.h"
 #include "game/api/other_api.h"
 #include "game/frame/scene_base.h"
 #include "game/frame/scene_fade_manager.h"
-#include "game/menu/ui_main_menu_controller.h"
+#include "game/menu/leaving.h"
 #include "game/uikit/answers.h"
 #include "game/uikit/input_manager.h"
 #include "state/cafe/furniture_info.h"
@@ -82,12 +81,6 @@ RoutineOf<bool> Load(Host host, VisittingCafeInfo& visit) {
   if (!cafe || !cafe->_other_cafe_data) co_return false;
   visit.UpdateCafeData(*cafe.record);
   co_return true;
-}
-
-RoutineOf<bool> IsLetGo() {
-  const auto* menu = World::Inst().FindComponent<UIMainMenuController>();
-  if (!menu || !menu->MayLeave) co_return true;
-  co_return co_await menu->MayLeave();
 }
 
 Routine Enter(VisittingCafeInfo visit) {

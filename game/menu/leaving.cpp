@@ -11,13 +11,14 @@
 #include "state/story/tutorial_manager.h"
 
 namespace game {
-namespace {
 
 RoutineOf<bool> IsLetGo() {
   const auto* menu = World::Inst().FindComponent<UIMainMenuController>();
   if (!menu || !menu->MayLeave) co_return true;
   co_return co_await menu->MayLeave();
 }
+
+namespace {
 
 WaitFor Changed() {
   return Until([] { return !SceneFadeManager::IsChanging(); });

@@ -8,8 +8,10 @@
 
 namespace game {
 
-// Both first ask the scene on show (UIMainMenuController::MayLeave), hold all buttons until the change is
-// over, and let `light` go if the player stays.
+// What the scene on show says to it (UIMainMenuController::MayLeave); false if the player has to stay.
+RoutineOf<bool> IsLetGo();
+
+// Both ask that first, hold all buttons until the change is over, and let `light` go if the player stays.
 
 // Changes the scene as SceneFadeManager::LoadScene does.
 void LeaveFor(Scene scene, std::optional<SceneArguments> param = {}, FooterLight light = {});
