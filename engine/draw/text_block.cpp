@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <charconv>
 #include <iterator>
+#include <limits>
+#include <span>
 
 #include "base/text.h"
 #include "engine/draw/font.h"
@@ -78,50 +80,78 @@ float WidthOf(std::span<const Letter> letters) {
   return width;
 }
 
-bool MayBreak(const Letter& before, const Letter& after) {
-  return kNeverFirst.find(after.letter) == kNeverFirst.npos &&
-         kNeverLast.find(before.letter) == kNeverLast.npos &&
-         !(IsLatin(before.letter) && IsLatin(after.letter));
+enum class Script { Hiragana, Katakana, Kanji, Latin, Sign };
+
+Script ScriptOf(char32_t c) {
+  if (IsLatin(c)) return Script::Latin;
+  if (c >= U'ぁ' && c <= U'ゟ') return Script::Hiragana;
+  if (c >= U'ァ' && c <= U'ヿ') return Script::Katakana;
+  return c >= U'一' && c <= U'鿿' ? Script::Kanji : Script::Sign;
 }
 
-// Breaks a line wherever it is wider than `room`, which is counted in letters' heights.
+bool IsAmong(std::u32string_view letters, char32_t letter) {
+  return letters.find(letter) != letters.npos;
+}
+
+constexpr float kNewLine = 100;  // what a line costs
+constexpr float kTorn = 150;
+
+// How hard a text is to read when a line ends between these letters: nothing after a pause, little between
+// two phrases, much inside a word. kTorn is only for words that are longer than a line.
+float Roughness(char32_t before, char32_t after) {
+  const Script last = ScriptOf(before), first = ScriptOf(after);
+  if (after == ' ' || IsAmong(kNeverFirst, after) || IsAmong(kNeverLast, before) ||
+      (last == Script::Latin && first == Script::Latin))
+    return kTorn;
+  if (IsAmong(U" 　。！？!?…♪", before)) return 0;
+  if (before == U'、') return 1;
+  if (first == Script::Hiragana) {  // mostly goes on with the word, unless a particle has ended it
+    if (before == U'を') return 2;
+    return IsAmong(U"はがにもでとの", before) ? 5 : 8;
+  }
+  if (last == Script::Hiragana) return IsAmong(U"おご", before) ? 8 : 2;
+  return last == first ? 8 : 4;
+}
+
+// Breaks a line that is wider than `room`, which is counted in letters' heights: into as few as can be, where
+// it reads best, and without a word's last letters alone below.
 void Wrap(const Line& line, float room, std::vector<Line>& lines) {
-  std::span<const Letter> rest = line.letters;
-  size_t first = line.first;
-  const auto take = [&](size_t count) {
-    lines.push_back({first, {rest.begin(), rest.begin() + static_cast<ptrdiff_t>(count)}, 0});
-    rest = rest.subspan(count);
-    first += count;
+  const std::vector<Letter>& letters = line.letters;
+  if (WidthOf(letters) <= room) return lines.push_back(line);
+
+  const float few = std::min(room / 4, 4.f) - 0.1f;
+  struct Way {
+    float cost = std::numeric_limits<float>::infinity();
+    size_t first = 0;  // of its last line
   };
-  while (WidthOf(rest) > room) {
-    size_t fits = 0;
+  std::vector<Way> best(letters.size() + 1);  // to write so many letters
+  best[0].cost = 0;
+  for (size_t first = 0; first < letters.size(); ++first) {
     float width = 0;
-    while (fits < rest.size() && (width += Font::Inst().Width(rest[fits].letter)) <= room) ++fits;
-    fits = std::max<size_t>(fits, 1);
-    if (fits == rest.size()) break;
-    size_t end = fits;
-    while (end > 1 && !MayBreak(rest[end - 1], rest[end])) --end;
-    take(end > fits / 2 ? end : fits);
-    while (!rest.empty() && rest[0].letter == ' ') {
-      rest = rest.subspan(1);
-      ++first;
+    for (size_t end = first + 1; end <= letters.size(); ++end) {
+      const char32_t last = letters[end - 1].letter;
+      width += Font::Inst().Width(last);
+      if (width > room && last != ' ' && end > first + 1) break;
+      float cost = best[first].cost + kNewLine;
+      if (end < letters.size()) {
+        const float gap = (room - width) / room;
+        cost += Roughness(last, letters[end].letter) + 6 * gap * gap;
+      } else if (width < few) {
+        cost += 10;
+      }
+      if (cost < best[end].cost) best[end] = {cost, first};
     }
   }
-  take(rest.size());
-}
 
-// The same, but a word's last letters don't stand alone below: the lines above give them some of theirs.
-void WrapEvenly(const Line& line, float room, std::vector<Line>& lines) {
-  const float few = std::min(room / 4, 4.f);
-  std::vector<Line> best;
-  Wrap(line, room, best);
-  for (float narrower = room - 1; best.size() > 1 && WidthOf(best.back().letters) < few - 0.1f; --narrower) {
-    std::vector<Line> other;
-    Wrap(line, narrower, other);
-    if (other.size() != best.size() || narrower < room / 2) break;
-    best = std::move(other);
+  std::vector<Line> broken;
+  for (size_t end = letters.size(), next = end; end > 0; end = next) {
+    next = best[end].first;
+    std::span<const Letter> row(letters.begin() + static_cast<ptrdiff_t>(next), end - next);
+    while (end < letters.size() && row.size() > 1 && row.back().letter == ' ')
+      row = row.first(row.size() - 1);
+    broken.push_back({line.first + next, {row.begin(), row.end()}, 0});
   }
-  std::ranges::move(best, std::back_inserter(lines));
+  std::ranges::move(broken.rbegin(), broken.rend(), std::back_inserter(lines));
 }
 
 }  // namespace
@@ -135,7 +165,7 @@ TextBlock TextBlock::Make(std::string_view text, const TextRules& rules) {
     block.lines.clear();
     for (const Line& line : written) {
       if (wraps) {
-        WrapEvenly(line, (rules.room.x + kTolerance) / block.font, block.lines);
+        Wrap(line, (rules.room.x + kTolerance) / block.font, block.lines);
       } else {
         block.lines.push_back(line);
       }

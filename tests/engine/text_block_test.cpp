@@ -25,10 +25,25 @@ TEST(TextBlockTest, WrapsByTheHabitsOfJapanese) {
   EXPECT_THAT(wrapped("あいうえおか", 4), ElementsAre("あいうえ", "おか"));
   EXPECT_THAT(wrapped("あいうえ。か", 4), ElementsAre("あいう", "え。か"));
   EXPECT_THAT(wrapped("あいう「えお", 4), ElementsAre("あいう", "「えお"));
-  EXPECT_THAT(wrapped("あいう Cake と", 5), ElementsAre("あいう ", "Cake と"));
+  EXPECT_THAT(wrapped("あいう Cake と", 5), ElementsAre("あいう", "Cake と"));
   EXPECT_THAT(wrapped("Strawberry", 2), ElementsAre("Stra", "wber", "ry"));
-  EXPECT_THAT(wrapped("ハートのカフェラテ", 8), ElementsAre("ハートのカフェ", "ラテ"));
+  EXPECT_THAT(wrapped("あいうえおかきくけ", 8), ElementsAre("あいうえおかき", "くけ"));
   EXPECT_THAT(wrapped("あ\n\nい", 4), ElementsAre("あ", "", "い"));
+}
+
+// A line more would be worse than a rough break, but where there is a choice it ends with a phrase.
+TEST(TextBlockTest, KeepsPhrasesTogether) {
+  const auto wrapped = [](const char* text, float letters) {
+    return Lines(TextBlock::Make(text, {.font = 20, .room = {20 * letters, 0}}));
+  };
+  EXPECT_THAT(wrapped("ハートのカフェラテ", 8), ElementsAre("ハートの", "カフェラテ"));
+  EXPECT_THAT(wrapped("名前を書く板ができた。けれど、ふでが止まってしまう。", 21),
+              ElementsAre("名前を書く板ができた。", "けれど、ふでが止まってしまう。"));
+  EXPECT_THAT(wrapped("料理を3回つくりましょう。なべも、早く仕事がしたいそうです。", 21),
+              ElementsAre("料理を3回つくりましょう。", "なべも、早く仕事がしたいそうです。"));
+  EXPECT_THAT(wrapped("「星ふる夜のシューツリー」、やっています！", 14),
+              ElementsAre("「星ふる夜のシューツリー」、", "やっています！"));
+  EXPECT_THAT(wrapped("星ふる夜のシューツリー", 6), ElementsAre("星ふる夜の", "シューツリー"));
 }
 
 TEST(TextBlockTest, GetsSmallerUntilItFits) {
