@@ -13,14 +13,13 @@ void AMClothesItemView::Describe(Description& d) {
 }
 COMPONENT(AMClothesItemView)
 
-void AMClothesItemView::Init(const wire::UserAvatarCostume& owned) {
+void AMClothesItemView::Init(uint64_t costumeId, bool isNew) {
   using wire::SymbolDefine::CafeEffectable;
-  const uint64_t id = owned._avatar_costume_id;
-  ABSpriteClothes_->SetIconClothes(id, {}, true);
-  SpriteMarkNew_->SetActive(owned._new_flag);
+  ABSpriteClothes_->SetIconClothes(costumeId, {}, true);
+  SpriteMarkNew_->SetActive(isNew);
 
-  const auto does = [id](CafeEffectable effect) {
-    return master::First(&wire::AvatarCostumeEffect::_avatar_costume_id, id,
+  const auto does = [costumeId](CafeEffectable effect) {
+    return master::First(&wire::AvatarCostumeEffect::_avatar_costume_id, costumeId,
                          &wire::AvatarCostumeEffect::_effect_type, static_cast<int32_t>(effect)) != nullptr;
   };
   int marks = 0;
@@ -28,7 +27,7 @@ void AMClothesItemView::Init(const wire::UserAvatarCostume& owned) {
     mark.SetActive(is_wanted && marks < 3);
     if (mark.IsActiveItself()) ++marks;
   };
-  show(*SpriteMarkEventPoint_, GameDataAvatarInfo::GetEventEffect(id) != nullptr);
+  show(*SpriteMarkEventPoint_, GameDataAvatarInfo::GetEventEffect(costumeId) != nullptr);
   show(*SpriteMarkReview_, does(CafeEffectable::ExpUp));
   show(*SpriteMarkLil_, does(CafeEffectable::CoinUp));
   show(*SpriteMarkFavorite_, does(CafeEffectable::FriendshipExpUp));

@@ -4,10 +4,6 @@
 #include "engine/ui/grid.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
 
-namespace wire {
-struct UserAvatarCostume;
-}
-
 namespace game {
 
 // An item of the dressing room: the clothes, whether they are new, and marks for up to three of the things
@@ -16,7 +12,8 @@ class AMClothesItemView : public Component {
  public:
   static void Describe(Description& d);
 
-  void Init(const wire::UserAvatarCostume& owned);
+  void Init(uint64_t costumeId, bool isNew);
+  // The player has looked at them.
   void HideMarkNew() { SpriteMarkNew_->SetActive(false); }
 
  private:

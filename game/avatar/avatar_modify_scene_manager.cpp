@@ -37,8 +37,8 @@ COMPONENT(AvatarModifySceneManager)
 
 void AvatarModifySceneManager::Init(const SceneArguments&) {
   if (AppMng::IsNeedSideBand()) UISideBandController::Create();
-  ViewSelectItemClothes_->DidSelect = [this](int index) { OnSelectClothes(index); };
-  ViewSelectItemClothes_->DidLongPress = [this](int index) {
+  ViewSelectItemClothes_->DidSelect = [this](int index, Object& item) { OnSelectClothes(index, item); };
+  ViewSelectItemClothes_->DidLongPress = [this](int index, Object&) {
     const auto& owned = clothes_[static_cast<size_t>(index)];
     if (const auto* costume = master::Get<wire::AvatarCostume>(owned->_avatar_costume_id)) {
       ClothesDetail::Create(*costume);
@@ -89,10 +89,11 @@ void AvatarModifySceneManager::ShowButtons() {
 
 void AvatarModifySceneManager::ShowClothes() {
   clothes_ = GameDataInfo::Inst().Avatar->HasPartsFilterByType(kClothes);
-  ViewSelectItemClothes_->Show(static_cast<int>(clothes_.size()), kClothesOnPage, IndexWorn(),
-                               [this](int index, Object& item) {
-                                 PartOf<AMClothesItemView>(item).Init(*clothes_[static_cast<size_t>(index)]);
-                               });
+  ViewSelectItemClothes_->Show(
+      static_cast<int>(clothes_.size()), kClothesOnPage, IndexWorn(), [this](int index, Object& item) {
+        const auto& owned = *clothes_[static_cast<size_t>(index)];
+        PartOf<AMClothesItemView>(item).Init(owned._avatar_costume_id, model_.IsNew(owned));
+      });
 }
 
 int AvatarModifySceneManager::IndexWorn() const {
@@ -101,11 +102,12 @@ int AvatarModifySceneManager::IndexWorn() const {
   return worn == clothes_.end() ? -1 : static_cast<int>(worn - clothes_.begin());
 }
 
-void AvatarModifySceneManager::OnSelectClothes(int index) {
-  const auto* costume =
-      master::Get<wire::AvatarCostume>(clothes_[static_cast<size_t>(index)]->_avatar_costume_id);
+void AvatarModifySceneManager::OnSelectClothes(int index, Object& item) {
+  const auto& owned = *clothes_[static_cast<size_t>(index)];
+  const auto* costume = master::Get<wire::AvatarCostume>(owned._avatar_costume_id);
   if (is_changing_ || !costume || (!model_.IsModified() && index == IndexWorn())) return;
-  model_.SelectClothes(costume->_id);
+  model_.SelectClothes(owned);
+  PartOf<AMClothesItemView>(item).HideMarkNew();
   model_.Wear(*costume);
   ViewSelectItemClothes_->SetSelected(index);
   avatar_->SetParts(GameDataAvatarInfo::GetAvatarCostumeParts(costume->_id), WhileChanging());

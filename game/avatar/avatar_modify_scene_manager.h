@@ -33,7 +33,7 @@ class AvatarModifySceneManager : public SceneBase {
   void ShowMode();
   void ShowClothes();
   void ShowButtons();
-  void OnSelectClothes(int index);
+  void OnSelectClothes(int index, Object& item);
   // A change of the avatar has begun; returns who hears of its end.
   std::function<void()> WhileChanging();
   int IndexWorn() const;

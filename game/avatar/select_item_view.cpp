@@ -20,8 +20,8 @@ void SelectItemView::Show(int count, int perPage, int selected, Fill fill) {
   Init(count, perPage, std::max(selected, 0), [this, fill = std::move(fill)](int index, Grid& grid) {
     Object& item = Instantiate(PrefItem_, &grid.object());
     auto& button = PartOf<UIButtonEx>(item);
-    button.click.Add([this, index] { DidSelect(index); });
-    if (DidLongPress) button.OnLongPress.Add([this, index] { DidLongPress(index); });
+    button.click.Add([this, index, &item] { DidSelect(index, item); });
+    if (DidLongPress) button.OnLongPress.Add([this, index, &item] { DidLongPress(index, item); });
     fill(index, item);
     grid.Reposition();
   });

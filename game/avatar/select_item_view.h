@@ -18,7 +18,7 @@ class SelectItemView : public ScrollLoadView {
   void SetSelected(int index);
 
   // An item was tapped, or held.
-  std::function<void(int index)> DidSelect, DidLongPress;
+  std::function<void(int index, Object&item)> DidSelect, DidLongPress;
 
  protected:
   void WhenSwipeTargetExit(bool isLeftSwipe) override;

@@ -28,12 +28,12 @@ void AvatarModifyModel::Wear(const wire::AvatarCostume& costume) {
   is_modified_ = true;
 }
 
-void AvatarModifyModel::SelectClothes(uint64_t costumeId) {
-  const auto& owned = Avatar().PartsHas;
-  const auto clothes =
-      std::ranges::find(owned, costumeId, [](const auto& has) { return has->_avatar_costume_id; });
-  const bool is_seen = std::ranges::find(seen_new_, costumeId) != seen_new_.end();
-  if (clothes != owned.end() && (*clothes)->_new_flag && !is_seen) seen_new_.push_back(costumeId);
+bool AvatarModifyModel::IsNew(const wire::UserAvatarCostume& owned) const {
+  return owned._new_flag && std::ranges::find(seen_new_, owned._avatar_costume_id) == seen_new_.end();
+}
+
+void AvatarModifyModel::SelectClothes(const wire::UserAvatarCostume& owned) {
+  if (IsNew(owned)) seen_new_.push_back(owned._avatar_costume_id);
 }
 
 void AvatarModifyModel::Revert() {

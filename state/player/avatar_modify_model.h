@@ -20,8 +20,10 @@ class AvatarModifyModel {
   uint64_t WornIn(int slot) const;
   GameDataAvatarInfo::FigureParts GetParts() const;
   void Wear(const wire::AvatarCostume& costume);
-  // Clothes that were new have been looked at.
-  void SelectClothes(uint64_t costumeId);
+
+  // Whether the player has yet to look at his clothes; and he does so now.
+  bool IsNew(const wire::UserAvatarCostume& owned) const;
+  void SelectClothes(const wire::UserAvatarCostume& owned);
 
   // Something was put on since the last save, were it the same again.
   bool IsModified() const { return is_modified_; }

@@ -70,9 +70,10 @@ TEST_F(AvatarLooksTest, OnlyWhatDiffersIsSent) {
 }
 
 TEST_F(AvatarLooksTest, NewClothesAreSeenOnce) {
-  looks_.SelectClothes(kApron);
-  looks_.SelectClothes(kCoat);
-  looks_.SelectClothes(kCoat);
+  const wire::UserAvatarCostume apron{5, kApron, false}, coat{6, kCoat, true};
+  EXPECT_TRUE(looks_.IsNew(coat));
+  for (const auto& owned : {apron, coat, coat}) looks_.SelectClothes(owned);
+  EXPECT_FALSE(looks_.IsNew(coat)) << "the mark comes back when the page is turned";
   EXPECT_THAT(looks_.SeenNew(), ElementsAre(kCoat));
   looks_.Saved();
   EXPECT_THAT(looks_.SeenNew(), ElementsAre());
