@@ -21,8 +21,6 @@ Outcome GetAvatarCostume(Done didEnd = {});
 // Puts these on; none to change nothing. The others are costumes that the player has looked at: they aren't
 // new any more.
 Outcome Set(const Worn& equipped, const std::vector<uint64_t>& seenNewIds, Done didEnd = {});
-// Another player's, into GameDataInfo::VisittingCafe. Either the one or the other is called.
-Outcome GetOther(wire::Id<wire::User> userId, Done didOk = {}, Done didEmpty = {});
 
 // The costumes as requests name them: [{"avatar_costume_id":1201},…]
 std::string ChangedPartToJson(const Worn& equipped);

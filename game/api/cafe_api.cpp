@@ -4,10 +4,8 @@
 #include "state/cafe/furniture_info.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cooking/game_data_cafe_cuisine_data_info.h"
-#include "state/friends/visitting_cafe_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
-#include "state/player/user_info.h"
 #include "wire/api/cafe.h"
 #include "wire/json.h"
 
@@ -22,15 +20,6 @@ std::string Json(const FurnitureLayoutList& items) {
         static_cast<int32_t>(item->Direction), item->IsAvailable}));
   }
   return wire::WriteJson(records);
-}
-
-void TakeUserAndTrays(const std::shared_ptr<wire::User>& user,
-                      const wire::List<wire::UserTrayService>& trays) {
-  const GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
-  GameDataInfo::Inst().User->UpdateTimeData(user.get());
-  if (user) cafe.Furniture->UpdateData(*user);
-  cafe.CuisineData->UpdateData(trays);
-  cafe.TrayService->UpdateData(trays);
 }
 
 }  // namespace
@@ -52,7 +41,6 @@ Outcome Sync(bool isShowConnecting, Done didEnd) {
     if (reply) {
       GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
       cafe.UpdateData(reply->_user_cooking_list);
-      TakeUserAndTrays(reply->_user_data, reply->_user_tray_service_list);
       cafe.Order->UpdateData(reply->_user_takeout_customer_condition_list);
       cafe.Order->Special.UpdateData(reply->_user_special_customer_condition_list);
       cafe.Order->UpdateAppearCount();
@@ -74,14 +62,8 @@ Outcome AddCafeSpace(Done didEnd) {
     GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
     cafe.Furniture->UpdateData(reply->_user_cafe_furniture_list, true);
     cafe.UpdateData({});  // its stoves are the same ones
-    TakeUserAndTrays(reply->_user_data, reply->_user_tray_service_list);
-    Tell(didEnd);
-  });
-}
-
-Outcome CafeOtherLoad(wire::Id<wire::User> userId, Done didEnd) {
-  return Send<wire::ResponseCafeOtherLoad>(wire::RequestCafeOtherLoad{userId}, false, [=](const auto& reply) {
-    if (reply) GameDataInfo::Inst().VisittingCafe->UpdateCafeData(*reply.record);
+    cafe.CuisineData->UpdateData(reply->_user_tray_service_list);
+    cafe.TrayService->UpdateData(reply->_user_tray_service_list);
     Tell(didEnd);
   });
 }

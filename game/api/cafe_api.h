@@ -23,7 +23,4 @@ Outcome Save(wire::Id<wire::Furniture> floorId, wire::Id<wire::Furniture> wallId
 // Buys a larger floor. Only success calls back.
 Outcome AddCafeSpace(Done didEnd = {});
 
-// Somebody else's café, into GameDataInfo::VisittingCafe.
-Outcome CafeOtherLoad(wire::Id<wire::User> userId, Done didEnd = {});
-
 }  // namespace game::CafeApi

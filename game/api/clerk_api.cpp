@@ -5,9 +5,7 @@
 #include "state/cards/character_data.h"
 #include "state/cards/deck_info.h"
 #include "state/cards/game_data_cafe_character_info.h"
-#include "state/friends/visitting_cafe_info.h"
 #include "state/player/game_data_info.h"
-#include "state/player/game_data_inventory_info.h"
 #include "state/player/user_info.h"
 #include "wire/api/clerk.h"
 #include "wire/json.h"
@@ -29,14 +27,7 @@ Outcome AlreadyRead(wire::Id<wire::Card> cardId, Done didEnd) {
 }
 
 Outcome UpLimit(wire::Id<wire::Card> cardId, DidSucceed didEnd) {
-  return Send<wire::ResponseClerkUpLimit>(wire::RequestClerkUpLimit{cardId}, true, [=](const auto& reply) {
-    if (reply) {
-      if (reply->_user_card_data) {
-        GameDataInfo::Inst().CafeInfo->CharaData->UpdateData(*reply->_user_card_data);
-      }
-    }
-    Tell(didEnd, static_cast<bool>(reply));
-  });
+  return Send(wire::RequestClerkUpLimit{cardId}, true, didEnd);
 }
 
 Outcome GetCafeDeck(Done didEnd) {
@@ -84,14 +75,6 @@ Outcome TouchOther(wire::Id<wire::User> userId, wire::Id<wire::UserCard> cardId,
                    Done didNotEnough) {
   return Send<wire::ResponseClerkTouchOther>(
       wire::RequestClerkTouchOther{userId, cardId}, true, [=](const auto& reply) {
-        if (reply) {
-          UserInfo& user = *GameDataInfo::Inst().User;
-          user.UpdateTimeData(reply->_user_data.get());
-          user.UpdateHelpCount(reply->_user_assist_data.get());
-          if (reply->_user_assistable_detail_data) {
-            user.UserStatus.UpdateAssistTodayList(*reply->_user_assistable_detail_data);
-          }
-        }
         if (reply.code != 0) return Tell(didNotEnough);
         AnalyticsController::SendSpend(SpendCategory::HelpOtherClerk, "親密度お手伝い");
         Tell(didOk);
@@ -104,14 +87,6 @@ Outcome TouchNpcClerk(Done didOk, Done didNotEnough) {
                                                   if (!reply) return Tell(didNotEnough);
                                                   Tell(didOk);
                                                 });
-}
-
-Outcome GetOtherCafeDeck(wire::Id<wire::User> userId, Done didEnd) {
-  return Send<wire::ResponseClerkGetOtherCafeDeck>(
-      wire::RequestClerkGetOtherCafeDeck{userId}, false, [=](const auto& reply) {
-        if (reply) GameDataInfo::Inst().VisittingCafe->UpdateClerks(reply->_other_card_list);
-        Tell(didEnd);
-      });
 }
 
 }  // namespace game::ClerkApi

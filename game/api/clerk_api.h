@@ -34,7 +34,5 @@ Outcome Touch(wire::Id<wire::Card> masterCardId, std::function<void(bool isGrown
 Outcome TouchOther(wire::Id<wire::User> userId, wire::Id<wire::UserCard> cardId, Done didOk = {},
                    Done didNotEnough = {});
 Outcome TouchNpcClerk(Done didOk = {}, Done didNotEnough = {});
-// Who works in another player's café, into GameDataInfo::VisittingCafe.
-Outcome GetOtherCafeDeck(wire::Id<wire::User> userId, Done didEnd = {});
 
 }  // namespace game::ClerkApi

@@ -2,8 +2,6 @@
 
 #include "game/api/cafe_api.h"
 #include "game/frame/analytics_controller.h"
-#include "state/player/game_data_info.h"
-#include "state/player/user_info.h"
 #include "wire/api/cooking.h"
 #include "wire/result_codes.h"
 
@@ -41,14 +39,7 @@ Outcome CookingHelp(wire::Id<wire::User> userId, wire::Id<wire::UserCafeFurnitur
   return Send<wire::ResponseCookingHelp>(
       wire::RequestCookingHelp{stove, userId}, true, [=](const auto& reply) {
         if (reply.code != 0) return Tell(didFail);
-        if (reply) {
-          AnalyticsController::SendSpend(SpendCategory::HelpOtherDish, "料理お手伝い");
-          UserInfo& user = *GameDataInfo::Inst().User;
-          user.UpdateHelpCount(reply->_user_assist_data.get());
-          if (reply->_user_assistable_detail_data) {
-            user.UserStatus.UpdateAssistTodayList(*reply->_user_assistable_detail_data);
-          }
-        }
+        if (reply) AnalyticsController::SendSpend(SpendCategory::HelpOtherDish, "料理お手伝い");
         Tell(didSuccess);
       });
 }

@@ -2,7 +2,6 @@
 
 #include "state/missions/event_point_info.h"
 #include "state/player/game_data_info.h"
-#include "state/player/game_data_inventory_info.h"
 #include "state/player/push_registration.h"
 #include "wire/api/event_point.h"
 
@@ -12,9 +11,7 @@ api::Outcome EventApi::PointGetList(Done didOk) {
   return Send<wire::ResponseEventPointGetList>(
       wire::RequestEventPointGetList{}, false, [=](const auto& reply) {
         if (!reply) return;
-        EventPointInfo& points = *GameDataInfo::Inst().EventPoint;
-        points.UpdateData(reply->_user_event_point_list);
-        if (const auto event = points.GetInSessionData()) {
+        if (const auto event = GameDataInfo::Inst().EventPoint->GetInSessionData()) {
           PushRegistration::SendEvent("EventPoint", event->EventPoint);
         }
         Tell(didOk);
@@ -24,17 +21,12 @@ api::Outcome EventApi::PointGetList(Done didOk) {
 api::Outcome EventApi::StartByItem(wire::Id<wire::ItemCafe> itemCafeId, Done didOk) {
   return Send<wire::ResponseEventPointStartByItem>(wire::RequestEventPointStartByItem{itemCafeId}, true,
                                                    [=](const auto& reply) {
-                                                     if (!reply) return;
-                                                     Tell(didOk);
+                                                     if (reply) Tell(didOk);
                                                    });
 }
 
 api::Outcome EventPointApi::GetList(Done didEnd) {
-  return Send<wire::ResponseEventPointGetList>(
-      wire::RequestEventPointGetList{}, false, [=](const auto& reply) {
-        if (reply) GameDataInfo::Inst().EventPoint->UpdateData(reply->_user_event_point_list);
-        Tell(didEnd);
-      });
+  return Send(wire::RequestEventPointGetList{}, false, didEnd);
 }
 
 }  // namespace game

@@ -7,7 +7,7 @@ namespace game::FurnitureApi {
 
 using namespace api;
 
-// Gives so many pieces of a kind away for presents. Only success calls back.
+// Gives so many pieces of a kind away for presents.
 Outcome Exchange(wire::Id<wire::Furniture> furnitureId, int furnitureCount, Done didEnd = {});
 
 }  // namespace game::FurnitureApi

@@ -1,8 +1,6 @@
 #include "game/api/puzzle_api.h"
 
 #include "game/frame/analytics_controller.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cards/game_data_cafe_character_info.h"
 #include "state/cooking/game_data_food_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_inventory_info.h"
@@ -28,12 +26,7 @@ Outcome Start(wire::Id<wire::Stage> stageId, std::string itemList, DidSucceed di
 Outcome Result(wire::RequestPuzzleResult result,
                std::function<void(const std::shared_ptr<wire::ResponsePuzzleResult>&)> didEnd) {
   return Send<wire::ResponsePuzzleResult>(std::move(result), true, [=](const auto& reply) {
-    if (reply) {
-      if (reply->_user_card_data) {
-        GameDataInfo::Inst().CafeInfo->CharaData->UpdateData(*reply->_user_card_data);
-      }
-      GameDataInfo::Inst().FoodInfo->ReplaceData(reply->_user_food_list);
-    }
+    if (reply) GameDataInfo::Inst().FoodInfo->ReplaceData(reply->_user_food_list);
     Tell(didEnd, reply.record);
   });
 }
@@ -41,9 +34,7 @@ Outcome Result(wire::RequestPuzzleResult result,
 Outcome Continue(DidSucceed didEnd) {
   return Send<wire::ResponsePuzzleContinuePuzzle>(
       wire::RequestPuzzleContinuePuzzle{}, true, [=](const auto& reply) {
-        if (reply) {
-          AnalyticsController::SendSpend(SpendCategory::Jewel, "パズル時間延長");
-        }
+        if (reply) AnalyticsController::SendSpend(SpendCategory::Jewel, "パズル時間延長");
         Tell(didEnd, static_cast<bool>(reply));
       });
 }

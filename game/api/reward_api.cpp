@@ -35,7 +35,6 @@ Outcome GetList(bool isShowConnecting, Done didEnd) {
 Outcome ReceiveFromPresentBox(wire::Id<wire::UserPresentbox> presentId, DidReceive didEnd) {
   return Transmit(wire::RequestRewardReceive{presentId}, [=](const BRMResponse& reply) {
     const Answer<wire::ResponseRewardReceive> receipt(reply);
-    if (receipt) GameDataInfo::Inst().User->UpdateTimeData(receipt->_user_data.get());
     TakeRewards(reply);
     Tell(didEnd, receipt ? receipt->_user_presentbox_list_by_received : wire::List<wire::UserPresentbox>());
   });
@@ -44,10 +43,7 @@ Outcome ReceiveFromPresentBox(wire::Id<wire::UserPresentbox> presentId, DidRecei
 Outcome ReceiveAllFromPresentBox(DidReceive didEnd) {
   return Transmit(wire::RequestRewardReceiveAll{}, [=](const BRMResponse& reply) {
     const Answer<wire::ResponseRewardReceiveAll> receipt(reply);
-    if (receipt) {
-      GameDataInfo::Inst().User->UpdateTimeData(receipt->_user_data.get());
-      TakeBox(receipt->_other_list, receipt->_user_presentbox_list);
-    }
+    if (receipt) TakeBox(receipt->_other_list, receipt->_user_presentbox_list);
     TakeRewards(reply);
     Tell(didEnd, receipt ? receipt->_user_presentbox_list_by_received : wire::List<wire::UserPresentbox>());
   });

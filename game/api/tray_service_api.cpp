@@ -1,7 +1,5 @@
 #include "game/api/tray_service_api.h"
 
-#include "state/friends/visitting_cafe_info.h"
-#include "state/player/game_data_info.h"
 #include "wire/api/tray_service.h"
 
 namespace game::TrayServiceApi {
@@ -22,14 +20,6 @@ Outcome SetFromStock(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::Dish
 
 Outcome Discard(wire::Id<wire::UserCafeFurniture> tray, DidSucceed didEnd) {
   return Send(wire::RequestTrayServiceDiscard{tray}, true, didEnd);
-}
-
-Outcome GetOtherList(wire::Id<wire::User> userId, Done didEnd) {
-  return Send<wire::ResponseTrayServiceGetOtherList>(
-      wire::RequestTrayServiceGetOtherList{userId}, false, [=](const auto& reply) {
-        if (reply) GameDataInfo::Inst().VisittingCafe->UpdateTrayService(reply->_other_tray_service_list);
-        Tell(didEnd);
-      });
 }
 
 }  // namespace game::TrayServiceApi

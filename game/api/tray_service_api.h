@@ -17,7 +17,4 @@ Outcome SetFromStock(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::Dish
 // Empties a tray.
 Outcome Discard(wire::Id<wire::UserCafeFurniture> tray, DidSucceed didEnd = {});
 
-// Those of another player's café, into GameDataInfo::VisittingCafe.
-Outcome GetOtherList(wire::Id<wire::User> userId, Done didEnd = {});
-
 }  // namespace game::TrayServiceApi

@@ -1,11 +1,7 @@
 #include "game/api/tutorial_api.h"
 
 #include "game/frame/analytics_controller.h"
-#include "state/cards/deck_info.h"
-#include "state/player/game_data_avatar_info.h"
 #include "state/player/game_data_info.h"
-#include "state/player/user_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/story/tutorial_info.h"
 #include "wire/api/reward.h"
 #include "wire/api/tutorial.h"
@@ -36,36 +32,16 @@ Outcome NextFirst(Done didEnd) {
 Outcome FirstGacha(wire::Id<wire::TutorialGacha> gachaId,
                    std::function<void(const std::shared_ptr<wire::ResponseRewardRewardList>&)> didOk) {
   return Transmit(wire::RequestTutorialFirstGacha{gachaId}, [=](const BRMResponse& reply) {
-    const Answer<wire::ResponseTutorialFirstGacha> step(reply);
-    if (step) GameDataInfo::Inst().Tutorial->UpdateFirst(step->_user_first_tutorial_data);
     Tell(didOk, Answer<wire::ResponseRewardRewardList>(reply).record);
   });
 }
 
 Outcome NextAvatar(const AvatarApi::Worn& equipped, Done didEnd) {
-  return Send<wire::ResponseTutorialNextAvatar>(
-      wire::RequestTutorialNextAvatar{AvatarApi::ChangedPartToJson(equipped)}, true, [=](const auto& reply) {
-        if (reply) {
-        }
-        Tell(didEnd);
-      });
+  return Send(wire::RequestTutorialNextAvatar{AvatarApi::ChangedPartToJson(equipped)}, true, didEnd);
 }
 
 Outcome FirstFinished(bool isShowConnecting, Done didEnd) {
-  return Send<wire::ResponseTutorialFirstFinished>(
-      wire::RequestTutorialFirstFinished{}, isShowConnecting, [=](const auto& reply) {
-        if (reply) {
-          const GameDataInfo& player = GameDataInfo::Inst();
-          player.Tutorial->UpdateFirst(reply->_user_first_tutorial_data);
-          player.User->UpdateTimeData(reply->_user_data.get());
-          if (reply->_user_data) {
-            player.Deck->UpdateData(*reply->_user_data);
-            player.StageInfo->UpdateData(*reply->_user_data);
-            player.Tutorial->UpdateUser(*reply->_user_data);
-          }
-        }
-        Tell(didEnd);
-      });
+  return Send(wire::RequestTutorialFirstFinished{}, isShowConnecting, didEnd);
 }
 
 Outcome Achieve(wire::SymbolDefine::AchievedTutorial type, Done didOk) {

@@ -1,9 +1,6 @@
 #include "game/api/user_api.h"
 
 #include "game/frame/analytics_controller.h"
-#include "state/player/game_data_info.h"
-#include "state/player/game_data_inventory_info.h"
-#include "state/player/user_info.h"
 #include "wire/api/user.h"
 #include "wire/result_codes.h"
 
@@ -26,13 +23,7 @@ Outcome ProfileUpdate(std::string name, std::string cafeName, std::string greeti
 
 Outcome HelpCount(Done didFinish) {
   return Send<wire::ResponseUserGetAssist>(wire::RequestUserGetAssist{}, false, [=](const auto& reply) {
-    if (!reply) return;
-    UserInfo& user = *GameDataInfo::Inst().User;
-    user.UpdateHelpCount(reply->_user_assist_data.get());
-    for (const auto& detail : reply->_user_assistable_detail_list) {
-      user.UserStatus.UpdateAssistTodayList(*detail);
-    }
-    Tell(didFinish);
+    if (reply) Tell(didFinish);
   });
 }
 
@@ -47,17 +38,14 @@ Outcome RecovoryHelpCount(wire::Id<wire::ItemCafe> itemId, Done didOk) {
 
 Outcome AddDishStock(DidSucceed didEnd) {
   return Send<wire::ResponseUserAddDishStock>(wire::RequestUserAddDishStock{}, true, [=](const auto& reply) {
-    if (reply) {
-      AnalyticsController::SendSpend(SpendCategory::Jewel, "倉庫拡張");
-    }
+    if (reply) AnalyticsController::SendSpend(SpendCategory::Jewel, "倉庫拡張");
     Tell(didEnd, reply.code == 0);
   });
 }
 
 Outcome Sync(Done didOk) {
   return Send<wire::ResponseUserSync>(wire::RequestUserSync{}, true, [=](const auto& reply) {
-    if (!reply) return;
-    Tell(didOk);
+    if (reply) Tell(didOk);
   });
 }
 
