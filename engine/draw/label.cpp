@@ -184,11 +184,13 @@ void Label::Draw(Canvas& canvas) {
   }
 
   // While it grows or shrinks it is painted once, as large as it will most likely be; at rest it is painted
-  // exactly as it stands, pixel on pixel.
+  // exactly as it stands, pixel on pixel. One that is too small to be read only waits to grow.
+  constexpr float kReadable = 0.2f;
   const float scale = canvas.Scale();
   const Placement& placement = canvas.placement();
   const bool is_new = last_scale_ == 0 && IsSame(scale, TheScreen().Scale());
-  const bool is_resting = is_new || (IsSame(scale, last_scale_) && placement.shift == last_place_);
+  const bool is_resting = is_new || (IsSame(scale, last_scale_) && placement.shift == last_place_ &&
+                                     scale > kReadable * TheScreen().Scale());
   last_scale_ = scale;
   last_place_ = placement.shift;
   const float best = std::clamp(is_resting ? scale : std::max(scale, TheScreen().Scale()), 0.1f, 8.f);
