@@ -92,8 +92,9 @@ void UIPuzzleViewGetFoodCounter::Celebrate() {
     }
   }
   view.SetBackGroundUpEffect(true);
-  PartOf<AnimationController>(effect).SetLastCallBack(Guard(this, [this, &view] {
-    if (!model_->isFever()) view.SetBackGroundUpEffect(false);
+  PartOf<AnimationController>(effect).SetLastCallBack(Guard(this, [this, &view, rank = rank_] {
+    // The next rank may be celebrated already.
+    if (rank == rank_ && !model_->isFever()) view.SetBackGroundUpEffect(false);
   }));
 }
 
