@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "engine/ui/layouts.h"
 #include "game/puzzle/puzzle_chain_line.h"
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_food_creator.h"
@@ -138,7 +139,14 @@ void PuzzleController::TakeOff(bool byBlast) {
   const PuzzleModel::Harvest harvest = model_.RemoveOneFood(skill_->CheckSkillGaugeUp());
 
   UIFoodObject& food = Foods_->Of(*next);
-  Foods_->AddFoodVanish(food.Place());
+  if (next->IsBom()) {
+    Object& blast = Instantiate("Prefabs/Puzzle/Eff_Blast", &View_->EffectPanel());
+    const float scale = next->bomDistance / DFoodDistance;
+    blast.SetPosition(food.Place());
+    blast.SetScale({scale, scale, 1});
+  } else {
+    Foods_->AddFoodVanish(food.Place());
+  }
   food.FlyAway(View_->TargetOf(harvest.isMainFood),
                Bind(Foods_.get(), &PuzzleFoodCreator::RemoveObject, next->slot));
   if (harvest.fillsSkill) {

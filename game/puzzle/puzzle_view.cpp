@@ -7,6 +7,7 @@
 
 #include "base/text.h"
 #include "engine/object/description.h"
+#include "engine/ui/tween.h"
 #include "game/puzzle/puzzle_food_creator.h"
 #include "game/puzzle/ui_bonus_banner.h"
 #include "game/puzzle/ui_main_food_slot.h"
@@ -23,6 +24,13 @@ constexpr Colour kBright{}, kDark{0.5f, 0.5f, 0.5f}, kFever{0.35f, 0.35f, 0.35f}
 
 float Share(int count, int most) {
   return most > 0 ? static_cast<float>(count) / static_cast<float>(most) : 0;
+}
+
+// Softly, by the tween in the layout.
+void Fade(const Component& picture, Colour to) {
+  auto& fade = *picture.Get<TweenColour>();
+  fade.SetTo(to);
+  fade.Play();
 }
 
 }  // namespace
@@ -127,16 +135,16 @@ void PuzzleView::ShowLight(const PuzzleFoodCreator& foods) const {
 }
 
 void PuzzleView::SetBackGroundColor(bool darkOn) {
-  backSprite_->SetColour(darkOn ? kDark : kBright);
+  Fade(*backSprite_, darkOn ? kDark : kBright);
 }
 
 void PuzzleView::SetBackGroundUpEffect(bool darkOn) {
-  backSpriteUp_->SetColour(darkOn ? kFever : kBright);
-  backSpriteUpSteelyard_->SetColour(darkOn ? kFever : kBright);
+  Fade(*backSpriteUp_, darkOn ? kFever : kBright);
+  Fade(*backSpriteUpSteelyard_, darkOn ? kFever : kBright);
 }
 
 void PuzzleView::SetBackGroundDownEffect(bool darkOn) {
-  backSpriteDown_->SetColour(darkOn ? kFever : kBright);
+  Fade(*backSpriteDown_, darkOn ? kFever : kBright);
 }
 
 void PuzzleView::SetFeverEffect(bool on) {
