@@ -1,4 +1,4 @@
-// A stamp and a present for the first visit of each day.
+// A stamp and a present for the first visit of each day, and one on the café's birthday.
 
 #include "wire/api/login_bonus.h"
 
@@ -48,6 +48,28 @@ void Stamp(Player& player, const wire::LoginBonus& bonus) {
               player.now + player.tables.present_time);
 }
 
+int32_t YearsBetween(base::DateTime from, base::DateTime to) {
+  const base::Calendar first = from.Fields(), last = to.Fields();
+  return last.year - first.year - (std::pair(last.month, last.day) < std::pair(first.month, first.day));
+}
+
+// A café opens when the first member of the staff comes. Who is away on a birthday finds the present later.
+void CelebrateBirthdays(Player& player) {
+  const auto staff = player.cards.Everything();
+  if (staff.empty()) return;
+  const auto* first = *std::ranges::min_element(staff, {}, &wire::UserCard::_get_data_time);
+  const int32_t age =
+      YearsBetween(wire::rules::GameDay(first->_get_data_time), wire::rules::GameDay(player.now));
+  for (const auto& birthday : player.tables.anniversaries) {
+    using Done = wire::UserCampaignAnniversary;
+    if (std::cmp_greater(uint64_t{birthday->_id}, age) ||
+        player.anniversaries.Find(&Done::_campaign_anniversary_id, birthday->_id))
+      continue;
+    player.anniversaries.Add({._campaign_anniversary_id = birthday->_id});
+    SendRewards(player, wire::SymbolDefine::PresentRewardable::CampaignAnniversaries, birthday->_id);
+  }
+}
+
 wire::ResponseLoginBonusGetList GetList(Player& player, const wire::RequestLoginBonusGetList&) {
   for (const auto& bonus : player.tables.login_bonuses) {
     if (IsInSeason(player, player.tables.event_login_bonuses, &wire::EventLoginBonus::_login_bonus_id,
@@ -55,6 +77,7 @@ wire::ResponseLoginBonusGetList GetList(Player& player, const wire::RequestLogin
       Stamp(player, *bonus);
     }
   }
+  CelebrateBirthdays(player);
   return {player.login_bonuses.Changed()};
 }
 

@@ -94,6 +94,7 @@ class Player {
   Rows<wire::UserEventPoint> event_points{shelf_};
   Rows<wire::UserPresentbox> presents{shelf_};
   Rows<wire::UserLoginBonus> login_bonuses{shelf_};
+  Rows<wire::UserCampaignAnniversary> anniversaries{shelf_};
   // missions.h counts here.
   Rows<wire::UserMission> missions{shelf_};
   Rows<wire::UserMissionClearWay> mission_counts{shelf_};

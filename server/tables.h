@@ -154,6 +154,7 @@ struct Tables {
   Table<wire::FirstPurchaseProduct> first_packs{files};
   Table<wire::EventPurchaseProduct> festive_packs{files};
   Table<wire::Reward> rewards{files};
+  Table<wire::CampaignAnniversary> anniversaries{files};  // by years
 
   Table<wire::Adventure> stories{files};
   Table<wire::CafeAdventure> cafe_stories{files};

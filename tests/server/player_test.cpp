@@ -10,6 +10,9 @@
 namespace server {
 namespace {
 
+using testing::ElementsAre;
+using testing::IsEmpty;
+
 std::shared_ptr<wire::User> UserOf(Phone& phone) {
   return phone.Ask<wire::ResponseUserSync>(wire::RequestUserSync{})->_user_data;
 }
@@ -219,6 +222,27 @@ TEST(Presents, AreStampedDailyAndGivenOnce) {
   EXPECT_EQ(all->_user_data->_coin, coins);
   EXPECT_EQ(phone.Try(wire::RequestRewardReceive{added->_user_presentbox_list[0]->_id}),
             ResponseCode::BaseInvalidRequestParam);
+}
+
+TEST(Presents, ComeOnEveryBirthdayOfTheCafeOnce) {
+  World world;  // opens on the first of April
+  Phone phone = world.NewPlayer();
+  const auto birthdays = [&](const char* day) {
+    world.now = *base::DateTime::Parse(day);
+    phone.LogIn();
+    phone.Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{});
+    std::vector<uint64_t> years;
+    const auto added = phone.Last<wire::ResponseRewardAddPresentboxList>();
+    for (const auto& present : added ? added->_user_presentbox_list : None<wire::UserPresentbox>()) {
+      if (wire::SymbolDefine::PresentRewardable::CampaignAnniversaries == present->_present_rewardable_type)
+        years.push_back(present->_present_rewardable_id);
+    }
+    return years;
+  };
+  EXPECT_THAT(birthdays("2027-04-01 04:59:00"), IsEmpty());
+  EXPECT_THAT(birthdays("2027-04-01 05:00:00"), ElementsAre(1));
+  EXPECT_THAT(birthdays("2027-04-02 12:00:00"), IsEmpty());
+  EXPECT_THAT(birthdays("2029-06-01 12:00:00"), ElementsAre(2));
 }
 
 TEST(Presents, StayInTheBoxWholeWhereThereIsNoRoom) {
