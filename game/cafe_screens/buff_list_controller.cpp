@@ -1,9 +1,8 @@
 #include "game/cafe_screens/buff_list_controller.h"
 
-#include <fmt/format.h>
-
 #include "engine/object/description.h"
 #include "game/uikit/caction.h"
+#include "state/common/countdown.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/master_items.h"
@@ -33,8 +32,7 @@ void BuffListElementController::Init(const RunningBonus& bonus) {
 Routine BuffListElementController::CountDown(RunningBonus bonus) {
   while (true) {
     const int64_t seconds = bonus.RestTime().ticks / base::Span::kPerSecond;
-    LabelDuration_->SetText(
-        fmt::format("残り時間 {:02}:{:02}:{:02}", seconds / 3600 % 24, seconds / 60 % 60, seconds % 60));
+    LabelDuration_->SetText("残り時間 " + Countdown(seconds));
     if (bonus.RestTime() == base::Span{}) break;
     co_await Seconds(0.5f);
   }

@@ -4,6 +4,7 @@
 
 #include "engine/ui/layouts.h"
 #include "state/cafe/cafe_tray_service.h"
+#include "state/common/countdown.h"
 #include "state/tables/master_lookups.h"
 #include "wire/structures/master_dishes.h"
 
@@ -38,9 +39,7 @@ void TrayInfoContoroller::SyncText() {
   LabelName_->SetText(master::NameOf<wire::Dish>(TrayService_->CuisineId));
   LabelNum_->SetText(fmt::format("残り{}", TrayService_->Count()));
   // The last second counts until it is over.
-  const int64_t seconds = std::max<int64_t>(TrayService_->RestTime().ticks / base::Span::kPerSecond + 1, 0);
-  LabelTime_->SetText(
-      fmt::format("あと{:02}:{:02}:{:02}", seconds / 3600 % 24, seconds / 60 % 60, seconds % 60));
+  LabelTime_->SetText("あと" + Countdown(TrayService_->RestTime().ticks / base::Span::kPerSecond + 1));
 }
 
 void TrayInfoContoroller::OnEventCountDown() {

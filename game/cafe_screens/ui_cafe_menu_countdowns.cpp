@@ -7,6 +7,7 @@
 #include "game/startup/cue_sound_manager.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cafe/up_tension_data.h"
+#include "state/common/countdown.h"
 #include "state/common/server_time.h"
 #include "state/friends/visitting_cafe_info.h"
 #include "state/missions/event_point_info.h"
@@ -58,8 +59,7 @@ Routine UICafeMenuTensionUpView::CountDown() {
     Time_->SetActive(is_up && GameDataInfo::Inst().VisittingCafe->IsHome());
     if (is_up) {
       const int64_t seconds = (spirits.UpTensionLastTime - DateTimeNow()).ticks / base::Span::kPerSecond;
-      LblLastTime_->SetText(
-          fmt::format("{:02}:{:02}:{:02}", seconds / 3600 % 24, seconds / 60 % 60, seconds % 60));
+      LblLastTime_->SetText(Countdown(seconds));
     }
     co_await Seconds(0.5f);
   }

@@ -4,6 +4,7 @@
 
 #include "engine/object/description.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
+#include "state/common/countdown.h"
 #include "state/common/server_time.h"
 #include "state/cooking/stove_data.h"
 #include "state/story/create_dish.h"
@@ -46,8 +47,7 @@ void UIStoveReservListItem::OnFrame(float) {
   if (std::exchange(shown_, left) == left) return;
 
   if (left > 0) {
-    LblFoodCompleteTime_->SetText(
-        fmt::format("{:02}:{:02}:{:02}", left / 3600 % 24, left / 60 % 60, left % 60));
+    LblFoodCompleteTime_->SetText(Countdown(left));
   } else {
     LblFoodCompleteTime_->SetText("完成");
     if (LblFoodText_) LblFoodText_->SetText("");

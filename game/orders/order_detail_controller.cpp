@@ -1,7 +1,5 @@
 #include "game/orders/order_detail_controller.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
 #include "engine/object/description.h"
@@ -19,6 +17,7 @@
 #include "game/uikit/answers.h"
 #include "game/uikit/input_manager.h"
 #include "state/cafe/game_data_cafe_info.h"
+#include "state/common/countdown.h"
 #include "state/cooking/cuisine_data.h"
 #include "state/cooking/game_data_cafe_cuisine_data_info.h"
 #include "state/cooking/recipe_choice.h"
@@ -136,7 +135,7 @@ void OrderDetailController::ShowTime() {
     return LblLastTime_->SetText("期限切れ");
   }
   const int64_t left = order_->RestTime().ticks / base::Span::kPerSecond;
-  LblLastTime_->SetText(fmt::format("{:02}:{:02}:{:02}", left / 3600 % 24, left / 60 % 60, left % 60));
+  LblLastTime_->SetText(Countdown(left));
 }
 
 void OrderDetailController::ShowSteps() {

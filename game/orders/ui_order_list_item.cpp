@@ -9,6 +9,7 @@
 #include "game/characters/ui_part_anim_texture.h"
 #include "game/frame/coroutine.h"
 #include "game/startup/ui_sprite_asset_bundle.h"
+#include "state/common/countdown.h"
 #include "state/friends/friend_data_info.h"
 #include "state/orders/step_order_data.h"
 #include "state/player/game_data_info.h"
@@ -76,7 +77,7 @@ void UIOrderListItem::ShowTime(Label& label, Object& word) {
   GabageButton_->SetActive(!is_over);
   if (is_over) return label.SetText(order_->IsAllComplete() ? "完了" : "期限切れ");
   const int64_t left = order_->RestTime().ticks / base::Span::kPerSecond;
-  label.SetText(fmt::format("{:02}:{:02}:{:02}", left / 3600 % 24, left / 60 % 60, left % 60));
+  label.SetText(Countdown(left));
 }
 
 void UIOrderListItem::ShowDish(size_t slot) {

@@ -11,6 +11,7 @@
 #include "game/startup/ui_sprite_asset_bundle.h"
 #include "game/uikit/caction.h"
 #include "state/cafe/game_data_cafe_info.h"
+#include "state/common/countdown.h"
 #include "state/common/server_time.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
@@ -58,7 +59,7 @@ void UITakeoutOrderItem::OnFrame(float) {
                  std::max<int64_t>((person_->ArrivalTime - DateTimeNow()).ticks / base::Span::kPerSecond, 0);
              left != seconds_) {
     seconds_ = left;
-    LabelTime_->SetText(fmt::format("{:02}:{:02}:{:02}", left / 3600 % 24, left / 60 % 60, left % 60));
+    LabelTime_->SetText(Countdown(left));
   }
 }
 

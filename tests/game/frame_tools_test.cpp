@@ -10,6 +10,7 @@
 #include "game/frame/net_manager.h"
 #include "game/frame/scene_argument_manager.h"
 #include "game/frame/ui_fade_control.h"
+#include "state/common/countdown.h"
 #include "state/common/timer.h"
 #include "state/common/unix_time_helper.h"
 #include "tests/game/frames.h"
@@ -57,6 +58,12 @@ TEST(UnixTime, ReadsAsInJapan) {
   for (const int64_t wrong : {0x2016040112300A, 0x20161301123000, 0L}) {
     EXPECT_FALSE(GetDateTimeBigInt20Decimal(wrong)) << wrong;
   }
+}
+
+TEST(Countdown, LosesNoDay) {
+  EXPECT_EQ(Countdown(3'750), "01:02:30");
+  EXPECT_EQ(Countdown(26 * 3600), "26:00:00");
+  EXPECT_EQ(Countdown(-1), "00:00:00");
 }
 
 class FrameToolsTest : public ThingsTest {
