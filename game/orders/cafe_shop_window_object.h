@@ -9,7 +9,7 @@ namespace game {
 class CafeShopWindowObject : public Component {
  public:
   static void Describe(Description& d);
-  // Opens the takeout orders, unless the café is being rearranged or the player takes his first steps.
+  // Opens the takeout orders, unless the player takes his first steps.
   void OnTouchEvent();
 };
 

@@ -4,8 +4,10 @@
 
 #include "engine/ui/layouts.h"
 #include "game/cafe/map/cafe_camera_controller.h"
+#include "game/cafe/map/cafe_fairy.h"
 #include "game/cafe/map/ui_cafe_map_controller.h"
 #include "game/layout_edit/ui_cafe_edit_furniture_ctrl.h"
+#include "game/uikit/ui_dialog_view_base.h"
 #include "server/api.h"
 #include "server/refusal.h"
 #include "server/wealth.h"
@@ -136,6 +138,24 @@ TEST_F(LayoutEditTest, AChairStandsWhereTheGreenSquareWas) {
       Map().RemoveFurnitureLayout(placed[0]->ClientUniqueId);
     }
   }
+}
+
+TEST_F(LayoutEditTest, NothingIsInTheWay) {
+  const auto fairies = [] {
+    return std::ranges::count_if(World::Inst().FindComponents<CafeFairy>(),
+                                 [](const CafeFairy* place) { return !place->object().children().empty(); });
+  };
+  Open();
+  Wait(1);
+  EXPECT_EQ(fairies(), 0);
+  Tap(OnScreen(Map().ShopWindowPoint()));
+  EXPECT_EQ(UIDialogViewBase::OpenCount(), 0);
+  Tap("Button_Back");
+  StepUntil([&] { return has_left; });
+  Wait(1);
+  EXPECT_GT(fairies(), 0);
+  Tap(OnScreen(Map().ShopWindowPoint()));
+  EXPECT_EQ(UIDialogViewBase::OpenCount(), 1);
 }
 
 TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {

@@ -27,13 +27,20 @@ void CafeFairy::Appear() {
 }
 
 void CafeFairy::Vanish() {
-  auto& fade = *fairy_->Get<Tween>();
-  fade.end.Set(Bind(fairy_.get(), &Object::Destroy));
+  const Ref<Object> fairy = std::exchange(fairy_, nullptr);
+  if (!fairy) return;
+  auto& fade = *fairy->Get<Tween>();
+  fade.end.Set(Bind(fairy.get(), &Object::Destroy));
   fade.PlayBack();
 }
 
+void CafeFairyController::SetEditMode(bool isEdit) {
+  flying_.Stop();
+  for (CafeFairy* fairy : object().GetAllBelow<CafeFairy>()) fairy->Vanish();
+  if (!isEdit) flying_ = Start(Fly());
+}
+
 Routine CafeFairyController::Fly() {
-  co_await NextFrame();  // the others awake, too
   const std::vector<CafeFairy*> fairies = object().GetAllBelow<CafeFairy>();
   for (int group = 0;; group = (group + 1) % kGroups) {
     for (CafeFairy* fairy : fairies) {

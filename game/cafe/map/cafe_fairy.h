@@ -13,8 +13,9 @@ class CafeFairy : public Component {
 
   int Group = 0;  // those of one group appear together
 
-  // A new one fades in, of any kind, and fades out and goes again.
+  // A new one fades in, of any kind.
   void Appear();
+  // It fades out and goes, if there is one.
   void Vanish();
 
  private:
@@ -24,10 +25,15 @@ class CafeFairy : public Component {
 // Lets the fairies below its object appear for ten seconds, one group after the other.
 class CafeFairyController : public Component {
  public:
-  void OnEnable() override { Start(Fly()); }
+  // They keep away while the player arranges the café.
+  void SetEditMode(bool isEdit);
+
+  void OnStart() override { flying_ = Start(Fly()); }
 
  private:
   Routine Fly();
+
+  RoutineHandle flying_;
 };
 
 }  // namespace game

@@ -76,10 +76,11 @@ void UICafeFurnitureView::ShowRoom() {
        Direction::Right);
 
   ShopWindow_->SetPosition(map.GetShopWindowPosition());
+  ShopWindow_->SetAlpha(map.IsEditMode ? 0.5f : 1);  // what stands behind it can be seen and taken
   for (Widget* widget : ShopWindow_->GetAllBelow<Widget>()) widget->SetDepth(map.GetShopWindowDepth());
   for (TouchArea* area : ShopWindow_->GetAllBelow<TouchArea>()) {
     area->SetDepth(map.GetShopWindowDepth());
-    area->SetEnabled(map_->IsHome());
+    area->SetEnabled(map_->IsHome() && !map.IsEditMode);
   }
 }
 

@@ -5,6 +5,7 @@
 #include "game/cafe/cafe_map_point.h"
 #include "game/cafe/map/cafe_camera_controller.h"
 #include "game/cafe/map/cafe_expansion_effect.h"
+#include "game/cafe/map/cafe_fairy.h"
 #include "game/cafe/map/cafe_footprint.h"
 #include "game/cafe/map/cafe_furniture_sensor_ctrl.h"
 #include "game/cafe/map/cafe_furniture_sensor_view.h"
@@ -32,7 +33,8 @@ UICafeMapController::~UICafeMapController() = default;
 
 void UICafeMapController::Describe(Description& d) {
   d.Fields<&UICafeMapController::PanelMain_, &UICafeMapController::CameraController_,
-           &UICafeMapController::FurnitureView_, &UICafeMapController::Elsewhere_>();
+           &UICafeMapController::FurnitureView_, &UICafeMapController::Fairies_,
+           &UICafeMapController::Elsewhere_>();
   d.Handlers<&UICafeMapController::OnTouchAnotherArea>();
 }
 
@@ -82,6 +84,7 @@ void UICafeMapController::SetEditMode(bool isEdit) {
   is_floor_wall_mode_ = false;
   Elsewhere_->SetActive(isEdit);
   CameraController_->SetEditMode(isEdit);
+  Fairies_->SetEditMode(isEdit);
   Refresh();
 }
 

@@ -12,6 +12,7 @@
 namespace game {
 
 class CafeCameraController;
+class CafeFairyController;
 class CafeMapInfo;
 class UICafeFurnitureView;
 
@@ -75,6 +76,7 @@ class UICafeMapController : public Component {
   Ref<Object> PanelMain_, Elsewhere_;
   Ref<CafeCameraController> CameraController_;
   Ref<UICafeFurnitureView> FurnitureView_;
+  Ref<CafeFairyController> Fairies_;
   std::unique_ptr<CafeMapInfo> map_;
   uint32_t selected_ = 0, carried_ = 0;
   bool is_floor_wall_mode_ = false;
