@@ -19,6 +19,8 @@
 #include "game/story/adv_selection.h"
 #include "game/story/adv_view.h"
 #include "server/server.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
 #include "state/reply/server.h"
 #include "state/story/adventure_model.h"
 #include "tests/game/full_cafe.h"
@@ -49,7 +51,6 @@ std::vector<double> Read(App& app, const std::string& script, const std::string&
   std::vector<double> frames;
   bool has_ended = false, was_whole = false;
   int pictures = 0;
-  Watch& watch = Object::Make("Watch").Add<Watch>();
   AdvController::Create(script, [&] { has_ended = true; });
   while (!has_ended) {
     FinishWork();  // offscreen the frame begins with that, for a player it runs beside it
@@ -57,7 +58,7 @@ std::vector<double> Read(App& app, const std::string& script, const std::string&
     if (!app.Step()) break;  // somebody ends the program
     auto* view = World::Inst().FindComponent<AdvView>();
     if (!view) continue;
-    frames.push_back(watch.drawn - start);
+    frames.push_back(Worked() - start);
     if (!view->IsModeAutoMessage()) view->OnClickPlayAuto();
     if (auto* question = World::Inst().FindComponent<AdvSelectionController>()) {
       question->object().GetBelow<Grid>()->Cells().front()->Get<Button>()->click();
@@ -68,11 +69,9 @@ std::vector<double> Read(App& app, const std::string& script, const std::string&
       TheRenderer().is_watched = true;
       app.Step();
       app.SavePicture(fmt::format("{}/{:03}.png", shots, ++pictures));
+      TheRenderer().is_watched = false;
     }
-    TheRenderer().is_watched = shots.empty();  // for pictures alone the others needn't be drawn
   }
-  TheRenderer().is_watched = true;
-  watch.object().DestroyNow();
   for (int frame = 0; frame < 150; ++frame) app.Step();  // the curtain
   return frames;
 }
@@ -81,6 +80,7 @@ int Run(Arguments arguments) {
   setenv("XDG_CACHE_HOME", (base::ContentFolder() / "../bench").c_str(), 1);
   const std::string script = arguments.empty() ? "Lv/10" : arguments[0];
   const std::string shots = arguments.size() > 1 ? arguments[1] : "";
+  if (shots.empty()) ForgetTheCard();
   server::Server server({});
   App app({.offscreen = true});
   TheDevice().decode_at_once = false;  // a worker does it, as for a player
@@ -91,13 +91,18 @@ int Run(Arguments arguments) {
       {{._id = 1, ._script_name = script, ._script = base::ReadFile(file).value_or("")}});
   if (!AdventureModel::Exists(script)) throw std::runtime_error("there is no script " + file.string());
   Object::Make("_GlobalData").KeepAcrossScenes();
+  GameDataInfo::Inst().User->UserStatus.UserName = "あいうえおかきくけこさしすせそ";  // the longest there is
   Server::SetAssetBundleUrl(server.Url());
   Download(app);
 
+  TheRenderer().is_watched = shots.empty();  // for pictures alone the other frames needn't be drawn
   std::vector<double> frames = Read(app, script, shots);
   if (!shots.empty()) return 0;
+  TheRenderer().is_watched = false;  // a forgotten card gives no memory back
+  Read(app, script, shots);
   const size_t heap = Heap();
-  frames = Read(app, script, shots);
+  constexpr int kStories = 10;
+  for (int i = 0; i < kStories; ++i) Read(app, script, shots);
   std::ranges::sort(frames);
   fmt::print("frame_ms {:.2f}\nlongest_ms {:.2f}\nheap_growth {}\n", frames[frames.size() / 2], frames.back(),
              static_cast<int64_t>(Heap() - heap));

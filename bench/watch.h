@@ -3,6 +3,7 @@
 
 #include <malloc.h>
 
+#include <cstdlib>
 #include <ctime>
 #include <functional>
 #include <vector>
@@ -17,6 +18,12 @@ inline double Worked() {
   timespec time{};
   clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
   return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+}
+
+// From now on the graphics card's part costs nothing. Where there is none the processor does it, and what it
+// spends on that would be taken for the game's own. Before the window opens; no pictures can be taken then.
+inline void ForgetTheCard() {
+  setenv("GALLIUM_NOOP", "1", 1);
 }
 
 inline size_t Heap() {
