@@ -199,6 +199,7 @@ Routine AdvView::Wipe(const StoryCommand& command) {
   }
   PartOf<Panel>(effect_->object()).SetOrder(PanelMain()->order());
   co_await Called([this](auto ended) { effect_->OnFinish = ended; });
+  if (is_open) effect_->object().Destroy();
   is_busy_ = false;
 }
 

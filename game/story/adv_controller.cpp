@@ -4,7 +4,6 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/cafe/cafe_event_controller.h"
-#include "game/frame/app_mng.h"
 #include "game/frame/coroutine.h"
 #include "game/frame/life_cycle_manager.h"
 #include "game/frame/scene_fade_manager.h"
@@ -13,7 +12,6 @@
 #include "game/story/adv_view.h"
 #include "game/story/adventure_audio_manager.h"
 #include "game/uikit/answers.h"
-#include "game/uikit/ui_side_band_controller.h"
 #include "state/story/adventure_model.h"
 
 namespace game {
@@ -67,7 +65,6 @@ AdvController& AdvController::Open(EType type, const std::string& script, std::f
   story.did_end_ = std::move(didEnd);
   story.hears_leaving_ = LifeCycleManager::Inst().DidLeave.Hear(Bind(&story, &AdvController::OpenLogWindow));
   CafeEventController::Inst().SetActiveAdventure(true);
-  if (AppMng::IsNeedSideBand()) UISideBandController::Create();
   return story;
 }
 
@@ -115,7 +112,6 @@ void AdvController::Leave() {
 }
 
 void AdvController::OnDestroy() {
-  UISideBandController::Dispose();
   CafeEventController::Inst().SetActiveAdventure(false);
 }
 

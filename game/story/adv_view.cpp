@@ -2,6 +2,7 @@
 
 #include "engine/object/description.h"
 #include "game/frame/android_input_manager.h"
+#include "game/frame/app_mng.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/story/adv_back_ground_controller.h"
 #include "game/story/adv_buttons.h"
@@ -21,7 +22,8 @@ void AdvView::Describe(Description& d) {
   d.Fields<&AdvView::BgController_, &AdvView::MessageView_, &AdvView::CharaManager_,
            &AdvView::NameController_, &AdvView::ADVButtons_, &AdvView::ButtonVoicePlay_,
            &AdvView::ObjectSkipButton_, &AdvView::ObjTouchBlock_, &AdvView::touchPanel_,
-           &AdvView::backBlackBoard_, &AdvView::HideTargets_, &AdvView::HideTargetsDescription_>();
+           &AdvView::backBlackBoard_, &AdvView::SideBands_, &AdvView::HideTargets_,
+           &AdvView::HideTargetsDescription_>();
   d.Handlers<&AdvView::OnClickTouch, &AdvView::OnClickFrameHide, &AdvView::OnClickFrameShow,
              &AdvView::OnClickSkip, &AdvView::OnClickLog, &AdvView::OnClickVoice>();
 }
@@ -31,6 +33,10 @@ void AdvView::Init(AdvController& controller, AdventureModel& model, Ref<SceneFa
   model_ = &model;
   curtain_ = curtain;
   SetHighPriority();
+  // In front of the picture and of wipes, but behind all that opens later.
+  SideBands_->SetOrder(PanelMain()->order());
+  SideBands_->SetDepth(PanelMain()->depth() + 2);
+  SideBands_->object().SetActive(AppMng::IsNeedSideBand());
   backBlackBoard_->SetActive(!TutorialManager::Util::IsExecuting());
   BgController_->ActiveBg(model.Type == AdventureModel::EType::Normal);
   ADVButtons_->Init(*this);
@@ -64,6 +70,10 @@ void AdvView::OnFrame(float) {
   // A window in front may need the taps.
   const bool is_covered = AndroidInputManager::Inst().IsQuitDialog() || TutorialManager::Util::IsMaskCancel();
   touchPanel_->SetActive(!is_covered);
+}
+
+void AdvView::OnDestroy() {
+  if (effect_) effect_->object().Destroy();
 }
 
 void AdvView::SetTouchBlock() {

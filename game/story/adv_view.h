@@ -41,6 +41,7 @@ class AdvView : public UIDialogViewBase {
   void OnClickVoice();
 
   void OnFrame(float delta) override;
+  void OnDestroy() override;
 
  private:
   enum class VoiceButton { Disable, IsWaitingAppear, Appearing };
@@ -85,6 +86,7 @@ class AdvView : public UIDialogViewBase {
   Ref<AdvNameController> NameController_;
   Ref<AdvButtons> ADVButtons_;
   Ref<Object> ButtonVoicePlay_, ObjectSkipButton_, ObjTouchBlock_, touchPanel_, backBlackBoard_;
+  Ref<Panel> SideBands_;
   std::vector<Ref<Object>> HideTargets_, HideTargetsDescription_;
 
   Ref<AdvController> controller_;

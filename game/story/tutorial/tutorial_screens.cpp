@@ -52,7 +52,11 @@ FocusRect& FocusRect::Create(std::optional<Rect> hole) {
 }
 
 void FocusRect::SetHole(std::optional<Rect> hole) {
-  const Vec2 screen = TheScreen().Area() + Vec2{8, 8};
+  // The whole window, with the bands beside the game.
+  const Screen& window = TheScreen();
+  const Vec2 screen =
+      Vec2(static_cast<float>(window.width()), static_cast<float>(window.height())) * (1 / window.Scale()) +
+      Vec2{8, 8};
   const float right = screen.x / 2, top = screen.y / 2;
   const Rect gap = hole.value_or(Rect{-right, -top, 0, 0});
   const float x = std::clamp(gap.x, -right, right), y = std::clamp(gap.y, -top, top);
