@@ -79,7 +79,8 @@ Routine Gacha() {
   {
     constexpr float kFooter = 150;
     const TutorialTouchFilter no_footer(
-        [](Vec2 pixel) { return pixel.y > kFooter * TheScreen().Scale() || AdvController::IsPlaying(); });
+        [](Vec2 pixel) { return pixel.y > kFooter * TheScreen().Scale() || AdvController::IsPlaying(); },
+        TutorialTouchFilter::Wheel::Turns);
     co_await Script("First/Gacha20");
     co_await LockSecond(kBreath);
     Manager::SetButtonExEnable(true);

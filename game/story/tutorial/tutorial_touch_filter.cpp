@@ -3,29 +3,31 @@
 #include <algorithm>
 #include <vector>
 
-#include "engine/ui/touches.h"
 #include "state/story/tutorial_manager.h"
 
 namespace game {
 namespace {
 
-std::vector<const TutorialTouchFilter::Allows*> filters;
-
-bool MayReach(Touches::Deed deed, Vec2 pixel) {
-  if (filters.empty() || TutorialManager::Util::IsMaskCancel()) return true;
-  return deed == Touches::Deed::Press &&
-         std::ranges::all_of(filters, [&](const auto* allows) { return *allows && (*allows)(pixel); });
-}
+std::vector<const TutorialTouchFilter*> filters;
 
 }  // namespace
 
-TutorialTouchFilter::TutorialTouchFilter(Allows allows) : allows_(std::move(allows)) {
-  filters.push_back(&allows_);
+TutorialTouchFilter::TutorialTouchFilter(Allows allows, Wheel wheel)
+    : allows_(std::move(allows)), wheel_(wheel) {
+  filters.push_back(this);
   Touches::Inst().MayReach = MayReach;
 }
 
 TutorialTouchFilter::~TutorialTouchFilter() {
-  std::erase(filters, &allows_);
+  std::erase(filters, this);
+}
+
+bool TutorialTouchFilter::MayReach(Touches::Deed deed, Vec2 pixel) {
+  return TutorialManager::Util::IsMaskCancel() ||
+         std::ranges::all_of(filters, [&](const TutorialTouchFilter* filter) {
+           return filter->allows_ && filter->allows_(pixel) &&
+                  (deed == Touches::Deed::Press || filter->wheel_ == Wheel::Turns);
+         });
 }
 
 }  // namespace game
