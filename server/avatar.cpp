@@ -19,14 +19,13 @@ wire::ResponseAvatarGetAvatarCostume GetCostumes(Player& player, const wire::Req
 }
 
 wire::ResponseAvatarSet Set(Player& player, const wire::RequestAvatarSet& request) {
-  Wear(player, request._user_avatar_costume_set_data);
+  if (Wear(player, request._user_avatar_costume_set_data)) Did(player, Deed::DressUp);
   const auto seen = ReadNumbers(request._change_log_data);
   RefuseIf(!seen, ResponseCode::BaseInputError);
   for (uint64_t id : *seen) {
     const auto* costume = player.costumes.Find(&wire::UserAvatarCostume::_avatar_costume_id, id);
     if (costume && costume->_new_flag) player.costumes.Change(*costume)._new_flag = false;
   }
-  Did(player, Deed::DressUp);
   return {Worn(player), player.costumes.All()};
 }
 

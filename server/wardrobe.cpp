@@ -24,7 +24,7 @@ bool MayWear(const Player& player, const wire::AvatarCostume& costume) {
 
 }  // namespace
 
-void Wear(Player& player, const std::string& costumes) {
+bool Wear(Player& player, const std::string& costumes) {
   const auto wanted = wire::ReadJson(wire::TypeOf<wire::UserEquipAvatarCostume>(), costumes);
   RefuseIf(!wanted, ResponseCode::BaseInputError);
   for (const wire::AnyRecord& record : *wanted) {
@@ -35,6 +35,7 @@ void Wear(Player& player, const std::string& costumes) {
     worn._user_avatar_id = player.id;
     worn._avatar_costume_id = id;
   }
+  return !wanted->empty();
 }
 
 wire::List<wire::UserEquipAvatarCostume> Worn(const Player& player) {

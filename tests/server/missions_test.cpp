@@ -202,7 +202,16 @@ TEST(Missions, CountEachDeedOnceHoweverItComesAbout) {
          },
          {{{19, 1}, {20, 1}}, {{14, 1}}});
   Expect("a talent blooms", [](World&, Phone&) { return wire::RequestClerkUpLimit{100}; }, {{}, {{15, 1}}});
-  Expect("new clothes", [](World&, Phone&) { return wire::RequestAvatarSet{"[]", "[]"}; }, {{{27, 1}}, {}});
+  Expect("clothes are put on",
+         [](World&, Phone&) {
+           return wire::RequestAvatarSet{R"([{"avatar_costume_id":60000003}])", "[]"};
+         },
+         {{{27, 1}}, {}});
+  Expect("clothes are looked at",
+         [](World&, Phone&) {
+           return wire::RequestAvatarSet{"[]", "[60000003]"};
+         },
+         {});
 
   Expect("the café is saved as it was", [](World&, Phone& p) { return Save(p, "[]", "[]"); }, {});
   Expect("a counter is moved",
