@@ -18,8 +18,6 @@ class AvatarModifyFacePartsView : public Component {
   void Hide();
   // After the draft has changed by itself.
   void Refresh();
-  // A new face is being drawn; until then no other can be chosen.
-  bool IsChangingAvatar() const { return is_changing_; }
 
   // Of a slot of the face, 1 to 5.
   void SelectTab(int slot);
@@ -43,7 +41,7 @@ class AvatarModifyFacePartsView : public Component {
   std::function<void()> did_change_;
   AvatarModifyModel::Costumes shapes_;
   int slot_ = 1;
-  bool is_changing_ = false;
+  bool is_changing_ = false;  // a new face is being drawn; until then no other can be chosen
   RoutineHandle fade_;
 };
 

@@ -37,16 +37,12 @@ void CafeStageSelect::Init(const PageParam& param, std::function<void()> didInit
     for (const auto* stage : player.StageInfo->GetUseFoodStage(piece->_id, kStagesOfAFood)) {
       if (stage->ReviewsLevel > player.User->UserStatus.ReviewsLevel) continue;
       UICafeStageSelectStageItem::Create(GldStageList_->object(), *stage,
-                                         [this, stage] { OnStageSelect(*stage); });
+                                         [stage] { LeaveFor(Scene::Puzzle, SceneArguments{*stage}); });
     }
   }
   GldNeedFood_->Reposition();
   GldStageList_->Reposition();
   InitEnd();
-}
-
-void CafeStageSelect::OnStageSelect(const PuzzleStageMasterData& stage) {
-  LeaveFor(Scene::Puzzle, SceneArguments{stage});
 }
 
 }  // namespace game

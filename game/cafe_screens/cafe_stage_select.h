@@ -6,8 +6,6 @@
 
 namespace game {
 
-struct PuzzleStageMasterData;
-
 // A page of the café's window, opened with the dish. A tap on a place begins the puzzle there.
 class CafeStageSelect : public DialogViewControllerBase {
  public:
@@ -17,8 +15,6 @@ class CafeStageSelect : public DialogViewControllerBase {
   void OnClose() { Destroy(true); }
 
  private:
-  void OnStageSelect(const PuzzleStageMasterData& stage);
-
   Ref<Grid> GldStageList_, GldNeedFood_;
 };
 

@@ -91,7 +91,7 @@ void ClerkDetailCtrl::OnClickFavorite() {
 }
 
 Routine ClerkDetailCtrl::ChangeFavorite() {
-  co_await ClerkApi::SetFavorite(card_->CharacterId, !card_->IsFavorite);
+  if (!co_await ClerkApi::SetFavorite(card_->CharacterId, !card_->IsFavorite)) co_return;
   UpdateCard();
   co_await Closed(UIDialog_Yes::Open(card_->IsFavorite ? "このスタッフをお気に入り登録しました。"
                                                        : "このスタッフのお気に入り登録を解除しました。"));

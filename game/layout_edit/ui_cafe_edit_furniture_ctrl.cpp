@@ -61,12 +61,13 @@ void UICafeEditFurnitureCtrl::Describe(Description& d) {
   d.Fields<&UICafeEditFurnitureCtrl::HeaderView_, &UICafeEditFurnitureCtrl::FooterView_,
            &UICafeEditFurnitureCtrl::MenuView_, &UICafeEditFurnitureCtrl::Screen_,
            &UICafeEditFurnitureCtrl::Carried_, &UICafeEditFurnitureCtrl::ExchangeInfo_>();
-  d.Handlers<&UICafeEditFurnitureCtrl::OnBack, &UICafeEditFurnitureCtrl::OnHelp, &UICafeEditFurnitureCtrl::OnGem,
-             &UICafeEditFurnitureCtrl::OnUndo, &UICafeEditFurnitureCtrl::OnSave,
-             &UICafeEditFurnitureCtrl::OnSetting, &UICafeEditFurnitureCtrl::OnWallFloor,
-             &UICafeEditFurnitureCtrl::OnFloorWide, &UICafeEditFurnitureCtrl::OnRotation,
-             &UICafeEditFurnitureCtrl::OnReceipt, &UICafeEditFurnitureCtrl::OnReinstate,
-             &UICafeEditFurnitureCtrl::OnInformation, &UICafeEditFurnitureCtrl::OnCloseExchange>();
+  d.Handlers<&UICafeEditFurnitureCtrl::OnBack, &UICafeEditFurnitureCtrl::OnHelp,
+             &UICafeEditFurnitureCtrl::OnGem, &UICafeEditFurnitureCtrl::OnUndo,
+             &UICafeEditFurnitureCtrl::OnSave, &UICafeEditFurnitureCtrl::OnSetting,
+             &UICafeEditFurnitureCtrl::OnWallFloor, &UICafeEditFurnitureCtrl::OnFloorWide,
+             &UICafeEditFurnitureCtrl::OnRotation, &UICafeEditFurnitureCtrl::OnReceipt,
+             &UICafeEditFurnitureCtrl::OnReinstate, &UICafeEditFurnitureCtrl::OnInformation,
+             &UICafeEditFurnitureCtrl::OnCloseExchange>();
 }
 COMPONENT(UICafeEditFurnitureCtrl)
 
@@ -362,7 +363,10 @@ RoutineOf<bool> UICafeEditFurnitureCtrl::HasCoins(int64_t coins) {
 // --- the room ---
 
 void UICafeEditFurnitureCtrl::OnWallFloor() {
-  if (IsOnlyForChair() || flow_.IsRunning()) return;
+  if (!IsOnlyForChair() && !flow_.IsRunning()) ChangeWallFloor();
+}
+
+void UICafeEditFurnitureCtrl::ChangeWallFloor() {
   is_floor_wall_mode_ = !is_floor_wall_mode_;
   Choose(0);
   map_->SetEditFloorWallMode(is_floor_wall_mode_);
@@ -373,9 +377,7 @@ Routine UICafeEditFurnitureCtrl::ChooseSetting() {
     case CafeSetting::Nothing:
       break;
     case CafeSetting::WallFloor:
-      is_floor_wall_mode_ = !is_floor_wall_mode_;
-      Choose(0);
-      map_->SetEditFloorWallMode(is_floor_wall_mode_);
+      ChangeWallFloor();
       break;
     case CafeSetting::FloorWide:
       co_await WidenFloor();

@@ -85,6 +85,8 @@ class UICafeEditFurnitureCtrl : public Component {
 
   // --- settings ---
   Routine ChooseSetting();
+  // From furniture to what lies on the floor and hangs on the walls, or back.
+  void ChangeWallFloor();
   Routine WidenFloor();
   Routine BeginExchange();
   void OnExchange(uint64_t furnitureId);

@@ -13,8 +13,7 @@ namespace {
 template <typename Row>
 int NextExp(std::vector<const Row*> curve, int level) {
   std::ranges::stable_sort(curve, {}, &Row::_lv);
-  const bool known = level >= 1 && level < static_cast<int>(curve.size()) + 1;
-  return known ? curve[level - 1]->_next_exp : 0;
+  return level >= 1 && level <= std::ssize(curve) ? curve[level - 1]->_next_exp : 0;
 }
 
 }  // namespace
@@ -51,7 +50,7 @@ std::shared_ptr<CharacterData> CharacterData::CreateCharacter(uint64_t charaId, 
   const auto last = std::ranges::max_element(breaks, {}, &wire::CardBreakLimit::_count);
   data->growth_ = {card->_grow_type, lv, last == breaks.end() ? 1 : (*last)->_after_lv};
 
-  for (const wire::CardSpecialtyFood* specialty : data->GetForteMasterData()) {
+  for (const auto* specialty : master::All(&wire::CardSpecialtyFood::_card_id, card->_id)) {
     if (specialty->_unlock_lv > lv) continue;
     data->ForteFoodsId.push_back(specialty->_food_id);
     data->Efficacy.emplace_back(*specialty, data->growth_);
@@ -97,20 +96,6 @@ int CharacterData::GetNextLevelExpIntimacy() const {
 float CharacterData::GetIntimacyProgress() const {
   const int needed = GetNextLevelExpIntimacy();
   return needed == 0 ? 0 : static_cast<float>(IntimacyExp) / static_cast<float>(needed);
-}
-
-std::vector<const wire::CardSpecialtyFood*> CharacterData::GetForteMasterData() const {
-  return master::All(&wire::CardSpecialtyFood::_card_id, CharacterId);
-}
-
-std::vector<uint64_t> CharacterData::LockedForteFoods() const {
-  std::vector<uint64_t> locked;
-  for (const auto* specialty : GetForteMasterData()) {
-    if (std::ranges::find(ForteFoodsId, specialty->_food_id) == ForteFoodsId.end()) {
-      locked.push_back(specialty->_food_id);
-    }
-  }
-  return locked;
 }
 
 }  // namespace game

@@ -13,7 +13,6 @@
 
 namespace wire {
 struct Card;
-struct CardSpecialtyFood;
 struct UserCard;
 }  // namespace wire
 
@@ -73,8 +72,6 @@ class CharacterData {
   bool IsLvMaxIsMax() const { return LvMaxNext() < 0; }
   // Not yet at its present cap, so that the cap can't be raised.
   bool IsPossibleIncleaseLvMax() const { return Lv < LvMaxCurrent(); }
-  // The cap once every limit break is done.
-  int GetLvMaxLimit() const { return growth_.final_level; }
   // Experience needed to leave a level; 0 for the last one.
   int GetNextLevelExp(int lv) const;
   int GetNextLevelExp() const { return GetNextLevelExp(Lv); }
@@ -84,7 +81,6 @@ class CharacterData {
   // --- friendship ---
   int GetNextLevelExpIntimacy() const;
   float GetIntimacyProgress() const;
-  bool IsFriendLevelMax() const { return Intimacy == IntimacyMaxCurrent; }
 
   // --- what grows with the level ---
   int64_t GetGrowValue(int64_t minValue, int64_t maxValue) const { return growth_.Value(minValue, maxValue); }
@@ -92,9 +88,6 @@ class CharacterData {
   int PuzzleBaseScore() const { return static_cast<int>(GetGrowValue(puzzle_min_score_, puzzle_max_score_)); }
 
   CharacterProfileData Profile() const { return CharacterProfileData::Create(GroupId, FlavorText); }
-  // All specialties of the card, and the foods of those that are still locked.
-  std::vector<const wire::CardSpecialtyFood*> GetForteMasterData() const;
-  std::vector<uint64_t> LockedForteFoods() const;
 
  private:
   wire::rules::Growth growth_;

@@ -57,14 +57,6 @@ std::vector<std::shared_ptr<CharacterData>> DeckInfo::GetCafeDeckCharaDataArray(
   return cards;
 }
 
-std::vector<uint64_t> DeckInfo::GetCafeDeckAssetIdList() const {
-  std::vector<uint64_t> pictures;
-  for (const auto& card : GetCafeDeckCharaDataArray()) {
-    if (card) pictures.push_back(card->CharacterAssetId);
-  }
-  return pictures;
-}
-
 bool DeckInfo::GetLockTime(uint64_t cardId) const {
   const auto member =
       std::ranges::find(members_, cardId, [](const auto& member) { return member->_card_id; });

@@ -45,8 +45,6 @@ class DeckInfo {
   // The player's cards; 0 and null for empty places.
   std::vector<uint64_t> GetCafeDeckServerIdList() const;
   std::vector<std::shared_ptr<CharacterData>> GetCafeDeckCharaDataArray() const;
-  // The pictures of the clerks who work; empty places are left out.
-  std::vector<uint64_t> GetCafeDeckAssetIdList() const;
   // Whether the clerk of a master card may be touched now. A rest belongs to the card, wherever it stands.
   bool GetLockTime(uint64_t cardId) const;
 

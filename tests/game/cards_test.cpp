@@ -61,7 +61,6 @@ TEST_F(CardsTest, GrowWithTheirLevel) {
     EXPECT_EQ(card->Efficacy[0].AddCreationCount, c.extra) << c.lv;
     EXPECT_EQ(card->Puzzle.SkillUseCount, c.gauge) << c.lv;
   }
-  EXPECT_THAT(CharacterData::CreateCharacter(100, 1)->LockedForteFoods(), ElementsAre(kBread));
   EXPECT_EQ(CharacterData::CreateCharacter(404, 1), nullptr);
 
   const PuzzleSkillSetup setup = CharacterData::CreateCharacter(100, 12)->Puzzle.Setup();
@@ -76,7 +75,6 @@ TEST_F(CardsTest, ARaisedCapIsANewRecord) {
   EXPECT_EQ(before->LvMaxCurrent(), 11);
   EXPECT_FALSE(before->IsPossibleIncleaseLvMax());
   EXPECT_FLOAT_EQ(before->GetLvProgress(), 1);
-  EXPECT_TRUE(before->IsFriendLevelMax());
 
   cards.UpdateData(wire::UserCard{900, 100, 11, 1, 0, 1, 10});
   EXPECT_EQ(before->LvMaxCurrent(), 11);
