@@ -365,7 +365,7 @@ Outcome GetReceivedHelpList(
 Outcome GetReceivedHelpListById(wire::Id<wire::User> userId, bool isShowConnecting, Done didEnd) {
   return Send<wire::ResponseCustomerGetReceivedHelpListByUserId>(
       wire::RequestCustomerGetReceivedHelpListByUserId{userId}, isShowConnecting, [=](const auto& reply) {
-        Visit().UpdateCustomers(reply.record.get());
+        if (reply) Visit().UpdateCustomers(userId, *reply.record);
         Tell(didEnd);
       });
 }

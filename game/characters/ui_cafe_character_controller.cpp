@@ -45,7 +45,7 @@ void UICafeCharacterController::Init(UICafeMapController& map, Object* namePlate
   creator_ = std::make_unique<CharacterCreator>(object(), *map_, model_, Ref<Object>(namePlate));
   for (const CafeVisitPtr& visit : model_->GetInitAppearCusomtor()) Add(visit);
   Start(LetPeopleCome());
-  if (Visit().IsHome()) Start(AskServer());
+  Start(AskServer());
 }
 
 // --- guests ---

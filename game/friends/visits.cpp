@@ -62,7 +62,7 @@ RoutineOf<bool> Load(Host host, VisittingCafeInfo& visit) {
   if (trays) visit.UpdateTrayService(trays->_other_tray_service_list);
   const auto guests = co_await api::Ask<wire::ResponseCustomerGetReceivedHelpListByUserId>(
       wire::RequestCustomerGetReceivedHelpListByUserId{host.id}, false);
-  visit.UpdateCustomers(guests.record.get());
+  if (guests) visit.UpdateCustomers(host.id, *guests.record);
 
   if (!co_await OtherApi::GetList(false)) co_return false;
   if (Friends().getStates(host.id) == FriendState::Friend) {

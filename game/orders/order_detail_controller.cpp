@@ -178,6 +178,9 @@ Routine OrderDetailController::Deliver(size_t step, size_t dish) {
                    tell(Delivered{result, reward});
                  });
   });
+  // Somebody else was faster in the friend's café.
+  if (result == CustomerApi::Result::DeliveryComp && opening_.mode == OrderMode::Other)
+    co_await CustomerApi::GetReceivedHelpListById(order_->TargetUserId, true);
   ShowSteps();
   co_await Called([&](auto end) { DeliveryView_->Close(end); });
   if (result == CustomerApi::Result::OrderClear || result == CustomerApi::Result::OrderFailed) {

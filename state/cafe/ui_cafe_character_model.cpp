@@ -111,8 +111,9 @@ CafeVisitPtr UICafeCharacterModel::NextWithOrder(CustomerType type) {
     });
     add(closed_, still_comes);
   } else {
-    const auto wants_help = [](const MultiStepOrderDataBase& order) {
-      return !order.HasLeft && !order.IsAllComplete() && !order.IsExpire();
+    const uint64_t owner = Visit().OwnerCurrent ? uint64_t{Visit().OwnerCurrent->_id} : 0;
+    const auto wants_help = [owner](const MultiStepOrderDataBase& order) {
+      return order.TargetUserId == owner && !order.HasLeft && !order.IsAllComplete() && !order.IsExpire();
     };
     type == CustomerType::VIP ? add(Visit().VipOrder, wants_help) : add(Visit().SpecialOrder, wants_help);
   }

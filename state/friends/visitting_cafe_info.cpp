@@ -27,6 +27,20 @@ void UpdateOrders(const std::vector<std::shared_ptr<Order>>& orders, uint64_t ar
   }
 }
 
+template <typename Order>
+void ReplaceOrders(std::vector<std::shared_ptr<Order>>& orders, uint64_t ownerId,
+                   std::vector<std::shared_ptr<Order>> news) {
+  std::erase_if(orders, [&](const auto& known) {
+    if (known->TargetUserId != ownerId) return false;
+    const auto same = std::ranges::find(news, known->ArrivalCustomerId,
+                                        [](const auto& order) { return order->ArrivalCustomerId; });
+    known->Follow(same == news.end() ? nullptr : same->get());
+    if (same != news.end()) *same = known;
+    return true;
+  });
+  std::ranges::move(news, std::back_inserter(orders));
+}
+
 }  // namespace
 
 void VisittingCafeInfo::UpdateCafeData(const wire::ResponseCafeOtherLoad& reply) {
@@ -79,16 +93,16 @@ void VisittingCafeInfo::UpdateClerks(const wire::List<wire::OtherCard>& cards) {
   for (const auto& card : cards) Clerks.push_back({card->_id, card->_card_id});
 }
 
-void VisittingCafeInfo::UpdateCustomers(const wire::ResponseCustomerGetReceivedHelpListByUserId* reply) {
-  SpecialOrder.clear();
-  VipOrder.clear();
-  if (!reply) return;
-  SpecialOrder = HelpSpecialOrderData::FromReply(reply->_user_arrival_special_customer_help_list,
-                                                 reply->_other_arrival_special_customer_list,
-                                                 reply->_other_arrival_special_customer_order_list);
-  VipOrder = HelpVipOrderData::FromReply(reply->_user_arrival_vip_customer_help_list,
-                                         reply->_other_arrival_vip_customer_list,
-                                         reply->_other_arrival_vip_customer_order_list);
+void VisittingCafeInfo::UpdateCustomers(uint64_t ownerId,
+                                        const wire::ResponseCustomerGetReceivedHelpListByUserId& reply) {
+  ReplaceOrders(SpecialOrder, ownerId,
+                HelpSpecialOrderData::FromReply(reply._user_arrival_special_customer_help_list,
+                                                reply._other_arrival_special_customer_list,
+                                                reply._other_arrival_special_customer_order_list));
+  ReplaceOrders(VipOrder, ownerId,
+                HelpVipOrderData::FromReply(reply._user_arrival_vip_customer_help_list,
+                                            reply._other_arrival_vip_customer_list,
+                                            reply._other_arrival_vip_customer_order_list));
 }
 
 void VisittingCafeInfo::UpdateCustomers(const wire::OtherArrivalSpecialCustomer& customer,

@@ -44,7 +44,7 @@ class VisittingCafeInfo {
   std::vector<std::shared_ptr<StoveData>> Stoves;  // on which something cooks
   std::vector<TrayServiceData> Trays;
   std::vector<Clerk> Clerks;
-  // Guests who wait for help.
+  // Guests who wait for help: those of this café, and of friends at whose orders the player has looked since.
   std::vector<std::shared_ptr<HelpSpecialOrderData>> SpecialOrder;
   std::vector<std::shared_ptr<HelpVipOrderData>> VipOrder;
 
@@ -53,8 +53,8 @@ class VisittingCafeInfo {
   void UpdateTrayService(const wire::List<wire::OtherTrayService>& trays);
   void UpdateAvatar(const wire::List<wire::OtherEquipAvatarCostume>& costumes);
   void UpdateClerks(const wire::List<wire::OtherCard>& cards);
-  // Null when there is nobody.
-  void UpdateCustomers(const wire::ResponseCustomerGetReceivedHelpListByUserId* reply);
+  // All guests of one owner. Whoever holds the order of one, as figures do, sees its news.
+  void UpdateCustomers(uint64_t ownerId, const wire::ResponseCustomerGetReceivedHelpListByUserId& reply);
   // After a delivery.
   void UpdateCustomers(const wire::OtherArrivalSpecialCustomer& customer,
                        const wire::List<wire::OtherArrivalSpecialCustomerOrder>& orders);

@@ -118,6 +118,15 @@ bool HelpStepOrderData<Kind>::IsTouch() const {
 }
 
 template <typename Kind>
+void HelpStepOrderData<Kind>::Follow(const HelpStepOrderData* news) {
+  this->status_ = news ? news->status_ : CustomerStatus::Timeup;
+  if (!news) return;
+  this->return_time_ = news->return_time_;
+  this->CloseTime = news->CloseTime;
+  this->details_ = news->details_;
+}
+
+template <typename Kind>
 HelpStepOrderData<Kind>::List HelpStepOrderData<Kind>::FromReply(
     const wire::List<typename Kind::Help>& helps, const wire::List<typename Kind::OtherArrival>& arrivals,
     const wire::List<typename Kind::OtherOrder>& orders, const wire::List<wire::Other>* players) {

@@ -111,6 +111,8 @@ class HelpStepOrderData : public StepOrderData<Kind> {
   // The guest is there; help orders aren't taken.
   bool IsTouch() const override;
   void UpdateOrderData(const std::vector<const typename Kind::OtherOrder*>& orders) { this->Merge(orders); }
+  // Takes over what is heard of the same visit later. Null: nothing any more, so it is over.
+  void Follow(const HelpStepOrderData* news);
 };
 
 using SpecialOrderData = StepOrderData<SpecialKind>;

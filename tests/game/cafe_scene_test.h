@@ -46,6 +46,7 @@
 #include "state/player/user_info.h"
 #include "state/reply/server.h"
 #include "tests/folders.h"
+#include "wire/api/puzzle.h"
 
 namespace game {
 
@@ -88,6 +89,14 @@ class CafeSceneTest : public testing::Test {
     bool done = false;
     method(args..., [&](const auto&...) { done = true; });
     Wait([&] { return done; });
+  }
+  // Something happens on the server of which the game hears nothing.
+  void OnServer(std::function<void(server::Player&)> deed) {
+    requests->Add([deed](server::Player& player, const wire::RequestPuzzleRetire&) {
+      deed(player);
+      return wire::ResponsePuzzleRetire{};
+    });
+    Run([](auto didEnd) { api::Send(wire::RequestPuzzleRetire{}, true, api::Done(didEnd)); });
   }
   void LogIn() {
     Run(AccountApi::Login, "", 0);

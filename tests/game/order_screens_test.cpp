@@ -10,7 +10,6 @@
 #include "server/order_book.h"
 #include "state/orders/cafe_order_info.h"
 #include "tests/game/cafe_scene_test.h"
-#include "wire/api/puzzle.h"
 
 namespace game {
 namespace {
@@ -109,12 +108,10 @@ TEST_P(OrderSurprisesTest, AreToldAndLeaveWhatIsTrue) {
   const int before = stock();
   Play(now.before);
   if (now.meanwhile) {
-    requests->Add([&](server::Player& owner, const wire::RequestPuzzleRetire&) {
+    OnServer([&](server::Player& owner) {
       Surprise::Book book(owner);
       now.meanwhile(owner, book, book.Find(order->ArrivalCustomerId));
-      return wire::ResponsePuzzleRetire{};
     });
-    Run([](auto didEnd) { api::Send(wire::RequestPuzzleRetire{}, true, api::Done(didEnd)); });
   } else {
     Server::SetLocalUrl("http://127.0.0.1:1/");
   }

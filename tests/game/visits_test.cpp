@@ -4,16 +4,19 @@
 
 #include "engine/draw/renderer.h"
 #include "game/api/cooking_api.h"
+#include "game/api/customer_api.h"
 #include "game/api/other_api.h"
+#include "game/characters/cafe_special_customer.h"
 #include "game/friends/other_player_info_controller.h"
 #include "game/uikit/input_manager.h"
+#include "server/order_book.h"
+#include "server/others.h"
 #include "state/friends/visitting_cafe_info.h"
 #include "tests/game/cafe_scene_test.h"
 #include "wire/api/cafe.h"
 #include "wire/api/clerk.h"
 #include "wire/api/customer.h"
 #include "wire/api/other.h"
-#include "wire/api/puzzle.h"
 
 namespace game {
 namespace {
@@ -83,18 +86,64 @@ TEST_F(VisitsTest, AreNoticedAtTheStoveThatWasHelped) {
   const auto stove = GameDataInfo::Inst().CafeInfo->GetRecomendStove();
   Run(CookingApi::Set, stove->ServerUniqueIndex, 1002);
   ASSERT_TRUE(stove->IsCook());
-  requests->Add([](server::Player& player, const wire::RequestPuzzleRetire&) {
+  OnServer([](server::Player& player) {
     for (const auto* cooking : player.cookings.Everything())
       player.cookings.Change(*cooking)._cooking_end_time = player.now;
-    return wire::ResponsePuzzleRetire{};
   });
-  Run([](auto didEnd) { api::Send(wire::RequestPuzzleRetire{}, true, api::Done(didEnd)); });
   EXPECT_TRUE(stove->IsCook()) << "as far as the game knows";
   CookingApi::PromptlyComplete(stove->ServerUniqueIndex);
   WaitSeconds(1);
   Play("perhaps Button_Yes");
   Settle();
   EXPECT_FALSE(stove->IsCook());
+}
+
+// Two friends have asked for help with a guest each.
+TEST_F(VisitsTest, TheirGuestsFollowTheirOrders) {
+  using Book = server::OrderBook<server::SpecialGuests>;
+  constexpr uint64_t kHost = 201, kOther = 202;
+  const auto guest_of = [](server::Player& player, uint64_t owner) {
+    server::Player& other = server::OpenOther(player, owner);
+    return std::pair(Book(other), other.special_guests.Everything().back());
+  };
+  OnServer([&](server::Player& player) {
+    for (const uint64_t id : {kHost, kOther}) {
+      server::Player& other = server::OpenOther(player, id);
+      player.friends.Add({._friend_user_id = id});
+      other.friends.Add({._friend_user_id = player.id});
+      Book book(other);
+      const auto& guest = other.special_guests.Add(
+          {._special_customer_id = 1, ._return_datetime = player.now + base::Span::WholeSeconds(3600)});
+      book.Take(guest);
+      book.CallFriends(guest);
+    }
+  });
+  Run(OtherApi::GetList, false);
+  VisitPlayer(*GameDataInfo::Inst().FriendInfo->GetPlayerDataByID(kHost));
+  Settle();
+  const auto guests = [] { return World::Inst().FindComponents<CafeSpecialCustomer>().size(); };
+  Wait([&] { return guests() == 1; });
+
+  CustomerApi::GetReceivedHelpListById(kOther, false);  // a look at the other one's order, in the list
+  WaitSeconds(10);
+  EXPECT_EQ(guests(), 1) << "who sits somewhere else doesn't come here";
+
+  World::Inst().FindComponent<CafeSpecialCustomer>()->object().SetName("Guest");
+  Play("tap Guest\nuntil Label_Words\nwait 1");
+  OnServer([&](server::Player& player) {
+    auto [book, guest] = guest_of(player, kHost);
+    book.Serve(server::OpenOther(player, kHost), book.OpenSteps(guest->_id).front());
+  });
+  Play("tap -130,144\ntap Button_Delivery\nuntil Label_Message\ntap Button_Yes\nwait 1");
+  EXPECT_EQ(GameDataInfo::Inst().VisittingCafe->SpecialOrder.back()->Details()[0].GetClearCount(), 1);
+
+  OnServer([&](server::Player& player) {
+    auto [book, guest] = guest_of(player, kHost);
+    book.EndVisit(*guest, server::CustomerStatus::Timeup);
+  });
+  Play("press back\nwait 1\ntap Guest\nuntil Label_Message\ntap Button_Yes");
+  WaitSeconds(30);
+  EXPECT_EQ(guests(), 0) << "the player sees the guest go";
 }
 
 }  // namespace
