@@ -73,6 +73,7 @@ void UICafeMenuController::OnEndStartTween() {
 void UICafeMenuController::Active(bool isDisp) {
   for (const Ref<Tween>& group : Groups_) group->object().SetActive(isDisp);
   if (WebviewBannerController* news = WebviewBannerController::Inst()) news->object().SetActive(isDisp);
+  if (isDisp) WebviewBannerController::OpenBannerStatic();  // windows have put it away meanwhile
 }
 
 void UICafeMenuController::DispVisitCafeOwner() {

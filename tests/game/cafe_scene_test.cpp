@@ -48,6 +48,19 @@ shot cafe_served)");
   EXPECT_EQ(dish->StockCount(), in_stock + made - 3);
 }
 
+TEST_F(CafeSceneTest, TheNewsAreThereAgainAfterTheEdit) {
+  const auto are_there = [] { return WebviewBannerController::Inst()->object().position().x > 290; };
+  Play("until Button_Edit\nwait 2");
+  EXPECT_TRUE(are_there());
+  Play(R"(
+tap Button_Edit
+tap Button_Setting
+tap Button_Close
+tap Button_Back
+until Button_Edit)");
+  EXPECT_TRUE(are_there());
+}
+
 TEST_F(CafeSceneTest, AClerkShowsWhenATapMakesFriends) {
   const auto feels = [](std::string_view feeling) {
     return std::ranges::any_of(World::Inst().FindComponents<CafeCharacterEmotion>(),
