@@ -60,7 +60,8 @@ void UICafeEditFooterView::Describe(Description& d) {
   d.Fields<&UICafeEditFooterView::MainTabs_, &UICafeEditFooterView::SubTabRoot_,
            &UICafeEditFooterView::SubIconNext_, &UICafeEditFooterView::SubIconBack_,
            &UICafeEditFooterView::TouchBlock_, &UICafeEditFooterView::SubPanel_,
-           &UICafeEditFooterView::LabelLimitTime_, &UICafeEditFooterView::Pager_>();
+           &UICafeEditFooterView::LabelLimitTime_, &UICafeEditFooterView::Pager_,
+           &UICafeEditFooterView::HowToPlace_, &UICafeEditFooterView::HowToExchange_>();
   d.Handlers<&UICafeEditFooterView::OnSelectMainTab>();
 }
 
@@ -137,6 +138,8 @@ void UICafeEditFooterView::SetViewFooter(bool isDown) {
 
 void UICafeEditFooterView::SetChangeItemMode(bool isExchange) {
   is_exchange_ = isExchange;
+  HowToPlace_->SetActive(!isExchange);
+  HowToExchange_->SetActive(isExchange);
   OnSelectMainTab(FurnitureMainTab::Stock);
 }
 

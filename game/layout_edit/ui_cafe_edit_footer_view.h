@@ -64,6 +64,7 @@ class UICafeEditFooterView : public Component {
   std::vector<Ref<UICafeEditFooterMainTab>> MainTabs_;  // by FurnitureMainTab
   Ref<Object> SubTabRoot_, SubIconNext_, SubIconBack_, TouchBlock_;
   Ref<Scroll> SubPanel_;
+  Ref<Object> HowToPlace_, HowToExchange_;
   Ref<Label> LabelLimitTime_;
   Ref<UIScrollSplitPager> Pager_;
 
