@@ -57,6 +57,10 @@ void UIMainMenuHeaderView::SetBackButton(bool on) {
   Buttons_[Back]->SetActive(on);
 }
 
+void UIMainMenuHeaderView::HideCorners() {
+  for (const Ref<Object>& button : Buttons_) button->SetActive(false);
+}
+
 void UIMainMenuHeaderView::SetStatusLabel() {
   const int helps = GameDataInfo::Inst().Tutorial->IsStepFirstExist() ? 0 : user_->UserStatus.HelpCount;
   FriendPointLabel_->SetText(base::WithCommas(user_->UserStatus.FriendPoint));

@@ -23,6 +23,8 @@ class UIMainMenuHeaderView : public Component {
 
   // The way back, or the friend points.
   void SetBackButton(bool on);
+  // Neither, for a screen that needs their corners.
+  void HideCorners();
   // What the way back does.
   void EntryBackCallback(std::function<void()> didBack) { didBack_ = std::move(didBack); }
 

@@ -24,7 +24,7 @@ PuzzleResultController& PuzzleResultController::Open(Object& gamePanel, PuzzleRe
   auto& menu = *World::Inst().FindComponent<UIMainMenuController>();
   menu.Active(true);
   menu.FooterView().object().SetActive(false);
-  menu.SetBackButton(false);
+  menu.HeaderView().HideCorners();
   result.played_ = std::move(played);
   result.View_->Init(result.played_);
   result.Start(result.Play());
