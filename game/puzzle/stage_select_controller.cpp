@@ -162,7 +162,10 @@ void StageSelectController::ShowGame(const PuzzleStageMasterData& stage, const S
   const Ref<PuzzleSceneBase> host = PuzzleSceneBase::GetClass(*this);
   host->ChangePuzzleScene("Prefabs/Puzzle/PuzzleGameMain", [host, stage, taken](Object& screen) {
     auto& game = PartOf<PuzzleController>(screen);
-    game.DidGiveUp = [host] { host->ShowStageSelect(); };
+    game.DidGiveUp = [host] {
+      TutorialRunner::Inst().Break();  // it would wait for a result
+      host->ShowStageSelect();
+    };
     game.DidEnd = [&screen](PuzzleResultModel played) {
       PuzzleResultController::Open(screen, std::move(played));
     };

@@ -39,11 +39,12 @@ class FirstStepsTest : public testing::Test {
     EXPECT_EQ(*end, "");
   }
 
- private:
   base::LogListener log_{[](base::LogLevel level, std::string_view line) {
     if (level > base::LogLevel::Info) ADD_FAILURE() << line;
   }};
   engine::App app_{{.offscreen = true}};
+
+ private:
   server::Server server_{{}};
 };
 
@@ -54,7 +55,7 @@ tap 0,0
 tap Button_Agree
 wait 1
 tap Button_Start
-tap Button_Yes
+perhaps Button_Yes
 until Field past Item(Clone) TouchPanel
 )");
   AppMng::Reboot();
@@ -64,6 +65,51 @@ until Field past Item(Clone) TouchPanel
   EXPECT_EQ(player.Coin, 3015);
   EXPECT_EQ(player.ReviewsExp, 5);
   EXPECT_FALSE(TutorialManager::Util::IsExecuting());
+
+  // The first puzzle is explained. He is called away, gives it up, and plays another one.
+  Play(R"(
+tap Button_Close past Button_No
+wait 2
+tap Button_Food past Button_Close Button_No
+wait 1
+tap Button_Yes past TouchPanel
+until RectTarget(Clone) past TouchPanel
+wait 0.5
+tap Button_Field2
+wait 1.5
+until RectTarget(Clone) past TouchPanel
+wait 0.5
+tap StageButton(Clone)
+wait 1.5
+tap Button_Start past TouchPanel
+tap Button_Next past TouchPanel
+wait 1
+tap Button_Next
+wait 1
+tap Button_Next
+wait 1
+tap Button_Next
+wait 1
+tap Button_Next
+wait 1
+perhaps TouchPanel
+wait 2
+perhaps TouchPanel
+wait 6
+)");
+  app_.SetPaused(true);
+  app_.SetPaused(false);
+  Play(R"(
+tap Button_End
+wait 4
+tap Button_Field2
+wait 1.5
+tap StageButton(Clone)
+wait 1
+tap Button_Start
+wait 12
+tap Button_Pause
+)");
 }
 
 }  // namespace
