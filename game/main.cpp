@@ -28,6 +28,7 @@ constexpr std::string_view kHelp = R"(Brammelden: a café game.
 
   --server URL       the game server, "http://127.0.0.1:4711/"; ./play starts one and names it
   --show             opens the show: all that the game's screens are made of, to touch and to hear
+  --week             plays a new café for seven days, in two seconds: is it fun, is it fair?
   --restless SEED    lets somebody play who finds faults; --restless --help says more
   --offscreen        plays without a window, by itself
   --script FILE      what it plays then; engine/app/rehearsal.h says how to write one

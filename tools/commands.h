@@ -13,8 +13,6 @@ using Arguments = std::span<const char* const>;
 int Build(Arguments arguments);
 // check [CONTENT]: names every mistake in the content; silent when all is well.
 int Check(Arguments arguments);
-// week [CONTENT]: plays the first seven days of a new café and says where they are no fun or not fair.
-int Week(Arguments arguments);
 // sound CUE FILE.ogg [CONTENT]: makes one sound, to listen to it.
 int Sound(Arguments arguments);
 // sheets BUILT FOLDER: contact sheets of all built pictures, one PNG for each group.

@@ -16,8 +16,6 @@ struct Command {
 constexpr Command kCommands[] = {
     {"build", tools::Build, "build [--from content] --out DIR   makes all that the game ships and downloads"},
     {"check", tools::Check, "check [content]                    names every mistake in the content"},
-    {"week", tools::Week,
-     "week [content]                     plays a new café for seven days and prints them"},
     {"sheets", tools::Sheets,
      "sheets BUILT FOLDER                draws contact sheets of all that was built"},
     {"sound", tools::Sound, "sound CUE FILE.ogg [content]       makes one sound, to listen to it"},

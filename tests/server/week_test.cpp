@@ -1,202 +1,167 @@
-#include <map>
-#include <set>
+// The first seven days of a new café: are they fun, are they fair? `./play --week` shows them. Who has
+// changed a number in content/tables learns here what a player would mind.
 
-#include "tests/server/world.h"
-#include "wire/api/cafe.h"
-#include "wire/api/clerk.h"
-#include "wire/api/cooking.h"
-#include "wire/api/customer.h"
-#include "wire/api/gacha.h"
-#include "wire/api/mission.h"
-#include "wire/api/other.h"
-#include "wire/api/puzzle.h"
-#include "wire/api/reward.h"
-#include "wire/api/tray_service.h"
-#include "wire/api/user.h"
+#include <fmt/format.h>
+#include <fmt/ranges.h>
+
+#include <functional>
+#include <span>
+
+#include "base/log.h"
+#include "tests/server/visitor.h"
 
 namespace server {
 namespace {
 
-// Somebody who plays by requests alone. He knows no rule: he tries what he would like best, and the server
-// says what goes.
-class Visitor {
- public:
-  explicit Visitor(World& world) : world_(world), phone_(world.NewPlayer()) {
-    card_ = phone_.Ask<wire::ResponseClerkGetList>(wire::RequestClerkGetList{})->_user_card_list[0]->_id;
-  }
+using Day = std::vector<Visit>;
 
-  void Play(int64_t minutes) {
-    phone_.LogIn();
-    NotePresents();
-    if (!std::exchange(has_settled_, true)) Settle();
-    Greet();
-    for (const base::DateTime end = world_.now + base::Span::WholeSeconds(60 * minutes); world_.now < end;) {
-      cafe_ = phone_.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{});
-      NotePresents();
-      const int64_t took = Collect() ? 4 : Deliver() ? 5 : Serve() ? 4 : Cook() ? 9 : Gather() ? 110 : 25;
-      world_.Wait(took);
-    }
-  }
-  wire::User Status() {
-    phone_.LogIn();
-    NotePresents();
-    const auto user = phone_.Ask<wire::ResponseUserSync>(wire::RequestUserSync{})->_user_data;
-    NotePresents();
-    return *user;
-  }
-  std::shared_ptr<wire::ResponseMissionGetMissionList> Missions() {
-    return phone_.Ask<wire::ResponseMissionGetMissionList>(wire::RequestMissionGetMissionList{});
-  }
-  int cooked = 0, plays = 0, delivered = 0;
-  // How many things came for a reason: its kind and its row.
-  std::map<std::pair<int32_t, uint64_t>, size_t> presents;
-
- private:
-  template <typename Request>
-  bool Works(const Request& request) {
-    const bool works = phone_.Try(request) == ResponseCode::BaseSuccess;
-    NotePresents();
-    return works;
-  }
-  void NotePresents() {
-    const auto news = phone_.Last<wire::ResponseRewardAddPresentboxList>();
-    if (!news) return;
-    for (const auto& present : news->_user_presentbox_list)
-      ++presents[{present->_present_rewardable_type, present->_present_rewardable_id}];
-  }
-  // What a player does once.
-  void Settle() {
-    EXPECT_TRUE(Works(wire::RequestUserProfileUpdate{"", "ぽかぽか", ""}));
-    EXPECT_TRUE(Works(wire::RequestOtherFriendRequest{201}));
-    EXPECT_TRUE(Works(wire::RequestGachaDraw{1}));
-  }
-  bool Collect() {
-    return std::ranges::any_of(cafe_->_user_cooking_list, [&](const auto& cooking) {
-      return cooking->_cooking_end_time <= world_.now && Works(wire::RequestCookingGet{cooking->_id}) &&
-             (has_news_ = true);
-    });
-  }
-  // Lets in who waits outside, asks what they would like, and says goodbye to who has waited too long.
-  void Greet() {
-    Works(wire::RequestCustomerComingTakeout{});
-    Works(wire::RequestCustomerComingSpecial{});
-    Works(wire::RequestCustomerComingVip{});
-    const auto guests = phone_.Ask<wire::ResponseCustomerGetList>(wire::RequestCustomerGetList{});
-    NotePresents();
-    for (const auto& guest : guests->_arrival_special_customer_list)
-      Works(wire::RequestCustomerTouchSpecial{guest->_id}) ||
-          Works(wire::RequestCustomerForceClosedSpecial{guest->_id});
-    for (const auto& guest : guests->_arrival_vip_customer_list)
-      Works(wire::RequestCustomerTouchVip{guest->_id}) ||
-          Works(wire::RequestCustomerForceClosedVip{guest->_id});
-    has_news_ = true;
-  }
-  bool Deliver() {
-    if (!has_news_) return false;  // nothing has been cooked since the last try
-    const auto guests = phone_.Ask<wire::ResponseCustomerGetList>(wire::RequestCustomerGetList{});
-    NotePresents();
-    const auto step_of = [](const auto& order) {
-      return !order->_clear_flag_by_step_1 ? 1 : !order->_clear_flag_by_step_2 ? 2 : 3;
-    };
-    has_news_ =
-        std::ranges::any_of(
-            guests->_arrival_takeout_customer_list,
-            [&](const auto& guest) { return Works(wire::RequestCustomerDeliveryTakeout{guest->_id}); }) ||
-        std::ranges::any_of(guests->_arrival_special_customer_order_list,
-                            [&](const auto& order) {
-                              return !order->_clear_flag &&
-                                     Works(wire::RequestCustomerDeliverySpecial{order->_id, step_of(order)});
-                            }) ||
-        std::ranges::any_of(guests->_arrival_vip_customer_order_list, [&](const auto& order) {
-          return !order->_clear_flag && Works(wire::RequestCustomerDeliveryVip{order->_id, step_of(order)});
-        });
-    delivered += has_news_;
-    wanted_.clear();
-    for (const auto& guest : guests->_arrival_takeout_customer_list) {
-      if (wire::SymbolDefine::CustomerStatus::Received == guest->_customer_status)
-        wanted_.insert(guest->_dish_id);
-    }
-    return has_news_;
-  }
-  bool AnyPiece(auto what) {
-    return std::ranges::any_of(cafe_->_user_cafe_furniture_list,
-                               [&](const auto& piece) { return what(piece->_id); });
-  }
-  bool Serve() {
-    return std::ranges::any_of(cafe_->_user_dish_list, [&](const auto& dish) {
-      return dish->_num > 0 && !wanted_.contains(dish->_dish_id) && AnyPiece([&](uint64_t counter) {
-               return Works(wire::RequestTrayServiceSetFromStock{counter, dish->_dish_id, dish->_num});
-             });
-    });
-  }
-  bool Cook() {
-    for (const uint64_t dish : wanted_) {
-      if (AnyPiece([&](uint64_t stove) { return Works(wire::RequestCookingSet{stove, dish}); }))
-        return ++cooked;
-    }
-    for (auto dish = TestTables().dishes.end(); dish != TestTables().dishes.begin();) {
-      const uint64_t id = (*--dish)->_id;
-      if (AnyPiece([&](uint64_t stove) { return Works(wire::RequestCookingSet{stove, id}); }))
-        return ++cooked;
-    }
-    return false;
-  }
-  // In one place after the other, so that there is something of everything.
-  bool Gather() {
-    for (size_t tries = 0; tries < kPlaces; ++tries) {
-      place_ = place_ % kPlaces + 1;
-      const ResponseCode code = phone_.Try(wire::RequestPuzzleStart{place_, "[]"});
-      if (code == ResponseCode::PuzzleNotStaminaNum) return false;
-      if (code == ResponseCode::BaseSuccess)
-        return Works(wire::RequestPuzzleResult{place_, 100'000, 1001, 3, card_, "[]", "[]"}) && ++plays;
-    }
-    return false;
-  }
-
-  static constexpr uint64_t kPlaces = 20;
-  World& world_;
-  Phone phone_;
-  uint64_t card_, place_ = 0;
-  std::set<uint64_t> wanted_;  // dishes
-  bool has_settled_ = false, has_news_ = false;
-  std::shared_ptr<wire::ResponseCafeLoad> cafe_;
+struct Appointment {
+  int64_t minutes, minutes_away;
 };
+const std::vector<Appointment> kFirstEvening = {{35, 115}, {15, 525}};
+const std::vector<Appointment> kDay = {{8, 280}, {10, 422}, {25, 161}, {12, 522}};  // from half past seven
 
-TEST(Week, IsPlayedAtTheRealServer) {
-  World world;
-  Visitor visitor(world);
-  for (int day = 0; day < 7; ++day) {
-    for (const auto& [minutes, pause] : {std::pair{8, 280}, {10, 420}, {25, 160}, {12, 525}}) {
-      visitor.Play(minutes);
-      world.Wait(60 * pause);
-    }
-    const wire::User user = visitor.Status();
-    printf("day %d: level %d, %lld coins, %d cookings, %d puzzles, %d orders\n", day + 1, user._lv,
-           static_cast<long long>(user._coin), visitor.cooked, visitor.plays, visitor.delivered);
+// Where a café should be at the end of each day, more or less.
+constexpr struct {
+  int32_t level;
+  int64_t earned;  // coins since the beginning
+} kPace[] = {{7, 7'600},    {11, 26'000},  {14, 47'000}, {16, 83'000},
+             {18, 115'000}, {20, 152'000}, {21, 190'000}};
+
+int64_t Sum(std::span<const Day> days, auto what) {
+  int64_t sum = 0;
+  for (const Day& day : days) {
+    for (const Visit& visit : day) sum += std::invoke(what, visit);
   }
+  return sum;
+}
 
-  // Everything that was done has brought its rewards, once.
+std::string TimeOf(const Visit& visit) {
+  return visit.begin.Text().substr(11, 5);
+}
+
+void Print(size_t number, const Day& day) {
+  for (const Visit& visit : day) {
+    const auto shown = std::span(visit.news).first(std::min<size_t>(visit.news.size(), 4));
+    const std::string more = visit.news.size() > 4 ? fmt::format(" +{}", visit.news.size() - 4) : "";
+    fmt::print("{:3} {} {:5} {:5} > {:2} {:7} {:6} {:6} {:6} {:7} {:8} {:9} {:7}  {}{}\n", number,
+               TimeOf(visit), visit.minutes, visit.level_before, visit.level, visit.earned, visit.spent,
+               visit.coins, visit.wish, visit.cooked, visit.plays, visit.takeouts, visit.orders,
+               fmt::join(shown, "、"), more);
+  }
+}
+
+// What would make a player stop. The tables with the numbers stand in brackets.
+using Complaints = std::vector<std::string>;
+
+void JudgeDay(std::span<const Day> until_then, Complaints& complaints) {
+  const size_t number = until_then.size();
+  const auto today = until_then.last(1);
+  const Visit& end = until_then.back().back();
+  const auto complain = [&](const std::string& what) {
+    complaints.push_back(fmt::format("Day {}: {}", number, what));
+  };
+
+  const auto& [level, coins] = kPace[number - 1];
+  if (std::abs(end.level - level) > 2)
+    complain(fmt::format("the café is at level {}, not at {}. (Level)", end.level, level));
+  if (const int64_t earned = Sum(until_then, &Visit::earned); 3 * std::abs(earned - coins) > coins)
+    complain(fmt::format("the café has earned {} coins by now, not {}. (Dish, Reward)", earned, coins));
+
+  if (Sum(today, [](const Visit& visit) { return visit.news.size(); }) == 0)
+    complain("nothing is new: no dish, place, story, guest, title or colleague.");
+  const int64_t minutes = Sum(today, &Visit::minutes), planned = Sum(today, &Visit::planned);
+  if (10 * minutes < 7 * planned)
+    complain(fmt::format("after {} of {} minutes nothing is left to do. (Grade)", minutes, planned));
+  const int64_t cold = Sum(today, &Visit::cold_stoves), stoves = Sum(today, &Visit::stoves);
+  if (3 * cold > stoves) {
+    complain(fmt::format("{} of {} times a stove stays cold for want of food. (StageScore, NeedFood)", cold,
+                         stoves));
+  }
+  if (Sum(today, &Visit::takeouts) == 0) complain("nobody is served at the window. (TakeoutCustomer)");
+
+  const auto has_same_wish = [&](const Day& day) { return day.back().wish == end.wish; };
+  if (end.wish && number >= 3 && std::ranges::all_of(until_then.last(3), has_same_wish)) {
+    complain(
+        fmt::format("for three days nothing useful was in reach; the next thing costs {} coins. (Furniture, "
+                    "AddCafeSpace)",
+                    end.wish));
+  }
+  if (end.coins > 2 * std::max<int64_t>(Sum(today, &Visit::earned), end.wish)) {
+    complain(fmt::format("there are {} coins, and nothing worth them. (Furniture, AddCafeSpace)", end.coins));
+  }
+}
+
+void JudgeWeek(const std::vector<Day>& days, int32_t jewels, bool has_done_notes, Complaints& complaints) {
+  std::vector<std::string> hungry;
+  for (const Day& day : days) {
+    for (const Visit& visit : day) hungry.insert(hungry.end(), visit.hungry.begin(), visit.hungry.end());
+  }
+  if (const int64_t served = Sum(days, &Visit::orders); 2 * std::ssize(hungry) > served) {
+    complaints.push_back(
+        fmt::format("{} guests get what they order, but hungry go {}. (SpecialCustomerOrder, "
+                    "VipCustomerOrder)",
+                    served, fmt::join(hungry, ", ")));
+  }
+  const int32_t ten_draws = TestTables().gacha_draws.Get(Visitor::kTenForJewels)._consumable_cost;
+  if (jewels < ten_draws || 10 * jewels > 16 * ten_draws) {
+    complaints.push_back(
+        fmt::format("The week brings {} jewels; {} for ten draws should be there, but not twice. "
+                    "(Reward)",
+                    jewels, ten_draws));
+  }
+  if (!has_done_notes)
+    complaints.push_back("The beginner's notes take longer than a week. (MissionClearWay)");
+}
+
+// Everything that was done has brought its rewards, once.
+void ExpectRewards(Visitor& visitor, const wire::ResponseMissionGetMissionList& missions) {
+  using wire::SymbolDefine::Mission;
   using wire::SymbolDefine::PresentRewardable;
+  std::vector<std::pair<PresentRewardable, uint64_t>> done;
+  const uint64_t page = missions._user_beginner_mission_page_condition_data->_beginner_mission_page_id;
+  for (const auto& earlier : TestTables().beginner_pages) {
+    if (!page || earlier->_id < page)
+      done.emplace_back(PresentRewardable::BeginnerMissionPages, earlier->_id);
+  }
+  for (const auto& title : missions._user_fame_mission_list)
+    done.emplace_back(PresentRewardable::FameMissions, title->_fame_mission_id);
+  for (const auto& mission : missions._user_mission_list) {
+    if (!mission->_clear_flag || Mission::DailyMissions == mission->_mission_category_type) continue;
+    const bool is_note = Mission::BeginnerMissions == mission->_mission_category_type;
+    done.emplace_back(is_note ? PresentRewardable::BeginnerMissions : PresentRewardable::EventMissions,
+                      mission->_mission_category_id);
+  }
+  for (const auto& [why, row] : done) {
+    const auto rewards = TestTables().rewards.Where(&wire::Reward::_rewardable_id, row);
+    const auto kind = static_cast<int32_t>(why);
+    EXPECT_EQ(visitor.PresentsFor({kind, row}),
+              std::ranges::count(rewards, kind, &wire::Reward::_rewardable_type))
+        << kind << " " << row;
+  }
+}
+
+TEST(Week, IsFunAndFair) {
+  const base::LogListener quiet([](base::LogLevel, std::string_view) {});  // the visitor tries a lot
+  Town town(*base::DateTime::Parse("2026-04-01 20:00:00"));
+  Visitor visitor(town);
+  fmt::print(
+      "day  time  mins  level   earned  spent  coins   wish  cooked  puzzles  takeouts  orders  new\n");
+  std::vector<Day> days;
+  Complaints complaints;
+  while (days.size() < std::size(kPace)) {
+    const std::vector<Appointment>& appointments = days.empty() ? kFirstEvening : kDay;
+    Day& day = days.emplace_back();
+    for (const auto& [minutes, away] : appointments) day.push_back(visitor.Come(minutes, away));
+    Print(days.size(), day);
+    JudgeDay(days, complaints);
+  }
   const auto missions = visitor.Missions();
-  EXPECT_EQ(missions->_user_beginner_mission_page_condition_data->_beginner_mission_page_id, 0u);
-  std::set<std::pair<int32_t, uint64_t>> done;
-  const auto add = [&](PresentRewardable why, uint64_t row) { done.emplace(static_cast<int32_t>(why), row); };
-  for (const auto& page : TestTables().beginner_pages)
-    add(PresentRewardable::BeginnerMissionPages, page->_id);
-  for (const auto& note : TestTables().beginner_missions) add(PresentRewardable::BeginnerMissions, note->_id);
-  for (const auto& title : missions->_user_fame_mission_list)
-    add(PresentRewardable::FameMissions, title->_fame_mission_id);
-  for (const auto& mission : missions->_user_mission_list) {
-    if (mission->_clear_flag && wire::SymbolDefine::Mission::EventMissions == mission->_mission_category_type)
-      add(PresentRewardable::EventMissions, mission->_mission_category_id);
-  }
-  EXPECT_GT(done.size(), 25u);
-  for (const auto& reason : done) {
-    const auto rewards = TestTables().rewards.Where(&wire::Reward::_rewardable_id, reason.second);
-    const auto promised = std::ranges::count(rewards, reason.first, &wire::Reward::_rewardable_type);
-    EXPECT_EQ(visitor.presents[reason], static_cast<size_t>(promised))
-        << reason.first << " " << reason.second;
-  }
+  const bool has_done_notes =
+      !missions->_user_beginner_mission_page_condition_data->_beginner_mission_page_id;
+  JudgeWeek(days, visitor.Jewels(), has_done_notes, complaints);
+  if (!complaints.empty()) ADD_FAILURE() << fmt::format("{}", fmt::join(complaints, "\n"));
+  ExpectRewards(visitor, *missions);
 }
 
 }  // namespace

@@ -13,13 +13,12 @@ inline const Tables& TestTables() {
   return tables;
 }
 
-class World {
+// New players begin with the first steps.
+class Town {
  public:
-  explicit World(const std::filesystem::path& database = {},
-                 base::DateTime start = *base::DateTime::Parse("2026-04-01 12:00:00"),
-                 const Tables& tables = TestTables())
+  explicit Town(base::DateTime start, const std::filesystem::path& database = {},
+                const Tables& tables = TestTables())
       : now(start), api({.database = database, .now = [this] { return now; }}, tables) {
-    StartEarlyWithOneTable(api);
     api.chance().Set(1);
   }
 
@@ -36,6 +35,17 @@ class World {
 
   base::DateTime now;
   Api api;
+};
+
+// New players are past the first steps, and have something of everything.
+class World : public Town {
+ public:
+  explicit World(const std::filesystem::path& database = {},
+                 base::DateTime start = *base::DateTime::Parse("2026-04-01 12:00:00"),
+                 const Tables& tables = TestTables())
+      : Town(start, database, tables) {
+    StartEarlyWithOneTable(api);
+  }
 };
 
 }  // namespace server
