@@ -1,5 +1,6 @@
 #include "game/puzzle/stage_select_view.h"
 
+#include "engine/draw/camera.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "game/uikit/input_manager.h"
@@ -9,8 +10,8 @@
 namespace game {
 
 void StageSelectView::Describe(Description& d) {
-  d.Fields<&StageSelectView::World_, &StageSelectView::Fields_, &StageSelectView::FieldButtons_,
-           &StageSelectView::EventMarks_, &StageSelectView::Closed_>();
+  d.Fields<&StageSelectView::Map_, &StageSelectView::World_, &StageSelectView::Fields_,
+           &StageSelectView::FieldButtons_, &StageSelectView::EventMarks_, &StageSelectView::Closed_>();
 }
 COMPONENT(StageSelectView)
 
@@ -33,6 +34,13 @@ void StageSelectView::Init(UIStageSelectButtonItem::DidTap didTap) {
     EventMarks_[i]->SetActive(has_event[i]);
   }
   Closed_->SetActive(!has_event[0]);
+}
+
+// In high windows, too, the map reaches from the awning to the counter.
+void StageSelectView::OnFrame(float) {
+  constexpr float kAwning = 80, kHeight = 1136;
+  const float scale = std::max(1.f, (TheScreen().Area().y - 2 * kAwning) / kHeight);
+  Map_->SetScale({scale, scale, 1});
 }
 
 // False if the map has no slot for it.

@@ -22,12 +22,15 @@ class StageSelectView : public Component {
   Routine MoveFieldToWorldMap();
   void MoveWorldMapToFieldSkip(int fieldNo);
 
+  void OnFrame(float delta) override;
+
  private:
   bool PutUpSign(const PuzzleStageMasterData& stage, const UIStageSelectButtonItem::DidTap& didTap);
   Routine Zoom(float from, float to);
   void ShowBetween(float share);
   Object& Field() const { return Fields_[static_cast<size_t>(FieldNo_ - 1)]->object(); }
 
+  Ref<Object> Map_;  // holds all of them
   Ref<UITextureAssetBundle> World_;
   std::vector<Ref<UITextureAssetBundle>> Fields_;  // with a slot for each of its places
   std::vector<Ref<Button>> FieldButtons_;
