@@ -220,9 +220,9 @@ Routine PuzzleSkill::RunSkillEffect() {
     if (!effect.sound.empty())
       CueSoundManager::Instance().PlaySE(GetCueSheetName(E_SE_Puzzle::SkillCutIn), effect.sound, false);
     if (asset) co_await Show(slot, std::move(asset));
+    co_await Until([this] { return !game_->model().isStop; });
     if (effect.isShown && ActsAfter(slot)) ActOnce();
   }
-  co_await Until([this] { return !game_->model().isStop; });
   ActOnce();
   ClearLight();
   // The second skill holds the board by itself.

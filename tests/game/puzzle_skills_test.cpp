@@ -117,6 +117,21 @@ TEST_F(PuzzleSkillsTest, LightTakesTheFoodsOnTheHeldBoard) {
   EXPECT_TRUE(model.IsPlaying());
 }
 
+TEST_F(PuzzleSkillsTest, NothingFallsBehindThePauseMenu) {
+  Download(1000, {"range", "rangenext"});
+  PlayWith(1000);
+  const PuzzleModel& model = game->model();
+  Use();
+  StepUntil([&] { return game->Skill().isSkillRunning() && !model.isMainWait; });
+  const size_t boms = model.GetBomFood().size();
+  game->Stop();
+  Wait(5);
+  EXPECT_EQ(model.GetBomFood().size(), boms);
+  game->Stop();
+  StepUntil([&] { return !game->Skill().isSkillRunning(); });
+  EXPECT_GE(model.GetBomFood().size(), boms + 4);
+}
+
 // What a card's effects do, from the first to the last.
 class PuzzleEffectsTest : public PuzzleSkillsTest {
  protected:
