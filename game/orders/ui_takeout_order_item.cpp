@@ -53,13 +53,8 @@ void UITakeoutOrderItem::OnFrame(float) {
   if (Order order = OrderOf(*person_); order != order_) {
     order_ = std::move(order);
     Start(Turn());
-  } else if (order_) {
-    ShowStock();
-  } else if (const int64_t left =
-                 std::max<int64_t>((person_->ArrivalTime - DateTimeNow()).ticks / base::Span::kPerSecond, 0);
-             left != seconds_) {
-    seconds_ = left;
-    LabelTime_->SetText(Countdown(left));
+  } else {
+    order_ ? ShowStock() : ShowTime();
   }
 }
 
@@ -80,7 +75,7 @@ void UITakeoutOrderItem::Show() {
   OrderObject_->SetActive(order_ != nullptr);
   WaitObject_->SetActive(!order_);
   seconds_ = stock_ = -1;
-  if (!order_) return;
+  if (!order_) return ShowTime();
   SpriteChara_->CreateFaceTexture(
       CharacterLook::Customer(CafeDefine::CustomerType::Takeout, order_->CharacterId));
   SpriteCuisine_->SetSpriteCuisine(order_->DishId, true);
@@ -98,6 +93,13 @@ void UITakeoutOrderItem::ShowStock() {
   LabelFoodNum_->SetText(fmt::format("[007700]{}[-][3B2E22]/ストック{}[-]", order_->DishCount, stock));
   DeliveryButtonObject_->SetActive(stock >= order_->DishCount);
   CookButtonObject_->SetActive(stock < order_->DishCount);
+}
+
+void UITakeoutOrderItem::ShowTime() {
+  const int64_t left =
+      std::max<int64_t>((person_->ArrivalTime - DateTimeNow()).ticks / base::Span::kPerSecond, 0);
+  if (std::exchange(seconds_, left) == left) return;
+  LabelTime_->SetText(Countdown(left));
 }
 
 }  // namespace game

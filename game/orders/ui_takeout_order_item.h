@@ -47,6 +47,7 @@ class UITakeoutOrderItem : public Component {
   Routine Turn();
   void Show();
   void ShowStock();
+  void ShowTime();
 
   Ref<Object> OrderObject_, WaitObject_, DeliveryButtonObject_, CookButtonObject_;
   Ref<UIPartAnimTexture> SpriteChara_;
