@@ -1,10 +1,10 @@
 #include "game/cards/clerk_list_ctrl.h"
 
 #include "engine/object/description.h"
+#include "game/uikit/fill_grid.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/character_data.h"
 #include "state/cards/game_data_cafe_character_info.h"
-#include "state/common/timer.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_cards.h"
@@ -23,20 +23,20 @@ COMPONENT(ClerkListCtrl)
 Routine ClerkListCtrl::Init(uint64_t) {
   using enum ClerkSelectCardItem::Mode;
   const auto& cards = *GameDataInfo::Inst().CafeInfo->CharaData;
-  Grid_->object().SetScale({0, 0, 0});  // until all are there
-  CoroutineTimer budget;
+  std::vector<std::shared_ptr<CharacterData>> all;
   for (const wire::Card& row : master::Table<wire::Card>()) {
     const auto owned = cards.GetMasterData(row._id);
-    const auto card = owned ? owned : CharacterData::CreateCharacter(row._id, 1);
-    if (!card || !card->IsVisible) continue;
-    auto& cell = ClerkSelectCardItem::Create(owned ? ClerkList : ClerkListBlack, card, Grid_->object());
-    cell.Button().click.Add(Guard(this, [this, id = card->CharacterId] {
+    auto card = owned ? owned : CharacterData::CreateCharacter(row._id, 1);
+    if (card && card->IsVisible) all.push_back(std::move(card));
+  }
+  co_await FillGrid(Grid_, all.size(), [&](size_t i) {
+    const uint64_t id = all[i]->CharacterId;
+    const auto mode = cards.GetMasterData(id) ? ClerkList : ClerkListBlack;
+    ClerkSelectCardItem::Create(mode, all[i], Grid_->object()).Button().click.Add(Guard(this, [this, id] {
       Manager().CreateNewView(ClerkViewManager::EView::Detail, id);
     }));
-    co_await budget.FrameStop();
-  }
+  });
   Arrange(false, false);
-  Grid_->object().SetScale({1, 1, 1});
 }
 
 void ClerkListCtrl::Arrange(bool isDescending, bool onlyFavorites) {

@@ -2,11 +2,11 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
+#include "game/uikit/fill_grid.h"
 #include "game/uikit/ui_button_ex.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/character_data.h"
 #include "state/cards/game_data_cafe_character_info.h"
-#include "state/common/timer.h"
 #include "state/player/game_data_info.h"
 
 namespace game {
@@ -32,20 +32,14 @@ Routine ClerkSelectView::Init(ClerkSelectCardItem::Mode mode) {
   const size_t pages = (owned.size() + kCardsOnPage - 1) / kCardsOnPage;
   Page_->SetMaxPage(static_cast<int>(owned.size()), kCardsOnPage);
   Object& root = GridCardRoot_->object();
-  root.SetScale({0, 0, 0});
   for (size_t i = 0; i < pages; ++i) Instantiate(PrefGridCard_, &root);
-  GridCardRoot_->Reposition();
-
-  CoroutineTimer budget;
-  for (size_t i = 0; i < owned.size(); ++i) {
+  co_await FillGrid(GridCardRoot_, owned.size(), [&](size_t i) {
     auto& cell = ClerkSelectCardItem::Create(mode, owned[i], *root.children()[i / kCardsOnPage]);
     cell.Button().click.Add([this, card = owned[i]] { DidSelect(*card); });
     cell.Button().OnLongPress.Add([this, card = owned[i]] { DidLongPress(*card); });
     cards_.push_back(cell);
-    co_await budget.FrameStop();
-  }
+  });
   PlaceCards();
-  root.SetScale({1, 1, 1});
 }
 
 void ClerkSelectView::PlaceCards() {

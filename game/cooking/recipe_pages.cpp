@@ -6,9 +6,9 @@
 
 #include "engine/object/description.h"
 #include "game/cooking/ui_recipe_item.h"
+#include "game/uikit/fill_grid.h"
 #include "game/uikit/input_manager.h"
 #include "game/uikit/ui_scroll_pager.h"
-#include "state/common/timer.h"
 #include "state/cooking/cuisine_data.h"
 
 namespace game {
@@ -25,13 +25,10 @@ Routine RecipePages::Show(Dishes dishes) {
   while (!grid_->object().children().empty()) grid_->object().children().front()->DestroyNow();
   co_await NextFrame();  // in a new window, the pager stands only then
   pager_->ChangePage(0, false);
-  CoroutineTimer budget;
-  for (size_t i = 0; i < dishes.size(); ++i) {
-    auto& cell = UIRecipeItem::Create(grid_->object(), dishes[i]);
-    cell.DidTap = Guard(this, [this](UIRecipeItem& tapped) { DidTap(tapped); });
-    cell.object().SetPosition({grid_->PlaceOf(i, dishes.size()), 0});
-    co_await budget.FrameStop();
-  }
+  co_await FillGrid(grid_, dishes.size(), [&](size_t i) {
+    UIRecipeItem::Create(grid_->object(), dishes[i]).DidTap =
+        Guard(this, [this](UIRecipeItem& tapped) { DidTap(tapped); });
+  });
   pager_->RefreshMaxPage();
   OnPageChanged();
 }
