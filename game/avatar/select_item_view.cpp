@@ -25,7 +25,6 @@ void SelectItemView::Show(int count, int perPage, int selected, Fill fill) {
     fill(index, item);
     grid.Reposition();
   });
-  CreateItems();
   ShowPage();
 }
 
@@ -34,14 +33,9 @@ void SelectItemView::SetSelected(int index) {
   ShowPage();
 }
 
-void SelectItemView::WhenSwipeTargetExit(bool isLeftSwipe) {
-  ScrollLoadView::WhenSwipeTargetExit(isLeftSwipe);
-  ShowPage();
-}
-
 void SelectItemView::ShowPage() {
-  LabelNumber_->SetText(fmt::format("{}/{}", GridCurrent() + 1, std::max(GridCount(), 1)));
-  int index = GridCurrent() * per_page_;
+  LabelNumber_->SetText(fmt::format("{}/{}", IndexCurrent() + 1, std::max(GridCount(), 1)));
+  int index = IndexCurrent() * per_page_;
   for (const auto& item : grid().object().children()) {
     PartOf<Sprite>(*item, "Mark_Select").object().SetActive(index++ == selected_);
   }

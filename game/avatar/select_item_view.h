@@ -18,10 +18,10 @@ class SelectItemView : public ScrollLoadView {
   void SetSelected(int index);
 
   // An item was tapped, or held.
-  std::function<void(int index, Object&item)> DidSelect, DidLongPress;
+  std::function<void(int index, Object& item)> DidSelect, DidLongPress;
 
  protected:
-  void WhenSwipeTargetExit(bool isLeftSwipe) override;
+  void WhenSwipeTargetExit() override { ShowPage(); }
 
  private:
   void ShowPage();

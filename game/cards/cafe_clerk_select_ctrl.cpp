@@ -5,7 +5,7 @@
 #include "game/cards/cafe_clerk_select_team_view.h"
 #include "game/cards/cafe_clerk_team_dialog.h"
 #include "game/cards/clerk_select_view.h"
-#include "game/cards/clerk_swipe_view.h"
+#include "game/uikit/swipe_view.h"
 #include "game/uikit/ui_dialog_yes.h"
 #include "state/cards/character_data.h"
 #include "state/cards/deck_info.h"

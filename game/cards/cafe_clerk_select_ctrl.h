@@ -9,7 +9,7 @@ namespace game {
 class CafeClerkSelectTeamView;
 class CharacterData;
 class ClerkSelectView;
-class ClerkSwipeView;
+class SwipeView;
 
 // Above a team, which a flick changes for the next one; below all cards. A tap brings a card into the team or
 // out of it. A team is saved when the player leaves it, whichever way.
@@ -34,7 +34,7 @@ class CafeClerkSelectCtrl : public ClerkViewManagedBase {
   void UpdateDeckData(bool isAction);
 
   Ref<ClerkSelectView> Cards_;
-  Ref<ClerkSwipeView> Teams_;
+  Ref<SwipeView> Teams_;
   Ref<CafeClerkSelectTeamView> TeamView_;
   CafeClerkSelectModel model_;
   bool is_saving_ = false;

@@ -54,7 +54,7 @@ void ClerkDetailInfoView::Init(const CharacterData& card) {
 
   const int pages = static_cast<int>(Pagers_.size());
   ClerkPage_->Init(pages);
-  auto& swipe = PartOf<ClerkSwipeView>(object());
+  auto& swipe = PartOf<SwipeView>(object());
   swipe.WhenTurned = [this]() -> Routine {
     ShowPage();
     co_return;
@@ -64,7 +64,7 @@ void ClerkDetailInfoView::Init(const CharacterData& card) {
 }
 
 void ClerkDetailInfoView::ShowPage() {
-  const int page = Get<ClerkSwipeView>()->IndexCurrent();
+  const int page = Get<SwipeView>()->IndexCurrent();
   for (size_t i = 0; i < Pagers_.size(); ++i) Pagers_[i]->SetActive(static_cast<int>(i) == page);
   ClerkPage_->UpdatePage(page + 1);
 }

@@ -28,6 +28,8 @@ Routine ClerkSelectView::Init(ClerkSelectCardItem::Mode mode) {
     arrow->Init();
     arrow->ActionPingpong();
   }
+  SelectScrollableSineLeft_->EnableTouch(Bind(this, &ClerkSelectView::Turn, -1));
+  SelectScrollableSineRight_->EnableTouch(Bind(this, &ClerkSelectView::Turn, 1));
   const auto owned = GameDataInfo::Inst().CafeInfo->CharaData->PossessionCharaData();
   const size_t pages = (owned.size() + kCardsOnPage - 1) / kCardsOnPage;
   Page_->SetMaxPage(static_cast<int>(owned.size()), kCardsOnPage);
@@ -52,6 +54,13 @@ void ClerkSelectView::PlaceCards() {
   }
   ScrollSelectClerkCard_->Reset();
   CenterOnChild_->SetCurrentPage(0);
+}
+
+void ClerkSelectView::Turn(int step) {
+  const auto& pages = GridCardRoot_->object().children();
+  const int page = std::clamp(CenterOnChild_->CurrentPage() + step, 0, static_cast<int>(pages.size()) - 1);
+  CenterOnChild_->SetCurrentPage(page);
+  CenterOnChild_->CenterOn(*pages[static_cast<size_t>(page)]);
 }
 
 void ClerkSelectView::Sort(CardOrder::Key key) {

@@ -33,6 +33,8 @@ class ClerkSelectView : public Component {
   void OnFrame(float delta) override;
 
  private:
+  // To the next page, or with -1 to the one before.
+  void Turn(int step);
   void Sort(CardOrder::Key key);
   // Puts the cards on their pages, and the first page into the window.
   void PlaceCards();

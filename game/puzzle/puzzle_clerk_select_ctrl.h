@@ -7,7 +7,7 @@ namespace game {
 
 class CharacterData;
 class ClerkSelectView;
-class ClerkSwipeView;
+class SwipeView;
 class PuzzleClerkStatusView;
 
 // Above the chosen partner, which a flick changes for the next one; below all cards. The choice is saved when
@@ -29,7 +29,7 @@ class PuzzleClerkSelectCtrl : public ClerkViewManagedBase {
   int Index() const;
 
   Ref<ClerkSelectView> Cards_;
-  Ref<ClerkSwipeView> Partners_;
+  Ref<SwipeView> Partners_;
   Ref<PuzzleClerkStatusView> StatusView_;
   std::shared_ptr<CharacterData> selected_;  // null only if the player owns no card
 };

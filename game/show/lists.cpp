@@ -48,7 +48,6 @@ class ShowLists : public Component {
       AddDish(static_cast<size_t>(index), grid.object());
       grid.Reposition();
     });
-    Flicked_->CreateItems();
   }
 
  private:

@@ -2,55 +2,29 @@
 // A grid that holds one page of a long list.
 
 #include "engine/ui/grid.h"
-#include "game/uikit/flick_discrimnator.h"
-#include "game/uikit/scrollable_sine_view.h"
+#include "game/uikit/swipe_view.h"
 
 namespace game {
 
-// A flick or an arrow slides the page out; then the next page's items are made and slide in. A slow drag
-// springs back. Every item carries a TouchEvent.
-class ScrollLoadView : public Component {
+// The items of the next page are made when it is turned over. Every item carries a TouchEvent.
+class ScrollLoadView : public SwipeView {
  public:
   // Makes the item of that number below the grid.
   using HowToCreateItem = std::function<void(int index, Grid& grid)>;
 
-  static void Describe(Description& d);
-
-  // Opens at the page that holds `currentItem`. CreateItems() then fills it. May be called again for another
-  // list.
+  // Opens at the page that holds `currentItem`. May be called again for another list.
   void Init(int itemCount, int gridSize, int currentItem, HowToCreateItem howToCreateItem);
-  void CreateItems();
-  void Clear();
-
-  int GridCurrent() const { return grid_current_; }
   int GridCount() const { return (item_count_ + grid_size_ - 1) / grid_size_; }
-  bool IsMovableRight() const { return GridCount() >= 2 && grid_current_ > 0; }
-  bool IsMovableLeft() const { return GridCount() >= 2 && grid_current_ <= GridCount() - 2; }
-  // To the page before; to the next one.
-  void MoveRight() { Slide(1); }
-  void MoveLeft() { Slide(-1); }
-
-  void OnTargetDrag(Vec2 way);
-  void OnTargetDragEnd();
-  void OnFrame(float delta) override;
 
  protected:
-  // Destroys one item at once.
-  virtual void ClearItem(Object& item) { item.DestroyNow(); }
-  // The old page is out of sight.
-  virtual void WhenSwipeTargetExit(bool isLeftSwipe);
-  Grid& grid() const { return *Grid_; }
+  // Another page is there, out of sight.
+  virtual void WhenSwipeTargetExit() {}
+  Grid& grid() const;
 
  private:
-  void Slide(float side);
-  void SineSetFadeAction();
+  void CreateItems();
 
-  Ref<Grid> Grid_;
-  Ref<ScrollableSineView> ScrollSineLeft_, ScrollSineRight_;
-  int item_count_ = 0, grid_size_ = 1, grid_current_ = 0;
-  std::optional<float> home_;  // x of the grid at rest
-  FlickDiscrimnator flick_{FlickDiscrimnator::Direction::Horizontal, 600};
-  CAction::ActionPtr swipe_;
+  int item_count_ = 0, grid_size_ = 1;
   HowToCreateItem create_;
 };
 

@@ -45,7 +45,9 @@ void ScrollableSineView::Fade(bool in) {
 }
 
 void ScrollableSineView::EnableTouch(std::function<void()> didClick) {
-  GetOrAdd<TouchArea>().SetSize({50, 100});
+  auto& area = GetOrAdd<TouchArea>();
+  area.SetSize({50, 100});
+  area.SetEnabled(state_ == EStateAlpha::Visible || state_ == EStateAlpha::FadingIn);
   GetOrAdd<UIButtonEx>().click.Set(std::move(didClick));
 }
 

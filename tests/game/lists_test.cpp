@@ -47,10 +47,10 @@ TEST_F(ListsTest, OnlyThePagesNearTheOneOnShowLive) {
 
 constexpr std::string_view kLeaves = R"(
 <panel>
-  <ScrollLoadView Grid="#Leaf" ScrollSineLeft="#Left" ScrollSineRight="#Right"/>
+  <ScrollLoadView SwipeTarget="#Leaf" ScrollSineLeft="#Left" ScrollSineRight="#Right"/>
   <grid name="Leaf" cell="600,400"/>
-  <sprite name="Left"><ScrollableSineView/></sprite>
-  <sprite name="Right"><ScrollableSineView/></sprite>
+  <sprite name="Left" at="-280,0"><ScrollableSineView/></sprite>
+  <sprite name="Right" at="280,0"><ScrollableSineView/></sprite>
 </panel>)";
 
 TEST_F(ListsTest, AFlickTurnsThePageASlowDragSpringsBack) {
@@ -63,7 +63,6 @@ TEST_F(ListsTest, AFlickTurnsThePageASlowDragSpringsBack) {
     made.push_back(item);
     Instantiate("Test/Leaf", &grid.object());
   });
-  list.CreateItems();
 
   // Over 300 units at 500 and at 700 units a second; the last leaf can't be pulled further.
   for (const auto& [speed, page] : {std::pair(500, 0), {700, 1}, {500, 1}, {700, 2}, {700, 2}, {-700, 1}}) {
@@ -71,10 +70,16 @@ TEST_F(ListsTest, AFlickTurnsThePageASlowDragSpringsBack) {
     Drag({-to, 0}, {to, 0}, 300 * 60 / std::abs(speed));
     Feel(Ended, {to, 0});
     Wait(40);
-    EXPECT_EQ(list.GridCurrent(), page) << speed;
+    EXPECT_EQ(list.IndexCurrent(), page) << speed;
     EXPECT_NEAR(list.object().Find("Leaf")->position().x, 0, 0.01) << speed;
   }
-  EXPECT_THAT(made, testing::ElementsAre(0, 1, 2, 1));
+  // So does a tap on an arrow; beyond the last page there is none.
+  for (const auto& [x, page] : {std::pair(280, 2), {280, 2}, {-280, 1}}) {
+    Tap({static_cast<float>(x), 0});
+    Wait(60);
+    EXPECT_EQ(list.IndexCurrent(), page) << x;
+  }
+  EXPECT_THAT(made, testing::ElementsAre(0, 1, 2, 1, 2, 1));
 }
 
 }  // namespace
