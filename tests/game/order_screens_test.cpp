@@ -5,6 +5,7 @@
 #include "game/api/customer_api.h"
 #include "game/characters/cafe_special_customer.h"
 #include "game/orders/order_detail_controller.h"
+#include "game/orders/ui_takeout_order_controller.h"
 #include "game/uikit/ui_dialog_with_box.h"
 #include "server/dishes.h"
 #include "server/order_book.h"
@@ -76,6 +77,37 @@ wait 1)");
   Play("tap 280,482\nwait 2");
   WaitSeconds(30);
   EXPECT_FALSE(World::Inst().FindComponent<CafeSpecialCustomer>()) << "she has gone home";
+}
+
+TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
+  const auto guests = [] { return World::Inst().FindComponents<CafeTakeoutCustomer>().size(); };
+  Wait([&] { return guests() == 2; });
+  constexpr uint64_t kDish = 1003;
+  OnServer([](server::Player& player) {
+    for (const auto* guest : player.takeout_guests.Everything()) {
+      player.takeout_guests.Change(*guest)._dish_id = kDish;
+      player.takeout_guests.Change(*guest)._dish_count = 3;
+    }
+  });
+  Run(CustomerApi::GetList, false);
+  const auto dish = GameDataInfo::Inst().CafeInfo->CuisineData->GetCuisineData(kDish);
+  const int before = dish->StockCount();
+  UITakeoutOrderController::Create();
+  Play("wait 1\ntap 152,281\ntap 152,281\nwait 5");
+  EXPECT_EQ(dish->StockCount(), before - 3) << "however eager the finger";
+
+  OnServer([&](server::Player& player) { TakeDish(player, kDish, before - 3); });
+  Play("tap Button_Delivery\nuntil Label_Message\ntap Button_Yes\nwait 1\nshot takeout");
+  OnServer([&](server::Player& player) { server::StockDish(player, kDish, before - 3); });
+  Play("tap Button_Delivery\nwait 5\npress back\nwait 1");
+  EXPECT_EQ(dish->StockCount(), before - 6) << "who was refused can still be served";
+
+  const auto& status = GameDataInfo::Inst().User->UserStatus;
+  const int64_t coins = status.Coin;
+  Run(CafeApi::Sync, false);
+  EXPECT_EQ(status.Coin, coins);
+  WaitSeconds(30);
+  EXPECT_EQ(guests(), 0);
 }
 
 // Something that the game doesn't know of yet has happened to the order that the player looks at.
