@@ -90,7 +90,7 @@ Routine TellOfUse(ListedItem item) {
 void ItemListController::Describe(Description& d) {
   UIDialogBase::Describe(d);
   d.Fields<&ItemListController::Grid_, &ItemListController::Scroll_, &ItemListController::ScrollBar_,
-           &ItemListController::Tabs_>();
+           &ItemListController::Empty_, &ItemListController::Tabs_>();
   d.Handlers<&ItemListController::OnTab, &ItemListController::OnClickHelp,
              &ItemListController::OnClickClose>();
 }
@@ -126,6 +126,7 @@ void ItemListController::SelectTab(ItemTab tab) {
   Grid_->Reposition();
   Scroll_->Reset();
   ScrollBar_->SetActive(lists_[chosen].size() > kRowsInView);
+  Empty_->SetActive(lists_[chosen].empty());
 }
 
 Routine ItemListController::Use(ListedItem item) {

@@ -26,7 +26,7 @@ class ItemListController : public UIDialogBase<UIDialogViewBase> {
 
   Ref<Grid> Grid_;
   Ref<Scroll> Scroll_;
-  Ref<Object> ScrollBar_;
+  Ref<Object> ScrollBar_, Empty_;
   std::vector<std::vector<Ref<Sprite>>> Tabs_;  // what lights up, by ItemTab
   std::array<std::vector<ListedItem>, 3> lists_;
   RoutineHandle use_;
