@@ -3,8 +3,8 @@
 #include <fmt/format.h>
 
 #include "engine/object/description.h"
-#include "game/debug/member_names.h"
 #include "game/frame/app_mng.h"
+#include "game/uikit/member_names.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_cards.h"
 

@@ -3,8 +3,8 @@
 #include <fmt/format.h>
 
 #include "base/text.h"
-#include "game/debug/member_names.h"
 #include "game/frame/app_mng.h"
+#include "game/uikit/member_names.h"
 #include "game/uikit/ui_dialog_yes.h"
 #include "state/player/game_data_avatar_info.h"
 #include "state/player/game_data_info.h"

@@ -2,6 +2,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/ui/layouts.h"
+#include "game/uikit/member_names.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_help.h"
 #include "wire/symbols.h"
@@ -10,10 +11,6 @@ namespace game {
 namespace {
 
 using wire::SymbolDefine::CreditCategory;
-
-// By CreditCategory.
-constexpr std::array<std::string_view, 7> kTitles = {"",           "Cast",     "Tembrook", "Planner",
-                                                     "Programmer", "Designer", "Sound"};
 
 // One row of the table a line.
 std::string Lines(const std::vector<const wire::Credit*>& people, std::string wire::Credit::*text) {
@@ -62,7 +59,7 @@ void CreditController::ShowCredits() {
     if (is_cast) {
       PartOf<Label>(box, "Label_Roles").SetText(Lines(people, &wire::Credit::_credit_category_value));
     } else {
-      PartOf<Label>(box, "Label_Title").SetText(kTitles[static_cast<size_t>(category) % kTitles.size()]);
+      PartOf<Label>(box, "Label_Title").SetText(NameOfMember(CreditCategory{category}));
     }
     down += names.NaturalSize().y + kToTheNext;
   }

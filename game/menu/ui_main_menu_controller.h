@@ -32,7 +32,6 @@ class UIMainMenuController : public Component {
   // The header's ground reaches beyond a screen's sides, for pictures of the whole window.
   void SetBGWide(bool isWide);
   void SetHiPriority();
-  int GetPriority() const { return Panel_->depth(); }
 
   // The way back in place of the friend points. Unless the scene says otherwise, it leads home.
   void SetBackButton(bool on) { HeaderView_->SetBackButton(on); }
