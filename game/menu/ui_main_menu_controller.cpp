@@ -11,12 +11,11 @@
 #include "game/meta/ui_level_up_controller.h"
 #include "game/uikit/ui_panel_extension.h"
 #include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
 
 namespace game {
 
 using EStateLvup = UserInfo::Status::EStateLvup;
-
-UIMainMenuController::UIMainMenuController() : user_(GameDataInfo::Inst().User) {}
 
 void UIMainMenuController::Describe(Description& d) {
   d.Fields<&UIMainMenuController::HeaderView_, &UIMainMenuController::FooterView_,
@@ -36,15 +35,11 @@ void UIMainMenuController::Init(Button current) {
   SetBGWide(false);
   SetHiPriority();
 
-  UserInfo::Status& status = user_->UserStatus;
-  hears_exp_ = status.EventUpdateExp.Add(Bind(this, &UIMainMenuController::OnExpUpdate));
+  UserInfo::Status& status = GameDataInfo::Inst().User->UserStatus;
+  hears_exp_ = status.EventUpdateExp.Hear(Bind(this, &UIMainMenuController::OnExpUpdate));
   // The last scene may have gone before it could celebrate.
   status.StateLvup = status.IsLevelUp() ? EStateLvup::WaitingAddQueue : EStateLvup::NotYet;
   OnExpUpdate();
-}
-
-void UIMainMenuController::OnDestroy() {
-  user_->UserStatus.EventUpdateExp.Remove(hears_exp_);
 }
 
 void UIMainMenuController::PlayInitialAnimation() {
@@ -86,7 +81,7 @@ void UIMainMenuController::OnSelectButton(Button button) {
 // --- new levels ---
 
 void UIMainMenuController::OnExpUpdate() {
-  EStateLvup& state = user_->UserStatus.StateLvup;
+  EStateLvup& state = GameDataInfo::Inst().User->UserStatus.StateLvup;
   if (state != EStateLvup::WaitingAddQueue) return;
   state = EStateLvup::WaitingLvup;
   CafeEventController::Inst().SetEvent(Guard(this, [this](auto didEnd) { Start(CelebrateLevels(didEnd)); }),
@@ -95,7 +90,8 @@ void UIMainMenuController::OnExpUpdate() {
 
 Routine UIMainMenuController::CelebrateLevels(std::function<void()> didEnd) {
   co_await CafeApi::Sync(true);  // only the server knows for sure
-  UserInfo::Status& status = user_->UserStatus;
+  const auto user = GameDataInfo::Inst().User;
+  UserInfo::Status& status = user->UserStatus;
   while (status.IsLevelUp()) {
     ++status.ReviewsLevelPrev;
     status.EventUpdateExp(false);

@@ -5,7 +5,6 @@
 #include "game/menu/ui_main_menu_footer_view.h"
 #include "game/menu/ui_main_menu_header_view.h"
 #include "game/menu/ui_main_menu_stamina_view.h"
-#include "state/player/user_info.h"
 
 namespace game {
 
@@ -16,7 +15,6 @@ class UIMainMenuController : public Component {
  public:
   using Button = UIMainMenuModel::Button;
 
-  UIMainMenuController();
   static void Describe(Description& d);
 
   // Sets it up for the scene that belongs to a button. It stays out of sight until PlayInitialAnimation.
@@ -49,8 +47,6 @@ class UIMainMenuController : public Component {
   UIMainMenuFooterView& FooterView() const { return *FooterView_; }
   UIMainMenuStaminaView& StaminaView() const { return *StaminaView_; }
 
-  void OnDestroy() override;
-
  private:
   void OnSelectButton(Button button);
   void OnExpUpdate();
@@ -63,8 +59,7 @@ class UIMainMenuController : public Component {
   Ref<Object> SideBands_, BG_, BGWide_;
   Ref<Panel> Panel_;
   Button current_ = Button::Cafe;
-  const std::shared_ptr<UserInfo> user_;
-  int hears_exp_ = 0;
+  std::shared_ptr<void> hears_exp_;
 };
 
 }  // namespace game

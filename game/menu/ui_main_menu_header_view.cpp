@@ -21,9 +21,11 @@ using UIMainMenuModel::Button;
 
 constexpr std::string_view kRecovered = "Text_HelpRecoveryCompletion";  // title
 
-}  // namespace
+UserInfo::Status& Status() {
+  return GameDataInfo::Inst().User->UserStatus;
+}
 
-UIMainMenuHeaderView::UIMainMenuHeaderView() : user_(GameDataInfo::Inst().User) {}
+}  // namespace
 
 void UIMainMenuHeaderView::Describe(Description& d) {
   d.Fields<&UIMainMenuHeaderView::UserInfo_, &UIMainMenuHeaderView::Tp_, &UIMainMenuHeaderView::Buttons_,
@@ -40,16 +42,10 @@ void UIMainMenuHeaderView::Init(Button viewMode) {
   Tp_->Play();  // shows where it begins
   Tp_->Stop();
   SetStatusLabel();
-  hears_help_ = user_->UserStatus.EventUpdateHelpCount.Add(Bind(this, &UIMainMenuHeaderView::SetStatusLabel));
-  hears_friends_ =
-      user_->UserStatus.DidFriendPointUpdate.Add(Bind(this, &UIMainMenuHeaderView::SetStatusLabel));
+  const auto show = Bind(this, &UIMainMenuHeaderView::SetStatusLabel);
+  hears_ = {Status().EventUpdateHelpCount.Hear(show), Status().DidFriendPointUpdate.Hear(show)};
   if (!GameDataInfo::Inst().Tutorial->IsStepFirstExist()) return;
   for (const Ref<TouchArea>& area : TutorialDisableColliders_) area->SetEnabled(false);
-}
-
-void UIMainMenuHeaderView::OnDestroy() {
-  user_->UserStatus.EventUpdateHelpCount.Remove(hears_help_);
-  user_->UserStatus.DidFriendPointUpdate.Remove(hears_friends_);
 }
 
 void UIMainMenuHeaderView::SetBackButton(bool on) {
@@ -62,8 +58,8 @@ void UIMainMenuHeaderView::HideCorners() {
 }
 
 void UIMainMenuHeaderView::SetStatusLabel() {
-  const int helps = GameDataInfo::Inst().Tutorial->IsStepFirstExist() ? 0 : user_->UserStatus.HelpCount;
-  FriendPointLabel_->SetText(base::WithCommas(user_->UserStatus.FriendPoint));
+  const int helps = GameDataInfo::Inst().Tutorial->IsStepFirstExist() ? 0 : Status().HelpCount;
+  FriendPointLabel_->SetText(base::WithCommas(Status().FriendPoint));
   FriendHelpCountLabel_->SetText("×" + std::to_string(helps));
   HelpButtonObj_->SetActive(helps < 1);
 }
@@ -86,7 +82,7 @@ Routine HealWithItem(const ItemStruct<wire::ItemCafe> item) {
 
 Routine HealWithGems() {
   constexpr int kGems = 50;
-  const int64_t gems = GameDataInfo::Inst().User->UserStatus.Gem();
+  const int64_t gems = Status().Gem();
   UIDialog_YesNo& question =
       UIDialog_YesNo::Open(LocalizeText::Create("HelpCountRecoverByGem", kGems, gems), false);
   question.SetTextYesNo("回復", "");

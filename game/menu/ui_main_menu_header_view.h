@@ -1,6 +1,7 @@
 #pragma once
 // The strip at the top of the main scenes.
 
+#include <array>
 #include <functional>
 
 #include "engine/ui/touch_area.h"
@@ -14,7 +15,6 @@ namespace game {
 // way back.
 class UIMainMenuHeaderView : public Component {
  public:
-  UIMainMenuHeaderView();
   static void Describe(Description& d);
 
   // Sets it up for a scene; it stays out of sight until PlayInitialAnimation.
@@ -33,8 +33,6 @@ class UIMainMenuHeaderView : public Component {
   void OnBuyHelpStamina() { OnBuyHelpStaminaStatic(); }
   static void OnBuyHelpStaminaStatic();
 
-  void OnDestroy() override;
-
  private:
   enum EButton { Friend, Back };
 
@@ -47,8 +45,7 @@ class UIMainMenuHeaderView : public Component {
   Ref<Object> HelpButtonObj_;
   Ref<Label> FriendPointLabel_, FriendHelpCountLabel_;
   std::function<void()> didBack_;
-  const std::shared_ptr<UserInfo> user_;
-  int hears_help_ = 0, hears_friends_ = 0;
+  std::array<std::shared_ptr<void>, 2> hears_;
 };
 
 }  // namespace game

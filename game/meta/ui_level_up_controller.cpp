@@ -78,11 +78,7 @@ Routine UILevelUpController::AnnounceGuests(int takeouts, int orders) {
         UIDialog_Yes::Open(fmt::format("テイクアウト客が\n{}人来るようになりました。", takeouts)));
     if (is_first) {
       CafeEventController::Inst().SetEvent(
-          [](auto didEnd) {
-            OpenHelp(wire::SymbolDefine::HelpCategory::IsTakeoutCustomer);
-            didEnd();
-          },
-          true);
+          [](auto didEnd) { OpenHelp(wire::SymbolDefine::HelpCategory::IsTakeoutCustomer, didEnd); }, true);
     }
   }
   if (orders > 0)
