@@ -25,7 +25,9 @@ namespace {
 std::vector<std::shared_ptr<CuisineData>> DishesOf(uint64_t foodId) {
   std::vector<std::shared_ptr<CuisineData>> dishes;
   const GameDataInfo& player = GameDataInfo::Inst();
-  for (const auto* need : master::All(&wire::NeedFood::_selectable_id, foodId)) {
+  for (const auto* need :
+       master::All(&wire::NeedFood::_selectable_id, foodId, &wire::NeedFood::_selectable_type,
+                   static_cast<int32_t>(wire::SymbolDefine::NeedFood::Food))) {
     auto dish = player.CafeInfo->CuisineData->GetOrBeginners(need->_dish_id);
     if (dish->data.creationLevel <= player.User->UserStatus.ReviewsLevel) dishes.push_back(std::move(dish));
   }

@@ -44,11 +44,6 @@ OrderPtr FindOwn(const StepOrders<Kind>& orders, const OrderDetailController::Op
   return orders.Get(opening.arrivalId);
 }
 
-std::shared_ptr<CuisineData> DishOf(uint64_t id) {
-  auto dish = GameDataInfo::Inst().CafeInfo->CuisineData->GetCuisineData(id);
-  return dish ? dish : std::make_shared<CuisineData>(id);
-}
-
 struct Delivered {
   CustomerApi::Result result;
   OrderRewardData reward;
@@ -167,7 +162,8 @@ void OrderDetailController::Ask(size_t step, size_t dish) {
     if (!work_.IsRunning()) work_ = Start(Deliver(step, dish));
   });
   DeliveryView_->DidCook = Guard(this, [this, id = wish.DishId] { Cook(id); });
-  DeliveryView_->Open(*DishOf(wish.DishId), wish.Steps[step].Diff(), IsVip());
+  const auto& dishes = *GameDataInfo::Inst().CafeInfo->CuisineData;
+  DeliveryView_->Open(*dishes.GetOrBeginners(wish.DishId), wish.Steps[step].Diff(), IsVip());
 }
 
 Routine OrderDetailController::Deliver(size_t step, size_t dish) {
@@ -211,10 +207,8 @@ void OrderDetailController::OnSkipEffect() {
 }
 
 void OrderDetailController::Cook(uint64_t dish) {
-  const bool is_event = DishOf(dish)->data.isEventCuisine();
-  const RecipeChoice choice{.dish = dish,
-                            .tab = is_event ? RecipeChoice::Tab::Event : RecipeChoice::Tab::Normal};
-  manager_->ChangeView(CafeDefine::DialogView::RecipeList, {std::shared_ptr<StoveData>(), choice});
+  manager_->ChangeView(CafeDefine::DialogView::RecipeList,
+                       {std::shared_ptr<StoveData>(), RecipeChoice::Of(dish)});
 }
 
 // --- the other buttons ---

@@ -10,7 +10,6 @@
 #include "game/orders/ui_takeout_order_item.h"
 #include "game/uikit/input_manager.h"
 #include "state/cafe/game_data_cafe_info.h"
-#include "state/cooking/cuisine_master_data.h"
 #include "state/cooking/recipe_choice.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
@@ -85,11 +84,9 @@ Routine UITakeoutOrderController::Refuse(Order order) {
 }
 
 void UITakeoutOrderController::Cook(uint64_t dish) {
-  const bool is_event = CuisineMasterData(dish, 0).isEventCuisine();
-  Close([=] {
-    const RecipeChoice choice{.dish = dish,
-                              .tab = is_event ? RecipeChoice::Tab::Event : RecipeChoice::Tab::Normal};
-    CafeDialogManager::Open(CafeDefine::DialogView::RecipeList, {std::shared_ptr<StoveData>(), choice});
+  Close([dish] {
+    CafeDialogManager::Open(CafeDefine::DialogView::RecipeList,
+                            {std::shared_ptr<StoveData>(), RecipeChoice::Of(dish)});
   });
 }
 

@@ -15,6 +15,10 @@ namespace game {
 
 using CafeDefine::CuisineCategory;
 
+RecipeChoice RecipeChoice::Of(uint64_t dish) {
+  return {.dish = dish, .tab = CuisineMasterData(dish, 0).isEventCuisine() ? Tab::Event : Tab::Normal};
+}
+
 std::vector<std::shared_ptr<CuisineData>> RecipeChoice::Dishes() const {
   const auto& player = *GameDataInfo::Inst().CafeInfo->CuisineData;
   if (TutorialManager::Util::Running<CreateDish>()) return {player.GetOrBeginners(CreateDish::DishId)};

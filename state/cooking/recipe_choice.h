@@ -21,6 +21,9 @@ struct RecipeChoice {
   Order order = Order::Number;
   Tab tab = Tab::Normal;
 
+  // One dish, in the tab where it stands.
+  static RecipeChoice Of(uint64_t dish);
+
   // The dishes that the café's level allows, as the list shows them. Those that the player has never cooked
   // come as a beginner cooks them.
   std::vector<std::shared_ptr<CuisineData>> Dishes() const;

@@ -80,8 +80,7 @@ void TakeoutOrderData::UpdateCustomerData(const wire::UserArrivalTakeoutCustomer
 }
 
 std::shared_ptr<CuisineData> TakeoutOrderData::Dish() const {
-  auto dish = GameDataInfo::Inst().CafeInfo->CuisineData->GetCuisineData(DishId);
-  return dish ? dish : std::make_shared<CuisineData>(DishId);
+  return GameDataInfo::Inst().CafeInfo->CuisineData->GetOrBeginners(DishId);
 }
 
 std::string TakeoutOrderData::DishName() const {
