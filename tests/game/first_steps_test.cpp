@@ -2,35 +2,47 @@
 
 #include <gmock/gmock.h>
 
+#include <atomic>
+
 #include "base/log.h"
 #include "engine/app/app.h"
 #include "engine/app/rehearsal.h"
 #include "engine/draw/atlas.h"
+#include "engine/draw/label.h"
+#include "engine/net/http.h"
 #include "engine/object/world.h"
 #include "game/frame/app_mng.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/tours.h"
 #include "server/server.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cards/game_data_cafe_character_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/player_profile.h"
 #include "state/player/user_info.h"
 #include "state/reply/server.h"
+#include "state/story/tutorial_info.h"
 #include "state/story/tutorial_manager.h"
 #include "tests/folders.h"
+#include "tests/scripted_server.h"
 
 namespace game {
 namespace {
+
+using testing::HasSubstr;
 
 class FirstStepsTest : public testing::Test {
  protected:
   FirstStepsTest() {
     engine::AddPictures(base::ContentFolder() / "share/pictures");
-    Server::SetLocalUrl(server_.Url());
+    Server::SetLocalUrl(line_.Url());
     PlayerProfile::ClearAll();
+    AppMng::CacheClear();
     SceneFadeManager::StartScene(Scene::Title);
   }
   ~FirstStepsTest() override { World::Inst().EndAll(); }
 
+  // See engine/app/rehearsal.h.
   void Play(std::string_view script) {
     std::optional<std::string> end;
     engine::Rehearsal::Begin(app_, std::string(script), BUILD_DIR + "/pictures",
@@ -39,13 +51,32 @@ class FirstStepsTest : public testing::Test {
     EXPECT_EQ(*end, "");
   }
 
-  base::LogListener log_{[](base::LogLevel level, std::string_view line) {
-    if (level > base::LogLevel::Info) ADD_FAILURE() << line;
+  // A request that meets with trouble: it gets lost on its way, or its answer does when the server has done
+  // it already, or the server doesn't understand it.
+  std::string troubled_;
+  enum class Trouble { None, RequestLost, AnswerLost, Refused };
+  std::atomic<Trouble> trouble_ = Trouble::None;
+
+  base::LogListener log_{[this](base::LogLevel level, std::string_view line) {
+    if (level > base::LogLevel::Info && trouble_ == Trouble::None) ADD_FAILURE() << line;
   }};
   engine::App app_{{.offscreen = true}};
 
  private:
+  ScriptedServer::Answer Carry(const ScriptedServer::Request& request) {
+    const Trouble trouble = request.path.ends_with(troubled_) ? trouble_.load() : Trouble::None;
+    if (trouble == Trouble::RequestLost) return {.hang_up = true};
+    const std::string url = server_.Url() + request.path.substr(1);
+    engine::HttpConnection server;
+    const engine::HttpReply reply =
+        request.body.empty() ? server.Get(url)
+                             : server.Post(url, trouble == Trouble::Refused ? "nonsense" : request.body);
+    if (trouble == Trouble::AnswerLost) return {.hang_up = true};
+    return ScriptedServer::Ok(reply.bytes);
+  }
+
   server::Server server_{{}};
+  ScriptedServer line_{[this](const auto& request) { return Carry(request); }};
 };
 
 TEST_F(FirstStepsTest, LeadIntoTheOwnCafeAlsoAfterAReturnToTheTitle) {
@@ -110,6 +141,86 @@ tap Button_Start
 wait 12
 tap Button_Pause
 )");
+}
+
+// Whoever is asked whether to try again answers after a while, and goes on where he was.
+TEST_F(FirstStepsTest, NothingHappensTwiceOnABadLine) {
+  const std::string to_puzzle =
+      "until TouchPanel past Touch_Stamp Button_No Button_Close Button_Food\n"
+      "until Dialog_YesNo(Clone) past TouchPanel\ntap Button_NoPlain\n";
+  const auto lose = [this](const char* request, const std::string& way_to_it) {
+    SCOPED_TRACE(request);
+    troubled_ = request;
+    trouble_ = Trouble::RequestLost;
+    Play(way_to_it);
+    for (const Trouble next : {Trouble::AnswerLost, Trouble::None}) {
+      Play("wait 3\ntap 0,-300");
+      Object* question = World::Inst().Find("Dialog_YesNo(Clone)");
+      ASSERT_TRUE(question);
+      EXPECT_THAT(question->Find("Label_Message")->Get<engine::Label>()->text(), HasSubstr("再度通信"));
+      trouble_ = next;
+      Play("tap Button_Yes\nwait 1");
+    }
+  };
+  lose("user_profile/update", R"(
+wait 2
+tap 0,0
+tap Button_Agree
+wait 1
+tap Button_Start
+tap Button_Yes
+tap Field past Item(Clone) TouchPanel
+type ことり
+tap Button_Enter
+tap Button_Yes
+)");
+  lose("tutorial/next_avatar", R"(
+until RectTarget(Clone) past TouchPanel WaitTouch(Clone)
+tap Button_Parts
+wait 1
+tap ButtonSave past WaitTouch(Clone)
+tap Button_Yes
+)");
+  lose("tutorial/first_gacha", R"(
+until Dialog_YesNo(Clone) past TouchPanel
+tap Button_NoPlain
+until RectTarget(Clone) past TouchPanel
+tap Button_Shop
+wait 2
+tap Button_Play past TouchPanel
+tap Button_Yes
+)");
+  Play(R"(
+tap 0,-100
+wait 4
+tap Button_Close past Button_No GachaReveal(Clone)
+wait 1
+until RectTarget(Clone) past TouchPanel
+tap Button_Cafe
+until Dialog_YesNo(Clone) past TouchPanel
+tap Button_NoPlain
+tap Button_Next past TouchPanel
+wait 1
+tap Button_Next past Item(Clone) TouchPanel
+wait 1
+tap Button_Yes
+until Touch_Stamp
+)");
+  const GameDataInfo& player = GameDataInfo::Inst();
+  EXPECT_EQ(player.User->UserStatus.UserName, "ことり");
+  EXPECT_EQ(player.User->UserStatus.Coin, 3015);
+  EXPECT_EQ(player.CafeInfo->CharaData->PossessionCharaData().size(), 1u);
+
+  // What the server won't hear of leads to the title, and the explanation comes again.
+  troubled_ = "tutorial/achieve";
+  trouble_ = Trouble::Refused;
+  Play(to_puzzle + "wait 1\ntap Button_Yes\nwait 3");
+  trouble_ = Trouble::None;
+  Play("tap 0,0\ntap Button_Start");
+  lose("tutorial/achieve", to_puzzle);
+  EXPECT_TRUE(player.Tutorial->IsAchieved(AchievedTutorial::FoodAndPuzzle));
+  EXPECT_FALSE(TutorialManager::Util::IsExecuting());
+  Play("tap Button_Cafe\nuntil Cafe");
 }
 
 }  // namespace

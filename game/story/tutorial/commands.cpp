@@ -147,9 +147,4 @@ Routine TapUntilStopper(Order order) {
   co_await TapUntil(std::move(order), [] { return !Manager::IsStopperEnable(); });
 }
 
-Routine Stopper() {
-  Manager::SetStopper(true);
-  co_await Until([] { return !Manager::IsStopperEnable(); });
-}
-
 }  // namespace game::Tutorial

@@ -38,7 +38,5 @@ struct Order {
 Routine Tap(Order order);
 // The same for what is no button, or opens something: until the game clears the tutorial's stopper.
 Routine TapUntilStopper(Order order);
-// Sets the stopper and waits until the game clears it.
-Routine Stopper();
 
 }  // namespace game::Tutorial
