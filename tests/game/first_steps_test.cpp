@@ -38,6 +38,7 @@ class FirstStepsTest : public testing::Test {
     Server::SetLocalUrl(line_.Url());
     PlayerProfile::ClearAll();
     AppMng::CacheClear();
+    GameDataInfo::Inst().Reset();
     SceneFadeManager::StartScene(Scene::Title);
   }
   ~FirstStepsTest() override { World::Inst().EndAll(); }

@@ -10,7 +10,8 @@ Routine Mission() {
   co_await Script("First/Mission10");
   co_await Ask<TutorialHelp>(std::vector{8});
   co_await Script("First/Mission20");
-  co_await Blink(Rect{152, 219, 160, 140});  // the mission button
+  Target missions = Target::Named("Button_Mission");
+  if (missions.Find()) co_await Blink(missions.Box());
   co_await Script("First/Mission30");
 }
 

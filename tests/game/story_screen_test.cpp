@@ -1,0 +1,83 @@
+// A story over the café.
+
+#include <filesystem>
+
+#include "base/log.h"
+#include "engine/files/places.h"
+#include "game/startup/cue_sound_manager.h"
+#include "game/story/adv_log.h"
+#include "game/story/adventure_creator.h"
+#include "tests/game/cafe_scene_test.h"
+
+namespace game {
+namespace {
+
+class StoryScreenTest : public CafeSceneTest {
+ protected:
+  StoryScreenTest() {
+    base::ShowDebugLines(true);
+    std::filesystem::create_directories(sheets_);
+    sound_.Init();
+    sound_.AssetVersion = 2;
+    for (const E_BGM music : {E_BGM::Cafe, E_BGM::Adventure}) {
+      const std::string sheet = GetCueSheetName(music);
+      std::filesystem::copy(base::ContentFolder() / "served/cue_sound/data" / (sheet + ".cue"), sheets_,
+                            std::filesystem::copy_options::overwrite_existing);
+      sound_.AddCueSheet(sheet);
+    }
+    sound_.PlayBGM(E_BGM::Cafe);
+  }
+  ~StoryScreenTest() override {
+    std::filesystem::remove_all(sheets_);
+    base::ShowDebugLines(false);
+  }
+
+  // Until its first message stands there.
+  void Open() {
+    has_ended_ = false;
+    AdventureCreator::Create(20, [this] { has_ended_ = true; });
+    Play("until Message\nwait 4");
+  }
+  void Skip() {
+    Play("tap Button_Skip\nwait 1\ntap Button_Yes");
+    WaitSeconds(5);
+    EXPECT_TRUE(has_ended_);
+  }
+  static bool IsLogOpen() { return World::Inst().FindComponent<AdvLogController>(); }
+
+  CueSoundManager& sound_ = CueSoundManager::Instance();
+  int marks_ = 0;  // that the story has been read
+
+ private:
+  const std::filesystem::path sheets_ = CacheFolder() / "cue_sound";
+  bool has_ended_ = false;
+  base::LogListener log_{[this](base::LogLevel level, std::string_view line) {
+    if (line.starts_with("Request: RequestAdventureRead")) ++marks_;
+    if (level > base::LogLevel::Info) ADD_FAILURE() << line;
+  }};
+};
+
+TEST_F(StoryScreenTest, WhoLooksAwayFindsTheLogAndTheCafeAsItWas) {
+  Open();
+  EXPECT_EQ(sound_.GetCurrentBgmID(), E_BGM::None) << "the story has music of its own";
+  Play("tap TouchPanel\nwait 4");
+  app.SetPaused(true);
+  Pass(base::Span::WholeSeconds(600));
+  app.SetPaused(false);
+  Play("wait 1\nshot story_log");
+  EXPECT_TRUE(IsLogOpen());
+  Play("tap Button_Close\nwait 1");
+  EXPECT_FALSE(IsLogOpen());
+  Skip();
+  EXPECT_EQ(sound_.GetCurrentBgmID(), E_BGM::Cafe);
+  EXPECT_EQ(marks_, 1);
+
+  Open();
+  Skip();
+  EXPECT_EQ(marks_, 1);
+  Play("tap Button_Shop\nwait 4");
+  EXPECT_EQ(AppMng::CurrentScene(), Scene::Gacha);
+}
+
+}  // namespace
+}  // namespace game
