@@ -76,8 +76,8 @@ void OrderListController::Init(const PageParam& param, std::function<void()> did
   });
 }
 
+// The open tab, too: friends may have called meanwhile.
 void OrderListController::ShowTab(OrderMode mode) {
-  if (mode == mode_) return;
   mode_ = mode;
   manager_->ChangeLastParam({mode});
   Switcher_->SetAnimationButton(static_cast<size_t>(mode));
