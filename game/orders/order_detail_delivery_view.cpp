@@ -31,7 +31,7 @@ void OrderDetailDeliveryView::Open(const CuisineData& dish, int count, bool isVi
   const bool is_enough = stock >= count;
   SpCuisine_->SetSpriteCuisine(dish.CuisineId(), true);
   CuisineName_->SetText(dish.data.cuisineName);
-  LabelNeed_->SetText(fmt::format("{}{}", is_enough ? "" : "[FF5A4A]", count));
+  LabelNeed_->SetText(fmt::format("{}{}", is_enough ? "" : "[FF8F7E]", count));
   LabelHave_->SetText(std::to_string(stock));
 
   // What the server pays before the guest's mood is known.
