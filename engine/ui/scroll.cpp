@@ -75,6 +75,19 @@ void Scroll::SetBar(Slider* bar) {
   ShowInBar();
 }
 
+void Scroll::Grow(float height) {
+  auto* panel = Get<Panel>();
+  if (!panel || !panel->clip()) return;
+  const Vec2 up{0, height / 2};
+  if (home_) *home_ = *home_ + up;
+  object().SetPosition(object().position() + up);
+  Rect clip = *panel->clip();
+  clip.y -= height, clip.height += height;
+  panel->SetClip(clip);
+  if (auto* track = bar_ ? bar_->Get<Widget>() : nullptr) track->SetSize(track->DrawnSize() + up * 2);
+  Settle();
+}
+
 bool Scroll::Contains(Vec2 world) const {
   Vec2 local;
   return object().ToWorld().FromScreen(world, local) && Window().Contains(local);

@@ -28,6 +28,8 @@ class Scroll : public TouchTarget {
   Direction direction() const { return direction_; }
   void SetDirection(Direction direction) { direction_ = direction; }
   void SetBar(Slider* bar);
+  // Makes the window and the bar so much higher around their middle. The content keeps to the upper edge.
+  void Grow(float height);
 
   // --- where it is ---
   // What can be seen, and all there is with its margins, in the object's space.

@@ -8,6 +8,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/popup_list.h"
+#include "engine/ui/scroll.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/text_input.h"
 #include "engine/ui/tween.h"
@@ -206,6 +207,25 @@ TEST_F(LayoutsTest, PlacesGridsAndAnchors) {
   app->Step();
   EXPECT_EQ(PlaceOf(root, "corner"), (Vec2{300, -690}));
   TheScreen().Resize(320, 568);
+}
+
+TEST_F(LayoutsTest, ListsGrowWithTheWindow) {
+  Object& root = Make(R"xml(<object>
+    <sprite name="frame" size="100,200"><grow/></sprite>
+    <panel name="list" at="0,10" clip="100,200"><scroll/><grow/>
+      <sprite name="row" at="0,50" size="100,100"/><sprite at="0,-350" size="100,700"/></panel></object>)xml");
+  const auto* scroll = root.Find("list")->Get<Scroll>();
+  TheScreen().Resize(320, 700);  // 264 units higher
+  app->Step();
+  EXPECT_EQ(root.Find("frame")->Get<Sprite>()->size(), (Vec2{100, 464}));
+  EXPECT_EQ(PlaceOf(root, "row"), (Vec2{0, 192}));
+  const Rect window = scroll->Window();
+  EXPECT_EQ(scroll->object().position().y + window.y, -222);
+  EXPECT_EQ(window.height, 464);
+  EXPECT_EQ(scroll->Value(), 0);
+  TheScreen().Resize(320, 568);
+  app->Step();
+  EXPECT_EQ(PlaceOf(root, "row"), (Vec2{0, 60}));
 }
 
 TEST_F(LayoutsTest, TweensAndAnimatorsRunWhenShown) {
