@@ -4,6 +4,7 @@
 
 #include "base/text.h"
 #include "engine/files/settings.h"
+#include "engine/phone/awake.h"
 #include "engine/routine/called.h"
 #include "game/api/account_api.h"
 #include "game/api/download_api.h"
@@ -95,6 +96,7 @@ void LoginManager::StartDataDownload(std::function<void()> didEnd) {
 }
 
 Routine LoginManager::Download(std::function<void()> didEnd) {
+  const Awake awake;  // it may take minutes
   downLoadCount_ = 1;
   const auto load_master_data = [this](auto end) {
     ParamManager::Inst().BootLoad([progress = Progress] { progress->AddDownloadEndNum(1); }, end);

@@ -1,5 +1,6 @@
 // From the title into the café, as a player taps his way.
 
+#include <SDL.h>
 #include <gmock/gmock.h>
 
 #include "base/log.h"
@@ -7,6 +8,7 @@
 #include "engine/app/rehearsal.h"
 #include "engine/draw/atlas.h"
 #include "engine/draw/label.h"
+#include "engine/draw/renderer.h"
 #include "engine/files/places.h"
 #include "engine/files/settings.h"
 #include "engine/object/world.h"
@@ -115,14 +117,14 @@ TEST_F(TitleTest, TheFirstStartDownloadsAndLoadsAndTheSecondOnlyLoads) {
 // Each of them fails once, and a player who says yes to everything comes into the café all the same.
 TEST_F(TitleTest, NoFailedRequestStopsThePlayer) {
   constexpr auto kNobody = "http://127.0.0.1:9/";
-  Server::SetLocalUrl(kNobody);
-  on_request_ = [this, is_dead = true]() mutable {
+  on_request_ = [this, is_dead = false]() mutable {
     is_dead = !is_dead;
     Server::SetLocalUrl(is_dead ? kNobody : server_.Url());
   };
   may_fail_ = true;
   World::Inst().EndAll();
   SceneFadeManager::StartScene(Scene::Title);
+  engine::TheRenderer().is_watched = false;
   for (int second = 0; second < 150 && AppMng::CurrentScene() != Scene::Cafe; ++second) {
     for (int frame = 0; frame < 60; ++frame) app_.Step();
     if (auto* question = World::Inst().FindComponent<UIDialog_YesNo>()) {
@@ -135,6 +137,7 @@ TEST_F(TitleTest, NoFailedRequestStopsThePlayer) {
       for (auto* stamps : World::Inst().FindComponents<LoginBonusView>()) stamps->OnTapAction();
     }
   }
+  engine::TheRenderer().is_watched = true;
   EXPECT_EQ(AppMng::CurrentScene(), Scene::Cafe);
   EXPECT_EQ(requests_.size(), 2 * 26u);
 }
@@ -150,6 +153,7 @@ TEST_F(TitleTest, ADownloadThatBreaksOffGoesOn) {
     const std::string pictures = Server::AssetDataUrl();
     Server::SetAssetBundleUrl("http://127.0.0.1:9/");
     Play("tap Button_Yes\nwait 1\nuntil Button_Yes\nwait 1");
+    EXPECT_FALSE(SDL_IsScreenSaverEnabled());
     EXPECT_THAT(TextOf("Label_Message"), HasSubstr("通信に失敗しました"));
     Server::SetAssetBundleUrl(pictures);
   };
@@ -157,6 +161,7 @@ TEST_F(TitleTest, ADownloadThatBreaksOffGoesOn) {
   Play("tap Button_No\nwait 1");
   EXPECT_THAT(TextOf("Label_Message"), HasSubstr("タイトル画面に戻ります"));
   Play("tap Button_Yes\nwait 3\ntap 0,0\nuntil Button_Start\nwait 1");
+  EXPECT_TRUE(SDL_IsScreenSaverEnabled());
   break_off();
   Play("tap Button_Yes\nuntil Cafe past Touch_Stamp");
 }
