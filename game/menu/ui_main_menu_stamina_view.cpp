@@ -8,6 +8,7 @@
 #include "game/uikit/answers.h"
 #include "game/uikit/touch_blocker.h"
 #include "game/uikit/ui_dialog_goto_shop.h"
+#include "game/uikit/ui_dialog_yes_no_stamina.h"
 #include "state/player/game_data_info.h"
 #include "state/player/notice_queue.h"
 #include "state/player/user_info.h"
@@ -106,8 +107,8 @@ Routine UIMainMenuStaminaView::OfferRefill() {
   co_await DialogWait();
   const int64_t gems = GameDataInfo::Inst().User->UserStatus.Gem();
   if (!co_await Answer(UIDialog_YesNoStamina::Open("ハートを回復しますか？")
-                           .SetCheckBox(false)
-                           .SetTextParam(gems, kGemsForAll))) {
+                           .SetTextParam(gems, kGemsForAll)
+                           .SetCheckBox(false, false))) {
     co_return;
   }
   if (gems >= kGemsForAll) {

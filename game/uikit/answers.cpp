@@ -10,10 +10,7 @@ WaitFor Closed(UIDialog_Yes& message) {
   });
 }
 
-namespace {
-
-template <typename Dialog>
-WaitForCall<bool> AnswerOf(Dialog& question) {
+WaitForCall<bool> Answer(UIDialog_YesNo& question) {
   return Called<bool>([&question](auto answer) {
     const auto close_with = [dialog = Ref(question), answer](bool yes) {
       return [=] { dialog->Close([=] { answer(yes); }); };
@@ -22,6 +19,8 @@ WaitForCall<bool> AnswerOf(Dialog& question) {
     question.OnNo = close_with(false);
   });
 }
+
+namespace {
 
 // Remembers a ticked box before the dialog does what Yes does.
 template <typename Dialog>
@@ -33,13 +32,6 @@ void KeepTick(CafeDefine::DialogSkipView id, Dialog& dialog) {
 }
 
 }  // namespace
-
-WaitForCall<bool> Answer(UIDialog_YesNo& question) {
-  return AnswerOf(question);
-}
-WaitForCall<bool> Answer(UIDialog_YesNoStamina& question) {
-  return AnswerOf(question);
-}
 
 WaitFor ClosedForGood(CafeDefine::DialogSkipView id, std::string_view message, bool isTicked) {
   if (GetDialogState(id)) return Until([] { return true; });

@@ -7,7 +7,6 @@
 #include "engine/routine/called.h"
 #include "game/uikit/ui_dialog_yes.h"
 #include "game/uikit/ui_dialog_yes_no.h"
-#include "game/uikit/ui_dialog_yes_no_stamina.h"
 #include "state/cafe/cafe_define.h"
 
 namespace game {
@@ -21,7 +20,6 @@ inline WaitFor DialogWait() {
 WaitFor Closed(UIDialog_Yes& message);
 // The player's answer, yes or no.
 WaitForCall<bool> Answer(UIDialog_YesNo& question);
-WaitForCall<bool> Answer(UIDialog_YesNoStamina& question);
 
 // The same with a box for not seeing it again, ticked in advance or not. Whoever has said yes to it with the
 // box ticked isn't asked any more: that is a yes.

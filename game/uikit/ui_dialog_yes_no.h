@@ -35,9 +35,12 @@ class UIDialog_YesNo : public UIDialogWithBox {
   void OnClickNo();
   void OnDestroy() override;
 
- private:
-  Ref<Label> LblTitle_, LblNo_, LblCheckMessage_;
+ protected:
+  Ref<Label> LblNo_, LblCheckMessage_;
   Ref<Sprite> SpNo_;
+
+ private:
+  Ref<Label> LblTitle_;
   Ref<Button> NoButton_, NoLinkNoButton_;
   Ref<Object> BgGray_;
 };

@@ -5,49 +5,23 @@
 namespace game {
 
 void UIDialog_YesNoStamina::Describe(Description& d) {
-  UIDialogWithBox::Describe(d);
+  UIDialogWithBox::Describe(d);  // it has the title and the buttons of its own layout
   d.Fields<&UIDialog_YesNoStamina::LblNo_, &UIDialog_YesNoStamina::LblCheckMessage_,
-           &UIDialog_YesNoStamina::playerGemNumLbj_, &UIDialog_YesNoStamina::demandGemNumLbj_,
-           &UIDialog_YesNoStamina::SpNo_>();
+           &UIDialog_YesNoStamina::SpNo_, &UIDialog_YesNoStamina::playerGemNumLbj_,
+           &UIDialog_YesNoStamina::demandGemNumLbj_>();
   d.Handlers<&UIDialog_YesNoStamina::OnClickYes, &UIDialog_YesNoStamina::OnClickNo,
              &UIDialog_YesNoStamina::OnJuwelAdd>();
 }
 COMPONENT(UIDialog_YesNoStamina)
 
 UIDialog_YesNoStamina& UIDialog_YesNoStamina::Open(std::string_view text) {
-  UIDialog_YesNoStamina& dialog = OpenLayout<UIDialog_YesNoStamina>("Common/Dialog_YesNoStamina", text);
-  return dialog;
-}
-
-UIDialog_YesNoStamina& UIDialog_YesNoStamina::SetCheckBox(bool on) {
-  ObjCheckBoxBase_->SetActive(on);
-  return *this;
-}
-
-UIDialog_YesNoStamina& UIDialog_YesNoStamina::SetCheckMessage(std::string_view text) {
-  LblCheckMessage_->SetText(text);
-  return *this;
-}
-
-UIDialog_YesNoStamina& UIDialog_YesNoStamina::SetTextYesNo(std::string_view yesText,
-                                                           std::string_view noText) {
-  SetButtonText(*LblYes_, *SpYes_, yesText);
-  SetButtonText(*LblNo_, *SpNo_, noText);
-  return *this;
+  return OpenLayout<UIDialog_YesNoStamina>("Common/Dialog_YesNoStamina", text);
 }
 
 UIDialog_YesNoStamina& UIDialog_YesNoStamina::SetTextParam(int64_t playerGemNum, int demand) {
   playerGemNumLbj_->SetText(std::to_string(playerGemNum));
   demandGemNumLbj_->SetText(std::to_string(demand));
   return *this;
-}
-
-void UIDialog_YesNoStamina::OnClickYes() {
-  if (const std::function<void()> handler = OnYes) handler();
-}
-
-void UIDialog_YesNoStamina::OnClickNo() {
-  if (const std::function<void()> handler = OnNo) handler();
 }
 
 void UIDialog_YesNoStamina::OnJuwelAdd() {

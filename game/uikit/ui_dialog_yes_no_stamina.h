@@ -1,32 +1,24 @@
 #pragma once
 // The question whether to refill the hearts for jewels.
 
-#include "game/uikit/ui_dialog_with_box.h"
+#include "game/uikit/ui_dialog_yes_no.h"
 
 namespace game {
 
-// Shows what the player owns and what the refill costs. It never closes itself.
-class UIDialog_YesNoStamina : public UIDialogWithBox {
+// Shows what the player owns and what the refill costs.
+class UIDialog_YesNoStamina : public UIDialog_YesNo {
  public:
   static void Describe(Description& d);
   static UIDialog_YesNoStamina& Open(std::string_view text);
 
-  UIDialog_YesNoStamina& SetCheckBox(bool on);
-  UIDialog_YesNoStamina& SetCheckMessage(std::string_view text);
-  UIDialog_YesNoStamina& SetTextYesNo(std::string_view yesText, std::string_view noText);
   // Jewels owned and jewels needed.
   UIDialog_YesNoStamina& SetTextParam(int64_t playerGemNum, int demand);
 
-  std::function<void()> OnYes, OnNo;
-
-  void OnClickYes();
-  void OnClickNo();
   // The way to more jewels. Nobody answers then.
   void OnJuwelAdd();
 
  private:
-  Ref<Label> LblNo_, LblCheckMessage_, playerGemNumLbj_, demandGemNumLbj_;
-  Ref<Sprite> SpNo_;
+  Ref<Label> playerGemNumLbj_, demandGemNumLbj_;
 };
 
 }  // namespace game
