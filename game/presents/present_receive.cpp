@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "game/orders/order_detail_reward_effect.h"
+#include "state/missions/event_point_info.h"
 #include "state/missions/item_data.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_present_box_info.h"
@@ -82,8 +83,11 @@ void PresentReceive::Fill(Mode mode, const Presents& presents, bool single) {
     GridRoot_->Reposition();
     ScrollView_->Reset();
   }
+  // They fly with the sum of the festival that runs.
+  const auto festival = GameDataInfo::Inst().EventPoint->GetInSessionData();
   for (const wire::UserPresentbox& present : presents) {
-    if (mode == Mode::eRecieved && Wealth::EventPoints == present._wealth_type)
+    if (mode == Mode::eRecieved && festival && Wealth::EventPoints == present._wealth_type &&
+        festival->EventPointId == present._wealth_id)
       Start(ShowEventPoints(present._wealth_count));
   }
   ScrollView_->SetEnabled(presents.size() > kInView);

@@ -1,8 +1,12 @@
 #include "state/missions/received_presents.h"
 
-#include <gtest/gtest.h>
-
-#include "wire/symbols.h"
+#include "game/presents/present_receive.h"
+#include "state/common/server_time.h"
+#include "state/missions/event_point_info.h"
+#include "tests/game/kit_test.h"
+#include "tests/game/things.h"
+#include "wire/structures/master_events.h"
+#include "wire/structures/master_schedules.h"
 
 namespace game {
 namespace {
@@ -53,6 +57,23 @@ TEST(ReceivedPresents, SayHowLongTheyWait) {
   EXPECT_EQ(text(23.5), "受取期限:あと0日");
   EXPECT_EQ(text(5 + 7 / 60.), "受取期限:あと05:07");
   EXPECT_EQ(text(-1), "受取期限:あと00:00");
+}
+
+class PresentReceiveTest : public KitTest {};
+
+TEST_F(PresentReceiveTest, OnlyPointsOfTheFestivalThatRunsAreCountedUp) {
+  master::Set<wire::Event>({{2, "冬"}, {1, "港"}});
+  master::Set<wire::EventPoint>({{1, 1, "リボン"}, {2, 2, "結晶"}});
+  master::Set<wire::ScheduleRecent>({{1, 3, 1}, {2, 3, 2}});
+  const auto& player = GameDataInfo::Inst();
+  player.ScheduleInfo->UpdateData(
+      ListOf<wire::ScheduleRecentSetting>({{1, 1, DateTimeNow(), {}}, {2, 2, DateTimeNow(), {}}}));
+  player.EventPoint->UpdateEventIdList();
+
+  const Presents points{Present(1, Wealth::EventPoints, 2, 60), Present(2, Wealth::EventPoints, 1, 600)};
+  PresentReceive::Open(PresentReceive::Mode::eRecieved, points, {}, false);
+  Wait(60);
+  EXPECT_EQ(World::Inst().Find("Label_AddEventPoint")->Get<Label>()->text(), "60pt");
 }
 
 }  // namespace
