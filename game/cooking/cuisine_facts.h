@@ -1,9 +1,6 @@
 #pragma once
 // What a player wants to know of a dish before he cooks it.
 
-#include <string>
-
-#include "base/ticks.h"
 #include "engine/draw/label.h"
 #include "state/names.h"
 
@@ -18,9 +15,6 @@ struct CuisineFacts {
 
   static void Describe(Description& d);
   void Show(const CuisineData& dish, const SpecialEfficacy& clerks) const;
-
-  // "00 :24 :00", from a day on "1.00 :00 :00".
-  static std::string TimeText(base::Span time);
 };
 
 }  // namespace game
