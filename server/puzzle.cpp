@@ -78,10 +78,16 @@ wire::ResponsePuzzleStart Start(Player& player, const wire::RequestPuzzleStart& 
   return {player.user.Share(), player.items.Changed()};
 }
 
+// What there is no room for waits in the present box.
 void GiveFood(Player& player, uint64_t food, int32_t count) {
   wire::UserFood& row = player.foods.Own(&wire::UserFood::_food_id, food);
-  row._num = std::min(row._num + count, wire::ValueDefine::Food::OneStockLimit);
+  const int32_t taken = std::min(count, wire::ValueDefine::Food::OneStockLimit - row._num);
+  row._num += taken;
   row._last_get_time = player.now;
+  if (taken < count) {
+    SendPresent(player, wire::SymbolDefine::PresentRewardable::TooMany, 0,
+                static_cast<int32_t>(Wealth::Foods), food, count - taken);
+  }
   Did(player, Deed::WinFood, food, count);
 }
 

@@ -42,6 +42,25 @@ TEST(Puzzle, CostsAHeartAndBringsFoodAndExperience) {
   EXPECT_EQ(phone.Try(result), ResponseCode::BaseInvalidRequestParam);  // once only
 }
 
+TEST(Puzzle, LeavesFoodInThePresentBoxThatFindsNoRoom) {
+  constexpr uint64_t kFlour = 1001;
+  World world;
+  Phone phone = world.NewPlayer();
+  world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
+    player.foods.Own(&wire::UserFood::_food_id, kFlour)._num = 9998;
+    return wire::ResponsePuzzleRetire{};
+  });
+  ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+  phone.Ask<wire::ResponsePuzzleStart>(wire::RequestPuzzleStart{1, "[]"});
+  phone.Ask<wire::ResponsePuzzleResult>(wire::RequestPuzzleResult{
+      ._stage_id = 1, ._score = 60'000, ._main_food_id = kFlour, ._main_food_num = 2});
+  const auto added = phone.Last<wire::ResponseRewardAddPresentboxList>();
+  ASSERT_TRUE(added);
+  const wire::UserPresentbox& rest = *added->_user_presentbox_list[0];
+  EXPECT_EQ(rest._wealth_id, kFlour);
+  EXPECT_EQ(rest._wealth_count, 4 + 2 - 1);
+}
+
 TEST(Puzzle, MoreTimeCanBeBoughtOnceInAGameThatCountsSeconds) {
   constexpr uint64_t kSeconds = 1, kChains = 5;
   World world;
