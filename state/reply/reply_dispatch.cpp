@@ -108,13 +108,14 @@ void Take(const wire::List<wire::UserUptension>& times) {
   for (const auto& time : times) Cafe().UpTensionData->UpTensionLastTime = time->_effect_period_datetime;
 }
 
-// What the screen books itself, or must compare with what was before.
-bool IsTakenByAsker(const wire::AnyRecord& reply) {
+// What the screen books itself, or must compare with what was before; and what has rules of its own below.
+bool IsTakenOtherwise(const wire::AnyRecord& reply) {
   return reply.Is<wire::ResponseCustomerDeliveryTakeout>() ||
          reply.Is<wire::ResponseCustomerDeliverySpecial>() || reply.Is<wire::ResponseCustomerDeliveryVip>() ||
          reply.Is<wire::ResponseCustomerDeliverySpecialHelp>() ||
          reply.Is<wire::ResponseCustomerDeliveryVipHelp>() || reply.Is<wire::ResponseClerkTouch>() ||
-         reply.Is<wire::ResponseAccountLogin>() || reply.Is<wire::ResponseRewardRewardList>();
+         reply.Is<wire::ResponseRewardRewardList>() || reply.Is<wire::ResponseAccountLogin>() ||
+         reply.Is<wire::ResponseCafeGet>();
 }
 
 template <typename Record>
@@ -134,7 +135,7 @@ void TakeFields(const wire::AnyRecord& reply) {
 }
 
 void TakeRecords(const wire::AnyRecord& reply) {
-  if (IsTakenByAsker(reply)) return;
+  if (IsTakenOtherwise(reply)) return;
   TakeFields<wire::User, wire::UserTrayService, wire::UserItem, wire::UserFood, wire::UserDish,
              wire::UserGrade, wire::UserCard, wire::UserFurniture, wire::UserEventPoint,
              wire::UserAvatarCostume, wire::UserEquipAvatarCostume, wire::UserAssist,
@@ -168,6 +169,7 @@ void Take(const wire::ResponseDownloadGetList2& reply) {
 void Take(const wire::ResponseCafeGet& reply) {
   Cafe().Furniture->UpdateData(reply._user_furniture_list, true);
   Player().FoodInfo->ReplaceData(reply._user_food_list);
+  Cafe().CuisineData->UpdateData(reply._user_dish_list);
   Cafe().CuisineData->UpdateData(reply._user_grade_list, true);
 }
 
