@@ -4,6 +4,11 @@
 #include "wire/values.h"
 
 namespace server {
+namespace {
+
+constexpr int32_t kStockOfOneDish = 9999;
+
+}  // namespace
 
 bool StockDish(Player& player, uint64_t dish, int32_t count) {
   const wire::UserDish* row = player.dishes.Find(&wire::UserDish::_dish_id, dish);

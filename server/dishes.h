@@ -7,9 +7,6 @@
 
 namespace server {
 
-// Most dishes of one kind in the stock.
-inline constexpr int32_t kStockOfOneDish = 9999;
-
 // Puts dishes into the stock. False, and nothing changed, if it has no room for them or for another kind.
 bool StockDish(Player& player, uint64_t dish, int32_t count);
 // Takes them out again; refuses if there are fewer.

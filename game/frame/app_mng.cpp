@@ -15,7 +15,6 @@
 #include "game/startup/audio_manager.h"
 #include "game/startup/cue_sound_manager.h"
 #include "game/story/tutorial/tutorial_runner.h"
-#include "state/friends/visitting_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/notice_queue.h"
 #include "state/player/option_local_data_manager.h"
@@ -29,7 +28,6 @@ namespace game::AppMng {
 namespace {
 
 Scene prev_scene = Scene::None;
-bool is_prev_cafe = false;
 
 void ConnectTransport() {
   NetManager::Surroundings& around = NetManager::Inst().surroundings;
@@ -93,13 +91,8 @@ Scene PrevScene() {
   return prev_scene;
 }
 
-bool IsPrevCafe() {
-  return is_prev_cafe;
-}
-
 void SetPrevScene(Scene scene) {
   prev_scene = scene;
-  if (scene == Scene::Cafe) is_prev_cafe = GameDataInfo::Inst().VisittingCafe->IsHome();
 }
 
 std::string_view NameOf(Scene scene) {

@@ -18,9 +18,8 @@ void CacheClear();
 
 // --- scenes ---
 Scene CurrentScene();
-// The one before the last change, and whether it was the player's own café.
+// The one before the last change.
 Scene PrevScene();
-bool IsPrevCafe();
 // Only the change of scenes calls this.
 void SetPrevScene(Scene scene);
 std::string_view NameOf(Scene scene);  // "None" for none

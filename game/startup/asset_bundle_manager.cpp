@@ -62,16 +62,6 @@ bool AssetBundleManager::CheckAssetBundleName(const std::string& name, AssetType
   return Cache().Has(AssetPath(type, name));
 }
 
-void AssetBundleManager::AddLoadEndCallBack(std::function<void()> didEnd) {
-  didAllEnd_.push_back(std::move(didEnd));
-  TellIfAllEnded();
-}
-
-void AssetBundleManager::TellIfAllEnded() {
-  if (isAssetGetNow()) return;
-  for (const auto& didEnd : std::exchange(didAllEnd_, {})) didEnd();
-}
-
 Routine AssetBundleManager::Load(std::string path, uint32_t crc) {
   std::optional<Pack> pack = co_await OnWorker([path, crc] {
     const std::optional<std::string> bytes = Cache().Load(path, crc);
@@ -99,7 +89,6 @@ void AssetBundleManager::DidLoadBundle(const std::string& path, std::optional<Pa
   const std::vector<DidLoad> waiting = std::move(loading_[path]);
   loading_.erase(path);
   for (const DidLoad& didLoad : waiting) didLoad(asset);
-  TellIfAllEnded();
 }
 
 // --- at the start ---

@@ -37,8 +37,6 @@ class AssetBundleManager : public Component {
   bool CheckAssetBundleName(const std::string& name, AssetType type) const;
   // Something is being loaded. Scenes fade in when it is not.
   bool isAssetGetNow() const { return !loading_.empty(); }
-  // Called once, as soon as nothing is being loaded; at once if nothing is.
-  void AddLoadEndCallBack(std::function<void()> didEnd);
 
   // --- at the start of the game, in this order ---
 
@@ -63,14 +61,12 @@ class AssetBundleManager : public Component {
   Routine Load(std::string path, uint32_t crc);
   Routine Compare(std::function<void(std::vector<AssetListFile>)> didEnd);
   void DidLoadBundle(const std::string& path, std::optional<Pack> pack);
-  void TellIfAllEnded();
   void KeepLists();
 
   AssetVersions stored_, server_;
   std::string tutorialFileName_;
   std::map<std::string, std::weak_ptr<Atlas>> loaded_;   // by path
   std::map<std::string, std::vector<DidLoad>> loading_;  // who waits for it
-  std::vector<std::function<void()>> didAllEnd_;
 };
 
 }  // namespace game

@@ -6,8 +6,7 @@
 
 #include "game/startup/cue_sound_manager.h"
 #include "state/common/random.h"
-#include "state/tables/master.h"
-#include "wire/structures/master_cards.h"
+#include "state/tables/master_lookups.h"
 
 namespace game {
 namespace {
@@ -88,8 +87,7 @@ void CharaVoiceManager::PlayAppearGacha(uint64_t cardId, int fileNo) {
 
 void CharaVoiceManager::PlayAppearGachaFromRare(uint64_t cardId, int rare) {
   // Who has several cards sounds different on the rare ones.
-  const auto* card = master::Get<wire::Card>(cardId);
-  if (card && master::All(&wire::Card::_clerk_id, card->_clerk_id).size() > 1) {
+  if (master::IsExistCharacterSpecial(cardId)) {
     Play(cardId, rare > 3 ? Pattern::GachaAppear_02 : Pattern::GachaAppear_01);
   } else {
     PlayAppearGacha(cardId);

@@ -24,9 +24,4 @@ float DownloadingProgessData::ProgressValue() const {
   return needDownloadNum_ < 1 ? 0 : Done() / static_cast<float>(needDownloadNum_);
 }
 
-float DownloadingProgessData::ProgressValueRetryed(int needDownloadNum) const {
-  return (downloadEndNum_ + static_cast<float>(needDownloadNum - needDownloadNum_)) /
-         static_cast<float>(needDownloadNum);
-}
-
 }  // namespace game

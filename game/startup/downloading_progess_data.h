@@ -20,11 +20,8 @@ class DownloadingProgessData {
   int DownloadEndCount() const { return static_cast<int>(Done()); }
   int DownloadNeedCount() const { return needDownloadNum_; }
   int LeftFileNum() const { return needDownloadNum_ - static_cast<int>(downloadEndNum_); }
-  bool IsNeedDownlaoding() const { return needDownloadNum_ > 0; }
   // From 0 to 1.
   float ProgressValue() const;
-  // The same out of a larger number, of which the rest counts as done.
-  float ProgressValueRetryed(int needDownloadNum) const;
 
  private:
   float Done() const { return downloadEndNum_ + oneProgress_; }

@@ -54,8 +54,7 @@ void TitleView::SkipNotice() {
 void TitleView::SetShowUserID(std::string_view token) {
   LabelId_->SetText(fmt::format("ID:{}", token));
   LabelId_->SetEnabled(true);
-  constexpr int kVersion = Server::AppVersion;
-  LabelVersion_->SetText(fmt::format("Version {}.{}.{}", kVersion / 100, kVersion / 10 % 10, kVersion % 10));
+  LabelVersion_->SetText(fmt::format("Version {}", Server::AppVersionName));
   LabelVersion_->SetEnabled(true);
 }
 

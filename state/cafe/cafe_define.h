@@ -65,8 +65,6 @@ constexpr std::array<std::string_view, 14> CuisineCategorySpriteName = {
 // Where finished dishes lie.
 enum class CuisineRepository { None = 0, Stock = 1, TrayService = 2 };
 
-enum class AvatarType { Avatar = 0, AvatarIdle = 1, AvatarCafeOwner = 2, AvatarNpc = 3 };
-
 enum class ClerkType { None = -1, Avatar = 0, Normal = 1, Npc = 2, AvatarCafeOwner = 3 };
 
 // The rewards of an order in steps.
@@ -118,15 +116,9 @@ enum class DialogSkipView {
   Max = 7
 };
 
-// How far the camera is from the café when it opens.
-constexpr float CameraDistance = 1.3f;
-
 // The floor of a new café, in squares.
 constexpr int RoomSpaceInitialWidth = 6;
 constexpr int RoomSpaceInitialHeight = 6;
-
-// Stands for the stock where the id of a tray is asked for.
-constexpr uint64_t DStockId = 0;
 
 // The most dishes of one kind in the stock and on one tray.
 constexpr int DCuisineMaxStockCount = 9999;

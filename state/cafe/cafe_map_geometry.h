@@ -48,7 +48,6 @@ class CafeMapGeometry {
 
   // On one square the floor lies lowest, then furniture, the shop window and people.
   int GetDepth(Point square) const;
-  int GetFloorDepth(Point square) const { return GetDepth(square) - 10000; }
   int GetFurnitureDepth(Point square) const { return GetDepth(square) - SquareDepthInterval / 2; }
   int GetShopWindowDepth() const { return GetDepth(ShopWindowPoint()) - 20; }
   int GetCharacterDepth(Point square) const { return GetDepth(square) - 1; }

@@ -81,8 +81,6 @@ class CafeMapInfo : public CafeMapGeometry {
   static std::vector<Point> GetAroundPlacePoint(bool isFourDirection, Point square, int widthX, int widthY);
 
   // --- walking ---
-  // The square's place in the path finder's table.
-  int GetIndex(int x, int y) const { return x + y * UserReleaseHorizontal; }
   // Whether a square belongs to the floor; who is forced may leave it.
   bool CheckOverAreaPlacement(int pointX, int pointY, bool isForcePassing) const;
   // Whether one may walk there: free squares, what people walk over, and free chairs. Who is forced walks

@@ -31,12 +31,7 @@ constexpr std::array<std::string_view, 13> SceneName = {
     "Blank",    "Title",  "Cafe",       "Puzzle",     "Gacha",     "AvatarModify", "ClerkSelect",
     "Purchase", "Friend", "LoginBonus", "DebugScene", "SoundTest", "AdventureTest"};
 
-constexpr float DDialogOpenCloseTime = 0.2f;  // seconds
-constexpr float DSceneFadeTime = 0.5f;        // of each half of a change
-
-// Colours inside labels.
-constexpr std::string_view FontColNormal = "[3B2E22]";
-constexpr std::string_view FontColRed = "[F02E00]";
+constexpr float DSceneFadeTime = 0.5f;  // seconds of each half of a change
 
 }  // namespace CommonDefine
 

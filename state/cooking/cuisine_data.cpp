@@ -15,11 +15,6 @@ auto IsAt(uint64_t id, uint64_t uniqueId) {
   return [=](const CuisineDeployData& place) { return place.id == id && place.uniqueid == uniqueId; };
 }
 
-int MostAt(uint64_t id) {
-  return id == CafeDefine::DStockId ? CafeDefine::DCuisineMaxStockCount
-                                    : CafeDefine::DCateringTableMaxTrayCount;
-}
-
 }  // namespace
 
 CuisineData::CuisineData(uint64_t cuisineId) : data(cuisineId, 0), CookSkill(cuisineId, 0, 0, false) {}
@@ -68,16 +63,6 @@ void CuisineData::ChangeItem(uint64_t id, uint64_t uniqueId, int count) {
   if (IsStock({id, uniqueId})) EventStockChange(*this);
 }
 
-bool CuisineData::TryAddItem(uint64_t id, uint64_t uniqueId, int count) const {
-  return Count(id, uniqueId) + count <= MostAt(id);
-}
-
-bool CuisineData::AddItem(uint64_t id, uint64_t uniqueId, int count) {
-  if (!TryAddItem(id, uniqueId, count)) return false;
-  ChangeItem(id, uniqueId, Count(id, uniqueId) + count);
-  return true;
-}
-
 bool CuisineData::MinusItem(uint64_t uniqueId, int count) {
   const auto tray = std::ranges::find(places_, uniqueId, &CuisineDeployData::uniqueid);
   if (tray == places_.end()) return false;
@@ -89,19 +74,6 @@ bool CuisineData::MinusItem(uint64_t uniqueId, int count) {
 
 void CuisineData::removeTrayedCuisine() {
   std::erase_if(places_, [](const CuisineDeployData& place) { return !IsStock(place); });
-}
-
-CuisineData::Stocked CuisineData::StockAdd(int count) {
-  const int room = std::max(CafeDefine::DCuisineMaxStockCount - StockCount(), 0);
-  const int added = std::clamp(count, 0, room);
-  ChangeStockItem(StockCount() + added);
-  return {added, std::max(count, 0) - added};
-}
-
-bool CuisineData::StockTake(int count) {
-  if (count < 1 || count > StockCount()) return false;
-  ChangeStockItem(StockCount() - count);
-  return true;
 }
 
 }  // namespace game

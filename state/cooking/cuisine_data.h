@@ -43,30 +43,16 @@ class CuisineData {
   bool CheckStocked() const { return StockCount() > 0; }
   // On one tray, by its ClientUniqueId.
   int CountOnTray(uint64_t uniqueId) const;
-  bool IsThereCookByClientUniqueId(uint64_t uniqueId) const { return CountOnTray(uniqueId) > 0; }
 
   // --- changes ---
   // So many lie there now.
   void ChangeItem(uint64_t id, uint64_t uniqueId, int count);
   void ChangeStockItem(int count) { ChangeItem(0, 0, count); }
-  // Whether so many more fit there, 9999 into the stock and 999 on a tray; AddItem adds them if they do.
-  bool TryAddItem(uint64_t id, uint64_t uniqueId, int count) const;
-  bool AddItem(uint64_t id, uint64_t uniqueId, int count);
   // Guests eat from a tray. True when it is empty now: its furniture wants to be drawn again.
   bool MinusItem(uint64_t uniqueId, int count);
-  void RemoveItem(uint64_t id, uint64_t uniqueId) { ChangeItem(id, uniqueId, 0); }
   // Only the stock stays.
   void removeTrayedCuisine();
 
-  // Puts as many into the stock as fit.
-  struct Stocked {
-    int added;
-    int overflow;
-  };
-  Stocked StockAdd(int count);
-  // False, and nothing happens, if there aren't so many.
-  bool StockTake(int count);
-  void StockClear() { ChangeStockItem(0); }
   // The number in stock has changed.
   base::Event<const CuisineData&> EventStockChange;
 

@@ -24,12 +24,6 @@ std::shared_ptr<FoodData> GameDataFoodInfo::GetFoodData(uint64_t foodId) const {
   return found == foods_.end() ? nullptr : *found;
 }
 
-std::shared_ptr<FoodData> GameDataFoodInfo::GetFoodDataByPuzzleId(uint64_t puzzleFoodId) const {
-  const auto found =
-      std::ranges::find_if(foods_, [&](const auto& food) { return food->PuzzleFoodId == puzzleFoodId; });
-  return found == foods_.end() ? nullptr : *found;
-}
-
 int GameDataFoodInfo::GetCount(uint64_t foodId) const {
   const auto food = GetFoodData(foodId);
   return food ? food->Count : 0;

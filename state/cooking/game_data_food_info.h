@@ -16,16 +16,13 @@ namespace game {
 
 class FoodData;
 
-// Foods are asked for by the id that recipes and the server know, FoodData::CafeFoodId, unless the name says
-// otherwise.
+// Foods are asked for by the id that recipes and the server know, FoodData::CafeFoodId.
 class GameDataFoodInfo {
  public:
   const std::vector<std::shared_ptr<FoodData>>& Food() const { return foods_; }
   // Null for one that the player has never had; a food that is used up stays, with a count of 0.
   std::shared_ptr<FoodData> GetFoodData(uint64_t foodId) const;
-  std::shared_ptr<FoodData> GetFoodDataByPuzzleId(uint64_t puzzleFoodId) const;
   int GetCount(uint64_t foodId) const;
-  bool ContainsCount(uint64_t foodId) const { return GetCount(foodId) != 0; }
 
   // Whether all that a recipe needs is there.
   bool IsNeedFoodFill(const std::vector<CuisineMasterData::RequiredFood>& needed) const;

@@ -58,10 +58,6 @@ base::DateTime EventScheduleInfo::GetScheduleEndTime(uint64_t id, Schedulable ty
   return period ? period->_end_datetime : base::DateTime::Min();
 }
 
-bool EventScheduleInfo::CheckScheduleRecent(uint64_t id, Schedulable type) const {
-  return !ScheduleOf(id, type);
-}
-
 // --- the points of one event ---
 
 bool EventPointData::IsInSession() const {

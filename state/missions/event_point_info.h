@@ -31,8 +31,6 @@ class EventScheduleInfo {
   // The smallest date for what has no period; the largest for an end that never comes.
   base::DateTime GetScheduleStartTime(uint64_t id, Schedulable type) const;
   base::DateTime GetScheduleEndTime(uint64_t id, Schedulable type) const;
-  // It is always open, because nothing schedules it.
-  bool CheckScheduleRecent(uint64_t id, Schedulable type) const;
 
  private:
   std::vector<std::shared_ptr<const wire::ScheduleRecentSetting>> settings_;

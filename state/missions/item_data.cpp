@@ -95,9 +95,6 @@ void ItemData::AddItem() const {
 std::string ItemUtil::GetItemName(Wealth kind, uint64_t id) {
   return FaceOf(kind, id).name;
 }
-uint64_t ItemUtil::GetItemIconId(Wealth kind, uint64_t id) {
-  return FaceOf(kind, id).icon;
-}
 int ItemUtil::GetItemRarity(Wealth kind, uint64_t id) {
   return FaceOf(kind, id).rarity;
 }

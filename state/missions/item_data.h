@@ -38,7 +38,6 @@ namespace ItemUtil {
 // Empty or 0 for what doesn't exist.
 std::string GetItemName(Wealth kind, uint64_t id);
 std::string GetItemCount(Wealth kind, int count);  // "×3", "1,500"; nothing for cards
-uint64_t GetItemIconId(Wealth kind, uint64_t id);
 int GetItemRarity(Wealth kind, uint64_t id);
 }  // namespace ItemUtil
 

@@ -62,13 +62,6 @@ void CafeOrderInfo::AddArrivalPoint(int addPoint) {
   for (const auto& condition : Special.Conditions) condition->AddArrivalPoint(addPoint);
 }
 
-std::vector<std::pair<CustomerType, uint64_t>> CafeOrderInfo::GetCloseOrderList() {
-  std::vector<std::pair<CustomerType, uint64_t>> closed;
-  for (const auto& order : Special.TakeClosed()) closed.emplace_back(order->Type, order->ArrivalCustomerId);
-  for (const auto& order : Vip.TakeClosed()) closed.emplace_back(order->Type, order->ArrivalCustomerId);
-  return closed;
-}
-
 const OrderConditions& CafeOrderInfo::GetCondition(CustomerType type) const {
   static const OrderConditions none;
   switch (type) {

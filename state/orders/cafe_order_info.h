@@ -34,8 +34,6 @@ class CafeOrderInfo {
   StepOrders<VipKind> Vip;
   // The café has earned so much: special guests come the sooner.
   void AddArrivalPoint(int addPoint);
-  // Whose order the server has closed since the last call, by kind and ArrivalCustomerId.
-  std::vector<std::pair<CafeDefine::CustomerType, uint64_t>> GetCloseOrderList();
 
   // The conditions of takeout guests, special guests or VIPs.
   const OrderConditions& GetCondition(CafeDefine::CustomerType type) const;

@@ -50,14 +50,6 @@ int GameDataAvatarInfo::ConvertServerSymbolToPartAnim(int slot) {
   return slot >= 1 && slot <= 5 ? slot : kClothesPart;
 }
 
-int GameDataAvatarInfo::ConvertTypeIdToSortId(uint64_t avatarCostumeId) {
-  const auto* costume = master::Get<wire::AvatarCostume>(avatarCostumeId);
-  if (!costume) return 0;
-  if (costume->_equipable_type == AvatorCostume::Cloth) return costume->_equipable_sort_priority == 2;
-  const auto colors = CollectColorsByIdSort(costume->_equipable_type, costume->_equipable_sort_priority);
-  return colors.size() > 1 && colors[1]->_avatar_costume_color_id == costume->_avatar_costume_color_id;
-}
-
 // --- the wardrobe ---
 
 std::vector<const wire::AvatarCostume*> GameDataAvatarInfo::CollectColorsByIdSort(int type, int sortId) {

@@ -34,8 +34,6 @@ class GameDataAvatarInfo {
   // Clothes alone.
   static FigureParts GetAvatarCostumeParts(uint64_t avatarCostumeId);
   static int ConvertServerSymbolToPartAnim(int slot);
-  // Which of its two drawings a worn costume takes, 0 or 1.
-  static int ConvertTypeIdToSortId(uint64_t avatarCostumeId);
 
   // --- the wardrobe ---
   // The colours in which an item exists.

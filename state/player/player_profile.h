@@ -11,10 +11,7 @@ struct PlayerProfile {
   static inline std::string AccountID;     // in decimal; empty before the first login
   static inline std::string AccountToken;  // the server's secret with this player
   static inline std::string LastRevision;  // of the master data that was last downloaded whole
-  static inline int32_t ServerIndex = 0;   // in the table of game/frame/server.h
-
-  static constexpr int32_t Platform = 2;
-  static constexpr int32_t AppVersion = 121;
+  static inline int32_t ServerIndex = 0;   // in the table of state/reply/server.h
 
   static void Load();
   // The account by which the player is logged in; saves it. At the first start another game on this machine

@@ -56,16 +56,6 @@ void UserInfo::Buff::UpdateItemEffect(const wire::List<wire::UserCafeEffect>& ef
 
 // --- status ---
 
-void UserInfo::Status::SetCoin(int64_t coin) {
-  prev_coin_ = Coin;
-  Coin = coin;
-}
-
-void UserInfo::Status::SetFriendPoint(int64_t points) {
-  prev_friend_point_ = FriendPoint;
-  FriendPoint = points;
-}
-
 float UserInfo::Status::ReviewsExpProgress() const {
   if (IsLevelUp() || ReviewsLevelPrev == ReviewsLevelMax) return 1;
   if (ReviewsExpNext <= 0) return 0;
@@ -79,7 +69,7 @@ bool UserInfo::Status::IsExistAndAssitedTodayInId(uint64_t id, Assistable type) 
 }
 
 void UserInfo::Status::AddCoin(int64_t amount) {
-  SetCoin(Coin + amount);
+  Coin += amount;
   DidCoinUpdate(Coin, amount);
 }
 
@@ -123,15 +113,12 @@ void UserInfo::Status::UpdateData(const wire::User& user) {
   CafeName = user._cafe_name;
   EventChangeCafeName();
   ReviewsLevel = ReviewsLevelPrev = user._lv;
-  SetCoin(user._coin);
-  SetFriendPoint(user._friend_point);
+  Coin = user._coin;
+  FriendPoint = user._friend_point;
   PurchasedGem = user._android_gem;
   FreeGem = user._free_gem;
   SpaceExpansionCount = user._add_cafe_space_count;
-  if (AddCuisineStockCount != user._add_dish_stock_num) {
-    AddCuisineStockCount = user._add_dish_stock_num;
-    EventUpdateCuisineStockCount();
-  }
+  AddCuisineStockCount = user._add_dish_stock_num;
   EventUpdateExp(true);
 }
 
@@ -141,8 +128,8 @@ void UserInfo::Status::UpdateTimeData(const wire::User& user) {
   ReviewsLevel = user._lv;
   ReviewsExp = GameDataInfo::Inst().Tutorial->IsStepFirstExist() ? 0 : user._exp;
   ReviewsExpNext = level ? level->_next_up_exp : 0;
-  SetCoin(user._coin);
-  SetFriendPoint(user._friend_point);
+  Coin = user._coin;
+  FriendPoint = user._friend_point;
   PurchasedGem = user._android_gem;
   FreeGem = user._free_gem;
   SpaceExpansionCount = user._add_cafe_space_count;

@@ -71,8 +71,6 @@ class UserInfo {
     int64_t PurchasedGem = 0;
     int64_t FreeGem = 0;
     int64_t Gem() const { return PurchasedGem + FreeGem; }
-    int64_t DiffCoin() const { return Coin - prev_coin_; }  // of the last change
-    int64_t DiffFriendPoint() const { return FriendPoint - prev_friend_point_; }
     base::Event<int64_t, int64_t> DidCoinUpdate;  // now, and what was added on this side
     base::Event<int64_t> DidGemUpdate;
     base::Event<int64_t> DidFriendPointUpdate;
@@ -91,7 +89,6 @@ class UserInfo {
 
     int SpaceExpansionCount = 0;   // of the floor
     int AddCuisineStockCount = 0;  // kinds of dishes that the stock holds beyond the first twenty
-    base::Event<> EventUpdateCuisineStockCount;
     UserInfo::Buff Buff;
 
     // --- help for other players ---
@@ -109,7 +106,7 @@ class UserInfo {
     void TutorialUpdateExpTable();
 
     // --- replies ---
-    // The first word on the player, and after the profile was changed: nothing is celebrated.
+    // The first word on the player: nothing is celebrated.
     void UpdateData(const wire::User& user);
     // Every later one.
     void UpdateTimeData(const wire::User& user);
@@ -117,11 +114,6 @@ class UserInfo {
     void UpdateAssistTodayList(const wire::UserAssistableDetail& detail);
 
    private:
-    void SetCoin(int64_t coin);
-    void SetFriendPoint(int64_t points);
-
-    int64_t prev_coin_ = 0;
-    int64_t prev_friend_point_ = 0;
     std::vector<uint64_t> today_staff_ids_;
     std::vector<uint64_t> today_furniture_ids_;
     base::DateTime last_assist_time_;
@@ -140,7 +132,7 @@ class UserInfo {
   Stamina PuzzleStamina;
 
   // --- replies; an absent record says nothing ---
-  // The login, or a changed profile.
+  // The login.
   void UpdateData(const wire::User* user);
   // All others.
   void UpdateTimeData(const wire::User* user);

@@ -12,10 +12,8 @@ namespace game {
 PuzzleStageMasterData::PuzzleStageMasterData(const wire::Stage& stage)
     : StageId(stage._id),
       StageName(stage._name),
-      StageDetail(stage._detail),
       ReviewsLevel(stage._release_lv),
       UseHeartPoint(stage._cost),
-      PlayLimit(stage._play_limit),
       StagePos{static_cast<int>(stage._world_map_id), stage._position},
       GimmickId{static_cast<int>(stage._gimmick_id1), static_cast<int>(stage._gimmick_id2),
                 static_cast<int>(stage._gimmick_id3)},

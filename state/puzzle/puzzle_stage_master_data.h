@@ -22,10 +22,8 @@ struct PuzzleStageMasterData {
 
   uint64_t StageId;
   std::string StageName;
-  std::string StageDetail;
   int ReviewsLevel;   // café level that opens it
   int UseHeartPoint;  // hearts that a game costs
-  int PlayLimit;
   struct {
     int FieldNo, PosNo;
   } StagePos;                    // on the world map

@@ -16,9 +16,6 @@ class Server {
   };
   static constexpr int32_t JudgeServerIndex = 1;  // where a login can send us, to be reviewed
 
-  // Platform and version by which paths and labels tell this build from others.
-  static constexpr std::string_view NowPlatformName = "android";
-  static constexpr int32_t AppVersion = 121;
   static constexpr std::string_view AppVersionName = "1.2.1";  // for the player
 
   static const std::vector<Info>& server_list();

@@ -16,9 +16,4 @@ uint64_t ChangeCafeLayout::TargetChairId() {
   return 0;
 }
 
-int64_t ChangeCafeLayout::ChairValue() {
-  const auto* chair = master::Get<wire::Furniture>(TargetChairId());
-  return chair ? chair->_price_coin : 0;
-}
-
 }  // namespace game

@@ -17,9 +17,6 @@ class ChangeCafeLayout : public StepBase {
   static uint64_t TargetChairId();
   // Where it belongs.
   static constexpr Point kSquare{2, 2};
-  // What the edit shows as its price. It isn't paid: ChairPay takes nothing.
-  static int64_t ChairValue();
-  static void ChairPay() {}
 
   // The step waits for the chair on its square. The café clears this when it has been let go there.
   bool IsFunitureWaitPlace = false;

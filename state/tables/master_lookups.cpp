@@ -19,13 +19,6 @@ namespace game::master {
 
 using wire::SymbolDefine::ScoreRank;
 
-std::map<ScoreRank, const wire::StageScore*> GetStageScore(uint64_t stageId) {
-  std::map<ScoreRank, const wire::StageScore*> ranks;
-  for (const auto* row : All(&wire::StageScore::_stage_id, stageId))
-    ranks.emplace(ScoreRank{row->_rank}, row);
-  return ranks;
-}
-
 const wire::CardWord* GetPuzzleResultComment(uint64_t cardId, ScoreRank rank) {
   int line = static_cast<int>(rank);
   if (rank == ScoreRank::S) line = 5 + static_cast<int>(CRandom::Inst().Below(2));
@@ -45,15 +38,6 @@ const wire::PurchaseProduct* GetPurchaseProduct(std::string_view productId, doub
     if (is_ours && (!isYen || row->_price_jpy == static_cast<int>(price))) return row;
   }
   return nullptr;
-}
-
-const wire::EventMissionGroup* GetEventMissionGroup() {
-  const auto groups = Table<wire::EventMissionGroup>();
-  const EventScheduleInfo& schedule = *GameDataInfo::Inst().ScheduleInfo;
-  for (const wire::EventMissionGroup& group : groups) {
-    if (schedule.GetScheduleEndTime(group._event_id, Schedulable::Events) > DateTimeNow()) return &group;
-  }
-  return groups.empty() ? nullptr : &groups[0];
 }
 
 uint64_t GetOpenEventMissionId() {

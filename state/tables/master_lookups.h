@@ -1,7 +1,6 @@
 #pragma once
 // Questions to the master data that need more than one look into a table.
 
-#include <map>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -13,9 +12,7 @@
 namespace wire {
 struct AdventureScript;
 struct CardWord;
-struct EventMissionGroup;
 struct PurchaseProduct;
-struct StageScore;
 }  // namespace wire
 
 namespace game::master {
@@ -38,8 +35,6 @@ const wire::ItemPuzzle* GetStageItemPickUp(const std::vector<uint64_t>& items,
   }
   return nullptr;
 }
-// What each rank of a stage takes and gives.
-std::map<wire::SymbolDefine::ScoreRank, const wire::StageScore*> GetStageScore(uint64_t stageId);
 // What a card says to a result; for the two highest ranks one of two lines. Null if it says nothing.
 const wire::CardWord* GetPuzzleResultComment(uint64_t cardId, wire::SymbolDefine::ScoreRank rank);
 
@@ -53,8 +48,6 @@ bool IsExistCharacterSpecial(uint64_t cardId);
 const wire::PurchaseProduct* GetPurchaseProduct(std::string_view productId, double price, bool isYen);
 
 // --- missions, login bonus ---
-// The missions of the event that runs, or that ran first; null without any.
-const wire::EventMissionGroup* GetEventMissionGroup();
 // The first event in the table that runs and has missions; 0 if none does.
 uint64_t GetOpenEventMissionId();
 uint64_t GetBeginnerMissionLastPageId();

@@ -160,9 +160,7 @@ TEST_F(AssetBundleTest, ABundleLivesAsLongAsSomebodyHoldsIt) {
   manager.GetAssetBundle("Puzzle_Art", puzzle, take);
   manager.GetAssetBundle("puzzle_art.dat", puzzle, take);
   EXPECT_TRUE(held.empty() && manager.isAssetGetNow());
-  bool told = false;
-  manager.AddLoadEndCallBack([&] { told = true; });
-  StepUntil([&] { return told; });
+  StepUntil([&] { return !manager.isAssetGetNow(); });
   manager.GetAssetBundle("puzzle_art", puzzle, take);  // answers at once
   ASSERT_EQ(held.size(), 3u);
   EXPECT_TRUE(held[0] && held[0] == held[1] && held[1] == held[2]);

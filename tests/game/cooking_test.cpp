@@ -35,32 +35,11 @@ class CookingTest : public ThingsTest {
   }
 };
 
-TEST_F(CookingTest, TheStockTakesWhatFits) {
-  CuisineData toast(kToast);
-  int told = 0;
-  toast.EventStockChange.Add([&](const CuisineData&) { ++told; });
-
-  toast.ChangeStockItem(9990);
-  EXPECT_FALSE(toast.AddItem(0, 0, 10)) << "all or nothing";
-  EXPECT_EQ(toast.StockCount(), 9990);
-  const auto stocked = toast.StockAdd(20);
-  EXPECT_EQ(stocked.added, 9);
-  EXPECT_EQ(stocked.overflow, 11);
-  EXPECT_EQ(toast.StockCount(), 9999);
-  EXPECT_EQ(told, 2);
-
-  EXPECT_FALSE(toast.StockTake(10000));
-  EXPECT_TRUE(toast.StockTake(9999));
-  EXPECT_FALSE(toast.CheckStocked());
-  EXPECT_EQ(told, 3);
-}
-
 TEST_F(CookingTest, GuestsEmptyATray) {
   CuisineData toast(kToast);
   toast.ChangeStockItem(4);
-  EXPECT_FALSE(toast.AddItem(kCounter, kTray, 1000)) << "a new tray has its limit too";
-  EXPECT_TRUE(toast.AddItem(kCounter, kTray, 3));
-  toast.AddItem(kCounter, kOtherTray, 2);
+  toast.ChangeItem(kCounter, kTray, 3);
+  toast.ChangeItem(kCounter, kOtherTray, 2);
   EXPECT_EQ(toast.TotalItemCount(), 9);
   EXPECT_FALSE(toast.MinusItem(kTray, 2));
   EXPECT_EQ(toast.CountOnTray(kTray), 1);

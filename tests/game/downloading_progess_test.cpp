@@ -20,7 +20,6 @@ TEST(DownloadingProgess, CountsFilesAndTheirParts) {
   EXPECT_EQ(data.DownloadEndCount(), 3);
   EXPECT_EQ(data.LeftFileNum(), 5);
   EXPECT_FLOAT_EQ(data.ProgressValue(), 0.4375f);
-  EXPECT_FLOAT_EQ(data.ProgressValueRetryed(16), 11 / 16.f);
   data.AddDownloadEndNum(5);
   EXPECT_EQ(data.ProgressValue(), 1);
   EXPECT_EQ(changes, 5);

@@ -73,10 +73,8 @@ TEST_F(MasterLookupsTest, MissionsOfTheRunningEvent) {
     }));
   };
   schedule(Minutes(1));
-  EXPECT_EQ(master::GetEventMissionGroup()->_id, 3u);
   EXPECT_EQ(master::GetOpenEventMissionId(), 13u);
   schedule(-Minutes(1));
-  EXPECT_EQ(master::GetEventMissionGroup()->_id, 1u);
   EXPECT_EQ(master::GetOpenEventMissionId(), 0u);
 
   master::Set<wire::BeginnerMissionPage>({{5, 3}, {6, 1}, {7, 3}, {8, 2}});

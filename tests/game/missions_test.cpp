@@ -106,7 +106,6 @@ TEST_F(MissionsTest, ThingsAreOpenWithinTheirPeriod) {
   }
   EXPECT_EQ(schedules.GetScheduleEndTime(9, Schedulable::Gachas), base::DateTime::Max());
   EXPECT_EQ(schedules.GetScheduleEndTime(4, Schedulable::Stages), base::DateTime::Min());
-  EXPECT_TRUE(schedules.CheckScheduleRecent(5, Schedulable::Stages));
 }
 
 TEST_F(MissionsTest, EventPointsOpenStoriesOnce) {

@@ -84,10 +84,9 @@ TEST_F(OrdersTest, ClosedOrdersAreReportedOnce) {
   orders_.Special.UpdateCloseData(
       ListOf<wire::UserArrivalSpecialCustomer>({Guest(30, kClear), Guest(31, kTimeup)}));
   orders_.Vip.UpdateCloseData(ListOf<wire::UserArrivalVipCustomer>({{._id = 32, ._vip_customer_id = 6}}));
-  EXPECT_THAT(orders_.GetCloseOrderList(),
-              ElementsAre(Pair(CustomerType::Special, 30), Pair(CustomerType::Special, 31),
-                          Pair(CustomerType::VIP, 32)));
-  EXPECT_TRUE(orders_.GetCloseOrderList().empty());
+  EXPECT_EQ(orders_.Special.TakeClosed().size(), 2u);
+  EXPECT_EQ(orders_.Vip.TakeClosed().size(), 1u);
+  EXPECT_TRUE(orders_.Special.TakeClosed().empty());
   EXPECT_EQ(TakeNotice(), "【オーダークリア】\nモモ\nオーダークリアしました");
   EXPECT_EQ(TakeNotice(), std::nullopt);
 }

@@ -245,13 +245,13 @@ TEST_F(KitchenTest, FoodsAreReplacedOrMergedAndUsedUpWhole) {
   foods.ReplaceData(ListOf<wire::UserFood>({{1, 1, 3}, {2, 2, 5}, {9, 888, 1}}));
   foods.MergeData(ListOf<wire::UserFood>({{1, 1, 4}, {3, 3, 1}}));
   EXPECT_EQ(foods.Food().size(), 3u);
-  EXPECT_EQ(foods.GetFoodDataByPuzzleId(103)->Count, 1);
+  EXPECT_EQ(foods.GetCount(3), 1);
 
   EXPECT_FALSE(foods.MinusFood({{2, 1}, {1, 5}}));
   EXPECT_EQ(foods.GetCount(2), 5);
   EXPECT_TRUE(foods.MinusFood({{2, 1}, {1, 4}}));
   EXPECT_EQ(foods.GetCount(2), 4);
-  EXPECT_FALSE(foods.ContainsCount(1));
+  EXPECT_EQ(foods.GetCount(1), 0);
   foods.ReplaceData({});
   EXPECT_EQ(foods.Food().size(), 3u);
   foods.ReplaceData(ListOf<wire::UserFood>({}));

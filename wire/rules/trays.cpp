@@ -42,8 +42,4 @@ base::Span TrayTime(int32_t count, int32_t per_unit, float seconds_per_unit) {
   return base::Span::Seconds(static_cast<double>(seconds_per_unit) * (count / std::max(per_unit, 1)));
 }
 
-int32_t CoinPerUnit(int32_t price, int32_t percent, int32_t per_unit) {
-  return WithPercent(price, percent) * per_unit;
-}
-
 }  // namespace wire::rules

@@ -29,8 +29,4 @@ float SecondsPerUnit(base::Span usual, int32_t speed_percent, int32_t tables_wit
 // How long a tray lasts that is set out now: its end less its start.
 base::Span TrayTime(int32_t count, int32_t per_unit, float seconds_per_unit);
 
-// Coins of one unit of dishes with a price at the player's grade; the percentage comes from the café's
-// effects.
-int32_t CoinPerUnit(int32_t price, int32_t percent, int32_t per_unit);
-
 }  // namespace wire::rules
