@@ -6,7 +6,6 @@
 #include "engine/ui/layouts.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/startup/asset_bundle_manager.h"
-#include "game/startup/scene_audio.h"
 #include "state/common/debug_info.h"
 
 namespace game {
@@ -31,7 +30,7 @@ bool HasPictures(const Object& screen) {
 }  // namespace
 
 void PuzzleSceneBase::Describe(Description& d) {
-  d.Fields<&PuzzleSceneBase::camera_, &PuzzleSceneBase::addPanelView_, &PuzzleSceneBase::audioController_>();
+  d.Fields<&PuzzleSceneBase::addPanelView_>();
 }
 COMPONENT(PuzzleSceneBase)
 

@@ -4,12 +4,11 @@
 #include <functional>
 #include <string>
 
-#include "engine/draw/camera.h"
+#include "engine/object/object.h"
+#include "engine/routine/routine.h"
 #include "state/names.h"
 
 namespace game {
-
-class PuzzleAudioController;
 
 // Shows the map when the scene opens, and changes it for a game and back behind a black curtain, without
 // leaving the scene. The result stands inside the game's screen.
@@ -21,9 +20,6 @@ class PuzzleSceneBase : public Component {
   static PuzzleSceneBase* GetClass(const Component& child) {
     return child.object().GetAbove<PuzzleSceneBase>();
   }
-
-  Camera& Cam() const { return *camera_; }
-  PuzzleAudioController& AudioController() const { return *audioController_; }
 
   // Puts another screen, a layout, in the place of the one that is shown. `didEnd` gets it while it is still
   // hidden; the old one has gone by then, so hand on by value what you need of it. `didFadeEnd` comes when
@@ -38,9 +34,7 @@ class PuzzleSceneBase : public Component {
  private:
   Routine Change(std::string layout, std::function<void(Object&)> didEnd, std::function<void()> didFadeEnd);
 
-  Ref<Camera> camera_;
   Ref<Object> addPanelView_;  // the screen is its only child
-  Ref<PuzzleAudioController> audioController_;
   RoutineHandle change_;
 };
 
