@@ -5,10 +5,8 @@
 #include "game/gacha/gacha_effect_view.h"
 #include "game/gacha/gacha_result_controller.h"
 #include "game/gacha/gacha_staging_controller.h"
-#include "game/startup/login_manager.h"
+#include "game/show/fetch.h"
 #include "state/reply/server.h"
-#include "state/tables/master.h"
-#include "wire/structures/master_cards.h"
 
 namespace game {
 
@@ -32,7 +30,7 @@ class ShowGacha : public Component {
 
  private:
   Routine Play(Draw draw) {
-    if (master::Table<wire::Card>().empty()) co_await Fetch();
+    co_await FetchGame(*this);  // the show has neither names nor pictures of prizes
     const auto prizes = PrizesOf(draw);
     if (draw == Draw::Plain) {
       auto& staging = *InstantiateAs<GachaStagingController>(Staging_);
@@ -42,14 +40,6 @@ class ShowGacha : public Component {
       co_await EffectView_->Show(prizes);
       if (draw == Draw::Ten) co_await Ask<GachaResultController>(prizes);
     }
-  }
-
-  // Of prizes the show has neither names nor pictures. The game's server has them.
-  Routine Fetch() {
-    auto& login = GetOrAdd<LoginManager>();
-    co_await Called([&](auto end) { login.StartLogin([end](const BRMResponse&) { end(); }); });
-    co_await Called([&](auto end) { login.StartDownloadList([end](float) { end(); }); });
-    co_await Called([&](auto end) { login.StartDataDownload(end); });
   }
 
   static std::vector<GachaPrize> PrizesOf(Draw draw) {

@@ -6,10 +6,10 @@
 #include "engine/routine/called.h"
 #include "engine/ui/animator.h"
 #include "engine/ui/layouts.h"
-#include "game/data/param_manager.h"
 #include "game/frame/life_cycle_manager.h"
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_skill_base.h"
+#include "game/show/fetch.h"
 #include "game/startup/asset_bundle_manager.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/character_data.h"
@@ -20,7 +20,6 @@
 #include "state/puzzle/puzzle_gimmick_base.h"
 #include "state/reply/server.h"
 #include "wire/structures/user_cards.h"
-#include "wire/type.h"
 
 namespace game {
 
@@ -32,7 +31,11 @@ class ShowPuzzle : public Component {
     d.Handlers<&ShowPuzzle::OnCard, &ShowPuzzle::OnStage>();
   }
 
-  void OnStart() override { OnCard(100); }
+  void OnStart() override {
+    if (Server::Url().empty()) return LblName_->SetText("./play --show なら、ここで遊べます。");
+    fetch_ = Start(Fetch());
+    OnCard(100);
+  }
   void OnCard(int card) { Play(1, card, false); }
   void OnStage(int stage) { Play(stage, 100, true); }
 
@@ -49,8 +52,13 @@ class ShowPuzzle : public Component {
   }
 
  private:
+  Routine Fetch() {
+    co_await FetchGame(*this);
+    GameDataInfo::Inst().StageInfo->SetStageDataListFromMaster();
+  }
+
   void Play(int stage, int card, bool waits_for_gimmick) {
-    if (Server::Url().empty()) return LblName_->SetText("./play --show なら、ここで遊べます。");
+    if (Server::Url().empty()) return;
     play_.Stop();
     play_ = Start(PlayOn(static_cast<uint64_t>(stage), static_cast<uint64_t>(card), waits_for_gimmick));
   }
@@ -59,8 +67,7 @@ class ShowPuzzle : public Component {
     constexpr float kAhead = 4;
     Now_->SetActive(false);
     GameDataPuzzleStageInfo& stages = *GameDataInfo::Inst().StageInfo;
-    if (stages.StageData().empty()) co_await Load();
-    if (stages.StageData().empty()) co_return;  // nobody answers
+    co_await Until([this] { return !fetch_.IsRunning(); });
     wire::UserCard partner;
     partner._id = stages.PuzzleCharacterId = card;
     partner._card_id = card;
@@ -101,32 +108,10 @@ class ShowPuzzle : public Component {
     return has_come;
   }
 
-  // What the title downloads, but without an account.
-  Routine Load() {
-    wire::List<std::string> tables;
-    for (const wire::Type& type : wire::AllTypes()) {
-      if (type.Role() == wire::Role::Table) tables.push_back(std::string(type.Name()));
-    }
-    ParamManager::Inst().Init(Server::Url() + "masterdata", tables);
-    ParamManager::Inst().ClearLocalCaches(tables);  // nobody says which have changed
-    Server::SetAssetBundleUrl(Server::Url());
-    if (!co_await Called<bool>([](auto end) { ParamManager::Inst().BootLoad({}, end); })) co_return;
-    AssetBundleManager& bundles = *AssetBundleManager::Inst();
-    bundles.GetLocalVersionList("");
-    if (!co_await Called<bool>([&](auto end) { bundles.GetServerVersionList(end); })) co_return;
-    using Files = std::vector<AssetListFile>;
-    const Files files = co_await Called<Files>([&](auto end) { bundles.NewVersionCheck(end); });
-    co_await Called<bool>([&](auto end) {
-      bundles.NewVersionUpdate(
-          files, [](int) {}, end);
-    });
-    GameDataInfo::Inst().StageInfo->SetStageDataListFromMaster();
-  }
-
   Ref<Object> Board_, Now_;  // the second is there from the moment that is to be seen
   Ref<Label> LblName_;
   Ref<PuzzleController> game_;
-  RoutineHandle play_;
+  RoutineHandle fetch_, play_;
 };
 COMPONENT(ShowPuzzle)
 
