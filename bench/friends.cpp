@@ -1,23 +1,14 @@
 #include <fmt/format.h>
 
-#include "base/content.h"
 #include "bench/bench.h"
 #include "bench/watch.h"
-#include "engine/app/rehearsal.h"
-#include "engine/draw/atlas.h"
+#include "bench/whole_game.h"
 #include "engine/draw/renderer.h"
-#include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "game/api/api_base.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/friends/friend_scene_view.h"
 #include "game/friends/visits.h"
-#include "game/tours.h"
-#include "server/api.h"
-#include "server/early.h"
-#include "server/server.h"
-#include "state/player/player_profile.h"
-#include "state/reply/server.h"
 #include "wire/api/puzzle.h"
 
 namespace bench {
@@ -36,14 +27,6 @@ wire::ResponsePuzzleRetire MakeFriends(server::Player& player, const wire::Reque
   return {};
 }
 
-void Play(App& app, std::string_view script) {
-  std::optional<std::string> fault;
-  Rehearsal::Begin(app, std::string(script), base::ContentFolder() / "../bench/shots",
-                   [&](const std::string& why) { fault = why; });
-  while (!fault) app.Step();
-  if (!fault->empty()) throw std::runtime_error(*fault);
-}
-
 void Step(App& app, int frames) {
   for (int frame = 0; frame < frames; ++frame) app.Step();
 }
@@ -56,18 +39,8 @@ void Visit(App& app) {
 }
 
 int Run(Arguments) {
-  setenv("XDG_CACHE_HOME", (base::ContentFolder() / "../bench").c_str(), 1);
-  const auto adjust = [](server::Api& api) {
-    server::StartEarly(api);
-    api.requests().Add(MakeFriends);
-  };
-  server::Server server({.adjust = adjust, .now = [] { return TheClock().WallClock(); }});
-  App app({.offscreen = true});
-  AddPictures(base::ContentFolder() / "share/pictures");
-  game::Server::SetLocalUrl(server.Url());
-  PlayerProfile::ClearAll();
-  SceneFadeManager::StartScene(Scene::Title);
-  Play(app, tours::kStart);
+  WholeGame game([](server::Api& api) { api.requests().Add(MakeFriends); }, Screen::kDesign);
+  App& app = game.app();
 
   TheRenderer().is_watched = false;
   for (int i = 0; i < 3; ++i) Visit(app);  // until all that is kept for later is there

@@ -2,15 +2,11 @@
 
 #include <fmt/format.h>
 
-#include "base/content.h"
 #include "bench/bench.h"
 #include "bench/watch.h"
-#include "engine/app/app.h"
+#include "bench/whole_game.h"
 #include "engine/app/input.h"
 #include "engine/app/reach.h"
-#include "engine/app/rehearsal.h"
-#include "engine/draw/atlas.h"
-#include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "game/api/api_base.h"
 #include "game/frame/scene_fade_manager.h"
@@ -18,12 +14,6 @@
 #include "game/gacha/gacha_result_effect_view.h"
 #include "game/gacha/gacha_select_view.h"
 #include "game/menu/leaving.h"
-#include "game/tours.h"
-#include "server/api.h"
-#include "server/early.h"
-#include "server/server.h"
-#include "state/player/player_profile.h"
-#include "state/reply/server.h"
 #include "wire/api/puzzle.h"
 
 namespace bench {
@@ -63,26 +53,13 @@ class Player : public Component {
 };
 
 int Run(Arguments) {
-  const auto home = base::ContentFolder() / "../bench";
-  setenv("XDG_CACHE_HOME", home.c_str(), 1);
-  const auto adjust = [](server::Api& api) {
-    server::StartEarly(api);
+  WholeGame game([](server::Api& api) {
     api.requests().Add([](server::Player& player, const wire::RequestPuzzleRetire&) {
       player.user.Change()._free_gem = 900 * kDraws;
       return wire::ResponsePuzzleRetire{player.user.Share()};
     });
-  };
-  server::Server server({.adjust = adjust, .now = [] { return TheClock().WallClock(); }});
-  App app({.width = 160, .height = 284, .offscreen = true});  // only this thread counts
-  AddPictures(base::ContentFolder() / "share/pictures");
-  game::Server::SetLocalUrl(server.Url());
-  PlayerProfile::ClearAll();
-  std::optional<std::string> fault;
-  Rehearsal::Begin(app, std::string(tours::kStart), home / "shots",
-                   [&](const std::string& why) { fault = why; });
-  SceneFadeManager::StartScene(Scene::Title);
-  while (!fault) app.Step();
-  if (!fault->empty()) throw std::runtime_error(*fault);
+  });
+  App& app = game.app();
   LeaveFor(Scene::Gacha);
   GachaSelectView* gachas = nullptr;
   while (!gachas || SceneFadeManager::IsChanging()) {

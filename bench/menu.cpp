@@ -1,11 +1,9 @@
 #include <fmt/format.h>
 
-#include "base/content.h"
 #include "bench/bench.h"
 #include "bench/pages.h"
 #include "bench/watch.h"
-#include "engine/draw/atlas.h"
-#include "engine/object/clock.h"
+#include "bench/whole_game.h"
 #include "engine/object/world.h"
 #include "game/cafe/cafe_dialog_manager.h"
 #include "game/menu/credit_controller.h"
@@ -14,10 +12,6 @@
 #include "game/menu/player_info_controller.h"
 #include "game/menu/ui_main_menu_controller.h"
 #include "game/menu/ui_sub_menu_info_controller.h"
-#include "server/early.h"
-#include "server/server.h"
-#include "state/player/player_profile.h"
-#include "state/reply/server.h"
 
 namespace bench {
 namespace {
@@ -34,13 +28,8 @@ const Page kPages[] = {{"recipes", [] { CafeDialogManager::Open(CafeDefine::Dial
                        {"credits", CreditController::Create}};
 
 int Run(Arguments) {
-  setenv("XDG_CACHE_HOME", (base::ContentFolder() / "../bench").c_str(), 1);
-  server::Server server({.adjust = server::StartEarly, .now = [] { return TheClock().WallClock(); }});
-  App app({.width = 160, .height = 284, .offscreen = true});  // only this thread counts
-  AddPictures(base::ContentFolder() / "share/pictures");
-  game::Server::SetLocalUrl(server.Url());
-  PlayerProfile::ClearAll();
-  EnterCafe(app);
+  WholeGame game;
+  App& app = game.app();
 
   auto& menu = *World::Inst().FindComponent<UIMainMenuController>();
   const auto middle = [&] { return FrameTimes(app, kFrames)[kFrames / 2]; };

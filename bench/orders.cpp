@@ -1,23 +1,15 @@
-#include "base/content.h"
 #include "bench/bench.h"
 #include "bench/pages.h"
-#include "engine/app/app.h"
-#include "engine/draw/atlas.h"
-#include "engine/object/clock.h"
+#include "bench/whole_game.h"
 #include "game/api/customer_api.h"
 #include "game/cafe/cafe_dialog_manager.h"
 #include "game/orders/order_detail_controller.h"
 #include "game/orders/order_reward_list.h"
 #include "game/orders/ui_takeout_order_controller.h"
-#include "server/api.h"
-#include "server/early.h"
 #include "server/guest_kinds.h"
-#include "server/server.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
-#include "state/player/player_profile.h"
-#include "state/reply/server.h"
 
 namespace bench {
 namespace {
@@ -46,17 +38,7 @@ void Invite(server::Player& player) {
 }
 
 int Run(Arguments) {
-  setenv("XDG_CACHE_HOME", (base::ContentFolder() / "../bench").c_str(), 1);
-  const auto adjust = [](server::Api& api) {
-    server::StartEarly(api);
-    api.OnNewPlayer(Invite);
-  };
-  server::Server server({.adjust = adjust, .now = [] { return TheClock().WallClock(); }});
-  App app({.width = 160, .height = 284, .offscreen = true});  // only this thread counts
-  AddPictures(base::ContentFolder() / "share/pictures");
-  game::Server::SetLocalUrl(server.Url());
-  PlayerProfile::ClearAll();
-  EnterCafe(app);
+  WholeGame game([](server::Api& api) { api.OnNewPlayer(Invite); });
   const auto order = [] { return GameDataInfo::Inst().CafeInfo->Order->Special.List(true).front(); };
   const Page pages[] = {
       {"list", [] { CafeDialogManager::Open(DialogView::OrderList, {OrderListModel::OrderMode::MyOrder}); }},
@@ -71,7 +53,7 @@ int Run(Arguments) {
                                  {OrderRewardList::Opening{.customerId = order()->CustomerId}});
        }},
       {"takeout", UITakeoutOrderController::Create}};
-  MeasurePages(app, pages);
+  MeasurePages(game.app(), pages);
   return 0;
 }
 

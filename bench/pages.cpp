@@ -2,26 +2,13 @@
 
 #include <fmt/format.h>
 
-#include "base/content.h"
 #include "bench/watch.h"
 #include "engine/app/input.h"
-#include "engine/app/rehearsal.h"
-#include "game/frame/scene_fade_manager.h"
-#include "game/tours.h"
 #include "game/uikit/ui_dialog_view_base.h"
 
 namespace bench {
 
 using namespace game;
-
-void EnterCafe(App& app) {
-  std::optional<std::string> fault;
-  Rehearsal::Begin(app, std::string(tours::kStart), base::ContentFolder() / "../bench/shots",
-                   [&](const std::string& why) { fault = why; });
-  SceneFadeManager::StartScene(Scene::Title);
-  while (!fault) app.Step();
-  if (!fault->empty()) throw std::runtime_error(*fault);
-}
 
 namespace {
 

@@ -11,9 +11,6 @@ class App;
 
 namespace bench {
 
-// From the title into the café, for the first time.
-void EnterCafe(engine::App& app);
-
 struct Page {
   std::string_view name;
   std::function<void()> open;

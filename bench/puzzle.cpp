@@ -8,15 +8,12 @@
 #include <array>
 #include <map>
 
-#include "base/content.h"
 #include "base/text.h"
 #include "bench/bench.h"
 #include "bench/watch.h"
-#include "engine/app/app.h"
+#include "bench/whole_game.h"
 #include "engine/app/input.h"
 #include "engine/app/reach.h"
-#include "engine/app/rehearsal.h"
-#include "engine/draw/atlas.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/renderer.h"
 #include "engine/object/clock.h"
@@ -26,10 +23,6 @@
 #include "game/menu/leaving.h"
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_result_controller.h"
-#include "game/tours.h"
-#include "server/api.h"
-#include "server/early.h"
-#include "server/server.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/character_data.h"
 #include "state/common/random.h"
@@ -37,11 +30,9 @@
 #include "state/cooking/game_data_food_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_inventory_info.h"
-#include "state/player/player_profile.h"
 #include "state/player/user_info.h"
 #include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/puzzle/puzzle_chain.h"
-#include "state/reply/server.h"
 #include "tests/game/puzzle_way.h"
 #include "wire/values.h"
 
@@ -229,23 +220,8 @@ int Run(Arguments arguments) {
   };
   const uint64_t only_stage = number(0, 0), games = number(2, 1);
   const std::string_view only_hand = arguments.size() > 1 ? arguments[1] : "";
-  const std::filesystem::path home = base::ContentFolder() / "../bench";
-  setenv("XDG_CACHE_HOME", home.c_str(), 1);
-  const auto adjust = [](server::Api& api) {
-    server::StartEarly(api);
-    api.requests().Add(Prepare);
-  };
-  server::Server server({.adjust = adjust, .now = [] { return TheClock().WallClock(); }});
-  App app({.width = 160, .height = 284, .offscreen = true});
-  AddPictures(base::ContentFolder() / "share/pictures");
-  game::Server::SetLocalUrl(server.Url());
-  PlayerProfile::ClearAll();
-  std::optional<std::string> fault;
-  Rehearsal::Begin(app, std::string(tours::kStart), home / "shots",
-                   [&](const std::string& why) { fault = why; });
-  SceneFadeManager::StartScene(Scene::Title);
-  while (!fault) app.Step();
-  if (!fault->empty()) throw std::runtime_error(*fault);
+  WholeGame whole([](server::Api& api) { api.requests().Add(Prepare); });
+  App& app = whole.app();
 
   TheRenderer().is_watched = games == 1;  // more are for scores and memory: draw nothing
   Object& object = Object::Make("Session");
@@ -263,7 +239,7 @@ int Run(Arguments arguments) {
     const double latest = TheClock().Time() + 600;
     while (game.IsRunning()) {
       if (TheClock().Time() > latest) {
-        app.SavePicture(home / "shots/stuck.png");
+        whole.SavePicture("stuck");
         throw std::runtime_error("this game doesn't end; stuck.png shows how it stands");
       }
       const double begin = Worked();

@@ -1,0 +1,49 @@
+#include "bench/whole_game.h"
+
+#include <optional>
+#include <stdexcept>
+
+#include "base/content.h"
+#include "engine/app/rehearsal.h"
+#include "engine/draw/atlas.h"
+#include "engine/object/clock.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/tours.h"
+#include "server/early.h"
+#include "state/player/player_profile.h"
+#include "state/reply/server.h"
+
+namespace bench {
+namespace {
+
+std::filesystem::path Home() {
+  const std::filesystem::path home = base::ContentFolder() / "../bench";
+  setenv("XDG_CACHE_HOME", home.c_str(), 1);
+  return home;
+}
+
+WholeGame::Adjust Early(WholeGame::Adjust adjust) {
+  return [adjust = std::move(adjust)](server::Api& api) {
+    server::StartEarly(api);
+    adjust(api);
+  };
+}
+
+}  // namespace
+
+WholeGame::WholeGame(Adjust adjust, engine::Vec2 window)
+    : home_(Home()),
+      server_({.adjust = Early(std::move(adjust)), .now = [] { return engine::TheClock().WallClock(); }}),
+      app_({.width = static_cast<int>(window.x), .height = static_cast<int>(window.y), .offscreen = true}) {
+  engine::AddPictures(base::ContentFolder() / "share/pictures");
+  game::Server::SetLocalUrl(server_.Url());
+  game::PlayerProfile::ClearAll();
+  std::optional<std::string> fault;
+  engine::Rehearsal::Begin(app_, std::string(game::tours::kStart), home_ / "shots",
+                           [&](const std::string& why) { fault = why; });
+  game::SceneFadeManager::StartScene(game::Scene::Title);
+  while (!fault) app_.Step();
+  if (!fault->empty()) throw std::runtime_error(*fault);
+}
+
+}  // namespace bench
