@@ -23,12 +23,13 @@ std::string NameOf(const wire::UserPresentbox& present) {
 
 void UIPresentReceiveItem::Describe(Description& d) {
   using Item = UIPresentReceiveItem;
-  d.Optionals<&Item::LabelItemName_, &Item::LabelNum_, &Item::LabelCardName_,
+  d.Optionals<&Item::Icon_, &Item::LabelItemName_, &Item::LabelNum_, &Item::LabelCardName_,
               &Item::LabelConvertedItemName_>();
 }
 COMPONENT(UIPresentReceiveItem)
 
 void UIPresentReceiveItem::ShowReceived(const wire::UserPresentbox& present) {
+  Icon_->SetSpriteItem(Wealth{present._wealth_type}, present._wealth_id);
   LabelItemName_->SetText(NameOf(present));
   LabelNum_->SetText("×" + base::WithCommas(present._wealth_count));
 }

@@ -4,6 +4,7 @@
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/scroll.h"
+#include "game/startup/ui_sprite_asset_bundle.h"
 #include "game/uikit/ui_dialog_base.h"
 #include "state/missions/received_presents.h"
 
@@ -18,6 +19,7 @@ class UIPresentReceiveItem : public Component {
   void ShowConverted(const wire::UserPresentbox& present);
 
  private:
+  Ref<UISpriteAssetBundle> Icon_;
   Ref<Label> LabelItemName_, LabelNum_, LabelCardName_, LabelConvertedItemName_;
 };
 
