@@ -79,20 +79,20 @@ Routine NetManager::Run(Job job) {
 }
 
 Routine NetManager::Exchange(Job job, std::shared_ptr<const BRMResponse>& reply) {
-  const std::string url = Server::Url() + std::string(job->request.type().Url());
+  const std::string path(job->request.type().Url());
   wire::RequestBase common = job->common;
   common._session_token = sessionToken_;
   common._api_token = apiToken_;
   base::Log(base::LogLevel::Debug, wire::Dump(job->request, common));
   if (!line_) line_ = std::make_shared<HttpConnection>(HttpTimes{.silence = surroundings.patience});
   std::string error;
-  std::tie(reply, error) =
-      co_await OnWorker([line = line_, url, form = wire::WriteForm(job->request, common)] {
+  std::tie(reply, error) = co_await OnWorker(
+      [line = line_, url = Server::Url() + path, form = wire::WriteForm(job->request, common)] {
         HttpReply http = line->Post(url, form);
         if (!http.IsOk()) return std::pair(std::shared_ptr<const BRMResponse>(), http.error);
         return std::pair(BRMResponse::FromJson(std::move(http.bytes)), std::string());
       });
-  if (!reply) base::LogWarning("{}: {}", job->request.type().Url(), error);
+  if (!reply) base::LogWarning("{}: {}", path, error);
   if (reply && reply->IsReadOk()) TakeTokens(*reply);
   if (reply && reply->ResultCode() == -1) reply = nullptr;  // as good as none
 }
