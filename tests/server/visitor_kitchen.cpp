@@ -87,8 +87,8 @@ base::Span Visitor::TimeOf(const wire::Dish& dish) const {
   return grade->_create_end_time;
 }
 
-// Fills a stove with what will be done in time: by the end of a long visit, or for the next one. Guests who
-// wait go first, and the others' dishes leave them their food.
+// Fills a stove with what will be done in time: by the end of a long visit, or for the next one. What guests
+// wait for goes first, may take longer while he is away, and the other dishes leave it its food.
 int64_t Visitor::Cook() {
   const auto ordered = Ordered();
   Foods kept = FoodsFor(ordered);
@@ -107,14 +107,15 @@ int64_t Visitor::Cook() {
     const double worth = dish->_create_num * (dish->_price + 4 + 2 * dish->_event_point) / cost;
     choices.emplace_back(is_ordered ? 1000 * worth : worth, dish.get());
   }
-  std::ranges::sort(choices, std::greater());
+  std::ranges::stable_sort(choices, std::greater(), [](const auto& choice) { return choice.first; });
   for (const auto* stove : Pieces(Category::Stove)) {
     base::DateTime start = town_.now;
     for (const auto& cooking : cafe_->_user_cooking_list) {
       if (cooking->_user_cafe_furniture_id == stove->_id) start = std::max(start, cooking->_cooking_end_time);
     }
     for (const auto& [worth, dish] : choices) {
-      if (start + TimeOf(*dish) > (Stays() ? leaves_ : returns_)) continue;
+      const bool is_in_time = start + TimeOf(*dish) <= (Stays() ? leaves_ : returns_);
+      if (!is_in_time && (Stays() || !std::ranges::count(ordered, dish))) continue;
       if (Works(wire::RequestCookingSet{stove->_id, dish->_id})) return ++visit_.cooked, 9;
       break;  // it is full
     }
@@ -135,7 +136,7 @@ int64_t Visitor::Gather() {
       help += needed[food] / (6.0 + Count(cafe_->_user_food_list, &wire::UserFood::_food_id, uint64_t{food}));
     places.emplace_back(help / place->_cost, place.get());
   }
-  std::ranges::sort(places, std::greater());
+  std::ranges::stable_sort(places, std::greater(), [](const auto& place) { return place.first; });
   for (const auto& [help, place] : places) {
     if (!Works(wire::RequestPuzzleStart{place->_id, "[]"})) continue;
     // The ranks are made for hands: the third for a slow one, the fifth for a practised one.

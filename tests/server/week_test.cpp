@@ -25,8 +25,8 @@ const std::vector<Appointment> kDay = {{8, 280}, {10, 422}, {25, 161}, {12, 522}
 constexpr struct {
   int32_t level;
   int64_t earned;  // coins since the beginning
-} kPace[] = {{7, 7'600},    {11, 26'000},  {14, 47'000}, {16, 83'000},
-             {18, 115'000}, {20, 152'000}, {21, 190'000}};
+} kPace[] = {{7, 6'800},    {11, 23'000},  {13, 45'000}, {16, 78'000},
+             {18, 107'000}, {19, 143'000}, {21, 180'000}};
 
 int64_t Sum(std::span<const Day> days, auto what) {
   int64_t sum = 0;
@@ -63,10 +63,11 @@ void JudgeDay(std::span<const Day> until_then, Complaints& complaints) {
   };
 
   const auto& [level, coins] = kPace[number - 1];
+  const int64_t all_earned = Sum(until_then, &Visit::earned), earned = Sum(today, &Visit::earned);
   if (std::abs(end.level - level) > 2)
     complain(fmt::format("the café is at level {}, not at {}. (Level)", end.level, level));
-  if (const int64_t earned = Sum(until_then, &Visit::earned); 3 * std::abs(earned - coins) > coins)
-    complain(fmt::format("the café has earned {} coins by now, not {}. (Dish, Reward)", earned, coins));
+  if (3 * std::abs(all_earned - coins) > coins)
+    complain(fmt::format("the café has earned {} coins by now, not {}. (Dish, Reward)", all_earned, coins));
 
   if (Sum(today, [](const Visit& visit) { return visit.news.size(); }) == 0)
     complain("nothing is new: no dish, place, story, guest, title or colleague.");
@@ -74,22 +75,18 @@ void JudgeDay(std::span<const Day> until_then, Complaints& complaints) {
   if (10 * minutes < 7 * planned)
     complain(fmt::format("after {} of {} minutes nothing is left to do. (Grade)", minutes, planned));
   const int64_t cold = Sum(today, &Visit::cold_stoves), stoves = Sum(today, &Visit::stoves);
-  if (3 * cold > stoves) {
-    complain(fmt::format("{} of {} times a stove stays cold for want of food. (StageScore, NeedFood)", cold,
-                         stoves));
-  }
+  if (4 * cold > stoves)
+    complain(fmt::format("{} of {} stoves stay cold for want of food. (StageScore, NeedFood)", cold, stoves));
   if (Sum(today, &Visit::takeouts) == 0) complain("nobody is served at the window. (TakeoutCustomer)");
 
-  const auto has_same_wish = [&](const Day& day) { return day.back().wish == end.wish; };
-  if (end.wish && number >= 3 && std::ranges::all_of(until_then.last(3), has_same_wish)) {
+  if (end.wish > 3 * earned) {
     complain(
-        fmt::format("for three days nothing useful was in reach; the next thing costs {} coins. (Furniture, "
+        fmt::format("the next useful thing costs {} coins, and the whole day brings {}. (Furniture, "
                     "AddCafeSpace)",
-                    end.wish));
+                    end.wish, earned));
   }
-  if (end.coins > 2 * std::max<int64_t>(Sum(today, &Visit::earned), end.wish)) {
+  if (end.coins > 2 * std::max<int64_t>(earned, end.wish))
     complain(fmt::format("there are {} coins, and nothing worth them. (Furniture, AddCafeSpace)", end.coins));
-  }
 }
 
 void JudgeWeek(const std::vector<Day>& days, int32_t jewels, bool has_done_notes, Complaints& complaints) {
