@@ -169,26 +169,32 @@ int64_t Visitor::Deliver() {
     if (Works(wire::RequestCustomerDeliveryTakeout{guest->_id})) return ++visit_.takeouts, 5;
     wanted_[guest->_dish_id] += guest->_dish_count;
   }
-  const bool brought = Bring<SpecialGuests, wire::RequestCustomerDeliverySpecial>(
-                           guests_->_arrival_special_customer_order_list,
-                           &wire::ResponseCustomerDeliverySpecial::_user_arrival_special_customer) ||
-                       Bring<VipGuests, wire::RequestCustomerDeliveryVip>(
-                           guests_->_arrival_vip_customer_order_list,
-                           &wire::ResponseCustomerDeliveryVip::_user_arrival_vip_customer);
+  const bool brought =
+      Bring<SpecialGuests, wire::RequestCustomerDeliverySpecial>(
+          guests_->_arrival_special_customer_list, guests_->_arrival_special_customer_order_list,
+          &wire::ResponseCustomerDeliverySpecial::_user_arrival_special_customer) ||
+      Bring<VipGuests, wire::RequestCustomerDeliveryVip>(
+          guests_->_arrival_vip_customer_list, guests_->_arrival_vip_customer_order_list,
+          &wire::ResponseCustomerDeliveryVip::_user_arrival_vip_customer);
   return brought ? 4 : 0;
 }
 
 template <typename Kind, typename Delivery, typename Reply>
-bool Visitor::Bring(const wire::List<typename Kind::Order>& orders,
-                    std::shared_ptr<typename Kind::Guest> Reply::*guest) {
+bool Visitor::Bring(const wire::List<typename Kind::Guest>& guests,
+                    const wire::List<typename Kind::Order>& orders,
+                    std::shared_ptr<typename Kind::Guest> Reply::*served) {
   for (const auto& order : orders) {
+    const bool is_here = std::ranges::any_of(guests, [&](const auto& guest) {
+      return guest->_id == Kind::GuestOf(*order) && CustomerStatus::Received == guest->_customer_status;
+    });
+    if (!is_here) continue;
     const auto& wish = Kind::Wishes(tables_).Get(Kind::WishOf(*order));
     const std::pair<bool, int32_t> steps[] = {{order->_clear_flag_by_step_1, wish._dish_count_by_step_1},
                                               {order->_clear_flag_by_step_2, wish._dish_count_by_step_2},
                                               {order->_clear_flag_by_step_3, wish._dish_count_by_step_3}};
     for (int32_t step = 1; const auto& [is_done, count] : steps) {
       if (!is_done && Works(Delivery{order->_id, step})) {
-        visit_.orders += CustomerStatus::Clear == ((*phone_.Last<Reply>()).*guest)->_customer_status;
+        visit_.orders += CustomerStatus::Clear == ((*phone_.Last<Reply>()).*served)->_customer_status;
         return true;
       }
       if (!is_done) wanted_[wish._dish_id] += count;

@@ -66,8 +66,8 @@ class Visitor {
   template <typename Kind, typename Touch>
   void TakeOrders(const wire::List<typename Kind::Guest>& here, const wire::List<typename Kind::Guest>& gone);
   template <typename Kind, typename Delivery, typename Reply>
-  bool Bring(const wire::List<typename Kind::Order>& orders,
-             std::shared_ptr<typename Kind::Guest> Reply::*guest);
+  bool Bring(const wire::List<typename Kind::Guest>& guests, const wire::List<typename Kind::Order>& orders,
+             std::shared_ptr<typename Kind::Guest> Reply::*served);
 
   // What he can do, what he likes best first. Each takes some seconds, or none if it can't be done.
   int64_t OpenPresents();
