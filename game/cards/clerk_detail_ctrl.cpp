@@ -1,5 +1,6 @@
 #include "game/cards/clerk_detail_ctrl.h"
 
+#include "engine/draw/camera.h"
 #include "engine/object/description.h"
 #include "game/api/clerk_api.h"
 #include "game/cards/clerk_detail_chara_view.h"
@@ -71,10 +72,12 @@ void ClerkDetailCtrl::ShowExpanded() {
   ObjInfoBlockView_->SetActive(!is_expanded_);
   Collider_->SetEnabled(is_expanded_);
   TextureStilFull_->object().SetActive(is_expanded_ && has_still_);
+  const float height = TheScreen().Area().y, cover = height / Screen::kDesign.y;
+  TextureStilFull_->object().SetScale({cover, cover, 1});
 
   TextureCharacter_->SetPivot(is_expanded_ ? place::bottom : place::top);
   Object& picture = TextureCharacter_->object();
-  picture.SetPosition({0, is_expanded_ ? -530.f : 380.f, 0});
+  picture.SetPosition({0, is_expanded_ ? 38 - height / 2 : 380.f, 0});
   const float scale = is_expanded_ ? 0.7f : 1;
   picture.SetScale({scale, scale, 1});
   if (Manager().DidShowMenu) Manager().DidShowMenu(!is_expanded_);
