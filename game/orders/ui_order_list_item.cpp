@@ -46,7 +46,7 @@ void UIOrderListItem::Show(OrderMode mode) {
   ObjSpecialFrame_->SetActive(!is_vip);
   ObjFriendTime_->SetActive(is_other);
   ObjNormalTime_->SetActive(!is_other);
-  ObjFriendMark_->SetActive(player.FriendInfo->GetPlayerDataByID(order_->TargetUserId) != nullptr);
+  ObjFriendMark_->SetActive(player.FriendInfo->getStates(order_->TargetUserId) == FriendState::Friend);
 
   std::string name = order_->CustomerName;
   if (is_other) name = order_->TargetUserName;
