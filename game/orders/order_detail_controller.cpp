@@ -84,8 +84,8 @@ void OrderDetailController::Describe(Description& d) {
            &OrderDetailController::ButtonRequestHelp_, &OrderDetailController::ButtonHelpList_,
            &OrderDetailController::RewardEffect_, &OrderDetailController::DeliveryView_,
            &OrderDetailController::LblCustomerName_, &OrderDetailController::LblLastTime_,
-           &OrderDetailController::LblCustomerMessage_, &OrderDetailController::CustomerTex_,
-           &OrderDetailController::SkipTouchPanel_>();
+           &OrderDetailController::TextLastTime_, &OrderDetailController::LblCustomerMessage_,
+           &OrderDetailController::CustomerTex_, &OrderDetailController::SkipTouchPanel_>();
   d.Handlers<&OrderDetailController::OnClose, &OrderDetailController::OnSorry,
              &OrderDetailController::OnSkipEffect, &OrderDetailController::OnRewardInfo,
              &OrderDetailController::OnRewardInfoHelp, &OrderDetailController::OnFriendRescue,
@@ -124,6 +124,7 @@ void OrderDetailController::ShowGuest() {
 }
 
 void OrderDetailController::ShowTime() {
+  TextLastTime_->SetActive(!order_->IsAllComplete() && !order_->IsExpire());
   if (order_->IsAllComplete()) return LblLastTime_->SetText("完了");
   if (order_->IsExpire()) {
     if (is_open_) ShowSteps();

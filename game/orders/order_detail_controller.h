@@ -61,7 +61,7 @@ class OrderDetailController : public DialogViewControllerBase {
   Routine ShowHelpers();
 
   std::vector<Ref<Object>> ButtonView_;  // the rows, by step
-  Ref<Object> ObjSpecial_, ObjVIP_, ButtonSorry_, ButtonRequestHelp_, ButtonHelpList_;
+  Ref<Object> ObjSpecial_, ObjVIP_, ButtonSorry_, ButtonRequestHelp_, ButtonHelpList_, TextLastTime_;
   Ref<OrderDetailRewardEffect> RewardEffect_;
   Ref<OrderDetailDeliveryView> DeliveryView_;
   Ref<Label> LblCustomerName_, LblLastTime_, LblCustomerMessage_;
