@@ -124,35 +124,11 @@ FadeCheck& FadeCheck::Create(float duration, int panelDepth, bool isOpen, EDirec
   FadeCheck& effect = *InstantiateAs<FadeCheck>("ScreenEffect/FadeCheck");
   effect.Init(duration, panelDepth);
 
-  Vec2 towards = place::center;
-  switch (direction) {
-    case EDirection::LeftToRight:
-      towards = place::right;
-      break;
-    case EDirection::RightToLeft:
-      towards = place::left;
-      break;
-    case EDirection::TopToBottom:
-      towards = place::bottom;
-      break;
-    case EDirection::BottomToTop:
-      towards = place::top;
-      break;
-    case EDirection::TopLeftBottomRight:
-      towards = place::bottom_right;
-      break;
-    case EDirection::TopRightBottomLeft:
-      towards = place::bottom_left;
-      break;
-    case EDirection::BottomLeftTopRight:
-      towards = place::top_right;
-      break;
-    case EDirection::BottomRightTopLeft:
-      towards = place::top_left;
-      break;
-    default:
-      break;
-  }
+  // Where the cells of an opening wipe go, by EDirection.
+  constexpr Vec2 kTowards[] = {place::center,   place::right,        place::left,        place::bottom,
+                               place::top,      place::bottom_right, place::bottom_left, place::top_right,
+                               place::top_left, place::center,       place::center};
+  const Vec2 towards = kTowards[static_cast<size_t>(direction)];
   const Vec2 pivot = isOpen ? towards : towards * -1;
   const bool keeps_width = direction == EDirection::TopToBottom || direction == EDirection::BottomToTop;
   const bool keeps_height = direction == EDirection::LeftToRight;
