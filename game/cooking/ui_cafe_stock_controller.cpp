@@ -29,7 +29,8 @@ bool IsServed(const CuisineData& dish, int count) {
 void UICafeStockController::Describe(Description& d) {
   UIDialogBase::Describe(d);
   d.Fields<&UICafeStockController::LabelCpacity_, &UICafeStockController::IncleaseStock_,
-           &UICafeStockController::Grid_, &UICafeStockController::WhereToMove_>();
+           &UICafeStockController::Grid_, &UICafeStockController::Empty_,
+           &UICafeStockController::WhereToMove_>();
   d.Handlers<&UICafeStockController::OnClose, &UICafeStockController::OnClickExtendOpen>();
 }
 COMPONENT(UICafeStockController)
@@ -64,6 +65,7 @@ void UICafeStockController::ShowDishes() {
     if (IsServed(*dish, counter_ ? 1 : CafeDefine::DCateringTableMaxTrayCount)) cell.GrayOut();
   }
   Grid_->Reposition();
+  Empty_->SetActive(dishes.empty());
 }
 
 void UICafeStockController::OnClickCuisine(Dish dish) {

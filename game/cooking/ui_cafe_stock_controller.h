@@ -36,7 +36,7 @@ class UICafeStockController : public UIDialogBase<UIDialogViewBase> {
   Routine Donate(Dish dish);
 
   Ref<Label> LabelCpacity_;
-  Ref<Object> IncleaseStock_;
+  Ref<Object> IncleaseStock_, Empty_;
   Ref<Grid> Grid_;
   Ref<UICafeStockMoveController> WhereToMove_;
 

@@ -60,8 +60,9 @@ void UICafeEditFooterView::Describe(Description& d) {
   d.Fields<&UICafeEditFooterView::MainTabs_, &UICafeEditFooterView::SubTabRoot_,
            &UICafeEditFooterView::SubIconNext_, &UICafeEditFooterView::SubIconBack_,
            &UICafeEditFooterView::TouchBlock_, &UICafeEditFooterView::SubPanel_,
-           &UICafeEditFooterView::LabelLimitTime_, &UICafeEditFooterView::Pager_,
-           &UICafeEditFooterView::HowToPlace_, &UICafeEditFooterView::HowToExchange_>();
+           &UICafeEditFooterView::LabelLimitTime_, &UICafeEditFooterView::Empty_,
+           &UICafeEditFooterView::Pager_, &UICafeEditFooterView::HowToPlace_,
+           &UICafeEditFooterView::HowToExchange_>();
   d.Handlers<&UICafeEditFooterView::OnSelectMainTab>();
 }
 
@@ -109,6 +110,7 @@ void UICafeEditFooterView::ShowTabs() {
 void UICafeEditFooterView::UpdateList() {
   const int page = Pager_->Page() - 1;
   list_ = model_->GetFurnitureList();
+  Empty_->SetActive(list_.empty());
   const int pages = (static_cast<int>(list_.size()) + kOnAPage - 1) / kOnAPage;
   Pager_->Init(pages, [this](int page) -> Object& { return CreatePanelOnePage(page); });
   if (page > 0 && pages > 0) Pager_->ChangePage(std::min(page, pages - 1), false);

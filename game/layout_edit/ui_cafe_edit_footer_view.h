@@ -62,7 +62,7 @@ class UICafeEditFooterView : public Component {
   void ShowTabs();
 
   std::vector<Ref<UICafeEditFooterMainTab>> MainTabs_;  // by FurnitureMainTab
-  Ref<Object> SubTabRoot_, SubIconNext_, SubIconBack_, TouchBlock_;
+  Ref<Object> SubTabRoot_, SubIconNext_, SubIconBack_, TouchBlock_, Empty_;
   Ref<Scroll> SubPanel_;
   Ref<Object> HowToPlace_, HowToExchange_;
   Ref<Label> LabelLimitTime_;
