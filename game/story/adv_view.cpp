@@ -66,8 +66,8 @@ Routine AdvView::Play() {
   }
 }
 
-void AdvView::OnFrame(float) {
-  // A window in front may need the taps.
+void AdvView::OnAfterFrame(float) {
+  // Another window may need the taps. After everything else, or the first tap after it would go through.
   const bool is_covered = AndroidInputManager::Inst().IsQuitDialog() || TutorialManager::Util::IsMaskCancel();
   touchPanel_->SetActive(!is_covered);
 }

@@ -40,7 +40,7 @@ class AdvView : public UIDialogViewBase {
   void OnClickLog();
   void OnClickVoice();
 
-  void OnFrame(float delta) override;
+  void OnAfterFrame(float delta) override;
   void OnDestroy() override;
 
  private:

@@ -3,6 +3,7 @@
 #include "engine/draw/camera.h"
 #include "game/frame/app_mng.h"
 #include "game/frame/scene_fade_manager.h"
+#include "game/menu/ui_main_menu_controller.h"
 #include "game/story/adv_controller.h"
 #include "game/story/tutorial/commands.h"
 #include "game/story/tutorial/steps.h"
@@ -29,14 +30,19 @@ Routine PlaceChair(game::ChangeCafeLayout& step) {
   constexpr float kFloor = 0.6f;  // of the screen's height, from below
   const TutorialTouchFilter below(
       [](Vec2 pixel) { return pixel.y < kFloor * static_cast<float>(TheScreen().height()); });
-  RectTarget& sign = RectTarget::CreateLongSign({-119, -231});
+  constexpr float kAbove = 11;
+  Ref<RectTarget> sign;
+  if (Target chair = Target::Named("Item1"); chair.Find()) {
+    const Rect box = chair.Box();
+    sign = RectTarget::CreateLongSign({box.Center().x, box.y + box.height + kAbove});
+  }
   TutorialMessage& words = TutorialMessage::Create(300, "緑のマスにドラッグ＆ドロップしよう。");
   if (step.HowToFunitureHighlight) step.HowToFunitureHighlight();
   Manager::SetButtonExEnable(true);
   Manager::SetStopper(true);
   step.IsFunitureWaitPlace = true;
   co_await Until([&] { return !Manager::IsStopperEnable() || !step.IsFunitureWaitPlace; });
-  sign.FadeClose();
+  if (sign) sign->FadeClose();
   co_await Until([&] { return !step.IsFunitureWaitPlace; });
   if (step.HowToFunitureHighlightOff) step.HowToFunitureHighlightOff();
   words.FadeClose();
@@ -77,18 +83,21 @@ Routine Gacha() {
   co_await Script("First/Gacha10");
   co_await TapUntilStopper({.target = Target::Named("Button_Shop")});
   {
-    constexpr float kFooter = 150;
-    const TutorialTouchFilter no_footer(
-        [](Vec2 pixel) { return pixel.y > kFooter * TheScreen().Scale() || AdvController::IsPlaying(); },
+    // The menu would lead away.
+    const TutorialTouchFilter no_menu(
+        [](Vec2 pixel) {
+          const TouchArea* area = Touches::AreaAt(pixel);
+          return !area || !area->object().GetAbove<UIMainMenuController>();
+        },
         TutorialTouchFilter::Wheel::Turns);
     co_await Script("First/Gacha20");
     co_await LockSecond(kBreath);
     Manager::SetButtonExEnable(true);
     co_await Until([&] { return !step.IsNotPlayGacha; });
+    // The result may close just as the new friend's story opens.
+    co_await Until(
+        [&] { return !step.IsNotWatchFirst && !step.IsNotCloseResult && !AdvController::IsPlaying(); });
   }
-  // The result may close just as the new friend's story opens.
-  co_await Until(
-      [&] { return !step.IsNotWatchFirst && !step.IsNotCloseResult && !AdvController::IsPlaying(); });
   Manager::SetButtonExEnable(false);
   co_await Script("First/Gacha30");
   co_await Tap({.target = Target::Named("Button_Cafe")});
