@@ -23,8 +23,8 @@ void CafeCharacterEmotion::DisableIcon() {
   object().SetActive(false);
 }
 
-bool CafeCharacterEmotion::IsEmotion(std::string_view picture) const {
-  Object* sprite = object().Find(picture);
+bool CafeCharacterEmotion::IsTrouble() const {
+  const Object* sprite = object().Find("Sprite");
   return sprite && sprite->IsActive();
 }
 

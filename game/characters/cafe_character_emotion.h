@@ -15,11 +15,9 @@ class CafeCharacterEmotion : public Component {
   void SetTrouble(bool stays = false) { SetIcon("Sprite", stays); }
   void DisableIcon();
 
-  bool IsRejoiceEmotion() const { return IsEmotion("Note"); }
-  bool IsTrouble() const { return IsEmotion("Sprite"); }
+  bool IsTrouble() const;
 
  private:
-  bool IsEmotion(std::string_view picture) const;
   void SetIcon(std::string_view picture, bool stays);
 };
 

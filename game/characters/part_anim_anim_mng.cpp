@@ -72,7 +72,6 @@ COMPONENT(PartAnimAnimMng)
 void PartAnimAnimMng::Init(const CharacterLook& look, std::function<void()> didInitEnd) {
   Take(look, false, [this, didInitEnd = std::move(didInitEnd)](bool fine) {
     if (!fine) figure().SetLook(kSomebody);
-    is_init_ok_ = true;
     PlayAction(Stand);
     if (didInitEnd) didInitEnd();
   });
@@ -153,22 +152,11 @@ void PartAnimAnimMng::PlayAction(EActionName action, std::function<void()> didAn
     SetAngle(angle_ == Left ? Right : Down);
   if (action == now_action_ && manner.lasts) return;
   now_action_ = action;
-  is_paused_ = false;
   const float rate = action == Walk ? kWalkRate : 1;
   figure().eyes().Play(manner.animation, manner.times, rate);
   figure().body().Play(manner.animation, manner.times, rate, std::move(didAnimEnd));
   are_eyes_closed_ = false;
   eye_timer_ = kEyesOpen;
-}
-
-void PartAnimAnimMng::PauseAction(bool on) {
-  is_paused_ = on;
-  figure().body().SetPaused(on);
-  figure().eyes().SetPaused(on);
-}
-
-void PartAnimAnimMng::PauseEyeAction(bool on) {
-  is_eye_paused_ = on;
 }
 
 void PartAnimAnimMng::SetAngle(ECharaAngle angle) {
@@ -178,7 +166,7 @@ void PartAnimAnimMng::SetAngle(ECharaAngle angle) {
 }
 
 void PartAnimAnimMng::OnFrame(float delta) {
-  if (is_paused_ || is_eye_paused_ || !MannerOf(now_action_).blinks || (eye_timer_ -= delta) > 0) return;
+  if (!MannerOf(now_action_).blinks || (eye_timer_ -= delta) > 0) return;
   are_eyes_closed_ = !are_eyes_closed_;
   eye_timer_ = are_eyes_closed_ ? kEyesClosed : kEyesOpen;
   figure().eyes().Play(are_eyes_closed_ ? "closed eyes" : "base");

@@ -31,17 +31,12 @@ class PartAnimAnimMng : public Component {
   // there, and then `didEnd` runs, also if some can't be had. The last choice for a part wins, however long
   // its picture takes.
   void SetParts(const Parts& parts, std::function<void()> didEnd = {});
-  bool isInitOk() const { return is_init_ok_; }
 
   // Does something. Stand, Walk, Sit, Eat, Difficulty and Waiting go on until something else is done, and
   // asking for them again changes nothing. The others are done once; the last pose stays, and `didAnimEnd`
   // runs, but not if something else came before. Who is happy or looks about turns to the player.
   void PlayAction(EActionName action, std::function<void()> didAnimEnd = {});
   EActionName NowAction() const { return now_action_; }
-  // Holds everything still, blinking included, and lets it go on.
-  void PauseAction(bool on);
-  // Without blinking, for small still pictures; with `false` it begins again.
-  void PauseEyeAction(bool on);
 
   void SetAngle(ECharaAngle angle);
   ECharaAngle Angle() const { return angle_; }
@@ -58,12 +53,11 @@ class PartAnimAnimMng : public Component {
   int request_ = 0;
   AssetRef sheets_[2];  // of who is no avatar
   Parts worn_;          // or on its way
-  bool is_init_ok_ = false;
 
   ECharaAngle angle_ = ECharaAngle::Down;
   EActionName now_action_ = EActionName::None;
   float eye_timer_ = 3.5f;  // seconds until the eyes close or open
-  bool are_eyes_closed_ = false, is_paused_ = false, is_eye_paused_ = false;
+  bool are_eyes_closed_ = false;
 };
 
 }  // namespace game
