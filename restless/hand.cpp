@@ -5,6 +5,7 @@
 #include "engine/app/input.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/label.h"
+#include "engine/draw/sprite.h"
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
@@ -278,6 +279,10 @@ void Hand::Watch() {
     for (const char letter : label->text()) {
       if (letter < '0' || letter > '9') sight += letter;
     }
+  }
+  for (const Sprite* sprite : World::Inst().FindComponents<Sprite>()) {  // another tab, another face
+    if (sprite->object().IsActive() && !IsOnMap(*sprite))
+      sight += sprite->name() + (sprite->is_lit() ? "!" : "");
   }
   const double now = TheClock().RealTime();
   if (sight != sight_) {

@@ -37,7 +37,6 @@ He says each fault with what he did before, and plays on. All night:
 )";
 
 constexpr int kFramesASecond = 60;
-constexpr int kSeen = 30;                     // each so many-th frame, if he shall take pictures
 constexpr int64_t kFirstDay = 1'775'000'000;  // in April 2026
 constexpr unsigned kLongestFrame = 120;       // seconds
 constexpr int kStuck = 3;                     // the exit status of a game in which nothing works any more
@@ -65,25 +64,35 @@ void WritePast(const std::filesystem::path& folder, int64_t frames) {
   std::ofstream(folder / "past") << frames << " " << engine::TheClock().WallClock().ToUnix();
 }
 
-// Keeps the pictures of the last deeds, and those that led to a fault.
+// Keeps the pictures of what stood there before the last deeds, and those that led to a fault.
 class Album {
  public:
   Album(engine::App& app, const Journal& journal, std::filesystem::path folder)
-      : app_(app), journal_(journal), folder_(std::move(folder)), faults_(journal.Faults()) {}
+      : app_(app), journal_(journal), folder_(std::move(folder)), faults_(journal.Faults()) {
+    if (!folder_.empty()) std::filesystem::create_directories(folder_ / "last");
+  }
 
-  void Add() {
-    if (folder_.empty()) return;
-    const auto last = folder_ / "last";
-    if (journal_.Faults() != faults_) {
-      faults_ = journal_.Faults();
-      std::filesystem::copy(
-          last, folder_ / fmt::format("fault-{}", faults_),
-          std::filesystem::copy_options::recursive | std::filesystem::copy_options::overwrite_existing);
-    }
-    app_.SavePicture(last / fmt::format("{:02}.png", number_++ % kPictures));
+  // The next frame is one for the album. All others needn't be drawn.
+  void Ask() { engine::TheRenderer().is_watched = !folder_.empty(); }
+  void AddIfAsked() {
+    if (std::exchange(engine::TheRenderer().is_watched, false)) Add();
+  }
+
+  // After a fault: puts aside what is there.
+  void KeepFault() {
+    if (folder_.empty() || journal_.Faults() == faults_) return;
+    faults_ = journal_.Faults();
+    std::filesystem::copy(
+        folder_ / "last", folder_ / fmt::format("fault-{}", faults_),
+        std::filesystem::copy_options::recursive | std::filesystem::copy_options::overwrite_existing);
   }
 
  private:
+  void Add() {
+    KeepFault();
+    app_.SavePicture(folder_ / "last" / fmt::format("{:02}.png", number_++ % kPictures));
+  }
+
   engine::App& app_;
   const Journal& journal_;
   const std::filesystem::path folder_;
@@ -112,19 +121,25 @@ int Live(const Options& options, const std::filesystem::path& folder, int number
 
   Hand hand(seed, app, town, journal);
   Album album(app, journal, options.shots);
-  hand.OnDeed = [&] { album.Add(); };
+  hand.OnDeed = [&] { album.Ask(); };
+  engine::TheRenderer().is_watched = false;
   int64_t frames = past.frames;
   const int64_t end = options.minutes * 60 * kFramesASecond;
   bool works = true;
   while (frames < end && (works = hand.Step()) && app.Step()) {
-    engine::TheRenderer().is_watched = !options.shots.empty() && frames % kSeen == 0;
+    album.AddIfAsked();
     journal.SetTime(static_cast<double>(++frames) / kFramesASecond);
     if (frames % kFramesASecond == 0) {
       alarm(kLongestFrame);
       WritePast(folder, frames);
     }
   }
-  album.Add();
+  if (!works) {
+    album.Ask();
+    app.Step();
+    album.AddIfAsked();
+  }
+  album.KeepFault();
   WritePast(folder, frames);
   journal.Write("the game ends");
   return works ? 0 : kStuck;

@@ -15,7 +15,9 @@ constexpr std::string_view kExpected[] = {
     "BackupInvalidFormatPassword", "BackupNotFoundCode", "BackupInvalidPassword",
     // What the store room's items can't do now.
     "UptensionAlreadyUptensioned", "CustomerSpecialCanNotComing", "CustomerVipCanNotComing",
-    "api/clerk/touch_other: BaseNotClerkTouchTime",  // staff of others are busy, as their visitors can't know
+    // Staff of others are busy, and their dishes nearly done, as visitors can't know.
+    "api/clerk/touch_other: BaseNotClerkTouchTime", "api/cooking/help: CookingNotHelpTime",
+    "Couldn't connect to server",  // told only when it is back
 };
 
 }  // namespace
