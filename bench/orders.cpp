@@ -1,5 +1,6 @@
 #include "bench/bench.h"
 #include "bench/pages.h"
+#include "bench/watch.h"
 #include "bench/whole_game.h"
 #include "game/api/customer_api.h"
 #include "game/cafe/cafe_dialog_manager.h"
@@ -18,6 +19,7 @@ using namespace game;
 using CafeDefine::DialogView;
 
 constexpr uint64_t kGuests = 60;
+constexpr int kUntilFull = 12'000;  // frames, until everybody who has a place is in the café
 
 // More guests than any café has, and all have ordered.
 void Invite(server::Player& player) {
@@ -38,7 +40,9 @@ void Invite(server::Player& player) {
 }
 
 int Run(Arguments) {
+  DrawPlainly();
   WholeGame game([](server::Api& api) { api.OnNewPlayer(Invite); });
+  FrameTimes(game.app(), kUntilFull);
   const auto order = [] { return GameDataInfo::Inst().CafeInfo->Order->Special.List(true).front(); };
   const Page pages[] = {
       {"list", [] { CafeDialogManager::Open(DialogView::OrderList, {OrderListModel::OrderMode::MyOrder}); }},

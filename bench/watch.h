@@ -26,8 +26,16 @@ inline void ForgetTheCard() {
   setenv("GALLIUM_NOOP", "1", 1);
 }
 
+// From now on the plainest way of drawing is taken, for who counts memory: the library that stands in for a
+// card takes and gives back 30 MB as it likes. Before the window opens.
+inline void DrawPlainly() {
+  setenv("SDL_RENDER_DRIVER", "software", 1);
+}
+
+// Large blocks stand in the heap or beside it, as malloc likes: both count.
 inline size_t Heap() {
-  return mallinfo2().uordblks;
+  const auto info = mallinfo2();
+  return info.uordblks + info.hblkhd;
 }
 
 // Knows when a frame is drawn, but not yet shown.
