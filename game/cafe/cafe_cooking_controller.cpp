@@ -93,13 +93,8 @@ COMPONENT(CafeCookingController)
 
 void CafeCookingController::Init(UICafeMapController& map) {
   map_ = map;
-  dishes_ = Cafe().CuisineData;
-  hears_grades_ = dishes_->DidGradeUp.Add(QueueGradeUp);
+  hears_grades_ = Cafe().CuisineData->DidGradeUp.Hear(QueueGradeUp);
   Start(ServeGuests());
-}
-
-void CafeCookingController::OnDestroy() {
-  if (dishes_) dishes_->DidGradeUp.Remove(hears_grades_);
 }
 
 Routine CafeCookingController::ServeGuests() {

@@ -8,7 +8,6 @@
 namespace game {
 
 class CookData;
-class GameDataCafeCuisineDataInfo;
 class StoveData;
 class UICafeMapController;
 
@@ -33,8 +32,6 @@ class CafeCookingController : public Component {
   // On which counter a dish can be set out; see placeable_tray.h.
   PlaceableTray FindTray(uint64_t dishId, const std::shared_ptr<FurnitureLayoutData>& chosen) const;
 
-  void OnDestroy() override;
-
  private:
   using Cooking = std::shared_ptr<CookData>;
   using Stove = std::shared_ptr<StoveData>;
@@ -49,8 +46,7 @@ class CafeCookingController : public Component {
 
   Ref<UICafeMapController> map_;
   RoutineHandle talk_;  // with the player, one at a time
-  std::shared_ptr<GameDataCafeCuisineDataInfo> dishes_;
-  int hears_grades_ = 0;
+  std::shared_ptr<void> hears_grades_;
 };
 
 }  // namespace game

@@ -27,7 +27,7 @@ void TrayInfoContoroller::Create(std::shared_ptr<CafeTrayService> trayService, b
   dialog.SetOverlay();
   dialog.TrayService_ = std::move(trayService);
   dialog.did_choose_ = std::move(didChoose);
-  dialog.hears_ = dialog.TrayService_->DidEat.Add(Bind(&dialog, &TrayInfoContoroller::OnEventCountDown));
+  dialog.hears_ = dialog.TrayService_->DidEat.Hear(Bind(&dialog, &TrayInfoContoroller::OnEventCountDown));
   dialog.SyncText();
   if (isAddable) return;
   dialog.ButtonAdd_->object().SetActive(false);
@@ -51,10 +51,6 @@ void TrayInfoContoroller::Choose(Choice choice) {
   Close([did_choose = std::exchange(did_choose_, nullptr), choice] {
     if (did_choose) did_choose(choice);
   });
-}
-
-void TrayInfoContoroller::OnDestroy() {
-  if (TrayService_) TrayService_->DidEat.Remove(hears_);
 }
 
 }  // namespace game

@@ -22,7 +22,6 @@ class TrayInfoContoroller : public UIDialogBase<UIDialogViewBase> {
   void OnAdd() { Choose(Choice::Add); }
   void OnRemove() { Choose(Choice::Remove); }
   void OnCloseTrayInfoContoroller() { Choose(Choice::Nothing); }
-  void OnDestroy() override;
 
  private:
   void SyncText();
@@ -32,7 +31,7 @@ class TrayInfoContoroller : public UIDialogBase<UIDialogViewBase> {
   Ref<Label> LabelName_, LabelNum_, LabelTime_;
   Ref<Button> ButtonAdd_, ButtonDelete_;
   std::shared_ptr<CafeTrayService> TrayService_;
-  int hears_ = 0;
+  std::shared_ptr<void> hears_;
   std::function<void(Choice)> did_choose_;
 };
 

@@ -35,17 +35,10 @@ void UICafeFurnitureView::Describe(Description& d) {
 void UICafeFurnitureView::Init(UICafeMapController& map) {
   map_ = map;
   Refresh();
-  cafe_ = GameDataInfo::Inst().CafeInfo;
-  user_ = GameDataInfo::Inst().User;
-  hears_dishes_ = cafe_->DidChangeDishes.Add(Bind(this, &UICafeFurnitureView::OnCuisineEvent));
+  const GameDataInfo& data = GameDataInfo::Inst();
+  hears_dishes_ = data.CafeInfo->DidChangeDishes.Hear(Bind(this, &UICafeFurnitureView::OnCuisineEvent));
   hears_help_ =
-      user_->UserStatus.EventUpdateHelpCount.Add(Bind(this, &UICafeFurnitureView::WhenUpdateHelpCount));
-}
-
-void UICafeFurnitureView::OnDestroy() {
-  if (!cafe_) return;
-  cafe_->DidChangeDishes.Remove(hears_dishes_);
-  user_->UserStatus.EventUpdateHelpCount.Remove(hears_help_);
+      data.User->UserStatus.EventUpdateHelpCount.Hear(Bind(this, &UICafeFurnitureView::WhenUpdateHelpCount));
 }
 
 void UICafeFurnitureView::Refresh() {

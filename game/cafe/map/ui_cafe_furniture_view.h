@@ -12,9 +12,7 @@ namespace game {
 
 class CafeFurniturePicture;
 class CafeFurnitureSensorCtrl;
-class GameDataCafeInfo;
 class UICafeMapController;
-class UserInfo;
 
 // Makes what stands on the map look as the map's records say. Whoever changes those calls Refresh.
 class UICafeFurnitureView : public Component {
@@ -31,7 +29,6 @@ class UICafeFurnitureView : public Component {
   CafeFurnitureSensorCtrl* GetFurnitureCtrl(uint32_t uniqueIndex) const;
 
   void OnFrame(float delta) override;
-  void OnDestroy() override;
 
  private:
   using Tiles = std::vector<Ref<CafeFurniturePicture>>;
@@ -47,11 +44,7 @@ class UICafeFurnitureView : public Component {
   Tiles floor_, left_wall_, right_wall_;
   std::vector<Ref<CafeFurnitureSensorCtrl>> furniture_;
   float swing_ = 0;  // seconds since the guide icons were at their lowest
-
-  // Records of which it hears, and its number there.
-  std::shared_ptr<GameDataCafeInfo> cafe_;
-  std::shared_ptr<UserInfo> user_;
-  int hears_dishes_ = 0, hears_help_ = 0;
+  std::shared_ptr<void> hears_dishes_, hears_help_;
 };
 
 }  // namespace game
