@@ -5,6 +5,7 @@
 #include "game/cafe/map/cafe_camera_controller.h"
 #include "game/menu/leaving.h"
 #include "game/uikit/answers.h"
+#include "state/story/tutorial_manager.h"
 
 namespace game {
 
@@ -13,7 +14,8 @@ COMPONENT(CafeAvatar)
 void CafeAvatar::ListenToTouch() {
   body().EnableTouch(true);
   body().DidTap.Add(Guard(this, [this] {
-    if (!body().IsHeld()) Start(AskForClothes());
+    // In a tutorial nobody would find the way back to its step.
+    if (!body().IsHeld() && !TutorialManager::Util::IsExecuting()) Start(AskForClothes());
   }));
 }
 

@@ -11,6 +11,7 @@
 #include "engine/draw/label.h"
 #include "engine/net/http.h"
 #include "engine/object/world.h"
+#include "game/characters/cafe_avatar.h"
 #include "game/frame/app_mng.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/tours.h"
@@ -182,6 +183,11 @@ wait 1
 tap ButtonSave past WaitTouch(Clone)
 tap Button_Yes
 )");
+  // His avatar, touched now, would lead him away from the next step for good.
+  Play("until Dialog_YesNo(Clone) past TouchPanel");
+  World::Inst().FindComponent<CafeAvatar>()->Get<CafeCharacterBase>()->OnTouchCharacter();
+  Play("wait 1");
+  EXPECT_FALSE(World::Inst().Find("UI_VirtifyAvatarModify(Clone)"));
   lose("tutorial/first_gacha", R"(
 until Dialog_YesNo(Clone) past TouchPanel
 tap Button_NoPlain
