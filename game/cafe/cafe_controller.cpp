@@ -73,7 +73,6 @@ void CafeController::FadeEndComplete() {
 }
 
 void CafeController::OnClerkTap(uint64_t cardId) {
-  if (TutorialManager::Util::IsCafeHeld()) return;
   const auto react = [this, cardId](bool isUpIntimacy, int intimacyLv) {
     View_->PlayTouchReaction(cardId, isUpIntimacy, intimacyLv);
   };

@@ -8,6 +8,7 @@
 #include "game/characters/cafe_character_emotion.h"
 #include "state/cafe/cafe_character_a_star.h"
 #include "state/cafe/cafe_map_info.h"
+#include "state/story/tutorial_manager.h"
 
 namespace game {
 namespace {
@@ -113,6 +114,10 @@ void CafeCharacterBase::SetDepth(Point square) {
 
 void CafeCharacterBase::EnableTouch(bool on) {
   for (TouchArea* area : object().GetAllBelow<TouchArea>()) area->SetEnabled(on);
+}
+
+void CafeCharacterBase::OnTouchCharacter() {
+  if (!TutorialManager::Util::IsCafeHeld()) DidTap();
 }
 
 void CafeCharacterBase::Hold() {

@@ -50,7 +50,7 @@ class CafeCharacterBase : public Component {
   // Nobody hears a touch before EnableTouch; it goes through to what stands behind.
   Event<> DidTap;
   void EnableTouch(bool on);
-  void OnTouchCharacter() { DidTap(); }
+  void OnTouchCharacter();
 
   // Whatever it does waits, from Hold to Release. Then it goes on as it was, with the same face.
   void Hold();

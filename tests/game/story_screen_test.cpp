@@ -4,9 +4,12 @@
 
 #include "base/log.h"
 #include "engine/files/places.h"
+#include "game/characters/cafe_avatar.h"
+#include "game/characters/cafe_character_base.h"
 #include "game/startup/cue_sound_manager.h"
 #include "game/story/adv_log.h"
 #include "game/story/adventure_creator.h"
+#include "state/story/tutorial_manager.h"
 #include "tests/game/cafe_scene_test.h"
 
 namespace game {
@@ -77,6 +80,21 @@ TEST_F(StoryScreenTest, WhoLooksAwayFindsTheLogAndTheCafeAsItWas) {
   EXPECT_EQ(marks_, 1);
   Play("tap Button_Shop\nwait 4");
   EXPECT_EQ(AppMng::CurrentScene(), Scene::Gacha);
+}
+
+// Else the own avatar leads into the dressing room between two of the first steps, and nothing leads back.
+TEST_F(StoryScreenTest, PeopleDoNotHearTapsWhileThePlayerIsTold) {
+  auto* avatar = World::Inst().FindComponent<CafeAvatar>();
+  ASSERT_TRUE(avatar);
+  const auto is_asked = [&] {
+    avatar->object().Get<CafeCharacterBase>()->OnTouchCharacter();
+    WaitSeconds(2);
+    return World::Inst().Find("UI_VirtifyAvatarModify(Clone)") != nullptr;
+  };
+  TutorialManager::Util::SetStep(std::make_shared<StepBase>());
+  EXPECT_FALSE(is_asked());
+  TutorialManager::Util::SetStep(nullptr);
+  EXPECT_TRUE(is_asked());
 }
 
 }  // namespace
