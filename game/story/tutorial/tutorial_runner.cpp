@@ -4,6 +4,8 @@
 
 #include <array>
 
+#include "engine/draw/panel.h"
+#include "engine/ui/touch_area.h"
 #include "game/api/tutorial_api.h"
 #include "game/frame/global_data.h"
 #include "game/frame/scene_fade_manager.h"
@@ -58,6 +60,14 @@ bool HasHeart() {
   return GameDataInfo::Inst().User->PuzzleStamina.Value > 0;
 }
 
+// Windows and stories always, the screen behind them only while the player is to do something there: else a
+// tap between two steps could lead away for good.
+bool MayTouch(Vec2 pixel) {
+  const TouchArea* area = Touches::AreaAt(pixel);
+  const Panel* panel = area ? Panel::Of(area->object()) : nullptr;
+  return Manager::IsButtonExEnable() || (panel && panel->layer() != Layer::Default);
+}
+
 WaitFor FullView() {
   return Until([] { return !SceneFadeManager::IsChanging(); });
 }
@@ -85,6 +95,7 @@ void TutorialRunner::Break() {
 }
 
 Routine TutorialRunner::PlayFirst() {
+  const TutorialTouchFilter guard(MayTouch, TutorialTouchFilter::Wheel::Turns);
   while (Progress().IsStepFirstExist()) {
     const FirstStep& next = kFirstSteps[static_cast<size_t>(Progress().NextStep())];
     Manager::SetStep(next.make());
@@ -98,6 +109,7 @@ Routine TutorialRunner::PlayFirst() {
 }
 
 Routine TutorialRunner::PlayFoodAndPuzzle() {
+  const TutorialTouchFilter guard(MayTouch, TutorialTouchFilter::Wheel::Turns);
   Manager::SetStep(std::make_shared<FoodAndPuzzle>());
   Manager::SetButtonExEnable(false);
   co_await FullView();
