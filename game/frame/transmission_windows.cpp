@@ -20,9 +20,18 @@ std::function<void(bool)> Overlay(LoadType type) {
   };
 }
 
+// All requests wait for the answer, so whatever opens later, such as a loading screen, may not hide it.
+template <typename Dialog>
+void KeepInFront(Dialog& dialog) {
+  dialog.object().KeepAcrossScenes();
+  dialog.Start([](Dialog& dialog) -> Routine {
+    for (;; co_await NextFrame()) dialog.SetOverlay();
+  }(dialog));
+}
+
 void AskPlayer(const std::string& question, std::function<void(bool)> answer) {
   UIDialog_YesNo& dialog = UIDialog_YesNo::Open(question, true).SetError();
-  dialog.object().KeepAcrossScenes();
+  KeepInFront(dialog);
   const auto close_with = [&dialog, answer](bool yes) {
     return [dialog = Ref(dialog), answer, yes] {
       if (dialog) dialog->Close([answer, yes] { answer(yes); });
@@ -34,7 +43,7 @@ void AskPlayer(const std::string& question, std::function<void(bool)> answer) {
 
 void Tell(const std::string& message, std::function<void()> closed) {
   UIDialog_Yes& dialog = UIDialog_Yes::Open(message);
-  dialog.object().KeepAcrossScenes();
+  KeepInFront(dialog);
   dialog.OnYes = [dialog = Ref(dialog), closed] {
     if (dialog) dialog->Close(closed);
   };

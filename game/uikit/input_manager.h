@@ -5,8 +5,7 @@
 
 namespace game {
 
-// Blocks that every UIButtonEx obeys unless it is exempt. Each is a plain flag, not a count: the last call
-// wins.
+// Blocks that every UIButtonEx obeys unless it is exempt.
 class InputManager {
  public:
   static InputManager& Inst();

@@ -1,6 +1,7 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/frame/net_manager.h"
+#include "game/frame/transmission_windows.h"
 #include "game/uikit/answers.h"
 #include "game/uikit/dialog_view_manager_base.h"
 #include "game/uikit/ui_dialog_goto_shop.h"
@@ -45,6 +46,19 @@ TEST_F(DialogsTest, AQuestionWaitsForItsAnswerAndStandsInFront) {
   Wait(15);
   TapOn("Button_Yes", &below.object());
   EXPECT_EQ(yes, 2);
+}
+
+TEST_F(DialogsTest, NothingHidesWhatTheTransportHasToSay) {
+  NetManager::Surroundings around;
+  ShowTransmissions(around);
+  bool is_read = false;
+  around.tell("あたらしい一日", [&] { is_read = true; });
+  Wait(kOpened);
+  UIDialog_YesNo::Open("later", false);
+  Wait(kOpened);
+  TapOn("Button_Yes", World::Inst().Find("Dialog_Yes(Clone)"));
+  Wait(kOpened);
+  EXPECT_TRUE(is_read);
 }
 
 TEST_F(DialogsTest, AMessageClosesItselfUnlessSomebodyListens) {
