@@ -1,5 +1,8 @@
 #include "game/uikit/ui_dialog_with_box.h"
 
+#include "game/frame/counting_lock.h"
+#include "state/story/tutorial_manager.h"
+
 namespace game {
 
 void UIDialogWithBox::Describe(Description& d) {
@@ -11,6 +14,13 @@ void UIDialogWithBox::Describe(Description& d) {
 
 void UIDialogWithBox::OnCheck() {
   ObjCheckBox_->SetActive(!ObjCheckBox_->IsActiveItself());
+}
+
+void UIDialogWithBox::StandAboveTutorial() {
+  static QVCountingLock windows(TutorialManager::Util::SetMaskCancel);  // one may open as another one closes
+  if (above_tutorial_) return;
+  windows.Lock();
+  above_tutorial_ = {&windows, [](QVCountingLock* lock) { lock->Unlock(); }};
 }
 
 void UIDialogWithBox::ShowCheckBox(bool on, bool check) {

@@ -25,6 +25,8 @@ class UIDialogWithBox : public UIDialog {
     dialog.SetOverlay();
     return dialog;
   }
+  // Makes it a window of the system: as long as it stands, a tutorial lets all touches through.
+  void StandAboveTutorial();
   // Offers the box or hides it, ticked in advance or not.
   void ShowCheckBox(bool on, bool check);
   // A text takes the place of the picture; an empty one brings the picture back.
@@ -34,6 +36,9 @@ class UIDialogWithBox : public UIDialog {
   Ref<Object> ObjCheckBoxBase_;  // the box with its words
   Ref<Label> LblYes_;
   Ref<Sprite> SpYes_;
+
+ private:
+  std::shared_ptr<void> above_tutorial_;
 };
 
 }  // namespace game

@@ -1,7 +1,5 @@
 #include "game/uikit/ui_dialog_yes.h"
 
-#include "state/story/tutorial_manager.h"
-
 namespace game {
 
 void UIDialog_Yes::Describe(Description& d) {
@@ -13,7 +11,7 @@ COMPONENT(UIDialog_Yes)
 
 UIDialog_Yes& UIDialog_Yes::Open(std::string_view text) {
   UIDialog_Yes& dialog = OpenLayout<UIDialog_Yes>("Common/Dialog_Yes", text);
-  TutorialManager::Util::SetMaskCancel(true);
+  dialog.StandAboveTutorial();
   return dialog.SetCheckBox(false, false);
 }
 
@@ -57,10 +55,6 @@ void UIDialog_Yes::OnClickYes() {
 void UIDialog_Yes::OnClickClose() {
   if (onClose_) std::exchange(onClose_, nullptr)();
   Close(nullptr);
-}
-
-void UIDialog_Yes::OnDestroy() {
-  TutorialManager::Util::SetMaskCancel(false);
 }
 
 }  // namespace game

@@ -26,7 +26,6 @@ class UIDialog_Yes : public UIDialogWithBox {
 
   void OnClickYes();
   void OnClickClose();
-  void OnDestroy() override;
 
  protected:
   std::function<void()> onClose_;

@@ -1,7 +1,5 @@
 #include "game/uikit/ui_dialog_yes_no.h"
 
-#include "state/story/tutorial_manager.h"
-
 namespace game {
 
 void UIDialog_YesNo::Describe(Description& d) {
@@ -15,7 +13,7 @@ COMPONENT(UIDialog_YesNo)
 
 UIDialog_YesNo& UIDialog_YesNo::Open(std::string_view text, bool withTutorialMaskCancel) {
   UIDialog_YesNo& dialog = OpenLayout<UIDialog_YesNo>("Common/Dialog_YesNo", text);
-  if (withTutorialMaskCancel) TutorialManager::Util::SetMaskCancel(true);
+  if (withTutorialMaskCancel) dialog.StandAboveTutorial();
   return dialog;
 }
 
@@ -76,10 +74,6 @@ void UIDialog_YesNo::OnClickYes() {
 
 void UIDialog_YesNo::OnClickNo() {
   if (const std::function<void()> handler = OnNo) handler();
-}
-
-void UIDialog_YesNo::OnDestroy() {
-  TutorialManager::Util::SetMaskCancel(false);
 }
 
 }  // namespace game

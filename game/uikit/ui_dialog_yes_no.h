@@ -33,7 +33,6 @@ class UIDialog_YesNo : public UIDialogWithBox {
 
   void OnClickYes();
   void OnClickNo();
-  void OnDestroy() override;
 
  protected:
   Ref<Label> LblNo_, LblCheckMessage_;

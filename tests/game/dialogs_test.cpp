@@ -6,6 +6,7 @@
 #include "game/uikit/dialog_view_manager_base.h"
 #include "game/uikit/ui_dialog_goto_shop.h"
 #include "state/player/local_data.h"
+#include "state/story/tutorial_manager.h"
 #include "tests/game/kit_test.h"
 #include "tests/game/stand_in_layout.h"
 
@@ -73,6 +74,20 @@ TEST_F(DialogsTest, AMessageClosesItselfUnlessSomebodyListens) {
   held->OnClickYes();
   Wait(kOpened);
   EXPECT_TRUE(held);
+}
+
+// "No" to trying a lost line again opens the question whether to leave: a tutorial must let both be answered.
+TEST_F(DialogsTest, ATutorialStepsAsideUntilTheLastSystemWindowHasGone) {
+  using Tutorial = TutorialManager::Util;
+  UIDialog_YesNo& first = UIDialog_YesNo::Open("try again?", true);
+  Ref<UIDialog_YesNo> second;
+  first.Close([&] { second = UIDialog_YesNo::Open("leave?", true); });
+  Wait(kOpened);
+  ASSERT_TRUE(second);
+  EXPECT_TRUE(Tutorial::IsMaskCancel());
+  second->Close(nullptr);
+  Wait(kOpened);
+  EXPECT_FALSE(Tutorial::IsMaskCancel());
 }
 
 TEST_F(DialogsTest, TheScreenStaysDarkBetweenTwoWindows) {
