@@ -1,5 +1,6 @@
 #include "game/layout_edit/ui_cafe_edit_header_view.h"
 
+#include "base/text.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/tween.h"
@@ -16,10 +17,10 @@ void UICafeEditHeaderView::Describe(Description& d) {
 
 void UICafeEditHeaderView::Show(const UICafeEditFurnitureModel::Cost& cost) {
   const UserInfo::Status& player = GameDataInfo::Inst().User->UserStatus;
-  LabelUseCoin_->SetText(std::to_string(cost.coin));
-  LabelUseGem_->SetText(std::to_string(cost.gem));
-  LabelPossessCoin_->SetText(std::to_string(player.Coin));
-  LabelPossessGem_->SetText(std::to_string(player.Gem()));
+  LabelUseCoin_->SetText(base::WithCommas(cost.coin));
+  LabelUseGem_->SetText(base::WithCommas(cost.gem));
+  LabelPossessCoin_->SetText(base::WithCommas(player.Coin));
+  LabelPossessGem_->SetText(base::WithCommas(player.Gem()));
 }
 
 COMPONENT(UICafeEditSideTabView)
