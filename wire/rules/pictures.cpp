@@ -93,9 +93,9 @@ constexpr PictureOfRow kPictures[] = {
      }},
 
     {"Stage", "{0}.svg", "", Back},
-    {"Stage", "{0}.svg", "cut -130 0 900 280", [](uint64_t id, int) { return Edge(id, "Up"); }},
-    {"Stage", "{0}.svg", "cut -130 860 900 276", [](uint64_t id, int) { return Edge(id, "Down"); }},
-    {"Stage", "{0}.svg", "cut -130 1096 900 40", [](uint64_t id, int) { return Edge(id, "Front"); }},
+    {"Stage", "{0}.svg", "cut -130 -183 900 463", [](uint64_t id, int) { return Edge(id, "Up"); }},
+    {"Stage", "{0}.svg", "cut -130 860 900 459", [](uint64_t id, int) { return Edge(id, "Down"); }},
+    {"Stage", "{0}.svg", "cut -130 1279 900 40", [](uint64_t id, int) { return Edge(id, "Front"); }},
 
     {"AvatarCostume", "figure/front/{0}.svg", "", [](uint64_t id, int) { return Worn(id, false); }},
     {"AvatarCostume", "figure/rear/{0}.svg", "", [](uint64_t id, int) { return Worn(id, true); }},
