@@ -14,12 +14,12 @@
 #include "state/missions/event_point_info.h"
 #include "state/missions/login_bonus_model.h"
 #include "state/player/game_data_info.h"
+#include "wire/rules/periods.h"
 
 namespace game {
 namespace {
 
 constexpr int kWholeSheet = 15, kDaysInRow = 4, kSpecialDay = 5;
-constexpr base::Span kFarAway = base::Span::WholeSeconds(60 * 86'400);
 
 LoginBonusRewardItem::Frame FrameOf(int day, int dayCount) {
   using enum LoginBonusRewardItem::Frame;
@@ -56,7 +56,7 @@ void LoginBonusView::Init(const LoginBonusModel& bonus) {
   titleLabel_->SetText(
       fmt::format("{}年{}月{}日{}時{}分まで", date.year, date.month, date.day, date.hour, date.minute));
   // The ribbon on which it stands goes too.
-  titleLabel_->object().parent()->SetActive(end - DateTimeNow() < kFarAway);
+  titleLabel_->object().parent()->SetActive(wire::rules::IsEndTold(end, DateTimeNow()));
 }
 
 // Backgrounds are drawn for the usual phone; a higher window enlarges them.

@@ -7,6 +7,7 @@
 #include "state/common/server_time.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
+#include "wire/rules/periods.h"
 
 namespace game {
 
@@ -38,9 +39,8 @@ void UIStageSelectButtonItem::Init(const PuzzleStageMasterData& stage, DidTap di
 
   EventPop_->SetActive(stage.EventFlag);
   end_ = stage.EndTime;
-  const bool ends = end_ != base::DateTime() && end_ != base::DateTime::Max();
-  SpLastDate_->SetActive(ends);
-  if (!ends) return;
+  SpLastDate_->SetActive(false);
+  if (end_ == base::DateTime() || end_ == base::DateTime::Max()) return;
   timer_.Set(1);
   ShowTimeLeft();
 }
@@ -58,6 +58,7 @@ std::string UIStageSelectButtonItem::TimeLeft(base::Span rest) {
 
 void UIStageSelectButtonItem::ShowTimeLeft() {
   const base::DateTime now = DateTimeNow();
+  SpLastDate_->SetActive(now > end_ || wire::rules::IsEndTold(end_, now));
   LblLastDate_->SetText(now > end_ ? "終了しました" : TimeLeft(end_ - now));
   if (now > end_) SetOpen(false);
 }
