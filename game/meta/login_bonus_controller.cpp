@@ -19,10 +19,14 @@ Routine LoginBonusController::Show(std::shared_ptr<wire::UserLoginBonus> stamp) 
   View_->Init(bonus);
   co_await Until([] { return !SceneFadeManager::IsCovering(); });
   co_await View_->ShowStampToday(today.Number);
+  if (bonus.IsEventLoginBonus()) {
+    View_->Announce(bonus.TodayText());
+    co_await View_->ShowItemPopup(today.Reward);
+    co_return co_await View_->Tapped();
+  }
+
   co_await View_->ShowItemPopup(today.Reward);
   co_await View_->ShowMessage(bonus.TodayText());
-  if (bonus.IsEventLoginBonus()) co_return;
-
   if (next.Sheet._id != today.Sheet._id) View_->SetItems(next, bonus.DayCount());
   if (next.Sheet._character_asset_id != today.Sheet._character_asset_id)
     View_->SetCharactor(next.Sheet._character_asset_id);

@@ -138,15 +138,20 @@ void LoginBonusView::ShowItem(const wire::Reward& reward) {
   nextItemSprite_->SetSpriteItem(wire::SymbolDefine::Wealth{reward._wealth_type}, reward._wealth_id);
 }
 
+void LoginBonusView::Announce(const std::string& text) {
+  announceLabel_->SetText(text);
+  announceLabel_->object().parent()->SetActive(true);
+}
+
 Routine LoginBonusView::ShowMessage(std::string text) {
-  if (announceLabel_) {
-    announceLabel_->SetText(text);
-  } else {
-    advScript_->ShowMessage(text);
-  }
+  advScript_->ShowMessage(text);
+  do co_await Tapped();
+  while (!advScript_->IsCoffee());
+}
+
+Routine LoginBonusView::Tapped() {
   is_tapped_ = false;
-  co_await Until(
-      [this] { return std::exchange(is_tapped_, false) && (announceLabel_ || advScript_->IsCoffee()); });
+  co_await Until([this] { return is_tapped_; });
 }
 
 }  // namespace game

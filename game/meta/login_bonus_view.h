@@ -32,8 +32,11 @@ class LoginBonusView : public Component {
   Routine ShowStampToday(int day);
   Routine ShowItemPopup(wire::Reward reward);
   void ShowItem(const wire::Reward& reward);
-  // Ends with the tap that comes after the last word; while somebody speaks taps do nothing.
+  // What an event's panel says, all at once.
+  void Announce(const std::string& text);
+  // What somebody says. Ends with the tap that comes after the last word; before it taps do nothing.
   Routine ShowMessage(std::string text);
+  Routine Tapped();
 
   void OnTapAction() { is_tapped_ = true; }
 
