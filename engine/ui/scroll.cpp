@@ -61,12 +61,16 @@ Scroll::Scroll() {
 }
 
 void Scroll::Describe(Description& d) {
-  d.Fields<&Scroll::direction_, &Scroll::bar_, &Scroll::start, &Scroll::end, &Scroll::home_>();
+  d.Fields<&Scroll::direction_, &Scroll::bar_, &Scroll::start, &Scroll::end, &Scroll::home_, &Scroll::aside_>();
 }
 
 void Scroll::OnLayout() {
-  if (!home_) home_ = object().position().xy();
+  if (!home_) {
+    home_ = object().position().xy();
+    aside_ = home_->x;
+  }
   SetBar(bar_.get());
+  Settle();  // measures the rows before they are seen
 }
 
 void Scroll::SetBar(Slider* bar) {
@@ -150,7 +154,12 @@ Vec2 Scroll::Glide() const {
 
 void Scroll::ShowInBar() {
   if (!bar_) return;
-  bar_->ShowPart(Value(), VisibleShare());
+  const float share = VisibleShare();
+  bar_->ShowPart(Value(), share);
+  if (!home_ || direction_ != Direction::Vertical || Content().height == 0) return;
+  const float way = (share < 1 ? aside_ : 0) - home_->x;
+  home_->x += way;
+  object().SetPosition(object().position() + Vec3{way, 0, 0});
 }
 
 // --- moving it ---
@@ -179,6 +188,7 @@ void Scroll::MoveTo(Vec2 position) {
 
 void Scroll::Reset() {
   MoveTo(home_.value_or(object().position().xy()));
+  ShowInBar();
 }
 
 void Scroll::SetValue(float value) {

@@ -15,6 +15,8 @@ class Slider;
 // the content ends. It moves the panel's object, and its clip the other way, so that the window stands still.
 //
 // The content begins as far from the window's edge as the layout has it, and ends with the same margin.
+// Where the layout has a list left of the middle, that is to make room for its bar: while all rows fit, and
+// no bar shows, it stands in the middle.
 class Scroll : public TouchTarget {
  public:
   enum class Direction { Vertical, Horizontal, Both };
@@ -88,6 +90,7 @@ class Scroll : public TouchTarget {
   Direction direction_ = Direction::Vertical;
   Ref<Slider> bar_;
   std::optional<Vec2> home_;  // the object's place in the layout
+  float aside_ = 0;           // its x beside the bar
 
   Doing doing_ = Doing::Nothing;
   bool is_held_ = false, is_dragged_ = false;

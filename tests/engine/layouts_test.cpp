@@ -228,6 +228,21 @@ TEST_F(LayoutsTest, ListsGrowWithTheWindow) {
   EXPECT_EQ(PlaceOf(root, "row"), (Vec2{0, 60}));
 }
 
+TEST_F(LayoutsTest, AListStandsAsideOnlyForItsBar) {
+  Object& root = Make(R"xml(<object>
+    <object name="bar"><slider knob="#knob" vertical="yes"/><sprite name="knob" size="10,10"/></object>
+    <panel name="list" at="-12,0" clip="100,200"><scroll bar="#bar"/>
+      <sprite name="row" at="0,50" size="100,100"/><sprite name="rest" at="0,-350" size="100,700"/></panel></object>)xml");
+  app->Step();
+  EXPECT_EQ(PlaceOf(root, "row"), (Vec2{-12, 50}));
+  root.Find("rest")->SetActive(false);
+  root.Find("list")->Get<Scroll>()->Reset();
+  EXPECT_EQ(PlaceOf(root, "row"), (Vec2{0, 50}));
+  root.Find("rest")->SetActive(true);
+  root.Find("list")->Get<Scroll>()->Reset();
+  EXPECT_EQ(PlaceOf(root, "row"), (Vec2{-12, 50}));
+}
+
 TEST_F(LayoutsTest, TweensAndAnimatorsRunWhenShown) {
   Object& root = Make(R"xml(<object>
     <TeaWindow/>
