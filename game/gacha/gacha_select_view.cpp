@@ -21,7 +21,7 @@ constexpr float kTutorialBannerHeight = 748;
 void GachaSelectView::Describe(Description& d) {
   using View = GachaSelectView;
   d.Fields<&View::MainPanel_, &View::TabTitles_, &View::TabButtons_, &View::tabGrid_, &View::Grid_,
-           &View::ScrollView_, &View::ScrollableSigns_>();
+           &View::ScrollView_, &View::ScrollableSigns_, &View::UnderOne_>();
   d.Handlers<&View::SelectTab>();
 }
 COMPONENT(GachaSelectView)
@@ -53,7 +53,9 @@ void GachaSelectView::ShowTab(GachaTypeFlag tab) {
     TabTitles_[i]->SetActive(is_open);
   }
   while (!Grid_->object().children().empty()) Grid_->object().children().back()->DestroyNow();
-  const int count = TutorialManager::Util::IsExecuting() ? MakeTutorialBanners() : MakeBanners();
+  const bool is_tutorial = TutorialManager::Util::IsExecuting();
+  const int count = is_tutorial ? MakeTutorialBanners() : MakeBanners();
+  UnderOne_->SetActive(count == 1 && !is_tutorial);
   Grid_->Reposition();
   ScrollView_->Reset();
   ScrollableSigns_->Init(count);

@@ -30,7 +30,7 @@ class GachaSelectView : public Component {
   int MakeBanners();
   int MakeTutorialBanners();
 
-  Ref<Object> MainPanel_;
+  Ref<Object> MainPanel_, UnderOne_;  // what fills the list under a single banner
   std::vector<Ref<Object>> TabTitles_;
   std::vector<Ref<Sprite>> TabButtons_;
   Ref<Grid> tabGrid_, Grid_;
