@@ -18,6 +18,7 @@ void PlayerNameInputController::Show(OpenMode mode, std::string text) {
   ObjectError_->SetActive(mode == OpenMode::eError);
   ObjectConfarm_->SetActive(mode == OpenMode::eConfirm);
   Input_->SetValue(text_);
+  if (mode == OpenMode::eInput) OnOpened = Bind(Input_.get(), &TextInput::Select);
   ErrorText_->SetText(text_);
   ConfirmName_->SetMarkup(false);
   ConfirmName_->SetText(text_);
