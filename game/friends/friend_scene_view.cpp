@@ -107,9 +107,8 @@ Routine FriendSceneView::Fill(FriendDataInfo::Players players) {
     row->SetActive(false);  // its place is free at once
     row->Destroy();
   }
-  LabelEmpty_->SetText("");
-  if (players.empty() && tab_ == Tab::FriendList) LabelEmpty_->SetText("なかまは、まだいません");
-  if (players.empty() && tab_ == Tab::RequestList) LabelEmpty_->SetText("申請は届いていません");
+  LabelEmpty_->object().SetActive(players.empty() && tab_ != Tab::SearchFriend);
+  LabelEmpty_->SetText(tab_ == Tab::FriendList ? "なかまは、まだいません" : "申請は届いていません");
   const auto add = [&](size_t number) -> FriendPanelView& {
     auto& row = *InstantiateAs<FriendPanelView>("Friend/FriendPanel", &list);
     row.object().SetName(fmt::format("{:08}", number));  // the grid's order

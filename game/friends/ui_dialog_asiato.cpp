@@ -73,7 +73,8 @@ void UIDialog_Asiato::Show(bool onlyFriends, size_t page) {
   ObjAllTab_[1]->SetActive(!onlyFriends);
   ObjFriendTab_[0]->SetActive(!onlyFriends);
   ObjFriendTab_[1]->SetActive(onlyFriends);
-  LblLoading_->SetText(list_.empty() ? "[3B2E22]あしあとがありません[-]" : "");
+  LblLoading_->object().SetActive(list_.empty());
+  LblLoading_->SetText("[3B2E22]あしあとがありません[-]");
 
   for (const auto& row : ObjGrid_->object().children()) {
     row->SetActive(false);  // its place is free at once
