@@ -1,6 +1,7 @@
 #pragma once
 // Something that happens, and who wants to hear of it.
 
+#include <algorithm>
 #include <functional>
 #include <list>
 #include <memory>
@@ -10,10 +11,10 @@
 namespace base {
 
 //   base::Event<int> changed;
-//   int id = changed.Add(Bind(this, &Header::ShowCount));
+//   changed.Add(Bind(this, &Header::ShowCount));
 //   changed(3);
-// Listeners are called in the order in which they came. From inside a call anybody may be added (and is heard
-// from the next time on) or removed (and isn't called any more). Copies of an event start without listeners.
+// Listeners are called in the order in which they came. From inside a call anybody may come (and hears it
+// from the next time on) or go (and isn't called any more). Copies of an event start without listeners.
 template <typename... Args>
 class Event {
  public:
@@ -25,48 +26,38 @@ class Event {
   Event(Event&&) = default;
   Event& operator=(Event&&) = default;
 
-  // Returns the number by which Remove knows it.
-  int Add(Listener listener) {
-    entries_.push_back({++last_id_, std::move(listener), {}});
-    return last_id_;
-  }
+  // Hears it for as long as the event lives, or until Clear.
+  void Add(Listener listener) { entries_.push_back({std::move(listener), {}}); }
   // Hears it for as long as the token is kept:  hears_ = dish->Changed.Hear(Bind(this, &Cell::Show));
   [[nodiscard]] std::shared_ptr<void> Hear(Listener listener) {
     const auto token = std::make_shared<char>();
-    Add(std::move(listener));
-    entries_.back().token = token;
+    entries_.push_back({std::move(listener), token});
     Sweep();
     return token;
   }
-  void Remove(int id) {
-    for (Entry& entry : entries_) {
-      if (entry.id == id) entry.id = kGone;
-    }
-    Sweep();
-  }
+  // All listeners go.
   void Clear() {
-    for (Entry& entry : entries_) entry.id = kGone;
+    for (Entry& entry : entries_) entry.token.emplace();
     Sweep();
   }
-  bool empty() const { return entries_.empty(); }
+  // Nobody hears it.
+  bool empty() const { return std::ranges::all_of(entries_, &Entry::IsGone); }
 
   void operator()(Args... args) {
     ++calling_;
-    const int newest = last_id_;
-    for (Entry& entry : entries_) {
-      if (!entry.IsGone() && entry.id <= newest) entry.listener(args...);
+    auto entry = entries_.begin();
+    for (size_t left = entries_.size(); left > 0; --left, ++entry) {  // who comes meanwhile isn't among them
+      if (!entry->IsGone()) entry->listener(args...);
     }
     --calling_;
     Sweep();
   }
 
  private:
-  static constexpr int kGone = 0;
   struct Entry {
-    int id;
     Listener listener;
-    std::optional<std::weak_ptr<void>> token;
-    bool IsGone() const { return id == kGone || (token && token->expired()); }
+    std::optional<std::weak_ptr<void>> token;  // once it has expired, the listener is gone
+    bool IsGone() const { return token && token->expired(); }
   };
 
   void Sweep() {
@@ -74,7 +65,6 @@ class Event {
   }
 
   std::list<Entry> entries_;  // a listener must not move while it runs
-  int last_id_ = 0;
   int calling_ = 0;
 };
 

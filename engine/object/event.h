@@ -38,9 +38,8 @@ NamedCalls ReadCalls(std::string_view text, std::span<const std::type_info* cons
 
 //   button.click.Add(Bind(this, &Shop::OnBuy));
 //   button.click.Set(*this, "OnTap");                  // instead of all others; a method that Describe names
-// Listeners are called in the order in which they came; they do nothing once their target is gone. From
-// inside a call anybody may be added (and is heard from the next time on) or removed. A copy keeps the
-// listeners that were given by name, here or in a layout, and lacks the others.
+// As base::Event, but a listener can also be given by name, here or in a layout. Such a one does nothing once
+// its target is gone, and goes along into copies.
 template <typename... Args>
 class Event : public base::Event<Args...> {
  public:
@@ -56,22 +55,15 @@ class Event : public base::Event<Args...> {
   using base::Event<Args...>::Add;
   using typename base::Event<Args...>::Listener;
 
-  // Returns the number by which Remove knows it.
-  int Add(Component& target, std::string_view method) {
-    return Add(details::FindCall(target, method, kArguments));
-  }
+  void Add(Component& target, std::string_view method) { Add(details::FindCall(target, method, kArguments)); }
   // The only listener from now on.
-  int Set(Listener listener) {
+  void Set(Listener listener) {
     Clear();
-    return Add(std::move(listener));
+    Add(std::move(listener));
   }
-  int Set(Component& target, std::string_view method) {
+  void Set(Component& target, std::string_view method) {
     Clear();
-    return Add(target, method);
-  }
-  void Remove(int id) {
-    base::Event<Args...>::Remove(id);
-    std::erase_if(named_, [id](const Named& named) { return named.id == id; });
+    Add(target, method);
   }
   void Clear() {
     base::Event<Args...>::Clear();
@@ -85,26 +77,25 @@ class Event : public base::Event<Args...> {
     return !calls.empty();
   }
   void CopyFrom(const Event& original, const Copies& copies) {
-    for (const Named& named : std::exchange(named_, {})) base::Event<Args...>::Remove(named.id);
+    named_.clear();
     for (const Named& named : original.named_) Add(named.call->CopyFor(copies));
   }
 
  private:
   struct Named {
-    int id;
     std::shared_ptr<details::NamedCall> call;
+    std::shared_ptr<void> hears;
   };
   static constexpr const std::type_info* kTypes[] = {&typeid(Args)..., nullptr};
   static constexpr std::span<const std::type_info* const> kArguments{kTypes, sizeof...(Args)};
 
-  int Add(std::shared_ptr<details::NamedCall> call) {
-    if (!call) return 0;
-    const int id = Add([call](Args... args) {
+  void Add(std::shared_ptr<details::NamedCall> call) {
+    if (!call) return;
+    auto hears = this->Hear([call](Args... args) {
       const details::Argument arguments[] = {{&typeid(Args), &args}..., {}};
       call->Run({arguments, sizeof...(Args)});
     });
-    named_.push_back({id, std::move(call)});
-    return id;
+    named_.push_back({std::move(call), std::move(hears)});
   }
 
   std::vector<Named> named_;

@@ -10,21 +10,21 @@ using testing::ElementsAre;
 TEST(Event, ListenersMayComeAndGoDuringACall) {
   Event<int> event;
   std::vector<int> heard;
-  int second = 0;
-  int first = 0;
-  first = event.Add([&](int value) {
+  std::shared_ptr<void> first, second;
+  first = event.Hear([&](int value) {
     heard.push_back(value);
-    event.Remove(first);
-    event.Remove(second);
+    first.reset();
+    second.reset();
     event.Add([&](int value) { heard.push_back(value * 10); });
   });
-  second = event.Add([&](int) { heard.push_back(-1); });
+  second = event.Hear([&](int) { heard.push_back(-1); });
 
   event(1);
   EXPECT_THAT(heard, ElementsAre(1));
   event(2);
   EXPECT_THAT(heard, ElementsAre(1, 20));
   event.Clear();
+  EXPECT_TRUE(event.empty());
   event(3);
   EXPECT_THAT(heard, ElementsAre(1, 20));
 }
