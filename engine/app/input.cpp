@@ -2,9 +2,16 @@
 
 #include <SDL.h>
 
+#include <algorithm>
+
 #include "engine/draw/camera.h"
 
 namespace engine {
+
+const Touch* Input::Find(int finger) const {
+  const auto touch = std::ranges::find(touches_, finger, &Touch::finger);
+  return touch == touches_.end() ? nullptr : &*touch;
+}
 
 bool Input::IsPressed(Key key) const {
   return std::ranges::any_of(typed_,

@@ -48,6 +48,8 @@ class Input {
   // Fingers on the screen, and those that left it in this frame. A finger has one phase in a frame: a tap
   // shorter than a frame begins in one and ends in the next.
   const std::vector<Touch>& touches() const { return touches_; }
+  // That finger, or null once it has gone.
+  const Touch* Find(int finger) const;
   // The mouse, also when no button is down; not for offscreen play.
   Vec2 mouse() const { return mouse_; }
   // Notches of the wheel, forwards positive.

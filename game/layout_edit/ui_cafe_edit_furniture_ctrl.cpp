@@ -39,12 +39,6 @@ using CafeDefine::FurnitureErrorType;
 // On the screen: let go at or below it, a piece goes back into the list.
 constexpr float kBackFromList = -175, kBackFromFloor = -210;
 
-const Touch* FindTouch(int finger) {
-  const auto& touches = TheInput().touches();
-  const auto touch = std::ranges::find(touches, finger, &Touch::finger);
-  return touch == touches.end() ? nullptr : &*touch;
-}
-
 // In the first steps the new chair is all that can be taken: a window that opens now could not be closed.
 bool IsOnlyForChair() {
   return TutorialManager::Util::Running<ChangeCafeLayout>() != nullptr;
@@ -194,7 +188,7 @@ Routine UICafeEditFurnitureCtrl::Carry(Taken taken) {
   Vec2 place;
   bool was_over_the_room = false;
   while (true) {
-    const Touch* touch = FindTouch(finger);
+    const Touch* touch = TheInput().Find(finger);
     if (touch) place = View::OfScreen().ToWorld(touch->position) + hold;
     spot = model_->FindSpot(taken.kind, taken.unique_index, figure.OnMap(place), spot.direction);
     figure.Show(place, spot);

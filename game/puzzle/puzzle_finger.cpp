@@ -16,10 +16,9 @@ using Phase = engine::Touch::Phase;
 void PuzzleFinger::Step(PuzzleController& game) {
   const auto place_of = [view = Camera::ViewOf(game.object()), board = game.object().WorldPosition().xy()](
                             const engine::Touch& touch) { return view.ToWorld(touch.position) - board; };
-  const std::vector<engine::Touch>& touches = TheInput().touches();
   if (finger_) {
-    const auto followed = std::ranges::find(touches, *finger_, &engine::Touch::finger);
-    if (followed != touches.end() && followed->delta != Vec2{}) {
+    const engine::Touch* followed = TheInput().Find(*finger_);
+    if (followed && followed->delta != Vec2{}) {
       // A quick finger leaps over whole foods between two frames: go its way in small steps.
       constexpr float kStep = 20;
       const Vec2 from = place_, way = place_of(*followed) - from;
@@ -29,11 +28,11 @@ void PuzzleFinger::Step(PuzzleController& game) {
         Drag(game, GetTouchKouhoObject(game.model(), place_));
       }
     }
-    if (followed == touches.end() || followed->phase == Phase::Ended || followed->phase == Phase::Cancelled)
+    if (!followed || followed->phase == Phase::Ended || followed->phase == Phase::Cancelled)
       finger_ = std::nullopt;
   }
   if (!finger_ && game.model().isSelected()) Release(game);
-  for (const engine::Touch& touch : touches) {
+  for (const engine::Touch& touch : TheInput().touches()) {
     if (game.model().isSelected()) return;
     if (touch.phase != Phase::Began || Touches::AreaAt(touch.position)) continue;
     finger_ = touch.finger;

@@ -17,9 +17,8 @@ constexpr float kLongPress = 1;  // seconds
 
 // Else it only took to scrolling.
 bool HasLeft(const engine::TouchState& touch) {
-  return std::ranges::any_of(engine::TheInput().touches(), [&](const engine::Touch& now) {
-    return now.finger == touch.finger && now.phase == engine::Touch::Phase::Ended;
-  });
+  const engine::Touch* now = engine::TheInput().Find(touch.finger);
+  return now && now->phase == engine::Touch::Phase::Ended;
 }
 
 }  // namespace

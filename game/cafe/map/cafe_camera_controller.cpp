@@ -24,12 +24,6 @@ constexpr float kFocusSeconds = 0.5f;
 // In the edit the front corner's square stands so far below the middle of the screen.
 constexpr float kFrontSquare = -567.5f, kAboveTheList = 131;
 
-const Touch* Find(int finger) {
-  const auto& touches = TheInput().touches();
-  const auto touch = std::ranges::find(touches, finger, &Touch::finger);
-  return touch == touches.end() ? nullptr : &*touch;
-}
-
 float GlideOn(float value, float part, float least) {
   value *= part;
   return std::abs(value) < least ? 0 : value;
@@ -85,13 +79,13 @@ void CafeCameraController::ReadFingers() {
     }
   }
   std::erase_if(fingers_, [](int finger) {
-    const Touch* touch = Find(finger);
+    const Touch* touch = TheInput().Find(finger);
     return !touch || touch->phase == Touch::Phase::Ended || touch->phase == Touch::Phase::Cancelled;
   });
 
   if (fingers_.size() >= 2) {
     move_ = {};
-    Pinch(*Find(fingers_[0]), *Find(fingers_[1]), is_new);
+    Pinch(*TheInput().Find(fingers_[0]), *TheInput().Find(fingers_[1]), is_new);
     return;
   }
   const float notches = IsOnMap(TheInput().mouse()) ? TheInput().wheel() : 0;
@@ -99,7 +93,7 @@ void CafeCameraController::ReadFingers() {
   if (fingers_.empty()) {
     move_ = {GlideOn(move_.x, kGlide, 0.1f), GlideOn(move_.y, kGlide, 0.1f)};
   } else {
-    move_ = Find(fingers_[0])->delta * (-1 / PartOf<Camera>(object()).view().scale);
+    move_ = TheInput().Find(fingers_[0])->delta * (-1 / PartOf<Camera>(object()).view().scale);
   }
 }
 
