@@ -5,6 +5,7 @@
 #include "base/log.h"
 #include "base/text.h"
 #include "engine/net/http.h"
+#include "engine/routine/called.h"
 #include "engine/routine/worker.h"
 #include "game/frame/global_data.h"
 #include "state/reply/server.h"
@@ -58,43 +59,35 @@ Routine NetManager::Run(Job job) {
   const Callback callback = queue_.GetResultCall();
   if (job->showLoading) DisplayTransmitWheel(true);
 
-  std::shared_ptr<const BRMResponse> reply;
-  co_await Exchange(job, reply);
+  Reply reply = co_await Exchange(job);
   while (!reply) {
-    const auto retry = std::make_shared<bool>(false);
-    ConfirmRetry([retry](bool yes) { *retry = yes; });
-    co_await Until([retry] { return *retry; });  // "no" resets the transport, and this routine is over
-    co_await Exchange(job, reply);
+    if (!co_await Called<bool>([this](auto answer) { ConfirmRetry(answer); })) co_return;
+    reply = co_await Exchange(job);
   }
-
-  if (const int32_t code = reply->ResultCode(); code != 0) {
-    bool goes_on = false;
-    co_await AfterErrorProcess(code, goes_on);
-    if (!goes_on) co_return GoTitle();
-  }
+  const int32_t code = reply->ResultCode();
+  if (code != 0 && !co_await AfterErrorProcess(code)) co_return GoTitle();
   if (job->showLoading) DisplayTransmitWheel(false);
-  if (reply->ResultCode() == 0 && surroundings.SetAutoEvent) surroundings.SetAutoEvent(*reply);
+  if (code == 0 && surroundings.SetAutoEvent) surroundings.SetAutoEvent(*reply);
   if (callback) callback(*reply);
   if (resets == resets_) queue_.NextQueue();
 }
 
-Routine NetManager::Exchange(Job job, std::shared_ptr<const BRMResponse>& reply) {
+RoutineOf<NetManager::Reply> NetManager::Exchange(Job job) {
   const std::string path(job->request.type().Url());
   wire::RequestBase common = job->common;
   common._session_token = sessionToken_;
   common._api_token = apiToken_;
   base::Log(base::LogLevel::Debug, wire::Dump(job->request, common));
   if (!line_) line_ = std::make_shared<HttpConnection>(HttpTimes{.silence = surroundings.patience});
-  std::string error;
-  std::tie(reply, error) = co_await OnWorker(
+  const auto [reply, error] = co_await OnWorker(
       [line = line_, url = Server::Url() + path, form = wire::WriteForm(job->request, common)] {
         HttpReply http = line->Post(url, form);
-        if (!http.IsOk()) return std::pair(std::shared_ptr<const BRMResponse>(), http.error);
-        return std::pair(BRMResponse::FromJson(std::move(http.bytes)), std::string());
+        if (!http.IsOk()) return std::pair(Reply(), http.error);
+        return std::pair(Reply(BRMResponse::FromJson(std::move(http.bytes))), std::string());
       });
   if (!reply) base::LogWarning("{}: {}", path, error);
   if (reply && reply->IsReadOk()) TakeTokens(*reply);
-  if (reply && reply->ResultCode() == -1) reply = nullptr;  // as good as none
+  co_return reply && reply->ResultCode() == -1 ? nullptr : reply;  // what can't be read is as good as none
 }
 
 void NetManager::TakeTokens(const BRMResponse& reply) {
@@ -102,20 +95,24 @@ void NetManager::TakeTokens(const BRMResponse& reply) {
   apiToken_ = reply.ApiToken();
 }
 
-Routine NetManager::AfterErrorProcess(int32_t code, bool& goes_on) {
+RoutineOf<bool> NetManager::AfterErrorProcess(int32_t code) {
   const wire::ResponseCodeDefine::Entry* entry = wire::ResponseCodeDefine::Find(code);
   const KelvraErrorProcess process = entry ? entry->process : KelvraErrorProcess::DlgBootNoCode;
-  goes_on = process == KelvraErrorProcess::DlgContinue || process == KelvraErrorProcess::NoDlgContinue;
-  if (process == KelvraErrorProcess::NoDlgContinue || process == KelvraErrorProcess::NoDlgBoot) co_return;
+  const bool goes_on =
+      process == KelvraErrorProcess::DlgContinue || process == KelvraErrorProcess::NoDlgContinue;
+  if (process == KelvraErrorProcess::NoDlgContinue || process == KelvraErrorProcess::NoDlgBoot)
+    co_return goes_on;
 
   std::string message = GetErrorMessage(code);
   if (process == KelvraErrorProcess::DlgBoot) {
     message += fmt::format("\n[エラーコード：{:05}]", static_cast<uint32_t>(code));
   }
-  if (!surroundings.tell) co_return base::LogError("{}", message);
-  const auto closed = std::make_shared<bool>(false);
-  surroundings.tell(message, [closed] { *closed = true; });
-  co_await Until([closed] { return *closed; });
+  if (surroundings.tell) {
+    co_await Called([&](auto closed) { surroundings.tell(message, closed); });
+  } else {
+    base::LogError("{}", message);
+  }
+  co_return goes_on;
 }
 
 void NetManager::ConfirmRetry(std::function<void(bool retry)> onRetry) {

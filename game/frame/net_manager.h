@@ -83,14 +83,15 @@ class NetManager : public Component {
     wire::RequestBase common = {};
   };
   using Job = std::shared_ptr<const Transmission>;
+  using Reply = std::shared_ptr<const BRMResponse>;
 
   void Send(Transmission transmission, Callback callback);
   Routine Run(Job job);
-  // Sends once and waits for the reply.
-  Routine Exchange(Job job, std::shared_ptr<const BRMResponse>& reply);
+  // Sends once and waits for the reply; null if the line failed.
+  RoutineOf<Reply> Exchange(Job job);
   void TakeTokens(const BRMResponse& reply);
-  // Does what a result code asks for. `goes_on` becomes false when that is the way back to the title.
-  Routine AfterErrorProcess(int32_t code, bool& goes_on);
+  // Tells the player what there is to tell about a result code. False: the game has to go back to the title.
+  RoutineOf<bool> AfterErrorProcess(int32_t code);
 
   QueueManager<Job, const BRMResponse&> queue_{[this](const Job& job) { Start(Run(job)); }};
   std::shared_ptr<HttpConnection> line_;
