@@ -149,13 +149,13 @@ void OrderDetailController::ShowStep(size_t step, Object& row) {
   const auto& dishes = order_->Details();
   for (size_t i = 0; i < cells.size(); ++i) {
     cells[i]->Show(i < dishes.size() ? &dishes[i] : nullptr, step, is_open_);
-    cells[i]->DidTap = Guard(this, [this, step, i] { Ask(step, i); });
+    cells[i]->DidTap = Guard(this, [this, step, i] { OfferDelivery(step, i); });
   }
 }
 
 // --- delivering ---
 
-void OrderDetailController::Ask(size_t step, size_t dish) {
+void OrderDetailController::OfferDelivery(size_t step, size_t dish) {
   if (work_.IsRunning()) return;
   if (order_->IsExpire()) return TellExpired();
   const OrderDetail& wish = order_->Details()[dish];
@@ -277,13 +277,13 @@ void OrderDetailController::OnFriendHistory() {
 
 Routine OrderDetailController::ShowHelpers() {
   const uint64_t id = order_->ArrivalCustomerId;
-  OrderHelpList::Opening helpers;
-  const auto take = [&helpers](const auto* told) {
-    if (told) helpers = *told;
+  const auto helpers = std::make_shared<OrderHelpList::Opening>();  // the answer may come after the page
+  const auto take = [helpers](const auto* told) {
+    if (told) *helpers = *told;
   };
   if (co_await (IsVip() ? CustomerApi::GetSendedVipHelpByCustomer(id, take)
                         : CustomerApi::GetSendedSpecialHelpByCustomer(id, take)))
-    manager_->Show<OrderHelpList>(std::move(helpers));
+    manager_->Show<OrderHelpList>(std::move(*helpers));
 }
 
 void OrderDetailController::OnRewardInfo() {

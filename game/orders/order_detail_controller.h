@@ -53,7 +53,8 @@ class OrderDetailController : public DialogViewControllerBase {
   void ShowTime();
   void ShowSteps();
   void ShowStep(size_t step, Object& row);
-  void Ask(size_t step, size_t dish);
+  // The window in which the player delivers it or cooks more.
+  void OfferDelivery(size_t step, size_t dish);
   Routine Deliver(size_t step, size_t dish);
   void Cook(uint64_t dish);
   Routine SendAway();

@@ -36,7 +36,7 @@ void OrderDetailRewardEffect::ShowAddRewardEffect(const OrderRewardData& reward,
   reward_ = reward;
   stage_ = Coin;
   did_end_ = std::move(didEnd);
-  count_up_ = Start(CountUp());
+  Start(CountUp());
 }
 
 Routine OrderDetailRewardEffect::CountUp() {

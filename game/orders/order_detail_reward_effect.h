@@ -21,7 +21,6 @@ class OrderDetailRewardEffect : public Component {
   void ShowAddRewardEffect(const OrderRewardData& reward, std::function<void()> didEnd);
   // Goes on to the end at once.
   void StopAddRewardEffect();
-  bool IsPlaying() const { return count_up_.IsRunning(); }
 
   void OnDisable() override;
 
@@ -40,7 +39,6 @@ class OrderDetailRewardEffect : public Component {
   OrderRewardData reward_;
   Stage stage_ = Done;
   std::function<void()> did_end_;
-  RoutineHandle count_up_;
 };
 
 }  // namespace game

@@ -52,11 +52,6 @@ int StepOrders<Kind>::VisitCount() const {
 }
 
 template <typename Kind>
-void StepOrders<Kind>::Remove(uint64_t arrivalId) {
-  std::erase_if(orders_, [&](const auto& order) { return order->ArrivalCustomerId == arrivalId; });
-}
-
-template <typename Kind>
 std::vector<int64_t> StepOrders<Kind>::GetReturnRestTime() const {
   std::vector<int64_t> seconds;
   for (const auto& order : orders_) {

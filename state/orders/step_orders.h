@@ -33,7 +33,6 @@ class StepOrders {
   std::vector<std::shared_ptr<Order>> HelpList() const;
   // How many orders the player has taken.
   int VisitCount() const;
-  void Remove(uint64_t arrivalId);
   // For each that still waits for something: seconds until the notice that its guest will leave soon.
   std::vector<int64_t> GetReturnRestTime() const;
 
