@@ -27,7 +27,7 @@ void AvatarModifyFacePartsView::Show(AvatarModifyModel& model, std::function<voi
   object().SetActive(true);
   fade_.Stop();
   fade_ = Start(Fade(0, 1));
-  ViewSelectFace_->DidSelect = [this](int index, Object&) { OnSelectShape(index); };
+  ViewSelectFace_->DidSelect = Guard(this, [this](int index, Object&) { OnSelectShape(index); });
   SelectTab(1);
   ShowFace();
 }

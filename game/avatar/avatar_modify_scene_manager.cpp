@@ -37,13 +37,13 @@ COMPONENT(AvatarModifySceneManager)
 
 void AvatarModifySceneManager::Init(const SceneArguments&) {
   if (AppMng::IsNeedSideBand()) UISideBandController::Create();
-  ViewSelectItemClothes_->DidSelect = [this](int index, Object& item) { OnSelectClothes(index, item); };
-  ViewSelectItemClothes_->DidLongPress = [this](int index, Object&) {
+  ViewSelectItemClothes_->DidSelect = Bind(this, &AvatarModifySceneManager::OnSelectClothes);
+  ViewSelectItemClothes_->DidLongPress = Guard(this, [this](int index, Object&) {
     const auto& owned = clothes_[static_cast<size_t>(index)];
     if (const auto* costume = master::Get<wire::AvatarCostume>(owned->_avatar_costume_id)) {
       ClothesDetail::Create(*costume);
     }
-  };
+  });
   ShowMode();
 }
 

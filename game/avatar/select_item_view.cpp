@@ -20,8 +20,9 @@ void SelectItemView::Show(int count, int perPage, int selected, Fill fill) {
   Init(count, perPage, std::max(selected, 0), [this, fill = std::move(fill)](int index, Grid& grid) {
     Object& item = Instantiate(PrefItem_, &grid.object());
     auto& button = PartOf<UIButtonEx>(item);
-    button.click.Add([this, index, &item] { DidSelect(index, item); });
-    if (DidLongPress) button.OnLongPress.Add([this, index, &item] { DidLongPress(index, item); });
+    button.click.Add(Guard(this, [this, index, &item] { DidSelect(index, item); }));
+    if (DidLongPress)
+      button.OnLongPress.Add(Guard(this, [this, index, &item] { DidLongPress(index, item); }));
     fill(index, item);
     grid.Reposition();
   });

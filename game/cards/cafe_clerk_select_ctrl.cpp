@@ -22,18 +22,18 @@ void CafeClerkSelectCtrl::Describe(Description& d) {
 COMPONENT(CafeClerkSelectCtrl)
 
 Routine CafeClerkSelectCtrl::Init(uint64_t) {
-  const auto show_detail = [this](const CharacterData& card) {
+  const auto show_detail = Guard(this, [this](const CharacterData& card) {
     Manager().CreateNewView(ClerkViewManager::EView::Detail, card.CharacterId);
-  };
-  TeamView_->DidTap = [this](const CharacterData& card) { OnSelect(card, false); };
+  });
+  TeamView_->DidTap = Guard(this, [this](const CharacterData& card) { OnSelect(card, false); });
   TeamView_->DidLongTap = show_detail;
-  TeamView_->DidName = [this](std::string name) { OnChangeDeckName(std::move(name)); };
+  TeamView_->DidName = Bind(this, &CafeClerkSelectCtrl::OnChangeDeckName);
   TeamView_->Init(model_.DeckMembersMax());
 
   Teams_->WhenTurned = [this] { return ShowNextDeck(); };
   Teams_->Init(GameDataInfo::Inst().Deck->MaxCafeDeck(), model_.SelectedDeckIndex());
 
-  Cards_->DidSelect = [this](const CharacterData& card) { OnSelect(card, true); };
+  Cards_->DidSelect = Guard(this, [this](const CharacterData& card) { OnSelect(card, true); });
   Cards_->DidLongPress = show_detail;
   co_await Cards_->Init(ClerkSelectCardItem::Mode::CafeClerkSelect);
   UpdateDeckData(true);

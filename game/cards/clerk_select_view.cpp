@@ -37,8 +37,8 @@ Routine ClerkSelectView::Init(ClerkSelectCardItem::Mode mode) {
   for (size_t i = 0; i < pages; ++i) Instantiate(PrefGridCard_, &root);
   co_await FillGrid(GridCardRoot_, owned.size(), [&](size_t i) {
     auto& cell = ClerkSelectCardItem::Create(mode, owned[i], *root.children()[i / kCardsOnPage]);
-    cell.Button().click.Add([this, card = owned[i]] { DidSelect(*card); });
-    cell.Button().OnLongPress.Add([this, card = owned[i]] { DidLongPress(*card); });
+    cell.Button().click.Add(Guard(this, [this, card = owned[i]] { DidSelect(*card); }));
+    cell.Button().OnLongPress.Add(Guard(this, [this, card = owned[i]] { DidLongPress(*card); }));
     cards_.push_back(cell);
   });
   PlaceCards();

@@ -18,7 +18,7 @@ void WebviewBannerController::Describe(Description& d) {
 
 void WebviewBannerController::OnLayout() {
   inst_ = this;
-  page_->message.Add([this](const std::string&) { OpenAllNews(); });
+  page_->message.Add(Bind(this, &WebviewBannerController::OpenAllNews));
 }
 
 bool WebviewBannerController::IsHeld() const {

@@ -28,14 +28,14 @@ Routine PuzzleClerkSelectCtrl::Init(uint64_t) {
   StatusView_->SetCharaData(selected_.get());
   if (!selected_) UIDialog_Yes::Open("所属している店員が一人もいません。");
 
-  Cards_->DidSelect = [this](const CharacterData& card) { OnSelect(card); };
-  Cards_->DidLongPress = [this](const CharacterData& card) {
+  Cards_->DidSelect = Bind(this, &PuzzleClerkSelectCtrl::OnSelect);
+  Cards_->DidLongPress = Guard(this, [this](const CharacterData& card) {
     Manager().CreateNewView(ClerkViewManager::EView::Detail, card.CharacterId);
-  };
+  });
   co_await Cards_->Init(ClerkSelectCardItem::Mode::PazzleClerkSelect);
   Partners_->WhenTurned = [this] { return ShowNext(); };
   Partners_->Init(static_cast<int>(cards.size()), Index());
-  Cards_->DidSort = [this] { Partners_->SetIndexCurrent(Index()); };
+  Cards_->DidSort = Guard(this, [this] { Partners_->SetIndexCurrent(Index()); });
   UpdateCharaData();
 }
 

@@ -57,7 +57,7 @@ void PuzzleController::Init(const PuzzleStageMasterData& stage, std::vector<uint
 
 void PuzzleController::GameStart() {
   if (auto* sparkle = TouchEffectControl::Inst()) sparkle->DisableEffect();
-  hears_leaving_ = LifeCycleManager::Inst().DidLeave.Hear([this] { wants_pause_ = !menu_; });
+  hears_leaving_ = LifeCycleManager::Inst().DidLeave.Hear(Guard(this, [this] { wants_pause_ = !menu_; }));
   AddDropFood(DViewObjectCountMax);
   for (const int gimmick : gimmicks_) SetGimmick(gimmick);
   View_->GameStart();

@@ -14,7 +14,7 @@ void ScrollPagerBase::Describe(Description& d) {
 }
 
 void ScrollPagerBase::OnStart() {
-  scrollView_->start.Set([this] { drag_start_ = scrollView_->object().position().xy(); });
+  scrollView_->start.Set(Guard(this, [this] { drag_start_ = scrollView_->object().position().xy(); }));
   scrollView_->end.Set(Bind(this, &ScrollPagerBase::OnDragEnd));
   first_view_pos_ = scrollView_->object().position().xy();
 }
