@@ -43,18 +43,17 @@ void AndroidInputManager::ClearButtonList() {
   ButtonList_.clear();
   ButtonReserved_ = nullptr;
   Action_ = nullptr;
-  IsQuitDialog_ = false;
 }
 
 void AndroidInputManager::OnFrame(float) {
   if (!TheInput().IsPressed(Key::Back)) return;
   if (auto* list = World::Inst().Find("Drop-down List")) return list->Destroy();
-  const bool is_tutorial = TutorialManager::Util::IsExecuting() && !IsQuitDialog_;
+  const bool is_tutorial = TutorialManager::Util::IsExecuting() && !IsQuitDialog();
   if (!is_tutorial && PressButton()) return;
   if (Action_) {
     const auto action = Action_;  // it may set another one
     action();
-  } else if (!IsQuitDialog_ && !SceneFadeManager::IsCovering() &&
+  } else if (!IsQuitDialog() && !SceneFadeManager::IsCovering() &&
              !InputManager::Inst().ButtonExInvalid() &&  // something goes on that ends by itself
              !World::Inst().FindComponent<Dialog_WebView>() &&
              !World::Inst().Find("UI_LargeLoading(Clone)")) {
@@ -68,12 +67,10 @@ bool AndroidInputManager::PressButton() {
 }
 
 void AndroidInputManager::AskToQuit() {
-  IsQuitDialog_ = true;
   UIDialog_YesNo& question = UIDialog_YesNo::Open("ゲームを終了しますか？", true);
   question.SetCheckBox(false, false);
-  const auto close = [this, dialog = Ref(question)] {
-    if (dialog) dialog->Close([this] { IsQuitDialog_ = false; });
-  };
+  quit_question_ = question;
+  const std::function<void()> close = Guard(&question, [&question] { question.Close(nullptr); });
   question.OnNo = close;
   question.OnYes = [close] {
     if (App* app = App::Inst()) app->Quit();

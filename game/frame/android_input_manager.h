@@ -8,6 +8,8 @@
 
 namespace game {
 
+class UIDialog_YesNo;
+
 // The back key closes an opened drop-down list, or presses the newest visible button that is linked to it.
 // Without one it does what the screen has set, or asks whether to quit the game.
 class AndroidInputManager : public Component {
@@ -24,7 +26,7 @@ class AndroidInputManager : public Component {
   void ClearButtonList();
 
   // The question whether to quit is open.
-  bool IsQuitDialog() const { return IsQuitDialog_; }
+  bool IsQuitDialog() const { return quit_question_ != nullptr; }
 
   void OnFrame(float delta) override;
 
@@ -35,7 +37,7 @@ class AndroidInputManager : public Component {
   std::vector<Ref<UIButtonEx>> ButtonList_;  // the newest last
   Ref<UIButtonEx> ButtonReserved_;
   std::function<void()> Action_;
-  bool IsQuitDialog_ = false;
+  Ref<UIDialog_YesNo> quit_question_;
 };
 
 }  // namespace game
