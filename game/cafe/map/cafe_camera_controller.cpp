@@ -118,10 +118,14 @@ bool CafeCameraController::IsOnMap(Vec2 pixel) const {
 
 // --- the view ---
 
-Vec2 CafeCameraController::Within(Vec2 place) const {
+Vec2 CafeCameraController::WithinMap(Vec2 place) const {
   const Vec2 half = TheScreen().Area() * (CameraOrthographicSize() / 2);
-  const Vec2 within = {Between(place.x, right_down_.x, left_up_.x, half.x),
-                       Between(place.y, right_down_.y, left_up_.y, half.y)};
+  return {Between(place.x, right_down_.x, left_up_.x, half.x),
+          Between(place.y, right_down_.y, left_up_.y, half.y)};
+}
+
+Vec2 CafeCameraController::Within(Vec2 place) const {
+  const Vec2 within = WithinMap(place);
   if (!is_edit_ || place.y >= within.y) return within;
   return {within.x, std::min(within.y, std::max(place.y, PlaceOfEdit().y))};
 }
@@ -141,10 +145,7 @@ void CafeCameraController::SetEditMode(bool isEdit) {
     if (!std::exchange(is_edit_, true)) before_edit_ = object().position().xy();
     return FocusMove(PlaceOfEdit(), {});
   }
-  is_edit_ = false;
-  const Vec2 home = Within(before_edit_);
-  is_edit_ = true;  // until it is back
-  FocusMove(home, Guard(this, [this] { is_edit_ = false; }));
+  FocusMove(WithinMap(before_edit_), Guard(this, [this] { is_edit_ = false; }));
 }
 
 void CafeCameraController::FocusMove(Vec2 place, std::function<void()> didFinish) {

@@ -39,7 +39,8 @@ class CafeCameraController : public Component {
   void ReadFingers();
   void Pinch(const Touch& one, const Touch& other, bool is_new);
   bool IsOnMap(Vec2 pixel) const;
-  // As near to a place as the map's ends let it come.
+  // As near to a place as the map's ends let it come; the second also knows how far the edit may go beyond.
+  Vec2 WithinMap(Vec2 place) const;
   Vec2 Within(Vec2 place) const;
   Vec2 PlaceOfEdit() const;
   void Look(Vec2 place, float size);
@@ -47,9 +48,9 @@ class CafeCameraController : public Component {
 
   Vec2 left_up_, right_down_;
   const TouchArea* cover_ = nullptr;  // never followed
-  bool is_edit_ = false;
-  Vec2 before_edit_;          // where it was
-  std::vector<int> fingers_;  // those that began on the map
+  bool is_edit_ = false;              // until it is back from there
+  Vec2 before_edit_;                  // where it was
+  std::vector<int> fingers_;          // those that began on the map
   Vec2 move_;
   Vec2 area_;               // of the screen, as it was seen last
   float zoom_ = 0;          // what the size changes by in this frame
