@@ -400,8 +400,10 @@ Routine UICafeEditFurnitureCtrl::WidenFloor() {
     UIDialog_Yes::Open("所持リルが不足しています。");
     co_return;
   }
-  if (!co_await CafeApi::AddCafeSpace()) co_return;
+  if (co_await CafeApi::AddCafeSpace()) co_await ShowWiderFloor();
+}
 
+Routine UICafeEditFurnitureCtrl::ShowWiderFloor() {
   const ButtonsHeld held;
   Choose(0);
   Screen_->SetActive(false);

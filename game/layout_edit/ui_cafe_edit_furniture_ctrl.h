@@ -88,6 +88,7 @@ class UICafeEditFurnitureCtrl : public Component {
   // From furniture to what lies on the floor and hangs on the walls, or back.
   void ChangeWallFloor();
   Routine WidenFloor();
+  Routine ShowWiderFloor();
   Routine BeginExchange();
   void OnExchange(uint64_t furnitureId);
   Routine Exchange(uint64_t furnitureId);

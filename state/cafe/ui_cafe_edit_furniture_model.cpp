@@ -116,7 +116,8 @@ FurnitureErrorType UICafeEditFurnitureModel::CheckLimits(FurnitureCategory categ
   const FurnitureInfo& limits = Records();
   if (std::ssize(map_.MapFurnitureLayout()) >= limits.MaxLayoutFurniture)
     return FurnitureErrorType::PutUnableBySpace;
-  const auto standing = std::ssize(map_.GetFurnitureLayoutList(category));
+  const auto standing = std::ranges::count(map_.MapFurnitureLayout(), category,
+                                           [](const auto& item) { return item->Category; });
   if (category == FurnitureCategory::CateringTable && standing >= limits.MaxLayoutTrayService)
     return FurnitureErrorType::CateringTablePutUnableByLevel;
   if (category == FurnitureCategory::Stove && standing >= limits.MaxLayoutStove)
