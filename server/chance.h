@@ -9,6 +9,8 @@
 #include <utility>
 #include <vector>
 
+#include "base/ticks.h"
+
 namespace server {
 
 class Chance {
@@ -21,8 +23,8 @@ class Chance {
 
   // A whole number from `least` to `most`, which may come too. Each is as likely as any other.
   int32_t Draw(int32_t least, int32_t most);
-  // True in so many of a hundred cases.
-  bool Happens(int32_t percent) { return Draw(0, 99) < percent; }
+  // From half to one and a half of a usual time, in whole seconds.
+  base::Span Around(base::Span usual);
   // The place of one of the weights. One that is twice as heavy comes twice as often, one of 0 never; their
   // sum must be above 0.
   size_t Weigh(std::span<const int32_t> weights);

@@ -1,3 +1,5 @@
+// Neighbours and orders: they help, and ask for help.
+
 #include <algorithm>
 
 #include "server/neighbours.h"
@@ -16,7 +18,7 @@ void Bring(Player& player) {
   for (const auto* guest : called) {
     const auto* call = player.order_calls.Find(&wire::UserOrderCall::_guest_id, guest->_id);
     auto hands = book.Helpers(guest->_id);
-    std::erase_if(hands, [](const auto& helper) { return !IsNeighbour(*helper.who); });
+    std::erase_if(hands, [&](const auto& helper) { return !IsNeighbour(player.tables, helper.who->id); });
     if (!call || hands.empty()) continue;
     int32_t brought = 0;
     for (const auto& hand : hands) brought += hand.part->_delivery_count;
@@ -54,16 +56,15 @@ void HelpFromNeighbours(Player& player) {
   Bring<VipGuests>(player);
 
   if (!player.neighbour_calls.Exists() || player.neighbour_calls->_next_call > player.now) return;
-  const auto pause = static_cast<int32_t>(player.tables.neighbour_asks.TotalSeconds());
   player.neighbour_calls.Change()._next_call =
-      player.now + base::Span::WholeSeconds(player.chance.Draw(pause / 2, pause + pause / 2));
+      player.now + player.chance.Around(player.tables.neighbour_asks);
   std::vector<Player*> free;
   for (const wire::UserFriend* row : player.friends.Everything()) {
-    Player* other = FindOther(player, row->_friend_user_id);
-    if (!other || !IsNeighbour(*other)) continue;
-    const auto waiting = other->special_guests.Where(
+    if (!IsNeighbour(player.tables, row->_friend_user_id)) continue;
+    Player& other = OpenOther(player, row->_friend_user_id);
+    const auto waiting = other.special_guests.Where(
         [&](const auto& guest) { return IsHere(guest) && guest._return_datetime > player.now; });
-    if (waiting.empty()) free.push_back(other);
+    if (waiting.empty()) free.push_back(&other);
   }
   if (!free.empty()) CallForHelp(player, *player.chance.Pick(free));
 }

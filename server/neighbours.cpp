@@ -3,10 +3,7 @@
 #include <algorithm>
 
 #include "server/floor_plan.h"
-#include "server/friends.h"
-#include "server/helps.h"
 #include "server/new_player.h"
-#include "server/others.h"
 #include "server/trays.h"
 #include "server/wealth.h"
 #include "wire/rules/game_day.h"
@@ -59,7 +56,8 @@ void Rebuild(Player& player) {
   wire::User& user = player.user.Change();
   const wire::Level* level = tables.levels.Find(&wire::Level::_level, user._lv);
   user._add_cafe_space_count = level ? level->_add_cafe_space_limit : 0;
-  const int32_t less = kLastRoom - tables.spaces.begin()->get()->_spaces_num - user._add_cafe_space_count;
+  const int32_t room = (*tables.spaces.begin())->_spaces_num + user._add_cafe_space_count;
+  const int32_t less = kLastRoom - room;  // squares are counted from the street, where the room grows
   for (const auto* piece :
        tables.neighbour_furniture.Where(&wire::NeighbourFurniture::_neighbour_id, player.id)) {
     if (piece->_lv > user._lv) continue;
@@ -104,66 +102,10 @@ void PutOnCounter(Player& player, wire::Id<wire::UserCafeFurniture> counter,
   FillTray(player, counter, player.chance.Pick(dishes)->_id, player.chance.Draw(40, 120));
 }
 
-// From half to one and a half of the usual pause after `last`, and never at night.
-base::DateTime NextCall(Player& player, base::DateTime last, base::Span usual) {
-  const auto seconds = static_cast<int32_t>(usual.TotalSeconds());
-  const base::DateTime next =
-      last + base::Span::WholeSeconds(player.chance.Draw(seconds / 2, seconds + seconds / 2));
-  const base::DateTime morning = next.Midnight() + base::Span::WholeSeconds(7 * 3600);
-  const base::DateTime night = next.Midnight() + base::Span::WholeSeconds(23 * 3600);
-  if (next < morning) return morning;
-  return next < night ? next : morning + base::Span::WholeSeconds(24 * 3600);
-}
-
-// The neighbours who are friends, or those who aren't.
-std::vector<Player*> Callers(Player& player, bool friends) {
-  std::vector<Player*> callers;
-  for (const auto& neighbour : player.tables.neighbours) {
-    if (AreFriends(player, neighbour->_id) == friends) callers.push_back(&OpenOther(player, neighbour->_id));
-  }
-  return callers;
-}
-
-// A neighbour looks in, and helps in the kitchen or greets the staff.
-void Call(Player& player, Player& caller, base::DateTime when) {
-  wire::User& who = caller.user.Change();
-  who._last_login_datetime = std::max(who._last_login_datetime, when);
-  for (const wire::UserCooking* cooking : player.cookings.Everything()) {
-    if (SpeedUp(player, cooking->_id, caller.id, when)) return;
-  }
-  const auto staff = Staff(player);
-  if (!staff.empty()) Greet(player, player.chance.Pick(staff)->_user_card_id, caller.id, when);
-}
-
-// Each asks once, and only one at a time.
-void AskOnce(Player& player, Player& caller) {
-  auto& asked = player.neighbour_calls.Change()._asked;
-  if (!asked) asked.clear();
-  const bool one_waits = std::ranges::any_of(player.received_requests.Everything(), [&](const auto* row) {
-    return PlanOf(player.tables, row->_user_id);
-  });
-  if (one_waits || std::ranges::count(asked, caller.id) ||
-      MayAsk(caller, player) != ResponseCode::BaseSuccess)
-    return;
-  asked.push_back(caller.id);
-  AskToBeFriends(caller, player);
-}
-
-void AnswerRequests(Player& player) {
-  for (const wire::UserFriendRequest* sent : player.sent_requests.Everything()) {
-    if (!PlanOf(player.tables, sent->_target_user_id)) continue;
-    Player& neighbour = OpenOther(player, sent->_target_user_id);
-    const auto* got = neighbour.received_requests.Find(&wire::UserReceivedFriendRequest::_user_id, player.id);
-    if (got && got->_asked + player.tables.neighbour_accepts <= player.now && HasRoomForFriend(player) &&
-        HasRoomForFriend(neighbour))
-      BecomeFriends(player, neighbour);
-  }
-}
-
 }  // namespace
 
-bool IsNeighbour(const Player& player) {
-  return PlanOf(player.tables, player.id);
+bool IsNeighbour(const Tables& tables, wire::Id<wire::User> player) {
+  return PlanOf(tables, player);
 }
 
 void LiveOn(Player& player) {
@@ -187,7 +129,7 @@ void LiveOn(Player& player) {
 }
 
 void SetKitchen(Player& player) {
-  if (!IsNeighbour(player)) return;
+  if (!IsNeighbour(player.tables, player.id)) return;
   std::vector<const wire::Dish*> dishes, slow;
   for (const auto& dish : player.tables.dishes) {
     if (dish->_type != 0 || dish->_need_lv > player.user->_lv) continue;
@@ -199,31 +141,6 @@ void SetKitchen(Player& player) {
     if (FurnitureCategory::Stove == category && !slow.empty()) PutOnStove(player, piece->_id, slow);
     if (FurnitureCategory::CateringTable == category) PutOnCounter(player, piece->_id, dishes);
   }
-}
-
-void HearFromNeighbours(Player& player) {
-  if (!player.user->_first_tutorial_finished_flag) return;
-  AnswerRequests(player);
-  const Tables& tables = player.tables;
-  if (!player.neighbour_calls.Exists()) {
-    player.neighbour_calls.Change() = {._id = player.neighbour_calls->_id,
-                                       ._next_friend = NextCall(player, player.now, tables.neighbour_friend),
-                                       ._next_stranger = player.now + tables.neighbour_first,
-                                       ._next_call = player.now + tables.neighbour_asks};
-    return;
-  }
-  const auto look_in = [&](base::DateTime wire::UserNeighbourCalls::*next, base::Span pause, bool friends) {
-    const base::DateTime when = (*player.neighbour_calls).*next;
-    if (when > player.now) return;
-    player.neighbour_calls.Change().*next = NextCall(player, player.now, pause);
-    const std::vector<Player*> callers = Callers(player, friends);
-    if (callers.empty()) return;
-    Player& caller = *player.chance.Pick(callers);
-    Call(player, caller, when);
-    if (!friends) AskOnce(player, caller);
-  };
-  look_in(&wire::UserNeighbourCalls::_next_friend, tables.neighbour_friend, true);
-  look_in(&wire::UserNeighbourCalls::_next_stranger, tables.neighbour_stranger, false);
 }
 
 }  // namespace server

@@ -7,7 +7,8 @@
 
 namespace server {
 
-bool IsNeighbour(const Player& player);
+// Whether the player with this id is one.
+bool IsNeighbour(const Tables& tables, wire::Id<wire::User> player);
 
 // Brings a neighbour to today: opens the café of one whom nobody has asked for yet, and lets it grow with
 // each new day. Does nothing with other players.
