@@ -92,12 +92,8 @@ wire::ResponseClerkSetMainDeck SetMainDeck(Player& player, const wire::RequestCl
 
 wire::ResponseClerkTouch Touch(Player& player, const wire::RequestClerkTouch& request) {
   const wire::UserCard& card = OwnCard(player, request._card_id);
-  const auto works = player.deck_members.Where([&](const wire::UserCafeDeckMember& member) {
-    return member._user_card_id == card._id &&
-           member._user_cafe_deck_id == player.user->_main_user_cafe_deck_id;
-  });
   const auto* lock = player.touch_locks.Find(&wire::UserCafeCardTouchLock::_id, card._id);
-  RefuseIf(works.empty() || (lock && lock->_next_clerk_touch_time > player.now),
+  RefuseIf(!Works(player, card._id) || (lock && lock->_next_clerk_touch_time > player.now),
            ResponseCode::BaseNotClerkTouchTime);
 
   GainFriendship(player, player.cards.Change(card),

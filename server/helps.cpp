@@ -74,11 +74,14 @@ std::vector<const wire::UserCafeDeckMember*> Staff(const Player& player) {
   });
 }
 
+bool Works(const Player& player, wire::Id<wire::UserCard> card) {
+  return std::ranges::any_of(Staff(player),
+                             [&](const auto* member) { return member->_user_card_id == card; });
+}
+
 bool Greet(Player& owner, wire::Id<wire::UserCard> id, wire::Id<wire::User> helper, base::DateTime when) {
   const wire::UserCard* card = owner.cards.Find(id);
-  const bool works =
-      std::ranges::any_of(Staff(owner), [&](const auto* member) { return member->_user_card_id == id; });
-  if (!card || !works) return false;
+  if (!card || !Works(owner, id)) return false;
   GainFriendship(owner, owner.cards.Change(*card), owner.tables.touch_intimacy);
   LeaveFootprint(owner, wire::SymbolDefine::Footprint::ClerkTouch, helper, when);
   return true;

@@ -28,7 +28,8 @@ bool Greet(Player& owner, wire::Id<wire::UserCard> card, wire::Id<wire::User> he
 void LeaveFootprint(Player& owner, wire::SymbolDefine::Footprint deed, wire::Id<wire::User> visitor,
                     base::DateTime when);
 
-// Who works in the café.
+// Who works in the café, and whether this card does.
 std::vector<const wire::UserCafeDeckMember*> Staff(const Player& player);
+bool Works(const Player& player, wire::Id<wire::UserCard> card);
 
 }  // namespace server

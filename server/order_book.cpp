@@ -109,7 +109,9 @@ Delivered OrderBook<Kind>::Deliver(Player& by, wire::Id<Order> id, int32_t step)
   const Earned bonus{wire::rules::GetBonus(worth.coins, mood), wire::rules::GetBonus(worth.exp, mood)};
   EarnCoins(by, int64_t{worth.coins} + bonus.coins);
   EarnExp(by, int64_t{worth.exp} + bonus.exp);
-  return {Serve(by, *wanted), &dish, wanted->count, worth, bonus};
+  const Progress progress = Serve(by, *wanted);
+  const bool is_vip = Kind::Type == wire::SymbolDefine::Customer::Vip;
+  return {progress, worth, bonus, is_vip ? EarnEventPoints(by, dish, wanted->count) : EventPoints{}};
 }
 
 template <typename Kind>

@@ -21,19 +21,17 @@ struct Progress {
   bool uptension_begins = false;
 };
 struct Delivered : Progress {
-  const wire::Dish* dish = nullptr;
-  int32_t count = 0;
   Earned worth, bonus;
+  EventPoints points;
 };
 
 // Into the reply of a delivery: what it brought, and what is left in stock.
 template <typename Reply>
 void TellPay(Player& player, const Delivered& delivered, Reply& reply) {
   if constexpr (requires { reply._base_event_point; }) {
-    const EventPoints points = EarnEventPoints(player, *delivered.dish, delivered.count);
     reply._user_event_point_list = player.event_points.Changed();
-    reply._base_event_point = points.base;
-    reply._bonus_event_point = points.bonus;
+    reply._base_event_point = delivered.points.base;
+    reply._bonus_event_point = delivered.points.bonus;
   }
   reply._user_dish_list = player.dishes.Changed();
   reply._base_coin = delivered.worth.coins;
@@ -64,7 +62,8 @@ class OrderBook {
 
   // The owner takes the order, and its rows are there.
   void Take(const Guest& guest);
-  // `by`, the owner or a friend, brings a step out of his stock, and is paid for it.
+  // `by`, the owner or a friend, brings a step out of his stock, and is paid for it. Dishes for VIPs also
+  // count in the running festival.
   Delivered Deliver(Player& by, wire::Id<Order> order, int32_t step);
   // The step is on the table. The last dish of a step sends the owner its rewards; the last of all sends
   // those of the order, thanks the friends who helped, and ends the visit.

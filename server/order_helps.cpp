@@ -49,7 +49,7 @@ struct Calls {
   wire::List<typename Kind::OtherOrder> orders = None<typename Kind::OtherOrder>();
 };
 
-// Forgets those that are over: at once, or after some days if the player has helped. `owner` 0 means all.
+// Forgets those that are over: at once, or after some days if the player has helped. `of` 0 means all.
 template <typename Kind>
 Calls<Kind> CallsOf(Player& player, wire::Id<wire::User> of = {}) {
   Calls<Kind> calls;
