@@ -34,7 +34,7 @@ constexpr std::string_view kWaysOut[] = {"Close", "Back", "No", "End", "Skip", "
 constexpr std::string_view kWords[] = {"みな",        "ブラメルデン",
                                        "a",           "0",
                                        "12345678",    " ",
-                                       "🍰",          "とてもとてもとてもとてもとてもとても長い名前",
+                                       "🍰",           "とてもとてもとてもとてもとてもとても長い名前",
                                        "<b>[ff0000]", "'\"%\\"};
 
 // The layout that it came with, and its own name: "Dialog_News/Button_Close".
@@ -56,6 +56,25 @@ bool IsOnMap(const Component& component) {
 bool IsWayOut(std::string_view name) {
   name.remove_prefix(name.find('/') + 1);
   return std::ranges::any_of(kWaysOut, [&](std::string_view way) { return name.ends_with(way); });
+}
+
+// What the screen says and offers, but for numbers, which change by themselves.
+std::string Sight() {
+  std::string sight;
+  for (const Touchable& touchable : AllTouchable()) {
+    if (!IsOnMap(*touchable.area)) sight += NameOf(touchable.area->object()) + "\n";
+  }
+  for (const Label* label : World::Inst().FindComponents<Label>()) {
+    if (!label->object().IsActive() || IsOnMap(*label)) continue;
+    for (const char letter : label->text()) {
+      if (letter < '0' || letter > '9') sight += letter;
+    }
+  }
+  for (const Sprite* sprite : World::Inst().FindComponents<Sprite>()) {  // another tab, another face
+    if (sprite->object().IsActive() && !IsOnMap(*sprite))
+      sight += sprite->name() + (sprite->is_lit() ? "!" : "");
+  }
+  return sight;
 }
 
 // In the own café, with no window before it.
@@ -102,8 +121,8 @@ Routine Hand::Play() {
       co_await Type();
       continue;
     }
-    if (!Touches::AreaAt(View::OfScreen().ToPixel({})) &&
-        Below(2)) {  // a field of its own, such as the puzzle's
+    const bool is_board = !Touches::AreaAt(View::OfScreen().ToPixel({}));  // which reads fingers by itself
+    if (is_board && Below(2)) {
       co_await Drag();
       continue;
     }
@@ -270,20 +289,7 @@ Vec2 Hand::Choose(std::string_view deed, bool looks_for_way_out) {
 }
 
 void Hand::Watch() {
-  std::string sight;
-  for (const Touchable& touchable : AllTouchable()) {
-    if (!IsOnMap(*touchable.area)) sight += NameOf(touchable.area->object()) + "\n";
-  }
-  for (const Label* label : World::Inst().FindComponents<Label>()) {
-    if (!label->object().IsActive() || IsOnMap(*label)) continue;
-    for (const char letter : label->text()) {
-      if (letter < '0' || letter > '9') sight += letter;
-    }
-  }
-  for (const Sprite* sprite : World::Inst().FindComponents<Sprite>()) {  // another tab, another face
-    if (sprite->object().IsActive() && !IsOnMap(*sprite))
-      sight += sprite->name() + (sprite->is_lit() ? "!" : "");
-  }
+  std::string sight = Sight();
   const double now = TheClock().RealTime();
   if (sight != sight_) {
     sight_ = std::move(sight);

@@ -49,6 +49,7 @@ class Hand {
   // Something that can be touched; anywhere, if there is nothing. Who looks for a way out takes what closes,
   // goes back or ends, if there is such a thing.
   Vec2 Choose(std::string_view deed, bool looks_for_way_out = false);
+  // Sees whether his deeds still change anything.
   void Watch();
 
   uint32_t Below(uint32_t count) { return static_cast<uint32_t>(chance_() % count); }
@@ -61,7 +62,7 @@ class Hand {
   Journal& journal_;
   engine::RoutineSet routines_;
   std::map<std::string, uint32_t> touched_;  // how often, by name
-  std::string sight_;                        // what the screen says and offers
+  std::string sight_;                        // at the last look
   double seen_since_ = 0;
   double held_since_ = 0;  // all buttons
   int deeds_ = 0;          // since then

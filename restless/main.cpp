@@ -16,6 +16,7 @@
 #include "engine/draw/renderer.h"
 #include "engine/object/clock.h"
 #include "game/frame/scene_fade_manager.h"
+#include "restless/album.h"
 #include "restless/hand.h"
 #include "restless/journal.h"
 #include "restless/town.h"
@@ -40,7 +41,6 @@ constexpr int kFramesASecond = 60;
 constexpr int64_t kFirstDay = 1'775'000'000;  // in April 2026
 constexpr unsigned kLongestFrame = 120;       // seconds
 constexpr int kStuck = 3;                     // the exit status of a game in which nothing works any more
-constexpr int kPictures = 12;
 
 struct Options {
   uint32_t seed = 0;
@@ -63,42 +63,6 @@ Past ReadPast(const std::filesystem::path& folder) {
 void WritePast(const std::filesystem::path& folder, int64_t frames) {
   std::ofstream(folder / "past") << frames << " " << engine::TheClock().WallClock().ToUnix();
 }
-
-// Keeps the pictures of what stood there before the last deeds, and those that led to a fault.
-class Album {
- public:
-  Album(engine::App& app, const Journal& journal, std::filesystem::path folder)
-      : app_(app), journal_(journal), folder_(std::move(folder)), faults_(journal.Faults()) {
-    if (!folder_.empty()) std::filesystem::create_directories(folder_ / "last");
-  }
-
-  // The next frame is one for the album. All others needn't be drawn.
-  void Ask() { engine::TheRenderer().is_watched = !folder_.empty(); }
-  void AddIfAsked() {
-    if (std::exchange(engine::TheRenderer().is_watched, false)) Add();
-  }
-
-  // After a fault: puts aside what is there.
-  void KeepFault() {
-    if (folder_.empty() || journal_.Faults() == faults_) return;
-    faults_ = journal_.Faults();
-    std::filesystem::copy(
-        folder_ / "last", folder_ / fmt::format("fault-{}", faults_),
-        std::filesystem::copy_options::recursive | std::filesystem::copy_options::overwrite_existing);
-  }
-
- private:
-  void Add() {
-    KeepFault();
-    app_.SavePicture(folder_ / "last" / fmt::format("{:02}.png", number_++ % kPictures));
-  }
-
-  engine::App& app_;
-  const Journal& journal_;
-  const std::filesystem::path folder_;
-  size_t faults_;
-  int number_ = 0;
-};
 
 // From the start of the game until the player quits it, or the time is over.
 int Live(const Options& options, const std::filesystem::path& folder, int number) {
