@@ -50,10 +50,6 @@ CafeDialogManager& CafeDialogManager::Open(DialogView view, PageParam param, Dia
   return window;
 }
 
-void CafeDialogManager::OnDestroy() {
-  DialogViewManagerBase::OnDestroy();
-}
-
 std::string CafeDialogManager::GetViewPrefabName(int view) {
   const bool is_page = view > 0 && view < static_cast<int>(kPages.size());
   return DialogViewManagerBase::GetViewPrefabName(view) + std::string(kPages[is_page ? view : 0]);

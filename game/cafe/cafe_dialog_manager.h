@@ -21,8 +21,6 @@ class CafeDialogManager : public DialogViewManagerBase {
   // The same over another page, to which the player comes back.
   static CafeDialogManager& Open(DialogView view, PageParam param, DialogView oldView, PageParam oldParam);
 
-  void OnDestroy() override;
-
  protected:
   std::string GetViewPrefabName(int view) override;
   // The way back to the menu, which is no page: it opens again, and the window closes.

@@ -18,6 +18,7 @@
 #include "wire/api/account.h"
 
 namespace game {
+
 void LoginManager::StartLogin(NetManager::Callback didEnd) {
   PlayerProfile::Load();
   GameDataInfo::Inst().User->LastRevision =

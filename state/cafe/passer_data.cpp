@@ -7,6 +7,7 @@
 #include "wire/structures/master_passers.h"
 
 namespace game {
+
 std::vector<PasserData::Step> PasserData::WayOf(uint64_t rootId) {
   const auto* root = master::Get<wire::PassRoot>(rootId);
   const auto* lines = master::First(&wire::PassRootSequence::_pass_root_id, rootId);

@@ -143,6 +143,7 @@ void TakeRecords(const wire::AnyRecord& reply) {
 }
 
 // --- what is left for single replies ---
+
 void Take(const wire::ResponseBaseBase& reply) {
   if (reply._server_datetime != base::DateTime()) SetServerTime(reply._server_datetime);
 }
@@ -154,11 +155,10 @@ void Take(const wire::ResponseAccountLogin& reply) {
   }
   Player().User->UpdateData(reply._user_data.get());
   Player().User->UpdateUserPolicy(reply._user_policy_version, reply._user_policy_data.get());
-  if (reply._user_data) {
-    Player().Deck->UpdateData(*reply._user_data);
-    Player().StageInfo->UpdateData(*reply._user_data);
-  }
-  if (reply._user_data) Player().Tutorial->UpdateUser(*reply._user_data);
+  if (!reply._user_data) return;
+  Player().Deck->UpdateData(*reply._user_data);
+  Player().StageInfo->UpdateData(*reply._user_data);
+  Player().Tutorial->UpdateUser(*reply._user_data);
 }
 
 void Take(const wire::ResponseDownloadGetList2& reply) {
