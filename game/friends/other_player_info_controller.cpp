@@ -1,5 +1,6 @@
 #include "game/friends/other_player_info_controller.h"
 
+#include "base/text.h"
 #include "game/friends/visits.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
@@ -38,7 +39,7 @@ void OtherPlayerInfoController::Show() {
   LavelPlayerName_->SetText(player_->PlayerName);
   LavelIDNum_->SetText(player_->PlayerID);
   LavelMessage_->SetText(player_->Message);
-  LavelHighScoreNum_->SetText(std::to_string(player_->HighScore));
+  LavelHighScoreNum_->SetText(base::WithCommas(player_->HighScore));
   const auto* stage =
       player_->HighScore ? master::Get(wire::Id<wire::Stage>(player_->HighScoreStageID)) : nullptr;
   LavelHighScoreStageName_->SetText(stage ? stage->_name : "");

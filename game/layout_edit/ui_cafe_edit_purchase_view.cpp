@@ -2,6 +2,8 @@
 
 #include <fmt/format.h>
 
+#include "base/text.h"
+
 namespace game {
 
 COMPONENT(UICafeEditPurchaseLine)
@@ -15,7 +17,7 @@ void UICafeEditPurchaseLine::Show(const UICafeEditFurnitureModel::Purchase& purc
   const auto& [kind, count] = purchase;
   const bool is_for_coins = kind.PriceCoin > 0;
   LabelName_->SetText(kind.Name);
-  LabelPrice_->SetText(fmt::format("({})", is_for_coins ? kind.PriceCoin : kind.PriceGem));
+  LabelPrice_->SetText(fmt::format("({})", base::WithCommas(is_for_coins ? kind.PriceCoin : kind.PriceGem)));
   LabelNum_->SetText(fmt::format("x{}", count));
   IconCoin_->SetActive(is_for_coins);
   IconJem_->SetActive(!is_for_coins);
@@ -36,8 +38,8 @@ void UICafeEditPurchaseView::Show(std::vector<UICafeEditFurnitureModel::Purchase
         ->Show(purchase);
   }
   Grid_->Reposition();
-  LblTotalCoin_->SetText(std::to_string(total.coin));
-  LblTotalJuel_->SetText(std::to_string(total.gem));
+  LblTotalCoin_->SetText(base::WithCommas(total.coin));
+  LblTotalJuel_->SetText(base::WithCommas(total.gem));
 }
 
 }  // namespace game

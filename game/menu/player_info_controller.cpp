@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "base/text.h"
 #include "game/api/puzzle_api.h"
 #include "game/api/user_api.h"
 #include "game/avatar/ui_avatar.h"
@@ -70,7 +71,7 @@ void PlayerInfoController::ShowBestScore() {
   const auto& scores = stages.HiScore();
   const auto best = std::ranges::max_element(scores, {}, [](const auto& score) { return score.second; });
   const PuzzleStageMasterData* stage = best == scores.end() ? nullptr : stages.GetStageData(best->first);
-  LabelPuzzleScore_->SetText(best == scores.end() ? "0" : std::to_string(best->second));
+  LabelPuzzleScore_->SetText(best == scores.end() ? "0" : base::WithCommas(best->second));
   LabelPuzzleStage_->SetText(stage ? stage->StageName : "");
 }
 
