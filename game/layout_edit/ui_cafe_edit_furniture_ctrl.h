@@ -58,13 +58,15 @@ class UICafeEditFurnitureCtrl : public Component {
 
   // The step asks it to show where the chair goes.
   void PrepareTutorial(ChangeCafeLayout& step);
+  // In the first steps the new chair is all that can be taken: a window that opens now could not be closed.
+  static bool IsOnlyForChair();
   // Only if nothing else goes on.
   void Begin(Routine flow);
   void Leave();
   // After every change: the room, the list, the price.
   void Refresh();
 
-  // --- pieces ---
+  // --- edit_pieces.cpp: single pieces ---
   void Choose(uint32_t uniqueIndex);
   void OnSelect(uint32_t uniqueIndex);
   void OnDragPiece(uint32_t uniqueIndex);
@@ -83,7 +85,7 @@ class UICafeEditFurnitureCtrl : public Component {
   RoutineOf<bool> MayPay();
   RoutineOf<bool> HasCoins(int64_t coins);
 
-  // --- settings ---
+  // --- edit_room.cpp: the café as a whole ---
   Routine ChooseSetting();
   // From furniture to what lies on the floor and hangs on the walls, or back.
   void ChangeWallFloor();

@@ -1,0 +1,195 @@
+// What the player does with single pieces: he chooses them, carries them and puts them away.
+
+#include <fmt/format.h>
+
+#include "engine/draw/camera.h"
+#include "engine/ui/layouts.h"
+#include "engine/ui/touches.h"
+#include "game/cafe/map/cafe_camera_controller.h"
+#include "game/cafe/map/ui_cafe_map_controller.h"
+#include "game/layout_edit/furniture_info_controller.h"
+#include "game/layout_edit/furniture_item_clone.h"
+#include "game/layout_edit/ui_cafe_edit_furniture_ctrl.h"
+#include "game/startup/cue_sound_manager.h"
+#include "game/uikit/answers.h"
+#include "state/story/change_cafe_layout.h"
+
+namespace game {
+namespace {
+
+using CafeDefine::DialogSkipView;
+using CafeDefine::FurnitureCategory;
+using CafeDefine::FurnitureErrorType;
+
+// On the screen: let go at or below it, a piece goes back into the list.
+constexpr float kBackFromList = -175, kBackFromFloor = -210;
+
+bool IsOfRoom(FurnitureCategory category) {
+  return category == FurnitureCategory::Floor || category == FurnitureCategory::Wall ||
+         category == FurnitureCategory::Carpet || category == FurnitureCategory::WallPaper;
+}
+
+}  // namespace
+
+// --- choosing ---
+
+void UICafeEditFurnitureCtrl::Choose(uint32_t uniqueIndex) {
+  const auto item = map_->MapInfo().GetFurnitureLayout(uniqueIndex);
+  if (item && std::exchange(chosen_, uniqueIndex) != uniqueIndex)
+    before_ = {item->PlacePoint, item->Direction};
+  if (!item) chosen_ = 0;
+  map_->SetSelectFurniture(chosen_);
+  MenuView_->SetShowMenu(*map_, item.get());
+}
+
+void UICafeEditFurnitureCtrl::OnSelect(uint32_t uniqueIndex) {
+  if (IsOnlyForChair() || flow_.IsRunning() || ExchangeInfo_->IsActiveItself()) return;
+  Choose(uniqueIndex == chosen_ ? 0 : uniqueIndex);
+}
+
+void UICafeEditFurnitureCtrl::OnRotation() {
+  if (flow_.IsRunning()) return;
+  if (map_->MapInfo().ChangeDirectionFurniture(chosen_) == Direction::None)
+    return ShowError(FurnitureErrorType::RotateUnable);
+  Refresh();
+}
+
+void UICafeEditFurnitureCtrl::OnReinstate() {
+  if (flow_.IsRunning()) return;
+  map_->MapInfo().MoveFurniture(chosen_, before_.square, before_.direction);
+  Refresh();
+}
+
+void UICafeEditFurnitureCtrl::OnInformation() {
+  if (const auto item = map_->MapInfo().GetFurnitureLayout(chosen_)) ShowInformation(item->FurnitureId);
+}
+
+void UICafeEditFurnitureCtrl::ShowInformation(uint64_t furnitureId) {
+  if (IsOnlyForChair()) return;
+  Begin([](uint64_t id) -> Routine { co_await Ask<FurnitureInfoController>(id); }(furnitureId));
+}
+
+// --- carrying ---
+
+void UICafeEditFurnitureCtrl::OnTakeNew(uint64_t furnitureId, Vec2 place) {
+  if (ExchangeInfo_->IsActiveItself()) return;
+  Begin(Carry({.kind = FurnitureBaseData(furnitureId), .place = place}));
+}
+
+void UICafeEditFurnitureCtrl::OnDragPiece(uint32_t uniqueIndex) {
+  const auto item = map_->MapInfo().GetFurnitureLayout(uniqueIndex);
+  if (IsOnlyForChair() || flow_.IsRunning() || ExchangeInfo_->IsActiveItself() || !item) return;
+  const Vec2 square = map_->MapInfo().GetSquarePosition(item->PlacePoint).xy();
+  const View eye = map_->CameraCtrl().Get<Camera>()->view();
+  Choose(uniqueIndex);
+  Begin(Carry({*item, uniqueIndex, item->Direction, View::OfScreen().ToWorld(eye.ToPixel(square))}));
+}
+
+// From the touch that takes the piece to that which lets it go. The list ducks away, unless the piece is
+// brought back to it.
+Routine UICafeEditFurnitureCtrl::Carry(Taken taken) {
+  const int finger = TheTouch().finger;
+  const bool is_new = taken.unique_index == 0;
+  const float back = is_new ? kBackFromList : kBackFromFloor;
+  // It rises by a square, so that the finger doesn't hide it.
+  const Vec2 rise{0, CafeMapGeometry::SquareHeight / map_->CameraCtrl().CameraOrthographicSize()};
+  const Vec2 hold = taken.place + rise - View::OfScreen().ToWorld(TheTouch().began);
+
+  TutorialManager::Util::SetStopper(false);
+  has_left_game_ = false;
+  MenuView_->object().SetActive(false);
+  map_->SetCarriedFurniture(taken.unique_index);
+  map_->SetEditFloorWallMode(is_floor_wall_mode_ || IsOfRoom(taken.kind.Category));
+  auto& figure = *InstantiateAs<FurnitureItemClone>("Cafe/Object/FurnitureItemClone", Carried_.get());
+  figure.Init(*map_, taken.kind);
+
+  Spot spot{.direction = taken.direction};
+  Vec2 place;
+  bool was_over_the_room = false;
+  while (true) {
+    const Touch* touch = TheInput().Find(finger);
+    if (touch) place = View::OfScreen().ToWorld(touch->position) + hold;
+    spot = model_->FindSpot(taken.kind, taken.unique_index, figure.OnMap(place), spot.direction);
+    figure.Show(place, spot);
+    was_over_the_room |= place.y > back;
+    FooterView_->SetViewFooter(place.y > back || !was_over_the_room);
+    const bool is_held =
+        touch && touch->phase != Touch::Phase::Ended && touch->phase != Touch::Phase::Cancelled;
+    if (!is_held || has_left_game_) break;
+    co_await NextFrame();
+  }
+
+  figure.object().DestroyNow();
+  map_->SetCarriedFurniture(0);
+  map_->SetEditFloorWallMode(is_floor_wall_mode_);
+  FooterView_->SetViewFooter(false);
+  if (place.y > back) {
+    PutDown(taken, spot);
+  } else if (!is_new) {
+    co_await PutAway(taken.unique_index);
+  }
+  Refresh();
+}
+
+void UICafeEditFurnitureCtrl::PutDown(const Taken& taken, const Spot& spot) {
+  // In the first steps only the one chair goes to its one place.
+  if (auto* step = TutorialManager::Util::Running<ChangeCafeLayout>()) {
+    const bool is_right = taken.kind.FurnitureId == ChangeCafeLayout::TargetChairId() &&
+                          spot.square == ChangeCafeLayout::kSquare && spot.error == FurnitureErrorType::None;
+    if (!is_right) return;
+    step->IsFunitureWaitPlace = false;
+  }
+  CueSoundManager::Instance().PlaySE(E_SE_Cafe::PutFurniture);
+  CafeMapInfo& map = map_->MapInfo();
+  if (spot.error != FurnitureErrorType::None) return ShowError(spot.error);
+  if (taken.unique_index != 0)
+    return void(map.MoveFurniture(taken.unique_index, spot.square, spot.direction));
+  const uint32_t placed = map.NextUniqueIndex();
+  model_->Place(taken.kind, spot);
+  Choose(placed);
+}
+
+void UICafeEditFurnitureCtrl::OnReceipt() {
+  Begin([](UICafeEditFurnitureCtrl* edit) -> Routine {
+    co_await edit->PutAway(edit->chosen_);
+    edit->Refresh();
+  }(this));
+}
+
+Routine UICafeEditFurnitureCtrl::PutAway(uint32_t uniqueIndex) {
+  const auto item = map_->MapInfo().GetFurnitureLayout(uniqueIndex);
+  if (!item) co_return;
+  if (model_->HoldsDishes(*item)) {
+    const std::string_view question =
+        item->Category == FurnitureCategory::Stove
+            ? "コンロを収納すると、調理中・予約中の料理がキャンセルされます。よろしいですか？"
+            : "配膳台を収納すると、配膳中の料理が寄付されます。よろしいですか？";
+    if (!co_await AnswerForGood(DialogSkipView::DishDonateWithFurnitureStoraging, question, false)) co_return;
+  }
+  map_->MapInfo().RemoveFurnitureLayout(uniqueIndex);
+}
+
+void UICafeEditFurnitureCtrl::ShowError(FurnitureErrorType error) {
+  switch (error) {
+    case FurnitureErrorType::RotateUnable:
+      UIDialog_Yes::Open("ここでは家具の向きを変更できません。");
+      break;
+    case FurnitureErrorType::PutUnableBySpace:
+      UIDialog_Yes::Open("現在の床面積ではこれ以上配置できません。");
+      break;
+    case FurnitureErrorType::TablePutUnableByLevel:
+    case FurnitureErrorType::StovePutUnableByLevel:
+    case FurnitureErrorType::CateringTablePutUnableByLevel: {
+      const auto level = UICafeEditFurnitureModel::LevelFor(error);
+      UIDialog_Yes::Open(
+          level ? fmt::format("現在のカフェレベルでは\nこれ以上配置できません。\n\n必要カフェレベル：{}",
+                              *level)
+                : "最大まで配置されています。");
+      break;
+    }
+    default:
+      FurnitureSetUnable::Open();
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,116 @@
+// What the player does with the café as a whole: floor and walls, its size, furniture for presents.
+
+#include <fmt/format.h>
+
+#include "game/api/cafe_api.h"
+#include "game/cafe/cafe_input_manager.h"
+#include "game/cafe/map/cafe_camera_controller.h"
+#include "game/cafe/map/ui_cafe_map_controller.h"
+#include "game/layout_edit/caffe_setting_menu.h"
+#include "game/layout_edit/ui_cafe_edit_furniture_ctrl.h"
+#include "game/layout_edit/ui_furniture_exchange_controller.h"
+#include "game/startup/cue_sound_manager.h"
+#include "game/uikit/answers.h"
+#include "game/uikit/input_manager.h"
+
+namespace game {
+
+using CafeDefine::FurnitureErrorType;
+
+// --- the room ---
+
+void UICafeEditFurnitureCtrl::OnWallFloor() {
+  if (!IsOnlyForChair() && !flow_.IsRunning()) ChangeWallFloor();
+}
+
+void UICafeEditFurnitureCtrl::ChangeWallFloor() {
+  is_floor_wall_mode_ = !is_floor_wall_mode_;
+  Choose(0);
+  map_->SetEditFloorWallMode(is_floor_wall_mode_);
+}
+
+Routine UICafeEditFurnitureCtrl::ChooseSetting() {
+  switch (co_await Ask<CaffeSettingMenu>()) {
+    case CafeSetting::Nothing:
+      break;
+    case CafeSetting::WallFloor:
+      ChangeWallFloor();
+      break;
+    case CafeSetting::FloorWide:
+      co_await WidenFloor();
+      break;
+    case CafeSetting::ChangeItem:
+      co_await BeginExchange();
+  }
+}
+
+// A larger floor is paid at once, and stays whatever becomes of the furniture.
+Routine UICafeEditFurnitureCtrl::WidenFloor() {
+  const int more = UICafeEditFurnitureModel::CafeExtensionCount();
+  const int price = UICafeEditFurnitureModel::CafeExtensionCoin();
+  if (more < 1) {
+    const auto level = UICafeEditFurnitureModel::LevelFor(FurnitureErrorType::PutUnableBySpace);
+    UIDialog_Yes::Open(
+        level
+            ? fmt::format("現在のカフェレベルでは\nこれ以上拡張できません。\n\n必要カフェレベル：{}", *level)
+            : "最大まで拡張されています。");
+    co_return;
+  }
+  const std::string question =
+      fmt::format("{}リルで\n面積を拡張しますか？\nあと{}回拡張できます。", price, more);
+  if (!co_await Answer(UIDialog_YesNo::Open(question, false))) co_return;
+  if (!co_await HasCoins(price)) {
+    UIDialog_Yes::Open("所持リルが不足しています。");
+    co_return;
+  }
+  if (co_await CafeApi::AddCafeSpace()) co_await ShowWiderFloor();
+}
+
+Routine UICafeEditFurnitureCtrl::ShowWiderFloor() {
+  const ButtonsHeld held;
+  Choose(0);
+  Screen_->SetActive(false);
+  CafeInputManager::TryLockCamera();
+  co_await Called([this](auto is_thickest) { map_->PlayFloorWide(is_thickest); });
+  CueSoundManager::Instance().PlaySE(E_SE_Cafe::FloorExtension);
+  model_->Grow();
+  map_->Refresh();
+  co_await Seconds(1);
+  Screen_->SetActive(true);
+  CafeInputManager::TryUnlockCamera();
+  map_->CameraCtrl().SetEditMode(true);
+  Refresh();
+}
+
+// --- exchange: what isn't placed is traded in ---
+
+// It begins with a saved layout, so that nobody gives away what he has just placed.
+Routine UICafeEditFurnitureCtrl::BeginExchange() {
+  if (model_->IsChanged() && !(co_await AskToSave() && co_await Save())) co_return;
+  Choose(0);
+  ExchangeInfo_->SetActive(true);
+  FooterView_->SetChangeItemMode(true);
+}
+
+void UICafeEditFurnitureCtrl::OnCloseExchange() {
+  if (flow_.IsRunning()) return;
+  ExchangeInfo_->SetActive(false);
+  FooterView_->SetChangeItemMode(false);
+}
+
+void UICafeEditFurnitureCtrl::OnExchange(uint64_t furnitureId) {
+  if (ExchangeInfo_->IsActiveItself()) Begin(Exchange(furnitureId));
+}
+
+Routine UICafeEditFurnitureCtrl::Exchange(uint64_t furnitureId) {
+  const FurnitureData* owned = map_->MapInfo().GetFurniture(furnitureId);
+  if (!owned || owned->LeastCount() < 1) {
+    UIDialog_Yes::Open("この家具は現在配置しているため、\n交換できません。");
+    co_return;
+  }
+  if (!co_await Ask<UIFurnitureExchangeController>(furnitureId)) co_return;
+  model_->Accept();  // nothing brings back what was given away
+  Refresh();
+}
+
+}  // namespace game
