@@ -18,6 +18,7 @@
 #include "state/friends/visitting_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
+#include "state/story/tutorial_manager.h"
 
 namespace restless {
 
@@ -224,12 +225,16 @@ Routine Hand::LoseServer() {
 }
 
 Routine Hand::GoHome() {
-  // From the title, and in the first steps, the way is long.
-  const bool is_new = game::GameDataInfo::Inst().Tutorial->IsStepFirstExist();
-  if (is_new || game::AppMng::CurrentScene() == game::Scene::Title) co_return;
+  // From the title, and while something is explained, the way is long.
+  const auto is_long = [] {
+    return game::GameDataInfo::Inst().Tutorial->IsStepFirstExist() ||
+           game::TutorialManager::Util::IsExecuting() || game::AppMng::CurrentScene() == game::Scene::Title;
+  };
+  if (is_long()) co_return;
   journal_.Write("wants to go home");
   const double end = TheClock().RealTime() + kLongestWayHome;
   while (!IsHome()) {
+    if (is_long()) co_return;
     if (TheClock().RealTime() > end) {
       journal_.Fault("there is no way home");
       is_stuck_ = true;

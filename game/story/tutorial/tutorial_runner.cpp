@@ -124,7 +124,7 @@ Routine TutorialRunner::FinishedTutorial() {
   const Ref<LoginManager> login = Object::Make("Downloads").Add<LoginManager>();
   const float size = co_await Called<float>([&](auto end) { login->StartDownloadList(end); });
   co_await Closed(UIDialog_Yes::Open(
-      fmt::format("残りのデータの\nダウンロードを開始します。\nWi-Fiでのダウンロードを推奨いたします。\n"
+      fmt::format("残りのデータを\nダウンロードを開始します。\nWi-Fiでのダウンロードを推奨いたします。\n"
                   "ダウンロードサイズ:約{:.2f}MB",
                   size)));
   co_await TutorialApi::FirstFinished(true);
