@@ -8,6 +8,7 @@
 #include "engine/draw/sprite.h"
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
+#include "engine/physics/body.h"
 #include "engine/routine/worker.h"
 #include "engine/ui/text_input.h"
 #include "engine/ui/touch_area.h"
@@ -74,6 +75,10 @@ std::string Sight() {
   for (const Sprite* sprite : World::Inst().FindComponents<Sprite>()) {  // another tab, another face
     if (sprite->object().IsActive() && !IsOnMap(*sprite))
       sight += sprite->name() + (sprite->is_lit() ? "!" : "");
+  }
+  for (const Body* body : World::Inst().FindComponents<Body>()) {  // food that he has stirred
+    const Vec3 place = body->object().position();
+    sight += fmt::format("{:.0f},{:.0f} ", place.x / 10, place.y / 10);
   }
   return sight;
 }
