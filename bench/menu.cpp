@@ -28,7 +28,6 @@ const Page kPages[] = {{"recipes", [] { CafeDialogManager::Open(CafeDefine::Dial
                        {"credits", CreditController::Create}};
 
 int Run(Arguments) {
-  DrawPlainly();
   WholeGame game;
   App& app = game.app();
 
