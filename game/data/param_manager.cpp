@@ -95,6 +95,7 @@ Routine ParamManager::Load(std::function<void()> didOne, std::function<void(bool
   for (size_t i = 0; i < tables_.size(); ++i) Start(LoadFromCache(i, reading, didOne));
   co_await Until([reading] { return *reading == 0; });
 
+  const std::string query = Query();
   std::vector<Downloads::File> missing;
   std::vector<size_t> places;
   const auto fetched = std::make_shared<std::vector<master::AnyTable>>(tables_.size());
@@ -105,7 +106,7 @@ Routine ParamManager::Load(std::function<void()> didOne, std::function<void(bool
       if (table) (*fetched)[i] = std::move(*table);
       return table && base::WriteFile(CachePath(*type), bytes);
     };
-    missing.push_back({fmt::format("{}/{}.dat?{}", base_url_, tables_[i].type->Name(), Query()), keep});
+    missing.push_back({fmt::format("{}/{}.dat?{}", base_url_, tables_[i].type->Name(), query), keep});
     places.push_back(i);
   }
   // The download goes on after this routine has been stopped; `reading` tells.

@@ -38,8 +38,8 @@ void StageSelectView::Init(UIStageSelectButtonItem::DidTap didTap) {
 
 // In high windows, too, the map reaches from the awning to the counter.
 void StageSelectView::OnFrame(float) {
-  constexpr float kAwning = 80, kHeight = 1136;
-  const float scale = std::max(1.f, (TheScreen().Area().y - 2 * kAwning) / kHeight);
+  constexpr float kAwning = 80;
+  const float scale = std::max(1.f, (TheScreen().Area().y - 2 * kAwning) / Screen::kDesign.y);
   Map_->SetScale({scale, scale, 1});
 }
 
