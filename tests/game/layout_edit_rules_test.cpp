@@ -77,9 +77,9 @@ TEST_F(LayoutEditRulesTest, OnlyWhatStandsBeyondTheOwnedIsPaid) {
   std::vector<std::string> bill;
   for (const auto& line : edit_.GetPurchaceList()) bill.push_back(line.furniture.Name);
   EXPECT_THAT(bill, ElementsAre("ミントのオーブンコンロ", "朝のコーヒーのポスター", "いちごミルクの床"));
-  EXPECT_EQ(edit_.TotalCost().coin, 1200 + 220 + 900);
+  EXPECT_EQ(edit_.TotalCost().coin, 700 + 220 + 900);
   map_.SetFloorWall(FurnitureCategory::Floor, kFloor);
-  EXPECT_EQ(edit_.TotalCost().coin, 1200 + 220) << "the floor that lies there";
+  EXPECT_EQ(edit_.TotalCost().coin, 700 + 220) << "the floor that lies there";
 }
 
 TEST_F(LayoutEditRulesTest, GoingBackLeavesNothingBehind) {

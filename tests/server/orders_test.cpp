@@ -47,7 +47,9 @@ class Orders : public testing::Test {
   std::vector<std::shared_ptr<wire::UserArrivalSpecialCustomer>> Specials() {
     auto guests = phone.Ask<wire::ResponseCustomerComingSpecial>(wire::RequestCustomerComingSpecial{})
                       ->_arrival_special_customer_list.Elements();
-    std::erase_if(guests, [](const auto& guest) { return guest->_special_customer_id != 1; });
+    std::erase_if(guests, [](const auto& guest) {
+      return TestTables().special_customers.Get(guest->_special_customer_id)._name != "ナゾミ";
+    });
     return guests;
   }
   // Sells bread for more coins than a special guest needs to hear of the café.

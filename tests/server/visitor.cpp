@@ -9,6 +9,7 @@
 #include "wire/api/login_bonus.h"
 #include "wire/api/other.h"
 #include "wire/api/reward.h"
+#include "wire/api/tray_service.h"
 #include "wire/api/tutorial.h"
 #include "wire/api/user.h"
 
@@ -23,7 +24,8 @@ constexpr uint64_t kForTickets[] = {7, 9, 11};  // GachaDetail
 
 }  // namespace
 
-Visitor::Visitor(Town& town) : town_(town), phone_(town.NewPlayer()) {
+Visitor::Visitor(Town& town, Manner manner)
+    : town_(town), is_casual_(Manner::Casual == manner), phone_(town.NewPlayer()) {
   TakeFirstSteps();
   EXPECT_TRUE(Works(wire::RequestUserProfileUpdate{"", "ぽかぽか", ""}));
   EXPECT_TRUE(Works(wire::RequestOtherFriendRequest{kNeighbour}));
@@ -48,14 +50,21 @@ Visit Visitor::Come(int64_t minutes, int64_t minutes_away) {
   const int32_t coins = user_->_coin;
   phone_.LogIn();
   Note();
+  Look();
+  visit_.while_away = user_->_coin - coins;
   Works(wire::RequestLoginBonusGetList{});
-  GreetStaff();
+  if (!is_casual_ || visits_ % 2) GreetStaff();
+  std::vector acts = {&Visitor::OpenPresents, &Visitor::Collect, &Visitor::Deliver, &Visitor::Serve,
+                      &Visitor::Shop,         &Visitor::Cook,    &Visitor::Gather,  &Visitor::Hurry};
+  if (is_casual_) {
+    acts = {&Visitor::OpenPresents, &Visitor::Collect, &Visitor::Deliver,      &Visitor::Serve,
+            &Visitor::Shop,         &Visitor::Gather,  &Visitor::CookWhatIsNew};
+  }
   for (int idle = 0; town_.now < leaves_;) {
     GreetGuests();
     Look();
     int64_t took = 0;
-    for (const auto act : {&Visitor::OpenPresents, &Visitor::Collect, &Visitor::Deliver, &Visitor::Serve,
-                           &Visitor::Shop, &Visitor::Cook, &Visitor::Gather, &Visitor::Hurry}) {
+    for (const auto act : acts) {
       if (!took) took = (this->*act)();
     }
     idle = took ? 0 : idle + 1;
@@ -72,6 +81,16 @@ Visit Visitor::Come(int64_t minutes, int64_t minutes_away) {
   visit_.wish = PriceOfNextWish();
   visit_.stoves = static_cast<int32_t>(Pieces(Category::Stove).size());
   visit_.cold_stoves = ColdStoves();
+  const auto minutes_until = [&](base::DateTime time) {
+    return std::lround((std::min(time, returns_) - town_.now).TotalSeconds() / 60);
+  };
+  visit_.away = minutes_until(returns_);
+  const auto counters = phone_.Ask<wire::ResponseTrayServiceGetList>(wire::RequestTrayServiceGetList{});
+  for (const auto& counter : counters->_user_tray_service_list) {
+    if (counter->_num > 0)
+      visit_.open = std::max<int64_t>(visit_.open, minutes_until(counter->_tray_services_end_time));
+  }
+  ++visits_;
   town_.now = std::max(town_.now, returns_);
   return visit_;
 }
@@ -87,8 +106,13 @@ std::shared_ptr<wire::ResponseMissionGetMissionList> Visitor::Missions() {
 void Visitor::Note() {
   if (const auto news = phone_.Last<wire::ResponseRewardAddPresentboxList>()) {
     has_presents_ = true;
-    for (const auto& present : news->_user_presentbox_list)
+    for (const auto& present : news->_user_presentbox_list) {
+      const wire::SymbolDefine::PresentRewardable why{present->_present_rewardable_type};
       ++presents_[{present->_present_rewardable_type, present->_present_rewardable_id}];
+      const bool is_thanks = why >= SpecialGuests::Reward && why <= VipGuests::MvpReward;
+      if (wire::SymbolDefine::Wealth::Coins == present->_wealth_type && !is_thanks)
+        visit_.gifts += present->_wealth_count;
+    }
   }
   if (const auto news = phone_.Last<wire::ResponseMissionClearFameMissionList>()) {
     for (const auto& title : news->_user_fame_mission_list)
@@ -156,6 +180,9 @@ void Visitor::TakeOrders(const wire::List<typename Kind::Guest>& here,
     if (CustomerStatus::Coming != guest->_customer_status) continue;
     Works(Touch{guest->_id});
     Learn(name(*guest));
+    ++visit_.heard;
+    const uint64_t order = Kind::CustomerOf(*guest);
+    if (std::exchange(last_orders_[name(*guest)], order) == order) ++visit_.heard_again;
   }
   for (const auto& guest : gone) {
     if (CustomerStatus::Timeup == guest->_customer_status) visit_.hungry.push_back(name(*guest));
@@ -176,6 +203,7 @@ int64_t Visitor::Deliver() {
       Bring<VipGuests, wire::RequestCustomerDeliveryVip>(
           guests_->_arrival_vip_customer_list, guests_->_arrival_vip_customer_order_list,
           &wire::ResponseCustomerDeliveryVip::_user_arrival_vip_customer);
+  if (is_casual_) wanted_.clear();  // he puts nothing aside
   return brought ? 4 : 0;
 }
 

@@ -29,10 +29,13 @@ int32_t Count(const wire::List<Record>& rows, What Record::*field, std::type_ide
 
 }  // namespace
 
+bool Visitor::IsCold(const wire::UserCafeFurniture* stove) const {
+  return !Find(cafe_->_user_cooking_list, &wire::UserCooking::_user_cafe_furniture_id, stove->_id);
+}
+
 int32_t Visitor::ColdStoves() const {
-  return static_cast<int32_t>(std::ranges::count_if(Pieces(Category::Stove), [&](const auto* stove) {
-    return !Find(cafe_->_user_cooking_list, &wire::UserCooking::_user_cafe_furniture_id, stove->_id);
-  }));
+  return static_cast<int32_t>(
+      std::ranges::count_if(Pieces(Category::Stove), std::bind_front(&Visitor::IsCold, this)));
 }
 
 int64_t Visitor::Collect() {
@@ -123,7 +126,26 @@ int64_t Visitor::Cook() {
   return 0;
 }
 
+// Two dishes, whatever they take: each time others of the three newest, if there is food for them.
+int64_t Visitor::CookWhatIsNew() {
+  if (visit_.cooked == 2) return 0;
+  std::vector<const wire::Dish*> dishes = tables_.dishes.Everything();
+  std::erase_if(dishes, [&](const wire::Dish* dish) { return dish->_need_lv > user_->_lv; });
+  std::ranges::reverse(dishes);
+  std::ranges::stable_sort(dishes, std::greater(), &wire::Dish::_need_lv);
+  std::rotate(dishes.begin(), dishes.begin() + (visits_ + visit_.cooked) % 3, dishes.begin() + 3);
+  auto stoves = Pieces(Category::Stove);
+  std::ranges::stable_partition(stoves, std::bind_front(&Visitor::IsCold, this));
+  for (const wire::Dish* dish : dishes) {
+    for (const auto* stove : stoves) {
+      if (Works(wire::RequestCookingSet{stove->_id, dish->_id})) return ++visit_.cooked, 9;
+    }
+  }
+  return 0;
+}
+
 int64_t Visitor::Gather() {
+  if (is_casual_ && visit_.plays == 2 + visits_ % 2) return 0;
   std::vector<const wire::Dish*> dishes = tables_.dishes.Everything();
   std::erase_if(dishes, [&](const wire::Dish* dish) { return dish->_need_lv > user_->_lv; });
   Foods needed = FoodsFor(dishes);

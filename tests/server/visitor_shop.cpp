@@ -54,7 +54,7 @@ int32_t Visitor::PriceOfNextWish() const {
 
 int64_t Visitor::Shop() {
   const int32_t coins = user_->_coin;
-  if (!FulfilWish() && !TreatHimself()) return 0;
+  if (is_casual_ ? !TreatHimself() && !FulfilWish() : !FulfilWish() && !TreatHimself()) return 0;
   Look();
   visit_.spent += coins - user_->_coin;
   return 12;
@@ -63,13 +63,15 @@ int64_t Visitor::Shop() {
 bool Visitor::FulfilWish() {
   return std::ranges::any_of(Wishes(), [&](const Wish& wish) {
     if (wish.price > user_->_coin) return false;
-    return wish.kinds.empty() ? Works(wire::RequestCafeAddCafeSpace{}) : Place(wish.kinds);
+    const bool works = wish.kinds.empty() ? Works(wire::RequestCafeAddCafeSpace{}) : Place(wish.kinds);
+    if (works) visit_.helpers.push_back(wish.kinds.empty() ? "larger café" : wish.kinds.back()->_name);
+    return works;
   });
 }
 
 // Now and then to something pretty that he hasn't got, or to a draw, for a part of what is left.
 bool Visitor::TreatHimself() {
-  if (treats_ == kTreats) return false;
+  if (treats_ == (is_casual_ ? 1 : kTreats)) return false;
   const double budget = 0.6 * (user_->_coin - 0.5 * PriceOfNextWish());
   const wire::Furniture* pretty = nullptr;
   for (const auto& kind : tables_.furniture) {

@@ -20,13 +20,15 @@ struct Appointment {
 };
 const std::vector<Appointment> kFirstEvening = {{35, 115}, {15, 525}};
 const std::vector<Appointment> kDay = {{8, 280}, {10, 422}, {25, 161}, {12, 522}};  // from half past seven
+const std::vector<Appointment> kCasualEvening = {{10, 110}, {10, 600}};
+const std::vector<Appointment> kCasualDays[] = {{{10, 260}, {10, 490}, {10, 930}}, {{10, 490}, {10, 660}}};
 
 // Where a café should be at the end of each day, more or less.
 constexpr struct {
   int32_t level;
   int64_t earned;  // coins since the beginning
-} kPace[] = {{7, 6'800},    {11, 23'000},  {13, 45'000}, {16, 78'000},
-             {18, 107'000}, {19, 143'000}, {21, 180'000}};
+} kPace[] = {{7, 6'400},    {11, 30'000},  {14, 56'000}, {17, 98'000},
+             {18, 138'000}, {20, 182'000}, {21, 220'000}};
 
 int64_t Sum(std::span<const Day> days, auto what) {
   int64_t sum = 0;
@@ -40,14 +42,18 @@ std::string TimeOf(const Visit& visit) {
   return visit.begin.Text().substr(11, 5);
 }
 
+constexpr std::string_view kColumns =
+    "day  time  mins  level   earned  gifts  while away  spent  coins   wish  cooked  puzzles  takeouts  "
+    "orders  new\n";
+
 void Print(size_t number, const Day& day) {
   for (const Visit& visit : day) {
     const auto shown = std::span(visit.news).first(std::min<size_t>(visit.news.size(), 4));
     const std::string more = visit.news.size() > 4 ? fmt::format(" +{}", visit.news.size() - 4) : "";
-    fmt::print("{:3} {} {:5} {:5} > {:2} {:7} {:6} {:6} {:6} {:7} {:8} {:9} {:7}  {}{}\n", number,
-               TimeOf(visit), visit.minutes, visit.level_before, visit.level, visit.earned, visit.spent,
-               visit.coins, visit.wish, visit.cooked, visit.plays, visit.takeouts, visit.orders,
-               fmt::join(shown, "、"), more);
+    fmt::print("{:3} {} {:5} {:5} > {:2} {:7} {:6} {:11} {:6} {:6} {:6} {:7} {:8} {:9} {:7}  {}{}\n", number,
+               TimeOf(visit), visit.minutes, visit.level_before, visit.level, visit.earned, visit.gifts,
+               visit.while_away, visit.spent, visit.coins, visit.wish, visit.cooked, visit.plays,
+               visit.takeouts, visit.orders, fmt::join(shown, "、"), more);
   }
 }
 
@@ -111,6 +117,50 @@ void JudgeWeek(const std::vector<Day>& days, int32_t jewels, bool has_done_notes
     complaints.push_back("The beginner's notes take longer than a week. (MissionClearWay)");
 }
 
+// The day on which he first buys something that helps; 0: never.
+size_t DayOf(std::string_view helper, std::span<const Day> days) {
+  for (size_t number = 1; const Day& day : days) {
+    for (const Visit& visit : day) {
+      if (std::ranges::count(visit.helpers, helper)) return number;
+    }
+    ++number;
+  }
+  return 0;
+}
+
+// Who only looks in now and then wants to live by his cooking, too.
+void JudgeCasualWeek(std::span<const Day> days, Complaints& complaints) {
+  const auto& furniture = TestTables().furniture;
+  const wire::Furniture &counter = furniture.Get(3), &table = furniture.Get(101), &chair = furniture.Get(201);
+  const auto first_days = days.first(3);
+  const int64_t earned = Sum(first_days, &Visit::earned), gifts = Sum(first_days, &Visit::gifts);
+  const int64_t evening = Sum(days.first(1), &Visit::earned) - Sum(days.first(1), &Visit::gifts);
+  std::vector<int64_t> nights;
+  for (const Day& day : days.subspan(1)) nights.push_back(day.front().while_away);
+  const int64_t away = Sum(days, &Visit::away), open = Sum(days, &Visit::open);
+  const int64_t sold_out = Sum(days, [](const Visit& visit) { return visit.open < visit.away; });
+  const int64_t heard = Sum(days, &Visit::heard), again = Sum(days, &Visit::heard_again);
+  const size_t second_counter = DayOf(counter._name, days), larger = DayOf("larger café", days);
+  fmt::print("Cooked for {} coins on the first evening, for {} of all {} in three days. Nights bring {}.\n",
+             evening, earned - gifts, earned, fmt::join(nights, ", "));
+  fmt::print("Sold out {} times when he comes; while he is away there is food in {} of 100 hours.\n",
+             sold_out, 100 * open / away);
+  fmt::print("Second counter on day {}, larger café on day {}. {} of {} orders are those of the last time.\n",
+             second_counter, larger, again, heard);
+
+  const auto complain_if = [&](bool minds, std::string_view what) {
+    if (minds) complaints.emplace_back(what);
+  };
+  complain_if(evening < chair._price_coin,
+              "The first evening's cooking doesn't pay for a chair. (Dish, Furniture)");
+  complain_if(2 * gifts > earned, "After three days most of the coins are presents. (Dish, Reward)");
+  complain_if(std::ranges::max(std::span(nights).first(3)) < chair._price_coin + table._price_coin,
+              "None of the first nights brings what a seat costs. (Dish)");
+  complain_if(!second_counter || second_counter > 3, "There is no second counter in three days. (Furniture)");
+  complain_if(!larger, "The café doesn't grow in a week. (AddCafeSpace)");
+  complain_if(2 * again > heard, "Guests order the same again and again. (SpecialCustomer)");
+}
+
 // Everything that was done has brought its rewards, once.
 void ExpectRewards(Visitor& visitor, const wire::ResponseMissionGetMissionList& missions) {
   using wire::SymbolDefine::Mission;
@@ -142,8 +192,7 @@ TEST(Week, IsFunAndFair) {
   const base::LogListener quiet([](base::LogLevel, std::string_view) {});  // the visitor tries a lot
   Town town(*base::DateTime::Parse("2026-04-01 20:00:00"));
   Visitor visitor(town);
-  fmt::print(
-      "day  time  mins  level   earned  spent  coins   wish  cooked  puzzles  takeouts  orders  new\n");
+  fmt::print(kColumns);
   std::vector<Day> days;
   Complaints complaints;
   while (days.size() < std::size(kPace)) {
@@ -159,6 +208,23 @@ TEST(Week, IsFunAndFair) {
   JudgeWeek(days, visitor.Jewels(), has_done_notes, complaints);
   if (!complaints.empty()) ADD_FAILURE() << fmt::format("{}", fmt::join(complaints, "\n"));
   ExpectRewards(visitor, *missions);
+}
+
+TEST(Week, IsFunNowAndThen) {
+  const base::LogListener quiet([](base::LogLevel, std::string_view) {});
+  Town town(*base::DateTime::Parse("2026-04-01 20:00:00"));
+  Visitor visitor(town, Manner::Casual);
+  fmt::print(kColumns);
+  std::vector<Day> days;
+  while (days.size() < std::size(kPace)) {
+    Day& day = days.emplace_back();
+    for (const auto& [minutes, away] : days.size() == 1 ? kCasualEvening : kCasualDays[days.size() % 2])
+      day.push_back(visitor.Come(minutes, away));
+    Print(days.size(), day);
+  }
+  Complaints complaints;
+  JudgeCasualWeek(days, complaints);
+  if (!complaints.empty()) ADD_FAILURE() << fmt::format("{}", fmt::join(complaints, "\n"));
 }
 
 }  // namespace
