@@ -7,7 +7,7 @@
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
 #include "state/reply/server.h"
-#include "tests/game/full_cafe.h"
+#include "tests/state/full_cafe.h"
 
 namespace bench {
 

@@ -5,7 +5,7 @@
 
 #include "bench/watch.h"
 #include "engine/app/app.h"
-#include "game/cafe/map/ui_cafe_map_controller.h"
+#include "game/cafe_map/ui_cafe_map_controller.h"
 #include "server/server.h"
 
 namespace bench {

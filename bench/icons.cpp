@@ -11,7 +11,7 @@
 #include "bench/bench.h"
 #include "engine/app/app.h"
 #include "engine/object/world.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "server/server.h"
 #include "state/missions/item_data.h"
 #include "state/reply/server.h"

@@ -7,7 +7,7 @@
 #include "engine/app/input.h"
 #include "engine/draw/camera.h"
 #include "engine/object/world.h"
-#include "game/cafe/map/cafe_camera_controller.h"
+#include "game/cafe_map/cafe_camera_controller.h"
 #include "game/layout_edit/furniture_item_clone.h"
 #include "game/layout_edit/ui_cafe_edit_furniture_ctrl.h"
 #include "state/cafe/cafe_map_info.h"

@@ -16,7 +16,7 @@
 #include "engine/files/places.h"
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
-#include "game/data/param_manager.h"
+#include "game/net/param_manager.h"
 #include "wire/master_file.h"
 
 namespace {

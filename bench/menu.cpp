@@ -5,7 +5,7 @@
 #include "bench/watch.h"
 #include "bench/whole_game.h"
 #include "engine/object/world.h"
-#include "game/cafe/cafe_dialog_manager.h"
+#include "game/frame/cafe_dialog_manager.h"
 #include "game/menu/credit_controller.h"
 #include "game/menu/item_list_controller.h"
 #include "game/menu/option_controller.h"

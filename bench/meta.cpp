@@ -8,14 +8,14 @@
 #include "bench/cafe_stage.h"
 #include "engine/draw/renderer.h"
 #include "engine/object/world.h"
-#include "game/meta/ui_level_up_controller.h"
+#include "game/assets/asset_bundle_manager.h"
+#include "game/menu/ui_level_up_controller.h"
 #include "game/missions/ui_mission_dialog.h"
 #include "game/presents/present_box.h"
 #include "game/presents/present_receive.h"
-#include "game/startup/asset_bundle_manager.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_present_box_info.h"
-#include "tests/game/full_cafe.h"
+#include "tests/state/full_cafe.h"
 #include "wire/records.h"
 
 namespace bench {
@@ -79,11 +79,11 @@ int Run(Arguments) {
   const std::pair<const char*, std::function<void()>> windows[] = {
       {"present_box", PresentBox::Open},
       {"received", [&] { PresentReceive::Open(PresentReceive::Mode::eRecieved, presents, {}, false); }},
-      {"notebook", [] { UIMissionDialog::Open(MakeMissions(1)); }},
-      {"day", [] { UIMissionDialog::Open(MakeMissions(0)); }},
+      {"notebook", [] { UIMissionDialog::Open(MakeMissions(1), {}); }},
+      {"day", [] { UIMissionDialog::Open(MakeMissions(0), {}); }},
       {"titles",
        [] {
-         UIMissionDialog::Open(MakeMissions(0));
+         UIMissionDialog::Open(MakeMissions(0), {});
          World::Inst().FindComponent<UIMissionDialog>()->ChangeView(UIMissionDialog::MissionType::Fame);
        }},
       {"level", [] { UILevelUpController::Create(7, [] {}); }},

@@ -4,7 +4,7 @@
 
 #include "bench/watch.h"
 #include "engine/app/input.h"
-#include "game/uikit/ui_dialog_view_base.h"
+#include "game/uikit/dialogs/ui_dialog_view_base.h"
 
 namespace bench {
 

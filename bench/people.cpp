@@ -5,7 +5,7 @@
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
 #include "game/characters/cafe_character_base.h"
-#include "game/characters/ui_part_anim_texture.h"
+#include "game/figures/ui_part_anim_texture.h"
 #include "state/cafe/cafe_map_info.h"
 
 namespace bench {

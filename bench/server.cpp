@@ -13,8 +13,8 @@
 #include <thread>
 
 #include "bench/bench.h"
-#include "server/database.h"
 #include "server/early.h"
+#include "server/store/database.h"
 #include "wire/form.h"
 #include "wire/json.h"
 #include "wire/records.h"

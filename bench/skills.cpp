@@ -7,16 +7,16 @@
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
+#include "game/assets/asset_template.h"
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_food_creator.h"
 #include "game/puzzle/puzzle_skill_base.h"
-#include "game/startup/asset_template.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/character_data.h"
 #include "state/cards/game_data_cafe_character_info.h"
 #include "state/player/game_data_info.h"
 #include "state/puzzle/game_data_puzzle_stage_info.h"
-#include "tests/game/tables.h"
+#include "tests/state/tables.h"
 #include "wire/structures/user_cards.h"
 
 namespace bench {

@@ -1,6 +1,7 @@
 // The longest story, read by itself.
 
 #include <fmt/format.h>
+
 #include <algorithm>
 #include <stdexcept>
 
@@ -13,7 +14,7 @@
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
 #include "engine/ui/button.h"
-#include "game/startup/asset_bundle_manager.h"
+#include "game/assets/asset_bundle_manager.h"
 #include "game/story/adv_controller.h"
 #include "game/story/adv_message.h"
 #include "game/story/adv_selection.h"
@@ -23,7 +24,7 @@
 #include "state/player/user_info.h"
 #include "state/reply/server.h"
 #include "state/story/adventure_model.h"
-#include "tests/game/full_cafe.h"
+#include "tests/state/full_cafe.h"
 #include "wire/structures/master_cards.h"
 #include "wire/structures/master_stories.h"
 

@@ -8,21 +8,38 @@ set(may_game game state engine wire base)
 set(may_server server wire base)
 set(may_tools tools engine/figure engine/layout engine/files wire base)
 
+# Floors, from the ground up: a folder may include those of its room that are named before it, and what lies in no
+# folder may include all. Who leads to a screen further up opens it by its layout, or offers a hook.
+set(floors_of_server store rules answers)
+set(floors_of_game
+    net api assets sound uikit frame figures cafe_map  # what all screens stand on
+    purchase startup story sharing missions cooking layout_edit login_bonus menu avatar cards characters friends gacha
+    tutorial orders puzzle presents cafe  # the subjects
+    debug show)  # for whoever builds the game
+foreach(top server game)
+  set(others ${may_${top}})
+  list(REMOVE_ITEM others ${top})
+  set(below "")
+  foreach(floor ${floors_of_${top}})
+    list(APPEND below ${top}/${floor})
+    set(may_${top}/${floor} ${below} ${others})
+  endforeach()
+endforeach()
+
 set(wrong "")
 foreach(top base engine wire state game server tools)
   file(GLOB_RECURSE files RELATIVE ${ROOT} ${ROOT}/${top}/*.h ${ROOT}/${top}/*.cpp)
   foreach(file ${files})
+    set(room ${top})
+    if(file MATCHES "^((game|server)/[^/]+)/")
+      set(room ${CMAKE_MATCH_1})
+    endif()
+    string(REPLACE ";" "|" may "${may_${room}}")
     file(STRINGS ${ROOT}/${file} includes REGEX "^#include \"")
     foreach(line ${includes})
       string(REGEX REPLACE "^#include \"([^\"]+)\".*" "\\1" path "${line}")
-      set(fine FALSE)
-      foreach(room ${may_${top}})
-        if(path MATCHES "^${room}/")
-          set(fine TRUE)
-        endif()
-      endforeach()
-      if(NOT fine)
-        string(APPEND wrong "${file}: ${top}/ may not include \"${path}\"\n")
+      if(NOT path MATCHES "^(${may})/")
+        string(APPEND wrong "${file}: ${room}/ may not include \"${path}\"; see cmake/arrows.cmake\n")
       endif()
     endforeach()
   endforeach()

@@ -28,8 +28,11 @@ install_packages() {
   sed 's/^/  /' <<< "$missing"
   echo "Installing them ..."
   log=$(mktemp)
-  as_root "export DEBIAN_FRONTEND=noninteractive; apt-get update -q; apt-get install -q -y --no-install-recommends $names" \
-    > "$log" || fail "$(tail -n 20 "$log")" "That failed. As root: apt-get install $names"
+  # Another apt may be at work: install waits for it by itself, update doesn't.
+  as_root "export DEBIAN_FRONTEND=noninteractive LC_ALL=C
+    while apt-get update -q 2>&1 | tee '$log' | grep 'Could not get lock'; do sleep 2; done
+    apt-get install -q -y -o DPkg::Lock::Timeout=600 --no-install-recommends $names" \
+    >> "$log" || fail "$(tail -n 20 "$log")" "That failed. As root: apt-get install $names"
   rm "$log"
 }
 
@@ -39,7 +42,7 @@ build() {
   shift 2
   mkdir -p "$folder"
   if [ ! -f "$folder/build.ninja" ] || ! grep -qxF "CMAKE_HOME_DIRECTORY:INTERNAL=$PWD" "$folder/CMakeCache.txt"; then
-    cmake --fresh -S . -B "$folder" -G Ninja -DCMAKE_CXX_COMPILER=clang++-16 "$@" > "$log" 2>&1 || fail "$(cat "$log")"
+    cmake --fresh -S . -B "$folder" -G Ninja -DCMAKE_CXX_COMPILER=clang++-16 -DBRAMMELDEN_UNITY=ON "$@" > "$log" 2>&1 || fail "$(cat "$log")"
   fi
   NINJA_STATUS='@%p ' ninja -C "$folder" $targets 2>&1 | tee "$log" | while IFS= read -r line; do
     if [ -t 2 ] && [[ $line == @* ]]; then printf '\rBuilding: %s ' "${line:1:4}" >&2; fi

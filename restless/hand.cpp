@@ -13,7 +13,7 @@
 #include "engine/ui/text_input.h"
 #include "engine/ui/touch_area.h"
 #include "engine/ui/touches.h"
-#include "game/cafe/map/ui_cafe_map_controller.h"
+#include "game/cafe_map/ui_cafe_map_controller.h"
 #include "game/frame/app_mng.h"
 #include "game/uikit/input_manager.h"
 #include "state/friends/visitting_cafe_info.h"

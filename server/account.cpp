@@ -2,8 +2,8 @@
 
 #include "base/digest.h"
 #include "server/api.h"
-#include "server/new_player.h"
-#include "server/secrets.h"
+#include "server/rules/new_player.h"
+#include "server/store/secrets.h"
 #include "wire/rules/game_day.h"
 
 namespace server {

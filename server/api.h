@@ -8,8 +8,8 @@
 #include <string>
 #include <string_view>
 
-#include "server/accounts.h"
-#include "server/requests.h"
+#include "server/answers/requests.h"
+#include "server/store/accounts.h"
 #include "wire/api/account.h"
 #include "wire/api/base.h"
 

@@ -2,7 +2,7 @@
 
 #include <sys/stat.h>
 
-#include "server/requests.h"
+#include "server/answers/requests.h"
 #include "wire/api/download.h"
 #include "wire/rules/periods.h"
 

@@ -3,9 +3,9 @@
 #include <vector>
 
 #include "server/api.h"
-#include "server/festivals.h"
-#include "server/floor_plan.h"
-#include "server/wealth.h"
+#include "server/rules/festivals.h"
+#include "server/rules/floor_plan.h"
+#include "server/rules/wealth.h"
 #include "wire/api/adventure.h"
 #include "wire/api/cafe.h"
 #include "wire/api/cooking.h"

@@ -8,9 +8,9 @@
 #include "base/files.h"
 #include "base/log.h"
 #include "base/text.h"
-#include "server/data_folder.h"
 #include "server/early.h"
 #include "server/server.h"
+#include "server/store/data_folder.h"
 
 namespace {
 

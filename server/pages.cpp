@@ -6,7 +6,7 @@
 
 #include "base/files.h"
 #include "base/text.h"
-#include "server/festivals.h"
+#include "server/rules/festivals.h"
 #include "wire/rules/periods.h"
 #include "wire/symbols.h"
 #include "wire/values.h"

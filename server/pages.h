@@ -9,7 +9,7 @@
 #include <string_view>
 
 #include "base/ticks.h"
-#include "server/tables.h"
+#include "server/store/tables.h"
 #include "server/template.h"
 
 namespace server {

@@ -8,9 +8,9 @@
 
 #include "base/log.h"
 #include "server/api.h"
-#include "server/data_folder.h"
 #include "server/downloads.h"
 #include "server/pages.h"
+#include "server/store/data_folder.h"
 #include "server/web.h"
 
 namespace server {

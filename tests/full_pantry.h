@@ -3,7 +3,7 @@
 
 #include "server/api.h"
 #include "server/early.h"
-#include "server/wealth.h"
+#include "server/rules/wealth.h"
 
 namespace server {
 

@@ -180,8 +180,8 @@ bool Reader::Open(const Type* type) {
   if (!type) return true;
   records_.emplace_back(*type, type->Make());
   filler_.Start(*type, records_.back().get());
-  for (const Event& event : waiting_) {
-    if (!std::visit([&](auto part) { return filler_.Take(part); }, event)) return false;
+  for (const StreamPart& part : waiting_) {
+    if (!std::visit([&](auto value) { return filler_.Take(value); }, part)) return false;
   }
   return true;
 }

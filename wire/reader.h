@@ -19,7 +19,7 @@ struct Bytes {
   std::string_view bytes;
 };
 enum class Mark { StartMap, EndMap, StartList, EndList };
-using Event =
+using StreamPart =
     std::variant<std::nullptr_t, bool, int64_t, uint64_t, double, std::string_view, Bytes, KeyText, Mark>;
 
 // Fills one record from a map. Strict: a value that its field can't hold is a fault. Keys without a field are
@@ -89,7 +89,7 @@ class Reader {
   int depth_ = 0;  // 1 inside the list, 2 inside a record
   State state_ = State::Waiting;
   bool at_class_code_ = false;
-  std::vector<Event> waiting_;  // what came before the record's class_code
+  std::vector<StreamPart> waiting_;  // what came before the record's class_code
 };
 
 }  // namespace wire

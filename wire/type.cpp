@@ -1,6 +1,7 @@
 #include "wire/type.h"
 
 #include <algorithm>
+#include <stdexcept>
 #include <unordered_map>
 #include <vector>
 
@@ -171,6 +172,10 @@ std::span<const Type> AllTypes() {
 }
 const Type* FindType(std::string_view name) {
   return Look(All().by_name, name);
+}
+const Type& GetType(std::string_view name) {
+  if (const Type* type = FindType(name)) return *type;
+  throw std::logic_error("wire/records.h lacks the header of " + std::string(name));
 }
 const Type* ReplyType(uint32_t api_id) {
   return Look(All().by_api_id, api_id);

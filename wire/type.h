@@ -85,10 +85,12 @@ const Type* FindType(std::string_view name);
 const Type* ReplyType(uint32_t api_id);
 const Type* TableType(std::string_view table);
 const Type* RequestType(std::string_view url);
+// Throws for a name that no type has.
+const Type& GetType(std::string_view name);
 
 template <typename Record>
 const Type& TypeOf() {
-  static const Type& type = *FindType(HeadOf(static_cast<const Record*>(nullptr)).name);
+  static const Type& type = GetType(HeadOf(static_cast<const Record*>(nullptr)).name);
   return type;
 }
 

@@ -45,13 +45,13 @@ ELEMENT("label", Label)
 
 void Label::Describe(Description& d) {
   Widget::Describe(d);
-  d.Field("text", &Label::text, &Label::SetText);
-  d.Field("font", &Label::font, &Label::SetFont);
-  d.Field("colour", &Label::colour, &Label::SetColour);
-  d.Field("outline", &Label::outline, &Label::SetOutline);
-  d.Field("align", &Label::align, &Label::SetAlign);
-  d.Field("lines", &Label::lines, &Label::SetLines);
-  d.Field("grow", &Label::grow, &Label::SetGrow);
+  d.Field<&Label::text, &Label::SetText>("text");
+  d.Field<&Label::font, &Label::SetFont>("font");
+  d.Field<&Label::colour, &Label::SetColour>("colour");
+  d.Field<&Label::outline, &Label::SetOutline>("outline");
+  d.Field<&Label::align, &Label::SetAlign>("align");
+  d.Field<&Label::lines, &Label::SetLines>("lines");
+  d.Field<&Label::grow, &Label::SetGrow>("grow");
   d.Field("markup", &Label::has_markup_);
 }
 

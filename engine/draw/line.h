@@ -17,7 +17,6 @@ class Line : public Widget {
   const std::vector<Vec2>& points() const { return points_; }
   void SetPoints(std::vector<Vec2> points) { points_ = std::move(points); }
   float width() const { return width_; }
-  void SetWidth(float width) { width_ = width; }
   // Null: plain white.
   void SetPicture(PicturePtr picture) { picture_ = std::move(picture); }
 

@@ -17,15 +17,6 @@ std::shared_ptr<const Picture> Picture::Make(Pixels pixels, float pixels_per_uni
       Picture{size, margins, {{std::make_shared<Sheet>(std::move(pixels)), all}}});
 }
 
-std::shared_ptr<const Picture> Picture::MakeScaled(Pixels pixels, float pixels_per_unit) {
-  Pixels half = pixels.Halved();
-  Pixels quarter = half.Halved();
-  auto picture = std::make_shared<Picture>(*Make(std::move(pixels), pixels_per_unit));
-  picture->parts.push_back(Make(std::move(half))->parts[0]);
-  picture->parts.push_back(Make(std::move(quarter))->parts[0]);
-  return picture;
-}
-
 bool Picture::IsReady() const {
   return !parts.empty() && parts[0].sheet->IsReady();
 }

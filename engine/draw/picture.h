@@ -27,8 +27,6 @@ struct Picture {
 
   // A picture of its own sheet; `pixels_per_unit` 2 makes it half as large as it has pixels.
   static std::shared_ptr<const Picture> Make(Pixels pixels, float pixels_per_unit = 1, Margins margins = {});
-  // The same with half and quarter size, for what is often drawn small.
-  static std::shared_ptr<const Picture> MakeScaled(Pixels pixels, float pixels_per_unit = 1);
 
   // Whether its largest part can be drawn; begins to load it.
   bool IsReady() const;

@@ -32,8 +32,6 @@ class Sprite : public Widget {
   // For buttons: a picture and a shade over its own, until they are null and white. What others set stays.
   void ShowInstead(PicturePtr picture, Colour shade) { instead_ = std::move(picture), shade_ = shade; }
 
-  bool flip_x() const { return flip_x_; }
-  bool flip_y() const { return flip_y_; }
   void SetFlip(bool x, bool y) { flip_x_ = x, flip_y_ = y; }
   // Shows only a share from 0 to 1.
   float fill() const { return fill_; }
@@ -45,7 +43,6 @@ class Sprite : public Widget {
   void SetRound(float radius) { round_ = radius; }
   // The picture keeps its proportions, in the middle of the sprite's box.
   bool keep() const { return keep_; }
-  void SetKeep(bool keep) { keep_ = keep; }
 
   Vec2 NaturalSize() const override;
   void Draw(Canvas& canvas) override;

@@ -6,7 +6,7 @@ namespace engine {
 
 void Widget::Describe(Description& d) {
   d.Fields<&Widget::size_>();
-  d.Field("pivot", &Widget::pivot_, ReadPlace);
+  d.Field<ReadPlace>("pivot", &Widget::pivot_);
   d.Fields<&Widget::depth_>();
   d.Field("tint", &Widget::colour_);
 }

@@ -33,7 +33,6 @@ class Figure : public Widget {
     bool IsPlaying() const { return is_playing_; }
     const std::string& animation() const { return name_; }
     float rate() const { return rate_; }
-    void SetRate(float rate) { rate_ = rate; }
     // Frozen, the picture stays as it is, whatever plays.
     void SetFrozen(bool frozen) { is_frozen_ = frozen; }
 

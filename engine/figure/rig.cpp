@@ -32,7 +32,7 @@ const Json& Member(const Json& json, const char* name) {
   if (!json.IsObject() || !json.HasMember(name)) Expect(name);
   return json[name];
 }
-auto Object(const Json& json) {
+auto MembersOf(const Json& json) {
   if (!json.IsObject()) Expect("an object");
   return json.GetObject();
 }
@@ -66,7 +66,7 @@ class RigReader {
     if (Number(Member(json, "format")) != 1) Expect("format 1");
     pixel_ = 1 / Number(Member(json, "pixelsPerUnit"));
     rig.sheet_size_ = Pair(Member(json, "texture"));
-    for (const auto& cell : Object(Member(json, "cells")))
+    for (const auto& cell : MembersOf(Member(json, "cells")))
       rig.cells_[cell.name.GetString()] = Area(cell.value);
     for (const Json& root : Array(Member(json, "roots"))) ReadRoot(root, rig.roots_.emplace_back());
     if (rig.roots_.empty()) Expect("a root");
@@ -80,7 +80,7 @@ class RigReader {
       if (root.parts_[i].area.width > 0) root.drawn_.push_back(i);
     }
     std::ranges::stable_sort(root.drawn_, {}, [&](size_t part) { return root.parts_[part].order; });
-    for (const auto& animation : Object(Member(json, "animations"))) {
+    for (const auto& animation : MembersOf(Member(json, "animations"))) {
       root.animations_[animation.name.GetString()] = ReadAnimation(animation.value, root);
     }
   }
@@ -108,9 +108,9 @@ class RigReader {
     Rig::Animation animation{
         Number(Member(json, "length")), static_cast<int>(Number(Member(json, "loop"))), {}};
     animation.tracks.resize(root.parts_.size());
-    for (const auto& track : Object(Member(json, "tracks"))) {
+    for (const auto& track : MembersOf(Member(json, "tracks"))) {
       auto& channels = animation.tracks[*Find(root, track.name.GetString())];
-      for (const auto& channel : Object(track.value)) {
+      for (const auto& channel : MembersOf(track.value)) {
         const auto name = std::ranges::find(kChannelNames, channel.name.GetString());
         if (name == kChannelNames.end())
           Expect("a channel instead of " + std::string(channel.name.GetString()));

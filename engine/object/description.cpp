@@ -94,7 +94,7 @@ std::shared_ptr<details::NamedCall> ReadCall(std::string_view text,
     context.LacksMethod(*first, method);
     return nullptr;
   }
-  return target.handler->tie(*target.component, values, arguments, context);
+  return target.handler->tie(*target.component, target.handler->method, values, arguments, context);
 }
 
 }  // namespace
@@ -104,13 +104,13 @@ std::vector<std::string> FillGaps(Component& component, Object* hidden) {
   const ClassType* type = ClassType::Of(component);
   if (!type) return gaps;
   for (const Description::FieldType& field : type->description().fields()) {
-    if (!field.is_absent || !field.is_absent(&component)) continue;
+    if (!field.is_needed || !field.type->is_absent(field.In(&component))) continue;
     if (!hidden) {
       hidden = &Object::Make("", &component.object());
       hidden->SetActive(false);
     }
-    field.stand_in(&component, *hidden);
-    gaps.push_back(field.name);
+    field.type->stand_in(field.In(&component), *hidden);
+    gaps.emplace_back(field.name);
   }
   return gaps;
 }
@@ -132,14 +132,12 @@ const Description::HandlerType* Description::FindHandler(std::string_view name) 
 }
 
 void Description::Copy(const void* from, void* to, const Copies& copies) const {
-  for (const FieldType& field : fields_) field.copy(from, to, copies);
+  for (const FieldType& field : fields_) field.type->copy(field.In(from), field.In(to), copies);
 }
 
-Description::FieldType& Description::AddField(std::string_view name) {
-  for (FieldType& field : fields_) {
-    if (field.name == name) return field = {std::string(name)};
-  }
-  return fields_.emplace_back(FieldType{std::string(name)});
+void Description::AddField(const FieldType& field) {
+  const auto known = std::ranges::find(fields_, field.name, &FieldType::name);
+  known == fields_.end() ? fields_.push_back(field) : void(*known = field);
 }
 
 const ClassType* ClassType::Find(std::string_view name) {
@@ -177,7 +175,7 @@ std::shared_ptr<NamedCall> FindCall(Component& target, std::string_view method,
     context.Mistake(fmt::format("describes no method \"{}\"", method));
     return nullptr;
   }
-  return handler->tie(target, {}, arguments, context);
+  return handler->tie(target, handler->method, {}, arguments, context);
 }
 
 NamedCalls ReadCalls(std::string_view text, std::span<const std::type_info* const> arguments,

@@ -44,6 +44,24 @@ constexpr std::string_view NameOf() {
   return name;
 }
 
+// What layouts do with the values of one type; each function is told where the value lies.
+struct ValueType {
+  bool (*read)(std::string_view text, void* value, TextContext& context) = nullptr;
+  void (*copy)(const void* from, void* to, const Copies& copies) = nullptr;
+  // Of lists of records, which have elements instead of a text: adds one and says where it lies.
+  void* (*append)(void* list) = nullptr;
+  const Description& (*record)() = nullptr;
+  // Of references; see FillGaps.
+  bool (*is_absent)(const void* reference) = nullptr;
+  void (*stand_in)(void* reference, Object& hidden) = nullptr;
+};
+
+// Any method of a component, until it is called as what it is.
+using AnyMethod = void (Component::*)();
+
+template <typename T, typename Member>
+std::type_identity<T> OwnerOf(Member T::*);
+
 }  // namespace details
 
 class Description {
@@ -62,103 +80,70 @@ class Description {
     (Handler(details::NameOf<Methods>(), Methods), ...);
   }
 
-  // A field that the layouts know as `name`.
+  // A field that the layouts know as `name`, here and in all others: a text that lasts.
   template <typename T, typename V>
     requires(!std::is_function_v<V>)
   void Field(std::string_view name, V T::*member) {
-    FieldType& field = AddField(name);
-    if constexpr (IsRecordList<V>()) {
-      field.record = &Of<typename V::value_type>();
-      field.append = [member](void* owner) -> void* { return &(Cast<T>(owner).*member).emplace_back(); };
-      field.copy = [member, record = field.record](const void* from, void* to, const Copies& copies) {
-        const V& records = Cast<T>(from).*member;
-        V& copied = Cast<T>(to).*member;
-        copied.resize(records.size());
-        for (size_t i = 0; i < records.size(); ++i) record->Copy(&records[i], &copied[i], copies);
-      };
-    } else {
-      field.read = [member](void* owner, std::string_view text, TextContext& context) {
-        return ReadValue(text, Cast<T>(owner).*member, context);
-      };
-      field.copy = [member](const void* from, void* to, const Copies& copies) {
-        CopyValue(Cast<T>(from).*member, Cast<T>(to).*member, copies);
-      };
-    }
-    if constexpr (details::is_ref<V>) {
-      field.is_absent = [member](const void* owner) { return !(Cast<T>(owner).*member); };
-      field.stand_in = [member](void* owner, Object& hidden) { StandIn(Cast<T>(owner).*member, hidden); };
-    }
+    AddField({name, PlaceOf(member), &TypeOf<V>(), details::is_ref<V>});
   }
 
   // A reference that layouts may leave out: the code tests it before each use.
   template <typename T, typename V>
   void Optional(std::string_view name, Ref<V> T::*member) {
-    Field(name, member);
-    std::ranges::find(fields_, name, &FieldType::name)->is_absent = nullptr;
+    AddField({name, PlaceOf(member), &TypeOf<Ref<V>>()});
   }
 
-  // A field whose text has a form of its own:  d.Field("pivot", &Widget::pivot_, ReadPlace);
-  template <typename T, typename V, typename Read>
-  void Field(std::string_view name, V T::*member, bool (*read)(std::string_view, Read&, TextContext&)) {
-    FieldType& field = AddField(name);
-    field.read = [member, read](void* owner, std::string_view text, TextContext& context) {
-      Read value{};
-      const bool right = read(text, value, context);
-      if (right) Cast<T>(owner).*member = std::move(value);
-      return right;
-    };
-    field.copy = [member](const void* from, void* to, const Copies& copies) {
-      CopyValue(Cast<T>(from).*member, Cast<T>(to).*member, copies);
-    };
+  // A field whose text has a form of its own:  d.Field<ReadPlace>("pivot", &Widget::pivot_);
+  template <auto Read, typename T, typename V>
+  void Field(std::string_view name, V T::*member) {
+    static constexpr details::ValueType type{
+        .read = [](std::string_view text, void* value,
+                   TextContext& context) { return ReadWith(Read, text, *static_cast<V*>(value), context); },
+        .copy = CopyAs<V>};
+    AddField({name, PlaceOf(member), &type});
   }
 
-  // A field behind methods:  d.Field("font", &Label::font, &Label::SetFont);
-  template <typename G, typename Got, typename T, typename Result, typename Given>
-  void Field(std::string_view name, Got (G::*get)() const, Result (T::*set)(Given)) {
-    FieldType& field = AddField(name);
-    field.read = [set](void* owner, std::string_view text, TextContext& context) {
-      std::decay_t<Got> value{};
-      const bool right = ReadValue(text, value, context);
-      if (right) (Cast<T>(owner).*set)(std::move(value));
-      return right;
-    };
-    field.copy = [get, set](const void* from, void* to, const Copies& copies) {
-      std::decay_t<Got> value{};
-      CopyValue<std::decay_t<Got>>((Cast<G>(from).*get)(), value, copies);
-      (Cast<T>(to).*set)(std::move(value));
-    };
+  // A field behind methods:  d.Field<&Label::font, &Label::SetFont>("font");
+  template <auto Get, auto Set>
+  void Field(std::string_view name) {
+    using T = typename decltype(details::OwnerOf(Set))::type;
+    using V = std::decay_t<std::invoke_result_t<decltype(Get), const T&>>;
+    static constexpr details::ValueType type{
+        .read =
+            [](std::string_view text, void* owner, TextContext& context) {
+              V value{};
+              const bool right = ReadValue(text, value, context);
+              if (right) (Cast<T>(owner).*Set)(std::move(value));
+              return right;
+            },
+        .copy =
+            [](const void* from, void* to, const Copies& copies) {
+              V value{};
+              CopyValue<V>((Cast<T>(from).*Get)(), value, copies);
+              (Cast<T>(to).*Set)(std::move(value));
+            }};
+    AddField({name, 0, &type});
+  }
+
+  // A field that is read and copied in its own way, by lambdas that capture nothing. `read` names the mistake
+  // before it says false.
+  template <typename T, typename Read, typename Copy>
+  void Field(std::string_view name, Read, Copy) {
+    static constexpr details::ValueType type{
+        .read = [](std::string_view text, void* owner, TextContext& context) -> bool {
+          return Read()(Cast<T>(owner), text, context);
+        },
+        .copy = [](const void* from, void* to, const Copies&) { Copy()(Cast<T>(from), Cast<T>(to)); }};
+    AddField({name, 0, &type});
   }
 
   // All fields of a record that is a member, as if they were the owner's own.
   template <typename T, typename Record>
   void FieldsOf(Record T::*member) {
-    for (const FieldType& inner : Of<Record>().fields()) {
-      FieldType& field = AddField(inner.name);
-      field.read = [member, &inner](void* owner, std::string_view text, TextContext& context) {
-        return inner.read(&(Cast<T>(owner).*member), text, context);
-      };
-      field.copy = [member, &inner](const void* from, void* to, const Copies& copies) {
-        inner.copy(&(Cast<T>(from).*member), &(Cast<T>(to).*member), copies);
-      };
-      if (!inner.is_absent) continue;
-      field.is_absent = [member, &inner](const void* owner) {
-        return inner.is_absent(&(Cast<T>(owner).*member));
-      };
-      field.stand_in = [member, &inner](void* owner, Object& hidden) {
-        inner.stand_in(&(Cast<T>(owner).*member), hidden);
-      };
+    for (FieldType field : Of<Record>().fields()) {
+      field.place += PlaceOf(member);
+      AddField(field);
     }
-  }
-
-  // A field that is read and copied in its own way. `read` names the mistake before it says false.
-  template <typename T>
-  void Field(std::string_view name, bool (*read)(T& owner, std::string_view text, TextContext& context),
-             void (*copy)(const T& from, T& to)) {
-    FieldType& field = AddField(name);
-    field.read = [read](void* owner, std::string_view text, TextContext& context) {
-      return read(Cast<T>(owner), text, context);
-    };
-    field.copy = [copy](const void* from, void* to, const Copies&) { copy(Cast<T>(from), Cast<T>(to)); };
   }
 
   // A method that events call by this name. Its parameters get the values that the layout gives,
@@ -167,25 +152,24 @@ class Description {
   void Handler(std::string_view name, Result (T::*method)(Params...));
 
   // --- for the engine ---
-  // Fields and methods of components are reached through a Component*, those of records through the record.
+  // Owners are told as Component*, or as records.
   struct FieldType {
-    std::string name;
-    std::function<bool(void* owner, std::string_view text, TextContext&)> read;
-    std::function<void(const void* from, void* to, const Copies&)> copy;
-    // Lists of records only: adds one and says where it lies.
-    std::function<void*(void* owner)> append;
-    const Description* record = nullptr;
-    // References that have to be filled only; see FillGaps.
-    std::function<bool(const void* owner)> is_absent;
-    std::function<void(void* owner, Object& hidden)> stand_in;
+    std::string_view name;
+    ptrdiff_t place;  // from the start of its owner
+    const details::ValueType* type;
+    bool is_needed = false;  // a reference that has to be filled
+
+    void* In(void* owner) const { return static_cast<char*>(owner) + place; }
+    const void* In(const void* owner) const { return static_cast<const char*>(owner) + place; }
   };
   struct HandlerType {
-    std::string name;
+    std::string_view name;
+    details::AnyMethod method;
     // Null after a mistake was named.
-    std::function<std::shared_ptr<details::NamedCall>(
-        Component& target, std::span<const std::string_view> values,
-        std::span<const std::type_info* const> arguments, TextContext&)>
-        tie;
+    std::shared_ptr<details::NamedCall> (*tie)(Component& target, details::AnyMethod method,
+                                               std::span<const std::string_view> values,
+                                               std::span<const std::type_info* const> arguments,
+                                               TextContext& context);
   };
 
   template <typename T>
@@ -212,6 +196,54 @@ class Description {
       return false;
     }
   }
+  template <typename V>
+  static const details::ValueType& TypeOf() {
+    static constexpr details::ValueType type = [] {
+      details::ValueType made{.copy = CopyAs<V>};
+      if constexpr (IsRecordList<V>()) {
+        made.record = &Of<typename V::value_type>;
+        made.append = [](void* list) -> void* { return &static_cast<V*>(list)->emplace_back(); };
+      } else {
+        made.read = [](std::string_view text, void* value, TextContext& context) {
+          return ReadValue(text, *static_cast<V*>(value), context);
+        };
+      }
+      if constexpr (details::is_ref<V>) {
+        made.is_absent = [](const void* reference) { return !*static_cast<const V*>(reference); };
+        made.stand_in = [](void* reference, Object& hidden) { StandIn(*static_cast<V*>(reference), hidden); };
+      }
+      return made;
+    }();
+    return type;
+  }
+  template <typename V>
+  static void CopyAs(const void* from, void* to, const Copies& copies) {
+    const V& original = *static_cast<const V*>(from);
+    V& copy = *static_cast<V*>(to);
+    if constexpr (IsRecordList<V>()) {
+      copy.resize(original.size());
+      const Description& record = Of<typename V::value_type>();
+      for (size_t i = 0; i < original.size(); ++i) record.Copy(&original[i], &copy[i], copies);
+    } else {
+      CopyValue(original, copy, copies);
+    }
+  }
+  template <typename Read, typename V>
+  static bool ReadWith(bool (*read)(std::string_view, Read&, TextContext&), std::string_view text, V& value,
+                       TextContext& context) {
+    Read made{};
+    const bool right = read(text, made, context);
+    if (right) value = std::move(made);
+    return right;
+  }
+  // Asks an owner that isn't there where its member would lie, so the sanitizers keep out.
+  template <typename T, typename V>
+  __attribute__((no_sanitize("undefined"))) static ptrdiff_t PlaceOf(V T::*member) {
+    T* const owner = reinterpret_cast<T*>(alignof(T) * 4096);
+    const void* start = owner;
+    if constexpr (std::is_base_of_v<Component, T>) start = static_cast<const Component*>(owner);
+    return reinterpret_cast<const char*>(&(owner->*member)) - static_cast<const char*>(start);
+  }
   template <typename T, typename Void>
   static auto& Cast(Void* owner) {
     if constexpr (std::is_base_of_v<Component, T>) {
@@ -234,7 +266,7 @@ class Description {
     }
   }
   // A class describes a field again to have it otherwise than its base.
-  FieldType& AddField(std::string_view name);
+  void AddField(const FieldType& field);
 
   std::vector<FieldType> fields_;
   std::vector<HandlerType> handlers_;
@@ -292,7 +324,7 @@ class MethodCall final : public NamedCall {
   using Method = Result (Component::*)(Params...);
   using Values = std::tuple<std::decay_t<Params>...>;
 
-  static std::shared_ptr<NamedCall> Tie(Component& target, Method method,
+  static std::shared_ptr<NamedCall> Tie(Component& target, AnyMethod method,
                                         std::span<const std::string_view> values,
                                         std::span<const std::type_info* const> arguments,
                                         TextContext& context) {
@@ -300,7 +332,7 @@ class MethodCall final : public NamedCall {
     if (!Fits({needed, sizeof...(Params)}, values.size(), arguments, context)) return nullptr;
     auto call = std::make_shared<MethodCall>();
     call->target_ = target;
-    call->method_ = method;
+    call->method_ = reinterpret_cast<Method>(method);
     call->given_ = values.size();
     size_t i = 0;
     const bool right = std::apply(
@@ -351,12 +383,8 @@ template <typename T, typename Result, typename... Params>
 void Description::Handler(std::string_view name, Result (T::*method)(Params...)) {
   using Call = details::MethodCall<Result, Params...>;
   std::erase_if(handlers_, [name](const HandlerType& handler) { return handler.name == name; });
-  handlers_.push_back(
-      {std::string(name), [method = static_cast<typename Call::Method>(method)](
-                              Component& target, std::span<const std::string_view> values,
-                              std::span<const std::type_info* const> arguments, TextContext& context) {
-         return Call::Tie(target, method, values, arguments, context);
-       }});
+  const auto of_component = static_cast<typename Call::Method>(method);
+  handlers_.push_back({name, reinterpret_cast<details::AnyMethod>(of_component), Call::Tie});
 }
 
 }  // namespace engine

@@ -33,13 +33,13 @@ struct Book {
   int Money() const { return kMonthlyMoney * std::max(Month() - first_month + 1, 1) - spent; }
 };
 
-std::filesystem::path File() {
+std::filesystem::path BookFile() {
   return DataFolder() / "purchases";
 }
 
-Book Read() {
+Book ReadBook() {
   Book book;
-  const std::string text = base::ReadFile(File()).value_or("");
+  const std::string text = base::ReadFile(BookFile()).value_or("");
   for (const std::string_view line : base::Split(text, '\n')) {
     const auto words = base::Split(line, ' ');
     if (words.size() == 3 && words[0] == "money") {
@@ -57,7 +57,7 @@ bool Keep(const Book& book) {
   std::string text = fmt::format("money {} {}\n", book.first_month, book.spent);
   for (const Store::Purchase& purchase : book.pending)
     text += purchase.transaction + " " + purchase.product + "\n";
-  return base::WriteFile(File(), text, base::Readers::OwnerOnly);
+  return base::WriteFile(BookFile(), text, base::Readers::OwnerOnly);
 }
 
 }  // namespace
@@ -77,7 +77,7 @@ Routine Store::HandOver() {
   const bool fine = MannerOf(Service::Store) == Manner::Works;
   if (didOpen) didOpen(fine);
   if (!fine) co_return;
-  const Book book = Read();
+  const Book book = ReadBook();
   Keep(book);  // the first visit counts
   for (const Purchase& purchase : book.pending) {
     if (didBuy) didBuy(purchase);
@@ -103,21 +103,21 @@ Routine Store::Sell(std::string id) {
   if (!Find(id)) co_return fail(Failure::ProductUnavailable);
   const Product product = *Find(id);
   if (ask) {
-    const int money = Read().Money();
+    const int money = ReadBook().Money();
     const bool yes = co_await Called<bool>([&](auto answer) { ask(product, money, answer); });
     if (!yes) co_return fail(Failure::Cancelled);
   }
-  Book book = Read();
+  Book book = ReadBook();
   if (book.Money() < product.yen) co_return fail(Failure::Declined);
   std::random_device chance;
   book.spent += product.yen;
   book.pending.push_back({id, fmt::format("{:08x}{:08x}", chance(), chance()), ""});
   if (!Keep(book)) co_return fail(Failure::Unavailable);
-  if (didBuy) didBuy(Read().pending.back());
+  if (didBuy) didBuy(ReadBook().pending.back());
 }
 
 void Store::Confirm(const std::string& transaction) {
-  Book book = Read();
+  Book book = ReadBook();
   std::erase_if(book.pending, [&](const Purchase& purchase) { return purchase.transaction == transaction; });
   Keep(book);
 }

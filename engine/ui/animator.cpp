@@ -43,8 +43,8 @@ void Animator::Way::Describe(Description& d) {
 
 void Animator::Move::Describe(Description& d) {
   d.Fields<&Move::of, &Move::ease, &Move::at, &Move::size>();
-  d.Field("scale", &Move::scale, ReadScales);
-  d.Field("turn", &Move::turn, ReadTurns);
+  d.Field<ReadScales>("scale", &Move::scale);
+  d.Field<ReadTurns>("turn", &Move::turn);
   d.Fields<&Move::alpha, &Move::tint, &Move::picture, &Move::active>();
 }
 

@@ -28,7 +28,6 @@ class Animator : public Component {
   // Seconds of one round at speed 1.
   float Length() const;
   float speed() const { return speed_; }
-  void SetSpeed(float speed) { speed_ = speed; }
 
   // --- what leads from state to state; names that it doesn't know are left alone ---
   enum class Parameter { None, Trigger, Number, Flag };

@@ -250,8 +250,8 @@ void Builder::Fill(const Description& description, void* owner, const LayoutNode
     if (text.empty() || name == "class" || name == "sample" || (is_object && IsIn(kOwn, name))) continue;
     if (node.tag == "tween" && name == "kind") continue;
     const Description::FieldType* field = description.FindField(name);
-    if (field && field->read) {
-      field->read(owner, text, context);
+    if (field && field->type->read) {
+      field->type->read(text, field->In(owner), context);
     } else if (!ComesLater(fmt::format("{}.{}", node.tag, name)) && !ComesLater(node.Get("class")) &&
                !(IsStill() && IsOfTheGame(name))) {
       Say(node, fmt::format("{} has no \"{}\"", Called(node), name));
@@ -260,9 +260,9 @@ void Builder::Fill(const Description& description, void* owner, const LayoutNode
   if (is_object) return;
   for (const LayoutNode& child : node.children) {
     const Description::FieldType* list = description.FindField(child.tag);
-    if (list && list->append) {
+    if (list && list->type->append) {
       context.Enter(child);
-      Fill(*list->record, list->append(owner), child, context);
+      Fill(list->type->record(), list->type->append(list->In(owner)), child, context);
       context.Enter(node);
     } else if (!ComesLater(fmt::format("{}.{}", node.tag, child.tag))) {
       Say(child, fmt::format("{} has no \"{}\"", Called(node), child.tag));

@@ -8,7 +8,7 @@ namespace engine {
 ELEMENT("button", Button)
 
 void Button::Describe(Description& d) {
-  d.Field("enabled", &Button::enabled, &Button::SetEnabled);
+  d.Field<&Button::enabled, &Button::SetEnabled>("enabled");
   d.Fields<&Button::click, &Button::press, &Button::release, &Button::face_>();
   d.Field("pressed", &Button::pressed_picture_);
   d.Field("disabled", &Button::disabled_picture_);

@@ -19,9 +19,6 @@ class Button : public Component {
   TouchArea& area() const { return GetOrAdd<TouchArea>(); }
   // The sprite that changes its look: the object's own, or the first below it.
   Sprite* face() const;
-  void SetFace(Sprite* face) { face_ = face; }
-  // 1: it keeps its size while it is pressed.
-  void SetPressedScale(float scale) { pressed_scale_ = scale; }
   // Multiplied with the face while it is switched off and has no disabled picture.
   void SetDisabledColour(Colour colour) { disabled_colour_ = colour; }
 

@@ -12,11 +12,6 @@ void CenterOnChild::OnStart() {
   if (Scroll* scroll = this->scroll()) scroll->end.Add(Bind(this, &CenterOnChild::Recenter));
 }
 
-Vec2 CenterOnChild::Middle() const {
-  const Scroll* scroll = this->scroll();
-  return scroll ? (scroll->object().ToWorld() * Vec3(scroll->Window().Center())).xy() : Vec2{};
-}
-
 Vec2 CenterOnChild::MiddleToBe() const {
   const Scroll* scroll = this->scroll();
   return scroll ? (scroll->object().ToWorld() * Vec3(scroll->Window().Center() - scroll->Glide())).xy()

@@ -11,12 +11,9 @@ class CenterOnChild : public Component {
  public:
   static void Describe(Description& d);
 
-  // The row that was centred last; null before.
-  Object* centered() const { return centered_.get(); }
   // A row has come to be the middle one, or begins to.
   Event<Ref<Object>> changed;
   float strength() const { return strength_; }
-  void SetStrength(float strength) { strength_ = strength; }
 
   // Brings a child to the middle.
   void CenterOn(Object& child);
@@ -27,8 +24,7 @@ class CenterOnChild : public Component {
 
  protected:
   Scroll* scroll() const { return object().GetAbove<Scroll>(); }
-  // The middle of the window, and where it would come to lie when the gliding ends, in the world.
-  Vec2 Middle() const;
+  // Where the middle of the window would come to lie when the gliding ends, in the world.
   Vec2 MiddleToBe() const;
 
  private:

@@ -8,7 +8,7 @@ ELEMENT("grid", Grid)
 
 void Grid::Describe(Description& d) {
   d.Fields<&Grid::cell_, &Grid::across_, &Grid::flow_, &Grid::sort_>();
-  d.Field("pivot", &Grid::pivot_, ReadPlace);
+  d.Field<ReadPlace>("pivot", &Grid::pivot_);
 }
 
 std::vector<Object*> Grid::Cells() const {

@@ -19,12 +19,10 @@ class Grid : public Component {
   static void Describe(Description& d);
 
   Flow flow() const { return flow_; }
-  void SetFlow(Flow flow) { flow_ = flow; }
   Vec2 cell() const { return cell_; }
   void SetCell(Vec2 size) { cell_ = size; }
   // Cells in a row, or in a column if it fills columns; 0: any number.
   int across() const { return across_; }
-  void SetAcross(int cells) { across_ = cells; }
   // The cell, as a place of the whole grid, whose middle lies on the object; see `place`.
   Vec2 pivot() const { return pivot_; }
   void SetPivot(Vec2 pivot) { pivot_ = pivot; }

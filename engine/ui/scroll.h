@@ -28,7 +28,6 @@ class Scroll : public TouchTarget {
   Event<> start, end;
 
   Direction direction() const { return direction_; }
-  void SetDirection(Direction direction) { direction_ = direction; }
   void SetBar(Slider* bar);
   // Makes the window and the bar so much higher around their middle. The content keeps to the upper edge.
   void Grow(float height);

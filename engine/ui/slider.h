@@ -48,8 +48,6 @@ class Slider : public Progress {
   Event<float> change;
   void SetValue(float value) override;
 
-  // From one value to the next; 0: any.
-  void SetSteps(float steps) { steps_ = steps; }
   // For scrolls, without `change`: `share` of a whole is seen, and `value` of the rest has gone by.
   void ShowPart(float value, float share);
   // How much of the whole is seen; 1 in a slider that belongs to no scroll.

@@ -51,11 +51,6 @@ void TextInput::SetValue(std::string_view value) {
   change();
 }
 
-void TextInput::SetHint(std::string_view hint) {
-  hint_ = hint;
-  Show();
-}
-
 // --- having the keys ---
 
 TextInput* TextInput::Selected() {

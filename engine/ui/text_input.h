@@ -26,10 +26,6 @@ class TextInput : public Component {
 
   const std::string& value() const { return value_; }
   void SetValue(std::string_view value);
-  // Shown in grey as long as there is no value.
-  void SetHint(std::string_view hint);
-  // Most letters, counted in UTF-16 units; 0: any number.
-  void SetLimit(int letters) { limit_ = letters; }
 
   // Only one field has the keys; that one, or null.
   static TextInput* Selected();

@@ -9,7 +9,7 @@ ELEMENT("touch", TouchArea)
 
 void TouchArea::Describe(Description& d) {
   d.Fields<&TouchArea::size_, &TouchArea::at_>();
-  d.Field("enabled", &TouchArea::enabled, &TouchArea::SetEnabled);
+  d.Field<&TouchArea::enabled, &TouchArea::SetEnabled>("enabled");
   d.Fields<&TouchArea::press, &TouchArea::release, &TouchArea::click, &TouchArea::drag>();
   d.Field("dragend", &TouchArea::drag_end);
   d.Field("keeps drags", &TouchArea::keeps_drags_);

@@ -17,7 +17,6 @@ class TouchArea : public TouchTarget {
   void SetSize(Vec2 size) { size_ = size; }
   // How far its middle lies from the middle of the widget, or of the object without one.
   Vec2 at() const { return at_; }
-  void SetAt(Vec2 at) { at_ = at; }
   Rect Box() const;
   bool Contains(Vec2 world) const override;
 

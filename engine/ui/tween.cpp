@@ -86,14 +86,14 @@ void TweenSize::Describe(Description& d) {
 
 void TweenScale::Describe(Description& d) {
   Tween::Describe(d);
-  d.Field("from", &TweenScale::from_, ReadScale);
-  d.Field("to", &TweenScale::to_, ReadScale);
+  d.Field<ReadScale>("from", &TweenScale::from_);
+  d.Field<ReadScale>("to", &TweenScale::to_);
 }
 
 void TweenTurn::Describe(Description& d) {
   Tween::Describe(d);
-  d.Field("from", &TweenTurn::from_, ReadTurn);
-  d.Field("to", &TweenTurn::to_, ReadTurn);
+  d.Field<ReadTurn>("from", &TweenTurn::from_);
+  d.Field<ReadTurn>("to", &TweenTurn::to_);
 }
 
 Colour TweenColour::Now() const {

@@ -1,6 +1,6 @@
 #include "game/api/account_api.h"
 
-#include "game/frame/analytics_controller.h"
+#include "game/net/analytics_controller.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "wire/api/account.h"

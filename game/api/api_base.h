@@ -12,7 +12,7 @@
 #include <utility>
 
 #include "engine/routine/called.h"
-#include "game/frame/net_manager.h"
+#include "game/net/net_manager.h"
 #include "wire/id.h"
 
 // What functions here are told by its id.

@@ -1,7 +1,7 @@
 #include "game/api/cooking_api.h"
 
 #include "game/api/cafe_api.h"
-#include "game/frame/analytics_controller.h"
+#include "game/net/analytics_controller.h"
 #include "wire/api/cooking.h"
 #include "wire/result_codes.h"
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/frame/analytics_controller.h"
+#include "game/net/analytics_controller.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cooking/game_data_cafe_cuisine_data_info.h"
 #include "state/friends/friend_data_info.h"

@@ -2,7 +2,7 @@
 
 #include <fmt/format.h>
 
-#include "game/data/param_manager.h"
+#include "game/net/param_manager.h"
 #include "state/player/game_data_info.h"
 #include "state/player/player_profile.h"
 #include "state/player/user_info.h"

@@ -1,6 +1,6 @@
 #include "game/api/mission_api.h"
 
-#include "game/frame/analytics_controller.h"
+#include "game/net/analytics_controller.h"
 #include "wire/api/mission.h"
 
 namespace game::MissionApi {

@@ -1,6 +1,6 @@
 #include "game/api/other_api.h"
 
-#include "game/frame/app_mng.h"
+#include "state/common/common_define.h"
 #include "state/friends/friend_data_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/notice_queue.h"
@@ -28,7 +28,7 @@ Outcome SendForFriends(Request request, bool isShowConnecting, Done didEnd, Done
 
 Outcome GetList(bool isShowConnecting, Done didEnd) {
   return SendForFriends(wire::RequestOtherGetList{}, isShowConnecting, didEnd, [] {
-    if (AppMng::CurrentScene() != Scene::Title && GameDataInfo::Inst().FriendInfo->TakeNewRequests()) {
+    if (current_scene != Scene::Title && GameDataInfo::Inst().FriendInfo->TakeNewRequests()) {
       AddNotice("【フレンド】\nフレンド申請が届いています");
     }
   });

@@ -1,6 +1,6 @@
 #include "game/api/puzzle_api.h"
 
-#include "game/frame/analytics_controller.h"
+#include "game/net/analytics_controller.h"
 #include "state/cooking/game_data_food_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_inventory_info.h"

@@ -1,6 +1,6 @@
 #include "game/api/tutorial_api.h"
 
-#include "game/frame/analytics_controller.h"
+#include "game/net/analytics_controller.h"
 #include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
 #include "wire/api/reward.h"

@@ -1,6 +1,6 @@
 #include "game/api/uptension_api.h"
 
-#include "game/frame/analytics_controller.h"
+#include "game/net/analytics_controller.h"
 #include "wire/api/uptension.h"
 
 namespace game::UptensionApi {

@@ -1,6 +1,6 @@
 #include "game/api/user_api.h"
 
-#include "game/frame/analytics_controller.h"
+#include "game/net/analytics_controller.h"
 #include "wire/api/user.h"
 #include "wire/result_codes.h"
 

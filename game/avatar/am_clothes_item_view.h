@@ -2,7 +2,7 @@
 // Clothes on the hanger.
 
 #include "engine/ui/grid.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 
 namespace game {
 

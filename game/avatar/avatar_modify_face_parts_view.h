@@ -2,7 +2,7 @@
 // The half of the dressing room in which the face is made.
 
 #include "game/avatar/select_item_view.h"
-#include "game/characters/ui_part_anim_texture.h"
+#include "game/figures/ui_part_anim_texture.h"
 #include "state/player/avatar_modify_model.h"
 
 namespace game {

@@ -8,7 +8,7 @@
 #include "game/avatar/clothes_detail.h"
 #include "game/frame/app_mng.h"
 #include "game/menu/leaving.h"
-#include "game/uikit/answers.h"
+#include "game/uikit/dialogs/answers.h"
 #include "game/uikit/ui_button_ex.h"
 #include "game/uikit/ui_side_band_controller.h"
 #include "state/player/game_data_info.h"

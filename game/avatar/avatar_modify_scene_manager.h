@@ -3,7 +3,7 @@
 
 #include "game/avatar/avatar_modify_face_parts_view.h"
 #include "game/avatar/select_item_view.h"
-#include "game/avatar/ui_avatar.h"
+#include "game/figures/ui_avatar.h"
 #include "game/frame/scene_base.h"
 #include "state/player/avatar_modify_model.h"
 

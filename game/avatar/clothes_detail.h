@@ -3,8 +3,8 @@
 
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
-#include "game/avatar/ui_avatar.h"
-#include "game/uikit/ui_dialog.h"
+#include "game/figures/ui_avatar.h"
+#include "game/uikit/dialogs/ui_dialog.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 // What the player can put on, page by page.
 
 #include "engine/draw/label.h"
-#include "game/uikit/scroll_load_view.h"
+#include "game/uikit/lists/scroll_load_view.h"
 
 namespace game {
 

@@ -2,13 +2,13 @@
 
 #include "engine/object/description.h"
 #include "game/api/adventure_api.h"
-#include "game/cafe/cafe_event_controller.h"
 #include "game/frame/android_input_manager.h"
+#include "game/frame/cafe_event_controller.h"
 #include "game/frame/coroutine.h"
 #include "game/frame/dialog_web_view.h"
 #include "game/frame/webview_banner_controller.h"
 #include "game/story/adventure_creator.h"
-#include "game/uikit/answers.h"
+#include "game/uikit/dialogs/answers.h"
 #include "game/uikit/input_manager.h"
 #include "state/missions/event_point_info.h"
 #include "state/player/game_data_info.h"
@@ -45,7 +45,7 @@ COMPONENT(CafeFirstEventView)
 Routine CafeFirstEventView::Offer(bool isShowWebView) {
   if (TutorialManager::Util::IsExecuting()) co_return;
   co_await OpenFirstAdventure();
-  if (const uint64_t id = GetFirstEventAdventure()) CafeEventController::Inst().SetEventAdventure(id);
+  if (const uint64_t id = GetFirstEventAdventure()) AdventureCreator::Offer(id);
   OfferPointStories();
   hears_ =
       GameDataInfo::Inst().EventPoint->DidUpdate.Hear(Bind(this, &CafeFirstEventView::OfferPointStories));
@@ -61,7 +61,7 @@ void CafeFirstEventView::OfferPointStories() {
   if (!festival) return;
   for (const uint64_t id : festival->GetCleardEventAdventure()) {
     festival->SetRegisterdEventAdventure(id);
-    CafeEventController::Inst().SetEventAdventure(id);
+    AdventureCreator::Offer(id);
   }
 }
 

@@ -1,8 +1,8 @@
 #pragma once
 // What stands in the café's scene.
 
-#include "game/cafe/map/ui_cafe_map_controller.h"
-#include "game/cafe_screens/ui_cafe_menu_controller.h"
+#include "game/cafe/ui_cafe_menu_controller.h"
+#include "game/cafe_map/ui_cafe_map_controller.h"
 #include "game/characters/ui_cafe_character_controller.h"
 #include "game/menu/ui_main_menu_controller.h"
 

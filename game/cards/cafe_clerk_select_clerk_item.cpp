@@ -2,7 +2,7 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/avatar/ui_avatar.h"
+#include "game/figures/ui_avatar.h"
 #include "game/uikit/ui_button_ex.h"
 #include "state/cards/character_data.h"
 

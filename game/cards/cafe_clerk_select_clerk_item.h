@@ -5,8 +5,8 @@
 #include <memory>
 
 #include "game/cards/clerk_ui_base.h"
-#include "game/characters/part_anim_anim_mng.h"
-#include "game/uikit/touch_event.h"
+#include "game/figures/part_anim_anim_mng.h"
+#include "game/uikit/lists/touch_event.h"
 
 namespace game {
 

@@ -3,7 +3,7 @@
 
 #include "engine/ui/slider.h"
 #include "game/cards/clerk_ui_base.h"
-#include "game/characters/part_anim_anim_mng.h"
+#include "game/figures/part_anim_anim_mng.h"
 
 namespace game {
 

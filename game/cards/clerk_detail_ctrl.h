@@ -2,8 +2,8 @@
 // Everything about one of the player's staff.
 
 #include "engine/ui/touch_area.h"
+#include "game/assets/ui_texture_asset_bundle.h"
 #include "game/cards/clerk_view_manager.h"
-#include "game/startup/ui_texture_asset_bundle.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 // What somebody of the staff can do: the pages of the detail screen.
 
 #include "game/cards/clerk_food_icon.h"
-#include "game/uikit/swipe_view.h"
+#include "game/uikit/lists/swipe_view.h"
 
 namespace game {
 

@@ -2,11 +2,11 @@
 
 #include <fmt/format.h>
 
-#include "game/avatar/ui_avatar.h"
-#include "game/frame/analytics_controller.h"
-#include "game/startup/cue_sound_manager.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
-#include "game/uikit/answers.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/figures/ui_avatar.h"
+#include "game/net/analytics_controller.h"
+#include "game/sound/cue_sound_manager.h"
+#include "game/uikit/dialogs/answers.h"
 #include "state/cards/character_data.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_inventory_info.h"

@@ -1,7 +1,7 @@
 #include "game/cards/clerk_list_ctrl.h"
 
 #include "engine/object/description.h"
-#include "game/uikit/fill_grid.h"
+#include "game/uikit/lists/fill_grid.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/character_data.h"
 #include "state/cards/game_data_cafe_character_info.h"

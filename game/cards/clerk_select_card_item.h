@@ -5,9 +5,9 @@
 #include <memory>
 
 #include "engine/ui/slider.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_texture_asset_bundle.h"
 #include "game/cards/clerk_ui_base.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
-#include "game/startup/ui_texture_asset_bundle.h"
 #include "game/uikit/ui_button_ex.h"
 
 namespace game {

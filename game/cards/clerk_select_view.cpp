@@ -2,7 +2,7 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/uikit/fill_grid.h"
+#include "game/uikit/lists/fill_grid.h"
 #include "game/uikit/ui_button_ex.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/character_data.h"

@@ -3,9 +3,9 @@
 
 #include "engine/ui/scroll.h"
 #include "game/cards/clerk_select_card_item.h"
-#include "game/uikit/page.h"
-#include "game/uikit/scrollable_sine_view.h"
-#include "game/uikit/ui_scroll_view_ex.h"
+#include "game/uikit/lists/page.h"
+#include "game/uikit/lists/scrollable_sine_view.h"
+#include "game/uikit/lists/ui_scroll_view_ex.h"
 #include "state/cards/card_order.h"
 
 namespace game {

@@ -5,8 +5,8 @@
 #include "engine/routine/called.h"
 #include "engine/ui/layouts.h"
 #include "game/frame/scene_fade_manager.h"
+#include "game/uikit/dialogs/ui_panel_extension.h"
 #include "game/uikit/input_manager.h"
-#include "game/uikit/ui_panel_extension.h"
 
 namespace game {
 namespace {

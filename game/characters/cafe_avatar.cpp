@@ -1,10 +1,10 @@
 #include "game/characters/cafe_avatar.h"
 
 #include "engine/object/description.h"
-#include "game/cafe/cafe_input_manager.h"
-#include "game/cafe/map/cafe_camera_controller.h"
+#include "game/cafe_map/cafe_camera_controller.h"
+#include "game/cafe_map/cafe_input_manager.h"
 #include "game/menu/leaving.h"
-#include "game/uikit/answers.h"
+#include "game/uikit/dialogs/answers.h"
 #include "state/story/tutorial_manager.h"
 
 namespace game {

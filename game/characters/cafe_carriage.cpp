@@ -2,14 +2,14 @@
 
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
-#include "game/uikit/caction.h"
+#include "game/uikit/motions/caction.h"
 #include "state/cafe/cafe_map_info.h"
 
 namespace game {
 namespace {
 
-constexpr Point kStreetEnd{18, -5}, kCorner{-5, -5};
-constexpr float kSpeed = 240, kSpeedIn = 168;  // units of the map a second
+constexpr Point kFarEnd{18, -5}, kBend{-5, -5};
+constexpr float kDrive = 240, kDriveIn = 168;  // units of the map a second
 
 }  // namespace
 
@@ -46,16 +46,16 @@ Routine CafeCarriage::Drive(Point from, Point to, float speed, Ease ease) {
 
 Routine CafeCarriage::PlayAdmissionMove() {
   Stand(false);
-  co_await Drive(kStreetEnd, kCorner, kSpeedIn, Easing::SineIn);
-  co_await Drive(kCorner, Door(*map_) - Point{1, 0}, kSpeedIn, Easing::SineOut);
+  co_await Drive(kFarEnd, kBend, kDriveIn, Easing::SineIn);
+  co_await Drive(kBend, Door(*map_) - Point{1, 0}, kDriveIn, Easing::SineOut);
   Stand(true);
 }
 
 Routine CafeCarriage::PlayExitMove() {
   Stand(false);
   co_await Seconds(1);
-  co_await Drive(Door(*map_) - Point{1, 0}, kCorner, kSpeed, Easing::Linear);
-  co_await Drive(kCorner, kStreetEnd, kSpeed, Easing::Linear);
+  co_await Drive(Door(*map_) - Point{1, 0}, kBend, kDrive, Easing::Linear);
+  co_await Drive(kBend, kFarEnd, kDrive, Easing::Linear);
 }
 
 }  // namespace game

@@ -4,7 +4,7 @@
 #include "engine/object/event.h"
 #include "engine/ui/touch_area.h"
 #include "engine/ui/tween.h"
-#include "game/uikit/easing.h"
+#include "game/uikit/motions/easing.h"
 #include "state/cafe/point.h"
 
 namespace game {

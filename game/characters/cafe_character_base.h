@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/object/event.h"
-#include "game/characters/part_anim_anim_mng.h"
+#include "game/figures/part_anim_anim_mng.h"
 #include "state/cafe/point.h"
 
 namespace game {

@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "engine/object/description.h"
-#include "game/cafe/map/cafe_camera_controller.h"
+#include "game/cafe_map/cafe_camera_controller.h"
 #include "game/characters/cafe_character_base.h"
 #include "state/common/random.h"
 

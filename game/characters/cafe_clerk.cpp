@@ -6,7 +6,7 @@
 #include "engine/object/description.h"
 #include "game/characters/cafe_character_emotion.h"
 #include "game/characters/friendship_effect_item.h"
-#include "game/startup/cue_sound_manager.h"
+#include "game/sound/cue_sound_manager.h"
 #include "state/cafe/cafe_map_info.h"
 #include "state/cards/deck_info.h"
 #include "state/common/random.h"

@@ -2,8 +2,8 @@
 
 #include "engine/object/description.h"
 #include "engine/routine/called.h"
-#include "game/cafe/cafe_event_controller.h"
-#include "game/orders/guest_popup_view.h"
+#include "game/characters/guest_popup_view.h"
+#include "game/frame/cafe_event_controller.h"
 #include "state/cafe/cafe_map_info.h"
 #include "state/cafe/way.h"
 #include "state/orders/step_order_data.h"

@@ -4,7 +4,7 @@
 #include "game/characters/cafe_avatar.h"
 #include "game/characters/cafe_passer.h"
 #include "game/characters/cafe_vip_customer.h"
-#include "game/startup/chara_voice_manager.h"
+#include "game/sound/chara_voice_manager.h"
 #include "state/friends/player_data.h"
 #include "state/friends/visitting_cafe_info.h"
 #include "state/orders/step_order_data.h"

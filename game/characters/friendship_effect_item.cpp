@@ -5,7 +5,7 @@
 #include "engine/draw/particles.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/uikit/touch_blocker.h"
+#include "game/uikit/dialogs/touch_blocker.h"
 
 namespace game {
 namespace {

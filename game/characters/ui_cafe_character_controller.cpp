@@ -6,9 +6,9 @@
 #include "engine/object/description.h"
 #include "game/api/cafe_api.h"
 #include "game/api/customer_api.h"
-#include "game/cafe/cafe_event_controller.h"
-#include "game/cafe/map/ui_cafe_map_controller.h"
+#include "game/cafe_map/ui_cafe_map_controller.h"
 #include "game/characters/character_creator.h"
+#include "game/frame/cafe_event_controller.h"
 #include "state/cafe/cafe_map_info.h"
 #include "state/cards/character_data.h"
 #include "state/cards/deck_info.h"
@@ -25,7 +25,7 @@ using CafeDefine::CustomerType;
 
 constexpr float kInterval = 3;  // seconds between two looks whether somebody comes
 // After an answer that brought nobody the server isn't asked for that kind again so soon.
-constexpr double kPatience = 60;
+constexpr double kUntilNextAsked = 60;
 
 const VisittingCafeInfo& Visit() {
   return *GameDataInfo::Inst().VisittingCafe;
@@ -77,7 +77,7 @@ Routine UICafeCharacterController::AskServer() {
       const auto is_due = [&] {
         return !is_edit_mode_ && !CafeEventController::Inst().IsEvent() && model_->IsArrivalCustomer(type);
       };
-      if (!is_due() || (asked.contains(type) && TheClock().Time() < asked[type] + kPatience)) continue;
+      if (!is_due() || (asked.contains(type) && TheClock().Time() < asked[type] + kUntilNextAsked)) continue;
       if (type == CustomerType::Takeout) {
         co_await CustomerApi::ComingTakeout();
       } else if (co_await CafeApi::Sync(true) && is_due()) {

@@ -5,7 +5,7 @@
 #include "engine/ui/grid.h"
 #include "engine/ui/slider.h"
 #include "game/cooking/cuisine_facts.h"
-#include "game/uikit/dialog_view_manager_base.h"
+#include "game/uikit/dialogs/dialog_view_manager_base.h"
 #include "state/cafe/cafe_define.h"
 
 namespace game {

@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "engine/ui/layouts.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "state/cooking/cuisine_master_data.h"
 #include "state/cooking/level_data.h"
 #include "wire/rules/dishes.h"

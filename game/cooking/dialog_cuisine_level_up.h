@@ -2,7 +2,7 @@
 // A dish has reached a new grade.
 
 #include "engine/draw/sprite.h"
-#include "game/uikit/ui_dialog.h"
+#include "game/uikit/dialogs/ui_dialog.h"
 
 namespace game {
 

@@ -3,10 +3,10 @@
 #include <fmt/format.h>
 
 #include "engine/object/description.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/cooking/cook_detail.h"
 #include "game/cooking/recipe_pages.h"
 #include "game/cooking/ui_recipe_item.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
 #include "state/cafe/cafe_define.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cooking/cuisine_data.h"

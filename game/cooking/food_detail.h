@@ -2,7 +2,7 @@
 // The page of one food: where to find it, and what can be made of it.
 
 #include "engine/draw/label.h"
-#include "game/uikit/dialog_view_manager_base.h"
+#include "game/uikit/dialogs/dialog_view_manager_base.h"
 
 namespace game {
 

@@ -3,7 +3,7 @@
 
 #include "engine/ui/grid.h"
 #include "engine/ui/popup_list.h"
-#include "game/uikit/dialog_view_manager_base.h"
+#include "game/uikit/dialogs/dialog_view_manager_base.h"
 
 namespace game {
 

@@ -5,7 +5,7 @@
 
 #include "engine/ui/grid.h"
 #include "game/cooking/ui_recipe_category_item.h"
-#include "game/uikit/ui_dialog_view_base.h"
+#include "game/uikit/dialogs/ui_dialog_view_base.h"
 
 namespace game {
 

@@ -7,7 +7,7 @@
 #include "game/cooking/start_cooking.h"
 #include "game/cooking/ui_dialog_cuisine_auto_comp.h"
 #include "game/cooking/ui_recipe_item.h"
-#include "game/uikit/answers.h"
+#include "game/uikit/dialogs/answers.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cooking/cuisine_data.h"
 #include "state/cooking/game_data_food_info.h"
@@ -19,7 +19,7 @@ namespace {
 
 using CafeDefine::DialogView;
 
-GameDataCafeInfo& Cafe() {
+GameDataCafeInfo& Kitchen() {
   return *GameDataInfo::Inst().CafeInfo;
 }
 
@@ -44,7 +44,7 @@ void RecipeListController::Init(const PageParam& param, std::function<void()> di
   DialogViewControllerBase::Init(param, std::move(didInitEnd));
   if (const auto* stove = Argument<std::shared_ptr<StoveData>>(param, 0)) stove_ = *stove;
   if (const auto* choice = Argument<RecipeChoice>(param, 1)) choice_ = *choice;
-  if (!stove_) stove_ = Cafe().GetRecomendStove();
+  if (!stove_) stove_ = Kitchen().GetRecomendStove();
   Pages_->DidTap = Guard(this, [this](UIRecipeItem& cell) { Choose(cell); });
   Start([this]() -> Routine {
     co_await ShowList();
@@ -116,7 +116,7 @@ void RecipeListController::OnClickCuisine() {
 }
 
 Routine RecipeListController::MakeRoom() {
-  if (Cafe().IsThereCookEndStove()) {
+  if (Kitchen().IsThereCookEndStove()) {
     co_await Closed(UIDialog_Yes::Open("コンロがいっぱいです。\n完成した料理を回収してください。"));
     manager_->Close(nullptr);
     co_return;
@@ -125,7 +125,7 @@ Routine RecipeListController::MakeRoom() {
           UIDialog_YesNo::Open("コンロがいっぱいです。\n作成中の料理を完成させますか？", false))) {
     co_return;
   }
-  if (const auto stove = Cafe().GetStoveNearestCookEnd()) {
+  if (const auto stove = Kitchen().GetStoveNearestCookEnd()) {
     UIDialog_CuisineAutoComp::Open(stove, Guard(this, [this](bool isDone) {
                                      if (isDone) manager_->Close(nullptr);
                                    }));

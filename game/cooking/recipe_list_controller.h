@@ -2,7 +2,7 @@
 // The page on which the player chooses what to cook.
 
 #include "engine/routine/routine.h"
-#include "game/uikit/dialog_view_manager_base.h"
+#include "game/uikit/dialogs/dialog_view_manager_base.h"
 #include "state/cooking/recipe_choice.h"
 
 namespace game {

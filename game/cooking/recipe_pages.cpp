@@ -6,9 +6,9 @@
 
 #include "engine/object/description.h"
 #include "game/cooking/ui_recipe_item.h"
-#include "game/uikit/fill_grid.h"
 #include "game/uikit/input_manager.h"
-#include "game/uikit/ui_scroll_pager.h"
+#include "game/uikit/lists/fill_grid.h"
+#include "game/uikit/lists/ui_scroll_pager.h"
 #include "state/cooking/cuisine_data.h"
 
 namespace game {

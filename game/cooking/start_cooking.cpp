@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/api/cooking_api.h"
-#include "game/frame/analytics_controller.h"
+#include "game/net/analytics_controller.h"
 #include "state/cafe/furniture_info.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/special_efficacy.h"

@@ -2,7 +2,7 @@
 // The page of one stove: what cooks on it and what waits.
 
 #include "engine/ui/grid.h"
-#include "game/uikit/dialog_view_manager_base.h"
+#include "game/uikit/dialogs/dialog_view_manager_base.h"
 
 namespace game {
 

@@ -5,11 +5,11 @@
 #include <algorithm>
 
 #include "engine/ui/layouts.h"
-#include "game/cafe/cafe_cooking_controller.h"
-#include "game/cafe/cafe_cooking_view.h"
+#include "game/cooking/cafe_cooking_controller.h"
+#include "game/cooking/cafe_cooking_view.h"
 #include "game/cooking/cuisins_view.h"
 #include "game/cooking/ui_cafe_stock_move_controller.h"
-#include "game/uikit/ui_dialog_yes.h"
+#include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cooking/cuisine_data.h"
 #include "state/cooking/game_data_cafe_cuisine_data_info.h"

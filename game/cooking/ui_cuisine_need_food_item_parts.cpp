@@ -4,7 +4,7 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "state/cooking/game_data_food_info.h"
 #include "state/player/game_data_info.h"
 

@@ -4,9 +4,9 @@
 
 #include "engine/ui/layouts.h"
 #include "game/api/cooking_api.h"
-#include "game/frame/analytics_controller.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
-#include "game/uikit/ui_dialog_goto_shop.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/net/analytics_controller.h"
+#include "game/purchase/ui_dialog_goto_shop.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/common/server_time.h"
 #include "state/cooking/stove_data.h"

@@ -2,7 +2,7 @@
 // Finishes a dish at once.
 
 #include "game/cooking/finish_offer.h"
-#include "game/uikit/ui_dialog.h"
+#include "game/uikit/dialogs/ui_dialog.h"
 
 namespace game {
 

@@ -1,8 +1,8 @@
 #pragma once
 // Where a finished dish goes.
 
-#include "game/startup/ui_sprite_asset_bundle.h"
-#include "game/uikit/ui_dialog.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/uikit/dialogs/ui_dialog.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 // How many dishes go on a counter.
 
 #include "engine/ui/slider.h"
-#include "game/uikit/ui_dialog.h"
+#include "game/uikit/dialogs/ui_dialog.h"
 
 namespace game {
 

@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "engine/object/description.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "state/common/countdown.h"
 #include "state/common/server_time.h"
 #include "state/cooking/stove_data.h"

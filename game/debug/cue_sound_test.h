@@ -3,7 +3,7 @@
 
 #include "engine/draw/label.h"
 #include "game/frame/scene_base.h"
-#include "game/startup/cue_sound_manager.h"
+#include "game/sound/cue_sound_manager.h"
 
 namespace game {
 

@@ -3,9 +3,11 @@
 #include <fmt/format.h>
 
 #include "game/debug/debug_windows.h"
+#include "game/debug/tutorial_select.h"
 #include "game/frame/app_mng.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/orders/ui_takeout_order_controller.h"
+#include "game/startup/ui_loading_ctrl.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/common/debug_info.h"
 #include "state/orders/cafe_order_info.h"
@@ -78,7 +80,7 @@ using ESwitch = DebugToggleButton::ESwitch;
 bool IsOn(ESwitch which) {
   switch (which) {
     case ESwitch::Tutorials:
-      return Debug::Global::IsSelectable;
+      return UILoadingCtrl::AskFirst != nullptr;
     case ESwitch::Scripts:
       return !Debug::Global::IsSkipScript;
     case ESwitch::LoginBonus:
@@ -93,7 +95,7 @@ bool IsOn(ESwitch which) {
 void Turn(ESwitch which, bool on) {
   switch (which) {
     case ESwitch::Tutorials:
-      Debug::Global::IsSelectable = on;
+      UILoadingCtrl::AskFirst = on ? ChooseTutorials : nullptr;
       break;
     case ESwitch::Scripts:
       Debug::Global::IsSkipScript = !on;

@@ -2,7 +2,7 @@
 // The buttons that --debug puts over the title and the café.
 
 #include "engine/draw/label.h"
-#include "game/uikit/ui_dialog_base.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 #include "state/common/common_define.h"
 
 namespace game {

@@ -6,6 +6,7 @@
 #include "engine/ui/layouts.h"
 #include "game/debug/object_dump.h"
 #include "game/debug/on_screen_log.h"
+#include "game/frame/app_mng.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/startup/login_manager.h"
 #include "game/startup/ui_first_loading_ctrl.h"
@@ -32,7 +33,7 @@ void DebugTools::OnStart() {
 }
 
 void DebugTools::OnFrame(float) {
-  const Scene scene = SceneFadeManager::CurrentScene();
+  const Scene scene = AppMng::CurrentScene();
   if (scene == std::exchange(scene_, scene)) return;
   // From the puzzle the way leads through an empty scene, maybe back there.
   if (scene != Scene::Puzzle && scene != Scene::Blank) GameDataModeInfo::isDebug = false;

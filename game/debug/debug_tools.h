@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "game/frame/net_manager.h"
+#include "game/net/net_manager.h"
 #include "state/common/common_define.h"
 
 namespace game {

@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "engine/ui/button.h"
-#include "game/uikit/ui_dialog_yes.h"
+#include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "state/reply/server.h"
 
 namespace game {

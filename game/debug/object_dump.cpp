@@ -37,16 +37,4 @@ std::string Dump(const wire::AnyRecord& record) {
   return text;
 }
 
-std::string Object2ScriptClass(const wire::AnyRecord& record) {
-  std::string fields;
-  for (const wire::Field& field : record.type().Fields()) {
-    const bool is_text = field.kind == wire::Kind::Text;
-    const std::string value = field.nested ? "" : wire::TextOf(field, record.get());
-    if (value.empty() || wire::IsSecret(field.key)) continue;
-    fields += fmt::format("{}._{} = {}", fields.empty() ? "" : ", ", field.key,
-                          is_text ? '"' + base::Replace(value, "\"", "\\\"") + '"' : value);
-  }
-  return fmt::format("wire::{}{{{}}}", record.type().Name(), fields);
-}
-
 }  // namespace game::ObjectDump

@@ -10,8 +10,4 @@ namespace game::ObjectDump {
 // A line for each field, and below those the fields of the records inside, one tab further in.
 std::string Dump(const wire::AnyRecord& record);
 
-// The record as code, to be put into a test:  wire::UserFood{._food_id = 7, ._num = 3}
-// Fields that hold other records, and those that say nothing, are left out.
-std::string Object2ScriptClass(const wire::AnyRecord& record);
-
 }  // namespace game::ObjectDump

@@ -6,7 +6,7 @@
 #include "game/api/tutorial_api.h"
 #include "game/api/user_api.h"
 #include "game/frame/app_mng.h"
-#include "game/uikit/answers.h"
+#include "game/uikit/dialogs/answers.h"
 #include "game/uikit/member_names.h"
 #include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
@@ -16,21 +16,21 @@
 namespace game {
 namespace {
 
-TutorialInfo& Progress() {
+TutorialInfo& Tutorials() {
   return *GameDataInfo::Inst().Tutorial;
 }
 
 std::vector<AchievedTutorial> OpenTutorials() {
   std::vector<AchievedTutorial> open;
   for (int type = 1; type <= static_cast<int>(AchievedTutorial::SnsShare); ++type) {
-    if (!Progress().IsAchieved(AchievedTutorial{type})) open.push_back(AchievedTutorial{type});
+    if (!Tutorials().IsAchieved(AchievedTutorial{type})) open.push_back(AchievedTutorial{type});
   }
   return open;
 }
 
 // The step that is due now, with what a player would have chosen in it.
 Routine SkipFirstStep() {
-  switch (Progress().NextStep()) {
+  switch (Tutorials().NextStep()) {
     case FirstTutorialStep::PlayerName:
       co_await UserApi::ProfileUpdate("てんちょう", "ブラメルデン", "いらっしゃいませ！");
       co_await TutorialApi::NextFirst();
@@ -56,8 +56,8 @@ void TutorialSelect::Describe(Description& d) {
 COMPONENT(TutorialSelect)
 
 void TutorialSelect::Show() {
-  if (Progress().IsStepFirstExist()) {
-    for (auto step = Progress().NextStep(); step < FirstTutorialStep::Finished;
+  if (Tutorials().IsStepFirstExist()) {
+    for (auto step = Tutorials().NextStep(); step < FirstTutorialStep::Finished;
          step = FirstTutorialStep{static_cast<int>(step) + 1})
       Add(fmt::format("初 {}", NameOfMember(step)), {static_cast<int>(step), true});
   }
@@ -102,7 +102,7 @@ Routine ChooseTutorials() {
   co_await TutorialApi::GetList(false);
   if (OpenTutorials().empty()) co_return;
 
-  const bool was_first = Progress().IsStepFirstExist();
+  const bool was_first = Tutorials().IsStepFirstExist();
   const std::vector<SkippedTutorial> skipped = co_await Ask<TutorialSelect>();
   for (const SkippedTutorial& tutorial : skipped) {
     if (tutorial.IsFirst) {
@@ -111,7 +111,7 @@ Routine ChooseTutorials() {
       co_await TutorialApi::Achieve(AchievedTutorial{tutorial.Value});
     }
   }
-  if (!was_first || Progress().IsStepFirstExist()) co_return;
+  if (!was_first || Tutorials().IsStepFirstExist()) co_return;
   co_await TutorialApi::FirstFinished(false);
   co_await Closed(UIDialog_Yes::Open("チュートリアル完了したため再起動します。"));
   AppMng::Reboot();

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/ui/grid.h"
-#include "game/uikit/ui_dialog_base.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 
 namespace game {
 

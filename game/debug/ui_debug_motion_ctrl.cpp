@@ -4,8 +4,8 @@
 
 #include "base/text.h"
 #include "game/frame/app_mng.h"
+#include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "game/uikit/member_names.h"
-#include "game/uikit/ui_dialog_yes.h"
 #include "state/player/game_data_avatar_info.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"

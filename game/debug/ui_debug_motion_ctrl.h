@@ -5,10 +5,10 @@
 #include "engine/ui/grid.h"
 #include "engine/ui/popup_list.h"
 #include "engine/ui/text_input.h"
-#include "game/characters/part_anim_anim_mng.h"
-#include "game/characters/ui_part_anim_texture.h"
+#include "game/figures/part_anim_anim_mng.h"
+#include "game/figures/ui_part_anim_texture.h"
 #include "game/frame/scene_base.h"
-#include "game/uikit/ui_dialog_base.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 
 namespace game {
 

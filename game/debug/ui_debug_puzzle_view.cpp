@@ -14,7 +14,7 @@
 #include "game/puzzle/puzzle_result_controller.h"
 #include "game/puzzle/puzzle_scene_base.h"
 #include "game/puzzle/puzzle_view.h"
-#include "game/startup/cue_sound_manager.h"
+#include "game/sound/cue_sound_manager.h"
 #include "wire/structures/master_puzzle.h"
 
 namespace game {

@@ -3,13 +3,13 @@
 #include "engine/app/app.h"
 #include "engine/app/input.h"
 #include "engine/draw/camera.h"
+#include "engine/object/global_data.h"
 #include "engine/object/world.h"
 #include "engine/ui/touches.h"
 #include "game/frame/dialog_web_view.h"
-#include "game/frame/global_data.h"
 #include "game/frame/scene_fade_manager.h"
+#include "game/uikit/dialogs/ui_dialog_yes_no.h"
 #include "game/uikit/input_manager.h"
-#include "game/uikit/ui_dialog_yes_no.h"
 #include "state/story/tutorial_manager.h"
 
 namespace game {
@@ -34,13 +34,8 @@ AndroidInputManager& AndroidInputManager::Inst() {
   return GlobalData<AndroidInputManager>();
 }
 
-void AndroidInputManager::buttonEntry(UIButtonEx& button) {
-  std::erase_if(ButtonList_, [](const Ref<UIButtonEx>& old) { return !old; });
-  ButtonList_.emplace_back(button);
-}
-
 void AndroidInputManager::ClearButtonList() {
-  ButtonList_.clear();
+  UIButtonEx::back_key_buttons.clear();
   ButtonReserved_ = nullptr;
   Action_ = nullptr;
 }
@@ -62,7 +57,7 @@ void AndroidInputManager::OnFrame(float) {
 }
 
 bool AndroidInputManager::PressButton() {
-  const std::vector<Ref<UIButtonEx>> buttons = ButtonList_;  // a press may link others
+  const std::vector<Ref<UIButtonEx>> buttons = UIButtonEx::back_key_buttons;  // a press may link others
   return std::any_of(buttons.rbegin(), buttons.rend(), Press) || Press(Ref(ButtonReserved_));
 }
 

@@ -16,8 +16,6 @@ class AndroidInputManager : public Component {
  public:
   static AndroidInputManager& Inst();
 
-  // Links a button. Those with back="yes" in their layout do it by themselves.
-  void buttonEntry(UIButtonEx& button);
   // Pressed when no linked button can be.
   void buttonReservedEntry(UIButtonEx* button) { ButtonReserved_ = button; }
   // Takes the place of the question whether to quit; null brings the question back.
@@ -34,7 +32,6 @@ class AndroidInputManager : public Component {
   bool PressButton();
   void AskToQuit();
 
-  std::vector<Ref<UIButtonEx>> ButtonList_;  // the newest last
   Ref<UIButtonEx> ButtonReserved_;
   std::function<void()> Action_;
   Ref<UIDialog_YesNo> quit_question_;

@@ -4,17 +4,16 @@
 
 #include "engine/draw/camera.h"
 #include "engine/ui/layouts.h"
-#include "game/cafe/cafe_event_controller.h"
-#include "game/data/param_manager.h"
+#include "game/assets/asset_bundle_manager.h"
 #include "game/frame/android_input_manager.h"
+#include "game/frame/cafe_event_controller.h"
 #include "game/frame/life_cycle_manager.h"
-#include "game/frame/net_manager.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/frame/transmission_windows.h"
-#include "game/startup/asset_bundle_manager.h"
-#include "game/startup/audio_manager.h"
-#include "game/startup/cue_sound_manager.h"
-#include "game/story/tutorial/tutorial_runner.h"
+#include "game/net/net_manager.h"
+#include "game/net/param_manager.h"
+#include "game/sound/audio_manager.h"
+#include "game/sound/cue_sound_manager.h"
 #include "state/player/game_data_info.h"
 #include "state/player/notice_queue.h"
 #include "state/player/option_local_data_manager.h"
@@ -73,7 +72,7 @@ void Reboot() {
   NetManager::Inst().Reset();
   CafeEventController::Inst().Clear();
   ForgetNotices();
-  TutorialRunner::Inst().Break();
+  WillReboot();
   SceneFadeManager::LoadScene(Scene::Title, SceneArguments{true});
 }
 
@@ -84,7 +83,7 @@ void CacheClear() {
 }
 
 Scene CurrentScene() {
-  return SceneFadeManager::CurrentScene();
+  return current_scene;
 }
 
 Scene PrevScene() {

@@ -3,6 +3,7 @@
 
 #include <string_view>
 
+#include "base/event.h"
 #include "state/common/common_define.h"
 
 namespace game::AppMng {
@@ -13,6 +14,8 @@ void Create();
 
 // Back to the title, as after a fresh start: whoever logs in there finds nothing of this player.
 void Reboot();
+// Reboot tells it to whoever plays something with this player.
+inline base::Event<> WillReboot;
 // Deletes everything that was downloaded.
 void CacheClear();
 

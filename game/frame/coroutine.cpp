@@ -1,11 +1,7 @@
 #include "game/frame/coroutine.h"
 
-#include "engine/object/world.h"
-
 namespace game {
 namespace {
-
-class Host : public Component {};
 
 Routine Wait(float seconds, std::function<void()> func) {
   co_await Seconds(seconds);
@@ -20,16 +16,6 @@ Routine Repeat(float seconds, std::function<void()> func) {
 }
 
 }  // namespace
-
-RoutineHandle ExecCoroutine(Routine routine) {
-  static Ref<Host> host;
-  if (!host) {
-    Object& container = Object::Make("__QVCoroutineContainer");
-    container.KeepAcrossScenes();
-    host = container.Add<Host>();
-  }
-  return host->Start(std::move(routine));
-}
 
 RoutineHandle WaitFunc(Component& host, float seconds, std::function<void()> func) {
   return host.Start(Wait(seconds, std::move(func)));

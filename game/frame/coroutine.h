@@ -8,9 +8,6 @@
 
 namespace game {
 
-// Starts a routine that goes on through every change of scenes. It ends by itself or by its handle.
-RoutineHandle ExecCoroutine(Routine routine);
-
 // Calls `func` after so many seconds of game time, in the next frame at the earliest; never if the host has
 // gone by then.
 RoutineHandle WaitFunc(Component& host, float seconds, std::function<void()> func);

@@ -2,8 +2,8 @@
 // Windows with pages of the game's server: news, help, rules.
 
 #include "engine/phone/web_page.h"
-#include "game/frame/net_manager.h"
-#include "game/uikit/ui_dialog.h"
+#include "game/net/net_manager.h"
+#include "game/uikit/dialogs/ui_dialog.h"
 
 namespace game {
 

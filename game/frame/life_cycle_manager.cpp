@@ -1,12 +1,11 @@
 #include "game/frame/life_cycle_manager.h"
 
 #include "engine/object/clock.h"
+#include "engine/object/global_data.h"
 #include "engine/phone/notifications.h"
 #include "game/api/cafe_api.h"
 #include "game/api/user_api.h"
 #include "game/frame/app_mng.h"
-#include "game/frame/global_data.h"
-#include "game/sharing/sns_controller.h"
 #include "state/cafe/cafe_tray_service.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/friends/visitting_cafe_info.h"
@@ -73,7 +72,7 @@ void LifeCycleManager::OnFrame(float) {
 }
 
 void LifeCycleManager::OnPause(bool paused) {
-  if (!GameDataInfo::Inst().User->IsLogin || SNSController::Inst().GetExecShare()) return;
+  if (!GameDataInfo::Inst().User->IsLogin || Errands > 0) return;
   if (!paused) return ComeBack();
   CancelAllNotifications();
   StackNotifications();

@@ -25,6 +25,8 @@ class LifeCycleManager : public Component {
   // A puzzle, or a gacha's show, runs: coming back sends nothing.
   bool IsPlayingPuzzle = false;
   bool IsPlayingGachaEffect = false;
+  // How many errands the game itself has sent the player on, out of the game and back: that isn't leaving.
+  int Errands = 0;
   // The player has left: a puzzle stops, a story opens its log.
   base::Event<> DidLeave;
   // The player is back, and the state is up to date: the menu shows it.

@@ -4,7 +4,7 @@
 #include <functional>
 
 #include "engine/object/component.h"
-#include "game/frame/arguments.h"
+#include "game/uikit/arguments.h"
 #include "state/common/common_define.h"
 #include "state/names.h"
 

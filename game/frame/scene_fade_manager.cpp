@@ -5,19 +5,18 @@
 #include "engine/draw/touch_target.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
-#include "game/cafe/cafe_event_controller.h"
+#include "game/assets/asset_bundle_manager.h"
 #include "game/frame/android_input_manager.h"
 #include "game/frame/app_mng.h"
-#include "game/frame/net_manager.h"
+#include "game/frame/cafe_event_controller.h"
 #include "game/frame/webview_banner_controller.h"
-#include "game/startup/asset_bundle_manager.h"
-#include "game/startup/scene_sound_load_manager.h"
+#include "game/net/net_manager.h"
+#include "game/sound/scene_sound_load_manager.h"
 #include "game/uikit/input_manager.h"
 
 namespace game {
 namespace {
 
-Scene current = Scene::None;
 Ref<SceneFadeManager> change;  // the one under way
 
 // Keeps all touches.
@@ -29,7 +28,7 @@ class Cover : public TouchTarget {
 // Puts the scene away and makes another.
 void OpenScene(Scene scene) {
   World::Inst().EndScene();
-  current = scene;
+  current_scene = scene;
   LoadScene(CommonDefine::SceneName[static_cast<size_t>(scene)]);
 }
 
@@ -94,10 +93,6 @@ void SceneFadeManager::FadeIn(float time, std::function<void()> callBack) {
 
 // --- changes ---
 
-Scene SceneFadeManager::CurrentScene() {
-  return current;
-}
-
 bool SceneFadeManager::IsChanging() {
   return static_cast<bool>(change);
 }
@@ -137,7 +132,7 @@ Routine SceneFadeManager::Change(Scene scene, std::optional<SceneArguments> para
   // With nothing but the empty scene, all that only the old one held is given back before the new one begins.
   AndroidInputManager::Inst().ClearButtonList();
   CafeEventController::Inst().RemoveEvent();
-  AppMng::SetPrevScene(current);
+  AppMng::SetPrevScene(current_scene);
   OpenScene(Scene::Blank);
   co_await NextFrame();
   SceneSoundLoadManager::ChangeScene(AppMng::NameOf(AppMng::PrevScene()), AppMng::NameOf(scene));

@@ -25,8 +25,6 @@ class SceneFadeManager : public Component {
 
   // The game's first scene, without a curtain.
   static void StartScene(Scene scene, std::optional<SceneArguments> param = {});
-  // None before the first.
-  static Scene CurrentScene();
   // A change is under way.
   static bool IsChanging();
   // Some curtain keeps touches from the screen.

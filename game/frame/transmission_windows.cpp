@@ -1,8 +1,8 @@
 #include "game/frame/transmission_windows.h"
 
 #include "game/frame/ui_semi_loading.h"
-#include "game/uikit/ui_dialog_yes.h"
-#include "game/uikit/ui_dialog_yes_no.h"
+#include "game/uikit/dialogs/ui_dialog_yes.h"
+#include "game/uikit/dialogs/ui_dialog_yes_no.h"
 
 namespace game {
 namespace {

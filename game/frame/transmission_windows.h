@@ -1,7 +1,7 @@
 #pragma once
 // What the player sees of the traffic with the server.
 
-#include "game/frame/net_manager.h"
+#include "game/net/net_manager.h"
 
 namespace game {
 

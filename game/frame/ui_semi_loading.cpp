@@ -5,8 +5,8 @@
 #include "engine/object/description.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
+#include "game/uikit/dialogs/ui_panel_extension.h"
 #include "game/uikit/input_manager.h"
-#include "game/uikit/ui_panel_extension.h"
 
 namespace game {
 

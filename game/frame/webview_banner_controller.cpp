@@ -18,6 +18,9 @@ void WebviewBannerController::Describe(Description& d) {
 
 void WebviewBannerController::OnLayout() {
   inst_ = this;
+  hears_windows_ = {UIDialogViewBase::DidOpen.Hear(CloseBannerStatic), UIDialogViewBase::DidCloseAll.Hear([] {
+                      if (IsOpenFlg()) OpenBannerStatic();
+                    })};
   page_->message.Add(Bind(this, &WebviewBannerController::OpenAllNews));
 }
 

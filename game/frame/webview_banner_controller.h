@@ -8,7 +8,7 @@
 namespace game {
 
 // A tab with a small page of news, which the player slides out and in. A tap on the page opens the news in
-// full. Screens that want the place put it away for a while.
+// full. It gives way to every window. Screens that want the place put it away for a while.
 class WebviewBannerController : public Component {
  public:
   static void Describe(Description& d);
@@ -40,6 +40,7 @@ class WebviewBannerController : public Component {
   Ref<Tween> tweenPos_;
   Vec3 leftPos_{22, -172, 0}, rightPos_{294, -172, 0};
   bool isTweening_ = false;
+  std::vector<std::shared_ptr<void>> hears_windows_;
 };
 
 }  // namespace game

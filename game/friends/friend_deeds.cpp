@@ -2,7 +2,7 @@
 
 #include "base/text.h"
 #include "game/api/other_api.h"
-#include "game/uikit/answers.h"
+#include "game/uikit/dialogs/answers.h"
 
 namespace game {
 namespace {

@@ -4,7 +4,7 @@
 #include <functional>
 
 #include "engine/draw/label.h"
-#include "game/characters/ui_part_anim_texture.h"
+#include "game/figures/ui_part_anim_texture.h"
 #include "game/friends/friend_deeds.h"
 
 namespace game {

@@ -9,8 +9,8 @@
 #include "game/frame/help_page.h"
 #include "game/friends/friend_panel_view.h"
 #include "game/friends/other_player_info_controller.h"
-#include "game/uikit/fill_grid.h"
-#include "game/uikit/ui_dialog_yes.h"
+#include "game/uikit/dialogs/ui_dialog_yes.h"
+#include "game/uikit/lists/fill_grid.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "state/tables/master.h"
@@ -20,10 +20,6 @@ namespace game {
 namespace {
 
 constexpr size_t kIdLength = 12;
-
-const FriendDataInfo& Friends() {
-  return *GameDataInfo::Inst().FriendInfo;
-}
 
 int FriendLimit() {
   const int level = GameDataInfo::Inst().User->UserStatus.ReviewsLevel;
@@ -71,7 +67,7 @@ Routine FriendSceneView::Search() {
   }
   if (!co_await OtherApi::Search(digits) || tab_ != Tab::SearchFriend) co_return;
   SearchPanelObject_->SetActive(false);
-  ShowRows(Friends().TemporaryPlayerData());
+  ShowRows(GameDataInfo::Inst().FriendInfo->TemporaryPlayerData());
 }
 
 void FriendSceneView::Show() {
@@ -84,7 +80,7 @@ void FriendSceneView::Show() {
   set_tab(Tab::SearchFriend, *SearchFriendListTabObject_, *SearchFriendOnTabObject_);
   SearchPanelObject_->SetActive(tab_ == Tab::SearchFriend);
 
-  const FriendDataInfo& friends = Friends();
+  const FriendDataInfo& friends = *GameDataInfo::Inst().FriendInfo;
   const auto requests = friends.GetPlayerDataArray(FriendState::Request);
   const size_t count = tab_ == Tab::FriendList ? friends.FriendIDArray().size() : requests.size();
   LabelFriendNum_->SetText(fmt::format("{}/{}", count, FriendLimit()));

@@ -1,9 +1,9 @@
 #pragma once
 // Another player's profile.
 
-#include "game/characters/ui_part_anim_texture.h"
+#include "game/figures/ui_part_anim_texture.h"
 #include "game/friends/friend_deeds.h"
-#include "game/uikit/ui_dialog.h"
+#include "game/uikit/dialogs/ui_dialog.h"
 #include "state/friends/friend_data_info.h"
 
 namespace game {

@@ -19,10 +19,6 @@ namespace {
 
 constexpr size_t kPage = 10;
 
-const FriendDataInfo& Friends() {
-  return *GameDataInfo::Inst().FriendInfo;
-}
-
 std::string DateText(base::DateTime time) {
   const base::Calendar date = time.Fields();
   return fmt::format("{:04}/{:02}/{:02} {:02}:{:02}", date.year, date.month, date.day, date.hour,
@@ -63,7 +59,7 @@ Routine UIDialog_Asiato::Load() {
                            [](const FootPrint& footprint) { return footprint.Visit->_visit_datetime; });
   Show(false, 0);
   if (auto* menu = World::Inst().FindComponent<UIMainMenuController>())
-    menu->SetFriendButtonNoticeIcon(Friends().HasReceivedRequests());
+    menu->SetFriendButtonNoticeIcon(GameDataInfo::Inst().FriendInfo->HasReceivedRequests());
 }
 
 void UIDialog_Asiato::Show(bool onlyFriends, size_t page) {
@@ -103,7 +99,8 @@ COMPONENT(UIDialog_AsiatoItem)
 
 void UIDialog_AsiatoItem::Init(const FootPrint& footprint) {
   using wire::SymbolDefine::Footprint;
-  visitor_ = Friends().ResponseOtherSearchToPlayerData(*footprint.Visitor, footprint.Costumes);
+  visitor_ = GameDataInfo::Inst().FriendInfo->ResponseOtherSearchToPlayerData(*footprint.Visitor,
+                                                                              footprint.Costumes);
   LblPlayerName_->SetMarkup(false);
   LblPlayerName_->SetText(visitor_->PlayerName);
   LblDateTime_->SetText(DateText(footprint.Visit->_visit_datetime));

@@ -6,8 +6,8 @@
 #include "engine/ui/grid.h"
 #include "engine/ui/scroll.h"
 #include "game/api/foot_print_api.h"
-#include "game/characters/ui_part_anim_texture.h"
-#include "game/uikit/ui_dialog.h"
+#include "game/figures/ui_part_anim_texture.h"
+#include "game/uikit/dialogs/ui_dialog.h"
 #include "state/friends/player_data.h"
 
 namespace game {

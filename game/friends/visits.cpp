@@ -6,7 +6,7 @@
 #include "game/frame/scene_base.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/menu/leaving.h"
-#include "game/uikit/answers.h"
+#include "game/uikit/dialogs/answers.h"
 #include "game/uikit/input_manager.h"
 #include "state/cafe/furniture_info.h"
 #include "state/common/random.h"
@@ -32,10 +32,6 @@ using CafeDefine::CafeType;
 VisittingCafeInfo& Visit() {
   return *GameDataInfo::Inst().VisittingCafe;
 }
-const FriendDataInfo& Friends() {
-  return *GameDataInfo::Inst().FriendInfo;
-}
-
 // The small sign that the game talks to the server, for as long as this lives.
 struct Connecting {
   Connecting() { NetManager::Inst().DisplayTransmitWheel(true); }
@@ -65,9 +61,9 @@ RoutineOf<bool> Load(Host host, VisittingCafeInfo& visit) {
   if (guests) visit.UpdateCustomers(host.id, *guests.record);
 
   if (!co_await OtherApi::GetList(false)) co_return false;
-  if (Friends().getStates(host.id) == FriendState::Friend) {
+  if (GameDataInfo::Inst().FriendInfo->getStates(host.id) == FriendState::Friend) {
     visit.CafeType = CafeType::Friend;
-    visit.OwnerCurrent = Friends().GetOther(host.id);
+    visit.OwnerCurrent = GameDataInfo::Inst().FriendInfo->GetOther(host.id);
   } else {
     // What is known of a stranger may be hours old, and the café has grown since then.
     visit.CafeType = CafeType::Random;
@@ -99,19 +95,20 @@ Routine Go(Host host) {
 Routine GoToStranger() {
   const ButtonsHeld held;
   const auto is_stranger = [](const auto& player) {
-    return Friends().getStates(player->AccountID) != FriendState::Friend;
+    return GameDataInfo::Inst().FriendInfo->getStates(player->AccountID) != FriendState::Friend;
   };
   // Those who were looked up last are visited in their order, and then others are looked up.
   FriendDataInfo::Players left;
   if (Visit().CafeType == CafeType::Random) {
-    const auto& strangers = Friends().TemporaryPlayerData();
+    const auto& strangers = GameDataInfo::Inst().FriendInfo->TemporaryPlayerData();
     const auto here = std::ranges::find(strangers, Visit().OwnerCurrent->_id, &PlayerData::AccountID);
     if (here != strangers.end())
       std::copy_if(here + 1, strangers.end(), std::back_inserter(left), is_stranger);
   }
   if (left.empty()) {
     if (!co_await OtherApi::GetNonFriend(true)) co_return;
-    std::ranges::copy_if(Friends().TemporaryPlayerData(), std::back_inserter(left), is_stranger);
+    std::ranges::copy_if(GameDataInfo::Inst().FriendInfo->TemporaryPlayerData(), std::back_inserter(left),
+                         is_stranger);
   }
   if (left.empty()) {
     UIDialog_Yes::Open("訪問できるカフェがありません。");
@@ -185,7 +182,7 @@ void VisitPlayer(const PlayerData& player) {
 }
 
 void VisitFriend() {
-  FriendDataInfo::Players friends = Friends().GetPlayerDataArray(FriendState::Friend);
+  FriendDataInfo::Players friends = GameDataInfo::Inst().FriendInfo->GetPlayerDataArray(FriendState::Friend);
   // Another one than the friend in whose café the player is, if there is one.
   if (friends.size() > 1 && Visit().CafeType == CafeType::Friend)
     std::erase_if(friends, [](const auto& one) { return one->AccountID == Visit().OwnerCurrent->_id; });

@@ -1,6 +1,6 @@
 #include "game/gacha/episode.h"
 
-#include "game/uikit/answers.h"
+#include "game/uikit/dialogs/answers.h"
 
 namespace game {
 

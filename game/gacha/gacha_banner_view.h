@@ -2,8 +2,8 @@
 // A gacha in the list.
 
 #include "engine/draw/label.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/gacha/gacha_scroll_banner.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
 #include "state/gacha/gacha_info.h"
 
 namespace game {

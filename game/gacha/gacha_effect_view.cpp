@@ -8,10 +8,10 @@
 #include "engine/ui/layouts.h"
 #include "game/gacha/episode.h"
 #include "game/gacha/gacha_result_effect_view.h"
-#include "game/startup/cue_sound_manager.h"
+#include "game/sound/cue_sound_manager.h"
 #include "game/story/adventure_creator.h"
-#include "game/uikit/answers.h"
-#include "game/uikit/ui_panel_extension.h"
+#include "game/uikit/dialogs/answers.h"
+#include "game/uikit/dialogs/ui_panel_extension.h"
 #include "wire/structures/master_items.h"
 
 namespace game {

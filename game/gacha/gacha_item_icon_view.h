@@ -3,7 +3,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "state/gacha/gacha_info.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 // What a draw has brought.
 
 #include "engine/ui/grid.h"
-#include "game/uikit/ui_dialog_base.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 #include "state/gacha/gacha_info.h"
 
 namespace game {

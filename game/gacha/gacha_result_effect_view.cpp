@@ -5,8 +5,8 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/tween.h"
-#include "game/startup/cue_sound_manager.h"
-#include "game/startup/ui_texture_asset_bundle.h"
+#include "game/assets/ui_texture_asset_bundle.h"
+#include "game/sound/cue_sound_manager.h"
 
 namespace game {
 namespace {

@@ -2,7 +2,7 @@
 // One ball of a draw.
 
 #include "engine/draw/label.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "state/gacha/gacha_info.h"
 
 namespace game {

@@ -2,8 +2,8 @@
 // The pictures of a gacha.
 
 #include "engine/draw/label.h"
-#include "game/startup/bundle_picture.h"
-#include "game/uikit/ui_scroll_view_ex.h"
+#include "game/assets/bundle_picture.h"
+#include "game/uikit/lists/ui_scroll_view_ex.h"
 #include "state/common/timer.h"
 #include "wire/id.h"
 

@@ -6,14 +6,14 @@
 #include "game/api/clerk_api.h"
 #include "game/api/gacha_api.h"
 #include "game/api/tutorial_api.h"
-#include "game/frame/analytics_controller.h"
 #include "game/frame/android_input_manager.h"
 #include "game/frame/life_cycle_manager.h"
 #include "game/gacha/gacha_detail_controller.h"
 #include "game/gacha/gacha_result_controller.h"
+#include "game/net/analytics_controller.h"
 #include "game/purchase/purchase_base.h"
-#include "game/startup/cue_sound_manager.h"
-#include "game/uikit/answers.h"
+#include "game/sound/cue_sound_manager.h"
+#include "game/uikit/dialogs/answers.h"
 #include "state/story/gacha.h"
 
 namespace game {

@@ -3,7 +3,7 @@
 
 #include "engine/ui/grid.h"
 #include "engine/ui/scroll.h"
-#include "game/uikit/scrollable_sign_controller.h"
+#include "game/uikit/lists/scrollable_sign_controller.h"
 #include "state/gacha/gacha_info.h"
 
 namespace game {

@@ -2,9 +2,9 @@
 // The plain way to show the prizes of a draw.
 
 #include "engine/draw/label.h"
-#include "game/characters/ui_part_anim_texture.h"
-#include "game/startup/scene_audio.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/figures/ui_part_anim_texture.h"
+#include "game/sound/scene_audio.h"
 #include "state/gacha/gacha_info.h"
 
 namespace game {

@@ -1,7 +1,7 @@
 #pragma once
 // What can be done with the café as a whole.
 
-#include "game/uikit/ui_dialog_base.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 
 namespace game {
 

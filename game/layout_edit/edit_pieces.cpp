@@ -5,13 +5,13 @@
 #include "engine/draw/camera.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/touches.h"
-#include "game/cafe/map/cafe_camera_controller.h"
-#include "game/cafe/map/ui_cafe_map_controller.h"
+#include "game/cafe_map/cafe_camera_controller.h"
+#include "game/cafe_map/ui_cafe_map_controller.h"
 #include "game/layout_edit/furniture_info_controller.h"
 #include "game/layout_edit/furniture_item_clone.h"
 #include "game/layout_edit/ui_cafe_edit_furniture_ctrl.h"
-#include "game/startup/cue_sound_manager.h"
-#include "game/uikit/answers.h"
+#include "game/sound/cue_sound_manager.h"
+#include "game/uikit/dialogs/answers.h"
 #include "state/story/change_cafe_layout.h"
 
 namespace game {

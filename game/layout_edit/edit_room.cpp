@@ -3,14 +3,14 @@
 #include <fmt/format.h>
 
 #include "game/api/cafe_api.h"
-#include "game/cafe/cafe_input_manager.h"
-#include "game/cafe/map/cafe_camera_controller.h"
-#include "game/cafe/map/ui_cafe_map_controller.h"
+#include "game/cafe_map/cafe_camera_controller.h"
+#include "game/cafe_map/cafe_input_manager.h"
+#include "game/cafe_map/ui_cafe_map_controller.h"
 #include "game/layout_edit/caffe_setting_menu.h"
 #include "game/layout_edit/ui_cafe_edit_furniture_ctrl.h"
 #include "game/layout_edit/ui_furniture_exchange_controller.h"
-#include "game/startup/cue_sound_manager.h"
-#include "game/uikit/answers.h"
+#include "game/sound/cue_sound_manager.h"
+#include "game/uikit/dialogs/answers.h"
 #include "game/uikit/input_manager.h"
 
 namespace game {

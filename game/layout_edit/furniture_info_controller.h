@@ -2,9 +2,9 @@
 // Furniture in words.
 
 #include "engine/draw/label.h"
-#include "game/startup/bundle_picture.h"
+#include "game/assets/bundle_picture.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 #include "game/uikit/rarity_star.h"
-#include "game/uikit/ui_dialog_base.h"
 
 namespace game {
 

@@ -3,8 +3,8 @@
 #include "engine/draw/camera.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/cafe/map/cafe_camera_controller.h"
-#include "game/cafe/map/ui_cafe_map_controller.h"
+#include "game/cafe_map/cafe_camera_controller.h"
+#include "game/cafe_map/ui_cafe_map_controller.h"
 
 namespace game {
 namespace {

@@ -2,9 +2,9 @@
 // A piece of furniture that the player carries.
 
 #include "engine/ui/tween.h"
-#include "game/cafe/map/cafe_footprint.h"
-#include "game/cafe/map/cafe_furniture_picture.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/cafe_map/cafe_footprint.h"
+#include "game/cafe_map/cafe_furniture_picture.h"
 #include "state/cafe/ui_cafe_edit_furniture_model.h"
 
 namespace game {

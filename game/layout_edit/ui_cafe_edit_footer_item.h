@@ -3,7 +3,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/object/event.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "state/cafe/furniture_data.h"
 
 namespace game {

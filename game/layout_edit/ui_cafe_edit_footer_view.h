@@ -3,7 +3,7 @@
 
 #include "engine/object/event.h"
 #include "engine/ui/scroll.h"
-#include "game/uikit/ui_scroll_pager.h"
+#include "game/uikit/lists/ui_scroll_pager.h"
 #include "state/cafe/ui_cafe_edit_furniture_model.h"
 
 namespace game {

@@ -3,7 +3,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
-#include "game/uikit/ui_dialog_base.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 #include "state/cafe/ui_cafe_edit_furniture_model.h"
 
 namespace game {

@@ -4,8 +4,8 @@
 
 #include "engine/draw/camera.h"
 #include "engine/object/description.h"
-#include "game/cafe/map/cafe_camera_controller.h"
-#include "game/cafe/map/ui_cafe_map_controller.h"
+#include "game/cafe_map/cafe_camera_controller.h"
+#include "game/cafe_map/ui_cafe_map_controller.h"
 #include "state/cafe/cafe_map_info.h"
 
 namespace game {

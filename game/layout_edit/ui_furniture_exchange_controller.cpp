@@ -5,7 +5,7 @@
 #include <algorithm>
 
 #include "game/api/furniture_api.h"
-#include "game/uikit/answers.h"
+#include "game/uikit/dialogs/answers.h"
 #include "state/cafe/furniture_info.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/player/game_data_info.h"

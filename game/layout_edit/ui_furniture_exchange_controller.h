@@ -2,9 +2,9 @@
 // Surplus furniture for presents.
 
 #include "engine/draw/label.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 #include "game/uikit/rarity_star.h"
-#include "game/uikit/ui_dialog_base.h"
 #include "state/cafe/furniture_data.h"
 #include "state/missions/item_data.h"
 

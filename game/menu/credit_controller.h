@@ -2,7 +2,7 @@
 // Who made the game.
 
 #include "engine/ui/scroll.h"
-#include "game/uikit/ui_dialog_base.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 
 namespace game {
 

@@ -2,8 +2,8 @@
 // The question whether to get help points back for an item.
 
 #include "engine/draw/label.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
-#include "game/uikit/ui_dialog_base.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 #include "state/player/game_data_inventory_info.h"
 
 namespace game {

@@ -4,7 +4,7 @@
 #include "engine/ui/grid.h"
 #include "engine/ui/scroll.h"
 #include "game/menu/item_list_element.h"
-#include "game/uikit/ui_dialog_base.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 // A row in the list of items.
 
 #include "engine/draw/label.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/uikit/ui_button_ex.h"
 #include "state/player/item_list.h"
 

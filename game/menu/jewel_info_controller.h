@@ -2,7 +2,7 @@
 // The player's jewels.
 
 #include "engine/draw/label.h"
-#include "game/uikit/ui_dialog_base.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 #include "game/menu/option_controller.h"
 
 #include "game/frame/help_page.h"
-#include "game/startup/volumes.h"
+#include "game/sound/volumes.h"
 #include "state/player/option_local_data_manager.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 // The options.
 
 #include "engine/ui/slider.h"
-#include "game/uikit/ui_dialog_base.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 
 namespace game {
 

@@ -4,7 +4,7 @@
 #include <functional>
 
 #include "engine/draw/label.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 
 namespace game {
 

@@ -3,13 +3,12 @@
 #include "engine/object/description.h"
 #include "engine/routine/called.h"
 #include "game/api/cafe_api.h"
-#include "game/cafe/cafe_event_controller.h"
 #include "game/frame/app_mng.h"
+#include "game/frame/cafe_event_controller.h"
 #include "game/menu/leaving.h"
-#include "game/menu/ui_sub_menu_friend_controller.h"
+#include "game/menu/ui_level_up_controller.h"
 #include "game/menu/ui_sub_menu_info_controller.h"
-#include "game/meta/ui_level_up_controller.h"
-#include "game/uikit/ui_panel_extension.h"
+#include "game/uikit/dialogs/ui_panel_extension.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 
@@ -72,7 +71,7 @@ void UIMainMenuController::OnSelectButton(Button button) {
     case Button::Shop:
       return LeaveFor(Scene::Gacha, {}, std::move(light));
     case Button::Friend:
-      return UISubMenuFriendController::Open(std::move(light));
+      return UISubMenuBase::Open("Common/MainMenu/Sub/UI_SubFriend", std::move(light));
     case Button::Info:
       return UISubMenuInfoController::Open(current_, std::move(light));
   }

@@ -6,7 +6,7 @@
 #include "game/frame/scene_base.h"
 #include "game/menu/item_help_count_heal_controller.h"
 #include "game/purchase/purchase_base.h"
-#include "game/uikit/answers.h"
+#include "game/uikit/dialogs/answers.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_inventory_info.h"
 #include "state/player/user_info.h"
@@ -17,11 +17,9 @@
 namespace game {
 namespace {
 
-using UIMainMenuModel::Button;
-
 constexpr std::string_view kRecovered = "Text_HelpRecoveryCompletion";  // title
 
-UserInfo::Status& Status() {
+UserInfo::Status& PlayerStatus() {
   return GameDataInfo::Inst().User->UserStatus;
 }
 
@@ -35,7 +33,8 @@ void UIMainMenuHeaderView::Describe(Description& d) {
 }
 COMPONENT(UIMainMenuHeaderView)
 
-void UIMainMenuHeaderView::Init(Button viewMode) {
+void UIMainMenuHeaderView::Init(UIMainMenuModel::Button viewMode) {
+  using UIMainMenuModel::Button;
   UserInfo_->Init();
   if (viewMode < Button::Info) SetBackButton(viewMode != Button::Cafe);
   if (viewMode == Button::Shop && TutorialManager::Util::IsExecuting()) Buttons_[Back]->SetActive(false);
@@ -43,7 +42,7 @@ void UIMainMenuHeaderView::Init(Button viewMode) {
   Tp_->Stop();
   SetStatusLabel();
   const auto show = Bind(this, &UIMainMenuHeaderView::SetStatusLabel);
-  hears_ = {Status().EventUpdateHelpCount.Hear(show), Status().DidFriendPointUpdate.Hear(show)};
+  hears_ = {PlayerStatus().EventUpdateHelpCount.Hear(show), PlayerStatus().DidFriendPointUpdate.Hear(show)};
   if (!GameDataInfo::Inst().Tutorial->IsStepFirstExist()) return;
   for (const Ref<TouchArea>& area : TutorialDisableColliders_) area->SetEnabled(false);
 }
@@ -58,8 +57,8 @@ void UIMainMenuHeaderView::HideCorners() {
 }
 
 void UIMainMenuHeaderView::SetStatusLabel() {
-  const int helps = GameDataInfo::Inst().Tutorial->IsStepFirstExist() ? 0 : Status().HelpCount;
-  FriendPointLabel_->SetText(base::WithCommas(Status().FriendPoint));
+  const int helps = GameDataInfo::Inst().Tutorial->IsStepFirstExist() ? 0 : PlayerStatus().HelpCount;
+  FriendPointLabel_->SetText(base::WithCommas(PlayerStatus().FriendPoint));
   FriendHelpCountLabel_->SetText("×" + std::to_string(helps));
   HelpButtonObj_->SetActive(helps < 1);
 }
@@ -82,7 +81,7 @@ Routine HealWithItem(const ItemStruct<wire::ItemCafe> item) {
 
 Routine HealWithGems() {
   constexpr int kGems = 50;
-  const int64_t gems = Status().Gem();
+  const int64_t gems = PlayerStatus().Gem();
   UIDialog_YesNo& question =
       UIDialog_YesNo::Open(LocalizeText::Create("HelpCountRecoverByGem", kGems, gems), false);
   question.SetTextYesNo("回復", "");

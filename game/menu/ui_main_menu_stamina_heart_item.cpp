@@ -1,7 +1,7 @@
 #include "game/menu/ui_main_menu_stamina_heart_item.h"
 
 #include "engine/object/description.h"
-#include "game/uikit/caction.h"
+#include "game/uikit/motions/caction.h"
 
 namespace game {
 

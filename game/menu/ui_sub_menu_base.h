@@ -2,7 +2,7 @@
 // What the menus of the footer's buttons share.
 
 #include "game/menu/ui_main_menu_model.h"
-#include "game/uikit/ui_dialog_base.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 
 namespace game {
 
@@ -11,6 +11,10 @@ namespace game {
 class UISubMenuBase : public UIDialogBase<UIDialogViewBase> {
  public:
   static void Describe(Description& d);
+  // Opens one of which only the layout is known.
+  static void Open(std::string_view layout, FooterLight light) {
+    Make<UISubMenuBase>(layout, std::move(light));
+  }
 
   void Init() override;
 

@@ -3,9 +3,9 @@
 #include "engine/object/world.h"
 #include "engine/phone/other_programs.h"
 #include "game/api/account_api.h"
-#include "game/cafe/cafe_cooking_controller.h"
-#include "game/cafe/cafe_dialog_manager.h"
+#include "game/cooking/cafe_cooking_controller.h"
 #include "game/cooking/ui_cafe_stock_controller.h"
+#include "game/frame/cafe_dialog_manager.h"
 #include "game/frame/dialog_web_view.h"
 #include "game/menu/credit_controller.h"
 #include "game/menu/item_list_controller.h"
@@ -39,7 +39,8 @@ void UISubMenuInfoController::Open(UIMainMenuModel::Button current, FooterLight 
 // --- the café ---
 
 void UISubMenuInfoController::OpenInCafe(CafeDefine::DialogView page) {
-  CafeDialogManager::Open(page, {}, CafeDefine::DialogView::Menu, {light_});
+  const std::function<void()> back = [light = light_] { Open(UIMainMenuModel::Button::Cafe, light); };
+  CafeDialogManager::Open(page, {}, CafeDefine::DialogView::Menu, {back});
   CloseThen({});
 }
 

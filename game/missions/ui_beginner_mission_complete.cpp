@@ -3,8 +3,8 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/api/mission_api.h"
-#include "game/cafe/cafe_event_controller.h"
-#include "game/uikit/animation_controller.h"
+#include "game/frame/cafe_event_controller.h"
+#include "game/uikit/motions/animation_controller.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/missions/mission_goto.h"
 #include "game/missions/ui_mission_dialog_beginner.h"
 #include "game/missions/ui_mission_dialog_pages.h"
 
@@ -24,7 +23,7 @@ void UIMissionDialog::Describe(Description& d) {
 }
 COMPONENT(UIMissionDialog)
 
-void UIMissionDialog::Open(std::map<Mission, MissionData> missions) {
+void UIMissionDialog::Open(std::map<Mission, MissionData> missions, GoTo go) {
   auto& window = *InstantiateAs<UIMissionDialog>("Mission/DialogMission");
   const auto button = [&](MissionType type) -> Object& {
     return *window.ObjButton_[static_cast<size_t>(type)];
@@ -35,6 +34,7 @@ void UIMissionDialog::Open(std::map<Mission, MissionData> missions) {
   button(MissionType::Event).SetActive(missions.contains(Mission::EventMissions));
   window.at_ = {&button(MissionType::Event), &button(first), &button(MissionType::Fame)};
   window.missions_ = std::move(missions);
+  window.go_ = std::move(go);
   window.ShowPage(first);
   window.Init();
   window.SetOverlay();
@@ -55,7 +55,7 @@ void UIMissionDialog::ShowPage(MissionType type) {
     case MissionType::Beginner:
       return InstantiateAs<UIMissionDialog_Beginner>("Mission/UIDialog_MissionBeginner", &panel)
           ->Show(missions_[Mission::BeginnerMissions],
-                 Guard(this, [this](MissionGoto::Place place) { Close([place] { GoTo(place); }); }));
+                 Guard(this, [this](MissionGoto::Place place) { Close([go = go_, place] { go(place); }); }));
     case MissionType::Event:
       return InstantiateAs<UIMissionDialog_Event>("Mission/UIDialog_MissionEvent", &panel)
           ->Show(missions_[Mission::EventMissions]);

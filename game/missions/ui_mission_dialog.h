@@ -4,7 +4,7 @@
 #include <array>
 #include <map>
 
-#include "game/uikit/ui_dialog_base.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 #include "state/missions/mission_data.h"
 
 namespace game {
@@ -17,7 +17,9 @@ class UIMissionDialog : public UIDialogBase<UIDialogViewBase> {
   enum class MissionType { Beginner = 0, Event = 1, Daily = 2, Fame = 3 };
 
   static void Describe(Description& d);
-  static void Open(std::map<Mission, MissionData> missions);
+  // `go` leads to where a mission is done, once the window has gone.
+  using GoTo = std::function<void(MissionGoto::Place)>;
+  static void Open(std::map<Mission, MissionData> missions, GoTo go);
 
   void ChangeView(MissionType type);
   void OnClose() { Close({}); }
@@ -33,6 +35,7 @@ class UIMissionDialog : public UIDialogBase<UIDialogViewBase> {
   Ref<Object> ObjMissionPanel_, ObjArrow_;
   std::array<Ref<Object>, 3> at_;  // the buttons on the carousel, by ButtonPos
   std::map<Mission, MissionData> missions_;
+  GoTo go_;
   RoutineHandle turning_;
 };
 

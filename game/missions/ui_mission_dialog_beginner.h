@@ -5,9 +5,9 @@
 
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
-#include "game/startup/ui_texture_asset_bundle.h"
-#include "game/uikit/ui_dialog_base.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_texture_asset_bundle.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 #include "state/missions/mission_data.h"
 
 namespace game {

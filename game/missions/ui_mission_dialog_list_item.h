@@ -4,7 +4,7 @@
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/slider.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "state/missions/mission_data.h"
 
 namespace game {

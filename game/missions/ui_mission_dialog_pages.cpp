@@ -5,7 +5,7 @@
 #include <algorithm>
 
 #include "game/missions/ui_mission_dialog_list_item.h"
-#include "game/uikit/fill_grid.h"
+#include "game/uikit/lists/fill_grid.h"
 #include "state/common/server_time.h"
 #include "wire/rules/periods.h"
 

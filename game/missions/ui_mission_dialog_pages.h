@@ -4,8 +4,8 @@
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/slider.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
-#include "game/uikit/ui_dialog_base.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 #include "state/missions/mission_data.h"
 
 namespace game {

@@ -4,8 +4,8 @@
 
 #include "engine/object/description.h"
 #include "engine/object/object.h"
-#include "game/startup/cue_sound_manager.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/sound/cue_sound_manager.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cooking/cuisine_data.h"
 #include "state/player/game_data_info.h"

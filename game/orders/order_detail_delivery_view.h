@@ -4,7 +4,7 @@
 #include <functional>
 
 #include "engine/draw/label.h"
-#include "game/uikit/ui_dialog_view_base.h"
+#include "game/uikit/dialogs/ui_dialog_view_base.h"
 
 namespace game {
 

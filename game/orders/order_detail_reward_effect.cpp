@@ -7,7 +7,7 @@
 #include "engine/object/description.h"
 #include "engine/object/object.h"
 #include "engine/ui/tween.h"
-#include "game/cafe/up_tension_effect.h"
+#include "game/cafe_map/up_tension_effect.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cafe/up_tension_data.h"
 #include "state/missions/event_point_info.h"

@@ -5,7 +5,7 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/touch_area.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 #include "game/orders/order_help_list.h"
 
-#include "game/characters/ui_part_anim_texture.h"
+#include "game/figures/ui_part_anim_texture.h"
 #include "game/friends/other_player_info_controller.h"
 
 namespace game {

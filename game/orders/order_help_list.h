@@ -3,7 +3,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
-#include "game/uikit/dialog_view_manager_base.h"
+#include "game/uikit/dialogs/dialog_view_manager_base.h"
 #include "state/cafe/cafe_define.h"
 #include "state/orders/help_history_data.h"
 

@@ -4,7 +4,7 @@
 #include "engine/draw/label.h"
 #include "engine/routine/routine.h"
 #include "engine/ui/grid.h"
-#include "game/uikit/dialog_view_manager_base.h"
+#include "game/uikit/dialogs/dialog_view_manager_base.h"
 #include "state/cafe/cafe_define.h"
 #include "state/orders/order_list_model.h"
 

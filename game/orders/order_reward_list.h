@@ -5,8 +5,8 @@
 
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
-#include "game/uikit/dialog_view_manager_base.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/uikit/dialogs/dialog_view_manager_base.h"
 #include "state/cafe/cafe_define.h"
 
 namespace wire {

@@ -6,9 +6,9 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/characters/ui_part_anim_texture.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/figures/ui_part_anim_texture.h"
 #include "game/frame/coroutine.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
 #include "state/common/countdown.h"
 #include "state/friends/friend_data_info.h"
 #include "state/orders/step_order_data.h"

@@ -5,7 +5,7 @@
 #include <array>
 
 #include "engine/ui/layouts.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "state/missions/item_data.h"
 #include "state/orders/order_reward_list_model.h"
 #include "state/orders/step_order_data.h"

@@ -6,7 +6,7 @@
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/scroll.h"
-#include "game/uikit/ui_dialog_base.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 
 namespace game {
 

@@ -5,7 +5,7 @@
 
 #include "engine/ui/layouts.h"
 #include "game/api/customer_api.h"
-#include "game/cafe/cafe_dialog_manager.h"
+#include "game/frame/cafe_dialog_manager.h"
 #include "game/orders/order_detail_reward_effect.h"
 #include "game/orders/ui_takeout_order_item.h"
 #include "game/uikit/input_manager.h"
@@ -17,7 +17,7 @@
 namespace game {
 namespace {
 
-const CafeOrderInfo& Orders() {
+const CafeOrderInfo& Takeouts() {
   return *GameDataInfo::Inst().CafeInfo->Order;
 }
 
@@ -38,12 +38,12 @@ void UITakeoutOrderController::Create() {
 }
 
 void UITakeoutOrderController::ShowPlaces() {
-  auto people = Orders().TakeoutConditions;
+  auto people = Takeouts().TakeoutConditions;
   std::ranges::stable_sort(people, {}, [](const auto& person) {
     const bool is_here = UITakeoutOrderItem::OrderOf(*person) != nullptr;
     return std::pair(!is_here, is_here ? base::DateTime::Min() : person->ArrivalTime);
   });
-  people.resize(std::min(people.size(), static_cast<size_t>(std::max(Orders().TakeOutAppearCount, 0))));
+  people.resize(std::min(people.size(), static_cast<size_t>(std::max(Takeouts().TakeOutAppearCount, 0))));
   for (const auto& person : people) {
     auto& place = UITakeoutOrderItem::Create(Grid_->object(), person);
     place.DidDeliver = Guard(this, [this](Order order) { Start(Deliver(std::move(order))); });
@@ -56,7 +56,7 @@ void UITakeoutOrderController::ShowPlaces() {
 
 // More people may know the café than it has places; whoever comes takes a free one.
 void UITakeoutOrderController::OnFrame(float) {
-  for (const auto& person : Orders().TakeoutConditions) {
+  for (const auto& person : Takeouts().TakeoutConditions) {
     const auto is_his = [&](const auto& place) { return place->Person() == person; };
     if (!UITakeoutOrderItem::OrderOf(*person) || std::ranges::any_of(places_, is_his)) continue;
     const auto free = std::ranges::find_if(places_, [](const auto& place) {

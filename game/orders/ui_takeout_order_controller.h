@@ -3,7 +3,7 @@
 
 #include "engine/routine/routine.h"
 #include "engine/ui/grid.h"
-#include "game/uikit/ui_dialog_base.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 
 namespace game {
 

@@ -8,8 +8,8 @@
 #include "game/api/reward_api.h"
 #include "game/presents/present_receive.h"
 #include "game/presents/ui_present_box_item.h"
-#include "game/uikit/answers.h"
-#include "game/uikit/fill_grid.h"
+#include "game/uikit/dialogs/answers.h"
+#include "game/uikit/lists/fill_grid.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_present_box_info.h"
 

@@ -7,7 +7,7 @@
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/scroll.h"
-#include "game/uikit/ui_dialog_base.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 #include "state/missions/received_presents.h"
 #include "wire/list.h"
 

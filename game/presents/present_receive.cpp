@@ -13,7 +13,7 @@
 namespace game {
 namespace {
 
-constexpr size_t kInView = 8;
+constexpr size_t kWithoutScroll = 8;
 
 std::string NameOf(const wire::UserPresentbox& present) {
   return ItemUtil::GetItemName(Wealth{present._wealth_type}, present._wealth_id);
@@ -91,8 +91,8 @@ void PresentReceive::Fill(Mode mode, const Presents& presents, bool single) {
         festival->EventPointId == present._wealth_id)
       Start(ShowEventPoints(present._wealth_count));
   }
-  ScrollView_->SetEnabled(presents.size() > kInView);
-  ScrollBar_->SetActive(presents.size() > kInView);
+  ScrollView_->SetEnabled(presents.size() > kWithoutScroll);
+  ScrollBar_->SetActive(presents.size() > kWithoutScroll);
 }
 
 Routine PresentReceive::ShowEventPoints(int points) {

@@ -2,7 +2,7 @@
 // A present in the box.
 
 #include "engine/draw/label.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "wire/structures/user_progress.h"
 
 namespace game {

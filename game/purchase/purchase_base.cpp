@@ -6,7 +6,7 @@
 #include "engine/object/world.h"
 #include "game/api/purchaser_api.h"
 #include "game/purchase/ui_gem_shop.h"
-#include "game/uikit/answers.h"
+#include "game/uikit/dialogs/answers.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "state/purchase/product_data.h"

@@ -2,7 +2,7 @@
 // The jewel shop.
 
 #include "game/purchase/purchaser.h"
-#include "game/uikit/ui_dialog.h"
+#include "game/uikit/dialogs/ui_dialog.h"
 #include "wire/api/purchase.h"
 
 namespace game {

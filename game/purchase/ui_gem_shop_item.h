@@ -2,7 +2,7 @@
 // Rows of the jewel shop.
 
 #include "engine/draw/label.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "state/purchase/product_data.h"
 
 namespace game {

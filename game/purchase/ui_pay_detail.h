@@ -2,8 +2,8 @@
 // The chosen pack of the jewel shop.
 
 #include "engine/draw/label.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
-#include "game/uikit/ui_dialog.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/uikit/dialogs/ui_dialog.h"
 #include "state/purchase/product_data.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 // A new best score.
 
 #include "game/sharing/sns_controller.h"
-#include "game/uikit/ui_dialog.h"
+#include "game/uikit/dialogs/ui_dialog.h"
 
 namespace game {
 

@@ -4,7 +4,7 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/startup/asset_names.h"
+#include "game/assets/asset_names.h"
 #include "state/cards/character_data.h"
 
 namespace game {

@@ -5,8 +5,8 @@
 
 #include "engine/draw/label.h"
 #include "engine/ui/slider.h"
+#include "game/assets/ui_texture_asset_bundle.h"
 #include "game/cards/clerk_ui_base.h"
-#include "game/startup/ui_texture_asset_bundle.h"
 
 namespace game {
 

@@ -1,10 +1,10 @@
 #include "game/puzzle/puzzle_field_gimmicks.h"
 
 #include "engine/object/description.h"
+#include "game/assets/asset_template.h"
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_view.h"
-#include "game/startup/asset_template.h"
-#include "game/startup/cue_sound_manager.h"
+#include "game/sound/cue_sound_manager.h"
 #include "state/common/random.h"
 
 namespace game {

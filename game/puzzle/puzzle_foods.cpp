@@ -8,7 +8,7 @@
 #include "game/puzzle/puzzle_food_creator.h"
 #include "game/puzzle/puzzle_skill_base.h"
 #include "game/puzzle/puzzle_view.h"
-#include "game/startup/cue_sound_manager.h"
+#include "game/sound/cue_sound_manager.h"
 #include "state/common/random.h"
 #include "state/cooking/food_data.h"
 #include "state/puzzle/puzzle_chain.h"

@@ -7,7 +7,7 @@
 #include "game/puzzle/puzzle_food_creator.h"
 #include "game/puzzle/puzzle_marks.h"
 #include "game/puzzle/puzzle_view.h"
-#include "game/startup/cue_sound_manager.h"
+#include "game/sound/cue_sound_manager.h"
 #include "state/puzzle/puzzle_gimmick_target.h"
 
 namespace game {

@@ -2,10 +2,10 @@
 
 #include "engine/object/description.h"
 #include "engine/object/world.h"
+#include "game/frame/touch_effect_control.h"
 #include "game/menu/leaving.h"
 #include "game/menu/ui_main_menu_controller.h"
 #include "game/puzzle/dialog_highscore.h"
-#include "game/uikit/touch_effect_control.h"
 #include "state/player/game_data_info.h"
 #include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/story/food_and_puzzle.h"

@@ -5,7 +5,7 @@
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "engine/ui/tween.h"
-#include "game/startup/chara_voice_manager.h"
+#include "game/sound/chara_voice_manager.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/character_data.h"
 #include "state/cards/game_data_cafe_character_info.h"

@@ -4,7 +4,7 @@
 #include <memory>
 
 #include "engine/draw/label.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/uikit/rarity_star.h"
 
 namespace game {

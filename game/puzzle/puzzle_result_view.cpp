@@ -6,8 +6,8 @@
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "engine/ui/tween.h"
-#include "game/startup/cue_sound_manager.h"
-#include "game/startup/scene_audio.h"
+#include "game/sound/cue_sound_manager.h"
+#include "game/sound/scene_audio.h"
 
 namespace game {
 

@@ -4,8 +4,8 @@
 #include "engine/object/description.h"
 #include "engine/routine/called.h"
 #include "engine/ui/layouts.h"
+#include "game/assets/asset_bundle_manager.h"
 #include "game/frame/scene_fade_manager.h"
-#include "game/startup/asset_bundle_manager.h"
 #include "state/common/debug_info.h"
 
 namespace game {

@@ -5,11 +5,11 @@
 #include <algorithm>
 
 #include "base/log.h"
+#include "game/assets/asset_template.h"
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_food_creator.h"
 #include "game/puzzle/puzzle_view.h"
-#include "game/startup/asset_template.h"
-#include "game/startup/cue_sound_manager.h"
+#include "game/sound/cue_sound_manager.h"
 #include "state/cards/character_data.h"
 
 namespace game {

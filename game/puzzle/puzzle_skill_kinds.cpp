@@ -8,7 +8,7 @@
 #include "game/puzzle/puzzle_marks.h"
 #include "game/puzzle/puzzle_skill.h"
 #include "game/puzzle/puzzle_view.h"
-#include "game/startup/cue_sound_manager.h"
+#include "game/sound/cue_sound_manager.h"
 #include "state/common/random.h"
 #include "state/puzzle/puzzle_chain.h"
 

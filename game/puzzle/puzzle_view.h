@@ -2,8 +2,8 @@
 // What one sees around and above the foods: gauges, score, stage, banners.
 
 #include "engine/draw/label.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
-#include "game/uikit/animation_controller.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/uikit/motions/animation_controller.h"
 #include "state/puzzle/puzzle_model.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 // Cell of a food that was won.
 
 #include "engine/draw/label.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 
 namespace game {
 

@@ -3,8 +3,8 @@
 
 #include <vector>
 
+#include "game/assets/ui_texture_asset_bundle.h"
 #include "game/puzzle/ui_stage_select_button_item.h"
-#include "game/startup/ui_texture_asset_bundle.h"
 
 namespace game {
 

@@ -5,7 +5,7 @@
 #include "base/text.h"
 #include "game/api/puzzle_api.h"
 #include "game/purchase/purchase_base.h"
-#include "game/uikit/ui_dialog_goto_shop.h"
+#include "game/purchase/ui_dialog_goto_shop.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "state/puzzle/game_data_puzzle_stage_info.h"

@@ -4,7 +4,7 @@
 #include "engine/draw/sprite.h"
 #include "engine/physics/body.h"
 #include "engine/ui/tween.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 
 namespace game {
 

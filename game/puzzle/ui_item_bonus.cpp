@@ -3,8 +3,8 @@
 #include "base/text.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
-#include "game/startup/asset_template.h"
-#include "game/uikit/caction.h"
+#include "game/assets/asset_template.h"
+#include "game/uikit/motions/caction.h"
 
 namespace game {
 namespace {

@@ -1,7 +1,7 @@
 #include "game/puzzle/ui_main_food_slot.h"
 
 #include "engine/object/description.h"
-#include "game/startup/cue_sound_manager.h"
+#include "game/sound/cue_sound_manager.h"
 #include "state/common/random.h"
 #include "state/cooking/food_data.h"
 #include "state/puzzle/puzzle_model.h"

@@ -2,7 +2,7 @@
 // Draws the food of the day.
 
 #include "engine/ui/tween.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "state/names.h"
 
 namespace game {

@@ -1,10 +1,10 @@
 #include "game/puzzle/ui_puzzle_pause_view.h"
 
 #include "engine/object/description.h"
-#include "game/startup/audio_manager.h"
-#include "game/startup/volumes.h"
-#include "game/uikit/caction.h"
-#include "game/uikit/touch_effect_control.h"
+#include "game/frame/touch_effect_control.h"
+#include "game/sound/audio_manager.h"
+#include "game/sound/volumes.h"
+#include "game/uikit/motions/caction.h"
 
 namespace game {
 

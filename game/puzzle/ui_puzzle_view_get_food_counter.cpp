@@ -8,8 +8,8 @@
 #include "engine/ui/layouts.h"
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_view.h"
-#include "game/startup/cue_sound_manager.h"
-#include "game/uikit/caction.h"
+#include "game/sound/cue_sound_manager.h"
+#include "game/uikit/motions/caction.h"
 #include "state/cooking/food_data.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 // Cell of an item that can be taken along into the puzzle.
 
 #include "engine/draw/label.h"
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 
 namespace game {
 

@@ -4,7 +4,7 @@
 
 #include "base/text.h"
 #include "engine/object/description.h"
-#include "game/uikit/ui_dialog_yes.h"
+#include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "state/cards/character_data.h"
 #include "state/player/game_data_info.h"
 #include "state/puzzle/game_data_puzzle_stage_info.h"

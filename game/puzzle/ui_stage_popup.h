@@ -6,7 +6,7 @@
 
 #include "engine/ui/slider.h"
 #include "game/puzzle/ui_stage_item_cell.h"
-#include "game/uikit/ui_dialog_view_base.h"
+#include "game/uikit/dialogs/ui_dialog_view_base.h"
 #include "state/puzzle/puzzle_stage_master_data.h"
 #include "state/puzzle/stage_items.h"
 

@@ -4,23 +4,24 @@
 
 #include "base/text.h"
 #include "engine/object/clock.h"
-#include "game/frame/global_data.h"
+#include "engine/object/global_data.h"
+#include "game/frame/life_cycle_manager.h"
 #include "game/frame/ui_semi_loading.h"
-#include "game/uikit/answers.h"
+#include "game/uikit/dialogs/answers.h"
 
 namespace game {
 namespace {
 
 constexpr double kPatience = 15;  // seconds, after the player has come back
 
-// The cup that turns while a network thinks.
+// The cup that turns while a network thinks, which may take the player out of the game and back.
 struct Waiting {
-  explicit Waiting(int& count) : count(++count) {}
+  Waiting() { ++game->Errands; }
   ~Waiting() {
-    --count;
+    if (game) --game->Errands;
     if (cup) cup->Dispose();
   }
-  int& count;
+  Ref<LifeCycleManager> game = LifeCycleManager::Inst();
   Ref<UISemiLoadingCtrl> cup = UISemiLoadingCtrl::Create(UISemiLoadingCtrl::LoadType::Connect);
 };
 
@@ -48,7 +49,7 @@ void SNSController::OnPause(bool paused) {
 
 // What a network answers: once, or never.
 RoutineOf<bool> SNSController::Ask(std::function<void(SocialNetwork::DidEnd)> ask) {
-  const Waiting sign(asking_);
+  const Waiting sign;
   const auto answer = std::make_shared<std::optional<bool>>();
   give_up_ = std::numeric_limits<double>::infinity();
   ask([answer](bool fine) { *answer = fine; });

@@ -22,8 +22,6 @@ class SNSController : public Component {
   // Logs in if need be, posts, and tells the player how it went; true if it is posted. `picture` is a JPEG
   // file, or empty.
   RoutineOf<bool> LoginAndPost(SNSType type, std::string text, std::filesystem::path picture);
-  // A network has been asked. It may take the player out of the game and back, which means nothing then.
-  bool GetExecShare() const { return asking_ > 0; }
 
   void OnCreate() override;
   void OnPause(bool paused) override;
@@ -32,7 +30,6 @@ class SNSController : public Component {
   RoutineOf<bool> Ask(std::function<void(SocialNetwork::DidEnd)> ask);
 
   std::array<Ref<SocialNetwork>, 2> networks_;
-  int asking_ = 0;
   double give_up_ = std::numeric_limits<double>::infinity();  // at this time of the clock
 };
 

@@ -1,9 +1,9 @@
 #include "game/sharing/ui_cafe_share_view.h"
 
 #include "engine/draw/camera.h"
-#include "game/cafe/map/cafe_camera_controller.h"
+#include "game/cafe_map/cafe_camera_controller.h"
 #include "game/frame/screen_shot.h"
-#include "game/startup/cue_sound_manager.h"
+#include "game/sound/cue_sound_manager.h"
 
 namespace game {
 

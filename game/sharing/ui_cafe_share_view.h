@@ -3,7 +3,7 @@
 
 #include "engine/draw/sprite.h"
 #include "engine/ui/touch_area.h"
-#include "game/uikit/ui_dialog.h"
+#include "game/uikit/dialogs/ui_dialog.h"
 
 namespace game {
 

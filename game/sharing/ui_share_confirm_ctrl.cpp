@@ -2,7 +2,7 @@
 
 #include "engine/routine/worker.h"
 #include "game/frame/screen_shot.h"
-#include "game/uikit/answers.h"
+#include "game/uikit/dialogs/answers.h"
 #include "state/player/string_checker.h"
 
 namespace game {

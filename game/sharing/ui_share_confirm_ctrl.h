@@ -4,7 +4,7 @@
 #include "engine/draw/sprite.h"
 #include "engine/ui/text_input.h"
 #include "game/sharing/sns_controller.h"
-#include "game/uikit/ui_dialog.h"
+#include "game/uikit/dialogs/ui_dialog.h"
 
 namespace game {
 

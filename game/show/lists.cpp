@@ -4,9 +4,9 @@
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/uikit/scroll_item_view_base.h"
-#include "game/uikit/scroll_load_view.h"
-#include "game/uikit/ui_scroll_pager.h"
+#include "game/uikit/lists/scroll_item_view_base.h"
+#include "game/uikit/lists/scroll_load_view.h"
+#include "game/uikit/lists/ui_scroll_pager.h"
 
 namespace game {
 

@@ -3,7 +3,7 @@
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/uikit/dialog_view_manager_base.h"
+#include "game/uikit/dialogs/dialog_view_manager_base.h"
 
 namespace game {
 

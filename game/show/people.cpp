@@ -3,7 +3,7 @@
 #include "engine/figure/figure.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
-#include "game/uikit/caction.h"
+#include "game/uikit/motions/caction.h"
 
 namespace game {
 

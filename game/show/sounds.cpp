@@ -5,8 +5,8 @@
 #include "engine/object/description.h"
 #include "engine/sound/cue_sheets.h"
 #include "engine/ui/slider.h"
-#include "game/startup/chara_voice_manager.h"
-#include "game/startup/cue_sound_manager.h"
+#include "game/sound/chara_voice_manager.h"
+#include "game/sound/cue_sound_manager.h"
 
 namespace game {
 

@@ -2,11 +2,11 @@
 
 #include "engine/draw/label.h"
 #include "engine/object/description.h"
-#include "game/uikit/answers.h"
-#include "game/uikit/screen_effect.h"
-#include "game/uikit/ui_dialog_goto_shop.h"
-#include "game/uikit/ui_dialog_read_story.h"
-#include "game/uikit/ui_dialog_yes_no_stamina.h"
+#include "game/menu/ui_dialog_yes_no_stamina.h"
+#include "game/purchase/ui_dialog_goto_shop.h"
+#include "game/story/ui_dialog_read_story.h"
+#include "game/uikit/dialogs/answers.h"
+#include "game/uikit/motions/screen_effect.h"
 
 namespace game {
 

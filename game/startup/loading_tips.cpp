@@ -1,6 +1,6 @@
 #include "game/startup/loading_tips.h"
 
-#include "game/data/param_manager.h"
+#include "game/net/param_manager.h"
 #include "state/common/random.h"
 #include "state/tables/master.h"
 

@@ -5,9 +5,9 @@
 #include <string>
 #include <vector>
 
-#include "game/frame/net_manager.h"
-#include "game/startup/asset_versions.h"
-#include "game/startup/cue_sound_manager.h"
+#include "game/assets/asset_versions.h"
+#include "game/net/net_manager.h"
+#include "game/sound/cue_sound_manager.h"
 #include "game/startup/downloading_progess_data.h"
 
 namespace game {

@@ -3,8 +3,8 @@
 #include "engine/app/input.h"
 #include "engine/draw/camera.h"
 #include "engine/object/description.h"
-#include "game/startup/audio_manager.h"
-#include "game/startup/cue_sound_manager.h"
+#include "game/sound/audio_manager.h"
+#include "game/sound/cue_sound_manager.h"
 
 namespace game {
 

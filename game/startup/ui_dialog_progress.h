@@ -4,7 +4,7 @@
 #include "engine/draw/label.h"
 #include "engine/ui/slider.h"
 #include "game/startup/downloading_progess_data.h"
-#include "game/uikit/ui_dialog_base.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/startup/chara_voice_manager.h"
+#include "game/sound/chara_voice_manager.h"
 
 namespace game {
 namespace {

@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "engine/ui/tween.h"
+#include "game/assets/ui_texture_asset_bundle.h"
 #include "game/startup/ui_loading_ctrl.h"
-#include "game/startup/ui_texture_asset_bundle.h"
 #include "wire/structures/master_help.h"
 
 namespace game {

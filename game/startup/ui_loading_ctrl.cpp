@@ -4,11 +4,10 @@
 
 #include "engine/object/description.h"
 #include "engine/routine/called.h"
-#include "game/debug/tutorial_select.h"
 #include "game/frame/app_mng.h"
 #include "game/frame/webview_banner_controller.h"
 #include "game/startup/player_data_loading.h"
-#include "game/uikit/ui_panel_extension.h"
+#include "game/uikit/dialogs/ui_panel_extension.h"
 #include "state/common/debug_info.h"
 
 namespace game {
@@ -56,7 +55,7 @@ void UILoadingCtrl::StartDownloadConnecting(DidLoad didEnd) {
 
 Routine UILoadingCtrl::LoadAll(DidLoad didEnd) {
   co_await Called([this](auto end) { login_->StartDataDownload(end); });
-  if (Debug::Global::IsSelectable && AppMng::CurrentScene() == Scene::Title) co_await ChooseTutorials();
+  if (AskFirst && AppMng::CurrentScene() == Scene::Title) co_await AskFirst();
   SetLoadingText(LoadType::Load);
   RequestAllPlayerData(login_->Progress, std::move(didEnd));
 }

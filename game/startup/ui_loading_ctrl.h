@@ -35,6 +35,8 @@ class UILoadingCtrl : public Component {
 
   static void Describe(Description& d);
 
+  // Runs on the title before the player is loaded: the tools of game/debug/ ask something there.
+  static inline Routine (*AskFirst)() = nullptr;
   // Downloads what is new and loads the player. `bonuses` is null on days without any.
   void StartDownloadConnecting(DidLoad didEnd);
   // On the way back into the café: only what may have changed.

@@ -2,9 +2,9 @@
 
 #include "engine/ui/layouts.h"
 #include "game/api/account_api.h"
-#include "game/frame/analytics_controller.h"
+#include "game/net/analytics_controller.h"
 #include "game/startup/transfer_rules.h"
-#include "game/uikit/ui_dialog_yes.h"
+#include "game/uikit/dialogs/ui_dialog_yes.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 // On the title: taking over a café from another machine.
 
 #include "engine/ui/text_input.h"
-#include "game/uikit/ui_dialog_base.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 
 namespace game {
 

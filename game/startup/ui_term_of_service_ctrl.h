@@ -1,7 +1,7 @@
 #pragma once
 // The terms of service, which a player accepts once.
 
-#include "game/uikit/ui_dialog_base.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 
 namespace game {
 

@@ -3,7 +3,7 @@
 #include "engine/ui/layouts.h"
 #include "game/api/account_api.h"
 #include "game/startup/transfer_rules.h"
-#include "game/uikit/ui_dialog_yes.h"
+#include "game/uikit/dialogs/ui_dialog_yes.h"
 
 namespace game {
 

@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "game/startup/ui_texture_asset_bundle.h"
+#include "game/assets/ui_texture_asset_bundle.h"
 
 namespace game {
 

@@ -6,9 +6,9 @@
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/startup/asset_names.h"
-#include "game/startup/asset_template.h"
-#include "game/uikit/caction.h"
+#include "game/assets/asset_names.h"
+#include "game/assets/asset_template.h"
+#include "game/uikit/motions/caction.h"
 
 namespace game {
 namespace {

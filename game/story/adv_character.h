@@ -1,7 +1,7 @@
 #pragma once
 // Somebody who stands in a story.
 
-#include "game/startup/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "state/story/symbol.h"
 
 namespace game {

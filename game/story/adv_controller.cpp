@@ -3,7 +3,7 @@
 #include "base/log.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/cafe/cafe_event_controller.h"
+#include "game/frame/cafe_event_controller.h"
 #include "game/frame/coroutine.h"
 #include "game/frame/life_cycle_manager.h"
 #include "game/frame/scene_fade_manager.h"
@@ -11,7 +11,7 @@
 #include "game/story/adv_log.h"
 #include "game/story/adv_view.h"
 #include "game/story/adventure_audio_manager.h"
-#include "game/uikit/answers.h"
+#include "game/uikit/dialogs/answers.h"
 #include "state/story/adventure_model.h"
 
 namespace game {

@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "engine/object/description.h"
-#include "game/startup/cue_sound_manager.h"
+#include "game/sound/cue_sound_manager.h"
 
 namespace game {
 

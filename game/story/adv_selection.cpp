@@ -3,7 +3,7 @@
 #include "engine/draw/label.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/uikit/ui_panel_extension.h"
+#include "game/uikit/dialogs/ui_panel_extension.h"
 
 namespace game {
 

@@ -4,7 +4,7 @@
 #include <optional>
 #include <string>
 
-#include "game/startup/cue_sound_manager.h"
+#include "game/sound/cue_sound_manager.h"
 
 namespace game {
 

@@ -15,4 +15,7 @@ void Create(uint64_t adventureId, std::function<void()> didEnd = {});
 // The story that opens with a level of friendship.
 void CreateCard(uint64_t cardId, uint64_t level, std::function<void()> didEnd = {});
 
+// Queues the question whether to read a story now, as an event of the café.
+void Offer(uint64_t adventureId);
+
 }  // namespace game::AdventureCreator

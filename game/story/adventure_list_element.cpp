@@ -4,7 +4,7 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/uikit/ui_dialog_yes.h"
+#include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "state/missions/event_point_info.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master_lookups.h"
@@ -14,7 +14,7 @@
 namespace game {
 namespace {
 
-using EType = AdventureListElementModel::EType;
+using EEntry = AdventureListElementModel::EType;
 using StoryType = AdventureListModel::StoryType;
 
 // What opens a story.
@@ -50,8 +50,8 @@ void AdventureListElement::Fill(Grid& grid, const AdventureListModel& list, Stor
     auto& row =
         *InstantiateAs<AdventureListElement>("BRM/UI/Popup/AdventureList/ListElement", &grid.object());
     row.SetView(story);
-    if (story.Type == EType::Normal) row.did_click_ = [didChoose, id = story.IdAdventure] { didChoose(id); };
-    if (story.Type == EType::Unavailable) {
+    if (story.Type == EEntry::Normal) row.did_click_ = [didChoose, id = story.IdAdventure] { didChoose(id); };
+    if (story.Type == EEntry::Unavailable) {
       row.did_click_ = [text = WhatOpens(story, type)] { UIDialog_Yes::Open(text); };
     }
   }
@@ -59,7 +59,7 @@ void AdventureListElement::Fill(Grid& grid, const AdventureListModel& list, Stor
 }
 
 void AdventureListElement::SetView(const AdventureListElementModel& model) {
-  const bool is_closed = model.Type == EType::Unavailable, is_heading = model.Type == EType::Title;
+  const bool is_closed = model.Type == EEntry::Unavailable, is_heading = model.Type == EEntry::Title;
   SpriteLock_->SetActive(is_closed);
   SpriteNew_->SetActive(model.IsNew);
   Label_->object().SetActive(!is_closed);

@@ -30,10 +30,4 @@ void RarityStar::ClearRarity() {
   RarityList_.clear();
 }
 
-void RarityStar::Invalid() {
-  for (const Ref<Object>& star : RarityList_) {
-    if (star) star->SetActive(false);
-  }
-}
-
 }  // namespace game

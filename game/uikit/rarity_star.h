@@ -14,8 +14,6 @@ class RarityStar : public Component {
   // Adds so many stars to the row.
   void SetRarity(int rarityCount);
   void ClearRarity();
-  // Hides them.
-  void Invalid();
 
  private:
   Ref<Grid> RarityGrid_;

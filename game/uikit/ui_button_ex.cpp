@@ -3,7 +3,6 @@
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "engine/ui/touches.h"
-#include "game/frame/android_input_manager.h"
 #include "game/uikit/input_manager.h"
 #include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
@@ -48,7 +47,9 @@ void UIButtonEx::PlaySe() const {
 }
 
 void UIButtonEx::OnStart() {
-  if (LinkAndroidBackKey_) AndroidInputManager::Inst().buttonEntry(*this);
+  if (!LinkAndroidBackKey_) return;
+  std::erase(back_key_buttons, nullptr);
+  back_key_buttons.emplace_back(this);
 }
 
 bool UIButtonEx::IsHeldBack() const {

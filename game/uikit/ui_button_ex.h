@@ -2,7 +2,7 @@
 // The button of every screen.
 
 #include "engine/ui/button.h"
-#include "game/startup/audio_manager.h"
+#include "game/sound/audio_manager.h"
 
 namespace game {
 
@@ -18,6 +18,8 @@ class UIButtonEx : public Button {
   // Taps make no sound.
   bool MuteOn = false;
 
+  // The buttons with back="yes", the newest last: AndroidInputManager presses it.
+  static inline std::vector<Ref<UIButtonEx>> back_key_buttons;
   // The phone's back key pressed it: a click with all its checks.
   void OnclickViaAndroidBackkey() { OnClick(); }
   void PlaySe() const;

@@ -4,7 +4,7 @@
 #include "engine/draw/camera.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
-#include "game/uikit/caction.h"
+#include "game/uikit/motions/caction.h"
 
 namespace game {
 
@@ -85,12 +85,6 @@ void Ticker::Describe(Description& d) {
 
 void Ticker::OnStart() {
   home_ = Label_->object().position();
-  Start(MoveText());
-}
-
-void Ticker::ChangeTexts(std::vector<std::string> texts) {
-  ListText_ = std::move(texts);
-  StopRoutines();
   Start(MoveText());
 }
 

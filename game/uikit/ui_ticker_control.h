@@ -42,8 +42,6 @@ class Ticker : public Component {
  public:
   static void Describe(Description& d);
 
-  void ChangeTexts(std::vector<std::string> texts);
-
   void OnStart() override;
 
  private:

@@ -24,6 +24,9 @@ enum class Scene {
   AdventureTest
 };
 
+// Where the player is; None before the first. Only the change of scenes writes it.
+inline Scene current_scene = Scene::None;
+
 namespace CommonDefine {
 
 // By Scene; these are also the names of their layouts.

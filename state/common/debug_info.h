@@ -11,7 +11,6 @@ namespace Debug {
 
 struct Global {
   static inline bool IsOn = false;                // ./play --debug
-  static inline bool IsSelectable = false;        // the title asks which tutorials shall be played
   static inline bool IsSkipScript = false;        // tutorials go without their stories
   static inline bool IsLoginBonusPlay = true;     // if not, the day's presents come without a ceremony
   static inline bool IsPuzzle_TimeShort = false;  // a puzzle lasts ten seconds

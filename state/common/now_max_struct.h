@@ -9,16 +9,6 @@ struct NowMaxStruct {
 
   bool IsMax() const { return Now >= Max; }
   int Diff() const { return Max - Now; }  // below zero past the goal
-  // Adds as much as fits and returns the rest.
-  int AddNow(int addCount) {
-    if (addCount <= Diff()) {
-      Now += addCount;
-      return 0;
-    }
-    const int rest = addCount - Diff();
-    Now = Max;
-    return rest;
-  }
   NowMaxStruct operator+(NowMaxStruct other) const { return {Now + other.Now, Max + other.Max}; }
   bool operator==(const NowMaxStruct&) const = default;
 };

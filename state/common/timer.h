@@ -34,8 +34,6 @@ class Timer {
   float Interval() const { return interval_; }
   float NowDeltaTime() const { return elapsed_; }
   bool isRunning() const { return running_; }
-  bool isWaiting() const { return waiting_; }
-  bool isExpire() const { return interval_ <= elapsed_; }
 
  private:
   float interval_ = 0;

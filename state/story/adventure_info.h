@@ -15,7 +15,6 @@ namespace game {
 
 class AdventureInfo {
  public:
-  const std::vector<std::shared_ptr<wire::UserAdventure>>& ReadList() const { return read_; }
   bool IsRead(uint64_t adventureId) const;
   base::Event<> EventUpdateReadList;
 

@@ -31,7 +31,7 @@ class Guest : public Component {
     d.Field("Tables", &Guest::tables);
     d.Field("Orders", &Guest::orders);
     d.Field("Served", &Guest::served);
-    d.Field("mood", &Guest::mood, &Guest::SetMood);
+    d.Field<&Guest::mood, &Guest::SetMood>("mood");
     d.Handler("OnServed", &Guest::OnServed);
     d.Handler("OnPaid", &Guest::OnPaid);
   }
@@ -63,8 +63,8 @@ class DescriptionTest : public testing::Test, public TextContext {
   void TearDown() override { World::Inst().EndAll(); }
 
   bool Read(std::string_view field, std::string_view text) {
-    const Description::FieldType* type = ClassType::Of(guest)->description().FindField(field);
-    return type && type->read(static_cast<Component*>(&guest), text, *this);
+    const Description::FieldType* found = ClassType::Of(guest)->description().FindField(field);
+    return found && found->type->read(text, found->In(static_cast<Component*>(&guest)), *this);
   }
 
   Object& object() const override { return guest.object(); }

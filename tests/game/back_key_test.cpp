@@ -15,8 +15,8 @@
 #include "game/frame/dialog_web_view.h"
 #include "game/frame/screen_shot.h"
 #include "game/frame/webview_banner_controller.h"
-#include "game/uikit/ui_dialog_yes.h"
-#include "game/uikit/ui_dialog_yes_no.h"
+#include "game/uikit/dialogs/ui_dialog_yes.h"
+#include "game/uikit/dialogs/ui_dialog_yes_no.h"
 #include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
 

@@ -1,4 +1,4 @@
-#include "game/uikit/caction.h"
+#include "game/uikit/motions/caction.h"
 
 #include <gmock/gmock.h>
 

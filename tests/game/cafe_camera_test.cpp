@@ -1,5 +1,5 @@
 #include "engine/ui/touch_area.h"
-#include "game/uikit/ui_dialog_yes.h"
+#include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "tests/game/cafe_screen_test.h"
 
 namespace game {

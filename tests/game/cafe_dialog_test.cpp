@@ -4,7 +4,7 @@
 #include "engine/object/description.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
-#include "game/cafe/cafe_dialog_manager.h"
+#include "game/frame/cafe_dialog_manager.h"
 #include "tests/game/stand_in_layout.h"
 
 namespace game {

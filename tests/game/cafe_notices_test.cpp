@@ -7,7 +7,7 @@
 #include "state/friends/friend_news.h"
 #include "state/player/notice_queue.h"
 #include "tests/game/kit_test.h"
-#include "tests/game/things.h"
+#include "tests/state/things.h"
 #include "wire/api/customer.h"
 #include "wire/api/footprint.h"
 

@@ -7,15 +7,15 @@
 #include "engine/draw/camera.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
-#include "game/cafe/map/cafe_camera_controller.h"
-#include "game/cafe/map/ui_cafe_map_controller.h"
+#include "game/cafe_map/cafe_camera_controller.h"
+#include "game/cafe_map/ui_cafe_map_controller.h"
 #include "server/server.h"
 #include "state/cafe/cafe_map_info.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/reply/server.h"
 #include "tests/folders.h"
-#include "tests/game/full_cafe.h"
-#include "tests/game/things.h"
+#include "tests/state/full_cafe.h"
+#include "tests/state/things.h"
 
 namespace game {
 

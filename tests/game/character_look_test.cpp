@@ -1,7 +1,7 @@
 // How people get their looks: in the café, and as pictures.
 
-#include "game/characters/part_anim_anim_mng.h"
-#include "game/characters/ui_part_anim_texture.h"
+#include "game/figures/part_anim_anim_mng.h"
+#include "game/figures/ui_part_anim_texture.h"
 #include "tests/game/cafe_screen_test.h"
 
 namespace game {

@@ -22,8 +22,8 @@
 #include "tests/folders.h"
 #include "tests/full_pantry.h"
 #include "tests/game/frames.h"
-#include "tests/game/tables.h"
-#include "tests/game/things.h"
+#include "tests/state/tables.h"
+#include "tests/state/things.h"
 
 namespace game {
 namespace {

@@ -1,8 +1,8 @@
-#include "game/meta/ui_level_up_controller.h"
+#include "game/menu/ui_level_up_controller.h"
 #include "state/missions/ui_level_up_model.h"
 #include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "tests/game/kit_test.h"
-#include "tests/game/things.h"
+#include "tests/state/things.h"
 #include "wire/records.h"
 
 namespace game {

@@ -15,7 +15,7 @@
 #include "state/player/user_info.h"
 #include "state/story/tutorial_info.h"
 #include "tests/game/stand_in_layout.h"
-#include "tests/game/things.h"
+#include "tests/state/things.h"
 #include "wire/records.h"
 
 namespace game {

@@ -1,7 +1,7 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/uikit/scroll_load_view.h"
-#include "game/uikit/ui_scroll_pager.h"
+#include "game/uikit/lists/scroll_load_view.h"
+#include "game/uikit/lists/ui_scroll_pager.h"
 #include "tests/game/kit_test.h"
 
 namespace game {

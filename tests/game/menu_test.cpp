@@ -1,7 +1,7 @@
 // The main menu: where its buttons lead, and how the player gets back.
 
 #include "game/api/puzzle_api.h"
-#include "game/cafe/cafe_dialog_manager.h"
+#include "game/frame/cafe_dialog_manager.h"
 #include "game/menu/stage_select_items.h"
 #include "game/menu/ui_main_menu_controller.h"
 #include "game/menu/ui_sub_menu_base.h"

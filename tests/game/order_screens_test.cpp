@@ -6,9 +6,9 @@
 #include "game/characters/cafe_special_customer.h"
 #include "game/orders/order_detail_controller.h"
 #include "game/orders/ui_takeout_order_controller.h"
-#include "game/uikit/ui_dialog_with_box.h"
-#include "server/dishes.h"
-#include "server/order_book.h"
+#include "game/uikit/dialogs/ui_dialog_with_box.h"
+#include "server/rules/dishes.h"
+#include "server/rules/order_book.h"
 #include "state/orders/cafe_order_info.h"
 #include "tests/game/cafe_scene_test.h"
 

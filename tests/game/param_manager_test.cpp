@@ -1,6 +1,6 @@
 // Master data from a server into the cache, from there into memory, and what can go wrong.
 
-#include "game/data/param_manager.h"
+#include "game/net/param_manager.h"
 
 #include <gmock/gmock.h>
 

@@ -13,8 +13,8 @@
 #include "game/api/clerk_api.h"
 #include "game/api/item_api.h"
 #include "game/api/tray_service_api.h"
+#include "game/assets/asset_bundle_manager.h"
 #include "game/frame/transmission_windows.h"
-#include "game/startup/asset_bundle_manager.h"
 #include "server/server.h"
 #include "state/player/player_profile.h"
 #include "state/player/user_info.h"
@@ -23,8 +23,8 @@
 #include "state/story/tutorial_info.h"
 #include "tests/folders.h"
 #include "tests/full_pantry.h"
-#include "tests/game/tables.h"
-#include "tests/game/things.h"
+#include "tests/state/tables.h"
+#include "tests/state/things.h"
 
 namespace game {
 

@@ -9,8 +9,8 @@
 #include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/puzzle/puzzle_result_model.h"
 #include "state/puzzle/stage_items.h"
-#include "tests/game/tables.h"
-#include "tests/game/things.h"
+#include "tests/state/tables.h"
+#include "tests/state/things.h"
 #include "wire/structures/user_cards.h"
 
 namespace game {

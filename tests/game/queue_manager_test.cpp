@@ -1,4 +1,4 @@
-#include "game/frame/queue_manager.h"
+#include "game/net/queue_manager.h"
 
 #include <gmock/gmock.h>
 

@@ -4,7 +4,7 @@
 #include "state/common/server_time.h"
 #include "state/missions/event_point_info.h"
 #include "tests/game/kit_test.h"
-#include "tests/game/things.h"
+#include "tests/state/things.h"
 #include "wire/structures/master_events.h"
 #include "wire/structures/master_schedules.h"
 

@@ -8,10 +8,11 @@
 #include "engine/phone/manner.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/text_input.h"
+#include "game/frame/life_cycle_manager.h"
 #include "game/frame/screen_shot.h"
 #include "game/puzzle/dialog_highscore.h"
 #include "game/sharing/ui_share_confirm_ctrl.h"
-#include "game/uikit/ui_dialog_yes.h"
+#include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "tests/game/kit_test.h"
 
 namespace game {
@@ -83,13 +84,13 @@ TEST_F(SharingTest, AFailureLeavesWindowAndWordsForAnotherTry) {
   SetManner(Service::Posts, Manner::Silent);
   TapOn("Button_Submit");
   Wait(60);
-  EXPECT_TRUE(SNSController::Inst().GetExecShare());
+  EXPECT_EQ(LifeCycleManager::Inst().Errands, 1);
   SNSController::Inst().OnPause(true);
   SNSController::Inst().OnPause(false);
   Wait(14 * 60);
-  EXPECT_TRUE(SNSController::Inst().GetExecShare());
+  EXPECT_EQ(LifeCycleManager::Inst().Errands, 1);
   Wait(2 * 60);
-  EXPECT_FALSE(SNSController::Inst().GetExecShare());
+  EXPECT_EQ(LifeCycleManager::Inst().Errands, 0);
   EXPECT_TRUE(HearResult());
 
   SetManner(Service::Posts, Manner::Works);

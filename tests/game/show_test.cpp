@@ -5,7 +5,7 @@
 
 #include "engine/ui/layouts.h"
 #include "engine/ui/touches.h"
-#include "game/uikit/ui_dialog_view_base.h"
+#include "game/uikit/dialogs/ui_dialog_view_base.h"
 #include "state/player/user_info.h"
 #include "state/reply/server.h"
 #include "tests/game/kit_test.h"

@@ -6,7 +6,7 @@
 #include "engine/files/places.h"
 #include "game/characters/cafe_avatar.h"
 #include "game/characters/cafe_character_base.h"
-#include "game/startup/cue_sound_manager.h"
+#include "game/sound/cue_sound_manager.h"
 #include "game/story/adv_log.h"
 #include "game/story/adventure_creator.h"
 #include "state/story/tutorial_manager.h"

@@ -8,7 +8,7 @@
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
-#include "game/frame/net_manager.h"
+#include "game/net/net_manager.h"
 #include "server/early.h"
 #include "server/server.h"
 #include "state/reply/server.h"

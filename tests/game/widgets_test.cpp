@@ -1,7 +1,7 @@
 #include "engine/draw/label.h"
 #include "engine/ui/layouts.h"
-#include "game/uikit/ui_scroll_pager.h"
-#include "game/uikit/ui_tab_switcher.h"
+#include "game/uikit/lists/ui_scroll_pager.h"
+#include "game/uikit/lists/ui_tab_switcher.h"
 #include "game/uikit/ui_ticker_control.h"
 #include "tests/game/kit_test.h"
 

@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "server/wealth.h"
+#include "server/rules/wealth.h"
 #include "tests/server/world.h"
 #include "wire/records.h"
 #include "wire/rules/cooking.h"

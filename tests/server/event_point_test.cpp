@@ -1,7 +1,7 @@
 #include "wire/api/event_point.h"
 
-#include "server/cafe_effects.h"
-#include "server/wealth.h"
+#include "server/rules/cafe_effects.h"
+#include "server/rules/wealth.h"
 #include "tests/server/world.h"
 #include "wire/api/cafe.h"
 #include "wire/api/puzzle.h"

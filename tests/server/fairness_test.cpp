@@ -6,7 +6,7 @@
 
 #include "base/receipt.h"
 #include "base/text.h"
-#include "server/wealth.h"
+#include "server/rules/wealth.h"
 #include "tests/server/world.h"
 #include "wire/records.h"
 #include "wire/values.h"

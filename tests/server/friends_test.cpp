@@ -2,9 +2,9 @@
 
 #include <gmock/gmock.h>
 
-#include "server/floor_plan.h"
-#include "server/neighbours.h"
-#include "server/others.h"
+#include "server/rules/floor_plan.h"
+#include "server/rules/neighbours.h"
+#include "server/rules/others.h"
 #include "tests/server/world.h"
 #include "wire/api/cafe.h"
 #include "wire/api/clerk.h"

@@ -1,9 +1,9 @@
-#include "server/gacha.h"
+#include "server/answers/gacha.h"
 
 #include <cmath>
 #include <map>
 
-#include "server/wealth.h"
+#include "server/rules/wealth.h"
 #include "tests/server/world.h"
 #include "wire/api/gacha.h"
 #include "wire/api/puzzle.h"

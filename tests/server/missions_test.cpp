@@ -1,10 +1,10 @@
-#include "server/missions.h"
+#include "server/rules/missions.h"
 
 #include <gmock/gmock.h>
 
 #include <fstream>
 
-#include "server/wealth.h"
+#include "server/rules/wealth.h"
 #include "tests/server/world.h"
 #include "wire/records.h"
 

@@ -2,9 +2,9 @@
 
 #include <gmock/gmock.h>
 
-#include "server/friends.h"
-#include "server/others.h"
-#include "server/wealth.h"
+#include "server/answers/friends.h"
+#include "server/rules/others.h"
+#include "server/rules/wealth.h"
 #include "tests/server/world.h"
 #include "wire/records.h"
 

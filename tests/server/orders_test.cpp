@@ -2,8 +2,8 @@
 
 #include <gmock/gmock.h>
 
-#include "server/deliveries.h"
-#include "server/wealth.h"
+#include "server/rules/deliveries.h"
+#include "server/rules/wealth.h"
 #include "tests/server/world.h"
 #include "wire/records.h"
 #include "wire/rules/dishes.h"

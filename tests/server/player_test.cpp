@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
-#include "server/wealth.h"
+#include "server/rules/wealth.h"
 #include "tests/server/world.h"
 #include "wire/records.h"
 

@@ -4,7 +4,7 @@
 
 #include <array>
 
-#include "server/others.h"
+#include "server/rules/others.h"
 #include "tests/server/world.h"
 #include "wire/records.h"
 

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "server/guest_kinds.h"
+#include "server/rules/guest_kinds.h"
 #include "wire/api/clerk.h"
 #include "wire/api/cooking.h"
 #include "wire/api/gacha.h"

@@ -3,10 +3,10 @@
 #include <gmock/gmock.h>
 
 #include "tests/wire/random_record.h"
+#include "tests/wire/same.h"
 #include "wire/api/account.h"
 #include "wire/api/cooking.h"
 #include "wire/api/customer.h"
-#include "wire/same.h"
 
 namespace wire {
 namespace {

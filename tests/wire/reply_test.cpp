@@ -4,11 +4,11 @@
 #include <gmock/gmock.h>
 
 #include "tests/wire/random_record.h"
+#include "tests/wire/same.h"
 #include "wire/json.h"
 #include "wire/master_file.h"
 #include "wire/packed.h"
 #include "wire/records.h"
-#include "wire/same.h"
 #include "wire/text.h"
 
 namespace wire {

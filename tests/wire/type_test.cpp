@@ -42,6 +42,12 @@ TEST(Type, IsFoundByIdTableAndPath) {
   EXPECT_EQ(RequestType("api/user/get_assist")->ApiId(), 301);
 }
 
+// Whoever forgets to enter its header in wire/records.h reads so with the first use.
+TEST(Type, IsNamedWhereItIsMissing) {
+  EXPECT_THAT([] { GetType("RequestDuckFeed"); },
+              testing::ThrowsMessage<std::logic_error>(testing::HasSubstr("RequestDuckFeed")));
+}
+
 TEST(Type, KeysAreTheServers) {
   EXPECT_NE(TypeOf<UserCampaignAnniversary>().Find("campaign_anniversarｙ_id"), nullptr);
   EXPECT_EQ(TypeOf<UserCampaignAnniversary>().Find("campaign_anniversary_id"), nullptr);

@@ -10,7 +10,7 @@
 namespace tools {
 namespace {
 
-const char* const kFile = "tables/references.txt";
+const char* const kReferences = "tables/references.txt";
 
 std::string FileOf(const std::string& table) {
   return "tables/" + table + ".csv";
@@ -65,12 +65,12 @@ void CheckReferences(const std::filesystem::path& content, const Tables& tables,
     }
   }
 
-  for (const auto& [line, words] : ReadWords(content / kFile)) {
+  for (const auto& [line, words] : ReadWords(content / kReferences)) {
     const auto to = std::ranges::find(words, "to");
     const auto from = tables.all().find(words[0]);
     if (to == words.end() || to + 1 == words.end() || from == tables.all().end() ||
         !tables.all().contains(to[1])) {
-      mistakes.Add(kFile, line, "a table, its columns, \"to\" and another table");
+      mistakes.Add(kReferences, line, "a table, its columns, \"to\" and another table");
       continue;
     }
     const bool may_be_none = words.back() == "0";
@@ -78,7 +78,7 @@ void CheckReferences(const std::filesystem::path& content, const Tables& tables,
       for (const auto& [record, row_line] : from->second) {
         const wire::Field* field = record.type().Find(*column);
         if (!field) {
-          mistakes.Add(kFile, line, fmt::format("{} has no {}", words[0], *column));
+          mistakes.Add(kReferences, line, fmt::format("{} has no {}", words[0], *column));
           break;
         }
         const std::string id = wire::TextOf(*field, record.get());

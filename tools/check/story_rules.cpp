@@ -16,7 +16,7 @@
 namespace tools {
 namespace {
 
-const char* const kIndex = "scripts/index.csv";
+const char* const kScripts = "scripts/index.csv";
 const char* const kStage = "scripts/stage.csv";
 
 // What opens a story, as the list of all scripts says it.
@@ -83,9 +83,9 @@ void CheckStoryRows(const Checked& check) {
   }
 
   std::map<std::string, SheetRow> listed;
-  for (SheetRow& row : ReadSheet(check.content / kIndex)) {
+  for (SheetRow& row : ReadSheet(check.content / kScripts)) {
     if (row["kind"] != "sample" && !with_row.contains(row["script"])) {
-      check.mistakes.Add(kIndex, row.line, "AdventureScript has no row for " + row["script"]);
+      check.mistakes.Add(kScripts, row.line, "AdventureScript has no row for " + row["script"]);
     }
     listed[row["script"]] = std::move(row);
   }
@@ -111,7 +111,7 @@ void CheckStoryRows(const Checked& check) {
     }
     const auto same = [&](const std::string& mine, const char* column) {
       if (mine != row[column])
-        check.Wrong(story, "{} says {} \"{}\", the tables \"{}\"", kIndex, column, row[column], mine);
+        check.Wrong(story, "{} says {} \"{}\", the tables \"{}\"", kScripts, column, row[column], mine);
     };
     same(story->_title_name, "title");
     same(story->_detail, "detail");
@@ -122,7 +122,7 @@ void CheckStoryRows(const Checked& check) {
   }
   for (const auto& [name, row] : listed) {
     if (row["kind"] != "sample" && row["kind"] != "tutorial" && !told.contains(name)) {
-      check.mistakes.Add(kIndex, row.line, "Adventure has no row for " + name);
+      check.mistakes.Add(kScripts, row.line, "Adventure has no row for " + name);
     }
   }
   for (const auto& theme : check.All<wire::AdventureTheme>()) {

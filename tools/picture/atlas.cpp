@@ -13,7 +13,7 @@ constexpr int kLong = 900;
 // A quarter of it is still a whole pixel, which a filter may touch without seeing a neighbour.
 constexpr int kBorder = 4;
 
-struct Place {
+struct Spot {
   const Piece* piece;
   int x = 0, y = 0;  // of the border's corner
 };
@@ -31,7 +31,7 @@ int WithBorder(int pixels) {
 }
 
 // Puts pieces into rows, highest first, until no more fit below each other. Gives how many found a place.
-size_t PlaceInRows(std::span<Place> places, int width, Size& used) {
+size_t PlaceInRows(std::span<Spot> places, int width, Size& used) {
   int x = 0, y = 0, row = 0;
   used = {};
   for (size_t i = 0; i < places.size(); ++i) {
@@ -53,7 +53,7 @@ size_t PlaceInRows(std::span<Place> places, int width, Size& used) {
 }
 
 // The smallest sheet that takes all pieces, or a full one and the number of pieces on it.
-size_t Arrange(std::span<Place> places, Size& sheet) {
+size_t Arrange(std::span<Spot> places, Size& sheet) {
   int best = 0;
   for (int width = 64; width <= kLongestSide; width += 64) {
     Size used;
@@ -98,9 +98,9 @@ engine::Rect InkOf(const Picture& picture) {
           std::max(0.f, share(bottom, picture.height) - y)};
 }
 
-void AddSheet(std::span<const Place> places, Size size, int border, engine::Pack& pack) {
+void AddSheet(std::span<const Spot> places, Size size, int border, engine::Pack& pack) {
   Picture sheet(size.width, size.height);
-  for (const Place& place : places) {
+  for (const Spot& place : places) {
     const Piece& piece = *place.piece;
     Copy(piece.picture, place.x, place.y, border, sheet);
     const engine::Rect area{static_cast<float>(place.x + border), static_cast<float>(place.y + border),
@@ -130,7 +130,7 @@ void AddPictures(std::vector<Piece> pieces, engine::Pack& pack) {
   });
   std::map<std::string_view, const Piece*> seen;  // by their pixels
   std::vector<std::pair<const Piece*, const Piece*>> twins;
-  std::vector<Place> small;
+  std::vector<Spot> small;
   for (const Piece& piece : pieces) {
     const std::string_view pixels(reinterpret_cast<const char*>(piece.picture.pixels.data()),
                                   piece.picture.pixels.size() * sizeof(uint32_t));
@@ -138,7 +138,7 @@ void AddPictures(std::vector<Piece> pieces, engine::Pack& pack) {
       twins.emplace_back(&piece, first->second);
       continue;
     }
-    const Place place{&piece};
+    const Spot place{&piece};
     if (pieces.size() == 1 || piece.picture.width > kLong || piece.picture.height > kLong) {
       const Size size{RoundUp(piece.picture.width), RoundUp(piece.picture.height)};
       AddSheet({&place, 1}, size, 0, pack);
@@ -146,7 +146,7 @@ void AddPictures(std::vector<Piece> pieces, engine::Pack& pack) {
       small.push_back(place);
     }
   }
-  for (std::span<Place> left = small; !left.empty();) {
+  for (std::span<Spot> left = small; !left.empty();) {
     Size size;
     const size_t count = Arrange(left, size);
     AddSheet(left.first(count), size, kBorder, pack);

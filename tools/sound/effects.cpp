@@ -11,12 +11,12 @@
 namespace tools {
 namespace {
 
-const char* const kFile = "sound/effects.txt";
+const char* const kEffects = "sound/effects.txt";
 // What a layer can be besides a struck note, and how many words must follow.
 const std::map<std::string, size_t> kLayers{{"slide", 3}, {"score", 1}, {"synth", 1},
                                             {"mix", 1},   {"loop", 1},  {"peak", 1}};
 
-double ToNumber(std::string_view text) {
+double ReadDouble(std::string_view text) {
   const auto number = base::ReadNumber<double>(text);
   if (!number) throw std::runtime_error(fmt::format("\"{}\" is no number", text));
   return *number;
@@ -26,7 +26,7 @@ double ToNumber(std::string_view text) {
 double Frequency(const std::string& pitch) {
   constexpr std::string_view kKeys = "C D EF G A B";
   const size_t key = kKeys.find(pitch[0]);
-  if (key == std::string_view::npos) return ToNumber(pitch);
+  if (key == std::string_view::npos) return ReadDouble(pitch);
   const auto sharps = std::ranges::count(pitch, '#') - std::ranges::count(pitch, 'b');
   const double semitones =
       static_cast<double>(key) + static_cast<double>(sharps) + 12 * (pitch.back() - '0') - 57;
@@ -59,26 +59,26 @@ std::vector<Words> ReadWords(const std::filesystem::path& file) {
 
 Effects::Effects(const std::filesystem::path& content, Mistakes& mistakes) : content_(content) {
   std::vector<Layer>* layers = nullptr;
-  for (auto& [line, words] : ReadWords(content / kFile)) {
+  for (auto& [line, words] : ReadWords(content / kEffects)) {
     if (words[0] == "struck") {
-      if (words.size() < 3) mistakes.Add(kFile, line, "a name and its partials");
+      if (words.size() < 3) mistakes.Add(kEffects, line, "a name and its partials");
       if (words.size() > 2) struck_[words[1]].assign(words.begin() + 2, words.end());
     } else if (!words[0].empty()) {
       layers = &cues_[words[0]];
-      if (!layers->empty()) mistakes.Add(kFile, line, words[0] + " stands here twice");
+      if (!layers->empty()) mistakes.Add(kEffects, line, words[0] + " stands here twice");
     } else if (!layers) {
-      mistakes.Add(kFile, line, "a layer without a cue above it");
+      mistakes.Add(kEffects, line, "a layer without a cue above it");
     } else if (words[1] == "like") {
       const auto other = words.size() > 2 ? cues_.find(words[2]) : cues_.end();
       if (other == cues_.end()) {
-        mistakes.Add(kFile, line, "no such cue above");
+        mistakes.Add(kEffects, line, "no such cue above");
       } else {
         layers->insert(layers->end(), other->second.begin(), other->second.end());
       }
     } else {
       layers->push_back({line, {words.begin() + 1, words.end()}});
       if (std::string mistake = MistakeIn(layers->back()); !mistake.empty())
-        mistakes.Add(kFile, line, std::move(mistake));
+        mistakes.Add(kEffects, line, std::move(mistake));
     }
   }
 }
@@ -125,21 +125,21 @@ void Effects::AddLayer(const Layer& layer, Samples& mixed) const {
     return i < layer.words.size() ? layer.words[i] : otherwise;
   };
   if (const auto partials = struck_.find(kind); partials != struck_.end()) {
-    const double pitch = Frequency(layer.words.at(1)), length = ToNumber(word(2, "0.3")),
-                 level = ToNumber(word(3, "0"));
+    const double pitch = Frequency(layer.words.at(1)), length = ReadDouble(word(2, "0.3")),
+                 level = ReadDouble(word(3, "0"));
     for (const std::string& partial : partials->second) {
       const auto numbers = base::Split(partial, ':');
-      const auto number = [&](size_t i) { return ToNumber(numbers.at(i)); };
+      const auto number = [&](size_t i) { return ReadDouble(numbers.at(i)); };
       // 60 dB down after the note's length
       Add(mixed, Tone(fmt::format("{:.2f}", pitch * number(0)), 1.6 * length * number(1), level + number(2),
                       word(4, "0")));
     }
   } else if (kind == "slide") {
-    Add(mixed, Tone(layer.words.at(1) + "/" + layer.words.at(2), ToNumber(layer.words.at(3)),
-                    ToNumber(word(4, "0")), word(5, "0")));
+    Add(mixed, Tone(layer.words.at(1) + "/" + layer.words.at(2), ReadDouble(layer.words.at(3)),
+                    ReadDouble(word(4, "0")), word(5, "0")));
   } else if (kind == "score") {
     Samples played = PlayScore(content_, "sound/" + layer.words[1], 0.3, 0.4);
-    ScaleToPeak(played, ToNumber(word(2, "0")));
+    ScaleToPeak(played, ReadDouble(word(2, "0")));
     Add(mixed, played);
   } else {
     Add(mixed, SoxSynth(layer.words));
@@ -155,16 +155,16 @@ Samples Effects::Make(const std::string& cue) const {
       if (layer.words[0] == "mix") {
         finish.assign(layer.words.begin() + 1, layer.words.end());
       } else if (layer.words[0] == "peak") {
-        peak = ToNumber(layer.words.at(1));
+        peak = ReadDouble(layer.words.at(1));
       } else if (layer.words[0] == "loop") {
-        loop = ToNumber(layer.words.at(1));
+        loop = ReadDouble(layer.words.at(1));
       } else {
         AddLayer(layer, mixed);
       }
     } catch (const Mistake&) {
       throw;
     } catch (const std::exception& error) {
-      throw Mistake(kFile, layer.line, error.what());
+      throw Mistake(kEffects, layer.line, error.what());
     }
   }
   if (!finish.empty()) {

@@ -33,7 +33,7 @@ Samples FromBytes(const std::string& bytes) {
 }
 
 // "-R" makes noise the same every time.
-std::vector<std::string> Command(std::initializer_list<std::vector<std::string>> parts) {
+std::vector<std::string> SoxCommand(std::initializer_list<std::vector<std::string>> parts) {
   std::vector<std::string> command{"sox", "-R"};
   for (const auto& part : parts) command.insert(command.end(), part.begin(), part.end());
   return command;
@@ -83,11 +83,11 @@ void CutSilence(Samples& samples) {
 }
 
 Samples Sox(const std::vector<std::string>& effects, const Samples& samples) {
-  return FromBytes(Run(Command({kRaw, {"-"}, kRaw, {"-"}, effects}), Bytes(samples)));
+  return FromBytes(Run(SoxCommand({kRaw, {"-"}, kRaw, {"-"}, effects}), Bytes(samples)));
 }
 
 Samples SoxSynth(const std::vector<std::string>& arguments) {
-  return FromBytes(Run(Command({{"-n"}, kRaw, {"-"}, arguments})));
+  return FromBytes(Run(SoxCommand({{"-n"}, kRaw, {"-"}, arguments})));
 }
 
 Samples PlayScore(const std::filesystem::path& content, const std::string& score, double room_size,
@@ -113,7 +113,7 @@ Samples PlayScore(const std::filesystem::path& content, const std::string& score
        "-o",         "synth.chorus.active=0",
        "-F",         wave,
        kInstruments, midi});
-  return FromBytes(Run(Command({{wave}, kRaw, {"-"}})));
+  return FromBytes(Run(SoxCommand({{wave}, kRaw, {"-"}})));
 }
 
 std::string ToWav(const Samples& samples) {
@@ -143,7 +143,7 @@ std::string ToOgg(const Samples& samples, int64_t loop_start, int64_t loop_end) 
     loop = {"--add-comment", fmt::format("LOOPSTART={}", loop_start), "--add-comment",
             fmt::format("LOOPLENGTH={}", loop_end - loop_start)};
   }
-  return Run(Command({{"-t", "wav", "-", "-C", "5"}, loop, {"-t", "ogg", "-"}}), ToWav(samples));
+  return Run(SoxCommand({{"-t", "wav", "-", "-C", "5"}, loop, {"-t", "ogg", "-"}}), ToWav(samples));
 }
 
 }  // namespace tools

@@ -1,0 +1,36 @@
+#pragma once
+// The bundle behind a widget's picture.
+
+#include <functional>
+#include <string>
+
+#include "engine/object/value.h"
+#include "game/assets/asset_bundle_manager.h"
+
+namespace game {
+
+// Keeps the bundle of what a widget shows. Of several that are under way, the last one asked for stays.
+class BundlePicture {
+ public:
+  using DidEnd = std::function<void(bool)>;
+
+  // `show` takes the new picture from the bundle, and tells whether there was one; until then the old one
+  // stays. Then `didEnd`, which may be empty, hears whether the bundle could be had. Nothing is called once
+  // `widget` is gone.
+  void Load(Component& widget, AssetBundleDefine::AssetType type, const std::string& bundle,
+            std::function<bool(Atlas&)> show, DidEnd didEnd);
+  // Null before the first one has come.
+  const AssetRef& asset() const { return asset_; }
+
+ private:
+  AssetRef asset_;
+  int requests_ = 0;
+};
+
+// Layouts can't name a bundle, but the copy of a widget holds that of the original.
+inline bool ReadValue(std::string_view, BundlePicture&, TextContext& context) {
+  context.Mistake("only the game gives a bundle");
+  return false;
+}
+
+}  // namespace game

@@ -1,0 +1,146 @@
+#include "game/cafe/ui_cafe_menu_controller.h"
+
+#include "engine/object/description.h"
+#include "game/api/mission_api.h"
+#include "game/api/reward_api.h"
+#include "game/cafe/buff_list_controller.h"
+#include "game/cafe/button_buff.h"
+#include "game/cafe/mission_goto.h"
+#include "game/cafe/ui_cafe_visit_menu.h"
+#include "game/frame/cafe_dialog_manager.h"
+#include "game/frame/coroutine.h"
+#include "game/frame/webview_banner_controller.h"
+#include "game/menu/player_info_controller.h"
+#include "game/missions/ui_beginner_mission_complete.h"
+#include "game/missions/ui_mission_dialog.h"
+#include "game/presents/present_box.h"
+#include "state/cafe/running_bonuses.h"
+#include "state/friends/friend_data_info.h"
+#include "state/friends/visitting_cafe_info.h"
+#include "state/orders/order_list_model.h"
+#include "state/player/game_data_info.h"
+#include "state/player/game_data_present_box_info.h"
+#include "state/player/user_info.h"
+
+namespace game {
+namespace {
+
+constexpr float kLookAtBonuses = 2;  // seconds
+
+}  // namespace
+
+void UICafeMenuController::Describe(Description& d) {
+  d.Fields<&UICafeMenuController::Groups_, &UICafeMenuController::OnlyAtHome_,
+           &UICafeMenuController::LabelNameCafe_, &UICafeMenuController::PresentLetter_,
+           &UICafeMenuController::PresentBadge_, &UICafeMenuController::OrderBadge_,
+           &UICafeMenuController::BeginnerIcon_, &UICafeMenuController::ButtonBuff_,
+           &UICafeMenuController::Visit_>();
+  d.Handlers<&UICafeMenuController::OnClickCafeName, &UICafeMenuController::OnClickEdit,
+             &UICafeMenuController::OnClickShare, &UICafeMenuController::OnClickBuff,
+             &UICafeMenuController::OnOrderClick, &UICafeMenuController::OnClickPresent,
+             &UICafeMenuController::OnMissionClick, &UICafeMenuController::OnEndStartTween>();
+}
+COMPONENT(UICafeMenuController)
+
+void UICafeMenuController::Init() {
+  for (const Ref<Tween>& group : Groups_) {
+    group->Play();  // shows where it begins
+    group->Stop();
+  }
+  const GameDataInfo& player = GameDataInfo::Inst();
+  if (!player.VisittingCafe->IsHome()) {
+    for (const Ref<Object>& object : OnlyAtHome_) object->SetActive(false);
+    Visit_->Init();
+  }
+  OrderBadge_->SetActive(player.FriendInfo->News.IsShowOrderHelpBatch);
+  ShowCafeName();
+  ShowPresentCount();
+  ShowBeginnerMission();
+  hears_ = {
+      player.User->UserStatus.EventChangeCafeName.Hear(Bind(this, &UICafeMenuController::ShowCafeName)),
+      player.PresentBox->DidPresentBoxBadgeUpdate.Hear(Bind(this, &UICafeMenuController::ShowPresentCount)),
+      player.User->DidMissionUpdate.Hear(Bind(this, &UICafeMenuController::ShowBeginnerMission))};
+  UpdatePerSecond(*this, kLookAtBonuses, [this] { UpdateBuffButton(); });
+}
+
+void UICafeMenuController::PlayInitialAnimation() {
+  for (const Ref<Tween>& group : Groups_) group->Play();
+}
+
+void UICafeMenuController::OnEndStartTween() {
+  WebviewBannerController::OpenBannerStatic();
+}
+
+void UICafeMenuController::Active(bool isDisp) {
+  for (const Ref<Tween>& group : Groups_) group->object().SetActive(isDisp);
+  if (WebviewBannerController* news = WebviewBannerController::Inst()) news->object().SetActive(isDisp);
+  if (isDisp) WebviewBannerController::OpenBannerStatic();  // windows have put it away meanwhile
+}
+
+void UICafeMenuController::DispVisitCafeOwner() {
+  Visit_->OnClickVisitFriendName();
+}
+
+// --- what the player's state says ---
+
+void UICafeMenuController::ShowCafeName() {
+  const std::string& name = GameDataInfo::Inst().User->UserStatus.CafeName;
+  LabelNameCafe_->SetText(name.empty() ? "お店の名前は？" : name);  // a tap leads to where it gets one
+}
+
+void UICafeMenuController::OnClickCafeName() {
+  PlayerInfoController::Create();
+}
+
+void UICafeMenuController::ShowPresentCount() {
+  const size_t count = GameDataInfo::Inst().PresentBox->PresentArray().size();
+  PresentBadge_->SetActive(count > 0);
+  PresentLetter_->SetText(count > 99 ? "99+" : std::to_string(count));
+}
+
+void UICafeMenuController::OnClickPresent() {
+  if (!opening_.IsRunning()) opening_ = Start(OpenPresents());
+}
+
+Routine UICafeMenuController::OpenPresents() {
+  if (co_await RewardApi::GetList(true)) PresentBox::Open();
+}
+
+void UICafeMenuController::OnMissionClick() {
+  if (!opening_.IsRunning()) opening_ = Start(OpenMissions());
+}
+
+Routine UICafeMenuController::OpenMissions() {
+  const auto missions = co_await Called(MissionApi::GetMissionList);
+  if (!missions.empty()) UIMissionDialog::Open(missions, GoTo);
+}
+
+void UICafeMenuController::ShowBeginnerMission() {
+  UIBeginnerMissionComplete::SetReserv();
+  BeginnerIcon_->SetActive(!GameDataInfo::Inst().User->IsFinishedBeginnerMission);
+}
+
+// --- bonuses that run ---
+
+// One that an item brings shows its button only when the player has closed the items.
+void UICafeMenuController::UpdateBuffButton() {
+  using EState = UserInfo::Buff::EState;
+  EState& told = GameDataInfo::Inst().User->UserStatus.Buff.State;
+  Object& button = ButtonBuff_->object();
+  if (GetRunningBonuses().empty()) return button.SetActive(false);
+  if (told == EState::WaitPopupClose) return;
+  if (std::exchange(told, EState::Normal) == EState::Normal && button.IsActiveItself()) return;
+  button.SetActive(false);  // appears anew
+  button.SetActive(true);
+}
+
+void UICafeMenuController::OnClickBuff() {
+  BuffListController::Create();
+}
+
+void UICafeMenuController::OnOrderClick() {
+  OrderBadge_->SetActive(false);
+  CafeDialogManager::Open(CafeDefine::DialogView::OrderList, {OrderListModel::OrderMode::MyOrder});
+}
+
+}  // namespace game

@@ -1,0 +1,166 @@
+#include "game/cafe_map/cafe_camera_controller.h"
+
+#include <algorithm>
+
+#include "engine/draw/camera.h"
+#include "engine/object/clock.h"
+#include "engine/object/description.h"
+#include "engine/object/easing.h"
+#include "engine/ui/layouts.h"
+#include "engine/ui/touches.h"
+#include "game/cafe_map/cafe_input_manager.h"
+#include "state/story/tutorial_manager.h"
+
+namespace game {
+namespace {
+
+constexpr float kNearest = 0.5f, kFarthest = 2;
+constexpr float kGlide = 0.9f;         // of the movement, a frame
+constexpr float kPinchRate = 0.0002f;  // for a unit between the fingers, a frame
+constexpr float kWheelRate = 0.05f;    // for a notch
+constexpr float kWheelGlide = 0.3f;
+constexpr float kFocusSeconds = 0.5f;
+
+// In the edit the front corner's square stands so far below the middle of the screen.
+constexpr float kFrontSquare = -567.5f, kAboveTheList = 131;
+
+float GlideOn(float value, float part, float least) {
+  value *= part;
+  return std::abs(value) < least ? 0 : value;
+}
+
+// Keeps one axis of the view between the map's ends, or in the middle when it sees more than the map.
+float Between(float place, float low, float high, float half) {
+  if (high < half) return 0;
+  const auto [first, last] = std::minmax(low + half, high - half);
+  return std::clamp(place, first, last);
+}
+
+}  // namespace
+
+COMPONENT(CafeCameraController)
+
+void CafeCameraController::Init(Vec2 leftUp, Vec2 rightDown) {
+  left_up_ = leftUp;
+  right_down_ = rightDown;
+  Look(object().position().xy(), CameraOrthographicSize());
+}
+
+float CafeCameraController::CameraOrthographicSize() const {
+  return PartOf<Camera>(object()).height() / Screen::kDesign.y;
+}
+
+void CafeCameraController::OnFrame(float) {
+  // A window of another shape may show what lies beyond the picture.
+  if (std::exchange(area_, TheScreen().Area()) != TheScreen().Area()) {
+    Look(object().position().xy(), CameraOrthographicSize());
+  }
+  if (CafeInputManager::IsCameraLocked() || TutorialManager::Util::IsExecuting() || focus_.IsRunning()) {
+    fingers_.clear();
+    move_ = {};
+    zoom_ = 0;
+    return;
+  }
+  ReadFingers();
+  if (move_ == Vec2{} && zoom_ == 0) return;
+  Look(object().position().xy() + move_, CameraOrthographicSize() + zoom_);
+  // What the finger began on moves along with it, and would take it for a tap.
+  if (!fingers_.empty()) Touches::Inst().GiveUpClicks();
+}
+
+// --- fingers ---
+
+void CafeCameraController::ReadFingers() {
+  bool is_new = false;
+  for (const Touch& touch : TheInput().touches()) {
+    if (touch.phase == Touch::Phase::Began && IsOnMap(touch.position)) {
+      fingers_.push_back(touch.finger);
+      is_new = true;
+    }
+  }
+  std::erase_if(fingers_, [](int finger) {
+    const Touch* touch = TheInput().Find(finger);
+    return !touch || touch->phase == Touch::Phase::Ended || touch->phase == Touch::Phase::Cancelled;
+  });
+
+  if (fingers_.size() >= 2) {
+    move_ = {};
+    Pinch(*TheInput().Find(fingers_[0]), *TheInput().Find(fingers_[1]), is_new);
+    return;
+  }
+  const float notches = IsOnMap(TheInput().mouse()) ? TheInput().wheel() : 0;
+  zoom_ = notches != 0 ? -kWheelRate * notches : GlideOn(zoom_, kWheelGlide, 0.001f);
+  if (fingers_.empty()) {
+    move_ = {GlideOn(move_.x, kGlide, 0.1f), GlideOn(move_.y, kGlide, 0.1f)};
+  } else {
+    move_ = TheInput().Find(fingers_[0])->delta * (-1 / PartOf<Camera>(object()).view().scale);
+  }
+}
+
+// The longer the way between the fingers since they came or last rested, the faster it zooms.
+void CafeCameraController::Pinch(const Touch& one, const Touch& other, bool is_new) {
+  const float apart = (one.position - other.position).Length() / TheScreen().Scale();
+  if (is_new) {
+    pinched_from_ = apart;
+  } else if (one.delta != Vec2{} || other.delta != Vec2{}) {
+    zoom_ = (pinched_from_ - apart) * kPinchRate;
+  } else {
+    pinched_from_ = apart;
+    zoom_ *= 0.5f;
+  }
+}
+
+bool CafeCameraController::IsOnMap(Vec2 pixel) const {
+  const TouchArea* area = Touches::AreaAt(pixel);
+  return !area || area == cover_ ||
+         (area->object().GetAbove<CafeCameraController>() == this && !area->keeps_drags());
+}
+
+// --- the view ---
+
+Vec2 CafeCameraController::WithinMap(Vec2 place) const {
+  const Vec2 half = TheScreen().Area() * (CameraOrthographicSize() / 2);
+  return {Between(place.x, right_down_.x, left_up_.x, half.x),
+          Between(place.y, right_down_.y, left_up_.y, half.y)};
+}
+
+Vec2 CafeCameraController::Within(Vec2 place) const {
+  const Vec2 within = WithinMap(place);
+  if (!is_edit_ || place.y >= within.y) return within;
+  return {within.x, std::min(within.y, std::max(place.y, PlaceOfEdit().y))};
+}
+
+Vec2 CafeCameraController::PlaceOfEdit() const {
+  return {0, kFrontSquare + kAboveTheList * CameraOrthographicSize()};
+}
+
+void CafeCameraController::Look(Vec2 place, float size) {
+  PartOf<Camera>(object()).SetHeight(std::clamp(size, kNearest, kFarthest) * Screen::kDesign.y);
+  const Vec2 within = Within(place);
+  object().SetPosition({within, object().position().z});
+}
+
+void CafeCameraController::SetEditMode(bool isEdit) {
+  if (isEdit) {
+    if (!std::exchange(is_edit_, true)) before_edit_ = object().position().xy();
+    return FocusMove(PlaceOfEdit(), {});
+  }
+  FocusMove(WithinMap(before_edit_), Guard(this, [this] { is_edit_ = false; }));
+}
+
+void CafeCameraController::FocusMove(Vec2 place, std::function<void()> didFinish) {
+  focus_.Stop();
+  focus_ = Start(Glide(place, std::move(didFinish)));
+}
+
+Routine CafeCameraController::Glide(Vec2 place, std::function<void()> didFinish) {
+  const Vec2 from = object().position().xy();
+  for (float seconds = 0; seconds < kFocusSeconds; seconds += TheClock().Delta()) {
+    Look(Mix(from, place, ease::CubicInOut(seconds / kFocusSeconds)), CameraOrthographicSize());
+    co_await NextFrame();
+  }
+  Look(place, CameraOrthographicSize());
+  if (didFinish) didFinish();
+}
+
+}  // namespace game

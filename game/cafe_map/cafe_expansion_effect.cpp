@@ -1,0 +1,40 @@
+#include "game/cafe_map/cafe_expansion_effect.h"
+
+#include <algorithm>
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/sound/cue_sound_manager.h"
+
+namespace game {
+namespace {
+
+constexpr float kThickest = 0.85f;  // of its time
+
+}  // namespace
+
+COMPONENT(CafeExpansionEffect)
+
+void CafeExpansionEffect::Describe(Description& d) {
+  d.Fields<&CafeExpansionEffect::particle_>();
+}
+
+void CafeExpansionEffect::Play(int width, Object& parent, std::function<void()> didFinishEffect) {
+  auto& effect = *InstantiateAs<CafeExpansionEffect>("Cafe/Effect/Eff_CafeExpansion", &parent);
+  const float scale = std::clamp(1 + 0.2f * static_cast<float>(width - 2), 1.f, 2.f);
+  effect.object().SetScale({scale, scale, 1});
+  effect.Start(effect.Run(std::move(didFinishEffect)));
+}
+
+Routine CafeExpansionEffect::Run(std::function<void()> didFinishEffect) {
+  const Particles::Settings& smoke = particle_->settings();
+  const float seconds = smoke.delay + smoke.life;
+  co_await Seconds(seconds * kThickest);
+  CueSoundManager::Instance().StopSE();
+  CueSoundManager::Instance().PlaySE(CueSoundDefine::E_SE_Cafe::FxFloorext_step2);
+  didFinishEffect();
+  co_await Seconds(seconds * (1 - kThickest));
+  object().Destroy();
+}
+
+}  // namespace game

@@ -1,0 +1,58 @@
+#include "game/cafe_map/cafe_fairy.h"
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "engine/ui/tween.h"
+#include "state/common/random.h"
+
+namespace game {
+namespace {
+
+constexpr float kSeconds = 10;
+constexpr int kGroups = 3;
+
+}  // namespace
+
+COMPONENT(CafeFairy)
+COMPONENT(CafeFairyController)
+
+void CafeFairy::Describe(Description& d) {
+  d.Fields<&CafeFairy::Group>();
+}
+
+void CafeFairy::Appear() {
+  fairy_ = Instantiate("Cafe/Object/Fairy", &object());
+  const auto& kinds = fairy_->children();
+  kinds[CRandom::Inst().Below(kinds.size())]->SetActive(true);
+}
+
+void CafeFairy::Vanish() {
+  const Ref<Object> fairy = std::exchange(fairy_, nullptr);
+  if (!fairy) return;
+  auto& fade = *fairy->Get<Tween>();
+  fade.end.Set(Bind(fairy.get(), &Object::Destroy));
+  fade.PlayBack();
+}
+
+void CafeFairyController::SetEditMode(bool isEdit) {
+  flying_.Stop();
+  for (CafeFairy* fairy : object().GetAllBelow<CafeFairy>()) fairy->Vanish();
+  if (!isEdit) flying_ = Start(Fly());
+}
+
+Routine CafeFairyController::Fly() {
+  const std::vector<CafeFairy*> fairies = object().GetAllBelow<CafeFairy>();
+  for (int group = 0;; group = (group + 1) % kGroups) {
+    for (CafeFairy* fairy : fairies) {
+      if (fairy->Group == group) fairy->Appear();
+    }
+    co_await Seconds(kSeconds);
+    for (CafeFairy* fairy : fairies) {
+      if (fairy->Group != group) continue;
+      fairy->Vanish();
+      co_await NextFrame();
+    }
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,41 @@
+#include "game/cafe_map/cafe_footprint.h"
+
+#include "engine/object/description.h"
+#include "state/cafe/cafe_map_geometry.h"
+
+namespace game {
+namespace {
+
+using CafeDefine::FurnitureCategory;
+
+constexpr Colour kFree = Colour::FromRgba(0x7BDC6AFF), kTaken = Colour::FromRgba(0xF4607AFF);
+
+}  // namespace
+
+COMPONENT(CafeFootprint)
+void CafeFootprint::Describe(Description& d) {
+  d.Fields<&CafeFootprint::Square_, &CafeFootprint::WallSquare_, &CafeFootprint::DirectionMarker_,
+           &CafeFootprint::NoTableIcon_>();
+}
+
+void CafeFootprint::Show(const FurnitureBaseData& kind, Direction direction, bool isFree, bool hasTable) {
+  const bool is_on_wall = kind.Category == FurnitureCategory::WallPaper;
+  const bool is_chair = kind.Category == FurnitureCategory::Chair;
+  const bool is_left = direction == Direction::Left || direction == Direction::Right;
+  Square_->object().SetActive(!is_on_wall);
+  WallSquare_->object().SetActive(is_on_wall);
+  for (const Ref<Sprite>& square : {Square_, WallSquare_}) square->SetColour(isFree ? kFree : kTaken);
+  WallSquare_->SetFlip(is_left, false);
+  // It lies turned, so that its width runs to the upper right.
+  const wire::rules::Footprint squares({}, direction, kind.BaseWidthX, kind.BaseWidthY);
+  Square_->SetSize(Vec2{static_cast<float>(squares.last.y + 1), static_cast<float>(squares.last.x + 1)} *
+                   CafeMapGeometry::SquareWidth);
+
+  DirectionMarker_->SetActive(is_chair);
+  const bool is_back = direction == Direction::Top || direction == Direction::Left;
+  const bool is_to_the_right = direction == Direction::Top || direction == Direction::Right;
+  DirectionMarker_->SetScale({is_to_the_right ? 1.f : -1.f, is_back ? 1.f : -1.f, 1});
+  NoTableIcon_->SetActive(is_chair && !hasTable);
+}
+
+}  // namespace game

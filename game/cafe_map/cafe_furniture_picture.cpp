@@ -1,0 +1,39 @@
+#include "game/cafe_map/cafe_furniture_picture.h"
+
+#include "engine/object/description.h"
+
+namespace game {
+
+COMPONENT(CafeFurniturePicture)
+
+void CafeFurniturePicture::Describe(Description& d) {
+  d.Fields<&CafeFurniturePicture::Picture_>();
+  d.Optionals<&CafeFurniturePicture::OverParts_>();
+}
+
+void CafeFurniturePicture::Show(uint64_t furnitureId, Direction direction) {
+  direction_ = direction;
+  if (furnitureId == furniture_id_) {
+    if (bundle_.asset()) Show(*bundle_.asset());
+    return;
+  }
+  furniture_id_ = furnitureId;
+  const auto show = [this](Atlas& atlas) {
+    Show(atlas);
+    return true;
+  };
+  bundle_.Load(*this, AssetBundleDefine::AssetType::furniture, FurnitureBaseData::GetAssetName(furnitureId),
+               show, {});
+}
+
+void CafeFurniturePicture::Show(Atlas& atlas) {
+  const bool is_back = direction_ == Direction::Top || direction_ == Direction::Left;
+  const bool is_mirrored = direction_ == Direction::Left || direction_ == Direction::Right;
+  object().SetScale({is_mirrored ? -1.f : 1.f, 1, 1});
+  // What looks the same from all sides has only a front.
+  const PicturePtr back = is_back ? atlas.Find("Back") : nullptr;
+  Picture_->SetPicture(back ? back : atlas.Find("Front"));
+  if (OverParts_) OverParts_->SetPicture(atlas.Find(is_back ? "BackOver" : "FrontOver"));
+}
+
+}  // namespace game

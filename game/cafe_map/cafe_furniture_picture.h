@@ -1,0 +1,29 @@
+#pragma once
+// Furniture as it is drawn.
+
+#include "engine/draw/sprite.h"
+#include "game/assets/bundle_picture.h"
+#include "state/cafe/furniture_data.h"
+
+namespace game {
+
+// Shows the downloaded picture of a piece of furniture, a floor or a wall, in one of four facings: there are
+// drawings of the front and the back, and both are mirrored by turning the object round.
+class CafeFurniturePicture : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Until the picture is there, the last one stays.
+  void Show(uint64_t furnitureId, Direction direction);
+
+ private:
+  void Show(Atlas& atlas);
+
+  Ref<Sprite> Picture_;
+  Ref<Sprite> OverParts_;  // what covers a person who sits there; some pieces have none
+  uint64_t furniture_id_ = 0;
+  Direction direction_ = Direction::None;
+  BundlePicture bundle_;
+};
+
+}  // namespace game

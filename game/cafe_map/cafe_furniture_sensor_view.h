@@ -1,0 +1,68 @@
+#pragma once
+// How a piece of furniture looks on the map.
+
+#include <optional>
+
+#include "engine/draw/sprite.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/cafe_map/cafe_footprint.h"
+#include "game/cafe_map/cafe_furniture_picture.h"
+#include "game/cafe_map/cafe_furniture_sensor_model.h"
+
+namespace game {
+
+class CafeMapInfo;
+
+// Draws the piece, what lies on it and what hangs over it. Only told so it shows anything but the piece.
+class CafeFurnitureSensorView : public Component {
+ public:
+  using EState = CafeFurnitureSensorModel::EState;
+
+  static void Describe(Description& d);
+
+  // Moves it to where it stands now, turned as it is now.
+  void Place(const FurnitureLayoutData& item, const CafeMapInfo& map);
+
+  // How it looks while the layout is edited, without dishes and icons.
+  enum class EditLook {
+    Off,
+    Normal,
+    Chosen,  // with its footprint
+    Faint,   // and fingers go through it
+    Carried  // the player has it under his finger
+  };
+  void SetEditLook(EditLook look);
+
+  // A dish on it, or the pot that stands on a stove while it cooks. 0 and false take them away.
+  void SetDish(uint64_t dishId);
+  void SetPot(bool isThere);
+  // The pot shakes, and the dish comes out of it.
+  Routine ShowFinishCookEffect(uint64_t dishId);
+
+  // The icon of a state over it; those of all pieces stand `height` above their places. Without a state there
+  // is none.
+  void SetGuideIcon(std::optional<EState> state);
+  void MoveGuideIcon(float height);
+  // The icon that asks for help appears a moment later, and goes at once.
+  void SetHelpIcon(bool isThere);
+  // What shows that the player holds it.
+  void SetLongPressEffect(bool isThere);
+
+ private:
+  // Makes something that belongs to it, in its depth.
+  Object& Make(std::string_view layout, Object& parent);
+
+  Ref<CafeFurniturePicture> Picture_;
+  Ref<Sprite> PictureSprite_, OverParts_;
+  Vec2 HangsAt_;
+  Ref<Object> Top_, HelpIcon_, CookCompEffect_;
+  Ref<CafeFootprint> Footprint_;
+  Ref<UISpriteAssetBundle> Dish_;
+  Ref<Object> IconCookComp_, IconStoveFree_, IconCaterpillarFree_;
+  // Seconds until the dish is there, and from then to the effect's end.
+  float EffectablTime_ = 1.8f, AfterEffEndTime_ = 1;
+  int depth_ = 0;
+  Ref<Object> pot_, long_press_effect_;
+};
+
+}  // namespace game

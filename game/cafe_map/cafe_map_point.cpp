@@ -1,0 +1,15 @@
+#include "game/cafe_map/cafe_map_point.h"
+
+#include "engine/object/description.h"
+#include "engine/object/object.h"
+
+namespace game {
+
+COMPONENT(CafeMapPoint)
+
+void CafeMapPoint::Describe(Description& d) {
+  d.Fields<&CafeMapPoint::TransformStartingPoint, &CafeMapPoint::TransformLeftUp,
+           &CafeMapPoint::TransformRightDown>();
+}
+
+}  // namespace game

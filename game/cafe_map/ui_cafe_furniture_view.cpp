@@ -1,0 +1,139 @@
+#include "game/cafe_map/ui_cafe_furniture_view.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/draw/widget.h"
+#include "engine/object/description.h"
+#include "engine/object/easing.h"
+#include "engine/ui/layouts.h"
+#include "engine/ui/touch_area.h"
+#include "game/cafe_map/cafe_furniture_picture.h"
+#include "game/cafe_map/cafe_furniture_sensor_ctrl.h"
+#include "game/cafe_map/cafe_furniture_sensor_view.h"
+#include "game/cafe_map/ui_cafe_map_controller.h"
+#include "state/cafe/cafe_map_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+
+namespace game {
+namespace {
+
+constexpr float kSwingSeconds = 0.8f, kSwingHeight = 5;
+
+}  // namespace
+
+COMPONENT(UICafeFurnitureView)
+
+void UICafeFurnitureView::Describe(Description& d) {
+  d.Fields<&UICafeFurnitureView::FloorRoot_, &UICafeFurnitureView::ShopWindow_>();
+}
+
+void UICafeFurnitureView::Init(UICafeMapController& map) {
+  map_ = map;
+  Refresh();
+  const GameDataInfo& data = GameDataInfo::Inst();
+  hears_dishes_ = data.CafeInfo->DidChangeDishes.Hear(Bind(this, &UICafeFurnitureView::OnCuisineEvent));
+  hears_help_ =
+      data.User->UserStatus.EventUpdateHelpCount.Hear(Bind(this, &UICafeFurnitureView::WhenUpdateHelpCount));
+}
+
+void UICafeFurnitureView::Refresh() {
+  ShowRoom();
+  ShowFurniture();
+  SetGuideIcon();
+}
+
+// --- the room ---
+
+void UICafeFurnitureView::ShowRoom() {
+  const CafeMapInfo& map = map_->MapInfo();
+  const auto show = [](Tiles& tiles, const std::vector<Vec2>& places, std::string_view layout, Object& parent,
+                       uint64_t look, Direction direction) {
+    while (tiles.size() < places.size())
+      tiles.emplace_back(Instantiate(layout, &parent).GetBelow<CafeFurniturePicture>());
+    for (size_t i = 0; i < tiles.size(); ++i) {
+      tiles[i]->object().SetPosition(places[i]);
+      tiles[i]->Show(look, direction);
+    }
+  };
+  FloorRoot_->parent()->SetPosition(map.StartingPoint);
+  show(floor_, map.GetFloorPositionList(), "Cafe/Object/Floor_{0}", *FloorRoot_, map.FloorId,
+       Direction::Bottom);
+  show(right_wall_, map.GetWallPositionList(true), "Cafe/Object/Wall_{0}", object(), map.WallId,
+       Direction::Bottom);
+  show(left_wall_, map.GetWallPositionList(false), "Cafe/Object/Wall_{0}", object(), map.WallId,
+       Direction::Right);
+
+  ShopWindow_->SetPosition(map.GetShopWindowPosition());
+  ShopWindow_->SetAlpha(map.IsEditMode ? 0.5f : 1);  // what stands behind it can be seen and taken
+  for (Widget* widget : ShopWindow_->GetAllBelow<Widget>()) widget->SetDepth(map.GetShopWindowDepth());
+  for (TouchArea* area : ShopWindow_->GetAllBelow<TouchArea>()) {
+    area->SetDepth(map.GetShopWindowDepth());
+    area->SetEnabled(map_->IsHome() && !map.IsEditMode);
+  }
+}
+
+// --- furniture ---
+
+void UICafeFurnitureView::ShowFurniture() {
+  const FurnitureLayoutList& items = map_->MapInfo().MapFurnitureLayout();
+  std::erase_if(furniture_, [&](const Ref<CafeFurnitureSensorCtrl>& piece) {
+    const bool stays =
+        std::ranges::any_of(items, [&](const auto& item) { return item.get() == &piece->LayoutData(); });
+    if (!stays) piece->object().Destroy();
+    return !stays;
+  });
+  for (const auto& item : items) {
+    CafeFurnitureSensorCtrl* piece = GetFurnitureCtrl(item->ClientUniqueId);
+    if (piece) {
+      piece->Place();
+      continue;
+    }
+    piece = InstantiateAs<CafeFurnitureSensorCtrl>("Cafe/Object/Furniture_{0}", &object());
+    piece->object().SetName(fmt::format("Furniture_{:06}", item->ClientUniqueId));
+    piece->Init(*map_, item);
+    piece->OnChangeState.Add(Bind(this, &UICafeFurnitureView::SetGuideIcon));
+    furniture_.emplace_back(piece);
+  }
+}
+
+CafeFurnitureSensorCtrl* UICafeFurnitureView::GetFurnitureCtrl(uint32_t uniqueIndex) const {
+  const auto piece = std::ranges::find_if(
+      furniture_, [&](const auto& piece) { return piece->LayoutData().ClientUniqueId == uniqueIndex; });
+  return piece == furniture_.end() ? nullptr : piece->get();
+}
+
+void UICafeFurnitureView::OnCuisineEvent(uint64_t uniqueIndex) {
+  if (auto* piece = GetFurnitureCtrl(static_cast<uint32_t>(uniqueIndex))) piece->OnCuisineEvent();
+}
+
+void UICafeFurnitureView::WhenUpdateHelpCount() {
+  for (const auto& piece : furniture_) piece->WhenUpdateHelpCount();
+}
+
+// --- icons that say what to do next ---
+
+// Every finished dish, but only the first free stove and the first free counter.
+void UICafeFurnitureView::SetGuideIcon() {
+  using enum CafeFurnitureSensorModel::EState;
+  bool has_free_stove = false, has_free_counter = false;
+  for (const auto& piece : furniture_) {
+    const auto state = piece->State();
+    const bool is_shown = state == CookDone || (state == CookAble && !std::exchange(has_free_stove, true)) ||
+                          (state == TrayAble && !std::exchange(has_free_counter, true));
+    piece->View().SetGuideIcon(is_shown && map_->IsHome() ? std::optional(state) : std::nullopt);
+  }
+}
+
+void UICafeFurnitureView::OnFrame(float delta) {
+  swing_ = std::fmod(swing_ + delta, 2 * kSwingSeconds);
+  const float part = swing_ / kSwingSeconds;
+  const float height = part < 1 ? ease::SineOut(part) : 1 - ease::SineIn(part - 1);
+  for (const auto& piece : furniture_) piece->View().MoveGuideIcon((2 * height - 1) * kSwingHeight);
+}
+
+}  // namespace game

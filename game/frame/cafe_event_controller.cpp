@@ -1,0 +1,52 @@
+#include "game/frame/cafe_event_controller.h"
+
+#include "engine/object/global_data.h"
+#include "game/frame/app_mng.h"
+#include "game/uikit/dialogs/ui_dialog_view_base.h"
+#include "state/friends/visitting_cafe_info.h"
+#include "state/player/game_data_info.h"
+
+namespace game {
+
+CafeEventController& CafeEventController::Inst() {
+  return GlobalData<CafeEventController>();
+}
+
+void CafeEventController::SetEvent(CafeEvent event, bool removeOk) {
+  waiting_.push_back({std::move(event), removeOk});
+}
+
+bool CafeEventController::IsEvent() const {
+  return running_ != 0 && (is_story_ || UIDialogViewBase::OpenCount() > 0);
+}
+
+void CafeEventController::RemoveEvent() {
+  std::erase_if(waiting_, &Waiting::remove_ok);
+  StopRoutines();
+  running_ = 0;
+  is_locked_ = false;
+}
+
+void CafeEventController::Clear() {
+  waiting_.clear();
+  RemoveEvent();
+  is_story_ = false;
+}
+
+void CafeEventController::OnFrame(float) {
+  if (waiting_.empty() || running_ != 0 || is_locked_ || is_story_) return;
+  if (UIDialogViewBase::OpenCount() > 0 || AppMng::CurrentScene() != Scene::Cafe ||
+      !GameDataInfo::Inst().VisittingCafe->IsHome()) {
+    return;
+  }
+  const CafeEvent event = std::move(waiting_.front().event);
+  waiting_.pop_front();
+  const int number = running_ = ++begun_;
+  // Over with the first call, and also when nobody is left who could call.
+  const std::shared_ptr<void> end(nullptr, Guard(this, [this, number](auto) {
+                                    if (running_ == number) running_ = 0;
+                                  }));
+  event([end = std::make_shared<std::shared_ptr<void>>(end)] { end->reset(); });
+}
+
+}  // namespace game

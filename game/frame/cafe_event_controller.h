@@ -1,0 +1,55 @@
+#pragma once
+// What wants the player's whole attention in the café, one after the other.
+
+#include <deque>
+#include <functional>
+
+#include "engine/object/component.h"
+#include "state/names.h"
+
+namespace game {
+
+// A guest has arrived, the café has reached a level, a story waits to be read: each would open a screen of
+// its own. Here they queue. The next one begins when the last is over, in the order in which they came, and
+// only in the player's own café while neither a story nor a window is on the screen.
+class CafeEventController : public Component {
+ public:
+  // Shows itself, and calls `didEnd` when the next one may come. Further calls do nothing.
+  using CafeEvent = std::function<void(std::function<void()> didEnd)>;
+
+  // Lives through all scenes.
+  static CafeEventController& Inst();
+
+  // With `removeOk` a change of scenes drops it if it hasn't begun. Others wait for the next time in the
+  // café, so they must not need anything of the present scene.
+  void SetEvent(CafeEvent event, bool removeOk);
+
+  // Something is going on with a story or a window over it: guests who would queue another had better wait.
+  bool IsEvent() const;
+
+  // Nothing begins from the first call to the second. A flag, not a count: the last call wins.
+  void TryLock() { is_locked_ = true; }
+  void TryUnlock() { is_locked_ = false; }
+  // A story begins or ends.
+  void SetActiveAdventure(bool isActive) { is_story_ = isActive; }
+
+  // The scene goes, and with it the event that runs, the lock and what may be dropped.
+  void RemoveEvent();
+  // The player goes: nothing is left.
+  void Clear();
+
+  void OnFrame(float delta) override;
+
+ private:
+  struct Waiting {
+    CafeEvent event;
+    bool remove_ok;
+  };
+
+  std::deque<Waiting> waiting_;
+  int begun_ = 0;    // how many so far
+  int running_ = 0;  // which of them; 0: none
+  bool is_locked_ = false, is_story_ = false;
+};
+
+}  // namespace game

@@ -1,0 +1,63 @@
+#include "game/login_bonus/login_bonus_scene_base.h"
+
+#include <algorithm>
+
+#include "engine/object/description.h"
+#include "engine/routine/called.h"
+#include "engine/ui/layouts.h"
+#include "game/frame/app_mng.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/login_bonus/login_bonus_controller.h"
+#include "game/sound/cue_sound_manager.h"
+#include "game/uikit/ui_side_band_controller.h"
+#include "state/cafe/cafe_define.h"
+#include "state/tables/master.h"
+#include "wire/api/login_bonus.h"
+#include "wire/structures/master_events.h"
+
+namespace game {
+namespace {
+
+constexpr float kFadeTime = 0.7f;
+
+bool IsOfEvent(const std::shared_ptr<wire::UserLoginBonus>& stamp) {
+  return master::First(&wire::EventLoginBonus::_login_bonus_id, stamp->_login_bonus_id) != nullptr;
+}
+
+}  // namespace
+
+void LoginBonusSceneBase::Describe(Description& d) {
+  d.Fields<&LoginBonusSceneBase::addPanelView_, &LoginBonusSceneBase::LoginBonusControlScript_>();
+}
+COMPONENT(LoginBonusSceneBase)
+
+void LoginBonusSceneBase::Init(const SceneArguments& param) {
+  CueSoundManager::Instance().PlayBGM(E_BGM::Cafe);
+  if (AppMng::IsNeedSideBand()) UISideBandController::Create();
+  const auto* reply = Argument<std::shared_ptr<wire::ResponseLoginBonusGetList>>(param, 0);
+  Start(ShowAll(reply ? (*reply)->_user_login_bonus_list.Elements() : Stamps()));
+}
+
+Routine LoginBonusSceneBase::ShowAll(Stamps stamps) {
+  const auto daily = std::ranges::stable_partition(stamps, IsOfEvent);
+  if (daily.size() > 1) stamps.erase(daily.begin() + 1, daily.end());  // there is one panel for it
+  Ref<SceneFadeManager> curtain;
+  Ref<Object> shown;
+  for (const auto& stamp : stamps) {
+    if (shown) {
+      curtain = SceneFadeManager::Create();
+      co_await Called([&](auto end) { curtain->FadeOut(kFadeTime, end); });
+      shown->SetActive(false);
+      curtain->FadeIn(kFadeTime, Guard(curtain.get(), [curtain] { curtain->object().Destroy(); }));
+    }
+    LoginBonusController& panel =
+        IsOfEvent(stamp)
+            ? *InstantiateAs<LoginBonusController>("Prefabs/Title/EventLoginBonusPanel", addPanelView_.get())
+            : *LoginBonusControlScript_;
+    shown = panel.object();
+    co_await panel.Show(stamp);
+  }
+  SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home, true});
+}
+
+}  // namespace game

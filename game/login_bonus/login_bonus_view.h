@@ -1,0 +1,58 @@
+#pragma once
+// The sheet of days, who presents it, and what today brings.
+
+#include <vector>
+
+#include "engine/draw/label.h"
+#include "engine/ui/grid.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_texture_asset_bundle.h"
+#include "game/uikit/motions/caction.h"
+#include "wire/structures/master_rewards.h"
+
+namespace game {
+
+class AdvMessage;
+class LoginBonusRewardItem;
+struct LoginBonusDay;
+struct LoginBonusModel;
+
+// Every step is a routine that ends when the player may go on. An event's panel has its own background and a
+// plain label; the sheet of every day has somebody who speaks.
+class LoginBonusView : public Component {
+ public:
+  static void Describe(Description& d);
+
+  void Init(const LoginBonusModel& bonus);
+  // The sheet with the stamps of all days before this one.
+  void SetItems(const LoginBonusDay& day, int dayCount);
+  void SetCharactor(uint64_t characterId);
+
+  // Both jump to their end at a tap.
+  Routine ShowStampToday(int day);
+  Routine ShowItemPopup(wire::Reward reward);
+  void ShowItem(const wire::Reward& reward);
+  // What an event's panel says, all at once.
+  void Announce(const std::string& text);
+  // What somebody says. Ends with the tap that comes after the last word; before it taps do nothing.
+  Routine ShowMessage(std::string text);
+  Routine Tapped();
+
+  void OnTapAction() { is_tapped_ = true; }
+
+ private:
+  void Cover();
+  Routine Play(CAction::ActionPtr motion);
+
+  Ref<UISpriteAssetBundle> bgSrpite_, nextItemSprite_, faceSprite_;
+  Ref<Grid> itemsGridPanel_, oneRowGrid_, twoRowGrid1_, twoRowGrid2_;
+  Ref<AdvMessage> advScript_;
+  Ref<Object> nextItem_, itemWindow_, charaWindow_;
+  Ref<UITextureAssetBundle> characterSprite_;
+  Ref<Label> titleLabel_, announceLabel_;
+
+  std::vector<Ref<LoginBonusRewardItem>> days_;
+  bool is_tapped_ = false;
+};
+
+}  // namespace game

@@ -1,0 +1,104 @@
+#include "game/net/downloads.h"
+
+#include <fmt/format.h>
+
+#include <atomic>
+
+#include "base/log.h"
+#include "engine/net/http.h"
+#include "engine/object/global_data.h"
+#include "engine/routine/called.h"
+#include "engine/routine/worker.h"
+#include "game/net/net_manager.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+#include "state/reply/server.h"
+
+namespace game {
+namespace {
+
+// After so many bytes or files the worker looks up, so that others get their turn.
+constexpr size_t kTurnBytes = 1 << 20, kTurnFiles = 32;
+constexpr int kRetryCount = 3;
+
+}  // namespace
+
+// What the worker and the frames know of one call. Only the worker touches connection and files.
+struct Downloads::Run {
+  std::vector<File> files;
+  std::string base, query;
+  DidProgress didProgress;
+  std::function<void(bool)> didEnd;
+
+  HttpConnection connection;
+  std::atomic<size_t> done = 0;
+  std::atomic<float> part = 0;
+
+  // Goes on with the files for one turn; false when one has failed.
+  bool TakeTurn() {
+    size_t bytes = 0;
+    for (size_t last = std::min(done + kTurnFiles, files.size()); done < last && bytes < kTurnBytes; ++done) {
+      part = 0;
+      if (!Fetch(files[done], bytes)) return false;
+    }
+    return true;
+  }
+
+ private:
+  bool Fetch(const File& file, size_t& bytes) {
+    const bool is_whole = file.path.find("://") != std::string::npos;
+    const std::string url = is_whole ? file.path : base + file.path + query;
+    for (int tries = 0; tries <= kRetryCount; ++tries) {
+      HttpReply reply = connection.Get(url, [this](float share) {
+        part = share;
+        return true;
+      });
+      if (!reply.IsOk()) {
+        base::LogWarning("{}: {}", file.path, reply.error);
+        return false;
+      }
+      bytes += reply.bytes.size();
+      if (file.keep(std::move(reply.bytes))) return true;
+      base::LogWarning("{} has come damaged, or there is no room for it", file.path);
+    }
+    return false;
+  }
+};
+
+Downloads* Downloads::Inst() {
+  return &GlobalData<Downloads>();
+}
+
+void Downloads::Fetch(std::vector<File> files, DidProgress didProgress, std::function<void(bool)> didEnd) {
+  auto run = std::make_shared<Run>();
+  run->files = std::move(files);
+  run->didProgress = std::move(didProgress);
+  run->didEnd = std::move(didEnd);
+  Start(Work(run));
+}
+
+Routine Downloads::Work(std::shared_ptr<Run> run) {
+  const int given_up = given_up_;
+  co_await Until([this] { return !fetching_; });
+  fetching_ = true;
+  bool goes_on = given_up == given_up_;
+  while (goes_on && run->done < run->files.size()) {
+    run->base = Server::AssetDataUrl();
+    if (!run->base.ends_with('/')) run->base += '/';
+    run->query = fmt::format("?_resource_revision={}", GameDataInfo::Inst().User->LastRevision);
+    enum State { Working, Fine, Failed };
+    const auto turn = std::make_shared<std::atomic<State>>(Working);
+    StartWork([run, turn] { *turn = run->TakeTurn() ? Fine : Failed; });
+    do {
+      co_await NextFrame();
+      if (run->didProgress) run->didProgress(run->done, run->part);
+    } while (*turn == Working);
+    if (*turn == Fine) continue;
+    goes_on = co_await Called<bool>([](auto answer) { NetManager::Inst().ConfirmRetry(answer); });
+    if (!goes_on) ++given_up_;
+  }
+  fetching_ = false;
+  run->didEnd(goes_on);
+}
+
+}  // namespace game

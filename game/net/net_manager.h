@@ -1,0 +1,109 @@
+#pragma once
+// The one road between the game and its server.
+
+#include <chrono>
+#include <functional>
+#include <memory>
+#include <string>
+
+#include "engine/object/component.h"
+#include "game/net/queue_manager.h"
+#include "state/names.h"
+#include "state/reply/brm_response.h"
+#include "wire/api/base.h"
+#include "wire/symbols.h"
+
+namespace engine {
+class HttpConnection;
+}
+
+namespace game {
+
+// Sends requests one at a time, in the order in which they were made, and carries each to its end before the
+// next begins: the reply, then what the player must be told about it, then the caller's callback. When the
+// line fails the player decides whether to try again; nothing is lost meanwhile. Main thread only.
+//
+//   NetManager::Inst().StartTransmission(wire::RequestCookingSet{stove, dish}, [](const BRMResponse& reply) {
+//   … });
+class NetManager : public Component {
+ public:
+  using Callback = std::function<void(const BRMResponse&)>;
+
+  static constexpr int32_t Platform = static_cast<int32_t>(wire::SymbolDefine::Platform::Android);
+
+  static NetManager& Inst();
+
+  // Sends a request, or queues it behind those on their way. By the time of the callback a good reply stands
+  // in the player's state. It also gets replies whose result code lets the game go on, after the player has
+  // read the message; it is never called once the game has gone back to the title. `showLoading` keeps the
+  // player from pressing buttons meanwhile: for what answers the player's own action.
+  template <typename Request>
+  void StartTransmission(Request request, Callback callback = {}, bool showLoading = true) {
+    Send({.request = std::make_shared<Request>(std::move(request)), .showLoading = showLoading},
+         std::move(callback));
+  }
+
+  // Asks whether to try again, until the player has decided. "No" means that the game goes back to the title,
+  // right after onRetry(false): drop your own work then.
+  void ConfirmRetry(std::function<void(bool retry)> onRetry);
+  // Back to the title. The scene that is left may still make requests; none goes out before the next login.
+  void GoTitle();
+  // Forgets the session and everything on its way; no reply to it arrives any more.
+  void Reset();
+
+  // The full address of one of the server's pages.
+  std::string PageUrl(const wire::AnyRecord& page) const;
+  const std::string& SessionToken() const { return sessionToken_; }
+
+  // The small overlay of a request and the large one of a change of scenes, which hides the small one.
+  void DisplayTransmitWheel(bool on);
+  void DisplayLoadingWheel(bool on);
+
+  // What the transport needs from the rest of the game, which fills this in at the start; tests answer
+  // themselves.
+  struct Surroundings {
+    // Puts the player's id and the revision of the master data into a request.
+    std::function<void(wire::RequestBase& common)> sign;
+    // Writes a good reply into the player's state.
+    std::function<void(const BRMResponse& reply)> SetAutoEvent;
+    std::function<void(bool on)> show_connecting, show_loading;
+    std::function<void(const std::string& question, std::function<void(bool yes)> answer)> ask;
+    std::function<void(const std::string& message, std::function<void()> closed)> tell;
+    std::function<void()> reboot;
+    std::chrono::seconds patience{20};  // with a server that says nothing
+  };
+  Surroundings surroundings;
+
+  void OnCreate() override;
+
+ private:
+  struct Transmission {
+    wire::AnyRecord request;
+    bool showLoading = false;
+    wire::RequestBase common = {};
+  };
+  using Job = std::shared_ptr<const Transmission>;
+  using Reply = std::shared_ptr<const BRMResponse>;
+
+  void Send(Transmission transmission, Callback callback);
+  Routine Run(Job job);
+  // Sends once and waits for the reply; null if the line failed.
+  RoutineOf<Reply> Exchange(Job job);
+  void TakeTokens(const BRMResponse& reply);
+  // Tells the player what there is to tell about a result code. False: the game has to go back to the title.
+  RoutineOf<bool> AfterErrorProcess(int32_t code);
+
+  QueueManager<Job, const BRMResponse&> queue_{[this](const Job& job) { Start(Run(job)); }};
+  std::shared_ptr<HttpConnection> line_;
+  std::string sessionToken_;
+  std::string apiToken_;
+  int resets_ = 0;
+  bool is_leaving_ = false;  // from GoTitle to the next login
+  bool connecting_ = false;
+  bool loading_ = false;
+};
+
+// What the player reads about a result code: the master data's words if it has any, else our own.
+std::string GetErrorMessage(int32_t code);
+
+}  // namespace game

@@ -1,0 +1,150 @@
+#include "game/tutorial/commands.h"
+
+#include "game/frame/android_input_manager.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/story/adv_controller.h"
+#include "game/tutorial/tutorial_touch_filter.h"
+#include "game/uikit/dialogs/answers.h"
+#include "game/uikit/dialogs/touch_blocker.h"
+#include "state/common/debug_info.h"
+#include "state/story/tutorial_manager.h"
+
+namespace game::Tutorial {
+namespace {
+
+using Manager = TutorialManager::Util;
+
+constexpr float kMargin = 20;  // between a thing and the edge of its hole
+
+Rect Around(const Rect& box) {
+  return {box.x - kMargin, box.y - kMargin, box.width + 2 * kMargin, box.height + 2 * kMargin};
+}
+
+// The phone's back key does nothing as long as it lives.
+class BackKeyOff {
+ public:
+  BackKeyOff() : keys_(AndroidInputManager::Inst()) {
+    keys_->actionEntry([] {});
+  }
+  ~BackKeyOff() {
+    if (keys_) keys_->actionEntry(nullptr);
+  }
+
+ private:
+  Ref<AndroidInputManager> keys_;
+};
+
+// Points at something and says what to do with it. Gone with its end.
+class Pointer {
+ public:
+  explicit Pointer(const Order& order) {
+    const Rect box = order.target.Box(), hole = Around(box);
+    shade_ = FocusRect::Create(hole);
+    arrow_ = RectTarget::CreateArrow(box, order.arrow);
+    constexpr float kBelow = 95;
+    if (!order.text.empty()) words_ = TutorialMessage::Create(order.y.value_or(hole.y - kBelow), order.text);
+    box_ = box;
+  }
+  ~Pointer() {
+    for (const Ref<TutorialPiece>& piece : {Ref<TutorialPiece>(shade_), Ref<TutorialPiece>(arrow_), words_}) {
+      if (piece) piece->FadeClose();
+    }
+  }
+  Pointer(const Pointer&) = delete;
+  Pointer& operator=(const Pointer&) = delete;
+
+  void Follow(const Rect& box) {
+    if (box == std::exchange(box_, box) || !shade_ || !arrow_) return;
+    shade_->SetHole(Around(box));
+    arrow_->SetRect(box);
+  }
+
+ private:
+  Ref<FocusRect> shade_;
+  Ref<RectTarget> arrow_;
+  Ref<TutorialPiece> words_;
+  Rect box_;
+};
+
+Routine TapUntil(Order order, std::function<bool()> isDone) {
+  const BackKeyOff no_back;
+  const TutorialTouchFilter only([&order](Vec2 pixel) { return order.target.IsUnder(pixel); });
+  Manager::SetButtonExEnable(true);
+  std::optional<Pointer> pointer;
+  std::shared_ptr<void> hears_click;
+  Ref<Button> button;
+  bool is_clicked = false;
+  while (!(isDone ? isDone() : is_clicked)) {
+    if (!order.target.Find()) {
+      pointer.reset();
+    } else if (pointer) {
+      pointer->Follow(order.target.Box());
+    } else {
+      pointer.emplace(order);
+    }
+    if (order.target.button() != button.get()) {
+      button = order.target.button();
+      if (button) hears_click = button->click.Hear([&] { is_clicked = true; });
+    }
+    co_await NextFrame();
+  }
+  Manager::SetButtonExEnable(false);
+}
+
+}  // namespace
+
+Routine Script(std::string name) {
+  if (Debug::Global::IsSkipScript) co_return;
+  co_await Called([&](auto ended) { AdvController::CreateTutorial(name, ended); });
+}
+
+RoutineOf<bool> Vertification(std::string question) {
+  UIDialog_YesNo& dialog =
+      UIDialog_YesNo::Open(question + "\n\n※説明は後でヘルプから確認することが\n　できます。", false);
+  dialog.RemoveAndroiBackkeyLink();
+  dialog.SetCheckBox(false, false);
+  co_return co_await Answer(dialog);
+}
+
+Routine SceneTransition(Scene scene) {
+  SceneFadeManager::LoadScene(scene, SceneArguments{});
+  co_await Until([] { return !SceneFadeManager::IsChanging(); });
+}
+
+Routine LockSecond(float seconds) {
+  const TutorialTouchFilter nothing;
+  co_await Seconds(seconds);
+}
+
+// --- looking ---
+
+Routine Explain(std::string text, float y, std::optional<Rect> hole) {
+  const BackKeyOff no_back;
+  FocusRect& shade = FocusRect::Create(hole ? std::optional(Around(*hole)) : std::nullopt);
+  TutorialMessage& words = TutorialMessage::Create(y, text);
+  co_await Called([](auto touched) { WaitTouch::Create().EventTouch = touched; });
+  shade.FadeClose();
+  words.FadeClose();
+}
+
+Routine Blink(Rect box) {
+  constexpr float kSeconds = 0.8f;
+  for (int i = 0; i < 3; ++i) {
+    RectTarget& frame = RectTarget::CreateFrame(Around(box));
+    co_await LockSecond(kSeconds);
+    frame.FadeClose();
+  }
+}
+
+// --- doing ---
+
+Routine Tap(Order order) {
+  co_await TapUntil(std::move(order), {});
+}
+
+Routine TapUntilStopper(Order order) {
+  Manager::SetStopper(true);
+  co_await TapUntil(std::move(order), [] { return !Manager::IsStopperEnable(); });
+}
+
+}  // namespace game::Tutorial

@@ -1,0 +1,42 @@
+#pragma once
+// What the steps of a tutorial are made of.
+
+#include <optional>
+#include <string>
+
+#include "game/tutorial/target.h"
+#include "game/tutorial/tutorial_screens.h"
+#include "state/common/common_define.h"
+
+namespace game::Tutorial {
+
+// Plays a script over the running scene: "First/Gacha10".
+Routine Script(std::string name);
+// Whether the player wants the explanation.
+RoutineOf<bool> Vertification(std::string question);
+// Until the new scene is in full view.
+Routine SceneTransition(Scene scene);
+// So long nothing can be touched.
+Routine LockSecond(float seconds);
+
+// --- looking ---
+// Says something, until a tap anywhere. All is dark but for the hole, in units from the middle of the screen.
+Routine Explain(std::string text, float y, std::optional<Rect> hole = {});
+// Frames it three times.
+Routine Blink(Rect box);
+
+// --- doing ---
+struct Order {
+  Target target;
+  RectTarget::EDirection arrow = RectTarget::EDirection::Down;
+  std::string text = {};  // what to do; may be empty
+  // Its height above the middle of the screen. Without one the text follows what it speaks of.
+  std::optional<float> y = {};
+};
+// Lets the player tap this and nothing else, until its button has really worked. The game may take its time:
+// what can't be touched yet isn't pointed at.
+Routine Tap(Order order);
+// The same for what is no button, or opens something: until the game clears the tutorial's stopper.
+Routine TapUntilStopper(Order order);
+
+}  // namespace game::Tutorial

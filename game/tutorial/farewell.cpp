@@ -1,0 +1,23 @@
+// The last steps: what there is to do from now on.
+
+#include "game/tutorial/commands.h"
+#include "game/tutorial/steps.h"
+#include "game/tutorial/tutorial_help.h"
+
+namespace game::Tutorial {
+
+Routine Mission() {
+  co_await Script("First/Mission10");
+  co_await Ask<TutorialHelp>(std::vector{8});
+  co_await Script("First/Mission20");
+  Target missions = Target::Named("Button_Mission");
+  if (missions.Find()) co_await Blink(missions.Box());
+  co_await Script("First/Mission30");
+}
+
+Routine EndingScenario() {
+  co_await Script("First/EndingScenario10");
+  co_await Ask<TutorialHelp>(std::vector{7});
+}
+
+}  // namespace game::Tutorial

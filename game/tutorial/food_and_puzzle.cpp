@@ -1,0 +1,48 @@
+// How foods are won.
+
+#include "state/story/food_and_puzzle.h"
+
+#include "game/tutorial/commands.h"
+#include "game/tutorial/steps.h"
+#include "game/tutorial/tutorial_help.h"
+#include "game/tutorial/tutorial_touch_filter.h"
+
+namespace game::Tutorial {
+
+Routine FoodAndPuzzle() {
+  using Manager = TutorialManager::Util;
+  constexpr float kBreath = 0.5f;
+  auto& step = *Manager::Running<game::FoodAndPuzzle>();
+  const auto script = [](int number) { return Script("Achieve/FoodAndPuzzle" + std::to_string(number)); };
+  co_await script(10);
+  if (!co_await Vertification("食材採取(パズル)のチュートリアルを見ますか？")) co_return;
+  co_await LockSecond(kBreath);
+  co_await TapUntilStopper(
+      {.target = Target::Named("Button_Field2"), .text = "ステージを選択しましょう。", .y = 300});
+  co_await LockSecond(kBreath);
+  co_await TapUntilStopper(
+      {.target = Target::Named("StageButton(Clone)"), .text = "ステージを選択しましょう。", .y = 200});
+  co_await LockSecond(kBreath);
+  co_await script(20);
+  co_await Blink(Rect{-75, -16, 366, 314});
+  co_await script(30);
+  co_await Blink(Rect{-301, -16, 230, 268});
+  co_await script(40);
+  co_await TapUntilStopper({.target = Target::Named("Button_Start")});
+  co_await Until([&] { return !step.IsNotStartPuzzle; });
+  co_await script(50);
+  co_await Ask<TutorialHelp>(std::vector{0, 1, 2, 3, 4});
+  co_await script(60);
+  Manager::SetButtonExEnable(true);
+  if (step.EventPuzzleStart) step.EventPuzzleStart();
+  co_await Until([&] { return !step.IsNotFinishPuzzle; });
+  step.IsNotFinishPuzzle = true;
+  {
+    const TutorialTouchFilter nothing;  // until the result stands there
+    co_await Until([&] { return !step.IsNotFinishPuzzle; });
+  }
+  Manager::SetButtonExEnable(false);
+  co_await script(70);
+}
+
+}  // namespace game::Tutorial

@@ -1,0 +1,63 @@
+#include "game/tutorial/target.h"
+
+#include <algorithm>
+
+#include "engine/app/reach.h"
+#include "engine/draw/camera.h"
+#include "engine/object/world.h"
+#include "engine/ui/touches.h"
+#include "game/cafe_map/cafe_furniture_sensor_ctrl.h"
+
+namespace game {
+namespace {
+
+// A box in the world, as `thing` is seen, in units of the screen.
+Rect OnScreen(const Object& thing, Vec2 low, Vec2 high) {
+  const View eye = Camera::ViewOf(thing), screen = View::OfScreen();
+  const Vec2 a = screen.ToWorld(eye.ToPixel(low)), b = screen.ToWorld(eye.ToPixel(high));
+  return {std::min(a.x, b.x), std::min(a.y, b.y), std::abs(b.x - a.x), std::abs(b.y - a.y)};
+}
+
+}  // namespace
+
+Target Target::Named(std::string name) {
+  const auto search = [name = std::move(name)]() -> Object* {
+    TouchArea* area = FindTouchable(name);
+    return area ? &area->object() : nullptr;
+  };
+  return Target(search, [](const Object& thing) {
+    const Rect box = thing.Get<TouchArea>()->Box();
+    const Matrix& place = thing.ToWorld();
+    return OnScreen(thing, (place * Vec3{box.x, box.y}).xy(),
+                    (place * Vec3{box.x + box.width, box.y + box.height}).xy());
+  });
+}
+
+Target Target::Stove() {
+  const auto search = []() -> Object* {
+    for (const auto* piece : World::Inst().FindComponents<CafeFurnitureSensorCtrl>()) {
+      const bool is_stove = piece->LayoutData().Category == CafeDefine::FurnitureCategory::Stove;
+      if (is_stove && piece->object().IsActive()) return &piece->object();
+    }
+    return nullptr;
+  };
+  return Target(search, [](const Object& stove) {
+    const Vec2 foot = stove.WorldPosition().xy();
+    return OnScreen(stove, foot + Vec2{-62, -35}, foot + Vec2{62, 180});
+  });
+}
+
+bool Target::Find() {
+  if (!thing_ || !thing_->IsActive()) thing_ = search_();
+  return static_cast<bool>(thing_);
+}
+
+bool Target::IsUnder(Vec2 pixel) const {
+  const TouchArea* area = Touches::AreaAt(pixel);
+  for (const Object* object = area ? &area->object() : nullptr; object; object = object->parent()) {
+    if (thing_ == object) return true;
+  }
+  return false;
+}
+
+}  // namespace game

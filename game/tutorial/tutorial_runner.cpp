@@ -1,0 +1,151 @@
+#include "game/tutorial/tutorial_runner.h"
+
+#include <fmt/format.h>
+
+#include <array>
+
+#include "engine/draw/panel.h"
+#include "engine/object/global_data.h"
+#include "engine/ui/touch_area.h"
+#include "game/api/tutorial_api.h"
+#include "game/frame/app_mng.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/startup/login_manager.h"
+#include "game/startup/ui_first_loading_ctrl.h"
+#include "game/tutorial/steps.h"
+#include "game/tutorial/tutorial_touch_filter.h"
+#include "game/uikit/dialogs/answers.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+#include "state/story/change_cafe_layout.h"
+#include "state/story/create_dish.h"
+#include "state/story/create_user_avator.h"
+#include "state/story/food_and_puzzle.h"
+#include "state/story/gacha.h"
+#include "state/story/tutorial_info.h"
+
+namespace game {
+namespace {
+
+using Manager = TutorialManager::Util;
+
+struct FirstStep {
+  std::shared_ptr<StepBase> (*make)();
+  Routine (*play)();
+  bool tells_server = false;  // by itself
+};
+
+template <typename Step>
+std::shared_ptr<StepBase> Make() {
+  return std::make_shared<Step>();
+}
+
+// By FirstTutorialStep.
+constexpr std::array<FirstStep, 8> kFirstSteps{{{Make<StepBase>, Tutorial::OpeningScenario},
+                                                {Make<StepBase>, Tutorial::PlayerName},
+                                                {Make<CreateUserAvator>, Tutorial::CreateUserAvator, true},
+                                                {Make<ChangeCafeLayout>, Tutorial::ChangeCafeLayout},
+                                                {Make<Gacha>, Tutorial::Gacha, true},
+                                                {Make<CreateDish>, Tutorial::CreateDish},
+                                                {Make<StepBase>, Tutorial::Mission},
+                                                {Make<StepBase>, Tutorial::EndingScenario}}};
+
+TutorialInfo& Tutorials() {
+  return *GameDataInfo::Inst().Tutorial;
+}
+
+// Without one the first game could not begin, and nobody would get past its button.
+bool HasHeart() {
+  return GameDataInfo::Inst().User->PuzzleStamina.Value > 0;
+}
+
+// Windows and stories always, the screen behind them only while the player is to do something there: else a
+// tap between two steps could lead away for good.
+bool MayTouch(Vec2 pixel) {
+  const TouchArea* area = Touches::AreaAt(pixel);
+  const Panel* panel = area ? Panel::Of(area->object()) : nullptr;
+  return Manager::IsButtonExEnable() || (panel && panel->layer() != Layer::Default);
+}
+
+WaitFor FullView() {
+  return Until([] { return !SceneFadeManager::IsChanging(); });
+}
+
+}  // namespace
+
+TutorialRunner& TutorialRunner::Inst() {
+  return GlobalData<TutorialRunner>();
+}
+
+void TutorialRunner::TryStartFromScene(Scene scene) {
+  if (playing_.IsRunning()) return;
+  if (Tutorials().IsStepFirstExist()) {
+    if (scene == Scene::Cafe && Tutorials().HasStepFirst()) playing_ = Start(PlayFirst());
+  } else if (scene == Scene::Puzzle && HasHeart() &&
+             !Tutorials().IsAchieved(AchievedTutorial::FoodAndPuzzle)) {
+    playing_ = Start(PlayFoodAndPuzzle());
+  }
+}
+
+void TutorialRunner::OnCreate() {
+  hears_reboot_ = AppMng::WillReboot.Hear(Bind(this, &TutorialRunner::Break));
+}
+
+void TutorialRunner::Break() {
+  StopRoutines();
+  Manager::SetStep(nullptr);
+  Manager::SetStopper(false);
+}
+
+Routine TutorialRunner::PlayFirst() {
+  const TutorialTouchFilter guard(MayTouch, TutorialTouchFilter::Wheel::Turns);
+  while (Tutorials().IsStepFirstExist()) {
+    const FirstStep& next = kFirstSteps[static_cast<size_t>(Tutorials().NextStep())];
+    Manager::SetStep(next.make());
+    Manager::SetButtonExEnable(false);
+    co_await FullView();
+    co_await next.play();
+    if (!next.tells_server) co_await TutorialApi::NextFirst();
+  }
+  Manager::SetStep(nullptr);
+  co_await FinishedTutorial();
+}
+
+Routine TutorialRunner::PlayFoodAndPuzzle() {
+  const TutorialTouchFilter guard(MayTouch, TutorialTouchFilter::Wheel::Turns);
+  Manager::SetStep(std::make_shared<FoodAndPuzzle>());
+  Manager::SetButtonExEnable(false);
+  co_await FullView();
+  co_await Tutorial::FoodAndPuzzle();
+  co_await TutorialApi::Achieve(AchievedTutorial::FoodAndPuzzle);
+  Manager::SetStep(nullptr);
+}
+
+Routine TutorialRunner::FinishedTutorial() {
+  const TutorialTouchFilter nothing;
+  GameDataInfo::Inst().CafeInfo->CuisineData->ClearCuisinDate();  // nobody has baked that bread
+  const Ref<LoginManager> login = Object::Make("Downloads").Add<LoginManager>();
+  const float size = co_await Called<float>([&](auto end) { login->StartDownloadList(end); });
+  co_await Closed(UIDialog_Yes::Open(
+      fmt::format("残りのデータを\nダウンロードを開始します。\nWi-Fiでのダウンロードを推奨いたします。\n"
+                  "ダウンロードサイズ:約{:.2f}MB",
+                  size)));
+  co_await TutorialApi::FirstFinished(true);
+
+  SceneFadeManager& curtain = SceneFadeManager::Create();
+  co_await Called([&](auto end) { curtain.FadeOut(CommonDefine::DSceneFadeTime, end); });
+  Ref<UILoadingCtrl> loading;
+  co_await Called([&](auto end) { loading = UIFirstLoadingCtrl::Create(login.get(), end); });
+  curtain.FadeIn(0);
+  using Bonuses = std::shared_ptr<wire::ResponseLoginBonusGetList>;
+  const auto bonuses = co_await Called<Bonuses>([&](auto end) { loading->StartDownloadConnecting(end); });
+  if (bonuses) {
+    SceneFadeManager::LoadScene(Scene::LoginBonus, SceneArguments{bonuses});
+  } else {
+    SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home});
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,149 @@
+#include "game/tutorial/tutorial_screens.h"
+
+#include <algorithm>
+
+#include "base/text.h"
+#include "engine/draw/camera.h"
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/uikit/dialogs/ui_panel_extension.h"
+#include "game/uikit/motions/caction.h"
+#include "state/story/tutorial_manager.h"
+
+namespace game {
+namespace {
+
+constexpr float kFadeIn = 0.5f, kFadeOut = 0.2f;
+
+}  // namespace
+
+// --- what they have in common ---
+
+void TutorialPiece::Open() {
+  UIPanelExtension::SetHighPriority(PartOf<Panel>(object()));
+  object().SetAlpha(0);
+  CAction::Util::RunAsCoroutine(this, CAction::WidgetAlpha::Create(&object(), kFadeIn, 0, 1));
+}
+
+void TutorialPiece::FadeClose() {
+  StopRoutines();
+  CAction::Util::RunAsCoroutine(
+      this, CAction::Sequence::Create({CAction::WidgetAlphaTo::Create(&object(), kFadeOut, 0),
+                                       CAction::Func::Create([this] { object().Destroy(); })}));
+}
+
+// --- darkness ---
+
+COMPONENT(FocusRect)
+
+void FocusRect::Describe(Description& d) {
+  d.Fields<&FocusRect::Texture_>();
+}
+
+FocusRect& FocusRect::Create(std::optional<Rect> hole) {
+  auto& shade = *InstantiateAs<FocusRect>("BRM/UI/Tutorial/FocusRect");
+  shade.sheets_[0] = shade.Texture_;
+  for (size_t i = 1; i < shade.sheets_.size(); ++i) {
+    shade.sheets_[i] = InstantiateAs<Sprite>(shade.Texture_->object(), &shade.object());
+  }
+  shade.SetHole(hole);
+  shade.Open();
+  return shade;
+}
+
+void FocusRect::SetHole(std::optional<Rect> hole) {
+  // The whole window, with the bands beside the game.
+  const Screen& window = TheScreen();
+  const Vec2 screen =
+      Vec2(static_cast<float>(window.width()), static_cast<float>(window.height())) * (1 / window.Scale()) +
+      Vec2{8, 8};
+  const float right = screen.x / 2, top = screen.y / 2;
+  const Rect gap = hole.value_or(Rect{-right, -top, 0, 0});
+  const float x = std::clamp(gap.x, -right, right), y = std::clamp(gap.y, -top, top);
+  const float far_x = std::clamp(gap.x + gap.width, x, right), far_y = std::clamp(gap.y + gap.height, y, top);
+  // Below and above it over the whole width, then what is left at its sides.
+  const Rect sheets[] = {{-right, -top, 2 * right, y + top},
+                         {-right, far_y, 2 * right, top - far_y},
+                         {-right, y, x + right, far_y - y},
+                         {far_x, y, right - far_x, far_y - y}};
+  for (size_t i = 0; i < sheets_.size(); ++i) {
+    const Rect& box = sheets[i];
+    sheets_[i]->object().SetActive(box.width > 0 && box.height > 0);
+    sheets_[i]->SetSize({box.width, box.height});
+    sheets_[i]->object().SetPosition(box.Center());
+  }
+}
+
+// --- marks ---
+
+COMPONENT(RectTarget)
+
+void RectTarget::Describe(Description& d) {
+  d.Fields<&RectTarget::Arrow_, &RectTarget::Frame_, &RectTarget::LongSign_>();
+}
+
+RectTarget& RectTarget::Create() {
+  auto& mark = *InstantiateAs<RectTarget>("BRM/UI/Tutorial/RectTarget");
+  mark.Open();
+  return mark;
+}
+
+RectTarget& RectTarget::CreateArrow(const Rect& box, EDirection direction) {
+  RectTarget& mark = Create();
+  mark.direction_ = direction;
+  mark.Arrow_->SetActive(true);
+  if (direction == EDirection::Up) mark.Arrow_->SetTurn({0, 0, 180});
+  mark.SetRect(box);
+  return mark;
+}
+
+RectTarget& RectTarget::CreateFrame(const Rect& box) {
+  RectTarget& mark = Create();
+  mark.Frame_->object().SetActive(true);
+  mark.SetRect(box);
+  return mark;
+}
+
+RectTarget& RectTarget::CreateLongSign(Vec2 place) {
+  RectTarget& mark = Create();
+  mark.LongSign_->SetActive(true);
+  mark.LongSign_->SetPosition(place);
+  return mark;
+}
+
+void RectTarget::SetRect(const Rect& box) {
+  constexpr float kGap = 50;
+  const Vec2 middle = box.Center();
+  const float away = box.height / 2 + kGap;
+  Arrow_->SetPosition(middle + Vec2{0, direction_ == EDirection::Down ? away : -away});
+  Frame_->object().SetPosition(middle);
+  Frame_->SetSize({box.width, box.height});
+}
+
+// --- words ---
+
+COMPONENT(TutorialMessage)
+
+void TutorialMessage::Describe(Description& d) {
+  d.Fields<&TutorialMessage::lblText_, &TutorialMessage::BgSmall_, &TutorialMessage::BgLarge_>();
+}
+
+TutorialMessage& TutorialMessage::Create(float y, std::string_view message) {
+  auto& box = *InstantiateAs<TutorialMessage>("BRM/UI/Tutorial/TutorialMessage");
+  const std::string text = base::Replace(std::string(message), "\r", "");
+  const bool is_large = std::ranges::count(text, '\n') > 1;
+  box.BgSmall_->SetActive(!is_large);
+  box.BgLarge_->SetActive(is_large);
+  box.lblText_->SetText(text);
+  box.object().SetPosition({0, y});
+  box.Open();
+  box.OnFrame(0);
+  return box;
+}
+
+void TutorialMessage::OnFrame(float) {
+  const float size = TutorialManager::Util::IsMaskCancel() ? 0 : 1;
+  if (object().scale().x != size) object().SetScale({size, size, size});
+}
+
+}  // namespace game

@@ -1,0 +1,94 @@
+// The first steps of all: a letter, a name, a face.
+
+#include <fmt/format.h>
+
+#include "engine/object/world.h"
+#include "engine/ui/button.h"
+#include "engine/ui/layouts.h"
+#include "game/api/user_api.h"
+#include "game/tutorial/commands.h"
+#include "game/tutorial/player_name_input.h"
+#include "game/tutorial/steps.h"
+#include "state/player/game_data_info.h"
+#include "state/player/string_checker.h"
+#include "state/player/user_info.h"
+#include "state/story/create_user_avator.h"
+
+namespace game::Tutorial {
+namespace {
+
+using Manager = TutorialManager::Util;
+using OpenMode = PlayerNameInputController::OpenMode;
+
+constexpr int kShortest = 1, kLongest = 15;
+
+// What is wrong with a name; empty if it is a good one.
+std::string FaultOf(const std::string& name) {
+  if (StringChecker::IsContainNgWord(name)) {
+    return "使用できない単語が含まれています。他の名前を入力してください。";
+  }
+  if (StringChecker::IsLength(name, kLongest, kShortest)) return "";
+  return fmt::format("名前は{}文字以上、\n{}文字以内にしてください。", kShortest, kLongest);
+}
+
+// The button can't be pressed for the rest of the scene.
+void SwitchOff(std::string_view name) {
+  if (Object* object = World::Inst().Find(name)) PartOf<Button>(*object).SetEnabled(false);
+}
+
+}  // namespace
+
+Routine OpeningScenario() {
+  co_await Script("First/OpeningScenario10");
+}
+
+Routine PlayerName() {
+  co_await Script("First/PlayerName10");
+  UserInfo::Status& status = GameDataInfo::Inst().User->UserStatus;
+  std::string name;
+  for (;;) {
+    name = *co_await Ask<PlayerNameInputController>(OpenMode::eInput, name);
+    if (const std::string fault = FaultOf(name); !fault.empty()) {
+      co_await Ask<PlayerNameInputController>(OpenMode::eError, fault);
+    } else if (co_await Ask<PlayerNameInputController>(OpenMode::eConfirm, name)) {
+      const int64_t coins = status.Coin;
+      const bool is_accepted = co_await UserApi::ProfileUpdate(name, "", "");
+      // The server already counts what the first dish will bring.
+      status.AddCoin(coins - status.Coin);
+      if (is_accepted) co_return;
+    }
+  }
+}
+
+Routine CreateUserAvator() {
+  auto& step = *Manager::Running<game::CreateUserAvator>();
+  co_await Script("First/CreateUserAvator10");
+  co_await SceneTransition(Scene::AvatarModify);
+  co_await Explain(
+      "あなたのアバターを作成しましょう。\nアバターの顔と服装は、\nゲーム中いつでも変更することができます。",
+      100);
+  co_await Tap({.target = Target::Named("Button_Parts"),
+                .arrow = RectTarget::EDirection::Up,
+                .text = "顔を編集するには、\n「顔の変更ボタン」をタップします。",
+                .y = 100});
+  co_await Explain(
+      "顔はパーツを選んで編集します。\nカテゴリのタブをタップすると、\n選択するパーツを切り替えます。", 100,
+      Rect{-315, -157, 565, 102});
+  co_await Explain("パーツは一覧からアイコンをタップすると\n選択されます。", 100, Rect{-310, -450, 620, 300});
+  co_await Explain("パーツ色はパレットから\n変更することができます。", -200, Rect{167, 153, 148, 316});
+  co_await Explain("保存ボタンをタップすると、\n編集中のアバターを保存します。", -200,
+                   Rect{56, -560, 218, 92});
+
+  SwitchOff("ButtonChangeModeClothes");
+  SwitchOff("ButtonBack");
+  Manager::SetButtonExEnable(true);
+  TutorialMessage& words = TutorialMessage::Create(-10, "完成したら保存ボタンをタップ。");
+  co_await Until([&] { return !step.IsWaitingSave; });
+  words.FadeClose();
+  Manager::SetButtonExEnable(false);
+  co_await LockSecond(0.5f);
+  co_await SceneTransition(Scene::Cafe);
+  co_await Script("First/CreateUserAvator20");
+}
+
+}  // namespace game::Tutorial

@@ -1,0 +1,29 @@
+#pragma once
+// Dialogs inside a routine, which goes on once the window has gone:
+//
+//   if (co_await Answer(UIDialog_YesNo::Open("寄付しますか？", false))) …
+//   co_await Closed(UIDialog_Yes::Open("寄付しました"));
+
+#include "engine/routine/called.h"
+#include "game/uikit/dialogs/ui_dialog_yes.h"
+#include "game/uikit/dialogs/ui_dialog_yes_no.h"
+#include "state/cafe/cafe_define.h"
+
+namespace game {
+
+// The pause between a window that closes and the next one that opens.
+inline WaitFor DialogWait() {
+  return Seconds(0.2f);
+}
+
+// The player has closed the message.
+WaitFor Closed(UIDialog_Yes& message);
+// The player's answer, yes or no.
+WaitForCall<bool> Answer(UIDialog_YesNo& question);
+
+// The same with a box for not seeing it again, ticked in advance or not. Whoever has said yes to it with the
+// box ticked isn't asked any more: that is a yes.
+WaitFor ClosedForGood(CafeDefine::DialogSkipView id, std::string_view message, bool isTicked);
+WaitForCall<bool> AnswerForGood(CafeDefine::DialogSkipView id, std::string_view question, bool isTicked);
+
+}  // namespace game

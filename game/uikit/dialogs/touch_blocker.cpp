@@ -1,0 +1,42 @@
+#include "game/uikit/dialogs/touch_blocker.h"
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/uikit/dialogs/ui_panel_extension.h"
+#include "game/uikit/input_manager.h"
+
+namespace game {
+
+COMPONENT(TouchBlocker)
+
+TouchBlocker& TouchBlocker::Create() {
+  return *InstantiateAs<TouchBlocker>("BRM/UI/Common/TouchBlocker");
+}
+
+void TouchBlocker::Destroy() {
+  object().Destroy();
+}
+
+COMPONENT(WaitTouch)
+
+void WaitTouch::Describe(Description& d) {
+  d.Fields<&WaitTouch::Panel_>();
+  d.Handlers<&WaitTouch::OnTouched>();
+}
+
+WaitTouch& WaitTouch::Create() {
+  auto& layer = *InstantiateAs<WaitTouch>("BRM/UI/Common/WaitTouch");
+  layer.Init();
+  return layer;
+}
+
+void WaitTouch::Init() {
+  UIPanelExtension::SetHighPriority(*Panel_);
+}
+
+void WaitTouch::OnTouched() {
+  object().Destroy();
+  if (EventTouch) std::exchange(EventTouch, nullptr)();
+}
+
+}  // namespace game

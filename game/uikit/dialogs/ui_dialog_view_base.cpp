@@ -1,0 +1,98 @@
+#include "game/uikit/dialogs/ui_dialog_view_base.h"
+
+#include "engine/object/clock.h"
+#include "engine/object/description.h"
+#include "game/uikit/input_manager.h"
+
+namespace game {
+
+void UIDialogViewBase::Describe(Description& d) {
+  d.Fields<&UIDialogViewBase::PanelChildren_, &UIDialogViewBase::PanelTree_, &UIDialogViewBase::NoForeGround_,
+           &UIDialogViewBase::btnList_>();
+}
+COMPONENT(UIDialogViewBase)
+
+void UIDialogViewBase::OnLayout() {
+  if (!NoForeGround_) PutOnForeGround(PanelChildren_);
+  if (!NoForeGround_ && PanelMain()) panel_->SetLayer(Layer::ForeGround);
+}
+
+void UIDialogViewBase::OnEnable() {
+  ++open_count_;
+  DidOpen();
+}
+
+void UIDialogViewBase::OnDisable() {
+  if (--open_count_ == 0) DidCloseAll();
+}
+
+Panel* UIDialogViewBase::PanelMain() {
+  if (!panel_) panel_ = object().GetBelow<Panel>();
+  return panel_.get();
+}
+
+void UIDialogViewBase::PlayWindow(bool appear, std::function<void()> didEnd) {
+  constexpr float kSeconds = 0.2f;
+  const Vec3 nothing{0, 0, 0};
+  if (appear) object().SetScale({0.01f, 0.01f, 0.01f});
+  animation_.Stop();
+  const CAction::ActionPtr scale =
+      appear ? CAction::Scale::Create(&object(), kSeconds, nothing, {1, 1, 1}, Easing::BackOut)
+             : CAction::ScaleTo::Create(&object(), kSeconds, nothing, Easing::BackIn);
+  animation_ = Start([scale, didEnd]() -> Routine {
+    do {
+      co_await NextFrame();
+    } while (scale->Apply(TheClock().Delta()) < 0);
+    if (didEnd) didEnd();
+  });
+  InputManager::Inst().SetButtonExInvalidByDialogAction();
+}
+
+void UIDialogViewBase::SetEnabled(bool on) {
+  for (const Ref<Button>& button : btnList_) {
+    if (button) button->SetEnabled(on);
+  }
+}
+
+void UIDialogViewBase::ChangeButtonList(Object& root) {
+  btnList_.clear();
+  for (Button* button : root.GetAllBelow<Button>()) {
+    if (!button->object().IsActive()) continue;
+    button->SetDisabledColour({});
+    btnList_.push_back(button);
+  }
+}
+
+void UIDialogViewBase::ChangeButtonList(std::vector<Ref<Button>> buttons) {
+  btnList_ = std::move(buttons);
+}
+
+void UIDialogViewBase::SetPanelChildren() {
+  if (!PanelMain()) return;
+  PanelChildren_.clear();
+  for (Panel* panel : panel_->object().GetAllBelow<Panel>()) PanelChildren_.push_back(panel);
+  if (!NoForeGround_) PutOnForeGround(PanelChildren_);
+}
+
+void UIDialogViewBase::PutOnForeGround(const std::vector<Ref<Panel>>& panels) {
+  for (const Ref<Panel>& panel : panels) {
+    if (panel) panel->SetLayer(Layer::ForeGround);
+  }
+}
+
+bool UIDialogViewBase::GetPanelDepth(int& depth) {
+  depth = PanelMain() ? panel_->depth() : 0;
+  return panel_ != nullptr;
+}
+
+void UIDialogViewBase::SetHighPriority() {
+  if (!PanelMain()) return;
+  UIPanelExtension::SetHighPriority(*panel_);
+  if (!PanelTree_.empty()) {
+    UIPanelExtension::SetPriorityTree(PanelTree_, panel_->depth() + 1);
+  } else {
+    UIPanelExtension::SetPriorityChildren(PanelChildren_, panel_->depth() + 1);
+  }
+}
+
+}  // namespace game

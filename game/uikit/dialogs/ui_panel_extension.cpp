@@ -1,0 +1,45 @@
+#include "game/uikit/dialogs/ui_panel_extension.h"
+
+#include "engine/object/world.h"
+
+namespace game::UIPanelExtension {
+namespace {
+
+// The frontmost panel by order and depth; among equal ones the last, but `except` only when it stands alone.
+Panel* FindTop(const Panel* except) {
+  Panel* best = nullptr;
+  for (Panel* panel : World::Inst().FindComponents<Panel>()) {
+    if (!panel->object().IsActive()) continue;
+    const bool higher = best && panel->order() > best->order();
+    const bool deeper =
+        best && panel->order() == best->order() && panel->depth() >= best->depth() && panel != except;
+    if (!best || higher || deeper) best = panel;
+  }
+  return best;
+}
+
+}  // namespace
+
+void SetHighPriority(Panel& instance) {
+  const Panel* best = FindTop(&instance);
+  if (!best || best == &instance) return;
+  const int order = best->order(), depth = best->depth();
+  if (instance.order() != order) instance.SetOrder(order);
+  if (depth >= instance.depth()) instance.SetDepth(depth + 1);
+}
+
+void SetPriorityChildren(const std::vector<Ref<Panel>>& panels, int firstDepth) {
+  for (size_t i = 0; i < panels.size(); ++i) {
+    if (panels[i]) panels[i]->SetDepth(firstDepth + static_cast<int>(i));
+  }
+}
+
+void SetPriorityTree(const std::vector<std::vector<Ref<Panel>>>& tree, int firstDepth) {
+  for (size_t i = 0; i < tree.size(); ++i) {
+    for (const Ref<Panel>& panel : tree[i]) {
+      if (panel) panel->SetDepth(firstDepth + static_cast<int>(i));
+    }
+  }
+}
+
+}  // namespace game::UIPanelExtension

@@ -1,0 +1,19 @@
+#pragma once
+// Which panel stands in front of which.
+
+#include <vector>
+
+#include "engine/draw/panel.h"
+#include "state/names.h"
+
+namespace game::UIPanelExtension {
+
+// Puts a panel in front of every other one of its sorting order and of lower ones. What already stands there
+// stays as it is.
+void SetHighPriority(Panel& instance);
+// Gives panel i the depth `firstDepth` + i. Absent ones keep their number.
+void SetPriorityChildren(const std::vector<Ref<Panel>>& panels, int firstDepth);
+// Gives every panel of group i that depth.
+void SetPriorityTree(const std::vector<std::vector<Ref<Panel>>>& tree, int firstDepth);
+
+}  // namespace game::UIPanelExtension

@@ -1,0 +1,159 @@
+#include "game/uikit/motions/screen_effect.h"
+
+#include "engine/draw/camera.h"
+#include "engine/ui/layouts.h"
+
+namespace game::ScreenEffect {
+namespace {
+
+// Whole units of the window, and how far away a piece is out of sight.
+struct Area {
+  int w = static_cast<int>(TheScreen().Area().x), h = static_cast<int>(TheScreen().Area().y);
+  float a = w + w / 2 * 1.1f, c = h + h / 2 * 1.1f;
+};
+
+}  // namespace
+
+void ScreenEffectBase::Describe(Description& d) {
+  d.Fields<&ScreenEffectBase::Panel_, &ScreenEffectBase::SpriteBlack_>();
+}
+
+void ScreenEffectBase::Init(float duration, int panelDepth) {
+  Duration_ = duration;
+  Panel_->SetDepth(panelDepth);
+}
+
+void ScreenEffectBase::Run(std::vector<CAction::ActionPtr> actions) {
+  for (CAction::ActionPtr& action : actions) CAction::Util::RunAsCoroutine(this, std::move(action));
+  Start([this]() -> Routine {
+    co_await Seconds(Duration_);
+    if (OnFinish) OnFinish();
+  });
+}
+
+Sprite& ScreenEffectBase::AddPiece(Vec2 size, Vec2 pivot) {
+  Object& object = Object::Make("Piece", &Panel_->object());
+  Sprite& piece = object.Add<Sprite>();
+  piece.SetPicture(SpriteBlack_->picture());
+  piece.SetColour(SpriteBlack_->colour());
+  piece.SetSize(size);
+  piece.SetPivot(pivot);
+  SpriteBlack_->object().SetActive(false);
+  return piece;
+}
+
+// --- black ---
+
+COMPONENT(Black)
+
+Black& Black::Create(int panelDepth) {
+  Black& effect = *InstantiateAs<Black>("ScreenEffect/Black");
+  effect.Init(0, panelDepth);
+  effect.SpriteBlack_->SetSize(TheScreen().Area() * 2);
+  return effect;
+}
+
+// --- sheet ---
+
+COMPONENT(FadeSlide)
+
+FadeSlide& FadeSlide::Create(float duration, int panelDepth, bool isOpen, EDirection direction) {
+  FadeSlide& effect = *InstantiateAs<FadeSlide>("ScreenEffect/FadeSlide");
+  effect.Init(duration, panelDepth);
+  const Area area;
+  Vec3 away{area.a, 0};
+  if (direction == EDirection::RightToLeft) away = {-area.a, 0};
+  if (direction == EDirection::TopToBottom) away = {0, -area.c};
+  if (direction == EDirection::BottomToTop) away = {0, area.c};
+  Sprite& sheet = *effect.SpriteBlack_;
+  sheet.SetSize({area.w * 2.1f, area.h * 2.1f});
+  const Vec3 here{0, 0};
+  effect.Run({isOpen
+                  ? CAction::MoveLocal::Create(&sheet.object(), duration, here, away, Easing::CubicOut)
+                  : CAction::MoveLocal::Create(&sheet.object(), duration, away * -1, here, Easing::CubicIn)});
+  return effect;
+}
+
+// --- comb ---
+
+COMPONENT(FadeComb)
+
+FadeComb& FadeComb::Create(float duration, int panelDepth, bool isOpen, EDirection direction) {
+  constexpr int kDistance = 35, kWidth = 48;
+  FadeComb& effect = *InstantiateAs<FadeComb>("ScreenEffect/FadeComb");
+  effect.Init(duration, panelDepth);
+  const Area area;
+  const bool upright = direction == EDirection::TopToBottom || direction == EDirection::BottomToTop ||
+                       direction == EDirection::Virtical;
+  const bool both_sides = direction == EDirection::Horizontal || direction == EDirection::Virtical;
+  // The side on which a bar that follows the others is out of sight.
+  const bool forward = direction == EDirection::LeftToRight || direction == EDirection::BottomToTop;
+  const float side = forward == isOpen ? 1 : -1;
+  const float moving = duration - 0.2f;
+  const float lag = moving * (isOpen ? 0.7f : 0.8f);
+
+  std::vector<CAction::ActionPtr> actions;
+  const int count = (upright ? area.w : area.h) / kDistance + 2;
+  for (int i = 0; i < count; ++i) {
+    const bool odd = i % 2 == 1;
+    const float across = kDistance * i - (upright ? area.w : area.h) / 2;
+    const float away = (upright ? area.c : area.a) * (both_sides ? (odd ? -1 : 1) : side);
+    const Vec3 on_screen = upright ? Vec3(across, 0) : Vec3(0, across);
+    const Vec3 off_screen = upright ? Vec3(across, away) : Vec3(away, across);
+    const Vec2 size = upright ? Vec2(kWidth, area.h * 2) : Vec2(area.w * 2, kWidth);
+    Object& bar = effect.AddPiece(size).object();
+    bar.SetPosition(isOpen ? on_screen : off_screen);
+    const bool late = !odd && !both_sides;
+    const float time = late ? moving - lag : moving;
+    auto move = isOpen ? CAction::MoveLocal::Create(&bar, time, on_screen, off_screen, Easing::CubicOut)
+                       : CAction::MoveLocal::Create(&bar, time, off_screen, on_screen, Easing::CubicIn);
+    if (late) move = CAction::Sequence::Create({CAction::Wait::Create(lag), move});
+    actions.push_back(std::move(move));
+  }
+  effect.Run(std::move(actions));
+  return effect;
+}
+
+// --- chequer ---
+
+COMPONENT(FadeCheck)
+
+FadeCheck& FadeCheck::Create(float duration, int panelDepth, bool isOpen, EDirection direction) {
+  constexpr int kDistance = 40;
+  constexpr Vec2 kCell{96, 48};
+  FadeCheck& effect = *InstantiateAs<FadeCheck>("ScreenEffect/FadeCheck");
+  effect.Init(duration, panelDepth);
+
+  // Where the cells of an opening wipe go, by EDirection.
+  constexpr Vec2 kTowards[] = {place::center,   place::right,        place::left,        place::bottom,
+                               place::top,      place::bottom_right, place::bottom_left, place::top_right,
+                               place::top_left, place::center,       place::center};
+  const Vec2 towards = kTowards[static_cast<size_t>(direction)];
+  const Vec2 pivot = isOpen ? towards : towards * -1;
+  const bool keeps_width = direction == EDirection::TopToBottom || direction == EDirection::BottomToTop;
+  const bool keeps_height = direction == EDirection::LeftToRight;
+
+  const Area area;
+  std::vector<Ref<Object>> cells;
+  const auto scale = [=](float share) {
+    const float size = isOpen ? 1 - share : share;
+    return Vec3(keeps_width ? 1 : size, keeps_height ? 1 : size);
+  };
+  for (int row = 0; row < area.h / kDistance + 2; ++row) {
+    const float first = -area.w / 2 - (row % 2 == 0 ? kDistance : 0) - 10;
+    for (int column = 0; column < area.w / kDistance + 2; ++column) {
+      Object& cell = effect.AddPiece(kCell, pivot).object();
+      cell.SetPosition({first + 2 * kDistance * column, static_cast<float>(kDistance * row - area.h / 2)});
+      cell.SetScale(scale(0));
+      cells.push_back(cell);
+    }
+  }
+  effect.Run({CAction::CustomInterpolate::Create(duration, [cells = std::move(cells), scale](float share) {
+    for (const Ref<Object>& cell : cells) {
+      if (cell) cell->SetScale(scale(share));
+    }
+  })});
+  return effect;
+}
+
+}  // namespace game::ScreenEffect

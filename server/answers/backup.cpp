@@ -1,0 +1,100 @@
+// Moving a player to another phone: a code from the old one, a password, and both typed into the new one.
+
+#include "wire/api/backup.h"
+
+#include "server/answers/requests.h"
+#include "server/store/accounts.h"
+#include "server/store/secrets.h"
+#include "wire/values.h"
+
+namespace server {
+namespace {
+
+// After so many wrong passwords a code rests for a while.
+constexpr int32_t kTries = 5;
+constexpr base::Span kRest = base::Span::WholeSeconds(3600);
+
+Transfer FindOrMakeTransfer(Accounts& accounts, const Player& player) {
+  if (auto transfer = accounts.FindTransferOf(player.account)) return *transfer;
+  const Transfer transfer{.code = NewCode(wire::ValueDefine::Backup::BackupCodeSize),
+                          .account = player.account};
+  accounts.SaveTransfer(transfer);
+  return transfer;
+}
+
+ResponseCode CheckForm(std::string_view password) {
+  if (password.empty()) return ResponseCode::BackupEmptyPassword;
+  const bool plain = std::ranges::all_of(password, [](char c) {
+    return (c >= '0' && c <= '9') || (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z');
+  });
+  return plain && password.size() >= 4 && password.size() <= 8 ? ResponseCode::BaseSuccess
+                                                               : ResponseCode::BackupInvalidFormatPassword;
+}
+void RefuseForm(const std::string& password) {
+  const ResponseCode code = CheckForm(password);
+  RefuseIf(code != ResponseCode::BaseSuccess, code);
+}
+
+// Counts what goes wrong, also when the request is refused.
+void CheckTry(Accounts& accounts, Transfer& transfer, bool is_right, base::DateTime now) {
+  if (now - transfer.last_try >= kRest) transfer.wrong_tries = 0;
+  RefuseIf(transfer.wrong_tries >= kTries, ResponseCode::BaseTooManyRequest);
+  if (is_right) return;
+  ++transfer.wrong_tries;
+  transfer.last_try = now;
+  Refuse(ResponseCode::BackupInvalidPassword, [&accounts, transfer] { accounts.SaveTransfer(transfer); });
+}
+
+}  // namespace
+
+void AddBackup(Requests& requests, Accounts& accounts, std::mutex& of_accounts) {
+  requests.Add([&](Player& player, const wire::RequestBackupGet&) {
+    const std::string code = FindOrMakeTransfer(accounts, player).code;
+    return wire::ResponseBackupGet{std::make_shared<wire::UserBackupCode>(wire::UserBackupCode{code})};
+  });
+
+  const auto hash = [](const wire::RequestBackupChange& request) {
+    const bool is_password = CheckForm(request._password) == ResponseCode::BaseSuccess;
+    return is_password ? HashPassword(request._password) : std::string();
+  };
+  requests.Add(hash, [&](Player& player, const wire::RequestBackupChange& request, const std::string& hash) {
+    RefuseForm(request._password);
+    Transfer transfer = FindOrMakeTransfer(accounts, player);
+    transfer.password_hash = hash;
+    transfer.wrong_tries = 0;
+    accounts.SaveTransfer(transfer);
+    return wire::ResponseBackupChange{true};
+  });
+
+  // The phone that asks keeps its own account, which from then on plays as the other phone's player.
+  // Gives the hash that the password fits; nothing if it doesn't fit.
+  const auto compare = [&](const wire::RequestBackupDoBackup& request) {
+    if (CheckForm(request._password) != ResponseCode::BaseSuccess) return std::string();
+    std::unique_lock lock(of_accounts);
+    const auto transfer = accounts.FindTransfer(request._code);
+    lock.unlock();
+    const bool fits = transfer && CheckPassword(request._password, transfer->password_hash);
+    return fits ? transfer->password_hash : std::string();
+  };
+  requests.Add(compare,
+               [&](Player& player, const wire::RequestBackupDoBackup& request, const std::string& fits) {
+                 RefuseForm(request._password);
+                 auto transfer = accounts.FindTransfer(request._code);
+                 RefuseIf(!transfer, ResponseCode::BackupNotFoundCode);
+                 CheckTry(accounts, *transfer, !fits.empty() && fits == transfer->password_hash, player.now);
+                 auto from = accounts.FindAccount(transfer->account);
+                 auto to = accounts.FindAccount(player.account);
+                 RefuseIf(!from || from->moved, ResponseCode::BackupNotFoundOldAccount);
+                 RefuseIf(!to, ResponseCode::BackupNotFoundNewAccount);
+                 if (from->id == to->id) return wire::ResponseBackupDoBackup{true};
+                 to->player = from->player;
+                 from->moved = true;
+                 accounts.SaveAccount(*to);
+                 accounts.SaveAccount(*from);
+                 accounts.RemoveTransfer(*transfer);
+                 accounts.EndSessions(from->id);
+                 return wire::ResponseBackupDoBackup{true};
+               });
+}
+
+}  // namespace server

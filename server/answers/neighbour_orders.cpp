@@ -1,0 +1,72 @@
+// Neighbours and orders: they help, and ask for help.
+
+#include <algorithm>
+
+#include "server/rules/neighbours.h"
+#include "server/rules/order_book.h"
+#include "server/rules/others.h"
+
+namespace server {
+namespace {
+
+// The smallest steps are brought, one after the other; the last one is left to the player.
+template <typename Kind>
+void Bring(Player& player) {
+  OrderBook<Kind> book(player);
+  const auto called =
+      Kind::Guests(player).Where([](const auto& guest) { return IsHere(guest) && guest._help_flag; });
+  for (const auto* guest : called) {
+    const auto* call = player.order_calls.Find(&wire::UserOrderCall::_guest_id, guest->_id);
+    auto hands = book.Helpers(guest->_id);
+    std::erase_if(hands, [&](const auto& helper) { return !IsNeighbour(player.tables, helper.who->id); });
+    if (!call || hands.empty()) continue;
+    int32_t brought = 0;
+    for (const auto& hand : hands) brought += hand.part->_delivery_count;
+    for (; brought < player.tables.neighbour_steps; ++brought) {
+      const base::Span since{player.tables.neighbour_brings.ticks * (brought + 1)};
+      const auto open = book.OpenSteps(guest->_id);
+      if (call->_called + since > player.now || open.size() < 2) break;
+      book.Serve(*player.chance.Pick(hands).who, *std::ranges::min_element(open, {}, &OpenStep::count));
+    }
+  }
+}
+
+// A guest whom the player could serve, too, sits at the neighbour's, who has brought the first dish.
+void CallForHelp(Player& player, Player& neighbour) {
+  OrderBook<SpecialGuests> book(neighbour);
+  std::vector<const wire::SpecialCustomer*> people;
+  for (const auto& person : player.tables.special_customers) {
+    if (person->_cafe_level_min <= player.user->_lv && player.user->_lv <= person->_cafe_level_max)
+      people.push_back(person.get());
+  }
+  if (people.empty()) return;
+  const wire::SpecialCustomer& person = *player.chance.Pick(people);
+  book.ForgetOldVisits();
+  const auto& guest = neighbour.special_guests.Add(
+      {._special_customer_id = person._id, ._return_datetime = player.now + person._return_time});
+  book.Take(guest);
+  book.Serve(neighbour, book.OpenSteps(guest._id).front());
+  book.CallFriends(guest);
+}
+
+}  // namespace
+
+void HelpFromNeighbours(Player& player) {
+  Bring<SpecialGuests>(player);
+  Bring<VipGuests>(player);
+
+  if (!player.neighbour_calls.Exists() || player.neighbour_calls->_next_call > player.now) return;
+  player.neighbour_calls.Change()._next_call =
+      player.now + player.chance.Around(player.tables.neighbour_asks);
+  std::vector<Player*> free;
+  for (const wire::UserFriend* row : player.friends.Everything()) {
+    if (!IsNeighbour(player.tables, row->_friend_user_id)) continue;
+    Player& other = OpenOther(player, row->_friend_user_id);
+    const auto waiting = other.special_guests.Where(
+        [&](const auto& guest) { return IsHere(guest) && guest._return_datetime > player.now; });
+    if (waiting.empty()) free.push_back(&other);
+  }
+  if (!free.empty()) CallForHelp(player, *player.chance.Pick(free));
+}
+
+}  // namespace server

@@ -1,0 +1,28 @@
+// Up-tension: half an hour in which the whole café is in high spirits.
+
+#include "wire/api/uptension.h"
+
+#include "server/answers/requests.h"
+#include "server/rules/wealth.h"
+
+namespace server {
+namespace {
+
+wire::ResponseUptensionStartByItem StartByItem(Player& player,
+                                               const wire::RequestUptensionStartByItem& request) {
+  const wire::ItemCafe* item = player.tables.cafe_items.Find(request._item_cafe_id);
+  RefuseIf(!item || wire::SymbolDefine::CafeEffectable::Uptension != item->_cafe_effectable_type,
+           ResponseCode::BaseInvalidRequestParam);
+  RefuseIf(player.uptension->_effect_period_datetime > player.now, ResponseCode::UptensionAlreadyUptensioned);
+  PayItem(player, wire::SymbolDefine::Wealth::ItemCafes, item->_id, 1);
+  player.uptension.Change()._effect_period_datetime = player.now + item->_cafe_effectable_time;
+  return {player.uptension.Share(), player.items.Changed()};
+}
+
+}  // namespace
+
+void AddUptension(Requests& requests) {
+  requests.Add(StartByItem);
+}
+
+}  // namespace server

@@ -1,0 +1,104 @@
+// The player's status, profile and terms of use.
+
+#include "wire/api/user.h"
+
+#include "base/text.h"
+#include "server/answers/requests.h"
+#include "server/rules/helps.h"
+#include "server/rules/missions.h"
+#include "server/rules/names.h"
+#include "server/rules/wealth.h"
+#include "wire/values.h"
+
+namespace server {
+namespace {
+
+namespace ValueDefine = wire::ValueDefine;
+using wire::SymbolDefine::CafeEffectable;
+using wire::SymbolDefine::Wealth;
+
+wire::ResponseUserGetAssist GetAssist(Player& player, const wire::RequestUserGetAssist&) {
+  RenewHelps(player);
+  for (int32_t kind : {1, 2}) {  // SymbolDefine::Assistable: staff and stoves
+    if (player.assisted_today.Find(&wire::UserAssistableDetail::_assistable_type, kind)) continue;
+    wire::UserAssistableDetail today{._user_id = player.id, ._assistable_type = kind};
+    today._daily_assistable_id_list.clear();
+    player.assisted_today.Add(std::move(today));
+  }
+  return {player.assist.Share(), player.assisted_today.All()};
+}
+
+wire::ResponseUserRecoveryAssist RecoveryAssist(Player& player,
+                                                const wire::RequestUserRecoveryAssist& request) {
+  if (request._item_cafe_id == 0) {
+    PayGems(player, ValueDefine::Help::RecoverHelpPointCostGem);
+  } else {
+    const wire::ItemCafe* item = player.tables.cafe_items.Find(request._item_cafe_id);
+    RefuseIf(!item || CafeEffectable::RecoverHelpCount != item->_cafe_effectable_type,
+             ResponseCode::BaseInvalidRequestParam);
+    PayItem(player, Wealth::ItemCafes, item->_id, 1);
+  }
+  RenewHelps(player);
+  RefillHelps(player);
+  return {player.assist.Share(), player.user.Share(), player.items.Changed()};
+}
+
+wire::ResponseUserAddDishStock AddDishStock(Player& player, const wire::RequestUserAddDishStock&) {
+  using ValueDefine::Dish;
+  RefuseIf(Dish::DefaultStockNum + player.user->_add_dish_stock_num + Dish::AddStockNum > Dish::MaxStockNum,
+           ResponseCode::BaseNotAddDishStock);
+  PayGems(player, Dish::AddStockNeedGem);
+  player.user.Change()._add_dish_stock_num += Dish::AddStockNum;
+  return {player.user.Share()};
+}
+
+wire::ResponseUserSync Sync(Player& player, const wire::RequestUserSync&) {
+  return {player.user.Share()};
+}
+
+bool IsEmoji(char32_t letter) {
+  constexpr std::u32string_view kOlderSigns = U"★☆♀♂♪♭♯";  // Japanese texts have always had them
+  const auto between = [letter](char32_t first, char32_t last) { return letter >= first && letter <= last; };
+  return between(0x1F000, 0x1FFFF) || between(0x2B00, 0x2BFF) || letter == 0xFE0F || letter == 0x200D ||
+         (between(0x2600, 0x27BF) && kOlderSigns.find(letter) == kOlderSigns.npos);
+}
+
+// A text that the player typed; an empty one leaves the old text.
+void Retype(Player& player, std::string wire::User::*field, const std::string& text, int32_t longest) {
+  if (text.empty()) return;
+  RefuseIf(base::Utf16Length(text) > static_cast<size_t>(longest), ResponseCode::BaseInvalidRequestParam);
+  RefuseUnreadable(text);
+  for (const auto& forbidden : player.tables.forbidden_words) {
+    RefuseIf(text.find(forbidden->_ng_word) != std::string::npos, ResponseCode::BaseNgWordWordError);
+  }
+  RefuseIf(std::ranges::any_of(base::Letters(text), IsEmoji), ResponseCode::BaseNgWordEmoticonError);
+  player.user.Change().*field = text;
+}
+
+wire::ResponseUserProfileUpdate UpdateProfile(Player& player, const wire::RequestUserProfileUpdate& request) {
+  using ValueDefine::UserProfile;
+  Retype(player, &wire::User::_user_name, request._user_name, UserProfile::UserNameMaxSize);
+  Retype(player, &wire::User::_cafe_name, request._cafe_name, UserProfile::CafeNameMaxSize);
+  Retype(player, &wire::User::_one_word_message, request._one_word_message,
+         UserProfile::OneWordMessageMaxSize);
+  if (!request._cafe_name.empty()) Did(player, Deed::NameCafe);
+  return {player.user.Share()};
+}
+
+wire::ResponseUserPolicyRead ReadPolicy(Player& player, const wire::RequestUserPolicyRead&) {
+  player.policy.Change()._read_user_policy_version = ValueDefine::UserPolicy::Version;
+  return {player.policy.Share()};
+}
+
+}  // namespace
+
+void AddUser(Requests& requests) {
+  requests.Add(GetAssist);
+  requests.Add(RecoveryAssist);
+  requests.Add(AddDishStock);
+  requests.Add(Sync);
+  requests.Add(UpdateProfile);
+  requests.Add(ReadPolicy);
+}
+
+}  // namespace server

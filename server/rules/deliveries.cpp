@@ -1,0 +1,64 @@
+#include "server/rules/deliveries.h"
+
+#include "server/rules/cafe_effects.h"
+#include "server/rules/dishes.h"
+#include "server/rules/festivals.h"
+#include "server/rules/missions.h"
+#include "server/rules/wealth.h"
+#include "wire/rules/dishes.h"
+#include "wire/rules/event_points.h"
+#include "wire/rules/up_tension.h"
+
+namespace server {
+
+using wire::SymbolDefine::Customer;
+
+Earned WorthOf(const Player& player, const wire::Dish& dish, int32_t count) {
+  const int32_t grade = GradeOf(player, dish._id);
+  const CafeEffects effects = EffectsOf(player);
+  return {wire::rules::TakeoutCoin(wire::rules::PriceAtGrade(dish._price, grade), effects.coins, count, 0),
+          wire::rules::TakeoutExp(wire::rules::ExpAtGrade(dish._exp, grade), effects.exp, count, 0)};
+}
+
+EventPoints EarnEventPoints(Player& player, const wire::Dish& dish, int32_t count) {
+  const wire::Event* festival = RunningEvent(player.tables, player.now);
+  const auto* kind =
+      festival ? player.tables.event_points.Find(&wire::EventPoint::_event_id, festival->_id) : nullptr;
+  const int32_t base = count * dish._event_point;
+  if (!kind || base == 0) return {};
+  const auto* own = player.event_points.Find(&wire::UserEventPoint::_event_point_id, kind->_id);
+  const CafeEffects effects = EffectsOf(player);
+  const bool raised = own && own->_event_point_up_end_datetime > player.now;
+  const int32_t bonus =
+      wire::rules::ExtraEventPoints(base, effects.festival_furniture, effects.festival_clothes,
+                                    raised ? wire::ValueDefine::EventPoint::EventPointUpRatio : 0);
+  GivePoints(player, kind->_id, base + bonus);
+  return {base, bonus};
+}
+
+bool IsUpTension(const Player& player) {
+  return player.uptension->_effect_period_datetime > player.now;
+}
+
+bool FinishOrder(Player& player, Customer kind, uint64_t customer) {
+  Did(player,
+      kind == Customer::Takeout   ? Deed::ServeTakeout
+      : kind == Customer::Special ? Deed::ServeSpecial
+                                  : Deed::ServeVip,
+      customer);
+  const wire::Event* festival = RunningEvent(player.tables, player.now);
+  const auto* rule =
+      festival ? player.tables.event_uptensions.Find(&wire::EventUptension::_event_id, festival->_id)
+               : nullptr;
+  const auto chance =
+      static_cast<int32_t>((rule ? rule->_incidence_ratio : 1) *
+                           static_cast<float>(player.tables.uptension_chance + EffectsOf(player).uptension));
+  if (IsUpTension(player) || !wire::rules::GetUpTensionLottery(chance, kind, player.chance.Draw(0, 999)))
+    return false;
+  player.uptension.Change()._effect_period_datetime =
+      player.now +
+      base::Span::Seconds(wire::rules::UpTensionTime.TotalSeconds() * (rule ? rule->_period_ratio : 1));
+  return true;
+}
+
+}  // namespace server

@@ -1,0 +1,47 @@
+#include "server/rules/wardrobe.h"
+
+#include <algorithm>
+
+#include "wire/json.h"
+#include "wire/symbols.h"
+
+namespace server {
+namespace {
+
+// Clothes must be the player's own. Of a part of the face he may wear any colour, if one of them is his.
+bool MayWear(const Player& player, const wire::AvatarCostume& costume) {
+  if (wire::SymbolDefine::AvatorCostume::Cloth == costume._equipable_type) {
+    return player.costumes.Find(&wire::UserAvatarCostume::_avatar_costume_id, costume._id);
+  }
+  return !player.costumes
+              .Where([&](const wire::UserAvatarCostume& owned) {
+                const auto* own = player.tables.costumes.Find(owned._avatar_costume_id);
+                return own && own->_equipable_type == costume._equipable_type &&
+                       own->_equipable_sort_priority == costume._equipable_sort_priority;
+              })
+              .empty();
+}
+
+}  // namespace
+
+bool Wear(Player& player, const std::string& costumes) {
+  const auto wanted = wire::ReadJson(wire::TypeOf<wire::UserEquipAvatarCostume>(), costumes);
+  RefuseIf(!wanted, ResponseCode::BaseInputError);
+  for (const wire::AnyRecord& record : *wanted) {
+    const uint64_t id = record.As<wire::UserEquipAvatarCostume>()->_avatar_costume_id;
+    const wire::AvatarCostume* costume = player.tables.costumes.Find(id);
+    RefuseIf(!costume || !MayWear(player, *costume), ResponseCode::BaseInvalidRequestParam);
+    auto& worn = player.worn.Own(&wire::UserEquipAvatarCostume::_equipable_type, costume->_equipable_type);
+    worn._user_avatar_id = player.id;
+    worn._avatar_costume_id = id;
+  }
+  return !wanted->empty();
+}
+
+wire::List<wire::UserEquipAvatarCostume> Worn(const Player& player) {
+  auto worn = player.worn.All().Elements();
+  std::ranges::stable_sort(worn, {}, [](const auto& slot) { return slot->_equipable_type; });
+  return worn;
+}
+
+}  // namespace server

@@ -1,0 +1,17 @@
+#pragma once
+// What the player's avatar wears.
+
+#include <string>
+
+#include "server/store/player.h"
+
+namespace server {
+
+// Puts on the costumes of a list like [{"avatar_costume_id":60000001}], each in its slot. Only owned ones.
+// False for an empty list.
+bool Wear(Player& player, const std::string& costumes);
+
+// One row for each of the six slots, in their order.
+wire::List<wire::UserEquipAvatarCostume> Worn(const Player& player);
+
+}  // namespace server

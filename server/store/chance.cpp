@@ -1,0 +1,36 @@
+#include "server/store/chance.h"
+
+#include <limits>
+#include <stdexcept>
+
+namespace server {
+
+// What the standard's own distributions draw differs from library to library.
+uint64_t Chance::Below(uint64_t count) {
+  if (count == 0) throw std::logic_error("nothing to draw from");
+  constexpr uint64_t kMost = std::numeric_limits<uint64_t>::max();
+  const uint64_t even = kMost - kMost % count;  // beyond it the first numbers would come once more
+  uint64_t drawn = source_();
+  while (drawn >= even) drawn = source_();
+  return drawn % count;
+}
+
+int32_t Chance::Draw(int32_t least, int32_t most) {
+  return static_cast<int32_t>(least + static_cast<int64_t>(Below(int64_t{most} - least + 1)));
+}
+
+base::Span Chance::Around(base::Span usual) {
+  const auto seconds = static_cast<int32_t>(usual.TotalSeconds());
+  return base::Span::WholeSeconds(Draw(seconds / 2, seconds + seconds / 2));
+}
+
+size_t Chance::Weigh(std::span<const int32_t> weights) {
+  uint64_t sum = 0;
+  for (const int32_t weight : weights) sum += weight;
+  uint64_t drawn = Below(sum);
+  size_t place = 0;
+  while (drawn >= static_cast<uint64_t>(weights[place])) drawn -= weights[place++];
+  return place;
+}
+
+}  // namespace server

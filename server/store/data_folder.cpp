@@ -1,0 +1,113 @@
+#include "server/store/data_folder.h"
+
+#include <fcntl.h>
+#include <fmt/format.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <chrono>
+#include <cstdlib>
+#include <stdexcept>
+
+#include "base/log.h"
+#include "server/store/database.h"
+
+namespace server {
+namespace {
+
+namespace fs = std::filesystem;
+
+constexpr auto kBetweenCopies = std::chrono::hours(20);
+
+std::runtime_error CantWrite(const fs::path& file, const std::error_code& why) {
+  return std::runtime_error(fmt::format("{} can't be written: {}", file.string(), why.message()));
+}
+
+fs::path CopyOf(fs::path database) {
+  return database.replace_filename(database.stem().string() + "-copy.db");
+}
+
+bool IsEmpty(const fs::path& file) {
+  std::error_code missing;
+  return fs::file_size(file, missing) == 0 || missing;
+}
+
+// A copy is only worth keeping of what can be read from end to end.
+void KeepCopy(const fs::path& file, Database& database) {
+  const fs::path copy = CopyOf(file);
+  std::error_code missing;
+  const auto last = fs::last_write_time(copy, missing);
+  if (!missing && fs::file_time_type::clock::now() - last < kBetweenCopies) return;
+  {
+    Query check = database.Ask("PRAGMA quick_check(1)");
+    if (!check.Next() || check.Text(0) != "ok") throw std::runtime_error(std::string(check.Text(0)));
+  }
+  fs::path fresh = copy;
+  fresh += ".new";
+  try {
+    fs::remove(fresh);
+    database.Do("VACUUM INTO ?", std::string_view(fresh.native()));
+    fs::rename(fresh, copy);
+  } catch (const std::exception& error) {
+    base::LogWarning("{}: no copy could be made: {}", file.string(), error.what());
+  }
+}
+
+}  // namespace
+
+fs::path UsualDataFolder() {
+  const char* data = std::getenv("XDG_DATA_HOME");
+  const char* home = std::getenv("HOME");
+  const fs::path share = data && *data ? data : fs::path(home ? home : ".") / ".local/share";
+  return share / "brammelden/server";
+}
+
+void OpenDataFolder(const fs::path& folder) {
+  std::error_code why;
+  fs::create_directories(folder, why);
+  if (why) throw CantWrite(folder, why);
+  // Another folder may hold more than ours, and be meant for more people.
+  if (folder == UsualDataFolder()) fs::permissions(folder, fs::perms::owner_all, why);
+  if (access(folder.c_str(), W_OK | X_OK) != 0) throw CantWrite(folder, {errno, std::generic_category()});
+}
+
+bool Lock(const fs::path& file) {
+  const int handle = open(file.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+  if (handle < 0) throw CantWrite(file, {errno, std::generic_category()});
+  if (flock(handle, LOCK_EX | LOCK_NB) == 0) return true;
+  close(handle);
+  return false;
+}
+
+fs::path CafesIn(const fs::path& folder) {
+  const fs::path database = folder / "cafes.db";
+  if (!fs::exists(database)) {
+    if (fs::exists(CopyOf(database))) {
+      base::LogWarning("{} is gone: all cafés begin anew. {} is its last copy.", database.string(),
+                       CopyOf(database).string());
+    }
+    return database;
+  }
+  try {
+    fs::permissions(database, fs::perms::owner_read | fs::perms::owner_write);
+    if (IsEmpty(database) && IsEmpty(database.string() + "-wal")) throw std::runtime_error("it is empty");
+    Database cafes(database);
+    cafes.Do("SELECT count(*) FROM sqlite_schema");
+    KeepCopy(database, cafes);
+    return database;
+  } catch (const std::exception& error) {
+    const fs::path copy = CopyOf(database);
+    const std::string way_out =
+        fs::exists(copy)
+            ? fmt::format(
+                  "{} is the last copy that was whole: put it in its place (and remove cafes.db-wal), or",
+                  copy.string())
+            : "There is no copy:";
+    throw std::runtime_error(
+        fmt::format("The cafés in {} can't be read ({}). {} take the file away to begin anew.",
+                    database.string(), error.what(), way_out));
+  }
+}
+
+}  // namespace server

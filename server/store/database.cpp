@@ -1,0 +1,118 @@
+#include "server/store/database.h"
+
+#include <fmt/format.h>
+
+#include <stdexcept>
+
+namespace server {
+namespace {
+
+[[noreturn]] void Fail(sqlite3* connection) {
+  throw std::runtime_error(fmt::format("database: {}", sqlite3_errmsg(connection)));
+}
+
+void Check(int result, sqlite3_stmt* statement) {
+  if (result != SQLITE_OK) Fail(sqlite3_db_handle(statement));
+}
+
+}  // namespace
+
+Query::~Query() {
+  if (!statement_) return;
+  sqlite3_reset(statement_);
+  sqlite3_clear_bindings(statement_);
+}
+
+Query& Query::Bind(int64_t number) {
+  Check(sqlite3_bind_int64(statement_, ++bound_, number), statement_);
+  return *this;
+}
+
+Query& Query::Bind(double number) {
+  Check(sqlite3_bind_double(statement_, ++bound_, number), statement_);
+  return *this;
+}
+
+Query& Query::Bind(std::string_view text) {
+  // A null pointer would be NULL, not an empty text.
+  const char* data = text.data() ? text.data() : "";
+  Check(sqlite3_bind_text64(statement_, ++bound_, data, text.size(), SQLITE_TRANSIENT, SQLITE_UTF8),
+        statement_);
+  return *this;
+}
+
+bool Query::Next() {
+  const int result = sqlite3_step(statement_);
+  if (result == SQLITE_ROW) return true;
+  if (result != SQLITE_DONE) Fail(sqlite3_db_handle(statement_));
+  return false;
+}
+
+int64_t Query::Number(int column) const {
+  return sqlite3_column_int64(statement_, column);
+}
+
+double Query::Real(int column) const {
+  return sqlite3_column_double(statement_, column);
+}
+
+std::string_view Query::Text(int column) const {
+  const auto* text = reinterpret_cast<const char*>(sqlite3_column_text(statement_, column));
+  return {text ? text : "", static_cast<size_t>(sqlite3_column_bytes(statement_, column))};
+}
+
+Database::Database(const std::filesystem::path& file) {
+  sqlite3* connection = nullptr;
+  const std::string name = file.empty() ? ":memory:" : file.string();
+  const int result = sqlite3_open(name.c_str(), &connection);
+  connection_.reset(connection);
+  if (result != SQLITE_OK) Fail(connection);
+  for (const char* setting : {
+           "PRAGMA locking_mode = EXCLUSIVE",
+           // What was answered survives the end of the program in any moment; only a power cut may cost the
+           // last seconds, and never more than those.
+           "PRAGMA journal_mode = WAL",
+           "PRAGMA synchronous = NORMAL",
+           // Moving the log into the file waits for the disk, so it happens seldom (every 32 MB) and at the
+           // end.
+           "PRAGMA wal_autocheckpoint = 8000",
+       }) {
+    if (sqlite3_exec(connection, setting, nullptr, nullptr, nullptr) != SQLITE_OK) Fail(connection);
+  }
+}
+
+Query Database::Ask(std::string_view sql) {
+  auto& statement = statements_[std::string(sql)];
+  if (!statement) {
+    sqlite3_stmt* prepared = nullptr;
+    const int result = sqlite3_prepare_v3(connection_.get(), sql.data(), static_cast<int>(sql.size()),
+                                          SQLITE_PREPARE_PERSISTENT, &prepared, nullptr);
+    if (result != SQLITE_OK) Fail(connection_.get());
+    statement.reset(prepared);
+  }
+  return Query(statement.get());
+}
+
+int64_t Database::Written() const {
+  return sqlite3_total_changes64(connection_.get());
+}
+
+Transaction::Transaction(Database& database) : database_(database) {
+  database_.Do("BEGIN IMMEDIATE");
+}
+
+Transaction::~Transaction() {
+  if (!open_) return;
+  try {
+    database_.Do("ROLLBACK");
+  } catch (const std::exception&) {
+    // SQLite has already rolled back.
+  }
+}
+
+void Transaction::Commit() {
+  database_.Do("COMMIT");
+  open_ = false;
+}
+
+}  // namespace server

@@ -1,0 +1,176 @@
+#pragma once
+// A player's rows of one kind during a request.
+
+#include <memory>
+#include <string_view>
+#include <vector>
+
+#include "server/store/refusal.h"
+#include "server/store/store.h"
+
+namespace server {
+
+// A record whose lists are all there, and empty.
+template <typename Reply>
+Reply Nothing() {
+  Reply reply;
+  for (const wire::Field& field : wire::TypeOf<Reply>().Fields()) {
+    if (field.kind == wire::Kind::Records) field.nested->clear(&field.In<char>(&reply));
+    if (field.kind == wire::Kind::Numbers) field.In<wire::List<uint64_t>>(&reply).clear();
+  }
+  return reply;
+}
+
+// A list for a reply that is there, and empty.
+template <typename Record>
+wire::List<Record> None() {
+  return std::vector<std::shared_ptr<Record>>();
+}
+
+class AnyRows;
+
+// A player's place in the store, and the kinds of rows that a request may take from there.
+struct Shelf {
+  Store& store;
+  uint64_t player;
+  std::vector<AnyRows*> kinds = {};
+};
+
+// What rows of every kind have in common.
+class AnyRows {
+ public:
+  AnyRows(const wire::Type& type, Shelf& shelf);
+  AnyRows(const AnyRows&) = delete;
+  AnyRows& operator=(const AnyRows&) = delete;
+
+  // Writes what was added, changed and removed.
+  void Save();
+
+ protected:
+  struct Row {
+    std::shared_ptr<void> record;
+    bool changed = false;
+  };
+  // Reads them from the store when they are first asked for.
+  std::vector<Row>& Loaded() const;
+  // Those that the request has seen so far.
+  const std::vector<Row>& InHand() const { return rows_; }
+  void* ChangeRow(const void* record);
+  void* AddRow(std::shared_ptr<void> record);
+  void RemoveRow(const void* record);
+
+ private:
+  const wire::Type& type_;
+  const wire::Field& id_;
+  Shelf& shelf_;
+  mutable bool loaded_ = false;
+  mutable std::vector<Row> rows_;
+  std::vector<uint64_t> removed_;
+};
+
+// Reading is free; what shall last goes through Change, Add and Remove, and is written when the request
+// succeeds.
+template <typename Record>
+class Rows : public AnyRows {
+ public:
+  explicit Rows(Shelf& shelf) : AnyRows(wire::TypeOf<Record>(), shelf) {}
+
+  // The first row that has the value in the field, or null.
+  template <typename Value>
+  const Record* Find(Value Record::*field, const std::type_identity_t<Value>& value) const {
+    for (const Row& row : Loaded()) {
+      if (At(row).*field == value) return &At(row);
+    }
+    return nullptr;
+  }
+  const Record* Find(wire::Id<Record> id) const { return Find(&Record::_id, id); }
+  // The row with an id that the game sent. Other players' rows and missing ones refuse the request.
+  const Record& Get(wire::Id<Record> id) const {
+    const Record* record = Find(id);
+    RefuseIf(!record, ResponseCode::BaseInvalidRequestParam);
+    return *record;
+  }
+
+  // Those for which `wanted` is true, in the order of their ids.
+  template <typename Predicate>
+  std::vector<const Record*> Where(Predicate wanted) const {
+    std::vector<const Record*> found;
+    for (const Row& row : Loaded()) {
+      if (wanted(At(row))) found.push_back(&At(row));
+    }
+    return found;
+  }
+  std::vector<const Record*> Everything() const {
+    return Where([](const Record&) { return true; });
+  }
+  template <typename Value>
+  std::vector<const Record*> Where(Value Record::*field, const std::type_identity_t<Value>& value) const {
+    return Where([&](const Record& record) { return record.*field == value; });
+  }
+
+  // The same row, to be written to.
+  Record& Change(const Record& record) { return *static_cast<Record*>(ChangeRow(&record)); }
+  // The row with the value in the field, to be written to. A new one if there is none.
+  template <typename Value>
+  Record& Own(Value Record::*field, const std::type_identity_t<Value>& value) {
+    if (const Record* row = Find(field, value)) return Change(*row);
+    Record& fresh = Add({});
+    fresh.*field = value;
+    return fresh;
+  }
+  // Gives it an id, unless it has one.
+  Record& Add(Record record) {
+    return *static_cast<Record*>(AddRow(std::make_shared<Record>(std::move(record))));
+  }
+  void Remove(const Record& record) { RemoveRow(&record); }
+
+  // For replies: every row, or those that this request changed or added.
+  wire::List<Record> All() const {
+    return List(Loaded(), [](const Row&) { return true; });
+  }
+  wire::List<Record> Changed() const {
+    return List(InHand(), [](const Row& row) { return row.changed; });
+  }
+  // One row for a reply.
+  std::shared_ptr<Record> Share(const Record& record) const {
+    for (const Row& row : Loaded()) {
+      if (row.record.get() == &record) return std::static_pointer_cast<Record>(row.record);
+    }
+    return nullptr;
+  }
+
+ private:
+  static const Record& At(const Row& row) { return *static_cast<const Record*>(row.record.get()); }
+
+  template <typename Predicate>
+  static wire::List<Record> List(const std::vector<Row>& rows, Predicate wanted) {
+    wire::List<Record> list;
+    list.clear();
+    for (const Row& row : rows) {
+      if (wanted(row)) list.push_back(std::static_pointer_cast<Record>(row.record));
+    }
+    return list;
+  }
+};
+
+// The same for a kind of which every player has one row.
+template <typename Record>
+class OnlyRow {
+ public:
+  explicit OnlyRow(Shelf& shelf) : rows_(shelf) {}
+
+  const Record& operator*() const {
+    const auto rows = rows_.Everything();
+    return rows.empty() ? rows_.Add({}) : *rows.front();
+  }
+  const Record* operator->() const { return &**this; }
+  // Whether the player has had it before now.
+  bool Exists() const { return !rows_.Everything().empty(); }
+  Record& Change() { return rows_.Change(**this); }
+  std::shared_ptr<Record> Share() const { return rows_.Share(**this); }
+
+ private:
+  mutable Rows<Record> rows_;  // the row is made when it is first asked for
+};
+
+}  // namespace server

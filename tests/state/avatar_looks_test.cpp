@@ -1,0 +1,83 @@
+// The player's looks, before the server knows of them.
+
+#include "state/player/avatar_modify_model.h"
+#include "tests/state/things.h"
+
+namespace game {
+namespace {
+
+using testing::ElementsAre;
+
+constexpr int kClothes = 0, kHair = 5;
+constexpr uint64_t kBobBrown = 501, kBobSky = 502, kTailBrown = 511, kTailSky = 512, kCapBrown = 521;
+constexpr uint64_t kApron = 601, kCoat = 602;
+
+class AvatarLooksTest : public ThingsTest {
+ protected:
+  AvatarLooksTest() {
+    const auto costume = [](uint64_t id, int slot, int shape, int colour) {
+      return wire::AvatarCostume{._id = id,
+                                 ._equipable_type = slot,
+                                 ._equipable_sort_priority = shape,
+                                 ._avatar_costume_color_id = colour};
+    };
+    master::Set<wire::AvatarCostume>({costume(kBobBrown, kHair, 1, 1), costume(kBobSky, kHair, 1, 5),
+                                      costume(kTailBrown, kHair, 2, 1), costume(kTailSky, kHair, 2, 5),
+                                      costume(kCapBrown, kHair, 3, 1), costume(kApron, kClothes, 0, 1),
+                                      costume(kCoat, kClothes, 0, 1)});
+    auto& avatar = *GameDataInfo::Inst().Avatar;
+    avatar.UpdateParts(
+        ListOf<wire::UserEquipAvatarCostume>({{1, 1, kClothes, kApron}, {2, 1, kHair, kBobSky}}));
+    avatar.UpdateHasParts(ListOf<wire::UserAvatarCostume>({{1, kBobBrown, false},
+                                                           {2, kBobSky, false},
+                                                           {3, kTailSky, false},
+                                                           {4, kCapBrown, false},
+                                                           {5, kApron, false},
+                                                           {6, kCoat, true}}));
+    looks_.Revert();
+  }
+  static const wire::AvatarCostume& Costume(uint64_t id) { return *master::Get<wire::AvatarCostume>(id); }
+  static std::vector<uint64_t> Ids(const AvatarModifyModel::Worn& parts) {
+    std::vector<uint64_t> ids;
+    for (const auto& part : parts) ids.push_back(part->_avatar_costume_id);
+    return ids;
+  }
+  AvatarModifyModel looks_;
+};
+
+TEST_F(AvatarLooksTest, AnotherShapeKeepsThePlaceOfThePalette) {
+  EXPECT_EQ(AvatarModifyModel::ShapesOf(kHair).size(), 3u);
+  looks_.WearShape(Costume(kTailBrown));
+  EXPECT_EQ(looks_.WornIn(kHair), kTailSky);
+  looks_.WearShape(Costume(kCapBrown));
+  EXPECT_EQ(looks_.WornIn(kHair), kCapBrown) << "it has one colour only";
+}
+
+TEST_F(AvatarLooksTest, OnlyWhatDiffersIsSent) {
+  EXPECT_FALSE(looks_.IsModified());
+  looks_.Wear(Costume(kCoat));
+  EXPECT_THAT(Ids(looks_.ChangedParts()), ElementsAre(kCoat));
+  EXPECT_THAT(Ids(looks_.AllParts()), ElementsAre(kCoat, kBobSky));
+  EXPECT_EQ(GameDataInfo::Inst().Avatar->Clothes()->_avatar_costume_id, kApron)
+      << "the café's avatar has changed";
+  looks_.Wear(Costume(kApron));
+  EXPECT_TRUE(looks_.IsModified());
+  EXPECT_THAT(looks_.ChangedParts(), ElementsAre());
+  looks_.Wear(Costume(kTailBrown));
+  looks_.Revert();
+  EXPECT_EQ(looks_.WornIn(kHair), kBobSky);
+  EXPECT_FALSE(looks_.IsModified());
+}
+
+TEST_F(AvatarLooksTest, NewClothesAreSeenOnce) {
+  const wire::UserAvatarCostume apron{5, kApron, false}, coat{6, kCoat, true};
+  EXPECT_TRUE(looks_.IsNew(coat));
+  for (const auto& owned : {apron, coat, coat}) looks_.SelectClothes(owned);
+  EXPECT_FALSE(looks_.IsNew(coat)) << "the mark comes back when the page is turned";
+  EXPECT_THAT(looks_.SeenNew(), ElementsAre(kCoat));
+  looks_.Saved();
+  EXPECT_THAT(looks_.SeenNew(), ElementsAre());
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,249 @@
+#include "state/cafe/cafe_map_info.h"
+#include "state/cafe/furniture_info.h"
+#include "state/common/random.h"
+#include "tests/state/things.h"
+#include "wire/structures/master_furniture.h"
+#include "wire/structures/user_cafe.h"
+
+namespace game {
+namespace {
+
+using CafeDefine::FurnitureCategory;
+using CafeDefine::Location;
+using testing::ElementsAre;
+
+constexpr uint64_t kTable = 101, kLongTable = 107, kChair = 201, kCarpet = 601, kPicture = 801, kShelf = 501,
+                   kPiano = 516;
+
+wire::Furniture Kind(uint64_t id, FurnitureCategory category, int width = 1, int depth = 1) {
+  return {._id = id, ._width = width, ._depth = depth, ._category = static_cast<int32_t>(category)};
+}
+
+class CafeMapTest : public ThingsTest {
+ protected:
+  CafeMapTest() {
+    master::Set<wire::Furniture>(
+        {Kind(kTable, FurnitureCategory::Table), Kind(kLongTable, FurnitureCategory::Table, 2, 1),
+         Kind(kChair, FurnitureCategory::Chair), Kind(kCarpet, FurnitureCategory::Carpet, 3, 3),
+         Kind(kPicture, FurnitureCategory::WallPaper), Kind(kShelf, FurnitureCategory::Ornament, 1, 2),
+         Kind(kPiano, FurnitureCategory::Ornament, 2, 2)});
+  }
+
+  uint32_t Add(uint64_t kind, Point square, Direction direction = Direction::Top,
+               Location location = Location::Cafe) {
+    const uint32_t id = map_.NextUniqueIndex();
+    map_.AddFurnitureLayout(std::make_shared<FurnitureLayoutData>(id, kind, square, location, direction));
+    return id;
+  }
+
+  // The café from above, with its far corner at the top right: a letter for each kind, capitals for what has
+  // a partner. The last column and the first line are the back walls.
+  std::string Draw() const {
+    std::string picture;
+    for (int y = map_.UserReleaseVertical; y >= 0; --y) {
+      for (int x = 0; x <= map_.UserReleaseHorizontal; ++x) {
+        const FurnitureLayoutData* item = map_.GetLayoutMapByPoint({x, y});
+        const char letter = item ? "tc??s??wp"[static_cast<int>(item->Category)] : '.';
+        picture += item && item->IsAvailable ? static_cast<char>(toupper(letter)) : letter;
+      }
+      picture += '\n';
+    }
+    return picture;
+  }
+
+  std::shared_ptr<FurnitureInfo> furniture_ = std::make_shared<FurnitureInfo>();
+  CafeMapInfo map_{Vec3{}, furniture_};
+};
+
+TEST_F(CafeMapTest, ShowsWhatWasPlacedMovedTurnedAndPutAway) {
+  const uint32_t table = Add(kLongTable, {2, 2});
+  const uint32_t chair = Add(kChair, {1, 2}, Direction::Left);
+  Add(kChair, {4, 3}, Direction::Top);
+  Add(kPicture, {6, 1});
+  EXPECT_EQ(Draw(),
+            ".......\n"
+            ".......\n"
+            ".......\n"
+            "....c..\n"
+            ".CTT...\n"
+            "......p\n"
+            ".......\n");
+
+  EXPECT_EQ(map_.ChangeDirectionFurniture(table), Direction::Left);
+  EXPECT_EQ(map_.ChangeDirectionFurniture(chair), Direction::Bottom);
+  EXPECT_EQ(Draw(),
+            ".......\n"
+            ".......\n"
+            ".......\n"
+            "..t.c..\n"
+            ".ct....\n"
+            "......p\n"
+            ".......\n");
+
+  EXPECT_TRUE(map_.MoveFurniture(chair, {2, 4}, Direction::Bottom));
+  const auto removed = map_.RemoveFurnitureLayout(table);
+  ASSERT_TRUE(removed);
+  EXPECT_EQ(removed->furnitureId, kLongTable);
+  EXPECT_EQ(Draw(),
+            ".......\n"
+            ".......\n"
+            "..c....\n"
+            "....c..\n"
+            ".......\n"
+            "......p\n"
+            ".......\n");
+}
+
+TEST_F(CafeMapTest, ThingsStandOnlyWhereThereIsRoom) {
+  const uint32_t table = Add(kTable, {2, 2});
+  const struct {
+    const char* what;
+    FurnitureCategory category;
+    Point square;
+    int width_x, width_y;
+    bool fits;
+  } cases[] = {
+      {"on the free floor", FurnitureCategory::Chair, {3, 3}, 1, 1, true},
+      {"on a table", FurnitureCategory::Chair, {2, 2}, 1, 1, false},
+      {"reaching into a table", FurnitureCategory::Ornament, {1, 1}, 2, 2, false},
+      {"a carpet below a table", FurnitureCategory::Carpet, {2, 2}, 1, 1, true},
+      {"over the edge", FurnitureCategory::Ornament, {5, 5}, 2, 1, false},
+      {"before the edge", FurnitureCategory::Ornament, {-1, 0}, 1, 1, false},
+      {"in the entrance", FurnitureCategory::Chair, {0, 3}, 1, 1, false},
+      {"across the entrance", FurnitureCategory::Ornament, {0, 2}, 1, 2, false},
+      {"before the shop window", FurnitureCategory::Chair, {0, 5}, 1, 1, false},
+      {"on the left wall", FurnitureCategory::WallPaper, {6, 5}, 1, 1, true},
+      {"on the right wall", FurnitureCategory::WallPaper, {0, 6}, 1, 1, true},
+      {"a picture on the floor", FurnitureCategory::WallPaper, {3, 3}, 1, 1, false},
+      {"a picture in the far corner", FurnitureCategory::WallPaper, {6, 6}, 1, 1, false},
+  };
+  for (const auto& c : cases) {
+    EXPECT_EQ(map_.CheckEnabledPlacement(99, c.category, c.square, c.width_x, c.width_y), c.fits) << c.what;
+  }
+  EXPECT_TRUE(map_.CheckEnabledPlacement(table, FurnitureCategory::Table, {2, 2}, 1, 1)) << "its own place";
+
+  const uint32_t shelf = Add(kShelf, {5, 2});
+  EXPECT_EQ(map_.ChangeDirectionFurniture(shelf), Direction::None) << "it would stand in the wall";
+  EXPECT_FALSE(map_.MoveFurniture(shelf, {2, 1}, Direction::Top));
+  EXPECT_EQ(map_.GetFurnitureLayout(shelf)->PlacePoint, (Point{5, 2}));
+}
+
+TEST_F(CafeMapTest, PeopleWalkAroundFurniture) {
+  EXPECT_EQ(map_.CollectPosPlacableChara().size(), 33u);
+  EXPECT_THAT(map_.ForceCollectNeiborMovableList({0, 2}), ElementsAre(Point{0, 1}, Point{1, 2}));
+
+  Add(kTable, {2, 2});
+  const uint32_t chair = Add(kChair, {3, 2}, Direction::Right);
+  EXPECT_FALSE(map_.CheckPassablePlacement(2, 2, false));
+  EXPECT_TRUE(map_.CheckPassablePlacement(3, 2, false));
+  map_.SetInUse(chair, true);
+  EXPECT_FALSE(map_.CheckPassablePlacement(3, 2, false));
+  EXPECT_TRUE(map_.CheckPassablePlacement(3, 2, true));
+  EXPECT_FALSE(map_.CheckPassablePlacement(0, 4, true)) << "nobody walks through the shop window";
+  EXPECT_FALSE(map_.CheckOverAreaPlacement(6, 0, false));
+  EXPECT_TRUE(map_.CheckOverAreaPlacement(6, 0, true));
+  EXPECT_EQ(map_.ForceCollectNeiborMovableList({3, 3}).size(), 3u);
+}
+
+TEST_F(CafeMapTest, NumbersComeOnce) {
+  const uint32_t first = Add(kTable, {2, 2}), second = Add(kChair, {1, 0}), third = Add(kChair, {3, 0});
+  map_.RemoveFurnitureLayout(third);
+  const CafeMapInfo copy = map_.Clone();
+  EXPECT_GT(copy.NextUniqueIndex(), third);
+  map_.RemoveFurnitureLayout(first);
+  const uint32_t fourth = Add(kTable, {2, 2});
+  EXPECT_GT(fourth, third);
+  EXPECT_EQ(map_.GetFurnitureLayout(second)->PlacePoint, (Point{1, 0}));
+}
+
+TEST_F(CafeMapTest, SavesOnlyWhatChanged) {
+  const uint32_t stays = Add(kShelf, {4, 0}), moves = Add(kTable, {2, 2}), goes = Add(kChair, {1, 0});
+  const CafeMapInfo before = map_.Clone();
+  EXPECT_FALSE(before.Conpare(map_));
+
+  map_.MoveFurniture(moves, {3, 3}, Direction::Top);
+  map_.RemoveFurnitureLayout(goes);
+  const uint32_t is_new = 10;
+  map_.AddFurnitureLayout(
+      std::make_shared<FurnitureLayoutData>(is_new, kCarpet, Point{1, 1}, Location::Sell));
+
+  const auto ids = [](const FurnitureLayoutList& items) {
+    std::vector<uint32_t> ids;
+    for (const auto& item : items) ids.push_back(item->ClientUniqueId);
+    return ids;
+  };
+  EXPECT_TRUE(before.Conpare(map_));
+  EXPECT_THAT(ids(before.GetAddLayoutList(map_)), ElementsAre(is_new));
+  EXPECT_THAT(ids(before.GetUpdateLayoutList(map_)), ElementsAre(moves));
+  EXPECT_THAT(ids(before.GetDeleteLayoutList(map_)), ElementsAre(goes));
+  EXPECT_NE(before.GetFurnitureLayout(stays), map_.GetFurnitureLayout(stays))
+      << "a copy has items of its own";
+
+  furniture_->ResetFurniture(before);
+  map_.UpdateLayoutFurnitureInfo(furniture_);
+  EXPECT_FALSE(before.Conpare(map_));
+  map_.SetFloorWall(FurnitureCategory::Floor, 4000002);
+  EXPECT_TRUE(before.Conpare(map_));
+}
+
+TEST_F(CafeMapTest, CountsWhatIsOwnedAndWhatIsBought) {
+  furniture_->UpdateData(ListOf<wire::UserFurniture>({{1, kTable, 2, 0, true}}), true);
+  Add(kTable, {2, 2});
+  const uint32_t bought = Add(kChair, {3, 3}, Direction::Top, Location::Sell);
+  EXPECT_EQ(map_.GetFurniture(kTable)->LeastCount(), 1);
+  EXPECT_EQ(map_.GetFurniture(kChair)->SaleCount, 1);
+  EXPECT_TRUE(map_.RemoveFurnitureLayout(bought)->isSell);
+  EXPECT_EQ(map_.GetFurniture(kChair), nullptr) << "nothing is left of it";
+}
+
+TEST_F(CafeMapTest, SquaresLieInADiamond) {
+  EXPECT_EQ(map_.GetSquarePosition(0, 0), (Vec3{0, 42.5, -10}));
+  EXPECT_EQ(map_.GetSquarePosition(1, 0), (Vec3{-70, 85, -10}));
+  EXPECT_EQ(map_.GetSquarePosition(0, 1), (Vec3{70, 85, -10}));
+  for (int y = 0; y < 6; ++y) {
+    for (int x = 0; x < 6; ++x) {
+      const Vec2 index = map_.GetMapToQuarterIndex(map_.GetSquarePosition(x, y).xy());
+      EXPECT_NEAR(index.x, x + 0.5, 1e-4);
+      EXPECT_NEAR(index.y, y + 0.5, 1e-4);
+    }
+  }
+  EXPECT_LT(map_.GetMapToQuarterIndex({0, -42.5}).x, -1) << "in front of the café";
+  EXPECT_EQ(map_.GetWallPositionList(true).front(), map_.GetSquarePosition(5, 6).xy());
+
+  EXPECT_EQ(map_.GetDepth({0, 0}), 600);
+  EXPECT_EQ(map_.GetDepth({5, 5}), 100);
+  EXPECT_EQ(map_.GetDepth({6, 6}), 36);
+  EXPECT_EQ(map_.GetFurnitureDepth({0, 0}), 575);
+}
+
+// Of two pieces that overlap on the screen, the one that stands nearer is drawn later.
+TEST_F(CafeMapTest, NothingCoversWhatStandsBeforeIt) {
+  CRandom::Inst().Seed(1);
+  const auto below = [](size_t count) { return static_cast<int>(CRandom::Inst().Below(count)); };
+  for (int cafe = 0; cafe < 200; ++cafe) {
+    for (int tries = 0; tries < 60; ++tries) {
+      const uint64_t kind = std::array{kTable, kLongTable, kShelf, kPiano, kCarpet}[below(5)];
+      const FurnitureLayoutData item(99, kind, {below(6), below(6)}, Location::Cafe, Direction{below(4)});
+      if (map_.CheckEnabledPlacement(99, item.Category, item.PlacePoint, item.WidthX(), item.WidthY()))
+        Add(kind, item.PlacePoint, item.Direction);
+    }
+    for (const auto& near : map_.MapFurnitureLayout()) {
+      for (const auto& far : map_.MapFurnitureLayout()) {
+        const Point near_end = near->PlaceMaxPoint(), far_end = far->PlaceMaxPoint();
+        // Columns of the screen that each covers.
+        const bool overlap = near->PlacePoint.y - near_end.x - 1 < far_end.y + 1 - far->PlacePoint.x &&
+                             far->PlacePoint.y - far_end.x - 1 < near_end.y + 1 - near->PlacePoint.x;
+        const bool is_before = near_end.x < far->PlacePoint.x || near_end.y < far->PlacePoint.y;
+        const bool is_on_carpet =
+            far->Category == FurnitureCategory::Carpet && far->Squares().Covers(near->PlacePoint);
+        if (near->Category == FurnitureCategory::Carpet || !overlap || !(is_before || is_on_carpet)) continue;
+        ASSERT_GT(map_.GetFurnitureDepth(*near), map_.GetFurnitureDepth(*far)) << cafe << "\n" << Draw();
+      }
+    }
+    while (!map_.MapFurnitureLayout().empty())
+      map_.RemoveFurnitureLayout(map_.MapFurnitureLayout().front()->ClientUniqueId);
+  }
+}
+
+}  // namespace
+}  // namespace game

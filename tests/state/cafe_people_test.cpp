@@ -1,0 +1,200 @@
+// Who comes to the café, which way he goes, and what he leaves behind.
+
+#include <fmt/format.h>
+
+#include "base/text.h"
+#include "state/cafe/cafe_character_a_star.h"
+#include "state/cafe/cafe_map_info.h"
+#include "state/cafe/furniture_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cafe/ui_cafe_character_model.h"
+#include "state/cafe/way.h"
+#include "state/orders/cafe_order_info.h"
+#include "state/story/tutorial_info.h"
+#include "tests/state/full_cafe.h"
+#include "tests/state/things.h"
+#include "wire/structures/master_customers.h"
+#include "wire/structures/master_passers.h"
+#include "wire/structures/user_customers.h"
+
+namespace game {
+namespace {
+
+using base::Span;
+using CafeDefine::CustomerType;
+using State = CafeCharacterAStar::NodeState;
+
+// "2,2 3,2"; a square from which on nobody sees him has a "-".
+std::string Text(const std::vector<Point>& way) {
+  std::string text;
+  for (const Point square : way) text += fmt::format("{}{},{}", text.empty() ? "" : " ", square.x, square.y);
+  return text;
+}
+
+class CafePeopleTest : public ThingsTest {
+ protected:
+  CafePeopleTest() {
+    GameDataInfo::Inst().Tutorial->IsFirstTutorialFinished = true;
+    ReadTable<wire::Furniture>("Furniture");
+    ReadTable<wire::NormalCustomer>("NormalCustomer");
+  }
+
+  void Put(uint64_t kind, Point square, Direction direction = Direction::Bottom) {
+    FurnitureLayoutList& placed = Furniture().FurnitureLayout;
+    placed.push_back(std::make_shared<FurnitureLayoutData>(static_cast<uint32_t>(placed.size()) + 1, kind,
+                                                           square, CafeDefine::Location::Cafe, direction));
+  }
+  // A chair on each side of a table.
+  void PutTable(Point square) {
+    Put(101, square);
+    Put(201, square - Point{1, 0}, Direction::Left);
+    Put(201, square + Point{1, 0}, Direction::Right);
+  }
+  static FurnitureInfo& Furniture() { return *GameDataInfo::Inst().CafeInfo->Furniture; }
+  static CafeOrderInfo& Orders() { return *GameDataInfo::Inst().CafeInfo->Order; }
+  UICafeCharacterModel& Open() {
+    map_ = std::make_unique<CafeMapInfo>(Vec3{}, GameDataInfo::Inst().CafeInfo->Furniture);
+    if (Orders().GetNormalOrder() == nullptr) Orders().CreateNormalOrderList();
+    model_ = std::make_unique<UICafeCharacterModel>(*map_);
+    return *model_;
+  }
+  int TakenChairs() const {
+    return static_cast<int>(std::ranges::count_if(map_->MapFurnitureLayout(), &FurnitureLayoutData::IsInUse));
+  }
+  // A special guest whom the player has received.
+  static void Receive(uint64_t id, Span rest) {
+    wire::UserArrivalSpecialCustomer guest;
+    guest._id = id;
+    guest._customer_status = static_cast<int32_t>(CustomerStatus::Received);
+    guest._return_datetime = DateTimeNow() + rest;
+    Orders().Special.UpdateData(guest);
+  }
+  std::unique_ptr<CafeMapInfo> map_;
+  std::unique_ptr<UICafeCharacterModel> model_;
+};
+
+TEST_F(CafePeopleTest, PeopleFindTheirWay) {
+  PutTable({3, 3});
+  Open();
+  const struct {
+    Point from, to;
+    std::string way;  // empty: there is none
+  } cases[] = {
+      {{2, 1}, {2, 1}, "2,1"},
+      {{2, 1}, {4, 1}, "2,1 3,1 4,1"},
+      {{3, 2}, {3, 3}, "3,2 3,3"},              // onto a table, if he must
+      {{3, 2}, {3, 4}, "3,2 4,2 4,3 4,4 3,4"},  // over a free chair
+      {{-1, 3}, {-2, 3}, "-1,3 -2,3"},          // in the street
+      {{2, 2}, {-2, 3}, ""},
+      {{1, 4}, {0, 4}, ""},  // the shop window
+  };
+  for (const auto& [from, to, way] : cases) {
+    CafeCharacterAStar search(*map_, from, to);
+    State state = State::Search;
+    while (state == State::Search) state = search.SearchRoot();
+    EXPECT_EQ(state == State::Goal ? Text(search.PosInfo()) : "", way) << Text({from, to});
+  }
+}
+
+TEST_F(CafePeopleTest, PassersFollowTheirLines) {
+  master::Set<wire::PassRoot>({{1, 1}, {2, 1}});
+  master::Set<wire::PassRootSequence>({{1, 1, "1,2"}, {2, 2, "3,x,99"}});
+  master::Set<wire::PassPoint>({{1, 0, -2}, {2, 3, -2}, {3, 3, -5}, {4, 2, 0}});
+  master::Set<wire::PassLine>({{1, 1, 2, false}, {2, 2, 3, true}, {3, 1, 4, false}});
+  const auto text = [](uint64_t root) {
+    std::string squares;
+    for (const auto& [square, hidden] : PasserData::WayOf(root))
+      squares += fmt::format("{}{},{} ", hidden ? "-" : "", square.x, square.y);
+    return squares;
+  };
+  EXPECT_EQ(text(1), "0,-2 1,-2 2,-2 3,-2 3,-3 -3,-4 -3,-5 ");
+  EXPECT_EQ(text(2), "0,-2 1,-1 2,0 ");  // what the tables lack is left out
+  EXPECT_EQ(text(3), "");
+}
+
+TEST_F(CafePeopleTest, OneGuestForEachTable) {
+  PutTable({2, 1});
+  PutTable({2, 4});
+  UICafeCharacterModel& cafe = Open();
+  std::vector<CafeVisitPtr> guests;
+  std::vector<int> came;
+  for (int seconds = 3; seconds <= 60; seconds += 3) {
+    Pass(Span::WholeSeconds(3));
+    if (const auto guest = cafe.GetAppearCusomtor()) {
+      came.push_back(seconds);
+      guests.push_back(guest);
+    }
+  }
+  EXPECT_THAT(came, testing::ElementsAre(3, 18));
+  EXPECT_NE(guests[0]->Order->CharacterId, guests[1]->Order->CharacterId);
+
+  // At one table there is one plate, until the last one has eaten.
+  std::vector<uint64_t> plates;
+  cafe.DidPlaceCuisine.Add([&](uint32_t, uint64_t dish) { plates.push_back(dish); });
+  for (const auto& guest : guests) {
+    ASSERT_TRUE(cafe.FindChairUseAnyone(*guest));
+    cafe.SitDown(*guest);
+  }
+  EXPECT_EQ(TakenChairs(), 2);
+  EXPECT_EQ(cafe.GetOrderData(), guests[0]);
+  EXPECT_EQ(cafe.GetOrderData(), guests[1]);
+  EXPECT_EQ(cafe.GetOrderData(), nullptr);
+  EXPECT_FALSE(cafe.PlaceCuisine(*guests[0]));  // nothing is cooked
+  EXPECT_TRUE(cafe.IsTrouble());
+  for (const auto& guest : guests) cafe.Leave(guest);
+  EXPECT_EQ(TakenChairs(), 0);
+  EXPECT_FALSE(cafe.IsTrouble());
+  EXPECT_THAT(plates, testing::Each(0u));
+}
+
+TEST_F(CafePeopleTest, WhoBringsAnOrderComesFirst) {
+  PutTable({2, 1});
+  UICafeCharacterModel& cafe = Open();
+  const auto ordinary = cafe.GetAppearCusomtor();
+  ASSERT_TRUE(ordinary);
+  ASSERT_TRUE(cafe.FindChairUseAnyone(*ordinary));
+  Receive(1, Minutes(10));
+  Receive(2, Minutes(2));
+  Receive(3, Minutes(20));
+  std::vector<CafeVisitPtr> guests;
+  while (const auto guest = cafe.GetAppearCusomtor()) guests.push_back(guest);
+  ASSERT_EQ(guests.size(), 3u);
+  EXPECT_EQ(guests[0]->Order->ArrivalCustomerId, 2u);  // whose time is nearly over
+  EXPECT_TRUE(ordinary->IsClosed);
+  cafe.Leave(ordinary);
+  EXPECT_EQ(TakenChairs(), 2);  // hers stays hers
+  EXPECT_EQ(guests[2]->Order->ChairId, 0u);
+  EXPECT_EQ(guests[2]->Order->ArrivePoint, (Point{-1, 3}));
+
+  // Her time is over: she is sent home once, and never comes again.
+  cafe.SitDown(*guests[0]);
+  EXPECT_FALSE(cafe.CheckExpire());
+  Pass(Minutes(3));
+  EXPECT_TRUE(cafe.CheckExpire());
+  EXPECT_FALSE(cafe.CheckExpire());
+  guests[0]->IsLeaving = true;
+  cafe.Leave(guests[0]);
+  const auto next = cafe.GetAppearCusomtor();
+  EXPECT_TRUE(!next || next->Order->Type == CustomerType::Normal);
+}
+
+TEST_F(CafePeopleTest, TheLineMovesUp) {
+  UICafeCharacterModel& cafe = Open();
+  Orders().TakeOutAppearCount = 3;
+  std::vector<CafeVisitPtr> line;
+  for (uint64_t id = 1; id <= 3; ++id) {
+    wire::UserArrivalTakeoutCustomer guest;
+    guest._id = id;
+    guest._customer_status = static_cast<int32_t>(CustomerStatus::Received);
+    Orders().UpdateData(guest);
+    line.push_back(cafe.GetAppearCusomtor());
+    ASSERT_TRUE(line.back());
+  }
+  static_cast<TakeoutOrderData&>(*line[1]->Order).DidFinished();
+  EXPECT_TRUE(line[1]->IsClosed);
+  EXPECT_EQ(cafe.LinePlace(*line[0]), 0);
+  EXPECT_EQ(cafe.LinePlace(*line[2]), 1);
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,97 @@
+#include "state/cafe/furniture_info.h"
+
+#include "state/missions/event_point_info.h"
+#include "tests/state/things.h"
+#include "wire/structures/master_cafe.h"
+#include "wire/structures/master_events.h"
+#include "wire/structures/master_furniture.h"
+#include "wire/structures/master_schedules.h"
+#include "wire/structures/user.h"
+#include "wire/structures/user_cafe.h"
+
+namespace game {
+namespace {
+
+using CafeDefine::FurnitureCategory;
+using testing::ElementsAre;
+
+constexpr uint64_t kTable = 101, kChair = 201, kPlant = 501;
+
+wire::Furniture Kind(uint64_t id, FurnitureCategory category) {
+  return {._id = id, ._width = 1, ._depth = 1, ._category = static_cast<int32_t>(category)};
+}
+
+class FurnitureInfoTest : public ThingsTest {
+ protected:
+  FurnitureInfoTest() {
+    master::Set<wire::Furniture>({Kind(kTable, FurnitureCategory::Table),
+                                  Kind(kChair, FurnitureCategory::Chair),
+                                  Kind(kPlant, FurnitureCategory::Ornament)});
+  }
+
+  std::vector<uint32_t> Numbers() const {
+    std::vector<uint32_t> numbers;
+    for (const auto& item : info_.FurnitureLayout) numbers.push_back(item->ClientUniqueId);
+    return numbers;
+  }
+
+  FurnitureInfo info_;
+};
+
+TEST_F(FurnitureInfoTest, FollowsTheServersLayout) {
+  info_.UpdateData(ListOf<wire::UserCafeFurniture>({{70, kTable, 1, 1, 0}, {71, kChair, 2, 1, 3}}), true);
+  EXPECT_THAT(Numbers(), ElementsAre(1, 2));
+  EXPECT_EQ(info_.GetServerUniqueId(2), 71u);
+  EXPECT_EQ(info_.GetServerUniqueId(3), 0u);
+
+  const auto chair = info_.GetFurnitureLayoutData(71);
+  info_.UpdateData(ListOf<wire::UserCafeFurniture>({{72, kPlant, 0, 0, 0}, {71, kChair, 4, 4, 2}}), false);
+  EXPECT_THAT(Numbers(), ElementsAre(1, 2, 3));
+  EXPECT_EQ(chair->PlacePoint, (Point{4, 4})) << "who holds a piece sees it move";
+
+  info_.UpdateData(wire::List<wire::UserCafeFurniture>(), true);
+  EXPECT_EQ(Numbers().size(), 3u) << "a reply without a list says nothing";
+  info_.UpdateData(ListOf<wire::UserCafeFurniture>({}), true);
+  EXPECT_TRUE(Numbers().empty());
+}
+
+TEST_F(FurnitureInfoTest, SizeAndLimitsFollowFromLevelAndExpansions) {
+  master::Set<wire::AddCafeSpace>({{1, 0, 6, 40, 2500}, {2, 1, 7, 50, 7500}});
+  master::Set<wire::Level>(
+      {{._id = 3, ._add_cafe_space_limit = 2, ._cafe_stove_limit = 4, ._cafe_table_limit = 5}});
+  info_.UpdateData(wire::User{._lv = 3, ._add_cafe_space_count = 1});
+  EXPECT_EQ(info_.UserReleaseVertical, 7);
+  EXPECT_EQ(info_.MaxHorizontal, 8);
+  EXPECT_EQ(info_.NextNeedCoins, 7500);
+  EXPECT_EQ(info_.MaxLayoutStove, 4);
+}
+
+TEST_F(FurnitureInfoTest, TheFirstStepsLeaveTheLastChairToThePlayer) {
+  master::Set<wire::CafeFurnitureDefault>({{1, kPlant, 5, 5}, {2, kTable, 3, 2}, {3, kChair, 2, 2}});
+  info_.TutorialUpdateDeploy(false);
+  info_.TutorialUpdateDataShop();
+  EXPECT_THAT(Numbers(), ElementsAre(1, 2));
+  EXPECT_EQ(info_.FurnitureShop.at(0)->_id, kChair);
+  info_.TutorialUpdateDeploy(true);
+  EXPECT_THAT(Numbers(), ElementsAre(1, 2, 3));
+}
+
+TEST_F(FurnitureInfoTest, EffectsWorkByTheRunningFestival) {
+  master::Set<wire::FurnitureEffect>({{1, kTable, "", 2, 3}, {2, kPlant, "", 3, 5}});
+  master::Set<wire::Event>({{8, "another"}, {9, "祭"}});
+  master::Set<wire::EventFurnitureEffect>({{1, 8, 1}, {2, 9, 2}});
+  info_.UpdateData(ListOf<wire::UserCafeFurniture>({{70, kTable}, {71, kPlant}}), true);
+  EXPECT_EQ(info_.CreateEfficacy().CafeFactorCurrency, 0);
+  EXPECT_EQ(info_.CreateEfficacy().EventPointUp, 0);
+
+  master::Set<wire::EventPoint>({{4, 9, "点"}});
+  master::Set<wire::ScheduleRecent>({{6, 3, 9}});
+  GameDataInfo::Inst().ScheduleInfo->UpdateData(
+      ListOf<wire::ScheduleRecentSetting>({{1, 6, DateTimeNow(), DateTimeNow() + Minutes(60)}}));
+  GameDataInfo::Inst().EventPoint->UpdateEventIdList();
+  EXPECT_EQ(info_.CreateEfficacy().CafeFactorCurrency, 0);
+  EXPECT_EQ(info_.CreateEfficacy().EventPointUp, 5);
+}
+
+}  // namespace
+}  // namespace game

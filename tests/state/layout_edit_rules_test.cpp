@@ -1,0 +1,166 @@
+// What the layout edit allows, what it costs, and that everything can be undone.
+
+#include "state/cafe/cafe_map_info.h"
+#include "state/cafe/furniture_info.h"
+#include "state/cafe/game_data_cafe_info.h"
+#include "state/cafe/ui_cafe_edit_furniture_model.h"
+#include "state/cooking/stove_data.h"
+#include "tests/state/tables.h"
+#include "tests/state/things.h"
+#include "wire/structures/master_furniture.h"
+#include "wire/structures/user_cafe.h"
+
+namespace game {
+namespace {
+
+using CafeDefine::FurnitureCategory;
+using CafeDefine::FurnitureErrorType;
+using CafeDefine::FurnitureMainTab;
+using testing::ElementsAre;
+
+constexpr uint64_t kTable = 101, kChair = 201, kStove = 301, kPoster = 801, kFloor = 4000001,
+                   kPinkFloor = 4000002;
+
+class LayoutEditRulesTest : public ThingsTest {
+ protected:
+  LayoutEditRulesTest() {
+    ReadTables();
+    FurnitureInfo& records = *furniture_;
+    records.UpdateData(ListOf<wire::UserFurniture>({{1, kChair, 1, 1, false}, {2, kTable, 1, 1, false}}),
+                       true);
+    records.UpdateData(
+        ListOf<wire::UserCafeFurniture>({{11, kChair, 3, 2, 0, true}, {12, kTable, 3, 3, 0, true}}), true);
+    wire::List<wire::Furniture> shop;
+    for (const wire::Furniture& kind : master::Table<wire::Furniture>())
+      shop.push_back(std::make_shared<wire::Furniture>(kind));
+    records.UpdateShopData(shop);
+    map_.UpdateLayoutFurnitureInfo(furniture_);
+  }
+
+  static FurnitureErrorType Drop(UICafeEditFurnitureModel& edit, CafeMapInfo& map, uint64_t kind,
+                                 Point square) {
+    const FurnitureBaseData furniture(kind);
+    const auto spot = edit.FindSpot(furniture, 0, map.GetSquarePosition(square).xy(), Direction::Top);
+    if (spot.error == FurnitureErrorType::None) edit.Place(furniture, spot);
+    return spot.error;
+  }
+  FurnitureErrorType Drop(uint64_t kind, Point square) { return Drop(edit_, map_, kind, square); }
+  std::string Room() const {
+    std::string room = std::to_string(map_.FloorId);
+    for (const auto& item : map_.MapFurnitureLayout()) {
+      room += fmt::format(" {}:{},{},{}", item->FurnitureId, item->PlacePoint.x, item->PlacePoint.y,
+                          static_cast<int>(item->Direction));
+    }
+    return room;
+  }
+
+  std::shared_ptr<FurnitureInfo> furniture_ = GameDataInfo::Inst().CafeInfo->Furniture;
+  CafeMapInfo map_{Vec3{0, -610, 0}, furniture_};
+  UICafeEditFurnitureModel edit_ = [this] {
+    map_.UpdateLayoutFurnitureInfo(furniture_);
+    return UICafeEditFurnitureModel(map_);
+  }();
+};
+
+TEST_F(LayoutEditRulesTest, OnlyWhatStandsBeyondTheOwnedIsPaid) {
+  edit_.Accept();
+  const uint32_t owned = map_.MapFurnitureLayout().front()->ClientUniqueId;
+  EXPECT_EQ(edit_.TotalCost().coin, 0);
+  EXPECT_EQ(Drop(kChair, {1, 1}), FurnitureErrorType::None);
+  EXPECT_EQ(edit_.TotalCost().coin, 200);
+  map_.RemoveFurnitureLayout(owned);
+  EXPECT_EQ(edit_.TotalCost().coin, 0) << "one stands, one is owned";
+
+  EXPECT_EQ(Drop(kStove, {4, 4}), FurnitureErrorType::None);
+  EXPECT_EQ(Drop(kPoster, {6, 2}), FurnitureErrorType::None);
+  EXPECT_EQ(Drop(kPinkFloor, {2, 2}), FurnitureErrorType::None);
+  std::vector<std::string> bill;
+  for (const auto& line : edit_.GetPurchaceList()) bill.push_back(line.furniture.Name);
+  EXPECT_THAT(bill, ElementsAre("ミントのオーブンコンロ", "朝のコーヒーのポスター", "いちごミルクの床"));
+  EXPECT_EQ(edit_.TotalCost().coin, 700 + 220 + 900);
+  map_.SetFloorWall(FurnitureCategory::Floor, kFloor);
+  EXPECT_EQ(edit_.TotalCost().coin, 700 + 220) << "the floor that lies there";
+}
+
+TEST_F(LayoutEditRulesTest, GoingBackLeavesNothingBehind) {
+  edit_.Accept();
+  const std::string before = Room();
+  const auto& stoves = GameDataInfo::Inst().CafeInfo->StoveList();
+  Drop(kStove, {1, 1});
+  Drop(kPinkFloor, {1, 1});
+  GameDataInfo::Inst().CafeInfo->GetStoveByFurniture(*map_.MapFurnitureLayout().back());
+  map_.MoveFurniture(1, {5, 5}, Direction::Left);
+  map_.RemoveFurnitureLayout(2);
+  EXPECT_TRUE(edit_.IsChanged());
+  edit_.ResetFurniture();
+  EXPECT_EQ(Room(), before);
+  EXPECT_FALSE(edit_.IsChanged());
+  EXPECT_TRUE(stoves.empty()) << "recipes would choose one that isn't there";
+  EXPECT_EQ(map_.GetFurniture(kTable)->LeastCount(), 0);
+
+  map_.MoveFurniture(1, {5, 5}, Direction::Left);
+  EXPECT_TRUE(edit_.IsChanged()) << "what one comes back to has pieces of its own";
+}
+
+TEST_F(LayoutEditRulesTest, AGrowingFloorKeepsWhatIsntSaved) {
+  edit_.Accept();
+  Drop(kStove, {1, 1});
+  Drop(kPinkFloor, {1, 1});
+  furniture_->UserReleaseHorizontal = furniture_->UserReleaseVertical = 7;
+  furniture_->UpdateData(
+      ListOf<wire::UserCafeFurniture>({{11, kChair, 4, 3, 0, true}, {12, kTable, 4, 4, 0, true}}), true);
+  edit_.Grow();
+  EXPECT_EQ(Room(), "4000002 201:4,3,0 101:4,4,0 301:2,2,0");
+  EXPECT_EQ(edit_.Added().size(), 1u);
+  EXPECT_TRUE(edit_.Moved().empty()) << "the server has moved them itself";
+  edit_.ResetFurniture();
+  EXPECT_EQ(Room(), "4000001 201:4,3,0 101:4,4,0");
+}
+
+TEST_F(LayoutEditRulesTest, PiecesTurnByThemselves) {
+  edit_.Accept();
+  const auto spot = [&](uint64_t kind, Vec2 place) {
+    return edit_.FindSpot(FurnitureBaseData(kind), 0, place, Direction::Top);
+  };
+  EXPECT_EQ(spot(kChair, map_.GetSquarePosition(4, 3).xy()).direction, Direction::Right) << "to its table";
+  EXPECT_EQ(spot(kChair, map_.GetSquarePosition(1, 1).xy()).direction, Direction::Top);
+  const auto left = spot(kPoster, map_.GetSquarePosition(6, 2).xy() + Vec2{20, 90});
+  EXPECT_EQ(left.square, (Point{6, 2})) << "at any height over the floor";
+  EXPECT_EQ(left.direction, Direction::Right);
+  const auto right = spot(kPoster, map_.GetSquarePosition(2, 6).xy());
+  EXPECT_EQ(right.square, (Point{2, 6}));
+  EXPECT_EQ(right.direction, Direction::Top);
+}
+
+TEST_F(LayoutEditRulesTest, NothingIsPlacedThatTheServerWouldRefuse) {
+  edit_.Accept();
+  furniture_->MaxLayoutTable = 1;
+  EXPECT_EQ(Drop(kTable, {1, 1}), FurnitureErrorType::TablePutUnableByLevel);
+  EXPECT_EQ(Drop(kChair, {0, 4}), FurnitureErrorType::PutUnable) << "before the shop window";
+  EXPECT_EQ(Drop(kChair, {3, 3}), FurnitureErrorType::PutUnable) << "on a table";
+  furniture_->MaxLayoutFurniture = 2;
+  EXPECT_EQ(Drop(kChair, {1, 1}), FurnitureErrorType::PutUnableBySpace);
+  EXPECT_EQ(Drop(kPinkFloor, {1, 1}), FurnitureErrorType::None) << "a floor takes no room";
+}
+
+TEST_F(LayoutEditRulesTest, TheListShowsWhatCanBePlaced) {
+  edit_.Accept();
+  const auto count = [&] { return edit_.GetFurnitureList().size(); };
+  EXPECT_EQ(count(), 0u) << "all that is owned stands there";
+  map_.RemoveFurnitureLayout(1);
+  ASSERT_EQ(count(), 1u);
+  EXPECT_EQ(edit_.GetFurnitureList()[0].LeastCount(), 1);
+
+  edit_.MainTab = FurnitureMainTab::All;
+  const size_t all = count();
+  edit_.SelectSubTab(false, FurnitureCategory::Chair);
+  const size_t chairs = count();
+  EXPECT_LT(chairs, all);
+  edit_.SelectSubTab(true, FurnitureCategory::None);
+  EXPECT_EQ(count(), all - 2) << "what isn't owned yet";
+  edit_.SelectSubTab(true, FurnitureCategory::None);
+  EXPECT_EQ(count(), all);
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,85 @@
+// What the player chooses on this machine, and who hears of it.
+
+#include <filesystem>
+
+#include "base/files.h"
+#include "engine/files/places.h"
+#include "engine/phone/recorder.h"
+#include "engine/routine/worker.h"
+#include "state/player/local_data.h"
+#include "state/player/option_local_data_manager.h"
+#include "tests/state/things.h"
+
+namespace game {
+namespace {
+
+using OptionDefine::OptionsNotice;
+using testing::ElementsAre;
+
+class OptionsTest : public testing::Test {
+ protected:
+  OptionsTest() {
+    std::filesystem::remove_all(DataFolder() / "localdata");
+    LocalData::Init();
+    RecordedEvents().clear();
+  }
+  ~OptionsTest() override { FinishWork(); }
+  // As a new start of the game finds it.
+  static void StartAgain() {
+    LocalData::Save();
+    LocalData::Init();
+  }
+};
+
+TEST_F(OptionsTest, SurviveARestartAndADamagedFile) {
+  OptionLocalDataManager::SetBGMVolume(40);
+  OptionLocalDataManager::SetBGMVolume(30);
+  SetDialogState(CafeDefine::DialogSkipView::SaveAvatar);
+  StartAgain();
+  EXPECT_EQ(OptionLocalDataManager::GetBGMVolume(), 30);
+  EXPECT_EQ(OptionLocalDataManager::GetSeVolume(), 100);
+  EXPECT_TRUE(GetDialogState(CafeDefine::DialogSkipView::SaveAvatar));
+  EXPECT_FALSE(GetDialogState(CafeDefine::DialogSkipView::StockCooking));
+
+  base::WriteFile(DataFolder() / "localdata" / "option", "\x81\xa1x\x01");
+  LocalData::Init();
+  EXPECT_EQ(OptionLocalDataManager::GetBGMVolume(), 100);
+}
+
+TEST_F(OptionsTest, QuietHours) {
+  struct Case {
+    int start, end, minute;
+    bool quiet;
+  };
+  OptionLocalDataManager::SetTimes(1, 0, 2, 0);
+  EXPECT_TRUE(RecordedEvents().empty());  // they are off
+  EXPECT_TRUE(OptionLocalDataManager::SetTimeOnOff());
+  for (const auto& [start, end, minute, quiet] : {
+           Case{22 * 60, 7 * 60, 23 * 60, true},
+           Case{22 * 60, 7 * 60, 6 * 60 + 59, true},
+           Case{22 * 60, 7 * 60, 12 * 60, false},
+           Case{9 * 60, 17 * 60, 9 * 60, true},
+           Case{9 * 60, 17 * 60, 17 * 60, true},
+           Case{9 * 60, 17 * 60, 17 * 60 + 1, false},
+           Case{7 * 60, 7 * 60, 7 * 60, false},
+       }) {
+    OptionLocalDataManager::SetTimes(start / 60, start % 60, end / 60, end % 60);
+    EXPECT_EQ(OptionLocalDataManager::IsQuiet(base::DateTime() + Minutes(minute)), quiet)
+        << start << " " << minute;
+  }
+}
+
+TEST_F(OptionsTest, TheMessageServiceFollows) {
+  EXPECT_FALSE(OptionLocalDataManager::SetOptionNotice(OptionsNotice::ManagementNotice));
+  EXPECT_TRUE(OptionLocalDataManager::SetOptionNotice(OptionsNotice::ManagementNotice));
+  EXPECT_FALSE(OptionLocalDataManager::SetOptionNotice(OptionsNotice::Cooking));
+  OptionLocalDataManager::SetTimeOnOff();
+  RecordedEvents().resize(2);
+  OptionLocalDataManager::SetTimes(22, 0, 7, 5);
+  EXPECT_THAT(RecordedEvents(),
+              ElementsAre("push IsOfficialNotification False 0", "push IsOfficialNotification True 0",
+                          "push NotPushStartTimeHour 2200 0", "push NotPushEndTimeHour 705 0"));
+}
+
+}  // namespace
+}  // namespace game

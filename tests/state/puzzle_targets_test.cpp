@@ -1,0 +1,162 @@
+// Which foods the partner's skills reach.
+
+#include "state/cards/character_data.h"
+#include "state/common/random.h"
+#include "state/cooking/food_data.h"
+#include "state/puzzle/puzzle_skill_line_filter.h"
+#include "tests/state/tables.h"
+#include "tests/state/things.h"
+#include "wire/structures/master_puzzle.h"
+
+namespace game {
+namespace {
+
+using enum PuzzleSkillDefine::ESkillPosition;
+using PuzzleSkillDefine::ESkillPosition;
+using PuzzleSkillDefine::ESkillTarget;
+
+// A board of seven rows, where each food has a letter of its own.
+constexpr std::string_view kBoard =
+    "abcdefg"
+    "hijklmn"
+    "opqrstu"
+    "vwxyzAB"
+    "CDEFGHI"
+    "JKLMNOP"
+    "QRSTUVW";
+
+class PuzzleTargetsTest : public ThingsTest {
+ protected:
+  PuzzleTargetsTest() {
+    ReadTables();
+    CRandom::Inst().Seed(1);
+    const PuzzleStageMasterData stage(*master::Get(wire::Id<wire::Stage>(3)));
+    model = PuzzleModel(stage, CharacterData::CreateCharacter(100, 1), {});
+    model.MainFoodId = model.FoodKinds[0]->PuzzleFoodId;
+    for (size_t i = 0; i < kBoard.size(); ++i) {
+      const Piece food = model.AddFood(0, 0);
+      food->place = {-270 + 90 * static_cast<float>(i % 7), 260 - 90 * static_cast<float>(i / 7)};
+    }
+  }
+
+  // Their letters, a blank between two groups.
+  std::string Letters(const std::vector<Pieces>& groups) const {
+    std::string letters;
+    for (const Pieces& group : groups) {
+      if (&group != &groups.front()) letters += ' ';
+      for (const Piece& food : group)
+        letters +=
+            kBoard[static_cast<size_t>(std::ranges::find(model.FoodsData, food) - model.FoodsData.begin())];
+    }
+    return letters;
+  }
+  std::string Reached(ESkillPosition ptn, int distance = 3, int count = 0,
+                      ESkillTarget target = ESkillTarget::All) const {
+    return Letters(PuzzleSkillLineFilter(model, distance, target, count, ptn).GetPtnBuffer());
+  }
+
+  PuzzleModel model;
+};
+
+TEST_F(PuzzleTargetsTest, EachPatternReachesItsFoodsInItsOrder) {
+  const std::pair<ESkillPosition, std::string_view> kPatterns[] = {
+      {None, ""},
+      {Center, "y"},
+      {UpperLeft, "a"},
+      {Up, "d"},
+      {UpperRight, "g"},
+      {Left, "v"},
+      {Right, "B"},
+      {LowerLeft, "Q"},
+      {Down, "T"},
+      {LowerRight, "W"},
+      {UpToDown, "dkryFMT"},
+      {DownToUp, "TMFyrkd"},
+      {LeftToRight, "vwxyzAB"},
+      {RightToLeft, "BAzyxwv"},
+      {UpperLeftToLowerRight, "aiqyGOW"},
+      {UpperRightToLowerLeft, "gmsyEKQ"},
+      {LowerLeftToUppperRight, "QKEysmg"},
+      {LowerRightToUpperLeft, "WOGyqia"},
+      {LeftToRightEqual, "hCiDjEkFlGmHnI"},
+      {RightToLeftEqual, "nImHlGkFjEiDhC"},
+      {UpToDownEqual, "bfimptwADHKORV"},
+      {DownToUpEqual, "RVKODHwAptimbf"},
+      {LeftToRightUpToDownCross, "vwxyzAB dkrFMT"},
+      {UpperRightToLowerLeftUpperLeftToDownRightSlantingCross, "gmsyEKQ aiqGOW"},
+      {UpperRightToLeftLowerLeftToRightEqual, "nmlkjih CDEFGHI"},
+      {UpperToLowerRightToLeftCross, "dkryFMT BAzxwv"},
+      {RightToLeftLowerToUpperCross, "BAzyxwv TMFrkd"},
+      {UpperLeftToLowerRightUpperRightToLowerLeftSlantingCross, "aiqyGOW gmsEKQ"},
+      {CenterToOutSideCross, "yrzxFkAwMdBvT"},
+      {RightToLeftUpperToLowerCross, "BAzyxwv dkrFMT"},
+  };
+  for (const auto& [ptn, foods] : kPatterns) EXPECT_EQ(Reached(ptn), foods) << static_cast<int>(ptn);
+}
+
+TEST_F(PuzzleTargetsTest, ALimitSparesTheEndOfTheLastLine) {
+  EXPECT_EQ(Reached(LeftToRightUpToDownCross, 3, 9), "vwxyzAB dk");
+  EXPECT_EQ(Reached(LeftToRightUpToDownCross, 3, 3), "vwx ");
+}
+
+TEST_F(PuzzleTargetsTest, ChanceDrawsEachFoodOnce) {
+  std::string drawn = Reached(Random, 100);
+  EXPECT_NE(drawn, kBoard);
+  std::ranges::sort(drawn);
+  std::string all(kBoard);
+  std::ranges::sort(all);
+  EXPECT_EQ(drawn, all);
+  EXPECT_EQ(Reached(Random, 4).size(), 4u);
+}
+
+TEST_F(PuzzleTargetsTest, EachTargetChoosesItsKinds) {
+  // In the middle row lie two main foods, three of the next kind, one of the last, and a bomb.
+  const int kinds[] = {0, 1, 1, 0, 2, 1};
+  for (size_t i = 0; i < std::size(kinds); ++i) model.ChangeFood(*model.FoodsData[21 + i], kinds[i]);
+  model.FoodsData[27]->data = PuzzleFoodData::Bom();
+
+  const std::pair<ESkillTarget, std::string_view> kTargets[] = {
+      {ESkillTarget::All, "vwxyzA"},
+      {ESkillTarget::MainFoodOnly, "vy"},
+      {ESkillTarget::NoMainFoodOnly, "wxzA"},
+      {ESkillTarget::NoMainFoodOnlyAndMany, "wxA"},
+      {ESkillTarget::NoMainFoodOnlyAndFew, "z"},
+  };
+  model.FoodKinds.resize(3);
+  for (const auto& [target, foods] : kTargets) EXPECT_EQ(Reached(LeftToRight, 3, 0, target), foods);
+
+  const auto kinds_of = [&](ESkillTarget target, int count) {
+    return PuzzleSkillLineFilter(model, 1, target, count, None).GetTargetAndCountApplyIndexList();
+  };
+  using testing::ElementsAre;
+  EXPECT_THAT(kinds_of(ESkillTarget::MainFoodOnly, 0), ElementsAre(0));
+  EXPECT_THAT(kinds_of(ESkillTarget::NoMainFoodOnlyAndMany, 5), ElementsAre(1, 2));
+  EXPECT_THAT(kinds_of(ESkillTarget::NoMainFoodOnlyAndFew, 1), ElementsAre(2));
+  EXPECT_THAT(kinds_of(ESkillTarget::All, 2), testing::SizeIs(2));
+
+  // Where the main food is alone there is nothing else to choose.
+  model.FoodKinds.resize(1);
+  for (const Piece& food : model.FoodsData) food->indexNo = 0;
+  EXPECT_EQ(Reached(LeftToRight, 3, 0, ESkillTarget::NoMainFoodOnlyAndFew), "");
+  EXPECT_EQ(PuzzleSkillLineFilter(model, 1, ESkillTarget::All, 0, None)
+                .GetTargetIndex(ESkillTarget::NoMainFoodOnly),
+            std::nullopt);
+}
+
+TEST_F(PuzzleTargetsTest, LightRunsAlongItsLine) {
+  PuzzleSkillLineFilter cross(model, 5, ESkillTarget::All, 0, LeftToRightUpToDownCross);
+  ASSERT_TRUE(cross.IsDoubleLine());
+  const auto& groups = cross.GetPtnBuffer();
+  const std::vector<float> across = cross.GetLineEffectTiming(groups[0], 0, 1.8f, 0.2f, 0.7f);
+  const std::vector<float> down = cross.GetLineEffectTiming(groups[1], 1, 1.8f, 1.1f, 0.7f);
+  EXPECT_TRUE(std::ranges::is_sorted(across));
+  EXPECT_TRUE(std::ranges::is_sorted(down));
+  EXPECT_NEAR(across.front(), 0.2f, 0.02f);
+  EXPECT_NEAR(across.back(), 0.9f, 0.02f);
+  EXPECT_NEAR(down.front(), 1.1f, 0.03f);
+  EXPECT_NEAR(down.back(), 1.8f, 0.03f);
+  EXPECT_EQ(cross.GetLineEffectTiming(groups[1], 1, 1.5f, 1.1f, 0.7f).back(), 1.5f) << "never too late";
+}
+
+}  // namespace
+}  // namespace game
