@@ -5,7 +5,7 @@
 #include "bench/watch.h"
 #include "bench/whole_game.h"
 #include "engine/object/world.h"
-#include "game/frame/cafe_dialog_manager.h"
+#include "game/cooking/screens.h"
 #include "game/menu/credit_controller.h"
 #include "game/menu/item_list_controller.h"
 #include "game/menu/option_controller.h"
@@ -20,7 +20,7 @@ using namespace game;
 
 constexpr int kFrames = 300;
 
-const Page kPages[] = {{"recipes", [] { CafeDialogManager::Open(CafeDefine::DialogView::RecipeList); }},
+const Page kPages[] = {{"recipes", [] { Open(ShowRecipes{}); }},
                        {"menu", [] { UISubMenuInfoController::Open(UIMainMenuModel::Button::Cafe, {}); }},
                        {"items", ItemListController::Create},
                        {"profile", PlayerInfoController::Create},

@@ -2,11 +2,7 @@
 #include "bench/pages.h"
 #include "bench/watch.h"
 #include "bench/whole_game.h"
-#include "game/api/customer_api.h"
-#include "game/frame/cafe_dialog_manager.h"
-#include "game/orders/order_detail_controller.h"
-#include "game/orders/order_reward_list.h"
-#include "game/orders/ui_takeout_order_controller.h"
+#include "game/orders/screens.h"
 #include "server/rules/guest_kinds.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/orders/cafe_order_info.h"
@@ -16,7 +12,6 @@ namespace bench {
 namespace {
 
 using namespace game;
-using CafeDefine::DialogView;
 
 constexpr uint64_t kGuests = 60;
 constexpr int kUntilFull = 12'000;  // frames, until everybody who has a place is in the café
@@ -44,19 +39,10 @@ int Run(Arguments) {
   WholeGame game([](server::Api& api) { api.OnNewPlayer(Invite); });
   FrameTimes(game.app(), kUntilFull);
   const auto order = [] { return GameDataInfo::Inst().CafeInfo->Order->Special.List(true).front(); };
-  const Page pages[] = {
-      {"list", [] { CafeDialogManager::Open(DialogView::OrderList, {OrderListModel::OrderMode::MyOrder}); }},
-      {"detail",
-       [&] {
-         CafeDialogManager::Open(DialogView::OrderDetail,
-                                 {OrderDetailController::Opening{.arrivalId = order()->ArrivalCustomerId}});
-       }},
-      {"rewards",
-       [&] {
-         CafeDialogManager::Open(DialogView::OrderRewardList,
-                                 {OrderRewardList::Opening{.customerId = order()->CustomerId}});
-       }},
-      {"takeout", UITakeoutOrderController::Create}};
+  const Page pages[] = {{"list", [] { Open(ShowOrders{}); }},
+                        {"detail", [&] { Open(ShowOrder{order()}); }},
+                        {"rewards", [&] { Open(ShowOrderRewards{order()}); }},
+                        {"takeout", [] { Open(ShowTakeoutOrders{}); }}};
   MeasurePages(game.app(), pages);
   return 0;
 }

@@ -9,7 +9,8 @@ set(may_server server wire base)
 set(may_tools tools engine/figure engine/layout engine/files wire base)
 
 # Floors, from the ground up: a folder may include those of its room that are named before it, and what lies in no
-# folder may include all. Who leads to a screen further up opens it by its layout, or offers a hook.
+# folder may include all. Who leads to a screen further up includes its subject's screens.h, which says what can be
+# opened there, or offers a hook.
 set(floors_of_server store rules answers)
 set(floors_of_game
     net api assets sound uikit frame figures cafe_map  # what all screens stand on
@@ -31,14 +32,16 @@ foreach(top base engine wire state game server tools)
   file(GLOB_RECURSE files RELATIVE ${ROOT} ${ROOT}/${top}/*.h ${ROOT}/${top}/*.cpp)
   foreach(file ${files})
     set(room ${top})
-    if(file MATCHES "^((game|server)/[^/]+)/")
+    if(file MATCHES "^game/[^/]+/screens\\.h$")
+      set(room game/frame)  # all may include it, so it stands on little itself
+    elseif(file MATCHES "^((game|server)/[^/]+)/")
       set(room ${CMAKE_MATCH_1})
     endif()
     string(REPLACE ";" "|" may "${may_${room}}")
     file(STRINGS ${ROOT}/${file} includes REGEX "^#include \"")
     foreach(line ${includes})
       string(REGEX REPLACE "^#include \"([^\"]+)\".*" "\\1" path "${line}")
-      if(NOT path MATCHES "^(${may})/")
+      if(NOT path MATCHES "^(${may})/" AND NOT (top STREQUAL "game" AND path MATCHES "^game/[^/]+/screens\\.h$"))
         string(APPEND wrong "${file}: ${room}/ may not include \"${path}\"; see cmake/arrows.cmake\n")
       endif()
     endforeach()

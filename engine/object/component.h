@@ -1,6 +1,7 @@
 #pragma once
 // What gives an object its behaviour.
 
+#include "engine/object/marks.h"
 #include "engine/object/ref.h"
 #include "engine/routine/routine.h"
 

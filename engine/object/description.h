@@ -26,6 +26,8 @@
 //   Template                                       Gacha/Banner, or #Name of a living object
 //   std::vector of records with a Describe         elements inside, named after the field
 //
+// Most classes can do without Describe: see marks.h.
+//
 // The code needn't test a Ref that a layout has to fill. If the layout is older than the code and lacks it,
 // that is an error line, and an empty part that nobody sees takes its place.
 
@@ -177,6 +179,7 @@ class Description {
     static const Description description = [] {
       Description made;
       T::Describe(made);
+      made.AddMarks<T>(details::MarkAt<details::kLastLine>());
       return made;
     }();
     return description;
@@ -188,6 +191,15 @@ class Description {
   const std::vector<FieldType>& fields() const { return fields_; }
 
  private:
+  // What a class marks with FIELDS and HANDLER, up to a line.
+  template <typename T, typename Last>
+  void AddMarks(Last last) {
+    if constexpr (requires { T::template Mark<T>(*this, last); }) {
+      using Found = decltype(T::template Mark<T>(*this, last));
+      AddMarks<T>(typename Found::Before());
+      T::template Mark<T>(*this, last);
+    }
+  }
   template <typename V>
   static constexpr bool IsRecordList() {
     if constexpr (details::is_list<V>) {

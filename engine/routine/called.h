@@ -1,12 +1,21 @@
 #pragma once
 // Calls that answer by a callback, awaited like any other wait of a routine:
 //
-//   const Choice choice = co_await Called(UIDialog_StockTray::Open, dishId, count);
 //   if (!co_await Called(CookingApi::Get, cooking)) co_return;
+//   const float size = co_await Called<float>([&](auto end) { login->StartDownloadList(end); });
 //   co_await Called([&](auto closed) { window->Close(closed); });
 //
 // What the callback gets beyond the first value is dropped; only its first call counts. Once the callback
 // was thrown away without a call, the routine ends, and what it holds is let go.
+//
+// A function that gives a WaitForCall can be a routine that belongs to nobody. It begins at once and goes on
+// to its end, whether or not somebody waits for its result, and may itself wait for others of its kind only:
+//
+//   WaitForCall<int> Sell(Dish dish) {
+//     const int coins = co_await Called<int>([&](auto paid) { Cashier().Ask(dish, paid); });
+//     Purse().Add(coins);  // also if the window that sold the dish is closed by now
+//     co_return coins;
+//   }
 
 #include <optional>
 
@@ -14,23 +23,72 @@
 
 namespace engine {
 
+namespace details {
+
+// Who will make a call. When he is gone, so are the routines that wait for it.
+struct Caller {
+  std::function<void()> then;  // goes on at once; components' routines look for themselves, once a frame
+
+  void Tell() {
+    if (const auto go_on = std::exchange(then, nullptr)) go_on();
+  }
+};
+
+// Lets a routine that belongs to nobody go on with the call, or end without it.
+void GoOnWith(const std::weak_ptr<void>& caller, std::coroutine_handle<> routine);
+void LogFault();  // inside a catch
+
+}  // namespace details
+
 template <typename Result>
 struct WaitForCall : WaitFor {
+  struct promise_type;
+
   std::shared_ptr<std::optional<Result>> result;
+
+  WaitForCall(std::shared_ptr<std::optional<Result>> told, const std::shared_ptr<details::Caller>& caller)
+      : WaitFor(Until([told] { return told->has_value(); })), result(std::move(told)) {
+    wait.source = caller;
+    wait.has_source = true;
+  }
+
+  bool await_ready() const noexcept { return result->has_value(); }
+  template <typename Promise>
+  void await_suspend(std::coroutine_handle<Promise> frame) {
+    if constexpr (requires { frame.promise().running; }) {
+      WaitFor::await_suspend(frame);
+    } else {
+      details::GoOnWith(wait.source, frame);
+    }
+  }
   Result await_resume() const { return std::move(**result); }
 };
 
+template <typename Result>
+struct WaitForCall<Result>::promise_type {
+  std::shared_ptr<std::optional<Result>> result = std::make_shared<std::optional<Result>>();
+  std::shared_ptr<details::Caller> caller = std::make_shared<details::Caller>();
+
+  WaitForCall get_return_object() { return {result, caller}; }
+  std::suspend_never initial_suspend() noexcept { return {}; }
+  std::suspend_never final_suspend() noexcept {
+    if (*result) caller->Tell();
+    return {};
+  }
+  void return_value(Result value) { *result = std::move(value); }
+  void unhandled_exception() { details::LogFault(); }
+};
+
 template <typename Result, typename Function>
-auto Called(Function function) {
+WaitForCall<Result> Called(Function function) {
   const auto result = std::make_shared<std::optional<Result>>();
-  auto source = std::make_shared<char>();
-  const std::weak_ptr<void> watched = source;
-  function([result, source = std::move(source)](const Result& value, const auto&...) {
-    if (!*result) *result = value;
+  auto caller = std::make_shared<details::Caller>();
+  WaitForCall<Result> wait(result, caller);
+  function([result, caller = std::move(caller)](const Result& value, const auto&...) {
+    if (*result) return;
+    *result = value;
+    caller->Tell();
   });
-  WaitForCall<Result> wait{Until([result] { return result->has_value(); }), result};
-  wait.wait.source = watched;
-  wait.wait.has_source = true;
   return wait;
 }
 

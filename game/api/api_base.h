@@ -1,11 +1,16 @@
 #pragma once
 // What the feature APIs have in common.
 //
-// Each is a namespace with a function for each thing that the server does for the player. A function takes
-// its arguments first and its callbacks last, returns at once and never fails: by the time of a callback the
-// reply stands in the player's state and the player has read what there was to read. Callbacks may be empty.
-// Where the server refuses, some callbacks are told so and others are never called: each function says which.
-// None is called once the game has gone back to the title. Main thread only.
+// Each is a namespace with a function for each thing that the server does for the player:
+//
+//   if (!co_await CustomerApi::Touch(order)) co_return;
+//
+// A function begins at once and never fails. Whoever awaits it goes on when the reply stands in the player's
+// state and the player has read what there was to read; whoever doesn't needn't. Once the game has gone back
+// to the title, nobody goes on. Main thread only.
+//
+// Some still take callbacks, after their arguments. Where the server refuses, some callbacks are told so and
+// others are never called: each function says which.
 
 #include <functional>
 #include <memory>
@@ -26,13 +31,6 @@ struct ItemCafe;
 struct Stage;
 struct TutorialGacha;
 struct User;
-struct UserArrivalSpecialCustomer;
-struct UserArrivalSpecialCustomerHelp;
-struct UserArrivalSpecialCustomerOrder;
-struct UserArrivalTakeoutCustomer;
-struct UserArrivalVipCustomer;
-struct UserArrivalVipCustomerHelp;
-struct UserArrivalVipCustomerOrder;
 struct UserCafeDeck;
 struct UserCafeFurniture;
 struct UserCard;
@@ -59,10 +57,11 @@ class Answer {
   const Reply* operator->() const { return record.get(); }
 };
 
-// What every function here gives back. Who awaits it learns whether the server has done it:
-//   if (!co_await UserApi::RecovoryHelpCount(0)) co_return;
-// By then the callbacks have run. Once the game has gone back to the title, the routine ends.
+// Whether the server has done it; by then the callbacks have run.
 using Outcome = engine::WaitForCall<bool>;
+// What there is to tell beyond that.
+template <typename Result>
+using OutcomeOf = engine::WaitForCall<Result>;
 
 // Sends a request and calls `handle` with the whole reply.
 template <typename Request, typename Handle>
@@ -85,6 +84,13 @@ Outcome Send(Request request, bool isShowConnecting, Handle handle) {
       std::move(request),
       [handle = std::move(handle)](const BRMResponse& reply) { handle(Answer<Reply>(reply)); },
       isShowConnecting);
+}
+
+// Sends a request whose reply is in the player's state by itself.
+template <typename Request>
+Outcome Send(Request request, bool isShowConnecting = true) {
+  return Transmit(
+      std::move(request), [](const BRMResponse&) {}, isShowConnecting);
 }
 
 // Sends a request. `co_await` gives its Answer, whatever the server says.
@@ -114,6 +120,14 @@ Outcome Send(Request request, bool isShowConnecting, DidSucceed didEnd) {
         if (didEnd) didEnd(reply.ResultCode() == 0);
       },
       isShowConnecting);
+}
+
+// For whoever still has a callback: calls it when the outcome is there.
+template <typename Result>
+Outcome Then(OutcomeOf<Result> outcome, Done didEnd) {
+  co_await outcome;
+  didEnd();
+  co_return true;
 }
 
 template <typename... Params, typename... Args>

@@ -41,8 +41,6 @@ Outcome Sync(bool isShowConnecting, Done didEnd) {
     if (reply) {
       GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
       cafe.UpdateData(reply->_user_cooking_list);
-      cafe.Order->UpdateData(reply->_user_takeout_customer_condition_list);
-      cafe.Order->Special.UpdateData(reply->_user_special_customer_condition_list);
       cafe.Order->UpdateAppearCount();
     }
     Tell(didEnd);

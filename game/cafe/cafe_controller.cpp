@@ -1,17 +1,16 @@
 #include "game/cafe/cafe_controller.h"
 
 #include "engine/object/description.h"
+#include "game/api/customer_api.h"
 #include "game/cafe/cafe_first_event_view.h"
 #include "game/cafe/cafe_model.h"
 #include "game/cafe/cafe_view.h"
 #include "game/cooking/cafe_cooking_controller.h"
-#include "game/frame/cafe_dialog_manager.h"
 #include "game/frame/cafe_event_controller.h"
 #include "game/frame/coroutine.h"
 #include "game/frame/webview_banner_controller.h"
 #include "game/friends/other_player_info_controller.h"
-#include "game/orders/order_detail_controller.h"
-#include "game/orders/ui_takeout_order_controller.h"
+#include "game/orders/screens.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/tutorial/tutorial_runner.h"
 #include "game/uikit/input_manager.h"
@@ -19,7 +18,7 @@
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/friends/friend_data_info.h"
 #include "state/friends/visitting_cafe_info.h"
-#include "state/orders/step_order_data.h"
+#include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
 #include "state/story/tutorial_manager.h"
@@ -79,23 +78,38 @@ void CafeController::OnClerkTap(uint64_t cardId) {
   CafeModel::RequestClerkTouch(cardId, Guard(this, react), UIMainMenuHeaderView::OnBuyHelpStaminaStatic);
 }
 
-void CafeController::OnCustomerTap(uint64_t arrivalId, CafeDefine::CustomerType type) {
-  using OrderListModel::OrderMode;
-  const bool is_own = GameDataInfo::Inst().VisittingCafe->IsHome();
-  if (type == CafeDefine::CustomerType::Takeout && is_own) return UITakeoutOrderController::Create();
-  if (type == CafeDefine::CustomerType::Other) {  // stands for another player, whose id it is
-    const auto player = GameDataInfo::Inst().FriendInfo->GetPlayerDataByID(arrivalId);
+void CafeController::OnCustomerTap(std::shared_ptr<OrderDataBase> guest) {
+  if (const auto other = std::dynamic_pointer_cast<OtherOrderData>(guest)) {
+    const auto player = GameDataInfo::Inst().FriendInfo->GetPlayerDataByID(other->PlayerData->AccountID);
     if (player) OtherPlayerInfoController::Open(player);
-    return;
+  } else if (auto order = std::dynamic_pointer_cast<MultiStepOrderDataBase>(guest)) {
+    Start(OpenOrder(std::move(order)));
+  } else if (guest->Type == CafeDefine::CustomerType::Takeout &&
+             GameDataInfo::Inst().VisittingCafe->IsHome()) {
+    Open(ShowTakeoutOrders{});
   }
-  if (type != CafeDefine::CustomerType::Special && type != CafeDefine::CustomerType::VIP) return;
-  const OrderMode mode = is_own ? OrderMode::MyOrder : OrderMode::Other;
-  const OrderDetailController::Opening opening{mode, type, arrivalId};
-  CafeModel::RequestOrderTouch(type, arrivalId, [opening] {
-    const auto order = OrderDetailController::Find(opening);
-    if (!order || order->Details().empty()) return OrderDetailController::TellExpired();
-    CafeDialogManager::Open(CafeDefine::DialogView::OrderDetail, {opening});
-  });
+}
+
+Routine CafeController::OpenOrder(StepOrderPtr guest) {
+  const GameDataInfo& player = GameDataInfo::Inst();
+  const bool is_home = player.VisittingCafe->IsHome();
+  const auto find = [&] {
+    return is_home ? player.CafeInfo->Order->GetStepOrder(guest->Type, guest->ArrivalCustomerId)
+                   : player.VisittingCafe->FindOrder(*guest);
+  };
+  StepOrderPtr order = find();
+  if (!is_home) {
+    if (!order) co_return;
+    co_await CustomerApi::GetReceivedHelpListById(guest->TargetUserId, true);
+  } else if (!order || (!order->IsClear() && !order->IsTouch())) {
+    co_await CustomerApi::Touch(guest);
+  } else if (!co_await CustomerApi::GetOrderDetail(order)) {
+    if (order->DidCleared) order->DidCleared();
+    co_return;
+  }
+  order = find();
+  if (!order || order->Details().empty()) co_return TellExpiredOrder();
+  Open(ShowOrder{order});
 }
 
 void CafeController::OnDestroy() {

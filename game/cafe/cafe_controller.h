@@ -2,7 +2,7 @@
 // Runs the café's scene.
 
 #include "game/frame/scene_base.h"
-#include "state/cafe/cafe_define.h"
+#include "state/orders/step_order_data.h"
 
 namespace game {
 
@@ -22,12 +22,15 @@ class CafeController : public SceneBase {
 
   // The player has tapped somebody.
   void OnClerkTap(uint64_t cardId);
-  void OnCustomerTap(uint64_t arrivalId, CafeDefine::CustomerType type);
+  void OnCustomerTap(std::shared_ptr<OrderDataBase> guest);
 
   void OnStart() override;
   void OnDestroy() override;
 
  private:
+  // Takes a guest's order, or asks how far it is, and shows it.
+  Routine OpenOrder(StepOrderPtr guest);
+
   Ref<CafeView> View_;
   Ref<CafeFirstEventView> EventView_;
   Ref<CafeCookingController> CookingCtrl_;

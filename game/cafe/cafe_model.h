@@ -4,8 +4,6 @@
 #include <cstdint>
 #include <functional>
 
-#include "state/cafe/cafe_define.h"
-
 namespace game::CafeModel {
 
 // A clerk, by his master card. Tells whether the friendship has grown, and its new level if it rose, else 0.
@@ -13,9 +11,5 @@ namespace game::CafeModel {
 // `didLackHelpPoints` is called if there is none left.
 void RequestClerkTouch(uint64_t cardId, std::function<void(bool isUpIntimacy, int intimacyLv)> didEnd,
                        std::function<void()> didLackHelpPoints);
-
-// A special guest or a VIP, by his ArrivalCustomerId: takes the order, or asks how far it is. `didEnd` runs
-// if there is an order to show; one that turns out to be over is told to its guest instead.
-void RequestOrderTouch(CafeDefine::CustomerType type, uint64_t arrivalId, std::function<void()> didEnd);
 
 }  // namespace game::CafeModel

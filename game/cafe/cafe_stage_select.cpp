@@ -21,15 +21,12 @@ constexpr size_t kStagesOfAFood = 3;
 void CafeStageSelect::Describe(Description& d) {
   DialogViewControllerBase::Describe(d);
   d.Fields<&CafeStageSelect::GldStageList_, &CafeStageSelect::GldNeedFood_>();
-  d.Handlers<&CafeStageSelect::OnClose>();
 }
 COMPONENT(CafeStageSelect)
 
-void CafeStageSelect::Init(const PageParam& param, std::function<void()> didInitEnd) {
-  DialogViewControllerBase::Init(param, std::move(didInitEnd));
+Routine CafeStageSelect::Show(ShowFoodPlaces what) {
   const GameDataInfo& player = GameDataInfo::Inst();
-  const auto dish = *Argument<std::shared_ptr<CuisineData>>(param, 0);
-  for (const auto& food : dish->data.requiredFoodList) {
+  for (const auto& food : what.dish->data.requiredFoodList) {
     UICuisineNeedFoodItemParts::Create(GldNeedFood_->object(), food);
     UICafeStageSelectTitleItem::Create(GldStageList_->object(), food.id);
     const auto* piece = master::First(&wire::Vege::_food_id, food.id);
@@ -42,7 +39,7 @@ void CafeStageSelect::Init(const PageParam& param, std::function<void()> didInit
   }
   GldNeedFood_->Reposition();
   GldStageList_->Reposition();
-  InitEnd();
+  co_return;
 }
 
 }  // namespace game

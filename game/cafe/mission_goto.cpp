@@ -3,12 +3,12 @@
 #include "engine/object/world.h"
 #include "game/cafe/ui_cafe_menu_controller.h"
 #include "game/cooking/cafe_cooking_controller.h"
+#include "game/cooking/screens.h"
 #include "game/cooking/ui_cafe_stock_controller.h"
-#include "game/frame/cafe_dialog_manager.h"
 #include "game/friends/visits.h"
 #include "game/menu/leaving.h"
 #include "game/menu/player_info_controller.h"
-#include "game/orders/ui_takeout_order_controller.h"
+#include "game/orders/screens.h"
 #include "state/player/game_data_info.h"
 #include "state/puzzle/game_data_puzzle_stage_info.h"
 
@@ -20,7 +20,7 @@ void GoTo(MissionGoto::Place place) {
     case Place::Cafe:
       return;  // the player is there
     case Place::RecipeList:
-      CafeDialogManager::Open(CafeDefine::DialogView::RecipeList);
+      Open(ShowRecipes{});
       return;
     case Place::StockList:
       if (auto* cooking = World::Inst().FindComponent<CafeCookingController>())
@@ -38,7 +38,8 @@ void GoTo(MissionGoto::Place place) {
     case Place::VisitRandom:
       return VisitStranger();
     case Place::Takeout:
-      return UITakeoutOrderController::Create();
+      Open(ShowTakeoutOrders{});
+      return;
     case Place::OrderList:
       if (auto* menu = World::Inst().FindComponent<UICafeMenuController>()) menu->OnOrderClick();
       return;

@@ -7,17 +7,16 @@
 #include "game/cafe/button_buff.h"
 #include "game/cafe/mission_goto.h"
 #include "game/cafe/ui_cafe_visit_menu.h"
-#include "game/frame/cafe_dialog_manager.h"
 #include "game/frame/coroutine.h"
 #include "game/frame/webview_banner_controller.h"
 #include "game/menu/player_info_controller.h"
 #include "game/missions/ui_beginner_mission_complete.h"
 #include "game/missions/ui_mission_dialog.h"
+#include "game/orders/screens.h"
 #include "game/presents/present_box.h"
 #include "state/cafe/running_bonuses.h"
 #include "state/friends/friend_data_info.h"
 #include "state/friends/visitting_cafe_info.h"
-#include "state/orders/order_list_model.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_present_box_info.h"
 #include "state/player/user_info.h"
@@ -140,7 +139,7 @@ void UICafeMenuController::OnClickBuff() {
 
 void UICafeMenuController::OnOrderClick() {
   OrderBadge_->SetActive(false);
-  CafeDialogManager::Open(CafeDefine::DialogView::OrderList, {OrderListModel::OrderMode::MyOrder});
+  Open(ShowOrders{});
 }
 
 }  // namespace game

@@ -57,9 +57,7 @@ Routine CafeSpecialCustomer::Announce() {
   // The next café event may begin when this is gone, with the guest or without.
   const DidEnd end =
       co_await Called<DidEnd>([](auto begin) { CafeEventController::Inst().SetEvent(begin, true); });
-  co_await Called([this](auto closed) {
-    GuestPopupView::Create(*this, order().Type, order().CustomerName, order().CharacterId, closed);
-  });
+  co_await AnnounceGuest(std::static_pointer_cast<MultiStepOrderDataBase>(visit().Order));
   end();
 }
 

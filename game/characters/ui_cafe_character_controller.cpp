@@ -61,11 +61,8 @@ Routine UICafeCharacterController::LetPeopleCome() {
 }
 
 void UICafeCharacterController::Add(const CafeVisitPtr& visit) {
-  const OrderDataBase& order = *visit->Order;
-  const auto* other = dynamic_cast<const OtherOrderData*>(&order);
-  const uint64_t id = other ? other->PlayerData->AccountID : order.ArrivalCustomerId;
   creator_->AddCustomer(visit).DidTap.Add(
-      Guard(this, [this, id, type = order.Type] { DidCustomerTap(id, type); }));
+      Guard(this, [this, order = visit->Order] { DidCustomerTap(order); }));
 }
 
 Routine UICafeCharacterController::AskServer() {
@@ -81,7 +78,7 @@ Routine UICafeCharacterController::AskServer() {
       if (type == CustomerType::Takeout) {
         co_await CustomerApi::ComingTakeout();
       } else if (co_await CafeApi::Sync(true) && is_due()) {
-        co_await (type == CustomerType::VIP ? CustomerApi::ComingVip() : CustomerApi::ComingSpecial());
+        co_await CustomerApi::Coming(type);
       }
       if (model_->IsArrivalCustomer(type)) asked[type] = TheClock().Time();
     }

@@ -32,8 +32,8 @@ class UICafeCharacterController : public Component {
   Event<uint64_t> DidClerkTap;
   // See CafeClerk. Nothing happens for a clerk who isn't there.
   void PlayTouchReaction(uint64_t id, bool isUpIntimacy, int intimacyLv, std::function<void()> didEnd);
-  // A guest was tapped who can be; by his ArrivalCustomerId, or the account of the player for whom he stands.
-  Event<uint64_t, CafeDefine::CustomerType> DidCustomerTap;
+  // A guest was tapped who can be.
+  Event<std::shared_ptr<OrderDataBase>> DidCustomerTap;
   // The owner of a visited café was tapped; not the neighbour, who only talks.
   Event<> DidOwnerTap;
 

@@ -6,10 +6,9 @@
 #include "game/cafe_map/ui_cafe_map_controller.h"
 #include "game/cooking/cafe_cooking_view.h"
 #include "game/cooking/dialog_cuisine_level_up.h"
+#include "game/cooking/screens.h"
 #include "game/cooking/tray_info_contoroller.h"
 #include "game/cooking/ui_cafe_stock_controller.h"
-#include "game/cooking/ui_dialog_stock_tray.h"
-#include "game/frame/cafe_dialog_manager.h"
 #include "game/frame/cafe_event_controller.h"
 #include "game/net/analytics_controller.h"
 #include "game/sound/cue_sound_manager.h"
@@ -114,14 +113,14 @@ PlaceableTray CafeCookingController::FindTray(uint64_t dishId,
 // --- a stove ---
 
 void CafeCookingController::AddCooking(const FurnitureLayoutData& item) {
-  using DialogView = CafeDefine::DialogView;
   const Stove stove = Cafe().GetStoveByFurniture(item);
   if (!stove || talk_.IsRunning()) return;
   if (stove->IsCookComplete()) {
     talk_ = Start(TakeOff(stove));
+  } else if (stove->IsCookReserv()) {
+    Open(ShowStove{stove});
   } else {
-    CafeDialogManager::Open(stove->IsCookReserv() ? DialogView::StoveReservList : DialogView::RecipeList,
-                            {stove});
+    Open(ShowRecipes{stove});
   }
 }
 
@@ -129,7 +128,7 @@ Routine CafeCookingController::TakeOff(Stove stove) {
   const Cooking cooking = stove->NowCooking();
   const int stockable = CafeDefine::DCuisineMaxStockCount - DishOf(cooking->CookId)->StockCount();
   for (bool is_done = false; !is_done;) {
-    const StockChoice choice = co_await Ask<UIDialog_StockTray>(cooking->CookId, cooking->Count);
+    const StockChoice choice = co_await Ask(AskWhereTo{cooking->CookId, cooking->Count});
     is_done = true;
     if (choice == StockChoice::Tray) {
       is_done = co_await ToTray(stove, cooking, stockable);

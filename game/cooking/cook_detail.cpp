@@ -28,23 +28,20 @@ void CookDetail::Describe(Description& d) {
            &CookDetail::SpPopSkillCrown_, &CookDetail::ObjSkillInfo_, &CookDetail::LblPopNextLevelMessage_,
            &CookDetail::LblPopNextLevelExp_, &CookDetail::LblPopNextLevelParcent_,
            &CookDetail::SldNextLevelProgress_>();
-  d.Handlers<&CookDetail::OnClose, &CookDetail::OnCuisine, &CookDetail::OnSkillLevelPress,
-             &CookDetail::OnSkillLevelRelease>();
+  d.Handlers<&CookDetail::OnCuisine, &CookDetail::OnSkillLevelPress, &CookDetail::OnSkillLevelRelease>();
 }
 COMPONENT(CookDetail)
 
-void CookDetail::Init(const PageParam& param, std::function<void()> didInitEnd) {
-  DialogViewControllerBase::Init(param, std::move(didInitEnd));
-  const Opening& opened = *Argument<Opening>(param, 0);
-  cuisine_ = opened.dish;
-  stove_ = opened.stove;
+Routine CookDetail::Show(ShowDish what) {
+  cuisine_ = what.dish;
+  stove_ = what.stove;
 
   SpCuisine_->SetSpriteCuisine(cuisine_->CuisineId(), true);
   SpSkillCrown_->SetPicture(cuisine_->CookSkill.SpriteName());
   SpPopSkillCrown_->SetPicture(cuisine_->CookSkill.SpriteName());
   ShowClerks();
   ShowFoods();
-  InitEnd();
+  co_return;
 }
 
 void CookDetail::ShowClerks() {
@@ -78,7 +75,7 @@ void CookDetail::ShowFoods() {
 
 void CookDetail::OnCuisine() {
   if (SpFoodGet_->IsActiveItself()) {
-    return manager_->ChangeView(CafeDefine::DialogView::StageSelect, {cuisine_});
+    return manager_->Show(ShowFoodPlaces{cuisine_});
   }
   const bool is_started = StartCooking(stove_, *cuisine_, [window = manager_] {
     if (window) window->Close(nullptr);

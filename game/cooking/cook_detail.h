@@ -5,28 +5,19 @@
 #include "engine/ui/grid.h"
 #include "engine/ui/slider.h"
 #include "game/cooking/cuisine_facts.h"
-#include "game/uikit/dialogs/dialog_view_manager_base.h"
-#include "state/cafe/cafe_define.h"
+#include "game/cooking/screens.h"
 
 namespace game {
 
 class StoveData;
 class UISpriteAssetBundle;
 
-// What it brings, which foods it takes and how the clerks help. Opened with {dish, stove}; without a stove,
-// or a null one, it can only be looked at.
-class CookDetail : public DialogViewControllerBase {
+// What it brings, which foods it takes and how the clerks help.
+class CookDetail : public PageFor<ShowDish> {
  public:
-  static constexpr auto kView = CafeDefine::DialogView::CookDetail;
-  struct Opening {
-    std::shared_ptr<CuisineData> dish;
-    std::shared_ptr<StoveData> stove;  // null while all are full
-  };
-
   static void Describe(Description& d);
-  void Init(const PageParam& param, std::function<void()> didInitEnd) override;
+  Routine Show(ShowDish what) override;
 
-  void OnClose() { Destroy(true); }
   // Cooks the dish, or leads to the puzzle for its foods.
   void OnCuisine();
   // While a finger rests on the crown, a note says how far it is to the next grade.

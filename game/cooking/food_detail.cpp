@@ -4,10 +4,8 @@
 
 #include "engine/object/description.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
-#include "game/cooking/cook_detail.h"
 #include "game/cooking/recipe_pages.h"
 #include "game/cooking/ui_recipe_item.h"
-#include "state/cafe/cafe_define.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cooking/cuisine_data.h"
 #include "state/cooking/food_data.h"
@@ -40,21 +38,15 @@ void FoodDetail::Describe(Description& d) {
   DialogViewControllerBase::Describe(d);
   d.Fields<&FoodDetail::SpFoodIcon_, &FoodDetail::LblFoodName_, &FoodDetail::LblFoodPick_,
            &FoodDetail::LblFoodCount_, &FoodDetail::Pages_>();
-  d.Handlers<&FoodDetail::OnClose>();
 }
 COMPONENT(FoodDetail)
 
-void FoodDetail::Init(const PageParam& param, std::function<void()> didInitEnd) {
-  DialogViewControllerBase::Init(param, std::move(didInitEnd));
-  const auto food = *Argument<std::shared_ptr<FoodData>>(param, 0);
-  ShowFood(*food);
+Routine FoodDetail::Show(ShowOneFood what) {
+  ShowFood(*what.food);
   Pages_->DidTap = Guard(this, [this](UIRecipeItem& cell) {
-    manager_->Show<CookDetail>({cell.Data(), GameDataInfo::Inst().CafeInfo->GetRecomendStove()});
+    manager_->Show(ShowDish{cell.Data(), GameDataInfo::Inst().CafeInfo->GetRecomendStove()});
   });
-  Start([this, id = food->CafeFoodId]() -> Routine {
-    co_await Pages_->Show(DishesOf(id));
-    InitEnd();
-  });
+  return Pages_->Show(DishesOf(what.food->CafeFoodId));
 }
 
 void FoodDetail::ShowFood(const FoodData& food) {

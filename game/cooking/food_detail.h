@@ -2,7 +2,7 @@
 // The page of one food: where to find it, and what can be made of it.
 
 #include "engine/draw/label.h"
-#include "game/uikit/dialogs/dialog_view_manager_base.h"
+#include "game/cooking/screens.h"
 
 namespace game {
 
@@ -10,13 +10,11 @@ class FoodData;
 class RecipePages;
 class UISpriteAssetBundle;
 
-// Opened with {food}. A dish leads to the page on which it is cooked.
-class FoodDetail : public DialogViewControllerBase {
+// A dish leads to the page on which it is cooked.
+class FoodDetail : public PageFor<ShowOneFood> {
  public:
   static void Describe(Description& d);
-  void Init(const PageParam& param, std::function<void()> didInitEnd) override;
-
-  void OnClose() { Destroy(true); }
+  Routine Show(ShowOneFood what) override;
 
  private:
   void ShowFood(const FoodData& food);

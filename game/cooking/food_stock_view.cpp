@@ -2,7 +2,6 @@
 
 #include "engine/object/description.h"
 #include "game/cooking/ui_food_stock_item.h"
-#include "state/cafe/cafe_define.h"
 #include "state/cooking/food_data.h"
 #include "state/cooking/game_data_food_info.h"
 #include "state/player/game_data_info.h"
@@ -18,23 +17,20 @@ enum class Order { Number, CountUp, CountDown, LastGet };
 void FoodStockView::Describe(Description& d) {
   DialogViewControllerBase::Describe(d);
   d.Fields<&FoodStockView::GldFoodList_, &FoodStockView::PopSort_>();
-  d.Handlers<&FoodStockView::OnClose, &FoodStockView::OnSort>();
-  d.Handler("OnSortClick", &FoodStockView::DropDownListWait);
+  d.Handlers<&FoodStockView::OnSort>();
 }
 COMPONENT(FoodStockView)
 
-void FoodStockView::Init(const PageParam& param, std::function<void()> didInitEnd) {
-  DialogViewControllerBase::Init(param, std::move(didInitEnd));
+Routine FoodStockView::Show(ShowAllFood what) {
   GldFoodList_->SetOrder([this](const Object& a, const Object& b) {
     return IsBefore(a.Get<UIFoodStockItem>()->food(), b.Get<UIFoodStockItem>()->food());
   });
   for (const auto& food : GameDataInfo::Inst().FoodInfo->Food()) {
-    UIFoodStockItem::Create(GldFoodList_->object(), food, Guard(this, [this, food] {
-                              manager_->ChangeView(CafeDefine::DialogView::FoodDetail, {food});
-                            }));
+    UIFoodStockItem::Create(GldFoodList_->object(), food,
+                            Guard(this, [this, food] { manager_->Show(ShowOneFood{food}); }));
   }
   GldFoodList_->Reposition();
-  InitEnd();
+  co_return;
 }
 
 bool FoodStockView::IsBefore(const FoodData& a, const FoodData& b) const {

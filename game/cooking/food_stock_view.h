@@ -3,18 +3,17 @@
 
 #include "engine/ui/grid.h"
 #include "engine/ui/popup_list.h"
-#include "game/uikit/dialogs/dialog_view_manager_base.h"
+#include "game/cooking/screens.h"
 
 namespace game {
 
 class FoodData;
 
-class FoodStockView : public DialogViewControllerBase {
+class FoodStockView : public PageFor<ShowAllFood> {
  public:
   static void Describe(Description& d);
-  void Init(const PageParam& param, std::function<void()> didInitEnd) override;
+  Routine Show(ShowAllFood what) override;
 
-  void OnClose() { Destroy(true); }
   void OnSort() { GldFoodList_->Reposition(); }
 
  private:

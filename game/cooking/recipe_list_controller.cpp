@@ -1,6 +1,5 @@
 #include "game/cooking/recipe_list_controller.h"
 
-#include "game/cooking/cook_detail.h"
 #include "game/cooking/recipe_category_popup.h"
 #include "game/cooking/recipe_list_view.h"
 #include "game/cooking/recipe_pages.h"
@@ -17,8 +16,6 @@
 namespace game {
 namespace {
 
-using CafeDefine::DialogView;
-
 GameDataCafeInfo& Kitchen() {
   return *GameDataInfo::Inst().CafeInfo;
 }
@@ -32,24 +29,17 @@ bool HasFoodFor(const CuisineData& dish) {
 void RecipeListController::Describe(Description& d) {
   DialogViewControllerBase::Describe(d);
   d.Fields<&RecipeListController::View_, &RecipeListController::Pages_, &RecipeListController::Categories_>();
-  d.Handlers<&RecipeListController::OnClose, &RecipeListController::OnNormalCuisineButton,
-             &RecipeListController::OnEventCuisineButton, &RecipeListController::OnSort>();
-  d.Handler("OnSortClick", &RecipeListController::DropDownListWait);
-  d.Handlers<&RecipeListController::OnCategory, &RecipeListController::OnClickCuisine,
-             &RecipeListController::OnClickDetail>();
+  d.Handlers<&RecipeListController::OnNormalCuisineButton, &RecipeListController::OnEventCuisineButton,
+             &RecipeListController::OnSort, &RecipeListController::OnCategory,
+             &RecipeListController::OnClickCuisine, &RecipeListController::OnClickDetail>();
 }
 COMPONENT(RecipeListController)
 
-void RecipeListController::Init(const PageParam& param, std::function<void()> didInitEnd) {
-  DialogViewControllerBase::Init(param, std::move(didInitEnd));
-  if (const auto* stove = Argument<std::shared_ptr<StoveData>>(param, 0)) stove_ = *stove;
-  if (const auto* choice = Argument<RecipeChoice>(param, 1)) choice_ = *choice;
-  if (!stove_) stove_ = Kitchen().GetRecomendStove();
+Routine RecipeListController::Show(ShowRecipes what) {
+  stove_ = what.stove ? what.stove : Kitchen().GetRecomendStove();
+  choice_ = what.choice;
   Pages_->DidTap = Guard(this, [this](UIRecipeItem& cell) { Choose(cell); });
-  Start([this]() -> Routine {
-    co_await ShowList();
-    InitEnd();
-  });
+  return ShowList();
 }
 
 // --- the list ---
@@ -105,7 +95,7 @@ void RecipeListController::Choose(UIRecipeItem& cell) {
 
 void RecipeListController::OnClickCuisine() {
   if (!dish_) return;
-  if (!HasFoodFor(*dish_)) return GoOn(DialogView::StageSelect, {dish_});
+  if (!HasFoodFor(*dish_)) return GoOn(ShowFoodPlaces{dish_});
   if (!stove_) {
     Start(MakeRoom());
     return;
@@ -133,12 +123,7 @@ Routine RecipeListController::MakeRoom() {
 }
 
 void RecipeListController::OnClickDetail() {
-  if (dish_) GoOn(DialogView::CookDetail, {CookDetail::Opening{dish_, stove_}});
-}
-
-void RecipeListController::GoOn(DialogView page, PageParam param) {
-  manager_->ChangeLastParam({stove_, choice_});
-  manager_->ChangeView(page, std::move(param));
+  if (dish_) GoOn(ShowDish{dish_, stove_});
 }
 
 }  // namespace game

@@ -2,8 +2,7 @@
 // The page on which the player chooses what to cook.
 
 #include "engine/routine/routine.h"
-#include "game/uikit/dialogs/dialog_view_manager_base.h"
-#include "state/cooking/recipe_choice.h"
+#include "game/cooking/screens.h"
 
 namespace game {
 
@@ -13,14 +12,11 @@ class RecipePages;
 class StoveData;
 class UIRecipeItem;
 
-// Opened with {stove, RecipeChoice}, both of which may be missing: then it cooks where there is room first,
-// and shows all dishes. A null stove counts as missing.
-class RecipeListController : public DialogViewControllerBase {
+class RecipeListController : public PageFor<ShowRecipes> {
  public:
   static void Describe(Description& d);
-  void Init(const PageParam& param, std::function<void()> didInitEnd) override;
+  Routine Show(ShowRecipes what) override;
 
-  void OnClose() { Destroy(true); }
   void OnNormalCuisineButton() { ShowTab(RecipeChoice::Tab::Normal); }
   void OnEventCuisineButton() { ShowTab(RecipeChoice::Tab::Event); }
   void OnSort();
@@ -35,7 +31,11 @@ class RecipeListController : public DialogViewControllerBase {
   void Choose(UIRecipeItem& cell);
   Routine MakeRoom();
   // Opens another page, from which the player comes back to this very choice.
-  void GoOn(CafeDefine::DialogView page, PageParam param);
+  template <typename What>
+  void GoOn(What page) {
+    manager_->Remember(ShowRecipes{stove_, choice_});
+    manager_->Show(std::move(page));
+  }
 
   Ref<RecipeListView> View_;
   Ref<RecipePages> Pages_;

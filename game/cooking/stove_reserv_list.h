@@ -2,7 +2,7 @@
 // The page of one stove: what cooks on it and what waits.
 
 #include "engine/ui/grid.h"
-#include "game/uikit/dialogs/dialog_view_manager_base.h"
+#include "game/cooking/screens.h"
 
 namespace game {
 
@@ -10,13 +10,12 @@ class CuisineData;
 class StoveData;
 class UIStoveReservListItem;
 
-// Opened with {stove}, or with {stove, dish} if the player wants to cook that dish.
-class StoveReservList : public DialogViewControllerBase {
+class StoveReservList : public PageFor<ShowStove> {
  public:
   static void Describe(Description& d);
-  void Init(const PageParam& param, std::function<void()> didInitEnd) override;
+  Routine Show(ShowStove what) override;
 
-  void OnClose();
+  void OnClose() override { manager_->Close(nullptr); }
 
  private:
   // Offers to finish the dish on the fire; a free place leads to the recipes.

@@ -1,26 +1,33 @@
-#include "game/cooking/ui_dialog_stock_tray.h"
+// Asks where a finished dish goes.
 
 #include <fmt/format.h>
 
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/cooking/screens.h"
 #include "state/story/tutorial_manager.h"
 #include "state/tables/master_lookups.h"
 #include "wire/structures/master_dishes.h"
 
 namespace game {
 
-void UIDialog_StockTray::Describe(Description& d) {
-  Question::Describe(d);
-  d.Fields<&UIDialog_StockTray::SpCuisine_, &UIDialog_StockTray::LblCuisineName_>();
-  d.Handlers<&UIDialog_StockTray::OnClickTray, &UIDialog_StockTray::OnClickStock,
-             &UIDialog_StockTray::OnClickRevocation, &UIDialog_StockTray::OnClose>();
-}
-COMPONENT(UIDialog_StockTray)
+class UIDialog_StockTray : public WindowFor<AskWhereTo, UIDialogView> {
+ public:
+  void Show(AskWhereTo what) override {
+    View_->Init("完成した料理をどうしますか？");
+    SpCuisine_->SetSpriteCuisine(what.dish, true);
+    LblCuisineName_->SetText(fmt::format("{} x {}", master::NameOf<wire::Dish>(what.dish), what.count));
+    TutorialManager::Util::SetStopper(false);
+  }
 
-void UIDialog_StockTray::Show(uint64_t dishId, int count) {
-  View_->Init("完成した料理をどうしますか？");
-  SpCuisine_->SetSpriteCuisine(dishId, true);
-  LblCuisineName_->SetText(fmt::format("{} x {}", master::NameOf<wire::Dish>(dishId), count));
-  TutorialManager::Util::SetStopper(false);
-}
+  HANDLER(OnClickTray) { Answer(StockChoice::Tray); }
+  HANDLER(OnClickStock) { Answer(StockChoice::Stock); }
+  HANDLER(OnClickRevocation) { Answer(StockChoice::Revocation); }
+  HANDLER(OnClose) { Answer(StockChoice::Stay); }
+
+ private:
+  FIELDS(Ref<UISpriteAssetBundle>, SpCuisine_);
+  FIELDS(Ref<Label>, LblCuisineName_);
+};
+COMPONENT(UIDialog_StockTray)
 
 }  // namespace game

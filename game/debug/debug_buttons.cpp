@@ -6,7 +6,7 @@
 #include "game/debug/tutorial_select.h"
 #include "game/frame/app_mng.h"
 #include "game/frame/scene_fade_manager.h"
-#include "game/orders/ui_takeout_order_controller.h"
+#include "game/orders/screens.h"
 #include "game/startup/ui_loading_ctrl.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/common/debug_info.h"
@@ -43,7 +43,7 @@ void DebugButtons::JumpScene(Scene scene) {
 
 void DebugButtons::OnTakeout() {
   OnClickButton();
-  UITakeoutOrderController::Create();
+  Open(ShowTakeoutOrders{});
 }
 
 void DebugButtons::OnMenu() {

@@ -33,6 +33,27 @@ class SceneBase : public Component {
   static SceneBase* Current();
 };
 
+// The controller of the scene that stands for a record:
+//
+//   struct ShowLoginBonuses {
+//     static constexpr Scene kLayout = Scene::LoginBonus;
+//     std::shared_ptr<wire::ResponseLoginBonusGetList> reply;
+//   };
+//   class LoginBonusSceneBase : public SceneFor<ShowLoginBonuses> {
+//     void Show(ShowLoginBonuses what) override;
+//
+//   Open(ShowLoginBonuses{reply});
+template <typename What>
+class SceneFor : public SceneBase {
+ public:
+  virtual void Show(What what) = 0;
+
+  void Init(const SceneArguments& param) final {
+    const What* what = Argument<What>(param, 0);
+    Show(what ? *what : What());
+  }
+};
+
 // The one of the empty scene.
 class BlankScene : public SceneBase {};
 

@@ -49,4 +49,11 @@ class SceneFadeManager : public Component {
   std::optional<ButtonsHeld> held_;
 };
 
+// Changes to the scene for a record; see SceneFor.
+template <typename What>
+  requires std::same_as<std::remove_const_t<decltype(What::kLayout)>, Scene>
+SceneFadeManager& Open(What what) {
+  return SceneFadeManager::LoadScene(What::kLayout, SceneArguments{std::move(what)});
+}
+
 }  // namespace game

@@ -1,4 +1,4 @@
-#include "game/login_bonus/login_bonus_scene_base.h"
+// The first scene of a day.
 
 #include <algorithm>
 
@@ -6,8 +6,8 @@
 #include "engine/routine/called.h"
 #include "engine/ui/layouts.h"
 #include "game/frame/app_mng.h"
-#include "game/frame/scene_fade_manager.h"
 #include "game/login_bonus/login_bonus_controller.h"
+#include "game/login_bonus/screens.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/uikit/ui_side_band_controller.h"
 #include "state/cafe/cafe_define.h"
@@ -26,17 +26,24 @@ bool IsOfEvent(const std::shared_ptr<wire::UserLoginBonus>& stamp) {
 
 }  // namespace
 
-void LoginBonusSceneBase::Describe(Description& d) {
-  d.Fields<&LoginBonusSceneBase::addPanelView_, &LoginBonusSceneBase::LoginBonusControlScript_>();
-}
-COMPONENT(LoginBonusSceneBase)
+// Shows today's stamps, those of events first, and leads into the café.
+class LoginBonusSceneBase : public SceneFor<ShowLoginBonuses> {
+ public:
+  void Show(ShowLoginBonuses what) override {
+    CueSoundManager::Instance().PlayBGM(E_BGM::Cafe);
+    if (AppMng::IsNeedSideBand()) UISideBandController::Create();
+    Start(ShowAll(what.reply ? what.reply->_user_login_bonus_list.Elements() : Stamps()));
+  }
 
-void LoginBonusSceneBase::Init(const SceneArguments& param) {
-  CueSoundManager::Instance().PlayBGM(E_BGM::Cafe);
-  if (AppMng::IsNeedSideBand()) UISideBandController::Create();
-  const auto* reply = Argument<std::shared_ptr<wire::ResponseLoginBonusGetList>>(param, 0);
-  Start(ShowAll(reply ? (*reply)->_user_login_bonus_list.Elements() : Stamps()));
-}
+ private:
+  using Stamps = std::vector<std::shared_ptr<wire::UserLoginBonus>>;
+
+  Routine ShowAll(Stamps stamps);
+
+  FIELDS(Ref<Object>, addPanelView_);
+  FIELDS(Ref<LoginBonusController>, LoginBonusControlScript_);  // the sheet of every day
+};
+COMPONENT(LoginBonusSceneBase)
 
 Routine LoginBonusSceneBase::ShowAll(Stamps stamps) {
   const auto daily = std::ranges::stable_partition(stamps, IsOfEvent);

@@ -65,9 +65,9 @@ api::Outcome SendUse(const wire::ItemCafe& item) {
     case CafeEffectable::EventPoints:
       return EventApi::StartByItem(item._id);
     case CafeEffectable::VipCustomerCall:
-      return CustomerApi::CallVipByItem(item._id);
+      return CustomerApi::CallByItem(CafeDefine::CustomerType::VIP, item._id);
     case CafeEffectable::SpecialCustomerCall:
-      return CustomerApi::CallSpecialByItem(item._id);
+      return CustomerApi::CallByItem(CafeDefine::CustomerType::Special, item._id);
     case CafeEffectable::Uptension:
       return UptensionApi::StartByItem(item._id);
     case CafeEffectable::RecoverHelpCount:

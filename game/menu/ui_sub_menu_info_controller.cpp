@@ -4,8 +4,8 @@
 #include "engine/phone/other_programs.h"
 #include "game/api/account_api.h"
 #include "game/cooking/cafe_cooking_controller.h"
+#include "game/cooking/screens.h"
 #include "game/cooking/ui_cafe_stock_controller.h"
-#include "game/frame/cafe_dialog_manager.h"
 #include "game/frame/dialog_web_view.h"
 #include "game/menu/credit_controller.h"
 #include "game/menu/item_list_controller.h"
@@ -38,10 +38,18 @@ void UISubMenuInfoController::Open(UIMainMenuModel::Button current, FooterLight 
 
 // --- the café ---
 
-void UISubMenuInfoController::OpenInCafe(CafeDefine::DialogView page) {
-  const std::function<void()> back = [light = light_] { Open(UIMainMenuModel::Button::Cafe, light); };
-  CafeDialogManager::Open(page, {}, CafeDefine::DialogView::Menu, {back});
+template <typename What>
+void UISubMenuInfoController::OpenInCafe(What page) {
+  game::Open(page).DidGoBack = [light = light_] { Open(UIMainMenuModel::Button::Cafe, light); };
   CloseThen({});
+}
+
+void UISubMenuInfoController::OnRecipe() {
+  OpenInCafe(ShowRecipes{});
+}
+
+void UISubMenuInfoController::OnFood() {
+  OpenInCafe(ShowAllFood{});
 }
 
 void UISubMenuInfoController::OnFoodStock() {

@@ -2,7 +2,6 @@
 // The menu of the information button.
 
 #include "game/menu/ui_sub_menu_base.h"
-#include "state/cafe/cafe_define.h"
 
 namespace game {
 
@@ -13,8 +12,8 @@ class UISubMenuInfoController : public UISubMenuBase {
   // For the scene of a button. What belongs to the café is grey elsewhere.
   static void Open(UIMainMenuModel::Button current, FooterLight light);
 
-  void OnRecipe() { OpenInCafe(CafeDefine::DialogView::RecipeList); }
-  void OnFood() { OpenInCafe(CafeDefine::DialogView::FoodStock); }
+  void OnRecipe();
+  void OnFood();
   void OnFoodStock();
   void OnItemList();
   void OnPlayerInfo();
@@ -32,7 +31,8 @@ class UISubMenuInfoController : public UISubMenuBase {
 
  private:
   // In the café's window, from which the way back leads here.
-  void OpenInCafe(CafeDefine::DialogView page);
+  template <typename What>
+  void OpenInCafe(What page);
   void CloseAndOpen(std::string address);
 
   std::vector<Ref<Button>> OnlyInCafe_;

@@ -1,19 +1,18 @@
-#include "game/orders/cafe_shop_window_object.h"
+// The café's window to the street, where takeout guests wait.
 
-#include "engine/object/description.h"
-#include "game/orders/ui_takeout_order_controller.h"
+#include "game/orders/screens.h"
 #include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
 
 namespace game {
 
-void CafeShopWindowObject::Describe(Description& d) {
-  d.Handlers<&CafeShopWindowObject::OnTouchEvent>();
-}
+class CafeShopWindowObject : public Component {
+ public:
+  // Opens the takeout orders, unless the player takes his first steps.
+  HANDLER(OnTouchEvent) {
+    if (!GameDataInfo::Inst().Tutorial->IsStepFirstExist()) Open(ShowTakeoutOrders{});
+  }
+};
 COMPONENT(CafeShopWindowObject)
-
-void CafeShopWindowObject::OnTouchEvent() {
-  if (!GameDataInfo::Inst().Tutorial->IsStepFirstExist()) UITakeoutOrderController::Create();
-}
 
 }  // namespace game

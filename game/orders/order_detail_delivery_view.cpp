@@ -13,20 +13,9 @@
 
 namespace game {
 
-void OrderDetailDeliveryView::Describe(Description& d) {
-  d.Fields<&OrderDetailDeliveryView::SpCuisine_, &OrderDetailDeliveryView::ViewBase_,
-           &OrderDetailDeliveryView::ButtonCook_, &OrderDetailDeliveryView::ButtonDelivery_,
-           &OrderDetailDeliveryView::CuisineName_, &OrderDetailDeliveryView::LabelNeed_,
-           &OrderDetailDeliveryView::LabelHave_, &OrderDetailDeliveryView::LabelCoin_,
-           &OrderDetailDeliveryView::LabelExp_, &OrderDetailDeliveryView::LabelEvent_,
-           &OrderDetailDeliveryView::LabelDelivery_, &OrderDetailDeliveryView::LabelNotEnough_>();
-  d.Handlers<&OrderDetailDeliveryView::OnDelivery, &OrderDetailDeliveryView::OnCook,
-             &OrderDetailDeliveryView::OnClose, &OrderDetailDeliveryView::OnPressCuisine,
-             &OrderDetailDeliveryView::OnReleaseCuisine>();
-}
 COMPONENT(OrderDetailDeliveryView)
 
-void OrderDetailDeliveryView::Open(const CuisineData& dish, int count, bool isVip) {
+auto OrderDetailDeliveryView::Ask(const CuisineData& dish, int count, bool is_vip) -> WaitForCall<Choice> {
   const int stock = dish.StockCount();
   const bool is_enough = stock >= count;
   SpCuisine_->SetSpriteCuisine(dish.CuisineId(), true);
@@ -40,7 +29,8 @@ void OrderDetailDeliveryView::Open(const CuisineData& dish, int count, bool isVi
       std::to_string(wire::rules::TakeoutCoin(dish.data.price, cafe.CafeFactorCurrency, count, 0)));
   LabelExp_->SetText(
       std::to_string(wire::rules::TakeoutExp(dish.data.exp, cafe.CafeFactorExpReview, count, 0)));
-  LabelEvent_->SetText(std::to_string(isVip ? dish.data.GetEventPointEfficacyResult(count).TotalPoint() : 0));
+  LabelEvent_->SetText(
+      std::to_string(is_vip ? dish.data.GetEventPointEfficacyResult(count).TotalPoint() : 0));
 
   LabelDelivery_->object().SetActive(is_enough);
   LabelNotEnough_->object().SetActive(!is_enough);
@@ -50,22 +40,26 @@ void OrderDetailDeliveryView::Open(const CuisineData& dish, int count, bool isVi
   object().SetActive(true);
   ViewBase_->SetHighPriority();
   ViewBase_->PlayWindow(true, nullptr);
+  return Called<Choice>([this](auto tell) { tell_ = tell; });
 }
 
-void OrderDetailDeliveryView::Close(std::function<void()> didEnd) {
-  ViewBase_->PlayWindow(false, Guard(this, [this, didEnd] {
-                          object().SetActive(false);
-                          if (didEnd) didEnd();
-                        }));
+void OrderDetailDeliveryView::Answer(Choice choice) {
+  if (const auto tell = std::exchange(tell_, nullptr)) tell(choice);
 }
 
 void OrderDetailDeliveryView::OnDelivery() {
   CueSoundManager::Instance().PlaySE(E_SE_Cafe::FoodCatering);
-  if (DidDeliver) DidDeliver();
+  Answer(Choice::Deliver);
 }
 
-void OrderDetailDeliveryView::OnCook() {
-  if (DidCook) DidCook();
+void OrderDetailDeliveryView::OnClose() {
+  tell_ = nullptr;
+  Start(Close());
+}
+
+Routine OrderDetailDeliveryView::Close() {
+  co_await Called([this](auto gone) { ViewBase_->PlayWindow(false, gone); });
+  object().SetActive(false);
 }
 
 }  // namespace game

@@ -4,6 +4,7 @@
 #include <functional>
 
 #include "engine/draw/label.h"
+#include "engine/routine/called.h"
 #include "game/uikit/dialogs/ui_dialog_view_base.h"
 
 namespace game {
@@ -14,28 +15,29 @@ class UISpriteAssetBundle;
 // What is wanted, what is there and what it earns. With too few dishes it offers to cook them instead.
 class OrderDetailDeliveryView : public Component {
  public:
-  static void Describe(Description& d);
+  enum class Choice { Deliver, Cook };
 
+  // It still stands there after the player's choice. Without one he closes it, and whoever asks ends with it.
   // Event points are shown for VIPs only.
-  void Open(const CuisineData& dish, int count, bool isVip);
-  // `didEnd` runs when it has gone; it may be empty.
-  void Close(std::function<void()> didEnd);
+  WaitForCall<Choice> Ask(const CuisineData& dish, int count, bool is_vip);
+  Routine Close();
 
-  std::function<void()> DidDeliver, DidCook;
-
-  void OnDelivery();
-  void OnCook();
-  void OnClose() { Close(nullptr); }
+  HANDLER(OnDelivery);
+  HANDLER(OnCook) { Answer(Choice::Cook); }
+  HANDLER(OnClose);
   // The dish's name shows while a finger rests on its picture.
-  void OnPressCuisine() { CuisineName_->object().SetActive(true); }
-  void OnReleaseCuisine() { CuisineName_->object().SetActive(false); }
+  HANDLER(OnPressCuisine) { CuisineName_->object().SetActive(true); }
+  HANDLER(OnReleaseCuisine) { CuisineName_->object().SetActive(false); }
 
  private:
-  Ref<UISpriteAssetBundle> SpCuisine_;
-  Ref<UIDialogViewBase> ViewBase_;
-  Ref<Object> ButtonCook_, ButtonDelivery_;
-  Ref<Label> CuisineName_, LabelNeed_, LabelHave_, LabelCoin_, LabelExp_, LabelEvent_, LabelDelivery_,
-      LabelNotEnough_;
+  void Answer(Choice choice);
+
+  FIELDS(Ref<UISpriteAssetBundle>, SpCuisine_);
+  FIELDS(Ref<UIDialogViewBase>, ViewBase_);
+  FIELDS(Ref<Object>, ButtonCook_, ButtonDelivery_);
+  FIELDS(Ref<Label>, CuisineName_, LabelNeed_, LabelHave_, LabelCoin_, LabelExp_, LabelEvent_);
+  FIELDS(Ref<Label>, LabelDelivery_, LabelNotEnough_);
+  std::function<void(Choice)> tell_;
 };
 
 }  // namespace game

@@ -2,10 +2,9 @@
 
 #include <fmt/format.h>
 
-#include <utility>
-
 #include "engine/object/description.h"
 #include "engine/object/object.h"
+#include "engine/routine/called.h"
 #include "engine/ui/tween.h"
 #include "game/cafe_map/up_tension_effect.h"
 #include "state/cafe/game_data_cafe_info.h"
@@ -24,19 +23,23 @@ constexpr float kPointsStay = 4.9f;
 
 }  // namespace
 
-void OrderDetailRewardEffect::Describe(Description& d) {
-  d.Fields<&OrderDetailRewardEffect::ObjExpEffect_, &OrderDetailRewardEffect::ObjCoinEffect_,
-           &OrderDetailRewardEffect::ObjEventPointEffect_, &OrderDetailRewardEffect::LabelEventPoint_,
-           &OrderDetailRewardEffect::LabelAddEventPoint_>();
-}
 COMPONENT(OrderDetailRewardEffect)
 
-void OrderDetailRewardEffect::ShowAddRewardEffect(const OrderRewardData& reward,
-                                                  std::function<void()> didEnd) {
+Routine OrderDetailRewardEffect::Show(OrderRewardData reward) {
   reward_ = reward;
   stage_ = Coin;
-  did_end_ = std::move(didEnd);
-  Start(CountUp());
+  const RoutineHandle counting = Start(CountUp());
+  co_await Until([counting] { return !counting.IsRunning(); });
+  BookUpTo(Done);
+  ObjExpEffect_->SetActive(false);
+  ObjCoinEffect_->SetActive(false);
+  if (reward.IsUpTention) co_await Called(PlayUpTensionEffect);
+}
+
+void OrderDetailRewardEffect::Skip() {
+  if (stage_ == Done) return;
+  StopRoutines();
+  ObjEventPointEffect_->SetActive(false);
 }
 
 Routine OrderDetailRewardEffect::CountUp() {
@@ -49,7 +52,6 @@ Routine OrderDetailRewardEffect::CountUp() {
   co_await Seconds(kAmount);
   BookUpTo(Exp);
   co_await Seconds(kAmount);
-  End();
 }
 
 void OrderDetailRewardEffect::ShowEventPoints() {
@@ -77,27 +79,6 @@ void OrderDetailRewardEffect::BookUpTo(Stage stage) {
     spirits.UpTensionLastTime = reward_.UpTentionTime;
     spirits.IsUpTensionActEnd = true;
   }
-}
-
-void OrderDetailRewardEffect::End() {
-  BookUpTo(Done);
-  ObjExpEffect_->SetActive(false);
-  ObjCoinEffect_->SetActive(false);
-  auto did_end = std::exchange(did_end_, nullptr);
-  if (!did_end) return;
-  reward_.IsUpTention ? PlayUpTensionEffect(std::move(did_end)) : did_end();
-}
-
-void OrderDetailRewardEffect::StopAddRewardEffect() {
-  if (stage_ == Done) return;
-  StopRoutines();
-  ObjEventPointEffect_->SetActive(false);
-  End();
-}
-
-void OrderDetailRewardEffect::OnDisable() {
-  BookUpTo(Done);
-  did_end_ = nullptr;
 }
 
 }  // namespace game

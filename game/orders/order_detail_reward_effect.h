@@ -1,8 +1,6 @@
 #pragma once
 // The reward of a delivery, counted up before the player's eyes.
 
-#include <functional>
-
 #include "engine/draw/label.h"
 #include "engine/routine/routine.h"
 #include "state/names.h"
@@ -14,15 +12,13 @@ namespace game {
 // booked once, whether the player watches, skips it or leaves.
 class OrderDetailRewardEffect : public Component {
  public:
-  static void Describe(Description& d);
-
   // Shows the coins, then the bonus, then the experience, and at last the café's cheer if it gets into
-  // up-tension by this delivery. Then `didEnd` runs, unless the player has left.
-  void ShowAddRewardEffect(const OrderRewardData& reward, std::function<void()> didEnd);
+  // up-tension by this delivery.
+  Routine Show(OrderRewardData reward);
   // Goes on to the end at once.
-  void StopAddRewardEffect();
+  void Skip();
 
-  void OnDisable() override;
+  void OnDisable() override { BookUpTo(Done); }
 
  private:
   enum Stage { Coin, Bonus, Exp, Done };
@@ -31,14 +27,12 @@ class OrderDetailRewardEffect : public Component {
   // Books everything before a stage that isn't booked yet.
   void BookUpTo(Stage stage);
   void ShowEventPoints();
-  void End();
 
-  Ref<Object> ObjExpEffect_, ObjCoinEffect_, ObjEventPointEffect_;
-  Ref<Label> LabelEventPoint_, LabelAddEventPoint_;
+  FIELDS(Ref<Object>, ObjExpEffect_, ObjCoinEffect_, ObjEventPointEffect_);
+  FIELDS(Ref<Label>, LabelEventPoint_, LabelAddEventPoint_);
 
   OrderRewardData reward_;
   Stage stage_ = Done;
-  std::function<void()> did_end_;
 };
 
 }  // namespace game

@@ -9,15 +9,9 @@
 
 namespace game {
 
-void OrderDetailStepButton::Describe(Description& d) {
-  d.Fields<&OrderDetailStepButton::SpCuisine_, &OrderDetailStepButton::SpBack_,
-           &OrderDetailStepButton::ObjNum_, &OrderDetailStepButton::ObjClear_,
-           &OrderDetailStepButton::LabelNum_>();
-  d.Handlers<&OrderDetailStepButton::OnTap>();
-}
 COMPONENT(OrderDetailStepButton)
 
-void OrderDetailStepButton::Show(const OrderDetail* dish, size_t step, bool isOpen) {
+void OrderDetailStepButton::Show(const OrderDetail* dish, size_t step, bool is_open) {
   constexpr std::array<std::string_view, 3> kBacks = {"Button_FoodYellow", "Button_FoodBule",
                                                       "Button_FoodPink"};
   SpBack_->SetPicture(kBacks[step]);
@@ -26,7 +20,7 @@ void OrderDetailStepButton::Show(const OrderDetail* dish, size_t step, bool isOp
   LabelNum_->object().SetActive(dish);
   const bool is_done = dish && dish->Steps[step].IsMax();
   ObjClear_->SetActive(is_done);
-  PartOf<TouchArea>(object()).SetEnabled(dish && isOpen && !is_done);  // buttons are the window's
+  PartOf<TouchArea>(object()).SetEnabled(dish && is_open && !is_done);  // buttons are the window's
   if (!dish) return;
   SpCuisine_->SetSpriteCuisine(dish->DishId, true);
   LabelNum_->SetText(std::to_string(dish->Steps[step].Max));

@@ -15,21 +15,19 @@ class UISpriteAssetBundle;
 // Its cell in the grid of an order: a row for each step, a column for each dish.
 class OrderDetailStepButton : public Component {
  public:
-  static void Describe(Description& d);
-
   // Null leaves the cell empty. It can be tapped as long as the order goes on and the step isn't delivered.
-  void Show(const OrderDetail* dish, size_t step, bool isOpen);
+  void Show(const OrderDetail* dish, size_t step, bool is_open);
 
   std::function<void()> DidTap;
-  void OnTap() {
+  HANDLER(OnTap) {
     if (DidTap) DidTap();
   }
 
  private:
-  Ref<UISpriteAssetBundle> SpCuisine_;
-  Ref<Sprite> SpBack_;
-  Ref<Object> ObjNum_, ObjClear_;
-  Ref<Label> LabelNum_;
+  FIELDS(Ref<UISpriteAssetBundle>, SpCuisine_);
+  FIELDS(Ref<Sprite>, SpBack_);
+  FIELDS(Ref<Object>, ObjNum_, ObjClear_);
+  FIELDS(Ref<Label>, LabelNum_);
 };
 
 }  // namespace game

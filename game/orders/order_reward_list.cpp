@@ -1,7 +1,9 @@
-#include "game/orders/order_reward_list.h"
+// The page of all rewards that a guest can give.
 
-#include "engine/object/description.h"
-#include "engine/ui/layouts.h"
+#include "engine/draw/label.h"
+#include "engine/ui/grid.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/orders/screens.h"
 #include "state/missions/item_data.h"
 #include "state/orders/order_reward_list_model.h"
 
@@ -9,70 +11,80 @@ namespace game {
 
 using CafeDefine::OrderRewardType;
 
-void OrderRewardList::Describe(Description& d) {
-  DialogViewControllerBase::Describe(d);
-  d.Fields<&OrderRewardList::ListView_>();
-  d.Handlers<&OrderRewardList::OnClose>();
-}
-COMPONENT(OrderRewardList)
-
-void OrderRewardList::Init(const PageParam& param, std::function<void()> didInitEnd) {
-  DialogViewControllerBase::Init(param, std::move(didInitEnd));
-  const auto* guest = Argument<Opening>(param, 0);
-  for (size_t i = 0; guest && i < ListView_.size(); ++i) {
-    const auto type = static_cast<OrderRewardType>(i);
-    ListView_[i]->CreateRewardList(OrderRewardListModel::GetOrderReward(guest->type, guest->customerId, type),
-                                   type);
+// One of them. It says its name while a finger rests on it.
+class OrderRewardItem : public Component {
+ public:
+  // Null is an empty place.
+  void Init(const wire::Reward* data, bool is_main) {
+    is_empty_ = !data;
+    SprBG_->SetActive(!is_main);
+    SprBGSP_->SetActive(is_main);
+    Icon_->object().SetActive(data);
+    Count_->object().SetActive(data);
+    ShowName(false);
+    if (!data) return;
+    const ItemData item(*data);
+    Icon_->SetSpriteItem(item);
+    Name_->SetText(item.Name);
+    Count_->SetText(ItemUtil::GetItemCount(item.Type, item.Count));
   }
-  InitEnd();
-}
 
-void OrderRewardListView::Describe(Description& d) {
-  d.Fields<&OrderRewardListView::Grid_, &OrderRewardListView::GridSpecial_>();
-}
-COMPONENT(OrderRewardListView)
+  HANDLER(OnIconPress) { ShowName(true); }
+  HANDLER(OnIconRelease) { ShowName(false); }
 
-void OrderRewardListView::CreateRewardList(std::vector<const wire::Reward*> data,
-                                           OrderRewardType rewardType) {
-  constexpr size_t kPlaces = 4;
-  if (data.empty()) data.resize(kPlaces);
-  const auto add = [](Grid& grid, const wire::Reward* reward, bool is_main) {
-    InstantiateAs<OrderRewardItem>("MainMenu/Order/Reward/OrderRewardListItemS", &grid.object())
-        ->Init(reward, is_main);
-  };
-  for (size_t i = 0; i < data.size(); ++i) {
-    const bool is_main = i == 0 && rewardType == OrderRewardType::ClearReward;
-    add(is_main ? *GridSpecial_ : *Grid_, data[i], is_main);
-    if (data[i] && rewardType == OrderRewardType::JoinReward) add(*GridSpecial_, data[i], false);
+ private:
+  void ShowName(bool on) {
+    Name_->object().SetActive(on && !is_empty_);
+    NameBack_->SetActive(on && !is_empty_);
   }
-  Grid_->Reposition();
-  GridSpecial_->Reposition();
-}
 
-void OrderRewardItem::Describe(Description& d) {
-  d.Fields<&OrderRewardItem::Icon_, &OrderRewardItem::Name_, &OrderRewardItem::Count_,
-           &OrderRewardItem::SprBG_, &OrderRewardItem::SprBGSP_, &OrderRewardItem::NameBack_>();
-  d.Handlers<&OrderRewardItem::OnIconPress, &OrderRewardItem::OnIconRelease>();
-}
+  FIELDS(Ref<UISpriteAssetBundle>, Icon_);
+  FIELDS(Ref<Label>, Name_, Count_);
+  FIELDS(Ref<Object>, SprBG_, SprBGSP_, NameBack_);
+  bool is_empty_ = false;
+};
 COMPONENT(OrderRewardItem)
 
-void OrderRewardItem::Init(const wire::Reward* data, bool isMain) {
-  IsInvalid_ = !data;
-  SprBG_->SetActive(!isMain);
-  SprBGSP_->SetActive(isMain);
-  Icon_->object().SetActive(data);
-  Count_->object().SetActive(data);
-  ShowName(false);
-  if (!data) return;
-  const ItemData item(*data);
-  Icon_->SetSpriteItem(item);
-  Name_->SetText(item.Name);
-  Count_->SetText(ItemUtil::GetItemCount(item.Type, item.Count));
-}
+// The rewards for one thing.
+class OrderRewardListView : public Component {
+ public:
+  // Without any, empty places stand there.
+  void CreateRewardList(std::vector<const wire::Reward*> data, OrderRewardType type) {
+    constexpr size_t kPlaces = 4;
+    if (data.empty()) data.resize(kPlaces);
+    const auto add = [](Grid& grid, const wire::Reward* reward, bool is_main) {
+      InstantiateAs<OrderRewardItem>("MainMenu/Order/Reward/OrderRewardListItemS", &grid.object())
+          ->Init(reward, is_main);
+    };
+    for (size_t i = 0; i < data.size(); ++i) {
+      const bool is_main = i == 0 && type == OrderRewardType::ClearReward;
+      add(is_main ? *GridSpecial_ : *Grid_, data[i], is_main);
+      if (data[i] && type == OrderRewardType::JoinReward) add(*GridSpecial_, data[i], false);
+    }
+    Grid_->Reposition();
+    GridSpecial_->Reposition();
+  }
 
-void OrderRewardItem::ShowName(bool on) {
-  Name_->object().SetActive(on && !IsInvalid_);
-  NameBack_->SetActive(on && !IsInvalid_);
-}
+ private:
+  // The second is apart from the others: for the main reward of an order, and once more for what everybody
+  // gets who helps, beside what is for the best.
+  FIELDS(Ref<Grid>, Grid_, GridSpecial_);
+};
+COMPONENT(OrderRewardListView)
+
+class OrderRewardList : public PageFor<ShowOrderRewards> {
+ public:
+  Routine Show(ShowOrderRewards what) override {
+    for (size_t i = 0; i < ListView_.size(); ++i) {
+      const auto type = static_cast<OrderRewardType>(i);
+      ListView_[i]->CreateRewardList(OrderRewardListModel::GetOrderReward(*what.order, type), type);
+    }
+    co_return;
+  }
+
+ private:
+  FIELDS(std::vector<Ref<OrderRewardListView>>, ListView_);  // by OrderRewardType
+};
+COMPONENT(OrderRewardList)
 
 }  // namespace game

@@ -1,51 +1,180 @@
-#include "game/orders/ui_takeout_order_controller.h"
+// The takeout window: who waits there, and for what.
+
+#include <fmt/format.h>
 
 #include <algorithm>
-#include <optional>
 
-#include "engine/ui/layouts.h"
+#include "engine/draw/label.h"
+#include "engine/object/clock.h"
+#include "engine/ui/grid.h"
 #include "game/api/customer_api.h"
-#include "game/frame/cafe_dialog_manager.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/cooking/screens.h"
+#include "game/figures/ui_part_anim_texture.h"
 #include "game/orders/order_detail_reward_effect.h"
-#include "game/orders/ui_takeout_order_item.h"
+#include "game/orders/screens.h"
 #include "game/uikit/input_manager.h"
+#include "game/uikit/motions/caction.h"
 #include "state/cafe/game_data_cafe_info.h"
-#include "state/cooking/recipe_choice.h"
+#include "state/common/countdown.h"
+#include "state/common/server_time.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
 
 namespace game {
 namespace {
 
-const CafeOrderInfo& Takeouts() {
+using Order = std::shared_ptr<TakeoutOrderData>;
+using Person = std::shared_ptr<OrderConditionData>;
+
+const CafeOrderInfo& Orders() {
   return *GameDataInfo::Inst().CafeInfo->Order;
+}
+
+// The order with which somebody is in the café now, or null.
+Order OrderOf(const OrderConditionData& person) {
+  if (!person.IsComing()) return nullptr;
+  const auto& orders = Orders().GetTakeoutOrderList();
+  const auto found = std::ranges::find_if(orders, [&](const Order& order) {
+    return order->ArrivalCustomerId == person.ArrivalCustomerId &&
+           order->Status == wire::SymbolDefine::CustomerStatus::Received;
+  });
+  return found == orders.end() ? nullptr : *found;
 }
 
 }  // namespace
 
-void UITakeoutOrderController::Describe(Description& d) {
-  UIDialogBase::Describe(d);
-  d.Fields<&UITakeoutOrderController::Grid_, &UITakeoutOrderController::RewardEffect_>();
-  d.Handlers<&UITakeoutOrderController::OnClose>();
+// --- one place at the window ---
+
+// Shows the guest who waits there with an order, or how long it takes until the next one comes. It follows
+// the café by itself: nobody tells it who has come or left.
+class UITakeoutOrderItem : public Component {
+ public:
+  std::function<void(Order)> DidDeliver, DidRefuse, DidCook;
+
+  // While nobody waits here, the place can be given to somebody else.
+  void SetPerson(Person person) { person_ = std::move(person); }
+  const Person& person() const { return person_; }
+  bool IsFree() const { return !order_; }
+
+  void OnStart() override {
+    order_ = OrderOf(*person_);
+    Show();
+  }
+  void OnFrame(float delta) override;
+
+  HANDLER(OnClickDelivery) { Tell(DidDeliver); }
+  HANDLER(OnClickCook) { Tell(DidCook); }
+  HANDLER(OnClickForceClose) { Tell(DidRefuse); }
+
+ private:
+  void Tell(const std::function<void(Order)>& what) {
+    if (order_) what(order_);
+  }
+  Routine Turn();
+  void Show();
+  void ShowStock();
+  void ShowTime();
+
+  FIELDS(Ref<Object>, OrderObject_, WaitObject_, DeliveryButtonObject_, CookButtonObject_);
+  FIELDS(Ref<UIPartAnimTexture>, SpriteChara_);
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteCuisine_);
+  FIELDS(Ref<Label>, LabelCustomerName_, LabelFoodNum_, LabelRewardCoin_, LabelRewardPoint_, LabelTime_);
+
+  Person person_;
+  Order order_;
+  int stock_ = -1;        // as it is shown
+  int64_t seconds_ = -1;  // the same
+  bool is_turning_ = false;
+};
+COMPONENT(UITakeoutOrderItem)
+
+void UITakeoutOrderItem::OnFrame(float) {
+  if (is_turning_) return;
+  if (Order order = OrderOf(*person_); order != order_) {
+    order_ = std::move(order);
+    Start(Turn());
+  } else {
+    order_ ? ShowStock() : ShowTime();
+  }
 }
+
+// Closes and opens with its new contents.
+Routine UITakeoutOrderItem::Turn() {
+  is_turning_ = true;
+  const auto scale = [this](float time, Vec3 to, auto ease) -> Routine {
+    const auto action = CAction::Scale::Create(&object(), time, {}, to, ease);
+    while (action->Apply(TheClock().Delta()) < 0) co_await NextFrame();
+  };
+  co_await scale(0.2f, {0, 0, 0}, Easing::SineIn);
+  Show();
+  co_await scale(0.4f, {1, 1, 1}, Easing::SineOut);
+  is_turning_ = false;
+}
+
+void UITakeoutOrderItem::Show() {
+  OrderObject_->SetActive(order_ != nullptr);
+  WaitObject_->SetActive(!order_);
+  seconds_ = stock_ = -1;
+  if (!order_) return ShowTime();
+  SpriteChara_->CreateFaceTexture(
+      CharacterLook::Customer(CafeDefine::CustomerType::Takeout, order_->CharacterId));
+  SpriteCuisine_->SetSpriteCuisine(order_->DishId, true);
+  LabelCustomerName_->SetText(order_->CustomerName);
+  LabelRewardCoin_->SetText(std::to_string(order_->RewardCoin()));
+  LabelRewardPoint_->SetText(std::to_string(order_->RewardPoint()));
+  ShowStock();
+}
+
+// Another place may have taken dishes.
+void UITakeoutOrderItem::ShowStock() {
+  const int stock = order_->DishStockCount();
+  if (stock == stock_) return;
+  stock_ = stock;
+  LabelFoodNum_->SetText(fmt::format("[007700]{}[-][3B2E22]/ストック{}[-]", order_->DishCount, stock));
+  DeliveryButtonObject_->SetActive(stock >= order_->DishCount);
+  CookButtonObject_->SetActive(stock < order_->DishCount);
+}
+
+void UITakeoutOrderItem::ShowTime() {
+  const int64_t left =
+      std::max<int64_t>((person_->ArrivalTime - DateTimeNow()).ticks / base::Span::kPerSecond, 0);
+  if (std::exchange(seconds_, left) == left) return;
+  LabelTime_->SetText(Countdown(left));
+}
+
+// --- the window ---
+
+// As many places as the café's level allows guests: those who wait first, then those who come soonest. Guests
+// come while it is open, too.
+class UITakeoutOrderController : public WindowFor<ShowTakeoutOrders> {
+ public:
+  void Show(ShowTakeoutOrders) override;
+  void OnFrame(float delta) override;
+
+  HANDLER(OnClose) { Close(nullptr); }
+
+ private:
+  Routine Deliver(Order order);
+  Routine Refuse(Order order);
+  void Cook(wire::Id<wire::Dish> dish);
+
+  FIELDS(Ref<Grid>, Grid_);
+  FIELDS(Ref<OrderDetailRewardEffect>, RewardEffect_);
+  std::vector<Ref<UITakeoutOrderItem>> places_;
+};
 COMPONENT(UITakeoutOrderController)
 
-void UITakeoutOrderController::Create() {
-  auto& window = *InstantiateAs<UITakeoutOrderController>("Cafe/UI/UI_TakeoutOrder");
-  window.ShowPlaces();
-  window.Init();
-  window.SetOverlay();
-}
-
-void UITakeoutOrderController::ShowPlaces() {
-  auto people = Takeouts().TakeoutConditions;
-  std::ranges::stable_sort(people, {}, [](const auto& person) {
-    const bool is_here = UITakeoutOrderItem::OrderOf(*person) != nullptr;
+void UITakeoutOrderController::Show(ShowTakeoutOrders) {
+  auto people = Orders().TakeoutConditions;
+  std::ranges::stable_sort(people, {}, [](const Person& person) {
+    const bool is_here = OrderOf(*person) != nullptr;
     return std::pair(!is_here, is_here ? base::DateTime::Min() : person->ArrivalTime);
   });
-  people.resize(std::min(people.size(), static_cast<size_t>(std::max(Takeouts().TakeOutAppearCount, 0))));
-  for (const auto& person : people) {
-    auto& place = UITakeoutOrderItem::Create(Grid_->object(), person);
+  people.resize(std::min(people.size(), static_cast<size_t>(std::max(Orders().TakeOutAppearCount, 0))));
+  for (const Person& person : people) {
+    auto& place = *InstantiateAs<UITakeoutOrderItem>("Cafe/UI/TakeoutOrderItem", &Grid_->object());
+    place.SetPerson(person);
     place.DidDeliver = Guard(this, [this](Order order) { Start(Deliver(std::move(order))); });
     place.DidRefuse = Guard(this, [this](Order order) { Start(Refuse(std::move(order))); });
     place.DidCook = Guard(this, [this](Order order) { Cook(order->DishId); });
@@ -56,26 +185,21 @@ void UITakeoutOrderController::ShowPlaces() {
 
 // More people may know the café than it has places; whoever comes takes a free one.
 void UITakeoutOrderController::OnFrame(float) {
-  for (const auto& person : Takeouts().TakeoutConditions) {
-    const auto is_his = [&](const auto& place) { return place->Person() == person; };
-    if (!UITakeoutOrderItem::OrderOf(*person) || std::ranges::any_of(places_, is_his)) continue;
-    const auto free = std::ranges::find_if(places_, [](const auto& place) {
-      return place->IsFree() && !UITakeoutOrderItem::OrderOf(*place->Person());
-    });
+  for (const Person& person : Orders().TakeoutConditions) {
+    const auto is_his = [&](const auto& place) { return place->person() == person; };
+    if (!OrderOf(*person) || std::ranges::any_of(places_, is_his)) continue;
+    const auto free = std::ranges::find_if(
+        places_, [](const auto& place) { return place->IsFree() && !OrderOf(*place->person()); });
     if (free != places_.end()) (*free)->SetPerson(person);
   }
 }
 
 Routine UITakeoutOrderController::Deliver(Order order) {
-  const auto reward = co_await Called<std::optional<OrderRewardData>>([&](auto tell) {
-    CustomerApi::DeliveryTakeout(order->ArrivalCustomerId, [tell](const OrderRewardData* earned) {
-      tell(earned ? std::optional(*earned) : std::nullopt);
-    });
-  });
-  if (!reward) co_return;
+  const auto earned = co_await CustomerApi::DeliverTakeout(order->ArrivalCustomerId);
+  if (!earned) co_return;
   if (order->DidFinished) order->DidFinished();
   const ButtonsHeld held;
-  co_await Called([&](auto end) { RewardEffect_->ShowAddRewardEffect(*reward, end); });
+  co_await RewardEffect_->Show(*earned);
 }
 
 Routine UITakeoutOrderController::Refuse(Order order) {
@@ -83,11 +207,8 @@ Routine UITakeoutOrderController::Refuse(Order order) {
     order->DidFinished();
 }
 
-void UITakeoutOrderController::Cook(uint64_t dish) {
-  Close([dish] {
-    CafeDialogManager::Open(CafeDefine::DialogView::RecipeList,
-                            {std::shared_ptr<StoveData>(), RecipeChoice::Of(dish)});
-  });
+void UITakeoutOrderController::Cook(wire::Id<wire::Dish> dish) {
+  Close([dish] { Open(ShowRecipes{.choice = RecipeChoice::Of(dish)}); });
 }
 
 }  // namespace game

@@ -97,7 +97,7 @@ void PresentReceive::Fill(Mode mode, const Presents& presents, bool single) {
 
 Routine PresentReceive::ShowEventPoints(int points) {
   co_await Seconds(0.5f);
-  RewardEffect_->ShowAddRewardEffect(OrderRewardData::CreateDataForOnlyEventPoint(points), {});
+  co_await RewardEffect_->Show(OrderRewardData::CreateDataForOnlyEventPoint(points));
 }
 
 void PresentReceive::OnClose() {

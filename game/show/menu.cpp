@@ -1,51 +1,40 @@
 // A window with pages: from the menu to a dish and back.
 
 #include "engine/draw/sprite.h"
-#include "engine/object/description.h"
-#include "engine/ui/layouts.h"
 #include "game/uikit/dialogs/dialog_view_manager_base.h"
 
 namespace game {
 
+// Either page shows the picture of a dish. On the menu that is the one looked at last.
+struct ShowPicture {
+  WindowLayout kLayout;
+  std::string picture;
+};
+constexpr WindowLayout kMenu{"Show/Menu"}, kDish{"Show/Dish"};
+
 class ShowMenu : public DialogViewManagerBase {
  public:
-  enum class View { Menu, Dish };
-
   void OnLayout() override {
     Init();
-    ChangeView(View::Menu, {});
-  }
-
- protected:
-  std::string GetViewPrefabName(int view) override {
-    return view == static_cast<int>(View::Menu) ? "Show/Menu" : "Show/Dish";
+    Show(ShowPicture{kMenu});
   }
 };
 COMPONENT(ShowMenu)
 
-// Either page: shows the picture of a dish. On the menu that is the one looked at last.
-class ShowMenuPage : public DialogViewControllerBase {
+class ShowMenuPage : public PageFor<ShowPicture> {
  public:
-  static void Describe(Description& d) {
-    DialogViewControllerBase::Describe(d);
-    d.Fields<&ShowMenuPage::Picture_>();
-    d.Handlers<&ShowMenuPage::OnDish, &ShowMenuPage::OnClose>();
+  Routine Show(ShowPicture what) override {
+    if (!what.picture.empty()) Picture_->SetPicture(what.picture);
+    co_return;
   }
 
-  void Init(const PageParam& param, std::function<void()> didInitEnd) override {
-    DialogViewControllerBase::Init(param, didInitEnd);
-    if (const auto* picture = Argument<std::string>(param, 0)) Picture_->SetPicture(*picture);
-    InitEnd();
+  HANDLER(OnDish, std::string picture) {
+    manager_->Remember(ShowPicture{kMenu, picture});
+    manager_->Show(ShowPicture{kDish, picture});
   }
-
-  void OnDish(std::string picture) {
-    manager_->ChangeLastParam({picture});
-    manager_->ChangeView(ShowMenu::View::Dish, {picture});
-  }
-  void OnClose() { Destroy(true); }
 
  private:
-  Ref<Sprite> Picture_;
+  FIELDS(Ref<Sprite>, Picture_);
 };
 COMPONENT(ShowMenuPage)
 

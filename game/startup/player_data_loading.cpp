@@ -45,16 +45,14 @@ GameDataInfo& Player() {
 
 // --- requests with something to do when they are answered ---
 
-// Which friends ask for help. `isSeen`: what they ask for now is no news.
-void GetHelpRequests(bool isSeen, Done done) {
-  CustomerApi::GetReceivedHelpList(false, [=](const auto& reply) {
-    if (reply) {
-      FriendNews& news = Player().FriendInfo->News;
-      news.UpdateCustomerHelp(*reply);
-      news.UpdateCustomerHelpBatch(*reply, isSeen);
-    }
-    done();
-  });
+// Which friends ask for help. `is_seen`: what they ask for now is no news.
+api::Outcome GetHelpRequests(bool is_seen) {
+  const auto calls = co_await CustomerApi::GetReceivedHelpList(false);
+  if (!calls) co_return false;
+  FriendNews& news = Player().FriendInfo->News;
+  news.UpdateCustomerHelp(*calls);
+  news.UpdateCustomerHelpBatch(*calls, is_seen);
+  co_return true;
 }
 
 void GetFriends(Done done) {
@@ -112,8 +110,8 @@ const Requests& WholePlayer() {
       GetStrangers,
       TrayServiceApi::GetList,
       [](Done done) { FootPrintApi::GetList(false, true, [done](const auto&) { done(); }); },
-      [](Done done) { CustomerApi::GetList(false, done); },
-      [](Done done) { GetHelpRequests(true, done); },
+      [](Done done) { api::Then(CustomerApi::GetList(false), done); },
+      [](Done done) { api::Then(GetHelpRequests(true), done); },
       ItemApi::GetList,
       GetScores,
       AdventureApi::GetList,
@@ -128,8 +126,8 @@ const Requests& SinceLastTime() {
       [](Done done) { CafeApi::Sync(false, done); },
       GetStrangers,
       [](Done done) { FootPrintApi::GetList(false, false, [done](const auto&) { done(); }); },
-      [](Done done) { CustomerApi::GetList(false, done); },
-      [](Done done) { GetHelpRequests(false, done); },
+      [](Done done) { api::Then(CustomerApi::GetList(false), done); },
+      [](Done done) { api::Then(GetHelpRequests(false), done); },
       [](Done done) { EventPointApi::GetList(done); },  // for what guests have eaten
   };
   return requests;

@@ -7,6 +7,7 @@
 #include "game/assets/asset_bundle_manager.h"
 #include "game/frame/app_mng.h"
 #include "game/frame/dialog_web_view.h"
+#include "game/login_bonus/screens.h"
 #include "game/startup/ui_first_loading_ctrl.h"
 #include "game/startup/ui_large_loading_ctrl.h"
 #include "game/startup/ui_main_transfer_ctrl.h"
@@ -150,7 +151,7 @@ Routine TitleController::EnterGame() {
   using Bonuses = std::shared_ptr<wire::ResponseLoginBonusGetList>;
   const auto bonuses = co_await Called<Bonuses>([&](auto end) { loading->StartDownloadConnecting(end); });
   if (bonuses && Debug::Global::IsLoginBonusPlay) {
-    SceneFadeManager::LoadScene(Scene::LoginBonus, SceneArguments{bonuses});
+    game::Open(ShowLoginBonuses{bonuses});
     co_return;
   }
   if (!IsFirstTutorial()) TutorialManager::Util::SetButtonExEnable(false);

@@ -9,7 +9,7 @@
 #include "engine/ui/touch_area.h"
 #include "game/api/tutorial_api.h"
 #include "game/frame/app_mng.h"
-#include "game/frame/scene_fade_manager.h"
+#include "game/login_bonus/screens.h"
 #include "game/startup/login_manager.h"
 #include "game/startup/ui_first_loading_ctrl.h"
 #include "game/tutorial/steps.h"
@@ -142,7 +142,7 @@ Routine TutorialRunner::FinishedTutorial() {
   using Bonuses = std::shared_ptr<wire::ResponseLoginBonusGetList>;
   const auto bonuses = co_await Called<Bonuses>([&](auto end) { loading->StartDownloadConnecting(end); });
   if (bonuses) {
-    SceneFadeManager::LoadScene(Scene::LoginBonus, SceneArguments{bonuses});
+    Open(ShowLoginBonuses{bonuses});
   } else {
     SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home});
   }

@@ -82,28 +82,6 @@ using wire::rules::OrderDeliveryResult;
 
 enum class CustomerType { None = -1, Normal = 0, Other = 1, Takeout = 2, Special = 3, VIP = 4, Passer = 5 };
 
-// The pages of the café dialog.
-enum class DialogView {
-  None = 0,
-  Menu = 1,
-  FoodStock = 2,
-  RecipeList = 3,
-  ForStoveCook = 4,
-  FoodDetail = 5,
-  ReservList = 6,
-  ReservPopup = 7,
-  EventDetail = 8,
-  OrderList = 9,
-  OrderDetail = 10,
-  OrderRewardList = 11,
-  OrderCookList = 12,
-  OrderHelpList = 13,
-  StoveChoice = 14,
-  StoveReservList = 15,
-  CookDetail = 16,
-  StageSelect = 17
-};
-
 // Questions that the player may ask not to see again.
 enum class DialogSkipView {
   TrayServiceAccept = 0,

@@ -19,7 +19,6 @@ namespace {
 
 using CafeDefine::CustomerType;
 using CafeDefine::FurnitureCategory;
-using StepOrderPtr = std::shared_ptr<MultiStepOrderDataBase>;
 
 constexpr Point kStreet{18, -1};  // where guests come from; the camera doesn't see so far
 constexpr base::Span kPasserInterval = base::Span::WholeSeconds(20);
@@ -387,9 +386,9 @@ int UICafeCharacterModel::LinePlace(const CafeVisit& visit) const {
   return before;
 }
 
-CafeVisit* UICafeCharacterModel::Find(CustomerType type, uint64_t arrivalId) const {
+CafeVisit* UICafeCharacterModel::Find(CustomerType type, VisitId id) const {
   for (const CafeVisitPtr& visit : visits_) {
-    if (visit->Order->Type == type && visit->Order->ArrivalCustomerId == arrivalId) return visit.get();
+    if (visit->Order->Type == type && visit->Order->ArrivalCustomerId == id) return visit.get();
   }
   return nullptr;
 }

@@ -99,7 +99,7 @@ class UICafeCharacterModel {
   Chair AnyChair(bool isFree) const;
   void TakeChair(OrderDataBase& order, const FurnitureLayoutData& chair);
   Point FreeOutside(CustomerType type) const;
-  CafeVisit* Find(CustomerType type, uint64_t arrivalId) const;
+  CafeVisit* Find(CustomerType type, VisitId id) const;
   int Count(CustomerType type) const;
   int CountTables() const;
   void GiveOwnFace(OrderDataBase& order) const;

@@ -41,7 +41,17 @@ void ReplaceOrders(std::vector<std::shared_ptr<Order>>& orders, uint64_t ownerId
   std::ranges::move(news, std::back_inserter(orders));
 }
 
+StepOrderPtr Find(const auto& orders, VisitId visit) {
+  const auto found =
+      std::ranges::find(orders, visit, [](const auto& order) { return order->ArrivalCustomerId; });
+  return found == orders.end() ? nullptr : *found;
+}
+
 }  // namespace
+
+StepOrderPtr VisittingCafeInfo::FindOrder(const MultiStepOrderDataBase& call) const {
+  return call.IsVip() ? Find(VipOrder, call.ArrivalCustomerId) : Find(SpecialOrder, call.ArrivalCustomerId);
+}
 
 void VisittingCafeInfo::UpdateCafeData(const wire::ResponseCafeOtherLoad& reply) {
   if (!OwnerCurrent || !reply._other_cafe_data) return;

@@ -47,6 +47,8 @@ class VisittingCafeInfo {
   // Guests who wait for help: those of this café, and of friends at whose orders the player has looked since.
   std::vector<std::shared_ptr<HelpSpecialOrderData>> SpecialOrder;
   std::vector<std::shared_ptr<HelpVipOrderData>> VipOrder;
+  // The one of the same visit as a call for help; null if it is over.
+  StepOrderPtr FindOrder(const MultiStepOrderDataBase& call) const;
 
   // --- replies ---
   void UpdateCafeData(const wire::ResponseCafeOtherLoad& reply);

@@ -52,11 +52,16 @@ std::shared_ptr<OtherOrderData> CafeOrderInfo::GetOtherOrder() {
   if (other_.empty()) return nullptr;
   auto order = std::move(other_.front());
   other_.pop_front();
-  other_.push_back(std::make_shared<OtherOrderData>(order->OrderCustomerId, order->PlayerData));
+  other_.push_back(std::make_shared<OtherOrderData>(order->ArrivalCustomerId, order->PlayerData));
   return order;
 }
 
 // --- special guests and VIPs ---
+
+StepOrderPtr CafeOrderInfo::GetStepOrder(CustomerType type, VisitId visit) const {
+  if (type == CustomerType::VIP) return Vip.Get(visit);
+  return Special.Get(visit);
+}
 
 void CafeOrderInfo::AddArrivalPoint(int addPoint) {
   for (const auto& condition : Special.Conditions) condition->AddArrivalPoint(addPoint);
@@ -87,8 +92,8 @@ void CafeOrderInfo::UpdateData(const wire::List<wire::UserArrivalTakeoutCustomer
 }
 
 void CafeOrderInfo::UpdateData(const wire::UserArrivalTakeoutCustomer& arrival) {
-  const auto known =
-      std::ranges::find(takeout_, arrival._id, [](const auto& order) { return order->ArrivalCustomerId; });
+  const auto known = std::ranges::find(takeout_, uint64_t{arrival._id},
+                                       [](const auto& order) { return order->ArrivalCustomerId; });
   if (known == takeout_.end()) {
     takeout_.push_back(std::make_shared<TakeoutOrderData>(arrival));
   } else {

@@ -32,6 +32,17 @@ class CafeOrderInfo {
   // --- special guests and VIPs ---
   StepOrders<SpecialKind> Special;
   StepOrders<VipKind> Vip;
+  // Null if there is no such visit.
+  StepOrderPtr GetStepOrder(CafeDefine::CustomerType type, VisitId visit) const;
+  // Those of both kinds:  orders.OfBoth([](const auto& kind) { return kind.AskedHelp(); })
+  template <typename List>
+  std::vector<StepOrderPtr> OfBoth(List list) const {
+    const auto special = list(Special);
+    const auto vip = list(Vip);
+    std::vector<StepOrderPtr> both(special.begin(), special.end());
+    both.insert(both.end(), vip.begin(), vip.end());
+    return both;
+  }
   // The café has earned so much: special guests come the sooner.
   void AddArrivalPoint(int addPoint);
 
@@ -39,6 +50,16 @@ class CafeOrderInfo {
   const OrderConditions& GetCondition(CafeDefine::CustomerType type) const;
 
   // --- replies ---
+  template <typename Record>
+    requires requires(StepOrders<SpecialKind>& kind, const Record& news) { kind.UpdateData(news); }
+  void UpdateData(const Record& news) {
+    Special.UpdateData(news);
+  }
+  template <typename Record>
+    requires requires(StepOrders<VipKind>& kind, const Record& news) { kind.UpdateData(news); }
+  void UpdateData(const Record& news) {
+    Vip.UpdateData(news);
+  }
   void UpdateData(const wire::List<wire::UserTakeoutCustomerCondition>& conditions);
   void UpdateData(const wire::List<wire::UserArrivalTakeoutCustomer>& arrivals);
   void UpdateData(const wire::UserArrivalTakeoutCustomer& arrival);

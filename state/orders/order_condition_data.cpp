@@ -21,23 +21,20 @@ void OrderConditionData::AddArrivalPoint(int addPoint) {
 }
 
 void OrderConditionData::UpdateData(const wire::UserTakeoutCustomerCondition& condition) {
-  OrderConditionId = condition._id;
-  MasterCustomerId = condition._takeout_customer_id;
-  ArrivalCustomerId = condition._user_arrival_takeout_customer_id;
+  OrderConditionId = uint64_t{condition._id};
+  ArrivalCustomerId = uint64_t{condition._user_arrival_takeout_customer_id};
   ArrivalTime = condition._next_arrival_datetime;
 }
 
 void OrderConditionData::UpdateData(const wire::UserSpecialCustomerCondition& condition) {
-  OrderConditionId = condition._id;
-  MasterCustomerId = condition._special_customer_id;
-  ArrivalCustomerId = condition._user_arrival_special_customer_id;
+  OrderConditionId = uint64_t{condition._id};
+  ArrivalCustomerId = uint64_t{condition._user_arrival_special_customer_id};
   ArrivalPoint = condition._next_arrival_point;
 }
 
 void OrderConditionData::UpdateData(const wire::UserVipCustomerCondition& condition) {
-  OrderConditionId = condition._id;
-  MasterCustomerId = condition._vip_customer_id;
-  ArrivalCustomerId = condition._user_arrival_vip_customer_id;
+  OrderConditionId = uint64_t{condition._id};
+  ArrivalCustomerId = uint64_t{condition._user_arrival_vip_customer_id};
   ArrivalTime = condition._next_arrival_datetime;
 }
 

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "base/ticks.h"
-#include "state/cafe/cafe_define.h"
+#include "state/orders/order_data.h"
 #include "wire/list.h"
 
 namespace wire {
@@ -22,9 +22,8 @@ class OrderConditionData {
  public:
   explicit OrderConditionData(CafeDefine::CustomerType type) : type_(type) {}
 
-  uint64_t OrderConditionId = 0;
-  uint64_t MasterCustomerId = 0;   // the guest's master row
-  uint64_t ArrivalCustomerId = 0;  // who was already sent; 0 for nobody
+  wire::Id<OrderConditionData> OrderConditionId;
+  VisitId ArrivalCustomerId;  // who was already sent; 0 for nobody
   int ArrivalPoint = 0;
   base::DateTime ArrivalTime;
 
@@ -48,8 +47,8 @@ template <typename Record>
 void UpdateConditions(OrderConditions& conditions, CafeDefine::CustomerType type,
                       const wire::List<Record>& records) {
   for (const auto& record : records) {
-    auto known =
-        std::ranges::find(conditions, record->_id, [](const auto& it) { return it->OrderConditionId; });
+    auto known = std::ranges::find(conditions, uint64_t{record->_id},
+                                   [](const auto& it) { return it->OrderConditionId; });
     if (known == conditions.end()) {
       known = conditions.insert(known, std::make_shared<OrderConditionData>(type));
     }

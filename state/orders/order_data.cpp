@@ -34,8 +34,7 @@ void OrderDataBase::SetMoveData(uint32_t chairId, Point start, Point arrive) {
 
 // --- ordinary guests ---
 
-NormalOrderData::NormalOrderData(uint64_t id, CustomerType type) : OrderDataBase(id, type) {
-  ArrivalCustomerId = id;
+NormalOrderData::NormalOrderData(VisitId id, CustomerType type) : OrderDataBase(id, type) {
   if (const auto* look = AnyOf<wire::NormalCustomer>()) CharacterId = look->_character_asset_id;
 }
 
@@ -53,30 +52,28 @@ void NormalOrderData::SetOrderCuisine() {
 // --- takeout guests ---
 
 TakeoutOrderData::TakeoutOrderData(const wire::UserArrivalTakeoutCustomer& arrival)
-    : OrderDataBase(arrival._id, CustomerType::Takeout) {
+    : OrderDataBase(uint64_t{arrival._id}, CustomerType::Takeout) {
   UpdateCustomerData(arrival);
 }
 
-TakeoutOrderData::TakeoutOrderData(uint64_t id) : OrderDataBase(id, CustomerType::Takeout) {
-  ArrivalCustomerId = id;
+TakeoutOrderData::TakeoutOrderData(VisitId id) : OrderDataBase(id, CustomerType::Takeout) {
   if (const auto* customer = AnyOf<wire::TakeoutCustomer>()) SetCustomer(*customer);
 }
 
 void TakeoutOrderData::SetCustomer(const wire::TakeoutCustomer& customer) {
-  OrderCustomerId = customer._id;
   CustomerName = customer._name;
   CharacterId = customer._character_asset_id;
 }
 
 void TakeoutOrderData::UpdateCustomerData(const wire::UserArrivalTakeoutCustomer& arrival) {
-  ArrivalCustomerId = arrival._id;
-  OrderCustomerId = arrival._takeout_customer_id;
+  ArrivalCustomerId = uint64_t{arrival._id};
   Status = wire::SymbolDefine::CustomerStatus{arrival._customer_status};
   DishId = arrival._dish_id;
   DishCount = arrival._dish_count;
   bonus_coin_ = arrival._order_bonus_coin;
   bonus_exp_ = arrival._order_bonus_exp;
-  if (const auto* customer = master::Get<wire::TakeoutCustomer>(OrderCustomerId)) SetCustomer(*customer);
+  if (const auto* customer = master::Get<wire::TakeoutCustomer>(arrival._takeout_customer_id))
+    SetCustomer(*customer);
 }
 
 std::shared_ptr<CuisineData> TakeoutOrderData::Dish() const {

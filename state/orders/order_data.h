@@ -7,8 +7,11 @@
 
 #include "state/cafe/cafe_define.h"
 #include "state/cafe/point.h"
+#include "wire/id.h"
 
 namespace wire {
+struct CharacterAsset;
+struct Dish;
 struct TakeoutCustomer;
 struct UserArrivalTakeoutCustomer;
 }  // namespace wire
@@ -17,6 +20,9 @@ namespace game {
 
 class CuisineData;
 struct PlayerData;
+
+// Names a visit. Special guests, VIPs and takeout guests are numbered apart, so their type belongs to it.
+using VisitId = wire::Id<class OrderDataBase>;
 
 // One visit of one guest. The figure on the floor, the lists and the screens share the record, and see what
 // changes in it.
@@ -27,10 +33,9 @@ class OrderDataBase {
 
   virtual ~OrderDataBase() = default;
 
-  uint64_t ArrivalCustomerId = 0;  // names the visit; a running number for ordinary guests
-  uint64_t OrderCustomerId = 0;
+  VisitId ArrivalCustomerId;  // a running number for ordinary guests
   const CafeDefine::CustomerType Type;
-  uint64_t CharacterId = 0;  // its look
+  wire::Id<wire::CharacterAsset> CharacterId;  // its look
 
   EInitPos InitPos = EInitPos::Start;
   Point StartPoint;
@@ -40,27 +45,26 @@ class OrderDataBase {
   void SetMoveData(uint32_t chairId, Point start, Point arrive);
 
  protected:
-  OrderDataBase(uint64_t orderCustomerId, CafeDefine::CustomerType type)
-      : OrderCustomerId(orderCustomerId), Type(type) {}
+  OrderDataBase(VisitId visit, CafeDefine::CustomerType type) : ArrivalCustomerId(visit), Type(type) {}
 };
 
 // An ordinary guest, who eats one dish from a tray.
 class NormalOrderData : public OrderDataBase {
  public:
-  explicit NormalOrderData(uint64_t id) : NormalOrderData(id, CafeDefine::CustomerType::Normal) {}
+  explicit NormalOrderData(VisitId id) : NormalOrderData(id, CafeDefine::CustomerType::Normal) {}
 
-  uint64_t OrderCuisineId = 0;  // 0 if there is nothing to eat
+  wire::Id<wire::Dish> OrderCuisineId;  // 0 if there is nothing to eat
   // Chooses from what lies on the trays of the café on show.
   void SetOrderCuisine();
 
  protected:
-  NormalOrderData(uint64_t id, CafeDefine::CustomerType type);
+  NormalOrderData(VisitId id, CafeDefine::CustomerType type);
 };
 
 // A guest who stands for another player.
 class OtherOrderData : public NormalOrderData {
  public:
-  OtherOrderData(uint64_t id, std::shared_ptr<const game::PlayerData> player)
+  OtherOrderData(VisitId id, std::shared_ptr<const game::PlayerData> player)
       : NormalOrderData(id, CafeDefine::CustomerType::Other), PlayerData(std::move(player)) {}
 
   const std::shared_ptr<const game::PlayerData> PlayerData;
@@ -71,13 +75,13 @@ class TakeoutOrderData : public OrderDataBase {
  public:
   explicit TakeoutOrderData(const wire::UserArrivalTakeoutCustomer& arrival);
   // One who only stands about in a café that the player visits.
-  explicit TakeoutOrderData(uint64_t id);
+  explicit TakeoutOrderData(VisitId id);
 
   void UpdateCustomerData(const wire::UserArrivalTakeoutCustomer& arrival);
 
   std::string CustomerName;
   wire::SymbolDefine::CustomerStatus Status = wire::SymbolDefine::CustomerStatus::Received;
-  uint64_t DishId = 0;
+  wire::Id<wire::Dish> DishId;
   int DishCount = 0;
 
   std::string DishName() const;

@@ -35,22 +35,20 @@ std::vector<const wire::Reward*> OfStep(Rewardable kind, Customer Step::*custome
 
 }  // namespace
 
-std::vector<const wire::Reward*> GetOrderReward(CafeDefine::CustomerType customer, uint64_t customerId,
-                                                OrderRewardType rewardType) {
-  const bool is_vip = customer == CafeDefine::CustomerType::VIP;
-  if (!is_vip && customer != CafeDefine::CustomerType::Special) return {};
-  const Kinds& kinds = is_vip ? kVip : kSpecial;
-  switch (rewardType) {
+std::vector<const wire::Reward*> GetOrderReward(const MultiStepOrderDataBase& order, OrderRewardType type) {
+  const Kinds& kinds = order.IsVip() ? kVip : kSpecial;
+  const uint64_t guest = order.CustomerId;
+  switch (type) {
     case OrderRewardType::ClearReward:
-      return RewardsOf(kinds.order, customerId);
+      return RewardsOf(kinds.order, guest);
     case OrderRewardType::JoinReward:
-      return RewardsOf(kinds.join, customerId);
+      return RewardsOf(kinds.join, guest);
     case OrderRewardType::MvpReward:
-      return RewardsOf(kinds.mvp, customerId);
+      return RewardsOf(kinds.mvp, guest);
     default:
-      return is_vip ? OfStep(kinds.step, &wire::VipCustomerStep::_vip_customer_id, customerId, rewardType)
-                    : OfStep(kinds.step, &wire::SpecialCustomerStep::_special_customer_id, customerId,
-                             rewardType);
+      return order.IsVip()
+                 ? OfStep(kinds.step, &wire::VipCustomerStep::_vip_customer_id, guest, type)
+                 : OfStep(kinds.step, &wire::SpecialCustomerStep::_special_customer_id, guest, type);
   }
 }
 

@@ -1,10 +1,9 @@
 #pragma once
 // What a guest with an order in steps can give.
 
-#include <cstdint>
 #include <vector>
 
-#include "state/cafe/cafe_define.h"
+#include "state/orders/step_order_data.h"
 
 namespace wire {
 struct Reward;
@@ -12,9 +11,8 @@ struct Reward;
 
 namespace game::OrderRewardListModel {
 
-// For the whole order, for a step, for friends who help, or for the best of them. `customer` is Special or
-// VIP; others give nothing.
-std::vector<const wire::Reward*> GetOrderReward(CafeDefine::CustomerType customer, uint64_t customerId,
-                                                CafeDefine::OrderRewardType rewardType);
+// For the whole order, for a step, for friends who help, or for the best of them.
+std::vector<const wire::Reward*> GetOrderReward(const MultiStepOrderDataBase& order,
+                                                CafeDefine::OrderRewardType type);
 
 }  // namespace game::OrderRewardListModel

@@ -64,7 +64,7 @@ void StepOrderData<Kind>::SetCustomer(uint64_t customerId) {
 
 template <typename Kind>
 void StepOrderData<Kind>::UpdateCustomerData(const typename Kind::Arrival& arrival) {
-  ArrivalCustomerId = arrival._id;
+  ArrivalCustomerId = uint64_t{arrival._id};
   return_time_ = arrival._return_datetime;
   CloseTime = arrival._close_datetime;
   status_ = CustomerStatus{arrival._customer_status};
@@ -78,11 +78,11 @@ template <typename Kind>
 template <typename Order>
 void StepOrderData<Kind>::Merge(const std::vector<const Order*>& orders) {
   for (const Order* order : orders) {
-    auto dish = std::ranges::find(details_, order->_id, &OrderDetail::OrderId);
+    auto dish = std::ranges::find(details_, uint64_t{order->_id}, &OrderDetail::OrderId);
     if (dish == details_.end()) {
       const auto* row = master::Get<typename Kind::MasterOrder>(Kind::MasterOrderOf(*order));
       if (!row) continue;
-      details_.push_back({order->_id,
+      details_.push_back({uint64_t{order->_id},
                           row->_dish_id,
                           {{{0, row->_dish_count_by_step_1},
                             {0, row->_dish_count_by_step_2},
@@ -99,11 +99,11 @@ void StepOrderData<Kind>::Merge(const std::vector<const Order*>& orders) {
 
 template <typename Kind>
 HelpStepOrderData<Kind>::HelpStepOrderData(const typename Kind::Help& help,
-                                           const typename Kind::OtherArrival& arrival, std::string userName)
-    : StepOrderData<Kind>(help._id) {
+                                           const typename Kind::OtherArrival& arrival, std::string userName) {
+  this->HelpId = uint64_t{help._id};
   this->TargetUserId = help._target_user_id;
   this->TargetUserName = std::move(userName);
-  this->ArrivalCustomerId = arrival._id;
+  this->ArrivalCustomerId = uint64_t{arrival._id};
   this->return_time_ = arrival._return_datetime;
   this->CloseTime = arrival._close_datetime;
   this->status_ = CustomerStatus{arrival._customer_status};

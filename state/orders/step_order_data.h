@@ -12,14 +12,18 @@
 #include "state/orders/order_kinds.h"
 #include "wire/list.h"
 
+namespace wire {
+struct User;
+}
+
 namespace game {
 
 using wire::SymbolDefine::CustomerStatus;
 
 // One dish of an order. A step is delivered as a whole or not at all.
 struct OrderDetail {
-  uint64_t OrderId = 0;  // by which requests name it
-  uint64_t DishId = 0;
+  wire::Id<OrderDetail> OrderId;  // by which requests name it
+  wire::Id<wire::Dish> DishId;
   std::array<NowMaxStruct, 3> Steps;  // dishes delivered and wanted
 
   int GetClearCount() const;  // steps delivered
@@ -30,14 +34,15 @@ struct OrderDetail {
 // decides; this follows it.
 class MultiStepOrderDataBase : public OrderDataBase {
  public:
-  uint64_t CustomerId = 0;  // its SpecialCustomer or VipCustomer row
+  wire::Id<struct StepCustomer> CustomerId;  // its SpecialCustomer or VipCustomer row
   std::string CustomerName;
   std::string OrderMessage;  // what the guest says when ordering, and when all is there
   std::string ClearMessage;
-  bool IsHelp = false;           // friends were asked for help
-  bool IsClosedDisplay = false;  // it belongs to the closed orders
-  uint64_t TargetUserId = 0;     // whose guest it is; 0 for the player's own
+  bool IsHelp = false;                // friends were asked for help
+  bool IsClosedDisplay = false;       // it belongs to the closed orders
+  wire::Id<wire::User> TargetUserId;  // whose guest it is; 0 for the player's own
   std::string TargetUserName;
+  wire::Id<struct StepHelp> HelpId;  // of a friend's: the player's part in it
   base::DateTime CloseTime;
   // A received guest who found no chair and waits outside.
   bool IsOutside = false;
@@ -47,6 +52,9 @@ class MultiStepOrderDataBase : public OrderDataBase {
   // The figure's wish to hear that the order is complete, or was given up.
   std::function<void()> DidCleared;
   std::function<void()> DidCanceled;
+
+  bool IsVip() const { return Type == CafeDefine::CustomerType::VIP; }
+  bool IsOwn() const { return TargetUserId == 0; }
 
   // --- the visit ---
   // The player has taken the order.
@@ -72,20 +80,19 @@ class MultiStepOrderDataBase : public OrderDataBase {
   CustomerStatus status_ = CustomerStatus::Coming;
   std::vector<OrderDetail> details_;
 };
+using StepOrderPtr = std::shared_ptr<MultiStepOrderDataBase>;
 
 // An order of the player's own café.
 template <typename Kind>
 class StepOrderData : public MultiStepOrderDataBase {
  public:
-  StepOrderData() : StepOrderData(0) {}
+  StepOrderData() : MultiStepOrderDataBase(0, Kind::Type) {}
 
   void UpdateCustomerData(const typename Kind::Arrival& arrival);
   // Of the dishes of this visit; those that aren't named stay as they are.
   void UpdateOrderData(const std::vector<const typename Kind::Order*>& orders) { Merge(orders); }
 
  protected:
-  explicit StepOrderData(uint64_t orderCustomerId) : MultiStepOrderDataBase(orderCustomerId, Kind::Type) {}
-
   void SetCustomer(uint64_t customerId);
   template <typename Order>
   void Merge(const std::vector<const Order*>& orders);

@@ -9,9 +9,9 @@
 namespace game {
 namespace {
 
-auto Find(const auto& orders, uint64_t arrivalId) {
+auto Find(const auto& orders, VisitId visit) {
   const auto found =
-      std::ranges::find(orders, arrivalId, [](const auto& order) { return order->ArrivalCustomerId; });
+      std::ranges::find(orders, visit, [](const auto& order) { return order->ArrivalCustomerId; });
   return found == orders.end() ? nullptr : *found;
 }
 
@@ -26,14 +26,8 @@ auto Where(const auto& orders, auto test) {
 // --- questions ---
 
 template <typename Kind>
-auto StepOrders<Kind>::Get(uint64_t arrivalId) const -> std::shared_ptr<Order> {
-  return Find(orders_, arrivalId);
-}
-
-template <typename Kind>
-bool StepOrders<Kind>::IsValidDetail(uint64_t arrivalId) const {
-  const auto order = Get(arrivalId);
-  return order && (order->IsClear() || order->IsTouch());
+auto StepOrders<Kind>::Get(VisitId visit) const -> std::shared_ptr<Order> {
+  return Find(orders_, visit);
 }
 
 template <typename Kind>
@@ -60,11 +54,6 @@ std::vector<int64_t> StepOrders<Kind>::GetReturnRestTime() const {
   return seconds;
 }
 
-template <typename Kind>
-auto StepOrders<Kind>::GetFinishedHelp(uint64_t arrivalId) const -> std::shared_ptr<HelpOrder> {
-  return Find(finished_help_, arrivalId);
-}
-
 // --- replies ---
 
 template <typename Kind>
@@ -81,7 +70,7 @@ void StepOrders<Kind>::UpdateData(const wire::List<typename Kind::Arrival>& arri
 
 template <typename Kind>
 void StepOrders<Kind>::UpdateData(const typename Kind::Arrival& arrival) {
-  auto order = Get(arrival._id);
+  auto order = Get(uint64_t{arrival._id});
   if (!order) {
     order = std::make_shared<Order>();
     orders_.push_back(order);

@@ -24,9 +24,7 @@ class StepOrders {
   int AppearCount = 0;
 
   // Null if there is no such visit.
-  std::shared_ptr<Order> Get(uint64_t arrivalId) const;
-  // The player has taken the order, or it is complete: its details can be asked for.
-  bool IsValidDetail(uint64_t arrivalId) const;
+  std::shared_ptr<Order> Get(VisitId visit) const;
   // The open orders, or the closed ones.
   std::vector<std::shared_ptr<Order>> List(bool isNotClosed) const;
   // Those that friends were asked to help with.
@@ -43,7 +41,6 @@ class StepOrders {
   const std::vector<std::shared_ptr<HelpOrder>>& AskedHelp() const { return asked_help_; }
   // Finished orders of friends with whom the player helped.
   const std::vector<std::shared_ptr<HelpOrder>>& FinishedHelp() const { return finished_help_; }
-  std::shared_ptr<HelpOrder> GetFinishedHelp(uint64_t arrivalId) const;
 
   // --- replies ---
   void UpdateData(const wire::List<typename Kind::Condition>& conditions);

@@ -13,8 +13,10 @@
 #include "state/common/server_time.h"
 #include "state/cooking/game_data_cafe_cuisine_data_info.h"
 #include "state/cooking/game_data_food_info.h"
+#include "state/friends/visitting_cafe_info.h"
 #include "state/missions/event_point_info.h"
 #include "state/missions/mission_data.h"
+#include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_avatar_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/game_data_inventory_info.h"
@@ -108,14 +110,25 @@ void Take(const wire::List<wire::UserUptension>& times) {
   for (const auto& time : times) Cafe().UpTensionData->UpTensionLastTime = time->_effect_period_datetime;
 }
 
-// What the screen books itself, or must compare with what was before; and what has rules of its own below.
+// Guests and what they order: special guests, VIPs or those for takeout.
+template <typename Record>
+  requires requires(CafeOrderInfo& orders, const wire::List<Record>& news) { orders.UpdateData(news); }
+void Take(const wire::List<Record>& news) {
+  Cafe().Order->UpdateData(news);
+}
+
+// What must be compared with what was before, and what has rules of its own below.
 bool IsTakenOtherwise(const wire::AnyRecord& reply) {
+  return reply.Is<wire::ResponseClerkTouch>() || reply.Is<wire::ResponseRewardRewardList>() ||
+         reply.Is<wire::ResponseAccountLogin>() || reply.Is<wire::ResponseCafeGet>() ||
+         reply.Is<wire::ResponseCustomerGetList>();
+}
+// The screen counts up what a delivery has earned, and books it.
+bool IsDelivery(const wire::AnyRecord& reply) {
   return reply.Is<wire::ResponseCustomerDeliveryTakeout>() ||
          reply.Is<wire::ResponseCustomerDeliverySpecial>() || reply.Is<wire::ResponseCustomerDeliveryVip>() ||
          reply.Is<wire::ResponseCustomerDeliverySpecialHelp>() ||
-         reply.Is<wire::ResponseCustomerDeliveryVipHelp>() || reply.Is<wire::ResponseClerkTouch>() ||
-         reply.Is<wire::ResponseRewardRewardList>() || reply.Is<wire::ResponseAccountLogin>() ||
-         reply.Is<wire::ResponseCafeGet>();
+         reply.Is<wire::ResponseCustomerDeliveryVipHelp>();
 }
 
 template <typename Record>
@@ -131,7 +144,10 @@ bool TakeField(const wire::Field& field, const void* reply) {
 
 template <typename... Records>
 void TakeFields(const wire::AnyRecord& reply) {
-  for (const wire::Field& field : reply.type().Fields()) (TakeField<Records>(field, reply.get()) || ...);
+  for (const wire::Field& field : reply.type().Fields()) {
+    if (field.type == &wire::TypeOf<wire::User>() && IsDelivery(reply)) continue;
+    (TakeField<Records>(field, reply.get()) || ...);
+  }
 }
 
 void TakeRecords(const wire::AnyRecord& reply) {
@@ -139,7 +155,11 @@ void TakeRecords(const wire::AnyRecord& reply) {
   TakeFields<wire::User, wire::UserTrayService, wire::UserItem, wire::UserFood, wire::UserDish,
              wire::UserGrade, wire::UserCard, wire::UserFurniture, wire::UserEventPoint,
              wire::UserAvatarCostume, wire::UserEquipAvatarCostume, wire::UserAssist,
-             wire::UserAssistableDetail, wire::UserFirstTutorial, wire::UserUptension>(reply);
+             wire::UserAssistableDetail, wire::UserFirstTutorial, wire::UserUptension,
+             wire::UserTakeoutCustomerCondition, wire::UserArrivalTakeoutCustomer,
+             wire::UserSpecialCustomerCondition, wire::UserArrivalSpecialCustomer,
+             wire::UserArrivalSpecialCustomerOrder, wire::UserVipCustomerCondition,
+             wire::UserArrivalVipCustomer, wire::UserArrivalVipCustomerOrder>(reply);
 }
 
 // --- what is left for single replies ---
@@ -206,6 +226,60 @@ void Take(const wire::ResponseCookingPromptlyComplete& reply) {
   Cafe().UpdateCookList(reply._user_cooking_list);
 }
 
+void Take(const wire::ResponseCustomerGetList& reply) {
+  CafeOrderInfo& orders = *Cafe().Order;
+  orders.UpdateData(reply._special_customer_condition_list);
+  orders.UpdateData(reply._vip_customer_condition_list);
+  orders.UpdateData(reply._takeout_customer_condition_list);
+  orders.UpdateData(reply._arrival_special_customer_list);
+  orders.UpdateData(reply._arrival_vip_customer_list);
+  orders.UpdateData(reply._arrival_takeout_customer_list);
+  orders.UpdateData(reply._arrival_special_customer_order_list);
+  orders.UpdateData(reply._arrival_vip_customer_order_list);
+  orders.Special.UpdateCloseData(reply._closed_special_customer_list);
+  orders.Vip.UpdateCloseData(reply._closed_vip_customer_list);
+  orders.UpdateAppearCount();
+}
+
+void Take(const wire::ResponseCustomerComingVip& reply) {
+  Cafe().Order->Vip.AppearCount = reply._comeable_vip_custmer_count;
+}
+
+// --- friends' orders ---
+
+void TakeSpecialHelp(const auto& reply) {
+  Cafe().Order->Special.UpdateHelpData(HelpSpecialOrderData::FromReply(
+      reply._user_arrival_special_customer_help_list, reply._other_arrival_special_customer_list,
+      reply._other_arrival_special_customer_order_list, &reply._other_list));
+}
+void TakeVipHelp(const auto& reply) {
+  Cafe().Order->Vip.UpdateHelpData(HelpVipOrderData::FromReply(
+      reply._user_arrival_vip_customer_help_list, reply._other_arrival_vip_customer_list,
+      reply._other_arrival_vip_customer_order_list, &reply._other_list));
+}
+
+void Take(const wire::ResponseCustomerGetReceivedHelpList& reply) {
+  TakeSpecialHelp(reply);
+  TakeVipHelp(reply);
+}
+void Take(const wire::ResponseCustomerCloseReceivedSpecialHelp& reply) {
+  TakeSpecialHelp(reply);
+}
+void Take(const wire::ResponseCustomerCloseReceivedVipHelp& reply) {
+  TakeVipHelp(reply);
+}
+
+void Take(const wire::ResponseCustomerDeliverySpecialHelp& reply) {
+  if (const auto& guest = reply._other_arrival_special_customer)
+    Player().VisittingCafe->UpdateCustomers(*guest, reply._other_arrival_special_customer_order_list);
+}
+void Take(const wire::ResponseCustomerDeliveryVipHelp& reply) {
+  if (const auto& guest = reply._other_arrival_vip_customer)
+    Player().VisittingCafe->UpdateCustomers(*guest, reply._other_arrival_vip_customer_order_list);
+}
+
+// --- the rest ---
+
 void Take(const wire::ResponseClerkGetCafeDeck& reply) {
   Player().Deck->UpdateData(reply._user_cafe_deck_list, reply._user_cafe_deck_member_list,
                             reply._user_cafe_card_touch_lock_list);
@@ -257,7 +331,10 @@ void SetAutoEvent(const BRMResponse& reply) {
               wire::ResponseCookingDiscard, wire::ResponseCookingPromptlyComplete,
               wire::ResponseClerkGetCafeDeck, wire::ResponseClerkSetCafeDeck,
               wire::ResponseRewardAddPresentboxList, wire::ResponseMissionProgressMissionList,
-              wire::ResponseMissionClearFameMissionList>(record);
+              wire::ResponseMissionClearFameMissionList, wire::ResponseCustomerGetList,
+              wire::ResponseCustomerComingVip, wire::ResponseCustomerGetReceivedHelpList,
+              wire::ResponseCustomerCloseReceivedSpecialHelp, wire::ResponseCustomerCloseReceivedVipHelp,
+              wire::ResponseCustomerDeliverySpecialHelp, wire::ResponseCustomerDeliveryVipHelp>(record);
   }
 }
 

@@ -62,9 +62,10 @@ class DescriptionTest : public testing::Test, public TextContext {
  protected:
   void TearDown() override { World::Inst().EndAll(); }
 
-  bool Read(std::string_view field, std::string_view text) {
-    const Description::FieldType* found = ClassType::Of(guest)->description().FindField(field);
-    return found && found->type->read(text, found->In(static_cast<Component*>(&guest)), *this);
+  bool Read(std::string_view field, std::string_view text) { return Read(guest, field, text); }
+  bool Read(Component& component, std::string_view field, std::string_view text) {
+    const Description::FieldType* found = ClassType::Of(component)->description().FindField(field);
+    return found && found->type->read(text, found->In(&component), *this);
   }
 
   Object& object() const override { return guest.object(); }
@@ -76,6 +77,35 @@ class DescriptionTest : public testing::Test, public TextContext {
   Guest& other = Object::Make("Anise").Add<Guest>();
   std::vector<std::string> mistakes;
 };
+
+// Says the same by marks.
+class Regular : public Component {
+ public:
+  HANDLER(OnServed) { ++count_; }
+  HANDLER(OnPaid, int coins);
+  int sum() const { return count_ + coins_; }
+
+ private:
+  FIELDS(int, count_, coins_);
+  FIELDS(std::vector<std::string>, Words_);
+};
+COMPONENT(Regular)
+void Regular::OnPaid(int coins) {
+  coins_ += coins;
+}
+
+TEST_F(DescriptionTest, MarkedMembersAreKnownLikeListedOnes) {
+  std::vector<std::string_view> names;
+  for (const auto& field : Description::Of<Regular>().fields()) names.push_back(field.name);
+  EXPECT_THAT(names, ElementsAre("count", "coins", "Words"));
+  auto& regular = Object::Make("Basil").Add<Regular>();
+  EXPECT_TRUE(Read(regular, "coins", "7"));
+  Event<int> paid;
+  paid.Add(regular, "OnServed");
+  paid.Add(regular, "OnPaid");
+  paid(30);
+  EXPECT_EQ(regular.sum(), 38);
+}
 
 TEST_F(DescriptionTest, TypesOfFieldsDecideHowTheirTextsAreRead) {
   EXPECT_TRUE(Read("Coins", "12"));

@@ -179,5 +179,41 @@ TEST_F(ObjectTest, RoutinesAwaitCallbacks) {
   EXPECT_EQ(heard, "first");
 }
 
+TEST_F(ObjectTest, RoutinesOfNobodyEndTheirWorkWhoeverWaits) {
+  std::function<void(int)> pay;
+  int purse = 0, heard = 0;
+  const auto sell = [&]() -> WaitForCall<int> {
+    const int coins = co_await Called<int>([&](auto paid) { pay = paid; });
+    purse += coins;
+    co_return coins;
+  };
+  const auto sell_dearly = [&]() -> WaitForCall<int> { co_return 10 * co_await sell(); };
+  const auto wait = [&]() -> Routine { heard += co_await sell_dearly(); };
+
+  Object& window = Object::Make("window");
+  window.Add<Host>().Start(wait());
+  pay(3);
+  StepFrame();
+  EXPECT_EQ(purse, 3);
+  EXPECT_EQ(heard, 30);
+
+  const RoutineHandle second = window.Add<Host>().Start(wait());
+  pay = nullptr;  // nobody will pay any more
+  StepFrame();
+  EXPECT_FALSE(second.IsRunning());
+
+  const auto ask_nobody = []() -> WaitForCall<int> { co_return co_await Called<int>([](auto) {}); };
+  const RoutineHandle third = window.Add<Host>().Start([&]() -> Routine { co_await ask_nobody(); });
+  StepFrame();
+  EXPECT_FALSE(third.IsRunning());
+
+  window.Add<Host>().Start(wait());
+  window.DestroyNow();
+  pay(4);
+  StepFrame();
+  EXPECT_EQ(purse, 7);
+  EXPECT_EQ(heard, 30);
+}
+
 }  // namespace
 }  // namespace engine

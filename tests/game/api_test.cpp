@@ -4,6 +4,7 @@
 #include <fmt/format.h>
 #include <fmt/ranges.h>
 
+#include "base/text.h"
 #include "engine/ui/touch_area.h"
 #include "game/api/account_api.h"
 #include "game/api/adventure_api.h"
@@ -28,7 +29,6 @@
 #include "game/api/tutorial_api.h"
 #include "game/api/uptension_api.h"
 #include "game/api/user_api.h"
-#include "game/cooking/cook_detail.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/character_data.h"
 #include "state/cards/game_data_cafe_character_info.h"
@@ -73,8 +73,41 @@ class ApiTest : public ThingsTest {
     return [this](const auto& record, const Args&...) { heard.emplace_back(record ? "record" : "none"); };
   }
 
+  // Writes down what somebody learns who awaits it.
+  template <typename Result>
+  api::Outcome Note(api::OutcomeOf<Result> outcome) {
+    const Result result = co_await outcome;
+    if constexpr (std::is_same_v<Result, bool>) {
+      heard.emplace_back(result ? "true" : "false");
+    } else if constexpr (std::is_same_v<Result, CustomerApi::Delivery>) {
+      heard.emplace_back(result.result == CustomerApi::Result::None ? "record" : "none");
+      late.push_back(result.result);
+    } else {
+      heard.emplace_back(result ? "record" : "none");
+    }
+    co_return true;
+  }
+  // An order with one dish; all its ids are 4.
+  template <typename Kind>
+  static StepOrderPtr OrderOf(uint64_t owner) {
+    master::Set<typename Kind::MasterOrder>({{._id = 1}});
+    const auto order = std::make_shared<StepOrderData<Kind>>();
+    typename Kind::Order dish{._id = 4};
+    if constexpr (std::is_same_v<Kind, VipKind>) {
+      dish._vip_customer_order_id = 1;
+    } else {
+      dish._special_customer_order_id = 1;
+    }
+    order->UpdateOrderData({&dish});
+    order->ArrivalCustomerId = 4;
+    order->HelpId = 4;
+    order->TargetUserId = owner;
+    return order;
+  }
+
   std::vector<std::string> heard;
-  std::vector<std::string> asked;  // path and own fields
+  std::vector<CustomerApi::Result> late;  // of deliveries
+  std::vector<std::string> asked;         // path and own fields
   ResponseCode code = ResponseCode::BaseSuccess;
   // The records beside the result; by default the request's own, empty.
   std::function<std::vector<wire::AnyRecord>(const wire::Type& request)> records =
@@ -96,9 +129,6 @@ class ApiTest : public ThingsTest {
 
 TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
   const auto tried = [this](bool ok, const std::string&) { flag(ok); };
-  const auto delivered = [this](CustomerApi::Result result, const OrderRewardData&) {
-    heard.push_back(result == CustomerApi::Result::None ? "none" : "error");
-  };
   const auto received = [this](const auto& presents) { heard.emplace_back(presents ? "list" : "absent"); };
   const auto any = [this](const auto&...) { heard.emplace_back("any"); };
   const auto item = std::make_shared<FurnitureLayoutData>(7, 1001, Point{3, 7}, CafeDefine::Location::Cafe);
@@ -111,7 +141,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
     std::function<void()> call;
     std::string ok, refused, missing;  // who is called
   };
-  const std::vector<Case> cases = {
+  std::vector<Case> cases = {
       {"account/login account_id=7&account_token=t&version=121", [&] { AccountApi::Login("t", 7, any); },
        "any", "any", "any"},
       {"user_policy/read ", [&] { UserPolicyApi::PolicyRead(done); }, "done", "", ""},
@@ -255,55 +285,50 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
        "true"},
       {"purchase/age_auth age_adult_flag=True", [&] { PurchaserApi::AgeAuth(done); }, "done", "done", "done"},
 
-      {"customer/get_list ", [&] { CustomerApi::GetList(true, done); }, "done", "done", "done"},
-      {"customer/coming_takeout ", [&] { CustomerApi::ComingTakeout(Record()); }, "record", "none", "none"},
+      {"customer/get_list ", [&] { Note(CustomerApi::GetList(true)); }, "true", "false", "true"},
+      {"customer/coming_takeout ", [&] { Note(CustomerApi::ComingTakeout()); }, "true", "false", "true"},
       {"customer/force_closed_takeout user_arrival_takeout_customer_id=4",
-       [&] { CustomerApi::ForceClosedTakeout(4, done); }, "done", "done", "done"},
+       [&] { Note(CustomerApi::ForceClosedTakeout(4)); }, "true", "false", "true"},
       {"customer/delivery_takeout user_arrival_takeout_customer_id=4",
-       [&] { CustomerApi::DeliveryTakeout(4, Record()); }, "record", "none", "none"},
-      {"customer/coming_special ", [&] { CustomerApi::ComingSpecial(done); }, "done", "done", "done"},
-      {"customer/coming_vip ", [&] { CustomerApi::ComingVip(done); }, "done", "done", "done"},
-      {"customer/touch_special user_arrival_special_customer_id=4",
-       [&] { CustomerApi::TouchSpecial(4, done); }, "done", "done", "done"},
-      {"customer/touch_vip user_arrival_vip_customer_id=4", [&] { CustomerApi::TouchVip(4, done); }, "done",
-       "done", "done"},
-      {"customer/get_special_order_detail user_arrival_special_customer_id=4",
-       [&] { CustomerApi::GetSpecialOrderDetail(4, delivered); }, "none", "error", "error"},
-      {"customer/get_vip_order_detail user_arrival_vip_customer_id=4",
-       [&] { CustomerApi::GetVipOrderDetail(4, delivered); }, "none", "error", "error"},
-      {"customer/delivery_special user_arrival_special_customer_order_id=4&step=1",
-       [&] { CustomerApi::DeliverySpecial(4, 1, delivered); }, "none", "error", "error"},
-      {"customer/delivery_vip user_arrival_vip_customer_order_id=4&step=1",
-       [&] { CustomerApi::DeliveryVip(4, 1, delivered); }, "none", "error", "error"},
-      {"customer/force_closed_special user_arrival_special_customer_id=4",
-       [&] { CustomerApi::ForceClosedSpecial(4, done); }, "done", "done", "done"},
-      {"customer/force_closed_vip user_arrival_vip_customer_id=4",
-       [&] { CustomerApi::ForceClosedVip(4, done); }, "done", "done", "done"},
-      {"customer/call_special_by_item item_cafe_id=5",
-       [&] { CustomerApi::CallSpecialByItem(5, done, Hear("fail")); }, "done", "fail", "fail"},
-      {"customer/call_vip_by_item item_cafe_id=5", [&] { CustomerApi::CallVipByItem(5, done, Hear("fail")); },
-       "done", "fail", "fail"},
-      {"customer/send_special_help_request user_arrival_special_customer_id=4",
-       [&] { CustomerApi::SendSpecialHelpRequest(4, done); }, "done", "done", "done"},
-      {"customer/send_vip_help_request user_arrival_vip_customer_id=4",
-       [&] { CustomerApi::SendVipHelpRequest(4, done); }, "done", "done", "done"},
-      {"customer/get_sended_special_help_by_customer user_arrival_special_customer_id=4",
-       [&] { CustomerApi::GetSendedSpecialHelpByCustomer(4, Record()); }, "record", "none", "none"},
-      {"customer/get_sended_vip_help_by_customer user_arrival_vip_customer_id=4",
-       [&] { CustomerApi::GetSendedVipHelpByCustomer(4, Record()); }, "record", "none", "none"},
-      {"customer/get_received_help_list ", [&] { CustomerApi::GetReceivedHelpList(true, Record()); },
-       "record", "none", "none"},
+       [&] { Note(CustomerApi::DeliverTakeout(4)); }, "record", "none", "none"},
+      {"customer/get_received_help_list ", [&] { Note(CustomerApi::GetReceivedHelpList(true)); }, "record",
+       "none", "none"},
       {"customer/get_received_help_list_by_user_id target_user_id=8",
-       [&] { CustomerApi::GetReceivedHelpListById(8, true, done); }, "done", "done", "done"},
-      {"customer/delivery_special_help user_arrival_special_customer_order_id=4&step=1",
-       [&] { CustomerApi::DeliverySpecialHelp(4, 1, delivered); }, "none", "error", "error"},
-      {"customer/delivery_vip_help user_arrival_vip_customer_order_id=4&step=1",
-       [&] { CustomerApi::DeliveryVipHelp(4, 1, delivered); }, "none", "error", "error"},
-      {"customer/close_received_special_help user_arrival_special_customer_help_id=4",
-       [&] { CustomerApi::CloseReceivedSpecialHelp(4, Record()); }, "record", "none", "none"},
-      {"customer/close_received_vip_help user_arrival_vip_customer_help_id=4",
-       [&] { CustomerApi::CloseReceivedVipHelp(4, Record()); }, "record", "none", "none"},
+       [&] { Note(CustomerApi::GetReceivedHelpListById(8, true)); }, "true", "false", "true"},
   };
+
+  // Special guests and VIPs are asked for in the same way.
+  using CafeDefine::CustomerType;
+  for (const auto& [name, type, own, friends] :
+       {std::tuple("special", CustomerType::Special, OrderOf<SpecialKind>(0), OrderOf<SpecialKind>(8)),
+        std::tuple("vip", CustomerType::VIP, OrderOf<VipKind>(0), OrderOf<VipKind>(8))}) {
+    const auto add = [&, name = name](std::string request, std::function<void()> call,
+                                      bool has_record = false) {
+      cases.push_back({"customer/" + base::Replace(request, "KIND", name), call,
+                       has_record ? "record" : "true", has_record ? "none" : "false",
+                       has_record ? "none" : "true"});
+    };
+    add("coming_KIND ", [=, this] { Note(CustomerApi::Coming(type)); });
+    add("call_KIND_by_item item_cafe_id=5", [=, this] { Note(CustomerApi::CallByItem(type, 5)); });
+    add("touch_KIND user_arrival_KIND_customer_id=4", [=, this] { Note(CustomerApi::Touch(own)); });
+    add("get_KIND_order_detail user_arrival_KIND_customer_id=4",
+        [=, this] { Note(CustomerApi::GetOrderDetail(own)); });
+    add("force_closed_KIND user_arrival_KIND_customer_id=4",
+        [=, this] { Note(CustomerApi::ForceClosed(own)); });
+    add("send_KIND_help_request user_arrival_KIND_customer_id=4",
+        [=, this] { Note(CustomerApi::SendHelpRequest(own)); });
+    add("close_received_KIND_help user_arrival_KIND_customer_help_id=4",
+        [=, this] { Note(CustomerApi::CloseReceivedHelp(friends)); });
+    add(
+        "delivery_KIND user_arrival_KIND_customer_order_id=4&step=1",
+        [=, this] { Note(CustomerApi::Deliver(own, 0, 0)); }, true);
+    add(
+        "delivery_KIND_help user_arrival_KIND_customer_order_id=4&step=1",
+        [=, this] { Note(CustomerApi::Deliver(friends, 0, 0)); }, true);
+    add(
+        "get_sended_KIND_help_by_customer user_arrival_KIND_customer_id=4",
+        [=, this] { Note(CustomerApi::GetHelpers(own)); }, true);
+  }
 
   const auto with_record = records;
   for (const Case& a : cases) {
@@ -334,33 +359,27 @@ TEST_F(ApiTest, WhoAwaitsARefusedRequestHearsOfIt) {
   EXPECT_THAT(succeeded, ElementsAre(false, false));
 }
 
-// A number of one kind is no number of another, and a page can't be opened with its arguments swapped.
+// A number of one kind is no number of another.
 static_assert(std::is_invocable_v<decltype(ClerkApi::UpLimit), wire::Id<wire::Card>, api::DidSucceed>);
 static_assert(!std::is_invocable_v<decltype(ClerkApi::UpLimit), wire::Id<wire::UserCard>, api::DidSucceed>);
-static_assert(
-    std::is_constructible_v<CookDetail::Opening, std::shared_ptr<CuisineData>, std::shared_ptr<StoveData>>);
-static_assert(
-    !std::is_constructible_v<CookDetail::Opening, std::shared_ptr<StoveData>, std::shared_ptr<CuisineData>>);
 
 // What the screens learn of a delivery that came too late.
 TEST_F(ApiTest, LateDeliveriesSayWhy) {
   using CustomerApi::Result;
-  std::vector<Result> results;
-  const auto didEnd = [&](Result result, const OrderRewardData&) { results.push_back(result); };
-  const auto play = [&](ResponseCode answer, auto deliver) {
+  const auto play = [&](ResponseCode answer, StepOrderPtr order) {
     code = answer;
     asked.clear();
-    deliver(4, 1, didEnd);
+    Note(CustomerApi::Deliver(order, 0, 0));
     Frames(5);
   };
-  play(ResponseCode::CustomerDeliveryCompleted, CustomerApi::DeliverySpecial);
-  play(ResponseCode::CustomerStatusTimeuped, CustomerApi::DeliveryVip);
-  play(ResponseCode::CustomerStatusCleared, CustomerApi::DeliverySpecialHelp);
+  play(ResponseCode::CustomerDeliveryCompleted, OrderOf<SpecialKind>(0));
+  play(ResponseCode::CustomerStatusTimeuped, OrderOf<VipKind>(0));
+  play(ResponseCode::CustomerStatusCleared, OrderOf<SpecialKind>(8));
   EXPECT_EQ(asked.size(), 1);
-  play(ResponseCode::CustomerStatusCleared, CustomerApi::DeliverySpecial);
+  play(ResponseCode::CustomerStatusCleared, OrderOf<SpecialKind>(0));
   EXPECT_THAT(asked, ElementsAre("customer/delivery_special user_arrival_special_customer_order_id=4&step=1",
                                  "customer/get_list "));
-  EXPECT_THAT(results,
+  EXPECT_THAT(late,
               ElementsAre(Result::DeliveryComp, Result::OrderFailed, Result::OrderClear, Result::OrderClear));
 }
 
@@ -371,16 +390,16 @@ TEST_F(ApiTest, OwnOrdersAreRefreshedOnlyWhereFriendsHelp) {
         wire::UserArrivalSpecialCustomer{._id = id, ._help_flag = help});
   };
   arrive(1, false);
-  CustomerApi::GetMyOrderList(done);
-  EXPECT_THAT(heard, ElementsAre("done"));
+  Note(CustomerApi::GetMyOrderList());
+  EXPECT_THAT(heard, ElementsAre("true"));
   arrive(2, true);
-  CustomerApi::GetMyOrderList(done);
+  CustomerApi::GetMyOrderList();
   Frames(5);
   EXPECT_THAT(asked, ElementsAre("customer/get_special_order_detail user_arrival_special_customer_id=2",
                                  "customer/get_list "));
   arrive(3, true);
   asked.clear();
-  CustomerApi::GetMyOrderList(done);
+  CustomerApi::GetMyOrderList();
   Frames(5);
   EXPECT_THAT(asked, ElementsAre("customer/get_list "));
 }

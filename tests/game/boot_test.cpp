@@ -72,7 +72,12 @@ class BootTest : public testing::Test {
   template <typename Method, typename... Args>
   void Run(Method method, Args... args) {
     bool done = false;
-    method(args..., [&](const auto&...) { done = true; });
+    const auto end = [&](const auto&...) { done = true; };
+    if constexpr (std::is_invocable_v<Method, Args..., decltype(end)>) {
+      method(args..., end);
+    } else {
+      api::Then(method(args...), [&] { done = true; });
+    }
     for (int frame = 0; !done && frame < 600; ++frame) Frames(1);
     ASSERT_TRUE(done);
   }

@@ -6,7 +6,6 @@
 
 #include "game/api/customer_api.h"
 #include "game/api/item_api.h"
-#include "game/characters/guest_popup_view.h"
 #include "game/frame/cafe_event_controller.h"
 #include "game/frame/webview_banner_controller.h"
 #include "game/uikit/dialogs/ui_dialog_yes_no.h"
@@ -223,7 +222,10 @@ TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
   for (const auto lesson : {AchievedTutorial::ServeSpecialCustomer, AchievedTutorial::CareGuest})
     Run(TutorialApi::Achieve, lesson);  // no help page comes between them
 
-  const auto banners = [] { return World::Inst().FindComponents<GuestPopupView>().size(); };
+  const auto banners = [] {
+    return (World::Inst().Find("UI_GuestSpecial(Clone)") ? 1u : 0u) +
+           (World::Inst().Find("UI_GuestVip(Clone)") ? 1u : 0u);
+  };
   const auto wait_for = [&](size_t count) {
     for (int frame = 0; frame < 60 * 15 && banners() != count; ++frame) Step();
     ASSERT_EQ(banners(), count);
@@ -287,7 +289,7 @@ TEST_F(CafeSceneTest, ASpecialGuestComesOnceAndGoesOnce) {
   const auto* bell =
       GameDataInfo::Inst().Inventory->FindCafeItem(wire::SymbolDefine::CafeEffectable::SpecialCustomerCall);
   ASSERT_TRUE(bell);
-  Run([&](auto didEnd) { CustomerApi::CallSpecialByItem(bell->Item._id, didEnd); });
+  Run(CustomerApi::CallByItem, CafeDefine::CustomerType::Special, bell->Item._id);
   Server::SetLocalUrl("http://127.0.0.1:1/");  // it goes away before she is asked in
   Play("until Button_Yes\nwait 1");
   Server::SetLocalUrl(server.Url());
@@ -312,7 +314,7 @@ TEST_F(CafeSceneTest, ASpecialGuestComesOnceAndGoesOnce) {
   ASSERT_TRUE(guest->Order->IsSitting);
   Play("shot cafe_special_guest");
 
-  Run([&](auto didEnd) { CustomerApi::TouchSpecial(guest->Order->ArrivalCustomerId, didEnd); });
+  Run(CustomerApi::Touch, std::static_pointer_cast<MultiStepOrderDataBase>(guest->Order));
   const int lists = requests.Sent<wire::RequestCustomerGetList>();
   Pass(static_cast<MultiStepOrderDataBase&>(*guest->Order).RestTime() + base::Span::WholeSeconds(1));
   pass_seconds(60);

@@ -87,7 +87,12 @@ class CafeSceneTest : public testing::Test {
   template <typename Method, typename... Args>
   void Run(Method method, Args... args) {
     bool done = false;
-    method(args..., [&](const auto&...) { done = true; });
+    const auto end = [&](const auto&...) { done = true; };
+    if constexpr (std::is_invocable_v<Method, Args..., decltype(end)>) {
+      method(args..., end);
+    } else {
+      api::Then(method(args...), [&] { done = true; });
+    }
     Wait([&] { return done; });
   }
   // Something happens on the server of which the game hears nothing.

@@ -6,9 +6,9 @@
 #include "game/cafe_map/ui_cafe_map_controller.h"
 #include "game/cooking/cafe_cooking_controller.h"
 #include "game/cooking/finish_offer.h"
+#include "game/cooking/screens.h"
 #include "game/cooking/ui_cafe_stock_controller.h"
 #include "game/cooking/ui_dialog_tray_select_count.h"
-#include "game/frame/cafe_dialog_manager.h"
 #include "state/cafe/furniture_info.h"
 #include "state/cafe/game_data_cafe_info.h"
 #include "state/cooking/cuisine_data.h"
@@ -23,7 +23,6 @@
 namespace game {
 namespace {
 
-using DialogView = CafeDialogManager::DialogView;
 using Stove = std::shared_ptr<StoveData>;
 
 constexpr std::string_view kCook = "Button_Cook", kDetail = "Button_Detail";
@@ -42,8 +41,9 @@ class CookingScreensTest : public PlayerAtHomeTest {
   }
   static int Flour() { return GameDataInfo::Inst().FoodInfo->GetCount(1001); }
 
-  Ref<CafeDialogManager> Open(DialogView view, PageParam param) {
-    const Ref<CafeDialogManager> window = CafeDialogManager::Open(view, std::move(param));
+  template <typename What>
+  Ref<CafeDialogManager> Open(What page) {
+    const Ref<CafeDialogManager> window = game::Open(page);
     Wait(0.7f);
     return window;
   }
@@ -59,11 +59,11 @@ TEST_F(CookingScreensTest, ASecondDishWaitsBehindTheFirstAlsoAfterARestart) {
     return *std::ranges::find(Cafe().StoveList(), id, &StoveData::ServerUniqueIndex);
   };
   const int flour = Flour();
-  const Ref<CafeDialogManager> first = Open(DialogView::RecipeList, {stove()});
+  const Ref<CafeDialogManager> first = Open(ShowRecipes{stove()});
   Tap(kCook);
   EXPECT_FALSE(first);
   EXPECT_LT(Flour(), flour);
-  Open(DialogView::RecipeList, {stove()});
+  Open(ShowRecipes{stove()});
   Tap(kFourthCell);
   Tap(kCook);
 
@@ -85,7 +85,7 @@ TEST_F(CookingScreensTest, WhatTheServerRefusesCostsNothing) {
   stove->ServerUniqueIndex = 0;
   for (const auto& item : Cafe().Furniture->FurnitureLayout) item->ServerUniqueId = 404;
   const int flour = Flour();
-  Open(DialogView::RecipeList, {stove});
+  Open(ShowRecipes{stove});
   Tap(kCook);
   EXPECT_EQ(Flour(), flour);
   EXPECT_FALSE(stove->IsCookReserv());
@@ -93,7 +93,7 @@ TEST_F(CookingScreensTest, WhatTheServerRefusesCostsNothing) {
 
 TEST_F(CookingScreensTest, ThePlayerComesBackToHisChoice) {
   GameDataInfo::Inst().User->UserStatus.ReviewsLevel = 30;
-  Open(DialogView::RecipeList, {Stove(), RecipeChoice{.dish = 1023, .order = RecipeChoice::Order::TimeDown}});
+  Open(ShowRecipes{.choice = {.dish = 1023, .order = RecipeChoice::Order::TimeDown}});
   const std::vector<std::string> labels = {"Label_Name", "Label_Sort", "Label_Category", "Label_Page"};
   const auto look = [&] {
     std::vector<std::string> texts;
@@ -112,7 +112,7 @@ TEST_F(CookingScreensTest, ThePlayerComesBackToHisChoice) {
 
 TEST_F(CookingScreensTest, ATabWithoutDishesLeadsBack) {
   GameDataInfo::Inst().User->UserStatus.ReviewsLevel = 1;
-  Open(DialogView::RecipeList, {});
+  Open(ShowRecipes{});
   Tap(kEventTab);
   Tap(kThirdCell);
   EXPECT_EQ(Text("Label_Name"), "とろとろオムライス");
@@ -122,7 +122,7 @@ TEST_F(CookingScreensTest, ATabWithoutDishesLeadsBack) {
 
 TEST_F(CookingScreensTest, AFoodLeadsToItsDishes) {
   constexpr Vec2 kFirstFood{-197, 268}, kFirstDish{-172, 36};
-  Open(DialogView::FoodStock, {});
+  Open(ShowAllFood{});
   Tap(kFirstFood);
   EXPECT_EQ(Text("Label_Name"), "こむぎこ");
   Tap(kFirstDish);
@@ -136,7 +136,7 @@ TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
   for (const uint64_t dish : {kLemonade, kBread})
     Ask([&](auto end) { CookingApi::Set(stove->ServerUniqueIndex, dish, [=](bool) { end(); }); });
   const base::Span second = stove->GetWaitTime() - (stove->NowCooking()->EndCookTime - DateTimeNow());
-  Open(DialogView::StoveReservList, {stove});
+  Open(ShowStove{stove});
   Tap(kReserved);
   EXPECT_TRUE(World::Inst().Find("StoveReservList(Clone)"));
   Tap(kOnTheFire);
@@ -154,7 +154,7 @@ TEST_F(CookingScreensTest, FullStovesAreEmptiedOrHurried) {
       Ask([&](auto end) { CookingApi::Set(stove->ServerUniqueIndex, kLemonade, [=](bool) { end(); }); });
   };
   fill();
-  const Ref<CafeDialogManager> first = Open(DialogView::RecipeList, {});
+  const Ref<CafeDialogManager> first = Open(ShowRecipes{});
   Tap(kCook);  // a bread is done
   Tap(kAgreed);
   Wait(0.5f);
@@ -166,7 +166,7 @@ TEST_F(CookingScreensTest, FullStovesAreEmptiedOrHurried) {
     stove->RemoveCook(stove->NowCooking()->UniqueID);
   }
   fill();
-  const Ref<CafeDialogManager> second = Open(DialogView::RecipeList, {});
+  const Ref<CafeDialogManager> second = Open(ShowRecipes{});
   Tap(kCook);
   Tap(kSure);
   Wait(0.5f);
@@ -181,10 +181,10 @@ TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
   TutorialManager::Util::SetStep(step);
   const Stove stove = Cafe().GetRecomendStove();
   stove->ClearCookList();
-  Open(DialogView::RecipeList, {stove});
+  Open(ShowRecipes{stove});
   Tap(kCook);
   ASSERT_TRUE(stove->IsCook());
-  Open(DialogView::StoveReservList, {stove});
+  Open(ShowStove{stove});
   EXPECT_EQ(Text("Label_Time"), "00:00:05");
   Tap(kOnTheFire);
   Tap(kYes);

@@ -182,40 +182,41 @@ TEST_F(PagesTest, BackShowsThePageAsItWasLeft) {
   EXPECT_THAT(cup_, ElementsAre(true, false, true, false, true, false));
 }
 
-class EndlessPage : public DialogViewControllerBase {};
-COMPONENT(EndlessPage)
+class TestPages : public DialogViewManagerBase {};
+COMPONENT(TestPages)
 
-// Shows a page that is never ready, or one that isn't there.
-class EndlessPages : public DialogViewManagerBase {
- protected:
-  std::string GetViewPrefabName(int view) override { return view == 0 ? "Test/Endless" : "Test/Nowhere"; }
+struct ShowEndless {
+  WindowLayout kLayout;
 };
-COMPONENT(EndlessPages)
+class EndlessPage : public PageFor<ShowEndless> {
+  Routine Show(ShowEndless) override { co_await Seconds(1e9f); }
+};
+COMPONENT(EndlessPage)
 
 TEST_F(PagesTest, TheLoadingCupGoesWithItsPage) {
   const StandInLayout page("Test/Endless", "<panel><EndlessPage/></panel>");
   const StandInLayout frame("Test/Pages",
-                            "<panel><EndlessPages View=\"#this\" ObjPanel=\"#Page\"/><UIDialogView/>"
+                            "<panel><TestPages View=\"#this\" ObjPanel=\"#Page\"/><UIDialogView/>"
                             "<object name=\"Page\"/></panel>");
-  const auto open = [](int view) {
-    const Ref<EndlessPages> window = InstantiateAs<EndlessPages>("Test/Pages");
+  const auto open = [](std::string_view layout) {
+    const Ref<TestPages> window = InstantiateAs<TestPages>("Test/Pages");
     window->Init();
-    window->ChangeView(view, {});
+    window->Show(ShowEndless{{layout}});
     Wait(kOpened);
     return window;
   };
-  Ref<EndlessPages> window = open(0);
+  Ref<TestPages> window = open("Test/Endless");
   EXPECT_THAT(cup_, ElementsAre(true));
   window->Close(nullptr);
   Wait(kOpened);
   EXPECT_FALSE(window);
   EXPECT_THAT(cup_, ElementsAre(true, false));
 
-  window = open(0);
+  window = open("Test/Endless");
   window->object().DestroyNow();
   EXPECT_THAT(cup_, ElementsAre(true, false, true, false));
 
-  window = open(1);
+  window = open("Test/Nowhere");
   EXPECT_FALSE(window);
   EXPECT_EQ(cup_.size(), 4u);
 }

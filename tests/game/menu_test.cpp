@@ -1,7 +1,7 @@
 // The main menu: where its buttons lead, and how the player gets back.
 
 #include "game/api/puzzle_api.h"
-#include "game/frame/cafe_dialog_manager.h"
+#include "game/cooking/screens.h"
 #include "game/menu/stage_select_items.h"
 #include "game/menu/ui_main_menu_controller.h"
 #include "game/menu/ui_sub_menu_base.h"
@@ -220,7 +220,7 @@ TEST_F(MenuTest, NothingIsLostWhileTheServerIsAway) {
 TEST_F(MenuTest, ADishLeadsToThePlacesOfItsFoods) {
   GameDataInfo::Inst().StageInfo->SetStageDataListFromMaster();
   const auto dish = GameDataInfo::Inst().CafeInfo->CuisineData->GetOrBeginners(1005);
-  CafeDialogManager::Open(CafeDefine::DialogView::StageSelect, {dish});
+  Open(ShowFoodPlaces{dish});
   Play("wait 1\nshot cafe_places");
   const auto places = World::Inst().FindComponents<UICafeStageSelectStageItem>();
   ASSERT_FALSE(places.empty());

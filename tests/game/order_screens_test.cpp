@@ -4,8 +4,7 @@
 #include "game/api/api_base.h"
 #include "game/api/customer_api.h"
 #include "game/characters/cafe_special_customer.h"
-#include "game/orders/order_detail_controller.h"
-#include "game/orders/ui_takeout_order_controller.h"
+#include "game/orders/screens.h"
 #include "game/uikit/dialogs/ui_dialog_with_box.h"
 #include "server/rules/dishes.h"
 #include "server/rules/order_book.h"
@@ -92,7 +91,7 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
   Run(CustomerApi::GetList, false);
   const auto dish = GameDataInfo::Inst().CafeInfo->CuisineData->GetCuisineData(kDish);
   const int before = dish->StockCount();
-  UITakeoutOrderController::Create();
+  Open(ShowTakeoutOrders{});
   Play("wait 1\ntap 152,281\ntap 152,281\nwait 5");
   EXPECT_EQ(dish->StockCount(), before - 3) << "however eager the finger";
 
@@ -142,7 +141,7 @@ TEST_P(OrderSurprisesTest, AreToldAndLeaveWhatIsTrue) {
   if (now.meanwhile) {
     OnServer([&](server::Player& owner) {
       Surprise::Book book(owner);
-      now.meanwhile(owner, book, book.Find(order->ArrivalCustomerId));
+      now.meanwhile(owner, book, book.Find(uint64_t{order->ArrivalCustomerId}));
     });
   } else {
     Server::SetLocalUrl("http://127.0.0.1:1/");
@@ -154,7 +153,7 @@ TEST_P(OrderSurprisesTest, AreToldAndLeaveWhatIsTrue) {
   Server::SetLocalUrl(server.Url());
   Play("tap Button_Yes\nwait 6");
 
-  EXPECT_EQ(World::Inst().FindComponent<OrderDetailController>() != nullptr, now.stays);
+  EXPECT_EQ(World::Inst().Find("OrderDetail(Clone)") != nullptr, now.stays);
   EXPECT_EQ(player.Order->Special.List(true).size(), now.stays ? 1 : 0);
   int brought = 0;
   for (const OrderDetail& dish : order->Details()) brought += dish.GetClearCount();

@@ -55,8 +55,9 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
   };
   // A guest who stands for another player leads there.
   Run([](auto didEnd) { OtherApi::GetNonFriend(true, didEnd); });
-  const uint64_t guest = GameDataInfo::Inst().FriendInfo->TemporaryPlayerData().front()->AccountID;
-  view->Characters().DidCustomerTap(guest, CafeDefine::CustomerType::Other);
+  const auto stranger = GameDataInfo::Inst().FriendInfo->TemporaryPlayerData().front();
+  const uint64_t guest = stranger->AccountID;
+  view->Characters().DidCustomerTap(std::make_shared<OtherOrderData>(1, stranger));
   World::Inst().FindComponent<OtherPlayerInfoController>()->OnPushVisit();
   Settle();
   EXPECT_EQ(owner(), guest);

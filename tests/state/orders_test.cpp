@@ -129,7 +129,7 @@ TEST_F(OrdersTest, HelpNeedsItsGuestItsDishesAndItsOwner) {
   const auto orders = HelpSpecialOrderData::FromReply(helps, guests, dishes, &players);
   ASSERT_EQ(orders.size(), 1u);
   EXPECT_EQ(orders[0]->TargetUserName, "ハナ");
-  EXPECT_EQ(orders[0]->OrderCustomerId, 1u);
+  EXPECT_EQ(orders[0]->HelpId, 1u);
   EXPECT_TRUE(orders[0]->IsTouch() && orders[0]->IsHelp);
   EXPECT_EQ(orders[0]->Details()[0].GetClearCount(), 1);
   EXPECT_EQ(HelpSpecialOrderData::FromReply(helps, guests, dishes).size(), 2u) << "a visit knows its owner";

@@ -10,6 +10,10 @@ WaitFor Closed(UIDialog_Yes& message) {
   });
 }
 
+WaitFor Closed(Ref<Component> window) {
+  return Until([window] { return !window; });
+}
+
 WaitForCall<bool> Answer(UIDialog_YesNo& question) {
   return Called<bool>([&question](auto answer) {
     const auto close_with = [dialog = Ref(question), answer](bool yes) {

@@ -18,6 +18,8 @@ inline WaitFor DialogWait() {
 
 // The player has closed the message.
 WaitFor Closed(UIDialog_Yes& message);
+// A window has gone:  co_await Closed(Open(ShowStepRewards{order, step}));
+WaitFor Closed(Ref<Component> window);
 // The player's answer, yes or no.
 WaitForCall<bool> Answer(UIDialog_YesNo& question);
 

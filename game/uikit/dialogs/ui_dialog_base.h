@@ -1,6 +1,7 @@
 #pragma once
 // The controller half of every dialog.
 
+#include "base/log.h"
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"
 #include "engine/routine/called.h"
@@ -64,15 +65,16 @@ class UIDialogBase : public Component {
 
 // A window that ends with an answer. It names its layout and fills itself:
 //
-//   class UIDialog_StockTray : public Question<StockChoice> {
+//   class UIDialog_TraySelectCount : public Question<int> {
 //    public:
-//     static constexpr std::string_view kLayout = "Common/Dialog_StockTrayService";
-//     void Show(uint64_t dishId, int count);
-//     void OnClickTray() { Answer(StockChoice::Tray); }
+//     static constexpr std::string_view kLayout = "Common/Dialog_TrayServiceSelectCount";
+//     void Show(std::string message, int most);
+//     void OnClickOk() { Answer(count_); }
 //
-//   const StockChoice choice = co_await Ask<UIDialog_StockTray>(dishId, count);
+//   const int count = co_await Ask<UIDialog_TraySelectCount>(message, 5);
 //
-// The routine goes on once the window has gone. The first answer counts.
+// The routine goes on once the window has gone. The first answer counts. WindowFor, below, does the same
+// without its header.
 template <typename Result, typename View = UIDialogViewBase>
 class Question : public UIDialogBase<View> {
  public:
@@ -97,6 +99,84 @@ WaitForCall<typename Window::Answered> Ask(Args... args) {
     window.Show(std::move(args)...);
     window.Init();
     window.SetOverlay();
+  });
+}
+
+// --- windows that are opened with a record ---
+
+// The layout of a window of its own. Pages and scenes have other types, so that Open knows where they belong.
+struct WindowLayout {
+  std::string_view path;
+};
+
+// Makes the layout of a record, and finds the component at its root that shows such records. Null after a
+// line in the log.
+template <typename Screen, typename What>
+Screen* InstantiateFor(const What& what, Object* parent = nullptr) {
+  Object& made = Instantiate(what.kLayout.path, parent);
+  auto* screen = made.Get<Screen>();
+  if (!screen) base::LogError("{} shows something else", what.kLayout.path), made.Destroy();
+  return screen;
+}
+
+template <typename What>
+struct ShowsInWindow {
+  virtual void Appear(What what) = 0;
+};
+template <typename What>
+  requires requires { typename What::Answer; }
+struct ShowsInWindow<What> {
+  virtual void Appear(What what) = 0;
+  std::function<void(typename What::Answer)> tell;
+};
+
+// The window that stands for a record. Whoever opens it needs the record only:
+//
+//   struct AskWhereTo {
+//     static constexpr WindowLayout kLayout{"Common/Dialog_StockTrayService"};
+//     using Answer = StockChoice;  // if it gives any
+//     wire::Id<wire::Dish> dish;
+//   };
+//   class UIDialog_StockTray : public WindowFor<AskWhereTo> {  // at the root of that layout
+//     void Show(AskWhereTo what) override;
+//     HANDLER(OnClickTray) { Answer(StockChoice::Tray); }
+//
+//   const StockChoice choice = co_await Ask(AskWhereTo{dish});
+template <typename What, typename View = UIDialogViewBase>
+class WindowFor : public UIDialogBase<View>, public ShowsInWindow<What> {
+ public:
+  void Appear(What what) final {
+    Show(std::move(what));
+    this->Init();
+    this->SetOverlay();
+  }
+
+ protected:
+  // Fills the window before it pops in.
+  virtual void Show(What what) = 0;
+  // Closes it. The first answer counts.
+  template <typename Result>
+  void Answer(Result result) {
+    if (auto tell = std::exchange(this->tell, nullptr)) this->Close([=] { tell(result); });
+  }
+};
+
+template <typename What>
+  requires std::same_as<std::remove_const_t<decltype(What::kLayout)>, WindowLayout>
+Ref<Component> Open(What what) {
+  auto* window = InstantiateFor<ShowsInWindow<What>>(what);
+  if (window) window->Appear(std::move(what));
+  return dynamic_cast<Component*>(window);
+}
+
+// The routine goes on once the window has gone.
+template <typename What>
+WaitForCall<typename What::Answer> Ask(What what) {
+  return Called<typename What::Answer>([&](auto tell) {
+    auto* window = InstantiateFor<ShowsInWindow<What>>(what);
+    if (!window) return;
+    window->tell = tell;
+    window->Appear(std::move(what));
   });
 }
 

@@ -1,0 +1,18 @@
+#pragma once
+// What of the game around the café can be opened, from anywhere.
+
+#include "game/frame/scene_fade_manager.h"
+
+namespace wire {
+struct ResponseLoginBonusGetList;
+}
+
+namespace game {
+
+// The first scene of a day: the stamps that the server has given, and then the café.
+struct ShowLoginBonuses {
+  static constexpr Scene kLayout = Scene::LoginBonus;
+  std::shared_ptr<wire::ResponseLoginBonusGetList> reply;
+};
+
+}  // namespace game

@@ -1,0 +1,50 @@
+#pragma once
+// What of orders can be opened, from anywhere:  Open(ShowOrders{});
+
+#include "game/uikit/dialogs/cafe_dialog_manager.h"
+#include "state/orders/help_history_data.h"
+#include "state/orders/order_list_model.h"
+#include "state/orders/step_order_data.h"
+
+namespace game {
+
+// The player's open orders, those with which friends want help, and the finished ones, in three tabs.
+struct ShowOrders {
+  static constexpr CafePage kLayout{"Prefabs/MainMenu/OrderList"};
+  OrderListModel::OrderMode tab = OrderListModel::OrderMode::MyOrder;
+};
+
+// One order, where its dishes are delivered. Whoever opens it has just asked the server how far it is.
+struct ShowOrder {
+  static constexpr CafePage kLayout{"Prefabs/MainMenu/OrderDetail"};
+  StepOrderPtr order;
+};
+
+// All rewards that its guest can give.
+struct ShowOrderRewards {
+  static constexpr CafePage kLayout{"Prefabs/MainMenu/OrderRewardList"};
+  StepOrderPtr order;
+};
+
+// Who helped with it.
+struct ShowOrderHelpers {
+  static constexpr CafePage kLayout{"Prefabs/MainMenu/OrderHelpList"};
+  std::vector<HelpHistoryData> helpers;
+};
+
+// What a step of it, counted from 0, has brought, and with the last one the whole order.
+struct ShowStepRewards {
+  static constexpr WindowLayout kLayout{"Prefabs/MainMenu/UIOrderRewardDialog"};
+  StepOrderPtr order;
+  size_t step = 0;
+};
+
+// Who waits at the takeout window, and for what.
+struct ShowTakeoutOrders {
+  static constexpr WindowLayout kLayout{"Cafe/UI/UI_TakeoutOrder"};
+};
+
+// Tells the player that an order ended before its time, and looks what else has changed.
+void TellExpiredOrder();
+
+}  // namespace game
