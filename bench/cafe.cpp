@@ -24,7 +24,7 @@ int Run(Arguments) {
   fmt::print("first_ms {:.0f}\n", first.count());
 
   for (const auto& table : map.MapInfo().GetFurnitureLayoutList(CafeDefine::FurnitureCategory::Table))
-    map.SetFurnitureCuisine(table->ClientUniqueId, 1001 + table->ClientUniqueId % 20);
+    map.SetFurnitureDish(table->client_unique_id, 1001 + table->client_unique_id % 20);
   stage.FrameTime(kFrames);  // warms it up
   const size_t heap = Heap();
   const double frame = stage.FrameTime(kFrames);

@@ -24,17 +24,17 @@ CafeStage::CafeStage() {
   Object::Make("_GlobalData").KeepAcrossScenes();
   Server::SetAssetBundleUrl(server_->Url());
   bool has_lists = false;
-  AssetBundleManager::Inst()->GetServerVersionList([&](bool) { has_lists = true; });
+  AssetBundleManager::Inst()->FetchServerVersionList([&](bool) { has_lists = true; });
   while (!has_lists) app_->Step();
 }
 
 UICafeMapController& CafeStage::Show() {
-  auto& map = *InstantiateAs<UICafeMapController>("Cafe/Map");
+  auto& map = *InstantiateAs<UICafeMapController>("cafe_map/Map");
   bool is_ready = false;
   map.Init([&] { is_ready = true; });
   do {
     app_->Step();
-  } while (!is_ready || AssetBundleManager::Inst()->isAssetGetNow() || !TheRenderer().IsComplete());
+  } while (!is_ready || AssetBundleManager::Inst()->IsLoading() || !TheRenderer().IsComplete());
   return map;
 }
 

@@ -57,7 +57,7 @@ int Run(Arguments arguments) {
   game::Server::SetAssetBundleUrl(server.Url());
   AssetBundleManager& manager = *AssetBundleManager::Inst();
   bool ready = false;
-  manager.GetServerVersionList([&](bool) {
+  manager.FetchServerVersionList([&](bool) {
     manager.NewVersionCheck([&](std::vector<AssetListFile> files) {
       manager.NewVersionUpdate(
           std::move(files), [](int) {}, [&](bool) { ready = true; });
@@ -90,7 +90,7 @@ int Run(Arguments arguments) {
     const auto is_shown = [](const UISpriteAssetBundle* icon) {
       return !icon->picture() || icon->picture()->IsReady();
     };
-    while (manager.isAssetGetNow() || !std::ranges::all_of(icons, is_shown)) step();
+    while (manager.IsLoading() || !std::ranges::all_of(icons, is_shown)) step();
     screen.Destroy();
     step();
   };

@@ -9,10 +9,10 @@
 #include "engine/object/world.h"
 #include "game/cafe_map/cafe_camera_controller.h"
 #include "game/layout_edit/furniture_item_clone.h"
-#include "game/layout_edit/ui_cafe_edit_furniture_ctrl.h"
+#include "game/layout_edit/ui_cafe_edit_furniture_controller.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/cafe_map_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_furniture.h"
@@ -35,16 +35,16 @@ void FillStock() {
     owned.push_back(std::make_shared<wire::UserFurniture>(
         wire::UserFurniture{uint64_t{kind._id}, kind._id, 20, 0, false}));
   }
-  GameDataInfo::Inst().CafeInfo->Furniture->UpdateShopData(kinds);
-  GameDataInfo::Inst().CafeInfo->Furniture->UpdateData(owned, true);
+  GameDataInfo::Inst().cafe_info->furniture->UpdateShopData(kinds);
+  GameDataInfo::Inst().cafe_info->furniture->UpdateData(owned, true);
 }
 
 void Enter(UICafeMapController& map) {
-  UICafeEditFurnitureCtrl::Create(map, 0, [] {});
+  UICafeEditFurnitureController::Create(map, 0, [] {});
 }
 
 void Leave() {
-  World::Inst().FindComponent<UICafeEditFurnitureCtrl>()->OnBack();
+  World::Inst().FindComponent<UICafeEditFurnitureController>()->OnBack();
 }
 
 int Run(Arguments) {
@@ -72,7 +72,7 @@ int Run(Arguments) {
   stage.FrameTime(kFrames);  // the view is there
   const double still = stage.FrameTime(kFrames);
   const Vec2 table =
-      map.CameraCtrl().Get<Camera>()->view().ToPixel(map.MapInfo().GetSquarePosition(kTable).xy());
+      map.CameraController().Get<Camera>()->view().ToPixel(map.MapInfo().GetSquarePosition(kTable).xy());
   TheInput().Feed(0, Touch::Phase::Began, table);
   const auto circle = [&](int frame) {
     const float turn = static_cast<float>(frame) / 50;

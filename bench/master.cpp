@@ -16,12 +16,12 @@
 #include "engine/files/places.h"
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
-#include "game/net/param_manager.h"
+#include "game/net/master_data_manager.h"
 #include "wire/master_file.h"
 
 namespace {
 
-using game::ParamManager;
+using game::MasterDataManager;
 
 struct File {
   const wire::Type* type;
@@ -74,7 +74,7 @@ void ReadWithLibrariesAlone(const std::string& bytes) {
 double LoadWhileFramesGoOn() {
   bool done = false;
   double longest = 0;
-  ParamManager::Inst().BootLoad({}, [&](bool) { done = true; });
+  MasterDataManager::Inst().BootLoad({}, [&](bool) { done = true; });
   while (!done) {
     longest = std::max(longest, Milliseconds([] {
                          engine::TheClock().Step();
@@ -93,7 +93,7 @@ int Run(bench::Arguments) {
   wire::List<std::string> names;
   for (const File& file : files) {
     names.push_back(std::string(file.type->Name()));
-    base::WriteFile(ParamManager::CachePath(*file.type), file.bytes);
+    base::WriteFile(MasterDataManager::CachePath(*file.type), file.bytes);
   }
 
   double libraries = 1e9, ours = 1e9, boot = 1e9, stall = 1e9;  // the best of many turns
@@ -107,7 +107,7 @@ int Run(bench::Arguments) {
                       }
                     }));
     engine::World::Inst().EndAll();
-    ParamManager::Inst().Init("", names);
+    MasterDataManager::Inst().Init("", names);
     double longest = 0;
     boot = std::min(boot, Milliseconds([&] { longest = LoadWhileFramesGoOn(); }));
     stall = std::min(stall, longest);

@@ -10,11 +10,11 @@
 #include "engine/object/world.h"
 #include "game/assets/asset_bundle_manager.h"
 #include "game/menu/ui_level_up_controller.h"
-#include "game/missions/ui_mission_dialog.h"
-#include "game/presents/present_box.h"
-#include "game/presents/present_receive.h"
+#include "game/missions/ui_mission_controller.h"
+#include "game/presents/present_box_controller.h"
+#include "game/presents/present_receive_controller.h"
 #include "state/player/game_data_info.h"
-#include "state/player/game_data_present_box_info.h"
+#include "state/player/present_box_info.h"
 #include "tests/state/full_cafe.h"
 #include "wire/records.h"
 
@@ -61,7 +61,7 @@ std::map<Mission, MissionData> MakeMissions(uint64_t page) {
 }
 
 bool IsLoading() {
-  return AssetBundleManager::Inst()->isAssetGetNow() || !TheRenderer().IsComplete();
+  return AssetBundleManager::Inst()->IsLoading() || !TheRenderer().IsComplete();
 }
 
 int Run(Arguments) {
@@ -74,17 +74,21 @@ int Run(Arguments) {
   const Presents presents = MakePresents();
   wire::List<wire::UserPresentbox> box;
   for (const auto& present : presents) box.push_back(std::make_shared<wire::UserPresentbox>(present));
-  GameDataInfo::Inst().PresentBox->ReplaceData(box);
+  GameDataInfo::Inst().present_box->ReplaceData(box);
 
   const std::pair<const char*, std::function<void()>> windows[] = {
-      {"present_box", PresentBox::Open},
-      {"received", [&] { PresentReceive::Open(PresentReceive::Mode::eRecieved, presents, {}, false); }},
-      {"notebook", [] { UIMissionDialog::Open(MakeMissions(1), {}); }},
-      {"day", [] { UIMissionDialog::Open(MakeMissions(0), {}); }},
+      {"present_box", PresentBoxController::Open},
+      {"received",
+       [&] {
+         PresentReceiveController::Open(PresentReceiveController::Mode::Received, presents, {}, false);
+       }},
+      {"notebook", [] { UIMissionController::Open(MakeMissions(1), {}); }},
+      {"day", [] { UIMissionController::Open(MakeMissions(0), {}); }},
       {"titles",
        [] {
-         UIMissionDialog::Open(MakeMissions(0), {});
-         World::Inst().FindComponent<UIMissionDialog>()->ChangeView(UIMissionDialog::MissionType::Fame);
+         UIMissionController::Open(MakeMissions(0), {});
+         World::Inst().FindComponent<UIMissionController>()->ChangeView(
+             UIMissionController::MissionType::Fame);
        }},
       {"level", [] { UILevelUpController::Create(7, [] {}); }},
   };

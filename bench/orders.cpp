@@ -4,7 +4,7 @@
 #include "bench/whole_game.h"
 #include "game/orders/screens.h"
 #include "server/rules/guest_kinds.h"
-#include "state/cafe/game_data_cafe_info.h"
+#include "state/cafe/cafe_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
 
@@ -13,20 +13,20 @@ namespace {
 
 using namespace game;
 
-constexpr uint64_t kGuests = 60;
+constexpr uint64_t kCustomers = 60;
 constexpr int kUntilFull = 12'000;  // frames, until everybody who has a place is in the café
 
 // More guests than any café has, and all have ordered.
 void Invite(server::Player& player) {
   using server::SpecialGuests;
   const auto& people = SpecialGuests::Customers(player.tables).List();
-  for (uint64_t i = 0; i < kGuests; ++i) {
+  for (uint64_t i = 0; i < kCustomers; ++i) {
     const wire::SpecialCustomer& person = *people.Elements()[i % people.size()];
-    wire::UserArrivalSpecialCustomer guest{
+    wire::UserArrivalSpecialCustomer customer{
         ._special_customer_id = person._id,
         ._return_datetime = player.now + person._return_time,
         ._customer_status = static_cast<int32_t>(wire::SymbolDefine::CustomerStatus::Received)};
-    const auto id = player.special_guests.Add(std::move(guest))._id;
+    const auto id = player.special_guests.Add(std::move(customer))._id;
     for (const auto* wish :
          player.tables.special_orders.Where(&wire::SpecialCustomerOrder::_special_customer_id, person._id))
       player.special_orders.Add(
@@ -38,7 +38,7 @@ int Run(Arguments) {
   DrawPlainly();
   WholeGame game([](server::Api& api) { api.OnNewPlayer(Invite); });
   FrameTimes(game.app(), kUntilFull);
-  const auto order = [] { return GameDataInfo::Inst().CafeInfo->Order->Special.List(true).front(); };
+  const auto order = [] { return GameDataInfo::Inst().cafe_info->order->special.List(true).front(); };
   const Page pages[] = {{"list", [] { Open(ShowOrders{}); }},
                         {"detail", [&] { Open(ShowOrder{order()}); }},
                         {"rewards", [&] { Open(ShowOrderRewards{order()}); }},

@@ -5,7 +5,7 @@
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
 #include "game/characters/cafe_character_base.h"
-#include "game/figures/ui_part_anim_texture.h"
+#include "game/figures/ui_part_animation_texture.h"
 #include "state/cafe/cafe_map_info.h"
 
 namespace bench {
@@ -16,7 +16,7 @@ using namespace game;
 constexpr int kPeople = 60, kFrames = 600, kManyPeople = 200;
 
 CafeCharacterBase& Add(const CafeMapInfo& map, Object* parent, uint64_t i) {
-  auto& body = *InstantiateAs<CafeCharacterBase>("Cafe/Object/Chara_{0}", parent);
+  auto& body = *InstantiateAs<CafeCharacterBase>("characters/Character_{0}", parent);
   body.Init(map, {static_cast<int>(i % 10), static_cast<int>(i / 10 % 10)});
   body.Looks().Init(CharacterLook::Customer(CafeDefine::CustomerType::Normal, 3001 + i % 18));
   return body;
@@ -33,7 +33,7 @@ int Run(Arguments) {
     body.Start([&body, &map]() -> Routine {
       for (;;) {
         const Point here = body.PointCurrent();
-        co_await body.Walk({{here.x, here.y ? 0 : map.UserReleaseVertical - 1}, here});
+        co_await body.Walk({{here.x, here.y ? 0 : map.floor_height - 1}, here});
       }
     });
   }
@@ -44,7 +44,7 @@ int Run(Arguments) {
     Object& visitors = Object::Make("visitors", crowd);
     int faces = 0;
     for (uint64_t i = 0; i < kManyPeople; ++i) {
-      auto& face = Object::Make("face", &visitors).Add<UIPartAnimTexture>();
+      auto& face = Object::Make("face", &visitors).Add<UIPartAnimationTexture>();
       face.SetSize({80, 80});
       face.CreateFaceTexture(CharacterLook::Customer(CafeDefine::CustomerType::Normal, 3001 + i % 18),
                              [&] { ++faces; });

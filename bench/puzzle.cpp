@@ -23,16 +23,16 @@
 #include "game/menu/leaving.h"
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_result_controller.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cards/character_data.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/card_data.h"
 #include "state/common/random.h"
 #include "state/cooking/food_data.h"
-#include "state/cooking/game_data_food_info.h"
+#include "state/cooking/food_info.h"
 #include "state/player/game_data_info.h"
-#include "state/player/game_data_inventory_info.h"
+#include "state/player/inventory_info.h"
 #include "state/player/user_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/puzzle/puzzle_chain.h"
+#include "state/puzzle/puzzle_stage_info.h"
 #include "tests/game/puzzle_way.h"
 #include "wire/values.h"
 
@@ -66,8 +66,8 @@ constexpr std::array<Hand, 4> kHands = {
 // The longest way through the heap that the hint would show.
 Pieces BestChain(const PuzzleModel& model) {
   Pieces best;
-  for (const Piece& food : GetGuidePickUp(model)) {
-    if (food->IsBom()) continue;
+  for (const Piece& food : GetLongestChain(model)) {
+    if (food->IsBomb()) continue;
     if (Pieces way = WayFrom(model, food); way.size() > best.size()) best = std::move(way);
   }
   return best;
@@ -86,24 +86,24 @@ class Finger : public Component {
   double thought = 0;  // milliseconds that it took from the game
 
  private:
-  void Feed(Touch::Phase phase, const kFood& food) {
+  void Feed(Touch::Phase phase, const PuzzlePiece& food) {
     const Object& board = game_->object();
     TheInput().Feed(0, phase, Camera::ViewOf(board).ToPixel(board.WorldPosition().xy() + food.place));
   }
 
   Routine Draw() {
-    while (game_ && !game_->model().isGameEnd) {
+    while (game_ && !game_->model().is_game_end) {
       co_await Frames(hand_.look);
       if (!game_) co_return;
       const PuzzleModel& model = game_->model();
-      if (model.isStop) co_await Tap("Button_No");  // more time costs jewels
+      if (model.is_stop) co_await Tap("Button_No");  // more time costs gems
       if (!game_->CanTouch()) continue;
-      const Pieces boms = model.GetBomFood();
+      const Pieces bombs = model.GetBombFood();
       const double begin = Worked();
-      Pieces chain = boms.empty() ? BestChain(model) : Pieces{boms.front()};
+      Pieces chain = bombs.empty() ? BestChain(model) : Pieces{bombs.front()};
       thought += Worked() - begin;
       chain.resize(std::min(chain.size(), hand_.longest));
-      if (boms.empty() && chain.size() < PuzzleDefine::DFoodDelLowestCount) {
+      if (bombs.empty() && chain.size() < PuzzleDefine::kFoodRemoveLowestCount) {
         co_await Tap("Button_Fan");
         continue;
       }
@@ -135,15 +135,15 @@ struct Things {
 // As the game shows it.
 Things Shown(uint64_t stage) {
   const GameDataInfo& player = GameDataInfo::Inst();
-  const auto partner = player.StageInfo->IdActiveCharacterData();
-  Things things{player.User->PuzzleStamina.Value,
-                partner->Lv,
-                partner->LvExp,
-                player.User->UserStatus.FriendPoint,
-                player.User->UserStatus.Gem(),
-                player.StageInfo->GetStageHiScore(stage)};
-  for (const auto& food : player.FoodInfo->Food()) things.foods[food->CafeFoodId] = food->Count;
-  for (const auto& item : player.Inventory->StageItemData) things.items[item.Item._id] = item.Count;
+  const auto partner = player.stage_info->ActiveCard();
+  Things things{player.user->puzzle_stamina.value,
+                partner->level,
+                partner->level_exp,
+                player.user->user_status.friend_point,
+                player.user->user_status.Gem(),
+                player.stage_info->GetStageHighScore(stage)};
+  for (const auto& food : player.food_info->Food()) things.foods[food->cafe_food_id] = food->count;
+  for (const auto& item : player.inventory->stage_item_data) things.items[item.item._id] = item.count;
   return things;
 }
 
@@ -192,17 +192,17 @@ class Session : public Component {
   Routine Play(uint64_t stage, Hand hand, uint64_t seed, Played& played) {
     co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});
     co_await ClerkApi::GetList();
-    LeaveFor(Scene::Puzzle, SceneArguments{*GameDataInfo::Inst().StageInfo->GetStageData(stage)});
+    LeaveFor(Scene::Puzzle, SceneArguments{*GameDataInfo::Inst().stage_info->GetStageData(stage)});
     co_await Tap("Button_Start");
     PuzzleController* game = nullptr;
     co_await Until([&] {
-      CRandom::Inst().Seed(seed);
+      Random::Inst().Seed(seed);
       return (game = World::Inst().FindComponent<PuzzleController>()) != nullptr;
     });
     auto& finger = GetOrAdd<Finger>();
     finger.Play(*game, hand);
     co_await Until([] { return World::Inst().FindComponent<PuzzleResultController>() != nullptr; });
-    played = {game->model().Score, finger.chains()};
+    played = {game->model().score, finger.chains()};
     const Things shown = Shown(stage);
     co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});
     played.is_same = shown == kept;
@@ -231,11 +231,11 @@ int Run(Arguments arguments) {
   auto& finger = object.Add<Finger>();
   int mistakes = 0;
   const auto play = [&](const PuzzleStageMasterData& stage, const Hand& hand, uint64_t seed) {
-    card_level = CardLevelAt(stage.ReviewsLevel);
+    card_level = CardLevelAt(stage.reviews_level);
     Played played;
     double worked = 0, longest = 0;
     int frames = 0;
-    const RoutineHandle game = session.Start(session.Play(stage.StageId, hand, seed, played));
+    const RoutineHandle game = session.Start(session.Play(stage.stage_id, hand, seed, played));
     const double latest = TheClock().Time() + 600;
     while (game.IsRunning()) {
       if (TheClock().Time() > latest) {
@@ -245,7 +245,7 @@ int Run(Arguments arguments) {
       const double begin = Worked();
       app.Step();
       auto* running = World::Inst().FindComponent<PuzzleController>();
-      if (!running || !running->model().isGameStart) continue;
+      if (!running || !running->model().is_game_start) continue;
       const double frame = watch.drawn - begin - std::exchange(finger.thought, 0);
       worked += frame;
       longest = std::max(longest, frame);
@@ -253,13 +253,13 @@ int Run(Arguments arguments) {
     }
     mistakes += !played.is_same;
     fmt::print("{:>3} {:<10} {:>3} chains {:>9} points  frame {:.2f} ms, longest {:.1f}  heap {} KB{}\n",
-               stage.StageId, hand.name, played.chains, played.score, worked / frames, longest, Heap() >> 10,
+               stage.stage_id, hand.name, played.chains, played.score, worked / frames, longest, Heap() >> 10,
                played.is_same ? "" : "  THE SERVER HAS SOMETHING ELSE");
     std::fflush(stdout);
   };
-  const auto stages = GameDataInfo::Inst().StageInfo->StageData();  // a game may bring new ones
+  const auto stages = GameDataInfo::Inst().stage_info->StageData();  // a game may bring new ones
   for (const PuzzleStageMasterData& stage : stages) {
-    if (only_stage && only_stage != stage.StageId) continue;
+    if (only_stage && only_stage != stage.stage_id) continue;
     for (const Hand& hand : kHands) {
       if (!only_hand.empty() && only_hand != hand.name) continue;
       for (uint64_t seed = 1; seed <= games; ++seed) play(stage, hand, seed);

@@ -11,11 +11,11 @@
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_food_creator.h"
 #include "game/puzzle/puzzle_skill_base.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cards/character_data.h"
-#include "state/cards/game_data_cafe_character_info.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
+#include "state/cards/card_data.h"
 #include "state/player/game_data_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_stage_info.h"
 #include "tests/state/tables.h"
 #include "wire/structures/user_cards.h"
 
@@ -34,40 +34,41 @@ int Run(Arguments) {
     while (!is_done()) stage.app().Step();
   };
   ReadTables();
-  GameDataPuzzleStageInfo& stages = *GameDataInfo::Inst().StageInfo;
+  PuzzleStageInfo& stages = *GameDataInfo::Inst().stage_info;
   stages.SetStageDataListFromMaster();
   wire::UserCard partner;
-  partner._id = stages.PuzzleCharacterId = kCard;
+  partner._id = stages.puzzle_character_id = kCard;
   partner._card_id = kCard;
   partner._lv = 33;
-  GameDataInfo::Inst().CafeInfo->CharaData->UpdateData(partner);
+  GameDataInfo::Inst().cafe_info->cards->UpdateData(partner);
   auto& game = *InstantiateAs<PuzzleController>(PuzzleController::kLayout);
   game.Init(*stages.GetStageData(20), {});
-  step_until([] { return !AssetBundleManager::Inst()->isAssetGetNow(); });
+  step_until([] { return !AssetBundleManager::Inst()->IsLoading(); });
   game.AssetBundleLoadComplete();
   PuzzleModel& model = game.model();
-  step_until([&] { return model.isGameStart; });
+  step_until([&] { return model.is_game_start; });
 
   const std::string light = fmt::format("skill/skill{0:08}/skill{0:08}_food", kCard);
   AssetRef effect;
-  AssetBundleManager::Inst()->GetAssetBundle(light, AssetBundleDefine::AssetType::puzzle,
+  AssetBundleManager::Inst()->GetAssetBundle(light, AssetBundleDefine::AssetType::Puzzle,
                                              [&](const AssetRef& bundle) { effect = bundle; });
   step_until([&] { return effect != nullptr; });
   game.Wait(true, true);
   stage.FrameTime(kFrames);
   const double at_rest = stage.FrameTime(kFrames);
-  for (const Piece& food : model.FoodsData) InstantiateAsset(effect, light, &game.Foods().Of(*food).object());
-  fmt::print("lights {}\nlights_ms {:.2f}\n", model.FoodsData.size(), stage.FrameTime(kFrames) - at_rest);
+  for (const Piece& food : model.foods_data)
+    InstantiateAsset(effect, light, &game.Foods().Of(*food).object());
+  fmt::print("lights {}\nlights_ms {:.2f}\n", model.foods_data.size(), stage.FrameTime(kFrames) - at_rest);
   std::fflush(stdout);
   game.Wait(false, true);
 
   TheClock().SetScale(4);
   const auto use = [&] {
-    model.LastGameTime = model.LastGameTimeMax;
-    model.SkillCounter = model.SkillCounterMax;
+    model.last_game_time = model.last_game_time_max;
+    model.skill_counter = model.skill_counter_max;
     game.OnSkillRun();
-    step_until([&] { return game.Skill().isSkillRunning(); });
-    step_until([&] { return !game.Skill().isSkillRunning(); });
+    step_until([&] { return game.Skill().IsSkillRunning(); });
+    step_until([&] { return !game.Skill().IsSkillRunning(); });
     stage.FrameTime(60);
   };
   for (int i = 0; i < kWarmUp; ++i) use();

@@ -12,10 +12,10 @@
 #include "engine/object/world.h"
 #include "game/cards/clerk_view_manager.h"
 #include "game/figures/ui_avatar.h"
-#include "state/cafe/game_data_cafe_info.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
 #include "state/cards/deck_info.h"
-#include "state/cards/game_data_cafe_character_info.h"
-#include "state/player/game_data_avatar_info.h"
+#include "state/player/avatar_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "tests/state/tables.h"
@@ -33,7 +33,7 @@ constexpr size_t kCards = 60;
 constexpr uint64_t kPlaces = 9;
 constexpr int kCafeLevel = 30, kCostumes = 100, kVisits = 20;
 
-// The cards that there are, again and again, and a whole team of them.
+// The cards that there are, again and again, and a whole deck of them.
 void HireAll() {
   const auto table = master::Table<wire::Card>();
   std::vector<wire::Card> cards(table.begin(), table.end());
@@ -44,9 +44,9 @@ void HireAll() {
   wire::List<wire::UserCard> owned;
   for (const wire::Card& card : cards)
     owned.push_back(std::make_shared<wire::UserCard>(wire::UserCard{900 + card._id, card._id, 5}));
-  wire::List<wire::UserCafeDeck> teams;
+  wire::List<wire::UserCafeDeck> decks;
   for (uint64_t id = 1; id <= 5; ++id)
-    teams.push_back(std::make_shared<wire::UserCafeDeck>(wire::UserCafeDeck{id, "チーム"}));
+    decks.push_back(std::make_shared<wire::UserCafeDeck>(wire::UserCafeDeck{id, "チーム"}));
   wire::List<wire::UserCafeDeckMember> members;
   for (uint64_t i = 0; i < kPlaces; ++i) {
     members.push_back(std::make_shared<wire::UserCafeDeckMember>(
@@ -54,10 +54,10 @@ void HireAll() {
   }
   master::Set(std::move(cards));
   GameDataInfo& player = GameDataInfo::Inst();
-  player.User->UserStatus.ReviewsLevel = kCafeLevel;
-  player.CafeInfo->CharaData->UpdateData(owned);
-  player.Deck->UpdateData(teams, members, {});
-  player.Deck->UpdateData(wire::User{._main_user_cafe_deck_id = 1});
+  player.user->user_status.reviews_level = kCafeLevel;
+  player.cafe_info->cards->UpdateData(owned);
+  player.deck->UpdateData(decks, members, {});
+  player.deck->UpdateData(wire::User{._main_user_cafe_deck_id = 1});
 }
 
 int Run(Arguments) {
@@ -68,22 +68,22 @@ int Run(Arguments) {
   auto& menu = Object::Make("menu").Add<Panel>();
 
   // The longest frame until all of a screen can be seen, in milliseconds.
-  const auto visit = [&](ClerkViewManager::EView view) {
+  const auto visit = [&](ClerkViewManager::Screen view) {
     double longest = 0;
     ClerkViewManager& screens = ClerkViewManager::Create(view, menu);
-    for (int frame = 0;
-         frame < 90 || AssetBundleManager::Inst()->isAssetGetNow() || !TheRenderer().IsComplete(); ++frame) {
+    for (int frame = 0; frame < 90 || AssetBundleManager::Inst()->IsLoading() || !TheRenderer().IsComplete();
+         ++frame) {
       const double start = Worked();
       stage.app().Step();
       longest = std::max(longest, watch.drawn - start);
     }
     return std::pair(&screens, longest);
   };
-  using enum ClerkViewManager::EView;
+  using enum ClerkViewManager::Screen;
   for (const auto view : {CafeClerkSelect, ClerkList}) visit(view).first->object().DestroyNow();
-  const auto [team, longest] = visit(CafeClerkSelect);
+  const auto [deck, longest] = visit(CafeClerkSelect);
   fmt::print("team_longest_ms {:.1f}\nteam_ms {:.2f}\n", longest, stage.FrameTime(300));
-  team->object().DestroyNow();
+  deck->object().DestroyNow();
 
   size_t heap = Heap(), objects = World::Inst().ObjectCount();
   const auto report = [&](std::string_view what) {
@@ -96,14 +96,13 @@ int Run(Arguments) {
   }
   report("visits");
 
-  std::vector<GameDataAvatarInfo::FigureParts> wardrobe;
+  std::vector<AvatarInfo::FigureParts> wardrobe;
   for (const wire::AvatarCostume& costume : master::Table<wire::AvatarCostume>()) {
     wardrobe.push_back(
-        {{GameDataAvatarInfo::ConvertServerSymbolToPartAnim(costume._equipable_type), costume._id}});
+        {{AvatarInfo::ConvertServerSymbolToPartAnimation(costume._equipable_type), costume._id}});
   }
-  UiAvatar& avatar = UiAvatar::Create(
-      menu.object(),
-      CharacterLook::Avatar(GameDataAvatarInfo::ConverToParts(GameDataAvatarInfo::TutorialCreateParts())));
+  UIAvatar& avatar = UIAvatar::Create(
+      menu.object(), CharacterLook::Avatar(AvatarInfo::ConvertToParts(AvatarInfo::TutorialCreateParts())));
   const auto try_on = [&](size_t i) {
     bool is_on = false;
     const double start = TheClock().RealTime();
@@ -121,7 +120,7 @@ int Run(Arguments) {
   return 0;
 }
 
-const Entry staff("staff", "the team screen with sixty cards, and a hundred costumes tried on", Run);
+const Entry clerk("staff", "the team screen with sixty cards, and a hundred costumes tried on", Run);
 
 }  // namespace
 }  // namespace bench

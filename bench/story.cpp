@@ -15,10 +15,10 @@
 #include "engine/routine/worker.h"
 #include "engine/ui/button.h"
 #include "game/assets/asset_bundle_manager.h"
-#include "game/story/adv_controller.h"
-#include "game/story/adv_message.h"
-#include "game/story/adv_selection.h"
-#include "game/story/adv_view.h"
+#include "game/story/adventure_controller.h"
+#include "game/story/adventure_message.h"
+#include "game/story/adventure_selection_controller.h"
+#include "game/story/adventure_view.h"
 #include "server/server.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
@@ -36,8 +36,8 @@ using namespace game;
 void Download(App& app) {
   AssetBundleManager& bundles = *AssetBundleManager::Inst();
   bool is_done = false;
-  bundles.GetLocalVersionList("");
-  bundles.GetServerVersionList([&](bool) {
+  bundles.ReadLocalVersionList("");
+  bundles.FetchServerVersionList([&](bool) {
     bundles.NewVersionCheck([&](auto files) {
       bundles.NewVersionUpdate(
           std::move(files), [](int) {}, [&](bool) { is_done = true; });
@@ -52,19 +52,19 @@ std::vector<double> Read(App& app, const std::string& script, const std::string&
   std::vector<double> frames;
   bool has_ended = false, was_whole = false;
   int pictures = 0;
-  AdvController::Create(script, [&] { has_ended = true; });
+  AdventureController::Create(script, [&] { has_ended = true; });
   while (!has_ended) {
     FinishWork();  // offscreen the frame begins with that, for a player it runs beside it
     const double start = Worked();
     if (!app.Step()) break;  // somebody ends the program
-    auto* view = World::Inst().FindComponent<AdvView>();
+    auto* view = World::Inst().FindComponent<AdventureView>();
     if (!view) continue;
     frames.push_back(Worked() - start);
     if (!view->IsModeAutoMessage()) view->OnClickPlayAuto();
-    if (auto* question = World::Inst().FindComponent<AdvSelectionController>()) {
+    if (auto* question = World::Inst().FindComponent<AdventureSelectionController>()) {
       question->object().GetBelow<Grid>()->Cells().front()->Get<Button>()->click();
     }
-    const auto* message = World::Inst().FindComponent<AdvMessage>();
+    const auto* message = World::Inst().FindComponent<AdventureMessage>();
     const bool is_whole = message && message->IsCoffee();
     if (!std::exchange(was_whole, is_whole) && is_whole && !shots.empty()) {
       TheRenderer().is_watched = true;
@@ -92,7 +92,8 @@ int Run(Arguments arguments) {
       {{._id = 1, ._script_name = script, ._script = base::ReadFile(file).value_or("")}});
   if (!AdventureModel::Exists(script)) throw std::runtime_error("there is no script " + file.string());
   Object::Make("_GlobalData").KeepAcrossScenes();
-  GameDataInfo::Inst().User->UserStatus.UserName = "あいうえおかきくけこさしすせそ";  // the longest there is
+  GameDataInfo::Inst().user->user_status.user_name =
+      "あいうえおかきくけこさしすせそ";  // the longest there is
   Server::SetAssetBundleUrl(server.Url());
   Download(app);
 

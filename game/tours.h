@@ -44,7 +44,7 @@ shot face
 tap Button_Yes
 wait 2
 
-until Dialog_YesNo(Clone) past TouchPanel
+until DialogYesNo(Clone) past TouchPanel
 tap Button_Yes               # a chair
 wait 1
 tap Button_Edit
@@ -86,7 +86,7 @@ until RectTarget(Clone) past TouchPanel
 tap Button_Cafe
 wait 3
 
-until Dialog_YesNo(Clone) past TouchPanel
+until DialogYesNo(Clone) past TouchPanel
 tap Button_Yes               # a loaf of bread
 wait 1.5
 tap 0,-150

@@ -14,9 +14,9 @@
 #include "engine/ui/touch_area.h"
 #include "engine/ui/touches.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
-#include "game/frame/app_mng.h"
+#include "game/frame/app_manager.h"
 #include "game/uikit/input_manager.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
 #include "state/story/tutorial_manager.h"
@@ -36,7 +36,7 @@ constexpr std::string_view kWaysOut[] = {"Close", "Back", "No", "End", "Skip", "
 constexpr std::string_view kWords[] = {"みな",        "ブラメルデン",
                                        "a",           "0",
                                        "12345678",    " ",
-                                       "🍰",           "とてもとてもとてもとてもとてもとても長い名前",
+                                       "🍰",          "とてもとてもとてもとてもとてもとても長い名前",
                                        "<b>[ff0000]", "'\"%\\"};
 
 // The layout that it came with, and its own name: "Dialog_News/Button_Close".
@@ -86,8 +86,8 @@ std::string Sight() {
 // In the own café, with no window before it.
 bool IsHome() {
   Vec2 pixel;
-  return game::AppMng::CurrentScene() == game::Scene::Cafe &&
-         game::GameDataInfo::Inst().VisittingCafe->IsHome() && CanBeTouched("Button_Info", pixel);
+  return game::AppManager::CurrentScene() == game::Scene::Cafe &&
+         game::GameDataInfo::Inst().visiting_cafe->IsHome() && CanBeTouched("Button_Info", pixel);
 }
 
 }  // namespace
@@ -121,7 +121,7 @@ Routine Hand::Play() {
   for (const Deed& deed : kDeeds) all += deed.weight;
   while (true) {
     co_await Wait(Between(0.1, 0.9));
-    if (OnDeed) OnDeed();
+    if (on_deed) on_deed();
     Watch();
     if (TextInput::Selected() && Below(2)) {
       co_await Type();
@@ -232,8 +232,9 @@ Routine Hand::LoseServer() {
 Routine Hand::GoHome() {
   // From the title, and while something is explained, the way is long.
   const auto is_long = [] {
-    return game::GameDataInfo::Inst().Tutorial->IsStepFirstExist() ||
-           game::TutorialManager::Util::IsExecuting() || game::AppMng::CurrentScene() == game::Scene::Title;
+    return game::GameDataInfo::Inst().tutorial->AreFirstStepsLeft() ||
+           game::TutorialManager::Util::IsExecuting() ||
+           game::AppManager::CurrentScene() == game::Scene::Title;
   };
   if (is_long()) co_return;
   journal_.Write("wants to go home");

@@ -23,7 +23,7 @@ class Hand {
   // Before each frame. False once nothing that it does changes anything any more.
   bool Step();
   // Called before each deed.
-  std::function<void()> OnDeed;
+  std::function<void()> on_deed;
 
  private:
   using Routine = engine::Routine;

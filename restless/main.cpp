@@ -76,7 +76,7 @@ int Live(const Options& options, const std::filesystem::path& folder, int number
   journal.Write("the game starts");
   engine::TheClock().StepBy(0);
   engine::TheClock().SetWallClock(base::DateTime::FromUnix(past.now));
-  game::CRandom::Inst().Seed(seed);
+  game::Random::Inst().Seed(seed);
   Town town(folder / "cafes", options.seed, journal);
   engine::App app({.offscreen = true});
   engine::AddPictures(base::ContentFolder() / "share/pictures");
@@ -85,7 +85,7 @@ int Live(const Options& options, const std::filesystem::path& folder, int number
 
   Hand hand(seed, app, town, journal);
   Album album(app, journal, options.shots);
-  hand.OnDeed = [&] { album.Ask(); };
+  hand.on_deed = [&] { album.Ask(); };
   engine::TheRenderer().is_watched = false;
   int64_t frames = past.frames;
   const int64_t end = options.minutes * 60 * kFramesASecond;

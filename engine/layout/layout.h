@@ -57,7 +57,7 @@ class LayoutReader {
 
   explicit LayoutReader(std::filesystem::path folder, Samples samples = Samples::Skip);
 
-  // By path, compared without case: "Common/Dialog_YesNo". Null if there is none or it can't be read. The
+  // By path, compared without case: "uikit/DialogYesNo". Null if there is none or it can't be read. The
   // result stays until the path is added anew.
   const Layout* Find(std::string_view path);
   bool Has(std::string_view path) const;

@@ -1,17 +1,17 @@
 #pragma once
 // How a component class tells layouts which fields they fill and which methods they call.
 //
-//   class UIDialog_Yes : public UIDialogBase {
+//   class UIDialogYes : public UIDialogBase {
 //    public:
 //     static void Describe(Description& d);
 //     …
 //   };
 // and in its .cpp:
-//   COMPONENT(UIDialog_Yes)
-//   void UIDialog_Yes::Describe(Description& d) {
+//   COMPONENT(UIDialogYes)
+//   void UIDialogYes::Describe(Description& d) {
 //     UIDialogBase::Describe(d);
-//     d.Fields<&UIDialog_Yes::LblYes_>();        // <UIDialog_Yes LblYes="#Label_Yes"/>
-//     d.Handlers<&UIDialog_Yes::OnClickYes>();   // <button click="OnClickYes"/>
+//     d.Fields<&UIDialogYes::LabelYes_>();      // <UIDialogYes LabelYes="#Label_Yes"/>
+//     d.Handlers<&UIDialogYes::OnClickYes>();   // <button click="OnClickYes"/>
 //   }
 //
 // Layouts know a member by its own name, without the "_" at its end. Field, Optional and Handler give it

@@ -105,7 +105,7 @@ Component& details::AddMissing(Object& object, std::string_view name, const Comp
 }
 
 std::vector<Object*> LoadScene(std::string_view name) {
-  return TheLibrary().Build("Scenes/" + std::string(name), nullptr);
+  return TheLibrary().Build("scenes/" + std::string(name), nullptr);
 }
 
 std::vector<std::string> CheckLayout(std::string_view path) {

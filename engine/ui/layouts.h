@@ -9,8 +9,8 @@
 
 namespace engine {
 
-// Makes the objects of a layout, such as "Common/Dialog_YesNo", and gives its root, named
-// "Dialog_YesNo(Clone)". Inside this call every component hears OnCreate, then its fields are filled, then it
+// Makes the objects of a layout, such as "uikit/DialogYesNo", and gives its root, named
+// "DialogYesNo(Clone)". Inside this call every component hears OnCreate, then its fields are filled, then it
 // hears OnLayout. Each file is read once and kept; the path is compared without case. An unknown layout is a
 // line in the log and an empty object.
 Object& Instantiate(std::string_view path, Object* parent = nullptr);
@@ -33,7 +33,7 @@ T* InstantiateAs(const Original& original, Object* parent = nullptr) {
   return &PartOf<T>(Instantiate(original, parent));
 }
 
-// Makes the root objects of a scene: "Title" is the layout Scenes/Title. What stood there before stays; see
+// Makes the root objects of a scene: "Title" is the layout scenes/Title. What stood there before stays; see
 // World::EndScene.
 std::vector<Object*> LoadScene(std::string_view name);
 

@@ -9,14 +9,15 @@
 
 namespace game {
 
-api::Outcome AccountApi::Login(std::string accountToken, uint64_t accountId, NetManager::Callback callback) {
-  const bool is_new = accountToken.empty() && accountId == 0;
+api::Outcome AccountApi::Login(std::string account_token, uint64_t account_id,
+                               NetManager::Callback callback) {
+  const bool is_new = account_token.empty() && account_id == 0;
   return Transmit(
-      wire::RequestAccountLogin{accountId, std::move(accountToken)},
+      wire::RequestAccountLogin{account_id, std::move(account_token)},
       [=](const BRMResponse& reply) {
         if (is_new) {
           AnalyticsController::SendNewPlayer();
-          AnalyticsController::SendTrackEventLv(1);
+          AnalyticsController::SendTrackEventLevel(1);
         }
         AnalyticsController::SendDailyUse();
         if (callback) callback(reply);
@@ -24,36 +25,36 @@ api::Outcome AccountApi::Login(std::string accountToken, uint64_t accountId, Net
       false);
 }
 
-api::Outcome UserPolicyApi::PolicyRead(Done didEnd) {
+api::Outcome UserPolicyApi::PolicyRead(Done did_end) {
   return Send<wire::ResponseUserPolicyRead>(wire::RequestUserPolicyRead{}, true, [=](const auto& reply) {
     if (!reply) return;
-    UserInfo& user = *GameDataInfo::Inst().User;
-    user.UpdateUserPolicy(user.TermOfServiceVersion, reply->_user_policy_data.get());
-    Tell(didEnd);
+    UserInfo& user = *GameDataInfo::Inst().user;
+    user.UpdateUserPolicy(user.term_of_service_version, reply->_user_policy_data.get());
+    Tell(did_end);
   });
 }
 
-api::Outcome BackupApi::Get(std::function<void(const std::string&)> didEnd) {
+api::Outcome BackupApi::Get(std::function<void(const std::string&)> did_end) {
   return Send<wire::ResponseBackupGet>(wire::RequestBackupGet{}, false, [=](const auto& reply) {
     if (reply.code != 0) return;
     const auto code = reply ? reply->_user_backup_code : nullptr;
-    Tell(didEnd, code ? code->_code : std::string());
+    Tell(did_end, code ? code->_code : std::string());
   });
 }
 
-api::Outcome BackupApi::Change(std::string password, DidTry didEnd) {
+api::Outcome BackupApi::Change(std::string password, DidTry did_end) {
   return Send<wire::ResponseBackupChange>(
       wire::RequestBackupChange{std::move(password)}, false, [=](const auto& reply) {
         const bool is_ok = reply && reply->_result;
-        Tell(didEnd, is_ok, is_ok ? "引継ぎ設定しました。" : "引継ぎ設定に失敗しました\n再度お試し下さい。");
+        Tell(did_end, is_ok, is_ok ? "引継ぎ設定しました。" : "引継ぎ設定に失敗しました\n再度お試し下さい。");
       });
 }
 
-api::Outcome BackupApi::DoBackup(std::string code, std::string password, DidTry didEnd) {
+api::Outcome BackupApi::DoBackup(std::string code, std::string password, DidTry did_end) {
   return Send<wire::ResponseBackupDoBackup>(
       wire::RequestBackupDoBackup{std::move(code), std::move(password)}, false, [=](const auto& reply) {
         const bool is_ok = reply && reply->_result;
-        Tell(didEnd, is_ok, is_ok ? "引き継ぎが完了しました。" : "引継ぎに失敗しました\n再度お試し下さい。");
+        Tell(did_end, is_ok, is_ok ? "引き継ぎが完了しました。" : "引継ぎに失敗しました\n再度お試し下さい。");
       });
 }
 

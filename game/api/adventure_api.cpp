@@ -6,19 +6,19 @@
 
 namespace game::AdventureApi {
 
-Outcome GetList(Done didFinish) {
+Outcome GetList(Done did_finish) {
   return Send<wire::ResponseAdventureGetList>(wire::RequestAdventureGetList{}, false, [=](const auto& reply) {
-    if (reply) GameDataInfo::Inst().Adventrue->ReplaceData(reply->_user_adventure_list);
-    Tell(didFinish);
+    if (reply) GameDataInfo::Inst().adventure->ReplaceData(reply->_user_adventure_list);
+    Tell(did_finish);
   });
 }
 
-Outcome Read(wire::Id<wire::Adventure> adventureId, Done didEnd) {
+Outcome Read(wire::Id<wire::Adventure> adventure_id, Done did_end) {
   return Send<wire::ResponseAdventureRead>(
-      wire::RequestAdventureRead{adventureId}, true, [=](const auto& reply) {
+      wire::RequestAdventureRead{adventure_id}, true, [=](const auto& reply) {
         if (reply.code == 0 && !reply) return;
-        if (reply) GameDataInfo::Inst().Adventrue->UpdateRead(reply->_user_adventure);
-        Tell(didEnd);
+        if (reply) GameDataInfo::Inst().adventure->UpdateRead(reply->_user_adventure);
+        Tell(did_end);
       });
 }
 

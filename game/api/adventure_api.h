@@ -7,8 +7,8 @@ namespace game::AdventureApi {
 
 using namespace api;
 
-Outcome GetList(Done didFinish = {});
+Outcome GetList(Done did_finish = {});
 // Calls back whether the server takes note of it or refuses.
-Outcome Read(wire::Id<wire::Adventure> adventureId, Done didEnd = {});
+Outcome Read(wire::Id<wire::Adventure> adventure_id, Done did_end = {});
 
 }  // namespace game::AdventureApi

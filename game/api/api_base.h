@@ -41,14 +41,14 @@ struct UserPresentbox;
 namespace game::api {
 
 using Done = std::function<void()>;
-using DidSucceed = std::function<void(bool isOk)>;
+using DidSucceed = std::function<void(bool is_ok)>;
 
 // The record for which a request was made; reads as absent if the server refused or sent none.
 template <typename Reply>
 class Answer {
  public:
   explicit Answer(const BRMResponse& reply)
-      : code(reply.ResultCode()), record(code == 0 ? reply.GetNetStructType<Reply>() : nullptr) {}
+      : code(reply.ResultCode()), record(code == 0 ? reply.Get<Reply>() : nullptr) {}
 
   int32_t code;  // 0 if the server has done it
   std::shared_ptr<Reply> record;
@@ -65,7 +65,7 @@ using OutcomeOf = engine::WaitForCall<Result>;
 
 // Sends a request and calls `handle` with the whole reply.
 template <typename Request, typename Handle>
-Outcome Transmit(Request request, Handle handle, bool isShowConnecting = true) {
+Outcome Transmit(Request request, Handle handle, bool is_show_connecting = true) {
   return engine::Called<bool>([&](auto tell) {
     NetManager::Inst().StartTransmission(
         std::move(request),
@@ -73,60 +73,60 @@ Outcome Transmit(Request request, Handle handle, bool isShowConnecting = true) {
           handle(reply);
           tell(reply.ResultCode() == 0);
         },
-        isShowConnecting);
+        is_show_connecting);
   });
 }
 
 // Sends a request and calls `handle` with the Answer.
 template <typename Reply, typename Request, typename Handle>
-Outcome Send(Request request, bool isShowConnecting, Handle handle) {
+Outcome Send(Request request, bool is_show_connecting, Handle handle) {
   return Transmit(
       std::move(request),
       [handle = std::move(handle)](const BRMResponse& reply) { handle(Answer<Reply>(reply)); },
-      isShowConnecting);
+      is_show_connecting);
 }
 
 // Sends a request whose reply is in the player's state by itself.
 template <typename Request>
-Outcome Send(Request request, bool isShowConnecting = true) {
+Outcome Send(Request request, bool is_show_connecting = true) {
   return Transmit(
-      std::move(request), [](const BRMResponse&) {}, isShowConnecting);
+      std::move(request), [](const BRMResponse&) {}, is_show_connecting);
 }
 
 // Sends a request. `co_await` gives its Answer, whatever the server says.
 template <typename Reply, typename Request>
-[[nodiscard]] auto Ask(Request request, bool isShowConnecting = true) {
+[[nodiscard]] auto Ask(Request request, bool is_show_connecting = true) {
   return engine::Called<Answer<Reply>>(
-      [&](auto answer) { Send<Reply>(std::move(request), isShowConnecting, answer); });
+      [&](auto answer) { Send<Reply>(std::move(request), is_show_connecting, answer); });
 }
 
 // Sends a request whose reply is in the player's state by itself, and calls back whatever the server says.
 template <typename Request>
-Outcome Send(Request request, bool isShowConnecting, Done didEnd) {
+Outcome Send(Request request, bool is_show_connecting, Done did_end) {
   return Transmit(
       std::move(request),
-      [didEnd = std::move(didEnd)](const BRMResponse&) {
-        if (didEnd) didEnd();
+      [did_end = std::move(did_end)](const BRMResponse&) {
+        if (did_end) did_end();
       },
-      isShowConnecting);
+      is_show_connecting);
 }
 
 // The same, and tells whether the server has done it.
 template <typename Request>
-Outcome Send(Request request, bool isShowConnecting, DidSucceed didEnd) {
+Outcome Send(Request request, bool is_show_connecting, DidSucceed did_end) {
   return Transmit(
       std::move(request),
-      [didEnd = std::move(didEnd)](const BRMResponse& reply) {
-        if (didEnd) didEnd(reply.ResultCode() == 0);
+      [did_end = std::move(did_end)](const BRMResponse& reply) {
+        if (did_end) did_end(reply.ResultCode() == 0);
       },
-      isShowConnecting);
+      is_show_connecting);
 }
 
 // For whoever still has a callback: calls it when the outcome is there.
 template <typename Result>
-Outcome Then(OutcomeOf<Result> outcome, Done didEnd) {
+Outcome Then(OutcomeOf<Result> outcome, Done did_end) {
   co_await outcome;
-  didEnd();
+  did_end();
   co_return true;
 }
 

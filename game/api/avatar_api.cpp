@@ -7,18 +7,18 @@
 
 namespace game::AvatarApi {
 
-Outcome Get(Done didEnd) {
-  return Send(wire::RequestAvatarGet{}, false, didEnd);
+Outcome Get(Done did_end) {
+  return Send(wire::RequestAvatarGet{}, false, did_end);
 }
 
-Outcome GetAvatarCostume(Done didEnd) {
-  return Send(wire::RequestAvatarGetAvatarCostume{}, false, didEnd);
+Outcome GetAvatarCostume(Done did_end) {
+  return Send(wire::RequestAvatarGetAvatarCostume{}, false, did_end);
 }
 
-Outcome Set(const Worn& equipped, const std::vector<uint64_t>& seenNewIds, Done didEnd) {
+Outcome Set(const Worn& equipped, const std::vector<uint64_t>& seen_new_ids, Done did_end) {
   return Send(
-      wire::RequestAvatarSet{ChangedPartToJson(equipped), fmt::format("[{}]", fmt::join(seenNewIds, ","))},
-      true, didEnd);
+      wire::RequestAvatarSet{ChangedPartToJson(equipped), fmt::format("[{}]", fmt::join(seen_new_ids, ","))},
+      true, did_end);
 }
 
 std::string ChangedPartToJson(const Worn& equipped) {

@@ -9,18 +9,18 @@ namespace game::CafeApi {
 using namespace api;
 
 // What the player owns: furniture, foods, dishes, grades.
-Outcome Get(Done didEnd = {});
-Outcome GetShop(Done didEnd = {});
+Outcome Get(Done did_end = {});
+Outcome GetShop(Done did_end = {});
 // What stands in the café, what cooks there and what works there.
-Outcome Load(Done didEnd = {});
+Outcome Load(Done did_end = {});
 // Everything that changes by itself while the game looks away.
-Outcome Sync(bool isShowConnecting, Done didEnd = {});
+Outcome Sync(bool is_show_connecting, Done did_end = {});
 
 // A new layout: what has moved, what is new and what is gone, beside the floor and the wall.
-Outcome Save(wire::Id<wire::Furniture> floorId, wire::Id<wire::Furniture> wallId,
+Outcome Save(wire::Id<wire::Furniture> floor_id, wire::Id<wire::Furniture> wall_id,
              const FurnitureLayoutList& updated, const FurnitureLayoutList& added,
-             const FurnitureLayoutList& deleted, DidSucceed didEnd = {});
+             const FurnitureLayoutList& deleted, DidSucceed did_end = {});
 // Buys a larger floor. Only success calls back.
-Outcome AddCafeSpace(Done didEnd = {});
+Outcome AddCafeSpace(Done did_end = {});
 
 }  // namespace game::CafeApi

@@ -1,10 +1,10 @@
 #include "game/api/clerk_api.h"
 
 #include "game/net/analytics_controller.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cards/character_data.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
+#include "state/cards/card_data.h"
 #include "state/cards/deck_info.h"
-#include "state/cards/game_data_cafe_character_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "wire/api/clerk.h"
@@ -14,78 +14,79 @@ namespace game::ClerkApi {
 
 using AnalyticsController::SpendCategory;
 
-Outcome GetList(Done didEnd) {
-  return Send(wire::RequestClerkGetList{}, false, didEnd);
+Outcome GetList(Done did_end) {
+  return Send(wire::RequestClerkGetList{}, false, did_end);
 }
 
-Outcome SetFavorite(wire::Id<wire::Card> cardId, bool isFavorite, Done didEnd) {
-  return Send(wire::RequestClerkSetFavorite{cardId, isFavorite}, true, didEnd);
+Outcome SetFavorite(wire::Id<wire::Card> card_id, bool is_favorite, Done did_end) {
+  return Send(wire::RequestClerkSetFavorite{card_id, is_favorite}, true, did_end);
 }
 
-Outcome AlreadyRead(wire::Id<wire::Card> cardId, Done didEnd) {
-  return Send(wire::RequestClerkAlreadyRead{cardId}, true, didEnd);
+Outcome AlreadyRead(wire::Id<wire::Card> card_id, Done did_end) {
+  return Send(wire::RequestClerkAlreadyRead{card_id}, true, did_end);
 }
 
-Outcome UpLimit(wire::Id<wire::Card> cardId, DidSucceed didEnd) {
-  return Send(wire::RequestClerkUpLimit{cardId}, true, didEnd);
+Outcome UpLimit(wire::Id<wire::Card> card_id, DidSucceed did_end) {
+  return Send(wire::RequestClerkUpLimit{card_id}, true, did_end);
 }
 
-Outcome GetCafeDeck(Done didEnd) {
-  return Send(wire::RequestClerkGetCafeDeck{}, false, didEnd);
+Outcome GetCafeDeck(Done did_end) {
+  return Send(wire::RequestClerkGetCafeDeck{}, false, did_end);
 }
 
-Outcome SetCafeDeck(int index, std::string name, const std::vector<wire::Id<wire::UserCard>>& userCardIds,
-                    const std::vector<wire::Id<wire::Card>>& masterCardIds, Done didEnd) {
-  const DeckInfo& decks = *GameDataInfo::Inst().Deck;
+Outcome SetCafeDeck(int index, std::string name, const std::vector<wire::Id<wire::UserCard>>& user_card_ids,
+                    const std::vector<wire::Id<wire::Card>>& master_card_ids, Done did_end) {
+  const DeckInfo& decks = *GameDataInfo::Inst().deck;
   const auto deck = decks.GetCafeDeckByIndex(index);
   const uint64_t deck_id = deck ? uint64_t{deck->_id} : 0;
   const auto places = decks.GetDeckMemberByIndex(index);
   std::vector<wire::AnyRecord> members;
-  for (size_t i = 0; i < userCardIds.size(); ++i) {
+  for (size_t i = 0; i < user_card_ids.size(); ++i) {
     const uint64_t place_id = i < places.size() ? uint64_t{places[i]->_id} : 0;
     members.push_back(std::make_shared<wire::UserCafeDeckMember>(
-        wire::UserCafeDeckMember{place_id, deck_id, userCardIds[i], masterCardIds[i]}));
+        wire::UserCafeDeckMember{place_id, deck_id, user_card_ids[i], master_card_ids[i]}));
   }
   return Send(wire::RequestClerkSetCafeDeck{deck_id, std::move(name), wire::WriteJson(members)}, true,
-              didEnd);
+              did_end);
 }
 
-Outcome SetMainDeck(wire::Id<wire::UserCafeDeck> deckId, Done didEnd) {
-  return Send(wire::RequestClerkSetMainDeck{deckId}, true, didEnd);
+Outcome SetMainDeck(wire::Id<wire::UserCafeDeck> deck_id, Done did_end) {
+  return Send(wire::RequestClerkSetMainDeck{deck_id}, true, did_end);
 }
 
-Outcome Touch(wire::Id<wire::Card> masterCardId, std::function<void(bool, int)> didEnd) {
-  return Send<wire::ResponseClerkTouch>(wire::RequestClerkTouch{masterCardId}, true, [=](const auto& reply) {
-    if (!reply || !reply->_user_card_data) return Tell(didEnd, false, 0);
-    const wire::UserCard& news = *reply->_user_card_data;
-    GameDataCafeCharacterInfo& cards = *GameDataInfo::Inst().CafeInfo->CharaData;
-    const auto before = cards.GetMasterData(news._card_id);
-    const bool is_risen = before && news._friendship_lv > before->Intimacy;
-    const bool is_grown = is_risen || (before && news._friendship_exp != before->IntimacyExp);
-    Tell(didEnd, is_grown, is_risen ? news._friendship_lv : 0);
+Outcome Touch(wire::Id<wire::Card> master_card_id, std::function<void(bool, int)> did_end) {
+  return Send<wire::ResponseClerkTouch>(
+      wire::RequestClerkTouch{master_card_id}, true, [=](const auto& reply) {
+        if (!reply || !reply->_user_card_data) return Tell(did_end, false, 0);
+        const wire::UserCard& news = *reply->_user_card_data;
+        CafeCardInfo& cards = *GameDataInfo::Inst().cafe_info->cards;
+        const auto before = cards.GetCardByMasterId(news._card_id);
+        const bool is_risen = before && news._friendship_lv > before->friendship;
+        const bool is_grown = is_risen || (before && news._friendship_exp != before->friendship_exp);
+        Tell(did_end, is_grown, is_risen ? news._friendship_lv : 0);
 
-    AnalyticsController::SendSpend(SpendCategory::HelpMyClerk, "親密度タッチ");
-    cards.UpdateData(news);
-    GameDataInfo::Inst().User->UpdateTimeData(reply->_user_data.get());
-    GameDataInfo::Inst().Deck->UpdateDataLockTime(reply->_user_cafe_card_touch_lock_list);
-  });
-}
-
-Outcome TouchOther(wire::Id<wire::User> userId, wire::Id<wire::UserCard> cardId, Done didOk,
-                   Done didNotEnough) {
-  return Send<wire::ResponseClerkTouchOther>(
-      wire::RequestClerkTouchOther{userId, cardId}, true, [=](const auto& reply) {
-        if (reply.code != 0) return Tell(didNotEnough);
-        AnalyticsController::SendSpend(SpendCategory::HelpOtherClerk, "親密度お手伝い");
-        Tell(didOk);
+        AnalyticsController::SendSpend(SpendCategory::HelpMyClerk, "親密度タッチ");
+        cards.UpdateData(news);
+        GameDataInfo::Inst().user->UpdateTimeData(reply->_user_data.get());
+        GameDataInfo::Inst().deck->UpdateDataLockTime(reply->_user_cafe_card_touch_lock_list);
       });
 }
 
-Outcome TouchNpcClerk(Done didOk, Done didNotEnough) {
+Outcome TouchOther(wire::Id<wire::User> user_id, wire::Id<wire::UserCard> card_id, Done did_ok,
+                   Done did_not_enough) {
+  return Send<wire::ResponseClerkTouchOther>(
+      wire::RequestClerkTouchOther{user_id, card_id}, true, [=](const auto& reply) {
+        if (reply.code != 0) return Tell(did_not_enough);
+        AnalyticsController::SendSpend(SpendCategory::HelpOtherClerk, "親密度お手伝い");
+        Tell(did_ok);
+      });
+}
+
+Outcome TouchNpcClerk(Done did_ok, Done did_not_enough) {
   return Send<wire::ResponseClerkTouchNpcClerk>(wire::RequestClerkTouchNpcClerk{}, true,
                                                 [=](const auto& reply) {
-                                                  if (!reply) return Tell(didNotEnough);
-                                                  Tell(didOk);
+                                                  if (!reply) return Tell(did_not_enough);
+                                                  Tell(did_ok);
                                                 });
 }
 

@@ -9,46 +9,46 @@ namespace game::CookingApi {
 
 using AnalyticsController::SpendCategory;
 
-Outcome Set(wire::Id<wire::UserCafeFurniture> stove, wire::Id<wire::Dish> dishId, DidSucceed didEnd) {
-  return Send(wire::RequestCookingSet{stove, dishId}, true, didEnd);
+Outcome Set(wire::Id<wire::UserCafeFurniture> stove, wire::Id<wire::Dish> dish_id, DidSucceed did_end) {
+  return Send(wire::RequestCookingSet{stove, dish_id}, true, did_end);
 }
 
-Outcome Get(wire::Id<wire::UserCooking> cooking, DidSucceed didEnd) {
-  return Send(wire::RequestCookingGet{cooking}, true, didEnd);
+Outcome Get(wire::Id<wire::UserCooking> cooking, DidSucceed did_end) {
+  return Send(wire::RequestCookingGet{cooking}, true, did_end);
 }
 
-Outcome Discard(wire::Id<wire::UserCooking> cooking, DidSucceed didEnd) {
-  return Send(wire::RequestCookingDiscard{cooking}, true, didEnd);
+Outcome Discard(wire::Id<wire::UserCooking> cooking, DidSucceed did_end) {
+  return Send(wire::RequestCookingDiscard{cooking}, true, did_end);
 }
 
-Outcome StockDiscard(wire::Id<wire::Dish> dishId, DidSucceed didEnd) {
-  return Send(wire::RequestCookingStockDiscard{dishId}, true, didEnd);
+Outcome StockDiscard(wire::Id<wire::Dish> dish_id, DidSucceed did_end) {
+  return Send(wire::RequestCookingStockDiscard{dish_id}, true, did_end);
 }
 
-Outcome PromptlyComplete(wire::Id<wire::UserCafeFurniture> stove, DidSucceed didEnd) {
+Outcome PromptlyComplete(wire::Id<wire::UserCafeFurniture> stove, DidSucceed did_end) {
   return Transmit(wire::RequestCookingPromptlyComplete{stove}, [=](const BRMResponse& reply) {
     // A friend's help has made it ready sooner than the game knows.
     if (reply.ResultCode() == wire::ResponseCodeDefine::ResponseCode::CookingAlreadyComplete)
       CafeApi::Sync(true);
-    Tell(didEnd, reply.ResultCode() == 0);
+    Tell(did_end, reply.ResultCode() == 0);
   });
 }
 
-Outcome CookingHelp(wire::Id<wire::User> userId, wire::Id<wire::UserCafeFurniture> stove, Done didSuccess,
-                    Done didFail) {
+Outcome CookingHelp(wire::Id<wire::User> user_id, wire::Id<wire::UserCafeFurniture> stove, Done did_success,
+                    Done did_fail) {
   return Send<wire::ResponseCookingHelp>(
-      wire::RequestCookingHelp{stove, userId}, true, [=](const auto& reply) {
-        if (reply.code != 0) return Tell(didFail);
+      wire::RequestCookingHelp{stove, user_id}, true, [=](const auto& reply) {
+        if (reply.code != 0) return Tell(did_fail);
         if (reply) AnalyticsController::SendSpend(SpendCategory::HelpOtherDish, "料理お手伝い");
-        Tell(didSuccess);
+        Tell(did_success);
       });
 }
 
-Outcome TouchNpcCooking(Done didOk, Done didNotEnough) {
+Outcome TouchNpcCooking(Done did_ok, Done did_not_enough) {
   return Send<wire::ResponseCookingTouchNpcCooking>(wire::RequestCookingTouchNpcCooking{}, true,
                                                     [=](const auto& reply) {
-                                                      if (!reply) return Tell(didNotEnough);
-                                                      Tell(didOk);
+                                                      if (!reply) return Tell(did_not_enough);
+                                                      Tell(did_ok);
                                                     });
 }
 

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "game/net/analytics_controller.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/friends/friend_data_info.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/cafe/cafe_info.h"
+#include "state/friends/friend_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
 #include "wire/api/customer.h"
@@ -24,7 +24,7 @@ using ResponseCodeDefine::ResponseCode;
 // Special guests and VIPs have requests of their own, with the same fields.
 template <typename Special, typename Vip, typename... Ids>
 Outcome SendFor(CustomerType type, Ids... ids) {
-  return type == CustomerType::VIP ? Send(Vip{uint64_t{ids}...}) : Send(Special{uint64_t{ids}...});
+  return type == CustomerType::Vip ? Send(Vip{uint64_t{ids}...}) : Send(Special{uint64_t{ids}...});
 }
 
 }  // namespace
@@ -34,7 +34,7 @@ Outcome GetList(bool is_show_connecting) {
 }
 
 Outcome GetMyOrderList() {
-  const CafeOrderInfo& orders = *GameDataInfo::Inst().CafeInfo->Order;
+  const CafeOrderInfo& orders = *GameDataInfo::Inst().cafe_info->order;
   const auto asked = orders.OfBoth([](const auto& kind) { return kind.HelpList(); });
   if (asked.empty()) co_return true;
   if (asked.size() == 1 && !co_await GetOrderDetail(asked.front())) co_return false;
@@ -55,7 +55,7 @@ OutcomeOf<std::optional<OrderRewardData>> DeliverTakeout(VisitId visit) {
   const auto reply =
       co_await Ask<ResponseCustomerDeliveryTakeout>(RequestCustomerDeliveryTakeout{uint64_t{visit}});
   if (!reply) co_return std::nullopt;
-  SendSpend(SpendCategory::TakeOutCostomerClear, "テイクアウト納品完了");
+  SendSpend(SpendCategory::TakeoutCustomerClear, "テイクアウト納品完了");
   co_return OrderRewardData(*reply.record);
 }
 
@@ -68,22 +68,23 @@ Outcome Coming(CustomerType type) {
 Outcome CallByItem(CustomerType type, Id<ItemCafe> item) {
   if (!co_await SendFor<RequestCustomerCallSpecialByItem, RequestCustomerCallVipByItem>(type, item))
     co_return false;
-  SendSpend(SpendCategory::CafeItem, type == CustomerType::VIP ? "貴賓客呼び込み" : "オーダー客呼び込み");
+  SendSpend(SpendCategory::CafeItem, type == CustomerType::Vip ? "貴賓客呼び込み" : "オーダー客呼び込み");
   co_return true;
 }
 
 Outcome Touch(StepOrderPtr order) {
-  return SendFor<RequestCustomerTouchSpecial, RequestCustomerTouchVip>(order->Type, order->ArrivalCustomerId);
+  return SendFor<RequestCustomerTouchSpecial, RequestCustomerTouchVip>(order->type,
+                                                                       order->arrival_customer_id);
 }
 
 Outcome GetOrderDetail(StepOrderPtr order) {
   return SendFor<RequestCustomerGetSpecialOrderDetail, RequestCustomerGetVipOrderDetail>(
-      order->Type, order->ArrivalCustomerId);
+      order->type, order->arrival_customer_id);
 }
 
 Outcome ForceClosed(StepOrderPtr order) {
-  return SendFor<RequestCustomerForceClosedSpecial, RequestCustomerForceClosedVip>(order->Type,
-                                                                                   order->ArrivalCustomerId);
+  return SendFor<RequestCustomerForceClosedSpecial, RequestCustomerForceClosedVip>(
+      order->type, order->arrival_customer_id);
 }
 
 // --- deliveries ---
@@ -91,7 +92,7 @@ Outcome ForceClosed(StepOrderPtr order) {
 namespace {
 
 Result ResultOf(int32_t code) {
-  if (code == ResponseCode::CustomerDeliveryCompleted) return Result::DeliveryComp;
+  if (code == ResponseCode::CustomerDeliveryCompleted) return Result::DeliveryComplete;
   if (code == ResponseCode::CustomerStatusCleared) return Result::OrderClear;
   if (code == ResponseCode::CustomerStatusTimeuped) return Result::OrderFailed;
   return Result::Error;
@@ -106,8 +107,8 @@ OutcomeOf<Delivery> SendDelivery(Request request) {
 
 void CountClear(const MultiStepOrderDataBase& order) {
   using enum SpendCategory;
-  constexpr SpendCategory kHelped[] = {HelpSpecialCostomerClear, HelpVipCostomerClear};
-  constexpr SpendCategory kOwn[] = {SpecialCostomerClear, VipCostomerClear};
+  constexpr SpendCategory kHelped[] = {HelpSpecialCustomerClear, HelpVipCustomerClear};
+  constexpr SpendCategory kOwn[] = {SpecialCustomerClear, VipCustomerClear};
   SendSpend((order.IsOwn() ? kOwn : kHelped)[order.IsVip()],
             order.IsVip() ? "貴賓客納品完了" : "オーダー納品完了");
 }
@@ -115,7 +116,7 @@ void CountClear(const MultiStepOrderDataBase& order) {
 }  // namespace
 
 OutcomeOf<Delivery> Deliver(StepOrderPtr order, size_t dish, size_t step) {
-  const uint64_t id = order->Details()[dish].OrderId;
+  const uint64_t id = order->Details()[dish].order_id;
   const int32_t number = static_cast<int32_t>(step) + 1;
   Delivery delivery;
   if (order->IsOwn()) {
@@ -124,7 +125,7 @@ OutcomeOf<Delivery> Deliver(StepOrderPtr order, size_t dish, size_t step) {
             ? SendDelivery<ResponseCustomerDeliveryVip>(RequestCustomerDeliveryVip{id, number})
             : SendDelivery<ResponseCustomerDeliverySpecial>(RequestCustomerDeliverySpecial{id, number}));
     // A friend has brought the dish meanwhile, or all of them: nothing here is up to date.
-    if (delivery.result == Result::DeliveryComp || delivery.result == Result::OrderClear)
+    if (delivery.result == Result::DeliveryComplete || delivery.result == Result::OrderClear)
       co_await GetList(true);
   } else {
     delivery = co_await (order->IsVip() ? SendDelivery<ResponseCustomerDeliveryVipHelp>(
@@ -140,7 +141,7 @@ OutcomeOf<Delivery> Deliver(StepOrderPtr order, size_t dish, size_t step) {
 
 Outcome SendHelpRequest(StepOrderPtr order) {
   return SendFor<RequestCustomerSendSpecialHelpRequest, RequestCustomerSendVipHelpRequest>(
-      order->Type, order->ArrivalCustomerId);
+      order->type, order->arrival_customer_id);
 }
 
 namespace {
@@ -158,16 +159,15 @@ template <typename Reply, typename Request>
 OutcomeOf<std::optional<Helpers>> AskForHelpers(Request request) {
   const auto reply = co_await Ask<Reply>(std::move(request));
   if (!reply) co_return std::nullopt;
-  const FriendDataInfo& friends = *GameDataInfo::Inst().FriendInfo;
+  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
   const auto& players = reply->_other_list;
   Helpers helpers;
   for (const auto& help : HelpsOf(*reply.record)) {
     const auto player =
         std::ranges::find_if(players, [&](const auto& other) { return other->_id == help->_user_id; });
     if (player == players.end()) continue;
-    const auto data =
-        friends.ResponseOtherSearchToPlayerData(**player, reply->_other_equip_avatar_costume_list.Elements());
-    helpers.push_back({data, *player, friends.GetPlayerDataByID(help->_user_id) != nullptr, help->_mvp_flag});
+    const auto data = friends.ToPlayerData(**player, reply->_other_equip_avatar_costume_list.Elements());
+    helpers.push_back({data, *player, friends.GetPlayerById(help->_user_id) != nullptr, help->_mvp_flag});
   }
   co_return helpers;
 }
@@ -175,7 +175,7 @@ OutcomeOf<std::optional<Helpers>> AskForHelpers(Request request) {
 }  // namespace
 
 OutcomeOf<std::optional<Helpers>> GetHelpers(StepOrderPtr order) {
-  const uint64_t id = order->ArrivalCustomerId;
+  const uint64_t id = order->arrival_customer_id;
   return order->IsVip() ? AskForHelpers<ResponseCustomerGetSendedVipHelpByCustomer>(
                               RequestCustomerGetSendedVipHelpByCustomer{id})
                         : AskForHelpers<ResponseCustomerGetSendedSpecialHelpByCustomer>(
@@ -193,13 +193,13 @@ OutcomeOf<std::shared_ptr<ResponseCustomerGetReceivedHelpList>> GetReceivedHelpL
 Outcome GetReceivedHelpListById(Id<User> user, bool is_show_connecting) {
   const auto reply = co_await Ask<ResponseCustomerGetReceivedHelpListByUserId>(
       RequestCustomerGetReceivedHelpListByUserId{user}, is_show_connecting);
-  if (reply) GameDataInfo::Inst().VisittingCafe->UpdateCustomers(user, *reply.record);
+  if (reply) GameDataInfo::Inst().visiting_cafe->UpdateCustomers(user, *reply.record);
   co_return reply.code == 0;
 }
 
 Outcome CloseReceivedHelp(StepOrderPtr order) {
-  return SendFor<RequestCustomerCloseReceivedSpecialHelp, RequestCustomerCloseReceivedVipHelp>(order->Type,
-                                                                                               order->HelpId);
+  return SendFor<RequestCustomerCloseReceivedSpecialHelp, RequestCustomerCloseReceivedVipHelp>(
+      order->type, order->help_id);
 }
 
 }  // namespace game::CustomerApi

@@ -43,11 +43,11 @@ Outcome GetOrderDetail(StepOrderPtr order);
 Outcome ForceClosed(StepOrderPtr order);
 
 enum class Result {
-  None = 0,          // it is done
-  Error = 1,         // the server refuses
-  DeliveryComp = 2,  // somebody was faster: the step is delivered already,
-  OrderClear = 3,    // the whole order is
-  OrderFailed = 4,   // or the guest has left
+  None = 0,              // it is done
+  Error = 1,             // the server refuses
+  DeliveryComplete = 2,  // somebody was faster: the step is delivered already,
+  OrderClear = 3,        // the whole order is
+  OrderFailed = 4,       // or the guest has left
 };
 struct Delivery {
   Result result = Result::None;
@@ -65,7 +65,7 @@ OutcomeOf<std::optional<std::vector<HelpHistoryData>>> GetHelpers(StepOrderPtr o
 // Which friends ask for help, into CafeOrderInfo; null if the server doesn't say.
 OutcomeOf<std::shared_ptr<wire::ResponseCustomerGetReceivedHelpList>> GetReceivedHelpList(
     bool is_show_connecting);
-// The guests of one friend, into GameDataInfo::VisittingCafe.
+// The guests of one friend, into GameDataInfo::visiting_cafe.
 Outcome GetReceivedHelpListById(wire::Id<wire::User> user, bool is_show_connecting);
 // Declines.
 Outcome CloseReceivedHelp(StepOrderPtr order);

@@ -8,7 +8,7 @@ namespace game::DownloadApi {
 using namespace api;
 
 // Asks the server which tables of the master data there are, which of ours are old, and where bundles and
-// sounds lie; tells ParamManager and Server. False if the server doesn't say.
-Outcome GetList2(DidSucceed didEnd = {});
+// sounds lie; tells MasterDataManager and Server. False if the server doesn't say.
+Outcome GetList2(DidSucceed did_end = {});
 
 }  // namespace game::DownloadApi

@@ -7,26 +7,26 @@
 
 namespace game {
 
-api::Outcome EventApi::PointGetList(Done didOk) {
+api::Outcome EventApi::PointGetList(Done did_ok) {
   return Send<wire::ResponseEventPointGetList>(
       wire::RequestEventPointGetList{}, false, [=](const auto& reply) {
         if (!reply) return;
-        if (const auto event = GameDataInfo::Inst().EventPoint->GetInSessionData()) {
-          PushRegistration::SendEvent("EventPoint", event->EventPoint);
+        if (const auto event = GameDataInfo::Inst().event_point->GetInSessionData()) {
+          PushRegistration::SendEvent("EventPoint", event->event_point);
         }
-        Tell(didOk);
+        Tell(did_ok);
       });
 }
 
-api::Outcome EventApi::StartByItem(wire::Id<wire::ItemCafe> itemCafeId, Done didOk) {
-  return Send<wire::ResponseEventPointStartByItem>(wire::RequestEventPointStartByItem{itemCafeId}, true,
+api::Outcome EventApi::StartByItem(wire::Id<wire::ItemCafe> item_cafe_id, Done did_ok) {
+  return Send<wire::ResponseEventPointStartByItem>(wire::RequestEventPointStartByItem{item_cafe_id}, true,
                                                    [=](const auto& reply) {
-                                                     if (reply) Tell(didOk);
+                                                     if (reply) Tell(did_ok);
                                                    });
 }
 
-api::Outcome EventPointApi::GetList(Done didEnd) {
-  return Send(wire::RequestEventPointGetList{}, false, didEnd);
+api::Outcome EventPointApi::GetList(Done did_end) {
+  return Send(wire::RequestEventPointGetList{}, false, did_end);
 }
 
 }  // namespace game

@@ -10,9 +10,9 @@ namespace EventApi {
 using namespace api;
 
 // Only success calls back.
-Outcome PointGetList(Done didOk = {});
+Outcome PointGetList(Done did_ok = {});
 // Uses a café item, so that more points come for a while. Only success calls back.
-Outcome StartByItem(wire::Id<wire::ItemCafe> itemCafeId, Done didOk = {});
+Outcome StartByItem(wire::Id<wire::ItemCafe> item_cafe_id, Done did_ok = {});
 
 }  // namespace EventApi
 
@@ -21,7 +21,7 @@ namespace EventPointApi {
 using namespace api;
 
 // Calls back whatever the server says.
-Outcome GetList(Done didEnd = {});
+Outcome GetList(Done did_end = {});
 
 }  // namespace EventPointApi
 

@@ -4,8 +4,8 @@
 
 namespace game::FurnitureApi {
 
-Outcome Exchange(wire::Id<wire::Furniture> furnitureId, int furnitureCount, Done didEnd) {
-  return Send(wire::RequestFurnitureExchange{furnitureId, furnitureCount}, true, didEnd);
+Outcome Exchange(wire::Id<wire::Furniture> furniture_id, int furniture_count, Done did_end) {
+  return Send(wire::RequestFurnitureExchange{furniture_id, furniture_count}, true, did_end);
 }
 
 }  // namespace game::FurnitureApi

@@ -5,13 +5,13 @@
 
 namespace game::GachaApi {
 
-Outcome Draw(wire::Id<wire::GachaDetail> draw, std::function<void(std::vector<GachaPrize>)> didEnd) {
+Outcome Draw(wire::Id<wire::GachaDetail> draw, std::function<void(std::vector<GachaPrize>)> did_end) {
   return Transmit(wire::RequestGachaDraw{draw}, [=](const BRMResponse& reply) {
     const Answer<wire::ResponseGachaDraw> drawn(reply);
     std::vector<GachaPrize> prizes;
     if (drawn) prizes = MarkPrizes(ItemsOf(drawn->_gacha_second_lottery_list));
     RewardApi::TakeRewards(reply);
-    Tell(didEnd, std::move(prizes));
+    Tell(did_end, std::move(prizes));
   });
 }
 

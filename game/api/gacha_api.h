@@ -9,6 +9,6 @@ namespace game::GachaApi {
 using namespace api;
 
 // Pays for a draw. Its prizes come in the order in which they were drawn; none if the server refused.
-Outcome Draw(wire::Id<wire::GachaDetail> draw, std::function<void(std::vector<GachaPrize>)> didEnd = {});
+Outcome Draw(wire::Id<wire::GachaDetail> draw, std::function<void(std::vector<GachaPrize>)> did_end = {});
 
 }  // namespace game::GachaApi

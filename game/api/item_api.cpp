@@ -4,8 +4,8 @@
 
 namespace game::ItemApi {
 
-Outcome GetList(Done didFinish) {
-  return Send(wire::RequestItemGetList{}, false, didFinish);
+Outcome GetList(Done did_finish) {
+  return Send(wire::RequestItemGetList{}, false, did_finish);
 }
 
 }  // namespace game::ItemApi

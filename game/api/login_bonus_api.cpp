@@ -4,9 +4,9 @@
 
 namespace game::LoginBonusApi {
 
-Outcome GetList(std::function<void(const std::shared_ptr<wire::ResponseLoginBonusGetList>&)> didEnd) {
+Outcome GetList(std::function<void(const std::shared_ptr<wire::ResponseLoginBonusGetList>&)> did_end) {
   return Send<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{}, false,
-                                               [=](const auto& reply) { Tell(didEnd, reply.record); });
+                                               [=](const auto& reply) { Tell(did_end, reply.record); });
 }
 
 }  // namespace game::LoginBonusApi

@@ -13,6 +13,6 @@ using namespace api;
 
 // Null if the server says nothing of any.
 Outcome GetList(
-    std::function<void(const std::shared_ptr<wire::ResponseLoginBonusGetList>& bonuses)> didEnd = {});
+    std::function<void(const std::shared_ptr<wire::ResponseLoginBonusGetList>& bonuses)> did_end = {});
 
 }  // namespace game::LoginBonusApi

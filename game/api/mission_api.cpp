@@ -5,7 +5,7 @@
 
 namespace game::MissionApi {
 
-Outcome GetMissionList(std::function<void(const std::map<Mission, MissionData>&)> didEnd) {
+Outcome GetMissionList(std::function<void(const std::map<Mission, MissionData>&)> did_end) {
   return Send<wire::ResponseMissionGetMissionList>(
       wire::RequestMissionGetMissionList{}, true, [=](const auto& reply) {
         std::map<Mission, MissionData> missions;
@@ -16,24 +16,24 @@ Outcome GetMissionList(std::function<void(const std::map<Mission, MissionData>&)
               missions.emplace(kind, *group);
           }
         }
-        Tell(didEnd, missions);
+        Tell(did_end, missions);
       });
 }
 
-Outcome GetBeginnerMissionDisplay(std::function<void(bool, bool)> didEnd) {
+Outcome GetBeginnerMissionDisplay(std::function<void(bool, bool)> did_end) {
   return Send<wire::ResponseMissionGetMissionList>(
       wire::RequestMissionGetMissionList{}, false, [=](const auto& reply) {
         const auto beginner = reply ? reply->_user_beginner_mission_page_condition_data : nullptr;
-        if (!beginner) return Tell(didEnd, false, false);
-        Tell(didEnd, beginner->_beginner_mission_page_id == 0, beginner->_display_end);
+        if (!beginner) return Tell(did_end, false, false);
+        Tell(did_end, beginner->_beginner_mission_page_id == 0, beginner->_display_end);
       });
 }
 
-Outcome DisplayBeginnerMissionEnd(Done didEnd) {
+Outcome DisplayBeginnerMissionEnd(Done did_end) {
   return Send(wire::RequestMissionDisplayBeginnerMissionEnd{}, true, Done([=] {
                 AnalyticsController::SendTrackEventTutorialOther(
-                    AnalyticsController::TrackEvent::Tutorial_BeginnerClear);
-                Tell(didEnd);
+                    AnalyticsController::TrackEvent::TutorialBeginnerClear);
+                Tell(did_end);
               }));
 }
 

@@ -11,10 +11,10 @@ namespace game::MissionApi {
 using namespace api;
 
 // The player's missions of each kind that has some now.
-Outcome GetMissionList(std::function<void(const std::map<Mission, MissionData>&)> didEnd);
+Outcome GetMissionList(std::function<void(const std::map<Mission, MissionData>&)> did_end);
 // Whether the beginner's missions are over, and whether the player has seen that.
-Outcome GetBeginnerMissionDisplay(std::function<void(bool isFinished, bool isSeen)> didEnd = {});
+Outcome GetBeginnerMissionDisplay(std::function<void(bool is_finished, bool is_seen)> did_end = {});
 // The player has seen it.
-Outcome DisplayBeginnerMissionEnd(Done didEnd = {});
+Outcome DisplayBeginnerMissionEnd(Done did_end = {});
 
 }  // namespace game::MissionApi

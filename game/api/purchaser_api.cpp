@@ -2,21 +2,21 @@
 
 namespace game::PurchaserApi {
 
-Outcome Get(std::function<void(const std::shared_ptr<wire::ResponsePurchaseGet>&)> didEnd) {
+Outcome Get(std::function<void(const std::shared_ptr<wire::ResponsePurchaseGet>&)> did_end) {
   return Send<wire::ResponsePurchaseGet>(wire::RequestPurchaseGet{}, true,
-                                         [=](const auto& reply) { Tell(didEnd, reply.record); });
+                                         [=](const auto& reply) { Tell(did_end, reply.record); });
 }
 
-Outcome Purchase(std::string receipt, wire::Id<wire::Event> eventId,
-                 std::function<void(bool, int32_t, const std::shared_ptr<wire::UserPurchase>&)> didEnd) {
+Outcome Purchase(std::string receipt, wire::Id<wire::Event> event_id,
+                 std::function<void(bool, int32_t, const std::shared_ptr<wire::UserPurchase>&)> did_end) {
   return Send<wire::ResponsePurchasePurchaseAndroid>(
-      wire::RequestPurchasePurchaseAndroid{std::move(receipt), eventId}, true, [=](const auto& reply) {
-        Tell(didEnd, reply.code == 0, reply.code, reply ? reply->_user_purchase_data : nullptr);
+      wire::RequestPurchasePurchaseAndroid{std::move(receipt), event_id}, true, [=](const auto& reply) {
+        Tell(did_end, reply.code == 0, reply.code, reply ? reply->_user_purchase_data : nullptr);
       });
 }
 
-Outcome AgeAuth(Done didEnd) {
-  return Send(wire::RequestPurchaseAgeAuth{}, true, didEnd);
+Outcome AgeAuth(Done did_end) {
+  return Send(wire::RequestPurchaseAgeAuth{}, true, did_end);
 }
 
 }  // namespace game::PurchaserApi

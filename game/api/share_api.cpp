@@ -4,8 +4,8 @@
 
 namespace game::ShareApi {
 
-Outcome Add(Done didEnd) {
-  return Send(wire::RequestShareAdd{}, false, didEnd);
+Outcome Add(Done did_end) {
+  return Send(wire::RequestShareAdd{}, false, did_end);
 }
 
 }  // namespace game::ShareApi

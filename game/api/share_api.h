@@ -8,6 +8,6 @@ namespace game::ShareApi {
 using namespace api;
 
 // Tells the server, which may thank with friend points.
-Outcome Add(Done didEnd = {});
+Outcome Add(Done did_end = {});
 
 }  // namespace game::ShareApi

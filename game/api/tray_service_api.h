@@ -8,13 +8,13 @@ namespace game::TrayServiceApi {
 using namespace api;
 
 // Trays are named by the ServerUniqueId of their furniture.
-Outcome GetList(Done didEnd = {});
+Outcome GetList(Done did_end = {});
 // Sets out so many dishes, straight from a stove or from the stock.
 Outcome SetFromCooking(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::UserCooking> cooking, int count,
-                       DidSucceed didEnd = {});
-Outcome SetFromStock(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::Dish> dishId, int count,
-                     DidSucceed didEnd = {});
+                       DidSucceed did_end = {});
+Outcome SetFromStock(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::Dish> dish_id, int count,
+                     DidSucceed did_end = {});
 // Empties a tray.
-Outcome Discard(wire::Id<wire::UserCafeFurniture> tray, DidSucceed didEnd = {});
+Outcome Discard(wire::Id<wire::UserCafeFurniture> tray, DidSucceed did_end = {});
 
 }  // namespace game::TrayServiceApi

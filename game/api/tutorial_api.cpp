@@ -8,51 +8,51 @@
 
 namespace game::TutorialApi {
 
-Outcome GetList(bool isShowConnecting, Done didOk) {
+Outcome GetList(bool is_show_connecting, Done did_ok) {
   return Send<wire::ResponseTutorialGetList>(
-      wire::RequestTutorialGetList{}, isShowConnecting, [=](const auto& reply) {
+      wire::RequestTutorialGetList{}, is_show_connecting, [=](const auto& reply) {
         if (reply) {
-          GameDataInfo::Inst().Tutorial->ReplaceAchieves(reply->_user_achieved_tutorial_list);
+          GameDataInfo::Inst().tutorial->ReplaceAchieved(reply->_user_achieved_tutorial_list);
         }
-        Tell(didOk);
+        Tell(did_ok);
       });
 }
 
-Outcome NextFirst(Done didEnd) {
+Outcome NextFirst(Done did_end) {
   return Send<wire::ResponseTutorialNextFirst>(
       wire::RequestTutorialNextFirst{}, true, [=](const auto& reply) {
         if (reply && reply->_user_first_tutorial_data) {
           AnalyticsController::SendTrackEventTutorial(
               reply->_user_first_tutorial_data->_next_first_tutorial_step_type - 1);
         }
-        Tell(didEnd);
+        Tell(did_end);
       });
 }
 
-Outcome FirstGacha(wire::Id<wire::TutorialGacha> gachaId,
-                   std::function<void(const std::shared_ptr<wire::ResponseRewardRewardList>&)> didOk) {
-  return Transmit(wire::RequestTutorialFirstGacha{gachaId}, [=](const BRMResponse& reply) {
-    Tell(didOk, Answer<wire::ResponseRewardRewardList>(reply).record);
+Outcome FirstGacha(wire::Id<wire::TutorialGacha> gacha_id,
+                   std::function<void(const std::shared_ptr<wire::ResponseRewardRewardList>&)> did_ok) {
+  return Transmit(wire::RequestTutorialFirstGacha{gacha_id}, [=](const BRMResponse& reply) {
+    Tell(did_ok, Answer<wire::ResponseRewardRewardList>(reply).record);
   });
 }
 
-Outcome NextAvatar(const AvatarApi::Worn& equipped, Done didEnd) {
-  return Send(wire::RequestTutorialNextAvatar{AvatarApi::ChangedPartToJson(equipped)}, true, didEnd);
+Outcome NextAvatar(const AvatarApi::Worn& equipped, Done did_end) {
+  return Send(wire::RequestTutorialNextAvatar{AvatarApi::ChangedPartToJson(equipped)}, true, did_end);
 }
 
-Outcome FirstFinished(bool isShowConnecting, Done didEnd) {
-  return Send(wire::RequestTutorialFirstFinished{}, isShowConnecting, didEnd);
+Outcome FirstFinished(bool is_show_connecting, Done did_end) {
+  return Send(wire::RequestTutorialFirstFinished{}, is_show_connecting, did_end);
 }
 
-Outcome Achieve(wire::SymbolDefine::AchievedTutorial type, Done didOk) {
+Outcome Achieve(wire::SymbolDefine::AchievedTutorial type, Done did_ok) {
   return Send<wire::ResponseTutorialAchieve>(
       wire::RequestTutorialAchieve{static_cast<int32_t>(type)}, true, [=](const auto& reply) {
         if (type == AchievedTutorial::FoodAndPuzzle) {
           AnalyticsController::SendTrackEventTutorialOther(
               AnalyticsController::TrackEvent::TutorialPuzzleClear);
         }
-        if (reply) GameDataInfo::Inst().Tutorial->UpdateAchieveTryAdd(reply->_user_achieved_tutorial_data);
-        Tell(didOk);
+        if (reply) GameDataInfo::Inst().tutorial->AddAchieved(reply->_user_achieved_tutorial_data);
+        Tell(did_ok);
       });
 }
 

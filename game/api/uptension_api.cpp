@@ -5,13 +5,13 @@
 
 namespace game::UptensionApi {
 
-Outcome StartByItem(wire::Id<wire::ItemCafe> itemCafeId, Done didOk) {
+Outcome StartByItem(wire::Id<wire::ItemCafe> item_cafe_id, Done did_ok) {
   return Send<wire::ResponseUptensionStartByItem>(
-      wire::RequestUptensionStartByItem{itemCafeId}, true, [=](const auto& reply) {
+      wire::RequestUptensionStartByItem{item_cafe_id}, true, [=](const auto& reply) {
         if (!reply) return;
         AnalyticsController::SendSpend(AnalyticsController::SpendCategory::CafeItem,
                                        "アップテンションモード突入");
-        Tell(didOk);
+        Tell(did_ok);
       });
 }
 

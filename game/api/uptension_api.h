@@ -8,6 +8,6 @@ namespace game::UptensionApi {
 using namespace api;
 
 // With a café item. Only success calls back.
-Outcome StartByItem(wire::Id<wire::ItemCafe> itemCafeId, Done didOk = {});
+Outcome StartByItem(wire::Id<wire::ItemCafe> item_cafe_id, Done did_ok = {});
 
 }  // namespace game::UptensionApi

@@ -9,43 +9,43 @@ namespace game::UserApi {
 using AnalyticsController::SpendCategory;
 using wire::ResponseCodeDefine::ResponseCode;
 
-Outcome ProfileUpdate(std::string name, std::string cafeName, std::string greeting, Done didOk,
-                      Done didNgWord, Done didNgEmotion) {
+Outcome ProfileUpdate(std::string name, std::string cafe_name, std::string greeting, Done did_ok,
+                      Done did_ng_word, Done did_ng_emotion) {
   return Send<wire::ResponseUserProfileUpdate>(
-      wire::RequestUserProfileUpdate{std::move(name), std::move(cafeName), std::move(greeting)}, true,
+      wire::RequestUserProfileUpdate{std::move(name), std::move(cafe_name), std::move(greeting)}, true,
       [=](const auto& reply) {
-        if (reply.code == ResponseCode::BaseNgWordWordError) return Tell(didNgWord);
-        if (reply.code == ResponseCode::BaseNgWordEmoticonError) return Tell(didNgEmotion);
+        if (reply.code == ResponseCode::BaseNgWordWordError) return Tell(did_ng_word);
+        if (reply.code == ResponseCode::BaseNgWordEmoticonError) return Tell(did_ng_emotion);
         if (!reply) return;
-        Tell(didOk);
+        Tell(did_ok);
       });
 }
 
-Outcome HelpCount(Done didFinish) {
+Outcome HelpCount(Done did_finish) {
   return Send<wire::ResponseUserGetAssist>(wire::RequestUserGetAssist{}, false, [=](const auto& reply) {
-    if (reply) Tell(didFinish);
+    if (reply) Tell(did_finish);
   });
 }
 
-Outcome RecovoryHelpCount(wire::Id<wire::ItemCafe> itemId, Done didOk) {
+Outcome RecoveryHelpCount(wire::Id<wire::ItemCafe> item_id, Done did_ok) {
   return Send<wire::ResponseUserRecoveryAssist>(
-      wire::RequestUserRecoveryAssist{itemId}, true, [=](const auto& reply) {
+      wire::RequestUserRecoveryAssist{item_id}, true, [=](const auto& reply) {
         if (!reply) return;
-        AnalyticsController::SendSpend(SpendCategory::Jewel, "フレンドお手伝い回数回復");
-        Tell(didOk);
+        AnalyticsController::SendSpend(SpendCategory::Gem, "フレンドお手伝い回数回復");
+        Tell(did_ok);
       });
 }
 
-Outcome AddDishStock(DidSucceed didEnd) {
+Outcome AddDishStock(DidSucceed did_end) {
   return Send<wire::ResponseUserAddDishStock>(wire::RequestUserAddDishStock{}, true, [=](const auto& reply) {
-    if (reply) AnalyticsController::SendSpend(SpendCategory::Jewel, "倉庫拡張");
-    Tell(didEnd, reply.code == 0);
+    if (reply) AnalyticsController::SendSpend(SpendCategory::Gem, "倉庫拡張");
+    Tell(did_end, reply.code == 0);
   });
 }
 
-Outcome Sync(Done didOk) {
+Outcome Sync(Done did_ok) {
   return Send<wire::ResponseUserSync>(wire::RequestUserSync{}, true, [=](const auto& reply) {
-    if (reply) Tell(didOk);
+    if (reply) Tell(did_ok);
   });
 }
 

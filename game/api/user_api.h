@@ -11,18 +11,18 @@ using namespace api;
 
 // Empty texts stay as they are. Words that aren't allowed, and little pictures, have callbacks of their own;
 // another refusal calls none.
-Outcome ProfileUpdate(std::string name, std::string cafeName, std::string greeting, Done didOk = {},
-                      Done didNgWord = {}, Done didNgEmotion = {});
+Outcome ProfileUpdate(std::string name, std::string cafe_name, std::string greeting, Done did_ok = {},
+                      Done did_ng_word = {}, Done did_ng_emotion = {});
 
 // How often the player may still help today. Only success calls back.
-Outcome HelpCount(Done didFinish = {});
+Outcome HelpCount(Done did_finish = {});
 // Fills that up with a café item, or with gems for id 0. Only success calls back.
-Outcome RecovoryHelpCount(wire::Id<wire::ItemCafe> itemId, Done didOk = {});
+Outcome RecoveryHelpCount(wire::Id<wire::ItemCafe> item_id, Done did_ok = {});
 
 // Makes room for more kinds of dishes in the stock.
-Outcome AddDishStock(DidSucceed didEnd = {});
+Outcome AddDishStock(DidSucceed did_end = {});
 
 // Only success calls back.
-Outcome Sync(Done didOk = {});
+Outcome Sync(Done did_ok = {});
 
 }  // namespace game::UserApi

@@ -6,10 +6,19 @@
 
 namespace game::AssetBundleDefine {
 
-enum class AssetType { foodicon, background, furniture, charamodel, charaicon, charastand, puzzle, max };
+enum class AssetType {
+  FoodIcon,
+  Background,
+  Furniture,
+  CharacterModel,
+  CharacterIcon,
+  CharacterStand,
+  Puzzle,
+  Max
+};
 
 // The kind's folder below the asset address, and the name of its version list.
-constexpr std::array<std::string_view, 7> AssetTypeName = {
+constexpr std::array<std::string_view, 7> kAssetTypeName = {
     "foodicon", "background", "furniture", "charamodel", "charaicon", "charastand", "puzzle"};
 
 // Pictures of what has no table of its own.

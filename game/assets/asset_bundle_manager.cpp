@@ -12,7 +12,7 @@
 namespace game {
 namespace {
 
-constexpr auto kTypes = AssetBundleDefine::AssetTypeName.size();
+constexpr auto kTypes = AssetBundleDefine::kAssetTypeName.size();
 
 DownloadCache Cache() {
   return DownloadCache(CacheFolder() / "bundles");
@@ -23,7 +23,7 @@ std::filesystem::path ListFolder() {
 }
 
 std::filesystem::path ListFile(const std::string& prefix, size_t type) {
-  return ListFolder() / (prefix + std::string(AssetBundleDefine::AssetTypeName[type]) + ".dat");
+  return ListFolder() / (prefix + std::string(AssetBundleDefine::kAssetTypeName[type]) + ".dat");
 }
 
 }  // namespace
@@ -34,15 +34,15 @@ AssetBundleManager* AssetBundleManager::Inst() {
 
 // --- for screens ---
 
-void AssetBundleManager::GetAssetBundle(const std::string& name, AssetType type, DidLoad didEnd) {
+void AssetBundleManager::GetAssetBundle(const std::string& name, AssetType type, DidLoad did_end) {
   if (name.empty()) return;
   const std::string path = AssetPath(type, name);
   const auto loaded = loaded_.find(path);
   if (loaded != loaded_.end()) {
-    if (const AssetRef asset = loaded->second.lock()) return didEnd(asset);
+    if (const AssetRef asset = loaded->second.lock()) return did_end(asset);
   }
   std::vector<DidLoad>& waiting = loading_[path];
-  waiting.push_back(std::move(didEnd));
+  waiting.push_back(std::move(did_end));
   if (waiting.size() > 1) return;
   const AssetListFile* file = (server_.IsEmpty() ? stored_ : server_).Find(type, name);
   if (file) {
@@ -53,12 +53,12 @@ void AssetBundleManager::GetAssetBundle(const std::string& name, AssetType type,
   }
 }
 
-void AssetBundleManager::GetAssetBundleAndNullCheck(const std::string& name, AssetType type, DidLoad didEnd) {
-  if (name.empty() || !CheckAssetBundleName(name, type)) return didEnd(nullptr);
-  GetAssetBundle(name, type, std::move(didEnd));
+void AssetBundleManager::GetDownloadedAssetBundle(const std::string& name, AssetType type, DidLoad did_end) {
+  if (name.empty() || !IsDownloaded(name, type)) return did_end(nullptr);
+  GetAssetBundle(name, type, std::move(did_end));
 }
 
-bool AssetBundleManager::CheckAssetBundleName(const std::string& name, AssetType type) const {
+bool AssetBundleManager::IsDownloaded(const std::string& name, AssetType type) const {
   return Cache().Has(AssetPath(type, name));
 }
 
@@ -88,66 +88,66 @@ void AssetBundleManager::DidLoadBundle(const std::string& path, std::optional<Pa
   if (asset) loaded_[path] = asset;
   const std::vector<DidLoad> waiting = std::move(loading_[path]);
   loading_.erase(path);
-  for (const DidLoad& didLoad : waiting) didLoad(asset);
+  for (const DidLoad& did_load : waiting) did_load(asset);
 }
 
 // --- at the start ---
 
-void AssetBundleManager::GetLocalVersionList(const std::string& tutorialFileName) {
-  tutorialFileName_ = tutorialFileName;
+void AssetBundleManager::ReadLocalVersionList(const std::string& tutorial_file_name) {
+  tutorial_file_name_ = tutorial_file_name;
   for (size_t type = 0; type < kTypes; ++type) {
     stored_.Read(static_cast<AssetType>(type),
-                 base::ReadFile(ListFile(tutorialFileName_, type)).value_or(""));
+                 base::ReadFile(ListFile(tutorial_file_name_, type)).value_or(""));
   }
 }
 
-bool AssetBundleManager::isLocalAssetList() const {
+bool AssetBundleManager::HasLocalVersionList() const {
   for (size_t type = 0; type < kTypes; ++type) {
-    if (!std::filesystem::exists(ListFile(tutorialFileName_, type))) return false;
+    if (!std::filesystem::exists(ListFile(tutorial_file_name_, type))) return false;
   }
   return true;
 }
 
-void AssetBundleManager::GetServerVersionList(std::function<void(bool)> didEnd) {
+void AssetBundleManager::FetchServerVersionList(std::function<void(bool)> did_end) {
   const auto texts = std::make_shared<std::array<std::string, kTypes>>();
   std::vector<Downloads::File> files;
   for (size_t type = 0; type < kTypes; ++type) {
-    const std::string name = tutorialFileName_ + std::string(AssetBundleDefine::AssetTypeName[type]);
+    const std::string name = tutorial_file_name_ + std::string(AssetBundleDefine::kAssetTypeName[type]);
     files.push_back({AssetPath(static_cast<AssetType>(type), name), [texts, type](std::string bytes) {
                        (*texts)[type] = std::move(bytes);
                        return true;
                      }});
   }
-  Downloads::Inst()->Fetch(std::move(files), {}, Guard(this, [this, texts, didEnd](bool fine) {
+  Downloads::Inst()->Fetch(std::move(files), {}, Guard(this, [this, texts, did_end](bool fine) {
                              for (size_t type = 0; fine && type < kTypes; ++type)
                                server_.Read(static_cast<AssetType>(type), (*texts)[type]);
-                             didEnd(fine);
+                             did_end(fine);
                            }));
 }
 
-void AssetBundleManager::NewVersionCheck(std::function<void(std::vector<AssetListFile>)> didEnd) {
-  Start(Compare(std::move(didEnd)));
+void AssetBundleManager::NewVersionCheck(std::function<void(std::vector<AssetListFile>)> did_end) {
+  Start(Compare(std::move(did_end)));
 }
 
-Routine AssetBundleManager::Compare(std::function<void(std::vector<AssetListFile>)> didEnd) {
+Routine AssetBundleManager::Compare(std::function<void(std::vector<AssetListFile>)> did_end) {
   std::vector<AssetListFile> changed = co_await OnWorker([server = server_, stored = stored_] {
     std::vector<AssetListFile> changed;
     const DownloadCache cache = Cache();
     for (size_t type = 0; type < kTypes; ++type) {
       for (const AssetListFile& file : server.List(static_cast<AssetType>(type))) {
-        const AssetListFile* old = stored.Find(file.type, file.fileName);
+        const AssetListFile* old = stored.Find(file.type, file.file_name);
         const bool bumped = old && old->crc == file.crc && old->version != file.version;
         if (bumped || !cache.Has(file.Path(), file.crc)) changed.push_back(file);
       }
     }
     return changed;
   });
-  didEnd(std::move(changed));
+  did_end(std::move(changed));
 }
 
 void AssetBundleManager::NewVersionUpdate(std::vector<AssetListFile> files,
-                                          std::function<void(int)> didCountUp,
-                                          std::function<void(bool)> didEnd) {
+                                          std::function<void(int)> did_count_up,
+                                          std::function<void(bool)> did_end) {
   std::vector<Downloads::File> wanted;
   for (const AssetListFile& file : files) {
     wanted.push_back({file.Path(), [path = file.Path(), crc = file.crc](std::string bytes) {
@@ -155,10 +155,10 @@ void AssetBundleManager::NewVersionUpdate(std::vector<AssetListFile> files,
                       }});
   }
   Downloads::Inst()->Fetch(
-      std::move(wanted), [didCountUp](size_t done, float) { didCountUp(static_cast<int>(done)); },
-      Guard(this, [this, didEnd](bool fine) {
+      std::move(wanted), [did_count_up](size_t done, float) { did_count_up(static_cast<int>(done)); },
+      Guard(this, [this, did_end](bool fine) {
         if (fine) KeepLists();
-        didEnd(fine);
+        did_end(fine);
       }));
 }
 
@@ -166,9 +166,9 @@ void AssetBundleManager::KeepLists() {
   stored_ = server_;
   for (size_t type = 0; type < kTypes; ++type) {
     const std::string text = stored_.Text(static_cast<AssetType>(type));
-    base::WriteFile(ListFile(tutorialFileName_, type), text);
+    base::WriteFile(ListFile(tutorial_file_name_, type), text);
     // What the first tutorial needed is a part of the whole.
-    if (!tutorialFileName_.empty()) base::WriteFile(ListFile("", type), text);
+    if (!tutorial_file_name_.empty()) base::WriteFile(ListFile("", type), text);
   }
 }
 

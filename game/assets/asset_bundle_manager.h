@@ -28,43 +28,43 @@ class AssetBundleManager : public Component {
   // --- for screens ---
 
   // Brings the bundle of that name below its type's folder, from memory, from the phone or from the server.
-  // `didEnd` gets it within this call if it is in memory, otherwise frames later; null when it can't be had.
+  // `did_end` gets it within this call if it is in memory, otherwise frames later; null when it can't be had.
   // It is never called for an empty name.
-  void GetAssetBundle(const std::string& name, AssetType type, DidLoad didEnd);
+  void GetAssetBundle(const std::string& name, AssetType type, DidLoad did_end);
   // The same, but null where it would have to be downloaded first, or the name is empty.
-  void GetAssetBundleAndNullCheck(const std::string& name, AssetType type, DidLoad didEnd);
+  void GetDownloadedAssetBundle(const std::string& name, AssetType type, DidLoad did_end);
   // Whether it has been downloaded.
-  bool CheckAssetBundleName(const std::string& name, AssetType type) const;
+  bool IsDownloaded(const std::string& name, AssetType type) const;
   // Something is being loaded. Scenes fade in when it is not.
-  bool isAssetGetNow() const { return !loading_.empty(); }
+  bool IsLoading() const { return !loading_.empty(); }
 
   // --- at the start of the game, in this order ---
 
-  // Reads the version lists of the last download. `tutorialFileName` is "tutorial_" until the first tutorial
-  // has been played, when the server has shorter lists, and "" afterwards.
-  void GetLocalVersionList(const std::string& tutorialFileName);
+  // Reads the version lists of the last download. `tutorial_file_name` is "tutorial_" until the first
+  // tutorial has been played, when the server has shorter lists, and "" afterwards.
+  void ReadLocalVersionList(const std::string& tutorial_file_name);
   // Whether there has been a download.
-  bool isLocalAssetList() const;
+  bool HasLocalVersionList() const;
   // Fetches the server's lists. False: the player has given up.
-  void GetServerVersionList(std::function<void(bool)> didEnd);
+  void FetchServerVersionList(std::function<void(bool)> did_end);
   // Finds what is missing or has changed.
-  void NewVersionCheck(std::function<void(std::vector<AssetListFile>)> didEnd);
-  // Downloads that, and then keeps the new lists. `didCountUp` hears how many are done. False: the player has
-  // given up; what has come stays.
-  void NewVersionUpdate(std::vector<AssetListFile> files, std::function<void(int)> didCountUp,
-                        std::function<void(bool)> didEnd);
+  void NewVersionCheck(std::function<void(std::vector<AssetListFile>)> did_end);
+  // Downloads that, and then keeps the new lists. `did_count_up` hears how many are done. False: the player
+  // has given up; what has come stays.
+  void NewVersionUpdate(std::vector<AssetListFile> files, std::function<void(int)> did_count_up,
+                        std::function<void(bool)> did_end);
 
   // Forgets everything that was downloaded.
   static void CacheClear();
 
  private:
   Routine Load(std::string path, uint32_t crc);
-  Routine Compare(std::function<void(std::vector<AssetListFile>)> didEnd);
+  Routine Compare(std::function<void(std::vector<AssetListFile>)> did_end);
   void DidLoadBundle(const std::string& path, std::optional<Pack> pack);
   void KeepLists();
 
   AssetVersions stored_, server_;
-  std::string tutorialFileName_;
+  std::string tutorial_file_name_;
   std::map<std::string, std::weak_ptr<Atlas>> loaded_;   // by path
   std::map<std::string, std::vector<DidLoad>> loading_;  // who waits for it
 };

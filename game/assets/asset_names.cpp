@@ -12,68 +12,68 @@ std::string AtlasGroup(uint64_t id, int digits) {
   return fmt::format("{:0{}}", id / 10 * 10, digits);
 }
 
-std::string CharaIconAssetInfo::GetHalfAtlasAssetName(uint64_t charaId) {
-  return rules::HalfIcon(charaId).bundle;
+std::string CharacterIconAssetInfo::GetHalfAtlasAssetName(uint64_t character_id) {
+  return rules::HalfIcon(character_id).bundle;
 }
 
-std::string CharaIconAssetInfo::GetIconAtlasAssetName(uint64_t charaId) {
-  return rules::SquareIcon(charaId).bundle;
+std::string CharacterIconAssetInfo::GetIconAtlasAssetName(uint64_t character_id) {
+  return rules::SquareIcon(character_id).bundle;
 }
 
-std::string CharaIconAssetInfo::GetSpriteName(uint64_t charaId) {
-  return rules::HalfIcon(charaId).sprite;
+std::string CharacterIconAssetInfo::GetSpriteName(uint64_t character_id) {
+  return rules::HalfIcon(character_id).sprite;
 }
 
-std::string CharaIconAssetInfo::GetStageCharaAtlasAssetName(uint64_t charaId) {
-  return rules::StageIcon(charaId).bundle;
+std::string CharacterIconAssetInfo::GetStageCharacterAtlasAssetName(uint64_t character_id) {
+  return rules::StageIcon(character_id).bundle;
 }
 
-std::string CharaIconAssetInfo::GetStageCharaSpriteName(uint64_t charaId) {
-  return rules::StageIcon(charaId).sprite;
+std::string CharacterIconAssetInfo::GetStageCharacterSpriteName(uint64_t character_id) {
+  return rules::StageIcon(character_id).sprite;
 }
 
-std::string CharaIconAssetInfo::GetSkillButtonAtlasAssetName(uint64_t charaId) {
-  return rules::SkillButton(charaId).bundle;
+std::string CharacterIconAssetInfo::GetSkillButtonAtlasAssetName(uint64_t character_id) {
+  return rules::SkillButton(character_id).bundle;
 }
 
-std::string CharaIconAssetInfo::GetSkillButtonSpriteName(uint64_t charaId) {
-  return rules::SkillButton(charaId).sprite;
+std::string CharacterIconAssetInfo::GetSkillButtonSpriteName(uint64_t character_id) {
+  return rules::SkillButton(character_id).sprite;
 }
 
-std::string CharaStandAssetInfo::CreateTexureCharaStand(uint64_t id) {
+std::string CharacterStandAssetInfo::GetStandTextureName(uint64_t id) {
   return rules::Portrait(id).bundle;
 }
 
-std::string CharaStandAssetInfo::CreateTexureCharaStandStilDetail(uint64_t id) {
+std::string CharacterStandAssetInfo::GetStillDetailTextureName(uint64_t id) {
   return rules::CardDetail(id).bundle;
 }
 
-std::string CharaStandAssetInfo::CreateTexureCharaStandStilPuzzle(uint64_t id) {
+std::string CharacterStandAssetInfo::GetStillPuzzleTextureName(uint64_t id) {
   return rules::PuzzlePartner(id).bundle;
 }
 
-std::string CharaStandAssetInfo::CreateTexureCharaStandStilFull(uint64_t id) {
+std::string CharacterStandAssetInfo::GetStillFullTextureName(uint64_t id) {
   return fmt::format("stil/tex_chara_stil{:08}", id);
 }
 
-std::string CharaStandAssetInfo::CreateTexureMiniChara(uint64_t id) {
+std::string CharacterStandAssetInfo::GetMiniTextureName(uint64_t id) {
   return rules::Standing(id).bundle;
 }
 
-std::string CharaStandAssetInfo::CreatePrefabCharaStand(uint64_t id) {
+std::string CharacterStandAssetInfo::GetStandLayoutName(uint64_t id) {
   return rules::PortraitOfStories(id).bundle;
 }
 
-std::string CharaStandAssetInfo::CreatePrefabCharaFace(uint64_t id) {
+std::string CharacterStandAssetInfo::GetFaceLayoutName(uint64_t id) {
   return rules::Face(id, 0).bundle;
 }
 
-std::string FurnitureAssetInfo::GetAtlasAssetName(uint64_t furnitureId, int category) {
-  return rules::FurnitureIcon(furnitureId, category).bundle;
+std::string FurnitureAssetInfo::GetAtlasAssetName(uint64_t furniture_id, int category) {
+  return rules::FurnitureIcon(furniture_id, category).bundle;
 }
 
-std::string FurnitureAssetInfo::GetSpriteName(uint64_t furnitureId) {
-  return rules::FurnitureIcon(furnitureId, 0).sprite;
+std::string FurnitureAssetInfo::GetSpriteName(uint64_t furniture_id) {
+  return rules::FurnitureIcon(furniture_id, 0).sprite;
 }
 
 }  // namespace game

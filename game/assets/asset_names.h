@@ -7,30 +7,30 @@
 
 namespace game {
 
-namespace CharaIconAssetInfo {
-std::string GetHalfAtlasAssetName(uint64_t charaId);
-std::string GetIconAtlasAssetName(uint64_t charaId);
-std::string GetSpriteName(uint64_t charaId);  // in both atlases above
-std::string GetStageCharaAtlasAssetName(uint64_t charaId);
-std::string GetStageCharaSpriteName(uint64_t charaId);
-std::string GetSkillButtonAtlasAssetName(uint64_t charaId);
-std::string GetSkillButtonSpriteName(uint64_t charaId);
-}  // namespace CharaIconAssetInfo
+namespace CharacterIconAssetInfo {
+std::string GetHalfAtlasAssetName(uint64_t character_id);
+std::string GetIconAtlasAssetName(uint64_t character_id);
+std::string GetSpriteName(uint64_t character_id);  // in both atlases above
+std::string GetStageCharacterAtlasAssetName(uint64_t character_id);
+std::string GetStageCharacterSpriteName(uint64_t character_id);
+std::string GetSkillButtonAtlasAssetName(uint64_t character_id);
+std::string GetSkillButtonSpriteName(uint64_t character_id);
+}  // namespace CharacterIconAssetInfo
 
 // Bundles of type charastand, unless said otherwise.
-namespace CharaStandAssetInfo {
-std::string CreateTexureCharaStand(uint64_t id);
-std::string CreateTexureCharaStandStilDetail(uint64_t id);
-std::string CreateTexureCharaStandStilPuzzle(uint64_t id);
-std::string CreateTexureCharaStandStilFull(uint64_t id);  // background
-std::string CreateTexureMiniChara(uint64_t id);           // charaicon
-std::string CreatePrefabCharaStand(uint64_t id);          // the template of who stands in a story
-std::string CreatePrefabCharaFace(uint64_t id);           // the faces for it
-}  // namespace CharaStandAssetInfo
+namespace CharacterStandAssetInfo {
+std::string GetStandTextureName(uint64_t id);
+std::string GetStillDetailTextureName(uint64_t id);
+std::string GetStillPuzzleTextureName(uint64_t id);
+std::string GetStillFullTextureName(uint64_t id);  // background
+std::string GetMiniTextureName(uint64_t id);       // charaicon
+std::string GetStandLayoutName(uint64_t id);       // the template of who stands in a story
+std::string GetFaceLayoutName(uint64_t id);        // the faces for it
+}  // namespace CharacterStandAssetInfo
 
 namespace FurnitureAssetInfo {
-std::string GetAtlasAssetName(uint64_t furnitureId, int category);
-std::string GetSpriteName(uint64_t furnitureId);
+std::string GetAtlasAssetName(uint64_t furniture_id, int category);
+std::string GetSpriteName(uint64_t furniture_id);
 }  // namespace FurnitureAssetInfo
 
 // The number with at least so many digits, its last one 0: what ten ids have in common.

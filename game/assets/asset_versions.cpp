@@ -8,12 +8,12 @@ namespace game {
 std::string AssetPath(AssetBundleDefine::AssetType type, std::string_view name) {
   const std::string lower = base::LowerCase(name);
   const bool complete = lower.find('.', lower.rfind('/') + 1) != std::string::npos;
-  return fmt::format("{}/android/{}{}", AssetBundleDefine::AssetTypeName[static_cast<size_t>(type)], lower,
+  return fmt::format("{}/android/{}{}", AssetBundleDefine::kAssetTypeName[static_cast<size_t>(type)], lower,
                      complete ? "" : ".dat");
 }
 
 std::string AssetListFile::Path() const {
-  return AssetPath(type, fileName);
+  return AssetPath(type, file_name);
 }
 
 void AssetVersions::Read(AssetBundleDefine::AssetType type, std::string_view text) {
@@ -24,12 +24,12 @@ void AssetVersions::Read(AssetBundleDefine::AssetType type, std::string_view tex
     if (fields.size() != 5) continue;
     const auto crc = base::ReadNumber<uint32_t>(fields[2]);
     if (!crc) continue;
-    AssetListFile file{.fileName = std::string(fields[0]),
+    AssetListFile file{.file_name = std::string(fields[0]),
                        .type = type,
                        .version = base::ReadNumber<int32_t>(fields[1]).value_or(0),
                        .crc = *crc,
                        .hash = std::string(fields[3]),
-                       .fileSize = base::ReadNumber<int64_t>(fields[4]).value_or(0)};
+                       .file_size = base::ReadNumber<int64_t>(fields[4]).value_or(0)};
     if (files.places.try_emplace(file.Path(), files.list.size()).second)
       files.list.push_back(std::move(file));
   }
@@ -43,7 +43,8 @@ const std::vector<AssetListFile>& AssetVersions::List(AssetBundleDefine::AssetTy
 std::string AssetVersions::Text(AssetBundleDefine::AssetType type) const {
   std::string text;
   for (const AssetListFile& file : List(type)) {
-    text += fmt::format("{},{},{},{},{}\n", file.fileName, file.version, file.crc, file.hash, file.fileSize);
+    text +=
+        fmt::format("{},{},{},{},{}\n", file.file_name, file.version, file.crc, file.hash, file.file_size);
   }
   return text;
 }

@@ -14,12 +14,12 @@ namespace game {
 
 // One bundle.
 struct AssetListFile {
-  std::string fileName;  // its path below the type's folder, perhaps without ".dat"
+  std::string file_name;  // its path below the type's folder, perhaps without ".dat"
   AssetBundleDefine::AssetType type;
   int32_t version = 0;
   uint32_t crc = 0;
   std::string hash;  // of no use here, but part of the line
-  int64_t fileSize = 0;
+  int64_t file_size = 0;
 
   // Where it lies below the asset address.
   std::string Path() const;

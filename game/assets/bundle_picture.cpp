@@ -5,9 +5,9 @@
 namespace game {
 
 void BundlePicture::Load(Component& widget, AssetBundleDefine::AssetType type, const std::string& bundle,
-                         std::function<bool(Atlas&)> show, DidEnd didEnd) {
+                         std::function<bool(Atlas&)> show, DidEnd did_end) {
   const auto take = [this, request = ++requests_, bundle, show = std::move(show),
-                     didEnd](const AssetRef& asset) {
+                     did_end](const AssetRef& asset) {
     bool fine = asset != nullptr;
     if (asset && request == requests_) {
       fine = show(*asset);
@@ -17,7 +17,7 @@ void BundlePicture::Load(Component& widget, AssetBundleDefine::AssetType type, c
         base::LogWarning("{} has not the picture that was asked for", bundle);
       }
     }
-    if (didEnd) didEnd(fine);
+    if (did_end) did_end(fine);
   };
   AssetBundleManager::Inst()->GetAssetBundle(bundle, type, Guard(&widget, take));
 }

@@ -15,10 +15,10 @@ class BundlePicture {
   using DidEnd = std::function<void(bool)>;
 
   // `show` takes the new picture from the bundle, and tells whether there was one; until then the old one
-  // stays. Then `didEnd`, which may be empty, hears whether the bundle could be had. Nothing is called once
+  // stays. Then `did_end`, which may be empty, hears whether the bundle could be had. Nothing is called once
   // `widget` is gone.
   void Load(Component& widget, AssetBundleDefine::AssetType type, const std::string& bundle,
-            std::function<bool(Atlas&)> show, DidEnd didEnd);
+            std::function<bool(Atlas&)> show, DidEnd did_end);
   // Null before the first one has come.
   const AssetRef& asset() const { return asset_; }
 

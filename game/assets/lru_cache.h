@@ -11,9 +11,9 @@ namespace game {
 
 // Holds `capacity` values, at least one. What must happen to a value that goes is up to its destructor.
 template <typename Key, typename Value>
-class QVLRUCache {
+class LruCache {
  public:
-  explicit QVLRUCache(size_t capacity) : capacity_(capacity) {}
+  explicit LruCache(size_t capacity) : capacity_(capacity) {}
 
   size_t Count() const { return items_.size(); }
   bool Exist(const Key& key) const { return places_.contains(key); }

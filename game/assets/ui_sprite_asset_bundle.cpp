@@ -5,7 +5,7 @@
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "game/assets/asset_names.h"
-#include "state/cooking/cuisine_master_data.h"
+#include "state/cooking/dish_master_data.h"
 #include "state/cooking/food_data.h"
 #include "state/missions/item_data.h"
 #include "state/tables/master.h"
@@ -21,218 +21,219 @@ COMPONENT(UISpriteAssetBundle)
 
 void UISpriteAssetBundle::Describe(Description& d) {
   Sprite::Describe(d);
-  d.Fields<&UISpriteAssetBundle::bundle_>();
+  d.Fields<&UISpriteAssetBundle::Bundle_>();
 }
 
-void UISpriteAssetBundle::Load(AssetType type, const std::string& atlas, std::string sprite, DidEnd didEnd) {
+void UISpriteAssetBundle::Load(AssetType type, const std::string& atlas, std::string sprite, DidEnd did_end) {
   const auto show = [this, sprite = std::move(sprite)](Atlas& pictures) {
     const PicturePtr picture = pictures.Find(sprite);
     if (picture) SetPicture(picture);
     return picture != nullptr;
   };
-  bundle_.Load(*this, type, atlas, show, std::move(didEnd));
+  Bundle_.Load(*this, type, atlas, show, std::move(did_end));
 }
 
 void UISpriteAssetBundle::SetSpriteName(std::string_view name) {
-  if (bundle_.asset()) SetPicture(bundle_.asset()->Find(name));
+  if (Bundle_.asset()) SetPicture(Bundle_.asset()->Find(name));
 }
 
 // --- food and dishes ---
 
-void UISpriteAssetBundle::SetSpritePuzzleFood(uint64_t puzzleFoodId, bool bubbleOn, DidEnd didEnd) {
-  Load(foodicon, FoodAssetInfo::GetAtlasAssetName(puzzleFoodId),
-       bubbleOn ? FoodAssetInfo::GetFileName(puzzleFoodId)
-                : FoodAssetInfo::GetFoodOnlySpriteName(puzzleFoodId),
-       std::move(didEnd));
+void UISpriteAssetBundle::SetSpritePuzzleFood(uint64_t puzzle_food_id, bool bubble_on, DidEnd did_end) {
+  Load(FoodIcon, FoodAssetInfo::GetAtlasAssetName(puzzle_food_id),
+       bubble_on ? FoodAssetInfo::GetFileName(puzzle_food_id)
+                 : FoodAssetInfo::GetFoodOnlySpriteName(puzzle_food_id),
+       std::move(did_end));
 }
 
-void UISpriteAssetBundle::SetSpriteCafeFood(uint64_t cafeFoodId, DidEnd didEnd) {
-  Load(foodicon, FoodAssetInfo::GetAtlasCafeAssetName(cafeFoodId), FoodAssetInfo::GetCafeFileName(cafeFoodId),
-       std::move(didEnd));
+void UISpriteAssetBundle::SetSpriteCafeFood(uint64_t cafe_food_id, DidEnd did_end) {
+  Load(FoodIcon, FoodAssetInfo::GetAtlasCafeAssetName(cafe_food_id),
+       FoodAssetInfo::GetCafeFileName(cafe_food_id), std::move(did_end));
 }
 
-void UISpriteAssetBundle::SetSpriteCuisine(uint64_t id, bool isIconLoad, DidEnd didEnd) {
-  const std::string sprite = CuisineAssetInfo::GetSpriteName(id);
-  Load(foodicon, CuisineAssetInfo::GetAtlasAssetName(id),
-       isIconLoad ? base::Replace(sprite, "_Icon", "") : sprite, std::move(didEnd));
+void UISpriteAssetBundle::SetSpriteDish(uint64_t id, bool is_icon_load, DidEnd did_end) {
+  const std::string sprite = DishAssetInfo::GetSpriteName(id);
+  Load(FoodIcon, DishAssetInfo::GetAtlasAssetName(id),
+       is_icon_load ? base::Replace(sprite, "_Icon", "") : sprite, std::move(did_end));
 }
 
 // --- people ---
 
-void UISpriteAssetBundle::SetSpriteCharaHalfStand(uint64_t id, DidEnd didEnd) {
-  Load(charaicon, CharaIconAssetInfo::GetHalfAtlasAssetName(id), CharaIconAssetInfo::GetSpriteName(id),
-       std::move(didEnd));
+void UISpriteAssetBundle::SetSpriteCharacterHalfStand(uint64_t id, DidEnd did_end) {
+  Load(CharacterIcon, CharacterIconAssetInfo::GetHalfAtlasAssetName(id),
+       CharacterIconAssetInfo::GetSpriteName(id), std::move(did_end));
 }
 
-void UISpriteAssetBundle::SetSpriteCharaIcon(uint64_t id, DidEnd didEnd) {
-  Load(charaicon, CharaIconAssetInfo::GetIconAtlasAssetName(id), CharaIconAssetInfo::GetSpriteName(id),
-       std::move(didEnd));
+void UISpriteAssetBundle::SetSpriteCharacterIcon(uint64_t id, DidEnd did_end) {
+  Load(CharacterIcon, CharacterIconAssetInfo::GetIconAtlasAssetName(id),
+       CharacterIconAssetInfo::GetSpriteName(id), std::move(did_end));
 }
 
-void UISpriteAssetBundle::SetSpriteStageCharaIcon(uint64_t id, DidEnd didEnd) {
-  Load(charaicon, CharaIconAssetInfo::GetStageCharaAtlasAssetName(id),
-       CharaIconAssetInfo::GetStageCharaSpriteName(id), std::move(didEnd));
+void UISpriteAssetBundle::SetSpriteStageCharacterIcon(uint64_t id, DidEnd did_end) {
+  Load(CharacterIcon, CharacterIconAssetInfo::GetStageCharacterAtlasAssetName(id),
+       CharacterIconAssetInfo::GetStageCharacterSpriteName(id), std::move(did_end));
 }
 
-void UISpriteAssetBundle::SetSpriteCharaSkillButtonIcon(uint64_t id, DidEnd didEnd) {
-  Load(charaicon, CharaIconAssetInfo::GetSkillButtonAtlasAssetName(id),
-       CharaIconAssetInfo::GetSkillButtonSpriteName(id), std::move(didEnd));
+void UISpriteAssetBundle::SetSpriteCharacterSkillButtonIcon(uint64_t id, DidEnd did_end) {
+  Load(CharacterIcon, CharacterIconAssetInfo::GetSkillButtonAtlasAssetName(id),
+       CharacterIconAssetInfo::GetSkillButtonSpriteName(id), std::move(did_end));
 }
 
-void UISpriteAssetBundle::SetSpriteCharaStand(uint32_t idAsset, uint32_t idSprite, DidEnd didEnd) {
-  Load(charastand, fmt::format("at_chara{:08}", idAsset), fmt::format("{:08}", idSprite), std::move(didEnd));
+void UISpriteAssetBundle::SetSpriteCharacterStand(uint32_t asset_id, uint32_t sprite_id, DidEnd did_end) {
+  Load(CharacterStand, fmt::format("at_chara{:08}", asset_id), fmt::format("{:08}", sprite_id),
+       std::move(did_end));
 }
 
-void UISpriteAssetBundle::SetAtlasCharaFace(uint64_t id, DidEnd didEnd) {
-  bundle_.Load(
-      *this, charastand, CharaStandAssetInfo::CreatePrefabCharaFace(id), [](Atlas&) { return true; },
-      std::move(didEnd));
+void UISpriteAssetBundle::SetAtlasCharacterFace(uint64_t id, DidEnd did_end) {
+  Bundle_.Load(
+      *this, CharacterStand, CharacterStandAssetInfo::GetFaceLayoutName(id), [](Atlas&) { return true; },
+      std::move(did_end));
 }
 
 // --- clothes and parts of the face; the first digits of an id say where the part belongs ---
 
-void UISpriteAssetBundle::SetIconClothes(uint64_t id, DidEnd didEnd, bool isIcon) {
+void UISpriteAssetBundle::SetIconClothes(uint64_t id, DidEnd did_end, bool is_icon) {
   const uint64_t part = id % 10'000'000;
-  const auto end = [this, isIcon, didEnd = std::move(didEnd)](bool fine) {
-    if (fine && !isIcon) UseNaturalSize();
-    if (didEnd) didEnd(fine);
+  const auto end = [this, is_icon, did_end = std::move(did_end)](bool fine) {
+    if (fine && !is_icon) UseNaturalSize();
+    if (did_end) did_end(fine);
   };
-  Load(charaicon, fmt::format("clothes/at_icon_clothes{:08}", part / 10'000 + 1),
+  Load(CharacterIcon, fmt::format("clothes/at_icon_clothes{:08}", part / 10'000 + 1),
        fmt::format("tex_icon_clothes{:08}", part), end);
 }
 
-void UISpriteAssetBundle::SetSpriteUiFacePart(int partType, uint64_t id, DidEnd didEnd) {
+void UISpriteAssetBundle::SetSpriteUIFacePart(int part_type, uint64_t id, DidEnd did_end) {
   constexpr std::string_view kParts[] = {"", "base", "eyebrows", "eye", "mouse", "hair"};
-  const std::string_view part = partType >= 1 && partType <= 5 ? kParts[partType] : "";
-  Load(charaicon, fmt::format("faceparts/at_faceparts_{}00000001", part),
-       fmt::format("tex_faceparts_{}{:08}", part, id % 10'000'000), std::move(didEnd));
+  const std::string_view part = part_type >= 1 && part_type <= 5 ? kParts[part_type] : "";
+  Load(CharacterIcon, fmt::format("faceparts/at_faceparts_{}00000001", part),
+       fmt::format("tex_faceparts_{}{:08}", part, id % 10'000'000), std::move(did_end));
 }
 
 // --- the puzzle ---
 
-void UISpriteAssetBundle::SetSpritePuzzleCutIn(uint64_t charaId, DidEnd didEnd) {
-  Load(puzzle, fmt::format("atlas/at_skill{:07}", charaId), fmt::format("Skill{:07}_Cutin", charaId),
-       std::move(didEnd));
+void UISpriteAssetBundle::SetSpritePuzzleCutIn(uint64_t character_id, DidEnd did_end) {
+  Load(Puzzle, fmt::format("atlas/at_skill{:07}", character_id),
+       fmt::format("Skill{:07}_Cutin", character_id), std::move(did_end));
 }
 
-void UISpriteAssetBundle::LoadStage(uint64_t stageId, std::string_view part, DidEnd didEnd) {
+void UISpriteAssetBundle::LoadStage(uint64_t stage_id, std::string_view part, DidEnd did_end) {
   const auto atlas = [part](uint64_t id) {
     return part == "Back" ? fmt::format("puzzlestage/at_puzzlestage{:07}_back", id)
                           : fmt::format("puzzlestage/at_stageui{:07}", id);
   };
-  if (!AssetBundleManager::Inst()->CheckAssetBundleName(atlas(stageId), puzzle)) stageId = 1;
-  Load(puzzle, atlas(stageId), fmt::format("PuzzleStage{:07}_{}", stageId, part), std::move(didEnd));
+  if (!AssetBundleManager::Inst()->IsDownloaded(atlas(stage_id), Puzzle)) stage_id = 1;
+  Load(Puzzle, atlas(stage_id), fmt::format("PuzzleStage{:07}_{}", stage_id, part), std::move(did_end));
 }
 
-void UISpriteAssetBundle::SetSpritePuzzleViewUp(uint64_t stageId, DidEnd didEnd) {
-  LoadStage(stageId, "Up", std::move(didEnd));
+void UISpriteAssetBundle::SetSpritePuzzleViewUp(uint64_t stage_id, DidEnd did_end) {
+  LoadStage(stage_id, "Up", std::move(did_end));
 }
 
-void UISpriteAssetBundle::SetSpritePuzzleViewDown(uint64_t stageId, DidEnd didEnd) {
-  LoadStage(stageId, "Down", std::move(didEnd));
+void UISpriteAssetBundle::SetSpritePuzzleViewDown(uint64_t stage_id, DidEnd did_end) {
+  LoadStage(stage_id, "Down", std::move(did_end));
 }
 
-void UISpriteAssetBundle::SetSpritePuzzleViewFront(uint64_t stageId, DidEnd didEnd) {
-  LoadStage(stageId, "Front", std::move(didEnd));
+void UISpriteAssetBundle::SetSpritePuzzleViewFront(uint64_t stage_id, DidEnd did_end) {
+  LoadStage(stage_id, "Front", std::move(did_end));
 }
 
-void UISpriteAssetBundle::SetSpritePuzzleViewBack(uint64_t stageId, DidEnd didEnd) {
-  LoadStage(stageId, "Back", std::move(didEnd));
+void UISpriteAssetBundle::SetSpritePuzzleViewBack(uint64_t stage_id, DidEnd did_end) {
+  LoadStage(stage_id, "Back", std::move(did_end));
 }
 
 // --- things ---
 
-void UISpriteAssetBundle::SetSpriteFurnitureIcon(uint64_t id, int category, DidEnd didEnd) {
-  Load(furniture, FurnitureAssetInfo::GetAtlasAssetName(id, category), FurnitureAssetInfo::GetSpriteName(id),
-       std::move(didEnd));
+void UISpriteAssetBundle::SetSpriteFurnitureIcon(uint64_t id, int category, DidEnd did_end) {
+  Load(Furniture, FurnitureAssetInfo::GetAtlasAssetName(id, category), FurnitureAssetInfo::GetSpriteName(id),
+       std::move(did_end));
 }
 
-void UISpriteAssetBundle::SetSpriteCommon(CommonIconType type, DidEnd didEnd) {
+void UISpriteAssetBundle::SetSpriteCommon(CommonIconType type, DidEnd did_end) {
   constexpr const char* kSprites[] = {"Coin", "Gem", "KutikomiPoint", "EventPoint"};
   const auto index = static_cast<size_t>(type);
-  Load(foodicon, "at_coin_gem", index < std::size(kSprites) ? kSprites[index] : "Icon_Bag",
-       std::move(didEnd));
+  Load(FoodIcon, "at_coin_gem", index < std::size(kSprites) ? kSprites[index] : "Icon_Bag",
+       std::move(did_end));
 }
 
-void UISpriteAssetBundle::SetSpriteBag(DidEnd didEnd) {
-  Load(foodicon, "at_coin_gem", "Icon_Bag", std::move(didEnd));
+void UISpriteAssetBundle::SetSpriteBag(DidEnd did_end) {
+  Load(FoodIcon, "at_coin_gem", "Icon_Bag", std::move(did_end));
 }
 
-void UISpriteAssetBundle::SetSpritGachaTicket(uint64_t id, DidEnd didEnd) {
-  Load(foodicon, "at_gachaticket" + AtlasGroup(id, 8), fmt::format("GachaTicket{:08}", id),
-       std::move(didEnd));
+void UISpriteAssetBundle::SetSpriteGachaTicket(uint64_t id, DidEnd did_end) {
+  Load(FoodIcon, "at_gachaticket" + AtlasGroup(id, 8), fmt::format("GachaTicket{:08}", id),
+       std::move(did_end));
 }
 
-void UISpriteAssetBundle::SetSpriteCafeItem(uint64_t id, DidEnd didEnd) {
-  Load(foodicon, "at_itemcafe" + AtlasGroup(id, 8), fmt::format("ItemCafe{:08}", id), std::move(didEnd));
+void UISpriteAssetBundle::SetSpriteCafeItem(uint64_t id, DidEnd did_end) {
+  Load(FoodIcon, "at_itemcafe" + AtlasGroup(id, 8), fmt::format("ItemCafe{:08}", id), std::move(did_end));
 }
 
-UISpriteAssetBundle::DidEnd UISpriteAssetBundle::Fitting(DidEnd didEnd) {
-  return [this, didEnd = std::move(didEnd)](bool fine) {
+UISpriteAssetBundle::DidEnd UISpriteAssetBundle::Fitting(DidEnd did_end) {
+  return [this, did_end = std::move(did_end)](bool fine) {
     if (size() != fitted_) box_ = size();
     if (fine && box_.x > 0 && box_.y > 0) {
       const Vec2 natural = NaturalSize();
       fitted_ = natural * std::min({1.f, box_.x / natural.x, box_.y / natural.y});
       SetSize(fitted_);
     }
-    if (didEnd) didEnd(fine);
+    if (did_end) did_end(fine);
   };
 }
 
-void UISpriteAssetBundle::SetSpriteItem(Wealth type, uint64_t id, DidEnd didEnd) {
+void UISpriteAssetBundle::SetSpriteItem(Wealth type, uint64_t id, DidEnd did_end) {
   switch (type) {
     case Wealth::Furnitures: {
       const auto* row = master::Get<wire::Furniture>(id);
-      return row ? SetSpriteFurnitureIcon(id, row->_category, Fitting(std::move(didEnd)))
-                 : SetSpriteBag(std::move(didEnd));
+      return row ? SetSpriteFurnitureIcon(id, row->_category, Fitting(std::move(did_end)))
+                 : SetSpriteBag(std::move(did_end));
     }
     case Wealth::Cards:
-      return SetSpriteCharaIcon(id, std::move(didEnd));
+      return SetSpriteCharacterIcon(id, std::move(did_end));
     case Wealth::Foods:
-      return SetSpriteCafeFood(id, std::move(didEnd));
+      return SetSpriteCafeFood(id, std::move(did_end));
     case Wealth::Dishes:
-      return SetSpriteCuisine(id, true, std::move(didEnd));
+      return SetSpriteDish(id, true, std::move(did_end));
     case Wealth::AvatarCostumes: {
       const auto* row = master::Get<wire::AvatarCostume>(id);
       const bool is_of_face =
           row && row->_equipable_type != static_cast<int32_t>(wire::SymbolDefine::AvatorCostume::Cloth);
-      return is_of_face ? SetSpriteUiFacePart(row->_equipable_type, id, Fitting(std::move(didEnd)))
-                        : SetIconClothes(id, Fitting(std::move(didEnd)), true);
+      return is_of_face ? SetSpriteUIFacePart(row->_equipable_type, id, Fitting(std::move(did_end)))
+                        : SetIconClothes(id, Fitting(std::move(did_end)), true);
     }
     case Wealth::Gems:
-      return SetSpriteCommon(CommonIconType::Gem, Fitting(std::move(didEnd)));
+      return SetSpriteCommon(CommonIconType::Gem, Fitting(std::move(did_end)));
     case Wealth::Coins:
-      return SetSpriteCommon(CommonIconType::Coin, std::move(didEnd));
+      return SetSpriteCommon(CommonIconType::Coin, std::move(did_end));
     case Wealth::Exps:
-      return SetSpriteCommon(CommonIconType::Exp, std::move(didEnd));
+      return SetSpriteCommon(CommonIconType::Exp, std::move(did_end));
     case Wealth::EventPoints:
-      return SetSpriteCommon(CommonIconType::EventPoint, std::move(didEnd));
+      return SetSpriteCommon(CommonIconType::EventPoint, std::move(did_end));
     case Wealth::ItemBreakLimits:
-      return Load(foodicon, "at_itembreaklimit", fmt::format("{:05}", id), std::move(didEnd));
+      return Load(FoodIcon, "at_itembreaklimit", fmt::format("{:05}", id), std::move(did_end));
     case Wealth::ItemGachaTickets:
-      return SetSpritGachaTicket(id, std::move(didEnd));
+      return SetSpriteGachaTicket(id, std::move(did_end));
     case Wealth::ItemPuzzles:
-      return Load(foodicon, "at_itempuzzle", fmt::format("{:05}", id), std::move(didEnd));
+      return Load(FoodIcon, "at_itempuzzle", fmt::format("{:05}", id), std::move(did_end));
     case Wealth::ItemCafes:
-      return SetSpriteCafeItem(id, std::move(didEnd));
+      return SetSpriteCafeItem(id, std::move(did_end));
   }
-  SetSpriteBag(std::move(didEnd));
+  SetSpriteBag(std::move(did_end));
 }
 
-void UISpriteAssetBundle::SetSpriteItem(const ItemData& item, DidEnd didEnd) {
-  SetSpriteItem(item.Type, item.Id, std::move(didEnd));
+void UISpriteAssetBundle::SetSpriteItem(const ItemData& item, DidEnd did_end) {
+  SetSpriteItem(item.type, item.id, std::move(did_end));
 }
 
 // --- banners ---
 
-void UISpriteAssetBundle::SetEventLoginBonusBG(uint64_t loginBonusId, DidEnd didEnd) {
-  Load(background, fmt::format("event_loginbonus/at_event_loginbonus{:08}", loginBonusId),
-       "BG_EventLoginBonus", std::move(didEnd));
+void UISpriteAssetBundle::SetEventLoginBonusBackground(uint64_t login_bonus_id, DidEnd did_end) {
+  Load(Background, fmt::format("event_loginbonus/at_event_loginbonus{:08}", login_bonus_id),
+       "BG_EventLoginBonus", std::move(did_end));
 }
 
-void UISpriteAssetBundle::SetGachaBannerTutorial(uint64_t gachaId, DidEnd didEnd) {
-  Load(foodicon, "gacha_banner_tutorial/tex_gachabanner_tutorial00000001",
-       fmt::format("tex_gachabanner_tutorial{:08}", gachaId), std::move(didEnd));
+void UISpriteAssetBundle::SetGachaBannerTutorial(uint64_t gacha_id, DidEnd did_end) {
+  Load(FoodIcon, "gacha_banner_tutorial/tex_gachabanner_tutorial00000001",
+       fmt::format("tex_gachabanner_tutorial{:08}", gacha_id), std::move(did_end));
 }
 
 }  // namespace game

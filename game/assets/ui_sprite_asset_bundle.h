@@ -13,7 +13,7 @@ namespace game {
 class ItemData;
 
 // A sprite with a setter for each kind of picture. It shows the old picture until the new one is there, then
-// calls `didEnd`, which may be empty, with true; with false where the picture can't be had. That may happen
+// calls `did_end`, which may be empty, with true; with false where the picture can't be had. That may happen
 // within the call. When several are under way, the last one asked for stays.
 class UISpriteAssetBundle : public Sprite {
  public:
@@ -23,57 +23,57 @@ class UISpriteAssetBundle : public Sprite {
   static void Describe(Description& d);
 
   // Food and dishes.
-  void SetSpritePuzzleFood(uint64_t puzzleFoodId, bool bubbleOn, DidEnd didEnd = {});
-  void SetSpriteCafeFood(uint64_t cafeFoodId, DidEnd didEnd = {});
-  void SetSpriteCuisine(uint64_t id, bool isIconLoad, DidEnd didEnd = {});
+  void SetSpritePuzzleFood(uint64_t puzzle_food_id, bool bubble_on, DidEnd did_end = {});
+  void SetSpriteCafeFood(uint64_t cafe_food_id, DidEnd did_end = {});
+  void SetSpriteDish(uint64_t id, bool is_icon_load, DidEnd did_end = {});
 
   // People. Ids are those of their pictures.
-  void SetSpriteCharaHalfStand(uint64_t id, DidEnd didEnd = {});
-  void SetSpriteCharaIcon(uint64_t id, DidEnd didEnd = {});
-  void SetSpriteStageCharaIcon(uint64_t id, DidEnd didEnd = {});
-  void SetSpriteCharaSkillButtonIcon(uint64_t id, DidEnd didEnd = {});
-  void SetSpriteCharaStand(uint32_t idAsset, uint32_t idSprite, DidEnd didEnd = {});
+  void SetSpriteCharacterHalfStand(uint64_t id, DidEnd did_end = {});
+  void SetSpriteCharacterIcon(uint64_t id, DidEnd did_end = {});
+  void SetSpriteStageCharacterIcon(uint64_t id, DidEnd did_end = {});
+  void SetSpriteCharacterSkillButtonIcon(uint64_t id, DidEnd did_end = {});
+  void SetSpriteCharacterStand(uint32_t asset_id, uint32_t sprite_id, DidEnd did_end = {});
   // The faces of somebody who stands in a story; SetSpriteName then shows one.
-  void SetAtlasCharaFace(uint64_t id, DidEnd didEnd = {});
+  void SetAtlasCharacterFace(uint64_t id, DidEnd did_end = {});
 
-  // Clothes and parts of the face. Without `isIcon` the sprite takes the picture's own size.
-  void SetIconClothes(uint64_t id, DidEnd didEnd, bool isIcon);
-  // `partType`: 1 skin, 2 brows, 3 eyes, 4 mouth, 5 hair.
-  void SetSpriteUiFacePart(int partType, uint64_t id, DidEnd didEnd = {});
+  // Clothes and parts of the face. Without `is_icon` the sprite takes the picture's own size.
+  void SetIconClothes(uint64_t id, DidEnd did_end, bool is_icon);
+  // `part_type`: 1 skin, 2 brows, 3 eyes, 4 mouth, 5 hair.
+  void SetSpriteUIFacePart(int part_type, uint64_t id, DidEnd did_end = {});
 
   // The puzzle: places on the maps, who plays, and the frame of a stage (that of stage 1 until it is
   // downloaded).
-  void SetSpritePuzzleCutIn(uint64_t charaId, DidEnd didEnd = {});
-  void SetSpritePuzzleViewUp(uint64_t stageId, DidEnd didEnd = {});
-  void SetSpritePuzzleViewDown(uint64_t stageId, DidEnd didEnd = {});
-  void SetSpritePuzzleViewFront(uint64_t stageId, DidEnd didEnd = {});
-  void SetSpritePuzzleViewBack(uint64_t stageId, DidEnd didEnd = {});
+  void SetSpritePuzzleCutIn(uint64_t character_id, DidEnd did_end = {});
+  void SetSpritePuzzleViewUp(uint64_t stage_id, DidEnd did_end = {});
+  void SetSpritePuzzleViewDown(uint64_t stage_id, DidEnd did_end = {});
+  void SetSpritePuzzleViewFront(uint64_t stage_id, DidEnd did_end = {});
+  void SetSpritePuzzleViewBack(uint64_t stage_id, DidEnd did_end = {});
 
   // Things that one can own or win.
-  void SetSpriteFurnitureIcon(uint64_t id, int category, DidEnd didEnd = {});
-  void SetSpriteCommon(AssetBundleDefine::CommonIconType type, DidEnd didEnd = {});
-  void SetSpriteBag(DidEnd didEnd = {});
-  void SetSpritGachaTicket(uint64_t id, DidEnd didEnd = {});
-  void SetSpriteCafeItem(uint64_t id, DidEnd didEnd = {});
+  void SetSpriteFurnitureIcon(uint64_t id, int category, DidEnd did_end = {});
+  void SetSpriteCommon(AssetBundleDefine::CommonIconType type, DidEnd did_end = {});
+  void SetSpriteBag(DidEnd did_end = {});
+  void SetSpriteGachaTicket(uint64_t id, DidEnd did_end = {});
+  void SetSpriteCafeItem(uint64_t id, DidEnd did_end = {});
   // Any of them. Furniture, costumes and gems are made to fit the sprite's box.
-  void SetSpriteItem(wire::SymbolDefine::Wealth type, uint64_t id, DidEnd didEnd = {});
-  void SetSpriteItem(const ItemData& item, DidEnd didEnd = {});
+  void SetSpriteItem(wire::SymbolDefine::Wealth type, uint64_t id, DidEnd did_end = {});
+  void SetSpriteItem(const ItemData& item, DidEnd did_end = {});
 
   // Banners.
-  void SetEventLoginBonusBG(uint64_t loginBonusId, DidEnd didEnd = {});
-  void SetGachaBannerTutorial(uint64_t gachaId, DidEnd didEnd = {});
+  void SetEventLoginBonusBackground(uint64_t login_bonus_id, DidEnd did_end = {});
+  void SetGachaBannerTutorial(uint64_t gacha_id, DidEnd did_end = {});
 
   // Shows another picture of the same bundle.
   void SetSpriteName(std::string_view name);
 
  private:
-  void Load(AssetType type, const std::string& atlas, std::string sprite, DidEnd didEnd);
+  void Load(AssetType type, const std::string& atlas, std::string sprite, DidEnd did_end);
   // A part of the frame around the puzzle: that of stage 1 where the stage's own hasn't been downloaded.
-  void LoadStage(uint64_t stageId, std::string_view part, DidEnd didEnd);
-  // Calls `didEnd` when the sprite has the picture's own size, made smaller where that doesn't fit its box.
-  DidEnd Fitting(DidEnd didEnd);
+  void LoadStage(uint64_t stage_id, std::string_view part, DidEnd did_end);
+  // Calls `did_end` when the sprite has the picture's own size, made smaller where that doesn't fit its box.
+  DidEnd Fitting(DidEnd did_end);
 
-  BundlePicture bundle_;
+  BundlePicture Bundle_;
   Vec2 box_, fitted_;
 };
 

@@ -13,65 +13,67 @@ COMPONENT(UITextureAssetBundle)
 
 void UITextureAssetBundle::Describe(Description& d) {
   Texture::Describe(d);
-  d.Fields<&UITextureAssetBundle::bundle_>();
+  d.Fields<&UITextureAssetBundle::Bundle_>();
 }
 
 void UITextureAssetBundle::Load(AssetBundleDefine::AssetType type, const std::string& name,
-                                DidEnd didFinish) {
+                                DidEnd did_finish) {
   const auto show = [this](Atlas& atlas) {
     if (atlas.pictures().empty()) return false;
     SetPicture(atlas.pictures().begin()->second);
     return true;
   };
-  const auto end = [this, didFinish = std::move(didFinish)](bool fine) {
+  const auto end = [this, did_finish = std::move(did_finish)](bool fine) {
     SetEnabled(true);
-    if (didFinish) didFinish(fine);
+    if (did_finish) did_finish(fine);
   };
-  bundle_.Load(*this, type, name, show, end);
+  Bundle_.Load(*this, type, name, show, end);
 }
 
-void UITextureAssetBundle::LoadCharaStand(uint64_t idChara, DidEnd didFinish) {
-  Load(charastand, CharaStandAssetInfo::CreateTexureCharaStand(idChara), std::move(didFinish));
+void UITextureAssetBundle::LoadCharacterStand(uint64_t character_id, DidEnd did_finish) {
+  Load(CharacterStand, CharacterStandAssetInfo::GetStandTextureName(character_id), std::move(did_finish));
 }
 
-void UITextureAssetBundle::LoadCharaStandStilDetail(uint64_t idChara, DidEnd didFinish) {
-  Load(charastand, CharaStandAssetInfo::CreateTexureCharaStandStilDetail(idChara), std::move(didFinish));
+void UITextureAssetBundle::LoadCharacterStandStillDetail(uint64_t character_id, DidEnd did_finish) {
+  Load(CharacterStand, CharacterStandAssetInfo::GetStillDetailTextureName(character_id),
+       std::move(did_finish));
 }
 
-void UITextureAssetBundle::LoadCharaStandStilPuzzle(uint64_t idChara, DidEnd didFinish) {
-  Load(charastand, CharaStandAssetInfo::CreateTexureCharaStandStilPuzzle(idChara), std::move(didFinish));
+void UITextureAssetBundle::LoadCharacterStandStillPuzzle(uint64_t character_id, DidEnd did_finish) {
+  Load(CharacterStand, CharacterStandAssetInfo::GetStillPuzzleTextureName(character_id),
+       std::move(did_finish));
 }
 
-void UITextureAssetBundle::LoadCharaStandStilFull(uint64_t idChara, DidEnd didFinish) {
-  Load(background, CharaStandAssetInfo::CreateTexureCharaStandStilFull(idChara), std::move(didFinish));
+void UITextureAssetBundle::LoadCharacterStandStillFull(uint64_t character_id, DidEnd did_finish) {
+  Load(Background, CharacterStandAssetInfo::GetStillFullTextureName(character_id), std::move(did_finish));
 }
 
-void UITextureAssetBundle::LoadMiniChara(uint64_t idChara, DidEnd didFinish) {
-  Load(charaicon, CharaStandAssetInfo::CreateTexureMiniChara(idChara), std::move(didFinish));
+void UITextureAssetBundle::LoadMiniCharacter(uint64_t character_id, DidEnd did_finish) {
+  Load(CharacterIcon, CharacterStandAssetInfo::GetMiniTextureName(character_id), std::move(did_finish));
 }
 
-void UITextureAssetBundle::LoadBg(const std::string& path, DidEnd didFinish) {
-  Load(background, path, std::move(didFinish));
+void UITextureAssetBundle::LoadBackground(const std::string& path, DidEnd did_finish) {
+  Load(Background, path, std::move(did_finish));
 }
 
-void UITextureAssetBundle::SetBgCard(uint64_t id, DidEnd didFinish) {
-  LoadBg(fmt::format("card/tex_card_bg{:08}", id), std::move(didFinish));
+void UITextureAssetBundle::SetBackgroundCard(uint64_t id, DidEnd did_finish) {
+  LoadBackground(fmt::format("card/tex_card_bg{:08}", id), std::move(did_finish));
 }
 
-void UITextureAssetBundle::LoadPuzzleSelectLocal(uint64_t id, DidEnd didFinish) {
-  LoadBg(fmt::format("puzzleselect/tex_puzzleselectlocal{:04}", id), std::move(didFinish));
+void UITextureAssetBundle::LoadPuzzleSelectLocal(uint64_t id, DidEnd did_finish) {
+  LoadBackground(fmt::format("puzzleselect/tex_puzzleselectlocal{:04}", id), std::move(did_finish));
 }
 
-void UITextureAssetBundle::LoadPuzzleSelectWorld(uint64_t id, DidEnd didFinish) {
-  LoadBg(fmt::format("puzzleselect/tex_puzzleselectworld{:04}", id), std::move(didFinish));
+void UITextureAssetBundle::LoadPuzzleSelectWorld(uint64_t id, DidEnd did_finish) {
+  LoadBackground(fmt::format("puzzleselect/tex_puzzleselectworld{:04}", id), std::move(did_finish));
 }
 
-void UITextureAssetBundle::LoadPuzzleSelectEventStage(uint64_t id, DidEnd didFinish) {
-  LoadBg(fmt::format("puzzleselect/tex_puzzleselectspecialstage{:04}", id), std::move(didFinish));
+void UITextureAssetBundle::LoadPuzzleSelectEventStage(uint64_t id, DidEnd did_finish) {
+  LoadBackground(fmt::format("puzzleselect/tex_puzzleselectspecialstage{:04}", id), std::move(did_finish));
 }
 
-void UITextureAssetBundle::LoadBeginnerMissionHelp(uint64_t id, DidEnd didFinish) {
-  LoadBg(fmt::format("beginnermissionhelp/beginner_mission_help{:08}", id), std::move(didFinish));
+void UITextureAssetBundle::LoadBeginnerMissionHelp(uint64_t id, DidEnd did_finish) {
+  LoadBackground(fmt::format("beginnermissionhelp/beginner_mission_help{:08}", id), std::move(did_finish));
 }
 
 }  // namespace game

@@ -17,24 +17,24 @@ class UITextureAssetBundle : public Texture {
   static void Describe(Description& d);
 
   // People: standing, in the card's detail, in the puzzle, filling the screen, small.
-  void LoadCharaStand(uint64_t idChara, DidEnd didFinish = {});
-  void LoadCharaStandStilDetail(uint64_t idChara, DidEnd didFinish = {});
-  void LoadCharaStandStilPuzzle(uint64_t idChara, DidEnd didFinish = {});
-  void LoadCharaStandStilFull(uint64_t idChara, DidEnd didFinish = {});
-  void LoadMiniChara(uint64_t idChara, DidEnd didFinish = {});
+  void LoadCharacterStand(uint64_t character_id, DidEnd did_finish = {});
+  void LoadCharacterStandStillDetail(uint64_t character_id, DidEnd did_finish = {});
+  void LoadCharacterStandStillPuzzle(uint64_t character_id, DidEnd did_finish = {});
+  void LoadCharacterStandStillFull(uint64_t character_id, DidEnd did_finish = {});
+  void LoadMiniCharacter(uint64_t character_id, DidEnd did_finish = {});
 
   // Backgrounds; `path` is a bundle's name.
-  void LoadBg(const std::string& path, DidEnd didFinish = {});
-  void SetBgCard(uint64_t id, DidEnd didFinish = {});
-  void LoadPuzzleSelectLocal(uint64_t id, DidEnd didFinish = {});
-  void LoadPuzzleSelectWorld(uint64_t id, DidEnd didFinish = {});
-  void LoadPuzzleSelectEventStage(uint64_t id, DidEnd didFinish = {});
-  void LoadBeginnerMissionHelp(uint64_t id, DidEnd didFinish = {});
+  void LoadBackground(const std::string& path, DidEnd did_finish = {});
+  void SetBackgroundCard(uint64_t id, DidEnd did_finish = {});
+  void LoadPuzzleSelectLocal(uint64_t id, DidEnd did_finish = {});
+  void LoadPuzzleSelectWorld(uint64_t id, DidEnd did_finish = {});
+  void LoadPuzzleSelectEventStage(uint64_t id, DidEnd did_finish = {});
+  void LoadBeginnerMissionHelp(uint64_t id, DidEnd did_finish = {});
 
  private:
-  void Load(AssetBundleDefine::AssetType type, const std::string& name, DidEnd didFinish);
+  void Load(AssetBundleDefine::AssetType type, const std::string& name, DidEnd did_finish);
 
-  BundlePicture bundle_;
+  BundlePicture Bundle_;
 };
 
 }  // namespace game

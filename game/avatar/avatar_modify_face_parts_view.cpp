@@ -15,19 +15,19 @@ constexpr float kFade = 0.5f;  // seconds
 
 void AvatarModifyFacePartsView::Describe(Description& d) {
   using View = AvatarModifyFacePartsView;
-  d.Fields<&View::ViewSelectFace_, &View::PartAnimTexture_, &View::ArrButtonTabOff_, &View::ArrButtonTabOn_,
-           &View::ArrButtonColors_>();
-  d.Handlers<&View::SelectTab, &View::SelectColor>();
+  d.Fields<&View::ViewSelectFace_, &View::PartAnimationTexture_, &View::ButtonTabOff_, &View::ButtonTabOn_,
+           &View::ButtonColours_>();
+  d.Handlers<&View::SelectTab, &View::SelectColour>();
 }
 COMPONENT(AvatarModifyFacePartsView)
 
-void AvatarModifyFacePartsView::Show(AvatarModifyModel& model, std::function<void()> didChange) {
+void AvatarModifyFacePartsView::Show(AvatarModifyModel& model, std::function<void()> did_change) {
   model_ = &model;
-  did_change_ = std::move(didChange);
+  did_change_ = std::move(did_change);
   object().SetActive(true);
   fade_.Stop();
   fade_ = Start(Fade(0, 1));
-  ViewSelectFace_->DidSelect = Guard(this, [this](int index, Object&) { OnSelectShape(index); });
+  ViewSelectFace_->did_select = Guard(this, [this](int index, Object&) { OnSelectShape(index); });
   SelectTab(1);
   ShowFace();
 }
@@ -51,7 +51,7 @@ Routine AvatarModifyFacePartsView::Fade(float from, float to) {
 
 void AvatarModifyFacePartsView::Refresh() {
   ViewSelectFace_->SetSelected(IndexSelected());
-  ShowColors();
+  ShowColours();
   ShowFace();
 }
 
@@ -70,18 +70,18 @@ int AvatarModifyFacePartsView::IndexSelected() const {
 
 void AvatarModifyFacePartsView::SelectTab(int slot) {
   slot_ = slot;
-  for (size_t i = 0; i < ArrButtonTabOn_.size(); ++i) {
+  for (size_t i = 0; i < ButtonTabOn_.size(); ++i) {
     const bool is_open = static_cast<int>(i) + 1 == slot;
-    ArrButtonTabOn_[i]->SetActive(is_open);
-    ArrButtonTabOff_[i]->SetActive(!is_open);
+    ButtonTabOn_[i]->SetActive(is_open);
+    ButtonTabOff_[i]->SetActive(!is_open);
   }
   shapes_ = AvatarModifyModel::ShapesOf(slot);
   ViewSelectFace_->Show(static_cast<int>(shapes_.size()), kShapesOnPage, IndexSelected(),
                         [this](int index, Object& item) {
                           auto& icon = PartOf<UISpriteAssetBundle>(item, "Sprite_Part");
-                          icon.SetSpriteUiFacePart(slot_, shapes_[static_cast<size_t>(index)]->_id);
+                          icon.SetSpriteUIFacePart(slot_, shapes_[static_cast<size_t>(index)]->_id);
                         });
-  ShowColors();
+  ShowColours();
 }
 
 void AvatarModifyFacePartsView::OnSelectShape(int index) {
@@ -93,34 +93,34 @@ void AvatarModifyFacePartsView::OnSelectShape(int index) {
 
 // --- colours ---
 
-void AvatarModifyFacePartsView::ShowColors() {
+void AvatarModifyFacePartsView::ShowColours() {
   const auto* worn = Worn();
-  const auto colors = worn ? AvatarModifyModel::ColorsOf(*worn) : AvatarModifyModel::Costumes();
-  for (size_t i = 0; i < ArrButtonColors_.size(); ++i) {
-    Object& spot = *ArrButtonColors_[i];
-    spot.SetActive(i < colors.size());
-    if (i >= colors.size()) continue;
+  const auto colours = worn ? AvatarModifyModel::ColoursOf(*worn) : AvatarModifyModel::Costumes();
+  for (size_t i = 0; i < ButtonColours_.size(); ++i) {
+    Object& spot = *ButtonColours_[i];
+    spot.SetActive(i < colours.size());
+    if (i >= colours.size()) continue;
     const auto* row =
-        master::Get<wire::AvatarCostumeColor>(static_cast<uint64_t>(colors[i]->_avatar_costume_color_id));
+        master::Get<wire::AvatarCostumeColor>(static_cast<uint64_t>(colours[i]->_avatar_costume_color_id));
     Colour colour;
     if (row && FindColour(row->_color_code, colour)) PartOf<Sprite>(spot, "Spot").SetColour(colour);
-    PartOf<Sprite>(spot, "Chosen").object().SetActive(colors[i] == worn);
+    PartOf<Sprite>(spot, "Chosen").object().SetActive(colours[i] == worn);
   }
 }
 
-void AvatarModifyFacePartsView::SelectColor(int index) {
+void AvatarModifyFacePartsView::SelectColour(int index) {
   const auto* worn = Worn();
   if (is_changing_ || !worn) return;
-  model_->Wear(*AvatarModifyModel::ColorsOf(*worn)[static_cast<size_t>(index)]);
-  ShowColors();
+  model_->Wear(*AvatarModifyModel::ColoursOf(*worn)[static_cast<size_t>(index)]);
+  ShowColours();
   ShowFace();
   did_change_();
 }
 
 void AvatarModifyFacePartsView::ShowFace() {
   is_changing_ = true;
-  PartAnimTexture_->CreateFaceTexture(CharacterLook::Avatar(model_->GetParts()),
-                                      Guard(this, [this] { is_changing_ = false; }));
+  PartAnimationTexture_->CreateFaceTexture(CharacterLook::Avatar(model_->GetParts()),
+                                           Guard(this, [this] { is_changing_ = false; }));
 }
 
 }  // namespace game

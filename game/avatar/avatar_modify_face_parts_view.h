@@ -2,7 +2,7 @@
 // The half of the dressing room in which the face is made.
 
 #include "game/avatar/select_item_view.h"
-#include "game/figures/ui_part_anim_texture.h"
+#include "game/figures/ui_part_animation_texture.h"
 #include "state/player/avatar_modify_model.h"
 
 namespace game {
@@ -14,7 +14,7 @@ class AvatarModifyFacePartsView : public Component {
   static void Describe(Description& d);
 
   // Changes this draft, and tells of each change. Fades in with the first tab.
-  void Show(AvatarModifyModel& model, std::function<void()> didChange);
+  void Show(AvatarModifyModel& model, std::function<void()> did_change);
   void Hide();
   // After the draft has changed by itself.
   void Refresh();
@@ -22,20 +22,20 @@ class AvatarModifyFacePartsView : public Component {
   // Of a slot of the face, 1 to 5.
   void SelectTab(int slot);
   // By its place in the palette.
-  void SelectColor(int index);
+  void SelectColour(int index);
 
  private:
   const wire::AvatarCostume* Worn() const;
   int IndexSelected() const;
   void OnSelectShape(int index);
-  void ShowColors();
+  void ShowColours();
   void ShowFace();
   Routine Fade(float from, float to);
 
   Ref<SelectItemView> ViewSelectFace_;
-  Ref<UIPartAnimTexture> PartAnimTexture_;
-  std::vector<Ref<Object>> ArrButtonTabOff_, ArrButtonTabOn_;  // the present tab has the other look
-  std::vector<Ref<Object>> ArrButtonColors_;
+  Ref<UIPartAnimationTexture> PartAnimationTexture_;
+  std::vector<Ref<Object>> ButtonTabOff_, ButtonTabOn_;  // the present tab has the other look
+  std::vector<Ref<Object>> ButtonColours_;
 
   AvatarModifyModel* model_ = nullptr;
   std::function<void()> did_change_;

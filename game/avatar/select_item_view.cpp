@@ -10,19 +10,19 @@ namespace game {
 
 void SelectItemView::Describe(Description& d) {
   ScrollLoadView::Describe(d);
-  d.Fields<&SelectItemView::LabelNumber_, &SelectItemView::PrefItem_>();
+  d.Fields<&SelectItemView::LabelNumber_, &SelectItemView::LayoutItem_>();
 }
 COMPONENT(SelectItemView)
 
-void SelectItemView::Show(int count, int perPage, int selected, Fill fill) {
-  per_page_ = perPage;
+void SelectItemView::Show(int count, int per_page, int selected, Fill fill) {
+  per_page_ = per_page;
   selected_ = selected;
-  Init(count, perPage, std::max(selected, 0), [this, fill = std::move(fill)](int index, Grid& grid) {
-    Object& item = Instantiate(PrefItem_, &grid.object());
+  Init(count, per_page, std::max(selected, 0), [this, fill = std::move(fill)](int index, Grid& grid) {
+    Object& item = Instantiate(LayoutItem_, &grid.object());
     auto& button = PartOf<UIButtonEx>(item);
-    button.click.Add(Guard(this, [this, index, &item] { DidSelect(index, item); }));
-    if (DidLongPress)
-      button.OnLongPress.Add(Guard(this, [this, index, &item] { DidLongPress(index, item); }));
+    button.click.Add(Guard(this, [this, index, &item] { did_select(index, item); }));
+    if (did_long_press)
+      button.on_long_press.Add(Guard(this, [this, index, &item] { did_long_press(index, item); }));
     fill(index, item);
     grid.Reposition();
   });

@@ -14,11 +14,11 @@ class SelectItemView : public ScrollLoadView {
   // Fills a new item; its number is that in the whole list.
   using Fill = std::function<void(int index, Object& item)>;
   // Opens at the page of the marked one; -1 for none.
-  void Show(int count, int perPage, int selected, Fill fill);
+  void Show(int count, int per_page, int selected, Fill fill);
   void SetSelected(int index);
 
   // An item was tapped, or held.
-  std::function<void(int index, Object& item)> DidSelect, DidLongPress;
+  std::function<void(int index, Object& item)> did_select, did_long_press;
 
  protected:
   void WhenSwipeTargetExit() override { ShowPage(); }
@@ -27,7 +27,7 @@ class SelectItemView : public ScrollLoadView {
   void ShowPage();
 
   Ref<Label> LabelNumber_;
-  Template PrefItem_;
+  Template LayoutItem_;
   int per_page_ = 1, selected_ = -1;
 };
 

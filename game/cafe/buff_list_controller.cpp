@@ -36,7 +36,7 @@ Routine BuffListElementController::CountDown(RunningBonus bonus) {
     if (bonus.RestTime() == base::Span{}) break;
     co_await Seconds(0.5f);
   }
-  CAction::Util::RunAsCoroutine(this, CAction::ScaleTo::Create(&object(), 0.5f, {}, Easing::SineIn));
+  Actions::Util::RunAsCoroutine(this, Actions::ScaleTo::Create(&object(), 0.5f, {}, Easing::SineIn));
   co_await Seconds(0.5f);
   Grid* list = object().GetAbove<Grid>();
   object().DestroyNow();
@@ -54,11 +54,10 @@ void BuffListController::Describe(Description& d) {
 
 void BuffListController::Create() {
   const std::vector<RunningBonus> bonuses = GetRunningBonuses();
-  auto& dialog = *InstantiateAs<BuffListController>(
-      bonuses.size() > 1 ? "BRM/UI/Popup/BuffList/List/BuffList" : "BRM/UI/Popup/BuffList/List/BuffListOne");
+  auto& dialog =
+      *InstantiateAs<BuffListController>(bonuses.size() > 1 ? "cafe/BuffList" : "cafe/BuffListOne");
   for (const RunningBonus& bonus : bonuses) {
-    InstantiateAs<BuffListElementController>("BRM/UI/Popup/BuffList/ListElement", &dialog.Grid_->object())
-        ->Init(bonus);
+    InstantiateAs<BuffListElementController>("cafe/BuffListElement", &dialog.Grid_->object())->Init(bonus);
   }
   dialog.Grid_->Reposition();
   dialog.Init();

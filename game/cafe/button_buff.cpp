@@ -19,11 +19,11 @@ Routine ButtonBuff::Bounce() {
   object().SetScale(round);
   co_await Seconds(kStillAfterFlash);
   while (true) {
-    CAction::Util::RunAsCoroutine(
+    Actions::Util::RunAsCoroutine(
         this,
-        CAction::Sequence::Create({CAction::Scale::Create(&object(), 0.5f, round, flat, Easing::SineInOut),
-                                   CAction::Scale::Create(&object(), 1, flat, round, Easing::ElasticOut)}));
-    co_await Seconds(1.5f + kRest + kMoreAtMost * static_cast<float>(CRandom::Inst().Fraction()));
+        Actions::Sequence::Create({Actions::Scale::Create(&object(), 0.5f, round, flat, Easing::SineInOut),
+                                   Actions::Scale::Create(&object(), 1, flat, round, Easing::ElasticOut)}));
+    co_await Seconds(1.5f + kRest + kMoreAtMost * static_cast<float>(Random::Inst().Fraction()));
   }
 }
 

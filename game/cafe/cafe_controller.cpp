@@ -8,16 +8,16 @@
 #include "game/cooking/cafe_cooking_controller.h"
 #include "game/frame/cafe_event_controller.h"
 #include "game/frame/coroutine.h"
-#include "game/frame/webview_banner_controller.h"
+#include "game/frame/web_view_banner_controller.h"
 #include "game/friends/other_player_info_controller.h"
 #include "game/orders/screens.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/tutorial/tutorial_runner.h"
 #include "game/uikit/input_manager.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/friends/friend_data_info.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/friend_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
@@ -30,81 +30,81 @@ using CafeDefine::CafeType;
 
 // Whether the news are wanted. Sets which café is on show.
 bool ReadArguments(const SceneArguments& param) {
-  CafeType& shown = GameDataInfo::Inst().VisittingCafe->CafeType;
+  CafeType& shown = GameDataInfo::Inst().visiting_cafe->cafe_type;
   const auto* type = Argument<CafeType>(param, 0);
   if (param.size() > 1 || (type && *type == CafeType::Home)) shown = CafeType::Home;
   const auto* news = Argument<bool>(param, 1);
-  return news && *news && !GameDataInfo::Inst().Tutorial->IsStepFirstExist();
+  return news && *news && !GameDataInfo::Inst().tutorial->AreFirstStepsLeft();
 }
 
 }  // namespace
 
 void CafeController::Describe(Description& d) {
-  d.Fields<&CafeController::View_, &CafeController::EventView_, &CafeController::CookingCtrl_>();
+  d.Fields<&CafeController::View_, &CafeController::EventView_, &CafeController::CookingController_>();
 }
 COMPONENT(CafeController)
 
 void CafeController::OnStart() {
   // As the first scene of all it gets no arguments.
   WaitFunc(*this, 1, [this] {
-    if (!isInit_) Init({});
+    if (!is_init_) Init({});
   });
 }
 
 void CafeController::Init(const SceneArguments& param) {
-  isInit_ = true;
+  is_init_ = true;
   const bool is_show_web_view = ReadArguments(param);
-  CueSoundManager::Instance().PlayBGM(E_BGM::Cafe);
-  WebviewBannerController::CloseBannerStatic();
-  CafeEventController::Inst().TryLock();
+  CueSoundManager::Inst().PlayBgm(Bgm::Cafe);
+  WebViewBannerController::CloseBannerStatic();
+  CafeEventController::Inst().Lock();
   TutorialManager::Util::SetStopper(false);
   TutorialRunner::Inst().TryStartFromScene(Scene::Cafe);
-  View_->Init(*CookingCtrl_, Guard(this, [this, is_show_web_view] {
-    View_->Characters().DidClerkTap.Add(Bind(this, &CafeController::OnClerkTap));
-    View_->Characters().DidCustomerTap.Add(Bind(this, &CafeController::OnCustomerTap));
+  View_->Init(*CookingController_, Guard(this, [this, is_show_web_view] {
+    View_->Characters().did_clerk_tap.Add(Bind(this, &CafeController::OnClerkTap));
+    View_->Characters().did_customer_tap.Add(Bind(this, &CafeController::OnCustomerTap));
     EventView_->ExecFirstCafeEvent(is_show_web_view);
   }));
 }
 
 void CafeController::FadeEndComplete() {
-  CafeEventController::Inst().TryUnlock();
+  CafeEventController::Inst().Unlock();
   View_->PlayInitialAnimation();
 }
 
-void CafeController::OnClerkTap(uint64_t cardId) {
-  const auto react = [this, cardId](bool isUpIntimacy, int intimacyLv) {
-    View_->PlayTouchReaction(cardId, isUpIntimacy, intimacyLv);
+void CafeController::OnClerkTap(uint64_t card_id) {
+  const auto react = [this, card_id](bool is_up_friendship, int friendship_level) {
+    View_->PlayTouchReaction(card_id, is_up_friendship, friendship_level);
   };
-  CafeModel::RequestClerkTouch(cardId, Guard(this, react), UIMainMenuHeaderView::OnBuyHelpStaminaStatic);
+  CafeModel::RequestClerkTouch(card_id, Guard(this, react), UIMainMenuHeaderView::OnBuyHelpStaminaStatic);
 }
 
-void CafeController::OnCustomerTap(std::shared_ptr<OrderDataBase> guest) {
-  if (const auto other = std::dynamic_pointer_cast<OtherOrderData>(guest)) {
-    const auto player = GameDataInfo::Inst().FriendInfo->GetPlayerDataByID(other->PlayerData->AccountID);
+void CafeController::OnCustomerTap(std::shared_ptr<OrderDataBase> customer) {
+  if (const auto other = std::dynamic_pointer_cast<OtherOrderData>(customer)) {
+    const auto player = GameDataInfo::Inst().friend_info->GetPlayerById(other->player_data->account_id);
     if (player) OtherPlayerInfoController::Open(player);
-  } else if (auto order = std::dynamic_pointer_cast<MultiStepOrderDataBase>(guest)) {
+  } else if (auto order = std::dynamic_pointer_cast<MultiStepOrderDataBase>(customer)) {
     Start(OpenOrder(std::move(order)));
-  } else if (guest->Type == CafeDefine::CustomerType::Takeout &&
-             GameDataInfo::Inst().VisittingCafe->IsHome()) {
+  } else if (customer->type == CafeDefine::CustomerType::Takeout &&
+             GameDataInfo::Inst().visiting_cafe->IsHome()) {
     Open(ShowTakeoutOrders{});
   }
 }
 
-Routine CafeController::OpenOrder(StepOrderPtr guest) {
+Routine CafeController::OpenOrder(StepOrderPtr customer) {
   const GameDataInfo& player = GameDataInfo::Inst();
-  const bool is_home = player.VisittingCafe->IsHome();
+  const bool is_home = player.visiting_cafe->IsHome();
   const auto find = [&] {
-    return is_home ? player.CafeInfo->Order->GetStepOrder(guest->Type, guest->ArrivalCustomerId)
-                   : player.VisittingCafe->FindOrder(*guest);
+    return is_home ? player.cafe_info->order->GetStepOrder(customer->type, customer->arrival_customer_id)
+                   : player.visiting_cafe->FindOrder(*customer);
   };
   StepOrderPtr order = find();
   if (!is_home) {
     if (!order) co_return;
-    co_await CustomerApi::GetReceivedHelpListById(guest->TargetUserId, true);
-  } else if (!order || (!order->IsClear() && !order->IsTouch())) {
-    co_await CustomerApi::Touch(guest);
+    co_await CustomerApi::GetReceivedHelpListById(customer->target_user_id, true);
+  } else if (!order || (!order->IsClear() && !order->IsTaken())) {
+    co_await CustomerApi::Touch(customer);
   } else if (!co_await CustomerApi::GetOrderDetail(order)) {
-    if (order->DidCleared) order->DidCleared();
+    if (order->did_cleared) order->did_cleared();
     co_return;
   }
   order = find();
@@ -114,7 +114,8 @@ Routine CafeController::OpenOrder(StepOrderPtr guest) {
 
 void CafeController::OnDestroy() {
   InputManager::Inst().SetButtonExInvalidByWebViewWait(false);
-  for (const auto& item : GameDataInfo::Inst().CafeInfo->Furniture->FurnitureLayout) item->IsInUse = false;
+  for (const auto& item : GameDataInfo::Inst().cafe_info->furniture->furniture_layout)
+    item->is_in_use = false;
 }
 
 }  // namespace game

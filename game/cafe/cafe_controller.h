@@ -10,7 +10,7 @@ class CafeCookingController;
 class CafeFirstEventView;
 class CafeView;
 
-// The player's own café, or the one that he visits: VisittingCafeInfo::CafeType says which.
+// The player's own café, or the one that he visits: VisitingCafeInfo::cafe_type says which.
 class CafeController : public SceneBase {
  public:
   static void Describe(Description& d);
@@ -21,20 +21,20 @@ class CafeController : public SceneBase {
   void FadeEndComplete() override;
 
   // The player has tapped somebody.
-  void OnClerkTap(uint64_t cardId);
-  void OnCustomerTap(std::shared_ptr<OrderDataBase> guest);
+  void OnClerkTap(uint64_t card_id);
+  void OnCustomerTap(std::shared_ptr<OrderDataBase> customer);
 
   void OnStart() override;
   void OnDestroy() override;
 
  private:
   // Takes a guest's order, or asks how far it is, and shows it.
-  Routine OpenOrder(StepOrderPtr guest);
+  Routine OpenOrder(StepOrderPtr customer);
 
   Ref<CafeView> View_;
   Ref<CafeFirstEventView> EventView_;
-  Ref<CafeCookingController> CookingCtrl_;
-  bool isInit_ = false;
+  Ref<CafeCookingController> CookingController_;
+  bool is_init_ = false;
 };
 
 }  // namespace game

@@ -5,8 +5,8 @@
 #include "game/frame/android_input_manager.h"
 #include "game/frame/cafe_event_controller.h"
 #include "game/frame/coroutine.h"
-#include "game/frame/dialog_web_view.h"
-#include "game/frame/webview_banner_controller.h"
+#include "game/frame/ui_dialog_web_view.h"
+#include "game/frame/web_view_banner_controller.h"
 #include "game/story/adventure_creator.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/input_manager.h"
@@ -22,16 +22,16 @@
 namespace game {
 namespace {
 
-bool IsRead(uint64_t adventureId) {
-  return GameDataInfo::Inst().Adventrue->IsRead(adventureId);
+bool IsRead(uint64_t adventure_id) {
+  return GameDataInfo::Inst().adventure->IsRead(adventure_id);
 }
 
 // The story that opens with the running event; 0 if there is none to read.
 uint64_t GetFirstEventAdventure() {
   using wire::EventAdventure;
   using wire::SymbolDefine::EventAdventureFireable;
-  const auto event = GameDataInfo::Inst().EventPoint->GetInSessionData();
-  const auto* story = event ? master::First(&EventAdventure::_event_id, event->EventId,
+  const auto event = GameDataInfo::Inst().event_point->GetInSessionData();
+  const auto* story = event ? master::First(&EventAdventure::_event_id, event->event_id,
                                             &EventAdventure::_event_adventure_fireable_type,
                                             static_cast<int32_t>(EventAdventureFireable::Opening))
                             : nullptr;
@@ -42,25 +42,25 @@ uint64_t GetFirstEventAdventure() {
 
 COMPONENT(CafeFirstEventView)
 
-Routine CafeFirstEventView::Offer(bool isShowWebView) {
+Routine CafeFirstEventView::Offer(bool is_show_web_view) {
   if (TutorialManager::Util::IsExecuting()) co_return;
   co_await OpenFirstAdventure();
   if (const uint64_t id = GetFirstEventAdventure()) AdventureCreator::Offer(id);
   OfferPointStories();
   hears_ =
-      GameDataInfo::Inst().EventPoint->DidUpdate.Hear(Bind(this, &CafeFirstEventView::OfferPointStories));
-  if (isShowWebView) {
-    OpenCafeInfoWebview();
+      GameDataInfo::Inst().event_point->did_update.Hear(Bind(this, &CafeFirstEventView::OfferPointStories));
+  if (is_show_web_view) {
+    OpenCafeInfoWebView();
   } else {
-    AndroidInputManager::Inst().actionEntry(nullptr);
+    AndroidInputManager::Inst().SetAction(nullptr);
   }
 }
 
 void CafeFirstEventView::OfferPointStories() {
-  const auto festival = GameDataInfo::Inst().EventPoint->GetInSessionData();
+  const auto festival = GameDataInfo::Inst().event_point->GetInSessionData();
   if (!festival) return;
-  for (const uint64_t id : festival->GetCleardEventAdventure()) {
-    festival->SetRegisterdEventAdventure(id);
+  for (const uint64_t id : festival->GetUnlockedAdventures()) {
+    festival->SetOffered(id);
     AdventureCreator::Offer(id);
   }
 }
@@ -69,7 +69,7 @@ Routine CafeFirstEventView::OpenFirstAdventure() {
   const auto* first_level = master::Get<wire::Level>(1);
   const uint64_t id = first_level ? uint64_t{first_level->_adventure_id} : 0;
   if (id == 0 || IsRead(id)) co_return;
-  UIDialog_YesNo& question = UIDialog_YesNo::Open("メインストーリー第1話を読みますか？", false);
+  UIDialogYesNo& question = UIDialogYesNo::Open("メインストーリー第1話を読みますか？", false);
   question.SetTextYesNo("今すぐ読む", "スキップする");
   const bool yes = co_await Answer(question);
   co_await AdventureApi::Read(id);  // a skipped one counts as read
@@ -77,15 +77,15 @@ Routine CafeFirstEventView::OpenFirstAdventure() {
   co_await Called([id](auto ended) { AdventureCreator::Create(id, ended); });
 }
 
-void CafeFirstEventView::OpenCafeInfoWebview() {
-  CafeEventController::Inst().SetEvent(Guard(this,
-                                             [this](auto didEnd) {
+void CafeFirstEventView::OpenCafeInfoWebView() {
+  CafeEventController::Inst().AddEvent(Guard(this,
+                                             [this](auto did_end) {
                                                InputManager::Inst().SetButtonExInvalidByWebViewWait(true);
-                                               WaitFunc(*this, 2.5f, [didEnd] {
-                                                 Dialog_WebView::OpenWebView(
-                                                     wire::RequestWebViewTopIndex{}, [didEnd] {
-                                                       WebviewBannerController::OpenBannerStatic();
-                                                       didEnd();
+                                               WaitFunc(*this, 2.5f, [did_end] {
+                                                 UIDialogWebView::OpenWebView(
+                                                     wire::RequestWebViewTopIndex{}, [did_end] {
+                                                       WebViewBannerController::OpenBannerStatic();
+                                                       did_end();
                                                      });
                                                });
                                              }),

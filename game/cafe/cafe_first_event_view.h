@@ -13,13 +13,13 @@ namespace game {
 // they are read: whatever is shown before them can be answered.
 class CafeFirstEventView : public Component {
  public:
-  // `isShowWebView`: the player comes from the title and sees the news.
-  void ExecFirstCafeEvent(bool isShowWebView) { Start(Offer(isShowWebView)); }
+  // `is_show_web_view`: the player comes from the title and sees the news.
+  void ExecFirstCafeEvent(bool is_show_web_view) { Start(Offer(is_show_web_view)); }
 
  private:
-  Routine Offer(bool isShowWebView);
+  Routine Offer(bool is_show_web_view);
   Routine OpenFirstAdventure();
-  void OpenCafeInfoWebview();
+  void OpenCafeInfoWebView();
   // Those that the points of the running festival have opened.
   void OfferPointStories();
 

@@ -2,7 +2,7 @@
 
 #include "game/api/clerk_api.h"
 #include "state/cards/deck_info.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "wire/structures/others.h"
@@ -10,25 +10,25 @@
 namespace game::CafeModel {
 namespace {
 
-const VisittingCafeInfo& Visit() {
-  return *GameDataInfo::Inst().VisittingCafe;
+const VisitingCafeInfo& Visit() {
+  return *GameDataInfo::Inst().visiting_cafe;
 }
 
 }  // namespace
 
-void RequestClerkTouch(uint64_t cardId, std::function<void(bool, int)> didEnd,
-                       std::function<void()> didLackHelpPoints) {
+void RequestClerkTouch(uint64_t card_id, std::function<void(bool, int)> did_end,
+                       std::function<void()> did_lack_help_points) {
   const GameDataInfo& player = GameDataInfo::Inst();
   if (Visit().IsHome()) {
-    if (!player.Deck->GetLockTime(cardId)) return didEnd(false, 0);
-    return void(ClerkApi::Touch(cardId, didEnd));
+    if (!player.deck->IsTouchable(card_id)) return did_end(false, 0);
+    return void(ClerkApi::Touch(card_id, did_end));
   }
-  if (!player.User->UserStatus.IsHelpable()) return didLackHelpPoints();
-  const auto did_help = [didEnd] { didEnd(true, 0); };
-  if (Visit().CafeType == CafeDefine::CafeType::NpcFriend) {
+  if (!player.user->user_status.IsHelpable()) return did_lack_help_points();
+  const auto did_help = [did_end] { did_end(true, 0); };
+  if (Visit().cafe_type == CafeDefine::CafeType::NpcFriend) {
     ClerkApi::TouchNpcClerk(did_help, {});
   } else {
-    ClerkApi::TouchOther(Visit().OwnerCurrent->_id, cardId, did_help, {});
+    ClerkApi::TouchOther(Visit().owner_current->_id, card_id, did_help, {});
   }
 }
 

@@ -6,13 +6,13 @@
 #include "game/cooking/cafe_cooking_controller.h"
 #include "game/frame/android_input_manager.h"
 #include "game/frame/cafe_event_controller.h"
-#include "game/layout_edit/ui_cafe_edit_furniture_ctrl.h"
+#include "game/layout_edit/ui_cafe_edit_furniture_controller.h"
 #include "game/sharing/ui_cafe_share_view.h"
-#include "game/sharing/ui_share_confirm_ctrl.h"
+#include "game/sharing/ui_share_confirm_controller.h"
 #include "game/story/adventure_creator.h"
 #include "game/uikit/dialogs/answers.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/cafe_map_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
@@ -29,118 +29,120 @@ void CafeView::Describe(Description& d) {
 }
 COMPONENT(CafeView)
 
-void CafeView::Init(CafeCookingController& cookingCtrl, std::function<void()> didInitFinish) {
-  CookingCtrl_ = cookingCtrl;
-  ToutchBlockTime_ = TheClock().Time();
+void CafeView::Init(CafeCookingController& cooking_controller, std::function<void()> did_init_finish) {
+  cooking_controller_ = cooking_controller;
+  touch_block_time_ = TheClock().Time();
   const bool is_home = MapController_->IsHome();
   MainController_->Init(is_home ? UIMainMenuModel::Button::Cafe : UIMainMenuModel::Button::Friend);
   if (!is_home) {
     MainController_->SetBackButton(false);
-    AndroidInputManager::Inst().buttonReservedEntry(&MainController_->GetCafeButton());
+    AndroidInputManager::Inst().SetReservedButton(&MainController_->GetCafeButton());
   }
   MenuController_->Init();
-  MapController_->DidSelectOther.Add(Bind(this, &CafeView::OnSelectOther));
-  MapController_->DidLongPress.Add(Bind(this, &CafeView::EditLayout));
-  MenuController_->DidEdit.Add(Bind(this, &CafeView::EditLayout, uint32_t{0}));
-  MenuController_->DidShare.Add(Guard(this, [this] {
+  MapController_->did_select_other.Add(Bind(this, &CafeView::OnSelectOther));
+  MapController_->did_long_press.Add(Bind(this, &CafeView::EditLayout));
+  MenuController_->did_edit.Add(Bind(this, &CafeView::EditLayout, uint32_t{0}));
+  MenuController_->did_share.Add(Guard(this, [this] {
     if (!share_.IsRunning()) share_ = Start(ShareCafe());
   }));
-  MapController_->DidLackHelpPoints.Add(UIMainMenuHeaderView::OnBuyHelpStaminaStatic);
-  MapController_->Init(Guard(this, [this, didInitFinish] {
-    CookingCtrl_->Init(*MapController_);
+  MapController_->did_lack_help_points.Add(UIMainMenuHeaderView::OnBuyHelpStaminaStatic);
+  MapController_->Init(Guard(this, [this, did_init_finish] {
+    cooking_controller_->Init(*MapController_);
     Characters_->Init(*MapController_, NamePlate_.get());
-    Characters_->DidOwnerTap.Add(Bind(MenuController_.get(), &UICafeMenuController::DispVisitCafeOwner));
+    Characters_->did_owner_tap.Add(Bind(MenuController_.get(), &UICafeMenuController::ShowVisitedOwner));
     Characters_->DeployClerk();
-    didInitFinish();
+    did_init_finish();
   }));
 }
 
 void CafeView::PlayInitialAnimation() {
   MainController_->PlayInitialAnimation();
   MenuController_->PlayInitialAnimation();
-  if (MapController_->IsHome()) notices_ = Instantiate("Cafe/UI/UI_CafeNotification");
+  if (MapController_->IsHome()) notices_ = Instantiate("cafe/CafeNotification");
 }
 
-void CafeView::OnSelectOther(uint32_t uniqueIndex) {
+void CafeView::OnSelectOther(uint32_t unique_index) {
   using CafeDefine::FurnitureCategory;
   const double now = TheClock().Time();
-  const auto item = MapController_->MapInfo().GetFurnitureLayout(uniqueIndex);
+  const auto item = MapController_->MapInfo().GetFurnitureLayout(unique_index);
   if (TutorialManager::Util::IsCafeHeld()) return;
-  if (!item || MapController_->MapInfo().IsEditMode || now - ToutchBlockTime_ < 1) return;
-  if (item->Category == FurnitureCategory::Stove) {
-    CookingCtrl_->AddCooking(*item);
-  } else if (item->Category == FurnitureCategory::CateringTable) {
-    CookingCtrl_->AddCuisine(item);
+  if (!item || MapController_->MapInfo().is_edit_mode || now - touch_block_time_ < 1) return;
+  if (item->category == FurnitureCategory::Stove) {
+    cooking_controller_->AddCooking(*item);
+  } else if (item->category == FurnitureCategory::CateringTable) {
+    cooking_controller_->AddDish(item);
   } else {
     return;
   }
-  ToutchBlockTime_ = now;
+  touch_block_time_ = now;
 }
 
 // --- the layout edit ---
 
-void CafeView::EditLayout(uint32_t uniqueIndex) {
-  if (!edit_.IsRunning()) edit_ = Start(EditLayoutUntilBack(uniqueIndex));
+void CafeView::EditLayout(uint32_t unique_index) {
+  if (!edit_.IsRunning()) edit_ = Start(EditLayoutUntilBack(unique_index));
 }
 
-Routine CafeView::EditLayoutUntilBack(uint32_t uniqueIndex) {
-  const CafeOrderInfo& orders = *GameDataInfo::Inst().CafeInfo->Order;
+Routine CafeView::EditLayoutUntilBack(uint32_t unique_index) {
+  const CafeOrderInfo& orders = *GameDataInfo::Inst().cafe_info->order;
   const std::string_view question =
       "もようがえを始めると\nお客さまがカフェから出て行きます。\nよろしいですか？\n"
       "※売上、クチコミptは加算されます。";
-  const bool has_guests = orders.Special.VisitCount() > 0 || orders.Vip.VisitCount() > 0;
-  if (has_guests &&
+  const bool has_customers = orders.special.VisitCount() > 0 || orders.vip.VisitCount() > 0;
+  if (has_customers &&
       !co_await AnswerForGood(CafeDefine::DialogSkipView::CustomerOutWithModeChange, question, false)) {
     co_return;
   }
-  CafeEventController::Inst().TryLock();  // nothing opens over a piece in mid-air
+  CafeEventController::Inst().Lock();  // nothing opens over a piece in mid-air
   ShowScreens(false);
   Characters_->SetEditMode(true);
   co_await Called(
-      [&](auto didBack) { UICafeEditFurnitureCtrl::Create(*MapController_, uniqueIndex, didBack); });
+      [&](auto did_back) { UICafeEditFurnitureController::Create(*MapController_, unique_index, did_back); });
   Characters_->SetEditMode(false);
   ShowScreens(true);
-  CafeEventController::Inst().TryUnlock();
+  CafeEventController::Inst().Unlock();
 }
 
-void CafeView::ShowScreens(bool isShown) {
-  MenuController_->Active(isShown);
-  MainController_->Active(isShown);
-  if (notices_) notices_->SetActive(isShown);
+void CafeView::ShowScreens(bool is_shown) {
+  MenuController_->Active(is_shown);
+  MainController_->Active(is_shown);
+  if (notices_) notices_->SetActive(is_shown);
 }
 
 // --- sharing ---
 
 Routine CafeView::ShareCafe() {
-  const auto& player = GameDataInfo::Inst().User->UserStatus;
-  const std::string text = LocalizeText::Create("CafeShareTwitterText", player.CafeName, player.UserToken);
-  const ShareWay way = co_await Ask<UICafeShareConfrimView>();
-  if (way == ShareWay::Text) co_await Ask<UIShareConfirmCtrl>(SNSType::Twitter, text);
+  const auto& player = GameDataInfo::Inst().user->user_status;
+  const std::string text = LocalizeText::Create("CafeShareTwitterText", player.cafe_name, player.user_token);
+  const ShareWay way = co_await Ask<UICafeShareConfirmController>();
+  if (way == ShareWay::Text) co_await Ask<UIShareConfirmController>(SnsType::Twitter, text);
   if (way != ShareWay::Picture) co_return;
-  CafeEventController::Inst().TryLock();
+  CafeEventController::Inst().Lock();
   ShowScreens(false);
-  Pixels picture = co_await Called(UICafeShareView::Open, MapController_->CameraCtrl());
-  if (!picture.IsEmpty()) co_await Ask<UIPictureShareConfirmCtrl>(SNSType::Twitter, text, std::move(picture));
+  Pixels picture = co_await Called(UICafeShareView::Open, MapController_->CameraController());
+  if (!picture.IsEmpty())
+    co_await Ask<UIPictureShareConfirmController>(SnsType::Twitter, text, std::move(picture));
   ShowScreens(true);
-  CafeEventController::Inst().TryUnlock();
+  CafeEventController::Inst().Unlock();
 }
 
-void CafeView::PlayTouchReaction(uint64_t cardId, bool isUpIntimacy, int intimacyLv) {
-  Characters_->PlayTouchReaction(cardId, isUpIntimacy, intimacyLv, Guard(this, [this, cardId, intimacyLv] {
-                                   if (intimacyLv > 0) Start(OfferCardStory(cardId, intimacyLv));
+void CafeView::PlayTouchReaction(uint64_t card_id, bool is_up_friendship, int friendship_level) {
+  Characters_->PlayTouchReaction(card_id, is_up_friendship, friendship_level,
+                                 Guard(this, [this, card_id, friendship_level] {
+                                   if (friendship_level > 0) Start(OfferCardStory(card_id, friendship_level));
                                  }));
 }
 
-Routine CafeView::OfferCardStory(uint64_t cardId, int intimacyLv) {
+Routine CafeView::OfferCardStory(uint64_t card_id, int friendship_level) {
   using wire::CardAdventure;
-  const auto level = static_cast<uint64_t>(intimacyLv);
-  if (!master::First(&CardAdventure::_card_id, cardId, &CardAdventure::_card_level, level)) co_return;
-  UIDialog_YesNo& question = UIDialog_YesNo::Open(
+  const auto level = static_cast<uint64_t>(friendship_level);
+  if (!master::First(&CardAdventure::_card_id, card_id, &CardAdventure::_card_level, level)) co_return;
+  UIDialogYesNo& question = UIDialogYesNo::Open(
       "親密度が上がり\nストーリーが開放されました。今すぐ読みますか？\n※キャラ詳細からいつでも\n読むことが可"
       "能です。",
       false);
-  question.ShowGrayBg();
-  if (co_await Answer(question)) AdventureCreator::CreateCard(cardId, level);
+  question.ShowGrayBackground();
+  if (co_await Answer(question)) AdventureCreator::CreateCard(card_id, level);
 }
 
 }  // namespace game

@@ -14,37 +14,37 @@ class CafeView : public Component {
  public:
   static void Describe(Description& d);
 
-  // Shows the menu frame and the map; `didInitFinish` runs when the café is there, with its staff.
-  void Init(CafeCookingController& cookingCtrl, std::function<void()> didInitFinish);
+  // Shows the menu frame and the map; `did_init_finish` runs when the café is there, with its staff.
+  void Init(CafeCookingController& cooking_controller, std::function<void()> did_init_finish);
   // The scene is in full view: menu and buttons slide in, and news may come.
   void PlayInitialAnimation();
 
   // A clerk is pleased with the player's touch, and maybe likes him better than before. A story that opens
   // with the new level of their friendship, if it isn't 0, is offered.
-  void PlayTouchReaction(uint64_t cardId, bool isUpIntimacy, int intimacyLv);
+  void PlayTouchReaction(uint64_t card_id, bool is_up_friendship, int friendship_level);
 
   UICafeMapController& MapController() const { return *MapController_; }
   UICafeCharacterController& Characters() const { return *Characters_; }
 
  private:
-  void OnSelectOther(uint32_t uniqueIndex);
+  void OnSelectOther(uint32_t unique_index);
   // The player has tapped もようがえ, or held a piece of furniture.
-  void EditLayout(uint32_t uniqueIndex);
-  Routine EditLayoutUntilBack(uint32_t uniqueIndex);
+  void EditLayout(uint32_t unique_index);
+  Routine EditLayoutUntilBack(uint32_t unique_index);
   Routine ShareCafe();
   // Menus, buttons and notices.
-  void ShowScreens(bool isShown);
-  Routine OfferCardStory(uint64_t cardId, int intimacyLv);
+  void ShowScreens(bool is_shown);
+  Routine OfferCardStory(uint64_t card_id, int friendship_level);
 
   Ref<UIMainMenuController> MainController_;
   Ref<UICafeMenuController> MenuController_;
   Ref<UICafeMapController> MapController_;
   Ref<UICafeCharacterController> Characters_;
   Ref<Object> NamePlate_;
-  Ref<CafeCookingController> CookingCtrl_;
+  Ref<CafeCookingController> cooking_controller_;
   Ref<Object> notices_;
   RoutineHandle edit_, share_;
-  double ToutchBlockTime_ = 0;  // of the last tap on a stove or a counter, by the clock of the frames
+  double touch_block_time_ = 0;  // of the last tap on a stove or a counter, by the clock of the frames
 };
 
 }  // namespace game

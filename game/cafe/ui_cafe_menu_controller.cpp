@@ -5,20 +5,20 @@
 #include "game/api/reward_api.h"
 #include "game/cafe/buff_list_controller.h"
 #include "game/cafe/button_buff.h"
-#include "game/cafe/mission_goto.h"
+#include "game/cafe/mission_go_to.h"
 #include "game/cafe/ui_cafe_visit_menu.h"
 #include "game/frame/coroutine.h"
-#include "game/frame/webview_banner_controller.h"
+#include "game/frame/web_view_banner_controller.h"
 #include "game/menu/player_info_controller.h"
 #include "game/missions/ui_beginner_mission_complete.h"
-#include "game/missions/ui_mission_dialog.h"
+#include "game/missions/ui_mission_controller.h"
 #include "game/orders/screens.h"
-#include "game/presents/present_box.h"
+#include "game/presents/present_box_controller.h"
 #include "state/cafe/running_bonuses.h"
-#include "state/friends/friend_data_info.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/friend_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/player/game_data_info.h"
-#include "state/player/game_data_present_box_info.h"
+#include "state/player/present_box_info.h"
 #include "state/player/user_info.h"
 
 namespace game {
@@ -47,18 +47,19 @@ void UICafeMenuController::Init() {
     group->Stop();
   }
   const GameDataInfo& player = GameDataInfo::Inst();
-  if (!player.VisittingCafe->IsHome()) {
+  if (!player.visiting_cafe->IsHome()) {
     for (const Ref<Object>& object : OnlyAtHome_) object->SetActive(false);
     Visit_->Init();
   }
-  OrderBadge_->SetActive(player.FriendInfo->News.IsShowOrderHelpBatch);
+  OrderBadge_->SetActive(player.friend_info->news.has_new_help_requests);
   ShowCafeName();
   ShowPresentCount();
   ShowBeginnerMission();
   hears_ = {
-      player.User->UserStatus.EventChangeCafeName.Hear(Bind(this, &UICafeMenuController::ShowCafeName)),
-      player.PresentBox->DidPresentBoxBadgeUpdate.Hear(Bind(this, &UICafeMenuController::ShowPresentCount)),
-      player.User->DidMissionUpdate.Hear(Bind(this, &UICafeMenuController::ShowBeginnerMission))};
+      player.user->user_status.event_change_cafe_name.Hear(Bind(this, &UICafeMenuController::ShowCafeName)),
+      player.present_box->did_present_box_badge_update.Hear(
+          Bind(this, &UICafeMenuController::ShowPresentCount)),
+      player.user->did_mission_update.Hear(Bind(this, &UICafeMenuController::ShowBeginnerMission))};
   UpdatePerSecond(*this, kLookAtBonuses, [this] { UpdateBuffButton(); });
 }
 
@@ -67,23 +68,23 @@ void UICafeMenuController::PlayInitialAnimation() {
 }
 
 void UICafeMenuController::OnEndStartTween() {
-  WebviewBannerController::OpenBannerStatic();
+  WebViewBannerController::OpenBannerStatic();
 }
 
-void UICafeMenuController::Active(bool isDisp) {
-  for (const Ref<Tween>& group : Groups_) group->object().SetActive(isDisp);
-  if (WebviewBannerController* news = WebviewBannerController::Inst()) news->object().SetActive(isDisp);
-  if (isDisp) WebviewBannerController::OpenBannerStatic();  // windows have put it away meanwhile
+void UICafeMenuController::Active(bool is_shown) {
+  for (const Ref<Tween>& group : Groups_) group->object().SetActive(is_shown);
+  if (WebViewBannerController* news = WebViewBannerController::Inst()) news->object().SetActive(is_shown);
+  if (is_shown) WebViewBannerController::OpenBannerStatic();  // windows have put it away meanwhile
 }
 
-void UICafeMenuController::DispVisitCafeOwner() {
+void UICafeMenuController::ShowVisitedOwner() {
   Visit_->OnClickVisitFriendName();
 }
 
 // --- what the player's state says ---
 
 void UICafeMenuController::ShowCafeName() {
-  const std::string& name = GameDataInfo::Inst().User->UserStatus.CafeName;
+  const std::string& name = GameDataInfo::Inst().user->user_status.cafe_name;
   LabelNameCafe_->SetText(name.empty() ? "お店の名前は？" : name);  // a tap leads to where it gets one
 }
 
@@ -92,7 +93,7 @@ void UICafeMenuController::OnClickCafeName() {
 }
 
 void UICafeMenuController::ShowPresentCount() {
-  const size_t count = GameDataInfo::Inst().PresentBox->PresentArray().size();
+  const size_t count = GameDataInfo::Inst().present_box->PresentArray().size();
   PresentBadge_->SetActive(count > 0);
   PresentLetter_->SetText(count > 99 ? "99+" : std::to_string(count));
 }
@@ -102,7 +103,7 @@ void UICafeMenuController::OnClickPresent() {
 }
 
 Routine UICafeMenuController::OpenPresents() {
-  if (co_await RewardApi::GetList(true)) PresentBox::Open();
+  if (co_await RewardApi::GetList(true)) PresentBoxController::Open();
 }
 
 void UICafeMenuController::OnMissionClick() {
@@ -111,24 +112,24 @@ void UICafeMenuController::OnMissionClick() {
 
 Routine UICafeMenuController::OpenMissions() {
   const auto missions = co_await Called(MissionApi::GetMissionList);
-  if (!missions.empty()) UIMissionDialog::Open(missions, GoTo);
+  if (!missions.empty()) UIMissionController::Open(missions, GoTo);
 }
 
 void UICafeMenuController::ShowBeginnerMission() {
-  UIBeginnerMissionComplete::SetReserv();
-  BeginnerIcon_->SetActive(!GameDataInfo::Inst().User->IsFinishedBeginnerMission);
+  UIBeginnerMissionComplete::QueueIfDone();
+  BeginnerIcon_->SetActive(!GameDataInfo::Inst().user->is_finished_beginner_mission);
 }
 
 // --- bonuses that run ---
 
 // One that an item brings shows its button only when the player has closed the items.
 void UICafeMenuController::UpdateBuffButton() {
-  using EState = UserInfo::Buff::EState;
-  EState& told = GameDataInfo::Inst().User->UserStatus.Buff.State;
+  using SensorState = UserInfo::Buff::State;
+  SensorState& told = GameDataInfo::Inst().user->user_status.buff.state;
   Object& button = ButtonBuff_->object();
   if (GetRunningBonuses().empty()) return button.SetActive(false);
-  if (told == EState::WaitPopupClose) return;
-  if (std::exchange(told, EState::Normal) == EState::Normal && button.IsActiveItself()) return;
+  if (told == SensorState::WaitPopupClose) return;
+  if (std::exchange(told, SensorState::Normal) == SensorState::Normal && button.IsActiveItself()) return;
   button.SetActive(false);  // appears anew
   button.SetActive(true);
 }

@@ -24,20 +24,20 @@ class UICafeMenuController : public Component {
   void Init();
   void PlayInitialAnimation();
   // Hides everything, the news at the edge included, while another screen needs the whole café.
-  void Active(bool isDisp);
+  void Active(bool is_shown);
 
   // The profile of the visited café's owner.
-  void DispVisitCafeOwner();
+  void ShowVisitedOwner();
 
   // The player wants to rearrange his café.
-  Event<> DidEdit;
+  Event<> did_edit;
   // The player wants to show it to friends elsewhere.
-  Event<> DidShare;
+  Event<> did_share;
 
   // --- buttons ---
   void OnClickCafeName();
-  void OnClickEdit() { DidEdit(); }
-  void OnClickShare() { DidShare(); }
+  void OnClickEdit() { did_edit(); }
+  void OnClickShare() { did_share(); }
   void OnClickBuff();
   void OnOrderClick();
   void OnClickPresent();

@@ -3,13 +3,13 @@
 #include <fmt/format.h>
 
 #include "engine/object/description.h"
-#include "game/frame/dialog_web_view.h"
+#include "game/frame/ui_dialog_web_view.h"
 #include "game/sound/cue_sound_manager.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cafe/up_tension_data.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cafe/uptension_data.h"
 #include "state/common/countdown.h"
 #include "state/common/server_time.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/missions/event_point_info.h"
 #include "state/player/game_data_info.h"
 #include "wire/api/pages.h"
@@ -26,11 +26,11 @@ void UICafeMenuEventButton::Describe(Description& d) {
 }
 
 Routine UICafeMenuEventButton::CountDown() {
-  while (const auto event = GameDataInfo::Inst().EventPoint->GetInSessionData()) {
+  while (const auto event = GameDataInfo::Inst().event_point->GetInSessionData()) {
     const base::DateTime now = DateTimeNow();
-    const int64_t hours = (event->EndTime - now).ticks / base::Span::kPerSecond / 3600;
-    const int64_t minutes = (event->EndTime - now).ticks / base::Span::kPerSecond / 60 % 60;
-    Time_->SetActive(wire::rules::IsEndTold(event->EndTime, now));
+    const int64_t hours = (event->end_time - now).ticks / base::Span::kPerSecond / 3600;
+    const int64_t minutes = (event->end_time - now).ticks / base::Span::kPerSecond / 60 % 60;
+    Time_->SetActive(wire::rules::IsEndTold(event->end_time, now));
     LabelTime_->SetText(hours < 24 ? fmt::format("残り {:02}：{:02}", hours, minutes)
                                    : fmt::format("残り {}日", hours / 24));
     co_await Seconds(1);
@@ -39,27 +39,27 @@ Routine UICafeMenuEventButton::CountDown() {
 }
 
 void UICafeMenuEventButton::OnEventClick() {
-  const auto event = GameDataInfo::Inst().EventPoint->GetInSessionData();
-  if (event) Dialog_WebView::OpenWebView(wire::RequestWebViewEventPointIndex{event->EventPointId});
+  const auto event = GameDataInfo::Inst().event_point->GetInSessionData();
+  if (event) UIDialogWebView::OpenWebView(wire::RequestWebViewEventPointIndex{event->event_point_id});
 }
 
 // --- high spirits ---
 
-COMPONENT(UICafeMenuTensionUpView)
-void UICafeMenuTensionUpView::Describe(Description& d) {
-  d.Fields<&UICafeMenuTensionUpView::Time_, &UICafeMenuTensionUpView::LblLastTime_>();
+COMPONENT(UICafeMenuUptensionView)
+void UICafeMenuUptensionView::Describe(Description& d) {
+  d.Fields<&UICafeMenuUptensionView::Time_, &UICafeMenuUptensionView::LabelLastTime_>();
 }
 
-Routine UICafeMenuTensionUpView::CountDown() {
+Routine UICafeMenuUptensionView::CountDown() {
   while (true) {
-    const UpTensionData& spirits = *GameDataInfo::Inst().CafeInfo->UpTensionData;
-    const bool is_up = spirits.IsUpTensionMode();
-    if (is_up && !was_up_) CueSoundManager::Instance().PlaySE(E_SE_Cafe::UpTensionMode);
+    const UptensionData& spirits = *GameDataInfo::Inst().cafe_info->uptension_data;
+    const bool is_up = spirits.IsUptensionMode();
+    if (is_up && !was_up_) CueSoundManager::Inst().PlaySe(SeCafe::UptensionMode);
     was_up_ = is_up;
-    Time_->SetActive(is_up && GameDataInfo::Inst().VisittingCafe->IsHome());
+    Time_->SetActive(is_up && GameDataInfo::Inst().visiting_cafe->IsHome());
     if (is_up) {
-      const int64_t seconds = (spirits.UpTensionLastTime - DateTimeNow()).ticks / base::Span::kPerSecond;
-      LblLastTime_->SetText(Countdown(seconds));
+      const int64_t seconds = (spirits.uptension_last_time - DateTimeNow()).ticks / base::Span::kPerSecond;
+      LabelLastTime_->SetText(Countdown(seconds));
     }
     co_await Seconds(0.5f);
   }

@@ -25,7 +25,7 @@ class UICafeMenuEventButton : public Component {
 };
 
 // How long the high spirits of the player's own café last.
-class UICafeMenuTensionUpView : public Component {
+class UICafeMenuUptensionView : public Component {
  public:
   static void Describe(Description& d);
 
@@ -35,7 +35,7 @@ class UICafeMenuTensionUpView : public Component {
   Routine CountDown();
 
   Ref<Object> Time_;
-  Ref<Label> LblLastTime_;
+  Ref<Label> LabelLastTime_;
   bool was_up_ = false;
 };
 

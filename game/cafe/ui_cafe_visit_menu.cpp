@@ -6,13 +6,13 @@
 #include "engine/object/description.h"
 #include "engine/object/world.h"
 #include "game/frame/android_input_manager.h"
-#include "game/frame/webview_banner_controller.h"
+#include "game/frame/web_view_banner_controller.h"
 #include "game/friends/friend_deeds.h"
 #include "game/friends/other_player_info_controller.h"
 #include "game/friends/visits.h"
 #include "game/menu/ui_main_menu_controller.h"
-#include "state/friends/friend_data_info.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/friend_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "wire/structures/others.h"
 
@@ -30,17 +30,17 @@ void UICafeVisitMenu::Describe(Description& d) {
 
 void UICafeVisitMenu::Init() {
   using CafeDefine::CafeType;
-  const VisittingCafeInfo& visit = *GameDataInfo::Inst().VisittingCafe;
-  const FriendDataInfo& friends = *GameDataInfo::Inst().FriendInfo;
+  const VisitingCafeInfo& visit = *GameDataInfo::Inst().visiting_cafe;
+  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
   for (Label* label : {VisitNameCafeLabel_.get(), VisitNameLabel_.get()}) label->SetMarkup(false);
-  VisitNameCafeLabel_->SetText(visit.OwnerCurrent->_cafe_name);
-  VisitNameLabel_->SetText(visit.OwnerCurrent->_user_name);
-  if (visit.CafeType == CafeType::NpcFriend) VisitNameButtonCollider_->SetEnabled(false);
+  VisitNameCafeLabel_->SetText(visit.owner_current->_cafe_name);
+  VisitNameLabel_->SetText(visit.owner_current->_user_name);
+  if (visit.cafe_type == CafeType::NpcFriend) VisitNameButtonCollider_->SetEnabled(false);
 
-  const FriendState owner = friends.getStates(visit.OwnerCurrent->_id);
+  const FriendState owner = friends.GetState(visit.owner_current->_id);
   const bool can_ask = owner == FriendState::Normal || owner == FriendState::Request;
-  if (visit.CafeType != CafeType::Random || !can_ask) VisitButtonAddFriend_->SetActive(false);
-  if (friends.FriendIDArray().empty()) VisitButtonFriend_->SetActive(false);
+  if (visit.cafe_type != CafeType::Random || !can_ask) VisitButtonAddFriend_->SetActive(false);
+  if (friends.FriendIds().empty()) VisitButtonFriend_->SetActive(false);
   object().SetActive(true);
 }
 
@@ -53,16 +53,16 @@ void UICafeVisitMenu::OnClickVisitRandom() {
 }
 
 void UICafeVisitMenu::OnClickVisitFriendName() {
-  const VisittingCafeInfo& visit = *GameDataInfo::Inst().VisittingCafe;
-  OtherPlayerInfoController::Open(GameDataInfo::Inst().FriendInfo->ResponseOtherSearchToPlayerData(
-      *visit.OwnerCurrent, visit.EquipAvatarCostume));
+  const VisitingCafeInfo& visit = *GameDataInfo::Inst().visiting_cafe;
+  OtherPlayerInfoController::Open(
+      GameDataInfo::Inst().friend_info->ToPlayerData(*visit.owner_current, visit.equip_avatar_costume));
 }
 
 Routine UICafeVisitMenu::AddFriend() {
-  const FriendDataInfo& friends = *GameDataInfo::Inst().FriendInfo;
-  const wire::Other& owner = *GameDataInfo::Inst().VisittingCafe->OwnerCurrent;
-  const bool has_asked = friends.getStates(owner._id) == FriendState::Request;
-  const auto player = friends.ResponseOtherSearchToPlayerData(owner, {});
+  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
+  const wire::Other& owner = *GameDataInfo::Inst().visiting_cafe->owner_current;
+  const bool has_asked = friends.GetState(owner._id) == FriendState::Request;
+  const auto player = friends.ToPlayerData(owner, {});
   if (co_await DoWithFriend(has_asked ? FriendDeed::Accept : FriendDeed::Ask, player))
     VisitButtonAddFriend_->SetActive(false);
 }
@@ -71,19 +71,19 @@ Routine UICafeVisitMenu::FullScreen() {
   const auto is_over = std::make_shared<bool>(false);
   ActiveFrame(false);
   AndroidInputManager& keys = AndroidInputManager::Inst();
-  keys.buttonReservedEntry(nullptr);  // back leads home only from the café with its buttons
-  keys.actionEntry([is_over] { *is_over = true; });
+  keys.SetReservedButton(nullptr);  // back leads home only from the café with its buttons
+  keys.SetAction([is_over] { *is_over = true; });
   co_await Until([is_over] {
     return *is_over || std::ranges::count(TheInput().touches(), Touch::Phase::Began, &Touch::phase) > 0;
   });
-  keys.actionEntry(nullptr);
-  keys.buttonReservedEntry(&World::Inst().FindComponent<UIMainMenuController>()->GetCafeButton());
+  keys.SetAction(nullptr);
+  keys.SetReservedButton(&World::Inst().FindComponent<UIMainMenuController>()->GetCafeButton());
   ActiveFrame(true);
 }
 
-void UICafeVisitMenu::ActiveFrame(bool isDisp) {
-  for (const Ref<Object>& object : VisitNoFrameTargets_) object->SetActive(isDisp);
-  isDisp ? WebviewBannerController::OpenBannerStatic() : WebviewBannerController::CloseBannerStatic();
+void UICafeVisitMenu::ActiveFrame(bool is_shown) {
+  for (const Ref<Object>& object : VisitNoFrameTargets_) object->SetActive(is_shown);
+  is_shown ? WebViewBannerController::OpenBannerStatic() : WebViewBannerController::CloseBannerStatic();
 }
 
 }  // namespace game

@@ -14,7 +14,7 @@ class UICafeVisitMenu : public Component {
  public:
   static void Describe(Description& d);
 
-  // Shows itself for the café of VisittingCafeInfo.
+  // Shows itself for the café of VisitingCafeInfo.
   void Init();
 
   // Nothing but the café, until the player touches the screen or the back key.
@@ -31,7 +31,7 @@ class UICafeVisitMenu : public Component {
  private:
   Routine FullScreen();
   Routine AddFriend();
-  void ActiveFrame(bool isDisp);
+  void ActiveFrame(bool is_shown);
 
   Ref<Label> VisitNameCafeLabel_, VisitNameLabel_;
   Ref<TouchArea> VisitNameButtonCollider_;

@@ -40,9 +40,9 @@ float Between(float place, float low, float high, float half) {
 
 COMPONENT(CafeCameraController)
 
-void CafeCameraController::Init(Vec2 leftUp, Vec2 rightDown) {
-  left_up_ = leftUp;
-  right_down_ = rightDown;
+void CafeCameraController::Init(Vec2 left_up, Vec2 right_down) {
+  left_up_ = left_up;
+  right_down_ = right_down;
   Look(object().position().xy(), CameraOrthographicSize());
 }
 
@@ -140,27 +140,27 @@ void CafeCameraController::Look(Vec2 place, float size) {
   object().SetPosition({within, object().position().z});
 }
 
-void CafeCameraController::SetEditMode(bool isEdit) {
-  if (isEdit) {
+void CafeCameraController::SetEditMode(bool is_edit) {
+  if (is_edit) {
     if (!std::exchange(is_edit_, true)) before_edit_ = object().position().xy();
     return FocusMove(PlaceOfEdit(), {});
   }
   FocusMove(WithinMap(before_edit_), Guard(this, [this] { is_edit_ = false; }));
 }
 
-void CafeCameraController::FocusMove(Vec2 place, std::function<void()> didFinish) {
+void CafeCameraController::FocusMove(Vec2 place, std::function<void()> did_finish) {
   focus_.Stop();
-  focus_ = Start(Glide(place, std::move(didFinish)));
+  focus_ = Start(Glide(place, std::move(did_finish)));
 }
 
-Routine CafeCameraController::Glide(Vec2 place, std::function<void()> didFinish) {
+Routine CafeCameraController::Glide(Vec2 place, std::function<void()> did_finish) {
   const Vec2 from = object().position().xy();
   for (float seconds = 0; seconds < kFocusSeconds; seconds += TheClock().Delta()) {
     Look(Mix(from, place, ease::CubicInOut(seconds / kFocusSeconds)), CameraOrthographicSize());
     co_await NextFrame();
   }
   Look(place, CameraOrthographicSize());
-  if (didFinish) didFinish();
+  if (did_finish) did_finish();
 }
 
 }  // namespace game

@@ -15,23 +15,23 @@ namespace game {
 // nothing here. Switched off, it stays as it is.
 class CafeCameraController : public Component {
  public:
-  // It never shows what lies outside these two corners of the map; `leftUp` is the one with the larger x and
+  // It never shows what lies outside these two corners of the map; `left_up` is the one with the larger x and
   // y.
-  void Init(Vec2 leftUp, Vec2 rightDown);
+  void Init(Vec2 left_up, Vec2 right_down);
 
   // 1 shows things as large as the screen's own; more shows more, and smaller.
   float CameraOrthographicSize() const;
   // How far the player moves it in this frame, in units of the map.
   Vec2 MoveValue() const { return move_; }
-  // Glides to a place of the map. Until `didFinish`, which may be empty, fingers don't move it.
-  void FocusMove(Vec2 place, std::function<void()> didFinish);
+  // Glides to a place of the map. Until `did_finish`, which may be empty, fingers don't move it.
+  void FocusMove(Vec2 place, std::function<void()> did_finish);
   // Fingers that begin on this area move the map, too, although it lies over it; null for none.
   void SetCover(const TouchArea* area) { cover_ = area; }
   // Sees the whole café, from far away.
   void ResetCameraSizeAndPos() { Look({}, 1.5f); }
   // While the layout is edited the view goes further down, for the room must lie above the list of furniture.
   // It glides there, and afterwards back to where it was.
-  void SetEditMode(bool isEdit);
+  void SetEditMode(bool is_edit);
 
   void OnFrame(float delta) override;
 
@@ -44,7 +44,7 @@ class CafeCameraController : public Component {
   Vec2 Within(Vec2 place) const;
   Vec2 PlaceOfEdit() const;
   void Look(Vec2 place, float size);
-  Routine Glide(Vec2 place, std::function<void()> didFinish);
+  Routine Glide(Vec2 place, std::function<void()> did_finish);
 
   Vec2 left_up_, right_down_;
   const TouchArea* cover_ = nullptr;  // never followed

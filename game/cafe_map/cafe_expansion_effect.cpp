@@ -16,23 +16,23 @@ constexpr float kThickest = 0.85f;  // of its time
 COMPONENT(CafeExpansionEffect)
 
 void CafeExpansionEffect::Describe(Description& d) {
-  d.Fields<&CafeExpansionEffect::particle_>();
+  d.Fields<&CafeExpansionEffect::Particle_>();
 }
 
-void CafeExpansionEffect::Play(int width, Object& parent, std::function<void()> didFinishEffect) {
-  auto& effect = *InstantiateAs<CafeExpansionEffect>("Cafe/Effect/Eff_CafeExpansion", &parent);
+void CafeExpansionEffect::Play(int width, Object& parent, std::function<void()> did_finish_effect) {
+  auto& effect = *InstantiateAs<CafeExpansionEffect>("cafe_map/CafeExpansionEffect", &parent);
   const float scale = std::clamp(1 + 0.2f * static_cast<float>(width - 2), 1.f, 2.f);
   effect.object().SetScale({scale, scale, 1});
-  effect.Start(effect.Run(std::move(didFinishEffect)));
+  effect.Start(effect.Run(std::move(did_finish_effect)));
 }
 
-Routine CafeExpansionEffect::Run(std::function<void()> didFinishEffect) {
-  const Particles::Settings& smoke = particle_->settings();
+Routine CafeExpansionEffect::Run(std::function<void()> did_finish_effect) {
+  const Particles::Settings& smoke = Particle_->settings();
   const float seconds = smoke.delay + smoke.life;
   co_await Seconds(seconds * kThickest);
-  CueSoundManager::Instance().StopSE();
-  CueSoundManager::Instance().PlaySE(CueSoundDefine::E_SE_Cafe::FxFloorext_step2);
-  didFinishEffect();
+  CueSoundManager::Inst().StopSe();
+  CueSoundManager::Inst().PlaySe(CueSoundDefine::SeCafe::FxFloorExtensionStep2);
+  did_finish_effect();
   co_await Seconds(seconds * (1 - kThickest));
   object().Destroy();
 }

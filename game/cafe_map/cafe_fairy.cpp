@@ -17,13 +17,13 @@ COMPONENT(CafeFairy)
 COMPONENT(CafeFairyController)
 
 void CafeFairy::Describe(Description& d) {
-  d.Fields<&CafeFairy::Group>();
+  d.Fields<&CafeFairy::Group_>();
 }
 
 void CafeFairy::Appear() {
-  fairy_ = Instantiate("Cafe/Object/Fairy", &object());
+  fairy_ = Instantiate("cafe_map/Fairy", &object());
   const auto& kinds = fairy_->children();
-  kinds[CRandom::Inst().Below(kinds.size())]->SetActive(true);
+  kinds[Random::Inst().Below(kinds.size())]->SetActive(true);
 }
 
 void CafeFairy::Vanish() {
@@ -34,21 +34,21 @@ void CafeFairy::Vanish() {
   fade.PlayBack();
 }
 
-void CafeFairyController::SetEditMode(bool isEdit) {
+void CafeFairyController::SetEditMode(bool is_edit) {
   flying_.Stop();
   for (CafeFairy* fairy : object().GetAllBelow<CafeFairy>()) fairy->Vanish();
-  if (!isEdit) flying_ = Start(Fly());
+  if (!is_edit) flying_ = Start(Fly());
 }
 
 Routine CafeFairyController::Fly() {
   const std::vector<CafeFairy*> fairies = object().GetAllBelow<CafeFairy>();
   for (int group = 0;; group = (group + 1) % kGroups) {
     for (CafeFairy* fairy : fairies) {
-      if (fairy->Group == group) fairy->Appear();
+      if (fairy->Group_ == group) fairy->Appear();
     }
     co_await Seconds(kSeconds);
     for (CafeFairy* fairy : fairies) {
-      if (fairy->Group != group) continue;
+      if (fairy->Group_ != group) continue;
       fairy->Vanish();
       co_await NextFrame();
     }

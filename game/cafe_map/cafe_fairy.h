@@ -11,7 +11,7 @@ class CafeFairy : public Component {
  public:
   static void Describe(Description& d);
 
-  int Group = 0;  // those of one group appear together
+  int Group_ = 0;  // those of one group appear together
 
   // A new one fades in, of any kind.
   void Appear();
@@ -26,7 +26,7 @@ class CafeFairy : public Component {
 class CafeFairyController : public Component {
  public:
   // They keep away while the player arranges the café.
-  void SetEditMode(bool isEdit);
+  void SetEditMode(bool is_edit);
 
   void OnStart() override { flying_ = Start(Fly()); }
 

@@ -18,24 +18,24 @@ void CafeFootprint::Describe(Description& d) {
            &CafeFootprint::NoTableIcon_>();
 }
 
-void CafeFootprint::Show(const FurnitureBaseData& kind, Direction direction, bool isFree, bool hasTable) {
-  const bool is_on_wall = kind.Category == FurnitureCategory::WallPaper;
-  const bool is_chair = kind.Category == FurnitureCategory::Chair;
+void CafeFootprint::Show(const FurnitureBaseData& kind, Direction direction, bool is_free, bool has_table) {
+  const bool is_on_wall = kind.category == FurnitureCategory::WallPaper;
+  const bool is_chair = kind.category == FurnitureCategory::Chair;
   const bool is_left = direction == Direction::Left || direction == Direction::Right;
   Square_->object().SetActive(!is_on_wall);
   WallSquare_->object().SetActive(is_on_wall);
-  for (const Ref<Sprite>& square : {Square_, WallSquare_}) square->SetColour(isFree ? kFree : kTaken);
+  for (const Ref<Sprite>& square : {Square_, WallSquare_}) square->SetColour(is_free ? kFree : kTaken);
   WallSquare_->SetFlip(is_left, false);
   // It lies turned, so that its width runs to the upper right.
-  const wire::rules::Footprint squares({}, direction, kind.BaseWidthX, kind.BaseWidthY);
+  const wire::rules::Footprint squares({}, direction, kind.base_width_x, kind.base_width_y);
   Square_->SetSize(Vec2{static_cast<float>(squares.last.y + 1), static_cast<float>(squares.last.x + 1)} *
-                   CafeMapGeometry::SquareWidth);
+                   CafeMapGeometry::kSquareWidth);
 
   DirectionMarker_->SetActive(is_chair);
   const bool is_back = direction == Direction::Top || direction == Direction::Left;
   const bool is_to_the_right = direction == Direction::Top || direction == Direction::Right;
   DirectionMarker_->SetScale({is_to_the_right ? 1.f : -1.f, is_back ? 1.f : -1.f, 1});
-  NoTableIcon_->SetActive(is_chair && !hasTable);
+  NoTableIcon_->SetActive(is_chair && !has_table);
 }
 
 }  // namespace game

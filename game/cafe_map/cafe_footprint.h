@@ -13,7 +13,7 @@ class CafeFootprint : public Component {
   static void Describe(Description& d);
 
   // Green if the piece may stand there. Chairs also show where they look, and whether a table is there.
-  void Show(const FurnitureBaseData& kind, Direction direction, bool isFree, bool hasTable);
+  void Show(const FurnitureBaseData& kind, Direction direction, bool is_free, bool has_table);
 
  private:
   Ref<Sprite> Square_, WallSquare_;

@@ -11,18 +11,18 @@ void CafeFurniturePicture::Describe(Description& d) {
   d.Optionals<&CafeFurniturePicture::OverParts_>();
 }
 
-void CafeFurniturePicture::Show(uint64_t furnitureId, Direction direction) {
+void CafeFurniturePicture::Show(uint64_t furniture_id, Direction direction) {
   direction_ = direction;
-  if (furnitureId == furniture_id_) {
+  if (furniture_id == furniture_id_) {
     if (bundle_.asset()) Show(*bundle_.asset());
     return;
   }
-  furniture_id_ = furnitureId;
+  furniture_id_ = furniture_id;
   const auto show = [this](Atlas& atlas) {
     Show(atlas);
     return true;
   };
-  bundle_.Load(*this, AssetBundleDefine::AssetType::furniture, FurnitureBaseData::GetAssetName(furnitureId),
+  bundle_.Load(*this, AssetBundleDefine::AssetType::Furniture, FurnitureBaseData::GetAssetName(furniture_id),
                show, {});
 }
 

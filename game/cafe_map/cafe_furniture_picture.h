@@ -14,7 +14,7 @@ class CafeFurniturePicture : public Component {
   static void Describe(Description& d);
 
   // Until the picture is there, the last one stays.
-  void Show(uint64_t furnitureId, Direction direction);
+  void Show(uint64_t furniture_id, Direction direction);
 
  private:
   void Show(Atlas& atlas);

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cooking/cuisine_data.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cooking/cafe_dish_info.h"
+#include "state/cooking/dish_data.h"
 #include "state/cooking/stove_data.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 
@@ -15,58 +15,57 @@ namespace {
 
 using CafeDefine::FurnitureCategory;
 
-const VisittingCafeInfo& Visit() {
-  return *GameDataInfo::Inst().VisittingCafe;
+const VisitingCafeInfo& Visit() {
+  return *GameDataInfo::Inst().visiting_cafe;
 }
 
 // There the pot is on the fire for ever.
 bool IsAtNeighbour() {
-  return Visit().CafeType == CafeDefine::CafeType::NpcFriend;
+  return Visit().cafe_type == CafeDefine::CafeType::NpcFriend;
 }
 
 }  // namespace
 
-CafeFurnitureSensorModel::EState CafeFurnitureSensorModel::State() const {
-  if (LayoutData->Category == FurnitureCategory::CateringTable) {
-    return GetTrayCuisineID() ? EState::TraySupplying : EState::TrayAble;
+CafeFurnitureSensorModel::SensorState CafeFurnitureSensorModel::State() const {
+  if (layout_data->category == FurnitureCategory::CateringTable) {
+    return GetTrayDishId() ? SensorState::TraySupplying : SensorState::TrayAble;
   }
-  if (LayoutData->Category != FurnitureCategory::Stove) return EState::TraySupplying;
+  if (layout_data->category != FurnitureCategory::Stove) return SensorState::TraySupplying;
   const auto stove = GetStoveData();
-  if (!stove || !stove->IsCookReserv()) return EState::CookAble;
-  return stove->IsCookComplete() && !IsAtNeighbour() ? EState::CookDone : EState::Cooking;
+  if (!stove || !stove->HasCookings()) return SensorState::CookAble;
+  return stove->HasFinishedDish() && !IsAtNeighbour() ? SensorState::CookDone : SensorState::Cooking;
 }
 
-uint64_t CafeFurnitureSensorModel::GetCuisineId() const {
-  if (LayoutData->Category == FurnitureCategory::CateringTable) return GetTrayCuisineID();
-  return State() == EState::CookDone ? GetStoveData()->NowCooking()->CookId : 0;
+uint64_t CafeFurnitureSensorModel::GetDishId() const {
+  if (layout_data->category == FurnitureCategory::CateringTable) return GetTrayDishId();
+  return State() == SensorState::CookDone ? GetStoveData()->CurrentCooking()->dish_id : 0;
 }
 
 std::shared_ptr<StoveData> CafeFurnitureSensorModel::GetStoveData() const {
-  if (LayoutData->Category != FurnitureCategory::Stove) return nullptr;
-  if (Visit().IsHome()) return GameDataInfo::Inst().CafeInfo->GetStoveByFurniture(*LayoutData);
-  const auto stove = std::ranges::find(Visit().Stoves, LayoutData->ClientUniqueId, &StoveData::UniqueIndex);
-  return stove == Visit().Stoves.end() ? nullptr : *stove;
+  if (layout_data->category != FurnitureCategory::Stove) return nullptr;
+  if (Visit().IsHome()) return GameDataInfo::Inst().cafe_info->GetStoveByFurniture(*layout_data);
+  const auto stove =
+      std::ranges::find(Visit().stoves, layout_data->client_unique_id, &StoveData::unique_index);
+  return stove == Visit().stoves.end() ? nullptr : *stove;
 }
 
-uint64_t CafeFurnitureSensorModel::GetTrayCuisineID() const {
+uint64_t CafeFurnitureSensorModel::GetTrayDishId() const {
   if (Visit().IsHome()) {
-    const auto dishes =
-        GameDataInfo::Inst().CafeInfo->CuisineData->GetTrayItemsByUid(LayoutData->ClientUniqueId);
-    return dishes.empty() ? 0 : dishes.front()->CuisineId();
+    const auto dishes = GameDataInfo::Inst().cafe_info->dishes->GetTrayItemsOf(layout_data->client_unique_id);
+    return dishes.empty() ? 0 : dishes.front()->DishId();
   }
   const auto tray =
-      std::ranges::find(Visit().Trays, LayoutData->ServerUniqueId, &TrayServiceData::UniqueIndex);
-  return tray == Visit().Trays.end() ? 0 : tray->CuisineID;
+      std::ranges::find(Visit().trays, layout_data->server_unique_id, &TrayServiceData::unique_index);
+  return tray == Visit().trays.end() ? 0 : tray->dish_id;
 }
 
-bool CafeFurnitureSensorModel::GetHelpAble() const {
+bool CafeFurnitureSensorModel::CanHelp() const {
   const auto stove = Visit().IsHome() ? nullptr : GetStoveData();
-  if (!stove || !stove->IsCookReserv()) return false;
+  if (!stove || !stove->HasCookings()) return false;
   if (IsAtNeighbour()) return true;
-  const CookData& cooking = *stove->NowCooking();
-  return !cooking.IsCookEnd() &&
-         !GameDataInfo::Inst().User->UserStatus.IsExistAndAssitedTodayInId(
-             cooking.UniqueID, wire::SymbolDefine::Assistable::UserCookingsCookingHelp);
+  const CookingData& cooking = *stove->CurrentCooking();
+  return !cooking.IsDone() && !GameDataInfo::Inst().user->user_status.IsHelpedToday(
+                                  cooking.unique_id, wire::SymbolDefine::Assistable::UserCookingsCookingHelp);
 }
 
 }  // namespace game

@@ -13,7 +13,7 @@ class StoveData;
 // always TraySupplying.
 class CafeFurnitureSensorModel {
  public:
-  enum class EState {
+  enum class SensorState {
     TraySupplying,  // a counter with a dish
     TrayAble,       // an empty one
     Cooking,        // a stove with a pot on it
@@ -22,20 +22,20 @@ class CafeFurnitureSensorModel {
   };
 
   explicit CafeFurnitureSensorModel(std::shared_ptr<FurnitureLayoutData> item)
-      : LayoutData(std::move(item)) {}
+      : layout_data(std::move(item)) {}
 
-  const std::shared_ptr<FurnitureLayoutData> LayoutData;
+  const std::shared_ptr<FurnitureLayoutData> layout_data;
 
-  EState State() const;
+  SensorState State() const;
   // The dish on the counter, or the finished one on the stove; 0 without.
-  uint64_t GetCuisineId() const;
+  uint64_t GetDishId() const;
   // Null for what is no stove, and for stoves on which nothing cooks in a visited café.
   std::shared_ptr<StoveData> GetStoveData() const;
   // Whether the player may help on this stove of a visited café. Each cooking takes his help once a day.
-  bool GetHelpAble() const;
+  bool CanHelp() const;
 
  private:
-  uint64_t GetTrayCuisineID() const;
+  uint64_t GetTrayDishId() const;
 };
 
 }  // namespace game

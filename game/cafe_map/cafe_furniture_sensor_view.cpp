@@ -26,28 +26,28 @@ void CafeFurnitureSensorView::Describe(Description& d) {
   d.Fields<&CafeFurnitureSensorView::Picture_, &CafeFurnitureSensorView::PictureSprite_,
            &CafeFurnitureSensorView::OverParts_, &CafeFurnitureSensorView::HangsAt_,
            &CafeFurnitureSensorView::Top_, &CafeFurnitureSensorView::Dish_,
-           &CafeFurnitureSensorView::HelpIcon_, &CafeFurnitureSensorView::CookCompEffect_,
-           &CafeFurnitureSensorView::Footprint_, &CafeFurnitureSensorView::IconCookComp_,
-           &CafeFurnitureSensorView::IconStoveFree_, &CafeFurnitureSensorView::IconCaterpillarFree_,
-           &CafeFurnitureSensorView::EffectablTime_, &CafeFurnitureSensorView::AfterEffEndTime_>();
+           &CafeFurnitureSensorView::HelpIcon_, &CafeFurnitureSensorView::CookCompleteEffect_,
+           &CafeFurnitureSensorView::Footprint_, &CafeFurnitureSensorView::IconCookComplete_,
+           &CafeFurnitureSensorView::IconStoveFree_, &CafeFurnitureSensorView::IconTrayFree_,
+           &CafeFurnitureSensorView::EffectTime_, &CafeFurnitureSensorView::AfterEffectEndTime_>();
 }
 
 void CafeFurnitureSensorView::Place(const FurnitureLayoutData& item, const CafeMapInfo& map) {
-  object().SetPosition(map.GetSquarePosition(item.PlacePoint));
+  object().SetPosition(map.GetSquarePosition(item.place_point));
   const int depth = map.GetFurnitureDepth(item);
   ShiftDepth(object(), depth - std::exchange(depth_, depth));
   // Who sits on a chair is behind its arms. Nobody is on larger pieces, but others may stand before them.
   const bool is_for_one = item.WidthX() * item.WidthY() == 1;
-  OverParts_->SetDepth(is_for_one ? map.GetCharacterDepth(item.PlacePoint) + 3 : depth);
+  OverParts_->SetDepth(is_for_one ? map.GetCharacterDepth(item.place_point) + 3 : depth);
 
-  if (item.Category == FurnitureCategory::WallPaper) PictureSprite_->object().SetPosition(HangsAt_);
-  Picture_->Show(item.FurnitureId, item.Direction);
-  Footprint_->Show(item, item.Direction, true, item.IsAvailable);
+  if (item.category == FurnitureCategory::WallPaper) PictureSprite_->object().SetPosition(HangsAt_);
+  Picture_->Show(item.furniture_id, item.direction);
+  Footprint_->Show(item, item.direction, true, item.is_available);
 
-  const Vec3 front = map.GetSquarePosition(item.PlacePoint),
+  const Vec3 front = map.GetSquarePosition(item.place_point),
              back = map.GetSquarePosition(item.PlaceMaxPoint());
   const float height =
-      item.Category == FurnitureCategory::Stove ? kStoveTop : static_cast<float>(item.Height);
+      item.category == FurnitureCategory::Stove ? kStoveTop : static_cast<float>(item.height);
   Top_->SetPosition((back - front) * 0.5f + Vec3{0, height});
 }
 
@@ -63,52 +63,52 @@ Object& CafeFurnitureSensorView::Make(std::string_view layout, Object& parent) {
   return made;
 }
 
-void CafeFurnitureSensorView::SetDish(uint64_t dishId) {
-  Dish_->object().SetActive(dishId != 0);
-  if (dishId) Dish_->SetSpriteCuisine(dishId, false);
+void CafeFurnitureSensorView::SetDish(uint64_t dish_id) {
+  Dish_->object().SetActive(dish_id != 0);
+  if (dish_id) Dish_->SetSpriteDish(dish_id, false);
 }
 
-void CafeFurnitureSensorView::SetPot(bool isThere) {
-  if (isThere && !pot_) pot_ = Make("Cafe/Object/Kitchenware", *Top_);
-  if (!isThere && pot_) pot_->Destroy();
-  CookCompEffect_->SetActive(false);
+void CafeFurnitureSensorView::SetPot(bool is_there) {
+  if (is_there && !pot_) pot_ = Make("cafe_map/Kitchenware", *Top_);
+  if (!is_there && pot_) pot_->Destroy();
+  CookCompleteEffect_->SetActive(false);
 }
 
-Routine CafeFurnitureSensorView::ShowFinishCookEffect(uint64_t dishId) {
-  CookCompEffect_->SetActive(true);
-  co_await Seconds(EffectablTime_);
-  SetDish(dishId);
+Routine CafeFurnitureSensorView::ShowFinishCookEffect(uint64_t dish_id) {
+  CookCompleteEffect_->SetActive(true);
+  co_await Seconds(EffectTime_);
+  SetDish(dish_id);
   if (pot_) pot_->Destroy();
-  co_await Seconds(AfterEffEndTime_);
-  CookCompEffect_->SetActive(false);
+  co_await Seconds(AfterEffectEndTime_);
+  CookCompleteEffect_->SetActive(false);
 }
 
-void CafeFurnitureSensorView::SetGuideIcon(std::optional<EState> state) {
-  IconCookComp_->SetActive(state == EState::CookDone);
-  IconStoveFree_->SetActive(state == EState::CookAble);
-  IconCaterpillarFree_->SetActive(state == EState::TrayAble);
+void CafeFurnitureSensorView::SetGuideIcon(std::optional<SensorState> state) {
+  IconCookComplete_->SetActive(state == SensorState::CookDone);
+  IconStoveFree_->SetActive(state == SensorState::CookAble);
+  IconTrayFree_->SetActive(state == SensorState::TrayAble);
 }
 
 void CafeFurnitureSensorView::MoveGuideIcon(float height) {
-  for (const Ref<Object>& icon : {IconCookComp_, IconStoveFree_, IconCaterpillarFree_}) {
+  for (const Ref<Object>& icon : {IconCookComplete_, IconStoveFree_, IconTrayFree_}) {
     if (icon->IsActive()) icon->SetPosition({0, height});
   }
 }
 
-void CafeFurnitureSensorView::SetHelpIcon(bool isThere) {
-  if (isThere && HelpIcon_->IsActiveItself()) return;
+void CafeFurnitureSensorView::SetHelpIcon(bool is_there) {
+  if (is_there && HelpIcon_->IsActiveItself()) return;
   StopRoutines();
   HelpIcon_->SetActive(false);
-  if (!isThere) return;
+  if (!is_there) return;
   Start([this]() -> Routine {
     co_await Seconds(1);
     HelpIcon_->SetActive(true);
   });
 }
 
-void CafeFurnitureSensorView::SetLongPressEffect(bool isThere) {
+void CafeFurnitureSensorView::SetLongPressEffect(bool is_there) {
   if (long_press_effect_) long_press_effect_->Destroy();
-  if (isThere) long_press_effect_ = Make("Cafe/Object/IconUp", *Top_);
+  if (is_there) long_press_effect_ = Make("cafe_map/LongPressEffect", *Top_);
 }
 
 }  // namespace game

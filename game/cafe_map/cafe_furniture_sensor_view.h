@@ -16,7 +16,7 @@ class CafeMapInfo;
 // Draws the piece, what lies on it and what hangs over it. Only told so it shows anything but the piece.
 class CafeFurnitureSensorView : public Component {
  public:
-  using EState = CafeFurnitureSensorModel::EState;
+  using SensorState = CafeFurnitureSensorModel::SensorState;
 
   static void Describe(Description& d);
 
@@ -34,19 +34,19 @@ class CafeFurnitureSensorView : public Component {
   void SetEditLook(EditLook look);
 
   // A dish on it, or the pot that stands on a stove while it cooks. 0 and false take them away.
-  void SetDish(uint64_t dishId);
-  void SetPot(bool isThere);
+  void SetDish(uint64_t dish_id);
+  void SetPot(bool is_there);
   // The pot shakes, and the dish comes out of it.
-  Routine ShowFinishCookEffect(uint64_t dishId);
+  Routine ShowFinishCookEffect(uint64_t dish_id);
 
   // The icon of a state over it; those of all pieces stand `height` above their places. Without a state there
   // is none.
-  void SetGuideIcon(std::optional<EState> state);
+  void SetGuideIcon(std::optional<SensorState> state);
   void MoveGuideIcon(float height);
   // The icon that asks for help appears a moment later, and goes at once.
-  void SetHelpIcon(bool isThere);
+  void SetHelpIcon(bool is_there);
   // What shows that the player holds it.
-  void SetLongPressEffect(bool isThere);
+  void SetLongPressEffect(bool is_there);
 
  private:
   // Makes something that belongs to it, in its depth.
@@ -55,12 +55,12 @@ class CafeFurnitureSensorView : public Component {
   Ref<CafeFurniturePicture> Picture_;
   Ref<Sprite> PictureSprite_, OverParts_;
   Vec2 HangsAt_;
-  Ref<Object> Top_, HelpIcon_, CookCompEffect_;
+  Ref<Object> Top_, HelpIcon_, CookCompleteEffect_;
   Ref<CafeFootprint> Footprint_;
   Ref<UISpriteAssetBundle> Dish_;
-  Ref<Object> IconCookComp_, IconStoveFree_, IconCaterpillarFree_;
+  Ref<Object> IconCookComplete_, IconStoveFree_, IconTrayFree_;
   // Seconds until the dish is there, and from then to the effect's end.
-  float EffectablTime_ = 1.8f, AfterEffEndTime_ = 1;
+  float EffectTime_ = 1.8f, AfterEffectEndTime_ = 1;
   int depth_ = 0;
   Ref<Object> pot_, long_press_effect_;
 };

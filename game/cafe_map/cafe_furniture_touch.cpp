@@ -8,7 +8,7 @@
 namespace game {
 namespace {
 
-constexpr float kWidth = CafeMapGeometry::SquareWidth, kHeight = CafeMapGeometry::SquareHeight;
+constexpr float kWidth = CafeMapGeometry::kSquareWidth, kHeight = CafeMapGeometry::kSquareHeight;
 constexpr float kLowest = 40;  // flat things are as easy to touch as a stool
 
 }  // namespace
@@ -17,11 +17,11 @@ COMPONENT(CafeFurnitureTouch)
 
 void CafeFurnitureTouch::SetShape(const FurnitureLayoutData& item) {
   squares_ = {static_cast<float>(item.WidthX()), static_cast<float>(item.WidthY())};
-  height_ = static_cast<float>(item.Height);
-  if (item.Category != CafeDefine::FurnitureCategory::Carpet) height_ = std::max(height_, kLowest);
+  height_ = static_cast<float>(item.height);
+  if (item.category != CafeDefine::FurnitureCategory::Carpet) height_ = std::max(height_, kLowest);
   // Of a wall's square one sees only the side that looks into the room.
-  if (item.Category == CafeDefine::FurnitureCategory::WallPaper) {
-    const bool is_left = item.Direction == Direction::Left || item.Direction == Direction::Right;
+  if (item.category == CafeDefine::FurnitureCategory::WallPaper) {
+    const bool is_left = item.direction == Direction::Left || item.direction == Direction::Right;
     (is_left ? squares_.x : squares_.y) = 0;
   }
 }

@@ -16,7 +16,7 @@ void CafeInputManager::OnStart() {
   instance = this;
 }
 
-void CafeInputManager::TryLockCamera() {
+void CafeInputManager::LockCamera() {
   if (!instance) return;
   instance->locked_ = true;
   instance->Start([]() -> Routine {
@@ -29,7 +29,7 @@ bool CafeInputManager::IsCameraLocked() {
   return UIDialogViewBase::OpenCount() > 0 || (instance && instance->locked_);
 }
 
-void CafeInputManager::TryUnlockCamera() {
+void CafeInputManager::UnlockCamera() {
   if (instance) instance->locked_ = false;
 }
 

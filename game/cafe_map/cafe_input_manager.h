@@ -12,8 +12,8 @@ namespace game {
 class CafeInputManager : public Component {
  public:
   // A lock is repeated 0.1 seconds later, so that somebody who unlocks in the same moment doesn't undo it.
-  static void TryLockCamera();
-  static void TryUnlockCamera();
+  static void LockCamera();
+  static void UnlockCamera();
 
   static bool IsCameraLocked();
 

@@ -8,8 +8,8 @@ namespace game {
 COMPONENT(CafeMapPoint)
 
 void CafeMapPoint::Describe(Description& d) {
-  d.Fields<&CafeMapPoint::TransformStartingPoint, &CafeMapPoint::TransformLeftUp,
-           &CafeMapPoint::TransformRightDown>();
+  d.Fields<&CafeMapPoint::TransformStartingPoint_, &CafeMapPoint::TransformLeftUp_,
+           &CafeMapPoint::TransformRightDown_>();
 }
 
 }  // namespace game

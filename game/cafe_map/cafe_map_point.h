@@ -11,9 +11,9 @@ class CafeMapPoint : public Component {
  public:
   static void Describe(Description& d);
 
-  Ref<Object> TransformStartingPoint;  // the front corner of the floor
-  Ref<Object> TransformLeftUp;         // how far the camera goes
-  Ref<Object> TransformRightDown;
+  Ref<Object> TransformStartingPoint_;  // the front corner of the floor
+  Ref<Object> TransformLeftUp_;         // how far the camera goes
+  Ref<Object> TransformRightDown_;
 };
 
 }  // namespace game

@@ -11,11 +11,11 @@
 #include "engine/ui/layouts.h"
 #include "engine/ui/touch_area.h"
 #include "game/cafe_map/cafe_furniture_picture.h"
-#include "game/cafe_map/cafe_furniture_sensor_ctrl.h"
+#include "game/cafe_map/cafe_furniture_sensor_controller.h"
 #include "game/cafe_map/cafe_furniture_sensor_view.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/cafe_map_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 
@@ -36,9 +36,9 @@ void UICafeFurnitureView::Init(UICafeMapController& map) {
   map_ = map;
   Refresh();
   const GameDataInfo& data = GameDataInfo::Inst();
-  hears_dishes_ = data.CafeInfo->DidChangeDishes.Hear(Bind(this, &UICafeFurnitureView::OnCuisineEvent));
-  hears_help_ =
-      data.User->UserStatus.EventUpdateHelpCount.Hear(Bind(this, &UICafeFurnitureView::WhenUpdateHelpCount));
+  hears_dishes_ = data.cafe_info->did_change_dishes.Hear(Bind(this, &UICafeFurnitureView::OnDishEvent));
+  hears_help_ = data.user->user_status.event_update_help_count.Hear(
+      Bind(this, &UICafeFurnitureView::WhenUpdateHelpCount));
 }
 
 void UICafeFurnitureView::Refresh() {
@@ -60,55 +60,55 @@ void UICafeFurnitureView::ShowRoom() {
       tiles[i]->Show(look, direction);
     }
   };
-  FloorRoot_->parent()->SetPosition(map.StartingPoint);
-  show(floor_, map.GetFloorPositionList(), "Cafe/Object/Floor_{0}", *FloorRoot_, map.FloorId,
+  FloorRoot_->parent()->SetPosition(map.starting_point);
+  show(floor_, map.GetFloorPositionList(), "cafe_map/Floor_{0}", *FloorRoot_, map.floor_id,
        Direction::Bottom);
-  show(right_wall_, map.GetWallPositionList(true), "Cafe/Object/Wall_{0}", object(), map.WallId,
+  show(right_wall_, map.GetWallPositionList(true), "cafe_map/Wall_{0}", object(), map.wall_id,
        Direction::Bottom);
-  show(left_wall_, map.GetWallPositionList(false), "Cafe/Object/Wall_{0}", object(), map.WallId,
+  show(left_wall_, map.GetWallPositionList(false), "cafe_map/Wall_{0}", object(), map.wall_id,
        Direction::Right);
 
   ShopWindow_->SetPosition(map.GetShopWindowPosition());
-  ShopWindow_->SetAlpha(map.IsEditMode ? 0.5f : 1);  // what stands behind it can be seen and taken
+  ShopWindow_->SetAlpha(map.is_edit_mode ? 0.5f : 1);  // what stands behind it can be seen and taken
   for (Widget* widget : ShopWindow_->GetAllBelow<Widget>()) widget->SetDepth(map.GetShopWindowDepth());
   for (TouchArea* area : ShopWindow_->GetAllBelow<TouchArea>()) {
     area->SetDepth(map.GetShopWindowDepth());
-    area->SetEnabled(map_->IsHome() && !map.IsEditMode);
+    area->SetEnabled(map_->IsHome() && !map.is_edit_mode);
   }
 }
 
 // --- furniture ---
 
 void UICafeFurnitureView::ShowFurniture() {
-  const FurnitureLayoutList& items = map_->MapInfo().MapFurnitureLayout();
-  std::erase_if(furniture_, [&](const Ref<CafeFurnitureSensorCtrl>& piece) {
+  const FurnitureLayoutList& items = map_->MapInfo().PlacedFurniture();
+  std::erase_if(furniture_, [&](const Ref<CafeFurnitureSensorController>& piece) {
     const bool stays =
         std::ranges::any_of(items, [&](const auto& item) { return item.get() == &piece->LayoutData(); });
     if (!stays) piece->object().Destroy();
     return !stays;
   });
   for (const auto& item : items) {
-    CafeFurnitureSensorCtrl* piece = GetFurnitureCtrl(item->ClientUniqueId);
+    CafeFurnitureSensorController* piece = GetFurnitureController(item->client_unique_id);
     if (piece) {
       piece->Place();
       continue;
     }
-    piece = InstantiateAs<CafeFurnitureSensorCtrl>("Cafe/Object/Furniture_{0}", &object());
-    piece->object().SetName(fmt::format("Furniture_{:06}", item->ClientUniqueId));
+    piece = InstantiateAs<CafeFurnitureSensorController>("cafe_map/Furniture_{0}", &object());
+    piece->object().SetName(fmt::format("Furniture_{:06}", item->client_unique_id));
     piece->Init(*map_, item);
-    piece->OnChangeState.Add(Bind(this, &UICafeFurnitureView::SetGuideIcon));
+    piece->on_change_state.Add(Bind(this, &UICafeFurnitureView::SetGuideIcon));
     furniture_.emplace_back(piece);
   }
 }
 
-CafeFurnitureSensorCtrl* UICafeFurnitureView::GetFurnitureCtrl(uint32_t uniqueIndex) const {
+CafeFurnitureSensorController* UICafeFurnitureView::GetFurnitureController(uint32_t unique_index) const {
   const auto piece = std::ranges::find_if(
-      furniture_, [&](const auto& piece) { return piece->LayoutData().ClientUniqueId == uniqueIndex; });
+      furniture_, [&](const auto& piece) { return piece->LayoutData().client_unique_id == unique_index; });
   return piece == furniture_.end() ? nullptr : piece->get();
 }
 
-void UICafeFurnitureView::OnCuisineEvent(uint64_t uniqueIndex) {
-  if (auto* piece = GetFurnitureCtrl(static_cast<uint32_t>(uniqueIndex))) piece->OnCuisineEvent();
+void UICafeFurnitureView::OnDishEvent(uint64_t unique_index) {
+  if (auto* piece = GetFurnitureController(static_cast<uint32_t>(unique_index))) piece->OnDishEvent();
 }
 
 void UICafeFurnitureView::WhenUpdateHelpCount() {
@@ -119,7 +119,7 @@ void UICafeFurnitureView::WhenUpdateHelpCount() {
 
 // Every finished dish, but only the first free stove and the first free counter.
 void UICafeFurnitureView::SetGuideIcon() {
-  using enum CafeFurnitureSensorModel::EState;
+  using enum CafeFurnitureSensorModel::SensorState;
   bool has_free_stove = false, has_free_counter = false;
   for (const auto& piece : furniture_) {
     const auto state = piece->State();

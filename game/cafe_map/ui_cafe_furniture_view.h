@@ -11,7 +11,7 @@
 namespace game {
 
 class CafeFurniturePicture;
-class CafeFurnitureSensorCtrl;
+class CafeFurnitureSensorController;
 class UICafeMapController;
 
 // Makes what stands on the map look as the map's records say. Whoever changes those calls Refresh.
@@ -26,7 +26,7 @@ class UICafeFurnitureView : public Component {
   void Refresh();
 
   // Null if there is no such piece.
-  CafeFurnitureSensorCtrl* GetFurnitureCtrl(uint32_t uniqueIndex) const;
+  CafeFurnitureSensorController* GetFurnitureController(uint32_t unique_index) const;
 
   void OnFrame(float delta) override;
 
@@ -36,13 +36,13 @@ class UICafeFurnitureView : public Component {
   void ShowRoom();
   void ShowFurniture();
   void SetGuideIcon();
-  void OnCuisineEvent(uint64_t uniqueIndex);
+  void OnDishEvent(uint64_t unique_index);
   void WhenUpdateHelpCount();
 
   Ref<Object> FloorRoot_, ShopWindow_;
   Ref<UICafeMapController> map_;
   Tiles floor_, left_wall_, right_wall_;
-  std::vector<Ref<CafeFurnitureSensorCtrl>> furniture_;
+  std::vector<Ref<CafeFurnitureSensorController>> furniture_;
   float swing_ = 0;  // seconds since the guide icons were at their lowest
   std::shared_ptr<void> hears_dishes_, hears_help_;
 };

@@ -7,16 +7,16 @@
 #include "game/cafe_map/cafe_expansion_effect.h"
 #include "game/cafe_map/cafe_fairy.h"
 #include "game/cafe_map/cafe_footprint.h"
-#include "game/cafe_map/cafe_furniture_sensor_ctrl.h"
+#include "game/cafe_map/cafe_furniture_sensor_controller.h"
 #include "game/cafe_map/cafe_furniture_sensor_view.h"
 #include "game/cafe_map/cafe_map_point.h"
 #include "game/cafe_map/ui_cafe_furniture_view.h"
 #include "game/net/net_manager.h"
 #include "game/sound/cue_sound_manager.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/cafe_map_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/player/game_data_info.h"
 
 namespace game {
@@ -38,18 +38,18 @@ void UICafeMapController::Describe(Description& d) {
   d.Handlers<&UICafeMapController::OnTouchAnotherArea>();
 }
 
-void UICafeMapController::Init(std::function<void()> didInitFinish) {
-  const auto did_load = [this, didInitFinish](const AssetRef& town) {
+void UICafeMapController::Init(std::function<void()> did_init_finish) {
+  const auto did_load = [this, did_init_finish](const AssetRef& town) {
     if (town) {
       ShowCafe(town);
-      if (didInitFinish) didInitFinish();
+      if (did_init_finish) did_init_finish();
       return;
     }
-    NetManager::Inst().ConfirmRetry(Guard(this, [this, didInitFinish](bool retry) {
-      if (retry) Init(didInitFinish);
+    NetManager::Inst().ConfirmRetry(Guard(this, [this, did_init_finish](bool retry) {
+      if (retry) Init(did_init_finish);
     }));
   };
-  AssetBundleManager::Inst()->GetAssetBundle(kTown, AssetBundleDefine::AssetType::background,
+  AssetBundleManager::Inst()->GetAssetBundle(kTown, AssetBundleDefine::AssetType::Background,
                                              Guard(this, did_load));
 }
 
@@ -57,34 +57,35 @@ void UICafeMapController::ShowCafe(const AssetRef& town) {
   const GameDataInfo& player = GameDataInfo::Inst();
   const auto& marks = PartOf<CafeMapPoint>(InstantiateAsset(town, kTown, PanelMain_.get()));
   map_ =
-      std::make_unique<CafeMapInfo>(marks.TransformStartingPoint->position(),
-                                    IsHome() ? player.CafeInfo->Furniture : player.VisittingCafe->Funiture);
-  CameraController_->Init(marks.TransformLeftUp->position().xy(), marks.TransformRightDown->position().xy());
+      std::make_unique<CafeMapInfo>(marks.TransformStartingPoint_->position(),
+                                    IsHome() ? player.cafe_info->furniture : player.visiting_cafe->furniture);
+  CameraController_->Init(marks.TransformLeftUp_->position().xy(),
+                          marks.TransformRightDown_->position().xy());
   FurnitureView_->Init(*this);
 }
 
 bool UICafeMapController::IsHome() const {
-  return GameDataInfo::Inst().VisittingCafe->IsHome();
+  return GameDataInfo::Inst().visiting_cafe->IsHome();
 }
 
-void UICafeMapController::SetFurnitureCuisine(uint32_t uniqueIndex, uint64_t dishId) {
-  if (auto* piece = FurnitureView_->GetFurnitureCtrl(uniqueIndex)) piece->View().SetDish(dishId);
+void UICafeMapController::SetFurnitureDish(uint32_t unique_index, uint64_t dish_id) {
+  if (auto* piece = FurnitureView_->GetFurnitureController(unique_index)) piece->View().SetDish(dish_id);
 }
 
-void UICafeMapController::SetFurnitureCuisineByChair(uint32_t chairId, uint64_t dishId) {
-  const auto chair = map_->GetFurnitureLayout(chairId);
-  if (chair) SetFurnitureCuisine(chair->PairUniqueIndex, dishId);
+void UICafeMapController::SetFurnitureDishByChair(uint32_t chair_id, uint64_t dish_id) {
+  const auto chair = map_->GetFurnitureLayout(chair_id);
+  if (chair) SetFurnitureDish(chair->pair_unique_index, dish_id);
 }
 
 // --- the layout edit ---
 
-void UICafeMapController::SetEditMode(bool isEdit) {
-  map_->IsEditMode = isEdit;
+void UICafeMapController::SetEditMode(bool is_edit) {
+  map_->is_edit_mode = is_edit;
   selected_ = carried_ = 0;
   is_floor_wall_mode_ = false;
-  Elsewhere_->SetActive(isEdit);
-  CameraController_->SetEditMode(isEdit);
-  Fairies_->SetEditMode(isEdit);
+  Elsewhere_->SetActive(is_edit);
+  CameraController_->SetEditMode(is_edit);
+  Fairies_->SetEditMode(is_edit);
   Refresh();
 }
 
@@ -92,42 +93,41 @@ void UICafeMapController::Refresh() {
   FurnitureView_->Refresh();
 }
 
-void UICafeMapController::SetSelectFurniture(uint32_t uniqueIndex) {
-  if (std::exchange(selected_, uniqueIndex) != uniqueIndex) Refresh();
+void UICafeMapController::SetSelectFurniture(uint32_t unique_index) {
+  if (std::exchange(selected_, unique_index) != unique_index) Refresh();
 }
 
-void UICafeMapController::SetCarriedFurniture(uint32_t uniqueIndex) {
-  if (std::exchange(carried_, uniqueIndex) != uniqueIndex) Refresh();
+void UICafeMapController::SetCarriedFurniture(uint32_t unique_index) {
+  if (std::exchange(carried_, unique_index) != unique_index) Refresh();
 }
 
-void UICafeMapController::SetEditFloorWallMode(bool isFloorWall) {
-  if (std::exchange(is_floor_wall_mode_, isFloorWall) != isFloorWall) Refresh();
+void UICafeMapController::SetEditFloorWallMode(bool is_floor_wall) {
+  if (std::exchange(is_floor_wall_mode_, is_floor_wall) != is_floor_wall) Refresh();
 }
 
-Object& UICafeMapController::MarkPlace(uint64_t furnitureId, Point square) {
-  Object& mark = Instantiate("Cafe/Object/PlaceMark", &FurnitureView_->object());
+Object& UICafeMapController::MarkPlace(uint64_t furniture_id, Point square) {
+  Object& mark = Instantiate("cafe_map/PlaceMark", &FurnitureView_->object());
   mark.SetPosition(map_->GetSquarePosition(square));
   const Direction direction = map_->FaceTable(square, Direction::Bottom);
-  PartOf<CafeFootprint>(mark).Show(FurnitureBaseData(furnitureId), direction, true, true);
+  PartOf<CafeFootprint>(mark).Show(FurnitureBaseData(furniture_id), direction, true, true);
   return mark;
 }
 
-void UICafeMapController::PlayFloorWide(std::function<void()> isThickest) {
+void UICafeMapController::PlayFloorWide(std::function<void()> is_thickest) {
   CameraController_->ResetCameraSizeAndPos();
-  CueSoundManager::Instance().PlaySE(E_SE_Cafe::FxFloorExt_step1);
-  CafeExpansionEffect::Play(map_->UserReleaseHorizontal, *FurnitureView_->object().parent(),
-                            std::move(isThickest));
+  CueSoundManager::Inst().PlaySe(SeCafe::FxFloorExtensionStep1);
+  CafeExpansionEffect::Play(map_->floor_width, *FurnitureView_->object().parent(), std::move(is_thickest));
 }
 
 CafeFurnitureSensorView::EditLook UICafeMapController::EditLookOf(const FurnitureLayoutData& item) const {
   using enum CafeFurnitureSensorView::EditLook;
   using CafeDefine::FurnitureCategory;
   const bool is_of_room =
-      item.Category == FurnitureCategory::Carpet || item.Category == FurnitureCategory::WallPaper;
-  if (!map_->IsEditMode) return Off;
-  if (item.ClientUniqueId == carried_) return Carried;
+      item.category == FurnitureCategory::Carpet || item.category == FurnitureCategory::WallPaper;
+  if (!map_->is_edit_mode) return Off;
+  if (item.client_unique_id == carried_) return Carried;
   if (is_floor_wall_mode_ && !is_of_room) return Faint;
-  return item.ClientUniqueId == selected_ ? Chosen : Normal;
+  return item.client_unique_id == selected_ ? Chosen : Normal;
 }
 
 }  // namespace game

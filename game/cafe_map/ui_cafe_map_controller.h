@@ -16,59 +16,59 @@ class CafeFairyController;
 class CafeMapInfo;
 class UICafeFurnitureView;
 
-// Stands on the layout "Cafe/Map", which the café's scene holds. Furniture looks after itself: it shows its
-// dishes, hears taps and follows the player's records.
+// Stands on the layout "cafe_map/Map", which the café's scene holds. Furniture looks after itself: it shows
+// its dishes, hears taps and follows the player's records.
 class UICafeMapController : public Component {
  public:
   UICafeMapController();
   ~UICafeMapController() override;
   static void Describe(Description& d);
 
-  // Shows the café that VisittingCafeInfo::CafeType names: the player's own, from
-  // GameDataCafeInfo::Furniture, or the visited one. It fetches the town first, then puts up the room with
-  // all its furniture and calls `didInitFinish`. Nothing else may be called before that.
-  void Init(std::function<void()> didInitFinish);
+  // Shows the café that VisitingCafeInfo::cafe_type names: the player's own, from
+  // CafeInfo::Furniture, or the visited one. It fetches the town first, then puts up the room with
+  // all its furniture and calls `did_init_finish`. Nothing else may be called before that.
+  void Init(std::function<void()> did_init_finish);
 
   bool IsHome() const;
   // The floor, its squares and what stands on them: this very café's, so changes belong here.
   CafeMapInfo& MapInfo() const { return *map_; }
-  CafeCameraController& CameraCtrl() const { return *CameraController_; }
+  CafeCameraController& CameraController() const { return *CameraController_; }
 
-  // A piece of the player's own café was tapped; it comes with its ClientUniqueId. While the layout is
+  // A piece of the player's own café was tapped; it comes with its client_unique_id. While the layout is
   // edited, 0 stands for a tap beside all of them.
-  Event<uint32_t> DidSelectOther;
+  Event<uint32_t> did_select_other;
   // One was held for a while. Pieces can be held only while somebody listens to this.
-  Event<uint32_t> DidLongPress;
+  Event<uint32_t> did_long_press;
   // The player wants to help in a visited café and has no help points left.
-  Event<> DidLackHelpPoints;
+  Event<> did_lack_help_points;
 
   // Puts a dish on a piece, such as a guest's table, or on the table of a chair; 0 takes it away. Stoves and
-  // counters show by themselves what GameDataCafeInfo knows; who changes that calls its DidChangeDishes.
-  void SetFurnitureCuisine(uint32_t uniqueIndex, uint64_t dishId);
-  void SetFurnitureCuisineByChair(uint32_t chairId, uint64_t dishId);
+  // counters show by themselves what CafeInfo knows; who changes that calls its did_change_dishes.
+  void SetFurnitureDish(uint32_t unique_index, uint64_t dish_id);
+  void SetFurnitureDishByChair(uint32_t chair_id, uint64_t dish_id);
 
   // --- while the player edits the layout ---
-  // Sets CafeMapInfo::IsEditMode. The view glides so that the room lies above the list of furniture, and back
-  // again. Everybody who changes the map's records then calls Refresh.
-  void SetEditMode(bool isEdit);
+  // Sets CafeMapInfo::is_edit_mode. The view glides so that the room lies above the list of furniture, and
+  // back again. Everybody who changes the map's records then calls Refresh.
+  void SetEditMode(bool is_edit);
   void Refresh();
   // The piece that shows its footprint, and the one that the player carries; 0 for none.
-  void SetSelectFurniture(uint32_t uniqueIndex);
-  void SetCarriedFurniture(uint32_t uniqueIndex);
+  void SetSelectFurniture(uint32_t unique_index);
+  void SetCarriedFurniture(uint32_t unique_index);
   // Only carpets and what hangs on the walls can be touched; the rest is faint.
-  void SetEditFloorWallMode(bool isFloorWall);
+  void SetEditFloorWallMode(bool is_floor_wall);
   // Green squares where a piece of this kind shall go, until the caller destroys them.
-  Object& MarkPlace(uint64_t furnitureId, Point square);
-  // The cloud in which the floor grows, with the whole café in view. `isThickest` runs when the new floor may
-  // appear behind it.
-  void PlayFloorWide(std::function<void()> isThickest);
+  Object& MarkPlace(uint64_t furniture_id, Point square);
+  // The cloud in which the floor grows, with the whole café in view. `is_thickest` runs when the new floor
+  // may appear behind it.
+  void PlayFloorWide(std::function<void()> is_thickest);
   // A finger that began on a piece moves. Comes again with each movement.
-  Event<uint32_t> DidDrag;
+  Event<uint32_t> did_drag;
 
   // --- for its pieces ---
   CafeFurnitureSensorView::EditLook EditLookOf(const FurnitureLayoutData& item) const;
   // For the layout: a tap beside all pieces.
-  void OnTouchAnotherArea() { DidSelectOther(0); }
+  void OnTouchAnotherArea() { did_select_other(0); }
 
  private:
   void ShowCafe(const AssetRef& town);

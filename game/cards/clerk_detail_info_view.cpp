@@ -4,7 +4,7 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "state/cards/character_data.h"
+#include "state/cards/card_data.h"
 #include "state/tables/master_lookups.h"
 #include "wire/structures/master_dishes.h"
 
@@ -12,16 +12,16 @@ namespace game {
 namespace {
 
 // What a card's specialties do for dishes that need a food.
-std::string EffectOf(const CharacterData& card, uint64_t food) {
+std::string EffectOf(const CardData& card, uint64_t food) {
   const SpecialEfficacy sum = [&] {
     SpecialEfficacy all;
-    for (const SpecialEfficacy& bundle : card.Efficacy) {
-      if (bundle.CheckNeedFood({food})) all = all + bundle;
+    for (const SpecialEfficacy& bundle : card.efficacy) {
+      if (bundle.WorksFor({food})) all = all + bundle;
     }
     return all;
   }();
-  const int64_t seconds = sum.CookingSpeedUp.ticks / base::Span::kPerSecond;
-  const int more = sum.AddCreationCount;
+  const int64_t seconds = sum.cooking_speed_up.ticks / base::Span::kPerSecond;
+  const int more = sum.add_creation_count;
   if (seconds <= 0 && more < 1) return "[3B2E22]なし";
 
   std::string text = fmt::format("[F02E00]{}[3B2E22]を使用する料理の", master::NameOf<wire::Food>(food));
@@ -38,7 +38,7 @@ std::string EffectOf(const CharacterData& card, uint64_t food) {
 }  // namespace
 
 void ClerkDetailInfoView::Describe(Description& d) {
-  d.Fields<&ClerkDetailInfoView::Pagers_, &ClerkDetailInfoView::ForteFood_,
+  d.Fields<&ClerkDetailInfoView::Pagers_, &ClerkDetailInfoView::SpecialtyFood_,
            &ClerkDetailInfoView::ClerkPage_>();
 }
 COMPONENT(ClerkDetailInfoView)
@@ -47,7 +47,7 @@ void ClerkDetailInfoView::Write(std::string_view label, std::string_view text) c
   PartOf<Label>(object(), label).SetText(text);
 }
 
-void ClerkDetailInfoView::Init(const CharacterData& card) {
+void ClerkDetailInfoView::Init(const CardData& card) {
   ShowFoods(card);
   ShowPuzzle(card);
   ShowProfile(card);
@@ -55,7 +55,7 @@ void ClerkDetailInfoView::Init(const CharacterData& card) {
   const int pages = static_cast<int>(Pagers_.size());
   ClerkPage_->Init(pages);
   auto& swipe = PartOf<SwipeView>(object());
-  swipe.WhenTurned = [this]() -> Routine {
+  swipe.when_turned = [this]() -> Routine {
     ShowPage();
     co_return;
   };
@@ -69,33 +69,33 @@ void ClerkDetailInfoView::ShowPage() {
   ClerkPage_->UpdatePage(page + 1);
 }
 
-void ClerkDetailInfoView::ShowFoods(const CharacterData& card) {
-  for (size_t i = 0; i < ForteFood_.size(); ++i) {
-    const uint64_t food = i < card.ForteFoodsId.size() ? card.ForteFoodsId[i] : 0;
-    ForteFood_[i]->SetEnabled(food != 0);
-    if (food != 0) ForteFood_[i]->SetSpriteCafeFood(food);
+void ClerkDetailInfoView::ShowFoods(const CardData& card) {
+  for (size_t i = 0; i < SpecialtyFood_.size(); ++i) {
+    const uint64_t food = i < card.specialty_foods_id.size() ? card.specialty_foods_id[i] : 0;
+    SpecialtyFood_[i]->SetEnabled(food != 0);
+    if (food != 0) SpecialtyFood_[i]->SetSpriteCafeFood(food);
     Write(fmt::format("Label_FoodCafe{}", i), food != 0 ? EffectOf(card, food) : "");
   }
 }
 
-void ClerkDetailInfoView::ShowPuzzle(const CharacterData& card) {
+void ClerkDetailInfoView::ShowPuzzle(const CardData& card) {
   Write("Text_BaseScore", fmt::to_string(card.PuzzleBaseScore()));
-  Write("Text_SkillName", card.Puzzle.SkillName);
-  Write("Text_SkillDetail", card.Puzzle.SkillInfo);
+  Write("Text_SkillName", card.puzzle.skill_name);
+  Write("Text_SkillDetail", card.puzzle.skill_info);
   for (size_t i = 0; i < 2; ++i) {
     auto& icon = PartOf<UISpriteAssetBundle>(object(), fmt::format("Sprite_Food{}", i));
-    icon.SetEnabled(i < card.ForteFoodsId.size());
-    if (i < card.ForteFoodsId.size()) icon.SetSpriteCafeFood(card.ForteFoodsId[i]);
+    icon.SetEnabled(i < card.specialty_foods_id.size());
+    if (i < card.specialty_foods_id.size()) icon.SetSpriteCafeFood(card.specialty_foods_id[i]);
   }
 }
 
-void ClerkDetailInfoView::ShowProfile(const CharacterData& card) {
-  const CharacterProfileData profile = card.Profile();
-  Write("Label_Name", profile.FullName);
-  Write("Label_Profile", profile.Profile);
-  Write("Label_Height", profile.Height);
-  Write("Label_Birthday", profile.Birthday);
-  Write("Label_FavoriteFood", profile.FavoriteFood);
+void ClerkDetailInfoView::ShowProfile(const CardData& card) {
+  const CardProfileData profile = card.Profile();
+  Write("Label_Name", profile.full_name);
+  Write("Label_Profile", profile.profile);
+  Write("Label_Height", profile.height);
+  Write("Label_Birthday", profile.birthday);
+  Write("Label_FavoriteFood", profile.favorite_food);
 }
 
 }  // namespace game

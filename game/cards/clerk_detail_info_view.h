@@ -6,24 +6,24 @@
 
 namespace game {
 
-class CharacterData;
+class CardData;
 
 // Favourite foods with what they do for the kitchen, the skill of the puzzle, and the profile; a flick turns
 // the page.
 class ClerkDetailInfoView : public Component {
  public:
   static void Describe(Description& d);
-  void Init(const CharacterData& card);
+  void Init(const CardData& card);
 
  private:
-  void ShowFoods(const CharacterData& card);
-  void ShowPuzzle(const CharacterData& card);
-  void ShowProfile(const CharacterData& card);
+  void ShowFoods(const CardData& card);
+  void ShowPuzzle(const CardData& card);
+  void ShowProfile(const CardData& card);
   void ShowPage();
   void Write(std::string_view label, std::string_view text) const;
 
   std::vector<Ref<Object>> Pagers_;
-  std::vector<Ref<UISpriteAssetBundle>> ForteFood_;
+  std::vector<Ref<UISpriteAssetBundle>> SpecialtyFood_;
   Ref<game::ClerkPage> ClerkPage_;
 };
 

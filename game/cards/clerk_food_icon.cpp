@@ -7,19 +7,20 @@ namespace game {
 
 void ClerkFoodIcon::Describe(Description& d) {
   d.Fields<&ClerkFoodIcon::FoodIcon_>();
-  d.Optionals<&ClerkFoodIcon::FoodBg_>();
+  d.Optionals<&ClerkFoodIcon::FoodBackground_>();
 }
 COMPONENT(ClerkFoodIcon)
 
-void ClerkFoodIcon::Init(int rarity, uint64_t foodId) {
-  FoodIcon_->SetSpriteCafeFood(foodId);
-  if (FoodBg_) FoodBg_->SetPicture(rarity == 3 ? "CardRBG1" : rarity > 3 ? "CardSRBG1" : "CardBG1");
+void ClerkFoodIcon::Init(int rarity, uint64_t food_id) {
+  FoodIcon_->SetSpriteCafeFood(food_id);
+  if (FoodBackground_)
+    FoodBackground_->SetPicture(rarity == 3 ? "CardRBG1" : rarity > 3 ? "CardSRBG1" : "CardBG1");
 }
 
 COMPONENT(ClerkPage)
 
-void ClerkPage::Init(int maxCount) {
-  PartOf<Label>(object(), "Label_PageMax").SetText(std::to_string(maxCount));
+void ClerkPage::Init(int max_count) {
+  PartOf<Label>(object(), "Label_PageMax").SetText(std::to_string(max_count));
 }
 
 void ClerkPage::UpdatePage(int page) {

@@ -10,17 +10,17 @@ namespace game {
 class ClerkFoodIcon : public Component {
  public:
   static void Describe(Description& d);
-  void Init(int rarity, uint64_t foodId);
+  void Init(int rarity, uint64_t food_id);
 
  private:
   Ref<UISpriteAssetBundle> FoodIcon_;
-  Ref<Sprite> FoodBg_;
+  Ref<Sprite> FoodBackground_;
 };
 
 // "1/3" below something that can be swiped.
 class ClerkPage : public Component {
  public:
-  void Init(int maxCount);
+  void Init(int max_count);
   void UpdatePage(int page);
 };
 

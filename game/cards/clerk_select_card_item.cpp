@@ -8,7 +8,7 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/uikit/ui_button_ex.h"
-#include "state/cards/character_data.h"
+#include "state/cards/card_data.h"
 #include "state/cards/deck_info.h"
 #include "state/player/game_data_info.h"
 
@@ -16,18 +16,15 @@ namespace game {
 
 void ClerkSelectCardItem::Describe(Description& d) {
   ClerkUIBase::Describe(d);
-  d.Fields<&ClerkSelectCardItem::Button_, &ClerkSelectCardItem::CharaIcon_,
-           &ClerkSelectCardItem::CharaSDIcon_, &ClerkSelectCardItem::ProgressExp_,
-           &ClerkSelectCardItem::SameCharackterMask_>();
+  d.Fields<&ClerkSelectCardItem::Button_, &ClerkSelectCardItem::CharacterIcon_,
+           &ClerkSelectCardItem::CharacterSdIcon_, &ClerkSelectCardItem::ProgressExp_,
+           &ClerkSelectCardItem::SameCharacterMask_>();
 }
 COMPONENT(ClerkSelectCardItem)
 
-ClerkSelectCardItem& ClerkSelectCardItem::Create(Mode mode, std::shared_ptr<CharacterData> card,
-                                                 Object& parent) {
-  auto& cell =
-      *InstantiateAs<ClerkSelectCardItem>(mode == Mode::CafeClerkSelect ? "ClerkSelect/ClerkCards/ClerkCardSd"
-                                                                        : "ClerkSelect/ClerkCards/ClerkCard",
-                                          &parent);
+ClerkSelectCardItem& ClerkSelectCardItem::Create(Mode mode, std::shared_ptr<CardData> card, Object& parent) {
+  auto& cell = *InstantiateAs<ClerkSelectCardItem>(
+      mode == Mode::CafeClerkSelect ? "cards/ClerkCardSmall" : "cards/ClerkCard", &parent);
   cell.Init(mode, std::move(card));
   return cell;
 }
@@ -36,7 +33,7 @@ Sprite& ClerkSelectCardItem::Mark(std::string_view name) const {
   return PartOf<Sprite>(object(), name);
 }
 
-void ClerkSelectCardItem::Init(Mode mode, std::shared_ptr<CharacterData> card) {
+void ClerkSelectCardItem::Init(Mode mode, std::shared_ptr<CardData> card) {
   card_ = std::move(card);
   for (const std::string_view mark :
        {"Sprite_Selected", "Sprite_Favorite", "Sprite_DeckIcon0", "Sprite_DeckIcon1"}) {
@@ -45,27 +42,27 @@ void ClerkSelectCardItem::Init(Mode mode, std::shared_ptr<CharacterData> card) {
   ShowRarity();
   const bool is_found = mode != Mode::ClerkListBlack;
   if (mode == Mode::CafeClerkSelect) {
-    CharaSDIcon_->LoadMiniChara(card_->CharacterAssetId);
+    CharacterSdIcon_->LoadMiniCharacter(card_->character_asset_id);
   } else {
-    CharaIcon_->SetColour(is_found ? Colour() : Colour{0, 0, 0});
-    CharaIcon_->SetSpriteCharaHalfStand(card_->CharacterAssetId);
+    CharacterIcon_->SetColour(is_found ? Colour() : Colour{0, 0, 0});
+    CharacterIcon_->SetSpriteCharacterHalfStand(card_->character_asset_id);
   }
-  PartOf<Label>(object(), "Label_Name").SetText(is_found ? card_->CharacterName : "");
-  PartOf<Label>(object(), "Label_Level").SetText(is_found ? fmt::format("Lv{}", card_->Lv) : "???");
+  PartOf<Label>(object(), "Label_Name").SetText(is_found ? card_->name : "");
+  PartOf<Label>(object(), "Label_Level").SetText(is_found ? fmt::format("Lv{}", card_->level) : "???");
   ProgressExp_->object().SetActive(is_found);
   if (!is_found) return Button_->SetEnabled(false);
 
-  ProgressExp_->SetValue(card_->GetLvProgress());
-  SetForteFood(card_->Rarity, card_->ForteFoodsId);
-  Mark("Sprite_Favorite").SetEnabled(card_->IsFavorite);
-  if (mode == Mode::PazzleClerkSelect) Mark("Sprite_Selected").SetPicture("CharaChoice");
+  ProgressExp_->SetValue(card_->GetLevelProgress());
+  SetSpecialtyFood(card_->rarity, card_->specialty_foods_id);
+  Mark("Sprite_Favorite").SetEnabled(card_->is_favorite);
+  if (mode == Mode::PuzzleClerkSelect) Mark("Sprite_Selected").SetPicture("CharaChoice");
   if (mode == Mode::ClerkList) ShowDecks();
 }
 
 void ClerkSelectCardItem::ShowRarity() {
-  SetRarity(card_->Rarity);
-  const bool is_high = card_->Rarity > 3;
-  const std::string ground = is_high ? "CardSRBG" : card_->Rarity == 3 ? "CardRBG" : "CardBG";
+  SetRarity(card_->rarity);
+  const bool is_high = card_->rarity > 3;
+  const std::string ground = is_high ? "CardSRBG" : card_->rarity == 3 ? "CardRBG" : "CardBG";
   PartOf<Sprite>(object()).SetPicture(ground);
   Sprite& band = Mark("Sprite_Decoration");
   band.SetPicture(ground + "0");
@@ -74,11 +71,11 @@ void ClerkSelectCardItem::ShowRarity() {
 }
 
 void ClerkSelectCardItem::ShowDecks() {
-  const DeckInfo& decks = *GameDataInfo::Inst().Deck;
-  const auto team = decks.GetCafeDeckServerIdList();
+  const DeckInfo& decks = *GameDataInfo::Inst().deck;
+  const auto deck = decks.GetCafeDeckUserCardIds();
   std::vector<std::string_view> icons;
-  if (std::ranges::find(team, card_->ServerUniqueId) != team.end()) icons.push_back("Icon_Cafe");
-  if (decks.SelectedPuzzleCharaId == card_->ServerUniqueId) icons.push_back("Icon_Puzzle");
+  if (std::ranges::find(deck, card_->user_card_id) != deck.end()) icons.push_back("Icon_Cafe");
+  if (decks.selected_puzzle_character_id == card_->user_card_id) icons.push_back("Icon_Puzzle");
   for (size_t i = 0; i < icons.size(); ++i) {
     Sprite& mark = Mark(fmt::format("Sprite_DeckIcon{}", i));
     mark.SetPicture(icons[i]);
@@ -87,13 +84,13 @@ void ClerkSelectCardItem::ShowDecks() {
   }
 }
 
-void ClerkSelectCardItem::SetActiveSelectMark(bool isSelected) {
-  Mark("Sprite_Selected").SetEnabled(isSelected);
+void ClerkSelectCardItem::SetActiveSelectMark(bool is_selected) {
+  Mark("Sprite_Selected").SetEnabled(is_selected);
 }
 
-void ClerkSelectCardItem::SetSameCharaMask(bool isSame) {
-  SameCharackterMask_->SetActive(isSame);
-  Button_->SetEnabled(!isSame);
+void ClerkSelectCardItem::SetSameCharacterMask(bool is_same) {
+  SameCharacterMask_->SetActive(is_same);
+  Button_->SetEnabled(!is_same);
 }
 
 }  // namespace game

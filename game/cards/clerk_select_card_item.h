@@ -12,38 +12,38 @@
 
 namespace game {
 
-class CharacterData;
+class CardData;
 
 // Picture, name, level, stars and favourite foods of a clerk, on a ground that tells how rare the card is.
 class ClerkSelectCardItem : public ClerkUIBase {
  public:
-  // Choice of the team, with the small figure; choice of the partner for the puzzle; staff book; and there
+  // Choice of the deck, with the small figure; choice of the partner for the puzzle; staff book; and there
   // somebody who is still to be found: a shadow without a name.
-  enum class Mode { CafeClerkSelect, PazzleClerkSelect, ClerkList, ClerkListBlack };
+  enum class Mode { CafeClerkSelect, PuzzleClerkSelect, ClerkList, ClerkListBlack };
 
   static void Describe(Description& d);
-  static ClerkSelectCardItem& Create(Mode mode, std::shared_ptr<CharacterData> card, Object& parent);
+  static ClerkSelectCardItem& Create(Mode mode, std::shared_ptr<CardData> card, Object& parent);
 
-  const CharacterData& Card() const { return *card_; }
+  const CardData& Card() const { return *card_; }
   // Listeners hear of a tap, and of a long one.
   UIButtonEx& Button() const { return *Button_; }
 
-  void SetActiveSelectMark(bool isSelected);
+  void SetActiveSelectMark(bool is_selected);
   // Somebody chosen is the same person: the card is veiled and can't be tapped.
-  void SetSameCharaMask(bool isSame);
+  void SetSameCharacterMask(bool is_same);
 
  private:
-  void Init(Mode mode, std::shared_ptr<CharacterData> card);
+  void Init(Mode mode, std::shared_ptr<CardData> card);
   void ShowRarity();
   void ShowDecks();
   Sprite& Mark(std::string_view name) const;
 
   Ref<UIButtonEx> Button_;
-  Ref<UISpriteAssetBundle> CharaIcon_;
-  Ref<UITextureAssetBundle> CharaSDIcon_;
+  Ref<UISpriteAssetBundle> CharacterIcon_;
+  Ref<UITextureAssetBundle> CharacterSdIcon_;
   Ref<Progress> ProgressExp_;
-  Ref<Object> SameCharackterMask_;
-  std::shared_ptr<CharacterData> card_;
+  Ref<Object> SameCharacterMask_;
+  std::shared_ptr<CardData> card_;
 };
 
 }  // namespace game

@@ -4,9 +4,9 @@
 #include "engine/ui/layouts.h"
 #include "game/uikit/lists/fill_grid.h"
 #include "game/uikit/ui_button_ex.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cards/character_data.h"
-#include "state/cards/game_data_cafe_character_info.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
+#include "state/cards/card_data.h"
 #include "state/player/game_data_info.h"
 
 namespace game {
@@ -15,8 +15,8 @@ constexpr size_t kCardsOnPage = 4;
 
 void ClerkSelectView::Describe(Description& d) {
   d.Fields<&ClerkSelectView::ScrollSelectClerkCard_, &ClerkSelectView::GridCardRoot_,
-           &ClerkSelectView::CenterOnChild_, &ClerkSelectView::PrefGridCard_, &ClerkSelectView::BtnSort_,
-           &ClerkSelectView::SelectScrollableSineLeft_, &ClerkSelectView::SelectScrollableSineRight_,
+           &ClerkSelectView::CenterOnChild_, &ClerkSelectView::LayoutGridCard_, &ClerkSelectView::ButtonSort_,
+           &ClerkSelectView::SelectScrollableSignLeft_, &ClerkSelectView::SelectScrollableSignRight_,
            &ClerkSelectView::Page_>();
   d.Handlers<&ClerkSelectView::OnClickSortByScore, &ClerkSelectView::OnClickSortByRarity,
              &ClerkSelectView::OnClickSortByLevel, &ClerkSelectView::OnClickSortByDate>();
@@ -24,21 +24,21 @@ void ClerkSelectView::Describe(Description& d) {
 COMPONENT(ClerkSelectView)
 
 Routine ClerkSelectView::Init(ClerkSelectCardItem::Mode mode) {
-  for (ScrollableSineView* arrow : {SelectScrollableSineLeft_.get(), SelectScrollableSineRight_.get()}) {
+  for (ScrollableSignView* arrow : {SelectScrollableSignLeft_.get(), SelectScrollableSignRight_.get()}) {
     arrow->Init();
     arrow->ActionPingpong();
   }
-  SelectScrollableSineLeft_->EnableTouch(Bind(this, &ClerkSelectView::Turn, -1));
-  SelectScrollableSineRight_->EnableTouch(Bind(this, &ClerkSelectView::Turn, 1));
-  const auto owned = GameDataInfo::Inst().CafeInfo->CharaData->PossessionCharaData();
+  SelectScrollableSignLeft_->EnableTouch(Bind(this, &ClerkSelectView::Turn, -1));
+  SelectScrollableSignRight_->EnableTouch(Bind(this, &ClerkSelectView::Turn, 1));
+  const auto owned = GameDataInfo::Inst().cafe_info->cards->Cards();
   const size_t pages = (owned.size() + kCardsOnPage - 1) / kCardsOnPage;
   Page_->SetMaxPage(static_cast<int>(owned.size()), kCardsOnPage);
   Object& root = GridCardRoot_->object();
-  for (size_t i = 0; i < pages; ++i) Instantiate(PrefGridCard_, &root);
+  for (size_t i = 0; i < pages; ++i) Instantiate(LayoutGridCard_, &root);
   co_await FillGrid(GridCardRoot_, owned.size(), [&](size_t i) {
     auto& cell = ClerkSelectCardItem::Create(mode, owned[i], *root.children()[i / kCardsOnPage]);
-    cell.Button().click.Add(Guard(this, [this, card = owned[i]] { DidSelect(*card); }));
-    cell.Button().OnLongPress.Add(Guard(this, [this, card = owned[i]] { DidLongPress(*card); }));
+    cell.Button().click.Add(Guard(this, [this, card = owned[i]] { did_select(*card); }));
+    cell.Button().on_long_press.Add(Guard(this, [this, card = owned[i]] { did_long_press(*card); }));
     cards_.push_back(cell);
   });
   PlaceCards();
@@ -65,13 +65,13 @@ void ClerkSelectView::Turn(int step) {
 
 void ClerkSelectView::Sort(CardOrder::Key key) {
   order_ = order_.Pressed(key);
-  for (size_t i = 0; i < BtnSort_.size(); ++i) {
-    const std::string look = i == 0 || i + 1 == BtnSort_.size() ? "ButtonEdge" : "ButtonCenter";
-    BtnSort_[i]->SetPicture(i == static_cast<size_t>(key) ? look + "On" : look);
+  for (size_t i = 0; i < ButtonSort_.size(); ++i) {
+    const std::string look = i == 0 || i + 1 == ButtonSort_.size() ? "ButtonEdge" : "ButtonCenter";
+    ButtonSort_[i]->SetPicture(i == static_cast<size_t>(key) ? look + "On" : look);
   }
   std::ranges::sort(cards_, [this](const auto& a, const auto& b) { return order_(a->Card(), b->Card()); });
   PlaceCards();
-  if (DidSort) DidSort();
+  if (did_sort) did_sort();
 }
 
 void ClerkSelectView::OnFrame(float) {
@@ -79,14 +79,14 @@ void ClerkSelectView::OnFrame(float) {
   if (pages.empty()) return;
   Page_->UpdatePage(pages.front().get());
 
-  const auto show = [](ScrollableSineView& arrow, bool is_more) {
-    using enum ScrollableSineView::EStateAlpha;
+  const auto show = [](ScrollableSignView& arrow, bool is_more) {
+    using enum ScrollableSignView::Visibility;
     if (is_more && arrow.StateAlpha() == Invisible) arrow.ActionFadeIn();
     if (!is_more && arrow.StateAlpha() == Visible) arrow.ActionFadeOut();
   };
   const float place = pages.size() > 1 ? ScrollSelectClerkCard_->Value() : -1;
-  show(*SelectScrollableSineLeft_, place >= 0.1f);
-  show(*SelectScrollableSineRight_, place >= 0 && place < 0.99f);
+  show(*SelectScrollableSignLeft_, place >= 0.1f);
+  show(*SelectScrollableSignRight_, place >= 0 && place < 0.99f);
 }
 
 }  // namespace game

@@ -4,7 +4,7 @@
 #include "engine/ui/scroll.h"
 #include "game/cards/clerk_select_card_item.h"
 #include "game/uikit/lists/page.h"
-#include "game/uikit/lists/scrollable_sine_view.h"
+#include "game/uikit/lists/scrollable_sign_view.h"
 #include "game/uikit/lists/ui_scroll_view_ex.h"
 #include "state/cards/card_order.h"
 
@@ -21,9 +21,9 @@ class ClerkSelectView : public Component {
   const std::vector<Ref<ClerkSelectCardItem>>& Cards() const { return cards_; }
 
   // A card was tapped, or held.
-  std::function<void(const CharacterData& card)> DidSelect, DidLongPress;
+  std::function<void(const CardData& card)> did_select, did_long_press;
   // The cards stand in another order.
-  std::function<void()> DidSort;
+  std::function<void()> did_sort;
 
   void OnClickSortByScore() { Sort(CardOrder::Key::Score); }
   void OnClickSortByRarity() { Sort(CardOrder::Key::Rarity); }
@@ -42,9 +42,9 @@ class ClerkSelectView : public Component {
   Ref<Scroll> ScrollSelectClerkCard_;
   Ref<Grid> GridCardRoot_;
   Ref<UICenterOnChildEx> CenterOnChild_;
-  Template PrefGridCard_;
-  std::vector<Ref<Sprite>> BtnSort_;  // score, rarity, level, date
-  Ref<ScrollableSineView> SelectScrollableSineLeft_, SelectScrollableSineRight_;
+  Template LayoutGridCard_;
+  std::vector<Ref<Sprite>> ButtonSort_;  // score, rarity, level, date
+  Ref<ScrollableSignView> SelectScrollableSignLeft_, SelectScrollableSignRight_;
   Ref<Page> Page_;
 
   std::vector<Ref<ClerkSelectCardItem>> cards_;

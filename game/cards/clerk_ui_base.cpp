@@ -8,20 +8,20 @@ namespace game {
 
 void ClerkUIBase::Describe(Description& d) {
   RarityStar::Describe(d);
-  d.Optionals<&ClerkUIBase::ForteGrid_, &ClerkUIBase::BaseFoodObject_>();
+  d.Optionals<&ClerkUIBase::SpecialtyGrid_, &ClerkUIBase::BaseFoodObject_>();
 }
 
-void ClerkUIBase::SetForteFood(int rarity, const std::vector<uint64_t>& foodIds) {
-  for (const uint64_t food : foodIds) {
-    Object& icon = Instantiate(*BaseFoodObject_, &ForteGrid_->object());
+void ClerkUIBase::SetSpecialtyFood(int rarity, const std::vector<uint64_t>& food_ids) {
+  for (const uint64_t food : food_ids) {
+    Object& icon = Instantiate(*BaseFoodObject_, &SpecialtyGrid_->object());
     icon.SetActive(true);
     PartOf<ClerkFoodIcon>(icon).Init(rarity, food);
   }
-  ForteGrid_->Reposition();
+  SpecialtyGrid_->Reposition();
 }
 
-void ClerkUIBase::ClearForteFood() {
-  const auto& icons = ForteGrid_->object().children();
+void ClerkUIBase::ClearSpecialtyFood() {
+  const auto& icons = SpecialtyGrid_->object().children();
   while (!icons.empty()) icons.front()->DestroyNow();
 }
 

@@ -11,11 +11,11 @@ class ClerkUIBase : public RarityStar {
   static void Describe(Description& d);
 
  protected:
-  void SetForteFood(int rarity, const std::vector<uint64_t>& foodIds);
-  void ClearForteFood();
+  void SetSpecialtyFood(int rarity, const std::vector<uint64_t>& food_ids);
+  void ClearSpecialtyFood();
 
  private:
-  Ref<Grid> ForteGrid_;
+  Ref<Grid> SpecialtyGrid_;
   Ref<Object> BaseFoodObject_;
 };
 

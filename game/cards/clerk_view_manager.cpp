@@ -11,19 +11,19 @@
 namespace game {
 namespace {
 
-// By EView.
+// By Screen.
 constexpr std::array<std::string_view, 4> kLayouts = {
-    "CafeClerkSelect/CafeClerkSelect/UI_CafeClerkSelect",
-    "CafeClerkSelect/PuzzleClerkSelect/UI_PuzzleClerkSelect",
-    "CafeClerkSelect/ClerkList/UI_ClerkList",
-    "ClerkSelect/Detail/UI_ClerkDetail",
+    "cards/CafeClerkSelect",
+    "cards/PuzzleClerkSelect",
+    "cards/ClerkList",
+    "cards/ClerkDetail",
 };
 
 constexpr float kFadeOut = 0.5f, kFadeIn = 1;  // seconds
 
 }  // namespace
 
-ClerkViewManager& ClerkViewManager::Create(EView first, Panel& menu) {
+ClerkViewManager& ClerkViewManager::Create(Screen first, Panel& menu) {
   auto& manager = Object::Make("ClerkViewManager").Add<ClerkViewManager>();
   manager.menu_ = menu;
   manager.stack_.push_back({first, 0});
@@ -31,8 +31,8 @@ ClerkViewManager& ClerkViewManager::Create(EView first, Panel& menu) {
   return manager;
 }
 
-void ClerkViewManager::CreateNewView(EView view, uint64_t cardId) {
-  if (!move_.IsRunning()) move_ = Start(GoOn({view, cardId}));
+void ClerkViewManager::CreateNewView(Screen view, uint64_t card_id) {
+  if (!move_.IsRunning()) move_ = Start(GoOn({view, card_id}));
 }
 
 void ClerkViewManager::OnBackView() {
@@ -52,7 +52,7 @@ Routine ClerkViewManager::GoOn(Transition next) {
 Routine ClerkViewManager::GoBack() {
   co_await FinishView();
   if (stack_.size() == 1) {
-    if (OnFinish) OnFinish();
+    if (on_finish) on_finish();
     co_return;
   }
   stack_.pop_back();
@@ -63,7 +63,7 @@ Routine ClerkViewManager::ShowLast() {
   const ButtonsHeld held;
   const Transition last = stack_.back();
   Ref<SceneFadeManager> curtain;
-  if (last.view == EView::Detail) curtain = SceneFadeManager::Create();
+  if (last.view == Screen::Detail) curtain = SceneFadeManager::Create();
   if (curtain) co_await Called([&](auto closed) { curtain->FadeOut(kFadeOut, closed); });
 
   if (current_) current_->object().DestroyNow();
@@ -71,7 +71,7 @@ Routine ClerkViewManager::ShowLast() {
   current_->manager_ = *this;
   UIPanelExtension::SetHighPriority(PartOf<Panel>(current_->object()));
   if (menu_) UIPanelExtension::SetHighPriority(*menu_);
-  if (DidShow) DidShow();
+  if (did_show) did_show();
 
   co_await current_->Init(last.card_id);
   if (curtain) curtain->FadeIn(kFadeIn, [curtain] { curtain->object().Destroy(); });

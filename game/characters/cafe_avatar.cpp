@@ -13,7 +13,7 @@ COMPONENT(CafeAvatar)
 
 void CafeAvatar::ListenToTouch() {
   body().EnableTouch(true);
-  body().DidTap.Add(Guard(this, [this] {
+  body().did_tap.Add(Guard(this, [this] {
     // In a tutorial nobody would find the way back to its step.
     if (!body().IsHeld() && !TutorialManager::Util::IsExecuting()) Start(AskForClothes());
   }));
@@ -22,18 +22,18 @@ void CafeAvatar::ListenToTouch() {
 Routine CafeAvatar::AskForClothes() {
   // Both end with the question, however it closes.
   const std::shared_ptr<void> still(nullptr, [body = Ref<CafeCharacterBase>(body())](void*) {
-    CafeInputManager::TryUnlockCamera();
+    CafeInputManager::UnlockCamera();
     if (body) body->Release();
   });
   body().Hold();
-  body().Looks().SetAngle(PartAnimDefine::ECharaAngle::Down);
-  body().Looks().PlayAction(PartAnimDefine::EActionName::Stand);
-  CafeInputManager::TryLockCamera();
+  body().Looks().SetAngle(PartAnimationDefine::CharacterAngle::Down);
+  body().Looks().PlayAction(PartAnimationDefine::ActionName::Stand);
+  CafeInputManager::LockCamera();
   if (auto* camera = object().GetAbove<CafeCameraController>()) {
     const Vec2 head = object().position().xy() + Vec2{0, 100};
     co_await Called([&](auto arrived) { camera->FocusMove(head, arrived); });
   }
-  UIDialog_YesNo& question = UIDialog_YesNo::Create("Cafe/UI/UI_VirtifyAvatarModify", "");
+  UIDialogYesNo& question = UIDialogYesNo::Create("characters/AvatarModifyConfirm", "");
   if (co_await Answer(question)) LeaveFor(Scene::AvatarModify, SceneArguments{});
 }
 

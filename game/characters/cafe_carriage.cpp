@@ -15,7 +15,7 @@ constexpr float kDrive = 240, kDriveIn = 168;  // units of the map a second
 
 void CafeCarriage::Describe(Description& d) {
   d.Fields<&CafeCarriage::RootObject_, &CafeCarriage::Collider_, &CafeCarriage::MoveObject_,
-           &CafeCarriage::StopObject_, &CafeCarriage::tpCarriage_>();
+           &CafeCarriage::StopObject_, &CafeCarriage::TweenPositionCarriage_>();
   d.Handlers<&CafeCarriage::OnTouchCharacter>();
 }
 COMPONENT(CafeCarriage)
@@ -39,7 +39,7 @@ void CafeCarriage::Stand(bool on) {
 Routine CafeCarriage::Drive(Point from, Point to, float speed, Ease ease) {
   // Seen from the other side where it comes up the road beside the café.
   RootObject_->SetTurn({0, from.x == to.x ? 180.f : 0.f, 0});
-  const auto way = CAction::MoveLocal::CreateWithSpeed(&object(), speed, map_->GetSquarePosition(from),
+  const auto way = Actions::MoveLocal::CreateWithSpeed(&object(), speed, map_->GetSquarePosition(from),
                                                        map_->GetSquarePosition(to), ease);
   while (way->Apply(TheClock().Delta()) < 0) co_await NextFrame();
 }

@@ -24,16 +24,16 @@ class CafeCarriage : public Component {
   Routine PlayAdmissionMove();
   Routine PlayExitMove();
 
-  Event<> DidTap;
+  Event<> did_tap;
   void ActiveCollider(bool on) { Collider_->GetBelow<TouchArea>()->SetEnabled(on); }
-  void OnTouchCharacter() { DidTap(); }
+  void OnTouchCharacter() { did_tap(); }
 
  private:
   Routine Drive(Point from, Point to, float speed, Ease ease);
   void Stand(bool on);
 
   Ref<Object> RootObject_, Collider_, MoveObject_, StopObject_;
-  Ref<TweenPosition> tpCarriage_;
+  Ref<TweenPosition> TweenPositionCarriage_;
   const CafeMapInfo* map_ = nullptr;
 };
 

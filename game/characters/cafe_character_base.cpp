@@ -13,8 +13,8 @@
 namespace game {
 namespace {
 
-using enum PartAnimDefine::ECharaAngle;
-using enum PartAnimDefine::EActionName;
+using enum PartAnimationDefine::CharacterAngle;
+using enum PartAnimationDefine::ActionName;
 
 constexpr float kSpeed = 110;  // units of the map a second
 
@@ -39,9 +39,9 @@ void CafeCharacterBase::Place(Point square) {
   SetDepth(square);
 }
 
-Routine CafeCharacterBase::Walk(std::vector<Point> way, std::function<bool()> isCalledOff) {
+Routine CafeCharacterBase::Walk(std::vector<Point> way, std::function<bool()> is_called_off) {
   co_await Until([this] { return !is_held_; });
-  Looks_->PlayAction(PartAnimDefine::EActionName::Walk);
+  Looks_->PlayAction(PartAnimationDefine::ActionName::Walk);
   float left = 0;  // of the way that it goes in this frame
   for (const Point goal : way) {
     next_ = goal;
@@ -63,17 +63,17 @@ Routine CafeCharacterBase::Walk(std::vector<Point> way, std::function<bool()> is
       left = kSpeed * TheClock().Delta();
     }
     Place(goal);
-    if (isCalledOff && isCalledOff()) break;
+    if (is_called_off && is_called_off()) break;
   }
   Looks_->PlayAction(Stand);
 }
 
-RoutineOf<bool> CafeCharacterBase::WalkTo(Point goal, std::function<bool()> isCalledOff) {
+RoutineOf<bool> CafeCharacterBase::WalkTo(Point goal, std::function<bool()> is_called_off) {
   using State = CafeCharacterAStar::NodeState;
   CafeCharacterAStar search(*map_, square_, goal);
-  State state = search.SearchRoot();
-  for (; state == State::Search; state = search.SearchRoot()) co_await NextFrame();
-  if (state == State::Goal) co_await Walk(search.PosInfo(), std::move(isCalledOff));
+  State state = search.SearchRoute();
+  for (; state == State::Search; state = search.SearchRoute()) co_await NextFrame();
+  if (state == State::Goal) co_await Walk(search.Route(), std::move(is_called_off));
   co_return state == State::Goal&& square_ == goal;
 }
 
@@ -117,7 +117,7 @@ void CafeCharacterBase::EnableTouch(bool on) {
 }
 
 void CafeCharacterBase::OnTouchCharacter() {
-  if (!TutorialManager::Util::IsCafeHeld()) DidTap();
+  if (!TutorialManager::Util::IsCafeHeld()) did_tap();
 }
 
 void CafeCharacterBase::Hold() {
@@ -132,11 +132,11 @@ void CafeCharacterBase::Release() {
   Looks_->PlayAction(held_action_);
 }
 
-void CafeCharacterBase::SetVisible(bool isVisible) {
-  if (isVisible == is_visible_) return;
-  is_visible_ = isVisible;
-  if (!isVisible) scale_ = object().scale();
-  object().SetScale(isVisible ? scale_ : Vec3{});
+void CafeCharacterBase::SetVisible(bool is_visible) {
+  if (is_visible == is_visible_) return;
+  is_visible_ = is_visible;
+  if (!is_visible) scale_ = object().scale();
+  object().SetScale(is_visible ? scale_ : Vec3{});
 }
 
 }  // namespace game

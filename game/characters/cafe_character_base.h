@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/object/event.h"
-#include "game/figures/part_anim_anim_mng.h"
+#include "game/figures/part_animation_manager.h"
 #include "state/cafe/point.h"
 
 namespace game {
@@ -13,7 +13,7 @@ namespace game {
 class CafeCharacterEmotion;
 class CafeMapInfo;
 
-// The body of everybody in the café, from the layout "Cafe/Object/Chara_{0}": it walks, looks and can be
+// The body of everybody in the café, from the layout "characters/Character_{0}": it walks, looks and can be
 // touched. What he wants is told by another component on the same object, as a routine:
 //
 //   co_await body().Walk(street);
@@ -24,15 +24,15 @@ class CafeCharacterBase : public Component {
 
   // Puts it on a square, before anything else. `map` must outlive it.
   void Init(const CafeMapInfo& map, Point square);
-  PartAnimAnimMng& Looks() const { return *Looks_; }
+  PartAnimationManager& Looks() const { return *Looks_; }
   CafeCharacterEmotion& Emotion() const { return *Emotion_; }
 
   // --- moving ---
   // Through these squares, one after the other. Begun on another one, it goes to the first in a straight
-  // line. `isCalledOff` is asked on each of them, and ends the walk there.
-  Routine Walk(std::vector<Point> way, std::function<bool()> isCalledOff = {});
+  // line. `is_called_off` is asked on each of them, and ends the walk there.
+  Routine Walk(std::vector<Point> way, std::function<bool()> is_called_off = {});
   // Between the furniture. False if it doesn't arrive; without a way it stays where it is.
-  RoutineOf<bool> WalkTo(Point goal, std::function<bool()> isCalledOff = {});
+  RoutineOf<bool> WalkTo(Point goal, std::function<bool()> is_called_off = {});
   // At once.
   void Place(Point square);
   // Seconds in which it isn't held.
@@ -48,7 +48,7 @@ class CafeCharacterBase : public Component {
 
   // --- being touched ---
   // Nobody hears a touch before EnableTouch; it goes through to what stands behind.
-  Event<> DidTap;
+  Event<> did_tap;
   void EnableTouch(bool on);
   void OnTouchCharacter();
 
@@ -58,7 +58,7 @@ class CafeCharacterBase : public Component {
   bool IsHeld() const { return is_held_; }
 
   // Hidden, it goes on with what it does, but can't be touched.
-  void SetVisible(bool isVisible);
+  void SetVisible(bool is_visible);
   bool IsVisible() const { return is_visible_; }
   // Before what stands behind its square.
   int RendererDepth() const;
@@ -66,14 +66,14 @@ class CafeCharacterBase : public Component {
  private:
   void SetDepth(Point square);
 
-  Ref<PartAnimAnimMng> Looks_;
+  Ref<PartAnimationManager> Looks_;
   Ref<CafeCharacterEmotion> Emotion_;
   const CafeMapInfo* map_ = nullptr;
   Point square_, next_;
   bool is_held_ = false, is_visible_ = true;
   Vec3 scale_;  // while it is hidden
-  PartAnimAnimMng::EActionName held_action_{};
-  PartAnimAnimMng::ECharaAngle held_angle_{};
+  PartAnimationManager::ActionName held_action_{};
+  PartAnimationManager::CharacterAngle held_angle_{};
 };
 
 }  // namespace game

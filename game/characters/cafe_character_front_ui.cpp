@@ -16,14 +16,14 @@ const Colour kGreen = Colour::FromRgba(0xA2E636FF), kPink = Colour::FromRgba(0xF
 
 }  // namespace
 
-void CafeCharacterFrontUi::Describe(Description& d) {
-  d.Fields<&CafeCharacterFrontUi::NameGoRoot_, &CafeCharacterFrontUi::MessageGoRoot_,
-           &CafeCharacterFrontUi::NameLabel_, &CafeCharacterFrontUi::MessageLabel_,
-           &CafeCharacterFrontUi::SpriteIconFriend_>();
+void CafeCharacterFrontUI::Describe(Description& d) {
+  d.Fields<&CafeCharacterFrontUI::NameRoot_, &CafeCharacterFrontUI::MessageRoot_,
+           &CafeCharacterFrontUI::NameLabel_, &CafeCharacterFrontUI::MessageLabel_,
+           &CafeCharacterFrontUI::SpriteIconFriend_>();
 }
-COMPONENT(CafeCharacterFrontUi)
+COMPONENT(CafeCharacterFrontUI)
 
-void CafeCharacterFrontUi::Init(CafeCharacterBase& target, TypeCharacter type, const std::string& name,
+void CafeCharacterFrontUI::Init(CafeCharacterBase& target, TypeCharacter type, const std::string& name,
                                 const std::string& message) {
   using enum TypeCharacter;
   target_ = target;
@@ -40,25 +40,25 @@ void CafeCharacterFrontUi::Init(CafeCharacterBase& target, TypeCharacter type, c
   OnAfterFrame(0);
 }
 
-void CafeCharacterFrontUi::ActionDisplayMessage() {
+void CafeCharacterFrontUI::ActionDisplayMessage() {
   is_shown_ = true;
   talk_.Stop();
   talk_ = Start([this]() -> Routine {
     for (;;) {
-      MessageGoRoot_->SetActive(true);
-      co_await Seconds(static_cast<float>(3 + CRandom::Inst().Fraction()));
-      MessageGoRoot_->SetActive(false);
-      co_await Seconds(static_cast<float>(5 + 5 * CRandom::Inst().Fraction()));
+      MessageRoot_->SetActive(true);
+      co_await Seconds(static_cast<float>(3 + Random::Inst().Fraction()));
+      MessageRoot_->SetActive(false);
+      co_await Seconds(static_cast<float>(5 + 5 * Random::Inst().Fraction()));
     }
   });
 }
 
-void CafeCharacterFrontUi::ActiveMessage(bool on) {
+void CafeCharacterFrontUI::ActiveMessage(bool on) {
   talk_.Stop();
-  MessageGoRoot_->SetActive(on);
+  MessageRoot_->SetActive(on);
 }
 
-void CafeCharacterFrontUi::OnAfterFrame(float) {
+void CafeCharacterFrontUI::OnAfterFrame(float) {
   const auto* camera = target_ ? target_->object().GetAbove<CafeCameraController>() : nullptr;
   if (!camera) return object().Destroy();
   const float size = camera->CameraOrthographicSize();
@@ -66,8 +66,8 @@ void CafeCharacterFrontUi::OnAfterFrame(float) {
   object().SetPosition(way * (1 / size));
   object().SetScale(is_shown_ && target_->IsVisible() ? Vec3{1, 1, 1} : Vec3{});
   const float near = 240 * std::sqrt(std::max(size - 0.4f, 0.f) / 1.6f);
-  NameGoRoot_->SetPosition(Vec2{0, 280 - near});
-  MessageGoRoot_->SetPosition(Vec2{0, 320 - near});
+  NameRoot_->SetPosition(Vec2{0, 280 - near});
+  MessageRoot_->SetPosition(Vec2{0, 320 - near});
   // Who stands before somebody else has his plate before the other's.
   const int higher = target_->RendererDepth() - std::exchange(depth_, target_->RendererDepth());
   if (higher == 0) return;

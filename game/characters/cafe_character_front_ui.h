@@ -10,7 +10,7 @@ class CafeCharacterBase;
 
 // A name plate. It stands on the screen, not on the map: it follows its owner there, keeps its size whatever
 // the zoom, and goes with him.
-class CafeCharacterFrontUi : public Component {
+class CafeCharacterFrontUI : public Component {
  public:
   enum class TypeCharacter { OwnerOtherAndFriend, OwnerNpc, CustomerFriend, CustomerOrder, CustomerVip };
 
@@ -26,7 +26,7 @@ class CafeCharacterFrontUi : public Component {
 
  private:
   Ref<CafeCharacterBase> target_;
-  Ref<Object> NameGoRoot_, MessageGoRoot_;
+  Ref<Object> NameRoot_, MessageRoot_;
   Ref<Label> NameLabel_, MessageLabel_;
   Ref<Object> SpriteIconFriend_;
   RoutineHandle talk_;

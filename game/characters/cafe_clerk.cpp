@@ -10,17 +10,17 @@
 #include "state/cafe/cafe_map_info.h"
 #include "state/cards/deck_info.h"
 #include "state/common/random.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 
 namespace game {
 namespace {
 
-using enum PartAnimDefine::EActionName;
+using enum PartAnimationDefine::ActionName;
 
 bool IsHome() {
-  return GameDataInfo::Inst().VisittingCafe->IsHome();
+  return GameDataInfo::Inst().visiting_cafe->IsHome();
 }
 
 }  // namespace
@@ -35,56 +35,56 @@ void CafeClerkBase::Init(const CafeMapInfo& map, std::shared_ptr<UICafeCharacter
 }
 
 void CafeClerkBase::PutBack() {
-  if (guest_) guest_->IsAttended = false;
-  guest_ = nullptr;
+  if (customer_) customer_->is_attended = false;
+  customer_ = nullptr;
 }
 
 Routine CafeClerkBase::Think() {
   co_await body().Wait(1);
   for (;;) {
-    if (model_->IsThereCuisine()) guest_ = model_->GetOrderData();
-    if (guest_) co_await Serve();
+    if (model_->HasDishes()) customer_ = model_->NextToServe();
+    if (customer_) co_await Serve();
     CafeCharacterEmotion& emotion = body().Emotion();
-    const bool is_trouble = model_->IsTrouble();
+    const bool is_trouble = model_->LacksDishes();
     if (is_trouble) {
       if (!emotion.IsTrouble() && !body().IsHeld()) emotion.SetTrouble(true);
     } else if (emotion.IsTrouble()) {
       emotion.DisableIcon();
     }
     co_await LookRound(is_trouble ? 2 : 3);
-    if (CRandom::Inst().Below(2) == 0 || !co_await Stroll()) co_await LookRound(is_trouble ? 1 : 2);
+    if (Random::Inst().Below(2) == 0 || !co_await Stroll()) co_await LookRound(is_trouble ? 1 : 2);
   }
 }
 
 Routine CafeClerkBase::LookRound(float longest) {
-  using enum PartAnimDefine::ECharaAngle;
+  using enum PartAnimationDefine::CharacterAngle;
   co_await Until([this] { return !body().IsHeld(); });
-  body().Looks().SetAngle(CRandom::Inst().Below(2) ? Down : Right);
+  body().Looks().SetAngle(Random::Inst().Below(2) ? Down : Right);
   body().Looks().PlayAction(Stand);
-  co_await body().Wait(longest * static_cast<float>(CRandom::Inst().Fraction()));
+  co_await body().Wait(longest * static_cast<float>(Random::Inst().Fraction()));
 }
 
 RoutineOf<bool> CafeClerkBase::Stroll() {
-  std::vector<Point> free = map_->ForceCollectNeiborMovableList(body().PointCurrent());
+  std::vector<Point> free = map_->GetFreeNeighbours(body().PointCurrent());
   std::erase_if(free, [this](Point square) { return map_->IsInTheWay(square) || !body().IsFree(square); });
   if (free.empty()) co_return false;
-  co_await body().Walk({free[CRandom::Inst().Below(free.size())]});
+  co_await body().Walk({free[Random::Inst().Below(free.size())]});
   co_return true;
 }
 
 Routine CafeClerkBase::Serve() {
-  const auto is_wanted = [this] { return guest_->IsWaiting; };
+  const auto is_wanted = [this] { return customer_->is_waiting; };
   // With more guests everybody is busier.
   co_await body().Wait(static_cast<float>(7 * std::min(model_->GetSittingCount(), 2) + 1));
-  const auto place = is_wanted() ? model_->GetOrderArrivePoint(*guest_) : std::nullopt;
+  const auto place = is_wanted() ? model_->GetServingPoint(*customer_) : std::nullopt;
   const Point before = body().PointCurrent();
   if (place) co_await body().WalkTo(*place);
   if (is_wanted()) {
-    const auto chair = map_->GetFurnitureLayout(guest_->Order->ChairId);
-    if (chair) body().Face(chair->PlacePoint - body().PointCurrent());
+    const auto chair = map_->GetFurnitureLayout(customer_->order->chair_id);
+    if (chair) body().Face(chair->place_point - body().PointCurrent());
     body().Looks().PlayAction(Waiting);
     co_await body().Wait(1);
-    model_->PlaceCuisine(*guest_);
+    model_->PlaceDish(*customer_);
   }
   PutBack();
   if (body().PointCurrent() != before) co_await body().WalkTo(before);
@@ -94,26 +94,25 @@ Routine CafeClerkBase::Serve() {
 
 COMPONENT(CafeClerk)
 
-void CafeClerk::Employ(uint64_t id, uint64_t cardId) {
+void CafeClerk::Employ(uint64_t id, uint64_t card_id) {
   id_ = id;
-  card_id_ = cardId;
+  card_id_ = card_id;
   body().EnableTouch(true);
-  body().DidTap.Add(Bind(this, &CafeClerk::OnTouch));
-  Start(ShowWhenUp());
+  body().did_tap.Add(Bind(this, &CafeClerk::OnTouch));
+  Start(ShowWhenTouchable());
 }
 
-bool CafeClerk::IsUp() const {
+bool CafeClerk::IsTouchable() const {
   const GameDataInfo& player = GameDataInfo::Inst();
-  if (IsHome()) return player.Deck->GetLockTime(card_id_);
+  if (IsHome()) return player.deck->IsTouchable(card_id_);
   using wire::SymbolDefine::Assistable;
-  return !is_helped_ &&
-         !player.User->UserStatus.IsExistAndAssitedTodayInId(id_, Assistable::UserCardsClerkTouch);
+  return !is_helped_ && !player.user->user_status.IsHelpedToday(id_, Assistable::UserCardsClerkTouch);
 }
 
-Routine CafeClerk::ShowWhenUp() {
+Routine CafeClerk::ShowWhenTouchable() {
   for (;;) {
     CafeCharacterEmotion& emotion = body().Emotion();
-    if (!body().IsHeld() && !emotion.IsTrouble() && IsUp()) emotion.SetIsUp(true);
+    if (!body().IsHeld() && !emotion.IsTrouble() && IsTouchable()) emotion.SetTouchable(true);
     co_await Seconds(5);
   }
 }
@@ -121,25 +120,26 @@ Routine CafeClerk::ShowWhenUp() {
 void CafeClerk::OnTouch() {
   constexpr double kPause = 1;  // seconds in which another touch is the same one
   const double now = TheClock().Time();
-  if (body().IsHeld() || (!IsHome() && !IsUp()) || now < asked_ + kPause) return;
+  if (body().IsHeld() || (!IsHome() && !IsTouchable()) || now < asked_ + kPause) return;
   asked_ = now;
-  if (!IsHome()) is_helped_ = GameDataInfo::Inst().User->UserStatus.IsHelpable();
-  DidTap(id_);
+  if (!IsHome()) is_helped_ = GameDataInfo::Inst().user->user_status.IsHelpable();
+  did_tap(id_);
 }
 
-void CafeClerk::PlayTouchReaction(bool isUpIntimacy, int intimacyLv, std::function<void()> didEnd) {
+void CafeClerk::PlayTouchReaction(bool is_up_friendship, int friendship_level,
+                                  std::function<void()> did_end) {
   if (body().IsHeld()) return;
   body().Hold();
-  CharaVoiceManager::PlayCafeTouchVoice(card_id_);
-  CueSoundManager::Instance().PlaySE(E_SE_Cafe::TapStaff);
-  if (!isUpIntimacy) {
+  CharacterVoiceManager::PlayCafeTouchVoice(card_id_);
+  CueSoundManager::Inst().PlaySe(SeCafe::TapClerk);
+  if (!is_up_friendship) {
     body().Emotion().SetRejoice(true);
   } else {
     body().Emotion().SetFlutter(true);
     if (IsHome()) {
-      FriendShipEffectItem::Play(object(), intimacyLv, std::move(didEnd));
+      FriendshipEffectItem::Play(object(), friendship_level, std::move(did_end));
     } else {
-      FriendShipEffectItem::PlayFriend(object());
+      FriendshipEffectItem::PlayFriend(object());
     }
   }
   body().Looks().PlayAction(Happy, Guard(this, [this] {

@@ -33,25 +33,25 @@ class CafeClerkBase : public Component {
 
   const CafeMapInfo* map_ = nullptr;
   std::shared_ptr<UICafeCharacterModel> model_;
-  CafeVisitPtr guest_;
+  CafeVisitPtr customer_;
 };
 
 // A staff card of the café's owner.
 class CafeClerk : public CafeClerkBase {
  public:
   // Both are ids of cards: the first names the clerk in requests, the second is the master card.
-  void Employ(uint64_t id, uint64_t cardId);
+  void Employ(uint64_t id, uint64_t card_id);
   // Comes with the first of them.
-  Event<uint64_t> DidTap;
-  // Says something and is happy for a moment; not again before that is over. With `isUpIntimacy` hearts tell
-  // of the friendship, and of its new level unless that is 0; `didEnd` runs after them.
-  void PlayTouchReaction(bool isUpIntimacy, int intimacyLv, std::function<void()> didEnd);
+  Event<uint64_t> did_tap;
+  // Says something and is happy for a moment; not again before that is over. With `is_up_friendship` hearts
+  // tell of the friendship, and of its new level unless that is 0; `did_end` runs after them.
+  void PlayTouchReaction(bool is_up_friendship, int friendship_level, std::function<void()> did_end);
 
  private:
   void OnTouch();
   // Whether the player may touch him now.
-  bool IsUp() const;
-  Routine ShowWhenUp();
+  bool IsTouchable() const;
+  Routine ShowWhenTouchable();
 
   uint64_t id_ = 0, card_id_ = 0;
   bool is_helped_ = false;  // by the player, in a visited café

@@ -6,14 +6,14 @@
 #include "state/cafe/cafe_map_info.h"
 #include "state/cafe/way.h"
 #include "state/common/random.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/player/game_data_info.h"
 
 namespace game {
 namespace {
 
-using enum PartAnimDefine::ECharaAngle;
-using enum PartAnimDefine::EActionName;
+using enum PartAnimationDefine::CharacterAngle;
+using enum PartAnimationDefine::ActionName;
 
 constexpr float kPatience = 180, kMeal = 30;  // seconds
 constexpr Point kStreetEnd{18, -1}, kCorner{-1, -1};
@@ -45,19 +45,19 @@ Routine CafeCustomerBase::ComeIn() {
 }
 
 void CafeCustomerBase::SitDown() {
-  const auto chair = map().GetFurnitureLayout(visit().Order->ChairId);
-  if (chair) body().Face(wire::rules::InFrontOf(chair->PlacePoint, chair->Direction) - chair->PlacePoint);
+  const auto chair = map().GetFurnitureLayout(visit().order->chair_id);
+  if (chair) body().Face(wire::rules::InFrontOf(chair->place_point, chair->direction) - chair->place_point);
   body().Looks().PlayAction(Sit);
   model().SitDown(visit());
 }
 
 void CafeCustomerBase::ShowMood() {
-  visit().IsPleased ? body().Emotion().SetRejoice() : body().Emotion().SetTrouble();
+  visit().is_pleased ? body().Emotion().SetRejoice() : body().Emotion().SetTrouble();
 }
 
 Routine CafeCustomerBase::GoOut() {
-  visit().IsLeaving = true;
-  model().SetSitDownPlace(visit());
+  visit().is_leaving = true;
+  model().StandUp(visit());
   if (!co_await body().WalkTo(map().EntrancePoint())) co_await body().Walk({map().EntrancePoint()});
 }
 
@@ -71,16 +71,16 @@ Routine CafeCustomerBase::GoHome() {
 COMPONENT(CafeNormalCustomer)
 
 Routine CafeNormalCustomer::Visit() {
-  const bool is_there = visit().Order->InitPos == OrderDataBase::EInitPos::End;
+  const bool is_there = visit().order->init_pos == OrderDataBase::InitPos::End;
   if (is_there) {
-    body().Place(visit().Order->ArrivePoint);
+    body().Place(visit().order->arrive_point);
   } else {
     co_await ComeIn();
   }
   if (is_there || co_await FindSeat()) {
     co_await Eat();
     ShowMood();
-  } else if (visit().IsClosed) {
+  } else if (visit().is_closed) {
     ShowMood();
   } else {
     co_await LookAbout();
@@ -90,21 +90,21 @@ Routine CafeNormalCustomer::Visit() {
 }
 
 RoutineOf<bool> CafeNormalCustomer::FindSeat() {
-  if (!model().FindChairUseAnyone(visit())) co_return false;
-  const auto is_closed = [this] { return visit().IsClosed; };
-  co_return co_await body().WalkTo(visit().Order->ArrivePoint, is_closed) && !is_closed();
+  if (!model().FindChair(visit())) co_return false;
+  const auto is_closed = [this] { return visit().is_closed; };
+  co_return co_await body().WalkTo(visit().order->arrive_point, is_closed) && !is_closed();
 }
 
 Routine CafeNormalCustomer::Eat() {
   SitDown();
   const double end_of_patience = TheClock().Time() + kPatience;
   co_await Until(
-      [&] { return visit().CuisineId != 0 || visit().IsClosed || TheClock().Time() >= end_of_patience; });
-  if (visit().CuisineId == 0 && (visit().IsClosed || !model().PlaceCuisine(visit()))) co_return;
-  visit().IsPleased = true;
-  body().Looks().PlayAction(PartAnimDefine::EActionName::Eat);
+      [&] { return visit().dish_id != 0 || visit().is_closed || TheClock().Time() >= end_of_patience; });
+  if (visit().dish_id == 0 && (visit().is_closed || !model().PlaceDish(visit()))) co_return;
+  visit().is_pleased = true;
+  body().Looks().PlayAction(PartAnimationDefine::ActionName::Eat);
   const double end_of_meal = TheClock().Time() + kMeal;
-  co_await Until([&] { return visit().IsClosed || TheClock().Time() >= end_of_meal; });
+  co_await Until([&] { return visit().is_closed || TheClock().Time() >= end_of_meal; });
 }
 
 Routine CafeNormalCustomer::LookAbout() {
@@ -124,8 +124,8 @@ COMPONENT(CafeTakeoutCustomer)
 
 Routine CafeTakeoutCustomer::Visit() {
   const Point window = map().ShopWindowPoint();
-  const bool is_home = GameDataInfo::Inst().VisittingCafe->IsHome();
-  const double end = TheClock().Time() + 10 + 20 * CRandom::Inst().Fraction();
+  const bool is_home = GameDataInfo::Inst().visiting_cafe->IsHome();
+  const double end = TheClock().Time() + 10 + 20 * Random::Inst().Fraction();
   const auto place = [&] { return Point{-1, window.y + model().LinePlace(visit())}; };
   body().Place({-1, kRoadEnd});
   co_await body().Walk(WayAlong({{-1, kRoadEnd}, place()}));
@@ -133,14 +133,14 @@ Routine CafeTakeoutCustomer::Visit() {
   for (;;) {
     if (body().PointCurrent() == place()) body().Face({1, 0});
     co_await Until([&] {
-      return visit().IsClosed || body().PointCurrent() != place() || (!is_home && TheClock().Time() >= end);
+      return visit().is_closed || body().PointCurrent() != place() || (!is_home && TheClock().Time() >= end);
     });
     // In somebody else's café they get it by themselves.
-    if (visit().IsClosed || body().PointCurrent() == place()) break;
+    if (visit().is_closed || body().PointCurrent() == place()) break;
     co_await body().Wait(1);
     co_await body().Walk(WayAlong({body().PointCurrent(), place()}));
   }
-  visit().IsClosed = visit().IsLeaving = true;
+  visit().is_closed = visit().is_leaving = true;
   body().EnableTouch(false);
   const Point here = body().PointCurrent();
   body().Emotion().SetRejoice();

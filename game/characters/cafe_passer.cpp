@@ -9,11 +9,11 @@ COMPONENT(CafePasser)
 
 Routine CafePasser::Walk(PasserData passer) {
   CafeCharacterBase& body = *Get<CafeCharacterBase>();
-  for (auto step = passer.Way.begin(); step != passer.Way.end();) {
+  for (auto step = passer.way.begin(); step != passer.way.end();) {
     // As far as he is seen, or isn't, in one go.
     std::vector<Point> way;
-    const bool is_hidden = step->isHidden;
-    for (; step != passer.Way.end() && step->isHidden == is_hidden; ++step) way.push_back(step->square);
+    const bool is_hidden = step->is_hidden;
+    for (; step != passer.way.end() && step->is_hidden == is_hidden; ++step) way.push_back(step->square);
     body.SetVisible(!is_hidden);
     co_await body.Walk(std::move(way));
   }

@@ -2,7 +2,7 @@
 
 #include "engine/object/description.h"
 #include "engine/routine/called.h"
-#include "game/characters/guest_popup_view.h"
+#include "game/characters/customer_popup_view.h"
 #include "game/frame/cafe_event_controller.h"
 #include "state/cafe/cafe_map_info.h"
 #include "state/cafe/way.h"
@@ -10,17 +10,17 @@
 
 namespace game {
 
-using enum PartAnimDefine::EActionName;
+using enum PartAnimationDefine::ActionName;
 
 COMPONENT(CafeSpecialCustomer)
 
 MultiStepOrderDataBase& CafeSpecialCustomer::order() const {
-  return static_cast<MultiStepOrderDataBase&>(*visit().Order);
+  return static_cast<MultiStepOrderDataBase&>(*visit().order);
 }
 
 Routine CafeSpecialCustomer::Visit() {
-  const Point place = order().ArrivePoint;
-  if (order().InitPos == OrderDataBase::EInitPos::End) {
+  const Point place = order().arrive_point;
+  if (order().init_pos == OrderDataBase::InitPos::End) {
     body().Place(place);
     BeThere();
   } else {
@@ -28,9 +28,9 @@ Routine CafeSpecialCustomer::Visit() {
     co_await Announce();
   }
   EnableTouch(true);
-  if (FrontUi) FrontUi->ActionDisplayMessage();
-  const bool is_outside = order().IsOutside;
-  const auto is_closed = [this] { return visit().IsClosed; };
+  if (front_ui) front_ui->ActionDisplayMessage();
+  const bool is_outside = order().is_outside;
+  const auto is_closed = [this] { return visit().is_closed; };
   // Without a way to the chair they stay at the door.
   if (body().PointCurrent() == place || co_await body().WalkTo(place, is_closed)) {
     if (is_outside) {
@@ -42,10 +42,10 @@ Routine CafeSpecialCustomer::Visit() {
   }
   co_await Until(is_closed);
   EnableTouch(false);
-  if (FrontUi) FrontUi->ActiveMessage(false);
+  if (front_ui) front_ui->ActiveMessage(false);
   ShowMood();
   if (is_outside) {
-    visit().IsLeaving = true;
+    visit().is_leaving = true;
   } else {
     co_await GoOut();
   }
@@ -56,13 +56,13 @@ Routine CafeSpecialCustomer::Announce() {
   using DidEnd = std::function<void()>;
   // The next café event may begin when this is gone, with the guest or without.
   const DidEnd end =
-      co_await Called<DidEnd>([](auto begin) { CafeEventController::Inst().SetEvent(begin, true); });
-  co_await AnnounceGuest(std::static_pointer_cast<MultiStepOrderDataBase>(visit().Order));
+      co_await Called<DidEnd>([](auto begin) { CafeEventController::Inst().AddEvent(begin, true); });
+  co_await AnnounceCustomer(std::static_pointer_cast<MultiStepOrderDataBase>(visit().order));
   end();
 }
 
-Routine CafeSpecialCustomer::Depart(bool isOutside) {
-  if (!isOutside) return GoHome();
+Routine CafeSpecialCustomer::Depart(bool is_outside) {
+  if (!is_outside) return GoHome();
   return body().Walk(WayAlong({body().PointCurrent(), {-1, -1}, {18, -1}}));
 }
 

@@ -13,14 +13,14 @@ class MultiStepOrderDataBase;
 class CafeSpecialCustomer : public CafeCustomerBase {
  public:
   // The name plate, if the scene has any.
-  Ref<CafeCharacterFrontUi> FrontUi;
+  Ref<CafeCharacterFrontUI> front_ui;
 
  protected:
   Routine Visit() override;
 
   // How somebody of this kind comes to the door, and goes home from there or from outside.
   virtual Routine Arrive() { return ComeIn(); }
-  virtual Routine Depart(bool isOutside);
+  virtual Routine Depart(bool is_outside);
   // Somebody who is there already.
   virtual void BeThere() {}
   virtual void EnableTouch(bool on) { body().EnableTouch(on); }

@@ -9,7 +9,7 @@
 namespace game {
 namespace {
 
-using enum PartAnimDefine::EActionName;
+using enum PartAnimationDefine::ActionName;
 
 constexpr uint64_t kSquire = 2;
 
@@ -20,40 +20,40 @@ Point PostOf(const CafeMapInfo& map) {
 
 }  // namespace
 
-COMPONENT(CafeVIPCustomer)
+COMPONENT(CafeVipCustomer)
 
-void CafeVIPCustomer::OnDestroy() {
+void CafeVipCustomer::OnDestroy() {
   if (coach_) coach_->object().Destroy();
   if (squire_) squire_->object().Destroy();
   CafeSpecialCustomer::OnDestroy();
 }
 
-void CafeVIPCustomer::CallCoach() {
-  coach_ = InstantiateAs<CafeCarriage>("Cafe/Object/Carriage", object().parent());
+void CafeVipCustomer::CallCoach() {
+  coach_ = InstantiateAs<CafeCarriage>("characters/Carriage", object().parent());
   coach_->Init(map());
-  coach_->DidTap.Add(Guard(this, [this] { body().DidTap(); }));
+  coach_->did_tap.Add(Guard(this, [this] { body().did_tap(); }));
 }
 
-void CafeVIPCustomer::CallSquire(Point square) {
-  squire_ = InstantiateAs<CafeCharacterBase>("Cafe/Object/Chara_{0}", object().parent());
+void CafeVipCustomer::CallSquire(Point square) {
+  squire_ = InstantiateAs<CafeCharacterBase>("characters/Character_{0}", object().parent());
   squire_->Init(map(), square);
   squire_->Looks().Init(CharacterLook::Npc(kSquire));
-  squire_->DidTap.Add(Guard(this, [this] { body().DidTap(); }));
+  squire_->did_tap.Add(Guard(this, [this] { body().did_tap(); }));
 }
 
-void CafeVIPCustomer::EnableTouch(bool on) {
+void CafeVipCustomer::EnableTouch(bool on) {
   body().EnableTouch(on);
   coach_->ActiveCollider(on);
   squire_->EnableTouch(on);
 }
 
-void CafeVIPCustomer::BeThere() {
+void CafeVipCustomer::BeThere() {
   CallCoach();
   CallSquire(PostOf(map()));
   squire_->Face({-1, 0});
 }
 
-Routine CafeVIPCustomer::Arrive() {
+Routine CafeVipCustomer::Arrive() {
   const Point step = CafeCarriage::Door(map()), beside = step + Point{1, 0}, door = map().EntrancePoint();
   body().SetVisible(false);
   CallCoach();
@@ -72,15 +72,15 @@ Routine CafeVIPCustomer::Arrive() {
   co_await body().Walk(WayAlong({step, {-1, step.y}, {-1, door.y}, door}));
 }
 
-Routine CafeVIPCustomer::Depart(bool isOutside) {
+Routine CafeVipCustomer::Depart(bool is_outside) {
   const Point step = CafeCarriage::Door(map()), here = body().PointCurrent();
   const RoutineHandle boards = Start([this, step]() -> Routine {
     co_await squire_->Walk(WayAlong({squire_->PointCurrent(), {-2, step.y + 1}, {-2, step.y}, step}));
     squire_->SetVisible(false);
   });
   const std::vector<Point> way =
-      isOutside ? WayAlong({here, {here.x, step.y}, step})
-                : WayAlong({here, {-2, here.y}, {-2, step.y + 1}, {-3, step.y + 1}, {-3, step.y}, step});
+      is_outside ? WayAlong({here, {here.x, step.y}, step})
+                 : WayAlong({here, {-2, here.y}, {-2, step.y + 1}, {-3, step.y + 1}, {-3, step.y}, step});
   co_await body().Walk(way);
   body().SetVisible(false);
   co_await Until([&] { return !boards.IsRunning(); });

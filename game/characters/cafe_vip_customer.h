@@ -8,13 +8,13 @@ namespace game {
 class CafeCarriage;
 
 // Comes in a coach with a squire, who waits beside the door. A touch of either is a touch of hers.
-class CafeVIPCustomer : public CafeSpecialCustomer {
+class CafeVipCustomer : public CafeSpecialCustomer {
  public:
   void OnDestroy() override;
 
  private:
   Routine Arrive() override;
-  Routine Depart(bool isOutside) override;
+  Routine Depart(bool is_outside) override;
   void BeThere() override;
   void EnableTouch(bool on) override;
 

@@ -14,28 +14,28 @@ class CafeCustomerBase;
 // are there, but he counts from the beginning.
 class CharacterCreator {
  public:
-  // People stand below `people`. `map` must outlive this; `namePlate` is what plates are copied from, or
+  // People stand below `people`. `map` must outlive this; `name_plate` is what plates are copied from, or
   // null.
   CharacterCreator(Object& people, const CafeMapInfo& map, std::shared_ptr<UICafeCharacterModel> model,
-                   Ref<Object> namePlate)
-      : people_(people), map_(map), model_(std::move(model)), name_plate_(namePlate) {}
+                   Ref<Object> name_plate)
+      : people_(people), map_(map), model_(std::move(model)), name_plate_(name_plate) {}
 
   // A guest sets out when he can be seen.
   CafeCharacterBase& AddCustomer(const CafeVisitPtr& visit);
   void AddPasser(PasserData passer);
   // By the ids of CafeClerk::Employ.
-  CafeClerk& AddClerk(Point square, uint64_t id, uint64_t cardId);
+  CafeClerk& AddClerk(Point square, uint64_t id, uint64_t card_id);
   // The player: works in his own café, and stands about in others.
   void AddAvatar(Point square);
   // The owner of a visited café.
   CafeCharacterBase& AddOwner(Point square);
 
  private:
-  using TypeCharacter = CafeCharacterFrontUi::TypeCharacter;
+  using TypeCharacter = CafeCharacterFrontUI::TypeCharacter;
 
   CafeCharacterBase& Add(Point square);
   // Null if there are no plates here.
-  CafeCharacterFrontUi* CreateFrontUi(CafeCharacterBase& body, TypeCharacter type, const std::string& name,
+  CafeCharacterFrontUI* CreateFrontUI(CafeCharacterBase& body, TypeCharacter type, const std::string& name,
                                       const std::string& message);
 
   Object& people_;

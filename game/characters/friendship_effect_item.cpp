@@ -14,25 +14,25 @@ constexpr Vec3 kOverHead{0, 120};
 
 }  // namespace
 
-void FriendShipEffectItem::Describe(Description& d) {
-  d.Fields<&FriendShipEffectItem::LvupLabel_, &FriendShipEffectItem::LvupSprite_>();
-  d.Handlers<&FriendShipEffectItem::OnFinishedTween>();
+void FriendshipEffectItem::Describe(Description& d) {
+  d.Fields<&FriendshipEffectItem::LevelUpLabel_, &FriendshipEffectItem::LevelUpSprite_>();
+  d.Handlers<&FriendshipEffectItem::OnFinishedTween>();
 }
-COMPONENT(FriendShipEffectItem)
+COMPONENT(FriendshipEffectItem)
 
-void FriendShipEffectItem::Play(Object& clerk, int level, std::function<void()> didEnd) {
-  auto& effect = *InstantiateAs<FriendShipEffectItem>("Cafe/Effect/Eff_favorable", &clerk);
+void FriendshipEffectItem::Play(Object& clerk, int level, std::function<void()> did_end) {
+  auto& effect = *InstantiateAs<FriendshipEffectItem>("characters/FriendshipEffect", &clerk);
   effect.object().SetPosition(kOverHead);
-  effect.did_end_ = std::move(didEnd);
-  effect.LvupSprite_->SetActive(level > 0);
-  effect.LvupLabel_->object().SetActive(level > 0);
+  effect.did_end_ = std::move(did_end);
+  effect.LevelUpSprite_->SetActive(level > 0);
+  effect.LevelUpLabel_->object().SetActive(level > 0);
   if (level == 0) return;
-  effect.LvupLabel_->SetText(fmt::format("Lv.{}", level));
+  effect.LevelUpLabel_->SetText(fmt::format("Lv.{}", level));
   effect.blocker_ = TouchBlocker::Create();
 }
 
-void FriendShipEffectItem::PlayFriend(Object& clerk) {
-  auto* hearts = InstantiateAs<Particles>("Cafe/Effect/Eff_Favorable_friend", &clerk);
+void FriendshipEffectItem::PlayFriend(Object& clerk) {
+  auto* hearts = InstantiateAs<Particles>("characters/FriendshipEffectOther", &clerk);
   hearts->object().SetPosition(kOverHead);
   hearts->Start([hearts]() -> Routine {
     co_await Seconds(hearts->Duration() + 1);
@@ -40,7 +40,7 @@ void FriendShipEffectItem::PlayFriend(Object& clerk) {
   });
 }
 
-void FriendShipEffectItem::OnFinishedTween() {
+void FriendshipEffectItem::OnFinishedTween() {
   if (blocker_) blocker_->Destroy();
   object().Destroy();
   did_end_();

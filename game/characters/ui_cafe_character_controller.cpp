@@ -10,11 +10,11 @@
 #include "game/characters/character_creator.h"
 #include "game/frame/cafe_event_controller.h"
 #include "state/cafe/cafe_map_info.h"
-#include "state/cards/character_data.h"
+#include "state/cards/card_data.h"
 #include "state/cards/deck_info.h"
 #include "state/common/random.h"
 #include "state/friends/player_data.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
 
@@ -27,8 +27,8 @@ constexpr float kInterval = 3;  // seconds between two looks whether somebody co
 // After an answer that brought nobody the server isn't asked for that kind again so soon.
 constexpr double kUntilNextAsked = 60;
 
-const VisittingCafeInfo& Visit() {
-  return *GameDataInfo::Inst().VisittingCafe;
+const VisitingCafeInfo& Visit() {
+  return *GameDataInfo::Inst().visiting_cafe;
 }
 
 }  // namespace
@@ -38,12 +38,12 @@ COMPONENT(UICafeCharacterController)
 UICafeCharacterController::UICafeCharacterController() = default;
 UICafeCharacterController::~UICafeCharacterController() = default;
 
-void UICafeCharacterController::Init(UICafeMapController& map, Object* namePlate) {
+void UICafeCharacterController::Init(UICafeMapController& map, Object* name_plate) {
   map_ = &map.MapInfo();
   model_ = std::make_shared<UICafeCharacterModel>(map.MapInfo());
-  model_->DidPlaceCuisine.Add(Bind(&map, &UICafeMapController::SetFurnitureCuisineByChair));
-  creator_ = std::make_unique<CharacterCreator>(object(), *map_, model_, Ref<Object>(namePlate));
-  for (const CafeVisitPtr& visit : model_->GetInitAppearCusomtor()) Add(visit);
+  model_->did_place_dish.Add(Bind(&map, &UICafeMapController::SetFurnitureDishByChair));
+  creator_ = std::make_unique<CharacterCreator>(object(), *map_, model_, Ref<Object>(name_plate));
+  for (const CafeVisitPtr& visit : model_->GetFirstCustomers()) Add(visit);
   Start(LetPeopleCome());
   Start(AskServer());
 }
@@ -55,24 +55,24 @@ Routine UICafeCharacterController::LetPeopleCome() {
     for (float passed = 0; passed < kInterval; passed += is_edit_mode_ ? 0 : TheClock().Delta())
       co_await NextFrame();
     model_->TakeClosedOrders();
-    if (const CafeVisitPtr visit = model_->GetAppearCusomtor()) Add(visit);
-    if (auto passer = model_->GetAppearPasser()) creator_->AddPasser(std::move(*passer));
+    if (const CafeVisitPtr visit = model_->GetAppearingCustomer()) Add(visit);
+    if (auto passer = model_->GetAppearingPasser()) creator_->AddPasser(std::move(*passer));
   }
 }
 
 void UICafeCharacterController::Add(const CafeVisitPtr& visit) {
-  creator_->AddCustomer(visit).DidTap.Add(
-      Guard(this, [this, order = visit->Order] { DidCustomerTap(order); }));
+  creator_->AddCustomer(visit).did_tap.Add(
+      Guard(this, [this, order = visit->order] { did_customer_tap(order); }));
 }
 
 Routine UICafeCharacterController::AskServer() {
   std::map<CustomerType, double> asked;
   for (;;) {
     co_await Seconds(kInterval);
-    if (model_->CheckExpire()) co_await CustomerApi::GetList(false);
-    for (const CustomerType type : {CustomerType::Takeout, CustomerType::Special, CustomerType::VIP}) {
+    if (model_->SendExpiredHome()) co_await CustomerApi::GetList(false);
+    for (const CustomerType type : {CustomerType::Takeout, CustomerType::Special, CustomerType::Vip}) {
       const auto is_due = [&] {
-        return !is_edit_mode_ && !CafeEventController::Inst().IsEvent() && model_->IsArrivalCustomer(type);
+        return !is_edit_mode_ && !CafeEventController::Inst().IsBusy() && model_->IsTimeToAskFor(type);
       };
       if (!is_due() || (asked.contains(type) && TheClock().Time() < asked[type] + kUntilNextAsked)) continue;
       if (type == CustomerType::Takeout) {
@@ -80,15 +80,15 @@ Routine UICafeCharacterController::AskServer() {
       } else if (co_await CafeApi::Sync(true) && is_due()) {
         co_await CustomerApi::Coming(type);
       }
-      if (model_->IsArrivalCustomer(type)) asked[type] = TheClock().Time();
+      if (model_->IsTimeToAskFor(type)) asked[type] = TheClock().Time();
     }
   }
 }
 
-void UICafeCharacterController::SetEditMode(bool isEditMode) {
-  if (is_edit_mode_ == isEditMode) return;
-  is_edit_mode_ = isEditMode;
-  if (!isEditMode) return DeployClerk();
+void UICafeCharacterController::SetEditMode(bool is_edit_mode) {
+  if (is_edit_mode_ == is_edit_mode) return;
+  is_edit_mode_ = is_edit_mode;
+  if (!is_edit_mode) return DeployClerk();
   while (!object().children().empty()) object().children().back()->DestroyNow();
   clerks_.clear();
 }
@@ -97,28 +97,28 @@ void UICafeCharacterController::SetEditMode(bool isEditMode) {
 
 void UICafeCharacterController::DeployClerk() {
   const GameDataInfo& player = GameDataInfo::Inst();
-  if (player.Tutorial->IsCafeDeployAvatarNone()) return;
-  std::vector<Point> free = map_->CollectPosPlacableChara();
+  if (player.tutorial->HasNoAvatar()) return;
+  std::vector<Point> free = map_->GetFreeSquares();
   if (!Visit().IsHome() && !free.empty()) {
     CafeCharacterBase& owner = creator_->AddOwner(TakeSquare(free));
-    const bool has_profile = Visit().CafeType != CafeDefine::CafeType::NpcFriend;
-    if (has_profile) owner.DidTap.Add(Guard(this, [this] { DidOwnerTap(); }));
+    const bool has_profile = Visit().cafe_type != CafeDefine::CafeType::NpcFriend;
+    if (has_profile) owner.did_tap.Add(Guard(this, [this] { did_owner_tap(); }));
   }
   if (!free.empty()) creator_->AddAvatar(TakeSquare(free));
   if (Visit().IsHome()) {
-    for (const auto& card : player.Deck->GetCafeDeckCharaDataArray()) {
-      if (card && !free.empty()) AddClerk(TakeSquare(free), card->CharacterId, card->CharacterId);
+    for (const auto& card : player.deck->GetCafeDeckCards()) {
+      if (card && !free.empty()) AddClerk(TakeSquare(free), card->card_id, card->card_id);
     }
   } else {
-    for (const auto& clerk : Visit().Clerks) {
-      if (!free.empty()) AddClerk(TakeSquare(free), clerk.IdServer, clerk.IdCard);
+    for (const auto& clerk : Visit().clerks) {
+      if (!free.empty()) AddClerk(TakeSquare(free), clerk.server_id, clerk.card_id);
     }
   }
 }
 
-void UICafeCharacterController::AddClerk(Point square, uint64_t id, uint64_t cardId) {
-  CafeClerk& clerk = creator_->AddClerk(square, id, cardId);
-  clerk.DidTap.Add(Guard(this, [this](uint64_t tapped) { DidClerkTap(tapped); }));
+void UICafeCharacterController::AddClerk(Point square, uint64_t id, uint64_t card_id) {
+  CafeClerk& clerk = creator_->AddClerk(square, id, card_id);
+  clerk.did_tap.Add(Guard(this, [this](uint64_t tapped) { did_clerk_tap(tapped); }));
   clerks_[id] = clerk;
 }
 
@@ -134,17 +134,17 @@ Point UICafeCharacterController::TakeSquare(std::vector<Point>& free) const {
   const auto rest = std::ranges::partition(
       free, [&](Point square) { return !map_->IsInTheWay(square) && !is_near_somebody(square); });
   const size_t good = free.size() - rest.size();
-  const auto chosen = free.begin() + static_cast<ptrdiff_t>(CRandom::Inst().Below(good ? good : free.size()));
+  const auto chosen = free.begin() + static_cast<ptrdiff_t>(Random::Inst().Below(good ? good : free.size()));
   const Point square = *chosen;
   free.erase(chosen);
   return square;
 }
 
-void UICafeCharacterController::PlayTouchReaction(uint64_t id, bool isUpIntimacy, int intimacyLv,
-                                                  std::function<void()> didEnd) {
+void UICafeCharacterController::PlayTouchReaction(uint64_t id, bool is_up_friendship, int friendship_level,
+                                                  std::function<void()> did_end) {
   const auto clerk = clerks_.find(id);
   if (clerk == clerks_.end() || !clerk->second) return;
-  clerk->second->PlayTouchReaction(isUpIntimacy, intimacyLv, std::move(didEnd));
+  clerk->second->PlayTouchReaction(is_up_friendship, friendship_level, std::move(did_end));
 }
 
 }  // namespace game

@@ -19,29 +19,30 @@ class UICafeCharacterController : public Component {
   UICafeCharacterController();
   ~UICafeCharacterController() override;
 
-  // From now on guests come. `map` shows the café already; `namePlate` is what name plates are copied from,
+  // From now on guests come. `map` shows the café already; `name_plate` is what name plates are copied from,
   // or null.
-  void Init(UICafeMapController& map, Object* namePlate);
+  void Init(UICafeMapController& map, Object* name_plate);
   // Puts the staff on free squares, as many as there are: the player and the clerks of his deck, or whoever
   // stands in the visited café.
   void DeployClerk();
   // While the layout is edited nobody is there. Afterwards the staff is back, and guests come again.
-  void SetEditMode(bool isEditMode);
+  void SetEditMode(bool is_edit_mode);
 
   // A clerk was tapped; by the card that requests name.
-  Event<uint64_t> DidClerkTap;
+  Event<uint64_t> did_clerk_tap;
   // See CafeClerk. Nothing happens for a clerk who isn't there.
-  void PlayTouchReaction(uint64_t id, bool isUpIntimacy, int intimacyLv, std::function<void()> didEnd);
+  void PlayTouchReaction(uint64_t id, bool is_up_friendship, int friendship_level,
+                         std::function<void()> did_end);
   // A guest was tapped who can be.
-  Event<std::shared_ptr<OrderDataBase>> DidCustomerTap;
+  Event<std::shared_ptr<OrderDataBase>> did_customer_tap;
   // The owner of a visited café was tapped; not the neighbour, who only talks.
-  Event<> DidOwnerTap;
+  Event<> did_owner_tap;
 
   const UICafeCharacterModel& Model() const { return *model_; }
 
  private:
   void Add(const CafeVisitPtr& visit);
-  void AddClerk(Point square, uint64_t id, uint64_t cardId);
+  void AddClerk(Point square, uint64_t id, uint64_t card_id);
   // Takes a good one out of the free squares.
   Point TakeSquare(std::vector<Point>& free) const;
   Routine LetPeopleCome();

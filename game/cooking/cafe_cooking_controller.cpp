@@ -5,20 +5,20 @@
 #include "game/api/tray_service_api.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
 #include "game/cooking/cafe_cooking_view.h"
-#include "game/cooking/dialog_cuisine_level_up.h"
 #include "game/cooking/screens.h"
-#include "game/cooking/tray_info_contoroller.h"
+#include "game/cooking/tray_info_controller.h"
 #include "game/cooking/ui_cafe_stock_controller.h"
+#include "game/cooking/ui_dialog_dish_level_up.h"
 #include "game/frame/cafe_event_controller.h"
 #include "game/net/analytics_controller.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/uikit/dialogs/answers.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/cafe_map_info.h"
 #include "state/cafe/cafe_tray_service.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/cafe/placeable_tray.h"
-#include "state/cooking/cuisine_data.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cooking/cafe_dish_info.h"
+#include "state/cooking/dish_data.h"
 #include "state/cooking/stove_data.h"
 #include "state/player/game_data_info.h"
 #include "state/story/create_dish.h"
@@ -29,25 +29,25 @@ namespace {
 using CafeDefine::DialogSkipView;
 using CafeDefine::FurnitureCategory;
 
-GameDataCafeInfo& Cafe() {
-  return *GameDataInfo::Inst().CafeInfo;
+CafeInfo& Cafe() {
+  return *GameDataInfo::Inst().cafe_info;
 }
 
-std::shared_ptr<CuisineData> DishOf(uint64_t dishId) {
-  return Cafe().CuisineData->GetOrBeginners(dishId);
+std::shared_ptr<DishData> DishOf(uint64_t dish_id) {
+  return Cafe().dishes->GetOrBeginners(dish_id);
 }
 
-void CookRemoveFromStove(StoveData& stove, const CookData& cooking) {
-  stove.RemoveCook(cooking.UniqueID);
-  Cafe().DidChangeDishes(stove.UniqueIndex);
+void CookRemoveFromStove(StoveData& stove, const CookingData& cooking) {
+  stove.RemoveCook(cooking.unique_id);
+  Cafe().did_change_dishes(stove.unique_index);
 }
 
 // Dishes stand on a counter now.
-void WhenServed(const FurnitureLayoutData& counter, uint64_t dishId) {
+void WhenServed(const FurnitureLayoutData& counter, uint64_t dish_id) {
   using AnalyticsController::SpendCategory;
-  Cafe().DidChangeDishes(counter.ClientUniqueId);
-  CueSoundManager::Instance().PlaySE(E_SE_Cafe::FoodCatering);
-  if (DishOf(dishId)->data.isEventCuisine()) {
+  Cafe().did_change_dishes(counter.client_unique_id);
+  CueSoundManager::Inst().PlaySe(SeCafe::FoodCatering);
+  if (DishOf(dish_id)->data.IsEventDish()) {
     AnalyticsController::SendSpend(SpendCategory::DeliveryEvent, "イベント料理配膳");
   } else {
     AnalyticsController::SendSpend(SpendCategory::DeliveryNormal, "通常料理配膳");
@@ -55,32 +55,32 @@ void WhenServed(const FurnitureLayoutData& counter, uint64_t dishId) {
 }
 
 // The first bread goes from the stove to the counter, and the server hears nothing of it.
-void ServeInTutorial(StoveData& stove, const CookData& cooking, const FurnitureLayoutData& counter) {
+void ServeInTutorial(StoveData& stove, const CookingData& cooking, const FurnitureLayoutData& counter) {
   stove.ClearCookList();
-  Cafe().DidChangeDishes(stove.UniqueIndex);
-  DishOf(cooking.CookId)->ChangeItem(counter.FurnitureId, counter.ClientUniqueId, cooking.Count);
-  Cafe().TrayService->TutorialAddTrayService(cooking.CookId, cooking.Count, counter.ClientUniqueId);
-  Cafe().DidChangeDishes(counter.ClientUniqueId);
-  CueSoundManager::Instance().PlaySE(E_SE_Cafe::FoodCatering);
+  Cafe().did_change_dishes(stove.unique_index);
+  DishOf(cooking.dish_id)->ChangeItem(counter.furniture_id, counter.client_unique_id, cooking.count);
+  Cafe().tray_service->TutorialAddTrayService(cooking.dish_id, cooking.count, counter.client_unique_id);
+  Cafe().did_change_dishes(counter.client_unique_id);
+  CueSoundManager::Inst().PlaySe(SeCafe::FoodCatering);
 }
 
 // The player hears of it when nothing else is going on.
-void QueueGradeUp(const CuisineData& dish) {
-  CafeEventController::Inst().SetEvent([id = dish.CuisineId(), grade = dish.CookSkill.Level](
-                                           auto didEnd) { DialogCuisineLevelUp::Open(id, grade, didEnd); },
+void QueueGradeUp(const DishData& dish) {
+  CafeEventController::Inst().AddEvent([id = dish.DishId(), grade = dish.cook_skill.level](
+                                           auto did_end) { UIDialogDishLevelUp::Open(id, grade, did_end); },
                                        false);
 }
 
 Routine Tell(std::string_view text) {
   co_await DialogWait();
-  co_await Closed(UIDialog_Yes::Open(text));
+  co_await Closed(UIDialogYes::Open(text));
 }
 
 // Whether the stock takes this dish. If it is full, the player is offered more room.
-RoutineOf<bool> IsStockable(uint64_t dishId) {
-  if (Cafe().CheckAddStock(dishId)) co_return true;
-  UIDialog_YesNo& question =
-      UIDialog_YesNo::Open("倉庫の容量を超えてしまうため、\nこれ以上ストックできません。", false);
+RoutineOf<bool> IsStockable(uint64_t dish_id) {
+  if (Cafe().HasRoomInStock(dish_id)) co_return true;
+  UIDialogYesNo& question =
+      UIDialogYesNo::Open("倉庫の容量を超えてしまうため、\nこれ以上ストックできません。", false);
   question.SetYesSprite("Text_WarehouseExpansion");
   if (co_await Answer(question)) co_await CafeCookingView::ExtendStock();
   co_return false;
@@ -92,22 +92,22 @@ COMPONENT(CafeCookingController)
 
 void CafeCookingController::Init(UICafeMapController& map) {
   map_ = map;
-  hears_grades_ = Cafe().CuisineData->DidGradeUp.Hear(QueueGradeUp);
-  Start(ServeGuests());
+  hears_grades_ = Cafe().dishes->did_grade_up.Hear(QueueGradeUp);
+  Start(ServeCustomers());
 }
 
-Routine CafeCookingController::ServeGuests() {
+Routine CafeCookingController::ServeCustomers() {
   for (;;) {
-    co_await Until([this] { return !map_->MapInfo().IsEditMode; });
-    for (const uint64_t counter : Cafe().TrayService->TrayedCuisineUpdate()) Cafe().DidChangeDishes(counter);
+    co_await Until([this] { return !map_->MapInfo().is_edit_mode; });
+    for (const uint64_t counter : Cafe().tray_service->EatFromTrays()) Cafe().did_change_dishes(counter);
     co_await Seconds(0.5f);
   }
 }
 
-PlaceableTray CafeCookingController::FindTray(uint64_t dishId,
+PlaceableTray CafeCookingController::FindTray(uint64_t dish_id,
                                               const std::shared_ptr<FurnitureLayoutData>& chosen) const {
   const auto counters = map_->MapInfo().GetFurnitureLayoutList(FurnitureCategory::CateringTable);
-  return FindPlaceableTray(counters, dishId, chosen);
+  return FindPlaceableTray(counters, dish_id, chosen);
 }
 
 // --- a stove ---
@@ -115,9 +115,9 @@ PlaceableTray CafeCookingController::FindTray(uint64_t dishId,
 void CafeCookingController::AddCooking(const FurnitureLayoutData& item) {
   const Stove stove = Cafe().GetStoveByFurniture(item);
   if (!stove || talk_.IsRunning()) return;
-  if (stove->IsCookComplete()) {
+  if (stove->HasFinishedDish()) {
     talk_ = Start(TakeOff(stove));
-  } else if (stove->IsCookReserv()) {
+  } else if (stove->HasCookings()) {
     Open(ShowStove{stove});
   } else {
     Open(ShowRecipes{stove});
@@ -125,10 +125,10 @@ void CafeCookingController::AddCooking(const FurnitureLayoutData& item) {
 }
 
 Routine CafeCookingController::TakeOff(Stove stove) {
-  const Cooking cooking = stove->NowCooking();
-  const int stockable = CafeDefine::DCuisineMaxStockCount - DishOf(cooking->CookId)->StockCount();
+  const Cooking cooking = stove->CurrentCooking();
+  const int stockable = CafeDefine::kDishMaxStockCount - DishOf(cooking->dish_id)->StockCount();
   for (bool is_done = false; !is_done;) {
-    const StockChoice choice = co_await Ask(AskWhereTo{cooking->CookId, cooking->Count});
+    const StockChoice choice = co_await Ask(AskWhereTo{cooking->dish_id, cooking->count});
     is_done = true;
     if (choice == StockChoice::Tray) {
       is_done = co_await ToTray(stove, cooking, stockable);
@@ -142,9 +142,9 @@ Routine CafeCookingController::TakeOff(Stove stove) {
 }
 
 RoutineOf<bool> CafeCookingController::ToTray(Stove stove, Cooking cooking, int stockable) {
-  const auto [counter, room] = FindTray(cooking->CookId, {});
+  const auto [counter, room] = FindTray(cooking->dish_id, {});
   if (!counter) {
-    if (stockable < cooking->Count) {
+    if (stockable < cooking->count) {
       co_await Tell("配膳台とストック\nがいっぱいです");
     } else {
       co_await Tell("配膳台がいっぱいです\n料理はストックします");
@@ -152,32 +152,32 @@ RoutineOf<bool> CafeCookingController::ToTray(Stove stove, Cooking cooking, int 
     }
     co_return true;
   }
-  const int count = co_await CafeCookingView::ConfirmTrayService(DishOf(cooking->CookId)->data.cuisineName,
-                                                                 std::min(cooking->Count, room));
+  const int count = co_await CafeCookingView::ConfirmTrayService(DishOf(cooking->dish_id)->data.dish_name,
+                                                                 std::min(cooking->count, room));
   if (count == 0) co_return false;
   if (TutorialManager::Util::Running<CreateDish>()) {
     ServeInTutorial(*stove, *cooking, *counter);
     co_return true;
   }
-  if (const int rest = cooking->Count - count; rest > 0) {
-    if (!co_await IsStockable(cooking->CookId)) co_return true;
+  if (const int rest = cooking->count - count; rest > 0) {
+    if (!co_await IsStockable(cooking->dish_id)) co_return true;
     co_await Tell("配膳しない料理はストックします");
     if (stockable < rest) {
       co_await Tell("ストックがいっぱいです");
       co_return true;
     }
   }
-  if (!co_await TrayServiceApi::SetFromCooking(counter->ServerUniqueId, cooking->UniqueID, count))
+  if (!co_await TrayServiceApi::SetFromCooking(counter->server_unique_id, cooking->unique_id, count))
     co_return true;
   CookRemoveFromStove(*stove, *cooking);
-  WhenServed(*counter, cooking->CookId);
+  WhenServed(*counter, cooking->dish_id);
   co_return true;
 }
 
 Routine CafeCookingController::ToStock(Stove stove, Cooking cooking) {
   co_await DialogWait();
-  if (!co_await IsStockable(cooking->CookId)) co_return;
-  if (!co_await CookingApi::Get(cooking->UniqueID)) co_return;
+  if (!co_await IsStockable(cooking->dish_id)) co_return;
+  if (!co_await CookingApi::Get(cooking->unique_id)) co_return;
   CookRemoveFromStove(*stove, *cooking);
   co_await ClosedForGood(DialogSkipView::StockCooking,
                          "作成した料理を\nストックしました\n\nいつでも取り出すことができます", true);
@@ -185,7 +185,7 @@ Routine CafeCookingController::ToStock(Stove stove, Cooking cooking) {
 
 RoutineOf<bool> CafeCookingController::Away(Stove stove, Cooking cooking) {
   if (!co_await CafeCookingView::ConfirmDonateDish()) co_return false;
-  if (!co_await CookingApi::Discard(cooking->UniqueID)) co_return true;
+  if (!co_await CookingApi::Discard(cooking->unique_id)) co_return true;
   CookRemoveFromStove(*stove, *cooking);
   co_await Tell("寄付しました");
   co_return true;
@@ -193,48 +193,48 @@ RoutineOf<bool> CafeCookingController::Away(Stove stove, Cooking cooking) {
 
 // --- a counter ---
 
-void CafeCookingController::AddCuisine(std::shared_ptr<FurnitureLayoutData> counter) {
+void CafeCookingController::AddDish(std::shared_ptr<FurnitureLayoutData> counter) {
   if (!talk_.IsRunning()) talk_ = Start(ShowTray(counter));
 }
 
 Routine CafeCookingController::ShowTray(std::shared_ptr<FurnitureLayoutData> counter) {
-  using Choice = TrayInfoContoroller::Choice;
-  const auto& trays = Cafe().TrayService->TrayServices;
+  using Choice = TrayInfoController::Choice;
+  const auto& trays = Cafe().tray_service->tray_services;
   const auto tray =
-      std::ranges::find(trays, uint64_t{counter->ClientUniqueId}, &CafeTrayService::UniqueTrayId);
+      std::ranges::find(trays, uint64_t{counter->client_unique_id}, &CafeTrayService::unique_tray_id);
   if (tray == trays.end() || (*tray)->Count() == 0) {
     UICafeStockController::Create(*this, counter);
     co_return;
   }
-  const auto dish = DishOf((*tray)->CuisineId);
-  const int room = CafeDefine::DCateringTableMaxTrayCount - dish->CountOnTray(counter->ClientUniqueId);
+  const auto dish = DishOf((*tray)->dish_id);
+  const int room = CafeDefine::kCateringTableMaxTrayCount - dish->CountOnTray(counter->client_unique_id);
   const int addable = std::min(dish->StockCount(), room);
   const Choice choice =
-      co_await Called<Choice>([&](auto answer) { TrayInfoContoroller::Create(*tray, addable > 0, answer); });
+      co_await Called<Choice>([&](auto answer) { TrayInfoController::Create(*tray, addable > 0, answer); });
   if (choice == Choice::Add) {
-    const int count = co_await CafeCookingView::ConfirmTrayService(dish->data.cuisineName, addable);
-    if (count > 0) PutCuisineFromStock(counter, dish->CuisineId(), count);
+    const int count = co_await CafeCookingView::ConfirmTrayService(dish->data.dish_name, addable);
+    if (count > 0) PutDishFromStock(counter, dish->DishId(), count);
   } else if (choice == Choice::Remove) {
     if (!co_await CafeCookingView::ConfirmDonateDish()) co_return;
-    if (!co_await TrayServiceApi::Discard(counter->ServerUniqueId)) co_return;
-    Cafe().DidChangeDishes(counter->ClientUniqueId);
+    if (!co_await TrayServiceApi::Discard(counter->server_unique_id)) co_return;
+    Cafe().did_change_dishes(counter->client_unique_id);
     co_await Tell("寄付しました");
   }
 }
 
 // --- the stock ---
 
-void CafeCookingController::PutCuisineFromStock(std::shared_ptr<FurnitureLayoutData> counter, uint64_t dishId,
-                                                int count) {
-  TrayServiceApi::SetFromStock(counter->ServerUniqueId, dishId, count, [=](bool isOk) {
-    if (isOk) WhenServed(*counter, dishId);
+void CafeCookingController::PutDishFromStock(std::shared_ptr<FurnitureLayoutData> counter, uint64_t dish_id,
+                                             int count) {
+  TrayServiceApi::SetFromStock(counter->server_unique_id, dish_id, count, [=](bool is_ok) {
+    if (is_ok) WhenServed(*counter, dish_id);
   });
 }
 
-void CafeCookingController::DonateDishFromStock(uint64_t dishId, std::function<void()> didDonate) {
-  CookingApi::StockDiscard(dishId, Guard(this, [this, didDonate](bool isOk) {
-                             if (!isOk) return;
-                             didDonate();
+void CafeCookingController::DonateDishFromStock(uint64_t dish_id, std::function<void()> did_donate) {
+  CookingApi::StockDiscard(dish_id, Guard(this, [this, did_donate](bool is_ok) {
+                             if (!is_ok) return;
+                             did_donate();
                              Start(Tell("寄付しました"));
                            }));
 }

@@ -7,7 +7,7 @@
 
 namespace game {
 
-class CookData;
+class CookingData;
 class StoveData;
 class UICafeMapController;
 
@@ -22,21 +22,21 @@ class CafeCookingController : public Component {
   // A stove: finished dishes are taken off, else a new cooking begins.
   void AddCooking(const FurnitureLayoutData& stove);
   // A counter: shows what is on it, and fills it up.
-  void AddCuisine(std::shared_ptr<FurnitureLayoutData> counter);
+  void AddDish(std::shared_ptr<FurnitureLayoutData> counter);
 
   // --- for the stock's screen ---
-  void PutCuisineFromStock(std::shared_ptr<FurnitureLayoutData> counter, uint64_t dishId, int count);
-  // `didDonate` runs when all dishes of that kind are gone.
-  void DonateDishFromStock(uint64_t dishId, std::function<void()> didDonate);
+  void PutDishFromStock(std::shared_ptr<FurnitureLayoutData> counter, uint64_t dish_id, int count);
+  // `did_donate` runs when all dishes of that kind are gone.
+  void DonateDishFromStock(uint64_t dish_id, std::function<void()> did_donate);
   void StockExtension();
   // On which counter a dish can be set out; see placeable_tray.h.
-  PlaceableTray FindTray(uint64_t dishId, const std::shared_ptr<FurnitureLayoutData>& chosen) const;
+  PlaceableTray FindTray(uint64_t dish_id, const std::shared_ptr<FurnitureLayoutData>& chosen) const;
 
  private:
-  using Cooking = std::shared_ptr<CookData>;
+  using Cooking = std::shared_ptr<CookingData>;
   using Stove = std::shared_ptr<StoveData>;
 
-  Routine ServeGuests();
+  Routine ServeCustomers();
   Routine TakeOff(Stove stove);
   // False: the player wants to think about it once more.
   RoutineOf<bool> ToTray(Stove stove, Cooking cooking, int stockable);

@@ -4,9 +4,9 @@
 
 #include "game/api/user_api.h"
 #include "game/cooking/ui_dialog_tray_select_count.h"
-#include "game/purchase/ui_dialog_goto_shop.h"
+#include "game/purchase/ui_dialog_go_to_shop.h"
 #include "game/uikit/dialogs/answers.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cooking/cafe_dish_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "state/story/create_dish.h"
@@ -15,46 +15,46 @@ namespace game::CafeCookingView {
 
 RoutineOf<bool> ConfirmDonateDish() {
   co_await DialogWait();
-  co_return co_await Answer(UIDialog_YesNo::Open("寄付した料理は戻ってきません\nよろしいですか？", false));
+  co_return co_await Answer(UIDialogYesNo::Open("寄付した料理は戻ってきません\nよろしいですか？", false));
 }
 
-RoutineOf<int> ConfirmTrayService(std::string dishName, int max) {
+RoutineOf<int> ConfirmTrayService(std::string dish_name, int max) {
   co_await DialogWait();
-  const int chosen = co_await Ask<UIDialog_TraySelectCount>(dishName + "を配膳します", max);
+  const int chosen = co_await Ask<UIDialogTraySelectCount>(dish_name + "を配膳します", max);
   if (chosen == 0) co_return 0;
   co_await DialogWait();
   constexpr std::string_view kQuestion = "配膳を開始した料理は\nストックに戻せません。\nよろしいですか？";
   const bool is_sure =
       TutorialManager::Util::Running<CreateDish>()
-          ? co_await Answer(UIDialog_YesNo::Open(kQuestion, false).SetCheckBox(false, false))
+          ? co_await Answer(UIDialogYesNo::Open(kQuestion, false).SetCheckBox(false, false))
           : co_await AnswerForGood(CafeDefine::DialogSkipView::TrayServiceAccept, kQuestion, true);
   co_return is_sure ? chosen : 0;
 }
 
 Routine ExtendStock() {
   constexpr int kGems = 100, kKinds = 5;
-  using Stock = GameDataCafeCuisineDataInfo;
+  using Stock = CafeDishInfo;
   co_await DialogWait();
-  const bool yes = co_await Answer(UIDialog_YesNo::Open(
+  const bool yes = co_await Answer(UIDialogYesNo::Open(
       fmt::format("ジュエルを{}コ消費して\nストックできる料理の種類を{}拡張します\nよろしいですか？", kGems,
                   kKinds),
       false));
   if (!yes) co_return;
   if (Stock::IsStockCapacityCurrentMax()) {
-    co_await Closed(UIDialog_Yes::Open("ストック枠が最大まで拡張されています。"));
+    co_await Closed(UIDialogYes::Open("ストック枠が最大まで拡張されています。"));
     co_return;
   }
-  const int64_t gems = GameDataInfo::Inst().User->UserStatus.Gem();
+  const int64_t gems = GameDataInfo::Inst().user->user_status.Gem();
   if (gems < kGems) {
-    UIDialog_GotoShop::Open(static_cast<int>(kGems - gems), {}, {});
+    UIDialogGoToShop::Open(static_cast<int>(kGems - gems), {}, {});
     co_return;
   }
   if (!co_await UserApi::AddDishStock()) co_return;
   const int capacity = Stock::StockCapacityCurrent();
   co_await Closed(
-      UIDialog_Yes::Open(fmt::format("ストック枠が{}→{}に拡張されました。", capacity - kKinds, capacity)));
+      UIDialogYes::Open(fmt::format("ストック枠が{}→{}に拡張されました。", capacity - kKinds, capacity)));
   if (Stock::IsStockCapacityCurrentMax()) {
-    co_await Closed(UIDialog_Yes::Open("ストック枠が最大まで拡張されました"));
+    co_await Closed(UIDialogYes::Open("ストック枠が最大まで拡張されました"));
   }
 }
 

@@ -13,7 +13,7 @@ namespace game::CafeCookingView {
 RoutineOf<bool> ConfirmDonateDish();
 
 // How many dishes, at most `max`, go on a counter for good. 0 if the player would rather not.
-RoutineOf<int> ConfirmTrayService(std::string dishName, int max);
+RoutineOf<int> ConfirmTrayService(std::string dish_name, int max);
 
 // Whether to buy room for more kinds of dishes in the stock, and buys it.
 Routine ExtendStock();

@@ -1,7 +1,7 @@
 #include "game/cooking/finish_offer.h"
 
 #include "state/player/game_data_info.h"
-#include "state/player/game_data_inventory_info.h"
+#include "state/player/inventory_info.h"
 #include "state/player/user_info.h"
 #include "state/tables/master.h"
 #include "wire/rules/cooking.h"
@@ -12,11 +12,11 @@ using wire::SymbolDefine::CafeEffectable;
 
 FinishOffer FinishOffer::For(base::Span rest) {
   const GameDataInfo& player = GameDataInfo::Inst();
-  if (const auto* owned = player.Inventory->FindCafeItem(CafeEffectable::CookingShortTime)) {
-    const int needed = wire::rules::ItemsToFinish(rest, owned->Item._cafe_effectable_time);
-    if (owned->Count >= needed) return {master::Get<wire::ItemCafe>(owned->Item._id), needed, owned->Count};
+  if (const auto* owned = player.inventory->FindCafeItem(CafeEffectable::CookingShortTime)) {
+    const int needed = wire::rules::ItemsToFinish(rest, owned->item._cafe_effectable_time);
+    if (owned->count >= needed) return {master::Get<wire::ItemCafe>(owned->item._id), needed, owned->count};
   }
-  return {nullptr, wire::rules::GemsToFinish(rest), player.User->UserStatus.Gem()};
+  return {nullptr, wire::rules::GemsToFinish(rest), player.user->user_status.Gem()};
 }
 
 FinishOffer FinishOffer::ForTutorial() {

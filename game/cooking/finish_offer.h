@@ -9,11 +9,11 @@ struct ItemCafe;
 
 namespace game {
 
-// Items that shorten a cooking, if the player has enough of them, else jewels.
+// Items that shorten a cooking, if the player has enough of them, else gems.
 struct FinishOffer {
-  const wire::ItemCafe* Item = nullptr;  // null for jewels
-  int Cost = 0;
-  int64_t Owned = 0;
+  const wire::ItemCafe* item = nullptr;  // null for gems
+  int cost = 0;
+  int64_t owned = 0;
 
   // For a cooking that would go on for so long.
   static FinishOffer For(base::Span rest);

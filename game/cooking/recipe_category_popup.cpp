@@ -11,8 +11,8 @@ void RecipeCategoryPopup::Describe(Description& d) {
 }
 COMPONENT(RecipeCategoryPopup)
 
-void RecipeCategoryPopup::Open(std::function<void(Category)> didChoose) {
-  did_choose_ = std::move(didChoose);
+void RecipeCategoryPopup::Open(std::function<void(Category)> did_choose) {
+  did_choose_ = std::move(did_choose);
   object().SetActive(true);
   if (CategoryGrid_->object().children().empty()) {
     const auto when_tapped = Bind(this, &RecipeCategoryPopup::WhenTapped);

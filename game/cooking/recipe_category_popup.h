@@ -11,12 +11,12 @@ namespace game {
 
 class RecipeCategoryPopup : public Component {
  public:
-  using Category = CafeDefine::CuisineCategory;
+  using Category = CafeDefine::DishCategory;
 
   static void Describe(Description& d);
 
-  // `didChoose` hears nothing if the player closes it.
-  void Open(std::function<void(Category)> didChoose);
+  // `did_choose` hears nothing if the player closes it.
+  void Open(std::function<void(Category)> did_choose);
   void OnCategoryPopupClose();
 
  private:

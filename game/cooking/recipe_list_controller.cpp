@@ -4,24 +4,24 @@
 #include "game/cooking/recipe_list_view.h"
 #include "game/cooking/recipe_pages.h"
 #include "game/cooking/start_cooking.h"
-#include "game/cooking/ui_dialog_cuisine_auto_comp.h"
+#include "game/cooking/ui_dialog_dish_auto_complete.h"
 #include "game/cooking/ui_recipe_item.h"
 #include "game/uikit/dialogs/answers.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cooking/cuisine_data.h"
-#include "state/cooking/game_data_food_info.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cooking/dish_data.h"
+#include "state/cooking/food_info.h"
 #include "state/cooking/stove_data.h"
 #include "state/player/game_data_info.h"
 
 namespace game {
 namespace {
 
-GameDataCafeInfo& Kitchen() {
-  return *GameDataInfo::Inst().CafeInfo;
+CafeInfo& Kitchen() {
+  return *GameDataInfo::Inst().cafe_info;
 }
 
-bool HasFoodFor(const CuisineData& dish) {
-  return GameDataInfo::Inst().FoodInfo->IsNeedFoodFill(dish.data.requiredFoodList);
+bool HasFoodFor(const DishData& dish) {
+  return GameDataInfo::Inst().food_info->HasFoods(dish.data.required_food_list);
 }
 
 }  // namespace
@@ -29,16 +29,16 @@ bool HasFoodFor(const CuisineData& dish) {
 void RecipeListController::Describe(Description& d) {
   DialogViewControllerBase::Describe(d);
   d.Fields<&RecipeListController::View_, &RecipeListController::Pages_, &RecipeListController::Categories_>();
-  d.Handlers<&RecipeListController::OnNormalCuisineButton, &RecipeListController::OnEventCuisineButton,
+  d.Handlers<&RecipeListController::OnNormalDishButton, &RecipeListController::OnEventDishButton,
              &RecipeListController::OnSort, &RecipeListController::OnCategory,
-             &RecipeListController::OnClickCuisine, &RecipeListController::OnClickDetail>();
+             &RecipeListController::OnClickDish, &RecipeListController::OnClickDetail>();
 }
 COMPONENT(RecipeListController)
 
 Routine RecipeListController::Show(ShowRecipes what) {
-  stove_ = what.stove ? what.stove : Kitchen().GetRecomendStove();
+  stove_ = what.stove ? what.stove : Kitchen().GetRecommendedStove();
   choice_ = what.choice;
-  Pages_->DidTap = Guard(this, [this](UIRecipeItem& cell) { Choose(cell); });
+  Pages_->did_tap = Guard(this, [this](UIRecipeItem& cell) { Choose(cell); });
   return ShowList();
 }
 
@@ -73,7 +73,7 @@ void RecipeListController::OnSort() {
 }
 
 void RecipeListController::OnCategory() {
-  Categories_->Open(Guard(this, [this](CafeDefine::CuisineCategory category) {
+  Categories_->Open(Guard(this, [this](CafeDefine::DishCategory category) {
     choice_.category = category;
     Start(ShowList());
   }));
@@ -84,7 +84,7 @@ void RecipeListController::Choose(UIRecipeItem& cell) {
   cell.SetChosen(true);
   chosen_ = cell;
   dish_ = cell.Data();
-  choice_.dish = dish_->CuisineId();
+  choice_.dish = dish_->DishId();
 
   using enum RecipeListView::Face;
   const bool is_waiting = stove_ && stove_->GetWaitTime() > base::Span();
@@ -93,7 +93,7 @@ void RecipeListController::Choose(UIRecipeItem& cell) {
 
 // --- what happens with the dish ---
 
-void RecipeListController::OnClickCuisine() {
+void RecipeListController::OnClickDish() {
   if (!dish_) return;
   if (!HasFoodFor(*dish_)) return GoOn(ShowFoodPlaces{dish_});
   if (!stove_) {
@@ -106,18 +106,18 @@ void RecipeListController::OnClickCuisine() {
 }
 
 Routine RecipeListController::MakeRoom() {
-  if (Kitchen().IsThereCookEndStove()) {
-    co_await Closed(UIDialog_Yes::Open("コンロがいっぱいです。\n完成した料理を回収してください。"));
+  if (Kitchen().HasFinishedStove()) {
+    co_await Closed(UIDialogYes::Open("コンロがいっぱいです。\n完成した料理を回収してください。"));
     manager_->Close(nullptr);
     co_return;
   }
   if (!co_await Answer(
-          UIDialog_YesNo::Open("コンロがいっぱいです。\n作成中の料理を完成させますか？", false))) {
+          UIDialogYesNo::Open("コンロがいっぱいです。\n作成中の料理を完成させますか？", false))) {
     co_return;
   }
-  if (const auto stove = Kitchen().GetStoveNearestCookEnd()) {
-    UIDialog_CuisineAutoComp::Open(stove, Guard(this, [this](bool isDone) {
-                                     if (isDone) manager_->Close(nullptr);
+  if (const auto stove = Kitchen().GetNextFinishedStove()) {
+    UIDialogDishAutoComplete::Open(stove, Guard(this, [this](bool is_done) {
+                                     if (is_done) manager_->Close(nullptr);
                                    }));
   }
 }

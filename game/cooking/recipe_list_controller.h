@@ -17,12 +17,12 @@ class RecipeListController : public PageFor<ShowRecipes> {
   static void Describe(Description& d);
   Routine Show(ShowRecipes what) override;
 
-  void OnNormalCuisineButton() { ShowTab(RecipeChoice::Tab::Normal); }
-  void OnEventCuisineButton() { ShowTab(RecipeChoice::Tab::Event); }
+  void OnNormalDishButton() { ShowTab(RecipeChoice::Tab::Normal); }
+  void OnEventDishButton() { ShowTab(RecipeChoice::Tab::Event); }
   void OnSort();
   void OnCategory();
   // Cooks the dish, or leads to what is missing for it: its foods, or a free stove.
-  void OnClickCuisine();
+  void OnClickDish();
   void OnClickDetail();
 
  private:
@@ -43,7 +43,7 @@ class RecipeListController : public PageFor<ShowRecipes> {
 
   std::shared_ptr<StoveData> stove_;  // null while all are full
   RecipeChoice choice_;
-  std::shared_ptr<CuisineData> dish_;  // null only in an empty list
+  std::shared_ptr<DishData> dish_;  // null only in an empty list
   Ref<UIRecipeItem> chosen_;
 };
 

@@ -5,7 +5,7 @@
 #include "engine/object/description.h"
 #include "game/cooking/ui_recipe_item.h"
 #include "state/cards/special_efficacy.h"
-#include "state/cooking/cuisine_data.h"
+#include "state/cooking/dish_data.h"
 
 namespace game {
 namespace {
@@ -16,27 +16,27 @@ constexpr std::array<std::string_view, 3> kFaces = {"Text_Cocking", "Text_Reserv
 }  // namespace
 
 void RecipeListView::Describe(Description& d) {
-  d.Fields<&RecipeListView::SpNormalTab_, &RecipeListView::SpEventTab_, &RecipeListView::PopSort_,
-           &RecipeListView::LblCategory_, &RecipeListView::chooseCuisineObj_>();
+  d.Fields<&RecipeListView::SpriteNormalTab_, &RecipeListView::SpriteEventTab_, &RecipeListView::PopSort_,
+           &RecipeListView::LabelCategory_, &RecipeListView::ChooseDishObject_>();
   d.FieldsOf(&RecipeListView::facts_);
-  d.Fields<&RecipeListView::reserveBtnSprite_>();
+  d.Fields<&RecipeListView::ReserveButtonSprite_>();
 }
 COMPONENT(RecipeListView)
 
 void RecipeListView::ShowChoice(const RecipeChoice& choice) {
-  SpNormalTab_->SetLit(choice.tab == RecipeChoice::Tab::Normal);
-  SpEventTab_->SetLit(choice.tab == RecipeChoice::Tab::Event);
-  LblCategory_->SetText(CafeDefine::CuisineCategoryName[static_cast<size_t>(choice.category)]);
+  SpriteNormalTab_->SetLit(choice.tab == RecipeChoice::Tab::Normal);
+  SpriteEventTab_->SetLit(choice.tab == RecipeChoice::Tab::Event);
+  LabelCategory_->SetText(CafeDefine::kDishCategoryName[static_cast<size_t>(choice.category)]);
   PopSort_->SetValue(PopSort_->items()[static_cast<size_t>(choice.order)]);
 }
 
-void RecipeListView::ShowDish(std::shared_ptr<CuisineData> dish, Face face) {
-  facts_.Show(*dish, SpecialEfficacy::GetEfficaryClerkResult(dish->data.RequiredFoodIds()));
-  reserveBtnSprite_->SetPicture(kFaces[static_cast<size_t>(face)]);
-  reserveBtnSprite_->UseNaturalSize();
+void RecipeListView::ShowDish(std::shared_ptr<DishData> dish, Face face) {
+  facts_.Show(*dish, SpecialEfficacy::OfClerks(dish->data.RequiredFoodIds()));
+  ReserveButtonSprite_->SetPicture(kFaces[static_cast<size_t>(face)]);
+  ReserveButtonSprite_->UseNaturalSize();
 
-  for (const auto& before : chooseCuisineObj_->children()) before->Destroy();
-  UIRecipeItem::Create(*chooseCuisineObj_, std::move(dish)).Enlarge();
+  for (const auto& before : ChooseDishObject_->children()) before->Destroy();
+  UIRecipeItem::Create(*ChooseDishObject_, std::move(dish)).Enlarge();
 }
 
 }  // namespace game

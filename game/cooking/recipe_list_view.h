@@ -3,7 +3,7 @@
 
 #include "engine/draw/sprite.h"
 #include "engine/ui/popup_list.h"
-#include "game/cooking/cuisine_facts.h"
+#include "game/cooking/dish_facts.h"
 #include "state/cooking/recipe_choice.h"
 
 namespace game {
@@ -20,15 +20,15 @@ class RecipeListView : public Component {
   // The order that the sort list shows.
   RecipeChoice::Order Order() const { return RecipeChoice::Order{std::max(PopSort_->Index(), 0)}; }
   // The chosen dish, large, with what one cooking brings.
-  void ShowDish(std::shared_ptr<CuisineData> dish, Face face);
+  void ShowDish(std::shared_ptr<DishData> dish, Face face);
 
  private:
-  Ref<Sprite> SpNormalTab_, SpEventTab_;
+  Ref<Sprite> SpriteNormalTab_, SpriteEventTab_;
   Ref<PopupList> PopSort_;
-  Ref<Label> LblCategory_;
-  Ref<Object> chooseCuisineObj_;
-  CuisineFacts facts_;
-  Ref<Sprite> reserveBtnSprite_;
+  Ref<Label> LabelCategory_;
+  Ref<Object> ChooseDishObject_;
+  DishFacts facts_;
+  Ref<Sprite> ReserveButtonSprite_;
 };
 
 }  // namespace game

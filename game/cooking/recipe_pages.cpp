@@ -9,12 +9,12 @@
 #include "game/uikit/input_manager.h"
 #include "game/uikit/lists/fill_grid.h"
 #include "game/uikit/lists/ui_scroll_pager.h"
-#include "state/cooking/cuisine_data.h"
+#include "state/cooking/dish_data.h"
 
 namespace game {
 
 void RecipePages::Describe(Description& d) {
-  d.Fields<&RecipePages::pager_, &RecipePages::grid_, &RecipePages::LblPage_>();
+  d.Fields<&RecipePages::Pager_, &RecipePages::Grid_, &RecipePages::LabelPage_>();
   d.Optionals<&RecipePages::ArrowBack_, &RecipePages::ArrowNext_>();
   d.Handlers<&RecipePages::OnPageBack, &RecipePages::OnPageNext, &RecipePages::OnPageChanged>();
 }
@@ -22,52 +22,52 @@ COMPONENT(RecipePages)
 
 Routine RecipePages::Show(Dishes dishes) {
   const ButtonsHeld held;
-  while (!grid_->object().children().empty()) grid_->object().children().front()->DestroyNow();
+  while (!Grid_->object().children().empty()) Grid_->object().children().front()->DestroyNow();
   co_await NextFrame();  // in a new window, the pager stands only then
-  pager_->ChangePage(0, false);
-  co_await FillGrid(grid_, dishes.size(), [&](size_t i) {
-    UIRecipeItem::Create(grid_->object(), dishes[i]).DidTap =
-        Guard(this, [this](UIRecipeItem& tapped) { DidTap(tapped); });
+  Pager_->ChangePage(0, false);
+  co_await FillGrid(Grid_, dishes.size(), [&](size_t i) {
+    UIRecipeItem::Create(Grid_->object(), dishes[i]).did_tap =
+        Guard(this, [this](UIRecipeItem& tapped) { did_tap(tapped); });
   });
-  pager_->RefreshMaxPage();
+  Pager_->RefreshMaxPage();
   OnPageChanged();
 }
 
 void RecipePages::Arrange(const Dishes& dishes) {
   for (size_t i = 0; i < dishes.size(); ++i) {
-    if (UIRecipeItem* cell = Find(dishes[i]->CuisineId())) cell->object().SetIndex(i);
+    if (UIRecipeItem* cell = Find(dishes[i]->DishId())) cell->object().SetIndex(i);
   }
-  grid_->Reposition();
+  Grid_->Reposition();
 }
 
-UIRecipeItem* RecipePages::Find(uint64_t dishId) const {
-  for (const auto& child : grid_->object().children()) {
+UIRecipeItem* RecipePages::Find(uint64_t dish_id) const {
+  for (const auto& child : Grid_->object().children()) {
     auto* cell = child->Get<UIRecipeItem>();
-    if (cell->Data()->CuisineId() == dishId) return cell;
+    if (cell->Data()->DishId() == dish_id) return cell;
   }
   return nullptr;
 }
 
 UIRecipeItem* RecipePages::First() const {
-  const auto& cells = grid_->object().children();
+  const auto& cells = Grid_->object().children();
   return cells.empty() ? nullptr : cells.front()->Get<UIRecipeItem>();
 }
 
 void RecipePages::TurnTo(const UIRecipeItem& cell) {
-  pager_->ChangePage(pager_->PageOf(cell.object().Index()), true);
+  Pager_->ChangePage(Pager_->PageOf(cell.object().Index()), true);
 }
 
 void RecipePages::OnPageBack() {
-  if (pager_->Page() > 1) pager_->SetPage(pager_->Page() - 1);
+  if (Pager_->Page() > 1) Pager_->SetPage(Pager_->Page() - 1);
 }
 
 void RecipePages::OnPageNext() {
-  if (pager_->Page() < pager_->MaxPage()) pager_->SetPage(pager_->Page() + 1);
+  if (Pager_->Page() < Pager_->MaxPage()) Pager_->SetPage(Pager_->Page() + 1);
 }
 
 void RecipePages::OnPageChanged() {
-  const int page = pager_->Page(), last = pager_->MaxPage();
-  LblPage_->SetText(fmt::format("{}/{}", page, last));
+  const int page = Pager_->Page(), last = Pager_->MaxPage();
+  LabelPage_->SetText(fmt::format("{}/{}", page, last));
   if (ArrowBack_) ArrowBack_->SetActive(page > 1);
   if (ArrowNext_) ArrowNext_->SetActive(page < last);
 }

@@ -10,14 +10,14 @@
 
 namespace game {
 
-class CuisineData;
+class DishData;
 class UIRecipeItem;
 class UIScrollPager;
 
 // The cells of a list of dishes, and the arrows that turn its pages.
 class RecipePages : public Component {
  public:
-  using Dishes = std::vector<std::shared_ptr<CuisineData>>;
+  using Dishes = std::vector<std::shared_ptr<DishData>>;
 
   static void Describe(Description& d);
 
@@ -28,20 +28,20 @@ class RecipePages : public Component {
   void Arrange(const Dishes& dishes);
 
   // Null for a dish that isn't shown; the first cell, null without any.
-  UIRecipeItem* Find(uint64_t dishId) const;
+  UIRecipeItem* Find(uint64_t dish_id) const;
   UIRecipeItem* First() const;
   void TurnTo(const UIRecipeItem& cell);
 
-  std::function<void(UIRecipeItem&)> DidTap;
+  std::function<void(UIRecipeItem&)> did_tap;
 
   void OnPageBack();
   void OnPageNext();
   void OnPageChanged();
 
  private:
-  Ref<UIScrollPager> pager_;
-  Ref<Grid> grid_;
-  Ref<Label> LblPage_;
+  Ref<UIScrollPager> Pager_;
+  Ref<Grid> Grid_;
+  Ref<Label> LabelPage_;
   Ref<Object> ArrowBack_, ArrowNext_;  // hidden where there is no page behind them
 };
 

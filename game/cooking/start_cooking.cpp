@@ -4,12 +4,12 @@
 
 #include "game/api/cooking_api.h"
 #include "game/net/analytics_controller.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/cards/special_efficacy.h"
 #include "state/common/server_time.h"
-#include "state/cooking/cuisine_data.h"
-#include "state/cooking/game_data_food_info.h"
+#include "state/cooking/dish_data.h"
+#include "state/cooking/food_info.h"
 #include "state/cooking/stove_data.h"
 #include "state/player/game_data_info.h"
 #include "state/story/create_dish.h"
@@ -18,19 +18,19 @@ namespace game {
 namespace {
 
 // In the tutorial the server hears nothing of it.
-void CookInTutorial(StoveData& stove, const CuisineMasterData& dish) {
-  GameDataInfo::Inst().FoodInfo->MinusFood(dish.requiredFoodList);
-  const base::Span cut = SpecialEfficacy::GetEfficaryClerkResult(dish.RequiredFoodIds()).CookingSpeedUp;
-  const base::Span time = std::max(dish.creationTime - cut, base::Span());
-  const auto cooking = std::make_shared<CookData>(
-      1, dish.cuisineId, DateTimeNow() + stove.GetWaitTime() + time, dish.creationCount);
+void CookInTutorial(StoveData& stove, const DishMasterData& dish) {
+  GameDataInfo::Inst().food_info->TakeFoods(dish.required_food_list);
+  const base::Span cut = SpecialEfficacy::OfClerks(dish.RequiredFoodIds()).cooking_speed_up;
+  const base::Span time = std::max(dish.creation_time - cut, base::Span());
+  const auto cooking = std::make_shared<CookingData>(
+      1, dish.dish_id, DateTimeNow() + stove.GetWaitTime() + time, dish.creation_count);
   cooking->ForceCookContinue();
   stove.AddCook(cooking);
 }
 
-void Report(const CuisineMasterData& dish) {
+void Report(const DishMasterData& dish) {
   using AnalyticsController::SpendCategory;
-  if (dish.isEventCuisine()) {
+  if (dish.IsEventDish()) {
     AnalyticsController::SendSpend(SpendCategory::CreateDishEvent, "イベント料理作成");
   } else {
     AnalyticsController::SendSpend(SpendCategory::CreateDishNormal, "通常料理作成");
@@ -39,22 +39,22 @@ void Report(const CuisineMasterData& dish) {
 
 }  // namespace
 
-bool StartCooking(std::shared_ptr<StoveData> stove, const CuisineData& dish, std::function<void()> didEnd) {
+bool StartCooking(std::shared_ptr<StoveData> stove, const DishData& dish, std::function<void()> did_end) {
   const GameDataInfo& player = GameDataInfo::Inst();
-  if (!player.FoodInfo->IsNeedFoodFill(dish.data.requiredFoodList)) return false;
+  if (!player.food_info->HasFoods(dish.data.required_food_list)) return false;
 
-  const auto when_cooking = [stove, cafe = player.CafeInfo, didEnd] {
-    cafe->DidChangeDishes(stove->UniqueIndex);
-    didEnd();
+  const auto when_cooking = [stove, cafe = player.cafe_info, did_end] {
+    cafe->did_change_dishes(stove->unique_index);
+    did_end();
   };
   if (TutorialManager::Util::Running<CreateDish>()) {
     CookInTutorial(*stove, dish.data);
     when_cooking();
     return true;
   }
-  const uint64_t placed = player.CafeInfo->Furniture->GetServerUniqueId(stove->UniqueIndex);
-  CookingApi::Set(placed, dish.CuisineId(), [=, master = dish.data](bool isOk) {
-    if (!isOk) return didEnd();
+  const uint64_t placed = player.cafe_info->furniture->GetServerUniqueId(stove->unique_index);
+  CookingApi::Set(placed, dish.DishId(), [=, master = dish.data](bool is_ok) {
+    if (!is_ok) return did_end();
     Report(master);
     when_cooking();
   });

@@ -7,20 +7,20 @@
 #include "engine/ui/layouts.h"
 #include "game/cooking/cafe_cooking_controller.h"
 #include "game/cooking/cafe_cooking_view.h"
-#include "game/cooking/cuisins_view.h"
+#include "game/cooking/dish_view.h"
 #include "game/cooking/ui_cafe_stock_move_controller.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cooking/cuisine_data.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cooking/cafe_dish_info.h"
+#include "state/cooking/dish_data.h"
 #include "state/player/game_data_info.h"
 
 namespace game {
 namespace {
 
 // Whether some counter carries at least so many of a dish.
-bool IsServed(const CuisineData& dish, int count) {
-  return std::ranges::any_of(dish.deployInfo(),
+bool IsServed(const DishData& dish, int count) {
+  return std::ranges::any_of(dish.DeployInfo(),
                              [count](const auto& place) { return place.id != 0 && place.count >= count; });
 }
 
@@ -28,7 +28,7 @@ bool IsServed(const CuisineData& dish, int count) {
 
 void UICafeStockController::Describe(Description& d) {
   UIDialogBase::Describe(d);
-  d.Fields<&UICafeStockController::LabelCpacity_, &UICafeStockController::IncleaseStock_,
+  d.Fields<&UICafeStockController::LabelCapacity_, &UICafeStockController::IncreaseStock_,
            &UICafeStockController::Grid_, &UICafeStockController::Empty_,
            &UICafeStockController::WhereToMove_>();
   d.Handlers<&UICafeStockController::OnClose, &UICafeStockController::OnClickExtendOpen>();
@@ -37,7 +37,7 @@ COMPONENT(UICafeStockController)
 
 UICafeStockController& UICafeStockController::Create(CafeCookingController& cooking,
                                                      std::shared_ptr<FurnitureLayoutData> counter) {
-  auto& stock = *InstantiateAs<UICafeStockController>("Prefabs/MainMenu/UI_FoodStock");
+  auto& stock = *InstantiateAs<UICafeStockController>("cooking/DishStock");
   stock.Open(cooking, std::move(counter));
   return stock;
 }
@@ -52,23 +52,23 @@ void UICafeStockController::Open(CafeCookingController& cooking,
 }
 
 void UICafeStockController::ShowDishes() {
-  const auto& cuisine = *GameDataInfo::Inst().CafeInfo->CuisineData;
+  const auto& cuisine = *GameDataInfo::Inst().cafe_info->dishes;
   const auto dishes = cuisine.GetStockItems();
-  LabelCpacity_->SetText(fmt::format("{} / {}", dishes.size(), cuisine.StockCapacityCurrent()));
-  IncleaseStock_->SetActive(!counter_ && !cuisine.IsStockCapacityCurrentMax());
+  LabelCapacity_->SetText(fmt::format("{} / {}", dishes.size(), cuisine.StockCapacityCurrent()));
+  IncreaseStock_->SetActive(!counter_ && !cuisine.IsStockCapacityCurrentMax());
 
   auto& cells = Grid_->object().children();
   while (!cells.empty()) cells.front()->DestroyNow();
   for (const Dish& dish : dishes) {
-    CuisinsView& cell = CuisinsView::CreatePart(Grid_->object(), dish,
-                                                Bind(this, &UICafeStockController::OnClickCuisine, dish));
-    if (IsServed(*dish, counter_ ? 1 : CafeDefine::DCateringTableMaxTrayCount)) cell.GrayOut();
+    DishView& cell =
+        DishView::CreatePart(Grid_->object(), dish, Bind(this, &UICafeStockController::OnClickDish, dish));
+    if (IsServed(*dish, counter_ ? 1 : CafeDefine::kCateringTableMaxTrayCount)) cell.GrayOut();
   }
   Grid_->Reposition();
   Empty_->SetActive(dishes.empty());
 }
 
-void UICafeStockController::OnClickCuisine(Dish dish) {
+void UICafeStockController::OnClickDish(Dish dish) {
   if (counter_) {
     Start(Serve(dish));
     return;
@@ -78,26 +78,26 @@ void UICafeStockController::OnClickCuisine(Dish dish) {
 }
 
 Routine UICafeStockController::Serve(Dish dish) {
-  const auto [counter, room] = cooking_->FindTray(dish->CuisineId(), counter_);
+  const auto [counter, room] = cooking_->FindTray(dish->DishId(), counter_);
   if (!counter) {
-    UIDialog_Yes::Open("配膳台がいっぱいです");
+    UIDialogYes::Open("配膳台がいっぱいです");
     object().Destroy();
     co_return;
   }
   object().SetScale({0, 0, 0});
-  const int count = co_await CafeCookingView::ConfirmTrayService(dish->data.cuisineName,
-                                                                 std::min(room, dish->StockCount()));
+  const int count =
+      co_await CafeCookingView::ConfirmTrayService(dish->data.dish_name, std::min(room, dish->StockCount()));
   if (count == 0) {
     object().SetScale({1, 1, 1});
     co_return;
   }
-  cooking_->PutCuisineFromStock(counter, dish->CuisineId(), count);
+  cooking_->PutDishFromStock(counter, dish->DishId(), count);
   object().Destroy();
 }
 
 Routine UICafeStockController::Donate(Dish dish) {
   if (co_await CafeCookingView::ConfirmDonateDish())
-    cooking_->DonateDishFromStock(dish->CuisineId(), Bind(this, &UICafeStockController::ShowDishes));
+    cooking_->DonateDishFromStock(dish->DishId(), Bind(this, &UICafeStockController::ShowDishes));
 }
 
 void UICafeStockController::OnClickExtendOpen() {

@@ -9,7 +9,7 @@
 namespace game {
 
 class CafeCookingController;
-class CuisineData;
+class DishData;
 class FurnitureLayoutData;
 class UICafeStockMoveController;
 
@@ -27,16 +27,16 @@ class UICafeStockController : public UIDialogBase<UIDialogViewBase> {
   void OnClickExtendOpen();
 
  private:
-  using Dish = std::shared_ptr<CuisineData>;
+  using Dish = std::shared_ptr<DishData>;
 
   void Open(CafeCookingController& cooking, std::shared_ptr<FurnitureLayoutData> counter);
   void ShowDishes();
-  void OnClickCuisine(Dish dish);
+  void OnClickDish(Dish dish);
   Routine Serve(Dish dish);
   Routine Donate(Dish dish);
 
-  Ref<Label> LabelCpacity_;
-  Ref<Object> IncleaseStock_, Empty_;
+  Ref<Label> LabelCapacity_;
+  Ref<Object> IncreaseStock_, Empty_;
   Ref<Grid> Grid_;
   Ref<UICafeStockMoveController> WhereToMove_;
 

@@ -2,7 +2,7 @@
 
 #include <fmt/format.h>
 
-#include "state/cooking/cuisine_data.h"
+#include "state/cooking/dish_data.h"
 
 namespace game {
 
@@ -14,11 +14,11 @@ void UICafeStockMoveController::Describe(Description& d) {
 }
 COMPONENT(UICafeStockMoveController)
 
-void UICafeStockMoveController::Open(const CuisineData& dish, std::function<void()> didClickServe,
-                                     std::function<void()> didClickDonation) {
-  did_click_serve_ = std::move(didClickServe);
-  did_click_donation_ = std::move(didClickDonation);
-  LabelName_->SetText(fmt::format("{}×{}", dish.data.cuisineName, dish.StockCount()));
+void UICafeStockMoveController::Open(const DishData& dish, std::function<void()> did_click_serve,
+                                     std::function<void()> did_click_donation) {
+  did_click_serve_ = std::move(did_click_serve);
+  did_click_donation_ = std::move(did_click_donation);
+  LabelName_->SetText(fmt::format("{}×{}", dish.data.dish_name, dish.StockCount()));
   object().SetActive(true);
   Init();
   SetOverlay();

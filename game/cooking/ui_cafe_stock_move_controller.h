@@ -6,7 +6,7 @@
 
 namespace game {
 
-class CuisineData;
+class DishData;
 
 // A window inside the stock's, hidden until a dish is tapped.
 class UICafeStockMoveController : public UIDialogBase<UIDialogViewBase> {
@@ -14,8 +14,8 @@ class UICafeStockMoveController : public UIDialogBase<UIDialogViewBase> {
   static void Describe(Description& d);
 
   // One of the two runs once the window has gone; none if the player closes it.
-  void Open(const CuisineData& dish, std::function<void()> didClickServe,
-            std::function<void()> didClickDonation);
+  void Open(const DishData& dish, std::function<void()> did_click_serve,
+            std::function<void()> did_click_donation);
 
   void OnClickServe() { Leave(did_click_serve_); }
   void OnClickPresent() { Leave(did_click_donation_); }

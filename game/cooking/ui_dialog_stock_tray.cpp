@@ -10,12 +10,12 @@
 
 namespace game {
 
-class UIDialog_StockTray : public WindowFor<AskWhereTo, UIDialogView> {
+class UIDialogStockTray : public WindowFor<AskWhereTo, UIDialogView> {
  public:
   void Show(AskWhereTo what) override {
     View_->Init("完成した料理をどうしますか？");
-    SpCuisine_->SetSpriteCuisine(what.dish, true);
-    LblCuisineName_->SetText(fmt::format("{} x {}", master::NameOf<wire::Dish>(what.dish), what.count));
+    SpriteDish_->SetSpriteDish(what.dish, true);
+    LabelDishName_->SetText(fmt::format("{} x {}", master::NameOf<wire::Dish>(what.dish), what.count));
     TutorialManager::Util::SetStopper(false);
   }
 
@@ -25,9 +25,9 @@ class UIDialog_StockTray : public WindowFor<AskWhereTo, UIDialogView> {
   HANDLER(OnClose) { Answer(StockChoice::Stay); }
 
  private:
-  FIELDS(Ref<UISpriteAssetBundle>, SpCuisine_);
-  FIELDS(Ref<Label>, LblCuisineName_);
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteDish_);
+  FIELDS(Ref<Label>, LabelDishName_);
 };
-COMPONENT(UIDialog_StockTray)
+COMPONENT(UIDialogStockTray)
 
 }  // namespace game

@@ -6,35 +6,35 @@
 
 namespace game {
 
-void UIDialog_TraySelectCount::Describe(Description& d) {
+void UIDialogTraySelectCount::Describe(Description& d) {
   Question::Describe(d);
-  d.Fields<&UIDialog_TraySelectCount::slider_, &UIDialog_TraySelectCount::LblSliderCount_,
-           &UIDialog_TraySelectCount::Images_>();
-  d.Handlers<&UIDialog_TraySelectCount::OnChangeValue, &UIDialog_TraySelectCount::OnUpClick,
-             &UIDialog_TraySelectCount::OnDownClick, &UIDialog_TraySelectCount::OnClickOk,
-             &UIDialog_TraySelectCount::OnClickCancel>();
+  d.Fields<&UIDialogTraySelectCount::Slider_, &UIDialogTraySelectCount::LabelSliderCount_,
+           &UIDialogTraySelectCount::Images_>();
+  d.Handlers<&UIDialogTraySelectCount::OnChangeValue, &UIDialogTraySelectCount::OnUpClick,
+             &UIDialogTraySelectCount::OnDownClick, &UIDialogTraySelectCount::OnClickOk,
+             &UIDialogTraySelectCount::OnClickCancel>();
 }
-COMPONENT(UIDialog_TraySelectCount)
+COMPONENT(UIDialogTraySelectCount)
 
-void UIDialog_TraySelectCount::Show(std::string text, int maxCount) {
+void UIDialogTraySelectCount::Show(std::string text, int max_count) {
   View_->Init(text);
   // With a single dish there is nothing to choose: the bar stays full.
-  const bool is_all = TutorialManager::Util::Running<CreateDish>() || maxCount == 1;
-  slider_->SetRange(is_all ? 0 : 1, static_cast<float>(maxCount));
-  slider_->SetValue(is_all ? static_cast<float>(maxCount) : 1);
-  slider_->SetEnabled(!is_all);
+  const bool is_all = TutorialManager::Util::Running<CreateDish>() || max_count == 1;
+  Slider_->SetRange(is_all ? 0 : 1, static_cast<float>(max_count));
+  Slider_->SetValue(is_all ? static_cast<float>(max_count) : 1);
+  Slider_->SetEnabled(!is_all);
   if (is_all) {
     for (const auto& image : Images_) image->SetColour(Colour::FromRgba(0xC8C8C8FF));
   }
   OnChangeValue();
 }
 
-void UIDialog_TraySelectCount::OnChangeValue() {
-  LblSliderCount_->SetText(fmt::format("{}[8A5A4A]/{}[-]", Count(), static_cast<int>(slider_->max())));
+void UIDialogTraySelectCount::OnChangeValue() {
+  LabelSliderCount_->SetText(fmt::format("{}[8A5A4A]/{}[-]", Count(), static_cast<int>(Slider_->max())));
 }
 
-void UIDialog_TraySelectCount::Step(int by) {
-  if (slider_->enabled()) slider_->SetValue(static_cast<float>(Count() + by));
+void UIDialogTraySelectCount::Step(int by) {
+  if (Slider_->enabled()) Slider_->SetValue(static_cast<float>(Count() + by));
 }
 
 }  // namespace game

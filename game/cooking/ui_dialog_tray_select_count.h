@@ -6,12 +6,12 @@
 
 namespace game {
 
-// From 1 to `maxCount`; 0 if the player would rather not. In the tutorial it is all of them.
-class UIDialog_TraySelectCount : public Question<int, UIDialogView> {
+// From 1 to `max_count`; 0 if the player would rather not. In the tutorial it is all of them.
+class UIDialogTraySelectCount : public Question<int, UIDialogView> {
  public:
-  static constexpr std::string_view kLayout = "Common/Dialog_TrayServiceSelectCount";
+  static constexpr std::string_view kLayout = "cooking/DialogTraySelectCount";
   static void Describe(Description& d);
-  void Show(std::string text, int maxCount);
+  void Show(std::string text, int max_count);
 
   void OnChangeValue();
   void OnUpClick() { Step(1); }
@@ -20,11 +20,11 @@ class UIDialog_TraySelectCount : public Question<int, UIDialogView> {
   void OnClickCancel() { Answer(0); }
 
  private:
-  int Count() const { return static_cast<int>(slider_->value()); }
+  int Count() const { return static_cast<int>(Slider_->value()); }
   void Step(int by);
 
-  Ref<Slider> slider_;
-  Ref<Label> LblSliderCount_;
+  Ref<Slider> Slider_;
+  Ref<Label> LabelSliderCount_;
   std::vector<Ref<Sprite>> Images_;  // of what changes the number
 };
 

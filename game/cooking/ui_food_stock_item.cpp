@@ -10,18 +10,18 @@
 namespace game {
 
 void UIFoodStockItem::Describe(Description& d) {
-  d.Fields<&UIFoodStockItem::SpFood_, &UIFoodStockItem::LblFoodCount_>();
+  d.Fields<&UIFoodStockItem::SpriteFood_, &UIFoodStockItem::LabelFoodCount_>();
   d.Handlers<&UIFoodStockItem::OnFoodClick>();
 }
 COMPONENT(UIFoodStockItem)
 
 UIFoodStockItem& UIFoodStockItem::Create(Object& parent, std::shared_ptr<FoodData> food,
-                                         std::function<void()> didTap) {
-  auto& item = *InstantiateAs<UIFoodStockItem>("Prefabs/MainMenu/FoodStockItem", &parent);
-  item.SpFood_->SetSpriteCafeFood(food->CafeFoodId);
-  item.LblFoodCount_->SetText(fmt::format("×{}", food->Count));
+                                         std::function<void()> did_tap) {
+  auto& item = *InstantiateAs<UIFoodStockItem>("cooking/FoodStockItem", &parent);
+  item.SpriteFood_->SetSpriteCafeFood(food->cafe_food_id);
+  item.LabelFoodCount_->SetText(fmt::format("×{}", food->count));
   item.food_ = std::move(food);
-  item.did_tap_ = std::move(didTap);
+  item.did_tap_ = std::move(did_tap);
   return item;
 }
 

@@ -16,14 +16,14 @@ class UIFoodStockItem : public Component {
  public:
   static void Describe(Description& d);
   static UIFoodStockItem& Create(Object& parent, std::shared_ptr<FoodData> food,
-                                 std::function<void()> didTap);
+                                 std::function<void()> did_tap);
 
   const FoodData& food() const { return *food_; }
   void OnFoodClick() { did_tap_(); }
 
  private:
-  Ref<UISpriteAssetBundle> SpFood_;
-  Ref<Label> LblFoodCount_;
+  Ref<UISpriteAssetBundle> SpriteFood_;
+  Ref<Label> LabelFoodCount_;
   std::shared_ptr<FoodData> food_;
   std::function<void()> did_tap_;
 };

@@ -6,20 +6,20 @@
 namespace game {
 
 void UIRecipeCategoryItem::Describe(Description& d) {
-  d.Fields<&UIRecipeCategoryItem::nameSprite_>();
+  d.Fields<&UIRecipeCategoryItem::NameSprite_>();
   d.Handlers<&UIRecipeCategoryItem::OnCategoryClick>();
 }
 COMPONENT(UIRecipeCategoryItem)
 
 UIRecipeCategoryItem& UIRecipeCategoryItem::Create(Object& parent) {
-  return *InstantiateAs<UIRecipeCategoryItem>("Prefabs/MainMenu/RecipeCategoryItem", &parent);
+  return *InstantiateAs<UIRecipeCategoryItem>("cooking/RecipeCategoryItem", &parent);
 }
 
-void UIRecipeCategoryItem::Init(Category category, std::function<void(Category)> didTap) {
+void UIRecipeCategoryItem::Init(Category category, std::function<void(Category)> did_tap) {
   category_ = category;
-  didTap_ = std::move(didTap);
-  nameSprite_->SetPicture(CafeDefine::CuisineCategorySpriteName[static_cast<size_t>(category)]);
-  nameSprite_->UseNaturalSize();
+  did_tap_ = std::move(did_tap);
+  NameSprite_->SetPicture(CafeDefine::kDishCategorySpriteName[static_cast<size_t>(category)]);
+  NameSprite_->UseNaturalSize();
 }
 
 }  // namespace game

@@ -11,18 +11,18 @@ namespace game {
 
 class UIRecipeCategoryItem : public Component {
  public:
-  using Category = CafeDefine::CuisineCategory;
+  using Category = CafeDefine::DishCategory;
 
   static void Describe(Description& d);
   static UIRecipeCategoryItem& Create(Object& parent);
 
-  void Init(Category category, std::function<void(Category)> didTap);
-  void OnCategoryClick() { didTap_(category_); }
+  void Init(Category category, std::function<void(Category)> did_tap);
+  void OnCategoryClick() { did_tap_(category_); }
 
  private:
-  Ref<Sprite> nameSprite_;
+  Ref<Sprite> NameSprite_;
   Category category_ = Category::All;
-  std::function<void(Category)> didTap_;
+  std::function<void(Category)> did_tap_;
 };
 
 }  // namespace game

@@ -6,7 +6,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/layouts.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
-#include "state/cooking/cuisine_data.h"
+#include "state/cooking/dish_data.h"
 
 namespace game {
 namespace {
@@ -18,36 +18,35 @@ constexpr std::array<std::string_view, 4> kFrames = {"BG_NormalFrame", "BG_Bronz
 }  // namespace
 
 void UIRecipeItem::Describe(Description& d) {
-  d.Fields<&UIRecipeItem::cuisine_, &UIRecipeItem::frame_, &UIRecipeItem::crown_,
-           &UIRecipeItem::ChooseFrame_>();
-  d.Handlers<&UIRecipeItem::OnClickUIRA>();
+  d.Fields<&UIRecipeItem::Dish_, &UIRecipeItem::Frame_, &UIRecipeItem::Crown_, &UIRecipeItem::ChooseFrame_>();
+  d.Handlers<&UIRecipeItem::OnClickItem>();
 }
 COMPONENT(UIRecipeItem)
 
-UIRecipeItem& UIRecipeItem::Create(Object& parent, std::shared_ptr<CuisineData> dish) {
-  auto& cell = *InstantiateAs<UIRecipeItem>("Prefabs/MainMenu/RecipeItem2", &parent);
+UIRecipeItem& UIRecipeItem::Create(Object& parent, std::shared_ptr<DishData> dish) {
+  auto& cell = *InstantiateAs<UIRecipeItem>("cooking/RecipeItem", &parent);
   cell.Init(std::move(dish));
   return cell;
 }
 
-void UIRecipeItem::Init(std::shared_ptr<CuisineData> dish) {
+void UIRecipeItem::Init(std::shared_ptr<DishData> dish) {
   data_ = std::move(dish);
-  const auto grade = static_cast<size_t>(data_->CookSkill.Level);
-  cuisine_->SetSpriteCuisine(data_->CuisineId(), true);
-  if (grade < crown_.size()) crown_[grade]->SetActive(true);
-  if (grade < kFrames.size()) frame_->SetPicture(kFrames[grade]);
+  const auto grade = static_cast<size_t>(data_->cook_skill.level);
+  Dish_->SetSpriteDish(data_->DishId(), true);
+  if (grade < Crown_.size()) Crown_[grade]->SetActive(true);
+  if (grade < kFrames.size()) Frame_->SetPicture(kFrames[grade]);
 }
 
 void UIRecipeItem::Enlarge() {
-  frame_->SetPicture(frame_->name() + "L");
-  frame_->UseNaturalSize();
-  cuisine_->object().SetScale({1.2f, 1.2f, 1});
-  for (const auto& crown : crown_) crown->SetPosition({74, 45, 0});
+  Frame_->SetPicture(Frame_->name() + "L");
+  Frame_->UseNaturalSize();
+  Dish_->object().SetScale({1.2f, 1.2f, 1});
+  for (const auto& crown : Crown_) crown->SetPosition({74, 45, 0});
   PartOf<Button>(object()).area().SetEnabled(false);
 }
 
-void UIRecipeItem::OnClickUIRA() {
-  if (DidTap) DidTap(*this);
+void UIRecipeItem::OnClickItem() {
+  if (did_tap) did_tap(*this);
 }
 
 }  // namespace game

@@ -9,32 +9,32 @@
 
 namespace game {
 
-class CuisineData;
+class DishData;
 class UISpriteAssetBundle;
 
 // A dish in the frame and with the crown of its grade.
 class UIRecipeItem : public Component {
  public:
   static void Describe(Description& d);
-  static UIRecipeItem& Create(Object& parent, std::shared_ptr<CuisineData> dish);
+  static UIRecipeItem& Create(Object& parent, std::shared_ptr<DishData> dish);
 
-  const std::shared_ptr<CuisineData>& Data() const { return data_; }
-  std::function<void(UIRecipeItem&)> DidTap;
+  const std::shared_ptr<DishData>& Data() const { return data_; }
+  std::function<void(UIRecipeItem&)> did_tap;
 
   // As large as the chosen dish above a list is shown, and no button any more.
   void Enlarge();
   void SetChosen(bool chosen) { ChooseFrame_->SetActive(chosen); }
 
-  void OnClickUIRA();
+  void OnClickItem();
 
  private:
-  void Init(std::shared_ptr<CuisineData> dish);
+  void Init(std::shared_ptr<DishData> dish);
 
-  Ref<UISpriteAssetBundle> cuisine_;
-  Ref<Sprite> frame_;
-  std::vector<Ref<Object>> crown_;  // by grade
+  Ref<UISpriteAssetBundle> Dish_;
+  Ref<Sprite> Frame_;
+  std::vector<Ref<Object>> Crown_;  // by grade
   Ref<Object> ChooseFrame_;
-  std::shared_ptr<CuisineData> data_;
+  std::shared_ptr<DishData> data_;
 };
 
 }  // namespace game

@@ -3,12 +3,12 @@
 #include <fmt/format.h>
 
 #include "game/debug/debug_windows.h"
-#include "game/debug/tutorial_select.h"
-#include "game/frame/app_mng.h"
+#include "game/debug/tutorial_select_controller.h"
+#include "game/frame/app_manager.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/orders/screens.h"
-#include "game/startup/ui_loading_ctrl.h"
-#include "state/cafe/game_data_cafe_info.h"
+#include "game/startup/ui_loading_controller.h"
+#include "state/cafe/cafe_info.h"
 #include "state/common/debug_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
@@ -34,7 +34,7 @@ void DebugButtons::OnStart() {
 void DebugButtons::OnClickButton() {
   is_open_ = !is_open_;
   Switches_->SetActive(is_open_);
-  Tools_->SetActive(is_open_ && AppMng::CurrentScene() == Scene::Cafe);
+  Tools_->SetActive(is_open_ && AppManager::CurrentScene() == Scene::Cafe);
 }
 
 void DebugButtons::JumpScene(Scene scene) {
@@ -52,18 +52,18 @@ void DebugButtons::OnMenu() {
 }
 
 Routine DebugButtons::OpenMenu() {
-  switch (co_await Ask<UIDebugMenuCtrl>()) {
+  switch (co_await Ask<UIDebugMenuController>()) {
     case DebugTool::ServerSelect:
-      if (const int row = co_await Ask<UIDebugServerSelectCtrl>(); row >= 0) {
+      if (const int row = co_await Ask<UIDebugServerSelectController>(); row >= 0) {
         Server::SetUrl(row);
-        AppMng::Reboot();
+        AppManager::Reboot();
       }
       break;
     case DebugTool::PuzzleTest:
-      GameDataModeInfo::isDebug = true;
+      ModeInfo::is_debug = true;
       JumpScene(Scene::Puzzle);
       break;
-    case DebugTool::CharaTest:
+    case DebugTool::CharacterTest:
       JumpScene(Scene::DebugScene);
       break;
     case DebugTool::None:
@@ -75,39 +75,39 @@ Routine DebugButtons::OpenMenu() {
 
 namespace {
 
-using ESwitch = DebugToggleButton::ESwitch;
+using Switch = DebugToggleButton::Switch;
 
-bool IsOn(ESwitch which) {
+bool IsOn(Switch which) {
   switch (which) {
-    case ESwitch::Tutorials:
-      return UILoadingCtrl::AskFirst != nullptr;
-    case ESwitch::Scripts:
-      return !Debug::Global::IsSkipScript;
-    case ESwitch::LoginBonus:
-      return Debug::Global::IsLoginBonusPlay;
-    case ESwitch::LocalScripts:
-      return AdventureModel::ReadMode == AdventureModel::EReadMode::Local;
-    case ESwitch::ShortPuzzles:
-      return Debug::Global::IsPuzzle_TimeShort;
+    case Switch::Tutorials:
+      return UILoadingController::ask_first != nullptr;
+    case Switch::Scripts:
+      return !Debug::Global::is_skip_script;
+    case Switch::LoginBonus:
+      return Debug::Global::is_login_bonus_play;
+    case Switch::LocalScripts:
+      return AdventureModel::read_mode == AdventureModel::ReadMode::Local;
+    case Switch::ShortPuzzles:
+      return Debug::Global::is_puzzle_time_short;
   }
 }
 
-void Turn(ESwitch which, bool on) {
+void Turn(Switch which, bool on) {
   switch (which) {
-    case ESwitch::Tutorials:
-      UILoadingCtrl::AskFirst = on ? ChooseTutorials : nullptr;
+    case Switch::Tutorials:
+      UILoadingController::ask_first = on ? ChooseTutorials : nullptr;
       break;
-    case ESwitch::Scripts:
-      Debug::Global::IsSkipScript = !on;
+    case Switch::Scripts:
+      Debug::Global::is_skip_script = !on;
       break;
-    case ESwitch::LoginBonus:
-      Debug::Global::IsLoginBonusPlay = on;
+    case Switch::LoginBonus:
+      Debug::Global::is_login_bonus_play = on;
       break;
-    case ESwitch::LocalScripts:
-      AdventureModel::ReadMode = on ? AdventureModel::EReadMode::Local : AdventureModel::EReadMode::LoadedDat;
+    case Switch::LocalScripts:
+      AdventureModel::read_mode = on ? AdventureModel::ReadMode::Local : AdventureModel::ReadMode::LoadedDat;
       break;
-    case ESwitch::ShortPuzzles:
-      Debug::Global::IsPuzzle_TimeShort = on;
+    case Switch::ShortPuzzles:
+      Debug::Global::is_puzzle_time_short = on;
       break;
   }
 }
@@ -141,10 +141,10 @@ void DebugSpecialPointView::OnFrame(float) {
   constexpr std::string_view kDark = "[2C0F00]", kRed = "[F02E00]";
   std::string text = fmt::format("{}[b]SpecialOrderPoint[/b][-]", kDark);
   int number = 0;
-  const auto& orders = *GameDataInfo::Inst().CafeInfo->Order;
+  const auto& orders = *GameDataInfo::Inst().cafe_info->order;
   for (const auto& condition : orders.GetCondition(CafeDefine::CustomerType::Special)) {
     text += fmt::format("\n{}Order{} : {}[-]", condition->IsArrival() ? kRed : kDark, ++number,
-                        condition->ArrivalPoint);
+                        condition->arrival_point);
   }
   if (text != SpecialPoint_->text()) SpecialPoint_->SetText(text);
 }

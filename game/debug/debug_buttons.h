@@ -31,7 +31,7 @@ class DebugButtons : public Component {
 // A button that turns one of the switches, and says how it stands.
 class DebugToggleButton : public Component {
  public:
-  enum class ESwitch { Tutorials, Scripts, LoginBonus, LocalScripts, ShortPuzzles };
+  enum class Switch { Tutorials, Scripts, LoginBonus, LocalScripts, ShortPuzzles };
 
   static void Describe(Description& d);
   void OnClick();
@@ -40,7 +40,7 @@ class DebugToggleButton : public Component {
  private:
   void Show();
 
-  ESwitch Switch_ = ESwitch::Tutorials;
+  Switch Switch_ = Switch::Tutorials;
   std::string On_, Off_;
   Ref<Label> Label_;
 };

@@ -6,16 +6,16 @@
 #include "engine/ui/layouts.h"
 #include "game/debug/object_dump.h"
 #include "game/debug/on_screen_log.h"
-#include "game/frame/app_mng.h"
+#include "game/frame/app_manager.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/startup/login_manager.h"
-#include "game/startup/ui_first_loading_ctrl.h"
+#include "game/startup/ui_first_loading_controller.h"
 #include "state/common/debug_info.h"
 
 namespace game {
 
 void DebugTools::Create() {
-  Debug::Global::IsOn = true;
+  Debug::Global::is_on = true;
   Object& object = Object::Make("DebugTools");
   object.KeepAcrossScenes();
   object.Add<DebugTools>();
@@ -24,31 +24,31 @@ void DebugTools::Create() {
 
 // The transport has come up with the first scene.
 void DebugTools::OnStart() {
-  auto& take_in = NetManager::Inst().surroundings.SetAutoEvent;
+  auto& take_in = NetManager::Inst().surroundings.apply_reply;
   take_in = [next = std::move(take_in)](const BRMResponse& reply) {
-    for (const wire::AnyRecord& record : reply.ArrClass)
+    for (const wire::AnyRecord& record : reply.records)
       base::Log(base::LogLevel::Debug, ObjectDump::Dump(record));
     if (next) next(reply);
   };
 }
 
 void DebugTools::OnFrame(float) {
-  const Scene scene = AppMng::CurrentScene();
+  const Scene scene = AppManager::CurrentScene();
   if (scene == std::exchange(scene_, scene)) return;
   // From the puzzle the way leads through an empty scene, maybe back there.
-  if (scene != Scene::Puzzle && scene != Scene::Blank) GameDataModeInfo::isDebug = false;
-  if (scene == Scene::Title || scene == Scene::Cafe) Instantiate("Debug/Buttons", World::Inst().Find("Hud"));
+  if (scene != Scene::Puzzle && scene != Scene::Blank) ModeInfo::is_debug = false;
+  if (scene == Scene::Title || scene == Scene::Cafe) Instantiate("debug/Buttons", World::Inst().Find("Hud"));
 }
 
 namespace {
 
 Routine LoadAndPlay(std::string script) {
-  CueSoundManager::Instance().Init();
+  CueSoundManager::Inst().Init();
   const Ref<LoginManager> login = Object::Make("Login").Add<LoginManager>();
   co_await Called([&](auto end) { login->StartLogin([end](const BRMResponse&) { end(); }); });
   co_await Called<float>([&](auto end) { login->StartDownloadList(end); });
-  Ref<UILoadingCtrl> loading;
-  co_await Called([&](auto end) { loading = UIFirstLoadingCtrl::Create(login.get(), end); });
+  Ref<UILoadingController> loading;
+  co_await Called([&](auto end) { loading = UIFirstLoadingController::Create(login.get(), end); });
   co_await Called([&](auto end) { loading->StartDownloadConnecting([end](const auto&) { end(); }); });
   SceneFadeManager::LoadScene(Scene::AdventureTest, SceneArguments{script});
 }

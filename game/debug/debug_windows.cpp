@@ -8,40 +8,41 @@
 
 namespace game {
 
-void UIDebugMenuCtrl::Describe(Description& d) {
+void UIDebugMenuController::Describe(Description& d) {
   Question::Describe(d);
-  d.Handlers<&UIDebugMenuCtrl::OnClickSelect, &UIDebugMenuCtrl::OnClickClose>();
+  d.Handlers<&UIDebugMenuController::OnClickSelect, &UIDebugMenuController::OnClickClose>();
 }
-COMPONENT(UIDebugMenuCtrl)
+COMPONENT(UIDebugMenuController)
 
-void UIDebugServerSelectCtrl::Describe(Description& d) {
+void UIDebugServerSelectController::Describe(Description& d) {
   Question::Describe(d);
-  d.Fields<&UIDebugServerSelectCtrl::Grid_, &UIDebugServerSelectCtrl::SelectedServer_>();
-  d.Handlers<&UIDebugServerSelectCtrl::OnSelectServerClick, &UIDebugServerSelectCtrl::OnClickClose>();
+  d.Fields<&UIDebugServerSelectController::Grid_, &UIDebugServerSelectController::SelectedServer_>();
+  d.Handlers<&UIDebugServerSelectController::OnSelectServerClick,
+             &UIDebugServerSelectController::OnClickClose>();
 }
-COMPONENT(UIDebugServerSelectCtrl)
+COMPONENT(UIDebugServerSelectController)
 
-void UIDebugServerSelectCtrl::Show() {
+void UIDebugServerSelectController::Show() {
   for (const Server::Info& server : Server::server_list()) {
     const int row = static_cast<int>(rows_.size());
-    Object& item = Instantiate("Debug/ServerSelect/List_Server", &Grid_->object());
+    Object& item = Instantiate("debug/ServerSelectItem", &Grid_->object());
     item.SetName(fmt::format("Server_{}", row));
     rows_.push_back(PartOf<Label>(item));
-    rows_.back()->SetText(fmt::format("{} : {}", row, server.Name));
-    PartOf<Button>(item).click.Add(Bind(this, &UIDebugServerSelectCtrl::OnSet, row));
+    rows_.back()->SetText(fmt::format("{} : {}", row, server.name));
+    PartOf<Button>(item).click.Add(Bind(this, &UIDebugServerSelectController::OnSet, row));
   }
   Grid_->Reposition();
   OnSet(Server::Index());
 }
 
-void UIDebugServerSelectCtrl::OnSet(int row) {
-  if (row == Server::JudgeServerIndex) {
-    UIDialog_Yes::Open("このバイナリでの\n本番/審査用接続はできません。");
+void UIDebugServerSelectController::OnSet(int row) {
+  if (row == Server::kJudgeServerIndex) {
+    UIDialogYes::Open("このバイナリでの\n本番/審査用接続はできません。");
     return;
   }
   selected_ = row;
   SelectedServer_->SetText(
-      fmt::format("選択したサーバ: {}", Server::server_list()[static_cast<size_t>(row)].Name));
+      fmt::format("選択したサーバ: {}", Server::server_list()[static_cast<size_t>(row)].name));
   for (size_t i = 0; i < rows_.size(); ++i)
     rows_[i]->SetColour(Colour::FromRgba(static_cast<int>(i) == row ? 0x1E9A3CFF : 0x000000FF));
 }

@@ -7,11 +7,11 @@
 
 namespace game {
 
-enum class DebugTool { None = -1, ServerSelect, PuzzleTest, CharaTest };
+enum class DebugTool { None = -1, ServerSelect, PuzzleTest, CharacterTest };
 
-class UIDebugMenuCtrl : public Question<DebugTool> {
+class UIDebugMenuController : public Question<DebugTool> {
  public:
-  static constexpr std::string_view kLayout = "Debug/Menu/UI_DebugMenu";
+  static constexpr std::string_view kLayout = "debug/DebugMenu";
   static void Describe(Description& d);
   void Show() {}
 
@@ -21,9 +21,9 @@ class UIDebugMenuCtrl : public Question<DebugTool> {
 
 // The rows of Server::server_list(); gives one back, or -1. The server where the game is reviewed can't be
 // chosen.
-class UIDebugServerSelectCtrl : public Question<int> {
+class UIDebugServerSelectController : public Question<int> {
  public:
-  static constexpr std::string_view kLayout = "Debug/ServerSelect/UI_ServerSelect";
+  static constexpr std::string_view kLayout = "debug/ServerSelect";
   static void Describe(Description& d);
   void Show();
 

@@ -17,19 +17,19 @@ COMPONENT(PurchaseController)
 void PurchaseController::OnStart() {
   MainController_->Init(UIMainMenuModel::Button::Shop);
   const auto packs = master::All(&wire::PurchaseProduct::_view_flag, false);
-  for (const auto* pack : packs) ProductID_.push_back(ProductIdOf(*pack));
+  for (const auto* pack : packs) product_id_.push_back(ProductIdOf(*pack));
   Purchaser_->Initialize(packs);
 }
 
 void PurchaseController::OnTap(int button) {
   const auto number = static_cast<size_t>(button);
-  if (Purchaser_->IsInitialized() && number < ProductID_.size() && !buying_.IsRunning())
-    buying_ = Start(Buy(ProductID_[number]));
+  if (Purchaser_->IsInitialized() && number < product_id_.size() && !buying_.IsRunning())
+    buying_ = Start(Buy(product_id_[number]));
 }
 
 Routine PurchaseController::Buy(std::string id) {
-  if (!co_await Answer(UIDialog_YesNo::Open("購入する？", false).SetCheckBox(false, false))) co_return;
-  co_await Purchaser_->BuyProductID(id, 0);
+  if (!co_await Answer(UIDialogYesNo::Open("購入する？", false).SetCheckBox(false, false))) co_return;
+  co_await Purchaser_->BuyProductId(id, 0);
 }
 
 }  // namespace game

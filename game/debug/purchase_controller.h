@@ -23,7 +23,7 @@ class PurchaseController : public SceneBase {
 
   Ref<Purchaser> Purchaser_;
   Ref<UIMainMenuController> MainController_;
-  std::vector<std::string> ProductID_;  // by button
+  std::vector<std::string> product_id_;  // by button
   RoutineHandle buying_;
 };
 

@@ -5,22 +5,22 @@
 
 namespace game {
 
-COMPONENT(UiAvatar)
+COMPONENT(UIAvatar)
 
-UiAvatar& UiAvatar::Create(Object& place, const CharacterLook& look, std::function<void()> didEnd) {
+UIAvatar& UIAvatar::Create(Object& place, const CharacterLook& look, std::function<void()> did_end) {
   Object& object = Object::Make("Avatar", &place);
   object.Add<Figure>();
-  auto& avatar = object.Add<UiAvatar>();
-  avatar.Init(look, std::move(didEnd));
+  auto& avatar = object.Add<UIAvatar>();
+  avatar.Init(look, std::move(did_end));
   return avatar;
 }
 
-void UiAvatar::EnableTouch(std::function<void()> didTouch) {
-  GetOrAdd<TouchArea>().click.Set(std::move(didTouch));
+void UIAvatar::EnableTouch(std::function<void()> did_touch) {
+  GetOrAdd<TouchArea>().click.Set(std::move(did_touch));
 }
 
-void Cheer(PartAnimAnimMng& figure) {
-  using enum PartAnimDefine::EActionName;
+void Cheer(PartAnimationManager& figure) {
+  using enum PartAnimationDefine::ActionName;
   figure.PlayAction(Happy, Guard(&figure, [&figure] { figure.PlayAction(Stand); }));
 }
 

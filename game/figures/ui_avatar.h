@@ -1,22 +1,22 @@
 #pragma once
 // People on screens.
 
-#include "game/figures/part_anim_anim_mng.h"
+#include "game/figures/part_animation_manager.h"
 
 namespace game {
 
 // A figure that the code puts into a screen: the player's avatar, or the person of a staff card. It faces the
 // player, and is seen once it is complete. As in layouts, its place is 80 units above the soles.
-class UiAvatar : public PartAnimAnimMng {
+class UIAvatar : public PartAnimationManager {
  public:
-  //   UiAvatar::Create(*Stage_, CharacterLook::Avatar(GameDataInfo::Inst().Avatar->GetParts()));
-  static UiAvatar& Create(Object& place, const CharacterLook& look, std::function<void()> didEnd = {});
+  //   UIAvatar::Create(*Stage_, CharacterLook::Avatar(GameDataInfo::Inst().Avatar->GetParts()));
+  static UIAvatar& Create(Object& place, const CharacterLook& look, std::function<void()> did_end = {});
 
   // From now on it can be tapped.
-  void EnableTouch(std::function<void()> didTouch);
+  void EnableTouch(std::function<void()> did_touch);
 };
 
 // Somebody is glad for a moment, and then stands again.
-void Cheer(PartAnimAnimMng& figure);
+void Cheer(PartAnimationManager& figure);
 
 }  // namespace game

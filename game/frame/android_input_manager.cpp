@@ -6,8 +6,8 @@
 #include "engine/object/global_data.h"
 #include "engine/object/world.h"
 #include "engine/ui/touches.h"
-#include "game/frame/dialog_web_view.h"
 #include "game/frame/scene_fade_manager.h"
+#include "game/frame/ui_dialog_web_view.h"
 #include "game/uikit/dialogs/ui_dialog_yes_no.h"
 #include "game/uikit/input_manager.h"
 #include "state/story/tutorial_manager.h"
@@ -24,7 +24,7 @@ bool IsVisible(const UIButtonEx& button) {
 
 bool Press(const Ref<UIButtonEx>& button) {
   if (!button || !IsVisible(*button)) return false;
-  button->OnclickViaAndroidBackkey();
+  button->OnClickViaAndroidBackKey();
   return true;
 }
 
@@ -36,8 +36,8 @@ AndroidInputManager& AndroidInputManager::Inst() {
 
 void AndroidInputManager::ClearButtonList() {
   UIButtonEx::back_key_buttons.clear();
-  ButtonReserved_ = nullptr;
-  Action_ = nullptr;
+  button_reserved_ = nullptr;
+  action_ = nullptr;
 }
 
 void AndroidInputManager::OnFrame(float) {
@@ -45,29 +45,28 @@ void AndroidInputManager::OnFrame(float) {
   if (auto* list = World::Inst().Find("Drop-down List")) return list->Destroy();
   const bool is_tutorial = TutorialManager::Util::IsExecuting() && !IsQuitDialog();
   if (!is_tutorial && PressButton()) return;
-  if (Action_) {
-    const auto action = Action_;  // it may set another one
+  if (action_) {
+    const auto action = action_;  // it may set another one
     action();
   } else if (!IsQuitDialog() && !SceneFadeManager::IsCovering() &&
              !InputManager::Inst().ButtonExInvalid() &&  // something goes on that ends by itself
-             !World::Inst().FindComponent<Dialog_WebView>() &&
-             !World::Inst().Find("UI_LargeLoading(Clone)")) {
+             !World::Inst().FindComponent<UIDialogWebView>() && !World::Inst().Find("LargeLoading(Clone)")) {
     AskToQuit();
   }
 }
 
 bool AndroidInputManager::PressButton() {
   const std::vector<Ref<UIButtonEx>> buttons = UIButtonEx::back_key_buttons;  // a press may link others
-  return std::any_of(buttons.rbegin(), buttons.rend(), Press) || Press(Ref(ButtonReserved_));
+  return std::any_of(buttons.rbegin(), buttons.rend(), Press) || Press(Ref(button_reserved_));
 }
 
 void AndroidInputManager::AskToQuit() {
-  UIDialog_YesNo& question = UIDialog_YesNo::Open("ゲームを終了しますか？", true);
+  UIDialogYesNo& question = UIDialogYesNo::Open("ゲームを終了しますか？", true);
   question.SetCheckBox(false, false);
   quit_question_ = question;
   const std::function<void()> close = Guard(&question, [&question] { question.Close(nullptr); });
-  question.OnNo = close;
-  question.OnYes = [close] {
+  question.on_no = close;
+  question.on_yes = [close] {
     if (App* app = App::Inst()) app->Quit();
     close();
   };

@@ -8,7 +8,7 @@
 
 namespace game {
 
-class UIDialog_YesNo;
+class UIDialogYesNo;
 
 // The back key closes an opened drop-down list, or presses the newest visible button that is linked to it.
 // Without one it does what the screen has set, or asks whether to quit the game.
@@ -17,9 +17,9 @@ class AndroidInputManager : public Component {
   static AndroidInputManager& Inst();
 
   // Pressed when no linked button can be.
-  void buttonReservedEntry(UIButtonEx* button) { ButtonReserved_ = button; }
+  void SetReservedButton(UIButtonEx* button) { button_reserved_ = button; }
   // Takes the place of the question whether to quit; null brings the question back.
-  void actionEntry(std::function<void()> action) { Action_ = std::move(action); }
+  void SetAction(std::function<void()> action) { action_ = std::move(action); }
   // Forgets all of these. Each change of scenes does it.
   void ClearButtonList();
 
@@ -32,9 +32,9 @@ class AndroidInputManager : public Component {
   bool PressButton();
   void AskToQuit();
 
-  Ref<UIButtonEx> ButtonReserved_;
-  std::function<void()> Action_;
-  Ref<UIDialog_YesNo> quit_question_;
+  Ref<UIButtonEx> button_reserved_;
+  std::function<void()> action_;
+  Ref<UIDialogYesNo> quit_question_;
 };
 
 }  // namespace game

@@ -1,9 +1,9 @@
 #include "game/frame/cafe_event_controller.h"
 
 #include "engine/object/global_data.h"
-#include "game/frame/app_mng.h"
+#include "game/frame/app_manager.h"
 #include "game/uikit/dialogs/ui_dialog_view_base.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/player/game_data_info.h"
 
 namespace game {
@@ -12,11 +12,11 @@ CafeEventController& CafeEventController::Inst() {
   return GlobalData<CafeEventController>();
 }
 
-void CafeEventController::SetEvent(CafeEvent event, bool removeOk) {
-  waiting_.push_back({std::move(event), removeOk});
+void CafeEventController::AddEvent(CafeEvent event, bool remove_ok) {
+  waiting_.push_back({std::move(event), remove_ok});
 }
 
-bool CafeEventController::IsEvent() const {
+bool CafeEventController::IsBusy() const {
   return running_ != 0 && (is_story_ || UIDialogViewBase::OpenCount() > 0);
 }
 
@@ -35,8 +35,8 @@ void CafeEventController::Clear() {
 
 void CafeEventController::OnFrame(float) {
   if (waiting_.empty() || running_ != 0 || is_locked_ || is_story_) return;
-  if (UIDialogViewBase::OpenCount() > 0 || AppMng::CurrentScene() != Scene::Cafe ||
-      !GameDataInfo::Inst().VisittingCafe->IsHome()) {
+  if (UIDialogViewBase::OpenCount() > 0 || AppManager::CurrentScene() != Scene::Cafe ||
+      !GameDataInfo::Inst().visiting_cafe->IsHome()) {
     return;
   }
   const CafeEvent event = std::move(waiting_.front().event);

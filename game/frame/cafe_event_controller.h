@@ -14,24 +14,24 @@ namespace game {
 // only in the player's own café while neither a story nor a window is on the screen.
 class CafeEventController : public Component {
  public:
-  // Shows itself, and calls `didEnd` when the next one may come. Further calls do nothing.
-  using CafeEvent = std::function<void(std::function<void()> didEnd)>;
+  // Shows itself, and calls `did_end` when the next one may come. Further calls do nothing.
+  using CafeEvent = std::function<void(std::function<void()> did_end)>;
 
   // Lives through all scenes.
   static CafeEventController& Inst();
 
-  // With `removeOk` a change of scenes drops it if it hasn't begun. Others wait for the next time in the
+  // With `remove_ok` a change of scenes drops it if it hasn't begun. Others wait for the next time in the
   // café, so they must not need anything of the present scene.
-  void SetEvent(CafeEvent event, bool removeOk);
+  void AddEvent(CafeEvent event, bool remove_ok);
 
   // Something is going on with a story or a window over it: guests who would queue another had better wait.
-  bool IsEvent() const;
+  bool IsBusy() const;
 
   // Nothing begins from the first call to the second. A flag, not a count: the last call wins.
-  void TryLock() { is_locked_ = true; }
-  void TryUnlock() { is_locked_ = false; }
+  void Lock() { is_locked_ = true; }
+  void Unlock() { is_locked_ = false; }
   // A story begins or ends.
-  void SetActiveAdventure(bool isActive) { is_story_ = isActive; }
+  void SetActiveAdventure(bool is_active) { is_story_ = is_active; }
 
   // The scene goes, and with it the event that runs, the lock and what may be dropped.
   void RemoveEvent();

@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Opens the first page of a category over the screen. `didClose` runs when the player has closed it.
-void OpenHelp(wire::SymbolDefine::HelpCategory category, std::function<void()> didClose = {});
+// Opens the first page of a category over the screen. `did_close` runs when the player has closed it.
+void OpenHelp(wire::SymbolDefine::HelpCategory category, std::function<void()> did_close = {});
 
 }  // namespace game

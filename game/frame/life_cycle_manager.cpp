@@ -5,10 +5,10 @@
 #include "engine/phone/notifications.h"
 #include "game/api/cafe_api.h"
 #include "game/api/user_api.h"
-#include "game/frame/app_mng.h"
+#include "game/frame/app_manager.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/cafe_tray_service.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/local_data.h"
@@ -30,7 +30,7 @@ bool Notify(int id, int64_t seconds, const char* text) {
   return true;
 }
 
-void NotifyGuests(int first_id, const std::vector<int64_t>& times, const char* text) {
+void NotifyCustomers(int first_id, const std::vector<int64_t>& times, const char* text) {
   int id = first_id;
   for (const int64_t seconds : times) {
     if (Notify(id, seconds, text)) ++id;
@@ -38,26 +38,26 @@ void NotifyGuests(int first_id, const std::vector<int64_t>& times, const char* t
 }
 
 void StackNotifications() {
-  using OptionLocalDataManager::GetOptionNotice;
+  using OptionLocalDataManager::IsNoticeOn;
   const GameDataInfo& player = GameDataInfo::Inst();
-  const GameDataCafeInfo& cafe = *player.CafeInfo;
-  if (GetOptionNotice(OptionsNotice::PuzzleStamina)) {
-    Notify(LifeCycleManager::PuzzleStamina, player.User->PuzzleStamina.NextSecond(),
+  const CafeInfo& cafe = *player.cafe_info;
+  if (IsNoticeOn(OptionsNotice::PuzzleStamina)) {
+    Notify(LifeCycleManager::PuzzleStamina, player.user->puzzle_stamina.NextSecond(),
            "ハートが全回復した！食材を取りに行こう！");
   }
-  if (GetOptionNotice(OptionsNotice::Cooking)) {
+  if (IsNoticeOn(OptionsNotice::Cooking)) {
     Notify(LifeCycleManager::Cooking, cafe.GetCookingMaxTime(),
            "料理がすべて完成したぞ！新しく料理をつくる指示をくれ！");
   }
-  if (GetOptionNotice(OptionsNotice::TrayService)) {
-    Notify(LifeCycleManager::TrayService, cafe.TrayService->GetTrayServiceMaxTime(),
+  if (IsNoticeOn(OptionsNotice::TrayService)) {
+    Notify(LifeCycleManager::TrayService, cafe.tray_service->GetTrayServiceMaxTime(),
            "料理がすべて売れたぞ！新しく料理をセットしよう。");
   }
-  if (GetOptionNotice(OptionsNotice::Customer)) {
-    NotifyGuests(LifeCycleManager::SpecialCustomer, cafe.Order->Special.GetReturnRestTime(),
-                 "カフェに来ているオーダー客がそろそろ帰っちゃうぞ！");
-    NotifyGuests(LifeCycleManager::VipCustomer, cafe.Order->Vip.GetReturnRestTime(),
-                 "カフェに来ている貴賓客がそろそろ帰っちゃうぞ！");
+  if (IsNoticeOn(OptionsNotice::Customer)) {
+    NotifyCustomers(LifeCycleManager::SpecialCustomer, cafe.order->special.GetReturnRestTime(),
+                    "カフェに来ているオーダー客がそろそろ帰っちゃうぞ！");
+    NotifyCustomers(LifeCycleManager::VipCustomer, cafe.order->vip.GetReturnRestTime(),
+                    "カフェに来ている貴賓客がそろそろ帰っちゃうぞ！");
   }
 }
 
@@ -72,34 +72,34 @@ void LifeCycleManager::OnFrame(float) {
 }
 
 void LifeCycleManager::OnPause(bool paused) {
-  if (!GameDataInfo::Inst().User->IsLogin || Errands > 0) return;
+  if (!GameDataInfo::Inst().user->is_login || errands > 0) return;
   if (!paused) return ComeBack();
   CancelAllNotifications();
   StackNotifications();
-  DidLeave();
+  did_leave();
 }
 
 void LifeCycleManager::OnQuit() {
   LocalData::Save();
-  if (!GameDataInfo::Inst().User->IsLogin) return;
+  if (!GameDataInfo::Inst().user->is_login) return;
   CancelAllNotifications();
   StackNotifications();
 }
 
 void LifeCycleManager::ComeBack() {
   // Between two of the first steps the café still is a made-up one.
-  if (TutorialManager::Util::IsExecuting() || GameDataInfo::Inst().Tutorial->IsStepFirstExist()) return;
+  if (TutorialManager::Util::IsExecuting() || GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) return;
   const std::function<void()> resume = Guard(this, [this] {
-    DidComeBack();
+    did_come_back();
     CancelAllNotifications();
   });
-  const Scene scene = AppMng::CurrentScene();
-  const bool is_undisturbed = (scene == Scene::Puzzle && IsPlayingPuzzle) ||
-                              (scene == Scene::Gacha && IsPlayingGachaEffect) || scene == Scene::Title ||
+  const Scene scene = AppManager::CurrentScene();
+  const bool is_undisturbed = (scene == Scene::Puzzle && is_playing_puzzle) ||
+                              (scene == Scene::Gacha && is_playing_gacha_effect) || scene == Scene::Title ||
                               scene == Scene::LoginBonus;
   if (is_undisturbed) {
     resume();
-  } else if (scene == Scene::Cafe && GameDataInfo::Inst().VisittingCafe->IsHome()) {
+  } else if (scene == Scene::Cafe && GameDataInfo::Inst().visiting_cafe->IsHome()) {
     CafeApi::Sync(true, resume);
   } else {
     UserApi::Sync(resume);

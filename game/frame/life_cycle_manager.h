@@ -23,14 +23,14 @@ class LifeCycleManager : public Component {
   };
 
   // A puzzle, or a gacha's show, runs: coming back sends nothing.
-  bool IsPlayingPuzzle = false;
-  bool IsPlayingGachaEffect = false;
+  bool is_playing_puzzle = false;
+  bool is_playing_gacha_effect = false;
   // How many errands the game itself has sent the player on, out of the game and back: that isn't leaving.
-  int Errands = 0;
+  int errands = 0;
   // The player has left: a puzzle stops, a story opens its log.
-  base::Event<> DidLeave;
+  base::Event<> did_leave;
   // The player is back, and the state is up to date: the menu shows it.
-  base::Event<> DidComeBack;
+  base::Event<> did_come_back;
 
   void OnFrame(float delta) override;
   void OnPause(bool paused) override;

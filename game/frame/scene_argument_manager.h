@@ -13,7 +13,7 @@ class SceneArgumentManager {
     virtual ~Arg() = default;
   };
 
-  static SceneArgumentManager& Instance() {
+  static SceneArgumentManager& Inst() {
     static SceneArgumentManager instance;
     return instance;
   }

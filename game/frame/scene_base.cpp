@@ -2,19 +2,19 @@
 
 #include "engine/object/description.h"
 #include "engine/object/world.h"
-#include "game/frame/app_mng.h"
+#include "game/frame/app_manager.h"
 
 namespace game {
 
 COMPONENT(BlankScene)
 
 void SceneBase::OnCreate() {
-  AppMng::Create();
+  AppManager::Create();
 }
 
 void SceneBase::AssetBundleLoadComplete() {
-  AssetLoadOk = true;
-  if (AssetLoadCallBack) AssetLoadCallBack();
+  asset_load_ok = true;
+  if (asset_load_callback) asset_load_callback();
 }
 
 SceneBase* SceneBase::Current() {

@@ -24,8 +24,8 @@ class SceneBase : public Component {
   // The scene is in full view, and buttons work.
   virtual void FadeEndComplete() {}
 
-  bool AssetLoadOk = false;
-  std::function<void()> AssetLoadCallBack;
+  bool asset_load_ok = false;
+  std::function<void()> asset_load_callback;
 
   void OnCreate() override;
 
@@ -39,7 +39,7 @@ class SceneBase : public Component {
 //     static constexpr Scene kLayout = Scene::LoginBonus;
 //     std::shared_ptr<wire::ResponseLoginBonusGetList> reply;
 //   };
-//   class LoginBonusSceneBase : public SceneFor<ShowLoginBonuses> {
+//   class LoginBonusSceneController : public SceneFor<ShowLoginBonuses> {
 //     void Show(ShowLoginBonuses what) override;
 //
 //   Open(ShowLoginBonuses{reply});

@@ -7,9 +7,9 @@
 #include "engine/ui/layouts.h"
 #include "game/assets/asset_bundle_manager.h"
 #include "game/frame/android_input_manager.h"
-#include "game/frame/app_mng.h"
+#include "game/frame/app_manager.h"
 #include "game/frame/cafe_event_controller.h"
-#include "game/frame/webview_banner_controller.h"
+#include "game/frame/web_view_banner_controller.h"
 #include "game/net/net_manager.h"
 #include "game/sound/scene_sound_load_manager.h"
 #include "game/uikit/input_manager.h"
@@ -29,12 +29,12 @@ class Cover : public TouchTarget {
 void OpenScene(Scene scene) {
   World::Inst().EndScene();
   current_scene = scene;
-  LoadScene(CommonDefine::SceneName[static_cast<size_t>(scene)]);
+  LoadScene(CommonDefine::kSceneName[static_cast<size_t>(scene)]);
 }
 
 bool IsNothingLoading() {
   const AssetBundleManager* bundles = AssetBundleManager::Inst();
-  return !bundles || !bundles->isAssetGetNow();
+  return !bundles || !bundles->IsLoading();
 }
 
 void TellAssetsAreThere() {
@@ -76,19 +76,19 @@ Routine SceneFadeManager::Fade(float from, float to, float time) {
   SetAlpha(to);
 }
 
-Routine SceneFadeManager::FadeAndTell(float from, float to, float time, std::function<void()> callBack) {
+Routine SceneFadeManager::FadeAndTell(float from, float to, float time, std::function<void()> callback) {
   co_await Fade(from, to, time);
-  if (callBack) callBack();
+  if (callback) callback();
 }
 
-void SceneFadeManager::FadeOut(float time, std::function<void()> callBack) {
+void SceneFadeManager::FadeOut(float time, std::function<void()> callback) {
   fade_.Stop();
-  fade_ = Start(FadeAndTell(0, 1, time, std::move(callBack)));
+  fade_ = Start(FadeAndTell(0, 1, time, std::move(callback)));
 }
 
-void SceneFadeManager::FadeIn(float time, std::function<void()> callBack) {
+void SceneFadeManager::FadeIn(float time, std::function<void()> callback) {
   fade_.Stop();
-  fade_ = Start(FadeAndTell(1, 0, time, std::move(callBack)));
+  fade_ = Start(FadeAndTell(1, 0, time, std::move(callback)));
 }
 
 // --- changes ---
@@ -107,47 +107,48 @@ void SceneFadeManager::StartScene(Scene scene, std::optional<SceneArguments> par
 }
 
 SceneFadeManager& SceneFadeManager::LoadScene(Scene scene, std::optional<SceneArguments> param,
-                                              bool isWaitingForAssets, float fadeOutTime, float fadeInTime) {
+                                              bool is_waiting_for_assets, float fade_out_time,
+                                              float fade_in_time) {
   float darkness = 0;
   if (change) {  // that scene isn't wanted any more
     darkness = change->object().alpha();
     change->object().DestroyNow();
   }
-  WebviewBannerController::CloseBannerStatic();
+  WebViewBannerController::CloseBannerStatic();
   SceneFadeManager& curtain = Create();
   curtain.object().KeepAcrossScenes();
   curtain.SetAlpha(darkness);
   curtain.held_.emplace();
   change = curtain;
   NetManager::Inst().DisplayLoadingWheel(true);
-  curtain.Start(curtain.Change(scene, std::move(param), isWaitingForAssets, fadeOutTime, fadeInTime));
+  curtain.Start(curtain.Change(scene, std::move(param), is_waiting_for_assets, fade_out_time, fade_in_time));
   return curtain;
 }
 
-Routine SceneFadeManager::Change(Scene scene, std::optional<SceneArguments> param, bool isWaitingForAssets,
-                                 float fadeOutTime, float fadeInTime) {
-  isWaitingForAssets = isWaitingForAssets && param;
-  co_await Fade(object().alpha(), 1, fadeOutTime);
+Routine SceneFadeManager::Change(Scene scene, std::optional<SceneArguments> param, bool is_waiting_for_assets,
+                                 float fade_out_time, float fade_in_time) {
+  is_waiting_for_assets = is_waiting_for_assets && param;
+  co_await Fade(object().alpha(), 1, fade_out_time);
 
   // With nothing but the empty scene, all that only the old one held is given back before the new one begins.
   AndroidInputManager::Inst().ClearButtonList();
   CafeEventController::Inst().RemoveEvent();
-  AppMng::SetPrevScene(current_scene);
+  AppManager::SetPrevScene(current_scene);
   OpenScene(Scene::Blank);
   co_await NextFrame();
-  SceneSoundLoadManager::ChangeScene(AppMng::NameOf(AppMng::PrevScene()), AppMng::NameOf(scene));
+  SceneSoundLoadManager::ChangeScene(AppManager::NameOf(AppManager::PrevScene()), AppManager::NameOf(scene));
 
   OpenScene(scene);
   co_await NextFrame();
   if (SceneBase* controller = param ? SceneBase::Current() : nullptr) controller->Init(*param);
-  if (isWaitingForAssets) {
+  if (is_waiting_for_assets) {
     for (int frame = 0; frame < 5; ++frame) co_await NextFrame();  // until it has asked for them
     co_await Until(IsNothingLoading);
     TellAssetsAreThere();
   }
 
-  co_await Fade(1, 0, fadeInTime);
-  if (isWaitingForAssets) {
+  co_await Fade(1, 0, fade_in_time);
+  if (is_waiting_for_assets) {
     co_await Until(IsNothingLoading);
     TellAssetsAreThere();
     if (change.get() != this) co_return;  // the scene has left for another
@@ -158,7 +159,7 @@ Routine SceneFadeManager::Change(Scene scene, std::optional<SceneArguments> para
   object().Destroy();
   // From here on the scene may hold the buttons itself, or leave.
   if (SceneBase* controller = SceneBase::Current()) controller->FadeEndComplete();
-  if (OnFadeInFinished) OnFadeInFinished();
+  if (on_fade_in_finished) on_fade_in_finished();
 }
 
 }  // namespace game

@@ -17,11 +17,11 @@ class SceneFadeManager : public Component {
   // for its pictures and fades in. Buttons do nothing meanwhile. Without a list of arguments the scene gets
   // no Init and is shown at once. The curtain ends with the change.
   static SceneFadeManager& LoadScene(Scene scene, std::optional<SceneArguments> param,
-                                     bool isWaitingForAssets = true,
-                                     float fadeOutTime = CommonDefine::DSceneFadeTime,
-                                     float fadeInTime = CommonDefine::DSceneFadeTime);
+                                     bool is_waiting_for_assets = true,
+                                     float fade_out_time = CommonDefine::kSceneFadeTime,
+                                     float fade_in_time = CommonDefine::kSceneFadeTime);
   // Told when the new scene is in full view.
-  std::function<void()> OnFadeInFinished;
+  std::function<void()> on_fade_in_finished;
 
   // The game's first scene, without a curtain.
   static void StartScene(Scene scene, std::optional<SceneArguments> param = {});
@@ -33,16 +33,16 @@ class SceneFadeManager : public Component {
   // --- a curtain of one's own, which its maker destroys ---
   static SceneFadeManager& Create();
   // Draws it closed, or open, in so many seconds. Another call takes the place of one that runs.
-  void FadeOut(float time, std::function<void()> callBack = {});
-  void FadeIn(float time, std::function<void()> callBack = {});
+  void FadeOut(float time, std::function<void()> callback = {});
+  void FadeIn(float time, std::function<void()> callback = {});
 
   void OnCreate() override;
 
  private:
-  Routine Change(Scene scene, std::optional<SceneArguments> param, bool isWaitingForAssets, float fadeOutTime,
-                 float fadeInTime);
+  Routine Change(Scene scene, std::optional<SceneArguments> param, bool is_waiting_for_assets,
+                 float fade_out_time, float fade_in_time);
   Routine Fade(float from, float to, float time);
-  Routine FadeAndTell(float from, float to, float time, std::function<void()> callBack);
+  Routine FadeAndTell(float from, float to, float time, std::function<void()> callback);
   void SetAlpha(float alpha);
 
   RoutineHandle fade_;

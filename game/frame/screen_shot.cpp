@@ -8,11 +8,11 @@
 
 namespace game {
 
-Pixels CaptureScreenshot(const Pixels& photograph, const Object& leftDown, const Object& rightUp) {
+Pixels CaptureScreenshot(const Pixels& photograph, const Object& left_down, const Object& right_up) {
   const auto pixel_of = [](const Object& mark) {
     return Camera::ViewOf(mark).ToPixel(mark.WorldPosition().xy());
   };
-  const Vec2 low = pixel_of(leftDown), high = pixel_of(rightUp);
+  const Vec2 low = pixel_of(left_down), high = pixel_of(right_up);
   return photograph.Cut(
       static_cast<int>(std::lround(low.x)), photograph.height() - static_cast<int>(std::lround(high.y)),
       static_cast<int>(std::lround(high.x - low.x)), static_cast<int>(std::lround(high.y - low.y)));

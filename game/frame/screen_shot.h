@@ -11,7 +11,7 @@ namespace game {
 
 // The part of a photograph, of a camera or of the window, between two corners on the screen, which objects
 // mark: the lower left and the upper right one.
-Pixels CaptureScreenshot(const Pixels& photograph, const Object& leftDown, const Object& rightUp);
+Pixels CaptureScreenshot(const Pixels& photograph, const Object& left_down, const Object& right_up);
 // Writes it to where a post takes it from. False if it can't be written.
 bool SaveScreenShot(const Pixels& picture);
 // That file.

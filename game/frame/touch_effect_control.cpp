@@ -16,7 +16,7 @@ Ref<TouchEffectControl> instance;
 COMPONENT(TouchEffectControl)
 
 void TouchEffectControl::Describe(Description& d) {
-  d.Fields<&TouchEffectControl::Effects_, &TouchEffectControl::camera_>();
+  d.Fields<&TouchEffectControl::Effects_, &TouchEffectControl::Camera_>();
 }
 
 TouchEffectControl* TouchEffectControl::Inst() {
@@ -29,7 +29,7 @@ void TouchEffectControl::OnStart() {
 }
 
 void TouchEffectControl::OnFrame(float) {
-  if (!camera_->IsActive()) return;
+  if (!Camera_->IsActive()) return;
   for (const engine::Touch& touch : engine::TheInput().touches()) {
     if (touch.finger != 0 || touch.phase != engine::Touch::Phase::Began) continue;
     if (SceneFadeManager::IsCovering()) return;

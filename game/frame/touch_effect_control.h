@@ -16,15 +16,15 @@ class TouchEffectControl : public Component {
   static TouchEffectControl* Inst();
 
   // Off while the puzzle runs and while a picture is taken.
-  void ActiveEffect() { camera_->SetActive(true); }
-  void DisableEffect() { camera_->SetActive(false); }
+  void ActiveEffect() { Camera_->SetActive(true); }
+  void DisableEffect() { Camera_->SetActive(false); }
 
   void OnStart() override;
   void OnFrame(float delta) override;
 
  private:
   std::vector<Ref<Particles>> Effects_;
-  Ref<Object> camera_;
+  Ref<Object> Camera_;
 };
 
 }  // namespace game

@@ -7,13 +7,13 @@
 namespace game {
 namespace {
 
-using LoadType = UISemiLoadingCtrl::LoadType;
+using LoadType = UISemiLoadingController::LoadType;
 
 // Keeps one overlay of a kind, or none.
 std::function<void(bool)> Overlay(LoadType type) {
-  return [type, overlay = Ref<UISemiLoadingCtrl>()](bool on) mutable {
+  return [type, overlay = Ref<UISemiLoadingController>()](bool on) mutable {
     if (on && !overlay) {
-      overlay = UISemiLoadingCtrl::Create(type);
+      overlay = UISemiLoadingController::Create(type);
       if (type == LoadType::Load) overlay->object().KeepAcrossScenes();
     }
     if (!on && overlay) std::exchange(overlay, nullptr)->Dispose();
@@ -30,21 +30,21 @@ void KeepInFront(Dialog& dialog) {
 }
 
 void AskPlayer(const std::string& question, std::function<void(bool)> answer) {
-  UIDialog_YesNo& dialog = UIDialog_YesNo::Open(question, true).SetError();
+  UIDialogYesNo& dialog = UIDialogYesNo::Open(question, true).SetError();
   KeepInFront(dialog);
   const auto close_with = [&dialog, answer](bool yes) {
     return [dialog = Ref(dialog), answer, yes] {
       if (dialog) dialog->Close([answer, yes] { answer(yes); });
     };
   };
-  dialog.OnYes = close_with(true);
-  dialog.OnNo = close_with(false);
+  dialog.on_yes = close_with(true);
+  dialog.on_no = close_with(false);
 }
 
 void Tell(const std::string& message, std::function<void()> closed) {
-  UIDialog_Yes& dialog = UIDialog_Yes::Open(message);
+  UIDialogYes& dialog = UIDialogYes::Open(message);
   KeepInFront(dialog);
-  dialog.OnYes = [dialog = Ref(dialog), closed] {
+  dialog.on_yes = [dialog = Ref(dialog), closed] {
     if (dialog) dialog->Close(closed);
   };
 }

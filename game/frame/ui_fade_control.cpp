@@ -8,39 +8,39 @@ namespace game {
 
 COMPONENT(UIFadeControl)
 void UIFadeControl::Describe(Description& d) {
-  d.Fields<&UIFadeControl::backTexture_>();
+  d.Fields<&UIFadeControl::BackTexture_>();
 }
 
 UIFadeControl& UIFadeControl::Create() {
-  return *InstantiateAs<UIFadeControl>("Common/FadeInOut");
+  return *InstantiateAs<UIFadeControl>("frame/FadeInOut");
 }
 
-void UIFadeControl::FadeIn(float interval, std::function<void()> finishCall) {
-  if (!isFading()) fade_ = Start(Fade(0, 1, interval, std::move(finishCall)));
+void UIFadeControl::FadeIn(float interval, std::function<void()> finish_call) {
+  if (!IsFading()) fade_ = Start(Fade(0, 1, interval, std::move(finish_call)));
 }
 
-void UIFadeControl::FadeOut(float interval, std::function<void()> finishCall) {
-  if (!isFading()) fade_ = Start(Fade(1, 0, interval, std::move(finishCall)));
+void UIFadeControl::FadeOut(float interval, std::function<void()> finish_call) {
+  if (!IsFading()) fade_ = Start(Fade(1, 0, interval, std::move(finish_call)));
 }
 
-void UIFadeControl::FadeInOut(std::function<void()> changeTimming, float interval,
-                              std::function<void()> finishCall) {
-  if (!isFading()) fade_ = Start(Both(std::move(changeTimming), interval, std::move(finishCall)));
+void UIFadeControl::FadeInOut(std::function<void()> change_timing, float interval,
+                              std::function<void()> finish_call) {
+  if (!IsFading()) fade_ = Start(Both(std::move(change_timing), interval, std::move(finish_call)));
 }
 
-Routine UIFadeControl::Both(std::function<void()> changeTimming, float interval,
-                            std::function<void()> finishCall) {
-  co_await Fade(0, 1, interval, std::move(changeTimming));
-  co_await Fade(1, 0, interval, std::move(finishCall));
+Routine UIFadeControl::Both(std::function<void()> change_timing, float interval,
+                            std::function<void()> finish_call) {
+  co_await Fade(0, 1, interval, std::move(change_timing));
+  co_await Fade(1, 0, interval, std::move(finish_call));
 }
 
-Routine UIFadeControl::Fade(float from, float to, float interval, std::function<void()> finishCall) {
+Routine UIFadeControl::Fade(float from, float to, float interval, std::function<void()> finish_call) {
   for (float elapsed = 0; elapsed < interval; elapsed += TheClock().Delta()) {
-    backTexture_->SetColour({0, 0, 0, from + (to - from) * elapsed / interval});
+    BackTexture_->SetColour({0, 0, 0, from + (to - from) * elapsed / interval});
     co_await NextFrame();
   }
-  backTexture_->SetColour({0, 0, 0, to});
-  if (finishCall) finishCall();
+  BackTexture_->SetColour({0, 0, 0, to});
+  if (finish_call) finish_call();
 }
 
 }  // namespace game

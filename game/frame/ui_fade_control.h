@@ -14,18 +14,18 @@ class UIFadeControl : public Component {
   static void Describe(Description& d);
   static UIFadeControl& Create();
 
-  bool isFading() const { return fade_.IsRunning(); }
+  bool IsFading() const { return fade_.IsRunning(); }
   // Darkens the screen, or brings it back, in so many seconds.
-  void FadeIn(float interval, std::function<void()> finishCall = {});
-  void FadeOut(float interval, std::function<void()> finishCall = {});
-  // Both one after the other; `changeTimming` is called in the dark.
-  void FadeInOut(std::function<void()> changeTimming, float interval, std::function<void()> finishCall = {});
+  void FadeIn(float interval, std::function<void()> finish_call = {});
+  void FadeOut(float interval, std::function<void()> finish_call = {});
+  // Both one after the other; `change_timing` is called in the dark.
+  void FadeInOut(std::function<void()> change_timing, float interval, std::function<void()> finish_call = {});
 
  private:
-  Routine Fade(float from, float to, float interval, std::function<void()> finishCall);
-  Routine Both(std::function<void()> changeTimming, float interval, std::function<void()> finishCall);
+  Routine Fade(float from, float to, float interval, std::function<void()> finish_call);
+  Routine Both(std::function<void()> change_timing, float interval, std::function<void()> finish_call);
 
-  Ref<Texture> backTexture_;
+  Ref<Texture> BackTexture_;
   RoutineHandle fade_;
 };
 

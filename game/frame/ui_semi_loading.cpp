@@ -15,24 +15,24 @@ namespace game {
 COMPONENT(UISemiLoadingView)
 
 void UISemiLoadingView::Describe(Description& d) {
-  d.Fields<&UISemiLoadingView::IconObject_, &UISemiLoadingView::loadingText_>();
+  d.Fields<&UISemiLoadingView::IconObject_, &UISemiLoadingView::LoadingText_>();
 }
 
 void UISemiLoadingView::Init(std::string text) {
   SetLoadingText(std::move(text));
-  StartAnim();
+  StartAnimation();
 }
 
 void UISemiLoadingView::SetLoadingText(std::string text) {
   text_ = std::move(text);
-  loadingText_->SetText(text_);
+  LoadingText_->SetText(text_);
 }
 
-void UISemiLoadingView::StartAnim() {
+void UISemiLoadingView::StartAnimation() {
   constexpr int kMostDots = 3;
   Start([this]() -> Routine {
-    for (;; periodCount_ = (periodCount_ + 1) % (kMostDots + 1)) {
-      loadingText_->SetText(text_ + std::string(static_cast<size_t>(periodCount_), '.'));
+    for (;; period_count_ = (period_count_ + 1) % (kMostDots + 1)) {
+      LoadingText_->SetText(text_ + std::string(static_cast<size_t>(period_count_), '.'));
       co_await Seconds(0.3f);
     }
   });
@@ -40,20 +40,20 @@ void UISemiLoadingView::StartAnim() {
 
 // --- the overlay ---
 
-COMPONENT(UISemiLoadingCtrl)
+COMPONENT(UISemiLoadingController)
 
-void UISemiLoadingCtrl::Describe(Description& d) {
-  d.Fields<&UISemiLoadingCtrl::View_, &UISemiLoadingCtrl::Panel_>();
+void UISemiLoadingController::Describe(Description& d) {
+  d.Fields<&UISemiLoadingController::View_, &UISemiLoadingController::Panel_>();
 }
 
-UISemiLoadingCtrl& UISemiLoadingCtrl::Create(LoadType type) {
-  auto& overlay = *InstantiateAs<UISemiLoadingCtrl>("Common/Connect/UI_SemiLoading");
+UISemiLoadingController& UISemiLoadingController::Create(LoadType type) {
+  auto& overlay = *InstantiateAs<UISemiLoadingController>("frame/SemiLoading");
   UIPanelExtension::SetHighPriority(*overlay.Panel_);
   overlay.Start(overlay.Show(type));
   return overlay;
 }
 
-Routine UISemiLoadingCtrl::Show(LoadType type) {
+Routine UISemiLoadingController::Show(LoadType type) {
   View_->object().SetActive(false);
   co_await Seconds(0.3f);
   // One sign is enough: a loading screen has its own, and both kinds may be wanted at once.
@@ -67,7 +67,7 @@ Routine UISemiLoadingCtrl::Show(LoadType type) {
   View_->SetIconPos({connect ? 190.f : 130.f, 0});
 }
 
-void UISemiLoadingCtrl::Dispose() {
+void UISemiLoadingController::Dispose() {
   object().Destroy();
 }
 

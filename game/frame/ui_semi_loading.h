@@ -18,23 +18,23 @@ class UISemiLoadingView : public Component {
   void Init(std::string text);
   void SetLoadingText(std::string text);
   void SetIconPos(Vec3 position) { IconObject_->SetPosition(position); }
-  void SetLabelPos(Vec3 position) { loadingText_->object().SetPosition(position); }
-  void StartAnim();
+  void SetLabelPos(Vec3 position) { LoadingText_->object().SetPosition(position); }
+  void StartAnimation();
 
  private:
   Ref<Object> IconObject_;
-  Ref<Label> loadingText_;
+  Ref<Label> LoadingText_;
   std::string text_;
-  int periodCount_ = 0;
+  int period_count_ = 0;
 };
 
 // The overlay. While it stands, no button of the game listens; the cup comes only if that takes a while.
-class UISemiLoadingCtrl : public Component {
+class UISemiLoadingController : public Component {
  public:
   enum class LoadType { Connect, Load };
 
   static void Describe(Description& d);
-  static UISemiLoadingCtrl& Create(LoadType type);
+  static UISemiLoadingController& Create(LoadType type);
 
   // Takes it away and lets the buttons listen again.
   void Dispose();

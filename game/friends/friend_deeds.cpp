@@ -49,10 +49,10 @@ RoutineOf<bool> DoWithFriend(FriendDeed deed, std::shared_ptr<const PlayerData> 
   const Texts texts = TextsOf(deed);
   // A name is never mark-up.
   const std::string question =
-      base::Replace(player->PlayerName, "[", "［") + "\n\n" + std::string(texts.question);
-  if (!co_await Answer(UIDialog_YesNo::Open(question, false))) co_return false;
-  if (!co_await Send(deed, player->AccountID)) co_return false;
-  co_await Closed(UIDialog_Yes::Open(texts.report));
+      base::Replace(player->player_name, "[", "［") + "\n\n" + std::string(texts.question);
+  if (!co_await Answer(UIDialogYesNo::Open(question, false))) co_return false;
+  if (!co_await Send(deed, player->account_id)) co_return false;
+  co_await Closed(UIDialogYes::Open(texts.report));
   co_return true;
 }
 

@@ -2,7 +2,7 @@
 
 #include "engine/object/description.h"
 #include "game/friends/visits.h"
-#include "state/friends/friend_data_info.h"
+#include "state/friends/friend_info.h"
 #include "state/player/game_data_info.h"
 
 namespace game {
@@ -10,33 +10,32 @@ namespace game {
 void FriendPanelView::Describe(Description& d) {
   d.Fields<&FriendPanelView::FriendListObject_, &FriendPanelView::SearchAgainObject_,
            &FriendPanelView::LastLoginObject_, &FriendPanelView::ButtonVisitObject_,
-           &FriendPanelView::ButtonDisconfirmObject_, &FriendPanelView::ButtonConfirmObject_,
+           &FriendPanelView::ButtonRejectObject_, &FriendPanelView::ButtonConfirmObject_,
            &FriendPanelView::ButtonRequestObject_, &FriendPanelView::ButtonFriendCancelObject_,
-           &FriendPanelView::AvatarSprite_, &FriendPanelView::LavelCaffeLvNum_,
-           &FriendPanelView::LavelLastLoginNum_, &FriendPanelView::LavelPlayerName_>();
+           &FriendPanelView::AvatarSprite_, &FriendPanelView::LabelCafeLevelNum_,
+           &FriendPanelView::LabelLastLoginNum_, &FriendPanelView::LabelPlayerName_>();
   d.Handlers<&FriendPanelView::OnPushPlayerPanel, &FriendPanelView::OnPushVisit,
-             &FriendPanelView::OnPushDisconfirm, &FriendPanelView::OnPushConfirm,
-             &FriendPanelView::OnPushRequest, &FriendPanelView::OnPushRequestRemove,
-             &FriendPanelView::OnPushSearchAgain>();
+             &FriendPanelView::OnPushReject, &FriendPanelView::OnPushConfirm, &FriendPanelView::OnPushRequest,
+             &FriendPanelView::OnPushRequestRemove, &FriendPanelView::OnPushSearchAgain>();
 }
 COMPONENT(FriendPanelView)
 
 void FriendPanelView::Init(std::shared_ptr<PlayerData> player) {
   player_ = std::move(player);
-  const FriendDataInfo& friends = *GameDataInfo::Inst().FriendInfo;
-  const FriendState state = friends.getStates(player_->AccountID);
+  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
+  const FriendState state = friends.GetState(player_->account_id);
   LastLoginObject_->SetActive(state == FriendState::Friend);
   ButtonVisitObject_->SetActive(state == FriendState::Friend);
-  ButtonDisconfirmObject_->SetActive(state == FriendState::Request);
+  ButtonRejectObject_->SetActive(state == FriendState::Request);
   ButtonConfirmObject_->SetActive(state == FriendState::Request);
   ButtonRequestObject_->SetActive(state == FriendState::Normal);
   ButtonFriendCancelObject_->SetActive(state == FriendState::WaitAccept);
-  LavelCaffeLvNum_->SetText(std::to_string(player_->CaffeLevel));
-  LavelLastLoginNum_->SetText(player_->LastLogin);
-  LavelPlayerName_->SetMarkup(false);
-  LavelPlayerName_->SetText(player_->PlayerName);
+  LabelCafeLevelNum_->SetText(std::to_string(player_->cafe_level));
+  LabelLastLoginNum_->SetText(player_->last_login);
+  LabelPlayerName_->SetMarkup(false);
+  LabelPlayerName_->SetText(player_->player_name);
   AvatarSprite_->CreateFaceTexture(CharacterLook::Avatar(
-      GameDataAvatarInfo::ConverToParts(friends.GetOtherEquipAvatarCostume(player_->AccountID))));
+      AvatarInfo::ConvertToParts(friends.GetOtherEquipAvatarCostume(player_->account_id))));
 }
 
 void FriendPanelView::InitForSearchAgain() {
@@ -49,7 +48,7 @@ void FriendPanelView::OnPushVisit() {
 }
 
 Routine FriendPanelView::Do(FriendDeed deed) {
-  if (co_await DoWithFriend(deed, player_)) DidChange();
+  if (co_await DoWithFriend(deed, player_)) did_change();
 }
 
 }  // namespace game

@@ -4,7 +4,7 @@
 #include <functional>
 
 #include "engine/draw/label.h"
-#include "game/figures/ui_part_anim_texture.h"
+#include "game/figures/ui_part_animation_texture.h"
 #include "game/friends/friend_deeds.h"
 
 namespace game {
@@ -17,25 +17,25 @@ class FriendPanelView : public Component {
   void Init(std::shared_ptr<PlayerData> player);
   void InitForSearchAgain();
 
-  std::function<void()> DidSearchAgain, DidChange;  // a friendship or a request
-  std::function<void(std::shared_ptr<PlayerData>)> DidPushPlayer;
+  std::function<void()> did_search_again, did_change;  // a friendship or a request
+  std::function<void(std::shared_ptr<PlayerData>)> did_push_player;
 
-  void OnPushPlayerPanel() { DidPushPlayer(player_); }
+  void OnPushPlayerPanel() { did_push_player(player_); }
   void OnPushVisit();
-  void OnPushDisconfirm() { Start(Do(FriendDeed::Reject)); }
+  void OnPushReject() { Start(Do(FriendDeed::Reject)); }
   void OnPushConfirm() { Start(Do(FriendDeed::Accept)); }
   void OnPushRequest() { Start(Do(FriendDeed::Ask)); }
   void OnPushRequestRemove() { Start(Do(FriendDeed::Withdraw)); }
-  void OnPushSearchAgain() { DidSearchAgain(); }
+  void OnPushSearchAgain() { did_search_again(); }
 
  private:
   Routine Do(FriendDeed deed);
 
   Ref<Object> FriendListObject_, SearchAgainObject_, LastLoginObject_;
-  Ref<Object> ButtonVisitObject_, ButtonDisconfirmObject_, ButtonConfirmObject_, ButtonRequestObject_,
+  Ref<Object> ButtonVisitObject_, ButtonRejectObject_, ButtonConfirmObject_, ButtonRequestObject_,
       ButtonFriendCancelObject_;
-  Ref<UIPartAnimTexture> AvatarSprite_;
-  Ref<Label> LavelCaffeLvNum_, LavelLastLoginNum_, LavelPlayerName_;
+  Ref<UIPartAnimationTexture> AvatarSprite_;
+  Ref<Label> LabelCafeLevelNum_, LabelLastLoginNum_, LabelPlayerName_;
   std::shared_ptr<PlayerData> player_;
 };
 

@@ -22,7 +22,7 @@ namespace {
 constexpr size_t kIdLength = 12;
 
 int FriendLimit() {
-  const int level = GameDataInfo::Inst().User->UserStatus.ReviewsLevel;
+  const int level = GameDataInfo::Inst().user->user_status.reviews_level;
   const auto* row = master::First(&wire::Level::_level, level);
   return row ? row->_friend_limit : 0;
 }
@@ -35,7 +35,7 @@ void FriendSceneView::Describe(Description& d) {
            &FriendSceneView::FriendListOnTabObject_, &FriendSceneView::RequestListTabObject_,
            &FriendSceneView::RequestListOnTabObject_, &FriendSceneView::SearchFriendListTabObject_,
            &FriendSceneView::SearchFriendOnTabObject_, &FriendSceneView::LabelFriendNum_,
-           &FriendSceneView::LabelMyID_, &FriendSceneView::FriendListGrid_,
+           &FriendSceneView::LabelMyId_, &FriendSceneView::FriendListGrid_,
            &FriendSceneView::FriendListScrollView_, &FriendSceneView::SearchInput_,
            &FriendSceneView::LabelEmpty_>();
   d.Handlers<&FriendSceneView::OnClickFriendListTab, &FriendSceneView::OnClickRequestListTab,
@@ -46,7 +46,7 @@ COMPONENT(FriendSceneView)
 
 void FriendSceneView::Init() {
   MainController_->Init(UIMainMenuModel::Button::Friend);
-  LabelMyID_->SetText(GameDataInfo::Inst().User->UserStatus.UserToken);
+  LabelMyId_->SetText(GameDataInfo::Inst().user->user_status.user_token);
   Show();
   Start(OpenTab(Tab::FriendList));
 }
@@ -62,12 +62,12 @@ Routine FriendSceneView::Search() {
   std::string digits = SearchInput_->value();
   std::erase_if(digits, [](char c) { return c < '0' || c > '9'; });
   if (digits.size() != kIdLength) {
-    UIDialog_Yes::Open("12桁の友達IDを入力してください");
+    UIDialogYes::Open("12桁の友達IDを入力してください");
     co_return;
   }
   if (!co_await OtherApi::Search(digits) || tab_ != Tab::SearchFriend) co_return;
   SearchPanelObject_->SetActive(false);
-  ShowRows(GameDataInfo::Inst().FriendInfo->TemporaryPlayerData());
+  ShowRows(GameDataInfo::Inst().friend_info->Strangers());
 }
 
 void FriendSceneView::Show() {
@@ -80,24 +80,24 @@ void FriendSceneView::Show() {
   set_tab(Tab::SearchFriend, *SearchFriendListTabObject_, *SearchFriendOnTabObject_);
   SearchPanelObject_->SetActive(tab_ == Tab::SearchFriend);
 
-  const FriendDataInfo& friends = *GameDataInfo::Inst().FriendInfo;
-  const auto requests = friends.GetPlayerDataArray(FriendState::Request);
-  const size_t count = tab_ == Tab::FriendList ? friends.FriendIDArray().size() : requests.size();
+  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
+  const auto requests = friends.GetPlayers(FriendState::Request);
+  const size_t count = tab_ == Tab::FriendList ? friends.FriendIds().size() : requests.size();
   LabelFriendNum_->SetText(fmt::format("{}/{}", count, FriendLimit()));
   RequestBadgeObject_->SetActive(friends.HasReceivedRequests());
-  MainController_->SetFriendButtonNoticeIcon(friends.HasReceivedRequests() || friends.IsFootBatch);
+  MainController_->SetFriendButtonNoticeIcon(friends.HasReceivedRequests() || friends.has_new_footprints);
 
-  if (tab_ == Tab::FriendList) ShowRows(friends.GetPlayerDataArray(FriendState::Friend));
+  if (tab_ == Tab::FriendList) ShowRows(friends.GetPlayers(FriendState::Friend));
   if (tab_ == Tab::RequestList) ShowRows(requests);
   if (tab_ == Tab::SearchFriend) ShowRows({});
 }
 
-void FriendSceneView::ShowRows(const FriendDataInfo::Players& players) {
+void FriendSceneView::ShowRows(const FriendInfo::Players& players) {
   filling_.Stop();
   filling_ = Start(Fill(players));
 }
 
-Routine FriendSceneView::Fill(FriendDataInfo::Players players) {
+Routine FriendSceneView::Fill(FriendInfo::Players players) {
   Object& list = FriendListGrid_->object();
   for (const auto& row : list.children()) {
     row->SetActive(false);  // its place is free at once
@@ -106,10 +106,10 @@ Routine FriendSceneView::Fill(FriendDataInfo::Players players) {
   LabelEmpty_->object().SetActive(players.empty() && tab_ != Tab::SearchFriend);
   LabelEmpty_->SetText(tab_ == Tab::FriendList ? "なかまは、まだいません" : "申請は届いていません");
   const auto add = [&](size_t number) -> FriendPanelView& {
-    auto& row = *InstantiateAs<FriendPanelView>("Friend/FriendPanel", &list);
+    auto& row = *InstantiateAs<FriendPanelView>("friends/FriendPanel", &list);
     row.object().SetName(fmt::format("{:08}", number));  // the grid's order
-    row.DidChange = row.DidSearchAgain = Bind(this, &FriendSceneView::Show);
-    row.DidPushPlayer = Guard(this, [this](std::shared_ptr<PlayerData> player) {
+    row.did_change = row.did_search_again = Bind(this, &FriendSceneView::Show);
+    row.did_push_player = Guard(this, [this](std::shared_ptr<PlayerData> player) {
       OtherPlayerInfoController::Open(std::move(player), Bind(this, &FriendSceneView::Show));
     });
     return row;
@@ -121,7 +121,7 @@ Routine FriendSceneView::Fill(FriendDataInfo::Players players) {
 }
 
 void FriendSceneView::OnClickCopy() {
-  CopyText(GameDataInfo::Inst().User->UserStatus.UserToken);
+  CopyText(GameDataInfo::Inst().user->user_status.user_token);
 }
 
 void FriendSceneView::OnPushHelp() {

@@ -6,7 +6,7 @@
 #include "engine/ui/scroll.h"
 #include "engine/ui/text_input.h"
 #include "game/menu/ui_main_menu_controller.h"
-#include "state/friends/friend_data_info.h"
+#include "state/friends/friend_info.h"
 
 namespace game {
 
@@ -32,14 +32,14 @@ class FriendSceneView : public Component {
   Routine Search();
   // Everything as the lists are now.
   void Show();
-  void ShowRows(const FriendDataInfo::Players& players);
-  Routine Fill(FriendDataInfo::Players players);
+  void ShowRows(const FriendInfo::Players& players);
+  Routine Fill(FriendInfo::Players players);
 
   Ref<UIMainMenuController> MainController_;
   Ref<Object> SearchPanelObject_, RequestBadgeObject_;
   Ref<Object> FriendListTabObject_, FriendListOnTabObject_, RequestListTabObject_, RequestListOnTabObject_,
       SearchFriendListTabObject_, SearchFriendOnTabObject_;
-  Ref<Label> LabelFriendNum_, LabelMyID_, LabelEmpty_;
+  Ref<Label> LabelFriendNum_, LabelMyId_, LabelEmpty_;
   Ref<Grid> FriendListGrid_;
   Ref<Scroll> FriendListScrollView_;
   Ref<TextInput> SearchInput_;

@@ -1,10 +1,10 @@
 #pragma once
 // Another player's profile.
 
-#include "game/figures/ui_part_anim_texture.h"
+#include "game/figures/ui_part_animation_texture.h"
 #include "game/friends/friend_deeds.h"
 #include "game/uikit/dialogs/ui_dialog.h"
-#include "state/friends/friend_data_info.h"
+#include "state/friends/friend_info.h"
 
 namespace game {
 
@@ -14,12 +14,12 @@ class OtherPlayerInfoController : public UIDialogBase<UIDialogView> {
  public:
   static void Describe(Description& d);
 
-  // `didChange` runs after each deed.
-  static void Open(std::shared_ptr<const PlayerData> player, std::function<void()> didChange = {});
+  // `did_change` runs after each deed.
+  static void Open(std::shared_ptr<const PlayerData> player, std::function<void()> did_change = {});
 
   void OnPushClose() { Close({}); }
   void OnPushVisit();
-  void OnPushDisconfirm() { Start(Do(FriendDeed::Reject)); }
+  void OnPushReject() { Start(Do(FriendDeed::Reject)); }
   void OnPushConfirm() { Start(Do(FriendDeed::Accept)); }
   void OnPushRequest() { Start(Do(FriendDeed::Ask)); }
   void OnPushRelease() { Start(Do(FriendDeed::Release)); }
@@ -30,11 +30,11 @@ class OtherPlayerInfoController : public UIDialogBase<UIDialogView> {
   void SetFriendRequestButton();
   Routine Do(FriendDeed deed);
 
-  Ref<Label> LavelCaffeLvNum_, LavelCaffeName_, LavelPlayerName_, LavelHighScoreNum_,
-      LavelHighScoreStageName_, LavelIDNum_, LavelMessage_;
-  Ref<Object> ButtonDisconfirmObj_, ButtonConfirmObj_, ButtonRequestObj_, ButtonReleaseObj_,
-      ButtonFriendCancelObj_;
-  Ref<UIPartAnimTexture> SpAvater_;
+  Ref<Label> LabelCafeLevelNum_, LabelCafeName_, LabelPlayerName_, LabelHighScoreNum_,
+      LabelHighScoreStageName_, LabelIdNum_, LabelMessage_;
+  Ref<Object> ButtonRejectObject_, ButtonConfirmObject_, ButtonRequestObject_, ButtonReleaseObject_,
+      ButtonFriendCancelObject_;
+  Ref<UIPartAnimationTexture> SpriteAvatar_;
   std::shared_ptr<const PlayerData> player_;
   std::function<void()> did_change_;
   std::shared_ptr<void> hears_;

@@ -1,9 +1,9 @@
 #include "game/friends/ui_sub_menu_friend_controller.h"
 
-#include "game/friends/ui_dialog_asiato.h"
+#include "game/friends/ui_dialog_footprint.h"
 #include "game/friends/visits.h"
 #include "game/menu/leaving.h"
-#include "state/friends/friend_data_info.h"
+#include "state/friends/friend_info.h"
 #include "state/player/game_data_info.h"
 
 namespace game {
@@ -13,15 +13,15 @@ void UISubMenuFriendController::Describe(Description& d) {
   d.Fields<&UISubMenuFriendController::RequestBadgeObject_,
            &UISubMenuFriendController::RequestBadgeObjectFoot_>();
   d.Handlers<&UISubMenuFriendController::OnClickFriendList, &UISubMenuFriendController::OnClickRandom,
-             &UISubMenuFriendController::OnClickFoot, &UISubMenuFriendController::OnClickNpc>();
+             &UISubMenuFriendController::OnClickFootprint, &UISubMenuFriendController::OnClickNpc>();
 }
 COMPONENT(UISubMenuFriendController)
 
 void UISubMenuFriendController::Init() {
   UISubMenuBase::Init();
-  const FriendDataInfo& friends = *GameDataInfo::Inst().FriendInfo;
+  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
   RequestBadgeObject_->SetActive(friends.HasReceivedRequests());
-  RequestBadgeObjectFoot_->SetActive(friends.IsFootBatch);
+  RequestBadgeObjectFoot_->SetActive(friends.has_new_footprints);
 }
 
 void UISubMenuFriendController::OnClickFriendList() {
@@ -32,8 +32,8 @@ void UISubMenuFriendController::OnClickRandom() {
   VisitStranger();
 }
 
-void UISubMenuFriendController::OnClickFoot() {
-  CloseThen(UIDialog_Asiato::Open);
+void UISubMenuFriendController::OnClickFootprint() {
+  CloseThen(UIDialogFootprint::Open);
 }
 
 void UISubMenuFriendController::OnClickNpc() {

@@ -14,7 +14,7 @@ class UISubMenuFriendController : public UISubMenuBase {
 
   void OnClickFriendList();
   void OnClickRandom();
-  void OnClickFoot();
+  void OnClickFootprint();
   void OnClickNpc();
 
  private:

@@ -12,8 +12,8 @@
 #include "state/common/random.h"
 #include "state/common/server_time.h"
 #include "state/cooking/stove_data.h"
-#include "state/friends/friend_data_info.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/friend_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
 #include "wire/api/avatar.h"
@@ -29,8 +29,8 @@ namespace {
 
 using CafeDefine::CafeType;
 
-VisittingCafeInfo& Visit() {
-  return *GameDataInfo::Inst().VisittingCafe;
+VisitingCafeInfo& Visit() {
+  return *GameDataInfo::Inst().visiting_cafe;
 }
 // The small sign that the game talks to the server, for as long as this lives.
 struct Connecting {
@@ -45,33 +45,33 @@ struct Host {
 };
 
 // Begins empty, so nothing of the last visit's owner is left.
-RoutineOf<bool> Load(Host host, VisittingCafeInfo& visit) {
+RoutineOf<bool> Load(Host host, VisitingCafeInfo& visit) {
   const Connecting sign;
   const auto costumes =
       co_await api::Ask<wire::ResponseAvatarGetOther>(wire::RequestAvatarGetOther{host.id}, false);
   if (costumes) visit.UpdateAvatar(costumes->_other_equip_avatar_costume_list);
-  const auto staff = co_await api::Ask<wire::ResponseClerkGetOtherCafeDeck>(
+  const auto clerk = co_await api::Ask<wire::ResponseClerkGetOtherCafeDeck>(
       wire::RequestClerkGetOtherCafeDeck{host.id}, false);
-  if (staff) visit.UpdateClerks(staff->_other_card_list);
+  if (clerk) visit.UpdateClerks(clerk->_other_card_list);
   const auto trays = co_await api::Ask<wire::ResponseTrayServiceGetOtherList>(
       wire::RequestTrayServiceGetOtherList{host.id}, false);
   if (trays) visit.UpdateTrayService(trays->_other_tray_service_list);
-  const auto guests = co_await api::Ask<wire::ResponseCustomerGetReceivedHelpListByUserId>(
+  const auto customers = co_await api::Ask<wire::ResponseCustomerGetReceivedHelpListByUserId>(
       wire::RequestCustomerGetReceivedHelpListByUserId{host.id}, false);
-  if (guests) visit.UpdateCustomers(host.id, *guests.record);
+  if (customers) visit.UpdateCustomers(host.id, *customers.record);
 
   if (!co_await OtherApi::GetList(false)) co_return false;
-  if (GameDataInfo::Inst().FriendInfo->getStates(host.id) == FriendState::Friend) {
-    visit.CafeType = CafeType::Friend;
-    visit.OwnerCurrent = GameDataInfo::Inst().FriendInfo->GetOther(host.id);
+  if (GameDataInfo::Inst().friend_info->GetState(host.id) == FriendState::Friend) {
+    visit.cafe_type = CafeType::Friend;
+    visit.owner_current = GameDataInfo::Inst().friend_info->GetOther(host.id);
   } else {
     // What is known of a stranger may be hours old, and the café has grown since then.
-    visit.CafeType = CafeType::Random;
+    visit.cafe_type = CafeType::Random;
     const auto found =
         co_await api::Ask<wire::ResponseOtherSearch>(wire::RequestOtherSearch{host.token}, false);
-    if (found) visit.OwnerCurrent = found->_other_data;
+    if (found) visit.owner_current = found->_other_data;
   }
-  if (!visit.OwnerCurrent) co_return false;
+  if (!visit.owner_current) co_return false;
   const auto cafe =
       co_await api::Ask<wire::ResponseCafeOtherLoad>(wire::RequestCafeOtherLoad{host.id}, false);
   if (!cafe || !cafe->_other_cafe_data) co_return false;
@@ -79,7 +79,7 @@ RoutineOf<bool> Load(Host host, VisittingCafeInfo& visit) {
   co_return true;
 }
 
-Routine Enter(VisittingCafeInfo visit) {
+Routine Enter(VisitingCafeInfo visit) {
   Visit() = std::move(visit);
   SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{});
   co_await Until([] { return !SceneFadeManager::IsChanging(); });
@@ -88,40 +88,40 @@ Routine Enter(VisittingCafeInfo visit) {
 Routine Go(Host host) {
   const ButtonsHeld held;
   if (!co_await IsLetGo()) co_return;
-  VisittingCafeInfo visit;
+  VisitingCafeInfo visit;
   if (co_await Load(std::move(host), visit)) co_await Enter(std::move(visit));
 }
 
 Routine GoToStranger() {
   const ButtonsHeld held;
   const auto is_stranger = [](const auto& player) {
-    return GameDataInfo::Inst().FriendInfo->getStates(player->AccountID) != FriendState::Friend;
+    return GameDataInfo::Inst().friend_info->GetState(player->account_id) != FriendState::Friend;
   };
   // Those who were looked up last are visited in their order, and then others are looked up.
-  FriendDataInfo::Players left;
-  if (Visit().CafeType == CafeType::Random) {
-    const auto& strangers = GameDataInfo::Inst().FriendInfo->TemporaryPlayerData();
-    const auto here = std::ranges::find(strangers, Visit().OwnerCurrent->_id, &PlayerData::AccountID);
+  FriendInfo::Players left;
+  if (Visit().cafe_type == CafeType::Random) {
+    const auto& strangers = GameDataInfo::Inst().friend_info->Strangers();
+    const auto here = std::ranges::find(strangers, Visit().owner_current->_id, &PlayerData::account_id);
     if (here != strangers.end())
       std::copy_if(here + 1, strangers.end(), std::back_inserter(left), is_stranger);
   }
   if (left.empty()) {
     if (!co_await OtherApi::GetNonFriend(true)) co_return;
-    std::ranges::copy_if(GameDataInfo::Inst().FriendInfo->TemporaryPlayerData(), std::back_inserter(left),
+    std::ranges::copy_if(GameDataInfo::Inst().friend_info->Strangers(), std::back_inserter(left),
                          is_stranger);
   }
   if (left.empty()) {
-    UIDialog_Yes::Open("訪問できるカフェがありません。");
+    UIDialogYes::Open("訪問できるカフェがありません。");
     co_return;
   }
-  co_await Go({left.front()->AccountID, left.front()->PlayerID});
+  co_await Go({left.front()->account_id, left.front()->player_id});
 }
 
-VisittingCafeInfo CafeNextDoor(const wire::Npc& owner) {
-  VisittingCafeInfo visit;
-  visit.CafeType = CafeType::NpcFriend;
+VisitingCafeInfo CafeNextDoor(const wire::Npc& owner) {
+  VisitingCafeInfo visit;
+  visit.cafe_type = CafeType::NpcFriend;
   for (const wire::NpcClerk& clerk : master::Table<wire::NpcClerk>())
-    visit.Clerks.push_back({clerk._id, clerk._clerk_id});
+    visit.clerks.push_back({clerk._id, clerk._clerk_id});
   FurnitureLayoutList items;
   for (const wire::NpcCafeFurniture& piece : master::Table<wire::NpcCafeFurniture>()) {
     items.push_back(std::make_shared<FurnitureLayoutData>(
@@ -138,16 +138,16 @@ VisittingCafeInfo CafeNextDoor(const wire::Npc& owner) {
     if (!piece) continue;
     const auto stove =
         std::make_shared<StoveData>(piece->_furniture_id, static_cast<uint32_t>(piece->_id), piece->_id, 3);
-    stove->UpdateCook(CookData(cooking._id, cooking._dish_id, DateTimeNow(), 1));
-    visit.Stoves.push_back(stove);
+    stove->UpdateCook(CookingData(cooking._id, cooking._dish_id, DateTimeNow(), 1));
+    visit.stoves.push_back(stove);
   }
   for (const wire::NpcTrayService& tray : master::Table<wire::NpcTrayService>()) {
-    if (tray._npc_id == owner._id) visit.Trays.push_back({tray._npc_cafe_furniture_id, tray._dish_id, 999});
+    if (tray._npc_id == owner._id) visit.trays.push_back({tray._npc_cafe_furniture_id, tray._dish_id, 999});
   }
-  visit.Funiture =
-      std::make_shared<FurnitureInfo>(CafeDefine::RoomSpaceInitialWidth + owner._space_expansion_num,
+  visit.furniture =
+      std::make_shared<FurnitureInfo>(CafeDefine::kRoomSpaceInitialWidth + owner._space_expansion_num,
                                       owner._floor_funiture_id, owner._wall_funiture_id, std::move(items));
-  visit.OwnerCurrent = std::make_shared<wire::Other>(wire::Other{
+  visit.owner_current = std::make_shared<wire::Other>(wire::Other{
       ._id = uint64_t{owner._id},
       ._user_name = owner._user_name,
       ._one_word_message = owner._one_word_message,
@@ -178,15 +178,16 @@ void Begin(Routine (*go)()) {
 
 void VisitPlayer(const PlayerData& player) {
   SceneBase* scene = SceneBase::Current();
-  if (scene && !InputManager::Inst().ButtonExInvalid()) scene->Start(Go({player.AccountID, player.PlayerID}));
+  if (scene && !InputManager::Inst().ButtonExInvalid())
+    scene->Start(Go({player.account_id, player.player_id}));
 }
 
 void VisitFriend() {
-  FriendDataInfo::Players friends = GameDataInfo::Inst().FriendInfo->GetPlayerDataArray(FriendState::Friend);
+  FriendInfo::Players friends = GameDataInfo::Inst().friend_info->GetPlayers(FriendState::Friend);
   // Another one than the friend in whose café the player is, if there is one.
-  if (friends.size() > 1 && Visit().CafeType == CafeType::Friend)
-    std::erase_if(friends, [](const auto& one) { return one->AccountID == Visit().OwnerCurrent->_id; });
-  if (!friends.empty()) VisitPlayer(*friends[CRandom::Inst().Below(friends.size())]);
+  if (friends.size() > 1 && Visit().cafe_type == CafeType::Friend)
+    std::erase_if(friends, [](const auto& one) { return one->account_id == Visit().owner_current->_id; });
+  if (!friends.empty()) VisitPlayer(*friends[Random::Inst().Below(friends.size())]);
 }
 
 void VisitStranger() {

@@ -5,7 +5,7 @@
 namespace game {
 
 WaitForCall<bool> AskToReadEpisode() {
-  return Answer(UIDialog_YesNo::Open("スタッフのエピソードを読みますか？", false).SetCheckBox(false, false));
+  return Answer(UIDialogYesNo::Open("スタッフのエピソードを読みますか？", false).SetCheckBox(false, false));
 }
 
 }  // namespace game

@@ -26,7 +26,7 @@ Look LookOf(Consumable currency) {
 
 void GachaBannerView::Describe(Description& d) {
   using View = GachaBannerView;
-  d.Fields<&View::scrollBanner_, &View::Buttons_, &View::Prices_, &View::Bubbles_, &View::Words_,
+  d.Fields<&View::ScrollBanner_, &View::Buttons_, &View::Prices_, &View::Bubbles_, &View::Words_,
            &View::Tickets_, &View::TicketCount_>();
   d.Handlers<&View::OnClickDetail, &View::OnClickBuy>();
 }
@@ -35,19 +35,19 @@ COMPONENT(GachaBannerView)
 void GachaBannerView::Init(std::vector<GachaInfo> draws) {
   draws_ = std::move(draws);
   const GachaInfo& first = draws_.front();
-  scrollBanner_->Init(first.GachaId);
+  ScrollBanner_->Init(first.gacha_id);
   for (size_t i = 0; i < Buttons_.size(); ++i) {
     Buttons_[i]->object().SetActive(i < draws_.size());
     if (i >= draws_.size()) continue;
     const GachaInfo& draw = draws_[i];
-    const Look look = LookOf(draw.CurrencyType);
+    const Look look = LookOf(draw.currency_type);
     Buttons_[i]->SetPicture(look.button);
     Prices_[i]->SetFont(look.font);
-    Prices_[i]->SetText(fmt::format("{}{} {}回", draw.Currency, look.unit, draw.Count));
-    Bubbles_[i]->SetActive(draw.CurrencyType == Consumable::Gems && !draw.SuggestionMessage.empty());
-    Words_[i]->SetText(draw.SuggestionMessage);
+    Prices_[i]->SetText(fmt::format("{}{} {}回", draw.currency, look.unit, draw.count));
+    Bubbles_[i]->SetActive(draw.currency_type == Consumable::Gems && !draw.suggestion_message.empty());
+    Words_[i]->SetText(draw.suggestion_message);
   }
-  Tickets_->SetActive(first.CurrencyType == Consumable::ItemGachaTickets);
+  Tickets_->SetActive(first.currency_type == Consumable::ItemGachaTickets);
   TicketCount_->SetText(fmt::format("所持チケット:{}枚", first.Owned()));
 }
 

@@ -14,16 +14,16 @@ class GachaBannerView : public Component {
   static void Describe(Description& d);
   void Init(std::vector<GachaInfo> draws);
 
-  std::function<void(const std::vector<GachaInfo>&)> DidClickDetail;
-  std::function<void(const GachaInfo&)> DidClickBuy;
+  std::function<void(const std::vector<GachaInfo>&)> did_click_detail;
+  std::function<void(const GachaInfo&)> did_click_buy;
 
-  void OnClickDetail() { DidClickDetail(draws_); }
+  void OnClickDetail() { did_click_detail(draws_); }
   // `button`: from 0.
-  void OnClickBuy(int button) { DidClickBuy(draws_[static_cast<size_t>(button)]); }
+  void OnClickBuy(int button) { did_click_buy(draws_[static_cast<size_t>(button)]); }
 
  private:
   std::vector<GachaInfo> draws_;
-  Ref<GachaScrollBanner> scrollBanner_;
+  Ref<GachaScrollBanner> ScrollBanner_;
   std::vector<Ref<Sprite>> Buttons_;
   std::vector<Ref<Label>> Prices_;
   std::vector<Ref<Object>> Bubbles_;
@@ -38,8 +38,8 @@ class GachaBannerTutorialView : public Component {
   static void Describe(Description& d);
   void Init(wire::Id<wire::TutorialGacha> gacha);
 
-  std::function<void()> EventTutorialBuy;
-  void OnClickBuyTutorial() { EventTutorialBuy(); }
+  std::function<void()> event_tutorial_buy;
+  void OnClickBuyTutorial() { event_tutorial_buy(); }
 
  private:
   Ref<UISpriteAssetBundle> Picture_;

@@ -28,7 +28,7 @@ void GachaDetailController::Show(std::vector<GachaInfo> draws) {
   std::string odds = TextOf(draws.front().OddsByRarity(0));
   for (const GachaInfo& draw : draws) {
     if (!draw.IsLastPromised()) continue;
-    odds += fmt::format("\n{}回のさいごは {}", draw.Count, TextOf(draw.OddsByRarity(draw.Count - 1)));
+    odds += fmt::format("\n{}回のさいごは {}", draw.count, TextOf(draw.OddsByRarity(draw.count - 1)));
   }
   Odds_->SetText(odds);
   for (const GachaOdds& prize : draws.front().Odds()) GachaItemIconView::Create(prize, Grid_->object());

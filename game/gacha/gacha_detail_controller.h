@@ -12,7 +12,7 @@ namespace game {
 //   co_await Ask<GachaDetailController>(draws);
 class GachaDetailController : public Question<bool> {
  public:
-  static constexpr std::string_view kLayout = "Gacha/GachaDetail";
+  static constexpr std::string_view kLayout = "gacha/GachaDetail";
   static void Describe(Description& d);
 
   // `draws`: the ways to draw from it.

@@ -18,16 +18,16 @@ namespace game {
 namespace {
 
 bool IsRainbow(const GachaPrize& prize) {
-  return prize.Item.Rarity > 3;
+  return prize.item.rarity > 3;
 }
 
 }  // namespace
 
 void GachaEffectView::Describe(Description& d) {
   using View = GachaEffectView;
-  d.Fields<&View::ResultPrefab_, &View::ResultRoot_, &View::ResultBg_, &View::singleBoll_, &View::multiBoll_,
-           &View::Goddess_, &View::Goddes_, &View::Arrow_>();
-  d.Handlers<&View::OnBtn_Tap>();
+  d.Fields<&View::ResultLayout_, &View::ResultRoot_, &View::ResultBackground_, &View::SingleBall_,
+           &View::MultiBall_, &View::Goddess_, &View::GoddessSprites_, &View::Arrow_>();
+  d.Handlers<&View::OnButtonTap>();
 }
 COMPONENT(GachaEffectView)
 
@@ -35,29 +35,29 @@ Routine GachaEffectView::Show(std::vector<GachaPrize> prizes) {
   Prepare(prizes);
   co_await Until([this] { return is_tapped_; });
   co_await Bless(prizes.size() == 1);
-  ResultBg_->SetActive(true);
+  ResultBackground_->SetActive(true);
   object().SetActive(false);
   co_await Open(std::move(prizes));
-  ResultBg_->SetActive(false);
+  ResultBackground_->SetActive(false);
 }
 
 void GachaEffectView::Prepare(const std::vector<GachaPrize>& prizes) {
   is_tapped_ = false;
   object().SetActive(true);
   Arrow_->SetActive(true);
-  for (Object* later : {&Goddess_->object(), singleBoll_.get(), multiBoll_.get()}) later->SetActive(false);
+  for (Object* later : {&Goddess_->object(), SingleBall_.get(), MultiBall_.get()}) later->SetActive(false);
   UIPanelExtension::SetHighPriority(*object().GetAbove<Panel>());
 
   const bool is_golden = std::ranges::any_of(prizes, IsRainbow);
-  Goddes_[0]->SetEnabled(!is_golden);
-  Goddes_[1]->SetEnabled(is_golden);
-  const auto& balls = (prizes.size() == 1 ? singleBoll_ : multiBoll_)->children();
+  GoddessSprites_[0]->SetEnabled(!is_golden);
+  GoddessSprites_[1]->SetEnabled(is_golden);
+  const auto& balls = (prizes.size() == 1 ? SingleBall_ : MultiBall_)->children();
   for (size_t i = 0; i < prizes.size() && i < balls.size(); ++i)
     PartOf<Sprite>(*balls[i]).SetPicture(IsRainbow(prizes[i]) ? "BollRainbow" : "BollNormal");
 }
 
-void GachaEffectView::OnBtn_Tap() {
-  CueSoundManager::Instance().PlaySE(E_SE_Cafe::TapGoddess);
+void GachaEffectView::OnButtonTap() {
+  CueSoundManager::Inst().PlaySe(SeCafe::TapGoddess);
   is_tapped_ = true;
 }
 
@@ -65,39 +65,39 @@ WaitFor GachaEffectView::Reach(float share) {
   return Until([this, share] { return is_tapped_ || Goddess_->Share() > share; });
 }
 
-Routine GachaEffectView::Bless(bool isSingle) {
+Routine GachaEffectView::Bless(bool is_single) {
   is_tapped_ = false;
   Arrow_->SetActive(false);
-  (isSingle ? singleBoll_ : multiBoll_)->SetActive(true);
+  (is_single ? SingleBall_ : MultiBall_)->SetActive(true);
   Goddess_->object().SetActive(true);
 
-  CueSoundManager& sounds = CueSoundManager::Instance();
+  CueSoundManager& sounds = CueSoundManager::Inst();
   co_await Reach(0.3f);
-  if (!is_tapped_) sounds.PlaySE(E_SE_Cafe::GoddessBless, true);
+  if (!is_tapped_) sounds.PlaySe(SeCafe::GoddessBless, true);
   co_await Reach(0.4f);
-  sounds.StopSE();
-  if (!is_tapped_) sounds.PlaySE(E_SE_Cafe::GoddessBlessParticle);
+  sounds.StopSe();
+  if (!is_tapped_) sounds.PlaySe(SeCafe::GoddessBlessParticle);
   co_await Reach(0.9f);
-  sounds.StopSE();
+  sounds.StopSe();
 }
 
 Routine GachaEffectView::Open(std::vector<GachaPrize> prizes) {
   for (const GachaPrize& prize : prizes) {
-    auto& reveal = *InstantiateAs<GachaResultEffectView>(ResultPrefab_, ResultRoot_.get());
+    auto& reveal = *InstantiateAs<GachaResultEffectView>(ResultLayout_, ResultRoot_.get());
     const bool goes_on = co_await reveal.Show(prize);
     const bool reads = goes_on && co_await TellAbout(prize);
     reveal.object().Destroy();
     if (!goes_on) co_return;
     if (!reads) continue;
-    co_await Called(AdventureCreator::CreateCard, prize.Item.Id, uint64_t{1});
-    CueSoundManager::Instance().Pause();  // the story has brought the scene's music back
+    co_await Called(AdventureCreator::CreateCard, prize.item.id, uint64_t{1});
+    CueSoundManager::Inst().Pause();  // the story has brought the scene's music back
   }
 }
 
 RoutineOf<bool> GachaEffectView::TellAbout(GachaPrize prize) {
   if (const auto* crystal = prize.IsCrystal() ? prize.Crystal() : nullptr) {
     co_await Closed(
-        UIDialog_Yes::Open(fmt::format("すでに所持していたため、\n{}に変換しました。", crystal->_name)));
+        UIDialogYes::Open(fmt::format("すでに所持していたため、\n{}に変換しました。", crystal->_name)));
   }
   co_return prize.IsNewClerk() && co_await AskToReadEpisode();
 }

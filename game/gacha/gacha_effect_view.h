@@ -17,22 +17,22 @@ class GachaEffectView : public Component {
   // Over the whole screen, until the player has seen all prizes or skips the rest.
   Routine Show(std::vector<GachaPrize> prizes);
 
-  void OnBtn_Tap();
+  void OnButtonTap();
 
  private:
   void Prepare(const std::vector<GachaPrize>& prizes);
-  Routine Bless(bool isSingle);
+  Routine Bless(bool is_single);
   Routine Open(std::vector<GachaPrize> prizes);
   // What there is to say of a prize. True if the player wants to read a new friend's episode.
   RoutineOf<bool> TellAbout(GachaPrize prize);
   // Until a tap, or until the goddess has come so far: a share of her whole time.
   WaitFor Reach(float share);
 
-  Template ResultPrefab_;
-  Ref<Object> ResultRoot_, ResultBg_;
-  Ref<Object> singleBoll_, multiBoll_;
+  Template ResultLayout_;
+  Ref<Object> ResultRoot_, ResultBackground_;
+  Ref<Object> SingleBall_, MultiBall_;
   Ref<Animator> Goddess_;
-  std::vector<Ref<Sprite>> Goddes_;  // the silver one and the golden one
+  std::vector<Ref<Sprite>> GoddessSprites_;  // the silver one and the golden one
   Ref<Object> Arrow_;
   bool is_tapped_ = false;
 };

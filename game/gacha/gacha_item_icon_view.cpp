@@ -11,26 +11,26 @@ namespace game {
 
 void GachaItemIconView::Describe(Description& d) {
   using View = GachaItemIconView;
-  d.Fields<&View::Character_, &View::Furniture_, &View::Clothes_, &View::Item_, &View::starGrid_,
+  d.Fields<&View::Character_, &View::Furniture_, &View::Clothes_, &View::Item_, &View::StarGrid_,
            &View::Stars_, &View::NewMark_, &View::StoryMark_, &View::Rate_>();
   d.Handlers<&View::OnClickStory>();
 }
 COMPONENT(GachaItemIconView)
 
 void GachaItemIconView::Create(const GachaOdds& odds, Object& parent) {
-  auto& icon = *InstantiateAs<GachaItemIconView>("Gacha/GachaItemIcon", &parent);
-  icon.ShowItem(odds.Item);
-  icon.Rate_->SetText(PercentText(odds.Share));
+  auto& icon = *InstantiateAs<GachaItemIconView>("gacha/GachaItemIcon", &parent);
+  icon.ShowItem(odds.item);
+  icon.Rate_->SetText(PercentText(odds.share));
 }
 
 void GachaItemIconView::Create(const GachaPrize& prize, Object& parent) {
-  auto& icon = *InstantiateAs<GachaItemIconView>("Gacha/GachaItemIcon", &parent);
-  icon.NewMark_->SetActive(!prize.IsHaving);
+  auto& icon = *InstantiateAs<GachaItemIconView>("gacha/GachaItemIcon", &parent);
+  icon.NewMark_->SetActive(!prize.is_having);
   icon.StoryMark_->SetActive(prize.IsNewClerk());
-  icon.clerk_ = prize.Item.Id;
+  icon.clerk_ = prize.item.id;
   const auto* crystal = prize.IsCrystal() ? prize.Crystal() : nullptr;
   icon.ShowItem(crystal ? GachaItem(static_cast<int32_t>(Wealth::ItemBreakLimits), crystal->_id)
-                        : prize.Item);
+                        : prize.item);
 }
 
 void GachaItemIconView::OnClickStory() {
@@ -42,14 +42,14 @@ Routine GachaItemIconView::ReadStory() {
 }
 
 void GachaItemIconView::ShowItem(const GachaItem& item) {
-  UISpriteAssetBundle& picture = item.ItemType == Wealth::Cards            ? *Character_
-                                 : item.ItemType == Wealth::Furnitures     ? *Furniture_
-                                 : item.ItemType == Wealth::AvatarCostumes ? *Clothes_
-                                                                           : *Item_;
+  UISpriteAssetBundle& picture = item.item_type == Wealth::Cards            ? *Character_
+                                 : item.item_type == Wealth::Furnitures     ? *Furniture_
+                                 : item.item_type == Wealth::AvatarCostumes ? *Clothes_
+                                                                            : *Item_;
   picture.object().SetActive(true);
-  picture.SetSpriteItem(item.ItemType, item.Id);
-  for (size_t i = 0; i < Stars_.size(); ++i) Stars_[i]->SetActive(static_cast<int>(i) < item.Rarity);
-  starGrid_->Reposition();
+  picture.SetSpriteItem(item.item_type, item.id);
+  for (size_t i = 0; i < Stars_.size(); ++i) Stars_[i]->SetActive(static_cast<int>(i) < item.rarity);
+  StarGrid_->Reposition();
 }
 
 }  // namespace game

@@ -24,7 +24,7 @@ class GachaItemIconView : public Component {
   void ShowItem(const GachaItem& item);
 
   Ref<UISpriteAssetBundle> Character_, Furniture_, Clothes_, Item_;
-  Ref<Grid> starGrid_;
+  Ref<Grid> StarGrid_;
   std::vector<Ref<Object>> Stars_;
   Ref<Object> NewMark_, StoryMark_;
   Ref<Label> Rate_;

@@ -10,7 +10,7 @@ namespace game {
 // All prizes of a draw at once:  co_await Ask<GachaResultController>(prizes);
 class GachaResultController : public Question<bool> {
  public:
-  static constexpr std::string_view kLayout = "Gacha/GachaResult";
+  static constexpr std::string_view kLayout = "gacha/GachaResult";
   static void Describe(Description& d);
 
   void Show(std::vector<GachaPrize> prizes);

@@ -12,7 +12,7 @@ namespace game {
 namespace {
 
 bool IsRare(const GachaItem& item) {
-  return item.Rarity > 3;
+  return item.rarity > 3;
 }
 
 // As its motions would leave it.
@@ -28,55 +28,55 @@ void Finish(Object& object, float scale = 1) {
 
 void GachaResultEffectView::Describe(Description& d) {
   using View = GachaResultEffectView;
-  d.Fields<&View::ItemSprite_, &View::BollObj_, &View::ItemName_, &View::ItemNameFrame_,
-           &View::ItemRealityStar_, &View::NewMark_>();
-  d.Handlers<&View::OnBtn_Prs, &View::OnBtn_Skip>();
+  d.Fields<&View::ItemSprite_, &View::BallObject_, &View::ItemName_, &View::ItemNameFrame_,
+           &View::ItemRarityStar_, &View::NewMark_>();
+  d.Handlers<&View::OnButtonPress, &View::OnButtonSkip>();
 }
 COMPONENT(GachaResultEffectView)
 
 RoutineOf<bool> GachaResultEffectView::Show(GachaPrize prize) {
   Fill(prize);
-  Start(PlaySounds(prize.Item));
+  Start(PlaySounds(prize.item));
   co_await Until([this] { return is_left_; });
   co_return !is_skipped_;
 }
 
 void GachaResultEffectView::Fill(const GachaPrize& prize) {
-  const GachaItem& item = prize.Item;
+  const GachaItem& item = prize.item;
   if (item.IsClerk()) {
     scale_ = 12;
-    PartOf<UITextureAssetBundle>(ItemSprite_->object()).LoadCharaStand(item.CharacterAsset);
+    PartOf<UITextureAssetBundle>(ItemSprite_->object()).LoadCharacterStand(item.character_asset);
   } else {
-    scale_ = item.ItemType == Wealth::AvatarCostumes ? 3.5f : 2.5f;
-    ItemSprite_->SetSpriteItem(item.ItemType, item.Id);
+    scale_ = item.item_type == Wealth::AvatarCostumes ? 3.5f : 2.5f;
+    ItemSprite_->SetSpriteItem(item.item_type, item.id);
   }
   auto& growth = PartOf<TweenScale>(ItemSprite_->object());
   growth.SetTo(Vec3(scale_, scale_, 1));
   growth.Play();
-  BollObj_[0]->SetActive(!IsRare(item));
-  BollObj_[1]->SetActive(IsRare(item));
-  for (size_t i = 0; i < ItemRealityStar_.size(); ++i)
-    ItemRealityStar_[i]->SetActive(static_cast<int>(i) + 1 == item.Rarity);
-  ItemName_->SetText(item.Name);
-  if (item.Rarity == 2 || item.Rarity == 3)
-    ItemNameFrame_->SetPicture(fmt::format("BG_NameStar{}", item.Rarity));
+  BallObject_[0]->SetActive(!IsRare(item));
+  BallObject_[1]->SetActive(IsRare(item));
+  for (size_t i = 0; i < ItemRarityStar_.size(); ++i)
+    ItemRarityStar_[i]->SetActive(static_cast<int>(i) + 1 == item.rarity);
+  ItemName_->SetText(item.name);
+  if (item.rarity == 2 || item.rarity == 3)
+    ItemNameFrame_->SetPicture(fmt::format("BG_NameStar{}", item.rarity));
   ItemNameFrame_->UseNaturalSize();
-  NewMark_->SetActive(!prize.IsHaving);
+  NewMark_->SetActive(!prize.is_having);
 }
 
 Routine GachaResultEffectView::PlaySounds(GachaItem item) {
-  CueSoundManager& sounds = CueSoundManager::Instance();
-  const Object& ball = *BollObj_[IsRare(item)]->Find("Boll");
+  CueSoundManager& sounds = CueSoundManager::Inst();
+  const Object& ball = *BallObject_[IsRare(item)]->Find("Ball");
   const Object& prize = ItemSprite_->object();
   co_await Until([&] { return ball.scale().x > 2 || prize.scale().x > 1; });
-  sounds.PlaySE(E_SE_Cafe::GachaOpen_Bubble);
+  sounds.PlaySe(SeCafe::GachaOpenBubble);
   co_await Until([&] { return prize.scale().x > 1; });
-  sounds.PlaySE(IsRare(item) ? E_SE_Cafe::GachaOpen_HighReality : E_SE_Cafe::GachaOpen_NormalRealiry);
+  sounds.PlaySe(IsRare(item) ? SeCafe::GachaOpenHighRarity : SeCafe::GachaOpenNormalRarity);
   co_await Until([this] { return ItemNameFrame_->object().alpha() >= 1; });
-  if (item.IsClerk()) CharaVoiceManager::PlayAppearGachaFromRare(item.Id, item.Rarity);
+  if (item.IsClerk()) CharacterVoiceManager::PlayAppearGachaFromRare(item.id, item.rarity);
 }
 
-void GachaResultEffectView::OnBtn_Prs() {
+void GachaResultEffectView::OnButtonPress() {
   if (ItemName_->object().alpha() < 1) {
     SkipEffect();
   } else {
@@ -84,17 +84,17 @@ void GachaResultEffectView::OnBtn_Prs() {
   }
 }
 
-void GachaResultEffectView::OnBtn_Skip() {
+void GachaResultEffectView::OnButtonSkip() {
   is_left_ = is_skipped_ = true;
 }
 
 void GachaResultEffectView::SkipEffect() {
-  for (const auto& ball : BollObj_) ball->SetActive(false);
+  for (const auto& ball : BallObject_) ball->SetActive(false);
   Finish(ItemSprite_->object(), scale_);
   Finish(ItemNameFrame_->object());
   Finish(ItemName_->object());
   Finish(*NewMark_);
-  for (const auto& group : ItemRealityStar_) {
+  for (const auto& group : ItemRarityStar_) {
     for (const auto& star : group->children()) {
       if (star->name().starts_with("Star")) Finish(*star);
     }

@@ -16,8 +16,8 @@ class GachaResultEffectView : public Component {
   // Until the player goes on; false if he has seen enough of this draw.
   RoutineOf<bool> Show(GachaPrize prize);
 
-  void OnBtn_Prs();
-  void OnBtn_Skip();
+  void OnButtonPress();
+  void OnButtonSkip();
 
  private:
   void Fill(const GachaPrize& prize);
@@ -25,10 +25,10 @@ class GachaResultEffectView : public Component {
   void SkipEffect();
 
   Ref<UISpriteAssetBundle> ItemSprite_;
-  std::vector<Ref<Object>> BollObj_;  // common and rare
+  std::vector<Ref<Object>> BallObject_;  // common and rare
   Ref<Label> ItemName_;
   Ref<Sprite> ItemNameFrame_;
-  std::vector<Ref<Object>> ItemRealityStar_;  // a group for each number of stars
+  std::vector<Ref<Object>> ItemRarityStar_;  // a group for each number of stars
   Ref<Object> NewMark_;
 
   float scale_ = 1;  // of the prize, fully grown

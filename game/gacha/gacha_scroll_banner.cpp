@@ -14,50 +14,50 @@ constexpr float kPageTime = 4;  // seconds
 
 void GachaScrollBanner::Describe(Description& d) {
   using Banner = GachaScrollBanner;
-  d.Fields<&Banner::arrowPanel_, &Banner::scrollView_, &Banner::OriginalBannerObj_, &Banner::pageNumLabel_,
-           &Banner::center_>();
+  d.Fields<&Banner::ArrowPanel_, &Banner::ScrollView_, &Banner::OriginalBannerObject_, &Banner::PageNumLabel_,
+           &Banner::Center_>();
   d.Handlers<&Banner::OnClickNext, &Banner::OnClickPrev>();
 }
 COMPONENT(GachaScrollBanner)
 
 void GachaScrollBanner::Init(wire::Id<wire::Gacha> gacha) {
-  scrollView_->SetEnabled(false);
+  ScrollView_->SetEnabled(false);
   const auto show = [this](Atlas& pictures) {
     MakePages(pictures);
     return true;
   };
-  bundle_.Load(*this, AssetBundleDefine::AssetType::background,
+  bundle_.Load(*this, AssetBundleDefine::AssetType::Background,
                fmt::format("gacha_banner/at_gachabanner{:08}", gacha), show, {});
 }
 
 void GachaScrollBanner::MakePages(Atlas& pictures) {
   const int count = static_cast<int>(pictures.pictures().size());
   for (int page = 0; page < count; ++page) {
-    Object& picture = page == 0 ? *OriginalBannerObj_ : Instantiate(*OriginalBannerObj_, &object());
+    Object& picture = page == 0 ? *OriginalBannerObject_ : Instantiate(*OriginalBannerObject_, &object());
     PartOf<Sprite>(picture).SetPicture(pictures.Find(fmt::format("Banner{}", page)));
   }
   if (count < 2) return;
   PartOf<Grid>(object()).Reposition();
-  center_->changed.Add(Guard(this, [this](Ref<Object> page) { ShowPage(static_cast<int>(page->Index())); }));
-  scrollView_->SetEnabled(true);
-  arrowPanel_->SetActive(true);
+  Center_->changed.Add(Guard(this, [this](Ref<Object> page) { ShowPage(static_cast<int>(page->Index())); }));
+  ScrollView_->SetEnabled(true);
+  ArrowPanel_->SetActive(true);
   ShowPage(0);
 }
 
 void GachaScrollBanner::OnFrame(float) {
-  if (turning_.TimeUpdate()) SetPage(page_ + 1);
+  if (turning_.Tick()) SetPage(page_ + 1);
 }
 
 void GachaScrollBanner::SetPage(int page) {
   const auto& pages = object().children();
   const int count = static_cast<int>(pages.size());
-  center_->CenterOn(*pages[static_cast<size_t>((page + count) % count)]);
+  Center_->CenterOn(*pages[static_cast<size_t>((page + count) % count)]);
 }
 
 void GachaScrollBanner::ShowPage(int page) {
   page_ = page;
   turning_.Set(kPageTime);
-  pageNumLabel_->SetText(fmt::format("{}/{}", page + 1, object().children().size()));
+  PageNumLabel_->SetText(fmt::format("{}/{}", page + 1, object().children().size()));
 }
 
 }  // namespace game

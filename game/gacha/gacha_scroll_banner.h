@@ -31,11 +31,11 @@ class GachaScrollBanner : public Component {
   void SetPage(int page);
   void ShowPage(int page);
 
-  Ref<Object> arrowPanel_;
-  Ref<Scroll> scrollView_;
-  Ref<Object> OriginalBannerObj_;  // the first page
-  Ref<Label> pageNumLabel_;
-  Ref<UICenterOnChildEx> center_;
+  Ref<Object> ArrowPanel_;
+  Ref<Scroll> ScrollView_;
+  Ref<Object> OriginalBannerObject_;  // the first page
+  Ref<Label> PageNumLabel_;
+  Ref<UICenterOnChildEx> Center_;
 
   BundlePicture bundle_;
   Timer turning_;

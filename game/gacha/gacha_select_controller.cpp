@@ -11,7 +11,7 @@
 #include "game/gacha/gacha_detail_controller.h"
 #include "game/gacha/gacha_result_controller.h"
 #include "game/net/analytics_controller.h"
-#include "game/purchase/purchase_base.h"
+#include "game/purchase/purchase_shop_controller.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/story/gacha.h"
@@ -21,15 +21,15 @@ namespace {
 
 void ReportSpend(const GachaInfo& draw) {
   using enum AnalyticsController::SpendCategory;
-  const bool is_limited = draw.Type == GachaTypeFlag::LimitedTime;
+  const bool is_limited = draw.type == GachaTypeFlag::LimitedTime;
   const auto send = [&](auto category, std::string_view usual, std::string_view limited) {
-    AnalyticsController::SendSpend(category, fmt::format("{}{}連", is_limited ? limited : usual, draw.Count));
+    AnalyticsController::SendSpend(category, fmt::format("{}{}連", is_limited ? limited : usual, draw.count));
   };
-  switch (draw.CurrencyType) {
+  switch (draw.currency_type) {
     case Consumable::Gems:
-      return send(Jewel, "レアガチャ", "期間限定ガチャ");
+      return send(Gem, "レアガチャ", "期間限定ガチャ");
     case Consumable::Coins:
-      return send(Lil, "ノーマルガチャ", "期間限定ノーマルガチャ");
+      return send(Coin, "ノーマルガチャ", "期間限定ノーマルガチャ");
     case Consumable::ItemGachaTickets:
       return send(GachaTicket, "ガチャ用チケット", "期間限定ガチャ用チケット");
   }
@@ -43,9 +43,9 @@ void GachaSelectController::Describe(Description& d) {
 COMPONENT(GachaSelectController)
 
 void GachaSelectController::Init() {
-  View_->DidClickDetail = Guard(this, [this](const auto& draws) { Begin(ShowDetail(draws)); });
-  View_->DidClickBuy = Guard(this, [this](const GachaInfo& draw) { Begin(Buy(draw)); });
-  View_->DidClickTutorial = Guard(this, [this](auto gacha) { Begin(TutorialPlay(gacha)); });
+  View_->did_click_detail = Guard(this, [this](const auto& draws) { Begin(ShowDetail(draws)); });
+  View_->did_click_buy = Guard(this, [this](const GachaInfo& draw) { Begin(Buy(draw)); });
+  View_->did_click_tutorial = Guard(this, [this](auto gacha) { Begin(TutorialPlay(gacha)); });
   View_->Init();
 }
 
@@ -66,18 +66,18 @@ Routine GachaSelectController::ShowDetail(std::vector<GachaInfo> draws) {
 }
 
 Routine GachaSelectController::Buy(GachaInfo draw) {
-  if (!co_await Answer(UIDialog_YesNo::Open(draw.Question(), false).SetCheckBox(false, false))) co_return;
-  if (draw.Owned() < draw.Currency) {
-    if (draw.CurrencyType == Consumable::Gems) {
-      auto& question = UIDialog_YesNo::Open("ジュエルが足りません。\nショップ画面に移行しますか？", false);
-      if (co_await Answer(question.SetCheckBox(false, false))) PurchaseBase::CreateAsync(true);
+  if (!co_await Answer(UIDialogYesNo::Open(draw.Question(), false).SetCheckBox(false, false))) co_return;
+  if (draw.Owned() < draw.currency) {
+    if (draw.currency_type == Consumable::Gems) {
+      auto& question = UIDialogYesNo::Open("ジュエルが足りません。\nショップ画面に移行しますか？", false);
+      if (co_await Answer(question.SetCheckBox(false, false))) PurchaseShopController::CreateAsync(true);
       co_return;
     }
-    co_await Closed(UIDialog_Yes::Open(draw.CurrencyType == Consumable::Coins ? "リルが足りません。"
+    co_await Closed(UIDialogYes::Open(draw.currency_type == Consumable::Coins ? "リルが足りません。"
                                                                               : "チケットが足りません。"));
     co_return;
   }
-  const auto prizes = co_await Called(GachaApi::Draw, draw.Id);
+  const auto prizes = co_await Called(GachaApi::Draw, draw.id);
   if (!prizes.empty()) {
     ReportSpend(draw);
     co_await ShowPrizes(prizes);
@@ -86,30 +86,30 @@ Routine GachaSelectController::Buy(GachaInfo draw) {
 }
 
 Routine GachaSelectController::TutorialPlay(wire::Id<wire::TutorialGacha> gacha) {
-  auto& question = UIDialog_YesNo::Open("このガチャを回しますか?", false);
+  auto& question = UIDialogYesNo::Open("このガチャを回しますか?", false);
   if (!co_await Answer(question.SetCheckBox(false, false))) co_return;
   const auto prizes = MarkPrizes(TutorialPrizes(gacha));
   const auto rewards = co_await Called(TutorialApi::FirstGacha, gacha);
   if (!rewards) co_return;
   co_await ClerkApi::GetCafeDeck();
   co_await ClerkApi::GetList();
-  if (auto* step = TutorialManager::Util::Running<Gacha>()) step->IsNotPlayGacha = false;
+  if (auto* step = TutorialManager::Util::Running<Gacha>()) step->is_not_play_gacha = false;
   co_await ShowPrizes(prizes);
   if (auto* step = TutorialManager::Util::Running<Gacha>())
-    step->IsNotWatchFirst = step->IsNotCloseResult = false;
+    step->is_not_watch_first = step->is_not_close_result = false;
 }
 
 Routine GachaSelectController::ShowPrizes(std::vector<GachaPrize> prizes) {
   View_->MainPanel().SetActive(false);
-  CueSoundManager::Instance().Pause();
-  LifeCycleManager::Inst().IsPlayingGachaEffect = true;
-  AndroidInputManager::Inst().actionEntry([] {});  // nobody leaves in the middle of it
+  CueSoundManager::Inst().Pause();
+  LifeCycleManager::Inst().is_playing_gacha_effect = true;
+  AndroidInputManager::Inst().SetAction([] {});  // nobody leaves in the middle of it
 
   co_await EffectView_->Show(prizes);
 
-  AndroidInputManager::Inst().actionEntry(nullptr);
-  LifeCycleManager::Inst().IsPlayingGachaEffect = false;
-  CueSoundManager::Instance().Resume();
+  AndroidInputManager::Inst().SetAction(nullptr);
+  LifeCycleManager::Inst().is_playing_gacha_effect = false;
+  CueSoundManager::Inst().Resume();
   View_->MainPanel().SetActive(true);
   if (prizes.size() > 1) co_await Ask<GachaResultController>(prizes);
 }

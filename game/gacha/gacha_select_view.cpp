@@ -20,7 +20,7 @@ constexpr float kTutorialBannerHeight = 748;
 
 void GachaSelectView::Describe(Description& d) {
   using View = GachaSelectView;
-  d.Fields<&View::MainPanel_, &View::TabTitles_, &View::TabButtons_, &View::tabGrid_, &View::Grid_,
+  d.Fields<&View::MainPanel_, &View::TabTitles_, &View::TabButtons_, &View::TabGrid_, &View::Grid_,
            &View::ScrollView_, &View::ScrollableSigns_, &View::UnderOne_>();
   d.Handlers<&View::SelectTab>();
 }
@@ -30,12 +30,12 @@ void GachaSelectView::Init() {
   if (TutorialManager::Util::IsExecuting()) {
     for (const auto& button : TabButtons_) PartOf<TouchArea>(button->object()).SetEnabled(false);
   } else {
-    for (const GachaTypeFlag tab : {GachaTypeFlag::LimitedTime, GachaTypeFlag::Thicket}) {
+    for (const GachaTypeFlag tab : {GachaTypeFlag::LimitedTime, GachaTypeFlag::Ticket}) {
       if (!GachasOf(tab).empty()) continue;
       TabButtons_[static_cast<size_t>(tab)]->object().SetActive(false);
       tab_ = GachaTypeFlag::Rare;
     }
-    tabGrid_->Reposition();
+    TabGrid_->Reposition();
   }
   ShowTab(tab_);
 }
@@ -64,9 +64,9 @@ void GachaSelectView::ShowTab(GachaTypeFlag tab) {
 int GachaSelectView::MakeBanners() {
   auto gachas = GachasOf(tab_);
   for (auto& draws : gachas) {
-    auto& banner = *InstantiateAs<GachaBannerView>("Gacha/GachaBanner", &Grid_->object());
-    banner.DidClickDetail = DidClickDetail;
-    banner.DidClickBuy = DidClickBuy;
+    auto& banner = *InstantiateAs<GachaBannerView>("gacha/GachaBanner", &Grid_->object());
+    banner.did_click_detail = did_click_detail;
+    banner.did_click_buy = did_click_buy;
     banner.Init(std::move(draws));
   }
   return static_cast<int>(gachas.size());
@@ -75,8 +75,8 @@ int GachaSelectView::MakeBanners() {
 int GachaSelectView::MakeTutorialBanners() {
   const auto gachas = master::Table<wire::TutorialGacha>();
   for (const wire::TutorialGacha& gacha : gachas) {
-    auto& banner = *InstantiateAs<GachaBannerTutorialView>("Gacha/GachaBannerTutorial", &Grid_->object());
-    banner.EventTutorialBuy = [choose = DidClickTutorial, id = gacha._id] { choose(id); };
+    auto& banner = *InstantiateAs<GachaBannerTutorialView>("gacha/GachaBannerTutorial", &Grid_->object());
+    banner.event_tutorial_buy = [choose = did_click_tutorial, id = gacha._id] { choose(id); };
     banner.Init(gacha._id);
   }
   Grid_->SetCell({Grid_->cell().x, kTutorialBannerHeight});

@@ -14,9 +14,9 @@ class GachaSelectView : public Component {
   static void Describe(Description& d);
   void Init();
 
-  std::function<void(const std::vector<GachaInfo>&)> DidClickDetail;
-  std::function<void(const GachaInfo&)> DidClickBuy;
-  std::function<void(wire::Id<wire::TutorialGacha>)> DidClickTutorial;
+  std::function<void(const std::vector<GachaInfo>&)> did_click_detail;
+  std::function<void(const GachaInfo&)> did_click_buy;
+  std::function<void(wire::Id<wire::TutorialGacha>)> did_click_tutorial;
 
   void SelectTab(GachaTypeFlag tab);
   // Festivals end and tickets are spent: shows the tab as it is now.
@@ -33,7 +33,7 @@ class GachaSelectView : public Component {
   Ref<Object> MainPanel_, UnderOne_;  // what fills the list under a single banner
   std::vector<Ref<Object>> TabTitles_;
   std::vector<Ref<Sprite>> TabButtons_;
-  Ref<Grid> tabGrid_, Grid_;
+  Ref<Grid> TabGrid_, Grid_;
   Ref<Scroll> ScrollView_;
   Ref<ScrollableSignController> ScrollableSigns_;
   GachaTypeFlag tab_ = GachaTypeFlag::LimitedTime;

@@ -17,7 +17,7 @@ namespace {
 
 // How large a prize is before it is touched, and how large it becomes.
 std::pair<float, float> SizeOf(const GachaItem& item) {
-  switch (item.ItemType) {
+  switch (item.item_type) {
     case Wealth::Furnitures:
       return {1, 3};
     case Wealth::AvatarCostumes:
@@ -31,8 +31,8 @@ std::pair<float, float> SizeOf(const GachaItem& item) {
 
 void GachaStagingController::Describe(Description& d) {
   using Staging = GachaStagingController;
-  d.Fields<&Staging::AudioManager_, &Staging::SpriteChara_, &Staging::SpriteFrutine_,
-           &Staging::TextureClothes_, &Staging::Button_, &Staging::NextItemButton_, &Staging::skipButton_,
+  d.Fields<&Staging::AudioManager_, &Staging::SpriteCharacter_, &Staging::SpriteFurniture_,
+           &Staging::TextureClothes_, &Staging::Button_, &Staging::NextItemButton_, &Staging::SkipButton_,
            &Staging::NextLabel_>();
   d.Handlers<&Staging::OnClick, &Staging::OnClickNextGacha, &Staging::OnClickSkipGacha>();
 }
@@ -44,9 +44,9 @@ WaitFor GachaStagingController::Hear(bool GachaStagingController::*flag) {
 }
 
 Routine GachaStagingController::Show(std::vector<GachaPrize> prizes) {
-  if (auto* step = TutorialManager::Util::Running<Gacha>()) step->IsNotWatchFirst = false;
+  if (auto* step = TutorialManager::Util::Running<Gacha>()) step->is_not_watch_first = false;
   NextItemButton_->SetActive(false);
-  skipButton_->SetActive(prizes.size() > 1);
+  SkipButton_->SetActive(prizes.size() > 1);
   for (size_t i = 0; i < prizes.size() && !is_skipped_; ++i) {
     if (i > 0) {
       NextLabel_->SetText(fmt::format("次のガチャを回す {}/{}", i, prizes.size()));
@@ -61,16 +61,16 @@ Routine GachaStagingController::Show(std::vector<GachaPrize> prizes) {
 }
 
 Routine GachaStagingController::ShowPrize(GachaPrize prize) {
-  const Ref<Object> picture = co_await Load(prize.Item);
-  const auto [small, large] = SizeOf(prize.Item);
+  const Ref<Object> picture = co_await Load(prize.item);
+  const auto [small, large] = SizeOf(prize.item);
   picture->SetScale({small, small, 1});
   Button_->SetActive(true);
   co_await Hear(&GachaStagingController::is_tapped_);
   Button_->SetActive(false);
   if (is_skipped_) co_return;
 
-  AudioManager_->PlaySE(GachaAudioController::ESE::Open);
-  const auto grow = CAction::CustomInterpolate::Create(1, [&](float share) {
+  AudioManager_->PlaySe(GachaAudioController::Se::Open);
+  const auto grow = Actions::CustomInterpolate::Create(1, [&](float share) {
     const float size = small + (large - small) * share;
     picture->SetScale({size, size, 1});
     picture->SetAlpha(share);
@@ -78,31 +78,31 @@ Routine GachaStagingController::ShowPrize(GachaPrize prize) {
   while (grow->Apply(TheClock().Delta()) < 0) co_await NextFrame();
 
   if (TutorialManager::Util::IsExecuting()) {
-    if (prize.Item.IsClerk() && co_await AskToReadEpisode())
-      co_await Called(AdventureCreator::CreateCard, prize.Item.Id, uint64_t{1});
-  } else if (prize.Item.IsClerk() && prize.IsHaving) {
-    co_await Closed(UIDialog_Yes::Open("入手アイテムを既に所持していたため、\n虹のカケラに変換しました"));
+    if (prize.item.IsClerk() && co_await AskToReadEpisode())
+      co_await Called(AdventureCreator::CreateCard, prize.item.id, uint64_t{1});
+  } else if (prize.item.IsClerk() && prize.is_having) {
+    co_await Closed(UIDialogYes::Open("入手アイテムを既に所持していたため、\n虹のカケラに変換しました"));
   }
 }
 
 RoutineOf<Ref<Object>> GachaStagingController::Load(GachaItem item) {
   Object& costume = TextureClothes_->object();
-  Object& other = item.IsClerk() ? SpriteChara_->object() : SpriteFrutine_->object();
-  for (Object* picture : {&costume, &SpriteChara_->object(), &SpriteFrutine_->object()})
+  Object& other = item.IsClerk() ? SpriteCharacter_->object() : SpriteFurniture_->object();
+  for (Object* picture : {&costume, &SpriteCharacter_->object(), &SpriteFurniture_->object()})
     picture->SetActive(false);
-  Object& picture = item.ItemType == Wealth::AvatarCostumes ? costume : other;
+  Object& picture = item.item_type == Wealth::AvatarCostumes ? costume : other;
   picture.SetAlpha(0);
   picture.SetActive(true);
-  if (item.ItemType == Wealth::AvatarCostumes) {
-    auto parts = GameDataInfo::Inst().Avatar->GetParts();
-    const auto* row = master::Get<wire::AvatarCostume>(item.Id);
-    if (row) parts[GameDataAvatarInfo::ConvertServerSymbolToPartAnim(row->_equipable_type)] = item.Id;
+  if (item.item_type == Wealth::AvatarCostumes) {
+    auto parts = GameDataInfo::Inst().avatar->GetParts();
+    const auto* row = master::Get<wire::AvatarCostume>(item.id);
+    if (row) parts[AvatarInfo::ConvertServerSymbolToPartAnimation(row->_equipable_type)] = item.id;
     co_await Called([&](auto end) { TextureClothes_->CreateTexture(CharacterLook::Avatar(parts), end); });
   } else if (item.IsClerk()) {
-    const auto asset = static_cast<uint32_t>(item.CharacterAsset);
-    co_await Called([&](auto end) { SpriteChara_->SetSpriteCharaStand(asset, asset, end); });
+    const auto asset = static_cast<uint32_t>(item.character_asset);
+    co_await Called([&](auto end) { SpriteCharacter_->SetSpriteCharacterStand(asset, asset, end); });
   } else {
-    co_await Called([&](auto end) { SpriteFrutine_->SetSpriteItem(item.ItemType, item.Id, end); });
+    co_await Called([&](auto end) { SpriteFurniture_->SetSpriteItem(item.item_type, item.id, end); });
   }
   co_return Ref<Object>(picture);
 }

@@ -3,7 +3,7 @@
 
 #include "engine/draw/label.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
-#include "game/figures/ui_part_anim_texture.h"
+#include "game/figures/ui_part_animation_texture.h"
 #include "game/sound/scene_audio.h"
 #include "state/gacha/gacha_info.h"
 
@@ -29,9 +29,9 @@ class GachaStagingController : public Component {
   WaitFor Hear(bool GachaStagingController::*flag);
 
   Ref<GachaAudioController> AudioManager_;
-  Ref<UISpriteAssetBundle> SpriteChara_, SpriteFrutine_;
-  Ref<UIPartAnimTexture> TextureClothes_;
-  Ref<Object> Button_, NextItemButton_, skipButton_;
+  Ref<UISpriteAssetBundle> SpriteCharacter_, SpriteFurniture_;
+  Ref<UIPartAnimationTexture> TextureClothes_;
+  Ref<Object> Button_, NextItemButton_, SkipButton_;
   Ref<Label> NextLabel_;
   bool is_tapped_ = false, is_next_ = false, is_skipped_ = false;
 };

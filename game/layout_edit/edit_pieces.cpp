@@ -9,7 +9,7 @@
 #include "game/cafe_map/ui_cafe_map_controller.h"
 #include "game/layout_edit/furniture_info_controller.h"
 #include "game/layout_edit/furniture_item_clone.h"
-#include "game/layout_edit/ui_cafe_edit_furniture_ctrl.h"
+#include "game/layout_edit/ui_cafe_edit_furniture_controller.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/story/change_cafe_layout.h"
@@ -33,74 +33,74 @@ bool IsOfRoom(FurnitureCategory category) {
 
 // --- choosing ---
 
-void UICafeEditFurnitureCtrl::Choose(uint32_t uniqueIndex) {
-  const auto item = map_->MapInfo().GetFurnitureLayout(uniqueIndex);
-  if (item && std::exchange(chosen_, uniqueIndex) != uniqueIndex)
-    before_ = {item->PlacePoint, item->Direction};
+void UICafeEditFurnitureController::Choose(uint32_t unique_index) {
+  const auto item = map_->MapInfo().GetFurnitureLayout(unique_index);
+  if (item && std::exchange(chosen_, unique_index) != unique_index)
+    before_ = {item->place_point, item->direction};
   if (!item) chosen_ = 0;
   map_->SetSelectFurniture(chosen_);
   MenuView_->SetShowMenu(*map_, item.get());
 }
 
-void UICafeEditFurnitureCtrl::OnSelect(uint32_t uniqueIndex) {
+void UICafeEditFurnitureController::OnSelect(uint32_t unique_index) {
   if (IsOnlyForChair() || flow_.IsRunning() || ExchangeInfo_->IsActiveItself()) return;
-  Choose(uniqueIndex == chosen_ ? 0 : uniqueIndex);
+  Choose(unique_index == chosen_ ? 0 : unique_index);
 }
 
-void UICafeEditFurnitureCtrl::OnRotation() {
+void UICafeEditFurnitureController::OnRotation() {
   if (flow_.IsRunning()) return;
-  if (map_->MapInfo().ChangeDirectionFurniture(chosen_) == Direction::None)
+  if (map_->MapInfo().TurnFurniture(chosen_) == Direction::None)
     return ShowError(FurnitureErrorType::RotateUnable);
   Refresh();
 }
 
-void UICafeEditFurnitureCtrl::OnReinstate() {
+void UICafeEditFurnitureController::OnReinstate() {
   if (flow_.IsRunning()) return;
   map_->MapInfo().MoveFurniture(chosen_, before_.square, before_.direction);
   Refresh();
 }
 
-void UICafeEditFurnitureCtrl::OnInformation() {
-  if (const auto item = map_->MapInfo().GetFurnitureLayout(chosen_)) ShowInformation(item->FurnitureId);
+void UICafeEditFurnitureController::OnInformation() {
+  if (const auto item = map_->MapInfo().GetFurnitureLayout(chosen_)) ShowInformation(item->furniture_id);
 }
 
-void UICafeEditFurnitureCtrl::ShowInformation(uint64_t furnitureId) {
+void UICafeEditFurnitureController::ShowInformation(uint64_t furniture_id) {
   if (IsOnlyForChair()) return;
-  Begin([](uint64_t id) -> Routine { co_await Ask<FurnitureInfoController>(id); }(furnitureId));
+  Begin([](uint64_t id) -> Routine { co_await Ask<FurnitureInfoController>(id); }(furniture_id));
 }
 
 // --- carrying ---
 
-void UICafeEditFurnitureCtrl::OnTakeNew(uint64_t furnitureId, Vec2 place) {
+void UICafeEditFurnitureController::OnTakeNew(uint64_t furniture_id, Vec2 place) {
   if (ExchangeInfo_->IsActiveItself()) return;
-  Begin(Carry({.kind = FurnitureBaseData(furnitureId), .place = place}));
+  Begin(Carry({.kind = FurnitureBaseData(furniture_id), .place = place}));
 }
 
-void UICafeEditFurnitureCtrl::OnDragPiece(uint32_t uniqueIndex) {
-  const auto item = map_->MapInfo().GetFurnitureLayout(uniqueIndex);
+void UICafeEditFurnitureController::OnDragPiece(uint32_t unique_index) {
+  const auto item = map_->MapInfo().GetFurnitureLayout(unique_index);
   if (IsOnlyForChair() || flow_.IsRunning() || ExchangeInfo_->IsActiveItself() || !item) return;
-  const Vec2 square = map_->MapInfo().GetSquarePosition(item->PlacePoint).xy();
-  const View eye = map_->CameraCtrl().Get<Camera>()->view();
-  Choose(uniqueIndex);
-  Begin(Carry({*item, uniqueIndex, item->Direction, View::OfScreen().ToWorld(eye.ToPixel(square))}));
+  const Vec2 square = map_->MapInfo().GetSquarePosition(item->place_point).xy();
+  const View eye = map_->CameraController().Get<Camera>()->view();
+  Choose(unique_index);
+  Begin(Carry({*item, unique_index, item->direction, View::OfScreen().ToWorld(eye.ToPixel(square))}));
 }
 
 // From the touch that takes the piece to that which lets it go. The list ducks away, unless the piece is
 // brought back to it.
-Routine UICafeEditFurnitureCtrl::Carry(Taken taken) {
+Routine UICafeEditFurnitureController::Carry(Taken taken) {
   const int finger = TheTouch().finger;
   const bool is_new = taken.unique_index == 0;
   const float back = is_new ? kBackFromList : kBackFromFloor;
   // It rises by a square, so that the finger doesn't hide it.
-  const Vec2 rise{0, CafeMapGeometry::SquareHeight / map_->CameraCtrl().CameraOrthographicSize()};
+  const Vec2 rise{0, CafeMapGeometry::kSquareHeight / map_->CameraController().CameraOrthographicSize()};
   const Vec2 hold = taken.place + rise - View::OfScreen().ToWorld(TheTouch().began);
 
   TutorialManager::Util::SetStopper(false);
   has_left_game_ = false;
   MenuView_->object().SetActive(false);
   map_->SetCarriedFurniture(taken.unique_index);
-  map_->SetEditFloorWallMode(is_floor_wall_mode_ || IsOfRoom(taken.kind.Category));
-  auto& figure = *InstantiateAs<FurnitureItemClone>("Cafe/Object/FurnitureItemClone", Carried_.get());
+  map_->SetEditFloorWallMode(is_floor_wall_mode_ || IsOfRoom(taken.kind.category));
+  auto& figure = *InstantiateAs<FurnitureItemClone>("layout_edit/FurnitureItemClone", Carried_.get());
   figure.Init(*map_, taken.kind);
 
   Spot spot{.direction = taken.direction};
@@ -131,15 +131,15 @@ Routine UICafeEditFurnitureCtrl::Carry(Taken taken) {
   Refresh();
 }
 
-void UICafeEditFurnitureCtrl::PutDown(const Taken& taken, const Spot& spot) {
+void UICafeEditFurnitureController::PutDown(const Taken& taken, const Spot& spot) {
   // In the first steps only the one chair goes to its one place.
   if (auto* step = TutorialManager::Util::Running<ChangeCafeLayout>()) {
-    const bool is_right = taken.kind.FurnitureId == ChangeCafeLayout::TargetChairId() &&
+    const bool is_right = taken.kind.furniture_id == ChangeCafeLayout::TargetChairId() &&
                           spot.square == ChangeCafeLayout::kSquare && spot.error == FurnitureErrorType::None;
     if (!is_right) return;
-    step->IsFunitureWaitPlace = false;
+    step->is_furniture_wait_place = false;
   }
-  CueSoundManager::Instance().PlaySE(E_SE_Cafe::PutFurniture);
+  CueSoundManager::Inst().PlaySe(SeCafe::PutFurniture);
   CafeMapInfo& map = map_->MapInfo();
   if (spot.error != FurnitureErrorType::None) return ShowError(spot.error);
   if (taken.unique_index != 0)
@@ -149,46 +149,46 @@ void UICafeEditFurnitureCtrl::PutDown(const Taken& taken, const Spot& spot) {
   Choose(placed);
 }
 
-void UICafeEditFurnitureCtrl::OnReceipt() {
-  Begin([](UICafeEditFurnitureCtrl* edit) -> Routine {
+void UICafeEditFurnitureController::OnReceipt() {
+  Begin([](UICafeEditFurnitureController* edit) -> Routine {
     co_await edit->PutAway(edit->chosen_);
     edit->Refresh();
   }(this));
 }
 
-Routine UICafeEditFurnitureCtrl::PutAway(uint32_t uniqueIndex) {
-  const auto item = map_->MapInfo().GetFurnitureLayout(uniqueIndex);
+Routine UICafeEditFurnitureController::PutAway(uint32_t unique_index) {
+  const auto item = map_->MapInfo().GetFurnitureLayout(unique_index);
   if (!item) co_return;
   if (model_->HoldsDishes(*item)) {
     const std::string_view question =
-        item->Category == FurnitureCategory::Stove
+        item->category == FurnitureCategory::Stove
             ? "コンロを収納すると、調理中・予約中の料理がキャンセルされます。よろしいですか？"
             : "配膳台を収納すると、配膳中の料理が寄付されます。よろしいですか？";
-    if (!co_await AnswerForGood(DialogSkipView::DishDonateWithFurnitureStoraging, question, false)) co_return;
+    if (!co_await AnswerForGood(DialogSkipView::DishDonateWithFurnitureStoring, question, false)) co_return;
   }
-  map_->MapInfo().RemoveFurnitureLayout(uniqueIndex);
+  map_->MapInfo().RemoveFurnitureLayout(unique_index);
 }
 
-void UICafeEditFurnitureCtrl::ShowError(FurnitureErrorType error) {
+void UICafeEditFurnitureController::ShowError(FurnitureErrorType error) {
   switch (error) {
     case FurnitureErrorType::RotateUnable:
-      UIDialog_Yes::Open("ここでは家具の向きを変更できません。");
+      UIDialogYes::Open("ここでは家具の向きを変更できません。");
       break;
     case FurnitureErrorType::PutUnableBySpace:
-      UIDialog_Yes::Open("現在の床面積ではこれ以上配置できません。");
+      UIDialogYes::Open("現在の床面積ではこれ以上配置できません。");
       break;
     case FurnitureErrorType::TablePutUnableByLevel:
     case FurnitureErrorType::StovePutUnableByLevel:
     case FurnitureErrorType::CateringTablePutUnableByLevel: {
       const auto level = UICafeEditFurnitureModel::LevelFor(error);
-      UIDialog_Yes::Open(
+      UIDialogYes::Open(
           level ? fmt::format("現在のカフェレベルでは\nこれ以上配置できません。\n\n必要カフェレベル：{}",
                               *level)
                 : "最大まで配置されています。");
       break;
     }
     default:
-      FurnitureSetUnable::Open();
+      FurnitureSetUnableController::Open();
   }
 }
 

@@ -6,8 +6,8 @@
 #include "game/cafe_map/cafe_camera_controller.h"
 #include "game/cafe_map/cafe_input_manager.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
-#include "game/layout_edit/caffe_setting_menu.h"
-#include "game/layout_edit/ui_cafe_edit_furniture_ctrl.h"
+#include "game/layout_edit/cafe_setting_menu_controller.h"
+#include "game/layout_edit/ui_cafe_edit_furniture_controller.h"
 #include "game/layout_edit/ui_furniture_exchange_controller.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/uikit/dialogs/answers.h"
@@ -19,18 +19,18 @@ using CafeDefine::FurnitureErrorType;
 
 // --- the room ---
 
-void UICafeEditFurnitureCtrl::OnWallFloor() {
+void UICafeEditFurnitureController::OnWallFloor() {
   if (!IsOnlyForChair() && !flow_.IsRunning()) ChangeWallFloor();
 }
 
-void UICafeEditFurnitureCtrl::ChangeWallFloor() {
+void UICafeEditFurnitureController::ChangeWallFloor() {
   is_floor_wall_mode_ = !is_floor_wall_mode_;
   Choose(0);
   map_->SetEditFloorWallMode(is_floor_wall_mode_);
 }
 
-Routine UICafeEditFurnitureCtrl::ChooseSetting() {
-  switch (co_await Ask<CaffeSettingMenu>()) {
+Routine UICafeEditFurnitureController::ChooseSetting() {
+  switch (co_await Ask<CafeSettingMenuController>()) {
     case CafeSetting::Nothing:
       break;
     case CafeSetting::WallFloor:
@@ -45,12 +45,12 @@ Routine UICafeEditFurnitureCtrl::ChooseSetting() {
 }
 
 // A larger floor is paid at once, and stays whatever becomes of the furniture.
-Routine UICafeEditFurnitureCtrl::WidenFloor() {
+Routine UICafeEditFurnitureController::WidenFloor() {
   const int more = UICafeEditFurnitureModel::CafeExtensionCount();
   const int price = UICafeEditFurnitureModel::CafeExtensionCoin();
   if (more < 1) {
     const auto level = UICafeEditFurnitureModel::LevelFor(FurnitureErrorType::PutUnableBySpace);
-    UIDialog_Yes::Open(
+    UIDialogYes::Open(
         level
             ? fmt::format("現在のカフェレベルでは\nこれ以上拡張できません。\n\n必要カフェレベル：{}", *level)
             : "最大まで拡張されています。");
@@ -58,57 +58,57 @@ Routine UICafeEditFurnitureCtrl::WidenFloor() {
   }
   const std::string question =
       fmt::format("{}リルで\n面積を拡張しますか？\nあと{}回拡張できます。", price, more);
-  if (!co_await Answer(UIDialog_YesNo::Open(question, false))) co_return;
+  if (!co_await Answer(UIDialogYesNo::Open(question, false))) co_return;
   if (!co_await HasCoins(price)) {
-    UIDialog_Yes::Open("所持リルが不足しています。");
+    UIDialogYes::Open("所持リルが不足しています。");
     co_return;
   }
   if (co_await CafeApi::AddCafeSpace()) co_await ShowWiderFloor();
 }
 
-Routine UICafeEditFurnitureCtrl::ShowWiderFloor() {
+Routine UICafeEditFurnitureController::ShowWiderFloor() {
   const ButtonsHeld held;
   Choose(0);
   Screen_->SetActive(false);
-  CafeInputManager::TryLockCamera();
+  CafeInputManager::LockCamera();
   co_await Called([this](auto is_thickest) { map_->PlayFloorWide(is_thickest); });
-  CueSoundManager::Instance().PlaySE(E_SE_Cafe::FloorExtension);
+  CueSoundManager::Inst().PlaySe(SeCafe::FloorExtension);
   model_->Grow();
   map_->Refresh();
   co_await Seconds(1);
   Screen_->SetActive(true);
-  CafeInputManager::TryUnlockCamera();
-  map_->CameraCtrl().SetEditMode(true);
+  CafeInputManager::UnlockCamera();
+  map_->CameraController().SetEditMode(true);
   Refresh();
 }
 
 // --- exchange: what isn't placed is traded in ---
 
 // It begins with a saved layout, so that nobody gives away what he has just placed.
-Routine UICafeEditFurnitureCtrl::BeginExchange() {
+Routine UICafeEditFurnitureController::BeginExchange() {
   if (model_->IsChanged() && !(co_await AskToSave() && co_await Save())) co_return;
   Choose(0);
   ExchangeInfo_->SetActive(true);
   FooterView_->SetChangeItemMode(true);
 }
 
-void UICafeEditFurnitureCtrl::OnCloseExchange() {
+void UICafeEditFurnitureController::OnCloseExchange() {
   if (flow_.IsRunning()) return;
   ExchangeInfo_->SetActive(false);
   FooterView_->SetChangeItemMode(false);
 }
 
-void UICafeEditFurnitureCtrl::OnExchange(uint64_t furnitureId) {
-  if (ExchangeInfo_->IsActiveItself()) Begin(Exchange(furnitureId));
+void UICafeEditFurnitureController::OnExchange(uint64_t furniture_id) {
+  if (ExchangeInfo_->IsActiveItself()) Begin(Exchange(furniture_id));
 }
 
-Routine UICafeEditFurnitureCtrl::Exchange(uint64_t furnitureId) {
-  const FurnitureData* owned = map_->MapInfo().GetFurniture(furnitureId);
-  if (!owned || owned->LeastCount() < 1) {
-    UIDialog_Yes::Open("この家具は現在配置しているため、\n交換できません。");
+Routine UICafeEditFurnitureController::Exchange(uint64_t furniture_id) {
+  const FurnitureData* owned = map_->MapInfo().GetFurniture(furniture_id);
+  if (!owned || owned->FreeCount() < 1) {
+    UIDialogYes::Open("この家具は現在配置しているため、\n交換できません。");
     co_return;
   }
-  if (!co_await Ask<UIFurnitureExchangeController>(furnitureId)) co_return;
+  if (!co_await Ask<UIFurnitureExchangeController>(furniture_id)) co_return;
   model_->Accept();  // nothing brings back what was given away
   Refresh();
 }

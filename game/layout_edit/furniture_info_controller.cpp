@@ -15,9 +15,9 @@ using CafeDefine::FurnitureCategory;
 constexpr float kReadSeconds = 0.2f;
 
 std::string SizeOf(const FurnitureBaseData& kind) {
-  if (kind.Category == FurnitureCategory::Floor) return "床全体";
-  if (kind.Category == FurnitureCategory::Wall) return "壁全体";
-  return fmt::format("{} x {}", kind.BaseWidthX, kind.BaseWidthY);
+  if (kind.category == FurnitureCategory::Floor) return "床全体";
+  if (kind.category == FurnitureCategory::Wall) return "壁全体";
+  return fmt::format("{} x {}", kind.base_width_x, kind.base_width_y);
 }
 
 }  // namespace
@@ -32,15 +32,15 @@ void FurnitureInfoController::Describe(Description& d) {
   d.Handlers<&FurnitureInfoController::OnCloseFurnitureInfo>();
 }
 
-void FurnitureInfoController::Show(uint64_t furnitureId) {
-  const FurnitureBaseData kind(furnitureId);
-  const wire::FurnitureEffect* effect = FurnitureBaseData::GetEventEffect(furnitureId);
-  RarityStar_->SetRarity(kind.Rarity);
-  LabelName_->SetText(kind.Name);
-  LabelText_->SetText(kind.FlavorText);
+void FurnitureInfoController::Show(uint64_t furniture_id) {
+  const FurnitureBaseData kind(furniture_id);
+  const wire::FurnitureEffect* effect = FurnitureBaseData::GetEventEffect(furniture_id);
+  RarityStar_->SetRarity(kind.rarity);
+  LabelName_->SetText(kind.name);
+  LabelText_->SetText(kind.flavor_text);
   LabelSize_->SetText(SizeOf(kind));
   LabelEffect_->SetText(effect ? effect->_detail : "なし");
-  bundle_.Load(*this, AssetBundleDefine::AssetType::furniture, kind.AssetName(),
+  bundle_.Load(*this, AssetBundleDefine::AssetType::Furniture, kind.AssetName(),
                [this](Atlas& atlas) {
                  Show(atlas);
                  return true;
@@ -58,12 +58,12 @@ void FurnitureInfoController::Show(Atlas& atlas) {
   for (const Ref<Sprite>& part : {Picture_, OverParts_}) part->SetSize(part->NaturalSize() * scale);
 }
 
-COMPONENT(FurnitureSetUnable)
-void FurnitureSetUnable::Open() {
-  auto& message = *InstantiateAs<FurnitureSetUnable>("Prefabs/Cafe/UI/DialogFurnitureSetunable");
+COMPONENT(FurnitureSetUnableController)
+void FurnitureSetUnableController::Open() {
+  auto& message = *InstantiateAs<FurnitureSetUnableController>("layout_edit/FurnitureSetUnable");
   message.Init();
   message.SetOverlay();
-  message.OnOpened =
+  message.on_opened =
       Guard(&message, [ref = &message] { WaitFunc(*ref, kReadSeconds, [ref] { ref->Close({}); }); });
 }
 

@@ -12,10 +12,10 @@ namespace game {
 // player has closed it.
 class FurnitureInfoController : public Question<bool> {
  public:
-  static constexpr std::string_view kLayout = "Prefabs/Cafe/UI/DialogFurnitureInformation";
+  static constexpr std::string_view kLayout = "layout_edit/FurnitureInfo";
   static void Describe(Description& d);
 
-  void Show(uint64_t furnitureId);
+  void Show(uint64_t furniture_id);
   void OnCloseFurnitureInfo() { Answer(true); }
 
  private:
@@ -28,7 +28,7 @@ class FurnitureInfoController : public Question<bool> {
 };
 
 // "It can't stand here", for a moment.
-class FurnitureSetUnable : public UIDialogBase<UIDialogViewBase> {
+class FurnitureSetUnableController : public UIDialogBase<UIDialogViewBase> {
  public:
   static void Describe(Description& d) { UIDialogBase::Describe(d); }
   static void Open();

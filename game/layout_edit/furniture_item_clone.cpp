@@ -26,33 +26,33 @@ void FurnitureItemClone::Describe(Description& d) {
 void FurnitureItemClone::Init(UICafeMapController& map, const FurnitureBaseData& kind) {
   map_ = map;
   kind_ = kind;
-  const bool is_look = kind.Category == FurnitureCategory::Floor || kind.Category == FurnitureCategory::Wall;
+  const bool is_look = kind.category == FurnitureCategory::Floor || kind.category == FurnitureCategory::Wall;
   Footprint_->object().SetActive(!is_look);
   Picture_->object().SetActive(!is_look);
   Icon_->object().SetActive(is_look);
-  if (is_look) Icon_->SetSpriteFurnitureIcon(kind.FurnitureId, static_cast<int>(kind.Category));
-  if (kind.Category == FurnitureCategory::WallPaper) PictureSprite_->object().SetPosition(HangsAt_);
+  if (is_look) Icon_->SetSpriteFurnitureIcon(kind.furniture_id, static_cast<int>(kind.category));
+  if (kind.category == FurnitureCategory::WallPaper) PictureSprite_->object().SetPosition(HangsAt_);
 }
 
 Vec2 FurnitureItemClone::OnMap(Vec2 place) const {
-  return map_->CameraCtrl().Get<Camera>()->view().ToWorld(View::OfScreen().ToPixel(place));
+  return map_->CameraController().Get<Camera>()->view().ToWorld(View::OfScreen().ToPixel(place));
 }
 
 void FurnitureItemClone::Show(Vec2 place, const Spot& spot) {
-  const float size = map_->CameraCtrl().CameraOrthographicSize();
+  const float size = map_->CameraController().CameraOrthographicSize();
   object().SetPosition(place);
   object().SetScale({1 / size, 1 / size, 1});
   const bool is_free = spot.error == FurnitureErrorType::None;
-  if (Picture_->object().IsActiveItself()) Picture_->Show(kind_.FurnitureId, spot.direction);
+  if (Picture_->object().IsActiveItself()) Picture_->Show(kind_.furniture_id, spot.direction);
   Footprint_->object().SetPosition(map_->MapInfo().GetSquarePosition(spot.square).xy() - OnMap(place));
   Footprint_->Show(kind_, spot.direction, is_free, map_->MapInfo().HasTable(spot.square, spot.direction));
   if (std::exchange(is_free_, is_free) != is_free) Tint(is_free);
 }
 
-void FurnitureItemClone::Tint(bool isFree) {
+void FurnitureItemClone::Tint(bool is_free) {
   for (const Ref<Sprite>& sprite : {PictureSprite_, OverParts_}) {
     auto& tint = PartOf<TweenColour>(sprite->object());
-    tint.SetTo(isFree ? Colour() : kRefused);
+    tint.SetTo(is_free ? Colour() : kRefused);
     tint.Play();
   }
 }

@@ -26,7 +26,7 @@ class FurnitureItemClone : public Component {
   void Show(Vec2 place, const Spot& spot);
 
  private:
-  void Tint(bool isFree);
+  void Tint(bool is_free);
 
   Ref<CafeFootprint> Footprint_;
   Ref<CafeFurniturePicture> Picture_;

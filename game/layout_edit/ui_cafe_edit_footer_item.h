@@ -17,9 +17,9 @@ class UICafeEditFooterItem : public Component {
   static void Describe(Description& d);
 
   // Null for an empty place at the list's end.
-  void SetData(const FurnitureShopData* data, bool isNew);
+  void SetData(const FurnitureShopData* data, bool is_new);
   // Marks what the exchange doesn't take.
-  void SetChangeItemMode(bool isExchange);
+  void SetChangeItemMode(bool is_exchange);
 
   // --- touches; the list tells on ---
   void OnPress() { is_begun_ = false; }
@@ -32,7 +32,7 @@ class UICafeEditFooterItem : public Component {
 
   Ref<Object> Content_;  // all but the empty place
   Ref<UISpriteAssetBundle> FurnitureIcon_;
-  Ref<Object> IconCoin_, IconJem_, IconNEW_, NotExchange_;
+  Ref<Object> IconCoin_, IconGem_, IconNew_, NotExchange_;
   Ref<Label> LabelPrice_, LabelNumber_;
   uint64_t furniture_id_ = 0;
   bool is_begun_ = false;  // it is clear what this drag means

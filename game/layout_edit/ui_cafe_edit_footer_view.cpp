@@ -30,27 +30,27 @@ void UICafeEditFooterMainTab::Describe(Description& d) {
            &UICafeEditFooterMainTab::Disable_>();
 }
 
-void UICafeEditFooterMainTab::SetTab(bool isOn, bool isEnabled) {
-  TabOn_->SetActive(isEnabled && isOn);
-  TabOff_->SetActive(isEnabled && !isOn);
-  Disable_->SetActive(!isEnabled);
-  PartOf<Button>(object()).SetEnabled(isEnabled);
+void UICafeEditFooterMainTab::SetTab(bool is_on, bool is_enabled) {
+  TabOn_->SetActive(is_enabled && is_on);
+  TabOff_->SetActive(is_enabled && !is_on);
+  Disable_->SetActive(!is_enabled);
+  PartOf<Button>(object()).SetEnabled(is_enabled);
 }
 
 COMPONENT(UICafeEditFooterSubTab)
 void UICafeEditFooterSubTab::Describe(Description& d) {
-  d.Fields<&UICafeEditFooterSubTab::Kind, &UICafeEditFooterSubTab::IsNew, &UICafeEditFooterSubTab::BaseOn_,
+  d.Fields<&UICafeEditFooterSubTab::Kind_, &UICafeEditFooterSubTab::IsNew_, &UICafeEditFooterSubTab::BaseOn_,
            &UICafeEditFooterSubTab::BaseOff_>();
   d.Handlers<&UICafeEditFooterSubTab::OnSelectTab>();
 }
 
-void UICafeEditFooterSubTab::SetTab(bool isOn) {
-  BaseOn_->SetActive(isOn);
-  BaseOff_->SetActive(!isOn);
+void UICafeEditFooterSubTab::SetTab(bool is_on) {
+  BaseOn_->SetActive(is_on);
+  BaseOff_->SetActive(!is_on);
 }
 
 void UICafeEditFooterSubTab::OnSelectTab() {
-  object().GetAbove<UICafeEditFooterView>()->OnSelectSubTab(IsNew, Kind);
+  object().GetAbove<UICafeEditFooterView>()->OnSelectSubTab(IsNew_, Kind_);
 }
 
 // --- the list ---
@@ -73,14 +73,14 @@ void UICafeEditFooterView::Init(UICafeEditFurnitureModel& model) {
 
 void UICafeEditFooterView::OnSelectMainTab(FurnitureMainTab tab) {
   TutorialManager::Util::SetStopper(false);
-  model_->MainTab = tab;
+  model_->main_tab = tab;
   Pager_->ChangePage(0, false);
   ShowTabs();
   UpdateList();
 }
 
-void UICafeEditFooterView::OnSelectSubTab(bool isNew, FurnitureCategory kind) {
-  model_->SelectSubTab(isNew, kind);
+void UICafeEditFooterView::OnSelectSubTab(bool is_new, FurnitureCategory kind) {
+  model_->SelectSubTab(is_new, kind);
   Pager_->ChangePage(0, false);
   ShowTabs();
   UpdateList();
@@ -91,12 +91,12 @@ void UICafeEditFooterView::ShowTabs() {
   for (size_t i = 0; i < MainTabs_.size(); ++i) {
     const FurnitureMainTab tab{static_cast<int>(i)};
     const bool is_there = tab == FurnitureMainTab::Stock || !is_exchange_;
-    MainTabs_[i]->SetTab(tab == model_->MainTab, is_there && (tab != FurnitureMainTab::Limit || limit));
+    MainTabs_[i]->SetTab(tab == model_->main_tab, is_there && (tab != FurnitureMainTab::Limit || limit));
   }
   for (auto* tab : SubTabRoot_->GetAllBelow<UICafeEditFooterSubTab>())
-    tab->SetTab(tab->IsNew ? model_->IsNew : tab->Kind == model_->SubTab);
+    tab->SetTab(tab->IsNew_ ? model_->is_new : tab->Kind_ == model_->sub_tab);
 
-  const bool is_limited = model_->MainTab == FurnitureMainTab::Limit && limit;
+  const bool is_limited = model_->main_tab == FurnitureMainTab::Limit && limit;
   SubTabRoot_->SetActive(!is_limited);
   LabelLimitTime_->object().SetActive(is_limited);
   if (!is_limited) return;
@@ -117,31 +117,31 @@ void UICafeEditFooterView::UpdateList() {
 }
 
 Object& UICafeEditFooterView::CreatePanelOnePage(int page) {
-  Object& made = Instantiate("Cafe/UI/List/FurnitureList_{0}", &Pager_->object());
+  Object& made = Instantiate("layout_edit/FurnitureList_{0}", &Pager_->object());
   size_t i = static_cast<size_t>(page * kOnAPage);
   for (auto* item : made.GetAllBelow<UICafeEditFooterItem>()) {
     const FurnitureShopData* data = i < list_.size() ? &list_[i] : nullptr;
-    const bool is_stock = model_->MainTab == FurnitureMainTab::Stock;
-    item->SetData(data, data && (is_stock ? data->IsStockNew : data->IsShopNew));
+    const bool is_stock = model_->main_tab == FurnitureMainTab::Stock;
+    item->SetData(data, data && (is_stock ? data->is_stock_new : data->is_shop_new));
     item->SetChangeItemMode(is_exchange_);
     ++i;
   }
   return made;
 }
 
-void UICafeEditFooterView::SetViewFooter(bool isDown) {
-  if (std::exchange(is_down_, isDown) == isDown) return;
+void UICafeEditFooterView::SetViewFooter(bool is_down) {
+  if (std::exchange(is_down_, is_down) == is_down) return;
   auto& slide = PartOf<TweenPosition>(object());
   slide.SetFrom(object().position().xy());
-  slide.SetTo(isDown ? kDown : kUp);
+  slide.SetTo(is_down ? kDown : kUp);
   slide.Play();
-  TouchBlock_->SetActive(isDown);
+  TouchBlock_->SetActive(is_down);
 }
 
-void UICafeEditFooterView::SetChangeItemMode(bool isExchange) {
-  is_exchange_ = isExchange;
-  HowToPlace_->SetActive(!isExchange);
-  HowToExchange_->SetActive(isExchange);
+void UICafeEditFooterView::SetChangeItemMode(bool is_exchange) {
+  is_exchange_ = is_exchange;
+  HowToPlace_->SetActive(!is_exchange);
+  HowToExchange_->SetActive(is_exchange);
   OnSelectMainTab(FurnitureMainTab::Stock);
 }
 

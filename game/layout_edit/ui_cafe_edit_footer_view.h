@@ -13,7 +13,7 @@ class UICafeEditFooterMainTab : public Component {
  public:
   static void Describe(Description& d);
 
-  void SetTab(bool isOn, bool isEnabled);
+  void SetTab(bool is_on, bool is_enabled);
 
  private:
   Ref<Object> TabOn_, TabOff_, Disable_;
@@ -25,10 +25,10 @@ class UICafeEditFooterSubTab : public Component {
   static void Describe(Description& d);
 
   // For the layout.
-  CafeDefine::FurnitureCategory Kind = CafeDefine::FurnitureCategory::None;
-  bool IsNew = false;
+  CafeDefine::FurnitureCategory Kind_ = CafeDefine::FurnitureCategory::None;
+  bool IsNew_ = false;
 
-  void SetTab(bool isOn);
+  void SetTab(bool is_on);
   void OnSelectTab();
 
  private:
@@ -44,16 +44,16 @@ class UICafeEditFooterView : public Component {
   // After every change of the room. The page on show stays.
   void UpdateList();
   // Ducks away while something is carried, and comes back.
-  void SetViewFooter(bool isDown);
+  void SetViewFooter(bool is_down);
   // Only the stock, and taps choose what is given away.
-  void SetChangeItemMode(bool isExchange);
+  void SetChangeItemMode(bool is_exchange);
 
   // A piece of that kind was dragged out of its place on the screen.
-  Event<uint64_t, Vec2> DidTake;
-  Event<uint64_t> DidExchange, DidLongPress;
+  Event<uint64_t, Vec2> did_take;
+  Event<uint64_t> did_exchange, did_long_press;
 
   void OnSelectMainTab(CafeDefine::FurnitureMainTab tab);
-  void OnSelectSubTab(bool isNew, CafeDefine::FurnitureCategory kind);
+  void OnSelectSubTab(bool is_new, CafeDefine::FurnitureCategory kind);
 
   void OnFrame(float delta) override;
 

@@ -16,10 +16,10 @@ void UICafeEditHeaderView::Describe(Description& d) {
 }
 
 void UICafeEditHeaderView::Show(const UICafeEditFurnitureModel::Cost& cost) {
-  const UserInfo::Status& player = GameDataInfo::Inst().User->UserStatus;
+  const UserInfo::Status& player = GameDataInfo::Inst().user->user_status;
   LabelUseCoin_->SetText(base::WithCommas(cost.coin));
   LabelUseGem_->SetText(base::WithCommas(cost.gem));
-  LabelPossessCoin_->SetText(base::WithCommas(player.Coin));
+  LabelPossessCoin_->SetText(base::WithCommas(player.coin));
   LabelPossessGem_->SetText(base::WithCommas(player.Gem()));
 }
 

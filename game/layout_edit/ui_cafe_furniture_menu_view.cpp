@@ -24,9 +24,9 @@ void UICafeFurnitureMenuView::SetShowMenu(UICafeMapController& map, const Furnit
   object().SetActive(item != nullptr);
   if (!item) return;
   map_ = map;
-  place_ = map.MapInfo().GetSquarePosition(item->PlacePoint).xy();
+  place_ = map.MapInfo().GetSquarePosition(item->place_point).xy();
   // What hangs on a wall looks into the room by itself; the button beside takes the free place.
-  const bool can_turn = item->Category != CafeDefine::FurnitureCategory::WallPaper;
+  const bool can_turn = item->category != CafeDefine::FurnitureCategory::WallPaper;
   const Vec3 left = ButtonRotation_->position();
   ButtonRotation_->SetActive(can_turn);
   ButtonInformation_->SetPosition({can_turn ? -left.x : left.x, left.y});
@@ -34,7 +34,7 @@ void UICafeFurnitureMenuView::SetShowMenu(UICafeMapController& map, const Furnit
 }
 
 void UICafeFurnitureMenuView::OnFrame(float) {
-  const View eye = map_->CameraCtrl().Get<Camera>()->view();
+  const View eye = map_->CameraController().Get<Camera>()->view();
   const Vec2 place = View::OfScreen().ToWorld(eye.ToPixel(place_));
   object().SetPosition(
       Vec2{std::clamp(place.x, -kMostAside, kMostAside), std::clamp(place.y, kLowest, kHighest)});

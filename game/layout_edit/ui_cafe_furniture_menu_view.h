@@ -10,7 +10,7 @@ namespace game {
 class UICafeMapController;
 
 // Four buttons round the piece, which follow it and stay whole on the screen. What they do stands in
-// UICafeEditFurnitureCtrl.
+// UICafeEditFurnitureController.
 class UICafeFurnitureMenuView : public Component {
  public:
   static void Describe(Description& d);

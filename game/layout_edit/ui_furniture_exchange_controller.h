@@ -27,10 +27,10 @@ class UIFurnitureExchangeSide : public Component {
 // The player chooses how many unplaced pieces of one kind he trades in. Answers whether he did.
 class UIFurnitureExchangeController : public Question<bool> {
  public:
-  static constexpr std::string_view kLayout = "BRM/UI/Popup/Furniture/UI_FurnitureExchange";
+  static constexpr std::string_view kLayout = "layout_edit/FurnitureExchange";
   static void Describe(Description& d);
 
-  void Show(uint64_t furnitureId);
+  void Show(uint64_t furniture_id);
 
   void OnClickOneAdd() { SetCount(count_ + 1); }
   void OnClickMaxAdd() { SetCount(max_count_); }

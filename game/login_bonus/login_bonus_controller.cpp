@@ -14,23 +14,23 @@ COMPONENT(LoginBonusController)
 
 Routine LoginBonusController::Show(std::shared_ptr<wire::UserLoginBonus> stamp) {
   const LoginBonusModel bonus(*stamp);
-  const LoginBonusDay &today = bonus.Today, &next = bonus.Next;
+  const LoginBonusDay &today = bonus.today, &next = bonus.next;
   object().SetActive(true);
   View_->Init(bonus);
   co_await Until([] { return !SceneFadeManager::IsCovering(); });
-  co_await View_->ShowStampToday(today.Number);
+  co_await View_->ShowStampToday(today.number);
   if (bonus.IsEventLoginBonus()) {
     View_->Announce(bonus.TodayText());
-    co_await View_->ShowItemPopup(today.Reward);
+    co_await View_->ShowItemPopup(today.reward);
     co_return co_await View_->Tapped();
   }
 
-  co_await View_->ShowItemPopup(today.Reward);
+  co_await View_->ShowItemPopup(today.reward);
   co_await View_->ShowMessage(bonus.TodayText());
-  if (next.Sheet._id != today.Sheet._id) View_->SetItems(next, bonus.DayCount());
-  if (next.Sheet._character_asset_id != today.Sheet._character_asset_id)
-    View_->SetCharactor(next.Sheet._character_asset_id);
-  View_->ShowItem(next.Reward);
+  if (next.sheet._id != today.sheet._id) View_->SetItems(next, bonus.DayCount());
+  if (next.sheet._character_asset_id != today.sheet._character_asset_id)
+    View_->SetCharacter(next.sheet._character_asset_id);
+  View_->ShowItem(next.reward);
   co_await View_->ShowMessage(bonus.NextText());
 }
 

@@ -9,19 +9,19 @@ namespace game {
 
 void LoginBonusRewardItem::Describe(Description& d) {
   using Item = LoginBonusRewardItem;
-  d.Fields<&Item::dayLabel_, &Item::bgSprite_, &Item::bgDecoSprite_, &Item::StampObj_, &Item::ItemSprite_,
-           &Item::itemNumLabel_>();
+  d.Fields<&Item::DayLabel_, &Item::BackgroundSprite_, &Item::BackgroundDecoSprite_, &Item::StampObject_,
+           &Item::ItemSprite_, &Item::ItemNumLabel_>();
 }
 COMPONENT(LoginBonusRewardItem)
 
-void LoginBonusRewardItem::Init(const LoginBonusDay& day, Frame frame, bool isStamped) {
+void LoginBonusRewardItem::Init(const LoginBonusDay& day, Frame frame, bool is_stamped) {
   const std::string_view kind = frame == Frame::Normal ? "" : frame == Frame::Silver ? "Silver" : "Gold";
-  bgSprite_->SetPicture(fmt::format("Frame_{}LoginBonus", kind));
-  bgDecoSprite_->SetPicture(fmt::format("Frame_Decoration{}LoginBonus", kind));
-  dayLabel_->SetText(std::to_string(day.Number));
-  itemNumLabel_->SetText(fmt::format("×{}", day.Reward._wealth_count));
-  ItemSprite_->SetSpriteItem(wire::SymbolDefine::Wealth{day.Reward._wealth_type}, day.Reward._wealth_id);
-  StampObj_->SetActive(isStamped);
+  BackgroundSprite_->SetPicture(fmt::format("Frame_{}LoginBonus", kind));
+  BackgroundDecoSprite_->SetPicture(fmt::format("Frame_Decoration{}LoginBonus", kind));
+  DayLabel_->SetText(std::to_string(day.number));
+  ItemNumLabel_->SetText(fmt::format("×{}", day.reward._wealth_count));
+  ItemSprite_->SetSpriteItem(wire::SymbolDefine::Wealth{day.reward._wealth_type}, day.reward._wealth_id);
+  StampObject_->SetActive(is_stamped);
 }
 
 }  // namespace game

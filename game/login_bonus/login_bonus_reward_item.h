@@ -14,13 +14,13 @@ class LoginBonusRewardItem : public Component {
 
   static void Describe(Description& d);
 
-  void Init(const LoginBonusDay& day, Frame frame, bool isStamped);
-  Object& stamp() const { return *StampObj_; }
+  void Init(const LoginBonusDay& day, Frame frame, bool is_stamped);
+  Object& stamp() const { return *StampObject_; }
 
  private:
-  Ref<Label> dayLabel_, itemNumLabel_;
-  Ref<Sprite> bgSprite_, bgDecoSprite_;
-  Ref<Object> StampObj_;
+  Ref<Label> DayLabel_, ItemNumLabel_;
+  Ref<Sprite> BackgroundSprite_, BackgroundDecoSprite_;
+  Ref<Object> StampObject_;
   Ref<UISpriteAssetBundle> ItemSprite_;
 };
 

@@ -9,7 +9,7 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/login_bonus/login_bonus_reward_item.h"
-#include "game/story/adv_message.h"
+#include "game/story/adventure_message.h"
 #include "state/common/server_time.h"
 #include "state/missions/event_point_info.h"
 #include "state/missions/login_bonus_model.h"
@@ -21,88 +21,89 @@ namespace {
 
 constexpr int kWholeSheet = 15, kDaysInRow = 4, kSpecialDay = 5;
 
-LoginBonusRewardItem::Frame FrameOf(int day, int dayCount) {
+LoginBonusRewardItem::Frame FrameOf(int day, int day_count) {
   using enum LoginBonusRewardItem::Frame;
-  if (dayCount == kWholeSheet) return day % kSpecialDay == 0 ? Special : Normal;
-  if (dayCount == 1) return Normal;
-  return day == dayCount ? Special : Silver;
+  if (day_count == kWholeSheet) return day % kSpecialDay == 0 ? Special : Normal;
+  if (day_count == 1) return Normal;
+  return day == day_count ? Special : Silver;
 }
 
 }  // namespace
 
 void LoginBonusView::Describe(Description& d) {
   using View = LoginBonusView;
-  d.Fields<&View::bgSrpite_, &View::itemsGridPanel_, &View::advScript_, &View::nextItem_,
-           &View::nextItemSprite_, &View::titleLabel_, &View::itemWindow_>();
-  d.Optionals<&View::characterSprite_, &View::faceSprite_, &View::charaWindow_, &View::announceLabel_,
-              &View::oneRowGrid_, &View::twoRowGrid1_, &View::twoRowGrid2_>();
+  d.Fields<&View::BackgroundSprite_, &View::ItemsGridPanel_, &View::AdventureScript_, &View::NextItem_,
+           &View::NextItemSprite_, &View::TitleLabel_, &View::ItemWindow_>();
+  d.Optionals<&View::CharacterSprite_, &View::FaceSprite_, &View::CharacterWindow_, &View::AnnounceLabel_,
+              &View::OneRowGrid_, &View::TwoRowGrid1_, &View::TwoRowGrid2_>();
   d.Handlers<&View::OnTapAction>();
 }
 COMPONENT(LoginBonusView)
 
 void LoginBonusView::Init(const LoginBonusModel& bonus) {
-  advScript_->Init({}, {}, {});
-  SetItems(bonus.Today, bonus.DayCount());
+  AdventureScript_->Init({}, {}, {});
+  SetItems(bonus.today, bonus.DayCount());
   Cover();
   if (!bonus.IsEventLoginBonus()) {
-    titleLabel_->SetText(fmt::format("{}日目ログインボーナス", bonus.Today.Number));
-    SetCharactor(bonus.Today.Sheet._character_asset_id);
+    TitleLabel_->SetText(fmt::format("{}日目ログインボーナス", bonus.today.number));
+    SetCharacter(bonus.today.sheet._character_asset_id);
     return;
   }
-  bgSrpite_->SetEventLoginBonusBG(bonus.Today.Sheet._login_bonus_id, Guard(this, [this](bool) { Cover(); }));
+  BackgroundSprite_->SetEventLoginBonusBackground(bonus.today.sheet._login_bonus_id,
+                                                  Guard(this, [this](bool) { Cover(); }));
   const base::DateTime end =
-      GameDataInfo::Inst().ScheduleInfo->GetScheduleEndTime(bonus.EventId, Schedulable::Events);
+      GameDataInfo::Inst().schedule_info->GetScheduleEndTime(bonus.event_id, Schedulable::Events);
   const base::Calendar date = end.Fields();
-  titleLabel_->SetText(
+  TitleLabel_->SetText(
       fmt::format("{}年{}月{}日{}時{}分まで", date.year, date.month, date.day, date.hour, date.minute));
   // The ribbon on which it stands goes too.
-  titleLabel_->object().parent()->SetActive(wire::rules::IsEndTold(end, DateTimeNow()));
+  TitleLabel_->object().parent()->SetActive(wire::rules::IsEndTold(end, DateTimeNow()));
 }
 
 // Backgrounds are drawn for the usual phone; a higher window enlarges them.
 void LoginBonusView::Cover() {
-  const Vec2 own = bgSrpite_->NaturalSize(), screen = TheScreen().Area();
+  const Vec2 own = BackgroundSprite_->NaturalSize(), screen = TheScreen().Area();
   if (own.x <= 0 || own.y <= 0) return;
-  bgSrpite_->SetSize(own * std::max({1.f, screen.x / own.x, screen.y / own.y}));
+  BackgroundSprite_->SetSize(own * std::max({1.f, screen.x / own.x, screen.y / own.y}));
 }
 
 // --- the sheet ---
 
-void LoginBonusView::SetItems(const LoginBonusDay& day, int dayCount) {
+void LoginBonusView::SetItems(const LoginBonusDay& day, int day_count) {
   for (const Ref<LoginBonusRewardItem>& item : days_) item->object().DestroyNow();
   days_.clear();
-  const bool is_one_row = dayCount <= kDaysInRow && oneRowGrid_;
-  if (oneRowGrid_) {
-    oneRowGrid_->object().parent()->SetActive(is_one_row);
-    twoRowGrid1_->object().parent()->SetActive(!is_one_row);
+  const bool is_one_row = day_count <= kDaysInRow && OneRowGrid_;
+  if (OneRowGrid_) {
+    OneRowGrid_->object().parent()->SetActive(is_one_row);
+    TwoRowGrid1_->object().parent()->SetActive(!is_one_row);
   }
-  Grid& first = is_one_row ? *oneRowGrid_ : *itemsGridPanel_;
-  for (int number = 1; number <= dayCount; ++number) {
-    Grid& row = twoRowGrid2_ && number > kDaysInRow ? *twoRowGrid2_ : first;
-    auto& item = *InstantiateAs<LoginBonusRewardItem>("Prefabs/Title/LoginBonusRewardItem", &row.object());
-    item.Init(LoginBonusDay(day.Sheet._id, number), FrameOf(number, dayCount), number < day.Number);
+  Grid& first = is_one_row ? *OneRowGrid_ : *ItemsGridPanel_;
+  for (int number = 1; number <= day_count; ++number) {
+    Grid& row = TwoRowGrid2_ && number > kDaysInRow ? *TwoRowGrid2_ : first;
+    auto& item = *InstantiateAs<LoginBonusRewardItem>("login_bonus/LoginBonusRewardItem", &row.object());
+    item.Init(LoginBonusDay(day.sheet._id, number), FrameOf(number, day_count), number < day.number);
     days_.emplace_back(item);
   }
   first.Reposition();
-  if (twoRowGrid2_) twoRowGrid2_->Reposition();
+  if (TwoRowGrid2_) TwoRowGrid2_->Reposition();
 }
 
-void LoginBonusView::SetCharactor(uint64_t characterId) {
-  characterSprite_->LoadCharaStand(characterId, Guard(this, [this](bool isThere) {
-                                     if (isThere) characterSprite_->UseNaturalSize();
-                                   }));
-  faceSprite_->SetAtlasCharaFace(
-      characterId, Guard(this, [this, characterId](bool isThere) {
+void LoginBonusView::SetCharacter(uint64_t character_id) {
+  CharacterSprite_->LoadCharacterStand(character_id, Guard(this, [this](bool is_there) {
+                                         if (is_there) CharacterSprite_->UseNaturalSize();
+                                       }));
+  FaceSprite_->SetAtlasCharacterFace(
+      character_id, Guard(this, [this, character_id](bool is_there) {
         constexpr int kSmile = 1;
-        faceSprite_->object().SetActive(isThere);
-        if (!isThere) return;
-        faceSprite_->SetSpriteName(fmt::format("Tex_CharaFace{:08}_{:02}", characterId, kSmile));
+        FaceSprite_->object().SetActive(is_there);
+        if (!is_there) return;
+        FaceSprite_->SetSpriteName(fmt::format("Tex_CharaFace{:08}_{:02}", character_id, kSmile));
       }));
 }
 
 // --- step by step ---
 
-Routine LoginBonusView::Play(CAction::ActionPtr motion) {
+Routine LoginBonusView::Play(Actions::ActionPtr motion) {
   is_tapped_ = false;
   while (!is_tapped_ && motion->Apply(TheClock().Delta()) < 0) co_await NextFrame();
 }
@@ -116,37 +117,37 @@ Routine LoginBonusView::ShowStampToday(int day) {
   stamp.SetAlpha(0);
   stamp.SetActive(true);
   co_await Play(
-      CAction::Sequence::Create({CAction::Wait::Create(1),
-                                 CAction::Spawn::Create({CAction::Scale::Create(&stamp, 0.3f, size * 2, size),
-                                                         CAction::CustomInterpolate::Create(0.3f, appear)}),
-                                 CAction::Scale::Create(&stamp, 0.2f, size * 1.05f, size)}));
+      Actions::Sequence::Create({Actions::Wait::Create(1),
+                                 Actions::Spawn::Create({Actions::Scale::Create(&stamp, 0.3f, size * 2, size),
+                                                         Actions::CustomInterpolate::Create(0.3f, appear)}),
+                                 Actions::Scale::Create(&stamp, 0.2f, size * 1.05f, size)}));
   shown->SetAlpha(1);
   shown->SetScale(size);
 }
 
 Routine LoginBonusView::ShowItemPopup(wire::Reward reward) {
   ShowItem(reward);
-  itemWindow_->SetScale({0, 0, 1});
-  itemWindow_->SetActive(true);
-  co_await Play(CAction::Sequence::Create(
-      {CAction::Wait::Create(0.5f), CAction::Scale::Create(itemWindow_.get(), 0.5f, {0, 0, 1}, {1, 1, 1})}));
-  itemWindow_->SetScale({1, 1, 1});
+  ItemWindow_->SetScale({0, 0, 1});
+  ItemWindow_->SetActive(true);
+  co_await Play(Actions::Sequence::Create(
+      {Actions::Wait::Create(0.5f), Actions::Scale::Create(ItemWindow_.get(), 0.5f, {0, 0, 1}, {1, 1, 1})}));
+  ItemWindow_->SetScale({1, 1, 1});
 }
 
 void LoginBonusView::ShowItem(const wire::Reward& reward) {
-  nextItem_->SetActive(true);
-  nextItemSprite_->SetSpriteItem(wire::SymbolDefine::Wealth{reward._wealth_type}, reward._wealth_id);
+  NextItem_->SetActive(true);
+  NextItemSprite_->SetSpriteItem(wire::SymbolDefine::Wealth{reward._wealth_type}, reward._wealth_id);
 }
 
 void LoginBonusView::Announce(const std::string& text) {
-  announceLabel_->SetText(text);
-  announceLabel_->object().parent()->SetActive(true);
+  AnnounceLabel_->SetText(text);
+  AnnounceLabel_->object().parent()->SetActive(true);
 }
 
 Routine LoginBonusView::ShowMessage(std::string text) {
-  advScript_->ShowMessage(text);
+  AdventureScript_->ShowMessage(text);
   do co_await Tapped();
-  while (!advScript_->IsCoffee());
+  while (!AdventureScript_->IsCoffee());
 }
 
 Routine LoginBonusView::Tapped() {

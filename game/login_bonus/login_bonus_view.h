@@ -12,7 +12,7 @@
 
 namespace game {
 
-class AdvMessage;
+class AdventureMessage;
 class LoginBonusRewardItem;
 struct LoginBonusDay;
 struct LoginBonusModel;
@@ -25,8 +25,8 @@ class LoginBonusView : public Component {
 
   void Init(const LoginBonusModel& bonus);
   // The sheet with the stamps of all days before this one.
-  void SetItems(const LoginBonusDay& day, int dayCount);
-  void SetCharactor(uint64_t characterId);
+  void SetItems(const LoginBonusDay& day, int day_count);
+  void SetCharacter(uint64_t character_id);
 
   // Both jump to their end at a tap.
   Routine ShowStampToday(int day);
@@ -42,14 +42,14 @@ class LoginBonusView : public Component {
 
  private:
   void Cover();
-  Routine Play(CAction::ActionPtr motion);
+  Routine Play(Actions::ActionPtr motion);
 
-  Ref<UISpriteAssetBundle> bgSrpite_, nextItemSprite_, faceSprite_;
-  Ref<Grid> itemsGridPanel_, oneRowGrid_, twoRowGrid1_, twoRowGrid2_;
-  Ref<AdvMessage> advScript_;
-  Ref<Object> nextItem_, itemWindow_, charaWindow_;
-  Ref<UITextureAssetBundle> characterSprite_;
-  Ref<Label> titleLabel_, announceLabel_;
+  Ref<UISpriteAssetBundle> BackgroundSprite_, NextItemSprite_, FaceSprite_;
+  Ref<Grid> ItemsGridPanel_, OneRowGrid_, TwoRowGrid1_, TwoRowGrid2_;
+  Ref<AdventureMessage> AdventureScript_;
+  Ref<Object> NextItem_, ItemWindow_, CharacterWindow_;
+  Ref<UITextureAssetBundle> CharacterSprite_;
+  Ref<Label> TitleLabel_, AnnounceLabel_;
 
   std::vector<Ref<LoginBonusRewardItem>> days_;
   bool is_tapped_ = false;

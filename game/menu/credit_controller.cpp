@@ -33,13 +33,13 @@ std::vector<int> Categories() {
 
 void CreditController::Describe(Description& d) {
   UIDialogBase::Describe(d);
-  d.Fields<&CreditController::creditScrollView_>();
+  d.Fields<&CreditController::CreditScrollView_>();
   d.Handlers<&CreditController::OnClickClose>();
 }
 COMPONENT(CreditController)
 
 void CreditController::Create() {
-  auto& window = *InstantiateAs<CreditController>("BRM/UI/Popup/Credit");
+  auto& window = *InstantiateAs<CreditController>("menu/Credit");
   window.ShowCredits();
   window.Init();
   window.SetOverlay();
@@ -51,8 +51,8 @@ void CreditController::ShowCredits() {
   for (const int category : Categories()) {
     const bool is_cast = CreditCategory{category} == CreditCategory::Cast;
     const auto people = master::All(&wire::Credit::_credit_category_type, category);
-    Object& box = Instantiate(is_cast ? "Prefabs/MainMenu/CastBox" : "Prefabs/MainMenu/StaffBox",
-                              &creditScrollView_->object());
+    Object& box =
+        Instantiate(is_cast ? "menu/CreditCastBox" : "menu/CreditStaffBox", &CreditScrollView_->object());
     box.SetPosition({0, -down, 0});
     auto& names = PartOf<Label>(box, "Label_Names");
     names.SetText(Lines(people, &wire::Credit::_personal_name));
@@ -63,7 +63,7 @@ void CreditController::ShowCredits() {
     }
     down += names.NaturalSize().y + kToTheNext;
   }
-  creditScrollView_->Reset();
+  CreditScrollView_->Reset();
 }
 
 }  // namespace game

@@ -17,7 +17,7 @@ class CreditController : public UIDialogBase<UIDialogViewBase> {
  private:
   void ShowCredits();
 
-  Ref<Scroll> creditScrollView_;
+  Ref<Scroll> CreditScrollView_;
 };
 
 }  // namespace game

@@ -9,14 +9,14 @@ namespace game {
 void ItemHelpCountHealView::Describe(Description& d) {
   UIDialogViewBase::Describe(d);
   d.Fields<&ItemHelpCountHealView::LabelDescription_, &ItemHelpCountHealView::LabelCount_,
-           &ItemHelpCountHealView::LabelTime_, &ItemHelpCountHealView::ABSpriteItem_>();
+           &ItemHelpCountHealView::LabelTime_, &ItemHelpCountHealView::SpriteItem_>();
 }
 COMPONENT(ItemHelpCountHealView)
 
 void ItemHelpCountHealView::Init(const ItemStruct<wire::ItemCafe>& item) {
-  ABSpriteItem_->SetSpriteItem(Wealth::ItemCafes, item.Item._id);
-  LabelDescription_->SetText(LocalizeText::Create("UseItemCafeHelpCountRecoverDescription", item.Item._name));
-  LabelCount_->SetText(LocalizeText::Create("UseItemCafeHelpCountRecoverCount", item.Count));
+  SpriteItem_->SetSpriteItem(Wealth::ItemCafes, item.item._id);
+  LabelDescription_->SetText(LocalizeText::Create("UseItemCafeHelpCountRecoverDescription", item.item._name));
+  LabelCount_->SetText(LocalizeText::Create("UseItemCafeHelpCountRecoverCount", item.count));
   constexpr int64_t kHour = wire::ValueDefine::KelvraTime::Dateline.ticks / base::Span::kPerSecond / 3600;
   LabelTime_->SetText(LocalizeText::Create("UseItemCafeHelpCountRecoverTime", kHour));
 }
@@ -28,12 +28,12 @@ void ItemHelpCountHealController::Describe(Description& d) {
 COMPONENT(ItemHelpCountHealController)
 
 void ItemHelpCountHealController::Create(const ItemStruct<wire::ItemCafe>& item,
-                                         std::function<void(bool)> didAnswer) {
-  auto& dialog = *InstantiateAs<ItemHelpCountHealController>("BRM/UI/Popup/ItemHelpCountHeal");
+                                         std::function<void(bool)> did_answer) {
+  auto& dialog = *InstantiateAs<ItemHelpCountHealController>("menu/ItemHelpCountHeal");
   dialog.Init();
   dialog.SetOverlay();
   dialog.View_->Init(item);
-  dialog.did_answer_ = std::move(didAnswer);
+  dialog.did_answer_ = std::move(did_answer);
 }
 
 void ItemHelpCountHealController::Answer(bool yes) {

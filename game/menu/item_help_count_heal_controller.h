@@ -4,7 +4,7 @@
 #include "engine/draw/label.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/uikit/dialogs/ui_dialog_base.h"
-#include "state/player/game_data_inventory_info.h"
+#include "state/player/inventory_info.h"
 
 namespace game {
 
@@ -16,14 +16,14 @@ class ItemHelpCountHealView : public UIDialogViewBase {
 
  private:
   Ref<Label> LabelDescription_, LabelCount_, LabelTime_;
-  Ref<UISpriteAssetBundle> ABSpriteItem_;
+  Ref<UISpriteAssetBundle> SpriteItem_;
 };
 
 class ItemHelpCountHealController : public UIDialogBase<ItemHelpCountHealView> {
  public:
   static void Describe(Description& d);
-  // `didAnswer` runs once the window has gone.
-  static void Create(const ItemStruct<wire::ItemCafe>& item, std::function<void(bool yes)> didAnswer);
+  // `did_answer` runs once the window has gone.
+  static void Create(const ItemStruct<wire::ItemCafe>& item, std::function<void(bool yes)> did_answer);
 
   void OnClickYes() { Answer(true); }
   void OnClickNo() { Answer(false); }

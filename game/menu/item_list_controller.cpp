@@ -6,7 +6,7 @@
 #include "game/api/event_api.h"
 #include "game/api/uptension_api.h"
 #include "game/api/user_api.h"
-#include "game/cafe_map/up_tension_effect.h"
+#include "game/cafe_map/uptension_effect.h"
 #include "game/frame/help_page.h"
 #include "game/frame/scene_base.h"
 #include "game/uikit/dialogs/answers.h"
@@ -21,15 +21,15 @@ namespace {
 using wire::ResponseCodeDefine::ResponseCode;
 using wire::SymbolDefine::CafeEffectable;
 
-constexpr std::string_view kMessage = "BRM/UI/Popup/ItemList/Dialog/DialogYes";
-constexpr std::string_view kQuestion = "BRM/UI/Popup/ItemList/Dialog/DialogYesNo";
+constexpr std::string_view kMessage = "menu/ItemDialogYes";
+constexpr std::string_view kQuestion = "menu/ItemDialogYesNo";
 
 UserInfo::Buff& Buff() {
-  return GameDataInfo::Inst().User->UserStatus.Buff;
+  return GameDataInfo::Inst().user->user_status.buff;
 }
 
 CafeEffectable EffectOf(const ListedItem& item) {
-  return CafeEffectable{item.Usable->_cafe_effectable_type};
+  return CafeEffectable{item.usable->_cafe_effectable_type};
 }
 
 void TellWhy(UseItemError error, const std::string& name) {
@@ -42,13 +42,13 @@ void TellWhy(UseItemError error, const std::string& name) {
         return LocalizeText::Create("UseItemCafeEventBuffInUse", name);
       case UseItemError::UptensionAlready:
         return of_server(ResponseCode::UptensionAlreadyUptensioned);
-      case UseItemError::SpecialCustomerCall_Limited:
+      case UseItemError::SpecialCustomerCallLimited:
         return of_server(ResponseCode::CustomerSpecialCanNotComing);
-      case UseItemError::SpecialCustomerCall_NoChair:
+      case UseItemError::SpecialCustomerCallNoChair:
         return LocalizeText::Create("UseItemCafeCustomerCallSpecialNoChair");
-      case UseItemError::VipCustomerCall_Limited:
+      case UseItemError::VipCustomerCallLimited:
         return of_server(ResponseCode::CustomerVipCanNotComing);
-      case UseItemError::VipCustomerCall_NoChair:
+      case UseItemError::VipCustomerCallNoChair:
         return LocalizeText::Create("UseItemCafeCustomerCallVipNoChair");
       case UseItemError::HelpCountLeft:
         return "お手伝いポイントが残っているため\n使用できません";
@@ -57,7 +57,7 @@ void TellWhy(UseItemError error, const std::string& name) {
     }
     return "";
   };
-  UIDialog_Yes::Create(kMessage, text());
+  UIDialogYes::Create(kMessage, text());
 }
 
 api::Outcome SendUse(const wire::ItemCafe& item) {
@@ -65,13 +65,13 @@ api::Outcome SendUse(const wire::ItemCafe& item) {
     case CafeEffectable::EventPoints:
       return EventApi::StartByItem(item._id);
     case CafeEffectable::VipCustomerCall:
-      return CustomerApi::CallByItem(CafeDefine::CustomerType::VIP, item._id);
+      return CustomerApi::CallByItem(CafeDefine::CustomerType::Vip, item._id);
     case CafeEffectable::SpecialCustomerCall:
       return CustomerApi::CallByItem(CafeDefine::CustomerType::Special, item._id);
     case CafeEffectable::Uptension:
       return UptensionApi::StartByItem(item._id);
     case CafeEffectable::RecoverHelpCount:
-      return UserApi::RecovoryHelpCount(item._id);
+      return UserApi::RecoveryHelpCount(item._id);
     default:
       return engine::Called<bool>([](auto answer) { answer(false); });
   }
@@ -79,10 +79,10 @@ api::Outcome SendUse(const wire::ItemCafe& item) {
 
 // The café shows what works there only when the player has read this and seen the cheer.
 Routine TellOfUse(ListedItem item) {
-  co_await Closed(UIDialog_Yes::Create(kMessage, item.Name + "を使用しました。"));
-  if (EffectOf(item) == CafeEffectable::Uptension) co_await Called(PlayUpTensionEffect);
-  UserInfo::Buff::EState& state = Buff().State;
-  if (state == UserInfo::Buff::EState::WaitPopupClose) state = UserInfo::Buff::EState::WaitAppear;
+  co_await Closed(UIDialogYes::Create(kMessage, item.name + "を使用しました。"));
+  if (EffectOf(item) == CafeEffectable::Uptension) co_await Called(PlayUptensionEffect);
+  UserInfo::Buff::State& state = Buff().state;
+  if (state == UserInfo::Buff::State::WaitPopupClose) state = UserInfo::Buff::State::WaitAppear;
 }
 
 }  // namespace
@@ -97,7 +97,7 @@ void ItemListController::Describe(Description& d) {
 COMPONENT(ItemListController)
 
 void ItemListController::Create() {
-  auto& window = *InstantiateAs<ItemListController>("BRM/UI/Popup/ItemList/List");
+  auto& window = *InstantiateAs<ItemListController>("menu/ItemList");
   window.lists_ = ListItems();
   window.SelectTab(ItemTab::Cafe);
   window.Init();
@@ -116,8 +116,7 @@ void ItemListController::SelectTab(ItemTab tab) {
   }
   while (!Grid_->object().children().empty()) Grid_->object().children().back()->DestroyNow();
   for (const ListedItem& item : lists_[chosen]) {
-    const char* row = tab == ItemTab::Cafe ? "BRM/UI/Popup/ItemList/ListElement/Cafe"
-                                           : "BRM/UI/Popup/ItemList/ListElement/Other";
+    const char* row = tab == ItemTab::Cafe ? "menu/ItemListElementCafe" : "menu/ItemListElementOther";
     InstantiateAs<ItemListElement>(row, &Grid_->object())->Show(item, Guard(this, [this, item] {
                                                                   if (!use_.IsRunning())
                                                                     use_ = Start(Use(item));
@@ -130,18 +129,18 @@ void ItemListController::SelectTab(ItemTab tab) {
 }
 
 Routine ItemListController::Use(ListedItem item) {
-  UIDialog_YesNo& question = UIDialog_YesNo::Create(
-      kQuestion, fmt::format("{}を使用しますか？\n\n所持数　{}コ", item.Name, item.Count));
+  UIDialogYesNo& question = UIDialogYesNo::Create(
+      kQuestion, fmt::format("{}を使用しますか？\n\n所持数　{}コ", item.name, item.count));
   if (!co_await Answer(question.SetCheckBox(false, false))) co_return;
-  if (const UseItemError error = FindUseError(*item.Usable); error != UseItemError::None) {
-    TellWhy(error, item.Name);
+  if (const UseItemError error = FindUseError(*item.usable); error != UseItemError::None) {
+    TellWhy(error, item.name);
     co_return;
   }
-  if (!co_await SendUse(*item.Usable)) co_return;
+  if (!co_await SendUse(*item.usable)) co_return;
   const CafeEffectable effect = EffectOf(item);
-  const bool is_guest =
+  const bool is_customer =
       effect == CafeEffectable::VipCustomerCall || effect == CafeEffectable::SpecialCustomerCall;
-  if (!is_guest) Buff().State = UserInfo::Buff::EState::WaitPopupClose;
+  if (!is_customer) Buff().state = UserInfo::Buff::State::WaitPopupClose;
   Close([item] { SceneBase::Current()->Start(TellOfUse(item)); });
 }
 

@@ -1,25 +1,25 @@
 #include "game/menu/item_list_element.h"
 
 #include "engine/object/description.h"
-#include "game/frame/app_mng.h"
+#include "game/frame/app_manager.h"
 
 namespace game {
 
 void ItemListElement::Describe(Description& d) {
   d.Fields<&ItemListElement::LabelName_, &ItemListElement::LabelDetail_, &ItemListElement::LabelCount_,
-           &ItemListElement::ButtonUse_, &ItemListElement::ABSprite_>();
+           &ItemListElement::ButtonUse_, &ItemListElement::Sprite_>();
   d.Handlers<&ItemListElement::OnClickUse>();
 }
 COMPONENT(ItemListElement)
 
-void ItemListElement::Show(const ListedItem& item, std::function<void()> didUse) {
-  ABSprite_->SetSpriteItem(item.Kind, item.IdAsset);
-  LabelName_->SetText(item.Name);
-  LabelDetail_->SetText(item.Detail);
-  LabelCount_->SetText(item.Count > 0 ? "×" + std::to_string(item.Count) : "");
-  ButtonUse_->object().SetActive(item.Usable.has_value());
-  ButtonUse_->SetEnabled(item.Count > 0 && AppMng::CurrentScene() == Scene::Cafe);
-  didUse_ = std::move(didUse);
+void ItemListElement::Show(const ListedItem& item, std::function<void()> did_use) {
+  Sprite_->SetSpriteItem(item.kind, item.asset_id);
+  LabelName_->SetText(item.name);
+  LabelDetail_->SetText(item.detail);
+  LabelCount_->SetText(item.count > 0 ? "×" + std::to_string(item.count) : "");
+  ButtonUse_->object().SetActive(item.usable.has_value());
+  ButtonUse_->SetEnabled(item.count > 0 && AppManager::CurrentScene() == Scene::Cafe);
+  did_use_ = std::move(did_use);
 }
 
 }  // namespace game

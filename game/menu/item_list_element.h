@@ -12,15 +12,15 @@ class ItemListElement : public Component {
  public:
   static void Describe(Description& d);
 
-  // `didUse` makes the button do something, if the item has one.
-  void Show(const ListedItem& item, std::function<void()> didUse);
-  void OnClickUse() { didUse_(); }
+  // `did_use` makes the button do something, if the item has one.
+  void Show(const ListedItem& item, std::function<void()> did_use);
+  void OnClickUse() { did_use_(); }
 
  private:
   Ref<Label> LabelName_, LabelDetail_, LabelCount_;
   Ref<UIButtonEx> ButtonUse_;
-  Ref<UISpriteAssetBundle> ABSprite_;
-  std::function<void()> didUse_;
+  Ref<UISpriteAssetBundle> Sprite_;
+  std::function<void()> did_use_;
 };
 
 }  // namespace game

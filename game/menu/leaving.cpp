@@ -4,7 +4,7 @@
 #include "engine/routine/called.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/menu/ui_main_menu_controller.h"
-#include "game/startup/ui_large_loading_ctrl.h"
+#include "game/startup/ui_large_loading_controller.h"
 #include "state/cafe/cafe_define.h"
 #include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
@@ -14,8 +14,8 @@ namespace game {
 
 RoutineOf<bool> IsLetGo() {
   const auto* menu = World::Inst().FindComponent<UIMainMenuController>();
-  if (!menu || !menu->MayLeave) co_return true;
-  co_return co_await menu->MayLeave();
+  if (!menu || !menu->may_leave) co_return true;
+  co_return co_await menu->may_leave();
 }
 
 namespace {
@@ -36,12 +36,12 @@ Routine ReturnHome(FooterLight) {
   if (!co_await IsLetGo()) co_return;
   TutorialManager::Util::SetStopper(false);
   SceneFadeManager& curtain = SceneFadeManager::Create();  // ends with this scene
-  co_await Called([&](auto end) { curtain.FadeOut(CommonDefine::DSceneFadeTime, end); });
-  Ref<UILargeLoadingCtrl> loading;
-  co_await Called([&](auto end) { loading = UILargeLoadingCtrl::Create(nullptr, end); });
-  curtain.FadeIn(CommonDefine::DSceneFadeTime);
+  co_await Called([&](auto end) { curtain.FadeOut(CommonDefine::kSceneFadeTime, end); });
+  Ref<UILargeLoadingController> loading;
+  co_await Called([&](auto end) { loading = UILargeLoadingController::Create(nullptr, end); });
+  curtain.FadeIn(CommonDefine::kSceneFadeTime);
   co_await Called([&](auto end) {
-    const bool is_tutorial = GameDataInfo::Inst().Tutorial->IsStepFirstExist();
+    const bool is_tutorial = GameDataInfo::Inst().tutorial->AreFirstStepsLeft();
     is_tutorial ? loading->StartTutorialConnecting(end) : loading->StartGetDataConnecting(end);
   });
   SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home});

@@ -8,7 +8,7 @@
 
 namespace game {
 
-// What the scene on show says to it (UIMainMenuController::MayLeave); false if the player has to stay.
+// What the scene on show says to it (UIMainMenuController::may_leave); false if the player has to stay.
 RoutineOf<bool> IsLetGo();
 
 // Both ask that first, hold all buttons until the change is over, and let `light` go if the player stays.

@@ -19,17 +19,17 @@ int PercentOf(float value) {
 void OptionController::Describe(Description& d) {
   using Window = OptionController;
   UIDialogBase::Describe(d);
-  d.Fields<&Window::Pages_, &Window::Tabs_, &Window::SldBgm_, &Window::SldSe_, &Window::SldVo_>();
+  d.Fields<&Window::Pages_, &Window::Tabs_, &Window::SliderBgm_, &Window::SliderSe_, &Window::SliderVoice_>();
   d.Handlers<&Window::OnTab, &Window::OnBgmVolumeChanged, &Window::OnSeVolumeChanged,
              &Window::OnVoiceVolumeChanged, &Window::OnHelp, &Window::OnClickClose>();
 }
 COMPONENT(OptionController)
 
 void OptionController::Create() {
-  auto& window = *InstantiateAs<OptionController>("BRM/UI/Popup/Option/OptionMain");
-  window.SldBgm_->SetValue(static_cast<float>(Options::GetBGMVolume()) / 100);
-  window.SldSe_->SetValue(static_cast<float>(Options::GetSeVolume()) / 100);
-  window.SldVo_->SetValue(static_cast<float>(Options::GetVoiceVolume()) / 100);
+  auto& window = *InstantiateAs<OptionController>("menu/Option");
+  window.SliderBgm_->SetValue(static_cast<float>(Options::GetBgmVolume()) / 100);
+  window.SliderSe_->SetValue(static_cast<float>(Options::GetSeVolume()) / 100);
+  window.SliderVoice_->SetValue(static_cast<float>(Options::GetVoiceVolume()) / 100);
   window.OnTab(Tab::Notification);
   window.Init();
   window.SetOverlay();

@@ -10,7 +10,7 @@ namespace game {
 // is kept at once.
 class OptionController : public UIDialogBase<UIDialogViewBase> {
  public:
-  enum class Tab { Sound, Notification, OfficailNotification };
+  enum class Tab { Sound, Notification, OfficialNotification };
 
   static void Describe(Description& d);
   static void Create();
@@ -25,7 +25,7 @@ class OptionController : public UIDialogBase<UIDialogViewBase> {
  private:
   std::vector<Ref<Object>> Pages_;              // by Tab
   std::vector<std::vector<Ref<Sprite>>> Tabs_;  // what lights up, by Tab
-  Ref<Slider> SldBgm_, SldSe_, SldVo_;
+  Ref<Slider> SliderBgm_, SliderSe_, SliderVoice_;
 };
 
 }  // namespace game

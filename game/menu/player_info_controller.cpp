@@ -7,19 +7,19 @@
 #include "game/api/user_api.h"
 #include "game/figures/ui_avatar.h"
 #include "game/menu/leaving.h"
-#include "game/story/story_lists.h"
+#include "game/story/adventure_list_controller.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
-#include "state/player/game_data_avatar_info.h"
+#include "state/player/avatar_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/string_checker.h"
 #include "state/player/user_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_stage_info.h"
 
 namespace game {
 namespace {
 
 UserInfo::Status& Status() {
-  return GameDataInfo::Inst().User->UserStatus;
+  return GameDataInfo::Inst().user->user_status;
 }
 
 }  // namespace
@@ -28,17 +28,17 @@ void PlayerInfoController::Describe(Description& d) {
   using Window = PlayerInfoController;
   UIDialogBase::Describe(d);
   d.Fields<&Window::AvatarPoint_, &Window::LabelId_, &Window::LabelPuzzleScore_, &Window::LabelPuzzleStage_,
-           &Window::LabelLv_, &Window::LabelExp_, &Window::ProgressExp_, &Window::Inputs_>();
+           &Window::LabelLevel_, &Window::LabelExp_, &Window::ProgressExp_, &Window::Inputs_>();
   d.Handlers<&Window::OnEntered, &Window::OnClickClose, &Window::OnClickAvatar,
-             &Window::OnClickOpenScenerioMain>();
+             &Window::OnClickOpenScenarioMain>();
 }
 COMPONENT(PlayerInfoController)
 
 void PlayerInfoController::Create() {
   PuzzleApi::GetPuzzle(true, [](const auto& reply) {
     if (!reply) return;
-    GameDataInfo::Inst().StageInfo->UpdateUserStage(reply->_user_stage_list);
-    auto& window = *InstantiateAs<PlayerInfoController>("BRM/UI/Popup/PlayerInfomation");
+    GameDataInfo::Inst().stage_info->UpdateUserStage(reply->_user_stage_list);
+    auto& window = *InstantiateAs<PlayerInfoController>("menu/PlayerInfo");
     window.Show();
     window.Init();
     window.SetOverlay();
@@ -47,35 +47,35 @@ void PlayerInfoController::Create() {
 
 void PlayerInfoController::Show() {
   const UserInfo::Status& status = Status();
-  entries_ = {Entry{StringChecker::IsValidName, status.UserName, status.UserName},
-              Entry{StringChecker::IsValidNameCafe, status.CafeName, status.CafeName},
-              Entry{StringChecker::IsValidGreeting, status.Greeting, status.Greeting}};
+  entries_ = {Entry{StringChecker::IsValidName, status.user_name, status.user_name},
+              Entry{StringChecker::IsValidNameCafe, status.cafe_name, status.cafe_name},
+              Entry{StringChecker::IsValidGreeting, status.greeting, status.greeting}};
   for (size_t i = 0; i < entries_.size(); ++i) Inputs_[i]->SetValue(entries_[i].now);
-  LabelId_->SetText(status.UserToken);
-  UiAvatar::Create(*AvatarPoint_, CharacterLook::Avatar(GameDataInfo::Inst().Avatar->GetParts()));
-  hears_ = Status().EventUpdateExp.Hear(Bind(this, &PlayerInfoController::ShowLevel));
+  LabelId_->SetText(status.user_token);
+  UIAvatar::Create(*AvatarPoint_, CharacterLook::Avatar(GameDataInfo::Inst().avatar->GetParts()));
+  hears_ = Status().event_update_exp.Hear(Bind(this, &PlayerInfoController::ShowLevel));
   ShowLevel();
   ShowBestScore();
 }
 
 void PlayerInfoController::ShowLevel() {
   const UserInfo::Status& status = Status();
-  const bool is_highest = status.ReviewsLevelPrev >= status.ReviewsLevelMax;
-  LabelLv_->SetText(std::to_string(status.ReviewsLevelPrev));
-  LabelExp_->SetText(is_highest ? "" : fmt::format("{}/{}", status.ReviewsExp, status.ReviewsExpNext));
+  const bool is_highest = status.reviews_level_prev >= status.reviews_level_max;
+  LabelLevel_->SetText(std::to_string(status.reviews_level_prev));
+  LabelExp_->SetText(is_highest ? "" : fmt::format("{}/{}", status.reviews_exp, status.reviews_exp_next));
   ProgressExp_->SetValue(status.ReviewsExpProgress());
 }
 
 void PlayerInfoController::ShowBestScore() {
-  const GameDataPuzzleStageInfo& stages = *GameDataInfo::Inst().StageInfo;
-  const auto& scores = stages.HiScore();
+  const PuzzleStageInfo& stages = *GameDataInfo::Inst().stage_info;
+  const auto& scores = stages.HighScore();
   const auto best = std::ranges::max_element(scores, {}, [](const auto& score) { return score.second; });
   const PuzzleStageMasterData* stage = best == scores.end() ? nullptr : stages.GetStageData(best->first);
   LabelPuzzleScore_->SetText(best == scores.end() ? "0" : base::WithCommas(best->second));
-  LabelPuzzleStage_->SetText(stage ? stage->StageName : "");
+  LabelPuzzleStage_->SetText(stage ? stage->stage_name : "");
 }
 
-void PlayerInfoController::OnClickOpenScenerioMain() {
+void PlayerInfoController::OnClickOpenScenarioMain() {
   AdventureListController::Create({}, Bind(this, &PlayerInfoController::OnClickClose));
 }
 
@@ -83,10 +83,10 @@ void PlayerInfoController::OnEntered(int which) {
   Entry& entry = entries_[static_cast<size_t>(which)];
   TextInput& input = *Inputs_[static_cast<size_t>(which)];
   const std::string typed = input.value();
-  if (entry.IsValid(typed)) {
+  if (entry.is_valid(typed)) {
     entry.now = typed;
-  } else if (StringChecker::IsContainNgWord(typed)) {
-    UIDialog_Yes::Open("使用できない単語が含まれています。\n他の名前を入力してください");
+  } else if (StringChecker::ContainsNgWord(typed)) {
+    UIDialogYes::Open("使用できない単語が含まれています。\n他の名前を入力してください");
   }
   input.SetValue(entry.now);
 }

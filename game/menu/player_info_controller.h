@@ -21,11 +21,11 @@ class PlayerInfoController : public UIDialogBase<UIDialogViewBase> {
   void OnClickClose();
   // To the dressing room, and back to the scene afterwards.
   void OnClickAvatar();
-  void OnClickOpenScenerioMain();
+  void OnClickOpenScenarioMain();
 
  private:
   struct Entry {
-    bool (*IsValid)(std::string_view);
+    bool (*is_valid)(std::string_view);
     std::string saved, now;
     // For the server: nothing if it stays the same.
     std::string Change() const { return now == saved ? "" : now; }
@@ -39,7 +39,7 @@ class PlayerInfoController : public UIDialogBase<UIDialogViewBase> {
   Routine ChangeClothes();
 
   Ref<Object> AvatarPoint_;
-  Ref<Label> LabelId_, LabelPuzzleScore_, LabelPuzzleStage_, LabelLv_, LabelExp_;
+  Ref<Label> LabelId_, LabelPuzzleScore_, LabelPuzzleStage_, LabelLevel_, LabelExp_;
   Ref<Progress> ProgressExp_;
   std::vector<Ref<TextInput>> Inputs_;
   std::array<Entry, 3> entries_;  // by Inputs_

@@ -11,23 +11,23 @@ namespace Options = OptionLocalDataManager;
 // --- one kind of notice ---
 
 void PushOptionBox::Describe(Description& d) {
-  d.Fields<&PushOptionBox::noticeType_, &PushOptionBox::buttonSprite_>();
+  d.Fields<&PushOptionBox::NoticeType_, &PushOptionBox::ButtonSprite_>();
   d.Handlers<&PushOptionBox::OnClickButtonOnOff>();
 }
 COMPONENT(PushOptionBox)
 
 void PushOptionBox::OnStart() {
-  buttonSprite_->SetLit(Options::GetOptionNotice(noticeType_));
+  ButtonSprite_->SetLit(Options::IsNoticeOn(NoticeType_));
 }
 
 void PushOptionBox::OnClickButtonOnOff() {
-  buttonSprite_->SetLit(Options::SetOptionNotice(noticeType_));
+  ButtonSprite_->SetLit(Options::ToggleNotice(NoticeType_));
 }
 
 // --- quiet hours ---
 
 void PushTimeBox::Describe(Description& d) {
-  d.Fields<&PushTimeBox::timeLabels_, &PushTimeBox::litSprites_, &PushTimeBox::arrows_>();
+  d.Fields<&PushTimeBox::TimeLabels_, &PushTimeBox::LitSprites_, &PushTimeBox::Arrows_>();
   d.Handlers<&PushTimeBox::OnClickButtonOnOff, &PushTimeBox::OnClickArrow>();
 }
 COMPONENT(PushTimeBox)
@@ -36,20 +36,20 @@ void PushTimeBox::OnStart() {
   times_ = {Options::GetStartHour(), Options::GetStartMinute(), Options::GetEndHour(),
             Options::GetEndMinute()};
   ShowTimes();
-  Show(Options::GetTimeOnOff());
+  Show(Options::HasQuietHours());
 }
 
 void PushTimeBox::ShowTimes() {
-  for (size_t i = 0; i < times_.size(); ++i) timeLabels_[i]->SetText(fmt::format("{:02}", times_[i]));
+  for (size_t i = 0; i < times_.size(); ++i) TimeLabels_[i]->SetText(fmt::format("{:02}", times_[i]));
 }
 
-void PushTimeBox::Show(bool isOn) {
-  for (const Ref<Sprite>& sprite : litSprites_) sprite->SetLit(isOn);
-  for (const Ref<TouchArea>& arrow : arrows_) arrow->SetEnabled(isOn);
+void PushTimeBox::Show(bool is_on) {
+  for (const Ref<Sprite>& sprite : LitSprites_) sprite->SetLit(is_on);
+  for (const Ref<TouchArea>& arrow : Arrows_) arrow->SetEnabled(is_on);
 }
 
 void PushTimeBox::OnClickButtonOnOff() {
-  Show(Options::SetTimeOnOff());
+  Show(Options::ToggleQuietHours());
 }
 
 void PushTimeBox::OnClickArrow(int number, int step) {
@@ -58,7 +58,7 @@ void PushTimeBox::OnClickArrow(int number, int step) {
   int& time = times_[static_cast<size_t>(number)];
   time = (time + (is_minute ? 5 * step : step) + full) % full;
   ShowTimes();
-  Options::SetTimes(times_[0], times_[1], times_[2], times_[3]);
+  Options::SetQuietHours(times_[0], times_[1], times_[2], times_[3]);
 }
 
 }  // namespace game

@@ -15,8 +15,8 @@ class PushOptionBox : public Component {
   void OnStart() override;
 
  private:
-  OptionDefine::OptionsNotice noticeType_{};
-  Ref<Sprite> buttonSprite_;
+  OptionDefine::OptionsNotice NoticeType_{};
+  Ref<Sprite> ButtonSprite_;
 };
 
 // The hours in which no notice comes, with arrows to set them.
@@ -29,13 +29,13 @@ class PushTimeBox : public Component {
   void OnStart() override;
 
  private:
-  void Show(bool isOn);
+  void Show(bool is_on);
   void ShowTimes();
 
   std::array<int, 4> times_{};           // hour and minute of the start, and of the end
-  std::vector<Ref<Label>> timeLabels_;   // of the same
-  std::vector<Ref<Sprite>> litSprites_;  // while there are quiet hours
-  std::vector<Ref<TouchArea>> arrows_;
+  std::vector<Ref<Label>> TimeLabels_;   // of the same
+  std::vector<Ref<Sprite>> LitSprites_;  // while there are quiet hours
+  std::vector<Ref<TouchArea>> Arrows_;
 };
 
 }  // namespace game

@@ -1,24 +1,24 @@
 #pragma once
-// The question whether to refill the hearts for jewels.
+// The question whether to refill the hearts for gems.
 
 #include "game/uikit/dialogs/ui_dialog_yes_no.h"
 
 namespace game {
 
 // Shows what the player owns and what the refill costs.
-class UIDialog_YesNoStamina : public UIDialog_YesNo {
+class UIDialogYesNoStamina : public UIDialogYesNo {
  public:
   static void Describe(Description& d);
-  static UIDialog_YesNoStamina& Open(std::string_view text);
+  static UIDialogYesNoStamina& Open(std::string_view text);
 
-  // Jewels owned and jewels needed.
-  UIDialog_YesNoStamina& SetTextParam(int64_t playerGemNum, int demand);
+  // Gems owned and gems needed.
+  UIDialogYesNoStamina& SetTextParam(int64_t player_gem_num, int demand);
 
-  // The way to more jewels. Nobody answers then.
-  void OnJuwelAdd();
+  // The way to more gems. Nobody answers then.
+  void OnGemAdd();
 
  private:
-  Ref<Label> playerGemNumLbj_, demandGemNumLbj_;
+  Ref<Label> LabelPlayerGem_, LabelDemandGem_;
 };
 
 }  // namespace game

@@ -9,7 +9,7 @@
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/frame/cafe_event_controller.h"
 #include "game/frame/help_page.h"
-#include "game/frame/webview_banner_controller.h"
+#include "game/frame/web_view_banner_controller.h"
 #include "game/net/analytics_controller.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/story/adventure_creator.h"
@@ -25,39 +25,40 @@
 namespace game {
 
 void UILevelUpController::Describe(Description& d) {
-  d.Fields<&UILevelUpController::Animator_, &UILevelUpController::Particles_, &UILevelUpController::LblLevel_,
-           &UILevelUpController::LogView_, &UILevelUpController::NewMenuView_>();
+  d.Fields<&UILevelUpController::Animator_, &UILevelUpController::Particles_,
+           &UILevelUpController::LabelLevel_, &UILevelUpController::LogView_,
+           &UILevelUpController::NewMenuView_>();
   d.Handlers<&UILevelUpController::OnTouchPanel>();
 }
 COMPONENT(UILevelUpController)
 
-UILevelUpController& UILevelUpController::Create(int level, std::function<void()> didEnd) {
-  AnalyticsController::SendTrackEventLv(level);
-  WebviewBannerController::CloseBannerStatic();
-  auto& screen = *InstantiateAs<UILevelUpController>("Cafe/Effect/UI_LevelUp");
+UILevelUpController& UILevelUpController::Create(int level, std::function<void()> did_end) {
+  AnalyticsController::SendTrackEventLevel(level);
+  WebViewBannerController::CloseBannerStatic();
+  auto& screen = *InstantiateAs<UILevelUpController>("menu/LevelUp");
   UIPanelExtension::SetHighPriority(*screen.Get<Panel>());
-  screen.Start(screen.Show(level, std::move(didEnd)));
+  screen.Start(screen.Show(level, std::move(did_end)));
   return screen;
 }
 
-Routine UILevelUpController::Show(int level, std::function<void()> didEnd) {
+Routine UILevelUpController::Show(int level, std::function<void()> did_end) {
   const UILevelUpModel news(level);
-  LblLevel_->SetText(std::to_string(level));
-  CueSoundManager::Instance().PlaySE(E_SE_Cafe::LevelUp);
+  LabelLevel_->SetText(std::to_string(level));
+  CueSoundManager::Inst().PlaySe(SeCafe::LevelUp);
   Animator_->Play("LevelUp");
   co_await Until([this] { return Animator_->Share() >= 1; });
 
   FillLog(news);
   co_await Called([this](auto closed) { LogView_->ShowDialog(closed); });
   Animator_->object().SetActive(false);
-  if (!news.NewCuisineDataList.empty()) {
+  if (!news.new_dish_data_list.empty()) {
     FillNewMenu(news);
     co_await Called([this](auto closed) { NewMenuView_->ShowDialog(closed); });
   }
-  if (news.AdventureId != 0) co_await OfferStory(news.AdventureId);
-  co_await AnnounceGuests(news.TakeoutCustomers, news.SpecialCustomers);
+  if (news.adventure_id != 0) co_await OfferStory(news.adventure_id);
+  co_await AnnounceCustomers(news.takeout_customers, news.special_customers);
   object().Destroy();
-  didEnd();
+  did_end();
 }
 
 Routine UILevelUpController::OfferStory(uint64_t id) {
@@ -65,24 +66,23 @@ Routine UILevelUpController::OfferStory(uint64_t id) {
   if (!story) co_return;
   const std::string theme =
       master::NameOf<wire::AdventureTheme>(story->_adventure_theme_id, &wire::AdventureTheme::_theme_name);
-  if (co_await Ask<UIDialog_ReadStory>(theme, story->_title_name, story->_detail))
+  if (co_await Ask<UIDialogReadStory>(theme, story->_title_name, story->_detail))
     co_await Called([id](auto ended) { AdventureCreator::Create(id, ended); });
 }
 
-Routine UILevelUpController::AnnounceGuests(int takeouts, int orders) {
+Routine UILevelUpController::AnnounceCustomers(int takeouts, int orders) {
   constexpr auto kTakeout = AchievedTutorial::ServeOrderCustomer;
   if (takeouts > 0) {
-    const bool is_first = !GameDataInfo::Inst().Tutorial->IsAchieved(kTakeout);
+    const bool is_first = !GameDataInfo::Inst().tutorial->IsAchieved(kTakeout);
     if (is_first) co_await TutorialApi::Achieve(kTakeout);
-    co_await Closed(
-        UIDialog_Yes::Open(fmt::format("テイクアウト客が\n{}人来るようになりました。", takeouts)));
+    co_await Closed(UIDialogYes::Open(fmt::format("テイクアウト客が\n{}人来るようになりました。", takeouts)));
     if (is_first) {
-      CafeEventController::Inst().SetEvent(
-          [](auto didEnd) { OpenHelp(wire::SymbolDefine::HelpCategory::IsTakeoutCustomer, didEnd); }, true);
+      CafeEventController::Inst().AddEvent(
+          [](auto did_end) { OpenHelp(wire::SymbolDefine::HelpCategory::IsTakeoutCustomer, did_end); }, true);
     }
   }
   if (orders > 0)
-    co_await Closed(UIDialog_Yes::Open(fmt::format("オーダー客が\n{}人来るようになりました。", orders)));
+    co_await Closed(UIDialogYes::Open(fmt::format("オーダー客が\n{}人来るようになりました。", orders)));
 }
 
 void UILevelUpController::OnTouchPanel() {
@@ -92,9 +92,9 @@ void UILevelUpController::OnTouchPanel() {
 }
 
 void UILevelUpController::FillLog(const UILevelUpModel& news) {
-  for (const auto& [text, count, isSpecial] : news.LevelUpElementList) {
-    Object& line = Instantiate("Cafe/Effect/Label_LvUpLog", &LogView_->list());
-    PartOf<Label>(line, "ElementName").SetText(isSpecial ? fmt::format("[F02E00]{}[-]", text) : text);
+  for (const auto& [text, count, is_special] : news.level_up_element_list) {
+    Object& line = Instantiate("menu/LevelUpLine", &LogView_->list());
+    PartOf<Label>(line, "ElementName").SetText(is_special ? fmt::format("[F02E00]{}[-]", text) : text);
     PartOf<Label>(line, "ElementCount").SetText(std::to_string(count));
     line.Find("ElementCount")->SetActive(count > 0);
   }
@@ -102,12 +102,12 @@ void UILevelUpController::FillLog(const UILevelUpModel& news) {
 
 void UILevelUpController::FillNewMenu(const UILevelUpModel& news) {
   // Few stand in the middle.
-  const size_t gaps = 3 - std::min<size_t>(news.NewCuisineDataList.size(), 3);
+  const size_t gaps = 3 - std::min<size_t>(news.new_dish_data_list.size(), 3);
   Object& list = NewMenuView_->list();
   list.SetPosition(list.position() + Vec3{87.f * static_cast<float>(gaps), 0, 0});
-  for (const wire::Dish* dish : news.NewCuisineDataList) {
-    Object& card = Instantiate("Cafe/Effect/NewCuisineList", &list);
-    PartOf<UISpriteAssetBundle>(card, "Sprite_Cuisine").SetSpriteCuisine(dish->_id, true);
+  for (const wire::Dish* dish : news.new_dish_data_list) {
+    Object& card = Instantiate("menu/NewDishList", &list);
+    PartOf<UISpriteAssetBundle>(card, "Sprite_Dish").SetSpriteDish(dish->_id, true);
     PartOf<UISpriteAssetBundle>(card, "Sprite_Coin").SetSpriteCommon(AssetBundleDefine::CommonIconType::Coin);
     PartOf<Label>(card, "Label_Name").SetText(dish->_name);
     PartOf<Label>(card, "Label_Price").SetText(std::to_string(dish->_price));

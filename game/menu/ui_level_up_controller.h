@@ -18,23 +18,23 @@ struct UILevelUpModel;
 class UILevelUpController : public Component {
  public:
   static void Describe(Description& d);
-  // `didEnd` runs when the player has seen everything.
-  static UILevelUpController& Create(int level, std::function<void()> didEnd);
+  // `did_end` runs when the player has seen everything.
+  static UILevelUpController& Create(int level, std::function<void()> did_end);
 
   // A touch ends the fanfare.
   void OnTouchPanel();
 
  private:
-  Routine Show(int level, std::function<void()> didEnd);
+  Routine Show(int level, std::function<void()> did_end);
   Routine OfferStory(uint64_t id);
   // The first time that somebody comes for takeouts, the help explains them once all is seen.
-  Routine AnnounceGuests(int takeouts, int orders);
+  Routine AnnounceCustomers(int takeouts, int orders);
   void FillLog(const UILevelUpModel& news);
   void FillNewMenu(const UILevelUpModel& news);
 
   Ref<Animator> Animator_;
   std::vector<Ref<Particles>> Particles_;
-  Ref<Label> LblLevel_;
+  Ref<Label> LabelLevel_;
   Ref<UILevelUpDialog> LogView_;
   Ref<UILevelUpNewMenuView> NewMenuView_;
 };

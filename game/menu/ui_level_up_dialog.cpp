@@ -10,8 +10,8 @@ void UILevelUpDialog::Describe(Description& d) {
 }
 COMPONENT(UILevelUpDialog)
 
-void UILevelUpDialog::ShowDialog(std::function<void()> didClose) {
-  DidClose_ = std::move(didClose);
+void UILevelUpDialog::ShowDialog(std::function<void()> did_close) {
+  did_close_ = std::move(did_close);
   object().SetActive(true);
   Grid_->Reposition();
   View_->SetHighPriority();
@@ -23,7 +23,7 @@ void UILevelUpDialog::OnClose() {
   View_->SetEnabled(false);
   View_->PlayWindow(false, Guard(this, [this] {
                       object().SetActive(false);
-                      DidClose_();
+                      did_close_();
                     }));
 }
 
@@ -31,8 +31,8 @@ void UILevelUpDialog::OnClose() {
 
 void UILevelUpNewMenuView::Describe(Description& d) {
   UILevelUpDialog::Describe(d);
-  d.Fields<&UILevelUpNewMenuView::GridPanel_, &UILevelUpNewMenuView::ObjArrowLeft_,
-           &UILevelUpNewMenuView::ObjArrowRight_>();
+  d.Fields<&UILevelUpNewMenuView::GridPanel_, &UILevelUpNewMenuView::ObjectArrowLeft_,
+           &UILevelUpNewMenuView::ObjectArrowRight_>();
 }
 COMPONENT(UILevelUpNewMenuView)
 
@@ -42,8 +42,8 @@ void UILevelUpNewMenuView::OnFrame(float) {
   if (dishes <= kInView) return;
   // Half a dish out of sight is enough.
   const float width = Grid_->cell().x, gone = 5 - GridPanel_->object().position().x;
-  ObjArrowLeft_->SetActive(gone > width / 2);
-  ObjArrowRight_->SetActive(gone < width * static_cast<float>(dishes - kInView) - 32 - width / 2);
+  ObjectArrowLeft_->SetActive(gone > width / 2);
+  ObjectArrowRight_->SetActive(gone < width * static_cast<float>(dishes - kInView) - 32 - width / 2);
 }
 
 }  // namespace game

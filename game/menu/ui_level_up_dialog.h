@@ -14,14 +14,14 @@ class UILevelUpDialog : public Component {
 
   // The parent of what it lists.
   Object& list() const { return Grid_->object(); }
-  // `didClose` runs when the player has closed it.
-  void ShowDialog(std::function<void()> didClose);
+  // `did_close` runs when the player has closed it.
+  void ShowDialog(std::function<void()> did_close);
   void OnClose();
 
  protected:
   Ref<UIDialogViewBase> View_;
   Ref<Grid> Grid_;
-  std::function<void()> DidClose_;
+  std::function<void()> did_close_;
 };
 
 // The new dishes, side by side. Arrows show where more of them are.
@@ -32,7 +32,7 @@ class UILevelUpNewMenuView : public UILevelUpDialog {
 
  private:
   Ref<Scroll> GridPanel_;
-  Ref<Object> ObjArrowLeft_, ObjArrowRight_;
+  Ref<Object> ObjectArrowLeft_, ObjectArrowRight_;
 };
 
 }  // namespace game

@@ -3,7 +3,7 @@
 #include "engine/object/description.h"
 #include "engine/routine/called.h"
 #include "game/api/cafe_api.h"
-#include "game/frame/app_mng.h"
+#include "game/frame/app_manager.h"
 #include "game/frame/cafe_event_controller.h"
 #include "game/menu/leaving.h"
 #include "game/menu/ui_level_up_controller.h"
@@ -14,13 +14,13 @@
 
 namespace game {
 
-using EStateLvup = UserInfo::Status::EStateLvup;
+using StateLevelUp = UserInfo::Status::StateLevelUp;
 
 void UIMainMenuController::Describe(Description& d) {
   d.Fields<&UIMainMenuController::HeaderView_, &UIMainMenuController::FooterView_,
            &UIMainMenuController::StaminaView_, &UIMainMenuController::HideTargets_,
-           &UIMainMenuController::SideBands_, &UIMainMenuController::BG_, &UIMainMenuController::BGWide_,
-           &UIMainMenuController::Panel_>();
+           &UIMainMenuController::SideBands_, &UIMainMenuController::Background_,
+           &UIMainMenuController::BackgroundWide_, &UIMainMenuController::Panel_>();
 }
 COMPONENT(UIMainMenuController)
 
@@ -28,16 +28,16 @@ void UIMainMenuController::Init(Button current) {
   current_ = current;
   StaminaView_->Init();
   HeaderView_->Init(current);
-  EntryBackCallbacks([] { GoHome(); });
+  SetBackCallback([] { GoHome(); });
   FooterView_->Init(current, Bind(this, &UIMainMenuController::OnSelectButton));
-  SideBands_->SetActive(AppMng::IsNeedSideBand());
-  SetBGWide(false);
-  SetHiPriority();
+  SideBands_->SetActive(AppManager::NeedsSideBands());
+  SetBackgroundWide(false);
+  SetHighPriority();
 
-  UserInfo::Status& status = GameDataInfo::Inst().User->UserStatus;
-  hears_exp_ = status.EventUpdateExp.Hear(Bind(this, &UIMainMenuController::OnExpUpdate));
+  UserInfo::Status& status = GameDataInfo::Inst().user->user_status;
+  hears_exp_ = status.event_update_exp.Hear(Bind(this, &UIMainMenuController::OnExpUpdate));
   // The last scene may have gone before it could celebrate.
-  status.StateLvup = status.IsLevelUp() ? EStateLvup::WaitingAddQueue : EStateLvup::NotYet;
+  status.state_level_up = status.IsLevelUp() ? StateLevelUp::WaitingAddQueue : StateLevelUp::NotYet;
   OnExpUpdate();
 }
 
@@ -50,12 +50,12 @@ void UIMainMenuController::Active(bool on) {
   for (const Ref<Object>& target : HideTargets_) target->SetActive(on);
 }
 
-void UIMainMenuController::SetBGWide(bool isWide) {
-  BG_->SetActive(!isWide);
-  BGWide_->SetActive(isWide);
+void UIMainMenuController::SetBackgroundWide(bool is_wide) {
+  Background_->SetActive(!is_wide);
+  BackgroundWide_->SetActive(is_wide);
 }
 
-void UIMainMenuController::SetHiPriority() {
+void UIMainMenuController::SetHighPriority() {
   UIPanelExtension::SetHighPriority(*Panel_);
 }
 
@@ -71,7 +71,7 @@ void UIMainMenuController::OnSelectButton(Button button) {
     case Button::Shop:
       return LeaveFor(Scene::Gacha, {}, std::move(light));
     case Button::Friend:
-      return UISubMenuBase::Open("Common/MainMenu/Sub/UI_SubFriend", std::move(light));
+      return UISubMenuBase::Open("friends/SubMenuFriend", std::move(light));
     case Button::Info:
       return UISubMenuInfoController::Open(current_, std::move(light));
   }
@@ -80,24 +80,24 @@ void UIMainMenuController::OnSelectButton(Button button) {
 // --- new levels ---
 
 void UIMainMenuController::OnExpUpdate() {
-  EStateLvup& state = GameDataInfo::Inst().User->UserStatus.StateLvup;
-  if (state != EStateLvup::WaitingAddQueue) return;
-  state = EStateLvup::WaitingLvup;
-  CafeEventController::Inst().SetEvent(Guard(this, [this](auto didEnd) { Start(CelebrateLevels(didEnd)); }),
+  StateLevelUp& state = GameDataInfo::Inst().user->user_status.state_level_up;
+  if (state != StateLevelUp::WaitingAddQueue) return;
+  state = StateLevelUp::WaitingLevelUp;
+  CafeEventController::Inst().AddEvent(Guard(this, [this](auto did_end) { Start(CelebrateLevels(did_end)); }),
                                        true);
 }
 
-Routine UIMainMenuController::CelebrateLevels(std::function<void()> didEnd) {
+Routine UIMainMenuController::CelebrateLevels(std::function<void()> did_end) {
   co_await CafeApi::Sync(true);  // only the server knows for sure
-  const auto user = GameDataInfo::Inst().User;
-  UserInfo::Status& status = user->UserStatus;
+  const auto user = GameDataInfo::Inst().user;
+  UserInfo::Status& status = user->user_status;
   while (status.IsLevelUp()) {
-    ++status.ReviewsLevelPrev;
-    status.EventUpdateExp(false);
-    co_await Called([&](auto seen) { UILevelUpController::Create(status.ReviewsLevelPrev, seen); });
+    ++status.reviews_level_prev;
+    status.event_update_exp(false);
+    co_await Called([&](auto seen) { UILevelUpController::Create(status.reviews_level_prev, seen); });
   }
-  status.StateLvup = EStateLvup::NotYet;
-  didEnd();
+  status.state_level_up = StateLevelUp::NotYet;
+  did_end();
 }
 
 }  // namespace game

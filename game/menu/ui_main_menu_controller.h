@@ -22,25 +22,23 @@ class UIMainMenuController : public Component {
   void PlayInitialAnimation();
 
   // Awaited before the player leaves for another scene; false if he has to stay. A scene that must save first
-  // sets it; without one he goes at once:  menu->MayLeave = [this] { return SaveTeam(); };
-  std::function<RoutineOf<bool>()> MayLeave;
+  // sets it; without one he goes at once:  menu->may_leave = [this] { return SaveTeam(); };
+  std::function<RoutineOf<bool>()> may_leave;
 
   // Hides all of it but the wallpaper beside the screen, or brings it back.
   void Active(bool on);
   // The header's ground reaches beyond a screen's sides, for pictures of the whole window.
-  void SetBGWide(bool isWide);
-  void SetHiPriority();
+  void SetBackgroundWide(bool is_wide);
+  void SetHighPriority();
 
   // The way back in place of the friend points. Unless the scene says otherwise, it leads home.
   void SetBackButton(bool on) { HeaderView_->SetBackButton(on); }
-  void EntryBackCallbacks(std::function<void()> didBack) {
-    HeaderView_->EntryBackCallback(std::move(didBack));
-  }
+  void SetBackCallback(std::function<void()> did_back) { HeaderView_->SetBackCallback(std::move(did_back)); }
   void SetFriendButtonNoticeIcon(bool on) { FooterView_->SetFriendButtonNoticeIcon(on); }
   UIButtonEx& GetCafeButton() const { return FooterView_->GetCafeButton(); }
 
   // The hearts: see UIMainMenuStaminaView.
-  void HeartRefresh() { StaminaView_->Refresh(); }
+  void RefreshHearts() { StaminaView_->Refresh(); }
   Routine UseHeart() { return StaminaView_->UseHeart(); }
 
   UIMainMenuHeaderView& HeaderView() const { return *HeaderView_; }
@@ -50,13 +48,13 @@ class UIMainMenuController : public Component {
  private:
   void OnSelectButton(Button button);
   void OnExpUpdate();
-  Routine CelebrateLevels(std::function<void()> didEnd);
+  Routine CelebrateLevels(std::function<void()> did_end);
 
   Ref<UIMainMenuHeaderView> HeaderView_;
   Ref<UIMainMenuFooterView> FooterView_;
   Ref<UIMainMenuStaminaView> StaminaView_;
   std::vector<Ref<Object>> HideTargets_;
-  Ref<Object> SideBands_, BG_, BGWide_;
+  Ref<Object> SideBands_, Background_, BackgroundWide_;
   Ref<Panel> Panel_;
   Button current_ = Button::Cafe;
   std::shared_ptr<void> hears_exp_;

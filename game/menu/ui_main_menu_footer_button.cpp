@@ -12,13 +12,13 @@ void UIMainMenuFooterButton::Describe(Description& d) {
 }
 COMPONENT(UIMainMenuFooterButton)
 
-void UIMainMenuFooterButton::Init(Rest rest, std::function<void()> didTap) {
+void UIMainMenuFooterButton::Init(Rest rest, std::function<void()> did_tap) {
   constexpr float kBelowTheScreen = -185;
   rest_ = rest;
-  didTap_ = std::move(didTap);
+  did_tap_ = std::move(did_tap);
   place_ = object().position();
   object().SetPosition({place_.x, kBelowTheScreen, place_.z});
-  SetNoticebadge(false);
+  SetNoticeBadge(false);
   GoToRest();
 }
 
@@ -26,10 +26,10 @@ void UIMainMenuFooterButton::Rise() {
   constexpr float kOvershoot = 34, kSeconds = 0.1f;
   has_risen_ = true;
   const Vec3 top{place_.x, place_.y + kOvershoot, place_.z};
-  CAction::Util::RunAsCoroutine(
-      this, CAction::Sequence::Create(
-                {CAction::MoveLocal::Create(&object(), kSeconds, object().position(), top, Easing::QuadIn),
-                 CAction::MoveLocal::Create(&object(), kSeconds, top, place_, Easing::QuadIn)}));
+  Actions::Util::RunAsCoroutine(
+      this, Actions::Sequence::Create(
+                {Actions::MoveLocal::Create(&object(), kSeconds, object().position(), top, Easing::QuadIn),
+                 Actions::MoveLocal::Create(&object(), kSeconds, top, place_, Easing::QuadIn)}));
 }
 
 void UIMainMenuFooterButton::OnDisable() {
@@ -45,13 +45,13 @@ void UIMainMenuFooterButton::GoToRest() {
   Show(rest_ != Rest::Normal, rest_ != Rest::Lit);
 }
 
-void UIMainMenuFooterButton::Show(bool isLit, bool listens) {
-  Background_->SetLit(isLit);
+void UIMainMenuFooterButton::Show(bool is_lit, bool listens) {
+  Background_->SetLit(is_lit);
   Collider_->SetEnabled(listens);
 }
 
 void UIMainMenuFooterButton::OnTap() {
-  if (didTap_) didTap_();
+  if (did_tap_) did_tap_();
 }
 
 }  // namespace game

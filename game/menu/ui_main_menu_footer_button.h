@@ -16,12 +16,12 @@ class UIMainMenuFooterButton : public Component {
   static void Describe(Description& d);
 
   // Puts it below the screen, where it stays until it rises.
-  void Init(Rest rest, std::function<void()> didTap);
+  void Init(Rest rest, std::function<void()> did_tap);
   // Comes up with a little overshoot.
   void Rise();
 
   FooterLight Light();
-  void SetNoticebadge(bool on) { IconNotice_->object().SetActive(on); }
+  void SetNoticeBadge(bool on) { IconNotice_->object().SetActive(on); }
   UIButtonEx& GetButton() const { return *Button_; }
 
   void OnTap();
@@ -29,7 +29,7 @@ class UIMainMenuFooterButton : public Component {
   void OnDisable() override;
 
  private:
-  void Show(bool isLit, bool listens);
+  void Show(bool is_lit, bool listens);
   void GoToRest();
 
   Ref<TouchArea> Collider_;
@@ -38,7 +38,7 @@ class UIMainMenuFooterButton : public Component {
   Rest rest_ = Rest::Normal;
   Vec3 place_;  // at rest
   bool has_risen_ = false;
-  std::function<void()> didTap_;
+  std::function<void()> did_tap_;
 };
 
 }  // namespace game

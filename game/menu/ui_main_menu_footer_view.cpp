@@ -1,7 +1,7 @@
 #include "game/menu/ui_main_menu_footer_view.h"
 
 #include "engine/object/description.h"
-#include "state/friends/friend_data_info.h"
+#include "state/friends/friend_info.h"
 #include "state/player/game_data_info.h"
 
 namespace game {
@@ -11,17 +11,17 @@ void UIMainMenuFooterView::Describe(Description& d) {
 }
 COMPONENT(UIMainMenuFooterView)
 
-void UIMainMenuFooterView::Init(Button current, std::function<void(Button)> didSelect) {
+void UIMainMenuFooterView::Init(Button current, std::function<void(Button)> did_select) {
   using Rest = UIMainMenuFooterButton::Rest;
   // Their own menus lead further.
   const bool has_menu = current == Button::Clerk || current == Button::Friend;
   for (size_t i = 0; i < Buttons_.size(); ++i) {
     const auto button = static_cast<Button>(i);
     const Rest rest = button != current ? Rest::Normal : has_menu ? Rest::LitButListening : Rest::Lit;
-    Buttons_[i]->Init(rest, [didSelect, button] { didSelect(button); });
+    Buttons_[i]->Init(rest, [did_select, button] { did_select(button); });
   }
-  const FriendDataInfo& friends = *GameDataInfo::Inst().FriendInfo;
-  SetFriendButtonNoticeIcon(friends.HasReceivedRequests() || friends.IsFootBatch);
+  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
+  SetFriendButtonNoticeIcon(friends.HasReceivedRequests() || friends.has_new_footprints);
 }
 
 void UIMainMenuFooterView::PlayInitialAnimation() {

@@ -4,19 +4,20 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/menu/ui_main_menu_header_next_level.h"
-#include "game/purchase/purchase_base.h"
+#include "game/purchase/purchase_shop_controller.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 
 namespace game {
 
 UserInfo::Status& UIMainMenuHeaderInfo::Status() const {
-  return GameDataInfo::Inst().User->UserStatus;
+  return GameDataInfo::Inst().user->user_status;
 }
 
 void UIMainMenuHeaderInfo::Describe(Description& d) {
-  d.Fields<&UIMainMenuHeaderInfo::SldReviewsExp_, &UIMainMenuHeaderInfo::EffectCoin_,
-           &UIMainMenuHeaderInfo::TpCoin_, &UIMainMenuHeaderInfo::TaCoin_, &UIMainMenuHeaderInfo::LvBar_>();
+  d.Fields<&UIMainMenuHeaderInfo::SliderReviewsExp_, &UIMainMenuHeaderInfo::EffectCoin_,
+           &UIMainMenuHeaderInfo::TweenPositionCoin_, &UIMainMenuHeaderInfo::TweenAlphaCoin_,
+           &UIMainMenuHeaderInfo::LevelBar_>();
   d.Handlers<&UIMainMenuHeaderInfo::OnGemShopClick, &UIMainMenuHeaderInfo::OnNextLevelPress,
              &UIMainMenuHeaderInfo::OnNextLevelPressRelease>();
 }
@@ -24,13 +25,13 @@ COMPONENT(UIMainMenuHeaderInfo)
 
 void UIMainMenuHeaderInfo::Init() {
   EffectCoin_->SetActive(false);
-  TaCoin_->end.Add(Guard(this, [this] { EffectCoin_->SetActive(false); }));
-  OnUpdateCoin(Status().Coin, 0);
+  TweenAlphaCoin_->end.Add(Guard(this, [this] { EffectCoin_->SetActive(false); }));
+  OnUpdateCoin(Status().coin, 0);
   OnUpdateGem(Status().Gem());
   UpdateExpProgress();
-  hears_ = {Status().DidCoinUpdate.Hear(Bind(this, &UIMainMenuHeaderInfo::OnUpdateCoin)),
-            Status().DidGemUpdate.Hear(Bind(this, &UIMainMenuHeaderInfo::OnUpdateGem)),
-            Status().EventUpdateExp.Hear(Bind(this, &UIMainMenuHeaderInfo::UpdateExpProgress))};
+  hears_ = {Status().did_coin_update.Hear(Bind(this, &UIMainMenuHeaderInfo::OnUpdateCoin)),
+            Status().did_gem_update.Hear(Bind(this, &UIMainMenuHeaderInfo::OnUpdateGem)),
+            Status().event_update_exp.Hear(Bind(this, &UIMainMenuHeaderInfo::UpdateExpProgress))};
 }
 
 Label& UIMainMenuHeaderInfo::LabelOf(std::string_view name) const {
@@ -38,17 +39,17 @@ Label& UIMainMenuHeaderInfo::LabelOf(std::string_view name) const {
 }
 
 void UIMainMenuHeaderInfo::UpdateExpProgress() {
-  LabelOf("Label_Level").SetText(std::to_string(Status().ReviewsLevelPrev));
-  SldReviewsExp_->SetValue(Status().ReviewsExpProgress());
+  LabelOf("Label_Level").SetText(std::to_string(Status().reviews_level_prev));
+  SliderReviewsExp_->SetValue(Status().ReviewsExpProgress());
 }
 
-void UIMainMenuHeaderInfo::OnUpdateCoin(int64_t coin, int64_t addCoin) {
+void UIMainMenuHeaderInfo::OnUpdateCoin(int64_t coin, int64_t add_coin) {
   LabelOf("Label_Coin").SetText(base::WithCommas(coin));
-  if (addCoin <= 0) return;
+  if (add_coin <= 0) return;
   EffectCoin_->SetActive(true);
-  LabelOf("Label_AddCoin").SetText("+" + base::WithCommas(addCoin));
-  TpCoin_->Play();
-  TaCoin_->Play();
+  LabelOf("Label_AddCoin").SetText("+" + base::WithCommas(add_coin));
+  TweenPositionCoin_->Play();
+  TweenAlphaCoin_->Play();
 }
 
 void UIMainMenuHeaderInfo::OnUpdateGem(int64_t gem) {
@@ -56,16 +57,16 @@ void UIMainMenuHeaderInfo::OnUpdateGem(int64_t gem) {
 }
 
 void UIMainMenuHeaderInfo::OnGemShopClick() {
-  PurchaseBase::CreateAsync(true);
+  PurchaseShopController::CreateAsync(true);
 }
 
 void UIMainMenuHeaderInfo::OnNextLevelPress() {
-  const bool is_highest = Status().ReviewsLevel == Status().ReviewsLevelMax;
-  LvBar_->Open(is_highest ? 0 : Status().ReviewsExp, is_highest ? 0 : Status().ReviewsExpNext);
+  const bool is_highest = Status().reviews_level == Status().reviews_level_max;
+  LevelBar_->Open(is_highest ? 0 : Status().reviews_exp, is_highest ? 0 : Status().reviews_exp_next);
 }
 
 void UIMainMenuHeaderInfo::OnNextLevelPressRelease() {
-  LvBar_->Close();
+  LevelBar_->Close();
 }
 
 }  // namespace game

@@ -1,5 +1,5 @@
 #pragma once
-// The café's level, coins and jewels in the header.
+// The café's level, coins and gems in the header.
 
 #include "engine/draw/label.h"
 #include "engine/ui/slider.h"
@@ -28,14 +28,14 @@ class UIMainMenuHeaderInfo : public Component {
   UserInfo::Status& Status() const;
   Label& LabelOf(std::string_view name) const;
   void UpdateExpProgress();
-  void OnUpdateCoin(int64_t coin, int64_t addCoin);
+  void OnUpdateCoin(int64_t coin, int64_t add_coin);
   void OnUpdateGem(int64_t gem);
 
-  Ref<Progress> SldReviewsExp_;
+  Ref<Progress> SliderReviewsExp_;
   Ref<Object> EffectCoin_;
-  Ref<TweenPosition> TpCoin_;
-  Ref<TweenAlpha> TaCoin_;
-  Ref<UIMainMenuHeaderNextLevel> LvBar_;
+  Ref<TweenPosition> TweenPositionCoin_;
+  Ref<TweenAlpha> TweenAlphaCoin_;
+  Ref<UIMainMenuHeaderNextLevel> LevelBar_;
   std::vector<std::shared_ptr<void>> hears_;
 };
 

@@ -8,17 +8,17 @@
 namespace game {
 
 void UIMainMenuHeaderNextLevel::Describe(Description& d) {
-  d.Fields<&UIMainMenuHeaderNextLevel::SldLevelBar_, &UIMainMenuHeaderNextLevel::LblNext_>();
+  d.Fields<&UIMainMenuHeaderNextLevel::SliderLevelBar_, &UIMainMenuHeaderNextLevel::LabelNext_>();
 }
 COMPONENT(UIMainMenuHeaderNextLevel)
 
-void UIMainMenuHeaderNextLevel::Open(int nowExp, int maxExp) {
+void UIMainMenuHeaderNextLevel::Open(int now_exp, int max_exp) {
   object().SetActive(true);
   StopRoutines();
-  LblNext_->SetText(fmt::format("次のレベルまであと {}", maxExp - nowExp));
+  LabelNext_->SetText(fmt::format("次のレベルまであと {}", max_exp - now_exp));
   // At the highest level there is nothing to fill.
-  const float share = maxExp > 0 ? static_cast<float>(nowExp) / static_cast<float>(maxExp) : 1;
-  Play(maxExp > 0 ? 0.3f : 0, [this, share](float passed) { SldLevelBar_->SetValue(share * passed); });
+  const float share = max_exp > 0 ? static_cast<float>(now_exp) / static_cast<float>(max_exp) : 1;
+  Play(max_exp > 0 ? 0.3f : 0, [this, share](float passed) { SliderLevelBar_->SetValue(share * passed); });
   Play(0.2f, [this](float passed) { object().SetAlpha(passed); });
 }
 
@@ -32,7 +32,7 @@ void UIMainMenuHeaderNextLevel::Close() {
 }
 
 void UIMainMenuHeaderNextLevel::Play(float seconds, std::function<void(float)> show) {
-  CAction::Util::RunAsCoroutine(this, CAction::CustomInterpolate::Create(seconds, std::move(show)));
+  Actions::Util::RunAsCoroutine(this, Actions::CustomInterpolate::Create(seconds, std::move(show)));
 }
 
 }  // namespace game

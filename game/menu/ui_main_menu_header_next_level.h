@@ -13,15 +13,15 @@ class UIMainMenuHeaderNextLevel : public Component {
   static void Describe(Description& d);
 
   // Shows the experience within the level and what the next one takes; 0 and 0 at the highest level.
-  void Open(int nowExp, int maxExp);
+  void Open(int now_exp, int max_exp);
   void Close();
 
  private:
   // Shows a share from 0 to 1.
   void Play(float seconds, std::function<void(float)> show);
 
-  Ref<Progress> SldLevelBar_;
-  Ref<Label> LblNext_;
+  Ref<Progress> SliderLevelBar_;
+  Ref<Label> LabelNext_;
 };
 
 }  // namespace game

@@ -5,10 +5,10 @@
 #include "game/api/user_api.h"
 #include "game/frame/scene_base.h"
 #include "game/menu/item_help_count_heal_controller.h"
-#include "game/purchase/purchase_base.h"
+#include "game/purchase/purchase_shop_controller.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/player/game_data_info.h"
-#include "state/player/game_data_inventory_info.h"
+#include "state/player/inventory_info.h"
 #include "state/player/user_info.h"
 #include "state/story/tutorial_info.h"
 #include "state/story/tutorial_manager.h"
@@ -20,30 +20,32 @@ namespace {
 constexpr std::string_view kRecovered = "Text_HelpRecoveryCompletion";  // title
 
 UserInfo::Status& PlayerStatus() {
-  return GameDataInfo::Inst().User->UserStatus;
+  return GameDataInfo::Inst().user->user_status;
 }
 
 }  // namespace
 
 void UIMainMenuHeaderView::Describe(Description& d) {
-  d.Fields<&UIMainMenuHeaderView::UserInfo_, &UIMainMenuHeaderView::Tp_, &UIMainMenuHeaderView::Buttons_,
-           &UIMainMenuHeaderView::TutorialDisableColliders_, &UIMainMenuHeaderView::HelpButtonObj_,
-           &UIMainMenuHeaderView::FriendPointLabel_, &UIMainMenuHeaderView::FriendHelpCountLabel_>();
+  d.Fields<&UIMainMenuHeaderView::UserInfo_, &UIMainMenuHeaderView::TweenPosition_,
+           &UIMainMenuHeaderView::Buttons_, &UIMainMenuHeaderView::TutorialDisableColliders_,
+           &UIMainMenuHeaderView::HelpButtonObject_, &UIMainMenuHeaderView::FriendPointLabel_,
+           &UIMainMenuHeaderView::FriendHelpCountLabel_>();
   d.Handlers<&UIMainMenuHeaderView::OnBack, &UIMainMenuHeaderView::OnBuyHelpStamina>();
 }
 COMPONENT(UIMainMenuHeaderView)
 
-void UIMainMenuHeaderView::Init(UIMainMenuModel::Button viewMode) {
+void UIMainMenuHeaderView::Init(UIMainMenuModel::Button view_mode) {
   using UIMainMenuModel::Button;
   UserInfo_->Init();
-  if (viewMode < Button::Info) SetBackButton(viewMode != Button::Cafe);
-  if (viewMode == Button::Shop && TutorialManager::Util::IsExecuting()) Buttons_[Back]->SetActive(false);
-  Tp_->Play();  // shows where it begins
-  Tp_->Stop();
+  if (view_mode < Button::Info) SetBackButton(view_mode != Button::Cafe);
+  if (view_mode == Button::Shop && TutorialManager::Util::IsExecuting()) Buttons_[Back]->SetActive(false);
+  TweenPosition_->Play();  // shows where it begins
+  TweenPosition_->Stop();
   SetStatusLabel();
   const auto show = Bind(this, &UIMainMenuHeaderView::SetStatusLabel);
-  hears_ = {PlayerStatus().EventUpdateHelpCount.Hear(show), PlayerStatus().DidFriendPointUpdate.Hear(show)};
-  if (!GameDataInfo::Inst().Tutorial->IsStepFirstExist()) return;
+  hears_ = {PlayerStatus().event_update_help_count.Hear(show),
+            PlayerStatus().did_friend_point_update.Hear(show)};
+  if (!GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) return;
   for (const Ref<TouchArea>& area : TutorialDisableColliders_) area->SetEnabled(false);
 }
 
@@ -57,14 +59,14 @@ void UIMainMenuHeaderView::HideCorners() {
 }
 
 void UIMainMenuHeaderView::SetStatusLabel() {
-  const int helps = GameDataInfo::Inst().Tutorial->IsStepFirstExist() ? 0 : PlayerStatus().HelpCount;
-  FriendPointLabel_->SetText(base::WithCommas(PlayerStatus().FriendPoint));
+  const int helps = GameDataInfo::Inst().tutorial->AreFirstStepsLeft() ? 0 : PlayerStatus().help_count;
+  FriendPointLabel_->SetText(base::WithCommas(PlayerStatus().friend_point));
   FriendHelpCountLabel_->SetText("×" + std::to_string(helps));
-  HelpButtonObj_->SetActive(helps < 1);
+  HelpButtonObject_->SetActive(helps < 1);
 }
 
 void UIMainMenuHeaderView::OnBack() {
-  if (didBack_) didBack_();
+  if (did_back_) did_back_();
 }
 
 // --- help points ---
@@ -75,32 +77,32 @@ Routine HealWithItem(const ItemStruct<wire::ItemCafe> item) {
   const bool yes =
       co_await Called<bool>([&](auto answer) { ItemHelpCountHealController::Create(item, answer); });
   if (!yes) co_return;
-  if (!co_await UserApi::RecovoryHelpCount(item.Item._id)) co_return;
-  UIDialog_Yes::Open("お手伝いポイントを\n回復しました。").SetTitleSprite(kRecovered);
+  if (!co_await UserApi::RecoveryHelpCount(item.item._id)) co_return;
+  UIDialogYes::Open("お手伝いポイントを\n回復しました。").SetTitleSprite(kRecovered);
 }
 
 Routine HealWithGems() {
   constexpr int kGems = 50;
   const int64_t gems = PlayerStatus().Gem();
-  UIDialog_YesNo& question =
-      UIDialog_YesNo::Open(LocalizeText::Create("HelpCountRecoverByGem", kGems, gems), false);
+  UIDialogYesNo& question =
+      UIDialogYesNo::Open(LocalizeText::Create("HelpCountRecoverByGem", kGems, gems), false);
   question.SetTextYesNo("回復", "");
   if (!co_await Answer(question)) co_return;
   if (gems < kGems) {
     const std::string lack = LocalizeText::Create("HelpCountRecoverByGemNeedBuy", kGems, gems);
-    if (co_await Answer(UIDialog_YesNo::Open(lack, false))) PurchaseBase::CreateAsync(false);
+    if (co_await Answer(UIDialogYesNo::Open(lack, false))) PurchaseShopController::CreateAsync(false);
     co_return;
   }
-  if (!co_await UserApi::RecovoryHelpCount(0)) co_return;
-  UIDialog_Yes::Open(LocalizeText::Create("HelpCountRecoverByGemComplete")).SetTitleSprite(kRecovered);
+  if (!co_await UserApi::RecoveryHelpCount(0)) co_return;
+  UIDialogYes::Open(LocalizeText::Create("HelpCountRecoverByGemComplete")).SetTitleSprite(kRecovered);
 }
 
 }  // namespace
 
 void UIMainMenuHeaderView::OnBuyHelpStaminaStatic() {
   const auto* item =
-      GameDataInfo::Inst().Inventory->FindCafeItem(wire::SymbolDefine::CafeEffectable::RecoverHelpCount);
-  SceneBase::Current()->Start(item && item->Count > 0 ? HealWithItem(*item) : HealWithGems());
+      GameDataInfo::Inst().inventory->FindCafeItem(wire::SymbolDefine::CafeEffectable::RecoverHelpCount);
+  SceneBase::Current()->Start(item && item->count > 0 ? HealWithItem(*item) : HealWithGems());
 }
 
 }  // namespace game

@@ -5,18 +5,18 @@
 
 namespace game {
 
-using namespace CAction;
+using namespace Actions;
 
 void UIMainMenuStaminaHeartItem::Describe(Description& d) {
-  d.Fields<&UIMainMenuStaminaHeartItem::HeartSprit_, &UIMainMenuStaminaHeartItem::UseEffectParentObj_,
-           &UIMainMenuStaminaHeartItem::EffectObj_>();
+  d.Fields<&UIMainMenuStaminaHeartItem::HeartSprite_, &UIMainMenuStaminaHeartItem::UseEffectParentObject_,
+           &UIMainMenuStaminaHeartItem::EffectObject_>();
 }
 COMPONENT(UIMainMenuStaminaHeartItem)
 
 void UIMainMenuStaminaHeartItem::Show(bool on) {
   StopRoutines();
-  HeartSprit_->object().SetActive(true);
-  UseEffectParentObj_->SetActive(false);
+  HeartSprite_->object().SetActive(true);
+  UseEffectParentObject_->SetActive(false);
   object().SetAlpha(1);
   object().SetActive(on);
 }
@@ -30,11 +30,11 @@ void UIMainMenuStaminaHeartItem::ComeBack(float delay) {
 
 void UIMainMenuStaminaHeartItem::Burn() {
   Show(true);
-  HeartSprit_->object().SetActive(false);
-  UseEffectParentObj_->SetActive(true);
-  Object* flame = EffectObj_.get();
+  HeartSprite_->object().SetActive(false);
+  UseEffectParentObject_->SetActive(true);
+  Object* flame = EffectObject_.get();
   flame->SetAlpha(1);
-  const auto fade = [this](float share) { EffectObj_->SetAlpha(1 - share); };
+  const auto fade = [this](float share) { EffectObject_->SetAlpha(1 - share); };
   Util::RunAsCoroutine(
       this, Sequence::Create(
                 {Scale::Create(flame, 0.6f, {1, 1, 1}, {2, 2, 1}, Easing::SineInOut), Wait::Create(0.2f),

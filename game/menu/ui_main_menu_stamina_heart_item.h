@@ -18,8 +18,8 @@ class UIMainMenuStaminaHeartItem : public Component {
   void Burn();
 
  private:
-  Ref<Sprite> HeartSprit_;
-  Ref<Object> UseEffectParentObj_, EffectObj_;
+  Ref<Sprite> HeartSprite_;
+  Ref<Object> UseEffectParentObject_, EffectObject_;
 };
 
 }  // namespace game

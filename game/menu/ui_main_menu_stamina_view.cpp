@@ -6,7 +6,7 @@
 #include "game/api/puzzle_api.h"
 #include "game/frame/life_cycle_manager.h"
 #include "game/menu/ui_dialog_yes_no_stamina.h"
-#include "game/purchase/ui_dialog_goto_shop.h"
+#include "game/purchase/ui_dialog_go_to_shop.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/dialogs/touch_blocker.h"
 #include "state/player/game_data_info.h"
@@ -16,42 +16,42 @@
 namespace game {
 namespace {
 
-constexpr int kHearts = UserInfo::Stamina::Max;
+constexpr int kHearts = UserInfo::Stamina::kMax;
 constexpr int kGemsForAll = 100;
 
 UserInfo::Stamina& Stamina() {
-  return GameDataInfo::Inst().User->PuzzleStamina;
+  return GameDataInfo::Inst().user->puzzle_stamina;
 }
 
 int Owned() {
-  return Stamina().Value + Stamina().ValuePlus;
+  return Stamina().value + Stamina().value_plus;
 }
 
 }  // namespace
 
 void UIMainMenuStaminaView::Describe(Description& d) {
-  d.Fields<&UIMainMenuStaminaView::Button_, &UIMainMenuStaminaView::HeartObjs_,
-           &UIMainMenuStaminaView::TimeLabelObj_, &UIMainMenuStaminaView::OverNumLbl_>();
+  d.Fields<&UIMainMenuStaminaView::Button_, &UIMainMenuStaminaView::HeartObjects_,
+           &UIMainMenuStaminaView::TimeLabelObject_, &UIMainMenuStaminaView::OverNumLabel_>();
   d.Handlers<&UIMainMenuStaminaView::OnClickHeart>();
 }
 COMPONENT(UIMainMenuStaminaView)
 
 void UIMainMenuStaminaView::Init() {
-  hears_ = LifeCycleManager::Inst().DidComeBack.Hear(Bind(this, &UIMainMenuStaminaView::Refresh));
+  hears_ = LifeCycleManager::Inst().did_come_back.Hear(Bind(this, &UIMainMenuStaminaView::Refresh));
   Refresh();
 }
 
 void UIMainMenuStaminaView::Refresh() {
   shown_ = Owned();
-  for (int i = 0; i < kHearts; ++i) HeartObjs_[i]->Show(i < shown_);
+  for (int i = 0; i < kHearts; ++i) HeartObjects_[i]->Show(i < shown_);
   ShowCounts();
 }
 
 void UIMainMenuStaminaView::ShowCounts() {
   Button_->SetEnabled(shown_ < kHearts);
-  TimeLabelObj_->SetActive(shown_ < kHearts);
-  OverNumLbl_->object().SetActive(shown_ > kHearts);
-  OverNumLbl_->SetText(std::to_string(shown_ - kHearts));
+  TimeLabelObject_->SetActive(shown_ < kHearts);
+  OverNumLabel_->object().SetActive(shown_ > kHearts);
+  OverNumLabel_->SetText(std::to_string(shown_ - kHearts));
 }
 
 void UIMainMenuStaminaView::OnFrame(float) {
@@ -60,7 +60,7 @@ void UIMainMenuStaminaView::OnFrame(float) {
   if (Owned() < shown_) return;  // until they are burnt
   const int64_t seconds = Stamina().NextSecond();
   if (std::exchange(seconds_, seconds) == seconds) return;
-  TimeLabelObj_->GetBelow<Label>()->SetText(fmt::format("{:02}:{:02}", seconds / 60, seconds % 60));
+  TimeLabelObject_->GetBelow<Label>()->SetText(fmt::format("{:02}:{:02}", seconds / 60, seconds % 60));
 }
 
 void UIMainMenuStaminaView::ComeBack() {
@@ -69,7 +69,7 @@ void UIMainMenuStaminaView::ComeBack() {
   const int end = std::min(shown_, kHearts);
   // Several are counted out.
   const float delay = end - first > 1 ? 0.5f : 0;
-  for (int i = first; i < end; ++i) HeartObjs_[i]->ComeBack(delay + static_cast<float>(i - first) / 3);
+  for (int i = first; i < end; ++i) HeartObjects_[i]->ComeBack(delay + static_cast<float>(i - first) / 3);
   ShowCounts();
 }
 
@@ -78,7 +78,7 @@ Routine UIMainMenuStaminaView::UseHeart() {
   shown_ = std::min(shown_, Owned());
   ShowCounts();
   if (shown_ >= end) co_return;
-  for (int i = shown_; i < end; ++i) HeartObjs_[i]->Burn();
+  for (int i = shown_; i < end; ++i) HeartObjects_[i]->Burn();
   const std::shared_ptr<void> blocked(nullptr, Bind(&TouchBlocker::Create(), &TouchBlocker::Destroy));
   co_await Seconds(1.95f);
 }
@@ -95,7 +95,7 @@ void UIMainMenuStaminaView::OnClickHeart() {
 
 Routine UIMainMenuStaminaView::TellOfLack() {
   co_await DialogWait();
-  UIDialog_YesNo& question = UIDialog_YesNo::Open(
+  UIDialogYesNo& question = UIDialogYesNo::Open(
       "ハートは時間で回復します。\n今すぐ回復するにはジュエルとの\n交換が必要です。", false);
   question.SetYesSprite("Text_Exchange");
   question.SetNoSprite("Text_GiveUp");
@@ -105,8 +105,8 @@ Routine UIMainMenuStaminaView::TellOfLack() {
 Routine UIMainMenuStaminaView::OfferRefill() {
   if (Stamina().IsMax()) co_return;
   co_await DialogWait();
-  const int64_t gems = GameDataInfo::Inst().User->UserStatus.Gem();
-  if (!co_await Answer(UIDialog_YesNoStamina::Open("ハートを回復しますか？")
+  const int64_t gems = GameDataInfo::Inst().user->user_status.Gem();
+  if (!co_await Answer(UIDialogYesNoStamina::Open("ハートを回復しますか？")
                            .SetTextParam(gems, kGemsForAll)
                            .SetCheckBox(false, false))) {
     co_return;
@@ -115,7 +115,7 @@ Routine UIMainMenuStaminaView::OfferRefill() {
     co_await PuzzleApi::RecoverPuzzleStamina();
   } else {
     co_await DialogWait();
-    UIDialog_GotoShop::Open(static_cast<int>(kGemsForAll - gems), {}, {});
+    UIDialogGoToShop::Open(static_cast<int>(kGemsForAll - gems), {}, {});
   }
 }
 

@@ -23,7 +23,7 @@ class UIMainMenuStaminaView : public Component {
   // the screen hears no touch; extra hearts take no time.
   Routine UseHeart();
 
-  // The player has too few for what he wants to do: offers to refill them for jewels.
+  // The player has too few for what he wants to do: offers to refill them for gems.
   void OpenConfirmHeartDialogFirst();
   // The hearts, or the plus beside them, were tapped: offers the same if any is missing.
   void OnClickHeart();
@@ -37,9 +37,9 @@ class UIMainMenuStaminaView : public Component {
   Routine OfferRefill();
 
   Ref<UIButtonEx> Button_;
-  std::vector<Ref<UIMainMenuStaminaHeartItem>> HeartObjs_;
-  Ref<Object> TimeLabelObj_;
-  Ref<Label> OverNumLbl_;
+  std::vector<Ref<UIMainMenuStaminaHeartItem>> HeartObjects_;
+  Ref<Object> TimeLabelObject_;
+  Ref<Label> OverNumLabel_;
   int shown_ = 0;         // hearts, extra ones included
   int64_t seconds_ = -1;  // on the label
   RoutineHandle offer_;

@@ -6,13 +6,13 @@
 #include "game/cooking/cafe_cooking_controller.h"
 #include "game/cooking/screens.h"
 #include "game/cooking/ui_cafe_stock_controller.h"
-#include "game/frame/dialog_web_view.h"
+#include "game/frame/ui_dialog_web_view.h"
 #include "game/menu/credit_controller.h"
+#include "game/menu/gem_info_controller.h"
 #include "game/menu/item_list_controller.h"
-#include "game/menu/jewel_info_controller.h"
 #include "game/menu/option_controller.h"
 #include "game/menu/player_info_controller.h"
-#include "game/startup/ui_transfer_setting_ctrl.h"
+#include "game/startup/ui_transfer_setting_controller.h"
 #include "state/player/support_mail.h"
 #include "state/reply/web_url_define.h"
 #include "wire/api/pages.h"
@@ -24,14 +24,14 @@ void UISubMenuInfoController::Describe(Description& d) {
   UISubMenuBase::Describe(d);
   d.Fields<&Menu::OnlyInCafe_>();
   d.Handlers<&Menu::OnRecipe, &Menu::OnFood, &Menu::OnFoodStock, &Menu::OnItemList, &Menu::OnPlayerInfo,
-             &Menu::OnOption, &Menu::OnJewelInfo, &Menu::OnCredit, &Menu::OnTransferSetting, &Menu::OnNotice,
+             &Menu::OnOption, &Menu::OnGemInfo, &Menu::OnCredit, &Menu::OnTransferSetting, &Menu::OnNotice,
              &Menu::OnHelp, &Menu::OnOfficialSite, &Menu::OnTwitterOfficial, &Menu::OnCommunity,
              &Menu::OnOriginSite, &Menu::OpenMailer>();
 }
 COMPONENT(UISubMenuInfoController)
 
 void UISubMenuInfoController::Open(UIMainMenuModel::Button current, FooterLight light) {
-  auto& menu = Make<UISubMenuInfoController>("Common/MainMenu/Sub/UI_SubInfo", std::move(light));
+  auto& menu = Make<UISubMenuInfoController>("menu/SubMenuInfo", std::move(light));
   if (current == UIMainMenuModel::Button::Cafe) return;
   for (const Ref<Button>& button : menu.OnlyInCafe_) button->SetEnabled(false);
 }
@@ -40,7 +40,7 @@ void UISubMenuInfoController::Open(UIMainMenuModel::Button current, FooterLight 
 
 template <typename What>
 void UISubMenuInfoController::OpenInCafe(What page) {
-  game::Open(page).DidGoBack = [light = light_] { Open(UIMainMenuModel::Button::Cafe, light); };
+  game::Open(page).did_go_back = [light = light_] { Open(UIMainMenuModel::Button::Cafe, light); };
   CloseThen({});
 }
 
@@ -73,8 +73,8 @@ void UISubMenuInfoController::OnOption() {
   CloseThen(OptionController::Create);
 }
 
-void UISubMenuInfoController::OnJewelInfo() {
-  CloseThen(JewelInfoController::Create);
+void UISubMenuInfoController::OnGemInfo() {
+  CloseThen(GemInfoController::Create);
 }
 
 void UISubMenuInfoController::OnCredit() {
@@ -82,17 +82,17 @@ void UISubMenuInfoController::OnCredit() {
 }
 
 void UISubMenuInfoController::OnTransferSetting() {
-  CloseThen([] { BackupApi::Get(UITransferSettingCtrl::Create); });
+  CloseThen([] { BackupApi::Get(UITransferSettingController::Create); });
 }
 
 // --- pages ---
 
 void UISubMenuInfoController::OnNotice() {
-  Dialog_WebView::OpenWebView(wire::RequestWebViewTopIndex{});
+  UIDialogWebView::OpenWebView(wire::RequestWebViewTopIndex{});
 }
 
 void UISubMenuInfoController::OnHelp() {
-  CloseThen([] { Dialog_WebView::OpenWebView(wire::RequestWebViewHelpIndex{}); });
+  CloseThen([] { UIDialogWebView::OpenWebView(wire::RequestWebViewHelpIndex{}); });
 }
 
 // --- outside the game ---
@@ -102,16 +102,16 @@ void UISubMenuInfoController::CloseAndOpen(std::string address) {
 }
 
 void UISubMenuInfoController::OnOfficialSite() {
-  CloseAndOpen(WebURLDefine::OFFICIAL_PAGE_URL());
+  CloseAndOpen(WebUrlDefine::OfficialPageUrl());
 }
 void UISubMenuInfoController::OnTwitterOfficial() {
-  CloseAndOpen(WebURLDefine::TWITTER_OFFICIAL_URL());
+  CloseAndOpen(WebUrlDefine::TwitterOfficialUrl());
 }
 void UISubMenuInfoController::OnCommunity() {
-  CloseAndOpen(WebURLDefine::COMMUNITY_URL());
+  CloseAndOpen(WebUrlDefine::CommunityUrl());
 }
 void UISubMenuInfoController::OnOriginSite() {
-  CloseAndOpen(WebURLDefine::ORIGIN_PAGE_URL());
+  CloseAndOpen(WebUrlDefine::OriginPageUrl());
 }
 void UISubMenuInfoController::OpenMailer() {
   CloseAndOpen(SupportMail());

@@ -18,7 +18,7 @@ class UISubMenuInfoController : public UISubMenuBase {
   void OnItemList();
   void OnPlayerInfo();
   void OnOption();
-  void OnJewelInfo();
+  void OnGemInfo();
   void OnTransferSetting();
   void OnCredit();
   void OnNotice();

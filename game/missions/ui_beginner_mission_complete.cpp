@@ -11,28 +11,28 @@
 namespace game {
 
 void UIBeginnerMissionComplete::Describe(Description& d) {
-  d.Fields<&UIBeginnerMissionComplete::animCtrl_>();
+  d.Fields<&UIBeginnerMissionComplete::AnimationController_>();
   d.Handlers<&UIBeginnerMissionComplete::OnDisplayTouch, &UIBeginnerMissionComplete::OnDisplayEnd>();
 }
 COMPONENT(UIBeginnerMissionComplete)
 
-void UIBeginnerMissionComplete::SetReserv() {
-  if (!std::exchange(GameDataInfo::Inst().User->IsBeginnerMissionJustFinished, false)) return;
-  CafeEventController::Inst().SetEvent(
-      [](std::function<void()> didEnd) {
-        InstantiateAs<UIBeginnerMissionComplete>("Mission/BeginnerMissionProduction")->did_end_ =
-            std::move(didEnd);
+void UIBeginnerMissionComplete::QueueIfDone() {
+  if (!std::exchange(GameDataInfo::Inst().user->is_beginner_mission_just_finished, false)) return;
+  CafeEventController::Inst().AddEvent(
+      [](std::function<void()> did_end) {
+        InstantiateAs<UIBeginnerMissionComplete>("missions/BeginnerMissionComplete")->did_end_ =
+            std::move(did_end);
       },
       false);
 }
 
 void UIBeginnerMissionComplete::OnDisplayTouch() {
-  animCtrl_->SetParameter("ToFinish", true);
+  AnimationController_->SetParameter("ToFinish", true);
 }
 
 void UIBeginnerMissionComplete::OnDisplayEnd() {
   MissionApi::DisplayBeginnerMissionEnd(Guard(this, [this] {
-    GameDataInfo::Inst().User->UpdateBeginnerMission(true);
+    GameDataInfo::Inst().user->UpdateBeginnerMission(true);
     object().Destroy();
     did_end_();
   }));

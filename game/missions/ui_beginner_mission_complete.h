@@ -16,13 +16,13 @@ class UIBeginnerMissionComplete : public Component {
   static void Describe(Description& d);
 
   // Queues the party among the café's events if the last note is done and the player hasn't seen it yet.
-  static void SetReserv();
+  static void QueueIfDone();
 
   void OnDisplayTouch();
   void OnDisplayEnd();
 
  private:
-  Ref<AnimationController> animCtrl_;
+  Ref<AnimationController> AnimationController_;
   std::function<void()> did_end_;
 };
 

@@ -62,13 +62,13 @@ void Send(TrackEvent track, std::string_view label, int64_t value) {
 }  // namespace
 
 void SendNewPlayer() {
-  Send(TrackEvent::DL, "NewDL", 1);
+  Send(TrackEvent::Dl, "NewDL", 1);
 }
 void SendHandover() {
-  Send(TrackEvent::DL, "Handover", 1);
+  Send(TrackEvent::Dl, "Handover", 1);
 }
 void SendDailyUse() {
-  Send(TrackEvent::DAU, "DAU", 1);
+  Send(TrackEvent::Dau, "DAU", 1);
 }
 
 void SendTrackEventTutorial(int step) {
@@ -77,11 +77,11 @@ void SendTrackEventTutorial(int step) {
 }
 
 void SendTrackEventTutorialOther(TrackEvent track) {
-  if (track == TrackEvent::Tutorial_BeginnerClear) Send(track, "初心者ミッション終了", 1);
+  if (track == TrackEvent::TutorialBeginnerClear) Send(track, "初心者ミッション終了", 1);
   if (track == TrackEvent::TutorialPuzzleClear) Send(track, "パズルチュートリアル終了", 1);
 }
 
-void SendTrackEventLv(int level) {
+void SendTrackEventLevel(int level) {
   if (std::ranges::find(kLevels, level) != kLevels.end()) {
     Send(TrackEvent::Level, fmt::format("Lv{}", level), level);
   }
@@ -91,9 +91,9 @@ void SendSpend(SpendCategory category, std::string_view name, int64_t value) {
   RecordEvent(kService, kSpends[static_cast<size_t>(category)], name, value);
 }
 
-void SendPatchase(std::string_view productId, double price, std::string_view currency) {
+void SendPurchase(std::string_view product_id, double price, std::string_view currency) {
   const int whole = static_cast<int>(price);
-  const std::string pack = master::GetPurchaseProduct(productId, price, false)
+  const std::string pack = master::GetPurchaseProduct(product_id, price, false)
                                ? fmt::format("CoinPack_{:04}_{:04}", wire::rules::PaidGems(whole), whole)
                                : "";
   RecordEvent(kService, pack, currency, whole);

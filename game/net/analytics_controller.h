@@ -6,18 +6,18 @@
 
 namespace game::AnalyticsController {
 
-enum class TrackEvent { DL, TutorialFirst, TutorialPuzzleClear, Tutorial_BeginnerClear, DAU, Level };
+enum class TrackEvent { Dl, TutorialFirst, TutorialPuzzleClear, TutorialBeginnerClear, Dau, Level };
 
 // What the player has spent or done.
 enum class SpendCategory {
-  Lil,
-  Jewel,
+  Coin,
+  Gem,
   CafeItem,
   GachaTicket,
   PuzzleItem,
   NormalItem,
   EventItem,
-  CharaItem,
+  CharacterItem,
   PuzzleStamina,
   FriendPoint,
   CreateDishEvent,
@@ -27,11 +27,11 @@ enum class SpendCategory {
   HelpMyClerk,
   HelpOtherDish,
   HelpOtherClerk,
-  TakeOutCostomerClear,
-  SpecialCostomerClear,
-  VipCostomerClear,
-  HelpSpecialCostomerClear,
-  HelpVipCostomerClear
+  TakeoutCustomerClear,
+  SpecialCustomerClear,
+  VipCustomerClear,
+  HelpSpecialCustomerClear,
+  HelpVipCustomerClear
 };
 
 void SendNewPlayer();
@@ -42,9 +42,9 @@ void SendTrackEventTutorial(int step);
 // The beginner missions or the puzzle's tutorial are done; other events say nothing.
 void SendTrackEventTutorialOther(TrackEvent track);
 // The café has reached a level; only some levels are counted.
-void SendTrackEventLv(int level);
+void SendTrackEventLevel(int level);
 void SendSpend(SpendCategory category, std::string_view name, int64_t value = 1);
 // Something was bought in the store.
-void SendPatchase(std::string_view productId, double price, std::string_view currency);
+void SendPurchase(std::string_view product_id, double price, std::string_view currency);
 
 }  // namespace game::AnalyticsController

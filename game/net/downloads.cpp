@@ -27,8 +27,8 @@ constexpr int kRetryCount = 3;
 struct Downloads::Run {
   std::vector<File> files;
   std::string base, query;
-  DidProgress didProgress;
-  std::function<void(bool)> didEnd;
+  DidProgress did_progress;
+  std::function<void(bool)> did_end;
 
   HttpConnection connection;
   std::atomic<size_t> done = 0;
@@ -69,11 +69,11 @@ Downloads* Downloads::Inst() {
   return &GlobalData<Downloads>();
 }
 
-void Downloads::Fetch(std::vector<File> files, DidProgress didProgress, std::function<void(bool)> didEnd) {
+void Downloads::Fetch(std::vector<File> files, DidProgress did_progress, std::function<void(bool)> did_end) {
   auto run = std::make_shared<Run>();
   run->files = std::move(files);
-  run->didProgress = std::move(didProgress);
-  run->didEnd = std::move(didEnd);
+  run->did_progress = std::move(did_progress);
+  run->did_end = std::move(did_end);
   Start(Work(run));
 }
 
@@ -85,20 +85,20 @@ Routine Downloads::Work(std::shared_ptr<Run> run) {
   while (goes_on && run->done < run->files.size()) {
     run->base = Server::AssetDataUrl();
     if (!run->base.ends_with('/')) run->base += '/';
-    run->query = fmt::format("?_resource_revision={}", GameDataInfo::Inst().User->LastRevision);
+    run->query = fmt::format("?_resource_revision={}", GameDataInfo::Inst().user->last_revision);
     enum State { Working, Fine, Failed };
     const auto turn = std::make_shared<std::atomic<State>>(Working);
     StartWork([run, turn] { *turn = run->TakeTurn() ? Fine : Failed; });
     do {
       co_await NextFrame();
-      if (run->didProgress) run->didProgress(run->done, run->part);
+      if (run->did_progress) run->did_progress(run->done, run->part);
     } while (*turn == Working);
     if (*turn == Fine) continue;
     goes_on = co_await Called<bool>([](auto answer) { NetManager::Inst().ConfirmRetry(answer); });
     if (!goes_on) ++given_up_;
   }
   fetching_ = false;
-  run->didEnd(goes_on);
+  run->did_end(goes_on);
 }
 
 }  // namespace game

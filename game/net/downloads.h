@@ -27,9 +27,9 @@ class Downloads : public Component {
   // Made at the first call; outlives all scenes.
   static Downloads* Inst();
 
-  // `didEnd` gets true after the last file, and false once the player has given up; the way back to the title
-  // is then begun already, and calls that were waiting for their turn end the same way.
-  void Fetch(std::vector<File> files, DidProgress didProgress, std::function<void(bool)> didEnd);
+  // `did_end` gets true after the last file, and false once the player has given up; the way back to the
+  // title is then begun already, and calls that were waiting for their turn end the same way.
+  void Fetch(std::vector<File> files, DidProgress did_progress, std::function<void(bool)> did_end);
 
  private:
   struct Run;

@@ -31,8 +31,8 @@ void NetManager::Reset() {
   ++resets_;
   StopRoutines();
   queue_.RemoveAll();
-  sessionToken_.clear();
-  apiToken_.clear();
+  session_token_.clear();
+  api_token_.clear();
   line_ = nullptr;  // it may still be talking
   DisplayTransmitWheel(false);
   DisplayLoadingWheel(false);
@@ -47,17 +47,17 @@ void NetManager::GoTitle() {
 void NetManager::Send(Transmission transmission, Callback callback) {
   if (is_leaving_ && !transmission.request.Is<wire::RequestAccountLogin>()) return;
   is_leaving_ = false;
-  transmission.common._platform = Platform;
+  transmission.common._platform = kPlatform;
   transmission.common._api_id = transmission.request.type().ApiId();
   if (surroundings.sign) surroundings.sign(transmission.common);
   queue_.AddQueue(std::make_shared<Transmission>(std::move(transmission)), std::move(callback));
-  if (!queue_.isQueueRunning()) queue_.NextQueue();
+  if (!queue_.IsQueueRunning()) queue_.NextQueue();
 }
 
 Routine NetManager::Run(Job job) {
   const int resets = resets_;
   const Callback callback = queue_.GetResultCall();
-  if (job->showLoading) DisplayTransmitWheel(true);
+  if (job->show_loading) DisplayTransmitWheel(true);
 
   Reply reply = co_await Exchange(job);
   while (!reply) {
@@ -65,9 +65,9 @@ Routine NetManager::Run(Job job) {
     reply = co_await Exchange(job);
   }
   const int32_t code = reply->ResultCode();
-  if (code != 0 && !co_await AfterErrorProcess(code)) co_return GoTitle();
-  if (job->showLoading) DisplayTransmitWheel(false);
-  if (code == 0 && surroundings.SetAutoEvent) surroundings.SetAutoEvent(*reply);
+  if (code != 0 && !co_await HandleError(code)) co_return GoTitle();
+  if (job->show_loading) DisplayTransmitWheel(false);
+  if (code == 0 && surroundings.apply_reply) surroundings.apply_reply(*reply);
   if (callback) callback(*reply);
   if (resets == resets_) queue_.NextQueue();
 }
@@ -75,8 +75,8 @@ Routine NetManager::Run(Job job) {
 RoutineOf<NetManager::Reply> NetManager::Exchange(Job job) {
   const std::string path(job->request.type().Url());
   wire::RequestBase common = job->common;
-  common._session_token = sessionToken_;
-  common._api_token = apiToken_;
+  common._session_token = session_token_;
+  common._api_token = api_token_;
   base::Log(base::LogLevel::Debug, wire::Dump(job->request, common));
   if (!line_) line_ = std::make_shared<HttpConnection>(HttpTimes{.silence = surroundings.patience});
   const auto [reply, error] = co_await OnWorker(
@@ -91,11 +91,11 @@ RoutineOf<NetManager::Reply> NetManager::Exchange(Job job) {
 }
 
 void NetManager::TakeTokens(const BRMResponse& reply) {
-  if (sessionToken_.empty()) sessionToken_ = reply.SessionToken();
-  apiToken_ = reply.ApiToken();
+  if (session_token_.empty()) session_token_ = reply.SessionToken();
+  api_token_ = reply.ApiToken();
 }
 
-RoutineOf<bool> NetManager::AfterErrorProcess(int32_t code) {
+RoutineOf<bool> NetManager::HandleError(int32_t code) {
   const wire::ResponseCodeDefine::Entry* entry = wire::ResponseCodeDefine::Find(code);
   const KelvraErrorProcess process = entry ? entry->process : KelvraErrorProcess::DlgBootNoCode;
   const bool goes_on =
@@ -115,26 +115,26 @@ RoutineOf<bool> NetManager::AfterErrorProcess(int32_t code) {
   co_return goes_on;
 }
 
-void NetManager::ConfirmRetry(std::function<void(bool retry)> onRetry) {
-  const std::function<void()> give_up = Guard(this, [this, onRetry] {
-    onRetry(false);
+void NetManager::ConfirmRetry(std::function<void(bool retry)> on_retry) {
+  const std::function<void()> give_up = Guard(this, [this, on_retry] {
+    on_retry(false);
     GoTitle();
   });
   if (!surroundings.ask) return give_up();
   surroundings.ask(
       "通信に失敗しました。\n再度通信を行いますか？\n（電波の良い環境で、\n再度通信を行ってください）",
-      Guard(this, [this, onRetry, give_up](bool retry) {
-        if (retry) return onRetry(true);
+      Guard(this, [this, on_retry, give_up](bool retry) {
+        if (retry) return on_retry(true);
         surroundings.ask(
             "タイトル画面に戻ります。\nよろしいですか？",
-            Guard(this, [this, onRetry, give_up](bool sure) { sure ? give_up() : ConfirmRetry(onRetry); }));
+            Guard(this, [this, on_retry, give_up](bool sure) { sure ? give_up() : ConfirmRetry(on_retry); }));
       }));
 }
 
 std::string NetManager::PageUrl(const wire::AnyRecord& page) const {
   wire::RequestBase common;
   if (surroundings.sign) surroundings.sign(common);
-  return Server::Url() + wire::PageAddress(page, {common._user_id, sessionToken_, Platform});
+  return Server::Url() + wire::PageAddress(page, {common._user_id, session_token_, kPlatform});
 }
 
 void NetManager::DisplayTransmitWheel(bool on) {

@@ -29,23 +29,23 @@ class NetManager : public Component {
  public:
   using Callback = std::function<void(const BRMResponse&)>;
 
-  static constexpr int32_t Platform = static_cast<int32_t>(wire::SymbolDefine::Platform::Android);
+  static constexpr int32_t kPlatform = static_cast<int32_t>(wire::SymbolDefine::Platform::Android);
 
   static NetManager& Inst();
 
   // Sends a request, or queues it behind those on their way. By the time of the callback a good reply stands
   // in the player's state. It also gets replies whose result code lets the game go on, after the player has
-  // read the message; it is never called once the game has gone back to the title. `showLoading` keeps the
+  // read the message; it is never called once the game has gone back to the title. `show_loading` keeps the
   // player from pressing buttons meanwhile: for what answers the player's own action.
   template <typename Request>
-  void StartTransmission(Request request, Callback callback = {}, bool showLoading = true) {
-    Send({.request = std::make_shared<Request>(std::move(request)), .showLoading = showLoading},
+  void StartTransmission(Request request, Callback callback = {}, bool show_loading = true) {
+    Send({.request = std::make_shared<Request>(std::move(request)), .show_loading = show_loading},
          std::move(callback));
   }
 
   // Asks whether to try again, until the player has decided. "No" means that the game goes back to the title,
-  // right after onRetry(false): drop your own work then.
-  void ConfirmRetry(std::function<void(bool retry)> onRetry);
+  // right after on_retry(false): drop your own work then.
+  void ConfirmRetry(std::function<void(bool retry)> on_retry);
   // Back to the title. The scene that is left may still make requests; none goes out before the next login.
   void GoTitle();
   // Forgets the session and everything on its way; no reply to it arrives any more.
@@ -53,7 +53,7 @@ class NetManager : public Component {
 
   // The full address of one of the server's pages.
   std::string PageUrl(const wire::AnyRecord& page) const;
-  const std::string& SessionToken() const { return sessionToken_; }
+  const std::string& SessionToken() const { return session_token_; }
 
   // The small overlay of a request and the large one of a change of scenes, which hides the small one.
   void DisplayTransmitWheel(bool on);
@@ -65,7 +65,7 @@ class NetManager : public Component {
     // Puts the player's id and the revision of the master data into a request.
     std::function<void(wire::RequestBase& common)> sign;
     // Writes a good reply into the player's state.
-    std::function<void(const BRMResponse& reply)> SetAutoEvent;
+    std::function<void(const BRMResponse& reply)> apply_reply;
     std::function<void(bool on)> show_connecting, show_loading;
     std::function<void(const std::string& question, std::function<void(bool yes)> answer)> ask;
     std::function<void(const std::string& message, std::function<void()> closed)> tell;
@@ -79,7 +79,7 @@ class NetManager : public Component {
  private:
   struct Transmission {
     wire::AnyRecord request;
-    bool showLoading = false;
+    bool show_loading = false;
     wire::RequestBase common = {};
   };
   using Job = std::shared_ptr<const Transmission>;
@@ -91,12 +91,12 @@ class NetManager : public Component {
   RoutineOf<Reply> Exchange(Job job);
   void TakeTokens(const BRMResponse& reply);
   // Tells the player what there is to tell about a result code. False: the game has to go back to the title.
-  RoutineOf<bool> AfterErrorProcess(int32_t code);
+  RoutineOf<bool> HandleError(int32_t code);
 
   QueueManager<Job, const BRMResponse&> queue_{[this](const Job& job) { Start(Run(job)); }};
   std::shared_ptr<HttpConnection> line_;
-  std::string sessionToken_;
-  std::string apiToken_;
+  std::string session_token_;
+  std::string api_token_;
   int resets_ = 0;
   bool is_leaving_ = false;  // from GoTitle to the next login
   bool connecting_ = false;

@@ -15,11 +15,11 @@ class QueueManager {
  public:
   using ResultCall = std::function<void(TResult)>;
 
-  // `nextQueue` starts a job; who works on the list itself gives none.
-  explicit QueueManager(std::function<void(const TQueue&)> nextQueue = {}) : next_(std::move(nextQueue)) {}
+  // `next_queue` starts a job; who works on the list itself gives none.
+  explicit QueueManager(std::function<void(const TQueue&)> next_queue = {}) : next_(std::move(next_queue)) {}
 
   size_t Count() const { return jobs_.size(); }
-  bool isQueueRunning() const { return running_; }
+  bool IsQueueRunning() const { return running_; }
   void AddQueue(TQueue job, ResultCall result = {}) {
     jobs_.push_back(std::move(job));
     results_.push_back(std::move(result));

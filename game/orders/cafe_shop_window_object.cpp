@@ -10,7 +10,7 @@ class CafeShopWindowObject : public Component {
  public:
   // Opens the takeout orders, unless the player takes his first steps.
   HANDLER(OnTouchEvent) {
-    if (!GameDataInfo::Inst().Tutorial->IsStepFirstExist()) Open(ShowTakeoutOrders{});
+    if (!GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) Open(ShowTakeoutOrders{});
   }
 };
 COMPONENT(CafeShopWindowObject)

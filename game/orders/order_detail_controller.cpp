@@ -6,7 +6,7 @@
 #include "engine/ui/touch_area.h"
 #include "game/api/customer_api.h"
 #include "game/cooking/screens.h"
-#include "game/figures/ui_part_anim_texture.h"
+#include "game/figures/ui_part_animation_texture.h"
 #include "game/frame/coroutine.h"
 #include "game/frame/help_page.h"
 #include "game/orders/order_detail_delivery_view.h"
@@ -15,10 +15,10 @@
 #include "game/orders/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/input_manager.h"
-#include "state/cafe/game_data_cafe_info.h"
+#include "state/cafe/cafe_info.h"
 #include "state/common/countdown.h"
-#include "state/cooking/cuisine_data.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cooking/cafe_dish_info.h"
+#include "state/cooking/dish_data.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
 
@@ -30,8 +30,8 @@ class OrderDetailController : public PageFor<ShowOrder> {
  public:
   Routine Show(ShowOrder what) override;
 
-  HANDLER(OnSorry) { order_->IsExpire() ? TellExpiredOrder() : Begin(SendAway()); }
-  HANDLER(OnFriendRescue) { order_->IsExpire() ? TellExpiredOrder() : Begin(CallFriends()); }
+  HANDLER(OnSorry) { order_->IsExpired() ? TellExpiredOrder() : Begin(SendAway()); }
+  HANDLER(OnFriendRescue) { order_->IsExpired() ? TellExpiredOrder() : Begin(CallFriends()); }
   HANDLER(OnFriendHistory) { Begin(ShowHelpers()); }
   HANDLER(OnRewardInfo) {
     if (!work_.IsRunning()) manager_->Show(ShowOrderRewards{order_});
@@ -40,7 +40,7 @@ class OrderDetailController : public PageFor<ShowOrder> {
   HANDLER(OnSkipEffect) { RewardEffect_->Skip(); }
 
  private:
-  void ShowGuest();
+  void ShowCustomer();
   void ShowTime();
   void ShowSteps();
   void ShowStep(size_t step, Object& row);
@@ -57,11 +57,12 @@ class OrderDetailController : public PageFor<ShowOrder> {
   Routine ShowHelpers();
 
   FIELDS(std::vector<Ref<Object>>, ButtonView_);  // the rows, by step
-  FIELDS(Ref<Object>, ObjSpecial_, ObjVIP_, ButtonSorry_, ButtonRequestHelp_, ButtonHelpList_, TextLastTime_);
+  FIELDS(Ref<Object>, ObjectSpecial_, ObjectVip_, ButtonSorry_, ButtonRequestHelp_, ButtonHelpList_,
+         TextLastTime_);
   FIELDS(Ref<OrderDetailRewardEffect>, RewardEffect_);
   FIELDS(Ref<OrderDetailDeliveryView>, DeliveryView_);
-  FIELDS(Ref<Label>, LblCustomerName_, LblLastTime_, LblCustomerMessage_);
-  FIELDS(Ref<UIPartAnimTexture>, CustomerTex_);
+  FIELDS(Ref<Label>, LabelCustomerName_, LabelLastTime_, LabelCustomerMessage_);
+  FIELDS(Ref<UIPartAnimationTexture>, CustomerTexture_);
   FIELDS(Ref<TouchArea>, SkipTouchPanel_);
 
   StepOrderPtr order_;
@@ -71,47 +72,47 @@ class OrderDetailController : public PageFor<ShowOrder> {
 COMPONENT(OrderDetailController)
 
 void TellExpiredOrder() {
-  UIDialog_Yes::Open("期限切れのため本オーダーは終了しました");
+  UIDialogYes::Open("期限切れのため本オーダーは終了しました");
   CustomerApi::GetList(false);
 }
 
 Routine OrderDetailController::Show(ShowOrder what) {
   order_ = std::move(what.order);
   // Friends may have brought the last dish.
-  if (order_->IsOwn() && !order_->IsClosedDisplay && order_->IsAllComplete()) {
-    if (order_->DidCleared) order_->DidCleared();
+  if (order_->IsOwn() && !order_->is_closed_display && order_->IsAllComplete()) {
+    if (order_->did_cleared) order_->did_cleared();
     CustomerApi::GetList(false);
   }
-  ShowGuest();
+  ShowCustomer();
   UpdatePerSecond(*this, 1, [this] { ShowTime(); });
   co_return;
 }
 
 // --- what the page shows ---
 
-void OrderDetailController::ShowGuest() {
-  ObjSpecial_->SetActive(!order_->IsVip());
-  ObjVIP_->SetActive(order_->IsVip());
-  CustomerTex_->CreateFaceTexture(CharacterLook::Customer(order_->Type, order_->CharacterId));
-  LblCustomerName_->SetText(order_->CustomerName);
-  LblCustomerMessage_->SetText(order_->IsAllComplete() ? order_->ClearMessage : order_->OrderMessage);
+void OrderDetailController::ShowCustomer() {
+  ObjectSpecial_->SetActive(!order_->IsVip());
+  ObjectVip_->SetActive(order_->IsVip());
+  CustomerTexture_->CreateFaceTexture(CharacterLook::Customer(order_->type, order_->character_id));
+  LabelCustomerName_->SetText(order_->customer_name);
+  LabelCustomerMessage_->SetText(order_->IsAllComplete() ? order_->clear_message : order_->order_message);
   ShowSteps();
 }
 
 void OrderDetailController::ShowTime() {
-  TextLastTime_->SetActive(!order_->IsAllComplete() && !order_->IsExpire());
-  if (order_->IsAllComplete()) return LblLastTime_->SetText("完了");
-  if (order_->IsExpire()) {
+  TextLastTime_->SetActive(!order_->IsAllComplete() && !order_->IsExpired());
+  if (order_->IsAllComplete()) return LabelLastTime_->SetText("完了");
+  if (order_->IsExpired()) {
     if (is_open_) ShowSteps();
-    return LblLastTime_->SetText("期限切れ");
+    return LabelLastTime_->SetText("期限切れ");
   }
   const int64_t left = order_->RestTime().ticks / base::Span::kPerSecond;
-  LblLastTime_->SetText(Countdown(left));
+  LabelLastTime_->SetText(Countdown(left));
 }
 
 void OrderDetailController::ShowSteps() {
-  is_open_ = !order_->IsAllComplete() && !order_->IsExpire();
-  const bool is_alone = is_open_ && !order_->IsHelp;
+  is_open_ = !order_->IsAllComplete() && !order_->IsExpired();
+  const bool is_alone = is_open_ && !order_->is_help;
   ButtonSorry_->SetActive(order_->IsOwn() && is_alone);
   ButtonRequestHelp_->SetActive(order_->IsOwn() && is_alone);
   ButtonHelpList_->SetActive(order_->IsOwn() && !is_alone);
@@ -123,8 +124,8 @@ void OrderDetailController::ShowStep(size_t step, Object& row) {
   const auto& dishes = order_->Details();
   for (size_t i = 0; i < cells.size(); ++i) {
     cells[i]->Show(i < dishes.size() ? &dishes[i] : nullptr, step, is_open_);
-    cells[i]->DidTap = Guard(
-        this, [this, step, i] { order_->IsExpire() ? TellExpiredOrder() : Begin(OfferDelivery(step, i)); });
+    cells[i]->did_tap = Guard(
+        this, [this, step, i] { order_->IsExpired() ? TellExpiredOrder() : Begin(OfferDelivery(step, i)); });
   }
 }
 
@@ -133,11 +134,11 @@ void OrderDetailController::ShowStep(size_t step, Object& row) {
 Routine OrderDetailController::OfferDelivery(size_t step, size_t dish) {
   using Choice = OrderDetailDeliveryView::Choice;
   const OrderDetail wish = order_->Details()[dish];
-  const auto recipe = GameDataInfo::Inst().CafeInfo->CuisineData->GetOrBeginners(wish.DishId);
-  if (co_await DeliveryView_->Ask(*recipe, wish.Steps[step].Diff(), order_->IsVip()) == Choice::Deliver) {
+  const auto recipe = GameDataInfo::Inst().cafe_info->dishes->GetOrBeginners(wish.dish_id);
+  if (co_await DeliveryView_->Ask(*recipe, wish.steps[step].Diff(), order_->IsVip()) == Choice::Deliver) {
     co_await Deliver(step, dish);
   } else {
-    manager_->Show(ShowRecipes{.choice = RecipeChoice::Of(wish.DishId)});
+    manager_->Show(ShowRecipes{.choice = RecipeChoice::Of(wish.dish_id)});
   }
 }
 
@@ -145,12 +146,13 @@ Routine OrderDetailController::Deliver(size_t step, size_t dish) {
   using CustomerApi::Result;
   const auto [result, reward] = co_await CustomerApi::Deliver(order_, dish, step);
   // Somebody else was faster in the friend's café.
-  if (result == Result::DeliveryComp && !order_->IsOwn())
-    co_await CustomerApi::GetReceivedHelpListById(order_->TargetUserId, true);
+  if (result == Result::DeliveryComplete && !order_->IsOwn())
+    co_await CustomerApi::GetReceivedHelpListById(order_->target_user_id, true);
   ShowSteps();
   co_await DeliveryView_->Close();
   if (result == Result::OrderClear || result == Result::OrderFailed) {
-    if (const auto& leave = result == Result::OrderClear ? order_->DidCleared : order_->DidCanceled) leave();
+    if (const auto& leave = result == Result::OrderClear ? order_->did_cleared : order_->did_canceled)
+      leave();
     CustomerApi::GetList(false);
     co_return OnClose();
   }
@@ -163,54 +165,54 @@ Routine OrderDetailController::Deliver(size_t step, size_t dish) {
     SkipTouchPanel_->SetEnabled(false);
   }
   if (!order_->IsOwn()) co_return;
-  if (reward.IsStepReward) co_await Closed(Open(ShowStepRewards{order_, step}));
+  if (reward.is_step_reward) co_await Closed(Open(ShowStepRewards{order_, step}));
   if (!order_->IsAllComplete()) co_return;
-  if (order_->DidCleared) order_->DidCleared();
-  ShowGuest();
+  if (order_->did_cleared) order_->did_cleared();
+  ShowCustomer();
   ShowTime();
 }
 
 // --- the other buttons ---
 
 Routine OrderDetailController::SendAway() {
-  if (!co_await Answer(UIDialog_YesNo::Open("お引き取りしてもらいます\nよろしいですか？", false))) co_return;
-  if (order_->IsDelivery()) {
+  if (!co_await Answer(UIDialogYesNo::Open("お引き取りしてもらいます\nよろしいですか？", false))) co_return;
+  if (order_->IsAnyStepDelivered()) {
     co_await DialogWait();
-    if (!co_await Answer(UIDialog_YesNo::Open("途中まで提供済みの料理があります\n[ff0000]料理は全て破棄され"
-                                              "報酬を得ることはできません[-]\nよろしいですか？",
-                                              false)))
+    if (!co_await Answer(UIDialogYesNo::Open("途中まで提供済みの料理があります\n[ff0000]料理は全て破棄され"
+                                             "報酬を得ることはできません[-]\nよろしいですか？",
+                                             false)))
       co_return;
   }
   if (!co_await CustomerApi::ForceClosed(order_)) co_return;
-  if (order_->DidCanceled) order_->DidCanceled();
+  if (order_->did_canceled) order_->did_canceled();
   co_await DialogWait();
-  co_await Closed(UIDialog_Yes::Open("お客様にお引き取りいただきました"));
+  co_await Closed(UIDialogYes::Open("お客様にお引き取りいただきました"));
   OnClose();
 }
 
 Routine OrderDetailController::CallFriends() {
-  if (!order_->IsDelivery()) {
-    UIDialog_Yes::Open("応援要請をするには\n納品を1つ以上する必要があります。");
+  if (!order_->IsAnyStepDelivered()) {
+    UIDialogYes::Open("応援要請をするには\n納品を1つ以上する必要があります。");
     co_return;
   }
   const auto open =
-      GameDataInfo::Inst().CafeInfo->Order->OfBoth([](const auto& kind) { return kind.List(true); });
+      GameDataInfo::Inst().cafe_info->order->OfBoth([](const auto& kind) { return kind.List(true); });
   if (std::ranges::any_of(open,
-                          [&](const auto& other) { return other->Type == order_->Type && other->IsHelp; })) {
-    UIDialog_Yes::Open(
+                          [&](const auto& other) { return other->type == order_->type && other->is_help; })) {
+    UIDialogYes::Open(
         "別のオーダーで応援要請を\n出しているので出すことが出来ません\n"
         "応援要請しているオーダーをクリアする必要があります");
     co_return;
   }
   if (!co_await Answer(
-          UIDialog_YesNo::Open("このオーダーの応援要請を出します\nよろしいですか？\n"
-                               "[ff0000]一度出した要請を取り消したり\n変更することは出来ません[-]",
-                               false)))
+          UIDialogYesNo::Open("このオーダーの応援要請を出します\nよろしいですか？\n"
+                              "[ff0000]一度出した要請を取り消したり\n変更することは出来ません[-]",
+                              false)))
     co_return;
   if (!co_await CustomerApi::SendHelpRequest(order_)) co_return;
   ShowSteps();
   co_await DialogWait();
-  UIDialog_Yes::Open("応援要請を出しました。");
+  UIDialogYes::Open("応援要請を出しました。");
 }
 
 Routine OrderDetailController::ShowHelpers() {

@@ -6,8 +6,8 @@
 #include "engine/object/object.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/sound/cue_sound_manager.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cooking/cuisine_data.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cooking/dish_data.h"
 #include "state/player/game_data_info.h"
 #include "wire/rules/dishes.h"
 
@@ -15,20 +15,20 @@ namespace game {
 
 COMPONENT(OrderDetailDeliveryView)
 
-auto OrderDetailDeliveryView::Ask(const CuisineData& dish, int count, bool is_vip) -> WaitForCall<Choice> {
+auto OrderDetailDeliveryView::Ask(const DishData& dish, int count, bool is_vip) -> WaitForCall<Choice> {
   const int stock = dish.StockCount();
   const bool is_enough = stock >= count;
-  SpCuisine_->SetSpriteCuisine(dish.CuisineId(), true);
-  CuisineName_->SetText(dish.data.cuisineName);
+  SpriteDish_->SetSpriteDish(dish.DishId(), true);
+  DishName_->SetText(dish.data.dish_name);
   LabelNeed_->SetText(fmt::format("{}{}", is_enough ? "" : "[FF8F7E]", count));
   LabelHave_->SetText(std::to_string(stock));
 
   // What the server pays before the guest's mood is known.
-  const SpecialEfficacy cafe = GameDataInfo::Inst().CafeInfo->Efficacy();
+  const SpecialEfficacy cafe = GameDataInfo::Inst().cafe_info->Efficacy();
   LabelCoin_->SetText(
-      std::to_string(wire::rules::TakeoutCoin(dish.data.price, cafe.CafeFactorCurrency, count, 0)));
+      std::to_string(wire::rules::TakeoutCoin(dish.data.price, cafe.cafe_factor_currency, count, 0)));
   LabelExp_->SetText(
-      std::to_string(wire::rules::TakeoutExp(dish.data.exp, cafe.CafeFactorExpReview, count, 0)));
+      std::to_string(wire::rules::TakeoutExp(dish.data.exp, cafe.cafe_factor_exp_review, count, 0)));
   LabelEvent_->SetText(
       std::to_string(is_vip ? dish.data.GetEventPointEfficacyResult(count).TotalPoint() : 0));
 
@@ -36,7 +36,7 @@ auto OrderDetailDeliveryView::Ask(const CuisineData& dish, int count, bool is_vi
   LabelNotEnough_->object().SetActive(!is_enough);
   ButtonDelivery_->SetActive(is_enough);
   ButtonCook_->SetActive(!is_enough);
-  CuisineName_->object().SetActive(false);
+  DishName_->object().SetActive(false);
   object().SetActive(true);
   ViewBase_->SetHighPriority();
   ViewBase_->PlayWindow(true, nullptr);
@@ -48,7 +48,7 @@ void OrderDetailDeliveryView::Answer(Choice choice) {
 }
 
 void OrderDetailDeliveryView::OnDelivery() {
-  CueSoundManager::Instance().PlaySE(E_SE_Cafe::FoodCatering);
+  CueSoundManager::Inst().PlaySe(SeCafe::FoodCatering);
   Answer(Choice::Deliver);
 }
 

@@ -9,7 +9,7 @@
 
 namespace game {
 
-class CuisineData;
+class DishData;
 class UISpriteAssetBundle;
 
 // What is wanted, what is there and what it earns. With too few dishes it offers to cook them instead.
@@ -19,23 +19,23 @@ class OrderDetailDeliveryView : public Component {
 
   // It still stands there after the player's choice. Without one he closes it, and whoever asks ends with it.
   // Event points are shown for VIPs only.
-  WaitForCall<Choice> Ask(const CuisineData& dish, int count, bool is_vip);
+  WaitForCall<Choice> Ask(const DishData& dish, int count, bool is_vip);
   Routine Close();
 
   HANDLER(OnDelivery);
   HANDLER(OnCook) { Answer(Choice::Cook); }
   HANDLER(OnClose);
   // The dish's name shows while a finger rests on its picture.
-  HANDLER(OnPressCuisine) { CuisineName_->object().SetActive(true); }
-  HANDLER(OnReleaseCuisine) { CuisineName_->object().SetActive(false); }
+  HANDLER(OnPressDish) { DishName_->object().SetActive(true); }
+  HANDLER(OnReleaseDish) { DishName_->object().SetActive(false); }
 
  private:
   void Answer(Choice choice);
 
-  FIELDS(Ref<UISpriteAssetBundle>, SpCuisine_);
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteDish_);
   FIELDS(Ref<UIDialogViewBase>, ViewBase_);
   FIELDS(Ref<Object>, ButtonCook_, ButtonDelivery_);
-  FIELDS(Ref<Label>, CuisineName_, LabelNeed_, LabelHave_, LabelCoin_, LabelExp_, LabelEvent_);
+  FIELDS(Ref<Label>, DishName_, LabelNeed_, LabelHave_, LabelCoin_, LabelExp_, LabelEvent_);
   FIELDS(Ref<Label>, LabelDelivery_, LabelNotEnough_);
   std::function<void(Choice)> tell_;
 };

@@ -6,9 +6,9 @@
 #include "engine/object/object.h"
 #include "engine/routine/called.h"
 #include "engine/ui/tween.h"
-#include "game/cafe_map/up_tension_effect.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cafe/up_tension_data.h"
+#include "game/cafe_map/uptension_effect.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cafe/uptension_data.h"
 #include "state/missions/event_point_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
@@ -31,21 +31,21 @@ Routine OrderDetailRewardEffect::Show(OrderRewardData reward) {
   const RoutineHandle counting = Start(CountUp());
   co_await Until([counting] { return !counting.IsRunning(); });
   BookUpTo(Done);
-  ObjExpEffect_->SetActive(false);
-  ObjCoinEffect_->SetActive(false);
-  if (reward.IsUpTention) co_await Called(PlayUpTensionEffect);
+  ObjectExpEffect_->SetActive(false);
+  ObjectCoinEffect_->SetActive(false);
+  if (reward.is_uptension) co_await Called(PlayUptensionEffect);
 }
 
 void OrderDetailRewardEffect::Skip() {
   if (stage_ == Done) return;
   StopRoutines();
-  ObjEventPointEffect_->SetActive(false);
+  ObjectEventPointEffect_->SetActive(false);
 }
 
 Routine OrderDetailRewardEffect::CountUp() {
   co_await NextFrame();
-  ObjExpEffect_->SetActive(reward_.AddExp() > 0);
-  ObjCoinEffect_->SetActive(reward_.AddCoin() > 0);
+  ObjectExpEffect_->SetActive(reward_.AddExp() > 0);
+  ObjectCoinEffect_->SetActive(reward_.AddCoin() > 0);
   ShowEventPoints();
   co_await Seconds(kBefore);
   BookUpTo(Bonus);
@@ -55,29 +55,29 @@ Routine OrderDetailRewardEffect::CountUp() {
 }
 
 void OrderDetailRewardEffect::ShowEventPoints() {
-  const auto festival = GameDataInfo::Inst().EventPoint->GetInSessionData();
-  if (!festival || reward_.BaseEventPoint < 1) return;
+  const auto festival = GameDataInfo::Inst().event_point->GetInSessionData();
+  if (!festival || reward_.base_event_point < 1) return;
   LabelAddEventPoint_->SetText(fmt::format("{}pt", reward_.AddEventPoint()));
-  LabelEventPoint_->SetText(fmt::format("{}pt", festival->EventPoint));
-  ObjEventPointEffect_->SetActive(true);
-  for (Tween* tween : ObjEventPointEffect_->GetAllBelow<Tween>()) tween->Play();
+  LabelEventPoint_->SetText(fmt::format("{}pt", festival->event_point));
+  ObjectEventPointEffect_->SetActive(true);
+  for (Tween* tween : ObjectEventPointEffect_->GetAllBelow<Tween>()) tween->Play();
   Start([this]() -> Routine {
     co_await Seconds(kPointsStay);
-    ObjEventPointEffect_->SetActive(false);
+    ObjectEventPointEffect_->SetActive(false);
   });
 }
 
 void OrderDetailRewardEffect::BookUpTo(Stage stage) {
-  auto& purse = GameDataInfo::Inst().User->UserStatus;
+  auto& purse = GameDataInfo::Inst().user->user_status;
   for (; stage_ < stage; stage_ = static_cast<Stage>(stage_ + 1)) {
-    if (stage_ == Coin && reward_.BaseCoin > 0) purse.AddCoin(reward_.BaseCoin);
-    if (stage_ == Bonus && reward_.BonusCoin > 0) purse.AddCoin(reward_.BonusCoin);
+    if (stage_ == Coin && reward_.base_coin > 0) purse.AddCoin(reward_.base_coin);
+    if (stage_ == Bonus && reward_.bonus_coin > 0) purse.AddCoin(reward_.bonus_coin);
     if (stage_ != Exp) continue;
     if (reward_.AddExp() > 0) purse.AddExp(reward_.AddExp());
-    if (!reward_.IsUpTention) continue;
-    UpTensionData& spirits = *GameDataInfo::Inst().CafeInfo->UpTensionData;
-    spirits.UpTensionLastTime = reward_.UpTentionTime;
-    spirits.IsUpTensionActEnd = true;
+    if (!reward_.is_uptension) continue;
+    UptensionData& spirits = *GameDataInfo::Inst().cafe_info->uptension_data;
+    spirits.uptension_last_time = reward_.uptension_time;
+    spirits.is_uptension_act_end = true;
   }
 }
 

@@ -28,7 +28,7 @@ class OrderDetailRewardEffect : public Component {
   void BookUpTo(Stage stage);
   void ShowEventPoints();
 
-  FIELDS(Ref<Object>, ObjExpEffect_, ObjCoinEffect_, ObjEventPointEffect_);
+  FIELDS(Ref<Object>, ObjectExpEffect_, ObjectCoinEffect_, ObjectEventPointEffect_);
   FIELDS(Ref<Label>, LabelEventPoint_, LabelAddEventPoint_);
 
   OrderRewardData reward_;

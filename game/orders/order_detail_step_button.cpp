@@ -14,16 +14,16 @@ COMPONENT(OrderDetailStepButton)
 void OrderDetailStepButton::Show(const OrderDetail* dish, size_t step, bool is_open) {
   constexpr std::array<std::string_view, 3> kBacks = {"Button_FoodYellow", "Button_FoodBule",
                                                       "Button_FoodPink"};
-  SpBack_->SetPicture(kBacks[step]);
-  SpCuisine_->object().SetActive(dish);
-  ObjNum_->SetActive(dish);
+  SpriteBack_->SetPicture(kBacks[step]);
+  SpriteDish_->object().SetActive(dish);
+  ObjectNum_->SetActive(dish);
   LabelNum_->object().SetActive(dish);
-  const bool is_done = dish && dish->Steps[step].IsMax();
-  ObjClear_->SetActive(is_done);
+  const bool is_done = dish && dish->steps[step].IsMax();
+  ObjectClear_->SetActive(is_done);
   PartOf<TouchArea>(object()).SetEnabled(dish && is_open && !is_done);  // buttons are the window's
   if (!dish) return;
-  SpCuisine_->SetSpriteCuisine(dish->DishId, true);
-  LabelNum_->SetText(std::to_string(dish->Steps[step].Max));
+  SpriteDish_->SetSpriteDish(dish->dish_id, true);
+  LabelNum_->SetText(std::to_string(dish->steps[step].max));
 }
 
 }  // namespace game

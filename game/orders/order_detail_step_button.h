@@ -18,15 +18,15 @@ class OrderDetailStepButton : public Component {
   // Null leaves the cell empty. It can be tapped as long as the order goes on and the step isn't delivered.
   void Show(const OrderDetail* dish, size_t step, bool is_open);
 
-  std::function<void()> DidTap;
+  std::function<void()> did_tap;
   HANDLER(OnTap) {
-    if (DidTap) DidTap();
+    if (did_tap) did_tap();
   }
 
  private:
-  FIELDS(Ref<UISpriteAssetBundle>, SpCuisine_);
-  FIELDS(Ref<Sprite>, SpBack_);
-  FIELDS(Ref<Object>, ObjNum_, ObjClear_);
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteDish_);
+  FIELDS(Ref<Sprite>, SpriteBack_);
+  FIELDS(Ref<Object>, ObjectNum_, ObjectClear_);
   FIELDS(Ref<Label>, LabelNum_);
 };
 

@@ -11,17 +11,17 @@
 #include "engine/ui/grid.h"
 #include "game/api/customer_api.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
-#include "game/figures/ui_part_anim_texture.h"
+#include "game/figures/ui_part_animation_texture.h"
 #include "game/frame/coroutine.h"
 #include "game/orders/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/lists/fill_grid.h"
 #include "game/uikit/lists/ui_scroll_view_ex.h"
 #include "game/uikit/lists/ui_tab_switcher.h"
-#include "state/cafe/game_data_cafe_info.h"
+#include "state/cafe/cafe_info.h"
 #include "state/common/countdown.h"
-#include "state/friends/friend_data_info.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/friend_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
@@ -39,22 +39,23 @@ class UIOrderListItem : public Component {
   void Show(OrderMode tab, StepOrderPtr order);
   void OnEnable() override;
 
-  std::function<void(StepOrderPtr)> DidTap, DidDecline;
-  HANDLER(OnDetail) { DidTap(order_); }
-  HANDLER(OnGabage) { DidDecline(order_); }
+  std::function<void(StepOrderPtr)> did_tap, did_decline;
+  HANDLER(OnDetail) { did_tap(order_); }
+  HANDLER(OnGarbage) { did_decline(order_); }
 
  private:
   void ShowTime(Label& label, Object& word);
   void ShowDish(size_t slot);
 
-  FIELDS(Ref<UIPartAnimTexture>, SpOrderCharaIcon_);
-  FIELDS(std::vector<Ref<UISpriteAssetBundle>>, SpAskCuisine_);
-  FIELDS(std::vector<Ref<Sprite>>, SpRank_);
-  FIELDS(std::vector<Ref<Object>>, ObjBackName_);
-  FIELDS(std::vector<Ref<Label>>, LabelCuisineNum_);
-  FIELDS(Ref<Object>, ObjSpecialFrame_, ObjVIPFrame_, ObjNormalTime_, ObjFriendTime_, ObjFriendMark_);
+  FIELDS(Ref<UIPartAnimationTexture>, SpriteOrderCharacterIcon_);
+  FIELDS(std::vector<Ref<UISpriteAssetBundle>>, SpriteAskDish_);
+  FIELDS(std::vector<Ref<Sprite>>, SpriteRank_);
+  FIELDS(std::vector<Ref<Object>>, ObjectBackName_);
+  FIELDS(std::vector<Ref<Label>>, LabelDishNum_);
+  FIELDS(Ref<Object>, ObjectSpecialFrame_, ObjectVipFrame_, ObjectNormalTime_, ObjectFriendTime_,
+         ObjectFriendMark_);
   FIELDS(Ref<Label>, LabelName_, LabelTime_, LabelTimeF_);
-  FIELDS(Ref<Object>, TextTime_, TextTimeF_, GabageButton_);
+  FIELDS(Ref<Object>, TextTime_, TextTimeF_, GarbageButton_);
   FIELDS(Ref<Sprite>, IconResult_);
 
   StepOrderPtr order_;
@@ -65,20 +66,20 @@ void UIOrderListItem::Show(OrderMode tab, StepOrderPtr order) {
   order_ = std::move(order);
   const GameDataInfo& player = GameDataInfo::Inst();
   const bool is_other = tab == OrderMode::Other;
-  ObjVIPFrame_->SetActive(order_->IsVip());
-  ObjSpecialFrame_->SetActive(!order_->IsVip());
-  ObjFriendTime_->SetActive(is_other);
-  ObjNormalTime_->SetActive(!is_other);
-  ObjFriendMark_->SetActive(player.FriendInfo->getStates(order_->TargetUserId) == FriendState::Friend);
+  ObjectVipFrame_->SetActive(order_->IsVip());
+  ObjectSpecialFrame_->SetActive(!order_->IsVip());
+  ObjectFriendTime_->SetActive(is_other);
+  ObjectNormalTime_->SetActive(!is_other);
+  ObjectFriendMark_->SetActive(player.friend_info->GetState(order_->target_user_id) == FriendState::Friend);
 
-  std::string name = order_->CustomerName;
-  if (is_other) name = order_->TargetUserName;
+  std::string name = order_->customer_name;
+  if (is_other) name = order_->target_user_name;
   if (tab == OrderMode::Finished)
-    name = order_->TargetUserName.empty() ? player.User->UserStatus.UserName : order_->TargetUserName;
+    name = order_->target_user_name.empty() ? player.user->user_status.user_name : order_->target_user_name;
   LabelName_->SetMarkup(false);
   LabelName_->SetText(name);
-  SpOrderCharaIcon_->CreateFaceTexture(CharacterLook::Customer(order_->Type, order_->CharacterId));
-  for (size_t slot = 0; slot < SpAskCuisine_.size(); ++slot) ShowDish(slot);
+  SpriteOrderCharacterIcon_->CreateFaceTexture(CharacterLook::Customer(order_->type, order_->character_id));
+  for (size_t slot = 0; slot < SpriteAskDish_.size(); ++slot) ShowDish(slot);
 
   IconResult_->object().SetActive(tab == OrderMode::Finished);
   IconResult_->SetPicture(order_->IsAllComplete() ? "Icon_AllClear" : "Icon_TimeOver");
@@ -89,15 +90,15 @@ void UIOrderListItem::Show(OrderMode tab, StepOrderPtr order) {
 void UIOrderListItem::OnEnable() {
   if (!order_) return;
   UpdatePerSecond(*this, 1, [this] {
-    ObjFriendTime_->IsActiveItself() ? ShowTime(*LabelTimeF_, *TextTimeF_)
-                                     : ShowTime(*LabelTime_, *TextTime_);
+    ObjectFriendTime_->IsActiveItself() ? ShowTime(*LabelTimeF_, *TextTimeF_)
+                                        : ShowTime(*LabelTime_, *TextTime_);
   });
 }
 
 void UIOrderListItem::ShowTime(Label& label, Object& word) {
-  const bool is_over = order_->IsAllComplete() || order_->IsExpire();
+  const bool is_over = order_->IsAllComplete() || order_->IsExpired();
   word.SetActive(!is_over);
-  GabageButton_->SetActive(!is_over);
+  GarbageButton_->SetActive(!is_over);
   if (is_over) return label.SetText(order_->IsAllComplete() ? "完了" : "期限切れ");
   const int64_t left = order_->RestTime().ticks / base::Span::kPerSecond;
   label.SetText(Countdown(left));
@@ -107,15 +108,15 @@ void UIOrderListItem::ShowDish(size_t slot) {
   constexpr std::array<std::string_view, 4> kRanks = {"", "BG_FoodCopper", "BG_FoodSilver", "BG_FoodClear"};
   const bool is_there = slot < order_->Details().size();
   const int steps = is_there ? order_->Details()[slot].GetClearCount() : 0;
-  SpAskCuisine_[slot]->object().SetActive(is_there);
-  ObjBackName_[slot]->SetActive(is_there);
-  LabelCuisineNum_[slot]->object().SetActive(is_there);
-  SpRank_[slot]->object().SetActive(steps > 0);
-  if (steps > 0) SpRank_[slot]->SetPicture(kRanks[static_cast<size_t>(steps)]);
+  SpriteAskDish_[slot]->object().SetActive(is_there);
+  ObjectBackName_[slot]->SetActive(is_there);
+  LabelDishNum_[slot]->object().SetActive(is_there);
+  SpriteRank_[slot]->object().SetActive(steps > 0);
+  if (steps > 0) SpriteRank_[slot]->SetPicture(kRanks[static_cast<size_t>(steps)]);
   if (!is_there) return;
   const OrderDetail& dish = order_->Details()[slot];
-  SpAskCuisine_[slot]->SetSpriteCuisine(dish.DishId, true);
-  LabelCuisineNum_[slot]->SetText(fmt::format("{}/{}", dish.Total().Now, dish.Total().Max));
+  SpriteAskDish_[slot]->SetSpriteDish(dish.dish_id, true);
+  LabelDishNum_[slot]->SetText(fmt::format("{}/{}", dish.Total().now, dish.Total().max));
 }
 
 // --- the list ---
@@ -137,8 +138,8 @@ class OrderListController : public PageFor<ShowOrders> {
   Routine OpenDetail(StepOrderPtr order);
   Routine Decline(StepOrderPtr order);
 
-  FIELDS(Ref<Grid>, grid_);
-  FIELDS(Ref<UIScrollViewEx>, scrollView_);
+  FIELDS(Ref<Grid>, Grid_);
+  FIELDS(Ref<UIScrollViewEx>, ScrollView_);
   FIELDS(Ref<Label>, LabelEmptyOrder_);
   FIELDS(Ref<UITabSwitcher>, Switcher_);
 
@@ -150,20 +151,20 @@ COMPONENT(OrderListController)
 namespace {
 
 std::vector<StepOrderPtr> OrdersOf(OrderMode tab) {
-  const CafeOrderInfo& own = *GameDataInfo::Inst().CafeInfo->Order;
+  const CafeOrderInfo& own = *GameDataInfo::Inst().cafe_info->order;
   if (tab == OrderMode::Other) {
     auto calls = own.OfBoth([](const auto& kind) { return kind.AskedHelp(); });
-    std::ranges::stable_sort(calls, {}, [](const auto& order) { return uint64_t{order->HelpId}; });
+    std::ranges::stable_sort(calls, {}, [](const auto& order) { return uint64_t{order->help_id}; });
     return calls;
   }
   auto orders = own.OfBoth([tab](const auto& kind) { return kind.List(tab == OrderMode::MyOrder); });
   if (tab == OrderMode::MyOrder) {
-    std::erase_if(orders, [](const auto& order) { return !order->IsTouch(); });
+    std::erase_if(orders, [](const auto& order) { return !order->IsTaken(); });
     return orders;
   }
   std::ranges::copy(own.OfBoth([](const auto& kind) { return kind.FinishedHelp(); }),
                     std::back_inserter(orders));
-  std::ranges::stable_sort(orders, std::greater(), [](const auto& order) { return order->CloseTime; });
+  std::ranges::stable_sort(orders, std::greater(), [](const auto& order) { return order->close_time; });
   return orders;
 }
 
@@ -189,7 +190,7 @@ Routine OrderListController::ShowList() {
   if (tab_ == OrderMode::MyOrder) {
     co_await CustomerApi::GetMyOrderList();
   } else if (const auto calls = co_await CustomerApi::GetReceivedHelpList(true)) {
-    GameDataInfo::Inst().FriendInfo->News.UpdateCustomerHelpBatch(*calls, true);
+    GameDataInfo::Inst().friend_info->news.UpdateCustomerHelpBadge(*calls, true);
   }
   co_await FillList();
 }
@@ -197,28 +198,28 @@ Routine OrderListController::ShowList() {
 Routine OrderListController::FillList() {
   constexpr std::array<std::string_view, 3> kNothing = {"応援要請はありません", "受注オーダーはありません",
                                                         "終了したオーダーはありません"};
-  Object& list = grid_->object();
+  Object& list = Grid_->object();
   while (!list.children().empty()) list.children().back()->DestroyNow();
   const auto orders = OrdersOf(tab_);
   LabelEmptyOrder_->object().SetActive(orders.empty());
   LabelEmptyOrder_->SetText(kNothing[static_cast<size_t>(tab_)]);
-  co_await FillGrid(grid_, orders.size(), [&](size_t i) {
-    auto& cell = *InstantiateAs<UIOrderListItem>("MainMenu/Order/Main/OrderListItem", &list);
+  co_await FillGrid(Grid_, orders.size(), [&](size_t i) {
+    auto& cell = *InstantiateAs<UIOrderListItem>("orders/OrderListItem", &list);
     cell.Show(tab_, orders[i]);
-    cell.DidTap = Guard(this, [this](const StepOrderPtr& order) {
+    cell.did_tap = Guard(this, [this](const StepOrderPtr& order) {
       if (!work_.IsRunning()) work_ = Start(OpenDetail(order));
     });
-    cell.DidDecline = Guard(this, [this](const StepOrderPtr& order) {
+    cell.did_decline = Guard(this, [this](const StepOrderPtr& order) {
       if (!work_.IsRunning()) work_ = Start(Decline(order));
     });
   });
-  scrollView_->Reset();
+  ScrollView_->Reset();
 }
 
 Routine OrderListController::OpenDetail(StepOrderPtr order) {
   if (tab_ == OrderMode::Other) {
-    if (!co_await CustomerApi::GetReceivedHelpListById(order->TargetUserId, true)) co_return;
-    order = GameDataInfo::Inst().VisittingCafe->FindOrder(*order);
+    if (!co_await CustomerApi::GetReceivedHelpListById(order->target_user_id, true)) co_return;
+    order = GameDataInfo::Inst().visiting_cafe->FindOrder(*order);
     if (!order) co_return manager_->Close(nullptr);
   } else if (order->IsOwn()) {
     if (!co_await CustomerApi::GetOrderDetail(order)) co_return;
@@ -228,8 +229,8 @@ Routine OrderListController::OpenDetail(StepOrderPtr order) {
 
 Routine OrderListController::Decline(StepOrderPtr order) {
   const std::string question =
-      base::Replace(order->TargetUserName, "[", "［") + "さんからの\nオーダーをお断りしますか？";
-  if (!co_await Answer(UIDialog_YesNo::Open(question, false))) co_return;
+      base::Replace(order->target_user_name, "[", "［") + "さんからの\nオーダーをお断りしますか？";
+  if (!co_await Answer(UIDialogYesNo::Open(question, false))) co_return;
   if (!co_await CustomerApi::CloseReceivedHelp(order)) co_return;
   list_.Stop();
   list_ = Start(FillList());

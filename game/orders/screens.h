@@ -10,38 +10,38 @@ namespace game {
 
 // The player's open orders, those with which friends want help, and the finished ones, in three tabs.
 struct ShowOrders {
-  static constexpr CafePage kLayout{"Prefabs/MainMenu/OrderList"};
+  static constexpr CafePage kLayout{"orders/OrderList"};
   OrderListModel::OrderMode tab = OrderListModel::OrderMode::MyOrder;
 };
 
 // One order, where its dishes are delivered. Whoever opens it has just asked the server how far it is.
 struct ShowOrder {
-  static constexpr CafePage kLayout{"Prefabs/MainMenu/OrderDetail"};
+  static constexpr CafePage kLayout{"orders/OrderDetail"};
   StepOrderPtr order;
 };
 
 // All rewards that its guest can give.
 struct ShowOrderRewards {
-  static constexpr CafePage kLayout{"Prefabs/MainMenu/OrderRewardList"};
+  static constexpr CafePage kLayout{"orders/OrderRewardList"};
   StepOrderPtr order;
 };
 
 // Who helped with it.
 struct ShowOrderHelpers {
-  static constexpr CafePage kLayout{"Prefabs/MainMenu/OrderHelpList"};
+  static constexpr CafePage kLayout{"orders/OrderHelpList"};
   std::vector<HelpHistoryData> helpers;
 };
 
 // What a step of it, counted from 0, has brought, and with the last one the whole order.
 struct ShowStepRewards {
-  static constexpr WindowLayout kLayout{"Prefabs/MainMenu/UIOrderRewardDialog"};
+  static constexpr WindowLayout kLayout{"orders/OrderReward"};
   StepOrderPtr order;
   size_t step = 0;
 };
 
 // Who waits at the takeout window, and for what.
 struct ShowTakeoutOrders {
-  static constexpr WindowLayout kLayout{"Cafe/UI/UI_TakeoutOrder"};
+  static constexpr WindowLayout kLayout{"orders/TakeoutOrder"};
 };
 
 // Tells the player that an order ended before its time, and looks what else has changed.

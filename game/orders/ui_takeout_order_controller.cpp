@@ -10,12 +10,12 @@
 #include "game/api/customer_api.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/cooking/screens.h"
-#include "game/figures/ui_part_anim_texture.h"
+#include "game/figures/ui_part_animation_texture.h"
 #include "game/orders/order_detail_reward_effect.h"
 #include "game/orders/screens.h"
 #include "game/uikit/input_manager.h"
 #include "game/uikit/motions/caction.h"
-#include "state/cafe/game_data_cafe_info.h"
+#include "state/cafe/cafe_info.h"
 #include "state/common/countdown.h"
 #include "state/common/server_time.h"
 #include "state/orders/cafe_order_info.h"
@@ -28,7 +28,7 @@ using Order = std::shared_ptr<TakeoutOrderData>;
 using Person = std::shared_ptr<OrderConditionData>;
 
 const CafeOrderInfo& Orders() {
-  return *GameDataInfo::Inst().CafeInfo->Order;
+  return *GameDataInfo::Inst().cafe_info->order;
 }
 
 // The order with which somebody is in the café now, or null.
@@ -36,8 +36,8 @@ Order OrderOf(const OrderConditionData& person) {
   if (!person.IsComing()) return nullptr;
   const auto& orders = Orders().GetTakeoutOrderList();
   const auto found = std::ranges::find_if(orders, [&](const Order& order) {
-    return order->ArrivalCustomerId == person.ArrivalCustomerId &&
-           order->Status == wire::SymbolDefine::CustomerStatus::Received;
+    return order->arrival_customer_id == person.arrival_customer_id &&
+           order->status == wire::SymbolDefine::CustomerStatus::Received;
   });
   return found == orders.end() ? nullptr : *found;
 }
@@ -50,7 +50,7 @@ Order OrderOf(const OrderConditionData& person) {
 // the café by itself: nobody tells it who has come or left.
 class UITakeoutOrderItem : public Component {
  public:
-  std::function<void(Order)> DidDeliver, DidRefuse, DidCook;
+  std::function<void(Order)> did_deliver, did_refuse, did_cook;
 
   // While nobody waits here, the place can be given to somebody else.
   void SetPerson(Person person) { person_ = std::move(person); }
@@ -63,9 +63,9 @@ class UITakeoutOrderItem : public Component {
   }
   void OnFrame(float delta) override;
 
-  HANDLER(OnClickDelivery) { Tell(DidDeliver); }
-  HANDLER(OnClickCook) { Tell(DidCook); }
-  HANDLER(OnClickForceClose) { Tell(DidRefuse); }
+  HANDLER(OnClickDelivery) { Tell(did_deliver); }
+  HANDLER(OnClickCook) { Tell(did_cook); }
+  HANDLER(OnClickForceClose) { Tell(did_refuse); }
 
  private:
   void Tell(const std::function<void(Order)>& what) {
@@ -77,8 +77,8 @@ class UITakeoutOrderItem : public Component {
   void ShowTime();
 
   FIELDS(Ref<Object>, OrderObject_, WaitObject_, DeliveryButtonObject_, CookButtonObject_);
-  FIELDS(Ref<UIPartAnimTexture>, SpriteChara_);
-  FIELDS(Ref<UISpriteAssetBundle>, SpriteCuisine_);
+  FIELDS(Ref<UIPartAnimationTexture>, SpriteCharacter_);
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteDish_);
   FIELDS(Ref<Label>, LabelCustomerName_, LabelFoodNum_, LabelRewardCoin_, LabelRewardPoint_, LabelTime_);
 
   Person person_;
@@ -103,7 +103,7 @@ void UITakeoutOrderItem::OnFrame(float) {
 Routine UITakeoutOrderItem::Turn() {
   is_turning_ = true;
   const auto scale = [this](float time, Vec3 to, auto ease) -> Routine {
-    const auto action = CAction::Scale::Create(&object(), time, {}, to, ease);
+    const auto action = Actions::Scale::Create(&object(), time, {}, to, ease);
     while (action->Apply(TheClock().Delta()) < 0) co_await NextFrame();
   };
   co_await scale(0.2f, {0, 0, 0}, Easing::SineIn);
@@ -117,10 +117,10 @@ void UITakeoutOrderItem::Show() {
   WaitObject_->SetActive(!order_);
   seconds_ = stock_ = -1;
   if (!order_) return ShowTime();
-  SpriteChara_->CreateFaceTexture(
-      CharacterLook::Customer(CafeDefine::CustomerType::Takeout, order_->CharacterId));
-  SpriteCuisine_->SetSpriteCuisine(order_->DishId, true);
-  LabelCustomerName_->SetText(order_->CustomerName);
+  SpriteCharacter_->CreateFaceTexture(
+      CharacterLook::Customer(CafeDefine::CustomerType::Takeout, order_->character_id));
+  SpriteDish_->SetSpriteDish(order_->dish_id, true);
+  LabelCustomerName_->SetText(order_->customer_name);
   LabelRewardCoin_->SetText(std::to_string(order_->RewardCoin()));
   LabelRewardPoint_->SetText(std::to_string(order_->RewardPoint()));
   ShowStock();
@@ -131,14 +131,14 @@ void UITakeoutOrderItem::ShowStock() {
   const int stock = order_->DishStockCount();
   if (stock == stock_) return;
   stock_ = stock;
-  LabelFoodNum_->SetText(fmt::format("[007700]{}[-][3B2E22]/ストック{}[-]", order_->DishCount, stock));
-  DeliveryButtonObject_->SetActive(stock >= order_->DishCount);
-  CookButtonObject_->SetActive(stock < order_->DishCount);
+  LabelFoodNum_->SetText(fmt::format("[007700]{}[-][3B2E22]/ストック{}[-]", order_->dish_count, stock));
+  DeliveryButtonObject_->SetActive(stock >= order_->dish_count);
+  CookButtonObject_->SetActive(stock < order_->dish_count);
 }
 
 void UITakeoutOrderItem::ShowTime() {
   const int64_t left =
-      std::max<int64_t>((person_->ArrivalTime - DateTimeNow()).ticks / base::Span::kPerSecond, 0);
+      std::max<int64_t>((person_->arrival_time - DateTimeNow()).ticks / base::Span::kPerSecond, 0);
   if (std::exchange(seconds_, left) == left) return;
   LabelTime_->SetText(Countdown(left));
 }
@@ -166,18 +166,18 @@ class UITakeoutOrderController : public WindowFor<ShowTakeoutOrders> {
 COMPONENT(UITakeoutOrderController)
 
 void UITakeoutOrderController::Show(ShowTakeoutOrders) {
-  auto people = Orders().TakeoutConditions;
+  auto people = Orders().takeout_conditions;
   std::ranges::stable_sort(people, {}, [](const Person& person) {
     const bool is_here = OrderOf(*person) != nullptr;
-    return std::pair(!is_here, is_here ? base::DateTime::Min() : person->ArrivalTime);
+    return std::pair(!is_here, is_here ? base::DateTime::Min() : person->arrival_time);
   });
-  people.resize(std::min(people.size(), static_cast<size_t>(std::max(Orders().TakeOutAppearCount, 0))));
+  people.resize(std::min(people.size(), static_cast<size_t>(std::max(Orders().takeout_appear_count, 0))));
   for (const Person& person : people) {
-    auto& place = *InstantiateAs<UITakeoutOrderItem>("Cafe/UI/TakeoutOrderItem", &Grid_->object());
+    auto& place = *InstantiateAs<UITakeoutOrderItem>("orders/TakeoutOrderItem", &Grid_->object());
     place.SetPerson(person);
-    place.DidDeliver = Guard(this, [this](Order order) { Start(Deliver(std::move(order))); });
-    place.DidRefuse = Guard(this, [this](Order order) { Start(Refuse(std::move(order))); });
-    place.DidCook = Guard(this, [this](Order order) { Cook(order->DishId); });
+    place.did_deliver = Guard(this, [this](Order order) { Start(Deliver(std::move(order))); });
+    place.did_refuse = Guard(this, [this](Order order) { Start(Refuse(std::move(order))); });
+    place.did_cook = Guard(this, [this](Order order) { Cook(order->dish_id); });
     places_.emplace_back(place);
   }
   Grid_->Reposition();
@@ -185,7 +185,7 @@ void UITakeoutOrderController::Show(ShowTakeoutOrders) {
 
 // More people may know the café than it has places; whoever comes takes a free one.
 void UITakeoutOrderController::OnFrame(float) {
-  for (const Person& person : Orders().TakeoutConditions) {
+  for (const Person& person : Orders().takeout_conditions) {
     const auto is_his = [&](const auto& place) { return place->person() == person; };
     if (!OrderOf(*person) || std::ranges::any_of(places_, is_his)) continue;
     const auto free = std::ranges::find_if(
@@ -195,16 +195,16 @@ void UITakeoutOrderController::OnFrame(float) {
 }
 
 Routine UITakeoutOrderController::Deliver(Order order) {
-  const auto earned = co_await CustomerApi::DeliverTakeout(order->ArrivalCustomerId);
+  const auto earned = co_await CustomerApi::DeliverTakeout(order->arrival_customer_id);
   if (!earned) co_return;
-  if (order->DidFinished) order->DidFinished();
+  if (order->did_finished) order->did_finished();
   const ButtonsHeld held;
   co_await RewardEffect_->Show(*earned);
 }
 
 Routine UITakeoutOrderController::Refuse(Order order) {
-  if (co_await CustomerApi::ForceClosedTakeout(order->ArrivalCustomerId) && order->DidFinished)
-    order->DidFinished();
+  if (co_await CustomerApi::ForceClosedTakeout(order->arrival_customer_id) && order->did_finished)
+    order->did_finished();
 }
 
 void UITakeoutOrderController::Cook(wire::Id<wire::Dish> dish) {

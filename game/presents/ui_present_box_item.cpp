@@ -7,7 +7,7 @@
 #include "state/missions/item_data.h"
 #include "state/missions/received_presents.h"
 #include "state/player/game_data_info.h"
-#include "state/player/game_data_present_box_info.h"
+#include "state/player/present_box_info.h"
 
 namespace game {
 namespace {
@@ -28,12 +28,12 @@ void UIPresentBoxItem::Describe(Description& d) {
 }
 COMPONENT(UIPresentBoxItem)
 
-void UIPresentBoxItem::Init(const wire::UserPresentbox& present, std::function<void()> didReceive) {
-  DidReceive_ = std::move(didReceive);
-  ResetTime_ = present._receive_limit_datetime;
+void UIPresentBoxItem::Init(const wire::UserPresentbox& present, std::function<void()> did_receive) {
+  did_receive_ = std::move(did_receive);
+  reset_time_ = present._receive_limit_datetime;
   Icon_->SetSpriteItem(Wealth{present._wealth_type}, present._wealth_id);
   LabelPresentTitle_->SetMarkup(false);  // it may name a friend
-  LabelPresentTitle_->SetText(GameDataInfo::Inst().PresentBox->GetPresentBoxTitle(present));
+  LabelPresentTitle_->SetText(GameDataInfo::Inst().present_box->GetPresentBoxTitle(present));
   LabelItemName_->SetText(NameWithCount(present));
   const base::Calendar day = present._present_reward_datetime.Fields();
   LabelSetTime_->SetText(fmt::format("獲得日:{:04}/{:02}/{:02}", day.year, day.month, day.day));
@@ -43,7 +43,7 @@ void UIPresentBoxItem::OnFrame(float) {
   const base::DateTime now = DateTimeNow();
   const int64_t minute = now.ToUnix() / 60;
   if (std::exchange(minute_, minute) != minute)
-    LabelResetTime_->SetText(GetPresentLimitText(ResetTime_, now));
+    LabelResetTime_->SetText(GetPresentLimitText(reset_time_, now));
 }
 
 }  // namespace game

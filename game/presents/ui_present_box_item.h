@@ -11,18 +11,18 @@ class UIPresentBoxItem : public Component {
  public:
   static void Describe(Description& d);
 
-  // `didReceive` makes the button do something.
-  void Init(const wire::UserPresentbox& present, std::function<void()> didReceive);
-  void OnReceive() { DidReceive_(); }
+  // `did_receive` makes the button do something.
+  void Init(const wire::UserPresentbox& present, std::function<void()> did_receive);
+  void OnReceive() { did_receive_(); }
 
   void OnFrame(float delta) override;
 
  private:
   Ref<UISpriteAssetBundle> Icon_;
   Ref<Label> LabelPresentTitle_, LabelItemName_, LabelSetTime_, LabelResetTime_;
-  base::DateTime ResetTime_;
+  base::DateTime reset_time_;
   int64_t minute_ = -1;  // of which the time left is shown
-  std::function<void()> DidReceive_;
+  std::function<void()> did_receive_;
 };
 
 }  // namespace game

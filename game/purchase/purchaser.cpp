@@ -19,7 +19,7 @@ using wire::ResponseCodeDefine::ResponseCode;
 
 // The store's question. Its sign of being busy stands from the answer on.
 void AskPlayer(const Store::Product& product, int money, std::function<void(bool)> answer) {
-  auto& dialog = UIDialog_YesNo::Open(
+  auto& dialog = UIDialogYesNo::Open(
       fmt::format("{}を\n{}で買いますか？\n\nごっこのおこづかい：{}円\nほんもののお金は、かかりません。",
                   product.title, product.PriceText(), base::WithCommas(money)),
       false);
@@ -32,8 +32,8 @@ void AskPlayer(const Store::Product& product, int money, std::function<void(bool
       });
     };
   };
-  dialog.OnYes = close_with(true);
-  dialog.OnNo = close_with(false);
+  dialog.on_yes = close_with(true);
+  dialog.on_no = close_with(false);
 }
 
 }  // namespace
@@ -41,8 +41,8 @@ void AskPlayer(const Store::Product& product, int money, std::function<void(bool
 COMPONENT(Purchaser)
 
 void Purchaser::Initialize(const std::vector<const wire::PurchaseProduct*>& packs,
-                           std::function<void(Result)> oldBuyEnd) {
-  old_buy_end_ = std::move(oldBuyEnd);
+                           std::function<void(Result)> old_buy_end) {
+  old_buy_end_ = std::move(old_buy_end);
   store_ = GetOrAdd<Store>();
   store_->didOpen = Guard(this, [this](bool fine) { is_open_ = fine; });
   store_->didBuy = Bind(this, &Purchaser::ProcessPurchase);
@@ -56,7 +56,7 @@ void Purchaser::Initialize(const std::vector<const wire::PurchaseProduct*>& pack
 void Purchaser::ProcessPurchase(const Store::Purchase& purchase) {
   if (is_buying_) {
     sold_ = purchase;
-  } else if (WithID(purchase.product)) {
+  } else if (WithId(purchase.product)) {
     old_.push_back(purchase);
     if (old_.size() == 1) Start(ForwardOld());
   }
@@ -65,14 +65,14 @@ void Purchaser::ProcessPurchase(const Store::Purchase& purchase) {
 Routine Purchaser::ForwardOld() {
   std::optional<Result> told;
   for (size_t i = 0; i < old_.size(); ++i) {
-    const Result result = co_await ProcConnectGameServer(old_[i], 0);
-    if (ResponseCode::PurchaseDuplicateTransaction != result.Code) told = result;
+    const Result result = co_await ProcessConnectGameServer(old_[i], 0);
+    if (ResponseCode::PurchaseDuplicateTransaction != result.code) told = result;
   }
   old_.clear();
   if (told && old_buy_end_) old_buy_end_(*told);
 }
 
-RoutineOf<Purchaser::Result> Purchaser::BuyProductID(std::string id, wire::Id<wire::Event> eventId) {
+RoutineOf<Purchaser::Result> Purchaser::BuyProductId(std::string id, wire::Id<wire::Event> event_id) {
   sold_.reset();
   failure_.reset();
   is_buying_ = true;
@@ -80,22 +80,22 @@ RoutineOf<Purchaser::Result> Purchaser::BuyProductID(std::string id, wire::Id<wi
   co_await Until([this] { return sold_ || failure_; });
   is_buying_ = false;
   NetManager::Inst().DisplayTransmitWheel(false);
-  if (failure_) co_return Result{.LastFailureReason = failure_};
-  co_return co_await ProcConnectGameServer(*sold_, eventId);
+  if (failure_) co_return Result{.last_failure_reason = failure_};
+  co_return co_await ProcessConnectGameServer(*sold_, event_id);
 }
 
-RoutineOf<Purchaser::Result> Purchaser::ProcConnectGameServer(Store::Purchase purchase,
-                                                              wire::Id<wire::Event> eventId) {
+RoutineOf<Purchaser::Result> Purchaser::ProcessConnectGameServer(Store::Purchase purchase,
+                                                                 wire::Id<wire::Event> event_id) {
   Result result = co_await Called<Result>([&](auto end) {
-    PurchaserApi::Purchase(purchase.receipt, eventId, [end](bool, int32_t code, const auto& data) {
-      end(Result{.Code = code, .Purchase = data});
+    PurchaserApi::Purchase(purchase.receipt, event_id, [end](bool, int32_t code, const auto& data) {
+      end(Result{.code = code, .purchase = data});
     });
   });
-  if (result.Purchase || ResponseCode::PurchaseDuplicateTransaction == result.Code)
+  if (result.purchase || ResponseCode::PurchaseDuplicateTransaction == result.code)
     store_->Confirm(purchase.transaction);
-  if (const Store::Product* product = WithID(purchase.product); product && result.Purchase) {
+  if (const Store::Product* product = WithId(purchase.product); product && result.purchase) {
     PushRegistration::SendEvent("Purchase", product->yen);
-    AnalyticsController::SendPatchase(product->id, product->yen, "JPY");
+    AnalyticsController::SendPurchase(product->id, product->yen, "JPY");
   }
   co_return result;
 }

@@ -17,7 +17,7 @@ struct PurchaseProduct;
 
 namespace game {
 
-// Sells packs of jewels. What was paid for goes to the game's server as a receipt; only once the server has
+// Sells packs of gems. What was paid for goes to the game's server as a receipt; only once the server has
 // credited it does the store forget the purchase. What was left over from an earlier visit comes first.
 class Purchaser : public Component {
  public:
@@ -25,26 +25,26 @@ class Purchaser : public Component {
 
   // How a purchase ended.
   struct Result {
-    std::optional<Failure> LastFailureReason;      // the store has sold nothing
-    int32_t Code = 0;                              // else the server's result code
-    std::shared_ptr<wire::UserPurchase> Purchase;  // there if the jewels are
+    std::optional<Failure> last_failure_reason;    // the store has sold nothing
+    int32_t code = 0;                              // else the server's result code
+    std::shared_ptr<wire::UserPurchase> purchase;  // there if the gems are
   };
 
-  // Opens the store with these packs. `oldBuyEnd` hears once how it went with those from an earlier visit, if
-  // there were any that the server didn't know yet.
+  // Opens the store with these packs. `old_buy_end` hears once how it went with those from an earlier visit,
+  // if there were any that the server didn't know yet.
   void Initialize(const std::vector<const wire::PurchaseProduct*>& packs,
-                  std::function<void(Result)> oldBuyEnd = {});
+                  std::function<void(Result)> old_buy_end = {});
   bool IsInitialized() const { return is_open_; }
   // Null for one that the store doesn't sell. `id`: the store's.
-  const Store::Product* WithID(std::string_view id) const { return store_ ? store_->Find(id) : nullptr; }
+  const Store::Product* WithId(std::string_view id) const { return store_ ? store_->Find(id) : nullptr; }
 
   // From the store's question to the server's answer. One at a time.
-  RoutineOf<Result> BuyProductID(std::string id, wire::Id<wire::Event> eventId);
+  RoutineOf<Result> BuyProductId(std::string id, wire::Id<wire::Event> event_id);
 
  private:
   void ProcessPurchase(const Store::Purchase& purchase);
   Routine ForwardOld();
-  RoutineOf<Result> ProcConnectGameServer(Store::Purchase purchase, wire::Id<wire::Event> eventId);
+  RoutineOf<Result> ProcessConnectGameServer(Store::Purchase purchase, wire::Id<wire::Event> event_id);
 
   Ref<Store> store_;
   bool is_open_ = false;

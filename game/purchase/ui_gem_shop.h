@@ -1,5 +1,5 @@
 #pragma once
-// The list of the jewel shop.
+// The list of the gem shop.
 
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
@@ -14,24 +14,24 @@ class UIGemShop : public Component {
  public:
   static void Describe(Description& d);
 
-  std::function<void(const ProductData&)> didBuy;
-  std::function<void()> didExpire;  // the festival of the first pack is over
-  std::function<void()> didClose;
+  std::function<void(const ProductData&)> did_buy;
+  std::function<void()> did_expire;  // the festival of the first pack is over
+  std::function<void()> did_close;
 
   // Shows these in the place of those before.
   void Init(std::vector<ProductData> products);
   void PayDetailClose();
 
-  void OnClickClose() { didClose(); }
+  void OnClickClose() { did_close(); }
 
  private:
   void CreateList(const std::vector<ProductData>& products);
   Routine CountDown(base::DateTime end);
 
-  Ref<Object> ObjNotPay_;
-  Ref<Grid> ObjGrid_;
-  Ref<UIPayDetail> payDetail_;
-  Ref<Label> LblEventTime_;
+  Ref<Object> ObjectNotPay_;
+  Ref<Grid> ObjectGrid_;
+  Ref<UIPayDetail> PayDetail_;
+  Ref<Label> LabelEventTime_;
 };
 
 }  // namespace game

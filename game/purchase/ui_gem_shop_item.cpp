@@ -3,14 +3,14 @@
 #include <fmt/format.h>
 
 #include "engine/object/description.h"
-#include "game/frame/dialog_web_view.h"
+#include "game/frame/ui_dialog_web_view.h"
 #include "state/reply/web_url_define.h"
 
 namespace game {
 
 ProductGroup GroupOf(const ProductData& data) {
-  if (data.EventId) return data.CountLimitFlag ? ProductGroup::Limited : ProductGroup::Festive;
-  return data.FirstFlag ? ProductGroup::First : ProductGroup::Normal;
+  if (data.event_id) return data.count_limit_flag ? ProductGroup::Limited : ProductGroup::Festive;
+  return data.first_flag ? ProductGroup::First : ProductGroup::Normal;
 }
 
 std::string GetGemSpriteName(int index) {
@@ -19,75 +19,75 @@ std::string GetGemSpriteName(int index) {
 
 void UIGemShopItem::Describe(Description& d) {
   using Item = UIGemShopItem;
-  d.Fields<&Item::LblPrice_, &Item::LblTotalGem_, &Item::LblGemDetail_, &Item::LblItemDetail_,
-           &Item::SpGemSprite_, &Item::ObjOmakeItem_, &Item::SpOmakeItem_, &Item::LblOmakeItem_,
-           &Item::ObjNormalBG_, &Item::ObjEventBG_, &Item::ObjFirstSaleIcon_, &Item::ObjEventSaleIcon_,
-           &Item::LblEventSaleCount_>();
+  d.Fields<&Item::LabelPrice_, &Item::LabelTotalGem_, &Item::LabelGemDetail_, &Item::LabelItemDetail_,
+           &Item::SpriteGem_, &Item::ObjectBonusItem_, &Item::SpriteBonusItem_, &Item::LabelBonusItem_,
+           &Item::ObjectNormalBackground_, &Item::ObjectEventBackground_, &Item::ObjectFirstSaleIcon_,
+           &Item::ObjectEventSaleIcon_, &Item::LabelEventSaleCount_>();
   d.Handlers<&Item::OnClickPay>();
 }
 COMPONENT(UIGemShopItem)
 
 void UIGemShopItem::Init(const ProductData& data, int index) {
   const bool is_limited = GroupOf(data) == ProductGroup::Limited;
-  SpGemSprite_->SetPicture(GetGemSpriteName(is_limited ? 3 : index));
-  LblPrice_->SetText(data.Price);
-  ObjNormalBG_->SetActive(!data.EventId);
-  ObjEventBG_->SetActive(data.EventId);
-  ObjFirstSaleIcon_->SetActive(data.FirstFlag);
-  ObjEventSaleIcon_->SetActive(data.PurchaseMax > 0);
-  LblEventSaleCount_->SetText(fmt::format("残り{}回", data.PurchaseMax - data.PurchaseCount));
-  LblTotalGem_->SetText(fmt::format("×{}", data.Gem()));
-  LblGemDetail_->SetText(data.FreeGem > 0 ? fmt::format("[000000]{} + [-][ff0000]おまけジュエル {}コ[-]",
-                                                        data.TollGem, data.FreeGem)
-                                          : fmt::format("[000000]ジュエル {}コ[-]", data.TollGem));
-  ShowBonus(data.BonusItem);
+  SpriteGem_->SetPicture(GetGemSpriteName(is_limited ? 3 : index));
+  LabelPrice_->SetText(data.price);
+  ObjectNormalBackground_->SetActive(!data.event_id);
+  ObjectEventBackground_->SetActive(data.event_id);
+  ObjectFirstSaleIcon_->SetActive(data.first_flag);
+  ObjectEventSaleIcon_->SetActive(data.purchase_max > 0);
+  LabelEventSaleCount_->SetText(fmt::format("残り{}回", data.purchase_max - data.purchase_count));
+  LabelTotalGem_->SetText(fmt::format("×{}", data.Gem()));
+  LabelGemDetail_->SetText(data.free_gem > 0 ? fmt::format("[000000]{} + [-][ff0000]おまけジュエル {}コ[-]",
+                                                           data.toll_gem, data.free_gem)
+                                             : fmt::format("[000000]ジュエル {}コ[-]", data.toll_gem));
+  ShowBonus(data.bonus_item);
 }
 
 void UIGemShopItem::ShowBonus(const std::vector<ItemData>& items) {
   std::string detail;
-  for (size_t i = 0; i < ObjOmakeItem_.size(); ++i) {
-    ObjOmakeItem_[i]->SetActive(i < items.size());
+  for (size_t i = 0; i < ObjectBonusItem_.size(); ++i) {
+    ObjectBonusItem_[i]->SetActive(i < items.size());
     if (i >= items.size()) continue;
-    const std::string count = fmt::format("×{}", items[i].Count);
-    SpOmakeItem_[i]->SetSpriteItem(items[i]);
-    LblOmakeItem_[i]->SetText(count);
-    detail += "+" + items[i].Name + count;
+    const std::string count = fmt::format("×{}", items[i].count);
+    SpriteBonusItem_[i]->SetSpriteItem(items[i]);
+    LabelBonusItem_[i]->SetText(count);
+    detail += "+" + items[i].name + count;
   }
-  LblItemDetail_->SetText(detail.empty() ? "" : "[000000]" + detail + "[-]");
+  LabelItemDetail_->SetText(detail.empty() ? "" : "[000000]" + detail + "[-]");
 }
 
 void UIGemShopTitleItem::Describe(Description& d) {
   using Item = UIGemShopTitleItem;
-  d.Fields<&Item::ObjFirstPurchaseTitle_, &Item::ObjEventPurchaseTitle_, &Item::ObjPurchaseTitle_,
-           &Item::LblEventPurchaseTime_, &Item::LblPurchaseTime_>();
+  d.Fields<&Item::ObjectFirstPurchaseTitle_, &Item::ObjectEventPurchaseTitle_, &Item::ObjectPurchaseTitle_,
+           &Item::LabelEventPurchaseTime_, &Item::LabelPurchaseTime_>();
 }
 COMPONENT(UIGemShopTitleItem)
 
 void UIGemShopTitleItem::Init(ProductGroup group, const ProductData& data) {
-  ObjFirstPurchaseTitle_->SetActive(group == ProductGroup::First);
-  ObjEventPurchaseTitle_->SetActive(group == ProductGroup::Limited);
-  ObjPurchaseTitle_->SetActive(group == ProductGroup::Festive || group == ProductGroup::Normal);
+  ObjectFirstPurchaseTitle_->SetActive(group == ProductGroup::First);
+  ObjectEventPurchaseTitle_->SetActive(group == ProductGroup::Limited);
+  ObjectPurchaseTitle_->SetActive(group == ProductGroup::Festive || group == ProductGroup::Normal);
   std::string period;
   if (data.IsEndTold()) {
-    const base::Calendar start = data.EventStartTime.Fields(), end = data.EventEndTime.Fields();
+    const base::Calendar start = data.event_start_time.Fields(), end = data.event_end_time.Fields();
     period = fmt::format("購入期間:{}/{}/{} ～ {}/{} {:02}:{:02}", start.year, start.month, start.day,
                          end.month, end.day, end.hour, end.minute);
   }
-  LblEventPurchaseTime_->SetText(period);
-  LblPurchaseTime_->SetText(period);
+  LabelEventPurchaseTime_->SetText(period);
+  LabelPurchaseTime_->SetText(period);
 }
 
 void UIGemShopLawItem::Describe(Description& d) {
-  d.Handlers<&UIGemShopLawItem::OnClickTorihiki, &UIGemShopLawItem::OnClickKessai>();
+  d.Handlers<&UIGemShopLawItem::OnClickTransactions, &UIGemShopLawItem::OnClickPayment>();
 }
 COMPONENT(UIGemShopLawItem)
 
-void UIGemShopLawItem::OnClickTorihiki() {
-  Start(Dialog_WebView::OpenOutside(WebURLDefine::SPECIFIED_COMMERCIAL_TRANSACTIONS_URL()));
+void UIGemShopLawItem::OnClickTransactions() {
+  Start(UIDialogWebView::OpenOutside(WebUrlDefine::SpecifiedCommercialTransactionsUrl()));
 }
 
-void UIGemShopLawItem::OnClickKessai() {
-  Start(Dialog_WebView::OpenOutside(WebURLDefine::PAYMENT_URL()));
+void UIGemShopLawItem::OnClickPayment() {
+  Start(UIDialogWebView::OpenOutside(WebUrlDefine::PaymentUrl()));
 }
 
 }  // namespace game

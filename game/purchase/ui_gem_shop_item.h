@@ -1,5 +1,5 @@
 #pragma once
-// Rows of the jewel shop.
+// Rows of the gem shop.
 
 #include "engine/draw/label.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
@@ -20,19 +20,19 @@ class UIGemShopItem : public Component {
   static void Describe(Description& d);
   void Init(const ProductData& data, int index);
 
-  std::function<void()> didPay;
-  void OnClickPay() { didPay(); }
+  std::function<void()> did_pay;
+  void OnClickPay() { did_pay(); }
 
  private:
   void ShowBonus(const std::vector<ItemData>& items);
 
-  Ref<Label> LblPrice_, LblTotalGem_, LblGemDetail_, LblItemDetail_;
-  Ref<Sprite> SpGemSprite_;
-  std::vector<Ref<Object>> ObjOmakeItem_;
-  std::vector<Ref<UISpriteAssetBundle>> SpOmakeItem_;
-  std::vector<Ref<Label>> LblOmakeItem_;
-  Ref<Object> ObjNormalBG_, ObjEventBG_, ObjFirstSaleIcon_, ObjEventSaleIcon_;
-  Ref<Label> LblEventSaleCount_;
+  Ref<Label> LabelPrice_, LabelTotalGem_, LabelGemDetail_, LabelItemDetail_;
+  Ref<Sprite> SpriteGem_;
+  std::vector<Ref<Object>> ObjectBonusItem_;
+  std::vector<Ref<UISpriteAssetBundle>> SpriteBonusItem_;
+  std::vector<Ref<Label>> LabelBonusItem_;
+  Ref<Object> ObjectNormalBackground_, ObjectEventBackground_, ObjectFirstSaleIcon_, ObjectEventSaleIcon_;
+  Ref<Label> LabelEventSaleCount_;
 };
 
 // The heading of a group.
@@ -43,16 +43,16 @@ class UIGemShopTitleItem : public Component {
   void Init(ProductGroup group, const ProductData& data);
 
  private:
-  Ref<Object> ObjFirstPurchaseTitle_, ObjEventPurchaseTitle_, ObjPurchaseTitle_;
-  Ref<Label> LblEventPurchaseTime_, LblPurchaseTime_;
+  Ref<Object> ObjectFirstPurchaseTitle_, ObjectEventPurchaseTitle_, ObjectPurchaseTitle_;
+  Ref<Label> LabelEventPurchaseTime_, LabelPurchaseTime_;
 };
 
 // What the law wants to be readable.
 class UIGemShopLawItem : public Component {
  public:
   static void Describe(Description& d);
-  void OnClickTorihiki();
-  void OnClickKessai();
+  void OnClickTransactions();
+  void OnClickPayment();
 };
 
 }  // namespace game

@@ -9,41 +9,42 @@ namespace game {
 
 void UIPayDetail::Describe(Description& d) {
   using Detail = UIPayDetail;
-  d.Fields<&Detail::dialogView_, &Detail::ObjPack_, &Detail::ObjBonus_, &Detail::SpGemIcon_,
-           &Detail::LblTotalGem_, &Detail::LblTollGem_, &Detail::LblFreeGem_, &Detail::LblPrice_,
-           &Detail::ObjItemList_, &Detail::LblItemName_, &Detail::LblItemCount_, &Detail::SpItemSprite_>();
+  d.Fields<&Detail::DialogView_, &Detail::ObjectPack_, &Detail::ObjectBonus_, &Detail::SpriteGemIcon_,
+           &Detail::LabelTotalGem_, &Detail::LabelTollGem_, &Detail::LabelFreeGem_, &Detail::LabelPrice_,
+           &Detail::ObjectItemList_, &Detail::LabelItemName_, &Detail::LabelItemCount_,
+           &Detail::SpriteItem_>();
   d.Handlers<&Detail::OnClickPay, &Detail::OnClickClose>();
 }
 COMPONENT(UIPayDetail)
 
-void UIPayDetail::Init(const ProductData& data, int index, std::function<void(const ProductData&)> didBuy) {
+void UIPayDetail::Init(const ProductData& data, int index, std::function<void(const ProductData&)> did_buy) {
   data_ = data;
-  didBuy_ = std::move(didBuy);
+  did_buy_ = std::move(did_buy);
   const auto count = [](int number) { return fmt::format("×{}", number); };
-  SpGemIcon_->SetPicture(GetGemSpriteName(index));
-  LblPrice_->SetText(data.Price);
-  LblTotalGem_->SetText(count(data.Gem()));
-  LblTollGem_->SetText(count(data.TollGem));
-  LblFreeGem_->SetText(count(data.FreeGem));
-  constexpr float kToTheMiddle = -110;  // alone, the jewels take the room of the items
-  ObjPack_->SetPosition({0, data.BonusItem.empty() ? kToTheMiddle : 0, 0});
-  ObjBonus_->SetActive(!data.BonusItem.empty());
-  for (size_t i = 0; i < ObjItemList_.size(); ++i) {
-    ObjItemList_[i]->SetActive(i < data.BonusItem.size());
-    if (i >= data.BonusItem.size()) continue;
-    const ItemData& item = data.BonusItem[i];
-    LblItemName_[i]->SetText(item.Name);
-    LblItemCount_[i]->SetText(count(item.Count));
-    SpItemSprite_[i]->SetSpriteItem(item);
+  SpriteGemIcon_->SetPicture(GetGemSpriteName(index));
+  LabelPrice_->SetText(data.price);
+  LabelTotalGem_->SetText(count(data.Gem()));
+  LabelTollGem_->SetText(count(data.toll_gem));
+  LabelFreeGem_->SetText(count(data.free_gem));
+  constexpr float kToTheMiddle = -110;  // alone, the gems take the room of the items
+  ObjectPack_->SetPosition({0, data.bonus_item.empty() ? kToTheMiddle : 0, 0});
+  ObjectBonus_->SetActive(!data.bonus_item.empty());
+  for (size_t i = 0; i < ObjectItemList_.size(); ++i) {
+    ObjectItemList_[i]->SetActive(i < data.bonus_item.size());
+    if (i >= data.bonus_item.size()) continue;
+    const ItemData& item = data.bonus_item[i];
+    LabelItemName_[i]->SetText(item.name);
+    LabelItemCount_[i]->SetText(count(item.count));
+    SpriteItem_[i]->SetSpriteItem(item);
   }
   object().SetActive(true);
-  dialogView_->ChangeButtonList(object());
-  dialogView_->SetHighPriority();
-  dialogView_->PlayWindow(true, {});
+  DialogView_->ChangeButtonList(object());
+  DialogView_->SetHighPriority();
+  DialogView_->PlayWindow(true, {});
 }
 
 void UIPayDetail::OnClickClose() {
-  dialogView_->PlayWindow(false, Guard(this, [this] { object().SetActive(false); }));
+  DialogView_->PlayWindow(false, Guard(this, [this] { object().SetActive(false); }));
 }
 
 }  // namespace game

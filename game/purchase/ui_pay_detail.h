@@ -1,5 +1,5 @@
 #pragma once
-// The chosen pack of the jewel shop.
+// The chosen pack of the gem shop.
 
 #include "engine/draw/label.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
@@ -8,29 +8,29 @@
 
 namespace game {
 
-// Sums up what is in it before the player pays. It stays until the jewels are there, or the player changes
+// Sums up what is in it before the player pays. It stays until the gems are there, or the player changes
 // his mind.
 class UIPayDetail : public Component {
  public:
   static void Describe(Description& d);
 
   // `index`: the pack's place in its group, which chooses its picture.
-  void Init(const ProductData& data, int index, std::function<void(const ProductData&)> didBuy);
+  void Init(const ProductData& data, int index, std::function<void(const ProductData&)> did_buy);
 
-  void OnClickPay() { didBuy_(data_); }
+  void OnClickPay() { did_buy_(data_); }
   void OnClickClose();
 
  private:
-  Ref<UIDialogView> dialogView_;
-  Ref<Object> ObjPack_, ObjBonus_;  // jewels and price; what comes with them
-  Ref<Sprite> SpGemIcon_;
-  Ref<Label> LblTotalGem_, LblTollGem_, LblFreeGem_, LblPrice_;
-  std::vector<Ref<Object>> ObjItemList_;
-  std::vector<Ref<Label>> LblItemName_, LblItemCount_;
-  std::vector<Ref<UISpriteAssetBundle>> SpItemSprite_;
+  Ref<UIDialogView> DialogView_;
+  Ref<Object> ObjectPack_, ObjectBonus_;  // gems and price; what comes with them
+  Ref<Sprite> SpriteGemIcon_;
+  Ref<Label> LabelTotalGem_, LabelTollGem_, LabelFreeGem_, LabelPrice_;
+  std::vector<Ref<Object>> ObjectItemList_;
+  std::vector<Ref<Label>> LabelItemName_, LabelItemCount_;
+  std::vector<Ref<UISpriteAssetBundle>> SpriteItem_;
 
   ProductData data_;
-  std::function<void(const ProductData&)> didBuy_;
+  std::function<void(const ProductData&)> did_buy_;
 };
 
 }  // namespace game

@@ -18,13 +18,13 @@ void PuzzleChainLine::Describe(Description& d) {
 
 void PuzzleChainLine::Show(const PuzzleModel& model) {
   RemoveLine();
-  const Pieces& chain = model.SelectFoodData;
+  const Pieces& chain = model.select_food_data;
   const int count = model.GetSelectPlusCount();
   for (size_t i = 1; i < chain.size(); ++i) Join(chain[i - 1], chain[i]);
-  if (chain.size() > 1 && count >= model.FoodBigChainCount) Foods_->Of(*chain.back()).SetDot(Dot::Jewel);
-  if (!number_) number_ = InstantiateAs<UIConnectionsCount>("Prefabs/Puzzle/ConnectionsCount", Things_.get());
+  if (chain.size() > 1 && count >= model.food_big_chain_count) Foods_->Of(*chain.back()).SetDot(Dot::Gem);
+  if (!number_) number_ = InstantiateAs<UIConnectionsCount>("puzzle/ConnectionsCount", Things_.get());
   // Beside the last piece, or over it at the right edge.
-  constexpr float kSize = PuzzleDefine::DPieceSize, kBeside = 0.6f * kSize;
+  constexpr float kSize = PuzzleDefine::kPieceSize, kBeside = 0.6f * kSize;
   const Vec2 last = chain.back()->place;
   number_->SetCountAndPos(count, last + Vec2{last.x > 320 - kSize ? 0 : kBeside, kBeside});
 }
@@ -35,7 +35,7 @@ void PuzzleChainLine::Join(const Piece& from, const Piece& to) {
 }
 
 void PuzzleChainLine::ShowCount(int count, Vec2 place, float seconds) {
-  auto* number = InstantiateAs<UIConnectionsCount>("Prefabs/Puzzle/ConnectionsCount", Things_.get());
+  auto* number = InstantiateAs<UIConnectionsCount>("puzzle/ConnectionsCount", Things_.get());
   number->SetCountAndPos(count, place);
   number->SetLastEffect(seconds);
 }
@@ -66,7 +66,7 @@ void PuzzleChainLine::RemoveLine() {
 void PuzzleChainLine::OnAfterFrame(float) {
   for (size_t i = 0; i < links_.size(); ++i) {
     if (i == pictures_.size())
-      pictures_.emplace_back(InstantiateAs<Sprite>("GraphicsResource/2d/Materials/Line", Things_.get()));
+      pictures_.emplace_back(InstantiateAs<Sprite>("puzzle/ChainLine", Things_.get()));
     const Vec2 from = Foods_->Of(*links_[i].from).Place(), way = Foods_->Of(*links_[i].to).Place() - from;
     Sprite& picture = *pictures_[i];
     picture.SetSize({way.Length(), picture.size().y});

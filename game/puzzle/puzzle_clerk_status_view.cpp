@@ -5,13 +5,13 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/assets/asset_names.h"
-#include "state/cards/character_data.h"
+#include "state/cards/card_data.h"
 
 namespace game {
 
 void PuzzleClerkStatusView::Describe(Description& d) {
   ClerkUIBase::Describe(d);
-  d.Fields<&PuzzleClerkStatusView::CharaAsset_, &PuzzleClerkStatusView::CharaAsset2_,
+  d.Fields<&PuzzleClerkStatusView::CharacterAsset_, &PuzzleClerkStatusView::CharacterAsset2_,
            &PuzzleClerkStatusView::BarLevel_, &PuzzleClerkStatusView::BarLevelFriend_>();
 }
 COMPONENT(PuzzleClerkStatusView)
@@ -20,11 +20,11 @@ void PuzzleClerkStatusView::SetText(std::string_view label, std::string_view tex
   PartOf<Label>(object(), label).SetText(text);
 }
 
-void PuzzleClerkStatusView::SetCharaData(const CharacterData* card) {
+void PuzzleClerkStatusView::SetCard(const CardData* card) {
   ClearRarity();
-  ClearForteFood();
-  CharaAsset_->object().SetActive(card);
-  CharaAsset2_->object().SetActive(card);
+  ClearSpecialtyFood();
+  CharacterAsset_->object().SetActive(card);
+  CharacterAsset2_->object().SetActive(card);
   if (!card) {
     for (const auto* label :
          {"Label_Name", "Label_BaseScore", "Label_SkillName", "Label_SkilDesctiption", "Label_Level",
@@ -35,38 +35,38 @@ void PuzzleClerkStatusView::SetCharaData(const CharacterData* card) {
     return;
   }
   SetCharacter(*card);
-  SetRarity(card->Rarity);
-  SetForteFood(card->Rarity, card->ForteFoodsId);
-  SetText("Label_Name", card->CharacterName);
+  SetRarity(card->rarity);
+  SetSpecialtyFood(card->rarity, card->specialty_foods_id);
+  SetText("Label_Name", card->name);
   SetText("Label_BaseScore", fmt::to_string(card->PuzzleBaseScore()));
-  SetText("Label_SkillName", card->Puzzle.SkillName);
-  SetText("Label_SkilDesctiption", card->Puzzle.SkillInfo);
-  SetText("Label_Level", fmt::format("{}/", card->Lv));
-  SetText("Label_LevelMax", fmt::to_string(card->LvMaxCurrent()));
-  SetText("Label_Exp", fmt::format("{}/{}", card->LvExp, card->GetNextLevelExp()));
-  SetText("Label_LevelFriend", fmt::format("{}/", card->Intimacy));
-  SetText("Label_LevelFriendMax", fmt::to_string(card->IntimacyMaxCurrent));
-  SetText("Label_FriendExp", fmt::format("{}/{}", card->IntimacyExp, card->GetNextLevelExpIntimacy()));
-  BarLevel_->SetValue(card->GetLvProgress());
-  BarLevelFriend_->SetValue(card->GetIntimacyProgress());
+  SetText("Label_SkillName", card->puzzle.skill_name);
+  SetText("Label_SkilDesctiption", card->puzzle.skill_info);
+  SetText("Label_Level", fmt::format("{}/", card->level));
+  SetText("Label_LevelMax", fmt::to_string(card->CurrentMaxLevel()));
+  SetText("Label_Exp", fmt::format("{}/{}", card->level_exp, card->GetNextLevelExp()));
+  SetText("Label_LevelFriend", fmt::format("{}/", card->friendship));
+  SetText("Label_LevelFriendMax", fmt::to_string(card->friendship_max_current));
+  SetText("Label_FriendExp", fmt::format("{}/{}", card->friendship_exp, card->GetNextLevelExpFriendship()));
+  BarLevel_->SetValue(card->GetLevelProgress());
+  BarLevelFriend_->SetValue(card->GetFriendshipProgress());
 }
 
-void PuzzleClerkStatusView::SetCharacter(const CharacterData& card) {
-  const std::string own = CharaStandAssetInfo::CreateTexureCharaStandStilPuzzle(card.CharacterAssetId);
+void PuzzleClerkStatusView::SetCharacter(const CardData& card) {
+  const std::string own = CharacterStandAssetInfo::GetStillPuzzleTextureName(card.character_asset_id);
   const bool has_own =
-      AssetBundleManager::Inst()->CheckAssetBundleName(own, AssetBundleDefine::AssetType::charastand);
-  CharaAsset_->object().SetActive(!has_own);
-  CharaAsset2_->object().SetActive(has_own);
-  if (has_own) return CharaAsset2_->LoadCharaStandStilPuzzle(card.CharacterAssetId);
-  CharaAsset_->LoadCharaStand(card.CharacterAssetId,
-                              Guard(this, [this](bool) { CharaAsset_->UseNaturalSize(); }));
+      AssetBundleManager::Inst()->IsDownloaded(own, AssetBundleDefine::AssetType::CharacterStand);
+  CharacterAsset_->object().SetActive(!has_own);
+  CharacterAsset2_->object().SetActive(has_own);
+  if (has_own) return CharacterAsset2_->LoadCharacterStandStillPuzzle(card.character_asset_id);
+  CharacterAsset_->LoadCharacterStand(card.character_asset_id,
+                                      Guard(this, [this](bool) { CharacterAsset_->UseNaturalSize(); }));
 }
 
 void PuzzleClerkStatusView::OnAfterFrame(float) {
-  constexpr float kVisibleLimiteX = 200;
-  const float way = std::min(std::abs(object().position().x - pos_x_start_), kVisibleLimiteX);
-  CharaAsset_->object().SetAlpha(1 - way / kVisibleLimiteX);
-  CharaAsset2_->object().SetAlpha(1 - way / kVisibleLimiteX);
+  constexpr float kVisibleLimitX = 200;
+  const float way = std::min(std::abs(object().position().x - pos_x_start_), kVisibleLimitX);
+  CharacterAsset_->object().SetAlpha(1 - way / kVisibleLimitX);
+  CharacterAsset2_->object().SetAlpha(1 - way / kVisibleLimitX);
 }
 
 }  // namespace game

@@ -10,7 +10,7 @@
 
 namespace game {
 
-class CharacterData;
+class CardData;
 
 // Picture, score, skill and favourite foods, level and friendship. The picture fades while a flick takes the
 // panel away.
@@ -19,17 +19,17 @@ class PuzzleClerkStatusView : public ClerkUIBase {
   static void Describe(Description& d);
 
   // Null shows that there is nobody.
-  void SetCharaData(const CharacterData* card);
+  void SetCard(const CardData* card);
 
   void OnLayout() override { pos_x_start_ = object().position().x; }
   void OnAfterFrame(float delta) override;
 
  private:
-  void SetCharacter(const CharacterData& card);
+  void SetCharacter(const CardData& card);
   void SetText(std::string_view label, std::string_view text);
 
-  Ref<UITextureAssetBundle> CharaAsset_;   // standing
-  Ref<UITextureAssetBundle> CharaAsset2_;  // the card's own picture, where there is one
+  Ref<UITextureAssetBundle> CharacterAsset_;   // standing
+  Ref<UITextureAssetBundle> CharacterAsset2_;  // the card's own picture, where there is one
   Ref<Progress> BarLevel_, BarLevelFriend_;
   float pos_x_start_ = 0;
 };

@@ -23,7 +23,7 @@ class UIPuzzlePauseView;
 // through the operations here, which also show what they do.
 class PuzzleController : public SceneBase {
  public:
-  static constexpr std::string_view kLayout = "Prefabs/Puzzle/PuzzleGameMain";
+  static constexpr std::string_view kLayout = "puzzle/Puzzle";
   static void Describe(Description& d);
 
   // The game to whose screen a component belongs.
@@ -32,11 +32,11 @@ class PuzzleController : public SceneBase {
   // Sets a game with the player's partner up, behind the curtain. It begins once AssetBundleLoadComplete has
   // told that the player sees it.
   using SceneBase::Init;
-  void Init(const PuzzleStageMasterData& stage, std::vector<uint64_t> useItem);
+  void Init(const PuzzleStageMasterData& stage, std::vector<uint64_t> use_item);
   // How it ends: the player gives it up, or it was played and the server has been told. The last picture
   // stays.
-  std::function<void()> DidGiveUp;
-  std::function<void(PuzzleResultModel played)> DidEnd;
+  std::function<void()> did_give_up;
+  std::function<void(PuzzleResultModel played)> did_end;
 
   PuzzleModel& model() { return model_; }
   PuzzleView& View() const { return *View_; }
@@ -47,9 +47,9 @@ class PuzzleController : public SceneBase {
   // --- holding the game ---
   // The player pauses, or goes on. Nothing before the game has begun.
   void Stop();
-  // Holds foods, gauges and gimmicks, or lets them go on; with `isGameTimeAndTouchDisableOn` also clock and
-  // finger. Nothing while the player pauses.
-  void Wait(bool on, bool isGameTimeAndTouchDisableOn);
+  // Holds foods, gauges and gimmicks, or lets them go on; with `is_game_time_and_touch_disable_on` also clock
+  // and finger. Nothing while the player pauses.
+  void Wait(bool on, bool is_game_time_and_touch_disable_on);
 
   // --- the chain ---
   bool CanTouch() const;
@@ -59,39 +59,39 @@ class PuzzleController : public SceneBase {
   void CancelSelectFood();
   // The chain is let go; see puzzle_removal.h. Restarts the time for the combo if asked to.
   Taken RemoveSelectFood(
-      bool lastTouchSameObject, bool addComboTimerSetOn,
-      int removeLowestCount = PuzzleDefine::DFoodDelLowestCount,
-      PuzzleDefine::EPuzzleRemoveFoodSpeed speed = PuzzleDefine::EPuzzleRemoveFoodSpeed::Normal);
+      bool last_touch_same_object, bool add_combo_timer_set_on,
+      int remove_lowest_count = PuzzleDefine::kFoodRemoveLowestCount,
+      PuzzleDefine::PuzzleRemoveFoodSpeed speed = PuzzleDefine::PuzzleRemoveFoodSpeed::Normal);
   // What was taken last goes with the next frame, instead of waiting its turn.
-  void SetNextUpdateFoodDeleteOn() { _foodRemoveTimer.Set(0.01f); }
+  void RemoveNextFoodNow() { food_remove_timer_.Set(0.01f); }
   // How many foods were taken at once, shown at a place of the board for so long.
   void SetRemoveCountView(int count, Vec2 place, float seconds);
   void SetGuideOff();
 
   // --- the foods ---
   // Lets a bomb fall; `distance`: how far it reaches.
-  Piece AddDropBom(float distance = PuzzleDefine::DFoodDistance);
+  Piece AddDropBomb(float distance = PuzzleDefine::kFoodDistance);
   // Lets a seed fall that looks like this.
   Piece AddDropSeed(engine::PicturePtr picture);
   // A piece becomes a large one, another of the stage's foods, or a bomb.
   void SetPlusFood(const Piece& food);
-  void ChangeObject(const Piece& food, int indexNo);
-  void ChangeToBom(const Piece& food, float distance);
+  void ChangeObject(const Piece& food, int index_no);
+  void ChangeToBomb(const Piece& food, float distance);
   // Main foods that were found at a place of the board; they fly to the partner.
   void GetMainFood(Vec2 place, int count);
   // A gimmick takes a piece off the board, then lets it vanish; a new one falls for it.
-  void RemoveFoodPreviousDelegate(const Piece& food);
-  void RemoveFoodFireDelegate(const Piece& food);
+  void GiveFoodToGimmick(const Piece& food);
+  void LetGimmickFoodVanish(const Piece& food);
   // Stirs everything up.
   void FoodFan();
 
   // --- time, fever, skill ---
   // More time, or less; the last seconds' alarm follows.
   void AddGameTimer(float seconds);
-  void FeverStart(bool addTimeOn);
+  void FeverStart(bool add_time_on);
   void FeverEnd();
   // Lights the board behind the foods, unless a fever or a skill wants it dark.
-  void ResetBackGroundColor();
+  void ResetBackgroundColour();
   // The player uses the partner's skill; a skill uses itself, without a cut-in; it has done its work.
   void SkillRun();
   void AutoSkillRun();
@@ -101,11 +101,11 @@ class PuzzleController : public SceneBase {
   void OnButtonFan();
   void OnButtonStop();
   void OnSkillRun();
-  void ReadyGo_GoStart();
+  void ReadyGoStart();
   void ReadyGoEnd();
-  void ReadyGoExtend_GoStart();
+  void ReadyGoExtendStart();
   void ReadyGoExtendEnd();
-  void SkillCutinEnd();
+  void SkillCutInEnd();
 
   void OnFrame(float delta) override;
   void OnAfterFrame(float delta) override;
@@ -113,7 +113,7 @@ class PuzzleController : public SceneBase {
  private:
   // --- puzzle_controller.cpp: the way of a game ---
   void GameStart();
-  void SetGimmick(int gimmickNo);
+  void SetGimmick(int gimmick_no);
   Routine WaitForTutorial();
   void GameTimerUpdate(float delta);
   Routine TimeUp();
@@ -123,10 +123,10 @@ class PuzzleController : public SceneBase {
 
   // --- puzzle_foods.cpp: what becomes of the foods ---
   void RemoveFoodUpdate();
-  void TakeOff(bool byBlast);
+  void TakeOff(bool by_blast);
   void AddDropFood(int count);
   void DropUpdate();
-  void SetGuide(bool fanIfNone);
+  void SetGuide(bool fan_if_none);
   float GetRemoveTime() const;
   void HoldPieces(bool on);
 
@@ -138,7 +138,7 @@ class PuzzleController : public SceneBase {
   Routine PlayerBonus();
   Routine ItemBonus();
   Routine Report();
-  void StopGimmick(bool lastBonus);
+  void StopGimmick(bool last_bonus);
 
   Ref<PuzzleView> View_;
   Ref<PuzzleFoodCreator> Foods_;
@@ -149,7 +149,7 @@ class PuzzleController : public SceneBase {
   Ref<PuzzleSkillBase> skill_;
   std::vector<int> gimmicks_;
 
-  Timer _foodRemoveTimer, _feverTimer, _feverRemoveTimer, _guideViewTimer, _comboTimer;
+  Timer food_remove_timer_, fever_timer_, fever_remove_timer_, guide_view_timer_, combo_timer_;
   int drops_ = 0;     // pieces that still have to fall
   Pieces reachable_;  // from the chain's end; kept for its memory
   bool has_begun_ = false;

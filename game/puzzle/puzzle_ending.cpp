@@ -15,10 +15,10 @@
 #include "game/sound/cue_sound_manager.h"
 #include "state/common/debug_info.h"
 #include "state/player/game_data_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/puzzle/puzzle_gimmick_base.h"
 #include "state/puzzle/puzzle_report.h"
 #include "state/puzzle/puzzle_result_model.h"
+#include "state/puzzle/puzzle_stage_info.h"
 #include "state/story/food_and_puzzle.h"
 #include "state/tables/master_lookups.h"
 
@@ -27,21 +27,21 @@ namespace game {
 using namespace PuzzleDefine;
 
 void PuzzleController::GameEnd() {
-  model_.isGameStart = false;
-  if (model_.isFever()) FeverEnd();
+  model_.is_game_start = false;
+  if (model_.IsFever()) FeverEnd();
   skill_->StopEndTimerSkill();
   StopGimmick(true);
-  _comboTimer.Reset();
+  combo_timer_.Reset();
   SetGuideOff();
-  View_->SetNextFoodPickUpColor({});
+  View_->SetNextFoodPickUpColour({});
   if (auto* sparkle = TouchEffectControl::Inst()) sparkle->ActiveEffect();
   hears_leaving_ = nullptr;
   Start(Ending());
 }
 
 Routine PuzzleController::Ending() {
-  CueSoundManager::Instance().Stop();
-  CueSoundManager::Instance().PlaySE(E_SE_Puzzle::TimeUp);
+  CueSoundManager::Inst().Stop();
+  CueSoundManager::Inst().PlaySe(SePuzzle::TimeUp);
   co_await View_->ShowTimeUp();
   co_await LastBonus();
   co_await PlayerBonus();
@@ -49,38 +49,38 @@ Routine PuzzleController::Ending() {
 
   View_->ChangeSkillGaugeView(false);
   StopGimmick(false);
-  model_.isGameEnd = true;
+  model_.is_game_end = true;
   Wait(true, true);
-  if (auto* step = TutorialManager::Util::Running<FoodAndPuzzle>()) step->IsNotFinishPuzzle = false;
+  if (auto* step = TutorialManager::Util::Running<FoodAndPuzzle>()) step->is_not_finish_puzzle = false;
   co_await Report();
 }
 
-void PuzzleController::StopGimmick(bool lastBonus) {
-  model_.ForEachGimmick([=](PuzzleGimmickBase& gimmick) { gimmick.GimmickStop(true, lastBonus); });
-  if (!lastBonus) model_.GimmickObject.clear();
-  for (const Piece& food : model_.FoodsData) {
-    if (food->gimmick) food->gimmick->GimmickStop(true, lastBonus);
-    if (!lastBonus) food->gimmick = nullptr;
+void PuzzleController::StopGimmick(bool last_bonus) {
+  model_.ForEachGimmick([=](PuzzleGimmickBase& gimmick) { gimmick.GimmickStop(true, last_bonus); });
+  if (!last_bonus) model_.gimmick_object.clear();
+  for (const Piece& food : model_.foods_data) {
+    if (food->gimmick) food->gimmick->GimmickStop(true, last_bonus);
+    if (!last_bonus) food->gimmick = nullptr;
   }
 }
 
 Routine PuzzleController::AllGone() {
-  co_await Until([this] { return model_.RemoveNowFood.empty(); });
+  co_await Until([this] { return model_.remove_now_food.empty(); });
 }
 
 // Every bomb that is left goes off, one after the other. Before that the player sees what it will take.
 Routine PuzzleController::LastBonus() {
   co_await View_->LastBonus().Appear();
-  for (Pieces boms = model_.GetBomFood(); !boms.empty(); boms = model_.GetBomFood()) {
-    const Piece bom = boms.front();
-    for (float passed = 0; passed < DLastBonusWaitTimer; passed += TheClock().Delta()) {
-      Pieces targets = GetBomTarget(model_, *bom, bom->bomDistance);
-      std::erase_if(targets, [](const Piece& food) { return food->IsBom(); });
-      targets.push_back(bom);
-      View_->SetNextFoodPickUpColor(targets);
+  for (Pieces bombs = model_.GetBombFood(); !bombs.empty(); bombs = model_.GetBombFood()) {
+    const Piece bomb = bombs.front();
+    for (float passed = 0; passed < kLastBonusWaitTimer; passed += TheClock().Delta()) {
+      Pieces targets = GetBombTarget(model_, *bomb, bomb->bomb_distance);
+      std::erase_if(targets, [](const Piece& food) { return food->IsBomb(); });
+      targets.push_back(bomb);
+      View_->SetNextFoodPickUpColour(targets);
       co_await NextFrame();
     }
-    model_.AddSelectFood(bom);
+    model_.AddSelectFood(bomb);
     RemoveSelectFood(true, false);
     co_await AllGone();
   }
@@ -91,16 +91,16 @@ Routine PuzzleController::LastBonus() {
 Routine PuzzleController::PlayerBonus() {
   co_await View_->PlayerBonus().Appear();
   Pieces foods;
-  for (const Piece& food : model_.FoodsData) {
-    if (food->data.DropId == model_.MainFoodId) foods.push_back(food);
+  for (const Piece& food : model_.foods_data) {
+    if (food->data.drop_id == model_.main_food_id) foods.push_back(food);
   }
-  if (foods.empty() || model_.SkillCounter == 0) co_return;
-  const size_t share =
-      foods.size() * static_cast<size_t>(model_.SkillCounter) / static_cast<size_t>(model_.SkillCounterMax);
+  if (foods.empty() || model_.skill_counter == 0) co_return;
+  const size_t share = foods.size() * static_cast<size_t>(model_.skill_counter) /
+                       static_cast<size_t>(model_.skill_counter_max);
   foods.resize(std::max<size_t>(share, 1));
-  View_->SetNextFoodPickUpColor(foods);
-  co_await Seconds(DLastBonusWaitTimer);
-  model_.SelectFoodData = foods;
+  View_->SetNextFoodPickUpColour(foods);
+  co_await Seconds(kLastBonusWaitTimer);
+  model_.select_food_data = foods;
   RemoveSelectFood(true, false, 1);
   co_await AllGone();
   co_await Seconds(1);
@@ -108,38 +108,38 @@ Routine PuzzleController::PlayerBonus() {
 
 // An item may add to the score.
 Routine PuzzleController::ItemBonus() {
-  const auto* item = master::GetStageItemPickUp(model_.UseItem, &wire::ItemPuzzle::_up_score_pct);
+  const auto* item = master::GetStageItemPickUp(model_.use_item, &wire::ItemPuzzle::_up_score_pct);
   if (!item) {
     co_await View_->PlayerBonus().Leave();
     co_return;
   }
-  const auto bonus = static_cast<int64_t>(static_cast<float>(model_.Score) *
+  const auto bonus = static_cast<int64_t>(static_cast<float>(model_.score) *
                                           (static_cast<float>(item->_up_score_pct) / 100));
   co_await View_->PlayerBonus().TurnAway();
   co_await View_->ItemBonus().Appear();
-  co_await InstantiateAs<UIItemBonus>("Prefabs/Puzzle/UIItemBonus", &View_->GamePanel())->Run(bonus);
-  model_.Score += bonus;
+  co_await InstantiateAs<UIItemBonus>("puzzle/ItemBonus", &View_->GamePanel())->Run(bonus);
+  model_.score += bonus;
   View_->SetScore();
   co_await View_->ItemBonus().Leave();
 }
 
 Routine PuzzleController::Report() {
-  GameDataPuzzleStageInfo& stages = *GameDataInfo::Inst().StageInfo;
-  const wire::RequestPuzzleResult report = ReportOf(model_, stages.PuzzleCharacterId);
+  PuzzleStageInfo& stages = *GameDataInfo::Inst().stage_info;
+  const wire::RequestPuzzleResult report = ReportOf(model_, stages.puzzle_character_id);
   std::shared_ptr<wire::ResponsePuzzleResult> reply;
-  if (!GameDataModeInfo::isDebug) reply = co_await Called(PuzzleApi::Result, report);
+  if (!ModeInfo::is_debug) reply = co_await Called(PuzzleApi::Result, report);
   const bool is_high_score = reply && reply->_before_high_score < report._score;
-  if (is_high_score) stages.SetStageHiScore(model_.StageId, report._score);
-  LifeCycleManager::Inst().IsPlayingPuzzle = false;
-  CueSoundManager::Instance().PlayBGM(E_BGM::StageSelect);
-  DidEnd({.StageId = model_.StageId,
-          .Score = model_.Score,
-          .ComboMax = model_.ComboMax,
-          .MainFoodId = model_.MainFoodId,
-          .MainFoodNum = model_.SpecialGetMainFoodCount,
-          .Character = model_.Character,
-          .IsHighScore = is_high_score,
-          .IsBooked = reply != nullptr});
+  if (is_high_score) stages.SetStageHighScore(model_.stage_id, report._score);
+  LifeCycleManager::Inst().is_playing_puzzle = false;
+  CueSoundManager::Inst().PlayBgm(Bgm::StageSelect);
+  did_end({.stage_id = model_.stage_id,
+           .score = model_.score,
+           .combo_max = model_.combo_max,
+           .main_food_id = model_.main_food_id,
+           .main_food_num = model_.special_get_main_food_count,
+           .card = model_.card,
+           .is_high_score = is_high_score,
+           .is_booked = reply != nullptr});
 }
 
 }  // namespace game

@@ -9,9 +9,9 @@
 
 namespace game {
 
-bool PuzzleFieldGimmick::IsHit(const Object& target, const kFood& bom, float distance) {
+bool PuzzleFieldGimmick::IsHit(const Object& target, const PuzzlePiece& bomb, float distance) {
   const Vec2 place = (target.WorldPosition() - game().View().GamePanel().WorldPosition()).xy();
-  if (!target.IsActive() || (place - bom.place).Length() >= distance) return false;
+  if (!target.IsActive() || (place - bomb.place).Length() >= distance) return false;
   game().GetMainFood(place, 1);
   return true;
 }
@@ -19,7 +19,7 @@ bool PuzzleFieldGimmick::IsHit(const Object& target, const kFood& bom, float dis
 void PuzzleFieldGimmick::ShowHit(const Object& target) {
   static const std::string kPop = "skill/skill00000200/skill00000200_foodnext";
   AssetBundleManager::Inst()->GetAssetBundle(
-      kPop, AssetBundleDefine::AssetType::puzzle,
+      kPop, AssetBundleDefine::AssetType::Puzzle,
       Guard(this, [this, place = target.WorldPosition()](const AssetRef& pop) {
         if (pop) InstantiateAsset(pop, kPop, &game().View().EffectPanel()).SetWorldPosition(place);
       }));
@@ -30,19 +30,19 @@ void PuzzleFieldGimmick::ShowHit(const Object& target) {
 COMPONENT(PuzzleGimmickStone)
 void PuzzleGimmickStone::Describe(Description& d) {
   using G = PuzzleGimmickStone;
-  d.Fields<&G::ObjStone_, &G::ObjAttackPoint_, &G::ObjAttackSprite_>();
+  d.Fields<&G::ObjectStone_, &G::ObjectAttackPoint_, &G::ObjectAttackSprite_>();
 }
 
 void PuzzleGimmickStone::SetNextStones() {
   std::vector<size_t> hidden;
-  for (size_t i = 0; i < ObjStone_.size(); ++i) {
+  for (size_t i = 0; i < ObjectStone_.size(); ++i) {
     hidden.push_back(i);
-    ObjStone_[i]->SetActive(false);
+    ObjectStone_[i]->SetActive(false);
   }
   for (int i = 0; i < 2 && !hidden.empty(); ++i) {
-    const size_t lot = CRandom::Inst().Below(hidden.size()), stone = hidden[lot];
+    const size_t lot = Random::Inst().Below(hidden.size()), stone = hidden[lot];
     hidden.erase(hidden.begin() + static_cast<ptrdiff_t>(lot));
-    for (const auto& part : {ObjAttackPoint_[stone], ObjAttackSprite_[stone], ObjStone_[stone]})
+    for (const auto& part : {ObjectAttackPoint_[stone], ObjectAttackSprite_[stone], ObjectStone_[stone]})
       part->SetActive(true);
   }
   next_.Set(10);
@@ -50,20 +50,20 @@ void PuzzleGimmickStone::SetNextStones() {
 }
 
 void PuzzleGimmickStone::OnFrame(float) {
-  if (next_.TimeUpdate()) SetNextStones();
-  if (rising_.TimeUpdate()) CueSoundManager::Instance().PlaySE(E_SE_Puzzle::GimmicRockElevation);
+  if (next_.Tick()) SetNextStones();
+  if (rising_.Tick()) CueSoundManager::Inst().PlaySe(SePuzzle::GimmickRockElevation);
 }
 
-bool PuzzleGimmickStone::SetBomAttack(const kFood& bom) {
+bool PuzzleGimmickStone::SetBombAttack(const PuzzlePiece& bomb) {
   constexpr float kDistance = 150;
   bool is_hit = false;
-  for (size_t i = 0; i < ObjStone_.size(); ++i) {
-    if (!IsHit(*ObjAttackPoint_[i], bom, kDistance)) continue;
+  for (size_t i = 0; i < ObjectStone_.size(); ++i) {
+    if (!IsHit(*ObjectAttackPoint_[i], bomb, kDistance)) continue;
     is_hit = true;
-    ShowHit(*ObjAttackPoint_[i]);
-    ObjAttackPoint_[i]->SetActive(false);
-    ObjAttackSprite_[i]->SetActive(false);
-    CueSoundManager::Instance().PlaySE(E_SE_Puzzle::GimmicRockDesappear);
+    ShowHit(*ObjectAttackPoint_[i]);
+    ObjectAttackPoint_[i]->SetActive(false);
+    ObjectAttackSprite_[i]->SetActive(false);
+    CueSoundManager::Inst().PlaySe(SePuzzle::GimmickRockDisappear);
   }
   return is_hit;
 }
@@ -71,7 +71,7 @@ bool PuzzleGimmickStone::SetBomAttack(const kFood& bom) {
 bool PuzzleGimmickStone::GimmickStop(bool, bool) {
   next_.Reset();
   rising_.Reset();
-  for (const auto& stone : ObjStone_) stone->SetActive(false);
+  for (const auto& stone : ObjectStone_) stone->SetActive(false);
   return true;
 }
 
@@ -80,18 +80,18 @@ bool PuzzleGimmickStone::GimmickStop(bool, bool) {
 COMPONENT(PuzzleGimmickMushroom)
 void PuzzleGimmickMushroom::Describe(Description& d) {
   using G = PuzzleGimmickMushroom;
-  d.Fields<&G::ObjStone_, &G::AnmStone_, &G::ObjAttackPoint_>();
+  d.Fields<&G::ObjectStone_, &G::AnimatorStone_, &G::ObjectAttackPoint_>();
 }
 
 void PuzzleGimmickMushroom::OnFrame(float) {
   constexpr float kSinks = 0.75f;
-  if (sinking_.TimeUpdate()) ObjStone_[sinks_]->SetActive(false);
-  if (stay_.TimeUpdate()) {
+  if (sinking_.Tick()) ObjectStone_[sinks_]->SetActive(false);
+  if (stay_.Tick()) {
     sinks_ = *std::exchange(up_, std::nullopt);
-    AnmStone_[sinks_]->SetNumber("ToFinish", 1);
+    AnimatorStone_[sinks_]->SetNumber("ToFinish", 1);
     sinking_.Set(kSinks);
   }
-  if (next_.TimeUpdate()) {
+  if (next_.Tick()) {
     if (!up_) ComeUp();
     next_.Set(AnyTime(1, 6));
   }
@@ -99,33 +99,33 @@ void PuzzleGimmickMushroom::OnFrame(float) {
 
 void PuzzleGimmickMushroom::ComeUp() {
   std::vector<size_t> hidden;
-  for (size_t i = 0; i < ObjStone_.size(); ++i) {
-    if (!ObjStone_[i]->IsActiveItself()) hidden.push_back(i);
+  for (size_t i = 0; i < ObjectStone_.size(); ++i) {
+    if (!ObjectStone_[i]->IsActiveItself()) hidden.push_back(i);
   }
-  up_ = hidden[CRandom::Inst().Below(hidden.size())];
-  AnmStone_[*up_]->SetNumber("ToFinish", 0);
-  ObjStone_[*up_]->SetActive(true);
-  ObjAttackPoint_[*up_]->SetActive(true);
+  up_ = hidden[Random::Inst().Below(hidden.size())];
+  AnimatorStone_[*up_]->SetNumber("ToFinish", 0);
+  ObjectStone_[*up_]->SetActive(true);
+  ObjectAttackPoint_[*up_]->SetActive(true);
   stay_.Set(10);
-  CueSoundManager::Instance().PlaySE(E_SE_Puzzle::GimmicMushRoomAppear);
+  CueSoundManager::Inst().PlaySe(SePuzzle::GimmickMushroomAppear);
 }
 
-bool PuzzleGimmickMushroom::SetBomAttack(const kFood& bom) {
+bool PuzzleGimmickMushroom::SetBombAttack(const PuzzlePiece& bomb) {
   constexpr float kDistance = 220;
   bool is_hit = false;
-  for (size_t i = 0; i < ObjStone_.size(); ++i) {
-    if (!IsHit(*ObjAttackPoint_[i], bom, kDistance)) continue;
+  for (size_t i = 0; i < ObjectStone_.size(); ++i) {
+    if (!IsHit(*ObjectAttackPoint_[i], bomb, kDistance)) continue;
     is_hit = true;
-    ObjAttackPoint_[i]->SetActive(false);
-    AnmStone_[i]->SetNumber("ToFinish", 2);
-    CueSoundManager::Instance().PlaySE(E_SE_Puzzle::GimmicRockDesappear);
+    ObjectAttackPoint_[i]->SetActive(false);
+    AnimatorStone_[i]->SetNumber("ToFinish", 2);
+    CueSoundManager::Inst().PlaySe(SePuzzle::GimmickRockDisappear);
   }
   return is_hit;
 }
 
 bool PuzzleGimmickMushroom::GimmickStop(bool, bool) {
   for (Timer* timer : {&next_, &stay_, &sinking_}) timer->Reset();
-  for (const auto& mushroom : ObjStone_) mushroom->SetActive(false);
+  for (const auto& mushroom : ObjectStone_) mushroom->SetActive(false);
   return true;
 }
 
@@ -134,41 +134,41 @@ bool PuzzleGimmickMushroom::GimmickStop(bool, bool) {
 COMPONENT(PuzzleGimmickCyclone)
 void PuzzleGimmickCyclone::Describe(Description& d) {
   using G = PuzzleGimmickCyclone;
-  d.Fields<&G::ObjCyclone_, &G::TwnNextPos_>();
+  d.Fields<&G::ObjectCyclone_, &G::TweenNextPos_>();
   d.Handlers<&G::SetNextIndexPos>();
 }
 
 void PuzzleGimmickCyclone::SetFirstPos() {
-  corner_ = CRandom::Inst().Below(4);
-  ObjCyclone_->SetActive(true);
+  corner_ = Random::Inst().Below(4);
+  ObjectCyclone_->SetActive(true);
   SetNextIndexPos();
 }
 
 void PuzzleGimmickCyclone::SetNextIndexPos() {
   constexpr Vec2 kCorners[] = {{-165, 117}, {-165, -186}, {165, -186}, {165, 117}};
-  TwnNextPos_->SetFrom(kCorners[corner_]);
+  TweenNextPos_->SetFrom(kCorners[corner_]);
   corner_ = (corner_ + 1) % std::size(kCorners);
-  TwnNextPos_->SetTo(kCorners[corner_]);
-  TwnNextPos_->Play();
+  TweenNextPos_->SetTo(kCorners[corner_]);
+  TweenNextPos_->Play();
 }
 
 void PuzzleGimmickCyclone::OnFrame(float) {
-  if (away_.TimeUpdate()) SetFirstPos();
+  if (away_.Tick()) SetFirstPos();
 }
 
-bool PuzzleGimmickCyclone::SetBomAttack(const kFood& bom) {
+bool PuzzleGimmickCyclone::SetBombAttack(const PuzzlePiece& bomb) {
   constexpr float kDistance = 270, kAway = 5;
-  if (!IsHit(*ObjCyclone_, bom, kDistance)) return false;
-  ShowHit(*ObjCyclone_);
-  ObjCyclone_->SetActive(false);
+  if (!IsHit(*ObjectCyclone_, bomb, kDistance)) return false;
+  ShowHit(*ObjectCyclone_);
+  ObjectCyclone_->SetActive(false);
   away_.Set(kAway);
-  CueSoundManager::Instance().PlaySE(E_SE_Puzzle::GimmicVortexDesappear);
+  CueSoundManager::Inst().PlaySe(SePuzzle::GimmickVortexDisappear);
   return true;
 }
 
 bool PuzzleGimmickCyclone::GimmickStop(bool, bool) {
   away_.Reset();
-  ObjCyclone_->SetActive(false);
+  ObjectCyclone_->SetActive(false);
   return true;
 }
 

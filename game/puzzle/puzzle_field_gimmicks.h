@@ -13,7 +13,7 @@ namespace game {
 class PuzzleFieldGimmick : public PuzzleGimmick {
  protected:
   // Whether the bomb reaches something from less than this distance; then the food flies.
-  bool IsHit(const Object& target, const kFood& bom, float distance);
+  bool IsHit(const Object& target, const PuzzlePiece& bomb, float distance);
   // A pop where something stood.
   void ShowHit(const Object& target);
 };
@@ -24,15 +24,15 @@ class PuzzleGimmickStone final : public PuzzleFieldGimmick {
   static void Describe(Description& d);
 
   void GimmickFirstStart() override { SetNextStones(); }
-  bool GimmickStop(bool forcingOn, bool gameOver) override;
-  bool SetBomAttack(const kFood& bom) override;
+  bool GimmickStop(bool forcing_on, bool game_over) override;
+  bool SetBombAttack(const PuzzlePiece& bomb) override;
   int64_t GetGimmickScore() const override { return wire::ValueDefine::PuzzleGimmickAttackScore::StoneScore; }
   void OnFrame(float delta) override;
 
  private:
   void SetNextStones();
 
-  std::vector<Ref<Object>> ObjStone_, ObjAttackPoint_, ObjAttackSprite_;
+  std::vector<Ref<Object>> ObjectStone_, ObjectAttackPoint_, ObjectAttackSprite_;
   Timer next_, rising_;
 };
 
@@ -42,8 +42,8 @@ class PuzzleGimmickMushroom final : public PuzzleFieldGimmick {
   static void Describe(Description& d);
 
   void GimmickFirstStart() override { next_.Set(5); }
-  bool GimmickStop(bool forcingOn, bool gameOver) override;
-  bool SetBomAttack(const kFood& bom) override;
+  bool GimmickStop(bool forcing_on, bool game_over) override;
+  bool SetBombAttack(const PuzzlePiece& bomb) override;
   int64_t GetGimmickScore() const override {
     return wire::ValueDefine::PuzzleGimmickAttackScore::MushroomScore;
   }
@@ -52,8 +52,8 @@ class PuzzleGimmickMushroom final : public PuzzleFieldGimmick {
  private:
   void ComeUp();
 
-  std::vector<Ref<Object>> ObjStone_, ObjAttackPoint_;
-  std::vector<Ref<Animator>> AnmStone_;
+  std::vector<Ref<Object>> ObjectStone_, ObjectAttackPoint_;
+  std::vector<Ref<Animator>> AnimatorStone_;
   std::optional<size_t> up_;
   size_t sinks_ = 0;
   Timer next_, stay_, sinking_;
@@ -65,22 +65,22 @@ class PuzzleGimmickCyclone final : public PuzzleFieldGimmick {
   static void Describe(Description& d);
 
   void GimmickFirstStart() override { SetFirstPos(); }
-  bool GimmickStop(bool forcingOn, bool gameOver) override;
-  bool SetBomAttack(const kFood& bom) override;
+  bool GimmickStop(bool forcing_on, bool game_over) override;
+  bool SetBombAttack(const PuzzlePiece& bomb) override;
   int64_t GetGimmickScore() const override {
     return wire::ValueDefine::PuzzleGimmickAttackScore::CycloneScore;
   }
   // It has come to a corner.
   void SetNextIndexPos();
 
-  void OnLayout() override { ObjCyclone_->SetActive(false); }
+  void OnLayout() override { ObjectCyclone_->SetActive(false); }
   void OnFrame(float delta) override;
 
  private:
   void SetFirstPos();
 
-  Ref<Object> ObjCyclone_;
-  Ref<TweenPosition> TwnNextPos_;
+  Ref<Object> ObjectCyclone_;
+  Ref<TweenPosition> TweenNextPos_;
   size_t corner_ = 0;
   Timer away_;
 };

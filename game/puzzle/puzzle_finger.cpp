@@ -25,30 +25,30 @@ void PuzzleFinger::Step(PuzzleController& game) {
       const float steps = std::ceil(way.Length() / kStep);
       for (float i = 1; i <= steps; ++i) {
         place_ = from + way * (i / steps);
-        Drag(game, GetTouchKouhoObject(game.model(), place_));
+        Drag(game, GetTouchedPiece(game.model(), place_));
       }
     }
     if (!followed || followed->phase == Phase::Ended || followed->phase == Phase::Cancelled)
       finger_ = std::nullopt;
   }
-  if (!finger_ && game.model().isSelected()) Release(game);
+  if (!finger_ && game.model().HasSelection()) Release(game);
   for (const engine::Touch& touch : TheInput().touches()) {
-    if (game.model().isSelected()) return;
+    if (game.model().HasSelection()) return;
     if (touch.phase != Phase::Began || Touches::AreaAt(touch.position)) continue;
     finger_ = touch.finger;
     place_ = place_of(touch);
-    Touch(game, GetTouchKouhoObject(game.model(), place_));
+    Touch(game, GetTouchedPiece(game.model(), place_));
   }
 }
 
 void PuzzleFinger::Touch(PuzzleController& game, const Piece& food) {
-  if (!food || !game.CanTouch() || game.Skill().RunSkill(ESkillTiming::TouchStartCall, food)) return;
+  if (!food || !game.CanTouch() || game.Skill().RunSkill(SkillTiming::TouchStartCall, food)) return;
   if (game.AddSelectFood(food)) game.Foods().Of(*food).SetBigAnimation();
 }
 
 void PuzzleFinger::Drag(PuzzleController& game, const Piece& food) {
   if (!food || !game.CanTouch()) return;
-  const Pieces& chain = game.model().SelectFoodData;
+  const Pieces& chain = game.model().select_food_data;
   if (chain.empty()) {
     Touch(game, food);
   } else if (chain.size() > 1 && food == chain[chain.size() - 2]) {
@@ -59,9 +59,9 @@ void PuzzleFinger::Drag(PuzzleController& game, const Piece& food) {
 }
 
 void PuzzleFinger::Release(PuzzleController& game) {
-  const Piece last = game.model().SelectFoodData.back();
-  if (!game.CanTouch() || game.Skill().RunSkill(ESkillTiming::TouchReleaseCall, last)) return;
-  const bool is_on_it = (place_ - last->place).Length() < PuzzleDefine::DReleaseDistance;
+  const Piece last = game.model().select_food_data.back();
+  if (!game.CanTouch() || game.Skill().RunSkill(SkillTiming::TouchReleaseCall, last)) return;
+  const bool is_on_it = (place_ - last->place).Length() < PuzzleDefine::kReleaseDistance;
   game.RemoveSelectFood(is_on_it, true);
 }
 

@@ -27,28 +27,28 @@ void PuzzleFoodCreator::Describe(Description& d) {
   d.Fields<&PuzzleFoodCreator::Foods_, &PuzzleFoodCreator::Effects_>();
 }
 
-void PuzzleFoodCreator::Init(const std::vector<uint64_t>& foodNo) {
-  for (const uint64_t food : foodNo) {
+void PuzzleFoodCreator::Init(const std::vector<uint64_t>& food_no) {
+  for (const uint64_t food : food_no) {
     AssetBundleManager::Inst()->GetAssetBundle(
-        FoodAssetInfo::GetAtlasAssetName(food), AssetBundleDefine::AssetType::foodicon,
+        FoodAssetInfo::GetAtlasAssetName(food), AssetBundleDefine::AssetType::FoodIcon,
         Guard(this, [this](const AssetRef& pictures) { pictures_.push_back(pictures); }));
   }
   while (foods_.size() < kFoods) {
-    foods_.emplace_back(InstantiateAs<UIFoodObject>(FoodAssetInfo::GetPrefabName(), Foods_.get()));
+    foods_.emplace_back(InstantiateAs<UIFoodObject>(FoodAssetInfo::GetLayoutName(), Foods_.get()));
     foods_.back()->object().SetActive(false);
   }
   while (puffs_.size() < kPuffs) {
-    puffs_.emplace_back(Instantiate("Prefabs/Puzzle/Eff_Vanish", Effects_.get()));
+    puffs_.emplace_back(Instantiate("puzzle/VanishEffect", Effects_.get()));
     puffs_.back()->SetActive(false);
   }
 }
 
-size_t PuzzleFoodCreator::CrateObject(uint64_t puzzleFoodId) {
+size_t PuzzleFoodCreator::CreateObject(uint64_t puzzle_food_id) {
   size_t slot = 0;
   while (slot < foods_.size() && foods_[slot]->object().IsActiveItself()) ++slot;
   if (slot == foods_.size())
-    foods_.emplace_back(InstantiateAs<UIFoodObject>(FoodAssetInfo::GetPrefabName(), Foods_.get()));
-  foods_[slot]->Init(puzzleFoodId, FirstPlace(slot));
+    foods_.emplace_back(InstantiateAs<UIFoodObject>(FoodAssetInfo::GetLayoutName(), Foods_.get()));
+  foods_[slot]->Init(puzzle_food_id, FirstPlace(slot));
   return slot;
 }
 

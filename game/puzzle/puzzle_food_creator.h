@@ -12,12 +12,12 @@ class PuzzleFoodCreator : public Component {
   static void Describe(Description& d);
 
   // Makes them, and brings the pictures of these foods into memory. Call it behind the curtain.
-  void Init(const std::vector<uint64_t>& foodNo);
+  void Init(const std::vector<uint64_t>& food_no);
 
   // A free one as a piece of this food, above the board, from where it falls. Gives its place in the pool.
-  size_t CrateObject(uint64_t puzzleFoodId);
+  size_t CreateObject(uint64_t puzzle_food_id);
   UIFoodObject& At(size_t slot) const { return *foods_[slot]; }
-  UIFoodObject& Of(const kFood& food) const { return At(food.slot); }
+  UIFoodObject& Of(const PuzzlePiece& food) const { return At(food.slot); }
   // It is free again. What hangs on it, such as a gimmick's mark, goes.
   void RemoveObject(size_t slot);
 

@@ -23,9 +23,9 @@ namespace {
 // The notes climb with the chain.
 void PlayNote(size_t length) {
   constexpr size_t kNotes = 12;
-  const std::string cue(ToFileName(E_SE_Puzzle::ConnectFood));
-  CueSoundManager::Instance().PlaySE(
-      GetCueSheetName(E_SE_Puzzle::ConnectFood),
+  const std::string cue(ToFileName(SePuzzle::ConnectFood));
+  CueSoundManager::Inst().PlaySe(
+      GetCueSheetName(SePuzzle::ConnectFood),
       length < 2 ? cue : fmt::format("{}.step{:02}", cue, std::min(length, kNotes)), false);
 }
 
@@ -34,7 +34,7 @@ void PlayNote(size_t length) {
 // --- the chain ---
 
 bool PuzzleController::CanTouch() const {
-  return model_.IsPlaying() && skill_->isTouchPlayOk();
+  return model_.IsPlaying() && skill_->MayTouch();
 }
 
 bool PuzzleController::AddSelectFood(const Piece& food) {
@@ -42,25 +42,25 @@ bool PuzzleController::AddSelectFood(const Piece& food) {
   model_.AddSelectFood(food);
   Line_->Show(model_);
   SetGuideOff();
-  PlayNote(model_.SelectFoodData.size());
+  PlayNote(model_.select_food_data.size());
   return true;
 }
 
 void PuzzleController::CancelSelectFood() {
-  model_.SelectFoodData.pop_back();
+  model_.select_food_data.pop_back();
   Line_->Show(model_);
 }
 
-Taken PuzzleController::RemoveSelectFood(bool lastTouchSameObject, bool addComboTimerSetOn,
-                                         int removeLowestCount, EPuzzleRemoveFoodSpeed speed) {
-  if (!model_.isSelected()) return {};
-  const size_t waiting = model_.RemoveNowFood.size();
-  const Taken taken = game::RemoveSelectFood(model_, lastTouchSameObject, removeLowestCount, speed);
-  if (model_.isGameStart) View_->ResetNonPicUpColor();
-  for (const Piece& food : model_.FoodsData) {
+Taken PuzzleController::RemoveSelectFood(bool last_touch_same_object, bool add_combo_timer_set_on,
+                                         int remove_lowest_count, PuzzleRemoveFoodSpeed speed) {
+  if (!model_.HasSelection()) return {};
+  const size_t waiting = model_.remove_now_food.size();
+  const Taken taken = game::RemoveSelectFood(model_, last_touch_same_object, remove_lowest_count, speed);
+  if (model_.is_game_start) View_->ResetNonPickUpColour();
+  for (const Piece& food : model_.foods_data) {
     const bool is_dented =
         food->IsFood() &&
-        food->data.FoodHp < model_.FoodKinds[static_cast<size_t>(food->indexNo)]->PuzzleData.FoodHp;
+        food->data.food_hp < model_.food_kinds[static_cast<size_t>(food->index_no)]->puzzle_data.food_hp;
     Foods_->Of(*food).SetDent(is_dented);
   }
   if (taken.pieces == 0) {
@@ -68,17 +68,17 @@ Taken PuzzleController::RemoveSelectFood(bool lastTouchSameObject, bool addCombo
     return taken;
   }
 
-  for (size_t i = waiting; i < model_.RemoveNowFood.size(); ++i) {
-    for (const Piece& food : model_.RemoveNowFood[i].foods) Foods_->Of(*food).SetColour({1, 1, 1, 0.5f});
+  for (size_t i = waiting; i < model_.remove_now_food.size(); ++i) {
+    for (const Piece& food : model_.remove_now_food[i].foods) Foods_->Of(*food).SetColour({1, 1, 1, 0.5f});
   }
   Line_->Finish(taken, static_cast<float>(taken.pieces) * GetRemoveTime());
-  if (!taken.grown.empty()) Foods_->Of(*taken.last).SetDot(UIFoodObject::Dot::Jewel);
+  if (!taken.grown.empty()) Foods_->Of(*taken.last).SetDot(UIFoodObject::Dot::Gem);
   for (const Piece& food : taken.grown) Foods_->Of(*food).SetPlus(food->plus);
-  if (taken.hasBlast) CueSoundManager::Instance().PlaySE(E_SE_Puzzle::BombExplosion);
-  if (model_.isFever()) {
-    _comboTimer.Reset();
-  } else if (addComboTimerSetOn) {
-    _comboTimer.Set(ComboTime(model_.ComboCounter));
+  if (taken.has_blast) CueSoundManager::Inst().PlaySe(SePuzzle::BombExplosion);
+  if (model_.IsFever()) {
+    combo_timer_.Reset();
+  } else if (add_combo_timer_set_on) {
+    combo_timer_.Set(ComboTime(model_.combo_counter));
   }
   View_->SetComboLabel();
   View_->SetScore();
@@ -92,83 +92,83 @@ void PuzzleController::SetRemoveCountView(int count, Vec2 place, float seconds) 
 
 // --- the hint ---
 
-void PuzzleController::SetGuide(bool fanIfNone) {
-  const Pieces chain = GetGuidePickUp(model_);
+void PuzzleController::SetGuide(bool fan_if_none) {
+  const Pieces chain = GetLongestChain(model_);
   if (!chain.empty()) {
-    View_->SetNextFoodPickUpColor(chain);
-    model_.isGuideView = true;
-  } else if (fanIfNone) {
+    View_->SetNextFoodPickUpColour(chain);
+    model_.is_guide_view = true;
+  } else if (fan_if_none) {
     FoodFan();
   }
 }
 
 void PuzzleController::SetGuideOff() {
-  if (model_.isGuideOff) return;
-  _guideViewTimer.Reset();
-  if (std::exchange(model_.isGuideView, false)) View_->ResetNonPicUpColor();
+  if (model_.is_guide_off) return;
+  guide_view_timer_.Reset();
+  if (std::exchange(model_.is_guide_view, false)) View_->ResetNonPickUpColour();
 }
 
 // --- off the board ---
 
 float PuzzleController::GetRemoveTime() const {
-  return model_.isFever() ? DFoodRemoveTimeFeverMode : DFoodRemoveTimeNormalMode;
+  return model_.IsFever() ? kFoodRemoveTimeFeverMode : kFoodRemoveTimeNormalMode;
 }
 
 void PuzzleController::RemoveFoodUpdate() {
-  if (model_.RemoveNowFood.empty()) {
-    if (model_.isSelected() || !model_.isGameStart) {
+  if (model_.remove_now_food.empty()) {
+    if (model_.HasSelection() || !model_.is_game_start) {
       SetGuideOff();
-    } else if (!model_.isGuideOff && !model_.isGuideView && !_guideViewTimer.isRunning()) {
-      _guideViewTimer.Set(DGuideViewTimer);
+    } else if (!model_.is_guide_off && !model_.is_guide_view && !guide_view_timer_.IsRunning()) {
+      guide_view_timer_.Set(kGuideViewTimer);
     }
     return;
   }
   SetGuideOff();
-  const PuzzleModel::Batch& batch = model_.RemoveNowFood.front();
-  if (batch.speed == EPuzzleRemoveFoodSpeed::Stop || !_foodRemoveTimer.TimeUpdate()) return;
-  const size_t count = batch.speed == EPuzzleRemoveFoodSpeed::HurryUp ? batch.foods.size() : 1;
-  const bool is_blast = batch.foods.front()->IsBom();
-  if (count > 1 || !is_blast) CueSoundManager::Instance().PlaySE(E_SE_Puzzle::HarvestFoot);
+  const PuzzleModel::Batch& batch = model_.remove_now_food.front();
+  if (batch.speed == PuzzleRemoveFoodSpeed::Stop || !food_remove_timer_.Tick()) return;
+  const size_t count = batch.speed == PuzzleRemoveFoodSpeed::HurryUp ? batch.foods.size() : 1;
+  const bool is_blast = batch.foods.front()->IsBomb();
+  if (count > 1 || !is_blast) CueSoundManager::Inst().PlaySe(SePuzzle::HarvestFood);
   for (size_t i = 0; i < count; ++i) TakeOff(is_blast);
-  _foodRemoveTimer.Set(GetRemoveTime());
+  food_remove_timer_.Set(GetRemoveTime());
 }
 
-void PuzzleController::TakeOff(bool byBlast) {
-  const Piece next = model_.RemoveNowFood.front().foods.front();
-  if (next->gimmick) next->gimmick->GimmickAttack(next, byBlast);
-  const PuzzleModel::Harvest harvest = model_.RemoveOneFood(skill_->CheckSkillGaugeUp());
+void PuzzleController::TakeOff(bool by_blast) {
+  const Piece next = model_.remove_now_food.front().foods.front();
+  if (next->gimmick) next->gimmick->GimmickAttack(next, by_blast);
+  const PuzzleModel::Harvest harvest = model_.RemoveOneFood(skill_->FillsGauge());
 
   UIFoodObject& food = Foods_->Of(*next);
-  if (next->IsBom()) {
-    Object& blast = Instantiate("Prefabs/Puzzle/Eff_Blast", &View_->EffectPanel());
-    const float scale = next->bomDistance / DFoodDistance;
+  if (next->IsBomb()) {
+    Object& blast = Instantiate("puzzle/BlastEffect", &View_->EffectPanel());
+    const float scale = next->bomb_distance / kFoodDistance;
     blast.SetPosition(food.Place());
     blast.SetScale({scale, scale, 1});
   } else {
     Foods_->AddFoodVanish(food.Place());
   }
-  food.FlyAway(View_->TargetOf(harvest.isMainFood),
+  food.FlyAway(View_->TargetOf(harvest.is_main_food),
                Bind(Foods_.get(), &PuzzleFoodCreator::RemoveObject, next->slot));
-  if (harvest.fillsSkill) {
+  if (harvest.fills_skill) {
     View_->ChangeSkillGaugeView(true);
-    CueSoundManager::Instance().PlaySE(E_SE_Puzzle::SkillEnable);
-    skill_->RunSkill(ESkillTiming::Passive);
+    CueSoundManager::Inst().PlaySe(SePuzzle::SkillEnable);
+    skill_->RunSkill(SkillTiming::Passive);
   }
   View_->SetSkillProgress();
-  if (harvest.beginsFever) FeverStart(true);
-  if (!model_.isFever()) View_->SetFever();
-  if (harvest.isLastOfBatch) AddDropFood(DViewObjectCountMax);
+  if (harvest.begins_fever) FeverStart(true);
+  if (!model_.IsFever()) View_->SetFever();
+  if (harvest.is_last_of_batch) AddDropFood(kViewObjectCountMax);
 }
 
-void PuzzleController::RemoveFoodPreviousDelegate(const Piece& food) {
+void PuzzleController::GiveFoodToGimmick(const Piece& food) {
   model_.RemoveFood(food);
   Foods_->Of(*food).SetColour({});
-  if (std::erase(model_.SelectFoodData, food) > 0)
-    model_.isSelected() ? Line_->Show(model_) : Line_->Remove();
-  CueSoundManager::Instance().PlaySE(E_SE_Puzzle::SkillEffectBombParamForFood);
+  if (std::erase(model_.select_food_data, food) > 0)
+    model_.HasSelection() ? Line_->Show(model_) : Line_->Remove();
+  CueSoundManager::Inst().PlaySe(SePuzzle::SkillEffectBombParamForFood);
 }
 
-void PuzzleController::RemoveFoodFireDelegate(const Piece& food) {
+void PuzzleController::LetGimmickFoodVanish(const Piece& food) {
   model_.RemoveGimmickFood(food);
   Foods_->Of(*food).Vanish(Bind(Foods_.get(), &PuzzleFoodCreator::RemoveObject, food->slot));
   AddDropFood(1);
@@ -177,7 +177,7 @@ void PuzzleController::RemoveFoodFireDelegate(const Piece& food) {
 void PuzzleController::GetMainFood(Vec2 place, int count) {
   model_.GetMainFood(count);
   View_->SetSpecialFoodCount();
-  const size_t slot = Foods_->CrateObject(model_.MainFoodId);
+  const size_t slot = Foods_->CreateObject(model_.main_food_id);
   UIFoodObject& food = Foods_->At(slot);
   food.object().SetPosition(place);
   food.ShowAndFlyAway(View_->TargetOf(true), Bind(Foods_.get(), &PuzzleFoodCreator::RemoveObject, slot));
@@ -186,40 +186,40 @@ void PuzzleController::GetMainFood(Vec2 place, int count) {
 // --- onto the board ---
 
 void PuzzleController::AddDropFood(int count) {
-  drops_ = std::min(drops_ + count, DViewObjectCountMax);
+  drops_ = std::min(drops_ + count, kViewObjectCountMax);
 }
 
 void PuzzleController::DropUpdate() {
-  if (drops_ == 0 || model_.isMainWait) return;
+  if (drops_ == 0 || model_.is_main_wait) return;
   constexpr int kInAFrame = 10;
   for (int i = 0; i < kInAFrame && drops_ > 0; ++i) {
-    if (!model_.HasRoom() || model_.FoodKinds.empty()) {
+    if (!model_.HasRoom() || model_.food_kinds.empty()) {
       drops_ = 0;
       break;
     }
     --drops_;
-    if (model_.CheckComboBomDropOk()) {
-      model_.SetNextComboBomTimming();
-      AddDropBom();
+    if (model_.HasEarnedBomb()) {
+      model_.SetNextComboBombTiming();
+      AddDropBomb();
       continue;
     }
     const int kind =
-        skill_->GetDropFoodIndex(static_cast<int>(CRandom::Inst().Below(model_.FoodKinds.size())));
-    const uint64_t id = model_.FoodKinds[static_cast<size_t>(kind)]->PuzzleFoodId;
-    const Piece food = model_.AddFood(kind, Foods_->CrateObject(id));
+        skill_->GetDropFoodIndex(static_cast<int>(Random::Inst().Below(model_.food_kinds.size())));
+    const uint64_t id = model_.food_kinds[static_cast<size_t>(kind)]->puzzle_food_id;
+    const Piece food = model_.AddFood(kind, Foods_->CreateObject(id));
     food->place = Foods_->Of(*food).Place();
   }
-  if (drops_ == 0 && model_.isGuideView) SetGuide(false);
+  if (drops_ == 0 && model_.is_guide_view) SetGuide(false);
 }
 
-Piece PuzzleController::AddDropBom(float distance) {
-  const Piece bom = model_.AddBom(distance, Foods_->CrateObject(BomId));
-  bom->place = Foods_->Of(*bom).Place();
-  return bom;
+Piece PuzzleController::AddDropBomb(float distance) {
+  const Piece bomb = model_.AddBomb(distance, Foods_->CreateObject(kBombId));
+  bomb->place = Foods_->Of(*bomb).Place();
+  return bomb;
 }
 
 Piece PuzzleController::AddDropSeed(PicturePtr picture) {
-  const Piece seed = model_.AddSeed(Foods_->CrateObject(BomId));
+  const Piece seed = model_.AddSeed(Foods_->CreateObject(kBombId));
   UIFoodObject& widget = Foods_->Of(*seed);
   widget.ShowPicture(std::move(picture));
   seed->place = widget.Place();
@@ -230,16 +230,17 @@ void PuzzleController::SetPlusFood(const Piece& food) {
   if (game::SetPlusFood(*food)) Foods_->Of(*food).SetPlus(food->plus);
 }
 
-void PuzzleController::ChangeObject(const Piece& food, int indexNo) {
-  if (food->indexNo == indexNo) return;
-  model_.ChangeFood(*food, indexNo);
-  Foods_->Of(*food).ChangeFood(food->data.DropId);
+void PuzzleController::ChangeObject(const Piece& food, int index_no) {
+  if (food->index_no == index_no) return;
+  model_.ChangeFood(*food, index_no);
+  Foods_->Of(*food).ChangeFood(food->data.drop_id);
 }
 
-void PuzzleController::ChangeToBom(const Piece& food, float distance) {
-  *food = {.data = PuzzleFoodData::Bom(), .bomDistance = distance, .slot = food->slot, .place = food->place};
+void PuzzleController::ChangeToBomb(const Piece& food, float distance) {
+  *food = {
+      .data = PuzzleFoodData::Bomb(), .bomb_distance = distance, .slot = food->slot, .place = food->place};
   UIFoodObject& widget = Foods_->Of(*food);
-  widget.ChangeFood(BomId);
+  widget.ChangeFood(kBombId);
   widget.SetPlus(0);
   widget.SetDent(false);
 }
@@ -247,15 +248,15 @@ void PuzzleController::ChangeToBom(const Piece& food, float distance) {
 // --- all of them ---
 
 void PuzzleController::OnButtonFan() {
-  if (model_.isStop || model_.isGameEnd) return;
-  CueSoundManager::Instance().PlaySE(E_SE_Puzzle::FanButton);
+  if (model_.is_stop || model_.is_game_end) return;
+  CueSoundManager::Inst().PlaySe(SePuzzle::FanButton);
   FoodFan();
 }
 
 void PuzzleController::FoodFan() {
   SetGuideOff();
-  CRandom& random = CRandom::Inst();
-  for (const Piece& food : model_.FoodsData) {
+  Random& random = Random::Inst();
+  for (const Piece& food : model_.foods_data) {
     const Vec2 push{static_cast<float>(random.Below(4)) - 2, static_cast<float>(random.Below(3)) + 2};
     Foods_->Of(*food).SetFan(push, -5);
   }
@@ -268,9 +269,9 @@ void PuzzleController::HoldPieces(bool on) {
       if (food->gimmick) food->gimmick->GimmickWait(on);
     }
   };
-  hold(model_.FoodsData);
-  hold(model_.RemoveTargetGimmickFood);
-  for (const PuzzleModel::Batch& batch : model_.RemoveNowFood) hold(batch.foods);
+  hold(model_.foods_data);
+  hold(model_.remove_target_gimmick_food);
+  for (const PuzzleModel::Batch& batch : model_.remove_now_food) hold(batch.foods);
   model_.ForEachGimmick([on](PuzzleGimmickBase& gimmick) { gimmick.GimmickWait(on); });
 }
 

@@ -13,7 +13,7 @@ PuzzleController& PuzzleGimmick::game() const {
 }
 
 float PuzzleGimmick::AnyTime(float least, float most) {
-  return least + (most - least) * static_cast<float>(CRandom::Inst().Fraction());
+  return least + (most - least) * static_cast<float>(Random::Inst().Fraction());
 }
 
 void PuzzleGimmick::GimmickWait(bool on) {

@@ -9,14 +9,14 @@
 
 namespace game {
 
-using PuzzleDefine::EObjectTypeDetail;
+using PuzzleDefine::ObjectTypeDetail;
 
-Object& PuzzleMark::WidgetOf(PuzzleController& game, const kFood& food) {
+Object& PuzzleMark::WidgetOf(PuzzleController& game, const PuzzlePiece& food) {
   return game.Foods().Of(food).object();
 }
 
 void PuzzleMark::OnAfterFrame(float) {
-  const float scale = food_->Size() / PuzzleDefine::DPieceSize;
+  const float scale = food_->Size() / PuzzleDefine::kPieceSize;
   object().SetTurn(object().parent()->turn() * -1);
   object().SetScale({scale, scale, 1});
 }
@@ -25,19 +25,19 @@ void PuzzleMark::OnAfterFrame(float) {
 
 COMPONENT(PuzzleFireMark)
 void PuzzleFireMark::Describe(Description& d) {
-  d.Fields<&PuzzleFireMark::ObjGimmickPrevious2_, &PuzzleFireMark::AnimCtrl_>();
-  d.Handlers<&PuzzleFireMark::FireEndCallBack>();
+  d.Fields<&PuzzleFireMark::ObjectGimmickPrevious2_, &PuzzleFireMark::AnimationController_>();
+  d.Handlers<&PuzzleFireMark::FireEndCallback>();
 }
 
 void PuzzleFireMark::OnFrame(float) {
-  if (near_.TimeUpdate()) ObjGimmickPrevious2_->SetActive(true);
-  if (!burning_.TimeUpdate()) return;
-  AnimCtrl_->SetParameter("ToFlameFairy2");
-  game().RemoveFoodPreviousDelegate(food_);
+  if (near_.Tick()) ObjectGimmickPrevious2_->SetActive(true);
+  if (!burning_.Tick()) return;
+  AnimationController_->SetParameter("ToFlameFairy2");
+  game().GiveFoodToGimmick(food_);
 }
 
-void PuzzleFireMark::FireEndCallBack() {
-  game().RemoveFoodFireDelegate(food_);
+void PuzzleFireMark::FireEndCallback() {
+  game().LetGimmickFoodVanish(food_);
 }
 
 bool PuzzleFireMark::GimmickStop(bool, bool) {
@@ -47,44 +47,44 @@ bool PuzzleFireMark::GimmickStop(bool, bool) {
 
 // --- fuse ---
 
-COMPONENT(PuzzleFoodBomMark)
-void PuzzleFoodBomMark::Describe(Description& d) {
-  d.Fields<&PuzzleFoodBomMark::ObjGimmickEffectBom_, &PuzzleFoodBomMark::ObjGimmickEffectEnd_>();
-  d.Handlers<&PuzzleFoodBomMark::OnEndEffect>();
+COMPONENT(PuzzleFoodBombMark)
+void PuzzleFoodBombMark::Describe(Description& d) {
+  d.Fields<&PuzzleFoodBombMark::ObjectGimmickEffectBomb_, &PuzzleFoodBombMark::ObjectGimmickEffectEnd_>();
+  d.Handlers<&PuzzleFoodBombMark::OnEndEffect>();
 }
 
-void PuzzleFoodBomMark::Light(float seconds) {
-  food_->data.ObjTypeDetail = EObjectTypeDetail::GimmickBom;
+void PuzzleFoodBombMark::Light(float seconds) {
+  food_->data.object_type_detail = ObjectTypeDetail::GimmickBomb;
   fuse_.Set(seconds);
 }
 
-void PuzzleFoodBomMark::SetBomEffect(Object& bom) {
-  ObjGimmickEffectBom_->DestroyNow();
-  ObjGimmickEffectBom_ = &bom;
+void PuzzleFoodBombMark::SetBombEffect(Object& bomb) {
+  ObjectGimmickEffectBomb_->DestroyNow();
+  ObjectGimmickEffectBomb_ = &bomb;
 }
 
-void PuzzleFoodBomMark::OnFrame(float) {
-  if (!fuse_.TimeUpdate()) return;
-  food_->data.ObjTypeDetail = EObjectTypeDetail::None;
+void PuzzleFoodBombMark::OnFrame(float) {
+  if (!fuse_.Tick()) return;
+  food_->data.object_type_detail = ObjectTypeDetail::None;
   food_->gimmick = nullptr;
-  ObjGimmickEffectBom_->SetActive(false);
-  ObjGimmickEffectEnd_->SetActive(true);
+  ObjectGimmickEffectBomb_->SetActive(false);
+  ObjectGimmickEffectEnd_->SetActive(true);
 }
 
 // At time-up it may still matter for the bonuses.
-bool PuzzleFoodBomMark::GimmickStop(bool forcingOn, bool gameOver) {
-  if (gameOver) return false;
+bool PuzzleFoodBombMark::GimmickStop(bool forcing_on, bool game_over) {
+  if (game_over) return false;
   fuse_.Reset();
-  if (!forcingOn) return false;  // a chain has it: it goes off when its turn comes
-  food_->data.ObjTypeDetail = EObjectTypeDetail::None;
+  if (!forcing_on) return false;  // a chain has it: it goes off when its turn comes
+  food_->data.object_type_detail = ObjectTypeDetail::None;
   object().DestroyNow();
   return true;
 }
 
-void PuzzleFoodBomMark::GimmickAttack(const Piece& food, bool) {
+void PuzzleFoodBombMark::GimmickAttack(const Piece& food, bool) {
   // Another blast may have been faster.
-  if (food->data.ObjTypeDetail == EObjectTypeDetail::GimmickBom) {
-    Object& blast = Instantiate("Puzzle/Gimmick4_BomWind", &game().View().GamePanel());
+  if (food->data.object_type_detail == ObjectTypeDetail::GimmickBomb) {
+    Object& blast = Instantiate("puzzle/FoodBombWind", &game().View().GamePanel());
     const float scale = 1 + 0.3f * static_cast<float>(food->plus);
     blast.SetPosition(food->place);
     blast.SetScale({scale, scale, 1});
@@ -96,17 +96,17 @@ void PuzzleFoodBomMark::GimmickAttack(const Piece& food, bool) {
 
 COMPONENT(PuzzleSeedMark)
 
-bool PuzzleSeedMark::CheckGimmickSelect() {
+bool PuzzleSeedMark::IsReachedByChain() {
   constexpr float kDistance = 140;
-  const bool is_reached = std::ranges::any_of(game().model().SelectFoodData, [&](const Piece& food) {
+  const bool is_reached = std::ranges::any_of(game().model().select_food_data, [&](const Piece& food) {
     return (food->place - food_->place).Length() <= kDistance;
   });
   if (is_reached && !std::exchange(has_paid_, true)) game().GetMainFood(food_->place, 1);
   return is_reached;
 }
 
-bool PuzzleSeedMark::GimmickStop(bool forcingOn, bool gameOver) {
-  if (!forcingOn || gameOver) return false;
+bool PuzzleSeedMark::GimmickStop(bool forcing_on, bool game_over) {
+  if (!forcing_on || game_over) return false;
   object().DestroyNow();
   return true;
 }

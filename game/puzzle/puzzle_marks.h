@@ -25,41 +25,41 @@ class PuzzleMark : public PuzzleGimmick {
   Piece food_;
 
  private:
-  static Object& WidgetOf(PuzzleController& game, const kFood& food);
+  static Object& WidgetOf(PuzzleController& game, const PuzzlePiece& food);
 };
 
 // After four seconds a ring closes, after eight the food burns. A chain saves it.
 class PuzzleFireMark final : public PuzzleMark {
  public:
-  static constexpr std::string_view kLayout = "Puzzle/Gimmick2_3";
+  static constexpr std::string_view kLayout = "puzzle/FireMark";
   static void Describe(Description& d);
 
-  bool GimmickStop(bool forcingOn, bool gameOver) override;
+  bool GimmickStop(bool forcing_on, bool game_over) override;
   int64_t GetGimmickScore() const override {
     return wire::ValueDefine::PuzzleGimmickAttackScore::FoodFireScore;
   }
-  void FireEndCallBack();
+  void FireEndCallback();
 
   void OnFrame(float delta) override;
 
  private:
-  Ref<Object> ObjGimmickPrevious2_;
-  Ref<AnimationController> AnimCtrl_;
+  Ref<Object> ObjectGimmickPrevious2_;
+  Ref<AnimationController> AnimationController_;
   Timer near_{4}, burning_{8};
 };
 
 // As long as the fuse burns, a chain through the food sets it off.
-class PuzzleFoodBomMark final : public PuzzleMark {
+class PuzzleFoodBombMark final : public PuzzleMark {
  public:
-  static constexpr std::string_view kLayout = "Puzzle/Gimmick4_Target";
+  static constexpr std::string_view kLayout = "puzzle/FoodBombMark";
   static void Describe(Description& d);
 
   void Light(float seconds);
   // Shows this, which hangs on the mark, instead of its own picture.
-  void SetBomEffect(Object& bom);
+  void SetBombEffect(Object& bomb);
 
-  bool GimmickStop(bool forcingOn, bool gameOver) override;
-  void GimmickAttack(const Piece& food, bool rootBom) override;
+  bool GimmickStop(bool forcing_on, bool game_over) override;
+  void GimmickAttack(const Piece& food, bool root_bomb) override;
   int64_t GetGimmickScore() const override {
     return wire::ValueDefine::PuzzleGimmickAttackScore::FoodBomScore;
   }
@@ -68,18 +68,18 @@ class PuzzleFoodBomMark final : public PuzzleMark {
   void OnFrame(float delta) override;
 
  private:
-  Ref<Object> ObjGimmickEffectBom_, ObjGimmickEffectEnd_;
+  Ref<Object> ObjectGimmickEffectBomb_, ObjectGimmickEffectEnd_;
   Timer fuse_;
 };
 
 // Round a seed. The first chain that passes near it brings a main food; the seed goes with the chain.
 class PuzzleSeedMark final : public PuzzleMark {
  public:
-  static constexpr std::string_view kLayout = "Puzzle/Gimmick5_Target";
+  static constexpr std::string_view kLayout = "puzzle/SeedMark";
 
-  bool CheckGimmickSelect() override;
-  bool GimmickStop(bool forcingOn, bool gameOver) override;
-  void GimmickAttack(const Piece& food, bool rootBom) override { object().Destroy(); }
+  bool IsReachedByChain() override;
+  bool GimmickStop(bool forcing_on, bool game_over) override;
+  void GimmickAttack(const Piece& food, bool root_bomb) override { object().Destroy(); }
   int64_t GetGimmickScore() const override { return wire::ValueDefine::PuzzleGimmickAttackScore::RainScore; }
 
  private:

@@ -17,7 +17,7 @@ void PuzzlePieceGimmick::SetNextTime() {
 }
 
 void PuzzlePieceGimmick::OnFrame(float) {
-  if (!time_.TimeUpdate()) return;
+  if (!time_.Tick()) return;
   SetNextTime();
   Come();
 }
@@ -40,51 +40,52 @@ void PuzzleGimmickFoodFire::Come() {
 
 // --- food bomb ---
 
-COMPONENT(PuzzleGimmickFoodBom)
+COMPONENT(PuzzleGimmickFoodBomb)
 
-void PuzzleGimmickFoodBom::Come() {
-  CueSoundManager::Instance().PlaySE(E_SE_Puzzle::SkillEffectBombParamForFood);
-  InstantiateAs<AnimationController>("Puzzle/Gimmick4", &object())
-      ->SetLastCallBack(Bind(this, &PuzzleGimmickFoodBom::OnStartEffectEnd));
+void PuzzleGimmickFoodBomb::Come() {
+  CueSoundManager::Inst().PlaySe(SePuzzle::SkillEffectBombParamForFood);
+  InstantiateAs<AnimationController>("puzzle/GimmickFoodBombStart", &object())
+      ->SetLastCallback(Bind(this, &PuzzleGimmickFoodBomb::OnStartEffectEnd));
 }
 
-void PuzzleGimmickFoodBom::OnStartEffectEnd() {
+void PuzzleGimmickFoodBomb::OnStartEffectEnd() {
   constexpr float kFuse = 6;
-  if (isOver()) return;
-  if (const Piece food = DrawFoodBomTarget(game().model()))
-    PuzzleMark::PutOn<PuzzleFoodBomMark>(game(), food).Light(kFuse);
+  if (IsOver()) return;
+  if (const Piece food = DrawFoodBombTarget(game().model()))
+    PuzzleMark::PutOn<PuzzleFoodBombMark>(game(), food).Light(kFuse);
 }
 
 // --- rain ---
 
 COMPONENT(PuzzleGimmickRain)
 void PuzzleGimmickRain::Describe(Description& d) {
-  d.Fields<&PuzzleGimmickRain::ObjGimmickCloud_, &PuzzleGimmickRain::SpSeed_>();
+  d.Fields<&PuzzleGimmickRain::ObjectGimmickCloud_, &PuzzleGimmickRain::SpriteSeed_>();
   d.Handlers<&PuzzleGimmickRain::OnStartEffectEnd>();
 }
 
 void PuzzleGimmickRain::Come() {
-  CueSoundManager::Instance().PlaySE(E_SE_Puzzle::GimmicNutsDesappear);
-  if (std::ranges::any_of(game().model().FoodsData, [](const Piece& food) { return food->IsSeed(); })) return;
-  game().View().SetBackGroundColor(true);
-  ObjGimmickCloud_->SetActive(true);
+  CueSoundManager::Inst().PlaySe(SePuzzle::GimmickNutsDisappear);
+  if (std::ranges::any_of(game().model().foods_data, [](const Piece& food) { return food->IsSeed(); }))
+    return;
+  game().View().SetBackgroundColour(true);
+  ObjectGimmickCloud_->SetActive(true);
 }
 
 void PuzzleGimmickRain::OnStartEffectEnd() {
-  ObjGimmickCloud_->SetActive(false);
-  game().ResetBackGroundColor();
-  if (isOver()) return;
-  const Piece seed = game().AddDropSeed(SpSeed_->picture());
+  ObjectGimmickCloud_->SetActive(false);
+  game().ResetBackgroundColour();
+  if (IsOver()) return;
+  const Piece seed = game().AddDropSeed(SpriteSeed_->picture());
   PuzzleMark::PutOn<PuzzleSeedMark>(game(), seed);
-  CueSoundManager::Instance().PlaySE(E_SE_Puzzle::GimmicNutsFall);
+  CueSoundManager::Inst().PlaySe(SePuzzle::GimmickNutsFall);
 }
 
-bool PuzzleGimmickRain::GimmickStop(bool forcingOn, bool gameOver) {
-  if (ObjGimmickCloud_->IsActiveItself()) {
-    ObjGimmickCloud_->SetActive(false);
-    game().ResetBackGroundColor();
+bool PuzzleGimmickRain::GimmickStop(bool forcing_on, bool game_over) {
+  if (ObjectGimmickCloud_->IsActiveItself()) {
+    ObjectGimmickCloud_->SetActive(false);
+    game().ResetBackgroundColour();
   }
-  return PuzzlePieceGimmick::GimmickStop(forcingOn, gameOver);
+  return PuzzlePieceGimmick::GimmickStop(forcing_on, game_over);
 }
 
 }  // namespace game

@@ -10,14 +10,14 @@ namespace game {
 class PuzzlePieceGimmick : public PuzzleGimmick {
  public:
   void GimmickFirstStart() override { SetNextTime(); }
-  bool GimmickStop(bool forcingOn, bool gameOver) override;
+  bool GimmickStop(bool forcing_on, bool game_over) override;
   void OnFrame(float delta) override;
 
  protected:
   PuzzlePieceGimmick(float least, float most) : least_(least), most_(most) {}
   virtual void Come() = 0;
   // Once it was stopped it marks nothing any more, though its effect may still play.
-  bool isOver() const { return !time_.isRunning(); }
+  bool IsOver() const { return !time_.IsRunning(); }
 
  private:
   void SetNextTime();
@@ -36,9 +36,9 @@ class PuzzleGimmickFoodFire final : public PuzzlePieceGimmick {
 };
 
 // A cake bursts and hides a bomb in a food.
-class PuzzleGimmickFoodBom final : public PuzzlePieceGimmick {
+class PuzzleGimmickFoodBomb final : public PuzzlePieceGimmick {
  public:
-  PuzzleGimmickFoodBom() : PuzzlePieceGimmick(8, 13) {}
+  PuzzleGimmickFoodBomb() : PuzzlePieceGimmick(8, 13) {}
 
  private:
   void Come() override;
@@ -51,14 +51,14 @@ class PuzzleGimmickRain final : public PuzzlePieceGimmick {
   static void Describe(Description& d);
 
   PuzzleGimmickRain() : PuzzlePieceGimmick(5, 8) {}
-  bool GimmickStop(bool forcingOn, bool gameOver) override;
+  bool GimmickStop(bool forcing_on, bool game_over) override;
   void OnStartEffectEnd();
 
  private:
   void Come() override;
 
-  Ref<Object> ObjGimmickCloud_;
-  Ref<Sprite> SpSeed_;
+  Ref<Object> ObjectGimmickCloud_;
+  Ref<Sprite> SpriteSeed_;
 };
 
 }  // namespace game

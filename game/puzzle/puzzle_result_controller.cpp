@@ -5,9 +5,9 @@
 #include "game/frame/touch_effect_control.h"
 #include "game/menu/leaving.h"
 #include "game/menu/ui_main_menu_controller.h"
-#include "game/puzzle/dialog_highscore.h"
+#include "game/puzzle/ui_dialog_high_score.h"
 #include "state/player/game_data_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_stage_info.h"
 #include "state/story/food_and_puzzle.h"
 
 namespace game {
@@ -19,8 +19,8 @@ void PuzzleResultController::Describe(Description& d) {
 }
 COMPONENT(PuzzleResultController)
 
-PuzzleResultController& PuzzleResultController::Open(Object& gamePanel, PuzzleResultModel played) {
-  auto& result = *InstantiateAs<PuzzleResultController>("Prefabs/Puzzle/Result", &gamePanel);
+PuzzleResultController& PuzzleResultController::Open(Object& game_panel, PuzzleResultModel played) {
+  auto& result = *InstantiateAs<PuzzleResultController>("puzzle/PuzzleResult", &game_panel);
   auto& menu = *World::Inst().FindComponent<UIMainMenuController>();
   menu.Active(true);
   menu.FooterView().object().SetActive(false);
@@ -33,14 +33,14 @@ PuzzleResultController& PuzzleResultController::Open(Object& gamePanel, PuzzleRe
 
 Routine PuzzleResultController::Play() {
   co_await View_->Play();
-  if (auto* step = TutorialManager::Util::Running<FoodAndPuzzle>()) step->IsNotFinishPuzzle = false;
-  if (played_.IsHighScore && !TutorialManager::Util::IsExecuting()) co_await ShareHighScore();
+  if (auto* step = TutorialManager::Util::Running<FoodAndPuzzle>()) step->is_not_finish_puzzle = false;
+  if (played_.is_high_score && !TutorialManager::Util::IsExecuting()) co_await ShareHighScore();
 }
 
 Routine PuzzleResultController::ShareHighScore() {
   View_->ShowHighScore();
   TouchEffectControl::Inst()->DisableEffect();
-  co_await Ask<DialogHighscore>(played_.Score, played_.ScoreText());
+  co_await Ask<UIDialogHighScore>(played_.score, played_.ScoreText());
   TouchEffectControl::Inst()->ActiveEffect();
 }
 
@@ -49,7 +49,7 @@ void PuzzleResultController::OnStageSelectClick() {
 }
 
 void PuzzleResultController::OnRestartClick() {
-  LeaveFor(Scene::Puzzle, SceneArguments{*GameDataInfo::Inst().StageInfo->GetStageData(played_.StageId)});
+  LeaveFor(Scene::Puzzle, SceneArguments{*GameDataInfo::Inst().stage_info->GetStageData(played_.stage_id)});
 }
 
 void PuzzleResultController::OnCafeClick() {

@@ -9,7 +9,7 @@ class PuzzleResultController : public Component {
  public:
   static void Describe(Description& d);
   // Shows it on the game's own panel, under the menu's awning.
-  static PuzzleResultController& Open(Object& gamePanel, PuzzleResultModel played);
+  static PuzzleResultController& Open(Object& game_panel, PuzzleResultModel played);
 
   void OnStageSelectClick();
   void OnRestartClick();

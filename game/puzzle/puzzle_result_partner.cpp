@@ -5,10 +5,10 @@
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "engine/ui/tween.h"
-#include "game/sound/chara_voice_manager.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cards/character_data.h"
-#include "state/cards/game_data_cafe_character_info.h"
+#include "game/sound/character_voice_manager.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
+#include "state/cards/card_data.h"
 #include "state/player/game_data_info.h"
 #include "state/puzzle/puzzle_result_model.h"
 #include "state/tables/master_lookups.h"
@@ -17,43 +17,43 @@
 namespace game {
 
 void PuzzleResultPartner::Describe(Description& d) {
-  d.Fields<&PuzzleResultPartner::SpCharaIcon_, &PuzzleResultPartner::Rarity_,
-           &PuzzleResultPartner::LblLevelNum_, &PuzzleResultPartner::LblCharaComment_,
-           &PuzzleResultPartner::LblExpAdd_, &PuzzleResultPartner::SpExpBar_,
+  d.Fields<&PuzzleResultPartner::SpriteCharacterIcon_, &PuzzleResultPartner::Rarity_,
+           &PuzzleResultPartner::LabelLevelNum_, &PuzzleResultPartner::LabelCharacterComment_,
+           &PuzzleResultPartner::LabelExpAdd_, &PuzzleResultPartner::SpriteExpBar_,
            &PuzzleResultPartner::LevelUp_>();
 }
 COMPONENT(PuzzleResultPartner)
 
 void PuzzleResultPartner::Init(const PuzzleResultModel& played) {
-  before_ = played.Character;
-  after_ = GameDataInfo::Inst().CafeInfo->CharaData->GetMasterData(before_->CharacterId);
+  before_ = played.card;
+  after_ = GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(before_->card_id);
   if (!after_) after_ = before_;
-  SpCharaIcon_->SetSpriteStageCharaIcon(before_->CharacterAssetId);
-  Rarity_->SetRarity(before_->Rarity);
-  nowDispLevel_ = before_->Lv;
-  nowDispExp_ = before_->GetLvProgress();
+  SpriteCharacterIcon_->SetSpriteStageCharacterIcon(before_->character_asset_id);
+  Rarity_->SetRarity(before_->rarity);
+  now_display_level_ = before_->level;
+  now_display_exp_ = before_->GetLevelProgress();
   ShowLevel();
-  LblExpAdd_->SetText(fmt::format("+{}", played.ExpWon(*after_)));
+  LabelExpAdd_->SetText(fmt::format("+{}", played.ExpWon(*after_)));
   const wire::CardWord* comment = master::GetPuzzleResultComment(
-      before_->GroupId, static_cast<wire::SymbolDefine::ScoreRank>(played.Rank()));
+      before_->clerk_id, static_cast<wire::SymbolDefine::ScoreRank>(played.Rank()));
   line_ = comment ? comment->_rank : played.Rank();
-  LblCharaComment_->SetText(comment ? base::Replace(comment->_words, "\\n", "\n") : "");
+  LabelCharacterComment_->SetText(comment ? base::Replace(comment->_words, "\\n", "\n") : "");
 }
 
 void PuzzleResultPartner::ShowLevel() {
-  LblLevelNum_->SetText(fmt::to_string(nowDispLevel_));
-  SpExpBar_->SetFill(std::min(nowDispExp_, 1.f));
+  LabelLevelNum_->SetText(fmt::to_string(now_display_level_));
+  SpriteExpBar_->SetFill(std::min(now_display_exp_, 1.f));
 }
 
-bool PuzzleResultPartner::GainExp(float delta, bool isSkiped) {
-  nowDispExp_ += delta * (isSkiped ? 10 : 2);
-  const bool is_last_level = nowDispLevel_ == after_->Lv;
-  const float end = is_last_level ? after_->GetLvProgress() : 1;
-  const bool has_arrived = nowDispExp_ >= end;
-  if (has_arrived) nowDispExp_ = is_last_level ? end : 0;
+bool PuzzleResultPartner::GainExp(float delta, bool is_skipped) {
+  now_display_exp_ += delta * (is_skipped ? 10 : 2);
+  const bool is_last_level = now_display_level_ == after_->level;
+  const float end = is_last_level ? after_->GetLevelProgress() : 1;
+  const bool has_arrived = now_display_exp_ >= end;
+  if (has_arrived) now_display_exp_ = is_last_level ? end : 0;
   if (has_arrived && !is_last_level) {
-    ++nowDispLevel_;
-    if (!isSkiped) {
+    ++now_display_level_;
+    if (!is_skipped) {
       LevelUp_->SetActive(true);
       for (Tween* tween : LevelUp_->GetAllBelow<Tween>()) tween->Play();
     }
@@ -63,11 +63,11 @@ bool PuzzleResultPartner::GainExp(float delta, bool isSkiped) {
 }
 
 bool PuzzleResultPartner::HasLevelUp() const {
-  return before_->Lv < after_->Lv;
+  return before_->level < after_->level;
 }
 
 void PuzzleResultPartner::PlayVoice() const {
-  CharaVoiceManager::PlayPuzzleRankVoice(after_->CharacterId, line_);
+  CharacterVoiceManager::PlayPuzzleRankVoice(after_->card_id, line_);
 }
 
 }  // namespace game

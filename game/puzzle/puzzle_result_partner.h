@@ -9,7 +9,7 @@
 
 namespace game {
 
-class CharacterData;
+class CardData;
 struct PuzzleResultModel;
 
 // Shows the experience grow, and what the partner has to say.
@@ -22,25 +22,25 @@ class PuzzleResultPartner : public Component {
 
   // One step of the experience's way; false when it is there. Each new level is celebrated, unless the player
   // is in a hurry.
-  bool GainExp(float delta, bool isSkiped);
+  bool GainExp(float delta, bool is_skipped);
   bool HasLevelUp() const;
-  void ShowExpAdd() { LblExpAdd_->object().SetActive(true); }
+  void ShowExpAdd() { LabelExpAdd_->object().SetActive(true); }
 
-  void ShowComment() { LblCharaComment_->object().SetActive(true); }
+  void ShowComment() { LabelCharacterComment_->object().SetActive(true); }
   void PlayVoice() const;
 
  private:
   void ShowLevel();
 
-  std::shared_ptr<CharacterData> before_, after_;
-  int nowDispLevel_ = 0;
-  float nowDispExp_ = 0;  // share of the level
-  int line_ = 0;          // of the comment
+  std::shared_ptr<CardData> before_, after_;
+  int now_display_level_ = 0;
+  float now_display_exp_ = 0;  // share of the level
+  int line_ = 0;               // of the comment
 
-  Ref<UISpriteAssetBundle> SpCharaIcon_;
+  Ref<UISpriteAssetBundle> SpriteCharacterIcon_;
   Ref<RarityStar> Rarity_;
-  Ref<Label> LblLevelNum_, LblCharaComment_, LblExpAdd_;
-  Ref<Sprite> SpExpBar_;
+  Ref<Label> LabelLevelNum_, LabelCharacterComment_, LabelExpAdd_;
+  Ref<Sprite> SpriteExpBar_;
   Ref<Object> LevelUp_;
 };
 

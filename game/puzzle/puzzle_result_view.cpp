@@ -11,13 +11,13 @@
 
 namespace game {
 
-using ESE = PuzzleAudioController::ESE;
+using Se = PuzzleAudioController::Se;
 
 void PuzzleResultView::Describe(Description& d) {
-  d.Fields<&PuzzleResultView::Buttons_, &PuzzleResultView::Skip_, &PuzzleResultView::LblScore_,
-           &PuzzleResultView::LblCombo_, &PuzzleResultView::LblBonusFood_, &PuzzleResultView::Dial_,
+  d.Fields<&PuzzleResultView::Buttons_, &PuzzleResultView::Skip_, &PuzzleResultView::LabelScore_,
+           &PuzzleResultView::LabelCombo_, &PuzzleResultView::LabelBonusFood_, &PuzzleResultView::Dial_,
            &PuzzleResultView::Medals_, &PuzzleResultView::MedalBack_, &PuzzleResultView::HighScore_,
-           &PuzzleResultView::SpFood_, &PuzzleResultView::Partner_, &PuzzleResultView::GotFoods_,
+           &PuzzleResultView::SpriteFood_, &PuzzleResultView::Partner_, &PuzzleResultView::GotFoods_,
            &PuzzleResultView::ComboEffect_, &PuzzleResultView::ExpEffect_,
            &PuzzleResultView::MainFoodEffect_>();
   d.Handlers<&PuzzleResultView::OnSkip, &PuzzleResultView::OnVoice>();
@@ -30,11 +30,11 @@ void PuzzleResultView::Init(const PuzzleResultModel& played) {
   audio_ = object().GetAbove<PuzzleAudioController>();
   SetButtons(false);
   ShowScore(0);
-  SpFood_->SetSpritePuzzleFood(played.MainFoodId, false);
-  LblBonusFood_->SetText(fmt::format("×{}", played.MainFoodNum));
+  SpriteFood_->SetSpritePuzzleFood(played.main_food_id, false);
+  LabelBonusFood_->SetText(fmt::format("×{}", played.main_food_num));
   Partner_->Init(played);
   for (size_t i = 0; i < foods_.size() && i < GotFoods_.size(); ++i)
-    GotFoods_[i]->SetIconData(foods_[i].Id, foods_[i].Count);
+    GotFoods_[i]->SetIconData(foods_[i].id, foods_[i].count);
 }
 
 void PuzzleResultView::SetButtons(bool on) {
@@ -56,61 +56,61 @@ Routine PuzzleResultView::Play() {
 }
 
 Routine PuzzleResultView::Pause(float seconds) {
-  for (float time = 0; time < seconds && !Skiped_; time += TheClock().Delta()) co_await NextFrame();
+  for (float time = 0; time < seconds && !skipped_; time += TheClock().Delta()) co_await NextFrame();
 }
 
 void PuzzleResultView::OnSkip() {
-  Skiped_ = true;
+  skipped_ = true;
   for (const auto& effect : {ComboEffect_, ExpEffect_, MainFoodEffect_}) effect->SetActive(false);
-  CueSoundManager::Instance().StopSE();
+  CueSoundManager::Inst().StopSe();
 }
 
 // --- the score ---
 
 void PuzzleResultView::ShowScore(float share) {
   constexpr int64_t kMostCombos = 999;
-  const auto score = static_cast<int64_t>(static_cast<double>(played_.Score) * share);
-  LblScore_->SetText(base::WithCommas(score));
+  const auto score = static_cast<int64_t>(static_cast<double>(played_.score) * share);
+  LabelScore_->SetText(base::WithCommas(score));
   Dial_->Show(played_.RankShare(), share);
 
   // Counts as fast whatever the combo, so it is there before the score.
-  const int64_t most = std::min(played_.ComboMax, kMostCombos);
+  const int64_t most = std::min(played_.combo_max, kMostCombos);
   const auto combo = static_cast<int64_t>(share * kMostCombos);
-  LblCombo_->SetText(fmt::to_string(std::min(combo, most)));
+  LabelCombo_->SetText(fmt::to_string(std::min(combo, most)));
   const bool is_counted = share > 0 && combo >= most;
-  if (is_counted && !SpFood_->object().IsActiveItself()) {
-    SpFood_->object().SetActive(true);
-    LblBonusFood_->object().SetActive(true);
-    ComboEffect_->SetActive(!Skiped_);
+  if (is_counted && !SpriteFood_->object().IsActiveItself()) {
+    SpriteFood_->object().SetActive(true);
+    LabelBonusFood_->object().SetActive(true);
+    ComboEffect_->SetActive(!skipped_);
   }
 }
 
 Routine PuzzleResultView::CountScore() {
   constexpr float kSeconds = 1.5f;
-  if (!Skiped_ && played_.Score > 0) audio_->PlaySE(ESE::ResultScore);
-  for (float time = 0; time < kSeconds && !Skiped_ && played_.Score > 0; time += TheClock().Delta()) {
+  if (!skipped_ && played_.score > 0) audio_->PlaySe(Se::ResultScore);
+  for (float time = 0; time < kSeconds && !skipped_ && played_.score > 0; time += TheClock().Delta()) {
     ShowScore(time / kSeconds);
     co_await NextFrame();
   }
   ShowScore(1);
-  CueSoundManager::Instance().StopSE();
+  CueSoundManager::Inst().StopSe();
 }
 
 Routine PuzzleResultView::ShowRank() {
   Medals_[static_cast<size_t>(played_.Rank() - 1)]->SetActive(true);
   MedalBack_->SetActive(true);
   co_await Pause(0.7f);
-  if (Skiped_) co_return;
+  if (skipped_) co_return;
   ExpEffect_->SetActive(true);
-  audio_->PlaySE(ESE::ResultExpEffect);
+  audio_->PlaySe(Se::ResultExpEffect);
   co_await Pause(2);
 }
 
 // --- the partner ---
 
 Routine PuzzleResultView::GainExp() {
-  while (Partner_->GainExp(TheClock().Delta(), Skiped_)) co_await NextFrame();
-  if (Partner_->HasLevelUp()) audio_->PlaySE(ESE::ResultRankView);
+  while (Partner_->GainExp(TheClock().Delta(), skipped_)) co_await NextFrame();
+  if (Partner_->HasLevelUp()) audio_->PlaySe(Se::ResultRankView);
   Partner_->ShowExpAdd();
   co_await Pause(0.7f);
 }
@@ -121,21 +121,21 @@ Routine PuzzleResultView::ShowFoods() {
   constexpr float kSeconds = 2.5f;
   for (size_t i = 0; i < foods_.size() && i < GotFoods_.size(); ++i) {
     co_await Pause(kSeconds / 6);
-    GotFoods_[i]->Show(!Skiped_);
-    if (!Skiped_) audio_->PlaySE(ESE::ResultFoodAndCharacterView);
+    GotFoods_[i]->Show(!skipped_);
+    if (!skipped_) audio_->PlaySe(Se::ResultFoodAndCharacterView);
   }
   co_await Pause(kSeconds / 6);
 }
 
 // Those that were found on the way go to the first of the others.
 Routine PuzzleResultView::AddMainFood() {
-  if (foods_.empty() || played_.MainFoodNum == 0) co_return;
-  if (!Skiped_) {
+  if (foods_.empty() || played_.main_food_num == 0) co_return;
+  if (!skipped_) {
     MainFoodEffect_->SetActive(true);
-    audio_->PlaySE(ESE::ResultFoodAndCharacterView);
+    audio_->PlaySe(Se::ResultFoodAndCharacterView);
     co_await Pause(0.8f);
   }
-  GotFoods_.front()->SetCount(foods_.front().Count + played_.MainFoodNum);
+  GotFoods_.front()->SetCount(foods_.front().count + played_.main_food_num);
   co_await Pause(1.2f);
 }
 

@@ -39,16 +39,16 @@ class PuzzleResultView : public Component {
 
   PuzzleResultModel played_;
   std::vector<PuzzleResultModel::Counter> foods_;
-  bool Skiped_ = false;
+  bool skipped_ = false;
   Ref<PuzzleAudioController> audio_;
 
   std::vector<Ref<Button>> Buttons_;
   Ref<Object> Skip_;
-  Ref<Label> LblScore_, LblCombo_, LblBonusFood_;
+  Ref<Label> LabelScore_, LabelCombo_, LabelBonusFood_;
   Ref<PuzzleResultDial> Dial_;
   std::vector<Ref<Object>> Medals_;  // by rank
   Ref<Object> MedalBack_, HighScore_;
-  Ref<UISpriteAssetBundle> SpFood_;
+  Ref<UISpriteAssetBundle> SpriteFood_;
   Ref<PuzzleResultPartner> Partner_;
   std::vector<Ref<ResultGetFood>> GotFoods_;
   // Shown for as long as they last.

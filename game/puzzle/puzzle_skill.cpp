@@ -10,7 +10,7 @@
 #include "game/puzzle/puzzle_food_creator.h"
 #include "game/puzzle/puzzle_view.h"
 #include "game/sound/cue_sound_manager.h"
-#include "state/cards/character_data.h"
+#include "state/cards/card_data.h"
 
 namespace game {
 
@@ -18,7 +18,7 @@ using namespace PuzzleDefine;
 
 namespace {
 
-// By ESkillEffectTiming.
+// By SkillEffectTiming.
 constexpr std::string_view kSlots[] = {"cutin", "back",     "all", "range", "rangenext",
                                        "food",  "foodnext", "bom", "remove"};
 
@@ -27,7 +27,7 @@ constexpr std::string_view kSlots[] = {"cutin", "back",     "all", "range", "ran
 // --- set-up ---
 
 PuzzleSkillBase& PuzzleSkill::Create(PuzzleController& game) {
-  const PuzzleSkillSetup setup = game.model().Character->Puzzle.Setup();
+  const PuzzleSkillSetup setup = game.model().card->puzzle.Setup();
   Ref<PuzzleSkill> first, last;
   for (size_t i = 0; i < std::min(setup.stages.size(), setup.effects.size()); ++i) {
     PuzzleSkill* skill = AddSkillKind(game.object(), setup.stages[i].pattern._skill_pattern);
@@ -69,7 +69,7 @@ PuzzleSkill::Effect PuzzleSkill::EffectOf(Slot slot) const {
       return {row._target_effect_flag, row._target_effect_sound_name, row._target_effect_action_flag};
     case Slot::FoodNext:
       return {row._target_effect_after_end_effect_flag, row._target_effect_after_end_effect_sound_name, true};
-    case Slot::Bom:
+    case Slot::Bomb:
       return {row._bom_effect_flag, row._bom_effect_sound_name, false};
     default:
       return {row._select_delete_effect_flag, row._select_delete_effect_sound_name, true};
@@ -77,8 +77,8 @@ PuzzleSkill::Effect PuzzleSkill::EffectOf(Slot slot) const {
 }
 
 std::string PuzzleSkill::BundleOf(Slot slot) const {
-  if (!EffectOf(slot).isShown) return {};
-  const auto card = static_cast<uint64_t>(game_->model().Character->CharacterId);
+  if (!EffectOf(slot).is_shown) return {};
+  const auto card = static_cast<uint64_t>(game_->model().card->card_id);
   const bool is_second = &game_->Skill() != this;
   return fmt::format("skill/skill{0:08}/skill{0:08}_{1}{2}", card, is_second ? "none_" : "",
                      kSlots[static_cast<size_t>(slot)]);
@@ -90,28 +90,28 @@ std::string PuzzleSkill::BackEffect() const {
 
 // --- what the board asks ---
 
-bool PuzzleSkill::RunSkill(ESkillTiming timing, const Piece& touched) {
+bool PuzzleSkill::RunSkill(SkillTiming timing, const Piece& touched) {
   if (is_next_running_) return next_->RunSkill(timing, touched);
-  const bool is_its_moment = timing == (isPassiveSkill() ? ESkillTiming::Passive : ESkillTiming::First);
-  if (!is_its_moment || !game_->model().isGameStart) return false;
+  const bool is_its_moment = timing == (IsPassiveSkill() ? SkillTiming::Passive : SkillTiming::First);
+  if (!is_its_moment || !game_->model().is_game_start) return false;
   Fire();
   return true;
 }
 
-bool PuzzleSkill::isSkillRunning() const {
+bool PuzzleSkill::IsSkillRunning() const {
   return is_running_ || is_next_running_;
 }
 
-bool PuzzleSkill::CheckSkillGaugeUp() const {
-  return is_next_running_ ? next_->CheckSkillGaugeUp() : true;
+bool PuzzleSkill::FillsGauge() const {
+  return is_next_running_ ? next_->FillsGauge() : true;
 }
 
 int PuzzleSkill::GetDropFoodIndex(int planned) const {
   return is_next_running_ ? next_->GetDropFoodIndex(planned) : planned;
 }
 
-bool PuzzleSkill::isTouchPlayOk() const {
-  return !is_next_running_ || next_->isTouchPlayOk();
+bool PuzzleSkill::MayTouch() const {
+  return !is_next_running_ || next_->MayTouch();
 }
 
 void PuzzleSkill::Wait(bool on) {
@@ -126,7 +126,7 @@ void PuzzleSkill::Fire() {
   ClearLight();
   is_running_ = true;
   has_to_act_ = true;
-  game_->model().isGuideOff = true;
+  game_->model().is_guide_off = true;
   if (main_foods_ > 0) game_->GetMainFood({}, main_foods_);
   if (Lasts()) time_.Set(Time());
   filter_ = MakeFilter();
@@ -142,7 +142,7 @@ void PuzzleSkill::ClearLight() {
   shown_.clear();
   range_.clear();
   reached_.clear();
-  bom_ = nullptr;
+  bomb_ = nullptr;
   has_light_ = false;
 }
 
@@ -151,8 +151,8 @@ void PuzzleSkill::ActOnce() {
   base::Log(base::LogLevel::Debug, "skill: acts");
   Hold(false);
   Act();
-  game_->View().ResetNonPicUpColor();
-  game_->model().isGuideOff = false;
+  game_->View().ResetNonPickUpColour();
+  game_->model().is_guide_off = false;
   game_->SetGuideOff();
   if (!Lasts()) End();
 }
@@ -170,7 +170,7 @@ void PuzzleSkill::End() {
 void PuzzleSkill::StopEndTimerSkill() {
   range_time_.Reset();
   ActOnce();
-  if (time_.isRunning()) {
+  if (time_.IsRunning()) {
     time_.Reset();
     SkillTimeUp();
     End();
@@ -182,46 +182,45 @@ void PuzzleSkill::OnFrame(float delta) {
   RangeUpdate();
   // The second skill goes twice as fast.
   if (is_next_running_) return next_->OnFrame(delta);
-  if (game_->model().isStop || !time_.TimeUpdate()) return;
+  if (game_->model().is_stop || !time_.Tick()) return;
   SkillTimeUp();
   End();
 }
 
 // After time-up the bonuses need the board.
 void PuzzleSkill::Hold(bool on) {
-  if (!on || game_->model().isGameStart) game_->Wait(on, true);
+  if (!on || game_->model().is_game_start) game_->Wait(on, true);
 }
 
 // --- its light ---
 
 Routine PuzzleSkill::RunSkillEffect() {
   AssetBundleManager& bundles = *AssetBundleManager::Inst();
-  constexpr auto kType = AssetBundleDefine::AssetType::puzzle;
+  constexpr auto kType = AssetBundleDefine::AssetType::Puzzle;
   for (int i = static_cast<int>(Slot::All); i < static_cast<int>(Slot::Max); ++i) {
     const auto slot = static_cast<Slot>(i);
     const Effect effect = EffectOf(slot);
-    if (!effect.isShown && slot != Slot::Remove) continue;  // the last one may also be heard alone
+    if (!effect.is_shown && slot != Slot::Remove) continue;  // the last one may also be heard alone
     AssetRef asset;
-    if (effect.isShown) {
+    if (effect.is_shown) {
       // Between the light on a food and the bomb in it nothing may roll away.
-      const bool is_before_bom =
-          slot == Slot::FoodNext && bundles.CheckAssetBundleName(BundleOf(Slot::Bom), kType);
-      Hold(!effect.isPlayingOk || is_before_bom);
+      const bool is_before_bomb = slot == Slot::FoodNext && bundles.IsDownloaded(BundleOf(Slot::Bomb), kType);
+      Hold(!effect.is_playing_ok || is_before_bomb);
       auto loaded = std::make_shared<std::optional<AssetRef>>();
-      bundles.GetAssetBundleAndNullCheck(BundleOf(slot), kType,
-                                         [loaded](const AssetRef& asset) { *loaded = asset; });
+      bundles.GetDownloadedAssetBundle(BundleOf(slot), kType,
+                                       [loaded](const AssetRef& asset) { *loaded = asset; });
       co_await Until([loaded] { return loaded->has_value(); });
       asset = **loaded;
     }
     base::Log(
         base::LogLevel::Debug,
         fmt::format("skill: {}{}, {}, sound \"{}\"", kSlots[static_cast<size_t>(slot)],
-                    asset ? "" : " unseen", game_->model().isMainWait ? "held" : "goes on", effect.sound));
+                    asset ? "" : " unseen", game_->model().is_main_wait ? "held" : "goes on", effect.sound));
     if (!effect.sound.empty())
-      CueSoundManager::Instance().PlaySE(GetCueSheetName(E_SE_Puzzle::SkillCutIn), effect.sound, false);
+      CueSoundManager::Inst().PlaySe(GetCueSheetName(SePuzzle::SkillCutIn), effect.sound, false);
     if (asset) co_await Show(slot, std::move(asset));
-    co_await Until([this] { return !game_->model().isStop; });
-    if (effect.isShown && ActsAfter(slot)) ActOnce();
+    co_await Until([this] { return !game_->model().is_stop; });
+    if (effect.is_shown && ActsAfter(slot)) ActOnce();
   }
   ActOnce();
   ClearLight();
@@ -232,19 +231,19 @@ Routine PuzzleSkill::RunSkillEffect() {
 Routine PuzzleSkill::Show(Slot slot, AssetRef effect) {
   const std::string bundle = BundleOf(slot);
   // A bomb is no effect that plays: whoever makes bombs takes it.
-  if (slot == Slot::Bom) bom_ = std::move(effect);
-  if (slot == Slot::Bom || slot == Slot::Remove) co_return;
+  if (slot == Slot::Bomb) bomb_ = std::move(effect);
+  if (slot == Slot::Bomb || slot == Slot::Remove) co_return;
   Ref<Object> last;
   if (slot == Slot::Food || slot == Slot::FoodNext) {
     const Pieces targets = Targets();
     if (slot == Slot::Food && !has_light_) {
       has_light_ = true;
       reached_ = targets;
-      game_->View().SetNextFoodPickUpColor(reached_);
+      game_->View().SetNextFoodPickUpColour(reached_);
     }
     for (const Piece& food : targets) {
       last = &InstantiateAsset(effect, bundle, &game_->Foods().Of(*food).object());
-      const float scale = food->Size() / DPieceSize;
+      const float scale = food->Size() / kPieceSize;
       last->SetScale({scale, scale, 1});
       shown_.push_back(last);
     }
@@ -256,17 +255,17 @@ Routine PuzzleSkill::Show(Slot slot, AssetRef effect) {
   auto* player = last ? last->GetBelow<AnimationController>() : nullptr;
   if (!player) co_return;
   auto has_ended = std::make_shared<bool>(false);
-  player->SetLastCallBack([has_ended] { *has_ended = true; });
+  player->SetLastCallback([has_ended] { *has_ended = true; });
   // It may also go with the food on which it hangs.
   co_await Until([has_ended, last] { return *has_ended || !last || !last->IsActive(); });
 }
 
 // The light takes the foods one by one, as it reaches them.
 void PuzzleSkill::SkillEffectRangeRun() {
-  if (EffectOf(Slot::Range).isPlayingOk || !Aims()) return;
+  if (EffectOf(Slot::Range).is_playing_ok || !Aims()) return;
   has_light_ = true;
   const float start = effect_._range_start, end = effect_._range_end, pause = effect_._next_line_wait_time;
-  const std::vector<Pieces>& groups = filter_->GetPtnBuffer();
+  const std::vector<Pieces>& groups = filter_->GetPatternBuffer();
   const bool is_double = filter_->IsDoubleLine();
   const float chase = is_double ? (end - start - pause) / 2 : end - start;
   const float latest = is_double ? end : end - start;
@@ -281,32 +280,32 @@ void PuzzleSkill::SkillEffectRangeRun() {
 }
 
 void PuzzleSkill::RangeUpdate() {
-  if (!range_time_.isRunning()) return;
-  const bool has_ended = range_time_.TimeUpdate();
+  if (!range_time_.IsRunning()) return;
+  const bool has_ended = range_time_.Tick();
   const auto next = std::ranges::find_if(
-      range_, [&](const Reach& reach) { return !has_ended && reach.second >= range_time_.NowDeltaTime(); });
+      range_, [&](const Reach& reach) { return !has_ended && reach.second >= range_time_.Elapsed(); });
   if (next == range_.begin()) return;
   for (auto reach = range_.begin(); reach != next; ++reach) reached_.push_back(reach->food);
   range_.erase(range_.begin(), next);
-  game_->View().SetNextFoodPickUpColor(reached_);
+  game_->View().SetNextFoodPickUpColour(reached_);
 }
 
-Object* PuzzleSkill::MakeBom(Object& parent) const {
-  return bom_ ? &InstantiateAsset(bom_, BundleOf(Slot::Bom), &parent) : nullptr;
+Object* PuzzleSkill::MakeBomb(Object& parent) const {
+  return bomb_ ? &InstantiateAsset(bomb_, BundleOf(Slot::Bomb), &parent) : nullptr;
 }
 
 // --- its targets ---
 
-PuzzleSkillLineFilter PuzzleSkill::Filter(PuzzleSkillDefine::ESkillTarget target, int count) const {
+PuzzleSkillLineFilter PuzzleSkill::Filter(PuzzleSkillDefine::SkillTarget target, int count) const {
   return {game_->model(), Distance(), target, count,
-          static_cast<PuzzleSkillDefine::ESkillPosition>(stage_.pattern._effect_pattern)};
+          static_cast<PuzzleSkillDefine::SkillPosition>(stage_.pattern._effect_pattern)};
 }
 
 Pieces PuzzleSkill::Targets() {
   Pieces targets;
   if (!Aims()) return targets;
-  const Pieces& board = game_->model().FoodsData;
-  for (const Pieces& group : filter_->GetPtnBuffer()) {
+  const Pieces& board = game_->model().foods_data;
+  for (const Pieces& group : filter_->GetPatternBuffer()) {
     std::ranges::copy_if(group, std::back_inserter(targets),
                          [&](const Piece& food) { return std::ranges::count(board, food) > 0; });
   }

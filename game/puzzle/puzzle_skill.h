@@ -6,7 +6,7 @@
 #include "game/assets/asset_bundle_manager.h"
 #include "game/puzzle/puzzle_skill_base.h"
 #include "game/uikit/motions/animation_controller.h"
-#include "state/cards/character_puzzle_info.h"
+#include "state/cards/card_puzzle_info.h"
 #include "state/common/timer.h"
 #include "state/puzzle/puzzle_skill_line_filter.h"
 
@@ -15,7 +15,7 @@ namespace game {
 class PuzzleController;
 
 // The effects of a skill, in the order in which they play; the first two belong to the board.
-enum class ESkillEffectTiming { CutIn, Back, All, Range, RangeNext, Food, FoodNext, Bom, Remove, Max };
+enum class SkillEffectTiming { CutIn, Back, All, Range, RangeNext, Food, FoodNext, Bomb, Remove, Max };
 
 // One skill of a card. When it is used, its effects play one after the other; after one of them it acts,
 // once. A skill that lasts acts on until its time is over. Then the card's second skill follows, if it has
@@ -27,11 +27,11 @@ class PuzzleSkill : public PuzzleSkillBase {
   // Gives the game the skill of its partner. Without one, at her level, the base that does nothing.
   static PuzzleSkillBase& Create(PuzzleController& game);
 
-  bool RunSkill(ESkillTiming timing, const Piece& touched) override;
-  bool isSkillRunning() const override;
-  bool CheckSkillGaugeUp() const override;
-  int GetDropFoodIndex(int dropPlanFoodIndex) const override;
-  bool isTouchPlayOk() const override;
+  bool RunSkill(SkillTiming timing, const Piece& touched) override;
+  bool IsSkillRunning() const override;
+  bool FillsGauge() const override;
+  int GetDropFoodIndex(int drop_plan_food_index) const override;
+  bool MayTouch() const override;
   void Wait(bool on) override;
   void StopEndTimerSkill() override;
   std::string CutInSound() const override { return effect_._cutin_sound_name; }
@@ -40,7 +40,7 @@ class PuzzleSkill : public PuzzleSkillBase {
   void OnFrame(float delta) override;
 
  protected:
-  using Slot = ESkillEffectTiming;
+  using Slot = SkillEffectTiming;
 
   // --- what a kind adds ---
   // It has been used: before its effects.
@@ -54,7 +54,7 @@ class PuzzleSkill : public PuzzleSkillBase {
   // It stops the board as long as it hasn't acted, and aims at foods.
   virtual bool Aims() const { return true; }
   virtual PuzzleSkillLineFilter MakeFilter() const { return Filter(Target(), Count()); }
-  PuzzleSkillLineFilter Filter(PuzzleSkillDefine::ESkillTarget target, int count) const;
+  PuzzleSkillLineFilter Filter(PuzzleSkillDefine::SkillTarget target, int count) const;
 
   PuzzleController& game() const { return *game_; }
   // Its targets that are still on the board.
@@ -65,20 +65,20 @@ class PuzzleSkill : public PuzzleSkillBase {
   int Distance() const { return stage_.strength._effect_area; }
   int Count() const { return static_cast<int>(stage_.strength._effect_value); }
   float Time() const { return stage_.strength._effect_time; }  // seconds
-  PuzzleSkillDefine::ESkillTarget Target() const {
-    return static_cast<PuzzleSkillDefine::ESkillTarget>(stage_.pattern._target_type);
+  PuzzleSkillDefine::SkillTarget Target() const {
+    return static_cast<PuzzleSkillDefine::SkillTarget>(stage_.pattern._target_type);
   }
   // The bomb that its last effect brings, made below an object; null if it has none.
-  Object* MakeBom(Object& parent) const;
+  Object* MakeBomb(Object& parent) const;
   // How far its bombs reach.
   float BlastDistance() const { return static_cast<float>(Distance()) * (1 / 180.f); }
-  bool isRunning() const { return is_running_; }
+  bool IsRunning() const { return is_running_; }
 
  private:
   struct Effect {
-    bool isShown;
+    bool is_shown;
     std::string sound;
-    bool isPlayingOk;  // the board goes on meanwhile
+    bool is_playing_ok;  // the board goes on meanwhile
   };
   Effect EffectOf(Slot slot) const;
   std::string BundleOf(Slot slot) const;
@@ -104,7 +104,7 @@ class PuzzleSkill : public PuzzleSkillBase {
   bool has_to_act_ = false;
   Timer time_;
   RoutineHandle show_;
-  AssetRef bom_;
+  AssetRef bomb_;
   std::vector<Ref<Object>> shown_;  // its effects; what hangs on a food must not outlast it
 
   std::optional<PuzzleSkillLineFilter> filter_;
@@ -119,6 +119,6 @@ class PuzzleSkill : public PuzzleSkillBase {
 };
 
 // The kind of that number, PuzzleSkillPattern::_skill_pattern, on the object; null for none.
-PuzzleSkill* AddSkillKind(Object& object, int skillPattern);
+PuzzleSkill* AddSkillKind(Object& object, int skill_pattern);
 
 }  // namespace game

@@ -9,7 +9,7 @@
 namespace game {
 
 // The moments of a game at which a skill may act.
-enum class ESkillTiming { First = 1, TouchStartCall = 4, TouchReleaseCall = 5, Passive = 6 };
+enum class SkillTiming { First = 1, TouchStartCall = 4, TouchReleaseCall = 5, Passive = 6 };
 
 // The board asks and tells the partner's skill here; each kind takes what concerns it. It stands on the
 // object of the game's controller, which makes it when the game is set up. This base does nothing: used, it
@@ -20,18 +20,18 @@ class PuzzleSkillBase : public Component {
   // (Passive); a finger comes to a piece, or leaves the last one of its chain. True: the skill does what is
   // to be done, and the board nothing. After First it calls PuzzleController::SkillEndCallback once it is
   // done.
-  virtual bool RunSkill(ESkillTiming timing, const Piece& touched = nullptr) { return false; }
+  virtual bool RunSkill(SkillTiming timing, const Piece& touched = nullptr) { return false; }
   // Acts by itself when its gauge is full, so that the player can't use it.
-  virtual bool isPassiveSkill() const { return false; }
+  virtual bool IsPassiveSkill() const { return false; }
   // It is at work: the board stays dark.
-  virtual bool isSkillRunning() const { return false; }
+  virtual bool IsSkillRunning() const { return false; }
   // Fingers reach the board.
-  virtual bool isTouchPlayOk() const { return true; }
+  virtual bool MayTouch() const { return true; }
 
   // Main foods fill its gauge now; otherwise they count for the fever.
-  virtual bool CheckSkillGaugeUp() const { return true; }
+  virtual bool FillsGauge() const { return true; }
   // Which of the stage's foods falls where chance has chosen this one.
-  virtual int GetDropFoodIndex(int dropPlanFoodIndex) const { return dropPlanFoodIndex; }
+  virtual int GetDropFoodIndex(int drop_plan_food_index) const { return drop_plan_food_index; }
 
   // The board is held, or goes on: so does its time.
   virtual void Wait(bool on) {}

@@ -16,8 +16,8 @@ namespace game {
 namespace {
 
 using namespace PuzzleDefine;
-using PuzzleSkillDefine::ESkillPosition;
-using PuzzleSkillDefine::ESkillTarget;
+using PuzzleSkillDefine::SkillPosition;
+using PuzzleSkillDefine::SkillTarget;
 
 // Acts when its foods have been seen to be chosen.
 class OnChosen : public PuzzleSkill {
@@ -28,10 +28,10 @@ class OnChosen : public PuzzleSkill {
 class FoodHarvest : public OnChosen {
   void Act() override {
     PuzzleModel& model = game().model();
-    model.SelectFoodData = Reached();
+    model.select_food_data = Reached();
     game().SetRemoveCountView(model.GetSelectPlusCount(), {}, 0.5f);
-    game().RemoveSelectFood(true, true, 1, EPuzzleRemoveFoodSpeed::HurryUp);
-    game().SetNextUpdateFoodDeleteOn();
+    game().RemoveSelectFood(true, true, 1, PuzzleRemoveFoodSpeed::HurryUp);
+    game().RemoveNextFoodNow();
   }
 };
 
@@ -53,19 +53,19 @@ class FoodLevelUpRandom : public OnChosen {
 
 // All that it reaches become one food.
 class FoodToFood : public OnChosen {
-  PuzzleSkillLineFilter MakeFilter() const override { return Filter(ESkillTarget::All, 0); }
-  void Begin() override { game().View().SetNextFoodPickUpColor({}); }
+  PuzzleSkillLineFilter MakeFilter() const override { return Filter(SkillTarget::All, 0); }
+  void Begin() override { game().View().SetNextFoodPickUpColour({}); }
   void Act() override {
     const std::optional<int> kind = filter().GetTargetIndex(Target());
     if (!kind) return;
     for (const Piece& food : Targets()) game().ChangeObject(food, *kind);
-    CueSoundManager::Instance().PlaySE(E_SE_Puzzle::SkillEffectWrappedInForam);
+    CueSoundManager::Inst().PlaySe(SePuzzle::SkillEffectWrappedInFoam);
   }
 };
 
 // Makes bombs once it shows how they look. A gimmick may have been faster and have marked the food.
-class OnBom : public PuzzleSkill {
-  bool ActsAfter(Slot slot) const override { return slot == Slot::Bom; }
+class OnBomb : public PuzzleSkill {
+  bool ActsAfter(Slot slot) const override { return slot == Slot::Bomb; }
   void Act() override {
     for (const Piece& food : Targets()) {
       if (!food->gimmick) Arm(food);
@@ -74,23 +74,23 @@ class OnBom : public PuzzleSkill {
   virtual void Arm(const Piece& food) = 0;
 };
 
-class FoodToBom : public OnBom {
+class FoodToBomb : public OnBomb {
   void Arm(const Piece& food) override {
-    game().ChangeToBom(food, BlastDistance());
+    game().ChangeToBomb(food, BlastDistance());
     UIFoodObject& widget = game().Foods().Of(*food);
-    if (Object* bom = MakeBom(widget.object())) {
-      widget.ShowPicture(PartOf<Sprite>(*bom).picture());
-      bom->DestroyNow();
+    if (Object* bomb = MakeBomb(widget.object())) {
+      widget.ShowPicture(PartOf<Sprite>(*bomb).picture());
+      bomb->DestroyNow();
     }
   }
 };
 
 // The foods stay what they are; for a time a chain through them sets them off.
-class FoodInBom : public OnBom {
+class FoodInBomb : public OnBomb {
   void Arm(const Piece& food) override {
-    auto& mark = PuzzleMark::PutOn<PuzzleFoodBomMark>(game(), food);
+    auto& mark = PuzzleMark::PutOn<PuzzleFoodBombMark>(game(), food);
     mark.Light(Time());
-    if (Object* bom = MakeBom(mark.object())) mark.SetBomEffect(*bom);
+    if (Object* bomb = MakeBomb(mark.object())) mark.SetBombEffect(*bomb);
   }
 };
 
@@ -104,7 +104,7 @@ class FoodTypeReduction : public PuzzleSkill {
   void SkillTimeUp() override {
     kinds_.clear();
     game().RemoveSelectFood(true, true);
-    std::vector<int> all(game().model().FoodKinds.size());
+    std::vector<int> all(game().model().food_kinds.size());
     for (size_t i = 0; i < all.size(); ++i) all[i] = static_cast<int>(i);
     DrawAnew(all);
   }
@@ -116,11 +116,11 @@ class FoodTypeReduction : public PuzzleSkill {
   // Marks stay on their foods.
   void DrawAnew(const std::vector<int>& kinds) {
     if (kinds.empty()) return;
-    for (const Piece& food : game().model().FoodsData) {
+    for (const Piece& food : game().model().foods_data) {
       if (!food->IsFood()) continue;
-      const EObjectTypeDetail mark = food->data.ObjTypeDetail;
-      game().ChangeObject(food, kinds[CRandom::Inst().Below(kinds.size())]);
-      food->data.ObjTypeDetail = mark;
+      const ObjectTypeDetail mark = food->data.object_type_detail;
+      game().ChangeObject(food, kinds[Random::Inst().Below(kinds.size())]);
+      food->data.object_type_detail = mark;
     }
   }
 
@@ -131,35 +131,33 @@ class FoodTypeReduction : public PuzzleSkill {
 class FoodAutoChain : public PuzzleSkill {
   bool Lasts() const override { return true; }
   bool Aims() const override { return false; }
-  bool isTouchPlayOk() const override { return !way_; }
+  bool MayTouch() const override { return !way_; }
   // What it takes counts for the fever.
-  bool CheckSkillGaugeUp() const override {
-    return !isRunning() && !has_finger_ && PuzzleSkill::CheckSkillGaugeUp();
-  }
+  bool FillsGauge() const override { return !IsRunning() && !has_finger_ && PuzzleSkill::FillsGauge(); }
 
-  bool RunSkill(ESkillTiming timing, const Piece& touched) override {
-    if (timing == ESkillTiming::TouchStartCall) {
-      has_finger_ = isRunning();
+  bool RunSkill(SkillTiming timing, const Piece& touched) override {
+    if (timing == SkillTiming::TouchStartCall) {
+      has_finger_ = IsRunning();
       return false;
     }
-    if (timing == ESkillTiming::TouchReleaseCall)
-      return std::exchange(has_finger_, false) && !touched->IsBom() && Complete(touched);
+    if (timing == SkillTiming::TouchReleaseCall)
+      return std::exchange(has_finger_, false) && !touched->IsBomb() && Complete(touched);
     return PuzzleSkill::RunSkill(timing, touched);
   }
 
   bool Complete(const Piece& last) {
     PuzzleModel& model = game().model();
     Pieces chain;
-    GetPickUpStartPointRange(model, chain);
+    GetReachablePieces(model, chain);
     if (Count() > 0)
       chain.resize(
-          std::min(chain.size(), std::max(model.SelectFoodData.size(), static_cast<size_t>(Count()))));
+          std::min(chain.size(), std::max(model.select_food_data.size(), static_cast<size_t>(Count()))));
     for (const Piece& food : chain) model.AddSelectFood(food);
-    if (game().RemoveSelectFood(true, true, DFoodDelLowestCount, EPuzzleRemoveFoodSpeed::Stop).pieces == 0)
+    if (game().RemoveSelectFood(true, true, kFoodRemoveLowestCount, PuzzleRemoveFoodSpeed::Stop).pieces == 0)
       return true;
-    game().View().SetNextFoodPickUpColor(chain);
+    game().View().SetNextFoodPickUpColour(chain);
     std::erase(chain, last);
-    way_ = std::make_unique<kLineFoodArray>(last);
+    way_ = std::make_unique<PieceTree>(last);
     GetLineConnectPath(*way_, chain);
     level_ = {way_.get()};
     step_.Set(kStep);
@@ -170,19 +168,19 @@ class FoodAutoChain : public PuzzleSkill {
   // The line grows from food to food. What was taken goes when it is whole, also after the skill's time.
   void OnFrame(float delta) override {
     PuzzleSkill::OnFrame(delta);
-    if (!way_ || !step_.TimeUpdate()) return;
+    if (!way_ || !step_.Tick()) return;
     step_.Set(kStep);
     if (level_.empty()) {
       way_ = nullptr;
-      game().model().ChangeRemoveFoodSpeedToStopFirst(EPuzzleRemoveFoodSpeed::HurryUp);
+      game().model().ChangeRemoveFoodSpeedToStopFirst(PuzzleRemoveFoodSpeed::HurryUp);
       game().Line().Remove();
-      game().View().ResetNonPicUpColor();
+      game().View().ResetNonPickUpColour();
       return;
     }
-    std::vector<kLineFoodArray*> next;
-    for (const kLineFoodArray* from : level_) {
-      for (const auto& to : from->Child) {
-        game().Line().Join(from->Food, to->Food);
+    std::vector<PieceTree*> next;
+    for (const PieceTree* from : level_) {
+      for (const auto& to : from->child) {
+        game().Line().Join(from->food, to->food);
         next.push_back(to.get());
       }
     }
@@ -192,14 +190,14 @@ class FoodAutoChain : public PuzzleSkill {
  private:
   static constexpr float kStep = 0.01f;
   bool has_finger_ = false;
-  std::unique_ptr<kLineFoodArray> way_;
-  std::vector<kLineFoodArray*> level_;  // as far as the line has come
+  std::unique_ptr<PieceTree> way_;
+  std::vector<PieceTree*> level_;  // as far as the line has come
   Timer step_;
 };
 
 // More time, as soon as the gauge is full.
 class PassiveTimePlus : public PuzzleSkill {
-  bool isPassiveSkill() const override { return true; }
+  bool IsPassiveSkill() const override { return true; }
   bool Aims() const override { return false; }
   void Begin() override {
     game().AddGameTimer(static_cast<float>(Count()));
@@ -207,11 +205,11 @@ class PassiveTimePlus : public PuzzleSkill {
   }
 };
 
-class BomAddFall : public PuzzleSkill {
+class BombAddFall : public PuzzleSkill {
   bool Aims() const override { return false; }
   bool ActsAfter(Slot slot) const override { return slot == Slot::RangeNext || slot == Slot::FoodNext; }
   void Act() override {
-    for (int i = 0; i < Count(); ++i) game().AddDropBom(BlastDistance());
+    for (int i = 0; i < Count(); ++i) game().AddDropBomb(BlastDistance());
   }
 };
 
@@ -219,40 +217,40 @@ class BomAddFall : public PuzzleSkill {
 class Fever : public PuzzleSkill {
   bool Aims() const override { return false; }
   bool ActsAfter(Slot slot) const override { return slot == Slot::All; }
-  void Begin() override { game().AddGameTimer(game().model().FeverAddTime); }
+  void Begin() override { game().AddGameTimer(game().model().fever_add_time); }
   void Act() override {
     PuzzleModel& model = game().model();
-    if (!model.isGameStart) return;
-    model.FeverCounter = model.FeverMax;
+    if (!model.is_game_start) return;
+    model.fever_counter = model.fever_max;
     game().FeverStart(false);
   }
 };
 
 }  // namespace
 
-PuzzleSkill* AddSkillKind(Object& object, int skillPattern) {
-  switch (static_cast<ESkillClassName>(skillPattern)) {
-    case ESkillClassName::FoodToBom:
-      return &object.Add<FoodToBom>();
-    case ESkillClassName::FoodInBom:
-      return &object.Add<FoodInBom>();
-    case ESkillClassName::FoodHarvest:
+PuzzleSkill* AddSkillKind(Object& object, int skill_pattern) {
+  switch (static_cast<SkillClassName>(skill_pattern)) {
+    case SkillClassName::FoodToBomb:
+      return &object.Add<FoodToBomb>();
+    case SkillClassName::FoodInBomb:
+      return &object.Add<FoodInBomb>();
+    case SkillClassName::FoodHarvest:
       return &object.Add<FoodHarvest>();
-    case ESkillClassName::FoodLevelUp:
+    case SkillClassName::FoodLevelUp:
       return &object.Add<FoodLevelUp>();
-    case ESkillClassName::FoodToFood:
+    case SkillClassName::FoodToFood:
       return &object.Add<FoodToFood>();
-    case ESkillClassName::FoodAutoChain:
+    case SkillClassName::FoodAutoChain:
       return &object.Add<FoodAutoChain>();
-    case ESkillClassName::FoodTypeReduction:
+    case SkillClassName::FoodTypeReduction:
       return &object.Add<FoodTypeReduction>();
-    case ESkillClassName::PassiveTimePlus:
+    case SkillClassName::PassiveTimePlus:
       return &object.Add<PassiveTimePlus>();
-    case ESkillClassName::FoodLevelUpRandom:
+    case SkillClassName::FoodLevelUpRandom:
       return &object.Add<FoodLevelUpRandom>();
-    case ESkillClassName::BomAddFall:
-      return &object.Add<BomAddFall>();
-    case ESkillClassName::Fever:
+    case SkillClassName::BombAddFall:
+      return &object.Add<BombAddFall>();
+    case SkillClassName::Fever:
       return &object.Add<Fever>();
     default:
       return nullptr;

@@ -14,7 +14,7 @@
 #include "game/puzzle/ui_main_food_slot.h"
 #include "game/puzzle/ui_puzzle_view_get_food_counter.h"
 #include "game/uikit/motions/caction.h"
-#include "state/cards/character_data.h"
+#include "state/cards/card_data.h"
 #include "state/story/tutorial_manager.h"
 
 namespace game {
@@ -38,29 +38,30 @@ void Fade(const Component& picture, Colour to) {
 COMPONENT(PuzzleView)
 void PuzzleView::Describe(Description& d) {
   using V = PuzzleView;
-  d.Fields<&V::addPanel_, &V::addFoodOnlyPanel_, &V::addEffectPanel_, &V::backSprite_, &V::backSpriteUp_,
-           &V::backSpriteDown_, &V::backSpriteFront_, &V::backSpriteUpSteelyard_, &V::backSpriteNormalTimer_,
-           &V::backSpriteSpecialTimer_, &V::LblTimer_, &V::LblComboCount_, &V::LblAddMainFoodCount_,
-           &V::SpTimer_, &V::SpFever_, &V::SpSkill_, &V::SpCharacterIcon_, &V::SpSkillCutin_, &V::comboView_,
-           &V::ObjStopButton_, &V::ObjSkillGaugeFull_, &V::ObjSkillActive_, &V::Slot_, &V::foodGetCounter_,
-           &V::readyGo_, &V::readyGoExtend_, &V::feverAnimationController_, &V::AnimTimeUpEffect_,
-           &V::ObjLastBonus_, &V::ObjPlayerBonus_, &V::ObjItemBonus_>();
+  d.Fields<&V::AddPanel_, &V::AddFoodOnlyPanel_, &V::AddEffectPanel_, &V::BackSprite_, &V::BackSpriteUp_,
+           &V::BackSpriteDown_, &V::BackSpriteFront_, &V::BackSpriteUpSteelyard_, &V::BackSpriteNormalTimer_,
+           &V::BackSpriteSpecialTimer_, &V::LabelTimer_, &V::LabelComboCount_, &V::LabelAddMainFoodCount_,
+           &V::SpriteTimer_, &V::SpriteFever_, &V::SpriteSkill_, &V::SpriteCharacterIcon_,
+           &V::SpriteSkillCutIn_, &V::ComboView_, &V::ObjectStopButton_, &V::ObjectSkillGaugeFull_,
+           &V::ObjectSkillActive_, &V::Slot_, &V::FoodGetCounter_, &V::ReadyGo_, &V::ReadyGoExtend_,
+           &V::FeverAnimationController_, &V::AnimationTimeUpEffect_, &V::ObjectLastBonus_,
+           &V::ObjectPlayerBonus_, &V::ObjectItemBonus_>();
 }
 
 void PuzzleView::Init(const PuzzleModel& model) {
   model_ = &model;
-  const uint64_t partner = model.Character->CharacterId;
-  SpCharacterIcon_->SetSpriteCharaSkillButtonIcon(partner);
-  SpSkillCutin_->SetSpritePuzzleCutIn(partner);
-  backSprite_->SetSpritePuzzleViewBack(model.StageId);
-  backSpriteUp_->SetSpritePuzzleViewUp(model.StageId);
-  backSpriteDown_->SetSpritePuzzleViewDown(model.StageId);
-  backSpriteFront_->SetSpritePuzzleViewFront(model.StageId);
-  backSpriteNormalTimer_->SetActive(!model.CountsChains());
-  backSpriteSpecialTimer_->SetActive(model.CountsChains());
-  ObjStopButton_->SetActive(!TutorialManager::Util::IsExecuting());
-  foodGetCounter_->Init(model);
-  foodGetCounter_->SetScoreLabel();
+  const uint64_t partner = model.card->card_id;
+  SpriteCharacterIcon_->SetSpriteCharacterSkillButtonIcon(partner);
+  SpriteSkillCutIn_->SetSpritePuzzleCutIn(partner);
+  BackSprite_->SetSpritePuzzleViewBack(model.stage_id);
+  BackSpriteUp_->SetSpritePuzzleViewUp(model.stage_id);
+  BackSpriteDown_->SetSpritePuzzleViewDown(model.stage_id);
+  BackSpriteFront_->SetSpritePuzzleViewFront(model.stage_id);
+  BackSpriteNormalTimer_->SetActive(!model.CountsChains());
+  BackSpriteSpecialTimer_->SetActive(model.CountsChains());
+  ObjectStopButton_->SetActive(!TutorialManager::Util::IsExecuting());
+  FoodGetCounter_->Init(model);
+  FoodGetCounter_->SetScoreLabel();
   SetGameTimer();
   SetFever();
   SetSkillProgress();
@@ -69,14 +70,14 @@ void PuzzleView::Init(const PuzzleModel& model) {
 
 void PuzzleView::GameStart() {
   Slot_->Run(*model_);
-  SetNextFoodPickUpColor({});
-  SetBackGroundColor(true);
-  readyGo_->object().SetActive(true);
+  SetNextFoodPickUpColour({});
+  SetBackgroundColour(true);
+  ReadyGo_->object().SetActive(true);
 }
 
-Vec2 PuzzleView::TargetOf(bool isMainFood) const {
-  const Object& target = isMainFood ? SpCharacterIcon_->object() : foodGetCounter_->ScoreBar();
-  return (target.WorldPosition() - addPanel_->WorldPosition()).xy();
+Vec2 PuzzleView::TargetOf(bool is_main_food) const {
+  const Object& target = is_main_food ? SpriteCharacterIcon_->object() : FoodGetCounter_->ScoreBar();
+  return (target.WorldPosition() - AddPanel_->WorldPosition()).xy();
 }
 
 // --- gauges ---
@@ -84,85 +85,86 @@ Vec2 PuzzleView::TargetOf(bool isMainFood) const {
 void PuzzleView::SetGameTimer() {
   const PuzzleModel& model = *model_;
   if (model.CountsChains()) {
-    LblTimer_->SetText(fmt::to_string(model.GameModeCount));
+    LabelTimer_->SetText(fmt::to_string(model.game_mode_count));
     return;
   }
   // A second counts until it has passed.
-  LblTimer_->SetText(fmt::to_string(static_cast<int>(std::ceil(std::floor(model.LastGameTime * 100) / 100))));
-  SpTimer_->SetFill(std::min(1.f, model.LastGameTime / model.LastGameTimeMax));
+  LabelTimer_->SetText(
+      fmt::to_string(static_cast<int>(std::ceil(std::floor(model.last_game_time * 100) / 100))));
+  SpriteTimer_->SetFill(std::min(1.f, model.last_game_time / model.last_game_time_max));
 }
 
 void PuzzleView::SetFever(float left) {
-  SpFever_->SetFill(model_->isFever() ? left : Share(model_->FeverCounter, model_->FeverMax));
+  SpriteFever_->SetFill(model_->IsFever() ? left : Share(model_->fever_counter, model_->fever_max));
 }
 
 void PuzzleView::SetSkillProgress() {
-  SpSkill_->SetFill(1 - Share(model_->SkillCounter, model_->SkillCounterMax));
+  SpriteSkill_->SetFill(1 - Share(model_->skill_counter, model_->skill_counter_max));
 }
 
 void PuzzleView::SetComboLabel() {
-  comboView_->SetActive(model_->ComboCounter > 0);
-  LblComboCount_->SetText(
-      fmt::to_string(std::min(model_->ComboCounter, PuzzleDefine::DPuzzleViewMaxComboMax)));
+  ComboView_->SetActive(model_->combo_counter > 0);
+  LabelComboCount_->SetText(
+      fmt::to_string(std::min(model_->combo_counter, PuzzleDefine::kPuzzleViewMaxComboMax)));
 }
 
 void PuzzleView::SetScore() {
-  foodGetCounter_->SetScoreLabel();
-  foodGetCounter_->SetRankView();
+  FoodGetCounter_->SetScoreLabel();
+  FoodGetCounter_->SetRankView();
 }
 
 void PuzzleView::SetSpecialFoodCount() {
-  LblAddMainFoodCount_->SetText(fmt::format("+ {}", model_->SpecialGetMainFoodCount));
+  LabelAddMainFoodCount_->SetText(fmt::format("+ {}", model_->special_get_main_food_count));
   constexpr Vec3 kLarge{1.35f, 2, 1}, kUsual{1, 1, 1};
-  Object* label = &LblAddMainFoodCount_->object();
-  CAction::Util::RunAsCoroutine(
-      this, CAction::Sequence::Create({CAction::Scale::Create(label, 0.15f, kUsual, kLarge),
-                                       CAction::Scale::Create(label, 0.15f, kLarge, kUsual)}));
+  Object* label = &LabelAddMainFoodCount_->object();
+  Actions::Util::RunAsCoroutine(
+      this, Actions::Sequence::Create({Actions::Scale::Create(label, 0.15f, kUsual, kLarge),
+                                       Actions::Scale::Create(label, 0.15f, kLarge, kUsual)}));
 }
 
 // --- light ---
 
-void PuzzleView::SetNextFoodPickUpColor(const Pieces& food) {
+void PuzzleView::SetNextFoodPickUpColour(const Pieces& food) {
   bright_ = food;
   is_dark_ = true;
 }
 
 void PuzzleView::ShowLight(const PuzzleFoodCreator& foods) const {
-  for (const Piece& food : model_->FoodsData) {
+  for (const Piece& food : model_->foods_data) {
     const bool is_bright = !is_dark_ || std::ranges::find(bright_, food) != bright_.end();
     foods.Of(*food).SetColour(is_bright ? kBright : kDark);
   }
 }
 
-void PuzzleView::SetBackGroundColor(bool darkOn) {
-  Fade(*backSprite_, darkOn ? kDark : kBright);
+void PuzzleView::SetBackgroundColour(bool dark_on) {
+  Fade(*BackSprite_, dark_on ? kDark : kBright);
 }
 
-void PuzzleView::SetBackGroundUpEffect(bool darkOn) {
-  Fade(*backSpriteUp_, darkOn ? kFever : kBright);
-  Fade(*backSpriteUpSteelyard_, darkOn ? kFever : kBright);
+void PuzzleView::SetBackgroundUpEffect(bool dark_on) {
+  Fade(*BackSpriteUp_, dark_on ? kFever : kBright);
+  Fade(*BackSpriteUpSteelyard_, dark_on ? kFever : kBright);
 }
 
-void PuzzleView::SetBackGroundDownEffect(bool darkOn) {
-  Fade(*backSpriteDown_, darkOn ? kFever : kBright);
+void PuzzleView::SetBackgroundDownEffect(bool dark_on) {
+  Fade(*BackSpriteDown_, dark_on ? kFever : kBright);
 }
 
 void PuzzleView::SetFeverEffect(bool on) {
   if (on) {
-    feverAnimationController_->object().SetActive(true);
-    feverAnimationController_->ResetTrigger("EndTrigger");
+    FeverAnimationController_->object().SetActive(true);
+    FeverAnimationController_->ResetTrigger("EndTrigger");
   } else {
-    feverAnimationController_->SetParameter("EndTrigger");
+    FeverAnimationController_->SetParameter("EndTrigger");
   }
-  SetBackGroundUpEffect(on);
-  SetBackGroundDownEffect(on);
+  SetBackgroundUpEffect(on);
+  SetBackgroundDownEffect(on);
 }
 
 // --- the partner's skill ---
 
 void PuzzleView::SetSkillRunView(bool on) {
   if (on) ChangeSkillGaugeView(false);
-  ObjSkillActive_->SetActive(on);
+  ObjectSkillActive_->SetActive(on);
 }
 
 void PuzzleView::SetSkillBackEffect(const std::string& bundle) {
@@ -173,33 +175,33 @@ void PuzzleView::SetSkillBackEffect(const std::string& bundle) {
   }
   back_effect_name_ = bundle;
   if (bundle.empty()) return;
-  AssetBundleManager::Inst()->GetAssetBundleAndNullCheck(
-      bundle, AssetBundleDefine::AssetType::puzzle, Guard(this, [this, bundle](const AssetRef& effect) {
+  AssetBundleManager::Inst()->GetDownloadedAssetBundle(
+      bundle, AssetBundleDefine::AssetType::Puzzle, Guard(this, [this, bundle](const AssetRef& effect) {
         if (effect && bundle == back_effect_name_)
-          back_effect_ = InstantiateAsset(effect, bundle, addPanel_.get());
+          back_effect_ = InstantiateAsset(effect, bundle, AddPanel_.get());
       }));
 }
 
 // --- beginning and end ---
 
 void PuzzleView::SetTimeUpCountDownEffect(bool on) {
-  if (on == AnimTimeUpEffect_->object().IsActiveItself()) return;
-  AnimTimeUpEffect_->object().SetActive(on);
-  const float second = model_->LastGameTime;
-  if (on) AnimTimeUpEffect_->Play("TimeUp_Loop", std::ceil(second) - second);
+  if (on == AnimationTimeUpEffect_->object().IsActiveItself()) return;
+  AnimationTimeUpEffect_->object().SetActive(on);
+  const float second = model_->last_game_time;
+  if (on) AnimationTimeUpEffect_->Play("TimeUp_Loop", std::ceil(second) - second);
 }
 
 Routine PuzzleView::ShowTimeUp() {
   constexpr float kBeginning = 0.33f;  // as long as the alarm fades
-  AnimTimeUpEffect_->object().SetActive(true);
-  AnimTimeUpEffect_->Play("TimeUp_finish", kBeginning);
-  co_await Until([effect = AnimTimeUpEffect_] { return !effect || effect->Share() >= 1; });
-  AnimTimeUpEffect_->object().SetActive(false);
+  AnimationTimeUpEffect_->object().SetActive(true);
+  AnimationTimeUpEffect_->Play("TimeUp_finish", kBeginning);
+  co_await Until([effect = AnimationTimeUpEffect_] { return !effect || effect->Share() >= 1; });
+  AnimationTimeUpEffect_->object().SetActive(false);
 }
 
 void PuzzleView::SetFoodsSeen(bool yes) {
-  addFoodOnlyPanel_->SetAlpha(yes ? 1 : 0);
-  addPanel_->SetAlpha(yes ? 1 : 0);
+  AddFoodOnlyPanel_->SetAlpha(yes ? 1 : 0);
+  AddPanel_->SetAlpha(yes ? 1 : 0);
 }
 
 }  // namespace game

@@ -24,10 +24,10 @@ class PuzzleView : public Component {
   void GameStart();
 
   // Where to put things. Places in these are places of the board; the second lies above the stage.
-  Object& GamePanel() const { return *addPanel_; }
-  Object& EffectPanel() const { return *addEffectPanel_; }
+  Object& GamePanel() const { return *AddPanel_; }
+  Object& EffectPanel() const { return *AddEffectPanel_; }
   // Where taken foods fly to: the score, or the partner.
-  Vec2 TargetOf(bool isMainFood) const;
+  Vec2 TargetOf(bool is_main_food) const;
 
   // --- gauges ---
   void SetGameTimer();
@@ -39,37 +39,37 @@ class PuzzleView : public Component {
   void SetSpecialFoodCount();
 
   // --- light ---
-  // Only these foods are bright; the others are dark until ResetNonPicUpColor.
-  void SetNextFoodPickUpColor(const Pieces& food);
-  void ResetNonPicUpColor() { is_dark_ = false; }
+  // Only these foods are bright; the others are dark until ResetNonPickUpColour.
+  void SetNextFoodPickUpColour(const Pieces& food);
+  void ResetNonPickUpColour() { is_dark_ = false; }
   // Colours the foods for this frame.
   void ShowLight(const PuzzleFoodCreator& foods) const;
   // The board behind the foods, and the stage above and below it.
-  void SetBackGroundColor(bool darkOn);
-  void SetBackGroundUpEffect(bool darkOn);
-  void SetBackGroundDownEffect(bool darkOn);
+  void SetBackgroundColour(bool dark_on);
+  void SetBackgroundUpEffect(bool dark_on);
+  void SetBackgroundDownEffect(bool dark_on);
   void SetFeverEffect(bool on);
 
   // --- the partner's skill ---
-  void ChangeSkillGaugeView(bool on) { ObjSkillGaugeFull_->SetActive(on); }
-  // Her cut-in; at its end PuzzleController::SkillCutinEnd is called.
+  void ChangeSkillGaugeView(bool on) { ObjectSkillGaugeFull_->SetActive(on); }
+  // Her cut-in; at its end PuzzleController::SkillCutInEnd is called.
   void SetSkillRunView(bool on);
   // What is seen behind the foods as long as the skill works: the name of a bundle; empty ends it.
   void SetSkillBackEffect(const std::string& bundle);
 
   // --- beginning and end ---
-  AnimationController& ReadyGo() const { return *readyGo_; }
-  AnimationController& ReadyGoExtend() const { return *readyGoExtend_; }
+  AnimationController& ReadyGo() const { return *ReadyGo_; }
+  AnimationController& ReadyGoExtend() const { return *ReadyGoExtend_; }
   // The alarm of the last seconds, in step with the clock; it can be held.
   void SetTimeUpCountDownEffect(bool on);
-  void SetTimeUpCountDownEffectWait(bool on) { AnimTimeUpEffect_->SetEnabled(!on); }
+  void SetTimeUpCountDownEffectWait(bool on) { AnimationTimeUpEffect_->SetEnabled(!on); }
   // タイムアップ！
   Routine ShowTimeUp();
   // Without the foods nobody can plan ahead while the clock stands.
   void SetFoodsSeen(bool yes);
-  UIBonusBanner& LastBonus() const { return *ObjLastBonus_; }
-  UIBonusBanner& PlayerBonus() const { return *ObjPlayerBonus_; }
-  UIBonusBanner& ItemBonus() const { return *ObjItemBonus_; }
+  UIBonusBanner& LastBonus() const { return *ObjectLastBonus_; }
+  UIBonusBanner& PlayerBonus() const { return *ObjectPlayerBonus_; }
+  UIBonusBanner& ItemBonus() const { return *ObjectItemBonus_; }
 
  private:
   using Picture = Ref<UISpriteAssetBundle>;
@@ -80,19 +80,19 @@ class PuzzleView : public Component {
   Ref<Object> back_effect_;
   std::string back_effect_name_;
 
-  Ref<Object> addPanel_, addFoodOnlyPanel_, addEffectPanel_;
-  Picture backSprite_, backSpriteUp_, backSpriteDown_, backSpriteFront_;
-  Ref<Sprite> backSpriteUpSteelyard_;
-  Ref<Object> backSpriteNormalTimer_, backSpriteSpecialTimer_;
-  Ref<Label> LblTimer_, LblComboCount_, LblAddMainFoodCount_;
-  Ref<Sprite> SpTimer_, SpFever_, SpSkill_;
-  Picture SpCharacterIcon_, SpSkillCutin_;
-  Ref<Object> comboView_, ObjStopButton_, ObjSkillGaugeFull_, ObjSkillActive_;
+  Ref<Object> AddPanel_, AddFoodOnlyPanel_, AddEffectPanel_;
+  Picture BackSprite_, BackSpriteUp_, BackSpriteDown_, BackSpriteFront_;
+  Ref<Sprite> BackSpriteUpSteelyard_;
+  Ref<Object> BackSpriteNormalTimer_, BackSpriteSpecialTimer_;
+  Ref<Label> LabelTimer_, LabelComboCount_, LabelAddMainFoodCount_;
+  Ref<Sprite> SpriteTimer_, SpriteFever_, SpriteSkill_;
+  Picture SpriteCharacterIcon_, SpriteSkillCutIn_;
+  Ref<Object> ComboView_, ObjectStopButton_, ObjectSkillGaugeFull_, ObjectSkillActive_;
   Ref<UIMainFoodSlot> Slot_;
-  Ref<UIPuzzleViewGetFoodCounter> foodGetCounter_;
-  Ref<AnimationController> readyGo_, readyGoExtend_, feverAnimationController_;
-  Ref<Animator> AnimTimeUpEffect_;
-  Ref<UIBonusBanner> ObjLastBonus_, ObjPlayerBonus_, ObjItemBonus_;
+  Ref<UIPuzzleViewGetFoodCounter> FoodGetCounter_;
+  Ref<AnimationController> ReadyGo_, ReadyGoExtend_, FeverAnimationController_;
+  Ref<Animator> AnimationTimeUpEffect_;
+  Ref<UIBonusBanner> ObjectLastBonus_, ObjectPlayerBonus_, ObjectItemBonus_;
 };
 
 }  // namespace game

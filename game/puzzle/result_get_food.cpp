@@ -7,23 +7,23 @@
 namespace game {
 
 void ResultGetFood::Describe(Description& d) {
-  d.Fields<&ResultGetFood::SpFood_, &ResultGetFood::LblGetNum_, &ResultGetFood::Effect_>();
+  d.Fields<&ResultGetFood::SpriteFood_, &ResultGetFood::LabelGetNum_, &ResultGetFood::Effect_>();
 }
 COMPONENT(ResultGetFood)
 
-void ResultGetFood::SetIconData(uint64_t foodId, int count) {
-  SpFood_->SetSpriteCafeFood(foodId);
+void ResultGetFood::SetIconData(uint64_t food_id, int count) {
+  SpriteFood_->SetSpriteCafeFood(food_id);
   SetCount(count);
 }
 
 void ResultGetFood::SetCount(int count) {
-  LblGetNum_->SetText(fmt::to_string(count));
+  LabelGetNum_->SetText(fmt::to_string(count));
 }
 
-void ResultGetFood::Show(bool withEffect) {
-  SpFood_->object().SetActive(true);
-  LblGetNum_->object().SetActive(true);
-  if (withEffect) Effect_->SetActive(true);
+void ResultGetFood::Show(bool with_effect) {
+  SpriteFood_->object().SetActive(true);
+  LabelGetNum_->object().SetActive(true);
+  if (with_effect) Effect_->SetActive(true);
 }
 
 }  // namespace game

@@ -11,13 +11,13 @@ class ResultGetFood : public Component {
   static void Describe(Description& d);
 
   // Stays empty until it is shown.
-  void SetIconData(uint64_t foodId, int count);
+  void SetIconData(uint64_t food_id, int count);
   void SetCount(int count);
-  void Show(bool withEffect);
+  void Show(bool with_effect);
 
  private:
-  Ref<UISpriteAssetBundle> SpFood_;
-  Ref<Label> LblGetNum_;
+  Ref<UISpriteAssetBundle> SpriteFood_;
+  Ref<Label> LabelGetNum_;
   Ref<Object> Effect_;
 };
 

@@ -5,14 +5,14 @@
 #include "game/api/puzzle_api.h"
 #include "game/cards/clerk_view_manager.h"
 #include "game/frame/android_input_manager.h"
-#include "game/frame/app_mng.h"
+#include "game/frame/app_manager.h"
 #include "game/frame/coroutine.h"
-#include "game/frame/dialog_web_view.h"
+#include "game/frame/ui_dialog_web_view.h"
 #include "game/menu/ui_main_menu_controller.h"
 #include "game/net/analytics_controller.h"
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_result_controller.h"
-#include "game/puzzle/puzzle_scene_base.h"
+#include "game/puzzle/puzzle_scene_controller.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/sound/scene_audio.h"
 #include "game/tutorial/tutorial_runner.h"
@@ -20,7 +20,7 @@
 #include "game/uikit/input_manager.h"
 #include "game/uikit/ui_side_band_controller.h"
 #include "state/player/game_data_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_stage_info.h"
 #include "state/story/tutorial_manager.h"
 #include "state/tables/master_lookups.h"
 #include "wire/api/pages.h"
@@ -42,7 +42,7 @@ void ReportSpending(const StageItems& items, int friend_points) {
 void StageSelectController::Describe(Description& d) {
   d.Fields<&StageSelectController::View_, &StageSelectController::Popup_>();
   d.Handlers<&StageSelectController::OnField, &StageSelectController::OnStageSelectPopupClose,
-             &StageSelectController::OnGameStart, &StageSelectController::OnCharaChange,
+             &StageSelectController::OnGameStart, &StageSelectController::OnCharacterChange,
              &StageSelectController::OnInfoClick>();
 }
 COMPONENT(StageSelectController)
@@ -53,14 +53,14 @@ void StageSelectController::OnStart() {
 
 void StageSelectController::SetUp() {
   if (menu_) return;
-  object().GetAbove<PuzzleAudioController>()->PlayBGM(PuzzleAudioController::EBGM::StageSelect);
+  object().GetAbove<PuzzleAudioController>()->PlayBgm(PuzzleAudioController::Track::StageSelect);
   UISideBandController::Dispose();
   menu_ = World::Inst().FindComponent<UIMainMenuController>();
   menu_->Active(true);
   menu_->Init(UIMainMenuModel::Button::Food);
-  menu_->EntryBackCallbacks(Bind(this, &StageSelectController::OnBack));
+  menu_->SetBackCallback(Bind(this, &StageSelectController::OnBack));
   menu_->SetBackButton(false);
-  AndroidInputManager::Inst().buttonReservedEntry(&menu_->GetCafeButton());
+  AndroidInputManager::Inst().SetReservedButton(&menu_->GetCafeButton());
   View_->Init(Bind(this, &StageSelectController::OpenPopup));
 }
 
@@ -68,7 +68,7 @@ void StageSelectController::Init(const SceneArguments& param) {
   SetUp();
   const auto* stage = Argument<PuzzleStageMasterData>(param, 0);
   if (!stage) return TutorialRunner::Inst().TryStartFromScene(Scene::Puzzle);
-  View_->MoveWorldMapToFieldSkip(stage->StagePos.FieldNo);
+  View_->MoveWorldMapToFieldSkip(stage->stage_pos.field_no);
   menu_->SetBackButton(true);
   const auto* is_field_enough = Argument<bool>(param, 1);
   if (is_field_enough && *is_field_enough) return;
@@ -81,10 +81,10 @@ void StageSelectController::FadeEndComplete() {
 
 // --- on the map ---
 
-void StageSelectController::OnField(int fieldNo) {
+void StageSelectController::OnField(int field_no) {
   menu_->SetBackButton(true);
   TutorialManager::Util::SetStopper(false);
-  Start(View_->MoveWorldMapToField(fieldNo));
+  Start(View_->MoveWorldMapToField(field_no));
 }
 
 void StageSelectController::OnBack() {
@@ -107,18 +107,18 @@ void StageSelectController::OnStageSelectPopupClose() {
 }
 
 void StageSelectController::OnInfoClick() {
-  Dialog_WebView::OpenStageHelpWebView(wire::RequestWebViewPuzzleViewStage{Popup_->SelectStage().StageId});
+  UIDialogWebView::OpenStageHelpWebView(wire::RequestWebViewPuzzleViewStage{Popup_->SelectStage().stage_id});
 }
 
-void StageSelectController::OnCharaChange() {
+void StageSelectController::OnCharacterChange() {
   ClerkViewManager& partners =
-      ClerkViewManager::Create(ClerkViewManager::EView::PazzleClerkSelect, PartOf<Panel>(menu_->object()));
+      ClerkViewManager::Create(ClerkViewManager::Screen::PuzzleClerkSelect, PartOf<Panel>(menu_->object()));
   menu_->SetBackButton(true);
-  menu_->EntryBackCallbacks(Bind(&partners, &ClerkViewManager::OnBackView));
-  partners.OnFinish = Guard(this, [this, &partners] {
+  menu_->SetBackCallback(Bind(&partners, &ClerkViewManager::OnBackView));
+  partners.on_finish = Guard(this, [this, &partners] {
     partners.object().Destroy();
     menu_->SetBackButton(false);
-    menu_->EntryBackCallbacks(Bind(this, &StageSelectController::OnBack));
+    menu_->SetBackCallback(Bind(this, &StageSelectController::OnBack));
     Popup_->ShowPartner();
   });
 }
@@ -131,25 +131,25 @@ void StageSelectController::OnGameStart() {
 
 Routine StageSelectController::Begin(PuzzleStageMasterData stage, StageItems items) {
   const GameDataInfo& player = GameDataInfo::Inst();
-  if (!player.StageInfo->IdActiveCharacterData()) {
-    UIDialog_Yes::Open("所属している店員が一人もいません。");
+  if (!player.stage_info->ActiveCard()) {
+    UIDialogYes::Open("所属している店員が一人もいません。");
     co_return;
   }
-  if (player.User->PuzzleStamina.Value < stage.UseHeartPoint) {
+  if (player.user->puzzle_stamina.value < stage.use_heart_point) {
     menu_->StaminaView().OpenConfirmHeartDialogFirst();
     co_return;
   }
   const ButtonsHeld held;
   const int friend_points = items.FriendPoints();
-  if (!co_await PuzzleApi::Start(stage.StageId, items.Text())) {
+  if (!co_await PuzzleApi::Start(stage.stage_id, items.Text())) {
     co_await DialogWait();
-    menu_->HeartRefresh();
+    menu_->RefreshHearts();
     co_return;
   }
   ReportSpending(items, friend_points);
   TutorialManager::Util::SetStopper(false);
-  CueSoundManager::Instance().Stop();
-  CueSoundManager::Instance().PlaySE(E_SE_Puzzle::EntryStage);
+  CueSoundManager::Inst().Stop();
+  CueSoundManager::Inst().PlaySe(SePuzzle::EntryStage);
   Popup_->ShowItems();
   co_await menu_->UseHeart();
   ShowGame(stage, items);
@@ -157,16 +157,16 @@ Routine StageSelectController::Begin(PuzzleStageMasterData stage, StageItems ite
 
 void StageSelectController::ShowGame(const PuzzleStageMasterData& stage, const StageItems& items) {
   menu_->Active(false);
-  if (AppMng::IsNeedSideBand()) UISideBandController::Create();
+  if (AppManager::NeedsSideBands()) UISideBandController::Create();
   const std::vector<uint64_t> taken(items.Chosen().begin(), items.Chosen().end());
-  const Ref<PuzzleSceneBase> host = PuzzleSceneBase::GetClass(*this);
-  host->ChangePuzzleScene("Prefabs/Puzzle/PuzzleGameMain", [host, stage, taken](Object& screen) {
+  const Ref<PuzzleSceneController> host = PuzzleSceneController::Of(*this);
+  host->ChangePuzzleScene("puzzle/Puzzle", [host, stage, taken](Object& screen) {
     auto& game = PartOf<PuzzleController>(screen);
-    game.DidGiveUp = [host] {
+    game.did_give_up = [host] {
       TutorialRunner::Inst().Break();  // it would wait for a result
       host->ShowStageSelect();
     };
-    game.DidEnd = [&screen](PuzzleResultModel played) {
+    game.did_end = [&screen](PuzzleResultModel played) {
       PuzzleResultController::Open(screen, std::move(played));
     };
     game.Init(stage, taken);

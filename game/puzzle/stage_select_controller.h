@@ -18,10 +18,10 @@ class StageSelectController : public SceneBase {
   void Init(const SceneArguments& param) override;
   void FadeEndComplete() override;
 
-  void OnField(int fieldNo);
+  void OnField(int field_no);
   void OnStageSelectPopupClose();
   void OnGameStart();
-  void OnCharaChange();
+  void OnCharacterChange();
   void OnInfoClick();
 
   void OnStart() override;

@@ -5,7 +5,7 @@
 #include "engine/object/description.h"
 #include "game/uikit/input_manager.h"
 #include "state/player/game_data_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_stage_info.h"
 
 namespace game {
 
@@ -15,17 +15,17 @@ void StageSelectView::Describe(Description& d) {
 }
 COMPONENT(StageSelectView)
 
-void StageSelectView::Init(UIStageSelectButtonItem::DidTap didTap) {
+void StageSelectView::Init(UIStageSelectButtonItem::DidTap did_tap) {
   World_->LoadPuzzleSelectWorld(1);
   Fields_[0]->LoadPuzzleSelectEventStage(1);
   for (size_t i = 1; i < Fields_.size(); ++i) Fields_[i]->LoadPuzzleSelectLocal(i);
 
   std::vector<bool> has_places(Fields_.size()), has_event(Fields_.size());
-  for (const PuzzleStageMasterData* stage : GameDataInfo::Inst().StageInfo->StagesOnMap()) {
-    if (!PutUpSign(*stage, didTap)) continue;
-    const auto field = static_cast<size_t>(stage->StagePos.FieldNo - 1);
+  for (const PuzzleStageMasterData* stage : GameDataInfo::Inst().stage_info->StagesOnMap()) {
+    if (!PutUpSign(*stage, did_tap)) continue;
+    const auto field = static_cast<size_t>(stage->stage_pos.field_no - 1);
     has_places[field] = true;
-    has_event[field] = has_event[field] || stage->EventFlag;
+    has_event[field] = has_event[field] || stage->event_flag;
   }
   has_places.back() = false;  // the last field is only a promise
   for (size_t i = 0; i < Fields_.size(); ++i) {
@@ -45,20 +45,20 @@ void StageSelectView::OnFrame(float) {
 
 // False if the map has no slot for it.
 bool StageSelectView::PutUpSign(const PuzzleStageMasterData& stage,
-                                const UIStageSelectButtonItem::DidTap& didTap) {
-  const auto field = static_cast<size_t>(stage.StagePos.FieldNo - 1);
-  const auto slot = static_cast<size_t>(stage.StagePos.PosNo - 1);
+                                const UIStageSelectButtonItem::DidTap& did_tap) {
+  const auto field = static_cast<size_t>(stage.stage_pos.field_no - 1);
+  const auto slot = static_cast<size_t>(stage.stage_pos.pos_no - 1);
   if (field >= Fields_.size()) return false;
   const auto& slots = Fields_[field]->object().children();
   if (slot >= slots.size()) return false;
-  UIStageSelectButtonItem::Create(*slots[slot], stage, didTap);
+  UIStageSelectButtonItem::Create(*slots[slot], stage, did_tap);
   return true;
 }
 
 // 0: the whole world; 1: so near that the field has taken its place.
 void StageSelectView::ShowBetween(float share) {
   constexpr float kNear = 3;
-  const Vec3 field = FieldButtons_[static_cast<size_t>(FieldNo_ - 1)]->object().position();
+  const Vec3 field = FieldButtons_[static_cast<size_t>(field_no_ - 1)]->object().position();
   const float scale = 1 + (kNear - 1) * share;
   Object& world = World_->object();
   world.SetScale({scale, scale, 1});
@@ -79,18 +79,18 @@ Routine StageSelectView::Zoom(float from, float to) {
   ShowBetween(to);
 }
 
-Routine StageSelectView::MoveWorldMapToField(int fieldNo) {
-  FieldNo_ = fieldNo;
+Routine StageSelectView::MoveWorldMapToField(int field_no) {
+  field_no_ = field_no;
   co_await Zoom(0, 1);
 }
 
 Routine StageSelectView::MoveFieldToWorldMap() {
   co_await Zoom(1, 0);
-  FieldNo_ = 0;
+  field_no_ = 0;
 }
 
-void StageSelectView::MoveWorldMapToFieldSkip(int fieldNo) {
-  FieldNo_ = fieldNo;
+void StageSelectView::MoveWorldMapToFieldSkip(int field_no) {
+  field_no_ = field_no;
   ShowBetween(1);
 }
 

@@ -13,22 +13,22 @@ class StageSelectView : public Component {
  public:
   static void Describe(Description& d);
 
-  // Puts up the signs of all places that the player may see. `didTap` hears which one he has tapped.
-  void Init(UIStageSelectButtonItem::DidTap didTap);
+  // Puts up the signs of all places that the player may see. `did_tap` hears which one he has tapped.
+  void Init(UIStageSelectButtonItem::DidTap did_tap);
 
-  int FieldNo() const { return FieldNo_; }
+  int FieldNo() const { return field_no_; }
   // Comes nearer until the field fills the screen, and goes back again. Buttons do nothing meanwhile.
-  Routine MoveWorldMapToField(int fieldNo);
+  Routine MoveWorldMapToField(int field_no);
   Routine MoveFieldToWorldMap();
-  void MoveWorldMapToFieldSkip(int fieldNo);
+  void MoveWorldMapToFieldSkip(int field_no);
 
   void OnFrame(float delta) override;
 
  private:
-  bool PutUpSign(const PuzzleStageMasterData& stage, const UIStageSelectButtonItem::DidTap& didTap);
+  bool PutUpSign(const PuzzleStageMasterData& stage, const UIStageSelectButtonItem::DidTap& did_tap);
   Routine Zoom(float from, float to);
   void ShowBetween(float share);
-  Object& Field() const { return Fields_[static_cast<size_t>(FieldNo_ - 1)]->object(); }
+  Object& Field() const { return Fields_[static_cast<size_t>(field_no_ - 1)]->object(); }
 
   Ref<Object> Map_;  // holds all of them
   Ref<UITextureAssetBundle> World_;
@@ -36,7 +36,7 @@ class StageSelectView : public Component {
   std::vector<Ref<Button>> FieldButtons_;
   std::vector<Ref<Object>> EventMarks_;
   Ref<Object> Closed_;  // the first field belongs to events
-  int FieldNo_ = 0;
+  int field_no_ = 0;
 };
 
 }  // namespace game

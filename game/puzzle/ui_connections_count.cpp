@@ -8,24 +8,24 @@ namespace game {
 
 COMPONENT(UIConnectionsCount)
 void UIConnectionsCount::Describe(Description& d) {
-  d.Fields<&UIConnectionsCount::LblCount_, &UIConnectionsCount::TwnAlpha_>();
+  d.Fields<&UIConnectionsCount::LabelCount_, &UIConnectionsCount::TweenAlpha_>();
 }
 
 void UIConnectionsCount::SetCountAndPos(int count, Vec2 place) {
-  LblCount_->SetText(fmt::to_string(count));
+  LabelCount_->SetText(fmt::to_string(count));
   object().SetPosition(place);
 }
 
 void UIConnectionsCount::SetLastEffect(float seconds) {
   constexpr float kFade = 0.25f;
-  LblCount_->SetFont(90);
-  LblCount_->SetColour({1, 1, 0});
-  TwnAlpha_->SetTime(kFade);
-  TwnAlpha_->SetDelay(std::max(0.f, seconds - kFade));
-  TwnAlpha_->end.Set([number = Ref<Object>(object())] {
+  LabelCount_->SetFont(90);
+  LabelCount_->SetColour({1, 1, 0});
+  TweenAlpha_->SetTime(kFade);
+  TweenAlpha_->SetDelay(std::max(0.f, seconds - kFade));
+  TweenAlpha_->end.Set([number = Ref<Object>(object())] {
     if (number) number->Destroy();
   });
-  TwnAlpha_->Play();
+  TweenAlpha_->Play();
 }
 
 }  // namespace game

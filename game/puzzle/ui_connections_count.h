@@ -16,8 +16,8 @@ class UIConnectionsCount : public Component {
   void SetLastEffect(float seconds);
 
  private:
-  Ref<Label> LblCount_;
-  Ref<TweenAlpha> TwnAlpha_;
+  Ref<Label> LabelCount_;
+  Ref<TweenAlpha> TweenAlpha_;
 };
 
 }  // namespace game

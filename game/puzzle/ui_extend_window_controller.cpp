@@ -4,12 +4,12 @@
 
 #include "base/text.h"
 #include "game/api/puzzle_api.h"
-#include "game/purchase/purchase_base.h"
-#include "game/purchase/ui_dialog_goto_shop.h"
+#include "game/purchase/purchase_shop_controller.h"
+#include "game/purchase/ui_dialog_go_to_shop.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/puzzle/puzzle_model.h"
+#include "state/puzzle/puzzle_stage_info.h"
 
 namespace game {
 
@@ -18,7 +18,7 @@ using namespace PuzzleDefine;
 void UIExtendWindowController::Describe(Description& d) {
   using Window = UIExtendWindowController;
   Question::Describe(d);
-  d.Fields<&Window::Score_LabelHighScore_, &Window::Score_LabelNowScore_, &Window::LabelRank_,
+  d.Fields<&Window::ScoreLabelHighScore_, &Window::ScoreLabelNowScore_, &Window::LabelRank_,
            &Window::LabelNowGem_, &Window::LabelExtendTime_, &Window::LabelExtendTimeGem_,
            &Window::RankBarSprite_>();
   d.Handlers<&Window::OnOk, &Window::OnCancel, &Window::OnGemShopClick>();
@@ -31,17 +31,17 @@ void UIExtendWindowController::Show(const PuzzleModel* model) {
   LabelRank_->SetText(kRanks[std::min(rank, 5)]);
   // The marks below the bar stand this far apart.
   constexpr float kFirst = 0.025f, kRank = 0.19f;
-  RankBarSprite_->SetFill(kFirst + kRank * (static_cast<float>(rank - 1) + model->GetScoraRateInBordet()));
-  Score_LabelNowScore_->SetText(base::WithCommas(model->Score));
-  Score_LabelHighScore_->SetText(
-      base::WithCommas(GameDataInfo::Inst().StageInfo->GetStageHiScore(model->StageId)));
-  LabelExtendTime_->SetText(fmt::to_string(DExtendTime));
-  LabelExtendTimeGem_->SetText(fmt::format("{}コ", DExtendGem));
+  RankBarSprite_->SetFill(kFirst + kRank * (static_cast<float>(rank - 1) + model->GetRankProgress()));
+  ScoreLabelNowScore_->SetText(base::WithCommas(model->score));
+  ScoreLabelHighScore_->SetText(
+      base::WithCommas(GameDataInfo::Inst().stage_info->GetStageHighScore(model->stage_id)));
+  LabelExtendTime_->SetText(fmt::to_string(kExtendTime));
+  LabelExtendTimeGem_->SetText(fmt::format("{}コ", kExtendGem));
   SetGemCount();
 }
 
 void UIExtendWindowController::SetGemCount() {
-  LabelNowGem_->SetText(fmt::format("{}コ", GameDataInfo::Inst().User->UserStatus.Gem()));
+  LabelNowGem_->SetText(fmt::format("{}コ", GameDataInfo::Inst().user->user_status.Gem()));
 }
 
 void UIExtendWindowController::OnOk() {
@@ -54,13 +54,13 @@ void UIExtendWindowController::OnCancel() {
 
 void UIExtendWindowController::OnGemShopClick() {
   if (!buying_.IsRunning())
-    PurchaseBase::CreateAsync(false, Bind(this, &UIExtendWindowController::SetGemCount));
+    PurchaseShopController::CreateAsync(false, Bind(this, &UIExtendWindowController::SetGemCount));
 }
 
 Routine UIExtendWindowController::Buy() {
-  const auto missing = DExtendGem - static_cast<int>(GameDataInfo::Inst().User->UserStatus.Gem());
+  const auto missing = kExtendGem - static_cast<int>(GameDataInfo::Inst().user->user_status.Gem());
   if (missing > 0) {
-    UIDialog_GotoShop::Open(missing, {}, Bind(this, &UIExtendWindowController::SetGemCount));
+    UIDialogGoToShop::Open(missing, {}, Bind(this, &UIExtendWindowController::SetGemCount));
   } else if (co_await PuzzleApi::Continue()) {
     Answer(true);
   }

@@ -8,10 +8,10 @@ namespace game {
 
 class PuzzleModel;
 
-// Time is up and the next rank is near: ten more seconds for ten jewels? It answers true once they are paid.
+// Time is up and the next rank is near: ten more seconds for ten gems? It answers true once they are paid.
 class UIExtendWindowController : public Question<bool> {
  public:
-  static constexpr std::string_view kLayout = "Prefabs/Puzzle/Result/UI_ExtendWindow";
+  static constexpr std::string_view kLayout = "puzzle/ExtendWindow";
   static void Describe(Description& d);
 
   void Show(const PuzzleModel* model);
@@ -24,7 +24,7 @@ class UIExtendWindowController : public Question<bool> {
   void SetGemCount();
   Routine Buy();
 
-  Ref<Label> Score_LabelHighScore_, Score_LabelNowScore_, LabelRank_;
+  Ref<Label> ScoreLabelHighScore_, ScoreLabelNowScore_, LabelRank_;
   Ref<Label> LabelNowGem_, LabelExtendTime_, LabelExtendTimeGem_;
   Ref<Sprite> RankBarSprite_;
   RoutineHandle buying_;

@@ -12,66 +12,67 @@ using namespace PuzzleDefine;
 
 COMPONENT(UIFoodObject)
 void UIFoodObject::Describe(Description& d) {
-  d.Fields<&UIFoodObject::sprite_, &UIFoodObject::SpLineDot_, &UIFoodObject::Pulse_, &UIFoodObject::Crack_,
-           &UIFoodObject::rigidbody2D_, &UIFoodObject::TwnScale_, &UIFoodObject::TwnPosition_>();
+  d.Fields<&UIFoodObject::Sprite_, &UIFoodObject::SpriteLineDot_, &UIFoodObject::Pulse_,
+           &UIFoodObject::Crack_, &UIFoodObject::Body_, &UIFoodObject::TweenScale_,
+           &UIFoodObject::TweenPosition_>();
 }
 
 void UIFoodObject::OnLayout() {
-  rigidbody2D_->hit.Add(Bind(this, &UIFoodObject::OnHit));
+  Body_->hit.Add(Bind(this, &UIFoodObject::OnHit));
 }
 
-void UIFoodObject::Init(uint64_t puzzleFoodId, Vec2 place) {
-  TwnScale_->Stop();
-  TwnPosition_->Stop();
+void UIFoodObject::Init(uint64_t puzzle_food_id, Vec2 place) {
+  TweenScale_->Stop();
+  TweenPosition_->Stop();
   object().SetPosition(place);
   object().SetTurn({});
   object().SetScale({1, 1, 1});
   squash_ = kNoSquash;
   no_spring_ = 0;
-  sprite_->object().SetAlpha(1);
-  sprite_->SetDepth(kDepth);
+  Sprite_->object().SetAlpha(1);
+  Sprite_->SetDepth(kDepth);
   SetColour({});
   SetPlus(0);
   SetDent(false);
   SetDot(Dot::None);
   Pulse_->object().SetActive(false);
-  rigidbody2D_->SetGhost(false);
-  rigidbody2D_->SetFrozen(false);
-  ChangeFood(puzzleFoodId);
+  Body_->SetGhost(false);
+  Body_->SetFrozen(false);
+  ChangeFood(puzzle_food_id);
   object().SetActive(true);
 }
 
-void UIFoodObject::ChangeFood(uint64_t puzzleFoodId) {
-  is_bom_ = puzzleFoodId == BomId;
-  sprite_->SetSpritePuzzleFood(puzzleFoodId, true);
+void UIFoodObject::ChangeFood(uint64_t puzzle_food_id) {
+  is_bomb_ = puzzle_food_id == kBombId;
+  Sprite_->SetSpritePuzzleFood(puzzle_food_id, true);
 }
 
 // --- looks ---
 
 void UIFoodObject::SetPlus(int plus) {
-  const float scale = 1 + DPlusAddScale * static_cast<float>(plus);
-  sprite_->object().SetScale({scale, scale, 1});
+  const float scale = 1 + kPlusAddScale * static_cast<float>(plus);
+  Sprite_->object().SetScale({scale, scale, 1});
 }
 
 void UIFoodObject::SetDot(Dot dot) {
-  SpLineDot_->object().SetActive(dot != Dot::None);
+  SpriteLineDot_->object().SetActive(dot != Dot::None);
   if (dot == Dot::None) return;
-  const bool is_end = dot == Dot::Jewel;
-  SpLineDot_->SetPicture(is_end ? "Dot_Jem" : "Dot");
-  SpLineDot_->SetSize(is_end ? Vec2{60, 60} : Vec2{40, 40});
+  const bool is_end = dot == Dot::Gem;
+  SpriteLineDot_->SetPicture(is_end ? "Dot_Jem" : "Dot");
+  SpriteLineDot_->SetSize(is_end ? Vec2{60, 60} : Vec2{40, 40});
 }
 
 void UIFoodObject::SetBigAnimation() {
-  if (is_bom_ || Pulse_->object().IsActiveItself()) return;
-  Pulse_->SetPicture(sprite_->picture());
+  if (is_bomb_ || Pulse_->object().IsActiveItself()) return;
+  Pulse_->SetPicture(Sprite_->picture());
   Pulse_->object().SetActive(true);
 }
 
 // --- motion ---
 
 void UIFoodObject::SetFan(Vec2 push, float twist) {
-  rigidbody2D_->Push(push);
-  rigidbody2D_->Twist(twist);
+  Body_->Push(push);
+  Body_->Twist(twist);
   no_spring_ = 0.5f;
   ShowSquash(squash_ = kNoSquash);
 }
@@ -96,39 +97,39 @@ void UIFoodObject::ShowSquash(float degrees) {
 
 void UIFoodObject::OnAfterFrame(float) {
   // The dot stays upright on the rolling food.
-  if (SpLineDot_->object().IsActiveItself()) SpLineDot_->object().SetTurn(object().turn() * -1);
+  if (SpriteLineDot_->object().IsActiveItself()) SpriteLineDot_->object().SetTurn(object().turn() * -1);
 }
 
 // --- the end ---
 
-void UIFoodObject::FlyAway(Vec2 to, std::function<void()> didEnd) {
-  Leave(0, to, std::move(didEnd));
+void UIFoodObject::FlyAway(Vec2 to, std::function<void()> did_end) {
+  Leave(0, to, std::move(did_end));
 }
 
-void UIFoodObject::Vanish(std::function<void()> didEnd) {
-  Leave(0, std::nullopt, std::move(didEnd));
+void UIFoodObject::Vanish(std::function<void()> did_end) {
+  Leave(0, std::nullopt, std::move(did_end));
 }
 
-void UIFoodObject::ShowAndFlyAway(Vec2 to, std::function<void()> didEnd) {
-  Leave(0.6f, to, std::move(didEnd));
+void UIFoodObject::ShowAndFlyAway(Vec2 to, std::function<void()> did_end) {
+  Leave(0.6f, to, std::move(did_end));
 }
 
-void UIFoodObject::Leave(float delay, std::optional<Vec2> to, std::function<void()> didEnd) {
-  rigidbody2D_->SetGhost(true);
-  if (is_bom_) return didEnd();
-  sprite_->object().SetAlpha(delay > 0 ? 0.7f : 0.4f);
-  sprite_->SetDepth(kDepthAbove);
-  TwnScale_->SetTo(Vec3{0.5f, 0.5f, 1});
-  TwnScale_->SetDelay(delay);
-  TwnScale_->end.Clear();
-  TwnScale_->Play();
+void UIFoodObject::Leave(float delay, std::optional<Vec2> to, std::function<void()> did_end) {
+  Body_->SetGhost(true);
+  if (is_bomb_) return did_end();
+  Sprite_->object().SetAlpha(delay > 0 ? 0.7f : 0.4f);
+  Sprite_->SetDepth(kDepthAbove);
+  TweenScale_->SetTo(Vec3{0.5f, 0.5f, 1});
+  TweenScale_->SetDelay(delay);
+  TweenScale_->end.Clear();
+  TweenScale_->Play();
   if (to) {
-    TwnPosition_->SetTo(to);
-    TwnPosition_->SetDelay(delay);
-    TwnPosition_->end.Set(std::move(didEnd));
-    TwnPosition_->Play();
+    TweenPosition_->SetTo(to);
+    TweenPosition_->SetDelay(delay);
+    TweenPosition_->end.Set(std::move(did_end));
+    TweenPosition_->Play();
   } else {
-    TwnScale_->end.Set(std::move(didEnd));
+    TweenScale_->end.Set(std::move(did_end));
   }
 }
 

@@ -14,16 +14,16 @@ class UIFoodObject : public Component {
   static void Describe(Description& d);
 
   // Begins anew as a piece of this food, at a place of the board.
-  void Init(uint64_t puzzleFoodId, Vec2 place);
+  void Init(uint64_t puzzle_food_id, Vec2 place);
   // Turns into another food where it is.
-  void ChangeFood(uint64_t puzzleFoodId);
+  void ChangeFood(uint64_t puzzle_food_id);
   // Shows another picture than its food's, until it turns into the next one.
-  void ShowPicture(PicturePtr picture) { sprite_->SetPicture(std::move(picture)); }
+  void ShowPicture(PicturePtr picture) { Sprite_->SetPicture(std::move(picture)); }
   Vec2 Place() const { return object().position().xy(); }
 
   // --- its looks ---
   void SetColour(Colour colour) {
-    sprite_->SetColour(colour);
+    Sprite_->SetColour(colour);
     Crack_->SetColour(colour);
   }
   // As large as a piece of that size level; it takes the room too.
@@ -31,22 +31,22 @@ class UIFoodObject : public Component {
   // It has been hit and stands one hit less.
   void SetDent(bool on) { Crack_->object().SetActive(on); }
   // The mark of a chain: plain, the large one of its end, or none.
-  enum class Dot { None, Plain, Jewel };
+  enum class Dot { None, Plain, Gem };
   void SetDot(Dot dot);
   // Swells for a moment, because a finger has touched it.
   void SetBigAnimation();
 
   // --- how it moves ---
   // Stands still, and goes on as before.
-  void SetHeld(bool held) { rigidbody2D_->SetFrozen(held); }
+  void SetHeld(bool held) { Body_->SetFrozen(held); }
   // A jolt from the fan.
   void SetFan(Vec2 push, float twist);
   // It is taken: it falls no more, shrinks and flies to a place of the board, or stays where it is. Then
-  // `didEnd` runs. A bomb goes at once.
-  void FlyAway(Vec2 to, std::function<void()> didEnd);
-  void Vanish(std::function<void()> didEnd);
+  // `did_end` runs. A bomb goes at once.
+  void FlyAway(Vec2 to, std::function<void()> did_end);
+  void Vanish(std::function<void()> did_end);
   // The same for one that appears and is shown for a moment before it flies.
-  void ShowAndFlyAway(Vec2 to, std::function<void()> didEnd);
+  void ShowAndFlyAway(Vec2 to, std::function<void()> did_end);
 
   void OnLayout() override;
   void OnFrame(float delta) override;
@@ -55,15 +55,15 @@ class UIFoodObject : public Component {
  private:
   void OnHit(const Body::Hit& hit);
   void ShowSquash(float degrees);
-  void Leave(float delay, std::optional<Vec2> to, std::function<void()> didEnd);
+  void Leave(float delay, std::optional<Vec2> to, std::function<void()> did_end);
 
-  Ref<UISpriteAssetBundle> sprite_;
-  Ref<Sprite> SpLineDot_, Pulse_, Crack_;
-  Ref<Body> rigidbody2D_;
-  Ref<TweenScale> TwnScale_;
-  Ref<TweenPosition> TwnPosition_;
+  Ref<UISpriteAssetBundle> Sprite_;
+  Ref<Sprite> SpriteLineDot_, Pulse_, Crack_;
+  Ref<Body> Body_;
+  Ref<TweenScale> TweenScale_;
+  Ref<TweenPosition> TweenPosition_;
 
-  bool is_bom_ = false;
+  bool is_bomb_ = false;
   float squash_ = kNoSquash;  // 0 to 180 degrees: how far a blow has been swung out
   float no_spring_ = 0;       // seconds during which blows don't squash it
   static constexpr float kNoSquash = 180;

@@ -9,7 +9,7 @@
 namespace game {
 namespace {
 
-using namespace CAction;
+using namespace Actions;
 
 constexpr float kCountUp = 1, kStay = 0.5f;
 
@@ -20,8 +20,8 @@ Routine Play(Ref<Component> on, ActionPtr action) {
 
 // It outlives the number.
 void ShowEffect(Ref<Object> panel, std::string bundle, Vec2 place) {
-  AssetBundleManager::Inst()->GetAssetBundleAndNullCheck(
-      bundle, AssetBundleDefine::AssetType::puzzle, [panel, bundle, place](const AssetRef& asset) {
+  AssetBundleManager::Inst()->GetDownloadedAssetBundle(
+      bundle, AssetBundleDefine::AssetType::Puzzle, [panel, bundle, place](const AssetRef& asset) {
         if (!asset || !panel) return;
         Object& effect = InstantiateAsset(asset, bundle, panel.get());
         effect.SetPosition(place);
@@ -33,19 +33,19 @@ void ShowEffect(Ref<Object> panel, std::string bundle, Vec2 place) {
 
 COMPONENT(UIItemBonus)
 void UIItemBonus::Describe(Description& d) {
-  d.Fields<&UIItemBonus::LblScore_>();
+  d.Fields<&UIItemBonus::LabelScore_>();
 }
 
-Routine UIItemBonus::Run(int64_t addScore) {
-  Object* label = &LblScore_->object();
+Routine UIItemBonus::Run(int64_t add_score) {
+  Object* label = &LabelScore_->object();
   Util::RunAsCoroutine(this, Rotate::Create(label, 0.25f, {90, 0, 0}, {}));
   ShowEffect(object().parent(), "skill/skill00001000/skill00001000_range", label->position().xy());
   for (float passed = 0; passed < kCountUp; passed += TheClock().Delta()) {
-    LblScore_->SetText(
-        base::WithCommas(static_cast<int64_t>(static_cast<float>(addScore) * passed / kCountUp)));
+    LabelScore_->SetText(
+        base::WithCommas(static_cast<int64_t>(static_cast<float>(add_score) * passed / kCountUp)));
     co_await NextFrame();
   }
-  LblScore_->SetText(base::WithCommas(addScore));
+  LabelScore_->SetText(base::WithCommas(add_score));
   co_await Seconds(kStay);
 
   constexpr Vec3 kLarge{2, 2, 1}, kAbove{0, 304, 1}, kScore{111, 388, 1};

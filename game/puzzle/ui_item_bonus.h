@@ -11,10 +11,10 @@ class UIItemBonus : public Component {
   static void Describe(Description& d);
 
   // Counts the points up, lets them fly to the score, and ends itself; they may be added then.
-  Routine Run(int64_t addScore);
+  Routine Run(int64_t add_score);
 
  private:
-  Ref<Label> LblScore_;
+  Ref<Label> LabelScore_;
 };
 
 }  // namespace game

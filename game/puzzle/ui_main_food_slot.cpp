@@ -10,43 +10,43 @@ namespace game {
 
 COMPONENT(UIMainFoodSlot)
 void UIMainFoodSlot::Describe(Description& d) {
-  d.Fields<&UIMainFoodSlot::SpFood_, &UIMainFoodSlot::TwnScale_, &UIMainFoodSlot::TwnAlpha_,
-           &UIMainFoodSlot::TwnPosition_, &UIMainFoodSlot::ObjSlotEffect_>();
+  d.Fields<&UIMainFoodSlot::SpriteFood_, &UIMainFoodSlot::TweenScale_, &UIMainFoodSlot::TweenAlpha_,
+           &UIMainFoodSlot::TweenPosition_, &UIMainFoodSlot::ObjectSlotEffect_>();
 }
 
 void UIMainFoodSlot::Run(const PuzzleModel& model) {
   std::vector<uint64_t> foods;
-  for (const auto& food : model.FoodKinds) foods.push_back(food->PuzzleFoodId);
+  for (const auto& food : model.food_kinds) foods.push_back(food->puzzle_food_id);
   object().SetActive(true);
-  Start(Spin(std::move(foods), model.MainFoodId));
+  Start(Spin(std::move(foods), model.main_food_id));
 }
 
-Routine UIMainFoodSlot::Spin(std::vector<uint64_t> foods, uint64_t mainFood) {
+Routine UIMainFoodSlot::Spin(std::vector<uint64_t> foods, uint64_t main_food) {
   constexpr int kSpins = 8;
-  CueSoundManager& sound = CueSoundManager::Instance();
+  CueSoundManager& sound = CueSoundManager::Inst();
   for (int spin = 0; spin < kSpins; ++spin) {
-    sound.PlaySE(E_SE_Puzzle::FoodSelect_Shuffle);
-    co_await Show(spin == 0 ? foods.front() : foods[CRandom::Inst().Below(foods.size())]);
+    sound.PlaySe(SePuzzle::FoodSelectShuffle);
+    co_await Show(spin == 0 ? foods.front() : foods[Random::Inst().Below(foods.size())]);
   }
-  sound.PlaySE(E_SE_Puzzle::FoodSelect_Enter);
-  ObjSlotEffect_->SetActive(true);
-  co_await Show(mainFood);
+  sound.PlaySe(SePuzzle::FoodSelectEnter);
+  ObjectSlotEffect_->SetActive(true);
+  co_await Show(main_food);
   co_await Seconds(0.6f);
 
-  TwnPosition_->Play();
-  const float size = 53 / SpFood_->size().x;
-  TwnScale_->SetFrom(std::nullopt);
-  TwnScale_->SetTo(Vec3{size, size, 1});
-  TwnScale_->SetTime(0.5f);
-  TwnScale_->Play();
+  TweenPosition_->Play();
+  const float size = 53 / SpriteFood_->size().x;
+  TweenScale_->SetFrom(std::nullopt);
+  TweenScale_->SetTo(Vec3{size, size, 1});
+  TweenScale_->SetTime(0.5f);
+  TweenScale_->Play();
 }
 
 // One turn of the drum.
 Routine UIMainFoodSlot::Show(uint64_t food) {
-  SpFood_->SetSpritePuzzleFood(food, true);
-  TwnScale_->Play();
-  TwnAlpha_->Play();
-  co_await Until([turn = TwnScale_] { return !turn || !turn->IsPlaying(); });
+  SpriteFood_->SetSpritePuzzleFood(food, true);
+  TweenScale_->Play();
+  TweenAlpha_->Play();
+  co_await Until([turn = TweenScale_] { return !turn || !turn->IsPlaying(); });
 }
 
 }  // namespace game

@@ -18,14 +18,14 @@ class UIMainFoodSlot : public Component {
   void Run(const PuzzleModel& model);
 
  private:
-  Routine Spin(std::vector<uint64_t> foods, uint64_t mainFood);
+  Routine Spin(std::vector<uint64_t> foods, uint64_t main_food);
   Routine Show(uint64_t food);
 
-  Ref<UISpriteAssetBundle> SpFood_;
-  Ref<TweenScale> TwnScale_;
-  Ref<TweenAlpha> TwnAlpha_;
-  Ref<TweenPosition> TwnPosition_;
-  Ref<Object> ObjSlotEffect_;
+  Ref<UISpriteAssetBundle> SpriteFood_;
+  Ref<TweenScale> TweenScale_;
+  Ref<TweenAlpha> TweenAlpha_;
+  Ref<TweenPosition> TweenPosition_;
+  Ref<Object> ObjectSlotEffect_;
 };
 
 }  // namespace game

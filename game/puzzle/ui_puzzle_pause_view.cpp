@@ -11,33 +11,34 @@ namespace game {
 COMPONENT(UIPuzzlePauseView)
 void UIPuzzlePauseView::Describe(Description& d) {
   using View = UIPuzzlePauseView;
-  d.Fields<&View::SldBgm_, &View::SldSe_, &View::SldVo_, &View::TexBackBlack_, &View::ObjPauseMainView_>();
+  d.Fields<&View::SliderBgm_, &View::SliderSe_, &View::SliderVoice_, &View::TextureBackBlack_,
+           &View::ObjectPauseMainView_>();
   d.Handlers<&View::OnBgmVolumeChanged, &View::OnSeVolumeChanged, &View::OnVoiceVolumeChanged,
-             &View::OnReStart, &View::OnEnd>();
+             &View::OnRestart, &View::OnEnd>();
 }
 
-void UIPuzzlePauseView::Init(std::function<void(bool)> didEnd) {
-  didEnd_ = std::move(didEnd);
+void UIPuzzlePauseView::Init(std::function<void(bool)> did_end) {
+  did_end_ = std::move(did_end);
   const AudioManager& audio = AudioManager::Inst();
-  SldBgm_->SetValue(static_cast<float>(audio.BgmVolume()));
-  SldSe_->SetValue(static_cast<float>(audio.SeVolume()));
-  SldVo_->SetValue(static_cast<float>(audio.VoiceVolume()));
+  SliderBgm_->SetValue(static_cast<float>(audio.BgmVolume()));
+  SliderSe_->SetValue(static_cast<float>(audio.SeVolume()));
+  SliderVoice_->SetValue(static_cast<float>(audio.VoiceVolume()));
   if (auto* sparkle = TouchEffectControl::Inst()) sparkle->ActiveEffect();
-  Slide(true, [this] { Opened_ = true; });
+  Slide(true, [this] { opened_ = true; });
 }
 
-void UIPuzzlePauseView::Slide(bool in, std::function<void()> didEnd) {
+void UIPuzzlePauseView::Slide(bool in, std::function<void()> did_end) {
   constexpr float kTime = 0.3f;
   constexpr Vec3 kBelow{0, -780}, kHere;
   constexpr float kDark = 0.7f;
-  using namespace CAction;
+  using namespace Actions;
   Util::RunAsCoroutine(
       this,
       Sequence::Create(
-          {Spawn::Create({WidgetAlpha::Create(TexBackBlack_.get(), kTime, in ? 0 : kDark, in ? kDark : 0),
-                          MoveLocal::Create(ObjPauseMainView_.get(), kTime, in ? kBelow : kHere,
+          {Spawn::Create({WidgetAlpha::Create(TextureBackBlack_.get(), kTime, in ? 0 : kDark, in ? kDark : 0),
+                          MoveLocal::Create(ObjectPauseMainView_.get(), kTime, in ? kBelow : kHere,
                                             in ? kHere : kBelow, in ? Easing::BackOut : Easing::BackIn)}),
-           Func::Create(std::move(didEnd))}));
+           Func::Create(std::move(did_end))}));
 }
 
 void UIPuzzlePauseView::OnBgmVolumeChanged(float percent) {
@@ -50,22 +51,22 @@ void UIPuzzlePauseView::OnVoiceVolumeChanged(float percent) {
   Volumes::SetVoice(percent);
 }
 
-void UIPuzzlePauseView::OnReStart() {
-  if (Opened_) Close(false);
+void UIPuzzlePauseView::OnRestart() {
+  if (opened_) Close(false);
 }
 
 void UIPuzzlePauseView::OnEnd() {
   Close(true);
 }
 
-void UIPuzzlePauseView::Close(bool isGivenUp) {
-  isGivenUp_ = isGivenUp;
+void UIPuzzlePauseView::Close(bool is_given_up) {
+  is_given_up_ = is_given_up;
   if (std::exchange(closing_, true)) return;
   Slide(false, [this] {
     // Play has no sparkle at the finger; what follows a game given up has.
-    if (auto* sparkle = TouchEffectControl::Inst(); sparkle && !isGivenUp_) sparkle->DisableEffect();
+    if (auto* sparkle = TouchEffectControl::Inst(); sparkle && !is_given_up_) sparkle->DisableEffect();
     object().Destroy();
-    didEnd_(isGivenUp_);
+    did_end_(is_given_up_);
   });
 }
 

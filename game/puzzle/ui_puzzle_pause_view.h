@@ -8,27 +8,27 @@ namespace game {
 
 class UIPuzzlePauseView : public Component {
  public:
-  static constexpr std::string_view kLayout = "UI/PauseView";
+  static constexpr std::string_view kLayout = "puzzle/PuzzlePause";
   static void Describe(Description& d);
 
-  // Slides in, waits for the player, and slides out. `didEnd` then hears whether the game is given up; the
+  // Slides in, waits for the player, and slides out. `did_end` then hears whether the game is given up; the
   // last button before that counts.
-  void Init(std::function<void(bool)> didEnd);
+  void Init(std::function<void(bool)> did_end);
 
   void OnBgmVolumeChanged(float percent);
   void OnSeVolumeChanged(float percent);
   void OnVoiceVolumeChanged(float percent);
-  void OnReStart();
+  void OnRestart();
   void OnEnd();
 
  private:
-  void Slide(bool in, std::function<void()> didEnd);
-  void Close(bool isGivenUp);
+  void Slide(bool in, std::function<void()> did_end);
+  void Close(bool is_given_up);
 
-  Ref<Slider> SldBgm_, SldSe_, SldVo_;
-  Ref<Object> TexBackBlack_, ObjPauseMainView_;
-  std::function<void(bool)> didEnd_;
-  bool Opened_ = false, closing_ = false, isGivenUp_ = false;
+  Ref<Slider> SliderBgm_, SliderSe_, SliderVoice_;
+  Ref<Object> TextureBackBlack_, ObjectPauseMainView_;
+  std::function<void(bool)> did_end_;
+  bool opened_ = false, closing_ = false, is_given_up_ = false;
 };
 
 }  // namespace game

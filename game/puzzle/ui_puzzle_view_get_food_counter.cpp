@@ -15,7 +15,7 @@
 namespace game {
 namespace {
 
-using namespace CAction;
+using namespace Actions;
 
 constexpr std::string_view kRanks[] = {"D", "C", "B", "A", "S", "SS"};
 constexpr int kHighest = 6;
@@ -29,12 +29,12 @@ constexpr float kNeedle[] = {22.9f, 13.618f, 4.81f, -4.3f, -13.618f, -22.65f};
 COMPONENT(UIPuzzleViewGetFoodCounter)
 void UIPuzzleViewGetFoodCounter::Describe(Description& d) {
   using C = UIPuzzleViewGetFoodCounter;
-  d.Fields<&C::LblScore_, &C::ObjScoreBar_, &C::SpRank_, &C::SpRankColor_, &C::SpRankBar_,
-           &C::SpRankArrow_>();
+  d.Fields<&C::LabelScore_, &C::ObjectScoreBar_, &C::SpriteRank_, &C::SpriteRankColour_, &C::SpriteRankBar_,
+           &C::SpriteRankArrow_>();
 }
 
 void UIPuzzleViewGetFoodCounter::SetScoreLabel() {
-  LblScore_->SetText(base::WithCommas(model_->Score));
+  LabelScore_->SetText(base::WithCommas(model_->score));
 }
 
 void UIPuzzleViewGetFoodCounter::SetRankView() {
@@ -43,8 +43,8 @@ void UIPuzzleViewGetFoodCounter::SetRankView() {
 
 Routine UIPuzzleViewGetFoodCounter::Climb() {
   while (rank_ < model_->GetNowRank()) co_await ReachNext();
-  const auto share = [this] { return rank_ == kHighest ? 1 : model_->GetScoraRateInBordet(); };
-  Progress& bar = *SpRankBar_[static_cast<size_t>(rank_ - 1)];
+  const auto share = [this] { return rank_ == kHighest ? 1 : model_->GetRankProgress(); };
+  Progress& bar = *SpriteRankBar_[static_cast<size_t>(rank_ - 1)];
   // The score may grow meanwhile.
   while (rank_ == model_->GetNowRank() && bar.value() < share()) {
     bar.SetValue(std::min(share(), bar.value() + TheClock().Delta() / kStep));
@@ -55,23 +55,24 @@ Routine UIPuzzleViewGetFoodCounter::Climb() {
 
 Routine UIPuzzleViewGetFoodCounter::ReachNext() {
   const auto next = static_cast<size_t>(rank_);  // counted from 0
-  Object* badge = &SpRank_->object();
-  CueSoundManager::Instance().PlaySE(E_SE_Puzzle::RankDisp);
-  SpRankArrow_->SetFrom(Vec3{0, 0, kNeedle[next - 1]});
-  SpRankArrow_->SetTo(Vec3{0, 0, kNeedle[next]});
-  SpRankArrow_->SetDelay(kStep);
-  SpRankArrow_->Play();
+  Object* badge = &SpriteRank_->object();
+  CueSoundManager::Inst().PlaySe(SePuzzle::RankDisplay);
+  SpriteRankArrow_->SetFrom(Vec3{0, 0, kNeedle[next - 1]});
+  SpriteRankArrow_->SetTo(Vec3{0, 0, kNeedle[next]});
+  SpriteRankArrow_->SetDelay(kStep);
+  SpriteRankArrow_->Play();
   RoutineHandle motion = Util::RunAsCoroutine(
-      this, Spawn::Create({CustomInterpolate::Create(kStep,
-                                                     [bar = SpRankBar_[next - 1]](float share) {
-                                                       bar->SetValue(std::max(bar->value(), share));
-                                                     }),
-                           Scale::Create(SpRankColor_[next].get(), kStep, {}, {1, 1, 1}, Easing::ElasticOut),
-                           ScaleTo::Create(badge, kStep, {0, 0, 1}, Easing::SineIn)}));
+      this,
+      Spawn::Create({CustomInterpolate::Create(kStep,
+                                               [bar = SpriteRankBar_[next - 1]](float share) {
+                                                 bar->SetValue(std::max(bar->value(), share));
+                                               }),
+                     Scale::Create(SpriteRankColour_[next].get(), kStep, {}, {1, 1, 1}, Easing::ElasticOut),
+                     ScaleTo::Create(badge, kStep, {0, 0, 1}, Easing::SineIn)}));
   co_await Until([motion] { return !motion.IsRunning(); });
 
   ++rank_;
-  SpRank_->SetPicture(fmt::format("Lank{}", kRanks[next]));
+  SpriteRank_->SetPicture(fmt::format("Lank{}", kRanks[next]));
   Celebrate();
   motion =
       Util::RunAsCoroutine(this, Scale::Create(badge, kStep, {1.5f, 1.5f, 1}, {1, 1, 1}, Easing::SineOut));
@@ -82,19 +83,19 @@ Routine UIPuzzleViewGetFoodCounter::ReachNext() {
 void UIPuzzleViewGetFoodCounter::Celebrate() {
   PuzzleView& view = PuzzleController::Of(*this).View();
   const auto name = kRanks[static_cast<size_t>(rank_ - 1)];
-  Object& effect = Instantiate(fmt::format("RankEffect/Eff_Rank{}", name), &view.EffectPanel());
+  Object& effect = Instantiate(fmt::format("puzzle/RankEffect{}", name), &view.EffectPanel());
   size_t kind = 0;
   for (UISpriteAssetBundle* food : effect.GetAllBelow<UISpriteAssetBundle>()) {
-    if (kind < model_->FoodKinds.size()) {
-      food->SetSpritePuzzleFood(model_->FoodKinds[kind++]->PuzzleFoodId, false);
+    if (kind < model_->food_kinds.size()) {
+      food->SetSpritePuzzleFood(model_->food_kinds[kind++]->puzzle_food_id, false);
     } else {
       food->object().SetActive(false);
     }
   }
-  view.SetBackGroundUpEffect(true);
-  PartOf<AnimationController>(effect).SetLastCallBack(Guard(this, [this, &view, rank = rank_] {
+  view.SetBackgroundUpEffect(true);
+  PartOf<AnimationController>(effect).SetLastCallback(Guard(this, [this, &view, rank = rank_] {
     // The next rank may be celebrated already.
-    if (rank == rank_ && !model_->isFever()) view.SetBackGroundUpEffect(false);
+    if (rank == rank_ && !model_->IsFever()) view.SetBackgroundUpEffect(false);
   }));
 }
 

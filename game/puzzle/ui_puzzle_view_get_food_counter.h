@@ -20,7 +20,7 @@ class UIPuzzleViewGetFoodCounter : public Component {
   // The score has changed.
   void SetScoreLabel();
   void SetRankView();
-  const Object& ScoreBar() const { return *ObjScoreBar_; }
+  const Object& ScoreBar() const { return *ObjectScoreBar_; }
 
  private:
   Routine Climb();
@@ -31,12 +31,12 @@ class UIPuzzleViewGetFoodCounter : public Component {
   int rank_ = 1;  // as it is shown
   RoutineHandle climbing_;
 
-  Ref<Label> LblScore_;
-  Ref<Object> ObjScoreBar_;
-  Ref<Sprite> SpRank_;
-  std::vector<Ref<Object>> SpRankColor_;  // the marks of the ranks
-  std::vector<Ref<Progress>> SpRankBar_;
-  Ref<TweenTurn> SpRankArrow_;
+  Ref<Label> LabelScore_;
+  Ref<Object> ObjectScoreBar_;
+  Ref<Sprite> SpriteRank_;
+  std::vector<Ref<Object>> SpriteRankColour_;  // the marks of the ranks
+  std::vector<Ref<Progress>> SpriteRankBar_;
+  Ref<TweenTurn> SpriteRankArrow_;
 };
 
 }  // namespace game

@@ -4,23 +4,23 @@
 
 #include "engine/object/description.h"
 #include "state/player/game_data_info.h"
-#include "state/player/game_data_inventory_info.h"
+#include "state/player/inventory_info.h"
 #include "state/puzzle/stage_items.h"
 #include "state/tables/master_lookups.h"
 
 namespace game {
 
 void UIStageItemCell::Describe(Description& d) {
-  d.Fields<&UIStageItemCell::ItemId_, &UIStageItemCell::Icon_, &UIStageItemCell::LblName_,
-           &UIStageItemCell::LblCount_, &UIStageItemCell::Tick_, &UIStageItemCell::FriendPoint_>();
+  d.Fields<&UIStageItemCell::ItemId_, &UIStageItemCell::Icon_, &UIStageItemCell::LabelName_,
+           &UIStageItemCell::LabelCount_, &UIStageItemCell::Tick_, &UIStageItemCell::FriendPoint_>();
 }
 COMPONENT(UIStageItemCell)
 
 void UIStageItemCell::Show(const StageItems& items) {
-  const int count = GameDataInfo::Inst().Inventory->GetCount(Wealth::ItemPuzzles, ItemId());
+  const int count = GameDataInfo::Inst().inventory->GetCount(Wealth::ItemPuzzles, ItemId());
   Icon_->SetSpriteItem(Wealth::ItemPuzzles, ItemId());
-  LblName_->SetText(master::NameOf<wire::ItemPuzzle>(ItemId()));
-  LblCount_->SetText(count > 0 ? fmt::format("×{}", count) : fmt::to_string(StageItems::PriceOf(ItemId())));
+  LabelName_->SetText(master::NameOf<wire::ItemPuzzle>(ItemId()));
+  LabelCount_->SetText(count > 0 ? fmt::format("×{}", count) : fmt::to_string(StageItems::PriceOf(ItemId())));
   FriendPoint_->SetActive(count == 0);
   Tick_->SetActive(items.IsChosen(ItemId()));
 }

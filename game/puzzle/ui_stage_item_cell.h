@@ -19,7 +19,7 @@ class UIStageItemCell : public Component {
  private:
   int ItemId_ = 0;
   Ref<UISpriteAssetBundle> Icon_;
-  Ref<Label> LblName_, LblCount_;
+  Ref<Label> LabelName_, LabelCount_;
   Ref<Object> Tick_, FriendPoint_;
 };
 

@@ -5,19 +5,19 @@
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
-#include "state/cards/character_data.h"
+#include "state/cards/card_data.h"
 #include "state/player/game_data_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_stage_info.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_dishes.h"
 
 namespace game {
 
 void UIStagePopup::Describe(Description& d) {
-  d.Fields<&UIStagePopup::Window_, &UIStagePopup::LblStageName_, &UIStagePopup::LblStageHighScore_,
-           &UIStagePopup::LblStageUseHeart_, &UIStagePopup::CountsChains_, &UIStagePopup::Foods_,
-           &UIStagePopup::ItemCells_, &UIStagePopup::SpCharaIcon_, &UIStagePopup::Stars_, &UIStagePopup::Exp_,
-           &UIStagePopup::LblStaffLv_>();
+  d.Fields<&UIStagePopup::Window_, &UIStagePopup::LabelStageName_, &UIStagePopup::LabelStageHighScore_,
+           &UIStagePopup::LabelStageUseHeart_, &UIStagePopup::CountsChains_, &UIStagePopup::Foods_,
+           &UIStagePopup::ItemCells_, &UIStagePopup::SpriteCharacterIcon_, &UIStagePopup::Stars_,
+           &UIStagePopup::Exp_, &UIStagePopup::LabelClerkLevel_>();
   d.Handlers<&UIStagePopup::OnClickItemPanel>();
 }
 COMPONENT(UIStagePopup)
@@ -27,13 +27,13 @@ void UIStagePopup::Open(const PuzzleStageMasterData& stage) {
   items_ = {};
   object().SetActive(true);
 
-  LblStageName_->SetText(stage.StageName);
-  LblStageHighScore_->SetText(
-      base::WithCommas(GameDataInfo::Inst().StageInfo->GetStageHiScore(stage.StageId)));
-  LblStageUseHeart_->SetText(fmt::to_string(stage.UseHeartPoint));
-  CountsChains_->SetActive(stage.GameMode == PuzzleDefine::EPuzzleGameMode::CountDown);
+  LabelStageName_->SetText(stage.stage_name);
+  LabelStageHighScore_->SetText(
+      base::WithCommas(GameDataInfo::Inst().stage_info->GetStageHighScore(stage.stage_id)));
+  LabelStageUseHeart_->SetText(fmt::to_string(stage.use_heart_point));
+  CountsChains_->SetActive(stage.game_mode == PuzzleDefine::PuzzleGameMode::CountDown);
   for (size_t i = 0; i < Foods_.size(); ++i) {
-    const auto* piece = i < stage.FoodId.size() ? master::Get<wire::Vege>(stage.FoodId[i]) : nullptr;
+    const auto* piece = i < stage.food_id.size() ? master::Get<wire::Vege>(stage.food_id[i]) : nullptr;
     Foods_[i]->SetEnabled(piece);
     if (piece) Foods_[i]->SetSpriteCafeFood(piece->_food_id);
   }
@@ -48,22 +48,22 @@ void UIStagePopup::Close() {
 }
 
 void UIStagePopup::ShowPartner() {
-  const auto partner = GameDataInfo::Inst().StageInfo->IdActiveCharacterData();
-  SpCharaIcon_->SetEnabled(partner != nullptr);
+  const auto partner = GameDataInfo::Inst().stage_info->ActiveCard();
+  SpriteCharacterIcon_->SetEnabled(partner != nullptr);
   for (size_t i = 0; i < Stars_.size(); ++i)
-    Stars_[i]->SetActive(partner && i < static_cast<size_t>(partner->Rarity));
-  Exp_->SetValue(partner ? partner->GetLvProgress() : 0);
-  LblStaffLv_->SetText(partner ? fmt::to_string(partner->Lv) : "");
-  if (partner) SpCharaIcon_->SetSpriteStageCharaIcon(partner->CharacterAssetId);
+    Stars_[i]->SetActive(partner && i < static_cast<size_t>(partner->rarity));
+  Exp_->SetValue(partner ? partner->GetLevelProgress() : 0);
+  LabelClerkLevel_->SetText(partner ? fmt::to_string(partner->level) : "");
+  if (partner) SpriteCharacterIcon_->SetSpriteStageCharacterIcon(partner->character_asset_id);
 }
 
 void UIStagePopup::ShowItems() {
   for (const auto& cell : ItemCells_) cell->Show(items_);
 }
 
-void UIStagePopup::OnClickItemPanel(int itemId) {
-  if (!items_.Toggle(static_cast<uint64_t>(itemId))) {
-    UIDialog_Yes::Open("フレンドポイントが不足しているため、\n使用できません");
+void UIStagePopup::OnClickItemPanel(int item_id) {
+  if (!items_.Toggle(static_cast<uint64_t>(item_id))) {
+    UIDialogYes::Open("フレンドポイントが不足しているため、\n使用できません");
   }
   ShowItems();
 }

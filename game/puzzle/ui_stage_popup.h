@@ -29,21 +29,21 @@ class UIStagePopup : public Component {
   void ShowPartner();
   void ShowItems();
 
-  void OnClickItemPanel(int itemId);
+  void OnClickItemPanel(int item_id);
 
  private:
   std::optional<PuzzleStageMasterData> stage_;
   StageItems items_;
 
   Ref<UIDialogViewBase> Window_;
-  Ref<Label> LblStageName_, LblStageHighScore_, LblStageUseHeart_;
+  Ref<Label> LabelStageName_, LabelStageHighScore_, LabelStageUseHeart_;
   Ref<Object> CountsChains_;
   std::vector<Ref<UISpriteAssetBundle>> Foods_;
   std::vector<Ref<UIStageItemCell>> ItemCells_;
-  Ref<UISpriteAssetBundle> SpCharaIcon_;
+  Ref<UISpriteAssetBundle> SpriteCharacterIcon_;
   std::vector<Ref<Object>> Stars_;
   Ref<Progress> Exp_;
-  Ref<Label> LblStaffLv_;
+  Ref<Label> LabelClerkLevel_;
 };
 
 }  // namespace game

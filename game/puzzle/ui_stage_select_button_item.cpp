@@ -12,42 +12,42 @@
 namespace game {
 
 void UIStageSelectButtonItem::Describe(Description& d) {
-  d.Fields<&UIStageSelectButtonItem::BtnStage_, &UIStageSelectButtonItem::SpStage_,
-           &UIStageSelectButtonItem::LblStageName_, &UIStageSelectButtonItem::LblReleaseLv_,
-           &UIStageSelectButtonItem::LblLastDate_, &UIStageSelectButtonItem::SpLastDate_,
+  d.Fields<&UIStageSelectButtonItem::ButtonStage_, &UIStageSelectButtonItem::SpriteStage_,
+           &UIStageSelectButtonItem::LabelStageName_, &UIStageSelectButtonItem::LabelReleaseLevel_,
+           &UIStageSelectButtonItem::LabelLastDate_, &UIStageSelectButtonItem::SpriteLastDate_,
            &UIStageSelectButtonItem::EventPop_>();
 }
 COMPONENT(UIStageSelectButtonItem)
 
 UIStageSelectButtonItem& UIStageSelectButtonItem::Create(Object& parent, const PuzzleStageMasterData& stage,
-                                                         DidTap didTap) {
-  auto& sign = *InstantiateAs<UIStageSelectButtonItem>("Prefabs/StageSelect/StageButton", &parent);
-  sign.Init(stage, std::move(didTap));
+                                                         DidTap did_tap) {
+  auto& sign = *InstantiateAs<UIStageSelectButtonItem>("puzzle/StageButton", &parent);
+  sign.Init(stage, std::move(did_tap));
   return sign;
 }
 
-void UIStageSelectButtonItem::Init(const PuzzleStageMasterData& stage, DidTap didTap) {
-  const bool is_open = stage.ReviewsLevel <= GameDataInfo::Inst().User->UserStatus.ReviewsLevel;
-  SpStage_->SetPicture(is_open ? "StageNameBG" : "StageNameBGOff");
-  SpStage_->UseNaturalSize();
-  LblStageName_->SetText(stage.StageName);
-  LblStageName_->object().SetActive(is_open);
-  LblReleaseLv_->SetText(fmt::format("カフェレベル{}で解放", stage.ReviewsLevel));
-  LblReleaseLv_->object().SetActive(!is_open);
+void UIStageSelectButtonItem::Init(const PuzzleStageMasterData& stage, DidTap did_tap) {
+  const bool is_open = stage.reviews_level <= GameDataInfo::Inst().user->user_status.reviews_level;
+  SpriteStage_->SetPicture(is_open ? "StageNameBG" : "StageNameBGOff");
+  SpriteStage_->UseNaturalSize();
+  LabelStageName_->SetText(stage.stage_name);
+  LabelStageName_->object().SetActive(is_open);
+  LabelReleaseLevel_->SetText(fmt::format("カフェレベル{}で解放", stage.reviews_level));
+  LabelReleaseLevel_->object().SetActive(!is_open);
   SetOpen(is_open);
-  BtnStage_->click.Add([stage, didTap = std::move(didTap)] { didTap(stage); });
+  ButtonStage_->click.Add([stage, did_tap = std::move(did_tap)] { did_tap(stage); });
 
-  EventPop_->SetActive(stage.EventFlag);
-  end_ = stage.EndTime;
-  SpLastDate_->SetActive(false);
+  EventPop_->SetActive(stage.event_flag);
+  end_ = stage.end_time;
+  SpriteLastDate_->SetActive(false);
   if (end_ == base::DateTime() || end_ == base::DateTime::Max()) return;
   timer_.Set(1);
   ShowTimeLeft();
 }
 
 void UIStageSelectButtonItem::SetOpen(bool open) {
-  BtnStage_->SetEnabled(open);
-  BtnStage_->area().SetEnabled(open);
+  ButtonStage_->SetEnabled(open);
+  ButtonStage_->area().SetEnabled(open);
 }
 
 std::string UIStageSelectButtonItem::TimeLeft(base::Span rest) {
@@ -58,18 +58,18 @@ std::string UIStageSelectButtonItem::TimeLeft(base::Span rest) {
 
 void UIStageSelectButtonItem::ShowTimeLeft() {
   const base::DateTime now = DateTimeNow();
-  SpLastDate_->SetActive(now > end_ || wire::rules::IsEndTold(end_, now));
-  LblLastDate_->SetText(now > end_ ? "終了しました" : TimeLeft(end_ - now));
+  SpriteLastDate_->SetActive(now > end_ || wire::rules::IsEndTold(end_, now));
+  LabelLastDate_->SetText(now > end_ ? "終了しました" : TimeLeft(end_ - now));
   if (now > end_) SetOpen(false);
 }
 
 void UIStageSelectButtonItem::OnEnable() {
-  if (timer_.isRunning()) ShowTimeLeft();
+  if (timer_.IsRunning()) ShowTimeLeft();
 }
 
 void UIStageSelectButtonItem::OnFrame(float) {
-  if (!timer_.TimeUpdate()) return;
-  timer_.ReStart();
+  if (!timer_.Tick()) return;
+  timer_.Restart();
   ShowTimeLeft();
 }
 

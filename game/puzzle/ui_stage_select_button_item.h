@@ -17,7 +17,7 @@ class UIStageSelectButtonItem : public Component {
   using DidTap = std::function<void(const PuzzleStageMasterData&)>;
 
   static void Describe(Description& d);
-  static UIStageSelectButtonItem& Create(Object& parent, const PuzzleStageMasterData& stage, DidTap didTap);
+  static UIStageSelectButtonItem& Create(Object& parent, const PuzzleStageMasterData& stage, DidTap did_tap);
 
   // "3日", or "05：07：09" on the last day.
   static std::string TimeLeft(base::Span rest);
@@ -26,14 +26,14 @@ class UIStageSelectButtonItem : public Component {
   void OnFrame(float delta) override;
 
  private:
-  void Init(const PuzzleStageMasterData& stage, DidTap didTap);
+  void Init(const PuzzleStageMasterData& stage, DidTap did_tap);
   void ShowTimeLeft();
   void SetOpen(bool open);
 
-  Ref<Button> BtnStage_;
-  Ref<Sprite> SpStage_;
-  Ref<Label> LblStageName_, LblReleaseLv_, LblLastDate_;
-  Ref<Object> SpLastDate_, EventPop_;
+  Ref<Button> ButtonStage_;
+  Ref<Sprite> SpriteStage_;
+  Ref<Label> LabelStageName_, LabelReleaseLevel_, LabelLastDate_;
+  Ref<Object> SpriteLastDate_, EventPop_;
   base::DateTime end_;
   Timer timer_;
 };

@@ -16,13 +16,14 @@ constexpr double kPatience = 15;  // seconds, after the player has come back
 
 // The cup that turns while a network thinks, which may take the player out of the game and back.
 struct Waiting {
-  Waiting() { ++game->Errands; }
+  Waiting() { ++game->errands; }
   ~Waiting() {
-    if (game) --game->Errands;
+    if (game) --game->errands;
     if (cup) cup->Dispose();
   }
   Ref<LifeCycleManager> game = LifeCycleManager::Inst();
-  Ref<UISemiLoadingCtrl> cup = UISemiLoadingCtrl::Create(UISemiLoadingCtrl::LoadType::Connect);
+  Ref<UISemiLoadingController> cup =
+      UISemiLoadingController::Create(UISemiLoadingController::LoadType::Connect);
 };
 
 // Short, and no mark-up.
@@ -35,20 +36,20 @@ std::string AlbumText() {
 
 }  // namespace
 
-SNSController& SNSController::Inst() {
-  return GlobalData<SNSController>();
+SnsController& SnsController::Inst() {
+  return GlobalData<SnsController>();
 }
 
-void SNSController::OnCreate() {
+void SnsController::OnCreate() {
   for (auto& network : networks_) network = object().Add<SocialNetwork>();
 }
 
-void SNSController::OnPause(bool paused) {
+void SnsController::OnPause(bool paused) {
   give_up_ = paused ? std::numeric_limits<double>::infinity() : TheClock().Time() + kPatience;
 }
 
 // What a network answers: once, or never.
-RoutineOf<bool> SNSController::Ask(std::function<void(SocialNetwork::DidEnd)> ask) {
+RoutineOf<bool> SnsController::Ask(std::function<void(SocialNetwork::DidEnd)> ask) {
   const Waiting sign;
   const auto answer = std::make_shared<std::optional<bool>>();
   give_up_ = std::numeric_limits<double>::infinity();
@@ -57,18 +58,18 @@ RoutineOf<bool> SNSController::Ask(std::function<void(SocialNetwork::DidEnd)> as
   co_return answer->value_or(false);
 }
 
-RoutineOf<bool> SNSController::LoginAndPost(SNSType type, std::string text, std::filesystem::path picture) {
+RoutineOf<bool> SnsController::LoginAndPost(SnsType type, std::string text, std::filesystem::path picture) {
   SocialNetwork& network = *networks_[static_cast<size_t>(type)];
   if (!network.IsLoggedIn() && !co_await Ask([&](auto end) { network.LogIn(end); })) {
-    co_await Closed(UIDialog_Yes::Open("アルバムへのログインに失敗しました。"));
+    co_await Closed(UIDialogYes::Open("アルバムへのログインに失敗しました。"));
     co_return false;
   }
   const bool is_posted = co_await Ask([&](auto end) { network.Post(text, picture, end); });
   if (is_posted) {
-    co_await Closed(UIDialog_Yes::Open("アルバムへの投稿に成功しました。\n" + AlbumText()));
+    co_await Closed(UIDialogYes::Open("アルバムへの投稿に成功しました。\n" + AlbumText()));
   } else {
-    if (type == SNSType::Twitter) network.LogOut();
-    co_await Closed(UIDialog_Yes::Open("アルバムへの投稿に失敗しました。"));
+    if (type == SnsType::Twitter) network.LogOut();
+    co_await Closed(UIDialogYes::Open("アルバムへの投稿に失敗しました。"));
   }
   co_return is_posted;
 }

@@ -12,16 +12,16 @@
 namespace game {
 
 // One takes words and pictures, the other pictures only.
-enum class SNSType { Twitter, FaceBook };
+enum class SnsType { Twitter, FaceBook };
 
 // The player's accounts at the networks. Lives as long as the game.
-class SNSController : public Component {
+class SnsController : public Component {
  public:
-  static SNSController& Inst();
+  static SnsController& Inst();
 
   // Logs in if need be, posts, and tells the player how it went; true if it is posted. `picture` is a JPEG
   // file, or empty.
-  RoutineOf<bool> LoginAndPost(SNSType type, std::string text, std::filesystem::path picture);
+  RoutineOf<bool> LoginAndPost(SnsType type, std::string text, std::filesystem::path picture);
 
   void OnCreate() override;
   void OnPause(bool paused) override;

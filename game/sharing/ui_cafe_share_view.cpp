@@ -7,52 +7,52 @@
 
 namespace game {
 
-void UICafeShareConfrimView::Describe(Description& d) {
+void UICafeShareConfirmController::Describe(Description& d) {
   Question::Describe(d);
-  d.Handlers<&UICafeShareConfrimView::OnPicture, &UICafeShareConfrimView::OnTextOnly,
-             &UICafeShareConfrimView::OnClose>();
+  d.Handlers<&UICafeShareConfirmController::OnPicture, &UICafeShareConfirmController::OnTextOnly,
+             &UICafeShareConfirmController::OnClose>();
 }
-COMPONENT(UICafeShareConfrimView)
+COMPONENT(UICafeShareConfirmController)
 
 void UICafeShareView::Describe(Description& d) {
   using Self = UICafeShareView;
-  d.Fields<&Self::ScreenTex_, &Self::Collider_, &Self::Buttons_, &Self::ScreenLeftDown_,
-           &Self::ScreenRightUp_, &Self::FlushTa_>();
-  d.Handlers<&Self::OnCapture, &Self::OnFinishedFlush, &Self::OnReCapture, &Self::OnShare, &Self::OnBack>();
+  d.Fields<&Self::ScreenTexture_, &Self::Collider_, &Self::Buttons_, &Self::ScreenLeftDown_,
+           &Self::ScreenRightUp_, &Self::FlashTweenAlpha_>();
+  d.Handlers<&Self::OnCapture, &Self::OnFinishedFlash, &Self::OnReCapture, &Self::OnShare, &Self::OnBack>();
 }
 COMPONENT(UICafeShareView)
 
-void UICafeShareView::Open(CafeCameraController& camera, std::function<void(Pixels)> didEnd) {
-  auto& view = *InstantiateAs<UICafeShareView>("BRM/UI/Cafe/UI_CafeShare");
-  view.CameraCtrl_ = camera;
-  view.did_end_ = std::move(didEnd);
+void UICafeShareView::Open(CafeCameraController& camera, std::function<void(Pixels)> did_end) {
+  auto& view = *InstantiateAs<UICafeShareView>("sharing/CafeShare");
+  view.camera_controller_ = camera;
+  view.did_end_ = std::move(did_end);
   camera.SetCover(view.Collider_.get());
 }
 
 void UICafeShareView::OnCapture() {
-  CueSoundManager::Instance().PlaySE(CueSoundDefine::E_SE_Common::ScreenShot);
-  CameraCtrl_->SetEnabled(false);
-  shot_ = CaptureScreenshot(PartOf<Camera>(CameraCtrl_->object()).Photograph(), *ScreenLeftDown_,
+  CueSoundManager::Inst().PlaySe(CueSoundDefine::SeCommon::ScreenShot);
+  camera_controller_->SetEnabled(false);
+  shot_ = CaptureScreenshot(PartOf<Camera>(camera_controller_->object()).Photograph(), *ScreenLeftDown_,
                             *ScreenRightUp_);
-  ScreenTex_->SetPicture(Picture::Make(shot_));
-  ScreenTex_->object().SetActive(true);
+  ScreenTexture_->SetPicture(Picture::Make(shot_));
+  ScreenTexture_->object().SetActive(true);
   Buttons_.front()->SetActive(false);
-  FlushTa_->SetActive(true);
+  FlashTweenAlpha_->SetActive(true);
 }
 
-void UICafeShareView::OnFinishedFlush() {
-  FlushTa_->SetActive(false);
+void UICafeShareView::OnFinishedFlash() {
+  FlashTweenAlpha_->SetActive(false);
   ShowButtons(true);
 }
 
 void UICafeShareView::OnReCapture() {
-  CameraCtrl_->SetEnabled(true);
-  ScreenTex_->object().SetActive(false);
+  camera_controller_->SetEnabled(true);
+  ScreenTexture_->object().SetActive(false);
   ShowButtons(false);
 }
 
-void UICafeShareView::ShowButtons(bool isShot) {
-  for (const Ref<Object>& button : Buttons_) button->SetActive((button != Buttons_.front()) == isShot);
+void UICafeShareView::ShowButtons(bool is_shot) {
+  for (const Ref<Object>& button : Buttons_) button->SetActive((button != Buttons_.front()) == is_shot);
 }
 
 void UICafeShareView::End(Pixels picture) {
@@ -61,9 +61,9 @@ void UICafeShareView::End(Pixels picture) {
 }
 
 void UICafeShareView::OnDisable() {
-  if (!CameraCtrl_) return;
-  CameraCtrl_->SetCover(nullptr);
-  CameraCtrl_->SetEnabled(true);
+  if (!camera_controller_) return;
+  camera_controller_->SetCover(nullptr);
+  camera_controller_->SetEnabled(true);
 }
 
 }  // namespace game

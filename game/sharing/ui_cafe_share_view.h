@@ -12,9 +12,9 @@ class CafeCameraController;
 enum class ShareWay { None, Text, Picture };
 
 // With a picture, or with words alone?
-class UICafeShareConfrimView : public Question<ShareWay> {
+class UICafeShareConfirmController : public Question<ShareWay> {
  public:
-  static constexpr std::string_view kLayout = "BRM/UI/Cafe/UI_CafeShareConfirm";
+  static constexpr std::string_view kLayout = "sharing/CafeShareConfirm";
   static void Describe(Description& d);
   void Show() {}
 
@@ -28,11 +28,11 @@ class UICafeShareView : public Component {
  public:
   static void Describe(Description& d);
 
-  // `didEnd` gets the picture, or an empty one if the player turns back.
-  static void Open(CafeCameraController& camera, std::function<void(Pixels)> didEnd);
+  // `did_end` gets the picture, or an empty one if the player turns back.
+  static void Open(CafeCameraController& camera, std::function<void(Pixels)> did_end);
 
   void OnCapture();
-  void OnFinishedFlush();
+  void OnFinishedFlash();
   void OnReCapture();
   void OnShare() { End(std::move(shot_)); }
   void OnBack() { End({}); }
@@ -40,14 +40,14 @@ class UICafeShareView : public Component {
   void OnDisable() override;
 
  private:
-  void ShowButtons(bool isShot);
+  void ShowButtons(bool is_shot);
   void End(Pixels picture);
 
-  Ref<Texture> ScreenTex_;
+  Ref<Texture> ScreenTexture_;
   Ref<TouchArea> Collider_;
   std::vector<Ref<Object>> Buttons_;  // for shooting, and once that is done
-  Ref<Object> ScreenLeftDown_, ScreenRightUp_, FlushTa_;
-  Ref<CafeCameraController> CameraCtrl_;
+  Ref<Object> ScreenLeftDown_, ScreenRightUp_, FlashTweenAlpha_;
+  Ref<CafeCameraController> camera_controller_;
   std::function<void(Pixels)> did_end_;
   Pixels shot_;
 };

@@ -15,7 +15,7 @@ class ShowScrolledList : public ScrollItemViewBase {
  public:
   static void Describe(Description& d) { ScrollItemViewBase::Describe(d); }
   void OnStart() override { Init(); }
-  void OnFrame(float) override { Update_(); }
+  void OnFrame(float) override { UpdateView(); }
 };
 COMPONENT(ShowScrolledList)
 

@@ -10,7 +10,7 @@ struct ShowPicture {
   WindowLayout kLayout;
   std::string picture;
 };
-constexpr WindowLayout kMenu{"Show/Menu"}, kDish{"Show/Dish"};
+constexpr WindowLayout kMenu{"show/Menu"}, kDish{"show/Dish"};
 
 class ShowMenu : public DialogViewManagerBase {
  public:

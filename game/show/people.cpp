@@ -31,7 +31,7 @@ class ShowPeople : public Component {
       const Vec3 from = Way_[i], to = Way_[(i + 1) % Way_.size()];
       Walker_->SetView(to.y < from.y ? Figure::Front : Figure::Rear);
       Walker_->SetMirrored(to.x > from.x);
-      const auto walk = CAction::MoveLocal::CreateWithSpeed(&Walker_->object(), kSpeed, from, to);
+      const auto walk = Actions::MoveLocal::CreateWithSpeed(&Walker_->object(), kSpeed, from, to);
       while (walk->Apply(TheClock().Delta()) < 0) {
         Walker_->SetDepth(static_cast<int>(-Walker_->object().position().y));
         co_await NextFrame();

@@ -11,13 +11,13 @@
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_skill_base.h"
 #include "game/show/fetch.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cards/character_data.h"
-#include "state/cards/game_data_cafe_character_info.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
+#include "state/cards/card_data.h"
 #include "state/common/random.h"
 #include "state/player/game_data_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/puzzle/puzzle_gimmick_base.h"
+#include "state/puzzle/puzzle_stage_info.h"
 #include "state/reply/server.h"
 #include "wire/structures/user_cards.h"
 
@@ -27,12 +27,12 @@ namespace game {
 class ShowPuzzle : public Component {
  public:
   static void Describe(Description& d) {
-    d.Fields<&ShowPuzzle::Board_, &ShowPuzzle::LblName_, &ShowPuzzle::Now_>();
+    d.Fields<&ShowPuzzle::Board_, &ShowPuzzle::LabelName_, &ShowPuzzle::Now_>();
     d.Handlers<&ShowPuzzle::OnCard, &ShowPuzzle::OnStage>();
   }
 
   void OnStart() override {
-    if (Server::Url().empty()) return LblName_->SetText("./play --show なら、ここで遊べます。");
+    if (Server::Url().empty()) return LabelName_->SetText("./play --show なら、ここで遊べます。");
     fetch_ = Start(Fetch());
     OnCard(100);
   }
@@ -44,17 +44,17 @@ class ShowPuzzle : public Component {
     constexpr float kLeast = 20;
     if (!game_) return;
     PuzzleModel& model = game_->model();
-    if (model.LastGameTime < kLeast) model.LastGameTime = model.LastGameTimeMax;
+    if (model.last_game_time < kLeast) model.last_game_time = model.last_game_time_max;
   }
   void OnDestroy() override {
     TheClock().SetScale(1);
-    LifeCycleManager::Inst().IsPlayingPuzzle = false;
+    LifeCycleManager::Inst().is_playing_puzzle = false;
   }
 
  private:
   Routine Fetch() {
     co_await FetchGame(*this);
-    GameDataInfo::Inst().StageInfo->SetStageDataListFromMaster();
+    GameDataInfo::Inst().stage_info->SetStageDataListFromMaster();
   }
 
   void Play(int stage, int card, bool waits_for_gimmick) {
@@ -66,40 +66,40 @@ class ShowPuzzle : public Component {
   Routine PlayOn(uint64_t stage, uint64_t card, bool waits_for_gimmick) {
     constexpr float kAhead = 4;
     Now_->SetActive(false);
-    GameDataPuzzleStageInfo& stages = *GameDataInfo::Inst().StageInfo;
+    PuzzleStageInfo& stages = *GameDataInfo::Inst().stage_info;
     co_await Until([this] { return !fetch_.IsRunning(); });
     wire::UserCard partner;
-    partner._id = stages.PuzzleCharacterId = card;
+    partner._id = stages.puzzle_character_id = card;
     partner._card_id = card;
     partner._lv = 33;
-    GameDataInfo::Inst().CafeInfo->CharaData->UpdateData(partner);
-    LblName_->SetText(waits_for_gimmick ? stages.GetStageData(stage)->StageName
-                                        : stages.IdActiveCharacterData()->Puzzle.SkillName);
+    GameDataInfo::Inst().cafe_info->cards->UpdateData(partner);
+    LabelName_->SetText(waits_for_gimmick ? stages.GetStageData(stage)->stage_name
+                                          : stages.ActiveCard()->puzzle.skill_name);
 
     if (game_) game_->object().DestroyNow();
-    CRandom::Inst().Seed(7);
+    Random::Inst().Seed(7);
     game_ = InstantiateAs<PuzzleController>(PuzzleController::kLayout, Board_.get());
-    game_->DidGiveUp = Guard(this, [this] { game_->object().Destroy(); });
+    game_->did_give_up = Guard(this, [this] { game_->object().Destroy(); });
     game_->Init(*stages.GetStageData(stage), {});
-    co_await Until([] { return !AssetBundleManager::Inst()->isAssetGetNow(); });
+    co_await Until([] { return !AssetBundleManager::Inst()->IsLoading(); });
     game_->AssetBundleLoadComplete();
     TheClock().SetScale(kAhead);
-    co_await Until([this] { return game_->model().isGameStart; });
-    game_->model().isGuideOff = waits_for_gimmick;  // it would darken the board
+    co_await Until([this] { return game_->model().is_game_start; });
+    game_->model().is_guide_off = waits_for_gimmick;  // it would darken the board
     co_await Seconds(2);
     if (waits_for_gimmick) co_await Until([this] { return HasGimmickCome(); });
     TheClock().SetScale(1);
     Now_->SetActive(true);
     PuzzleModel& model = game_->model();
     if (waits_for_gimmick) co_return;
-    model.SkillCounter = model.SkillCounterMax;
-    if (!game_->Skill().RunSkill(ESkillTiming::Passive)) game_->OnSkillRun();
+    model.skill_counter = model.skill_counter_max;
+    if (!game_->Skill().RunSkill(SkillTiming::Passive)) game_->OnSkillRun();
   }
 
   // A piece bears a mark, or something moves on the board.
   bool HasGimmickCome() const {
     const PuzzleModel& model = game_->model();
-    bool has_come = std::ranges::any_of(model.FoodsData,
+    bool has_come = std::ranges::any_of(model.foods_data,
                                         [](const Piece& food) { return static_cast<bool>(food->gimmick); });
     model.ForEachGimmick([&](const PuzzleGimmickBase& gimmick) {
       for (const Animator* animator : gimmick.object().GetAllBelow<Animator>())
@@ -109,7 +109,7 @@ class ShowPuzzle : public Component {
   }
 
   Ref<Object> Board_, Now_;  // the second is there from the moment that is to be seen
-  Ref<Label> LblName_;
+  Ref<Label> LabelName_;
   Ref<PuzzleController> game_;
   RoutineHandle fetch_, play_;
 };

@@ -1,4 +1,4 @@
-// The show: a page for each of the things that screens are made of. Its layout is Scenes/Show.
+// The show: a page for each of the things that screens are made of. Its layout is scenes/Show.
 
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"

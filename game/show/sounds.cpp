@@ -5,7 +5,7 @@
 #include "engine/object/description.h"
 #include "engine/sound/cue_sheets.h"
 #include "engine/ui/slider.h"
-#include "game/sound/chara_voice_manager.h"
+#include "game/sound/character_voice_manager.h"
 #include "game/sound/cue_sound_manager.h"
 
 namespace game {
@@ -15,8 +15,8 @@ class ShowSounds : public Component {
   static void Describe(Description& d) {
     d.Fields<&ShowSounds::Speaker_, &ShowSounds::Volumes_>();
     d.Handlers<&ShowSounds::OnMusic, &ShowSounds::OnSilence>();
-    d.Handler("OnCafe", &ShowSounds::OnEffect<E_SE_Cafe>);
-    d.Handler("OnPuzzle", &ShowSounds::OnEffect<E_SE_Puzzle>);
+    d.Handler("OnCafe", &ShowSounds::OnEffect<SeCafe>);
+    d.Handler("OnPuzzle", &ShowSounds::OnEffect<SePuzzle>);
     d.Handlers<&ShowSounds::OnVoice, &ShowSounds::OnMusicVolume, &ShowSounds::OnEffectVolume,
                &ShowSounds::OnVoiceVolume>();
   }
@@ -24,44 +24,44 @@ class ShowSounds : public Component {
   // The game downloads all sheets but the title's; here they come straight from what was built.
   void OnLayout() override {
     Sound().Init();
-    Sound().AssetVersion = 2;  // which puts each scene's music into a sheet of its own
+    Sound().asset_version = 2;  // which puts each scene's music into a sheet of its own
     Sound().AddAcbInApp();
     for (const std::string& sheet :
-         {GetCueSheetName(E_BGM::Cafe), GetCueSheetName(E_BGM::Puzzle), GetCueSheetName(E_BGM::Adventure),
-          GetCueSheetName(E_SE_Cafe::LevelUp), GetCueSheetName(E_SE_Puzzle::TimeUp)}) {
+         {GetCueSheetName(Bgm::Cafe), GetCueSheetName(Bgm::Puzzle), GetCueSheetName(Bgm::Adventure),
+          GetCueSheetName(SeCafe::LevelUp), GetCueSheetName(SePuzzle::TimeUp)}) {
       AddSheet(sheet);
     }
-    const float volumes[] = {Sound().BGM_Volume(), Sound().SE_Volume(), Sound().Voice_Volume()};
+    const float volumes[] = {Sound().BgmVolume(), Sound().SeVolume(), Sound().VoiceVolume()};
     for (size_t i = 0; i < Volumes_.size(); ++i) Volumes_[i]->SetValue(volumes[i]);
   }
   void OnDisable() override {
     OnSilence();
-    Sound().StopSE();
+    Sound().StopSe();
   }
 
-  void OnMusic(E_BGM id) {
+  void OnMusic(Bgm id) {
     Sound().Stop();
-    Sound().PlayBGM(id);
+    Sound().PlayBgm(id);
   }
   void OnSilence() { Sound().Stop(); }
   template <typename Id>
   void OnEffect(Id id) {
-    Sound().PlaySE(id);
+    Sound().PlaySe(id);
   }
-  void OnVoice(CharaVoiceAllPattern words, std::string motion) {
+  void OnVoice(CharacterVoiceAllPattern words, std::string motion) {
     constexpr uint64_t kFirst = 100;  // of the staff
-    const std::string sheet = CharaVoiceManager::GetSheet(kFirst);
+    const std::string sheet = CharacterVoiceManager::GetSheet(kFirst);
     AddSheet(sheet);  // each voice takes it along when it ends
-    Sound().PlayVO(sheet, CharaVoiceManager::GetVoiceFileId(kFirst, words), true);
+    Sound().PlayVoice(sheet, CharacterVoiceManager::GetVoiceFileId(kFirst, words), true);
     Speaker_->Play(motion, 1);
   }
 
-  void OnMusicVolume(float volume) { Sound().SetBGM_Volume(volume); }
-  void OnEffectVolume(float volume) { Sound().SetSE_Volume(volume); }
-  void OnVoiceVolume(float volume) { Sound().SetVoice_Volume(volume); }
+  void OnMusicVolume(float volume) { Sound().SetBgmVolume(volume); }
+  void OnEffectVolume(float volume) { Sound().SetSeVolume(volume); }
+  void OnVoiceVolume(float volume) { Sound().SetVoiceVolume(volume); }
 
  private:
-  static CueSoundManager& Sound() { return CueSoundManager::Instance(); }
+  static CueSoundManager& Sound() { return CueSoundManager::Inst(); }
   static void AddSheet(const std::string& name) {
     CueSheets::Inst().Add(name, base::ContentFolder() / "served/cue_sound/data" / (name + ".cue"));
   }

@@ -31,40 +31,40 @@ void AudioManager::Play(const ShortSound& sound, bool loop) {
   if (!sound || !sound->IsDecoded()) return;
   last_ = Speaker::Inst().Play(*sound, Voices::Short, loop);
   if (!loop) return;
-  LoopStopSE();
+  LoopStopSe();
   loop_ = last_;
 }
 
-void AudioManager::StopSE() {
+void AudioManager::StopSe() {
   Speaker::Inst().Stop(last_);
 }
 
-void AudioManager::LoopStopSE() {
+void AudioManager::LoopStopSe() {
   Speaker::Inst().Stop(loop_);
 }
 
 // --- music ---
 
-void AudioManager::PlayBGM(const ShortSound& clip, bool restartOn, bool loop) {
-  if (clip == bgm_ && !restartOn && Speaker::Inst().IsPlaying(Voices::Clip)) return;
-  StopBGM();
+void AudioManager::PlayBgm(const ShortSound& clip, bool restart_on, bool loop) {
+  if (clip == bgm_ && !restart_on && Speaker::Inst().IsPlaying(Voices::Clip)) return;
+  StopBgm();
   bgm_ = clip;
   if (clip && clip->IsDecoded()) Speaker::Inst().Play(*clip, Voices::Clip, loop);
 }
 
-void AudioManager::StopBGM() {
+void AudioManager::StopBgm() {
   Speaker::Inst().StopAll(Voices::Clip);
 }
 
 // --- volumes ---
 
 void AudioManager::SetBgmVolume(int percent) {
-  BgmVolume_ = percent;
+  bgm_volume_ = percent;
   Speaker::Inst().SetVolume(Voices::Clip, static_cast<float>(percent) / 100);
 }
 
 void AudioManager::SetSeVolume(int percent) {
-  SeVolume_ = percent;
+  se_volume_ = percent;
   Speaker::Inst().SetVolume(Voices::Short, static_cast<float>(percent) / 100);
 }
 

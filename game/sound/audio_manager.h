@@ -27,22 +27,22 @@ class AudioManager : public Component {
   // Silent while the sound is still loading. Of looped ones only the newest goes on.
   void Play(const ShortSound& sound, bool loop = false);
   // Stops what was started last; what was looped last.
-  void StopSE();
-  void LoopStopSE();
+  void StopSe();
+  void LoopStopSe();
 
   // --- music from a single file, one at a time ---
 
-  // What plays already goes on, unless `restartOn`.
-  void PlayBGM(const ShortSound& clip, bool restartOn, bool loop = true);
-  void StopBGM();
+  // What plays already goes on, unless `restart_on`.
+  void PlayBgm(const ShortSound& clip, bool restart_on, bool loop = true);
+  void StopBgm();
 
   // --- volumes of the options, in per cent; CueSoundManager has its own from 0 to 1 ---
-  int BgmVolume() const { return BgmVolume_; }
-  int SeVolume() const { return SeVolume_; }
-  int VoiceVolume() const { return VoiceVolume_; }
+  int BgmVolume() const { return bgm_volume_; }
+  int SeVolume() const { return se_volume_; }
+  int VoiceVolume() const { return voice_volume_; }
   void SetBgmVolume(int percent);
   void SetSeVolume(int percent);
-  void SetVoiceVolume(int percent) { VoiceVolume_ = percent; }
+  void SetVoiceVolume(int percent) { voice_volume_ = percent; }
 
   void OnCreate() override { Speaker::Inst(); }  // opens the device, without which nothing can be unpacked
 
@@ -50,7 +50,7 @@ class AudioManager : public Component {
   std::map<std::string, std::weak_ptr<Sound>> sounds_;  // by folder/file
   Playing last_, loop_;
   ShortSound bgm_;
-  int BgmVolume_ = 100, SeVolume_ = 100, VoiceVolume_ = 100;
+  int bgm_volume_ = 100, se_volume_ = 100, voice_volume_ = 100;
 };
 
 }  // namespace game

@@ -7,14 +7,14 @@
 namespace game::CueSoundDefine {
 namespace {
 
-constexpr std::array<std::string_view, kBgmCount> BGM_FileName = {"BGM_Title",
+constexpr std::array<std::string_view, kBgmCount> kBgmFileName = {"BGM_Title",
                                                                   "kafe___saishin",
                                                                   "sute_ji_sentaku_BGM",
                                                                   "pazuru_tsuujou_BGM",
                                                                   "pazuru_(_fi_ba__)___saishin",
                                                                   "shinario_BGM"};
 
-constexpr std::array<std::string_view, kSeCafeCount> SE_Cafe_FileName = {
+constexpr std::array<std::string_view, kSeCafeCount> kSeCafeFileName = {
     "tokubetsu_kyaku_raiten_oto",
     "kihin_kyaku_raiten_oto",
     "reberuappujinguru",
@@ -35,7 +35,7 @@ constexpr std::array<std::string_view, kSeCafeCount> SE_Cafe_FileName = {
     "sukiru_enshutsu_hikari_ga_tobi_chiru_tokino_oto__1",
     "reberuappu_oto__2"};
 
-constexpr std::array<std::string_view, kSePuzzleCount> SE_Puzzle_FileName = {
+constexpr std::array<std::string_view, kSePuzzleCount> kSePuzzleFileName = {
     "sute_ji_totsunyuu_(_tairyoku_shouhi_oto_)__1",
     "",
     "shokuzai_sentaku_oto_(_shaffuru_)__1",
@@ -77,39 +77,39 @@ constexpr std::array<std::string_view, kSePuzzleCount> SE_Puzzle_FileName = {
 
 }  // namespace
 
-std::string_view ToFileName(E_BGM id) {
-  return BGM_FileName.at(static_cast<size_t>(id));
+std::string_view ToFileName(Bgm id) {
+  return kBgmFileName.at(static_cast<size_t>(id));
 }
-std::string_view ToFileName(E_SE_Cafe id) {
-  return SE_Cafe_FileName.at(static_cast<size_t>(id));
+std::string_view ToFileName(SeCafe id) {
+  return kSeCafeFileName.at(static_cast<size_t>(id));
 }
-std::string_view ToFileName(E_SE_Common) {
+std::string_view ToFileName(SeCommon) {
   return "sukuri_nshotto_satsuei__1";
 }
-std::string_view ToFileName(E_SE_Puzzle id) {
-  return SE_Puzzle_FileName.at(static_cast<size_t>(id));
+std::string_view ToFileName(SePuzzle id) {
+  return kSePuzzleFileName.at(static_cast<size_t>(id));
 }
 
-std::string GetCueSheetName(E_BGM id) {
-  if (CueSoundManager::Instance().AssetVersion == 1) return "BGM_CueSheet";
+std::string GetCueSheetName(Bgm id) {
+  if (CueSoundManager::Inst().asset_version == 1) return "BGM_CueSheet";
   switch (id) {
-    case E_BGM::Title:
+    case Bgm::Title:
       return "BGM_Title_CueSheet";
-    case E_BGM::Cafe:
+    case Bgm::Cafe:
       return "BGM_Cafe_CueSheet";
-    case E_BGM::Adventure:
+    case Bgm::Adventure:
       return "BGM_Adventure_CueSheet";
     default:
       return "BGM_Puzzle_CueSheet";
   }
 }
-std::string GetCueSheetName(E_SE_Cafe) {
+std::string GetCueSheetName(SeCafe) {
   return "SE_Cafe_CueSheet";
 }
-std::string GetCueSheetName(E_SE_Common) {
+std::string GetCueSheetName(SeCommon) {
   return "SE_Common_CueSheet";
 }
-std::string GetCueSheetName(E_SE_Puzzle) {
+std::string GetCueSheetName(SePuzzle) {
   return "SE_Puzzle_CueSheet";
 }
 

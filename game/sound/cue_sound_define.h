@@ -6,49 +6,49 @@
 
 namespace game::CueSoundDefine {
 
-enum class E_BGM { None = -1, Title, Cafe, StageSelect, Puzzle, PuzzleFever, Adventure };
+enum class Bgm { None = -1, Title, Cafe, StageSelect, Puzzle, PuzzleFever, Adventure };
 
-enum class E_SE_Cafe {
-  VIP_ComingToStore,
-  Guest_ComingToStore,
+enum class SeCafe {
+  VipComingToStore,
+  CustomerComingToStore,
   LevelUp,
-  UpTensionMode,
+  UptensionMode,
   PutFurniture,
   FloorExtension,
   BuyFurniture,
-  TapStaff,
-  TalentBlooming,
-  GachaOpen_HighReality,
-  GachaOpen_NormalRealiry,
-  GachaOpen_Bubble,
+  TapClerk,
+  BreakLimitBlooming,
+  GachaOpenHighRarity,
+  GachaOpenNormalRarity,
+  GachaOpenBubble,
   GoddessBless,
   GoddessBlessParticle,
   TapGoddess,
   FoodCatering,
-  FxFloorExt_step1,
-  FxFloorext_step2,
-  ClosenessLevelUp
+  FxFloorExtensionStep1,
+  FxFloorExtensionStep2,
+  FriendshipLevelUp
 };
 
-enum class E_SE_Common { ScreenShot };
+enum class SeCommon { ScreenShot };
 
-enum class E_SE_Puzzle {
+enum class SePuzzle {
   EntryStage,
-  UseHart,  // silent
-  FoodSelect_Shuffle,
-  FoodSelect_Enter,
+  UseHeart,  // silent
+  FoodSelectShuffle,
+  FoodSelectEnter,
   PuzzleStart,
   CountDown,
   TimeUp,
   ConnectFood,
-  HarvestFoot,
+  HarvestFood,
   BombExplosion,
   FanButton,
   SkillEnable,
   SkillCutIn,
-  SkillEffectEraceFoodByTap,
+  SkillEffectEraseFoodByTap,
   SkillEffectHugeFood,
-  SkillEffectWrappedInForam,
+  SkillEffectWrappedInFoam,
   SkillEffectPlayBubble,
   SkillEffectStuck,
   SkillEffectLightScatters,
@@ -57,33 +57,33 @@ enum class E_SE_Puzzle {
   SkillEffectHitTheIron1,
   SkillEffectHitTheIron2,
   SkillEffectHitTheIron3,
-  SkillEffectCrashJewel,
-  GimmicFlames,
-  GimmicVortexDesappear,
-  GimmicRockElevation,
-  GimmicRockDesappear,
-  GimmicFoodBomb,
-  ScoreCountup,
-  ScoreDisp,
-  RankDisp,
+  SkillEffectCrashGem,
+  GimmickFlames,
+  GimmickVortexDisappear,
+  GimmickRockElevation,
+  GimmickRockDisappear,
+  GimmickFoodBomb,
+  ScoreCountUp,
+  ScoreDisplay,
+  RankDisplay,
   ExpEffect,
-  FoodAndTextDisp,
-  GimmicNutsFall,
-  GimmicNutsDesappear,
-  GimmicMushRoomAppear
+  FoodAndTextDisplay,
+  GimmickNutsFall,
+  GimmickNutsDisappear,
+  GimmickMushroomAppear
 };
 
 // How many there are of each kind.
 constexpr int kBgmCount = 6, kSeCafeCount = 19, kSeCommonCount = 1, kSePuzzleCount = 38;
 
 // The cue of a sound, and the sheet that holds it.
-std::string_view ToFileName(E_BGM id);
-std::string_view ToFileName(E_SE_Cafe id);
-std::string_view ToFileName(E_SE_Common id);
-std::string_view ToFileName(E_SE_Puzzle id);
-std::string GetCueSheetName(E_BGM id);
-std::string GetCueSheetName(E_SE_Cafe id);
-std::string GetCueSheetName(E_SE_Common id);
-std::string GetCueSheetName(E_SE_Puzzle id);
+std::string_view ToFileName(Bgm id);
+std::string_view ToFileName(SeCafe id);
+std::string_view ToFileName(SeCommon id);
+std::string_view ToFileName(SePuzzle id);
+std::string GetCueSheetName(Bgm id);
+std::string GetCueSheetName(SeCafe id);
+std::string GetCueSheetName(SeCommon id);
+std::string GetCueSheetName(SePuzzle id);
 
 }  // namespace game::CueSoundDefine

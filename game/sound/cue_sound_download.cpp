@@ -45,20 +45,20 @@ std::vector<std::string> SheetNames(std::string_view list) {
 }  // namespace
 
 void CueSoundManager::HashFileDownload(bool tutorial,
-                                       std::function<void(std::optional<std::vector<SoundFile>>)> didEnd) {
+                                       std::function<void(std::optional<std::vector<SoundFile>>)> did_end) {
   const auto list = std::make_shared<std::string>();
   const auto keep = [list](std::string bytes) {
     *list = std::move(bytes);
     return true;
   };
   const char* name = tutorial ? "cue_sound/tutorial_file_list.csv" : "cue_sound/file_list.csv";
-  Downloads::Inst()->Fetch({{name, keep}}, {}, Guard(this, [this, list, didEnd](bool fine) {
-                             fine ? CompareHashes(*list, didEnd) : didEnd(std::nullopt);
+  Downloads::Inst()->Fetch({{name, keep}}, {}, Guard(this, [this, list, did_end](bool fine) {
+                             fine ? CompareHashes(*list, did_end) : did_end(std::nullopt);
                            }));
 }
 
 void CueSoundManager::CompareHashes(const std::string& list,
-                                    std::function<void(std::optional<std::vector<SoundFile>>)> didEnd) {
+                                    std::function<void(std::optional<std::vector<SoundFile>>)> did_end) {
   struct Found {
     std::vector<SoundFile> changed;
     std::map<uint64_t, std::string> voices;
@@ -66,7 +66,7 @@ void CueSoundManager::CompareHashes(const std::string& list,
   const auto found = std::make_shared<Found>();
   std::vector<Downloads::File> hashes;
   for (const std::string& name : SheetNames(list)) {
-    if (name == "BGM_Cafe_CueSheet") AssetVersion = 2;
+    if (name == "BGM_Cafe_CueSheet") asset_version = 2;
     const auto keep = [found, name](std::string bytes) {
       const std::vector<std::string_view> fields = base::Split(bytes, ',');
       const auto size = fields.size() < 2 ? std::nullopt : base::ReadNumber<int64_t>(base::Trim(fields[1]));
@@ -78,16 +78,16 @@ void CueSoundManager::CompareHashes(const std::string& list,
     };
     hashes.push_back({"cue_sound/hash/" + name + "_hash.dat", keep});
   }
-  Downloads::Inst()->Fetch(std::move(hashes), {}, Guard(this, [this, found, didEnd](bool fine) {
-                             if (!fine) return didEnd(std::nullopt);
-                             voiceCueSheet_ = std::move(found->voices);
-                             didEnd(std::move(found->changed));
+  Downloads::Inst()->Fetch(std::move(hashes), {}, Guard(this, [this, found, did_end](bool fine) {
+                             if (!fine) return did_end(std::nullopt);
+                             voice_cue_sheet_ = std::move(found->voices);
+                             did_end(std::move(found->changed));
                            }));
 }
 
 void CueSoundManager::CueFileDownload(std::vector<SoundFile> files,
-                                      std::function<void(size_t, float)> didProgress,
-                                      std::function<void(bool)> didEnd) {
+                                      std::function<void(size_t, float)> did_progress,
+                                      std::function<void(bool)> did_end) {
   std::vector<Downloads::File> sheets;
   for (const SoundFile& file : files) {
     // The hash comes last: a sheet that didn't come whole is fetched again next time.
@@ -96,7 +96,7 @@ void CueSoundManager::CueFileDownload(std::vector<SoundFile> files,
     };
     sheets.push_back({"cue_sound/data/" + file.name + ".cue", keep});
   }
-  Downloads::Inst()->Fetch(std::move(sheets), std::move(didProgress), std::move(didEnd));
+  Downloads::Inst()->Fetch(std::move(sheets), std::move(did_progress), std::move(did_end));
 }
 
 void CueSoundManager::CacheClear() {

@@ -15,7 +15,7 @@ enum Source { Music, Effects, Voice };
 
 }  // namespace
 
-CueSoundManager& CueSoundManager::Instance() {
+CueSoundManager& CueSoundManager::Inst() {
   static Ref<CueSoundManager> instance;
   if (!instance) {
     Object& object = Object::Make("CueSoundManagerObj");
@@ -26,63 +26,63 @@ CueSoundManager& CueSoundManager::Instance() {
 }
 
 void CueSoundManager::Init() {
-  if (Initialized_) return;
-  Initialized_ = true;
+  if (initialized_) return;
+  initialized_ = true;
   Object& sources = Object::Make("Cue_SoundObject");
   sources.KeepAcrossScenes();
   constexpr Voices kWho[] = {Voices::Music, Voices::Effects, Voices::Speech};
-  for (size_t i = 0; i < CueSource_.size(); ++i) {
+  for (size_t i = 0; i < cue_source_.size(); ++i) {
     CuePlayer& source = sources.Add<CuePlayer>();
     source.SetVoices(kWho[i]);
-    CueSource_[i] = source;
+    cue_source_[i] = source;
   }
   const AudioManager& options = AudioManager::Inst();
-  SetBGM_Volume(static_cast<float>(options.BgmVolume()) / 100);
-  SetSE_Volume(static_cast<float>(options.SeVolume()) / 100);
-  SetVoice_Volume(static_cast<float>(options.VoiceVolume()) / 100);
+  SetBgmVolume(static_cast<float>(options.BgmVolume()) / 100);
+  SetSeVolume(static_cast<float>(options.SeVolume()) / 100);
+  SetVoiceVolume(static_cast<float>(options.VoiceVolume()) / 100);
 }
 
 // --- music ---
 
-void CueSoundManager::PlayBGM(E_BGM id) {
+void CueSoundManager::PlayBgm(Bgm id) {
   next_bgm_.Stop();
-  if (!CueSource_[Music] || id == curBgmId_ || id == E_BGM::None) return;
-  const std::string cueSheet = GetCueSheetName(id);
-  if (!CueSheets::Inst().Has(cueSheet)) return;
-  PlayBGM(cueSheet, std::string(ToFileName(id)), true);
-  curBgmId_ = id;
+  if (!cue_source_[Music] || id == cur_bgm_id_ || id == Bgm::None) return;
+  const std::string cue_sheet = GetCueSheetName(id);
+  if (!CueSheets::Inst().Has(cue_sheet)) return;
+  PlayBgm(cue_sheet, std::string(ToFileName(id)), true);
+  cur_bgm_id_ = id;
 }
 
-void CueSoundManager::PlayBGMOnBeat(E_BGM id) {
+void CueSoundManager::PlayBgmOnBeat(Bgm id) {
   next_bgm_.Stop();
   next_bgm_ = Start(WaitForBeat(id));
 }
 
-Routine CueSoundManager::WaitForBeat(E_BGM id) {
+Routine CueSoundManager::WaitForBeat(Bgm id) {
   constexpr double kBeat = 0.4;  // seconds
   const auto beats = [this] { return static_cast<int64_t>(bgm_.Position() / kBeat); };
   co_await Until([this, beats, now = beats()] { return beats() != now || !bgm_.IsPlaying(); });
-  PlayBGM(id);
+  PlayBgm(id);
 }
 
-void CueSoundManager::PlayBGM(const std::string& cueSheet, const std::string& cue, bool isLoop) {
-  if (!CueSource_[Music]) return;
-  CueSource_[Music]->Stop();
-  CueSource_[Music]->SetSheet(cueSheet);
-  CueSource_[Music]->SetLoop(isLoop);
-  bgm_ = CueSource_[Music]->Start(cue);
+void CueSoundManager::PlayBgm(const std::string& cue_sheet, const std::string& cue, bool is_loop) {
+  if (!cue_source_[Music]) return;
+  cue_source_[Music]->Stop();
+  cue_source_[Music]->SetSheet(cue_sheet);
+  cue_source_[Music]->SetLoop(is_loop);
+  bgm_ = cue_source_[Music]->Start(cue);
 }
 
-void CueSoundManager::PlayBGMInAppTitle(bool isLoop) {
+void CueSoundManager::PlayBgmInAppTitle(bool is_loop) {
   AddAcbInApp();
-  PlayBGM(kSheetTitle, std::string(ToFileName(E_BGM::Title)), isLoop);
-  curBgmId_ = E_BGM::None;
+  PlayBgm(kSheetTitle, std::string(ToFileName(Bgm::Title)), is_loop);
+  cur_bgm_id_ = Bgm::None;
 }
 
 void CueSoundManager::Stop() {
   next_bgm_.Stop();
   bgm_.Stop();
-  curBgmId_ = E_BGM::None;
+  cur_bgm_id_ = Bgm::None;
 }
 
 void CueSoundManager::Pause() {
@@ -95,71 +95,71 @@ void CueSoundManager::Resume() {
 
 // --- effects ---
 
-void CueSoundManager::PlaySE(const std::string& cueSheet, const std::string& cue, bool isLoop) {
-  if (!CueSource_[Effects]) return;
-  AddCueSheet(cueSheet);
-  CueSource_[Effects]->SetSheet(cueSheet);
-  CueSource_[Effects]->SetLoop(isLoop);
-  CueSource_[Effects]->Start(cue);
+void CueSoundManager::PlaySe(const std::string& cue_sheet, const std::string& cue, bool is_loop) {
+  if (!cue_source_[Effects]) return;
+  AddCueSheet(cue_sheet);
+  cue_source_[Effects]->SetSheet(cue_sheet);
+  cue_source_[Effects]->SetLoop(is_loop);
+  cue_source_[Effects]->Start(cue);
 }
 
-void CueSoundManager::StopSE() {
-  if (CueSource_[Effects]) CueSource_[Effects]->Stop();
+void CueSoundManager::StopSe() {
+  if (cue_source_[Effects]) cue_source_[Effects]->Stop();
 }
 
 // --- voices ---
 
-void CueSoundManager::PlayVO(const std::string& cueSheet, const std::string& cue, bool isStop) {
-  if (!CueSource_[Voice]) return;
-  if (isStop) StopVO();
-  const std::string name = std::filesystem::path(cueSheet).stem();
+void CueSoundManager::PlayVoice(const std::string& cue_sheet, const std::string& cue, bool is_stop) {
+  if (!cue_source_[Voice]) return;
+  if (is_stop) StopVoice();
+  const std::string name = std::filesystem::path(cue_sheet).stem();
   AddCueSheet(name);
-  CueSource_[Voice]->SetSheet(name);
-  Start(RemoveAfterVoice(name, CueSource_[Voice]->Start(cue)));
+  cue_source_[Voice]->SetSheet(name);
+  Start(RemoveAfterVoice(name, cue_source_[Voice]->Start(cue)));
 }
 
-Routine CueSoundManager::RemoveAfterVoice(std::string cueSheet, Playback voice) {
-  ++voices_[cueSheet];
+Routine CueSoundManager::RemoveAfterVoice(std::string cue_sheet, Playback voice) {
+  ++voices_[cue_sheet];
   co_await Until([voice] { return !voice.IsPreparing() && !voice.IsPlaying(); });
-  if (--voices_[cueSheet] > 0) co_return;
-  voices_.erase(cueSheet);
-  RemoveSound(cueSheet);
+  if (--voices_[cue_sheet] > 0) co_return;
+  voices_.erase(cue_sheet);
+  RemoveSound(cue_sheet);
 }
 
-void CueSoundManager::StopVO() {
-  if (CueSource_[Voice]) CueSource_[Voice]->Stop();
+void CueSoundManager::StopVoice() {
+  if (cue_source_[Voice]) cue_source_[Voice]->Stop();
 }
 
-void CueSoundManager::PlayCharacterVoice(uint64_t cardId, CharaVoiceAllPattern pattern) {
+void CueSoundManager::PlayCharacterVoice(uint64_t card_id, CharacterVoiceAllPattern pattern) {
   // The neighbour has no card: his number is that of his group.
-  const auto* card = cardId == 1 ? nullptr : master::Get<wire::Card>(cardId);
-  const uint64_t group = cardId == 1 ? 1 : card ? uint64_t{card->_clerk_id} : 0;
+  const auto* card = card_id == 1 ? nullptr : master::Get<wire::Card>(card_id);
+  const uint64_t group = card_id == 1 ? 1 : card ? uint64_t{card->_clerk_id} : 0;
   if (group == 0) return;
-  const auto named = voiceCueSheet_.find(group);
-  PlayVO(named == voiceCueSheet_.end() ? CharaVoiceManager::GetSheet(group) : named->second,
-         CharaVoiceManager::GetVoiceFileId(group, pattern), true);
+  const auto named = voice_cue_sheet_.find(group);
+  PlayVoice(named == voice_cue_sheet_.end() ? CharacterVoiceManager::GetSheet(group) : named->second,
+            CharacterVoiceManager::GetVoiceFileId(group, pattern), true);
 }
 
-void CueSoundManager::PlayCharacterVoiceInApp(uint64_t groupId, CharaVoiceAllPattern pattern) {
+void CueSoundManager::PlayCharacterVoiceInApp(uint64_t group_id, CharacterVoiceAllPattern pattern) {
   AddAcbInApp();
-  PlayVO(kSheetInApp, CharaVoiceManager::GetVoiceFileId(groupId, pattern), true);
+  PlayVoice(kSheetInApp, CharacterVoiceManager::GetVoiceFileId(group_id, pattern), true);
 }
 
 // --- volumes ---
 
-void CueSoundManager::SetBGM_Volume(float volume) {
+void CueSoundManager::SetBgmVolume(float volume) {
   volume_[Music] = volume;
-  if (CueSource_[Music]) CueSource_[Music]->SetVolume(volume);
+  if (cue_source_[Music]) cue_source_[Music]->SetVolume(volume);
 }
 
-void CueSoundManager::SetSE_Volume(float volume) {
+void CueSoundManager::SetSeVolume(float volume) {
   volume_[Effects] = volume;
-  if (CueSource_[Effects]) CueSource_[Effects]->SetVolume(volume);
+  if (cue_source_[Effects]) cue_source_[Effects]->SetVolume(volume);
 }
 
-void CueSoundManager::SetVoice_Volume(float volume) {
+void CueSoundManager::SetVoiceVolume(float volume) {
   volume_[Voice] = volume;
-  if (CueSource_[Voice]) CueSource_[Voice]->SetVolume(volume);
+  if (cue_source_[Voice]) cue_source_[Voice]->SetVolume(volume);
 }
 
 // --- sheets ---

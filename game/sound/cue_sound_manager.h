@@ -9,70 +9,70 @@
 #include <vector>
 
 #include "engine/sound/cue_player.h"
-#include "game/sound/chara_voice_manager.h"
+#include "game/sound/character_voice_manager.h"
 #include "game/sound/cue_sound_define.h"
 #include "state/names.h"
 
 namespace game {
 
-using CueSoundDefine::E_BGM;
-using CueSoundDefine::E_SE_Cafe;
-using CueSoundDefine::E_SE_Common;
-using CueSoundDefine::E_SE_Puzzle;
+using CueSoundDefine::Bgm;
+using CueSoundDefine::SeCafe;
+using CueSoundDefine::SeCommon;
+using CueSoundDefine::SePuzzle;
 
 // Three players: music, effects, voices. A sound that hasn't been downloaded is silence, never an error.
 class CueSoundManager : public Component {
  public:
   // Made at the first call; outlives all scenes. Silent until Init.
-  static CueSoundManager& Instance();
+  static CueSoundManager& Inst();
   // Takes the volumes from the options. The second call does nothing.
   void Init();
-  bool IsInitialized() const { return Initialized_; }
+  bool IsInitialized() const { return initialized_; }
 
   // --- music, one piece at a time, going round ---
 
   // Nothing happens if it plays already, or if its sheet is not loaded.
-  void PlayBGM(E_BGM id);
+  void PlayBgm(Bgm id);
   // The same at the next beat of what plays, for pieces of the puzzle's tempo.
-  void PlayBGMOnBeat(E_BGM id);
-  // Any cue, for stories; GetCurrentBgmID stays as it was.
-  void PlayBGM(const std::string& cueSheet, const std::string& cue, bool isLoop);
+  void PlayBgmOnBeat(Bgm id);
+  // Any cue, for stories; GetCurrentBgmId stays as it was.
+  void PlayBgm(const std::string& cue_sheet, const std::string& cue, bool is_loop);
   // From the sheet that comes with the game, before anything is downloaded.
-  void PlayBGMInAppTitle(bool isLoop);
+  void PlayBgmInAppTitle(bool is_loop);
   void Stop();
   void Pause();
   void Resume();
-  // What PlayBGM(id) started last; None after Stop.
-  E_BGM GetCurrentBgmID() const { return curBgmId_; }
+  // What PlayBgm(id) started last; None after Stop.
+  Bgm GetCurrentBgmId() const { return cur_bgm_id_; }
 
   // --- effects, which sound together ---
 
-  //   CueSoundManager::Instance().PlaySE(E_SE_Cafe::LevelUp);
+  //   CueSoundManager::Instance().PlaySe(SeCafe::LevelUp);
   template <typename Id>
-  void PlaySE(Id id, bool isLoop = false) {
-    PlaySE(GetCueSheetName(id), std::string(ToFileName(id)), isLoop);
+  void PlaySe(Id id, bool is_loop = false) {
+    PlaySe(GetCueSheetName(id), std::string(ToFileName(id)), is_loop);
   }
   // Loads the sheet if need be.
-  void PlaySE(const std::string& cueSheet, const std::string& cue, bool isLoop);
-  void StopSE();
+  void PlaySe(const std::string& cue_sheet, const std::string& cue, bool is_loop);
+  void StopSe();
 
-  // --- voices; CharaVoiceManager knows what the staff say when ---
+  // --- voices; CharacterVoiceManager knows what the staff say when ---
 
-  // Loads the sheet, and unloads it when the voice has ended. `isStop` ends the voice before it.
-  void PlayVO(const std::string& cueSheet, const std::string& cue, bool isStop);
-  void StopVO();
+  // Loads the sheet, and unloads it when the voice has ended. `is_stop` ends the voice before it.
+  void PlayVoice(const std::string& cue_sheet, const std::string& cue, bool is_stop);
+  void StopVoice();
   // What a card's character says, ending the voice before it; nothing for a card without a voice.
-  void PlayCharacterVoice(uint64_t cardId, CharaVoiceAllPattern pattern);
+  void PlayCharacterVoice(uint64_t card_id, CharacterVoiceAllPattern pattern);
   // The same from the sheet that comes with the game, which has the voices of few groups.
-  void PlayCharacterVoiceInApp(uint64_t groupId, CharaVoiceAllPattern pattern);
+  void PlayCharacterVoiceInApp(uint64_t group_id, CharacterVoiceAllPattern pattern);
 
   // --- volumes from 0 to 1; heard at once ---
-  void SetBGM_Volume(float volume);
-  void SetSE_Volume(float volume);
-  void SetVoice_Volume(float volume);
-  float BGM_Volume() const { return volume_[0]; }
-  float SE_Volume() const { return volume_[1]; }
-  float Voice_Volume() const { return volume_[2]; }
+  void SetBgmVolume(float volume);
+  void SetSeVolume(float volume);
+  void SetVoiceVolume(float volume);
+  float BgmVolume() const { return volume_[0]; }
+  float SeVolume() const { return volume_[1]; }
+  float VoiceVolume() const { return volume_[2]; }
 
   // --- sheets, swapped between scenes by SceneSoundLoadManager ---
 
@@ -93,33 +93,33 @@ class CueSoundManager : public Component {
   };
   // Fetches the list of sheets and finds what is missing or has changed; nothing if the player has given up.
   // Until the first tutorial has been played the list is a shorter one.
-  void HashFileDownload(bool tutorial, std::function<void(std::optional<std::vector<SoundFile>>)> didEnd);
-  // Fetches those. `didProgress` hears how many are done and how much of the next one, `didEnd` whether all
+  void HashFileDownload(bool tutorial, std::function<void(std::optional<std::vector<SoundFile>>)> did_end);
+  // Fetches those. `did_progress` hears how many are done and how much of the next one, `did_end` whether all
   // have come.
-  void CueFileDownload(std::vector<SoundFile> files, std::function<void(size_t, float)> didProgress,
-                       std::function<void(bool)> didEnd);
+  void CueFileDownload(std::vector<SoundFile> files, std::function<void(size_t, float)> did_progress,
+                       std::function<void(bool)> did_end);
   // Forgets everything that was downloaded.
   static void CacheClear();
 
   // How the server keeps the music: 1 all in one sheet, from 2 on in several.
-  int AssetVersion = 1;
+  int asset_version = 1;
 
   void OnPause(bool paused) override { Speaker::Inst().Suspend(paused); }
 
  private:
-  Routine WaitForBeat(E_BGM id);
-  Routine RemoveAfterVoice(std::string cueSheet, Playback voice);
+  Routine WaitForBeat(Bgm id);
+  Routine RemoveAfterVoice(std::string cue_sheet, Playback voice);
   void CompareHashes(const std::string& list,
-                     std::function<void(std::optional<std::vector<SoundFile>>)> didEnd);
+                     std::function<void(std::optional<std::vector<SoundFile>>)> did_end);
 
-  bool Initialized_ = false;
-  std::array<Ref<CuePlayer>, 3> CueSource_;
+  bool initialized_ = false;
+  std::array<Ref<CuePlayer>, 3> cue_source_;
   std::array<float, 3> volume_{};
   Playback bgm_;
-  RoutineHandle next_bgm_;                         // waits for its beat
-  std::map<std::string, int> voices_;              // by their sheets, which go with the last of them
-  std::map<uint64_t, std::string> voiceCueSheet_;  // by character group, as the server names them
-  E_BGM curBgmId_ = E_BGM::None;
+  RoutineHandle next_bgm_;                           // waits for its beat
+  std::map<std::string, int> voices_;                // by their sheets, which go with the last of them
+  std::map<uint64_t, std::string> voice_cue_sheet_;  // by character group, as the server names them
+  Bgm cur_bgm_id_ = Bgm::None;
 };
 
 }  // namespace game

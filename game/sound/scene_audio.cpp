@@ -15,18 +15,18 @@ void AudioControllerBase::Init(const char* folder, std::initializer_list<const c
   for (const char* file : files) sounds_.push_back(AudioManager::Inst().Load(folder, file));
 }
 
-bool AudioControllerBase::isLoading() const {
+bool AudioControllerBase::IsLoading() const {
   return !std::ranges::all_of(sounds_, [](const ShortSound& sound) { return sound->IsDecoded(); });
 }
 
 void CafeAudioController::OnCreate() {
   Init("Cafe", {"levelup.wav", "setfurniture.wav", "floorextension.wav", "uptension.mp3"});
-  AudioManager::Inst().StopBGM();
+  AudioManager::Inst().StopBgm();
 }
 
 Routine PuzzleAudioController::Unpack() {
-  const std::string name = GetCueSheetName(E_SE_Puzzle::ConnectFood);
-  CueSoundManager::Instance().AddCueSheet(name);
+  const std::string name = GetCueSheetName(SePuzzle::ConnectFood);
+  CueSoundManager::Inst().AddCueSheet(name);
   const auto sheet = CueSheets::Inst().Find(name);
   co_await Until([sheet] { return IsReady(sheet); });
   co_await OnWorker([sheet] {
@@ -34,45 +34,45 @@ Routine PuzzleAudioController::Unpack() {
   });
 }
 
-void PuzzleAudioController::PlayBGM(EBGM bgm) {
-  constexpr E_BGM kMusic[] = {E_BGM::Puzzle, E_BGM::PuzzleFever, E_BGM::StageSelect};
-  CueSoundManager::Instance().PlayBGM(kMusic[static_cast<size_t>(bgm)]);
+void PuzzleAudioController::PlayBgm(Track bgm) {
+  constexpr Bgm kMusic[] = {Bgm::Puzzle, Bgm::PuzzleFever, Bgm::StageSelect};
+  CueSoundManager::Inst().PlayBgm(kMusic[static_cast<size_t>(bgm)]);
 }
 
-void PuzzleAudioController::PlaySE(CueSoundDefine::E_SE_Puzzle id, bool loop) {
-  CueSoundManager::Instance().PlaySE(id, loop);
+void PuzzleAudioController::PlaySe(CueSoundDefine::SePuzzle id, bool loop) {
+  CueSoundManager::Inst().PlaySe(id, loop);
 }
 
-void PuzzleAudioController::PlaySE(ESE se) {
-  using enum CueSoundDefine::E_SE_Puzzle;
-  constexpr auto kSilent = UseHart;
-  constexpr CueSoundDefine::E_SE_Puzzle kSounds[] = {HarvestFoot,
-                                                     ConnectFood,
-                                                     kSilent,
-                                                     PuzzleStart,
-                                                     BombExplosion,
-                                                     SkillEnable,
-                                                     SkillCutIn,
-                                                     SkillEffectWrappedInForam,
-                                                     FoodSelect_Shuffle,
-                                                     FoodSelect_Enter,
-                                                     CountDown,
-                                                     CueSoundDefine::E_SE_Puzzle::TimeUp,
-                                                     CueSoundDefine::E_SE_Puzzle::ScoreCountup,
-                                                     GimmicFlames,
-                                                     SkillEffectBombParamForFood,
-                                                     GimmicRockElevation,
-                                                     GimmicRockDesappear,
-                                                     GimmicVortexDesappear,
-                                                     kSilent,
-                                                     GimmicNutsFall,
-                                                     GimmicNutsDesappear,
-                                                     GimmicMushRoomAppear,
-                                                     RankDisp,
-                                                     ScoreDisp,
-                                                     ExpEffect,
-                                                     FoodAndTextDisp};
-  PlaySE(kSounds[static_cast<size_t>(se)], se == ESE::ResultScore);
+void PuzzleAudioController::PlaySe(Se se) {
+  using enum CueSoundDefine::SePuzzle;
+  constexpr auto kSilent = UseHeart;
+  constexpr CueSoundDefine::SePuzzle kSounds[] = {HarvestFood,
+                                                  ConnectFood,
+                                                  kSilent,
+                                                  PuzzleStart,
+                                                  BombExplosion,
+                                                  SkillEnable,
+                                                  SkillCutIn,
+                                                  SkillEffectWrappedInFoam,
+                                                  FoodSelectShuffle,
+                                                  FoodSelectEnter,
+                                                  CountDown,
+                                                  CueSoundDefine::SePuzzle::TimeUp,
+                                                  CueSoundDefine::SePuzzle::ScoreCountUp,
+                                                  GimmickFlames,
+                                                  SkillEffectBombParamForFood,
+                                                  GimmickRockElevation,
+                                                  GimmickRockDisappear,
+                                                  GimmickVortexDisappear,
+                                                  kSilent,
+                                                  GimmickNutsFall,
+                                                  GimmickNutsDisappear,
+                                                  GimmickMushroomAppear,
+                                                  RankDisplay,
+                                                  ScoreDisplay,
+                                                  ExpEffect,
+                                                  FoodAndTextDisplay};
+  PlaySe(kSounds[static_cast<size_t>(se)], se == Se::ResultScore);
 }
 
 }  // namespace game

@@ -12,7 +12,7 @@ namespace game {
 // Holds short sounds as long as its scene lives.
 class AudioControllerBase : public Component {
  public:
-  bool isLoading() const;
+  bool IsLoading() const;
 
  protected:
   void Init(const char* folder, std::initializer_list<const char*> files);
@@ -24,36 +24,36 @@ class AudioControllerBase : public Component {
 
 class TitleAudioController : public AudioControllerBase {
  public:
-  enum class ESE { SetFurniture };
+  enum class Se { SetFurniture };
   void OnCreate() override { Init("Cafe", {"setfurniture.wav"}); }
-  void PlaySE(ESE se) { PlayOneShot(static_cast<size_t>(se)); }
+  void PlaySe(Se se) { PlayOneShot(static_cast<size_t>(se)); }
 };
 
 class CafeAudioController : public AudioControllerBase {
  public:
-  enum class ESE { LevelUp, SetFurniture, FloorExtension, UpTension };
+  enum class Se { LevelUp, SetFurniture, FloorExtension, Uptension };
   void OnCreate() override;
-  void PlaySE(ESE se) { PlayOneShot(static_cast<size_t>(se)); }
+  void PlaySe(Se se) { PlayOneShot(static_cast<size_t>(se)); }
 };
 
 class GachaAudioController : public AudioControllerBase {
  public:
-  enum class ESE { Open };
+  enum class Se { Open };
   void OnCreate() override { Init("Gacha", {"open.wav"}); }
-  void PlaySE(ESE se) { PlayOneShot(static_cast<size_t>(se)); }
+  void PlaySe(Se se) { PlayOneShot(static_cast<size_t>(se)); }
 };
 
 // The puzzle's music and effects come from the cue sheets. It unpacks the effects beforehand, so that the
 // first of each is heard at once.
 class PuzzleAudioController : public AudioControllerBase {
  public:
-  enum class EBGM { PuzzleMain, Fever, StageSelect };
-  enum class ESE {
+  enum class Track { PuzzleMain, Fever, StageSelect };
+  enum class Se {
     GetFood,
     LineConnect,
     RareFoodGet,  // silent
     ReadyGo,
-    RemoveBom,
+    RemoveBomb,
     SkillMax,
     SkillStart,
     SkillBubbleChange,
@@ -61,27 +61,27 @@ class PuzzleAudioController : public AudioControllerBase {
     SlotSubmit,
     TimeUpCount,
     TimeUp,
-    ScoreCountup,
+    ScoreCountUp,
     GimmickFire0,
     GimmickFire1,
-    GimmickIwa,
-    GimmickIwaDelete,
+    GimmickStone,
+    GimmickStoneDelete,
     Gimmick0Delete,
     GimmickButterfly,  // silent
     GimmickNutsFall,
-    GimmickNutsDesappear,
-    GimmickMashroom,
+    GimmickNutsDisappear,
+    GimmickMushroom,
     ResultRankView,
     ResultScore,  // goes round
     ResultExpEffect,
     ResultFoodAndCharacterView
   };
 
-  bool isLoading() const { return unpacking_.IsRunning(); }
+  bool IsLoading() const { return unpacking_.IsRunning(); }
 
-  void PlayBGM(EBGM bgm);
-  void PlaySE(ESE se);
-  void PlaySE(CueSoundDefine::E_SE_Puzzle id, bool loop);
+  void PlayBgm(Track bgm);
+  void PlaySe(Se se);
+  void PlaySe(CueSoundDefine::SePuzzle id, bool loop);
 
   void OnStart() override { unpacking_ = Start(Unpack()); }
 

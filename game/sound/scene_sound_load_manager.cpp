@@ -4,33 +4,33 @@
 
 namespace game {
 
-SceneSoundLoadManager::E_SceneType SceneSoundLoadManager::GetSceneType(std::string_view sceneName) {
-  if (sceneName == "Title") return E_SceneType::Title;
-  if (sceneName == "Cafe" || sceneName == "Purchase" || sceneName == "LoginBonus") return E_SceneType::Cafe;
-  if (sceneName == "Puzzle") return E_SceneType::Puzzle;
-  return E_SceneType::NoChange;
+SceneSoundLoadManager::SceneType SceneSoundLoadManager::GetSceneType(std::string_view scene_name) {
+  if (scene_name == "Title") return SceneType::Title;
+  if (scene_name == "Cafe" || scene_name == "Purchase" || scene_name == "LoginBonus") return SceneType::Cafe;
+  if (scene_name == "Puzzle") return SceneType::Puzzle;
+  return SceneType::NoChange;
 }
 
-void SceneSoundLoadManager::ChangeScene(std::string_view oldSceneName, std::string_view newSceneName) {
-  static E_SceneType now = E_SceneType::None;
-  const E_SceneType type = GetSceneType(newSceneName);
-  if (oldSceneName == newSceneName || type == E_SceneType::NoChange || type == now) return;
+void SceneSoundLoadManager::ChangeScene(std::string_view old_scene_name, std::string_view new_scene_name) {
+  static SceneType now = SceneType::None;
+  const SceneType type = GetSceneType(new_scene_name);
+  if (old_scene_name == new_scene_name || type == SceneType::NoChange || type == now) return;
   now = type;
 
-  CueSoundManager& sound = CueSoundManager::Instance();
+  CueSoundManager& sound = CueSoundManager::Inst();
   sound.Stop();
-  sound.StopSE();
-  sound.StopVO();
+  sound.StopSe();
+  sound.StopVoice();
   sound.RemoveAllSound();
-  if (type == E_SceneType::Title) {
+  if (type == SceneType::Title) {
     sound.AddAcbInApp();
     return;
   }
-  const bool puzzle = type == E_SceneType::Puzzle;
-  sound.AddCueSheet(GetCueSheetName(puzzle ? E_BGM::StageSelect : E_BGM::Cafe));
-  sound.AddCueSheet(GetCueSheetName(E_BGM::Adventure));
-  sound.AddCueSheet(puzzle ? GetCueSheetName(E_SE_Puzzle::EntryStage) : GetCueSheetName(E_SE_Cafe::LevelUp));
-  sound.AddCueSheet(GetCueSheetName(E_SE_Common::ScreenShot));
+  const bool puzzle = type == SceneType::Puzzle;
+  sound.AddCueSheet(GetCueSheetName(puzzle ? Bgm::StageSelect : Bgm::Cafe));
+  sound.AddCueSheet(GetCueSheetName(Bgm::Adventure));
+  sound.AddCueSheet(puzzle ? GetCueSheetName(SePuzzle::EntryStage) : GetCueSheetName(SeCafe::LevelUp));
+  sound.AddCueSheet(GetCueSheetName(SeCommon::ScreenShot));
 }
 
 }  // namespace game

@@ -7,13 +7,13 @@ namespace game {
 
 class SceneSoundLoadManager {
  public:
-  enum class E_SceneType { None = -1, Title, Cafe, NoChange, Puzzle };
+  enum class SceneType { None = -1, Title, Cafe, NoChange, Puzzle };
 
   // The set of sounds that a scene needs; NoChange keeps what there is.
-  static E_SceneType GetSceneType(std::string_view sceneName);
+  static SceneType GetSceneType(std::string_view scene_name);
   // Before a scene is loaded: where its set is another one, everything falls silent and the sheets are
   // swapped.
-  static void ChangeScene(std::string_view oldSceneName, std::string_view newSceneName);
+  static void ChangeScene(std::string_view old_scene_name, std::string_view new_scene_name);
 };
 
 }  // namespace game

@@ -1,6 +1,6 @@
 #include "game/startup/loading_tips.h"
 
-#include "game/net/param_manager.h"
+#include "game/net/master_data_manager.h"
 #include "state/common/random.h"
 #include "state/tables/master.h"
 
@@ -10,7 +10,7 @@ namespace {
 // The loading screen comes before the master data; the last start has left a copy.
 template <typename Row>
 std::vector<Row> RowsOf() {
-  if (master::Table<Row>().empty()) ParamManager::LocalLoad(wire::TypeOf<Row>());
+  if (master::Table<Row>().empty()) MasterDataManager::LocalLoad(wire::TypeOf<Row>());
   const auto rows = master::Table<Row>();
   return {rows.begin(), rows.end()};
 }
@@ -33,14 +33,14 @@ std::vector<wire::Tip> ChooseTips() {
   std::vector<wire::Tip> tips = RowsOf<wire::Tip>();
   if (tips.empty()) tips = FirstTips();
   const size_t count = std::min(tips.size(), kMost);
-  for (size_t i = 0; i < count; ++i) std::swap(tips[i], tips[i + CRandom::Inst().Below(tips.size() - i)]);
+  for (size_t i = 0; i < count; ++i) std::swap(tips[i], tips[i + Random::Inst().Below(tips.size() - i)]);
   tips.resize(count);
   return tips;
 }
 
 uint64_t ChooseTipBackground() {
   const std::vector<wire::TipBackgroudAsset> rows = RowsOf<wire::TipBackgroudAsset>();
-  return rows.empty() ? 1001 : rows[CRandom::Inst().Below(rows.size())]._backgroud_asset_id;
+  return rows.empty() ? 1001 : rows[Random::Inst().Below(rows.size())]._backgroud_asset_id;
 }
 
 }  // namespace game

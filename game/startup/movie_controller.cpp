@@ -11,13 +11,13 @@ namespace game {
 COMPONENT(MovieController)
 
 void MovieController::Describe(Description& d) {
-  d.Optionals<&MovieController::movieScript_>();
-  d.Fields<&MovieController::blackBox_>();
+  d.Optionals<&MovieController::MovieScript_>();
+  d.Fields<&MovieController::BlackBox_>();
   d.Handlers<&MovieController::OnClickMoviePanel>();
 }
 
 void MovieController::OnFrame(float delta) {
-  const Movie::Status status = movieScript_ ? movieScript_->status() : Movie::Status::Stopped;
+  const Movie::Status status = MovieScript_ ? MovieScript_->status() : Movie::Status::Stopped;
   if (status == Movie::Status::Preparing) return;
   if (status != Movie::Status::Playing) {
     if (shown_) StopMovie();
@@ -26,9 +26,9 @@ void MovieController::OnFrame(float delta) {
   for (const Touch& touch : TheInput().touches()) {
     if (touch.phase == Touch::Phase::Ended) return StopMovie();
   }
-  timeleft_ -= delta;
-  if (shown_ && timeleft_ > 0) return;
-  timeleft_ = 2;
+  time_left_ -= delta;
+  if (shown_ && time_left_ > 0) return;
+  time_left_ = 2;
   shown_ = true;
   CheckAndSetMovieAngle();
 }
@@ -38,15 +38,15 @@ void MovieController::CheckAndSetMovieAngle() {
   const float size = lying ? 16 / 9.f : 1;
   object().SetScale({size, size, 1});
   object().SetTurn({0, 0, lying ? 90.f : 0.f});
-  if (blackBox_) blackBox_->SetScale({1, 1, 1});
+  if (BlackBox_) BlackBox_->SetScale({1, 1, 1});
 }
 
 void MovieController::StopMovie() {
   shown_ = false;
-  if (movieScript_) movieScript_->Stop();
+  if (MovieScript_) MovieScript_->Stop();
   object().SetScale({0, 0, 0});
-  if (blackBox_) blackBox_->SetScale({0, 0, 0});
-  CueSoundManager::Instance().SetBGM_Volume(static_cast<float>(AudioManager::Inst().BgmVolume()) / 100);
+  if (BlackBox_) BlackBox_->SetScale({0, 0, 0});
+  CueSoundManager::Inst().SetBgmVolume(static_cast<float>(AudioManager::Inst().BgmVolume()) / 100);
 }
 
 }  // namespace game

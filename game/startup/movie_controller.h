@@ -20,10 +20,10 @@ class MovieController : public Component {
  private:
   void CheckAndSetMovieAngle();
 
-  Ref<Movie> movieScript_;
-  Ref<Object> blackBox_;
+  Ref<Movie> MovieScript_;
+  Ref<Object> BlackBox_;
   bool shown_ = false;
-  float timeleft_ = 2;  // seconds until it looks again how the window stands
+  float time_left_ = 2;  // seconds until it looks again how the window stands
 };
 
 }  // namespace game

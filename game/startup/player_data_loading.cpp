@@ -6,7 +6,7 @@
 #include "game/api/clerk_api.h"
 #include "game/api/customer_api.h"
 #include "game/api/event_api.h"
-#include "game/api/foot_print_api.h"
+#include "game/api/footprint_api.h"
 #include "game/api/item_api.h"
 #include "game/api/login_bonus_api.h"
 #include "game/api/mission_api.h"
@@ -16,18 +16,18 @@
 #include "game/api/tray_service_api.h"
 #include "game/api/tutorial_api.h"
 #include "game/api/user_api.h"
-#include "game/startup/downloading_progess_data.h"
+#include "game/startup/downloading_progress_data.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
-#include "state/cooking/game_data_food_info.h"
-#include "state/friends/friend_data_info.h"
+#include "state/cooking/cafe_dish_info.h"
+#include "state/cooking/food_info.h"
+#include "state/friends/friend_info.h"
 #include "state/missions/event_point_info.h"
 #include "state/orders/cafe_order_info.h"
-#include "state/player/game_data_avatar_info.h"
+#include "state/player/avatar_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_stage_info.h"
 #include "state/story/create_dish.h"
 #include "state/story/tutorial_info.h"
 #include "wire/api/cooking.h"
@@ -49,29 +49,29 @@ GameDataInfo& Player() {
 api::Outcome GetHelpRequests(bool is_seen) {
   const auto calls = co_await CustomerApi::GetReceivedHelpList(false);
   if (!calls) co_return false;
-  FriendNews& news = Player().FriendInfo->News;
+  FriendNews& news = Player().friend_info->news;
   news.UpdateCustomerHelp(*calls);
-  news.UpdateCustomerHelpBatch(*calls, is_seen);
+  news.UpdateCustomerHelpBadge(*calls, is_seen);
   co_return true;
 }
 
 void GetFriends(Done done) {
   OtherApi::GetList(false, [done] {
-    Player().CafeInfo->Order->CreateNormalOrderList();
+    Player().cafe_info->order->CreateNormalOrderList();
     done();
   });
 }
 
 void GetStrangers(Done done) {
   OtherApi::GetNonFriend(false, [done](const auto&) {
-    Player().CafeInfo->Order->CreateOtherOrderList();
+    Player().cafe_info->order->CreateOtherOrderList();
     done();
   });
 }
 
 void GetScores(Done done) {
   PuzzleApi::GetPuzzle(false, [done](const auto& reply) {
-    GameDataPuzzleStageInfo& stages = *Player().StageInfo;
+    PuzzleStageInfo& stages = *Player().stage_info;
     if (reply) stages.UpdateUserStage(reply->_user_stage_list);
     stages.SetStageDataListFromMaster();
     done();
@@ -79,17 +79,17 @@ void GetScores(Done done) {
 }
 
 void GetBeginnerMissions(Done done) {
-  MissionApi::GetBeginnerMissionDisplay([done](bool isFinished, bool isSeen) {
-    UserInfo& user = *Player().User;
-    user.IsBeginnerMissionJustFinished = isFinished && !isSeen;
-    user.UpdateBeginnerMission(isFinished && isSeen);
+  MissionApi::GetBeginnerMissionDisplay([done](bool is_finished, bool is_seen) {
+    UserInfo& user = *Player().user;
+    user.is_beginner_mission_just_finished = is_finished && !is_seen;
+    user.UpdateBeginnerMission(is_finished && is_seen);
     done();
   });
 }
 
 void GetEvents(Done done) {
   EventPointApi::GetList([done] {
-    Player().EventPoint->UpdateEventIdList();
+    Player().event_point->UpdateEventIdList();
     done();
   });
 }
@@ -109,7 +109,7 @@ const Requests& WholePlayer() {
       GetFriends,
       GetStrangers,
       TrayServiceApi::GetList,
-      [](Done done) { FootPrintApi::GetList(false, true, [done](const auto&) { done(); }); },
+      [](Done done) { FootprintApi::GetList(false, true, [done](const auto&) { done(); }); },
       [](Done done) { api::Then(CustomerApi::GetList(false), done); },
       [](Done done) { api::Then(GetHelpRequests(true), done); },
       ItemApi::GetList,
@@ -125,7 +125,7 @@ const Requests& SinceLastTime() {
   static const Requests requests = {
       [](Done done) { CafeApi::Sync(false, done); },
       GetStrangers,
-      [](Done done) { FootPrintApi::GetList(false, false, [done](const auto&) { done(); }); },
+      [](Done done) { FootprintApi::GetList(false, false, [done](const auto&) { done(); }); },
       [](Done done) { api::Then(CustomerApi::GetList(false), done); },
       [](Done done) { api::Then(GetHelpRequests(false), done); },
       [](Done done) { EventPointApi::GetList(done); },  // for what guests have eaten
@@ -135,7 +135,7 @@ const Requests& SinceLastTime() {
 
 // What the player has from the server after so many of the first steps.
 Requests FirstSteps() {
-  const TutorialInfo& tutorial = *Player().Tutorial;
+  const TutorialInfo& tutorial = *Player().tutorial;
   if (tutorial.IsDoneGacha())
     return {ClerkApi::GetCafeDeck, ClerkApi::GetList, AvatarApi::GetAvatarCostume, AvatarApi::Get};
   if (tutorial.IsDoneAvatar()) return {AvatarApi::Get};
@@ -145,23 +145,23 @@ Requests FirstSteps() {
 // The rest is the same for everybody.
 void MakeFirstCafe() {
   constexpr int64_t kCoins = 3000;
-  const TutorialInfo& tutorial = *Player().Tutorial;
-  FurnitureInfo& furniture = *Player().CafeInfo->Furniture;
+  const TutorialInfo& tutorial = *Player().tutorial;
+  FurnitureInfo& furniture = *Player().cafe_info->furniture;
   furniture.TutorialUpdateDataFloorAndWall();
   furniture.TutorialUpdateData(tutorial.IsWithChair());
   furniture.TutorialUpdateDeploy(tutorial.IsWithChair());
   furniture.TutorialUpdateDataShop();
   wire::List<wire::UserCooking> nothing;
   nothing.clear();
-  Player().CafeInfo->UpdateData(nothing);
-  Player().Avatar->TutorialUpdateParts();
-  Player().Avatar->TutorialUpdateHasParts();
-  Player().FoodInfo->TutorialUpdateData();
-  Player().CafeInfo->CuisineData->TutorialUpdateData();
-  UserInfo::Status& status = Player().User->UserStatus;
+  Player().cafe_info->UpdateData(nothing);
+  Player().avatar->TutorialUpdateParts();
+  Player().avatar->TutorialUpdateHasParts();
+  Player().food_info->TutorialUpdateData();
+  Player().cafe_info->dishes->TutorialUpdateData();
+  UserInfo::Status& status = Player().user->user_status;
   status.TutorialUpdateCoin(kCoins);
   status.TutorialUpdateExpTable();
-  status.AddExp(tutorial.IsNotDoneCreateDish() ? 0 : CreateDish::Exp);
+  status.AddExp(tutorial.IsNotDoneCreateDish() ? 0 : CreateDish::kExp);
 }
 
 // --- sending them ---
@@ -172,13 +172,13 @@ void Begin(const ProgressOfLoading& progress, size_t requests) {
 }
 
 // Calls back after the last one; at once if there are none.
-void Send(const Requests& requests, const ProgressOfLoading& progress, Done didEnd) {
-  if (requests.empty()) return didEnd();
+void Send(const Requests& requests, const ProgressOfLoading& progress, Done did_end) {
+  if (requests.empty()) return did_end();
   for (const auto& request : requests) {
     const bool is_last = &request == &requests.back();
-    request([progress, didEnd = is_last ? didEnd : Done()] {
+    request([progress, did_end = is_last ? did_end : Done()] {
       progress->AddDownloadEndNum(1);
-      api::Tell(didEnd);
+      api::Tell(did_end);
     });
   }
 }
@@ -187,29 +187,29 @@ void Send(const Requests& requests, const ProgressOfLoading& progress, Done didE
 
 void RequestAllPlayerData(
     ProgressOfLoading progress,
-    std::function<void(const std::shared_ptr<wire::ResponseLoginBonusGetList>&)> didEnd) {
+    std::function<void(const std::shared_ptr<wire::ResponseLoginBonusGetList>&)> did_end) {
   TutorialApi::GetList(false, [=] {
-    if (Player().Tutorial->IsStepFirstExist()) {
+    if (Player().tutorial->AreFirstStepsLeft()) {
       const Requests requests = FirstSteps();
       Begin(progress, requests.size() + 1);
       progress->AddDownloadEndNum(1);  // the one just answered
       MakeFirstCafe();
-      return Send(requests, progress, [didEnd] { didEnd(nullptr); });
+      return Send(requests, progress, [did_end] { did_end(nullptr); });
     }
     Begin(progress, WholePlayer().size() + 2);
     progress->AddDownloadEndNum(1);
     Send(WholePlayer(), progress, {});
     LoginBonusApi::GetList([=](const auto& reply) {
       progress->AddDownloadEndNum(1);
-      didEnd(reply && !reply->_user_login_bonus_list.empty() ? reply : nullptr);
+      did_end(reply && !reply->_user_login_bonus_list.empty() ? reply : nullptr);
     });
   });
 }
 
-void RequestUpdatePlayerData(ProgressOfLoading progress, std::function<void()> didEnd) {
+void RequestUpdatePlayerData(ProgressOfLoading progress, std::function<void()> did_end) {
   Begin(progress, SinceLastTime().size());
-  Player().EventPoint->UpdateEventIdList();
-  Send(SinceLastTime(), progress, std::move(didEnd));
+  Player().event_point->UpdateEventIdList();
+  Send(SinceLastTime(), progress, std::move(did_end));
 }
 
 }  // namespace game

@@ -5,13 +5,13 @@
 #include "engine/object/description.h"
 #include "engine/routine/called.h"
 #include "game/assets/asset_bundle_manager.h"
-#include "game/frame/app_mng.h"
-#include "game/frame/dialog_web_view.h"
+#include "game/frame/app_manager.h"
+#include "game/frame/ui_dialog_web_view.h"
 #include "game/login_bonus/screens.h"
-#include "game/startup/ui_first_loading_ctrl.h"
-#include "game/startup/ui_large_loading_ctrl.h"
-#include "game/startup/ui_main_transfer_ctrl.h"
-#include "game/startup/ui_term_of_service_ctrl.h"
+#include "game/startup/ui_first_loading_controller.h"
+#include "game/startup/ui_large_loading_controller.h"
+#include "game/startup/ui_main_transfer_controller.h"
+#include "game/startup/ui_term_of_service_controller.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/cafe/cafe_define.h"
 #include "state/common/debug_info.h"
@@ -30,15 +30,15 @@ namespace {
 using wire::ResponseCodeDefine::ResponseCode;
 
 bool IsFirstTutorial() {
-  return GameDataInfo::Inst().Tutorial->IsStepFirstExist();
+  return GameDataInfo::Inst().tutorial->AreFirstStepsLeft();
 }
 
 // The people of the café pass the time of a long download; the others have read tips there before.
-UILoadingCtrl& CreateLoading(LoginManager* login, std::function<void()> didInitEnd) {
-  if (IsFirstTutorial() || !AssetBundleManager::Inst()->isLocalAssetList()) {
-    return UIFirstLoadingCtrl::Create(login, std::move(didInitEnd));
+UILoadingController& CreateLoading(LoginManager* login, std::function<void()> did_init_end) {
+  if (IsFirstTutorial() || !AssetBundleManager::Inst()->HasLocalVersionList()) {
+    return UIFirstLoadingController::Create(login, std::move(did_init_end));
   }
-  return UILargeLoadingCtrl::Create(login, std::move(didInitEnd));
+  return UILargeLoadingController::Create(login, std::move(did_init_end));
 }
 
 }  // namespace
@@ -63,14 +63,14 @@ void TitleController::OnStart() {
 
 Routine TitleController::Open() {
   co_await View_->ShowOpening();
-  CueSoundManager::Instance().Init();
-  CueSoundManager::Instance().PlayBGMInAppTitle(true);
+  CueSoundManager::Inst().Init();
+  CueSoundManager::Inst().PlayBgmInAppTitle(true);
   TutorialManager::Util::SetButtonExEnable(true);
   co_await Login();
 }
 
 bool TitleController::TakeTap() {
-  return std::exchange(enableTap_, false);
+  return std::exchange(enable_tap_, false);
 }
 
 // --- the account ---
@@ -79,31 +79,31 @@ Routine TitleController::Login() {
   const auto log_in = [this](auto end) {
     login_->StartLogin([end](const BRMResponse& reply) { end(ResponseCode{reply.ResultCode()}); });
   };
-  isLoggingIn_ = true;
+  is_logging_in_ = true;
   for (;;) {
     const auto code = co_await Called<ResponseCode>(log_in);
     if (code == ResponseCode::AccountUpdatedApp) {
-      co_await Dialog_WebView::OpenOutside(WebURLDefine::STORE_URL());
+      co_await UIDialogWebView::OpenOutside(WebUrlDefine::StoreUrl());
       co_await Seconds(2);
     } else if (code == ResponseCode::AccountLoginDeniedByMaintenance) {
       co_await Called(
-          [](auto closed) { Dialog_WebView::OpenWebView(wire::RequestWebViewMaintenanceIndex{}, closed); });
+          [](auto closed) { UIDialogWebView::OpenWebView(wire::RequestWebViewMaintenanceIndex{}, closed); });
     } else {
       break;
     }
   }
-  const UserInfo& user = *GameDataInfo::Inst().User;
-  View_->SetShowUserID(user.UserStatus.UserToken);
-  if (user.IsNeedReadTermOfService) co_await Called(UITermOfServiceCtrl::Open);
+  const UserInfo& user = *GameDataInfo::Inst().user;
+  View_->SetShowUserId(user.user_status.user_token);
+  if (user.is_need_read_term_of_service) co_await Called(UITermOfServiceController::Open);
   const std::string& why = login_->WhyAnew();
   const bool transfers =
       !why.empty() &&
-      co_await Answer(UIDialog_YesNo::Open(
+      co_await Answer(UIDialogYesNo::Open(
           why + "\nあたらしいお店を用意しました。\n\n引き継ぎコードで、前のお店を\n呼びもどしますか？",
           false));
-  enableTap_ = true;
-  isLoggingIn_ = false;
-  const bool starts = std::exchange(wantsToStart_, false);
+  enable_tap_ = true;
+  is_logging_in_ = false;
+  const bool starts = std::exchange(wants_to_start_, false);
   if (transfers) {
     OnTransfer();
   } else if (starts) {
@@ -113,8 +113,8 @@ Routine TitleController::Login() {
 
 void TitleController::OnTransfer() {
   if (!TakeTap()) return;
-  UIMainTransferCtrl::Create(Guard(this, [this] { Start(Login()); }),
-                             Guard(this, [this] { enableTap_ = true; }));
+  UIMainTransferController::Create(Guard(this, [this] { Start(Login()); }),
+                                   Guard(this, [this] { enable_tap_ = true; }));
 }
 
 // --- into the game ---
@@ -124,7 +124,7 @@ void TitleController::OnPanelTap() {
 }
 
 void TitleController::OnGameStart() {
-  wantsToStart_ = isLoggingIn_;
+  wants_to_start_ = is_logging_in_;
   if (TakeTap()) Start(EnterGame());
 }
 
@@ -135,22 +135,22 @@ Routine TitleController::EnterGame() {
         "データのダウンロードを開始します。\nWi-Fiでのダウンロードを推奨いたします。\nダウンロードサイズ:約{:"
         ".2f}MB",
         size);
-    if (!co_await Answer(UIDialog_YesNo::Open(question, false))) {
-      enableTap_ = true;
+    if (!co_await Answer(UIDialogYesNo::Open(question, false))) {
+      enable_tap_ = true;
       co_return;
     }
   }
-  CharaVoiceManager::PlayTitleCallVoiceFromFirstCharaRandom();
+  CharacterVoiceManager::PlayTitleCallVoiceFromFirstCharacterRandom();
 
   SceneFadeManager& curtain = View_->curtain();
-  co_await Called([&](auto end) { curtain.FadeOut(CommonDefine::DSceneFadeTime, end); });
-  Ref<UILoadingCtrl> loading;
+  co_await Called([&](auto end) { curtain.FadeOut(CommonDefine::kSceneFadeTime, end); });
+  Ref<UILoadingController> loading;
   co_await Called([&](auto end) { loading = CreateLoading(login_.get(), end); });
   curtain.FadeIn(0);
 
   using Bonuses = std::shared_ptr<wire::ResponseLoginBonusGetList>;
   const auto bonuses = co_await Called<Bonuses>([&](auto end) { loading->StartDownloadConnecting(end); });
-  if (bonuses && Debug::Global::IsLoginBonusPlay) {
+  if (bonuses && Debug::Global::is_login_bonus_play) {
     game::Open(ShowLoginBonuses{bonuses});
     co_return;
   }
@@ -168,13 +168,13 @@ Routine TitleController::ClearCache() {
   constexpr std::string_view kQuestion =
       "読み込み済みのデータをクリアして\n再度読み込みます\n\n[FF0000]"
       "再読み込みには\n数分以上かかることがあります[-]";
-  if (!co_await Answer(UIDialog_YesNo::Open(kQuestion, false))) {
-    enableTap_ = true;
+  if (!co_await Answer(UIDialogYesNo::Open(kQuestion, false))) {
+    enable_tap_ = true;
     co_return;
   }
   co_await Seconds(0.5f);
-  AppMng::CacheClear();
-  AppMng::Reboot();
+  AppManager::CacheClear();
+  AppManager::Reboot();
 }
 
 }  // namespace game

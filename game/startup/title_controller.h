@@ -35,8 +35,8 @@ class TitleController : public SceneBase {
 
   Ref<TitleView> View_;
   Ref<LoginManager> login_;
-  bool enableTap_ = false;
-  bool isLoggingIn_ = false, wantsToStart_ = false;  // a tap that came too early counts later
+  bool enable_tap_ = false;
+  bool is_logging_in_ = false, wants_to_start_ = false;  // a tap that came too early counts later
 };
 
 }  // namespace game

@@ -18,24 +18,24 @@ class TitleView : public Component {
   Routine ShowOpening();
   // Cuts the notice short.
   void SkipNotice();
-  bool IsOpen() const { return isOpen_; }
+  bool IsOpen() const { return is_open_; }
 
   // The number by which friends find the player, and the game's version.
-  void SetShowUserID(std::string_view token);
-  SceneFadeManager& curtain() const { return *fadeManager_; }
+  void SetShowUserId(std::string_view token);
+  SceneFadeManager& curtain() const { return *fade_manager_; }
 
  private:
   void SetEnableButtons(bool on);
 
-  Ref<Object> LogoObject_, HeadsUpObject_, ObjBtnGameStart_;
+  Ref<Object> LogoObject_, HeadsUpObject_, ObjectButtonGameStart_;
   Ref<TouchArea> TapPanel_;
   std::vector<Ref<TouchArea>> Buttons_;
   Ref<Label> LabelVersion_, LabelId_;
 
-  Ref<SceneFadeManager> fadeManager_;
-  double noticeEnd_ = 0;
-  float fadeTime_ = 1;  // seconds
-  bool isOpen_ = false;
+  Ref<SceneFadeManager> fade_manager_;
+  double notice_end_ = 0;
+  float fade_time_ = 1;  // seconds
+  bool is_open_ = false;
 };
 
 }  // namespace game

@@ -10,30 +10,30 @@ COMPONENT(UIDialogProgress)
 
 void UIDialogProgress::Describe(Description& d) {
   UIDialogBase::Describe(d);
-  d.Fields<&UIDialogProgress::downLoadSlider_, &UIDialogProgress::downLoadLabel_>();
+  d.Fields<&UIDialogProgress::DownloadSlider_, &UIDialogProgress::DownloadLabel_>();
 }
 
 UIDialogProgress& UIDialogProgress::Open() {
-  UIDialogProgress& dialog = *InstantiateAs<UIDialogProgress>("Title/UI_DataProgress");
+  UIDialogProgress& dialog = *InstantiateAs<UIDialogProgress>("startup/DialogProgress");
   dialog.Init();
   dialog.SetOverlay();
   return dialog;
 }
 
 void UIDialogProgress::Init() {
-  downLoadSlider_->SetValue(0);
-  downLoadLabel_->SetText("");
+  DownloadSlider_->SetValue(0);
+  DownloadLabel_->SetText("");
   object().SetActive(false);
 }
 
-void UIDialogProgress::PlayWindow(std::function<void()> didEnd) {
+void UIDialogProgress::PlayWindow(std::function<void()> did_end) {
   object().SetActive(true);
-  View_->PlayWindow(true, std::move(didEnd));
+  View_->PlayWindow(true, std::move(did_end));
 }
 
-void UIDialogProgress::UpdateProgress(const DownloadingProgessData& data) {
-  downLoadSlider_->SetValue(data.ProgressValue());
-  downLoadLabel_->SetText(fmt::format("{}/{} ({:06.2f}) [残りファイル数:{}]", data.DownloadEndCount(),
+void UIDialogProgress::UpdateProgress(const DownloadingProgressData& data) {
+  DownloadSlider_->SetValue(data.ProgressValue());
+  DownloadLabel_->SetText(fmt::format("{}/{} ({:06.2f}) [残りファイル数:{}]", data.DownloadEndCount(),
                                       data.DownloadNeedCount(), data.ProgressValue() * 100,
                                       data.LeftFileNum()));
 }

@@ -3,7 +3,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/ui/slider.h"
-#include "game/startup/downloading_progess_data.h"
+#include "game/startup/downloading_progress_data.h"
 #include "game/uikit/dialogs/ui_dialog_base.h"
 
 namespace game {
@@ -15,14 +15,14 @@ class UIDialogProgress : public UIDialogBase<UIDialogViewBase> {
   static UIDialogProgress& Open();
 
   void Init() override;
-  void PlayWindow(std::function<void()> didEnd);
+  void PlayWindow(std::function<void()> did_end);
   // "3/8 (043.75) [残りファイル数:5]"
-  void UpdateProgress(const DownloadingProgessData& data);
-  void Dispose(std::function<void()> didEnd) { Close(std::move(didEnd)); }
+  void UpdateProgress(const DownloadingProgressData& data);
+  void Dispose(std::function<void()> did_end) { Close(std::move(did_end)); }
 
  private:
-  Ref<Progress> downLoadSlider_;
-  Ref<Label> downLoadLabel_;
+  Ref<Progress> DownloadSlider_;
+  Ref<Label> DownloadLabel_;
 };
 
 }  // namespace game

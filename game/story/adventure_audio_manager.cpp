@@ -6,27 +6,27 @@ namespace game {
 
 COMPONENT(AdventureAudioManager)
 
-void AdventureAudioManager::BGMPlay(const std::string& cue, bool isLoop) {
-  CueSoundManager& sounds = CueSoundManager::Instance();
-  if (!before_) before_ = sounds.GetCurrentBgmID();
+void AdventureAudioManager::BgmPlay(const std::string& cue, bool is_loop) {
+  CueSoundManager& sounds = CueSoundManager::Inst();
+  if (!before_) before_ = sounds.GetCurrentBgmId();
   sounds.Stop();  // or the scene's own would still count as playing, and couldn't be started again
-  sounds.PlayBGM(CueSoundDefine::GetCueSheetName(E_BGM::Adventure), cue, isLoop);
+  sounds.PlayBgm(CueSoundDefine::GetCueSheetName(Bgm::Adventure), cue, is_loop);
 }
 
-void AdventureAudioManager::BGMStop() {
-  CueSoundManager::Instance().Stop();
+void AdventureAudioManager::BgmStop() {
+  CueSoundManager::Inst().Stop();
 }
 
 void AdventureAudioManager::VoicePlay(const std::string& sheet, const std::string& cue) {
-  CueSoundManager::Instance().PlayVO(sheet, cue, true);
+  CueSoundManager::Inst().PlayVoice(sheet, cue, true);
 }
 
-void AdventureAudioManager::SEPlay(const std::string& sheet, const std::string& cue) {
-  CueSoundManager::Instance().PlaySE(sheet, cue, false);
+void AdventureAudioManager::SePlay(const std::string& sheet, const std::string& cue) {
+  CueSoundManager::Inst().PlaySe(sheet, cue, false);
 }
 
 void AdventureAudioManager::Revert() {
-  if (before_) CueSoundManager::Instance().PlayBGM(*std::exchange(before_, std::nullopt));
+  if (before_) CueSoundManager::Inst().PlayBgm(*std::exchange(before_, std::nullopt));
 }
 
 }  // namespace game

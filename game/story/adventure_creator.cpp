@@ -5,7 +5,7 @@
 #include "base/log.h"
 #include "game/api/adventure_api.h"
 #include "game/frame/cafe_event_controller.h"
-#include "game/story/adv_controller.h"
+#include "game/story/adventure_controller.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/player/game_data_info.h"
 #include "state/story/adventure_info.h"
@@ -15,30 +15,30 @@
 
 namespace game {
 
-void AdventureCreator::Create(uint64_t adventureId, std::function<void()> didEnd) {
-  const wire::AdventureScript* script = master::GetAdventureScript(adventureId);
+void AdventureCreator::Create(uint64_t adventure_id, std::function<void()> did_end) {
+  const wire::AdventureScript* script = master::GetAdventureScript(adventure_id);
   if (!script || !AdventureModel::Exists(script->_script_name)) {
-    base::LogWarning("There is no story {}", adventureId);
-    return api::Tell(didEnd);
+    base::LogWarning("There is no story {}", adventure_id);
+    return api::Tell(did_end);
   }
-  CafeEventController::Inst().TryLock();
-  const auto play = [name = script->_script_name, didEnd] { AdvController::Create(name, didEnd); };
-  if (TutorialManager::Util::IsExecuting() || GameDataInfo::Inst().Adventrue->IsRead(adventureId))
+  CafeEventController::Inst().Lock();
+  const auto play = [name = script->_script_name, did_end] { AdventureController::Create(name, did_end); };
+  if (TutorialManager::Util::IsExecuting() || GameDataInfo::Inst().adventure->IsRead(adventure_id))
     return play();
-  AdventureApi::Read(adventureId, play);
+  AdventureApi::Read(adventure_id, play);
 }
 
-void AdventureCreator::CreateCard(uint64_t cardId, uint64_t level, std::function<void()> didEnd) {
+void AdventureCreator::CreateCard(uint64_t card_id, uint64_t level, std::function<void()> did_end) {
   using wire::CardAdventure;
-  const auto* story = master::First(&CardAdventure::_card_id, cardId, &CardAdventure::_card_level, level);
-  if (story && story->_adventure_id != 0) return Create(story->_adventure_id, std::move(didEnd));
-  api::Tell(didEnd);
+  const auto* story = master::First(&CardAdventure::_card_id, card_id, &CardAdventure::_card_level, level);
+  if (story && story->_adventure_id != 0) return Create(story->_adventure_id, std::move(did_end));
+  api::Tell(did_end);
 }
 
 namespace {
 
-Routine AskWhetherToRead(uint64_t id, std::function<void()> didEnd) {
-  UIDialog_YesNo& question = UIDialog_YesNo::Open(
+Routine AskWhetherToRead(uint64_t id, std::function<void()> did_end) {
+  UIDialogYesNo& question = UIDialogYesNo::Open(
       fmt::format("{}を読みますか？\n[F02E00]※シナリオ再生中もカフェの時間は\n経過していきます。\n"
                   "スキップしたストーリーは\nあとで読むことが出来ます。",
                   master::NameOf<wire::Adventure>(id, &wire::Adventure::_title_name)),
@@ -47,15 +47,15 @@ Routine AskWhetherToRead(uint64_t id, std::function<void()> didEnd) {
   const bool yes = co_await Answer(question);
   co_await AdventureApi::Read(id);  // a skipped one counts as read
   if (yes) co_await Called([id](auto ended) { AdventureCreator::Create(id, ended); });
-  didEnd();
+  did_end();
 }
 
 }  // namespace
 
-void AdventureCreator::Offer(uint64_t adventureId) {
+void AdventureCreator::Offer(uint64_t adventure_id) {
   CafeEventController& events = CafeEventController::Inst();
-  events.SetEvent(
-      [&events, adventureId](auto didEnd) { events.Start(AskWhetherToRead(adventureId, didEnd)); }, true);
+  events.AddEvent(
+      [&events, adventure_id](auto did_end) { events.Start(AskWhetherToRead(adventure_id, did_end)); }, true);
 }
 
 }  // namespace game

@@ -14,23 +14,23 @@
 namespace game {
 namespace {
 
-using EEntry = AdventureListElementModel::EType;
+using Entry = AdventureListElementModel::Type;
 using StoryType = AdventureListModel::StoryType;
 
 // What opens a story.
 std::string WhatOpens(const AdventureListElementModel& story, StoryType type) {
   using wire::EventAdventure;
-  if (type != StoryType::eEvent) {
+  if (type != StoryType::Event) {
     return fmt::format("このストーリーは\n{}レベル{}でアンロックされます。",
-                       type == StoryType::eCard ? "親密度" : "", story.UnlockLevel);
+                       type == StoryType::Card ? "親密度" : "", story.unlock_level);
   }
-  const auto event = GameDataInfo::Inst().EventPoint->GetInSessionData();
-  const auto* row = master::First(&EventAdventure::_adventure_id, story.IdAdventure);
-  const auto* bonus = event && event->EventId == story.EventId && row
+  const auto event = GameDataInfo::Inst().event_point->GetInSessionData();
+  const auto* row = master::First(&EventAdventure::_adventure_id, story.adventure_id);
+  const auto* bonus = event && event->event_id == story.event_id && row
                           ? master::Get<wire::EventPointBonus>(row->_event_adventure_fireable_id)
                           : nullptr;
   if (!bonus) return "過去のイベントの為開放できません。";
-  return fmt::format("{}pt{}達成で\n開放されます。", master::NameOf<wire::Event>(event->EventId),
+  return fmt::format("{}pt{}達成で\n開放されます。", master::NameOf<wire::Event>(event->event_id),
                      bonus->_point);
 }
 
@@ -39,33 +39,33 @@ std::string WhatOpens(const AdventureListElementModel& story, StoryType type) {
 COMPONENT(AdventureListElement)
 
 void AdventureListElement::Describe(Description& d) {
-  d.Fields<&AdventureListElement::Label_, &AdventureListElement::SpriteBg_, &AdventureListElement::SpriteNew_,
-           &AdventureListElement::SpriteLock_>();
+  d.Fields<&AdventureListElement::Label_, &AdventureListElement::SpriteBackground_,
+           &AdventureListElement::SpriteNew_, &AdventureListElement::SpriteLock_>();
   d.Handlers<&AdventureListElement::OnClick>();
 }
 
 void AdventureListElement::Fill(Grid& grid, const AdventureListModel& list, StoryType type,
-                                const std::function<void(uint64_t)>& didChoose) {
-  for (const AdventureListElementModel& story : list.Elements) {
-    auto& row =
-        *InstantiateAs<AdventureListElement>("BRM/UI/Popup/AdventureList/ListElement", &grid.object());
+                                const std::function<void(uint64_t)>& did_choose) {
+  for (const AdventureListElementModel& story : list.elements) {
+    auto& row = *InstantiateAs<AdventureListElement>("story/AdventureListElement", &grid.object());
     row.SetView(story);
-    if (story.Type == EEntry::Normal) row.did_click_ = [didChoose, id = story.IdAdventure] { didChoose(id); };
-    if (story.Type == EEntry::Unavailable) {
-      row.did_click_ = [text = WhatOpens(story, type)] { UIDialog_Yes::Open(text); };
+    if (story.type == Entry::Normal)
+      row.did_click_ = [did_choose, id = story.adventure_id] { did_choose(id); };
+    if (story.type == Entry::Unavailable) {
+      row.did_click_ = [text = WhatOpens(story, type)] { UIDialogYes::Open(text); };
     }
   }
   grid.Reposition();
 }
 
 void AdventureListElement::SetView(const AdventureListElementModel& model) {
-  const bool is_closed = model.Type == EEntry::Unavailable, is_heading = model.Type == EEntry::Title;
+  const bool is_closed = model.type == Entry::Unavailable, is_heading = model.type == Entry::Title;
   SpriteLock_->SetActive(is_closed);
-  SpriteNew_->SetActive(model.IsNew);
+  SpriteNew_->SetActive(model.is_new);
   Label_->object().SetActive(!is_closed);
-  Label_->SetText(is_heading ? "～ " + model.Title + " ～" : model.Title);
-  if (is_heading) SpriteBg_->SetColour(Colour::FromRgba(0xFFDC50FF));
-  if (is_closed) SpriteBg_->SetColour(Colour::FromRgba(0x0000009B));
+  Label_->SetText(is_heading ? "～ " + model.title + " ～" : model.title);
+  if (is_heading) SpriteBackground_->SetColour(Colour::FromRgba(0xFFDC50FF));
+  if (is_closed) SpriteBackground_->SetColour(Colour::FromRgba(0x0000009B));
 }
 
 void AdventureListElement::OnClick() {

@@ -5,7 +5,7 @@
 #include "engine/draw/sprite.h"
 #include "engine/ui/grid.h"
 #include "state/names.h"
-#include "state/story/story_list.h"
+#include "state/story/adventure_list_model.h"
 
 namespace game {
 
@@ -13,16 +13,16 @@ namespace game {
 class AdventureListElement : public Component {
  public:
   static void Describe(Description& d);
-  // Fills a grid with rows. `didChoose` is told the Adventure id of an open story.
+  // Fills a grid with rows. `did_choose` is told the Adventure id of an open story.
   static void Fill(Grid& grid, const AdventureListModel& list, AdventureListModel::StoryType type,
-                   const std::function<void(uint64_t)>& didChoose);
+                   const std::function<void(uint64_t)>& did_choose);
   void OnClick();
 
  private:
   void SetView(const AdventureListElementModel& model);
 
   Ref<Label> Label_;
-  Ref<Sprite> SpriteBg_;
+  Ref<Sprite> SpriteBackground_;
   Ref<Object> SpriteNew_, SpriteLock_;
   std::function<void()> did_click_;
 };

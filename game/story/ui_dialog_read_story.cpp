@@ -2,18 +2,18 @@
 
 namespace game {
 
-void UIDialog_ReadStory::Describe(Description& d) {
+void UIDialogReadStory::Describe(Description& d) {
   Question::Describe(d);
-  d.Fields<&UIDialog_ReadStory::LabelMainTitle_, &UIDialog_ReadStory::LabelStoryTitle_,
-           &UIDialog_ReadStory::LabelDetail_>();
-  d.Handlers<&UIDialog_ReadStory::OnClickSkip, &UIDialog_ReadStory::OnClickRead>();
+  d.Fields<&UIDialogReadStory::LabelMainTitle_, &UIDialogReadStory::LabelStoryTitle_,
+           &UIDialogReadStory::LabelDetail_>();
+  d.Handlers<&UIDialogReadStory::OnClickSkip, &UIDialogReadStory::OnClickRead>();
 }
-COMPONENT(UIDialog_ReadStory)
+COMPONENT(UIDialogReadStory)
 
-void UIDialog_ReadStory::Show(const std::string& mainTitle, const std::string& storyTitle,
-                              const std::string& text) {
-  LabelMainTitle_->SetText(mainTitle);
-  LabelStoryTitle_->SetText(storyTitle);
+void UIDialogReadStory::Show(const std::string& main_title, const std::string& story_title,
+                             const std::string& text) {
+  LabelMainTitle_->SetText(main_title);
+  LabelStoryTitle_->SetText(story_title);
   LabelDetail_->SetText(text);
 }
 

@@ -5,12 +5,12 @@
 
 namespace game {
 
-//   if (co_await Ask<UIDialog_ReadStory>(theme, title, text)) …
-class UIDialog_ReadStory : public Question<bool, UIDialogView> {
+//   if (co_await Ask<UIDialogReadStory>(theme, title, text)) …
+class UIDialogReadStory : public Question<bool, UIDialogView> {
  public:
-  static constexpr std::string_view kLayout = "Common/Dialog_ReadStory";
+  static constexpr std::string_view kLayout = "story/DialogReadStory";
   static void Describe(Description& d);
-  void Show(const std::string& mainTitle, const std::string& storyTitle, const std::string& text);
+  void Show(const std::string& main_title, const std::string& story_title, const std::string& text);
 
   void OnClickSkip() { Answer(false); }
   void OnClickRead() { Answer(true); }

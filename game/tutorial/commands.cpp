@@ -2,7 +2,7 @@
 
 #include "game/frame/android_input_manager.h"
 #include "game/frame/scene_fade_manager.h"
-#include "game/story/adv_controller.h"
+#include "game/story/adventure_controller.h"
 #include "game/tutorial/tutorial_touch_filter.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/dialogs/touch_blocker.h"
@@ -24,10 +24,10 @@ Rect Around(const Rect& box) {
 class BackKeyOff {
  public:
   BackKeyOff() : keys_(AndroidInputManager::Inst()) {
-    keys_->actionEntry([] {});
+    keys_->SetAction([] {});
   }
   ~BackKeyOff() {
-    if (keys_) keys_->actionEntry(nullptr);
+    if (keys_) keys_->SetAction(nullptr);
   }
 
  private:
@@ -66,7 +66,7 @@ class Pointer {
   Rect box_;
 };
 
-Routine TapUntil(Order order, std::function<bool()> isDone) {
+Routine TapUntil(Order order, std::function<bool()> is_done) {
   const BackKeyOff no_back;
   const TutorialTouchFilter only([&order](Vec2 pixel) { return order.target.IsUnder(pixel); });
   Manager::SetButtonExEnable(true);
@@ -74,7 +74,7 @@ Routine TapUntil(Order order, std::function<bool()> isDone) {
   std::shared_ptr<void> hears_click;
   Ref<Button> button;
   bool is_clicked = false;
-  while (!(isDone ? isDone() : is_clicked)) {
+  while (!(is_done ? is_done() : is_clicked)) {
     if (!order.target.Find()) {
       pointer.reset();
     } else if (pointer) {
@@ -94,14 +94,14 @@ Routine TapUntil(Order order, std::function<bool()> isDone) {
 }  // namespace
 
 Routine Script(std::string name) {
-  if (Debug::Global::IsSkipScript) co_return;
-  co_await Called([&](auto ended) { AdvController::CreateTutorial(name, ended); });
+  if (Debug::Global::is_skip_script) co_return;
+  co_await Called([&](auto ended) { AdventureController::CreateTutorial(name, ended); });
 }
 
-RoutineOf<bool> Vertification(std::string question) {
-  UIDialog_YesNo& dialog =
-      UIDialog_YesNo::Open(question + "\n\n※説明は後でヘルプから確認することが\n　できます。", false);
-  dialog.RemoveAndroiBackkeyLink();
+RoutineOf<bool> Verification(std::string question) {
+  UIDialogYesNo& dialog =
+      UIDialogYesNo::Open(question + "\n\n※説明は後でヘルプから確認することが\n　できます。", false);
+  dialog.RemoveAndroidBackKeyLink();
   dialog.SetCheckBox(false, false);
   co_return co_await Answer(dialog);
 }
@@ -122,7 +122,7 @@ Routine Explain(std::string text, float y, std::optional<Rect> hole) {
   const BackKeyOff no_back;
   FocusRect& shade = FocusRect::Create(hole ? std::optional(Around(*hole)) : std::nullopt);
   TutorialMessage& words = TutorialMessage::Create(y, text);
-  co_await Called([](auto touched) { WaitTouch::Create().EventTouch = touched; });
+  co_await Called([](auto touched) { WaitTouch::Create().event_touch = touched; });
   shade.FadeClose();
   words.FadeClose();
 }

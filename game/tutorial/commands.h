@@ -13,7 +13,7 @@ namespace game::Tutorial {
 // Plays a script over the running scene: "First/Gacha10".
 Routine Script(std::string name);
 // Whether the player wants the explanation.
-RoutineOf<bool> Vertification(std::string question);
+RoutineOf<bool> Verification(std::string question);
 // Until the new scene is in full view.
 Routine SceneTransition(Scene scene);
 // So long nothing can be touched.
@@ -28,7 +28,7 @@ Routine Blink(Rect box);
 // --- doing ---
 struct Order {
   Target target;
-  RectTarget::EDirection arrow = RectTarget::EDirection::Down;
+  RectTarget::Direction arrow = RectTarget::Direction::Down;
   std::string text = {};  // what to do; may be empty
   // Its height above the middle of the screen. Without one the text follows what it speaks of.
   std::optional<float> y = {};

@@ -2,13 +2,13 @@
 
 #include "game/tutorial/commands.h"
 #include "game/tutorial/steps.h"
-#include "game/tutorial/tutorial_help.h"
+#include "game/tutorial/tutorial_help_controller.h"
 
 namespace game::Tutorial {
 
 Routine Mission() {
   co_await Script("First/Mission10");
-  co_await Ask<TutorialHelp>(std::vector{8});
+  co_await Ask<TutorialHelpController>(std::vector{8});
   co_await Script("First/Mission20");
   Target missions = Target::Named("Button_Mission");
   if (missions.Find()) co_await Blink(missions.Box());
@@ -17,7 +17,7 @@ Routine Mission() {
 
 Routine EndingScenario() {
   co_await Script("First/EndingScenario10");
-  co_await Ask<TutorialHelp>(std::vector{7});
+  co_await Ask<TutorialHelpController>(std::vector{7});
 }
 
 }  // namespace game::Tutorial

@@ -1,16 +1,16 @@
 // The first day in the café: a chair, a friend, a loaf of bread.
 
 #include "engine/draw/camera.h"
-#include "game/frame/app_mng.h"
+#include "game/frame/app_manager.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/menu/ui_main_menu_controller.h"
-#include "game/story/adv_controller.h"
+#include "game/story/adventure_controller.h"
 #include "game/tutorial/commands.h"
 #include "game/tutorial/steps.h"
-#include "game/tutorial/tutorial_help.h"
+#include "game/tutorial/tutorial_help_controller.h"
 #include "game/tutorial/tutorial_touch_filter.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "state/story/change_cafe_layout.h"
@@ -21,7 +21,7 @@ namespace game::Tutorial {
 namespace {
 
 using Manager = TutorialManager::Util;
-using enum RectTarget::EDirection;
+using enum RectTarget::Direction;
 
 constexpr float kBreath = 0.5f;  // between two things to do
 
@@ -37,14 +37,14 @@ Routine PlaceChair(game::ChangeCafeLayout& step) {
     sign = RectTarget::CreateLongSign({box.Center().x, box.y + box.height + kAbove});
   }
   TutorialMessage& words = TutorialMessage::Create(300, "緑のマスにドラッグ＆ドロップしよう。");
-  if (step.HowToFunitureHighlight) step.HowToFunitureHighlight();
+  if (step.how_to_furniture_highlight) step.how_to_furniture_highlight();
   Manager::SetButtonExEnable(true);
   Manager::SetStopper(true);
-  step.IsFunitureWaitPlace = true;
-  co_await Until([&] { return !Manager::IsStopperEnable() || !step.IsFunitureWaitPlace; });
+  step.is_furniture_wait_place = true;
+  co_await Until([&] { return !Manager::IsStopperEnable() || !step.is_furniture_wait_place; });
   if (sign) sign->FadeClose();
-  co_await Until([&] { return !step.IsFunitureWaitPlace; });
-  if (step.HowToFunitureHighlightOff) step.HowToFunitureHighlightOff();
+  co_await Until([&] { return !step.is_furniture_wait_place; });
+  if (step.how_to_furniture_highlight_off) step.how_to_furniture_highlight_off();
   words.FadeClose();
   Manager::SetButtonExEnable(false);
 }
@@ -55,15 +55,15 @@ Routine PlaceChair(game::ChangeCafeLayout& step) {
 
 Routine ChangeCafeLayout() {
   auto& step = *Manager::Running<game::ChangeCafeLayout>();
-  if (!co_await Vertification("もようがえのチュートリアルを見ますか？")) {
-    GameDataInfo::Inst().CafeInfo->Furniture->TutorialUpdateDeploy(true);
+  if (!co_await Verification("もようがえのチュートリアルを見ますか？")) {
+    GameDataInfo::Inst().cafe_info->furniture->TutorialUpdateDeploy(true);
     co_await SceneTransition(Scene::Cafe);
     co_return;
   }
   co_await Tap({.target = Target::Named("Button_Edit")});
   co_await LockSecond(kBreath);  // the view glides to the floor
   co_await Tap({.target = Target::Named("Tab_All"), .text = "イスを配置しよう。", .y = 300});
-  co_await Ask<TutorialHelp>(std::vector{5, 6});
+  co_await Ask<TutorialHelpController>(std::vector{5, 6});
   co_await Script("First/ChangeCafeLayout10");
   co_await PlaceChair(step);
   co_await LockSecond(kBreath);
@@ -93,24 +93,25 @@ Routine Gacha() {
     co_await Script("First/Gacha20");
     co_await LockSecond(kBreath);
     Manager::SetButtonExEnable(true);
-    co_await Until([&] { return !step.IsNotPlayGacha; });
+    co_await Until([&] { return !step.is_not_play_gacha; });
     // The result may close just as the new friend's story opens.
-    co_await Until(
-        [&] { return !step.IsNotWatchFirst && !step.IsNotCloseResult && !AdvController::IsPlaying(); });
+    co_await Until([&] {
+      return !step.is_not_watch_first && !step.is_not_close_result && !AdventureController::IsPlaying();
+    });
   }
   Manager::SetButtonExEnable(false);
   co_await Script("First/Gacha30");
   co_await Tap({.target = Target::Named("Button_Cafe")});
-  co_await Until([] { return AppMng::CurrentScene() == Scene::Cafe && !SceneFadeManager::IsChanging(); });
+  co_await Until([] { return AppManager::CurrentScene() == Scene::Cafe && !SceneFadeManager::IsChanging(); });
 }
 
 // --- the bread ---
 
 Routine CreateDish() {
-  UserInfo::Status& status = GameDataInfo::Inst().User->UserStatus;
-  const int64_t coins = status.Coin + game::CreateDish::DishValue();
+  UserInfo::Status& status = GameDataInfo::Inst().user->user_status;
+  const int64_t coins = status.coin + game::CreateDish::DishValue();
   co_await Script("First/CreateDish10");
-  if (co_await Vertification("料理作成のチュートリアルを見ますか？")) {
+  if (co_await Verification("料理作成のチュートリアルを見ますか？")) {
     co_await TapUntilStopper({.target = Target::Stove(), .text = "食パンを作ろう。"});
     co_await LockSecond(kBreath);
     co_await Tap({.target = Target::Named("Button_Cook"), .arrow = Up});
@@ -134,8 +135,8 @@ Routine CreateDish() {
     co_await Script("First/CreateDish50");
   }
   // What the bread brings, whoever has baked it: the server's café begins with it.
-  status.AddExp(game::CreateDish::Exp);
-  status.AddCoin(coins - status.Coin);
+  status.AddExp(game::CreateDish::kExp);
+  status.AddCoin(coins - status.coin);
 }
 
 }  // namespace game::Tutorial

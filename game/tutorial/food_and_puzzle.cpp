@@ -4,7 +4,7 @@
 
 #include "game/tutorial/commands.h"
 #include "game/tutorial/steps.h"
-#include "game/tutorial/tutorial_help.h"
+#include "game/tutorial/tutorial_help_controller.h"
 #include "game/tutorial/tutorial_touch_filter.h"
 
 namespace game::Tutorial {
@@ -15,7 +15,7 @@ Routine FoodAndPuzzle() {
   auto& step = *Manager::Running<game::FoodAndPuzzle>();
   const auto script = [](int number) { return Script("Achieve/FoodAndPuzzle" + std::to_string(number)); };
   co_await script(10);
-  if (!co_await Vertification("食材採取(パズル)のチュートリアルを見ますか？")) co_return;
+  if (!co_await Verification("食材採取(パズル)のチュートリアルを見ますか？")) co_return;
   co_await LockSecond(kBreath);
   co_await TapUntilStopper(
       {.target = Target::Named("Button_Field2"), .text = "ステージを選択しましょう。", .y = 300});
@@ -29,17 +29,17 @@ Routine FoodAndPuzzle() {
   co_await Blink(Rect{-301, -16, 230, 268});
   co_await script(40);
   co_await TapUntilStopper({.target = Target::Named("Button_Start")});
-  co_await Until([&] { return !step.IsNotStartPuzzle; });
+  co_await Until([&] { return !step.is_not_start_puzzle; });
   co_await script(50);
-  co_await Ask<TutorialHelp>(std::vector{0, 1, 2, 3, 4});
+  co_await Ask<TutorialHelpController>(std::vector{0, 1, 2, 3, 4});
   co_await script(60);
   Manager::SetButtonExEnable(true);
-  if (step.EventPuzzleStart) step.EventPuzzleStart();
-  co_await Until([&] { return !step.IsNotFinishPuzzle; });
-  step.IsNotFinishPuzzle = true;
+  if (step.event_puzzle_start) step.event_puzzle_start();
+  co_await Until([&] { return !step.is_not_finish_puzzle; });
+  step.is_not_finish_puzzle = true;
   {
     const TutorialTouchFilter nothing;  // until the result stands there
-    co_await Until([&] { return !step.IsNotFinishPuzzle; });
+    co_await Until([&] { return !step.is_not_finish_puzzle; });
   }
   Manager::SetButtonExEnable(false);
   co_await script(70);

@@ -10,7 +10,7 @@ namespace game::Tutorial {
 // --- the first tutorial, in this order ---
 Routine OpeningScenario();
 Routine PlayerName();
-Routine CreateUserAvator();  // the editor tells the server
+Routine CreateUserAvatar();  // the editor tells the server
 Routine ChangeCafeLayout();
 Routine Gacha();  // so does the gacha
 Routine CreateDish();

@@ -6,7 +6,7 @@
 #include "engine/draw/camera.h"
 #include "engine/object/world.h"
 #include "engine/ui/touches.h"
-#include "game/cafe_map/cafe_furniture_sensor_ctrl.h"
+#include "game/cafe_map/cafe_furniture_sensor_controller.h"
 
 namespace game {
 namespace {
@@ -35,8 +35,8 @@ Target Target::Named(std::string name) {
 
 Target Target::Stove() {
   const auto search = []() -> Object* {
-    for (const auto* piece : World::Inst().FindComponents<CafeFurnitureSensorCtrl>()) {
-      const bool is_stove = piece->LayoutData().Category == CafeDefine::FurnitureCategory::Stove;
+    for (const auto* piece : World::Inst().FindComponents<CafeFurnitureSensorController>()) {
+      const bool is_stove = piece->LayoutData().category == CafeDefine::FurnitureCategory::Stove;
       if (is_stove && piece->object().IsActive()) return &piece->object();
     }
     return nullptr;

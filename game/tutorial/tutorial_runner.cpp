@@ -8,20 +8,20 @@
 #include "engine/object/global_data.h"
 #include "engine/ui/touch_area.h"
 #include "game/api/tutorial_api.h"
-#include "game/frame/app_mng.h"
+#include "game/frame/app_manager.h"
 #include "game/login_bonus/screens.h"
 #include "game/startup/login_manager.h"
-#include "game/startup/ui_first_loading_ctrl.h"
+#include "game/startup/ui_first_loading_controller.h"
 #include "game/tutorial/steps.h"
 #include "game/tutorial/tutorial_touch_filter.h"
 #include "game/uikit/dialogs/answers.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cooking/cafe_dish_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "state/story/change_cafe_layout.h"
 #include "state/story/create_dish.h"
-#include "state/story/create_user_avator.h"
+#include "state/story/create_user_avatar.h"
 #include "state/story/food_and_puzzle.h"
 #include "state/story/gacha.h"
 #include "state/story/tutorial_info.h"
@@ -45,7 +45,7 @@ std::shared_ptr<StepBase> Make() {
 // By FirstTutorialStep.
 constexpr std::array<FirstStep, 8> kFirstSteps{{{Make<StepBase>, Tutorial::OpeningScenario},
                                                 {Make<StepBase>, Tutorial::PlayerName},
-                                                {Make<CreateUserAvator>, Tutorial::CreateUserAvator, true},
+                                                {Make<CreateUserAvatar>, Tutorial::CreateUserAvatar, true},
                                                 {Make<ChangeCafeLayout>, Tutorial::ChangeCafeLayout},
                                                 {Make<Gacha>, Tutorial::Gacha, true},
                                                 {Make<CreateDish>, Tutorial::CreateDish},
@@ -53,12 +53,12 @@ constexpr std::array<FirstStep, 8> kFirstSteps{{{Make<StepBase>, Tutorial::Openi
                                                 {Make<StepBase>, Tutorial::EndingScenario}}};
 
 TutorialInfo& Tutorials() {
-  return *GameDataInfo::Inst().Tutorial;
+  return *GameDataInfo::Inst().tutorial;
 }
 
 // Without one the first game could not begin, and nobody would get past its button.
 bool HasHeart() {
-  return GameDataInfo::Inst().User->PuzzleStamina.Value > 0;
+  return GameDataInfo::Inst().user->puzzle_stamina.value > 0;
 }
 
 // Windows and stories always, the screen behind them only while the player is to do something there: else a
@@ -81,8 +81,8 @@ TutorialRunner& TutorialRunner::Inst() {
 
 void TutorialRunner::TryStartFromScene(Scene scene) {
   if (playing_.IsRunning()) return;
-  if (Tutorials().IsStepFirstExist()) {
-    if (scene == Scene::Cafe && Tutorials().HasStepFirst()) playing_ = Start(PlayFirst());
+  if (Tutorials().AreFirstStepsLeft()) {
+    if (scene == Scene::Cafe && Tutorials().KnowsFirstSteps()) playing_ = Start(PlayFirst());
   } else if (scene == Scene::Puzzle && HasHeart() &&
              !Tutorials().IsAchieved(AchievedTutorial::FoodAndPuzzle)) {
     playing_ = Start(PlayFoodAndPuzzle());
@@ -90,7 +90,7 @@ void TutorialRunner::TryStartFromScene(Scene scene) {
 }
 
 void TutorialRunner::OnCreate() {
-  hears_reboot_ = AppMng::WillReboot.Hear(Bind(this, &TutorialRunner::Break));
+  hears_reboot_ = AppManager::will_reboot.Hear(Bind(this, &TutorialRunner::Break));
 }
 
 void TutorialRunner::Break() {
@@ -101,7 +101,7 @@ void TutorialRunner::Break() {
 
 Routine TutorialRunner::PlayFirst() {
   const TutorialTouchFilter guard(MayTouch, TutorialTouchFilter::Wheel::Turns);
-  while (Tutorials().IsStepFirstExist()) {
+  while (Tutorials().AreFirstStepsLeft()) {
     const FirstStep& next = kFirstSteps[static_cast<size_t>(Tutorials().NextStep())];
     Manager::SetStep(next.make());
     Manager::SetButtonExEnable(false);
@@ -125,19 +125,19 @@ Routine TutorialRunner::PlayFoodAndPuzzle() {
 
 Routine TutorialRunner::FinishedTutorial() {
   const TutorialTouchFilter nothing;
-  GameDataInfo::Inst().CafeInfo->CuisineData->ClearCuisinDate();  // nobody has baked that bread
+  GameDataInfo::Inst().cafe_info->dishes->ClearTrays();  // nobody has baked that bread
   const Ref<LoginManager> login = Object::Make("Downloads").Add<LoginManager>();
   const float size = co_await Called<float>([&](auto end) { login->StartDownloadList(end); });
-  co_await Closed(UIDialog_Yes::Open(
+  co_await Closed(UIDialogYes::Open(
       fmt::format("残りのデータを\nダウンロードを開始します。\nWi-Fiでのダウンロードを推奨いたします。\n"
                   "ダウンロードサイズ:約{:.2f}MB",
                   size)));
   co_await TutorialApi::FirstFinished(true);
 
   SceneFadeManager& curtain = SceneFadeManager::Create();
-  co_await Called([&](auto end) { curtain.FadeOut(CommonDefine::DSceneFadeTime, end); });
-  Ref<UILoadingCtrl> loading;
-  co_await Called([&](auto end) { loading = UIFirstLoadingCtrl::Create(login.get(), end); });
+  co_await Called([&](auto end) { curtain.FadeOut(CommonDefine::kSceneFadeTime, end); });
+  Ref<UILoadingController> loading;
+  co_await Called([&](auto end) { loading = UIFirstLoadingController::Create(login.get(), end); });
   curtain.FadeIn(0);
   using Bonuses = std::shared_ptr<wire::ResponseLoginBonusGetList>;
   const auto bonuses = co_await Called<Bonuses>([&](auto end) { loading->StartDownloadConnecting(end); });

@@ -22,14 +22,14 @@ constexpr float kFadeIn = 0.5f, kFadeOut = 0.2f;
 void TutorialPiece::Open() {
   UIPanelExtension::SetHighPriority(PartOf<Panel>(object()));
   object().SetAlpha(0);
-  CAction::Util::RunAsCoroutine(this, CAction::WidgetAlpha::Create(&object(), kFadeIn, 0, 1));
+  Actions::Util::RunAsCoroutine(this, Actions::WidgetAlpha::Create(&object(), kFadeIn, 0, 1));
 }
 
 void TutorialPiece::FadeClose() {
   StopRoutines();
-  CAction::Util::RunAsCoroutine(
-      this, CAction::Sequence::Create({CAction::WidgetAlphaTo::Create(&object(), kFadeOut, 0),
-                                       CAction::Func::Create([this] { object().Destroy(); })}));
+  Actions::Util::RunAsCoroutine(
+      this, Actions::Sequence::Create({Actions::WidgetAlphaTo::Create(&object(), kFadeOut, 0),
+                                       Actions::Func::Create([this] { object().Destroy(); })}));
 }
 
 // --- darkness ---
@@ -41,7 +41,7 @@ void FocusRect::Describe(Description& d) {
 }
 
 FocusRect& FocusRect::Create(std::optional<Rect> hole) {
-  auto& shade = *InstantiateAs<FocusRect>("BRM/UI/Tutorial/FocusRect");
+  auto& shade = *InstantiateAs<FocusRect>("tutorial/FocusRect");
   shade.sheets_[0] = shade.Texture_;
   for (size_t i = 1; i < shade.sheets_.size(); ++i) {
     shade.sheets_[i] = InstantiateAs<Sprite>(shade.Texture_->object(), &shade.object());
@@ -83,16 +83,16 @@ void RectTarget::Describe(Description& d) {
 }
 
 RectTarget& RectTarget::Create() {
-  auto& mark = *InstantiateAs<RectTarget>("BRM/UI/Tutorial/RectTarget");
+  auto& mark = *InstantiateAs<RectTarget>("tutorial/RectTarget");
   mark.Open();
   return mark;
 }
 
-RectTarget& RectTarget::CreateArrow(const Rect& box, EDirection direction) {
+RectTarget& RectTarget::CreateArrow(const Rect& box, Direction direction) {
   RectTarget& mark = Create();
   mark.direction_ = direction;
   mark.Arrow_->SetActive(true);
-  if (direction == EDirection::Up) mark.Arrow_->SetTurn({0, 0, 180});
+  if (direction == Direction::Up) mark.Arrow_->SetTurn({0, 0, 180});
   mark.SetRect(box);
   return mark;
 }
@@ -115,7 +115,7 @@ void RectTarget::SetRect(const Rect& box) {
   constexpr float kGap = 50;
   const Vec2 middle = box.Center();
   const float away = box.height / 2 + kGap;
-  Arrow_->SetPosition(middle + Vec2{0, direction_ == EDirection::Down ? away : -away});
+  Arrow_->SetPosition(middle + Vec2{0, direction_ == Direction::Down ? away : -away});
   Frame_->object().SetPosition(middle);
   Frame_->SetSize({box.width, box.height});
 }
@@ -125,16 +125,17 @@ void RectTarget::SetRect(const Rect& box) {
 COMPONENT(TutorialMessage)
 
 void TutorialMessage::Describe(Description& d) {
-  d.Fields<&TutorialMessage::lblText_, &TutorialMessage::BgSmall_, &TutorialMessage::BgLarge_>();
+  d.Fields<&TutorialMessage::LabelText_, &TutorialMessage::BackgroundSmall_,
+           &TutorialMessage::BackgroundLarge_>();
 }
 
 TutorialMessage& TutorialMessage::Create(float y, std::string_view message) {
-  auto& box = *InstantiateAs<TutorialMessage>("BRM/UI/Tutorial/TutorialMessage");
+  auto& box = *InstantiateAs<TutorialMessage>("tutorial/TutorialMessage");
   const std::string text = base::Replace(std::string(message), "\r", "");
   const bool is_large = std::ranges::count(text, '\n') > 1;
-  box.BgSmall_->SetActive(!is_large);
-  box.BgLarge_->SetActive(is_large);
-  box.lblText_->SetText(text);
+  box.BackgroundSmall_->SetActive(!is_large);
+  box.BackgroundLarge_->SetActive(is_large);
+  box.LabelText_->SetText(text);
   box.object().SetPosition({0, y});
   box.Open();
   box.OnFrame(0);

@@ -36,9 +36,9 @@ class FocusRect : public TutorialPiece {
 // A mark at something: a bouncing arrow, a frame, or a sign that says where to drag it.
 class RectTarget : public TutorialPiece {
  public:
-  enum class EDirection { Up, Down };  // where the arrow points: from below, or from above
+  enum class Direction { Up, Down };  // where the arrow points: from below, or from above
   static void Describe(Description& d);
-  static RectTarget& CreateArrow(const Rect& box, EDirection direction);
+  static RectTarget& CreateArrow(const Rect& box, Direction direction);
   static RectTarget& CreateFrame(const Rect& box);
   static RectTarget& CreateLongSign(Vec2 place);
   // The marked thing has moved.
@@ -49,7 +49,7 @@ class RectTarget : public TutorialPiece {
 
   Ref<Object> Arrow_, LongSign_;
   Ref<Sprite> Frame_;
-  EDirection direction_ = EDirection::Down;
+  Direction direction_ = Direction::Down;
 };
 
 // What to do now. It makes way for the windows of the system.
@@ -62,8 +62,8 @@ class TutorialMessage : public TutorialPiece {
   void OnFrame(float delta) override;
 
  private:
-  Ref<Label> lblText_;
-  Ref<Object> BgSmall_, BgLarge_;
+  Ref<Label> LabelText_;
+  Ref<Object> BackgroundSmall_, BackgroundLarge_;
 };
 
 }  // namespace game

@@ -7,12 +7,12 @@
 #include "engine/ui/layouts.h"
 #include "game/api/user_api.h"
 #include "game/tutorial/commands.h"
-#include "game/tutorial/player_name_input.h"
+#include "game/tutorial/player_name_input_controller.h"
 #include "game/tutorial/steps.h"
 #include "state/player/game_data_info.h"
 #include "state/player/string_checker.h"
 #include "state/player/user_info.h"
-#include "state/story/create_user_avator.h"
+#include "state/story/create_user_avatar.h"
 
 namespace game::Tutorial {
 namespace {
@@ -24,10 +24,10 @@ constexpr int kShortest = 1, kLongest = 15;
 
 // What is wrong with a name; empty if it is a good one.
 std::string FaultOf(const std::string& name) {
-  if (StringChecker::IsContainNgWord(name)) {
+  if (StringChecker::ContainsNgWord(name)) {
     return "使用できない単語が含まれています。他の名前を入力してください。";
   }
-  if (StringChecker::IsLength(name, kLongest, kShortest)) return "";
+  if (StringChecker::HasLength(name, kLongest, kShortest)) return "";
   return fmt::format("名前は{}文字以上、\n{}文字以内にしてください。", kShortest, kLongest);
 }
 
@@ -44,31 +44,31 @@ Routine OpeningScenario() {
 
 Routine PlayerName() {
   co_await Script("First/PlayerName10");
-  UserInfo::Status& status = GameDataInfo::Inst().User->UserStatus;
+  UserInfo::Status& status = GameDataInfo::Inst().user->user_status;
   std::string name;
   for (;;) {
-    name = *co_await Ask<PlayerNameInputController>(OpenMode::eInput, name);
+    name = *co_await Ask<PlayerNameInputController>(OpenMode::Input, name);
     if (const std::string fault = FaultOf(name); !fault.empty()) {
-      co_await Ask<PlayerNameInputController>(OpenMode::eError, fault);
-    } else if (co_await Ask<PlayerNameInputController>(OpenMode::eConfirm, name)) {
-      const int64_t coins = status.Coin;
+      co_await Ask<PlayerNameInputController>(OpenMode::Error, fault);
+    } else if (co_await Ask<PlayerNameInputController>(OpenMode::Confirm, name)) {
+      const int64_t coins = status.coin;
       const bool is_accepted = co_await UserApi::ProfileUpdate(name, "", "");
       // The server already counts what the first dish will bring.
-      status.AddCoin(coins - status.Coin);
+      status.AddCoin(coins - status.coin);
       if (is_accepted) co_return;
     }
   }
 }
 
-Routine CreateUserAvator() {
-  auto& step = *Manager::Running<game::CreateUserAvator>();
+Routine CreateUserAvatar() {
+  auto& step = *Manager::Running<game::CreateUserAvatar>();
   co_await Script("First/CreateUserAvator10");
   co_await SceneTransition(Scene::AvatarModify);
   co_await Explain(
       "あなたのアバターを作成しましょう。\nアバターの顔と服装は、\nゲーム中いつでも変更することができます。",
       100);
   co_await Tap({.target = Target::Named("Button_Parts"),
-                .arrow = RectTarget::EDirection::Up,
+                .arrow = RectTarget::Direction::Up,
                 .text = "顔を編集するには、\n「顔の変更ボタン」をタップします。",
                 .y = 100});
   co_await Explain(
@@ -83,7 +83,7 @@ Routine CreateUserAvator() {
   SwitchOff("ButtonBack");
   Manager::SetButtonExEnable(true);
   TutorialMessage& words = TutorialMessage::Create(-10, "完成したら保存ボタンをタップ。");
-  co_await Until([&] { return !step.IsWaitingSave; });
+  co_await Until([&] { return !step.is_waiting_save; });
   words.FadeClose();
   Manager::SetButtonExEnable(false);
   co_await LockSecond(0.5f);

@@ -12,13 +12,13 @@ class RarityStar : public Component {
   static void Describe(Description& d);
 
   // Adds so many stars to the row.
-  void SetRarity(int rarityCount);
+  void SetRarity(int rarity_count);
   void ClearRarity();
 
  private:
   Ref<Grid> RarityGrid_;
   Ref<Sprite> BaseSpriteStar_;
-  std::vector<Ref<Object>> RarityList_;
+  std::vector<Ref<Object>> rarity_list_;
 };
 
 }  // namespace game

@@ -27,64 +27,65 @@ COMPONENT(UIButtonEx)
 
 void UIButtonEx::Describe(Description& d) {
   Button::Describe(d);
-  d.Field("hold", &UIButtonEx::OnLongPress);
-  d.Fields<&UIButtonEx::sound_>();
-  d.Field("wait", &UIButtonEx::tapBlockTime_);
-  d.Field("back", &UIButtonEx::LinkAndroidBackKey_);
-  d.Field("always", &UIButtonEx::notInvalidByManager_);
-  d.Field("tutorial", &UIButtonEx::enableInTutorial_);
+  d.Field("hold", &UIButtonEx::on_long_press);
+  d.Fields<&UIButtonEx::Sound_>();
+  d.Field("wait", &UIButtonEx::tap_block_time_);
+  d.Field("back", &UIButtonEx::link_android_back_key_);
+  d.Field("always", &UIButtonEx::not_invalid_by_manager_);
+  d.Field("tutorial", &UIButtonEx::enable_in_tutorial_);
 }
 
 void UIButtonEx::OnLayout() {
   Button::OnLayout();
-  if (const size_t slash = sound_.find('/'); slash != std::string::npos) {
-    tap_ = AudioManager::Inst().Load(sound_.substr(0, slash), sound_.substr(slash + 1));
+  if (const size_t slash = Sound_.find('/'); slash != std::string::npos) {
+    tap_ = AudioManager::Inst().Load(Sound_.substr(0, slash), Sound_.substr(slash + 1));
   }
 }
 
 void UIButtonEx::PlaySe() const {
-  if (!MuteOn && tap_) AudioManager::Inst().Play(tap_);
+  if (!mute_on && tap_) AudioManager::Inst().Play(tap_);
 }
 
 void UIButtonEx::OnStart() {
-  if (!LinkAndroidBackKey_) return;
+  if (!link_android_back_key_) return;
   std::erase(back_key_buttons, nullptr);
   back_key_buttons.emplace_back(this);
 }
 
 bool UIButtonEx::IsHeldBack() const {
   using Tutorial = TutorialManager::Util;
-  const bool tutorial = Tutorial::IsExecuting() || !GameDataInfo::Inst().Tutorial->IsFirstTutorialFinished;
-  if (tutorial && !Tutorial::IsButtonExEnable() && !enableInTutorial_) return true;
+  const bool tutorial = Tutorial::IsExecuting() || !GameDataInfo::Inst().tutorial->is_first_tutorial_finished;
+  if (tutorial && !Tutorial::IsButtonExEnable() && !enable_in_tutorial_) return true;
   if (!enabled() || blocked_ > 0) return true;
   const InputManager& input = InputManager::Inst();
-  return !notInvalidByManager_ && (input.ButtonExInvalid() || input.ButtonExInvalidByDialogAction() ||
-                                   input.ButtonExInvalidByWebViewWait());
+  return !not_invalid_by_manager_ && (input.ButtonExInvalid() || input.ButtonExInvalidByDialogAction() ||
+                                      input.ButtonExInvalidByWebViewWait());
 }
 
 void UIButtonEx::OnClick() {
   if (IsHeldBack()) return;
-  blocked_ = tapBlockTime_;
+  blocked_ = tap_block_time_;
   PlaySe();
   Button::OnClick();  // last: it may end this button
 }
 
-void UIButtonEx::OnPress(bool isPressed) {
-  Button::OnPress(isPressed);
-  const bool held = isPushOn_ && pressTime_ > kLongPress;
-  isPushOn_ = isPressed;
-  pressTime_ = 0;
-  if (!isPressed && held && HasLeft(TheTouch()) && Touches::AreaAt(TheTouch().position) == &area()) OnClick();
+void UIButtonEx::OnPress(bool is_pressed) {
+  Button::OnPress(is_pressed);
+  const bool held = is_push_on_ && press_time_ > kLongPress;
+  is_push_on_ = is_pressed;
+  press_time_ = 0;
+  if (!is_pressed && held && HasLeft(TheTouch()) && Touches::AreaAt(TheTouch().position) == &area())
+    OnClick();
 }
 
 void UIButtonEx::OnFrame(float delta) {
   Button::OnFrame(delta);
   blocked_ = std::max(blocked_ - delta, 0.f);
-  if (!isPushOn_) return;
-  pressTime_ += delta;
-  if (pressTime_ <= kLongPress || OnLongPress.empty()) return;
-  isPushOn_ = false;
-  OnLongPress();
+  if (!is_push_on_) return;
+  press_time_ += delta;
+  if (press_time_ <= kLongPress || on_long_press.empty()) return;
+  is_push_on_ = false;
+  on_long_press();
 }
 
 }  // namespace game

@@ -13,15 +13,15 @@ class UIButtonEx : public Button {
   static void Describe(Description& d);
 
   // Held for more than a second. A button without listeners for it clicks when it is let go after that.
-  Event<> OnLongPress;
+  Event<> on_long_press;
 
   // Taps make no sound.
-  bool MuteOn = false;
+  bool mute_on = false;
 
   // The buttons with back="yes", the newest last: AndroidInputManager presses it.
   static inline std::vector<Ref<UIButtonEx>> back_key_buttons;
   // The phone's back key pressed it: a click with all its checks.
-  void OnclickViaAndroidBackkey() { OnClick(); }
+  void OnClickViaAndroidBackKey() { OnClick(); }
   void PlaySe() const;
 
   void OnLayout() override;
@@ -30,20 +30,20 @@ class UIButtonEx : public Button {
 
  protected:
   void OnClick() override;
-  void OnPress(bool isPressed) override;
+  void OnPress(bool is_pressed) override;
 
  private:
   bool IsHeldBack() const;
 
-  std::string sound_ = "Puzzle/pause.wav";  // folder/file, or "none"
+  std::string Sound_ = "Puzzle/pause.wav";  // folder/file, or "none"
   ShortSound tap_;
-  float tapBlockTime_ = 0.2f;  // seconds
-  float blocked_ = 0;          // seconds left
-  float pressTime_ = 0;
-  bool isPushOn_ = false;
-  bool LinkAndroidBackKey_ = false;
-  bool enableInTutorial_ = false;
-  bool notInvalidByManager_ = false;
+  float tap_block_time_ = 0.2f;  // seconds
+  float blocked_ = 0;            // seconds left
+  float press_time_ = 0;
+  bool is_push_on_ = false;
+  bool link_android_back_key_ = false;
+  bool enable_in_tutorial_ = false;
+  bool not_invalid_by_manager_ = false;
 };
 
 }  // namespace game

@@ -13,7 +13,7 @@ Ref<UISideBandController> instance;
 COMPONENT(UISideBandController)
 
 UISideBandController& UISideBandController::Create() {
-  if (!instance) instance = InstantiateAs<UISideBandController>("Prefabs/Common/UI_SideBand");
+  if (!instance) instance = InstantiateAs<UISideBandController>("uikit/SideBand");
   return *instance;
 }
 

@@ -6,7 +6,7 @@
 
 namespace game {
 
-// At most one. Ask AppMng whether the window needs it.
+// At most one. Ask AppManager whether the window needs it.
 class UISideBandController : public Component {
  public:
   static UISideBandController& Create();

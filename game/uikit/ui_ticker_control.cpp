@@ -11,10 +11,10 @@ namespace game {
 COMPONENT(UITickerControl)
 
 void UITickerControl::Describe(Description& d) {
-  d.Fields<&UITickerControl::LblTickMessage_, &UITickerControl::TwnPosition_,
+  d.Fields<&UITickerControl::LabelTickMessage_, &UITickerControl::TweenPosition_,
            &UITickerControl::DTickerStartTimer_, &UITickerControl::DTickerScrollPoint_,
            &UITickerControl::DTickerScrollWait_, &UITickerControl::IsModeSelfStart_,
-           &UITickerControl::ModeSelfStart_Label_>();
+           &UITickerControl::ModeSelfStartLabel_>();
   d.Handlers<&UITickerControl::OnTickerFinish>();
 }
 
@@ -23,21 +23,21 @@ void UITickerControl::OnStart() {
        "この画面では、レア食材を得るために必要な素材を獲得出来る場所へ出発することが出来ます。いきたい場所を"
        "タップしてください。",
        -300, IsModeSelfStart_ ? 0 : 250);
-  if (IsModeSelfStart_ && !ModeSelfStart_Label_.empty())
-    LblTickMessage_->SetText(ModeSelfStart_Label_.front());
+  if (IsModeSelfStart_ && !ModeSelfStartLabel_.empty())
+    LabelTickMessage_->SetText(ModeSelfStartLabel_.front());
 }
 
-void UITickerControl::Init(int depth, std::string_view message, int leftMaxPos, int y) {
-  LblTickMessage_->SetDepth(depth);
-  LblTickMessage_->SetText(message);
-  LblTickMessage_->object().SetPosition({0, static_cast<float>(y)});
-  leftMaxPos_ = leftMaxPos;
-  width_ = LblTickMessage_->font() * static_cast<float>(base::Letters(message).size());
+void UITickerControl::Init(int depth, std::string_view message, int left_max_pos, int y) {
+  LabelTickMessage_->SetDepth(depth);
+  LabelTickMessage_->SetText(message);
+  LabelTickMessage_->object().SetPosition({0, static_cast<float>(y)});
+  left_max_pos_ = left_max_pos;
+  width_ = LabelTickMessage_->font() * static_cast<float>(base::Letters(message).size());
   BeginAgain();
 }
 
 void UITickerControl::BeginAgain() {
-  Object& label = LblTickMessage_->object();
+  Object& label = LabelTickMessage_->object();
   label.SetPosition({TheScreen().Area().x, label.position().y});
   mode_ = Mode::Waiting;
   left_ = DTickerStartTimer_;
@@ -45,19 +45,19 @@ void UITickerControl::BeginAgain() {
 
 void UITickerControl::OnFrame(float delta) {
   constexpr float kStep = 2;  // units a frame
-  Object& label = LblTickMessage_->object();
+  Object& label = LabelTickMessage_->object();
   left_ -= delta;
   if (mode_ == Mode::Waiting && left_ <= 0) {
     mode_ = Mode::Entering;
-    TwnPosition_->SetFrom(label.position().xy());
-    TwnPosition_->SetTo(Vec2(static_cast<float>(leftMaxPos_), label.position().y));
-    TwnPosition_->SetTime(DTickerScrollPoint_);
-    TwnPosition_->Play();
+    TweenPosition_->SetFrom(label.position().xy());
+    TweenPosition_->SetTo(Vec2(static_cast<float>(left_max_pos_), label.position().y));
+    TweenPosition_->SetTime(DTickerScrollPoint_);
+    TweenPosition_->Play();
   } else if (mode_ == Mode::Resting && left_ <= 0) {
     mode_ = Mode::Leaving;
   } else if (mode_ == Mode::Leaving) {
     label.SetPosition(label.position() - Vec3(kStep, 0));
-    if (label.position().x < static_cast<float>(leftMaxPos_) - width_) OnTickerFinish();
+    if (label.position().x < static_cast<float>(left_max_pos_) - width_) OnTickerFinish();
   }
 }
 
@@ -72,9 +72,9 @@ void UITickerControl::OnTickerFinish() {
 }
 
 void UITickerControl::NextText() {
-  if (ModeSelfStart_Label_.empty()) return;
-  index_ = (index_ + 1) % ModeSelfStart_Label_.size();
-  LblTickMessage_->SetText(ModeSelfStart_Label_[index_]);
+  if (ModeSelfStartLabel_.empty()) return;
+  index_ = (index_ + 1) % ModeSelfStartLabel_.size();
+  LabelTickMessage_->SetText(ModeSelfStartLabel_[index_]);
 }
 
 COMPONENT(Ticker)
@@ -91,7 +91,7 @@ void Ticker::OnStart() {
 Routine Ticker::MoveText() {
   for (size_t i = 0; !ListText_.empty(); i = (i + 1) % ListText_.size()) {
     Label_->SetText(ListText_[i]);
-    const auto pass = CAction::MoveLocal::Create(&Label_->object(), Second_, home_ + From_, home_ + To_);
+    const auto pass = Actions::MoveLocal::Create(&Label_->object(), Second_, home_ + From_, home_ + To_);
     while (pass->Apply(TheClock().Delta()) < 0) co_await NextFrame();
     co_await NextFrame();
   }

@@ -12,8 +12,8 @@ class UITickerControl : public Component {
  public:
   static void Describe(Description& d);
 
-  // `leftMaxPos` is where the text rests, `y` its height; both in the label's own space.
-  void Init(int depth, std::string_view message, int leftMaxPos, int y);
+  // `left_max_pos` is where the text rests, `y` its height; both in the label's own space.
+  void Init(int depth, std::string_view message, int left_max_pos, int y);
   void OnTickerFinish();
 
   void OnStart() override;
@@ -25,14 +25,14 @@ class UITickerControl : public Component {
   void BeginAgain();
   void NextText();
 
-  Ref<Label> LblTickMessage_;
-  Ref<TweenPosition> TwnPosition_;
+  Ref<Label> LabelTickMessage_;
+  Ref<TweenPosition> TweenPosition_;
   float DTickerStartTimer_ = 1, DTickerScrollPoint_ = 1, DTickerScrollWait_ = 1;  // seconds
   bool IsModeSelfStart_ = false;
-  std::vector<std::string> ModeSelfStart_Label_;
+  std::vector<std::string> ModeSelfStartLabel_;
   Mode mode_ = Mode::Waiting;
   float left_ = 0;  // seconds until the mode ends
-  int leftMaxPos_ = 0;
+  int left_max_pos_ = 0;
   float width_ = 0;
   size_t index_ = 0;
 };

@@ -23,8 +23,7 @@ CafeCharacterAStar::CafeCharacterAStar(const CafeMapInfo& map, Point start, Poin
 
 void CafeCharacterAStar::Open(Point square, int from, int cost, bool is_along_y) {
   const bool is_forced = square == start_ || square == goal_;
-  if (!map_.CheckOverAreaPlacement(square.x, square.y, is_forced) ||
-      !map_.CheckPassablePlacement(square.x, square.y, is_forced) ||
+  if (!map_.IsOnFloor(square.x, square.y, is_forced) || !map_.IsPassable(square.x, square.y, is_forced) ||
       std::ranges::find(nodes_, square, &Node::square) != nodes_.end()) {
     return;
   }
@@ -32,7 +31,7 @@ void CafeCharacterAStar::Open(Point square, int from, int cost, bool is_along_y)
   nodes_.push_back({square, from, cost, is_along_y});
 }
 
-CafeCharacterAStar::NodeState CafeCharacterAStar::SearchRoot() {
+CafeCharacterAStar::NodeState CafeCharacterAStar::SearchRoute() {
   if (node_ < 0) return NodeState::NotFound;
   if (const auto first = std::ranges::find(open_, node_); first != open_.end()) open_.erase(first);
   const auto [square, cost] = std::pair(nodes_[node_].square, nodes_[node_].cost + 1);
@@ -61,7 +60,7 @@ int CafeCharacterAStar::Choose() {
   return chosen;
 }
 
-std::vector<Point> CafeCharacterAStar::PosInfo() const {
+std::vector<Point> CafeCharacterAStar::Route() const {
   std::vector<Point> way;
   for (int place = node_; place >= 0; place = nodes_[place].from) way.push_back(nodes_[place].square);
   std::ranges::reverse(way);

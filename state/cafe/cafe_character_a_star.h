@@ -21,9 +21,9 @@ class CafeCharacterAStar {
   CafeCharacterAStar(const CafeMapInfo& map, Point start, Point goal);
 
   // One step. Not to be called again after Goal or NotFound.
-  NodeState SearchRoot();
+  NodeState SearchRoute();
   // After Goal: from the start to the goal, both included.
-  std::vector<Point> PosInfo() const;
+  std::vector<Point> Route() const;
 
  private:
   struct Node {

@@ -35,7 +35,7 @@ enum class FurnitureErrorType {
 
 // Kinds of dishes; the last three are filters of the dish lists. wire::SymbolDefine::DishFilterCategory
 // numbers Event and Other differently.
-enum class CuisineCategory {
+enum class DishCategory {
   Dummy = 0,
   None = 1,
   Rice = 2,
@@ -52,18 +52,18 @@ enum class CuisineCategory {
   All = 13
 };
 
-// By CuisineCategory.
-constexpr std::array<std::string_view, 14> CuisineCategoryName = {
+// By DishCategory.
+constexpr std::array<std::string_view, 14> kDishCategoryName = {
     "Dummy",    "None",     "ごはん",           "パン",     "麺・パスタ", "肉料理",
     "魚介料理", "野菜料理", "ドリンク・スープ", "デザート", "その他料理", "通常",
     "イベント", "すべて"};
-constexpr std::array<std::string_view, 14> CuisineCategorySpriteName = {
+constexpr std::array<std::string_view, 14> kDishCategorySpriteName = {
     "Dummy",          "None",          "Text_Rice",          "Text_Bread", "Text_NoodlesDish",
     "Text_MeatDish",  "Text_FishDish", "Text_VegetableDish", "Text_Drink", "Text_Dessert",
     "Text_OtherDish", "Text_Normal",   "Text_Event",         "Text_All"};
 
 // Where finished dishes lie.
-enum class CuisineRepository { None = 0, Stock = 1, TrayService = 2 };
+enum class DishRepository { None = 0, Stock = 1, TrayService = 2 };
 
 enum class ClerkType { None = -1, Avatar = 0, Normal = 1, Npc = 2, AvatarCafeOwner = 3 };
 
@@ -80,12 +80,12 @@ enum class OrderRewardType {
 
 using wire::rules::OrderDeliveryResult;
 
-enum class CustomerType { None = -1, Normal = 0, Other = 1, Takeout = 2, Special = 3, VIP = 4, Passer = 5 };
+enum class CustomerType { None = -1, Normal = 0, Other = 1, Takeout = 2, Special = 3, Vip = 4, Passer = 5 };
 
 // Questions that the player may ask not to see again.
 enum class DialogSkipView {
   TrayServiceAccept = 0,
-  DishDonateWithFurnitureStoraging = 1,
+  DishDonateWithFurnitureStoring = 1,
   CustomerOutWithModeChange = 2,
   ReadStoryAccept = 3,
   SaveFurnitureLayout = 4,
@@ -95,11 +95,11 @@ enum class DialogSkipView {
 };
 
 // The floor of a new café, in squares.
-constexpr int RoomSpaceInitialWidth = 6;
-constexpr int RoomSpaceInitialHeight = 6;
+constexpr int kRoomSpaceInitialWidth = 6;
+constexpr int kRoomSpaceInitialHeight = 6;
 
 // The most dishes of one kind in the stock and on one tray.
-constexpr int DCuisineMaxStockCount = 9999;
-constexpr int DCateringTableMaxTrayCount = 999;
+constexpr int kDishMaxStockCount = 9999;
+constexpr int kCateringTableMaxTrayCount = 999;
 
 }  // namespace game::CafeDefine

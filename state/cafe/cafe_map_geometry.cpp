@@ -5,42 +5,42 @@
 
 namespace game {
 
-Vec3 CafeMapGeometry::GetSquarePosition(int indexX, int indexY) const {
-  return {StartingPoint.x + static_cast<float>(indexY - indexX) * SquareWidth / 2,
-          StartingPoint.y + static_cast<float>(1 + indexX + indexY) * SquareHeight / 2, -10};
+Vec3 CafeMapGeometry::GetSquarePosition(int index_x, int index_y) const {
+  return {starting_point.x + static_cast<float>(index_y - index_x) * kSquareWidth / 2,
+          starting_point.y + static_cast<float>(1 + index_x + index_y) * kSquareHeight / 2, -10};
 }
 
-Vec3 CafeMapGeometry::GetSquarePosition(Vec2 currentPos) const {
-  const Vec2 index = GetMapToQuarterIndex(currentPos);
+Vec3 CafeMapGeometry::GetSquarePosition(Vec2 current_pos) const {
+  const Vec2 index = GetMapToQuarterIndex(current_pos);
   return GetSquarePosition(static_cast<int>(index.x), static_cast<int>(index.y));
 }
 
-Vec2 CafeMapGeometry::GetMapToQuarterIndex(Vec2 currentPos) const {
-  const Vec2 from_corner = currentPos - StartingPoint.xy();
-  const float up = from_corner.y / (SquareHeight / SquareWidth);  // as if squares were as high as wide
-  Vec2 index = {(up - from_corner.x) / SquareWidth, (up + from_corner.x) / SquareWidth};
+Vec2 CafeMapGeometry::GetMapToQuarterIndex(Vec2 current_pos) const {
+  const Vec2 from_corner = current_pos - starting_point.xy();
+  const float up = from_corner.y / (kSquareHeight / kSquareWidth);  // as if squares were as high as wide
+  Vec2 index = {(up - from_corner.x) / kSquareWidth, (up + from_corner.x) / kSquareWidth};
   // Cut off towards zero, places just before the front edges must give -1.
   if (index.x < 0) index.x -= 1;
   if (index.y < 0) index.y -= 1;
   return index;
 }
 
-Point CafeMapGeometry::GetWallSquare(Vec2 currentPos) const {
-  const int size = UserReleaseHorizontal;
-  const float columns = (currentPos.x - StartingPoint.x) / (SquareWidth / 2);
+Point CafeMapGeometry::GetWallSquare(Vec2 current_pos) const {
+  const int size = floor_width;
+  const float columns = (current_pos.x - starting_point.x) / (kSquareWidth / 2);
   const int along = std::clamp(size - static_cast<int>(std::lround(std::abs(columns))), 0, size - 1);
   return columns < 0 ? Point{size, along} : Point{along, size};
 }
 
-std::vector<Vec2> CafeMapGeometry::GetWallPositionList(bool isRight) const {
+std::vector<Vec2> CafeMapGeometry::GetWallPositionList(bool is_right) const {
   std::vector<Vec2> places;
-  if (isRight) {
-    for (int x = UserReleaseHorizontal - 1; x >= 0; --x) {
-      places.push_back(GetSquarePosition(x, UserReleaseVertical).xy());
+  if (is_right) {
+    for (int x = floor_width - 1; x >= 0; --x) {
+      places.push_back(GetSquarePosition(x, floor_height).xy());
     }
   } else {
-    for (int y = UserReleaseVertical - 1; y >= 0; --y) {
-      places.push_back(GetSquarePosition(UserReleaseHorizontal, y).xy());
+    for (int y = floor_height - 1; y >= 0; --y) {
+      places.push_back(GetSquarePosition(floor_width, y).xy());
     }
   }
   return places;
@@ -48,17 +48,17 @@ std::vector<Vec2> CafeMapGeometry::GetWallPositionList(bool isRight) const {
 
 std::vector<Vec2> CafeMapGeometry::GetFloorPositionList() const {
   std::vector<Vec2> places;
-  for (int y = 0; y < UserReleaseVertical; ++y) {
-    for (int x = 0; x < UserReleaseHorizontal; ++x) {
-      places.push_back(Vec2{static_cast<float>(x), static_cast<float>(y)} * SquareWidth);
+  for (int y = 0; y < floor_height; ++y) {
+    for (int x = 0; x < floor_width; ++x) {
+      places.push_back(Vec2{static_cast<float>(x), static_cast<float>(y)} * kSquareWidth);
     }
   }
   return places;
 }
 
 int CafeMapGeometry::GetDepth(Point square) const {
-  const int depth = SquareDepthInterval * (UserReleaseHorizontal + UserReleaseVertical - square.x - square.y);
-  return depth < 1 ? UserReleaseHorizontal * UserReleaseVertical : depth;
+  const int depth = kSquareDepthInterval * (floor_width + floor_height - square.x - square.y);
+  return depth < 1 ? floor_width * floor_height : depth;
 }
 
 }  // namespace game

@@ -14,41 +14,41 @@ namespace game {
 class CafeMapGeometry {
  public:
   // Of one square's diamond on the map.
-  static constexpr float SquareWidth = 140;
-  static constexpr float SquareHeight = 85;
+  static constexpr float kSquareWidth = 140;
+  static constexpr float kSquareHeight = 85;
   // Depths of neighbouring squares differ by this much; nearer ones have the larger depth.
-  static constexpr int SquareDepthInterval = 50;
+  static constexpr int kSquareDepthInterval = 50;
 
-  // `startingPoint` is the front corner on the map.
-  explicit CafeMapGeometry(Vec3 startingPoint) : StartingPoint(startingPoint) {}
+  // `starting_point` is the front corner on the map.
+  explicit CafeMapGeometry(Vec3 starting_point) : starting_point(starting_point) {}
 
-  Vec3 StartingPoint;
-  int UserReleaseHorizontal = 0;  // H, the floor's size in x
-  int UserReleaseVertical = 0;    // V, in y; the same, because cafés grow both ways at once
+  Vec3 starting_point;
+  int floor_width = 0;   // H, the floor's size in x
+  int floor_height = 0;  // V, in y; the same, because cafés grow both ways at once
 
-  wire::rules::Floor Floor() const { return {UserReleaseHorizontal}; }
+  wire::rules::Floor Floor() const { return {floor_width}; }
   // Customers come in at one square; the shop window covers the two behind it.
   Point EntrancePoint() const { return Floor().Entrance(); }
   Point ShopWindowPoint() const { return Floor().ShopWindow(); }
 
   // The centre of a square.
-  Vec3 GetSquarePosition(int indexX, int indexY) const;
+  Vec3 GetSquarePosition(int index_x, int index_y) const;
   Vec3 GetSquarePosition(Point square) const { return GetSquarePosition(square.x, square.y); }
   // The centre of the square at a place of the map.
-  Vec3 GetSquarePosition(Vec2 currentPos) const;
+  Vec3 GetSquarePosition(Vec2 current_pos) const;
   // From a place of the map to squares and their fractions; cut them off to get the square.
-  Vec2 GetMapToQuarterIndex(Vec2 currentPos) const;
+  Vec2 GetMapToQuarterIndex(Vec2 current_pos) const;
   // The back wall's square above or below a place, or the nearest one beside it.
-  Point GetWallSquare(Vec2 currentPos) const;
+  Point GetWallSquare(Vec2 current_pos) const;
   Vec2 GetShopWindowPosition() const { return GetSquarePosition(ShopWindowPoint()).xy(); }
   // The centres of a back wall's squares, from the far corner to the front.
-  std::vector<Vec2> GetWallPositionList(bool isRight) const;
+  std::vector<Vec2> GetWallPositionList(bool is_right) const;
   // The floor's tiles as a flat grid; their parent turns and flattens it into the diamond.
   std::vector<Vec2> GetFloorPositionList() const;
 
   // On one square the floor lies lowest, then furniture, the shop window and people.
   int GetDepth(Point square) const;
-  int GetFurnitureDepth(Point square) const { return GetDepth(square) - SquareDepthInterval / 2; }
+  int GetFurnitureDepth(Point square) const { return GetDepth(square) - kSquareDepthInterval / 2; }
   int GetShopWindowDepth() const { return GetDepth(ShopWindowPoint()) - 20; }
   int GetCharacterDepth(Point square) const { return GetDepth(square) - 1; }
 };

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/common/server_time.h"
-#include "state/cooking/cuisine_data.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cooking/cafe_dish_info.h"
+#include "state/cooking/dish_data.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
@@ -17,20 +17,21 @@
 
 namespace game {
 
-CafeTrayService::CafeTrayService(uint64_t idCuisine, int count, uint64_t idTray, base::DateTime timeEnd)
-    : CuisineId(idCuisine), UniqueTrayId(idTray) {
-  Update(count, timeEnd);
+CafeTrayService::CafeTrayService(uint64_t dish_id, int count, uint64_t tray_id, base::DateTime time_end)
+    : dish_id(dish_id), unique_tray_id(tray_id) {
+  Update(count, time_end);
 }
 
-void CafeTrayService::Update(int count, base::DateTime timeEnd) {
+void CafeTrayService::Update(int count, base::DateTime time_end) {
   tray_.count = count;
-  tray_.end = timeEnd;
-  const auto* dish = master::Get<wire::Dish>(CuisineId);
+  tray_.end = time_end;
+  const auto* dish = master::Get<wire::Dish>(dish_id);
   if (!dish) return;
-  const GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
+  const CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
   tray_.per_unit = dish->_tray_services_num;
-  tray_.seconds_per_unit = wire::rules::SecondsPerUnit(
-      dish->_tray_services_time, cafe.Efficacy().CafeFactorCustomerSpeed, cafe.Furniture->CountTableValid());
+  tray_.seconds_per_unit =
+      wire::rules::SecondsPerUnit(dish->_tray_services_time, cafe.Efficacy().cafe_factor_customer_speed,
+                                  cafe.furniture->CountTablesWithChair());
 }
 
 base::Span CafeTrayService::RestTime() const {
@@ -41,69 +42,69 @@ int CafeTrayService::Eat() {
   if (tray_.count < 1) return 0;
   const int units = tray_.UnitsGone(DateTimeNow());
   tray_.count = std::max(tray_.count - units * tray_.per_unit, 0);
-  DidEat();
+  did_eat();
   return units;
 }
 
 int CafeTrayService::Coin() const {
-  return getCuisinePrice(CuisineId) * tray_.per_unit;
+  return GetDishPrice(dish_id) * tray_.per_unit;
 }
 
-int CafeTrayService::getCuisinePrice(uint64_t cuisineId) {
-  const GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
-  const auto dish = cafe.CuisineData->GetCuisineData(cuisineId);
-  return dish ? wire::rules::WithPercent(dish->data.price, cafe.Efficacy().CafeFactorCurrency) : 0;
+int CafeTrayService::GetDishPrice(uint64_t dish_id) {
+  const CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
+  const auto dish = cafe.dishes->GetDishData(dish_id);
+  return dish ? wire::rules::WithPercent(dish->data.price, cafe.Efficacy().cafe_factor_currency) : 0;
 }
 
-std::vector<uint64_t> CafeTrayServiceInfo::TrayedCuisineUpdate() {
+std::vector<uint64_t> CafeTrayServiceInfo::EatFromTrays() {
   const auto& player = GameDataInfo::Inst();
   std::vector<uint64_t> empty;
-  for (const auto& tray : TrayServices) {
+  for (const auto& tray : tray_services) {
     const int units = tray->Eat();
     if (units == 0) continue;
     const int coin = units * tray->Coin();
-    player.User->UserStatus.AddCoin(coin);
-    player.User->UserStatus.AddExp(units * tray->Exp);
-    player.CafeInfo->Order->AddArrivalPoint(coin);
-    const auto dish = player.CafeInfo->CuisineData->GetCuisineData(tray->CuisineId);
-    if (dish && dish->MinusItem(tray->UniqueTrayId, units * tray->ConsumeCount())) {
-      empty.push_back(tray->UniqueTrayId);
+    player.user->user_status.AddCoin(coin);
+    player.user->user_status.AddExp(units * tray->exp);
+    player.cafe_info->order->AddArrivalPoint(coin);
+    const auto dish = player.cafe_info->dishes->GetDishData(tray->dish_id);
+    if (dish && dish->EatFromTray(tray->unique_tray_id, units * tray->ConsumeCount())) {
+      empty.push_back(tray->unique_tray_id);
     }
   }
   return empty;
 }
 
-void CafeTrayServiceInfo::UpdateData(const wire::List<wire::UserTrayService>& trayServicesServer) {
-  if (!trayServicesServer) return;
-  const auto known = std::exchange(TrayServices, {});
-  for (const auto& row : trayServicesServer) {
+void CafeTrayServiceInfo::UpdateData(const wire::List<wire::UserTrayService>& tray_services_server) {
+  if (!tray_services_server) return;
+  const auto known = std::exchange(tray_services, {});
+  for (const auto& row : tray_services_server) {
     const auto counter =
-        GameDataInfo::Inst().CafeInfo->Furniture->GetFurnitureLayoutData(row->_user_cafe_furniture_id);
+        GameDataInfo::Inst().cafe_info->furniture->GetFurnitureLayoutData(row->_user_cafe_furniture_id);
     if (row->_num == 0 || !counter) continue;
     const auto same = std::ranges::find_if(known, [&](const auto& tray) {
-      return tray->UniqueTrayId == counter->ClientUniqueId && tray->CuisineId == row->_dish_id;
+      return tray->unique_tray_id == counter->client_unique_id && tray->dish_id == row->_dish_id;
     });
     if (same == known.end()) {
-      TrayServices.push_back(std::make_shared<CafeTrayService>(
-          row->_dish_id, row->_num, counter->ClientUniqueId, row->_tray_services_end_time));
+      tray_services.push_back(std::make_shared<CafeTrayService>(
+          row->_dish_id, row->_num, counter->client_unique_id, row->_tray_services_end_time));
     } else {
       (*same)->Update(row->_num, row->_tray_services_end_time);
-      TrayServices.push_back(*same);
+      tray_services.push_back(*same);
     }
   }
 }
 
-void CafeTrayServiceInfo::TutorialAddTrayService(uint64_t idCuisine, int count, uint64_t uniqueid) {
+void CafeTrayServiceInfo::TutorialAddTrayService(uint64_t dish_id, int count, uint64_t unique_id) {
   constexpr base::Span kHalfADay = base::Span::WholeSeconds(12 * 3600);
-  auto tray = std::make_shared<CafeTrayService>(idCuisine, count, uniqueid, DateTimeNow() + kHalfADay);
-  tray->Exp = 0;
-  TrayServices = {std::move(tray)};
+  auto tray = std::make_shared<CafeTrayService>(dish_id, count, unique_id, DateTimeNow() + kHalfADay);
+  tray->exp = 0;
+  tray_services = {std::move(tray)};
 }
 
 int64_t CafeTrayServiceInfo::GetTrayServiceMaxTime() const {
-  if (TrayServices.empty()) return 0;
-  base::Span longest = TrayServices.front()->RestTime();
-  for (const auto& tray : TrayServices) longest = std::max(longest, tray->RestTime());
+  if (tray_services.empty()) return 0;
+  base::Span longest = tray_services.front()->RestTime();
+  for (const auto& tray : tray_services) longest = std::max(longest, tray->RestTime());
   return longest.ticks / base::Span::kPerSecond;
 }
 

@@ -19,11 +19,11 @@ namespace game {
 // replies the guests eat here.
 class CafeTrayService {
  public:
-  // `idTray` is the ClientUniqueId of the counter that carries it.
-  CafeTrayService(uint64_t idCuisine, int count, uint64_t idTray, base::DateTime timeEnd);
+  // `tray_id` is the client_unique_id of the counter that carries it.
+  CafeTrayService(uint64_t dish_id, int count, uint64_t tray_id, base::DateTime time_end);
 
-  const uint64_t CuisineId;
-  const uint64_t UniqueTrayId;
+  const uint64_t dish_id;
+  const uint64_t unique_tray_id;
 
   int Count() const { return tray_.count; }            // dishes left
   int ConsumeCount() const { return tray_.per_unit; }  // dishes that go at a time, as one unit
@@ -34,16 +34,16 @@ class CafeTrayService {
   // Lets the guests eat until now. Returns how many units have gone since the last call.
   int Eat();
   // After each Eat of a tray that wasn't empty.
-  base::Event<> DidEat;
+  base::Event<> did_eat;
 
   // What one unit earns, at the dish's present price and with the café's present effects.
   int Coin() const;
-  int Exp = 1;
+  int exp = 1;
   // Coins of one dish of a kind that the player has.
-  static int getCuisinePrice(uint64_t cuisineId);
+  static int GetDishPrice(uint64_t dish_id);
 
   // Takes over the server's word on this very tray.
-  void Update(int count, base::DateTime timeEnd);
+  void Update(int count, base::DateTime time_end);
 
  private:
   wire::rules::Tray tray_;
@@ -52,25 +52,25 @@ class CafeTrayService {
 class CafeTrayServiceInfo {
  public:
   // In the server's order.
-  std::vector<std::shared_ptr<CafeTrayService>> TrayServices;
+  std::vector<std::shared_ptr<CafeTrayService>> tray_services;
 
   // Lets the guests eat until now and books what they pay, until the server says how it is. Returns the
-  // counters that have become empty, by their ClientUniqueId: they want to be drawn again.
-  std::vector<uint64_t> TrayedCuisineUpdate();
+  // counters that have become empty, by their client_unique_id: they want to be drawn again.
+  std::vector<uint64_t> EatFromTrays();
 
   // A tray that goes on with the same dish stays the same object.
-  void UpdateData(const wire::List<wire::UserTrayService>& trayServicesServer);
+  void UpdateData(const wire::List<wire::UserTrayService>& tray_services_server);
   // The one tray of the cooking tutorial.
-  void TutorialAddTrayService(uint64_t idCuisine, int count, uint64_t uniqueid);
+  void TutorialAddTrayService(uint64_t dish_id, int count, uint64_t unique_id);
   // Whole seconds until the last tray is empty; 0 without trays.
   int64_t GetTrayServiceMaxTime() const;
 };
 
 // A tray of a café that the player visits: nobody eats it up.
 struct TrayServiceData {
-  uint64_t UniqueIndex = 0;  // server id of the counter
-  uint64_t CuisineID = 0;
-  int Count = 0;
+  uint64_t unique_index = 0;  // server id of the counter
+  uint64_t dish_id = 0;
+  int count = 0;
 };
 
 }  // namespace game

@@ -17,132 +17,132 @@ using CafeDefine::FurnitureCategory;
 
 // --- kinds ---
 
-FurnitureBaseData::FurnitureBaseData(uint64_t furnitureId) : FurnitureId(furnitureId) {
-  const auto* row = master::Get<wire::Furniture>(furnitureId);
+FurnitureBaseData::FurnitureBaseData(uint64_t furniture_id) : furniture_id(furniture_id) {
+  const auto* row = master::Get<wire::Furniture>(furniture_id);
   if (!row) return;
-  Name = row->_name;
-  FlavorText = row->_flavor_text;
-  Rarity = row->_rarity;
-  BaseWidthX = row->_width;
-  BaseWidthY = row->_depth;
-  Height = row->_height;
-  PriceCoin = row->_price_coin;
-  PriceGem = row->_price_gem;
-  Category = FurnitureCategory{row->_category};
-  MaxReserv = row->_stove_booking_num;
-  IsStack = row->_pile_up_flag > 0;
-  IsPassing = row->_passing_flag > 0;
+  name = row->_name;
+  flavor_text = row->_flavor_text;
+  rarity = row->_rarity;
+  base_width_x = row->_width;
+  base_width_y = row->_depth;
+  height = row->_height;
+  price_coin = row->_price_coin;
+  price_gem = row->_price_gem;
+  category = FurnitureCategory{row->_category};
+  max_reservation = row->_stove_booking_num;
+  is_stack = row->_pile_up_flag > 0;
+  is_passing = row->_passing_flag > 0;
   is_no_exchange_ = row->_no_exchange_flag;
 }
 
 SpecialEfficacy FurnitureBaseData::Efficacy() const {
-  const auto* effect = GetEventEffect(FurnitureId);
-  return effect ? SpecialEfficacy::GetEfficaryFurnitureResult(*effect) : SpecialEfficacy();
+  const auto* effect = GetEventEffect(furniture_id);
+  return effect ? SpecialEfficacy::OfFurniture(*effect) : SpecialEfficacy();
 }
 
-const wire::FurnitureEffect* FurnitureBaseData::GetEventEffect(uint64_t furnitureId) {
-  const auto running = GameDataInfo::Inst().EventPoint->GetInSessionData();
+const wire::FurnitureEffect* FurnitureBaseData::GetEventEffect(uint64_t furniture_id) {
+  const auto running = GameDataInfo::Inst().event_point->GetInSessionData();
   if (!running) return nullptr;
-  for (const auto* row : master::All(&wire::EventFurnitureEffect::_event_id, running->EventId)) {
+  for (const auto* row : master::All(&wire::EventFurnitureEffect::_event_id, running->event_id)) {
     const auto* effect = master::First(&wire::FurnitureEffect::_id, row->_furniture_effect_id,
-                                       &wire::FurnitureEffect::_furniture_id, furnitureId);
+                                       &wire::FurnitureEffect::_furniture_id, furniture_id);
     if (effect) return effect;
   }
   return nullptr;
 }
 
-std::string FurnitureBaseData::GetAssetName(uint64_t furnitureId) {
-  return fmt::format("object/furniture{:08}", furnitureId);
+std::string FurnitureBaseData::GetAssetName(uint64_t furniture_id) {
+  return fmt::format("object/furniture{:08}", furniture_id);
 }
 
 // --- placed pieces ---
 
-FurnitureLayoutData::FurnitureLayoutData(uint32_t clientUId, uint64_t furnitureId, Point square,
+FurnitureLayoutData::FurnitureLayoutData(uint32_t client_unique_id, uint64_t furniture_id, Point square,
                                          CafeDefine::Location location, game::Direction direction)
-    : FurnitureBaseData(furnitureId),
-      ClientUniqueId(clientUId),
-      PlacePoint(square),
-      Location(location),
-      Direction(direction) {}
+    : FurnitureBaseData(furniture_id),
+      client_unique_id(client_unique_id),
+      place_point(square),
+      location(location),
+      direction(direction) {}
 
-FurnitureLayoutData::FurnitureLayoutData(uint32_t clientUId, const wire::UserCafeFurniture& saved)
-    : FurnitureBaseData(saved._furniture_id), ClientUniqueId(clientUId) {
+FurnitureLayoutData::FurnitureLayoutData(uint32_t client_unique_id, const wire::UserCafeFurniture& saved)
+    : FurnitureBaseData(saved._furniture_id), client_unique_id(client_unique_id) {
   UpdateData(saved);
 }
 
-FurnitureLayoutData::FurnitureLayoutData(uint32_t clientUId, const wire::OtherCafeFurniture& saved)
-    : FurnitureLayoutData(clientUId, saved._furniture_id, {saved._position_x, saved._position_y},
+FurnitureLayoutData::FurnitureLayoutData(uint32_t client_unique_id, const wire::OtherCafeFurniture& saved)
+    : FurnitureLayoutData(client_unique_id, saved._furniture_id, {saved._position_x, saved._position_y},
                           CafeDefine::Location::Cafe, game::Direction{saved._direction}) {
-  ServerUniqueId = saved._id;
+  server_unique_id = saved._id;
 }
 
 void FurnitureLayoutData::UpdateData(const wire::UserCafeFurniture& saved) {
-  ServerUniqueId = saved._id;
-  PlacePoint = {saved._position_x, saved._position_y};
-  Location = CafeDefine::Location::Cafe;
-  Direction = game::Direction{saved._direction};
-  IsAvailable = saved._enabled_flag;
+  server_unique_id = saved._id;
+  place_point = {saved._position_x, saved._position_y};
+  location = CafeDefine::Location::Cafe;
+  direction = game::Direction{saved._direction};
+  is_available = saved._enabled_flag;
 }
 
-std::vector<Point> FurnitureLayoutData::GetAroundPlacePoint(bool isFourDirection) const {
-  return CafeMapInfo::GetAroundPlacePoint(isFourDirection, PlacePoint, WidthX(), WidthY());
+std::vector<Point> FurnitureLayoutData::GetAroundPlacePoint(bool is_four_direction) const {
+  return CafeMapInfo::GetAroundPlacePoint(is_four_direction, place_point, WidthX(), WidthY());
 }
 
-void FurnitureLayoutData::SetPairUniqueIndex(uint32_t pairUniqueIndex) {
-  PairUniqueIndex = pairUniqueIndex;
-  IsAvailable = pairUniqueIndex != 0;
+void FurnitureLayoutData::SetPairUniqueIndex(uint32_t pair_unique_index) {
+  this->pair_unique_index = pair_unique_index;
+  is_available = pair_unique_index != 0;
 }
 
 std::shared_ptr<FurnitureLayoutData> FurnitureLayoutData::Clone() const {
   auto copy = std::make_shared<FurnitureLayoutData>(*this);
-  copy->PairUniqueIndex = 0;
-  copy->IsInUse = false;
+  copy->pair_unique_index = 0;
+  copy->is_in_use = false;
   return copy;
 }
 
-bool FurnitureLayoutData::Conpare(const FurnitureLayoutData& data) const {
-  return ClientUniqueId == data.ClientUniqueId && FurnitureId == data.FurnitureId &&
-         PlacePoint == data.PlacePoint && Location == data.Location && Direction == data.Direction &&
-         IsAvailable == data.IsAvailable;
+bool FurnitureLayoutData::IsSameAs(const FurnitureLayoutData& data) const {
+  return client_unique_id == data.client_unique_id && furniture_id == data.furniture_id &&
+         place_point == data.place_point && location == data.location && direction == data.direction &&
+         is_available == data.is_available;
 }
 
 // --- owned pieces ---
 
 FurnitureData::FurnitureData(const wire::UserFurniture& furniture)
-    : FurnitureId(furniture._furniture_id),
-      Count(furniture._get_sum),
-      LayoutCount(furniture._set_sum),
-      IsNew(furniture._new_flag) {}
+    : furniture_id(furniture._furniture_id),
+      count(furniture._get_sum),
+      layout_count(furniture._set_sum),
+      is_new(furniture._new_flag) {}
 
-FurnitureData::FurnitureData(uint64_t furnitureId, int count, int layoutCount, bool isNew)
-    : FurnitureId(furnitureId),
-      Count(count),
-      LayoutCount(layoutCount),
-      SaleCount(count < layoutCount ? layoutCount : 0),
-      IsNew(isNew) {}
+FurnitureData::FurnitureData(uint64_t furniture_id, int count, int layout_count, bool is_new)
+    : furniture_id(furniture_id),
+      count(count),
+      layout_count(layout_count),
+      sale_count(count < layout_count ? layout_count : 0),
+      is_new(is_new) {}
 
-void FurnitureData::IncreaseLayoutCount(bool isSale) {
-  ++LayoutCount;
-  if (isSale) ++SaleCount;
+void FurnitureData::IncreaseLayoutCount(bool is_sale) {
+  ++layout_count;
+  if (is_sale) ++sale_count;
 }
 
-void FurnitureData::DecreaseLayoutCount(bool isSale) {
-  --LayoutCount;
-  if (isSale) --SaleCount;
+void FurnitureData::DecreaseLayoutCount(bool is_sale) {
+  --layout_count;
+  if (is_sale) --sale_count;
 }
 
 FurnitureShopData::FurnitureShopData(const wire::Furniture& furniture, const FurnitureData* owned,
-                                     bool stockNew, bool shopNew)
-    : Category(FurnitureCategory{furniture._category}),
-      PriceCoin(furniture._price_coin),
-      PriceGem(furniture._price_gem),
-      Owned(owned ? *owned : FurnitureData(furniture._id, 0, 0, false)),
-      IsStockNew(stockNew),
-      IsShopNew(shopNew) {}
+                                     bool stock_new, bool shop_new)
+    : category(FurnitureCategory{furniture._category}),
+      price_coin(furniture._price_coin),
+      price_gem(furniture._price_gem),
+      owned(owned ? *owned : FurnitureData(furniture._id, 0, 0, false)),
+      is_stock_new(stock_new),
+      is_shop_new(shop_new) {}
 
-int FurnitureShopData::LeastCount() const {
-  const bool look = Category == FurnitureCategory::Floor || Category == FurnitureCategory::Wall;
-  return look ? Owned.Count : Owned.LeastCount();
+int FurnitureShopData::FreeCount() const {
+  const bool look = category == FurnitureCategory::Floor || category == FurnitureCategory::Wall;
+  return look ? owned.count : owned.FreeCount();
 }
 
 }  // namespace game

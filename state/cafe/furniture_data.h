@@ -27,32 +27,32 @@ class FurnitureBaseData {
  public:
   FurnitureBaseData() = default;
   // From the master data; a kind that it lacks has only its id.
-  explicit FurnitureBaseData(uint64_t furnitureId);
+  explicit FurnitureBaseData(uint64_t furniture_id);
 
-  uint64_t FurnitureId = 0;
-  std::string Name;
-  std::string FlavorText;
-  int Rarity = 1;
-  int BaseWidthX = 0;  // squares that it covers when it faces Top or Bottom
-  int BaseWidthY = 0;
-  int Height = 0;
-  int PriceCoin = 0;
-  int PriceGem = 0;
-  CafeDefine::FurnitureCategory Category = CafeDefine::FurnitureCategory::None;
-  int MaxReserv = 0;       // cookings that a stove takes beside the one on the fire
-  bool IsStack = false;    // may stand on other furniture
-  bool IsPassing = false;  // people walk over it
+  uint64_t furniture_id = 0;
+  std::string name;
+  std::string flavor_text;
+  int rarity = 1;
+  int base_width_x = 0;  // squares that it covers when it faces Top or Bottom
+  int base_width_y = 0;
+  int height = 0;
+  int price_coin = 0;
+  int price_gem = 0;
+  CafeDefine::FurnitureCategory category = CafeDefine::FurnitureCategory::None;
+  int max_reservation = 0;  // cookings that a stove takes beside the one on the fire
+  bool is_stack = false;    // may stand on other furniture
+  bool is_passing = false;  // people walk over it
 
   // What it does for the café now.
   SpecialEfficacy Efficacy() const;
   // The effect of a kind that works now, or null; some work only while their event runs.
-  static const wire::FurnitureEffect* GetEventEffect(uint64_t furnitureId);
+  static const wire::FurnitureEffect* GetEventEffect(uint64_t furniture_id);
 
-  std::string AssetName() const { return GetAssetName(FurnitureId); }
-  static std::string GetAssetName(uint64_t furnitureId);
+  std::string AssetName() const { return GetAssetName(furniture_id); }
+  static std::string GetAssetName(uint64_t furniture_id);
 
   // The exchange doesn't take it.
-  bool IsNoExchange() const { return PriceCoin > 0 || PriceGem > 0 || Rarity < 2 || is_no_exchange_; }
+  bool IsNoExchange() const { return price_coin > 0 || price_gem > 0 || rarity < 2 || is_no_exchange_; }
 
  private:
   bool is_no_exchange_ = false;
@@ -63,77 +63,77 @@ class FurnitureLayoutData : public FurnitureBaseData {
  public:
   FurnitureLayoutData() = default;
   // A piece that is placed here and isn't saved yet.
-  FurnitureLayoutData(uint32_t clientUId, uint64_t furnitureId, Point square, CafeDefine::Location location,
-                      game::Direction direction = game::Direction::Top);
-  FurnitureLayoutData(uint32_t clientUId, const wire::UserCafeFurniture& saved);
-  FurnitureLayoutData(uint32_t clientUId, const wire::OtherCafeFurniture& saved);
+  FurnitureLayoutData(uint32_t client_unique_id, uint64_t furniture_id, Point square,
+                      CafeDefine::Location location, game::Direction direction = game::Direction::Top);
+  FurnitureLayoutData(uint32_t client_unique_id, const wire::UserCafeFurniture& saved);
+  FurnitureLayoutData(uint32_t client_unique_id, const wire::OtherCafeFurniture& saved);
 
-  uint32_t ClientUniqueId = 0;  // names it in its layout
-  uint64_t ServerUniqueId = 0;  // 0 until it is saved
-  Point PlacePoint;             // the covered square with the smallest x and y
-  CafeDefine::Location Location = CafeDefine::Location::None;
-  game::Direction Direction = game::Direction::Top;
-  uint32_t PairUniqueIndex = 0;  // a chair's table or one of a table's chairs; 0 without
-  bool IsAvailable = false;      // it has a partner
-  bool IsInUse = false;          // somebody sits on it
+  uint32_t client_unique_id = 0;  // names it in its layout
+  uint64_t server_unique_id = 0;  // 0 until it is saved
+  Point place_point;              // the covered square with the smallest x and y
+  CafeDefine::Location location = CafeDefine::Location::None;
+  game::Direction direction = game::Direction::Top;
+  uint32_t pair_unique_index = 0;  // a chair's table or one of a table's chairs; 0 without
+  bool is_available = false;       // it has a partner
+  bool is_in_use = false;          // somebody sits on it
 
   // The squares that it covers as it faces now.
-  wire::rules::Footprint Squares() const { return {PlacePoint, Direction, BaseWidthX, BaseWidthY}; }
+  wire::rules::Footprint Squares() const { return {place_point, direction, base_width_x, base_width_y}; }
   Point PlaceMaxPoint() const { return Squares().last; }
-  int WidthX() const { return PlaceMaxPoint().x - PlacePoint.x + 1; }
-  int WidthY() const { return PlaceMaxPoint().y - PlacePoint.y + 1; }
+  int WidthX() const { return PlaceMaxPoint().x - place_point.x + 1; }
+  int WidthY() const { return PlaceMaxPoint().y - place_point.y + 1; }
   // The squares around it, corners included unless only four directions are asked for.
-  std::vector<Point> GetAroundPlacePoint(bool isFourDirection) const;
+  std::vector<Point> GetAroundPlacePoint(bool is_four_direction) const;
 
-  void SetPairUniqueIndex(uint32_t pairUniqueIndex);
+  void SetPairUniqueIndex(uint32_t pair_unique_index);
   // Takes over what the server says of this very piece.
   void UpdateData(const wire::UserCafeFurniture& saved);
 
   // A piece of its own for a copy of the layout: it still counts as available, but knows no partner.
   std::shared_ptr<FurnitureLayoutData> Clone() const;
   // Whether saving one instead of the other would make no difference.
-  bool Conpare(const FurnitureLayoutData& data) const;
+  bool IsSameAs(const FurnitureLayoutData& data) const;
 };
 
 using FurnitureLayoutList = std::vector<std::shared_ptr<FurnitureLayoutData>>;
 
 // How many pieces of one kind the player owns and has placed.
 struct FurnitureData {
-  uint64_t FurnitureId = 0;
-  int Count = 0;        // owned
-  int LayoutCount = 0;  // standing in the café
-  int SaleCount = 0;    // of these, placed while editing and bought when the layout is saved
-  bool IsNew = false;
+  uint64_t furniture_id = 0;
+  int count = 0;         // owned
+  int layout_count = 0;  // standing in the café
+  int sale_count = 0;    // of these, placed while editing and bought when the layout is saved
+  bool is_new = false;
 
   FurnitureData() = default;
   explicit FurnitureData(const wire::UserFurniture& furniture);
   // Pieces that stand there without being owned count as bought.
-  FurnitureData(uint64_t furnitureId, int count, int layoutCount, bool isNew);
+  FurnitureData(uint64_t furniture_id, int count, int layout_count, bool is_new);
 
-  int LeastCount() const { return std::max(Count - LayoutCount, 0); }
+  int FreeCount() const { return std::max(count - layout_count, 0); }
   // Nothing is left of it.
-  bool IsDelete() const { return Count <= 0 && SaleCount < 1; }
-  // One more stands there, or one less; `isSale` for a piece that is still to be bought.
-  void IncreaseLayoutCount(bool isSale);
-  void DecreaseLayoutCount(bool isSale);
+  bool IsGone() const { return count <= 0 && sale_count < 1; }
+  // One more stands there, or one less; `is_sale` for a piece that is still to be bought.
+  void IncreaseLayoutCount(bool is_sale);
+  void DecreaseLayoutCount(bool is_sale);
 };
 
 // One line of the list from which furniture is placed or bought.
 struct FurnitureShopData {
-  CafeDefine::FurnitureCategory Category = CafeDefine::FurnitureCategory::None;
-  int PriceCoin = 0;
-  int PriceGem = 0;
-  FurnitureData Owned;
-  bool IsStockNew = false;
-  bool IsShopNew = false;
+  CafeDefine::FurnitureCategory category = CafeDefine::FurnitureCategory::None;
+  int price_coin = 0;
+  int price_gem = 0;
+  FurnitureData owned;
+  bool is_stock_new = false;
+  bool is_shop_new = false;
 
   FurnitureShopData() = default;
   // `owned` is null for a kind that the player doesn't have.
-  FurnitureShopData(const wire::Furniture& furniture, const FurnitureData* owned, bool stockNew,
-                    bool shopNew);
+  FurnitureShopData(const wire::Furniture& furniture, const FurnitureData* owned, bool stock_new,
+                    bool shop_new);
 
   // Pieces that can still be placed; floors and walls are never used up.
-  int LeastCount() const;
+  int FreeCount() const;
 };
 
 }  // namespace game

@@ -14,41 +14,41 @@ namespace {
 
 using CafeDefine::FurnitureCategory;
 
-auto* FindOwned(auto& owned, uint64_t furnitureId) {
-  const auto found = std::ranges::find(owned, furnitureId, &FurnitureData::FurnitureId);
+auto* FindOwned(auto& owned, uint64_t furniture_id) {
+  const auto found = std::ranges::find(owned, furniture_id, &FurnitureData::furniture_id);
   return found == owned.end() ? nullptr : &*found;
 }
 
 int CountPaired(const FurnitureLayoutList& items, FurnitureCategory category) {
   return static_cast<int>(std::ranges::count_if(
-      items, [&](const auto& item) { return item->Category == category && item->IsAvailable; }));
+      items, [&](const auto& item) { return item->category == category && item->is_available; }));
 }
 
 bool IsChair(const wire::CafeFurnitureDefault& row) {
-  return FurnitureInfo::FurnitureIdToCategory(row._furniture_id) == FurnitureCategory::Chair;
+  return FurnitureInfo::CategoryOf(row._furniture_id) == FurnitureCategory::Chair;
 }
 
 // Calls `take` with each piece of a new café and its number from 1. The last chair is the one that the player
 // places in the first steps.
-void EachDefault(bool withChair, auto take) {
+void EachDefault(bool with_chair, auto take) {
   const auto rows = master::Table<wire::CafeFurnitureDefault>();
   size_t chair = rows.size();
   for (size_t i = 0; i < rows.size(); ++i) {
     if (IsChair(rows[i])) chair = i;
   }
   for (size_t i = 0; i < rows.size(); ++i) {
-    if (withChair || i != chair) take(static_cast<uint32_t>(i + 1), rows[i]);
+    if (with_chair || i != chair) take(static_cast<uint32_t>(i + 1), rows[i]);
   }
 }
 
 }  // namespace
 
-FurnitureInfo::FurnitureInfo(int size, uint64_t floorId, uint64_t wallId, FurnitureLayoutList items)
-    : UserReleaseHorizontal(size),
-      UserReleaseVertical(size),
-      FloorId(floorId),
-      WallId(wallId),
-      FurnitureLayout(std::move(items)) {}
+FurnitureInfo::FurnitureInfo(int size, uint64_t floor_id, uint64_t wall_id, FurnitureLayoutList items)
+    : floor_width(size),
+      floor_height(size),
+      floor_id(floor_id),
+      wall_id(wall_id),
+      furniture_layout(std::move(items)) {}
 
 // --- replies ---
 
@@ -56,106 +56,106 @@ void FurnitureInfo::UpdateData(const wire::User& user) {
   const auto* space = master::First(&wire::AddCafeSpace::_count, user._add_cafe_space_count);
   const auto* level = master::Get<wire::Level>(user._lv);
   if (!space || !level) return;
-  UserReleaseHorizontal = UserReleaseVertical = space->_spaces_num;
-  MaxHorizontal = MaxVertical =
+  floor_width = floor_height = space->_spaces_num;
+  max_floor_width = max_floor_height =
       space->_spaces_num + level->_add_cafe_space_limit - user._add_cafe_space_count;
-  NextNeedCoins = space->_next_need_coin;
-  MaxLayoutFurniture = space->_cafe_furniture_limit;
-  MaxLayoutTable = level->_cafe_table_limit;
-  MaxLayoutStove = level->_cafe_stove_limit;
-  MaxLayoutTrayService = level->_cafe_tray_service_limit;
+  next_need_coins = space->_next_need_coin;
+  max_layout_furniture = space->_cafe_furniture_limit;
+  max_layout_table = level->_cafe_table_limit;
+  max_layout_stove = level->_cafe_stove_limit;
+  max_layout_tray_service = level->_cafe_tray_service_limit;
 }
 
 void FurnitureInfo::UpdateDataFloorAndWall(const wire::UserCafe& cafe) {
-  FloorId = cafe._floor_furniture_id;
-  WallId = cafe._wall_furniture_id;
+  floor_id = cafe._floor_furniture_id;
+  wall_id = cafe._wall_furniture_id;
 }
 
-void FurnitureInfo::UpdateData(const wire::List<wire::UserCafeFurniture>& userCafes, bool isAllUpdate) {
-  if (!userCafes) return;
-  if (isAllUpdate) FurnitureLayout.clear();
-  uint32_t next = FurnitureLayout.empty() ? 1 : FurnitureLayout.back()->ClientUniqueId + 1;
-  for (const auto& saved : userCafes) {
+void FurnitureInfo::UpdateData(const wire::List<wire::UserCafeFurniture>& user_cafes, bool is_all_update) {
+  if (!user_cafes) return;
+  if (is_all_update) furniture_layout.clear();
+  uint32_t next = furniture_layout.empty() ? 1 : furniture_layout.back()->client_unique_id + 1;
+  for (const auto& saved : user_cafes) {
     if (const auto known = GetFurnitureLayoutData(saved->_id)) {
       known->UpdateData(*saved);
     } else {
-      FurnitureLayout.push_back(std::make_shared<FurnitureLayoutData>(next++, *saved));
+      furniture_layout.push_back(std::make_shared<FurnitureLayoutData>(next++, *saved));
     }
   }
 }
 
-void FurnitureInfo::UpdateData(const wire::List<wire::UserFurniture>& userFurnitures, bool isAllUpdate) {
-  if (!userFurnitures) return;
-  if (isAllUpdate) Furniture.clear();
-  for (const auto& owned : userFurnitures) UpdateData(*owned);
+void FurnitureInfo::UpdateData(const wire::List<wire::UserFurniture>& user_furnitures, bool is_all_update) {
+  if (!user_furnitures) return;
+  if (is_all_update) furniture.clear();
+  for (const auto& owned : user_furnitures) UpdateData(*owned);
 }
 
-void FurnitureInfo::UpdateData(const wire::UserFurniture& userFurniture) {
-  const FurnitureData data(userFurniture);
-  if (FurnitureData* known = FindOwned(Furniture, data.FurnitureId)) {
+void FurnitureInfo::UpdateData(const wire::UserFurniture& user_furniture) {
+  const FurnitureData data(user_furniture);
+  if (FurnitureData* known = FindOwned(furniture, data.furniture_id)) {
     *known = data;
   } else {
-    Furniture.push_back(data);
+    furniture.push_back(data);
   }
 }
 
-void FurnitureInfo::UpdateShopData(const wire::List<wire::Furniture>& furnitureShop) {
-  FurnitureShop = furnitureShop.Elements();
+void FurnitureInfo::UpdateShopData(const wire::List<wire::Furniture>& furniture_shop) {
+  this->furniture_shop = furniture_shop.Elements();
 }
 
 // --- on this side ---
 
-void FurnitureInfo::CountPlaced(uint64_t furnitureId, bool isSale) {
-  if (FurnitureData* known = FindOwned(Furniture, furnitureId)) {
-    known->IncreaseLayoutCount(isSale);
+void FurnitureInfo::CountPlaced(uint64_t furniture_id, bool is_sale) {
+  if (FurnitureData* known = FindOwned(furniture, furniture_id)) {
+    known->IncreaseLayoutCount(is_sale);
   } else {
-    Furniture.emplace_back(furnitureId, 0, 1, false);
+    furniture.emplace_back(furniture_id, 0, 1, false);
   }
 }
 
-void FurnitureInfo::CountPutAway(uint64_t furnitureId, bool isSale) {
-  FurnitureData* known = FindOwned(Furniture, furnitureId);
+void FurnitureInfo::CountPutAway(uint64_t furniture_id, bool is_sale) {
+  FurnitureData* known = FindOwned(furniture, furniture_id);
   if (!known) return;
-  known->DecreaseLayoutCount(isSale);
-  if (known->IsDelete()) Furniture.erase(Furniture.begin() + (known - Furniture.data()));
+  known->DecreaseLayoutCount(is_sale);
+  if (known->IsGone()) furniture.erase(furniture.begin() + (known - furniture.data()));
 }
 
 void FurnitureInfo::ResetFurniture(const CafeMapInfo& info) {
-  Furniture = info.GetFurnitureList();
-  FurnitureLayout = info.GetFurnitureLayoutList(CafeDefine::Location::Cafe);
+  furniture = info.GetFurnitureList();
+  furniture_layout = info.GetFurnitureLayoutList(CafeDefine::Location::Cafe);
 }
 
 // --- the first steps ---
 
 void FurnitureInfo::TutorialUpdateDataFloorAndWall() {
   for (const auto& row : master::Table<wire::CafeDefault>()) {
-    FloorId = row._floor_funiture_id;
-    WallId = row._wall_funiture_id;
+    floor_id = row._floor_funiture_id;
+    wall_id = row._wall_funiture_id;
     return;
   }
 }
 
-void FurnitureInfo::TutorialUpdateData(bool withChair) {
-  Furniture.clear();
-  EachDefault(withChair, [this](uint32_t, const wire::CafeFurnitureDefault& row) {
-    Furniture.emplace_back(row._furniture_id, 1, 1, true);
+void FurnitureInfo::TutorialUpdateData(bool with_chair) {
+  furniture.clear();
+  EachDefault(with_chair, [this](uint32_t, const wire::CafeFurnitureDefault& row) {
+    furniture.emplace_back(row._furniture_id, 1, 1, true);
   });
 }
 
-void FurnitureInfo::TutorialUpdateDeploy(bool withChair) {
-  FurnitureLayout.clear();
-  EachDefault(withChair, [this](uint32_t number, const wire::CafeFurnitureDefault& row) {
-    FurnitureLayout.push_back(std::make_shared<FurnitureLayoutData>(
+void FurnitureInfo::TutorialUpdateDeploy(bool with_chair) {
+  furniture_layout.clear();
+  EachDefault(with_chair, [this](uint32_t number, const wire::CafeFurnitureDefault& row) {
+    furniture_layout.push_back(std::make_shared<FurnitureLayoutData>(
         number, row._furniture_id, Point{row._position_x, row._position_y}, CafeDefine::Location::Cafe,
         Direction{row._direction}));
   });
 }
 
 void FurnitureInfo::TutorialUpdateDataShop() {
-  FurnitureShop.clear();
+  furniture_shop.clear();
   for (const auto& row : master::Table<wire::CafeFurnitureDefault>()) {
     if (!IsChair(row)) continue;
-    FurnitureShop.push_back(
+    furniture_shop.push_back(
         std::make_shared<wire::Furniture>(*master::Get<wire::Furniture>(row._furniture_id)));
     return;
   }
@@ -163,37 +163,37 @@ void FurnitureInfo::TutorialUpdateDataShop() {
 
 // --- questions ---
 
-const FurnitureData* FurnitureInfo::GetFurnitureData(uint64_t furnitureId) const {
-  return FindOwned(Furniture, furnitureId);
+const FurnitureData* FurnitureInfo::GetFurnitureData(uint64_t furniture_id) const {
+  return FindOwned(furniture, furniture_id);
 }
 
-std::shared_ptr<FurnitureLayoutData> FurnitureInfo::GetFurnitureLayoutData(uint64_t serverUniqueId) const {
-  const auto found = std::ranges::find(FurnitureLayout, serverUniqueId,
-                                       [](const auto& item) { return item->ServerUniqueId; });
-  return found == FurnitureLayout.end() ? nullptr : *found;
+std::shared_ptr<FurnitureLayoutData> FurnitureInfo::GetFurnitureLayoutData(uint64_t server_unique_id) const {
+  const auto found = std::ranges::find(furniture_layout, server_unique_id,
+                                       [](const auto& item) { return item->server_unique_id; });
+  return found == furniture_layout.end() ? nullptr : *found;
 }
 
-uint64_t FurnitureInfo::GetServerUniqueId(uint32_t clientUniqueId) const {
-  const auto found = std::ranges::find(FurnitureLayout, clientUniqueId,
-                                       [](const auto& item) { return item->ClientUniqueId; });
-  return found == FurnitureLayout.end() ? 0 : (*found)->ServerUniqueId;
+uint64_t FurnitureInfo::GetServerUniqueId(uint32_t client_unique_id) const {
+  const auto found = std::ranges::find(furniture_layout, client_unique_id,
+                                       [](const auto& item) { return item->client_unique_id; });
+  return found == furniture_layout.end() ? 0 : (*found)->server_unique_id;
 }
 
-int FurnitureInfo::CountChairValid() const {
-  return CountPaired(FurnitureLayout, FurnitureCategory::Chair);
+int FurnitureInfo::CountChairsWithTable() const {
+  return CountPaired(furniture_layout, FurnitureCategory::Chair);
 }
 
-int FurnitureInfo::CountTableValid() const {
-  return CountPaired(FurnitureLayout, FurnitureCategory::Table);
+int FurnitureInfo::CountTablesWithChair() const {
+  return CountPaired(furniture_layout, FurnitureCategory::Table);
 }
 
-SpecialEfficacy FurnitureInfo::CreateEfficacy() const {
+SpecialEfficacy FurnitureInfo::Efficacy() const {
   SpecialEfficacy sum;
-  for (const auto& item : FurnitureLayout) sum = sum + item->Efficacy();
+  for (const auto& item : furniture_layout) sum = sum + item->Efficacy();
   return sum;
 }
 
-CafeDefine::FurnitureCategory FurnitureInfo::FurnitureIdToCategory(uint64_t id) {
+CafeDefine::FurnitureCategory FurnitureInfo::CategoryOf(uint64_t id) {
   const auto* row = id == 0 ? nullptr : master::Get<wire::Furniture>(id);
   return row ? FurnitureCategory{row->_category} : FurnitureCategory::None;
 }

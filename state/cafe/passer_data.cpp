@@ -8,9 +8,9 @@
 
 namespace game {
 
-std::vector<PasserData::Step> PasserData::WayOf(uint64_t rootId) {
-  const auto* root = master::Get<wire::PassRoot>(rootId);
-  const auto* lines = master::First(&wire::PassRootSequence::_pass_root_id, rootId);
+std::vector<PasserData::Step> PasserData::WayOf(uint64_t root_id) {
+  const auto* root = master::Get<wire::PassRoot>(root_id);
+  const auto* lines = master::First(&wire::PassRootSequence::_pass_root_id, root_id);
   const auto* start = root ? master::Get<wire::PassPoint>(root->_pass_point_id) : nullptr;
   if (!start || !lines) return {};
   std::vector<PasserData::Step> way{{{start->_x, start->_y}, false}};
@@ -32,7 +32,7 @@ std::vector<PasserData::Step> PasserData::WayOf(uint64_t rootId) {
 PasserData PasserData::Any() {
   const auto passers = master::Table<wire::Passer>();
   if (passers.empty()) return {};
-  const wire::Passer& passer = passers[CRandom::Inst().Below(passers.size())];
+  const wire::Passer& passer = passers[Random::Inst().Below(passers.size())];
   return {passer._character_asset_id, WayOf(passer._pass_root_id)};
 }
 

@@ -13,7 +13,7 @@ struct PlaceableTray {
 // The counter of the player's own café for one more portion of a dish: that which carries this dish already
 // and has room, or else the first empty one. If `chosen`, an empty counter, is given, it goes before other
 // empty ones.
-PlaceableTray FindPlaceableTray(const FurnitureLayoutList& counters, uint64_t dishId,
+PlaceableTray FindPlaceableTray(const FurnitureLayoutList& counters, uint64_t dish_id,
                                 const std::shared_ptr<FurnitureLayoutData>& chosen = {});
 
 }  // namespace game

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cafe/up_tension_data.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cafe/uptension_data.h"
 #include "state/common/server_time.h"
 #include "state/missions/event_point_info.h"
 #include "state/player/game_data_info.h"
@@ -17,10 +17,10 @@ base::Span RunningBonus::RestTime() const {
 std::vector<RunningBonus> GetRunningBonuses() {
   using wire::SymbolDefine::CafeEffectable;
   std::vector<RunningBonus> running;
-  const auto event = GameDataInfo::Inst().EventPoint->GetInSessionData();
-  if (event && event->IsBuffed()) running.push_back({CafeEffectable::EventPoints, event->EndPointUpTime});
-  const UpTensionData& spirits = *GameDataInfo::Inst().CafeInfo->UpTensionData;
-  if (spirits.IsUpTensionMode()) running.push_back({CafeEffectable::Uptension, spirits.UpTensionLastTime});
+  const auto event = GameDataInfo::Inst().event_point->GetInSessionData();
+  if (event && event->IsBuffed()) running.push_back({CafeEffectable::EventPoints, event->end_point_up_time});
+  const UptensionData& spirits = *GameDataInfo::Inst().cafe_info->uptension_data;
+  if (spirits.IsUptensionMode()) running.push_back({CafeEffectable::Uptension, spirits.uptension_last_time});
   return running;
 }
 

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/cafe_map_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/common/random.h"
 #include "state/common/server_time.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/cooking/cafe_dish_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
@@ -24,20 +24,20 @@ constexpr Point kStreet{18, -1};  // where guests come from; the camera doesn't 
 constexpr base::Span kPasserInterval = base::Span::WholeSeconds(20);
 
 CafeOrderInfo& Orders() {
-  return *GameDataInfo::Inst().CafeInfo->Order;
+  return *GameDataInfo::Inst().cafe_info->order;
 }
-VisittingCafeInfo& Visit() {
-  return *GameDataInfo::Inst().VisittingCafe;
+VisitingCafeInfo& Visit() {
+  return *GameDataInfo::Inst().visiting_cafe;
 }
 bool IsTutorial() {
-  return GameDataInfo::Inst().Tutorial->IsStepFirstExist();
+  return GameDataInfo::Inst().tutorial->AreFirstStepsLeft();
 }
 
 bool IsOrdinary(CustomerType type) {
   return type == CustomerType::Normal || type == CustomerType::Other;
 }
 bool IsOver(const TakeoutOrderData& order) {
-  return order.Status == CustomerStatus::Clear || order.Status == CustomerStatus::Timeup;
+  return order.status == CustomerStatus::Clear || order.status == CustomerStatus::Timeup;
 }
 
 // Between two ordinary guests: the more chairs, the shorter.
@@ -48,7 +48,7 @@ base::Span Interval(size_t chairs) {
 
 template <typename T>
 T AnyOf(const std::vector<T>& all) {
-  return all.empty() ? T() : all[CRandom::Inst().Below(all.size())];
+  return all.empty() ? T() : all[Random::Inst().Below(all.size())];
 }
 
 }  // namespace
@@ -58,36 +58,37 @@ UICafeCharacterModel::UICafeCharacterModel(CafeMapInfo& map) : map_(map) {
   const auto take = [this](auto& orders) {
     for (const auto& closed : orders.TakeClosed()) {
       closed_.push_back(closed);
-      if (const auto open = orders.Get(closed->ArrivalCustomerId)) open->HasLeft = true;
+      if (const auto open = orders.Get(closed->arrival_customer_id)) open->has_left = true;
     }
   };
-  take(Orders().Special);
-  take(Orders().Vip);
+  take(Orders().special);
+  take(Orders().vip);
 }
 
 // --- coming ---
 
-CafeVisitPtr UICafeCharacterModel::GetAppearCusomtor() {
+CafeVisitPtr UICafeCharacterModel::GetAppearingCustomer() {
   if (IsTutorial()) return nullptr;
-  CafeVisitPtr next = NextWithOrder(CustomerType::VIP);
+  CafeVisitPtr next = NextWithOrder(CustomerType::Vip);
   if (!next) next = NextWithOrder(CustomerType::Special);
   if (!next) next = NextTakeout();
   return next ? next : NextOrdinary();
 }
 
 CafeVisitPtr UICafeCharacterModel::Enter(std::shared_ptr<OrderDataBase> order) {
-  order->IsSitting = false;
+  order->is_sitting = false;
   const auto visit = visits_.emplace_back(std::make_shared<CafeVisit>(std::move(order)));
-  const auto send_home = [weak = std::weak_ptr(visit)](bool isPleased) {
-    if (const CafeVisitPtr guest = weak.lock()) guest->IsClosed = true, guest->IsPleased = isPleased;
+  const auto send_home = [weak = std::weak_ptr(visit)](bool is_pleased) {
+    if (const CafeVisitPtr customer = weak.lock())
+      customer->is_closed = true, customer->is_pleased = is_pleased;
   };
-  if (auto* takeout = dynamic_cast<TakeoutOrderData*>(visit->Order.get())) {
-    takeout->DidFinished = [=] { send_home(true); };
-  } else if (auto* step = dynamic_cast<MultiStepOrderDataBase*>(visit->Order.get())) {
-    step->DidCleared = [=] { send_home(true); };
-    step->DidCanceled = [=] { send_home(false); };
-    if (step->IsClear() || step->IsExpire()) {
-      step->InitPos = OrderDataBase::EInitPos::End;
+  if (auto* takeout = dynamic_cast<TakeoutOrderData*>(visit->order.get())) {
+    takeout->did_finished = [=] { send_home(true); };
+  } else if (auto* step = dynamic_cast<MultiStepOrderDataBase*>(visit->order.get())) {
+    step->did_cleared = [=] { send_home(true); };
+    step->did_canceled = [=] { send_home(false); };
+    if (step->IsClear() || step->IsExpired()) {
+      step->init_pos = OrderDataBase::InitPos::End;
       send_home(step->IsClear());
     }
   }
@@ -96,56 +97,56 @@ CafeVisitPtr UICafeCharacterModel::Enter(std::shared_ptr<OrderDataBase> order) {
 
 CafeVisitPtr UICafeCharacterModel::NextWithOrder(CustomerType type) {
   std::vector<StepOrderPtr> orders;
-  const auto add = [&](const auto& some, auto isWanted) {
+  const auto add = [&](const auto& some, auto is_wanted) {
     for (const auto& order : some) {
-      if (order->Type == type && isWanted(*order)) orders.push_back(order);
+      if (order->type == type && is_wanted(*order)) orders.push_back(order);
     }
   };
   if (Visit().IsHome()) {
-    const auto still_comes = [](const MultiStepOrderDataBase& order) { return !order.HasLeft; };
-    type == CustomerType::VIP ? add(Orders().Vip.List(true), still_comes)
-                              : add(Orders().Special.List(true), still_comes);
+    const auto still_comes = [](const MultiStepOrderDataBase& order) { return !order.has_left; };
+    type == CustomerType::Vip ? add(Orders().vip.List(true), still_comes)
+                              : add(Orders().special.List(true), still_comes);
     std::ranges::stable_sort(orders, {}, [](const StepOrderPtr& order) {
-      return std::pair(!order->IsTouch(), order->RestTime());
+      return std::pair(!order->IsTaken(), order->RestTime());
     });
     add(closed_, still_comes);
   } else {
-    const uint64_t owner = Visit().OwnerCurrent ? uint64_t{Visit().OwnerCurrent->_id} : 0;
+    const uint64_t owner = Visit().owner_current ? uint64_t{Visit().owner_current->_id} : 0;
     const auto wants_help = [owner](const MultiStepOrderDataBase& order) {
-      return order.TargetUserId == owner && !order.HasLeft && !order.IsAllComplete() && !order.IsExpire();
+      return order.target_user_id == owner && !order.has_left && !order.IsAllComplete() && !order.IsExpired();
     };
-    type == CustomerType::VIP ? add(Visit().VipOrder, wants_help) : add(Visit().SpecialOrder, wants_help);
+    type == CustomerType::Vip ? add(Visit().vip_order, wants_help) : add(Visit().special_order, wants_help);
   }
   for (const StepOrderPtr& order : orders) {
-    if (!Find(type, order->ArrivalCustomerId) && FindPlace(*order)) return Enter(order);
+    if (!Find(type, order->arrival_customer_id) && FindPlace(*order)) return Enter(order);
   }
   return nullptr;
 }
 
 bool UICafeCharacterModel::FindPlace(MultiStepOrderDataBase& order) {
   const Chair chair = AnyChair(false);
-  order.IsOutside = !chair;
+  order.is_outside = !chair;
   if (chair) {
     for (const CafeVisitPtr& visit : visits_) {
-      if (visit->Order->ChairId == chair->ClientUniqueId) visit->IsClosed = true;
+      if (visit->order->chair_id == chair->client_unique_id) visit->is_closed = true;
     }
     TakeChair(order, *chair);
-  } else if (order.IsTouch()) {
-    order.SetMoveData(0, kStreet, FreeOutside(order.Type));
+  } else if (order.IsTaken()) {
+    order.SetMoveData(0, kStreet, FreeOutside(order.type));
   }
-  return chair || order.IsTouch();
+  return chair || order.IsTaken();
 }
 
 Point UICafeCharacterModel::FreeOutside(CustomerType type) const {
   const int door = map_.EntrancePoint().y;
-  if (type == CustomerType::VIP) return {-1, door - 2};
+  if (type == CustomerType::Vip) return {-1, door - 2};
   Point place{-1, door};
   const auto is_taken = [&](const CafeVisitPtr& visit) {
-    const auto* order = dynamic_cast<const MultiStepOrderDataBase*>(visit->Order.get());
-    if (!order || !order->IsOutside) return false;
-    // A VIP wants room around her.
-    return order->Type == CustomerType::VIP ? place.y > order->ArrivePoint.y - 1
-                                            : place == order->ArrivePoint;
+    const auto* order = dynamic_cast<const MultiStepOrderDataBase*>(visit->order.get());
+    if (!order || !order->is_outside) return false;
+    // A Vip wants room around her.
+    return order->type == CustomerType::Vip ? place.y > order->arrive_point.y - 1
+                                            : place == order->arrive_point;
   };
   while (std::ranges::any_of(visits_, is_taken)) --place.y;
   return place;
@@ -153,9 +154,9 @@ Point UICafeCharacterModel::FreeOutside(CustomerType type) const {
 
 CafeVisitPtr UICafeCharacterModel::NextTakeout() {
   if (Visit().IsHome()) {
-    if (Count(CustomerType::Takeout) >= Orders().TakeOutAppearCount) return nullptr;
+    if (Count(CustomerType::Takeout) >= Orders().takeout_appear_count) return nullptr;
     for (const auto& order : Orders().GetTakeoutOrderList()) {
-      if (!IsOver(*order) && !Find(CustomerType::Takeout, order->ArrivalCustomerId)) return Enter(order);
+      if (!IsOver(*order) && !Find(CustomerType::Takeout, order->arrival_customer_id)) return Enter(order);
     }
     return nullptr;
   }
@@ -166,71 +167,72 @@ CafeVisitPtr UICafeCharacterModel::NextTakeout() {
 
 CafeVisitPtr UICafeCharacterModel::NextOrdinary() {
   const int tables = CountTables();
-  const int with_order = Count(CustomerType::Special) + Count(CustomerType::VIP);
+  const int with_order = Count(CustomerType::Special) + Count(CustomerType::Vip);
   const int ordinary = Count(CustomerType::Normal) + Count(CustomerType::Other);
   const base::DateTime now = DateTimeNow();
   const size_t chairs = map_.GetFurnitureLayoutList(FurnitureCategory::Chair).size();
-  if (with_order >= tables || ordinary >= tables || now - last_guest_ < Interval(chairs)) return nullptr;
+  if (with_order >= tables || ordinary >= tables || now - last_customer_ < Interval(chairs)) return nullptr;
   std::shared_ptr<OrderDataBase> order;
   const bool may_be_other = Visit().IsHome() && Count(CustomerType::Other) == 0;
-  if (may_be_other && CRandom::Inst().Below(2)) order = Orders().GetOtherOrder();
+  if (may_be_other && Random::Inst().Below(2)) order = Orders().GetOtherOrder();
   if (!order) order = Orders().GetNormalOrder();
   if (!order) return nullptr;
-  last_guest_ = now;
+  last_customer_ = now;
   order->SetMoveData(0, kStreet, kStreet);
   GiveOwnFace(*order);
   return Enter(std::move(order));
 }
 
-std::vector<CafeVisitPtr> UICafeCharacterModel::GetInitAppearCusomtor() {
+std::vector<CafeVisitPtr> UICafeCharacterModel::GetFirstCustomers() {
   std::vector<CafeVisitPtr> seated;
-  if (Visit().CafeType != CafeDefine::CafeType::NpcFriend) return seated;
+  if (Visit().cafe_type != CafeDefine::CafeType::NpcFriend) return seated;
   for (int table = CountTables(); table > 0; --table) {
     const Chair chair = AnyChair(true);
     const auto order = chair ? Orders().GetNormalOrder() : nullptr;
     if (!order) break;
-    order->InitPos = OrderDataBase::EInitPos::End;
+    order->init_pos = OrderDataBase::InitPos::End;
     GiveOwnFace(*order);
     TakeChair(*order, *chair);
     seated.push_back(Enter(order));
   }
-  last_guest_ = DateTimeNow();
+  last_customer_ = DateTimeNow();
   return seated;
 }
 
 void UICafeCharacterModel::GiveOwnFace(OrderDataBase& order) const {
   const auto is_here = [&](uint64_t face) {
-    return std::ranges::any_of(visits_, [&](const auto& visit) { return visit->Order->CharacterId == face; });
+    return std::ranges::any_of(visits_,
+                               [&](const auto& visit) { return visit->order->character_id == face; });
   };
-  if (!is_here(order.CharacterId)) return;
+  if (!is_here(order.character_id)) return;
   std::vector<uint64_t> faces;
-  for (const wire::NormalCustomer& guest : master::Table<wire::NormalCustomer>()) {
-    if (!is_here(guest._character_asset_id)) faces.push_back(guest._character_asset_id);
+  for (const wire::NormalCustomer& customer : master::Table<wire::NormalCustomer>()) {
+    if (!is_here(customer._character_asset_id)) faces.push_back(customer._character_asset_id);
   }
-  if (!faces.empty()) order.CharacterId = AnyOf(faces);
+  if (!faces.empty()) order.character_id = AnyOf(faces);
 }
 
-std::optional<PasserData> UICafeCharacterModel::GetAppearPasser() {
+std::optional<PasserData> UICafeCharacterModel::GetAppearingPasser() {
   const base::DateTime now = DateTimeNow();
   if (IsTutorial() || now - last_passer_ < kPasserInterval) return std::nullopt;
   last_passer_ = now;
   PasserData passer = PasserData::Any();
-  return passer.Way.empty() ? std::nullopt : std::optional(std::move(passer));
+  return passer.way.empty() ? std::nullopt : std::optional(std::move(passer));
 }
 
-bool UICafeCharacterModel::IsArrivalCustomer(CustomerType type) const {
+bool UICafeCharacterModel::IsTimeToAskFor(CustomerType type) const {
   if (IsTutorial() || !Visit().IsHome()) return false;
   const CafeOrderInfo& orders = Orders();
   const auto is_due = [&](const auto& condition) {
     if (!condition->IsArrival()) return false;
     if (type != CustomerType::Takeout) return !condition->IsComing();
     return std::ranges::none_of(orders.GetTakeoutOrderList(), [&](const auto& order) {
-      return order->ArrivalCustomerId == condition->ArrivalCustomerId && !IsOver(*order);
+      return order->arrival_customer_id == condition->arrival_customer_id && !IsOver(*order);
     });
   };
-  const int most = type == CustomerType::Takeout ? orders.TakeOutAppearCount
-                   : type == CustomerType::VIP   ? orders.Vip.AppearCount
-                                                 : orders.Special.AppearCount;
+  const int most = type == CustomerType::Takeout ? orders.takeout_appear_count
+                   : type == CustomerType::Vip   ? orders.vip.appear_count
+                                                 : orders.special.appear_count;
   return Count(type) < most && std::ranges::any_of(orders.GetCondition(type), is_due);
 }
 
@@ -238,12 +240,12 @@ bool UICafeCharacterModel::IsArrivalCustomer(CustomerType type) const {
 
 void UICafeCharacterModel::Leave(const CafeVisitPtr& visit) {
   if (std::erase(visits_, visit) == 0) return;
-  SetSitDownPlace(*visit);
-  if (auto* takeout = dynamic_cast<TakeoutOrderData*>(visit->Order.get())) {
-    takeout->DidFinished = nullptr;
-  } else if (auto* order = dynamic_cast<MultiStepOrderDataBase*>(visit->Order.get())) {
-    order->DidCleared = order->DidCanceled = nullptr;
-    order->HasLeft = visit->IsLeaving;
+  StandUp(*visit);
+  if (auto* takeout = dynamic_cast<TakeoutOrderData*>(visit->order.get())) {
+    takeout->did_finished = nullptr;
+  } else if (auto* order = dynamic_cast<MultiStepOrderDataBase*>(visit->order.get())) {
+    order->did_cleared = order->did_canceled = nullptr;
+    order->has_left = visit->is_leaving;
   }
 }
 
@@ -251,126 +253,126 @@ void UICafeCharacterModel::TakeClosedOrders() {
   if (!Visit().IsHome()) return;
   const auto take = [this](auto& orders) {
     for (const auto& closed : orders.TakeClosed()) {
-      if (CafeVisit* visit = Find(closed->Type, closed->ArrivalCustomerId)) {
-        if (!visit->IsClosed) visit->IsClosed = true, visit->IsPleased = closed->IsClear();
-      } else if (const auto order = orders.Get(closed->ArrivalCustomerId)) {
-        order->HasLeft = true;
+      if (CafeVisit* visit = Find(closed->type, closed->arrival_customer_id)) {
+        if (!visit->is_closed) visit->is_closed = true, visit->is_pleased = closed->IsClear();
+      } else if (const auto order = orders.Get(closed->arrival_customer_id)) {
+        order->has_left = true;
       }
     }
   };
-  take(Orders().Special);
-  take(Orders().Vip);
+  take(Orders().special);
+  take(Orders().vip);
 }
 
-bool UICafeCharacterModel::CheckExpire() {
+bool UICafeCharacterModel::SendExpiredHome() {
   bool is_late = false;
   for (const CafeVisitPtr& visit : visits_) {
-    const auto* order = dynamic_cast<const MultiStepOrderDataBase*>(visit->Order.get());
-    if (!order || visit->IsClosed || !order->IsSitting || order->IsClosedDisplay || !order->IsExpire())
+    const auto* order = dynamic_cast<const MultiStepOrderDataBase*>(visit->order.get());
+    if (!order || visit->is_closed || !order->is_sitting || order->is_closed_display || !order->IsExpired())
       continue;
-    visit->IsClosed = is_late = true;
+    visit->is_closed = is_late = true;
   }
   return is_late && Visit().IsHome();
 }
 
 // --- chairs ---
 
-UICafeCharacterModel::Chair UICafeCharacterModel::AnyChair(bool isFree) const {
+UICafeCharacterModel::Chair UICafeCharacterModel::AnyChair(bool is_free) const {
   std::vector<Chair> chairs = map_.GetFurnitureLayoutList(FurnitureCategory::Chair);
   std::erase_if(chairs, [&](const Chair& chair) {
     const auto sits_there = [&](const CafeVisitPtr& visit) {
-      return visit->Order->ChairId == chair->ClientUniqueId && !IsOrdinary(visit->Order->Type);
+      return visit->order->chair_id == chair->client_unique_id && !IsOrdinary(visit->order->type);
     };
-    return !chair->IsAvailable || (isFree ? chair->IsInUse : std::ranges::any_of(visits_, sits_there));
+    return !chair->is_available || (is_free ? chair->is_in_use : std::ranges::any_of(visits_, sits_there));
   });
   return AnyOf(chairs);
 }
 
 void UICafeCharacterModel::TakeChair(OrderDataBase& order, const FurnitureLayoutData& chair) {
-  order.SetMoveData(chair.ClientUniqueId, kStreet, chair.PlacePoint);
-  map_.SetInUse(chair.ClientUniqueId, true);
+  order.SetMoveData(chair.client_unique_id, kStreet, chair.place_point);
+  map_.SetInUse(chair.client_unique_id, true);
 }
 
-bool UICafeCharacterModel::FindChairUseAnyone(CafeVisit& visit) {
+bool UICafeCharacterModel::FindChair(CafeVisit& visit) {
   const Chair chair = AnyChair(true);
-  if (chair) TakeChair(*visit.Order, *chair);
+  if (chair) TakeChair(*visit.order, *chair);
   return chair != nullptr;
 }
 
 void UICafeCharacterModel::SitDown(CafeVisit& visit) {
-  visit.Order->IsSitting = true;
-  visit.IsWaiting = IsOrdinary(visit.Order->Type);
+  visit.order->is_sitting = true;
+  visit.is_waiting = IsOrdinary(visit.order->type);
 }
 
-void UICafeCharacterModel::SetSitDownPlace(CafeVisit& visit) {
-  const uint32_t chair = std::exchange(visit.Order->ChairId, 0);
-  visit.Order->IsSitting = visit.IsWaiting = false;
-  visit.CuisineId = 0;
+void UICafeCharacterModel::StandUp(CafeVisit& visit) {
+  const uint32_t chair = std::exchange(visit.order->chair_id, 0);
+  visit.order->is_sitting = visit.is_waiting = false;
+  visit.dish_id = 0;
   if (chair == 0) return;
   map_.SetInUse(chair, std::ranges::any_of(visits_, [&](const auto& other) {
-                  return other->Order->ChairId == chair;  // it was taken for somebody else meanwhile
+                  return other->order->chair_id == chair;  // it was taken for somebody else meanwhile
                 }));
-  ShowCuisine(chair);
+  ShowDish(chair);
 }
 
 int UICafeCharacterModel::GetSittingCount() const {
   return static_cast<int>(
-      std::ranges::count_if(visits_, [](const auto& visit) { return visit->Order->ChairId != 0; }));
+      std::ranges::count_if(visits_, [](const auto& visit) { return visit->order->chair_id != 0; }));
 }
 
 // --- dishes ---
 
-CafeVisitPtr UICafeCharacterModel::GetOrderData() {
+CafeVisitPtr UICafeCharacterModel::NextToServe() {
   for (const CustomerType type : {CustomerType::Other, CustomerType::Normal}) {
     for (const CafeVisitPtr& visit : visits_) {
-      if (visit->Order->Type != type || !visit->IsWaiting || visit->IsAttended) continue;
-      visit->IsAttended = true;
+      if (visit->order->type != type || !visit->is_waiting || visit->is_attended) continue;
+      visit->is_attended = true;
       return visit;
     }
   }
   return nullptr;
 }
 
-bool UICafeCharacterModel::PlaceCuisine(CafeVisit& visit) {
-  if (!visit.IsWaiting) return false;
-  auto& order = static_cast<NormalOrderData&>(*visit.Order);
-  order.SetOrderCuisine();
-  if (order.OrderCuisineId == 0) return false;
-  visit.IsWaiting = false;
-  visit.CuisineId = order.OrderCuisineId;
-  ShowCuisine(order.ChairId);
+bool UICafeCharacterModel::PlaceDish(CafeVisit& visit) {
+  if (!visit.is_waiting) return false;
+  auto& order = static_cast<NormalOrderData&>(*visit.order);
+  order.SetOrderDish();
+  if (order.order_dish_id == 0) return false;
+  visit.is_waiting = false;
+  visit.dish_id = order.order_dish_id;
+  ShowDish(order.chair_id);
   return true;
 }
 
-void UICafeCharacterModel::ShowCuisine(uint32_t chairId) {
-  const Chair chair = map_.GetFurnitureLayout(chairId);
+void UICafeCharacterModel::ShowDish(uint32_t chair_id) {
+  const Chair chair = map_.GetFurnitureLayout(chair_id);
   if (!chair) return;
   uint64_t dish = 0;
   for (const CafeVisitPtr& visit : visits_) {
-    const Chair other = map_.GetFurnitureLayout(visit->Order->ChairId);
-    if (visit->CuisineId != 0 && other && other->PairUniqueIndex == chair->PairUniqueIndex)
-      dish = visit->CuisineId;
+    const Chair other = map_.GetFurnitureLayout(visit->order->chair_id);
+    if (visit->dish_id != 0 && other && other->pair_unique_index == chair->pair_unique_index)
+      dish = visit->dish_id;
   }
-  DidPlaceCuisine(chairId, dish);
+  did_place_dish(chair_id, dish);
 }
 
-bool UICafeCharacterModel::IsThereCuisine() const {
-  if (!Visit().IsHome()) return !Visit().Trays.empty();
-  return !GameDataInfo::Inst().CafeInfo->CuisineData->GetTrayItems().empty();
+bool UICafeCharacterModel::HasDishes() const {
+  if (!Visit().IsHome()) return !Visit().trays.empty();
+  return !GameDataInfo::Inst().cafe_info->dishes->GetTrayItems().empty();
 }
 
-bool UICafeCharacterModel::IsTrouble() const {
-  return Visit().IsHome() && !IsThereCuisine() &&
-         std::ranges::any_of(visits_, [](const auto& visit) { return visit->IsWaiting; });
+bool UICafeCharacterModel::LacksDishes() const {
+  return Visit().IsHome() && !HasDishes() &&
+         std::ranges::any_of(visits_, [](const auto& visit) { return visit->is_waiting; });
 }
 
-std::optional<Point> UICafeCharacterModel::GetOrderArrivePoint(const CafeVisit& visit) const {
-  const Chair chair = map_.GetFurnitureLayout(visit.Order->ChairId);
-  const Chair table = chair ? map_.GetFurnitureLayout(chair->PairUniqueIndex) : nullptr;
+std::optional<Point> UICafeCharacterModel::GetServingPoint(const CafeVisit& visit) const {
+  const Chair chair = map_.GetFurnitureLayout(visit.order->chair_id);
+  const Chair table = chair ? map_.GetFurnitureLayout(chair->pair_unique_index) : nullptr;
   if (!table) return std::nullopt;
   std::optional<Point> last;
   for (const Point square : table->GetAroundPlacePoint(false)) {
-    if (map_.Floor().Holds(square) && !map_.GetLayoutMapByPoint(square)) last = square;
+    if (map_.Floor().Holds(square) && !map_.GetFurnitureAt(square)) last = square;
   }
   return last;
 }
@@ -381,26 +383,26 @@ int UICafeCharacterModel::LinePlace(const CafeVisit& visit) const {
   int before = 0;
   for (const CafeVisitPtr& other : visits_) {
     if (other.get() == &visit) break;
-    if (other->Order->Type == CustomerType::Takeout && !other->IsClosed) ++before;
+    if (other->order->type == CustomerType::Takeout && !other->is_closed) ++before;
   }
   return before;
 }
 
 CafeVisit* UICafeCharacterModel::Find(CustomerType type, VisitId id) const {
   for (const CafeVisitPtr& visit : visits_) {
-    if (visit->Order->Type == type && visit->Order->ArrivalCustomerId == id) return visit.get();
+    if (visit->order->type == type && visit->order->arrival_customer_id == id) return visit.get();
   }
   return nullptr;
 }
 
 int UICafeCharacterModel::Count(CustomerType type) const {
   return static_cast<int>(
-      std::ranges::count_if(visits_, [&](const auto& visit) { return visit->Order->Type == type; }));
+      std::ranges::count_if(visits_, [&](const auto& visit) { return visit->order->type == type; }));
 }
 
 int UICafeCharacterModel::CountTables() const {
   return static_cast<int>(std::ranges::count_if(map_.GetFurnitureLayoutList(FurnitureCategory::Table),
-                                                [](const auto& table) { return table->IsAvailable; }));
+                                                [](const auto& table) { return table->is_available; }));
 }
 
 }  // namespace game

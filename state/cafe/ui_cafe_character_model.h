@@ -19,66 +19,66 @@ class MultiStepOrderDataBase;
 // One guest, from the street back to the street. The record of his order may outlive him and come again with
 // somebody else.
 struct CafeVisit {
-  explicit CafeVisit(std::shared_ptr<OrderDataBase> order) : Order(std::move(order)) {}
+  explicit CafeVisit(std::shared_ptr<OrderDataBase> order) : order(std::move(order)) {}
 
-  const std::shared_ptr<OrderDataBase> Order;
-  bool IsWaiting = false;   // sits and wants a dish;
-  bool IsAttended = false;  // a clerk has heard it,
-  uint64_t CuisineId = 0;   // and this one stands before him now
-  bool IsClosed = false;    // has to go,
-  bool IsPleased = false;   // and does it with a smile
-  bool IsLeaving = false;   // is on his way home
+  const std::shared_ptr<OrderDataBase> order;
+  bool is_waiting = false;   // sits and wants a dish;
+  bool is_attended = false;  // a clerk has heard it,
+  uint64_t dish_id = 0;      // and this one stands before him now
+  bool is_closed = false;    // has to go,
+  bool is_pleased = false;   // and does it with a smile
+  bool is_leaving = false;   // is on his way home
 };
 using CafeVisitPtr = std::shared_ptr<CafeVisit>;
 
 // Figures follow it and tell it how far they are. It needs none: without a window a day passes in a blink.
 class UICafeCharacterModel {
  public:
-  // The café on show is the one that VisittingCafeInfo::CafeType names; `map` must outlive this.
+  // The café on show is the one that VisitingCafeInfo::cafe_type names; `map` must outlive this.
   explicit UICafeCharacterModel(CafeMapInfo& map);
 
   // --- coming and going ---
   // Who comes in now, mostly nobody; to be asked every three seconds. Guests with orders have a chair
   // already. Whoever came is in the café until Leave.
-  CafeVisitPtr GetAppearCusomtor();
+  CafeVisitPtr GetAppearingCustomer();
   // Those who sit in the neighbour's café when the player comes, each already on his chair.
-  std::vector<CafeVisitPtr> GetInitAppearCusomtor();
+  std::vector<CafeVisitPtr> GetFirstCustomers();
   // He has gone, or was taken off the map: chair, order and plate go with him.
   void Leave(const CafeVisitPtr& visit);
   // Somebody for the street, every twenty seconds.
-  std::optional<PasserData> GetAppearPasser();
+  std::optional<PasserData> GetAppearingPasser();
   const std::vector<CafeVisitPtr>& Visits() const { return visits_; }
 
-  // Whether it is time to ask the server for a takeout guest, a special guest or a VIP.
-  bool IsArrivalCustomer(CafeDefine::CustomerType type) const;
+  // Whether it is time to ask the server for a takeout guest, a special guest or a Vip.
+  bool IsTimeToAskFor(CafeDefine::CustomerType type) const;
   // Sends those home whose orders the server has closed, whoever asked it.
   void TakeClosedOrders();
   // Sends those home whose time is over. True if there was anybody: the server closes their orders when it is
   // asked for all of them.
-  bool CheckExpire();
+  bool SendExpiredHome();
 
   // --- chairs ---
   // An ordinary guest takes a free chair at a table. False if there is none.
-  bool FindChairUseAnyone(CafeVisit& visit);
+  bool FindChair(CafeVisit& visit);
   // He sits there now, and an ordinary guest wants something to eat.
   void SitDown(CafeVisit& visit);
   // He gets up; the last one at a table leaves it empty.
-  void SetSitDownPlace(CafeVisit& visit);
+  void StandUp(CafeVisit& visit);
   int GetSittingCount() const;
 
   // --- dishes ---
   // The next guest for a clerk, other players first; null if nobody waits.
-  CafeVisitPtr GetOrderData();
+  CafeVisitPtr NextToServe();
   // Puts something from the counters before a guest who still waits. False if he doesn't, or if there is
   // nothing. It is for the eye: the counters themselves earn the coins.
-  bool PlaceCuisine(CafeVisit& visit);
-  bool IsThereCuisine() const;
+  bool PlaceDish(CafeVisit& visit);
+  bool HasDishes() const;
   // The free square beside a guest's table from which he is served, if there is one.
-  std::optional<Point> GetOrderArrivePoint(const CafeVisit& visit) const;
+  std::optional<Point> GetServingPoint(const CafeVisit& visit) const;
   // Somebody waits, and all counters are empty.
-  bool IsTrouble() const;
+  bool LacksDishes() const;
   // The table of this chair gets a dish; 0: it is cleared.
-  base::Event<uint32_t, uint64_t> DidPlaceCuisine;
+  base::Event<uint32_t, uint64_t> did_place_dish;
 
   // --- the line at the shop window ---
   // How many takeout guests stand before him.
@@ -96,20 +96,20 @@ class UICafeCharacterModel {
   // A chair for somebody who brings an order, or a place in the street; false if there is neither.
   bool FindPlace(MultiStepOrderDataBase& order);
   // Any chair at a table that is free, or only taken by an ordinary guest.
-  Chair AnyChair(bool isFree) const;
+  Chair AnyChair(bool is_free) const;
   void TakeChair(OrderDataBase& order, const FurnitureLayoutData& chair);
   Point FreeOutside(CustomerType type) const;
   CafeVisit* Find(CustomerType type, VisitId id) const;
   int Count(CustomerType type) const;
   int CountTables() const;
   void GiveOwnFace(OrderDataBase& order) const;
-  void ShowCuisine(uint32_t chairId);
+  void ShowDish(uint32_t chair_id);
 
   CafeMapInfo& map_;
   std::vector<CafeVisitPtr> visits_;  // in the order in which they came
   // Closed while the player was elsewhere: he sees their guests go.
   std::vector<std::shared_ptr<MultiStepOrderDataBase>> closed_;
-  base::DateTime last_guest_, last_passer_;
+  base::DateTime last_customer_, last_passer_;
   uint64_t next_takeout_ = 0;  // numbers those of a visited café
 };
 

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cooking/cafe_dish_info.h"
 #include "state/cooking/stove_data.h"
 #include "state/missions/event_point_info.h"
 #include "state/player/game_data_info.h"
@@ -22,7 +22,7 @@ using CafeDefine::FurnitureErrorType;
 using CafeDefine::FurnitureMainTab;
 
 FurnitureInfo& Records() {
-  return *GameDataInfo::Inst().CafeInfo->Furniture;
+  return *GameDataInfo::Inst().cafe_info->furniture;
 }
 
 // Floors and walls cover the whole room, and one is enough.
@@ -40,24 +40,24 @@ const wire::EventFurniture* FestivalOf(const wire::Furniture& kind) {
 }
 
 bool IsRunning(const wire::EventFurniture& festival) {
-  return GameDataInfo::Inst().ScheduleInfo->CheckScheduleInTime(festival._event_id, Schedulable::Events);
+  return GameDataInfo::Inst().schedule_info->IsInTime(festival._event_id, Schedulable::Events);
 }
 
 }  // namespace
 
 // --- the list of furniture ---
 
-void UICafeEditFurnitureModel::SelectSubTab(bool isNew, FurnitureCategory kind) {
-  SubTab = isNew || kind == SubTab ? FurnitureCategory::None : kind;
-  IsNew = isNew && !IsNew;
+void UICafeEditFurnitureModel::SelectSubTab(bool is_new, FurnitureCategory kind) {
+  sub_tab = is_new || kind == sub_tab ? FurnitureCategory::None : kind;
+  this->is_new = is_new && !this->is_new;
 }
 
 std::vector<FurnitureShopData> UICafeEditFurnitureModel::GetFurnitureList() const {
   std::vector<FurnitureShopData> list;
-  for (const auto& kind : Records().FurnitureShop) {
+  for (const auto& kind : Records().furniture_shop) {
     const FurnitureData* owned = map_.GetFurniture(kind->_id);
-    if (owned && owned->Count == 0) owned = nullptr;  // it only stands there, still to be paid
-    if (IsOffered(*kind, owned)) list.emplace_back(*kind, owned, owned && owned->IsNew, !owned);
+    if (owned && owned->count == 0) owned = nullptr;  // it only stands there, still to be paid
+    if (IsOffered(*kind, owned)) list.emplace_back(*kind, owned, owned && owned->is_new, !owned);
   }
   return list;
 }
@@ -65,24 +65,24 @@ std::vector<FurnitureShopData> UICafeEditFurnitureModel::GetFurnitureList() cons
 bool UICafeEditFurnitureModel::IsOffered(const wire::Furniture& kind, const FurnitureData* owned) const {
   const FurnitureCategory category{kind._category};
   const wire::EventFurniture* festival = FestivalOf(kind);
-  const bool is_wanted = SubTab == FurnitureCategory::None || SubTab == category;
-  switch (MainTab) {
+  const bool is_wanted = sub_tab == FurnitureCategory::None || sub_tab == category;
+  switch (main_tab) {
     case FurnitureMainTab::Stock:
-      return is_wanted && owned && (IsLook(category) ? owned->Count : owned->LeastCount()) > 0 &&
-             (!IsNew || owned->IsNew);
+      return is_wanted && owned && (IsLook(category) ? owned->count : owned->FreeCount()) > 0 &&
+             (!is_new || owned->is_new);
     case FurnitureMainTab::All:
-      return is_wanted && IsForSale(kind) && !festival && (!IsNew || !owned);
+      return is_wanted && IsForSale(kind) && !festival && (!is_new || !owned);
     case FurnitureMainTab::Limit:
-      return IsForSale(kind) && festival && IsRunning(*festival) && (!IsNew || !owned);
+      return IsForSale(kind) && festival && IsRunning(*festival) && (!is_new || !owned);
   }
   return false;
 }
 
 std::optional<base::DateTime> UICafeEditFurnitureModel::GetLimitEnd() const {
-  for (const auto& kind : Records().FurnitureShop) {
+  for (const auto& kind : Records().furniture_shop) {
     const wire::EventFurniture* festival = IsForSale(*kind) ? FestivalOf(*kind) : nullptr;
     if (festival && IsRunning(*festival))
-      return GameDataInfo::Inst().ScheduleInfo->GetScheduleEndTime(festival->_event_id, Schedulable::Events);
+      return GameDataInfo::Inst().schedule_info->GetScheduleEndTime(festival->_event_id, Schedulable::Events);
   }
   return std::nullopt;
 }
@@ -90,94 +90,93 @@ std::optional<base::DateTime> UICafeEditFurnitureModel::GetLimitEnd() const {
 // --- changes ---
 
 UICafeEditFurnitureModel::Spot UICafeEditFurnitureModel::FindSpot(const FurnitureBaseData& kind,
-                                                                  uint32_t uniqueIndex, Vec2 place,
+                                                                  uint32_t unique_index, Vec2 place,
                                                                   Direction direction) const {
   Spot spot{.direction = direction};
-  if (kind.Category == FurnitureCategory::WallPaper || kind.Category == FurnitureCategory::Wall) {
-    spot.direction = place.x < map_.StartingPoint.x ? Direction::Right : Direction::Top;
+  if (kind.category == FurnitureCategory::WallPaper || kind.category == FurnitureCategory::Wall) {
+    spot.direction = place.x < map_.starting_point.x ? Direction::Right : Direction::Top;
     spot.square = map_.GetWallSquare(place);
   } else {
     const Vec2 index = map_.GetMapToQuarterIndex(place);
     spot.square = {static_cast<int>(index.x), static_cast<int>(index.y)};
   }
-  if (kind.Category == FurnitureCategory::Chair) spot.direction = map_.FaceTable(spot.square, direction);
+  if (kind.category == FurnitureCategory::Chair) spot.direction = map_.FaceTable(spot.square, direction);
 
-  const wire::rules::Footprint there({}, spot.direction, kind.BaseWidthX, kind.BaseWidthY);
-  if (!map_.CheckEnabledPlacement(uniqueIndex, kind.Category, spot.square, there.last.x + 1,
-                                  there.last.y + 1)) {
+  const wire::rules::Footprint there({}, spot.direction, kind.base_width_x, kind.base_width_y);
+  if (!map_.CanPlace(unique_index, kind.category, spot.square, there.last.x + 1, there.last.y + 1)) {
     spot.error = FurnitureErrorType::PutUnable;
-  } else if (uniqueIndex == 0 && !IsLook(kind.Category)) {
-    spot.error = CheckLimits(kind.Category);
+  } else if (unique_index == 0 && !IsLook(kind.category)) {
+    spot.error = CheckLimits(kind.category);
   }
   return spot;
 }
 
 FurnitureErrorType UICafeEditFurnitureModel::CheckLimits(FurnitureCategory category) const {
   const FurnitureInfo& limits = Records();
-  if (std::ssize(map_.MapFurnitureLayout()) >= limits.MaxLayoutFurniture)
+  if (std::ssize(map_.PlacedFurniture()) >= limits.max_layout_furniture)
     return FurnitureErrorType::PutUnableBySpace;
-  const auto standing = std::ranges::count(map_.MapFurnitureLayout(), category,
-                                           [](const auto& item) { return item->Category; });
-  if (category == FurnitureCategory::CateringTable && standing >= limits.MaxLayoutTrayService)
+  const auto standing =
+      std::ranges::count(map_.PlacedFurniture(), category, [](const auto& item) { return item->category; });
+  if (category == FurnitureCategory::CateringTable && standing >= limits.max_layout_tray_service)
     return FurnitureErrorType::CateringTablePutUnableByLevel;
-  if (category == FurnitureCategory::Stove && standing >= limits.MaxLayoutStove)
+  if (category == FurnitureCategory::Stove && standing >= limits.max_layout_stove)
     return FurnitureErrorType::StovePutUnableByLevel;
-  if (category == FurnitureCategory::Table && standing >= limits.MaxLayoutTable)
+  if (category == FurnitureCategory::Table && standing >= limits.max_layout_table)
     return FurnitureErrorType::TablePutUnableByLevel;
   return FurnitureErrorType::None;
 }
 
 void UICafeEditFurnitureModel::Place(const FurnitureBaseData& kind, const Spot& spot) {
-  if (IsLook(kind.Category)) return map_.SetFloorWall(kind.Category, kind.FurnitureId);
-  const FurnitureData* owned = map_.GetFurniture(kind.FurnitureId);
-  const bool is_in_stock = owned && owned->LeastCount() > 0;
+  if (IsLook(kind.category)) return map_.SetFloorWall(kind.category, kind.furniture_id);
+  const FurnitureData* owned = map_.GetFurniture(kind.furniture_id);
+  const bool is_in_stock = owned && owned->FreeCount() > 0;
   map_.AddFurnitureLayout(std::make_shared<FurnitureLayoutData>(
-      map_.NextUniqueIndex(), kind.FurnitureId, spot.square,
+      map_.NextUniqueIndex(), kind.furniture_id, spot.square,
       is_in_stock ? CafeDefine::Location::Cafe : CafeDefine::Location::Sell, spot.direction));
 }
 
 bool UICafeEditFurnitureModel::HoldsDishes(const FurnitureLayoutData& item) const {
-  const GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
-  if (!cafe.CuisineData->GetTrayItemsByUid(item.ClientUniqueId).empty()) return true;
-  return item.ServerUniqueId != 0 && std::ranges::any_of(cafe.StoveList(), [&](const auto& stove) {
-           return stove->ServerUniqueIndex == item.ServerUniqueId && stove->IsCookReserv();
+  const CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
+  if (!cafe.dishes->GetTrayItemsOf(item.client_unique_id).empty()) return true;
+  return item.server_unique_id != 0 && std::ranges::any_of(cafe.StoveList(), [&](const auto& stove) {
+           return stove->server_unique_index == item.server_unique_id && stove->HasCookings();
          });
 }
 
 void UICafeEditFurnitureModel::Grow() {
-  map_.Grow(Records().UserReleaseHorizontal);
-  saved_.Grow(Records().UserReleaseHorizontal);
+  map_.Grow(Records().floor_width);
+  saved_.Grow(Records().floor_width);
 }
 
 // --- what is still to be paid ---
 
-std::vector<UICafeEditFurnitureModel::Purchase> UICafeEditFurnitureModel::GetPurchaceList() const {
+std::vector<UICafeEditFurnitureModel::Purchase> UICafeEditFurnitureModel::GetPurchaseList() const {
   std::vector<Purchase> list;
-  for (const auto& item : map_.MapFurnitureLayout()) {
-    const auto known = std::ranges::find(list, item->FurnitureId,
-                                         [](const Purchase& line) { return line.furniture.FurnitureId; });
+  for (const auto& item : map_.PlacedFurniture()) {
+    const auto known = std::ranges::find(list, item->furniture_id,
+                                         [](const Purchase& line) { return line.furniture.furniture_id; });
     if (known != list.end()) {
       ++known->count;
     } else {
-      const FurnitureData* owned = map_.GetFurniture(item->FurnitureId);
-      list.push_back({*item, 1 - (owned ? owned->Count : 0)});
+      const FurnitureData* owned = map_.GetFurniture(item->furniture_id);
+      list.push_back({*item, 1 - (owned ? owned->count : 0)});
     }
   }
   std::erase_if(list, [](const Purchase& line) { return line.count < 1; });
   const auto add_look = [&](uint64_t id, uint64_t saved) {
     const FurnitureData* owned = map_.GetFurniture(id);
-    if (id != saved && !(owned && owned->Count > 0)) list.push_back({FurnitureBaseData(id), 1});
+    if (id != saved && !(owned && owned->count > 0)) list.push_back({FurnitureBaseData(id), 1});
   };
-  add_look(map_.WallId, saved_.WallId);
-  add_look(map_.FloorId, saved_.FloorId);
+  add_look(map_.wall_id, saved_.wall_id);
+  add_look(map_.floor_id, saved_.floor_id);
   return list;
 }
 
 UICafeEditFurnitureModel::Cost UICafeEditFurnitureModel::TotalCost() const {
   Cost cost;
-  for (const auto& [furniture, count] : GetPurchaceList()) {
-    cost.coin += int64_t{furniture.PriceCoin} * count;
-    cost.gem += int64_t{furniture.PriceGem} * count;
+  for (const auto& [furniture, count] : GetPurchaseList()) {
+    cost.coin += int64_t{furniture.price_coin} * count;
+    cost.gem += int64_t{furniture.price_gem} * count;
   }
   return cost;
 }
@@ -185,11 +184,11 @@ UICafeEditFurnitureModel::Cost UICafeEditFurnitureModel::TotalCost() const {
 // --- the next size of the floor ---
 
 int UICafeEditFurnitureModel::CafeExtensionCount() {
-  return std::max(Records().MaxHorizontal - Records().UserReleaseHorizontal, 0);
+  return std::max(Records().max_floor_width - Records().floor_width, 0);
 }
 
 int UICafeEditFurnitureModel::CafeExtensionCoin() {
-  return Records().NextNeedCoins;
+  return Records().next_need_coins;
 }
 
 std::optional<int> UICafeEditFurnitureModel::LevelFor(FurnitureErrorType error) {
@@ -198,7 +197,7 @@ std::optional<int> UICafeEditFurnitureModel::LevelFor(FurnitureErrorType error) 
                      : error == FurnitureErrorType::CateringTablePutUnableByLevel
                          ? &wire::Level::_cafe_tray_service_limit
                          : &wire::Level::_add_cafe_space_limit;
-  const int now = GameDataInfo::Inst().User->UserStatus.ReviewsLevel;
+  const int now = GameDataInfo::Inst().user->user_status.reviews_level;
   const wire::Level* present = master::First(&wire::Level::_level, now);
   for (const wire::Level& level : master::Table<wire::Level>()) {
     if (present && level.*limit > present->*limit) return level._level;
@@ -209,13 +208,13 @@ std::optional<int> UICafeEditFurnitureModel::LevelFor(FurnitureErrorType error) 
 // --- keeping it, or not ---
 
 void UICafeEditFurnitureModel::Accept() {
-  map_.UpdateLayoutFurnitureInfo(GameDataInfo::Inst().CafeInfo->Furniture);
+  map_.UpdateLayoutFurnitureInfo(GameDataInfo::Inst().cafe_info->furniture);
   saved_ = map_.Clone();
 }
 
 void UICafeEditFurnitureModel::ResetFurniture() {
-  GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
-  cafe.Furniture->ResetFurniture(saved_);
+  CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
+  cafe.furniture->ResetFurniture(saved_);
   cafe.UpdateData({});  // new stoves are gone, old ones back
   Accept();
 }

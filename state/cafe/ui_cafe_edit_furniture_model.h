@@ -17,12 +17,12 @@ class UICafeEditFurnitureModel {
   explicit UICafeEditFurnitureModel(CafeMapInfo& map) : map_(map), saved_(map.Clone()) {}
 
   // --- the list of furniture ---
-  CafeDefine::FurnitureMainTab MainTab = CafeDefine::FurnitureMainTab::Stock;
+  CafeDefine::FurnitureMainTab main_tab = CafeDefine::FurnitureMainTab::Stock;
   // Of it, only one kind, or only what is new.
-  CafeDefine::FurnitureCategory SubTab = CafeDefine::FurnitureCategory::None;
-  bool IsNew = false;
+  CafeDefine::FurnitureCategory sub_tab = CafeDefine::FurnitureCategory::None;
+  bool is_new = false;
   // A tap on a kind, or on "new"; a second one takes it back.
-  void SelectSubTab(bool isNew, CafeDefine::FurnitureCategory kind);
+  void SelectSubTab(bool is_new, CafeDefine::FurnitureCategory kind);
   std::vector<FurnitureShopData> GetFurnitureList() const;
   // When the festival ends whose furniture is for sale; nothing if there is none.
   std::optional<base::DateTime> GetLimitEnd() const;
@@ -36,9 +36,9 @@ class UICafeEditFurnitureModel {
     // Why it can't stand there, or None.
     CafeDefine::FurnitureErrorType error = CafeDefine::FurnitureErrorType::None;
   };
-  // `uniqueIndex`: the piece that looks for another place, 0 for one more of its kind. `direction`: as it
+  // `unique_index`: the piece that looks for another place, 0 for one more of its kind. `direction`: as it
   // looks now.
-  Spot FindSpot(const FurnitureBaseData& kind, uint32_t uniqueIndex, Vec2 place, Direction direction) const;
+  Spot FindSpot(const FurnitureBaseData& kind, uint32_t unique_index, Vec2 place, Direction direction) const;
   // Puts one more there, from the stock as long as there is some. Floors and walls take the place of the old
   // ones.
   void Place(const FurnitureBaseData& kind, const Spot& spot);
@@ -53,7 +53,7 @@ class UICafeEditFurnitureModel {
     int count;
   };
   // Furniture in the order in which it stands there, then the wall, then the floor.
-  std::vector<Purchase> GetPurchaceList() const;
+  std::vector<Purchase> GetPurchaseList() const;
   struct Cost {
     int64_t coin = 0, gem = 0;
   };
@@ -69,7 +69,7 @@ class UICafeEditFurnitureModel {
   static std::optional<int> LevelFor(CafeDefine::FurnitureErrorType error);
 
   // --- keeping it, or not ---
-  bool IsChanged() const { return saved_.Conpare(map_); }
+  bool IsChanged() const { return saved_.DiffersFrom(map_); }
   // For the request: what has moved, what is new, what is gone.
   FurnitureLayoutList Moved() const { return saved_.GetUpdateLayoutList(map_); }
   FurnitureLayoutList Added() const { return saved_.GetAddLayoutList(map_); }

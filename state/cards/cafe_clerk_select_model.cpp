@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cards/character_data.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
+#include "state/cards/card_data.h"
 #include "state/cards/deck_info.h"
-#include "state/cards/game_data_cafe_character_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/string_checker.h"
 #include "state/player/user_info.h"
@@ -17,11 +17,11 @@ namespace game {
 namespace {
 
 const DeckInfo& Decks() {
-  return *GameDataInfo::Inst().Deck;
+  return *GameDataInfo::Inst().deck;
 }
 
-std::string NameOf(int deckIndex) {
-  const auto deck = Decks().GetCafeDeckByIndex(deckIndex);
+std::string NameOf(int deck_index) {
+  const auto deck = Decks().GetCafeDeckByIndex(deck_index);
   return deck ? deck->_name : "";
 }
 
@@ -31,11 +31,11 @@ CafeClerkSelectModel::CafeClerkSelectModel() {
   Select(std::max(Decks().GetCafeMainDeckIndex(), 0));
 }
 
-void CafeClerkSelectModel::Select(int deckIndex) {
-  index_ = deckIndex;
-  name_ = NameOf(deckIndex);
+void CafeClerkSelectModel::Select(int deck_index) {
+  index_ = deck_index;
+  name_ = NameOf(deck_index);
   deck_.clear();
-  for (const auto& member : Decks().GetDeckMemberByIndex(deckIndex)) {
+  for (const auto& member : Decks().GetDeckMemberByIndex(deck_index)) {
     if (member->_user_card_id != 0) deck_.push_back(member->_card_id);
   }
 }
@@ -45,50 +45,51 @@ bool CafeClerkSelectModel::IsMainDeck() const {
 }
 
 int CafeClerkSelectModel::DeckMembersMax() const {
-  const auto* level = master::First(&wire::Level::_level, GameDataInfo::Inst().User->UserStatus.ReviewsLevel);
+  const auto* level =
+      master::First(&wire::Level::_level, GameDataInfo::Inst().user->user_status.reviews_level);
   return level ? level->_cafe_deck_clerk_limit : 0;
 }
 
 bool CafeClerkSelectModel::SetName(std::string name) {
-  if (!StringChecker::IsValidNameCardTeam(name)) return false;
+  if (!StringChecker::IsValidNameCardDeck(name)) return false;
   name_ = std::move(name);
   return true;
 }
 
-std::vector<std::shared_ptr<CharacterData>> CafeClerkSelectModel::GetCurrentDeckList() const {
-  std::vector<std::shared_ptr<CharacterData>> cards;
+std::vector<std::shared_ptr<CardData>> CafeClerkSelectModel::GetCurrentDeckList() const {
+  std::vector<std::shared_ptr<CardData>> cards;
   for (const uint64_t id : deck_) {
-    if (auto card = GameDataInfo::Inst().CafeInfo->CharaData->GetMasterData(id))
+    if (auto card = GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(id))
       cards.push_back(std::move(card));
   }
   return cards;
 }
 
-bool CafeClerkSelectModel::IsMember(const CharacterData& card) const {
-  return std::ranges::find(deck_, card.CharacterId) != deck_.end();
+bool CafeClerkSelectModel::IsMember(const CardData& card) const {
+  return std::ranges::find(deck_, card.card_id) != deck_.end();
 }
 
-bool CafeClerkSelectModel::IsPersonThere(const CharacterData& card) const {
+bool CafeClerkSelectModel::IsPersonThere(const CardData& card) const {
   return std::ranges::any_of(GetCurrentDeckList(),
-                             [&](const auto& member) { return member->GroupId == card.GroupId; });
+                             [&](const auto& member) { return member->clerk_id == card.clerk_id; });
 }
 
-bool CafeClerkSelectModel::SetDeckChara(uint64_t cardId) {
-  if (std::erase(deck_, cardId) > 0) return true;
+bool CafeClerkSelectModel::ToggleCard(uint64_t card_id) {
+  if (std::erase(deck_, card_id) > 0) return true;
   if (static_cast<int>(deck_.size()) >= DeckMembersMax()) return false;
-  deck_.push_back(cardId);
+  deck_.push_back(card_id);
   return true;
 }
 
 bool CafeClerkSelectModel::IsChanged() const {
-  return name_ != NameOf(index_) || Decks().CompareServerIdData(index_, deck_);
+  return name_ != NameOf(index_) || Decks().HasOtherCards(index_, deck_);
 }
 
 CafeClerkSelectModel::Places CafeClerkSelectModel::GetUpdateDeckInfo() const {
   Places places;
   for (const auto& card : GetCurrentDeckList()) {
-    places.user_card_ids.push_back(card->ServerUniqueId);
-    places.card_ids.push_back(card->CharacterId);
+    places.user_card_ids.push_back(card->user_card_id);
+    places.card_ids.push_back(card->card_id);
   }
   const size_t count = std::max(deck_.size(), Decks().GetDeckMemberByIndex(index_).size());
   places.user_card_ids.resize(count);
@@ -99,13 +100,13 @@ CafeClerkSelectModel::Places CafeClerkSelectModel::GetUpdateDeckInfo() const {
 std::vector<std::string> CafeClerkSelectModel::GetDeckEfficacy() const {
   std::vector<SpecialEfficacy> by_food;
   for (const auto& card : GetCurrentDeckList()) {
-    for (const SpecialEfficacy& bundle : card->Efficacy) {
-      const auto same = std::ranges::find(by_food, bundle.NeedFood, &SpecialEfficacy::NeedFood);
+    for (const SpecialEfficacy& bundle : card->efficacy) {
+      const auto same = std::ranges::find(by_food, bundle.need_food, &SpecialEfficacy::need_food);
       if (same == by_food.end()) {
         by_food.push_back(bundle);
       } else {
         *same = *same + bundle;
-        same->NeedFood = bundle.NeedFood;
+        same->need_food = bundle.need_food;
       }
     }
   }

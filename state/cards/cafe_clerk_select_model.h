@@ -1,5 +1,5 @@
 #pragma once
-// The café's teams while the player puts them together.
+// The café's decks while the player puts them together.
 
 #include <memory>
 #include <string>
@@ -14,22 +14,22 @@ struct UserCard;
 
 namespace game {
 
-class CharacterData;
+class CardData;
 
-// A draft of one team. It begins as the server has it; whoever shows it sends it there.
+// A draft of one deck. It begins as the server has it; whoever shows it sends it there.
 class CafeClerkSelectModel {
  public:
-  // What the server is told of a team: its places in order, 0 for an empty one.
+  // What the server is told of a deck: its places in order, 0 for an empty one.
   struct Places {
     std::vector<wire::Id<wire::UserCard>> user_card_ids;
     std::vector<wire::Id<wire::Card>> card_ids;
   };
 
-  // With the main team, or else the first.
+  // With the main deck, or else the first.
   CafeClerkSelectModel();
 
-  // Takes up another team, and forgets what wasn't saved.
-  void Select(int deckIndex);
+  // Takes up another deck, and forgets what wasn't saved.
+  void Select(int deck_index);
   int SelectedDeckIndex() const { return index_; }
   bool IsMainDeck() const;
   // How many the café's level lets work.
@@ -41,12 +41,12 @@ class CafeClerkSelectModel {
 
   // The members, by their master cards and as cards.
   const std::vector<uint64_t>& SelectedDeck() const { return deck_; }
-  std::vector<std::shared_ptr<CharacterData>> GetCurrentDeckList() const;
-  bool IsMember(const CharacterData& card) const;
-  // Somebody in the team is the same person, maybe on another card.
-  bool IsPersonThere(const CharacterData& card) const;
-  // Takes a card in, or out if it is a member. False if the team is full.
-  bool SetDeckChara(uint64_t cardId);
+  std::vector<std::shared_ptr<CardData>> GetCurrentDeckList() const;
+  bool IsMember(const CardData& card) const;
+  // Somebody in the deck is the same person, maybe on another card.
+  bool IsPersonThere(const CardData& card) const;
+  // Takes a card in, or out if it is a member. False if the deck is full.
+  bool ToggleCard(uint64_t card_id);
 
   // Whether the server has another name or other members. The order alone doesn't count.
   bool IsChanged() const;

@@ -3,7 +3,7 @@
 
 namespace game {
 
-class CharacterData;
+class CardData;
 
 // Tells whether one card stands before another. Equal ones stand by their number, smaller first.
 struct CardOrder {
@@ -12,7 +12,7 @@ struct CardOrder {
   Key key = Key::Id;
   bool is_descending = false;
 
-  bool operator()(const CharacterData& a, const CharacterData& b) const;
+  bool operator()(const CardData& a, const CardData& b) const;
 
   // The order after a press on the button of a key: the highest first, and the other way round at each
   // further press.

@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <set>
 
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cards/character_data.h"
-#include "state/cards/game_data_cafe_character_info.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
+#include "state/cards/card_data.h"
 #include "state/common/server_time.h"
 #include "state/player/game_data_info.h"
 #include "wire/structures/user.h"
@@ -30,10 +30,10 @@ int DeckInfo::GetCafeMainDeckIndex() const {
 
 // --- places ---
 
-DeckInfo::Members DeckInfo::GetDeckMemberById(uint64_t userCafeDeckId) const {
+DeckInfo::Members DeckInfo::GetDeckMemberById(uint64_t user_cafe_deck_id) const {
   Members members;
   std::ranges::copy_if(members_, std::back_inserter(members),
-                       [&](const auto& member) { return member->_user_cafe_deck_id == userCafeDeckId; });
+                       [&](const auto& member) { return member->_user_cafe_deck_id == user_cafe_deck_id; });
   return members;
 }
 
@@ -42,34 +42,33 @@ DeckInfo::Members DeckInfo::GetDeckMemberByIndex(int index) const {
   return deck ? GetDeckMemberById(deck->_id) : Members{};
 }
 
-std::vector<uint64_t> DeckInfo::GetCafeDeckServerIdList() const {
+std::vector<uint64_t> DeckInfo::GetCafeDeckUserCardIds() const {
   std::vector<uint64_t> ids;
   for (const auto& member : GetDeckMembersCurrent()) ids.push_back(member->_user_card_id);
   return ids;
 }
 
-std::vector<std::shared_ptr<CharacterData>> DeckInfo::GetCafeDeckCharaDataArray() const {
-  std::vector<std::shared_ptr<CharacterData>> cards;
-  for (const uint64_t id : GetCafeDeckServerIdList()) {
-    cards.push_back(id == 0 ? nullptr
-                            : GameDataInfo::Inst().CafeInfo->CharaData->GetCharacterDataByServerId(id));
+std::vector<std::shared_ptr<CardData>> DeckInfo::GetCafeDeckCards() const {
+  std::vector<std::shared_ptr<CardData>> cards;
+  for (const uint64_t id : GetCafeDeckUserCardIds()) {
+    cards.push_back(id == 0 ? nullptr : GameDataInfo::Inst().cafe_info->cards->GetCardByUserCardId(id));
   }
   return cards;
 }
 
-bool DeckInfo::GetLockTime(uint64_t cardId) const {
+bool DeckInfo::IsTouchable(uint64_t card_id) const {
   const auto member =
-      std::ranges::find(members_, cardId, [](const auto& member) { return member->_card_id; });
+      std::ranges::find(members_, card_id, [](const auto& member) { return member->_card_id; });
   const auto rest = member == members_.end() ? lock_times_.end() : lock_times_.find((*member)->_user_card_id);
   return rest == lock_times_.end() || rest->second <= DateTimeNow();
 }
 
-bool DeckInfo::CompareServerIdData(int currentIndex, const std::vector<uint64_t>& masterIdList) const {
+bool DeckInfo::HasOtherCards(int current_index, const std::vector<uint64_t>& master_id_list) const {
   std::set<uint64_t> stored;
-  for (const auto& member : GetDeckMemberByIndex(currentIndex)) {
+  for (const auto& member : GetDeckMemberByIndex(current_index)) {
     if (member->_user_card_id != 0) stored.insert(member->_card_id);
   }
-  std::set<uint64_t> edited(masterIdList.begin(), masterIdList.end());
+  std::set<uint64_t> edited(master_id_list.begin(), master_id_list.end());
   edited.erase(0);
   return stored != edited;
 }
@@ -78,7 +77,7 @@ bool DeckInfo::CompareServerIdData(int currentIndex, const std::vector<uint64_t>
 
 void DeckInfo::UpdateData(const wire::User& user) {
   main_deck_id_ = user._main_user_cafe_deck_id;
-  SelectedPuzzleCharaId = user._puzzle_user_card_id;
+  selected_puzzle_character_id = user._puzzle_user_card_id;
 }
 
 void DeckInfo::UpdateData(const std::shared_ptr<wire::UserCafeDeck>& deck,

@@ -1,5 +1,5 @@
 #pragma once
-// The player's teams of clerks.
+// The player's decks of clerks.
 
 #include <memory>
 #include <unordered_map>
@@ -17,7 +17,7 @@ struct UserCafeDeckMember;
 
 namespace game {
 
-class CharacterData;
+class CardData;
 
 // The café decks, of which the main one works in the café, and the card that plays the puzzle. Filled by the
 // server's replies only.
@@ -26,7 +26,7 @@ class DeckInfo {
   using Decks = std::vector<std::shared_ptr<wire::UserCafeDeck>>;
   using Members = std::vector<std::shared_ptr<wire::UserCafeDeckMember>>;
 
-  uint64_t SelectedPuzzleCharaId = 0;  // ServerUniqueId of the card for the puzzle
+  uint64_t selected_puzzle_character_id = 0;  // ServerUniqueId of the card for the puzzle
 
   // --- decks, numbered from 0 ---
   // 5 until the server has sent any.
@@ -37,19 +37,19 @@ class DeckInfo {
   int GetCafeMainDeckIndex() const;
 
   // --- places; _user_card_id is 0 in an empty one ---
-  Members GetDeckMemberById(uint64_t userCafeDeckId) const;
+  Members GetDeckMemberById(uint64_t user_cafe_deck_id) const;
   Members GetDeckMemberByIndex(int index) const;
   Members GetDeckMembersCurrent() const { return GetDeckMemberByIndex(GetCafeMainDeckIndex()); }
 
   // --- the main deck, place by place ---
   // The player's cards; 0 and null for empty places.
-  std::vector<uint64_t> GetCafeDeckServerIdList() const;
-  std::vector<std::shared_ptr<CharacterData>> GetCafeDeckCharaDataArray() const;
+  std::vector<uint64_t> GetCafeDeckUserCardIds() const;
+  std::vector<std::shared_ptr<CardData>> GetCafeDeckCards() const;
   // Whether the clerk of a master card may be touched now. A rest belongs to the card, wherever it stands.
-  bool GetLockTime(uint64_t cardId) const;
+  bool IsTouchable(uint64_t card_id) const;
 
   // Whether these master cards, in any order, are others than those of a deck.
-  bool CompareServerIdData(int currentIndex, const std::vector<uint64_t>& masterIdList) const;
+  bool HasOtherCards(int current_index, const std::vector<uint64_t>& master_id_list) const;
 
   // --- replies ---
   void UpdateData(const wire::User& user);

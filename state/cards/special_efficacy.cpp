@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-#include "state/cards/character_data.h"
+#include "state/cards/card_data.h"
 #include "state/cards/deck_info.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
@@ -17,20 +17,20 @@
 namespace game {
 
 SpecialEfficacy::SpecialEfficacy(const wire::CardSpecialtyFood& specialty, const wire::rules::Growth& card)
-    : CookingSpeedUp(card.CookingTimeCut(specialty)),
-      AddCreationCount(card.ExtraDishes(specialty)),
-      NeedFood(specialty._food_id) {}
+    : cooking_speed_up(card.CookingTimeCut(specialty)),
+      add_creation_count(card.ExtraDishes(specialty)),
+      need_food(specialty._food_id) {}
 
 SpecialEfficacy SpecialEfficacy::operator+(const SpecialEfficacy& other) const {
   SpecialEfficacy sum;
-  sum.CookingSpeedUp = CookingSpeedUp + other.CookingSpeedUp;
-  sum.AddCreationCount = AddCreationCount + other.AddCreationCount;
-  sum.CafeFactorCustomerSpeed = CafeFactorCustomerSpeed + other.CafeFactorCustomerSpeed;
-  sum.CafeFactorCurrency = CafeFactorCurrency + other.CafeFactorCurrency;
-  sum.CafeFactorExpReview = CafeFactorExpReview + other.CafeFactorExpReview;
-  sum.CafeUpExpIntimacy = CafeUpExpIntimacy + other.CafeUpExpIntimacy;
-  sum.CafeUpTensionModeEnter = CafeUpTensionModeEnter + other.CafeUpTensionModeEnter;
-  sum.EventPointUp = EventPointUp + other.EventPointUp;
+  sum.cooking_speed_up = cooking_speed_up + other.cooking_speed_up;
+  sum.add_creation_count = add_creation_count + other.add_creation_count;
+  sum.cafe_factor_customer_speed = cafe_factor_customer_speed + other.cafe_factor_customer_speed;
+  sum.cafe_factor_currency = cafe_factor_currency + other.cafe_factor_currency;
+  sum.cafe_factor_exp_review = cafe_factor_exp_review + other.cafe_factor_exp_review;
+  sum.cafe_up_exp_friendship = cafe_up_exp_friendship + other.cafe_up_exp_friendship;
+  sum.cafe_uptension_mode_enter = cafe_uptension_mode_enter + other.cafe_uptension_mode_enter;
+  sum.event_point_up = event_point_up + other.event_point_up;
   return sum;
 }
 
@@ -40,31 +40,31 @@ SpecialEfficacy SpecialEfficacy::operator+(const std::vector<SpecialEfficacy>& o
   return sum;
 }
 
-bool SpecialEfficacy::CheckNeedFood(const std::vector<uint64_t>& foods) const {
-  return NeedFood == 0 || std::ranges::find(foods, NeedFood) != foods.end();
+bool SpecialEfficacy::WorksFor(const std::vector<uint64_t>& foods) const {
+  return need_food == 0 || std::ranges::find(foods, need_food) != foods.end();
 }
 
 // --- where bundles come from ---
 
-SpecialEfficacy SpecialEfficacy::GetEfficaryFurnitureResult(const wire::FurnitureEffect& effect) {
+SpecialEfficacy SpecialEfficacy::OfFurniture(const wire::FurnitureEffect& effect) {
   using wire::SymbolDefine::CafeEffectable;
   SpecialEfficacy bundle;
   const int value = static_cast<int>(effect._effect_value);
   switch (CafeEffectable{effect._effect_type}) {
     case CafeEffectable::ExpUp:
-      bundle.CafeFactorExpReview = effect._effect_value;
+      bundle.cafe_factor_exp_review = effect._effect_value;
       break;
     case CafeEffectable::CoinUp:
-      bundle.CafeFactorCurrency = value;
+      bundle.cafe_factor_currency = value;
       break;
     case CafeEffectable::EventPoints:
-      bundle.EventPointUp = value;
+      bundle.event_point_up = value;
       break;
     case CafeEffectable::Uptension:
-      bundle.CafeUpTensionModeEnter = value;
+      bundle.cafe_uptension_mode_enter = value;
       break;
     case CafeEffectable::FriendshipExpUp:
-      bundle.CafeUpExpIntimacy = value;
+      bundle.cafe_up_exp_friendship = value;
       break;
     default:
       break;
@@ -72,12 +72,12 @@ SpecialEfficacy SpecialEfficacy::GetEfficaryFurnitureResult(const wire::Furnitur
   return bundle;
 }
 
-SpecialEfficacy SpecialEfficacy::GetEfficaryClerkResult(const std::vector<uint64_t>& foods) {
+SpecialEfficacy SpecialEfficacy::OfClerks(const std::vector<uint64_t>& foods) {
   SpecialEfficacy sum;
-  for (const auto& card : GameDataInfo::Inst().Deck->GetCafeDeckCharaDataArray()) {
+  for (const auto& card : GameDataInfo::Inst().deck->GetCafeDeckCards()) {
     if (!card) continue;
-    for (const SpecialEfficacy& bundle : card->Efficacy) {
-      if (bundle.CheckNeedFood(foods)) sum = sum + bundle;
+    for (const SpecialEfficacy& bundle : card->efficacy) {
+      if (bundle.WorksFor(foods)) sum = sum + bundle;
     }
   }
   return sum;
@@ -95,23 +95,22 @@ std::vector<std::pair<std::string, std::string>> SpecialEfficacy::GetSkillCommen
   };
 
   std::string dishes = "[3B2E22]料理";
-  if (const auto* food = NeedFood == 0 ? nullptr : master::Get<wire::Food>(NeedFood)) {
+  if (const auto* food = need_food == 0 ? nullptr : master::Get<wire::Food>(need_food)) {
     dishes = fmt::format("[F02E00]{}[3B2E22]を使用した料理", food->_name);
   }
-  if (CookingSpeedUp > base::Span{}) {
-    add("料理作成",
-        fmt::format("{}の作製時間を[F02E00]{}[3B2E22]短縮", dishes, GetTimeStringCreate(CookingSpeedUp)));
+  if (cooking_speed_up > base::Span{}) {
+    add("料理作成", fmt::format("{}の作製時間を[F02E00]{}[3B2E22]短縮", dishes, TimeText(cooking_speed_up)));
   }
-  if (AddCreationCount > 0) {
-    add("料理作成", fmt::format("{}の作製個数を[F02E00]{}個[3B2E22]追加", dishes, AddCreationCount));
+  if (add_creation_count > 0) {
+    add("料理作成", fmt::format("{}の作製個数を[F02E00]{}個[3B2E22]追加", dishes, add_creation_count));
   }
-  add_factor("顧客来店速度", CafeFactorCustomerSpeed);
-  add_factor("リル獲得時", CafeFactorCurrency);
-  add_factor("イベントポイント獲得時", EventPointUp);
+  add_factor("顧客来店速度", cafe_factor_customer_speed);
+  add_factor("リル獲得時", cafe_factor_currency);
+  add_factor("イベントポイント獲得時", event_point_up);
   return lines;
 }
 
-std::string SpecialEfficacy::GetTimeStringCreate(base::Span time) {
+std::string SpecialEfficacy::TimeText(base::Span time) {
   const int64_t seconds = time.ticks / base::Span::kPerSecond;
   const int64_t h = seconds / 3600 % 24, m = seconds / 60 % 60, s = seconds % 60;
   if (h != 0 && m == 0 && s == 0) return fmt::format("{}時間", h);

@@ -22,19 +22,19 @@ namespace game {
 // who know a dish's foods to what its cooking gains. A new one does nothing.
 struct SpecialEfficacy {
   // To the cooking of a dish.
-  base::Span CookingSpeedUp;  // taken off its time
-  int AddCreationCount = 0;   // extra dishes
+  base::Span cooking_speed_up;  // taken off its time
+  int add_creation_count = 0;   // extra dishes
 
   // To the café, in percent.
-  int CafeFactorCustomerSpeed = 0;
-  int CafeFactorCurrency = 0;  // coins of a dish
-  float CafeFactorExpReview = 0;
-  int CafeUpExpIntimacy = 0;
-  int CafeUpTensionModeEnter = 0;
-  int EventPointUp = 0;
+  int cafe_factor_customer_speed = 0;
+  int cafe_factor_currency = 0;  // coins of a dish
+  float cafe_factor_exp_review = 0;
+  int cafe_up_exp_friendship = 0;
+  int cafe_uptension_mode_enter = 0;
+  int event_point_up = 0;
 
   // It works only for dishes that need this food; 0: always.
-  uint64_t NeedFood = 0;
+  uint64_t need_food = 0;
 
   SpecialEfficacy() = default;
   // A card's specialty, as strong as the card is now; works for dishes that need its food.
@@ -45,17 +45,17 @@ struct SpecialEfficacy {
   SpecialEfficacy operator+(const std::vector<SpecialEfficacy>& others) const;
 
   // Whether it works for a dish that needs these foods.
-  bool CheckNeedFood(const std::vector<uint64_t>& foods) const;
+  bool WorksFor(const std::vector<uint64_t>& foods) const;
 
   // What one effect of a furniture kind gives.
-  static SpecialEfficacy GetEfficaryFurnitureResult(const wire::FurnitureEffect& effect);
+  static SpecialEfficacy OfFurniture(const wire::FurnitureEffect& effect);
   // What the clerks of the café's deck give to a dish that needs these foods.
-  static SpecialEfficacy GetEfficaryClerkResult(const std::vector<uint64_t>& foods);
+  static SpecialEfficacy OfClerks(const std::vector<uint64_t>& foods);
 
   // Its description: pairs of title and text, with the labels' colour codes.
   std::vector<std::pair<std::string, std::string>> GetSkillCommentDetail() const;
   // "1時間2分3秒"; whole hours without the rest.
-  static std::string GetTimeStringCreate(base::Span time);
+  static std::string TimeText(base::Span time);
 };
 
 }  // namespace game

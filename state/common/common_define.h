@@ -30,11 +30,11 @@ inline Scene current_scene = Scene::None;
 namespace CommonDefine {
 
 // By Scene; these are also the names of their layouts.
-constexpr std::array<std::string_view, 13> SceneName = {
+constexpr std::array<std::string_view, 13> kSceneName = {
     "Blank",    "Title",  "Cafe",       "Puzzle",     "Gacha",     "AvatarModify", "ClerkSelect",
     "Purchase", "Friend", "LoginBonus", "DebugScene", "SoundTest", "AdventureTest"};
 
-constexpr float DSceneFadeTime = 0.5f;  // seconds of each half of a change
+constexpr float kSceneFadeTime = 0.5f;  // seconds of each half of a change
 
 }  // namespace CommonDefine
 

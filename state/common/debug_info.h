@@ -10,35 +10,35 @@ namespace game {
 namespace Debug {
 
 struct Global {
-  static inline bool IsOn = false;                // ./play --debug
-  static inline bool IsSkipScript = false;        // tutorials go without their stories
-  static inline bool IsLoginBonusPlay = true;     // if not, the day's presents come without a ceremony
-  static inline bool IsPuzzle_TimeShort = false;  // a puzzle lasts ten seconds
+  static inline bool is_on = false;                 // ./play --debug
+  static inline bool is_skip_script = false;        // tutorials go without their stories
+  static inline bool is_login_bonus_play = true;    // if not, the day's presents come without a ceremony
+  static inline bool is_puzzle_time_short = false;  // a puzzle lasts ten seconds
 };
 
 }  // namespace Debug
 
-struct GameDataModeInfo {
+struct ModeInfo {
   // The scene of the puzzle sets up a game for testing instead of showing the map; nothing is won or spent.
-  static inline bool isDebug = false;
+  static inline bool is_debug = false;
 };
 
 // A game as it is set up there.
 struct DebugPuzzle {
-  std::vector<int> Gimmick;  // their numbers, rising
-  int FoodPutternCount = 5;
-  int GameTime = 60;  // seconds
-  bool CountsChains = false;
-  bool PlusView = true;  // frames per second
-  int BaseScore = 100;
+  std::vector<int> gimmick;  // their numbers, rising
+  int food_pattern_count = 5;
+  int game_time = 60;  // seconds
+  bool counts_chains = false;
+  bool plus_view = true;  // frames per second
+  int base_score = 100;
   // Of the partner's skill, which may have a second stage. Numbers are those of the skill tables.
-  std::array<int, 2> SkillId{5, -1};  // ESkillClassName; -1: no such stage
-  std::array<int, 2> SkillType{}, SkillTarget{}, SkillRange{}, SkillValue{};
-  std::array<float, 2> SkillTime{};
+  std::array<int, 2> skill_id{5, -1};  // SkillClassName; -1: no such stage
+  std::array<int, 2> skill_type{}, skill_target{}, skill_range{}, skill_value{};
+  std::array<float, 2> skill_time{};
 };
 
-struct GameDataDebugInfo {
-  static inline DebugPuzzle Puzzle;  // the last one
+struct DebugInfo {
+  static inline DebugPuzzle puzzle;  // the last one
 };
 
 }  // namespace game

@@ -4,12 +4,12 @@
 namespace game {
 
 struct NowMaxStruct {
-  int Now = 0;
-  int Max = 0;
+  int now = 0;
+  int max = 0;
 
-  bool IsMax() const { return Now >= Max; }
-  int Diff() const { return Max - Now; }  // below zero past the goal
-  NowMaxStruct operator+(NowMaxStruct other) const { return {Now + other.Now, Max + other.Max}; }
+  bool IsMax() const { return now >= max; }
+  int Diff() const { return max - now; }  // below zero past the goal
+  NowMaxStruct operator+(NowMaxStruct other) const { return {now + other.now, max + other.max}; }
   bool operator==(const NowMaxStruct&) const = default;
 };
 

@@ -2,18 +2,18 @@
 
 namespace game {
 
-CRandom& CRandom::Inst() {
-  static CRandom random;
+Random& Random::Inst() {
+  static Random random;
   return random;
 }
 
-CRandom::CRandom() : engine_(std::random_device()()) {}
+Random::Random() : engine_(std::random_device()()) {}
 
-size_t CRandom::Below(size_t count) {
+size_t Random::Below(size_t count) {
   return count == 0 ? 0 : std::uniform_int_distribution<size_t>(0, count - 1)(engine_);
 }
 
-double CRandom::Fraction() {
+double Random::Fraction() {
   return std::uniform_real_distribution<double>()(engine_);
 }
 

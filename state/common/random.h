@@ -8,9 +8,9 @@
 namespace game {
 
 // Seeded by the clock; tests seed it themselves. Main thread only.
-class CRandom {
+class Random {
  public:
-  static CRandom& Inst();
+  static Random& Inst();
 
   void Seed(uint32_t seed) { engine_.seed(seed); }
   // A whole number from 0 to count - 1, each as likely; 0 for a count of 0.
@@ -19,7 +19,7 @@ class CRandom {
   double Fraction();
 
  private:
-  CRandom();
+  Random();
 
   std::mt19937 engine_;
 };

@@ -4,7 +4,7 @@
 
 namespace game {
 
-bool Timer::TimeUpdate() {
+bool Timer::Tick() {
   if (!running_ || waiting_) return false;
   elapsed_ += TheClock().Delta();
   running_ = elapsed_ < interval_;

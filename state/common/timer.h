@@ -19,7 +19,7 @@ class Timer {
     running_ = seconds != 0;
   }
   // The same interval again; false if there is none.
-  bool ReStart() {
+  bool Restart() {
     if (interval_ == 0) return false;
     Set(interval_);
     return true;
@@ -29,11 +29,11 @@ class Timer {
   void Wait(bool on) { waiting_ = on; }
 
   // Lets the frame's game time pass. True in the frame in which the interval is over.
-  bool TimeUpdate();
+  bool Tick();
 
   float Interval() const { return interval_; }
-  float NowDeltaTime() const { return elapsed_; }
-  bool isRunning() const { return running_; }
+  float Elapsed() const { return elapsed_; }
+  bool IsRunning() const { return running_; }
 
  private:
   float interval_ = 0;

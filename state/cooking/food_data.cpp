@@ -11,36 +11,36 @@
 
 namespace game {
 
-using PuzzleDefine::BomId;
+using PuzzleDefine::kBombId;
 
 std::shared_ptr<FoodData> FoodData::Make(const wire::Vege* piece) {
   const auto* food = piece ? master::Get<wire::Food>(piece->_food_id) : nullptr;
   if (!food) return nullptr;
   auto data = std::make_shared<FoodData>();
-  data->CafeFoodId = food->_id;
-  data->PuzzleFoodId = piece->_id;
-  data->FoodName = food->_name;
-  data->FoodComment = food->_flavor_text;
-  data->RareFoodFlag = wire::SymbolDefine::Food::Rare == food->_food_type;
-  data->PuzzleData = PuzzleFoodData::Food(piece->_id, piece->_food_hp);
+  data->cafe_food_id = food->_id;
+  data->puzzle_food_id = piece->_id;
+  data->food_name = food->_name;
+  data->food_comment = food->_flavor_text;
+  data->rare_food_flag = wire::SymbolDefine::Food::Rare == food->_food_type;
+  data->puzzle_data = PuzzleFoodData::Food(piece->_id, piece->_food_hp);
   return data;
 }
 
-std::shared_ptr<FoodData> FoodData::Bom() {
+std::shared_ptr<FoodData> FoodData::Bomb() {
   auto data = std::make_shared<FoodData>();
-  data->CafeFoodId = data->PuzzleFoodId = BomId;
-  data->FoodName = "BOM";
-  data->FoodComment = "BOMの説明";
-  data->PuzzleData = PuzzleFoodData::Bom();
+  data->cafe_food_id = data->puzzle_food_id = kBombId;
+  data->food_name = "BOM";
+  data->food_comment = "BOMの説明";
+  data->puzzle_data = PuzzleFoodData::Bomb();
   return data;
 }
 
-std::shared_ptr<FoodData> FoodData::FromCafeFood(uint64_t cafeFoodId) {
-  return cafeFoodId == BomId ? Bom() : Make(master::First(&wire::Vege::_food_id, cafeFoodId));
+std::shared_ptr<FoodData> FoodData::FromCafeFood(uint64_t cafe_food_id) {
+  return cafe_food_id == kBombId ? Bomb() : Make(master::First(&wire::Vege::_food_id, cafe_food_id));
 }
 
-std::shared_ptr<FoodData> FoodData::FromPuzzleFood(uint64_t puzzleFoodId) {
-  return puzzleFoodId == BomId ? Bom() : Make(master::Get<wire::Vege>(puzzleFoodId));
+std::shared_ptr<FoodData> FoodData::FromPuzzleFood(uint64_t puzzle_food_id) {
+  return puzzle_food_id == kBombId ? Bomb() : Make(master::Get<wire::Vege>(puzzle_food_id));
 }
 
 std::shared_ptr<FoodData> FoodData::FromUserFood(const wire::UserFood& food) {
@@ -50,41 +50,41 @@ std::shared_ptr<FoodData> FoodData::FromUserFood(const wire::UserFood& food) {
 }
 
 void FoodData::UpdateData(const wire::UserFood& food) {
-  Count = food._num;
-  LastGetDate = food._last_get_time;
+  count = food._num;
+  last_get_date = food._last_get_time;
 }
 
 namespace {
 
 // One bundle holds the pictures of ten foods.
-uint64_t Tens(uint64_t foodId) {
-  return (std::max<uint64_t>(foodId, 1) - 1) / 10;
+uint64_t Tens(uint64_t food_id) {
+  return (std::max<uint64_t>(food_id, 1) - 1) / 10;
 }
 
 }  // namespace
 
-std::string FoodAssetInfo::GetPrefabName() {
-  return "Prefabs/Puzzle/ChainPuzzle/FoodObject";
+std::string FoodAssetInfo::GetLayoutName() {
+  return "puzzle/FoodObject";
 }
 
-std::string FoodAssetInfo::GetAtlasAssetName(uint64_t puzzleFoodId) {
-  return puzzleFoodId == BomId ? "at_bom" : fmt::format("at_foodp{:03}0", Tens(puzzleFoodId));
+std::string FoodAssetInfo::GetAtlasAssetName(uint64_t puzzle_food_id) {
+  return puzzle_food_id == kBombId ? "at_bom" : fmt::format("at_foodp{:03}0", Tens(puzzle_food_id));
 }
 
-std::string FoodAssetInfo::GetFileName(uint64_t puzzleFoodId) {
-  return puzzleFoodId == BomId ? "bom" : fmt::format("FoodA_{:05}", puzzleFoodId);
+std::string FoodAssetInfo::GetFileName(uint64_t puzzle_food_id) {
+  return puzzle_food_id == kBombId ? "bom" : fmt::format("FoodA_{:05}", puzzle_food_id);
 }
 
-std::string FoodAssetInfo::GetFoodOnlySpriteName(uint64_t puzzleFoodId) {
-  return puzzleFoodId == BomId ? "bom" : fmt::format("FoodB_{:05}", puzzleFoodId);
+std::string FoodAssetInfo::GetFoodOnlySpriteName(uint64_t puzzle_food_id) {
+  return puzzle_food_id == kBombId ? "bom" : fmt::format("FoodB_{:05}", puzzle_food_id);
 }
 
-std::string FoodAssetInfo::GetAtlasCafeAssetName(uint64_t cafeFoodId) {
-  return fmt::format("at_foodc{:03}0", Tens(cafeFoodId));
+std::string FoodAssetInfo::GetAtlasCafeAssetName(uint64_t cafe_food_id) {
+  return fmt::format("at_foodc{:03}0", Tens(cafe_food_id));
 }
 
-std::string FoodAssetInfo::GetCafeFileName(uint64_t cafeFoodId) {
-  return fmt::format("FoodC_{:08}", cafeFoodId);
+std::string FoodAssetInfo::GetCafeFileName(uint64_t cafe_food_id) {
+  return fmt::format("FoodC_{:08}", cafe_food_id);
 }
 
 }  // namespace game

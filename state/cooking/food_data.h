@@ -19,38 +19,38 @@ namespace game {
 class FoodData {
  public:
   // A food that need not be owned, by either id; also the puzzle's bomb. Null if the master data lacks it.
-  static std::shared_ptr<FoodData> FromCafeFood(uint64_t cafeFoodId);
-  static std::shared_ptr<FoodData> FromPuzzleFood(uint64_t puzzleFoodId);
+  static std::shared_ptr<FoodData> FromCafeFood(uint64_t cafe_food_id);
+  static std::shared_ptr<FoodData> FromPuzzleFood(uint64_t puzzle_food_id);
   // One that the player owns. Null if the master data lacks it.
   static std::shared_ptr<FoodData> FromUserFood(const wire::UserFood& food);
 
-  uint64_t CafeFoodId = 0;
-  uint64_t PuzzleFoodId = 0;
-  std::string FoodName;
-  std::string FoodComment;
-  bool RareFoodFlag = false;
-  int Count = 0;               // owned
-  base::DateTime LastGetDate;  // when the player last won some
-  PuzzleFoodData PuzzleData;
+  uint64_t cafe_food_id = 0;
+  uint64_t puzzle_food_id = 0;
+  std::string food_name;
+  std::string food_comment;
+  bool rare_food_flag = false;
+  int count = 0;                 // owned
+  base::DateTime last_get_date;  // when the player last won some
+  PuzzleFoodData puzzle_data;
 
   // Takes over the server's count and date.
   void UpdateData(const wire::UserFood& food);
 
  private:
   static std::shared_ptr<FoodData> Make(const wire::Vege* piece);
-  static std::shared_ptr<FoodData> Bom();
+  static std::shared_ptr<FoodData> Bomb();
 };
 
 // The names of a food's pictures.
 namespace FoodAssetInfo {
 // In the puzzle: the template of a piece, its bundle, and in that the piece in its bubble and the food alone.
-std::string GetPrefabName();
-std::string GetAtlasAssetName(uint64_t puzzleFoodId);
-std::string GetFileName(uint64_t puzzleFoodId);
-std::string GetFoodOnlySpriteName(uint64_t puzzleFoodId);
+std::string GetLayoutName();
+std::string GetAtlasAssetName(uint64_t puzzle_food_id);
+std::string GetFileName(uint64_t puzzle_food_id);
+std::string GetFoodOnlySpriteName(uint64_t puzzle_food_id);
 // In the café.
-std::string GetAtlasCafeAssetName(uint64_t cafeFoodId);
-std::string GetCafeFileName(uint64_t cafeFoodId);
+std::string GetAtlasCafeAssetName(uint64_t cafe_food_id);
+std::string GetCafeFileName(uint64_t cafe_food_id);
 }  // namespace FoodAssetInfo
 
 }  // namespace game

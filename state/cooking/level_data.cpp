@@ -10,10 +10,10 @@ namespace game {
 namespace {
 
 // Dishes to make at each grade before it rises.
-std::vector<uint64_t> GradeTable(uint64_t cuisineId) {
+std::vector<uint64_t> GradeTable(uint64_t dish_id) {
   std::vector<uint64_t> table;
-  if (cuisineId == 0) return table;
-  auto grades = master::All(&wire::Grade::_dish_id, cuisineId);
+  if (dish_id == 0) return table;
+  auto grades = master::All(&wire::Grade::_dish_id, dish_id);
   std::ranges::stable_sort(grades, {}, &wire::Grade::_grade_type);
   for (const auto* grade : grades) table.push_back(grade->_next_grade_up_num);
   return table;
@@ -22,8 +22,8 @@ std::vector<uint64_t> GradeTable(uint64_t cuisineId) {
 }  // namespace
 
 float LevelData::Progress() const {
-  if (IsMaxLv()) return 0;
-  return static_cast<float>(static_cast<double>(Exp) / static_cast<double>(ExpTable[Level]));
+  if (IsMaxLevel()) return 0;
+  return static_cast<float>(static_cast<double>(exp) / static_cast<double>(exp_table[level]));
 }
 
 int LevelData::PercentInt() const {
@@ -31,21 +31,21 @@ int LevelData::PercentInt() const {
 }
 
 bool LevelData::GainExp(uint64_t value) {
-  if (IsMaxLv()) return false;
-  Exp += value;
-  if (Exp < ExpTable[Level]) return false;
-  Exp -= ExpTable[Level];
-  ++Level;
+  if (IsMaxLevel()) return false;
+  exp += value;
+  if (exp < exp_table[level]) return false;
+  exp -= exp_table[level];
+  ++level;
   return true;
 }
 
-CookSkillLevelData::CookSkillLevelData(uint64_t cuisineId, int level, uint64_t exp, bool levelUp)
-    : LevelData(level, exp, GradeTable(cuisineId)), LevelUp(levelUp) {}
+CookSkillLevelData::CookSkillLevelData(uint64_t dish_id, int level, uint64_t exp, bool level_up)
+    : LevelData(level, exp, GradeTable(dish_id)), level_up(level_up) {}
 
 std::string_view CookSkillLevelData::SpriteName() const {
   constexpr std::array<std::string_view, 4> kCrowns = {"Icon_BigBlueSkill", "Icon_BigBronzSkill",
                                                        "Icon_BigSilverSkill", "Icon_BigGoldSkill"};
-  return Level >= 0 && Level < 4 ? kCrowns[Level] : "";
+  return level >= 0 && level < 4 ? kCrowns[level] : "";
 }
 
 }  // namespace game

@@ -10,14 +10,14 @@ namespace game {
 // A level with experience, against a table that says at [n] how much leads from level n to the next.
 class LevelData {
  public:
-  LevelData(int level, uint64_t exp, std::vector<uint64_t> expTable)
-      : Level(level), Exp(exp), ExpTable(std::move(expTable)) {}
+  LevelData(int level, uint64_t exp, std::vector<uint64_t> exp_table)
+      : level(level), exp(exp), exp_table(std::move(exp_table)) {}
 
-  int Level;
-  uint64_t Exp;  // within the level
-  std::vector<uint64_t> ExpTable;
+  int level;
+  uint64_t exp;  // within the level
+  std::vector<uint64_t> exp_table;
 
-  bool IsMaxLv() const { return Level + 1 >= static_cast<int>(ExpTable.size()); }
+  bool IsMaxLevel() const { return level + 1 >= static_cast<int>(exp_table.size()); }
   // How much of the level is done, from 0 to 1, and as 0 to 99; 0 at the highest.
   float Progress() const;
   int PercentInt() const;
@@ -29,13 +29,13 @@ class LevelData {
 // is the number of such dishes made.
 class CookSkillLevelData : public LevelData {
  public:
-  CookSkillLevelData(uint64_t cuisineId, int level, uint64_t exp, bool levelUp);
+  CookSkillLevelData(uint64_t dish_id, int level, uint64_t exp, bool level_up);
 
   // It has just risen, and nobody has told the player yet.
-  bool LevelUp = false;
+  bool level_up = false;
 
   // Dishes still to make for the next grade.
-  uint64_t RequireExp() const { return ExpTable[Level] - Exp; }
+  uint64_t RequireExp() const { return exp_table[level] - exp; }
   // The crown of the grade.
   std::string_view SpriteName() const;
 };

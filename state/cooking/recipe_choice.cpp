@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cooking/cuisine_data.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cooking/cafe_dish_info.h"
+#include "state/cooking/dish_data.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "state/story/create_dish.h"
@@ -13,17 +13,17 @@
 
 namespace game {
 
-using CafeDefine::CuisineCategory;
+using CafeDefine::DishCategory;
 
 RecipeChoice RecipeChoice::Of(uint64_t dish) {
-  return {.dish = dish, .tab = CuisineMasterData(dish, 0).isEventCuisine() ? Tab::Event : Tab::Normal};
+  return {.dish = dish, .tab = DishMasterData(dish, 0).IsEventDish() ? Tab::Event : Tab::Normal};
 }
 
-std::vector<std::shared_ptr<CuisineData>> RecipeChoice::Dishes() const {
-  const auto& player = *GameDataInfo::Inst().CafeInfo->CuisineData;
-  if (TutorialManager::Util::Running<CreateDish>()) return {player.GetOrBeginners(CreateDish::DishId)};
-  std::vector<std::shared_ptr<CuisineData>> dishes;
-  const int level = GameDataInfo::Inst().User->UserStatus.ReviewsLevel;
+std::vector<std::shared_ptr<DishData>> RecipeChoice::Dishes() const {
+  const auto& player = *GameDataInfo::Inst().cafe_info->dishes;
+  if (TutorialManager::Util::Running<CreateDish>()) return {player.GetOrBeginners(CreateDish::kDishId)};
+  std::vector<std::shared_ptr<DishData>> dishes;
+  const int level = GameDataInfo::Inst().user->user_status.reviews_level;
   for (const wire::Dish& row : master::Table<wire::Dish>()) {
     if (row._need_lv > level) continue;
     if (auto dish = player.GetOrBeginners(row._id); IsShown(*dish)) dishes.push_back(std::move(dish));
@@ -32,34 +32,34 @@ std::vector<std::shared_ptr<CuisineData>> RecipeChoice::Dishes() const {
   return dishes;
 }
 
-bool RecipeChoice::IsShown(const CuisineData& dish) const {
-  const bool is_event = dish.data.isEventCuisine();
+bool RecipeChoice::IsShown(const DishData& dish) const {
+  const bool is_event = dish.data.IsEventDish();
   if (is_event != (tab == Tab::Event)) return false;
-  if (category == CuisineCategory::All) return true;
-  if (category == CuisineCategory::NotEvent) return !is_event;
-  return dish.data.CheckCategory(category);
+  if (category == DishCategory::All) return true;
+  if (category == DishCategory::NotEvent) return !is_event;
+  return dish.data.IsInCategory(category);
 }
 
-bool RecipeChoice::IsBefore(const CuisineData& a, const CuisineData& b) const {
-  const CuisineMasterData &x = a.data, &y = b.data;
+bool RecipeChoice::IsBefore(const DishData& a, const DishData& b) const {
+  const DishMasterData &x = a.data, &y = b.data;
   const auto by = [&](const auto& first, const auto& second) {
-    return first != second ? first < second : x.cuisineId < y.cuisineId;
+    return first != second ? first < second : x.dish_id < y.dish_id;
   };
   switch (order) {
     case Order::Level:
-      return by(y.creationLevel, x.creationLevel);
+      return by(y.creation_level, x.creation_level);
     case Order::Grade:
-      return by(b.CookSkill.Level, a.CookSkill.Level);
+      return by(b.cook_skill.level, a.cook_skill.level);
     case Order::Number:
-      return tab == Tab::Event ? by(y.cuisineId, x.cuisineId) : by(x.cuisineId, y.cuisineId);
+      return tab == Tab::Event ? by(y.dish_id, x.dish_id) : by(x.dish_id, y.dish_id);
     case Order::PriceDown:
       return by(y.price, x.price);
     case Order::PriceUp:
       return by(x.price, y.price);
     case Order::TimeUp:
-      return by(x.creationTime, y.creationTime);
+      return by(x.creation_time, y.creation_time);
     case Order::TimeDown:
-      return by(y.creationTime, x.creationTime);
+      return by(y.creation_time, x.creation_time);
   }
   return false;
 }

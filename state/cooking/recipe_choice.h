@@ -8,7 +8,7 @@
 
 namespace game {
 
-class CuisineData;
+class DishData;
 
 // What the player has chosen there, and finds again when he comes back.
 struct RecipeChoice {
@@ -17,7 +17,7 @@ struct RecipeChoice {
   enum class Order { Level, Grade, Number, PriceDown, PriceUp, TimeUp, TimeDown };
 
   uint64_t dish = 0;  // 0: the first of the list
-  CafeDefine::CuisineCategory category = CafeDefine::CuisineCategory::All;
+  CafeDefine::DishCategory category = CafeDefine::DishCategory::All;
   Order order = Order::Number;
   Tab tab = Tab::Normal;
 
@@ -26,11 +26,11 @@ struct RecipeChoice {
 
   // The dishes that the café's level allows, as the list shows them. Those that the player has never cooked
   // come as a beginner cooks them.
-  std::vector<std::shared_ptr<CuisineData>> Dishes() const;
+  std::vector<std::shared_ptr<DishData>> Dishes() const;
 
  private:
-  bool IsShown(const CuisineData& dish) const;
-  bool IsBefore(const CuisineData& a, const CuisineData& b) const;
+  bool IsShown(const DishData& dish) const;
+  bool IsBefore(const DishData& a, const DishData& b) const;
 };
 
 }  // namespace game

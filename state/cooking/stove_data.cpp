@@ -6,35 +6,35 @@
 
 namespace game {
 
-bool CookData::IsCookEnd() const {
+bool CookingData::IsDone() const {
   if (forced_ != Forced::No) return forced_ == Forced::End;
-  return DateTimeNow() >= EndCookTime;
+  return DateTimeNow() >= end_cook_time;
 }
 
-bool StoveData::IsCook() const {
-  return std::ranges::any_of(cook_list_, [](const auto& cooking) { return !cooking->IsCookEnd(); });
+bool StoveData::IsCooking() const {
+  return std::ranges::any_of(cook_list_, [](const auto& cooking) { return !cooking->IsDone(); });
 }
 
-bool StoveData::IsCookComplete() const {
-  return std::ranges::any_of(cook_list_, [](const auto& cooking) { return cooking->IsCookEnd(); });
+bool StoveData::HasFinishedDish() const {
+  return std::ranges::any_of(cook_list_, [](const auto& cooking) { return cooking->IsDone(); });
 }
 
 base::Span StoveData::GetWaitTime() const {
   if (cook_list_.empty()) return {};
-  return std::max(cook_list_.back()->EndCookTime - DateTimeNow(), base::Span{});
+  return std::max(cook_list_.back()->end_cook_time - DateTimeNow(), base::Span{});
 }
 
-void StoveData::RemoveCook(uint64_t uniqueId) {
-  std::erase_if(cook_list_, [uniqueId](const auto& cooking) { return cooking->UniqueID == uniqueId; });
+void StoveData::RemoveCook(uint64_t unique_id) {
+  std::erase_if(cook_list_, [unique_id](const auto& cooking) { return cooking->unique_id == unique_id; });
 }
 
-void StoveData::UpdateCook(const CookData& cooking) {
+void StoveData::UpdateCook(const CookingData& cooking) {
   for (const auto& known : cook_list_) {
-    if (known->UniqueID != cooking.UniqueID) continue;
+    if (known->unique_id != cooking.unique_id) continue;
     *known = cooking;
     return;
   }
-  AddCook(std::make_shared<CookData>(cooking));
+  AddCook(std::make_shared<CookingData>(cooking));
 }
 
 }  // namespace game

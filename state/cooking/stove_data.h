@@ -10,17 +10,17 @@
 namespace game {
 
 // One cooking, as the server reported it.
-class CookData {
+class CookingData {
  public:
-  CookData(uint64_t uniqueId, uint64_t cookId, base::DateTime endCookTime, int count)
-      : UniqueID(uniqueId), CookId(cookId), EndCookTime(endCookTime), Count(count) {}
+  CookingData(uint64_t unique_id, uint64_t cook_id, base::DateTime end_cook_time, int count)
+      : unique_id(unique_id), dish_id(cook_id), end_cook_time(end_cook_time), count(count) {}
 
-  uint64_t UniqueID;  // by which requests name it
-  uint64_t CookId;    // the dish
-  base::DateTime EndCookTime;
-  int Count;  // dishes that it yields
+  uint64_t unique_id;  // by which requests name it
+  uint64_t dish_id;    // the dish
+  base::DateTime end_cook_time;
+  int count;  // dishes that it yields
 
-  bool IsCookEnd() const;
+  bool IsDone() const;
   // Done, whatever the time.
   void ForceCookEnd() { forced_ = Forced::End; }
   // Goes on, whatever the time.
@@ -34,38 +34,41 @@ class CookData {
 // One placed stove. The first of its cookings is on the fire, the others wait for their turn.
 class StoveData {
  public:
-  StoveData(uint64_t furnitureId, uint32_t uniqueIndex, uint64_t serverUniqueIndex, int maxCookReserv)
-      : FurnitureID(furnitureId),
-        UniqueIndex(uniqueIndex),
-        ServerUniqueIndex(serverUniqueIndex),
-        MaxCookReservs(maxCookReserv) {}
+  StoveData(uint64_t furniture_id, uint32_t unique_index, uint64_t server_unique_index,
+            int max_cook_reservation)
+      : furniture_id(furniture_id),
+        unique_index(unique_index),
+        server_unique_index(server_unique_index),
+        max_cook_reservations(max_cook_reservation) {}
 
-  uint64_t FurnitureID;
-  uint32_t UniqueIndex;        // ClientUniqueId of the placed item
-  uint64_t ServerUniqueIndex;  // its ServerUniqueId
-  int MaxCookReservs;          // how many may wait
+  uint64_t furniture_id;
+  uint32_t unique_index;         // client_unique_id of the placed item
+  uint64_t server_unique_index;  // its ServerUniqueId
+  int max_cook_reservations;     // how many may wait
 
-  const std::vector<std::shared_ptr<CookData>>& CookList() const { return cook_list_; }
+  const std::vector<std::shared_ptr<CookingData>>& CookList() const { return cook_list_; }
   int CookListCount() const { return static_cast<int>(cook_list_.size()); }
   // The one on the fire; null for a cold stove.
-  std::shared_ptr<CookData> NowCooking() const { return cook_list_.empty() ? nullptr : cook_list_.front(); }
+  std::shared_ptr<CookingData> CurrentCooking() const {
+    return cook_list_.empty() ? nullptr : cook_list_.front();
+  }
 
-  bool IsCook() const;          // something isn't done yet
-  bool IsCookComplete() const;  // something is done and waits to be taken off
-  bool IsCookReserv() const { return !cook_list_.empty(); }
-  bool IsUseAllReserv() const { return CookListCount() > MaxCookReservs; }
+  bool IsCooking() const;        // something isn't done yet
+  bool HasFinishedDish() const;  // something is done and waits to be taken off
+  bool HasCookings() const { return !cook_list_.empty(); }
+  bool IsFull() const { return CookListCount() > max_cook_reservations; }
   // Until one more cooking could begin.
   base::Span GetWaitTime() const;
 
-  void AddCook(std::shared_ptr<CookData> data) { cook_list_.push_back(std::move(data)); }
+  void AddCook(std::shared_ptr<CookingData> data) { cook_list_.push_back(std::move(data)); }
   // Takes over news of a cooking, or adds it.
-  void UpdateCook(const CookData& cooking);
+  void UpdateCook(const CookingData& cooking);
   // A cooking was taken off; one that isn't there any more does no harm.
-  void RemoveCook(uint64_t uniqueId);
+  void RemoveCook(uint64_t unique_id);
   void ClearCookList() { cook_list_.clear(); }
 
  private:
-  std::vector<std::shared_ptr<CookData>> cook_list_;
+  std::vector<std::shared_ptr<CookingData>> cook_list_;
 };
 
 }  // namespace game

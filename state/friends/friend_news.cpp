@@ -19,7 +19,7 @@ const wire::Other* FindPlayer(const wire::List<wire::Other>& players, uint64_t i
 
 }  // namespace
 
-void FriendNews::UpdateFootPrint(const wire::ResponseFootprintGetList& reply) {
+void FriendNews::UpdateFootprint(const wire::ResponseFootprintGetList& reply) {
   for (const auto& visit : reply._user_footprint_list) {
     const wire::Other* visitor = FindPlayer(reply._other_list, visit->_target_user_id);
     if (!visits_.insert(visit->_id).second || !knows_visits_ || !visitor) continue;
@@ -33,8 +33,8 @@ void FriendNews::UpdateCustomerHelp(const wire::ResponseCustomerGetReceivedHelpL
   for (const auto& request : reply._user_arrival_special_customer_help_list) {
     const uint64_t id = request->_user_arrival_special_customer_id;
     const bool is_over =
-        std::ranges::any_of(reply._other_arrival_special_customer_list, [id](const auto& guest) {
-          return guest->_id == id && CustomerStatus{guest->_customer_status} == CustomerStatus::Clear;
+        std::ranges::any_of(reply._other_arrival_special_customer_list, [id](const auto& customer) {
+          return customer->_id == id && CustomerStatus{customer->_customer_status} == CustomerStatus::Clear;
         });
     const wire::Other* friend_of = FindPlayer(reply._other_list, request->_target_user_id);
     if (is_over || !friend_of || !requests_.insert(id).second || !knows_requests_) continue;
@@ -43,12 +43,12 @@ void FriendNews::UpdateCustomerHelp(const wire::ResponseCustomerGetReceivedHelpL
   knows_requests_ = true;
 }
 
-void FriendNews::UpdateCustomerHelpBatch(const wire::ResponseCustomerGetReceivedHelpList& reply,
-                                         bool isSeen) {
+void FriendNews::UpdateCustomerHelpBadge(const wire::ResponseCustomerGetReceivedHelpList& reply,
+                                         bool is_seen) {
   const size_t count = reply._user_arrival_special_customer_help_list.size() +
                        reply._user_arrival_vip_customer_help_list.size();
-  if (isSeen) seen_requests_ = count;
-  IsShowOrderHelpBatch = count != seen_requests_;
+  if (is_seen) seen_requests_ = count;
+  has_new_help_requests = count != seen_requests_;
 }
 
 }  // namespace game

@@ -15,14 +15,14 @@ namespace game {
 class FriendNews {
  public:
   // Who has come to help.
-  void UpdateFootPrint(const wire::ResponseFootprintGetList& reply);
+  void UpdateFootprint(const wire::ResponseFootprintGetList& reply);
   // Who asks for help with a special guest.
   void UpdateCustomerHelp(const wire::ResponseCustomerGetReceivedHelpList& reply);
 
   // Whether there are other requests for help than when the player last looked: the order button's badge.
-  bool IsShowOrderHelpBatch = false;
-  // Counts the requests. `isSeen` when the player looks at them now.
-  void UpdateCustomerHelpBatch(const wire::ResponseCustomerGetReceivedHelpList& reply, bool isSeen);
+  bool has_new_help_requests = false;
+  // Counts the requests. `is_seen` when the player looks at them now.
+  void UpdateCustomerHelpBadge(const wire::ResponseCustomerGetReceivedHelpList& reply, bool is_seen);
 
  private:
   std::set<uint64_t> visits_, requests_;

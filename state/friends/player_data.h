@@ -4,7 +4,7 @@
 #include <cstdint>
 #include <string>
 
-#include "state/player/game_data_avatar_info.h"
+#include "state/player/avatar_info.h"
 
 namespace game {
 
@@ -17,18 +17,18 @@ enum class FriendState {
 };
 
 struct PlayerData {
-  uint64_t AccountID = 0;
-  std::string PlayerID;  // by which friends find each other
-  std::string PlayerName;
-  std::string CaffeName;
-  int CaffeLevel = 0;
-  std::string Message;
-  int HighScore = 0;
-  uint64_t HighScoreStageID = 0;
-  std::string LastLogin;  // "1時間以内"
-  FriendState States = FriendState::Normal;
-  GameDataAvatarInfo::FigureParts AvatarData;  // empty if it isn't known
-  bool Viewed = false;                         // the profile was opened
+  uint64_t account_id = 0;
+  std::string player_id;  // by which friends find each other
+  std::string player_name;
+  std::string cafe_name;
+  int cafe_level = 0;
+  std::string message;
+  int high_score = 0;
+  uint64_t high_score_stage_id = 0;
+  std::string last_login;  // "1時間以内"
+  FriendState states = FriendState::Normal;
+  AvatarInfo::FigureParts avatar_data;  // empty if it isn't known
+  bool viewed = false;                  // the profile was opened
 };
 
 }  // namespace game

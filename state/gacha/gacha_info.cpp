@@ -5,13 +5,13 @@
 #include <algorithm>
 #include <map>
 
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cards/game_data_cafe_character_info.h"
+#include "state/cards/cafe_card_info.h"
 #include "state/missions/event_point_info.h"
-#include "state/player/game_data_avatar_info.h"
+#include "state/player/avatar_info.h"
 #include "state/player/game_data_info.h"
-#include "state/player/game_data_inventory_info.h"
+#include "state/player/inventory_info.h"
 #include "state/player/user_info.h"
 #include "state/tables/master_lookups.h"
 #include "wire/rules/draws.h"
@@ -26,26 +26,26 @@ namespace {
 
 bool Owns(const GachaItem& item) {
   const GameDataInfo& player = GameDataInfo::Inst();
-  switch (item.ItemType) {
+  switch (item.item_type) {
     case Wealth::Furnitures:
-      return std::ranges::any_of(player.CafeInfo->Furniture->Furniture, [&](const FurnitureData& piece) {
-        return piece.FurnitureId == item.Id && piece.Count > 0;
+      return std::ranges::any_of(player.cafe_info->furniture->furniture, [&](const FurnitureData& piece) {
+        return piece.furniture_id == item.id && piece.count > 0;
       });
     case Wealth::Cards:
-      return player.CafeInfo->CharaData->GetMasterData(item.Id) != nullptr;
+      return player.cafe_info->cards->GetCardByMasterId(item.id) != nullptr;
     case Wealth::AvatarCostumes:
-      return std::ranges::any_of(player.Avatar->PartsHas,
-                                 [&](const auto& costume) { return costume->_avatar_costume_id == item.Id; });
+      return std::ranges::any_of(player.avatar->parts_has,
+                                 [&](const auto& costume) { return costume->_avatar_costume_id == item.id; });
     default:
       return false;
   }
 }
 
 std::vector<wire::rules::PrizeChance> ChancesAt(const GachaInfo& info, int place) {
-  const auto groups = master::All(&wire::GachaFirstLottery::_gacha_detail_id, info.Id);
-  const auto prizes = master::All(&wire::GachaSecondLottery::_gacha_id, info.GachaId);
+  const auto groups = master::All(&wire::GachaFirstLottery::_gacha_detail_id, info.id);
+  const auto prizes = master::All(&wire::GachaSecondLottery::_gacha_id, info.gacha_id);
   return wire::rules::ChancesOf(
-      wire::rules::PrizeGroupsAt(*master::Get<wire::GachaDetail>(info.Id), place, groups, prizes));
+      wire::rules::PrizeGroupsAt(*master::Get<wire::GachaDetail>(info.id), place, groups, prizes));
 }
 
 GachaTypeFlag TabOf(const wire::GachaDetail& row) {
@@ -54,7 +54,7 @@ GachaTypeFlag TabOf(const wire::GachaDetail& row) {
     case Consumable::Gems:
       return GachaTypeFlag::Rare;
     case Consumable::ItemGachaTickets:
-      return GachaTypeFlag::Thicket;
+      return GachaTypeFlag::Ticket;
     default:
       return GachaTypeFlag::Normal;
   }
@@ -62,20 +62,20 @@ GachaTypeFlag TabOf(const wire::GachaDetail& row) {
 
 }  // namespace
 
-GachaItem::GachaItem(int32_t kind, uint64_t id) : ItemType{kind}, Id(id) {
+GachaItem::GachaItem(int32_t kind, uint64_t id) : item_type{kind}, id(id) {
   const auto take = [this](const auto* row, auto name) {
     if (!row) return;
-    Name = row->*name;
-    Rarity = row->_rarity;
+    this->name = row->*name;
+    rarity = row->_rarity;
   };
-  switch (ItemType) {
+  switch (item_type) {
     case Wealth::Furnitures:
       take(master::Get<wire::Furniture>(id), &wire::Furniture::_name);
       break;
     case Wealth::Cards: {
       const auto* card = master::Get<wire::Card>(id);
       take(card, &wire::Card::_card_name);
-      if (card) CharacterAsset = card->_character_asset_id;
+      if (card) character_asset = card->_character_asset_id;
       break;
     }
     case Wealth::AvatarCostumes:
@@ -90,7 +90,7 @@ GachaItem::GachaItem(int32_t kind, uint64_t id) : ItemType{kind}, Id(id) {
 }
 
 const wire::ItemBreakLimit* GachaPrize::Crystal() const {
-  return master::First(&wire::ItemBreakLimit::_rarity, Item.Rarity);
+  return master::First(&wire::ItemBreakLimit::_rarity, item.rarity);
 }
 
 std::string PercentText(double share) {
@@ -101,7 +101,7 @@ std::vector<GachaPrize> MarkPrizes(std::vector<GachaItem> drawn) {
   std::vector<GachaPrize> prizes;
   for (GachaItem& item : drawn) {
     const bool is_second = std::ranges::any_of(prizes, [&](const GachaPrize& before) {
-      return before.Item.ItemType == item.ItemType && before.Item.Id == item.Id;
+      return before.item.item_type == item.item_type && before.item.id == item.id;
     });
     const bool is_having = is_second || Owns(item);
     prizes.push_back({std::move(item), is_having});
@@ -116,44 +116,44 @@ std::vector<GachaItem> ItemsOf(const wire::List<wire::GachaSecondLottery>& drawn
 }
 
 GachaInfo::GachaInfo(const wire::GachaDetail& row)
-    : Id(row._id),
-      GachaId(row._gacha_id),
-      Type(TabOf(row)),
-      CurrencyType{row._consumable_type},
-      CurrencyId(row._consumable_id),
-      Currency(row._consumable_cost),
-      Count(row._gacha_count),
-      SuggestionMessage(row._suggestion_message) {}
+    : id(row._id),
+      gacha_id(row._gacha_id),
+      type(TabOf(row)),
+      currency_type{row._consumable_type},
+      currency_id(row._consumable_id),
+      currency(row._consumable_cost),
+      count(row._gacha_count),
+      suggestion_message(row._suggestion_message) {}
 
 bool GachaInfo::IsOpen() const {
-  const auto festivals = master::All(&wire::EventGacha::_gacha_id, GachaId);
+  const auto festivals = master::All(&wire::EventGacha::_gacha_id, gacha_id);
   return festivals.empty() || std::ranges::any_of(festivals, [](const wire::EventGacha* row) {
-           return GameDataInfo::Inst().ScheduleInfo->CheckScheduleInTime(
-               row->_event_id, wire::SymbolDefine::Schedulable::Events);
+           return GameDataInfo::Inst().schedule_info->IsInTime(row->_event_id,
+                                                               wire::SymbolDefine::Schedulable::Events);
          });
 }
 
 int64_t GachaInfo::Owned() const {
   const GameDataInfo& player = GameDataInfo::Inst();
-  switch (CurrencyType) {
+  switch (currency_type) {
     case Consumable::Gems:
-      return player.User->UserStatus.Gem();
+      return player.user->user_status.Gem();
     case Consumable::Coins:
-      return player.User->UserStatus.Coin;
+      return player.user->user_status.coin;
     default:
-      return player.Inventory->GetCount(Wealth::ItemGachaTickets, CurrencyId);
+      return player.inventory->GetCount(Wealth::ItemGachaTickets, currency_id);
   }
 }
 
 std::string GachaInfo::Question() const {
-  switch (CurrencyType) {
+  switch (currency_type) {
     case Consumable::Gems:
-      return fmt::format("ジュエルを消費して\nガチャを行います。\n消費:{}コ 回数:{}回", Currency, Count);
+      return fmt::format("ジュエルを消費して\nガチャを行います。\n消費:{}コ 回数:{}回", currency, count);
     case Consumable::Coins:
-      return fmt::format("リルを消費して\nガチャを行います。\n消費:{}リル 回数:{}回", Currency, Count);
+      return fmt::format("リルを消費して\nガチャを行います。\n消費:{}リル 回数:{}回", currency, count);
     default:
       return fmt::format("{}を消費して\nガチャを行います。\n消費:{}枚 回数:{}回 所持:{}",
-                         master::NameOf<wire::ItemGachaTicket>(CurrencyId), Currency, Count, Owned());
+                         master::NameOf<wire::ItemGachaTicket>(currency_id), currency, count, Owned());
   }
 }
 
@@ -162,7 +162,7 @@ std::vector<GachaOdds> GachaInfo::Odds() const {
   for (const auto& [prize, chance] : ChancesAt(*this, 0))
     odds.push_back({{prize->_wealth_type, prize->_wealth_id}, chance});
   const auto rank = [](const GachaOdds& prize) {
-    return std::pair(-prize.Item.Rarity, prize.Item.ItemType == Wealth::AvatarCostumes);
+    return std::pair(-prize.item.rarity, prize.item.item_type == Wealth::AvatarCostumes);
   };
   std::ranges::stable_sort(odds, {}, rank);
   return odds;
@@ -177,16 +177,16 @@ std::vector<RarityOdds> GachaInfo::OddsByRarity(int place) const {
 }
 
 bool GachaInfo::IsLastPromised() const {
-  return wire::rules::IsPromised(*master::Get<wire::GachaDetail>(Id), Count - 1);
+  return wire::rules::IsPromised(*master::Get<wire::GachaDetail>(id), count - 1);
 }
 
 std::vector<std::vector<GachaInfo>> GachasOf(GachaTypeFlag tab) {
   std::vector<std::vector<GachaInfo>> gachas;
   for (const wire::GachaDetail& row : master::Table<wire::GachaDetail>()) {
     GachaInfo info(row);
-    if (info.Type != tab || !info.IsOpen()) continue;
+    if (info.type != tab || !info.IsOpen()) continue;
     const auto same = std::ranges::find_if(gachas, [&](const auto& gacha) {
-      return gacha[0].GachaId == info.GachaId && gacha[0].CurrencyType == info.CurrencyType;
+      return gacha[0].gacha_id == info.gacha_id && gacha[0].currency_type == info.currency_type;
     });
     (same == gachas.end() ? gachas.emplace_back() : *same).push_back(std::move(info));
   }

@@ -23,30 +23,30 @@ using wire::SymbolDefine::Consumable;
 using wire::SymbolDefine::Wealth;
 
 // The tabs of the gacha screen.
-enum class GachaTypeFlag { LimitedTime, Rare, Normal, Thicket };
+enum class GachaTypeFlag { LimitedTime, Rare, Normal, Ticket };
 
 // A prize, by the tables.
 struct GachaItem {
   GachaItem(int32_t kind, uint64_t id);
 
-  Wealth ItemType;
-  uint64_t Id;
-  std::string Name;
-  int Rarity = 1;
-  uint64_t CharacterAsset = 0;  // of a card: whose picture it shows
+  Wealth item_type;
+  uint64_t id;
+  std::string name;
+  int rarity = 1;
+  uint64_t character_asset = 0;  // of a card: whose picture it shows
 
-  bool IsClerk() const { return ItemType == Wealth::Cards; }
+  bool IsClerk() const { return item_type == Wealth::Cards; }
 };
 
 // A prize that has been drawn.
 struct GachaPrize {
-  GachaItem Item;
-  bool IsHaving;  // the player had it before, or won it a moment ago in the same draw
+  GachaItem item;
+  bool is_having;  // the player had it before, or won it a moment ago in the same draw
 
   // Somebody new, who has a story to tell.
-  bool IsNewClerk() const { return !IsHaving && Item.IsClerk(); }
+  bool IsNewClerk() const { return !is_having && item.IsClerk(); }
   // A second card or costume becomes a crystal.
-  bool IsCrystal() const { return IsHaving && (Item.IsClerk() || Item.ItemType == Wealth::AvatarCostumes); }
+  bool IsCrystal() const { return is_having && (item.IsClerk() || item.item_type == Wealth::AvatarCostumes); }
   // The one for its stars; null if there is none.
   const wire::ItemBreakLimit* Crystal() const;
 };
@@ -56,12 +56,12 @@ std::vector<GachaItem> ItemsOf(const wire::List<wire::GachaSecondLottery>& drawn
 
 // A prize that can be drawn, or a group of them, and its share of all draws.
 struct GachaOdds {
-  GachaItem Item;
-  double Share;
+  GachaItem item;
+  double share;
 };
 struct RarityOdds {
-  int Rarity;
-  double Share;
+  int rarity;
+  double share;
 };
 // "3.5%"
 std::string PercentText(double share);
@@ -70,14 +70,14 @@ std::string PercentText(double share);
 struct GachaInfo {
   explicit GachaInfo(const wire::GachaDetail& row);
 
-  wire::Id<wire::GachaDetail> Id;
-  wire::Id<wire::Gacha> GachaId;
-  GachaTypeFlag Type;
-  Consumable CurrencyType;
-  uint64_t CurrencyId;  // the ticket, if it costs tickets
-  int Currency;         // the price
-  int Count;            // prizes
-  std::string SuggestionMessage;
+  wire::Id<wire::GachaDetail> id;
+  wire::Id<wire::Gacha> gacha_id;
+  GachaTypeFlag type;
+  Consumable currency_type;
+  uint64_t currency_id;  // the ticket, if it costs tickets
+  int currency;          // the price
+  int count;             // prizes
+  std::string suggestion_message;
 
   // False once its festival is over.
   bool IsOpen() const;

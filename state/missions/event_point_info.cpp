@@ -33,8 +33,8 @@ void EventScheduleInfo::UpdateData(const wire::List<wire::ScheduleRecentSetting>
   }
 }
 
-std::shared_ptr<const wire::ScheduleRecentSetting> EventScheduleInfo::GetScheduleModel(
-    uint64_t id, Schedulable type) const {
+std::shared_ptr<const wire::ScheduleRecentSetting> EventScheduleInfo::GetSchedule(uint64_t id,
+                                                                                  Schedulable type) const {
   const auto* schedule = ScheduleOf(id, type);
   if (!schedule) return nullptr;
   const auto found = std::ranges::find(settings_, schedule->_id,
@@ -42,19 +42,19 @@ std::shared_ptr<const wire::ScheduleRecentSetting> EventScheduleInfo::GetSchedul
   return found == settings_.end() ? nullptr : *found;
 }
 
-bool EventScheduleInfo::CheckScheduleInTime(uint64_t id, Schedulable type) const {
-  const auto period = GetScheduleModel(id, type);
+bool EventScheduleInfo::IsInTime(uint64_t id, Schedulable type) const {
+  const auto period = GetSchedule(id, type);
   const base::DateTime now = DateTimeNow();
   return period && period->_start_datetime <= now && now <= period->_end_datetime;
 }
 
 base::DateTime EventScheduleInfo::GetScheduleStartTime(uint64_t id, Schedulable type) const {
-  const auto period = GetScheduleModel(id, type);
+  const auto period = GetSchedule(id, type);
   return period ? period->_start_datetime : base::DateTime::Min();
 }
 
 base::DateTime EventScheduleInfo::GetScheduleEndTime(uint64_t id, Schedulable type) const {
-  const auto period = GetScheduleModel(id, type);
+  const auto period = GetSchedule(id, type);
   return period ? period->_end_datetime : base::DateTime::Min();
 }
 
@@ -62,59 +62,58 @@ base::DateTime EventScheduleInfo::GetScheduleEndTime(uint64_t id, Schedulable ty
 
 bool EventPointData::IsInSession() const {
   const base::DateTime now = DateTimeNow();
-  return StartTime <= now && now <= EndTime;
+  return start_time <= now && now <= end_time;
 }
 
 bool EventPointData::IsBuffed() const {
-  return EndPointUpTime > DateTimeNow();
+  return end_point_up_time > DateTimeNow();
 }
 
 void EventPointData::UpdateData(const wire::UserEventPoint& points) {
-  PrevEventPoint = EventPoint;
-  EventPoint = points._point;
-  EndPointUpTime = points._event_point_up_end_datetime;
+  prev_event_point = event_point;
+  event_point = points._point;
+  end_point_up_time = points._event_point_up_end_datetime;
 }
 
-std::vector<uint64_t> EventPointData::GetCleardEventAdventure() const {
+std::vector<uint64_t> EventPointData::GetUnlockedAdventures() const {
   std::vector<uint64_t> stories;
-  for (const auto* bonus : master::All(&wire::EventPointBonus::_event_id, EventId)) {
-    if (bonus->_point > EventPoint) continue;
+  for (const auto* bonus : master::All(&wire::EventPointBonus::_event_id, event_id)) {
+    if (bonus->_point > event_point) continue;
     const auto* story =
         master::First(&wire::EventAdventure::_event_adventure_fireable_id, bonus->_id,
                       &wire::EventAdventure::_event_adventure_fireable_type,
                       static_cast<int32_t>(wire::SymbolDefine::EventAdventureFireable::EventPointBonuses));
     if (story && !std::ranges::count(offered_, story->_adventure_id) &&
-        !GameDataInfo::Inst().Adventrue->IsRead(story->_adventure_id)) {
+        !GameDataInfo::Inst().adventure->IsRead(story->_adventure_id)) {
       stories.push_back(story->_adventure_id);
     }
   }
   return stories;
 }
 
-void EventPointData::SetRegisterdEventAdventure(uint64_t adventureId) {
-  offered_.push_back(adventureId);
+void EventPointData::SetOffered(uint64_t adventure_id) {
+  offered_.push_back(adventure_id);
 }
 
 // --- all events ---
 
 std::shared_ptr<EventPointData> EventPointInfo::Add(const wire::EventPoint& points) {
-  const auto period =
-      GameDataInfo::Inst().ScheduleInfo->GetScheduleModel(points._event_id, Schedulable::Events);
+  const auto period = GameDataInfo::Inst().schedule_info->GetSchedule(points._event_id, Schedulable::Events);
   if (!period) return nullptr;
-  auto known = std::ranges::find(events_, points._id, [](const auto& event) { return event->EventPointId; });
+  auto known =
+      std::ranges::find(events_, points._id, [](const auto& event) { return event->event_point_id; });
   if (known == events_.end()) {
     known = events_.insert(known, std::make_shared<EventPointData>(points._event_id, points._id));
   }
-  (*known)->StartTime = period->_start_datetime;
-  (*known)->EndTime = period->_end_datetime;
+  (*known)->start_time = period->_start_datetime;
+  (*known)->end_time = period->_end_datetime;
   return *known;
 }
 
 void EventPointInfo::UpdateEventIdList() {
   for (const auto& event : master::Table<wire::Event>()) {
     const auto* points = master::First(&wire::EventPoint::_event_id, event._id);
-    if (points && GameDataInfo::Inst().ScheduleInfo->CheckScheduleInTime(event._id, Schedulable::Events))
-      Add(*points);
+    if (points && GameDataInfo::Inst().schedule_info->IsInTime(event._id, Schedulable::Events)) Add(*points);
   }
 }
 
@@ -127,13 +126,13 @@ void EventPointInfo::UpdateData(const wire::UserEventPoint& points) {
   const auto event = row ? Add(*row) : nullptr;
   if (!event) return;
   event->UpdateData(points);
-  DidUpdate(event->EventPoint);
+  did_update(event->event_point);
 }
 
 std::shared_ptr<EventPointData> EventPointInfo::GetInSessionData() const {
   for (const auto& event : master::Table<wire::Event>()) {
     const auto points =
-        std::ranges::find(events_, event._id, [](const auto& points) { return points->EventId; });
+        std::ranges::find(events_, event._id, [](const auto& points) { return points->event_id; });
     if (points != events_.end() && (*points)->IsInSession()) return *points;
   }
   return nullptr;

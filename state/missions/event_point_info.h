@@ -25,9 +25,9 @@ class EventScheduleInfo {
   void UpdateData(const wire::List<wire::ScheduleRecentSetting>& settings);
 
   // Null for what has no period.
-  std::shared_ptr<const wire::ScheduleRecentSetting> GetScheduleModel(uint64_t id, Schedulable type) const;
+  std::shared_ptr<const wire::ScheduleRecentSetting> GetSchedule(uint64_t id, Schedulable type) const;
   // Both ends belong to the period; false for what has none.
-  bool CheckScheduleInTime(uint64_t id, Schedulable type) const;
+  bool IsInTime(uint64_t id, Schedulable type) const;
   // The smallest date for what has no period; the largest for an end that never comes.
   base::DateTime GetScheduleStartTime(uint64_t id, Schedulable type) const;
   base::DateTime GetScheduleEndTime(uint64_t id, Schedulable type) const;
@@ -39,23 +39,24 @@ class EventScheduleInfo {
 // The player's points in one event.
 class EventPointData {
  public:
-  EventPointData(uint64_t eventId, uint64_t eventPointId) : EventId(eventId), EventPointId(eventPointId) {}
+  EventPointData(uint64_t event_id, uint64_t event_point_id)
+      : event_id(event_id), event_point_id(event_point_id) {}
 
-  const uint64_t EventId;
-  const uint64_t EventPointId;
-  int EventPoint = 0;
-  int PrevEventPoint = 0;  // before the last change
-  base::DateTime StartTime, EndTime;
-  base::DateTime EndPointUpTime;  // until then an item brings more of them
+  const uint64_t event_id;
+  const uint64_t event_point_id;
+  int event_point = 0;
+  int prev_event_point = 0;  // before the last change
+  base::DateTime start_time, end_time;
+  base::DateTime end_point_up_time;  // until then an item brings more of them
 
   bool IsInSession() const;
   bool IsBuffed() const;
   void UpdateData(const wire::UserEventPoint& points);
 
   // Stories that the points have opened, that the player hasn't read and that weren't offered yet.
-  std::vector<uint64_t> GetCleardEventAdventure() const;
+  std::vector<uint64_t> GetUnlockedAdventures() const;
   // A story has been offered.
-  void SetRegisterdEventAdventure(uint64_t adventureId);
+  void SetOffered(uint64_t adventure_id);
 
  private:
   std::vector<uint64_t> offered_;
@@ -73,7 +74,7 @@ class EventPointInfo {
   bool IsInSession() const { return GetInSessionData() != nullptr; }
 
   // The player's points in an event are now this many.
-  base::Event<int> DidUpdate;
+  base::Event<int> did_update;
 
  private:
   // The event of these points with its present period, known or new; null if it has none.

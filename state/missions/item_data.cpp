@@ -4,7 +4,7 @@
 
 #include "base/text.h"
 #include "state/player/game_data_info.h"
-#include "state/player/game_data_inventory_info.h"
+#include "state/player/inventory_info.h"
 #include "state/player/user_info.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_avatar.h"
@@ -72,23 +72,23 @@ Face FaceOf(Wealth kind, uint64_t id) {
 }  // namespace
 
 ItemData::ItemData(uint64_t id, Wealth type, int count)
-    : Id(id), Type(type), Count(count), Name(ItemUtil::GetItemName(type, id)) {}
+    : id(id), type(type), count(count), name(ItemUtil::GetItemName(type, id)) {}
 
 ItemData::ItemData(const wire::Reward& reward)
     : ItemData(reward._wealth_id, Wealth{reward._wealth_type}, reward._wealth_count) {}
 
 std::string ItemData::NameWithCount() const {
-  return IsItem() ? fmt::format("{} ×{}", Name, Count) : base::WithCommas(Count) + Name;
+  return IsItem() ? fmt::format("{} ×{}", name, count) : base::WithCommas(count) + name;
 }
 
-void ItemData::AddItem() const {
+void ItemData::GiveToPlayer() const {
   const auto& player = GameDataInfo::Inst();
-  if (Type == Wealth::Coins) {
-    player.User->UserStatus.AddCoin(Count);
-  } else if (Type == Wealth::Gems) {
-    player.User->UserStatus.AddFreeGem(Count);
+  if (type == Wealth::Coins) {
+    player.user->user_status.AddCoin(count);
+  } else if (type == Wealth::Gems) {
+    player.user->user_status.AddFreeGem(count);
   } else {
-    player.Inventory->AddItem(Type, Id, Count);
+    player.inventory->AddItem(type, id, count);
   }
 }
 

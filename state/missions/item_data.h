@@ -21,17 +21,17 @@ class ItemData {
   ItemData(uint64_t id, Wealth type, int count);
   explicit ItemData(const wire::Reward& reward);
 
-  uint64_t Id;  // the row of the kind's master table; means nothing for coins, gems and experience
-  Wealth Type;
-  int Count;
-  std::string Name;  // without the number
+  uint64_t id;  // the row of the kind's master table; means nothing for coins, gems and experience
+  Wealth type;
+  int count;
+  std::string name;  // without the number
 
   // Neither coins nor gems.
-  bool IsItem() const { return Type != Wealth::Coins && Type != Wealth::Gems; }
+  bool IsItem() const { return type != Wealth::Coins && type != Wealth::Gems; }
   // "1,500リル", "にんじん ×3".
   std::string NameWithCount() const;
   // Gives it to the player on this side, without asking the server.
-  void AddItem() const;
+  void GiveToPlayer() const;
 };
 
 namespace ItemUtil {

@@ -20,39 +20,40 @@ LoginBonusDay::LoginBonusDay(wire::Id<wire::LoginBonusSheet> sheet, int number)
 
 LoginBonusDay::LoginBonusDay(const wire::LoginBonusSheetDay* row) {
   if (!row) return;
-  Number = static_cast<int>(row->_login_daily_count);
-  if (const auto* sheet = master::Get<wire::LoginBonusSheet>(row->_login_bonus_sheet_id)) Sheet = *sheet;
+  number = static_cast<int>(row->_login_daily_count);
+  if (const auto* sheet = master::Get<wire::LoginBonusSheet>(row->_login_bonus_sheet_id))
+    this->sheet = *sheet;
   const auto* reward = master::First(&wire::Reward::_rewardable_id, row->_id, &wire::Reward::_rewardable_type,
                                      static_cast<int32_t>(Rewardable::LoginBonusSheetDays));
-  if (reward) Reward = *reward;
+  if (reward) this->reward = *reward;
 }
 
 LoginBonusModel::LoginBonusModel(const wire::UserLoginBonus& stamp)
-    : Today(stamp._login_bonus_sheet_day_id), Next(stamp._login_bonus_sheet_day_id_next) {
+    : today(stamp._login_bonus_sheet_day_id), next(stamp._login_bonus_sheet_day_id_next) {
   const auto* event = master::First(&wire::EventLoginBonus::_login_bonus_id, stamp._login_bonus_id);
-  if (event) EventId = event->_event_id;
+  if (event) event_id = event->_event_id;
 }
 
 int LoginBonusModel::DayCount() const {
-  return master::GetLoginBonusMaxDay(Today.Sheet._id);
+  return master::GetLoginBonusMaxDay(today.sheet._id);
 }
 
 std::string LoginBonusModel::TodayText() const {
-  const std::string got = GetRewardText(Today.Reward) + "を\nGET！";
+  const std::string got = GetRewardText(today.reward) + "を\nGET！";
   if (IsEventLoginBonus()) {
-    return fmt::format("{}{}日目\n{}", master::NameOf<wire::LoginBonus>(Today.Sheet._login_bonus_id),
-                       Today.Number, got);
+    return fmt::format("{}{}日目\n{}", master::NameOf<wire::LoginBonus>(today.sheet._login_bonus_id),
+                       today.number, got);
   }
   const auto* words =
-      master::First(&wire::LoginBonusRewardText::_character_asset_id, Today.Sheet._character_asset_id,
-                    &wire::LoginBonusRewardText::_wealth_type, Today.Reward._wealth_type);
+      master::First(&wire::LoginBonusRewardText::_character_asset_id, today.sheet._character_asset_id,
+                    &wire::LoginBonusRewardText::_wealth_type, today.reward._wealth_type);
   return words ? got + "\n" + words->_reward_text : got;
 }
 
 std::string LoginBonusModel::NextText() const {
   const auto* words =
-      master::First(&wire::LoginBonusRewardNextText::_character_asset_id, Next.Sheet._character_asset_id);
-  return (words ? words->_next_reward_text + "\n" : "") + GetRewardText(Next.Reward);
+      master::First(&wire::LoginBonusRewardNextText::_character_asset_id, next.sheet._character_asset_id);
+  return (words ? words->_next_reward_text + "\n" : "") + GetRewardText(next.reward);
 }
 
 std::string GetRewardText(const wire::Reward& reward) {

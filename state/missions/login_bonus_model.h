@@ -17,9 +17,9 @@ struct LoginBonusDay {
   explicit LoginBonusDay(wire::Id<wire::LoginBonusSheetDay> id);
   LoginBonusDay(wire::Id<wire::LoginBonusSheet> sheet, int number);
 
-  int Number = 0;  // on its sheet, from 1
-  wire::LoginBonusSheet Sheet;
-  wire::Reward Reward;
+  int number = 0;  // on its sheet, from 1
+  wire::LoginBonusSheet sheet;
+  wire::Reward reward;
 
  private:
   explicit LoginBonusDay(const wire::LoginBonusSheetDay* row);
@@ -29,10 +29,10 @@ struct LoginBonusDay {
 struct LoginBonusModel {
   explicit LoginBonusModel(const wire::UserLoginBonus& stamp);
 
-  LoginBonusDay Today, Next;      // the last day of all names itself as the next
-  wire::Id<wire::Event> EventId;  // 0: the one of every day
+  LoginBonusDay today, next;       // the last day of all names itself as the next
+  wire::Id<wire::Event> event_id;  // 0: the one of every day
 
-  bool IsEventLoginBonus() const { return EventId != 0; }
+  bool IsEventLoginBonus() const { return event_id != 0; }
   // How many days today's sheet has.
   int DayCount() const;
 

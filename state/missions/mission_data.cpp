@@ -32,21 +32,21 @@ std::optional<ItemData> RewardFor(Rewardable type, uint64_t id) {
 // --- single missions ---
 
 // A mission of a day, of an event or of a beginner's page; nothing if its texts or its condition are missing.
-MaybeMission Single(Mission kind, Rewardable rewardable, uint64_t id, uint64_t detailId) {
-  const auto* detail = master::Get<wire::MissionDetail>(detailId);
-  const auto* way = master::First(&wire::MissionClearWay::_mission_detail_id, detailId);
+MaybeMission Single(Mission kind, Rewardable rewardable, uint64_t id, uint64_t detail_id) {
+  const auto* detail = master::Get<wire::MissionDetail>(detail_id);
+  const auto* way = master::First(&wire::MissionClearWay::_mission_detail_id, detail_id);
   if (!detail || !way) return std::nullopt;
   MissionData mission;
-  mission.MissionType = kind;
-  mission.Category = way->_mission_clearable_type;
-  mission.MissionId = id;
-  mission.ClearWayId = way->_id;
-  mission.TitleMsg = Lines(detail->_name);
-  mission.DetailMsg = Lines(detail->_details);
-  mission.TargetId = way->_mission_clearable_id;
-  mission.Value = way->_mission_clearable_line;
-  mission.RewardItem = RewardFor(rewardable, id);
-  mission.Progress = {0, way->_mission_clearable_count};
+  mission.mission_type = kind;
+  mission.category = way->_mission_clearable_type;
+  mission.mission_id = id;
+  mission.clear_way_id = way->_id;
+  mission.title_message = Lines(detail->_name);
+  mission.detail_message = Lines(detail->_details);
+  mission.target_id = way->_mission_clearable_id;
+  mission.value = way->_mission_clearable_line;
+  mission.reward_item = RewardFor(rewardable, id);
+  mission.progress = {0, way->_mission_clearable_count};
   return mission;
 }
 
@@ -61,8 +61,8 @@ MaybeMission Make(const wire::BeginnerMission& row) {
 MaybeMission Make(const wire::EventMission& row) {
   auto mission = Single(Mission::EventMissions, Rewardable::EventMissions, row._id, row._mission_detail_id);
   if (mission) {
-    mission->EndTime =
-        GameDataInfo::Inst().ScheduleInfo->GetScheduleEndTime(row._event_id, Schedulable::Events);
+    mission->end_time =
+        GameDataInfo::Inst().schedule_info->GetScheduleEndTime(row._event_id, Schedulable::Events);
   }
   return mission;
 }
@@ -71,16 +71,16 @@ MaybeMission Make(const wire::FameMission& row) {
   const auto* way = master::Get<wire::FameMissionClearWay>(row._fame_mission_clear_way_id);
   if (!way) return std::nullopt;
   MissionData mission;
-  mission.MissionType = Mission::FameMissions;
-  mission.Category = way->_fame_mission_clearable_type;
-  mission.MissionId = row._id;
-  mission.ClearWayId = way->_id;
-  mission.TitleMsg = Lines(row._name);
-  mission.DetailMsg = Lines(row._details);
-  mission.TargetId = way->_fame_mission_clearable_id;
-  mission.Value = way->_fame_mission_clearable_line;
-  mission.RewardItem = RewardFor(Rewardable::FameMissions, row._id);
-  mission.Progress = {0, row._fame_mission_clear_way_count};
+  mission.mission_type = Mission::FameMissions;
+  mission.category = way->_fame_mission_clearable_type;
+  mission.mission_id = row._id;
+  mission.clear_way_id = way->_id;
+  mission.title_message = Lines(row._name);
+  mission.detail_message = Lines(row._details);
+  mission.target_id = way->_fame_mission_clearable_id;
+  mission.value = way->_fame_mission_clearable_line;
+  mission.reward_item = RewardFor(Rewardable::FameMissions, row._id);
+  mission.progress = {0, row._fame_mission_clear_way_count};
   return mission;
 }
 
@@ -89,16 +89,16 @@ MaybeMission Make(const wire::FameMission& row) {
 // All missions whose row belongs to a group; nothing if there are none.
 template <typename Row, typename Of>
 MaybeMission Group(wire::Id<Of> Row::*field, std::type_identity_t<wire::Id<Of>> id, Mission kind,
-                   Rewardable rewardable, uint64_t groupId) {
+                   Rewardable rewardable, uint64_t group_id) {
   const auto rows = master::All(field, id);
   if (rows.empty()) return std::nullopt;
   MissionData group;
-  group.MissionType = kind;
-  group.MissionId = groupId;
-  group.TitleMsg = group.DetailMsg = "達成報酬";
-  group.RewardItem = RewardFor(rewardable, groupId);
+  group.mission_type = kind;
+  group.mission_id = group_id;
+  group.title_message = group.detail_message = "達成報酬";
+  group.reward_item = RewardFor(rewardable, group_id);
   for (const Row* row : rows) {
-    if (auto mission = Make(*row)) group.SubMission.push_back(std::move(*mission));
+    if (auto mission = Make(*row)) group.sub_mission.push_back(std::move(*mission));
   }
   return group;
 }
@@ -111,28 +111,28 @@ MaybeMission EventGroup() {
   auto group = Group(&wire::EventMission::_event_id, event, Mission::EventMissions,
                      Rewardable::EventMissionGroups, row->_id);
   if (group)
-    group->EndTime = GameDataInfo::Inst().ScheduleInfo->GetScheduleEndTime(event, Schedulable::Events);
+    group->end_time = GameDataInfo::Inst().schedule_info->GetScheduleEndTime(event, Schedulable::Events);
   return group;
 }
 
 // One ladder for each condition, with its lowest goal first.
 MaybeMission FameRoot() {
   MissionData root;
-  root.MissionType = Mission::FameMissions;
+  root.mission_type = Mission::FameMissions;
   for (const auto& way : master::Table<wire::FameMissionClearWay>()) {
     MissionData ladder;
-    ladder.MissionType = Mission::FameMissions;
-    ladder.ClearWayId = way._id;
+    ladder.mission_type = Mission::FameMissions;
+    ladder.clear_way_id = way._id;
     for (const auto* row : master::All(&wire::FameMission::_fame_mission_clear_way_id, way._id)) {
-      if (auto mission = Make(*row)) ladder.SubMission.push_back(std::move(*mission));
+      if (auto mission = Make(*row)) ladder.sub_mission.push_back(std::move(*mission));
     }
-    if (ladder.SubMission.empty()) continue;
-    std::ranges::stable_sort(ladder.SubMission, {},
-                             [](const MissionData& step) { return step.Progress.Max; });
-    ladder.TitleMsg = ladder.DetailMsg = ladder.SubMission.front().TitleMsg;
-    root.SubMission.push_back(std::move(ladder));
+    if (ladder.sub_mission.empty()) continue;
+    std::ranges::stable_sort(ladder.sub_mission, {},
+                             [](const MissionData& step) { return step.progress.max; });
+    ladder.title_message = ladder.detail_message = ladder.sub_mission.front().title_message;
+    root.sub_mission.push_back(std::move(ladder));
   }
-  if (root.SubMission.empty()) return std::nullopt;
+  if (root.sub_mission.empty()) return std::nullopt;
   return root;
 }
 
@@ -141,33 +141,33 @@ MaybeMission FameRoot() {
 void SetProgress(MissionData& mission, const wire::UserMission& state,
                  const wire::List<wire::UserMissionClearWay>& counts) {
   if (state._clear_flag) {
-    mission.Progress.Now = mission.Progress.Max;
+    mission.progress.now = mission.progress.max;
     return;
   }
   for (const auto& count : counts) {
     if (count->_user_mission_id != state._id) continue;
-    mission.Progress.Now = count->_mission_clear_way_count;
+    mission.progress.now = count->_mission_clear_way_count;
     return;
   }
 }
 
 void SetFameProgress(MissionData& root, const wire::List<wire::UserFameMission>& cleared,
                      const wire::List<wire::UserFameMissionClearWay>& counts) {
-  for (MissionData& ladder : root.SubMission) {
-    for (MissionData& step : ladder.SubMission) {
+  for (MissionData& ladder : root.sub_mission) {
+    for (MissionData& step : ladder.sub_mission) {
       const bool done = std::ranges::any_of(
-          cleared, [&](const auto& title) { return title->_fame_mission_id == step.MissionId; });
-      if (done) step.Progress.Now = step.Progress.Max;
+          cleared, [&](const auto& title) { return title->_fame_mission_id == step.mission_id; });
+      if (done) step.progress.now = step.progress.max;
     }
-    const auto count = std::ranges::find(counts, ladder.ClearWayId,
+    const auto count = std::ranges::find(counts, ladder.clear_way_id,
                                          [](const auto& it) { return it->_fame_mission_clear_way_id; });
     if (count == counts.end()) continue;
     // Either all goals that are still ahead show the count, or only the next one.
     const auto* shown = master::First(&wire::FameMissionClearableDetail::_fame_mission_clearable_type,
-                                      ladder.SubMission.front().Category);
-    for (MissionData& step : ladder.SubMission) {
+                                      ladder.sub_mission.front().category);
+    for (MissionData& step : ladder.sub_mission) {
       if (step.IsComplete()) continue;
-      step.Progress.Now = (*count)->_fame_mission_clear_way_count;
+      step.progress.now = (*count)->_fame_mission_clear_way_count;
       if (!shown || !shown->_clear_way_count_insert_flag) break;
     }
   }
@@ -177,7 +177,7 @@ void SetFameProgress(MissionData& root, const wire::List<wire::UserFameMission>&
 
 MissionData AllComplete(std::string text) {
   MissionData group;
-  group.TitleMsg = group.DetailMsg = std::move(text);
+  group.title_message = group.detail_message = std::move(text);
   return group;
 }
 
@@ -197,9 +197,9 @@ void AddMoved(std::vector<MissionData>& moved, const wire::ResponseMissionProgre
 }  // namespace
 
 NowMaxStruct MissionData::Count() const {
-  if (Category != 0) return Progress;
-  return {static_cast<int>(std::ranges::count_if(SubMission, &MissionData::IsComplete)),
-          static_cast<int>(SubMission.size())};
+  if (category != 0) return progress;
+  return {static_cast<int>(std::ranges::count_if(sub_mission, &MissionData::IsComplete)),
+          static_cast<int>(sub_mission.size())};
 }
 
 std::optional<MissionData> MissionData::CreateMissionData(const wire::ResponseMissionGetMissionList& reply,
@@ -227,8 +227,9 @@ std::optional<MissionData> MissionData::CreateMissionData(const wire::ResponseMi
   for (const auto& state : reply._user_mission_list) {
     if (kind != state->_mission_category_type) continue;
     const auto mission =
-        std::ranges::find(group->SubMission, state->_mission_category_id, &MissionData::MissionId);
-    if (mission != group->SubMission.end()) SetProgress(*mission, *state, reply._user_mission_clear_way_list);
+        std::ranges::find(group->sub_mission, state->_mission_category_id, &MissionData::mission_id);
+    if (mission != group->sub_mission.end())
+      SetProgress(*mission, *state, reply._user_mission_clear_way_list);
   }
   return group;
 }
@@ -264,18 +265,18 @@ std::vector<MissionData> MissionData::CreateFameMissionData(
     const auto* row = master::Get<wire::FameMission>(title->_fame_mission_id);
     auto mission = row ? Make(*row) : std::nullopt;
     if (!mission) continue;
-    mission->Progress.Now = mission->Progress.Max;
+    mission->progress.now = mission->progress.max;
     won.push_back(std::move(*mission));
   }
   return won;
 }
 
 std::vector<std::string> MissionData::GetMissionCompleteString(const std::vector<MissionData>& missions,
-                                                               bool withDetail) {
+                                                               bool with_detail) {
   std::vector<std::string> notices;
   for (const MissionData& mission : missions) {
     if (!mission.IsComplete()) continue;
-    const std::string& text = withDetail ? mission.DetailMsg : mission.TitleMsg;
+    const std::string& text = with_detail ? mission.detail_message : mission.title_message;
     notices.push_back(fmt::format("【ミッションクリア】\n{}\n達成しました", base::Replace(text, "\n", "")));
   }
   return notices;

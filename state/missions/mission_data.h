@@ -21,7 +21,7 @@ namespace game {
 using wire::SymbolDefine::Mission;
 
 // Where the player goes to do a mission.
-struct MissionGoto {
+struct MissionGoTo {
   enum class Place {
     Cafe,  // where the player is already
     RecipeList,
@@ -45,18 +45,18 @@ class MissionData {
  public:
   enum class IconCategoryType { Cooking = 0, Layout = 1, Puzzle = 2, Friend = 3, Etc = 4 };
 
-  Mission MissionType = Mission::DailyMissions;
-  int Category = 0;  // what it counts: a MissionClearWay, for titles a FameMissionClearWay; 0 for a group
-  uint64_t MissionId = 0;  // its master row, or its group's
-  uint64_t ClearWayId = 0;
-  std::string TitleMsg;
-  std::string DetailMsg;
-  uint64_t TargetId = 0;  // what it is about: a dish, a stage …
-  int Value = 0;          // a line to reach, such as a score
-  std::optional<ItemData> RewardItem;
-  base::DateTime EndTime = base::DateTime::Max();  // of the event
-  std::vector<MissionData> SubMission;
-  NowMaxStruct Progress;  // of a single mission
+  Mission mission_type = Mission::DailyMissions;
+  int category = 0;  // what it counts: a MissionClearWay, for titles a FameMissionClearWay; 0 for a group
+  uint64_t mission_id = 0;  // its master row, or its group's
+  uint64_t clear_way_id = 0;
+  std::string title_message;
+  std::string detail_message;
+  uint64_t target_id = 0;  // what it is about: a dish, a stage …
+  int value = 0;           // a line to reach, such as a score
+  std::optional<ItemData> reward_item;
+  base::DateTime end_time = base::DateTime::Max();  // of the event
+  std::vector<MissionData> sub_mission;
+  NowMaxStruct progress;  // of a single mission
 
   // Progress; of a group, how many of its members are complete.
   NowMaxStruct Count() const;
@@ -64,7 +64,7 @@ class MissionData {
 
   IconCategoryType GetIconType() const;
   // Nothing for what happens by itself.
-  std::optional<MissionGoto> GetGoto() const;
+  std::optional<MissionGoTo> GetGoTo() const;
 
   // The player's missions of a kind with their progress. Nothing if there are none now.
   static std::optional<MissionData> CreateMissionData(const wire::ResponseMissionGetMissionList& reply,
@@ -78,7 +78,7 @@ class MissionData {
       const wire::ResponseMissionClearFameMissionList& reply);
   // The notices for those that are complete; they name the title or the detail.
   static std::vector<std::string> GetMissionCompleteString(const std::vector<MissionData>& missions,
-                                                           bool withDetail = false);
+                                                           bool with_detail = false);
 };
 
 }  // namespace game

@@ -11,7 +11,7 @@ namespace {
 using wire::SymbolDefine::FameMissionClearWay;
 using wire::SymbolDefine::MissionClearWay;
 using enum MissionData::IconCategoryType;
-using Place = MissionGoto::Place;
+using Place = MissionGoTo::Place;
 
 struct Look {
   MissionClearWay way;
@@ -110,14 +110,14 @@ std::string_view ButtonText(Place place) {
 }  // namespace
 
 MissionData::IconCategoryType MissionData::GetIconType() const {
-  if (MissionType != Mission::FameMissions) return LookOf(Category).icon;
-  return FameIcon(SubMission.empty() ? Category : SubMission.front().Category);
+  if (mission_type != Mission::FameMissions) return LookOf(category).icon;
+  return FameIcon(sub_mission.empty() ? category : sub_mission.front().category);
 }
 
-std::optional<MissionGoto> MissionData::GetGoto() const {
-  if (MissionClearWay::LoginDailyCount == Category) return std::nullopt;
-  const Place place = LookOf(Category).place;
-  return MissionGoto{place, ButtonText(place)};
+std::optional<MissionGoTo> MissionData::GetGoTo() const {
+  if (MissionClearWay::LoginDailyCount == category) return std::nullopt;
+  const Place place = LookOf(category).place;
+  return MissionGoTo{place, ButtonText(place)};
 }
 
 }  // namespace game

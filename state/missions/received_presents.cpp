@@ -4,10 +4,10 @@
 
 #include <algorithm>
 
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cards/character_data.h"
-#include "state/cards/game_data_cafe_character_info.h"
-#include "state/player/game_data_avatar_info.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
+#include "state/cards/card_data.h"
+#include "state/player/avatar_info.h"
 #include "state/player/game_data_info.h"
 #include "wire/structures/user_avatar.h"
 #include "wire/symbols.h"
@@ -37,9 +37,9 @@ void AddUp(Presents& sums, const wire::UserPresentbox& present) {
 OwnedOnce OwnedOnce::Now() {
   OwnedOnce owned;
   const GameDataInfo& player = GameDataInfo::Inst();
-  for (const auto& card : player.CafeInfo->CharaData->PossessionCharaData())
-    owned.things_.emplace(static_cast<int32_t>(Wealth::Cards), card->CharacterId);
-  for (const auto& costume : player.Avatar->PartsHas)
+  for (const auto& card : player.cafe_info->cards->Cards())
+    owned.things_.emplace(static_cast<int32_t>(Wealth::Cards), card->card_id);
+  for (const auto& costume : player.avatar->parts_has)
     owned.things_.emplace(static_cast<int32_t>(Wealth::AvatarCostumes), costume->_avatar_costume_id);
   return owned;
 }
@@ -52,16 +52,16 @@ bool OwnedOnce::Add(const wire::UserPresentbox& present) {
 
 ReceivedPresents::ReceivedPresents(const Presents& asked, const Presents& received, const Presents& box,
                                    OwnedOnce owned)
-    : IsSingle(received.size() == 1) {
+    : is_single(received.size() == 1) {
   for (const wire::UserPresentbox& present : received) {
-    AddUp(Received, present);
-    if (owned.Add(present)) Converted.push_back(present);
+    AddUp(this->received, present);
+    if (owned.Add(present)) converted.push_back(present);
   }
   for (const wire::UserPresentbox& present : asked) {
     if (Has(box, present)) {
-      Left.push_back(present);
+      left.push_back(present);
     } else if (!Has(received, present)) {
-      Deleted.push_back(present);
+      deleted.push_back(present);
     }
   }
 }

@@ -30,11 +30,11 @@ struct ReceivedPresents {
   // the box now, `owned` what the player had before.
   ReceivedPresents(const Presents& asked, const Presents& received, const Presents& box, OwnedOnce owned);
 
-  Presents Received;   // each thing once, with the sum of its numbers
-  Presents Left;       // still in the box: there is no room for them
-  Presents Converted;  // of those received: they became crystals
-  Presents Deleted;    // gone, since they lay there too long
-  bool IsSingle;       // one present was received and nothing else
+  Presents received;   // each thing once, with the sum of its numbers
+  Presents left;       // still in the box: there is no room for them
+  Presents converted;  // of those received: they became crystals
+  Presents deleted;    // gone, since they lay there too long
+  bool is_single;      // one present was received and nothing else
 };
 
 // "受取期限:あと2日", "受取期限:あと05:07"; empty while there is still plenty of time, or no limit.

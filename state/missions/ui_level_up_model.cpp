@@ -1,17 +1,18 @@
 #include "state/missions/ui_level_up_model.h"
 
 #include "state/player/game_data_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_stage_info.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/master_dishes.h"
 
 namespace game {
 
-UILevelUpModel::UILevelUpModel(int level) : NewCuisineDataList(master::All(&wire::Dish::_need_lv, level)) {
-  for (const PuzzleStageMasterData& stage : GameDataInfo::Inst().StageInfo->StageData()) {
-    if (stage.ReviewsLevel != level) continue;
-    LevelUpElementList.push_back({.text = stage.StageName + "が新しく開放されました", .isSpecial = true});
+UILevelUpModel::UILevelUpModel(int level) : new_dish_data_list(master::All(&wire::Dish::_need_lv, level)) {
+  for (const PuzzleStageMasterData& stage : GameDataInfo::Inst().stage_info->StageData()) {
+    if (stage.reviews_level != level) continue;
+    level_up_element_list.push_back(
+        {.text = stage.stage_name + "が新しく開放されました", .is_special = true});
   }
 
   const auto* before = master::Get<wire::Level>(level - 1);
@@ -19,7 +20,7 @@ UILevelUpModel::UILevelUpModel(int level) : NewCuisineDataList(master::All(&wire
   if (before && now) {
     const auto add_limit = [&](int wire::Level::*limit, const char* text) {
       const int more = now->*limit - before->*limit;
-      if (more > 0) LevelUpElementList.push_back({text, more});
+      if (more > 0) level_up_element_list.push_back({text, more});
     };
     add_limit(&wire::Level::_add_cafe_space_limit, "店舗拡張の上限回数");
     add_limit(&wire::Level::_friend_limit, "フレンド上限数");
@@ -28,11 +29,11 @@ UILevelUpModel::UILevelUpModel(int level) : NewCuisineDataList(master::All(&wire
     add_limit(&wire::Level::_cafe_table_limit, "カフェに配置できるテーブル数");
     add_limit(&wire::Level::_cafe_stove_limit, "カフェに配置できるコンロの数");
     add_limit(&wire::Level::_cafe_tray_service_limit, "カフェに配置できる配膳台の数");
-    AdventureId = now->_adventure_id;
-    TakeoutCustomers = now->_takeout_customer_limit - before->_takeout_customer_limit;
-    SpecialCustomers = now->_special_customer_limit - before->_special_customer_limit;
+    adventure_id = now->_adventure_id;
+    takeout_customers = now->_takeout_customer_limit - before->_takeout_customer_limit;
+    special_customers = now->_special_customer_limit - before->_special_customer_limit;
   }
-  LevelUpElementList.push_back({"ハートが全回復しました"});
+  level_up_element_list.push_back({"ハートが全回復しました"});
 }
 
 }  // namespace game

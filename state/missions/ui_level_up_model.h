@@ -16,17 +16,17 @@ struct UILevelUpModel {
   // One line of what is possible from now on.
   struct ReleaseElement {
     std::string text;
-    int count = 0;           // by how much a limit has risen; 0 for what isn't counted
-    bool isSpecial = false;  // drawn in red
+    int count = 0;            // by how much a limit has risen; 0 for what isn't counted
+    bool is_special = false;  // drawn in red
   };
-  std::vector<ReleaseElement> LevelUpElementList;
+  std::vector<ReleaseElement> level_up_element_list;
   // Dishes that can be cooked from now on.
-  std::vector<const wire::Dish*> NewCuisineDataList;
+  std::vector<const wire::Dish*> new_dish_data_list;
   // The level's story; 0 without.
-  uint64_t AdventureId = 0;
+  uint64_t adventure_id = 0;
   // How many more guests may come at the same time.
-  int TakeoutCustomers = 0;
-  int SpecialCustomers = 0;
+  int takeout_customers = 0;
+  int special_customers = 0;
 };
 
 }  // namespace game

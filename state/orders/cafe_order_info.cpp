@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <random>
 
-#include "state/friends/friend_data_info.h"
+#include "state/friends/friend_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "state/tables/master.h"
@@ -35,9 +35,9 @@ std::shared_ptr<NormalOrderData> CafeOrderInfo::GetNormalOrder() {
 
 void CafeOrderInfo::CreateOtherOrderList() {
   constexpr size_t kFriends = 5, kAll = 10;
-  const FriendDataInfo& others = *GameDataInfo::Inst().FriendInfo;
-  auto players = others.GetRandomFriendPlayerData(kFriends);
-  for (auto& stranger : others.GetRandomTemporaryPlayerData(kAll - players.size())) {
+  const FriendInfo& others = *GameDataInfo::Inst().friend_info;
+  auto players = others.GetRandomFriends(kFriends);
+  for (auto& stranger : others.GetRandomStrangers(kAll - players.size())) {
     players.push_back(std::move(stranger));
   }
   std::mt19937 same_every_time(1);
@@ -52,30 +52,30 @@ std::shared_ptr<OtherOrderData> CafeOrderInfo::GetOtherOrder() {
   if (other_.empty()) return nullptr;
   auto order = std::move(other_.front());
   other_.pop_front();
-  other_.push_back(std::make_shared<OtherOrderData>(order->ArrivalCustomerId, order->PlayerData));
+  other_.push_back(std::make_shared<OtherOrderData>(order->arrival_customer_id, order->player_data));
   return order;
 }
 
 // --- special guests and VIPs ---
 
 StepOrderPtr CafeOrderInfo::GetStepOrder(CustomerType type, VisitId visit) const {
-  if (type == CustomerType::VIP) return Vip.Get(visit);
-  return Special.Get(visit);
+  if (type == CustomerType::Vip) return vip.Get(visit);
+  return special.Get(visit);
 }
 
-void CafeOrderInfo::AddArrivalPoint(int addPoint) {
-  for (const auto& condition : Special.Conditions) condition->AddArrivalPoint(addPoint);
+void CafeOrderInfo::AddArrivalPoint(int add_point) {
+  for (const auto& condition : special.conditions) condition->AddArrivalPoint(add_point);
 }
 
 const OrderConditions& CafeOrderInfo::GetCondition(CustomerType type) const {
   static const OrderConditions none;
   switch (type) {
     case CustomerType::Takeout:
-      return TakeoutConditions;
+      return takeout_conditions;
     case CustomerType::Special:
-      return Special.Conditions;
-    case CustomerType::VIP:
-      return Vip.Conditions;
+      return special.conditions;
+    case CustomerType::Vip:
+      return vip.conditions;
     default:
       return none;
   }
@@ -84,7 +84,7 @@ const OrderConditions& CafeOrderInfo::GetCondition(CustomerType type) const {
 // --- replies ---
 
 void CafeOrderInfo::UpdateData(const wire::List<wire::UserTakeoutCustomerCondition>& conditions) {
-  UpdateConditions(TakeoutConditions, CustomerType::Takeout, conditions);
+  UpdateConditions(takeout_conditions, CustomerType::Takeout, conditions);
 }
 
 void CafeOrderInfo::UpdateData(const wire::List<wire::UserArrivalTakeoutCustomer>& arrivals) {
@@ -93,7 +93,7 @@ void CafeOrderInfo::UpdateData(const wire::List<wire::UserArrivalTakeoutCustomer
 
 void CafeOrderInfo::UpdateData(const wire::UserArrivalTakeoutCustomer& arrival) {
   const auto known = std::ranges::find(takeout_, uint64_t{arrival._id},
-                                       [](const auto& order) { return order->ArrivalCustomerId; });
+                                       [](const auto& order) { return order->arrival_customer_id; });
   if (known == takeout_.end()) {
     takeout_.push_back(std::make_shared<TakeoutOrderData>(arrival));
   } else {
@@ -102,10 +102,10 @@ void CafeOrderInfo::UpdateData(const wire::UserArrivalTakeoutCustomer& arrival) 
 }
 
 void CafeOrderInfo::UpdateAppearCount() {
-  const auto* level = master::Get<wire::Level>(GameDataInfo::Inst().User->UserStatus.ReviewsLevel);
+  const auto* level = master::Get<wire::Level>(GameDataInfo::Inst().user->user_status.reviews_level);
   if (!level) return;
-  TakeOutAppearCount = level->_takeout_customer_limit;
-  Special.AppearCount = level->_special_customer_limit;
+  takeout_appear_count = level->_takeout_customer_limit;
+  special.appear_count = level->_special_customer_limit;
 }
 
 }  // namespace game

@@ -25,26 +25,26 @@ class CafeOrderInfo {
   std::shared_ptr<OtherOrderData> GetOtherOrder();
 
   // --- takeout guests ---
-  int TakeOutAppearCount = 0;  // how many may be there at a time
-  OrderConditions TakeoutConditions;
+  int takeout_appear_count = 0;  // how many may be there at a time
+  OrderConditions takeout_conditions;
   const std::vector<std::shared_ptr<TakeoutOrderData>>& GetTakeoutOrderList() const { return takeout_; }
 
   // --- special guests and VIPs ---
-  StepOrders<SpecialKind> Special;
-  StepOrders<VipKind> Vip;
+  StepOrders<SpecialKind> special;
+  StepOrders<VipKind> vip;
   // Null if there is no such visit.
   StepOrderPtr GetStepOrder(CafeDefine::CustomerType type, VisitId visit) const;
   // Those of both kinds:  orders.OfBoth([](const auto& kind) { return kind.AskedHelp(); })
   template <typename List>
   std::vector<StepOrderPtr> OfBoth(List list) const {
-    const auto special = list(Special);
-    const auto vip = list(Vip);
+    const auto special = list(this->special);
+    const auto vip = list(this->vip);
     std::vector<StepOrderPtr> both(special.begin(), special.end());
     both.insert(both.end(), vip.begin(), vip.end());
     return both;
   }
   // The café has earned so much: special guests come the sooner.
-  void AddArrivalPoint(int addPoint);
+  void AddArrivalPoint(int add_point);
 
   // The conditions of takeout guests, special guests or VIPs.
   const OrderConditions& GetCondition(CafeDefine::CustomerType type) const;
@@ -53,12 +53,12 @@ class CafeOrderInfo {
   template <typename Record>
     requires requires(StepOrders<SpecialKind>& kind, const Record& news) { kind.UpdateData(news); }
   void UpdateData(const Record& news) {
-    Special.UpdateData(news);
+    special.UpdateData(news);
   }
   template <typename Record>
     requires requires(StepOrders<VipKind>& kind, const Record& news) { kind.UpdateData(news); }
   void UpdateData(const Record& news) {
-    Vip.UpdateData(news);
+    vip.UpdateData(news);
   }
   void UpdateData(const wire::List<wire::UserTakeoutCustomerCondition>& conditions);
   void UpdateData(const wire::List<wire::UserArrivalTakeoutCustomer>& arrivals);

@@ -12,10 +12,10 @@ namespace game {
 struct PlayerData;
 
 struct HelpHistoryData {
-  std::shared_ptr<const game::PlayerData> PlayerData;
-  std::shared_ptr<const wire::Other> OtherData;
-  bool IsFriend = false;
-  bool IsMVP = false;  // delivered the most
+  std::shared_ptr<const game::PlayerData> player_data;
+  std::shared_ptr<const wire::Other> other_data;
+  bool is_friend = false;
+  bool is_mvp = false;  // delivered the most
 };
 
 }  // namespace game

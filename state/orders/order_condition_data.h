@@ -22,15 +22,15 @@ class OrderConditionData {
  public:
   explicit OrderConditionData(CafeDefine::CustomerType type) : type_(type) {}
 
-  wire::Id<OrderConditionData> OrderConditionId;
-  VisitId ArrivalCustomerId;  // who was already sent; 0 for nobody
-  int ArrivalPoint = 0;
-  base::DateTime ArrivalTime;
+  wire::Id<OrderConditionData> order_condition_id;
+  VisitId arrival_customer_id;  // who was already sent; 0 for nobody
+  int arrival_point = 0;
+  base::DateTime arrival_time;
 
   bool IsArrival() const;
-  bool IsComing() const { return ArrivalCustomerId != 0; }
+  bool IsComing() const { return arrival_customer_id != 0; }
   // Never over what is needed, nor below zero.
-  void AddArrivalPoint(int addPoint);
+  void AddArrivalPoint(int add_point);
 
   void UpdateData(const wire::UserTakeoutCustomerCondition& condition);
   void UpdateData(const wire::UserSpecialCustomerCondition& condition);
@@ -48,7 +48,7 @@ void UpdateConditions(OrderConditions& conditions, CafeDefine::CustomerType type
                       const wire::List<Record>& records) {
   for (const auto& record : records) {
     auto known = std::ranges::find(conditions, uint64_t{record->_id},
-                                   [](const auto& it) { return it->OrderConditionId; });
+                                   [](const auto& it) { return it->order_condition_id; });
     if (known == conditions.end()) {
       known = conditions.insert(known, std::make_shared<OrderConditionData>(type));
     }

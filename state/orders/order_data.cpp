@@ -1,11 +1,11 @@
 #include "state/orders/order_data.h"
 
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/cafe_tray_service.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/common/random.h"
-#include "state/cooking/cuisine_data.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/cooking/cafe_dish_info.h"
+#include "state/cooking/dish_data.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
 #include "wire/rules/dishes.h"
@@ -21,32 +21,32 @@ using CafeDefine::CustomerType;
 template <typename Row>
 const Row* AnyOf() {
   const auto rows = master::Table<Row>();
-  return rows.empty() ? nullptr : &rows[CRandom::Inst().Below(rows.size())];
+  return rows.empty() ? nullptr : &rows[Random::Inst().Below(rows.size())];
 }
 
 }  // namespace
 
-void OrderDataBase::SetMoveData(uint32_t chairId, Point start, Point arrive) {
-  ChairId = chairId;
-  StartPoint = start;
-  ArrivePoint = arrive;
+void OrderDataBase::SetMoveData(uint32_t chair_id, Point start, Point arrive) {
+  this->chair_id = chair_id;
+  start_point = start;
+  arrive_point = arrive;
 }
 
 // --- ordinary guests ---
 
 NormalOrderData::NormalOrderData(VisitId id, CustomerType type) : OrderDataBase(id, type) {
-  if (const auto* look = AnyOf<wire::NormalCustomer>()) CharacterId = look->_character_asset_id;
+  if (const auto* look = AnyOf<wire::NormalCustomer>()) character_id = look->_character_asset_id;
 }
 
-void NormalOrderData::SetOrderCuisine() {
+void NormalOrderData::SetOrderDish() {
   const auto& player = GameDataInfo::Inst();
   std::vector<uint64_t> dishes;
-  if (player.VisittingCafe->IsHome()) {
-    for (const auto& dish : player.CafeInfo->CuisineData->GetTrayItems()) dishes.push_back(dish->CuisineId());
+  if (player.visiting_cafe->IsHome()) {
+    for (const auto& dish : player.cafe_info->dishes->GetTrayItems()) dishes.push_back(dish->DishId());
   } else {
-    for (const auto& tray : player.VisittingCafe->Trays) dishes.push_back(tray.CuisineID);
+    for (const auto& tray : player.visiting_cafe->trays) dishes.push_back(tray.dish_id);
   }
-  OrderCuisineId = dishes.empty() ? 0 : dishes[CRandom::Inst().Below(dishes.size())];
+  order_dish_id = dishes.empty() ? 0 : dishes[Random::Inst().Below(dishes.size())];
 }
 
 // --- takeout guests ---
@@ -61,27 +61,27 @@ TakeoutOrderData::TakeoutOrderData(VisitId id) : OrderDataBase(id, CustomerType:
 }
 
 void TakeoutOrderData::SetCustomer(const wire::TakeoutCustomer& customer) {
-  CustomerName = customer._name;
-  CharacterId = customer._character_asset_id;
+  customer_name = customer._name;
+  character_id = customer._character_asset_id;
 }
 
 void TakeoutOrderData::UpdateCustomerData(const wire::UserArrivalTakeoutCustomer& arrival) {
-  ArrivalCustomerId = uint64_t{arrival._id};
-  Status = wire::SymbolDefine::CustomerStatus{arrival._customer_status};
-  DishId = arrival._dish_id;
-  DishCount = arrival._dish_count;
+  arrival_customer_id = uint64_t{arrival._id};
+  status = wire::SymbolDefine::CustomerStatus{arrival._customer_status};
+  dish_id = arrival._dish_id;
+  dish_count = arrival._dish_count;
   bonus_coin_ = arrival._order_bonus_coin;
   bonus_exp_ = arrival._order_bonus_exp;
   if (const auto* customer = master::Get<wire::TakeoutCustomer>(arrival._takeout_customer_id))
     SetCustomer(*customer);
 }
 
-std::shared_ptr<CuisineData> TakeoutOrderData::Dish() const {
-  return GameDataInfo::Inst().CafeInfo->CuisineData->GetOrBeginners(DishId);
+std::shared_ptr<DishData> TakeoutOrderData::Dish() const {
+  return GameDataInfo::Inst().cafe_info->dishes->GetOrBeginners(dish_id);
 }
 
 std::string TakeoutOrderData::DishName() const {
-  return Dish()->data.cuisineName;
+  return Dish()->data.dish_name;
 }
 
 int TakeoutOrderData::DishStockCount() const {
@@ -89,13 +89,13 @@ int TakeoutOrderData::DishStockCount() const {
 }
 
 int TakeoutOrderData::RewardCoin() const {
-  const int percent = GameDataInfo::Inst().CafeInfo->Efficacy().CafeFactorCurrency;
-  return wire::rules::TakeoutCoin(Dish()->data.price, percent, DishCount, bonus_coin_);
+  const int percent = GameDataInfo::Inst().cafe_info->Efficacy().cafe_factor_currency;
+  return wire::rules::TakeoutCoin(Dish()->data.price, percent, dish_count, bonus_coin_);
 }
 
 int TakeoutOrderData::RewardPoint() const {
-  const float percent = GameDataInfo::Inst().CafeInfo->Efficacy().CafeFactorExpReview;
-  return wire::rules::TakeoutExp(Dish()->data.exp, percent, DishCount, bonus_exp_);
+  const float percent = GameDataInfo::Inst().cafe_info->Efficacy().cafe_factor_exp_review;
+  return wire::rules::TakeoutExp(Dish()->data.exp, percent, dish_count, bonus_exp_);
 }
 
 }  // namespace game

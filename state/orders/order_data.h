@@ -18,7 +18,7 @@ struct UserArrivalTakeoutCustomer;
 
 namespace game {
 
-class CuisineData;
+class DishData;
 struct PlayerData;
 
 // Names a visit. Special guests, VIPs and takeout guests are numbered apart, so their type belongs to it.
@@ -29,23 +29,23 @@ using VisitId = wire::Id<class OrderDataBase>;
 class OrderDataBase {
  public:
   // Where a figure begins its way.
-  enum class EInitPos { Start = 0, Center = 1, End = 2, Max = 3 };
+  enum class InitPos { Start = 0, Center = 1, End = 2, Max = 3 };
 
   virtual ~OrderDataBase() = default;
 
-  VisitId ArrivalCustomerId;  // a running number for ordinary guests
-  const CafeDefine::CustomerType Type;
-  wire::Id<wire::CharacterAsset> CharacterId;  // its look
+  VisitId arrival_customer_id;  // a running number for ordinary guests
+  const CafeDefine::CustomerType type;
+  wire::Id<wire::CharacterAsset> character_id;  // its look
 
-  EInitPos InitPos = EInitPos::Start;
-  Point StartPoint;
-  Point ArrivePoint;
-  uint32_t ChairId = 0;  // ClientUniqueId of its chair; 0 without
-  bool IsSitting = false;
-  void SetMoveData(uint32_t chairId, Point start, Point arrive);
+  InitPos init_pos = InitPos::Start;
+  Point start_point;
+  Point arrive_point;
+  uint32_t chair_id = 0;  // client_unique_id of its chair; 0 without
+  bool is_sitting = false;
+  void SetMoveData(uint32_t chair_id, Point start, Point arrive);
 
  protected:
-  OrderDataBase(VisitId visit, CafeDefine::CustomerType type) : ArrivalCustomerId(visit), Type(type) {}
+  OrderDataBase(VisitId visit, CafeDefine::CustomerType type) : arrival_customer_id(visit), type(type) {}
 };
 
 // An ordinary guest, who eats one dish from a tray.
@@ -53,9 +53,9 @@ class NormalOrderData : public OrderDataBase {
  public:
   explicit NormalOrderData(VisitId id) : NormalOrderData(id, CafeDefine::CustomerType::Normal) {}
 
-  wire::Id<wire::Dish> OrderCuisineId;  // 0 if there is nothing to eat
+  wire::Id<wire::Dish> order_dish_id;  // 0 if there is nothing to eat
   // Chooses from what lies on the trays of the café on show.
-  void SetOrderCuisine();
+  void SetOrderDish();
 
  protected:
   NormalOrderData(VisitId id, CafeDefine::CustomerType type);
@@ -65,9 +65,9 @@ class NormalOrderData : public OrderDataBase {
 class OtherOrderData : public NormalOrderData {
  public:
   OtherOrderData(VisitId id, std::shared_ptr<const game::PlayerData> player)
-      : NormalOrderData(id, CafeDefine::CustomerType::Other), PlayerData(std::move(player)) {}
+      : NormalOrderData(id, CafeDefine::CustomerType::Other), player_data(std::move(player)) {}
 
-  const std::shared_ptr<const game::PlayerData> PlayerData;
+  const std::shared_ptr<const game::PlayerData> player_data;
 };
 
 // A guest who takes a number of dishes home and pays for them.
@@ -79,10 +79,10 @@ class TakeoutOrderData : public OrderDataBase {
 
   void UpdateCustomerData(const wire::UserArrivalTakeoutCustomer& arrival);
 
-  std::string CustomerName;
-  wire::SymbolDefine::CustomerStatus Status = wire::SymbolDefine::CustomerStatus::Received;
-  wire::Id<wire::Dish> DishId;
-  int DishCount = 0;
+  std::string customer_name;
+  wire::SymbolDefine::CustomerStatus status = wire::SymbolDefine::CustomerStatus::Received;
+  wire::Id<wire::Dish> dish_id;
+  int dish_count = 0;
 
   std::string DishName() const;
   // How many of the dish the player has in stock.
@@ -92,12 +92,12 @@ class TakeoutOrderData : public OrderDataBase {
   int RewardPoint() const;
 
   // The figure's wish to hear that the order is done.
-  std::function<void()> DidFinished;
+  std::function<void()> did_finished;
 
  private:
   void SetCustomer(const wire::TakeoutCustomer& customer);
   // The player's own, or that of somebody who never cooked it.
-  std::shared_ptr<CuisineData> Dish() const;
+  std::shared_ptr<DishData> Dish() const;
 
   int bonus_coin_ = 0;
   int bonus_exp_ = 0;

@@ -9,7 +9,7 @@
 namespace game {
 
 struct SpecialKind {
-  static constexpr CafeDefine::CustomerType Type = CafeDefine::CustomerType::Special;
+  static constexpr CafeDefine::CustomerType kType = CafeDefine::CustomerType::Special;
   using Customer = wire::SpecialCustomer;
   using MasterOrder = wire::SpecialCustomerOrder;
   using Condition = wire::UserSpecialCustomerCondition;
@@ -25,7 +25,7 @@ struct SpecialKind {
 };
 
 struct VipKind {
-  static constexpr CafeDefine::CustomerType Type = CafeDefine::CustomerType::VIP;
+  static constexpr CafeDefine::CustomerType kType = CafeDefine::CustomerType::Vip;
   using Customer = wire::VipCustomer;
   using MasterOrder = wire::VipCustomerOrder;
   using Condition = wire::UserVipCustomerCondition;

@@ -6,39 +6,39 @@
 namespace game {
 
 struct OrderRewardData {
-  int BaseCoin = 0, BonusCoin = 0;
-  int BaseExp = 0, BonusExp = 0;
-  int BaseEventPoint = 0, BonusEventPoint = 0;
-  bool IsStepReward = false;     // a step's reward came with it
-  bool IsUpTention = false;      // it put the café into up-tension,
-  base::DateTime UpTentionTime;  // which lasts until then
+  int base_coin = 0, bonus_coin = 0;
+  int base_exp = 0, bonus_exp = 0;
+  int base_event_point = 0, bonus_event_point = 0;
+  bool is_step_reward = false;    // a step's reward came with it
+  bool is_uptension = false;      // it put the café into up-tension,
+  base::DateTime uptension_time;  // which lasts until then
 
   OrderRewardData() = default;
   // From the reply to a delivery of any kind.
   template <typename Reply>
     requires requires(Reply reply) { reply._base_coin; }
   explicit OrderRewardData(const Reply& reply)
-      : BaseCoin(reply._base_coin),
-        BonusCoin(reply._bonus_coin),
-        BaseExp(reply._base_exp),
-        BonusExp(reply._bonus_exp),
-        UpTentionTime(reply._uptension_period_datetime) {
-    if constexpr (requires { reply._step_reward; }) IsStepReward = reply._step_reward;
-    if constexpr (requires { reply._uptension_start; }) IsUpTention = reply._uptension_start;
+      : base_coin(reply._base_coin),
+        bonus_coin(reply._bonus_coin),
+        base_exp(reply._base_exp),
+        bonus_exp(reply._bonus_exp),
+        uptension_time(reply._uptension_period_datetime) {
+    if constexpr (requires { reply._step_reward; }) is_step_reward = reply._step_reward;
+    if constexpr (requires { reply._uptension_start; }) is_uptension = reply._uptension_start;
     if constexpr (requires { reply._base_event_point; }) {
-      BaseEventPoint = reply._base_event_point;
-      BonusEventPoint = reply._bonus_event_point;
+      base_event_point = reply._base_event_point;
+      bonus_event_point = reply._bonus_event_point;
     }
   }
-  static OrderRewardData CreateDataForOnlyEventPoint(int eventPoint) {
+  static OrderRewardData CreateDataForOnlyEventPoint(int event_point) {
     OrderRewardData reward;
-    reward.BaseEventPoint = eventPoint;
+    reward.base_event_point = event_point;
     return reward;
   }
 
-  int AddCoin() const { return BaseCoin + BonusCoin; }
-  int AddExp() const { return BaseExp + BonusExp; }
-  int AddEventPoint() const { return BaseEventPoint + BonusEventPoint; }
+  int AddCoin() const { return base_coin + bonus_coin; }
+  int AddExp() const { return base_exp + bonus_exp; }
+  int AddEventPoint() const { return base_event_point + bonus_event_point; }
 };
 
 }  // namespace game

@@ -25,10 +25,10 @@ std::vector<const wire::Reward*> RewardsOf(Rewardable kind, uint64_t id) {
 }
 
 template <typename Step, typename Customer>
-std::vector<const wire::Reward*> OfStep(Rewardable kind, Customer Step::*customer, uint64_t customerId,
-                                        OrderRewardType rewardType) {
-  const auto steps = master::All(customer, Customer(customerId));
-  const auto step = static_cast<size_t>(rewardType) - static_cast<size_t>(OrderRewardType::Step1Reward);
+std::vector<const wire::Reward*> OfStep(Rewardable kind, Customer Step::*customer, uint64_t customer_id,
+                                        OrderRewardType reward_type) {
+  const auto steps = master::All(customer, Customer(customer_id));
+  const auto step = static_cast<size_t>(reward_type) - static_cast<size_t>(OrderRewardType::Step1Reward);
   if (step >= steps.size()) return {};
   return RewardsOf(kind, steps[step]->_id);
 }
@@ -37,18 +37,18 @@ std::vector<const wire::Reward*> OfStep(Rewardable kind, Customer Step::*custome
 
 std::vector<const wire::Reward*> GetOrderReward(const MultiStepOrderDataBase& order, OrderRewardType type) {
   const Kinds& kinds = order.IsVip() ? kVip : kSpecial;
-  const uint64_t guest = order.CustomerId;
+  const uint64_t customer = order.customer_id;
   switch (type) {
     case OrderRewardType::ClearReward:
-      return RewardsOf(kinds.order, guest);
+      return RewardsOf(kinds.order, customer);
     case OrderRewardType::JoinReward:
-      return RewardsOf(kinds.join, guest);
+      return RewardsOf(kinds.join, customer);
     case OrderRewardType::MvpReward:
-      return RewardsOf(kinds.mvp, guest);
+      return RewardsOf(kinds.mvp, customer);
     default:
       return order.IsVip()
-                 ? OfStep(kinds.step, &wire::VipCustomerStep::_vip_customer_id, guest, type)
-                 : OfStep(kinds.step, &wire::SpecialCustomerStep::_special_customer_id, guest, type);
+                 ? OfStep(kinds.step, &wire::VipCustomerStep::_vip_customer_id, customer, type)
+                 : OfStep(kinds.step, &wire::SpecialCustomerStep::_special_customer_id, customer, type);
   }
 }
 

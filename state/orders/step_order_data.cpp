@@ -12,18 +12,18 @@ namespace game {
 // --- one dish ---
 
 int OrderDetail::GetClearCount() const {
-  return static_cast<int>(std::ranges::count_if(Steps, &NowMaxStruct::IsMax));
+  return static_cast<int>(std::ranges::count_if(steps, &NowMaxStruct::IsMax));
 }
 
 NowMaxStruct OrderDetail::Total() const {
   NowMaxStruct total;
-  for (const NowMaxStruct& step : Steps) total = total + step;
+  for (const NowMaxStruct& step : steps) total = total + step;
   return total;
 }
 
 // --- the visit ---
 
-bool MultiStepOrderDataBase::IsExpire() const {
+bool MultiStepOrderDataBase::IsExpired() const {
   if (status_ == CustomerStatus::Timeup) return true;
   return status_ != CustomerStatus::Coming && RestTime() == base::Span{};
 }
@@ -39,7 +39,7 @@ int64_t MultiStepOrderDataBase::GetPushNotifyTime() const {
 
 // --- the dishes ---
 
-bool MultiStepOrderDataBase::IsDelivery() const {
+bool MultiStepOrderDataBase::IsAnyStepDelivered() const {
   return std::ranges::any_of(details_, [](const OrderDetail& dish) { return dish.GetClearCount() > 0; });
 }
 
@@ -52,33 +52,33 @@ bool MultiStepOrderDataBase::IsAllComplete() const {
 // --- the two kinds ---
 
 template <typename Kind>
-void StepOrderData<Kind>::SetCustomer(uint64_t customerId) {
-  CustomerId = customerId;
-  const auto* customer = master::Get<typename Kind::Customer>(customerId);
+void StepOrderData<Kind>::SetCustomer(uint64_t customer_id) {
+  this->customer_id = customer_id;
+  const auto* customer = master::Get<typename Kind::Customer>(customer_id);
   if (!customer) return;
-  CharacterId = customer->_character_asset_id;
-  CustomerName = customer->_name;
-  OrderMessage = customer->_words;
-  ClearMessage = customer->_order_result_words;
+  character_id = customer->_character_asset_id;
+  customer_name = customer->_name;
+  order_message = customer->_words;
+  clear_message = customer->_order_result_words;
 }
 
 template <typename Kind>
 void StepOrderData<Kind>::UpdateCustomerData(const typename Kind::Arrival& arrival) {
-  ArrivalCustomerId = uint64_t{arrival._id};
+  arrival_customer_id = uint64_t{arrival._id};
   return_time_ = arrival._return_datetime;
-  CloseTime = arrival._close_datetime;
+  close_time = arrival._close_datetime;
   status_ = CustomerStatus{arrival._customer_status};
-  IsHelp = arrival._help_flag;
-  IsClosedDisplay = arrival._closed_display_flag;
+  is_help = arrival._help_flag;
+  is_closed_display = arrival._closed_display_flag;
   SetCustomer(Kind::CustomerOf(arrival));
-  InitPos = IsTouch() || IsExpire() ? EInitPos::End : EInitPos::Start;
+  init_pos = IsTaken() || IsExpired() ? InitPos::End : InitPos::Start;
 }
 
 template <typename Kind>
 template <typename Order>
 void StepOrderData<Kind>::Merge(const std::vector<const Order*>& orders) {
   for (const Order* order : orders) {
-    auto dish = std::ranges::find(details_, uint64_t{order->_id}, &OrderDetail::OrderId);
+    auto dish = std::ranges::find(details_, uint64_t{order->_id}, &OrderDetail::order_id);
     if (dish == details_.end()) {
       const auto* row = master::Get<typename Kind::MasterOrder>(Kind::MasterOrderOf(*order));
       if (!row) continue;
@@ -91,30 +91,31 @@ void StepOrderData<Kind>::Merge(const std::vector<const Order*>& orders) {
     }
     const bool done[] = {order->_clear_flag_by_step_1, order->_clear_flag_by_step_2,
                          order->_clear_flag_by_step_3};
-    for (size_t step = 0; step < dish->Steps.size(); ++step) {
-      dish->Steps[step].Now = done[step] ? dish->Steps[step].Max : 0;
+    for (size_t step = 0; step < dish->steps.size(); ++step) {
+      dish->steps[step].now = done[step] ? dish->steps[step].max : 0;
     }
   }
 }
 
 template <typename Kind>
 HelpStepOrderData<Kind>::HelpStepOrderData(const typename Kind::Help& help,
-                                           const typename Kind::OtherArrival& arrival, std::string userName) {
-  this->HelpId = uint64_t{help._id};
-  this->TargetUserId = help._target_user_id;
-  this->TargetUserName = std::move(userName);
-  this->ArrivalCustomerId = uint64_t{arrival._id};
+                                           const typename Kind::OtherArrival& arrival,
+                                           std::string user_name) {
+  this->help_id = uint64_t{help._id};
+  this->target_user_id = help._target_user_id;
+  this->target_user_name = std::move(user_name);
+  this->arrival_customer_id = uint64_t{arrival._id};
   this->return_time_ = arrival._return_datetime;
-  this->CloseTime = arrival._close_datetime;
+  this->close_time = arrival._close_datetime;
   this->status_ = CustomerStatus{arrival._customer_status};
-  this->IsHelp = true;
+  this->is_help = true;
   this->SetCustomer(Kind::CustomerOf(arrival));
-  this->InitPos = OrderDataBase::EInitPos::End;
+  this->init_pos = OrderDataBase::InitPos::End;
 }
 
 template <typename Kind>
-bool HelpStepOrderData<Kind>::IsTouch() const {
-  return this->ArrivalCustomerId != 0 && this->return_time_ > base::DateTime::Min();
+bool HelpStepOrderData<Kind>::IsTaken() const {
+  return this->arrival_customer_id != 0 && this->return_time_ > base::DateTime::Min();
 }
 
 template <typename Kind>
@@ -122,7 +123,7 @@ void HelpStepOrderData<Kind>::Follow(const HelpStepOrderData* news) {
   this->status_ = news ? news->status_ : CustomerStatus::Timeup;
   if (!news) return;
   this->return_time_ = news->return_time_;
-  this->CloseTime = news->CloseTime;
+  this->close_time = news->close_time;
   this->details_ = news->details_;
 }
 

@@ -22,9 +22,9 @@ using wire::SymbolDefine::CustomerStatus;
 
 // One dish of an order. A step is delivered as a whole or not at all.
 struct OrderDetail {
-  wire::Id<OrderDetail> OrderId;  // by which requests name it
-  wire::Id<wire::Dish> DishId;
-  std::array<NowMaxStruct, 3> Steps;  // dishes delivered and wanted
+  wire::Id<OrderDetail> order_id;  // by which requests name it
+  wire::Id<wire::Dish> dish_id;
+  std::array<NowMaxStruct, 3> steps;  // dishes delivered and wanted
 
   int GetClearCount() const;  // steps delivered
   NowMaxStruct Total() const;
@@ -34,34 +34,34 @@ struct OrderDetail {
 // decides; this follows it.
 class MultiStepOrderDataBase : public OrderDataBase {
  public:
-  wire::Id<struct StepCustomer> CustomerId;  // its SpecialCustomer or VipCustomer row
-  std::string CustomerName;
-  std::string OrderMessage;  // what the guest says when ordering, and when all is there
-  std::string ClearMessage;
-  bool IsHelp = false;                // friends were asked for help
-  bool IsClosedDisplay = false;       // it belongs to the closed orders
-  wire::Id<wire::User> TargetUserId;  // whose guest it is; 0 for the player's own
-  std::string TargetUserName;
-  wire::Id<struct StepHelp> HelpId;  // of a friend's: the player's part in it
-  base::DateTime CloseTime;
+  wire::Id<struct StepCustomer> customer_id;  // its SpecialCustomer or VipCustomer row
+  std::string customer_name;
+  std::string order_message;  // what the guest says when ordering, and when all is there
+  std::string clear_message;
+  bool is_help = false;                 // friends were asked for help
+  bool is_closed_display = false;       // it belongs to the closed orders
+  wire::Id<wire::User> target_user_id;  // whose guest it is; 0 for the player's own
+  std::string target_user_name;
+  wire::Id<struct StepHelp> help_id;  // of a friend's: the player's part in it
+  base::DateTime close_time;
   // A received guest who found no chair and waits outside.
-  bool IsOutside = false;
+  bool is_outside = false;
   // The player has seen the guest go: nobody comes for this order any more.
-  bool HasLeft = false;
+  bool has_left = false;
 
   // The figure's wish to hear that the order is complete, or was given up.
-  std::function<void()> DidCleared;
-  std::function<void()> DidCanceled;
+  std::function<void()> did_cleared;
+  std::function<void()> did_canceled;
 
-  bool IsVip() const { return Type == CafeDefine::CustomerType::VIP; }
-  bool IsOwn() const { return TargetUserId == 0; }
+  bool IsVip() const { return type == CafeDefine::CustomerType::Vip; }
+  bool IsOwn() const { return target_user_id == 0; }
 
   // --- the visit ---
   // The player has taken the order.
-  virtual bool IsTouch() const { return status_ == CustomerStatus::Received; }
+  virtual bool IsTaken() const { return status_ == CustomerStatus::Received; }
   bool IsClear() const { return status_ == CustomerStatus::Clear; }
   // The guest has left, or would have.
-  bool IsExpire() const;
+  bool IsExpired() const;
   // Until the guest leaves, never below zero.
   base::Span RestTime() const;
   // Seconds until half an hour before that; 0 if it is nearer.
@@ -70,8 +70,8 @@ class MultiStepOrderDataBase : public OrderDataBase {
   // --- the dishes ---
   // At most three, each of another kind.
   const std::vector<OrderDetail>& Details() const { return details_; }
-  bool IsDelivery() const;     // some step is delivered
-  bool IsAllComplete() const;  // all are
+  bool IsAnyStepDelivered() const;  // some step is delivered
+  bool IsAllComplete() const;       // all are
 
  protected:
   using OrderDataBase::OrderDataBase;
@@ -86,14 +86,14 @@ using StepOrderPtr = std::shared_ptr<MultiStepOrderDataBase>;
 template <typename Kind>
 class StepOrderData : public MultiStepOrderDataBase {
  public:
-  StepOrderData() : MultiStepOrderDataBase(0, Kind::Type) {}
+  StepOrderData() : MultiStepOrderDataBase(0, Kind::kType) {}
 
   void UpdateCustomerData(const typename Kind::Arrival& arrival);
   // Of the dishes of this visit; those that aren't named stay as they are.
   void UpdateOrderData(const std::vector<const typename Kind::Order*>& orders) { Merge(orders); }
 
  protected:
-  void SetCustomer(uint64_t customerId);
+  void SetCustomer(uint64_t customer_id);
   template <typename Order>
   void Merge(const std::vector<const Order*>& orders);
 };
@@ -104,9 +104,9 @@ class HelpStepOrderData : public StepOrderData<Kind> {
  public:
   using List = std::vector<std::shared_ptr<HelpStepOrderData>>;
 
-  // `userName` is the other player's name, where it is shown.
+  // `user_name` is the other player's name, where it is shown.
   HelpStepOrderData(const typename Kind::Help& help, const typename Kind::OtherArrival& arrival,
-                    std::string userName);
+                    std::string user_name);
 
   // Puts the records of a reply together. What lacks its guest or its dishes is left out; if the players are
   // given too, also what lacks its owner.
@@ -116,7 +116,7 @@ class HelpStepOrderData : public StepOrderData<Kind> {
                         const wire::List<wire::Other>* players = nullptr);
 
   // The guest is there; help orders aren't taken.
-  bool IsTouch() const override;
+  bool IsTaken() const override;
   void UpdateOrderData(const std::vector<const typename Kind::OtherOrder*>& orders) { this->Merge(orders); }
   // Takes over what is heard of the same visit later. Null: nothing any more, so it is over.
   void Follow(const HelpStepOrderData* news);

@@ -11,7 +11,7 @@ namespace {
 
 auto Find(const auto& orders, VisitId visit) {
   const auto found =
-      std::ranges::find(orders, visit, [](const auto& order) { return order->ArrivalCustomerId; });
+      std::ranges::find(orders, visit, [](const auto& order) { return order->arrival_customer_id; });
   return found == orders.end() ? nullptr : *found;
 }
 
@@ -31,25 +31,25 @@ auto StepOrders<Kind>::Get(VisitId visit) const -> std::shared_ptr<Order> {
 }
 
 template <typename Kind>
-auto StepOrders<Kind>::List(bool isNotClosed) const -> std::vector<std::shared_ptr<Order>> {
-  return Where(orders_, [&](const Order& order) { return order.IsClosedDisplay != isNotClosed; });
+auto StepOrders<Kind>::List(bool is_not_closed) const -> std::vector<std::shared_ptr<Order>> {
+  return Where(orders_, [&](const Order& order) { return order.is_closed_display != is_not_closed; });
 }
 
 template <typename Kind>
 auto StepOrders<Kind>::HelpList() const -> std::vector<std::shared_ptr<Order>> {
-  return Where(orders_, [](const Order& order) { return order.IsHelp; });
+  return Where(orders_, [](const Order& order) { return order.is_help; });
 }
 
 template <typename Kind>
 int StepOrders<Kind>::VisitCount() const {
-  return static_cast<int>(std::ranges::count_if(orders_, [](const auto& order) { return order->IsTouch(); }));
+  return static_cast<int>(std::ranges::count_if(orders_, [](const auto& order) { return order->IsTaken(); }));
 }
 
 template <typename Kind>
 std::vector<int64_t> StepOrders<Kind>::GetReturnRestTime() const {
   std::vector<int64_t> seconds;
   for (const auto& order : orders_) {
-    if (!order->IsAllComplete() && !order->IsExpire()) seconds.push_back(order->GetPushNotifyTime());
+    if (!order->IsAllComplete() && !order->IsExpired()) seconds.push_back(order->GetPushNotifyTime());
   }
   return seconds;
 }
@@ -58,9 +58,9 @@ std::vector<int64_t> StepOrders<Kind>::GetReturnRestTime() const {
 
 template <typename Kind>
 void StepOrders<Kind>::UpdateData(const wire::List<typename Kind::Condition>& conditions) {
-  UpdateConditions(Conditions, Kind::Type, conditions);
-  if constexpr (Kind::Type == CafeDefine::CustomerType::VIP)
-    AppearCount = static_cast<int>(conditions.size());
+  UpdateConditions(this->conditions, Kind::kType, conditions);
+  if constexpr (Kind::kType == CafeDefine::CustomerType::Vip)
+    appear_count = static_cast<int>(conditions.size());
 }
 
 template <typename Kind>
@@ -83,7 +83,7 @@ void StepOrders<Kind>::UpdateData(const wire::List<typename Kind::Order>& orders
   for (const auto& order : orders_) {
     std::vector<const typename Kind::Order*> dishes;
     for (const auto& dish : orders) {
-      if (Kind::ArrivalOf(*dish) == order->ArrivalCustomerId) dishes.push_back(dish.get());
+      if (Kind::ArrivalOf(*dish) == order->arrival_customer_id) dishes.push_back(dish.get());
     }
     order->UpdateOrderData(dishes);
   }
@@ -95,7 +95,7 @@ void StepOrders<Kind>::UpdateCloseData(const wire::List<typename Kind::Arrival>&
     auto order = std::make_shared<Order>();
     order->UpdateCustomerData(*arrival);
     if (order->IsClear()) {
-      AddNotice(fmt::format("【オーダークリア】\n{}\nオーダークリアしました", order->CustomerName));
+      AddNotice(fmt::format("【オーダークリア】\n{}\nオーダークリアしました", order->customer_name));
     }
     closed_.push_back(std::move(order));
   }
@@ -106,7 +106,7 @@ void StepOrders<Kind>::UpdateHelpData(typename HelpOrder::List orders) {
   asked_help_.clear();
   finished_help_.clear();
   for (auto& order : orders) {
-    const bool is_over = order->IsClear() || order->IsExpire();
+    const bool is_over = order->IsClear() || order->IsExpired();
     (is_over ? finished_help_ : asked_help_).push_back(std::move(order));
   }
 }

@@ -20,13 +20,13 @@ class StepOrders {
   using HelpOrder = HelpStepOrderData<Kind>;
 
   // When the next ones may come, and how many may be there at a time.
-  OrderConditions Conditions;
-  int AppearCount = 0;
+  OrderConditions conditions;
+  int appear_count = 0;
 
   // Null if there is no such visit.
   std::shared_ptr<Order> Get(VisitId visit) const;
   // The open orders, or the closed ones.
-  std::vector<std::shared_ptr<Order>> List(bool isNotClosed) const;
+  std::vector<std::shared_ptr<Order>> List(bool is_not_closed) const;
   // Those that friends were asked to help with.
   std::vector<std::shared_ptr<Order>> HelpList() const;
   // How many orders the player has taken.

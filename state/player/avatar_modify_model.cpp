@@ -8,8 +8,8 @@
 namespace game {
 namespace {
 
-const GameDataAvatarInfo& Avatar() {
-  return *GameDataInfo::Inst().Avatar;
+const AvatarInfo& Avatar() {
+  return *GameDataInfo::Inst().avatar;
 }
 
 }  // namespace
@@ -19,8 +19,8 @@ uint64_t AvatarModifyModel::WornIn(int slot) const {
   return worn == worn_.end() ? 0 : worn->second;
 }
 
-GameDataAvatarInfo::FigureParts AvatarModifyModel::GetParts() const {
-  return GameDataAvatarInfo::ConverToParts(AllParts());
+AvatarInfo::FigureParts AvatarModifyModel::GetParts() const {
+  return AvatarInfo::ConvertToParts(AllParts());
 }
 
 void AvatarModifyModel::Wear(const wire::AvatarCostume& costume) {
@@ -38,7 +38,7 @@ void AvatarModifyModel::SelectClothes(const wire::UserAvatarCostume& owned) {
 
 void AvatarModifyModel::Revert() {
   worn_.clear();
-  for (const auto& part : Avatar().Parts) worn_[part->_equipable_type] = part->_avatar_costume_id;
+  for (const auto& part : Avatar().parts) worn_[part->_equipable_type] = part->_avatar_costume_id;
   is_modified_ = false;
 }
 
@@ -59,7 +59,7 @@ AvatarModifyModel::Worn AvatarModifyModel::AllParts() const {
 AvatarModifyModel::Worn AvatarModifyModel::ChangedParts() const {
   Worn parts = AllParts();
   std::erase_if(parts, [](const auto& part) {
-    return std::ranges::any_of(Avatar().Parts, [&](const auto& saved) {
+    return std::ranges::any_of(Avatar().parts, [&](const auto& saved) {
       return saved->_equipable_type == part->_equipable_type &&
              saved->_avatar_costume_id == part->_avatar_costume_id;
     });
@@ -84,21 +84,21 @@ AvatarModifyModel::Costumes AvatarModifyModel::ShapesOf(int slot) {
   return shapes;
 }
 
-AvatarModifyModel::Costumes AvatarModifyModel::ColorsOf(const wire::AvatarCostume& shape) {
-  return GameDataAvatarInfo::CollectColorsByIdSort(shape._equipable_type, shape._equipable_sort_priority);
+AvatarModifyModel::Costumes AvatarModifyModel::ColoursOf(const wire::AvatarCostume& shape) {
+  return AvatarInfo::CollectColoursByIdSort(shape._equipable_type, shape._equipable_sort_priority);
 }
 
-size_t AvatarModifyModel::ColorIndex(const wire::AvatarCostume& costume) {
-  const Costumes colors = ColorsOf(costume);
-  return static_cast<size_t>(std::ranges::find(colors, costume._id, &wire::AvatarCostume::_id) -
-                             colors.begin());
+size_t AvatarModifyModel::ColourIndex(const wire::AvatarCostume& costume) {
+  const Costumes colours = ColoursOf(costume);
+  return static_cast<size_t>(std::ranges::find(colours, costume._id, &wire::AvatarCostume::_id) -
+                             colours.begin());
 }
 
 void AvatarModifyModel::WearShape(const wire::AvatarCostume& shape) {
   const auto* present = master::Get<wire::AvatarCostume>(WornIn(shape._equipable_type));
-  const size_t place = present ? ColorIndex(*present) : 0;
-  const Costumes colors = ColorsOf(shape);
-  Wear(*colors[place < colors.size() ? place : 0]);
+  const size_t place = present ? ColourIndex(*present) : 0;
+  const Costumes colours = ColoursOf(shape);
+  Wear(*colours[place < colours.size() ? place : 0]);
 }
 
 }  // namespace game

@@ -4,7 +4,7 @@
 #include <map>
 #include <vector>
 
-#include "state/player/game_data_avatar_info.h"
+#include "state/player/avatar_info.h"
 
 namespace game {
 
@@ -18,7 +18,7 @@ class AvatarModifyModel {
   AvatarModifyModel() { Revert(); }
 
   uint64_t WornIn(int slot) const;
-  GameDataAvatarInfo::FigureParts GetParts() const;
+  AvatarInfo::FigureParts GetParts() const;
   void Wear(const wire::AvatarCostume& costume);
 
   // Whether the player has yet to look at his clothes; and he does so now.
@@ -41,8 +41,8 @@ class AvatarModifyModel {
   static Costumes ShapesOf(int slot);
   static bool IsSameShape(const wire::AvatarCostume& a, const wire::AvatarCostume& b);
   // All colours of a shape, owned or not; and where a costume stands among them.
-  static Costumes ColorsOf(const wire::AvatarCostume& shape);
-  static size_t ColorIndex(const wire::AvatarCostume& costume);
+  static Costumes ColoursOf(const wire::AvatarCostume& shape);
+  static size_t ColourIndex(const wire::AvatarCostume& costume);
   // A shape in the colour at the present one's place of the palette, or in the first if it has fewer.
   void WearShape(const wire::AvatarCostume& shape);
 

@@ -1,36 +1,36 @@
 #include "state/player/game_data_info.h"
 
-#include "state/cafe/game_data_cafe_info.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cards/deck_info.h"
-#include "state/cooking/game_data_food_info.h"
-#include "state/friends/friend_data_info.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/cooking/food_info.h"
+#include "state/friends/friend_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/missions/event_point_info.h"
-#include "state/player/game_data_avatar_info.h"
-#include "state/player/game_data_inventory_info.h"
-#include "state/player/game_data_present_box_info.h"
+#include "state/player/avatar_info.h"
+#include "state/player/inventory_info.h"
+#include "state/player/present_box_info.h"
 #include "state/player/user_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_stage_info.h"
 #include "state/story/adventure_info.h"
 #include "state/story/tutorial_info.h"
 
 namespace game {
 
 GameDataInfo::GameDataInfo()
-    : User(std::make_shared<UserInfo>()),
-      Deck(std::make_shared<DeckInfo>()),
-      Avatar(std::make_shared<GameDataAvatarInfo>()),
-      PresentBox(std::make_shared<GameDataPresentBoxInfo>()),
-      Inventory(std::make_shared<GameDataInventoryInfo>()),
-      CafeInfo(std::make_shared<GameDataCafeInfo>()),
-      FoodInfo(std::make_shared<GameDataFoodInfo>()),
-      StageInfo(std::make_shared<GameDataPuzzleStageInfo>()),
-      Adventrue(std::make_shared<AdventureInfo>()),
-      FriendInfo(std::make_shared<FriendDataInfo>()),
-      VisittingCafe(std::make_shared<VisittingCafeInfo>()),
-      Tutorial(std::make_shared<TutorialInfo>()),
-      ScheduleInfo(std::make_shared<EventScheduleInfo>()),
-      EventPoint(std::make_shared<EventPointInfo>()) {}
+    : user(std::make_shared<UserInfo>()),
+      deck(std::make_shared<DeckInfo>()),
+      avatar(std::make_shared<AvatarInfo>()),
+      present_box(std::make_shared<PresentBoxInfo>()),
+      inventory(std::make_shared<InventoryInfo>()),
+      cafe_info(std::make_shared<CafeInfo>()),
+      food_info(std::make_shared<FoodInfo>()),
+      stage_info(std::make_shared<PuzzleStageInfo>()),
+      adventure(std::make_shared<AdventureInfo>()),
+      friend_info(std::make_shared<FriendInfo>()),
+      visiting_cafe(std::make_shared<VisitingCafeInfo>()),
+      tutorial(std::make_shared<TutorialInfo>()),
+      schedule_info(std::make_shared<EventScheduleInfo>()),
+      event_point(std::make_shared<EventPointInfo>()) {}
 
 GameDataInfo& GameDataInfo::Inst() {
   static GameDataInfo data;

@@ -9,16 +9,16 @@ class AdventureInfo;
 class DeckInfo;
 class EventPointInfo;
 class EventScheduleInfo;
-class FriendDataInfo;
-class GameDataAvatarInfo;
-class GameDataCafeInfo;
-class GameDataFoodInfo;
-class GameDataInventoryInfo;
-class GameDataPresentBoxInfo;
-class GameDataPuzzleStageInfo;
+class FriendInfo;
+class AvatarInfo;
+class CafeInfo;
+class FoodInfo;
+class InventoryInfo;
+class PresentBoxInfo;
+class PuzzleStageInfo;
 class TutorialInfo;
 class UserInfo;
-class VisittingCafeInfo;
+class VisitingCafeInfo;
 
 // The root of the player's state. All members are always there. Replies fill them, screens read them, and no
 // screen keeps a copy of what stands here. Main thread only.
@@ -27,20 +27,20 @@ struct GameDataInfo {
   // Forgets the player, before somebody else logs in. Whoever still holds a member holds the old one.
   void Reset();
 
-  std::shared_ptr<UserInfo> User;
-  std::shared_ptr<DeckInfo> Deck;
-  std::shared_ptr<GameDataAvatarInfo> Avatar;
-  std::shared_ptr<GameDataPresentBoxInfo> PresentBox;
-  std::shared_ptr<GameDataInventoryInfo> Inventory;
-  std::shared_ptr<GameDataCafeInfo> CafeInfo;
-  std::shared_ptr<GameDataFoodInfo> FoodInfo;
-  std::shared_ptr<GameDataPuzzleStageInfo> StageInfo;
-  std::shared_ptr<AdventureInfo> Adventrue;
-  std::shared_ptr<FriendDataInfo> FriendInfo;
-  std::shared_ptr<VisittingCafeInfo> VisittingCafe;
-  std::shared_ptr<TutorialInfo> Tutorial;
-  std::shared_ptr<EventScheduleInfo> ScheduleInfo;
-  std::shared_ptr<EventPointInfo> EventPoint;
+  std::shared_ptr<UserInfo> user;
+  std::shared_ptr<DeckInfo> deck;
+  std::shared_ptr<AvatarInfo> avatar;
+  std::shared_ptr<PresentBoxInfo> present_box;
+  std::shared_ptr<InventoryInfo> inventory;
+  std::shared_ptr<CafeInfo> cafe_info;
+  std::shared_ptr<FoodInfo> food_info;
+  std::shared_ptr<PuzzleStageInfo> stage_info;
+  std::shared_ptr<AdventureInfo> adventure;
+  std::shared_ptr<FriendInfo> friend_info;
+  std::shared_ptr<VisitingCafeInfo> visiting_cafe;
+  std::shared_ptr<TutorialInfo> tutorial;
+  std::shared_ptr<EventScheduleInfo> schedule_info;
+  std::shared_ptr<EventPointInfo> event_point;
 
  private:
   GameDataInfo();

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cafe/up_tension_data.h"
+#include "state/cafe/uptension_data.h"
 #include "state/missions/event_point_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
-#include "state/player/game_data_inventory_info.h"
+#include "state/player/inventory_info.h"
 #include "state/player/user_info.h"
 
 namespace game {
@@ -18,58 +18,58 @@ using wire::SymbolDefine::CafeEffectable;
 
 template <typename Master>
 void Add(std::vector<ListedItem>& list, Wealth kind, const ItemStruct<Master>& owned) {
-  const Master& item = owned.Item;
-  list.push_back({kind, item._item_asset_id, item._name, item._detail, owned.Count, {}});
+  const Master& item = owned.item;
+  list.push_back({kind, item._item_asset_id, item._name, item._detail, owned.count, {}});
 }
 
 bool IsForNow(const wire::ItemCafe& item) {
   if (CafeEffectable{item._cafe_effectable_type} != CafeEffectable::EventPoints) return true;
-  const auto event = GameDataInfo::Inst().EventPoint->GetInSessionData();
-  return event && event->EventPointId == item._cafe_effectable_id;
+  const auto event = GameDataInfo::Inst().event_point->GetInSessionData();
+  return event && event->event_point_id == item._cafe_effectable_id;
 }
 
 template <typename Kind>
-int CountGuests(const StepOrders<Kind>& orders) {
+int CountCustomers(const StepOrders<Kind>& orders) {
   return static_cast<int>(
-      std::ranges::count_if(orders.List(true), [](const auto& order) { return !order->IsExpire(); }));
+      std::ranges::count_if(orders.List(true), [](const auto& order) { return !order->IsExpired(); }));
 }
 
 UseItemError FindEventError() {
-  const auto event = GameDataInfo::Inst().EventPoint->GetInSessionData();
+  const auto event = GameDataInfo::Inst().event_point->GetInSessionData();
   if (!event) return UseItemError::EventFinish;
   return event->IsBuffed() ? UseItemError::EventBuffAlready : UseItemError::None;
 }
 
-UseItemError FindGuestError(bool isVip) {
-  const GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
-  const int specials = CountGuests(cafe.Order->Special), vips = CountGuests(cafe.Order->Vip);
-  const bool is_limited = isVip ? vips > 0 : specials >= cafe.Order->Special.AppearCount;
-  const bool has_chair = specials + vips < cafe.Furniture->CountChairValid();
+UseItemError FindCustomerError(bool is_vip) {
+  const CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
+  const int specials = CountCustomers(cafe.order->special), vips = CountCustomers(cafe.order->vip);
+  const bool is_limited = is_vip ? vips > 0 : specials >= cafe.order->special.appear_count;
+  const bool has_chair = specials + vips < cafe.furniture->CountChairsWithTable();
   if (is_limited)
-    return isVip ? UseItemError::VipCustomerCall_Limited : UseItemError::SpecialCustomerCall_Limited;
+    return is_vip ? UseItemError::VipCustomerCallLimited : UseItemError::SpecialCustomerCallLimited;
   if (has_chair) return UseItemError::None;
-  return isVip ? UseItemError::VipCustomerCall_NoChair : UseItemError::SpecialCustomerCall_NoChair;
+  return is_vip ? UseItemError::VipCustomerCallNoChair : UseItemError::SpecialCustomerCallNoChair;
 }
 
 }  // namespace
 
 std::array<std::vector<ListedItem>, 3> ListItems() {
-  const GameDataInventoryInfo& owned = *GameDataInfo::Inst().Inventory;
+  const InventoryInfo& owned = *GameDataInfo::Inst().inventory;
   std::array<std::vector<ListedItem>, 3> lists;
   auto& [cafe, puzzle, other] = lists;
 
-  for (const auto& item : owned.StageItemData) Add(puzzle, Wealth::ItemPuzzles, item);
-  for (const auto& item : owned.GachaTicketItemData) Add(other, Wealth::ItemGachaTickets, item);
-  auto crystals = owned.BreakLimitItemData;
-  std::ranges::stable_sort(crystals, std::greater(), [](const auto& item) { return item.Item._rarity; });
+  for (const auto& item : owned.stage_item_data) Add(puzzle, Wealth::ItemPuzzles, item);
+  for (const auto& item : owned.gacha_ticket_item_data) Add(other, Wealth::ItemGachaTickets, item);
+  auto crystals = owned.break_limit_item_data;
+  std::ranges::stable_sort(crystals, std::greater(), [](const auto& item) { return item.item._rarity; });
   for (const auto& item : crystals) Add(other, Wealth::ItemBreakLimits, item);
 
-  for (const auto& item : owned.CafeItemData) {
-    if (item.Item._display_other_flag) {
+  for (const auto& item : owned.cafe_item_data) {
+    if (item.item._display_other_flag) {
       Add(other, Wealth::ItemCafes, item);
-    } else if (IsForNow(item.Item)) {
+    } else if (IsForNow(item.item)) {
       Add(cafe, Wealth::ItemCafes, item);
-      cafe.back().Usable = item.Item;
+      cafe.back().usable = item.item;
     }
   }
   return lists;
@@ -81,14 +81,14 @@ UseItemError FindUseError(const wire::ItemCafe& item) {
     case CafeEffectable::EventPoints:
       return FindEventError();
     case CafeEffectable::Uptension:
-      return player.CafeInfo->UpTensionData->IsUpTensionMode() ? UseItemError::UptensionAlready
-                                                               : UseItemError::None;
+      return player.cafe_info->uptension_data->IsUptensionMode() ? UseItemError::UptensionAlready
+                                                                 : UseItemError::None;
     case CafeEffectable::SpecialCustomerCall:
-      return FindGuestError(false);
+      return FindCustomerError(false);
     case CafeEffectable::VipCustomerCall:
-      return FindGuestError(true);
+      return FindCustomerError(true);
     case CafeEffectable::RecoverHelpCount:
-      return player.User->UserStatus.IsHelpable() ? UseItemError::HelpCountLeft : UseItemError::None;
+      return player.user->user_status.IsHelpable() ? UseItemError::HelpCountLeft : UseItemError::None;
     default:
       return UseItemError::None;
   }

@@ -13,11 +13,11 @@
 namespace game {
 
 struct ListedItem {
-  wire::SymbolDefine::Wealth Kind;
-  uint64_t IdAsset;  // of its icon
-  std::string Name, Detail;
-  int Count;                             // also 0
-  std::optional<wire::ItemCafe> Usable;  // from the list, in the player's café
+  wire::SymbolDefine::Wealth kind;
+  uint64_t asset_id;  // of its icon
+  std::string name, detail;
+  int count;                             // also 0
+  std::optional<wire::ItemCafe> usable;  // from the list, in the player's café
 };
 
 enum class ItemTab { Cafe, Puzzle, Other };
@@ -31,10 +31,10 @@ enum class UseItemError {
   EventFinish,
   EventBuffAlready,
   UptensionAlready,
-  SpecialCustomerCall_Limited,
-  SpecialCustomerCall_NoChair,
-  VipCustomerCall_Limited,
-  VipCustomerCall_NoChair,
+  SpecialCustomerCallLimited,
+  SpecialCustomerCallNoChair,
+  VipCustomerCallLimited,
+  VipCustomerCallNoChair,
   HelpCountLeft,
 };
 UseItemError FindUseError(const wire::ItemCafe& item);

@@ -16,48 +16,48 @@
 namespace game {
 namespace {
 
-#define ENTRY(record, field) \
-  std::pair {                \
-    #field, &record::field   \
+#define ENTRY(record, field, key) \
+  std::pair {                     \
+    key, &record::field           \
   }
 
 template <typename Record>
 struct File;
 
 template <>
-struct File<Local_DialogState> {
+struct File<LocalDialogState> {
   static constexpr const char* kName = "dialogstate";
   // By CafeDefine::DialogSkipView.
   static constexpr std::array kEntries = {
-      ENTRY(Local_DialogState, TrayServiceAccept),
-      ENTRY(Local_DialogState, DishDonateWithFurnitureStoraging),
-      ENTRY(Local_DialogState, CustomerOutWithModeChange),
-      ENTRY(Local_DialogState, ReadStoryAccept),
-      ENTRY(Local_DialogState, SaveFurnitureLayout),
-      ENTRY(Local_DialogState, SaveAvatar),
-      ENTRY(Local_DialogState, StockCooking),
+      ENTRY(LocalDialogState, tray_service_accept, "TrayServiceAccept"),
+      ENTRY(LocalDialogState, dish_donate_with_furniture_storing, "DishDonateWithFurnitureStoraging"),
+      ENTRY(LocalDialogState, customer_out_with_mode_change, "CustomerOutWithModeChange"),
+      ENTRY(LocalDialogState, read_story_accept, "ReadStoryAccept"),
+      ENTRY(LocalDialogState, save_furniture_layout, "SaveFurnitureLayout"),
+      ENTRY(LocalDialogState, save_avatar, "SaveAvatar"),
+      ENTRY(LocalDialogState, stock_cooking, "StockCooking"),
   };
 };
 
 template <>
-struct File<Local_Option> {
+struct File<LocalOption> {
   static constexpr const char* kName = "option";
   static constexpr std::tuple kEntries = {
-      ENTRY(Local_Option, Management_Notice),
-      ENTRY(Local_Option, PuzzleStamina_Notice),
-      ENTRY(Local_Option, Cooking_Notice),
-      ENTRY(Local_Option, TrayService_Notice),
-      ENTRY(Local_Option, Customer_Notice),
-      ENTRY(Local_Option, Friend_Notice),
-      ENTRY(Local_Option, Event_Notice),
-      ENTRY(Local_Option, SE_Volume),
-      ENTRY(Local_Option, BGM_Volume),
-      ENTRY(Local_Option, Voice_Volume),
-      ENTRY(Local_Option, IsOnDisableNoticeTime),
-      ENTRY(Local_Option, StartTime_Hour),
-      ENTRY(Local_Option, StartTime_Minute),
-      ENTRY(Local_Option, EndTime_Hour),
-      ENTRY(Local_Option, EndTime_Minute),
+      ENTRY(LocalOption, management_notice, "Management_Notice"),
+      ENTRY(LocalOption, puzzle_stamina_notice, "PuzzleStamina_Notice"),
+      ENTRY(LocalOption, cooking_notice, "Cooking_Notice"),
+      ENTRY(LocalOption, tray_service_notice, "TrayService_Notice"),
+      ENTRY(LocalOption, customer_notice, "Customer_Notice"),
+      ENTRY(LocalOption, friend_notice, "Friend_Notice"),
+      ENTRY(LocalOption, event_notice, "Event_Notice"),
+      ENTRY(LocalOption, se_volume, "SE_Volume"),
+      ENTRY(LocalOption, bgm_volume, "BGM_Volume"),
+      ENTRY(LocalOption, voice_volume, "Voice_Volume"),
+      ENTRY(LocalOption, is_on_disable_notice_time, "IsOnDisableNoticeTime"),
+      ENTRY(LocalOption, start_time_hour, "StartTime_Hour"),
+      ENTRY(LocalOption, start_time_minute, "StartTime_Minute"),
+      ENTRY(LocalOption, end_time_hour, "EndTime_Hour"),
+      ENTRY(LocalOption, end_time_minute, "EndTime_Minute"),
   };
 };
 
@@ -115,8 +115,8 @@ void Write(bool now) {
   now ? write() : StartWork(write);
 }
 
-bool Local_DialogState::*FlagOf(CafeDefine::DialogSkipView question) {
-  return File<Local_DialogState>::kEntries.at(static_cast<size_t>(question)).second;
+bool LocalDialogState::*FlagOf(CafeDefine::DialogSkipView question) {
+  return File<LocalDialogState>::kEntries.at(static_cast<size_t>(question)).second;
 }
 
 }  // namespace
@@ -133,27 +133,27 @@ void LocalData::UpdateData(const Record& record) {
   Write<Record>(false);
 }
 
-template const Local_Option& LocalData::GetData();
-template const Local_DialogState& LocalData::GetData();
-template void LocalData::UpdateData(const Local_Option&);
-template void LocalData::UpdateData(const Local_DialogState&);
+template const LocalOption& LocalData::GetData();
+template const LocalDialogState& LocalData::GetData();
+template void LocalData::UpdateData(const LocalOption&);
+template void LocalData::UpdateData(const LocalDialogState&);
 
 void LocalData::Save() {
-  Write<Local_DialogState>(true);
-  Write<Local_Option>(true);
+  Write<LocalDialogState>(true);
+  Write<LocalOption>(true);
 }
 
 void LocalData::Init() {
-  Held<Local_DialogState>() = Read<Local_DialogState>();
-  Held<Local_Option>() = Read<Local_Option>();
+  Held<LocalDialogState>() = Read<LocalDialogState>();
+  Held<LocalOption>() = Read<LocalOption>();
 }
 
 bool GetDialogState(CafeDefine::DialogSkipView question) {
-  return LocalData::GetData<Local_DialogState>().*FlagOf(question);
+  return LocalData::GetData<LocalDialogState>().*FlagOf(question);
 }
 
 void SetDialogState(CafeDefine::DialogSkipView question) {
-  Local_DialogState state = LocalData::GetData<Local_DialogState>();
+  LocalDialogState state = LocalData::GetData<LocalDialogState>();
   state.*FlagOf(question) = true;
   LocalData::UpdateData(state);
 }

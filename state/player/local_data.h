@@ -5,41 +5,41 @@
 
 namespace game {
 
-struct Local_Option {
+struct LocalOption {
   // --- notices while the game isn't on the screen ---
-  bool Management_Notice = true;     // from those who run the game
-  bool PuzzleStamina_Notice = true;  // all hearts are back
-  bool Cooking_Notice = true;        // everything is cooked
-  bool TrayService_Notice = true;    // all trays are empty
-  bool Customer_Notice = true;       // a guest will leave soon
-  bool Friend_Notice = true;
-  bool Event_Notice = true;
+  bool management_notice = true;      // from those who run the game
+  bool puzzle_stamina_notice = true;  // all hearts are back
+  bool cooking_notice = true;         // everything is cooked
+  bool tray_service_notice = true;    // all trays are empty
+  bool customer_notice = true;        // a guest will leave soon
+  bool friend_notice = true;
+  bool event_notice = true;
 
-  int SE_Volume = 100;  // per cent
-  int BGM_Volume = 100;
-  int Voice_Volume = 100;
+  int se_volume = 100;  // per cent
+  int bgm_volume = 100;
+  int voice_volume = 100;
 
   // --- quiet hours: no notices from the start to the end, both included, also past midnight ---
-  bool IsOnDisableNoticeTime = false;
-  int StartTime_Hour = 0;
-  int StartTime_Minute = 0;
-  int EndTime_Hour = 0;
-  int EndTime_Minute = 0;
+  bool is_on_disable_notice_time = false;
+  int start_time_hour = 0;
+  int start_time_minute = 0;
+  int end_time_hour = 0;
+  int end_time_minute = 0;
 
-  bool operator==(const Local_Option&) const = default;
+  bool operator==(const LocalOption&) const = default;
 };
 
 // Questions that the player doesn't want to see again.
-struct Local_DialogState {
-  bool TrayServiceAccept = false;
-  bool DishDonateWithFurnitureStoraging = false;
-  bool CustomerOutWithModeChange = false;
-  bool ReadStoryAccept = false;
-  bool SaveFurnitureLayout = false;
-  bool SaveAvatar = false;
-  bool StockCooking = false;
+struct LocalDialogState {
+  bool tray_service_accept = false;
+  bool dish_donate_with_furniture_storing = false;
+  bool customer_out_with_mode_change = false;
+  bool read_story_accept = false;
+  bool save_furniture_layout = false;
+  bool save_avatar = false;
+  bool stock_cooking = false;
 
-  bool operator==(const Local_DialogState&) const = default;
+  bool operator==(const LocalDialogState&) const = default;
 };
 
 // Each of the two is a file of its own; a missing or damaged one counts as new. Main thread only.

@@ -10,118 +10,118 @@ namespace {
 
 using OptionDefine::OptionsNotice;
 
-const Local_Option& Option() {
-  return LocalData::GetData<Local_Option>();
+const LocalOption& Option() {
+  return LocalData::GetData<LocalOption>();
 }
 
 template <typename Value>
-void Set(Value Local_Option::*field, Value value) {
-  Local_Option option = Option();
+void Set(Value LocalOption::*field, Value value) {
+  LocalOption option = Option();
   option.*field = value;
   LocalData::UpdateData(option);
 }
 
-bool Local_Option::*FieldOf(OptionsNotice type) {
+bool LocalOption::*FieldOf(OptionsNotice type) {
   switch (type) {
     case OptionsNotice::ManagementNotice:
-      return &Local_Option::Management_Notice;
+      return &LocalOption::management_notice;
     case OptionsNotice::PuzzleStamina:
-      return &Local_Option::PuzzleStamina_Notice;
+      return &LocalOption::puzzle_stamina_notice;
     case OptionsNotice::Cooking:
-      return &Local_Option::Cooking_Notice;
+      return &LocalOption::cooking_notice;
     case OptionsNotice::TrayService:
-      return &Local_Option::TrayService_Notice;
+      return &LocalOption::tray_service_notice;
     case OptionsNotice::Customer:
-      return &Local_Option::Customer_Notice;
+      return &LocalOption::customer_notice;
   }
-  return &Local_Option::Management_Notice;
+  return &LocalOption::management_notice;
 }
 
 int StartOfQuiet() {
-  return Option().StartTime_Hour * 60 + Option().StartTime_Minute;
+  return Option().start_time_hour * 60 + Option().start_time_minute;
 }
 int EndOfQuiet() {
-  return Option().EndTime_Hour * 60 + Option().EndTime_Minute;
+  return Option().end_time_hour * 60 + Option().end_time_minute;
 }
 
 void TellQuietHours() {
-  if (!GetTimeOnOff()) return;
-  const Local_Option& option = Option();
+  if (!HasQuietHours()) return;
+  const LocalOption& option = Option();
   PushRegistration::SetTag("IsDayAfter", StartOfQuiet() >= EndOfQuiet());
   PushRegistration::SetTag("NotPushStartTimeHour",
-                           fmt::to_string(option.StartTime_Hour * 100 + option.StartTime_Minute));
+                           fmt::to_string(option.start_time_hour * 100 + option.start_time_minute));
   PushRegistration::SetTag("NotPushEndTimeHour",
-                           fmt::to_string(option.EndTime_Hour * 100 + option.EndTime_Minute));
+                           fmt::to_string(option.end_time_hour * 100 + option.end_time_minute));
 }
 
 }  // namespace
 
-bool GetOptionNotice(OptionsNotice type) {
+bool IsNoticeOn(OptionsNotice type) {
   return Option().*FieldOf(type);
 }
 
-bool SetOptionNotice(OptionsNotice type) {
-  const bool on = !GetOptionNotice(type);
+bool ToggleNotice(OptionsNotice type) {
+  const bool on = !IsNoticeOn(type);
   if (type == OptionsNotice::ManagementNotice) PushRegistration::SetTag("IsOfficialNotification", on);
   Set(FieldOf(type), on);
   return on;
 }
 
-int GetBGMVolume() {
-  return Option().BGM_Volume;
+int GetBgmVolume() {
+  return Option().bgm_volume;
 }
 int GetSeVolume() {
-  return Option().SE_Volume;
+  return Option().se_volume;
 }
 int GetVoiceVolume() {
-  return Option().Voice_Volume;
+  return Option().voice_volume;
 }
-void SetBGMVolume(int volume) {
-  Set(&Local_Option::BGM_Volume, volume);
+void SetBgmVolume(int volume) {
+  Set(&LocalOption::bgm_volume, volume);
 }
 void SetSeVolume(int volume) {
-  Set(&Local_Option::SE_Volume, volume);
+  Set(&LocalOption::se_volume, volume);
 }
 void SetVoiceVolume(int volume) {
-  Set(&Local_Option::Voice_Volume, volume);
+  Set(&LocalOption::voice_volume, volume);
 }
 
-bool GetTimeOnOff() {
-  return Option().IsOnDisableNoticeTime;
+bool HasQuietHours() {
+  return Option().is_on_disable_notice_time;
 }
 
-bool SetTimeOnOff() {
-  Set(&Local_Option::IsOnDisableNoticeTime, !GetTimeOnOff());
+bool ToggleQuietHours() {
+  Set(&LocalOption::is_on_disable_notice_time, !HasQuietHours());
   TellQuietHours();
-  return GetTimeOnOff();
+  return HasQuietHours();
 }
 
 int GetStartHour() {
-  return Option().StartTime_Hour;
+  return Option().start_time_hour;
 }
 int GetStartMinute() {
-  return Option().StartTime_Minute;
+  return Option().start_time_minute;
 }
 int GetEndHour() {
-  return Option().EndTime_Hour;
+  return Option().end_time_hour;
 }
 int GetEndMinute() {
-  return Option().EndTime_Minute;
+  return Option().end_time_minute;
 }
 
-void SetTimes(int startHour, int startMinute, int endHour, int endMinute) {
-  Local_Option option = Option();
-  option.StartTime_Hour = startHour;
-  option.StartTime_Minute = startMinute;
-  option.EndTime_Hour = endHour;
-  option.EndTime_Minute = endMinute;
+void SetQuietHours(int start_hour, int start_minute, int end_hour, int end_minute) {
+  LocalOption option = Option();
+  option.start_time_hour = start_hour;
+  option.start_time_minute = start_minute;
+  option.end_time_hour = end_hour;
+  option.end_time_minute = end_minute;
   LocalData::UpdateData(option);
   TellQuietHours();
 }
 
 bool IsQuiet(base::DateTime time) {
   const int start = StartOfQuiet(), end = EndOfQuiet();
-  if (!GetTimeOnOff() || start == end) return false;
+  if (!HasQuietHours() || start == end) return false;
   const base::Calendar clock = time.Fields();
   const int minute = clock.hour * 60 + clock.minute;
   return start < end ? start <= minute && minute <= end : minute >= start || minute <= end;

@@ -14,27 +14,27 @@ enum class OptionsNotice { ManagementNotice, PuzzleStamina, Cooking, TrayService
 
 namespace OptionLocalDataManager {
 
-bool GetOptionNotice(OptionDefine::OptionsNotice type);
+bool IsNoticeOn(OptionDefine::OptionsNotice type);
 // Turns it over, and tells how it stands now.
-bool SetOptionNotice(OptionDefine::OptionsNotice type);
+bool ToggleNotice(OptionDefine::OptionsNotice type);
 
 // Per cent.
-int GetBGMVolume();
+int GetBgmVolume();
 int GetSeVolume();
 int GetVoiceVolume();
-void SetBGMVolume(int volume);
+void SetBgmVolume(int volume);
 void SetSeVolume(int volume);
 void SetVoiceVolume(int volume);
 
 // --- quiet hours ---
-bool GetTimeOnOff();
+bool HasQuietHours();
 // Turns them over, and tells how they stand now.
-bool SetTimeOnOff();
+bool ToggleQuietHours();
 int GetStartHour();
 int GetStartMinute();
 int GetEndHour();
 int GetEndMinute();
-void SetTimes(int startHour, int startMinute, int endHour, int endMinute);
+void SetQuietHours(int start_hour, int start_minute, int end_hour, int end_minute);
 // Whether a time, of the place where the player is, lies in them. Without a length they are none.
 bool IsQuiet(base::DateTime time);
 

@@ -7,8 +7,8 @@
 
 namespace game {
 
-static constexpr std::string_view ACCOUNT_ID = "AccountID", ACCOUNT_TOKEN = "AccountToken",
-                                  LAST_REVISION = "LastRevision", SERVER_INDEX = "Index";
+static constexpr std::string_view kAccountId = "AccountID", kAccountToken = "AccountToken",
+                                  kLastRevision = "LastRevision", kServerIndex = "Index";
 
 namespace {
 
@@ -16,7 +16,7 @@ constexpr int32_t kFirstForTests = 2;  // of the servers
 
 // Each server for tests knows its own players, so the game keeps an account for each.
 std::string AtServer(std::string_view key) {
-  const int32_t server = PlayerProfile::ServerIndex;
+  const int32_t server = PlayerProfile::server_index;
   return server < kFirstForTests ? std::string(key) : fmt::format("{}{}", key, server);
 }
 
@@ -24,47 +24,47 @@ std::string AtServer(std::string_view key) {
 
 void PlayerProfile::Load() {
   const engine::Settings& settings = engine::TheSettings();
-  AccountID = settings.GetText(AtServer(ACCOUNT_ID));
-  AccountToken = settings.GetText(AtServer(ACCOUNT_TOKEN));
-  LastRevision = settings.GetText(LAST_REVISION);
+  account_id = settings.GetText(AtServer(kAccountId));
+  account_token = settings.GetText(AtServer(kAccountToken));
+  last_revision = settings.GetText(kLastRevision);
 }
 
 void PlayerProfile::KeepAccount(uint64_t id, std::string token) {
-  if (AccountID.empty()) {
+  if (account_id.empty()) {
     engine::TheSettings().Reload();
     Load();
-    if (!AccountID.empty()) return;
+    if (!account_id.empty()) return;
   }
-  AccountID = std::to_string(id);
-  AccountToken = std::move(token);
+  account_id = std::to_string(id);
+  account_token = std::move(token);
   engine::Settings& settings = engine::TheSettings();
-  settings.SetText(AtServer(ACCOUNT_ID), AccountID);
-  settings.SetText(AtServer(ACCOUNT_TOKEN), AccountToken);
-  settings.SetText(LAST_REVISION, LastRevision);
+  settings.SetText(AtServer(kAccountId), account_id);
+  settings.SetText(AtServer(kAccountToken), account_token);
+  settings.SetText(kLastRevision, last_revision);
   settings.Flush();
 }
 
-void PlayerProfile::SaveRivision() {
-  engine::TheSettings().SetText(LAST_REVISION, LastRevision);
+void PlayerProfile::SaveRevision() {
+  engine::TheSettings().SetText(kLastRevision, last_revision);
   engine::TheSettings().Flush();
 }
 
 void PlayerProfile::LoadServerIndex() {
-  const int32_t stored = engine::TheSettings().GetInt(SERVER_INDEX);
-  ServerIndex = stored < kFirstForTests || Debug::Global::IsOn ? stored : 0;
+  const int32_t stored = engine::TheSettings().GetInt(kServerIndex);
+  server_index = stored < kFirstForTests || Debug::Global::is_on ? stored : 0;
 }
 
 void PlayerProfile::SaveServerIndex() {
-  engine::TheSettings().SetInt(SERVER_INDEX, ServerIndex);
+  engine::TheSettings().SetInt(kServerIndex, server_index);
   engine::TheSettings().Flush();
 }
 
 void PlayerProfile::ClearAll() {
   engine::TheSettings().Clear();
   engine::TheSettings().Flush();
-  AccountID.clear();
-  AccountToken.clear();
-  LastRevision.clear();
+  account_id.clear();
+  account_token.clear();
+  last_revision.clear();
 }
 
 }  // namespace game

@@ -9,12 +9,12 @@ namespace game {
 
 using wire::ValueDefine::UserProfile;
 
-bool StringChecker::IsLength(std::string_view text, int max, int min) {
+bool StringChecker::HasLength(std::string_view text, int max, int min) {
   const auto length = static_cast<int>(base::Utf16Length(text));
   return min <= length && length <= max;
 }
 
-bool StringChecker::IsContainNgWord(std::string_view text) {
+bool StringChecker::ContainsNgWord(std::string_view text) {
   for (const wire::NgWord& word : master::Table<wire::NgWord>()) {
     if (text.find(word._ng_word) != text.npos) return true;
   }
@@ -22,16 +22,16 @@ bool StringChecker::IsContainNgWord(std::string_view text) {
 }
 
 bool StringChecker::IsValidName(std::string_view text) {
-  return IsLength(text, UserProfile::UserNameMaxSize, 1) && !IsContainNgWord(text);
+  return HasLength(text, UserProfile::UserNameMaxSize, 1) && !ContainsNgWord(text);
 }
 bool StringChecker::IsValidNameCafe(std::string_view text) {
-  return IsLength(text, UserProfile::CafeNameMaxSize, 1) && !IsContainNgWord(text);
+  return HasLength(text, UserProfile::CafeNameMaxSize, 1) && !ContainsNgWord(text);
 }
 bool StringChecker::IsValidGreeting(std::string_view text) {
-  return IsLength(text, UserProfile::OneWordMessageMaxSize, 1) && !IsContainNgWord(text);
+  return HasLength(text, UserProfile::OneWordMessageMaxSize, 1) && !ContainsNgWord(text);
 }
-bool StringChecker::IsValidNameCardTeam(std::string_view text) {
-  return IsLength(text, 15, 1);
+bool StringChecker::IsValidNameCardDeck(std::string_view text) {
+  return HasLength(text, 15, 1);
 }
 
 }  // namespace game

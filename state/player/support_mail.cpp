@@ -32,7 +32,7 @@ OSバージョン： {}
 }  // namespace
 
 std::string SupportMail() {
-  const std::string body = fmt::format(kBody, GameDataInfo::Inst().User->UserStatus.UserToken,
+  const std::string body = fmt::format(kBody, GameDataInfo::Inst().user->user_status.user_token,
                                        engine::SystemName(), engine::ModelName());
   return fmt::format("mailto:{}?subject={}&body={}", kAddress, base::EscapeUrl(kSubject),
                      base::EscapeUrl(base::Replace(body, "\n", "\r\n")));

@@ -27,17 +27,17 @@ int64_t UserInfo::Stamina::NextSecond() const {
 bool UserInfo::Stamina::Update() {
   const int64_t rest = std::max<int64_t>(0, (full_ - DateTimeNow()).ticks);
   const int64_t per_heart = wire::ValueDefine::Puzzle::RecoverTimePerStamina.ticks;
-  const int now = Max - static_cast<int>((rest + per_heart - 1) / per_heart);
-  if (now <= Value) return false;
-  Value = now;
+  const int now = kMax - static_cast<int>((rest + per_heart - 1) / per_heart);
+  if (now <= value) return false;
+  value = now;
   return true;
 }
 
 void UserInfo::Stamina::UpdateData(const wire::User& user) {
   const base::DateTime last = user._puzzle_stamina_last_recover_datetime;
-  Value = std::min(Max, wire::rules::HeartsNow(user._puzzle_stamina, last, DateTimeNow()));
-  ValuePlus = std::max(0, user._puzzle_stamina - Max);
-  const int missing = std::max(0, Max - user._puzzle_stamina);
+  value = std::min(kMax, wire::rules::HeartsNow(user._puzzle_stamina, last, DateTimeNow()));
+  value_plus = std::max(0, user._puzzle_stamina - kMax);
+  const int missing = std::max(0, kMax - user._puzzle_stamina);
   full_ = last + base::Span{wire::ValueDefine::Puzzle::RecoverTimePerStamina.ticks * missing};
 }
 
@@ -45,9 +45,9 @@ void UserInfo::Stamina::UpdateData(const wire::User& user) {
 
 void UserInfo::Buff::UpdateItemEffect(const wire::List<wire::UserCafeEffect>& effects) {
   for (const auto& effect : effects) {
-    const auto held = std::ranges::find(ItemCafe, effect->_id, &wire::UserCafeEffect::_id);
-    if (held == ItemCafe.end()) {
-      ItemCafe.push_back(*effect);
+    const auto held = std::ranges::find(item_cafe, effect->_id, &wire::UserCafeEffect::_id);
+    if (held == item_cafe.end()) {
+      item_cafe.push_back(*effect);
     } else {
       held->_effect_end_time = effect->_effect_end_time;
     }
@@ -57,25 +57,25 @@ void UserInfo::Buff::UpdateItemEffect(const wire::List<wire::UserCafeEffect>& ef
 // --- status ---
 
 float UserInfo::Status::ReviewsExpProgress() const {
-  if (IsLevelUp() || ReviewsLevelPrev == ReviewsLevelMax) return 1;
-  if (ReviewsExpNext <= 0) return 0;
-  return std::clamp(static_cast<float>(ReviewsExp) / static_cast<float>(ReviewsExpNext), 0.f, 1.f);
+  if (IsLevelUp() || reviews_level_prev == reviews_level_max) return 1;
+  if (reviews_exp_next <= 0) return 0;
+  return std::clamp(static_cast<float>(reviews_exp) / static_cast<float>(reviews_exp_next), 0.f, 1.f);
 }
 
-bool UserInfo::Status::IsExistAndAssitedTodayInId(uint64_t id, Assistable type) const {
+bool UserInfo::Status::IsHelpedToday(uint64_t id, Assistable type) const {
   if (wire::rules::GameDay(last_assist_time_) != wire::rules::GameDay(DateTimeNow())) return false;
-  const auto& helped = type == Assistable::UserCardsClerkTouch ? today_staff_ids_ : today_furniture_ids_;
+  const auto& helped = type == Assistable::UserCardsClerkTouch ? today_clerk_ids_ : today_furniture_ids_;
   return std::ranges::find(helped, id) != helped.end();
 }
 
 void UserInfo::Status::AddCoin(int64_t amount) {
-  Coin += amount;
-  DidCoinUpdate(Coin, amount);
+  coin += amount;
+  did_coin_update(coin, amount);
 }
 
 void UserInfo::Status::AddFreeGem(int64_t amount) {
-  FreeGem += amount;
-  DidGemUpdate(Gem());
+  free_gem += amount;
+  did_gem_update(Gem());
 }
 
 namespace {
@@ -90,66 +90,66 @@ int HighestLevel() {
 
 // One level at most; what is left of the experience waits for the server's word.
 void UserInfo::Status::AddExp(int exp) {
-  if (ReviewsLevel >= ReviewsLevelMax) return;
-  const bool was_short = ReviewsExp < ReviewsExpNext;
-  ReviewsExp += exp;
-  if (ReviewsExp >= ReviewsExpNext) {
-    if (StateLvup == EStateLvup::NotYet) StateLvup = EStateLvup::WaitingAddQueue;
-    if (was_short) ++ReviewsLevel;
+  if (reviews_level >= reviews_level_max) return;
+  const bool was_short = reviews_exp < reviews_exp_next;
+  reviews_exp += exp;
+  if (reviews_exp >= reviews_exp_next) {
+    if (state_level_up == StateLevelUp::NotYet) state_level_up = StateLevelUp::WaitingAddQueue;
+    if (was_short) ++reviews_level;
   }
-  EventUpdateExp(true);
+  event_update_exp(true);
 }
 
 void UserInfo::Status::TutorialUpdateExpTable() {
-  const auto* level = master::Get<wire::Level>(ReviewsLevelPrev);
-  ReviewsExpNext = level ? level->_next_up_exp : 0;
-  ReviewsLevelMax = HighestLevel();
+  const auto* level = master::Get<wire::Level>(reviews_level_prev);
+  reviews_exp_next = level ? level->_next_up_exp : 0;
+  reviews_level_max = HighestLevel();
 }
 
 void UserInfo::Status::UpdateData(const wire::User& user) {
-  UserName = user._user_name;
-  UserToken = user._user_token;
-  Greeting = user._one_word_message;
-  CafeName = user._cafe_name;
-  EventChangeCafeName();
-  ReviewsLevel = ReviewsLevelPrev = user._lv;
-  Coin = user._coin;
-  FriendPoint = user._friend_point;
-  PurchasedGem = user._android_gem;
-  FreeGem = user._free_gem;
-  SpaceExpansionCount = user._add_cafe_space_count;
-  AddCuisineStockCount = user._add_dish_stock_num;
-  EventUpdateExp(true);
+  user_name = user._user_name;
+  user_token = user._user_token;
+  greeting = user._one_word_message;
+  cafe_name = user._cafe_name;
+  event_change_cafe_name();
+  reviews_level = reviews_level_prev = user._lv;
+  coin = user._coin;
+  friend_point = user._friend_point;
+  purchased_gem = user._android_gem;
+  free_gem = user._free_gem;
+  space_expansion_count = user._add_cafe_space_count;
+  add_dish_stock_count = user._add_dish_stock_num;
+  event_update_exp(true);
 }
 
 void UserInfo::Status::UpdateTimeData(const wire::User& user) {
-  ReviewsLevelMax = HighestLevel();
+  reviews_level_max = HighestLevel();
   const auto* level = master::Get<wire::Level>(user._lv);
-  ReviewsLevel = user._lv;
-  ReviewsExp = GameDataInfo::Inst().Tutorial->IsStepFirstExist() ? 0 : user._exp;
-  ReviewsExpNext = level ? level->_next_up_exp : 0;
-  Coin = user._coin;
-  FriendPoint = user._friend_point;
-  PurchasedGem = user._android_gem;
-  FreeGem = user._free_gem;
-  SpaceExpansionCount = user._add_cafe_space_count;
-  AddCuisineStockCount = user._add_dish_stock_num;
+  reviews_level = user._lv;
+  reviews_exp = GameDataInfo::Inst().tutorial->AreFirstStepsLeft() ? 0 : user._exp;
+  reviews_exp_next = level ? level->_next_up_exp : 0;
+  coin = user._coin;
+  friend_point = user._friend_point;
+  purchased_gem = user._android_gem;
+  free_gem = user._free_gem;
+  space_expansion_count = user._add_cafe_space_count;
+  add_dish_stock_count = user._add_dish_stock_num;
 
-  DidCoinUpdate(Coin, 0);
-  DidGemUpdate(Gem());
-  DidFriendPointUpdate(FriendPoint);
-  if (StateLvup == EStateLvup::NotYet && IsLevelUp()) StateLvup = EStateLvup::WaitingAddQueue;
-  EventUpdateExp(true);
+  did_coin_update(coin, 0);
+  did_gem_update(Gem());
+  did_friend_point_update(friend_point);
+  if (state_level_up == StateLevelUp::NotYet && IsLevelUp()) state_level_up = StateLevelUp::WaitingAddQueue;
+  event_update_exp(true);
 }
 
-void UserInfo::Status::UpdateHelpCount(int helpCount) {
-  HelpCount = helpCount;
-  EventUpdateHelpCount();
+void UserInfo::Status::UpdateHelpCount(int help_count) {
+  this->help_count = help_count;
+  event_update_help_count();
 }
 
 void UserInfo::Status::UpdateAssistTodayList(const wire::UserAssistableDetail& detail) {
   if (detail._assistable_type == Assistable::UserCardsClerkTouch) {
-    today_staff_ids_ = detail._daily_assistable_id_list.Elements();
+    today_clerk_ids_ = detail._daily_assistable_id_list.Elements();
   } else if (detail._assistable_type == Assistable::UserCookingsCookingHelp) {
     today_furniture_ids_ = detail._daily_assistable_id_list.Elements();
   }
@@ -160,41 +160,41 @@ void UserInfo::Status::UpdateAssistTodayList(const wire::UserAssistableDetail& d
 
 void UserInfo::UpdateData(const wire::User* user) {
   if (!user) return;
-  IsLogin = true;
-  UserID = user->_id;
-  PuzzleStamina.UpdateData(*user);
-  UserStatus.UpdateData(*user);
+  is_login = true;
+  user_id = user->_id;
+  puzzle_stamina.UpdateData(*user);
+  user_status.UpdateData(*user);
 }
 
 void UserInfo::UpdateTimeData(const wire::User* user) {
   if (!user) return;
-  PuzzleStamina.UpdateData(*user);
-  UserStatus.UpdateTimeData(*user);
+  puzzle_stamina.UpdateData(*user);
+  user_status.UpdateTimeData(*user);
   PushRegistration::SetTag("ReviewLevel", fmt::to_string(user->_lv));
   PushRegistration::SetTag("TutorialEnd", user->_first_tutorial_finished_flag);
 }
 
 void UserInfo::UpdateHelpCount(const wire::UserAssist* assist) {
-  if (assist) UserStatus.UpdateHelpCount(assist->_daily_assist_count);
+  if (assist) user_status.UpdateHelpCount(assist->_daily_assist_count);
 }
 
 void UserInfo::UpdateUserPolicy(int version, const wire::UserPolicy* policy) {
-  TermOfServiceVersion = version;
-  IsNeedReadTermOfService = !policy || policy->_read_user_policy_version != version;
+  term_of_service_version = version;
+  is_need_read_term_of_service = !policy || policy->_read_user_policy_version != version;
 }
 
-void UserInfo::UpdateBeginnerMission(bool isFinished) {
-  IsFinishedBeginnerMission = isFinished;
-  DidMissionUpdate(isFinished);
+void UserInfo::UpdateBeginnerMission(bool is_finished) {
+  is_finished_beginner_mission = is_finished;
+  did_mission_update(is_finished);
 }
 
 void UserInfo::FinishBeginnerMission() {
-  IsBeginnerMissionJustFinished = true;
-  DidMissionUpdate(false);
+  is_beginner_mission_just_finished = true;
+  did_mission_update(false);
 }
 
 void UserInfo::UpdateRevision(base::DateTime revision) {
-  LastRevision = revision.ToUnix() - 9 * 3600;
+  last_revision = revision.ToUnix() - 9 * 3600;
 }
 
 }  // namespace game

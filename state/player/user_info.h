@@ -25,11 +25,11 @@ class UserInfo {
   // What a puzzle costs. Hearts come back by themselves, one every fifteen minutes.
   class Stamina {
    public:
-    static constexpr int Max = 5;
+    static constexpr int kMax = 5;
 
-    int Value = 0;      // up to Max
-    int ValuePlus = 0;  // what the server has given beyond
-    bool IsMax() const { return Value >= Max; }
+    int value = 0;       // up to Max
+    int value_plus = 0;  // what the server has given beyond
+    bool IsMax() const { return value >= kMax; }
     // Whole seconds until all are back.
     int64_t NextSecond() const;
 
@@ -46,10 +46,10 @@ class UserInfo {
    public:
     // How far the player has been told of the last one: the item list is still open; it is closed and the
     // café's button for it must appear.
-    enum class EState { Normal = 0, WaitPopupClose = 1, WaitAppear = 2 };
+    enum class State { Normal = 0, WaitPopupClose = 1, WaitAppear = 2 };
 
-    EState State = EState::Normal;
-    std::vector<wire::UserCafeEffect> ItemCafe;  // also those whose time is over
+    State state = State::Normal;
+    std::vector<wire::UserCafeEffect> item_cafe;  // also those whose time is over
 
     void UpdateItemEffect(const wire::List<wire::UserCafeEffect>& effects);
   };
@@ -58,51 +58,51 @@ class UserInfo {
   class Status {
    public:
     // A level that the café has reached but not celebrated: known, then waiting for its screen.
-    enum class EStateLvup { NotYet = 0, WaitingAddQueue = 1, WaitingLvup = 2 };
+    enum class StateLevelUp { NotYet = 0, WaitingAddQueue = 1, WaitingLevelUp = 2 };
 
-    std::string UserName;
-    std::string UserToken;  // by which friends find the player
-    std::string CafeName;
-    std::string Greeting;
-    base::Event<> EventChangeCafeName;
+    std::string user_name;
+    std::string user_token;  // by which friends find the player
+    std::string cafe_name;
+    std::string greeting;
+    base::Event<> event_change_cafe_name;
 
-    int64_t Coin = 0;
-    int64_t FriendPoint = 0;
-    int64_t PurchasedGem = 0;
-    int64_t FreeGem = 0;
-    int64_t Gem() const { return PurchasedGem + FreeGem; }
-    base::Event<int64_t, int64_t> DidCoinUpdate;  // now, and what was added on this side
-    base::Event<int64_t> DidGemUpdate;
-    base::Event<int64_t> DidFriendPointUpdate;
+    int64_t coin = 0;
+    int64_t friend_point = 0;
+    int64_t purchased_gem = 0;
+    int64_t free_gem = 0;
+    int64_t Gem() const { return purchased_gem + free_gem; }
+    base::Event<int64_t, int64_t> did_coin_update;  // now, and what was added on this side
+    base::Event<int64_t> did_gem_update;
+    base::Event<int64_t> did_friend_point_update;
 
     // --- the café's level ---
-    EStateLvup StateLvup = EStateLvup::NotYet;
-    int ReviewsLevel = 0;
-    int ReviewsLevelPrev = 0;  // the one that the player has been shown
-    int ReviewsLevelMax = 0;
-    int ReviewsExp = 0;  // within the level
-    int ReviewsExpNext = 0;
-    bool IsLevelUp() const { return ReviewsLevelPrev < ReviewsLevel; }
+    StateLevelUp state_level_up = StateLevelUp::NotYet;
+    int reviews_level = 0;
+    int reviews_level_prev = 0;  // the one that the player has been shown
+    int reviews_level_max = 0;
+    int reviews_exp = 0;  // within the level
+    int reviews_exp_next = 0;
+    bool IsLevelUp() const { return reviews_level_prev < reviews_level; }
     float ReviewsExpProgress() const;  // 0 to 1
     // Level or experience may have changed; false when a new level has been shown.
-    base::Event<bool> EventUpdateExp;
+    base::Event<bool> event_update_exp;
 
-    int SpaceExpansionCount = 0;   // of the floor
-    int AddCuisineStockCount = 0;  // kinds of dishes that the stock holds beyond the first twenty
-    UserInfo::Buff Buff;
+    int space_expansion_count = 0;  // of the floor
+    int add_dish_stock_count = 0;   // kinds of dishes that the stock holds beyond the first twenty
+    UserInfo::Buff buff;
 
     // --- help for other players ---
-    int HelpCount = 0;  // what is left today
-    bool IsHelpable() const { return HelpCount > 0; }
-    base::Event<> EventUpdateHelpCount;
+    int help_count = 0;  // what is left today
+    bool IsHelpable() const { return help_count > 0; }
+    base::Event<> event_update_help_count;
     // Whether this card, or this piece of furniture, has been helped since five in the morning.
-    bool IsExistAndAssitedTodayInId(uint64_t id, wire::SymbolDefine::Assistable type) const;
+    bool IsHelpedToday(uint64_t id, wire::SymbolDefine::Assistable type) const;
 
     // --- on this side, until the server says how it is ---
     void AddCoin(int64_t amount);
     void AddFreeGem(int64_t amount);
     void AddExp(int exp);
-    void TutorialUpdateCoin(int64_t coin) { Coin = coin; }
+    void TutorialUpdateCoin(int64_t coin) { this->coin = coin; }
     void TutorialUpdateExpTable();
 
     // --- replies ---
@@ -110,26 +110,26 @@ class UserInfo {
     void UpdateData(const wire::User& user);
     // Every later one.
     void UpdateTimeData(const wire::User& user);
-    void UpdateHelpCount(int helpCount);
+    void UpdateHelpCount(int help_count);
     void UpdateAssistTodayList(const wire::UserAssistableDetail& detail);
 
    private:
-    std::vector<uint64_t> today_staff_ids_;
+    std::vector<uint64_t> today_clerk_ids_;
     std::vector<uint64_t> today_furniture_ids_;
     base::DateTime last_assist_time_;
   };
 
-  bool IsLogin = false;
-  uint64_t UserID = 0;       // 0 before the login
-  int64_t LastRevision = 0;  // of the master data, in seconds since 1970-01-01 09:00
-  int TermOfServiceVersion = 0;
-  bool IsNeedReadTermOfService = false;
-  bool IsFinishedBeginnerMission = false;
-  bool IsBeginnerMissionJustFinished = false;  // and its screen still has to come
-  base::Event<bool> DidMissionUpdate;
+  bool is_login = false;
+  uint64_t user_id = 0;       // 0 before the login
+  int64_t last_revision = 0;  // of the master data, in seconds since 1970-01-01 09:00
+  int term_of_service_version = 0;
+  bool is_need_read_term_of_service = false;
+  bool is_finished_beginner_mission = false;
+  bool is_beginner_mission_just_finished = false;  // and its screen still has to come
+  base::Event<bool> did_mission_update;
 
-  Status UserStatus;
-  Stamina PuzzleStamina;
+  Status user_status;
+  Stamina puzzle_stamina;
 
   // --- replies; an absent record says nothing ---
   // The login.
@@ -138,7 +138,7 @@ class UserInfo {
   void UpdateTimeData(const wire::User* user);
   void UpdateHelpCount(const wire::UserAssist* assist);
   void UpdateUserPolicy(int version, const wire::UserPolicy* policy);
-  void UpdateBeginnerMission(bool isFinished);
+  void UpdateBeginnerMission(bool is_finished);
   // The last of them is done.
   void FinishBeginnerMission();
   void UpdateRevision(base::DateTime revision);

@@ -28,22 +28,22 @@ std::vector<const Row*> AllRows() {
 
 ProductData Make(const wire::PurchaseProduct& pack, const wire::rules::PackOffer& offer) {
   const int number = base::ReadNumber<int>(pack._product_short_token).value_or(0);
-  ProductData data{.ProductId = ProductIdOf(pack),
-                   .TollGem = offer.paid_gems,
-                   .FreeGem = offer.free_gems,
-                   .FirstFlag = offer.is_first,
-                   .CountLimitFlag = number >= 7 && number <= 10,
-                   .PurchaseCount = offer.bought,
-                   .PurchaseMax = offer.most};
+  ProductData data{.product_id = ProductIdOf(pack),
+                   .toll_gem = offer.paid_gems,
+                   .free_gem = offer.free_gems,
+                   .first_flag = offer.is_first,
+                   .count_limit_flag = number >= 7 && number <= 10,
+                   .purchase_count = offer.bought,
+                   .purchase_max = offer.most};
   for (const auto* reward : master::All(&wire::Reward::_rewardable_id, offer.items_row,
                                         &wire::Reward::_rewardable_type, static_cast<int>(offer.items_of))) {
-    data.BonusItem.emplace_back(*reward);
+    data.bonus_item.emplace_back(*reward);
   }
   if (offer.festival) {
-    const EventScheduleInfo& schedule = *GameDataInfo::Inst().ScheduleInfo;
-    data.EventId = offer.festival->_event_id;
-    data.EventStartTime = schedule.GetScheduleStartTime(data.EventId, Schedulable::Events);
-    data.EventEndTime = schedule.GetScheduleEndTime(data.EventId, Schedulable::Events);
+    const EventScheduleInfo& schedule = *GameDataInfo::Inst().schedule_info;
+    data.event_id = offer.festival->_event_id;
+    data.event_start_time = schedule.GetScheduleStartTime(data.event_id, Schedulable::Events);
+    data.event_end_time = schedule.GetScheduleEndTime(data.event_id, Schedulable::Events);
   }
   return data;
 }
@@ -51,7 +51,7 @@ ProductData Make(const wire::PurchaseProduct& pack, const wire::rules::PackOffer
 }  // namespace
 
 bool ProductData::IsEndTold() const {
-  return EventId && wire::rules::IsEndTold(EventEndTime, DateTimeNow());
+  return event_id && wire::rules::IsEndTold(event_end_time, DateTimeNow());
 }
 
 std::string ProductIdOf(const wire::PurchaseProduct& pack) {
@@ -66,7 +66,7 @@ std::vector<ProductData> GetProductData(const wire::ResponsePurchaseGet& bought)
           bought._user_event_purchase_product_list ? player._first_purchased_flag : player._paying_user_flag,
       .is_running =
           [](wire::Id<wire::Event> event) {
-            return GameDataInfo::Inst().ScheduleInfo->CheckScheduleInTime(event, Schedulable::Events);
+            return GameDataInfo::Inst().schedule_info->IsInTime(event, Schedulable::Events);
           },
       .bought =
           [&](wire::Id<wire::EventPurchaseProduct> festive) {
@@ -84,8 +84,8 @@ std::vector<ProductData> GetProductData(const wire::ResponsePurchaseGet& bought)
       products.push_back(Make(pack, *offer));
   }
   std::ranges::stable_sort(products, {}, [](const ProductData& data) {
-    const int most = data.EventId ? data.PurchaseMax : -1;
-    return std::tuple(-static_cast<int64_t>(data.EventId), !data.CountLimitFlag, most, !data.FirstFlag);
+    const int most = data.event_id ? data.purchase_max : -1;
+    return std::tuple(-static_cast<int64_t>(data.event_id), !data.count_limit_flag, most, !data.first_flag);
   });
   return products;
 }

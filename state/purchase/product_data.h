@@ -1,5 +1,5 @@
 #pragma once
-// What the jewel shop sells to this player.
+// What the gem shop sells to this player.
 
 #include <string>
 #include <vector>
@@ -14,23 +14,23 @@ struct ResponsePurchaseGet;
 
 namespace game {
 
-// A pack of jewels, as it is offered now.
+// A pack of gems, as it is offered now.
 struct ProductData {
-  std::string ProductId;  // by which the store knows it
-  std::string Price;      // as the store writes it
-  int TollGem = 0;        // paid jewels
-  int FreeGem = 0;        // those on top
-  std::vector<ItemData> BonusItem;
-  bool FirstFlag = false;       // only for who has never bought anything
-  bool CountLimitFlag = false;  // one of the small festive sets
+  std::string product_id;  // by which the store knows it
+  std::string price;       // as the store writes it
+  int toll_gem = 0;        // paid gems
+  int free_gem = 0;        // those on top
+  std::vector<ItemData> bonus_item;
+  bool first_flag = false;        // only for who has never bought anything
+  bool count_limit_flag = false;  // one of the small festive sets
 
   // Of a festival's offer; 0 and no dates for others.
-  uint64_t EventId = 0;
-  base::DateTime EventStartTime, EventEndTime;
-  int PurchaseCount = 0;  // by this player
-  int PurchaseMax = 0;    // 0: as often as one likes
+  uint64_t event_id = 0;
+  base::DateTime event_start_time, event_end_time;
+  int purchase_count = 0;  // by this player
+  int purchase_max = 0;    // 0: as often as one likes
 
-  int Gem() const { return TollGem + FreeGem; }
+  int Gem() const { return toll_gem + free_gem; }
   // Players are told when it ends.
   bool IsEndTold() const;
 };

@@ -21,8 +21,8 @@ void ForEach(Set set, Call call) {
   for (; set; set &= set - 1) call(static_cast<size_t>(std::countr_zero(set)));
 }
 
-bool LeadsTo(const PuzzleModel& model, const kFood& from, const kFood& to) {
-  return CheckFoodRange(from, to) && CheckConnectionConditions(model, from, to);
+bool LeadsTo(const PuzzleModel& model, const PuzzlePiece& from, const PuzzlePiece& to) {
+  return AreNeighbours(from, to) && CanConnect(model, from, to);
 }
 
 // The longest way through a heap, a piece after its neighbour; the first in the heap's order. Heaps may be so
@@ -64,7 +64,7 @@ class LongestWay {
 
 // What the finger can draw through a heap: its longest way, or a large one whole.
 Pieces WayThrough(const PuzzleModel& model, const Pieces& heap) {
-  if (heap.size() > DMaxGuideSearchCount) return heap;
+  if (heap.size() > kMaxGuideSearchCount) return heap;
   std::vector<Set> next(heap.size());
   for (size_t from = 0; from < heap.size(); ++from) {
     for (size_t to = 0; to < heap.size(); ++to) {
@@ -78,30 +78,30 @@ Pieces WayThrough(const PuzzleModel& model, const Pieces& heap) {
 
 }  // namespace
 
-bool CheckFoodRange(const kFood& one, const kFood& other, float distance) {
+bool AreNeighbours(const PuzzlePiece& one, const PuzzlePiece& other, float distance) {
   return (one.place - other.place).Length() <= distance * (one.Size() + other.Size());
 }
 
-bool CheckConnectionConditions(const PuzzleModel& model, const kFood& same, const kFood& other,
-                               bool checkIdOn) {
+bool CanConnect(const PuzzleModel& model, const PuzzlePiece& same, const PuzzlePiece& other,
+                bool check_id_on) {
   bool may_begin = false;
-  for (const EConnectionConditions condition : other.data.ConnectionConditions) {
+  for (const ConnectionConditions condition : other.data.connection_conditions) {
     switch (condition) {
-      case EConnectionConditions::Null:
+      case ConnectionConditions::Null:
         break;
-      case EConnectionConditions::Ng:
+      case ConnectionConditions::Ng:
         return false;
-      case EConnectionConditions::IdOk:
-        if (checkIdOn && same.data.DropId != other.data.DropId) return false;
+      case ConnectionConditions::IdOk:
+        if (check_id_on && same.data.drop_id != other.data.drop_id) return false;
         break;
-      case EConnectionConditions::FirstOk:
+      case ConnectionConditions::FirstOk:
         may_begin = true;
         break;
-      case EConnectionConditions::FirstOnly:
-        if (model.isSelected()) return false;
+      case ConnectionConditions::FirstOnly:
+        if (model.HasSelection()) return false;
         break;
-      case EConnectionConditions::Connection7Type:
-        if (model.SelectFoodData.size() < 6) return false;
+      case ConnectionConditions::Connection7Type:
+        if (model.select_food_data.size() < 6) return false;
         break;
     }
   }
@@ -109,24 +109,24 @@ bool CheckConnectionConditions(const PuzzleModel& model, const kFood& same, cons
 }
 
 bool CanSelect(const PuzzleModel& model, const Piece& food) {
-  if (!model.isGameStart || (model.CountsChains() && model.GameModeCount == 0)) return false;
-  if (!model.isSelected()) return CheckConnectionConditions(model, *food, *food);
-  const kFood& last = *model.SelectFoodData.back();
-  return !model.IsSelected(food) && CheckConnectionConditions(model, last, *food) &&
-         CheckFoodRange(last, *food);
+  if (!model.is_game_start || (model.CountsChains() && model.game_mode_count == 0)) return false;
+  if (!model.HasSelection()) return CanConnect(model, *food, *food);
+  const PuzzlePiece& last = *model.select_food_data.back();
+  return !model.IsSelected(food) && CanConnect(model, last, *food) && AreNeighbours(last, *food);
 }
 
-Piece GetTouchKouhoObject(const PuzzleModel& model, Vec2 place) {
-  const auto fits = [kind = model.SelectIndexNo()](const kFood& food) {
-    return kind == -1 || food.indexNo == kind;
+Piece GetTouchedPiece(const PuzzleModel& model, Vec2 place) {
+  const auto fits = [kind = model.SelectIndexNo()](const PuzzlePiece& food) {
+    return kind == -1 || food.index_no == kind;
   };
-  const auto touched = std::ranges::find_if(
-      model.FoodsData, [&](const Piece& food) { return (food->place - place).Length() <= food->Size() / 2; });
-  const Piece under = touched == model.FoodsData.end() ? nullptr : *touched;
+  const auto touched = std::ranges::find_if(model.foods_data, [&](const Piece& food) {
+    return (food->place - place).Length() <= food->Size() / 2;
+  });
+  const Piece under = touched == model.foods_data.end() ? nullptr : *touched;
   if (under && fits(*under)) return under;
-  float nearest = under ? DFoodHojoDistance : DPuzzleViewFirstLineDistance;
+  float nearest = under ? kFoodHelpDistance : kPuzzleViewFirstLineDistance;
   Piece meant = under;
-  for (const Piece& food : model.FoodsData) {
+  for (const Piece& food : model.foods_data) {
     const float distance = (food->place - place).Length();
     if (distance >= nearest || !fits(*food) || model.IsSelected(food)) continue;
     nearest = distance;
@@ -135,28 +135,28 @@ Piece GetTouchKouhoObject(const PuzzleModel& model, Vec2 place) {
   return meant;
 }
 
-void GetPickUpStartPointRange(const PuzzleModel& model, Pieces& found) {
-  found.assign(model.SelectFoodData.rbegin(), model.SelectFoodData.rend());
+void GetReachablePieces(const PuzzleModel& model, Pieces& found) {
+  found.assign(model.select_food_data.rbegin(), model.select_food_data.rend());
   if (found.empty()) return;
-  const kFood& first = *found.back();
-  const bool is_bom = found.front()->IsBom();
-  const auto reach = [&](const kFood& from) {
-    for (const Piece& food : model.FoodsData) {
-      if (!is_bom && !first.data.CheckConnectionId(food->data)) continue;
-      if (CheckFoodRange(from, *food) && CheckConnectionConditions(model, from, *food, !is_bom) &&
+  const PuzzlePiece& first = *found.back();
+  const bool is_bomb = found.front()->IsBomb();
+  const auto reach = [&](const PuzzlePiece& from) {
+    for (const Piece& food : model.foods_data) {
+      if (!is_bomb && !first.data.CanLinkTo(food->data)) continue;
+      if (AreNeighbours(from, *food) && CanConnect(model, from, *food, !is_bomb) &&
           std::ranges::find(found, food) == found.end())
         found.push_back(food);
     }
   };
   const size_t chain = found.size();
   reach(*found.front());
-  if (is_bom) return;
+  if (is_bomb) return;
   for (size_t i = chain; i < found.size(); ++i) reach(*found[i]);
 }
 
-Pieces GetGuidePickUp(const PuzzleModel& model) {
+Pieces GetLongestChain(const PuzzleModel& model) {
   Pieces best;
-  Pieces pool = model.FoodsData;
+  Pieces pool = model.foods_data;
   while (!pool.empty()) {
     // What hangs together; a bomb belongs to it, but leads no further.
     Pieces heap{pool.front()};
@@ -170,20 +170,20 @@ Pieces GetGuidePickUp(const PuzzleModel& model) {
         return joins;
       });
     }
-    if (heap.size() < DFoodDelLowestCount || heap.size() <= best.size()) continue;
+    if (heap.size() < kFoodRemoveLowestCount || heap.size() <= best.size()) continue;
     Pieces way = WayThrough(model, heap);
-    if (way.size() >= DFoodDelLowestCount && way.size() > best.size()) best = std::move(way);
+    if (way.size() >= kFoodRemoveLowestCount && way.size() > best.size()) best = std::move(way);
   }
   return best;
 }
 
-void GetLineConnectPath(kLineFoodArray& baseFood, Pieces& food) {
+void GetLineConnectPath(PieceTree& base_food, Pieces& food) {
   std::erase_if(food, [&](const Piece& near) {
-    if (!CheckFoodRange(*baseFood.Food, *near)) return false;
-    baseFood.Child.push_back(std::make_unique<kLineFoodArray>(near, &baseFood));
+    if (!AreNeighbours(*base_food.food, *near)) return false;
+    base_food.child.push_back(std::make_unique<PieceTree>(near, &base_food));
     return true;
   });
-  for (const auto& child : baseFood.Child) GetLineConnectPath(*child, food);
+  for (const auto& child : base_food.child) GetLineConnectPath(*child, food);
 }
 
 }  // namespace game

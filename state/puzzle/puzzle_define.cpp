@@ -8,7 +8,7 @@ float ComboTime(int combo) {
   return combo <= 50 ? 3 : combo <= 100 ? 2 : 1.3f;
 }
 
-int NextComboBom(int combo) {
+int NextComboBomb(int combo) {
   constexpr int kFirst[] = {10, 20, 30, 40, 50, 59, 68, 77, 86, 95, 100};
   constexpr int kStep = 8;
   if (combo < 100) return *std::ranges::upper_bound(kFirst, combo);

@@ -6,33 +6,33 @@ namespace game {
 
 using namespace PuzzleDefine;
 
-bool PuzzleFoodData::CheckConnectionId(const PuzzleFoodData& other) const {
+bool PuzzleFoodData::CanLinkTo(const PuzzleFoodData& other) const {
   const auto links_to = [this](uint64_t id) {
-    return id == DropId || std::ranges::count(ConnectionOtherId, id) > 0;
+    return id == drop_id || std::ranges::count(connection_other_id, id) > 0;
   };
-  return links_to(other.DropId) || std::ranges::any_of(other.ConnectionOtherId, links_to);
+  return links_to(other.drop_id) || std::ranges::any_of(other.connection_other_id, links_to);
 }
 
-PuzzleFoodData PuzzleFoodData::Food(uint64_t puzzleFoodId, int hp) {
-  return {.FoodHp = hp,
-          .DropId = puzzleFoodId,
-          .ConnectionConditions = {EConnectionConditions::IdOk, EConnectionConditions::FirstOk},
-          .RemoveConditions = {ERemoveConditions::HpZero}};
+PuzzleFoodData PuzzleFoodData::Food(uint64_t puzzle_food_id, int hp) {
+  return {.food_hp = hp,
+          .drop_id = puzzle_food_id,
+          .connection_conditions = {ConnectionConditions::IdOk, ConnectionConditions::FirstOk},
+          .remove_conditions = {RemoveConditions::HpZero}};
 }
 
-PuzzleFoodData PuzzleFoodData::Bom() {
-  return {.DropId = BomId,
-          .ObjType = EObjectType::Bom,
-          .ObjTypeDetail = EObjectTypeDetail::NormalBom,
-          .ConnectionConditions = {EConnectionConditions::FirstOnly, EConnectionConditions::FirstOk},
-          .RemoveConditions = {ERemoveConditions::HpZero}};
+PuzzleFoodData PuzzleFoodData::Bomb() {
+  return {.drop_id = kBombId,
+          .object_type = ObjectType::Bomb,
+          .object_type_detail = ObjectTypeDetail::NormalBomb,
+          .connection_conditions = {ConnectionConditions::FirstOnly, ConnectionConditions::FirstOk},
+          .remove_conditions = {RemoveConditions::HpZero}};
 }
 
 PuzzleFoodData PuzzleFoodData::Seed() {
-  return {.DropId = BomId,
-          .GetItemCount = 0,
-          .ConnectionConditions = {EConnectionConditions::Ng},
-          .RemoveConditions = {ERemoveConditions::BomOrNearChain, ERemoveConditions::HpZero}};
+  return {.drop_id = kBombId,
+          .get_item_count = 0,
+          .connection_conditions = {ConnectionConditions::Ng},
+          .remove_conditions = {RemoveConditions::BombOrNearChain, RemoveConditions::HpZero}};
 }
 
 }  // namespace game

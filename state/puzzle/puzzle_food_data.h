@@ -8,11 +8,11 @@ namespace game {
 
 namespace PuzzleDefine {
 
-enum class EObjectType { Food = 1, Bom = 2, BigFood = 3 };
-enum class EObjectTypeDetail { None = 0, NormalBom = 1, GimmickBom = 2 };
+enum class ObjectType { Food = 1, Bomb = 2, BigFood = 3 };
+enum class ObjectTypeDetail { None = 0, NormalBomb = 1, GimmickBomb = 2 };
 
 // When another piece may link to this one.
-enum class EConnectionConditions {
+enum class ConnectionConditions {
   Null = -1,
   Ng = 0,
   IdOk = 1,
@@ -22,29 +22,29 @@ enum class EConnectionConditions {
 };
 
 // When it may be removed.
-enum class ERemoveConditions { Null = -1, None = 0, HpZero = 1, BomOnly = 2, BomOrNearChain = 3 };
+enum class RemoveConditions { Null = -1, None = 0, HpZero = 1, BombOnly = 2, BombOrNearChain = 3 };
 
 // Bombs, and all else that is no food of the master data.
-constexpr uint64_t BomId = 999;
+constexpr uint64_t kBombId = 999;
 
 }  // namespace PuzzleDefine
 
 struct PuzzleFoodData {
-  int FoodHp = 1;  // how often it must be hit
-  uint64_t DropId = 0;
-  PuzzleDefine::EObjectType ObjType = PuzzleDefine::EObjectType::Food;
-  PuzzleDefine::EObjectTypeDetail ObjTypeDetail = PuzzleDefine::EObjectTypeDetail::None;
-  int GetItemCount = 1;                     // how many foods it yields
-  std::vector<uint64_t> ConnectionOtherId;  // it links to these foods too
-  std::vector<PuzzleDefine::EConnectionConditions> ConnectionConditions;
-  std::vector<PuzzleDefine::ERemoveConditions> RemoveConditions;  // all must hold
+  int food_hp = 1;  // how often it must be hit
+  uint64_t drop_id = 0;
+  PuzzleDefine::ObjectType object_type = PuzzleDefine::ObjectType::Food;
+  PuzzleDefine::ObjectTypeDetail object_type_detail = PuzzleDefine::ObjectTypeDetail::None;
+  int get_item_count = 1;                     // how many foods it yields
+  std::vector<uint64_t> connection_other_id;  // it links to these foods too
+  std::vector<PuzzleDefine::ConnectionConditions> connection_conditions;
+  std::vector<PuzzleDefine::RemoveConditions> remove_conditions;  // all must hold
 
   // Whether the two have a food in common to which they link.
-  bool CheckConnectionId(const PuzzleFoodData& other) const;
+  bool CanLinkTo(const PuzzleFoodData& other) const;
 
   // An ordinary piece of a food, the bomb, and a seed, which no finger can link.
-  static PuzzleFoodData Food(uint64_t puzzleFoodId, int hp);
-  static PuzzleFoodData Bom();
+  static PuzzleFoodData Food(uint64_t puzzle_food_id, int hp);
+  static PuzzleFoodData Bomb();
   static PuzzleFoodData Seed();
 };
 

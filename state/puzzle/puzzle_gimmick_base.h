@@ -13,23 +13,23 @@ class PuzzleGimmickBase : public Component {
  public:
   // The play begins. Only for those of the stage.
   virtual void GimmickFirstStart() {}
-  // It has to end. By force at the end of the game: first at time-up (`gameOver`), when marks may still
+  // It has to end. By force at the end of the game: first at time-up (`game_over`), when marks may still
   // matter for the bonuses, then for good. Otherwise because a chain took the piece that it marks. True: it
   // has let go of its piece.
-  virtual bool GimmickStop(bool forcingOn, bool gameOver) { return false; }
+  virtual bool GimmickStop(bool forcing_on, bool game_over) { return false; }
   // The board is held, or goes on.
   virtual void GimmickWait(bool on) {}
 
   // --- a bomb went off: only those of the stage ---
   // Whether it was hit; then its score counts.
-  virtual bool SetBomAttack(const kFood& bom) { return false; }
+  virtual bool SetBombAttack(const PuzzlePiece& bomb) { return false; }
 
   // --- the piece that it marks ---
   // A chain was let go: whether it reached this piece, which then joins it. Asked again for pieces that can
   // be taken in no other way.
-  virtual bool CheckGimmickSelect() { return false; }
+  virtual bool IsReachedByChain() { return false; }
   // The piece is taken off the board, perhaps by a bomb.
-  virtual void GimmickAttack(const Piece& food, bool rootBom) {}
+  virtual void GimmickAttack(const Piece& food, bool root_bomb) {}
   // Foods that it brings beyond its own.
   virtual int GetGimmickPlus() const { return 0; }
 

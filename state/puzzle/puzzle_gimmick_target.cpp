@@ -11,12 +11,12 @@ namespace {
 // Of several groups with their percentages the one on which the lot falls, or the next that isn't empty.
 Piece Draw(std::span<Pieces> groups, std::span<const int> percent) {
   size_t group = 0;
-  for (int lot = static_cast<int>(CRandom::Inst().Below(101)); lot > percent[group]; ++group)
+  for (int lot = static_cast<int>(Random::Inst().Below(101)); lot > percent[group]; ++group)
     lot -= percent[group];
   for (; group < groups.size(); ++group) {
     Pieces& foods = groups[group];
     std::erase_if(foods, [](const Piece& food) { return static_cast<bool>(food->gimmick); });
-    if (!foods.empty()) return foods[CRandom::Inst().Below(foods.size())];
+    if (!foods.empty()) return foods[Random::Inst().Below(foods.size())];
   }
   return nullptr;
 }
@@ -25,11 +25,11 @@ Piece Draw(std::span<Pieces> groups, std::span<const int> percent) {
 
 Piece DrawFireTarget(const PuzzleModel& model) {
   constexpr int kPercent[] = {60, 30, 10};
-  Pieces groups[] = {model.GetBomFood(), model.GetPlusFood(), model.GetNonPlusFood()};
+  Pieces groups[] = {model.GetBombFood(), model.GetPlusFood(), model.GetNonPlusFood()};
   return Draw(groups, kPercent);
 }
 
-Piece DrawFoodBomTarget(const PuzzleModel& model) {
+Piece DrawFoodBombTarget(const PuzzleModel& model) {
   constexpr int kPercent[] = {10, 90};
   Pieces groups[] = {model.GetPlusFood(), model.GetNonPlusFood()};
   return Draw(groups, kPercent);

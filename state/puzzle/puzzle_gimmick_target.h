@@ -7,7 +7,7 @@ namespace game {
 
 // Chance decides, but not evenly. Pieces that bear a mark already are left alone; null if there is nothing
 // else.
-Piece DrawFireTarget(const PuzzleModel& model);     // most often a bomb, then a large piece
-Piece DrawFoodBomTarget(const PuzzleModel& model);  // seldom a large piece, never a bomb
+Piece DrawFireTarget(const PuzzleModel& model);      // most often a bomb, then a large piece
+Piece DrawFoodBombTarget(const PuzzleModel& model);  // seldom a large piece, never a bomb
 
 }  // namespace game

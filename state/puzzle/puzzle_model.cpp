@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "state/cards/character_data.h"
+#include "state/cards/card_data.h"
 #include "state/common/random.h"
 #include "state/cooking/food_data.h"
 #include "state/puzzle/puzzle_gimmick_base.h"
@@ -25,161 +25,163 @@ Pieces Only(const Pieces& foods, auto fits) {
 
 }  // namespace
 
-PuzzleModel::PuzzleModel(const PuzzleStageMasterData& stage, std::shared_ptr<CharacterData> card,
-                         std::vector<uint64_t> useItem)
-    : StageId(stage.StageId),
-      GameMode(stage.GameMode),
-      Character(std::move(card)),
-      UseItem(std::move(useItem)),
-      FoodBigChainCount(stage.FoodBigChainCount),
-      FeverMax(stage.FeverCount * DGetFoodOneToCount),
-      FeverTime(stage.FeverTime),
-      FeverAddTime(stage.FeverPlusTime),
-      SkillCounterMax(Character->Puzzle.SkillUseCount),
-      BaseScore(Character->PuzzleBaseScore()) {
-  for (const uint64_t id : stage.FoodId) {
-    if (auto food = id == 0 ? nullptr : FoodData::FromPuzzleFood(id)) FoodKinds.push_back(std::move(food));
+PuzzleModel::PuzzleModel(const PuzzleStageMasterData& stage, std::shared_ptr<CardData> card,
+                         std::vector<uint64_t> use_item)
+    : stage_id(stage.stage_id),
+      game_mode(stage.game_mode),
+      card(std::move(card)),
+      use_item(std::move(use_item)),
+      food_big_chain_count(stage.food_big_chain_count),
+      fever_max(stage.fever_count * kGetFoodOneToCount),
+      fever_time(stage.fever_time),
+      fever_add_time(stage.fever_plus_time),
+      skill_counter_max(this->card->puzzle.skill_use_count),
+      base_score(this->card->PuzzleBaseScore()) {
+  for (const uint64_t id : stage.food_id) {
+    if (auto food = id == 0 ? nullptr : FoodData::FromPuzzleFood(id)) food_kinds.push_back(std::move(food));
   }
-  if (master::GetStageItemPickUp(UseItem, &wire::ItemPuzzle::_vege_cut_num)) LeaveOneOut();
-  if (!FoodKinds.empty()) MainFoodId = FoodKinds[CRandom::Inst().Below(FoodKinds.size())]->PuzzleFoodId;
-  for (const auto& food : FoodKinds) GetFoodAll[food->PuzzleFoodId] = 0;
+  if (master::GetStageItemPickUp(this->use_item, &wire::ItemPuzzle::_vege_cut_num)) LeaveOneOut();
+  if (!food_kinds.empty()) main_food_id = food_kinds[Random::Inst().Below(food_kinds.size())]->puzzle_food_id;
+  for (const auto& food : food_kinds) get_food_all[food->puzzle_food_id] = 0;
 
-  if (CountsChains()) GameModeCount = GameModeCountMax = stage.TimeSecond;
-  const auto* more_time = master::GetStageItemPickUp(UseItem, &wire::ItemPuzzle::_add_time_limit);
-  LastGameTime = LastGameTimeMax =
-      static_cast<float>(stage.TimeSecond + (more_time ? more_time->_add_time_limit : 0));
+  if (CountsChains()) game_mode_count = game_mode_count_max = stage.time_second;
+  const auto* more_time = master::GetStageItemPickUp(this->use_item, &wire::ItemPuzzle::_add_time_limit);
+  last_game_time = last_game_time_max =
+      static_cast<float>(stage.time_second + (more_time ? more_time->_add_time_limit : 0));
 }
 
 void PuzzleModel::LeaveOneOut() {
   std::vector<size_t> others;
-  for (size_t i = 0; i < FoodKinds.size(); ++i) {
-    if (!IsForte(*FoodKinds[i])) others.push_back(i);
+  for (size_t i = 0; i < food_kinds.size(); ++i) {
+    if (!IsSpecialty(*food_kinds[i])) others.push_back(i);
   }
-  if (others.empty() || FoodKinds.size() < 2) return;
-  FoodKinds.erase(FoodKinds.begin() + static_cast<ptrdiff_t>(others[CRandom::Inst().Below(others.size())]));
+  if (others.empty() || food_kinds.size() < 2) return;
+  food_kinds.erase(food_kinds.begin() + static_cast<ptrdiff_t>(others[Random::Inst().Below(others.size())]));
 }
 
-bool PuzzleModel::IsForte(const FoodData& food) const {
-  return std::ranges::count(Character->ForteFoodsId, food.CafeFoodId) > 0;
+bool PuzzleModel::IsSpecialty(const FoodData& food) const {
+  return std::ranges::count(card->specialty_foods_id, food.cafe_food_id) > 0;
 }
 
-bool PuzzleModel::CheckForteId(uint64_t puzzleFoodId) const {
-  return std::ranges::any_of(
-      FoodKinds, [&](const auto& food) { return food->PuzzleFoodId == puzzleFoodId && IsForte(*food); });
+bool PuzzleModel::IsSpecialtyId(uint64_t puzzle_food_id) const {
+  return std::ranges::any_of(food_kinds, [&](const auto& food) {
+    return food->puzzle_food_id == puzzle_food_id && IsSpecialty(*food);
+  });
 }
 
 void PuzzleModel::AddGameTimer(float seconds) {
-  LastGameTime = std::max(0.f, LastGameTime + seconds);
+  last_game_time = std::max(0.f, last_game_time + seconds);
 }
 
 // --- the board ---
 
 bool PuzzleModel::HasRoom() const {
-  size_t taken = FoodsData.size();
-  for (const Piece& food : FoodsData) taken += static_cast<size_t>(food->plus);
-  return taken < DViewObjectCountMax;
+  size_t taken = foods_data.size();
+  for (const Piece& food : foods_data) taken += static_cast<size_t>(food->plus);
+  return taken < kViewObjectCountMax;
 }
 
-Piece PuzzleModel::AddFood(int indexNo, size_t slot) {
-  auto food = std::make_shared<kFood>();
+Piece PuzzleModel::AddFood(int index_no, size_t slot) {
+  auto food = std::make_shared<PuzzlePiece>();
   food->slot = slot;
-  ChangeFood(*food, indexNo);
-  return FoodsData.emplace_back(std::move(food));
+  ChangeFood(*food, index_no);
+  return foods_data.emplace_back(std::move(food));
 }
 
-Piece PuzzleModel::AddBom(float distance, size_t slot) {
-  return FoodsData.emplace_back(
-      std::make_shared<kFood>(kFood{.data = PuzzleFoodData::Bom(), .bomDistance = distance, .slot = slot}));
+Piece PuzzleModel::AddBomb(float distance, size_t slot) {
+  return foods_data.emplace_back(std::make_shared<PuzzlePiece>(
+      PuzzlePiece{.data = PuzzleFoodData::Bomb(), .bomb_distance = distance, .slot = slot}));
 }
 
 Piece PuzzleModel::AddSeed(size_t slot) {
-  return FoodsData.emplace_back(std::make_shared<kFood>(kFood{.data = PuzzleFoodData::Seed(), .slot = slot}));
+  return foods_data.emplace_back(
+      std::make_shared<PuzzlePiece>(PuzzlePiece{.data = PuzzleFoodData::Seed(), .slot = slot}));
 }
 
-void PuzzleModel::ChangeFood(kFood& food, int indexNo) const {
-  food.indexNo = indexNo;
-  food.data = FoodKinds[static_cast<size_t>(indexNo)]->PuzzleData;
+void PuzzleModel::ChangeFood(PuzzlePiece& food, int index_no) const {
+  food.index_no = index_no;
+  food.data = food_kinds[static_cast<size_t>(index_no)]->puzzle_data;
 }
 
 void PuzzleModel::RemoveFood(const Piece& food) {
-  if (std::erase(FoodsData, food) > 0) RemoveTargetGimmickFood.push_back(food);
+  if (std::erase(foods_data, food) > 0) remove_target_gimmick_food.push_back(food);
 }
 
-Pieces PuzzleModel::GetBomFood() const {
-  return Only(FoodsData, [](const kFood& food) { return food.IsBom(); });
+Pieces PuzzleModel::GetBombFood() const {
+  return Only(foods_data, [](const PuzzlePiece& food) { return food.IsBomb(); });
 }
 
 Pieces PuzzleModel::GetPlusFood() const {
-  return Only(FoodsData, [](const kFood& food) { return food.IsFood() && food.plus > 0; });
+  return Only(foods_data, [](const PuzzlePiece& food) { return food.IsFood() && food.plus > 0; });
 }
 
 Pieces PuzzleModel::GetNonPlusFood() const {
-  return Only(FoodsData, [](const kFood& food) { return food.IsFood() && food.plus == 0; });
+  return Only(foods_data, [](const PuzzlePiece& food) { return food.IsFood() && food.plus == 0; });
 }
 
 // --- the chain ---
 
 void PuzzleModel::AddSelectFood(const Piece& food) {
-  if (!IsSelected(food)) SelectFoodData.push_back(food);
+  if (!IsSelected(food)) select_food_data.push_back(food);
 }
 
 bool PuzzleModel::IsSelected(const Piece& food) const {
-  return std::ranges::find(SelectFoodData, food) != SelectFoodData.end();
+  return std::ranges::find(select_food_data, food) != select_food_data.end();
 }
 
 int PuzzleModel::GetSelectPlusCount() const {
   int count = 0;
-  for (const Piece& food : SelectFoodData) count += food->Items();
+  for (const Piece& food : select_food_data) count += food->Items();
   return count;
 }
 
 // --- off the board ---
 
-void PuzzleModel::SetRemoveFood(EPuzzleRemoveFoodSpeed speed) {
-  for (const Piece& food : SelectFoodData) {
+void PuzzleModel::SetRemoveFood(PuzzleRemoveFoodSpeed speed) {
+  for (const Piece& food : select_food_data) {
     if (food->gimmick && food->gimmick->GimmickStop(false, false)) food->gimmick = nullptr;
-    std::erase(FoodsData, food);
+    std::erase(foods_data, food);
   }
-  RemoveNowFood.push_back({SelectFoodData, speed});
+  remove_now_food.push_back({select_food_data, speed});
 }
 
-void PuzzleModel::ChangeRemoveFoodSpeedToStopFirst(EPuzzleRemoveFoodSpeed speed) {
-  const auto still = std::ranges::find(RemoveNowFood, EPuzzleRemoveFoodSpeed::Stop, &Batch::speed);
-  if (still != RemoveNowFood.end()) still->speed = speed;
+void PuzzleModel::ChangeRemoveFoodSpeedToStopFirst(PuzzleRemoveFoodSpeed speed) {
+  const auto still = std::ranges::find(remove_now_food, PuzzleRemoveFoodSpeed::Stop, &Batch::speed);
+  if (still != remove_now_food.end()) still->speed = speed;
 }
 
-PuzzleModel::Harvest PuzzleModel::RemoveOneFood(bool skillGaugeUp) {
-  Batch& batch = RemoveNowFood.front();
+PuzzleModel::Harvest PuzzleModel::RemoveOneFood(bool skill_gauge_up) {
+  Batch& batch = remove_now_food.front();
   Harvest harvest{.food = batch.foods.front()};
   batch.foods.erase(batch.foods.begin());
-  harvest.isLastOfBatch = batch.foods.empty();
-  if (harvest.isLastOfBatch) RemoveNowFood.pop_front();
+  harvest.is_last_of_batch = batch.foods.empty();
+  if (harvest.is_last_of_batch) remove_now_food.pop_front();
 
-  const kFood& food = *harvest.food;
-  if (food.IsBom()) {
-    if (food.data.ObjTypeDetail == EObjectTypeDetail::NormalBom) ++BomAttackCount;
+  const PuzzlePiece& food = *harvest.food;
+  if (food.IsBomb()) {
+    if (food.data.object_type_detail == ObjectTypeDetail::NormalBomb) ++bomb_attack_count;
     return harvest;
   }
-  harvest.isMainFood = food.data.DropId == MainFoodId;
-  AddGetFood(food.data.DropId, food.Items() + (food.gimmick ? food.gimmick->GetGimmickPlus() : 0));
-  if (!isGameStart || CountsChains()) return harvest;
-  if (harvest.isMainFood && skillGaugeUp) {
-    harvest.fillsSkill = Fill(SkillCounter, SkillCounterMax, 1 + food.plus);
+  harvest.is_main_food = food.data.drop_id == main_food_id;
+  AddGetFood(food.data.drop_id, food.Items() + (food.gimmick ? food.gimmick->GetGimmickPlus() : 0));
+  if (!is_game_start || CountsChains()) return harvest;
+  if (harvest.is_main_food && skill_gauge_up) {
+    harvest.fills_skill = Fill(skill_counter, skill_counter_max, 1 + food.plus);
   } else {
-    harvest.beginsFever = Fill(FeverCounter, FeverMax, DGetFoodOneToCount * (1 + food.plus));
+    harvest.begins_fever = Fill(fever_counter, fever_max, kGetFoodOneToCount * (1 + food.plus));
   }
   return harvest;
 }
 
 void PuzzleModel::GetMainFood(int count) {
-  AddGetFood(MainFoodId, count);
-  SpecialGetMainFoodCount += count;
+  AddGetFood(main_food_id, count);
+  special_get_main_food_count += count;
 }
 
-void PuzzleModel::AddGetFood(uint64_t puzzleFoodId, int count) {
-  const auto got = GetFoodAll.find(puzzleFoodId);
-  if (got == GetFoodAll.end()) return;
-  got->second += count * (isFever() ? 2 : 1) * (CheckForteId(puzzleFoodId) ? 2 : 1);
+void PuzzleModel::AddGetFood(uint64_t puzzle_food_id, int count) {
+  const auto got = get_food_all.find(puzzle_food_id);
+  if (got == get_food_all.end()) return;
+  got->second += count * (IsFever() ? 2 : 1) * (IsSpecialtyId(puzzle_food_id) ? 2 : 1);
 }
 
 // --- gauges ---
@@ -191,34 +193,34 @@ bool PuzzleModel::Fill(int& gauge, int max, int points) {
 }
 
 void PuzzleModel::ResetSkillCount() {
-  SkillCounter = 0;
-  ++SkillRunCount;
+  skill_counter = 0;
+  ++skill_run_count;
 }
 
 // --- combos ---
 
 void PuzzleModel::AddComboCounter() {
-  ComboMax = std::max(ComboMax, ++ComboCounter);
+  combo_max = std::max(combo_max, ++combo_counter);
 }
 
 void PuzzleModel::ResetComboCounter() {
-  ComboCounter = 0;
-  next_combo_bom_ = NextComboBom(0);
+  combo_counter = 0;
+  next_combo_bomb_ = NextComboBomb(0);
 }
 
-void PuzzleModel::SetNextComboBomTimming() {
-  next_combo_bom_ = NextComboBom(next_combo_bom_);
+void PuzzleModel::SetNextComboBombTiming() {
+  next_combo_bomb_ = NextComboBomb(next_combo_bomb_);
 }
 
 // --- score ---
 
 int PuzzleModel::GetNowRank() const {
-  const auto* rank = wire::rules::RankOf(master::All(&wire::StageScore::_stage_id, StageId), Score);
+  const auto* rank = wire::rules::RankOf(master::All(&wire::StageScore::_stage_id, stage_id), score);
   return rank ? rank->_rank : 1;
 }
 
-float PuzzleModel::GetScoraRateInBordet() const {
-  const float share = wire::rules::RankShare(master::All(&wire::StageScore::_stage_id, StageId), Score);
+float PuzzleModel::GetRankProgress() const {
+  const float share = wire::rules::RankShare(master::All(&wire::StageScore::_stage_id, stage_id), score);
   return share - std::floor(share);
 }
 

@@ -9,7 +9,7 @@
 
 namespace game {
 
-class CharacterData;
+class CardData;
 class FoodData;
 
 // The board, the chain under the finger, what is on its way off the board, the gauges and the score. It knows
@@ -21,73 +21,73 @@ class PuzzleModel {
  public:
   PuzzleModel() = default;
   // A new game. Chance chooses the main food, and what an item leaves out; never a specialty of the card.
-  PuzzleModel(const PuzzleStageMasterData& stage, std::shared_ptr<CharacterData> card,
-              std::vector<uint64_t> useItem);
+  PuzzleModel(const PuzzleStageMasterData& stage, std::shared_ptr<CardData> card,
+              std::vector<uint64_t> use_item);
 
   // --- what is played ---
-  uint64_t StageId = 0;
-  PuzzleDefine::EPuzzleGameMode GameMode = PuzzleDefine::EPuzzleGameMode::Normal;
-  std::shared_ptr<CharacterData> Character;  // the partner, as she was at the start
-  std::vector<uint64_t> UseItem;             // items of the stage that were taken along
-  // What falls, in the order that kFood::indexNo counts. The main food fills the partner's gauge.
-  std::vector<std::shared_ptr<FoodData>> FoodKinds;
-  uint64_t MainFoodId = 0;
-  bool CountsChains() const { return GameMode == PuzzleDefine::EPuzzleGameMode::CountDown; }
+  uint64_t stage_id = 0;
+  PuzzleDefine::PuzzleGameMode game_mode = PuzzleDefine::PuzzleGameMode::Normal;
+  std::shared_ptr<CardData> card;  // the partner, as she was at the start
+  std::vector<uint64_t> use_item;  // items of the stage that were taken along
+  // What falls, in the order that PuzzlePiece::index_no counts. The main food fills the partner's gauge.
+  std::vector<std::shared_ptr<FoodData>> food_kinds;
+  uint64_t main_food_id = 0;
+  bool CountsChains() const { return game_mode == PuzzleDefine::PuzzleGameMode::CountDown; }
   // Of these ids, those that the card has as a specialty count double.
-  bool CheckForteId(uint64_t puzzleFoodId) const;
+  bool IsSpecialtyId(uint64_t puzzle_food_id) const;
 
-  int FoodBigChainCount = 0;  // a chain that counts for so many makes its neighbours large
+  int food_big_chain_count = 0;  // a chain that counts for so many makes its neighbours large
 
   // --- how the game stands ---
-  bool isGameStart = false;  // from スタート！ to time-up
-  bool isGameEnd = false;    // after all bonuses
-  bool isStop = false;       // the player pauses
-  bool isMainWait = false;   // a skill holds the board
-  bool isWait = false;       // neither clock nor finger counts
-  bool isExtended = false;   // more time was offered, which happens once
-  bool isGuideView = false;  // the hint shows a chain
-  bool isGuideOff = false;   // a skill wants no hints
+  bool is_game_start = false;  // from スタート！ to time-up
+  bool is_game_end = false;    // after all bonuses
+  bool is_stop = false;        // the player pauses
+  bool is_main_wait = false;   // a skill holds the board
+  bool is_wait = false;        // neither clock nor finger counts
+  bool is_extended = false;    // more time was offered, which happens once
+  bool is_guide_view = false;  // the hint shows a chain
+  bool is_guide_off = false;   // a skill wants no hints
   // Finger and clock count.
-  bool IsPlaying() const { return isGameStart && !isWait && !isStop; }
+  bool IsPlaying() const { return is_game_start && !is_wait && !is_stop; }
 
   // --- time: seconds, or chains where those are counted ---
-  float LastGameTime = 0, LastGameTimeMax = 0;
-  int GameModeCount = 0, GameModeCountMax = 0;
+  float last_game_time = 0, last_game_time_max = 0;
+  int game_mode_count = 0, game_mode_count_max = 0;
   void AddGameTimer(float seconds);
   // Neither seconds nor chains are left.
-  bool IsTimeUp() const { return CountsChains() ? GameModeCount <= 0 : LastGameTime <= 0; }
+  bool IsTimeUp() const { return CountsChains() ? game_mode_count <= 0 : last_game_time <= 0; }
 
   // --- the board ---
-  Pieces FoodsData;
-  Pieces RemoveTargetGimmickFood;  // taken by a gimmick, and not gone yet
-  std::vector<Ref<PuzzleGimmickBase>> GimmickObject;
+  Pieces foods_data;
+  Pieces remove_target_gimmick_food;  // taken by a gimmick, and not gone yet
+  std::vector<Ref<PuzzleGimmickBase>> gimmick_object;
   // Those who stand on the board; absent ones are left out.
   template <typename Call>
   void ForEachGimmick(Call call) const {
-    for (const auto& gimmick : GimmickObject) {
+    for (const auto& gimmick : gimmick_object) {
       if (gimmick) call(*gimmick);
     }
   }
   // Room for one more piece.
   bool HasRoom() const;
   // A new piece of that kind, a bomb or a seed is on the board.
-  Piece AddFood(int indexNo, size_t slot);
-  Piece AddBom(float distance, size_t slot);
+  Piece AddFood(int index_no, size_t slot);
+  Piece AddBomb(float distance, size_t slot);
   Piece AddSeed(size_t slot);
   // It turns into another kind, with rules of its own.
-  void ChangeFood(kFood& food, int indexNo) const;
+  void ChangeFood(PuzzlePiece& food, int index_no) const;
   // Off the board, into the hands of a gimmick; RemoveGimmickFood lets go of it.
   void RemoveFood(const Piece& food);
-  void RemoveGimmickFood(const Piece& food) { std::erase(RemoveTargetGimmickFood, food); }
-  Pieces GetBomFood() const;
+  void RemoveGimmickFood(const Piece& food) { std::erase(remove_target_gimmick_food, food); }
+  Pieces GetBombFood() const;
   Pieces GetPlusFood() const;
   Pieces GetNonPlusFood() const;
 
   // --- the chain that is being drawn, in its order ---
-  Pieces SelectFoodData;
-  bool isSelected() const { return !SelectFoodData.empty(); }
+  Pieces select_food_data;
+  bool HasSelection() const { return !select_food_data.empty(); }
   // The kind that it is made of; -1 without one, and after a bomb.
-  int SelectIndexNo() const { return isSelected() ? SelectFoodData.front()->indexNo : -1; }
+  int SelectIndexNo() const { return HasSelection() ? select_food_data.front()->index_no : -1; }
   // Nothing if it is in it already.
   void AddSelectFood(const Piece& food);
   bool IsSelected(const Piece& food) const;
@@ -97,66 +97,66 @@ class PuzzleModel {
   // --- what was taken goes off the board, chain after chain, piece by piece ---
   struct Batch {
     Pieces foods;
-    PuzzleDefine::EPuzzleRemoveFoodSpeed speed;
+    PuzzleDefine::PuzzleRemoveFoodSpeed speed;
   };
-  std::deque<Batch> RemoveNowFood;
+  std::deque<Batch> remove_now_food;
   // The chain becomes the last batch. What marks its pieces may let go of them.
-  void SetRemoveFood(PuzzleDefine::EPuzzleRemoveFoodSpeed speed);
+  void SetRemoveFood(PuzzleDefine::PuzzleRemoveFoodSpeed speed);
   // The first batch that stands still goes on.
-  void ChangeRemoveFoodSpeedToStopFirst(PuzzleDefine::EPuzzleRemoveFoodSpeed speed);
+  void ChangeRemoveFoodSpeedToStopFirst(PuzzleDefine::PuzzleRemoveFoodSpeed speed);
 
   // What a piece brought.
   struct Harvest {
     Piece food;
-    bool isMainFood = false;
-    bool fillsSkill = false;   // the partner's skill is ready now
-    bool beginsFever = false;  // the fever's gauge is full now
-    bool isLastOfBatch = false;
+    bool is_main_food = false;
+    bool fills_skill = false;   // the partner's skill is ready now
+    bool begins_fever = false;  // the fever's gauge is full now
+    bool is_last_of_batch = false;
   };
   // Takes the next piece off. The skill may refuse to fill its gauge; then the fever gets the main food too.
-  Harvest RemoveOneFood(bool skillGaugeUp);
+  Harvest RemoveOneFood(bool skill_gauge_up);
   // Main foods that a skill or a gimmick has found.
   void GetMainFood(int count);
 
   // --- gauges ---
-  int FeverCounter = 0, FeverMax = 0;
-  float FeverTime = 0, FeverAddTime = 0;  // how long a fever lasts, and what it adds to the clock
-  bool isFever() const { return FeverMax > 0 && FeverCounter >= FeverMax; }
-  int SkillCounter = 0, SkillCounterMax = 0;
-  bool isSkillOk() const { return SkillCounterMax > 0 && SkillCounter >= SkillCounterMax; }
+  int fever_counter = 0, fever_max = 0;
+  float fever_time = 0, fever_add_time = 0;  // how long a fever lasts, and what it adds to the clock
+  bool IsFever() const { return fever_max > 0 && fever_counter >= fever_max; }
+  int skill_counter = 0, skill_counter_max = 0;
+  bool IsSkillOk() const { return skill_counter_max > 0 && skill_counter >= skill_counter_max; }
   // The skill is used.
   void ResetSkillCount();
 
   // --- combos ---
-  int ComboCounter = 0, ComboMax = 0;
+  int combo_counter = 0, combo_max = 0;
   void AddComboCounter();
   void ResetComboCounter();
   // The combo has earned a bomb; the next one is due later.
-  bool CheckComboBomDropOk() const { return isGameStart && ComboCounter >= next_combo_bom_; }
-  void SetNextComboBomTimming();
+  bool HasEarnedBomb() const { return is_game_start && combo_counter >= next_combo_bomb_; }
+  void SetNextComboBombTiming();
 
   // --- score ---
-  int64_t Score = 0;      // so far
-  int64_t BaseScore = 0;  // of one piece
+  int64_t score = 0;       // so far
+  int64_t base_score = 0;  // of one piece
   // SymbolDefine::ScoreRank, and how far from there to the next, 0 to 1; 0 at the highest.
   int GetNowRank() const;
-  float GetScoraRateInBordet() const;
+  float GetRankProgress() const;
 
   // --- what the result tells ---
-  std::map<uint64_t, int> GetFoodAll;  // by PuzzleFoodId, each food of the stage
-  int SpecialGetMainFoodCount = 0;     // found by skills and gimmicks
-  int BomAttackCount = 0;
-  int SkillRunCount = 0;
+  std::map<uint64_t, int> get_food_all;  // by puzzle_food_id, each food of the stage
+  int special_get_main_food_count = 0;   // found by skills and gimmicks
+  int bomb_attack_count = 0;
+  int skill_run_count = 0;
 
  private:
   void LeaveOneOut();
-  bool IsForte(const FoodData& food) const;
+  bool IsSpecialty(const FoodData& food) const;
   // Doubled in a fever, and again for a specialty.
-  void AddGetFood(uint64_t puzzleFoodId, int count);
+  void AddGetFood(uint64_t puzzle_food_id, int count);
   // True if that has filled the gauge.
   static bool Fill(int& gauge, int max, int points);
 
-  int next_combo_bom_ = PuzzleDefine::NextComboBom(0);
+  int next_combo_bomb_ = PuzzleDefine::NextComboBomb(0);
 };
 
 }  // namespace game

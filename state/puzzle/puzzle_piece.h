@@ -12,31 +12,31 @@ namespace game {
 
 class PuzzleGimmickBase;
 
-struct kFood {
-  int indexNo = -1;                // which of the stage's foods; -1 for bombs and seeds
+struct PuzzlePiece {
+  int index_no = -1;               // which of the stage's foods; -1 for bombs and seeds
   int plus = 0;                    // 1 for a large one
   PuzzleFoodData data;             // its own: hits are counted there
-  float bomDistance = 0;           // how far it reaches as a bomb
+  float bomb_distance = 0;         // how far it reaches as a bomb
   Ref<PuzzleGimmickBase> gimmick;  // what marks it
 
   // What shows it, by its place in the pool; and where that stands since the last step of the physics.
   size_t slot = 0;
   Vec2 place;
 
-  bool IsFood() const { return indexNo >= 0; }
-  bool IsBom() const { return data.ObjType == PuzzleDefine::EObjectType::Bom; }
-  bool IsSeed() const { return !IsFood() && !IsBom(); }
+  bool IsFood() const { return index_no >= 0; }
+  bool IsBomb() const { return data.object_type == PuzzleDefine::ObjectType::Bomb; }
+  bool IsSeed() const { return !IsFood() && !IsBomb(); }
   // Width of its picture.
   float Size() const {
-    return PuzzleDefine::DPieceSize * (1 + PuzzleDefine::DPlusAddScale * static_cast<float>(plus));
+    return PuzzleDefine::kPieceSize * (1 + PuzzleDefine::kPlusAddScale * static_cast<float>(plus));
   }
   // For how many foods it counts in a chain.
-  int Items() const { return data.GetItemCount + plus; }
+  int Items() const { return data.get_item_count + plus; }
 };
 
 // A piece that left the board lives on with whoever still holds it, and never comes back: what falls next is
 // a piece of its own, also if the same picture shows it.
-using Piece = std::shared_ptr<kFood>;
+using Piece = std::shared_ptr<PuzzlePiece>;
 using Pieces = std::vector<Piece>;
 
 }  // namespace game

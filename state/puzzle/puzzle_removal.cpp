@@ -13,60 +13,60 @@ using namespace PuzzleDefine;
 namespace {
 
 // Hits each piece of the chain once. Those that stand it leave the chain.
-void Hit(PuzzleModel& model, bool rootBom) {
-  for (const Piece& food : model.SelectFoodData) --food->data.FoodHp;
+void Hit(PuzzleModel& model, bool root_bomb) {
+  for (const Piece& food : model.select_food_data) --food->data.food_hp;
   // A mark may look at the whole chain to tell whether its piece goes.
   Pieces taken;
-  std::ranges::copy_if(model.SelectFoodData, std::back_inserter(taken),
-                       [rootBom](const Piece& food) { return CheckRemoveConditions(*food, rootBom, 0); });
-  model.SelectFoodData = std::move(taken);
+  std::ranges::copy_if(model.select_food_data, std::back_inserter(taken),
+                       [root_bomb](const Piece& food) { return CanRemove(*food, root_bomb, 0); });
+  model.select_food_data = std::move(taken);
 }
 
 Pieces Marked(const Pieces& foods) {
   Pieces marked;
   for (const Piece& food : foods) {
-    if (food->data.ObjTypeDetail == EObjectTypeDetail::GimmickBom) marked.push_back(food);
+    if (food->data.object_type_detail == ObjectTypeDetail::GimmickBomb) marked.push_back(food);
   }
   return marked;
 }
 
 // Sets off the first piece of the chain. One that a gimmick has marked is on its way off the board already.
 void Explode(PuzzleModel& model) {
-  Pieces& chain = model.SelectFoodData;
-  const Piece bom = chain.front();
-  for (const Piece& food : GetBomTarget(model, *chain.back(), bom->bomDistance)) {
-    if (!food->IsBom()) chain.push_back(food);
+  Pieces& chain = model.select_food_data;
+  const Piece bomb = chain.front();
+  for (const Piece& food : GetBombTarget(model, *chain.back(), bomb->bomb_distance)) {
+    if (!food->IsBomb()) chain.push_back(food);
   }
   Hit(model, true);
   int64_t score = 0;
   model.ForEachGimmick([&](PuzzleGimmickBase& gimmick) {
-    if (gimmick.SetBomAttack(*bom)) score += gimmick.GetGimmickScore();
+    if (gimmick.SetBombAttack(*bomb)) score += gimmick.GetGimmickScore();
   });
   model.AddComboCounter();
-  model.Score += GetScore(model, score);
+  model.score += GetScore(model, score);
   // What a blast has caught doesn't explode by itself.
   for (const Piece& food : Marked(chain)) {
-    if (food != bom) food->data.ObjTypeDetail = EObjectTypeDetail::None;
+    if (food != bomb) food->data.object_type_detail = ObjectTypeDetail::None;
   }
-  if (bom->data.ObjTypeDetail == EObjectTypeDetail::GimmickBom) std::erase(chain, bom);
-  if (!chain.empty()) model.SetRemoveFood(EPuzzleRemoveFoodSpeed::HurryUp);
+  if (bomb->data.object_type_detail == ObjectTypeDetail::GimmickBomb) std::erase(chain, bomb);
+  if (!chain.empty()) model.SetRemoveFood(PuzzleRemoveFoodSpeed::HurryUp);
 }
 
 void ExplodeMarked(PuzzleModel& model, const Piece& food) {
-  food->data.ObjType = EObjectType::Bom;
-  food->bomDistance = DFoodDistance;
-  ++food->data.FoodHp;
-  model.SelectFoodData = {food};
+  food->data.object_type = ObjectType::Bomb;
+  food->bomb_distance = kFoodDistance;
+  ++food->data.food_hp;
+  model.select_food_data = {food};
   Explode(model);
-  food->data.ObjType = EObjectType::Food;
-  food->bomDistance = 0;
+  food->data.object_type = ObjectType::Food;
+  food->bomb_distance = 0;
 }
 
 // Pieces that the chain reached by what marks them join it. Its last piece stays the last.
 void JoinByGimmick(PuzzleModel& model) {
-  for (const Piece& food : model.FoodsData) {
-    if (food->gimmick && food->gimmick->CheckGimmickSelect() && !model.IsSelected(food))
-      model.SelectFoodData.insert(model.SelectFoodData.end() - 1, food);
+  for (const Piece& food : model.foods_data) {
+    if (food->gimmick && food->gimmick->IsReachedByChain() && !model.IsSelected(food))
+      model.select_food_data.insert(model.select_food_data.end() - 1, food);
   }
 }
 
@@ -78,28 +78,28 @@ int64_t GetGimmickScore(const Pieces& chain) {
   return score;
 }
 
-Taken TakeChain(PuzzleModel& model, int removeLowestCount, EPuzzleRemoveFoodSpeed speed) {
-  Pieces& chain = model.SelectFoodData;
+Taken TakeChain(PuzzleModel& model, int remove_lowest_count, PuzzleRemoveFoodSpeed speed) {
+  Pieces& chain = model.select_food_data;
   JoinByGimmick(model);
   Hit(model, false);
-  if (static_cast<int>(chain.size()) < removeLowestCount) {
-    for (const Piece& food : chain) ++food->data.FoodHp;
+  if (static_cast<int>(chain.size()) < remove_lowest_count) {
+    for (const Piece& food : chain) ++food->data.food_hp;
     return {};
   }
   model.AddComboCounter();
-  model.Score += GetScore(model, GetGimmickScore(chain));
+  model.score += GetScore(model, GetGimmickScore(chain));
   model.SetRemoveFood(speed);
-  if (model.CountsChains()) --model.GameModeCount;
+  if (model.CountsChains()) --model.game_mode_count;
 
   const Piece last = chain.back();
   Taken taken{.pieces = static_cast<int>(chain.size()), .count = model.GetSelectPlusCount(), .last = last};
   for (const Piece& food : Marked(chain)) {
     ExplodeMarked(model, food);
-    taken.hasBlast = true;
+    taken.has_blast = true;
   }
   chain.clear();
-  if (taken.count < model.FoodBigChainCount || !model.isGameStart) return taken;
-  for (const Piece& food : GetBomTarget(model, *last, DFoodDistance)) {
+  if (taken.count < model.food_big_chain_count || !model.is_game_start) return taken;
+  for (const Piece& food : GetBombTarget(model, *last, kFoodDistance)) {
     if (SetPlusFood(*food)) taken.grown.push_back(food);
   }
   return taken;
@@ -107,63 +107,63 @@ Taken TakeChain(PuzzleModel& model, int removeLowestCount, EPuzzleRemoveFoodSpee
 
 }  // namespace
 
-bool CheckRemoveConditions(const kFood& food, bool rootBom, int damage) {
-  return std::ranges::all_of(food.data.RemoveConditions, [&](ERemoveConditions condition) {
+bool CanRemove(const PuzzlePiece& food, bool root_bomb, int damage) {
+  return std::ranges::all_of(food.data.remove_conditions, [&](RemoveConditions condition) {
     switch (condition) {
-      case ERemoveConditions::None:
+      case RemoveConditions::None:
         return false;
-      case ERemoveConditions::HpZero:
-        return food.data.FoodHp - damage < 1;
-      case ERemoveConditions::BomOnly:
-        return rootBom;
-      case ERemoveConditions::BomOrNearChain:
-        return rootBom || (food.gimmick && food.gimmick->CheckGimmickSelect());
+      case RemoveConditions::HpZero:
+        return food.data.food_hp - damage < 1;
+      case RemoveConditions::BombOnly:
+        return root_bomb;
+      case RemoveConditions::BombOrNearChain:
+        return root_bomb || (food.gimmick && food.gimmick->IsReachedByChain());
       default:
         return true;
     }
   });
 }
 
-Pieces GetBomTarget(const PuzzleModel& model, const kFood& around, float distance) {
+Pieces GetBombTarget(const PuzzleModel& model, const PuzzlePiece& around, float distance) {
   Pieces targets;
-  for (const Piece& food : model.FoodsData) {
-    if (!model.IsSelected(food) && CheckRemoveConditions(*food, around.IsBom(), 1) &&
-        CheckFoodRange(around, *food, distance))
+  for (const Piece& food : model.foods_data) {
+    if (!model.IsSelected(food) && CanRemove(*food, around.IsBomb(), 1) &&
+        AreNeighbours(around, *food, distance))
       targets.push_back(food);
   }
   return targets;
 }
 
-Pieces GetBomTarget(const PuzzleModel& model, Vec2 place, float distance, bool isFoodOnly) {
+Pieces GetBombTarget(const PuzzleModel& model, Vec2 place, float distance, bool is_food_only) {
   Pieces targets;
-  for (const Piece& food : model.FoodsData) {
+  for (const Piece& food : model.foods_data) {
     const float half = food->Size() / 2;
     const Vec2 edge{std::clamp(place.x, food->place.x - half, food->place.x + half),
                     std::clamp(place.y, food->place.y - half, food->place.y + half)};
-    if ((edge - place).Length() < distance && !(isFoodOnly && food->IsBom())) targets.push_back(food);
+    if ((edge - place).Length() < distance && !(is_food_only && food->IsBomb())) targets.push_back(food);
   }
   return targets;
 }
 
-bool SetPlusFood(kFood& food) {
-  if (!food.IsFood() || food.plus >= DPuzzleControllerPlusMax) return false;
+bool SetPlusFood(PuzzlePiece& food) {
+  if (!food.IsFood() || food.plus >= kPuzzleControllerPlusMax) return false;
   ++food.plus;
   return true;
 }
 
-Taken RemoveSelectFood(PuzzleModel& model, bool lastTouchSameObject, int removeLowestCount,
-                       EPuzzleRemoveFoodSpeed speed) {
-  Pieces& chain = model.SelectFoodData;
+Taken RemoveSelectFood(PuzzleModel& model, bool last_touch_same_object, int remove_lowest_count,
+                       PuzzleRemoveFoodSpeed speed) {
+  Pieces& chain = model.select_food_data;
   Taken taken;
-  if (static_cast<int>(chain.size()) >= removeLowestCount) {
-    taken = TakeChain(model, removeLowestCount, speed);
-  } else if (!chain.empty() && chain.front()->IsBom() && lastTouchSameObject) {
-    const Piece bom = chain.front();
+  if (static_cast<int>(chain.size()) >= remove_lowest_count) {
+    taken = TakeChain(model, remove_lowest_count, speed);
+  } else if (!chain.empty() && chain.front()->IsBomb() && last_touch_same_object) {
+    const Piece bomb = chain.front();
     Explode(model);
     taken = {.pieces = static_cast<int>(chain.size()),
              .count = model.GetSelectPlusCount(),
-             .last = bom,
-             .hasBlast = true};
+             .last = bomb,
+             .has_blast = true};
   }
   chain.clear();
   return taken;

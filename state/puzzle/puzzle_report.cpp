@@ -11,34 +11,34 @@
 namespace game {
 namespace {
 
-uint64_t CafeFoodOf(const PuzzleModel& game, uint64_t puzzleFoodId) {
-  const auto food = std::ranges::find(game.FoodKinds, puzzleFoodId, &FoodData::PuzzleFoodId);
-  return food == game.FoodKinds.end() ? 0 : (*food)->CafeFoodId;
+uint64_t CafeFoodOf(const PuzzleModel& game, uint64_t puzzle_food_id) {
+  const auto food = std::ranges::find(game.food_kinds, puzzle_food_id, &FoodData::puzzle_food_id);
+  return food == game.food_kinds.end() ? 0 : (*food)->cafe_food_id;
 }
 
 // The server reads it in this form, which isn't quite JSON.
 std::string PlayDataOf(const PuzzleModel& game) {
   std::vector<std::string> foods;
-  for (const auto& food : game.FoodKinds) {
-    foods.push_back(fmt::format(R"({{"vege_id":{},"num":{}}})", food->CafeFoodId,
-                                game.GetFoodAll.at(food->PuzzleFoodId)));
+  for (const auto& food : game.food_kinds) {
+    foods.push_back(fmt::format(R"({{"vege_id":{},"num":{}}})", food->cafe_food_id,
+                                game.get_food_all.at(food->puzzle_food_id)));
   }
   return fmt::format(R"([["get_food":{}]])", fmt::join(foods, ","));
 }
 
 }  // namespace
 
-wire::RequestPuzzleResult ReportOf(const PuzzleModel& game, uint64_t userCardId) {
+wire::RequestPuzzleResult ReportOf(const PuzzleModel& game, uint64_t user_card_id) {
   constexpr int64_t kMost = std::numeric_limits<int32_t>::max();
-  return {._stage_id = game.StageId,
-          ._score = static_cast<int32_t>(std::min(game.Score, kMost)),
-          ._main_food_id = static_cast<int32_t>(CafeFoodOf(game, game.MainFoodId)),
-          ._main_food_num = game.SpecialGetMainFoodCount,
-          ._user_card_id = userCardId,
-          ._item_list = fmt::format("[{}]", fmt::join(game.UseItem, ",")),
+  return {._stage_id = game.stage_id,
+          ._score = static_cast<int32_t>(std::min(game.score, kMost)),
+          ._main_food_id = static_cast<int32_t>(CafeFoodOf(game, game.main_food_id)),
+          ._main_food_num = game.special_get_main_food_count,
+          ._user_card_id = user_card_id,
+          ._item_list = fmt::format("[{}]", fmt::join(game.use_item, ",")),
           ._play_data_list = PlayDataOf(game),
-          ._bom_play_count = game.BomAttackCount,
-          ._skill_play_count = game.SkillRunCount};
+          ._bom_play_count = game.bomb_attack_count,
+          ._skill_play_count = game.skill_run_count};
 }
 
 }  // namespace game

@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-#include "state/cards/character_data.h"
+#include "state/cards/card_data.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "state/reply/web_url_define.h"
@@ -17,27 +17,27 @@
 namespace game {
 namespace {
 
-std::vector<const wire::StageScore*> RanksOf(uint64_t stageId) {
-  return master::All(&wire::StageScore::_stage_id, stageId);
+std::vector<const wire::StageScore*> RanksOf(uint64_t stage_id) {
+  return master::All(&wire::StageScore::_stage_id, stage_id);
 }
 
 }  // namespace
 
 float PuzzleResultModel::RankShare() const {
-  return wire::rules::RankShare(RanksOf(StageId), Score);
+  return wire::rules::RankShare(RanksOf(stage_id), score);
 }
 
 int PuzzleResultModel::Rank() const {
-  const wire::StageScore* rank = wire::rules::RankOf(RanksOf(StageId), Score);
+  const wire::StageScore* rank = wire::rules::RankOf(RanksOf(stage_id), score);
   return rank ? rank->_rank : 1;
 }
 
 std::vector<PuzzleResultModel::Counter> PuzzleResultModel::FoodsWon() const {
-  const auto* stage = master::Get<wire::Stage>(StageId);
-  const wire::StageScore* rank = wire::rules::RankOf(RanksOf(StageId), Score);
-  if (!IsBooked || !stage || !rank) return {};
+  const auto* stage = master::Get<wire::Stage>(stage_id);
+  const wire::StageScore* rank = wire::rules::RankOf(RanksOf(stage_id), score);
+  if (!is_booked || !stage || !rank) return {};
   std::vector<wire::rules::Prize> prizes = wire::rules::PrizesAt(*rank, *stage);
-  std::ranges::stable_partition(prizes, [&](const auto& prize) { return prize.piece == MainFoodId; });
+  std::ranges::stable_partition(prizes, [&](const auto& prize) { return prize.piece == main_food_id; });
   std::vector<Counter> foods;
   for (const auto& [piece, count] : prizes) {
     if (const auto* row = master::Get(piece)) foods.push_back({row->_food_id, count});
@@ -45,17 +45,17 @@ std::vector<PuzzleResultModel::Counter> PuzzleResultModel::FoodsWon() const {
   return foods;
 }
 
-int PuzzleResultModel::ExpWon(const CharacterData& after) const {
-  int exp = after.LvExp - Character->LvExp;
-  for (int level = Character->Lv; level < after.Lv; ++level) exp += Character->GetNextLevelExp(level);
+int PuzzleResultModel::ExpWon(const CardData& after) const {
+  int exp = after.level_exp - card->level_exp;
+  for (int level = card->level; level < after.level; ++level) exp += card->GetNextLevelExp(level);
   return exp;
 }
 
 std::string PuzzleResultModel::ScoreText() const {
-  const UserInfo::Status& player = GameDataInfo::Inst().User->UserStatus;
+  const UserInfo::Status& player = GameDataInfo::Inst().user->user_status;
   return fmt::format("{}で{}点を獲得！ カフェ名:{} Id:{} #ブラメルデン {}",
-                     master::NameOf<wire::Stage>(StageId), Score, player.CafeName, player.UserToken,
-                     WebURLDefine::STORE_URL());
+                     master::NameOf<wire::Stage>(stage_id), score, player.cafe_name, player.user_token,
+                     WebUrlDefine::StoreUrl());
 }
 
 }  // namespace game

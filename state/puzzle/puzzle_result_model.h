@@ -8,18 +8,18 @@
 
 namespace game {
 
-class CharacterData;
+class CardData;
 
 // What the game hands to its result screen.
 struct PuzzleResultModel {
-  uint64_t StageId = 0;
-  int64_t Score = 0;  // with all bonuses
-  int64_t ComboMax = 0;
-  uint64_t MainFoodId = 0;                   // the piece that was the main one
-  int MainFoodNum = 0;                       // foods of it that were found on the way
-  std::shared_ptr<CharacterData> Character;  // the partner's card from before the game
-  bool IsHighScore = false;
-  bool IsBooked = false;  // the server has taken the result: only then are there foods
+  uint64_t stage_id = 0;
+  int64_t score = 0;  // with all bonuses
+  int64_t combo_max = 0;
+  uint64_t main_food_id = 0;       // the piece that was the main one
+  int main_food_num = 0;           // foods of it that were found on the way
+  std::shared_ptr<CardData> card;  // the partner's card from before the game
+  bool is_high_score = false;
+  bool is_booked = false;  // the server has taken the result: only then are there foods
 
   // --- what follows from it ---
   // See wire/rules/prizes.h.
@@ -29,15 +29,15 @@ struct PuzzleResultModel {
 
   // The foods won, the main one first, without those that were found on the way.
   struct Counter {
-    uint64_t Id;  // of the kitchen's food
-    int Count;
+    uint64_t id;  // of the kitchen's food
+    int count;
 
     bool operator==(const Counter&) const = default;
   };
   std::vector<Counter> FoodsWon() const;
 
   // How much experience lies between the partner of the game and `after`.
-  int ExpWon(const CharacterData& after) const;
+  int ExpWon(const CardData& after) const;
 
   // What friends are told.
   std::string ScoreText() const;

@@ -30,19 +30,19 @@ int64_t GetChainBonus(int chain) {
   return chain < static_cast<int>(kBonus.size()) ? kBonus[static_cast<size_t>(std::max(chain, 0))] : kMost;
 }
 
-int64_t GetScore(int64_t points, int pieces, int64_t plusScore, int chain, int combo, bool isFever) {
+int64_t GetScore(int64_t points, int pieces, int64_t plus_score, int chain, int combo, bool is_fever) {
   const int64_t total = points * (chain >= 3 ? chain - 2 : chain);
   const int64_t for_combo = combo < 2 ? 0 : total / pieces * (combo + 9) / 100;
-  const int64_t score = total + plusScore + GetChainBonus(chain) + for_combo;
-  return isFever ? 2 * score : score;
+  const int64_t score = total + plus_score + GetChainBonus(chain) + for_combo;
+  return is_fever ? 2 * score : score;
 }
 
-int64_t GetScore(const PuzzleModel& model, int64_t plusScore) {
+int64_t GetScore(const PuzzleModel& model, int64_t plus_score) {
   int64_t points = 0;
-  for (const Piece& food : model.SelectFoodData)
-    points += model.BaseScore * (1 + food->plus) * (model.CheckForteId(food->data.DropId) ? 2 : 1);
-  return GetScore(points, static_cast<int>(model.SelectFoodData.size()), plusScore,
-                  model.GetSelectPlusCount(), model.ComboCounter, model.isFever());
+  for (const Piece& food : model.select_food_data)
+    points += model.base_score * (1 + food->plus) * (model.IsSpecialtyId(food->data.drop_id) ? 2 : 1);
+  return GetScore(points, static_cast<int>(model.select_food_data.size()), plus_score,
+                  model.GetSelectPlusCount(), model.combo_counter, model.IsFever());
 }
 
 }  // namespace game

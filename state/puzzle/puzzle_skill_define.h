@@ -4,7 +4,7 @@
 namespace game::PuzzleSkillDefine {
 
 // Which foods, PuzzleSkillPattern::_target_type.
-enum class ESkillTarget {
+enum class SkillTarget {
   None = 0,
   MainFoodOnly = 1,
   NoMainFoodOnly = 2,
@@ -14,7 +14,7 @@ enum class ESkillTarget {
 };
 
 // Where on the board, PuzzleSkillPattern::_effect_pattern.
-enum class ESkillPosition {
+enum class SkillPosition {
   None = 0,
   // one place
   Center = 1,
@@ -33,7 +33,7 @@ enum class ESkillPosition {
   RightToLeft = 13,
   UpperLeftToLowerRight = 14,
   UpperRightToLowerLeft = 15,
-  LowerLeftToUppperRight = 16,
+  LowerLeftToUpperRight = 16,
   LowerRightToUpperLeft = 17,
   // two lines side by side, at the same time
   LeftToRightEqual = 18,

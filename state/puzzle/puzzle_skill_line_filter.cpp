@@ -12,13 +12,13 @@ namespace game {
 
 using namespace PuzzleDefine;
 using namespace PuzzleSkillDefine;
-using enum ESkillPosition;
+using enum SkillPosition;
 
 namespace {
 
-constexpr float kLeft = DPuzzleViewMaxTransformLeft.x, kRight = DPuzzleViewMaxTransformRight.x;
-constexpr float kUp = DPuzzleViewMaxTransformUp.y, kDown = DPuzzleViewMaxTransformDown.y;
-constexpr float kMiddle = DPuzzleViewMaxTransformLeft.y;
+constexpr float kLeft = kPuzzleViewMaxTransformLeft.x, kRight = kPuzzleViewMaxTransformRight.x;
+constexpr float kUp = kPuzzleViewMaxTransformUp.y, kDown = kPuzzleViewMaxTransformDown.y;
+constexpr float kMiddle = kPuzzleViewMaxTransformLeft.y;
 constexpr float kWidth = kRight - kLeft, kHeight = kUp - kDown;
 // Two lines side by side: rows, and columns.
 constexpr float kUpperRow = kUp / 2 - 10, kLowerRow = kDown / 2 + 10;
@@ -35,7 +35,7 @@ struct Line {
   Vec2 sorted_along = {};  // none: the foods stay in the order in which they are found
 };
 
-std::vector<Line> LinesOf(ESkillPosition ptn) {
+std::vector<Line> LinesOf(SkillPosition pattern) {
   static const Line right{{{kLeft, kMiddle}}, kRightward}, left{{{kRight, kMiddle}}, kLeftward};
   static const Line down{{{0, kUp}}, kDownward}, up{{{0, kDown}}, kUpward};
   static const Line falling{{{kLeft, kUp}}, kRightward + kDownward};
@@ -44,7 +44,7 @@ std::vector<Line> LinesOf(ESkillPosition ptn) {
   static const std::vector<Vec2> right_ends{{kRight, kUpperRow}, {kRight, kLowerRow}};
   static const std::vector<Vec2> upper_ends{{kLeftColumn, kUp}, {kRightColumn, kUp}};
   static const std::vector<Vec2> lower_ends{{kLeftColumn, kDown}, {kRightColumn, kDown}};
-  switch (ptn) {
+  switch (pattern) {
     case UpToDown:
       return {down};
     case DownToUp:
@@ -57,7 +57,7 @@ std::vector<Line> LinesOf(ESkillPosition ptn) {
       return {falling};
     case UpperRightToLowerLeft:
       return {falling_left};
-    case LowerLeftToUppperRight:
+    case LowerLeftToUpperRight:
       return {{{{kLeft, kDown}}, kRightward + kUpward}};
     case LowerRightToUpperLeft:
       return {{{{kRight, kDown}}, kLeftward + kUpward}};
@@ -93,7 +93,7 @@ Pieces Along(const PuzzleModel& model, const Line& line, float distance) {
   Pieces found;
   for (int i = 0; i < kProbes; ++i) {
     for (const Vec2 from : line.from) {
-      std::ranges::copy(GetBomTarget(model, from + line.step * static_cast<float>(i), distance, true),
+      std::ranges::copy(GetBombTarget(model, from + line.step * static_cast<float>(i), distance, true),
                         std::back_inserter(found));
     }
   }
@@ -129,41 +129,41 @@ void RemoveRepeats(Pieces& foods) {
 
 void DropAnyUntil(std::vector<int>& kinds, size_t count) {
   while (kinds.size() > count)
-    kinds.erase(kinds.begin() + static_cast<ptrdiff_t>(CRandom::Inst().Below(kinds.size())));
+    kinds.erase(kinds.begin() + static_cast<ptrdiff_t>(Random::Inst().Below(kinds.size())));
 }
 
 }  // namespace
 
-PuzzleSkillLineFilter::PuzzleSkillLineFilter(const PuzzleModel& model, int distance, ESkillTarget target,
-                                             int count, ESkillPosition ptn)
-    : model_(&model), distance_(distance), target_(target), count_(count), ptn_(ptn) {}
+PuzzleSkillLineFilter::PuzzleSkillLineFilter(const PuzzleModel& model, int distance, SkillTarget target,
+                                             int count, SkillPosition pattern)
+    : model_(&model), distance_(distance), target_(target), count_(count), pattern_(pattern) {}
 
-const std::vector<Pieces>& PuzzleSkillLineFilter::GetPtnBuffer() {
-  if (!buffer_) buffer_ = GetPtn();
+const std::vector<Pieces>& PuzzleSkillLineFilter::GetPatternBuffer() {
+  if (!buffer_) buffer_ = GetPattern();
   return *buffer_;
 }
 
 bool PuzzleSkillLineFilter::IsDoubleLine() const {
-  return ptn_ != CenterToOutSideCross && LinesOf(ptn_).size() == 2;
+  return pattern_ != CenterToOutSideCross && LinesOf(pattern_).size() == 2;
 }
 
-std::vector<Pieces> PuzzleSkillLineFilter::GetPtn() const {
+std::vector<Pieces> PuzzleSkillLineFilter::GetPattern() const {
   const auto reach = static_cast<float>(distance_);
   std::vector<Pieces> groups;
-  if (ptn_ == Random) {
-    Pieces all = GetListTarget(model_->FoodsData);
+  if (pattern_ == Random) {
+    Pieces all = GetListTarget(model_->foods_data);
     Pieces& drawn = groups.emplace_back();
     while (!all.empty() && static_cast<int>(drawn.size()) < distance_) {
-      const auto lot = all.begin() + static_cast<ptrdiff_t>(CRandom::Inst().Below(all.size()));
+      const auto lot = all.begin() + static_cast<ptrdiff_t>(Random::Inst().Below(all.size()));
       drawn.push_back(*lot);
       all.erase(lot);
     }
-  } else if (ptn_ >= Center && ptn_ <= LowerRight) {
-    const Vec2 place = ptn_ == Center ? Vec2{0, kMiddle} : GetTargetPlace();
-    groups.push_back(GetListTarget(GetBomTarget(*model_, place, reach, true)));
+  } else if (pattern_ >= Center && pattern_ <= LowerRight) {
+    const Vec2 place = pattern_ == Center ? Vec2{0, kMiddle} : GetTargetPlace();
+    groups.push_back(GetListTarget(GetBombTarget(*model_, place, reach, true)));
   } else {
-    for (const Line& line : LinesOf(ptn_)) groups.push_back(Along(*model_, line, reach));
-    if (ptn_ == CenterToOutSideCross) {
+    for (const Line& line : LinesOf(pattern_)) groups.push_back(Along(*model_, line, reach));
+    if (pattern_ == CenterToOutSideCross) {
       std::ranges::copy(groups[1], std::back_inserter(groups[0]));
       groups.pop_back();
       std::ranges::stable_sort(groups[0], {},
@@ -189,25 +189,25 @@ std::vector<Pieces> PuzzleSkillLineFilter::GetPtn() const {
 
 Pieces PuzzleSkillLineFilter::GetListTarget(const Pieces& list) const {
   std::optional<int> only;
-  if (target_ == ESkillTarget::NoMainFoodOnlyAndMany || target_ == ESkillTarget::NoMainFoodOnlyAndFew) {
-    only = Extreme(list, target_ == ESkillTarget::NoMainFoodOnlyAndMany);
+  if (target_ == SkillTarget::NoMainFoodOnlyAndMany || target_ == SkillTarget::NoMainFoodOnlyAndFew) {
+    only = Extreme(list, target_ == SkillTarget::NoMainFoodOnlyAndMany);
     if (!only) return {};
   }
   Pieces targets;
   std::ranges::copy_if(list, std::back_inserter(targets), [&](const Piece& food) {
     if (!food->IsFood() || food->gimmick) return false;
-    if (only) return food->indexNo == *only;
-    const bool is_main = food->data.DropId == model_->MainFoodId;
-    return target_ == ESkillTarget::MainFoodOnly     ? is_main
-           : target_ == ESkillTarget::NoMainFoodOnly ? !is_main
-                                                     : true;
+    if (only) return food->index_no == *only;
+    const bool is_main = food->data.drop_id == model_->main_food_id;
+    return target_ == SkillTarget::MainFoodOnly     ? is_main
+           : target_ == SkillTarget::NoMainFoodOnly ? !is_main
+                                                    : true;
   });
   return targets;
 }
 
 Vec2 PuzzleSkillLineFilter::GetTargetPlace() const {
   Vec2 edge;
-  switch (ptn_) {
+  switch (pattern_) {
     case UpperLeft:
       edge = {kLeft, kUp};
       break;
@@ -235,26 +235,26 @@ Vec2 PuzzleSkillLineFilter::GetTargetPlace() const {
     default:
       return {};
   }
-  const Pieces foods = GetListTarget(model_->FoodsData);
+  const Pieces foods = GetListTarget(model_->foods_data);
   const auto nearest =
       std::ranges::min_element(foods, {}, [&](const Piece& food) { return (food->place - edge).Length(); });
   return nearest == foods.end() ? Vec2{} : (*nearest)->place;
 }
 
-std::vector<float> PuzzleSkillLineFilter::GetLineEffectTiming(const Pieces& target, size_t lineIndex,
-                                                              float totalTime, float startTime,
-                                                              float chaseTime) const {
-  const std::vector<Line> lines = LinesOf(ptn_);
+std::vector<float> PuzzleSkillLineFilter::GetLineEffectTiming(const Pieces& target, size_t line_index,
+                                                              float total_time, float start_time,
+                                                              float chase_time) const {
+  const std::vector<Line> lines = LinesOf(pattern_);
   const Vec2 middle = GetTargetPlace();
   std::vector<float> times;
   for (const Piece& food : target) {
     // Light that doesn't run along a line spreads from a place, a little beyond the skill's reach.
     constexpr float kBeyond = 80;
-    const float share = ptn_ == CenterToOutSideCross ? FromMiddle(food->place) / (kWidth + kHeight)
-                        : lineIndex < lines.size()
-                            ? ShareOfWay(lines[lineIndex].step, food->place)
+    const float share = pattern_ == CenterToOutSideCross ? FromMiddle(food->place) / (kWidth + kHeight)
+                        : line_index < lines.size()
+                            ? ShareOfWay(lines[line_index].step, food->place)
                             : (food->place - middle).Length() / (static_cast<float>(distance_) + kBeyond);
-    times.push_back(std::min(totalTime, startTime + chaseTime * share));
+    times.push_back(std::min(total_time, start_time + chase_time * share));
   }
   return times;
 }
@@ -262,18 +262,18 @@ std::vector<float> PuzzleSkillLineFilter::GetLineEffectTiming(const Pieces& targ
 // --- kinds ---
 
 std::vector<int> PuzzleSkillLineFilter::Count(const Pieces& list) const {
-  std::vector<int> counts(model_->FoodKinds.size());
+  std::vector<int> counts(model_->food_kinds.size());
   for (const Piece& food : list) {
-    if (food->IsFood()) ++counts[static_cast<size_t>(food->indexNo)];
+    if (food->IsFood()) ++counts[static_cast<size_t>(food->index_no)];
   }
   return counts;
 }
 
 std::vector<int> PuzzleSkillLineFilter::OtherKinds() const {
-  std::vector<int> kinds(model_->FoodKinds.size());
+  std::vector<int> kinds(model_->food_kinds.size());
   std::iota(kinds.begin(), kinds.end(), 0);
   std::erase_if(kinds, [&](int kind) {
-    return model_->FoodKinds[static_cast<size_t>(kind)]->PuzzleFoodId == model_->MainFoodId;
+    return model_->food_kinds[static_cast<size_t>(kind)]->puzzle_food_id == model_->main_food_id;
   });
   return kinds;
 }
@@ -287,49 +287,49 @@ std::optional<int> PuzzleSkillLineFilter::Extreme(const Pieces& list, bool most)
   return found == kinds.end() ? std::nullopt : std::optional(*found);
 }
 
-std::optional<int> PuzzleSkillLineFilter::GetTargetIndex(ESkillTarget target) const {
+std::optional<int> PuzzleSkillLineFilter::GetTargetIndex(SkillTarget target) const {
   const std::vector<int> others = OtherKinds();
-  const auto any_of = [](size_t count) { return CRandom::Inst().Below(count); };
+  const auto any_of = [](size_t count) { return Random::Inst().Below(count); };
   switch (target) {
-    case ESkillTarget::MainFoodOnly:
-      for (size_t i = 0; i < model_->FoodKinds.size(); ++i) {
-        if (model_->FoodKinds[i]->PuzzleFoodId == model_->MainFoodId) return static_cast<int>(i);
+    case SkillTarget::MainFoodOnly:
+      for (size_t i = 0; i < model_->food_kinds.size(); ++i) {
+        if (model_->food_kinds[i]->puzzle_food_id == model_->main_food_id) return static_cast<int>(i);
       }
       return std::nullopt;
-    case ESkillTarget::NoMainFoodOnly:
+    case SkillTarget::NoMainFoodOnly:
       return others.empty() ? std::nullopt : std::optional(others[any_of(others.size())]);
-    case ESkillTarget::NoMainFoodOnlyAndMany:
-    case ESkillTarget::NoMainFoodOnlyAndFew:
-      return Extreme(model_->FoodsData, target == ESkillTarget::NoMainFoodOnlyAndMany);
+    case SkillTarget::NoMainFoodOnlyAndMany:
+    case SkillTarget::NoMainFoodOnlyAndFew:
+      return Extreme(model_->foods_data, target == SkillTarget::NoMainFoodOnlyAndMany);
     default:
-      return model_->FoodKinds.empty() ? std::nullopt
-                                       : std::optional(static_cast<int>(any_of(model_->FoodKinds.size())));
+      return model_->food_kinds.empty() ? std::nullopt
+                                        : std::optional(static_cast<int>(any_of(model_->food_kinds.size())));
   }
 }
 
 std::vector<int> PuzzleSkillLineFilter::GetTargetAndCountApplyIndexList() const {
-  if (target_ == ESkillTarget::MainFoodOnly) {
+  if (target_ == SkillTarget::MainFoodOnly) {
     const std::optional<int> main = GetTargetIndex(target_);
     return main ? std::vector{*main} : std::vector<int>{};
   }
   const auto most = static_cast<size_t>(std::max(count_, 0));
   std::vector<int> kinds = OtherKinds();
-  const std::vector<int> counts = Count(model_->FoodsData);
+  const std::vector<int> counts = Count(model_->foods_data);
   const auto count_of = [&](int kind) { return counts[static_cast<size_t>(kind)]; };
   switch (target_) {
-    case ESkillTarget::NoMainFoodOnly:
+    case SkillTarget::NoMainFoodOnly:
       DropAnyUntil(kinds, most);
       break;
-    case ESkillTarget::NoMainFoodOnlyAndMany:
+    case SkillTarget::NoMainFoodOnlyAndMany:
       std::ranges::stable_sort(kinds, std::greater(), count_of);
       kinds.resize(std::min(kinds.size(), most));
       break;
-    case ESkillTarget::NoMainFoodOnlyAndFew:
+    case SkillTarget::NoMainFoodOnlyAndFew:
       std::ranges::stable_sort(kinds, {}, count_of);
       kinds.resize(std::min(kinds.size(), most));
       break;
     default:
-      kinds.resize(model_->FoodKinds.size());
+      kinds.resize(model_->food_kinds.size());
       std::iota(kinds.begin(), kinds.end(), 0);
       DropAnyUntil(kinds, most);
   }

@@ -13,27 +13,27 @@ class PuzzleSkillLineFilter {
  public:
   // `distance`: how far from its places a skill reaches, in units; for Random how many foods it draws.
   // `count`: the most foods that it may have; 0 for no limit.
-  PuzzleSkillLineFilter(const PuzzleModel& model, int distance, PuzzleSkillDefine::ESkillTarget target,
-                        int count, PuzzleSkillDefine::ESkillPosition ptn);
+  PuzzleSkillLineFilter(const PuzzleModel& model, int distance, PuzzleSkillDefine::SkillTarget target,
+                        int count, PuzzleSkillDefine::SkillPosition pattern);
 
   // The foods, in the order in which the skill reaches them: one group, or two if it draws two lines one
   // after the other. Chosen when first asked for, so some may have left the board since.
-  const std::vector<Pieces>& GetPtnBuffer();
+  const std::vector<Pieces>& GetPatternBuffer();
   bool IsDoubleLine() const;
 
-  // Of each food of a group, the second in which the light reaches it. It crosses the board from `startTime`
-  // on in `chaseTime` seconds, and is never later than `totalTime`.
-  std::vector<float> GetLineEffectTiming(const Pieces& target, size_t lineIndex, float totalTime,
-                                         float startTime, float chaseTime) const;
+  // Of each food of a group, the second in which the light reaches it. It crosses the board from `start_time`
+  // on in `chase_time` seconds, and is never later than `total_time`.
+  std::vector<float> GetLineEffectTiming(const Pieces& target, size_t line_index, float total_time,
+                                         float start_time, float chase_time) const;
 
-  // --- for skills that act on kinds; all counted as kFood::indexNo ---
+  // --- for skills that act on kinds; all counted as PuzzlePiece::index_no ---
   // One that `target` allows. None if the stage has no such food.
-  std::optional<int> GetTargetIndex(PuzzleSkillDefine::ESkillTarget target) const;
+  std::optional<int> GetTargetIndex(PuzzleSkillDefine::SkillTarget target) const;
   // Those to which the board is reduced: at most `count`, or the main food alone.
   std::vector<int> GetTargetAndCountApplyIndexList() const;
 
  private:
-  std::vector<Pieces> GetPtn() const;
+  std::vector<Pieces> GetPattern() const;
   Pieces GetListTarget(const Pieces& list) const;
   // The food nearest to the corner or edge that a skill names; the middle for all others.
   Vec2 GetTargetPlace() const;
@@ -44,9 +44,9 @@ class PuzzleSkillLineFilter {
 
   const PuzzleModel* model_;
   int distance_;
-  PuzzleSkillDefine::ESkillTarget target_;
+  PuzzleSkillDefine::SkillTarget target_;
   int count_;
-  PuzzleSkillDefine::ESkillPosition ptn_;
+  PuzzleSkillDefine::SkillPosition pattern_;
   std::optional<std::vector<Pieces>> buffer_;
 };
 

@@ -10,31 +10,31 @@
 namespace game {
 
 PuzzleStageMasterData::PuzzleStageMasterData(const wire::Stage& stage)
-    : StageId(stage._id),
-      StageName(stage._name),
-      ReviewsLevel(stage._release_lv),
-      UseHeartPoint(stage._cost),
-      StagePos{static_cast<int>(stage._world_map_id), stage._position},
-      GimmickId{static_cast<int>(stage._gimmick_id1), static_cast<int>(stage._gimmick_id2),
-                static_cast<int>(stage._gimmick_id3)},
-      FoodId{stage._vege_id1, stage._vege_id2, stage._vege_id3, stage._vege_id4, stage._vege_id5},
-      GameMode{stage._mode},
-      TimeSecond(stage._mode_limit),
-      FoodBigChainCount(stage._level_up_combo_num),
-      FeverTime(stage._fever_time),
-      FeverPlusTime(stage._fever_up_time),
-      FeverCount(stage._fever_vege_num) {
-  if (const auto* of_event = master::First(&wire::EventStage::_stage_id, StageId)) {
-    const EventScheduleInfo& schedule = *GameDataInfo::Inst().ScheduleInfo;
-    EventFlag = true;
-    StartTime = schedule.GetScheduleStartTime(of_event->_event_id, Schedulable::Events);
-    EndTime = schedule.GetScheduleEndTime(of_event->_event_id, Schedulable::Events);
+    : stage_id(stage._id),
+      stage_name(stage._name),
+      reviews_level(stage._release_lv),
+      use_heart_point(stage._cost),
+      stage_pos{static_cast<int>(stage._world_map_id), stage._position},
+      gimmick_id{static_cast<int>(stage._gimmick_id1), static_cast<int>(stage._gimmick_id2),
+                 static_cast<int>(stage._gimmick_id3)},
+      food_id{stage._vege_id1, stage._vege_id2, stage._vege_id3, stage._vege_id4, stage._vege_id5},
+      game_mode{stage._mode},
+      time_second(stage._mode_limit),
+      food_big_chain_count(stage._level_up_combo_num),
+      fever_time(stage._fever_time),
+      fever_plus_time(stage._fever_up_time),
+      fever_count(stage._fever_vege_num) {
+  if (const auto* of_event = master::First(&wire::EventStage::_stage_id, stage_id)) {
+    const EventScheduleInfo& schedule = *GameDataInfo::Inst().schedule_info;
+    event_flag = true;
+    start_time = schedule.GetScheduleStartTime(of_event->_event_id, Schedulable::Events);
+    end_time = schedule.GetScheduleEndTime(of_event->_event_id, Schedulable::Events);
   }
 }
 
 bool PuzzleStageMasterData::IsViewOk() const {
   const base::DateTime now = DateTimeNow();
-  return StartTime <= now && now <= EndTime;
+  return start_time <= now && now <= end_time;
 }
 
 }  // namespace game

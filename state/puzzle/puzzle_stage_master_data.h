@@ -14,33 +14,33 @@ struct Stage;
 namespace game {
 
 namespace PuzzleDefine {
-enum class EPuzzleGameMode { Normal = 0, CountDown = 1 };
+enum class PuzzleGameMode { Normal = 0, CountDown = 1 };
 }
 
 struct PuzzleStageMasterData {
   explicit PuzzleStageMasterData(const wire::Stage& stage);
 
-  uint64_t StageId;
-  std::string StageName;
-  int ReviewsLevel;   // café level that opens it
-  int UseHeartPoint;  // hearts that a game costs
+  uint64_t stage_id;
+  std::string stage_name;
+  int reviews_level;    // café level that opens it
+  int use_heart_point;  // hearts that a game costs
   struct {
-    int FieldNo, PosNo;
-  } StagePos;                    // on the world map
-  std::vector<int> GimmickId;    // 0 for none
-  std::vector<uint64_t> FoodId;  // PuzzleFoodId of its pieces, 0 for none
+    int field_no, pos_no;
+  } stage_pos;                    // on the world map
+  std::vector<int> gimmick_id;    // 0 for none
+  std::vector<uint64_t> food_id;  // puzzle_food_id of its pieces, 0 for none
 
-  PuzzleDefine::EPuzzleGameMode GameMode;
-  int TimeSecond;         // of a count-down
-  int FoodBigChainCount;  // a chain as long as this makes a large piece
-  float FeverTime;        // seconds,
-  float FeverPlusTime;    // what a chain adds to them,
-  int FeverCount;         // and the pieces that start it
+  PuzzleDefine::PuzzleGameMode game_mode;
+  int time_second;           // of a count-down
+  int food_big_chain_count;  // a chain as long as this makes a large piece
+  float fever_time;          // seconds,
+  float fever_plus_time;     // what a chain adds to them,
+  int fever_count;           // and the pieces that start it
 
   // Stages of an event can be played in its time only.
-  bool EventFlag = false;
-  base::DateTime StartTime;
-  base::DateTime EndTime = base::DateTime::Max();
+  bool event_flag = false;
+  base::DateTime start_time;
+  base::DateTime end_time = base::DateTime::Max();
   bool IsViewOk() const;
 };
 

@@ -4,24 +4,24 @@
 #include <fmt/ranges.h>
 
 #include "state/player/game_data_info.h"
-#include "state/player/game_data_inventory_info.h"
+#include "state/player/inventory_info.h"
 #include "state/player/user_info.h"
 #include "state/tables/master.h"
 
 namespace game {
 
-int StageItems::PriceOf(uint64_t itemId) {
-  if (GameDataInfo::Inst().Inventory->GetCount(Wealth::ItemPuzzles, itemId) > 0) return 0;
-  const auto* item = master::Get<wire::ItemPuzzle>(itemId);
+int StageItems::PriceOf(uint64_t item_id) {
+  if (GameDataInfo::Inst().inventory->GetCount(Wealth::ItemPuzzles, item_id) > 0) return 0;
+  const auto* item = master::Get<wire::ItemPuzzle>(item_id);
   return item ? item->_need_friend_point : 0;
 }
 
-bool StageItems::Toggle(uint64_t itemId) {
-  if (chosen_.erase(itemId)) return true;
-  if (const int price = PriceOf(itemId)) {
-    if (GameDataInfo::Inst().User->UserStatus.FriendPoint < FriendPoints() + price) return false;
+bool StageItems::Toggle(uint64_t item_id) {
+  if (chosen_.erase(item_id)) return true;
+  if (const int price = PriceOf(item_id)) {
+    if (GameDataInfo::Inst().user->user_status.friend_point < FriendPoints() + price) return false;
   }
-  chosen_.insert(itemId);
+  chosen_.insert(item_id);
   return true;
 }
 

@@ -11,8 +11,8 @@ namespace game {
 class StageItems {
  public:
   // Takes an item along, or leaves it here again. False if there are too few friend points for it.
-  bool Toggle(uint64_t itemId);
-  bool IsChosen(uint64_t itemId) const { return chosen_.contains(itemId); }
+  bool Toggle(uint64_t item_id);
+  bool IsChosen(uint64_t item_id) const { return chosen_.contains(item_id); }
 
   const std::set<uint64_t>& Chosen() const { return chosen_; }
   // As the server reads them: "[1,3]".
@@ -21,7 +21,7 @@ class StageItems {
   int FriendPoints() const;
 
   // The friend points that an item costs now; 0 if the player owns one.
-  static int PriceOf(uint64_t itemId);
+  static int PriceOf(uint64_t item_id);
 
  private:
   std::set<uint64_t> chosen_;

@@ -10,7 +10,7 @@ std::shared_ptr<const BRMResponse> BRMResponse::FromJson(std::string json) {
   const auto reply = std::make_shared<BRMResponse>();
   std::string fault;
   if (auto records = wire::ReadReply(std::move(json), &fault)) {
-    reply->ArrClass = std::move(*records);
+    reply->records = std::move(*records);
     reply->read_ = true;
   } else {
     base::LogError("A reply can't be read: {}", fault);
@@ -19,22 +19,22 @@ std::shared_ptr<const BRMResponse> BRMResponse::FromJson(std::string json) {
 }
 
 int32_t BRMResponse::ResultCode() const {
-  const auto base = GetNetStructType<wire::ResponseBaseBase>();
+  const auto base = Get<wire::ResponseBaseBase>();
   return base ? base->_response_code : -1;
 }
 
 std::string BRMResponse::GetErrorMessage() const {
-  const auto base = GetNetStructType<wire::ResponseBaseBase>();
+  const auto base = Get<wire::ResponseBaseBase>();
   return base ? base->_message : "";
 }
 
 std::string BRMResponse::SessionToken() const {
-  const auto session = GetNetStructType<wire::ResponseBaseSession>();
+  const auto session = Get<wire::ResponseBaseSession>();
   return session ? session->_session_token : "";
 }
 
 std::string BRMResponse::ApiToken() const {
-  const auto session = GetNetStructType<wire::ResponseBaseSession>();
+  const auto session = Get<wire::ResponseBaseSession>();
   return session ? session->_api_token : "";
 }
 

@@ -26,16 +26,16 @@ class BRMResponse {
   std::string GetErrorMessage() const;
 
   // The first record of this type, or null:
-  //   if (const auto get = reply.GetNetStructType<wire::ResponseCookingGet>()) …
+  //   if (const auto get = reply.Get<wire::ResponseCookingGet>()) …
   template <typename Record>
-  std::shared_ptr<Record> GetNetStructType() const {
-    for (const wire::AnyRecord& record : ArrClass) {
+  std::shared_ptr<Record> Get() const {
+    for (const wire::AnyRecord& record : records) {
       if (auto found = record.As<Record>()) return found;
     }
     return nullptr;
   }
 
-  std::vector<wire::AnyRecord> ArrClass;  // in the reply's order
+  std::vector<wire::AnyRecord> records;  // in the reply's order
 
  private:
   bool read_ = false;

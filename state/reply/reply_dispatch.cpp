@@ -4,27 +4,27 @@
 
 #include <algorithm>
 
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/cafe_tray_service.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cafe/up_tension_data.h"
+#include "state/cafe/uptension_data.h"
+#include "state/cards/cafe_card_info.h"
 #include "state/cards/deck_info.h"
-#include "state/cards/game_data_cafe_character_info.h"
 #include "state/common/server_time.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
-#include "state/cooking/game_data_food_info.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/cooking/cafe_dish_info.h"
+#include "state/cooking/food_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/missions/event_point_info.h"
 #include "state/missions/mission_data.h"
 #include "state/orders/cafe_order_info.h"
-#include "state/player/game_data_avatar_info.h"
+#include "state/player/avatar_info.h"
 #include "state/player/game_data_info.h"
-#include "state/player/game_data_inventory_info.h"
-#include "state/player/game_data_present_box_info.h"
+#include "state/player/inventory_info.h"
 #include "state/player/notice_queue.h"
 #include "state/player/player_profile.h"
+#include "state/player/present_box_info.h"
 #include "state/player/user_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_stage_info.h"
 #include "state/reply/brm_response.h"
 #include "state/reply/server.h"
 #include "state/story/tutorial_info.h"
@@ -43,78 +43,79 @@ wire::List<Record> ListOf(const std::shared_ptr<Record>& record) {
 GameDataInfo& Player() {
   return GameDataInfo::Inst();
 }
-GameDataCafeInfo& Cafe() {
-  return *Player().CafeInfo;
+CafeInfo& Cafe() {
+  return *Player().cafe_info;
 }
 
 void TakeFloorAndWall(const std::shared_ptr<wire::UserCafe>& cafe) {
-  if (cafe) Cafe().Furniture->UpdateDataFloorAndWall(*cafe);
+  if (cafe) Cafe().furniture->UpdateDataFloorAndWall(*cafe);
 }
 
 // --- one for each kind of record, whatever reply brings it ---
 
 void Take(const wire::List<wire::User>& users) {
   for (const auto& user : users) {
-    Player().User->UpdateTimeData(user.get());
-    UserInfo::Status& status = Player().User->UserStatus;
-    status.UserName = user->_user_name;
-    status.Greeting = user->_one_word_message;
-    if (std::exchange(status.CafeName, user->_cafe_name) != user->_cafe_name) status.EventChangeCafeName();
-    Cafe().Furniture->UpdateData(*user);
-    Player().Deck->UpdateData(*user);
-    Player().StageInfo->UpdateData(*user);
-    Player().Tutorial->UpdateUser(*user);
+    Player().user->UpdateTimeData(user.get());
+    UserInfo::Status& status = Player().user->user_status;
+    status.user_name = user->_user_name;
+    status.greeting = user->_one_word_message;
+    if (std::exchange(status.cafe_name, user->_cafe_name) != user->_cafe_name)
+      status.event_change_cafe_name();
+    Cafe().furniture->UpdateData(*user);
+    Player().deck->UpdateData(*user);
+    Player().stage_info->UpdateData(*user);
+    Player().tutorial->UpdateUser(*user);
   }
 }
 void Take(const wire::List<wire::UserTrayService>& trays) {
-  Cafe().CuisineData->UpdateData(trays);
-  Cafe().TrayService->UpdateData(trays);
+  Cafe().dishes->UpdateData(trays);
+  Cafe().tray_service->UpdateData(trays);
 }
 void Take(const wire::List<wire::UserItem>& items) {
-  Player().Inventory->UpdateItems(items);
+  Player().inventory->UpdateItems(items);
 }
 void Take(const wire::List<wire::UserFood>& foods) {
-  Player().FoodInfo->MergeData(foods);
+  Player().food_info->MergeData(foods);
 }
 void Take(const wire::List<wire::UserDish>& dishes) {
-  Cafe().CuisineData->UpdateData(dishes);
+  Cafe().dishes->UpdateData(dishes);
 }
 void Take(const wire::List<wire::UserGrade>& grades) {
-  Cafe().CuisineData->UpdateData(grades, false);
+  Cafe().dishes->UpdateData(grades, false);
 }
 void Take(const wire::List<wire::UserCard>& cards) {
-  Cafe().CharaData->UpdateData(cards);
+  Cafe().cards->UpdateData(cards);
 }
 void Take(const wire::List<wire::UserFurniture>& owned) {
-  Cafe().Furniture->UpdateData(owned, false);
+  Cafe().furniture->UpdateData(owned, false);
 }
 void Take(const wire::List<wire::UserEventPoint>& points) {
-  Player().EventPoint->UpdateData(points);
+  Player().event_point->UpdateData(points);
 }
 void Take(const wire::List<wire::UserAvatarCostume>& owned) {
-  Player().Avatar->UpdateHasParts(owned);
+  Player().avatar->UpdateHasParts(owned);
 }
 void Take(const wire::List<wire::UserEquipAvatarCostume>& worn) {
-  Player().Avatar->UpdateParts(worn);
+  Player().avatar->UpdateParts(worn);
 }
 void Take(const wire::List<wire::UserAssist>& helps) {
-  for (const auto& help : helps) Player().User->UpdateHelpCount(help.get());
+  for (const auto& help : helps) Player().user->UpdateHelpCount(help.get());
 }
 void Take(const wire::List<wire::UserAssistableDetail>& today) {
-  for (const auto& detail : today) Player().User->UserStatus.UpdateAssistTodayList(*detail);
+  for (const auto& detail : today) Player().user->user_status.UpdateAssistTodayList(*detail);
 }
 void Take(const wire::List<wire::UserFirstTutorial>& steps) {
-  for (const auto& step : steps) Player().Tutorial->UpdateFirst(step);
+  for (const auto& step : steps) Player().tutorial->UpdateFirst(step);
 }
 void Take(const wire::List<wire::UserUptension>& times) {
-  for (const auto& time : times) Cafe().UpTensionData->UpTensionLastTime = time->_effect_period_datetime;
+  for (const auto& time : times) Cafe().uptension_data->uptension_last_time = time->_effect_period_datetime;
 }
 
 // Guests and what they order: special guests, VIPs or those for takeout.
 template <typename Record>
   requires requires(CafeOrderInfo& orders, const wire::List<Record>& news) { orders.UpdateData(news); }
 void Take(const wire::List<Record>& news) {
-  Cafe().Order->UpdateData(news);
+  Cafe().order->UpdateData(news);
 }
 
 // What must be compared with what was before, and what has rules of its own below.
@@ -169,44 +170,44 @@ void Take(const wire::ResponseBaseBase& reply) {
 }
 
 void Take(const wire::ResponseAccountLogin& reply) {
-  if (reply._shouid_redirect_judge_flag) return Server::SetJudgeServerURL();
+  if (reply._shouid_redirect_judge_flag) return Server::SetJudgeServerUrl();
   if (reply._account_data) {
     PlayerProfile::KeepAccount(reply._account_data->_id, reply._account_data->_account_token);
   }
-  Player().User->UpdateData(reply._user_data.get());
-  Player().User->UpdateUserPolicy(reply._user_policy_version, reply._user_policy_data.get());
+  Player().user->UpdateData(reply._user_data.get());
+  Player().user->UpdateUserPolicy(reply._user_policy_version, reply._user_policy_data.get());
   if (!reply._user_data) return;
-  Player().Deck->UpdateData(*reply._user_data);
-  Player().StageInfo->UpdateData(*reply._user_data);
-  Player().Tutorial->UpdateUser(*reply._user_data);
+  Player().deck->UpdateData(*reply._user_data);
+  Player().stage_info->UpdateData(*reply._user_data);
+  Player().tutorial->UpdateUser(*reply._user_data);
 }
 
 void Take(const wire::ResponseDownloadGetList2& reply) {
-  Player().ScheduleInfo->UpdateData(reply._schedule_recent_setting_list);
-  Player().User->UpdateRevision(reply._resource_revision);
+  Player().schedule_info->UpdateData(reply._schedule_recent_setting_list);
+  Player().user->UpdateRevision(reply._resource_revision);
 }
 
 void Take(const wire::ResponseCafeGet& reply) {
-  Cafe().Furniture->UpdateData(reply._user_furniture_list, true);
-  Player().FoodInfo->ReplaceData(reply._user_food_list);
-  Cafe().CuisineData->UpdateData(reply._user_dish_list);
-  Cafe().CuisineData->UpdateData(reply._user_grade_list, true);
+  Cafe().furniture->UpdateData(reply._user_furniture_list, true);
+  Player().food_info->ReplaceData(reply._user_food_list);
+  Cafe().dishes->UpdateData(reply._user_dish_list);
+  Cafe().dishes->UpdateData(reply._user_grade_list, true);
 }
 
 void Take(const wire::ResponseCafeGetShop& reply) {
-  Cafe().Furniture->UpdateShopData(reply._shop_furniture_list);
+  Cafe().furniture->UpdateShopData(reply._shop_furniture_list);
 }
 
 void Take(const wire::ResponseCafeLoad& reply) {
   TakeFloorAndWall(reply._user_cafe_data);
-  Cafe().Furniture->UpdateData(reply._user_cafe_furniture_list, true);
+  Cafe().furniture->UpdateData(reply._user_cafe_furniture_list, true);
   Cafe().UpdateData(reply._user_cooking_list);
-  Player().User->UserStatus.Buff.UpdateItemEffect(reply._user_cafe_effect_list);
+  Player().user->user_status.buff.UpdateItemEffect(reply._user_cafe_effect_list);
 }
 
 void Take(const wire::ResponseCafeSave& reply) {
   TakeFloorAndWall(reply._user_cafe_data);
-  Cafe().Furniture->UpdateData(reply._user_cafe_furniture_list, true);
+  Cafe().furniture->UpdateData(reply._user_cafe_furniture_list, true);
   Cafe().UpdateData(reply._user_cooking_list);
 }
 
@@ -227,7 +228,7 @@ void Take(const wire::ResponseCookingPromptlyComplete& reply) {
 }
 
 void Take(const wire::ResponseCustomerGetList& reply) {
-  CafeOrderInfo& orders = *Cafe().Order;
+  CafeOrderInfo& orders = *Cafe().order;
   orders.UpdateData(reply._special_customer_condition_list);
   orders.UpdateData(reply._vip_customer_condition_list);
   orders.UpdateData(reply._takeout_customer_condition_list);
@@ -236,24 +237,24 @@ void Take(const wire::ResponseCustomerGetList& reply) {
   orders.UpdateData(reply._arrival_takeout_customer_list);
   orders.UpdateData(reply._arrival_special_customer_order_list);
   orders.UpdateData(reply._arrival_vip_customer_order_list);
-  orders.Special.UpdateCloseData(reply._closed_special_customer_list);
-  orders.Vip.UpdateCloseData(reply._closed_vip_customer_list);
+  orders.special.UpdateCloseData(reply._closed_special_customer_list);
+  orders.vip.UpdateCloseData(reply._closed_vip_customer_list);
   orders.UpdateAppearCount();
 }
 
 void Take(const wire::ResponseCustomerComingVip& reply) {
-  Cafe().Order->Vip.AppearCount = reply._comeable_vip_custmer_count;
+  Cafe().order->vip.appear_count = reply._comeable_vip_custmer_count;
 }
 
 // --- friends' orders ---
 
 void TakeSpecialHelp(const auto& reply) {
-  Cafe().Order->Special.UpdateHelpData(HelpSpecialOrderData::FromReply(
+  Cafe().order->special.UpdateHelpData(HelpSpecialOrderData::FromReply(
       reply._user_arrival_special_customer_help_list, reply._other_arrival_special_customer_list,
       reply._other_arrival_special_customer_order_list, &reply._other_list));
 }
 void TakeVipHelp(const auto& reply) {
-  Cafe().Order->Vip.UpdateHelpData(HelpVipOrderData::FromReply(
+  Cafe().order->vip.UpdateHelpData(HelpVipOrderData::FromReply(
       reply._user_arrival_vip_customer_help_list, reply._other_arrival_vip_customer_list,
       reply._other_arrival_vip_customer_order_list, &reply._other_list));
 }
@@ -270,34 +271,34 @@ void Take(const wire::ResponseCustomerCloseReceivedVipHelp& reply) {
 }
 
 void Take(const wire::ResponseCustomerDeliverySpecialHelp& reply) {
-  if (const auto& guest = reply._other_arrival_special_customer)
-    Player().VisittingCafe->UpdateCustomers(*guest, reply._other_arrival_special_customer_order_list);
+  if (const auto& customer = reply._other_arrival_special_customer)
+    Player().visiting_cafe->UpdateCustomers(*customer, reply._other_arrival_special_customer_order_list);
 }
 void Take(const wire::ResponseCustomerDeliveryVipHelp& reply) {
-  if (const auto& guest = reply._other_arrival_vip_customer)
-    Player().VisittingCafe->UpdateCustomers(*guest, reply._other_arrival_vip_customer_order_list);
+  if (const auto& customer = reply._other_arrival_vip_customer)
+    Player().visiting_cafe->UpdateCustomers(*customer, reply._other_arrival_vip_customer_order_list);
 }
 
 // --- the rest ---
 
 void Take(const wire::ResponseClerkGetCafeDeck& reply) {
-  Player().Deck->UpdateData(reply._user_cafe_deck_list, reply._user_cafe_deck_member_list,
+  Player().deck->UpdateData(reply._user_cafe_deck_list, reply._user_cafe_deck_member_list,
                             reply._user_cafe_card_touch_lock_list);
 }
 
 void Take(const wire::ResponseClerkSetCafeDeck& reply) {
   if (!reply._user_cafe_deck_data) return;
-  Player().Deck->UpdateData(reply._user_cafe_deck_data, reply._user_cafe_deck_member_list);
+  Player().deck->UpdateData(reply._user_cafe_deck_data, reply._user_cafe_deck_member_list);
 }
 
 void Take(const wire::ResponseRewardAddPresentboxList& reply) {
-  Player().PresentBox->AddData(reply._user_presentbox_list);
+  Player().present_box->AddData(reply._user_presentbox_list);
 }
 
 void Take(const wire::ResponseMissionProgressMissionList& reply) {
   const auto& pages = reply._beginner_mission_page_condition_id_list_by_complete;
   if (std::ranges::find(pages, master::GetBeginnerMissionLastPageId()) != pages.end()) {
-    Player().User->FinishBeginnerMission();
+    Player().user->FinishBeginnerMission();
   }
   for (const Mission kind : {Mission::EventMissions, Mission::DailyMissions, Mission::BeginnerMissions}) {
     const auto missions = MissionData::CreateMissionData(reply, kind);
@@ -322,8 +323,8 @@ void TakeOneOf(const wire::AnyRecord& record) {
 
 }  // namespace
 
-void SetAutoEvent(const BRMResponse& reply) {
-  for (const wire::AnyRecord& record : reply.ArrClass) {
+void ApplyReply(const BRMResponse& reply) {
+  for (const wire::AnyRecord& record : reply.records) {
     TakeRecords(record);
     TakeOneOf<wire::ResponseBaseBase, wire::ResponseAccountLogin, wire::ResponseDownloadGetList2,
               wire::ResponseCafeGet, wire::ResponseCafeGetShop, wire::ResponseCafeLoad,

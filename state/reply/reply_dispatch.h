@@ -8,6 +8,6 @@ class BRMResponse;
 // Writes every record of a good reply that concerns the player into GameDataInfo, in the reply's order,
 // before whoever asked gets to see the reply. Records of which only the asker knows the meaning are left to
 // the feature APIs.
-void SetAutoEvent(const BRMResponse& reply);
+void ApplyReply(const BRMResponse& reply);
 
 }  // namespace game

@@ -39,16 +39,16 @@ const std::vector<Server::Info>& Server::server_list() {
   return The().servers;
 }
 void Server::SetLocalUrl(std::string url) {
-  The().servers[0].Url = std::move(url);
+  The().servers[0].url = std::move(url);
 }
 
 const std::string& Server::Url() {
   const std::string& url =
-      The().servers[static_cast<size_t>(The().judge ? JudgeServerIndex : The().index)].Url;
-  return url.empty() ? The().servers[0].Url : url;
+      The().servers[static_cast<size_t>(The().judge ? kJudgeServerIndex : The().index)].url;
+  return url.empty() ? The().servers[0].url : url;
 }
 std::string_view Server::Name() {
-  return The().servers[static_cast<size_t>(The().index)].Name;
+  return The().servers[static_cast<size_t>(The().index)].name;
 }
 int32_t Server::Index() {
   return The().index;
@@ -57,19 +57,20 @@ int32_t Server::Index() {
 void Server::SetUrl(int32_t index) {
   const bool known = index >= 0 && index < static_cast<int32_t>(The().servers.size());
   The().index = known ? index : 0;
-  if (std::exchange(PlayerProfile::ServerIndex, The().index) != The().index) PlayerProfile::SaveServerIndex();
+  if (std::exchange(PlayerProfile::server_index, The().index) != The().index)
+    PlayerProfile::SaveServerIndex();
 }
 
-void Server::SetJudgeServerURL() {
-  The().index = JudgeServerIndex;
+void Server::SetJudgeServerUrl() {
+  The().index = kJudgeServerIndex;
   The().judge = true;
 }
-bool Server::IsUseServerURL() {
+bool Server::IsUseServerUrl() {
   return The().judge;
 }
 
 int32_t Server::IndexByName(std::string_view server_name) {
-  const auto found = std::ranges::find(The().servers, server_name, &Info::Name);
+  const auto found = std::ranges::find(The().servers, server_name, &Info::name);
   return found == The().servers.end() ? std::numeric_limits<int32_t>::min()
                                       : static_cast<int32_t>(found - The().servers.begin());
 }

@@ -11,12 +11,12 @@ namespace game {
 class Server {
  public:
   struct Info {
-    std::string Url;  // ends with "/"; without one of its own an entry means entry 0's
-    std::string_view Name;
+    std::string url;  // ends with "/"; without one of its own an entry means entry 0's
+    std::string_view name;
   };
-  static constexpr int32_t JudgeServerIndex = 1;  // where a login can send us, to be reviewed
+  static constexpr int32_t kJudgeServerIndex = 1;  // where a login can send us, to be reviewed
 
-  static constexpr std::string_view AppVersionName = "1.2.1";  // for the player
+  static constexpr std::string_view kAppVersionName = "1.2.1";  // for the player
 
   static const std::vector<Info>& server_list();
   // Where entry 0, the local server, listens: the game's option --server.
@@ -29,8 +29,8 @@ class Server {
   // Chooses an entry, now and for later starts; an index outside the table chooses entry 0.
   static void SetUrl(int32_t index);
   // Goes over to the review server until the program ends.
-  static void SetJudgeServerURL();
-  static bool IsUseServerURL();
+  static void SetJudgeServerUrl();
+  static bool IsUseServerUrl();
   // INT32_MIN when there is none of this name.
   static int32_t IndexByName(std::string_view server_name);
 

@@ -15,8 +15,8 @@ namespace game {
 
 class AdventureInfo {
  public:
-  bool IsRead(uint64_t adventureId) const;
-  base::Event<> EventUpdateReadList;
+  bool IsRead(uint64_t adventure_id) const;
+  base::Event<> event_update_read_list;
 
   // --- replies ---
   void ReplaceData(const wire::List<wire::UserAdventure>& read);

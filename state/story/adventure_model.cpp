@@ -13,7 +13,7 @@ namespace game {
 namespace {
 
 std::optional<std::string> ReadText(std::string_view script) {
-  if (AdventureModel::ReadMode == AdventureModel::EReadMode::LoadedDat) {
+  if (AdventureModel::read_mode == AdventureModel::ReadMode::LoadedDat) {
     const auto* row = master::GetAdventureScript(script);
     return row ? std::optional(row->_script) : std::nullopt;
   }
@@ -41,7 +41,7 @@ bool AdventureModel::Exists(std::string_view script) {
   return text && !text->empty();
 }
 
-AdventureModel::AdventureModel(EType type, const std::string& script) : Type(type) {
+AdventureModel::AdventureModel(Type type, const std::string& script) : type(type) {
   Open(script);
 }
 
@@ -110,7 +110,7 @@ bool AdventureModel::Follow(const StoryCommand& command) {
     JumpTo(command.Word(1));
     Open(std::string(command.Word(0)));
   } else if (name == "g.set") {
-    expression_.Variables[std::string(command.Word(0))] = command.Word(1);
+    expression_.variables[std::string(command.Word(0))] = command.Word(1);
   } else if (name == "log.clear") {
     log_.clear();
   } else {

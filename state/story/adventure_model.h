@@ -13,9 +13,9 @@
 namespace game {
 
 // A message of the story, for those who want to read it again.
-struct AdvLogElement {
-  std::string Name, Message;        // who says what
-  std::string VoiceQue, VoiceFile;  // the sheet and the cue of the voice that goes with it; empty: none
+struct AdventureLogElement {
+  std::string name, message;          // who says what
+  std::string voice_cue, voice_file;  // the sheet and the cue of the voice that goes with it; empty: none
 };
 
 // A command whose arguments have their values.
@@ -35,20 +35,20 @@ struct StoryCommand : wire::rules::ScriptCommand {
 class AdventureModel {
  public:
   // A story fills the screen; the tutorial's scripts play over whatever is there.
-  enum class EType { Normal, Tutorial };
+  enum class Type { Normal, Tutorial };
 
   // Where scripts come from: the game's tables, or files of whoever writes one and tries it, below
   // "adventure_scenalio/Text/Adventure" in the data folder.
-  enum class EReadMode { LoadedDat, Local };
-  static inline EReadMode ReadMode = EReadMode::LoadedDat;
+  enum class ReadMode { LoadedDat, Local };
+  static inline ReadMode read_mode = ReadMode::LoadedDat;
   // Whether there is such a script. "Lv/3" is one; capitals don't count.
   static bool Exists(std::string_view script);
 
-  AdventureModel(EType type, const std::string& script);
+  AdventureModel(Type type, const std::string& script);
 
-  const EType Type;
+  const Type type;
   // What has been said since the scene began.
-  const std::vector<AdvLogElement>& LogStrage() const { return log_; }
+  const std::vector<AdventureLogElement>& Log() const { return log_; }
 
   // The next thing to show. Nothing if the story has no more, or if it has to look for its place: then ask
   // again in the next frame. "exit" is the last.
@@ -78,7 +78,7 @@ class AdventureModel {
   std::string finding_label_;
   std::vector<Branch> branches_;
   Expression expression_;
-  std::vector<AdvLogElement> log_;
+  std::vector<AdventureLogElement> log_;
   std::string last_name_, voice_sheet_, voice_cue_;
 };
 

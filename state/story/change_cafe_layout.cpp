@@ -9,7 +9,7 @@ namespace game {
 
 uint64_t ChangeCafeLayout::TargetChairId() {
   for (const auto& row : master::Table<wire::CafeFurnitureDefault>()) {
-    if (FurnitureInfo::FurnitureIdToCategory(row._furniture_id) == CafeDefine::FurnitureCategory::Chair) {
+    if (FurnitureInfo::CategoryOf(row._furniture_id) == CafeDefine::FurnitureCategory::Chair) {
       return row._furniture_id;
     }
   }

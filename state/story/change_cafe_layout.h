@@ -19,12 +19,12 @@ class ChangeCafeLayout : public StepBase {
   static constexpr Point kSquare{2, 2};
 
   // The step waits for the chair on its square. The café clears this when it has been let go there.
-  bool IsFunitureWaitPlace = false;
+  bool is_furniture_wait_place = false;
 
   // Shows the green square under the place for the chair, and takes it away. The list of furniture sets both
   // when it opens.
-  std::function<void()> HowToFunitureHighlight;
-  std::function<void()> HowToFunitureHighlightOff;
+  std::function<void()> how_to_furniture_highlight;
+  std::function<void()> how_to_furniture_highlight_off;
 };
 
 }  // namespace game

@@ -6,7 +6,7 @@
 namespace game {
 
 int64_t CreateDish::DishValue() {
-  const auto* dish = master::Get<wire::Dish>(DishId);
+  const auto* dish = master::Get<wire::Dish>(kDishId);
   return dish ? int64_t{dish->_create_num} * dish->_price : 0;
 }
 

@@ -12,13 +12,13 @@ namespace game {
 class CreateDish : public StepBase {
  public:
   // The only dish on the recipe list meanwhile.
-  static constexpr uint64_t DishId = 1001;
+  static constexpr uint64_t kDishId = 1001;
   // What it brings: the coins of all its pieces, and experience.
   static int64_t DishValue();
-  static constexpr int Exp = 5;
+  static constexpr int kExp = 5;
 
-  bool IsWaitCooking = true;  // until the player has finished the cooking
-  bool IsNoCustomer = true;   // nobody comes into the café
+  bool is_wait_cooking = true;  // until the player has finished the cooking
+  bool is_no_customer = true;   // nobody comes into the café
 };
 
 }  // namespace game

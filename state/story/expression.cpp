@@ -1,9 +1,9 @@
 #include "state/story/expression.h"
 
 #include "base/text.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cards/character_data.h"
-#include "state/cards/game_data_cafe_character_info.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
+#include "state/cards/card_data.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "state/story/bb_text.h"
@@ -18,10 +18,10 @@ std::string_view NameIn(const wire::Card& card) {
   return greeting.substr(0, greeting.find("★"));
 }
 
-std::shared_ptr<CharacterData> CardOf(std::string_view name) {
+std::shared_ptr<CardData> CardOf(std::string_view name) {
   const int64_t id = Expression::CharacterNameToId(name);
   return id < 0 ? nullptr
-                : GameDataInfo::Inst().CafeInfo->CharaData->GetMasterData(static_cast<uint64_t>(id));
+                : GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(static_cast<uint64_t>(id));
 }
 
 double Number(std::string_view text) {
@@ -65,21 +65,21 @@ std::string Expression::Value(std::string_view text) const {
   const std::string_view name = text.substr(0, open);
   const std::string_view argument =
       open == std::string_view::npos ? "" : text.substr(open + 1, close - open - 1);
-  const UserInfo::Status& player = GameDataInfo::Inst().User->UserStatus;
-  if (name == "game.player.level") return std::to_string(player.ReviewsLevel);
-  if (name == "game.player.name") return player.UserName;
-  if (name == "game.player.cafe") return player.CafeName;
+  const UserInfo::Status& player = GameDataInfo::Inst().user->user_status;
+  if (name == "game.player.level") return std::to_string(player.reviews_level);
+  if (name == "game.player.name") return player.user_name;
+  if (name == "game.player.cafe") return player.cafe_name;
   if (name == "game.chara.have") return CardOf(argument) ? "true" : "false";
   if (name == "game.chara.lv") {
     const auto card = CardOf(argument);
-    return std::to_string(card ? card->Lv : -1);
+    return std::to_string(card ? card->level : -1);
   }
   if (name == "game.chara.intimacy") {
     const auto card = CardOf(argument);
-    return std::to_string(card ? card->Intimacy : -1);
+    return std::to_string(card ? card->friendship : -1);
   }
   if (name == "g.get") {
-    if (const auto variable = Variables.find(argument); variable != Variables.end()) return variable->second;
+    if (const auto variable = variables.find(argument); variable != variables.end()) return variable->second;
   }
   return std::string(text);
 }

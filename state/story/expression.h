@@ -11,7 +11,7 @@ namespace game {
 class Expression {
  public:
   // The story's own, set by g.set(name, value).
-  std::map<std::string, std::string, std::less<>> Variables;
+  std::map<std::string, std::string, std::less<>> variables;
 
   // The text with the value of each {…}. What a player has typed can't be mistaken for mark-up.
   std::string Fill(std::string_view text) const;

@@ -11,13 +11,13 @@ namespace game {
 // opened, and when the game really begins to load: not before the question for hearts is answered.
 class FoodAndPuzzle : public StepBase {
  public:
-  // Until the first game is set up. It waits then: who clears this leaves in `EventPuzzleStart` what starts
+  // Until the first game is set up. It waits then: who clears this leaves in `event_puzzle_start` what starts
   // it.
-  bool IsNotStartPuzzle = true;
-  std::function<void()> EventPuzzleStart;
+  bool is_not_start_puzzle = true;
+  std::function<void()> event_puzzle_start;
   // Until the game is over with all its bonuses; the step sets it again, and waits until the result's last
   // picture stands and clears it once more.
-  bool IsNotFinishPuzzle = true;
+  bool is_not_finish_puzzle = true;
 };
 
 }  // namespace game

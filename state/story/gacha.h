@@ -9,9 +9,9 @@ namespace game {
 // which also moves the tutorial on, and clears these flags on the way.
 class Gacha : public StepBase {
  public:
-  bool IsNotPlayGacha = true;    // until the draw has come back and its show begins
-  bool IsNotWatchFirst = true;   // until the show has started, or the result is closed
-  bool IsNotCloseResult = true;  // until the player has closed the result
+  bool is_not_play_gacha = true;    // until the draw has come back and its show begins
+  bool is_not_watch_first = true;   // until the show has started, or the result is closed
+  bool is_not_close_result = true;  // until the player has closed the result
 };
 
 }  // namespace game

@@ -21,8 +21,8 @@ Pos3 ReadPos3(std::string_view word) {
                     {"left", "right", "center", "downleft", "downright", "downcenter"});
 }
 
-PosChara ReadPosChara(std::string_view word) {
-  return Read<PosChara>(base::LowerCase(word), {"left", "right", "center", "centerr", "centerl"});
+PosCharacter ReadPosCharacter(std::string_view word) {
+  return Read<PosCharacter>(base::LowerCase(word), {"left", "right", "center", "centerr", "centerl"});
 }
 
 Face ReadFace(std::string_view word) {

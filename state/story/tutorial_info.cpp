@@ -2,15 +2,15 @@
 
 #include <algorithm>
 
-#include "state/story/create_user_avator.h"
+#include "state/story/create_user_avatar.h"
 #include "wire/structures/user.h"
 #include "wire/structures/user_progress.h"
 
 namespace game {
 
-bool TutorialInfo::IsStepFirstExist() const {
-  if (IsLogin && IsFirstTutorialFinished) return false;
-  if (!step_first_) return IsLogin;
+bool TutorialInfo::AreFirstStepsLeft() const {
+  if (is_login && is_first_tutorial_finished) return false;
+  if (!step_first_) return is_login;
   return NextStep() != FirstTutorialStep::Finished;
 }
 
@@ -20,11 +20,11 @@ FirstTutorialStep TutorialInfo::NextStep() const {
 }
 
 bool TutorialInfo::IsNotDoneChangeCafeLayout() const {
-  return IsStepFirstExist() && NextStep() <= FirstTutorialStep::ChangeCafeLayout;
+  return AreFirstStepsLeft() && NextStep() <= FirstTutorialStep::ChangeCafeLayout;
 }
 
 bool TutorialInfo::IsNotDoneCreateDish() const {
-  return IsStepFirstExist() && NextStep() <= FirstTutorialStep::CreateDish;
+  return AreFirstStepsLeft() && NextStep() <= FirstTutorialStep::CreateDish;
 }
 
 bool TutorialInfo::IsDoneAvatar() const {
@@ -35,10 +35,10 @@ bool TutorialInfo::IsDoneGacha() const {
   return NextStep() > FirstTutorialStep::Gacha;
 }
 
-bool TutorialInfo::IsCafeDeployAvatarNone() const {
-  if (!IsStepFirstExist() || IsDoneAvatar()) return false;
-  const auto* step = TutorialManager::Util::Running<CreateUserAvator>();
-  return !step || step->IsWaitingSave;
+bool TutorialInfo::HasNoAvatar() const {
+  if (!AreFirstStepsLeft() || IsDoneAvatar()) return false;
+  const auto* step = TutorialManager::Util::Running<CreateUserAvatar>();
+  return !step || step->is_waiting_save;
 }
 
 bool TutorialInfo::IsAchieved(AchievedTutorial type) const {
@@ -47,15 +47,15 @@ bool TutorialInfo::IsAchieved(AchievedTutorial type) const {
 }
 
 void TutorialInfo::UpdateUser(const wire::User& user) {
-  IsFirstTutorialFinished = user._first_tutorial_finished_flag;
-  IsLogin = true;
+  is_first_tutorial_finished = user._first_tutorial_finished_flag;
+  is_login = true;
 }
 
-void TutorialInfo::ReplaceAchieves(const wire::List<wire::UserAchievedTutorial>& achieved) {
+void TutorialInfo::ReplaceAchieved(const wire::List<wire::UserAchievedTutorial>& achieved) {
   if (achieved) achieved_ = achieved.Elements();
 }
 
-void TutorialInfo::UpdateAchieveTryAdd(const std::shared_ptr<wire::UserAchievedTutorial>& achieved) {
+void TutorialInfo::AddAchieved(const std::shared_ptr<wire::UserAchievedTutorial>& achieved) {
   if (!achieved || IsAchieved(AchievedTutorial{achieved->_achieved_tutorial_type})) return;
   achieved_.push_back(achieved);
 }

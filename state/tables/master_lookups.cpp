@@ -19,31 +19,31 @@ namespace game::master {
 
 using wire::SymbolDefine::ScoreRank;
 
-const wire::CardWord* GetPuzzleResultComment(uint64_t cardId, ScoreRank rank) {
+const wire::CardWord* GetPuzzleResultComment(uint64_t card_id, ScoreRank rank) {
   int line = static_cast<int>(rank);
-  if (rank == ScoreRank::S) line = 5 + static_cast<int>(CRandom::Inst().Below(2));
-  if (rank == ScoreRank::SS) line = 7 + static_cast<int>(CRandom::Inst().Below(2));
-  return First(&wire::CardWord::_card_id, cardId, &wire::CardWord::_rank, line);
+  if (rank == ScoreRank::S) line = 5 + static_cast<int>(Random::Inst().Below(2));
+  if (rank == ScoreRank::SS) line = 7 + static_cast<int>(Random::Inst().Below(2));
+  return First(&wire::CardWord::_card_id, card_id, &wire::CardWord::_rank, line);
 }
 
-bool IsExistCharacterSpecial(uint64_t cardId) {
-  const auto* card = Get<wire::Card>(cardId);
+bool HasAnotherCard(uint64_t card_id) {
+  const auto* card = Get<wire::Card>(card_id);
   return card && All(&wire::Card::_clerk_id, card->_clerk_id).size() > 1;
 }
 
-const wire::PurchaseProduct* GetPurchaseProduct(std::string_view productId, double price, bool isYen) {
-  const std::string token(base::Split(productId, '.').back());
+const wire::PurchaseProduct* GetPurchaseProduct(std::string_view product_id, double price, bool is_yen) {
+  const std::string token(base::Split(product_id, '.').back());
   for (const auto* row : All(&wire::PurchaseProduct::_product_short_token, token)) {
     const bool is_ours = row->_platform_type == wire::SymbolDefine::Platform::Android;
-    if (is_ours && (!isYen || row->_price_jpy == static_cast<int>(price))) return row;
+    if (is_ours && (!is_yen || row->_price_jpy == static_cast<int>(price))) return row;
   }
   return nullptr;
 }
 
 uint64_t GetOpenEventMissionId() {
-  const EventScheduleInfo& schedule = *GameDataInfo::Inst().ScheduleInfo;
+  const EventScheduleInfo& schedule = *GameDataInfo::Inst().schedule_info;
   for (const wire::Event& event : Table<wire::Event>()) {
-    if (schedule.CheckScheduleInTime(event._id, Schedulable::Events) &&
+    if (schedule.IsInTime(event._id, Schedulable::Events) &&
         First(&wire::EventMissionGroup::_event_id, event._id))
       return event._id;
   }
@@ -58,24 +58,24 @@ uint64_t GetBeginnerMissionLastPageId() {
   return last ? uint64_t{last->_id} : 0;
 }
 
-int GetLoginBonusMaxDay(uint64_t sheetId) {
+int GetLoginBonusMaxDay(uint64_t sheet_id) {
   uint32_t last = 0;
-  for (const auto* day : All(&wire::LoginBonusSheetDay::_login_bonus_sheet_id, sheetId)) {
+  for (const auto* day : All(&wire::LoginBonusSheetDay::_login_bonus_sheet_id, sheet_id)) {
     last = std::max(last, day->_login_daily_count);
   }
   return static_cast<int>(last);
 }
 
-const wire::AdventureScript* GetAdventureScript(std::string_view scriptName) {
-  const std::string wanted = base::LowerCase(scriptName);
+const wire::AdventureScript* GetAdventureScript(std::string_view script_name) {
+  const std::string wanted = base::LowerCase(script_name);
   for (const wire::AdventureScript& script : Table<wire::AdventureScript>()) {
     if (base::LowerCase(script._script_name) == wanted) return &script;
   }
   return nullptr;
 }
 
-const wire::AdventureScript* GetAdventureScript(uint64_t adventureId) {
-  const auto* story = Get<wire::Adventure>(adventureId);
+const wire::AdventureScript* GetAdventureScript(uint64_t adventure_id) {
+  const auto* story = Get<wire::Adventure>(adventure_id);
   return story ? Get<wire::AdventureScript>(story->_adventure_script_id) : nullptr;
 }
 

@@ -36,26 +36,26 @@ const wire::ItemPuzzle* GetStageItemPickUp(const std::vector<uint64_t>& items,
   return nullptr;
 }
 // What a card says to a result; for the two highest ranks one of two lines. Null if it says nothing.
-const wire::CardWord* GetPuzzleResultComment(uint64_t cardId, wire::SymbolDefine::ScoreRank rank);
+const wire::CardWord* GetPuzzleResultComment(uint64_t card_id, wire::SymbolDefine::ScoreRank rank);
 
 // --- staff ---
 // Whether another card shows the same character.
-bool IsExistCharacterSpecial(uint64_t cardId);
+bool HasAnotherCard(uint64_t card_id);
 
 // --- gem shop ---
 // What a store sells under this id, "….gem_80", at this price; the price only counts if it is in yen. Null
 // for what isn't ours.
-const wire::PurchaseProduct* GetPurchaseProduct(std::string_view productId, double price, bool isYen);
+const wire::PurchaseProduct* GetPurchaseProduct(std::string_view product_id, double price, bool is_yen);
 
 // --- missions, login bonus ---
 // The first event in the table that runs and has missions; 0 if none does.
 uint64_t GetOpenEventMissionId();
 uint64_t GetBeginnerMissionLastPageId();
-int GetLoginBonusMaxDay(uint64_t sheetId);
+int GetLoginBonusMaxDay(uint64_t sheet_id);
 
 // --- stories ---
 // Capitals don't count in the name. Null if there is none.
-const wire::AdventureScript* GetAdventureScript(std::string_view scriptName);
-const wire::AdventureScript* GetAdventureScript(uint64_t adventureId);
+const wire::AdventureScript* GetAdventureScript(std::string_view script_name);
+const wire::AdventureScript* GetAdventureScript(uint64_t adventure_id);
 
 }  // namespace game::master

@@ -26,9 +26,9 @@ class AnimationControllerTest : public KitTest {
   // Two motions of half a second, the second 0.2 seconds after the first.
   static AnimationController& Play(const std::string& how) {
     engine::AddLayout("Test/Effect", "<object><Story/><AnimationController " + how + R"_(>
-        <CallList NextAnimator="#A" FirstCallBack="OnTell(never)" CallBack="OnTell(a)"/>
-        <CallList NextAnimator="#B" StartWait="0.2" StartStateName="Grow" EndAnimName="Rest"
-                  FirstCallBack="OnTell(b)" CallBack="OnTell(end)"/>
+        <CallList NextAnimator="#A" FirstCallback="OnTell(never)" Callback="OnTell(a)"/>
+        <CallList NextAnimator="#B" StartWait="0.2" StartStateName="Grow" EndAnimationName="Rest"
+                  FirstCallback="OnTell(b)" Callback="OnTell(end)"/>
       </AnimationController>
       <object name="A"><animator><state name="Turn" time="0.5"/></animator></object>
       <object name="B"><animator start="Rest">
@@ -58,7 +58,7 @@ TEST_F(AnimationControllerTest, PlaysOneStepAfterTheOtherAndGoes) {
 TEST_F(AnimationControllerTest, CanBeHeldAndBeginAnew) {
   AnimationController& effect = Play("isLoop=\"yes\" isAnimationEndPassive=\"yes\"");
   int ends = 0;
-  effect.SetLastCallBack([&] { ++ends; });
+  effect.SetLastCallback([&] { ++ends; });
   effect.Wait(true);
   Wait(60);
   EXPECT_TRUE(Story::told.empty());

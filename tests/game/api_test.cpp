@@ -15,7 +15,7 @@
 #include "game/api/customer_api.h"
 #include "game/api/download_api.h"
 #include "game/api/event_api.h"
-#include "game/api/foot_print_api.h"
+#include "game/api/footprint_api.h"
 #include "game/api/furniture_api.h"
 #include "game/api/item_api.h"
 #include "game/api/login_bonus_api.h"
@@ -29,11 +29,11 @@
 #include "game/api/tutorial_api.h"
 #include "game/api/uptension_api.h"
 #include "game/api/user_api.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cards/character_data.h"
-#include "state/cards/game_data_cafe_character_info.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
+#include "state/cards/card_data.h"
 #include "state/orders/cafe_order_info.h"
-#include "state/player/game_data_avatar_info.h"
+#include "state/player/avatar_info.h"
 #include "state/player/notice_queue.h"
 #include "state/reply/reply_dispatch.h"
 #include "state/reply/server.h"
@@ -56,7 +56,7 @@ class ApiTest : public ThingsTest {
   ApiTest() {
     Server::SetLocalUrl(server.Url());
     NetManager::Inst().surroundings = {
-        .SetAutoEvent = SetAutoEvent,
+        .apply_reply = ApplyReply,
         .tell = [](const std::string&, std::function<void()> closed) { closed(); },
     };
   }
@@ -99,9 +99,9 @@ class ApiTest : public ThingsTest {
       dish._special_customer_order_id = 1;
     }
     order->UpdateOrderData({&dish});
-    order->ArrivalCustomerId = 4;
-    order->HelpId = 4;
-    order->TargetUserId = owner;
+    order->arrival_customer_id = 4;
+    order->help_id = 4;
+    order->target_user_id = owner;
     return order;
   }
 
@@ -132,7 +132,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
   const auto received = [this](const auto& presents) { heard.emplace_back(presents ? "list" : "absent"); };
   const auto any = [this](const auto&...) { heard.emplace_back("any"); };
   const auto item = std::make_shared<FurnitureLayoutData>(7, 1001, Point{3, 7}, CafeDefine::Location::Cafe);
-  item->IsAvailable = true;
+  item->is_available = true;
   const auto worn =
       std::make_shared<wire::UserEquipAvatarCostume>(wire::UserEquipAvatarCostume{1, 0, 0, 1201});
 
@@ -154,7 +154,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
       {"user_profile/update user_name=a&cafe_name=b&one_word_message=c",
        [&] { UserApi::ProfileUpdate("a", "b", "c", done, Hear("word"), Hear("picture")); }, "done", "", ""},
       {"user/get_assist ", [&] { UserApi::HelpCount(done); }, "done", "", ""},
-      {"user/recovery_assist item_cafe_id=5", [&] { UserApi::RecovoryHelpCount(5, done); }, "done", "", ""},
+      {"user/recovery_assist item_cafe_id=5", [&] { UserApi::RecoveryHelpCount(5, done); }, "done", "", ""},
       {"user/add_dish_stock ", [&] { UserApi::AddDishStock(flag); }, "true", "false", "true"},
       {"user/sync ", [&] { UserApi::Sync(done); }, "done", "", ""},
 
@@ -223,7 +223,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
        "done", "", "done"},
       {"other/get_non_friend ", [&] { OtherApi::GetNonFriend(true, any); }, "any", "any", "any"},
       {"other/search user_token=abc", [&] { OtherApi::Search("abc", Record()); }, "none", "none", "none"},
-      {"footprint/get_list ", [&] { FootPrintApi::GetList(true, true, any); }, "any", "any", "any"},
+      {"footprint/get_list ", [&] { FootprintApi::GetList(true, true, any); }, "any", "any", "any"},
       {"share/add ", [&] { ShareApi::Add(done); }, "done", "done", "done"},
 
       {"reward/get_list ", [&] { RewardApi::GetList(true, done); }, "done", "done", "done"},
@@ -301,7 +301,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
   using CafeDefine::CustomerType;
   for (const auto& [name, type, own, friends] :
        {std::tuple("special", CustomerType::Special, OrderOf<SpecialKind>(0), OrderOf<SpecialKind>(8)),
-        std::tuple("vip", CustomerType::VIP, OrderOf<VipKind>(0), OrderOf<VipKind>(8))}) {
+        std::tuple("vip", CustomerType::Vip, OrderOf<VipKind>(0), OrderOf<VipKind>(8))}) {
     const auto add = [&, name = name](std::string request, std::function<void()> call,
                                       bool has_record = false) {
       cases.push_back({"customer/" + base::Replace(request, "KIND", name), call,
@@ -352,7 +352,7 @@ TEST_F(ApiTest, WhoAwaitsARefusedRequestHearsOfIt) {
   code = ResponseCode::BaseNotEnoughDish;
   std::vector<bool> succeeded;
   Object::Make("asks").Add<TouchArea>().Start([&succeeded]() -> Routine {
-    succeeded.push_back(co_await UserApi::RecovoryHelpCount(5));  // only success calls back here
+    succeeded.push_back(co_await UserApi::RecoveryHelpCount(5));  // only success calls back here
     succeeded.push_back(co_await CafeApi::Load());
   });
   Frames();
@@ -379,14 +379,14 @@ TEST_F(ApiTest, LateDeliveriesSayWhy) {
   play(ResponseCode::CustomerStatusCleared, OrderOf<SpecialKind>(0));
   EXPECT_THAT(asked, ElementsAre("customer/delivery_special user_arrival_special_customer_order_id=4&step=1",
                                  "customer/get_list "));
-  EXPECT_THAT(late,
-              ElementsAre(Result::DeliveryComp, Result::OrderFailed, Result::OrderClear, Result::OrderClear));
+  EXPECT_THAT(late, ElementsAre(Result::DeliveryComplete, Result::OrderFailed, Result::OrderClear,
+                                Result::OrderClear));
 }
 
 // Only the orders for which friends were asked are worth a request.
 TEST_F(ApiTest, OwnOrdersAreRefreshedOnlyWhereFriendsHelp) {
   const auto arrive = [](uint64_t id, bool help) {
-    GameDataInfo::Inst().CafeInfo->Order->Special.UpdateData(
+    GameDataInfo::Inst().cafe_info->order->special.UpdateData(
         wire::UserArrivalSpecialCustomer{._id = id, ._help_flag = help});
   };
   arrive(1, false);
@@ -407,7 +407,7 @@ TEST_F(ApiTest, OwnOrdersAreRefreshedOnlyWhereFriendsHelp) {
 TEST_F(ApiTest, ATouchedClerkIsStillTheOldOneInTheCallback) {
   master::Set<wire::Card>({{._id = 300, ._clerk_id = 3, ._rarity = 1}});
   master::Set<wire::Clerk>({{3, "ミナ"}});
-  GameDataCafeCharacterInfo& cards = *GameDataInfo::Inst().CafeInfo->CharaData;
+  CafeCardInfo& cards = *GameDataInfo::Inst().cafe_info->cards;
   cards.UpdateData(
       wire::UserCard{._id = 9, ._card_id = 300, ._lv = 1, ._friendship_lv = 2, ._friendship_exp = 5});
   records = [](const wire::Type&) -> std::vector<wire::AnyRecord> {
@@ -418,11 +418,11 @@ TEST_F(ApiTest, ATouchedClerkIsStillTheOldOneInTheCallback) {
   std::vector<int> levels;
   ClerkApi::Touch(300, [&](bool grown, int level) {
     EXPECT_TRUE(grown);
-    levels = {level, cards.GetMasterData(300)->Intimacy};
+    levels = {level, cards.GetCardByMasterId(300)->friendship};
   });
   Frames(3);
   EXPECT_THAT(levels, ElementsAre(3, 2));
-  EXPECT_EQ(cards.GetMasterData(300)->Intimacy, 3);
+  EXPECT_EQ(cards.GetCardByMasterId(300)->friendship, 3);
 }
 
 TEST_F(ApiTest, APlayerHearsOfFriendRequests) {
@@ -448,7 +448,7 @@ TEST_F(ApiTest, PresentsReachTheirOwners) {
   };
   RewardApi::ReceiveAllFromPresentBox({});
   Frames(3);
-  EXPECT_EQ(GameDataInfo::Inst().Avatar->PartsHas.size(), 2u);
+  EXPECT_EQ(GameDataInfo::Inst().avatar->parts_has.size(), 2u);
 }
 
 }  // namespace

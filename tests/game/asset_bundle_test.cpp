@@ -26,7 +26,7 @@ class AssetBundleTest : public testing::Test {
   void SetUp() override {
     setenv("XDG_CACHE_HOME", (BUILD_DIR + "/asset_bundle_test").c_str(), 1);
     AssetBundleManager::CacheClear();
-    for (const auto type : AssetBundleDefine::AssetTypeName) Put(type, std::string(type) + "_art", 1);
+    for (const auto type : AssetBundleDefine::kAssetTypeName) Put(type, std::string(type) + "_art", 1);
     Begin();
   }
   void TearDown() override { World::Inst().EndAll(); }
@@ -72,8 +72,8 @@ class AssetBundleTest : public testing::Test {
     fetched_.clear();
     AssetBundleManager& manager = *AssetBundleManager::Inst();
     std::optional<bool> end;
-    manager.GetLocalVersionList("");
-    manager.GetServerVersionList([&](bool fine) {
+    manager.ReadLocalVersionList("");
+    manager.FetchServerVersionList([&](bool fine) {
       if (!fine) return end.emplace(false), void();
       manager.NewVersionCheck([&](std::vector<AssetListFile> files) {
         fetched_.clear();
@@ -98,10 +98,10 @@ class AssetBundleTest : public testing::Test {
 };
 
 TEST_F(AssetBundleTest, DownloadsWhatIsNewAndNothingTwice) {
-  EXPECT_FALSE(AssetBundleManager::Inst()->isLocalAssetList());
+  EXPECT_FALSE(AssetBundleManager::Inst()->HasLocalVersionList());
   EXPECT_TRUE(Start());
   EXPECT_EQ(fetched_.size(), 7u);
-  EXPECT_TRUE(AssetBundleManager::Inst()->isLocalAssetList());
+  EXPECT_TRUE(AssetBundleManager::Inst()->HasLocalVersionList());
 
   Begin();
   EXPECT_TRUE(Start());
@@ -119,12 +119,12 @@ TEST_F(AssetBundleTest, AsksWhenTheServerDiesAndGoesOnFromThere) {
   down_ = true;  // after three files; back when the player has answered
   EXPECT_TRUE(Start());
   EXPECT_EQ(asked_, 1);
-  EXPECT_FALSE(AssetBundleManager::Inst()->isAssetGetNow());
+  EXPECT_FALSE(AssetBundleManager::Inst()->IsLoading());
 }
 
 TEST_F(AssetBundleTest, GivingUpEndsEverythingAndKeepsWhatHasCome) {
   ASSERT_TRUE(Start());
-  for (const auto type : AssetBundleDefine::AssetTypeName) Put(type, std::string(type) + "_art", 2);
+  for (const auto type : AssetBundleDefine::kAssetTypeName) Put(type, std::string(type) + "_art", 2);
   retry_ = false;
   files_.erase("/data/charaicon/android/charaicon_art.dat");
   int answers = 0;
@@ -134,9 +134,9 @@ TEST_F(AssetBundleTest, GivingUpEndsEverythingAndKeepsWhatHasCome) {
 
   // Who asks for art now gets an answer, too.
   AssetBundleManager& manager = *AssetBundleManager::Inst();
-  manager.GetAssetBundle("charaicon_art", charaicon, [&](const AssetRef& asset) { answers += !asset; });
-  manager.GetAssetBundle("puzzle_art", puzzle, [&](const AssetRef& asset) { answers += !asset; });
-  StepUntil([&] { return !manager.isAssetGetNow(); });
+  manager.GetAssetBundle("charaicon_art", CharacterIcon, [&](const AssetRef& asset) { answers += !asset; });
+  manager.GetAssetBundle("puzzle_art", Puzzle, [&](const AssetRef& asset) { answers += !asset; });
+  StepUntil([&] { return !manager.IsLoading(); });
   EXPECT_EQ(answers, 2);
 
   Put("charaicon", "charaicon_art", 2);
@@ -157,11 +157,11 @@ TEST_F(AssetBundleTest, ABundleLivesAsLongAsSomebodyHoldsIt) {
   AssetBundleManager& manager = *AssetBundleManager::Inst();
   std::vector<AssetRef> held;
   const auto take = [&](const AssetRef& asset) { held.push_back(asset); };
-  manager.GetAssetBundle("Puzzle_Art", puzzle, take);
-  manager.GetAssetBundle("puzzle_art.dat", puzzle, take);
-  EXPECT_TRUE(held.empty() && manager.isAssetGetNow());
-  StepUntil([&] { return !manager.isAssetGetNow(); });
-  manager.GetAssetBundle("puzzle_art", puzzle, take);  // answers at once
+  manager.GetAssetBundle("Puzzle_Art", Puzzle, take);
+  manager.GetAssetBundle("puzzle_art.dat", Puzzle, take);
+  EXPECT_TRUE(held.empty() && manager.IsLoading());
+  StepUntil([&] { return !manager.IsLoading(); });
+  manager.GetAssetBundle("puzzle_art", Puzzle, take);  // answers at once
   ASSERT_EQ(held.size(), 3u);
   EXPECT_TRUE(held[0] && held[0] == held[1] && held[1] == held[2]);
 
@@ -172,12 +172,12 @@ TEST_F(AssetBundleTest, ABundleLivesAsLongAsSomebodyHoldsIt) {
 
   // Missing on the phone: fetched when wanted, but not by who only takes what is there.
   DownloadCache(BUILD_DIR + "/asset_bundle_test/brammelden/bundles").Clear();
-  manager.GetAssetBundleAndNullCheck("puzzle_art", puzzle, take);
-  manager.GetAssetBundleAndNullCheck("", puzzle, take);
-  manager.GetAssetBundle("", puzzle, take);
+  manager.GetDownloadedAssetBundle("puzzle_art", Puzzle, take);
+  manager.GetDownloadedAssetBundle("", Puzzle, take);
+  manager.GetAssetBundle("", Puzzle, take);
   EXPECT_THAT(held, ElementsAre(nullptr, nullptr));
-  manager.GetAssetBundle("puzzle_art", puzzle, take);
-  manager.GetAssetBundle("unheard_of", puzzle, take);
+  manager.GetAssetBundle("puzzle_art", Puzzle, take);
+  manager.GetAssetBundle("unheard_of", Puzzle, take);
   StepUntil([&] { return held.size() == 4; });
   EXPECT_TRUE(!held[2] && held[3]);
 }
@@ -190,11 +190,11 @@ TEST_F(AssetBundleTest, WidgetsHoldTheBundleOfTheirPicture) {
   const auto end = [&](bool fine) { ends.push_back(fine); };
   const auto bundle = [&](const char* name) {
     AssetRef held;
-    manager.GetAssetBundle(name, background, [&](const AssetRef& asset) { held = asset; });
-    StepUntil([&] { return !manager.isAssetGetNow(); });
+    manager.GetAssetBundle(name, Background, [&](const AssetRef& asset) { held = asset; });
+    StepUntil([&] { return !manager.IsLoading(); });
     return std::weak_ptr<Atlas>(held);
   };
-  widget.LoadBg("background_art", end);
+  widget.LoadBackground("background_art", end);
   EXPECT_FALSE(widget.picture());
   const std::weak_ptr<Atlas> art = bundle("background_art");
   EXPECT_TRUE(widget.picture() && !art.expired());
@@ -202,7 +202,7 @@ TEST_F(AssetBundleTest, WidgetsHoldTheBundleOfTheirPicture) {
   Object& copy = Instantiate(widget.object());
   widget.object().DestroyNow();
   EXPECT_FALSE(art.expired());
-  copy.Get<UITextureAssetBundle>()->LoadBg("no_such_art", end);
+  copy.Get<UITextureAssetBundle>()->LoadBackground("no_such_art", end);
   StepUntil([&] { return ends.size() == 2; });
   EXPECT_THAT(ends, ElementsAre(true, false));
   EXPECT_TRUE(copy.Get<UITextureAssetBundle>()->picture());  // the old one stays
@@ -212,9 +212,9 @@ TEST_F(AssetBundleTest, WidgetsHoldTheBundleOfTheirPicture) {
   EXPECT_TRUE(art.expired());
 
   UITextureAssetBundle& late = Object::Make("late").Add<UITextureAssetBundle>();
-  late.LoadBg("background_art", end);
+  late.LoadBackground("background_art", end);
   late.object().DestroyNow();  // nobody waits any more
-  StepUntil([&] { return !manager.isAssetGetNow(); });
+  StepUntil([&] { return !manager.IsLoading(); });
   EXPECT_EQ(ends.size(), 2u);
 }
 

@@ -12,9 +12,9 @@
 #include "engine/ui/layouts.h"
 #include "engine/ui/popup_list.h"
 #include "game/frame/android_input_manager.h"
-#include "game/frame/dialog_web_view.h"
 #include "game/frame/screen_shot.h"
-#include "game/frame/webview_banner_controller.h"
+#include "game/frame/ui_dialog_web_view.h"
+#include "game/frame/web_view_banner_controller.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "game/uikit/dialogs/ui_dialog_yes_no.h"
 #include "state/player/game_data_info.h"
@@ -27,7 +27,7 @@ class BackKeyTest : public testing::Test {
  protected:
   BackKeyTest() {
     engine::AddPictures(base::ContentFolder() / "share/pictures");
-    GameDataInfo::Inst().Tutorial->IsFirstTutorialFinished = true;
+    GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
     AndroidInputManager::Inst().ClearButtonList();
   }
 
@@ -70,13 +70,13 @@ TEST_F(BackKeyTest, PressesTheVisibleButtonThenAsksToQuit) {
 
   World::Inst().EndScene();
   bool acted = false;
-  AndroidInputManager::Inst().actionEntry([&] { acted = true; });
+  AndroidInputManager::Inst().SetAction([&] { acted = true; });
   PressBack();
   EXPECT_TRUE(acted);
-  AndroidInputManager::Inst().actionEntry(nullptr);
+  AndroidInputManager::Inst().SetAction(nullptr);
 
   PressBack();
-  const auto question = [] { return World::Inst().FindComponent<UIDialog_YesNo>(); };
+  const auto question = [] { return World::Inst().FindComponent<UIDialogYesNo>(); };
   ASSERT_TRUE(question());
   EXPECT_TRUE(AndroidInputManager::Inst().IsQuitDialog());
   PressBack();  // answers No
@@ -94,26 +94,26 @@ TEST_F(BackKeyTest, ClosesAnOpenedListFirst) {
   Wait(0.2f);
   PressBack();
   EXPECT_FALSE(list.IsOpen());
-  EXPECT_FALSE(World::Inst().FindComponent<UIDialog_YesNo>());
+  EXPECT_FALSE(World::Inst().FindComponent<UIDialogYesNo>());
 }
 
 TEST_F(BackKeyTest, APageMakesRoomForDialogs) {
-  const Ref<UIDialog_Yes> before = UIDialog_Yes::Open("おはよう");
+  const Ref<UIDialogYes> before = UIDialogYes::Open("おはよう");
   int closed = 0;
-  const Ref<Dialog_WebView> page =
-      Dialog_WebView::OpenWebView(std::string("http://127.0.0.1:1/help"), [&] { ++closed; });
+  const Ref<UIDialogWebView> page =
+      UIDialogWebView::OpenWebView(std::string("http://127.0.0.1:1/help"), [&] { ++closed; });
   Wait(1);
   before->OnClickYes();
   Wait(1);
   ASSERT_TRUE(page);
-  UIDialog_Yes::Open("おかえり");
+  UIDialogYes::Open("おかえり");
   Wait(0.8f);
   EXPECT_FALSE(page);
   EXPECT_EQ(closed, 1);
 }
 
 TEST_F(BackKeyTest, TheTabRemembersWhetherThePlayerWantsNews) {
-  using Banner = WebviewBannerController;
+  using Banner = WebViewBannerController;
   engine::AddLayout("Test/Banner", R"(<panel><use part="start_banner"/></panel>)");
   engine::Object& cafe = engine::Instantiate("Test/Banner");
   const auto is_out = [] { return Banner::Inst()->object().position().x > 290; };

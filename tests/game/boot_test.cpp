@@ -13,7 +13,7 @@
 #include "game/api/customer_api.h"
 #include "game/api/download_api.h"
 #include "game/api/event_api.h"
-#include "game/api/foot_print_api.h"
+#include "game/api/footprint_api.h"
 #include "game/api/item_api.h"
 #include "game/api/login_bonus_api.h"
 #include "game/api/mission_api.h"
@@ -23,24 +23,24 @@
 #include "game/api/tray_service_api.h"
 #include "game/api/tutorial_api.h"
 #include "game/api/user_api.h"
-#include "game/frame/app_mng.h"
+#include "game/frame/app_manager.h"
 #include "game/frame/scene_fade_manager.h"
-#include "game/net/param_manager.h"
+#include "game/net/master_data_manager.h"
 #include "server/early.h"
 #include "server/server.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cards/game_data_cafe_character_info.h"
-#include "state/cooking/cuisine_data.h"
+#include "state/cards/cafe_card_info.h"
+#include "state/cooking/cafe_dish_info.h"
+#include "state/cooking/dish_data.h"
 #include "state/cooking/food_data.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
-#include "state/cooking/game_data_food_info.h"
+#include "state/cooking/food_info.h"
 #include "state/cooking/stove_data.h"
-#include "state/player/game_data_avatar_info.h"
+#include "state/player/avatar_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/player_profile.h"
 #include "state/player/user_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_stage_info.h"
 #include "state/reply/server.h"
 #include "state/story/tutorial_info.h"
 #include "state/tables/master.h"
@@ -60,10 +60,10 @@ class BootTest : public testing::Test {
     TheClock().StepBy(0);
     TheClock().SetWallClock({now_});
     Server::SetLocalUrl(server.Url());
-    ParamManager::RemoveMasterData();
+    MasterDataManager::RemoveMasterData();
     PlayerProfile::ClearAll();
     GameDataInfo::Inst().Reset();
-    AppMng::Create();
+    AppManager::Create();
     NetManager::Inst().surroundings.tell = [](const std::string&, std::function<void()> closed) { closed(); };
   }
   ~BootTest() override { World::Inst().EndAll(); }
@@ -84,11 +84,11 @@ class BootTest : public testing::Test {
 
   void LogIn() {
     PlayerProfile::Load();
-    const uint64_t id = PlayerProfile::AccountID.empty() ? 0 : std::stoull(PlayerProfile::AccountID);
-    Run(AccountApi::Login, PlayerProfile::AccountToken, id);
+    const uint64_t id = PlayerProfile::account_id.empty() ? 0 : std::stoull(PlayerProfile::account_id);
+    Run(AccountApi::Login, PlayerProfile::account_token, id);
     Run(DownloadApi::GetList2);
-    Run([](auto didEnd) { ParamManager::Inst().BootLoad({}, didEnd); });
-    PlayerProfile::SaveRivision();
+    Run([](auto did_end) { MasterDataManager::Inst().BootLoad({}, did_end); });
+    PlayerProfile::SaveRevision();
   }
 
   void LoadPlayer() {
@@ -106,7 +106,7 @@ class BootTest : public testing::Test {
     Run(OtherApi::GetList, false);
     Run(OtherApi::GetNonFriend, false);
     Run(TrayServiceApi::GetList);
-    Run(FootPrintApi::GetList, false, true);
+    Run(FootprintApi::GetList, false, true);
     Run(CustomerApi::GetList, false);
     Run(CustomerApi::GetReceivedHelpList, false);
     Run(ItemApi::GetList);
@@ -120,15 +120,15 @@ class BootTest : public testing::Test {
   // Something that the player has the foods for.
   static uint64_t FindDish() {
     for (const wire::Dish& row : master::Table<wire::Dish>()) {
-      const CuisineMasterData dish(row._id, 0);
-      const bool is_open = dish.creationLevel <= GameDataInfo::Inst().User->UserStatus.ReviewsLevel;
-      if (is_open && GameDataInfo::Inst().FoodInfo->IsNeedFoodFill(dish.requiredFoodList)) return row._id;
+      const DishMasterData dish(row._id, 0);
+      const bool is_open = dish.creation_level <= GameDataInfo::Inst().user->user_status.reviews_level;
+      if (is_open && GameDataInfo::Inst().food_info->HasFoods(dish.required_food_list)) return row._id;
     }
     return 0;
   }
   static std::shared_ptr<FurnitureLayoutData> FindPiece(CafeDefine::FurnitureCategory category) {
-    for (const auto& item : GameDataInfo::Inst().CafeInfo->Furniture->FurnitureLayout) {
-      if (item->Category == category) return item;
+    for (const auto& item : GameDataInfo::Inst().cafe_info->furniture->furniture_layout) {
+      if (item->category == category) return item;
     }
     return nullptr;
   }
@@ -147,56 +147,56 @@ TEST_F(BootTest, ACafeRunsAndIsLeftToSomebodyElse) {
   LogIn();
   LoadPlayer();
   const GameDataInfo& player = GameDataInfo::Inst();
-  const uint64_t first_player = player.User->UserID;
-  const std::string first_account = PlayerProfile::AccountID;
+  const uint64_t first_player = player.user->user_id;
+  const std::string first_account = PlayerProfile::account_id;
   uint64_t first_cooking = 0;
   {
-    GameDataCafeInfo& cafe = *player.CafeInfo;
-    EXPECT_THAT(player.Avatar->Parts, Not(IsEmpty()));
-    EXPECT_THAT(cafe.CharaData->PossessionCharaData(), Not(IsEmpty()));
+    CafeInfo& cafe = *player.cafe_info;
+    EXPECT_THAT(player.avatar->parts, Not(IsEmpty()));
+    EXPECT_THAT(cafe.cards->Cards(), Not(IsEmpty()));
 
     const uint64_t dish = FindDish();
     ASSERT_NE(dish, 0u);
-    const auto stove = cafe.GetRecomendStove();
+    const auto stove = cafe.GetRecommendedStove();
     const int before_cooking = stove->CookListCount();
-    Run(CookingApi::Set, stove->ServerUniqueIndex, dish);
+    Run(CookingApi::Set, stove->server_unique_index, dish);
     ASSERT_EQ(stove->CookListCount(), before_cooking + 1);
     const auto cooking = stove->CookList().back();
-    first_cooking = cooking->UniqueID;
-    EXPECT_FALSE(cooking->IsCookEnd());
+    first_cooking = cooking->unique_id;
+    EXPECT_FALSE(cooking->IsDone());
     Pass(stove->GetWaitTime() + base::Span::WholeSeconds(10));
-    EXPECT_TRUE(cooking->IsCookEnd());
+    EXPECT_TRUE(cooking->IsDone());
 
     const auto counter = FindPiece(CafeDefine::FurnitureCategory::CateringTable);
     ASSERT_TRUE(counter);
-    Run(TrayServiceApi::SetFromCooking, counter->ServerUniqueId, cooking->UniqueID, cooking->Count);
-    EXPECT_EQ(cafe.CuisineData->GetCuisineData(dish)->CountOnTray(counter->ClientUniqueId), cooking->Count);
+    Run(TrayServiceApi::SetFromCooking, counter->server_unique_id, cooking->unique_id, cooking->count);
+    EXPECT_EQ(cafe.dishes->GetDishData(dish)->CountOnTray(counter->client_unique_id), cooking->count);
 
     const auto moved = FindPiece(CafeDefine::FurnitureCategory::Stove)->Clone();
-    const Point before = moved->PlacePoint;
-    for (int square = 0; square < 36 && FindPiece(CafeDefine::FurnitureCategory::Stove)->PlacePoint == before;
-         ++square) {
-      moved->PlacePoint = {square % 6, square / 6};
-      Run(CafeApi::Save, cafe.Furniture->FloorId, cafe.Furniture->WallId, FurnitureLayoutList{moved},
+    const Point before = moved->place_point;
+    for (int square = 0;
+         square < 36 && FindPiece(CafeDefine::FurnitureCategory::Stove)->place_point == before; ++square) {
+      moved->place_point = {square % 6, square / 6};
+      Run(CafeApi::Save, cafe.furniture->floor_id, cafe.furniture->wall_id, FurnitureLayoutList{moved},
           FurnitureLayoutList{}, FurnitureLayoutList{});
     }
-    EXPECT_NE(FindPiece(CafeDefine::FurnitureCategory::Stove)->PlacePoint, before);
+    EXPECT_NE(FindPiece(CafeDefine::FurnitureCategory::Stove)->place_point, before);
   }
 
   PlayerProfile::ClearAll();
-  const StandInLayout title("Scenes/Title", "<scene/>");
-  AppMng::Reboot();
+  const StandInLayout title("scenes/Title", "<scene/>");
+  AppManager::Reboot();
   EXPECT_EQ(NetManager::Inst().SessionToken(), "");
   while (SceneFadeManager::IsChanging()) Frames(1);
-  EXPECT_EQ(AppMng::CurrentScene(), Scene::Title);
+  EXPECT_EQ(AppManager::CurrentScene(), Scene::Title);
   GameDataInfo::Inst().Reset();  // as the title does
   LogIn();
   LoadPlayer();
-  EXPECT_NE(player.User->UserID, first_player);
-  EXPECT_NE(PlayerProfile::AccountID, first_account);
-  EXPECT_THAT(player.CafeInfo->CuisineData->GetTrayItems(), IsEmpty());
-  for (const auto& stove : player.CafeInfo->StoveList()) {
-    for (const auto& cooking : stove->CookList()) EXPECT_NE(cooking->UniqueID, first_cooking);
+  EXPECT_NE(player.user->user_id, first_player);
+  EXPECT_NE(PlayerProfile::account_id, first_account);
+  EXPECT_THAT(player.cafe_info->dishes->GetTrayItems(), IsEmpty());
+  for (const auto& stove : player.cafe_info->StoveList()) {
+    for (const auto& cooking : stove->CookList()) EXPECT_NE(cooking->unique_id, first_cooking);
   }
 }
 

@@ -45,7 +45,7 @@ TEST_F(ButtonsTest, ALongHoldStillClicksUnlessItBecomesADrag) {
 
 TEST_F(ButtonsTest, WhoeverListensToLongHoldsGetsNoClickFromThem) {
   int holds = 0;
-  button_->OnLongPress.Add([&] { ++holds; });
+  button_->on_long_press.Add([&] { ++holds; });
   Hold(90);
   Feel(Ended, {});
   EXPECT_EQ(holds, 1);

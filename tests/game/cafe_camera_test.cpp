@@ -11,8 +11,8 @@ class CafeCameraTest : public CafeScreenTest {
  protected:
   CafeCameraTest() { Show(); }
 
-  Vec2 Place() const { return map->CameraCtrl().object().position().xy(); }
-  float Size() const { return map->CameraCtrl().CameraOrthographicSize(); }
+  Vec2 Place() const { return map->CameraController().object().position().xy(); }
+  float Size() const { return map->CameraController().CameraOrthographicSize(); }
   // Moves a finger on the screen, in pixels.
   static void Finger(Touch::Phase phase, Vec2 pixel, int finger = 0) {
     TheInput().Feed(finger, phase, pixel);
@@ -99,7 +99,7 @@ TEST_F(CafeCameraTest, LeavesTheFingersOfButtonsAndDialogsAlone) {
   EXPECT_EQ(Place(), start);
   Finger(Ended, {160, 200});
 
-  UIDialog_Yes::Open("");
+  UIDialogYes::Open("");
   app->Step();
   Finger(Began, {60, 284});
   Finger(Moved, {60, 200});
@@ -108,7 +108,7 @@ TEST_F(CafeCameraTest, LeavesTheFingersOfButtonsAndDialogsAlone) {
 
 TEST_F(CafeCameraTest, GlidesToAPlace) {
   int arrived = 0;
-  map->CameraCtrl().FocusMove({100, 200}, [&] { ++arrived; });
+  map->CameraController().FocusMove({100, 200}, [&] { ++arrived; });
   Finger(Began, {160, 284});
   Finger(Moved, {160, 250});
   Steps(10);

@@ -35,7 +35,7 @@ TEST(CafeDialogTest, BackLeadsToThePageBelowAndThenOut) {
 
   bool has_left = false;
   const Ref<CafeDialogManager> window = Open(ShowNumber{{"Test/List"}, 3});
-  window->DidGoBack = [&] { has_left = true; };
+  window->did_go_back = [&] { has_left = true; };
   window->Show(ShowNumber{{"Test/Detail"}, 7});
   wait();
   EXPECT_EQ(TestPage::shown, 7);

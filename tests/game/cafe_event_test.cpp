@@ -7,7 +7,7 @@
 #include "game/frame/cafe_event_controller.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "tests/game/stand_in_layout.h"
 
@@ -22,20 +22,20 @@ class CafeEventTest : public testing::Test {
   CafeEventTest() { SceneFadeManager::StartScene(Scene::Cafe); }
   ~CafeEventTest() override { World::Inst().EndAll(); }
 
-  void Queue(const std::string& name, bool removeOk = true) {
-    events.SetEvent(
-        [this, name](auto didEnd) {
+  void Queue(const std::string& name, bool remove_ok = true) {
+    events.AddEvent(
+        [this, name](auto did_end) {
           begun.push_back(name);
-          end = didEnd;
+          end = did_end;
         },
-        removeOk);
+        remove_ok);
   }
   void Wait(int frames = 3) {
     for (int i = 0; i < frames; ++i) app.Step();
   }
 
   App app{{.offscreen = true}};
-  StandInLayout cafe{"Scenes/Cafe", "<scene><object/></scene>"};
+  StandInLayout cafe{"scenes/Cafe", "<scene><object/></scene>"};
   CafeEventController& events = CafeEventController::Inst();
   std::vector<std::string> begun;
   std::function<void()> end;
@@ -45,11 +45,11 @@ TEST_F(CafeEventTest, OneAfterTheOther) {
   for (const char* name : {"guest", "level", "story"}) Queue(name);
   Wait();
   EXPECT_THAT(begun, ElementsAre("guest"));
-  const auto end_of_guest = end;
+  const auto end_of_customer = end;
   end();
   Wait();
   EXPECT_THAT(begun, ElementsAre("guest", "level"));
-  end_of_guest();  // again
+  end_of_customer();  // again
   Wait();
   EXPECT_THAT(begun, ElementsAre("guest", "level"));
   end();
@@ -63,16 +63,16 @@ TEST_F(CafeEventTest, NothingBeginsOverAnythingElse) {
     return begun.empty();
   };
   Queue("guest");
-  events.TryLock();
+  events.Lock();
   EXPECT_TRUE(nothing_begins());
-  events.TryUnlock();
+  events.Unlock();
   events.SetActiveAdventure(true);
   EXPECT_TRUE(nothing_begins());
   events.SetActiveAdventure(false);
-  GameDataInfo::Inst().VisittingCafe->CafeType = CafeDefine::CafeType::Friend;
+  GameDataInfo::Inst().visiting_cafe->cafe_type = CafeDefine::CafeType::Friend;
   EXPECT_TRUE(nothing_begins());
-  GameDataInfo::Inst().VisittingCafe->CafeType = CafeDefine::CafeType::Home;
-  UIDialog_Yes& message = UIDialog_Yes::Open("いらっしゃい");
+  GameDataInfo::Inst().visiting_cafe->cafe_type = CafeDefine::CafeType::Home;
+  UIDialogYes& message = UIDialogYes::Open("いらっしゃい");
   EXPECT_TRUE(nothing_begins());
   message.OnClickYes();
   Wait(20);
@@ -90,22 +90,22 @@ TEST_F(CafeEventTest, AChangeOfScenesForgetsWhatMayBeForgotten) {
 }
 
 TEST_F(CafeEventTest, WhoForgetsToEndHoldsNobodyUp) {
-  events.SetEvent([](auto) {}, true);  // forgets
-  events.SetEvent(
-      [](auto didEnd) {  // its screen is gone before
+  events.AddEvent([](auto) {}, true);  // forgets
+  events.AddEvent(
+      [](auto did_end) {  // its screen is gone before
         const Ref<Object> gone;
-        Guard(gone.get(), [didEnd] { didEnd(); })();
+        Guard(gone.get(), [did_end] { did_end(); })();
       },
       true);
   Object& menu = Object::Make("menu");
   menu.SetActive(false);
   auto& asleep = menu.Add<TouchArea>();
-  events.SetEvent(
-      [&asleep](auto didEnd) {  // its routine never starts
+  events.AddEvent(
+      [&asleep](auto did_end) {  // its routine never starts
         asleep.Start([](auto end) -> Routine {
           co_await NextFrame();
           end();
-        }(didEnd));
+        }(did_end));
       },
       true);
   Queue("guest");

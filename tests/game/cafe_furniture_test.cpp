@@ -1,10 +1,10 @@
 #include "game/cafe_map/cafe_expansion_effect.h"
 #include "game/cafe_map/cafe_furniture_picture.h"
-#include "game/cafe_map/cafe_furniture_sensor_ctrl.h"
+#include "game/cafe_map/cafe_furniture_sensor_controller.h"
 #include "game/cafe_map/ui_cafe_furniture_view.h"
 #include "game/net/net_manager.h"
 #include "state/cooking/stove_data.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/player/user_info.h"
 #include "tests/game/cafe_screen_test.h"
 
@@ -13,7 +13,7 @@ namespace {
 
 using testing::ElementsAre;
 using enum Touch::Phase;
-using enum CafeFurnitureSensorModel::EState;
+using enum CafeFurnitureSensorModel::SensorState;
 
 constexpr uint64_t kTable = 101, kChair = 201, kStove = 301, kCounter = 402;
 
@@ -22,18 +22,18 @@ class CafeFurnitureTest : public CafeScreenTest {
   // Shows the café, and writes down what is tapped and held.
   void Open() {
     Show();
-    map->DidSelectOther.Add([this](uint32_t id) { tapped.push_back(id); });
+    map->did_select_other.Add([this](uint32_t id) { tapped.push_back(id); });
   }
   UICafeFurnitureView& Layer() { return *map->object().GetBelow<UICafeFurnitureView>(); }
-  CafeFurnitureSensorCtrl& Piece(uint32_t id) { return *Layer().GetFurnitureCtrl(id); }
+  CafeFurnitureSensorController& Piece(uint32_t id) { return *Layer().GetFurnitureController(id); }
   Vec2 Seat(Point square) { return map->MapInfo().GetSquarePosition(square).xy() + Vec2{0, 20}; }
   bool IsSeen(uint32_t id, std::string_view part) { return Piece(id).object().Find(part)->IsActive(); }
 
   static void Cook(uint32_t id, base::Span time) {
-    GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
-    const auto stove = cafe.GetStoveByFurniture(*cafe.Furniture->FurnitureLayout[id - 1]);
-    stove->AddCook(std::make_shared<CookData>(id, 1001, DateTimeNow() + time, 5));
-    cafe.DidChangeDishes(id);
+    CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
+    const auto stove = cafe.GetStoveByFurniture(*cafe.furniture->furniture_layout[id - 1]);
+    stove->AddCook(std::make_shared<CookingData>(id, 1001, DateTimeNow() + time, 5));
+    cafe.did_change_dishes(id);
   }
 
   std::vector<uint32_t> tapped;
@@ -54,7 +54,7 @@ TEST_F(CafeFurnitureTest, TapsReachTheNearestPieceAndScrollingIsNone) {
   EXPECT_THAT(tapped, ElementsAre(before, behind, long_table));
 
   // The piece stays below the finger all the way.
-  const Vec2 camera = map->CameraCtrl().object().position().xy();
+  const Vec2 camera = map->CameraController().object().position().xy();
   const Vec2 pixel = Eye().ToPixel(seat);
   for (int i = 0; i <= 10; ++i) {
     TheInput().Feed(0, i == 0 ? Began : Moved, pixel + Vec2{0, -4.f * static_cast<float>(i)});
@@ -62,7 +62,7 @@ TEST_F(CafeFurnitureTest, TapsReachTheNearestPieceAndScrollingIsNone) {
   }
   TheInput().Feed(0, Ended, pixel + Vec2{0, -40});
   app->Step();
-  EXPECT_GT(map->CameraCtrl().object().position().y, camera.y);
+  EXPECT_GT(map->CameraController().object().position().y, camera.y);
   EXPECT_EQ(tapped.size(), 3u);
 
   // It rests below a thumb while the other finger zooms.
@@ -89,7 +89,7 @@ TEST_F(CafeFurnitureTest, HoldingAPieceIsNoTap) {
   EXPECT_THAT(tapped, ElementsAre(chair)) << "nobody listens to holding";
 
   std::vector<uint32_t> held;
-  map->DidLongPress.Add([&](uint32_t id) { held.push_back(id); });
+  map->did_long_press.Add([&](uint32_t id) { held.push_back(id); });
   hold(30);
   EXPECT_THAT(held, ElementsAre()) << "let go too early";
   hold(80);
@@ -120,15 +120,15 @@ TEST_F(CafeFurnitureTest, StovesAndCountersTellWhatThePlayerCanDo) {
   EXPECT_EQ(Piece(first).State(), CookDone);
   EXPECT_TRUE(IsSeen(first, "Dish"));
   EXPECT_TRUE(IsSeen(first, "Icon_Done"));
-  EXPECT_FALSE(IsSeen(first, "CookComp"));
+  EXPECT_FALSE(IsSeen(first, "CookComplete"));
   const Vec2 icon = Piece(first).object().Find("Icon_Done")->WorldPosition().xy();
   Feel(Began, icon);
   Feel(Ended, icon);
   EXPECT_THAT(tapped, ElementsAre(first)) << "the icon belongs to it";
 
-  GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
+  CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
   cafe.StoveList()[0]->ClearCookList();
-  cafe.DidChangeDishes(first);
+  cafe.did_change_dishes(first);
   EXPECT_FALSE(IsSeen(first, "Dish"));
   EXPECT_TRUE(IsSeen(first, "Icon_Stove"));
 }
@@ -152,24 +152,24 @@ TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
   Layer().Refresh();
   EXPECT_EQ(count("Floor"), 49);
   EXPECT_EQ(count("Wall"), 14);
-  EXPECT_EQ(Layer().GetFurnitureCtrl(goes), nullptr);
+  EXPECT_EQ(Layer().GetFurnitureController(goes), nullptr);
   EXPECT_EQ(Piece(stays).object().position(), info.GetSquarePosition(3, 3));
   EXPECT_EQ(Piece(9).State(), CookAble);
 }
 
 TEST_F(CafeFurnitureTest, AFriendsStoveAsksForHelp) {
   GameDataInfo& player = GameDataInfo::Inst();
-  VisittingCafeInfo& visit = *player.VisittingCafe;
+  VisitingCafeInfo& visit = *player.visiting_cafe;
   FurnitureLayoutList items;
   for (uint32_t id : {1, 2}) {
     items.push_back(std::make_shared<FurnitureLayoutData>(id, kStove, Point{3, 2 * static_cast<int>(id)},
                                                           CafeDefine::Location::Cafe));
   }
-  visit.Funiture = std::make_shared<FurnitureInfo>(8, 4000002, 5000001, items);
-  visit.Stoves.push_back(std::make_shared<StoveData>(kStove, 2, 2, 1));
-  visit.Stoves[0]->AddCook(std::make_shared<CookData>(5, 1001, DateTimeNow() + Minutes(10), 5));
-  visit.CafeType = CafeDefine::CafeType::Friend;
-  player.User->UserStatus.HelpCount = 1;
+  visit.furniture = std::make_shared<FurnitureInfo>(8, 4000002, 5000001, items);
+  visit.stoves.push_back(std::make_shared<StoveData>(kStove, 2, 2, 1));
+  visit.stoves[0]->AddCook(std::make_shared<CookingData>(5, 1001, DateTimeNow() + Minutes(10), 5));
+  visit.cafe_type = CafeDefine::CafeType::Friend;
+  player.user->user_status.help_count = 1;
   Open();
   Steps(70);
   EXPECT_FALSE(IsSeen(1, "Help")) << "nothing cooks there";
@@ -177,8 +177,8 @@ TEST_F(CafeFurnitureTest, AFriendsStoveAsksForHelp) {
   EXPECT_FALSE(IsSeen(1, "Icon_Stove")) << "it isn't the player's";
 
   int lacks = 0;
-  map->DidLackHelpPoints.Add([&] { ++lacks; });
-  player.User->UserStatus.UpdateHelpCount(0);
+  map->did_lack_help_points.Add([&] { ++lacks; });
+  player.user->user_status.UpdateHelpCount(0);
   EXPECT_FALSE(IsSeen(2, "Help"));
   Feel(Began, Seat({3, 4}));
   Feel(Ended, Seat({3, 4}));
@@ -192,7 +192,7 @@ TEST_F(CafeFurnitureTest, AsksThePlayerWhenTheTownCannotBeHad) {
   int asked = 0;
   NetManager::Inst().surroundings.ask = [&](const std::string&, auto answer) {
     ++asked;
-    AssetBundleManager::Inst()->GetServerVersionList([answer](bool) { answer(true); });
+    AssetBundleManager::Inst()->FetchServerVersionList([answer](bool) { answer(true); });
   };
   Open();
   EXPECT_EQ(asked, 1);

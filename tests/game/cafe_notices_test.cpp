@@ -26,7 +26,7 @@ class CafeNoticesTest : public KitTest {
 
 TEST_F(CafeNoticesTest, ComeOneAfterTheOther) {
   for (const std::string_view text : {"one", "two", "three"}) AddNotice(std::string(text));
-  Object& banner = engine::Instantiate("Cafe/UI/UI_CafeNotification");
+  Object& banner = engine::Instantiate("cafe/CafeNotification");
   const auto shown = [&] {
     Object& box = *banner.Find("Banner");
     return box.IsActive() ? banner.Find("Label_Notification")->Get<Label>()->text() : "nothing";
@@ -55,27 +55,27 @@ TEST_F(CafeNoticesTest, OnlyWhatIsNewIsNews) {
   wire::ResponseFootprintGetList visits;
   visits._other_list = ListOf<wire::Other>({{._id = 7, ._user_name = "モリオ"}});
   visits._user_footprint_list = ListOf<wire::UserFootprint>({{._id = 1, ._target_user_id = 7}});
-  news.UpdateFootPrint(visits);
+  news.UpdateFootprint(visits);
   EXPECT_EQ(TakeNotice(), std::nullopt) << "he came before the game began";
   visits._user_footprint_list = ListOf<wire::UserFootprint>(
       {{._id = 1, ._target_user_id = 7}, {._id = 2, ._target_user_id = 7}, {._id = 3, ._target_user_id = 8}});
-  news.UpdateFootPrint(visits);
+  news.UpdateFootprint(visits);
   EXPECT_EQ(TakeNotice(), "【お手伝い】\nモリオさんが\nお手伝いに来ました");
   EXPECT_EQ(TakeNotice(), std::nullopt) << "nobody knows the other one";
 
   wire::ResponseCustomerGetReceivedHelpList requests;
   news.UpdateCustomerHelp(requests);
-  news.UpdateCustomerHelpBatch(requests, true);
-  EXPECT_FALSE(news.IsShowOrderHelpBatch);
+  news.UpdateCustomerHelpBadge(requests, true);
+  EXPECT_FALSE(news.has_new_help_requests);
   requests._other_list = visits._other_list;
   requests._user_arrival_special_customer_help_list = ListOf<wire::UserArrivalSpecialCustomerHelp>(
       {{._id = 1, ._target_user_id = 7, ._user_arrival_special_customer_id = 5}});
   news.UpdateCustomerHelp(requests);
-  news.UpdateCustomerHelpBatch(requests, false);
+  news.UpdateCustomerHelpBadge(requests, false);
   EXPECT_EQ(TakeNotice(), "【応援要請】\nモリオさんから\n応援要請が届きました");
-  EXPECT_TRUE(news.IsShowOrderHelpBatch);
-  news.UpdateCustomerHelpBatch(requests, true);
-  EXPECT_FALSE(news.IsShowOrderHelpBatch) << "the player has looked";
+  EXPECT_TRUE(news.has_new_help_requests);
+  news.UpdateCustomerHelpBadge(requests, true);
+  EXPECT_FALSE(news.has_new_help_requests) << "the player has looked";
 }
 
 }  // namespace

@@ -37,9 +37,10 @@ TEST_F(CafePicturesTest, TheFullestCafe) {
   FillCafe();
   Show();
   for (const auto& item : map->MapInfo().GetFurnitureLayoutList(CafeDefine::FurnitureCategory::Table))
-    map->SetFurnitureCuisine(item->ClientUniqueId, 1002 + item->ClientUniqueId % 20);
+    map->SetFurnitureDish(item->client_unique_id, 1002 + item->client_unique_id % 20);
   for (const float size : {0.5f, 1.3f, 2.0f}) {
-    for (float off = 1; std::abs(off) > 0.01f; off = map->CameraCtrl().CameraOrthographicSize() - size) {
+    for (float off = 1; std::abs(off) > 0.01f;
+         off = map->CameraController().CameraOrthographicSize() - size) {
       TheInput().FeedWheel(5 * off);
       ASSERT_TRUE(app->Step());
     }
@@ -58,14 +59,15 @@ TEST_F(CafePicturesTest, Guests) {
   ReadTable<wire::SpecialCustomer>("SpecialCustomer");
   ReadTable<wire::TakeoutCustomer>("TakeoutCustomer");
   ReadTable<wire::VipCustomer>("VipCustomer");
-  GameDataInfo::Inst().Tutorial->IsFirstTutorialFinished = true;
-  CafeOrderInfo& orders = *GameDataInfo::Inst().CafeInfo->Order;
-  orders.TakeOutAppearCount = 3;
-  const auto arrive = [&]<typename Guest>(Guest guest, uint64_t id) {
-    guest._id = id;
-    guest._customer_status = static_cast<int32_t>(CustomerStatus::Received);
-    if constexpr (requires { guest._return_datetime; }) guest._return_datetime = DateTimeNow() + Minutes(60);
-    return guest;
+  GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
+  CafeOrderInfo& orders = *GameDataInfo::Inst().cafe_info->order;
+  orders.takeout_appear_count = 3;
+  const auto arrive = [&]<typename Customer>(Customer customer, uint64_t id) {
+    customer._id = id;
+    customer._customer_status = static_cast<int32_t>(CustomerStatus::Received);
+    if constexpr (requires { customer._return_datetime; })
+      customer._return_datetime = DateTimeNow() + Minutes(60);
+    return customer;
   };
   for (uint64_t id = 1; id <= 3; ++id) {
     wire::UserArrivalTakeoutCustomer takeout = arrive(wire::UserArrivalTakeoutCustomer(), id);
@@ -73,11 +75,11 @@ TEST_F(CafePicturesTest, Guests) {
     orders.UpdateData(takeout);
     wire::UserArrivalSpecialCustomer special = arrive(wire::UserArrivalSpecialCustomer(), id);
     special._special_customer_id = 1 + id % 2;
-    orders.Special.UpdateData(special);
+    orders.special.UpdateData(special);
   }
   wire::UserArrivalVipCustomer vip = arrive(wire::UserArrivalVipCustomer(), 1);
   vip._vip_customer_id = 1;
-  orders.Vip.UpdateData(vip);
+  orders.vip.UpdateData(vip);
   Show();
   auto& people = *World::Inst().FindComponent<UICafeCharacterController>();
   people.Init(*map, nullptr);

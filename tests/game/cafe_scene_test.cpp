@@ -7,12 +7,12 @@
 #include "game/api/customer_api.h"
 #include "game/api/item_api.h"
 #include "game/frame/cafe_event_controller.h"
-#include "game/frame/webview_banner_controller.h"
+#include "game/frame/web_view_banner_controller.h"
 #include "game/uikit/dialogs/ui_dialog_yes_no.h"
 #include "game/uikit/input_manager.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/orders/step_order_data.h"
-#include "state/player/game_data_inventory_info.h"
+#include "state/player/inventory_info.h"
 #include "state/story/tutorial_info.h"
 #include "wire/api/clerk.h"
 #include "wire/api/customer.h"
@@ -22,13 +22,13 @@ namespace game {
 namespace {
 
 TEST_F(CafeSceneTest, ThreeDishesToACounterAndTheRestIntoTheStock) {
-  const auto& cafe = *GameDataInfo::Inst().CafeInfo;
-  const auto stove = *std::ranges::find_if(cafe.StoveList(), &StoveData::IsCookComplete);
-  const auto dish = cafe.CuisineData->GetCuisineData(stove->NowCooking()->CookId);
-  const int made = stove->NowCooking()->Count, in_stock = dish->StockCount();
+  const auto& cafe = *GameDataInfo::Inst().cafe_info;
+  const auto stove = *std::ranges::find_if(cafe.StoveList(), &StoveData::HasFinishedDish);
+  const auto dish = cafe.dishes->GetDishData(stove->CurrentCooking()->dish_id);
+  const int made = stove->CurrentCooking()->count, in_stock = dish->StockCount();
   Play("wait 2\nshot cafe");
-  WebviewBannerController::CloseBannerStatic();  // it stands before the stove
-  Play("tap " + NameOf(stove->UniqueIndex) + R"(
+  WebViewBannerController::CloseBannerStatic();  // it stands before the stove
+  Play("tap " + NameOf(stove->unique_index) + R"(
 until Button_Tray
 shot cafe_finished_dish
 tap Button_Tray
@@ -48,7 +48,7 @@ shot cafe_served)");
 }
 
 TEST_F(CafeSceneTest, TheNewsAreThereAgainAfterTheEdit) {
-  const auto are_there = [] { return WebviewBannerController::Inst()->object().position().x > 290; };
+  const auto are_there = [] { return WebViewBannerController::Inst()->object().position().x > 290; };
   Play("until Button_Edit\nwait 2");
   EXPECT_TRUE(are_there());
   Play(R"(
@@ -77,38 +77,38 @@ shot cafe_friends)");
 }
 
 TEST_F(CafeSceneTest, CoinsRiseUnitByUnitAsTheServerCounts) {
-  const auto& status = GameDataInfo::Inst().User->UserStatus;
+  const auto& status = GameDataInfo::Inst().user->user_status;
   CafeMapInfo& map = view->MapController().MapInfo();
   const auto counter = map.GetFurnitureLayoutList(CafeDefine::FurnitureCategory::CateringTable).front();
-  World::Inst().FindComponent<CafeCookingController>()->PutCuisineFromStock(counter, 1003, 9);
-  const auto& trays = GameDataInfo::Inst().CafeInfo->TrayService->TrayServices;
+  World::Inst().FindComponent<CafeCookingController>()->PutDishFromStock(counter, 1003, 9);
+  const auto& trays = GameDataInfo::Inst().cafe_info->tray_service->tray_services;
   Wait([&] { return !trays.empty(); });
   const auto tray = trays.front();
   const base::Span unit{static_cast<int64_t>(tray->SecondPerUnit() * base::Span::kPerSecond)};
-  const int64_t before = status.Coin;
+  const int64_t before = status.coin;
 
   for (int units = 1; units < 3; ++units) {
     Pass(unit);
     WaitSeconds(1);
-    EXPECT_EQ(status.Coin, before + units * tray->Coin());
-    EXPECT_EQ(TextOf("Label_Coin"), base::WithCommas(status.Coin));
+    EXPECT_EQ(status.coin, before + units * tray->Coin());
+    EXPECT_EQ(TextOf("Label_Coin"), base::WithCommas(status.coin));
     EXPECT_EQ(TextOf("Label_AddCoin"), fmt::format("+{}", tray->Coin()));
   }
-  map.IsEditMode = true;
+  map.is_edit_mode = true;
   Pass(unit);
   WaitSeconds(1);
-  EXPECT_EQ(status.Coin, before + 2 * tray->Coin()) << "nobody eats while the furniture moves";
-  map.IsEditMode = false;
+  EXPECT_EQ(status.coin, before + 2 * tray->Coin()) << "nobody eats while the furniture moves";
+  map.is_edit_mode = false;
   WaitSeconds(1);
   const int64_t expected = before + 3 * tray->Coin();
-  EXPECT_EQ(status.Coin, expected);
+  EXPECT_EQ(status.coin, expected);
   Run(CafeApi::Sync, false);
-  EXPECT_EQ(status.Coin, expected);
+  EXPECT_EQ(status.coin, expected);
 }
 
 TEST_F(CafeSceneTest, ANewLevelIsCelebratedOnce) {
-  const UserInfo::Status& status = GameDataInfo::Inst().User->UserStatus;
-  const int level = status.ReviewsLevel;
+  const UserInfo::Status& status = GameDataInfo::Inst().user->user_status;
+  const int level = status.reviews_level;
   SellDishesForALevel();
   Play(R"(
 until Word
@@ -144,14 +144,14 @@ wait 0.5
 shot level_up_news
 tap Button_Close
 wait 1)");
-  EXPECT_FALSE(GameDataInfo::Inst().User->UserStatus.IsLevelUp());
+  EXPECT_FALSE(GameDataInfo::Inst().user->user_status.IsLevelUp());
   EXPECT_FALSE(InputManager::Inst().ButtonExInvalidByWebViewWait());
 }
 
 TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
   UICafeCharacterController& people = view->Characters();
   CafeMapInfo& map = view->MapController().MapInfo();
-  GameDataInfo::Inst().CafeInfo->Order->CreateNormalOrderList();
+  GameDataInfo::Inst().cafe_info->order->CreateNormalOrderList();
   std::set<CafeVisitPtr> sat, ate, gave_up;
   const auto pass_minutes = [&](int minutes) {
     constexpr int kRate = 10;
@@ -159,57 +159,57 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
     for (int frame = 0; frame < minutes * 3600 / kRate; ++frame) {
       Pass(base::Span::Seconds((kRate - 1) / 60.0));
       Step();
-      for (const CafeVisitPtr& guest : people.Model().Visits()) {
-        if (guest->Order->IsSitting) sat.insert(guest);
-        if (guest->CuisineId != 0) ate.insert(guest);
-        if (guest->IsLeaving && !guest->IsPleased) gave_up.insert(guest);
+      for (const CafeVisitPtr& customer : people.Model().Visits()) {
+        if (customer->order->is_sitting) sat.insert(customer);
+        if (customer->dish_id != 0) ate.insert(customer);
+        if (customer->is_leaving && !customer->is_pleased) gave_up.insert(customer);
       }
     }
     TheClock().SetScale(1);
   };
-  const auto is_staff_worried = [] {
+  const auto is_clerk_worried = [] {
     return std::ranges::any_of(World::Inst().FindComponents<CafeCharacterEmotion>(),
                                &CafeCharacterEmotion::IsTrouble);
   };
   pass_minutes(1);
   EXPECT_EQ(sat.size(), 3u) << "a minute after the café opened";
   pass_minutes(1);
-  EXPECT_TRUE(is_staff_worried()) << "the counters are empty";
+  EXPECT_TRUE(is_clerk_worried()) << "the counters are empty";
   Play("shot cafe_empty_counters");
   pass_minutes(2);
   EXPECT_TRUE(ate.empty());
   EXPECT_GE(gave_up.size(), 2u);
 
   const auto counters = map.GetFurnitureLayoutList(CafeDefine::FurnitureCategory::CateringTable);
-  World::Inst().FindComponent<CafeCookingController>()->PutCuisineFromStock(counters[0], 1003, 14);
+  World::Inst().FindComponent<CafeCookingController>()->PutDishFromStock(counters[0], 1003, 14);
   pass_minutes(2);
   EXPECT_GE(ate.size(), 3u);
-  EXPECT_FALSE(is_staff_worried());
+  EXPECT_FALSE(is_clerk_worried());
   Play("shot cafe_guests");
   pass_minutes(4);
 
   const auto has_dish = [](const auto& table) {
-    return World::Inst().Find(NameOf(table->ClientUniqueId))->Find("Dish")->IsActive();
+    return World::Inst().Find(NameOf(table->client_unique_id))->Find("Dish")->IsActive();
   };
-  const size_t staff = World::Inst().FindComponents<CafeClerkBase>().size();
+  const size_t clerk = World::Inst().FindComponents<CafeClerkBase>().size();
   for (int i = 0; i < 10; ++i) {
     people.SetEditMode(true);
     EXPECT_TRUE(people.Model().Visits().empty());
-    EXPECT_TRUE(std::ranges::none_of(map.MapFurnitureLayout(), &FurnitureLayoutData::IsInUse));
+    EXPECT_TRUE(std::ranges::none_of(map.PlacedFurniture(), &FurnitureLayoutData::is_in_use));
     EXPECT_TRUE(
         std::ranges::none_of(map.GetFurnitureLayoutList(CafeDefine::FurnitureCategory::Table), has_dish));
     WaitSeconds(0.05 * i);
     people.SetEditMode(false);
     WaitSeconds(0.05 * i);  // some are still being loaded
-    EXPECT_EQ(World::Inst().FindComponents<CafeClerkBase>().size(), staff);
+    EXPECT_EQ(World::Inst().FindComponents<CafeClerkBase>().size(), clerk);
   }
-  const int64_t coins = GameDataInfo::Inst().User->UserStatus.Coin;
+  const int64_t coins = GameDataInfo::Inst().user->user_status.coin;
   Run(CafeApi::Sync, false);
-  EXPECT_EQ(GameDataInfo::Inst().User->UserStatus.Coin, coins);
+  EXPECT_EQ(GameDataInfo::Inst().user->user_status.coin, coins);
 }
 
 TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
-  CafeOrderInfo& orders = *GameDataInfo::Inst().CafeInfo->Order;
+  CafeOrderInfo& orders = *GameDataInfo::Inst().cafe_info->order;
   wire::UserArrivalSpecialCustomer special;
   special._id = 1;
   special._special_customer_id = 1;
@@ -217,14 +217,14 @@ TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
   vip._id = 1;
   vip._vip_customer_id = 1;
   special._return_datetime = vip._return_datetime = DateTimeNow() + base::Span::WholeSeconds(3600);
-  orders.Special.UpdateData(special);
-  orders.Vip.UpdateData(vip);
+  orders.special.UpdateData(special);
+  orders.vip.UpdateData(vip);
   for (const auto lesson : {AchievedTutorial::ServeSpecialCustomer, AchievedTutorial::CareGuest})
     Run(TutorialApi::Achieve, lesson);  // no help page comes between them
 
   const auto banners = [] {
-    return (World::Inst().Find("UI_GuestSpecial(Clone)") ? 1u : 0u) +
-           (World::Inst().Find("UI_GuestVip(Clone)") ? 1u : 0u);
+    return (World::Inst().Find("CustomerPopupSpecial(Clone)") ? 1u : 0u) +
+           (World::Inst().Find("CustomerPopupVip(Clone)") ? 1u : 0u);
   };
   const auto wait_for = [&](size_t count) {
     for (int frame = 0; frame < 60 * 15 && banners() != count; ++frame) Step();
@@ -245,7 +245,7 @@ TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
   wait_for(0);
   view->Characters().SetEditMode(false);
   bool is_next = false;
-  CafeEventController::Inst().SetEvent([&](auto) { is_next = true; }, true);
+  CafeEventController::Inst().AddEvent([&](auto) { is_next = true; }, true);
   Wait([&] { return is_next; });
 }
 
@@ -278,7 +278,7 @@ TEST_F(CafeSceneTest, TwoTapsOnSomebodyAreOne) {
   }
   WaitSeconds(1);
   EXPECT_EQ(requests.Sent<wire::RequestClerkTouch>(), 1);
-  EXPECT_EQ(World::Inst().FindComponents<UIDialog_YesNo>().size(), 1u) << "other clothes?";
+  EXPECT_EQ(World::Inst().FindComponents<UIDialogYesNo>().size(), 1u) << "other clothes?";
 }
 
 TEST_F(CafeSceneTest, ASpecialGuestComesOnceAndGoesOnce) {
@@ -287,9 +287,9 @@ TEST_F(CafeSceneTest, ASpecialGuestComesOnceAndGoesOnce) {
   Run(CustomerApi::GetList, false);
   Run(ItemApi::GetList);
   const auto* bell =
-      GameDataInfo::Inst().Inventory->FindCafeItem(wire::SymbolDefine::CafeEffectable::SpecialCustomerCall);
+      GameDataInfo::Inst().inventory->FindCafeItem(wire::SymbolDefine::CafeEffectable::SpecialCustomerCall);
   ASSERT_TRUE(bell);
-  Run(CustomerApi::CallByItem, CafeDefine::CustomerType::Special, bell->Item._id);
+  Run(CustomerApi::CallByItem, CafeDefine::CustomerType::Special, bell->item._id);
   Server::SetLocalUrl("http://127.0.0.1:1/");  // it goes away before she is asked in
   Play("until Button_Yes\nwait 1");
   Server::SetLocalUrl(server.Url());
@@ -300,8 +300,8 @@ TEST_F(CafeSceneTest, ASpecialGuestComesOnceAndGoesOnce) {
     TheClock().SetScale(4);
     for (int frame = 0; frame < seconds * 15; ++frame) {
       Step();
-      for (const CafeVisitPtr& guest : people.Model().Visits()) {
-        if (guest->Order->Type == CafeDefine::CustomerType::Special) came.insert(guest);
+      for (const CafeVisitPtr& customer : people.Model().Visits()) {
+        if (customer->order->type == CafeDefine::CustomerType::Special) came.insert(customer);
       }
     }
     TheClock().SetScale(1);
@@ -310,17 +310,17 @@ TEST_F(CafeSceneTest, ASpecialGuestComesOnceAndGoesOnce) {
   Play("perhaps Button_Close\nwait 1");  // what special guests are about
   pass_seconds(20);
   ASSERT_EQ(came.size(), 1u);
-  const CafeVisitPtr guest = *came.begin();
-  ASSERT_TRUE(guest->Order->IsSitting);
+  const CafeVisitPtr customer = *came.begin();
+  ASSERT_TRUE(customer->order->is_sitting);
   Play("shot cafe_special_guest");
 
-  Run(CustomerApi::Touch, std::static_pointer_cast<MultiStepOrderDataBase>(guest->Order));
+  Run(CustomerApi::Touch, std::static_pointer_cast<MultiStepOrderDataBase>(customer->order));
   const int lists = requests.Sent<wire::RequestCustomerGetList>();
-  Pass(static_cast<MultiStepOrderDataBase&>(*guest->Order).RestTime() + base::Span::WholeSeconds(1));
+  Pass(static_cast<MultiStepOrderDataBase&>(*customer->order).RestTime() + base::Span::WholeSeconds(1));
   pass_seconds(60);
   EXPECT_EQ(requests.Sent<wire::RequestCustomerGetList>(), lists + 1);
-  EXPECT_TRUE(guest->IsLeaving);
-  EXPECT_FALSE(guest->IsPleased);
+  EXPECT_TRUE(customer->is_leaving);
+  EXPECT_FALSE(customer->is_pleased);
   EXPECT_EQ(came.size(), 1u);
 }
 

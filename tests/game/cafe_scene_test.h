@@ -25,20 +25,20 @@
 #include "game/cafe/cafe_view.h"
 #include "game/characters/cafe_character_emotion.h"
 #include "game/cooking/cafe_cooking_controller.h"
-#include "game/frame/app_mng.h"
+#include "game/frame/app_manager.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/menu/ui_level_up_controller.h"
-#include "game/net/param_manager.h"
+#include "game/net/master_data_manager.h"
 #include "game/sound/scene_sound_load_manager.h"
 #include "server/api.h"
 #include "server/early.h"
 #include "server/server.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/cafe_map_info.h"
 #include "state/cafe/cafe_tray_service.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/common/server_time.h"
-#include "state/cooking/cuisine_data.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cooking/cafe_dish_info.h"
+#include "state/cooking/dish_data.h"
 #include "state/cooking/stove_data.h"
 #include "state/player/game_data_info.h"
 #include "state/player/local_data.h"
@@ -56,9 +56,9 @@ class CafeSceneTest : public testing::Test {
     AddPictures(base::ContentFolder() / "share/pictures");
     Server::SetLocalUrl(server.Url());
     PlayerProfile::ClearAll();
-    LocalData::UpdateData(Local_DialogState{});
+    LocalData::UpdateData(LocalDialogState{});
     GameDataInfo::Inst().Reset();
-    AppMng::Create();
+    AppManager::Create();
     LogIn();
     SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home}, true, 0, 0);
     Wait([] { return !SceneFadeManager::IsChanging(); });
@@ -101,13 +101,13 @@ class CafeSceneTest : public testing::Test {
       deed(player);
       return wire::ResponsePuzzleRetire{};
     });
-    Run([](auto didEnd) { api::Send(wire::RequestPuzzleRetire{}, true, api::Done(didEnd)); });
+    Run([](auto did_end) { api::Send(wire::RequestPuzzleRetire{}, true, api::Done(did_end)); });
   }
   void LogIn() {
     Run(AccountApi::Login, "", 0);
     Run(DownloadApi::GetList2);
-    Run([](auto didEnd) { ParamManager::Inst().BootLoad({}, didEnd); });
-    Run([](auto didEnd) { AssetBundleManager::Inst()->GetServerVersionList(didEnd); });
+    Run([](auto did_end) { MasterDataManager::Inst().BootLoad({}, did_end); });
+    Run([](auto did_end) { AssetBundleManager::Inst()->FetchServerVersionList(did_end); });
     Run(TutorialApi::GetList, false);
     Run(UserApi::HelpCount);
     Run(CafeApi::Get);
@@ -126,7 +126,7 @@ class CafeSceneTest : public testing::Test {
     while (!end) app.Step();
     EXPECT_EQ(*end, "");
   }
-  static std::string NameOf(uint32_t uniqueIndex) { return fmt::format("Furniture_{:06}", uniqueIndex); }
+  static std::string NameOf(uint32_t unique_index) { return fmt::format("Furniture_{:06}", unique_index); }
   static std::string TextOf(std::string_view label) {
     return World::Inst().Find(label)->Get<Label>()->text();
   }
@@ -136,11 +136,11 @@ class CafeSceneTest : public testing::Test {
   void SellDishesForALevel() {
     const auto counters =
         view->MapController().MapInfo().GetFurnitureLayoutList(CafeDefine::FurnitureCategory::CateringTable);
-    const auto& trays = GameDataInfo::Inst().CafeInfo->TrayService->TrayServices;
+    const auto& trays = GameDataInfo::Inst().cafe_info->tray_service->tray_services;
     CafeCookingController& cooking = *World::Inst().FindComponent<CafeCookingController>();
-    cooking.PutCuisineFromStock(counters[0], 1003, 14);
+    cooking.PutDishFromStock(counters[0], 1003, 14);
     Wait([&] { return trays.size() == 1; });
-    cooking.PutCuisineFromStock(counters[1], 1002, 12);
+    cooking.PutDishFromStock(counters[1], 1002, 12);
     Wait([&] { return trays.size() == 2; });
     Pass(std::max(trays[0]->RestTime(), trays[1]->RestTime()));
   }

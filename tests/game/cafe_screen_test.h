@@ -10,8 +10,8 @@
 #include "game/cafe_map/cafe_camera_controller.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
 #include "server/server.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/cafe_map_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/reply/server.h"
 #include "tests/folders.h"
 #include "tests/state/full_cafe.h"
@@ -41,7 +41,7 @@ class CafeScreenTest : public ThingsTest {
     Object::Make("_GlobalData");
     Server::SetAssetBundleUrl(server_->Url());
     bool has_lists = false;
-    AssetBundleManager::Inst()->GetServerVersionList([&](bool fine) { has_lists = fine; });
+    AssetBundleManager::Inst()->FetchServerVersionList([&](bool fine) { has_lists = fine; });
     StepUntil([&] { return has_lists; });
   }
   ~CafeScreenTest() override {
@@ -50,10 +50,10 @@ class CafeScreenTest : public ThingsTest {
     app->Step();
   }
 
-  static FurnitureInfo& Furniture() { return *GameDataInfo::Inst().CafeInfo->Furniture; }
+  static FurnitureInfo& Furniture() { return *GameDataInfo::Inst().cafe_info->furniture; }
   // Puts a piece into the player's café, before it is shown.
   static uint32_t Add(uint64_t kind, Point square, Direction direction = Direction::Bottom) {
-    FurnitureLayoutList& placed = Furniture().FurnitureLayout;
+    FurnitureLayoutList& placed = Furniture().furniture_layout;
     const auto id = static_cast<uint32_t>(placed.size()) + 1;
     placed.push_back(
         std::make_shared<FurnitureLayoutData>(id, kind, square, CafeDefine::Location::Cafe, direction));
@@ -62,10 +62,10 @@ class CafeScreenTest : public ThingsTest {
 
   // Puts the café on the screen and waits until all its pictures are there.
   UICafeMapController& Show() {
-    map = InstantiateAs<UICafeMapController>("Cafe/Map");
+    map = InstantiateAs<UICafeMapController>("cafe_map/Map");
     bool is_ready = false;
     map->Init([&] { is_ready = true; });
-    StepUntil([&] { return is_ready && !AssetBundleManager::Inst()->isAssetGetNow(); });
+    StepUntil([&] { return is_ready && !AssetBundleManager::Inst()->IsLoading(); });
     app->Step();
     return *map;
   }
@@ -83,7 +83,7 @@ class CafeScreenTest : public ThingsTest {
     TheInput().Feed(finger, phase, Eye().ToPixel(place));
     app->Step();
   }
-  View Eye() const { return map->CameraCtrl().Get<Camera>()->view(); }
+  View Eye() const { return map->CameraController().Get<Camera>()->view(); }
   // For people who look at the café: build/pictures/NAME.png.
   static void Picture(const std::string& name) { app->SavePicture(BUILD_DIR + "/pictures/" + name + ".png"); }
 

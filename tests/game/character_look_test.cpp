@@ -1,14 +1,14 @@
 // How people get their looks: in the café, and as pictures.
 
-#include "game/figures/part_anim_anim_mng.h"
-#include "game/figures/ui_part_anim_texture.h"
+#include "game/figures/part_animation_manager.h"
+#include "game/figures/ui_part_animation_texture.h"
 #include "tests/game/cafe_screen_test.h"
 
 namespace game {
 namespace {
 
 using namespace CharacterAvatarInfo;
-using enum PartAnimDefine::ECharaAngle;
+using enum PartAnimationDefine::CharacterAngle;
 
 constexpr CharacterLook::Parts::value_type kSkin{1, 10'000'003}, kClothes{6, 60'000'001};
 
@@ -17,7 +17,7 @@ TEST(CharacterAvatarInfoTest, NamesBundles) {
   const std::pair<std::string, std::string> cases[] = {
       {GetBaseAssetName(CharacterLook::Clerk(5), Right), "clerk/front/base/nude_clerk0000005_front"},
       {GetBaseAssetName(CharacterLook::Npc(1), Up), "npc/rear/base/nude_npc0000001_rear"},
-      {GetBaseAssetName(CharacterLook::Customer(CustomerType::VIP, 12), Down),
+      {GetBaseAssetName(CharacterLook::Customer(CustomerType::Vip, 12), Down),
        "customer/front/base/nude_customer0000012_front"},
       {GetBaseAssetName(CharacterLook::Customer(CustomerType::Passer, 3201), Left),
        "passer/rear/base/nude_passer0003201_rear"},
@@ -35,9 +35,9 @@ class CharacterLookTest : public CafeScreenTest {
   static T& Add() {
     return Object::Make("", World::Inst().Find("stage")).Add<T>();
   }
-  static PartAnimAnimMng& AddFigure() {
+  static PartAnimationManager& AddFigure() {
     Figure& figure = Add<Figure>();
-    return figure.object().Add<PartAnimAnimMng>();
+    return figure.object().Add<PartAnimationManager>();
   }
   static bool IsEmpty(const PicturePtr& picture) {
     Sprite& sprite = Add<Sprite>();
@@ -52,7 +52,7 @@ class CharacterLookTest : public CafeScreenTest {
 
 TEST_F(CharacterLookTest, LoadingAlwaysEnds) {
   int ends = 0;
-  PartAnimAnimMng& figure = AddFigure();
+  PartAnimationManager& figure = AddFigure();
   figure.Init(CharacterLook::Clerk(100), [&] { ends += 100; });  // overtaken
   figure.Init(CharacterLook::Clerk(200), [&] { ++ends; });
   AddFigure().Init(CharacterLook::Clerk(987654), [&] { ++ends; });  // has no pictures
@@ -63,10 +63,10 @@ TEST_F(CharacterLookTest, LoadingAlwaysEnds) {
 
 TEST_F(CharacterLookTest, FacesAreDrawnWhoeverWaits) {
   int ends = 0;
-  UIPartAnimTexture& nobody = Add<UIPartAnimTexture>();
-  UIPartAnimTexture& hidden = Add<UIPartAnimTexture>();
-  UIPartAnimTexture& gone = Add<UIPartAnimTexture>();
-  for (UIPartAnimTexture* face : {&nobody, &hidden, &gone}) face->SetSize({80, 80});
+  UIPartAnimationTexture& nobody = Add<UIPartAnimationTexture>();
+  UIPartAnimationTexture& hidden = Add<UIPartAnimationTexture>();
+  UIPartAnimationTexture& gone = Add<UIPartAnimationTexture>();
+  for (UIPartAnimationTexture* face : {&nobody, &hidden, &gone}) face->SetSize({80, 80});
   hidden.object().SetActive(false);
   nobody.CreateFaceTexture(CharacterLook::Clerk(987654), [&] { ++ends; });
   gone.CreateFaceTexture(CharacterLook::Clerk(100), [&] { ends += 100; });

@@ -88,37 +88,37 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
       {"ItemCafe", "", Item(Wealth::ItemCafes)},
       {"ItemGachaTicket", "", Item(Wealth::ItemGachaTickets)},
       {"ItemBreakLimit", "", Item(Wealth::ItemBreakLimits)},
-      {"CharacterAsset", "minichara/", Picture(&T::LoadMiniChara)},
-      {"CharacterAsset", "tex_chara", Picture(&T::LoadCharaStand)},
-      {"CharacterAsset", "at_charaface", Sprite(&S::SetAtlasCharaFace)},
-      {"CharacterAsset", "icon/at_charaicon", Sprite(&S::SetSpriteCharaHalfStand)},
+      {"CharacterAsset", "minichara/", Picture(&T::LoadMiniCharacter)},
+      {"CharacterAsset", "tex_chara", Picture(&T::LoadCharacterStand)},
+      {"CharacterAsset", "at_charaface", Sprite(&S::SetAtlasCharacterFace)},
+      {"CharacterAsset", "icon/at_charaicon", Sprite(&S::SetSpriteCharacterHalfStand)},
       {"CharacterAsset", "icon/at_charaitemicon", Item(Wealth::Cards)},
       {"Card", "at_chara",
        [](S& sprite, T&, uint64_t id, auto end) {
-         sprite.SetSpriteCharaStand(static_cast<uint32_t>(id), static_cast<uint32_t>(id), end);
+         sprite.SetSpriteCharacterStand(static_cast<uint32_t>(id), static_cast<uint32_t>(id), end);
        }},
-      {"Card", "tex_chara_detail", Picture(&T::LoadCharaStandStilDetail)},
-      {"Card", "tex_chara_puzzle", Picture(&T::LoadCharaStandStilPuzzle)},
-      {"Card", "stil/", Picture(&T::LoadCharaStandStilFull)},
-      {"Card", "icon/at_charastageicon", Sprite(&S::SetSpriteStageCharaIcon)},
-      {"Card", "icon/at_charaskillbutton", Sprite(&S::SetSpriteCharaSkillButtonIcon)},
+      {"Card", "tex_chara_detail", Picture(&T::LoadCharacterStandStillDetail)},
+      {"Card", "tex_chara_puzzle", Picture(&T::LoadCharacterStandStillPuzzle)},
+      {"Card", "stil/", Picture(&T::LoadCharacterStandStillFull)},
+      {"Card", "icon/at_charastageicon", Sprite(&S::SetSpriteStageCharacterIcon)},
+      {"Card", "icon/at_charaskillbutton", Sprite(&S::SetSpriteCharacterSkillButtonIcon)},
       {"Card", "atlas/at_skill", Sprite(&S::SetSpritePuzzleCutIn)},
       {"AvatarCostume", "clothes/", Item(Wealth::AvatarCostumes)},
       {"AvatarCostume", "faceparts/",
        [](S& sprite, T&, uint64_t id, auto end) {
-         sprite.SetSpriteUiFacePart(static_cast<int>(id / 10'000'000), id, end);
+         sprite.SetSpriteUIFacePart(static_cast<int>(id / 10'000'000), id, end);
        }},
-      {"BackgroundAsset", "card/", Picture(&T::SetBgCard)},
+      {"BackgroundAsset", "card/", Picture(&T::SetBackgroundCard)},
       {"Stage", "puzzlestage/at_puzzlestage", Sprite(&S::SetSpritePuzzleViewBack)},
       {"Stage", "puzzlestage/at_stageui", Sprite(&S::SetSpritePuzzleViewUp)},
-      {"LoginBonus", "", Sprite(&S::SetEventLoginBonusBG)},
+      {"LoginBonus", "", Sprite(&S::SetEventLoginBonusBackground)},
       {"BeginnerMission", "", Picture(&T::LoadBeginnerMissionHelp)},
   };
 
   // Downloads everything, as a new player does.
   AssetBundleManager& manager = *AssetBundleManager::Inst();
   std::optional<bool> end;
-  manager.GetServerVersionList([&](bool) {
+  manager.FetchServerVersionList([&](bool) {
     manager.NewVersionCheck([&](std::vector<AssetListFile> files) {
       manager.NewVersionUpdate(
           std::move(files), [](int) {}, [&](bool fine) { end = fine; });
@@ -168,7 +168,7 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
       if (!fine) missing.push_back(fmt::format("{} {} {}", picture.table, picture.id, picture.bundle));
     });
   }
-  StepUntil([&] { return !manager.isAssetGetNow(); });
+  StepUntil([&] { return !manager.IsLoading(); });
   EXPECT_THAT(missing, testing::IsEmpty());
   EXPECT_GT(asked, 500);
 }
@@ -190,21 +190,21 @@ TEST(SoundContent, EveryCueLiesInItsSheet) {
   const auto look_all = [&](auto first, int count) {
     for (int i = 0; i < count; ++i) {
       const auto id = static_cast<decltype(first)>(i);
-      if constexpr (std::is_same_v<decltype(first), E_BGM>) {
-        if (id == E_BGM::Title) continue;  // comes with the game
+      if constexpr (std::is_same_v<decltype(first), Bgm>) {
+        if (id == Bgm::Title) continue;  // comes with the game
       }
       look(GetCueSheetName(id), ToFileName(id));
     }
   };
-  CueSoundManager::Instance().AssetVersion = 2;
-  look_all(E_BGM::Cafe, kBgmCount);
-  look_all(E_SE_Cafe::LevelUp, kSeCafeCount);
-  look_all(E_SE_Common::ScreenShot, kSeCommonCount);
-  look_all(E_SE_Puzzle::EntryStage, kSePuzzleCount);
+  CueSoundManager::Inst().asset_version = 2;
+  look_all(Bgm::Cafe, kBgmCount);
+  look_all(SeCafe::LevelUp, kSeCafeCount);
+  look_all(SeCommon::ScreenShot, kSeCommonCount);
+  look_all(SePuzzle::EntryStage, kSePuzzleCount);
   for (const uint64_t group : {1, 100, 200, 1000, 1500, 1800}) {
     for (int pattern = 1; pattern <= 54; ++pattern) {
-      look(CharaVoiceManager::GetSheet(group),
-           CharaVoiceManager::GetVoiceFileId(group, static_cast<CharaVoiceAllPattern>(pattern)));
+      look(CharacterVoiceManager::GetSheet(group),
+           CharacterVoiceManager::GetVoiceFileId(group, static_cast<CharacterVoiceAllPattern>(pattern)));
     }
   }
   EXPECT_THAT(missing, testing::IsEmpty());

@@ -9,14 +9,14 @@
 #include "game/cooking/screens.h"
 #include "game/cooking/ui_cafe_stock_controller.h"
 #include "game/cooking/ui_dialog_tray_select_count.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cooking/cuisine_data.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
-#include "state/cooking/game_data_food_info.h"
+#include "state/cooking/cafe_dish_info.h"
+#include "state/cooking/dish_data.h"
+#include "state/cooking/food_info.h"
 #include "state/cooking/recipe_choice.h"
 #include "state/cooking/stove_data.h"
-#include "state/player/game_data_inventory_info.h"
+#include "state/player/inventory_info.h"
 #include "state/story/create_dish.h"
 #include "tests/game/player_at_home_test.h"
 
@@ -34,12 +34,12 @@ constexpr uint64_t kBread = 1001, kLemonade = 1004;
 
 class CookingScreensTest : public PlayerAtHomeTest {
  protected:
-  static GameDataCafeInfo& Cafe() { return *GameDataInfo::Inst().CafeInfo; }
+  static CafeInfo& Cafe() { return *GameDataInfo::Inst().cafe_info; }
   static Stove FreeStove() {
     const auto& stoves = Cafe().StoveList();
-    return *std::ranges::find_if(stoves, [](const Stove& stove) { return !stove->IsCookReserv(); });
+    return *std::ranges::find_if(stoves, [](const Stove& stove) { return !stove->HasCookings(); });
   }
-  static int Flour() { return GameDataInfo::Inst().FoodInfo->GetCount(1001); }
+  static int Flour() { return GameDataInfo::Inst().food_info->GetCount(1001); }
 
   template <typename What>
   Ref<CafeDialogManager> Open(What page) {
@@ -49,14 +49,14 @@ class CookingScreensTest : public PlayerAtHomeTest {
   }
   // What a label of the page on the screen says.
   static std::string Text(std::string_view label) {
-    return World::Inst().Find("CookBase(Clone)")->Find(label)->Get<Label>()->text();
+    return World::Inst().Find("CafeDialog(Clone)")->Find(label)->Get<Label>()->text();
   }
 };
 
 TEST_F(CookingScreensTest, ASecondDishWaitsBehindTheFirstAlsoAfterARestart) {
-  const uint64_t id = FreeStove()->ServerUniqueIndex;
+  const uint64_t id = FreeStove()->server_unique_index;
   const auto stove = [id] {
-    return *std::ranges::find(Cafe().StoveList(), id, &StoveData::ServerUniqueIndex);
+    return *std::ranges::find(Cafe().StoveList(), id, &StoveData::server_unique_index);
   };
   const int flour = Flour();
   const Ref<CafeDialogManager> first = Open(ShowRecipes{stove()});
@@ -69,7 +69,8 @@ TEST_F(CookingScreensTest, ASecondDishWaitsBehindTheFirstAlsoAfterARestart) {
 
   const auto dishes = [&] {
     std::vector<std::pair<uint64_t, base::DateTime>> ends;
-    for (const auto& cooking : stove()->CookList()) ends.emplace_back(cooking->CookId, cooking->EndCookTime);
+    for (const auto& cooking : stove()->CookList())
+      ends.emplace_back(cooking->dish_id, cooking->end_cook_time);
     return ends;
   };
   const auto before = dishes();
@@ -82,17 +83,17 @@ TEST_F(CookingScreensTest, ASecondDishWaitsBehindTheFirstAlsoAfterARestart) {
 
 TEST_F(CookingScreensTest, WhatTheServerRefusesCostsNothing) {
   const Stove stove = FreeStove();
-  stove->ServerUniqueIndex = 0;
-  for (const auto& item : Cafe().Furniture->FurnitureLayout) item->ServerUniqueId = 404;
+  stove->server_unique_index = 0;
+  for (const auto& item : Cafe().furniture->furniture_layout) item->server_unique_id = 404;
   const int flour = Flour();
   Open(ShowRecipes{stove});
   Tap(kCook);
   EXPECT_EQ(Flour(), flour);
-  EXPECT_FALSE(stove->IsCookReserv());
+  EXPECT_FALSE(stove->HasCookings());
 }
 
 TEST_F(CookingScreensTest, ThePlayerComesBackToHisChoice) {
-  GameDataInfo::Inst().User->UserStatus.ReviewsLevel = 30;
+  GameDataInfo::Inst().user->user_status.reviews_level = 30;
   Open(ShowRecipes{.choice = {.dish = 1023, .order = RecipeChoice::Order::TimeDown}});
   const std::vector<std::string> labels = {"Label_Name", "Label_Sort", "Label_Category", "Label_Page"};
   const auto look = [&] {
@@ -111,13 +112,13 @@ TEST_F(CookingScreensTest, ThePlayerComesBackToHisChoice) {
 }
 
 TEST_F(CookingScreensTest, ATabWithoutDishesLeadsBack) {
-  GameDataInfo::Inst().User->UserStatus.ReviewsLevel = 1;
+  GameDataInfo::Inst().user->user_status.reviews_level = 1;
   Open(ShowRecipes{});
   Tap(kEventTab);
   Tap(kThirdCell);
   EXPECT_EQ(Text("Label_Name"), "とろとろオムライス");
   Tap(kCook);
-  EXPECT_FALSE(World::Inst().Find("CookBase(Clone)"));
+  EXPECT_FALSE(World::Inst().Find("CafeDialog(Clone)"));
 }
 
 TEST_F(CookingScreensTest, AFoodLeadsToItsDishes) {
@@ -134,15 +135,15 @@ TEST_F(CookingScreensTest, AFoodLeadsToItsDishes) {
 TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
   const Stove stove = FreeStove();
   for (const uint64_t dish : {kLemonade, kBread})
-    Ask([&](auto end) { CookingApi::Set(stove->ServerUniqueIndex, dish, [=](bool) { end(); }); });
-  const base::Span second = stove->GetWaitTime() - (stove->NowCooking()->EndCookTime - DateTimeNow());
+    Ask([&](auto end) { CookingApi::Set(stove->server_unique_index, dish, [=](bool) { end(); }); });
+  const base::Span second = stove->GetWaitTime() - (stove->CurrentCooking()->end_cook_time - DateTimeNow());
   Open(ShowStove{stove});
   Tap(kReserved);
-  EXPECT_TRUE(World::Inst().Find("StoveReservList(Clone)"));
+  EXPECT_TRUE(World::Inst().Find("StoveReservationList(Clone)"));
   Tap(kOnTheFire);
   Tap(kYes);
   Wait(0.5f);
-  EXPECT_TRUE(stove->NowCooking()->IsCookEnd());
+  EXPECT_TRUE(stove->CurrentCooking()->IsDone());
   EXPECT_LE(stove->GetWaitTime(), second);
   EXPECT_GT(stove->GetWaitTime(), base::Span());
 }
@@ -150,8 +151,8 @@ TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
 TEST_F(CookingScreensTest, FullStovesAreEmptiedOrHurried) {
   constexpr Vec2 kAgreed{0, -88}, kSure{137, -88};
   const auto fill = [] {
-    while (const Stove stove = Cafe().GetRecomendStove())
-      Ask([&](auto end) { CookingApi::Set(stove->ServerUniqueIndex, kLemonade, [=](bool) { end(); }); });
+    while (const Stove stove = Cafe().GetRecommendedStove())
+      Ask([&](auto end) { CookingApi::Set(stove->server_unique_index, kLemonade, [=](bool) { end(); }); });
   };
   fill();
   const Ref<CafeDialogManager> first = Open(ShowRecipes{});
@@ -161,9 +162,9 @@ TEST_F(CookingScreensTest, FullStovesAreEmptiedOrHurried) {
   EXPECT_FALSE(first);
 
   for (const Stove& stove : Cafe().StoveList()) {
-    if (!stove->IsCookComplete()) continue;
-    Ask([&](auto end) { CookingApi::Discard(stove->NowCooking()->UniqueID, [=](bool) { end(); }); });
-    stove->RemoveCook(stove->NowCooking()->UniqueID);
+    if (!stove->HasFinishedDish()) continue;
+    Ask([&](auto end) { CookingApi::Discard(stove->CurrentCooking()->unique_id, [=](bool) { end(); }); });
+    stove->RemoveCook(stove->CurrentCooking()->unique_id);
   }
   fill();
   const Ref<CafeDialogManager> second = Open(ShowRecipes{});
@@ -173,26 +174,26 @@ TEST_F(CookingScreensTest, FullStovesAreEmptiedOrHurried) {
   Tap(kYes);
   Wait(0.5f);
   EXPECT_FALSE(second);
-  EXPECT_TRUE(Cafe().IsThereCookEndStove());
+  EXPECT_TRUE(Cafe().HasFinishedStove());
 }
 
 TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
   const auto step = std::make_shared<CreateDish>();
   TutorialManager::Util::SetStep(step);
-  const Stove stove = Cafe().GetRecomendStove();
+  const Stove stove = Cafe().GetRecommendedStove();
   stove->ClearCookList();
   Open(ShowRecipes{stove});
   Tap(kCook);
-  ASSERT_TRUE(stove->IsCook());
+  ASSERT_TRUE(stove->IsCooking());
   Open(ShowStove{stove});
   EXPECT_EQ(Text("Label_Time"), "00:00:05");
   Tap(kOnTheFire);
   Tap(kYes);
-  EXPECT_FALSE(step->IsWaitCooking);
-  EXPECT_TRUE(stove->IsCookComplete());
+  EXPECT_FALSE(step->is_wait_cooking);
+  EXPECT_TRUE(stove->HasFinishedDish());
   int served = 0;
   Object::Make("asks").Add<TouchArea>().Start(
-      [&served]() -> Routine { served = co_await game::Ask<UIDialog_TraySelectCount>(std::string(), 5); });
+      [&served]() -> Routine { served = co_await game::Ask<UIDialogTraySelectCount>(std::string(), 5); });
   Wait(0.7f);
   Tap(kFewer);
   Tap(kOk);
@@ -201,37 +202,37 @@ TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
 }
 
 TEST_F(CookingScreensTest, ItemsFinishADishIfThereAreEnough) {
-  auto& items = GameDataInfo::Inst().Inventory->CafeItemData;
+  auto& items = GameDataInfo::Inst().inventory->cafe_item_data;
   const auto* lid = master::First(&wire::ItemCafe::_cafe_effectable_type, 0);  // 30 minutes
   items = {{*lid, 2}};
-  EXPECT_EQ(FinishOffer::For(Minutes(75)).Item, nullptr);
-  EXPECT_EQ(FinishOffer::For(Minutes(75)).Cost, 75);
-  items.front().Count = 3;
-  EXPECT_EQ(FinishOffer::For(Minutes(75)).Item, lid);
-  EXPECT_EQ(FinishOffer::For(Minutes(75)).Cost, 3);
+  EXPECT_EQ(FinishOffer::For(Minutes(75)).item, nullptr);
+  EXPECT_EQ(FinishOffer::For(Minutes(75)).cost, 75);
+  items.front().count = 3;
+  EXPECT_EQ(FinishOffer::For(Minutes(75)).item, lid);
+  EXPECT_EQ(FinishOffer::For(Minutes(75)).cost, 3);
 }
 
 class StockScreenTest : public CookingScreensTest {
  protected:
   StockScreenTest() {
-    auto& map = *InstantiateAs<UICafeMapController>("Cafe/Map");
+    auto& map = *InstantiateAs<UICafeMapController>("cafe_map/Map");
     Ask([&](auto end) { map.Init(end); });
     cooking = Object::Make("Cooking").Add<CafeCookingController>();
     cooking->Init(map);
     // Nothing stands on the counters yet.
     for (const auto& counter : Counters()) {
-      Ask([&](auto end) { TrayServiceApi::Discard(counter->ServerUniqueId, [=](bool) { end(); }); });
+      Ask([&](auto end) { TrayServiceApi::Discard(counter->server_unique_id, [=](bool) { end(); }); });
     }
   }
   static FurnitureLayoutList Counters() {
-    FurnitureLayoutList counters = Cafe().Furniture->FurnitureLayout;
+    FurnitureLayoutList counters = Cafe().furniture->furniture_layout;
     std::erase_if(counters, [](const auto& item) {
-      return item->Category != CafeDefine::FurnitureCategory::CateringTable;
+      return item->category != CafeDefine::FurnitureCategory::CateringTable;
     });
     return counters;
   }
   static std::string Capacity() {
-    return World::Inst().Find("UI_FoodStock(Clone)")->Find("Label_Capacity")->Get<Label>()->text();
+    return World::Inst().Find("DishStock(Clone)")->Find("Label_Capacity")->Get<Label>()->text();
   }
 
   Ref<CafeCookingController> cooking;
@@ -241,10 +242,10 @@ constexpr Vec2 kFirstInStock{-197, 234}, kDonate{-137, -48};
 constexpr Vec2 kSure{137, -88};
 
 TEST_F(StockScreenTest, ADishGoesOnTheChosenCounter) {
-  const auto dish = Cafe().CuisineData->GetStockItems().front();
+  const auto dish = Cafe().dishes->GetStockItems().front();
   const int stocked = dish->StockCount();
   const auto counter = Counters().back();
-  cooking->AddCuisine(counter);
+  cooking->AddDish(counter);
   Wait(0.7f);
   Tap(kFirstInStock);
   Tap(kMore);
@@ -252,13 +253,13 @@ TEST_F(StockScreenTest, ADishGoesOnTheChosenCounter) {
   Tap(kOk);
   Tap(kSure);
   Wait(0.5f);
-  EXPECT_EQ(dish->CountOnTray(counter->ClientUniqueId), 3);
+  EXPECT_EQ(dish->CountOnTray(counter->client_unique_id), 3);
   EXPECT_EQ(dish->StockCount(), stocked - 3);
-  EXPECT_FALSE(World::Inst().Find("UI_FoodStock(Clone)"));
+  EXPECT_FALSE(World::Inst().Find("DishStock(Clone)"));
 }
 
 TEST_F(StockScreenTest, ADishThatWasGivenAwayIsGoneForGood) {
-  const uint64_t dish = Cafe().CuisineData->GetStockItems().front()->CuisineId();
+  const uint64_t dish = Cafe().dishes->GetStockItems().front()->DishId();
   UICafeStockController::Create(*cooking);
   Wait(0.7f);
   EXPECT_EQ(Capacity(), "3 / 20");
@@ -268,8 +269,8 @@ TEST_F(StockScreenTest, ADishThatWasGivenAwayIsGoneForGood) {
   Tap(kSure);
   EXPECT_EQ(Capacity(), "2 / 20");
   LogIn();
-  EXPECT_EQ(Cafe().CuisineData->GetStockItems().size(), 2u);
-  EXPECT_NE(Cafe().CuisineData->GetStockItems().front()->CuisineId(), dish);
+  EXPECT_EQ(Cafe().dishes->GetStockItems().size(), 2u);
+  EXPECT_NE(Cafe().dishes->GetStockItems().front()->DishId(), dish);
 }
 
 }  // namespace

@@ -9,11 +9,11 @@
 #include "game/api/cooking_api.h"
 #include "game/api/tray_service_api.h"
 #include "server/server.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/cafe_tray_service.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cooking/cuisine_data.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cooking/cafe_dish_info.h"
+#include "state/cooking/dish_data.h"
 #include "state/cooking/stove_data.h"
 #include "state/player/player_profile.h"
 #include "state/player/user_info.h"
@@ -35,15 +35,15 @@ class DayInTheLifeTest : public ThingsTest {
     PlayerProfile::ClearAll();
     Server::SetLocalUrl(server_.Url());
     NetManager::Inst().surroundings = {
-        .sign = [this](wire::RequestBase& common) { common._user_id = player_.User->UserID; },
-        .SetAutoEvent = SetAutoEvent,
+        .sign = [this](wire::RequestBase& common) { common._user_id = player_.user->user_id; },
+        .apply_reply = ApplyReply,
         .tell = [](const std::string& message, const auto&) { ADD_FAILURE() << message; },
     };
   }
   ~DayInTheLifeTest() override { World::Inst().EndAll(); }
 
   // Lets the game speak with its server until it has called back; the time stands still.
-  void Ask(const std::function<void(std::function<void()> didEnd)>& call) {
+  void Ask(const std::function<void(std::function<void()> did_end)>& call) {
     const base::DateTime now = engine::TheClock().WallClock();
     bool done = false;
     call([&] { done = true; });
@@ -57,39 +57,39 @@ class DayInTheLifeTest : public ThingsTest {
   // A new day begins at five in the morning, and then everybody logs in again.
   void LogIn() {
     NetManager::Inst().Reset();
-    const uint64_t id = PlayerProfile::AccountID.empty() ? 0 : std::stoull(PlayerProfile::AccountID);
+    const uint64_t id = PlayerProfile::account_id.empty() ? 0 : std::stoull(PlayerProfile::account_id);
     Ask([&](auto end) {
-      AccountApi::Login(PlayerProfile::AccountToken, id, [=](const BRMResponse&) { end(); });
+      AccountApi::Login(PlayerProfile::account_token, id, [=](const BRMResponse&) { end(); });
     });
   }
 
   // Sets the finished dishes of a stove before the guests; into the stock, if every counter is full.
   void TakeOff(StoveData& stove) {
-    const auto cooking = stove.NowCooking();
+    const auto cooking = stove.CurrentCooking();
     const auto took_off = [&stove, cooking](std::function<void()> end) {
       return [&stove, cooking, end = std::move(end)](bool ok) {
         EXPECT_TRUE(ok);
-        stove.RemoveCook(cooking->UniqueID);
+        stove.RemoveCook(cooking->unique_id);
         end();
       };
     };
-    for (const auto& counter : cafe_.Furniture->FurnitureLayout) {
-      if (counter->Category != CafeDefine::FurnitureCategory::CateringTable) continue;
-      if (!cafe_.CuisineData->GetTrayItemsByUid(counter->ClientUniqueId).empty()) continue;
+    for (const auto& counter : cafe_.furniture->furniture_layout) {
+      if (counter->category != CafeDefine::FurnitureCategory::CateringTable) continue;
+      if (!cafe_.dishes->GetTrayItemsOf(counter->client_unique_id).empty()) continue;
       return Ask([&](auto end) {
-        TrayServiceApi::SetFromCooking(counter->ServerUniqueId, cooking->UniqueID, cooking->Count,
+        TrayServiceApi::SetFromCooking(counter->server_unique_id, cooking->unique_id, cooking->count,
                                        took_off(end));
       });
     }
-    Ask([&](auto end) { CookingApi::Get(cooking->UniqueID, took_off(end)); });
+    Ask([&](auto end) { CookingApi::Get(cooking->unique_id, took_off(end)); });
   }
 
   // What the player sees of all this.
   std::string Picture() const {
-    const auto& status = player_.User->UserStatus;
-    std::string picture = fmt::format("level {}, {} coins", status.ReviewsLevel, status.Coin);
-    for (const auto& dish : cafe_.CuisineData->CuisineList()) {
-      picture += fmt::format("; {}: {} in stock, {} on trays", dish->data.cuisineName, dish->StockCount(),
+    const auto& status = player_.user->user_status;
+    std::string picture = fmt::format("level {}, {} coins", status.reviews_level, status.coin);
+    for (const auto& dish : cafe_.dishes->DishList()) {
+      picture += fmt::format("; {}: {} in stock, {} on trays", dish->data.dish_name, dish->StockCount(),
                              dish->TrayCount());
     }
     return picture;
@@ -99,7 +99,7 @@ class DayInTheLifeTest : public ThingsTest {
                           .adjust = server::StartWithFullPantry,
                           .now = [] { return engine::TheClock().WallClock(); }}};
   GameDataInfo& player_ = GameDataInfo::Inst();
-  GameDataCafeInfo& cafe_ = *player_.CafeInfo;
+  CafeInfo& cafe_ = *player_.cafe_info;
 };
 
 TEST_F(DayInTheLifeTest, TheGameCountsAsTheServerDoes) {
@@ -107,19 +107,19 @@ TEST_F(DayInTheLifeTest, TheGameCountsAsTheServerDoes) {
   Ask(CafeApi::Get);
   Ask(CafeApi::Load);
   Ask(TrayServiceApi::GetList);
-  const int64_t coins_at_start = player_.User->UserStatus.Coin;
+  const int64_t coins_at_start = player_.user->user_status.coin;
 
   for (uint64_t hour = 0; hour < 24; ++hour) {
     for (const auto& stove : cafe_.StoveList()) {
-      if (stove->IsCookComplete()) TakeOff(*stove);
-      if (stove->IsCook()) continue;
+      if (stove->HasFinishedDish()) TakeOff(*stove);
+      if (stove->IsCooking()) continue;
       Ask([&](auto end) {
-        CookingApi::Set(stove->ServerUniqueIndex, 1001 + hour % 3, [=](bool) { end(); });
+        CookingApi::Set(stove->server_unique_index, 1001 + hour % 3, [=](bool) { end(); });
       });
     }
     for (int second = 0; second < 3600; ++second) {
       Pass(base::Span::WholeSeconds(1));
-      cafe_.TrayService->TrayedCuisineUpdate();
+      cafe_.tray_service->EatFromTrays();
     }
 
     const std::string expected = Picture();
@@ -128,7 +128,7 @@ TEST_F(DayInTheLifeTest, TheGameCountsAsTheServerDoes) {
     Ask(TrayServiceApi::GetList);
     EXPECT_EQ(Picture(), expected) << "after hour " << hour;
   }
-  EXPECT_GT(player_.User->UserStatus.Coin, coins_at_start + 500);
+  EXPECT_GT(player_.user->user_status.coin, coins_at_start + 500);
 }
 
 }  // namespace

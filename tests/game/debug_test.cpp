@@ -29,18 +29,18 @@ TEST(ServerChoiceTest, EachServerForTestsHasAnAccountOfItsOwn) {
   PlayerProfile::KeepAccount(1, "one");
   Server::SetUrl(3);
   PlayerProfile::Load();
-  EXPECT_EQ(PlayerProfile::AccountID, "");
+  EXPECT_EQ(PlayerProfile::account_id, "");
   PlayerProfile::KeepAccount(2, "two");
 
   PlayerProfile::LoadServerIndex();  // ./play without --debug
   PlayerProfile::Load();
-  EXPECT_EQ(PlayerProfile::AccountID, "1");
-  Debug::Global::IsOn = true;
+  EXPECT_EQ(PlayerProfile::account_id, "1");
+  Debug::Global::is_on = true;
   PlayerProfile::LoadServerIndex();
   PlayerProfile::Load();
-  EXPECT_EQ(PlayerProfile::AccountID, "2");
+  EXPECT_EQ(PlayerProfile::account_id, "2");
 
-  Debug::Global::IsOn = false;
+  Debug::Global::is_on = false;
   Server::SetUrl(0);
   PlayerProfile::ClearAll();
 }

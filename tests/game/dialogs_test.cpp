@@ -2,7 +2,7 @@
 #include "engine/ui/layouts.h"
 #include "game/frame/transmission_windows.h"
 #include "game/net/net_manager.h"
-#include "game/purchase/ui_dialog_goto_shop.h"
+#include "game/purchase/ui_dialog_go_to_shop.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/dialogs/dialog_view_manager_base.h"
 #include "state/player/local_data.h"
@@ -22,11 +22,11 @@ constexpr int kOpened = 30;  // frames until a window stands and listens
 
 TEST_F(DialogsTest, AQuestionWaitsForItsAnswerAndStandsInFront) {
   int yes = 0, no = 0;
-  UIDialog_YesNo& below = UIDialog_YesNo::Open("below", false);
-  below.OnYes = [&] { ++yes; };
+  UIDialogYesNo& below = UIDialogYesNo::Open("below", false);
+  below.on_yes = [&] { ++yes; };
   Wait(kOpened);
-  UIDialog_YesNo& above = UIDialog_YesNo::Open("above", false);
-  above.OnNo = [&, dialog = Ref(above)] {
+  UIDialogYesNo& above = UIDialogYesNo::Open("above", false);
+  above.on_no = [&, dialog = Ref(above)] {
     ++no;
     dialog->Close(nullptr);
   };
@@ -55,22 +55,22 @@ TEST_F(DialogsTest, NothingHidesWhatTheTransportHasToSay) {
   bool is_read = false;
   around.tell("あたらしい一日", [&] { is_read = true; });
   Wait(kOpened);
-  UIDialog_YesNo::Open("later", false);
+  UIDialogYesNo::Open("later", false);
   Wait(kOpened);
-  TapOn("Button_Yes", World::Inst().Find("Dialog_Yes(Clone)"));
+  TapOn("Button_Yes", World::Inst().Find("DialogYes(Clone)"));
   Wait(kOpened);
   EXPECT_TRUE(is_read);
 }
 
 TEST_F(DialogsTest, AMessageClosesItselfUnlessSomebodyListens) {
-  const Ref<UIDialog_Yes> message = UIDialog_Yes::Open("おはよう");
+  const Ref<UIDialogYes> message = UIDialogYes::Open("おはよう");
   Wait(kOpened);
   message->OnClickYes();
   Wait(18);
   EXPECT_FALSE(message);
 
-  const Ref<UIDialog_Yes> held = UIDialog_Yes::Open("おはよう");
-  held->OnYes = [] {};
+  const Ref<UIDialogYes> held = UIDialogYes::Open("おはよう");
+  held->on_yes = [] {};
   held->OnClickYes();
   Wait(kOpened);
   EXPECT_TRUE(held);
@@ -79,9 +79,9 @@ TEST_F(DialogsTest, AMessageClosesItselfUnlessSomebodyListens) {
 // "No" to trying a lost line again opens the question whether to leave: a tutorial must let both be answered.
 TEST_F(DialogsTest, ATutorialStepsAsideUntilTheLastSystemWindowHasGone) {
   using Tutorial = TutorialManager::Util;
-  UIDialog_YesNo& first = UIDialog_YesNo::Open("try again?", true);
-  Ref<UIDialog_YesNo> second;
-  first.Close([&] { second = UIDialog_YesNo::Open("leave?", true); });
+  UIDialogYesNo& first = UIDialogYesNo::Open("try again?", true);
+  Ref<UIDialogYesNo> second;
+  first.Close([&] { second = UIDialogYesNo::Open("leave?", true); });
   Wait(kOpened);
   ASSERT_TRUE(second);
   EXPECT_TRUE(Tutorial::IsMaskCancel());
@@ -93,43 +93,43 @@ TEST_F(DialogsTest, ATutorialStepsAsideUntilTheLastSystemWindowHasGone) {
 TEST_F(DialogsTest, TheScreenStaysDarkBetweenTwoWindows) {
   const Vec2 corner{-300, 540};
   Box(nullptr, kWhite, {2000, 2000});
-  UIDialog_Yes& first = UIDialog_Yes::Open("one");
+  UIDialogYes& first = UIDialogYes::Open("one");
   Wait(kOpened);
   const float dark = Drawn(corner).r;
   EXPECT_LT(dark, 0.8f);
-  Object::Make("talk").Add<TouchArea>().Start([](UIDialog_Yes& first) -> Routine {
+  Object::Make("talk").Add<TouchArea>().Start([](UIDialogYes& first) -> Routine {
     co_await Closed(first);
     co_await DialogWait();
-    co_await Closed(UIDialog_Yes::Open("two"));
+    co_await Closed(UIDialogYes::Open("two"));
   }(first));
   Wait(1);
   first.OnClickYes();
   float brightest = 0;
   for (int frame = 0; frame < 60; ++frame) brightest = std::max(brightest, Drawn(corner).r);
   EXPECT_LT(brightest, dark + 0.1f);
-  World::Inst().FindComponent<UIDialog_Yes>()->OnClickYes();
+  World::Inst().FindComponent<UIDialogYes>()->OnClickYes();
   Wait(60);
   EXPECT_EQ(Drawn(corner).r, 1);
 }
 
 TEST_F(DialogsTest, ButtonsThatAreShownLaterWork) {
   bool closed = false;
-  UIDialog_GotoShop::Open(3, [&] { closed = true; }, {});
+  UIDialogGoToShop::Open(3, [&] { closed = true; }, {});
   Wait(kOpened);
   TapOn("Button_Close");
   EXPECT_TRUE(closed);
   Wait(kOpened);
 
-  UIDialog_YesNo& question = UIDialog_YesNo::Open("?", false);
-  question.RemoveAndroiBackkeyLink();
-  question.OnNo = [&] { closed = false; };
+  UIDialogYesNo& question = UIDialogYesNo::Open("?", false);
+  question.RemoveAndroidBackKeyLink();
+  question.on_no = [&] { closed = false; };
   Wait(kOpened);
   TapOn("Button_NoPlain");
   EXPECT_FALSE(closed);
 }
 
 TEST_F(DialogsTest, ATickedQuestionStaysAwayAfterARestart) {
-  LocalData::UpdateData(Local_DialogState());
+  LocalData::UpdateData(LocalDialogState());
   std::vector<bool> answers;
   auto& screen = Object::Make("screen").Add<DialogViewControllerBase>();
   const auto ask = [&] {
@@ -165,7 +165,7 @@ class PagesTest : public KitTest {
 };
 
 TEST_F(PagesTest, BackShowsThePageAsItWasLeft) {
-  const Ref<Object> window = Instantiate("Show/MenuWindow");
+  const Ref<Object> window = Instantiate("show/MenuWindow");
   Wait(kOpened);
   const auto picture = [&] { return window->Find("Picture")->Get<Sprite>()->name(); };
   EXPECT_EQ(picture(), "");

@@ -12,12 +12,12 @@
 #include "engine/net/http.h"
 #include "engine/object/world.h"
 #include "game/characters/cafe_avatar.h"
-#include "game/frame/app_mng.h"
+#include "game/frame/app_manager.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/tours.h"
 #include "server/server.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cards/game_data_cafe_character_info.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/player_profile.h"
 #include "state/player/user_info.h"
@@ -38,7 +38,7 @@ class FirstStepsTest : public testing::Test {
     engine::AddPictures(base::ContentFolder() / "share/pictures");
     Server::SetLocalUrl(line_.Url());
     PlayerProfile::ClearAll();
-    AppMng::CacheClear();
+    AppManager::CacheClear();
     GameDataInfo::Inst().Reset();
     SceneFadeManager::StartScene(Scene::Title);
   }
@@ -91,12 +91,12 @@ tap Button_Start
 perhaps Button_Yes
 until Field past Item(Clone) TouchPanel
 )");
-  AppMng::Reboot();
+  AppManager::Reboot();
   Play(tours::kStart);
-  const UserInfo::Status& player = GameDataInfo::Inst().User->UserStatus;
-  EXPECT_EQ(player.UserName, "ことり");
-  EXPECT_EQ(player.Coin, 3015);
-  EXPECT_EQ(player.ReviewsExp, 5);
+  const UserInfo::Status& player = GameDataInfo::Inst().user->user_status;
+  EXPECT_EQ(player.user_name, "ことり");
+  EXPECT_EQ(player.coin, 3015);
+  EXPECT_EQ(player.reviews_exp, 5);
   EXPECT_FALSE(TutorialManager::Util::IsExecuting());
 
   // The first puzzle is explained. He is called away, gives it up, and plays another one.
@@ -149,7 +149,7 @@ tap Button_Pause
 TEST_F(FirstStepsTest, NothingHappensTwiceOnABadLine) {
   const std::string to_puzzle =
       "until TouchPanel past Touch_Stamp Button_No Button_Close Button_Food\n"
-      "until Dialog_YesNo(Clone) past TouchPanel\ntap Button_NoPlain\n";
+      "until DialogYesNo(Clone) past TouchPanel\ntap Button_NoPlain\n";
   const auto lose = [this](const char* request, const std::string& way_to_it) {
     SCOPED_TRACE(request);
     troubled_ = request;
@@ -157,7 +157,7 @@ TEST_F(FirstStepsTest, NothingHappensTwiceOnABadLine) {
     Play(way_to_it);
     for (const Trouble next : {Trouble::AnswerLost, Trouble::None}) {
       Play("wait 3\ntap 0,-300");
-      Object* question = World::Inst().Find("Dialog_YesNo(Clone)");
+      Object* question = World::Inst().Find("DialogYesNo(Clone)");
       ASSERT_TRUE(question);
       EXPECT_THAT(question->Find("Label_Message")->Get<engine::Label>()->text(), HasSubstr("再度通信"));
       trouble_ = next;
@@ -184,12 +184,12 @@ tap ButtonSave past WaitTouch(Clone)
 tap Button_Yes
 )");
   // His avatar, touched now, would lead him away from the next step for good.
-  Play("until Dialog_YesNo(Clone) past TouchPanel");
+  Play("until DialogYesNo(Clone) past TouchPanel");
   World::Inst().FindComponent<CafeAvatar>()->Get<CafeCharacterBase>()->OnTouchCharacter();
   Play("wait 1");
-  EXPECT_FALSE(World::Inst().Find("UI_VirtifyAvatarModify(Clone)"));
+  EXPECT_FALSE(World::Inst().Find("AvatarModifyConfirm(Clone)"));
   lose("tutorial/first_gacha", R"(
-until Dialog_YesNo(Clone) past TouchPanel
+until DialogYesNo(Clone) past TouchPanel
 tap Button_NoPlain
 until RectTarget(Clone) past TouchPanel
 tap Button_Shop
@@ -204,7 +204,7 @@ tap Button_Close past Button_No GachaReveal(Clone)
 wait 1
 until RectTarget(Clone) past TouchPanel
 tap Button_Cafe
-until Dialog_YesNo(Clone) past TouchPanel
+until DialogYesNo(Clone) past TouchPanel
 tap Button_NoPlain
 tap Button_Next past TouchPanel
 wait 1
@@ -214,9 +214,9 @@ tap Button_Yes
 until Touch_Stamp
 )");
   const GameDataInfo& player = GameDataInfo::Inst();
-  EXPECT_EQ(player.User->UserStatus.UserName, "ことり");
-  EXPECT_EQ(player.User->UserStatus.Coin, 3015);
-  EXPECT_EQ(player.CafeInfo->CharaData->PossessionCharaData().size(), 1u);
+  EXPECT_EQ(player.user->user_status.user_name, "ことり");
+  EXPECT_EQ(player.user->user_status.coin, 3015);
+  EXPECT_EQ(player.cafe_info->cards->Cards().size(), 1u);
 
   // What the server won't hear of leads to the title, and the explanation comes again.
   troubled_ = "tutorial/achieve";
@@ -225,7 +225,7 @@ until Touch_Stamp
   trouble_ = Trouble::None;
   Play("tap 0,0\ntap Button_Start");
   lose("tutorial/achieve", to_puzzle);
-  EXPECT_TRUE(player.Tutorial->IsAchieved(AchievedTutorial::FoodAndPuzzle));
+  EXPECT_TRUE(player.tutorial->IsAchieved(AchievedTutorial::FoodAndPuzzle));
   EXPECT_FALSE(TutorialManager::Util::IsExecuting());
   Play("tap Button_Cafe\nuntil Cafe");
 }

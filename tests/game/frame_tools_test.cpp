@@ -3,7 +3,7 @@
 #include "engine/draw/camera.h"
 #include "engine/phone/recorder.h"
 #include "game/assets/lru_cache.h"
-#include "game/frame/app_mng.h"
+#include "game/frame/app_manager.h"
 #include "game/frame/coroutine.h"
 #include "game/frame/scene_argument_manager.h"
 #include "game/frame/ui_fade_control.h"
@@ -23,7 +23,7 @@ namespace {
 using testing::ElementsAre;
 
 TEST(LruCache, ForgetsWhatNobodyAskedForLongest) {
-  QVLRUCache<std::string, std::shared_ptr<int>> cache(2);
+  LruCache<std::string, std::shared_ptr<int>> cache(2);
   const auto tart = std::make_shared<int>(1);
   cache.Add("tart", tart);
   cache.Add("soup", std::make_shared<int>(2));
@@ -39,7 +39,7 @@ TEST(LruCache, ForgetsWhatNobodyAskedForLongest) {
 
 TEST(CountingLock, HoldsUntilTheLastLetsGo) {
   std::vector<bool> heard;
-  QVCountingLock lock([&](bool locked) { heard.push_back(locked); });
+  CountingLock lock([&](bool locked) { heard.push_back(locked); });
   for (int i = 0; i < 2; ++i) lock.Lock();
   for (int i = 0; i < 3; ++i) lock.Unlock();
   EXPECT_EQ(lock.Count(), 0);
@@ -76,20 +76,20 @@ TEST_F(FrameToolsTest, TimersFireOnceForEachSet) {
   const auto frames_until_it_fires = [&] {
     for (int frame = 1; frame < 30; ++frame) {
       Frames(1);
-      if (timer.TimeUpdate()) return frame;
+      if (timer.Tick()) return frame;
     }
     return 0;
   };
   const int first = frames_until_it_fires();
   EXPECT_TRUE(first == 6 || first == 7) << first;
   EXPECT_EQ(frames_until_it_fires(), 0);
-  EXPECT_TRUE(timer.ReStart());
+  EXPECT_TRUE(timer.Restart());
   timer.Wait(true);
   EXPECT_EQ(frames_until_it_fires(), 0);
   timer.Wait(false);
   EXPECT_EQ(frames_until_it_fires(), first);
   timer.Reset();
-  EXPECT_FALSE(timer.ReStart());
+  EXPECT_FALSE(timer.Restart());
 }
 
 TEST_F(FrameToolsTest, CallsEndWithTheirHost) {
@@ -114,8 +114,8 @@ TEST_F(FrameToolsTest, TheNextSceneTakesOnlyWhatIsMeantForIt) {
   struct Dish : SceneArgumentManager::Arg {
     int id = 0;
   };
-  struct Guest : SceneArgumentManager::Arg {};
-  SceneArgumentManager& arguments = SceneArgumentManager::Instance();
+  struct Customer : SceneArgumentManager::Arg {};
+  SceneArgumentManager& arguments = SceneArgumentManager::Inst();
   const auto attach = [&] {
     auto dish = std::make_unique<Dish>();
     dish->id = 7;
@@ -125,7 +125,7 @@ TEST_F(FrameToolsTest, TheNextSceneTakesOnlyWhatIsMeantForIt) {
   EXPECT_EQ(arguments.Receive<Dish>()->id, 7);
   EXPECT_FALSE(arguments.Receive<Dish>());
   attach();
-  EXPECT_FALSE(arguments.Receive<Guest>());
+  EXPECT_FALSE(arguments.Receive<Customer>());
   EXPECT_FALSE(arguments.Receive<Dish>());
 }
 
@@ -133,8 +133,8 @@ TEST_F(FrameToolsTest, WideWindowsNeedBandsAtTheSides) {
   for (const auto& [width, height, rate, bands] :
        {std::tuple{1080, 1920, 0.562f, false}, {720, 1280, 0.562f, false}, {1200, 1920, 0.625f, true}}) {
     engine::TheScreen().Resize(width, height);
-    EXPECT_FLOAT_EQ(AppMng::ScreenRatioRate(), rate);
-    EXPECT_EQ(AppMng::IsNeedSideBand(), bands);
+    EXPECT_FLOAT_EQ(AppManager::ScreenRatioRate(), rate);
+    EXPECT_EQ(AppManager::NeedsSideBands(), bands);
   }
 }
 
@@ -146,16 +146,16 @@ TEST_F(FrameToolsTest, AFadeRunsToItsEndBeforeAnother) {
   fade->FadeIn(0.1f, [&] { story.push_back(2); });
   Frames(30);
   EXPECT_THAT(story, ElementsAre(1, 0));
-  EXPECT_FALSE(fade->isFading());
+  EXPECT_FALSE(fade->IsFading());
 }
 
 TEST_F(FrameToolsTest, SomeLevelsAndAllPurchasesAreCounted) {
   RecordedEvents().clear();
-  for (const int level : {9, 11, 15}) AnalyticsController::SendTrackEventLv(level);
+  for (const int level : {9, 11, 15}) AnalyticsController::SendTrackEventLevel(level);
   AnalyticsController::SendTrackEventTutorial(9);
   master::Set<wire::PurchaseProduct>(
-      {{._platform_type = NetManager::Platform, ._product_short_token = "gems_s"}});
-  AnalyticsController::SendPatchase("cafe.gems_s", 120, "JPY");
+      {{._platform_type = NetManager::kPlatform, ._product_short_token = "gems_s"}});
+  AnalyticsController::SendPurchase("cafe.gems_s", 120, "JPY");
   EXPECT_THAT(RecordedEvents(), ElementsAre("analytics 3000_レベル Lv9 9", "analytics 3000_レベル Lv15 15",
                                             "analytics CoinPack_0080_0120 JPY 120"));
 }

@@ -11,7 +11,7 @@ class GachaSceneTest : public CafeSceneTest {
  protected:
   GachaSceneTest() { Play("tap Button_Shop\nuntil Tab_Rare\nwait 1\ntap Tab_Rare\nwait 0.5"); }
 
-  static int64_t Gems() { return GameDataInfo::Inst().User->UserStatus.Gem(); }
+  static int64_t Gems() { return GameDataInfo::Inst().user->user_status.Gem(); }
 };
 
 TEST_F(GachaSceneTest, ADrawOfTenIsPaidShownAndListedAndAllButtonsWorkAfterwards) {
@@ -22,7 +22,7 @@ TEST_F(GachaSceneTest, ADrawOfTenIsPaidShownAndListedAndAllButtonsWorkAfterwards
 
   Play("tap Sprite_Draw10\ntap Button_Yes\nuntil Dome_Tap\nwait 0.5\npress back\nwait 0.5");
   EXPECT_EQ(Gems(), gems - 900);
-  EXPECT_FALSE(World::Inst().Find("Dialog_YesNo(Clone)"));  // nobody asks whether to quit
+  EXPECT_FALSE(World::Inst().Find("DialogYesNo(Clone)"));  // nobody asks whether to quit
   Play("tap 0,-100\nuntil Skip\nwait 3\ntap Skip\nuntil GachaResult(Clone)\nwait 1");
   EXPECT_EQ(World::Inst().Find("Prizes")->children().size(), 10u);
   Play("tap Button_Close\nwait 1\ntap Sprite_Draw10\ntap Button_Yes\nwait 1");  // too few are left
@@ -35,9 +35,9 @@ TEST_F(GachaSceneTest, APrizeIsNewOnlyOnce) {
   constexpr auto kCard = static_cast<int32_t>(Wealth::Cards);
   // The first one works in every early café.
   const auto prizes = MarkPrizes({{kCard, 100}, {kCard, 900}, {kCard, 900}});
-  EXPECT_TRUE(prizes[0].IsHaving);
-  EXPECT_FALSE(prizes[1].IsHaving);
-  EXPECT_TRUE(prizes[2].IsHaving);
+  EXPECT_TRUE(prizes[0].is_having);
+  EXPECT_FALSE(prizes[1].is_having);
+  EXPECT_TRUE(prizes[2].is_having);
 }
 
 struct LastMinuteOfTheWinterFestival {
@@ -57,9 +57,9 @@ TEST_F(FestiveGachaTest, AFestivalMayEndWhileThePlayerThinksAboutIt) {
   Banners().back()->OnClickBuy(0);
   Play("until Button_Yes\nwait 0.6");
   Pass(base::Span::WholeSeconds(600));
-  const int64_t gems = GameDataInfo::Inst().User->UserStatus.Gem();
-  Play("tap Button_Yes\nuntil Dialog_Yes(Clone)\nwait 0.6\ntap Button_Yes\nwait 1");
-  EXPECT_EQ(GameDataInfo::Inst().User->UserStatus.Gem(), gems);
+  const int64_t gems = GameDataInfo::Inst().user->user_status.Gem();
+  Play("tap Button_Yes\nuntil DialogYes(Clone)\nwait 0.6\ntap Button_Yes\nwait 1");
+  EXPECT_EQ(GameDataInfo::Inst().user->user_status.Gem(), gems);
   EXPECT_EQ(Banners().size(), count - 1);
   Play(
       "tap Sprite_Draw1\ntap Button_No\nwait 0.5\ntap Tab_Rare\nwait 0.5\ntap Button_Detail\nwait 1\npress "

@@ -6,14 +6,14 @@
 #include "game/cafe_map/cafe_camera_controller.h"
 #include "game/cafe_map/cafe_fairy.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
-#include "game/layout_edit/ui_cafe_edit_furniture_ctrl.h"
+#include "game/layout_edit/ui_cafe_edit_furniture_controller.h"
 #include "game/uikit/dialogs/ui_dialog_view_base.h"
 #include "server/api.h"
 #include "server/rules/wealth.h"
 #include "server/store/refusal.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/cafe_map_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/common/random.h"
 #include "tests/game/player_at_home_test.h"
 #include "wire/api/cafe.h"
@@ -25,7 +25,7 @@ namespace {
 using CafeDefine::FurnitureCategory;
 using Phase = Touch::Phase;
 
-constexpr Vec2 kRise{0, CafeMapGeometry::SquareHeight};
+constexpr Vec2 kRise{0, CafeMapGeometry::kSquareHeight};
 
 class LayoutEditTest : public PlayerAtHomeTest {
  protected:
@@ -60,19 +60,19 @@ class LayoutEditTest : public PlayerAtHomeTest {
 
   void Open() {
     Ask(CafeApi::GetShop);
-    map = InstantiateAs<UICafeMapController>("Cafe/Map");
+    map = InstantiateAs<UICafeMapController>("cafe_map/Map");
     Ask([&](auto end) { map->Init(end); });
     Enter();
   }
   void Enter() {
     has_left = false;
-    UICafeEditFurnitureCtrl::Create(*map, 0, [this] { has_left = true; });
+    UICafeEditFurnitureController::Create(*map, 0, [this] { has_left = true; });
     Wait(0.7f);
   }
   CafeMapInfo& Map() const { return map->MapInfo(); }
-  float Size() const { return map->CameraCtrl().CameraOrthographicSize(); }
+  float Size() const { return map->CameraController().CameraOrthographicSize(); }
   Vec2 OnScreen(Point square) const {
-    const View eye = map->CameraCtrl().Get<Camera>()->view();
+    const View eye = map->CameraController().Get<Camera>()->view();
     return View::OfScreen().ToWorld(eye.ToPixel(Map().GetSquarePosition(square).xy()));
   }
   static void Feel(Phase phase, Vec2 place, int finger = 0) {
@@ -99,12 +99,12 @@ class LayoutEditTest : public PlayerAtHomeTest {
   }
   std::string Room() const {
     std::vector<std::string> pieces;
-    for (const auto& item : Map().MapFurnitureLayout()) {
-      pieces.push_back(fmt::format("{}:{},{},{}", item->FurnitureId, item->PlacePoint.x, item->PlacePoint.y,
-                                   static_cast<int>(item->Direction)));
+    for (const auto& item : Map().PlacedFurniture()) {
+      pieces.push_back(fmt::format("{}:{},{},{}", item->furniture_id, item->place_point.x,
+                                   item->place_point.y, static_cast<int>(item->direction)));
     }
     std::ranges::sort(pieces);
-    return fmt::format("{} {} {}", Map().FloorId, Map().WallId, fmt::join(pieces, " "));
+    return fmt::format("{} {} {}", Map().floor_id, Map().wall_id, fmt::join(pieces, " "));
   }
 
   Ref<UICafeMapController> map;
@@ -114,28 +114,28 @@ class LayoutEditTest : public PlayerAtHomeTest {
 TEST_F(LayoutEditTest, AChairStandsWhereTheGreenSquareWas) {
   Open();
   Picture("layout_edit");
-  for (const auto& item : FurnitureLayoutList(Map().MapFurnitureLayout()))
-    Map().RemoveFurnitureLayout(item->ClientUniqueId);
+  for (const auto& item : FurnitureLayoutList(Map().PlacedFurniture()))
+    Map().RemoveFurnitureLayout(item->client_unique_id);
   ShowChairs();
   Picture("layout_edit_shop");
   for (const float size : {0.5f, 1.3f, 2.f}) {
-    map->CameraCtrl().Get<Camera>()->SetHeight(size * Screen::kDesign.y);
-    map->CameraCtrl().SetEditMode(true);
+    map->CameraController().Get<Camera>()->SetHeight(size * Screen::kDesign.y);
+    map->CameraController().SetEditMode(true);
     Wait(0.6f);
     for (int i = 0; i < 36; ++i) {
       const Point square{i % 6, i / 6};
       if (size < 1) {  // too near to see the whole room
         Ask([&](auto end) {
-          map->CameraCtrl().FocusMove(Map().GetSquarePosition(square).xy() - Vec2{0, 60 * size}, end);
+          map->CameraController().FocusMove(Map().GetSquarePosition(square).xy() - Vec2{0, 60 * size}, end);
         });
       }
       CarryFromList("Item1", square);
-      const auto& placed = Map().MapFurnitureLayout();
+      const auto& placed = Map().PlacedFurniture();
       const bool is_in_the_way = square.x == 0 && square.y >= 3;
       ASSERT_EQ(placed.size(), is_in_the_way ? 0u : 1u) << square.x << "," << square.y << " at " << size;
       if (is_in_the_way) continue;
-      EXPECT_EQ(placed[0]->PlacePoint, square) << "at " << size;
-      Map().RemoveFurnitureLayout(placed[0]->ClientUniqueId);
+      EXPECT_EQ(placed[0]->place_point, square) << "at " << size;
+      Map().RemoveFurnitureLayout(placed[0]->client_unique_id);
     }
   }
 }
@@ -160,12 +160,12 @@ TEST_F(LayoutEditTest, NothingIsInTheWay) {
 
 TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
   Open();
-  const int64_t coins = GameDataInfo::Inst().User->UserStatus.Coin;
+  const int64_t coins = GameDataInfo::Inst().user->user_status.coin;
   ShowChairs();
   CarryFromList("Item1", {1, 3});
   Tap("Button_Rotation");
   const auto place_of = [&](FurnitureCategory kind) {
-    return Map().GetFurnitureLayoutList(kind).front()->PlacePoint;
+    return Map().GetFurnitureLayoutList(kind).front()->place_point;
   };
   Picture("layout_edit_chosen");
   Carry(place_of(FurnitureCategory::Stove), {1, 1});
@@ -184,10 +184,10 @@ TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
   EXPECT_EQ(PiecesIn(saves[0]._cafe_delete_data), 1);
   EXPECT_EQ(Room(), room);
   LogIn();
-  const auto furniture = GameDataInfo::Inst().CafeInfo->Furniture;
+  const auto furniture = GameDataInfo::Inst().cafe_info->furniture;
   Map().UpdateLayoutFurnitureInfo(furniture);
   EXPECT_EQ(Room(), room);
-  EXPECT_EQ(GameDataInfo::Inst().User->UserStatus.Coin, coins - 200);
+  EXPECT_EQ(GameDataInfo::Inst().user->user_status.coin, coins - 200);
 }
 
 TEST_F(LayoutEditTest, ASaveThatFailsLosesNothing) {
@@ -246,23 +246,23 @@ TEST_F(LayoutEditTest, AGrowingFloorStaysAndUnsavedFurnitureWithIt) {
   Open();
   ShowChairs();
   CarryFromList("Item1", {1, 3});
-  const int64_t coins = GameDataInfo::Inst().User->UserStatus.Coin;
+  const int64_t coins = GameDataInfo::Inst().user->user_status.coin;
   Tap("Button_Setting");
   Tap(Vec2{0, -10});
   Tap("Button_Yes");
-  StepUntil([&] { return Map().UserReleaseHorizontal == 7; });
+  StepUntil([&] { return Map().floor_width == 7; });
   Wait(2);
-  const auto& chair = Map().MapFurnitureLayout().back();
-  EXPECT_EQ(chair->PlacePoint, (Point{2, 4})) << "it moved with all others";
-  EXPECT_EQ(chair->ServerUniqueId, 0u);
+  const auto& chair = Map().PlacedFurniture().back();
+  EXPECT_EQ(chair->place_point, (Point{2, 4})) << "it moved with all others";
+  EXPECT_EQ(chair->server_unique_id, 0u);
   Tap("Button_Undo");
   Tap("Button_Yes");
   EXPECT_TRUE(has_left);
   const std::string room = Room();
   LogIn();
-  Map().UpdateLayoutFurnitureInfo(GameDataInfo::Inst().CafeInfo->Furniture);
+  Map().UpdateLayoutFurnitureInfo(GameDataInfo::Inst().cafe_info->furniture);
   EXPECT_EQ(Room(), room);
-  EXPECT_EQ(GameDataInfo::Inst().User->UserStatus.Coin, coins - 2500) << "the floor is paid at once";
+  EXPECT_EQ(GameDataInfo::Inst().user->user_status.coin, coins - 2500) << "the floor is paid at once";
 }
 
 TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
@@ -279,19 +279,19 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
   Feel(Phase::Ended, strip - Vec2{200, 0});
   Wait(1);
   Tap("Kind_Floor");
-  const uint64_t old_floor = Map().FloorId;
+  const uint64_t old_floor = Map().floor_id;
   CarryFromList("Item2", {2, 2});
-  const uint64_t floor = Map().FloorId;
+  const uint64_t floor = Map().floor_id;
   EXPECT_NE(floor, old_floor);
   for (const int size : {7, 8}) {
     Tap("Button_Setting");
     Tap(Vec2{0, -10});
     Tap("Button_Yes");
-    StepUntil([&] { return Map().UserReleaseHorizontal == size; });
+    StepUntil([&] { return Map().floor_width == size; });
     Wait(2);
   }
-  EXPECT_EQ(Map().MapFurnitureLayout().back()->PlacePoint, (Point{3, 5}));
-  EXPECT_EQ(Map().FloorId, floor);
+  EXPECT_EQ(Map().PlacedFurniture().back()->place_point, (Point{3, 5}));
+  EXPECT_EQ(Map().floor_id, floor);
   Picture("layout_edit_8x8");
 
   Tap("Kind_CateringTable");
@@ -307,15 +307,15 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
   Tap("Button_Yes");
   Picture("layout_edit_exchanged");
   Tap("Button_Yes");
-  EXPECT_EQ(Map().GetFurniture(kSurplus)->Count, 2);
+  EXPECT_EQ(Map().GetFurniture(kSurplus)->count, 2);
 
   Tap("Button_Undo");
   Tap("Button_Yes");
   EXPECT_TRUE(has_left);
   EXPECT_EQ(Room(), room);
   LogIn();
-  const auto furniture = GameDataInfo::Inst().CafeInfo->Furniture;
-  EXPECT_EQ(furniture->GetFurnitureData(kSurplus)->Count, 2);
+  const auto furniture = GameDataInfo::Inst().cafe_info->furniture;
+  EXPECT_EQ(furniture->GetFurnitureData(kSurplus)->count, 2);
   Map().UpdateLayoutFurnitureInfo(furniture);
   EXPECT_EQ(Room(), room);
 }
@@ -325,11 +325,11 @@ TEST_F(LayoutEditTest, ARestlessPlayerLosesNothing) {
   Open();
   ShowChairs();
   const auto anywhere = [] {
-    CRandom& random = CRandom::Inst();
+    Random& random = Random::Inst();
     return Vec2{static_cast<float>(random.Fraction()) * 600 - 300,
                 static_cast<float>(random.Fraction()) * 900 - 450};
   };
-  CRandom::Inst().Seed(7);
+  Random::Inst().Seed(7);
   for (int i = 0; i < 100; ++i) {
     const Vec2 from = anywhere();
     Feel(Phase::Began, from);
@@ -356,7 +356,7 @@ TEST_F(LayoutEditTest, ARestlessPlayerLosesNothing) {
   }
   const std::string room = Room();
   LogIn();
-  Map().UpdateLayoutFurnitureInfo(GameDataInfo::Inst().CafeInfo->Furniture);
+  Map().UpdateLayoutFurnitureInfo(GameDataInfo::Inst().cafe_info->furniture);
   EXPECT_EQ(Room(), room) << "the server knows the same room";
 }
 

@@ -37,7 +37,7 @@ TEST(LayoutsTest, AllLayoutsAreRight) {
 
 // Buttons whose middle lies on another one, with its name.
 std::set<std::string> Covered(const std::string& path) {
-  const bool is_scene = path.starts_with("Scenes/");
+  const bool is_scene = path.starts_with("scenes/");
   const auto roots = is_scene ? engine::LoadScene(path.substr(7)) : std::vector{&engine::Instantiate(path)};
   std::vector<const engine::TouchArea*> areas;
   for (const engine::Object* root : roots) {

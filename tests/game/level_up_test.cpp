@@ -1,6 +1,6 @@
 #include "game/menu/ui_level_up_controller.h"
 #include "state/missions/ui_level_up_model.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_stage_info.h"
 #include "tests/game/kit_test.h"
 #include "tests/state/things.h"
 #include "wire/records.h"
@@ -19,16 +19,16 @@ TEST_F(LevelUpTest, TellsWhatHasRisenAndWhatIsNew) {
   master::Set<wire::Dish>({{._id = 1, ._need_lv = 4}, {._id = 2, ._need_lv = 5}});
   master::Set<wire::Stage>(
       {{._id = 1, ._name = "ひつじの丘", ._release_lv = 5}, {._id = 2, ._release_lv = 6}});
-  GameDataInfo::Inst().StageInfo->SetStageDataListFromMaster();
+  GameDataInfo::Inst().stage_info->SetStageDataListFromMaster();
 
   const UILevelUpModel news(5);
   std::vector<std::pair<std::string, int>> lines;
-  for (const auto& line : news.LevelUpElementList) lines.emplace_back(line.text, line.count);
+  for (const auto& line : news.level_up_element_list) lines.emplace_back(line.text, line.count);
   EXPECT_THAT(lines, ElementsAre(Pair("ひつじの丘が新しく開放されました", 0), Pair("フレンド上限数", 2),
                                  Pair("ハートが全回復しました", 0)));
-  ASSERT_EQ(news.NewCuisineDataList.size(), 1u);
-  EXPECT_EQ(news.NewCuisineDataList[0]->_id, 2u);
-  EXPECT_EQ(news.AdventureId, 9u);
+  ASSERT_EQ(news.new_dish_data_list.size(), 1u);
+  EXPECT_EQ(news.new_dish_data_list[0]->_id, 2u);
+  EXPECT_EQ(news.adventure_id, 9u);
 }
 
 class LevelUpScreenTest : public KitTest {

@@ -7,8 +7,8 @@
 #include "engine/phone/notifications.h"
 #include "game/frame/life_cycle_manager.h"
 #include "game/frame/scene_fade_manager.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/local_data.h"
 #include "state/player/option_local_data_manager.h"
@@ -29,11 +29,11 @@ class LifeCycleTest : public ThingsTest {
  protected:
   LifeCycleTest() {
     StartAfresh();
-    player_.User->IsLogin = true;
+    player_.user->is_login = true;
     master::Set<wire::Furniture>({{._id = 201, ._category = 2}});
     master::Set<wire::Dish>({{._id = 1001}});
     master::Set<wire::SpecialCustomer>({{._id = 5}});
-    player_.CafeInfo->Furniture->UpdateData(ListOf<wire::UserCafeFurniture>({{7, 201}}), true);
+    player_.cafe_info->furniture->UpdateData(ListOf<wire::UserCafeFurniture>({{7, 201}}), true);
   }
   ~LifeCycleTest() override {
     CancelAllNotifications();
@@ -47,7 +47,7 @@ class LifeCycleTest : public ThingsTest {
   }
 
   void Cook(int minutes) {
-    player_.CafeInfo->UpdateData(
+    player_.cafe_info->UpdateData(
         ListOf<wire::UserCooking>({{._id = 1,
                                     ._user_cafe_furniture_id = 7,
                                     ._dish_id = 1001,
@@ -71,42 +71,42 @@ TEST_F(LifeCycleTest, TellsThePlayerWhatWillHaveHappened) {
   EXPECT_THAT(Leave(), IsEmpty());
   Cook(30);
   EXPECT_THAT(Leave(), ElementsAre(Pair(LifeCycleManager::Cooking, 30)));
-  OptionLocalDataManager::SetOptionNotice(OptionDefine::OptionsNotice::Cooking);
+  OptionLocalDataManager::ToggleNotice(OptionDefine::OptionsNotice::Cooking);
   EXPECT_THAT(Leave(), IsEmpty());
 
   // Of three guests the second leaves in a quiet hour.
-  const auto guest = [](uint64_t id, int minutes) {
+  const auto customer = [](uint64_t id, int minutes) {
     return wire::UserArrivalSpecialCustomer{._id = id,
                                             ._special_customer_id = 5,
                                             ._return_datetime = DateTimeNow() + Minutes(minutes),
                                             ._customer_status = 1};
   };
-  player_.CafeInfo->Order->Special.UpdateData(
-      ListOf<wire::UserArrivalSpecialCustomer>({guest(1, 100), guest(2, 200), guest(3, 300)}));
-  const std::vector<int64_t> seconds = player_.CafeInfo->Order->Special.GetReturnRestTime();
+  player_.cafe_info->order->special.UpdateData(
+      ListOf<wire::UserArrivalSpecialCustomer>({customer(1, 100), customer(2, 200), customer(3, 300)}));
+  const std::vector<int64_t> seconds = player_.cafe_info->order->special.GetReturnRestTime();
   ASSERT_EQ(seconds.size(), 3u);
   const int64_t quiet = (TheClock().WallClock().ticks / Minutes(1).ticks + seconds[1] / 60) % (24 * 60);
-  OptionLocalDataManager::SetTimeOnOff();
-  OptionLocalDataManager::SetTimes(static_cast<int>(quiet / 60), static_cast<int>(quiet % 60),
-                                   static_cast<int>((quiet + 2) % 1440 / 60),
-                                   static_cast<int>((quiet + 2) % 60));
+  OptionLocalDataManager::ToggleQuietHours();
+  OptionLocalDataManager::SetQuietHours(static_cast<int>(quiet / 60), static_cast<int>(quiet % 60),
+                                        static_cast<int>((quiet + 2) % 1440 / 60),
+                                        static_cast<int>((quiet + 2) % 60));
   EXPECT_THAT(Leave(), ElementsAre(Pair(1000, seconds[0] / 60), Pair(1001, seconds[2] / 60)));
 }
 
 TEST_F(LifeCycleTest, ComingBackCancelsEveryNotice) {
-  const StandInLayout scene("Scenes/Puzzle", "<scene/>");
+  const StandInLayout scene("scenes/Puzzle", "<scene/>");
   SceneFadeManager::StartScene(Scene::Puzzle);
-  LifeCycleManager::Inst().IsPlayingPuzzle = true;
+  LifeCycleManager::Inst().is_playing_puzzle = true;
   Cook(30);
   std::vector<std::string> story;
-  LifeCycleManager::Inst().DidLeave.Add([&] { story.emplace_back("left"); });
-  LifeCycleManager::Inst().DidComeBack.Add([&] { story.emplace_back("back"); });
+  LifeCycleManager::Inst().did_leave.Add([&] { story.emplace_back("left"); });
+  LifeCycleManager::Inst().did_come_back.Add([&] { story.emplace_back("back"); });
   EXPECT_EQ(Leave().size(), 1u);
   World::Inst().TellPause(false);
   EXPECT_THAT(ScheduledNotifications(), IsEmpty());
   EXPECT_THAT(story, ElementsAre("left", "back"));
 
-  player_.User->IsLogin = false;  // at the title nobody is told anything
+  player_.user->is_login = false;  // at the title nobody is told anything
   EXPECT_THAT(Leave(), IsEmpty());
 }
 

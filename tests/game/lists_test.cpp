@@ -11,7 +11,7 @@ constexpr std::string_view kPages = R"(
 <object>
   <panel name="List" clip="300,200">
     <scroll direction="horizontal"/>
-    <UIScrollSplitPager grid="#Pages" scrollView="#this" nextPageThreshold="60"/>
+    <UIScrollSplitPager Grid="#Pages" ScrollView="#this" NextPageThreshold="60"/>
     <grid name="Pages" cell="300,200"/>
   </panel>
 </object>)";
@@ -47,10 +47,10 @@ TEST_F(ListsTest, OnlyThePagesNearTheOneOnShowLive) {
 
 constexpr std::string_view kLeaves = R"(
 <panel>
-  <ScrollLoadView SwipeTarget="#Leaf" ScrollSineLeft="#Left" ScrollSineRight="#Right"/>
+  <ScrollLoadView SwipeTarget="#Leaf" ScrollSignLeft="#Left" ScrollSignRight="#Right"/>
   <grid name="Leaf" cell="600,400"/>
-  <sprite name="Left" at="-280,0"><ScrollableSineView/></sprite>
-  <sprite name="Right" at="280,0"><ScrollableSineView/></sprite>
+  <sprite name="Left" at="-280,0"><ScrollableSignView/></sprite>
+  <sprite name="Right" at="280,0"><ScrollableSignView/></sprite>
 </panel>)";
 
 TEST_F(ListsTest, AFlickTurnsThePageASlowDragSpringsBack) {

@@ -2,11 +2,11 @@
 
 #include "game/api/puzzle_api.h"
 #include "game/cooking/screens.h"
-#include "game/menu/stage_select_items.h"
+#include "game/menu/cafe_stage_select_items.h"
 #include "game/menu/ui_main_menu_controller.h"
 #include "game/menu/ui_sub_menu_base.h"
 #include "state/player/notice_queue.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_stage_info.h"
 #include "tests/game/cafe_scene_test.h"
 #include "wire/structures/user.h"
 #include "wire/values.h"
@@ -32,7 +32,7 @@ class MenuTest : public CafeSceneTest {
   }
   void ExpectAtHome() {
     WaitSeconds(1);
-    EXPECT_EQ(AppMng::CurrentScene(), Scene::Cafe);
+    EXPECT_EQ(AppManager::CurrentScene(), Scene::Cafe);
     EXPECT_EQ(Footer(false), "C");
     EXPECT_EQ(Footer(true), "FCSFI");
     EXPECT_FALSE(InputManager::Inst().ButtonExInvalid());
@@ -49,9 +49,9 @@ TEST_F(MenuTest, EveryButtonLeadsAwayAndBack) {
   for (const auto& [there, back] : ways) {
     SCOPED_TRACE(there);
     Play(std::string("tap ") + there + "\nwait 4");
-    EXPECT_NE(AppMng::CurrentScene(), Scene::Cafe);
+    EXPECT_NE(AppManager::CurrentScene(), Scene::Cafe);
     Play(back);
-    Wait([] { return AppMng::CurrentScene() == Scene::Cafe && !SceneFadeManager::IsChanging(); });
+    Wait([] { return AppManager::CurrentScene() == Scene::Cafe && !SceneFadeManager::IsChanging(); });
     ExpectAtHome();
   }
 }
@@ -64,7 +64,7 @@ TEST_F(MenuTest, ASubMenuKeepsItsButtonLitAsLongAsItsWindowsAreOpen) {
 
   Play("tap Button_Info\ntap Button_Recipe\nuntil RecipeList(Clone)\nwait 0.5");
   EXPECT_EQ(Footer(false), "CI");
-  Play("press back\nuntil UI_SubInfo(Clone)\nwait 0.5");  // back to the menu
+  Play("press back\nuntil SubMenuInfo(Clone)\nwait 0.5");  // back to the menu
   EXPECT_EQ(Footer(false), "CI");
   Play("tap Button_Warehouse\nwait 1\nshot menu_stock\npress back");
   ExpectAtHome();
@@ -100,7 +100,7 @@ wait 0.7)");
 TEST_F(MenuTest, ASceneMaySaveBeforeThePlayerGoes) {
   bool may_go = false;
   int asked = 0;
-  Menu().MayLeave = [&]() -> RoutineOf<bool> {
+  Menu().may_leave = [&]() -> RoutineOf<bool> {
     ++asked;
     co_await Seconds(0.5f);
     co_return may_go;
@@ -113,7 +113,7 @@ TEST_F(MenuTest, ASceneMaySaveBeforeThePlayerGoes) {
 }
 
 TEST_F(MenuTest, HeartsBurnDownToWhatThePlayerHas) {
-  UserInfo::Stamina& stamina = GameDataInfo::Inst().User->PuzzleStamina;
+  UserInfo::Stamina& stamina = GameDataInfo::Inst().user->puzzle_stamina;
   UIMainMenuStaminaView& view = Menu().StaminaView();
   const auto own = [&](int hearts) {
     stamina.UpdateData({._puzzle_stamina = hearts, ._puzzle_stamina_last_recover_datetime = DateTimeNow()});
@@ -165,33 +165,33 @@ TEST_F(MenuTest, HeartsBurnDownToWhatThePlayerHas) {
 }
 
 TEST_F(MenuTest, AllHeartsComeBackForAHundredJewels) {
-  UserInfo& player = *GameDataInfo::Inst().User;
-  const int64_t jewels = player.UserStatus.Gem();
+  UserInfo& player = *GameDataInfo::Inst().user;
+  const int64_t gems = player.user_status.Gem();
   Run(PuzzleApi::Start, 1, "[]");
-  ASSERT_EQ(player.PuzzleStamina.Value, 4);
-  Menu().HeartRefresh();
+  ASSERT_EQ(player.puzzle_stamina.value, 4);
+  Menu().RefreshHearts();
   for (const int64_t owned : {99, 100}) {
-    player.UserStatus.PurchasedGem = 0;
-    player.UserStatus.FreeGem = owned;
+    player.user_status.purchased_gem = 0;
+    player.user_status.free_gem = owned;
     Play(
         fmt::format("wait 1\ntap Button_Heart\nwait 1\nshot menu_hearts_{0}\ntap Button_Yes\nwait 1\nshot "
                     "menu_hearts_{0}_yes",
                     owned));
     if (owned == 99) {
-      EXPECT_EQ(player.PuzzleStamina.Value, 4);
+      EXPECT_EQ(player.puzzle_stamina.value, 4);
       Play("press back\nwait 1");
     }
   }
-  Wait([&] { return player.PuzzleStamina.IsMax(); });
-  EXPECT_EQ(player.UserStatus.Gem(), jewels - 100) << "as the server has them";
+  Wait([&] { return player.puzzle_stamina.IsMax(); });
+  EXPECT_EQ(player.user_status.Gem(), gems - 100) << "as the server has them";
 }
 
 TEST_F(MenuTest, WhoLacksJewelsForHelpPointsIsLedToTheShop) {
-  UserInfo::Status& player = GameDataInfo::Inst().User->UserStatus;
-  player.PurchasedGem = 0;
-  player.FreeGem = 49;
-  player.HelpCount = 0;
-  player.EventUpdateHelpCount();
+  UserInfo::Status& player = GameDataInfo::Inst().user->user_status;
+  player.purchased_gem = 0;
+  player.free_gem = 49;
+  player.help_count = 0;
+  player.event_update_help_count();
   Play("tap Button_Help\nwait 1\ntap Button_Yes\nwait 1\nshot menu_help\ntap Button_Yes\nuntil Packs");
 }
 
@@ -205,7 +205,7 @@ TEST_F(MenuTest, NothingIsLostWhileTheServerIsAway) {
   };
   Play("tap Button_Shop\nwait 4\ntap Button_Cafe\nwait 0.3");
   away_during("wait 1");
-  Wait([] { return AppMng::CurrentScene() == Scene::Cafe && !SceneFadeManager::IsChanging(); });
+  Wait([] { return AppManager::CurrentScene() == Scene::Cafe && !SceneFadeManager::IsChanging(); });
   ExpectAtHome();
 
   Play("tap CafeName\nuntil Input_Name\nwait 1\ntap Input_Cafe\ntype ！");
@@ -213,19 +213,19 @@ TEST_F(MenuTest, NothingIsLostWhileTheServerIsAway) {
   Wait([] { return !World::Inst().Find("Input_Cafe"); });
   EXPECT_EQ(TextOf("Label_CafeName"), "ブラメルデン！");
   Run(UserApi::HelpCount);
-  EXPECT_EQ(GameDataInfo::Inst().User->UserStatus.CafeName, "ブラメルデン！");
+  EXPECT_EQ(GameDataInfo::Inst().user->user_status.cafe_name, "ブラメルデン！");
   ExpectAtHome();
 }
 
 TEST_F(MenuTest, ADishLeadsToThePlacesOfItsFoods) {
-  GameDataInfo::Inst().StageInfo->SetStageDataListFromMaster();
-  const auto dish = GameDataInfo::Inst().CafeInfo->CuisineData->GetOrBeginners(1005);
+  GameDataInfo::Inst().stage_info->SetStageDataListFromMaster();
+  const auto dish = GameDataInfo::Inst().cafe_info->dishes->GetOrBeginners(1005);
   Open(ShowFoodPlaces{dish});
   Play("wait 1\nshot cafe_places");
   const auto places = World::Inst().FindComponents<UICafeStageSelectStageItem>();
   ASSERT_FALSE(places.empty());
   places.front()->OnStageSelect();
-  Wait([] { return AppMng::CurrentScene() == Scene::Puzzle && !SceneFadeManager::IsChanging(); });
+  Wait([] { return AppManager::CurrentScene() == Scene::Puzzle && !SceneFadeManager::IsChanging(); });
 }
 
 }  // namespace

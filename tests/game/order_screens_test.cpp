@@ -26,13 +26,13 @@ class OrderScreensTest : public CafeSceneTest {
   void LetHerCome() {
     const auto counter =
         view->MapController().MapInfo().GetFurnitureLayoutList(CafeDefine::FurnitureCategory::CateringTable);
-    World::Inst().FindComponent<CafeCookingController>()->PutCuisineFromStock(counter[0], 1003, 3);
-    const auto& trays = GameDataInfo::Inst().CafeInfo->TrayService->TrayServices;
+    World::Inst().FindComponent<CafeCookingController>()->PutDishFromStock(counter[0], 1003, 3);
+    const auto& trays = GameDataInfo::Inst().cafe_info->tray_service->tray_services;
     Wait([&] { return !trays.empty(); });
     Pass(trays[0]->RestTime());
-    CafeSpecialCustomer* guest = nullptr;
-    Wait([&] { return (guest = World::Inst().FindComponent<CafeSpecialCustomer>()) != nullptr; });
-    guest->object().SetName("Guest");
+    CafeSpecialCustomer* customer = nullptr;
+    Wait([&] { return (customer = World::Inst().FindComponent<CafeSpecialCustomer>()) != nullptr; });
+    customer->object().SetName("Guest");
   }
 };
 
@@ -48,8 +48,8 @@ shot order_rewards
 tap 280,482
 until Button_Sorry
 wait 1)");
-  const auto& status = GameDataInfo::Inst().User->UserStatus;
-  const int64_t before = status.Coin;
+  const auto& status = GameDataInfo::Inst().user->user_status;
+  const int64_t before = status.coin;
   // What the player does while the reward is counted up.
   constexpr std::string_view kMeanwhile[] = {
       "tap 0,-182\nwait 5",  // a second tap on the button that delivers
@@ -67,11 +67,11 @@ wait 1)");
   }
   Play("shot order_done");
   EXPECT_EQ(TextOf("Label_Time"), "完了");
-  const int64_t coins = status.Coin, more_exp = status.ReviewsExp - status.ReviewsExpNext;
-  EXPECT_GT(status.Coin, before);
+  const int64_t coins = status.coin, more_exp = status.reviews_exp - status.reviews_exp_next;
+  EXPECT_GT(status.coin, before);
   Run(CafeApi::Sync, false);
-  EXPECT_EQ(status.Coin, coins);
-  EXPECT_EQ(status.ReviewsExp, more_exp) << "the server knows of the same, and a new level";
+  EXPECT_EQ(status.coin, coins);
+  EXPECT_EQ(status.reviews_exp, more_exp) << "the server knows of the same, and a new level";
 
   Play("tap 280,482\nwait 2");
   WaitSeconds(30);
@@ -79,17 +79,17 @@ wait 1)");
 }
 
 TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
-  const auto guests = [] { return World::Inst().FindComponents<CafeTakeoutCustomer>().size(); };
-  Wait([&] { return guests() == 2; });
+  const auto customers = [] { return World::Inst().FindComponents<CafeTakeoutCustomer>().size(); };
+  Wait([&] { return customers() == 2; });
   constexpr uint64_t kDish = 1003;
   OnServer([](server::Player& player) {
-    for (const auto* guest : player.takeout_guests.Everything()) {
-      player.takeout_guests.Change(*guest)._dish_id = kDish;
-      player.takeout_guests.Change(*guest)._dish_count = 3;
+    for (const auto* customer : player.takeout_guests.Everything()) {
+      player.takeout_guests.Change(*customer)._dish_id = kDish;
+      player.takeout_guests.Change(*customer)._dish_count = 3;
     }
   });
   Run(CustomerApi::GetList, false);
-  const auto dish = GameDataInfo::Inst().CafeInfo->CuisineData->GetCuisineData(kDish);
+  const auto dish = GameDataInfo::Inst().cafe_info->dishes->GetDishData(kDish);
   const int before = dish->StockCount();
   Open(ShowTakeoutOrders{});
   Play("wait 1\ntap 152,281\ntap 152,281\nwait 5");
@@ -101,12 +101,12 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
   Play("tap Button_Delivery\nwait 5\npress back\nwait 1");
   EXPECT_EQ(dish->StockCount(), before - 6) << "who was refused can still be served";
 
-  const auto& status = GameDataInfo::Inst().User->UserStatus;
-  const int64_t coins = status.Coin;
+  const auto& status = GameDataInfo::Inst().user->user_status;
+  const int64_t coins = status.coin;
   Run(CafeApi::Sync, false);
-  EXPECT_EQ(status.Coin, coins);
+  EXPECT_EQ(status.coin, coins);
   WaitSeconds(30);
-  EXPECT_EQ(guests(), 0);
+  EXPECT_EQ(customers(), 0);
 }
 
 // Something that the game doesn't know of yet has happened to the order that the player looks at.
@@ -131,17 +131,15 @@ TEST_P(OrderSurprisesTest, AreToldAndLeaveWhatIsTrue) {
   const Surprise& now = GetParam();
   LetHerCome();
   Play("until Button_Sorry past Button_Close Guest\nwait 1");
-  const auto& player = *GameDataInfo::Inst().CafeInfo;
-  const auto order = player.Order->Special.List(true).at(0);
-  const auto stock = [&] {
-    return player.CuisineData->GetCuisineData(order->Details().at(0).DishId)->StockCount();
-  };
+  const auto& player = *GameDataInfo::Inst().cafe_info;
+  const auto order = player.order->special.List(true).at(0);
+  const auto stock = [&] { return player.dishes->GetDishData(order->Details().at(0).dish_id)->StockCount(); };
   const int before = stock();
   Play(now.before);
   if (now.meanwhile) {
     OnServer([&](server::Player& owner) {
       Surprise::Book book(owner);
-      now.meanwhile(owner, book, book.Find(uint64_t{order->ArrivalCustomerId}));
+      now.meanwhile(owner, book, book.Find(uint64_t{order->arrival_customer_id}));
     });
   } else {
     Server::SetLocalUrl("http://127.0.0.1:1/");
@@ -154,21 +152,21 @@ TEST_P(OrderSurprisesTest, AreToldAndLeaveWhatIsTrue) {
   Play("tap Button_Yes\nwait 6");
 
   EXPECT_EQ(World::Inst().Find("OrderDetail(Clone)") != nullptr, now.stays);
-  EXPECT_EQ(player.Order->Special.List(true).size(), now.stays ? 1 : 0);
+  EXPECT_EQ(player.order->special.List(true).size(), now.stays ? 1 : 0);
   int brought = 0;
   for (const OrderDetail& dish : order->Details()) brought += dish.GetClearCount();
   EXPECT_EQ(brought, now.brought);
   EXPECT_EQ(before - stock(), now.spent);
 }
 
-void BringAll(server::Player& owner, Surprise::Book& book, const Surprise::Book::Guest& guest) {
-  for (const auto& step : book.OpenSteps(guest._id)) book.Serve(owner, step);
+void BringAll(server::Player& owner, Surprise::Book& book, const Surprise::Book::Guest& customer) {
+  for (const auto& step : book.OpenSteps(customer._id)) book.Serve(owner, step);
 }
-void BringOne(server::Player& owner, Surprise::Book& book, const Surprise::Book::Guest& guest) {
-  book.Serve(owner, book.OpenSteps(guest._id).at(0));
+void BringOne(server::Player& owner, Surprise::Book& book, const Surprise::Book::Guest& customer) {
+  book.Serve(owner, book.OpenSteps(customer._id).at(0));
 }
-void CallFriends(server::Player&, Surprise::Book& book, const Surprise::Book::Guest& guest) {
-  book.CallFriends(guest);
+void CallFriends(server::Player&, Surprise::Book& book, const Surprise::Book::Guest& customer) {
+  book.CallFriends(customer);
 }
 // With an eager finger.
 constexpr std::string_view kDeliver = "tap -130,144\nuntil Button_Delivery\nwait 0.5\ntap 0,-182\ntap 0,-182";
@@ -178,9 +176,10 @@ INSTANTIATE_TEST_SUITE_P(
     testing::Values(
         Surprise{"BroughtByAFriend", BringOne, kDeliver, "もうおとどけずみ", true, 1},
         Surprise{"AllBroughtByFriends", BringAll, kDeliver, "もうそろっています", false, 9},
-        Surprise{"Gone",
-                 [](auto&, auto& book, const auto& guest) { book.EndVisit(guest, CustomerStatus::Timeup); },
-                 kDeliver, "もうお帰りになりました", false},
+        Surprise{
+            "Gone",
+            [](auto&, auto& book, const auto& customer) { book.EndVisit(customer, CustomerStatus::Timeup); },
+            kDeliver, "もうお帰りになりました", false},
         Surprise{"DishesAreGone", [](auto& owner, auto&, const auto&) { TakeDish(owner, 1001, 10); },
                  kDeliver, "料理の数が足りません"},
         Surprise{"LineIsCut", nullptr, kDeliver, "通信に失敗しました", true, 1, 1},

@@ -50,10 +50,10 @@ class PlayerAtHomeTest : public ThingsTest {
     Server::SetLocalUrl(server_.Url());
     Server::SetAssetBundleUrl(server_.Url());
     NetManager::Surroundings& around = NetManager::Inst().surroundings;
-    around = {.sign = [](wire::RequestBase& common) { common._user_id = GameDataInfo::Inst().User->UserID; },
-              .SetAutoEvent = SetAutoEvent};
+    around = {.sign = [](wire::RequestBase& common) { common._user_id = GameDataInfo::Inst().user->user_id; },
+              .apply_reply = ApplyReply};
     ShowTransmissions(around);
-    Ask([](auto end) { AssetBundleManager::Inst()->GetServerVersionList([=](bool) { end(); }); });
+    Ask([](auto end) { AssetBundleManager::Inst()->FetchServerVersionList([=](bool) { end(); }); });
     LogIn();
   }
   ~PlayerAtHomeTest() override {
@@ -64,11 +64,11 @@ class PlayerAtHomeTest : public ThingsTest {
   // The game forgets everything and asks its server anew.
   static void LogIn() {
     GameDataInfo::Inst().Reset();
-    GameDataInfo::Inst().Tutorial->IsFirstTutorialFinished = true;
+    GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
     NetManager::Inst().Reset();
-    const uint64_t id = PlayerProfile::AccountID.empty() ? 0 : std::stoull(PlayerProfile::AccountID);
+    const uint64_t id = PlayerProfile::account_id.empty() ? 0 : std::stoull(PlayerProfile::account_id);
     Ask([&](auto end) {
-      AccountApi::Login(PlayerProfile::AccountToken, id, [=](const BRMResponse&) { end(); });
+      AccountApi::Login(PlayerProfile::account_token, id, [=](const BRMResponse&) { end(); });
     });
     for (const auto& request : {CafeApi::Get, CafeApi::Load, TrayServiceApi::GetList, ItemApi::GetList,
                                 ClerkApi::GetList, ClerkApi::GetCafeDeck})
@@ -76,7 +76,7 @@ class PlayerAtHomeTest : public ThingsTest {
   }
 
   // Lets the game run until it has called back.
-  static void Ask(const std::function<void(std::function<void()> didEnd)>& call) {
+  static void Ask(const std::function<void(std::function<void()> did_end)>& call) {
     bool done = false;
     call([&] { done = true; });
     StepUntil([&] { return done; });
@@ -105,7 +105,7 @@ class PlayerAtHomeTest : public ThingsTest {
   }
   // For people who look at the screens: build/pictures/NAME.png.
   static void Picture(const std::string& name) {
-    StepUntil([] { return !AssetBundleManager::Inst()->isAssetGetNow(); });
+    StepUntil([] { return !AssetBundleManager::Inst()->IsLoading(); });
     TheRenderer().is_watched = true;
     Wait(0.1f);
     app->SavePicture(BUILD_DIR + "/pictures/" + name + ".png");

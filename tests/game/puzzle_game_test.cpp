@@ -2,7 +2,7 @@
 
 #include "game/puzzle/puzzle_food_creator.h"
 #include "state/cooking/food_data.h"
-#include "state/cooking/game_data_food_info.h"
+#include "state/cooking/food_info.h"
 #include "tests/game/puzzle_play_test.h"
 #include "wire/structures/master_puzzle.h"
 
@@ -14,27 +14,27 @@ using PuzzleGameTest = PuzzlePlayTest;
 TEST_F(PuzzleGameTest, AGameIsPlayedToItsResult) {
   BeginPlay(1);
   const PuzzleModel& model = game->model();
-  EXPECT_THAT(model.FoodsData, testing::SizeIs(45));
+  EXPECT_THAT(model.foods_data, testing::SizeIs(45));
   game->AddGameTimer(-45);  // a short one
-  PlayUntil([&] { return !model.isGameStart; });
-  EXPECT_GT(model.Score, 10'000);
-  EXPECT_GT(model.ComboMax, 3);
+  PlayUntil([&] { return !model.is_game_start; });
+  EXPECT_GT(model.score, 10'000);
+  EXPECT_GT(model.combo_max, 3);
   StepUntil([&] { return played.has_value(); });
-  EXPECT_TRUE(played->IsBooked);
-  EXPECT_TRUE(played->IsHighScore);
-  EXPECT_EQ(GameDataInfo::Inst().StageInfo->GetStageHiScore(1), played->Score);
+  EXPECT_TRUE(played->is_booked);
+  EXPECT_TRUE(played->is_high_score);
+  EXPECT_EQ(GameDataInfo::Inst().stage_info->GetStageHighScore(1), played->score);
 }
 
 TEST_F(PuzzleGameTest, WhereChainsAreCountedTheLastOneEndsTheGame) {
   BeginPlay(1);
   PuzzleModel& model = game->model();
-  model.GameMode = PuzzleDefine::EPuzzleGameMode::CountDown;
-  model.GameModeCount = 1;
+  model.game_mode = PuzzleDefine::PuzzleGameMode::CountDown;
+  model.game_mode_count = 1;
   const auto* ranks = master::First(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
-  model.Score = ranks->_boundary_score - 1;  // so near the next rank that others are offered more time
-  Draw(WayFrom(GetGuidePickUp(model).front()));
+  model.score = ranks->_boundary_score - 1;  // so near the next rank that others are offered more time
+  Draw(WayFrom(GetLongestChain(model).front()));
   StepUntil([&] { return played.has_value(); });
-  EXPECT_FALSE(model.isExtended);
+  EXPECT_FALSE(model.is_extended);
 }
 
 TEST_F(PuzzleGameTest, AQuickFingerMissesNothing) {
@@ -42,12 +42,12 @@ TEST_F(PuzzleGameTest, AQuickFingerMissesNothing) {
   const PuzzleModel& model = game->model();
   for (const int frames : {6, 3, 1}) {
     Wait(2);
-    const Pieces way = WayFrom(GetGuidePickUp(model).front());
-    const int combo = model.ComboCounter;
+    const Pieces way = WayFrom(GetLongestChain(model).front());
+    const int combo = model.combo_counter;
     Draw(way, frames);
-    EXPECT_EQ(model.ComboCounter, combo + 1);
-    ASSERT_FALSE(model.RemoveNowFood.empty());
-    EXPECT_EQ(model.RemoveNowFood.back().foods, way) << frames << " frames from food to food";
+    EXPECT_EQ(model.combo_counter, combo + 1);
+    ASSERT_FALSE(model.remove_now_food.empty());
+    EXPECT_EQ(model.remove_now_food.back().foods, way) << frames << " frames from food to food";
   }
 }
 
@@ -59,39 +59,39 @@ TEST_F(PuzzleGameTest, TwoThumbsPlayInTurn) {
     TheInput().Feed(finger, phase, View::OfScreen().ToPixel(place));
   };
   thumb(1, Touch::Phase::Began, {-310, 420});  // holds the phone
-  Draw(WayFrom(GetGuidePickUp(model).front()));
-  EXPECT_EQ(model.ComboCounter, 1);
+  Draw(WayFrom(GetLongestChain(model).front()));
+  EXPECT_EQ(model.combo_counter, 1);
 
-  const Piece one = model.FoodsData.front(), other = model.FoodsData.back();
+  const Piece one = model.foods_data.front(), other = model.foods_data.back();
   thumb(2, Touch::Phase::Began, one->place);
   app->Step();
-  EXPECT_EQ(model.SelectFoodData, Pieces{one});
+  EXPECT_EQ(model.select_food_data, Pieces{one});
   thumb(2, Touch::Phase::Ended, one->place);
   thumb(3, Touch::Phase::Began, other->place);
   app->Step();
-  EXPECT_EQ(model.SelectFoodData, Pieces{other}) << "it came as the other left";
+  EXPECT_EQ(model.select_food_data, Pieces{other}) << "it came as the other left";
 }
 
 TEST_F(PuzzleGameTest, APauseChangesNothing) {
   BeginPlay(1);
   PuzzleModel& model = game->model();
-  Draw(WayFrom(GetGuidePickUp(model).front()));
+  Draw(WayFrom(GetLongestChain(model).front()));
   Wait(0.5f);  // new foods fall
   game->OnButtonStop();
-  const float time = model.LastGameTime;
-  const int fever = model.FeverCounter, combo = model.ComboCounter;
+  const float time = model.last_game_time;
+  const int fever = model.fever_counter, combo = model.combo_counter;
   std::vector<Vec2> places;
-  for (const Piece& food : model.FoodsData) places.push_back(food->place);
+  for (const Piece& food : model.foods_data) places.push_back(food->place);
   Wait(3);
-  EXPECT_EQ(model.LastGameTime, time);
-  EXPECT_EQ(model.FeverCounter, fever);
-  EXPECT_EQ(model.ComboCounter, combo);
+  EXPECT_EQ(model.last_game_time, time);
+  EXPECT_EQ(model.fever_counter, fever);
+  EXPECT_EQ(model.combo_counter, combo);
   for (size_t i = 0; i < places.size(); ++i)
-    EXPECT_LT((model.FoodsData[i]->place - places[i]).Length(), 1) << "a food that falls stands still";
+    EXPECT_LT((model.foods_data[i]->place - places[i]).Length(), 1) << "a food that falls stands still";
 
   Tap("Button_Resume");
-  EXPECT_FALSE(model.isStop);
-  EXPECT_GT(model.LastGameTime, time - 1);
+  EXPECT_FALSE(model.is_stop);
+  EXPECT_GT(model.last_game_time, time - 1);
 }
 
 TEST_F(PuzzleGameTest, WhatMovedBeforeAPauseMovesOnAfterIt) {
@@ -104,18 +104,18 @@ TEST_F(PuzzleGameTest, WhatMovedBeforeAPauseMovesOnAfterIt) {
     BeginPlay(1);
     PuzzleModel& model = game->model();
     if (is_fever) {
-      model.FeverCounter = model.FeverMax;
+      model.fever_counter = model.fever_max;
       game->FeverStart(false);
     }
-    game->AddGameTimer(time - model.LastGameTime);
-    Draw(WayFrom(GetGuidePickUp(model).front()));
+    game->AddGameTimer(time - model.last_game_time);
+    Draw(WayFrom(GetLongestChain(model).front()));
     Wait(0.7f);  // new foods fall
-    const Pieces there = model.FoodsData;
+    const Pieces there = model.foods_data;
     game->Stop();
     Wait(pause);
     game->Stop();
     Wait(0.1f);
-    Moment moment{model.LastGameTime, model.FeverCounter, model.ComboCounter, {}};
+    Moment moment{model.last_game_time, model.fever_counter, model.combo_counter, {}};
     for (const Piece& food : there) moment.places.push_back(food->place);
     game->object().Destroy();
     app->Step();
@@ -137,24 +137,24 @@ TEST_F(PuzzleGameTest, WhoLeavesComesBackToThePauseMenu) {
   Wait(1);
   app->SetPaused(true);  // in the middle of よーい
   app->SetPaused(false);
-  StepUntil([&] { return game->model().isStop; });
-  EXPECT_GT(game->model().LastGameTime, 59.9f);
+  StepUntil([&] { return game->model().is_stop; });
+  EXPECT_GT(game->model().last_game_time, 59.9f);
   Wait(0.5f);
   app->SetPaused(true);
   app->SetPaused(false);
   Tap("Button_Resume");
   Wait(0.5f);
-  EXPECT_FALSE(game->model().isStop) << "once is enough";
+  EXPECT_FALSE(game->model().is_stop) << "once is enough";
 
-  game->model().SkillCounter = game->model().SkillCounterMax;
+  game->model().skill_counter = game->model().skill_counter_max;
   game->OnSkillRun();
   Wait(0.3f);
-  ASSERT_TRUE(game->model().isWait) << "the cut-in";
-  const float time = game->model().LastGameTime;
+  ASSERT_TRUE(game->model().is_wait) << "the cut-in";
+  const float time = game->model().last_game_time;
   app->SetPaused(true);
   app->SetPaused(false);
-  StepUntil([&] { return game->model().isStop; });
-  EXPECT_NEAR(game->model().LastGameTime, time, 0.1f);
+  StepUntil([&] { return game->model().is_stop; });
+  EXPECT_NEAR(game->model().last_game_time, time, 0.1f);
   Wait(0.5f);
   Tap("Button_Resume");
   Tap("Button_Pause");
@@ -166,10 +166,10 @@ TEST_F(PuzzleGameTest, TheSameSeedGivesTheSameGame) {
   std::vector<Vec2> first;
   for (int time = 0; time < 2; ++time) {
     BeginPlay(1);
-    Draw(WayFrom(GetGuidePickUp(game->model()).front()));
+    Draw(WayFrom(GetLongestChain(game->model()).front()));
     Wait(1.5f);
     std::vector<Vec2> places;
-    for (const Piece& food : game->model().FoodsData) places.push_back(food->place);
+    for (const Piece& food : game->model().foods_data) places.push_back(food->place);
     if (time == 0) first = places;
     EXPECT_EQ(places, first);
     game->object().Destroy();
@@ -184,7 +184,7 @@ TEST_F(PuzzleGameTest, StirringLosesNoFood) {
     Wait(0.25f);
   }
   Wait(2);
-  for (const Piece& food : game->model().FoodsData) {
+  for (const Piece& food : game->model().foods_data) {
     EXPECT_LT(std::abs(food->place.x), 290);
     EXPECT_GT(food->place.y, -331);
     EXPECT_LT(food->place.y, 330);
@@ -197,11 +197,11 @@ class PuzzleOfferTest : public PuzzlePlayTest {
   void PlayToTheOffer() {
     BeginPlay(1);
     const auto* next = master::First(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
-    game->model().Score = next->_boundary_score - 1;
-    game->AddGameTimer(-game->model().LastGameTime);
+    game->model().score = next->_boundary_score - 1;
+    game->AddGameTimer(-game->model().last_game_time);
     Wait(1);
   }
-  int64_t Gems() const { return GameDataInfo::Inst().User->UserStatus.Gem(); }
+  int64_t Gems() const { return GameDataInfo::Inst().user->user_status.Gem(); }
 };
 
 TEST_F(PuzzleOfferTest, MoreTimeIsPaidOnce) {
@@ -215,44 +215,44 @@ TEST_F(PuzzleOfferTest, MoreTimeIsPaidOnce) {
     TheInput().Feed(0, Touch::Phase::Ended, button);
     Wait(0.05f);
   }
-  StepUntil([&] { return !game->model().isStop; });
+  StepUntil([&] { return !game->model().is_stop; });
   EXPECT_EQ(Gems(), gems - 10);
-  EXPECT_GT(game->model().LastGameTime, 9.9f);
+  EXPECT_GT(game->model().last_game_time, 9.9f);
   game->AddGameTimer(-10);
   StepUntil([&] { return played.has_value(); });
-  EXPECT_TRUE(played->IsBooked);
+  EXPECT_TRUE(played->is_booked);
 }
 
 TEST_F(PuzzleOfferTest, WhoLacksAJewelMayStillSayNo) {
   PlayToTheOffer();
-  GameDataInfo::Inst().User->UserStatus.FreeGem = 9;
-  GameDataInfo::Inst().User->UserStatus.PurchasedGem = 0;
+  GameDataInfo::Inst().user->user_status.free_gem = 9;
+  GameDataInfo::Inst().user->user_status.purchased_gem = 0;
   Tap("Button_Yes");
   Tap("Button_Close");  // the shop's offer
   EXPECT_EQ(Gems(), 9);
-  EXPECT_TRUE(game->model().isStop);
+  EXPECT_TRUE(game->model().is_stop);
   Tap("Button_No");
   StepUntil([&] { return played.has_value(); });
-  EXPECT_TRUE(played->IsBooked);
+  EXPECT_TRUE(played->is_booked);
 }
 
 TEST_F(PuzzleGameTest, AGameThatIsTornOffCostsItsHeartAndNoMore) {
   const auto foods = [] {
     std::map<uint64_t, int> all;
-    for (const auto& food : GameDataInfo::Inst().FoodInfo->Food()) all[food->CafeFoodId] = food->Count;
+    for (const auto& food : GameDataInfo::Inst().food_info->Food()) all[food->cafe_food_id] = food->count;
     return all;
   };
   const auto before = foods();
-  const int hearts = GameDataInfo::Inst().User->PuzzleStamina.Value;
+  const int hearts = GameDataInfo::Inst().user->puzzle_stamina.value;
   BeginPlay(1);
-  Draw(WayFrom(GetGuidePickUp(game->model()).front()));
+  Draw(WayFrom(GetLongestChain(game->model()).front()));
   game->object().Destroy();
   app->Step();
   LogIn();
-  EXPECT_EQ(GameDataInfo::Inst().User->PuzzleStamina.Value, hearts - 1);
+  EXPECT_EQ(GameDataInfo::Inst().user->puzzle_stamina.value, hearts - 1);
   EXPECT_EQ(foods(), before);
   BeginPlay(1);
-  EXPECT_TRUE(game->model().isGameStart) << "the next one begins as ever";
+  EXPECT_TRUE(game->model().is_game_start) << "the next one begins as ever";
 }
 
 }  // namespace

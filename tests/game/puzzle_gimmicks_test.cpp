@@ -13,18 +13,18 @@ class PuzzleGimmicksTest : public LongPuzzleTest {
  protected:
   // A game on any stage, as if the player had come so far.
   void PlayOn(uint64_t stage) {
-    GameDataPuzzleStageInfo& stages = *GameDataInfo::Inst().StageInfo;
+    PuzzleStageInfo& stages = *GameDataInfo::Inst().stage_info;
     stages.SetStageDataListFromMaster();
-    CRandom::Inst().Seed(7);
+    Random::Inst().Seed(7);
     game = InstantiateAs<PuzzleController>(PuzzleController::kLayout);
     game->Init(*stages.GetStageData(stage), {});
-    StepUntil([] { return !AssetBundleManager::Inst()->isAssetGetNow(); });
+    StepUntil([] { return !AssetBundleManager::Inst()->IsLoading(); });
     game->AssetBundleLoadComplete();
-    StepUntil([&] { return game->model().isGameStart; });
+    StepUntil([&] { return game->model().is_game_start; });
   }
   // The first piece that bears a mark.
   Piece Marked() const {
-    const Pieces& board = game->model().FoodsData;
+    const Pieces& board = game->model().foods_data;
     const auto marked =
         std::ranges::find_if(board, [](const Piece& food) { return static_cast<bool>(food->gimmick); });
     return marked == board.end() ? nullptr : *marked;
@@ -37,17 +37,17 @@ class PuzzleGimmicksTest : public LongPuzzleTest {
   // Points for a chain of this piece and two more, wherever they lie.
   int64_t Chain(const Piece& food) {
     PuzzleModel& model = game->model();
-    model.SelectFoodData = {food};
+    model.select_food_data = {food};
     for (const Piece& other : model.GetNonPlusFood()) {
-      if (model.SelectFoodData.size() < 3 && !other->gimmick) model.AddSelectFood(other);
+      if (model.select_food_data.size() < 3 && !other->gimmick) model.AddSelectFood(other);
     }
-    const int64_t before = model.Score;
+    const int64_t before = model.score;
     game->RemoveSelectFood(true, true);
-    return model.Score - before;
+    return model.score - before;
   }
   int Foods() const {
     int count = 0;
-    for (const auto& [id, won] : game->model().GetFoodAll) count += won;
+    for (const auto& [id, won] : game->model().get_food_all) count += won;
     return count;
   }
 };
@@ -57,9 +57,9 @@ int Bomb(PuzzleGimmickBase& gimmick) {
   int hits = 0;
   for (float x = -250; x <= 250; x += 50) {
     for (float y = -250; y <= 250; y += 50) {
-      kFood bom;
-      bom.place = {x, y};
-      hits += gimmick.SetBomAttack(bom);
+      PuzzlePiece bomb;
+      bomb.place = {x, y};
+      hits += gimmick.SetBombAttack(bomb);
     }
   }
   return hits;
@@ -68,14 +68,14 @@ int Bomb(PuzzleGimmickBase& gimmick) {
 TEST_F(PuzzleGimmicksTest, StonesBringAMainFoodEachUntilOthersRise) {
   PlayOn(8);
   const PuzzleModel& model = game->model();
-  ASSERT_EQ(model.GimmickObject.size(), 1u);
-  PuzzleGimmickBase& stones = *model.GimmickObject.front();
+  ASSERT_EQ(model.gimmick_object.size(), 1u);
+  PuzzleGimmickBase& stones = *model.gimmick_object.front();
   Wait(4);
   EXPECT_GT(Bomb(stones), 0);
-  EXPECT_EQ(model.SpecialGetMainFoodCount, 2);
+  EXPECT_EQ(model.special_get_main_food_count, 2);
   Wait(7);
   EXPECT_GT(Bomb(stones), 0);
-  EXPECT_EQ(model.SpecialGetMainFoodCount, 4);
+  EXPECT_EQ(model.special_get_main_food_count, 4);
   stones.GimmickStop(true, true);
   EXPECT_EQ(Bomb(stones), 0);
 }
@@ -93,33 +93,33 @@ TEST_F(PuzzleGimmicksTest, ABlastThatReachesTwoStonesCountsOnce) {
     }
     return (stones[0] - stones[1]).Length() < 290;
   });
-  const Piece bom = game->AddDropBom();
-  bom->place = (stones[0] + stones[1]) * 0.5f;
-  model.SelectFoodData = {bom};
+  const Piece bomb = game->AddDropBomb();
+  bomb->place = (stones[0] + stones[1]) * 0.5f;
+  model.select_food_data = {bomb};
   game->RemoveSelectFood(true, true);
-  EXPECT_EQ(model.SpecialGetMainFoodCount, 2);
-  EXPECT_GT(model.Score, 70'000);
-  EXPECT_LT(model.Score, 140'000);
+  EXPECT_EQ(model.special_get_main_food_count, 2);
+  EXPECT_GT(model.score, 70'000);
+  EXPECT_LT(model.score, 140'000);
 }
 
 TEST_F(PuzzleGimmicksTest, AWhirlwindThatWasHitComesBack) {
   PlayOn(4);
   const PuzzleModel& model = game->model();
-  ASSERT_EQ(model.GimmickObject.size(), 1u);
-  PuzzleGimmickBase& whirlwind = *model.GimmickObject.front();
+  ASSERT_EQ(model.gimmick_object.size(), 1u);
+  PuzzleGimmickBase& whirlwind = *model.gimmick_object.front();
   Wait(2);
   EXPECT_EQ(Bomb(whirlwind), 1);
   Wait(4);
   EXPECT_EQ(Bomb(whirlwind), 0);
   Wait(1.5f);
   EXPECT_EQ(Bomb(whirlwind), 1);
-  EXPECT_EQ(model.SpecialGetMainFoodCount, 2);
+  EXPECT_EQ(model.special_get_main_food_count, 2);
 }
 
 TEST_F(PuzzleGimmicksTest, AMushroomSleepsForTenSecondsUnlessABombWakesIt) {
   PlayOn(16);
   const PuzzleModel& model = game->model();
-  PuzzleGimmickBase& mushroom = *model.GimmickObject.front();
+  PuzzleGimmickBase& mushroom = *model.gimmick_object.front();
   Wait(4.8f);
   EXPECT_EQ(Bomb(mushroom), 0);
   game->Stop();
@@ -128,7 +128,7 @@ TEST_F(PuzzleGimmicksTest, AMushroomSleepsForTenSecondsUnlessABombWakesIt) {
   game->Stop();
   Wait(1);
   EXPECT_EQ(Bomb(mushroom), 1);
-  EXPECT_EQ(model.SpecialGetMainFoodCount, 1);
+  EXPECT_EQ(model.special_get_main_food_count, 1);
   Wait(8);
   EXPECT_EQ(Bomb(mushroom), 0) << "no other comes before its time is over";
   Wait(8);
@@ -140,24 +140,24 @@ TEST_F(PuzzleGimmicksTest, AFireBurnsItsFoodUnlessAChainIsFaster) {
   const PuzzleModel& model = game->model();
   const Piece saved = WaitForMark();
   Pieces burning;
-  std::ranges::copy_if(model.FoodsData, std::back_inserter(burning),
+  std::ranges::copy_if(model.foods_data, std::back_inserter(burning),
                        [&](const Piece& food) { return food->gimmick && food != saved; });
   ASSERT_EQ(burning.size(), 2u);
-  const size_t board = model.FoodsData.size();
+  const size_t board = model.foods_data.size();
   Wait(5);
   game->Stop();
   Wait(10);
   game->Stop();
   Wait(2.8f);
   EXPECT_GT(Chain(saved), wire::ValueDefine::PuzzleGimmickAttackScore::FoodFireScore);
-  StepUntil([&] { return model.RemoveNowFood.empty(); });
+  StepUntil([&] { return model.remove_now_food.empty(); });
   const int foods = Foods();
   EXPECT_GT(foods, 0);
-  EXPECT_EQ(model.RemoveTargetGimmickFood, burning);
-  StepUntil([&] { return model.RemoveTargetGimmickFood.empty(); });
+  EXPECT_EQ(model.remove_target_gimmick_food, burning);
+  StepUntil([&] { return model.remove_target_gimmick_food.empty(); });
   Wait(0.5f);
   EXPECT_EQ(Foods(), foods);
-  EXPECT_EQ(model.FoodsData.size(), board);
+  EXPECT_EQ(model.foods_data.size(), board);
 }
 
 TEST_F(PuzzleGimmicksTest, AFoodBombGoesOffInAChainAsLongAsItsFuseBurns) {
@@ -167,17 +167,17 @@ TEST_F(PuzzleGimmicksTest, AFoodBombGoesOffInAChainAsLongAsItsFuseBurns) {
   Wait(1);
   Wait(5.2f);
   EXPECT_FALSE(first->gimmick);
-  EXPECT_EQ(first->data.ObjTypeDetail, PuzzleDefine::EObjectTypeDetail::None);
+  EXPECT_EQ(first->data.object_type_detail, PuzzleDefine::ObjectTypeDetail::None);
 
   const Piece second = WaitForMark();
   EXPECT_GT(Chain(second), wire::ValueDefine::PuzzleGimmickAttackScore::FoodBomScore);
-  EXPECT_EQ(model.ComboCounter, 2) << "the chain and its blast";
+  EXPECT_EQ(model.combo_counter, 2) << "the chain and its blast";
   game->Stop();  // it goes off afterwards all the same
   Wait(1);
   game->Stop();
   StepUntil([&] { return !second->gimmick; });
   Wait(0.1f);
-  StepUntil([&] { return model.RemoveNowFood.empty(); });
+  StepUntil([&] { return model.remove_now_food.empty(); });
   EXPECT_GT(Foods(), 3);
 }
 
@@ -185,7 +185,7 @@ TEST_F(PuzzleGimmicksTest, AChainTakesTheSeedThatItPasses) {
   PlayOn(3);
   const PuzzleModel& model = game->model();
   const auto seeds = [&] {
-    return std::ranges::count_if(model.FoodsData, [](const Piece& food) { return food->IsSeed(); });
+    return std::ranges::count_if(model.foods_data, [](const Piece& food) { return food->IsSeed(); });
   };
   StepUntil([&] { return seeds() == 1; });
   Wait(9);
@@ -194,7 +194,7 @@ TEST_F(PuzzleGimmicksTest, AChainTakesTheSeedThatItPasses) {
   Pieces near = model.GetNonPlusFood();
   std::ranges::sort(near, {}, [&](const Piece& food) { return (food->place - seed->place).Length(); });
   EXPECT_GT(Chain(near.front()), wire::ValueDefine::PuzzleGimmickAttackScore::RainScore);
-  EXPECT_EQ(model.SpecialGetMainFoodCount, 1);
+  EXPECT_EQ(model.special_get_main_food_count, 1);
   EXPECT_EQ(seeds(), 0);
 }
 
@@ -202,25 +202,25 @@ TEST_F(PuzzleGimmicksTest, AChainTakesTheSeedThatItPasses) {
 TEST_F(PuzzleGimmicksTest, NothingIsLeftOfThemAfterTheGame) {
   PlayOn(20);
   PuzzleModel& model = game->model();
-  const auto ends = [&] { return model.isGameEnd; };
+  const auto ends = [&] { return model.is_game_end; };
   model.AddGameTimer(-25);
   PlayUntil(ends);
   StepUntil(ends);
-  EXPECT_TRUE(model.GimmickObject.empty());
+  EXPECT_TRUE(model.gimmick_object.empty());
   EXPECT_FALSE(Marked());
-  EXPECT_TRUE(model.RemoveTargetGimmickFood.empty());
+  EXPECT_TRUE(model.remove_target_gimmick_food.empty());
 }
 
 TEST_F(PuzzleGimmicksTest, FiresPreferBombsAndSpareWhatIsMarked) {
   PuzzleModel model;
   for (size_t slot = 0; slot < 3; ++slot) {
-    model.FoodsData.push_back(std::make_shared<kFood>(kFood{.indexNo = 0, .slot = slot}));
+    model.foods_data.push_back(std::make_shared<PuzzlePiece>(PuzzlePiece{.index_no = 0, .slot = slot}));
   }
-  model.FoodsData[1]->plus = 1;
-  model.FoodsData[2]->data = PuzzleFoodData::Bom();
-  model.FoodsData[2]->indexNo = -1;
+  model.foods_data[1]->plus = 1;
+  model.foods_data[2]->data = PuzzleFoodData::Bomb();
+  model.foods_data[2]->index_no = -1;
   model.AddSeed(3);
-  CRandom::Inst().Seed(1);
+  Random::Inst().Seed(1);
   const auto count = [&](auto draw) {
     std::array<int, 4> drawn{};
     for (int i = 0; i < 10'100; ++i) {
@@ -228,14 +228,14 @@ TEST_F(PuzzleGimmicksTest, FiresPreferBombsAndSpareWhatIsMarked) {
     }
     return drawn;
   };
-  const auto fires = count(DrawFireTarget), boms = count(DrawFoodBomTarget);
+  const auto fires = count(DrawFireTarget), bombs = count(DrawFoodBombTarget);
   EXPECT_NEAR(fires[2], 6100, 200);
   EXPECT_NEAR(fires[1], 3000, 200);
   EXPECT_NEAR(fires[0], 1000, 200);
-  EXPECT_NEAR(boms[1], 1100, 150);
-  EXPECT_EQ(boms[0] + boms[1], 10'100);
+  EXPECT_NEAR(bombs[1], 1100, 150);
+  EXPECT_EQ(bombs[0] + bombs[1], 10'100);
 
-  for (const Piece& food : model.FoodsData) food->gimmick = Object::Make("Mark").Add<PuzzleGimmickBase>();
+  for (const Piece& food : model.foods_data) food->gimmick = Object::Make("Mark").Add<PuzzleGimmickBase>();
   EXPECT_FALSE(DrawFireTarget(model));
 }
 

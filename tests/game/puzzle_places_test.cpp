@@ -1,13 +1,13 @@
 // Before and after a game of the puzzle: what the map shows, what is taken along, what was won.
 
 #include "game/puzzle/ui_stage_select_button_item.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cards/character_data.h"
-#include "state/cards/game_data_cafe_character_info.h"
-#include "state/player/game_data_inventory_info.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
+#include "state/cards/card_data.h"
+#include "state/player/inventory_info.h"
 #include "state/player/user_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/puzzle/puzzle_result_model.h"
+#include "state/puzzle/puzzle_stage_info.h"
 #include "state/puzzle/stage_items.h"
 #include "tests/state/tables.h"
 #include "tests/state/things.h"
@@ -26,13 +26,13 @@ class PuzzlePlacesTest : public ThingsTest {
 };
 
 TEST_F(PuzzlePlacesTest, TheMapShowsTheNextGoal) {
-  player_.StageInfo->SetStageDataListFromMaster();
+  player_.stage_info->SetStageDataListFromMaster();
   const auto highest = [&](int level) {
-    player_.User->UserStatus.ReviewsLevel = level;
+    player_.user->user_status.reviews_level = level;
     int highest = 0;
-    for (const auto* stage : player_.StageInfo->StagesOnMap()) {
+    for (const auto* stage : player_.stage_info->StagesOnMap()) {
       EXPECT_TRUE(stage->IsViewOk());
-      highest = std::max(highest, stage->ReviewsLevel);
+      highest = std::max(highest, stage->reviews_level);
     }
     return highest;
   };
@@ -43,8 +43,8 @@ TEST_F(PuzzlePlacesTest, TheMapShowsTheNextGoal) {
 }
 
 TEST_F(PuzzlePlacesTest, ItemsAreBoughtWhereNoneIsOwned) {
-  player_.User->UserStatus.FriendPoint = 100;
-  player_.Inventory->AddItem(Wealth::ItemPuzzles, 2, 1);
+  player_.user->user_status.friend_point = 100;
+  player_.inventory->AddItem(Wealth::ItemPuzzles, 2, 1);
   StageItems items;
   EXPECT_EQ(items.Text(), "[]");
   EXPECT_TRUE(items.Toggle(3));   // 50
@@ -68,22 +68,22 @@ TEST_F(PuzzlePlacesTest, ASignCountsDaysThenSeconds) {
 }
 
 TEST_F(PuzzlePlacesTest, OnlyABookedResultBringsFoods) {
-  PuzzleResultModel played{.StageId = 2, .Score = 0, .MainFoodId = 1002};
+  PuzzleResultModel played{.stage_id = 2, .score = 0, .main_food_id = 1002};
   EXPECT_THAT(played.FoodsWon(), ElementsAre());
-  played.IsBooked = true;
+  played.is_booked = true;
   using Counter = PuzzleResultModel::Counter;  // 1007 1006 1002 1003 1001, the main one first
   EXPECT_THAT(played.FoodsWon(), ElementsAre(Counter{1002, 2}, Counter{1007, 2}, Counter{1006, 2},
                                              Counter{1003, 2}, Counter{1001, 1}));
 }
 
 TEST_F(PuzzlePlacesTest, ExperienceIsCountedThroughAllNewLevels) {
-  auto& cards = *player_.CafeInfo->CharaData;
+  auto& cards = *player_.cafe_info->cards;
   cards.UpdateData(wire::UserCard{._id = 7, ._card_id = 100, ._lv = 1, ._exp = 20});
-  const PuzzleResultModel played{.Character = cards.GetMasterData(100)};
-  const int first = played.Character->GetNextLevelExp(1), second = played.Character->GetNextLevelExp(2);
-  EXPECT_EQ(played.ExpWon(*played.Character), 0);
+  const PuzzleResultModel played{.card = cards.GetCardByMasterId(100)};
+  const int first = played.card->GetNextLevelExp(1), second = played.card->GetNextLevelExp(2);
+  EXPECT_EQ(played.ExpWon(*played.card), 0);
   cards.UpdateData(wire::UserCard{._id = 7, ._card_id = 100, ._lv = 3, ._exp = 5});
-  EXPECT_EQ(played.ExpWon(*cards.GetMasterData(100)), first - 20 + second + 5);
+  EXPECT_EQ(played.ExpWon(*cards.GetCardByMasterId(100)), first - 20 + second + 5);
 }
 
 }  // namespace

@@ -6,8 +6,8 @@
 #include "game/puzzle/puzzle_controller.h"
 #include "state/common/random.h"
 #include "state/player/game_data_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
 #include "state/puzzle/puzzle_chain.h"
+#include "state/puzzle/puzzle_stage_info.h"
 #include "tests/game/player_at_home_test.h"
 #include "tests/game/puzzle_way.h"
 
@@ -17,20 +17,20 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
  protected:
   // Pays for a game and sets it up, as the map does; it begins with the next frames.
   void Begin(uint64_t stage, std::vector<uint64_t> items = {}) {
-    GameDataPuzzleStageInfo& stages = *GameDataInfo::Inst().StageInfo;
+    PuzzleStageInfo& stages = *GameDataInfo::Inst().stage_info;
     stages.SetStageDataListFromMaster();
     Ask([&](auto end) { PuzzleApi::Start(stage, "[]", [=](bool) { end(); }); });
-    CRandom::Inst().Seed(7);
+    Random::Inst().Seed(7);
     game = InstantiateAs<PuzzleController>(PuzzleController::kLayout);
     game->Init(*stages.GetStageData(stage), std::move(items));
-    game->DidEnd = [this](PuzzleResultModel result) { played = std::move(result); };
-    game->DidGiveUp = [this] { is_given_up = true; };
-    StepUntil([] { return !AssetBundleManager::Inst()->isAssetGetNow(); });
+    game->did_end = [this](PuzzleResultModel result) { played = std::move(result); };
+    game->did_give_up = [this] { is_given_up = true; };
+    StepUntil([] { return !AssetBundleManager::Inst()->IsLoading(); });
     game->AssetBundleLoadComplete();
   }
   void BeginPlay(uint64_t stage, std::vector<uint64_t> items = {}) {
     Begin(stage, std::move(items));
-    StepUntil([&] { return game->model().isGameStart; });
+    StepUntil([&] { return game->model().is_game_start; });
   }
 
   void Finger(Touch::Phase phase, Vec2 place) {
@@ -53,9 +53,9 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
   // Plays the best chain that it sees, again and again.
   void PlayUntil(const std::function<bool()>& ended, int frames = 4, int pause = 10) {
     for (int chain = 0; chain < 500 && !ended(); ++chain) {
-      const Pieces hint = GetGuidePickUp(game->model());
-      if (const Pieces boms = game->model().GetBomFood(); !boms.empty()) {
-        Draw({boms.front()});
+      const Pieces hint = GetLongestChain(game->model());
+      if (const Pieces bombs = game->model().GetBombFood(); !bombs.empty()) {
+        Draw({bombs.front()});
       } else if (!hint.empty()) {
         Draw(WayFrom(hint.front()), frames);
       }

@@ -4,9 +4,9 @@
 
 #include "base/log.h"
 #include "game/puzzle/puzzle_skill_base.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cards/character_data.h"
-#include "state/cards/game_data_cafe_character_info.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
+#include "state/cards/card_data.h"
 #include "tests/game/puzzle_play_test.h"
 #include "wire/structures/master_puzzle.h"
 #include "wire/structures/user_cards.h"
@@ -21,35 +21,35 @@ class PuzzleSkillsTest : public LongPuzzleTest {
   // A game on the first stage beside this card, at its highest level.
   void PlayWith(uint64_t card) {
     if (game) game->object().DestroyNow();
-    GameDataPuzzleStageInfo& stages = *GameDataInfo::Inst().StageInfo;
+    PuzzleStageInfo& stages = *GameDataInfo::Inst().stage_info;
     stages.SetStageDataListFromMaster();
     wire::UserCard partner;
-    partner._id = stages.PuzzleCharacterId = 900'000 + card;
+    partner._id = stages.puzzle_character_id = 900'000 + card;
     partner._card_id = card;
     partner._lv = 33;
-    GameDataInfo::Inst().CafeInfo->CharaData->UpdateData(partner);
-    CRandom::Inst().Seed(7);
+    GameDataInfo::Inst().cafe_info->cards->UpdateData(partner);
+    Random::Inst().Seed(7);
     game = InstantiateAs<PuzzleController>(PuzzleController::kLayout);
     game->Init(*stages.GetStageData(1), {});
-    StepUntil([] { return !AssetBundleManager::Inst()->isAssetGetNow(); });
+    StepUntil([] { return !AssetBundleManager::Inst()->IsLoading(); });
     game->AssetBundleLoadComplete();
-    StepUntil([&] { return game->model().isGameStart; });
+    StepUntil([&] { return game->model().is_game_start; });
     Wait(2);
   }
   // The gauge is full, and the player taps the partner.
   void Use() {
     PuzzleModel& model = game->model();
-    model.SkillCounter = model.SkillCounterMax;
+    model.skill_counter = model.skill_counter_max;
     game->OnSkillRun();
-    StepUntil([&] { return game->Skill().isSkillRunning() || !model.isWait; });
+    StepUntil([&] { return game->Skill().IsSkillRunning() || !model.is_wait; });
   }
   void UseToItsEnd() {
     Use();
-    StepUntil([&] { return !game->Skill().isSkillRunning(); });
+    StepUntil([&] { return !game->Skill().IsSkillRunning(); });
     Wait(0.5f);
     EXPECT_TRUE(game->model().IsPlaying());
-    EXPECT_FALSE(game->model().isMainWait);
-    EXPECT_FALSE(game->model().isGuideOff);
+    EXPECT_FALSE(game->model().is_main_wait);
+    EXPECT_FALSE(game->model().is_guide_off);
   }
   // The effects of a card, as if the player had downloaded them.
   static void Download(uint64_t card, std::initializer_list<std::string_view> effects) {
@@ -57,7 +57,7 @@ class PuzzleSkillsTest : public LongPuzzleTest {
       Ask([&](auto end) {
         AssetBundleManager::Inst()->GetAssetBundle(
             fmt::format("skill/skill{0:08}/skill{0:08}_{1}", card, effect),
-            AssetBundleDefine::AssetType::puzzle, [=](const AssetRef& bundle) {
+            AssetBundleDefine::AssetType::Puzzle, [=](const AssetRef& bundle) {
               EXPECT_TRUE(bundle);
               end();
             });
@@ -65,8 +65,8 @@ class PuzzleSkillsTest : public LongPuzzleTest {
     }
   }
   size_t MainFoods() const {
-    return static_cast<size_t>(std::ranges::count_if(game->model().FoodsData, [&](const Piece& food) {
-      return food->data.DropId == game->model().MainFoodId;
+    return static_cast<size_t>(std::ranges::count_if(game->model().foods_data, [&](const Piece& food) {
+      return food->data.drop_id == game->model().main_food_id;
     }));
   }
 };
@@ -78,12 +78,12 @@ TEST_F(PuzzleSkillsTest, EachSkillActsAlsoWithoutItsEffects) {
     PlayWith(card);
     model = &game->model();
     UseToItsEnd();
-    EXPECT_EQ(model->SkillRunCount, 1);
-    EXPECT_EQ(model->SpecialGetMainFoodCount, main_foods);
+    EXPECT_EQ(model->skill_run_count, 1);
+    EXPECT_EQ(model->special_get_main_food_count, main_foods);
   };
   use(100);
-  EXPECT_EQ(model->ComboMax, 1);
-  EXPECT_GT(model->Score, 0);
+  EXPECT_EQ(model->combo_max, 1);
+  EXPECT_GT(model->score, 0);
   use(200);
   EXPECT_GE(model->GetPlusFood().size(), 5u);
   use(500);
@@ -91,11 +91,11 @@ TEST_F(PuzzleSkillsTest, EachSkillActsAlsoWithoutItsEffects) {
   use(300);
   EXPECT_GE(MainFoods(), 10u);
   use(900);
-  EXPECT_EQ(model->GetBomFood().size(), 5u);
+  EXPECT_EQ(model->GetBombFood().size(), 5u);
   use(1000);
-  EXPECT_GE(model->GetBomFood().size(), 4u);
+  EXPECT_GE(model->GetBombFood().size(), 4u);
   use(1200, 8);
-  EXPECT_TRUE(model->isFever());
+  EXPECT_TRUE(model->IsFever());
   EXPECT_GT(model->GetPlusFood().size(), 0u) << "the second skill follows the first";
 }
 
@@ -105,14 +105,14 @@ TEST_F(PuzzleSkillsTest, LightTakesTheFoodsOnTheHeldBoard) {
   const PuzzleModel& model = game->model();
   Use();
   Wait(0.6f);
-  EXPECT_TRUE(model.isMainWait);
-  const float time = model.LastGameTime;
+  EXPECT_TRUE(model.is_main_wait);
+  const float time = model.last_game_time;
   Wait(0.7f);
-  EXPECT_EQ(model.LastGameTime, time);
-  EXPECT_EQ(model.Score, 0);
-  StepUntil([&] { return !game->Skill().isSkillRunning(); });
-  EXPECT_EQ(model.ComboMax, 1);
-  EXPECT_GT(model.RemoveNowFood.front().foods.size(), 8u);
+  EXPECT_EQ(model.last_game_time, time);
+  EXPECT_EQ(model.score, 0);
+  StepUntil([&] { return !game->Skill().IsSkillRunning(); });
+  EXPECT_EQ(model.combo_max, 1);
+  EXPECT_GT(model.remove_now_food.front().foods.size(), 8u);
   Wait(2);
   EXPECT_TRUE(model.IsPlaying());
 }
@@ -122,14 +122,14 @@ TEST_F(PuzzleSkillsTest, NothingFallsBehindThePauseMenu) {
   PlayWith(1000);
   const PuzzleModel& model = game->model();
   Use();
-  StepUntil([&] { return game->Skill().isSkillRunning() && !model.isMainWait; });
-  const size_t boms = model.GetBomFood().size();
+  StepUntil([&] { return game->Skill().IsSkillRunning() && !model.is_main_wait; });
+  const size_t bombs = model.GetBombFood().size();
   game->Stop();
   Wait(5);
-  EXPECT_EQ(model.GetBomFood().size(), boms);
+  EXPECT_EQ(model.GetBombFood().size(), bombs);
   game->Stop();
-  StepUntil([&] { return !game->Skill().isSkillRunning(); });
-  EXPECT_GE(model.GetBomFood().size(), boms + 4);
+  StepUntil([&] { return !game->Skill().IsSkillRunning(); });
+  EXPECT_GE(model.GetBombFood().size(), bombs + 4);
 }
 
 // What a card's effects do, from the first to the last.
@@ -145,7 +145,7 @@ class PuzzleEffectsTest : public PuzzleSkillsTest {
     base::ShowDebugLines(true);
     UseToItsEnd();
     base::ShowDebugLines(false);
-    EXPECT_EQ(game->model().GetBomFood().size(), 5u);
+    EXPECT_EQ(game->model().GetBombFood().size(), 5u);
     return lines;
   }
 };
@@ -187,19 +187,19 @@ TEST_F(PuzzleSkillsTest, FoodsHideBombsUntilTheirFuseHasBurnt) {
   UseToItsEnd();
   const auto hidden = [&] {
     Pieces found;
-    std::ranges::copy_if(model.FoodsData, std::back_inserter(found), [](const Piece& food) {
-      return food->data.ObjTypeDetail == PuzzleDefine::EObjectTypeDetail::GimmickBom;
+    std::ranges::copy_if(model.foods_data, std::back_inserter(found), [](const Piece& food) {
+      return food->data.object_type_detail == PuzzleDefine::ObjectTypeDetail::GimmickBomb;
     });
     return found;
   };
-  const Pieces boms = hidden();
-  EXPECT_EQ(boms.size(), 6u);
-  EXPECT_TRUE(std::ranges::all_of(boms, &kFood::IsFood));
+  const Pieces bombs = hidden();
+  EXPECT_EQ(bombs.size(), 6u);
+  EXPECT_TRUE(std::ranges::all_of(bombs, &PuzzlePiece::IsFood));
   game->Stop();
   Wait(5);
   game->Stop();
   Wait(2);
-  EXPECT_EQ(hidden(), boms);
+  EXPECT_EQ(hidden(), bombs);
   Wait(1);
   EXPECT_TRUE(hidden().empty());
 }
@@ -208,15 +208,15 @@ TEST_F(PuzzleSkillsTest, AChainGoesOnByItselfForATime) {
   PlayWith(400);
   const PuzzleModel& model = game->model();
   Use();
-  const Pieces heap = GetGuidePickUp(model);
+  const Pieces heap = GetLongestChain(model);
   const Pieces way = WayFrom(heap.front());
   ASSERT_GE(way.size(), 3u);
   Draw({way.front(), way[1]});
-  ASSERT_FALSE(model.RemoveNowFood.empty()) << "two foods are enough, the others join";
-  EXPECT_GE(model.RemoveNowFood.front().foods.size(), 3u);
-  StepUntil([&] { return model.RemoveNowFood.empty(); });
+  ASSERT_FALSE(model.remove_now_food.empty()) << "two foods are enough, the others join";
+  EXPECT_GE(model.remove_now_food.front().foods.size(), 3u);
+  StepUntil([&] { return model.remove_now_food.empty(); });
   EXPECT_TRUE(game->CanTouch());
-  StepUntil([&] { return !game->Skill().isSkillRunning(); });
+  StepUntil([&] { return !game->Skill().IsSkillRunning(); });
 }
 
 TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeAndAPauseTakesNoneOfIt) {
@@ -224,8 +224,8 @@ TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeAndAPauseTakesNoneOfIt) {
   const PuzzleModel& model = game->model();
   const auto kinds = [&] {
     std::set<int> found;
-    for (const Piece& food : model.FoodsData) {
-      if (!food->IsBom()) found.insert(food->indexNo);
+    for (const Piece& food : model.foods_data) {
+      if (!food->IsBomb()) found.insert(food->index_no);
     }
     return found.size();
   };
@@ -235,15 +235,15 @@ TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeAndAPauseTakesNoneOfIt) {
   game->Stop();
   Wait(11.5f);
   game->Stop();
-  EXPECT_TRUE(game->Skill().isSkillRunning());
+  EXPECT_TRUE(game->Skill().IsSkillRunning());
   size_t most = 0;
   PlayUntil([&] {
-    if (!game->Skill().isSkillRunning()) return true;
+    if (!game->Skill().IsSkillRunning()) return true;
     most = std::max(most, kinds());
-    return model.ComboMax >= 2;
+    return model.combo_max >= 2;
   });
   EXPECT_LE(most, 2u) << "new ones are of the same kinds";
-  StepUntil([&] { return !game->Skill().isSkillRunning(); });
+  StepUntil([&] { return !game->Skill().IsSkillRunning(); });
   EXPECT_GT(kinds(), 2u);
 }
 
@@ -251,11 +251,11 @@ TEST_F(PuzzleSkillsTest, TimeComesByItselfAndHoldsNothing) {
   Download(800, {"all"});
   PlayWith(800);
   PuzzleModel& model = game->model();
-  const float time = model.LastGameTime;
-  model.SkillCounter = model.SkillCounterMax;
-  EXPECT_TRUE(game->Skill().RunSkill(ESkillTiming::Passive));
-  EXPECT_EQ(model.LastGameTime, time + 6);
-  EXPECT_EQ(model.SkillCounter, 0);
+  const float time = model.last_game_time;
+  model.skill_counter = model.skill_counter_max;
+  EXPECT_TRUE(game->Skill().RunSkill(SkillTiming::Passive));
+  EXPECT_EQ(model.last_game_time, time + 6);
+  EXPECT_EQ(model.skill_counter, 0);
   Wait(0.2f);
   EXPECT_TRUE(game->CanTouch());
 }

@@ -14,8 +14,8 @@ inline Pieces WayFrom(const PuzzleModel& model, Piece food) {
     way.push_back(food);
     Piece next;
     const auto distance = [&](const Piece& to) { return (to->place - food->place).Length(); };
-    for (const Piece& near : model.FoodsData) {
-      if (near->indexNo != food->indexNo || near->IsBom() || !CheckFoodRange(*food, *near) ||
+    for (const Piece& near : model.foods_data) {
+      if (near->index_no != food->index_no || near->IsBomb() || !AreNeighbours(*food, *near) ||
           std::ranges::count(way, near) > 0)
         continue;
       if (!next || distance(near) < distance(next)) next = near;

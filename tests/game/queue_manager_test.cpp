@@ -15,7 +15,7 @@ TEST(QueueManager, DoesOneJobAfterTheOther) {
   EXPECT_EQ(queue.Count(), 2);  // the head is being done
   EXPECT_TRUE(queue.NextQueue());
   EXPECT_FALSE(queue.NextQueue());
-  EXPECT_FALSE(queue.isQueueRunning());
+  EXPECT_FALSE(queue.IsQueueRunning());
   EXPECT_THAT(done, testing::ElementsAre(1, 2));
 }
 

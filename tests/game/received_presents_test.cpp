@@ -1,6 +1,6 @@
 #include "state/missions/received_presents.h"
 
-#include "game/presents/present_receive.h"
+#include "game/presents/present_receive_controller.h"
 #include "state/common/server_time.h"
 #include "state/missions/event_point_info.h"
 #include "tests/game/kit_test.h"
@@ -33,17 +33,17 @@ TEST(ReceivedPresents, AreSortedByWhatBecameOfThem) {
 
   const ReceivedPresents news({owned_card, new_card, same_card, milk, more_milk, full, late},
                               {owned_card, new_card, same_card, milk, more_milk}, {full}, owned);
-  EXPECT_EQ(Ids(news.Received), (std::vector<uint64_t>{1, 2, 4}));
-  EXPECT_EQ(news.Received.back()._wealth_count, 7);
-  EXPECT_EQ(Ids(news.Left), std::vector<uint64_t>{6});
-  EXPECT_EQ(Ids(news.Converted), (std::vector<uint64_t>{1, 3}));
-  EXPECT_EQ(Ids(news.Deleted), std::vector<uint64_t>{7});
-  EXPECT_FALSE(news.IsSingle);
+  EXPECT_EQ(Ids(news.received), (std::vector<uint64_t>{1, 2, 4}));
+  EXPECT_EQ(news.received.back()._wealth_count, 7);
+  EXPECT_EQ(Ids(news.left), std::vector<uint64_t>{6});
+  EXPECT_EQ(Ids(news.converted), (std::vector<uint64_t>{1, 3}));
+  EXPECT_EQ(Ids(news.deleted), std::vector<uint64_t>{7});
+  EXPECT_FALSE(news.is_single);
 
   // Nothing of the last time is told once more when the server refuses.
   const ReceivedPresents refused({late}, {}, {full}, owned);
-  EXPECT_TRUE(refused.Received.empty() && refused.Converted.empty() && refused.Left.empty());
-  EXPECT_EQ(Ids(refused.Deleted), std::vector<uint64_t>{7});
+  EXPECT_TRUE(refused.received.empty() && refused.converted.empty() && refused.left.empty());
+  EXPECT_EQ(Ids(refused.deleted), std::vector<uint64_t>{7});
 }
 
 TEST(ReceivedPresents, SayHowLongTheyWait) {
@@ -66,12 +66,12 @@ TEST_F(PresentReceiveTest, OnlyPointsOfTheFestivalThatRunsAreCountedUp) {
   master::Set<wire::EventPoint>({{1, 1, "リボン"}, {2, 2, "結晶"}});
   master::Set<wire::ScheduleRecent>({{1, 3, 1}, {2, 3, 2}});
   const auto& player = GameDataInfo::Inst();
-  player.ScheduleInfo->UpdateData(
+  player.schedule_info->UpdateData(
       ListOf<wire::ScheduleRecentSetting>({{1, 1, DateTimeNow(), {}}, {2, 2, DateTimeNow(), {}}}));
-  player.EventPoint->UpdateEventIdList();
+  player.event_point->UpdateEventIdList();
 
   const Presents points{Present(1, Wealth::EventPoints, 2, 60), Present(2, Wealth::EventPoints, 1, 600)};
-  PresentReceive::Open(PresentReceive::Mode::eRecieved, points, {}, false);
+  PresentReceiveController::Open(PresentReceiveController::Mode::Received, points, {}, false);
   Wait(60);
   EXPECT_EQ(World::Inst().Find("Label_AddEventPoint")->Get<Label>()->text(), "60pt");
 }

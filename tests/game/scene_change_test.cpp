@@ -10,7 +10,7 @@
 #include "engine/object/description.h"
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
-#include "game/frame/app_mng.h"
+#include "game/frame/app_manager.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/uikit/input_manager.h"
 #include "tests/game/stand_in_layout.h"
@@ -33,7 +33,7 @@ class RoomScene : public SceneBase {
  public:
   void OnCreate() override {
     SceneBase::OnCreate();
-    story.push_back(fmt::format("made, before it {}", AppMng::NameOf(AppMng::PrevScene())));
+    story.push_back(fmt::format("made, before it {}", AppManager::NameOf(AppManager::PrevScene())));
   }
   void Init(const SceneArguments& param) override {
     const std::string* word = Argument<std::string>(param, 1);
@@ -60,7 +60,7 @@ class SceneChangeTest : public testing::Test {
  protected:
   SceneChangeTest() {
     engine::AddPictures(base::ContentFolder() / "share/pictures");
-    AppMng::SetPrevScene(Scene::None);
+    AppManager::SetPrevScene(Scene::None);
     story.clear();
   }
 
@@ -70,8 +70,8 @@ class SceneChangeTest : public testing::Test {
     ASSERT_FALSE(SceneFadeManager::IsChanging());
   }
 
-  const StandInLayout title_{"Scenes/Title", kRoom}, friend_{"Scenes/Friend", kRoom},
-      purchase_{"Scenes/Purchase", kRoom};
+  const StandInLayout title_{"scenes/Title", kRoom}, friend_{"scenes/Friend", kRoom},
+      purchase_{"scenes/Purchase", kRoom};
   engine::App app_{{.offscreen = true}};
 };
 
@@ -81,17 +81,17 @@ TEST_F(SceneChangeTest, TellsTheSceneWhatHappensInItsOrder) {
   story.clear();
 
   bool shown = false;
-  SceneFadeManager::LoadScene(Scene::Purchase, SceneArguments{7, std::string("cake")}).OnFadeInFinished =
+  SceneFadeManager::LoadScene(Scene::Purchase, SceneArguments{7, std::string("cake")}).on_fade_in_finished =
       [&] { shown = true; };
   EXPECT_TRUE(InputManager::Inst().ButtonExInvalid());
-  EXPECT_EQ(AppMng::CurrentScene(), Scene::Friend);
+  EXPECT_EQ(AppManager::CurrentScene(), Scene::Friend);
   FinishChange();
   EXPECT_THAT(
       story, ElementsAre("gone", "made, before it Friend", "init 2 cake", "pictures", "pictures", "in view"));
   EXPECT_TRUE(shown);
   EXPECT_FALSE(InputManager::Inst().ButtonExInvalid());
   EXPECT_FALSE(SceneFadeManager::IsCovering());
-  EXPECT_EQ(AppMng::CurrentScene(), Scene::Purchase);
+  EXPECT_EQ(AppManager::CurrentScene(), Scene::Purchase);
 
   story.clear();
   SceneFadeManager::LoadScene(Scene::Friend, {});
@@ -110,9 +110,9 @@ TEST_F(SceneChangeTest, TheWayToTheTitleTakesThePlaceOfAnotherChange) {
     story.clear();
     SceneFadeManager::LoadScene(Scene::Purchase, SceneArguments{});
     for (int frame = 0; frame < frames; ++frame) app_.Step();
-    AppMng::Reboot();
+    AppManager::Reboot();
     FinishChange();
-    EXPECT_EQ(AppMng::CurrentScene(), Scene::Title);
+    EXPECT_EQ(AppManager::CurrentScene(), Scene::Title);
     EXPECT_EQ(World::Inst().FindComponents<SceneBase>().size(), 1u);
     EXPECT_EQ(story.back(), "in view");
     EXPECT_FALSE(InputManager::Inst().ButtonExInvalid());
@@ -127,7 +127,7 @@ TEST_F(SceneChangeTest, ASceneMayLeaveAsSoonAsItIsInView) {
   EXPECT_TRUE(SceneFadeManager::IsChanging());
   EXPECT_TRUE(InputManager::Inst().ButtonExInvalid());
   FinishChange();
-  EXPECT_EQ(AppMng::CurrentScene(), Scene::Title);
+  EXPECT_EQ(AppManager::CurrentScene(), Scene::Title);
   EXPECT_FALSE(InputManager::Inst().ButtonExInvalid());
 }
 

@@ -10,8 +10,8 @@
 #include "engine/ui/text_input.h"
 #include "game/frame/life_cycle_manager.h"
 #include "game/frame/screen_shot.h"
-#include "game/puzzle/dialog_highscore.h"
-#include "game/sharing/ui_share_confirm_ctrl.h"
+#include "game/puzzle/ui_dialog_high_score.h"
+#include "game/sharing/ui_share_confirm_controller.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "tests/game/kit_test.h"
 
@@ -28,18 +28,18 @@ class SharingTest : public KitTest {
   ~SharingTest() override { SetManner(Service::Posts, Manner::Works); }
 
   // Opens the last look at a picture.
-  void Open(SNSType type) {
+  void Open(SnsType type) {
     result.reset();
     Object::Make("asks").Add<TouchArea>().Start([this, type]() -> Routine {
-      result = co_await game::Ask<UIPictureShareConfirmCtrl>(type, std::string("いらっしゃいませ"),
-                                                             Pixels(60, 120));
+      result = co_await game::Ask<UIPictureShareConfirmController>(type, std::string("いらっしゃいませ"),
+                                                                   Pixels(60, 120));
     });
     Wait(60);
   }
   // Closes the message of how it went, if there is one.
   static bool HearResult() {
     Wait(60);
-    if (!World::Inst().FindComponent<UIDialog_Yes>()) return false;
+    if (!World::Inst().FindComponent<UIDialogYes>()) return false;
     TapOn("Button_Yes");
     Wait(60);
     return true;
@@ -52,7 +52,7 @@ class SharingTest : public KitTest {
 };
 
 TEST_F(SharingTest, APictureIsPostedWithTheWordsAsTheyAreNow) {
-  Open(SNSType::Twitter);
+  Open(SnsType::Twitter);
   EXPECT_EQ(World::Inst().Find("Picture")->Get<engine::Sprite>()->size().x, 180) << "in its proportions";
   auto& input = *World::Inst().FindComponent<TextInput>();
   input.SetValue("");
@@ -65,7 +65,7 @@ TEST_F(SharingTest, APictureIsPostedWithTheWordsAsTheyAreNow) {
   EXPECT_FALSE(Posted("brammelden-001.jpg").empty());
   EXPECT_FALSE(std::filesystem::exists(SharedPicture()));
 
-  Open(SNSType::FaceBook);
+  Open(SnsType::FaceBook);
   TapOn("Button_Submit");
   EXPECT_TRUE(HearResult());
   EXPECT_FALSE(Posted("brammelden-002.jpg").empty());
@@ -73,7 +73,7 @@ TEST_F(SharingTest, APictureIsPostedWithTheWordsAsTheyAreNow) {
 }
 
 TEST_F(SharingTest, AFailureLeavesWindowAndWordsForAnotherTry) {
-  Open(SNSType::Twitter);
+  Open(SnsType::Twitter);
   World::Inst().FindComponent<TextInput>()->SetValue("ようこそ");
   SetManner(Service::Posts, Manner::Fails);
   TapOn("Button_Submit");
@@ -84,13 +84,13 @@ TEST_F(SharingTest, AFailureLeavesWindowAndWordsForAnotherTry) {
   SetManner(Service::Posts, Manner::Silent);
   TapOn("Button_Submit");
   Wait(60);
-  EXPECT_EQ(LifeCycleManager::Inst().Errands, 1);
-  SNSController::Inst().OnPause(true);
-  SNSController::Inst().OnPause(false);
+  EXPECT_EQ(LifeCycleManager::Inst().errands, 1);
+  SnsController::Inst().OnPause(true);
+  SnsController::Inst().OnPause(false);
   Wait(14 * 60);
-  EXPECT_EQ(LifeCycleManager::Inst().Errands, 1);
+  EXPECT_EQ(LifeCycleManager::Inst().errands, 1);
   Wait(2 * 60);
-  EXPECT_EQ(LifeCycleManager::Inst().Errands, 0);
+  EXPECT_EQ(LifeCycleManager::Inst().errands, 0);
   EXPECT_TRUE(HearResult());
 
   SetManner(Service::Posts, Manner::Works);
@@ -106,7 +106,7 @@ TEST_F(SharingTest, ABestScoreIsSharedWithThePictureBehindItsWindow) {
   engine::Instantiate("Test/Result");
   bool is_over = false;
   Object::Make("asks").Add<TouchArea>().Start([&is_over]() -> Routine {
-    co_await game::Ask<DialogHighscore>(int64_t{1234567}, std::string("新記録！"));
+    co_await game::Ask<UIDialogHighScore>(int64_t{1234567}, std::string("新記録！"));
     is_over = true;
   });
   Wait(60);

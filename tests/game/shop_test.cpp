@@ -1,11 +1,11 @@
-// The jewel shop as a player finds it: what is offered, what is paid, and what always arrives.
+// The gem shop as a player finds it: what is offered, what is paid, and what always arrives.
 
 #include "base/files.h"
 #include "engine/files/places.h"
 #include "engine/phone/manner.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/layouts.h"
-#include "game/purchase/purchase_base.h"
+#include "game/purchase/purchase_shop_controller.h"
 #include "game/puzzle/ui_extend_window_controller.h"
 #include "tests/game/cafe_scene_test.h"
 
@@ -20,13 +20,13 @@ class ShopSceneTest : public CafeSceneTest {
   }
   ~ShopSceneTest() override { SetManner(Service::Store, Manner::Works); }
 
-  static int64_t Gems() { return GameDataInfo::Inst().User->UserStatus.Gem(); }
+  static int64_t Gems() { return GameDataInfo::Inst().user->user_status.Gem(); }
   static size_t Rows() { return World::Inst().Find("Packs")->children().size(); }
   // What the last message said, and then OK.
   std::string Read() {
-    Play("until Dialog_Yes(Clone)\nwait 0.5");
+    Play("until DialogYes(Clone)\nwait 0.5");
     const std::string message =
-        World::Inst().Find("Dialog_Yes(Clone)")->Find("Label_Message")->Get<Label>()->text();
+        World::Inst().Find("DialogYes(Clone)")->Find("Label_Message")->Get<Label>()->text();
     Play("tap Button_Yes\nwait 0.6");
     return message;
   }
@@ -60,14 +60,14 @@ TEST_F(ShopSceneTest, WhatWasPaidForArrivesAtTheNextVisit) {
   EXPECT_THAT(Read(), testing::HasSubstr("購入情報を反映しました"));
   EXPECT_EQ(Gems(), gems + 900);
   Play("press back\nwait 1\ntap Button_Gem\nuntil Packs\nwait 1.5");
-  EXPECT_FALSE(World::Inst().Find("Dialog_Yes(Clone)"));
+  EXPECT_FALSE(World::Inst().Find("DialogYes(Clone)"));
   EXPECT_EQ(Gems(), gems + 900);
 }
 
 TEST_F(ShopSceneTest, AStoreThatSaysNothingSellsNothing) {
   SetManner(Service::Store, Manner::Silent);
   Play("tap Button_Gem\ntap 0,0\nwait 11\nuntil Closed\nwait 0.5\npress back\nwait 1");
-  EXPECT_FALSE(World::Inst().Find("PurchaseBase(Clone)"));
+  EXPECT_FALSE(World::Inst().Find("PurchaseShop(Clone)"));
 }
 
 TEST_F(ShopSceneTest, TheShopOpensOnceOverAnyWindow) {
@@ -77,9 +77,9 @@ TEST_F(ShopSceneTest, TheShopOpensOnceOverAnyWindow) {
   WaitSeconds(1);
   more_time.OnGemShopClick();
   more_time.OnGemShopClick();
-  EXPECT_EQ(World::Inst().FindComponents<PurchaseBase>().size(), 1u);
+  EXPECT_EQ(World::Inst().FindComponents<PurchaseShopController>().size(), 1u);
   Play("until Button_NoPlain\ntap Button_Yes\nwait 1\npress back\nwait 1");
-  EXPECT_FALSE(World::Inst().FindComponent<PurchaseBase>());
+  EXPECT_FALSE(World::Inst().FindComponent<PurchaseShopController>());
   EXPECT_EQ(more_time.object().Find("Label_Gem")->Get<Label>()->text(), fmt::format("{}コ", Gems()));
 }
 

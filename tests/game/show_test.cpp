@@ -22,7 +22,7 @@ class ShowTest : public KitTest {
     Server::SetLocalUrl("");
   }
   ShowTest() {
-    GameDataInfo::Inst().User->UserID = 0;  // nobody who could buy anything
+    GameDataInfo::Inst().user->user_id = 0;  // nobody who could buy anything
     engine::LoadScene("Show");
     Wait(1);
   }

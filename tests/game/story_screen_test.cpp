@@ -7,8 +7,8 @@
 #include "game/characters/cafe_avatar.h"
 #include "game/characters/cafe_character_base.h"
 #include "game/sound/cue_sound_manager.h"
-#include "game/story/adv_log.h"
 #include "game/story/adventure_creator.h"
+#include "game/story/adventure_log_controller.h"
 #include "state/story/tutorial_manager.h"
 #include "tests/game/cafe_scene_test.h"
 
@@ -21,14 +21,14 @@ class StoryScreenTest : public CafeSceneTest {
     base::ShowDebugLines(true);
     std::filesystem::create_directories(sheets_);
     sound_.Init();
-    sound_.AssetVersion = 2;
-    for (const E_BGM music : {E_BGM::Cafe, E_BGM::Adventure}) {
+    sound_.asset_version = 2;
+    for (const Bgm music : {Bgm::Cafe, Bgm::Adventure}) {
       const std::string sheet = GetCueSheetName(music);
       std::filesystem::copy(base::ContentFolder() / "served/cue_sound/data" / (sheet + ".cue"), sheets_,
                             std::filesystem::copy_options::overwrite_existing);
       sound_.AddCueSheet(sheet);
     }
-    sound_.PlayBGM(E_BGM::Cafe);
+    sound_.PlayBgm(Bgm::Cafe);
   }
   ~StoryScreenTest() override {
     std::filesystem::remove_all(sheets_);
@@ -46,9 +46,9 @@ class StoryScreenTest : public CafeSceneTest {
     WaitSeconds(5);
     EXPECT_TRUE(has_ended_);
   }
-  static bool IsLogOpen() { return World::Inst().FindComponent<AdvLogController>(); }
+  static bool IsLogOpen() { return World::Inst().FindComponent<AdventureLogController>(); }
 
-  CueSoundManager& sound_ = CueSoundManager::Instance();
+  CueSoundManager& sound_ = CueSoundManager::Inst();
   int marks_ = 0;  // that the story has been read
 
  private:
@@ -62,7 +62,7 @@ class StoryScreenTest : public CafeSceneTest {
 
 TEST_F(StoryScreenTest, WhoLooksAwayFindsTheLogAndTheCafeAsItWas) {
   Open();
-  EXPECT_EQ(sound_.GetCurrentBgmID(), E_BGM::None) << "the story has music of its own";
+  EXPECT_EQ(sound_.GetCurrentBgmId(), Bgm::None) << "the story has music of its own";
   Play("tap TouchPanel\nwait 4");
   app.SetPaused(true);
   Pass(base::Span::WholeSeconds(600));
@@ -72,14 +72,14 @@ TEST_F(StoryScreenTest, WhoLooksAwayFindsTheLogAndTheCafeAsItWas) {
   Play("tap Button_Close\nwait 1");
   EXPECT_FALSE(IsLogOpen());
   Skip();
-  EXPECT_EQ(sound_.GetCurrentBgmID(), E_BGM::Cafe);
+  EXPECT_EQ(sound_.GetCurrentBgmId(), Bgm::Cafe);
   EXPECT_EQ(marks_, 1);
 
   Open();
   Skip();
   EXPECT_EQ(marks_, 1);
   Play("tap Button_Shop\nwait 4");
-  EXPECT_EQ(AppMng::CurrentScene(), Scene::Gacha);
+  EXPECT_EQ(AppManager::CurrentScene(), Scene::Gacha);
 }
 
 // Else the own avatar leads into the dressing room between two of the first steps, and nothing leads back.
@@ -89,7 +89,7 @@ TEST_F(StoryScreenTest, PeopleDoNotHearTapsWhileThePlayerIsTold) {
   const auto is_asked = [&] {
     avatar->object().Get<CafeCharacterBase>()->OnTouchCharacter();
     WaitSeconds(2);
-    return World::Inst().Find("UI_VirtifyAvatarModify(Clone)") != nullptr;
+    return World::Inst().Find("AvatarModifyConfirm(Clone)") != nullptr;
   };
   TutorialManager::Util::SetStep(std::make_shared<StepBase>());
   EXPECT_FALSE(is_asked());

@@ -13,14 +13,14 @@
 #include "engine/files/settings.h"
 #include "engine/object/world.h"
 #include "game/api/account_api.h"
-#include "game/frame/app_mng.h"
+#include "game/frame/app_manager.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/login_bonus/login_bonus_view.h"
-#include "game/net/param_manager.h"
+#include "game/net/master_data_manager.h"
 #include "game/startup/title_controller.h"
 #include "game/startup/transfer_rules.h"
-#include "game/startup/ui_term_of_service_ctrl.h"
-#include "game/startup/ui_transfer_setting_ctrl.h"
+#include "game/startup/ui_term_of_service_controller.h"
+#include "game/startup/ui_transfer_setting_controller.h"
 #include "game/uikit/dialogs/ui_dialog_yes_no.h"
 #include "server/early.h"
 #include "server/server.h"
@@ -43,7 +43,7 @@ class TitleTest : public testing::Test {
     engine::AddPictures(base::ContentFolder() / "share/pictures");
     Server::SetLocalUrl(server_.Url());
     PlayerProfile::ClearAll();
-    AppMng::CacheClear();
+    AppManager::CacheClear();
   }
   ~TitleTest() override {
     World::Inst().EndAll();
@@ -97,7 +97,7 @@ TEST_F(TitleTest, TheFirstStartDownloadsAndLoadsAndTheSecondOnlyLoads) {
   Play("tap Button_No\nwait 1\ntap Button_Start\nuntil Button_Yes");
   EXPECT_EQ(TextOf("Label_Message"), question);
   Play("tap Button_Yes\nuntil Label_Profile\ntap Right\nwait 0.1");
-  EXPECT_TRUE(World::Inst().Find("UI_FirstLoading(Clone)"));
+  EXPECT_TRUE(World::Inst().Find("FirstLoading(Clone)"));
   Play("until Cafe past Touch_Stamp\nwait 2");
   EXPECT_FALSE(World::Inst().Find("Button_Debug"));
   EXPECT_THAT(requests_,
@@ -125,11 +125,11 @@ TEST_F(TitleTest, NoFailedRequestStopsThePlayer) {
   World::Inst().EndAll();
   SceneFadeManager::StartScene(Scene::Title);
   engine::TheRenderer().is_watched = false;
-  for (int second = 0; second < 150 && AppMng::CurrentScene() != Scene::Cafe; ++second) {
+  for (int second = 0; second < 150 && AppManager::CurrentScene() != Scene::Cafe; ++second) {
     for (int frame = 0; frame < 60; ++frame) app_.Step();
-    if (auto* question = World::Inst().FindComponent<UIDialog_YesNo>()) {
+    if (auto* question = World::Inst().FindComponent<UIDialogYesNo>()) {
       question->OnClickYes();
-    } else if (auto* terms = World::Inst().FindComponent<UITermOfServiceCtrl>()) {
+    } else if (auto* terms = World::Inst().FindComponent<UITermOfServiceController>()) {
       terms->OnAgreeClick();
     } else if (auto* title = World::Inst().FindComponent<TitleController>()) {
       title->OnPanelTap();
@@ -138,7 +138,7 @@ TEST_F(TitleTest, NoFailedRequestStopsThePlayer) {
     }
   }
   engine::TheRenderer().is_watched = true;
-  EXPECT_EQ(AppMng::CurrentScene(), Scene::Cafe);
+  EXPECT_EQ(AppManager::CurrentScene(), Scene::Cafe);
   EXPECT_EQ(requests_.size(), 2 * 26u);
 }
 
@@ -174,12 +174,12 @@ TEST_F(TitleTest, ACafeMovesToAnotherInstallation) {
   std::string code;
   BackupApi::Get([&](const std::string& text) { code = text; });
   Play("wait 0.5");
-  UITransferSettingCtrl::Create(code);
-  Play("tap Input_Pass\ntype cafe2016\ntap Button_Set\nuntil UI_TransferSetDone(Clone)\nwait 0.5");
-  EXPECT_EQ(World::Inst().Find("UI_TransferSetDone(Clone)")->Find("Label_Pass")->Get<engine::Label>()->text(),
+  UITransferSettingController::Create(code);
+  Play("tap Input_Pass\ntype cafe2016\ntap Button_Set\nuntil TransferSetDone(Clone)\nwait 0.5");
+  EXPECT_EQ(World::Inst().Find("TransferSetDone(Clone)")->Find("Label_Pass")->Get<engine::Label>()->text(),
             "cafe2016");
   Play("tap Button_Close\nwait 1");
-  EXPECT_FALSE(World::Inst().FindComponent<UITransferSettingCtrl>());
+  EXPECT_FALSE(World::Inst().FindComponent<UITransferSettingController>());
 
   PlayerProfile::ClearAll();
   OpenTitle();
@@ -198,7 +198,7 @@ TEST_F(TitleTest, TwoFirstStartsAtOnceAreOneCafe) {
   OpenTitle();
   Play("tap Button_Agree\nwait 1");
   const std::string id = TextOf("Label_Id");
-  const std::string account = PlayerProfile::AccountID, token = PlayerProfile::AccountToken;
+  const std::string account = PlayerProfile::account_id, token = PlayerProfile::account_token;
   PlayerProfile::ClearAll();
   // This game has read the settings before the other one wrote its account into them.
   engine::Settings other(engine::ConfigFolder() / "settings.json");

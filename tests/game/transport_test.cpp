@@ -38,7 +38,7 @@ class TransportTest : public testing::Test {
     Server::SetLocalUrl(server.Url());
     NetManager& net = NetManager::Inst();
     net.surroundings = {
-        .SetAutoEvent = [this](const BRMResponse&) { story.push_back("applied"); },
+        .apply_reply = [this](const BRMResponse&) { story.push_back("applied"); },
         .show_connecting = [this](bool on) { connecting = on; },
         .ask =
             [this](const std::string& question, std::function<void(bool)> answer) {
@@ -280,7 +280,7 @@ TEST_F(TransportTest, LogsInAtTheGamesOwnServer) {
   Server::SetLocalUrl(real.Url());
   uint64_t user = 0;
   NetManager::Inst().StartTransmission(wire::RequestAccountLogin{}, [&](const BRMResponse& reply) {
-    const auto login = reply.GetNetStructType<wire::ResponseAccountLogin>();
+    const auto login = reply.Get<wire::ResponseAccountLogin>();
     if (login && login->_user_data) user = login->_user_data->_id;
   });
   Send(wire::RequestCafeLoad{}, "café");

@@ -11,7 +11,7 @@
 #include "game/uikit/input_manager.h"
 #include "server/rules/order_book.h"
 #include "server/rules/others.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "tests/game/cafe_scene_test.h"
 #include "wire/api/cafe.h"
 #include "wire/api/clerk.h"
@@ -50,19 +50,19 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
       {"the café", Refuse<wire::RequestCafeOtherLoad>, false},
   };
   const auto owner = [] {
-    const auto& of_cafe = GameDataInfo::Inst().VisittingCafe->OwnerCurrent;
+    const auto& of_cafe = GameDataInfo::Inst().visiting_cafe->owner_current;
     return of_cafe ? uint64_t{of_cafe->_id} : 0;
   };
   // A guest who stands for another player leads there.
-  Run([](auto didEnd) { OtherApi::GetNonFriend(true, didEnd); });
-  const auto stranger = GameDataInfo::Inst().FriendInfo->TemporaryPlayerData().front();
-  const uint64_t guest = stranger->AccountID;
-  view->Characters().DidCustomerTap(std::make_shared<OtherOrderData>(1, stranger));
+  Run([](auto did_end) { OtherApi::GetNonFriend(true, did_end); });
+  const auto stranger = GameDataInfo::Inst().friend_info->Strangers().front();
+  const uint64_t customer = stranger->account_id;
+  view->Characters().did_customer_tap(std::make_shared<OtherOrderData>(1, stranger));
   World::Inst().FindComponent<OtherPlayerInfoController>()->OnPushVisit();
   Settle();
-  EXPECT_EQ(owner(), guest);
+  EXPECT_EQ(owner(), customer);
   Play("tap Button_Full\nwait 1\npress back\nuntil Button_Full\nwait 2");
-  EXPECT_EQ(owner(), guest) << "back brings the buttons back, and leads home only then";
+  EXPECT_EQ(owner(), customer) << "back brings the buttons back, and leads home only then";
 
   const server::Requests all = *requests;
   for (const auto& each : cases) {
@@ -84,26 +84,26 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
 
 // Somebody has helped while the player looked at the stove.
 TEST_F(VisitsTest, AreNoticedAtTheStoveThatWasHelped) {
-  const auto stove = GameDataInfo::Inst().CafeInfo->GetRecomendStove();
-  Run(CookingApi::Set, stove->ServerUniqueIndex, 1002);
-  ASSERT_TRUE(stove->IsCook());
+  const auto stove = GameDataInfo::Inst().cafe_info->GetRecommendedStove();
+  Run(CookingApi::Set, stove->server_unique_index, 1002);
+  ASSERT_TRUE(stove->IsCooking());
   OnServer([](server::Player& player) {
     for (const auto* cooking : player.cookings.Everything())
       player.cookings.Change(*cooking)._cooking_end_time = player.now;
   });
-  EXPECT_TRUE(stove->IsCook()) << "as far as the game knows";
-  CookingApi::PromptlyComplete(stove->ServerUniqueIndex);
+  EXPECT_TRUE(stove->IsCooking()) << "as far as the game knows";
+  CookingApi::PromptlyComplete(stove->server_unique_index);
   WaitSeconds(1);
   Play("perhaps Button_Yes");
   Settle();
-  EXPECT_FALSE(stove->IsCook());
+  EXPECT_FALSE(stove->IsCooking());
 }
 
 // Two friends have asked for help with a guest each.
 TEST_F(VisitsTest, TheirGuestsFollowTheirOrders) {
   using Book = server::OrderBook<server::SpecialGuests>;
   constexpr uint64_t kHost = 201, kOther = 202;
-  const auto guest_of = [](server::Player& player, uint64_t owner) {
+  const auto customer_of = [](server::Player& player, uint64_t owner) {
     server::Player& other = server::OpenOther(player, owner);
     return std::pair(Book(other), other.special_guests.Everything().back());
   };
@@ -113,38 +113,38 @@ TEST_F(VisitsTest, TheirGuestsFollowTheirOrders) {
       player.friends.Add({._friend_user_id = id});
       other.friends.Add({._friend_user_id = player.id});
       Book book(other);
-      const auto& guest = other.special_guests.Add(
+      const auto& customer = other.special_guests.Add(
           {._special_customer_id = 1, ._return_datetime = player.now + base::Span::WholeSeconds(3600)});
-      book.Take(guest);
-      book.CallFriends(guest);
+      book.Take(customer);
+      book.CallFriends(customer);
     }
   });
   Run(OtherApi::GetList, false);
-  VisitPlayer(*GameDataInfo::Inst().FriendInfo->GetPlayerDataByID(kHost));
+  VisitPlayer(*GameDataInfo::Inst().friend_info->GetPlayerById(kHost));
   Settle();
-  const auto guests = [] { return World::Inst().FindComponents<CafeSpecialCustomer>().size(); };
-  Wait([&] { return guests() == 1; });
+  const auto customers = [] { return World::Inst().FindComponents<CafeSpecialCustomer>().size(); };
+  Wait([&] { return customers() == 1; });
 
   CustomerApi::GetReceivedHelpListById(kOther, false);  // a look at the other one's order, in the list
   WaitSeconds(10);
-  EXPECT_EQ(guests(), 1) << "who sits somewhere else doesn't come here";
+  EXPECT_EQ(customers(), 1) << "who sits somewhere else doesn't come here";
 
   World::Inst().FindComponent<CafeSpecialCustomer>()->object().SetName("Guest");
   Play("tap Guest\nuntil Label_Words\nwait 1");
   OnServer([&](server::Player& player) {
-    auto [book, guest] = guest_of(player, kHost);
-    book.Serve(server::OpenOther(player, kHost), book.OpenSteps(guest->_id).front());
+    auto [book, customer] = customer_of(player, kHost);
+    book.Serve(server::OpenOther(player, kHost), book.OpenSteps(customer->_id).front());
   });
   Play("tap -130,144\ntap Button_Delivery\nuntil Label_Message\ntap Button_Yes\nwait 1");
-  EXPECT_EQ(GameDataInfo::Inst().VisittingCafe->SpecialOrder.back()->Details()[0].GetClearCount(), 1);
+  EXPECT_EQ(GameDataInfo::Inst().visiting_cafe->special_order.back()->Details()[0].GetClearCount(), 1);
 
   OnServer([&](server::Player& player) {
-    auto [book, guest] = guest_of(player, kHost);
-    book.EndVisit(*guest, server::CustomerStatus::Timeup);
+    auto [book, customer] = customer_of(player, kHost);
+    book.EndVisit(*customer, server::CustomerStatus::Timeup);
   });
   Play("press back\nwait 1\ntap Guest\nuntil Label_Message\ntap Button_Yes");
   WaitSeconds(30);
-  EXPECT_EQ(guests(), 0) << "the player sees the guest go";
+  EXPECT_EQ(customers(), 0) << "the player sees the guest go";
 }
 
 }  // namespace

@@ -11,7 +11,7 @@ namespace {
 class WidgetsTest : public KitTest {};
 
 TEST_F(WidgetsTest, NewsComeInRestAndMakeRoomForTheNext) {
-  Object& news = engine::Instantiate("Prefabs/Common/TickerView");
+  Object& news = engine::Instantiate("uikit/Ticker");
   Object& line = *news.Find("Label_Message");
   const auto* label = line.Get<engine::Label>();
   Wait(30);
@@ -29,7 +29,7 @@ TEST_F(WidgetsTest, NewsComeInRestAndMakeRoomForTheNext) {
 TEST_F(WidgetsTest, TheChosenTabTurnsToTheMiddle) {
   engine::AddLayout("Test/Tabs", R"(
 <panel>
-  <UITabSwitcher ObjButton="#A #B #C" ButtonCollider="#A #B #C" ObjArrow="#Arrow" ScrollPanel="#List"/>
+  <UITabSwitcher ObjectButton="#A #B #C" ButtonCollider="#A #B #C" ObjectArrow="#Arrow" ScrollPanel="#List"/>
   <sprite name="A" at="-100,0" picture="white" size="50,50"><touch/></sprite>
   <sprite name="B" picture="white" size="50,50"><touch/></sprite>
   <sprite name="C" at="100,0" picture="white" size="50,50"><touch/></sprite>
@@ -61,7 +61,7 @@ TEST_F(WidgetsTest, AListStopsAtWholePages) {
   engine::AddLayout("Test/Cells", R"(
 <panel clip="300,200">
   <scroll direction="horizontal"/>
-  <UIScrollPager grid="#Row" scrollView="#this" nextPageThreshold="50"/>
+  <UIScrollPager Grid="#Row" ScrollView="#this" NextPageThreshold="50"/>
   <grid name="Row" cell="100,200" flow="columns" across="1" at="-100,0">
     <sprite picture="white" size="90,190"><touch/></sprite><sprite picture="white" size="90,190"><touch/></sprite>
     <sprite picture="white" size="90,190"><touch/></sprite><sprite picture="white" size="90,190"><touch/></sprite>

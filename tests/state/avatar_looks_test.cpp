@@ -25,7 +25,7 @@ class AvatarLooksTest : public ThingsTest {
                                       costume(kTailBrown, kHair, 2, 1), costume(kTailSky, kHair, 2, 5),
                                       costume(kCapBrown, kHair, 3, 1), costume(kApron, kClothes, 0, 1),
                                       costume(kCoat, kClothes, 0, 1)});
-    auto& avatar = *GameDataInfo::Inst().Avatar;
+    auto& avatar = *GameDataInfo::Inst().avatar;
     avatar.UpdateParts(
         ListOf<wire::UserEquipAvatarCostume>({{1, 1, kClothes, kApron}, {2, 1, kHair, kBobSky}}));
     avatar.UpdateHasParts(ListOf<wire::UserAvatarCostume>({{1, kBobBrown, false},
@@ -58,7 +58,7 @@ TEST_F(AvatarLooksTest, OnlyWhatDiffersIsSent) {
   looks_.Wear(Costume(kCoat));
   EXPECT_THAT(Ids(looks_.ChangedParts()), ElementsAre(kCoat));
   EXPECT_THAT(Ids(looks_.AllParts()), ElementsAre(kCoat, kBobSky));
-  EXPECT_EQ(GameDataInfo::Inst().Avatar->Clothes()->_avatar_costume_id, kApron)
+  EXPECT_EQ(GameDataInfo::Inst().avatar->Clothes()->_avatar_costume_id, kApron)
       << "the café's avatar has changed";
   looks_.Wear(Costume(kApron));
   EXPECT_TRUE(looks_.IsModified());

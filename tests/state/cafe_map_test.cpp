@@ -40,11 +40,11 @@ class CafeMapTest : public ThingsTest {
   // a partner. The last column and the first line are the back walls.
   std::string Draw() const {
     std::string picture;
-    for (int y = map_.UserReleaseVertical; y >= 0; --y) {
-      for (int x = 0; x <= map_.UserReleaseHorizontal; ++x) {
-        const FurnitureLayoutData* item = map_.GetLayoutMapByPoint({x, y});
-        const char letter = item ? "tc??s??wp"[static_cast<int>(item->Category)] : '.';
-        picture += item && item->IsAvailable ? static_cast<char>(toupper(letter)) : letter;
+    for (int y = map_.floor_height; y >= 0; --y) {
+      for (int x = 0; x <= map_.floor_width; ++x) {
+        const FurnitureLayoutData* item = map_.GetFurnitureAt({x, y});
+        const char letter = item ? "tc??s??wp"[static_cast<int>(item->category)] : '.';
+        picture += item && item->is_available ? static_cast<char>(toupper(letter)) : letter;
       }
       picture += '\n';
     }
@@ -69,8 +69,8 @@ TEST_F(CafeMapTest, ShowsWhatWasPlacedMovedTurnedAndPutAway) {
             "......p\n"
             ".......\n");
 
-  EXPECT_EQ(map_.ChangeDirectionFurniture(table), Direction::Left);
-  EXPECT_EQ(map_.ChangeDirectionFurniture(chair), Direction::Bottom);
+  EXPECT_EQ(map_.TurnFurniture(table), Direction::Left);
+  EXPECT_EQ(map_.TurnFurniture(chair), Direction::Bottom);
   EXPECT_EQ(Draw(),
             ".......\n"
             ".......\n"
@@ -83,7 +83,7 @@ TEST_F(CafeMapTest, ShowsWhatWasPlacedMovedTurnedAndPutAway) {
   EXPECT_TRUE(map_.MoveFurniture(chair, {2, 4}, Direction::Bottom));
   const auto removed = map_.RemoveFurnitureLayout(table);
   ASSERT_TRUE(removed);
-  EXPECT_EQ(removed->furnitureId, kLongTable);
+  EXPECT_EQ(removed->furniture_id, kLongTable);
   EXPECT_EQ(Draw(),
             ".......\n"
             ".......\n"
@@ -118,31 +118,31 @@ TEST_F(CafeMapTest, ThingsStandOnlyWhereThereIsRoom) {
       {"a picture in the far corner", FurnitureCategory::WallPaper, {6, 6}, 1, 1, false},
   };
   for (const auto& c : cases) {
-    EXPECT_EQ(map_.CheckEnabledPlacement(99, c.category, c.square, c.width_x, c.width_y), c.fits) << c.what;
+    EXPECT_EQ(map_.CanPlace(99, c.category, c.square, c.width_x, c.width_y), c.fits) << c.what;
   }
-  EXPECT_TRUE(map_.CheckEnabledPlacement(table, FurnitureCategory::Table, {2, 2}, 1, 1)) << "its own place";
+  EXPECT_TRUE(map_.CanPlace(table, FurnitureCategory::Table, {2, 2}, 1, 1)) << "its own place";
 
   const uint32_t shelf = Add(kShelf, {5, 2});
-  EXPECT_EQ(map_.ChangeDirectionFurniture(shelf), Direction::None) << "it would stand in the wall";
+  EXPECT_EQ(map_.TurnFurniture(shelf), Direction::None) << "it would stand in the wall";
   EXPECT_FALSE(map_.MoveFurniture(shelf, {2, 1}, Direction::Top));
-  EXPECT_EQ(map_.GetFurnitureLayout(shelf)->PlacePoint, (Point{5, 2}));
+  EXPECT_EQ(map_.GetFurnitureLayout(shelf)->place_point, (Point{5, 2}));
 }
 
 TEST_F(CafeMapTest, PeopleWalkAroundFurniture) {
-  EXPECT_EQ(map_.CollectPosPlacableChara().size(), 33u);
-  EXPECT_THAT(map_.ForceCollectNeiborMovableList({0, 2}), ElementsAre(Point{0, 1}, Point{1, 2}));
+  EXPECT_EQ(map_.GetFreeSquares().size(), 33u);
+  EXPECT_THAT(map_.GetFreeNeighbours({0, 2}), ElementsAre(Point{0, 1}, Point{1, 2}));
 
   Add(kTable, {2, 2});
   const uint32_t chair = Add(kChair, {3, 2}, Direction::Right);
-  EXPECT_FALSE(map_.CheckPassablePlacement(2, 2, false));
-  EXPECT_TRUE(map_.CheckPassablePlacement(3, 2, false));
+  EXPECT_FALSE(map_.IsPassable(2, 2, false));
+  EXPECT_TRUE(map_.IsPassable(3, 2, false));
   map_.SetInUse(chair, true);
-  EXPECT_FALSE(map_.CheckPassablePlacement(3, 2, false));
-  EXPECT_TRUE(map_.CheckPassablePlacement(3, 2, true));
-  EXPECT_FALSE(map_.CheckPassablePlacement(0, 4, true)) << "nobody walks through the shop window";
-  EXPECT_FALSE(map_.CheckOverAreaPlacement(6, 0, false));
-  EXPECT_TRUE(map_.CheckOverAreaPlacement(6, 0, true));
-  EXPECT_EQ(map_.ForceCollectNeiborMovableList({3, 3}).size(), 3u);
+  EXPECT_FALSE(map_.IsPassable(3, 2, false));
+  EXPECT_TRUE(map_.IsPassable(3, 2, true));
+  EXPECT_FALSE(map_.IsPassable(0, 4, true)) << "nobody walks through the shop window";
+  EXPECT_FALSE(map_.IsOnFloor(6, 0, false));
+  EXPECT_TRUE(map_.IsOnFloor(6, 0, true));
+  EXPECT_EQ(map_.GetFreeNeighbours({3, 3}).size(), 3u);
 }
 
 TEST_F(CafeMapTest, NumbersComeOnce) {
@@ -153,13 +153,13 @@ TEST_F(CafeMapTest, NumbersComeOnce) {
   map_.RemoveFurnitureLayout(first);
   const uint32_t fourth = Add(kTable, {2, 2});
   EXPECT_GT(fourth, third);
-  EXPECT_EQ(map_.GetFurnitureLayout(second)->PlacePoint, (Point{1, 0}));
+  EXPECT_EQ(map_.GetFurnitureLayout(second)->place_point, (Point{1, 0}));
 }
 
 TEST_F(CafeMapTest, SavesOnlyWhatChanged) {
   const uint32_t stays = Add(kShelf, {4, 0}), moves = Add(kTable, {2, 2}), goes = Add(kChair, {1, 0});
   const CafeMapInfo before = map_.Clone();
-  EXPECT_FALSE(before.Conpare(map_));
+  EXPECT_FALSE(before.DiffersFrom(map_));
 
   map_.MoveFurniture(moves, {3, 3}, Direction::Top);
   map_.RemoveFurnitureLayout(goes);
@@ -169,10 +169,10 @@ TEST_F(CafeMapTest, SavesOnlyWhatChanged) {
 
   const auto ids = [](const FurnitureLayoutList& items) {
     std::vector<uint32_t> ids;
-    for (const auto& item : items) ids.push_back(item->ClientUniqueId);
+    for (const auto& item : items) ids.push_back(item->client_unique_id);
     return ids;
   };
-  EXPECT_TRUE(before.Conpare(map_));
+  EXPECT_TRUE(before.DiffersFrom(map_));
   EXPECT_THAT(ids(before.GetAddLayoutList(map_)), ElementsAre(is_new));
   EXPECT_THAT(ids(before.GetUpdateLayoutList(map_)), ElementsAre(moves));
   EXPECT_THAT(ids(before.GetDeleteLayoutList(map_)), ElementsAre(goes));
@@ -181,18 +181,18 @@ TEST_F(CafeMapTest, SavesOnlyWhatChanged) {
 
   furniture_->ResetFurniture(before);
   map_.UpdateLayoutFurnitureInfo(furniture_);
-  EXPECT_FALSE(before.Conpare(map_));
+  EXPECT_FALSE(before.DiffersFrom(map_));
   map_.SetFloorWall(FurnitureCategory::Floor, 4000002);
-  EXPECT_TRUE(before.Conpare(map_));
+  EXPECT_TRUE(before.DiffersFrom(map_));
 }
 
 TEST_F(CafeMapTest, CountsWhatIsOwnedAndWhatIsBought) {
   furniture_->UpdateData(ListOf<wire::UserFurniture>({{1, kTable, 2, 0, true}}), true);
   Add(kTable, {2, 2});
   const uint32_t bought = Add(kChair, {3, 3}, Direction::Top, Location::Sell);
-  EXPECT_EQ(map_.GetFurniture(kTable)->LeastCount(), 1);
-  EXPECT_EQ(map_.GetFurniture(kChair)->SaleCount, 1);
-  EXPECT_TRUE(map_.RemoveFurnitureLayout(bought)->isSell);
+  EXPECT_EQ(map_.GetFurniture(kTable)->FreeCount(), 1);
+  EXPECT_EQ(map_.GetFurniture(kChair)->sale_count, 1);
+  EXPECT_TRUE(map_.RemoveFurnitureLayout(bought)->is_sell);
   EXPECT_EQ(map_.GetFurniture(kChair), nullptr) << "nothing is left of it";
 }
 
@@ -218,30 +218,30 @@ TEST_F(CafeMapTest, SquaresLieInADiamond) {
 
 // Of two pieces that overlap on the screen, the one that stands nearer is drawn later.
 TEST_F(CafeMapTest, NothingCoversWhatStandsBeforeIt) {
-  CRandom::Inst().Seed(1);
-  const auto below = [](size_t count) { return static_cast<int>(CRandom::Inst().Below(count)); };
+  Random::Inst().Seed(1);
+  const auto below = [](size_t count) { return static_cast<int>(Random::Inst().Below(count)); };
   for (int cafe = 0; cafe < 200; ++cafe) {
     for (int tries = 0; tries < 60; ++tries) {
       const uint64_t kind = std::array{kTable, kLongTable, kShelf, kPiano, kCarpet}[below(5)];
       const FurnitureLayoutData item(99, kind, {below(6), below(6)}, Location::Cafe, Direction{below(4)});
-      if (map_.CheckEnabledPlacement(99, item.Category, item.PlacePoint, item.WidthX(), item.WidthY()))
-        Add(kind, item.PlacePoint, item.Direction);
+      if (map_.CanPlace(99, item.category, item.place_point, item.WidthX(), item.WidthY()))
+        Add(kind, item.place_point, item.direction);
     }
-    for (const auto& near : map_.MapFurnitureLayout()) {
-      for (const auto& far : map_.MapFurnitureLayout()) {
+    for (const auto& near : map_.PlacedFurniture()) {
+      for (const auto& far : map_.PlacedFurniture()) {
         const Point near_end = near->PlaceMaxPoint(), far_end = far->PlaceMaxPoint();
         // Columns of the screen that each covers.
-        const bool overlap = near->PlacePoint.y - near_end.x - 1 < far_end.y + 1 - far->PlacePoint.x &&
-                             far->PlacePoint.y - far_end.x - 1 < near_end.y + 1 - near->PlacePoint.x;
-        const bool is_before = near_end.x < far->PlacePoint.x || near_end.y < far->PlacePoint.y;
+        const bool overlap = near->place_point.y - near_end.x - 1 < far_end.y + 1 - far->place_point.x &&
+                             far->place_point.y - far_end.x - 1 < near_end.y + 1 - near->place_point.x;
+        const bool is_before = near_end.x < far->place_point.x || near_end.y < far->place_point.y;
         const bool is_on_carpet =
-            far->Category == FurnitureCategory::Carpet && far->Squares().Covers(near->PlacePoint);
-        if (near->Category == FurnitureCategory::Carpet || !overlap || !(is_before || is_on_carpet)) continue;
+            far->category == FurnitureCategory::Carpet && far->Squares().Covers(near->place_point);
+        if (near->category == FurnitureCategory::Carpet || !overlap || !(is_before || is_on_carpet)) continue;
         ASSERT_GT(map_.GetFurnitureDepth(*near), map_.GetFurnitureDepth(*far)) << cafe << "\n" << Draw();
       }
     }
-    while (!map_.MapFurnitureLayout().empty())
-      map_.RemoveFurnitureLayout(map_.MapFurnitureLayout().front()->ClientUniqueId);
+    while (!map_.PlacedFurniture().empty())
+      map_.RemoveFurnitureLayout(map_.PlacedFurniture().front()->client_unique_id);
   }
 }
 

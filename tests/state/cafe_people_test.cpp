@@ -4,9 +4,9 @@
 
 #include "base/text.h"
 #include "state/cafe/cafe_character_a_star.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/cafe_map_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/cafe/ui_cafe_character_model.h"
 #include "state/cafe/way.h"
 #include "state/orders/cafe_order_info.h"
@@ -34,13 +34,13 @@ std::string Text(const std::vector<Point>& way) {
 class CafePeopleTest : public ThingsTest {
  protected:
   CafePeopleTest() {
-    GameDataInfo::Inst().Tutorial->IsFirstTutorialFinished = true;
+    GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
     ReadTable<wire::Furniture>("Furniture");
     ReadTable<wire::NormalCustomer>("NormalCustomer");
   }
 
   void Put(uint64_t kind, Point square, Direction direction = Direction::Bottom) {
-    FurnitureLayoutList& placed = Furniture().FurnitureLayout;
+    FurnitureLayoutList& placed = Furniture().furniture_layout;
     placed.push_back(std::make_shared<FurnitureLayoutData>(static_cast<uint32_t>(placed.size()) + 1, kind,
                                                            square, CafeDefine::Location::Cafe, direction));
   }
@@ -50,24 +50,24 @@ class CafePeopleTest : public ThingsTest {
     Put(201, square - Point{1, 0}, Direction::Left);
     Put(201, square + Point{1, 0}, Direction::Right);
   }
-  static FurnitureInfo& Furniture() { return *GameDataInfo::Inst().CafeInfo->Furniture; }
-  static CafeOrderInfo& Orders() { return *GameDataInfo::Inst().CafeInfo->Order; }
+  static FurnitureInfo& Furniture() { return *GameDataInfo::Inst().cafe_info->furniture; }
+  static CafeOrderInfo& Orders() { return *GameDataInfo::Inst().cafe_info->order; }
   UICafeCharacterModel& Open() {
-    map_ = std::make_unique<CafeMapInfo>(Vec3{}, GameDataInfo::Inst().CafeInfo->Furniture);
+    map_ = std::make_unique<CafeMapInfo>(Vec3{}, GameDataInfo::Inst().cafe_info->furniture);
     if (Orders().GetNormalOrder() == nullptr) Orders().CreateNormalOrderList();
     model_ = std::make_unique<UICafeCharacterModel>(*map_);
     return *model_;
   }
   int TakenChairs() const {
-    return static_cast<int>(std::ranges::count_if(map_->MapFurnitureLayout(), &FurnitureLayoutData::IsInUse));
+    return static_cast<int>(std::ranges::count_if(map_->PlacedFurniture(), &FurnitureLayoutData::is_in_use));
   }
   // A special guest whom the player has received.
   static void Receive(uint64_t id, Span rest) {
-    wire::UserArrivalSpecialCustomer guest;
-    guest._id = id;
-    guest._customer_status = static_cast<int32_t>(CustomerStatus::Received);
-    guest._return_datetime = DateTimeNow() + rest;
-    Orders().Special.UpdateData(guest);
+    wire::UserArrivalSpecialCustomer customer;
+    customer._id = id;
+    customer._customer_status = static_cast<int32_t>(CustomerStatus::Received);
+    customer._return_datetime = DateTimeNow() + rest;
+    Orders().special.UpdateData(customer);
   }
   std::unique_ptr<CafeMapInfo> map_;
   std::unique_ptr<UICafeCharacterModel> model_;
@@ -91,8 +91,8 @@ TEST_F(CafePeopleTest, PeopleFindTheirWay) {
   for (const auto& [from, to, way] : cases) {
     CafeCharacterAStar search(*map_, from, to);
     State state = State::Search;
-    while (state == State::Search) state = search.SearchRoot();
-    EXPECT_EQ(state == State::Goal ? Text(search.PosInfo()) : "", way) << Text({from, to});
+    while (state == State::Search) state = search.SearchRoute();
+    EXPECT_EQ(state == State::Goal ? Text(search.Route()) : "", way) << Text({from, to});
   }
 }
 
@@ -116,82 +116,82 @@ TEST_F(CafePeopleTest, OneGuestForEachTable) {
   PutTable({2, 1});
   PutTable({2, 4});
   UICafeCharacterModel& cafe = Open();
-  std::vector<CafeVisitPtr> guests;
+  std::vector<CafeVisitPtr> customers;
   std::vector<int> came;
   for (int seconds = 3; seconds <= 60; seconds += 3) {
     Pass(Span::WholeSeconds(3));
-    if (const auto guest = cafe.GetAppearCusomtor()) {
+    if (const auto customer = cafe.GetAppearingCustomer()) {
       came.push_back(seconds);
-      guests.push_back(guest);
+      customers.push_back(customer);
     }
   }
   EXPECT_THAT(came, testing::ElementsAre(3, 18));
-  EXPECT_NE(guests[0]->Order->CharacterId, guests[1]->Order->CharacterId);
+  EXPECT_NE(customers[0]->order->character_id, customers[1]->order->character_id);
 
   // At one table there is one plate, until the last one has eaten.
   std::vector<uint64_t> plates;
-  cafe.DidPlaceCuisine.Add([&](uint32_t, uint64_t dish) { plates.push_back(dish); });
-  for (const auto& guest : guests) {
-    ASSERT_TRUE(cafe.FindChairUseAnyone(*guest));
-    cafe.SitDown(*guest);
+  cafe.did_place_dish.Add([&](uint32_t, uint64_t dish) { plates.push_back(dish); });
+  for (const auto& customer : customers) {
+    ASSERT_TRUE(cafe.FindChair(*customer));
+    cafe.SitDown(*customer);
   }
   EXPECT_EQ(TakenChairs(), 2);
-  EXPECT_EQ(cafe.GetOrderData(), guests[0]);
-  EXPECT_EQ(cafe.GetOrderData(), guests[1]);
-  EXPECT_EQ(cafe.GetOrderData(), nullptr);
-  EXPECT_FALSE(cafe.PlaceCuisine(*guests[0]));  // nothing is cooked
-  EXPECT_TRUE(cafe.IsTrouble());
-  for (const auto& guest : guests) cafe.Leave(guest);
+  EXPECT_EQ(cafe.NextToServe(), customers[0]);
+  EXPECT_EQ(cafe.NextToServe(), customers[1]);
+  EXPECT_EQ(cafe.NextToServe(), nullptr);
+  EXPECT_FALSE(cafe.PlaceDish(*customers[0]));  // nothing is cooked
+  EXPECT_TRUE(cafe.LacksDishes());
+  for (const auto& customer : customers) cafe.Leave(customer);
   EXPECT_EQ(TakenChairs(), 0);
-  EXPECT_FALSE(cafe.IsTrouble());
+  EXPECT_FALSE(cafe.LacksDishes());
   EXPECT_THAT(plates, testing::Each(0u));
 }
 
 TEST_F(CafePeopleTest, WhoBringsAnOrderComesFirst) {
   PutTable({2, 1});
   UICafeCharacterModel& cafe = Open();
-  const auto ordinary = cafe.GetAppearCusomtor();
+  const auto ordinary = cafe.GetAppearingCustomer();
   ASSERT_TRUE(ordinary);
-  ASSERT_TRUE(cafe.FindChairUseAnyone(*ordinary));
+  ASSERT_TRUE(cafe.FindChair(*ordinary));
   Receive(1, Minutes(10));
   Receive(2, Minutes(2));
   Receive(3, Minutes(20));
-  std::vector<CafeVisitPtr> guests;
-  while (const auto guest = cafe.GetAppearCusomtor()) guests.push_back(guest);
-  ASSERT_EQ(guests.size(), 3u);
-  EXPECT_EQ(guests[0]->Order->ArrivalCustomerId, 2u);  // whose time is nearly over
-  EXPECT_TRUE(ordinary->IsClosed);
+  std::vector<CafeVisitPtr> customers;
+  while (const auto customer = cafe.GetAppearingCustomer()) customers.push_back(customer);
+  ASSERT_EQ(customers.size(), 3u);
+  EXPECT_EQ(customers[0]->order->arrival_customer_id, 2u);  // whose time is nearly over
+  EXPECT_TRUE(ordinary->is_closed);
   cafe.Leave(ordinary);
   EXPECT_EQ(TakenChairs(), 2);  // hers stays hers
-  EXPECT_EQ(guests[2]->Order->ChairId, 0u);
-  EXPECT_EQ(guests[2]->Order->ArrivePoint, (Point{-1, 3}));
+  EXPECT_EQ(customers[2]->order->chair_id, 0u);
+  EXPECT_EQ(customers[2]->order->arrive_point, (Point{-1, 3}));
 
   // Her time is over: she is sent home once, and never comes again.
-  cafe.SitDown(*guests[0]);
-  EXPECT_FALSE(cafe.CheckExpire());
+  cafe.SitDown(*customers[0]);
+  EXPECT_FALSE(cafe.SendExpiredHome());
   Pass(Minutes(3));
-  EXPECT_TRUE(cafe.CheckExpire());
-  EXPECT_FALSE(cafe.CheckExpire());
-  guests[0]->IsLeaving = true;
-  cafe.Leave(guests[0]);
-  const auto next = cafe.GetAppearCusomtor();
-  EXPECT_TRUE(!next || next->Order->Type == CustomerType::Normal);
+  EXPECT_TRUE(cafe.SendExpiredHome());
+  EXPECT_FALSE(cafe.SendExpiredHome());
+  customers[0]->is_leaving = true;
+  cafe.Leave(customers[0]);
+  const auto next = cafe.GetAppearingCustomer();
+  EXPECT_TRUE(!next || next->order->type == CustomerType::Normal);
 }
 
 TEST_F(CafePeopleTest, TheLineMovesUp) {
   UICafeCharacterModel& cafe = Open();
-  Orders().TakeOutAppearCount = 3;
+  Orders().takeout_appear_count = 3;
   std::vector<CafeVisitPtr> line;
   for (uint64_t id = 1; id <= 3; ++id) {
-    wire::UserArrivalTakeoutCustomer guest;
-    guest._id = id;
-    guest._customer_status = static_cast<int32_t>(CustomerStatus::Received);
-    Orders().UpdateData(guest);
-    line.push_back(cafe.GetAppearCusomtor());
+    wire::UserArrivalTakeoutCustomer customer;
+    customer._id = id;
+    customer._customer_status = static_cast<int32_t>(CustomerStatus::Received);
+    Orders().UpdateData(customer);
+    line.push_back(cafe.GetAppearingCustomer());
     ASSERT_TRUE(line.back());
   }
-  static_cast<TakeoutOrderData&>(*line[1]->Order).DidFinished();
-  EXPECT_TRUE(line[1]->IsClosed);
+  static_cast<TakeoutOrderData&>(*line[1]->order).did_finished();
+  EXPECT_TRUE(line[1]->is_closed);
   EXPECT_EQ(cafe.LinePlace(*line[0]), 0);
   EXPECT_EQ(cafe.LinePlace(*line[2]), 1);
 }

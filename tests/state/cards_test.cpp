@@ -1,9 +1,9 @@
-#include "state/cafe/game_data_cafe_info.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
 #include "state/cards/cafe_clerk_select_model.h"
+#include "state/cards/card_data.h"
 #include "state/cards/card_order.h"
-#include "state/cards/character_data.h"
 #include "state/cards/deck_info.h"
-#include "state/cards/game_data_cafe_character_info.h"
 #include "state/player/user_info.h"
 #include "tests/state/things.h"
 #include "wire/structures/master_cafe.h"
@@ -47,63 +47,63 @@ class CardsTest : public ThingsTest {
 
 TEST_F(CardsTest, GrowWithTheirLevel) {
   const struct {
-    int lv, score, extra;
+    int level, score, extra;
     size_t specialties;
     base::Span cut;
     int gauge;
   } cases[] = {
       {1, 100, 1, 1, Minutes(1), 20}, {11, 200, 2, 2, Minutes(8), 15}, {21, 300, 3, 2, Minutes(15), 12}};
   for (const auto& c : cases) {
-    const auto card = CharacterData::CreateCharacter(100, c.lv);
-    EXPECT_EQ(card->PuzzleBaseScore(), c.score) << c.lv;
-    ASSERT_EQ(card->Efficacy.size(), c.specialties) << c.lv;
-    EXPECT_EQ(card->Efficacy[0].CookingSpeedUp, c.cut) << c.lv;
-    EXPECT_EQ(card->Efficacy[0].AddCreationCount, c.extra) << c.lv;
-    EXPECT_EQ(card->Puzzle.SkillUseCount, c.gauge) << c.lv;
+    const auto card = CardData::Create(100, c.level);
+    EXPECT_EQ(card->PuzzleBaseScore(), c.score) << c.level;
+    ASSERT_EQ(card->efficacy.size(), c.specialties) << c.level;
+    EXPECT_EQ(card->efficacy[0].cooking_speed_up, c.cut) << c.level;
+    EXPECT_EQ(card->efficacy[0].add_creation_count, c.extra) << c.level;
+    EXPECT_EQ(card->puzzle.skill_use_count, c.gauge) << c.level;
   }
-  EXPECT_EQ(CharacterData::CreateCharacter(404, 1), nullptr);
+  EXPECT_EQ(CardData::Create(404, 1), nullptr);
 
-  const PuzzleSkillSetup setup = CharacterData::CreateCharacter(100, 12)->Puzzle.Setup();
+  const PuzzleSkillSetup setup = CardData::Create(100, 12)->puzzle.Setup();
   ASSERT_EQ(setup.stages.size(), 1u);
   EXPECT_EQ(setup.stages[0].strength._effect_area, 6);
 }
 
 TEST_F(CardsTest, ARaisedCapIsANewRecord) {
-  auto& cards = *GameDataInfo::Inst().CafeInfo->CharaData;
+  auto& cards = *GameDataInfo::Inst().cafe_info->cards;
   cards.UpdateData(wire::UserCard{900, 100, 11, 0, 0, 2, 5});
-  const auto before = cards.GetMasterData(100);
-  EXPECT_EQ(before->LvMaxCurrent(), 11);
-  EXPECT_FALSE(before->IsPossibleIncleaseLvMax());
-  EXPECT_FLOAT_EQ(before->GetLvProgress(), 1);
+  const auto before = cards.GetCardByMasterId(100);
+  EXPECT_EQ(before->CurrentMaxLevel(), 11);
+  EXPECT_FALSE(before->IsBelowMaxLevel());
+  EXPECT_FLOAT_EQ(before->GetLevelProgress(), 1);
 
   cards.UpdateData(wire::UserCard{900, 100, 11, 1, 0, 1, 10});
-  EXPECT_EQ(before->LvMaxCurrent(), 11);
-  const auto after = cards.GetCharacterDataByServerId(900);
-  EXPECT_EQ(after->LvMaxCurrent(), 21);
-  EXPECT_TRUE(after->IsLvMaxIsMax());
-  EXPECT_FLOAT_EQ(after->GetIntimacyProgress(), 0.25f);
+  EXPECT_EQ(before->CurrentMaxLevel(), 11);
+  const auto after = cards.GetCardByUserCardId(900);
+  EXPECT_EQ(after->CurrentMaxLevel(), 21);
+  EXPECT_TRUE(after->IsMaxLevelFinal());
+  EXPECT_FLOAT_EQ(after->GetFriendshipProgress(), 0.25f);
   EXPECT_EQ(after->GetNextLevelExp(2), 20);
   EXPECT_EQ(after->GetNextLevelExp(3), 0);
 }
 
 TEST_F(CardsTest, ADecksClerksHelpWithTheirFoods) {
   auto& player = GameDataInfo::Inst();
-  player.CafeInfo->CharaData->UpdateData(ListOf<wire::UserCard>({{900, 100, 1}}));
-  player.Deck->UpdateData(
+  player.cafe_info->cards->UpdateData(ListOf<wire::UserCard>({{900, 100, 1}}));
+  player.deck->UpdateData(
       ListOf<wire::UserCafeDeck>({{1, "ひる"}, {2, "よる"}}),
       ListOf<wire::UserCafeDeckMember>({{1, 1, 900, 100}, {2, 1, 0, 0}, {3, 1, 901, 101}, {4, 2, 0, 0}}),
       ListOf<wire::UserCafeCardTouchLock>({}));
-  EXPECT_EQ(SpecialEfficacy::GetEfficaryClerkResult({kTomato}).AddCreationCount, 0) << "no deck works yet";
-  player.Deck->UpdateData(wire::User{._main_user_cafe_deck_id = 1});
-  const auto soup = SpecialEfficacy::GetEfficaryClerkResult({kBread, kTomato});
-  EXPECT_EQ(soup.AddCreationCount, 1);
-  EXPECT_EQ(soup.CookingSpeedUp, Minutes(1));
-  EXPECT_EQ(SpecialEfficacy::GetEfficaryClerkResult({kBread}).AddCreationCount, 0);
+  EXPECT_EQ(SpecialEfficacy::OfClerks({kTomato}).add_creation_count, 0) << "no deck works yet";
+  player.deck->UpdateData(wire::User{._main_user_cafe_deck_id = 1});
+  const auto soup = SpecialEfficacy::OfClerks({kBread, kTomato});
+  EXPECT_EQ(soup.add_creation_count, 1);
+  EXPECT_EQ(soup.cooking_speed_up, Minutes(1));
+  EXPECT_EQ(SpecialEfficacy::OfClerks({kBread}).add_creation_count, 0);
 
-  const DeckInfo& deck = *player.Deck;
-  EXPECT_THAT(deck.GetCafeDeckServerIdList(), ElementsAre(900, 0, 901));
-  EXPECT_FALSE(deck.CompareServerIdData(0, {101, 100}));
-  EXPECT_TRUE(deck.CompareServerIdData(0, {100}));
+  const DeckInfo& deck = *player.deck;
+  EXPECT_THAT(deck.GetCafeDeckUserCardIds(), ElementsAre(900, 0, 901));
+  EXPECT_FALSE(deck.HasOtherCards(0, {101, 100}));
+  EXPECT_TRUE(deck.HasOtherCards(0, {100}));
 }
 
 TEST_F(CardsTest, ATouchedClerkRestsWhereverHeStands) {
@@ -112,90 +112,89 @@ TEST_F(CardsTest, ATouchedClerkRestsWhereverHeStands) {
                   ListOf<wire::UserCafeDeckMember>({{1, 1, 900, 100}, {2, 1, 901, 101}}), {});
   deck.UpdateData(wire::User{._main_user_cafe_deck_id = 1});
   deck.UpdateDataLockTime(ListOf<wire::UserCafeCardTouchLock>({{901, 1, DateTimeNow() + Minutes(5)}}));
-  EXPECT_TRUE(deck.GetLockTime(100));
-  EXPECT_FALSE(deck.GetLockTime(101));
+  EXPECT_TRUE(deck.IsTouchable(100));
+  EXPECT_FALSE(deck.IsTouchable(101));
   deck.UpdateData(nullptr, ListOf<wire::UserCafeDeckMember>({{1, 1, 901, 101}, {2, 1, 900, 100}}));
-  EXPECT_TRUE(deck.GetLockTime(100));
-  EXPECT_FALSE(deck.GetLockTime(101));
+  EXPECT_TRUE(deck.IsTouchable(100));
+  EXPECT_FALSE(deck.IsTouchable(101));
   Pass(Minutes(5));
-  EXPECT_TRUE(deck.GetLockTime(101));
+  EXPECT_TRUE(deck.IsTouchable(101));
 }
 
 // Minato on two cards, and somebody else.
-class TeamsTest : public CardsTest {
+class DecksTest : public CardsTest {
  protected:
-  TeamsTest() {
+  DecksTest() {
     master::Set<wire::Clerk>({{50, "ミナト", 160, "5月3日", "カレー"}, {60, "アキ", 155, "9月9日", "パン"}});
     master::Set<wire::Card>({{._id = 100, ._clerk_id = 50, ._card_name = "ミナト", ._rarity = 1},
                              {._id = 101, ._clerk_id = 50, ._card_name = "ミナト", ._rarity = 1},
                              {._id = 200, ._clerk_id = 60, ._card_name = "アキ", ._rarity = 1}});
     master::Set<wire::Level>({{._id = 1, ._level = 1, ._cafe_deck_clerk_limit = 2}});
     auto& player = GameDataInfo::Inst();
-    player.User->UserStatus.ReviewsLevel = 1;
-    player.CafeInfo->CharaData->UpdateData(
+    player.user->user_status.reviews_level = 1;
+    player.cafe_info->cards->UpdateData(
         ListOf<wire::UserCard>({{900, 100, 1}, {901, 101, 1}, {902, 200, 1}}));
-    player.Deck->UpdateData(ListOf<wire::UserCafeDeck>({{1, "ひる"}, {2, "よる"}}),
+    player.deck->UpdateData(ListOf<wire::UserCafeDeck>({{1, "ひる"}, {2, "よる"}}),
                             ListOf<wire::UserCafeDeckMember>({{1, 1, 900, 100}, {2, 1, 0, 0}, {3, 1, 0, 0}}),
                             {});
-    team_.Select(0);
+    deck_.Select(0);
   }
-  static const CharacterData& Card(uint64_t id) {
-    return *GameDataInfo::Inst().CafeInfo->CharaData->GetMasterData(id);
+  static const CardData& Card(uint64_t id) {
+    return *GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(id);
   }
-  CafeClerkSelectModel team_;
+  CafeClerkSelectModel deck_;
 };
 
-TEST_F(TeamsTest, HaveRoomForSomeAndForEachPersonOnce) {
-  EXPECT_TRUE(team_.IsPersonThere(Card(101)));
-  EXPECT_FALSE(team_.IsPersonThere(Card(200)));
-  EXPECT_TRUE(team_.SetDeckChara(200));
-  EXPECT_FALSE(team_.SetDeckChara(101)) << "it is full";
-  EXPECT_TRUE(team_.SetDeckChara(100)) << "a member goes";
-  EXPECT_THAT(team_.SelectedDeck(), ElementsAre(200));
-  EXPECT_FALSE(team_.IsPersonThere(Card(101)));
+TEST_F(DecksTest, HaveRoomForSomeAndForEachPersonOnce) {
+  EXPECT_TRUE(deck_.IsPersonThere(Card(101)));
+  EXPECT_FALSE(deck_.IsPersonThere(Card(200)));
+  EXPECT_TRUE(deck_.ToggleCard(200));
+  EXPECT_FALSE(deck_.ToggleCard(101)) << "it is full";
+  EXPECT_TRUE(deck_.ToggleCard(100)) << "a member goes";
+  EXPECT_THAT(deck_.SelectedDeck(), ElementsAre(200));
+  EXPECT_FALSE(deck_.IsPersonThere(Card(101)));
 }
 
-TEST_F(TeamsTest, TellTheServerWhatHasChanged) {
-  EXPECT_FALSE(team_.IsChanged());
-  team_.SetDeckChara(100);
-  EXPECT_TRUE(team_.IsChanged());
-  EXPECT_THAT(team_.GetUpdateDeckInfo().user_card_ids, ElementsAre(0, 0, 0)) << "each place is emptied";
-  team_.SetDeckChara(200);
-  team_.SetDeckChara(100);
-  EXPECT_THAT(team_.GetUpdateDeckInfo().user_card_ids, ElementsAre(902, 900, 0));
-  EXPECT_THAT(team_.GetUpdateDeckInfo().card_ids, ElementsAre(200, 100, 0));
+TEST_F(DecksTest, TellTheServerWhatHasChanged) {
+  EXPECT_FALSE(deck_.IsChanged());
+  deck_.ToggleCard(100);
+  EXPECT_TRUE(deck_.IsChanged());
+  EXPECT_THAT(deck_.GetUpdateDeckInfo().user_card_ids, ElementsAre(0, 0, 0)) << "each place is emptied";
+  deck_.ToggleCard(200);
+  deck_.ToggleCard(100);
+  EXPECT_THAT(deck_.GetUpdateDeckInfo().user_card_ids, ElementsAre(902, 900, 0));
+  EXPECT_THAT(deck_.GetUpdateDeckInfo().card_ids, ElementsAre(200, 100, 0));
 
-  team_.Select(1);  // has no places yet
-  EXPECT_THAT(team_.GetUpdateDeckInfo().user_card_ids, ElementsAre());
-  EXPECT_FALSE(team_.SetName(""));
-  EXPECT_FALSE(team_.SetName("あいうえおかきくけこさしすせそた"));
-  EXPECT_FALSE(team_.IsChanged());
-  EXPECT_TRUE(team_.SetName("あさ"));
-  EXPECT_TRUE(team_.IsChanged());
+  deck_.Select(1);  // has no places yet
+  EXPECT_THAT(deck_.GetUpdateDeckInfo().user_card_ids, ElementsAre());
+  EXPECT_FALSE(deck_.SetName(""));
+  EXPECT_FALSE(deck_.SetName("あいうえおかきくけこさしすせそた"));
+  EXPECT_FALSE(deck_.IsChanged());
+  EXPECT_TRUE(deck_.SetName("あさ"));
+  EXPECT_TRUE(deck_.IsChanged());
 }
 
-TEST_F(TeamsTest, CountTheirSpecialtiesTogether) {
+TEST_F(DecksTest, CountTheirSpecialtiesTogether) {
   master::Set<wire::CardSpecialtyFood>({{1, 100, kTomato, 1, 0, {}, {}, 1, 1},
                                         {2, 200, kBread, 1, 0, {}, {}, 2, 2},
                                         {3, 200, kTomato, 1, 0, {}, {}, 3, 3}});
   master::Set<wire::Food>({{kTomato, 0, "トマト"}, {kBread, 0, "パン"}});
-  GameDataInfo::Inst().CafeInfo->CharaData->UpdateData(
-      ListOf<wire::UserCard>({{900, 100, 1}, {902, 200, 1}}));
-  team_.SetDeckChara(200);
-  const auto lines = team_.GetDeckEfficacy();
+  GameDataInfo::Inst().cafe_info->cards->UpdateData(ListOf<wire::UserCard>({{900, 100, 1}, {902, 200, 1}}));
+  deck_.ToggleCard(200);
+  const auto lines = deck_.GetDeckEfficacy();
   ASSERT_EQ(lines.size(), 2u);
   EXPECT_THAT(lines[0], testing::AllOf(testing::HasSubstr("トマト"), testing::HasSubstr("4個")));
   EXPECT_THAT(lines[1], testing::AllOf(testing::HasSubstr("パン"), testing::HasSubstr("2個")));
 }
 
-TEST_F(TeamsTest, CardsStandInTheOrderThatThePlayerPresses) {
+TEST_F(DecksTest, CardsStandInTheOrderThatThePlayerPresses) {
   const auto& before = Card(100);
-  GameDataInfo::Inst().CafeInfo->CharaData->UpdateData(ListOf<wire::UserCard>({{902, 200, 7}}));
-  std::vector<const CharacterData*> cards{&before, &Card(101), &Card(200)};
+  GameDataInfo::Inst().cafe_info->cards->UpdateData(ListOf<wire::UserCard>({{902, 200, 7}}));
+  std::vector<const CardData*> cards{&before, &Card(101), &Card(200)};
   const auto sorted = [&](CardOrder order) {
     std::ranges::sort(cards, [&](const auto* a, const auto* b) { return order(*a, *b); });
     std::vector<uint64_t> ids;
-    for (const auto* card : cards) ids.push_back(card->CharacterId);
+    for (const auto* card : cards) ids.push_back(card->card_id);
     return ids;
   };
   using enum CardOrder::Key;
@@ -209,8 +208,8 @@ TEST_F(TeamsTest, CardsStandInTheOrderThatThePlayerPresses) {
 }
 
 TEST_F(CardsTest, SpecialtiesDescribeThemselves) {
-  const auto card = CharacterData::CreateCharacter(100, 1);
-  EXPECT_THAT(card->Efficacy[0].GetSkillCommentDetail(),
+  const auto card = CardData::Create(100, 1);
+  EXPECT_THAT(card->efficacy[0].GetSkillCommentDetail(),
               ElementsAre(Pair("[3B2E22]料理作成",
                                "[F02E00]トマト[3B2E22]を使用した料理の作製時間を[F02E00]1分0秒[3B2E22]短縮"),
                           Pair("[3B2E22]料理作成",
@@ -218,7 +217,7 @@ TEST_F(CardsTest, SpecialtiesDescribeThemselves) {
   EXPECT_TRUE(SpecialEfficacy().GetSkillCommentDetail().empty());
 
   const auto seconds = [](int64_t count) {
-    return SpecialEfficacy::GetTimeStringCreate(base::Span::WholeSeconds(count));
+    return SpecialEfficacy::TimeText(base::Span::WholeSeconds(count));
   };
   EXPECT_EQ(seconds(3600), "1時間");
   EXPECT_EQ(seconds(3605), "1時間0分5秒");

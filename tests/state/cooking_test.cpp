@@ -1,4 +1,4 @@
-#include "state/cooking/cuisine_data.h"
+#include "state/cooking/dish_data.h"
 #include "state/cooking/food_data.h"
 #include "state/cooking/stove_data.h"
 #include "tests/state/things.h"
@@ -8,7 +8,7 @@
 namespace game {
 namespace {
 
-using CafeDefine::CuisineCategory;
+using CafeDefine::DishCategory;
 using testing::ElementsAre;
 
 constexpr uint64_t kToast = 1001, kCounter = 3, kTray = 12, kOtherTray = 13;
@@ -36,40 +36,40 @@ class CookingTest : public ThingsTest {
 };
 
 TEST_F(CookingTest, GuestsEmptyATray) {
-  CuisineData toast(kToast);
+  DishData toast(kToast);
   toast.ChangeStockItem(4);
   toast.ChangeItem(kCounter, kTray, 3);
   toast.ChangeItem(kCounter, kOtherTray, 2);
   EXPECT_EQ(toast.TotalItemCount(), 9);
-  EXPECT_FALSE(toast.MinusItem(kTray, 2));
+  EXPECT_FALSE(toast.EatFromTray(kTray, 2));
   EXPECT_EQ(toast.CountOnTray(kTray), 1);
-  EXPECT_TRUE(toast.MinusItem(kTray, 2)) << "empty now";
-  EXPECT_FALSE(toast.MinusItem(kTray, 1));
-  toast.removeTrayedCuisine();
+  EXPECT_TRUE(toast.EatFromTray(kTray, 2)) << "empty now";
+  EXPECT_FALSE(toast.EatFromTray(kTray, 1));
+  toast.ClearTrays();
   EXPECT_EQ(toast.TrayCount(), 0);
   EXPECT_EQ(toast.StockCount(), 4);
 }
 
 TEST_F(CookingTest, ADishRisesWithItsGrade) {
-  CuisineData toast(kToast);
+  DishData toast(kToast);
   EXPECT_EQ(toast.data.price, 55);
-  toast.GradeUpdate(2, 45, true);
-  EXPECT_FALSE(toast.CookSkill.LevelUp) << "the first word on it is no news";
+  toast.UpdateGrade(2, 45, true);
+  EXPECT_FALSE(toast.cook_skill.level_up) << "the first word on it is no news";
   EXPECT_EQ(toast.data.price, 60);
-  EXPECT_EQ(toast.data.creationTime, Minutes(1));
-  EXPECT_EQ(toast.CookSkill.RequireExp(), 15u);
-  toast.GradeUpdate(3, 60, false);
-  EXPECT_TRUE(toast.CookSkill.LevelUp);
-  EXPECT_TRUE(toast.CookSkill.IsMaxLv());
-  EXPECT_EQ(toast.CookSkill.SpriteName(), "Icon_BigGoldSkill");
+  EXPECT_EQ(toast.data.creation_time, Minutes(1));
+  EXPECT_EQ(toast.cook_skill.RequireExp(), 15u);
+  toast.UpdateGrade(3, 60, false);
+  EXPECT_TRUE(toast.cook_skill.level_up);
+  EXPECT_TRUE(toast.cook_skill.IsMaxLevel());
+  EXPECT_EQ(toast.cook_skill.SpriteName(), "Icon_BigGoldSkill");
 }
 
 TEST_F(CookingTest, KnowsItsCategories) {
-  const CuisineMasterData toast(kToast, 0);
-  EXPECT_TRUE(toast.isEventCuisine());
-  EXPECT_TRUE(toast.CheckCategory(CuisineCategory::Bread));
-  EXPECT_TRUE(toast.CheckCategory(CuisineCategory::Other));
-  EXPECT_FALSE(toast.CheckCategory(CuisineCategory::Rice));
+  const DishMasterData toast(kToast, 0);
+  EXPECT_TRUE(toast.IsEventDish());
+  EXPECT_TRUE(toast.IsInCategory(DishCategory::Bread));
+  EXPECT_TRUE(toast.IsInCategory(DishCategory::Other));
+  EXPECT_FALSE(toast.IsInCategory(DishCategory::Rice));
   EXPECT_THAT(toast.RequiredFoodIds(), ElementsAre(7, 8));
   EXPECT_EQ((EventPointResult{10, 3, 20, 350, 30}).TotalPoint(), 135);
 }
@@ -78,57 +78,57 @@ TEST_F(CookingTest, LevelsRiseOneAtATime) {
   LevelData level(0, 5, {10, 30, 60, 0});
   EXPECT_EQ(level.PercentInt(), 50);
   EXPECT_TRUE(level.GainExp(45));
-  EXPECT_EQ(level.Level, 1);
-  EXPECT_EQ(level.Exp, 40u);
+  EXPECT_EQ(level.level, 1);
+  EXPECT_EQ(level.exp, 40u);
   EXPECT_EQ(level.PercentInt(), 99);
-  EXPECT_TRUE(LevelData(3, 5, {10, 30, 60, 0}).IsMaxLv());
-  EXPECT_TRUE(CookSkillLevelData(0, 0, 0, false).IsMaxLv()) << "no dish";
+  EXPECT_TRUE(LevelData(3, 5, {10, 30, 60, 0}).IsMaxLevel());
+  EXPECT_TRUE(CookSkillLevelData(0, 0, 0, false).IsMaxLevel()) << "no dish";
 }
 
 TEST_F(CookingTest, AStoveIsFreeWhenItsLastCookingEnds) {
   StoveData stove(301, 4, 70, 1);
   EXPECT_EQ(stove.GetWaitTime(), base::Span{});
   stove.UpdateCook({1, kToast, DateTimeNow() + Minutes(5), 5});
-  EXPECT_FALSE(stove.IsUseAllReserv()) << "one more may wait";
+  EXPECT_FALSE(stove.IsFull()) << "one more may wait";
   stove.UpdateCook({2, kToast, DateTimeNow() + Minutes(20), 5});
-  EXPECT_TRUE(stove.IsUseAllReserv());
+  EXPECT_TRUE(stove.IsFull());
   EXPECT_EQ(stove.GetWaitTime(), Minutes(20));
 
-  const auto first = stove.NowCooking();
+  const auto first = stove.CurrentCooking();
   stove.UpdateCook({1, kToast, DateTimeNow(), 6});
-  EXPECT_TRUE(first->IsCookEnd()) << "who holds a cooking sees its news";
-  EXPECT_TRUE(stove.IsCook() && stove.IsCookComplete());
+  EXPECT_TRUE(first->IsDone()) << "who holds a cooking sees its news";
+  EXPECT_TRUE(stove.IsCooking() && stove.HasFinishedDish());
   stove.RemoveCook(1);
-  EXPECT_EQ(stove.NowCooking()->UniqueID, 2u);
+  EXPECT_EQ(stove.CurrentCooking()->unique_id, 2u);
 
-  stove.NowCooking()->ForceCookEnd();
-  stove.NowCooking()->ForceCookContinue();
+  stove.CurrentCooking()->ForceCookEnd();
+  stove.CurrentCooking()->ForceCookContinue();
   Pass(Minutes(60));
-  EXPECT_FALSE(stove.IsCookComplete());
+  EXPECT_FALSE(stove.HasFinishedDish());
 }
 
 TEST_F(CookingTest, AFoodHasOneIdInTheCafeAndOneInThePuzzle) {
   const auto butter = FoodData::FromCafeFood(8);
   ASSERT_TRUE(butter);
-  EXPECT_EQ(butter->PuzzleFoodId, 108u);
-  EXPECT_EQ(FoodData::FromPuzzleFood(108)->CafeFoodId, 8u);
-  EXPECT_EQ(FoodData::FromPuzzleFood(999)->FoodName, "BOM");
+  EXPECT_EQ(butter->puzzle_food_id, 108u);
+  EXPECT_EQ(FoodData::FromPuzzleFood(108)->cafe_food_id, 8u);
+  EXPECT_EQ(FoodData::FromPuzzleFood(999)->food_name, "BOM");
   EXPECT_EQ(FoodData::FromCafeFood(9), nullptr);
 
   FoodData piece = *butter;
   const auto bread = FoodData::FromUserFood({1, 7, 30, {}});
-  EXPECT_EQ(bread->Count, 30);
-  EXPECT_FALSE(piece.PuzzleData.CheckConnectionId(bread->PuzzleData));
-  piece.PuzzleData.ConnectionOtherId.push_back(107);
-  EXPECT_TRUE(piece.PuzzleData.CheckConnectionId(bread->PuzzleData));
-  EXPECT_TRUE(bread->PuzzleData.CheckConnectionId(piece.PuzzleData));
-  EXPECT_FALSE(butter->PuzzleData.CheckConnectionId(bread->PuzzleData)) << "a copy has rules of its own";
+  EXPECT_EQ(bread->count, 30);
+  EXPECT_FALSE(piece.puzzle_data.CanLinkTo(bread->puzzle_data));
+  piece.puzzle_data.connection_other_id.push_back(107);
+  EXPECT_TRUE(piece.puzzle_data.CanLinkTo(bread->puzzle_data));
+  EXPECT_TRUE(bread->puzzle_data.CanLinkTo(piece.puzzle_data));
+  EXPECT_FALSE(butter->puzzle_data.CanLinkTo(bread->puzzle_data)) << "a copy has rules of its own";
 }
 
 TEST_F(CookingTest, PicturesAreBundledByTen) {
-  EXPECT_EQ(CuisineAssetInfo::GetAtlasAssetName(10), "at_cuisine0000");
-  EXPECT_EQ(CuisineAssetInfo::GetAtlasAssetName(1234), "at_cuisine1230");
-  EXPECT_EQ(CuisineAssetInfo::GetSpriteName(12), "Cuisine00012_Icon");
+  EXPECT_EQ(DishAssetInfo::GetAtlasAssetName(10), "at_cuisine0000");
+  EXPECT_EQ(DishAssetInfo::GetAtlasAssetName(1234), "at_cuisine1230");
+  EXPECT_EQ(DishAssetInfo::GetSpriteName(12), "Cuisine00012_Icon");
   EXPECT_EQ(FoodAssetInfo::GetAtlasAssetName(11), "at_foodp0010");
   EXPECT_EQ(FoodAssetInfo::GetAtlasAssetName(999), "at_bom");
   EXPECT_EQ(FoodAssetInfo::GetCafeFileName(12), "FoodC_00000012");

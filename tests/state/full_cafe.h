@@ -4,10 +4,10 @@
 
 #include "base/content.h"
 #include "base/files.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/common/server_time.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cooking/cafe_dish_info.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
 #include "wire/csv.h"
@@ -80,11 +80,11 @@ inline void FillCafe() {
   add(605, 2, 6, Bottom);
   add(606, 6, 6, Bottom);
 
-  GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
-  cafe.Furniture->UserReleaseHorizontal = cafe.Furniture->UserReleaseVertical = 10;
-  cafe.Furniture->UpdateData(pieces, true);
+  CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
+  cafe.furniture->floor_width = cafe.furniture->floor_height = 10;
+  cafe.furniture->UpdateData(pieces, true);
   cafe.UpdateData(cookings);
-  cafe.CuisineData->UpdateData(trays);
+  cafe.dishes->UpdateData(trays);
 }
 
 }  // namespace game

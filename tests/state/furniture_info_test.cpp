@@ -31,7 +31,7 @@ class FurnitureInfoTest : public ThingsTest {
 
   std::vector<uint32_t> Numbers() const {
     std::vector<uint32_t> numbers;
-    for (const auto& item : info_.FurnitureLayout) numbers.push_back(item->ClientUniqueId);
+    for (const auto& item : info_.furniture_layout) numbers.push_back(item->client_unique_id);
     return numbers;
   }
 
@@ -47,7 +47,7 @@ TEST_F(FurnitureInfoTest, FollowsTheServersLayout) {
   const auto chair = info_.GetFurnitureLayoutData(71);
   info_.UpdateData(ListOf<wire::UserCafeFurniture>({{72, kPlant, 0, 0, 0}, {71, kChair, 4, 4, 2}}), false);
   EXPECT_THAT(Numbers(), ElementsAre(1, 2, 3));
-  EXPECT_EQ(chair->PlacePoint, (Point{4, 4})) << "who holds a piece sees it move";
+  EXPECT_EQ(chair->place_point, (Point{4, 4})) << "who holds a piece sees it move";
 
   info_.UpdateData(wire::List<wire::UserCafeFurniture>(), true);
   EXPECT_EQ(Numbers().size(), 3u) << "a reply without a list says nothing";
@@ -60,10 +60,10 @@ TEST_F(FurnitureInfoTest, SizeAndLimitsFollowFromLevelAndExpansions) {
   master::Set<wire::Level>(
       {{._id = 3, ._add_cafe_space_limit = 2, ._cafe_stove_limit = 4, ._cafe_table_limit = 5}});
   info_.UpdateData(wire::User{._lv = 3, ._add_cafe_space_count = 1});
-  EXPECT_EQ(info_.UserReleaseVertical, 7);
-  EXPECT_EQ(info_.MaxHorizontal, 8);
-  EXPECT_EQ(info_.NextNeedCoins, 7500);
-  EXPECT_EQ(info_.MaxLayoutStove, 4);
+  EXPECT_EQ(info_.floor_height, 7);
+  EXPECT_EQ(info_.max_floor_width, 8);
+  EXPECT_EQ(info_.next_need_coins, 7500);
+  EXPECT_EQ(info_.max_layout_stove, 4);
 }
 
 TEST_F(FurnitureInfoTest, TheFirstStepsLeaveTheLastChairToThePlayer) {
@@ -71,7 +71,7 @@ TEST_F(FurnitureInfoTest, TheFirstStepsLeaveTheLastChairToThePlayer) {
   info_.TutorialUpdateDeploy(false);
   info_.TutorialUpdateDataShop();
   EXPECT_THAT(Numbers(), ElementsAre(1, 2));
-  EXPECT_EQ(info_.FurnitureShop.at(0)->_id, kChair);
+  EXPECT_EQ(info_.furniture_shop.at(0)->_id, kChair);
   info_.TutorialUpdateDeploy(true);
   EXPECT_THAT(Numbers(), ElementsAre(1, 2, 3));
 }
@@ -81,16 +81,16 @@ TEST_F(FurnitureInfoTest, EffectsWorkByTheRunningFestival) {
   master::Set<wire::Event>({{8, "another"}, {9, "祭"}});
   master::Set<wire::EventFurnitureEffect>({{1, 8, 1}, {2, 9, 2}});
   info_.UpdateData(ListOf<wire::UserCafeFurniture>({{70, kTable}, {71, kPlant}}), true);
-  EXPECT_EQ(info_.CreateEfficacy().CafeFactorCurrency, 0);
-  EXPECT_EQ(info_.CreateEfficacy().EventPointUp, 0);
+  EXPECT_EQ(info_.Efficacy().cafe_factor_currency, 0);
+  EXPECT_EQ(info_.Efficacy().event_point_up, 0);
 
   master::Set<wire::EventPoint>({{4, 9, "点"}});
   master::Set<wire::ScheduleRecent>({{6, 3, 9}});
-  GameDataInfo::Inst().ScheduleInfo->UpdateData(
+  GameDataInfo::Inst().schedule_info->UpdateData(
       ListOf<wire::ScheduleRecentSetting>({{1, 6, DateTimeNow(), DateTimeNow() + Minutes(60)}}));
-  GameDataInfo::Inst().EventPoint->UpdateEventIdList();
-  EXPECT_EQ(info_.CreateEfficacy().CafeFactorCurrency, 0);
-  EXPECT_EQ(info_.CreateEfficacy().EventPointUp, 5);
+  GameDataInfo::Inst().event_point->UpdateEventIdList();
+  EXPECT_EQ(info_.Efficacy().cafe_factor_currency, 0);
+  EXPECT_EQ(info_.Efficacy().event_point_up, 5);
 }
 
 }  // namespace

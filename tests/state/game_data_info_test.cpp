@@ -9,11 +9,11 @@ namespace {
 
 TEST(GameDataInfoTest, ResetForgetsThePlayer) {
   GameDataInfo& data = GameDataInfo::Inst();
-  data.User->UserID = 7;
-  const auto old = data.User;
+  data.user->user_id = 7;
+  const auto old = data.user;
   data.Reset();
-  EXPECT_EQ(data.User->UserID, 0);
-  EXPECT_EQ(old->UserID, 7);
+  EXPECT_EQ(data.user->user_id, 0);
+  EXPECT_EQ(old->user_id, 7);
 }
 
 }  // namespace

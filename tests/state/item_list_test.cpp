@@ -1,9 +1,9 @@
 #include "state/player/item_list.h"
 
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cafe/up_tension_data.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cafe/uptension_data.h"
 #include "state/orders/cafe_order_info.h"
-#include "state/player/game_data_inventory_info.h"
+#include "state/player/inventory_info.h"
 #include "state/player/user_info.h"
 #include "tests/state/things.h"
 #include "wire/structures/user_customers.h"
@@ -22,18 +22,18 @@ class ItemListTest : public ThingsTest {
 };
 
 TEST_F(ItemListTest, SortsThemIntoTabs) {
-  GameDataInventoryInfo& owned = *GameDataInfo::Inst().Inventory;
+  InventoryInfo& owned = *GameDataInfo::Inst().inventory;
   wire::ItemCafe lid = Item(CafeEffectable::CookingShortTime);
   lid._name = "ふた";
   lid._display_other_flag = true;
   wire::ItemCafe flag = Item(CafeEffectable::EventPoints);  // of no festival that runs
-  owned.CafeItemData = {{lid, 2}, {Item(CafeEffectable::Uptension), 0}, {flag, 1}};
-  owned.GachaTicketItemData = {{{._name = "チケット"}, 1}};
-  owned.BreakLimitItemData = {{{._name = "小", ._rarity = 1}, 1}, {{._name = "大", ._rarity = 3}, 1}};
+  owned.cafe_item_data = {{lid, 2}, {Item(CafeEffectable::Uptension), 0}, {flag, 1}};
+  owned.gacha_ticket_item_data = {{{._name = "チケット"}, 1}};
+  owned.break_limit_item_data = {{{._name = "小", ._rarity = 1}, 1}, {{._name = "大", ._rarity = 3}, 1}};
 
   const auto names = [](const std::vector<ListedItem>& items) {
     std::vector<std::string> found;
-    for (const ListedItem& item : items) found.push_back(item.Name + (item.Usable ? "!" : ""));
+    for (const ListedItem& item : items) found.push_back(item.name + (item.usable ? "!" : ""));
     return found;
   };
   const auto& [cafe, puzzle, other] = ListItems();
@@ -43,22 +43,22 @@ TEST_F(ItemListTest, SortsThemIntoTabs) {
 }
 
 TEST_F(ItemListTest, KnowsWhatCantBeUsedNow) {
-  const GameDataCafeInfo& cafe = *GameDataInfo::Inst().CafeInfo;
-  cafe.Order->Special.AppearCount = 1;
+  const CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
+  cafe.order->special.appear_count = 1;
   EXPECT_EQ(FindUseError(Item(CafeEffectable::EventPoints)), UseItemError::EventFinish);
   EXPECT_EQ(FindUseError(Item(CafeEffectable::Uptension)), UseItemError::None);
   EXPECT_EQ(FindUseError(Item(CafeEffectable::RecoverHelpCount)), UseItemError::None);
   EXPECT_EQ(FindUseError(Item(CafeEffectable::SpecialCustomerCall)),
-            UseItemError::SpecialCustomerCall_NoChair);
-  EXPECT_EQ(FindUseError(Item(CafeEffectable::VipCustomerCall)), UseItemError::VipCustomerCall_NoChair);
+            UseItemError::SpecialCustomerCallNoChair);
+  EXPECT_EQ(FindUseError(Item(CafeEffectable::VipCustomerCall)), UseItemError::VipCustomerCallNoChair);
 
-  cafe.UpTensionData->UpTensionLastTime = DateTimeNow() + Minutes(1);
-  GameDataInfo::Inst().User->UserStatus.HelpCount = 1;
-  cafe.Order->Special.AppearCount = 0;
+  cafe.uptension_data->uptension_last_time = DateTimeNow() + Minutes(1);
+  GameDataInfo::Inst().user->user_status.help_count = 1;
+  cafe.order->special.appear_count = 0;
   EXPECT_EQ(FindUseError(Item(CafeEffectable::Uptension)), UseItemError::UptensionAlready);
   EXPECT_EQ(FindUseError(Item(CafeEffectable::RecoverHelpCount)), UseItemError::HelpCountLeft);
   EXPECT_EQ(FindUseError(Item(CafeEffectable::SpecialCustomerCall)),
-            UseItemError::SpecialCustomerCall_Limited);
+            UseItemError::SpecialCustomerCallLimited);
 }
 
 }  // namespace

@@ -1,8 +1,8 @@
 // What the layout edit allows, what it costs, and that everything can be undone.
 
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/cafe_map_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
 #include "state/cafe/ui_cafe_edit_furniture_model.h"
 #include "state/cooking/stove_data.h"
 #include "tests/state/tables.h"
@@ -46,15 +46,15 @@ class LayoutEditRulesTest : public ThingsTest {
   }
   FurnitureErrorType Drop(uint64_t kind, Point square) { return Drop(edit_, map_, kind, square); }
   std::string Room() const {
-    std::string room = std::to_string(map_.FloorId);
-    for (const auto& item : map_.MapFurnitureLayout()) {
-      room += fmt::format(" {}:{},{},{}", item->FurnitureId, item->PlacePoint.x, item->PlacePoint.y,
-                          static_cast<int>(item->Direction));
+    std::string room = std::to_string(map_.floor_id);
+    for (const auto& item : map_.PlacedFurniture()) {
+      room += fmt::format(" {}:{},{},{}", item->furniture_id, item->place_point.x, item->place_point.y,
+                          static_cast<int>(item->direction));
     }
     return room;
   }
 
-  std::shared_ptr<FurnitureInfo> furniture_ = GameDataInfo::Inst().CafeInfo->Furniture;
+  std::shared_ptr<FurnitureInfo> furniture_ = GameDataInfo::Inst().cafe_info->furniture;
   CafeMapInfo map_{Vec3{0, -610, 0}, furniture_};
   UICafeEditFurnitureModel edit_ = [this] {
     map_.UpdateLayoutFurnitureInfo(furniture_);
@@ -64,7 +64,7 @@ class LayoutEditRulesTest : public ThingsTest {
 
 TEST_F(LayoutEditRulesTest, OnlyWhatStandsBeyondTheOwnedIsPaid) {
   edit_.Accept();
-  const uint32_t owned = map_.MapFurnitureLayout().front()->ClientUniqueId;
+  const uint32_t owned = map_.PlacedFurniture().front()->client_unique_id;
   EXPECT_EQ(edit_.TotalCost().coin, 0);
   EXPECT_EQ(Drop(kChair, {1, 1}), FurnitureErrorType::None);
   EXPECT_EQ(edit_.TotalCost().coin, 200);
@@ -75,7 +75,7 @@ TEST_F(LayoutEditRulesTest, OnlyWhatStandsBeyondTheOwnedIsPaid) {
   EXPECT_EQ(Drop(kPoster, {6, 2}), FurnitureErrorType::None);
   EXPECT_EQ(Drop(kPinkFloor, {2, 2}), FurnitureErrorType::None);
   std::vector<std::string> bill;
-  for (const auto& line : edit_.GetPurchaceList()) bill.push_back(line.furniture.Name);
+  for (const auto& line : edit_.GetPurchaseList()) bill.push_back(line.furniture.name);
   EXPECT_THAT(bill, ElementsAre("ミントのオーブンコンロ", "朝のコーヒーのポスター", "いちごミルクの床"));
   EXPECT_EQ(edit_.TotalCost().coin, 700 + 220 + 900);
   map_.SetFloorWall(FurnitureCategory::Floor, kFloor);
@@ -85,10 +85,10 @@ TEST_F(LayoutEditRulesTest, OnlyWhatStandsBeyondTheOwnedIsPaid) {
 TEST_F(LayoutEditRulesTest, GoingBackLeavesNothingBehind) {
   edit_.Accept();
   const std::string before = Room();
-  const auto& stoves = GameDataInfo::Inst().CafeInfo->StoveList();
+  const auto& stoves = GameDataInfo::Inst().cafe_info->StoveList();
   Drop(kStove, {1, 1});
   Drop(kPinkFloor, {1, 1});
-  GameDataInfo::Inst().CafeInfo->GetStoveByFurniture(*map_.MapFurnitureLayout().back());
+  GameDataInfo::Inst().cafe_info->GetStoveByFurniture(*map_.PlacedFurniture().back());
   map_.MoveFurniture(1, {5, 5}, Direction::Left);
   map_.RemoveFurnitureLayout(2);
   EXPECT_TRUE(edit_.IsChanged());
@@ -96,7 +96,7 @@ TEST_F(LayoutEditRulesTest, GoingBackLeavesNothingBehind) {
   EXPECT_EQ(Room(), before);
   EXPECT_FALSE(edit_.IsChanged());
   EXPECT_TRUE(stoves.empty()) << "recipes would choose one that isn't there";
-  EXPECT_EQ(map_.GetFurniture(kTable)->LeastCount(), 0);
+  EXPECT_EQ(map_.GetFurniture(kTable)->FreeCount(), 0);
 
   map_.MoveFurniture(1, {5, 5}, Direction::Left);
   EXPECT_TRUE(edit_.IsChanged()) << "what one comes back to has pieces of its own";
@@ -106,7 +106,7 @@ TEST_F(LayoutEditRulesTest, AGrowingFloorKeepsWhatIsntSaved) {
   edit_.Accept();
   Drop(kStove, {1, 1});
   Drop(kPinkFloor, {1, 1});
-  furniture_->UserReleaseHorizontal = furniture_->UserReleaseVertical = 7;
+  furniture_->floor_width = furniture_->floor_height = 7;
   furniture_->UpdateData(
       ListOf<wire::UserCafeFurniture>({{11, kChair, 4, 3, 0, true}, {12, kTable, 4, 4, 0, true}}), true);
   edit_.Grow();
@@ -134,11 +134,11 @@ TEST_F(LayoutEditRulesTest, PiecesTurnByThemselves) {
 
 TEST_F(LayoutEditRulesTest, NothingIsPlacedThatTheServerWouldRefuse) {
   edit_.Accept();
-  furniture_->MaxLayoutTable = 1;
+  furniture_->max_layout_table = 1;
   EXPECT_EQ(Drop(kTable, {1, 1}), FurnitureErrorType::TablePutUnableByLevel);
   EXPECT_EQ(Drop(kChair, {0, 4}), FurnitureErrorType::PutUnable) << "before the shop window";
   EXPECT_EQ(Drop(kChair, {3, 3}), FurnitureErrorType::PutUnable) << "on a table";
-  furniture_->MaxLayoutFurniture = 2;
+  furniture_->max_layout_furniture = 2;
   EXPECT_EQ(Drop(kChair, {1, 1}), FurnitureErrorType::PutUnableBySpace);
   EXPECT_EQ(Drop(kPinkFloor, {1, 1}), FurnitureErrorType::None) << "a floor takes no room";
 }
@@ -149,9 +149,9 @@ TEST_F(LayoutEditRulesTest, TheListShowsWhatCanBePlaced) {
   EXPECT_EQ(count(), 0u) << "all that is owned stands there";
   map_.RemoveFurnitureLayout(1);
   ASSERT_EQ(count(), 1u);
-  EXPECT_EQ(edit_.GetFurnitureList()[0].LeastCount(), 1);
+  EXPECT_EQ(edit_.GetFurnitureList()[0].FreeCount(), 1);
 
-  edit_.MainTab = FurnitureMainTab::All;
+  edit_.main_tab = FurnitureMainTab::All;
   const size_t all = count();
   edit_.SelectSubTab(false, FurnitureCategory::Chair);
   const size_t chairs = count();

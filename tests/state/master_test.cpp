@@ -66,7 +66,7 @@ TEST_F(MasterLookupsTest, MissionsOfTheRunningEvent) {
   master::Set<wire::ScheduleRecent>({{1, 3, 11}, {2, 3, 12}, {3, 3, 13}});
   const auto now = DateTimeNow();
   const auto schedule = [&](base::Span end_of_third) {
-    GameDataInfo::Inst().ScheduleInfo->UpdateData(ListOf<wire::ScheduleRecentSetting>({
+    GameDataInfo::Inst().schedule_info->UpdateData(ListOf<wire::ScheduleRecentSetting>({
         {._schedule_recent_id = 1, ._start_datetime = now - Minutes(9), ._end_datetime = now - Minutes(5)},
         {._schedule_recent_id = 2, ._start_datetime = now - Minutes(9), ._end_datetime = now - Minutes(1)},
         {._schedule_recent_id = 3, ._start_datetime = now - Minutes(9), ._end_datetime = now + end_of_third},

@@ -37,10 +37,10 @@ TEST_F(MissionsTest, TitlesStandInLadders) {
     if (c.ten_cleared) reply._user_fame_mission_list = ListOf<wire::UserFameMission>({{1, 1, 10}});
     reply._user_fame_mission_clear_way_list = ListOf<wire::UserFameMissionClearWay>({{1, 1, 1, 30}});
     const auto root = MissionData::CreateMissionData(reply, Mission::FameMissions);
-    ASSERT_TRUE(root && root->SubMission.size() == 1) << c.what;
-    const MissionData& ladder = root->SubMission[0];
+    ASSERT_TRUE(root && root->sub_mission.size() == 1) << c.what;
+    const MissionData& ladder = root->sub_mission[0];
     std::vector<NowMaxStruct> steps;
-    for (const auto& step : ladder.SubMission) steps.push_back(step.Count());
+    for (const auto& step : ladder.sub_mission) steps.push_back(step.Count());
     EXPECT_EQ(steps, c.steps) << c.what;
     EXPECT_EQ(ladder.Count(), c.ladder) << c.what;
   }
@@ -60,14 +60,14 @@ TEST_F(MissionsTest, ADaysMissionsShowTheirProgress) {
       ListOf<wire::UserMission>({{31, 1, 2, 21, false}, {32, 1, 2, 22, true}, {33, 1, 1, 21, true}});
   reply._user_mission_clear_way_list = ListOf<wire::UserMissionClearWay>({{1, 31, 1, 2}});
   const auto day = MissionData::CreateMissionData(reply, Mission::DailyMissions);
-  ASSERT_TRUE(day && day->SubMission.size() == 2) << "without the one that lacks a condition";
-  EXPECT_EQ(day->SubMission[0].Count(), (NowMaxStruct{2, 3}));
-  EXPECT_EQ(day->SubMission[0].RewardItem->NameWithCount(), "1,500リル");
+  ASSERT_TRUE(day && day->sub_mission.size() == 2) << "without the one that lacks a condition";
+  EXPECT_EQ(day->sub_mission[0].Count(), (NowMaxStruct{2, 3}));
+  EXPECT_EQ(day->sub_mission[0].reward_item->NameWithCount(), "1,500リル");
   EXPECT_EQ(day->Count(), (NowMaxStruct{1, 2}));
-  EXPECT_EQ(day->RewardItem->NameWithCount(), "20ジュエル");
-  EXPECT_EQ(day->SubMission[0].GetIconType(), MissionData::IconCategoryType::Cooking);
-  EXPECT_EQ(day->SubMission[0].GetGoto()->place, MissionGoto::Place::RecipeList);
-  EXPECT_FALSE(day->SubMission[1].GetGoto());
+  EXPECT_EQ(day->reward_item->NameWithCount(), "20ジュエル");
+  EXPECT_EQ(day->sub_mission[0].GetIconType(), MissionData::IconCategoryType::Cooking);
+  EXPECT_EQ(day->sub_mission[0].GetGoTo()->place, MissionGoTo::Place::RecipeList);
+  EXPECT_FALSE(day->sub_mission[1].GetGoTo());
 
   wire::ResponseMissionProgressMissionList news;
   news._user_mission_list = ListOf<wire::UserMission>({{31, 1, 2, 21, true}, {32, 1, 2, 404, true}});
@@ -102,7 +102,7 @@ TEST_F(MissionsTest, ThingsAreOpenWithinTheirPeriod) {
   };
   for (const auto& c : cases) {
     SetNow(start + Minutes(c.minutes));
-    EXPECT_EQ(schedules.CheckScheduleInTime(c.id, c.type), c.open) << c.what;
+    EXPECT_EQ(schedules.IsInTime(c.id, c.type), c.open) << c.what;
   }
   EXPECT_EQ(schedules.GetScheduleEndTime(9, Schedulable::Gachas), base::DateTime::Max());
   EXPECT_EQ(schedules.GetScheduleEndTime(4, Schedulable::Stages), base::DateTime::Min());
@@ -115,22 +115,22 @@ TEST_F(MissionsTest, EventPointsOpenStoriesOnce) {
   master::Set<wire::EventAdventure>({{1, 9, 500, 1, 0}, {2, 9, 501, 2, 20}, {3, 9, 502, 2, 21}});
   master::Set<wire::ScheduleRecent>({{1, 3, 9}, {2, 3, 10}});
   const auto& player = GameDataInfo::Inst();
-  player.ScheduleInfo->UpdateData(ListOf<wire::ScheduleRecentSetting>(
+  player.schedule_info->UpdateData(ListOf<wire::ScheduleRecentSetting>(
       {{1, 1, DateTimeNow(), DateTimeNow() + Minutes(10)}, {2, 2, DateTimeNow(), {}}}));
 
-  player.EventPoint->UpdateEventIdList();
-  player.EventPoint->UpdateData(wire::UserEventPoint{1, 4, 100, DateTimeNow()});
-  const auto event = player.EventPoint->GetInSessionData();
+  player.event_point->UpdateEventIdList();
+  player.event_point->UpdateData(wire::UserEventPoint{1, 4, 100, DateTimeNow()});
+  const auto event = player.event_point->GetInSessionData();
   ASSERT_TRUE(event);
   EXPECT_FALSE(event->IsBuffed());
-  EXPECT_THAT(event->GetCleardEventAdventure(), ElementsAre(501));
-  event->SetRegisterdEventAdventure(501);
-  player.EventPoint->UpdateData(wire::UserEventPoint{1, 4, 250, DateTimeNow() + Minutes(1)});
-  EXPECT_EQ(event->PrevEventPoint, 100);
+  EXPECT_THAT(event->GetUnlockedAdventures(), ElementsAre(501));
+  event->SetOffered(501);
+  player.event_point->UpdateData(wire::UserEventPoint{1, 4, 250, DateTimeNow() + Minutes(1)});
+  EXPECT_EQ(event->prev_event_point, 100);
   EXPECT_TRUE(event->IsBuffed());
-  EXPECT_THAT(event->GetCleardEventAdventure(), ElementsAre(502));
+  EXPECT_THAT(event->GetUnlockedAdventures(), ElementsAre(502));
   Pass(Minutes(11));
-  EXPECT_FALSE(player.EventPoint->IsInSession());
+  EXPECT_FALSE(player.event_point->IsInSession());
 }
 
 TEST_F(MissionsTest, OfTwoFestivalsTheFirstInTheTableCounts) {
@@ -138,13 +138,13 @@ TEST_F(MissionsTest, OfTwoFestivalsTheFirstInTheTableCounts) {
   master::Set<wire::EventPoint>({{1, 1, "点"}, {2, 2, "点"}});
   master::Set<wire::ScheduleRecent>({{1, 3, 1}, {2, 3, 2}});
   const auto& player = GameDataInfo::Inst();
-  player.ScheduleInfo->UpdateData(ListOf<wire::ScheduleRecentSetting>(
+  player.schedule_info->UpdateData(ListOf<wire::ScheduleRecentSetting>(
       {{1, 1, DateTimeNow(), {}}, {2, 2, DateTimeNow(), DateTimeNow() + Minutes(10)}}));
-  player.EventPoint->UpdateData(wire::UserEventPoint{1, 1, 100});  // from before the winter
-  player.EventPoint->UpdateEventIdList();
-  EXPECT_EQ(player.EventPoint->GetInSessionData()->EventId, 2u);
+  player.event_point->UpdateData(wire::UserEventPoint{1, 1, 100});  // from before the winter
+  player.event_point->UpdateEventIdList();
+  EXPECT_EQ(player.event_point->GetInSessionData()->event_id, 2u);
   Pass(Minutes(11));
-  EXPECT_EQ(player.EventPoint->GetInSessionData()->EventId, 1u);
+  EXPECT_EQ(player.event_point->GetInSessionData()->event_id, 1u);
 }
 
 TEST_F(MissionsTest, RewardsHaveNamesAndNumbers) {

@@ -32,18 +32,18 @@ class OptionsTest : public testing::Test {
 };
 
 TEST_F(OptionsTest, SurviveARestartAndADamagedFile) {
-  OptionLocalDataManager::SetBGMVolume(40);
-  OptionLocalDataManager::SetBGMVolume(30);
+  OptionLocalDataManager::SetBgmVolume(40);
+  OptionLocalDataManager::SetBgmVolume(30);
   SetDialogState(CafeDefine::DialogSkipView::SaveAvatar);
   StartAgain();
-  EXPECT_EQ(OptionLocalDataManager::GetBGMVolume(), 30);
+  EXPECT_EQ(OptionLocalDataManager::GetBgmVolume(), 30);
   EXPECT_EQ(OptionLocalDataManager::GetSeVolume(), 100);
   EXPECT_TRUE(GetDialogState(CafeDefine::DialogSkipView::SaveAvatar));
   EXPECT_FALSE(GetDialogState(CafeDefine::DialogSkipView::StockCooking));
 
   base::WriteFile(DataFolder() / "localdata" / "option", "\x81\xa1x\x01");
   LocalData::Init();
-  EXPECT_EQ(OptionLocalDataManager::GetBGMVolume(), 100);
+  EXPECT_EQ(OptionLocalDataManager::GetBgmVolume(), 100);
 }
 
 TEST_F(OptionsTest, QuietHours) {
@@ -51,9 +51,9 @@ TEST_F(OptionsTest, QuietHours) {
     int start, end, minute;
     bool quiet;
   };
-  OptionLocalDataManager::SetTimes(1, 0, 2, 0);
+  OptionLocalDataManager::SetQuietHours(1, 0, 2, 0);
   EXPECT_TRUE(RecordedEvents().empty());  // they are off
-  EXPECT_TRUE(OptionLocalDataManager::SetTimeOnOff());
+  EXPECT_TRUE(OptionLocalDataManager::ToggleQuietHours());
   for (const auto& [start, end, minute, quiet] : {
            Case{22 * 60, 7 * 60, 23 * 60, true},
            Case{22 * 60, 7 * 60, 6 * 60 + 59, true},
@@ -63,19 +63,19 @@ TEST_F(OptionsTest, QuietHours) {
            Case{9 * 60, 17 * 60, 17 * 60 + 1, false},
            Case{7 * 60, 7 * 60, 7 * 60, false},
        }) {
-    OptionLocalDataManager::SetTimes(start / 60, start % 60, end / 60, end % 60);
+    OptionLocalDataManager::SetQuietHours(start / 60, start % 60, end / 60, end % 60);
     EXPECT_EQ(OptionLocalDataManager::IsQuiet(base::DateTime() + Minutes(minute)), quiet)
         << start << " " << minute;
   }
 }
 
 TEST_F(OptionsTest, TheMessageServiceFollows) {
-  EXPECT_FALSE(OptionLocalDataManager::SetOptionNotice(OptionsNotice::ManagementNotice));
-  EXPECT_TRUE(OptionLocalDataManager::SetOptionNotice(OptionsNotice::ManagementNotice));
-  EXPECT_FALSE(OptionLocalDataManager::SetOptionNotice(OptionsNotice::Cooking));
-  OptionLocalDataManager::SetTimeOnOff();
+  EXPECT_FALSE(OptionLocalDataManager::ToggleNotice(OptionsNotice::ManagementNotice));
+  EXPECT_TRUE(OptionLocalDataManager::ToggleNotice(OptionsNotice::ManagementNotice));
+  EXPECT_FALSE(OptionLocalDataManager::ToggleNotice(OptionsNotice::Cooking));
+  OptionLocalDataManager::ToggleQuietHours();
   RecordedEvents().resize(2);
-  OptionLocalDataManager::SetTimes(22, 0, 7, 5);
+  OptionLocalDataManager::SetQuietHours(22, 0, 7, 5);
   EXPECT_THAT(RecordedEvents(),
               ElementsAre("push IsOfficialNotification False 0", "push IsOfficialNotification True 0",
                           "push NotPushStartTimeHour 2200 0", "push NotPushEndTimeHour 705 0"));

@@ -1,6 +1,6 @@
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
+#include "state/cooking/cafe_dish_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/notice_queue.h"
 #include "tests/state/things.h"
@@ -29,7 +29,7 @@ class OrdersTest : public ThingsTest {
   }
 
   // A special guest who leaves after so many minutes.
-  wire::UserArrivalSpecialCustomer Guest(uint64_t id, int32_t status, int64_t minutes = 60) const {
+  wire::UserArrivalSpecialCustomer Customer(uint64_t id, int32_t status, int64_t minutes = 60) const {
     return {._id = id,
             ._special_customer_id = 5,
             ._return_datetime = DateTimeNow() + Minutes(minutes),
@@ -40,25 +40,25 @@ class OrdersTest : public ThingsTest {
 };
 
 TEST_F(OrdersTest, WhoHoldsAnOrderSeesItsNews) {
-  orders_.Special.UpdateData(Guest(30, kComing));
-  const auto order = orders_.Special.Get(30);
+  orders_.special.UpdateData(Customer(30, kComing));
+  const auto order = orders_.special.Get(30);
   ASSERT_TRUE(order);
-  EXPECT_EQ(order->CustomerName, "モモ");
-  EXPECT_FALSE(order->IsTouch());
+  EXPECT_EQ(order->customer_name, "モモ");
+  EXPECT_FALSE(order->IsTaken());
 
-  orders_.Special.UpdateData(
-      ListOf<wire::UserArrivalSpecialCustomer>({Guest(30, kReceived), Guest(31, kComing)}));
-  orders_.Special.UpdateData(ListOf<wire::UserArrivalSpecialCustomerOrder>(
+  orders_.special.UpdateData(
+      ListOf<wire::UserArrivalSpecialCustomer>({Customer(30, kReceived), Customer(31, kComing)}));
+  orders_.special.UpdateData(ListOf<wire::UserArrivalSpecialCustomerOrder>(
       {{80, 30, 1, true, false, false}, {81, 30, 2}, {82, 99, 1}, {83, 30, 404}}));
-  EXPECT_TRUE(order->IsTouch());
+  EXPECT_TRUE(order->IsTaken());
   ASSERT_EQ(order->Details().size(), 2u) << "without other guests' dishes and those that don't exist";
   EXPECT_EQ(order->Details()[0].Total(), (NowMaxStruct{4, 18}));
-  EXPECT_TRUE(order->IsDelivery());
+  EXPECT_TRUE(order->IsAnyStepDelivered());
   EXPECT_FALSE(order->IsAllComplete());
 
-  orders_.Special.UpdateData(ListOf<wire::UserArrivalSpecialCustomer>({Guest(31, kReceived)}));
-  EXPECT_EQ(orders_.Special.Get(30), order) << "what a reply leaves out stays";
-  EXPECT_EQ(orders_.Special.VisitCount(), 2);
+  orders_.special.UpdateData(ListOf<wire::UserArrivalSpecialCustomer>({Customer(31, kReceived)}));
+  EXPECT_EQ(orders_.special.Get(30), order) << "what a reply leaves out stays";
+  EXPECT_EQ(orders_.special.VisitCount(), 2);
 }
 
 TEST_F(OrdersTest, GuestsLeaveInTime) {
@@ -73,66 +73,67 @@ TEST_F(OrdersTest, GuestsLeaveInTime) {
   };
   for (const auto& c : cases) {
     SpecialOrderData order;
-    order.UpdateCustomerData(Guest(1, c.status, c.minutes));
-    EXPECT_EQ(order.IsExpire(), c.expired) << c.status << " with " << c.minutes;
+    order.UpdateCustomerData(Customer(1, c.status, c.minutes));
+    EXPECT_EQ(order.IsExpired(), c.expired) << c.status << " with " << c.minutes;
     EXPECT_EQ(order.GetPushNotifyTime(), c.notice) << c.status << " with " << c.minutes;
   }
 }
 
 TEST_F(OrdersTest, ClosedOrdersAreReportedOnce) {
   while (TakeNotice()) continue;
-  orders_.Special.UpdateCloseData(
-      ListOf<wire::UserArrivalSpecialCustomer>({Guest(30, kClear), Guest(31, kTimeup)}));
-  orders_.Vip.UpdateCloseData(ListOf<wire::UserArrivalVipCustomer>({{._id = 32, ._vip_customer_id = 6}}));
-  EXPECT_EQ(orders_.Special.TakeClosed().size(), 2u);
-  EXPECT_EQ(orders_.Vip.TakeClosed().size(), 1u);
-  EXPECT_TRUE(orders_.Special.TakeClosed().empty());
+  orders_.special.UpdateCloseData(
+      ListOf<wire::UserArrivalSpecialCustomer>({Customer(30, kClear), Customer(31, kTimeup)}));
+  orders_.vip.UpdateCloseData(ListOf<wire::UserArrivalVipCustomer>({{._id = 32, ._vip_customer_id = 6}}));
+  EXPECT_EQ(orders_.special.TakeClosed().size(), 2u);
+  EXPECT_EQ(orders_.vip.TakeClosed().size(), 1u);
+  EXPECT_TRUE(orders_.special.TakeClosed().empty());
   EXPECT_EQ(TakeNotice(), "【オーダークリア】\nモモ\nオーダークリアしました");
   EXPECT_EQ(TakeNotice(), std::nullopt);
 }
 
 TEST_F(OrdersTest, SpecialGuestsComeForPointsAndOthersInTime) {
-  orders_.Special.UpdateData(ListOf<wire::UserSpecialCustomerCondition>({{1, 5, 9, 0}}));
-  orders_.Vip.UpdateData(ListOf<wire::UserVipCustomerCondition>({{1, 6, DateTimeNow() + Minutes(1), 0}}));
+  orders_.special.UpdateData(ListOf<wire::UserSpecialCustomerCondition>({{1, 5, 9, 0}}));
+  orders_.vip.UpdateData(ListOf<wire::UserVipCustomerCondition>({{1, 6, DateTimeNow() + Minutes(1), 0}}));
   const auto& special = orders_.GetCondition(CustomerType::Special).at(0);
-  const auto& vip = orders_.GetCondition(CustomerType::VIP).at(0);
+  const auto& vip = orders_.GetCondition(CustomerType::Vip).at(0);
   EXPECT_FALSE(special->IsArrival() || vip->IsArrival());
   orders_.AddArrivalPoint(5);
   Pass(Minutes(1));
   EXPECT_TRUE(special->IsArrival() && vip->IsArrival());
-  EXPECT_EQ(special->ArrivalPoint, 10);
-  orders_.Special.UpdateData(ListOf<wire::UserSpecialCustomerCondition>({{1, 5, 0, 30}}));
+  EXPECT_EQ(special->arrival_point, 10);
+  orders_.special.UpdateData(ListOf<wire::UserSpecialCustomerCondition>({{1, 5, 0, 30}}));
   EXPECT_TRUE(special->IsComing());
 }
 
 TEST_F(OrdersTest, OrdinaryGuestsNeverRunOut) {
   EXPECT_EQ(orders_.GetNormalOrder(), nullptr);
   orders_.CreateNormalOrderList();
-  for (uint64_t id = 0; id < 20; ++id) EXPECT_EQ(orders_.GetNormalOrder()->ArrivalCustomerId, id);
-  const auto guest = orders_.GetNormalOrder();
-  EXPECT_EQ(guest->CharacterId, 77u);
-  guest->SetOrderCuisine();
-  EXPECT_EQ(guest->OrderCuisineId, 0u) << "nothing lies on a tray";
+  for (uint64_t id = 0; id < 20; ++id) EXPECT_EQ(orders_.GetNormalOrder()->arrival_customer_id, id);
+  const auto customer = orders_.GetNormalOrder();
+  EXPECT_EQ(customer->character_id, 77u);
+  customer->SetOrderDish();
+  EXPECT_EQ(customer->order_dish_id, 0u) << "nothing lies on a tray";
 
   master::Set<wire::NormalCustomer>({});
-  EXPECT_EQ(NormalOrderData(1).CharacterId, 0u);
+  EXPECT_EQ(NormalOrderData(1).character_id, 0u);
 }
 
 TEST_F(OrdersTest, HelpNeedsItsGuestItsDishesAndItsOwner) {
   const auto helps =
       ListOf<wire::UserArrivalSpecialCustomerHelp>({{1, 7, 30}, {2, 7, 31}, {3, 8, 30}, {4, 7, 32}});
-  const auto guests = ListOf<wire::OtherArrivalSpecialCustomer>(
+  const auto customers = ListOf<wire::OtherArrivalSpecialCustomer>(
       {{30, 7, 5, DateTimeNow() + Minutes(5), {}, kReceived}, {32, 7, 5}});
   const auto dishes = ListOf<wire::OtherArrivalSpecialCustomerOrder>({{80, 7, 30, 1, true, false, false}});
   const auto players = ListOf<wire::Other>({{._id = 7, ._user_name = "ハナ"}});
 
-  const auto orders = HelpSpecialOrderData::FromReply(helps, guests, dishes, &players);
+  const auto orders = HelpSpecialOrderData::FromReply(helps, customers, dishes, &players);
   ASSERT_EQ(orders.size(), 1u);
-  EXPECT_EQ(orders[0]->TargetUserName, "ハナ");
-  EXPECT_EQ(orders[0]->HelpId, 1u);
-  EXPECT_TRUE(orders[0]->IsTouch() && orders[0]->IsHelp);
+  EXPECT_EQ(orders[0]->target_user_name, "ハナ");
+  EXPECT_EQ(orders[0]->help_id, 1u);
+  EXPECT_TRUE(orders[0]->IsTaken() && orders[0]->is_help);
   EXPECT_EQ(orders[0]->Details()[0].GetClearCount(), 1);
-  EXPECT_EQ(HelpSpecialOrderData::FromReply(helps, guests, dishes).size(), 2u) << "a visit knows its owner";
+  EXPECT_EQ(HelpSpecialOrderData::FromReply(helps, customers, dishes).size(), 2u)
+      << "a visit knows its owner";
 }
 
 TEST_F(OrdersTest, ATakeoutGuestPaysAsThePlayerCooksNow) {
@@ -141,12 +142,12 @@ TEST_F(OrdersTest, ATakeoutGuestPaysAsThePlayerCooksNow) {
   master::Set<wire::TakeoutCustomer>({{._id = 3, ._name = "ゴロー"}});
   orders_.UpdateData(wire::UserArrivalTakeoutCustomer{40, 3, kReceived, 1001, 3, 1, 50, 5});
   const auto& order = orders_.GetTakeoutOrderList().at(0);
-  EXPECT_EQ(order->CustomerName, "ゴロー");
+  EXPECT_EQ(order->customer_name, "ゴロー");
   EXPECT_EQ(order->DishName(), "トースト");
   EXPECT_EQ(order->RewardCoin(), 350);
   EXPECT_EQ(order->RewardPoint(), 35);
 
-  auto& dishes = *GameDataInfo::Inst().CafeInfo->CuisineData;
+  auto& dishes = *GameDataInfo::Inst().cafe_info->dishes;
   dishes.UpdateData(ListOf<wire::UserDish>({{1, 1001, 8}}));
   dishes.UpdateData(ListOf<wire::UserGrade>({{1, 1001, 2}}), true);
   EXPECT_EQ(order->DishStockCount(), 8);

@@ -1,21 +1,21 @@
 // The player's state as replies leave it.
 
 #include "engine/phone/recorder.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
-#include "state/cafe/game_data_cafe_info.h"
-#include "state/cooking/cuisine_data.h"
+#include "state/cooking/cafe_dish_info.h"
+#include "state/cooking/dish_data.h"
 #include "state/cooking/food_data.h"
-#include "state/cooking/game_data_cafe_cuisine_data_info.h"
-#include "state/cooking/game_data_food_info.h"
+#include "state/cooking/food_info.h"
 #include "state/cooking/stove_data.h"
-#include "state/friends/friend_data_info.h"
-#include "state/friends/visitting_cafe_info.h"
+#include "state/friends/friend_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/missions/event_point_info.h"
-#include "state/player/game_data_avatar_info.h"
-#include "state/player/game_data_inventory_info.h"
-#include "state/player/game_data_present_box_info.h"
+#include "state/player/avatar_info.h"
+#include "state/player/inventory_info.h"
+#include "state/player/present_box_info.h"
 #include "state/player/user_info.h"
-#include "state/puzzle/game_data_puzzle_stage_info.h"
+#include "state/puzzle/puzzle_stage_info.h"
 #include "state/reply/brm_response.h"
 #include "state/reply/reply_dispatch.h"
 #include "tests/state/things.h"
@@ -34,7 +34,7 @@ using wire::SymbolDefine::PresentRewardable;
 class PlayerStateTest : public ThingsTest {
  protected:
   GameDataInfo& player = GameDataInfo::Inst();
-  GameDataCafeInfo& cafe = *player.CafeInfo;
+  CafeInfo& cafe = *player.cafe_info;
 };
 
 // --- hearts ---
@@ -44,7 +44,7 @@ TEST_F(PlayerStateTest, HeartsComeBackByTheServersClock) {
     int hearts, seconds_ago;
     int now, extra, rest;
   };
-  UserInfo::Stamina& stamina = player.User->PuzzleStamina;
+  UserInfo::Stamina& stamina = player.user->puzzle_stamina;
   for (const auto& [hearts, ago, now, extra, rest] : {
            Case{7, 0, 5, 2, 0},
            Case{5, 9000, 5, 0, 0},
@@ -55,7 +55,7 @@ TEST_F(PlayerStateTest, HeartsComeBackByTheServersClock) {
     stamina.UpdateData(
         {._puzzle_stamina = hearts,
          ._puzzle_stamina_last_recover_datetime = DateTimeNow() - base::Span::WholeSeconds(ago)});
-    EXPECT_THAT(std::vector<int64_t>({stamina.Value, stamina.ValuePlus, stamina.NextSecond()}),
+    EXPECT_THAT(std::vector<int64_t>({stamina.value, stamina.value_plus, stamina.NextSecond()}),
                 ElementsAre(now, extra, rest));
   }
 
@@ -73,20 +73,20 @@ TEST_F(PlayerStateTest, HeartsComeBackByTheServersClock) {
 TEST_F(PlayerStateTest, ExperienceRaisesOneLevelUntilTheServerSpeaks) {
   master::Set<wire::Level>({{1, 1, 0, 10}, {2, 2, 0, 15}, {3, 3, 0, 20}});
   wire::User user{._id = 4, ._lv = 1, ._exp = 8, ._first_tutorial_finished_flag = true};
-  player.User->UpdateData(&user);
-  UserInfo::Status& status = player.User->UserStatus;
+  player.user->UpdateData(&user);
+  UserInfo::Status& status = player.user->user_status;
   status.UpdateTimeData(user);
-  EXPECT_EQ(status.ReviewsExpNext, 10);
-  EXPECT_EQ(status.StateLvup, UserInfo::Status::EStateLvup::NotYet);
+  EXPECT_EQ(status.reviews_exp_next, 10);
+  EXPECT_EQ(status.state_level_up, UserInfo::Status::StateLevelUp::NotYet);
   status.AddExp(5);
   status.AddExp(50);
-  EXPECT_EQ(status.ReviewsLevel, 2);
-  EXPECT_EQ(status.ReviewsLevelPrev, 1);
-  EXPECT_EQ(status.StateLvup, UserInfo::Status::EStateLvup::WaitingAddQueue);
+  EXPECT_EQ(status.reviews_level, 2);
+  EXPECT_EQ(status.reviews_level_prev, 1);
+  EXPECT_EQ(status.state_level_up, UserInfo::Status::StateLevelUp::WaitingAddQueue);
   EXPECT_EQ(status.ReviewsExpProgress(), 1);
 
   std::vector<int64_t> coins;
-  status.DidCoinUpdate.Add([&](int64_t now, int64_t added) { coins = {now, added}; });
+  status.did_coin_update.Add([&](int64_t now, int64_t added) { coins = {now, added}; });
   status.AddCoin(300);
   EXPECT_THAT(coins, ElementsAre(300, 300));
 }
@@ -94,22 +94,22 @@ TEST_F(PlayerStateTest, ExperienceRaisesOneLevelUntilTheServerSpeaks) {
 TEST_F(PlayerStateTest, ALevelGainedWhileTheProfileIsSavedIsStillToBeCelebrated) {
   master::Set<wire::Level>({{1, 1, 0, 10}, {2, 2, 0, 15}});
   const wire::User before{._id = 4, ._lv = 1};
-  player.User->UpdateData(&before);
+  player.user->UpdateData(&before);
   BRMResponse reply;
-  reply.ArrClass.push_back(std::make_shared<wire::ResponseUserProfileUpdate>(wire::ResponseUserProfileUpdate{
+  reply.records.push_back(std::make_shared<wire::ResponseUserProfileUpdate>(wire::ResponseUserProfileUpdate{
       std::make_shared<wire::User>(wire::User{._id = 4, ._user_name = "ミナ", ._lv = 2})}));
-  SetAutoEvent(reply);
-  EXPECT_EQ(player.User->UserStatus.UserName, "ミナ");
-  EXPECT_EQ(player.User->UserStatus.StateLvup, UserInfo::Status::EStateLvup::WaitingAddQueue);
+  ApplyReply(reply);
+  EXPECT_EQ(player.user->user_status.user_name, "ミナ");
+  EXPECT_EQ(player.user->user_status.state_level_up, UserInfo::Status::StateLevelUp::WaitingAddQueue);
 }
 
 TEST_F(PlayerStateTest, TheMessageServiceHearsOfANewLevelOnce) {
   wire::User user{._lv = 6, ._first_tutorial_finished_flag = true};
-  player.User->UpdateTimeData(&user);
+  player.user->UpdateTimeData(&user);
   RecordedEvents().clear();
   user._lv = 7;
-  player.User->UpdateTimeData(&user);
-  player.User->UpdateTimeData(&user);
+  player.user->UpdateTimeData(&user);
+  player.user->UpdateTimeData(&user);
   EXPECT_THAT(RecordedEvents(), ElementsAre("push ReviewLevel 7 0"));
 }
 
@@ -125,12 +125,12 @@ TEST_F(PlayerStateTest, HelpCountsForAGameDay) {
            Case{"2016-04-01 23:00", "2016-04-02 04:59:59", true},
            Case{"2016-04-01 23:00", "2016-04-02 05:00", false},
        }) {
-    player.User->UserStatus.UpdateAssistTodayList(
+    player.user->user_status.UpdateAssistTodayList(
         {._assistable_type = 1, ._daily_assistable_id_list = {7}, ._last_assist_datetime = at(helped)});
     SetNow(at(now));
-    const auto& status = player.User->UserStatus;
-    EXPECT_EQ(status.IsExistAndAssitedTodayInId(7, Assistable::UserCardsClerkTouch), today) << helped << now;
-    EXPECT_FALSE(status.IsExistAndAssitedTodayInId(7, Assistable::UserCookingsCookingHelp));
+    const auto& status = player.user->user_status;
+    EXPECT_EQ(status.IsHelpedToday(7, Assistable::UserCardsClerkTouch), today) << helped << now;
+    EXPECT_FALSE(status.IsHelpedToday(7, Assistable::UserCookingsCookingHelp));
   }
 }
 
@@ -150,7 +150,7 @@ class KitchenTest : public PlayerStateTest {
   void Place(const std::vector<std::pair<uint64_t, uint64_t>>& pieces) {
     std::vector<wire::UserCafeFurniture> rows;
     for (const auto& [id, furniture] : pieces) rows.push_back({id, furniture});
-    cafe.Furniture->UpdateData(ListOf(rows), true);
+    cafe.furniture->UpdateData(ListOf(rows), true);
   }
   wire::UserCooking Cooking(uint64_t id, uint64_t stove, int minutes) {
     return {._id = id,
@@ -166,7 +166,7 @@ TEST_F(KitchenTest, StovesFollowTheLayoutAndKeepWhatCooks) {
   Place({{5, kStove}, {6, kCounter}, {7, kStove}});
   cafe.UpdateData(ListOf<wire::UserCooking>({Cooking(1, 7, 30), Cooking(2, 99, 30)}));
   ASSERT_EQ(cafe.StoveList().size(), 2u);
-  EXPECT_EQ(cafe.GetRecomendStove(), cafe.StoveList()[0]);
+  EXPECT_EQ(cafe.GetRecommendedStove(), cafe.StoveList()[0]);
   EXPECT_EQ(cafe.GetCookingMaxTime(), 30 * 60);
 
   const auto kept = cafe.StoveList()[1];
@@ -174,31 +174,31 @@ TEST_F(KitchenTest, StovesFollowTheLayoutAndKeepWhatCooks) {
   cafe.UpdateData({});
   ASSERT_EQ(cafe.StoveList().size(), 2u);
   EXPECT_EQ(cafe.StoveList()[0], kept);
-  EXPECT_EQ(kept->NowCooking()->Count, 20);
-  EXPECT_EQ(cafe.GetStoveByFurniture(*cafe.Furniture->FurnitureLayout[0]), kept);
-  EXPECT_EQ(cafe.GetStoveByFurniture(*cafe.Furniture->FurnitureLayout[1]), cafe.StoveList()[1]);
+  EXPECT_EQ(kept->CurrentCooking()->count, 20);
+  EXPECT_EQ(cafe.GetStoveByFurniture(*cafe.furniture->furniture_layout[0]), kept);
+  EXPECT_EQ(cafe.GetStoveByFurniture(*cafe.furniture->furniture_layout[1]), cafe.StoveList()[1]);
 }
 
 TEST_F(KitchenTest, SuggestsTheStoveThatIsFreeFirst) {
   Place({{1, kStove}, {2, kStove}, {3, kStove}});
   cafe.UpdateData(ListOf<wire::UserCooking>({Cooking(1, 1, 30), Cooking(2, 2, 10), Cooking(3, 3, 10)}));
-  EXPECT_EQ(cafe.GetRecomendStove(), cafe.StoveList()[1]);
-  EXPECT_EQ(cafe.GetStoveNearestCookEnd(), cafe.StoveList()[1]);
+  EXPECT_EQ(cafe.GetRecommendedStove(), cafe.StoveList()[1]);
+  EXPECT_EQ(cafe.GetNextFinishedStove(), cafe.StoveList()[1]);
   cafe.UpdateCookList(ListOf<wire::UserCooking>({Cooking(4, 1, 40), Cooking(5, 2, 50), Cooking(6, 3, 60)}));
-  EXPECT_EQ(cafe.GetRecomendStove(), nullptr);
-  EXPECT_FALSE(cafe.IsThereCookEndStove());
+  EXPECT_EQ(cafe.GetRecommendedStove(), nullptr);
+  EXPECT_FALSE(cafe.HasFinishedStove());
   Pass(Minutes(10));
-  EXPECT_TRUE(cafe.IsThereCookEndStove());
+  EXPECT_TRUE(cafe.HasFinishedStove());
 }
 
 TEST_F(KitchenTest, TraysHoldWhatTheLastReplySays) {
   Place({{5, kCounter}, {6, kCounter}});
-  GameDataCafeCuisineDataInfo& dishes = *cafe.CuisineData;
+  CafeDishInfo& dishes = *cafe.dishes;
   dishes.UpdateData(ListOf<wire::UserDish>({{1, 1001, 3}}));
   const auto serve = [&](std::vector<wire::UserTrayService> trays) {
     dishes.UpdateData(ListOf(trays));
     std::map<uint64_t, int> served;
-    for (const auto& dish : dishes.GetTrayItems()) served[dish->CuisineId()] = dish->TrayCount();
+    for (const auto& dish : dishes.GetTrayItems()) served[dish->DishId()] = dish->TrayCount();
     return served;
   };
   EXPECT_THAT(serve({{._user_cafe_furniture_id = 5, ._dish_id = 1001, ._num = 9},
@@ -210,46 +210,46 @@ TEST_F(KitchenTest, TraysHoldWhatTheLastReplySays) {
       ElementsAre(Pair(1002, 4)));
   dishes.UpdateData(wire::List<wire::UserTrayService>());
   EXPECT_EQ(dishes.GetTrayItems().size(), 1u);
-  EXPECT_EQ(dishes.GetCuisineData(1001)->StockCount(), 3);
+  EXPECT_EQ(dishes.GetDishData(1001)->StockCount(), 3);
 }
 
 TEST_F(KitchenTest, ANewGradeIsCelebratedOnce) {
   std::vector<uint64_t> risen;
-  cafe.CuisineData->DidGradeUp.Add([&](const CuisineData& dish) { risen.push_back(dish.CuisineId()); });
-  cafe.CuisineData->UpdateData(ListOf<wire::UserGrade>({{1, 1001, 10}}), true);
+  cafe.dishes->did_grade_up.Add([&](const DishData& dish) { risen.push_back(dish.DishId()); });
+  cafe.dishes->UpdateData(ListOf<wire::UserGrade>({{1, 1001, 10}}), true);
   EXPECT_THAT(risen, IsEmpty());
   const auto bronze = ListOf<wire::UserGrade>({{1, 1001, 11}, {2, 1002, 999}});
-  cafe.CuisineData->UpdateData(bronze, false);
-  cafe.CuisineData->UpdateData(bronze, false);
+  cafe.dishes->UpdateData(bronze, false);
+  cafe.dishes->UpdateData(bronze, false);
   EXPECT_THAT(risen, ElementsAre(1001));
 }
 
 TEST_F(KitchenTest, AFullStockTakesMoreOfWhatItHas) {
   std::vector<wire::UserDish> stock;
   for (uint64_t id = 1; id <= 20; ++id) stock.push_back({id, id, 1});
-  cafe.CuisineData->UpdateData(ListOf(stock));
-  EXPECT_TRUE(cafe.CheckAddStock(7));
-  cafe.CuisineData->UpdateData(ListOf<wire::UserDish>({{21, 21, 0}}));
-  EXPECT_FALSE(cafe.CheckAddStock(21));
-  player.User->UserStatus.AddCuisineStockCount = 5;
-  EXPECT_TRUE(cafe.CheckAddStock(21));
-  EXPECT_FALSE(GameDataCafeCuisineDataInfo::IsStockCapacityCurrentMax());
-  player.User->UserStatus.AddCuisineStockCount = 180;
-  EXPECT_TRUE(GameDataCafeCuisineDataInfo::IsStockCapacityCurrentMax());
+  cafe.dishes->UpdateData(ListOf(stock));
+  EXPECT_TRUE(cafe.HasRoomInStock(7));
+  cafe.dishes->UpdateData(ListOf<wire::UserDish>({{21, 21, 0}}));
+  EXPECT_FALSE(cafe.HasRoomInStock(21));
+  player.user->user_status.add_dish_stock_count = 5;
+  EXPECT_TRUE(cafe.HasRoomInStock(21));
+  EXPECT_FALSE(CafeDishInfo::IsStockCapacityCurrentMax());
+  player.user->user_status.add_dish_stock_count = 180;
+  EXPECT_TRUE(CafeDishInfo::IsStockCapacityCurrentMax());
 }
 
 TEST_F(KitchenTest, FoodsAreReplacedOrMergedAndUsedUpWhole) {
   master::Set<wire::Food>({{1, 0, "こむぎこ"}, {2, 0, "ミルク"}, {3, 0, "たまご"}});
   master::Set<wire::Vege>({{101, 1, 0, 0, 1}, {102, 1, 0, 0, 2}, {103, 1, 0, 0, 3}});
-  GameDataFoodInfo& foods = *player.FoodInfo;
+  FoodInfo& foods = *player.food_info;
   foods.ReplaceData(ListOf<wire::UserFood>({{1, 1, 3}, {2, 2, 5}, {9, 888, 1}}));
   foods.MergeData(ListOf<wire::UserFood>({{1, 1, 4}, {3, 3, 1}}));
   EXPECT_EQ(foods.Food().size(), 3u);
   EXPECT_EQ(foods.GetCount(3), 1);
 
-  EXPECT_FALSE(foods.MinusFood({{2, 1}, {1, 5}}));
+  EXPECT_FALSE(foods.TakeFoods({{2, 1}, {1, 5}}));
   EXPECT_EQ(foods.GetCount(2), 5);
-  EXPECT_TRUE(foods.MinusFood({{2, 1}, {1, 4}}));
+  EXPECT_TRUE(foods.TakeFoods({{2, 1}, {1, 4}}));
   EXPECT_EQ(foods.GetCount(2), 4);
   EXPECT_EQ(foods.GetCount(1), 0);
   foods.ReplaceData({});
@@ -263,18 +263,18 @@ TEST_F(KitchenTest, FoodsAreReplacedOrMergedAndUsedUpWhole) {
 TEST_F(PlayerStateTest, PuzzleItemsStayListedWhenTheyAreUsedUp) {
   master::Set<wire::ItemPuzzle>({{._id = 7}, {._id = 8}});
   master::Set<wire::ItemCafe>({{._id = 7, ._cafe_effectable_type = 6}, {._id = 8}});
-  GameDataInventoryInfo& items = *player.Inventory;
+  InventoryInfo& items = *player.inventory;
   const auto update = [&](int num) {
     items.UpdateItems(ListOf<wire::UserItem>({{1, 12, 7, num}, {2, 13, 7, num}, {3, 7, 7, num}}));
   };
   update(0);
-  EXPECT_EQ(items.StageItemData.size(), 1u);
-  EXPECT_EQ(items.CafeItemData.size(), 0u);
+  EXPECT_EQ(items.stage_item_data.size(), 1u);
+  EXPECT_EQ(items.cafe_item_data.size(), 0u);
   update(3);
-  EXPECT_EQ(items.FindCafeItem(wire::SymbolDefine::CafeEffectable::Uptension)->Count, 3);
+  EXPECT_EQ(items.FindCafeItem(wire::SymbolDefine::CafeEffectable::Uptension)->count, 3);
   update(0);
-  EXPECT_EQ(items.StageItemData.size(), 1u);
-  EXPECT_EQ(items.CafeItemData.size(), 0u);
+  EXPECT_EQ(items.stage_item_data.size(), 1u);
+  EXPECT_EQ(items.cafe_item_data.size(), 0u);
   items.AddItem(Wealth::ItemCafes, 8, 1);
   items.AddItem(Wealth::ItemCafes, 8, 1);
   EXPECT_EQ(items.GetCount(Wealth::ItemCafes, 8), 2);
@@ -308,7 +308,7 @@ TEST_F(PlayerStateTest, EveryPresentSaysWhatItIsFor) {
   master::Set<wire::FurnitureExchangeFurniture>({{23, 22}});
   master::Set<wire::FurnitureExchangeRarity>({{24, 3}});
   master::Set<wire::Food>({{25, 0, "たまご"}});
-  player.PresentBox->UpdateData(ListOf<wire::Other>({{._id = 77, ._user_name = "ユノ"}}));
+  player.present_box->UpdateData(ListOf<wire::Other>({{._id = 77, ._user_name = "ユノ"}}));
 
   const auto title = [&](PresentRewardable type, uint64_t id, uint64_t from = 0) {
     std::vector<wire::PresentRewardableReward> texts;
@@ -316,12 +316,12 @@ TEST_F(PlayerStateTest, EveryPresentSaysWhatItIsFor) {
       texts.push_back({1, static_cast<int>(type), is_from_player, "{1}/{2}", "#n"});
     }
     master::Set(texts);
-    return player.PresentBox->GetPresentBoxTitle({._present_rewardable_type = static_cast<int>(type),
-                                                  ._present_rewardable_id = id,
-                                                  ._present_rewardable_user_id = from,
-                                                  ._present_rewardable_text = "おわび",
-                                                  ._wealth_type = 3,
-                                                  ._wealth_id = 25});
+    return player.present_box->GetPresentBoxTitle({._present_rewardable_type = static_cast<int>(type),
+                                                   ._present_rewardable_id = id,
+                                                   ._present_rewardable_user_id = from,
+                                                   ._present_rewardable_text = "おわび",
+                                                   ._wealth_type = 3,
+                                                   ._wealth_id = 25});
   };
   struct Case {
     PresentRewardable type;
@@ -360,16 +360,16 @@ TEST_F(PlayerStateTest, EveryPresentSaysWhatItIsFor) {
 
 TEST_F(PlayerStateTest, ThePresentBoxTellsItsBadge) {
   int told = 0;
-  player.PresentBox->DidPresentBoxBadgeUpdate.Add([&] { ++told; });
-  player.PresentBox->AddData(ListOf<wire::UserPresentbox>({{1}, {2}}));
-  player.PresentBox->ReplaceData({});
-  player.PresentBox->Delete(1);
-  player.PresentBox->Delete(9);
+  player.present_box->did_present_box_badge_update.Add([&] { ++told; });
+  player.present_box->AddData(ListOf<wire::UserPresentbox>({{1}, {2}}));
+  player.present_box->ReplaceData({});
+  player.present_box->Delete(1);
+  player.present_box->Delete(9);
   EXPECT_EQ(told, 1);
-  EXPECT_EQ(player.PresentBox->PresentArray().size(), 1u);
-  player.PresentBox->ReplaceData(ListOf<wire::UserPresentbox>({}));
+  EXPECT_EQ(player.present_box->PresentArray().size(), 1u);
+  player.present_box->ReplaceData(ListOf<wire::UserPresentbox>({}));
   EXPECT_EQ(told, 2);
-  EXPECT_THAT(player.PresentBox->PresentArray(), IsEmpty());
+  EXPECT_THAT(player.present_box->PresentArray(), IsEmpty());
 }
 
 // --- avatar ---
@@ -378,51 +378,50 @@ TEST_F(PlayerStateTest, ClothesWorkForTheCafeAndSomeForAnEvent) {
   master::Set<wire::AvatarCostumeEffect>(
       {{1, 1201, "", 2, 5.9f}, {2, 1201, "", 3, 1.9f}, {3, 1201, "", 2, 50}});
   master::Set<wire::EventAvatarCostumeEffect>({{1, 4, 2}});
-  GameDataAvatarInfo& avatar = *player.Avatar;
+  AvatarInfo& avatar = *player.avatar;
   std::vector<wire::UserEquipAvatarCostume> worn;
   for (int slot = 0; slot <= 5; ++slot) worn.push_back({1, 1, slot, 1201 + static_cast<uint64_t>(slot)});
   avatar.UpdateParts(ListOf(worn));
   avatar.UpdateParts(ListOf<wire::UserEquipAvatarCostume>({{1, 1, 5, 9}, {1, 1, 7, 9}}));
   EXPECT_THAT(avatar.GetParts(), ElementsAre(Pair(1, 1202), Pair(2, 1203), Pair(3, 1204), Pair(4, 1205),
                                              Pair(5, 9), Pair(6, 1201)));
-  EXPECT_EQ(avatar.Efficacy().CafeFactorCurrency, 5);
-  EXPECT_EQ(avatar.Efficacy().EventPointUp, 0);
+  EXPECT_EQ(avatar.Efficacy().cafe_factor_currency, 5);
+  EXPECT_EQ(avatar.Efficacy().event_point_up, 0);
 
   avatar.UpdateHasParts(ListOf<wire::UserAvatarCostume>({{1, 1}, {2, 2}, {3, 3}}));
   avatar.UpdateHasParts(ListOf<wire::UserAvatarCostume>({{4, 4}, {2, 2, true}}));
-  EXPECT_EQ(avatar.PartsHas.size(), 4u);
-  EXPECT_TRUE(avatar.PartsHas[1]->_new_flag);
+  EXPECT_EQ(avatar.parts_has.size(), 4u);
+  EXPECT_TRUE(avatar.parts_has[1]->_new_flag);
 }
 
 // --- friends ---
 
 TEST_F(PlayerStateTest, AVisitShowsNothingOfTheOneBefore) {
   using Costume = wire::OtherEquipAvatarCostume;
-  player.VisittingCafe->UpdateAvatar(ListOf<Costume>(
+  player.visiting_cafe->UpdateAvatar(ListOf<Costume>(
       {{._equipable_type = 0, ._avatar_costume_id = 11}, {._equipable_type = 1, ._avatar_costume_id = 12}}));
-  player.VisittingCafe->UpdateAvatar(ListOf<Costume>({{._equipable_type = 0, ._avatar_costume_id = 21}}));
-  EXPECT_THAT(player.VisittingCafe->Avatar.GetParts(), ElementsAre(Pair(6, 21)));
+  player.visiting_cafe->UpdateAvatar(ListOf<Costume>({{._equipable_type = 0, ._avatar_costume_id = 21}}));
+  EXPECT_THAT(player.visiting_cafe->avatar.GetParts(), ElementsAre(Pair(6, 21)));
 }
 
 TEST_F(PlayerStateTest, FriendsAndRequests) {
-  player.FriendInfo->FriendListUpdate({
+  player.friend_info->UpdateFriendList({
       ._other_list = ListOf<wire::Other>({{._id = 1}, {._id = 2}, {._id = 3}}),
       ._user_friend_list = ListOf<wire::UserFriend>({{1, 1}}),
       ._user_friend_request_list = ListOf<wire::UserFriendRequest>({{1, 2}}),
       ._other_friend_request_list = ListOf<wire::OtherFriendRequest>({{1, 3}, {2, 1}}),
   });
-  const FriendDataInfo& friends = *player.FriendInfo;
+  const FriendInfo& friends = *player.friend_info;
   EXPECT_THAT(
-      std::vector({friends.getStates(1), friends.getStates(2), friends.getStates(3), friends.getStates(4)}),
+      std::vector({friends.GetState(1), friends.GetState(2), friends.GetState(3), friends.GetState(4)}),
       ElementsAre(FriendState::Friend, FriendState::WaitAccept, FriendState::Request, FriendState::Normal));
-  EXPECT_EQ(friends.GetRandomFriendPlayerData(5).size(), 3u);
+  EXPECT_EQ(friends.GetRandomFriends(5).size(), 3u);
   for (const auto& [seconds, text] : std::map<int, std::string>{{-1, "5分以内"},
                                                                 {299, "5分以内"},
                                                                 {300, "1時間以内"},
                                                                 {2880 * 60 - 1, "2日以内"},
                                                                 {2880 * 60, "3日以上"}}) {
-    EXPECT_EQ(FriendDataInfo::LastLoginText(DateTimeNow() - base::Span::WholeSeconds(seconds)), text)
-        << seconds;
+    EXPECT_EQ(FriendInfo::LastLoginText(DateTimeNow() - base::Span::WholeSeconds(seconds)), text) << seconds;
   }
 }
 

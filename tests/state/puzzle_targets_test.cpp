@@ -1,6 +1,6 @@
 // Which foods the partner's skills reach.
 
-#include "state/cards/character_data.h"
+#include "state/cards/card_data.h"
 #include "state/common/random.h"
 #include "state/cooking/food_data.h"
 #include "state/puzzle/puzzle_skill_line_filter.h"
@@ -11,9 +11,9 @@
 namespace game {
 namespace {
 
-using enum PuzzleSkillDefine::ESkillPosition;
-using PuzzleSkillDefine::ESkillPosition;
-using PuzzleSkillDefine::ESkillTarget;
+using enum PuzzleSkillDefine::SkillPosition;
+using PuzzleSkillDefine::SkillPosition;
+using PuzzleSkillDefine::SkillTarget;
 
 // A board of seven rows, where each food has a letter of its own.
 constexpr std::string_view kBoard =
@@ -29,10 +29,10 @@ class PuzzleTargetsTest : public ThingsTest {
  protected:
   PuzzleTargetsTest() {
     ReadTables();
-    CRandom::Inst().Seed(1);
+    Random::Inst().Seed(1);
     const PuzzleStageMasterData stage(*master::Get(wire::Id<wire::Stage>(3)));
-    model = PuzzleModel(stage, CharacterData::CreateCharacter(100, 1), {});
-    model.MainFoodId = model.FoodKinds[0]->PuzzleFoodId;
+    model = PuzzleModel(stage, CardData::Create(100, 1), {});
+    model.main_food_id = model.food_kinds[0]->puzzle_food_id;
     for (size_t i = 0; i < kBoard.size(); ++i) {
       const Piece food = model.AddFood(0, 0);
       food->place = {-270 + 90 * static_cast<float>(i % 7), 260 - 90 * static_cast<float>(i / 7)};
@@ -46,20 +46,20 @@ class PuzzleTargetsTest : public ThingsTest {
       if (&group != &groups.front()) letters += ' ';
       for (const Piece& food : group)
         letters +=
-            kBoard[static_cast<size_t>(std::ranges::find(model.FoodsData, food) - model.FoodsData.begin())];
+            kBoard[static_cast<size_t>(std::ranges::find(model.foods_data, food) - model.foods_data.begin())];
     }
     return letters;
   }
-  std::string Reached(ESkillPosition ptn, int distance = 3, int count = 0,
-                      ESkillTarget target = ESkillTarget::All) const {
-    return Letters(PuzzleSkillLineFilter(model, distance, target, count, ptn).GetPtnBuffer());
+  std::string Reached(SkillPosition pattern, int distance = 3, int count = 0,
+                      SkillTarget target = SkillTarget::All) const {
+    return Letters(PuzzleSkillLineFilter(model, distance, target, count, pattern).GetPatternBuffer());
   }
 
   PuzzleModel model;
 };
 
 TEST_F(PuzzleTargetsTest, EachPatternReachesItsFoodsInItsOrder) {
-  const std::pair<ESkillPosition, std::string_view> kPatterns[] = {
+  const std::pair<SkillPosition, std::string_view> kPatterns[] = {
       {None, ""},
       {Center, "y"},
       {UpperLeft, "a"},
@@ -76,7 +76,7 @@ TEST_F(PuzzleTargetsTest, EachPatternReachesItsFoodsInItsOrder) {
       {RightToLeft, "BAzyxwv"},
       {UpperLeftToLowerRight, "aiqyGOW"},
       {UpperRightToLowerLeft, "gmsyEKQ"},
-      {LowerLeftToUppperRight, "QKEysmg"},
+      {LowerLeftToUpperRight, "QKEysmg"},
       {LowerRightToUpperLeft, "WOGyqia"},
       {LeftToRightEqual, "hCiDjEkFlGmHnI"},
       {RightToLeftEqual, "nImHlGkFjEiDhC"},
@@ -91,7 +91,8 @@ TEST_F(PuzzleTargetsTest, EachPatternReachesItsFoodsInItsOrder) {
       {CenterToOutSideCross, "yrzxFkAwMdBvT"},
       {RightToLeftUpperToLowerCross, "BAzyxwv dkrFMT"},
   };
-  for (const auto& [ptn, foods] : kPatterns) EXPECT_EQ(Reached(ptn), foods) << static_cast<int>(ptn);
+  for (const auto& [pattern, foods] : kPatterns)
+    EXPECT_EQ(Reached(pattern), foods) << static_cast<int>(pattern);
 }
 
 TEST_F(PuzzleTargetsTest, ALimitSparesTheEndOfTheLastLine) {
@@ -112,41 +113,41 @@ TEST_F(PuzzleTargetsTest, ChanceDrawsEachFoodOnce) {
 TEST_F(PuzzleTargetsTest, EachTargetChoosesItsKinds) {
   // In the middle row lie two main foods, three of the next kind, one of the last, and a bomb.
   const int kinds[] = {0, 1, 1, 0, 2, 1};
-  for (size_t i = 0; i < std::size(kinds); ++i) model.ChangeFood(*model.FoodsData[21 + i], kinds[i]);
-  model.FoodsData[27]->data = PuzzleFoodData::Bom();
+  for (size_t i = 0; i < std::size(kinds); ++i) model.ChangeFood(*model.foods_data[21 + i], kinds[i]);
+  model.foods_data[27]->data = PuzzleFoodData::Bomb();
 
-  const std::pair<ESkillTarget, std::string_view> kTargets[] = {
-      {ESkillTarget::All, "vwxyzA"},
-      {ESkillTarget::MainFoodOnly, "vy"},
-      {ESkillTarget::NoMainFoodOnly, "wxzA"},
-      {ESkillTarget::NoMainFoodOnlyAndMany, "wxA"},
-      {ESkillTarget::NoMainFoodOnlyAndFew, "z"},
+  const std::pair<SkillTarget, std::string_view> kTargets[] = {
+      {SkillTarget::All, "vwxyzA"},
+      {SkillTarget::MainFoodOnly, "vy"},
+      {SkillTarget::NoMainFoodOnly, "wxzA"},
+      {SkillTarget::NoMainFoodOnlyAndMany, "wxA"},
+      {SkillTarget::NoMainFoodOnlyAndFew, "z"},
   };
-  model.FoodKinds.resize(3);
+  model.food_kinds.resize(3);
   for (const auto& [target, foods] : kTargets) EXPECT_EQ(Reached(LeftToRight, 3, 0, target), foods);
 
-  const auto kinds_of = [&](ESkillTarget target, int count) {
+  const auto kinds_of = [&](SkillTarget target, int count) {
     return PuzzleSkillLineFilter(model, 1, target, count, None).GetTargetAndCountApplyIndexList();
   };
   using testing::ElementsAre;
-  EXPECT_THAT(kinds_of(ESkillTarget::MainFoodOnly, 0), ElementsAre(0));
-  EXPECT_THAT(kinds_of(ESkillTarget::NoMainFoodOnlyAndMany, 5), ElementsAre(1, 2));
-  EXPECT_THAT(kinds_of(ESkillTarget::NoMainFoodOnlyAndFew, 1), ElementsAre(2));
-  EXPECT_THAT(kinds_of(ESkillTarget::All, 2), testing::SizeIs(2));
+  EXPECT_THAT(kinds_of(SkillTarget::MainFoodOnly, 0), ElementsAre(0));
+  EXPECT_THAT(kinds_of(SkillTarget::NoMainFoodOnlyAndMany, 5), ElementsAre(1, 2));
+  EXPECT_THAT(kinds_of(SkillTarget::NoMainFoodOnlyAndFew, 1), ElementsAre(2));
+  EXPECT_THAT(kinds_of(SkillTarget::All, 2), testing::SizeIs(2));
 
   // Where the main food is alone there is nothing else to choose.
-  model.FoodKinds.resize(1);
-  for (const Piece& food : model.FoodsData) food->indexNo = 0;
-  EXPECT_EQ(Reached(LeftToRight, 3, 0, ESkillTarget::NoMainFoodOnlyAndFew), "");
-  EXPECT_EQ(PuzzleSkillLineFilter(model, 1, ESkillTarget::All, 0, None)
-                .GetTargetIndex(ESkillTarget::NoMainFoodOnly),
-            std::nullopt);
+  model.food_kinds.resize(1);
+  for (const Piece& food : model.foods_data) food->index_no = 0;
+  EXPECT_EQ(Reached(LeftToRight, 3, 0, SkillTarget::NoMainFoodOnlyAndFew), "");
+  EXPECT_EQ(
+      PuzzleSkillLineFilter(model, 1, SkillTarget::All, 0, None).GetTargetIndex(SkillTarget::NoMainFoodOnly),
+      std::nullopt);
 }
 
 TEST_F(PuzzleTargetsTest, LightRunsAlongItsLine) {
-  PuzzleSkillLineFilter cross(model, 5, ESkillTarget::All, 0, LeftToRightUpToDownCross);
+  PuzzleSkillLineFilter cross(model, 5, SkillTarget::All, 0, LeftToRightUpToDownCross);
   ASSERT_TRUE(cross.IsDoubleLine());
-  const auto& groups = cross.GetPtnBuffer();
+  const auto& groups = cross.GetPatternBuffer();
   const std::vector<float> across = cross.GetLineEffectTiming(groups[0], 0, 1.8f, 0.2f, 0.7f);
   const std::vector<float> down = cross.GetLineEffectTiming(groups[1], 1, 1.8f, 1.1f, 0.7f);
   EXPECT_TRUE(std::ranges::is_sorted(across));

@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "state/cards/character_data.h"
+#include "state/cards/card_data.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "state/story/adventure_model.h"
@@ -20,9 +20,9 @@ class StoryModelTest : public testing::Test {
  protected:
   StoryModelTest() {
     GameDataInfo::Inst().Reset();
-    UserInfo::Status& player = GameDataInfo::Inst().User->UserStatus;
-    player.UserName = "ことり";
-    player.ReviewsLevel = 7;
+    UserInfo::Status& player = GameDataInfo::Inst().user->user_status;
+    player.user_name = "ことり";
+    player.reviews_level = 7;
   }
   ~StoryModelTest() override { ReadTables(); }
 
@@ -33,12 +33,12 @@ class StoryModelTest : public testing::Test {
   };
   // Plays a script to its end; further questions get their first answer.
   static Played Play(const std::string& script, std::vector<size_t> choices = {}) {
-    AdventureModel model(AdventureModel::EType::Normal, script);
+    AdventureModel model(AdventureModel::Type::Normal, script);
     Played played;
     for (int frame = 0; frame < 3000 && !played.has_ended; ++frame) {
       const auto command = model.Next();
       if (!command) continue;
-      if (command->name == "text") played.messages.push_back(model.LogStrage().back().Message);
+      if (command->name == "text") played.messages.push_back(model.Log().back().message);
       if (command->name == "exit") played.has_ended = true;
       if (command->name != "select") continue;
       const size_t choice = played.offered.size() < choices.size() ? choices[played.offered.size()] : 0;
@@ -88,7 +88,7 @@ TEST_F(StoryModelTest, KnowsThePlayer) {
 TEST_F(StoryModelTest, PlayersMayBeCalledAnything) {
   Write({{"s", "text([FF0000]{game.player.name}[-]さん、#n{g.get(x)}と{)\nexit"}});
   for (const std::string name : {"[-]", "[", "[b]a", "\\n", "{x}"}) {
-    GameDataInfo::Inst().User->UserStatus.UserName = name;
+    GameDataInfo::Inst().user->user_status.user_name = name;
     std::string message = Play("s").messages.at(0);
     std::erase(message, '\1');  // nobody sees it
     EXPECT_EQ(message, name + "さん、\ng.get(x)と{");
@@ -99,10 +99,10 @@ TEST_F(StoryModelTest, MissingScriptsEndAtOnce) {
   Write({{"s", "jump.file(nowhere)\ntext(a)\nexit"}});
   EXPECT_THAT(Play("s").messages, ElementsAre("a"));
   EXPECT_FALSE(AdventureModel::Exists("nowhere"));
-  AdventureModel::ReadMode = AdventureModel::EReadMode::Local;
+  AdventureModel::read_mode = AdventureModel::ReadMode::Local;
   for (const char* name : {"../secret", "/etc/hostname", "a\\b"})
     EXPECT_FALSE(AdventureModel::Exists(name)) << name;
-  AdventureModel::ReadMode = AdventureModel::EReadMode::LoadedDat;
+  AdventureModel::read_mode = AdventureModel::ReadMode::LoadedDat;
 }
 
 // Every story of the game, on every way through its questions.

@@ -15,7 +15,7 @@ TEST(StringChecker, KnowsNames) {
   EXPECT_FALSE(StringChecker::IsValidName("😀😀😀😀😀😀😀😀"));  // two units each
   EXPECT_FALSE(StringChecker::IsValidName(""));
   EXPECT_FALSE(StringChecker::IsValidNameCafe("カフェ運営中"));
-  EXPECT_TRUE(StringChecker::IsValidNameCardTeam("カフェ運営中"));
+  EXPECT_TRUE(StringChecker::IsValidNameCardDeck("カフェ運営中"));
   master::Set<wire::NgWord>({});
 }
 

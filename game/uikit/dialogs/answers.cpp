@@ -4,9 +4,9 @@
 
 namespace game {
 
-WaitFor Closed(UIDialog_Yes& message) {
+WaitFor Closed(UIDialogYes& message) {
   return Called([&message](auto closed) {
-    message.OnYes = [dialog = Ref(message), closed] { dialog->Close(closed); };
+    message.on_yes = [dialog = Ref(message), closed] { dialog->Close(closed); };
   });
 }
 
@@ -14,13 +14,13 @@ WaitFor Closed(Ref<Component> window) {
   return Until([window] { return !window; });
 }
 
-WaitForCall<bool> Answer(UIDialog_YesNo& question) {
+WaitForCall<bool> Answer(UIDialogYesNo& question) {
   return Called<bool>([&question](auto answer) {
     const auto close_with = [dialog = Ref(question), answer](bool yes) {
       return [=] { dialog->Close([=] { answer(yes); }); };
     };
-    question.OnYes = close_with(true);
-    question.OnNo = close_with(false);
+    question.on_yes = close_with(true);
+    question.on_no = close_with(false);
   });
 }
 
@@ -29,25 +29,25 @@ namespace {
 // Remembers a ticked box before the dialog does what Yes does.
 template <typename Dialog>
 void KeepTick(CafeDefine::DialogSkipView id, Dialog& dialog) {
-  dialog.OnYes = [id, ref = Ref(dialog), close = dialog.OnYes] {
-    if (ref->NoNextView()) SetDialogState(id);
+  dialog.on_yes = [id, ref = Ref(dialog), close = dialog.on_yes] {
+    if (ref->IsTicked()) SetDialogState(id);
     close();
   };
 }
 
 }  // namespace
 
-WaitFor ClosedForGood(CafeDefine::DialogSkipView id, std::string_view message, bool isTicked) {
+WaitFor ClosedForGood(CafeDefine::DialogSkipView id, std::string_view message, bool is_ticked) {
   if (GetDialogState(id)) return Until([] { return true; });
-  UIDialog_Yes& dialog = UIDialog_Yes::Open(message).SetCheckBox(true, isTicked);
+  UIDialogYes& dialog = UIDialogYes::Open(message).SetCheckBox(true, is_ticked);
   WaitFor closed = Closed(dialog);
   KeepTick(id, dialog);
   return closed;
 }
 
-WaitForCall<bool> AnswerForGood(CafeDefine::DialogSkipView id, std::string_view question, bool isTicked) {
+WaitForCall<bool> AnswerForGood(CafeDefine::DialogSkipView id, std::string_view question, bool is_ticked) {
   if (GetDialogState(id)) return Called<bool>([](auto answer) { answer(true); });
-  UIDialog_YesNo& dialog = UIDialog_YesNo::Open(question, false).SetCheckBox(true, isTicked);
+  UIDialogYesNo& dialog = UIDialogYesNo::Open(question, false).SetCheckBox(true, is_ticked);
   WaitForCall<bool> answer = Answer(dialog);
   KeepTick(id, dialog);
   return answer;

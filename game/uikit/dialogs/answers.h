@@ -1,8 +1,8 @@
 #pragma once
 // Dialogs inside a routine, which goes on once the window has gone:
 //
-//   if (co_await Answer(UIDialog_YesNo::Open("寄付しますか？", false))) …
-//   co_await Closed(UIDialog_Yes::Open("寄付しました"));
+//   if (co_await Answer(UIDialogYesNo::Open("寄付しますか？", false))) …
+//   co_await Closed(UIDialogYes::Open("寄付しました"));
 
 #include "engine/routine/called.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
@@ -17,15 +17,15 @@ inline WaitFor DialogWait() {
 }
 
 // The player has closed the message.
-WaitFor Closed(UIDialog_Yes& message);
+WaitFor Closed(UIDialogYes& message);
 // A window has gone:  co_await Closed(Open(ShowStepRewards{order, step}));
 WaitFor Closed(Ref<Component> window);
 // The player's answer, yes or no.
-WaitForCall<bool> Answer(UIDialog_YesNo& question);
+WaitForCall<bool> Answer(UIDialogYesNo& question);
 
 // The same with a box for not seeing it again, ticked in advance or not. Whoever has said yes to it with the
 // box ticked isn't asked any more: that is a yes.
-WaitFor ClosedForGood(CafeDefine::DialogSkipView id, std::string_view message, bool isTicked);
-WaitForCall<bool> AnswerForGood(CafeDefine::DialogSkipView id, std::string_view question, bool isTicked);
+WaitFor ClosedForGood(CafeDefine::DialogSkipView id, std::string_view message, bool is_ticked);
+WaitForCall<bool> AnswerForGood(CafeDefine::DialogSkipView id, std::string_view question, bool is_ticked);
 
 }  // namespace game

@@ -17,7 +17,7 @@ class CafeDialogManager : public DialogViewManagerBase {};
 template <typename What>
   requires std::same_as<std::remove_const_t<decltype(What::kLayout)>, CafePage>
 CafeDialogManager& Open(What what) {
-  auto& window = *InstantiateAs<CafeDialogManager>("Prefabs/MainMenu/CookBase");
+  auto& window = *InstantiateAs<CafeDialogManager>("uikit/CafeDialog");
   window.Init();
   window.Show(std::move(what));
   return window;

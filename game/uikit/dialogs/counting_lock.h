@@ -8,9 +8,9 @@ namespace game {
 
 // Each holder locks once and unlocks once. Who listens hears true with the first lock and false with the last
 // unlock; false also when it is made and reset. Main thread only.
-class QVCountingLock {
+class CountingLock {
  public:
-  explicit QVCountingLock(std::function<void(bool locked)> change = {}) : change_(std::move(change)) {
+  explicit CountingLock(std::function<void(bool locked)> change = {}) : change_(std::move(change)) {
     Reset();
   }
 

@@ -10,7 +10,7 @@ namespace game {
 
 void DialogViewManagerBase::Describe(Description& d) {
   UIDialogBase::Describe(d);
-  d.Fields<&DialogViewManagerBase::ObjPanel_>();
+  d.Fields<&DialogViewManagerBase::ObjectPanel_>();
 }
 
 void DialogViewManagerBase::AddPage(Page page) {
@@ -28,7 +28,7 @@ void DialogViewManagerBase::BackView() {
     const Page build = pages_.back();
     return build();
   }
-  if (DidGoBack) DidGoBack();
+  if (did_go_back) did_go_back();
   Close(nullptr);
 }
 
@@ -64,11 +64,11 @@ Routine DialogViewManagerBase::Fill(Routine filling) {
   if (!closing_) View_->PlayWindow(true, Guard(this, [this] { View_->SetEnabled(true); }));
 }
 
-void DialogViewManagerBase::Close(std::function<void()> didEnd) {
+void DialogViewManagerBase::Close(std::function<void()> did_end) {
   closing_ = true;
-  CloseNoDestroy(Guard(this, [this, didEnd] {
-    if (didEnd) didEnd();
-    ObjPanel_ = nullptr;
+  CloseNoDestroy(Guard(this, [this, did_end] {
+    if (did_end) did_end();
+    ObjectPanel_ = nullptr;
     RemovePage();
     object().Destroy();
   }));

@@ -28,9 +28,9 @@ class DialogViewManagerBase : public UIDialogBase<UIDialogView> {
   // Shows the page before, or closes the window if there is none.
   void BackView();
   // Hears that the player went back from the first page.
-  std::function<void()> DidGoBack;
+  std::function<void()> did_go_back;
 
-  void Close(std::function<void()> didEnd) override;
+  void Close(std::function<void()> did_end) override;
 
   void OnDestroy() override { SetLoading(false); }
 
@@ -46,7 +46,7 @@ class DialogViewManagerBase : public UIDialogBase<UIDialogView> {
   // The loading cup, as long as a page isn't ready.
   void SetLoading(bool on);
 
-  Ref<Object> ObjPanel_;  // pages stand below it
+  Ref<Object> ObjectPanel_;  // pages stand below it
   std::vector<Page> pages_;
   Ref<DialogViewControllerBase> shown_;
   bool loading_ = false, closing_ = false;
@@ -73,7 +73,7 @@ class DialogViewControllerBase : public Component {
 // The root of the page that stands for a record:
 //
 //   struct ShowOrder {
-//     static constexpr CafePage kLayout{"Prefabs/MainMenu/OrderDetail"};  // whose root is this component
+//     static constexpr CafePage kLayout{"orders/OrderDetail"};  // whose root is this component
 //     StepOrderPtr order;
 //   };
 //   class OrderDetailController : public PageFor<ShowOrder> {
@@ -89,7 +89,7 @@ class PageFor : public DialogViewControllerBase {
 
 template <typename What>
 void DialogViewManagerBase::Build(const What& what) {
-  auto* page = InstantiateFor<PageFor<What>>(what, ObjPanel_.get());
+  auto* page = InstantiateFor<PageFor<What>>(what, ObjectPanel_.get());
   page ? Place(*page, page->Show(what)) : BackView();
 }
 

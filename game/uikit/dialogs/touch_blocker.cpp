@@ -10,7 +10,7 @@ namespace game {
 COMPONENT(TouchBlocker)
 
 TouchBlocker& TouchBlocker::Create() {
-  return *InstantiateAs<TouchBlocker>("BRM/UI/Common/TouchBlocker");
+  return *InstantiateAs<TouchBlocker>("uikit/TouchBlocker");
 }
 
 void TouchBlocker::Destroy() {
@@ -25,7 +25,7 @@ void WaitTouch::Describe(Description& d) {
 }
 
 WaitTouch& WaitTouch::Create() {
-  auto& layer = *InstantiateAs<WaitTouch>("BRM/UI/Common/WaitTouch");
+  auto& layer = *InstantiateAs<WaitTouch>("uikit/WaitTouch");
   layer.Init();
   return layer;
 }
@@ -36,7 +36,7 @@ void WaitTouch::Init() {
 
 void WaitTouch::OnTouched() {
   object().Destroy();
-  if (EventTouch) std::exchange(EventTouch, nullptr)();
+  if (event_touch) std::exchange(event_touch, nullptr)();
 }
 
 }  // namespace game

@@ -26,7 +26,7 @@ class WaitTouch : public Component {
   void Init();
   void OnTouched();
 
-  std::function<void()> EventTouch;
+  std::function<void()> event_touch;
 
  private:
   Ref<Panel> Panel_;

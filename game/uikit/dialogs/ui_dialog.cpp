@@ -6,13 +6,13 @@ namespace game {
 
 void UIDialogView::Describe(Description& d) {
   UIDialogViewBase::Describe(d);
-  d.Optionals<&UIDialogView::lblText_>();
-  d.Fields<&UIDialogView::DefaultColorCode_>();
+  d.Optionals<&UIDialogView::LabelText_>();
+  d.Fields<&UIDialogView::DefaultColourCode_>();
 }
 COMPONENT(UIDialogView)
 
 void UIDialogView::Init(std::string_view text) {
-  if (lblText_ && !text.empty()) lblText_->SetText(fmt::format("[{}]{}[-]", DefaultColorCode_, text));
+  if (LabelText_ && !text.empty()) LabelText_->SetText(fmt::format("[{}]{}[-]", DefaultColourCode_, text));
 }
 
 void UIDialog::Init(std::string_view text) {

@@ -14,8 +14,8 @@ class UIDialogView : public UIDialogViewBase {
   void Init(std::string_view text);
 
  private:
-  Ref<Label> lblText_;
-  std::string DefaultColorCode_ = "000000";
+  Ref<Label> LabelText_;
+  std::string DefaultColourCode_ = "000000";
 };
 
 // Base of the standard dialogs.

@@ -18,10 +18,10 @@ class UIDialogBase : public Component {
  public:
   static void Describe(Description& d) {
     d.Fields<&UIDialogBase::View_>();
-    d.Optionals<&UIDialogBase::SpTitle_>();
+    d.Optionals<&UIDialogBase::SpriteTitle_>();
   }
 
-  // Pops the window in; its buttons work when it stands, then `OnOpened` runs.
+  // Pops the window in; its buttons work when it stands, then `on_opened` runs.
   virtual void Init() {
     View_->ChangeButtonList(object());
     View_->SetEnabled(false);
@@ -29,49 +29,49 @@ class UIDialogBase : public Component {
   }
   // In front of everything that is on the screen.
   virtual void SetOverlay() { View_->SetHighPriority(); }
-  // Pops the window out; `didEnd` runs when it is gone from the screen, its object in the same frame.
-  virtual void Close(std::function<void()> didEnd) {
-    CloseNoDestroy(Guard(this, [this, didEnd] {
+  // Pops the window out; `did_end` runs when it is gone from the screen, its object in the same frame.
+  virtual void Close(std::function<void()> did_end) {
+    CloseNoDestroy(Guard(this, [this, did_end] {
       object().Destroy();
-      if (didEnd) didEnd();
+      if (did_end) did_end();
     }));
   }
   // The same without the end of the object, which stays at scale 0.
-  void CloseNoDestroy(std::function<void()> didEnd) {
+  void CloseNoDestroy(std::function<void()> did_end) {
     View_->SetEnabled(false);
-    View_->PlayWindow(false, std::move(didEnd));
+    View_->PlayWindow(false, std::move(did_end));
   }
   void SetEnabled(bool on) override {
     if (View_) View_->SetEnabled(on);
   }
   // The title picture, at its own size.
-  void SetTitleSprite(std::string_view spriteName) {
-    SpTitle_->SetPicture(spriteName);
-    SpTitle_->UseNaturalSize();
+  void SetTitleSprite(std::string_view sprite_name) {
+    SpriteTitle_->SetPicture(sprite_name);
+    SpriteTitle_->UseNaturalSize();
   }
 
-  std::function<void()> OnOpened;
+  std::function<void()> on_opened;
 
  protected:
   Ref<View> View_;
-  Ref<Sprite> SpTitle_;
+  Ref<Sprite> SpriteTitle_;
 
  private:
   void WhenOpened() {
     View_->SetEnabled(true);
-    if (OnOpened) OnOpened();
+    if (on_opened) on_opened();
   }
 };
 
 // A window that ends with an answer. It names its layout and fills itself:
 //
-//   class UIDialog_TraySelectCount : public Question<int> {
+//   class UIDialogTraySelectCount : public Question<int> {
 //    public:
-//     static constexpr std::string_view kLayout = "Common/Dialog_TrayServiceSelectCount";
+//     static constexpr std::string_view kLayout = "cooking/DialogTraySelectCount";
 //     void Show(std::string message, int most);
 //     void OnClickOk() { Answer(count_); }
 //
-//   const int count = co_await Ask<UIDialog_TraySelectCount>(message, 5);
+//   const int count = co_await Ask<UIDialogTraySelectCount>(message, 5);
 //
 // The routine goes on once the window has gone. The first answer counts. WindowFor, below, does the same
 // without its header.
@@ -133,11 +133,11 @@ struct ShowsInWindow<What> {
 // The window that stands for a record. Whoever opens it needs the record only:
 //
 //   struct AskWhereTo {
-//     static constexpr WindowLayout kLayout{"Common/Dialog_StockTrayService"};
+//     static constexpr WindowLayout kLayout{"cooking/DialogStockTray"};
 //     using Answer = StockChoice;  // if it gives any
 //     wire::Id<wire::Dish> dish;
 //   };
-//   class UIDialog_StockTray : public WindowFor<AskWhereTo> {  // at the root of that layout
+//   class UIDialogStockTray : public WindowFor<AskWhereTo> {  // at the root of that layout
 //     void Show(AskWhereTo what) override;
 //     HANDLER(OnClickTray) { Answer(StockChoice::Tray); }
 //

@@ -8,7 +8,7 @@ namespace game {
 
 void UIDialogViewBase::Describe(Description& d) {
   d.Fields<&UIDialogViewBase::PanelChildren_, &UIDialogViewBase::PanelTree_, &UIDialogViewBase::NoForeGround_,
-           &UIDialogViewBase::btnList_>();
+           &UIDialogViewBase::ButtonList_>();
 }
 COMPONENT(UIDialogViewBase)
 
@@ -19,11 +19,11 @@ void UIDialogViewBase::OnLayout() {
 
 void UIDialogViewBase::OnEnable() {
   ++open_count_;
-  DidOpen();
+  did_open();
 }
 
 void UIDialogViewBase::OnDisable() {
-  if (--open_count_ == 0) DidCloseAll();
+  if (--open_count_ == 0) did_close_all();
 }
 
 Panel* UIDialogViewBase::PanelMain() {
@@ -31,40 +31,40 @@ Panel* UIDialogViewBase::PanelMain() {
   return panel_.get();
 }
 
-void UIDialogViewBase::PlayWindow(bool appear, std::function<void()> didEnd) {
+void UIDialogViewBase::PlayWindow(bool appear, std::function<void()> did_end) {
   constexpr float kSeconds = 0.2f;
   const Vec3 nothing{0, 0, 0};
   if (appear) object().SetScale({0.01f, 0.01f, 0.01f});
   animation_.Stop();
-  const CAction::ActionPtr scale =
-      appear ? CAction::Scale::Create(&object(), kSeconds, nothing, {1, 1, 1}, Easing::BackOut)
-             : CAction::ScaleTo::Create(&object(), kSeconds, nothing, Easing::BackIn);
-  animation_ = Start([scale, didEnd]() -> Routine {
+  const Actions::ActionPtr scale =
+      appear ? Actions::Scale::Create(&object(), kSeconds, nothing, {1, 1, 1}, Easing::BackOut)
+             : Actions::ScaleTo::Create(&object(), kSeconds, nothing, Easing::BackIn);
+  animation_ = Start([scale, did_end]() -> Routine {
     do {
       co_await NextFrame();
     } while (scale->Apply(TheClock().Delta()) < 0);
-    if (didEnd) didEnd();
+    if (did_end) did_end();
   });
   InputManager::Inst().SetButtonExInvalidByDialogAction();
 }
 
 void UIDialogViewBase::SetEnabled(bool on) {
-  for (const Ref<Button>& button : btnList_) {
+  for (const Ref<Button>& button : ButtonList_) {
     if (button) button->SetEnabled(on);
   }
 }
 
 void UIDialogViewBase::ChangeButtonList(Object& root) {
-  btnList_.clear();
+  ButtonList_.clear();
   for (Button* button : root.GetAllBelow<Button>()) {
     if (!button->object().IsActive()) continue;
     button->SetDisabledColour({});
-    btnList_.push_back(button);
+    ButtonList_.push_back(button);
   }
 }
 
 void UIDialogViewBase::ChangeButtonList(std::vector<Ref<Button>> buttons) {
-  btnList_ = std::move(buttons);
+  ButtonList_ = std::move(buttons);
 }
 
 void UIDialogViewBase::SetPanelChildren() {

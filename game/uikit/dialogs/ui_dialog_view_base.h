@@ -19,14 +19,14 @@ class UIDialogViewBase : public Component {
   // How many windows there are on the screen.
   static int OpenCount() { return open_count_; }
   // One has come; the last one has gone.
-  static inline base::Event<> DidOpen, DidCloseAll;
+  static inline base::Event<> did_open, did_close_all;
 
   // The panel on this object, or else the first below it; null without any.
   Panel* PanelMain();
 
-  // Pops in (from nothing, with a little overshoot) or out, 0.2 seconds. `didEnd` runs at the end, but never
+  // Pops in (from nothing, with a little overshoot) or out, 0.2 seconds. `did_end` runs at the end, but never
   // if another PlayWindow or the window's own end comes first. For 0.4 seconds no button of the game listens.
-  void PlayWindow(bool appear, std::function<void()> didEnd);
+  void PlayWindow(bool appear, std::function<void()> did_end);
 
   // Switches the listed buttons on or off.
   void SetEnabled(bool on) override;
@@ -54,7 +54,7 @@ class UIDialogViewBase : public Component {
   std::vector<Ref<Panel>> PanelChildren_;
   std::vector<std::vector<Ref<Panel>>> PanelTree_;
   bool NoForeGround_ = false;
-  std::vector<Ref<Button>> btnList_;
+  std::vector<Ref<Button>> ButtonList_;
   RoutineHandle animation_;
 };
 

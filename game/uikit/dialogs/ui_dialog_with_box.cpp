@@ -7,25 +7,25 @@ namespace game {
 
 void UIDialogWithBox::Describe(Description& d) {
   UIDialog::Describe(d);
-  d.Fields<&UIDialogWithBox::ObjCheckBox_, &UIDialogWithBox::ObjCheckBoxBase_, &UIDialogWithBox::LblYes_,
-           &UIDialogWithBox::SpYes_>();
+  d.Fields<&UIDialogWithBox::ObjectCheckBox_, &UIDialogWithBox::ObjectCheckBoxBase_,
+           &UIDialogWithBox::LabelYes_, &UIDialogWithBox::SpriteYes_>();
   d.Handlers<&UIDialogWithBox::OnCheck>();
 }
 
 void UIDialogWithBox::OnCheck() {
-  ObjCheckBox_->SetActive(!ObjCheckBox_->IsActiveItself());
+  ObjectCheckBox_->SetActive(!ObjectCheckBox_->IsActiveItself());
 }
 
 void UIDialogWithBox::StandAboveTutorial() {
-  static QVCountingLock windows(TutorialManager::Util::SetMaskCancel);  // one may open as another one closes
+  static CountingLock windows(TutorialManager::Util::SetMaskCancel);  // one may open as another one closes
   if (above_tutorial_) return;
   windows.Lock();
-  above_tutorial_ = {&windows, [](QVCountingLock* lock) { lock->Unlock(); }};
+  above_tutorial_ = {&windows, [](CountingLock* lock) { lock->Unlock(); }};
 }
 
 void UIDialogWithBox::ShowCheckBox(bool on, bool check) {
-  ObjCheckBox_->SetActive(check);
-  ObjCheckBoxBase_->SetActive(on);
+  ObjectCheckBox_->SetActive(check);
+  ObjectCheckBoxBase_->SetActive(on);
 }
 
 void UIDialogWithBox::SetButtonText(Label& label, Sprite& picture, std::string_view text) {

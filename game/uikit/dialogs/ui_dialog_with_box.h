@@ -14,7 +14,7 @@ class UIDialogWithBox : public UIDialog {
   // The box was tapped.
   void OnCheck();
   // The player doesn't want to be asked again.
-  bool NoNextView() const { return ObjCheckBox_->IsActiveItself(); }
+  bool IsTicked() const { return ObjectCheckBox_->IsActiveItself(); }
 
  protected:
   // Makes the layout and pops it in with the message, in front of everything.
@@ -32,10 +32,10 @@ class UIDialogWithBox : public UIDialog {
   // A text takes the place of the picture; an empty one brings the picture back.
   static void SetButtonText(Label& label, Sprite& picture, std::string_view text);
 
-  Ref<Object> ObjCheckBox_;      // the tick
-  Ref<Object> ObjCheckBoxBase_;  // the box with its words
-  Ref<Label> LblYes_;
-  Ref<Sprite> SpYes_;
+  Ref<Object> ObjectCheckBox_;      // the tick
+  Ref<Object> ObjectCheckBoxBase_;  // the box with its words
+  Ref<Label> LabelYes_;
+  Ref<Sprite> SpriteYes_;
 
  private:
   std::shared_ptr<void> above_tutorial_;

@@ -2,53 +2,53 @@
 
 namespace game {
 
-void UIDialog_Yes::Describe(Description& d) {
+void UIDialogYes::Describe(Description& d) {
   UIDialogWithBox::Describe(d);
-  d.Fields<&UIDialog_Yes::ObjButtonClose_>();
-  d.Handlers<&UIDialog_Yes::OnClickYes, &UIDialog_Yes::OnClickClose>();
+  d.Fields<&UIDialogYes::ObjectButtonClose_>();
+  d.Handlers<&UIDialogYes::OnClickYes, &UIDialogYes::OnClickClose>();
 }
-COMPONENT(UIDialog_Yes)
+COMPONENT(UIDialogYes)
 
-UIDialog_Yes& UIDialog_Yes::Open(std::string_view text) {
-  UIDialog_Yes& dialog = OpenLayout<UIDialog_Yes>("Common/Dialog_Yes", text);
+UIDialogYes& UIDialogYes::Open(std::string_view text) {
+  UIDialogYes& dialog = OpenLayout<UIDialogYes>("uikit/DialogYes", text);
   dialog.StandAboveTutorial();
   return dialog.SetCheckBox(false, false);
 }
 
-UIDialog_Yes& UIDialog_Yes::Create(std::string_view path, std::string_view text) {
-  return OpenLayout<UIDialog_Yes>(path, text);
+UIDialogYes& UIDialogYes::Create(std::string_view path, std::string_view text) {
+  return OpenLayout<UIDialogYes>(path, text);
 }
 
-UIDialog_Yes& UIDialog_Yes::SetButtonClose(bool on, std::function<void()> didClose) {
-  onClose_ = on ? std::move(didClose) : nullptr;
-  ObjButtonClose_->SetActive(on);
+UIDialogYes& UIDialogYes::SetButtonClose(bool on, std::function<void()> did_close) {
+  on_close_ = on ? std::move(did_close) : nullptr;
+  ObjectButtonClose_->SetActive(on);
   return *this;
 }
 
-UIDialog_Yes& UIDialog_Yes::SetCheckBox(bool on, bool check) {
+UIDialogYes& UIDialogYes::SetCheckBox(bool on, bool check) {
   ShowCheckBox(on, check);
   return *this;
 }
 
-void UIDialog_Yes::SetYesSprite(std::string_view spriteName) {
-  SpYes_->SetPicture(spriteName);
-  SpYes_->UseNaturalSize();
+void UIDialogYes::SetYesSprite(std::string_view sprite_name) {
+  SpriteYes_->SetPicture(sprite_name);
+  SpriteYes_->UseNaturalSize();
 }
 
-UIDialog_Yes& UIDialog_Yes::SetError() {
+UIDialogYes& UIDialogYes::SetError() {
   SetTitleSprite("Text_Error");
   SetYesSprite("Text_Confirmation");
   return *this;
 }
 
-void UIDialog_Yes::OnClickYes() {
-  if (!OnYes) return Close(nullptr);
-  const std::function<void()> handler = OnYes;  // it may end this dialog
+void UIDialogYes::OnClickYes() {
+  if (!on_yes) return Close(nullptr);
+  const std::function<void()> handler = on_yes;  // it may end this dialog
   handler();
 }
 
-void UIDialog_Yes::OnClickClose() {
-  if (onClose_) std::exchange(onClose_, nullptr)();
+void UIDialogYes::OnClickClose() {
+  if (on_close_) std::exchange(on_close_, nullptr)();
   Close(nullptr);
 }
 

@@ -5,31 +5,31 @@
 
 namespace game {
 
-// "OK". The Yes button runs OnYes, whose handler then closes the dialog; without a handler it closes itself.
-class UIDialog_Yes : public UIDialogWithBox {
+// "OK". The Yes button runs on_yes, whose handler then closes the dialog; without a handler it closes itself.
+class UIDialogYes : public UIDialogWithBox {
  public:
   static void Describe(Description& d);
-  static UIDialog_Yes& Open(std::string_view text);
+  static UIDialogYes& Open(std::string_view text);
   // The same in a screen's own style, from a layout of its own. The café's camera stays as it is.
-  static UIDialog_Yes& Create(std::string_view path, std::string_view text);
+  static UIDialogYes& Create(std::string_view path, std::string_view text);
 
-  // Shows the cross, which runs `didClose` and closes, or hides it.
-  UIDialog_Yes& SetButtonClose(bool on, std::function<void()> didClose);
-  UIDialog_Yes& SetCheckBox(bool on, bool check);
-  void SetYesSprite(std::string_view spriteName);
+  // Shows the cross, which runs `did_close` and closes, or hides it.
+  UIDialogYes& SetButtonClose(bool on, std::function<void()> did_close);
+  UIDialogYes& SetCheckBox(bool on, bool check);
+  void SetYesSprite(std::string_view sprite_name);
   // The title says that something went wrong, and the player takes note of it.
-  UIDialog_Yes& SetError();
+  UIDialogYes& SetError();
 
-  std::function<void()> OnYes;
+  std::function<void()> on_yes;
 
   void OnClickYes();
   void OnClickClose();
 
  protected:
-  std::function<void()> onClose_;
+  std::function<void()> on_close_;
 
  private:
-  Ref<Object> ObjButtonClose_;
+  Ref<Object> ObjectButtonClose_;
 };
 
 }  // namespace game

@@ -2,73 +2,73 @@
 
 namespace game {
 
-void UIDialog_YesNo::Describe(Description& d) {
+void UIDialogYesNo::Describe(Description& d) {
   UIDialogWithBox::Describe(d);
-  d.Fields<&UIDialog_YesNo::LblTitle_, &UIDialog_YesNo::LblNo_, &UIDialog_YesNo::LblCheckMessage_,
-           &UIDialog_YesNo::SpNo_, &UIDialog_YesNo::NoButton_, &UIDialog_YesNo::NoLinkNoButton_,
-           &UIDialog_YesNo::BgGray_>();
-  d.Handlers<&UIDialog_YesNo::OnClickYes, &UIDialog_YesNo::OnClickNo>();
+  d.Fields<&UIDialogYesNo::LabelTitle_, &UIDialogYesNo::LabelNo_, &UIDialogYesNo::LabelCheckMessage_,
+           &UIDialogYesNo::SpriteNo_, &UIDialogYesNo::NoButton_, &UIDialogYesNo::NoLinkNoButton_,
+           &UIDialogYesNo::BackgroundGray_>();
+  d.Handlers<&UIDialogYesNo::OnClickYes, &UIDialogYesNo::OnClickNo>();
 }
-COMPONENT(UIDialog_YesNo)
+COMPONENT(UIDialogYesNo)
 
-UIDialog_YesNo& UIDialog_YesNo::Open(std::string_view text, bool withTutorialMaskCancel) {
-  UIDialog_YesNo& dialog = OpenLayout<UIDialog_YesNo>("Common/Dialog_YesNo", text);
-  if (withTutorialMaskCancel) dialog.StandAboveTutorial();
+UIDialogYesNo& UIDialogYesNo::Open(std::string_view text, bool with_tutorial_mask_cancel) {
+  UIDialogYesNo& dialog = OpenLayout<UIDialogYesNo>("uikit/DialogYesNo", text);
+  if (with_tutorial_mask_cancel) dialog.StandAboveTutorial();
   return dialog;
 }
 
-UIDialog_YesNo& UIDialog_YesNo::Create(std::string_view path, std::string_view text) {
-  return OpenLayout<UIDialog_YesNo>(path, text);
+UIDialogYesNo& UIDialogYesNo::Create(std::string_view path, std::string_view text) {
+  return OpenLayout<UIDialogYesNo>(path, text);
 }
 
-UIDialog_YesNo& UIDialog_YesNo::SetCheckBox(bool on, bool check) {
+UIDialogYesNo& UIDialogYesNo::SetCheckBox(bool on, bool check) {
   ShowCheckBox(on, check);
   return *this;
 }
 
-UIDialog_YesNo& UIDialog_YesNo::SetTitle(std::string_view titleText) {
-  LblTitle_->SetText(titleText);
-  LblTitle_->object().SetActive(true);
-  SpTitle_->object().SetActive(false);
+UIDialogYesNo& UIDialogYesNo::SetTitle(std::string_view title_text) {
+  LabelTitle_->SetText(title_text);
+  LabelTitle_->object().SetActive(true);
+  SpriteTitle_->object().SetActive(false);
   return *this;
 }
 
-UIDialog_YesNo& UIDialog_YesNo::SetError() {
+UIDialogYesNo& UIDialogYesNo::SetError() {
   SetTitleSprite("Text_Error");
   return *this;
 }
 
-UIDialog_YesNo& UIDialog_YesNo::SetTextYesNo(std::string_view yesText, std::string_view noText) {
-  SetButtonText(*LblYes_, *SpYes_, yesText);
-  SetButtonText(*LblNo_, *SpNo_, noText);
+UIDialogYesNo& UIDialogYesNo::SetTextYesNo(std::string_view yes_text, std::string_view no_text) {
+  SetButtonText(*LabelYes_, *SpriteYes_, yes_text);
+  SetButtonText(*LabelNo_, *SpriteNo_, no_text);
   return *this;
 }
 
-void UIDialog_YesNo::SetYesSprite(std::string_view spriteName) {
-  SpYes_->SetPicture(spriteName);
-  SpYes_->UseNaturalSize();
+void UIDialogYesNo::SetYesSprite(std::string_view sprite_name) {
+  SpriteYes_->SetPicture(sprite_name);
+  SpriteYes_->UseNaturalSize();
 }
 
-void UIDialog_YesNo::SetNoSprite(std::string_view spriteName) {
-  SpNo_->SetPicture(spriteName);
-  SpNo_->UseNaturalSize();
+void UIDialogYesNo::SetNoSprite(std::string_view sprite_name) {
+  SpriteNo_->SetPicture(sprite_name);
+  SpriteNo_->UseNaturalSize();
 }
 
-void UIDialog_YesNo::RemoveAndroiBackkeyLink() {
+void UIDialogYesNo::RemoveAndroidBackKeyLink() {
   NoLinkNoButton_->object().SetActive(true);
   NoButton_->object().SetActive(false);
 }
 
-void UIDialog_YesNo::ShowGrayBg() {
-  BgGray_->SetActive(true);
+void UIDialogYesNo::ShowGrayBackground() {
+  BackgroundGray_->SetActive(true);
 }
 
-void UIDialog_YesNo::OnClickYes() {
-  if (const std::function<void()> handler = OnYes) handler();
+void UIDialogYesNo::OnClickYes() {
+  if (const std::function<void()> handler = on_yes) handler();
 }
 
-void UIDialog_YesNo::OnClickNo() {
-  if (const std::function<void()> handler = OnNo) handler();
+void UIDialogYesNo::OnClickNo() {
+  if (const std::function<void()> handler = on_no) handler();
 }
 
 }  // namespace game

@@ -7,40 +7,40 @@
 namespace game {
 
 // "Yes" or "No". It never closes itself: whoever answers closes it and goes on.
-class UIDialog_YesNo : public UIDialogWithBox {
+class UIDialogYesNo : public UIDialogWithBox {
  public:
   static void Describe(Description& d);
-  // `withTutorialMaskCancel` hides the tutorial's message while the question stands.
-  static UIDialog_YesNo& Open(std::string_view text, bool withTutorialMaskCancel);
+  // `with_tutorial_mask_cancel` hides the tutorial's message while the question stands.
+  static UIDialogYesNo& Open(std::string_view text, bool with_tutorial_mask_cancel);
   // The same in a screen's own style, from a layout of its own. The café's camera stays as it is.
-  static UIDialog_YesNo& Create(std::string_view path, std::string_view text);
+  static UIDialogYesNo& Create(std::string_view path, std::string_view text);
 
-  UIDialog_YesNo& SetCheckBox(bool on, bool check);
+  UIDialogYesNo& SetCheckBox(bool on, bool check);
   // A written title in place of the title picture.
-  UIDialog_YesNo& SetTitle(std::string_view titleText);
+  UIDialogYesNo& SetTitle(std::string_view title_text);
   // The title says that something went wrong.
-  UIDialog_YesNo& SetError();
+  UIDialogYesNo& SetError();
   // Texts in place of the buttons' pictures; an empty one keeps the picture.
-  UIDialog_YesNo& SetTextYesNo(std::string_view yesText, std::string_view noText);
-  void SetYesSprite(std::string_view spriteName);
-  void SetNoSprite(std::string_view spriteName);
+  UIDialogYesNo& SetTextYesNo(std::string_view yes_text, std::string_view no_text);
+  void SetYesSprite(std::string_view sprite_name);
+  void SetNoSprite(std::string_view sprite_name);
   // The phone's back key no longer answers No.
-  void RemoveAndroiBackkeyLink();
-  void ShowGrayBg();
+  void RemoveAndroidBackKeyLink();
+  void ShowGrayBackground();
 
-  std::function<void()> OnYes, OnNo;
+  std::function<void()> on_yes, on_no;
 
   void OnClickYes();
   void OnClickNo();
 
  protected:
-  Ref<Label> LblNo_, LblCheckMessage_;
-  Ref<Sprite> SpNo_;
+  Ref<Label> LabelNo_, LabelCheckMessage_;
+  Ref<Sprite> SpriteNo_;
 
  private:
-  Ref<Label> LblTitle_;
+  Ref<Label> LabelTitle_;
   Ref<Button> NoButton_, NoLinkNoButton_;
-  Ref<Object> BgGray_;
+  Ref<Object> BackgroundGray_;
 };
 
 }  // namespace game

@@ -28,16 +28,16 @@ void SetHighPriority(Panel& instance) {
   if (depth >= instance.depth()) instance.SetDepth(depth + 1);
 }
 
-void SetPriorityChildren(const std::vector<Ref<Panel>>& panels, int firstDepth) {
+void SetPriorityChildren(const std::vector<Ref<Panel>>& panels, int first_depth) {
   for (size_t i = 0; i < panels.size(); ++i) {
-    if (panels[i]) panels[i]->SetDepth(firstDepth + static_cast<int>(i));
+    if (panels[i]) panels[i]->SetDepth(first_depth + static_cast<int>(i));
   }
 }
 
-void SetPriorityTree(const std::vector<std::vector<Ref<Panel>>>& tree, int firstDepth) {
+void SetPriorityTree(const std::vector<std::vector<Ref<Panel>>>& tree, int first_depth) {
   for (size_t i = 0; i < tree.size(); ++i) {
     for (const Ref<Panel>& panel : tree[i]) {
-      if (panel) panel->SetDepth(firstDepth + static_cast<int>(i));
+      if (panel) panel->SetDepth(first_depth + static_cast<int>(i));
     }
   }
 }

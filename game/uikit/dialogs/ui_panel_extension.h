@@ -11,9 +11,9 @@ namespace game::UIPanelExtension {
 // Puts a panel in front of every other one of its sorting order and of lower ones. What already stands there
 // stays as it is.
 void SetHighPriority(Panel& instance);
-// Gives panel i the depth `firstDepth` + i. Absent ones keep their number.
-void SetPriorityChildren(const std::vector<Ref<Panel>>& panels, int firstDepth);
+// Gives panel i the depth `first_depth` + i. Absent ones keep their number.
+void SetPriorityChildren(const std::vector<Ref<Panel>>& panels, int first_depth);
 // Gives every panel of group i that depth.
-void SetPriorityTree(const std::vector<std::vector<Ref<Panel>>>& tree, int firstDepth);
+void SetPriorityTree(const std::vector<std::vector<Ref<Panel>>>& tree, int first_depth);
 
 }  // namespace game::UIPanelExtension

@@ -14,14 +14,14 @@ class Page : public Component {
   static void Describe(Description& d);
 
   // The number of pages, also kept; an empty list keeps the one before.
-  int SetMaxPage(int listCount, int objectNumInPage);
+  int SetMaxPage(int list_count, int object_num_in_page);
   // Reads the page off how far the first grid of cards has moved.
-  void UpdatePage(const Object* frontObject);
+  void UpdatePage(const Object* front_object);
 
  private:
   Ref<Grid> Grid_;
   Ref<Panel> Panel_;
-  Ref<Label> labelPage_;
+  Ref<Label> LabelPage_;
   int max_page_ = 0;
 };
 

@@ -6,12 +6,12 @@ namespace game {
 
 void ScrollItemViewBase::Describe(Description& d) {
   d.Fields<&ScrollItemViewBase::ScrollView_, &ScrollItemViewBase::Grid_,
-           &ScrollItemViewBase::ScrollableSine0_, &ScrollItemViewBase::ScrollableSine1_>();
+           &ScrollItemViewBase::ScrollableSign0_, &ScrollItemViewBase::ScrollableSign1_>();
 }
 
 void ScrollItemViewBase::Init() {
   AddItems();
-  for (ScrollableSineView* arrow : {ScrollableSine0_.get(), ScrollableSine1_.get()}) {
+  for (ScrollableSignView* arrow : {ScrollableSign0_.get(), ScrollableSign1_.get()}) {
     arrow->object().SetActive(IsScrollable());
     if (!IsScrollable()) continue;
     arrow->Init();
@@ -19,16 +19,16 @@ void ScrollItemViewBase::Init() {
   }
 }
 
-void ScrollItemViewBase::Update_() {
-  using State = ScrollableSineView::EStateAlpha;
+void ScrollItemViewBase::UpdateView() {
+  using State = ScrollableSignView::Visibility;
   if (!IsScrollable()) return;
   // Shows an arrow at its own end of the list and hides it a little way from there.
-  const auto show = [](ScrollableSineView& arrow, float way) {
+  const auto show = [](ScrollableSignView& arrow, float way) {
     if (way <= 0 && arrow.StateAlpha() == State::Invisible) arrow.ActionFadeIn();
     if (way > 0.01f && arrow.StateAlpha() == State::Visible) arrow.ActionFadeOut();
   };
-  show(*ScrollableSine1_, ScrollView_->Value());
-  show(*ScrollableSine0_, 1 - ScrollView_->Value());
+  show(*ScrollableSign1_, ScrollView_->Value());
+  show(*ScrollableSign0_, 1 - ScrollView_->Value());
 }
 
 }  // namespace game

@@ -3,7 +3,7 @@
 
 #include "engine/ui/grid.h"
 #include "engine/ui/scroll.h"
-#include "game/uikit/lists/scrollable_sine_view.h"
+#include "game/uikit/lists/scrollable_sign_view.h"
 
 namespace game {
 
@@ -15,7 +15,7 @@ class ScrollItemViewBase : public Component {
   // Fills the list and sets the arrows up.
   virtual void Init();
   // Its owner calls this once a frame.
-  virtual void Update_();
+  virtual void UpdateView();
   // There is more than fits the window.
   virtual bool IsScrollable() const { return ScrollView_->VisibleShare() < 1; }
 
@@ -24,7 +24,7 @@ class ScrollItemViewBase : public Component {
 
   Ref<Scroll> ScrollView_;
   Ref<Grid> Grid_;
-  Ref<ScrollableSineView> ScrollableSine0_, ScrollableSine1_;  // at the end, at the beginning
+  Ref<ScrollableSignView> ScrollableSign0_, ScrollableSign1_;  // at the end, at the beginning
 };
 
 }  // namespace game

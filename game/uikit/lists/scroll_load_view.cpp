@@ -12,16 +12,17 @@ Grid& ScrollLoadView::grid() const {
   return PartOf<Grid>(target());
 }
 
-void ScrollLoadView::Init(int itemCount, int gridSize, int currentItem, HowToCreateItem howToCreateItem) {
-  item_count_ = itemCount;
-  grid_size_ = gridSize;
-  create_ = std::move(howToCreateItem);
-  WhenTurned = [this]() -> Routine {
+void ScrollLoadView::Init(int item_count, int grid_size, int current_item,
+                          HowToCreateItem how_to_create_item) {
+  item_count_ = item_count;
+  grid_size_ = grid_size;
+  create_ = std::move(how_to_create_item);
+  when_turned = [this]() -> Routine {
     CreateItems();
     WhenSwipeTargetExit();
     co_return;
   };
-  SwipeView::Init(GridCount(), currentItem / gridSize);
+  SwipeView::Init(GridCount(), current_item / grid_size);
   CreateItems();
 }
 
@@ -33,8 +34,8 @@ void ScrollLoadView::CreateItems() {
   for (const auto& item : items) {
     auto* touch = item->GetBelow<TouchEvent>();
     if (!touch) continue;
-    touch->EventUiDrag.Add(Bind(this, &ScrollLoadView::OnTargetDrag));
-    touch->EventUiDragEnd.Add(Bind(this, &ScrollLoadView::OnTargetDragEnd));
+    touch->EventUIDrag_.Add(Bind(this, &ScrollLoadView::OnTargetDrag));
+    touch->EventUIDragEnd_.Add(Bind(this, &ScrollLoadView::OnTargetDragEnd));
   }
 }
 

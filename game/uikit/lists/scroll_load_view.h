@@ -12,8 +12,8 @@ class ScrollLoadView : public SwipeView {
   // Makes the item of that number below the grid.
   using HowToCreateItem = std::function<void(int index, Grid& grid)>;
 
-  // Opens at the page that holds `currentItem`. May be called again for another list.
-  void Init(int itemCount, int gridSize, int currentItem, HowToCreateItem howToCreateItem);
+  // Opens at the page that holds `current_item`. May be called again for another list.
+  void Init(int item_count, int grid_size, int current_item, HowToCreateItem how_to_create_item);
   int GridCount() const { return (item_count_ + grid_size_ - 1) / grid_size_; }
 
  protected:

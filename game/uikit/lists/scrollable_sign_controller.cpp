@@ -13,16 +13,16 @@ void ScrollableSignController::Describe(Description& d) {
            &ScrollableSignController::Bottom_>();
 }
 
-void ScrollableSignController::Init(int itemCount) {
+void ScrollableSignController::Init(int item_count) {
   if (item_count_ > 0) {  // a mark may be away from home
     Top_->SetPosition(top_.home);
     Bottom_->SetPosition(bottom_.home);
   }
-  item_count_ = itemCount;
+  item_count_ = item_count;
   top_ = {Top_->position(), nullptr, nullptr};
   bottom_ = {Bottom_->position(), nullptr, nullptr};
   Top_->SetActive(false);
-  Bottom_->SetActive(itemCount >= 2 && Scrollbar_->value() == 0);
+  Bottom_->SetActive(item_count >= 2 && Scrollbar_->value() == 0);
 }
 
 void ScrollableSignController::OnFrame(float delta) {
@@ -42,14 +42,14 @@ void ScrollableSignController::Show(Mark& mark, Object& object, bool on, float w
   mark.bob = nullptr;
   if (!on) return;
   const auto bob =
-      CAction::MoveLocal::Create(&object, kBobSeconds, mark.home + Vec3(0, way), mark.home, ease);
-  mark.bob = std::make_shared<CAction::PingPong>(bob);
-  mark.fade = CAction::WidgetAlphaTo::Create(&object, kFadeSeconds, 1);
+      Actions::MoveLocal::Create(&object, kBobSeconds, mark.home + Vec3(0, way), mark.home, ease);
+  mark.bob = std::make_shared<Actions::PingPong>(bob);
+  mark.fade = Actions::WidgetAlphaTo::Create(&object, kFadeSeconds, 1);
 }
 
 void ScrollableSignController::Fade(float alpha) {
-  top_.fade = CAction::WidgetAlphaTo::Create(Top_.get(), kFadeSeconds, alpha);
-  bottom_.fade = CAction::WidgetAlphaTo::Create(Bottom_.get(), kFadeSeconds, alpha);
+  top_.fade = Actions::WidgetAlphaTo::Create(Top_.get(), kFadeSeconds, alpha);
+  bottom_.fade = Actions::WidgetAlphaTo::Create(Bottom_.get(), kFadeSeconds, alpha);
 }
 
 }  // namespace game

@@ -13,7 +13,7 @@ class ScrollableSignController : public Component {
  public:
   static void Describe(Description& d);
 
-  void Init(int itemCount);
+  void Init(int item_count);
   // Fade both marks in or out.
   void Enable() { Fade(1); }
   void Disable() { Fade(0); }
@@ -23,7 +23,7 @@ class ScrollableSignController : public Component {
  private:
   struct Mark {
     Vec3 home;
-    CAction::ActionPtr bob, fade;
+    Actions::ActionPtr bob, fade;
   };
   void Show(Mark& mark, Object& object, bool on, float way, Ease ease);
   void Fade(float alpha);

@@ -9,32 +9,32 @@ constexpr float kSwipe = 640;  // units
 constexpr float kSeconds = 0.2f;
 
 void SwipeView::Describe(Description& d) {
-  d.Fields<&SwipeView::SwipeTarget_, &SwipeView::ScrollSineLeft_, &SwipeView::ScrollSineRight_>();
+  d.Fields<&SwipeView::SwipeTarget_, &SwipeView::ScrollSignLeft_, &SwipeView::ScrollSignRight_>();
   d.Handlers<&SwipeView::OnTargetDrag, &SwipeView::OnTargetDragEnd>();
 }
 COMPONENT(SwipeView)
 
-void SwipeView::Init(int indexMax, int index) {
+void SwipeView::Init(int index_max, int index) {
   turn_.Stop();
   spring_.Stop();
   const Vec3 here = target().position();
   if (!home_) home_ = here.x;
   target().SetPosition({*home_, here.y, here.z});
 
-  index_max_ = indexMax;
-  for (ScrollableSineView* arrow : {ScrollSineLeft_.get(), ScrollSineRight_.get()}) {
+  index_max_ = index_max;
+  for (ScrollableSignView* arrow : {ScrollSignLeft_.get(), ScrollSignRight_.get()}) {
     arrow->Init();
     arrow->ActionPingpong();
   }
-  ScrollSineLeft_->EnableTouch(Guard(this, [this] { Turn(-1); }));
-  ScrollSineRight_->EnableTouch(Guard(this, [this] { Turn(1); }));
+  ScrollSignLeft_->EnableTouch(Guard(this, [this] { Turn(-1); }));
+  ScrollSignRight_->EnableTouch(Guard(this, [this] { Turn(1); }));
   SetIndexCurrent(index);
 }
 
 void SwipeView::SetIndexCurrent(int index) {
   index_ = index;
-  index_ > 0 ? ScrollSineLeft_->ActionFadeIn() : ScrollSineLeft_->ActionFadeOut();
-  index_ < index_max_ - 1 ? ScrollSineRight_->ActionFadeIn() : ScrollSineRight_->ActionFadeOut();
+  index_ > 0 ? ScrollSignLeft_->ActionFadeIn() : ScrollSignLeft_->ActionFadeOut();
+  index_ < index_max_ - 1 ? ScrollSignRight_->ActionFadeIn() : ScrollSignRight_->ActionFadeOut();
 }
 
 void SwipeView::OnTargetDrag(Vec2 way) {
@@ -49,7 +49,7 @@ void SwipeView::OnTargetDrag(Vec2 way) {
 }
 
 void SwipeView::OnTargetDragEnd() {
-  const FlickDiscrimnator flick = std::exchange(flick_, {FlickDiscrimnator::Direction::Horizontal, 600});
+  const FlickDiscriminator flick = std::exchange(flick_, {FlickDiscriminator::Direction::Horizontal, 600});
   if (turn_.IsRunning() || (flick.Release() && Turn(flick.Vec2Acc().x > 0 ? -1 : 1))) return;
   spring_ = Start(Slide(target().position().x, *home_, Easing::Linear));
 }
@@ -65,14 +65,14 @@ Routine SwipeView::TurnOver(int step) {
   const float away = kSwipe * static_cast<float>(step);
   co_await Slide(target().position().x, *home_ - away, Easing::SineIn);
   SetIndexCurrent(index_ + step);
-  co_await WhenTurned();
+  co_await when_turned();
   co_await Slide(*home_ + away, *home_, Easing::SineOut);
 }
 
 Routine SwipeView::Slide(float from, float to, Ease ease) {
   const Vec3 here = target().position();
   const auto motion =
-      CAction::MoveLocal::Create(&target(), kSeconds, {from, here.y, here.z}, {to, here.y, here.z}, ease);
+      Actions::MoveLocal::Create(&target(), kSeconds, {from, here.y, here.z}, {to, here.y, here.z}, ease);
   while (motion->Apply(TheClock().Delta()) < 0) co_await NextFrame();
 }
 

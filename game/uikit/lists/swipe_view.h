@@ -1,8 +1,8 @@
 #pragma once
 // A part of a screen that a flick turns over, like the pages of an album.
 
-#include "game/uikit/lists/flick_discrimnator.h"
-#include "game/uikit/lists/scrollable_sine_view.h"
+#include "game/uikit/lists/flick_discriminator.h"
+#include "game/uikit/lists/scrollable_sign_view.h"
 
 namespace game {
 
@@ -13,12 +13,12 @@ class SwipeView : public Component {
   static void Describe(Description& d);
 
   // So many places, numbered from 0, and the one that is shown. May be called again for others.
-  void Init(int indexMax, int index);
+  void Init(int index_max, int index);
   int IndexCurrent() const { return index_; }
   // Without a motion.
   void SetIndexCurrent(int index);
   // The part is out of sight, and IndexCurrent() is the new place: shows that. At its end the part slides in.
-  std::function<Routine()> WhenTurned;
+  std::function<Routine()> when_turned;
 
   void OnTargetDrag(Vec2 way);
   void OnTargetDragEnd();
@@ -33,10 +33,10 @@ class SwipeView : public Component {
   Routine Slide(float from, float to, Ease ease);
 
   Ref<Object> SwipeTarget_;
-  Ref<ScrollableSineView> ScrollSineLeft_, ScrollSineRight_;
+  Ref<ScrollableSignView> ScrollSignLeft_, ScrollSignRight_;
   int index_max_ = 0, index_ = 0;
   std::optional<float> home_;  // x of the part at rest
-  FlickDiscrimnator flick_{FlickDiscrimnator::Direction::Horizontal, 600};
+  FlickDiscriminator flick_{FlickDiscriminator::Direction::Horizontal, 600};
   RoutineHandle turn_, spring_;
 };
 

@@ -7,7 +7,7 @@ namespace game {
 COMPONENT(TouchEvent)
 
 void TouchEvent::Describe(Description& d) {
-  d.Fields<&TouchEvent::EventUiDrag, &TouchEvent::EventUiDragEnd>();
+  d.Fields<&TouchEvent::EventUIDrag_, &TouchEvent::EventUIDragEnd_>();
   d.Handlers<&TouchEvent::OnReceiveEventDrag, &TouchEvent::OnReceiveEventDragEnd>();
 }
 

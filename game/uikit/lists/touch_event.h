@@ -12,11 +12,11 @@ class TouchEvent : public Component {
  public:
   static void Describe(Description& d);
 
-  Event<Vec2> EventUiDrag;  // the way since the last frame
-  Event<> EventUiDragEnd;
+  Event<Vec2> EventUIDrag_;  // the way since the last frame
+  Event<> EventUIDragEnd_;
 
-  void OnReceiveEventDrag(Vec2 delta) { EventUiDrag(delta); }
-  void OnReceiveEventDragEnd() { EventUiDragEnd(); }
+  void OnReceiveEventDrag(Vec2 delta) { EventUIDrag_(delta); }
+  void OnReceiveEventDragEnd() { EventUIDragEnd_(); }
 
   void OnLayout() override;
 };

@@ -9,42 +9,42 @@ namespace game {
 // --- both ---
 
 void ScrollPagerBase::Describe(Description& d) {
-  d.Fields<&ScrollPagerBase::grid_, &ScrollPagerBase::scrollView_, &ScrollPagerBase::springStrength_,
-           &ScrollPagerBase::nextPageThreshold_>();
+  d.Fields<&ScrollPagerBase::Grid_, &ScrollPagerBase::ScrollView_, &ScrollPagerBase::SpringStrength_,
+           &ScrollPagerBase::NextPageThreshold_>();
 }
 
 void ScrollPagerBase::OnStart() {
-  scrollView_->start.Set(Guard(this, [this] { drag_start_ = scrollView_->object().position().xy(); }));
-  scrollView_->end.Set(Bind(this, &ScrollPagerBase::OnDragEnd));
-  first_view_pos_ = scrollView_->object().position().xy();
+  ScrollView_->start.Set(Guard(this, [this] { drag_start_ = ScrollView_->object().position().xy(); }));
+  ScrollView_->end.Set(Bind(this, &ScrollPagerBase::OnDragEnd));
+  first_view_pos_ = ScrollView_->object().position().xy();
 }
 
 void ScrollPagerBase::OnDragEnd() {
-  const Vec2 way = scrollView_->object().position().xy() - drag_start_;
+  const Vec2 way = ScrollView_->object().position().xy() - drag_start_;
   const float forward = IsSideways() ? -way.x : way.y;
   int page = page_;
-  if (forward > nextPageThreshold_ && page + 1 != max_page_) ++page;
-  if (-forward > nextPageThreshold_ && page > 0) --page;
+  if (forward > NextPageThreshold_ && page + 1 != max_page_) ++page;
+  if (-forward > NextPageThreshold_ && page > 0) --page;
   ChangePage(std::max(page, 0), true);
 }
 
 int ScrollPagerBase::GetViewCount() const {
-  const Rect window = scrollView_->Window();
-  const Vec2 cell = grid_->cell();
+  const Rect window = ScrollView_->Window();
+  const Vec2 cell = Grid_->cell();
   return std::max(static_cast<int>(IsSideways() ? window.width / cell.x : window.height / cell.y), 1);
 }
 
-Vec2 ScrollPagerBase::GetPagePos(int pageNo) const {
-  const float cells = static_cast<float>(pageNo * GetViewCount());
+Vec2 ScrollPagerBase::GetPagePos(int page_no) const {
+  const float cells = static_cast<float>(page_no * GetViewCount());
   return first_view_pos_ +
-         (IsSideways() ? Vec2(-cells * grid_->cell().x, 0) : Vec2(0, cells * grid_->cell().y));
+         (IsSideways() ? Vec2(-cells * Grid_->cell().x, 0) : Vec2(0, cells * Grid_->cell().y));
 }
 
-void ScrollPagerBase::MoveTo(int pageNo, bool springOn) {
-  if (springOn) {
-    scrollView_->SpringTo(GetPagePos(pageNo), springStrength_);
+void ScrollPagerBase::MoveTo(int page_no, bool spring_on) {
+  if (spring_on) {
+    ScrollView_->SpringTo(GetPagePos(page_no), SpringStrength_);
   } else {
-    scrollView_->MoveTo(GetPagePos(pageNo));
+    ScrollView_->MoveTo(GetPagePos(page_no));
   }
 }
 
@@ -54,7 +54,7 @@ COMPONENT(UIScrollPager)
 
 void UIScrollPager::Describe(Description& d) {
   ScrollPagerBase::Describe(d);
-  d.Fields<&UIScrollPager::PageChanged, &UIScrollPager::MaxPageChanged>();
+  d.Fields<&UIScrollPager::PageChanged_, &UIScrollPager::MaxPageChanged_>();
 }
 
 void UIScrollPager::OnStart() {
@@ -63,20 +63,20 @@ void UIScrollPager::OnStart() {
 }
 
 void UIScrollPager::RefreshMaxPage() {
-  const int children = static_cast<int>(grid_->Cells().size());
+  const int children = static_cast<int>(Grid_->Cells().size());
   const int before = std::exchange(max_page_, (children + CellsInPage() - 1) / CellsInPage());
   if (max_page_ == 0) ChangePage(-1, true);
-  if (max_page_ != before) MaxPageChanged();
+  if (max_page_ != before) MaxPageChanged_();
 }
 
-void UIScrollPager::ChangePage(int pageNo, bool springOn) {
-  MoveTo(pageNo, springOn);
-  if (std::exchange(page_, pageNo) != pageNo) PageChanged();
+void UIScrollPager::ChangePage(int page_no, bool spring_on) {
+  MoveTo(page_no, spring_on);
+  if (std::exchange(page_, page_no) != page_no) PageChanged_();
 }
 
 void UIScrollPager::Reset() {
   page_ = 0;
-  scrollView_->Reset();
+  ScrollView_->Reset();
 }
 
 // --- pages on demand ---
@@ -85,25 +85,25 @@ COMPONENT(UIScrollSplitPager)
 
 void UIScrollSplitPager::Describe(Description& d) {
   ScrollPagerBase::Describe(d);
-  d.Fields<&UIScrollSplitPager::maxLoadSize_>();
-  d.Optionals<&UIScrollSplitPager::LblPageNo_>();
+  d.Fields<&UIScrollSplitPager::MaxLoadSize_>();
+  d.Optionals<&UIScrollSplitPager::LabelPageNo_>();
 }
 
-void UIScrollSplitPager::Init(int maxPage, RequestObject request) {
+void UIScrollSplitPager::Init(int max_page, RequestObject request) {
   RemovePanel();
-  scrollView_->Reset();
-  first_view_pos_ = scrollView_->object().position().xy();
-  max_page_ = maxPage;
+  ScrollView_->Reset();
+  first_view_pos_ = ScrollView_->object().position().xy();
+  max_page_ = max_page;
   page_ = 0;
   if (request) request_ = std::move(request);
-  for (int page = 0; request_ && page < std::min(maxLoadSize_, maxPage); ++page) AddPage(page);
+  for (int page = 0; request_ && page < std::min(MaxLoadSize_, max_page); ++page) AddPage(page);
   SetPageNo();
 }
 
 void UIScrollSplitPager::AddPage(int page) {
   Object& object = request_(page);
-  object.SetParent(&grid_->object());
-  const float place = static_cast<float>(page * GetViewCount()) * grid_->cell().x;
+  object.SetParent(&Grid_->object());
+  const float place = static_cast<float>(page * GetViewCount()) * Grid_->cell().x;
   object.SetPosition({place, 0, object.position().z});
   live_[page] = object;
 }
@@ -115,26 +115,26 @@ void UIScrollSplitPager::RemovePanel() {
   live_.clear();
 }
 
-void UIScrollSplitPager::ChangePage(int pageNo, bool springOn) {
-  if (pageNo >= max_page_) return MoveTo(pageNo - 1, springOn);
-  MoveTo(pageNo, springOn);
-  if (pageNo < 0 || pageNo == page_) return;
-  page_ = pageNo;
+void UIScrollSplitPager::ChangePage(int page_no, bool spring_on) {
+  if (page_no >= max_page_) return MoveTo(page_no - 1, spring_on);
+  MoveTo(page_no, spring_on);
+  if (page_no < 0 || page_no == page_) return;
+  page_ = page_no;
   SetPageNo();
   // The live pages are a window around the one on show, as far as there are any.
-  const int first = std::clamp(page_ - maxLoadSize_ / 2, 0, std::max(max_page_ - maxLoadSize_, 0));
+  const int first = std::clamp(page_ - MaxLoadSize_ / 2, 0, std::max(max_page_ - MaxLoadSize_, 0));
   for (auto page = live_.begin(); page != live_.end();) {
-    const bool far = page->first < first || page->first >= first + maxLoadSize_;
+    const bool far = page->first < first || page->first >= first + MaxLoadSize_;
     if (far && page->second) page->second->DestroyNow();
     page = far ? live_.erase(page) : std::next(page);
   }
-  for (int page = first; page < std::min(first + maxLoadSize_, max_page_); ++page) {
+  for (int page = first; page < std::min(first + MaxLoadSize_, max_page_); ++page) {
     if (!live_.contains(page)) AddPage(page);
   }
 }
 
 void UIScrollSplitPager::SetPageNo() {
-  if (LblPageNo_) LblPageNo_->SetText(fmt::format("{}/{}", std::min(max_page_, page_ + 1), max_page_));
+  if (LabelPageNo_) LabelPageNo_->SetText(fmt::format("{}/{}", std::min(max_page_, page_ + 1), max_page_));
 }
 
 }  // namespace game

@@ -18,7 +18,7 @@ class ScrollPagerBase : public Component {
   void SetPage(int page) { ChangePage(page - 1, true); }
   int MaxPage() const { return max_page_; }
   // Brings a page (from 0) into the window, by a spring or at once.
-  virtual void ChangePage(int pageNo, bool springOn) = 0;
+  virtual void ChangePage(int page_no, bool spring_on) = 0;
 
   void OnStart() override;
 
@@ -26,20 +26,20 @@ class ScrollPagerBase : public Component {
   // Whether the pages lie beside each other instead of below each other.
   virtual bool IsSideways() const = 0;
   // Where the scroll stands when it shows a page, and how many whole cells fit the window.
-  Vec2 GetPagePos(int pageNo) const;
+  Vec2 GetPagePos(int page_no) const;
   int GetViewCount() const;
-  void MoveTo(int pageNo, bool springOn);
+  void MoveTo(int page_no, bool spring_on);
 
-  Ref<Grid> grid_;
-  Ref<Scroll> scrollView_;
+  Ref<Grid> Grid_;
+  Ref<Scroll> ScrollView_;
   Vec2 first_view_pos_;  // of page 0
   int page_ = 0, max_page_ = 0;
 
  private:
   void OnDragEnd();
 
-  float springStrength_ = 8;
-  float nextPageThreshold_ = 0;  // units
+  float SpringStrength_ = 8;
+  float NextPageThreshold_ = 0;  // units
   Vec2 drag_start_;
 };
 
@@ -48,9 +48,9 @@ class UIScrollPager : public ScrollPagerBase {
  public:
   static void Describe(Description& d);
 
-  Event<> PageChanged, MaxPageChanged;
+  Event<> PageChanged_, MaxPageChanged_;
 
-  void ChangePage(int pageNo, bool springOn) override;
+  void ChangePage(int page_no, bool spring_on) override;
   // Counts the pages anew after children came or went.
   void RefreshMaxPage();
   // The page, from 0, of the cell with that number.
@@ -60,10 +60,10 @@ class UIScrollPager : public ScrollPagerBase {
   void OnStart() override;
 
  protected:
-  bool IsSideways() const override { return grid_->flow() == Grid::Flow::Columns; }
+  bool IsSideways() const override { return Grid_->flow() == Grid::Flow::Columns; }
 
  private:
-  int CellsInPage() const { return GetViewCount() * std::max(grid_->across(), 1); }
+  int CellsInPage() const { return GetViewCount() * std::max(Grid_->across(), 1); }
 };
 
 // Pages that are made when they come near and destroyed when they are far: never more than three live.
@@ -74,8 +74,8 @@ class UIScrollSplitPager : public ScrollPagerBase {
   // Makes the object of a page, from 0. The pager places it in its grid.
   using RequestObject = std::function<Object&(int page)>;
   // Begins anew with so many pages. Without a function the one from before goes on.
-  void Init(int maxPage, RequestObject request);
-  void ChangePage(int pageNo, bool springOn) override;
+  void Init(int max_page, RequestObject request);
+  void ChangePage(int page_no, bool spring_on) override;
   void RemovePanel();
 
  protected:
@@ -85,8 +85,8 @@ class UIScrollSplitPager : public ScrollPagerBase {
   void AddPage(int page);
   void SetPageNo();
 
-  int maxLoadSize_ = 3;
-  Ref<Label> LblPageNo_;
+  int MaxLoadSize_ = 3;
+  Ref<Label> LabelPageNo_;
   RequestObject request_;
   std::map<int, Ref<Object>> live_;
 };

@@ -26,7 +26,7 @@ COMPONENT(UICenterOnChildEx)
 
 void UICenterOnChildEx::Describe(Description& d) {
   CenterOnChild::Describe(d);
-  d.Fields<&UICenterOnChildEx::thresholdX_>();
+  d.Fields<&UICenterOnChildEx::ThresholdX_>();
 }
 
 void UICenterOnChildEx::Recenter() {
@@ -39,9 +39,9 @@ void UICenterOnChildEx::UpdateCurrentPage() {
   scroll()->Stop();
   const auto& children = object().children();
   const int count = static_cast<int>(children.size());
-  if (current_page_ >= 0 && current_page_ < count && thresholdX_ != 0) {
+  if (current_page_ >= 0 && current_page_ < count && ThresholdX_ != 0) {
     const float away = children[static_cast<size_t>(current_page_)]->WorldPosition().x - middle.x;
-    const int step = away > thresholdX_ ? -1 : away < -thresholdX_ ? 1 : 0;
+    const int step = away > ThresholdX_ ? -1 : away < -ThresholdX_ ? 1 : 0;
     current_page_ = std::clamp(current_page_ + step, 0, count - 1);
     return;
   }

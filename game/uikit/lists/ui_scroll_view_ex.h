@@ -30,7 +30,7 @@ class UICenterOnChildEx : public CenterOnChild {
   void Recenter() override;
 
  private:
-  float thresholdX_ = 0;  // units that a child must leave the middle by; 0: the nearest child is the page
+  float ThresholdX_ = 0;  // units that a child must leave the middle by; 0: the nearest child is the page
   int current_page_ = -1;
 };
 

@@ -12,17 +12,17 @@ constexpr float kMoveTime = 0.5f;
 COMPONENT(UITabSwitcher)
 
 void UITabSwitcher::Describe(Description& d) {
-  d.Fields<&UITabSwitcher::ObjButton_, &UITabSwitcher::ButtonCollider_, &UITabSwitcher::ObjArrow_,
+  d.Fields<&UITabSwitcher::ObjectButton_, &UITabSwitcher::ButtonCollider_, &UITabSwitcher::ObjectArrow_,
            &UITabSwitcher::ScrollPanel_, &UITabSwitcher::DButtonMinScale_>();
 }
 
 void UITabSwitcher::Init() {
-  std::copy_n(ObjButton_.begin(), std::min(ObjButton_.size(), slots_.size()), slots_.begin());
+  std::copy_n(ObjectButton_.begin(), std::min(ObjectButton_.size(), slots_.size()), slots_.begin());
   SetButtonEnable(true);
 }
 
-void UITabSwitcher::SetButtonEnable(bool isEnable) {
-  for (const Ref<TouchArea>& area : ButtonCollider_) area->SetEnabled(isEnable);
+void UITabSwitcher::SetButtonEnable(bool is_enable) {
+  for (const Ref<TouchArea>& area : ButtonCollider_) area->SetEnabled(is_enable);
 }
 
 void UITabSwitcher::Turn(ButtonPos pos) {
@@ -32,7 +32,7 @@ void UITabSwitcher::Turn(ButtonPos pos) {
 }
 
 void UITabSwitcher::SetInitButtonPos(size_t tab) {
-  const auto pos = static_cast<ButtonPos>(std::ranges::find(slots_, ObjButton_[tab]) - slots_.begin());
+  const auto pos = static_cast<ButtonPos>(std::ranges::find(slots_, ObjectButton_[tab]) - slots_.begin());
   const std::array places = {slots_[Left]->position(), slots_[Center]->position(), slots_[Right]->position()};
   Turn(pos);
   for (size_t i = 0; i < slots_.size(); ++i) {
@@ -42,22 +42,22 @@ void UITabSwitcher::SetInitButtonPos(size_t tab) {
 }
 
 void UITabSwitcher::SetAnimationButton(size_t tab) {
-  const auto pos = static_cast<ButtonPos>(std::ranges::find(slots_, ObjButton_[tab]) - slots_.begin());
+  const auto pos = static_cast<ButtonPos>(std::ranges::find(slots_, ObjectButton_[tab]) - slots_.begin());
   if (pos != Left && pos != Right) return;
   SetButtonEnable(false);
   Start(Animate(pos));
 }
 
 Routine UITabSwitcher::Animate(ButtonPos from) {
-  using namespace CAction;
+  using namespace Actions;
   Object& chosen = *slots_[from];
   Object& center = *slots_[Center];
   Object& third = *slots_[from == Left ? Right : Left];
-  for (const Ref<Object>& button : ObjButton_) {
+  for (const Ref<Object>& button : ObjectButton_) {
     if (auto* sprite = button->Get<Sprite>()) sprite->SetDepth(button == &chosen ? 2 : 1);
   }
   ScrollPanel_->object().SetActive(false);
-  ObjArrow_->SetActive(false);
+  ObjectArrow_->SetActive(false);
   const Vec3 whole{1, 1, 1};
   const auto blink = Sequence::Create({WidgetAlpha::Create(&third, kMoveTime / 2, 1, 0.2f),
                                        WidgetAlpha::Create(&third, kMoveTime / 2, 0.2f, 1)});
@@ -69,7 +69,7 @@ Routine UITabSwitcher::Animate(ButtonPos from) {
   Turn(from);
   while (turn->Apply(TheClock().Delta()) < 0) co_await NextFrame();
   ScrollPanel_->object().SetActive(true);
-  ObjArrow_->SetActive(true);
+  ObjectArrow_->SetActive(true);
   SetButtonEnable(true);
 }
 

@@ -17,7 +17,7 @@ class UITabSwitcher : public Component {
 
   // The tabs stand in the order of the layout.
   void Init();
-  void SetButtonEnable(bool isEnable);
+  void SetButtonEnable(bool is_enable);
   // Brings a tab to the middle at once, or in half a second in which none can be tapped.
   void SetInitButtonPos(size_t tab);
   void SetAnimationButton(size_t tab);
@@ -27,9 +27,9 @@ class UITabSwitcher : public Component {
   void Turn(ButtonPos pos);
   Routine Animate(ButtonPos from);
 
-  std::vector<Ref<Object>> ObjButton_;
+  std::vector<Ref<Object>> ObjectButton_;
   std::vector<Ref<TouchArea>> ButtonCollider_;
-  Ref<Object> ObjArrow_;
+  Ref<Object> ObjectArrow_;
   Ref<Panel> ScrollPanel_;
   Vec3 DButtonMinScale_{0.6f, 0.6f, 0.6f};
   std::array<Ref<Object>, 3> slots_;

@@ -7,24 +7,24 @@ namespace game {
 COMPONENT(AnimationController)
 
 void AnimationController::Describe(Description& d) {
-  d.Fields<&AnimationController::CallList_, &AnimationController::isLoop_,
-           &AnimationController::isAnimationEndPassive_, &AnimationController::SelfObjectDestroy_,
+  d.Fields<&AnimationController::CallList_, &AnimationController::IsLoop_,
+           &AnimationController::IsAnimationEndPassive_, &AnimationController::SelfObjectDestroy_,
            &AnimationController::WhenEndNoDestroy_>();
 }
 
-void AnimationController::kAnimationTimming::Describe(Description& d) {
-  d.Fields<&kAnimationTimming::StartWait, &kAnimationTimming::NextAnimator,
-           &kAnimationTimming::StartStateName, &kAnimationTimming::EndAnimName,
-           &kAnimationTimming::FirstCallBack, &kAnimationTimming::CallBack>();
+void AnimationController::AnimationTiming::Describe(Description& d) {
+  d.Fields<&AnimationTiming::StartWait_, &AnimationTiming::NextAnimator_, &AnimationTiming::StartStateName_,
+           &AnimationTiming::EndAnimationName_, &AnimationTiming::FirstCallback_,
+           &AnimationTiming::Callback_>();
 }
 
 void AnimationController::Begin(size_t step) {
   if (CallList_.empty()) return object().Remove(*this);
-  for (const kAnimationTimming& timing : CallList_) {
-    if (timing.NextAnimator) timing.NextAnimator->SetEnabled(false);
+  for (const AnimationTiming& timing : CallList_) {
+    if (timing.NextAnimator_) timing.NextAnimator_->SetEnabled(false);
   }
   step_ = step;
-  wait_ = CallList_[step].StartWait;
+  wait_ = CallList_[step].StartWait_;
   is_playing_ = false;
 }
 
@@ -34,32 +34,32 @@ void AnimationController::OnFrame(float delta) {
   if (wait_ > 0) return;
   if (!std::exchange(is_playing_, true) && animator()) {
     animator()->SetEnabled(true);
-    const std::string& first = CallList_[step_].StartStateName;
+    const std::string& first = CallList_[step_].StartStateName_;
     first.empty() ? animator()->Rewind() : SetPlay(first);
   }
   if (HasEnded()) End();
 }
 
 bool AnimationController::HasEnded() const {
-  const std::string& last = CallList_[step_].EndAnimName;
+  const std::string& last = CallList_[step_].EndAnimationName_;
   return !animator() || ((last.empty() || animator()->state() == last) && animator()->Share() >= 1);
 }
 
 void AnimationController::End() {
   const bool is_last = step_ + 1 == CallList_.size();
   const Ref<AnimationController> self = this;
-  if (is_last && last_call_back_) {
-    std::exchange(last_call_back_, nullptr)();
+  if (is_last && last_callback_) {
+    std::exchange(last_callback_, nullptr)();
   } else {
-    CallList_[step_].CallBack();
+    CallList_[step_].Callback_();
   }
   if (!self) return;
   if (!is_last) {
     Begin(step_ + 1);
-    CallList_[step_].FirstCallBack();
-  } else if (isLoop_) {
+    CallList_[step_].FirstCallback_();
+  } else if (IsLoop_) {
     Begin(0);
-    if (isAnimationEndPassive_) object().SetActive(false);
+    if (IsAnimationEndPassive_) object().SetActive(false);
   } else if (WhenEndNoDestroy_) {
     SetEnabled(false);
   } else if (SelfObjectDestroy_) {
@@ -69,28 +69,28 @@ void AnimationController::End() {
   }
 }
 
-void AnimationController::SetPlay(std::string_view playMotionName, float startTime) {
+void AnimationController::SetPlay(std::string_view play_motion_name, float start_time) {
   if (!animator()) return;
   Wait(false);
-  animator()->Play(playMotionName, startTime);
+  animator()->Play(play_motion_name, start_time);
 }
 
-void AnimationController::SetParameter(std::string_view paramName,
+void AnimationController::SetParameter(std::string_view param_name,
                                        std::variant<std::monostate, bool, int, float> value) {
   if (!animator()) return;
   if (const bool* flag = std::get_if<bool>(&value)) {
-    animator()->SetFlag(paramName, *flag);
+    animator()->SetFlag(param_name, *flag);
   } else if (const int* whole = std::get_if<int>(&value)) {
-    animator()->SetNumber(paramName, static_cast<float>(*whole));
+    animator()->SetNumber(param_name, static_cast<float>(*whole));
   } else if (const float* number = std::get_if<float>(&value)) {
-    animator()->SetNumber(paramName, *number);
+    animator()->SetNumber(param_name, *number);
   } else {
-    animator()->SetTrigger(paramName);
+    animator()->SetTrigger(param_name);
   }
 }
 
-void AnimationController::ResetTrigger(std::string_view paramName) {
-  if (animator()) animator()->ResetTrigger(paramName);
+void AnimationController::ResetTrigger(std::string_view param_name) {
+  if (animator()) animator()->ResetTrigger(param_name);
 }
 
 void AnimationController::Wait(bool on) {

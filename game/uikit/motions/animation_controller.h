@@ -16,46 +16,46 @@ class AnimationController : public Component {
 
   // --- the animator that plays now; without one these do nothing ---
   // Goes to one of its states, at a share of that state's length.
-  void SetPlay(std::string_view playMotionName, float startTime = 0);
+  void SetPlay(std::string_view play_motion_name, float start_time = 0);
   // Sets one of its numbers or flags, or without a value a trigger.
-  void SetParameter(std::string_view paramName, std::variant<std::monostate, bool, int, float> value = {});
-  void ResetTrigger(std::string_view paramName);
+  void SetParameter(std::string_view param_name, std::variant<std::monostate, bool, int, float> value = {});
+  void ResetTrigger(std::string_view param_name);
   // Holds it where it is, or lets it go on.
   void Wait(bool on);
 
   // Runs once when all has been played, in the place of what the layout calls then.
-  void SetLastCallBack(std::function<void()> callback) { last_call_back_ = std::move(callback); }
+  void SetLastCallback(std::function<void()> callback) { last_callback_ = std::move(callback); }
 
   void OnLayout() override { Begin(0); }
   void OnFrame(float delta) override;
 
  private:
-  struct kAnimationTimming {
+  struct AnimationTiming {
     static void Describe(Description& d);
 
-    float StartWait = 0;  // seconds
-    Ref<Animator> NextAnimator;
-    std::string StartStateName;  // empty: the one in which the animator is
-    std::string EndAnimName;     // the state whose end is the step's; empty: any
-    Event<> FirstCallBack;       // the step begins; not for the first
-    Event<> CallBack;            // it has ended
+    float StartWait_ = 0;  // seconds
+    Ref<Animator> NextAnimator_;
+    std::string StartStateName_;    // empty: the one in which the animator is
+    std::string EndAnimationName_;  // the state whose end is the step's; empty: any
+    Event<> FirstCallback_;         // the step begins; not for the first
+    Event<> Callback_;              // it has ended
   };
 
   Animator* animator() const {
-    return step_ < CallList_.size() ? CallList_[step_].NextAnimator.get() : nullptr;
+    return step_ < CallList_.size() ? CallList_[step_].NextAnimator_.get() : nullptr;
   }
   void Begin(size_t step);
   bool HasEnded() const;
   void End();
 
-  std::vector<kAnimationTimming> CallList_;
-  bool isLoop_ = false, isAnimationEndPassive_ = false;
+  std::vector<AnimationTiming> CallList_;
+  bool IsLoop_ = false, IsAnimationEndPassive_ = false;
   bool SelfObjectDestroy_ = false, WhenEndNoDestroy_ = false;
 
   size_t step_ = 0;
   float wait_ = 0;  // seconds until the step plays
   bool is_playing_ = false, is_held_ = false;
-  std::function<void()> last_call_back_;
+  std::function<void()> last_callback_;
 };
 
 }  // namespace game

@@ -6,7 +6,7 @@
 #include "engine/object/clock.h"
 #include "engine/ui/slider.h"
 
-namespace game::CAction {
+namespace game::Actions {
 namespace {
 
 class Interpolation : public InterpolateAction {
@@ -70,10 +70,10 @@ class Waiting : public ActionAccTimeBase {
  public:
   Waiting(float second, std::function<void()> func) : ActionAccTimeBase(second), func_(std::move(func)) {}
   float Apply(float delta) override {
-    SecondAcc += delta;
-    if (SecondAcc <= Second) return -1;
+    second_acc_ += delta;
+    if (second_acc_ <= second_) return -1;
     if (func_) func_();
-    return SecondAcc - Second;
+    return second_acc_ - second_;
   }
 
  private:
@@ -89,25 +89,25 @@ Routine RunThenTell(std::function<Routine()> routine, std::shared_ptr<WaitCallba
 
 float InterpolateAction::Apply(float delta) {
   const auto show = [this](float share) { Interpolate(IsReverse() ? 1 - share : share); };
-  if (SecondAcc > Second || Second <= 0) {
+  if (second_acc_ > second_ || second_ <= 0) {
     show(1);
-    return std::max(SecondAcc - Second, 0.f);
+    return std::max(second_acc_ - second_, 0.f);
   }
-  show(SecondAcc / Second);
-  SecondAcc += delta;
+  show(second_acc_ / second_);
+  second_acc_ += delta;
   return -1;
 }
 
 // --- motions ---
 
-ActionPtr Move::Create(Object* target, float second, Vec3 start, Vec3 end, Ease ease, CroodinateSpace crood) {
-  return Between(target, second, start, end, ease, [crood](Object& object, Vec3 place) {
-    crood == Local ? object.SetPosition(place) : object.SetWorldPosition(place);
+ActionPtr Move::Create(Object* target, float second, Vec3 start, Vec3 end, Ease ease, CoordinateSpace space) {
+  return Between(target, second, start, end, ease, [space](Object& object, Vec3 place) {
+    space == Local ? object.SetPosition(place) : object.SetWorldPosition(place);
   });
 }
 ActionPtr Move::CreateWithSpeed(Object* target, float speed, Vec3 start, Vec3 end, Ease ease,
-                                CroodinateSpace crood) {
-  return Create(target, SecondsAtSpeed(start, end, speed), start, end, ease, crood);
+                                CoordinateSpace space) {
+  return Create(target, SecondsAtSpeed(start, end, speed), start, end, ease, space);
 }
 
 ActionPtr MoveLocal::Create(Object* target, float second, Vec3 start, Vec3 end, Ease ease) {
@@ -188,13 +188,13 @@ ActionPtr WaitFunc::Create(float second, std::function<void()> func) {
 }
 
 float WaitCallback::Apply(float) {
-  if (!std::exchange(isExecuted_, true) && Func) Func();
-  return isFinish_ ? 0 : -1;
+  if (!std::exchange(is_executed_, true) && func) func();
+  return is_finish_ ? 0 : -1;
 }
 
 ActionPtr Coroutine::Create(Component* updater, std::function<Routine()> routine) {
   auto waiting = WaitCallback::Create();
-  waiting->Func = Guard(updater, [updater, routine, weak = std::weak_ptr(waiting)] {
+  waiting->func = Guard(updater, [updater, routine, weak = std::weak_ptr(waiting)] {
     if (auto alive = weak.lock()) updater->Start(RunThenTell(routine, alive));
   });
   return waiting;
@@ -256,4 +256,4 @@ RoutineHandle Util::RunAsCoroutine(Component* updater, ActionPtr action) {
   });
 }
 
-}  // namespace game::CAction
+}  // namespace game::Actions

@@ -1,8 +1,8 @@
 #pragma once
 // Motions and flows as small objects: move, scale, fade, wait, call, one after the other or side by side.
 //
-//   CAction::Util::RunAsCoroutine(this, CAction::Sequence::Create(
-//       {CAction::ScaleTo::Create(window, 0.2f, {1, 1, 1}, Easing::BackOut), CAction::Func::Create(end)}));
+//   Actions::Util::RunAsCoroutine(this, Actions::Sequence::Create(
+//       {Actions::ScaleTo::Create(window, 0.2f, {1, 1, 1}, Easing::BackOut), Actions::Func::Create(end)}));
 
 #include <functional>
 #include <memory>
@@ -12,7 +12,7 @@
 #include "engine/routine/routine.h"
 #include "game/uikit/motions/easing.h"
 
-namespace game::CAction {
+namespace game::Actions {
 
 // Something that takes time. One owner steps it, once a frame; never share one between two owners.
 class Action {
@@ -31,18 +31,18 @@ using ActionPtr = std::shared_ptr<Action>;
 // An action of fixed length, in seconds.
 class ActionAccTimeBase : public Action {
  public:
-  void Init() override { SecondAcc = 0; }
-  bool IsReverse() const { return isReverse_; }
-  void SetReverse(bool reverse) { isReverse_ = reverse; }
+  void Init() override { second_acc_ = 0; }
+  bool IsReverse() const { return is_reverse_; }
+  void SetReverse(bool reverse) { is_reverse_ = reverse; }
 
  protected:
-  explicit ActionAccTimeBase(float second) : Second(second) {}
+  explicit ActionAccTimeBase(float second) : second_(second) {}
 
-  float Second;
-  float SecondAcc = 0;
+  float second_;
+  float second_acc_ = 0;
 
  private:
-  bool isReverse_ = false;
+  bool is_reverse_ = false;
 };
 
 // Shows a share from 0 to 1 in each step: that of the time before the step, so the first shows the beginning.
@@ -60,12 +60,12 @@ class InterpolateAction : public ActionAccTimeBase {
 
 // All factories: `second` is the length in seconds, without an ease the motion is even.
 struct Move {
-  enum CroodinateSpace { World, Local };
+  enum CoordinateSpace { World, Local };
   static ActionPtr Create(Object* target, float second, Vec3 start, Vec3 end, Ease ease = Easing::Linear,
-                          CroodinateSpace crood = World);
+                          CoordinateSpace space = World);
   // The length follows from the distance and a speed in units a second.
   static ActionPtr CreateWithSpeed(Object* target, float speed, Vec3 start, Vec3 end,
-                                   Ease ease = Easing::Linear, CroodinateSpace crood = World);
+                                   Ease ease = Easing::Linear, CoordinateSpace space = World);
 };
 struct MoveLocal {
   static ActionPtr Create(Object* target, float second, Vec3 start, Vec3 end, Ease ease = Easing::Linear);
@@ -130,15 +130,15 @@ struct WaitFunc {
 class WaitCallback : public Action {
  public:
   static std::shared_ptr<WaitCallback> Create() { return std::make_shared<WaitCallback>(); }
-  void Init() override { isFinish_ = isExecuted_ = false; }
+  void Init() override { is_finish_ = is_executed_ = false; }
   float Apply(float delta) override;
-  void OnFinish() { isFinish_ = true; }
+  void OnFinish() { is_finish_ = true; }
 
-  std::function<void()> Func;
+  std::function<void()> func;
 
  private:
-  bool isFinish_ = false;
-  bool isExecuted_ = false;
+  bool is_finish_ = false;
+  bool is_executed_ = false;
 };
 // Runs a routine on `updater` to its end.
 struct Coroutine {
@@ -191,4 +191,4 @@ struct Util {
   static RoutineHandle RunAsCoroutine(Component* updater, ActionPtr action);
 };
 
-}  // namespace game::CAction
+}  // namespace game::Actions

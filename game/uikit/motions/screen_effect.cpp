@@ -18,16 +18,16 @@ void ScreenEffectBase::Describe(Description& d) {
   d.Fields<&ScreenEffectBase::Panel_, &ScreenEffectBase::SpriteBlack_>();
 }
 
-void ScreenEffectBase::Init(float duration, int panelDepth) {
-  Duration_ = duration;
-  Panel_->SetDepth(panelDepth);
+void ScreenEffectBase::Init(float duration, int panel_depth) {
+  duration_ = duration;
+  Panel_->SetDepth(panel_depth);
 }
 
-void ScreenEffectBase::Run(std::vector<CAction::ActionPtr> actions) {
-  for (CAction::ActionPtr& action : actions) CAction::Util::RunAsCoroutine(this, std::move(action));
+void ScreenEffectBase::Run(std::vector<Actions::ActionPtr> actions) {
+  for (Actions::ActionPtr& action : actions) Actions::Util::RunAsCoroutine(this, std::move(action));
   Start([this]() -> Routine {
-    co_await Seconds(Duration_);
-    if (OnFinish) OnFinish();
+    co_await Seconds(duration_);
+    if (on_finish) on_finish();
   });
 }
 
@@ -46,9 +46,9 @@ Sprite& ScreenEffectBase::AddPiece(Vec2 size, Vec2 pivot) {
 
 COMPONENT(Black)
 
-Black& Black::Create(int panelDepth) {
-  Black& effect = *InstantiateAs<Black>("ScreenEffect/Black");
-  effect.Init(0, panelDepth);
+Black& Black::Create(int panel_depth) {
+  Black& effect = *InstantiateAs<Black>("uikit/ScreenEffectBlack");
+  effect.Init(0, panel_depth);
   effect.SpriteBlack_->SetSize(TheScreen().Area() * 2);
   return effect;
 }
@@ -57,20 +57,20 @@ Black& Black::Create(int panelDepth) {
 
 COMPONENT(FadeSlide)
 
-FadeSlide& FadeSlide::Create(float duration, int panelDepth, bool isOpen, EDirection direction) {
-  FadeSlide& effect = *InstantiateAs<FadeSlide>("ScreenEffect/FadeSlide");
-  effect.Init(duration, panelDepth);
+FadeSlide& FadeSlide::Create(float duration, int panel_depth, bool is_open, Direction direction) {
+  FadeSlide& effect = *InstantiateAs<FadeSlide>("uikit/ScreenEffectFadeSlide");
+  effect.Init(duration, panel_depth);
   const Area area;
   Vec3 away{area.a, 0};
-  if (direction == EDirection::RightToLeft) away = {-area.a, 0};
-  if (direction == EDirection::TopToBottom) away = {0, -area.c};
-  if (direction == EDirection::BottomToTop) away = {0, area.c};
+  if (direction == Direction::RightToLeft) away = {-area.a, 0};
+  if (direction == Direction::TopToBottom) away = {0, -area.c};
+  if (direction == Direction::BottomToTop) away = {0, area.c};
   Sprite& sheet = *effect.SpriteBlack_;
   sheet.SetSize({area.w * 2.1f, area.h * 2.1f});
   const Vec3 here{0, 0};
-  effect.Run({isOpen
-                  ? CAction::MoveLocal::Create(&sheet.object(), duration, here, away, Easing::CubicOut)
-                  : CAction::MoveLocal::Create(&sheet.object(), duration, away * -1, here, Easing::CubicIn)});
+  effect.Run({is_open
+                  ? Actions::MoveLocal::Create(&sheet.object(), duration, here, away, Easing::CubicOut)
+                  : Actions::MoveLocal::Create(&sheet.object(), duration, away * -1, here, Easing::CubicIn)});
   return effect;
 }
 
@@ -78,21 +78,21 @@ FadeSlide& FadeSlide::Create(float duration, int panelDepth, bool isOpen, EDirec
 
 COMPONENT(FadeComb)
 
-FadeComb& FadeComb::Create(float duration, int panelDepth, bool isOpen, EDirection direction) {
+FadeComb& FadeComb::Create(float duration, int panel_depth, bool is_open, Direction direction) {
   constexpr int kDistance = 35, kWidth = 48;
-  FadeComb& effect = *InstantiateAs<FadeComb>("ScreenEffect/FadeComb");
-  effect.Init(duration, panelDepth);
+  FadeComb& effect = *InstantiateAs<FadeComb>("uikit/ScreenEffectFadeComb");
+  effect.Init(duration, panel_depth);
   const Area area;
-  const bool upright = direction == EDirection::TopToBottom || direction == EDirection::BottomToTop ||
-                       direction == EDirection::Virtical;
-  const bool both_sides = direction == EDirection::Horizontal || direction == EDirection::Virtical;
+  const bool upright = direction == Direction::TopToBottom || direction == Direction::BottomToTop ||
+                       direction == Direction::Vertical;
+  const bool both_sides = direction == Direction::Horizontal || direction == Direction::Vertical;
   // The side on which a bar that follows the others is out of sight.
-  const bool forward = direction == EDirection::LeftToRight || direction == EDirection::BottomToTop;
-  const float side = forward == isOpen ? 1 : -1;
+  const bool forward = direction == Direction::LeftToRight || direction == Direction::BottomToTop;
+  const float side = forward == is_open ? 1 : -1;
   const float moving = duration - 0.2f;
-  const float lag = moving * (isOpen ? 0.7f : 0.8f);
+  const float lag = moving * (is_open ? 0.7f : 0.8f);
 
-  std::vector<CAction::ActionPtr> actions;
+  std::vector<Actions::ActionPtr> actions;
   const int count = (upright ? area.w : area.h) / kDistance + 2;
   for (int i = 0; i < count; ++i) {
     const bool odd = i % 2 == 1;
@@ -102,12 +102,12 @@ FadeComb& FadeComb::Create(float duration, int panelDepth, bool isOpen, EDirecti
     const Vec3 off_screen = upright ? Vec3(across, away) : Vec3(away, across);
     const Vec2 size = upright ? Vec2(kWidth, area.h * 2) : Vec2(area.w * 2, kWidth);
     Object& bar = effect.AddPiece(size).object();
-    bar.SetPosition(isOpen ? on_screen : off_screen);
+    bar.SetPosition(is_open ? on_screen : off_screen);
     const bool late = !odd && !both_sides;
     const float time = late ? moving - lag : moving;
-    auto move = isOpen ? CAction::MoveLocal::Create(&bar, time, on_screen, off_screen, Easing::CubicOut)
-                       : CAction::MoveLocal::Create(&bar, time, off_screen, on_screen, Easing::CubicIn);
-    if (late) move = CAction::Sequence::Create({CAction::Wait::Create(lag), move});
+    auto move = is_open ? Actions::MoveLocal::Create(&bar, time, on_screen, off_screen, Easing::CubicOut)
+                        : Actions::MoveLocal::Create(&bar, time, off_screen, on_screen, Easing::CubicIn);
+    if (late) move = Actions::Sequence::Create({Actions::Wait::Create(lag), move});
     actions.push_back(std::move(move));
   }
   effect.Run(std::move(actions));
@@ -118,25 +118,25 @@ FadeComb& FadeComb::Create(float duration, int panelDepth, bool isOpen, EDirecti
 
 COMPONENT(FadeCheck)
 
-FadeCheck& FadeCheck::Create(float duration, int panelDepth, bool isOpen, EDirection direction) {
+FadeCheck& FadeCheck::Create(float duration, int panel_depth, bool is_open, Direction direction) {
   constexpr int kDistance = 40;
   constexpr Vec2 kCell{96, 48};
-  FadeCheck& effect = *InstantiateAs<FadeCheck>("ScreenEffect/FadeCheck");
-  effect.Init(duration, panelDepth);
+  FadeCheck& effect = *InstantiateAs<FadeCheck>("uikit/ScreenEffectFadeCheck");
+  effect.Init(duration, panel_depth);
 
-  // Where the cells of an opening wipe go, by EDirection.
+  // Where the cells of an opening wipe go, by Direction.
   constexpr Vec2 kTowards[] = {place::center,   place::right,        place::left,        place::bottom,
                                place::top,      place::bottom_right, place::bottom_left, place::top_right,
                                place::top_left, place::center,       place::center};
   const Vec2 towards = kTowards[static_cast<size_t>(direction)];
-  const Vec2 pivot = isOpen ? towards : towards * -1;
-  const bool keeps_width = direction == EDirection::TopToBottom || direction == EDirection::BottomToTop;
-  const bool keeps_height = direction == EDirection::LeftToRight;
+  const Vec2 pivot = is_open ? towards : towards * -1;
+  const bool keeps_width = direction == Direction::TopToBottom || direction == Direction::BottomToTop;
+  const bool keeps_height = direction == Direction::LeftToRight;
 
   const Area area;
   std::vector<Ref<Object>> cells;
   const auto scale = [=](float share) {
-    const float size = isOpen ? 1 - share : share;
+    const float size = is_open ? 1 - share : share;
     return Vec3(keeps_width ? 1 : size, keeps_height ? 1 : size);
   };
   for (int row = 0; row < area.h / kDistance + 2; ++row) {
@@ -148,7 +148,7 @@ FadeCheck& FadeCheck::Create(float duration, int panelDepth, bool isOpen, EDirec
       cells.push_back(cell);
     }
   }
-  effect.Run({CAction::CustomInterpolate::Create(duration, [cells = std::move(cells), scale](float share) {
+  effect.Run({Actions::CustomInterpolate::Create(duration, [cells = std::move(cells), scale](float share) {
     for (const Ref<Object>& cell : cells) {
       if (cell) cell->SetScale(scale(share));
     }

@@ -8,33 +8,33 @@
 
 namespace game::ScreenEffect {
 
-// Builds its pieces from the one black sprite of its layout. At its end it fires OnFinish and stays as it is:
-// a closing wipe covers the screen until its owner destroys the object.
+// Builds its pieces from the one black sprite of its layout. At its end it fires on_finish and stays as it
+// is: a closing wipe covers the screen until its owner destroys the object.
 class ScreenEffectBase : public Component {
  public:
   static void Describe(Description& d);
 
   // Runs once, at the end.
-  std::function<void()> OnFinish;
+  std::function<void()> on_finish;
 
  protected:
-  void Init(float duration, int panelDepth);
-  // Runs the actions side by side and fires OnFinish after the wipe's length.
-  void Run(std::vector<CAction::ActionPtr> actions);
+  void Init(float duration, int panel_depth);
+  // Runs the actions side by side and fires on_finish after the wipe's length.
+  void Run(std::vector<Actions::ActionPtr> actions);
   // A copy of the black sprite below the panel, which takes its place for good once there are copies.
   Sprite& AddPiece(Vec2 size, Vec2 pivot = {});
 
-  float Duration_ = 0;
+  float duration_ = 0;
   Ref<Panel> Panel_;
   Ref<Sprite> SpriteBlack_;
 };
 
 class Black : public ScreenEffectBase {
  public:
-  static Black& Create(int panelDepth);
+  static Black& Create(int panel_depth);
 };
 
-enum class EDirection {
+enum class Direction {
   None,
   LeftToRight,
   RightToLeft,
@@ -45,27 +45,27 @@ enum class EDirection {
   BottomLeftTopRight,
   BottomRightTopLeft,
   Horizontal,
-  Virtical
+  Vertical
 };
 
 // A black sheet that slides away or in.
 class FadeSlide : public ScreenEffectBase {
  public:
-  // Lasts `duration` seconds; `isOpen` uncovers the screen.
-  static FadeSlide& Create(float duration, int panelDepth, bool isOpen, EDirection direction);
+  // Lasts `duration` seconds; `is_open` uncovers the screen.
+  static FadeSlide& Create(float duration, int panel_depth, bool is_open, Direction direction);
 };
 
 // Black bars like the teeth of a comb. With Horizontal and Virtical they come from both sides at once, else
 // every other bar lags.
 class FadeComb : public ScreenEffectBase {
  public:
-  static FadeComb& Create(float duration, int panelDepth, bool isOpen, EDirection direction);
+  static FadeComb& Create(float duration, int panel_depth, bool is_open, Direction direction);
 };
 
 // Black cells like a chequer's that shrink towards an edge or a corner, or grow out of it.
 class FadeCheck : public ScreenEffectBase {
  public:
-  static FadeCheck& Create(float duration, int panelDepth, bool isOpen, EDirection direction);
+  static FadeCheck& Create(float duration, int panel_depth, bool is_open, Direction direction);
 };
 
 }  // namespace game::ScreenEffect

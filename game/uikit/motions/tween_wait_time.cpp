@@ -2,17 +2,17 @@
 
 namespace game {
 
-void TweenWaitTime::SetWaitTimeCall(float waitTime, bool autoDestroy, bool autoObjDestroy, bool loop,
+void TweenWaitTime::SetWaitTimeCall(float wait_time, bool auto_destroy, bool auto_object_destroy, bool loop,
                                     std::function<void()> action) {
-  waitTime_ = waitTime;
-  isAutoDestroy_ = autoDestroy;
-  isAutoObjectDestroy_ = autoObjDestroy;
-  isLoop_ = loop && waitTime > 0;
+  wait_time_ = wait_time;
+  is_auto_destroy_ = auto_destroy;
+  is_auto_object_destroy_ = auto_object_destroy;
+  is_loop_ = loop && wait_time > 0;
   action_ = std::move(action);
 }
 
 void TweenWaitTime::OnFrame(float delta) {
-  if (waitTime_ == 0) return AutoDestroy();
+  if (wait_time_ == 0) return AutoDestroy();
   left_ -= delta;
   if (left_ > 0) return;
   if (const std::function<void()> action = action_) action();
@@ -20,10 +20,10 @@ void TweenWaitTime::OnFrame(float delta) {
 }
 
 void TweenWaitTime::AutoDestroy() {
-  if (isLoop_) return ReStart();
+  if (is_loop_) return Restart();
   SetEnabled(false);
-  if (isAutoObjectDestroy_) return object().Destroy();
-  if (isAutoDestroy_) object().Remove(*this);
+  if (is_auto_object_destroy_) return object().Destroy();
+  if (is_auto_destroy_) object().Remove(*this);
 }
 
 }  // namespace game

@@ -12,18 +12,18 @@ namespace game {
 class TweenWaitTime : public Component {
  public:
   // Set this before the object's first frame. A wait of 0 ends at once without its action.
-  void SetWaitTimeCall(float waitTime, bool autoDestroy, bool autoObjDestroy, bool loop,
+  void SetWaitTimeCall(float wait_time, bool auto_destroy, bool auto_object_destroy, bool loop,
                        std::function<void()> action);
 
-  void OnStart() override { ReStart(); }
+  void OnStart() override { Restart(); }
   void OnFrame(float delta) override;
 
  private:
-  void ReStart() { left_ = waitTime_; }
+  void Restart() { left_ = wait_time_; }
   void AutoDestroy();
 
-  float waitTime_ = 0, left_ = 0;
-  bool isAutoDestroy_ = true, isAutoObjectDestroy_ = false, isLoop_ = true;
+  float wait_time_ = 0, left_ = 0;
+  bool is_auto_destroy_ = true, is_auto_object_destroy_ = false, is_loop_ = true;
   std::function<void()> action_;
 };
 

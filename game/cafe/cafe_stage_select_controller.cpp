@@ -1,0 +1,45 @@
+#include "game/cafe/cafe_stage_select_controller.h"
+
+#include "engine/object/description.h"
+#include "game/cooking/ui_dish_need_food_item_parts.h"
+#include "game/menu/cafe_stage_select_items.h"
+#include "game/menu/leaving.h"
+#include "state/cooking/dish_data.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+#include "state/puzzle/puzzle_stage_info.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_dishes.h"
+
+namespace game {
+namespace {
+
+constexpr size_t kStagesOfAFood = 3;
+
+}  // namespace
+
+void CafeStageSelectController::Describe(Description& d) {
+  DialogViewControllerBase::Describe(d);
+  d.Fields<&CafeStageSelectController::GridStageList_, &CafeStageSelectController::GridNeedFood_>();
+}
+COMPONENT(CafeStageSelectController)
+
+Routine CafeStageSelectController::Show(ShowFoodPlaces what) {
+  const GameDataInfo& player = GameDataInfo::Inst();
+  for (const auto& food : what.dish->data.required_food_list) {
+    UIDishNeedFoodItemParts::Create(GridNeedFood_->object(), food);
+    UICafeStageSelectTitleItem::Create(GridStageList_->object(), food.id);
+    const auto* piece = master::First(&wire::Vege::_food_id, food.id);
+    if (!piece) continue;  // nowhere to be gathered
+    for (const auto* stage : player.stage_info->GetStagesWithFood(piece->_id, kStagesOfAFood)) {
+      if (stage->reviews_level > player.user->user_status.reviews_level) continue;
+      UICafeStageSelectStageItem::Create(GridStageList_->object(), *stage,
+                                         [stage] { LeaveFor(Scene::Puzzle, SceneArguments{*stage}); });
+    }
+  }
+  GridNeedFood_->Reposition();
+  GridStageList_->Reposition();
+  co_return;
+}
+
+}  // namespace game

@@ -1,0 +1,53 @@
+#include "game/cafe/mission_go_to.h"
+
+#include "engine/object/world.h"
+#include "game/cafe/ui_cafe_menu_controller.h"
+#include "game/cooking/cafe_cooking_controller.h"
+#include "game/cooking/screens.h"
+#include "game/cooking/ui_cafe_stock_controller.h"
+#include "game/friends/visits.h"
+#include "game/menu/leaving.h"
+#include "game/menu/player_info_controller.h"
+#include "game/orders/screens.h"
+#include "state/player/game_data_info.h"
+#include "state/puzzle/puzzle_stage_info.h"
+
+namespace game {
+
+void GoTo(MissionGoTo::Place place) {
+  using Place = MissionGoTo::Place;
+  switch (place) {
+    case Place::Cafe:
+      return;  // the player is there
+    case Place::RecipeList:
+      Open(ShowRecipes{});
+      return;
+    case Place::StockList:
+      if (auto* cooking = World::Inst().FindComponent<CafeCookingController>())
+        UICafeStockController::Create(*cooking);
+      return;
+    case Place::Puzzle:
+      if (const auto* first = GameDataInfo::Inst().stage_info->GetStageData(1))
+        LeaveFor(Scene::Puzzle, SceneArguments{*first, true});
+      return;
+    case Place::EditLayout:
+      if (auto* menu = World::Inst().FindComponent<UICafeMenuController>()) menu->OnClickEdit();
+      return;
+    case Place::PlayerInfo:
+      return PlayerInfoController::Create();
+    case Place::VisitRandom:
+      return VisitStranger();
+    case Place::Takeout:
+      Open(ShowTakeoutOrders{});
+      return;
+    case Place::OrderList:
+      if (auto* menu = World::Inst().FindComponent<UICafeMenuController>()) menu->OnOrderClick();
+      return;
+    case Place::Gacha:
+      return LeaveFor(Scene::Gacha);
+    case Place::AvatarModify:
+      return LeaveFor(Scene::AvatarModify, SceneArguments{});
+  }
+}
+
+}  // namespace game

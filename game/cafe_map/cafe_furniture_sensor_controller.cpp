@@ -1,0 +1,141 @@
+#include "game/cafe_map/cafe_furniture_sensor_controller.h"
+
+#include "engine/object/clock.h"
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/api/cooking_api.h"
+#include "game/cafe_map/cafe_camera_controller.h"
+#include "game/cafe_map/cafe_furniture_sensor_view.h"
+#include "game/cafe_map/cafe_furniture_touch.h"
+#include "game/cafe_map/ui_cafe_map_controller.h"
+#include "game/uikit/dialogs/ui_dialog_yes.h"
+#include "state/cafe/cafe_map_info.h"
+#include "state/cooking/stove_data.h"
+#include "state/friends/visiting_cafe_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+#include "state/story/tutorial_manager.h"
+#include "wire/structures/others.h"
+
+namespace game {
+namespace {
+
+constexpr float kTapSeconds = 0.2f, kHoldSeconds = 1;
+
+}  // namespace
+
+COMPONENT(CafeFurnitureSensorController)
+
+void CafeFurnitureSensorController::Describe(Description& d) {
+  d.Fields<&CafeFurnitureSensorController::View_>();
+  d.Handlers<&CafeFurnitureSensorController::OnClickSelect, &CafeFurnitureSensorController::OnPress,
+             &CafeFurnitureSensorController::OnRelease, &CafeFurnitureSensorController::OnDrag>();
+}
+
+void CafeFurnitureSensorController::Init(UICafeMapController& map,
+                                         std::shared_ptr<FurnitureLayoutData> item) {
+  map_ = map;
+  model_ = std::make_unique<CafeFurnitureSensorModel>(std::move(item));
+  Place();
+  OnDishEvent();
+  View_->SetHelpIcon(model_->CanHelp());
+}
+
+void CafeFurnitureSensorController::Place() {
+  View_->Place(LayoutData(), map_->MapInfo());
+  const auto look = map_->EditLookOf(LayoutData());
+  View_->SetEditLook(look);
+  auto& touch = PartOf<CafeFurnitureTouch>(object());
+  touch.SetShape(LayoutData());
+  touch.SetEnabled(look != CafeFurnitureSensorView::EditLook::Faint);
+  touch.SetKeepsDrags(look != CafeFurnitureSensorView::EditLook::Off);  // the finger moves it, not the map
+}
+
+// --- dishes ---
+
+void CafeFurnitureSensorController::OnDishEvent() {
+  cooking_.Stop();
+  is_finishing_ = false;
+  const SensorState state = model_->State();
+  View_->SetPot(state == SensorState::Cooking);
+  View_->SetDish(model_->GetDishId());
+  if (state == SensorState::Cooking) cooking_ = Start(WatchStove());
+  SetState(state);
+}
+
+void CafeFurnitureSensorController::SetState(SensorState state) {
+  if (std::exchange(state_, state) != state) on_change_state();
+}
+
+Routine CafeFurnitureSensorController::WatchStove() {
+  co_await Until([this] { return model_->State() == SensorState::CookDone; });
+  is_finishing_ = true;
+  View_->SetHelpIcon(false);
+  co_await View_->ShowFinishCookEffect(model_->GetDishId());
+  is_finishing_ = false;
+  SetState(SensorState::CookDone);
+}
+
+// --- touches ---
+
+void CafeFurnitureSensorController::OnClickSelect() {
+  if (std::exchange(was_held_, false) || is_finishing_) return;
+  if (map_->IsHome()) {
+    map_->did_select_other(LayoutData().client_unique_id);
+  } else if (LayoutData().category == CafeDefine::FurnitureCategory::Stove) {
+    Help();
+  }
+}
+
+void CafeFurnitureSensorController::OnPress() {
+  was_held_ = false;
+  if (!map_->IsHome() || map_->MapInfo().is_edit_mode || map_->did_long_press.empty() ||
+      TutorialManager::Util::IsExecuting()) {
+    return;
+  }
+  holding_ = Start(CheckLongPress());
+}
+
+void CafeFurnitureSensorController::OnRelease() {
+  holding_.Stop();
+  View_->SetLongPressEffect(false);
+}
+
+void CafeFurnitureSensorController::OnDrag() {
+  if (map_->MapInfo().is_edit_mode) map_->did_drag(LayoutData().client_unique_id);
+}
+
+Routine CafeFurnitureSensorController::CheckLongPress() {
+  for (float seconds = 0; seconds < kTapSeconds + kHoldSeconds; seconds += TheClock().Delta()) {
+    co_await NextFrame();
+    if (map_->CameraController().MoveValue() != Vec2{}) co_return OnRelease();  // the finger scrolls
+    if (seconds >= kTapSeconds && !std::exchange(was_held_, true)) View_->SetLongPressEffect(true);
+  }
+  View_->SetLongPressEffect(false);
+  map_->did_long_press(LayoutData().client_unique_id);
+}
+
+// --- helping others ---
+
+void CafeFurnitureSensorController::Help() {
+  if (!GameDataInfo::Inst().user->user_status.IsHelpable()) return map_->did_lack_help_points();
+  if (!model_->CanHelp() || std::exchange(was_helped_, true)) return;
+  const VisitingCafeInfo& visit = *GameDataInfo::Inst().visiting_cafe;
+  View_->SetHelpIcon(false);
+  const auto did_help = Guard(this, [] { UIDialogYes::Open("お手伝いしました"); });
+  if (visit.cafe_type == CafeDefine::CafeType::NpcFriend)
+    return void(CookingApi::TouchNpcCooking(did_help, {}));
+  CookingApi::CookingHelp(visit.owner_current->_id, LayoutData().server_unique_id, did_help,
+                          Guard(this, [this] {
+                            if (const auto stove = model_->GetStoveData())
+                              stove->CurrentCooking()->ForceCookEnd();
+                            UIDialogYes::Open("この料理のお手伝いは出来ません");
+                          }));
+}
+
+void CafeFurnitureSensorController::WhenUpdateHelpCount() {
+  if (map_->IsHome() || was_helped_) return;
+  View_->SetHelpIcon(GameDataInfo::Inst().user->user_status.IsHelpable() && model_->CanHelp());
+}
+
+}  // namespace game

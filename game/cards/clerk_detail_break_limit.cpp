@@ -1,0 +1,143 @@
+#include "game/cards/clerk_detail_break_limit.h"
+
+#include <fmt/format.h>
+
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/figures/ui_avatar.h"
+#include "game/net/analytics_controller.h"
+#include "game/sound/cue_sound_manager.h"
+#include "game/uikit/dialogs/answers.h"
+#include "state/cards/card_data.h"
+#include "state/player/game_data_info.h"
+#include "state/player/inventory_info.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_cards.h"
+
+namespace game {
+namespace {
+
+void Refuse(std::string_view why) {
+  UIDialogYes::Create("cards/BreakLimitMissing", why);
+}
+
+// What the next step of a card costs.
+struct Cost {
+  explicit Cost(const CardData& card) {
+    const auto* step = master::First(&wire::CardBreakLimit::_rarity, card.rarity,
+                                     &wire::CardBreakLimit::_count, card.break_limit_count);
+    if (!step) return;
+    item = step->_item_id;
+    count = step->_item_num;
+    const auto* crystal = master::Get<wire::ItemBreakLimit>(item);
+    if (crystal) name = crystal->_name;
+  }
+
+  int Owned() const { return GameDataInfo::Inst().inventory->GetCount(Wealth::ItemBreakLimits, item); }
+
+  uint64_t item = 0;
+  int count = 0;
+  std::string name;
+};
+
+// The old and the new cap, and the crystals.
+class ClerkDetailPopupIncreaseLevelMaxController : public Question<bool> {
+ public:
+  static constexpr std::string_view kLayout = "cards/BreakLimit";
+
+  static void Describe(Description& d) {
+    using Popup = ClerkDetailPopupIncreaseLevelMaxController;
+    Question::Describe(d);
+    d.Fields<&Popup::LabelLevel_, &Popup::LabelCost_, &Popup::Button_, &Popup::ButtonBlack_,
+             &Popup::Sprite_>();
+    d.Handlers<&Popup::OnClickOk, &Popup::OnClickClose>();
+  }
+
+  void Show(std::shared_ptr<const CardData> card) {
+    card_ = std::move(card);
+    const Cost cost(*card_);
+    LabelLevel_->SetText(
+        fmt::format("成長度の上限値\n{} → {}", card_->CurrentMaxLevel(), card_->NextMaxLevel()));
+    LabelCost_->SetText(fmt::format("{} × {}", cost.name, cost.count));
+    Sprite_->SetSpriteItem(Wealth::ItemBreakLimits, cost.item);
+    const bool can = cost.Owned() >= cost.count && !card_->IsBelowMaxLevel();
+    Button_->SetActive(can);
+    ButtonBlack_->SetActive(!can);
+  }
+
+  void OnClickOk() {
+    const Cost cost(*card_);
+    if (cost.Owned() < cost.count) {
+      Refuse(fmt::format("{}が不足しています。\nすでに所持しているスタッフや衣装を\n入手すると獲得できます。",
+                         cost.name));
+    } else if (card_->IsBelowMaxLevel()) {
+      Refuse("最大レベルに達すると\n才能開花することができます。");
+    } else {
+      Answer(true);
+    }
+  }
+  void OnClickClose() { Answer(false); }
+
+ private:
+  Ref<Label> LabelLevel_, LabelCost_;
+  Ref<Object> Button_, ButtonBlack_;
+  Ref<UISpriteAssetBundle> Sprite_;
+  std::shared_ptr<const CardData> card_;
+};
+COMPONENT(ClerkDetailPopupIncreaseLevelMaxController)
+
+// The flower opens by itself; sound and cheer come with it.
+class ClerkDetailPopupIncreaseLevelMaxResultController : public UIDialogBase<UIDialogViewBase> {
+ public:
+  static void Describe(Description& d) {
+    using Popup = ClerkDetailPopupIncreaseLevelMaxResultController;
+    UIDialogBase::Describe(d);
+    d.Fields<&Popup::LabelText_, &Popup::LabelLevel_, &Popup::ObjectCharacterPos_>();
+    d.Handlers<&Popup::OnClickClose>();
+  }
+
+  void Show(const CardData& before) {
+    LabelText_->SetText(fmt::format("{}の最大レベルがアップしました!", before.name));
+    LabelLevel_->SetText(fmt::format("最大レベル\n{} → {}", before.CurrentMaxLevel(), before.NextMaxLevel()));
+    Start(Celebrate(before.character_asset_id));
+  }
+  void OnClickClose() { Close({}); }
+
+ private:
+  Routine Celebrate(uint64_t who) {
+    auto& figure = UIAvatar::Create(*ObjectCharacterPos_, CharacterLook::Clerk(who));
+    figure.object().SetScale({0.8f, 0.8f, 1});
+    co_await Seconds(3.4f);
+    CueSoundManager::Inst().PlaySe(SeCafe::BreakLimitBlooming);
+    co_await Seconds(0.6f);
+    Cheer(figure);
+  }
+
+  Ref<Label> LabelText_, LabelLevel_;
+  Ref<Object> ObjectCharacterPos_;
+};
+COMPONENT(ClerkDetailPopupIncreaseLevelMaxResultController)
+
+}  // namespace
+
+RoutineOf<bool> AskForBreakLimit(std::shared_ptr<const CardData> card) {
+  if (card->IsMaxLevelFinal()) {
+    Refuse("上限まで才能開花されています。");
+    co_return false;
+  }
+  if (!co_await Ask<ClerkDetailPopupIncreaseLevelMaxController>(card)) co_return false;
+  const Cost cost(*card);
+  const std::string question =
+      fmt::format("{} {}個を消費して\n才能開花を行います。\nよろしいですか？\n\n\n所持数{}個", cost.name,
+                  cost.count, cost.Owned());
+  co_return co_await Answer(UIDialogYesNo::Create("cards/BreakLimitConfirm", question));
+}
+
+void CelebrateBreakLimit(const CardData& before) {
+  AnalyticsController::SendSpend(AnalyticsController::SpendCategory::CharacterItem, Cost(before).name);
+  auto& popup = *InstantiateAs<ClerkDetailPopupIncreaseLevelMaxResultController>("cards/BreakLimitResult");
+  popup.Show(before);
+  popup.Init();
+  popup.SetOverlay();
+}
+
+}  // namespace game

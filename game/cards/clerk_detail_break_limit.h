@@ -1,0 +1,18 @@
+#pragma once
+// A talent blooms: the highest level of a card rises.
+
+#include <memory>
+
+#include "engine/routine/routine.h"
+#include "state/names.h"
+
+namespace game {
+
+class CardData;
+
+// Says what it takes, and asks. False if the player doesn't want it, or if it can't be: then he was told why.
+RoutineOf<bool> AskForBreakLimit(std::shared_ptr<const CardData> card);
+// Shows what has become of the card, from the record that it had before.
+void CelebrateBreakLimit(const CardData& before);
+
+}  // namespace game

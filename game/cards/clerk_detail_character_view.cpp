@@ -1,0 +1,82 @@
+#include "game/cards/clerk_detail_character_view.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "engine/draw/label.h"
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/figures/ui_avatar.h"
+#include "game/sound/character_voice_manager.h"
+#include "state/cards/card_data.h"
+#include "state/player/game_data_info.h"
+#include "state/story/adventure_info.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_stories.h"
+
+namespace game {
+namespace {
+
+// The friendship has opened an episode that the player hasn't read.
+bool HasNewEpisode(const CardData& card) {
+  return std::ranges::any_of(master::All(&wire::CardAdventure::_card_id, card.card_id),
+                             [&](const auto* episode) {
+                               return episode->_card_level <= static_cast<uint64_t>(card.friendship) &&
+                                      !GameDataInfo::Inst().adventure->IsRead(episode->_adventure_id);
+                             });
+}
+
+}  // namespace
+
+ClerkDetailCharacterView::ClerkDetailCharacterView()
+    : hears_read_(GameDataInfo::Inst().adventure->event_update_read_list.Hear(
+          Bind(this, &ClerkDetailCharacterView::UpdateAdventureReadMark))) {}
+
+void ClerkDetailCharacterView::Describe(Description& d) {
+  ClerkUIBase::Describe(d);
+  d.Fields<&ClerkDetailCharacterView::ProgressLevel_, &ClerkDetailCharacterView::ProgressLevelFriendship_,
+           &ClerkDetailCharacterView::CharacterSd_>();
+  d.Handlers<&ClerkDetailCharacterView::OnClickCharacter>();
+}
+COMPONENT(ClerkDetailCharacterView)
+
+void ClerkDetailCharacterView::Init(std::shared_ptr<CardData> card) {
+  CharacterSd_->Init(CharacterLook::Clerk(card->character_asset_id));
+  SetRarity(card->rarity);
+  UpdateCard(std::move(card));
+}
+
+void ClerkDetailCharacterView::UpdateCard(std::shared_ptr<CardData> card) {
+  card_ = std::move(card);
+  const auto write = [this](std::string_view label, const std::string& text) {
+    PartOf<Label>(object(), label).SetText(text);
+  };
+  write("Label_CharacterName", card_->name);
+
+  write("Label_Level", fmt::to_string(card_->level));
+  write("Label_LevelMax", fmt::format("/{}", card_->CurrentMaxLevel()));
+  write("Label_LevelExp", fmt::format("{}/{}", card_->level_exp, card_->GetNextLevelExp()));
+  ProgressLevel_->SetValue(card_->GetLevelProgress());
+
+  write("Label_Friendship", fmt::to_string(card_->friendship));
+  write("Label_FriendshipMax", fmt::format("/{}", card_->friendship_max_current));
+  write("Label_FriendshipExp",
+        fmt::format("{}/{}", card_->friendship_exp, card_->GetNextLevelExpFriendship()));
+  ProgressLevelFriendship_->SetValue(card_->GetFriendshipProgress());
+
+  PartOf<Sprite>(object(), "Button_Favorite")
+      .SetPicture(card_->is_favorite ? "Button_Favorite" : "Button_FavoriteOff");
+  UpdateAdventureReadMark();
+}
+
+void ClerkDetailCharacterView::UpdateAdventureReadMark() {
+  if (card_) PartOf<Sprite>(object(), "Sprite_AdventureReadMark").object().SetActive(HasNewEpisode(*card_));
+}
+
+void ClerkDetailCharacterView::OnClickCharacter() {
+  CharacterVoiceManager::PlayProfileVoice(card_->card_id);
+  Cheer(*CharacterSd_);
+}
+
+}  // namespace game

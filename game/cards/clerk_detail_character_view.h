@@ -1,0 +1,33 @@
+#pragma once
+// Who somebody of the staff is: the upper half of the detail screen.
+
+#include "engine/ui/slider.h"
+#include "game/cards/clerk_ui_base.h"
+#include "game/figures/part_animation_manager.h"
+
+namespace game {
+
+class CardData;
+
+// Name, stars and levels, and the small figure, which talks when it is tapped.
+class ClerkDetailCharacterView : public ClerkUIBase {
+ public:
+  ClerkDetailCharacterView();
+  static void Describe(Description& d);
+
+  void Init(std::shared_ptr<CardData> card);
+  // After news of the same card.
+  void UpdateCard(std::shared_ptr<CardData> card);
+
+  void OnClickCharacter();
+
+ private:
+  void UpdateAdventureReadMark();
+
+  Ref<Progress> ProgressLevel_, ProgressLevelFriendship_;
+  Ref<PartAnimationManager> CharacterSd_;
+  std::shared_ptr<CardData> card_;
+  std::shared_ptr<void> hears_read_;
+};
+
+}  // namespace game

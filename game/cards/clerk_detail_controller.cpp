@@ -1,0 +1,125 @@
+#include "game/cards/clerk_detail_controller.h"
+
+#include "engine/draw/camera.h"
+#include "engine/object/description.h"
+#include "game/api/clerk_api.h"
+#include "game/assets/asset_names.h"
+#include "game/cards/clerk_detail_break_limit.h"
+#include "game/cards/clerk_detail_character_view.h"
+#include "game/cards/clerk_detail_info_view.h"
+#include "game/frame/android_input_manager.h"
+#include "game/story/adventure_list_controller.h"
+#include "game/uikit/dialogs/answers.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
+#include "state/cards/card_data.h"
+#include "state/player/game_data_info.h"
+
+namespace game {
+
+void ClerkDetailController::Describe(Description& d) {
+  d.Fields<&ClerkDetailController::CharacterView_, &ClerkDetailController::InfoView_,
+           &ClerkDetailController::TextureCharacter_, &ClerkDetailController::TextureStillCharacter_,
+           &ClerkDetailController::TextureStillFull_, &ClerkDetailController::TextureBackground_,
+           &ClerkDetailController::Collider_, &ClerkDetailController::ObjectInfoBlockView_>();
+  d.Handlers<&ClerkDetailController::OnClickExpand, &ClerkDetailController::OnClickFavorite,
+             &ClerkDetailController::OnClickBreakLimit, &ClerkDetailController::OnClickEpisode>();
+}
+COMPONENT(ClerkDetailController)
+
+Routine ClerkDetailController::Init(uint64_t card_id) {
+  card_ = GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(card_id);
+  if (!card_) {
+    Start([this]() -> Routine {
+      co_await NextFrame();
+      Manager().OnBackView();
+    });
+    co_return;
+  }
+  CharacterView_->Init(card_);
+  InfoView_->Init(*card_);
+  co_await ShowPictures();
+}
+
+Routine ClerkDetailController::ShowPictures() {
+  const uint64_t who = card_->character_asset_id;
+  has_still_ = AssetBundleManager::Inst()->IsDownloaded(
+      CharacterStandAssetInfo::GetStillDetailTextureName(who), AssetBundleDefine::AssetType::CharacterStand);
+  TextureCharacter_->object().SetActive(!has_still_);
+  TextureStillCharacter_->object().SetActive(has_still_);
+  if (has_still_) {
+    TextureStillFull_->LoadCharacterStandStillFull(who);
+    co_await Called<bool>([&](auto end) { TextureStillCharacter_->LoadCharacterStandStillDetail(who, end); });
+  } else if (co_await Called<bool>([&](auto end) { TextureCharacter_->LoadCharacterStand(who, end); })) {
+    TextureCharacter_->UseNaturalSize();
+  }
+  co_await Called<bool>(
+      [&](auto end) { TextureBackground_->SetBackgroundCard(card_->background_asset_id, end); });
+}
+
+// --- the picture alone ---
+
+void ClerkDetailController::OnClickExpand() {
+  is_expanded_ = !is_expanded_;
+  ShowExpanded();
+  // With the menu gone, the back key ends this and not the game.
+  AndroidInputManager::Inst().SetAction(
+      is_expanded_ ? std::function<void()>(Bind(this, &ClerkDetailController::OnClickExpand)) : nullptr);
+}
+
+void ClerkDetailController::ShowExpanded() {
+  CharacterView_->object().SetActive(!is_expanded_);
+  InfoView_->object().SetActive(!is_expanded_);
+  ObjectInfoBlockView_->SetActive(!is_expanded_);
+  Collider_->SetEnabled(is_expanded_);
+  TextureStillFull_->object().SetActive(is_expanded_ && has_still_);
+  const float height = TheScreen().Area().y, cover = height / Screen::kDesign.y;
+  TextureStillFull_->object().SetScale({cover, cover, 1});
+
+  TextureCharacter_->SetPivot(is_expanded_ ? place::bottom : place::top);
+  Object& picture = TextureCharacter_->object();
+  picture.SetPosition({0, is_expanded_ ? 38 - height / 2 : 380.f, 0});
+  const float scale = is_expanded_ ? 0.7f : 1;
+  picture.SetScale({scale, scale, 1});
+  if (Manager().did_show_menu) Manager().did_show_menu(!is_expanded_);
+}
+
+void ClerkDetailController::OnDestroy() {
+  if (is_expanded_) AndroidInputManager::Inst().SetAction(nullptr);
+}
+
+// --- what can be changed ---
+
+void ClerkDetailController::OnClickFavorite() {
+  if (!deed_.IsRunning()) deed_ = Start(ChangeFavorite());
+}
+
+Routine ClerkDetailController::ChangeFavorite() {
+  if (!co_await ClerkApi::SetFavorite(card_->card_id, !card_->is_favorite)) co_return;
+  UpdateCard();
+  co_await Closed(UIDialogYes::Open(card_->is_favorite ? "このスタッフをお気に入り登録しました。"
+                                                       : "このスタッフのお気に入り登録を解除しました。"));
+}
+
+void ClerkDetailController::OnClickEpisode() {
+  if (card_) EpisodeListController::Create(*card_);
+}
+
+void ClerkDetailController::OnClickBreakLimit() {
+  if (!deed_.IsRunning()) deed_ = Start(RaiseMaxLevel());
+}
+
+Routine ClerkDetailController::RaiseMaxLevel() {
+  const std::shared_ptr<const CardData> before = card_;
+  if (!co_await AskForBreakLimit(before)) co_return;
+  if (!co_await ClerkApi::UpLimit(before->card_id)) co_return;
+  UpdateCard();
+  CelebrateBreakLimit(*before);
+}
+
+void ClerkDetailController::UpdateCard() {
+  card_ = GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(card_->card_id);
+  CharacterView_->UpdateCard(card_);
+}
+
+}  // namespace game

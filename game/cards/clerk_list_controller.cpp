@@ -1,0 +1,62 @@
+#include "game/cards/clerk_list_controller.h"
+
+#include "engine/object/description.h"
+#include "game/uikit/lists/fill_grid.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
+#include "state/cards/card_data.h"
+#include "state/player/game_data_info.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_cards.h"
+
+namespace game {
+
+void ClerkListController::Describe(Description& d) {
+  d.Fields<&ClerkListController::Scroll_, &ClerkListController::Grid_, &ClerkListController::ButtonSortExec_,
+           &ClerkListController::ButtonSortRelease_, &ClerkListController::ButtonFavoriteExec_,
+           &ClerkListController::ButtonFavoriteRelease_>();
+  d.Handlers<&ClerkListController::OnClickSortExec, &ClerkListController::OnClickSortRelease,
+             &ClerkListController::OnClickFavoriteExec, &ClerkListController::OnClickFavoriteRelease>();
+}
+COMPONENT(ClerkListController)
+
+Routine ClerkListController::Init(uint64_t) {
+  using enum ClerkSelectCardItem::Mode;
+  const auto& cards = *GameDataInfo::Inst().cafe_info->cards;
+  std::vector<std::shared_ptr<CardData>> all;
+  for (const wire::Card& row : master::Table<wire::Card>()) {
+    const auto owned = cards.GetCardByMasterId(row._id);
+    auto card = owned ? owned : CardData::Create(row._id, 1);
+    if (card && card->is_visible) all.push_back(std::move(card));
+  }
+  co_await FillGrid(Grid_, all.size(), [&](size_t i) {
+    const uint64_t id = all[i]->card_id;
+    const auto mode = cards.GetCardByMasterId(id) ? ClerkList : ClerkListBlack;
+    ClerkSelectCardItem::Create(mode, all[i], Grid_->object()).Button().click.Add(Guard(this, [this, id] {
+      Manager().CreateNewView(ClerkViewManager::Screen::Detail, id);
+    }));
+  });
+  Arrange(false, false);
+}
+
+void ClerkListController::Arrange(bool is_descending, bool only_favorites) {
+  order_.is_descending = is_descending;
+  only_favorites_ = only_favorites;
+  ButtonSortExec_->SetActive(is_descending);
+  ButtonSortRelease_->SetActive(!is_descending);
+  ButtonFavoriteExec_->SetActive(!only_favorites);
+  ButtonFavoriteRelease_->SetActive(only_favorites);
+
+  const auto card_of = [](const Object& cell) -> const CardData& {
+    return cell.Get<ClerkSelectCardItem>()->Card();
+  };
+  for (const auto& cell : Grid_->object().children()) {
+    cell->SetActive(!only_favorites || card_of(*cell).is_favorite);
+  }
+  Grid_->SetOrder(
+      [=, order = order_](const Object& a, const Object& b) { return order(card_of(a), card_of(b)); });
+  Scroll_->Reset();
+  Grid_->Reposition();
+}
+
+}  // namespace game

@@ -1,0 +1,68 @@
+#include "game/characters/customer_popup_view.h"
+
+#include "engine/draw/label.h"
+#include "engine/object/clock.h"
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/api/tutorial_api.h"
+#include "game/figures/ui_part_animation_texture.h"
+#include "game/frame/cafe_event_controller.h"
+#include "game/frame/help_page.h"
+#include "game/sound/cue_sound_manager.h"
+#include "game/uikit/motions/caction.h"
+#include "state/player/game_data_info.h"
+#include "state/story/tutorial_info.h"
+
+namespace game {
+namespace {
+
+void ExplainFirst(bool is_vip) {
+  using wire::SymbolDefine::HelpCategory;
+  const auto lesson = is_vip ? AchievedTutorial::CareGuest : AchievedTutorial::ServeSpecialCustomer;
+  if (GameDataInfo::Inst().tutorial->IsAchieved(lesson)) return;
+  const HelpCategory help = is_vip ? HelpCategory::IsVipCustomer : HelpCategory::IsSpecialCustomer;
+  TutorialApi::Achieve(lesson, [help] {
+    CafeEventController::Inst().AddEvent([help](auto did_end) { OpenHelp(help, did_end); }, true);
+  });
+}
+
+}  // namespace
+
+class CustomerPopupView : public Component {
+ public:
+  Routine Show(StepOrderPtr order) {
+    Label_->SetMarkup(false);
+    Label_->SetText(order->customer_name);
+    CharacterTexture_->CreateTexture(CharacterLook::Customer(order->type, order->character_id));
+    Object* panel = Panel_.get();
+    const auto play = Actions::Sequence::Create(
+        {Actions::Scale::Create(panel, 1, {}, {0.7f, 0.7f, 0.7f}, Easing::ElasticOut),
+         Actions::Wait::Create(1),
+         Actions::MoveLocalPlus::Create(panel, 0.3f, {-1000, 0, 0}, Easing::SineIn)});
+    while (play->Apply(TheClock().Delta()) < 0) co_await NextFrame();
+  }
+
+ private:
+  FIELDS(Ref<Object>, Panel_);
+  FIELDS(Ref<UIPartAnimationTexture>, CharacterTexture_);
+  FIELDS(Ref<Label>, Label_);
+};
+COMPONENT(CustomerPopupView)
+
+Routine AnnounceCustomer(StepOrderPtr order) {
+  // Goes with the routine, also when the guest is taken away before.
+  struct Banner {
+    Ref<CustomerPopupView> view;
+    ~Banner() {
+      if (view) view->object().Destroy();
+    }
+  };
+  const bool is_vip = order->IsVip();
+  const Banner banner{InstantiateAs<CustomerPopupView>(is_vip ? "characters/CustomerPopupVip"
+                                                              : "characters/CustomerPopupSpecial")};
+  CueSoundManager::Inst().PlaySe(is_vip ? SeCafe::VipComingToStore : SeCafe::CustomerComingToStore);
+  co_await banner.view->Show(order);
+  ExplainFirst(is_vip);
+}
+
+}  // namespace game

@@ -1,0 +1,40 @@
+#include "game/cooking/dish_facts.h"
+
+#include <fmt/format.h>
+
+#include "engine/object/description.h"
+#include "state/cards/special_efficacy.h"
+#include "state/common/countdown.h"
+#include "state/cooking/dish_data.h"
+#include "wire/rules/dishes.h"
+
+namespace game {
+
+void DishFacts::Describe(Description& d) {
+  d.Fields<&DishFacts::LabelDishName_, &DishFacts::LabelPrice_, &DishFacts::LabelCreateCount_,
+           &DishFacts::LabelCreateTime_, &DishFacts::LabelDishPossession_>();
+}
+
+void DishFacts::Show(const DishData& dish, const SpecialEfficacy& clerks) const {
+  const DishMasterData& master = dish.data;
+  LabelDishName_->SetText(master.dish_name);
+  LabelDishPossession_->SetText(fmt::format("×{}", dish.TotalItemCount()));
+
+  const int price = wire::rules::WithPercent(master.price, clerks.cafe_factor_currency);
+  LabelPrice_->SetText(price == master.price
+                           ? fmt::format("[3B2E22]{}リル[-]", price)
+                           : fmt::format("[F02E00]{}リル[-][F02E00] (+{})[-]", price, price - master.price));
+
+  const int extra = clerks.add_creation_count;
+  LabelCreateCount_->SetText(extra == 0 ? fmt::format("[3B2E22]{}コ[-]", master.creation_count)
+                                        : fmt::format("[3B2E22]{}コ([-][F02E00]+{}[-][3B2E22])[-]",
+                                                      master.creation_count + extra, extra));
+
+  const int64_t time = master.creation_time.ticks / base::Span::kPerSecond;
+  const int64_t cut = clerks.cooking_speed_up.ticks / base::Span::kPerSecond;
+  LabelCreateTime_->SetText(cut == 0 ? fmt::format("[3B2E22]{}[-]", Countdown(time))
+                                     : fmt::format("[3B2E22]{} ([-][F02E00]- {:02}:{:02}[-][3B2E22])[-]",
+                                                   Countdown(time - cut), cut / 60, cut % 60));
+}
+
+}  // namespace game

@@ -1,0 +1,62 @@
+#include "game/cooking/food_detail_controller.h"
+
+#include <fmt/format.h>
+
+#include "engine/object/description.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/cooking/recipe_pages.h"
+#include "game/cooking/ui_recipe_item.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cooking/cafe_dish_info.h"
+#include "state/cooking/dish_data.h"
+#include "state/cooking/food_data.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+#include "state/puzzle/puzzle_stage_info.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_dishes.h"
+
+namespace game {
+namespace {
+
+// What the café's level allows to make of a food.
+std::vector<std::shared_ptr<DishData>> DishesOf(uint64_t food_id) {
+  std::vector<std::shared_ptr<DishData>> dishes;
+  const GameDataInfo& player = GameDataInfo::Inst();
+  for (const auto* need :
+       master::All(&wire::NeedFood::_selectable_id, food_id, &wire::NeedFood::_selectable_type,
+                   static_cast<int32_t>(wire::SymbolDefine::NeedFood::Food))) {
+    auto dish = player.cafe_info->dishes->GetOrBeginners(need->_dish_id);
+    if (dish->data.creation_level <= player.user->user_status.reviews_level)
+      dishes.push_back(std::move(dish));
+  }
+  return dishes;
+}
+
+}  // namespace
+
+void FoodDetailController::Describe(Description& d) {
+  DialogViewControllerBase::Describe(d);
+  d.Fields<&FoodDetailController::SpriteFoodIcon_, &FoodDetailController::LabelFoodName_,
+           &FoodDetailController::LabelFoodPick_, &FoodDetailController::LabelFoodCount_,
+           &FoodDetailController::Pages_>();
+}
+COMPONENT(FoodDetailController)
+
+Routine FoodDetailController::Show(ShowOneFood what) {
+  ShowFood(*what.food);
+  Pages_->did_tap = Guard(this, [this](UIRecipeItem& cell) {
+    manager_->Show(ShowDish{cell.Data(), GameDataInfo::Inst().cafe_info->GetRecommendedStove()});
+  });
+  return Pages_->Show(DishesOf(what.food->cafe_food_id));
+}
+
+void FoodDetailController::ShowFood(const FoodData& food) {
+  SpriteFoodIcon_->SetSpriteCafeFood(food.cafe_food_id);
+  LabelFoodName_->SetText(food.food_name);
+  LabelFoodCount_->SetText(fmt::to_string(food.count));
+  const auto stages = GameDataInfo::Inst().stage_info->GetStagesWithFood(food.puzzle_food_id, 1);
+  LabelFoodPick_->SetText(stages.empty() ? "現在取得できません" : stages.front()->stage_name);
+}
+
+}  // namespace game

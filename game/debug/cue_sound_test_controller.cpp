@@ -1,0 +1,91 @@
+#include "game/debug/cue_sound_test_controller.h"
+
+#include <fmt/format.h>
+
+#include "engine/object/description.h"
+#include "game/frame/app_manager.h"
+#include "game/uikit/member_names.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_cards.h"
+
+namespace game {
+namespace {
+
+using namespace CueSoundDefine;
+
+// Goes round within first … last.
+int Step(int value, int steps, int first, int last) {
+  const int count = last - first + 1;
+  return first + ((value - first + steps) % count + count) % count;
+}
+
+template <typename Id>
+Id Next(Id id, int count) {
+  return Id{Step(static_cast<int>(id), 1, 0, count - 1)};
+}
+
+template <typename Id>
+std::string NameOf(Id id) {
+  return fmt::format("{}:\n{}", GetCueSheetName(id), ToFileName(id));
+}
+
+}  // namespace
+
+void CueSoundTestController::Describe(Description& d) {
+  using C = CueSoundTestController;
+  d.Fields<&C::Music_, &C::Cafe_, &C::Puzzle_, &C::Pattern_, &C::Character_>();
+  d.Handlers<&C::OnCueSoundChange, &C::OnCafeSeNext, &C::OnCafeSePlay, &C::OnPuzzleSeNext, &C::OnPuzzleSePlay,
+             &C::OnPattern, &C::OnCharacter, &C::OnVoicePlay, &C::OnCueIconPush>();
+}
+COMPONENT(CueSoundTestController)
+
+void CueSoundTestController::Show() {
+  const Bgm music = CueSoundManager::Inst().GetCurrentBgmId();
+  Music_->SetText(fmt::format("Cue Sound:\n{}", music == Bgm::None ? "-" : ToFileName(music)));
+  Cafe_->SetText(NameOf(cafe_se_id_));
+  Puzzle_->SetText(NameOf(puzzle_se_id_));
+  Pattern_->SetText(NameOfMember(pattern_).empty() ? fmt::to_string(static_cast<int>(pattern_))
+                                                   : std::string(NameOfMember(pattern_)));
+  const auto* card = master::First(&wire::Card::_id, static_cast<uint64_t>(character_));
+  Character_->SetText(card ? fmt::format("{} {}", character_, card->_card_name) : fmt::to_string(character_));
+}
+
+void CueSoundTestController::OnCueSoundChange() {
+  CueSoundManager& sound = CueSoundManager::Inst();
+  const Bgm next = Next(sound.GetCurrentBgmId(), kBgmCount);
+  sound.AddCueSheet(GetCueSheetName(next));
+  sound.PlayBgm(next);
+  Show();
+}
+
+void CueSoundTestController::OnCafeSeNext() {
+  cafe_se_id_ = Next(cafe_se_id_, kSeCafeCount);
+  Show();
+}
+
+void CueSoundTestController::OnPuzzleSeNext() {
+  puzzle_se_id_ = Next(puzzle_se_id_, kSePuzzleCount);
+  Show();
+}
+
+void CueSoundTestController::OnPattern(int steps) {
+  constexpr int kLast = static_cast<int>(CharacterVoiceAllPattern::TitleCall01);
+  pattern_ = CharacterVoiceAllPattern{Step(static_cast<int>(pattern_), steps, 1, kLast)};
+  Show();
+}
+
+void CueSoundTestController::OnCharacter(int steps) {
+  character_ = Step(character_, steps, 100, 2099);
+  Show();
+}
+
+void CueSoundTestController::OnVoicePlay() {
+  if (master::First(&wire::Card::_id, static_cast<uint64_t>(character_)))
+    CueSoundManager::Inst().PlayCharacterVoice(static_cast<uint64_t>(character_), pattern_);
+}
+
+void CueSoundTestController::OnCueIconPush() {
+  AppManager::Reboot();
+}
+
+}  // namespace game

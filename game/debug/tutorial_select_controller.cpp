@@ -1,0 +1,121 @@
+#include "game/debug/tutorial_select_controller.h"
+
+#include <fmt/format.h>
+
+#include "engine/ui/button.h"
+#include "game/api/tutorial_api.h"
+#include "game/api/user_api.h"
+#include "game/frame/app_manager.h"
+#include "game/uikit/dialogs/answers.h"
+#include "game/uikit/member_names.h"
+#include "state/player/game_data_info.h"
+#include "state/story/tutorial_info.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_gacha.h"
+
+namespace game {
+namespace {
+
+TutorialInfo& Tutorials() {
+  return *GameDataInfo::Inst().tutorial;
+}
+
+std::vector<AchievedTutorial> OpenTutorials() {
+  std::vector<AchievedTutorial> open;
+  for (int type = 1; type <= static_cast<int>(AchievedTutorial::SnsShare); ++type) {
+    if (!Tutorials().IsAchieved(AchievedTutorial{type})) open.push_back(AchievedTutorial{type});
+  }
+  return open;
+}
+
+// The step that is due now, with what a player would have chosen in it.
+Routine SkipFirstStep() {
+  switch (Tutorials().NextStep()) {
+    case FirstTutorialStep::PlayerName:
+      co_await UserApi::ProfileUpdate("てんちょう", "ブラメルデン", "いらっしゃいませ！");
+      co_await TutorialApi::NextFirst();
+      break;
+    case FirstTutorialStep::CreateUserAvator:
+      co_await TutorialApi::NextAvatar({});
+      break;
+    case FirstTutorialStep::Gacha:
+      co_await TutorialApi::FirstGacha(master::Table<wire::TutorialGacha>()[0]._id);
+      break;
+    default:
+      co_await TutorialApi::NextFirst();
+  }
+}
+
+}  // namespace
+
+void TutorialSelectController::Describe(Description& d) {
+  Question::Describe(d);
+  d.Fields<&TutorialSelectController::Grid_>();
+  d.Handlers<&TutorialSelectController::OnClickClose>();
+}
+COMPONENT(TutorialSelectController)
+
+void TutorialSelectController::Show() {
+  if (Tutorials().AreFirstStepsLeft()) {
+    for (auto step = Tutorials().NextStep(); step < FirstTutorialStep::Finished;
+         step = FirstTutorialStep{static_cast<int>(step) + 1})
+      Add(fmt::format("初 {}", NameOfMember(step)), {static_cast<int>(step), true});
+  }
+  for (const AchievedTutorial type : OpenTutorials())
+    Add(std::string(NameOfMember(type)), {static_cast<int>(type), false});
+  Grid_->Reposition();
+}
+
+void TutorialSelectController::Add(std::string name, SkippedTutorial tutorial) {
+  Object& row = Instantiate("debug/TutorialListItem", &Grid_->object());
+  row.SetName(fmt::format("Tutorial_{}", rows_.size()));
+  PartOf<Label>(row, "Label_Name").SetText(name);
+  PartOf<Button>(row).click.Add(Bind(this, &TutorialSelectController::WhenClick, rows_.size()));
+  rows_.push_back({tutorial, *row.Find("Check")});
+}
+
+void TutorialSelectController::Tick(Row& row, bool on) {
+  row.is_selected = on;
+  row.mark->SetActive(on);
+}
+
+// The first tutorial can only be left out up to some step.
+void TutorialSelectController::WhenClick(size_t row) {
+  const bool on = !rows_[row].is_selected;
+  Tick(rows_[row], on);
+  if (!rows_[row].tutorial.is_first) return;
+  for (size_t i = 0; i < rows_.size() && rows_[i].tutorial.is_first; ++i) {
+    if (i < row) Tick(rows_[i], false);
+    if (i > row && on) Tick(rows_[i], true);
+  }
+}
+
+void TutorialSelectController::OnClickClose() {
+  std::vector<SkippedTutorial> skipped;
+  for (const Row& row : rows_) {
+    if (!row.is_selected) skipped.push_back(row.tutorial);
+  }
+  Answer(std::move(skipped));
+}
+
+Routine ChooseTutorials() {
+  co_await TutorialApi::GetList(false);
+  if (OpenTutorials().empty()) co_return;
+
+  const bool was_first = Tutorials().AreFirstStepsLeft();
+  const std::vector<SkippedTutorial> skipped = co_await Ask<TutorialSelectController>();
+  for (const SkippedTutorial& tutorial : skipped) {
+    if (tutorial.is_first) {
+      co_await SkipFirstStep();
+    } else {
+      co_await TutorialApi::Achieve(AchievedTutorial{tutorial.value});
+    }
+  }
+  if (!was_first || Tutorials().AreFirstStepsLeft()) co_return;
+  co_await TutorialApi::FirstFinished(false);
+  co_await Closed(UIDialogYes::Open("チュートリアル完了したため再起動します。"));
+  AppManager::Reboot();
+  co_await Until([] { return false; });
+}
+
+}  // namespace game

@@ -1,0 +1,136 @@
+#include "game/debug/ui_debug_motion_controller.h"
+
+#include <fmt/format.h>
+
+#include "base/text.h"
+#include "game/frame/app_manager.h"
+#include "game/uikit/dialogs/ui_dialog_yes.h"
+#include "game/uikit/member_names.h"
+#include "state/player/avatar_info.h"
+#include "state/player/game_data_info.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_cards.h"
+#include "wire/structures/master_customers.h"
+#include "wire/structures/master_passers.h"
+
+namespace game {
+
+using CafeDefine::CustomerType;
+
+// --- the scene ---
+
+void UIDebugMotionController::Describe(Description& d) {
+  d.Fields<&UIDebugMotionController::Character_, &UIDebugMotionController::Grid_>();
+  d.Handlers<&UIDebugMotionController::OnDirection, &UIDebugMotionController::OnChangeCharacter,
+             &UIDebugMotionController::OnBack>();
+}
+COMPONENT(UIDebugMotionController)
+
+void UIDebugMotionController::OnStart() {
+  for (auto action = ActionName::None; action <= ActionName::OpenEye;
+       action = ActionName{static_cast<int>(action) + 1}) {
+    Object& item = Instantiate("debug/MotionButton", &Grid_->object());
+    item.SetName(fmt::format("Motion_{}", NameOfMember(action)));
+    PartOf<Label>(item).SetText(NameOfMember(action));
+    PartOf<Button>(item).click.Add(Bind(this, &UIDebugMotionController::OnMotion, action));
+  }
+  Grid_->Reposition();
+  Character_->Init(CharacterLook::Avatar(GameDataInfo::Inst().avatar->GetParts()));
+}
+
+void UIDebugMotionController::OnDirection(CharacterAngle angle) {
+  Character_->SetAngle(angle);
+  OnMotion(motion_);
+}
+
+void UIDebugMotionController::OnMotion(ActionName action) {
+  motion_ = action;
+  const CharacterAngle angle = Character_->Angle();
+  Character_->PlayAction(ActionName::None);  // what goes on would go on
+  Character_->PlayAction(action);
+  Character_->SetAngle(angle);  // some turn to the player
+}
+
+void UIDebugMotionController::OnChangeCharacter(CharacterType type) {
+  Start(Change(type));
+}
+
+Routine UIDebugMotionController::Change(CharacterType type) {
+  const std::optional<CharacterLook> look = co_await Ask<UIDebugMotionDialogController>(type);
+  if (look) Character_->Init(*look);
+}
+
+void UIDebugMotionController::OnBack() {
+  AppManager::Reboot();
+}
+
+// --- who ---
+
+namespace {
+
+// The looks of a guest, by his row, or by the looks themselves; 0 for nobody.
+template <typename Row>
+uint64_t AssetOf(uint64_t id) {
+  const Row* row = master::First(&Row::_id, id);
+  if (!row) row = master::First(&Row::_character_asset_id, id);
+  return row ? uint64_t{row->_character_asset_id} : 0;
+}
+
+uint64_t AssetOf(CustomerType type, uint64_t id) {
+  switch (type) {
+    case CustomerType::Takeout:
+      return AssetOf<wire::TakeoutCustomer>(id);
+    case CustomerType::Special:
+      return AssetOf<wire::SpecialCustomer>(id);
+    case CustomerType::Vip:
+      return AssetOf<wire::VipCustomer>(id);
+    case CustomerType::Passer:
+      return AssetOf<wire::Passer>(id);
+    default:
+      return AssetOf<wire::NormalCustomer>(id);
+  }
+}
+
+// By the list's entries.
+constexpr CustomerType kKinds[] = {CustomerType::Normal, CustomerType::Takeout, CustomerType::Special,
+                                   CustomerType::Vip, CustomerType::Passer};
+
+}  // namespace
+
+void UIDebugMotionDialogController::Describe(Description& d) {
+  using C = UIDebugMotionDialogController;
+  Question::Describe(d);
+  d.Fields<&C::IdKind_, &C::NoData_, &C::Figure_, &C::CustomerParent_, &C::PopupList_, &C::Id_>();
+  d.Handlers<&C::OnClickId, &C::OnClickDecide, &C::OnClickClose>();
+}
+COMPONENT(UIDebugMotionDialogController)
+
+void UIDebugMotionDialogController::Show(CharacterType type) {
+  constexpr std::string_view kSearch[] = {"AvatarId検索", "CustomerId検索", "CardId検索"};
+  type_ = type;
+  IdKind_->SetText(kSearch[static_cast<size_t>(type)]);
+  CustomerParent_->SetActive(type == CharacterType::Customer);
+}
+
+void UIDebugMotionDialogController::OnClickId() {
+  const uint64_t id = base::ReadNumber<uint64_t>(Id_->value()).value_or(0);
+  if (type_ == CharacterType::Avatar) {
+    const auto parts = AvatarInfo::GetAvatarCostumeParts(id);
+    if (!parts.empty()) found_ = CharacterLook::Avatar(parts);
+  } else if (type_ == CharacterType::Customer) {
+    const CustomerType kind = kKinds[std::max(0, PopupList_->Index())];
+    if (const uint64_t asset = AssetOf(kind, id)) found_ = CharacterLook::Customer(kind, asset);
+  } else if (const uint64_t asset = AssetOf<wire::Card>(id)) {
+    found_ = CharacterLook::Clerk(asset);
+  }
+  NoData_->object().SetActive(!found_);
+  Figure_->object().SetActive(found_.has_value());
+  if (found_) Figure_->CreateTexture(*found_);
+}
+
+void UIDebugMotionDialogController::OnClickDecide() {
+  if (found_) return Answer(found_);
+  UIDialogYes::Open("Idの値が不正です。");
+}
+
+}  // namespace game

@@ -1,0 +1,51 @@
+#pragma once
+// Who is who for the artists, and the bundles in which people are drawn.
+
+#include <string>
+
+#include "game/figures/part_animation_define.h"
+#include "state/cafe/cafe_define.h"
+#include "state/player/avatar_info.h"
+
+namespace game {
+
+// How somebody looks. What has one number in a story, on a card and in the café has the same one here.
+struct CharacterLook {
+  using Parts = AvatarInfo::FigureParts;
+
+  static CharacterLook Clerk(uint64_t character_id) {
+    return {.character_id = character_id, .clerk_type = CafeDefine::ClerkType::Normal};
+  }
+  // Normal, Takeout, Special, Vip or Passer.
+  static CharacterLook Customer(CafeDefine::CustomerType type, uint64_t character_id) {
+    return {.character_id = character_id, .customer_type = type};
+  }
+  // 1 is the neighbour with his café, 2 a squire.
+  static CharacterLook Npc(uint64_t character_id) {
+    return {.character_id = character_id, .clerk_type = CafeDefine::ClerkType::Npc};
+  }
+  // A player's avatar in these clothes.
+  static CharacterLook Avatar(Parts parts) {
+    return {.clerk_type = CafeDefine::ClerkType::Avatar, .parts = std::move(parts)};
+  }
+
+  uint64_t character_id = 0;
+  CafeDefine::CustomerType customer_type = CafeDefine::CustomerType::None;
+  CafeDefine::ClerkType clerk_type = CafeDefine::ClerkType::None;  // counts before the customer's
+  Parts parts{};                                                   // of avatars only
+};
+
+// Bundles of the type charamodel.
+namespace CharacterAvatarInfo {
+
+// The whole painted person, from the front for Down and Right, else from behind. Avatars have none: they are
+// put together from costumes.
+std::string GetBaseAssetName(const CharacterLook& look, PartAnimationDefine::CharacterAngle angle);
+// A costume on an avatar; `parts_key` is that of FigureParts, 1 to 6.
+std::string GetPartsAssetName(PartAnimationDefine::CharacterAngle angle, int parts_key, uint64_t parts_id);
+// The cell of the figure's sheet into which such a costume is painted.
+std::string_view GetPartsCell(int parts_key);
+
+}  // namespace CharacterAvatarInfo
+
+}  // namespace game

@@ -1,0 +1,176 @@
+#include "game/figures/part_animation_manager.h"
+
+#include <array>
+
+#include "engine/object/description.h"
+
+namespace game {
+namespace {
+
+using enum PartAnimationDefine::CharacterAngle;
+using enum PartAnimationDefine::ActionName;
+
+constexpr float kEyesOpen = 3.5f, kEyesClosed = 0.15f;  // seconds
+constexpr float kWalkRate = 1.4f;                       // steps as long as the way they go
+constexpr std::string_view kSomebody = "staff_01";
+
+// By ActionName.
+struct Manner {
+  std::string_view animation;
+  bool lasts = false, blinks = false;
+  int times = lasts ? 0 : 1;  // 0: without end
+};
+constexpr std::array<Manner, 14> kManners = {{{"stand"},
+                                              {"emotion"},
+                                              {"bow"},
+                                              {"difficulty", true},
+                                              {"eat", true},
+                                              {"happy"},
+                                              {"peppy"},
+                                              {"stand", true, true},
+                                              {"walk", true, true},
+                                              {"sit down", true, true, 1},
+                                              {"waiting", true},
+                                              {"joy"},
+                                              {"closed eyes"},
+                                              {"base"}}};
+
+const Manner& MannerOf(PartAnimationDefine::ActionName action) {
+  return kManners[static_cast<size_t>(action)];
+}
+
+// Hands all bundles on when the last one is there; null stands for those that can't be had.
+using Assets = std::vector<AssetRef>;
+void LoadAll(Component& host, const std::vector<std::string>& names, std::function<void(Assets&)> did_end) {
+  struct Loading {
+    Assets assets;
+    size_t left;
+    std::function<void(Assets&)> did_end;
+  };
+  const auto loading = std::make_shared<Loading>(Assets(names.size()), names.size(), std::move(did_end));
+  if (names.empty()) return loading->did_end(loading->assets);
+  for (size_t i = 0; i < names.size(); ++i) {
+    const auto take = [loading, i](AssetRef asset) {
+      if (asset && !asset->pictures().empty()) loading->assets[i] = std::move(asset);
+      if (--loading->left == 0) loading->did_end(loading->assets);
+    };
+    AssetBundleManager::Inst()->GetAssetBundle(names[i], AssetBundleDefine::AssetType::CharacterModel,
+                                               Guard(&host, take));
+  }
+}
+
+PicturePtr PictureOf(const AssetRef& asset) {
+  return asset->pictures().begin()->second;
+}
+
+}  // namespace
+
+COMPONENT(PartAnimationManager)
+
+// --- looks ---
+
+void PartAnimationManager::Init(const CharacterLook& look, std::function<void()> did_init_end) {
+  Take(look, false, [this, did_init_end = std::move(did_init_end)](bool fine) {
+    if (!fine) figure().SetLook(kSomebody);
+    PlayAction(Stand);
+    if (did_init_end) did_init_end();
+  });
+}
+
+void PartAnimationManager::InitPortrait(const CharacterLook& look, std::function<void(bool)> did_init_end) {
+  Take(look, true, std::move(did_init_end));
+}
+
+void PartAnimationManager::Take(const CharacterLook& look, bool front_only,
+                                std::function<void(bool)> did_end) {
+  const auto end = [this, request = ++request_, did_end = std::move(did_end)](bool fine) {
+    if (request == request_) did_end(fine);
+  };
+  worn_.clear();
+  for (const View view : {Figure::Front, Figure::Rear}) {
+    figure().SetSheet(view, nullptr);
+    sheets_[view] = nullptr;
+  }
+  if (look.clerk_type == CafeDefine::ClerkType::Avatar) return Dress(look.parts, front_only, end);
+  std::vector<std::string> names{CharacterAvatarInfo::GetBaseAssetName(look, Down)};
+  if (!front_only) names.push_back(CharacterAvatarInfo::GetBaseAssetName(look, Up));
+  LoadAll(*this, names, [this, request = request_, end](Assets& assets) {
+    const bool fine = std::ranges::all_of(assets, [](const AssetRef& asset) { return asset != nullptr; });
+    for (size_t view = 0; fine && request == request_ && view < assets.size(); ++view) {
+      figure().SetSheet(static_cast<View>(view), PictureOf(assets[view]));
+      sheets_[view] = std::move(assets[view]);
+    }
+    end(fine);
+  });
+}
+
+void PartAnimationManager::SetParts(const Parts& parts, std::function<void()> did_end) {
+  Dress(parts, false, [did_end = std::move(did_end)](bool) {
+    if (did_end) did_end();
+  });
+}
+
+void PartAnimationManager::Dress(const Parts& parts, bool front_only, std::function<void(bool)> did_end) {
+  struct Piece {
+    View view;
+    int key;
+    uint64_t costume;
+  };
+  std::vector<Piece> pieces;
+  std::vector<std::string> names;
+  for (const auto& [key, costume] : parts) {
+    if (CharacterAvatarInfo::GetPartsCell(key).empty()) continue;
+    worn_[key] = costume;
+    for (const View view : {Figure::Front, Figure::Rear}) {
+      if (view == Figure::Rear && front_only) continue;
+      pieces.push_back({view, key, costume});
+      names.push_back(
+          CharacterAvatarInfo::GetPartsAssetName(view == Figure::Front ? Down : Up, key, costume));
+    }
+  }
+  LoadAll(*this, names, [this, pieces = std::move(pieces), did_end = std::move(did_end)](Assets& assets) {
+    bool is_dressed = false;
+    for (size_t i = 0; i < pieces.size(); ++i) {
+      const auto& [view, key, costume] = pieces[i];
+      const auto wanted = worn_.find(key);
+      if (!assets[i] || wanted == worn_.end() || wanted->second != costume) continue;
+      figure().PaintPart(view, CharacterAvatarInfo::GetPartsCell(key), PictureOf(assets[i]));
+      is_dressed = true;
+    }
+    did_end(is_dressed);
+  });
+}
+
+// --- manners ---
+
+void PartAnimationManager::PlayAction(ActionName action, std::function<void()> did_animation_end) {
+  const Manner& manner = MannerOf(action);
+  if (action == CloseEye || action == OpenEye) {
+    if (MannerOf(now_action_).blinks) figure().eyes().Play(manner.animation);
+    return;
+  }
+  if ((action == Happy || action == Waiting) && (angle_ == Left || angle_ == Up))
+    SetAngle(angle_ == Left ? Right : Down);
+  if (action == now_action_ && manner.lasts) return;
+  now_action_ = action;
+  const float rate = action == Walk ? kWalkRate : 1;
+  figure().eyes().Play(manner.animation, manner.times, rate);
+  figure().body().Play(manner.animation, manner.times, rate, std::move(did_animation_end));
+  are_eyes_closed_ = false;
+  eye_timer_ = kEyesOpen;
+}
+
+void PartAnimationManager::SetAngle(CharacterAngle angle) {
+  angle_ = angle;
+  figure().SetView(angle == Down || angle == Right ? Figure::Front : Figure::Rear);
+  figure().SetMirrored(angle == Right || angle == Up);
+}
+
+void PartAnimationManager::OnFrame(float delta) {
+  if (!MannerOf(now_action_).blinks || (eye_timer_ -= delta) > 0) return;
+  are_eyes_closed_ = !are_eyes_closed_;
+  eye_timer_ = are_eyes_closed_ ? kEyesClosed : kEyesOpen;
+  figure().eyes().Play(are_eyes_closed_ ? "closed eyes" : "base");
+}
+
+}  // namespace game

@@ -1,0 +1,116 @@
+#include "game/figures/ui_part_animation_texture.h"
+
+#include <cmath>
+#include <deque>
+
+#include "engine/draw/camera.h"
+#include "engine/draw/renderer.h"
+#include "engine/object/description.h"
+#include "engine/object/global_data.h"
+#include "engine/ui/layouts.h"
+#include "game/figures/part_animation_manager.h"
+
+namespace game {
+
+COMPONENT(UIPartAnimationTexture)
+
+namespace {
+
+// More pixels to a unit of the figure than its sheet has would show nothing more.
+constexpr float kFinest = 4;
+// Frames that a picture may wait for a sheet on its way to the graphics card.
+constexpr int kPatience = 30;
+
+struct Wish {
+  Ref<UIPartAnimationTexture> widget;
+  UIPartAnimationTexture::CaptureType type;
+  CharacterLook look;
+  std::function<void(PicturePtr)> did_end;
+};
+
+}  // namespace
+
+// The stage: somebody before a camera of his own.
+class PartAnimationScreenShot : public Component {
+ public:
+  static void Describe(Description& d) {
+    d.Fields<&PartAnimationScreenShot::Looks_, &PartAnimationScreenShot::Camera_,
+             &PartAnimationScreenShot::Full_, &PartAnimationScreenShot::Face_>();
+  }
+
+  void Enter(const CharacterLook& look) {
+    Looks_->Get<Figure>()->SetShadow(false);
+    Looks_->InitPortrait(look, Guard(this, [this](bool fine) { is_there_ = fine, is_absent_ = !fine; }));
+  }
+  bool IsAbsent() const { return is_absent_; }
+  bool IsReady() const { return is_there_ && Looks_->Get<Figure>()->IsReady(); }
+
+  // Looks at what fills the widget.
+  void Frame(const UIPartAnimationTexture& widget, UIPartAnimationTexture::CaptureType type) {
+    const Rect& box = type == UIPartAnimationTexture::CaptureType::Face ? Face_ : Full_;
+    const Vec2 size = widget.DrawnSize();
+    const float stretch = std::min(size.x / box.width, size.y / box.height);
+    const float shown = View::OfScreen().scale * std::abs(widget.object().scale().x);
+    const float fineness = shown > 0 ? std::min(shown, kFinest / stretch) : kFinest / stretch;
+    Camera_->object().SetPosition(box.Center());
+    Camera_->SetHeight(size.y / stretch);
+    Camera_->SetTarget(static_cast<int>(std::ceil(size.x * fineness)),
+                       static_cast<int>(std::ceil(size.y * fineness)));
+  }
+  PicturePtr Photo() const { return Camera_->target(); }
+
+ private:
+  Ref<PartAnimationManager> Looks_;
+  Ref<Camera> Camera_;
+  Rect Full_, Face_;
+  bool is_there_ = false, is_absent_ = false;
+};
+COMPONENT(PartAnimationScreenShot)
+
+namespace {
+
+// Draws one wish after the other. It outlives the scenes; who asks may go.
+class Photographer : public Component {
+ public:
+  void Ask(Wish wish) {
+    wishes_.push_back(std::move(wish));
+    if (!work_.IsRunning()) work_ = Start(Work());
+  }
+
+ private:
+  Routine Work() {
+    while (!wishes_.empty()) {
+      const Wish wish = std::move(wishes_.front());
+      wishes_.pop_front();
+      if (!wish.widget) continue;
+      const Ref<PartAnimationScreenShot> stage =
+          InstantiateAs<PartAnimationScreenShot>("figures/AvatarScreenShot", &object());
+      stage->Enter(wish.look);
+      co_await Until([&] { return !wish.widget || stage->IsAbsent() || stage->IsReady(); });
+      PicturePtr photo;
+      if (wish.widget && !stage->IsAbsent()) {
+        stage->Frame(*wish.widget, wish.type);
+        for (int frame = 0; frame == 0 || (frame < kPatience && !TheRenderer().IsComplete()); ++frame)
+          co_await EndOfFrame();
+        photo = stage->Photo();
+      }
+      stage->object().Destroy();
+      wish.did_end(std::move(photo));
+    }
+  }
+
+  std::deque<Wish> wishes_;
+  RoutineHandle work_;
+};
+
+}  // namespace
+
+void UIPartAnimationTexture::Create(CaptureType type, const CharacterLook& look, DidEnd did_end) {
+  const auto show = [this, request = ++requests_, did_end = std::move(did_end)](PicturePtr picture) {
+    if (request == requests_) SetPicture(std::move(picture));
+    if (did_end) did_end();
+  };
+  GlobalData<Photographer>().Ask({this, type, look, Guard(this, show)});
+}
+
+}  // namespace game

@@ -1,0 +1,38 @@
+#pragma once
+// People as still pictures: in lists, profiles, banners.
+
+#include <functional>
+
+#include "engine/draw/sprite.h"
+#include "game/figures/character_look.h"
+#include "state/names.h"
+
+namespace game {
+
+// Shows somebody's face or the whole of him, as large as its box allows and as fine as it is drawn:
+//
+//   Face_->CreateFaceTexture(CharacterLook::Customer(order->Type, order->CharacterId));
+//
+// The pictures are drawn one after the other, whoever asks, and come some frames later, also while the widget
+// is switched off. Until then the old one stays; of several that were asked for, the last one comes.
+class UIPartAnimationTexture : public Texture {
+ public:
+  // `did_end` runs when the picture is there, and also when it can't be had: then the widget is empty.
+  using DidEnd = std::function<void()>;
+
+  void CreateFaceTexture(const CharacterLook& look, DidEnd did_end = {}) {
+    Create(CaptureType::Face, look, std::move(did_end));
+  }
+  void CreateTexture(const CharacterLook& look, DidEnd did_end = {}) {
+    Create(CaptureType::Full, look, std::move(did_end));
+  }
+
+  enum class CaptureType { Full, Face };
+
+ private:
+  void Create(CaptureType type, const CharacterLook& look, DidEnd did_end);
+
+  int requests_ = 0;
+};
+
+}  // namespace game

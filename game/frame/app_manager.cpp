@@ -1,0 +1,110 @@
+#include "game/frame/app_manager.h"
+
+#include <cmath>
+
+#include "engine/draw/camera.h"
+#include "engine/ui/layouts.h"
+#include "game/assets/asset_bundle_manager.h"
+#include "game/frame/android_input_manager.h"
+#include "game/frame/cafe_event_controller.h"
+#include "game/frame/life_cycle_manager.h"
+#include "game/frame/scene_fade_manager.h"
+#include "game/frame/transmission_windows.h"
+#include "game/net/master_data_manager.h"
+#include "game/net/net_manager.h"
+#include "game/sound/audio_manager.h"
+#include "game/sound/cue_sound_manager.h"
+#include "state/player/game_data_info.h"
+#include "state/player/notice_queue.h"
+#include "state/player/option_local_data_manager.h"
+#include "state/player/player_profile.h"
+#include "state/player/push_registration.h"
+#include "state/player/user_info.h"
+#include "state/reply/reply_dispatch.h"
+#include "state/reply/server.h"
+
+namespace game::AppManager {
+namespace {
+
+Scene prev_scene = Scene::None;
+
+void ConnectTransport() {
+  NetManager::Surroundings& around = NetManager::Inst().surroundings;
+  around.sign = [](wire::RequestBase& common) {
+    common._user_id = GameDataInfo::Inst().user->user_id;
+    common._resource_revision = GameDataInfo::Inst().user->last_revision;
+  };
+  around.apply_reply = ApplyReply;
+  around.reboot = Reboot;
+  ShowTransmissions(around);
+}
+
+void SetVolumes() {
+  AudioManager& audio = AudioManager::Inst();
+  audio.SetBgmVolume(OptionLocalDataManager::GetBgmVolume());
+  audio.SetSeVolume(OptionLocalDataManager::GetSeVolume());
+  audio.SetVoiceVolume(OptionLocalDataManager::GetVoiceVolume());
+}
+
+}  // namespace
+
+void Create() {
+  static Ref<Object> common;
+  if (common) return;
+  common = Object::Make("_CommonAsset");  // a scene that this brings up finds it there
+  Instantiate("_CommonAsset", common.get());
+  common->KeepAcrossScenes();
+
+  PlayerProfile::LoadServerIndex();
+  Server::SetUrl(PlayerProfile::server_index);
+  ConnectTransport();
+  PushRegistration::Create();
+  AndroidInputManager::Inst();
+  LifeCycleManager::Inst();
+  SetVolumes();
+  PushRegistration::SetTag("IsOfficialNotification",
+                           OptionLocalDataManager::IsNoticeOn(OptionDefine::OptionsNotice::ManagementNotice));
+}
+
+void Reboot() {
+  AudioManager::Inst().StopBgm();
+  AudioManager::Inst().StopSe();
+  NetManager::Inst().Reset();
+  CafeEventController::Inst().Clear();
+  ForgetNotices();
+  will_reboot();
+  SceneFadeManager::LoadScene(Scene::Title, SceneArguments{true});
+}
+
+void CacheClear() {
+  MasterDataManager::RemoveMasterData();
+  AssetBundleManager::CacheClear();
+  CueSoundManager::CacheClear();
+}
+
+Scene CurrentScene() {
+  return current_scene;
+}
+
+Scene PrevScene() {
+  return prev_scene;
+}
+
+void SetPrevScene(Scene scene) {
+  prev_scene = scene;
+}
+
+std::string_view NameOf(Scene scene) {
+  return scene == Scene::None ? "None" : CommonDefine::kSceneName[static_cast<size_t>(scene)];
+}
+
+float ScreenRatioRate() {
+  const Screen& screen = TheScreen();
+  return std::floor(static_cast<float>(screen.width()) / static_cast<float>(screen.height()) * 1000) / 1000;
+}
+
+bool NeedsSideBands() {
+  return ScreenRatioRate() > 0.5625f;
+}
+
+}  // namespace game::AppManager

@@ -1,0 +1,172 @@
+#include "game/layout_edit/ui_cafe_edit_furniture_controller.h"
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/api/cafe_api.h"
+#include "game/cafe_map/ui_cafe_map_controller.h"
+#include "game/frame/help_page.h"
+#include "game/layout_edit/ui_cafe_edit_purchase_controller.h"
+#include "game/net/analytics_controller.h"
+#include "game/purchase/purchase_shop_controller.h"
+#include "game/sound/cue_sound_manager.h"
+#include "game/uikit/dialogs/answers.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cafe/furniture_info.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+#include "state/story/change_cafe_layout.h"
+
+namespace game {
+
+using CafeDefine::DialogSkipView;
+
+void UICafeEditFurnitureController::Describe(Description& d) {
+  d.Fields<&UICafeEditFurnitureController::HeaderView_, &UICafeEditFurnitureController::FooterView_,
+           &UICafeEditFurnitureController::MenuView_, &UICafeEditFurnitureController::Screen_,
+           &UICafeEditFurnitureController::Carried_, &UICafeEditFurnitureController::ExchangeInfo_>();
+  d.Handlers<&UICafeEditFurnitureController::OnBack, &UICafeEditFurnitureController::OnHelp,
+             &UICafeEditFurnitureController::OnGem, &UICafeEditFurnitureController::OnUndo,
+             &UICafeEditFurnitureController::OnSave, &UICafeEditFurnitureController::OnSetting,
+             &UICafeEditFurnitureController::OnWallFloor, &UICafeEditFurnitureController::OnFloorWide,
+             &UICafeEditFurnitureController::OnRotation, &UICafeEditFurnitureController::OnReceipt,
+             &UICafeEditFurnitureController::OnReinstate, &UICafeEditFurnitureController::OnInformation,
+             &UICafeEditFurnitureController::OnCloseExchange>();
+}
+COMPONENT(UICafeEditFurnitureController)
+
+void UICafeEditFurnitureController::Create(UICafeMapController& map, uint32_t unique_index,
+                                           std::function<void()> did_back) {
+  auto& edit = *InstantiateAs<UICafeEditFurnitureController>("layout_edit/CafeEditFurniture");
+  edit.map_ = map;
+  edit.did_back_ = std::move(did_back);
+  edit.model_ = std::make_unique<UICafeEditFurnitureModel>(map.MapInfo());
+  map.SetEditMode(true);
+  edit.FooterView_->Init(*edit.model_);
+  edit.HeaderView_->Show({});
+  edit.hears_ = {
+      map.did_select_other.Hear(Bind(&edit, &UICafeEditFurnitureController::OnSelect)),
+      map.did_drag.Hear(Bind(&edit, &UICafeEditFurnitureController::OnDragPiece)),
+      edit.FooterView_->did_take.Hear(Bind(&edit, &UICafeEditFurnitureController::OnTakeNew)),
+      edit.FooterView_->did_exchange.Hear(Bind(&edit, &UICafeEditFurnitureController::OnExchange)),
+      edit.FooterView_->did_long_press.Hear(Bind(&edit, &UICafeEditFurnitureController::ShowInformation)),
+  };
+  edit.Choose(unique_index);
+  if (auto* step = TutorialManager::Util::Running<ChangeCafeLayout>()) edit.PrepareTutorial(*step);
+}
+
+void UICafeEditFurnitureController::PrepareTutorial(ChangeCafeLayout& step) {
+  auto mark = std::make_shared<Ref<Object>>();
+  step.how_to_furniture_highlight = [map = map_, mark] {
+    if (map) *mark = map->MarkPlace(ChangeCafeLayout::TargetChairId(), ChangeCafeLayout::kSquare);
+  };
+  step.how_to_furniture_highlight_off = [mark] {
+    if (*mark) (*mark)->Destroy();
+  };
+}
+
+bool UICafeEditFurnitureController::IsOnlyForChair() {
+  return TutorialManager::Util::Running<ChangeCafeLayout>() != nullptr;
+}
+
+void UICafeEditFurnitureController::Begin(Routine flow) {
+  if (!flow_.IsRunning()) flow_ = Start(std::move(flow));
+}
+
+void UICafeEditFurnitureController::Leave() {
+  map_->SetEditMode(false);
+  object().Destroy();
+  did_back_();
+}
+
+void UICafeEditFurnitureController::Refresh() {
+  map_->Refresh();
+  FooterView_->UpdateList();
+  HeaderView_->Show(model_->TotalCost());
+  Choose(chosen_);
+}
+
+// --- leaving ---
+
+void UICafeEditFurnitureController::OnBack() {
+  if (flow_.IsRunning()) return;
+  model_->IsChanged() ? OnSave() : Leave();
+}
+
+void UICafeEditFurnitureController::OnHelp() {
+  if (!flow_.IsRunning()) OpenHelp(wire::SymbolDefine::HelpCategory::IsRedecorate);
+}
+
+void UICafeEditFurnitureController::OnGem() {
+  if (!flow_.IsRunning())
+    PurchaseShopController::CreateAsync(false, Bind(this, &UICafeEditFurnitureController::Refresh));
+}
+
+Routine UICafeEditFurnitureController::Undo() {
+  if (!co_await Answer(UIDialogYesNo::Open("保存した状態に戻しますか？", false))) co_return;
+  model_->ResetFurniture();
+  Leave();
+}
+
+// Who doesn't keep the new layout leaves it behind.
+Routine UICafeEditFurnitureController::Finish() {
+  if (!co_await AskToSave()) {
+    model_->ResetFurniture();
+  } else if (!co_await Save()) {
+    co_return;
+  }
+  Leave();
+}
+
+WaitForCall<bool> UICafeEditFurnitureController::AskToSave() {
+  constexpr std::string_view kQuestion = "現在の家具配置を保存しますか？";
+  if (TutorialManager::Util::Running<ChangeCafeLayout>()) {
+    return Answer(UIDialogYesNo::Open(kQuestion, false).SetCheckBox(false, false));
+  }
+  return AnswerForGood(DialogSkipView::SaveFurnitureLayout, kQuestion, false);
+}
+
+// False: the edit goes on as it was.
+RoutineOf<bool> UICafeEditFurnitureController::Save() {
+  using AnalyticsController::SpendCategory;
+  const auto cost = model_->TotalCost();
+  if ((cost.coin > 0 || cost.gem > 0) && !co_await MayPay()) co_return false;
+  if (TutorialManager::Util::IsExecuting()) {
+    GameDataInfo::Inst().cafe_info->furniture->TutorialUpdateDeploy(true);
+  } else {
+    const CafeMapInfo& map = map_->MapInfo();
+    if (!co_await CafeApi::Save(map.floor_id, map.wall_id, model_->Moved(), model_->Added(),
+                                model_->Deleted()))
+      co_return false;
+    if (cost.coin > 0) AnalyticsController::SendSpend(SpendCategory::Coin, "家具購入");
+    if (cost.gem > 0) AnalyticsController::SendSpend(SpendCategory::Gem, "家具購入");
+  }
+  model_->Accept();
+  Refresh();
+  co_return true;
+}
+
+RoutineOf<bool> UICafeEditFurnitureController::MayPay() {
+  if (!co_await Ask<UICafeEditPurchaseController>(model_->GetPurchaseList(), model_->TotalCost()))
+    co_return false;
+  const auto [coin, gem] = model_->TotalCost();
+  if (GameDataInfo::Inst().user->user_status.Gem() < gem) {
+    UIDialogYes::Open("ジュエルが不足しています。");
+    co_return false;
+  }
+  if (!co_await HasCoins(coin)) {
+    UIDialogYes::Open("リルが不足しています。");
+    co_return false;
+  }
+  CueSoundManager::Inst().PlaySe(SeCafe::BuyFurniture);
+  co_return true;
+}
+
+// What guests have paid is only an estimate here, and the server refuses who has less.
+RoutineOf<bool> UICafeEditFurnitureController::HasCoins(int64_t coins) {
+  const UserInfo::Status& player = GameDataInfo::Inst().user->user_status;
+  if (player.coin < coins) co_return false;
+  if (!TutorialManager::Util::IsExecuting()) co_await CafeApi::Sync(true);
+  co_return player.coin >= coins;
+}
+
+}  // namespace game

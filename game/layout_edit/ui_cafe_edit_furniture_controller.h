@@ -1,0 +1,115 @@
+#pragma once
+// The layout edit: the player arranges his café.
+
+#include <memory>
+
+#include "engine/routine/called.h"
+#include "game/layout_edit/ui_cafe_edit_footer_view.h"
+#include "game/layout_edit/ui_cafe_edit_header_view.h"
+#include "game/layout_edit/ui_cafe_furniture_menu_view.h"
+
+namespace game {
+
+class ChangeCafeLayout;
+class UICafeMapController;
+
+// Stands over the café as long as the player furnishes it. Whatever he does is one flow after the other: he
+// carries a piece, or he answers a question, never both.
+class UICafeEditFurnitureController : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // Begins, with a piece chosen (0: none). `did_back` runs when the player leaves; the map then shows what is
+  // saved.
+  static void Create(UICafeMapController& map, uint32_t unique_index, std::function<void()> did_back);
+
+  // --- the header ---
+  void OnBack();
+  void OnHelp();
+  void OnGem();
+  void OnUndo() { Begin(Undo()); }
+  void OnSave() { Begin(Finish()); }
+  void OnSetting() { Begin(ChooseSetting()); }
+
+  // --- the drawer ---
+  void OnWallFloor();
+  void OnFloorWide() { Begin(WidenFloor()); }
+
+  // --- the chosen piece ---
+  void OnRotation();
+  void OnReceipt();
+  void OnReinstate();
+  void OnInformation();
+
+  // --- the exchange's notice ---
+  void OnCloseExchange();
+
+  void OnPause(bool paused) override { has_left_game_ |= paused; }
+
+ private:
+  using Spot = UICafeEditFurnitureModel::Spot;
+  // What the finger has taken: a new piece from the list, or one that stands there.
+  struct Taken {
+    FurnitureBaseData kind;
+    uint32_t unique_index = 0;
+    Direction direction = Direction::Top;
+    Vec2 place;  // on the screen
+  };
+
+  // The step asks it to show where the chair goes.
+  void PrepareTutorial(ChangeCafeLayout& step);
+  // In the first steps the new chair is all that can be taken: a window that opens now could not be closed.
+  static bool IsOnlyForChair();
+  // Only if nothing else goes on.
+  void Begin(Routine flow);
+  void Leave();
+  // After every change: the room, the list, the price.
+  void Refresh();
+
+  // --- edit_pieces.cpp: single pieces ---
+  void Choose(uint32_t unique_index);
+  void OnSelect(uint32_t unique_index);
+  void OnDragPiece(uint32_t unique_index);
+  void OnTakeNew(uint64_t furniture_id, Vec2 place);
+  Routine Carry(Taken taken);
+  void PutDown(const Taken& taken, const Spot& spot);
+  Routine PutAway(uint32_t unique_index);
+  void ShowError(CafeDefine::FurnitureErrorType error);
+  void ShowInformation(uint64_t furniture_id);
+
+  // --- keeping it, or not ---
+  Routine Undo();
+  Routine Finish();
+  WaitForCall<bool> AskToSave();
+  RoutineOf<bool> Save();
+  RoutineOf<bool> MayPay();
+  RoutineOf<bool> HasCoins(int64_t coins);
+
+  // --- edit_room.cpp: the café as a whole ---
+  Routine ChooseSetting();
+  // From furniture to what lies on the floor and hangs on the walls, or back.
+  void ChangeWallFloor();
+  Routine WidenFloor();
+  Routine ShowWiderFloor();
+  Routine BeginExchange();
+  void OnExchange(uint64_t furniture_id);
+  Routine Exchange(uint64_t furniture_id);
+
+  Ref<UICafeEditHeaderView> HeaderView_;
+  Ref<UICafeEditFooterView> FooterView_;
+  Ref<UICafeFurnitureMenuView> MenuView_;
+  Ref<Object> Screen_;        // all but the café
+  Ref<Object> Carried_;       // what the finger has taken hangs below it
+  Ref<Object> ExchangeInfo_;  // there while furniture is traded in
+
+  Ref<UICafeMapController> map_;
+  std::unique_ptr<UICafeEditFurnitureModel> model_;
+  std::function<void()> did_back_;
+  std::vector<std::shared_ptr<void>> hears_;
+  RoutineHandle flow_;
+  uint32_t chosen_ = 0;
+  Spot before_;  // how the chosen piece stood when it was taken or chosen
+  bool is_floor_wall_mode_ = false, has_left_game_ = false;
+};
+
+}  // namespace game

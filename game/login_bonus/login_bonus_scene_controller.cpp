@@ -1,0 +1,69 @@
+// The first scene of a day.
+
+#include <algorithm>
+
+#include "engine/object/description.h"
+#include "engine/routine/called.h"
+#include "engine/ui/layouts.h"
+#include "game/frame/app_manager.h"
+#include "game/login_bonus/login_bonus_controller.h"
+#include "game/login_bonus/screens.h"
+#include "game/sound/cue_sound_manager.h"
+#include "game/uikit/ui_side_band_controller.h"
+#include "state/cafe/cafe_define.h"
+#include "state/tables/master.h"
+#include "wire/api/login_bonus.h"
+#include "wire/structures/master_events.h"
+
+namespace game {
+namespace {
+
+constexpr float kFadeTime = 0.7f;
+
+bool IsOfEvent(const std::shared_ptr<wire::UserLoginBonus>& stamp) {
+  return master::First(&wire::EventLoginBonus::_login_bonus_id, stamp->_login_bonus_id) != nullptr;
+}
+
+}  // namespace
+
+// Shows today's stamps, those of events first, and leads into the café.
+class LoginBonusSceneController : public SceneFor<ShowLoginBonuses> {
+ public:
+  void Show(ShowLoginBonuses what) override {
+    CueSoundManager::Inst().PlayBgm(Bgm::Cafe);
+    if (AppManager::NeedsSideBands()) UISideBandController::Create();
+    Start(ShowAll(what.reply ? what.reply->_user_login_bonus_list.Elements() : Stamps()));
+  }
+
+ private:
+  using Stamps = std::vector<std::shared_ptr<wire::UserLoginBonus>>;
+
+  Routine ShowAll(Stamps stamps);
+
+  FIELDS(Ref<Object>, AddPanelView_);
+  FIELDS(Ref<LoginBonusController>, LoginBonusControlScript_);  // the sheet of every day
+};
+COMPONENT(LoginBonusSceneController)
+
+Routine LoginBonusSceneController::ShowAll(Stamps stamps) {
+  const auto daily = std::ranges::stable_partition(stamps, IsOfEvent);
+  if (daily.size() > 1) stamps.erase(daily.begin() + 1, daily.end());  // there is one panel for it
+  Ref<SceneFadeManager> curtain;
+  Ref<Object> shown;
+  for (const auto& stamp : stamps) {
+    if (shown) {
+      curtain = SceneFadeManager::Create();
+      co_await Called([&](auto end) { curtain->FadeOut(kFadeTime, end); });
+      shown->SetActive(false);
+      curtain->FadeIn(kFadeTime, Guard(curtain.get(), [curtain] { curtain->object().Destroy(); }));
+    }
+    LoginBonusController& panel = IsOfEvent(stamp) ? *InstantiateAs<LoginBonusController>(
+                                                         "login_bonus/EventLoginBonus", AddPanelView_.get())
+                                                   : *LoginBonusControlScript_;
+    shown = panel.object();
+    co_await panel.Show(stamp);
+  }
+  SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home, true});
+}
+
+}  // namespace game

@@ -1,0 +1,160 @@
+#include "game/net/master_data_manager.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <filesystem>
+#include <optional>
+#include <utility>
+
+#include "base/cipher.h"
+#include "base/files.h"
+#include "base/log.h"
+#include "engine/files/places.h"
+#include "engine/object/global_data.h"
+#include "engine/routine/called.h"
+#include "engine/routine/worker.h"
+#include "game/net/downloads.h"
+#include "game/net/net_manager.h"
+#include "state/player/game_data_info.h"
+#include "state/player/player_profile.h"
+#include "state/player/user_info.h"
+#include "state/tables/master.h"
+#include "wire/form.h"
+#include "wire/master_file.h"
+
+namespace game {
+namespace {
+
+// The type of the table that the server calls so; folders and endings don't count. Null for an unknown one.
+const wire::Type* TypeOfFile(const std::string& name) {
+  return wire::TableType(std::filesystem::path(name).stem().string());
+}
+
+// Any thread.
+std::optional<master::AnyTable> Read(const wire::Type& type, const std::string& bytes) {
+  std::string fault;
+  const auto rows = wire::ReadMasterFile(type, bytes, &fault);
+  if (rows) return master::AnyTable(type, *rows);
+  base::LogError("ParamFileError: {}: {}", type.Name(), fault);
+  return std::nullopt;
+}
+
+// A damaged file goes. Any thread.
+std::optional<master::AnyTable> ReadCache(const wire::Type& type) {
+  const std::filesystem::path path = MasterDataManager::CachePath(type);
+  const auto bytes = base::ReadFile(path);
+  if (!bytes) return std::nullopt;
+  auto table = Read(type, *bytes);
+  std::error_code ignored;
+  if (!table) std::filesystem::remove(path, ignored);
+  return table;
+}
+
+// Tells the server who asks, and which revision the tables shall have.
+std::string Query() {
+  const UserInfo& user = *GameDataInfo::Inst().user;
+  return wire::WriteDownloadQuery({._user_id = user.user_id,
+                                   ._platform = NetManager::kPlatform,
+                                   ._resource_revision = user.last_revision});
+}
+
+}  // namespace
+
+MasterDataManager& MasterDataManager::Inst() {
+  return GlobalData<MasterDataManager>();
+}
+
+void MasterDataManager::Init(std::string base_url, const wire::List<std::string>& file_list) {
+  StopRoutines();
+  const std::vector<Table> before = std::exchange(tables_, {});
+  base_url_ = std::move(base_url);
+  for (const std::string& file : file_list) {
+    const wire::Type* type = TypeOfFile(file);
+    if (!type || std::ranges::find(tables_, type, &Table::type) != tables_.end()) continue;
+    const auto known = std::ranges::find(before, type, &Table::type);
+    tables_.push_back({type, known != before.end() && known->loaded});
+  }
+}
+
+void MasterDataManager::ClearLocalCaches(const wire::List<std::string>& names) {
+  for (const std::string& name : names) {
+    const auto table = std::ranges::find(tables_, TypeOfFile(name), &Table::type);
+    if (table == tables_.end()) continue;
+    std::error_code ignored;
+    std::filesystem::remove(CachePath(*table->type), ignored);
+  }
+}
+
+void MasterDataManager::BootLoad(std::function<void()> did_one, std::function<void(bool is_ok)> did_end) {
+  StopRoutines();
+  Start(Load(std::move(did_one), std::move(did_end)));
+}
+
+Routine MasterDataManager::Load(std::function<void()> did_one, std::function<void(bool is_ok)> did_end) {
+  const auto reading = std::make_shared<int>(0);  // tables that the workers still read
+  for (size_t i = 0; i < tables_.size(); ++i) Start(LoadFromCache(i, reading, did_one));
+  co_await Until([reading] { return *reading == 0; });
+
+  const std::string query = Query();
+  std::vector<Downloads::File> missing;
+  std::vector<size_t> places;
+  const auto fetched = std::make_shared<std::vector<master::AnyTable>>(tables_.size());
+  for (size_t i = 0; i < tables_.size(); ++i) {
+    if (tables_[i].loaded) continue;
+    const auto keep = [type = tables_[i].type, fetched, i](const std::string& bytes) {
+      auto table = Read(*type, bytes);
+      if (table) (*fetched)[i] = std::move(*table);
+      return table && base::WriteFile(CachePath(*type), bytes);
+    };
+    missing.push_back({fmt::format("{}/{}.dat?{}", base_url_, tables_[i].type->Name(), query), keep});
+    places.push_back(i);
+  }
+  // The download goes on after this routine has been stopped; `reading` tells.
+  const auto count = [did_one, running = std::weak_ptr(reading), counted = size_t{0}](size_t done,
+                                                                                      float) mutable {
+    for (; counted < done; ++counted) {
+      if (did_one && !running.expired()) did_one();
+    }
+  };
+  const bool is_ok =
+      co_await Called<bool>([&](auto end) { Downloads::Inst()->Fetch(std::move(missing), count, end); });
+  for (const size_t i : places) {
+    if (!is_ok) break;
+    master::Fill(*tables_[i].type, std::move((*fetched)[i]));
+    tables_[i].loaded = true;
+  }
+  did_end(is_ok);
+}
+
+Routine MasterDataManager::LoadFromCache(size_t index, std::shared_ptr<int> reading,
+                                         std::function<void()> did_one) {
+  const wire::Type* type = tables_[index].type;
+  if (!tables_[index].loaded || !std::filesystem::exists(CachePath(*type))) {
+    ++*reading;
+    std::optional<master::AnyTable> table = co_await OnWorker([type] { return ReadCache(*type); });
+    --*reading;
+    tables_[index].loaded = table.has_value();
+    if (table) master::Fill(*type, std::move(*table));
+  }
+  if (tables_[index].loaded && did_one) did_one();
+}
+
+std::filesystem::path MasterDataManager::CachePath(const wire::Type& table) {
+  return CacheFolder() / "param" / (base::QVEncryptHelper::ToHashKey(table.Name()) + ".dat");
+}
+
+bool MasterDataManager::LocalLoad(const wire::Type& table) {
+  auto read = ReadCache(table);
+  if (read) master::Fill(table, std::move(*read));
+  return read.has_value();
+}
+
+void MasterDataManager::RemoveMasterData() {
+  std::error_code failed;
+  if (std::filesystem::remove_all(CacheFolder() / "param", failed) == 0) return;
+  PlayerProfile::last_revision = "0";
+  PlayerProfile::SaveRevision();
+}
+
+}  // namespace game

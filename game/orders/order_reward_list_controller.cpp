@@ -1,0 +1,89 @@
+// The page of all rewards that a guest can give.
+
+#include "engine/draw/label.h"
+#include "engine/ui/grid.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/orders/screens.h"
+#include "state/missions/item_data.h"
+#include "state/orders/order_reward_list_model.h"
+
+namespace game {
+
+using CafeDefine::OrderRewardType;
+
+// One of them. It says its name while a finger rests on it.
+class OrderRewardItem : public Component {
+ public:
+  // Null is an empty place.
+  void Init(const wire::Reward* data, bool is_main) {
+    is_empty_ = !data;
+    SpriteBackground_->SetActive(!is_main);
+    SpriteBackgroundSpecial_->SetActive(is_main);
+    Icon_->object().SetActive(data);
+    Count_->object().SetActive(data);
+    ShowName(false);
+    if (!data) return;
+    const ItemData item(*data);
+    Icon_->SetSpriteItem(item);
+    Name_->SetText(item.name);
+    Count_->SetText(ItemUtil::GetItemCount(item.type, item.count));
+  }
+
+  HANDLER(OnIconPress) { ShowName(true); }
+  HANDLER(OnIconRelease) { ShowName(false); }
+
+ private:
+  void ShowName(bool on) {
+    Name_->object().SetActive(on && !is_empty_);
+    NameBack_->SetActive(on && !is_empty_);
+  }
+
+  FIELDS(Ref<UISpriteAssetBundle>, Icon_);
+  FIELDS(Ref<Label>, Name_, Count_);
+  FIELDS(Ref<Object>, SpriteBackground_, SpriteBackgroundSpecial_, NameBack_);
+  bool is_empty_ = false;
+};
+COMPONENT(OrderRewardItem)
+
+// The rewards for one thing.
+class OrderRewardListView : public Component {
+ public:
+  // Without any, empty places stand there.
+  void CreateRewardList(std::vector<const wire::Reward*> data, OrderRewardType type) {
+    constexpr size_t kPlaces = 4;
+    if (data.empty()) data.resize(kPlaces);
+    const auto add = [](Grid& grid, const wire::Reward* reward, bool is_main) {
+      InstantiateAs<OrderRewardItem>("orders/OrderRewardListItem", &grid.object())->Init(reward, is_main);
+    };
+    for (size_t i = 0; i < data.size(); ++i) {
+      const bool is_main = i == 0 && type == OrderRewardType::ClearReward;
+      add(is_main ? *GridSpecial_ : *Grid_, data[i], is_main);
+      if (data[i] && type == OrderRewardType::JoinReward) add(*GridSpecial_, data[i], false);
+    }
+    Grid_->Reposition();
+    GridSpecial_->Reposition();
+  }
+
+ private:
+  // The second is apart from the others: for the main reward of an order, and once more for what everybody
+  // gets who helps, beside what is for the best.
+  FIELDS(Ref<Grid>, Grid_, GridSpecial_);
+};
+COMPONENT(OrderRewardListView)
+
+class OrderRewardListController : public PageFor<ShowOrderRewards> {
+ public:
+  Routine Show(ShowOrderRewards what) override {
+    for (size_t i = 0; i < ListView_.size(); ++i) {
+      const auto type = static_cast<OrderRewardType>(i);
+      ListView_[i]->CreateRewardList(OrderRewardListModel::GetOrderReward(*what.order, type), type);
+    }
+    co_return;
+  }
+
+ private:
+  FIELDS(std::vector<Ref<OrderRewardListView>>, ListView_);  // by OrderRewardType
+};
+COMPONENT(OrderRewardListController)
+
+}  // namespace game

@@ -1,0 +1,67 @@
+// What a finished step of an order has brought. It lies in the present box.
+
+#include <fmt/format.h>
+
+#include <array>
+
+#include "engine/draw/label.h"
+#include "engine/ui/grid.h"
+#include "engine/ui/scroll.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/orders/screens.h"
+#include "state/missions/item_data.h"
+#include "state/orders/order_reward_list_model.h"
+
+namespace game {
+
+class UIOrderRewardDialogController : public WindowFor<ShowStepRewards> {
+ public:
+  void Show(ShowStepRewards what) override {
+    using enum CafeDefine::OrderRewardType;
+    constexpr CafeDefine::OrderRewardType kSteps[] = {Step1Reward, Step2Reward, Step3Reward};
+    constexpr std::array<std::string_view, 3> kColours = {"黄色", "青", "ピンク"};
+    constexpr std::array<std::string_view, 3> kGrounds = {
+        "BG_CompensationYellowItem", "BG_CompensationBlueItem", "BG_CompensationPinkItem"};
+    const bool is_complete = what.order->IsAllComplete();
+    if (is_complete) AddRewards(*what.order, ClearReward, "BG_ClearCompensationItem");
+    AddRewards(*what.order, kSteps[what.step], kGrounds[what.step]);
+    Grid_->Reposition();
+    SetTitleSprite(is_complete ? "Text_OderAchievement" : "Text_ColorOderAchievement");
+    LabelText_->SetText(is_complete ? "全ての料理が納品されました！"
+                                    : fmt::format("{}の料理が全て納品されました！", kColours[what.step]));
+  }
+
+  HANDLER(OnClickYes) { Close(nullptr); }
+
+  void OnFrame(float) override {
+    constexpr int kSeen = 3;
+    const int more = static_cast<int>(Grid_->object().children().size()) - kSeen;
+    // In rewards that have left the window.
+    const float place = more > 0 ? Scroll_->Value() * static_cast<float>(more) : 0;
+    ObjectArrowLeft_->SetActive(place > 0.5f);
+    ObjectArrowRight_->SetActive(place < static_cast<float>(more) - 0.5f);
+  }
+
+ private:
+  void AddRewards(const MultiStepOrderDataBase& order, CafeDefine::OrderRewardType type,
+                  std::string_view ground) {
+    for (const wire::Reward* reward : OrderRewardListModel::GetOrderReward(order, type)) {
+      const ItemData item(*reward);
+      Object& cell = Instantiate("orders/OrderRewardItem", &Grid_->object());
+      PartOf<UISpriteAssetBundle>(cell, "Icon").SetSpriteItem(item);
+      PartOf<Label>(cell, "Label_Name").SetText(item.name);
+      PartOf<Label>(cell, "Label_Reward").SetText(ItemUtil::GetItemCount(item.type, item.count));
+      PartOf<Sprite>(cell, "Sprite_Background").SetPicture(ground);
+      const bool is_main = type == CafeDefine::OrderRewardType::ClearReward && cell.Index() == 0;
+      PartOf<Sprite>(cell, "Sprite_RewardMain").object().SetActive(is_main);
+    }
+  }
+
+  FIELDS(Ref<Grid>, Grid_);
+  FIELDS(Ref<Scroll>, Scroll_);
+  FIELDS(Ref<Object>, ObjectArrowLeft_, ObjectArrowRight_);  // there is more on that side
+  FIELDS(Ref<Label>, LabelText_);
+};
+COMPONENT(UIOrderRewardDialogController)
+
+}  // namespace game

@@ -1,0 +1,72 @@
+#include "game/puzzle/puzzle_clerk_select_controller.h"
+
+#include "engine/object/description.h"
+#include "game/api/puzzle_api.h"
+#include "game/cards/clerk_select_view.h"
+#include "game/puzzle/puzzle_clerk_status_view.h"
+#include "game/uikit/dialogs/ui_dialog_yes.h"
+#include "game/uikit/lists/swipe_view.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
+#include "state/cards/card_data.h"
+#include "state/player/game_data_info.h"
+#include "state/puzzle/puzzle_stage_info.h"
+
+namespace game {
+
+void PuzzleClerkSelectController::Describe(Description& d) {
+  d.Fields<&PuzzleClerkSelectController::Cards_, &PuzzleClerkSelectController::Partners_,
+           &PuzzleClerkSelectController::StatusView_>();
+  d.Handlers<&PuzzleClerkSelectController::OnClickOpenClerkList>();
+}
+COMPONENT(PuzzleClerkSelectController)
+
+Routine PuzzleClerkSelectController::Init(uint64_t) {
+  const auto& cards = GameDataInfo::Inst().cafe_info->cards->Cards();
+  selected_ = GameDataInfo::Inst().stage_info->ActiveCard();
+  if (!selected_ && !cards.empty()) selected_ = cards.front();
+  StatusView_->SetCard(selected_.get());
+  if (!selected_) UIDialogYes::Open("所属している店員が一人もいません。");
+
+  Cards_->did_select = Bind(this, &PuzzleClerkSelectController::OnSelect);
+  Cards_->did_long_press = Guard(this, [this](const CardData& card) {
+    Manager().CreateNewView(ClerkViewManager::Screen::Detail, card.card_id);
+  });
+  co_await Cards_->Init(ClerkSelectCardItem::Mode::PuzzleClerkSelect);
+  Partners_->when_turned = [this] { return ShowNext(); };
+  Partners_->Init(static_cast<int>(cards.size()), Index());
+  Cards_->did_sort = Guard(this, [this] { Partners_->SetIndexCurrent(Index()); });
+  UpdateCard();
+}
+
+int PuzzleClerkSelectController::Index() const {
+  const auto& cells = Cards_->Cards();
+  const auto found = std::ranges::find_if(
+      cells, [this](const auto& cell) { return cell->Card().card_id == selected_->card_id; });
+  return static_cast<int>(found - cells.begin());
+}
+
+void PuzzleClerkSelectController::OnSelect(const CardData& card) {
+  selected_ = GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(card.card_id);
+  Partners_->SetIndexCurrent(Index());
+  UpdateCard();
+}
+
+Routine PuzzleClerkSelectController::ShowNext() {
+  OnSelect(Cards_->Cards()[static_cast<size_t>(Partners_->IndexCurrent())]->Card());
+  co_return;
+}
+
+void PuzzleClerkSelectController::UpdateCard() {
+  for (const auto& cell : Cards_->Cards())
+    cell->SetActiveSelectMark(cell->Card().card_id == selected_->card_id);
+  StatusView_->SetCard(selected_.get());
+}
+
+Routine PuzzleClerkSelectController::OnBackView() {
+  if (!selected_ || selected_->user_card_id == GameDataInfo::Inst().stage_info->puzzle_character_id)
+    co_return;
+  co_await PuzzleApi::SetPuzzleCard(selected_->user_card_id);
+}
+
+}  // namespace game

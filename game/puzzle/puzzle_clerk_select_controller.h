@@ -1,0 +1,37 @@
+#pragma once
+// The screen on which the player chooses who comes along into the puzzle.
+
+#include "game/cards/clerk_view_manager.h"
+
+namespace game {
+
+class CardData;
+class ClerkSelectView;
+class SwipeView;
+class PuzzleClerkStatusView;
+
+// Above the chosen partner, which a flick changes for the next one; below all cards. The choice is saved when
+// the player leaves, whichever way.
+class PuzzleClerkSelectController : public ClerkViewManagedBase {
+ public:
+  static void Describe(Description& d);
+
+  Routine Init(uint64_t card_id) override;
+  Routine OnBackView() override;
+
+  void OnClickOpenClerkList() { Manager().CreateNewView(ClerkViewManager::Screen::ClerkList); }
+
+ private:
+  void OnSelect(const CardData& card);
+  Routine ShowNext();
+  void UpdateCard();
+  // Where the partner's card stands among the others.
+  int Index() const;
+
+  Ref<ClerkSelectView> Cards_;
+  Ref<SwipeView> Partners_;
+  Ref<PuzzleClerkStatusView> StatusView_;
+  std::shared_ptr<CardData> selected_;  // null only if the player owns no card
+};
+
+}  // namespace game

@@ -1,0 +1,72 @@
+#include "game/puzzle/puzzle_scene_controller.h"
+
+#include "engine/draw/sprite.h"
+#include "engine/object/description.h"
+#include "engine/routine/called.h"
+#include "engine/ui/layouts.h"
+#include "game/assets/asset_bundle_manager.h"
+#include "game/frame/scene_fade_manager.h"
+#include "state/common/debug_info.h"
+
+namespace game {
+namespace {
+
+std::string_view Map() {
+  return ModeInfo::is_debug ? "puzzle/DebugSelect" : "puzzle/StageSelect";
+}
+
+bool IsNothingLoading() {
+  return !AssetBundleManager::Inst()->IsLoading();
+}
+
+// Begins to load all pictures of a screen, also those that it shows later, and tells whether they are there.
+bool HasPictures(const Object& screen) {
+  bool has_all = true;
+  for (const Sprite* sprite : screen.GetAllBelow<Sprite>())
+    has_all &= !sprite->picture() || sprite->picture()->IsReady();
+  return has_all;
+}
+
+}  // namespace
+
+void PuzzleSceneController::Describe(Description& d) {
+  d.Fields<&PuzzleSceneController::AddPanelView_>();
+}
+COMPONENT(PuzzleSceneController)
+
+void PuzzleSceneController::OnLayout() {
+  if (AddPanelView_->children().empty()) Instantiate(Map(), AddPanelView_.get());
+}
+
+void PuzzleSceneController::ChangePuzzleScene(std::string layout, std::function<void(Object&)> did_end,
+                                              std::function<void()> did_fade_end) {
+  if (!change_.IsRunning())
+    change_ = Start(Change(std::move(layout), std::move(did_end), std::move(did_fade_end)));
+}
+
+Routine PuzzleSceneController::Change(std::string layout, std::function<void(Object&)> did_end,
+                                      std::function<void()> did_fade_end) {
+  constexpr float kSeconds = 1;
+  std::optional<ButtonsHeld> held(std::in_place);
+  SceneFadeManager& curtain = SceneFadeManager::Create();
+  co_await Called([&](auto closed) { curtain.FadeOut(kSeconds, closed); });
+  AddPanelView_->children().front()->DestroyNow();
+  Object& screen = Instantiate(layout, AddPanelView_.get());
+  if (did_end) did_end(screen);
+  co_await NextFrame();  // until it has asked for its pictures
+  co_await Until(IsNothingLoading);
+  constexpr int kPatience = 120;  // frames
+  for (int frame = 0; frame < kPatience && !HasPictures(screen); ++frame) co_await NextFrame();
+  co_await Called([&](auto open) { curtain.FadeIn(kSeconds, open); });
+  co_await Until(IsNothingLoading);
+  if (auto* controller = screen.Get<SceneBase>()) controller->AssetBundleLoadComplete();
+  curtain.object().Destroy();
+  held.reset();
+  if (did_fade_end) did_fade_end();
+}
+
+void PuzzleSceneController::ShowStageSelect() {
+  ChangePuzzleScene(std::string(Map()), {}, [] { SceneBase::Current()->FadeEndComplete(); });
+}
+
+}  // namespace game

@@ -1,0 +1,122 @@
+#include "game/startup/ui_first_loading_controller.h"
+
+#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/sound/character_voice_manager.h"
+
+namespace game {
+namespace {
+
+struct Timing {
+  float seconds, delay = 0;
+};
+
+template <typename TweenOfValue, typename Value>
+void Play(TweenOfValue& tween, Value from, Value to, Timing timing) {
+  tween.SetFrom(from);
+  tween.SetTo(to);
+  tween.SetTime(timing.seconds);
+  tween.SetDelay(timing.delay);
+  tween.Play();
+}
+
+// Where each part of the person stands.
+constexpr Vec2 kName{0, 390}, kCharacter{125, -650}, kSpeech{0, 0}, kProfile{0, -120};
+constexpr Timing kQuick{0.3f};
+
+}  // namespace
+
+COMPONENT(UIFirstLoadingController)
+
+void UIFirstLoadingController::Describe(Description& d) {
+  using Self = UIFirstLoadingController;
+  UILoadingController::Describe(d);
+  d.Fields<&Self::Characters_, &Self::LabelName_, &Self::LabelProfile_, &Self::SpriteCharacter_,
+           &Self::SpriteSpeech_, &Self::TweenPositionNameAnimation_, &Self::TweenPositionCharacterAnimation_,
+           &Self::TweenPositionSpeechAnimation_, &Self::TweenPositionProfileAnimation_,
+           &Self::TweenAlphaSpeechAnimation_, &Self::TweenAlphaAnimation_, &Self::ArrowColliders_>();
+  d.Handlers<&Self::OnClickLeft, &Self::OnClickRight, &Self::OnClickVoice>();
+}
+
+void UIFirstLoadingController::Character::Describe(Description& d) {
+  d.Fields<&Character::Group_, &Character::Name_, &Character::Picture_, &Character::Words_,
+           &Character::Detail_>();
+}
+
+UIFirstLoadingController& UIFirstLoadingController::Create(LoginManager* login,
+                                                           std::function<void()> did_init_end) {
+  auto& screen = *InstantiateAs<UIFirstLoadingController>("startup/FirstLoading");
+  screen.Init(login);
+  screen.SetCharacter();
+  screen.turning_ = screen.Start(screen.ChangeByItself());
+  screen.Start([did_init_end]() -> Routine {
+    co_await Seconds(0.5f);
+    did_init_end();
+  });
+  return screen;
+}
+
+void UIFirstLoadingController::SetCharacter() {
+  const Character& person = Characters_[static_cast<size_t>(character_index_)];
+  LabelName_->SetText(person.Name_);
+  LabelProfile_->SetText(person.Detail_);
+  SpriteCharacter_->SetPicture(person.Picture_);
+  SpriteSpeech_->SetPicture(person.Words_);
+}
+
+void UIFirstLoadingController::OnClickVoice() {
+  CharacterVoiceManager::PlayLoadingVoice(Characters_[static_cast<size_t>(character_index_)].Group_);
+}
+
+void UIFirstLoadingController::Turn(int steps) {
+  turning_.Stop();
+  turning_ = Start([this, steps]() -> Routine {
+    co_await Change(steps);
+    co_await ChangeByItself();
+  });
+}
+
+Routine UIFirstLoadingController::ChangeByItself() {
+  for (;;) {
+    co_await Seconds(10);
+    co_await Change(1);
+  }
+}
+
+Routine UIFirstLoadingController::Change(int steps) {
+  SetButtons(false);
+  MoveOut();
+  co_await Seconds(0.5f);
+  const int count = static_cast<int>(Characters_.size());
+  character_index_ = (character_index_ + steps + count) % count;
+  SetCharacter();
+  MoveIn();
+  co_await Seconds(0.4f);
+  SetButtons(true);
+}
+
+void UIFirstLoadingController::MoveOut() {
+  for (const auto& fade : TweenAlphaAnimation_) Play(*fade, 1.f, 0.f, kQuick);
+  Play(*TweenPositionNameAnimation_, kName, Vec2{0, 800}, kQuick);
+  Play(*TweenPositionCharacterAnimation_, kCharacter, Vec2{-250, -650}, kQuick);
+  Play(*TweenPositionSpeechAnimation_, kSpeech, Vec2{-300, 0}, {.seconds = 0.2f, .delay = 0.3f});
+  const float seen =
+      TweenAlphaSpeechAnimation_->object().alpha();  // none yet, if the next person is called at once
+  Play(*TweenAlphaSpeechAnimation_, seen, 0.f, {.seconds = 0.3f, .delay = 0.2f});
+  Play(*TweenPositionProfileAnimation_, kProfile, Vec2{-150, -120}, kQuick);
+}
+
+void UIFirstLoadingController::MoveIn() {
+  for (const auto& fade : TweenAlphaAnimation_) Play(*fade, 0.f, 1.f, kQuick);
+  Play(*TweenPositionNameAnimation_, Vec2{0, 800}, kName, kQuick);
+  Play(*TweenPositionCharacterAnimation_, Vec2{500, -650}, kCharacter, kQuick);
+  Play(*TweenPositionSpeechAnimation_, Vec2{300, 0}, kSpeech, {.seconds = 0.2f, .delay = 0.7f});
+  Play(*TweenAlphaSpeechAnimation_, 0.f, 1.f, {.seconds = 0.2f, .delay = 0.7f});
+  Play(*TweenPositionProfileAnimation_, Vec2{150, -120}, kProfile, kQuick);
+}
+
+void UIFirstLoadingController::SetButtons(bool on) {
+  for (const auto& arrow : ArrowColliders_) arrow->SetEnabled(on);
+}
+
+}  // namespace game

@@ -1,0 +1,46 @@
+#include "game/story/adventure_background_controller.h"
+
+#include "engine/draw/camera.h"
+#include "engine/object/description.h"
+
+namespace game {
+
+COMPONENT(AdventureBackgroundController)
+
+void AdventureBackgroundController::Describe(Description& d) {
+  d.Fields<&AdventureBackgroundController::TextureBackground_,
+           &AdventureBackgroundController::SpriteBackgroundBehind_>();
+}
+
+void AdventureBackgroundController::Create(const std::string& path) {
+  Activate(true);
+  is_loading_ = true;
+  TextureBackground_->LoadBackground(path, Bind(this, &AdventureBackgroundController::WhenLoaded));
+}
+
+void AdventureBackgroundController::WhenLoaded() {
+  is_loading_ = false;
+  if (move_to_) TextureBackground_->object().SetPosition(*std::exchange(move_to_, std::nullopt));
+}
+
+void AdventureBackgroundController::Activate(bool on) {
+  TextureBackground_->object().SetActive(on);
+}
+
+void AdventureBackgroundController::ActiveBackground(bool on) {
+  SpriteBackgroundBehind_->SetActive(on);
+}
+
+void AdventureBackgroundController::Move(float x, float y) {
+  move_to_ = {x, y, 0};
+  if (!is_loading_) WhenLoaded();
+}
+
+void AdventureBackgroundController::OnFrame(float) {
+  // In high windows the picture grows until it fills them.
+  constexpr float kMargin = 1.06f;  // what an earthquake may uncover
+  const float scale = kMargin * std::max(1.f, TheScreen().Area().y / TextureBackground_->DrawnSize().y);
+  if (object().scale().x != scale) object().SetScale({scale, scale, 1});
+}
+
+}  // namespace game

@@ -1,0 +1,111 @@
+#include "game/story/adventure_character_manager.h"
+
+#include "engine/object/description.h"
+#include "engine/routine/called.h"
+
+namespace game {
+namespace {
+
+using enum Symbol::PosCharacter;
+
+constexpr float kFeet = -500, kAside = 150, kOutside = 450;
+constexpr float kNear = 1.3f;
+
+Vec3 PlaceOf(Symbol::PosCharacter pos) {
+  return {pos == Left ? -kAside : pos == Right ? kAside : 0, kFeet, 0};
+}
+
+Vec3 EntranceOf(Symbol::PosCharacter pos) {
+  return {pos == Left || pos == CenterR ? -kOutside : kOutside, kFeet, 0};
+}
+
+}  // namespace
+
+COMPONENT(AdventureCharacterManager)
+
+void AdventureCharacterManager::Describe(Description& d) {
+  d.Fields<&AdventureCharacterManager::DepthBackCharacter_>();
+}
+
+Routine AdventureCharacterManager::CreateCharacter(Entrance who) {
+  MakeRoom(who);
+  const auto person = co_await Called<Ref<AdventureCharacter>>(
+      [&](auto came) { AdventureCharacter::CreateAsync(object(), who.id, came); });
+  Object& figure = person->object();
+  figure.SetName(who.name);
+  person->pos = who.pos;
+  person->is_up = who.is_up;
+  person->ChangeFace(who.face);
+  people_.push_back(person);
+  if (who.is_flip) figure.SetTurn({0, 180, 0});
+  if (who.is_up) figure.SetScale({kNear, kNear, kNear});
+  figure.SetPosition(who.is_slide ? EntranceOf(who.pos) : PlaceOf(who.pos));
+  MoveForward(who.name);
+  if (auto move = std::exchange(action_move_, nullptr)) move();
+  if (auto scale = std::exchange(action_scale_, nullptr)) scale();
+  if (who.is_slide) co_await person->Move(EntranceOf(who.pos), PlaceOf(who.pos));
+}
+
+void AdventureCharacterManager::MakeRoom(const Entrance& who) {
+  const bool is_alone = who.is_up || who.pos == CenterR || who.pos == CenterL ||
+                        std::ranges::any_of(people_, [](const auto& other) { return other->is_up; });
+  if (is_alone) {
+    while (!people_.empty()) Remove(people_.back().get());
+    return;
+  }
+  Remove(Find(who.name));
+  const auto there = std::ranges::find(people_, who.pos, [](const auto& other) { return other->pos; });
+  if (there != people_.end()) Remove(there->get());
+}
+
+AdventureCharacter* AdventureCharacterManager::Find(std::string_view name) const {
+  const auto found =
+      std::ranges::find(people_, name, [](const auto& person) { return person->object().name(); });
+  return found == people_.end() ? nullptr : found->get();
+}
+
+void AdventureCharacterManager::Remove(AdventureCharacter* person) {
+  if (!person) return;
+  std::erase(people_, person);
+  person->object().DestroyNow();
+}
+
+void AdventureCharacterManager::Delete(std::string_view name) {
+  Remove(Find(name));
+}
+
+void AdventureCharacterManager::ChangeFace(std::string_view name, Symbol::Face face) {
+  if (AdventureCharacter* person = Find(name)) person->ChangeFace(face);
+}
+
+void AdventureCharacterManager::MoveForward(std::string_view name) {
+  const AdventureCharacter* speaker = Find(name);
+  for (size_t i = 0; i < people_.size(); ++i) {
+    const bool speaks = people_[i] == speaker;
+    people_[i]->SetDepth(speaks ? DepthBackCharacter_ + 2 : DepthBackCharacter_ - 2 * static_cast<int>(i));
+    people_[i]->Focus(speaks);
+  }
+}
+
+void AdventureCharacterManager::Move(std::string name, float x, float y) {
+  action_move_ = [this, name = std::move(name), x, y] {
+    if (AdventureCharacter* person = Find(name))
+      person->object().SetPosition(person->object().position() + Vec3{x, y, 0});
+  };
+}
+
+void AdventureCharacterManager::Scale(std::string name, float scale) {
+  action_scale_ = [this, name = std::move(name), scale] {
+    if (AdventureCharacter* person = Find(name)) person->object().SetScale({scale, scale, 1});
+  };
+}
+
+void AdventureCharacterManager::FocusForce() {
+  for (const auto& person : people_) person->FocusForce();
+}
+
+void AdventureCharacterManager::FocusRevert() {
+  for (const auto& person : people_) person->FocusRevert();
+}
+
+}  // namespace game

@@ -1,0 +1,45 @@
+#pragma once
+// The people of a story.
+
+#include "game/story/adventure_character.h"
+
+namespace game {
+
+// Places people and finds them by the names that the script gives them; names that nobody has do nothing.
+class AdventureCharacterManager : public Component {
+ public:
+  static void Describe(Description& d);
+
+  struct Entrance {
+    Symbol::PosCharacter pos = Symbol::PosCharacter::Center;
+    uint64_t id = 0;
+    std::string name;
+    Symbol::Face face = Symbol::Face::Normal;
+    bool is_slide = false, is_up = false, is_flip = false;  // from the side, seen from near, mirrored
+  };
+  // Until the person stands there. Whoever stood there before goes; before a close-up, and after one, all go.
+  Routine CreateCharacter(Entrance who);
+  void Delete(std::string_view name);
+  void ChangeFace(std::string_view name, Symbol::Face face);
+  // Who speaks stands in front, in full light; for a voice from elsewhere everybody steps back.
+  void MoveForward(std::string_view name);
+
+  // These two wait for the next person who comes, and then act on the one of that name. The last call counts.
+  void Move(std::string name, float x, float y);
+  void Scale(std::string name, float scale);
+
+  // Everybody in full light, to be looked at, and back.
+  void FocusForce();
+  void FocusRevert();
+
+ private:
+  AdventureCharacter* Find(std::string_view name) const;
+  void Remove(AdventureCharacter* person);
+  void MakeRoom(const Entrance& who);
+
+  int DepthBackCharacter_ = 0;
+  std::vector<Ref<AdventureCharacter>> people_;  // in the order in which they came
+  std::function<void()> action_move_, action_scale_;
+};
+
+}  // namespace game

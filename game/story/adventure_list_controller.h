@@ -1,0 +1,47 @@
+#pragma once
+// The windows from which stories are read again.
+
+#include "engine/ui/scroll.h"
+#include "game/story/adventure_list_element.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
+
+namespace game {
+
+class CardData;
+
+// The stories of the café and those of festivals. Choosing one closes the window and plays it.
+class AdventureListController : public UIDialogBase<UIDialogViewBase> {
+ public:
+  static void Describe(Description& d);
+  // `did_close` is told when the player has closed it, `did_episode` instead when a story is about to begin.
+  // Both may be empty.
+  static AdventureListController& Create(std::function<void()> did_close = {},
+                                         std::function<void()> did_episode = {});
+
+  void OnClickClose();
+  void OnClickMainStory() { ShowTab(false); }
+  void OnClickEventStory() { ShowTab(true); }
+
+ private:
+  void ShowTab(bool is_event);
+  void Play(uint64_t adventure_id);
+
+  Ref<Grid> AdventureGrid_, EventGrid_;
+  Ref<Scroll> ScrollView_;
+  Ref<Object> ObjectMainTabOn_, ObjectMainTabOff_, ObjectEventTabOn_, ObjectEventTabOff_,
+      ObjectNoEventEpisode_;
+  std::function<void()> did_close_, did_episode_;
+};
+
+// The stories of one card.
+class EpisodeListController : public UIDialogBase<UIDialogViewBase> {
+ public:
+  static void Describe(Description& d);
+  static EpisodeListController& Create(const CardData& card);
+  void OnClickClose() { Close({}); }
+
+ private:
+  Ref<Grid> Grid_;
+};
+
+}  // namespace game

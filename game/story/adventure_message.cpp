@@ -1,0 +1,117 @@
+#include "game/story/adventure_message.h"
+
+#include <algorithm>
+
+#include "base/text.h"
+#include "engine/object/description.h"
+
+namespace game {
+namespace {
+
+constexpr float kSecondsPerLetter = 0.05f, kSecondsToRead = 2;
+
+void PlaceAt(Object& object, std::optional<float> x, float y) {
+  const Vec3 old = object.position();
+  object.SetPosition({x.value_or(old.x), y, old.z});
+}
+
+}  // namespace
+
+COMPONENT(AdventureMessage)
+
+void AdventureMessage::Describe(Description& d) {
+  d.Fields<&AdventureMessage::ObjectCoffee_, &AdventureMessage::ObjectSpriteBackground_,
+           &AdventureMessage::ObjectVoice_, &AdventureMessage::ObjectCapIcon_, &AdventureMessage::Label_,
+           &AdventureMessage::SpriteBackground_, &AdventureMessage::SpriteSpeech_,
+           &AdventureMessage::SpriteSpeechMyself_, &AdventureMessage::SpriteSpeechHighTension_,
+           &AdventureMessage::SpriteSpeechMind_, &AdventureMessage::SpriteSpeechMyselfMind_>();
+  d.Handlers<&AdventureMessage::CoffeeClick>();
+}
+
+void AdventureMessage::Init(std::function<void()> did_hide_voice, std::function<void()> did_finish_message,
+                            std::function<void()> did_finish_wait_next_message) {
+  did_hide_ = std::move(did_hide_voice);
+  did_finish_ = std::move(did_finish_message);
+  did_wait_ = std::move(did_finish_wait_next_message);
+  mode_ = Mode::Idle;
+  Active(false);
+}
+
+void AdventureMessage::Active(bool on) {
+  object().SetActive(on);
+  if (!on && did_hide_) did_hide_();
+}
+
+void AdventureMessage::ShowMessage(std::string_view message) {
+  Active(true);
+  text_ = BBText(base::Replace(std::string(message), "\\n", "\n"));
+  Label_->SetText(text_.SubString(0));
+  ObjectCoffee_->SetActive(false);
+  is_coffee_ = false;
+  shown_ = 0;
+  seconds_ = 0;
+  mode_ = Mode::Message;
+}
+
+void AdventureMessage::FinishMessage() {
+  mode_ = Mode::Wait;
+  Label_->SetText(text_.Text());
+  ObjectCoffee_->SetActive(true);
+  is_coffee_ = true;
+  if (did_finish_) did_finish_();
+}
+
+void AdventureMessage::CoffeeClick() {
+  is_coffee_ = false;
+  Active(false);
+}
+
+void AdventureMessage::OnFrame(float delta) {
+  seconds_ += delta;
+  const float typing = static_cast<float>(text_.Length()) * kSecondsPerLetter;
+  if (mode_ == Mode::Message && seconds_ >= typing) {
+    FinishMessage();
+  } else if (mode_ == Mode::Message) {
+    const auto letters = static_cast<size_t>(seconds_ / kSecondsPerLetter);
+    if (std::exchange(shown_, letters) != letters) Label_->SetText(text_.SubString(letters));
+  } else if (mode_ == Mode::Wait && seconds_ > typing + kSecondsToRead) {
+    mode_ = Mode::Idle;
+    if (did_wait_) did_wait_();
+  }
+}
+
+// --- the bubble ---
+
+void AdventureMessage::SetMessageWindow(Symbol::MessageWindow type, Symbol::Pos3 pos) {
+  using enum Symbol::MessageWindow;
+  const bool is_middle = pos == Symbol::Pos3::Center || pos == Symbol::Pos3::DownCenter;
+  const Sprite* shown = type == HighTension          ? SpriteSpeechHighTension_.get()
+                        : type == Mind && is_middle  ? SpriteSpeechMyselfMind_.get()
+                        : type == Mind               ? SpriteSpeechMind_.get()
+                        : type == Think || is_middle ? SpriteSpeechMyself_.get()
+                                                     : SpriteSpeech_.get();
+  for (const Ref<Sprite>& bubble : {SpriteSpeech_, SpriteSpeechMyself_, SpriteSpeechHighTension_,
+                                    SpriteSpeechMind_, SpriteSpeechMyselfMind_}) {
+    bubble->object().SetActive(bubble == shown);
+  }
+  ObjectCoffee_->SetActive(false);
+  SpriteBackground_->UseNaturalSize();
+  PlaceAt(object(), 0, type == Think ? -340 : 400);
+  SetTargetPos(pos);
+}
+
+void AdventureMessage::SetTargetPos(Symbol::Pos3 pos) {
+  using enum Symbol::Pos3;
+  const bool is_above = pos == Left || pos == Right || pos == Center;
+  const bool is_right = pos == Right || pos == DownRight;
+  for (const Ref<Sprite>& bubble : {SpriteSpeech_, SpriteSpeechMyself_, SpriteSpeechHighTension_,
+                                    SpriteSpeechMind_, SpriteSpeechMyselfMind_}) {
+    bubble->SetFlip(is_right, !is_above);
+  }
+  PlaceAt(*ObjectSpriteBackground_, {}, is_above ? 0 : -620);
+  PlaceAt(Label_->object(), {}, is_above ? 50 : 14);
+  PlaceAt(*ObjectCapIcon_, {}, is_above ? -40 : -65);
+  PlaceAt(*ObjectVoice_, is_above ? 246 : 263, is_above ? 52 : 14);
+}
+
+}  // namespace game

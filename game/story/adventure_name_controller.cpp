@@ -1,0 +1,27 @@
+#include "game/story/adventure_name_controller.h"
+
+#include "engine/object/description.h"
+
+namespace game {
+
+COMPONENT(AdventureNameController)
+
+void AdventureNameController::Describe(Description& d) {
+  d.Fields<&AdventureNameController::LabelName_, &AdventureNameController::SpriteBackground_>();
+}
+
+void AdventureNameController::Show(std::string_view name, Symbol::Pos3 pos, bool is_player) {
+  using enum Symbol::Pos3;
+  LabelName_->SetText(name);
+  SpriteBackground_->SetPicture(is_player ? "NameMyself_BG" : "Name_BG");
+  if (pos == Left || pos == Center || pos == Right) {
+    object().SetPosition({pos == Left ? -150.f : pos == Right ? 150.f : 0.f, -400});
+  }
+  object().SetActive(true);
+}
+
+void AdventureNameController::SetThinkHeight() {
+  object().SetPosition(object().position() + Vec3{0, 150, 0});
+}
+
+}  // namespace game

@@ -1,0 +1,11 @@
+#include "state/cafe/uptension_data.h"
+
+#include "state/common/server_time.h"
+
+namespace game {
+
+bool UptensionData::IsUptensionMode() const {
+  return uptension_last_time > DateTimeNow();
+}
+
+}  // namespace game

@@ -1,0 +1,36 @@
+#pragma once
+// The player's staff cards.
+
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+#include "wire/id.h"
+#include "wire/list.h"
+
+namespace wire {
+struct Card;
+struct UserCard;
+}  // namespace wire
+
+namespace game {
+
+class CardData;
+
+class CafeCardInfo {
+ public:
+  // One for each master card, in the order in which they came.
+  const std::vector<std::shared_ptr<CardData>>& Cards() const { return cards_; }
+  // By the player's card id, and by the master card's; null for a card that the player hasn't.
+  std::shared_ptr<CardData> GetCardByUserCardId(wire::Id<wire::UserCard> server_unique_id) const;
+  std::shared_ptr<CardData> GetCardByMasterId(wire::Id<wire::Card> character_id) const;
+
+  // News of some cards. Each becomes a new record in the place of the old one.
+  void UpdateData(const wire::List<wire::UserCard>& cards);
+  void UpdateData(const wire::UserCard& card);
+
+ private:
+  std::vector<std::shared_ptr<CardData>> cards_;
+};
+
+}  // namespace game

@@ -1,0 +1,55 @@
+#pragma once
+// A staff card's puzzle skill.
+
+#include <string>
+#include <vector>
+
+#include "wire/structures/master_puzzle.h"
+
+namespace game {
+
+// The kinds of puzzle skills, PuzzleSkillPattern::_skill_pattern.
+enum class SkillClassName {
+  None = 0,
+  FoodToBomb = 1,
+  FoodHarvest = 2,
+  FoodLevelUp = 3,
+  FoodToFood = 4,
+  FoodAutoChain = 5,
+  FoodTypeReduction = 6,
+  PassiveTimePlus = 7,
+  FoodInBomb = 8,
+  FoodLevelUpRandom = 9,
+  BombAddFall = 10,
+  Fever = 11
+};
+
+// All that a puzzle needs to make the skill run: one or two stages, one after the other.
+struct PuzzleSkillSetup {
+  struct Stage {
+    wire::PuzzleSkillPattern pattern;
+    wire::PuzzleSkillTypeEffect strength;
+  };
+  std::vector<Stage> stages;
+  std::vector<wire::PuzzleSkillEffect> effects;  // what is seen and heard, in its order
+  wire::PuzzleSkillLevelInfo level;
+};
+
+struct CardPuzzleInfo {
+  uint64_t skill_id = 0;
+  int skill_level = 0;      // rises with the card's level
+  int skill_use_count = 0;  // what the gauge must reach
+  std::string skill_name;
+  std::string skill_info;
+
+  CardPuzzleInfo() = default;
+  // The skill of a card at a card level.
+  CardPuzzleInfo(uint64_t skill_id, int card_level);
+
+  PuzzleSkillSetup Setup() const;
+
+ private:
+  int card_level_ = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,101 @@
+#include "state/cooking/cafe_dish_info.h"
+
+#include <algorithm>
+
+#include "state/cafe/cafe_info.h"
+#include "state/cafe/furniture_info.h"
+#include "state/cooking/dish_data.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+#include "state/story/create_dish.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_dishes.h"
+#include "wire/structures/user_kitchen.h"
+#include "wire/values.h"
+
+namespace game {
+namespace {
+
+template <typename Test>
+CafeDishInfo::Dishes Filter(const CafeDishInfo::Dishes& dishes, Test test) {
+  CafeDishInfo::Dishes found;
+  std::ranges::copy_if(dishes, std::back_inserter(found), [&](const auto& dish) { return test(*dish); });
+  return found;
+}
+
+}  // namespace
+
+std::shared_ptr<DishData> CafeDishInfo::GetDishData(uint64_t dish_id) const {
+  const auto found =
+      std::ranges::find_if(dishes_, [&](const auto& dish) { return dish->DishId() == dish_id; });
+  return found == dishes_.end() ? nullptr : *found;
+}
+
+DishData& CafeDishInfo::GetOrAdd(uint64_t dish_id) {
+  if (const auto held = GetDishData(dish_id)) return *held;
+  dishes_.push_back(std::make_shared<DishData>(dish_id));
+  return *dishes_.back();
+}
+
+std::shared_ptr<DishData> CafeDishInfo::GetOrBeginners(uint64_t dish_id) const {
+  const auto dish = GetDishData(dish_id);
+  return dish ? dish : std::make_shared<DishData>(dish_id);
+}
+
+CafeDishInfo::Dishes CafeDishInfo::GetTrayItems() const {
+  return Filter(dishes_, [](const DishData& dish) { return dish.TrayCount() > 0; });
+}
+
+CafeDishInfo::Dishes CafeDishInfo::GetTrayItemsOf(uint64_t furniture_client_unique_id) const {
+  return Filter(dishes_,
+                [&](const DishData& dish) { return dish.CountOnTray(furniture_client_unique_id) > 0; });
+}
+
+CafeDishInfo::Dishes CafeDishInfo::GetStockItems() const {
+  return Filter(dishes_, [](const DishData& dish) { return dish.IsStocked(); });
+}
+
+int CafeDishInfo::StockCapacityCurrent() {
+  return wire::ValueDefine::Dish::DefaultStockNum +
+         GameDataInfo::Inst().user->user_status.add_dish_stock_count;
+}
+
+bool CafeDishInfo::IsStockCapacityCurrentMax() {
+  using wire::ValueDefine::Dish;
+  return StockCapacityCurrent() + Dish::AddStockNum > Dish::MaxStockNum;
+}
+
+void CafeDishInfo::ClearTrays() {
+  for (const auto& dish : dishes_) dish->ClearTrays();
+}
+
+void CafeDishInfo::UpdateData(const wire::List<wire::UserDish>& dishes) {
+  for (const auto& dish : dishes) GetOrAdd(dish->_dish_id).ChangeStockItem(dish->_num);
+}
+
+void CafeDishInfo::UpdateData(const wire::List<wire::UserTrayService>& trays) {
+  if (!trays) return;
+  ClearTrays();
+  const FurnitureInfo& furniture = *GameDataInfo::Inst().cafe_info->furniture;
+  for (const auto& tray : trays) {
+    const auto item = furniture.GetFurnitureLayoutData(tray->_user_cafe_furniture_id);
+    if (!item || tray->_dish_id == 0) continue;
+    GetOrAdd(tray->_dish_id).ChangeItem(item->furniture_id, item->client_unique_id, tray->_num);
+  }
+}
+
+void CafeDishInfo::UpdateData(const wire::List<wire::UserGrade>& grades, bool first) {
+  for (const auto& grade : grades) {
+    const auto* row = master::Get<wire::Grade>(grade->_grade_id);
+    if (!row) continue;
+    DishData& dish = GetOrAdd(grade->_dish_id);
+    dish.UpdateGrade(row->_grade_type, grade->_create_num, first);
+    if (std::exchange(dish.cook_skill.level_up, false)) did_grade_up(dish);
+  }
+}
+
+void CafeDishInfo::TutorialUpdateData() {
+  GetOrAdd(CreateDish::kDishId);
+}
+
+}  // namespace game

@@ -1,0 +1,61 @@
+#pragma once
+// The dishes that the player can cook or has cooked.
+
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+#include "base/event.h"
+#include "wire/list.h"
+
+namespace wire {
+struct UserDish;
+struct UserGrade;
+struct UserTrayService;
+}  // namespace wire
+
+namespace game {
+
+class DishData;
+
+class CafeDishInfo {
+ public:
+  using Dishes = std::vector<std::shared_ptr<DishData>>;
+
+  // One for each kind, in the order in which they came.
+  const Dishes& DishList() const { return dishes_; }
+  // Null for a kind that the player has never had.
+  std::shared_ptr<DishData> GetDishData(uint64_t dish_id) const;
+  // The same, but such a kind comes as a beginner cooks it.
+  std::shared_ptr<DishData> GetOrBeginners(uint64_t dish_id) const;
+  // Those that lie on some tray, on this piece of furniture, in the stock.
+  Dishes GetTrayItems() const;
+  Dishes GetTrayItemsOf(uint64_t furniture_client_unique_id) const;
+  Dishes GetStockItems() const;
+
+  // How many kinds fit into the stock, and whether it can't be made larger.
+  static int StockCapacityCurrent();
+  static bool IsStockCapacityCurrentMax();
+
+  // Clears all trays; the stock stays.
+  void ClearTrays();
+
+  // --- replies ---
+  // What is in stock; other kinds stay as they are.
+  void UpdateData(const wire::List<wire::UserDish>& dishes);
+  // What lies on the trays; all others are empty.
+  void UpdateData(const wire::List<wire::UserTrayService>& trays);
+  // Grades; `first` when the player's café comes into the game.
+  void UpdateData(const wire::List<wire::UserGrade>& grades, bool first);
+  // A dish has reached a higher grade since then.
+  base::Event<const DishData&> did_grade_up;
+  // The one dish of the first tutorial.
+  void TutorialUpdateData();
+
+ private:
+  DishData& GetOrAdd(uint64_t dish_id);
+
+  Dishes dishes_;
+};
+
+}  // namespace game

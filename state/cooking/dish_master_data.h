@@ -1,0 +1,70 @@
+#pragma once
+// A dish as its recipe and its grade make it.
+
+#include <string>
+#include <vector>
+
+#include "base/ticks.h"
+#include "state/cafe/cafe_define.h"
+
+namespace game {
+
+// Which event points a number of dishes bring: their own, and what clothes, furniture and an item add in
+// percent.
+struct EventPointResult {
+  int base_point = 0;  // of one dish
+  int count = 0;
+  int add_percent_avatar = 0;
+  int add_percent_furniture = 0;
+  int add_percent_item = 0;
+
+  int AddPoint() const;
+  int TotalPoint() const { return base_point * count + AddPoint(); }
+};
+
+struct DishMasterData {
+  // A food that one cooking uses up; `id` is a Food's.
+  struct RequiredFood {
+    uint64_t id = 0;
+    int count = 0;
+  };
+
+  DishMasterData() = default;
+  // The dish at a grade. One that the master data lacks has only its id.
+  DishMasterData(uint64_t id, int grade);
+
+  uint64_t dish_id = 0;
+  std::string dish_name;
+  int dish_type = 0;
+  std::vector<int> dish_category;  // wire::SymbolDefine::DishFilterCategory
+  std::vector<RequiredFood> required_food_list;
+  int creation_level = 0;    // café level from which it can be cooked
+  base::Span creation_time;  // of one cooking
+  int creation_count = 0;    // dishes that one cooking yields
+  int tray_service_num = 1;  // dishes that guests take from a tray at a time
+  base::Span order_time;     // how long that lasts, before the café's effects
+  int price = 0;             // coins of one dish
+  float exp = 0;             // café experience of one dish
+
+  // The ids of the foods it needs, for the clerks' specialties.
+  std::vector<uint64_t> RequiredFoodIds() const;
+  // Whether it belongs to a category of the lists.
+  bool IsInCategory(CafeDefine::DishCategory category) const;
+  bool IsEventDish() const { return IsInCategory(CafeDefine::DishCategory::Event); }
+  // What so many dishes bring while an event runs, with the café's effects of now.
+  EventPointResult GetEventPointEfficacyResult(int count) const;
+
+  // Dishes to make at a grade before it rises.
+  static uint64_t GetNextLevelExp(uint64_t dish_id, int now_level);
+
+ private:
+  int event_point_ = 0;
+};
+
+namespace DishAssetInfo {
+// The bundle and the name in it of a dish's picture.
+std::string GetAtlasAssetName(uint64_t dish_id);
+std::string GetSpriteName(uint64_t dish_id);
+}  // namespace DishAssetInfo
+
+}  // namespace game

@@ -1,0 +1,143 @@
+#include "state/friends/friend_info.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "state/common/random.h"
+#include "state/common/server_time.h"
+#include "wire/api/other.h"
+
+namespace game {
+namespace {
+
+bool Holds(const std::vector<uint64_t>& ids, uint64_t id) {
+  return std::ranges::find(ids, id) != ids.end();
+}
+
+template <typename Record>
+std::vector<uint64_t> Ids(const wire::List<Record>& records, wire::Id<wire::User> Record::*id) {
+  std::vector<uint64_t> ids;
+  for (const auto& record : records) ids.push_back((*record).*id);
+  return ids;
+}
+
+FriendInfo::Players Draw(FriendInfo::Players players, size_t count) {
+  FriendInfo::Players drawn;
+  while (drawn.size() < count && !players.empty()) {
+    const auto chosen = players.begin() + static_cast<ptrdiff_t>(Random::Inst().Below(players.size()));
+    drawn.push_back(*chosen);
+    players.erase(chosen);
+  }
+  return drawn;
+}
+
+}  // namespace
+
+FriendState FriendInfo::GetState(uint64_t user_id) const {
+  if (Holds(friends_, user_id)) return FriendState::Friend;
+  if (Holds(sent_requests_, user_id)) return FriendState::WaitAccept;
+  if (Holds(received_requests_, user_id)) return FriendState::Request;
+  return FriendState::Normal;
+}
+
+FriendInfo::Players FriendInfo::GetPlayers(FriendState state) const {
+  Players found;
+  std::ranges::copy_if(players_, std::back_inserter(found),
+                       [&](const auto& player) { return player->states == state; });
+  return found;
+}
+
+std::shared_ptr<PlayerData> FriendInfo::GetPlayerById(uint64_t user_id) const {
+  for (const Players* list : {&players_, &strangers_}) {
+    const auto found =
+        std::ranges::find_if(*list, [&](const auto& player) { return player->account_id == user_id; });
+    if (found != list->end()) return *found;
+  }
+  return nullptr;
+}
+
+FriendInfo::Players FriendInfo::GetRandomFriends(size_t count) const {
+  return Draw(players_, count);
+}
+
+FriendInfo::Players FriendInfo::GetRandomStrangers(size_t count) const {
+  return Draw(strangers_, count);
+}
+
+std::shared_ptr<wire::Other> FriendInfo::GetOther(uint64_t user_id) const {
+  const auto found = std::ranges::find_if(others_, [&](const auto& other) { return other->_id == user_id; });
+  return found == others_.end() ? nullptr : *found;
+}
+
+FriendInfo::Costumes FriendInfo::GetOtherEquipAvatarCostume(uint64_t user_id) const {
+  return CostumesOf(user_id, costumes_);
+}
+
+FriendInfo::Costumes FriendInfo::CostumesOf(uint64_t user_id, const Costumes& all) {
+  Costumes worn;
+  std::ranges::copy_if(all, std::back_inserter(worn),
+                       [&](const auto& costume) { return costume->_user_id == user_id; });
+  std::ranges::stable_sort(worn, {}, [](const auto& costume) { return costume->_equipable_type; });
+  return worn;
+}
+
+bool FriendInfo::TakeNewRequests() {
+  const auto before = std::exchange(told_requests_, received_requests_);
+  return std::ranges::any_of(received_requests_, [&](uint64_t id) { return !Holds(before, id); });
+}
+
+// --- replies ---
+
+void FriendInfo::UpdateFriendList(const wire::ResponseOtherFriendList& reply) {
+  others_ = reply._other_list.Elements();
+  costumes_ = reply._other_equip_avatar_costume_list.Elements();
+  friends_ = Ids(reply._user_friend_list, &wire::UserFriend::_friend_user_id);
+  sent_requests_ = Ids(reply._user_friend_request_list, &wire::UserFriendRequest::_target_user_id);
+  received_requests_ = Ids(reply._other_friend_request_list, &wire::OtherFriendRequest::_user_id);
+  players_.clear();
+  for (const auto& other : others_) players_.push_back(ToPlayerData(*other, costumes_));
+  event_update();
+}
+
+void FriendInfo::ReplaceStrangers(const wire::List<wire::Other>& players,
+                                  const wire::List<wire::OtherEquipAvatarCostume>& costumes) {
+  strangers_.clear();
+  for (const auto& player : players) {
+    strangers_.push_back(ToPlayerData(*player, costumes.Elements()));
+  }
+  // Their profiles ask for what they wear.
+  for (const auto& costume : costumes) {
+    const bool is_held =
+        std::ranges::any_of(costumes_, [&](const auto& held) { return held->_id == costume->_id; });
+    if (!is_held) costumes_.push_back(costume);
+  }
+}
+
+std::shared_ptr<PlayerData> FriendInfo::ToPlayerData(const wire::Other& player,
+                                                     const Costumes& costumes) const {
+  return std::make_shared<PlayerData>(PlayerData{
+      .account_id = player._id,
+      .player_id = player._user_token,
+      .player_name = player._user_name,
+      .cafe_name = player._cafe_name,
+      .cafe_level = player._lv,
+      .message = player._one_word_message,
+      .high_score = player._max_high_score,
+      .high_score_stage_id = player._max_high_score_stage_id,
+      .last_login = LastLoginText(player._last_login_datetime),
+      .states = GetState(player._id),
+      .avatar_data = AvatarInfo::ConvertToParts(CostumesOf(player._id, costumes)),
+  });
+}
+
+std::string FriendInfo::LastLoginText(base::DateTime last_login) {
+  static constexpr std::pair<int, const char*> kTexts[] = {
+      {5, "5分以内"}, {60, "1時間以内"}, {600, "10時間以内"}, {1440, "1日以内"}, {2880, "2日以内"}};
+  const double minutes = (DateTimeNow() - last_login).TotalSeconds() / 60;
+  for (const auto& [bound, text] : kTexts) {
+    if (minutes < bound) return text;
+  }
+  return "3日以上";
+}
+
+}  // namespace game

@@ -1,0 +1,76 @@
+#pragma once
+// Friends, those who may become friends, and who has visited.
+
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+#include "base/event.h"
+#include "base/ticks.h"
+#include "state/friends/friend_news.h"
+#include "state/friends/player_data.h"
+#include "wire/list.h"
+
+namespace wire {
+struct Other;
+struct OtherEquipAvatarCostume;
+struct ResponseOtherFriendList;
+}  // namespace wire
+
+namespace game {
+
+class FriendInfo {
+ public:
+  using Players = std::vector<std::shared_ptr<PlayerData>>;
+  using Costumes = std::vector<std::shared_ptr<wire::OtherEquipAvatarCostume>>;
+
+  FriendState GetState(uint64_t user_id) const;
+  // Friends and both kinds of requests, in the server's order; those of one kind.
+  const Players& GetPlayers() const { return players_; }
+  Players GetPlayers(FriendState state) const;
+  // The strangers that were last looked up.
+  const Players& Strangers() const { return strangers_; }
+  // Null for somebody in neither list.
+  std::shared_ptr<PlayerData> GetPlayerById(uint64_t user_id) const;
+  // So many of them at most, in random order.
+  Players GetRandomFriends(size_t count) const;
+  Players GetRandomStrangers(size_t count) const;
+
+  // The server's own records of the first list.
+  const std::vector<std::shared_ptr<wire::Other>>& Others() const { return others_; }
+  std::shared_ptr<wire::Other> GetOther(uint64_t user_id) const;
+  const std::vector<uint64_t>& FriendIds() const { return friends_; }
+  // Somebody waits for an answer.
+  bool HasReceivedRequests() const { return !received_requests_.empty(); }
+  // Somebody does so who didn't at the last call.
+  bool TakeNewRequests();
+  // What somebody wears, slot by slot.
+  Costumes GetOtherEquipAvatarCostume(uint64_t user_id) const;
+  // The same out of any list.
+  static Costumes CostumesOf(uint64_t user_id, const Costumes& all);
+
+  // After every reply that changed the first list.
+  base::Event<> event_update;
+
+  // --- visits to the player's café ---
+  base::DateTime footprint_time;    // of the newest one that the player has seen
+  bool has_new_footprints = false;  // there are newer ones
+  FriendNews news;
+
+  // --- replies ---
+  void UpdateFriendList(const wire::ResponseOtherFriendList& reply);
+  void ReplaceStrangers(const wire::List<wire::Other>& players,
+                        const wire::List<wire::OtherEquipAvatarCostume>& costumes);
+
+  std::shared_ptr<PlayerData> ToPlayerData(const wire::Other& player, const Costumes& costumes) const;
+  // "5分以内" to "3日以上".
+  static std::string LastLoginText(base::DateTime last_login);
+
+ private:
+  std::vector<std::shared_ptr<wire::Other>> others_;
+  Costumes costumes_;
+  std::vector<uint64_t> friends_, sent_requests_, received_requests_, told_requests_;
+  Players players_, strangers_;
+};
+
+}  // namespace game

@@ -1,0 +1,67 @@
+#pragma once
+// The café on show while the player visits somebody.
+
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+#include "state/cafe/cafe_define.h"
+#include "state/cafe/cafe_tray_service.h"
+#include "state/orders/step_order_data.h"
+#include "state/player/avatar_info.h"
+#include "wire/list.h"
+
+namespace wire {
+struct Other;
+struct OtherCafeDeckMember;
+struct OtherCard;
+struct OtherTrayService;
+struct ResponseCafeOtherLoad;
+struct ResponseCustomerGetReceivedHelpListByUserId;
+}  // namespace wire
+
+namespace game {
+
+class FurnitureInfo;
+class StoveData;
+
+class VisitingCafeInfo {
+ public:
+  // A clerk who works there.
+  struct Clerk {
+    uint64_t server_id = 0;  // the owner's card; by it requests name the clerk
+    uint64_t card_id = 0;    // the master card
+  };
+
+  CafeDefine::CafeType cafe_type = CafeDefine::CafeType::Home;
+  // The player's own café is on show. The rest then is that of the last visit.
+  bool IsHome() const { return cafe_type == CafeDefine::CafeType::Home; }
+
+  std::shared_ptr<wire::Other> owner_current;  // null before the first visit
+  AvatarInfo avatar;                           // of the owner
+  std::vector<std::shared_ptr<wire::OtherEquipAvatarCostume>> equip_avatar_costume;
+  std::shared_ptr<FurnitureInfo> furniture;        // null before the first visit
+  std::vector<std::shared_ptr<StoveData>> stoves;  // on which something cooks
+  std::vector<TrayServiceData> trays;
+  std::vector<Clerk> clerks;
+  // Guests who wait for help: those of this café, and of friends at whose orders the player has looked since.
+  std::vector<std::shared_ptr<HelpSpecialOrderData>> special_order;
+  std::vector<std::shared_ptr<HelpVipOrderData>> vip_order;
+  // The one of the same visit as a call for help; null if it is over.
+  StepOrderPtr FindOrder(const MultiStepOrderDataBase& call) const;
+
+  // --- replies ---
+  void UpdateCafeData(const wire::ResponseCafeOtherLoad& reply);
+  void UpdateTrayService(const wire::List<wire::OtherTrayService>& trays);
+  void UpdateAvatar(const wire::List<wire::OtherEquipAvatarCostume>& costumes);
+  void UpdateClerks(const wire::List<wire::OtherCard>& cards);
+  // All guests of one owner. Whoever holds the order of one, as figures do, sees its news.
+  void UpdateCustomers(uint64_t owner_id, const wire::ResponseCustomerGetReceivedHelpListByUserId& reply);
+  // After a delivery.
+  void UpdateCustomers(const wire::OtherArrivalSpecialCustomer& customer,
+                       const wire::List<wire::OtherArrivalSpecialCustomerOrder>& orders);
+  void UpdateCustomers(const wire::OtherArrivalVipCustomer& customer,
+                       const wire::List<wire::OtherArrivalVipCustomerOrder>& orders);
+};
+
+}  // namespace game

@@ -1,0 +1,156 @@
+#include "state/player/avatar_info.h"
+
+#include <algorithm>
+
+#include "state/missions/event_point_info.h"
+#include "state/player/game_data_info.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_cafe.h"
+#include "wire/structures/master_events.h"
+#include "wire/structures/others.h"
+#include "wire/symbols.h"
+
+namespace game {
+namespace {
+
+using wire::SymbolDefine::AvatorCostume;
+using wire::SymbolDefine::CafeEffectable;
+
+constexpr int kClothesPart = 6;
+
+template <typename Worn>
+AvatarInfo::FigureParts ToFigure(const std::vector<std::shared_ptr<Worn>>& parts) {
+  AvatarInfo::FigureParts figure;
+  for (const auto& part : parts) {
+    figure[AvatarInfo::ConvertServerSymbolToPartAnimation(part->_equipable_type)] = part->_avatar_costume_id;
+  }
+  return figure;
+}
+
+}  // namespace
+
+// --- for the figure ---
+
+AvatarInfo::FigureParts AvatarInfo::ConvertToParts(
+    const std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>>& parts) {
+  return ToFigure(parts);
+}
+
+AvatarInfo::FigureParts AvatarInfo::ConvertToParts(
+    const std::vector<std::shared_ptr<wire::OtherEquipAvatarCostume>>& parts) {
+  return ToFigure(parts);
+}
+
+AvatarInfo::FigureParts AvatarInfo::GetAvatarCostumeParts(uint64_t avatar_costume_id) {
+  return {{kClothesPart, avatar_costume_id}};
+}
+
+int AvatarInfo::ConvertServerSymbolToPartAnimation(int slot) {
+  return slot >= 1 && slot <= 5 ? slot : kClothesPart;
+}
+
+// --- the wardrobe ---
+
+std::vector<const wire::AvatarCostume*> AvatarInfo::CollectColoursByIdSort(int type, int sort_id) {
+  return master::All(&wire::AvatarCostume::_equipable_type, type,
+                     &wire::AvatarCostume::_equipable_sort_priority, sort_id);
+}
+
+std::vector<std::shared_ptr<wire::UserAvatarCostume>> AvatarInfo::HasPartsFilterByType(int type) const {
+  std::vector<std::shared_ptr<wire::UserAvatarCostume>> found;
+  std::ranges::copy_if(parts_has, std::back_inserter(found), [&](const auto& owned) {
+    const auto* costume = master::Get<wire::AvatarCostume>(owned->_avatar_costume_id);
+    return costume && costume->_equipable_type == type;
+  });
+  return found;
+}
+
+std::shared_ptr<wire::UserEquipAvatarCostume> AvatarInfo::Clothes() const {
+  for (const auto& part : parts) {
+    if (part->_equipable_type == AvatorCostume::Cloth) return part;
+  }
+  return nullptr;
+}
+
+// --- effects of the clothes on the café ---
+
+std::vector<const wire::AvatarCostumeEffect*> AvatarInfo::ClothesEffects() const {
+  const auto clothes = Clothes();
+  if (!clothes) return {};
+  return master::All(&wire::AvatarCostumeEffect::_avatar_costume_id, clothes->_avatar_costume_id);
+}
+
+SpecialEfficacy AvatarInfo::Efficacy() const {
+  SpecialEfficacy bundle;
+  const auto effects = ClothesEffects();
+  // The first effect of a kind counts, in whole numbers.
+  const auto value = [&](CafeEffectable type) {
+    for (const auto* effect : effects) {
+      if (effect->_effect_type == type) return static_cast<int>(effect->_effect_value);
+    }
+    return 0;
+  };
+  bundle.cafe_factor_currency = value(CafeEffectable::CoinUp);
+  bundle.cafe_up_exp_friendship = value(CafeEffectable::FriendshipExpUp);
+  bundle.cafe_factor_exp_review = static_cast<float>(value(CafeEffectable::ExpUp));
+  if (!effects.empty() && GetEventEffect(effects.front()->_avatar_costume_id)) {
+    bundle.event_point_up = value(CafeEffectable::EventPoints);
+  }
+  return bundle;
+}
+
+const wire::AvatarCostumeEffect* AvatarInfo::GetEventEffect(uint64_t costume_id) {
+  const auto event = GameDataInfo::Inst().event_point->GetInSessionData();
+  if (!event) return nullptr;
+  for (const auto* favoured : master::All(&wire::EventAvatarCostumeEffect::_event_id, event->event_id)) {
+    const auto* effect = master::First(&wire::AvatarCostumeEffect::_id, favoured->_avatar_costume_effect_id,
+                                       &wire::AvatarCostumeEffect::_avatar_costume_id, costume_id);
+    if (effect) return effect;
+  }
+  return nullptr;
+}
+
+// --- replies ---
+
+void AvatarInfo::UpdateParts(const wire::List<wire::UserEquipAvatarCostume>& parts) {
+  if (this->parts.empty()) {
+    this->parts = parts.Elements();
+    return;
+  }
+  for (const auto& news : parts) {
+    for (auto& part : this->parts) {
+      if (part->_equipable_type == news->_equipable_type) part = news;
+    }
+  }
+}
+
+void AvatarInfo::UpdateHasParts(const wire::List<wire::UserAvatarCostume>& parts) {
+  for (const auto& news : parts) {
+    const auto held = std::ranges::find_if(
+        parts_has, [&](const auto& owned) { return owned->_avatar_costume_id == news->_avatar_costume_id; });
+    if (held == parts_has.end()) {
+      parts_has.push_back(news);
+    } else {
+      *held = news;
+    }
+  }
+}
+
+std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>> AvatarInfo::TutorialCreateParts() {
+  std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>> parts;
+  for (const auto* row : master::All(&wire::AvatarCostumeDefault::_first_equipped_flag, true)) {
+    parts.push_back(std::make_shared<wire::UserEquipAvatarCostume>(
+        wire::UserEquipAvatarCostume{parts.size(), 0, row->_equipable_type, row->_avatar_costume_id}));
+  }
+  return parts;
+}
+
+void AvatarInfo::TutorialUpdateHasParts() {
+  parts_has.clear();
+  for (const auto* row : master::All(&wire::AvatarCostume::_selectable_tutorial, true)) {
+    parts_has.push_back(std::make_shared<wire::UserAvatarCostume>(
+        wire::UserAvatarCostume{parts_has.size(), row->_id, false}));
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,64 @@
+#pragma once
+// What an avatar wears, and which costumes its player owns.
+
+#include <cstdint>
+#include <map>
+#include <memory>
+#include <vector>
+
+#include "state/cards/special_efficacy.h"
+#include "wire/list.h"
+#include "wire/structures/master_avatar.h"
+#include "wire/structures/user_avatar.h"
+
+namespace wire {
+struct OtherEquipAvatarCostume;
+}
+
+namespace game {
+
+// The player has one, and so has the owner of a café that the player visits.
+class AvatarInfo {
+ public:
+  // Costumes by the part of the figure that wears them: 1 to 5 for the face, 6 for the clothes.
+  using FigureParts = std::map<int, uint64_t>;
+
+  // Worn: one for each slot, wire::SymbolDefine::AvatorCostume. Owned: in the order in which they came.
+  std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>> parts;
+  std::vector<std::shared_ptr<wire::UserAvatarCostume>> parts_has;
+
+  // --- for the figure ---
+  FigureParts GetParts() const { return ConvertToParts(parts); }
+  static FigureParts ConvertToParts(const std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>>& parts);
+  static FigureParts ConvertToParts(const std::vector<std::shared_ptr<wire::OtherEquipAvatarCostume>>& parts);
+  // Clothes alone.
+  static FigureParts GetAvatarCostumeParts(uint64_t avatar_costume_id);
+  static int ConvertServerSymbolToPartAnimation(int slot);
+
+  // --- the wardrobe ---
+  // The colours in which an item exists.
+  static std::vector<const wire::AvatarCostume*> CollectColoursByIdSort(int type, int sort_id);
+  // What the player owns for a slot.
+  std::vector<std::shared_ptr<wire::UserAvatarCostume>> HasPartsFilterByType(int type) const;
+
+  // Null for an avatar without clothes.
+  std::shared_ptr<wire::UserEquipAvatarCostume> Clothes() const;
+
+  // --- effects of the clothes on the café ---
+  std::vector<const wire::AvatarCostumeEffect*> ClothesEffects() const;
+  SpecialEfficacy Efficacy() const;
+  // The effect that the running event gives to a costume, or null.
+  static const wire::AvatarCostumeEffect* GetEventEffect(uint64_t costume_id);
+
+  // --- replies ---
+  // The first one says what there is; later ones change the slots that they name.
+  void UpdateParts(const wire::List<wire::UserEquipAvatarCostume>& parts);
+  // News of some costumes; others stay.
+  void UpdateHasParts(const wire::List<wire::UserAvatarCostume>& parts);
+  // What the first tutorial offers.
+  static std::vector<std::shared_ptr<wire::UserEquipAvatarCostume>> TutorialCreateParts();
+  void TutorialUpdateParts() { parts = TutorialCreateParts(); }
+  void TutorialUpdateHasParts();
+};
+
+}  // namespace game

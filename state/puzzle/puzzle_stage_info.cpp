@@ -1,0 +1,70 @@
+#include "state/puzzle/puzzle_stage_info.h"
+
+#include <algorithm>
+#include <limits>
+
+#include "state/cafe/cafe_info.h"
+#include "state/cards/cafe_card_info.h"
+#include "state/cards/card_data.h"
+#include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
+#include "state/tables/master.h"
+#include "wire/structures/master_puzzle.h"
+#include "wire/structures/user.h"
+
+namespace game {
+
+void PuzzleStageInfo::SetStageDataListFromMaster() {
+  stages_.clear();
+  for (const wire::Stage& row : master::Table<wire::Stage>()) stages_.emplace_back(row);
+}
+
+const PuzzleStageMasterData* PuzzleStageInfo::GetStageData(uint64_t stage_id) const {
+  const auto found = std::ranges::find(stages_, stage_id, &PuzzleStageMasterData::stage_id);
+  return found == stages_.end() ? nullptr : &*found;
+}
+
+std::vector<const PuzzleStageMasterData*> PuzzleStageInfo::GetStagesWithFood(uint64_t puzzle_food_id,
+                                                                             size_t count) const {
+  std::vector<const PuzzleStageMasterData*> found;
+  for (const PuzzleStageMasterData& stage : stages_) {
+    if (found.size() == count) break;
+    const bool has_food = std::ranges::find(stage.food_id, puzzle_food_id) != stage.food_id.end();
+    if (has_food && stage.IsViewOk()) found.push_back(&stage);
+  }
+  return found;
+}
+
+std::vector<const PuzzleStageMasterData*> PuzzleStageInfo::StagesOnMap() const {
+  constexpr int kFirstGoal = 3;  // all up to here are shown from the beginning
+  const int level = GameDataInfo::Inst().user->user_status.reviews_level;
+  int goal = std::numeric_limits<int>::max();
+  for (const PuzzleStageMasterData& stage : stages_) {
+    if (stage.reviews_level >= kFirstGoal && stage.reviews_level > level)
+      goal = std::min(goal, stage.reviews_level);
+  }
+  std::vector<const PuzzleStageMasterData*> shown;
+  for (const PuzzleStageMasterData& stage : stages_) {
+    if (stage.IsViewOk() && stage.reviews_level <= goal) shown.push_back(&stage);
+  }
+  return shown;
+}
+
+int64_t PuzzleStageInfo::GetStageHighScore(uint64_t stage_id) const {
+  const auto found = scores_.find(stage_id);
+  return found == scores_.end() ? 0 : found->second;
+}
+
+std::shared_ptr<CardData> PuzzleStageInfo::ActiveCard() const {
+  return GameDataInfo::Inst().cafe_info->cards->GetCardByUserCardId(puzzle_character_id);
+}
+
+void PuzzleStageInfo::UpdateData(const wire::User& user) {
+  puzzle_character_id = user._puzzle_user_card_id;
+}
+
+void PuzzleStageInfo::UpdateUserStage(const wire::List<wire::UserStage>& stages) {
+  for (const auto& stage : stages) SetStageHighScore(stage->_stage_id, stage->_high_score);
+}
+
+}  // namespace game

@@ -1,0 +1,53 @@
+#pragma once
+// The stages of the puzzle, and how well the player has done on them.
+
+#include <cstdint>
+#include <map>
+#include <memory>
+#include <vector>
+
+#include "state/puzzle/puzzle_stage_master_data.h"
+#include "wire/list.h"
+
+namespace wire {
+struct User;
+struct UserStage;
+}  // namespace wire
+
+namespace game {
+
+class CardData;
+
+class PuzzleStageInfo {
+ public:
+  // All stages, once the master data is there.
+  const std::vector<PuzzleStageMasterData>& StageData() const { return stages_; }
+  void SetStageDataListFromMaster();
+  // Null for an unknown id.
+  const PuzzleStageMasterData* GetStageData(uint64_t stage_id) const;
+  // The first `count` stages on which pieces of a food fall; stages of an event only while it runs.
+  std::vector<const PuzzleStageMasterData*> GetStagesWithFood(uint64_t puzzle_food_id, size_t count) const;
+
+  // Those that the map shows: open ones, and the next ones that the café will open. Not those of an event
+  // that doesn't run.
+  std::vector<const PuzzleStageMasterData*> StagesOnMap() const;
+
+  // Best scores by stage; 0 for one that was never played.
+  const std::map<uint64_t, int64_t>& HighScore() const { return scores_; }
+  int64_t GetStageHighScore(uint64_t stage_id) const;
+  void SetStageHighScore(uint64_t stage_id, int64_t high_score) { scores_[stage_id] = high_score; }
+
+  // The card that plays: the player's card id, and the card, null if the player has it no longer.
+  uint64_t puzzle_character_id = 0;
+  std::shared_ptr<CardData> ActiveCard() const;
+
+  // --- replies ---
+  void UpdateData(const wire::User& user);
+  void UpdateUserStage(const wire::List<wire::UserStage>& stages);
+
+ private:
+  std::vector<PuzzleStageMasterData> stages_;
+  std::map<uint64_t, int64_t> scores_;
+};
+
+}  // namespace game

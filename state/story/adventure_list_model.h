@@ -1,0 +1,40 @@
+#pragma once
+// The stories that the player can read again, and those that he can't read yet.
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+namespace game {
+
+class CardData;
+
+struct AdventureListElementModel {
+  enum class Type { Normal, Title, Unavailable };
+
+  Type type = Type::Normal;
+  uint64_t adventure_id = 0;
+  std::string title;
+  bool is_new = false;        // not read yet
+  uint64_t unlock_level = 0;  // the level that opens it; 0 if something else does
+  uint64_t event_id = 0;      // whose heading or closed story it is
+};
+
+struct AdventureListModel {
+  // Whose levels open the stories: a card's friendship, the café, or nobody's.
+  enum class StoryType { Card, Player, Event };
+
+  std::vector<AdventureListElementModel> elements;
+
+  // All stories of the café, theme after theme.
+  static AdventureListModel CreateMain();
+  // Those of festivals from which the player has read one, the newest festival first. Read ones and what
+  // follows them; the others don't exist for him.
+  static AdventureListModel CreateEvent();
+  // A card's.
+  static AdventureListModel CreateFromCard(const CardData& card);
+  // How many stories of festivals the player has read.
+  static int GetEventAdventureCount();
+};
+
+}  // namespace game

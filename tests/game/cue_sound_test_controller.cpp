@@ -1,0 +1,162 @@
+#include <gmock/gmock.h>
+
+#include "base/files.h"
+#include "engine/files/pack.h"
+#include "engine/files/places.h"
+#include "engine/object/clock.h"
+#include "engine/object/world.h"
+#include "engine/routine/worker.h"
+#include "game/net/net_manager.h"
+#include "game/sound/cue_sound_manager.h"
+#include "game/sound/scene_sound_load_manager.h"
+#include "state/reply/server.h"
+#include "state/tables/master.h"
+#include "tests/folders.h"
+#include "tests/scripted_server.h"
+#include "wire/structures/master_cards.h"
+
+namespace game {
+namespace {
+
+using testing::ElementsAre;
+
+// A sheet whose cues last half a second.
+std::string Sheet(std::initializer_list<std::string_view> cues) {
+  std::string wave(
+      "RIFF\xCC\xAC\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x44\xAC\0\0\x88\x58\1\0\2\0\x10\0data\x44\xAC\0\0", 44);
+  wave.resize(44 + 44100);
+  Pack pack;
+  for (const std::string_view cue : cues) pack.sounds[std::string(cue)].data = wave;
+  return pack.Write();
+}
+
+class CueSoundTestController : public testing::Test {
+ protected:
+  void SetUp() override {
+    setenv("XDG_CACHE_HOME", (BUILD_DIR + "/cue_sound_test").c_str(), 1);
+    CueSoundManager::CacheClear();
+    Keep("BGM_Cafe_CueSheet", {"kafe___saishin"});
+    Keep("BGM_Puzzle_CueSheet", {"sute_ji_sentaku_BGM"});
+    Keep("SE_Cafe_CueSheet", {"reberuappujinguru", "haichi_oto__1"});
+    Keep("VO_Mina16bit_CueSheet", {"title_mina", "score_A_mina"});
+    sound().Init();
+    sound().asset_version = 2;
+  }
+  void TearDown() override {
+    SceneSoundLoadManager::ChangeScene("", "Title");
+    World::Inst().EndAll();
+    CueSheets::Inst().RemoveAll();
+  }
+
+  static CueSoundManager& sound() { return CueSoundManager::Inst(); }
+  static void Keep(const std::string& name, std::initializer_list<std::string_view> cues) {
+    base::WriteFile(CacheFolder() / "cue_sound" / (name + ".cue"), Sheet(cues));
+  }
+  static void Step(int frames) {
+    for (; frames > 0; --frames) {
+      FinishWork();
+      TheClock().StepBy(1 / 60.0);
+      World::Inst().RunRoutines();
+    }
+  }
+  static bool IsHeard(Voices who) { return Speaker::Inst().IsPlaying(who); }
+};
+
+TEST_F(CueSoundTestController, ScenesOfOneKindShareTheirMusic) {
+  SceneSoundLoadManager::ChangeScene("Title", "Cafe");
+  sound().PlayBgm(Bgm::Cafe);
+  Step(3);
+  for (const auto& [from, to] :
+       {std::pair("Cafe", "LoginBonus"), {"LoginBonus", "Gacha"}, {"Gacha", "Cafe"}}) {
+    SceneSoundLoadManager::ChangeScene(from, to);
+    Step(1);
+    EXPECT_TRUE(IsHeard(Voices::Music)) << to;
+  }
+  SceneSoundLoadManager::ChangeScene("Cafe", "Puzzle");
+  EXPECT_FALSE(IsHeard(Voices::Music));
+  sound().PlayBgm(Bgm::Cafe);  // its sheet has gone
+  Step(3);
+  EXPECT_FALSE(IsHeard(Voices::Music));
+  EXPECT_EQ(sound().GetCurrentBgmId(), Bgm::None);
+  sound().PlayBgm(Bgm::StageSelect);
+  Step(3);
+  EXPECT_TRUE(IsHeard(Voices::Music));
+}
+
+TEST_F(CueSoundTestController, AStoryGivesTheMusicBack) {
+  SceneSoundLoadManager::ChangeScene("Title", "Cafe");
+  sound().PlayBgm(Bgm::Cafe);
+  Step(60);
+  const Bgm before = sound().GetCurrentBgmId();
+  sound().Stop();
+  sound().PlayBgm("BGM_Cafe_CueSheet", "kafe___saishin", false);
+  sound().PlayBgm(before);
+  EXPECT_EQ(sound().GetCurrentBgmId(), Bgm::Cafe);
+  Step(60);
+  EXPECT_TRUE(IsHeard(Voices::Music));  // round and round, not the half second of the story
+}
+
+TEST_F(CueSoundTestController, VoicesTakeTurnsAndLeaveNoSheet) {
+  master::Set<wire::Card>({{._id = 101, ._clerk_id = 100}});
+  sound().PlayCharacterVoice(101, CharacterVoiceAllPattern::PuzzleResultA);
+  Step(20);
+  sound().PlayCharacterVoice(101, CharacterVoiceAllPattern::TitleCall01);
+  Step(25);
+  EXPECT_TRUE(IsHeard(Voices::Speech) && CueSheets::Inst().Has("VO_Mina16bit_CueSheet"));
+  Step(10);
+  EXPECT_FALSE(IsHeard(Voices::Speech) || CueSheets::Inst().Has("VO_Mina16bit_CueSheet"));
+}
+
+TEST(CharaVoice, NamesCuesAndSheets) {
+  using Pattern = CharacterVoiceAllPattern;
+  const auto cue = CharacterVoiceManager::GetVoiceFileId;
+  EXPECT_EQ(cue(100, Pattern::CafeTap01), "chara_tap_mina01");
+  EXPECT_EQ(cue(100, Pattern::PuzzleResultA), "score_A_mina");
+  EXPECT_EQ(cue(100, Pattern::AdventureFlavor01), "flavor_aiduchi_mina01");
+  EXPECT_EQ(cue(200, Pattern::AdventureFlavor01), "flavor_aiduchi_kai");
+  EXPECT_EQ(cue(2100, Pattern::CafeTap01), "chara_tap_01");
+  EXPECT_EQ(CharacterVoiceManager::GetSheet(2100), "VO_002100_16bit_CueSheet");
+}
+
+TEST_F(CueSoundTestController, DownloadsChangedSheetsUntilTheyAreThere) {
+  std::map<std::string, std::string> files = {
+      {"/cue_sound/file_list.csv", "sound/SE_Cafe_CueSheet.cue\nVO_Mina16bit_CueSheet.cue\n"},
+      {"/cue_sound/hash/SE_Cafe_CueSheet_hash.dat", "aa,5\n"},
+      {"/cue_sound/hash/VO_Mina16bit_CueSheet_hash.dat", "bb,7,VO_Mina16bit_CueSheet,100"},
+      {"/cue_sound/data/VO_Mina16bit_CueSheet.cue", "singing"}};
+  ScriptedServer server([&](const ScriptedServer::Request& request) {
+    const auto file = files.find(request.path.substr(0, request.path.find('?')));
+    return file == files.end() ? ScriptedServer::Ok("", "404 Not Found") : ScriptedServer::Ok(file->second);
+  });
+  Object::Make("_GlobalData");
+  Server::SetAssetBundleUrl(server.Url());
+  NetManager::Inst().surroundings.ask = [](const std::string& question, auto answer) {
+    answer(!question.starts_with("通信"));  // no, rather to the title
+  };
+  NetManager::Inst().surroundings.reboot = [] {};
+
+  std::vector<std::string> changed;
+  const auto update = [&] {
+    std::optional<bool> end;
+    changed.clear();
+    sound().HashFileDownload(false, [&](std::optional<std::vector<CueSoundManager::SoundFile>> list) {
+      for (const auto& file : *list) changed.push_back(file.name);
+      sound().CueFileDownload(std::move(*list), {}, [&](bool fine) { end = fine; });
+    });
+    while (!end) Step(1);
+    return *end;
+  };
+  EXPECT_FALSE(update());  // the first sheet isn't there, and the player won't wait for it
+  EXPECT_THAT(changed, ElementsAre("SE_Cafe_CueSheet", "VO_Mina16bit_CueSheet"));
+  files["/cue_sound/data/SE_Cafe_CueSheet.cue"] = "tap";
+  EXPECT_TRUE(update());
+  EXPECT_EQ(changed.size(), 2u);
+  EXPECT_TRUE(update());
+  EXPECT_THAT(changed, ElementsAre());
+  files["/cue_sound/hash/SE_Cafe_CueSheet_hash.dat"] = "cc,5";
+  EXPECT_TRUE(update());
+  EXPECT_THAT(changed, ElementsAre("SE_Cafe_CueSheet"));
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,48 @@
+#include <gmock/gmock.h>
+
+#include "base/content.h"
+#include "engine/app/app.h"
+#include "engine/draw/atlas.h"
+#include "game/startup/ui_dialog_progress.h"
+
+namespace game {
+namespace {
+
+TEST(DownloadingProgess, CountsFilesAndTheirParts) {
+  DownloadingProgressData data;
+  int changes = 0;
+  data.did_change_event.Add([&](const auto&) { ++changes; });
+  EXPECT_EQ(data.ProgressValue(), 0);
+  data.AddNeedDownloadNum(8);
+  data.AddDownloadEndNum(1);
+  data.AddDownloadEndNum(2);
+  data.AddDownloadEndNum(0.5f);
+  EXPECT_EQ(data.DownloadEndCount(), 3);
+  EXPECT_EQ(data.LeftFileNum(), 5);
+  EXPECT_FLOAT_EQ(data.ProgressValue(), 0.4375f);
+  data.AddDownloadEndNum(5);
+  EXPECT_EQ(data.ProgressValue(), 1);
+  EXPECT_EQ(changes, 5);
+  data.AddDownloadEndNum(0.9f);  // one too many
+  EXPECT_EQ(changes, 5);
+}
+
+TEST(DownloadingProgess, StandsInItsWindow) {
+  App app({.offscreen = true});
+  engine::AddPictures(base::ContentFolder() / "share/pictures");
+  UIDialogProgress& dialog = UIDialogProgress::Open();
+  EXPECT_FALSE(dialog.object().IsActive());
+  DownloadingProgressData data;
+  data.AddNeedDownloadNum(8);
+  data.AddDownloadEndNum(3);
+  data.AddDownloadEndNum(0.5f);
+  bool stands = false;
+  dialog.PlayWindow([&] { stands = true; });
+  dialog.UpdateProgress(data);
+  for (int frame = 0; frame < 20; ++frame) app.Step();
+  EXPECT_TRUE(stands);
+  EXPECT_EQ(dialog.object().Find("Label_Count")->Get<Label>()->text(), "3/8 (043.75) [残りファイル数:5]");
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,142 @@
+// Master data from a server into the cache, from there into memory, and what can go wrong.
+
+#include "game/net/master_data_manager.h"
+
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "engine/files/places.h"
+#include "state/player/game_data_info.h"
+#include "state/player/player_profile.h"
+#include "state/player/user_info.h"
+#include "state/tables/master.h"
+#include "tests/game/frames.h"
+#include "tests/scripted_server.h"
+#include "wire/master_file.h"
+#include "wire/structures/master_cards.h"
+#include "wire/structures/master_dishes.h"
+
+namespace game {
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::UnorderedElementsAre;
+
+class ParamManagerTest : public testing::Test {
+ protected:
+  ParamManagerTest() { MasterDataManager::RemoveMasterData(); }
+  ~ParamManagerTest() override { World::Inst().EndAll(); }
+
+  // Starts the game anew: only the cache is left of the last time.
+  void Load() {
+    World::Inst().EndAll();
+    master::Set<wire::Food>({});
+    MasterDataManager::Inst().Init(server.Url() + "masterdata",
+                                   {"Food", "tables/Card.dat", "Unheard", "Food"});
+    EXPECT_EQ(MasterDataManager::Inst().Count(), 2);
+    LoadAgain();
+  }
+  void LoadAgain() {
+    asked.clear();
+    ends.clear();
+    ones = 0;
+    MasterDataManager::Inst().BootLoad([this] { ++ones; }, [this](bool is_ok) { ends.push_back(is_ok); });
+    Frames();
+  }
+  std::string food = wire::WriteMasterFile({std::make_shared<wire::Food>(wire::Food{7, 0, "たまご"})});
+  std::vector<std::string> asked;
+  std::string query;
+  std::vector<bool> ends;
+  int ones = 0;
+  ScriptedServer server{[this](const ScriptedServer::Request& request) {
+    const std::string path = request.path.substr(0, request.path.find('?'));
+    asked.push_back(path);
+    query = request.path.substr(path.size());
+    return ScriptedServer::Ok(path == "/masterdata/Food.dat" ? food : wire::WriteMasterFile({}));
+  }};
+};
+
+TEST_F(ParamManagerTest, DownloadsOnceThenOnlyWhatChanged) {
+  GameDataInfo::Inst().user->user_id = 8;
+  GameDataInfo::Inst().user->last_revision = 9;
+  Load();
+  EXPECT_THAT(asked, ElementsAre("/masterdata/Food.dat", "/masterdata/Card.dat"));
+  EXPECT_EQ(query,
+            "?_api_id=0&_user_id=8&_session_token=&_api_token=&_platform=2&_resource_revision=9&_wait=0");
+  EXPECT_THAT(ends, ElementsAre(true));
+  EXPECT_EQ(ones, 2);
+  EXPECT_EQ(master::Get<wire::Food>(7)->_name, "たまご");
+
+  Load();
+  EXPECT_THAT(asked, IsEmpty());
+  EXPECT_EQ(ones, 2);
+  EXPECT_EQ(master::Get<wire::Food>(7)->_name, "たまご");
+
+  food = wire::WriteMasterFile({std::make_shared<wire::Food>(wire::Food{7, 0, "金のたまご"})});
+  MasterDataManager::Inst().ClearLocalCaches({"Food.dat", "../../precious"});
+  LoadAgain();
+  EXPECT_THAT(asked, ElementsAre("/masterdata/Food.dat"));
+  EXPECT_EQ(master::Get<wire::Food>(7)->_name, "金のたまご");
+}
+
+TEST_F(ParamManagerTest, ANewListEndsTheLoadOfTheOldOne) {
+  for (const int frames : {1, 3}) {  // while the cache is read, while files are downloaded
+    SCOPED_TRACE(frames);
+    MasterDataManager::RemoveMasterData();
+    MasterDataManager::Inst().Init(server.Url() + "masterdata", {"Food", "Card"});
+    MasterDataManager::Inst().BootLoad([this] { ++ones; }, [this](bool is_ok) { ends.push_back(is_ok); });
+    Frames(frames);
+    const int before = ones;
+    MasterDataManager::Inst().Init(server.Url() + "masterdata", {"Card"});
+    Frames();
+    EXPECT_EQ(ones, before);
+    EXPECT_THAT(ends, IsEmpty());
+  }
+  LoadAgain();
+  EXPECT_THAT(ends, ElementsAre(true));
+  EXPECT_EQ(ones, 1);
+}
+
+TEST_F(ParamManagerTest, DamagedCacheHealsItself) {
+  Load();
+  for (const auto& file : std::filesystem::directory_iterator(CacheFolder() / "param")) {
+    std::fstream bytes(file.path(), std::ios::in | std::ios::out | std::ios::binary);
+    bytes.seekg(9);
+    const int byte = bytes.get();  // each build has a key of its own, so nobody knows which
+    bytes.seekp(9);
+    bytes.put(static_cast<char>(~byte));
+  }
+  Load();
+  EXPECT_THAT(asked, UnorderedElementsAre("/masterdata/Food.dat", "/masterdata/Card.dat"));
+  EXPECT_THAT(ends, ElementsAre(true));
+  EXPECT_TRUE(MasterDataManager::LocalLoad(wire::TypeOf<wire::Food>()));
+  EXPECT_FALSE(MasterDataManager::LocalLoad(wire::TypeOf<wire::Clerk>()));
+}
+
+TEST_F(ParamManagerTest, AfterAFailureOnlyWhatIsMissingComes) {
+  Load();
+  MasterDataManager::Inst().ClearLocalCaches({"Food"});
+  const std::string good = std::exchange(food, "rubbish");
+  LoadAgain();  // nobody is there to say that it shall go on
+  EXPECT_THAT(ends, ElementsAre(false));
+  EXPECT_EQ(ones, 1);
+  food = good;
+  LoadAgain();
+  EXPECT_THAT(asked, ElementsAre("/masterdata/Food.dat"));
+  EXPECT_THAT(ends, ElementsAre(true));
+}
+
+TEST_F(ParamManagerTest, WithoutCacheEverythingCountsAsOutdated) {
+  Load();
+  PlayerProfile::last_revision = "1460000000";
+  MasterDataManager::RemoveMasterData();
+  EXPECT_EQ(PlayerProfile::last_revision, "0");
+  Load();
+  EXPECT_EQ(asked.size(), 2);
+}
+
+}  // namespace
+}  // namespace game
