@@ -11,8 +11,7 @@
 #include "game/assets/asset_bundle_manager.h"
 #include "game/menu/ui_level_up_controller.h"
 #include "game/missions/ui_mission_controller.h"
-#include "game/presents/present_box_controller.h"
-#include "game/presents/present_receive_controller.h"
+#include "game/presents/screens.h"
 #include "state/player/game_data_info.h"
 #include "state/player/present_box_info.h"
 #include "tests/state/full_cafe.h"
@@ -77,11 +76,8 @@ int Run(Arguments) {
   GameDataInfo::Inst().present_box->ReplaceData(box);
 
   const std::pair<const char*, std::function<void()>> windows[] = {
-      {"present_box", PresentBoxController::Open},
-      {"received",
-       [&] {
-         PresentReceiveController::Open(PresentReceiveController::Mode::Received, presents, {}, false);
-       }},
+      {"present_box", [] { Open(ShowPresents{}); }},
+      {"received", [&] { Open(ShowTakenPresents{.presents = presents}); }},
       {"notebook", [] { UIMissionController::Open(MakeMissions(1), {}); }},
       {"day", [] { UIMissionController::Open(MakeMissions(0), {}); }},
       {"titles",

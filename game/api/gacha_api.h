@@ -8,7 +8,7 @@ namespace game::GachaApi {
 
 using namespace api;
 
-// Pays for a draw. Its prizes come in the order in which they were drawn; none if the server refused.
-Outcome Draw(wire::Id<wire::GachaDetail> draw, std::function<void(std::vector<GachaPrize>)> did_end = {});
+// Pays for a draw. Its prizes come in the order in which they were drawn; none if the server refuses.
+OutcomeOf<std::vector<GachaPrize>> Draw(wire::Id<wire::GachaDetail> draw);
 
 }  // namespace game::GachaApi

@@ -1,26 +1,19 @@
 #pragma once
-// Presents.
+// Presents. What they bring is the player's by the time that these functions end, and the present box is up to
+// date.
 
 #include "game/api/api_base.h"
 #include "wire/list.h"
-
-namespace wire {
-struct UserPresentbox;
-}
 
 namespace game::RewardApi {
 
 using namespace api;
 
-Outcome GetList(bool is_show_connecting, Done did_end = {});
+Outcome GetList(bool is_show_connecting);
 
-// What has been received, which the player now has; absent if nothing could be. Take a single one out of
-// GameDataInfo::present_box yourself; after the other call the box is up to date.
-using DidReceive = std::function<void(const wire::List<wire::UserPresentbox>& received)>;
-Outcome ReceiveFromPresentBox(wire::Id<wire::UserPresentbox> present_id, DidReceive did_end = {});
-Outcome ReceiveAllFromPresentBox(DidReceive did_end = {});
-
-// Gives the player what a reply grants: any reply may hold several such records.
-void TakeRewards(const BRMResponse& reply);
+// What has been received; absent if the server refuses.
+using Received = wire::List<wire::UserPresentbox>;
+OutcomeOf<Received> ReceiveFromPresentBox(wire::Id<wire::UserPresentbox> present);
+OutcomeOf<Received> ReceiveAllFromPresentBox();
 
 }  // namespace game::RewardApi

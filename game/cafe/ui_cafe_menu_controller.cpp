@@ -13,7 +13,7 @@
 #include "game/missions/ui_beginner_mission_complete.h"
 #include "game/missions/ui_mission_controller.h"
 #include "game/orders/screens.h"
-#include "game/presents/present_box_controller.h"
+#include "game/presents/screens.h"
 #include "state/cafe/running_bonuses.h"
 #include "state/friends/friend_info.h"
 #include "state/friends/visiting_cafe_info.h"
@@ -103,7 +103,7 @@ void UICafeMenuController::OnClickPresent() {
 }
 
 Routine UICafeMenuController::OpenPresents() {
-  if (co_await RewardApi::GetList(true)) PresentBoxController::Open();
+  if (co_await RewardApi::GetList(true)) Open(ShowPresents{});
 }
 
 void UICafeMenuController::OnMissionClick() {

@@ -77,7 +77,7 @@ Routine GachaSelectController::Buy(GachaInfo draw) {
                                                                               : "チケットが足りません。"));
     co_return;
   }
-  const auto prizes = co_await Called(GachaApi::Draw, draw.id);
+  const auto prizes = co_await GachaApi::Draw(draw.id);
   if (!prizes.empty()) {
     ReportSpend(draw);
     co_await ShowPrizes(prizes);

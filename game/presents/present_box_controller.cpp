@@ -1,15 +1,19 @@
-#include "game/presents/present_box_controller.h"
+// The window with all presents that wait for the player.
 
 #include <fmt/format.h>
 
 #include <algorithm>
 
-#include "engine/object/description.h"
+#include "engine/draw/label.h"
+#include "engine/ui/grid.h"
+#include "engine/ui/scroll.h"
 #include "game/api/reward_api.h"
-#include "game/presents/present_receive_controller.h"
-#include "game/presents/ui_present_box_item.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/presents/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/lists/fill_grid.h"
+#include "state/common/server_time.h"
+#include "state/missions/item_data.h"
 #include "state/player/game_data_info.h"
 #include "state/player/present_box_info.h"
 
@@ -32,34 +36,88 @@ Presents Copy(const wire::List<wire::UserPresentbox>& records) {
   return presents;
 }
 
+std::string NameWithCount(const wire::UserPresentbox& present) {
+  const std::string name = ItemUtil::GetItemName(Wealth{present._wealth_type}, present._wealth_id);
+  if (Wealth::Coins == present._wealth_type) return fmt::format("{}{}", present._wealth_count, name);
+  return present._wealth_count < 2 ? name : fmt::format("{}×{}", name, present._wealth_count);
+}
+
 }  // namespace
 
-void PresentBoxController::Describe(Description& d) {
-  UIDialogBase::Describe(d);
-  d.Fields<&PresentBoxController::ScrollView_, &PresentBoxController::ObjectScrollBar_,
-           &PresentBoxController::GridRoot_, &PresentBoxController::LabelPage_,
-           &PresentBoxController::ObjectAllButtonOn_, &PresentBoxController::ObjectAllButtonOff_,
-           &PresentBoxController::ObjectAllReceived_, &PresentBoxController::ObjectBackButton_,
-           &PresentBoxController::ObjectNextButton_>();
-  d.Handlers<&PresentBoxController::OnPageBack, &PresentBoxController::OnPageForward,
-             &PresentBoxController::OnReceiveAll, &PresentBoxController::OnClose>();
-}
+// One of them.
+class UIPresentBoxItem : public Component {
+ public:
+  // `did_receive` makes the button do something.
+  void Init(const wire::UserPresentbox& present, std::function<void()> did_receive) {
+    did_receive_ = std::move(did_receive);
+    reset_time_ = present._receive_limit_datetime;
+    Icon_->SetSpriteItem(Wealth{present._wealth_type}, present._wealth_id);
+    LabelPresentTitle_->SetMarkup(false);  // it may name a friend
+    LabelPresentTitle_->SetText(Box().GetPresentBoxTitle(present));
+    LabelItemName_->SetText(NameWithCount(present));
+    const base::Calendar day = present._present_reward_datetime.Fields();
+    LabelSetTime_->SetText(fmt::format("獲得日:{:04}/{:02}/{:02}", day.year, day.month, day.day));
+  }
+
+  HANDLER(OnReceive) { did_receive_(); }
+
+  void OnFrame(float) override {
+    const base::DateTime now = DateTimeNow();
+    const int64_t minute = now.ToUnix() / 60;
+    if (std::exchange(minute_, minute) != minute)
+      LabelResetTime_->SetText(GetPresentLimitText(reset_time_, now));
+  }
+
+ private:
+  FIELDS(Ref<UISpriteAssetBundle>, Icon_);
+  FIELDS(Ref<Label>, LabelPresentTitle_, LabelItemName_, LabelSetTime_, LabelResetTime_);
+  base::DateTime reset_time_;
+  int64_t minute_ = -1;  // of which the time left is shown
+  std::function<void()> did_receive_;
+};
+COMPONENT(UIPresentBoxItem)
+
+// Twenty to a page. They are received one by one or all at once; then up to four sheets tell what has become
+// of them.
+class PresentBoxController : public WindowFor<ShowPresents> {
+ public:
+  void Show(ShowPresents) override {
+    ShowPage();
+    // Something may arrive while the window is open.
+    hears_ = Box().did_present_box_badge_update.Hear(Guard(this, [this] {
+      if (!receiving_.IsRunning()) TurnTo(std::min(page_, PageCount() - 1));
+    }));
+  }
+
+  HANDLER(OnPageBack) { TurnTo(page_ - 1); }
+  HANDLER(OnPageForward) { TurnTo(page_ + 1); }
+  HANDLER(OnReceiveAll) { Receive(ReceiveAll()); }
+  HANDLER(OnClose) {
+    if (!receiving_.IsRunning()) Close({});
+  }
+
+ private:
+  // Beyond the last page comes the first, and the other way round.
+  void TurnTo(int page);
+  void ShowPage();
+  Routine Fill(Presents presents);
+  void Receive(Routine receiving) {
+    if (!receiving_.IsRunning()) receiving_ = Start(std::move(receiving));
+  }
+  Routine ReceiveOne(wire::UserPresentbox present);
+  Routine ReceiveAll();
+  Routine TellWhatBecameOf(Presents asked, RewardApi::Received received, OwnedOnce owned);
+
+  FIELDS(Ref<Scroll>, ScrollView_);
+  FIELDS(Ref<Object>, ObjectScrollBar_, ObjectAllButtonOn_, ObjectAllButtonOff_, ObjectAllReceived_,
+         ObjectBackButton_, ObjectNextButton_);
+  FIELDS(Ref<Grid>, GridRoot_);
+  FIELDS(Ref<Label>, LabelPage_);
+  int page_ = 0;
+  RoutineHandle receiving_, filling_;
+  std::shared_ptr<void> hears_;
+};
 COMPONENT(PresentBoxController)
-
-void PresentBoxController::Open() {
-  auto& window = *InstantiateAs<PresentBoxController>("presents/PresentBox");
-  window.ShowPage();
-  window.Init();
-  window.SetOverlay();
-  // Something may arrive while the window is open.
-  window.hears_ = Box().did_present_box_badge_update.Hear(Guard(&window, [&window] {
-    if (!window.receiving_.IsRunning()) window.TurnTo(std::min(window.page_, PageCount() - 1));
-  }));
-}
-
-void PresentBoxController::OnClose() {
-  if (!receiving_.IsRunning()) Close({});
-}
 
 // --- pages ---
 
@@ -98,45 +156,31 @@ void PresentBoxController::ShowPage() {
 
 // --- receiving ---
 
-void PresentBoxController::Receive(Routine receiving) {
-  if (!receiving_.IsRunning()) receiving_ = Start(std::move(receiving));
-}
-
-void PresentBoxController::OnReceiveAll() {
-  Receive(ReceiveAll());
-}
-
 Routine PresentBoxController::ReceiveOne(wire::UserPresentbox present) {
   const OwnedOnce owned = OwnedOnce::Now();
-  const auto received = co_await Called(RewardApi::ReceiveFromPresentBox, present._id);
-  for (const auto& taken : received) Box().Delete(taken->_id);
+  const auto received = co_await RewardApi::ReceiveFromPresentBox(present._id);
   co_await TellWhatBecameOf({present}, received, owned);
 }
 
 Routine PresentBoxController::ReceiveAll() {
-  if (!co_await Answer(UIDialogYesNo::Open("一括受け取りを行いますか？", false).SetCheckBox(false, false)))
+  if (!co_await game::Answer(UIDialogYesNo::Open("一括受け取りを行いますか？", false).SetCheckBox(false, false)))
     co_return;
   const Presents asked = Box().PresentArray();
   const OwnedOnce owned = OwnedOnce::Now();
-  const auto received = co_await Called(RewardApi::ReceiveAllFromPresentBox);
+  const auto received = co_await RewardApi::ReceiveAllFromPresentBox();
   co_await TellWhatBecameOf(asked, received, owned);
 }
 
-Routine PresentBoxController::TellWhatBecameOf(Presents asked, wire::List<wire::UserPresentbox> received,
+Routine PresentBoxController::TellWhatBecameOf(Presents asked, RewardApi::Received received,
                                                OwnedOnce owned) {
-  using enum PresentReceiveController::Mode;
   if (!received) co_await RewardApi::GetList(true);  // refused: it may have lain there too long
   const ReceivedPresents news(asked, Copy(received), Box().PresentArray(), std::move(owned));
-  const std::pair<PresentReceiveController::Mode, const Presents*> sheets[] = {{Received, &news.received},
-                                                                               {CantReceive, &news.left},
-                                                                               {Converted, &news.converted},
-                                                                               {Deleted, &news.deleted}};
-  for (const auto& [mode, presents] : sheets) {
-    if (presents->empty()) continue;
-    const bool is_single = mode == Received && news.is_single;
-    co_await Called([&, mode = mode, presents = presents](auto closed) {
-      PresentReceiveController::Open(mode, *presents, closed, is_single);
-    });
+  using enum ShowTakenPresents::Mode;
+  for (const ShowTakenPresents& sheet : {ShowTakenPresents{Received, news.received, news.is_single},
+                                         {CantReceive, news.left},
+                                         {Converted, news.converted},
+                                         {Deleted, news.deleted}}) {
+    if (!sheet.presents.empty()) co_await Closed(Open(sheet));
   }
   TurnTo(std::min(page_, PageCount() - 1));
   Box().did_present_box_badge_update();

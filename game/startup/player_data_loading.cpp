@@ -105,7 +105,7 @@ const Requests& WholePlayer() {
       ClerkApi::GetList,
       ClerkApi::GetCafeDeck,
       EventApi::PointGetList,
-      [](Done done) { RewardApi::GetList(false, done); },
+      [](Done done) { api::Then(RewardApi::GetList(false), done); },
       GetFriends,
       GetStrangers,
       TrayServiceApi::GetList,

@@ -5,16 +5,13 @@
 #include <algorithm>
 #include <map>
 
-#include "state/cafe/cafe_info.h"
-#include "state/cafe/furniture_info.h"
-#include "state/cards/cafe_card_info.h"
 #include "state/missions/event_point_info.h"
-#include "state/player/avatar_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/inventory_info.h"
 #include "state/player/user_info.h"
 #include "state/tables/master_lookups.h"
 #include "wire/rules/draws.h"
+#include "wire/structures/master_avatar.h"
 #include "wire/structures/master_cards.h"
 #include "wire/structures/master_events.h"
 #include "wire/structures/master_furniture.h"
@@ -23,23 +20,6 @@
 
 namespace game {
 namespace {
-
-bool Owns(const GachaItem& item) {
-  const GameDataInfo& player = GameDataInfo::Inst();
-  switch (item.item_type) {
-    case Wealth::Furnitures:
-      return std::ranges::any_of(player.cafe_info->furniture->furniture, [&](const FurnitureData& piece) {
-        return piece.furniture_id == item.id && piece.count > 0;
-      });
-    case Wealth::Cards:
-      return player.cafe_info->cards->GetCardByMasterId(item.id) != nullptr;
-    case Wealth::AvatarCostumes:
-      return std::ranges::any_of(player.avatar->parts_has,
-                                 [&](const auto& costume) { return costume->_avatar_costume_id == item.id; });
-    default:
-      return false;
-  }
-}
 
 std::vector<wire::rules::PrizeChance> ChancesAt(const GachaInfo& info, int place) {
   const auto groups = master::All(&wire::GachaFirstLottery::_gacha_detail_id, info.id);
@@ -97,13 +77,10 @@ std::string PercentText(double share) {
   return fmt::format("{:.3g}%", share * 100);
 }
 
-std::vector<GachaPrize> MarkPrizes(std::vector<GachaItem> drawn) {
+std::vector<GachaPrize> MarkPrizes(std::vector<GachaItem> drawn, OwnedOnce owned) {
   std::vector<GachaPrize> prizes;
   for (GachaItem& item : drawn) {
-    const bool is_second = std::ranges::any_of(prizes, [&](const GachaPrize& before) {
-      return before.item.item_type == item.item_type && before.item.id == item.id;
-    });
-    const bool is_having = is_second || Owns(item);
+    const bool is_having = owned.Add(static_cast<int32_t>(item.item_type), item.id);
     prizes.push_back({std::move(item), is_having});
   }
   return prizes;

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "state/missions/received_presents.h"
 #include "wire/id.h"
 #include "wire/list.h"
 #include "wire/symbols.h"
@@ -50,8 +51,8 @@ struct GachaPrize {
   // The one for its stars; null if there is none.
   const wire::ItemBreakLimit* Crystal() const;
 };
-// To be asked before the prizes are written into the player's state.
-std::vector<GachaPrize> MarkPrizes(std::vector<GachaItem> drawn);
+// With what the player owned before the draw.
+std::vector<GachaPrize> MarkPrizes(std::vector<GachaItem> drawn, OwnedOnce owned = OwnedOnce::Now());
 std::vector<GachaItem> ItemsOf(const wire::List<wire::GachaSecondLottery>& drawn);
 
 // A prize that can be drawn, or a group of them, and its share of all draws.

@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "state/cafe/cafe_info.h"
+#include "state/cafe/furniture_info.h"
 #include "state/cards/cafe_card_info.h"
 #include "state/cards/card_data.h"
 #include "state/player/avatar_info.h"
@@ -41,13 +42,13 @@ OwnedOnce OwnedOnce::Now() {
     owned.things_.emplace(static_cast<int32_t>(Wealth::Cards), card->card_id);
   for (const auto& costume : player.avatar->parts_has)
     owned.things_.emplace(static_cast<int32_t>(Wealth::AvatarCostumes), costume->_avatar_costume_id);
+  for (const FurnitureData& piece : player.cafe_info->furniture->furniture)
+    if (piece.count > 0) owned.things_.emplace(static_cast<int32_t>(Wealth::Furnitures), piece.furniture_id);
   return owned;
 }
 
-bool OwnedOnce::Add(const wire::UserPresentbox& present) {
-  const bool is_unique =
-      Wealth::Cards == present._wealth_type || Wealth::AvatarCostumes == present._wealth_type;
-  return is_unique && !things_.emplace(present._wealth_type, present._wealth_id).second;
+bool OwnedOnce::Add(int32_t kind, uint64_t id) {
+  return !things_.emplace(kind, id).second;
 }
 
 ReceivedPresents::ReceivedPresents(const Presents& asked, const Presents& received, const Presents& box,
@@ -55,7 +56,9 @@ ReceivedPresents::ReceivedPresents(const Presents& asked, const Presents& receiv
     : is_single(received.size() == 1) {
   for (const wire::UserPresentbox& present : received) {
     AddUp(this->received, present);
-    if (owned.Add(present)) converted.push_back(present);
+    const bool is_unique =
+        Wealth::Cards == present._wealth_type || Wealth::AvatarCostumes == present._wealth_type;
+    if (is_unique && owned.Add(present._wealth_type, present._wealth_id)) converted.push_back(present);
   }
   for (const wire::UserPresentbox& present : asked) {
     if (Has(box, present)) {

@@ -12,14 +12,14 @@ namespace game {
 
 using Presents = std::vector<wire::UserPresentbox>;
 
-// The staff and clothes of which a second one becomes a crystal.
+// The staff, clothes and furniture that are new to the player only once.
 class OwnedOnce {
  public:
   // What the player has now.
   static OwnedOnce Now();
 
   // Says whether it was there already, and is from now on.
-  bool Add(const wire::UserPresentbox& present);
+  bool Add(int32_t kind, uint64_t id);
 
  private:
   std::set<std::pair<int32_t, uint64_t>> things_;  // kind and id

@@ -48,8 +48,8 @@ std::string Fill(std::string text, const std::vector<std::string>& params) {
 
 }  // namespace
 
-void PresentBoxInfo::Delete(uint64_t present_id) {
-  const auto found = std::ranges::find(presents_, present_id, &wire::UserPresentbox::_id);
+void PresentBoxInfo::Delete(wire::Id<wire::UserPresentbox> present) {
+  const auto found = std::ranges::find(presents_, present, &wire::UserPresentbox::_id);
   if (found != presents_.end()) presents_.erase(found);
 }
 
@@ -154,7 +154,10 @@ void PresentBoxInfo::ReplaceData(const wire::List<wire::UserPresentbox>& present
 
 void PresentBoxInfo::AddData(const wire::List<wire::UserPresentbox>& presents) {
   if (!presents) return;
-  for (const auto& present : presents) presents_.push_back(*present);
+  for (const auto& present : presents) {
+    Delete(present->_id);  // the same reply may have brought the whole box
+    presents_.push_back(*present);
+  }
   did_present_box_badge_update();
 }
 

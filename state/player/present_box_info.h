@@ -21,7 +21,7 @@ class PresentBoxInfo {
   // In the server's order.
   const std::vector<wire::UserPresentbox>& PresentArray() const { return presents_; }
   // Takes one out that the player has received.
-  void Delete(uint64_t present_id);
+  void Delete(wire::Id<wire::UserPresentbox> present);
   // After every reply that changed the box.
   base::Event<> did_present_box_badge_update;
 

@@ -120,9 +120,8 @@ void Take(const wire::List<Record>& news) {
 
 // What must be compared with what was before, and what has rules of its own below.
 bool IsTakenOtherwise(const wire::AnyRecord& reply) {
-  return reply.Is<wire::ResponseClerkTouch>() || reply.Is<wire::ResponseRewardRewardList>() ||
-         reply.Is<wire::ResponseAccountLogin>() || reply.Is<wire::ResponseCafeGet>() ||
-         reply.Is<wire::ResponseCustomerGetList>();
+  return reply.Is<wire::ResponseClerkTouch>() || reply.Is<wire::ResponseAccountLogin>() ||
+         reply.Is<wire::ResponseCafeGet>() || reply.Is<wire::ResponseCustomerGetList>();
 }
 // The screen counts up what a delivery has earned, and books it.
 bool IsDelivery(const wire::AnyRecord& reply) {
@@ -291,6 +290,23 @@ void Take(const wire::ResponseClerkSetCafeDeck& reply) {
   Player().deck->UpdateData(reply._user_cafe_deck_data, reply._user_cafe_deck_member_list);
 }
 
+// --- presents ---
+
+void TakeBox(const auto& reply) {
+  Player().present_box->UpdateData(reply._other_list);
+  Player().present_box->ReplaceData(reply._user_presentbox_list);
+}
+
+void Take(const wire::ResponseRewardGetList& reply) {
+  TakeBox(reply);
+}
+void Take(const wire::ResponseRewardReceiveAll& reply) {
+  TakeBox(reply);
+}
+void Take(const wire::ResponseRewardReceive& reply) {
+  for (const auto& present : reply._user_presentbox_list_by_received)
+    Player().present_box->Delete(present->_id);
+}
 void Take(const wire::ResponseRewardAddPresentboxList& reply) {
   Player().present_box->AddData(reply._user_presentbox_list);
 }
@@ -331,6 +347,7 @@ void ApplyReply(const BRMResponse& reply) {
               wire::ResponseCafeSave, wire::ResponseCookingSet, wire::ResponseCookingGet,
               wire::ResponseCookingDiscard, wire::ResponseCookingPromptlyComplete,
               wire::ResponseClerkGetCafeDeck, wire::ResponseClerkSetCafeDeck,
+              wire::ResponseRewardGetList, wire::ResponseRewardReceive, wire::ResponseRewardReceiveAll,
               wire::ResponseRewardAddPresentboxList, wire::ResponseMissionProgressMissionList,
               wire::ResponseMissionClearFameMissionList, wire::ResponseCustomerGetList,
               wire::ResponseCustomerComingVip, wire::ResponseCustomerGetReceivedHelpList,

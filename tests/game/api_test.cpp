@@ -35,6 +35,7 @@
 #include "state/orders/cafe_order_info.h"
 #include "state/player/avatar_info.h"
 #include "state/player/notice_queue.h"
+#include "state/player/present_box_info.h"
 #include "state/reply/reply_dispatch.h"
 #include "state/reply/server.h"
 #include "tests/game/frames.h"
@@ -129,7 +130,6 @@ class ApiTest : public ThingsTest {
 
 TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
   const auto tried = [this](bool ok, const std::string&) { flag(ok); };
-  const auto received = [this](const auto& presents) { heard.emplace_back(presents ? "list" : "absent"); };
   const auto any = [this](const auto&...) { heard.emplace_back("any"); };
   const auto item = std::make_shared<FurnitureLayoutData>(7, 1001, Point{3, 7}, CafeDefine::Location::Cafe);
   item->is_available = true;
@@ -226,11 +226,10 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
       {"footprint/get_list ", [&] { FootprintApi::GetList(true, true, any); }, "any", "any", "any"},
       {"share/add ", [&] { ShareApi::Add(done); }, "done", "done", "done"},
 
-      {"reward/get_list ", [&] { RewardApi::GetList(true, done); }, "done", "done", "done"},
-      {"reward/receive user_presentbox_id=4", [&] { RewardApi::ReceiveFromPresentBox(4, received); },
-       "absent", "absent", "absent"},
-      {"reward/receive_all ", [&] { RewardApi::ReceiveAllFromPresentBox(received); }, "absent", "absent",
-       "absent"},
+      {"reward/get_list ", [&] { Note(RewardApi::GetList(true)); }, "true", "false", "true"},
+      {"reward/receive user_presentbox_id=4", [&] { Note(RewardApi::ReceiveFromPresentBox(4)); }, "none",
+       "none", "none"},
+      {"reward/receive_all ", [&] { Note(RewardApi::ReceiveAllFromPresentBox()); }, "none", "none", "none"},
       {"mission/get_mission_list ", [&] { MissionApi::GetMissionList(any); }, "any", "any", "any"},
       {"mission/get_mission_list ",
        [&] { MissionApi::GetBeginnerMissionDisplay([&](bool end, bool) { flag(end); }); }, "false", "false",
@@ -444,11 +443,17 @@ TEST_F(ApiTest, PresentsReachTheirOwners) {
       return std::make_shared<wire::ResponseRewardRewardList>(wire::ResponseRewardRewardList{
           ._user_avatar_costume_list = ListOf<wire::UserAvatarCostume>({{1, costume}})});
     };
-    return {std::make_shared<wire::ResponseRewardReceiveAll>(), rewards(1201), rewards(3305)};
+    const auto left = ListOf<wire::UserPresentbox>({{1}, {2}}), added = ListOf<wire::UserPresentbox>({{2}});
+    return {std::make_shared<wire::ResponseRewardReceiveAll>(
+                wire::ResponseRewardReceiveAll{._user_presentbox_list = left}),
+            rewards(1201), rewards(3305),
+            std::make_shared<wire::ResponseRewardAddPresentboxList>(
+                wire::ResponseRewardAddPresentboxList{added})};
   };
-  RewardApi::ReceiveAllFromPresentBox({});
+  RewardApi::ReceiveAllFromPresentBox();
   Frames(3);
   EXPECT_EQ(GameDataInfo::Inst().avatar->parts_has.size(), 2u);
+  EXPECT_EQ(GameDataInfo::Inst().present_box->PresentArray().size(), 2u);
 }
 
 }  // namespace

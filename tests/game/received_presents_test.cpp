@@ -1,6 +1,7 @@
 #include "state/missions/received_presents.h"
 
-#include "game/presents/present_receive_controller.h"
+#include "engine/draw/label.h"
+#include "game/presents/screens.h"
 #include "state/common/server_time.h"
 #include "state/missions/event_point_info.h"
 #include "tests/game/kit_test.h"
@@ -29,7 +30,7 @@ TEST(ReceivedPresents, AreSortedByWhatBecameOfThem) {
              more_milk = Present(5, Wealth::Foods, 8, 4), full = Present(6, Wealth::Foods, 9),
              late = Present(7, Wealth::Coins, 0, 500);
   OwnedOnce owned;
-  owned.Add(owned_card);
+  owned.Add(owned_card._wealth_type, owned_card._wealth_id);
 
   const ReceivedPresents news({owned_card, new_card, same_card, milk, more_milk, full, late},
                               {owned_card, new_card, same_card, milk, more_milk}, {full}, owned);
@@ -71,7 +72,7 @@ TEST_F(PresentReceiveTest, OnlyPointsOfTheFestivalThatRunsAreCountedUp) {
   player.event_point->UpdateEventIdList();
 
   const Presents points{Present(1, Wealth::EventPoints, 2, 60), Present(2, Wealth::EventPoints, 1, 600)};
-  PresentReceiveController::Open(PresentReceiveController::Mode::Received, points, {}, false);
+  Open(ShowTakenPresents{.presents = points});
   Wait(60);
   EXPECT_EQ(World::Inst().Find("Label_AddEventPoint")->Get<Label>()->text(), "60pt");
 }
