@@ -1,16 +1,20 @@
-#include "game/avatar/avatar_modify_scene_controller.h"
+// The dressing room.
 
-#include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/api/avatar_api.h"
 #include "game/api/tutorial_api.h"
 #include "game/avatar/avatar_modify_clothes_item_view.h"
+#include "game/avatar/avatar_modify_face_parts_view.h"
 #include "game/avatar/clothes_detail_controller.h"
+#include "game/avatar/screens.h"
+#include "game/avatar/select_item_view.h"
+#include "game/figures/ui_avatar.h"
 #include "game/frame/app_manager.h"
 #include "game/menu/leaving.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/ui_button_ex.h"
 #include "game/uikit/ui_side_band_controller.h"
+#include "state/player/avatar_modify_model.h"
 #include "state/player/game_data_info.h"
 #include "state/story/create_user_avatar.h"
 #include "state/tables/master.h"
@@ -24,18 +28,51 @@ constexpr int kClothesOnPage = 4;
 
 }  // namespace
 
-void AvatarModifySceneController::Describe(Description& d) {
-  using Room = AvatarModifySceneController;
-  d.Fields<&Room::ObjectBackground_, &Room::ViewSelectItemClothes_, &Room::ViewModifyFaceParts_,
-           &Room::ButtonClothesEffect_, &Room::ButtonRevert_, &Room::ButtonSave_,
-           &Room::ButtonChangeModeClothesOn_, &Room::ButtonChangeModePartsOn_,
-           &Room::ObjectButtonChangeModeClothesOff_, &Room::ObjectButtonChangeModePartsOff_>();
-  d.Handlers<&Room::OnClickChangeModeClothes, &Room::OnClickChangeModeFaceParts, &Room::OnClickClothesEffect,
-             &Room::OnClickSave, &Room::OnClickRevert, &Room::OnClickBack>();
-}
+// The player dresses his avatar, or changes its face. He sees it at once; the café does when he has saved it.
+class AvatarModifySceneController : public SceneFor<ShowDressingRoom> {
+ public:
+  enum class Mode { ModifyClothes, ModifyFacePart };
+
+  void Show(ShowDressingRoom) override;
+
+  HANDLER(OnClickChangeModeClothes) { ChangeMode(Mode::ModifyClothes); }
+  HANDLER(OnClickChangeModeFaceParts) { ChangeMode(Mode::ModifyFacePart); }
+  HANDLER(OnClickClothesEffect);
+  HANDLER(OnClickSave);
+  HANDLER(OnClickRevert);
+  HANDLER(OnClickBack);
+
+ private:
+  // Not while something is being put on, and once in 0.8 seconds.
+  void ChangeMode(Mode mode);
+  void ShowMode();
+  void ShowClothes();
+  void ShowButtons();
+  void OnSelectClothes(int index, Object& item);
+  // A change of the avatar has begun; returns who hears of its end.
+  std::function<void()> WhileChanging();
+  int IndexWorn() const;
+
+  Routine Save();
+  Routine Revert();
+  Routine Leave();
+
+  FIELDS(Ref<Object>, ObjectBackground_, ButtonClothesEffect_, ButtonChangeModeClothesOn_,
+         ButtonChangeModePartsOn_, ObjectButtonChangeModeClothesOff_, ObjectButtonChangeModePartsOff_);
+  FIELDS(Ref<SelectItemView>, ViewSelectItemClothes_);
+  FIELDS(Ref<AvatarModifyFacePartsView>, ViewModifyFaceParts_);
+  FIELDS(Ref<UIButtonEx>, ButtonRevert_, ButtonSave_);
+
+  AvatarModifyModel model_;
+  Mode mode_ = Mode::ModifyClothes;
+  std::vector<std::shared_ptr<wire::UserAvatarCostume>> clothes_;  // that the player owns
+  Ref<UIAvatar> avatar_;                                           // in clothes mode
+  bool is_changing_ = false;
+  RoutineHandle pause_, deed_;
+};
 COMPONENT(AvatarModifySceneController)
 
-void AvatarModifySceneController::Init(const SceneArguments&) {
+void AvatarModifySceneController::Show(ShowDressingRoom) {
   if (AppManager::NeedsSideBands()) UISideBandController::Create();
   ViewSelectItemClothes_->did_select = Bind(this, &AvatarModifySceneController::OnSelectClothes);
   ViewSelectItemClothes_->did_long_press = Guard(this, [this](int index, Object&) {

@@ -1,3 +1,4 @@
+#include "game/avatar/screens.h"
 #include "game/cafe/mission_go_to.h"
 
 #include "engine/object/world.h"
@@ -46,7 +47,7 @@ void GoTo(MissionGoTo::Place place) {
     case Place::Gacha:
       return LeaveFor(Scene::Gacha);
     case Place::AvatarModify:
-      return LeaveFor(Scene::AvatarModify, SceneArguments{});
+      return LeaveFor(ShowDressingRoom{});
   }
 }
 

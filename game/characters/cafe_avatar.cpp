@@ -1,3 +1,4 @@
+#include "game/avatar/screens.h"
 #include "game/characters/cafe_avatar.h"
 
 #include "engine/object/description.h"
@@ -34,7 +35,7 @@ Routine CafeAvatar::AskForClothes() {
     co_await Called([&](auto arrived) { camera->FocusMove(head, arrived); });
   }
   UIDialogYesNo& question = UIDialogYesNo::Create("characters/AvatarModifyConfirm", "");
-  if (co_await Answer(question)) LeaveFor(Scene::AvatarModify, SceneArguments{});
+  if (co_await Answer(question)) LeaveFor(ShowDressingRoom{});
 }
 
 }  // namespace game

@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "game/api/user_api.h"
-#include "game/cooking/ui_dialog_tray_select_count.h"
+#include "game/cooking/screens.h"
 #include "game/purchase/ui_dialog_go_to_shop.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/cooking/cafe_dish_info.h"
@@ -20,7 +20,7 @@ RoutineOf<bool> ConfirmDonateDish() {
 
 RoutineOf<int> ConfirmTrayService(std::string dish_name, int max) {
   co_await DialogWait();
-  const int chosen = co_await Ask<UIDialogTraySelectCount>(dish_name + "を配膳します", max);
+  const int chosen = co_await Ask(AskHowMany{dish_name + "を配膳します", max});
   if (chosen == 0) co_return 0;
   co_await DialogWait();
   constexpr std::string_view kQuestion = "配膳を開始した料理は\nストックに戻せません。\nよろしいですか？";

@@ -60,4 +60,12 @@ struct AskWhereTo {
   int count = 0;
 };
 
+// How many go on a tray: from 1 to `max_count`; 0 if the player would rather not. In the tutorial it is all.
+struct AskHowMany {
+  static constexpr WindowLayout kLayout{"cooking/DialogTraySelectCount"};
+  using Answer = int;
+  std::string text;
+  int max_count = 1;
+};
+
 }  // namespace game

@@ -1,40 +1,47 @@
-#include "game/cooking/ui_dialog_tray_select_count.h"
+// How many dishes go on a tray.
 
 #include <fmt/format.h>
 
+#include "engine/ui/slider.h"
+#include "game/cooking/screens.h"
+#include "game/uikit/dialogs/ui_dialog.h"
 #include "state/story/create_dish.h"
 
 namespace game {
 
-void UIDialogTraySelectCount::Describe(Description& d) {
-  Question::Describe(d);
-  d.Fields<&UIDialogTraySelectCount::Slider_, &UIDialogTraySelectCount::LabelSliderCount_,
-           &UIDialogTraySelectCount::Images_>();
-  d.Handlers<&UIDialogTraySelectCount::OnChangeValue, &UIDialogTraySelectCount::OnUpClick,
-             &UIDialogTraySelectCount::OnDownClick, &UIDialogTraySelectCount::OnClickOk,
-             &UIDialogTraySelectCount::OnClickCancel>();
-}
-COMPONENT(UIDialogTraySelectCount)
-
-void UIDialogTraySelectCount::Show(std::string text, int max_count) {
-  View_->Init(text);
-  // With a single dish there is nothing to choose: the bar stays full.
-  const bool is_all = TutorialManager::Util::Running<CreateDish>() || max_count == 1;
-  Slider_->SetRange(is_all ? 0 : 1, static_cast<float>(max_count));
-  Slider_->SetValue(is_all ? static_cast<float>(max_count) : 1);
-  Slider_->SetEnabled(!is_all);
-  if (is_all) {
-    for (const auto& image : Images_) image->SetColour(Colour::FromRgba(0xC8C8C8FF));
+class UIDialogTraySelectCount : public WindowFor<AskHowMany, UIDialogView> {
+ public:
+  void Show(AskHowMany what) override {
+    View_->Init(what.text);
+    // With a single dish there is nothing to choose: the bar stays full.
+    const bool is_all = TutorialManager::Util::Running<CreateDish>() || what.max_count == 1;
+    Slider_->SetRange(is_all ? 0 : 1, static_cast<float>(what.max_count));
+    Slider_->SetValue(is_all ? static_cast<float>(what.max_count) : 1);
+    Slider_->SetEnabled(!is_all);
+    if (is_all) {
+      for (const auto& image : Images_) image->SetColour(Colour::FromRgba(0xC8C8C8FF));
+    }
+    OnChangeValue();
   }
-  OnChangeValue();
-}
 
-void UIDialogTraySelectCount::OnChangeValue() {
-  LabelSliderCount_->SetText(fmt::format("{}[8A5A4A]/{}[-]", Count(), static_cast<int>(Slider_->max())));
-}
+  HANDLER(OnChangeValue) {
+    LabelSliderCount_->SetText(fmt::format("{}[8A5A4A]/{}[-]", Count(), static_cast<int>(Slider_->max())));
+  }
+  HANDLER(OnUpClick) { Step(1); }
+  HANDLER(OnDownClick) { Step(-1); }
+  HANDLER(OnClickOk) { Answer(Count()); }
+  HANDLER(OnClickCancel) { Answer(0); }
 
-void UIDialogTraySelectCount::Step(int by) {
-  if (Slider_->enabled()) Slider_->SetValue(static_cast<float>(Count() + by));
-}
+ private:
+  int Count() const { return static_cast<int>(Slider_->value()); }
+  void Step(int by) {
+    if (Slider_->enabled()) Slider_->SetValue(static_cast<float>(Count() + by));
+  }
+
+  FIELDS(Ref<Slider>, Slider_);
+  FIELDS(Ref<Label>, LabelSliderCount_);
+  FIELDS(std::vector<Ref<Sprite>>, Images_);  // of what changes the number
+};
+COMPONENT(UIDialogTraySelectCount)
 
 }  // namespace game

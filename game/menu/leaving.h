@@ -3,7 +3,7 @@
 
 #include <optional>
 
-#include "game/frame/scene_base.h"
+#include "game/frame/scene_fade_manager.h"
 #include "game/menu/ui_main_menu_model.h"
 
 namespace game {
@@ -15,6 +15,10 @@ RoutineOf<bool> IsLetGo();
 
 // Changes the scene as SceneFadeManager::LoadScene does.
 void LeaveFor(Scene scene, std::optional<SceneArguments> param = {}, FooterLight light = {});
+template <typename What>
+void LeaveFor(What what, FooterLight light = {}) {
+  LeaveFor(What::kLayout, SceneArguments{std::move(what)}, std::move(light));
+}
 
 // The way home: into the player's own café, with what has happened there meanwhile.
 void GoHome(FooterLight light = {});

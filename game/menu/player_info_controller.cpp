@@ -1,3 +1,4 @@
+#include "game/avatar/screens.h"
 #include "game/menu/player_info_controller.h"
 
 #include <fmt/format.h>
@@ -115,7 +116,7 @@ Routine PlayerInfoController::SaveAndClose() {
 
 Routine PlayerInfoController::ChangeClothes() {
   co_await Save();
-  LeaveFor(Scene::AvatarModify, SceneArguments{});
+  LeaveFor(ShowDressingRoom{});
 }
 
 }  // namespace game

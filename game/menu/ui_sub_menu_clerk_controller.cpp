@@ -1,3 +1,4 @@
+#include "game/avatar/screens.h"
 #include "game/menu/ui_sub_menu_clerk_controller.h"
 
 #include "game/menu/leaving.h"
@@ -27,7 +28,7 @@ void UISubMenuClerkController::Show(DisableButton screen) {
 }
 
 void UISubMenuClerkController::OnClickAvatar() {
-  LeaveFor(Scene::AvatarModify, SceneArguments{});
+  LeaveFor(ShowDressingRoom{});
 }
 
 }  // namespace game

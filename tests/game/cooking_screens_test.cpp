@@ -8,7 +8,7 @@
 #include "game/cooking/finish_offer.h"
 #include "game/cooking/screens.h"
 #include "game/cooking/ui_cafe_stock_controller.h"
-#include "game/cooking/ui_dialog_tray_select_count.h"
+#include "game/cooking/screens.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
 #include "state/cooking/cafe_dish_info.h"
@@ -193,7 +193,7 @@ TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
   EXPECT_TRUE(stove->HasFinishedDish());
   int served = 0;
   Object::Make("asks").Add<TouchArea>().Start(
-      [&served]() -> Routine { served = co_await game::Ask<UIDialogTraySelectCount>(std::string(), 5); });
+      [&served]() -> Routine { served = co_await game::Ask(AskHowMany{"", 5}); });
   Wait(0.7f);
   Tap(kFewer);
   Tap(kOk);
