@@ -194,9 +194,7 @@ void AvatarModifySceneController::OnClickRevert() {
 }
 
 Routine AvatarModifySceneController::Revert() {
-  if (!co_await Answer(
-          UIDialogYesNo::Open("編集中のアバターを元の状態に戻します、\nよろしいですか？", false)))
-    co_return;
+  if (!co_await Answer(UIDialogYesNo::Open("きせかえるまえに、もどしますか？", false))) co_return;
   model_.Revert();
   if (mode_ == Mode::ModifyClothes) {
     ViewSelectItemClothes_->SetSelected(IndexWorn());

@@ -138,7 +138,8 @@ Routine CafeView::OfferCardStory(uint64_t card_id, int friendship_level) {
   const auto level = static_cast<uint64_t>(friendship_level);
   if (!master::First(&CardAdventure::_card_id, card_id, &CardAdventure::_card_level, level)) co_return;
   UIDialogYesNo& question = UIDialogYesNo::Open(
-      "親密度が上がり\nストーリーが開放されました。今すぐ読みますか？\n※キャラ詳細からいつでも\n読むことが可"
+      "親密度が上がって、\nエピソードがふえました！\nいますぐ読みますか？\n※スタッフの画面から、いつでも読め"
+      "ます。"
       "能です。",
       false);
   question.ShowGrayBackground();

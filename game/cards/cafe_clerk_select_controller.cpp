@@ -90,7 +90,7 @@ Routine CafeClerkSelectController::SetMainDeck() {
   co_await ClerkApi::SetMainDeck(deck->_id);
   co_await Save();
   UpdateDeckData(false);
-  if (model_.IsMainDeck()) UIDialogYes::Open(model_.Name() + "を\nメインスタッフに設定しました。");
+  if (model_.IsMainDeck()) UIDialogYes::Open(model_.Name() + "が、\nお店に出ます！");
 }
 
 void CafeClerkSelectController::OnStrengthInfoClick() {

@@ -55,8 +55,7 @@ class ClerkDetailPopupIncreaseLevelMaxController : public Question<bool> {
   void Show(std::shared_ptr<const CardData> card) {
     card_ = std::move(card);
     const Cost cost(*card_);
-    LabelLevel_->SetText(
-        fmt::format("成長度の上限値\n{} → {}", card_->CurrentMaxLevel(), card_->NextMaxLevel()));
+    LabelLevel_->SetText(fmt::format("最大レベル\n{} → {}", card_->CurrentMaxLevel(), card_->NextMaxLevel()));
     LabelCost_->SetText(fmt::format("{} × {}", cost.name, cost.count));
     Sprite_->SetSpriteItem(Wealth::ItemBreakLimits, cost.item);
     const bool can = cost.Owned() >= cost.count && !card_->IsBelowMaxLevel();

@@ -80,7 +80,7 @@ Routine Tell(std::string_view text) {
 RoutineOf<bool> IsStockable(uint64_t dish_id) {
   if (Cafe().HasRoomInStock(dish_id)) co_return true;
   UIDialogYesNo& question =
-      UIDialogYesNo::Open("倉庫の容量を超えてしまうため、\nこれ以上ストックできません。", false);
+      UIDialogYesNo::Open("料理のストックが、いっぱいです。\nもっとしまえるように、しますか？", false);
   question.SetYesSprite("Text_WarehouseExpansion");
   if (co_await Answer(question)) co_await CafeCookingView::ExtendStock();
   co_return false;
@@ -145,7 +145,7 @@ RoutineOf<bool> CafeCookingController::ToTray(Stove stove, Cooking cooking, int 
   const auto [counter, room] = FindTray(cooking->dish_id, {});
   if (!counter) {
     if (stockable < cooking->count) {
-      co_await Tell("配膳台とストック\nがいっぱいです");
+      co_await Tell("配膳台もストックも、\nいっぱいです。");
     } else {
       co_await Tell("配膳台がいっぱいです\n料理はストックします");
       co_await ToStock(stove, cooking);

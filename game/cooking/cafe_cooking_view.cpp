@@ -36,9 +36,7 @@ Routine ExtendStock() {
   using Stock = CafeDishInfo;
   co_await DialogWait();
   const bool yes = co_await Answer(UIDialogYesNo::Open(
-      fmt::format("ジュエルを{}コ消費して\nストックできる料理の種類を{}拡張します\nよろしいですか？", kGems,
-                  kKinds),
-      false));
+      fmt::format("ジュエル{}こで、しまえる料理を\n{}種類ふやしますか？", kGems, kKinds), false));
   if (!yes) co_return;
   if (Stock::IsStockCapacityCurrentMax()) {
     co_await Closed(UIDialogYes::Open("ストック枠が最大まで拡張されています。"));

@@ -95,7 +95,7 @@ void CookDetailController::OnSkillLevelPress() {
   const CookSkillLevelData& grade = dish_->cook_skill;
   float share = 1;
   if (grade.IsMaxLevel()) {
-    LabelPopNextLevelMessage_->SetText("最大レベルです");
+    LabelPopNextLevelMessage_->SetText("いちばん上のグレードです");
     LabelPopNextLevelExp_->SetText("");
     LabelPopNextLevelPercent_->SetText("100.0 %");
   } else {

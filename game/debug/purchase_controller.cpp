@@ -28,7 +28,7 @@ void PurchaseController::OnTap(int button) {
 }
 
 Routine PurchaseController::Buy(std::string id) {
-  if (!co_await Answer(UIDialogYesNo::Open("購入する？", false).SetCheckBox(false, false))) co_return;
+  if (!co_await Answer(UIDialogYesNo::Open("買いますか？", false).SetCheckBox(false, false))) co_return;
   co_await Purchaser_->BuyProductId(id, 0);
 }
 

@@ -43,21 +43,21 @@ void StackNotifications() {
   const CafeInfo& cafe = *player.cafe_info;
   if (IsNoticeOn(OptionsNotice::PuzzleStamina)) {
     Notify(LifeCycleManager::PuzzleStamina, player.user->puzzle_stamina.NextSecond(),
-           "ハートが全回復した！食材を取りに行こう！");
+           "ハートがまんたんです！ 畑へ行きませんか？");
   }
   if (IsNoticeOn(OptionsNotice::Cooking)) {
     Notify(LifeCycleManager::Cooking, cafe.GetCookingMaxTime(),
-           "料理がすべて完成したぞ！新しく料理をつくる指示をくれ！");
+           "お料理が、ぜんぶできました！ 店じゅう、いいにおいです！");
   }
   if (IsNoticeOn(OptionsNotice::TrayService)) {
     Notify(LifeCycleManager::TrayService, cafe.tray_service->GetTrayServiceMaxTime(),
-           "料理がすべて売れたぞ！新しく料理をセットしよう。");
+           "ぜんぶ売れちゃいました！ つぎは、なにをならべます？");
   }
   if (IsNoticeOn(OptionsNotice::Customer)) {
     NotifyCustomers(LifeCycleManager::SpecialCustomer, cafe.order->special.GetReturnRestTime(),
-                    "カフェに来ているオーダー客がそろそろ帰っちゃうぞ！");
+                    "オーダーのお客さまが、そろそろお帰りです！");
     NotifyCustomers(LifeCycleManager::VipCustomer, cafe.order->vip.GetReturnRestTime(),
-                    "カフェに来ている貴賓客がそろそろ帰っちゃうぞ！");
+                    "貴賓客が、時計を見ています。そろそろお帰りです！");
   }
 }
 

@@ -62,7 +62,7 @@ Routine FriendSceneView::Search() {
   std::string digits = SearchInput_->value();
   std::erase_if(digits, [](char c) { return c < '0' || c > '9'; });
   if (digits.size() != kIdLength) {
-    UIDialogYes::Open("12桁の友達IDを入力してください");
+    UIDialogYes::Open("12けたの、フレンドのIDを\n入れてください。");
     co_return;
   }
   if (!co_await OtherApi::Search(digits) || tab_ != Tab::SearchFriend) co_return;
@@ -104,7 +104,7 @@ Routine FriendSceneView::Fill(FriendInfo::Players players) {
     row->Destroy();
   }
   LabelEmpty_->object().SetActive(players.empty() && tab_ != Tab::SearchFriend);
-  LabelEmpty_->SetText(tab_ == Tab::FriendList ? "なかまは、まだいません" : "申請は届いていません");
+  LabelEmpty_->SetText(tab_ == Tab::FriendList ? "フレンドは、まだいません" : "申請は届いていません");
   const auto add = [&](size_t number) -> FriendPanelView& {
     auto& row = *InstantiateAs<FriendPanelView>("friends/FriendPanel", &list);
     row.object().SetName(fmt::format("{:08}", number));  // the grid's order

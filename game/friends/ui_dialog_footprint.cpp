@@ -110,10 +110,10 @@ void UIDialogFootprintItem::Init(const Footprint& footprint) {
     Object& icon;
     std::string_view text;
   } deeds[] = {
-      {Footprint::CookingHelp, *ObjectCookIcon_, "作成中の料理をお手伝いしました。"},
-      {Footprint::ClerkTouch, *ObjectClerkIcon_, "スタッフとの親密度アップをお手伝いしました。"},
-      {Footprint::SpecialCustomerHelp, *ObjectSpecialIcon_, "オーダー客のお手伝いをしました。"},
-      {Footprint::VipCustomerHelp, *ObjectVipIcon_, "貴賓客のお手伝いをしました。"},
+      {Footprint::CookingHelp, *ObjectCookIcon_, "料理を手伝ってくれました。"},
+      {Footprint::ClerkTouch, *ObjectClerkIcon_, "スタッフに声をかけてくれました。"},
+      {Footprint::SpecialCustomerHelp, *ObjectSpecialIcon_, "オーダーを手伝ってくれました。"},
+      {Footprint::VipCustomerHelp, *ObjectVipIcon_, "貴賓客をもてなしてくれました。"},
   };
   LabelHelpDetail_->SetText("");
   for (const auto& [deed, icon, text] : deeds) {

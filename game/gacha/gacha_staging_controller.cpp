@@ -81,7 +81,7 @@ Routine GachaStagingController::ShowPrize(GachaPrize prize) {
     if (prize.item.IsClerk() && co_await AskToReadEpisode())
       co_await Called(AdventureCreator::CreateCard, prize.item.id, uint64_t{1});
   } else if (prize.item.IsClerk() && prize.is_having) {
-    co_await Closed(UIDialogYes::Open("入手アイテムを既に所持していたため、\n虹のカケラに変換しました"));
+    co_await Closed(UIDialogYes::Open("すでに所持していたため、\n結晶に変換しました"));
   }
 }
 

@@ -51,7 +51,7 @@ void TellWhy(UseItemError error, const std::string& name) {
       case UseItemError::VipCustomerCallNoChair:
         return LocalizeText::Create("UseItemCafeCustomerCallVipNoChair");
       case UseItemError::HelpCountLeft:
-        return "お手伝いポイントが残っているため\n使用できません";
+        return "お手伝いの回数が、まだのこっています。\n使いきってから、どうぞ。";
       case UseItemError::None:
         return "";
     }

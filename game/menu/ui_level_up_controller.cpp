@@ -75,14 +75,15 @@ Routine UILevelUpController::AnnounceCustomers(int takeouts, int orders) {
   if (takeouts > 0) {
     const bool is_first = !GameDataInfo::Inst().tutorial->IsAchieved(kTakeout);
     if (is_first) co_await TutorialApi::Achieve(kTakeout);
-    co_await Closed(UIDialogYes::Open(fmt::format("テイクアウト客が\n{}人来るようになりました。", takeouts)));
+    co_await Closed(
+        UIDialogYes::Open(fmt::format("一度に来るテイクアウト客が、\n{}人ふえました！", takeouts)));
     if (is_first) {
       CafeEventController::Inst().AddEvent(
           [](auto did_end) { OpenHelp(wire::SymbolDefine::HelpCategory::IsTakeoutCustomer, did_end); }, true);
     }
   }
   if (orders > 0)
-    co_await Closed(UIDialogYes::Open(fmt::format("オーダー客が\n{}人来るようになりました。", orders)));
+    co_await Closed(UIDialogYes::Open(fmt::format("一度に来るオーダー客が、\n{}人ふえました！", orders)));
 }
 
 void UILevelUpController::OnTouchPanel() {

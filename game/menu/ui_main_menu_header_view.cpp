@@ -78,7 +78,7 @@ Routine HealWithItem(const ItemStruct<wire::ItemCafe> item) {
       co_await Called<bool>([&](auto answer) { ItemHelpCountHealController::Create(item, answer); });
   if (!yes) co_return;
   if (!co_await UserApi::RecoveryHelpCount(item.item._id)) co_return;
-  UIDialogYes::Open("お手伝いポイントを\n回復しました。").SetTitleSprite(kRecovered);
+  UIDialogYes::Open("お手伝いの回数が、もどりました。").SetTitleSprite(kRecovered);
 }
 
 Routine HealWithGems() {

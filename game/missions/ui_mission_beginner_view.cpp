@@ -22,7 +22,7 @@ void UIMissionBeginnerView::Show(const MissionData& page, std::function<void(Mis
   go_to_ = std::move(go_to);
   const auto& reward = page.reward_item;
   LabelSheetNo_->SetText(
-      fmt::format("{}/{}枚目", page.mission_id, master::Table<wire::BeginnerMissionPage>().size()));
+      fmt::format("{}/{}ページ", page.mission_id, master::Table<wire::BeginnerMissionPage>().size()));
   LabelRewardName_->SetText(!reward                        ? ""
                             : reward->type == Wealth::Gems ? fmt::format("ジュエル {}コ", reward->count)
                                                            : reward->NameWithCount());

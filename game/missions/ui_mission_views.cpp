@@ -55,7 +55,7 @@ void UIMissionDailyView::Show(const MissionData& day) {
   ObjectClear_->SetActive(day.IsComplete());
   if (day.reward_item) {
     SpriteRewardItem_->SetSpriteItem(*day.reward_item);
-    LabelRewardView_->SetText(fmt::format("×{} GET!", day.reward_item->count));
+    LabelRewardView_->SetText(fmt::format("×{} GET！", day.reward_item->count));
   }
   Start(FillList(GridList_, "missions/MissionDailyListItem", day.sub_mission));
 }
@@ -79,7 +79,7 @@ void UIMissionEventView::Show(const MissionData& festival) {
   ShowCount(festival, *LabelMissionCount_, *SliderProgress_);
   ObjectMissionComplete_->SetActive(festival.IsComplete());
   if (festival.reward_item) {
-    LabelMissionCompleteRewardName_->SetText(fmt::format("{}をGET!", festival.reward_item->name));
+    LabelMissionCompleteRewardName_->SetText(fmt::format("{}をGET！", festival.reward_item->name));
     SpriteReward_->SetSpriteItem(*festival.reward_item);
     LabelRewardCount_->SetText(fmt::format("×{}", festival.reward_item->count));
   }

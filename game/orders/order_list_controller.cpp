@@ -229,7 +229,7 @@ Routine OrderListController::OpenDetail(StepOrderPtr order) {
 
 Routine OrderListController::Decline(StepOrderPtr order) {
   const std::string question =
-      base::Replace(order->target_user_name, "[", "［") + "さんからの\nオーダーをお断りしますか？";
+      base::Replace(order->target_user_name, "[", "［") + "さんの応援要請を、\nおことわりしますか？";
   if (!co_await Answer(UIDialogYesNo::Open(question, false))) co_return;
   if (!co_await CustomerApi::CloseReceivedHelp(order)) co_return;
   list_.Stop();

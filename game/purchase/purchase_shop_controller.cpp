@@ -111,8 +111,8 @@ Routine PurchaseShopController::GemShopReset() {
 // --- the player's age ---
 
 Routine PurchaseShopController::CheckAgeView() {
-  auto& question = UIDialogYesNo::Open(
-      "ゲーム内の仮想通貨を\n購入するためには年齢確認が必要です。\nあなたは20歳以上ですか？", false);
+  auto& question =
+      UIDialogYesNo::Open("ジュエルを買うまえに、\n年齢をうかがいます。\n20歳以上ですか？", false);
   question.SetCheckBox(false, false).SetTitleSprite("Text_AgeVerification");
   question.RemoveAndroidBackKeyLink();
   if (!co_await Answer(question)) {
@@ -158,7 +158,7 @@ Routine PurchaseShopController::TellFailure(Purchaser::Result result) {
       case ResponseCode::PurchaseTimeoutReceiptServer:
         return kLater;
       default:
-        return "購入に失敗しました。\n通信状態が良い場所で\n再度 実施して下さい";
+        return "うまく買えませんでした。\n電波のよいところで、\nもう一度おためしください。";
     }
   }();
   if (!text.empty()) co_await Closed(UIDialogYes::Open(text));

@@ -15,7 +15,7 @@ COMPONENT(UIDialogGoToShop)
 UIDialogGoToShop& UIDialogGoToShop::Open(int dearth_count, std::function<void()> did_close,
                                          std::function<void()> did_shop_close) {
   const std::string message =
-      dearth_count < 1 ? "が不足しています。" : fmt::format("×{} 不足しています。", dearth_count);
+      dearth_count < 1 ? "が不足しています。" : fmt::format("が、あと{}こ足りません。", dearth_count);
   UIDialogGoToShop& dialog = OpenLayout<UIDialogGoToShop>("purchase/DialogGoToShop", message);
   dialog.did_shop_close = std::move(did_shop_close);
   dialog.SetButtonClose(true, std::move(did_close));

@@ -61,12 +61,12 @@ RoutineOf<bool> SnsController::Ask(std::function<void(SocialNetwork::DidEnd)> as
 RoutineOf<bool> SnsController::LoginAndPost(SnsType type, std::string text, std::filesystem::path picture) {
   SocialNetwork& network = *networks_[static_cast<size_t>(type)];
   if (!network.IsLoggedIn() && !co_await Ask([&](auto end) { network.LogIn(end); })) {
-    co_await Closed(UIDialogYes::Open("アルバムへのログインに失敗しました。"));
+    co_await Closed(UIDialogYes::Open("アルバムを、ひらけませんでした。"));
     co_return false;
   }
   const bool is_posted = co_await Ask([&](auto end) { network.Post(text, picture, end); });
   if (is_posted) {
-    co_await Closed(UIDialogYes::Open("アルバムへの投稿に成功しました。\n" + AlbumText()));
+    co_await Closed(UIDialogYes::Open("アルバムに入れました！\n" + AlbumText()));
   } else {
     if (type == SnsType::Twitter) network.LogOut();
     co_await Closed(UIDialogYes::Open("アルバムへの投稿に失敗しました。"));

@@ -39,7 +39,7 @@ namespace {
 
 Routine AskWhetherToRead(uint64_t id, std::function<void()> did_end) {
   UIDialogYesNo& question = UIDialogYesNo::Open(
-      fmt::format("{}を読みますか？\n[F02E00]※シナリオ再生中もカフェの時間は\n経過していきます。\n"
+      fmt::format("「{}」を読みますか？\n[F02E00]※シナリオ再生中もカフェの時間は\n経過していきます。\n"
                   "スキップしたストーリーは\nあとで読むことが出来ます。",
                   master::NameOf<wire::Adventure>(id, &wire::Adventure::_title_name)),
       false);

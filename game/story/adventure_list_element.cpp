@@ -30,7 +30,7 @@ std::string WhatOpens(const AdventureListElementModel& story, StoryType type) {
                           ? master::Get<wire::EventPointBonus>(row->_event_adventure_fireable_id)
                           : nullptr;
   if (!bonus) return "過去のイベントの為開放できません。";
-  return fmt::format("{}pt{}達成で\n開放されます。", master::NameOf<wire::Event>(event->event_id),
+  return fmt::format("「{}」で\n{}pt あつめると読めます。", master::NameOf<wire::Event>(event->event_id),
                      bonus->_point);
 }
 

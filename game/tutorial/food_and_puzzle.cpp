@@ -18,10 +18,10 @@ Routine FoodAndPuzzle() {
   if (!co_await Verification("食材採取(パズル)のチュートリアルを見ますか？")) co_return;
   co_await LockSecond(kBreath);
   co_await TapUntilStopper(
-      {.target = Target::Named("Button_Field2"), .text = "ステージを選択しましょう。", .y = 300});
+      {.target = Target::Named("Button_Field2"), .text = "まずは、ひだまり農園へ。", .y = 300});
   co_await LockSecond(kBreath);
   co_await TapUntilStopper(
-      {.target = Target::Named("StageButton(Clone)"), .text = "ステージを選択しましょう。", .y = 200});
+      {.target = Target::Named("StageButton(Clone)"), .text = "はじまりの畑を、えらびましょう。", .y = 200});
   co_await LockSecond(kBreath);
   co_await script(20);
   co_await Blink(Rect{-75, -16, 366, 314});

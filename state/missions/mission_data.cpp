@@ -251,7 +251,7 @@ std::vector<MissionData> MissionData::CreateMissionData(const wire::ResponseMiss
     AddMoved<wire::BeginnerMission>(moved, reply, kind);
     for (const uint64_t id : reply._beginner_mission_page_condition_id_list_by_complete) {
       if (const auto* page = master::Get<wire::BeginnerMissionPage>(id)) {
-        moved.push_back(AllComplete(fmt::format("初心者ミッション{}ページ目を全て", page->_page)));
+        moved.push_back(AllComplete(fmt::format("はじめてノートの{}ページめを、ぜんぶ", page->_page)));
       }
     }
   }

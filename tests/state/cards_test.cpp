@@ -183,8 +183,8 @@ TEST_F(DecksTest, CountTheirSpecialtiesTogether) {
   deck_.ToggleCard(200);
   const auto lines = deck_.GetDeckEfficacy();
   ASSERT_EQ(lines.size(), 2u);
-  EXPECT_THAT(lines[0], testing::AllOf(testing::HasSubstr("トマト"), testing::HasSubstr("4個")));
-  EXPECT_THAT(lines[1], testing::AllOf(testing::HasSubstr("パン"), testing::HasSubstr("2個")));
+  EXPECT_THAT(lines[0], testing::AllOf(testing::HasSubstr("トマト"), testing::HasSubstr("4こ")));
+  EXPECT_THAT(lines[1], testing::AllOf(testing::HasSubstr("パン"), testing::HasSubstr("2こ")));
 }
 
 TEST_F(DecksTest, CardsStandInTheOrderThatThePlayerPresses) {
@@ -211,9 +211,9 @@ TEST_F(CardsTest, SpecialtiesDescribeThemselves) {
   const auto card = CardData::Create(100, 1);
   EXPECT_THAT(card->efficacy[0].GetSkillCommentDetail(),
               ElementsAre(Pair("[3B2E22]料理作成",
-                               "[F02E00]トマト[3B2E22]を使用した料理の作製時間を[F02E00]1分0秒[3B2E22]短縮"),
+                               "[F02E00]トマト[3B2E22]を使用した料理が、[F02E00]1分0秒[3B2E22]早くできる"),
                           Pair("[3B2E22]料理作成",
-                               "[F02E00]トマト[3B2E22]を使用した料理の作製個数を[F02E00]1個[3B2E22]追加")));
+                               "[F02E00]トマト[3B2E22]を使用した料理が、[F02E00]1こ[3B2E22]多くできる")));
   EXPECT_TRUE(SpecialEfficacy().GetSkillCommentDetail().empty());
 
   const auto seconds = [](int64_t count) {
