@@ -33,6 +33,9 @@ class Api {
   // The reply to a request with this path and form. Whatever comes in, an answer goes out.
   std::string Answer(std::string_view path, std::string_view form);
 
+  // By which games know whose account they have: `GET /id`. It lasts as long as the database.
+  const std::string& Id() const { return id_; }
+
   // From then on nobody can log in.
   void CloseForMaintenance(bool closed);
 
@@ -68,6 +71,7 @@ class Api {
   Database database_;
   Store store_;
   Accounts accounts_;
+  const std::string id_ = accounts_.ServerId();
   Requests requests_;
   std::atomic<bool> closed_ = false;
 };

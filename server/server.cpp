@@ -74,6 +74,9 @@ void Server::Parts::Route() {
     });
     response.set_content(api.Answer(std::string_view(request.path).substr(1), form), "application/json");
   });
+  web.Get("/id", [this](const httplib::Request&, httplib::Response& response) {
+    response.set_content(api.Id(), "text/plain");
+  });
   web.Get("/webview/(.*)", [this](const httplib::Request& request, httplib::Response& response) {
     const auto parameter = [&](const char* key) { return request.get_param_value(key); };
     const auto page = pages.Make(request.matches[1].str(), parameter, settings.now());

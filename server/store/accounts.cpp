@@ -1,11 +1,13 @@
 #include "server/store/accounts.h"
 
 #include "base/digest.h"
+#include "server/store/secrets.h"
 
 namespace server {
 namespace {
 
 constexpr const char* kTables[] = {
+    "CREATE TABLE IF NOT EXISTS server (id TEXT NOT NULL)",
     "CREATE TABLE IF NOT EXISTS account (id INTEGER PRIMARY KEY, player INTEGER NOT NULL,"
     " token_digest TEXT NOT NULL, moved INTEGER NOT NULL)",
     "CREATE TABLE IF NOT EXISTS session (token_digest TEXT PRIMARY KEY, account INTEGER NOT NULL,"
@@ -38,6 +40,13 @@ std::optional<Transfer> ReadTransfer(Query row) {
 
 Accounts::Accounts(Database& database) : database_(database) {
   for (const char* table : kTables) database_.Do(table);
+  database_.Do("INSERT INTO server SELECT ? WHERE NOT EXISTS (SELECT 1 FROM server)", NewToken());
+}
+
+std::string Accounts::ServerId() {
+  Query row = database_.Ask("SELECT id FROM server");
+  row.Next();
+  return std::string(row.Text(0));
 }
 
 std::optional<AccountKey> Accounts::FindAccount(uint64_t id) {

@@ -47,6 +47,9 @@ class Accounts {
  public:
   explicit Accounts(Database& database);
 
+  // By which games know this server, wherever it listens: made with the database, and never changed.
+  std::string ServerId();
+
   std::optional<AccountKey> FindAccount(uint64_t id);
   void SaveAccount(const AccountKey& account);
 

@@ -48,6 +48,22 @@ TEST(Server, ComesBackToItsPortAtOnce) {
   EXPECT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
 }
 
+// Games keep an account for each server that they have been to.
+TEST(Server, TellsWhoItIsForEver) {
+  const auto folder = std::filesystem::path(BUILD_DIR) / "tests/server_id";
+  std::filesystem::remove_all(folder);
+  std::filesystem::create_directories(folder);
+  const auto id = [](const std::filesystem::path& data) {
+    const Server server({.data = data, .content = Content()});
+    const auto reply = httplib::Client("127.0.0.1", server.Port()).Get("/id");
+    return reply && reply->status == 200 ? reply->body : "";
+  };
+  const std::string first = id(folder);
+  EXPECT_EQ(first.size(), 32u);
+  EXPECT_EQ(id(folder), first);
+  EXPECT_NE(id({}), first);
+}
+
 TEST(Server, AnswersTheWholeStartUp) {
   const Server server({.content = Content(), .adjust = StartEarlyWithOneTable});
   Phone phone = PhoneFor(server);
