@@ -40,7 +40,7 @@ class CafeMapGeometry {
   Vec2 GetMapToQuarterIndex(Vec2 current_pos) const;
   // The back wall's square above or below a place, or the nearest one beside it.
   Point GetWallSquare(Vec2 current_pos) const;
-  Vec2 GetShopWindowPosition() const { return GetSquarePosition(ShopWindowPoint()).xy(); }
+  Vec3 GetShopWindowPosition() const { return GetSquarePosition(ShopWindowPoint()); }
   // The centres of a back wall's squares, from the far corner to the front.
   std::vector<Vec2> GetWallPositionList(bool is_right) const;
   // The floor's tiles as a flat grid; their parent turns and flattens it into the diamond.

@@ -154,8 +154,10 @@ TEST_F(LayoutEditTest, NothingIsInTheWay) {
   StepUntil([&] { return has_left; });
   Wait(1);
   EXPECT_GT(fairies(), 0);
-  Tap(OnScreen(Map().ShopWindowPoint()));
+  // Its counter stands right behind the cupcake.
+  Tap(OnScreen(Map().ShopWindowPoint()) + Vec2{-40, 70});
   EXPECT_EQ(UIDialogViewBase::OpenCount(), 1);
+  EXPECT_TRUE(World::Inst().Find("TakeoutOrder(Clone)"));
 }
 
 TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
