@@ -37,4 +37,20 @@ class AndroidInputManager : public Component {
   Ref<UIDialogYesNo> quit_question_;
 };
 
+// Sets such an action for as long as it lives.
+class BackKeyAction {
+ public:
+  explicit BackKeyAction(std::function<void()> action) : keys_(AndroidInputManager::Inst()) {
+    keys_->SetAction(std::move(action));
+  }
+  ~BackKeyAction() {
+    if (keys_) keys_->SetAction(nullptr);
+  }
+  BackKeyAction(const BackKeyAction&) = delete;
+  BackKeyAction& operator=(const BackKeyAction&) = delete;
+
+ private:
+  const Ref<AndroidInputManager> keys_;
+};
+
 }  // namespace game

@@ -7,6 +7,7 @@
 #include "engine/ui/layouts.h"
 #include "game/api/tutorial_api.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/frame/android_input_manager.h"
 #include "game/frame/cafe_event_controller.h"
 #include "game/frame/help_page.h"
 #include "game/frame/web_view_banner_controller.h"
@@ -46,10 +47,15 @@ Routine UILevelUpController::Show(int level, std::function<void()> did_end) {
   LabelLevel_->SetText(std::to_string(level));
   CueSoundManager::Inst().PlaySe(SeCafe::LevelUp);
   Animator_->Play("LevelUp");
-  co_await Until([this] { return Animator_->Share() >= 1; });
+  {
+    const BackKeyAction skip(Bind(this, &UILevelUpController::OnTouchPanel));
+    co_await Until([this] { return Animator_->Share() >= 1; });
+  }
 
-  FillLog(news);
-  co_await Called([this](auto closed) { LogView_->ShowDialog(closed); });
+  if (!news.level_up_element_list.empty()) {
+    FillLog(news);
+    co_await Called([this](auto closed) { LogView_->ShowDialog(closed); });
+  }
   Animator_->object().SetActive(false);
   if (!news.new_dish_data_list.empty()) {
     FillNewMenu(news);

@@ -21,7 +21,7 @@ class UILevelUpController : public Component {
   // `did_end` runs when the player has seen everything.
   static UILevelUpController& Create(int level, std::function<void()> did_end);
 
-  // A touch ends the fanfare.
+  // A touch ends the fanfare, and so does the back key.
   void OnTouchPanel();
 
  private:

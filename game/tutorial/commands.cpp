@@ -20,20 +20,6 @@ Rect Around(const Rect& box) {
   return {box.x - kMargin, box.y - kMargin, box.width + 2 * kMargin, box.height + 2 * kMargin};
 }
 
-// The phone's back key does nothing as long as it lives.
-class BackKeyOff {
- public:
-  BackKeyOff() : keys_(AndroidInputManager::Inst()) {
-    keys_->SetAction([] {});
-  }
-  ~BackKeyOff() {
-    if (keys_) keys_->SetAction(nullptr);
-  }
-
- private:
-  Ref<AndroidInputManager> keys_;
-};
-
 // Points at something and says what to do with it. Gone with its end.
 class Pointer {
  public:
@@ -67,7 +53,7 @@ class Pointer {
 };
 
 Routine TapUntil(Order order, std::function<bool()> is_done) {
-  const BackKeyOff no_back;
+  const BackKeyAction none([] {});
   const TutorialTouchFilter only([&order](Vec2 pixel) { return order.target.IsUnder(pixel); });
   Manager::SetButtonExEnable(true);
   std::optional<Pointer> pointer;
@@ -119,7 +105,7 @@ Routine LockSecond(float seconds) {
 // --- looking ---
 
 Routine Explain(std::string text, float y, std::optional<Rect> hole) {
-  const BackKeyOff no_back;
+  const BackKeyAction none([] {});
   FocusRect& shade = FocusRect::Create(hole ? std::optional(Around(*hole)) : std::nullopt);
   TutorialMessage& words = TutorialMessage::Create(y, text);
   co_await Called([](auto touched) { WaitTouch::Create().event_touch = touched; });

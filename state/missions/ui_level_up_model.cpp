@@ -1,6 +1,7 @@
 #include "state/missions/ui_level_up_model.h"
 
 #include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
 #include "state/puzzle/puzzle_stage_info.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_cafe.h"
@@ -33,7 +34,9 @@ UILevelUpModel::UILevelUpModel(int level) : new_dish_data_list(master::All(&wire
     takeout_customers = now->_takeout_customer_limit - before->_takeout_customer_limit;
     special_customers = now->_special_customer_limit - before->_special_customer_limit;
   }
-  level_up_element_list.push_back({"ハートが全回復しました"});
+  // They were filled with the level, which may be a while ago.
+  if (GameDataInfo::Inst().user->puzzle_stamina.IsMax())
+    level_up_element_list.push_back({"ハートが全回復しました"});
 }
 
 }  // namespace game

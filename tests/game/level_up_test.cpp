@@ -1,5 +1,6 @@
 #include "game/menu/ui_level_up_controller.h"
 #include "state/missions/ui_level_up_model.h"
+#include "state/player/user_info.h"
 #include "state/puzzle/puzzle_stage_info.h"
 #include "tests/game/kit_test.h"
 #include "tests/state/things.h"
@@ -21,6 +22,7 @@ TEST_F(LevelUpTest, TellsWhatHasRisenAndWhatIsNew) {
       {{._id = 1, ._name = "ひつじの丘", ._release_lv = 5}, {._id = 2, ._release_lv = 6}});
   GameDataInfo::Inst().stage_info->SetStageDataListFromMaster();
 
+  GameDataInfo::Inst().user->puzzle_stamina.value = 5;
   const UILevelUpModel news(5);
   std::vector<std::pair<std::string, int>> lines;
   for (const auto& line : news.level_up_element_list) lines.emplace_back(line.text, line.count);
@@ -29,6 +31,9 @@ TEST_F(LevelUpTest, TellsWhatHasRisenAndWhatIsNew) {
   ASSERT_EQ(news.new_dish_data_list.size(), 1u);
   EXPECT_EQ(news.new_dish_data_list[0]->_id, 2u);
   EXPECT_EQ(news.adventure_id, 9u);
+
+  GameDataInfo::Inst().user->puzzle_stamina.value = 3;  // it was reached somewhere else, a few puzzles ago
+  EXPECT_EQ(UILevelUpModel(5).level_up_element_list.size(), 2u);
 }
 
 class LevelUpScreenTest : public KitTest {
