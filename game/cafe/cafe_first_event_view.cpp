@@ -4,12 +4,11 @@
 #include "game/api/adventure_api.h"
 #include "game/frame/android_input_manager.h"
 #include "game/frame/cafe_event_controller.h"
-#include "game/frame/coroutine.h"
 #include "game/frame/ui_dialog_web_view.h"
 #include "game/frame/web_view_banner_controller.h"
 #include "game/story/adventure_creator.h"
 #include "game/uikit/dialogs/answers.h"
-#include "game/uikit/input_manager.h"
+#include "game/uikit/dialogs/touch_blocker.h"
 #include "state/missions/event_point_info.h"
 #include "state/player/game_data_info.h"
 #include "state/story/adventure_info.h"
@@ -50,7 +49,7 @@ Routine CafeFirstEventView::Offer(bool is_show_web_view) {
   hears_ =
       GameDataInfo::Inst().event_point->did_update.Hear(Bind(this, &CafeFirstEventView::OfferPointStories));
   if (is_show_web_view) {
-    OpenCafeInfoWebView();
+    co_await ShowNews();
   } else {
     AndroidInputManager::Inst().SetAction(nullptr);
   }
@@ -77,19 +76,17 @@ Routine CafeFirstEventView::OpenFirstAdventure() {
   co_await Called([id](auto ended) { AdventureCreator::Create(id, ended); });
 }
 
-void CafeFirstEventView::OpenCafeInfoWebView() {
-  CafeEventController::Inst().AddEvent(Guard(this,
-                                             [this](auto did_end) {
-                                               InputManager::Inst().SetButtonExInvalidByWebViewWait(true);
-                                               WaitFunc(*this, 2.5f, [did_end] {
-                                                 UIDialogWebView::OpenWebView(
-                                                     wire::RequestWebViewTopIndex{}, [did_end] {
-                                                       WebViewBannerController::OpenBannerStatic();
-                                                       did_end();
-                                                     });
-                                               });
-                                             }),
-                                       true);
+Routine CafeFirstEventView::ShowNews() {
+  using DidEnd = std::function<void()>;
+  const DidEnd end =
+      co_await Called<DidEnd>([](auto begin) { CafeEventController::Inst().AddEvent(begin, true); });
+  {
+    const TouchBlocker nothing_else;  // the page would cover whatever the player has begun
+    co_await Seconds(2.5f);
+  }
+  co_await Called([](auto read) { UIDialogWebView::OpenWebView(wire::RequestWebViewTopIndex{}, read); });
+  WebViewBannerController::OpenBannerStatic();
+  end();
 }
 
 }  // namespace game

@@ -19,7 +19,7 @@ class CafeFirstEventView : public Component {
  private:
   Routine Offer(bool is_show_web_view);
   Routine OpenFirstAdventure();
-  void OpenCafeInfoWebView();
+  Routine ShowNews();
   // Those that the points of the running festival have opened.
   void OfferPointStories();
 

@@ -2,6 +2,7 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
+#include "game/frame/cafe_event_controller.h"
 #include "game/uikit/dialogs/ui_panel_extension.h"
 #include "state/player/notice_queue.h"
 
@@ -22,7 +23,10 @@ Routine UICafeNotificationController::ShowNotice() {
   while (true) {
     Banner_->object().SetActive(false);
     std::optional<std::string> text;
-    co_await Until([&text] { return (text = TakeNotice()).has_value(); });
+    co_await Until([&text] {
+      // The news of the day, a new level or a guest's entrance would cover it.
+      return !CafeEventController::Inst().HasEvents() && (text = TakeNotice()).has_value();
+    });
     LabelNotification_->SetText(*text);
     Banner_->object().SetActive(true);
     UIPanelExtension::SetHighPriority(PartOf<Panel>(object()));

@@ -8,7 +8,7 @@
 namespace game {
 
 // Shows the notices of state/player/notice_queue.h, one after the other, as long as it is switched on. There
-// is one in the player's own café; elsewhere they wait.
+// is one in the player's own café; elsewhere they wait, as they do while a CafeEvent is due or runs.
 class UICafeNotificationController : public Component {
  public:
   static void Describe(Description& d);

@@ -24,6 +24,8 @@ class CafeEventController : public Component {
   // café, so they must not need anything of the present scene.
   void AddEvent(CafeEvent event, bool remove_ok);
 
+  // One has the player's attention, or will soon.
+  bool HasEvents() const { return running_ != 0 || !waiting_.empty(); }
   // Something is going on with a story or a window over it: guests who would queue another had better wait.
   bool IsBusy() const;
 

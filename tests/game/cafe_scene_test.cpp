@@ -4,15 +4,20 @@
 
 #include <set>
 
+#include "engine/app/input.h"
+#include "engine/app/reach.h"
 #include "game/api/customer_api.h"
 #include "game/api/item_api.h"
 #include "game/frame/cafe_event_controller.h"
 #include "game/frame/web_view_banner_controller.h"
 #include "game/uikit/dialogs/ui_dialog_yes_no.h"
 #include "game/uikit/input_manager.h"
+#include "state/cards/card_data.h"
+#include "state/cards/deck_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/orders/step_order_data.h"
 #include "state/player/inventory_info.h"
+#include "state/player/notice_queue.h"
 #include "state/story/tutorial_info.h"
 #include "wire/api/clerk.h"
 #include "wire/api/customer.h"
@@ -76,6 +81,35 @@ shot cafe_friends)");
   EXPECT_FALSE(feels("Heart") || feels("IsTouchUp")) << "not again so soon";
 }
 
+TEST_F(CafeSceneTest, HeartsEndAHoldAndGoWithTheirClerk) {
+  const CafeMapInfo& map = view->MapController().MapInfo();
+  const auto stove = map.GetFurnitureLayoutList(CafeDefine::FurnitureCategory::Stove).front();
+  const uint64_t clerk = GameDataInfo::Inst().deck->GetCafeDeckCards().front()->card_id;
+  const auto are_buttons_held = [] { return InputManager::Inst().ButtonExInvalid(); };
+  Play("until Button_Edit\nwait 2");
+  WebViewBannerController::CloseBannerStatic();
+  Vec2 finger;
+  ASSERT_TRUE(engine::CanBeTouched(NameOf(stove->client_unique_id), finger));
+  TheInput().Feed(1, Touch::Phase::Began, finger);
+  WaitSeconds(0.5);
+  ASSERT_TRUE(World::Inst().Find("LongPressEffect(Clone)"));
+  view->PlayTouchReaction(clerk, true, 2);
+  WaitSeconds(1);
+  EXPECT_FALSE(map.is_edit_mode);
+  EXPECT_TRUE(are_buttons_held());
+  TheInput().Feed(1, Touch::Phase::Ended, finger);
+  Play("tap 0,0");  // enough of them
+  EXPECT_FALSE(are_buttons_held());
+  WaitSeconds(3);
+
+  view->PlayTouchReaction(clerk, true, 2);
+  WaitSeconds(0.2);
+  ASSERT_TRUE(are_buttons_held());
+  view->MapController().did_long_press(stove->client_unique_id);  // as the answer to its question does
+  Play("until Button_Back\nwait 1\npress back\nuntil Button_Edit");
+  EXPECT_FALSE(map.is_edit_mode);
+}
+
 TEST_F(CafeSceneTest, CoinsRiseUnitByUnitAsTheServerCounts) {
   const auto& status = GameDataInfo::Inst().user->user_status;
   CafeMapInfo& map = view->MapController().MapInfo();
@@ -132,6 +166,7 @@ wait 3)");
 
 TEST_F(CafeSceneTest, ALevelGainedWhileAwayIsCelebratedBeforeTheNews) {
   SellDishesForALevel();
+  AddNotice("おかえりなさい");
   SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home, true}, true, 0, 0);
   Play(R"(
 until Button_Log
@@ -142,9 +177,11 @@ tap Button_Yes
 until Button_Close
 wait 0.5
 shot level_up_news
+wait 10
 tap Button_Close
 wait 1)");
   EXPECT_FALSE(GameDataInfo::Inst().user->user_status.IsLevelUp());
+  EXPECT_EQ(TextOf("Label_Notification"), "おかえりなさい") << "once it can be read";
   EXPECT_FALSE(InputManager::Inst().ButtonExInvalidByWebViewWait());
 }
 
