@@ -8,7 +8,7 @@
 #include "engine/object/easing.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/touches.h"
-#include "game/cafe_map/cafe_input_manager.h"
+#include "game/uikit/dialogs/ui_dialog_view_base.h"
 #include "state/story/tutorial_manager.h"
 
 namespace game {
@@ -55,7 +55,8 @@ void CafeCameraController::OnFrame(float) {
   if (std::exchange(area_, TheScreen().Area()) != TheScreen().Area()) {
     Look(object().position().xy(), CameraOrthographicSize());
   }
-  if (CafeInputManager::IsCameraLocked() || TutorialManager::Util::IsExecuting() || focus_.IsRunning()) {
+  if (CameraHeld::IsAny() || UIDialogViewBase::OpenCount() > 0 || TutorialManager::Util::IsExecuting() ||
+      focus_.IsRunning()) {
     fingers_.clear();
     move_ = {};
     zoom_ = 0;

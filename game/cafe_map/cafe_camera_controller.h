@@ -10,6 +10,19 @@
 
 namespace game {
 
+// Fingers leave the café's view alone for as long as one lives, as they do while a window is open.
+class CameraHeld {
+ public:
+  CameraHeld() { ++count_; }
+  ~CameraHeld() { --count_; }
+  CameraHeld(const CameraHeld&) = delete;
+  CameraHeld& operator=(const CameraHeld&) = delete;
+  static bool IsAny() { return count_ > 0; }
+
+ private:
+  inline static int count_ = 0;
+};
+
 // Moves the camera that stands on the same object. One finger scrolls the map, which then glides on a little;
 // two fingers or the wheel zoom. Fingers that begin on something else than the map, such as a button, do
 // nothing here. Switched off, it stays as it is.

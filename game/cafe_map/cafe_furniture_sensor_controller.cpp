@@ -9,6 +9,7 @@
 #include "game/cafe_map/cafe_furniture_touch.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
+#include "game/uikit/input_manager.h"
 #include "state/cafe/cafe_map_info.h"
 #include "state/cooking/stove_data.h"
 #include "state/friends/visiting_cafe_info.h"
@@ -21,6 +22,12 @@ namespace game {
 namespace {
 
 constexpr float kTapSeconds = 0.2f, kHoldSeconds = 1;
+
+// Something has come between the player and the café: a window, hearts over the staff, a change of scenes.
+bool IsCovered() {
+  const InputManager& input = InputManager::Inst();
+  return UIDialogViewBase::OpenCount() > 0 || input.ButtonExInvalid() || input.ButtonExInvalidByWebViewWait();
+}
 
 }  // namespace
 
@@ -108,7 +115,8 @@ void CafeFurnitureSensorController::OnDrag() {
 Routine CafeFurnitureSensorController::CheckLongPress() {
   for (float seconds = 0; seconds < kTapSeconds + kHoldSeconds; seconds += TheClock().Delta()) {
     co_await NextFrame();
-    if (map_->CameraController().MoveValue() != Vec2{}) co_return OnRelease();  // the finger scrolls
+    const bool is_scrolling = map_->CameraController().MoveValue() != Vec2{};
+    if (is_scrolling || IsCovered()) co_return OnRelease();
     if (seconds >= kTapSeconds && !std::exchange(was_held_, true)) View_->SetLongPressEffect(true);
   }
   View_->SetLongPressEffect(false);

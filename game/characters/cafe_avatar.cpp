@@ -1,9 +1,8 @@
-#include "game/avatar/screens.h"
 #include "game/characters/cafe_avatar.h"
 
 #include "engine/object/description.h"
+#include "game/avatar/screens.h"
 #include "game/cafe_map/cafe_camera_controller.h"
-#include "game/cafe_map/cafe_input_manager.h"
 #include "game/menu/leaving.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/story/tutorial_manager.h"
@@ -21,15 +20,10 @@ void CafeAvatar::ListenToTouch() {
 }
 
 Routine CafeAvatar::AskForClothes() {
-  // Both end with the question, however it closes.
-  const std::shared_ptr<void> still(nullptr, [body = Ref<CafeCharacterBase>(body())](void*) {
-    CafeInputManager::UnlockCamera();
-    if (body) body->Release();
-  });
-  body().Hold();
+  const CafeCharacterBase::Hold stands(body());
+  const CameraHeld still;
   body().Looks().SetAngle(PartAnimationDefine::CharacterAngle::Down);
   body().Looks().PlayAction(PartAnimationDefine::ActionName::Stand);
-  CafeInputManager::LockCamera();
   if (auto* camera = object().GetAbove<CafeCameraController>()) {
     const Vec2 head = object().position().xy() + Vec2{0, 100};
     co_await Called([&](auto arrived) { camera->FocusMove(head, arrived); });

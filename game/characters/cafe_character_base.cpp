@@ -73,6 +73,7 @@ RoutineOf<bool> CafeCharacterBase::WalkTo(Point goal, std::function<bool()> is_c
   CafeCharacterAStar search(*map_, square_, goal);
   State state = search.SearchRoute();
   for (; state == State::Search; state = search.SearchRoute()) co_await NextFrame();
+  co_await Until([this] { return !is_held_; });
   if (state == State::Goal) co_await Walk(search.Route(), std::move(is_called_off));
   co_return state == State::Goal&& square_ == goal;
 }
@@ -120,16 +121,16 @@ void CafeCharacterBase::OnTouchCharacter() {
   if (!TutorialManager::Util::IsCafeHeld()) did_tap();
 }
 
-void CafeCharacterBase::Hold() {
-  if (std::exchange(is_held_, true)) return;
-  held_action_ = Looks_->NowAction();
-  held_angle_ = Looks_->Angle();
+CafeCharacterBase::Hold::Hold(CafeCharacterBase& body)
+    : body_(body), action_(body.Looks_->NowAction()), angle_(body.Looks_->Angle()) {
+  body.is_held_ = true;
 }
 
-void CafeCharacterBase::Release() {
-  if (!std::exchange(is_held_, false)) return;
-  Looks_->SetAngle(held_angle_);
-  Looks_->PlayAction(held_action_);
+CafeCharacterBase::Hold::~Hold() {
+  if (!body_) return;
+  body_->is_held_ = false;
+  body_->Looks_->SetAngle(angle_);
+  body_->Looks_->PlayAction(action_);
 }
 
 void CafeCharacterBase::SetVisible(bool is_visible) {

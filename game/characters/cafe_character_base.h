@@ -52,9 +52,19 @@ class CafeCharacterBase : public Component {
   void EnableTouch(bool on);
   void OnTouchCharacter();
 
-  // Whatever it does waits, from Hold to Release. Then it goes on as it was, with the same face.
-  void Hold();
-  void Release();
+  // Whatever it does waits for as long as its Hold lives. Then it goes on as it was, with the same face.
+  class Hold {
+   public:
+    explicit Hold(CafeCharacterBase& body);
+    ~Hold();
+    Hold(const Hold&) = delete;
+    Hold& operator=(const Hold&) = delete;
+
+   private:
+    Ref<CafeCharacterBase> body_;
+    const PartAnimationManager::ActionName action_;
+    const PartAnimationManager::CharacterAngle angle_;
+  };
   bool IsHeld() const { return is_held_; }
 
   // Hidden, it goes on with what it does, but can't be touched.
@@ -72,8 +82,6 @@ class CafeCharacterBase : public Component {
   Point square_, next_;
   bool is_held_ = false, is_visible_ = true;
   Vec3 scale_;  // while it is hidden
-  PartAnimationManager::ActionName held_action_{};
-  PartAnimationManager::CharacterAngle held_angle_{};
 };
 
 }  // namespace game

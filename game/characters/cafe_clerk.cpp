@@ -4,6 +4,7 @@
 
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
+#include "engine/routine/called.h"
 #include "game/characters/cafe_character_emotion.h"
 #include "game/characters/friendship_effect_item.h"
 #include "game/sound/cue_sound_manager.h"
@@ -129,7 +130,6 @@ void CafeClerk::OnTouch() {
 void CafeClerk::PlayTouchReaction(bool is_up_friendship, int friendship_level,
                                   std::function<void()> did_end) {
   if (body().IsHeld()) return;
-  body().Hold();
   CharacterVoiceManager::PlayCafeTouchVoice(card_id_);
   CueSoundManager::Inst().PlaySe(SeCafe::TapClerk);
   if (!is_up_friendship) {
@@ -142,10 +142,13 @@ void CafeClerk::PlayTouchReaction(bool is_up_friendship, int friendship_level,
       FriendshipEffectItem::PlayFriend(object());
     }
   }
-  body().Looks().PlayAction(Happy, Guard(this, [this] {
-                              body().Emotion().DisableIcon();
-                              body().Release();
-                            }));
+  Start(BeHappy());
+}
+
+Routine CafeClerk::BeHappy() {
+  const CafeCharacterBase::Hold stands(body());
+  co_await Called([this](auto is_over) { body().Looks().PlayAction(Happy, is_over); });
+  body().Emotion().DisableIcon();
 }
 
 }  // namespace game

@@ -52,6 +52,7 @@ class CafeClerk : public CafeClerkBase {
   // Whether the player may touch him now.
   bool IsTouchable() const;
   Routine ShowWhenTouchable();
+  Routine BeHappy();
 
   uint64_t id_ = 0, card_id_ = 0;
   bool is_helped_ = false;  // by the player, in a visited café

@@ -3,14 +3,15 @@
 #include <fmt/format.h>
 
 #include "engine/draw/particles.h"
+#include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/uikit/dialogs/touch_blocker.h"
 
 namespace game {
 namespace {
 
 constexpr Vec3 kOverHead{0, 120};
+constexpr double kLookFirst = 0.5;  // seconds in which no tap ends it: it was meant for the clerk
 
 }  // namespace
 
@@ -28,7 +29,10 @@ void FriendshipEffectItem::Play(Object& clerk, int level, std::function<void()> 
   effect.LevelUpLabel_->object().SetActive(level > 0);
   if (level == 0) return;
   effect.LevelUpLabel_->SetText(fmt::format("Lv.{}", level));
-  effect.blocker_ = TouchBlocker::Create();
+  effect.began_ = TheClock().Time();
+  effect.blocker_.emplace([&effect] {
+    if (TheClock().Time() >= effect.began_ + kLookFirst) effect.OnFinishedTween();
+  });
 }
 
 void FriendshipEffectItem::PlayFriend(Object& clerk) {
@@ -41,9 +45,9 @@ void FriendshipEffectItem::PlayFriend(Object& clerk) {
 }
 
 void FriendshipEffectItem::OnFinishedTween() {
-  if (blocker_) blocker_->Destroy();
+  blocker_.reset();
   object().Destroy();
-  did_end_();
+  if (const auto did_end = std::exchange(did_end_, nullptr)) did_end();
 }
 
 }  // namespace game

@@ -2,20 +2,20 @@
 // Hearts for a growing friendship.
 
 #include <functional>
+#include <optional>
 
 #include "engine/draw/label.h"
-#include "state/names.h"
+#include "game/uikit/dialogs/touch_blocker.h"
 
 namespace game {
-
-class TouchBlocker;
 
 class FriendshipEffectItem : public Component {
  public:
   static void Describe(Description& d);
 
   // Lets hearts rise over a clerk, with the new level of the friendship unless `level` is 0. A new level has
-  // the player's whole attention: until it is over, nothing can be touched. Then comes `did_end`.
+  // the player's whole attention: until it is over, nothing else can be touched, and a tap ends it. Then
+  // comes `did_end`.
   static void Play(Object& clerk, int level, std::function<void()> did_end);
 
   // Lets hearts rise over somebody else's clerk whom the player has helped.
@@ -26,7 +26,8 @@ class FriendshipEffectItem : public Component {
  private:
   Ref<Label> LevelUpLabel_;
   Ref<Object> LevelUpSprite_;
-  Ref<TouchBlocker> blocker_;
+  std::optional<TouchBlocker> blocker_;
+  double began_ = 0;
   std::function<void()> did_end_;
 };
 

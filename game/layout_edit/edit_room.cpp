@@ -4,7 +4,6 @@
 
 #include "game/api/cafe_api.h"
 #include "game/cafe_map/cafe_camera_controller.h"
-#include "game/cafe_map/cafe_input_manager.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
 #include "game/layout_edit/cafe_setting_menu_controller.h"
 #include "game/layout_edit/ui_cafe_edit_furniture_controller.h"
@@ -70,14 +69,13 @@ Routine UICafeEditFurnitureController::ShowWiderFloor() {
   const ButtonsHeld held;
   Choose(0);
   Screen_->SetActive(false);
-  CafeInputManager::LockCamera();
+  const CameraHeld still;
   co_await Called([this](auto is_thickest) { map_->PlayFloorWide(is_thickest); });
   CueSoundManager::Inst().PlaySe(SeCafe::FloorExtension);
   model_->Grow();
   map_->Refresh();
   co_await Seconds(1);
   Screen_->SetActive(true);
-  CafeInputManager::UnlockCamera();
   map_->CameraController().SetEditMode(true);
   Refresh();
 }

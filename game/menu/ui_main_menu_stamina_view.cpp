@@ -79,7 +79,7 @@ Routine UIMainMenuStaminaView::UseHeart() {
   ShowCounts();
   if (shown_ >= end) co_return;
   for (int i = shown_; i < end; ++i) HeartObjects_[i]->Burn();
-  const std::shared_ptr<void> blocked(nullptr, Bind(&TouchBlocker::Create(), &TouchBlocker::Destroy));
+  const TouchBlocker until_they_are_burnt;
   co_await Seconds(1.95f);
 }
 

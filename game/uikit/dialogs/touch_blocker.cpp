@@ -2,19 +2,18 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
+#include "engine/ui/touch_area.h"
 #include "game/uikit/dialogs/ui_panel_extension.h"
 #include "game/uikit/input_manager.h"
 
 namespace game {
 
-COMPONENT(TouchBlocker)
-
-TouchBlocker& TouchBlocker::Create() {
-  return *InstantiateAs<TouchBlocker>("uikit/TouchBlocker");
+TouchBlocker::TouchBlocker(std::function<void()> did_tap) : sheet_(Instantiate("uikit/TouchBlocker")) {
+  if (did_tap) sheet_->GetBelow<TouchArea>()->click.Add(std::move(did_tap));
 }
 
-void TouchBlocker::Destroy() {
-  object().Destroy();
+TouchBlocker::~TouchBlocker() {
+  if (sheet_) sheet_->Destroy();
 }
 
 COMPONENT(WaitTouch)

@@ -7,14 +7,19 @@
 
 namespace game {
 
-// Swallows all touches and keeps the game's buttons still until it is destroyed.
-class TouchBlocker : public Component {
+// Swallows all touches and keeps the game's buttons still for as long as it lives: in a routine, or as a
+// member of what the player shall see to its end.
+class TouchBlocker {
  public:
-  static TouchBlocker& Create();
-  void Destroy();
+  // `did_tap`, which may be empty, runs with each tap on it.
+  explicit TouchBlocker(std::function<void()> did_tap = {});
+  ~TouchBlocker();
+  TouchBlocker(const TouchBlocker&) = delete;
+  TouchBlocker& operator=(const TouchBlocker&) = delete;
 
  private:
-  ButtonsHeld held_;
+  const ButtonsHeld held_;
+  Ref<Object> sheet_;
 };
 
 // Waits for a tap anywhere, tells of it and goes.
