@@ -161,7 +161,8 @@ RoutineOf<bool> CafeCookingController::ToTray(Stove stove, Cooking cooking, int 
   }
   if (const int rest = cooking->count - count; rest > 0) {
     if (!co_await IsStockable(cooking->dish_id)) co_return true;
-    co_await Tell("配膳しない料理はストックします");
+    co_await DialogWait();
+    co_await ClosedForGood(DialogSkipView::StockCooking, "配膳しない料理はストックします", true);
     if (stockable < rest) {
       co_await Tell("ストックがいっぱいです");
       co_return true;

@@ -6,6 +6,7 @@
 #include "state/cards/special_efficacy.h"
 #include "state/common/countdown.h"
 #include "state/cooking/dish_data.h"
+#include "state/story/create_dish.h"
 #include "wire/rules/dishes.h"
 
 namespace game {
@@ -25,7 +26,8 @@ void DishFacts::Show(const DishData& dish, const SpecialEfficacy& clerks) const 
                            ? fmt::format("[3B2E22]{}リル[-]", price)
                            : fmt::format("[F02E00]{}リル[-][F02E00] (+{})[-]", price, price - master.price));
 
-  const int extra = clerks.add_creation_count;
+  // In the first steps one cooks alone: what the recipe says comes off the stove.
+  const int extra = TutorialManager::Util::Running<CreateDish>() ? 0 : clerks.add_creation_count;
   LabelCreateCount_->SetText(extra == 0 ? fmt::format("[3B2E22]{}コ[-]", master.creation_count)
                                         : fmt::format("[3B2E22]{}コ([-][F02E00]+{}[-][3B2E22])[-]",
                                                       master.creation_count + extra, extra));

@@ -60,7 +60,8 @@ struct AskWhereTo {
   int count = 0;
 };
 
-// How many go on a tray: from 1 to `max_count`; 0 if the player would rather not. In the tutorial it is all.
+// How many go on a tray: from 1 to `max_count`, which it proposes; 0 if the player would rather not. In the
+// tutorial it is all.
 struct AskHowMany {
   static constexpr WindowLayout kLayout{"cooking/DialogTraySelectCount"};
   using Answer = int;

@@ -13,12 +13,12 @@ class UIDialogTraySelectCount : public WindowFor<AskHowMany, UIDialogView> {
  public:
   void Show(AskHowMany what) override {
     View_->Init(what.text);
-    // With a single dish there is nothing to choose: the bar stays full.
-    const bool is_all = TutorialManager::Util::Running<CreateDish>() || what.max_count == 1;
-    Slider_->SetRange(is_all ? 0 : 1, static_cast<float>(what.max_count));
-    Slider_->SetValue(is_all ? static_cast<float>(what.max_count) : 1);
-    Slider_->SetEnabled(!is_all);
-    if (is_all) {
+    // With a single dish there is nothing to choose.
+    const bool is_fixed = TutorialManager::Util::Running<CreateDish>() || what.max_count == 1;
+    Slider_->SetRange(is_fixed ? 0 : 1, static_cast<float>(what.max_count));
+    Slider_->SetValue(static_cast<float>(what.max_count));
+    Slider_->SetEnabled(!is_fixed);
+    if (is_fixed) {
       for (const auto& image : Images_) image->SetColour(Colour::FromRgba(0xC8C8C8FF));
     }
     OnChangeValue();

@@ -8,7 +8,6 @@
 #include "game/cooking/finish_offer.h"
 #include "game/cooking/screens.h"
 #include "game/cooking/ui_cafe_stock_controller.h"
-#include "game/cooking/screens.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
 #include "state/cooking/cafe_dish_info.h"
@@ -183,8 +182,10 @@ TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
   const Stove stove = Cafe().GetRecommendedStove();
   stove->ClearCookList();
   Open(ShowRecipes{stove});
+  const std::string promised = Text("Label_Count");
   Tap(kCook);
   ASSERT_TRUE(stove->IsCooking());
+  EXPECT_EQ(promised, fmt::format("[3B2E22]{}コ[-]", stove->CurrentCooking()->count));
   Open(ShowStove{stove});
   EXPECT_EQ(Text("Label_Time"), "00:00:05");
   Tap(kOnTheFire);
@@ -192,8 +193,9 @@ TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
   EXPECT_FALSE(step->is_wait_cooking);
   EXPECT_TRUE(stove->HasFinishedDish());
   int served = 0;
-  Object::Make("asks").Add<TouchArea>().Start(
-      [&served]() -> Routine { served = co_await game::Ask(AskHowMany{"", 5}); });
+  Object::Make("asks").Add<TouchArea>().Start([&served]() -> Routine {
+    served = co_await game::Ask(AskHowMany{"", 5});
+  });
   Wait(0.7f);
   Tap(kFewer);
   Tap(kOk);
@@ -248,13 +250,14 @@ TEST_F(StockScreenTest, ADishGoesOnTheChosenCounter) {
   cooking->AddDish(counter);
   Wait(0.7f);
   Tap(kFirstInStock);
-  Tap(kMore);
+  Tap(kFewer);  // it begins with all
+  Tap(kFewer);
   Tap(kMore);
   Tap(kOk);
   Tap(kSure);
   Wait(0.5f);
-  EXPECT_EQ(dish->CountOnTray(counter->client_unique_id), 3);
-  EXPECT_EQ(dish->StockCount(), stocked - 3);
+  EXPECT_EQ(dish->CountOnTray(counter->client_unique_id), stocked - 1);
+  EXPECT_EQ(dish->StockCount(), 1);
   EXPECT_FALSE(World::Inst().Find("DishStock(Clone)"));
 }
 
