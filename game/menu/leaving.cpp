@@ -37,14 +37,20 @@ Routine ReturnHome(FooterLight) {
   TutorialManager::Util::SetStopper(false);
   SceneFadeManager& curtain = SceneFadeManager::Create();  // ends with this scene
   co_await Called([&](auto end) { curtain.FadeOut(CommonDefine::kSceneFadeTime, end); });
-  Ref<UILargeLoadingController> loading;
-  co_await Called([&](auto end) { loading = UILargeLoadingController::Create(nullptr, end); });
-  curtain.FadeIn(CommonDefine::kSceneFadeTime);
+  // Mostly all is there before anybody could read the loading screen.
+  RoutineHandle patience = curtain.Start([&curtain]() -> Routine {
+    co_await Seconds(0.5f);
+    curtain.FadeIn(CommonDefine::kSceneFadeTime);
+  });
+  auto& loading = UILargeLoadingController::Create(nullptr, [] {});
   co_await Called([&](auto end) {
     const bool is_tutorial = GameDataInfo::Inst().tutorial->AreFirstStepsLeft();
-    is_tutorial ? loading->StartTutorialConnecting(end) : loading->StartGetDataConnecting(end);
+    is_tutorial ? loading.StartTutorialConnecting(end) : loading.StartGetDataConnecting(end);
   });
-  SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home});
+  const bool is_dark = patience.IsRunning();
+  patience.Stop();
+  SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home}, true,
+                              is_dark ? 0 : CommonDefine::kSceneFadeTime);
   co_await Changed();
 }
 
