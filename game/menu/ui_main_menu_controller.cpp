@@ -69,6 +69,7 @@ void UIMainMenuController::OnSelectButton(Button button) {
     case Button::Clerk:
       return UISubMenuClerkController::Open(*FooterView_, std::move(light));
     case Button::Shop:
+      if (current_ == Button::Shop) return UISubMenuBase::Open("menu/SubMenuShop", std::move(light));
       return LeaveFor(Scene::Gacha, {}, std::move(light));
     case Button::Friend:
       return UISubMenuBase::Open("friends/SubMenuFriend", std::move(light));

@@ -14,7 +14,7 @@ COMPONENT(UIMainMenuFooterView)
 void UIMainMenuFooterView::Init(Button current, std::function<void(Button)> did_select) {
   using Rest = UIMainMenuFooterButton::Rest;
   // Their own menus lead further.
-  const bool has_menu = current == Button::Clerk || current == Button::Friend;
+  const bool has_menu = current == Button::Clerk || current == Button::Shop || current == Button::Friend;
   for (size_t i = 0; i < Buttons_.size(); ++i) {
     const auto button = static_cast<Button>(i);
     const Rest rest = button != current ? Rest::Normal : has_menu ? Rest::LitButListening : Rest::Lit;

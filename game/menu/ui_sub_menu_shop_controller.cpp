@@ -1,0 +1,21 @@
+// The menu of the shop's button.
+
+#include "game/menu/ui_sub_menu_base.h"
+#include "game/purchase/purchase_shop_controller.h"
+
+namespace game {
+
+// From the gachas, which are grey in it, to the jewels.
+class UISubMenuShopController : public UISubMenuBase {
+ public:
+  static void Describe(Description& d) {
+    UISubMenuBase::Describe(d);
+    d.Handlers<&UISubMenuShopController::OnClickGemShop>();
+  }
+  void OnClickGemShop() {
+    CloseThen([] { PurchaseShopController::CreateAsync(true); });
+  }
+};
+COMPONENT(UISubMenuShopController)
+
+}  // namespace game
