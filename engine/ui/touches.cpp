@@ -2,7 +2,6 @@
 
 #include "engine/draw/camera.h"
 #include "engine/object/clock.h"
-#include "engine/ui/forward.h"
 #include "engine/ui/scroll.h"
 
 namespace engine {
@@ -14,7 +13,6 @@ constexpr float kLongestClick = 1;  // seconds
 // What a drag that begins on an object moves.
 Scroll* ScrollOf(const Object& object) {
   for (const Object* above = &object; above; above = above->parent()) {
-    if (const auto* forward = above->Get<Forward>()) return forward->to();
     if (auto* scroll = above->Get<Scroll>()) return scroll;
   }
   return nullptr;

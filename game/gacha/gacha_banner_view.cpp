@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "base/text.h"
 #include "engine/object/description.h"
 
 namespace game {
@@ -27,7 +28,7 @@ Look LookOf(Consumable currency) {
 void GachaBannerView::Describe(Description& d) {
   using View = GachaBannerView;
   d.Fields<&View::ScrollBanner_, &View::Buttons_, &View::Prices_, &View::Bubbles_, &View::Words_,
-           &View::Tickets_, &View::TicketCount_>();
+           &View::Note_>();
   d.Handlers<&View::OnClickDetail, &View::OnClickBuy>();
 }
 COMPONENT(GachaBannerView)
@@ -43,12 +44,14 @@ void GachaBannerView::Init(std::vector<GachaInfo> draws) {
     const Look look = LookOf(draw.currency_type);
     Buttons_[i]->SetPicture(look.button);
     Prices_[i]->SetFont(look.font);
-    Prices_[i]->SetText(fmt::format("{}{} {}回", draw.currency, look.unit, draw.count));
+    Prices_[i]->SetText(fmt::format("{}{} {}回", base::WithCommas(draw.currency), look.unit, draw.count));
     Bubbles_[i]->SetActive(draw.currency_type == Consumable::Gems && !draw.suggestion_message.empty());
     Words_[i]->SetText(draw.suggestion_message);
   }
-  Tickets_->SetActive(first.currency_type == Consumable::ItemGachaTickets);
-  TicketCount_->SetText(fmt::format("所持チケット:{}枚", first.Owned()));
+  std::string note = first.PeriodText();
+  if (first.currency_type == Consumable::ItemGachaTickets)
+    note += fmt::format("{}もっているチケット：{}枚", note.empty() ? "" : "\n", first.Owned());
+  Note_->SetText(note);
 }
 
 void GachaBannerTutorialView::Describe(Description& d) {

@@ -28,8 +28,7 @@ class GachaBannerView : public Component {
   std::vector<Ref<Label>> Prices_;
   std::vector<Ref<Object>> Bubbles_;
   std::vector<Ref<Label>> Words_;  // in the bubbles
-  Ref<Object> Tickets_;
-  Ref<Label> TicketCount_;
+  Ref<Label> Note_;                // until when, and how many tickets the player has
 };
 
 // The first gacha of a new player: one friend, one button.

@@ -86,7 +86,7 @@ Routine GachaEffectView::Open(std::vector<GachaPrize> prizes) {
     auto& reveal = *InstantiateAs<GachaResultEffectView>(ResultLayout_, ResultRoot_.get());
     const bool goes_on = co_await reveal.Show(prize);
     const bool reads = goes_on && co_await TellAbout(prize);
-    reveal.object().Destroy();
+    reveal.object().DestroyNow();  // the ground behind it goes at once, too
     if (!goes_on) co_return;
     if (!reads) continue;
     co_await Called(AdventureCreator::CreateCard, prize.item.id, uint64_t{1});

@@ -66,7 +66,6 @@ Routine GachaSelectController::ShowDetail(std::vector<GachaInfo> draws) {
 }
 
 Routine GachaSelectController::Buy(GachaInfo draw) {
-  if (!co_await Answer(UIDialogYesNo::Open(draw.Question(), false).SetCheckBox(false, false))) co_return;
   if (draw.Owned() < draw.currency) {
     if (draw.currency_type == Consumable::Gems) {
       auto& question = UIDialogYesNo::Open("ジュエルが足りません。\nショップ画面に移行しますか？", false);
@@ -77,6 +76,7 @@ Routine GachaSelectController::Buy(GachaInfo draw) {
                                                                               : "チケットが足りません。"));
     co_return;
   }
+  if (!co_await Answer(UIDialogYesNo::Open(draw.Question(), false).SetCheckBox(false, false))) co_return;
   const auto prizes = co_await GachaApi::Draw(draw.id);
   if (!prizes.empty()) {
     ReportSpend(draw);

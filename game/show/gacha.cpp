@@ -6,6 +6,8 @@
 #include "game/gacha/gacha_result_controller.h"
 #include "game/gacha/gacha_staging_controller.h"
 #include "game/show/fetch.h"
+#include "state/player/avatar_info.h"
+#include "state/player/game_data_info.h"
 #include "state/reply/server.h"
 
 namespace game {
@@ -30,7 +32,8 @@ class ShowGacha : public Component {
 
  private:
   Routine Play(Draw draw) {
-    co_await FetchGame(*this);  // the show has neither names nor pictures of prizes
+    co_await FetchGame(*this);                           // the show has neither names nor pictures of prizes
+    GameDataInfo::Inst().avatar->TutorialUpdateParts();  // somebody who wears the clothes
     const auto prizes = PrizesOf(draw);
     if (draw == Draw::Plain) {
       auto& staging = *InstantiateAs<GachaStagingController>(Staging_);

@@ -5,12 +5,15 @@
 #include <algorithm>
 #include <map>
 
+#include "base/text.h"
+#include "state/common/server_time.h"
 #include "state/missions/event_point_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/inventory_info.h"
 #include "state/player/user_info.h"
 #include "state/tables/master_lookups.h"
 #include "wire/rules/draws.h"
+#include "wire/rules/periods.h"
 #include "wire/structures/master_avatar.h"
 #include "wire/structures/master_cards.h"
 #include "wire/structures/master_events.h"
@@ -105,9 +108,19 @@ GachaInfo::GachaInfo(const wire::GachaDetail& row)
 bool GachaInfo::IsOpen() const {
   const auto festivals = master::All(&wire::EventGacha::_gacha_id, gacha_id);
   return festivals.empty() || std::ranges::any_of(festivals, [](const wire::EventGacha* row) {
-           return GameDataInfo::Inst().schedule_info->IsInTime(row->_event_id,
-                                                               wire::SymbolDefine::Schedulable::Events);
+           return GameDataInfo::Inst().schedule_info->IsInTime(row->_event_id, Schedulable::Events);
          });
+}
+
+std::string GachaInfo::PeriodText() const {
+  base::DateTime end;
+  for (const auto* festival : master::All(&wire::EventGacha::_gacha_id, gacha_id)) {
+    end = std::max(end, GameDataInfo::Inst().schedule_info->GetScheduleEndTime(festival->_event_id,
+                                                                               Schedulable::Events));
+  }
+  if (!wire::rules::IsEndTold(end, DateTimeNow())) return "";
+  const base::Calendar day = end.Fields();
+  return fmt::format("{}/{} {:02}:{:02}まで", day.month, day.day, day.hour, day.minute);
 }
 
 int64_t GachaInfo::Owned() const {
@@ -125,9 +138,11 @@ int64_t GachaInfo::Owned() const {
 std::string GachaInfo::Question() const {
   switch (currency_type) {
     case Consumable::Gems:
-      return fmt::format("ジュエルを消費して\nガチャを行います。\n消費:{}コ 回数:{}回", currency, count);
+      return fmt::format("ジュエルを消費して\nガチャを行います。\n消費:{}コ 回数:{}回",
+                         base::WithCommas(currency), count);
     case Consumable::Coins:
-      return fmt::format("リルを消費して\nガチャを行います。\n消費:{}リル 回数:{}回", currency, count);
+      return fmt::format("リルを消費して\nガチャを行います。\n消費:{}リル 回数:{}回",
+                         base::WithCommas(currency), count);
     default:
       return fmt::format("{}を消費して\nガチャを行います。\n消費:{}枚 回数:{}回 所持:{}",
                          master::NameOf<wire::ItemGachaTicket>(currency_id), currency, count, Owned());

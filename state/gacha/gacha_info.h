@@ -82,6 +82,8 @@ struct GachaInfo {
 
   // False once its festival is over.
   bool IsOpen() const;
+  // "1/7 23:59まで", or empty where players aren't told when it ends.
+  std::string PeriodText() const;
   // What the player owns of its currency.
   int64_t Owned() const;
   // "ジュエルを消費して…"

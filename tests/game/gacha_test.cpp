@@ -25,10 +25,25 @@ TEST_F(GachaSceneTest, ADrawOfTenIsPaidShownAndListedAndAllButtonsWorkAfterwards
   EXPECT_FALSE(World::Inst().Find("DialogYesNo(Clone)"));  // nobody asks whether to quit
   Play("tap 0,-100\nuntil Skip\nwait 3\ntap Skip\nuntil GachaResult(Clone)\nwait 1");
   EXPECT_EQ(World::Inst().Find("Prizes")->children().size(), 10u);
-  Play("tap Button_Close\nwait 1\ntap Sprite_Draw10\ntap Button_Yes\nwait 1");  // too few are left
-  EXPECT_EQ(Gems(), gems - 900);
+  Play("tap Button_Close\nwait 1\ntap Sprite_Draw10\nwait 1");  // too few are left
+  EXPECT_THAT(TextOf("Label_Message"), testing::HasSubstr("足りません"));
   Play("tap Button_No\nwait 1\ntap Button_Detail\nuntil GachaDetail(Clone)\nwait 1\npress back\nwait 1");
   EXPECT_FALSE(World::Inst().Find("GachaDetail(Clone)"));
+}
+
+TEST_F(GachaSceneTest, TheListIsDraggedByItsGroundToo) {
+  const auto height = [] { return (World::Inst().Find("Banners")->ToWorld() * Vec3()).y; };
+  Play("tap Tab_Ticket\nwait 0.5");
+  const float before = height();
+  Play(
+      "touch 0 began 0,-100\nwait 0.05\ntouch 0 moved 0,0\nwait 0.05\ntouch 0 moved 0,160\nwait 0.05\n"
+      "touch 0 ended 0,160");
+  EXPECT_GT(height(), before + 100);
+}
+
+TEST_F(GachaSceneTest, TheLitButtonLeadsOnToTheJewels) {
+  Play("tap Button_Shop\nwait 1\ntap Button_GemShop\nuntil PurchaseShop(Clone)");
+  EXPECT_FALSE(World::Inst().Find("SubMenuShop(Clone)"));
 }
 
 TEST_F(GachaSceneTest, APrizeIsNewOnlyOnce) {
@@ -54,6 +69,7 @@ class FestiveGachaTest : LastMinuteOfTheWinterFestival, public CafeSceneTest {
 TEST_F(FestiveGachaTest, AFestivalMayEndWhileThePlayerThinksAboutIt) {
   Play("tap Button_Shop\nuntil Sprite_Draw1\nwait 1");
   const size_t count = Banners().size();
+  EXPECT_EQ(PartOf<Label>(Banners().back()->object(), "Label_Note").text(), "1/7 23:59まで");
   Banners().back()->OnClickBuy(0);
   Play("until Button_Yes\nwait 0.6");
   Pass(base::Span::WholeSeconds(600));
