@@ -56,13 +56,12 @@ void ClerkDetailCharacterView::UpdateCard(std::shared_ptr<CardData> card) {
 
   write("Label_Level", fmt::to_string(card_->level));
   write("Label_LevelMax", fmt::format("/{}", card_->CurrentMaxLevel()));
-  write("Label_LevelExp", fmt::format("{}/{}", card_->level_exp, card_->GetNextLevelExp()));
+  write("Label_LevelExp", card_->LevelExpText());
   ProgressLevel_->SetValue(card_->GetLevelProgress());
 
   write("Label_Friendship", fmt::to_string(card_->friendship));
   write("Label_FriendshipMax", fmt::format("/{}", card_->friendship_max_current));
-  write("Label_FriendshipExp",
-        fmt::format("{}/{}", card_->friendship_exp, card_->GetNextLevelExpFriendship()));
+  write("Label_FriendshipExp", card_->FriendshipExpText());
   ProgressLevelFriendship_->SetValue(card_->GetFriendshipProgress());
 
   PartOf<Sprite>(object(), "Button_Favorite")

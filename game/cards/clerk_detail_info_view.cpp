@@ -35,6 +35,12 @@ std::string EffectOf(const CardData& card, uint64_t food) {
   return text;
 }
 
+// On its plate; without a food that goes, too.
+void ShowFood(UISpriteAssetBundle& icon, uint64_t food) {
+  icon.object().parent()->SetActive(food != 0);
+  if (food != 0) icon.SetSpriteCafeFood(food);
+}
+
 }  // namespace
 
 void ClerkDetailInfoView::Describe(Description& d) {
@@ -72,8 +78,7 @@ void ClerkDetailInfoView::ShowPage() {
 void ClerkDetailInfoView::ShowFoods(const CardData& card) {
   for (size_t i = 0; i < SpecialtyFood_.size(); ++i) {
     const uint64_t food = i < card.specialty_foods_id.size() ? card.specialty_foods_id[i] : 0;
-    SpecialtyFood_[i]->SetEnabled(food != 0);
-    if (food != 0) SpecialtyFood_[i]->SetSpriteCafeFood(food);
+    ShowFood(*SpecialtyFood_[i], food);
     Write(fmt::format("Label_FoodCafe{}", i), food != 0 ? EffectOf(card, food) : "");
   }
 }
@@ -83,9 +88,8 @@ void ClerkDetailInfoView::ShowPuzzle(const CardData& card) {
   Write("Text_SkillName", card.puzzle.skill_name);
   Write("Text_SkillDetail", card.puzzle.skill_info);
   for (size_t i = 0; i < 2; ++i) {
-    auto& icon = PartOf<UISpriteAssetBundle>(object(), fmt::format("Sprite_Food{}", i));
-    icon.SetEnabled(i < card.specialty_foods_id.size());
-    if (i < card.specialty_foods_id.size()) icon.SetSpriteCafeFood(card.specialty_foods_id[i]);
+    const uint64_t food = i < card.specialty_foods_id.size() ? card.specialty_foods_id[i] : 0;
+    ShowFood(PartOf<UISpriteAssetBundle>(object(), fmt::format("Sprite_Food{}", i)), food);
   }
 }
 

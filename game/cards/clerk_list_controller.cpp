@@ -14,7 +14,7 @@ namespace game {
 void ClerkListController::Describe(Description& d) {
   d.Fields<&ClerkListController::Scroll_, &ClerkListController::Grid_, &ClerkListController::ButtonSortExec_,
            &ClerkListController::ButtonSortRelease_, &ClerkListController::ButtonFavoriteExec_,
-           &ClerkListController::ButtonFavoriteRelease_>();
+           &ClerkListController::ButtonFavoriteRelease_, &ClerkListController::NoFavorites_>();
   d.Handlers<&ClerkListController::OnClickSortExec, &ClerkListController::OnClickSortRelease,
              &ClerkListController::OnClickFavoriteExec, &ClerkListController::OnClickFavoriteRelease>();
 }
@@ -50,9 +50,13 @@ void ClerkListController::Arrange(bool is_descending, bool only_favorites) {
   const auto card_of = [](const Object& cell) -> const CardData& {
     return cell.Get<ClerkSelectCardItem>()->Card();
   };
+  bool is_empty = true;
   for (const auto& cell : Grid_->object().children()) {
-    cell->SetActive(!only_favorites || card_of(*cell).is_favorite);
+    const bool is_listed = !only_favorites || card_of(*cell).is_favorite;
+    cell->SetActive(is_listed);
+    if (is_listed) is_empty = false;
   }
+  NoFavorites_->SetActive(is_empty);
   Grid_->SetOrder(
       [=, order = order_](const Object& a, const Object& b) { return order(card_of(a), card_of(b)); });
   Scroll_->Reset();

@@ -25,7 +25,7 @@ class ClerkListController : public ClerkViewManagedBase {
 
   Ref<engine::Scroll> Scroll_;
   Ref<engine::Grid> Grid_;
-  Ref<Object> ButtonSortExec_, ButtonSortRelease_, ButtonFavoriteExec_, ButtonFavoriteRelease_;
+  Ref<Object> ButtonSortExec_, ButtonSortRelease_, ButtonFavoriteExec_, ButtonFavoriteRelease_, NoFavorites_;
   CardOrder order_;
   bool only_favorites_ = false;
 };

@@ -43,10 +43,10 @@ void PuzzleClerkStatusView::SetCard(const CardData* card) {
   SetText("Label_SkilDesctiption", card->puzzle.skill_info);
   SetText("Label_Level", fmt::format("{}/", card->level));
   SetText("Label_LevelMax", fmt::to_string(card->CurrentMaxLevel()));
-  SetText("Label_Exp", fmt::format("{}/{}", card->level_exp, card->GetNextLevelExp()));
+  SetText("Label_Exp", card->LevelExpText());
   SetText("Label_LevelFriend", fmt::format("{}/", card->friendship));
   SetText("Label_LevelFriendMax", fmt::to_string(card->friendship_max_current));
-  SetText("Label_FriendExp", fmt::format("{}/{}", card->friendship_exp, card->GetNextLevelExpFriendship()));
+  SetText("Label_FriendExp", card->FriendshipExpText());
   BarLevel_->SetValue(card->GetLevelProgress());
   BarLevelFriend_->SetValue(card->GetFriendshipProgress());
 }

@@ -1,5 +1,7 @@
 #include "state/cards/card_data.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 #include "state/tables/master.h"
@@ -88,14 +90,24 @@ float CardData::GetLevelProgress() const {
   return static_cast<float>(level_exp) / static_cast<float>(needed);
 }
 
+std::string CardData::LevelExpText() const {
+  const int needed = GetNextLevelExp();
+  return level >= CurrentMaxLevel() || needed == 0 ? "MAX" : fmt::format("{}/{}", level_exp, needed);
+}
+
 int CardData::GetNextLevelExpFriendship() const {
   if (friendship >= friendship_max_current) return 0;
   return NextExp(master::All(&wire::CardFriendship::_rarity, rarity), friendship);
 }
 
+std::string CardData::FriendshipExpText() const {
+  const int needed = GetNextLevelExpFriendship();
+  return needed == 0 ? "MAX" : fmt::format("{}/{}", friendship_exp, needed);
+}
+
 float CardData::GetFriendshipProgress() const {
   const int needed = GetNextLevelExpFriendship();
-  return needed == 0 ? 0 : static_cast<float>(friendship_exp) / static_cast<float>(needed);
+  return needed == 0 ? 1 : static_cast<float>(friendship_exp) / static_cast<float>(needed);
 }
 
 }  // namespace game

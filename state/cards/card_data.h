@@ -77,10 +77,14 @@ class CardData {
   int GetNextLevelExp() const { return GetNextLevelExp(level); }
   // 0 to 1; 1 at the cap.
   float GetLevelProgress() const;
+  // "1240/2000"; "MAX" at the cap.
+  std::string LevelExpText() const;
 
   // --- friendship ---
+  // The same as above; the best friends have no next level.
   int GetNextLevelExpFriendship() const;
   float GetFriendshipProgress() const;
+  std::string FriendshipExpText() const;
 
   // --- what grows with the level ---
   int64_t GetGrownValue(int64_t min_value, int64_t max_value) const {

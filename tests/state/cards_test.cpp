@@ -82,8 +82,15 @@ TEST_F(CardsTest, ARaisedCapIsANewRecord) {
   EXPECT_EQ(after->CurrentMaxLevel(), 21);
   EXPECT_TRUE(after->IsMaxLevelFinal());
   EXPECT_FLOAT_EQ(after->GetFriendshipProgress(), 0.25f);
+  EXPECT_EQ(after->LevelExpText(), "MAX");
+  EXPECT_EQ(after->FriendshipExpText(), "10/40");
   EXPECT_EQ(after->GetNextLevelExp(2), 20);
   EXPECT_EQ(after->GetNextLevelExp(3), 0);
+
+  cards.UpdateData(wire::UserCard{900, 100, 11, 1, 0, after->friendship_max_current, 0});
+  const auto best_friend = cards.GetCardByUserCardId(900);
+  EXPECT_FLOAT_EQ(best_friend->GetFriendshipProgress(), 1);
+  EXPECT_EQ(best_friend->FriendshipExpText(), "MAX");
 }
 
 TEST_F(CardsTest, ADecksClerksHelpWithTheirFoods) {
