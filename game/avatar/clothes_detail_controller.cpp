@@ -10,7 +10,7 @@ void ClothesDetailController::Describe(Description& d) {
   d.Fields<&ClothesDetailController::PosAvatar_, &ClothesDetailController::ObjectOriginStar_,
            &ClothesDetailController::GridStar_, &ClothesDetailController::EffectGrid_,
            &ClothesDetailController::UILabelName_, &ClothesDetailController::UILabelDescription_,
-           &ClothesDetailController::EffectLayout_>();
+           &ClothesDetailController::EffectLayout_, &ClothesDetailController::NoEffect_>();
   d.Handlers<&ClothesDetailController::OnClickClose>();
 }
 COMPONENT(ClothesDetailController)
@@ -27,7 +27,9 @@ void ClothesDetailController::Show(const wire::AvatarCostume& costume) {
   UILabelDescription_->SetText(costume._detail);
   for (int i = 1; i < costume._rarity; ++i) Instantiate(*ObjectOriginStar_, &GridStar_->object());
   GridStar_->Reposition();
-  for (const auto* effect : master::All(&wire::AvatarCostumeEffect::_avatar_costume_id, costume._id)) {
+  const auto effects = master::All(&wire::AvatarCostumeEffect::_avatar_costume_id, costume._id);
+  NoEffect_->SetActive(effects.empty());
+  for (const auto* effect : effects) {
     PartOf<Label>(Instantiate(EffectLayout_, &EffectGrid_->object())).SetText(effect->_detail);
   }
   EffectGrid_->Reposition();

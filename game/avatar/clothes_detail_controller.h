@@ -19,7 +19,7 @@ class ClothesDetailController : public UIDialogBase<UIDialogView> {
  private:
   void Show(const wire::AvatarCostume& costume);
 
-  Ref<Object> PosAvatar_, ObjectOriginStar_;
+  Ref<Object> PosAvatar_, ObjectOriginStar_, NoEffect_;
   Ref<Grid> GridStar_, EffectGrid_;
   Ref<Label> UILabelName_, UILabelDescription_;
   Template EffectLayout_;

@@ -79,10 +79,9 @@ Routine CreateUserAvatar() {
   co_await Explain("保存ボタンをタップすると、\n編集中のアバターを保存します。", -200,
                    Rect{56, -560, 218, 92});
 
-  SwitchOff("ButtonChangeModeClothes");
   SwitchOff("ButtonBack");
   Manager::SetButtonExEnable(true);
-  TutorialMessage& words = TutorialMessage::Create(-10, "完成したら保存ボタンをタップ。");
+  TutorialMessage& words = TutorialMessage::Create(500, "完成したら保存ボタンをタップ。");
   co_await Until([&] { return !step.is_waiting_save; });
   words.FadeClose();
   Manager::SetButtonExEnable(false);
