@@ -2,7 +2,6 @@
 // The list of the gem shop.
 
 #include "engine/draw/label.h"
-#include "engine/ui/grid.h"
 #include "engine/ui/scroll.h"
 #include "game/purchase/ui_pay_detail.h"
 
@@ -29,9 +28,9 @@ class UIGemShop : public Component {
   Routine CountDown(base::DateTime end);
 
   Ref<Object> ObjectNotPay_;
-  Ref<Grid> ObjectGrid_;
+  Ref<Object> ObjectPacks_;  // what is added hangs below what is there
   Ref<UIPayDetail> PayDetail_;
-  Ref<Label> LabelEventTime_;
+  Ref<Label> LabelOwned_, LabelEventTime_;
 };
 
 }  // namespace game

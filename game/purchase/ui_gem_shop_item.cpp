@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "base/text.h"
 #include "engine/object/description.h"
 #include "game/frame/ui_dialog_web_view.h"
 #include "state/reply/web_url_define.h"
@@ -19,8 +20,8 @@ std::string GetGemSpriteName(int index) {
 
 void UIGemShopItem::Describe(Description& d) {
   using Item = UIGemShopItem;
-  d.Fields<&Item::LabelPrice_, &Item::LabelTotalGem_, &Item::LabelGemDetail_, &Item::LabelItemDetail_,
-           &Item::SpriteGem_, &Item::ObjectBonusItem_, &Item::SpriteBonusItem_, &Item::LabelBonusItem_,
+  d.Fields<&Item::LabelPrice_, &Item::LabelTotalGem_, &Item::LabelGemDetail_, &Item::SpriteGem_,
+           &Item::GridGifts_, &Item::ObjectGifts_, &Item::SpriteGifts_, &Item::LabelGifts_,
            &Item::ObjectNormalBackground_, &Item::ObjectEventBackground_, &Item::ObjectFirstSaleIcon_,
            &Item::ObjectEventSaleIcon_, &Item::LabelEventSaleCount_>();
   d.Handlers<&Item::OnClickPay>();
@@ -28,32 +29,29 @@ void UIGemShopItem::Describe(Description& d) {
 COMPONENT(UIGemShopItem)
 
 void UIGemShopItem::Init(const ProductData& data, int index) {
-  const bool is_limited = GroupOf(data) == ProductGroup::Limited;
-  SpriteGem_->SetPicture(GetGemSpriteName(is_limited ? 3 : index));
+  SpriteGem_->SetPicture(GetGemSpriteName(index));
   LabelPrice_->SetText(data.price);
   ObjectNormalBackground_->SetActive(!data.event_id);
   ObjectEventBackground_->SetActive(data.event_id);
   ObjectFirstSaleIcon_->SetActive(data.first_flag);
   ObjectEventSaleIcon_->SetActive(data.purchase_max > 0);
   LabelEventSaleCount_->SetText(fmt::format("残り{}回", data.purchase_max - data.purchase_count));
-  LabelTotalGem_->SetText(fmt::format("×{}", data.Gem()));
-  LabelGemDetail_->SetText(data.free_gem > 0 ? fmt::format("[000000]{} + [-][ff0000]おまけジュエル {}コ[-]",
-                                                           data.toll_gem, data.free_gem)
-                                             : fmt::format("[000000]ジュエル {}コ[-]", data.toll_gem));
-  ShowBonus(data.bonus_item);
+  LabelTotalGem_->SetText("×" + base::WithCommas(data.Gem()));
+  LabelGemDetail_->SetText(data.free_gem > 0
+                               ? fmt::format("ジュエル {} + [E8405F]おまけ {}こ[-]",
+                                             base::WithCommas(data.toll_gem), base::WithCommas(data.free_gem))
+                               : fmt::format("ジュエル {}こ", base::WithCommas(data.toll_gem)));
+  ShowGifts(data.bonus_item);
 }
 
-void UIGemShopItem::ShowBonus(const std::vector<ItemData>& items) {
-  std::string detail;
-  for (size_t i = 0; i < ObjectBonusItem_.size(); ++i) {
-    ObjectBonusItem_[i]->SetActive(i < items.size());
+void UIGemShopItem::ShowGifts(const std::vector<ItemData>& items) {
+  for (size_t i = 0; i < ObjectGifts_.size(); ++i) {
+    ObjectGifts_[i]->SetActive(i < items.size());
     if (i >= items.size()) continue;
-    const std::string count = fmt::format("×{}", items[i].count);
-    SpriteBonusItem_[i]->SetSpriteItem(items[i]);
-    LabelBonusItem_[i]->SetText(count);
-    detail += "+" + items[i].name + count;
+    SpriteGifts_[i]->SetSpriteItem(items[i]);
+    LabelGifts_[i]->SetText(fmt::format("{}×{}", items[i].name, items[i].count));
   }
-  LabelItemDetail_->SetText(detail.empty() ? "" : "[000000]" + detail + "[-]");
+  GridGifts_->Reposition();
 }
 
 void UIGemShopTitleItem::Describe(Description& d) {

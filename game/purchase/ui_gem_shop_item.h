@@ -2,6 +2,7 @@
 // Rows of the gem shop.
 
 #include "engine/draw/label.h"
+#include "engine/ui/grid.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "state/purchase/product_data.h"
 
@@ -24,13 +25,14 @@ class UIGemShopItem : public Component {
   void OnClickPay() { did_pay(); }
 
  private:
-  void ShowBonus(const std::vector<ItemData>& items);
+  void ShowGifts(const std::vector<ItemData>& items);
 
-  Ref<Label> LabelPrice_, LabelTotalGem_, LabelGemDetail_, LabelItemDetail_;
+  Ref<Label> LabelPrice_, LabelTotalGem_, LabelGemDetail_;
   Ref<Sprite> SpriteGem_;
-  std::vector<Ref<Object>> ObjectBonusItem_;
-  std::vector<Ref<UISpriteAssetBundle>> SpriteBonusItem_;
-  std::vector<Ref<Label>> LabelBonusItem_;
+  Ref<Grid> GridGifts_;
+  std::vector<Ref<Object>> ObjectGifts_;
+  std::vector<Ref<UISpriteAssetBundle>> SpriteGifts_;
+  std::vector<Ref<Label>> LabelGifts_;
   Ref<Object> ObjectNormalBackground_, ObjectEventBackground_, ObjectFirstSaleIcon_, ObjectEventSaleIcon_;
   Ref<Label> LabelEventSaleCount_;
 };

@@ -1,7 +1,6 @@
 #include "game/purchase/ui_pay_detail.h"
 
-#include <fmt/format.h>
-
+#include "base/text.h"
 #include "engine/object/description.h"
 #include "game/purchase/ui_gem_shop_item.h"
 
@@ -20,7 +19,7 @@ COMPONENT(UIPayDetail)
 void UIPayDetail::Init(const ProductData& data, int index, std::function<void(const ProductData&)> did_buy) {
   data_ = data;
   did_buy_ = std::move(did_buy);
-  const auto count = [](int number) { return fmt::format("×{}", number); };
+  const auto count = [](int number) { return "×" + base::WithCommas(number); };
   SpriteGemIcon_->SetPicture(GetGemSpriteName(index));
   LabelPrice_->SetText(data.price);
   LabelTotalGem_->SetText(count(data.Gem()));
