@@ -14,9 +14,10 @@
 #include "game/missions/ui_mission_controller.h"
 #include "game/orders/screens.h"
 #include "game/presents/screens.h"
+#include "state/cafe/cafe_info.h"
 #include "state/cafe/running_bonuses.h"
-#include "state/friends/friend_info.h"
 #include "state/friends/visiting_cafe_info.h"
+#include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/present_box_info.h"
 #include "state/player/user_info.h"
@@ -51,14 +52,15 @@ void UICafeMenuController::Init() {
     for (const Ref<Object>& object : OnlyAtHome_) object->SetActive(false);
     Visit_->Init();
   }
-  OrderBadge_->SetActive(player.friend_info->news.has_new_help_requests);
   ShowCafeName();
+  ShowCalls();
   ShowPresentCount();
   ShowBeginnerMission();
   hears_ = {
       player.user->user_status.event_change_cafe_name.Hear(Bind(this, &UICafeMenuController::ShowCafeName)),
       player.present_box->did_present_box_badge_update.Hear(
           Bind(this, &UICafeMenuController::ShowPresentCount)),
+      player.cafe_info->order->did_calls_change.Hear(Bind(this, &UICafeMenuController::ShowCalls)),
       player.user->did_mission_update.Hear(Bind(this, &UICafeMenuController::ShowBeginnerMission))};
   UpdatePerSecond(*this, kLookAtBonuses, [this] { UpdateBuffButton(); });
 }
@@ -96,6 +98,12 @@ void UICafeMenuController::ShowPresentCount() {
   const size_t count = GameDataInfo::Inst().present_box->PresentArray().size();
   PresentBadge_->SetActive(count > 0);
   PresentLetter_->SetText(count > 99 ? "99+" : std::to_string(count));
+}
+
+// A friend's call for help that isn't answered yet.
+void UICafeMenuController::ShowCalls() {
+  const CafeOrderInfo& orders = *GameDataInfo::Inst().cafe_info->order;
+  OrderBadge_->SetActive(orders.special.HasOpenCall() || orders.vip.HasOpenCall());
 }
 
 void UICafeMenuController::OnClickPresent() {
@@ -139,7 +147,6 @@ void UICafeMenuController::OnClickBuff() {
 }
 
 void UICafeMenuController::OnOrderClick() {
-  OrderBadge_->SetActive(false);
   Open(ShowOrders{});
 }
 

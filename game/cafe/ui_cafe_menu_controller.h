@@ -48,6 +48,7 @@ class UICafeMenuController : public Component {
  private:
   void ShowCafeName();
   void ShowPresentCount();
+  void ShowCalls();
   void ShowBeginnerMission();
   void UpdateBuffButton();
   Routine OpenPresents();

@@ -85,7 +85,7 @@ void FriendSceneView::Show() {
   const size_t count = tab_ == Tab::FriendList ? friends.FriendIds().size() : requests.size();
   LabelFriendNum_->SetText(fmt::format("{}/{}", count, FriendLimit()));
   RequestBadgeObject_->SetActive(friends.HasReceivedRequests());
-  MainController_->SetFriendButtonNoticeIcon(friends.HasReceivedRequests() || friends.has_new_footprints);
+  MainController_->SetFriendButtonNoticeIcon(friends.HasReceivedRequests() || friends.HasNewFootprints());
 
   if (tab_ == Tab::FriendList) ShowRows(friends.GetPlayers(FriendState::Friend));
   if (tab_ == Tab::RequestList) ShowRows(requests);

@@ -1,18 +1,21 @@
-#include "game/friends/ui_dialog_footprint.h"
+// Who was here: the footprints of those who helped in the café.
 
 #include <fmt/format.h>
 
-#include <algorithm>
-
+#include "engine/draw/label.h"
 #include "engine/object/world.h"
+#include "engine/ui/grid.h"
+#include "engine/ui/scroll.h"
+#include "game/api/footprint_api.h"
 #include "game/api/other_api.h"
+#include "game/figures/ui_part_animation_texture.h"
 #include "game/friends/other_player_info_controller.h"
+#include "game/friends/screens.h"
 #include "game/friends/visits.h"
 #include "game/menu/ui_main_menu_controller.h"
+#include "game/uikit/dialogs/ui_dialog.h"
 #include "state/friends/friend_info.h"
 #include "state/player/game_data_info.h"
-#include "wire/structures/others.h"
-#include "wire/structures/user_friends.h"
 
 namespace game {
 namespace {
@@ -25,52 +28,106 @@ std::string DateText(base::DateTime time) {
                      date.minute);
 }
 
+bool IsOfFriend(const Footprint& footprint) {
+  return footprint.visitor->states == FriendState::Friend;
+}
+
 }  // namespace
 
-void UIDialogFootprint::Describe(Description& d) {
-  using Self = UIDialogFootprint;
-  UIDialogBase::Describe(d);
-  d.Fields<&Self::ObjectAllTab_, &Self::ObjectFriendTab_, &Self::ObjectGrid_, &Self::ObjectButtonBack_,
-           &Self::ObjectButtonNext_, &Self::ScrollView_, &Self::LabelLoading_>();
-  d.Handlers<&Self::OnClickClose, &Self::OnClickAllList, &Self::OnClickFriendList, &Self::OnClickBack,
-             &Self::OnClickNext>();
+// One of them.
+class UIDialogFootprintItem : public Component {
+ public:
+  void Init(const Footprint& footprint);
+
+  HANDLER(OnClickPlayerInfo) { OtherPlayerInfoController::Open(visitor_); }
+  HANDLER(OnClickVisit) { VisitPlayer(*visitor_); }
+
+ private:
+  FIELDS(Ref<UIPartAnimationTexture>, SpriteCharacter_);
+  FIELDS(Ref<Label>, LabelDateTime_, LabelPlayerName_, LabelHelpDetail_);
+  FIELDS(Ref<Object>, ObjectFriendIcon_, ObjectSpecialIcon_, ObjectVipIcon_, ObjectClerkIcon_,
+         ObjectCookIcon_);
+  std::shared_ptr<PlayerData> visitor_;
+};
+COMPONENT(UIDialogFootprintItem)
+
+void UIDialogFootprintItem::Init(const Footprint& footprint) {
+  using enum wire::SymbolDefine::Footprint;
+  visitor_ = footprint.visitor;
+  LabelPlayerName_->SetMarkup(false);
+  LabelPlayerName_->SetText(visitor_->player_name);
+  LabelDateTime_->SetText(DateText(footprint.time));
+  ObjectFriendIcon_->SetActive(IsOfFriend(footprint));
+  const struct {
+    wire::SymbolDefine::Footprint deed;
+    Object& icon;
+    std::string_view text;
+  } deeds[] = {
+      {CookingHelp, *ObjectCookIcon_, "料理を手伝ってくれました。"},
+      {ClerkTouch, *ObjectClerkIcon_, "スタッフに声をかけてくれました。"},
+      {SpecialCustomerHelp, *ObjectSpecialIcon_, "オーダーを手伝ってくれました。"},
+      {VipCustomerHelp, *ObjectVipIcon_, "貴賓客をもてなしてくれました。"},
+  };
+  LabelHelpDetail_->SetText("");
+  for (const auto& [deed, icon, text] : deeds) {
+    icon.SetActive(deed == footprint.deed);
+    if (deed == footprint.deed) LabelHelpDetail_->SetText(text);
+  }
+  SpriteCharacter_->CreateFaceTexture(CharacterLook::Avatar(visitor_->avatar_data));
 }
+
+// The newest first, ten a page; everybody, or friends only.
+class UIDialogFootprint : public WindowFor<ShowFootprints, UIDialogView> {
+ public:
+  void Show(ShowFootprints) override;
+
+  HANDLER(OnClickClose) { Close({}); }
+  HANDLER(OnClickAllList) { ShowPage(false, 0); }
+  HANDLER(OnClickFriendList) { ShowPage(true, 0); }
+  HANDLER(OnClickBack) { ShowPage(only_friends_, page_ - 1); }
+  HANDLER(OnClickNext) { ShowPage(only_friends_, page_ + 1); }
+
+ private:
+  Routine Load();
+  void ShowPage(bool only_friends, size_t page);
+
+  FIELDS(std::vector<Ref<Object>>, ObjectAllTab_, ObjectFriendTab_);  // to be tapped, and while it is open
+  FIELDS(Ref<Grid>, ObjectGrid_);
+  FIELDS(Ref<Object>, ObjectButtonBack_, ObjectButtonNext_);
+  FIELDS(Ref<Scroll>, ScrollView_);
+  FIELDS(Ref<Label>, LabelLoading_);
+  std::vector<Footprint> list_;
+  bool only_friends_ = false;
+  size_t page_ = 0;
+};
 COMPONENT(UIDialogFootprint)
 
-void UIDialogFootprint::Open() {
-  auto& window = *InstantiateAs<UIDialogFootprint>("friends/DialogFootprint");
-  window.LabelLoading_->SetText("読み込み中です...");
-  window.ObjectButtonNext_->SetActive(false);
-  window.Init();
-  window.SetOverlay();
-  window.Start(window.Load());
+void UIDialogFootprint::Show(ShowFootprints) {
+  LabelLoading_->SetText("読み込み中です...");
+  ObjectButtonNext_->SetActive(false);
+  Start(Load());
 }
 
 Routine UIDialogFootprint::Load() {
-  const bool is_loaded =
-      co_await OtherApi::GetList(true) &&
-      co_await FootprintApi::GetList(true, true, Guard(this, [this](const auto& all) { list_ = all; }));
-  if (!is_loaded) {
-    Close({});
-    co_return;
-  }
-  std::erase_if(list_, [](const Footprint& footprint) { return !footprint.visitor; });
-  std::ranges::stable_sort(list_, std::ranges::greater(),
-                           [](const Footprint& footprint) { return footprint.visit->_visit_datetime; });
-  Show(false, 0);
+  // Who is a friend is told by the friends' list.
+  if (!co_await OtherApi::GetList(true)) co_return Close({});
+  const auto footprints = co_await FootprintApi::GetList(true);
+  if (!footprints) co_return Close({});
+  list_ = *footprints;
+  FriendInfo& friends = *GameDataInfo::Inst().friend_info;
+  friends.SeeFootprints();
   if (auto* menu = World::Inst().FindComponent<UIMainMenuController>())
-    menu->SetFriendButtonNoticeIcon(GameDataInfo::Inst().friend_info->HasReceivedRequests());
+    menu->SetFriendButtonNoticeIcon(friends.HasReceivedRequests());
+  ShowPage(false, 0);
 }
 
-void UIDialogFootprint::Show(bool only_friends, size_t page) {
+void UIDialogFootprint::ShowPage(bool only_friends, size_t page) {
   only_friends_ = only_friends;
   page_ = page;
   ObjectAllTab_[0]->SetActive(only_friends);
   ObjectAllTab_[1]->SetActive(!only_friends);
   ObjectFriendTab_[0]->SetActive(!only_friends);
   ObjectFriendTab_[1]->SetActive(only_friends);
-  LabelLoading_->object().SetActive(list_.empty());
-  LabelLoading_->SetText("[3B2E22]あしあとがありません[-]");
 
   for (const auto& row : ObjectGrid_->object().children()) {
     row->SetActive(false);  // its place is free at once
@@ -78,58 +135,17 @@ void UIDialogFootprint::Show(bool only_friends, size_t page) {
   }
   size_t count = 0;
   for (const Footprint& footprint : list_) {
-    if (only_friends && !footprint.is_friend) continue;
+    if (only_friends && !IsOfFriend(footprint)) continue;
     if (count++ / kPage != page) continue;
     InstantiateAs<UIDialogFootprintItem>("friends/DialogFootprintItem", &ObjectGrid_->object())
         ->Init(footprint);
   }
   ObjectGrid_->Reposition();
   ScrollView_->Reset();
+  LabelLoading_->object().SetActive(count == 0);
+  LabelLoading_->SetText("[3B2E22]あしあとは、まだありません[-]");
   ObjectButtonBack_->SetActive(page > 0);
   ObjectButtonNext_->SetActive((page + 1) * kPage < count);
-}
-
-void UIDialogFootprintItem::Describe(Description& d) {
-  using Self = UIDialogFootprintItem;
-  d.Fields<&Self::SpriteCharacter_, &Self::LabelDateTime_, &Self::LabelPlayerName_, &Self::LabelHelpDetail_,
-           &Self::ObjectFriendIcon_, &Self::ObjectSpecialIcon_, &Self::ObjectVipIcon_,
-           &Self::ObjectClerkIcon_, &Self::ObjectCookIcon_>();
-  d.Handlers<&Self::OnClickPlayerInfo, &Self::OnClickVisit>();
-}
-COMPONENT(UIDialogFootprintItem)
-
-void UIDialogFootprintItem::Init(const Footprint& footprint) {
-  using wire::SymbolDefine::Footprint;
-  visitor_ = GameDataInfo::Inst().friend_info->ToPlayerData(*footprint.visitor, footprint.costumes);
-  LabelPlayerName_->SetMarkup(false);
-  LabelPlayerName_->SetText(visitor_->player_name);
-  LabelDateTime_->SetText(DateText(footprint.visit->_visit_datetime));
-  ObjectFriendIcon_->SetActive(footprint.is_friend);
-  const struct {
-    Footprint deed;
-    Object& icon;
-    std::string_view text;
-  } deeds[] = {
-      {Footprint::CookingHelp, *ObjectCookIcon_, "料理を手伝ってくれました。"},
-      {Footprint::ClerkTouch, *ObjectClerkIcon_, "スタッフに声をかけてくれました。"},
-      {Footprint::SpecialCustomerHelp, *ObjectSpecialIcon_, "オーダーを手伝ってくれました。"},
-      {Footprint::VipCustomerHelp, *ObjectVipIcon_, "貴賓客をもてなしてくれました。"},
-  };
-  LabelHelpDetail_->SetText("");
-  for (const auto& [deed, icon, text] : deeds) {
-    const bool is_it = deed == footprint.visit->_footprint_type;
-    icon.SetActive(is_it);
-    if (is_it) LabelHelpDetail_->SetText(text);
-  }
-  SpriteCharacter_->CreateFaceTexture(CharacterLook::Avatar(visitor_->avatar_data));
-}
-
-void UIDialogFootprintItem::OnClickPlayerInfo() {
-  OtherPlayerInfoController::Open(visitor_);
-}
-
-void UIDialogFootprintItem::OnClickVisit() {
-  VisitPlayer(*visitor_);
 }
 
 }  // namespace game

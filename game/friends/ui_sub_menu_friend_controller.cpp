@@ -1,6 +1,6 @@
 #include "game/friends/ui_sub_menu_friend_controller.h"
 
-#include "game/friends/ui_dialog_footprint.h"
+#include "game/friends/screens.h"
 #include "game/friends/visits.h"
 #include "game/menu/leaving.h"
 #include "state/friends/friend_info.h"
@@ -21,7 +21,7 @@ void UISubMenuFriendController::Init() {
   UISubMenuBase::Init();
   const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
   RequestBadgeObject_->SetActive(friends.HasReceivedRequests());
-  RequestBadgeObjectFoot_->SetActive(friends.has_new_footprints);
+  RequestBadgeObjectFoot_->SetActive(friends.HasNewFootprints());
 }
 
 void UISubMenuFriendController::OnClickFriendList() {
@@ -33,7 +33,7 @@ void UISubMenuFriendController::OnClickRandom() {
 }
 
 void UISubMenuFriendController::OnClickFootprint() {
-  CloseThen(UIDialogFootprint::Open);
+  CloseThen([] { game::Open(ShowFootprints{}); });
 }
 
 void UISubMenuFriendController::OnClickNpc() {

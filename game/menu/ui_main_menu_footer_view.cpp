@@ -21,7 +21,7 @@ void UIMainMenuFooterView::Init(Button current, std::function<void(Button)> did_
     Buttons_[i]->Init(rest, [did_select, button] { did_select(button); });
   }
   const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
-  SetFriendButtonNoticeIcon(friends.HasReceivedRequests() || friends.has_new_footprints);
+  SetFriendButtonNoticeIcon(friends.HasReceivedRequests() || friends.HasNewFootprints());
 }
 
 void UIMainMenuFooterView::PlayInitialAnimation() {

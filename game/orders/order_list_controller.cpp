@@ -189,8 +189,8 @@ void OrderListController::ShowTab(OrderMode tab) {
 Routine OrderListController::ShowList() {
   if (tab_ == OrderMode::MyOrder) {
     co_await CustomerApi::GetMyOrderList();
-  } else if (const auto calls = co_await CustomerApi::GetReceivedHelpList(true)) {
-    GameDataInfo::Inst().friend_info->news.UpdateCustomerHelpBadge(*calls, true);
+  } else {
+    co_await CustomerApi::GetReceivedHelpList(true);
   }
   co_await FillList();
 }

@@ -21,6 +21,7 @@
 #include "game/uikit/ui_side_band_controller.h"
 #include "state/player/game_data_info.h"
 #include "state/puzzle/puzzle_stage_info.h"
+#include "state/story/tutorial_info.h"
 #include "state/story/tutorial_manager.h"
 #include "state/tables/master_lookups.h"
 #include "wire/api/pages.h"
@@ -66,7 +67,10 @@ void StageSelectController::SetUp() {
 
 void StageSelectController::Init(const SceneArguments& param) {
   SetUp();
-  const auto* stage = Argument<PuzzleStageMasterData>(param, 0);
+  // Whatever leads here, the first game is explained, and that begins on the map.
+  const bool is_explained =
+      GameDataInfo::Inst().tutorial->IsAchieved(wire::SymbolDefine::AchievedTutorial::FoodAndPuzzle);
+  const auto* stage = is_explained ? Argument<PuzzleStageMasterData>(param, 0) : nullptr;
   if (!stage) return TutorialRunner::Inst().TryStartFromScene(Scene::Puzzle);
   View_->MoveWorldMapToFieldSkip(stage->stage_pos.field_no);
   menu_->SetBackButton(true);

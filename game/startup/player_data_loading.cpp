@@ -45,14 +45,11 @@ GameDataInfo& Player() {
 
 // --- requests with something to do when they are answered ---
 
-// Which friends ask for help. `is_seen`: what they ask for now is no news.
-api::Outcome GetHelpRequests(bool is_seen) {
+// Which friends ask for help.
+api::Outcome GetHelpRequests() {
   const auto calls = co_await CustomerApi::GetReceivedHelpList(false);
-  if (!calls) co_return false;
-  FriendNews& news = Player().friend_info->news;
-  news.UpdateCustomerHelp(*calls);
-  news.UpdateCustomerHelpBadge(*calls, is_seen);
-  co_return true;
+  if (calls) Player().friend_info->news.UpdateCustomerHelp(*calls);
+  co_return calls != nullptr;
 }
 
 void GetFriends(Done done) {
@@ -109,9 +106,9 @@ const Requests& WholePlayer() {
       GetFriends,
       GetStrangers,
       TrayServiceApi::GetList,
-      [](Done done) { FootprintApi::GetList(false, true, [done](const auto&) { done(); }); },
+      [](Done done) { api::Then(FootprintApi::GetList(false), done); },
       [](Done done) { api::Then(CustomerApi::GetList(false), done); },
-      [](Done done) { api::Then(GetHelpRequests(true), done); },
+      [](Done done) { api::Then(GetHelpRequests(), done); },
       ItemApi::GetList,
       GetScores,
       AdventureApi::GetList,
@@ -125,9 +122,9 @@ const Requests& SinceLastTime() {
   static const Requests requests = {
       [](Done done) { CafeApi::Sync(false, done); },
       GetStrangers,
-      [](Done done) { FootprintApi::GetList(false, false, [done](const auto&) { done(); }); },
+      [](Done done) { api::Then(FootprintApi::GetList(false), done); },
       [](Done done) { api::Then(CustomerApi::GetList(false), done); },
-      [](Done done) { api::Then(GetHelpRequests(false), done); },
+      [](Done done) { api::Then(GetHelpRequests(), done); },
       [](Done done) { EventPointApi::GetList(done); },  // for what guests have eaten
   };
   return requests;

@@ -5,6 +5,8 @@
 
 #include "state/common/random.h"
 #include "state/common/server_time.h"
+#include "state/player/local_data.h"
+#include "wire/api/footprint.h"
 #include "wire/api/other.h"
 
 namespace game {
@@ -86,6 +88,14 @@ bool FriendInfo::TakeNewRequests() {
   return std::ranges::any_of(received_requests_, [&](uint64_t id) { return !Holds(before, id); });
 }
 
+bool FriendInfo::HasNewFootprints() const {
+  return newest_footprint_.ticks > LocalData::GetData<LocalSeen>().footprint;
+}
+
+void FriendInfo::SeeFootprints() {
+  if (HasNewFootprints()) LocalData::UpdateData(LocalSeen{newest_footprint_.ticks});
+}
+
 // --- replies ---
 
 void FriendInfo::UpdateFriendList(const wire::ResponseOtherFriendList& reply) {
@@ -97,6 +107,12 @@ void FriendInfo::UpdateFriendList(const wire::ResponseOtherFriendList& reply) {
   players_.clear();
   for (const auto& other : others_) players_.push_back(ToPlayerData(*other, costumes_));
   event_update();
+}
+
+void FriendInfo::UpdateFootprints(const wire::ResponseFootprintGetList& reply) {
+  news.UpdateFootprint(reply);
+  for (const auto& visit : reply._user_footprint_list)
+    newest_footprint_ = std::max(newest_footprint_, visit->_visit_datetime);
 }
 
 void FriendInfo::ReplaceStrangers(const wire::List<wire::Other>& players,

@@ -14,6 +14,7 @@
 namespace wire {
 struct Other;
 struct OtherEquipAvatarCostume;
+struct ResponseFootprintGetList;
 struct ResponseOtherFriendList;
 }  // namespace wire
 
@@ -53,12 +54,15 @@ class FriendInfo {
   base::Event<> event_update;
 
   // --- visits to the player's café ---
-  base::DateTime footprint_time;    // of the newest one that the player has seen
-  bool has_new_footprints = false;  // there are newer ones
+  // Somebody has left footprints since the player last looked at them on this machine.
+  bool HasNewFootprints() const;
+  // The player looks at them now.
+  void SeeFootprints();
   FriendNews news;
 
   // --- replies ---
   void UpdateFriendList(const wire::ResponseOtherFriendList& reply);
+  void UpdateFootprints(const wire::ResponseFootprintGetList& reply);
   void ReplaceStrangers(const wire::List<wire::Other>& players,
                         const wire::List<wire::OtherEquipAvatarCostume>& costumes);
 
@@ -71,6 +75,7 @@ class FriendInfo {
   Costumes costumes_;
   std::vector<uint64_t> friends_, sent_requests_, received_requests_, told_requests_;
   Players players_, strangers_;
+  base::DateTime newest_footprint_;
 };
 
 }  // namespace game

@@ -43,12 +43,4 @@ void FriendNews::UpdateCustomerHelp(const wire::ResponseCustomerGetReceivedHelpL
   knows_requests_ = true;
 }
 
-void FriendNews::UpdateCustomerHelpBadge(const wire::ResponseCustomerGetReceivedHelpList& reply,
-                                         bool is_seen) {
-  const size_t count = reply._user_arrival_special_customer_help_list.size() +
-                       reply._user_arrival_vip_customer_help_list.size();
-  if (is_seen) seen_requests_ = count;
-  has_new_help_requests = count != seen_requests_;
-}
-
 }  // namespace game

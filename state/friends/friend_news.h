@@ -19,15 +19,9 @@ class FriendNews {
   // Who asks for help with a special guest.
   void UpdateCustomerHelp(const wire::ResponseCustomerGetReceivedHelpList& reply);
 
-  // Whether there are other requests for help than when the player last looked: the order button's badge.
-  bool has_new_help_requests = false;
-  // Counts the requests. `is_seen` when the player looks at them now.
-  void UpdateCustomerHelpBadge(const wire::ResponseCustomerGetReceivedHelpList& reply, bool is_seen);
-
  private:
   std::set<uint64_t> visits_, requests_;
   bool knows_visits_ = false, knows_requests_ = false;
-  size_t seen_requests_ = 0;
 };
 
 }  // namespace game

@@ -6,6 +6,7 @@
 #include <utility>
 #include <vector>
 
+#include "base/event.h"
 #include "state/orders/step_orders.h"
 
 namespace game {
@@ -43,6 +44,8 @@ class CafeOrderInfo {
     both.insert(both.end(), vip.begin(), vip.end());
     return both;
   }
+  // After every reply about friends' orders; see StepOrders::HasOpenCall.
+  base::Event<> did_calls_change;
   // The café has earned so much: special guests come the sooner.
   void AddArrivalPoint(int add_point);
 

@@ -109,6 +109,7 @@ HelpStepOrderData<Kind>::HelpStepOrderData(const typename Kind::Help& help,
   this->close_time = arrival._close_datetime;
   this->status_ = CustomerStatus{arrival._customer_status};
   this->is_help = true;
+  is_answered = help._delivery_count > 0;
   this->SetCustomer(Kind::CustomerOf(arrival));
   this->init_pos = OrderDataBase::InitPos::End;
 }

@@ -115,6 +115,8 @@ class HelpStepOrderData : public StepOrderData<Kind> {
                         const wire::List<typename Kind::OtherOrder>& orders,
                         const wire::List<wire::Other>* players = nullptr);
 
+  bool is_answered = false;  // the player has brought something
+
   // The guest is there; help orders aren't taken.
   bool IsTaken() const override;
   void UpdateOrderData(const std::vector<const typename Kind::OtherOrder*>& orders) { this->Merge(orders); }

@@ -54,6 +54,11 @@ std::vector<int64_t> StepOrders<Kind>::GetReturnRestTime() const {
   return seconds;
 }
 
+template <typename Kind>
+bool StepOrders<Kind>::HasOpenCall() const {
+  return !std::ranges::all_of(asked_help_, &HelpOrder::is_answered);
+}
+
 // --- replies ---
 
 template <typename Kind>
@@ -109,6 +114,11 @@ void StepOrders<Kind>::UpdateHelpData(typename HelpOrder::List orders) {
     const bool is_over = order->IsClear() || order->IsExpired();
     (is_over ? finished_help_ : asked_help_).push_back(std::move(order));
   }
+}
+
+template <typename Kind>
+void StepOrders<Kind>::AnswerCall(VisitId visit) {
+  if (const auto call = Find(asked_help_, visit)) call->is_answered = true;
 }
 
 template class StepOrders<SpecialKind>;

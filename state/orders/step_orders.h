@@ -42,6 +42,9 @@ class StepOrders {
   // Finished orders of friends with whom the player helped.
   const std::vector<std::shared_ptr<HelpOrder>>& FinishedHelp() const { return finished_help_; }
 
+  // A friend waits for help that the player hasn't given.
+  bool HasOpenCall() const;
+
   // --- replies ---
   void UpdateData(const wire::List<typename Kind::Condition>& conditions);
   void UpdateData(const wire::List<typename Kind::Arrival>& arrivals);
@@ -50,6 +53,8 @@ class StepOrders {
   void UpdateCloseData(const wire::List<typename Kind::Arrival>& arrivals);
   // All orders of friends that the player hears of.
   void UpdateHelpData(typename HelpOrder::List orders);
+  // The player has brought something for one of them.
+  void AnswerCall(VisitId visit);
 
  private:
   std::vector<std::shared_ptr<Order>> orders_;

@@ -61,6 +61,12 @@ struct File<LocalOption> {
   };
 };
 
+template <>
+struct File<LocalSeen> {
+  static constexpr const char* kName = "seen";
+  static constexpr std::array kEntries = {ENTRY(LocalSeen, footprint, "Footprint")};
+};
+
 template <typename Record>
 std::filesystem::path PathOf() {
   return DataFolder() / "localdata" / File<Record>::kName;
@@ -135,17 +141,21 @@ void LocalData::UpdateData(const Record& record) {
 
 template const LocalOption& LocalData::GetData();
 template const LocalDialogState& LocalData::GetData();
+template const LocalSeen& LocalData::GetData();
 template void LocalData::UpdateData(const LocalOption&);
 template void LocalData::UpdateData(const LocalDialogState&);
+template void LocalData::UpdateData(const LocalSeen&);
 
 void LocalData::Save() {
   Write<LocalDialogState>(true);
   Write<LocalOption>(true);
+  Write<LocalSeen>(true);
 }
 
 void LocalData::Init() {
   Held<LocalDialogState>() = Read<LocalDialogState>();
   Held<LocalOption>() = Read<LocalOption>();
+  Held<LocalSeen>() = Read<LocalSeen>();
 }
 
 bool GetDialogState(CafeDefine::DialogSkipView question) {

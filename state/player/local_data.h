@@ -1,6 +1,8 @@
 #pragma once
 // What the player has chosen on this machine, and the server never hears of.
 
+#include <cstdint>
+
 #include "state/cafe/cafe_define.h"
 
 namespace game {
@@ -42,7 +44,14 @@ struct LocalDialogState {
   bool operator==(const LocalDialogState&) const = default;
 };
 
-// Each of the two is a file of its own; a missing or damaged one counts as new. Main thread only.
+// News that the player has looked at.
+struct LocalSeen {
+  int64_t footprint = 0;  // DateTime::ticks of the newest one
+
+  bool operator==(const LocalSeen&) const = default;
+};
+
+// Each of them is a file of its own; a missing or damaged one counts as new. Main thread only.
 namespace LocalData {
 
 template <typename Record>

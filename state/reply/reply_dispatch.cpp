@@ -13,6 +13,7 @@
 #include "state/common/server_time.h"
 #include "state/cooking/cafe_dish_info.h"
 #include "state/cooking/food_info.h"
+#include "state/friends/friend_info.h"
 #include "state/friends/visiting_cafe_info.h"
 #include "state/missions/event_point_info.h"
 #include "state/missions/mission_data.h"
@@ -245,17 +246,23 @@ void Take(const wire::ResponseCustomerComingVip& reply) {
   Cafe().order->vip.appear_count = reply._comeable_vip_custmer_count;
 }
 
-// --- friends' orders ---
+// --- friends ---
+
+void Take(const wire::ResponseFootprintGetList& reply) {
+  Player().friend_info->UpdateFootprints(reply);
+}
 
 void TakeSpecialHelp(const auto& reply) {
   Cafe().order->special.UpdateHelpData(HelpSpecialOrderData::FromReply(
       reply._user_arrival_special_customer_help_list, reply._other_arrival_special_customer_list,
       reply._other_arrival_special_customer_order_list, &reply._other_list));
+  Cafe().order->did_calls_change();
 }
 void TakeVipHelp(const auto& reply) {
   Cafe().order->vip.UpdateHelpData(HelpVipOrderData::FromReply(
       reply._user_arrival_vip_customer_help_list, reply._other_arrival_vip_customer_list,
       reply._other_arrival_vip_customer_order_list, &reply._other_list));
+  Cafe().order->did_calls_change();
 }
 
 void Take(const wire::ResponseCustomerGetReceivedHelpList& reply) {
@@ -270,12 +277,18 @@ void Take(const wire::ResponseCustomerCloseReceivedVipHelp& reply) {
 }
 
 void Take(const wire::ResponseCustomerDeliverySpecialHelp& reply) {
-  if (const auto& customer = reply._other_arrival_special_customer)
-    Player().visiting_cafe->UpdateCustomers(*customer, reply._other_arrival_special_customer_order_list);
+  const auto& customer = reply._other_arrival_special_customer;
+  if (!customer) return;
+  Player().visiting_cafe->UpdateCustomers(*customer, reply._other_arrival_special_customer_order_list);
+  Cafe().order->special.AnswerCall(uint64_t{customer->_id});
+  Cafe().order->did_calls_change();
 }
 void Take(const wire::ResponseCustomerDeliveryVipHelp& reply) {
-  if (const auto& customer = reply._other_arrival_vip_customer)
-    Player().visiting_cafe->UpdateCustomers(*customer, reply._other_arrival_vip_customer_order_list);
+  const auto& customer = reply._other_arrival_vip_customer;
+  if (!customer) return;
+  Player().visiting_cafe->UpdateCustomers(*customer, reply._other_arrival_vip_customer_order_list);
+  Cafe().order->vip.AnswerCall(uint64_t{customer->_id});
+  Cafe().order->did_calls_change();
 }
 
 // --- the rest ---
@@ -346,13 +359,14 @@ void ApplyReply(const BRMResponse& reply) {
               wire::ResponseCafeGet, wire::ResponseCafeGetShop, wire::ResponseCafeLoad,
               wire::ResponseCafeSave, wire::ResponseCookingSet, wire::ResponseCookingGet,
               wire::ResponseCookingDiscard, wire::ResponseCookingPromptlyComplete,
-              wire::ResponseClerkGetCafeDeck, wire::ResponseClerkSetCafeDeck,
-              wire::ResponseRewardGetList, wire::ResponseRewardReceive, wire::ResponseRewardReceiveAll,
+              wire::ResponseClerkGetCafeDeck, wire::ResponseClerkSetCafeDeck, wire::ResponseRewardGetList,
+              wire::ResponseRewardReceive, wire::ResponseRewardReceiveAll,
               wire::ResponseRewardAddPresentboxList, wire::ResponseMissionProgressMissionList,
               wire::ResponseMissionClearFameMissionList, wire::ResponseCustomerGetList,
-              wire::ResponseCustomerComingVip, wire::ResponseCustomerGetReceivedHelpList,
-              wire::ResponseCustomerCloseReceivedSpecialHelp, wire::ResponseCustomerCloseReceivedVipHelp,
-              wire::ResponseCustomerDeliverySpecialHelp, wire::ResponseCustomerDeliveryVipHelp>(record);
+              wire::ResponseCustomerComingVip, wire::ResponseFootprintGetList,
+              wire::ResponseCustomerGetReceivedHelpList, wire::ResponseCustomerCloseReceivedSpecialHelp,
+              wire::ResponseCustomerCloseReceivedVipHelp, wire::ResponseCustomerDeliverySpecialHelp,
+              wire::ResponseCustomerDeliveryVipHelp>(record);
   }
 }
 

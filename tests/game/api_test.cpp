@@ -223,7 +223,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
        "done", "", "done"},
       {"other/get_non_friend ", [&] { OtherApi::GetNonFriend(true, any); }, "any", "any", "any"},
       {"other/search user_token=abc", [&] { OtherApi::Search("abc", Record()); }, "none", "none", "none"},
-      {"footprint/get_list ", [&] { FootprintApi::GetList(true, true, any); }, "any", "any", "any"},
+      {"footprint/get_list ", [&] { Note(FootprintApi::GetList(true)); }, "record", "none", "none"},
       {"share/add ", [&] { ShareApi::Add(done); }, "done", "done", "done"},
 
       {"reward/get_list ", [&] { Note(RewardApi::GetList(true)); }, "true", "false", "true"},

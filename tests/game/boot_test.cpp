@@ -106,7 +106,7 @@ class BootTest : public testing::Test {
     Run(OtherApi::GetList, false);
     Run(OtherApi::GetNonFriend, false);
     Run(TrayServiceApi::GetList);
-    Run(FootprintApi::GetList, false, true);
+    Run(FootprintApi::GetList, false);
     Run(CustomerApi::GetList, false);
     Run(CustomerApi::GetReceivedHelpList, false);
     Run(ItemApi::GetList);

@@ -65,17 +65,11 @@ TEST_F(CafeNoticesTest, OnlyWhatIsNewIsNews) {
 
   wire::ResponseCustomerGetReceivedHelpList requests;
   news.UpdateCustomerHelp(requests);
-  news.UpdateCustomerHelpBadge(requests, true);
-  EXPECT_FALSE(news.has_new_help_requests);
   requests._other_list = visits._other_list;
   requests._user_arrival_special_customer_help_list = ListOf<wire::UserArrivalSpecialCustomerHelp>(
       {{._id = 1, ._target_user_id = 7, ._user_arrival_special_customer_id = 5}});
   news.UpdateCustomerHelp(requests);
-  news.UpdateCustomerHelpBadge(requests, false);
   EXPECT_EQ(TakeNotice(), "【応援要請】\nモリオさんから\n応援要請が届きました");
-  EXPECT_TRUE(news.has_new_help_requests);
-  news.UpdateCustomerHelpBadge(requests, true);
-  EXPECT_FALSE(news.has_new_help_requests) << "the player has looked";
 }
 
 }  // namespace

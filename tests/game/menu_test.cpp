@@ -3,10 +3,14 @@
 #include "game/api/puzzle_api.h"
 #include "game/cooking/screens.h"
 #include "game/menu/cafe_stage_select_items.h"
+#include "game/menu/leaving.h"
 #include "game/menu/ui_main_menu_controller.h"
 #include "game/menu/ui_sub_menu_base.h"
 #include "state/player/notice_queue.h"
 #include "state/puzzle/puzzle_stage_info.h"
+#include "state/story/food_and_puzzle.h"
+#include "state/story/tutorial_info.h"
+#include "state/story/tutorial_manager.h"
 #include "tests/game/cafe_scene_test.h"
 #include "wire/structures/user.h"
 #include "wire/values.h"
@@ -226,6 +230,15 @@ TEST_F(MenuTest, ADishLeadsToThePlacesOfItsFoods) {
   ASSERT_FALSE(places.empty());
   places.front()->OnStageSelect();
   Wait([] { return AppManager::CurrentScene() == Scene::Puzzle && !SceneFadeManager::IsChanging(); });
+  Play("until Button_Start");
+
+  // The first game is explained, whatever leads there.
+  wire::List<wire::UserAchievedTutorial> nothing;
+  nothing.clear();
+  GameDataInfo::Inst().tutorial->ReplaceAchieved(nothing);
+  LeaveFor(Scene::Puzzle, SceneArguments{*GameDataInfo::Inst().stage_info->GetStageData(1)});
+  WaitSeconds(5);
+  EXPECT_TRUE(TutorialManager::Util::Running<FoodAndPuzzle>());
 }
 
 }  // namespace

@@ -136,6 +136,25 @@ TEST_F(OrdersTest, HelpNeedsItsGuestItsDishesAndItsOwner) {
       << "a visit knows its owner";
 }
 
+TEST_F(OrdersTest, ACallIsOpenUntilThePlayerHelps) {
+  const auto hear = [&](int delivered) {
+    orders_.special.UpdateHelpData(HelpSpecialOrderData::FromReply(
+        ListOf<wire::UserArrivalSpecialCustomerHelp>({{._id = 1,
+                                                       ._target_user_id = 7,
+                                                       ._user_arrival_special_customer_id = 30,
+                                                       ._delivery_count = delivered}}),
+        ListOf<wire::OtherArrivalSpecialCustomer>({{30, 7, 5, DateTimeNow() + Minutes(5), {}, kReceived}}),
+        ListOf<wire::OtherArrivalSpecialCustomerOrder>({{80, 7, 30, 1}})));
+    return orders_.special.HasOpenCall();
+  };
+  EXPECT_FALSE(orders_.special.HasOpenCall());
+  EXPECT_TRUE(hear(0));
+  EXPECT_TRUE(hear(0)) << "also when it is heard of again";
+  orders_.special.AnswerCall(30);
+  EXPECT_FALSE(orders_.special.HasOpenCall());
+  EXPECT_FALSE(hear(1));
+}
+
 TEST_F(OrdersTest, ATakeoutGuestPaysAsThePlayerCooksNow) {
   master::Set<wire::Dish>({{._id = 1001, ._name = "トースト", ._price = 100, ._exp = 10}});
   master::Set<wire::Grade>({{1, 1001, 0}, {2, 1001, 2}});

@@ -13,6 +13,7 @@
 #include "state/missions/event_point_info.h"
 #include "state/player/avatar_info.h"
 #include "state/player/inventory_info.h"
+#include "state/player/local_data.h"
 #include "state/player/present_box_info.h"
 #include "state/player/user_info.h"
 #include "state/puzzle/puzzle_stage_info.h"
@@ -402,6 +403,27 @@ TEST_F(PlayerStateTest, AVisitShowsNothingOfTheOneBefore) {
       {{._equipable_type = 0, ._avatar_costume_id = 11}, {._equipable_type = 1, ._avatar_costume_id = 12}}));
   player.visiting_cafe->UpdateAvatar(ListOf<Costume>({{._equipable_type = 0, ._avatar_costume_id = 21}}));
   EXPECT_THAT(player.visiting_cafe->avatar.GetParts(), ElementsAre(Pair(6, 21)));
+}
+
+TEST_F(PlayerStateTest, FootprintsAreNewsUntilThePlayerLooks) {
+  LocalData::UpdateData(LocalSeen{});
+  const auto hear = [&](int minutes) {
+    player.friend_info->UpdateFootprints(
+        {._user_footprint_list =
+             ListOf<wire::UserFootprint>({{._id = 1, ._visit_datetime = DateTimeNow() + Minutes(minutes)},
+                                          {._id = 2, ._visit_datetime = DateTimeNow()}})});
+    return player.friend_info->HasNewFootprints();
+  };
+  EXPECT_FALSE(player.friend_info->HasNewFootprints());
+  EXPECT_TRUE(hear(1)) << "somebody came while the game was closed";
+  player.friend_info->SeeFootprints();
+  EXPECT_FALSE(player.friend_info->HasNewFootprints());
+
+  LocalData::Save();
+  player.Reset();
+  LocalData::Init();
+  EXPECT_FALSE(hear(1)) << "after a new start, too";
+  EXPECT_TRUE(hear(2));
 }
 
 TEST_F(PlayerStateTest, FriendsAndRequests) {
