@@ -5,6 +5,7 @@
 #include "server/rules/new_player.h"
 #include "server/store/secrets.h"
 #include "wire/rules/game_day.h"
+#include "wire/symbols.h"
 
 namespace server {
 namespace {
@@ -15,6 +16,17 @@ void CountDay(Player& player) {
   wire::User& user = player.user.Change();
   user._login_total_count += wire::rules::IsNewDay(user._last_login_datetime, player.now);
   user._last_login_datetime = std::max(user._last_login_datetime, player.now);
+}
+
+// Who leaves the game that is explained to him begins it anew, and pays for it once.
+void GiveBackExplainedGame(Player& player) {
+  const int32_t explained = static_cast<int32_t>(wire::SymbolDefine::AchievedTutorial::FoodAndPuzzle);
+  if (!player.user->_puzzle_flag ||
+      player.tutorials.Find(&wire::UserAchievedTutorial::_achieved_tutorial_type, explained))
+    return;
+  wire::User& user = player.user.Change();
+  user._puzzle_flag = false;
+  user._puzzle_stamina += player.tables.stages.Get(player.puzzle->_stage_id)._cost;
 }
 
 }  // namespace
@@ -49,6 +61,7 @@ Api::Outcome Api::LogIn(const Question& question) {
   const AccountKey account = FindOrMakeAccount(request, token, question.now);
   Player player(store_, tables_, chance_, account.player, account.id, question.now);
   CountDay(player);
+  GiveBackExplainedGame(player);
   GiveToken(player);
   player.Save();
 

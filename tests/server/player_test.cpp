@@ -95,6 +95,24 @@ TEST(Puzzle, NobodyPlaysWithoutAPartner) {
   EXPECT_EQ(UserOf(phone)->_puzzle_stamina, 5);
 }
 
+TEST(Puzzle, GivesItsHeartsBackToWhoLeavesWhileItIsExplained) {
+  World world;
+  Phone phone = world.NewPlayer();
+  const auto leave_game = [&] {
+    EXPECT_EQ(phone.Try(wire::RequestPuzzleStart{1, "[]"}), ResponseCode::BaseSuccess);
+    EXPECT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
+    EXPECT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);  // once only
+    return UserOf(phone)->_puzzle_stamina;
+  };
+  EXPECT_EQ(leave_game(), 4);  // who knows the puzzle has paid
+  world.api.requests().Add([](Player& player, const wire::RequestPuzzleRetire&) {
+    player.tutorials.Remove(*player.tutorials.Everything().front());
+    return wire::ResponsePuzzleRetire{};
+  });
+  ASSERT_EQ(phone.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);
+  EXPECT_EQ(leave_game(), 4);
+}
+
 TEST(Puzzle, HeartsComeBackInTime) {
   World world;
   Phone phone = world.NewPlayer();
