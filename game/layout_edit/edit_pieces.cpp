@@ -110,6 +110,12 @@ Routine UICafeEditFurnitureController::Carry(Taken taken) {
     const Touch* touch = TheInput().Find(finger);
     if (touch) place = View::OfScreen().ToWorld(touch->position) + hold;
     spot = model_->FindSpot(taken.kind, taken.unique_index, figure.OnMap(place), spot.direction);
+    // In the first steps the finger may point at the marked square, too.
+    if (touch && IsOnlyForChair()) {
+      const Vec2 pointed = figure.OnMap(View::OfScreen().ToWorld(touch->position));
+      const Spot below = model_->FindSpot(taken.kind, taken.unique_index, pointed, spot.direction);
+      if (below.square == ChangeCafeLayout::kSquare) spot = below;
+    }
     figure.Show(place, spot);
     was_over_the_room |= place.y > back;
     FooterView_->SetViewFooter(place.y > back || !was_over_the_room);

@@ -26,6 +26,8 @@ void UICafeEditFurnitureController::ChangeWallFloor() {
   is_floor_wall_mode_ = !is_floor_wall_mode_;
   Choose(0);
   map_->SetEditFloorWallMode(is_floor_wall_mode_);
+  ButtonRoom_->SetLit(is_floor_wall_mode_);
+  FooterView_->OfferForRoom(is_floor_wall_mode_);
 }
 
 Routine UICafeEditFurnitureController::ChooseSetting() {

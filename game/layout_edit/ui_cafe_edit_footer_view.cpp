@@ -62,8 +62,8 @@ void UICafeEditFooterView::Describe(Description& d) {
            &UICafeEditFooterView::TouchBlock_, &UICafeEditFooterView::SubPanel_,
            &UICafeEditFooterView::LabelLimitTime_, &UICafeEditFooterView::Empty_,
            &UICafeEditFooterView::Pager_, &UICafeEditFooterView::HowToPlace_,
-           &UICafeEditFooterView::HowToExchange_>();
-  d.Handlers<&UICafeEditFooterView::OnSelectMainTab>();
+           &UICafeEditFooterView::HowToExchange_, &UICafeEditFooterView::RoomInfo_>();
+  d.Handlers<&UICafeEditFooterView::OnSelectMainTab, &UICafeEditFooterView::OnMoveStrip>();
 }
 
 void UICafeEditFooterView::Init(UICafeEditFurnitureModel& model) {
@@ -138,11 +138,30 @@ void UICafeEditFooterView::SetViewFooter(bool is_down) {
   TouchBlock_->SetActive(is_down);
 }
 
+void UICafeEditFooterView::OfferForRoom(bool is_for_room) {
+  RoomInfo_->SetActive(is_for_room);
+  ChooseKind(is_for_room ? FurnitureCategory::Floor : FurnitureCategory::None);
+  if (is_for_room && list_.size() < 2) OnSelectMainTab(FurnitureMainTab::All);
+  OnMoveStrip(is_for_room);
+}
+
+void UICafeEditFooterView::ChooseKind(FurnitureCategory kind) {
+  model_->is_new = false;
+  model_->sub_tab = kind;
+  OnSelectMainTab(FurnitureMainTab::Stock);
+}
+
 void UICafeEditFooterView::SetChangeItemMode(bool is_exchange) {
   is_exchange_ = is_exchange;
   HowToPlace_->SetActive(!is_exchange);
   HowToExchange_->SetActive(is_exchange);
-  OnSelectMainTab(FurnitureMainTab::Stock);
+  ChooseKind(FurnitureCategory::None);
+}
+
+void UICafeEditFooterView::OnMoveStrip(bool is_to_end) {
+  const float way = (is_to_end ? 1 : 0) - SubPanel_->Value();
+  const float hidden = SubPanel_->Content().width - SubPanel_->Window().width;
+  SubPanel_->SpringTo(SubPanel_->object().position().xy() - Vec2{way * hidden, 0});
 }
 
 // The arrows say where the strip goes on.

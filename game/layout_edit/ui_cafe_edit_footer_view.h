@@ -45,6 +45,8 @@ class UICafeEditFooterView : public Component {
   void UpdateList();
   // Ducks away while something is carried, and comes back.
   void SetViewFooter(bool is_down);
+  // Begins with floors, from the shop if the player has but the one on show; or shows everything again.
+  void OfferForRoom(bool is_for_room);
   // Only the stock, and taps choose what is given away.
   void SetChangeItemMode(bool is_exchange);
 
@@ -54,17 +56,20 @@ class UICafeEditFooterView : public Component {
 
   void OnSelectMainTab(CafeDefine::FurnitureMainTab tab);
   void OnSelectSubTab(bool is_new, CafeDefine::FurnitureCategory kind);
+  // To the last kinds, or back to the first.
+  void OnMoveStrip(bool is_to_end);
 
   void OnFrame(float delta) override;
 
  private:
   Object& CreatePanelOnePage(int page);
   void ShowTabs();
+  void ChooseKind(CafeDefine::FurnitureCategory kind);
 
   std::vector<Ref<UICafeEditFooterMainTab>> MainTabs_;  // by FurnitureMainTab
   Ref<Object> SubTabRoot_, SubIconNext_, SubIconBack_, TouchBlock_, Empty_;
   Ref<Scroll> SubPanel_;
-  Ref<Object> HowToPlace_, HowToExchange_;
+  Ref<Object> HowToPlace_, HowToExchange_, RoomInfo_;
   Ref<Label> LabelLimitTime_;
   Ref<UIScrollSplitPager> Pager_;
 

@@ -22,8 +22,9 @@ using CafeDefine::DialogSkipView;
 
 void UICafeEditFurnitureController::Describe(Description& d) {
   d.Fields<&UICafeEditFurnitureController::HeaderView_, &UICafeEditFurnitureController::FooterView_,
-           &UICafeEditFurnitureController::MenuView_, &UICafeEditFurnitureController::Screen_,
-           &UICafeEditFurnitureController::Carried_, &UICafeEditFurnitureController::ExchangeInfo_>();
+           &UICafeEditFurnitureController::MenuView_, &UICafeEditFurnitureController::ButtonRoom_,
+           &UICafeEditFurnitureController::Screen_, &UICafeEditFurnitureController::Carried_,
+           &UICafeEditFurnitureController::ExchangeInfo_>();
   d.Handlers<&UICafeEditFurnitureController::OnBack, &UICafeEditFurnitureController::OnHelp,
              &UICafeEditFurnitureController::OnGem, &UICafeEditFurnitureController::OnUndo,
              &UICafeEditFurnitureController::OnSave, &UICafeEditFurnitureController::OnSetting,

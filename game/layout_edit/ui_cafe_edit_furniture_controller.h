@@ -98,6 +98,7 @@ class UICafeEditFurnitureController : public Component {
   Ref<UICafeEditHeaderView> HeaderView_;
   Ref<UICafeEditFooterView> FooterView_;
   Ref<UICafeFurnitureMenuView> MenuView_;
+  Ref<Sprite> ButtonRoom_;    // lit while floor and walls are changed
   Ref<Object> Screen_;        // all but the café
   Ref<Object> Carried_;       // what the finger has taken hangs below it
   Ref<Object> ExchangeInfo_;  // there while furniture is traded in

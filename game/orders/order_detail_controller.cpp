@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/draw/label.h"
-#include "engine/ui/touch_area.h"
 #include "game/api/customer_api.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/cooking/screens.h"
 #include "game/figures/ui_part_animation_texture.h"
 #include "game/frame/coroutine.h"
@@ -19,7 +19,9 @@
 #include "state/common/countdown.h"
 #include "state/cooking/cafe_dish_info.h"
 #include "state/cooking/dish_data.h"
+#include "state/missions/item_data.h"
 #include "state/orders/cafe_order_info.h"
+#include "state/orders/order_reward_list_model.h"
 #include "state/player/game_data_info.h"
 
 namespace game {
@@ -37,10 +39,11 @@ class OrderDetailController : public PageFor<ShowOrder> {
     if (!work_.IsRunning()) manager_->Show(ShowOrderRewards{order_});
   }
   HANDLER(OnRewardInfoHelp) { OpenHelp(wire::SymbolDefine::HelpCategory::IsOrder); }
-  HANDLER(OnSkipEffect) { RewardEffect_->Skip(); }
 
  private:
   void ShowCustomer();
+  // The main ones: for whoever owns the order, or for who helps with it.
+  void ShowRewards();
   void ShowTime();
   void ShowSteps();
   void ShowStep(size_t step, Object& row);
@@ -63,7 +66,8 @@ class OrderDetailController : public PageFor<ShowOrder> {
   FIELDS(Ref<OrderDetailDeliveryView>, DeliveryView_);
   FIELDS(Ref<Label>, LabelCustomerName_, LabelLastTime_, LabelCustomerMessage_);
   FIELDS(Ref<UIPartAnimationTexture>, CustomerTexture_);
-  FIELDS(Ref<TouchArea>, SkipTouchPanel_);
+  FIELDS(std::vector<Ref<UISpriteAssetBundle>>, SpriteGift_);
+  FIELDS(std::vector<Ref<Label>>, LabelGift_);
 
   StepOrderPtr order_;
   bool is_open_ = false;  // as it is shown
@@ -84,6 +88,7 @@ Routine OrderDetailController::Show(ShowOrder what) {
     CustomerApi::GetList(false);
   }
   ShowCustomer();
+  ShowRewards();
   UpdatePerSecond(*this, 1, [this] { ShowTime(); });
   co_return;
 }
@@ -97,6 +102,23 @@ void OrderDetailController::ShowCustomer() {
   LabelCustomerName_->SetText(order_->customer_name);
   LabelCustomerMessage_->SetText(order_->IsAllComplete() ? order_->clear_message : order_->order_message);
   ShowSteps();
+}
+
+void OrderDetailController::ShowRewards() {
+  using enum CafeDefine::OrderRewardType;
+  std::vector<CafeDefine::OrderRewardType> kinds{Step1Reward, Step2Reward, Step3Reward, ClearReward};
+  if (!order_->IsOwn()) kinds = {JoinReward, MvpReward};
+  std::vector<const wire::Reward*> rewards;
+  for (const auto type : kinds)
+    std::ranges::copy(OrderRewardListModel::GetOrderReward(*order_, type), std::back_inserter(rewards));
+  for (size_t i = 0; i < SpriteGift_.size(); ++i) {
+    SpriteGift_[i]->object().SetActive(i < rewards.size());
+    LabelGift_[i]->object().SetActive(i < rewards.size());
+    if (i >= rewards.size()) continue;
+    const ItemData item(*rewards[i]);
+    SpriteGift_[i]->SetSpriteItem(item);
+    LabelGift_[i]->SetText(ItemUtil::GetItemCount(item.type, item.count));
+  }
 }
 
 void OrderDetailController::ShowTime() {
@@ -160,14 +182,11 @@ Routine OrderDetailController::Deliver(size_t step, size_t dish) {
 
   {
     const ButtonsHeld held;
-    SkipTouchPanel_->SetEnabled(true);
     co_await RewardEffect_->Show(reward);
-    SkipTouchPanel_->SetEnabled(false);
   }
-  if (!order_->IsOwn()) co_return;
-  if (reward.is_step_reward) co_await Closed(Open(ShowStepRewards{order_, step}));
+  if (order_->IsOwn() && reward.is_step_reward) co_await Closed(Open(ShowStepRewards{order_, step}));
   if (!order_->IsAllComplete()) co_return;
-  if (order_->did_cleared) order_->did_cleared();
+  if (order_->IsOwn() && order_->did_cleared) order_->did_cleared();
   ShowCustomer();
   ShowTime();
 }

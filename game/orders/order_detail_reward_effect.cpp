@@ -2,6 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
+
+#include "engine/app/input.h"
 #include "engine/object/description.h"
 #include "engine/object/object.h"
 #include "engine/routine/called.h"
@@ -21,6 +24,12 @@ constexpr float kBefore = 0.2f, kAmount = 1.7f;
 // So long the sum of event points stays.
 constexpr float kPointsStay = 4.9f;
 
+// A finger came down in this frame.
+bool IsTouched() {
+  return std::ranges::any_of(TheInput().touches(),
+                             [](const Touch& touch) { return touch.phase == Touch::Phase::Began; });
+}
+
 }  // namespace
 
 COMPONENT(OrderDetailRewardEffect)
@@ -29,21 +38,23 @@ Routine OrderDetailRewardEffect::Show(OrderRewardData reward) {
   reward_ = reward;
   stage_ = Coin;
   const RoutineHandle counting = Start(CountUp());
-  co_await Until([counting] { return !counting.IsRunning(); });
+  co_await Until([counting] { return !counting.IsRunning() || IsTouched(); });
+  if (counting.IsRunning()) {
+    StopRoutines();
+    ObjectEventPointEffect_->SetActive(false);
+  }
   BookUpTo(Done);
   ObjectExpEffect_->SetActive(false);
   ObjectCoinEffect_->SetActive(false);
   if (reward.is_uptension) co_await Called(PlayUptensionEffect);
 }
 
-void OrderDetailRewardEffect::Skip() {
-  if (stage_ == Done) return;
-  StopRoutines();
-  ObjectEventPointEffect_->SetActive(false);
-}
-
 Routine OrderDetailRewardEffect::CountUp() {
   co_await NextFrame();
+  LabelCoin_->SetText(fmt::format("+{}", reward_.base_coin));
+  LabelBonus_->SetText(fmt::format("+{}", reward_.bonus_coin));
+  LabelExp_->SetText(fmt::format("+{}", reward_.AddExp()));
+  ObjectBonus_->SetActive(false);
   ObjectExpEffect_->SetActive(reward_.AddExp() > 0);
   ObjectCoinEffect_->SetActive(reward_.AddCoin() > 0);
   ShowEventPoints();
@@ -51,6 +62,7 @@ Routine OrderDetailRewardEffect::CountUp() {
   BookUpTo(Bonus);
   co_await Seconds(kAmount);
   BookUpTo(Exp);
+  ObjectBonus_->SetActive(reward_.bonus_coin > 0);
   co_await Seconds(kAmount);
 }
 

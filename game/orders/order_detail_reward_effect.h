@@ -9,14 +9,12 @@
 namespace game {
 
 // It also books what it shows: replies to deliveries leave the player's coins and experience alone. All is
-// booked once, whether the player watches, skips it or leaves.
+// booked once, whether the player watches, hurries it on or leaves.
 class OrderDetailRewardEffect : public Component {
  public:
   // Shows the coins, then the bonus, then the experience, and at last the café's cheer if it gets into
-  // up-tension by this delivery.
+  // up-tension by this delivery. Any touch ends the counting, and still reaches what lies under the finger.
   Routine Show(OrderRewardData reward);
-  // Goes on to the end at once.
-  void Skip();
 
   void OnDisable() override { BookUpTo(Done); }
 
@@ -28,8 +26,8 @@ class OrderDetailRewardEffect : public Component {
   void BookUpTo(Stage stage);
   void ShowEventPoints();
 
-  FIELDS(Ref<Object>, ObjectExpEffect_, ObjectCoinEffect_, ObjectEventPointEffect_);
-  FIELDS(Ref<Label>, LabelEventPoint_, LabelAddEventPoint_);
+  FIELDS(Ref<Object>, ObjectExpEffect_, ObjectCoinEffect_, ObjectBonus_, ObjectEventPointEffect_);
+  FIELDS(Ref<Label>, LabelCoin_, LabelBonus_, LabelExp_, LabelEventPoint_, LabelAddEventPoint_);
 
   OrderRewardData reward_;
   Stage stage_ = Done;

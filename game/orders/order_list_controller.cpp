@@ -11,8 +11,10 @@
 #include "engine/ui/grid.h"
 #include "game/api/customer_api.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/cooking/screens.h"
 #include "game/figures/ui_part_animation_texture.h"
 #include "game/frame/coroutine.h"
+#include "game/menu/leaving.h"
 #include "game/orders/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/lists/fill_grid.h"
@@ -98,7 +100,7 @@ void UIOrderListItem::OnEnable() {
 void UIOrderListItem::ShowTime(Label& label, Object& word) {
   const bool is_over = order_->IsAllComplete() || order_->IsExpired();
   word.SetActive(!is_over);
-  GarbageButton_->SetActive(!is_over);
+  GarbageButton_->SetActive(!is_over && !order_->has_helped);
   if (is_over) return label.SetText(order_->IsAllComplete() ? "完了" : "期限切れ");
   const int64_t left = order_->RestTime().ticks / base::Span::kPerSecond;
   label.SetText(Countdown(left));
@@ -128,6 +130,8 @@ class OrderListController : public PageFor<ShowOrders> {
   HANDLER(OnFriend) { ShowTab(OrderMode::Other); }
   HANDLER(OnMyOrder) { ShowTab(OrderMode::MyOrder); }
   HANDLER(OnFinished) { ShowTab(OrderMode::Finished); }
+  HANDLER(OnCook) { manager_->Show(ShowRecipes{}); }
+  HANDLER(OnVisit) { LeaveFor(Scene::Friend); }
   void OnClose() override { manager_->Close(nullptr); }
 
  private:
@@ -141,6 +145,7 @@ class OrderListController : public PageFor<ShowOrders> {
   FIELDS(Ref<Grid>, Grid_);
   FIELDS(Ref<UIScrollViewEx>, ScrollView_);
   FIELDS(Ref<Label>, LabelEmptyOrder_);
+  FIELDS(Ref<Object>, ObjectEmpty_, ButtonCook_, ButtonVisit_);
   FIELDS(Ref<UITabSwitcher>, Switcher_);
 
   OrderMode tab_ = OrderMode::MyOrder;
@@ -196,12 +201,16 @@ Routine OrderListController::ShowList() {
 }
 
 Routine OrderListController::FillList() {
-  constexpr std::array<std::string_view, 3> kNothing = {"応援要請はありません", "受注オーダーはありません",
-                                                        "終了したオーダーはありません"};
+  constexpr std::array<std::string_view, 3> kNothing = {
+      "応援をまつ人は、いません。\nほかの店で、お手伝いを\nさがしてみませんか？",
+      "いまは、オーダーがありません。\n配膳台の料理が売れると、\nオーダー客が来てくれますよ。",
+      "おわったオーダーは、\nここにならびます。"};
   Object& list = Grid_->object();
   while (!list.children().empty()) list.children().back()->DestroyNow();
   const auto orders = OrdersOf(tab_);
-  LabelEmptyOrder_->object().SetActive(orders.empty());
+  ObjectEmpty_->SetActive(orders.empty());
+  ButtonCook_->SetActive(tab_ == OrderMode::MyOrder);
+  ButtonVisit_->SetActive(tab_ == OrderMode::Other);
   LabelEmptyOrder_->SetText(kNothing[static_cast<size_t>(tab_)]);
   co_await FillGrid(Grid_, orders.size(), [&](size_t i) {
     auto& cell = *InstantiateAs<UIOrderListItem>("orders/OrderListItem", &list);
@@ -220,7 +229,12 @@ Routine OrderListController::OpenDetail(StepOrderPtr order) {
   if (tab_ == OrderMode::Other) {
     if (!co_await CustomerApi::GetReceivedHelpListById(order->target_user_id, true)) co_return;
     order = GameDataInfo::Inst().visiting_cafe->FindOrder(*order);
-    if (!order) co_return manager_->Close(nullptr);
+    if (!order) {
+      TellExpiredOrder();
+      list_.Stop();
+      list_ = Start(ShowList());
+      co_return;
+    }
   } else if (order->IsOwn()) {
     if (!co_await CustomerApi::GetOrderDetail(order)) co_return;
   }

@@ -102,6 +102,7 @@ HelpStepOrderData<Kind>::HelpStepOrderData(const typename Kind::Help& help,
                                            const typename Kind::OtherArrival& arrival,
                                            std::string user_name) {
   this->help_id = uint64_t{help._id};
+  this->has_helped = help._delivery_count > 0;
   this->target_user_id = help._target_user_id;
   this->target_user_name = std::move(user_name);
   this->arrival_customer_id = uint64_t{arrival._id};

@@ -43,6 +43,7 @@ class MultiStepOrderDataBase : public OrderDataBase {
   wire::Id<wire::User> target_user_id;  // whose guest it is; 0 for the player's own
   std::string target_user_name;
   wire::Id<struct StepHelp> help_id;  // of a friend's: the player's part in it
+  bool has_helped = false;            // the same: he has brought some of its dishes
   base::DateTime close_time;
   // A received guest who found no chair and waits outside.
   bool is_outside = false;

@@ -26,7 +26,7 @@
 namespace game {
 namespace {
 
-TEST_F(CafeSceneTest, ThreeDishesToACounterAndTheRestIntoTheStock) {
+TEST_F(CafeSceneTest, AllButTwoDishesToACounterAndTheRestIntoTheStock) {
   const auto& cafe = *GameDataInfo::Inst().cafe_info;
   const auto stove = *std::ranges::find_if(cafe.StoveList(), &StoveData::HasFinishedDish);
   const auto dish = cafe.dishes->GetDishData(stove->CurrentCooking()->dish_id);
@@ -37,8 +37,8 @@ TEST_F(CafeSceneTest, ThreeDishesToACounterAndTheRestIntoTheStock) {
 until Button_Tray
 shot cafe_finished_dish
 tap Button_Tray
-tap Button_Up
-tap Button_Up
+tap Button_Down
+tap Button_Down
 shot cafe_how_many
 tap Button_Ok
 wait 1
@@ -48,8 +48,8 @@ tap Button_Yes
 wait 1
 shot cafe_served)");
   EXPECT_EQ(stove->CookListCount(), 0);
-  EXPECT_EQ(dish->TrayCount(), 3);
-  EXPECT_EQ(dish->StockCount(), in_stock + made - 3);
+  EXPECT_EQ(dish->TrayCount(), made - 2);
+  EXPECT_EQ(dish->StockCount(), in_stock + 2);
 }
 
 TEST_F(CafeSceneTest, TheNewsAreThereAgainAfterTheEdit) {

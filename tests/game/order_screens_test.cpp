@@ -42,7 +42,7 @@ TEST_F(OrderScreensTest, AllThreeRoundsOfAnOrderAreBroughtFromTheStock) {
 until Button_Sorry past Button_Close Guest
 wait 1
 shot order
-tap -134,-302
+tap Button_Rewards
 wait 1
 shot order_rewards
 tap 280,482
@@ -50,13 +50,16 @@ until Button_Sorry
 wait 1)");
   const auto& status = GameDataInfo::Inst().user->user_status;
   const int64_t before = status.coin;
-  // What the player does while the reward is counted up.
+  // What the player does while the reward is counted up, before he taps the next dish.
   constexpr std::string_view kMeanwhile[] = {
       "tap 0,-182\nwait 5",  // a second tap on the button that delivers
-      "wait 1\npress back\nwait 4", "wait 5",
+      "wait 1\npress back\nwait 4",
+      "wait 5",
       "tap 0,300\nwait 5",  // too early
-      "wait 1\ntap 0,300\nwait 1",  "wait 3\ntap 0,300\nwait 1",
-      "wait 1\ntap 0,300\nwait 1",  "wait 1\ntap 0,300\nwait 1",
+      "wait 0.5\nshot order_coins",
+      "wait 3\ntap 0,300\nwait 1",
+      "wait 0.5",
+      "wait 2.2\nshot order_bonus",
       "wait 1\ntap 0,300\nwait 1"};
   for (int round = 0; round < 3; ++round) {
     for (int dish = 0; dish < 3; ++dish) {
