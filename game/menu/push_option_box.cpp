@@ -33,9 +33,6 @@ void PushTimeBox::Describe(Description& d) {
 COMPONENT(PushTimeBox)
 
 void PushTimeBox::OnStart() {
-  times_ = {Options::GetStartHour(), Options::GetStartMinute(), Options::GetEndHour(),
-            Options::GetEndMinute()};
-  ShowTimes();
   Show(Options::HasQuietHours());
 }
 
@@ -44,6 +41,9 @@ void PushTimeBox::ShowTimes() {
 }
 
 void PushTimeBox::Show(bool is_on) {
+  times_ = {Options::GetStartHour(), Options::GetStartMinute(), Options::GetEndHour(),
+            Options::GetEndMinute()};
+  ShowTimes();
   for (const Ref<Sprite>& sprite : LitSprites_) sprite->SetLit(is_on);
   for (const Ref<TouchArea>& arrow : Arrows_) arrow->SetEnabled(is_on);
 }

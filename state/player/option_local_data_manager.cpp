@@ -91,6 +91,7 @@ bool HasQuietHours() {
 }
 
 bool ToggleQuietHours() {
+  if (!HasQuietHours() && StartOfQuiet() == EndOfQuiet()) SetQuietHours(23, 0, 7, 0);
   Set(&LocalOption::is_on_disable_notice_time, !HasQuietHours());
   TellQuietHours();
   return HasQuietHours();

@@ -28,7 +28,7 @@ void SetVoiceVolume(int volume);
 
 // --- quiet hours ---
 bool HasQuietHours();
-// Turns them over, and tells how they stand now.
+// Turns them over, and tells how they stand now. Without a length they become a night's.
 bool ToggleQuietHours();
 int GetStartHour();
 int GetStartMinute();

@@ -51,9 +51,10 @@ TEST_F(OptionsTest, QuietHours) {
     int start, end, minute;
     bool quiet;
   };
-  OptionLocalDataManager::SetQuietHours(1, 0, 2, 0);
+  OptionLocalDataManager::SetQuietHours(1, 0, 1, 0);
   EXPECT_TRUE(RecordedEvents().empty());  // they are off
   EXPECT_TRUE(OptionLocalDataManager::ToggleQuietHours());
+  EXPECT_TRUE(OptionLocalDataManager::IsQuiet({})) << "at midnight, by themselves";
   for (const auto& [start, end, minute, quiet] : {
            Case{22 * 60, 7 * 60, 23 * 60, true},
            Case{22 * 60, 7 * 60, 6 * 60 + 59, true},
