@@ -8,11 +8,11 @@
 #include "engine/ui/layouts.h"
 #include "game/gacha/episode.h"
 #include "game/gacha/gacha_result_effect_view.h"
+#include "game/gacha/screens.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/story/adventure_creator.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/dialogs/ui_panel_extension.h"
-#include "wire/structures/master_items.h"
 
 namespace game {
 namespace {
@@ -37,7 +37,7 @@ Routine GachaEffectView::Show(std::vector<GachaPrize> prizes) {
   co_await Bless(prizes.size() == 1);
   ResultBackground_->SetActive(true);
   object().SetActive(false);
-  co_await Open(std::move(prizes));
+  co_await Reveal(std::move(prizes));
   ResultBackground_->SetActive(false);
 }
 
@@ -81,7 +81,7 @@ Routine GachaEffectView::Bless(bool is_single) {
   sounds.StopSe();
 }
 
-Routine GachaEffectView::Open(std::vector<GachaPrize> prizes) {
+Routine GachaEffectView::Reveal(std::vector<GachaPrize> prizes) {
   for (const GachaPrize& prize : prizes) {
     auto& reveal = *InstantiateAs<GachaResultEffectView>(ResultLayout_, ResultRoot_.get());
     const bool goes_on = co_await reveal.Show(prize);
@@ -95,10 +95,7 @@ Routine GachaEffectView::Open(std::vector<GachaPrize> prizes) {
 }
 
 RoutineOf<bool> GachaEffectView::TellAbout(GachaPrize prize) {
-  if (const auto* crystal = prize.IsCrystal() ? prize.Crystal() : nullptr) {
-    co_await Closed(
-        UIDialogYes::Open(fmt::format("すでに所持していたため、\n{}に変換しました。", crystal->_name)));
-  }
+  if (prize.IsCrystal()) co_await Closed(Open(ShowCrystal{prize}));
   co_return prize.IsNewClerk() && co_await AskToReadEpisode();
 }
 

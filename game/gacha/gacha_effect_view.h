@@ -22,7 +22,7 @@ class GachaEffectView : public Component {
  private:
   void Prepare(const std::vector<GachaPrize>& prizes);
   Routine Bless(bool is_single);
-  Routine Open(std::vector<GachaPrize> prizes);
+  Routine Reveal(std::vector<GachaPrize> prizes);
   // What there is to say of a prize. True if the player wants to read a new friend's episode.
   RoutineOf<bool> TellAbout(GachaPrize prize);
   // Until a tap, or until the goddess has come so far: a share of her whole time.

@@ -29,7 +29,7 @@ void Finish(Object& object, float scale = 1) {
 void GachaResultEffectView::Describe(Description& d) {
   using View = GachaResultEffectView;
   d.Fields<&View::ItemSprite_, &View::BallObject_, &View::ItemName_, &View::ItemNameFrame_,
-           &View::ItemRarityStar_, &View::NewMark_>();
+           &View::ItemRarityStar_, &View::NewMark_, &View::Cloud_>();
   d.Handlers<&View::OnButtonPress, &View::OnButtonSkip>();
 }
 COMPONENT(GachaResultEffectView)
@@ -53,6 +53,7 @@ void GachaResultEffectView::Fill(const GachaPrize& prize) {
   auto& growth = PartOf<TweenScale>(ItemSprite_->object());
   growth.SetTo(Vec3(scale_, scale_, 1));
   growth.Play();
+  Cloud_->SetActive(item.IsClerk());
   BallObject_[0]->SetActive(!IsRare(item));
   BallObject_[1]->SetActive(IsRare(item));
   for (size_t i = 0; i < ItemRarityStar_.size(); ++i)

@@ -29,7 +29,7 @@ class GachaResultEffectView : public Component {
   Ref<Label> ItemName_;
   Ref<Sprite> ItemNameFrame_;
   std::vector<Ref<Object>> ItemRarityStar_;  // a group for each number of stars
-  Ref<Object> NewMark_;
+  Ref<Object> NewMark_, Cloud_;              // a portrait ends in it
 
   float scale_ = 1;  // of the prize, fully grown
   bool is_left_ = false, is_skipped_ = false;

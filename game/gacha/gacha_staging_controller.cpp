@@ -5,6 +5,7 @@
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "game/gacha/episode.h"
+#include "game/gacha/screens.h"
 #include "game/story/adventure_creator.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/motions/caction.h"
@@ -80,8 +81,8 @@ Routine GachaStagingController::ShowPrize(GachaPrize prize) {
   if (TutorialManager::Util::IsExecuting()) {
     if (prize.item.IsClerk() && co_await AskToReadEpisode())
       co_await Called(AdventureCreator::CreateCard, prize.item.id, uint64_t{1});
-  } else if (prize.item.IsClerk() && prize.is_having) {
-    co_await Closed(UIDialogYes::Open("すでに所持していたため、\n結晶に変換しました"));
+  } else if (prize.IsCrystal()) {
+    co_await Closed(Open(ShowCrystal{prize}));
   }
 }
 
