@@ -16,7 +16,7 @@ constexpr float kFade = 0.5f;  // seconds
 void AvatarModifyFacePartsView::Describe(Description& d) {
   using View = AvatarModifyFacePartsView;
   d.Fields<&View::ViewSelectFace_, &View::PartAnimationTexture_, &View::ButtonTabOff_, &View::ButtonTabOn_,
-           &View::ButtonColours_>();
+           &View::ButtonColours_, &View::Palette_>();
   d.Handlers<&View::SelectTab, &View::SelectColour>();
 }
 COMPONENT(AvatarModifyFacePartsView)
@@ -96,6 +96,8 @@ void AvatarModifyFacePartsView::OnSelectShape(int index) {
 void AvatarModifyFacePartsView::ShowColours() {
   const auto* worn = Worn();
   const auto colours = worn ? AvatarModifyModel::ColoursOf(*worn) : AvatarModifyModel::Costumes();
+  const size_t rows = (std::min(colours.size(), ButtonColours_.size()) + 2) / 3;
+  Palette_->SetSize({Palette_->size().x, 42 + 66 * static_cast<float>(rows)});
   for (size_t i = 0; i < ButtonColours_.size(); ++i) {
     Object& spot = *ButtonColours_[i];
     spot.SetActive(i < colours.size());

@@ -35,7 +35,8 @@ class AvatarModifyFacePartsView : public Component {
   Ref<SelectItemView> ViewSelectFace_;
   Ref<UIPartAnimationTexture> PartAnimationTexture_;
   std::vector<Ref<Object>> ButtonTabOff_, ButtonTabOn_;  // the present tab has the other look
-  std::vector<Ref<Object>> ButtonColours_;
+  std::vector<Ref<Object>> ButtonColours_;               // three in a row
+  Ref<Sprite> Palette_;                                  // their ground
 
   AvatarModifyModel* model_ = nullptr;
   std::function<void()> did_change_;
