@@ -44,7 +44,7 @@ void ClerkSelectCardItem::Init(Mode mode, std::shared_ptr<CardData> card) {
   if (mode == Mode::CafeClerkSelect) {
     CharacterSdIcon_->LoadMiniCharacter(card_->character_asset_id);
   } else {
-    CharacterIcon_->SetColour(is_found ? Colour() : Colour{0, 0, 0});
+    CharacterIcon_->SetColour(is_found ? Colour() : Colour{0, 0, 0, 0.42f});
     CharacterIcon_->SetSpriteCharacterHalfStand(card_->character_asset_id);
   }
   PartOf<Label>(object(), "Label_Name").SetText(is_found ? card_->name : "");

@@ -41,7 +41,7 @@ Routine ClerkSelectView::Init(ClerkSelectCardItem::Mode mode) {
     cell.Button().on_long_press.Add(Guard(this, [this, card = owned[i]] { did_long_press(*card); }));
     cards_.push_back(cell);
   });
-  PlaceCards();
+  Sort(mode == ClerkSelectCardItem::Mode::PuzzleClerkSelect ? CardOrder::Key::Score : CardOrder::Key::Rarity);
 }
 
 void ClerkSelectView::PlaceCards() {
