@@ -239,6 +239,7 @@ TEST_F(MenuTest, ADishLeadsToThePlacesOfItsFoods) {
   LeaveFor(Scene::Puzzle, SceneArguments{*GameDataInfo::Inst().stage_info->GetStageData(1)});
   WaitSeconds(5);
   EXPECT_TRUE(TutorialManager::Util::Running<FoodAndPuzzle>());
+  TutorialManager::Util::SetStep(nullptr);
 }
 
 }  // namespace
