@@ -1,11 +1,35 @@
 #include "engine/files/settings.h"
 
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
 #include "base/files.h"
 #include "base/log.h"
 #include "base/rapid_json.h"
 #include "engine/files/places.h"
 
 namespace engine {
+namespace {
+
+// Two games of one player take turns with what they write there.
+class FolderLock {
+ public:
+  explicit FolderLock(const std::filesystem::path& folder)
+      : folder_(open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC)) {
+    if (folder_ >= 0) flock(folder_, LOCK_EX);
+  }
+  ~FolderLock() {
+    if (folder_ >= 0) close(folder_);
+  }
+  FolderLock(const FolderLock&) = delete;
+  FolderLock& operator=(const FolderLock&) = delete;
+
+ private:
+  const int folder_;  // negative if there is none yet
+};
+
+}  // namespace
 
 void Settings::Reload() {
   values_ = Read();
@@ -56,12 +80,14 @@ int32_t Settings::GetInt(std::string_view key) const {
   return number ? *number : 0;
 }
 
-bool Settings::Flush() {
+bool Settings::Flush(const std::function<void()>& decide) {
+  const FolderLock lock(path_.parent_path());
   if (!is_cleared_) {
     Values now = Read();
     for (const std::string& key : changed_) now[key] = values_[key];
     values_ = std::move(now);
   }
+  if (decide) decide();
   rapidjson::StringBuffer buffer;
   rapidjson::PrettyWriter writer(buffer);
   writer.StartObject();

@@ -3,6 +3,7 @@
 
 #include <cstdint>
 #include <filesystem>
+#include <functional>
 #include <map>
 #include <set>
 #include <string>
@@ -29,7 +30,8 @@ class Settings {
   void SetInt(std::string_view key, int32_t value) { Set(key, value); }
   void Clear();
   // Writes the file whole. False, with a line in the log, if that fails; the old file stands then.
-  bool Flush();
+  // `decide` finds here what the file holds by now, and may change more: no other game writes it meanwhile.
+  bool Flush(const std::function<void()>& decide = {});
 
  private:
   using Value = std::variant<std::string, int32_t>;

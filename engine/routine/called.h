@@ -104,6 +104,11 @@ auto Called(Function function) {
   return wait;
 }
 
+// The routine goes no further, nor do those that await it.
+inline WaitFor EndHere() {
+  return Called([](const auto&) {});
+}
+
 namespace details {
 template <typename Callback>
 struct Told;  // what a callback is told first

@@ -1,9 +1,15 @@
 #pragma once
 // Who the player is.
 
+#include <optional>
 #include <string>
 
 #include "game/api/api_base.h"
+
+namespace wire {
+struct Account;
+struct ResponseAccountLogin;
+}  // namespace wire
 
 namespace game {
 
@@ -11,9 +17,10 @@ namespace AccountApi {
 
 using namespace api;
 
-// Logs in; without a token and an id the server makes a new account. The callback gets the reply as it is:
-// some result codes are for the title to answer.
-Outcome Login(std::string account_token, uint64_t account_id, NetManager::Callback callback = {});
+// Logs in; without a token and an id the server makes a new account. Some result codes are for the title to
+// answer.
+OutcomeOf<api::Answer<wire::ResponseAccountLogin>> Login(std::string account_token,
+                                                         wire::Id<wire::Account> id);
 
 }  // namespace AccountApi
 
@@ -21,8 +28,8 @@ namespace UserPolicyApi {
 
 using namespace api;
 
-// The player agrees to the present terms of service. Only success calls back.
-Outcome PolicyRead(Done did_end = {});
+// The player agrees to the present terms of service.
+Outcome PolicyRead();
 
 }  // namespace UserPolicyApi
 
@@ -31,14 +38,12 @@ namespace BackupApi {
 
 using namespace api;
 
-// The code that names this account there. Only success calls back.
-Outcome Get(std::function<void(const std::string& code)> did_end = {});
-
-// Sets the password that goes with it; takes an account over by code and password. The message is for the
-// player.
-using DidTry = std::function<void(bool is_ok, const std::string& message)>;
-Outcome Change(std::string password, DidTry did_end = {});
-Outcome DoBackup(std::string code, std::string password, DidTry did_end = {});
+// The code that names this account there; nothing if the server refused.
+OutcomeOf<std::optional<std::string>> Get();
+// Sets the password that goes with it.
+Outcome Change(std::string password);
+// Takes an account over, by the code and the password from there.
+Outcome DoBackup(std::string code, std::string password);
 
 }  // namespace BackupApi
 

@@ -45,8 +45,8 @@ namespace {
 Routine LoadAndPlay(std::string script) {
   CueSoundManager::Inst().Init();
   const Ref<LoginManager> login = Object::Make("Login").Add<LoginManager>();
-  co_await Called([&](auto end) { login->StartLogin([end](const BRMResponse&) { end(); }); });
-  co_await Called<float>([&](auto end) { login->StartDownloadList(end); });
+  co_await login->LogIn();
+  co_await login->ListDownloads();
   Ref<UILoadingController> loading;
   co_await Called([&](auto end) { loading = UIFirstLoadingController::Create(login.get(), end); });
   co_await Called([&](auto end) { loading->StartDownloadConnecting([end](const auto&) { end(); }); });

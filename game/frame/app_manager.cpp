@@ -14,6 +14,7 @@
 #include "game/net/net_manager.h"
 #include "game/sound/audio_manager.h"
 #include "game/sound/cue_sound_manager.h"
+#include "game/startup/screens.h"
 #include "state/player/game_data_info.h"
 #include "state/player/notice_queue.h"
 #include "state/player/option_local_data_manager.h"
@@ -73,7 +74,7 @@ void Reboot() {
   CafeEventController::Inst().Clear();
   ForgetNotices();
   will_reboot();
-  SceneFadeManager::LoadScene(Scene::Title, SceneArguments{true});
+  Open(ShowTitle{});
 }
 
 void CacheClear() {

@@ -12,7 +12,7 @@
 #include "game/menu/item_list_controller.h"
 #include "game/menu/option_controller.h"
 #include "game/menu/player_info_controller.h"
-#include "game/startup/ui_transfer_setting_controller.h"
+#include "game/startup/screens.h"
 #include "state/player/support_mail.h"
 #include "state/reply/web_url_define.h"
 #include "wire/api/pages.h"
@@ -82,7 +82,11 @@ void UISubMenuInfoController::OnCredit() {
 }
 
 void UISubMenuInfoController::OnTransferSetting() {
-  CloseThen([] { BackupApi::Get(UITransferSettingController::Create); });
+  CloseThen([]() -> api::Outcome {
+    const auto code = co_await BackupApi::Get();
+    if (code) game::Open(ShowTransferCode{*code});
+    co_return code.has_value();
+  });
 }
 
 // --- pages ---

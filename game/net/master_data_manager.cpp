@@ -26,6 +26,11 @@
 namespace game {
 namespace {
 
+// With a folder for each server.
+std::filesystem::path Folder() {
+  return CacheFolder() / "param";
+}
+
 // The type of the table that the server calls so; folders and endings don't count. Null for an unknown one.
 const wire::Type* TypeOfFile(const std::string& name) {
   return wire::TableType(std::filesystem::path(name).stem().string());
@@ -41,8 +46,7 @@ std::optional<master::AnyTable> Read(const wire::Type& type, const std::string& 
 }
 
 // A damaged file goes. Any thread.
-std::optional<master::AnyTable> ReadCache(const wire::Type& type) {
-  const std::filesystem::path path = MasterDataManager::CachePath(type);
+std::optional<master::AnyTable> ReadCache(const wire::Type& type, const std::filesystem::path& path) {
   const auto bytes = base::ReadFile(path);
   if (!bytes) return std::nullopt;
   auto table = Read(type, *bytes);
@@ -67,7 +71,8 @@ MasterDataManager& MasterDataManager::Inst() {
 
 void MasterDataManager::Init(std::string base_url, const wire::List<std::string>& file_list) {
   StopRoutines();
-  const std::vector<Table> before = std::exchange(tables_, {});
+  std::vector<Table> before = std::exchange(tables_, {});
+  if (std::exchange(server_, PlayerProfile::server) != PlayerProfile::server) before.clear();
   base_url_ = std::move(base_url);
   for (const std::string& file : file_list) {
     const wire::Type* type = TypeOfFile(file);
@@ -102,10 +107,11 @@ Routine MasterDataManager::Load(std::function<void()> did_one, std::function<voi
   const auto fetched = std::make_shared<std::vector<master::AnyTable>>(tables_.size());
   for (size_t i = 0; i < tables_.size(); ++i) {
     if (tables_[i].loaded) continue;
-    const auto keep = [type = tables_[i].type, fetched, i](const std::string& bytes) {
+    const auto keep = [type = tables_[i].type, path = CachePath(*tables_[i].type), fetched,
+                       i](const std::string& bytes) {
       auto table = Read(*type, bytes);
       if (table) (*fetched)[i] = std::move(*table);
-      return table && base::WriteFile(CachePath(*type), bytes);
+      return table && base::WriteFile(path, bytes);
     };
     missing.push_back({fmt::format("{}/{}.dat?{}", base_url_, tables_[i].type->Name(), query), keep});
     places.push_back(i);
@@ -130,9 +136,11 @@ Routine MasterDataManager::Load(std::function<void()> did_one, std::function<voi
 Routine MasterDataManager::LoadFromCache(size_t index, std::shared_ptr<int> reading,
                                          std::function<void()> did_one) {
   const wire::Type* type = tables_[index].type;
-  if (!tables_[index].loaded || !std::filesystem::exists(CachePath(*type))) {
+  const std::filesystem::path path = CachePath(*type);
+  if (!tables_[index].loaded || !std::filesystem::exists(path)) {
     ++*reading;
-    std::optional<master::AnyTable> table = co_await OnWorker([type] { return ReadCache(*type); });
+    std::optional<master::AnyTable> table =
+        co_await OnWorker([type, path] { return ReadCache(*type, path); });
     --*reading;
     tables_[index].loaded = table.has_value();
     if (table) master::Fill(*type, std::move(*table));
@@ -141,18 +149,18 @@ Routine MasterDataManager::LoadFromCache(size_t index, std::shared_ptr<int> read
 }
 
 std::filesystem::path MasterDataManager::CachePath(const wire::Type& table) {
-  return CacheFolder() / "param" / (base::QVEncryptHelper::ToHashKey(table.Name()) + ".dat");
+  return Folder() / PlayerProfile::server / (base::QVEncryptHelper::ToHashKey(table.Name()) + ".dat");
 }
 
 bool MasterDataManager::LocalLoad(const wire::Type& table) {
-  auto read = ReadCache(table);
+  auto read = ReadCache(table, CachePath(table));
   if (read) master::Fill(table, std::move(*read));
   return read.has_value();
 }
 
 void MasterDataManager::RemoveMasterData() {
   std::error_code failed;
-  if (std::filesystem::remove_all(CacheFolder() / "param", failed) == 0) return;
+  if (std::filesystem::remove_all(Folder(), failed) == 0) return;
   PlayerProfile::last_revision = "0";
   PlayerProfile::SaveRevision();
 }

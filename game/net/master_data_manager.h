@@ -40,9 +40,9 @@ class MasterDataManager : public Component {
   // One table as the cache has it, at once and without the server, before the others are loaded. False if the
   // cache lacks it.
   static bool LocalLoad(const wire::Type& table);
-  // Where the cache keeps a table. Any thread.
+  // Where the cache keeps a table, as the present server has it.
   static std::filesystem::path CachePath(const wire::Type& table);
-  // Deletes the whole cache.
+  // Deletes the whole cache, also that of other servers.
   static void RemoveMasterData();
 
  private:
@@ -54,7 +54,7 @@ class MasterDataManager : public Component {
   Routine Load(std::function<void()> did_one, std::function<void(bool is_ok)> did_end);
   Routine LoadFromCache(size_t index, std::shared_ptr<int> reading, std::function<void()> did_one);
 
-  std::string base_url_;
+  std::string server_, base_url_;
   std::vector<Table> tables_;
 };
 

@@ -17,7 +17,19 @@
 
 namespace game {
 
+using wire::ResponseCodeDefine::ResponseCode;
 using wire::SymbolDefine::KelvraErrorProcess;
+
+namespace {
+
+// Anywhere else these codes lead to the title. There they would lead nowhere: whoever logs in has another
+// way.
+bool IsForLogin(const wire::AnyRecord& request, int32_t code) {
+  return request.Is<wire::RequestAccountLogin>() &&
+         (code == ResponseCode::BaseUserNotFound || code == ResponseCode::BaseMovedAccount);
+}
+
+}  // namespace
 
 NetManager& NetManager::Inst() {
   return GlobalData<NetManager>();
@@ -31,8 +43,7 @@ void NetManager::Reset() {
   ++resets_;
   StopRoutines();
   queue_.RemoveAll();
-  session_token_.clear();
-  api_token_.clear();
+  ForgetSession();
   line_ = nullptr;  // it may still be talking
   DisplayTransmitWheel(false);
   DisplayLoadingWheel(false);
@@ -61,11 +72,11 @@ Routine NetManager::Run(Job job) {
 
   Reply reply = co_await Exchange(job);
   while (!reply) {
-    if (!co_await Called<bool>([this](auto answer) { ConfirmRetry(answer); })) co_return;
+    co_await Retry();
     reply = co_await Exchange(job);
   }
   const int32_t code = reply->ResultCode();
-  if (code != 0 && !co_await HandleError(code)) co_return GoTitle();
+  if (code != 0 && !IsForLogin(job->request, code) && !co_await HandleError(code)) co_return GoTitle();
   if (job->show_loading) DisplayTransmitWheel(false);
   if (code == 0 && surroundings.apply_reply) surroundings.apply_reply(*reply);
   if (callback) callback(*reply);
@@ -74,6 +85,7 @@ Routine NetManager::Run(Job job) {
 
 RoutineOf<NetManager::Reply> NetManager::Exchange(Job job) {
   const std::string path(job->request.type().Url());
+  if (job->request.Is<wire::RequestAccountLogin>()) ForgetSession();
   wire::RequestBase common = job->common;
   common._session_token = session_token_;
   common._api_token = api_token_;
@@ -88,6 +100,11 @@ RoutineOf<NetManager::Reply> NetManager::Exchange(Job job) {
   if (!reply) base::LogWarning("{}: {}", path, error);
   if (reply && reply->IsReadOk()) TakeTokens(*reply);
   co_return reply && reply->ResultCode() == -1 ? nullptr : reply;  // what can't be read is as good as none
+}
+
+void NetManager::ForgetSession() {
+  session_token_.clear();
+  api_token_.clear();
 }
 
 void NetManager::TakeTokens(const BRMResponse& reply) {
@@ -113,6 +130,14 @@ RoutineOf<bool> NetManager::HandleError(int32_t code) {
     base::LogError("{}", message);
   }
   co_return goes_on;
+}
+
+WaitFor NetManager::Retry() {
+  return Called([this](auto go_on) {
+    ConfirmRetry([go_on](bool retry) {
+      if (retry) go_on();
+    });
+  });
 }
 
 void NetManager::ConfirmRetry(std::function<void(bool retry)> on_retry) {

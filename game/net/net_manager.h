@@ -43,6 +43,9 @@ class NetManager : public Component {
          std::move(callback));
   }
 
+  // The line has failed: a routine that awaits this goes on if the player wants to try again. Else the game
+  // goes back to the title, and the routine ends.
+  WaitFor Retry();
   // Asks whether to try again, until the player has decided. "No" means that the game goes back to the title,
   // right after on_retry(false): drop your own work then.
   void ConfirmRetry(std::function<void(bool retry)> on_retry);
@@ -89,6 +92,7 @@ class NetManager : public Component {
   Routine Run(Job job);
   // Sends once and waits for the reply; null if the line failed.
   RoutineOf<Reply> Exchange(Job job);
+  void ForgetSession();
   void TakeTokens(const BRMResponse& reply);
   // Tells the player what there is to tell about a result code. False: the game has to go back to the title.
   RoutineOf<bool> HandleError(int32_t code);

@@ -11,9 +11,9 @@ namespace game {
 Routine FetchGame(Component& host) {
   if (!master::Table<wire::Card>().empty()) co_return;
   auto& login = host.GetOrAdd<LoginManager>();
-  co_await Called([&](auto end) { login.StartLogin([end](const BRMResponse&) { end(); }); });
-  co_await Called([&](auto end) { login.StartDownloadList([end](float) { end(); }); });
-  co_await Called([&](auto end) { login.StartDataDownload(end); });
+  co_await login.LogIn();
+  co_await login.ListDownloads();
+  co_await login.Download();
 }
 
 }  // namespace game

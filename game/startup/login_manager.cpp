@@ -4,8 +4,10 @@
 
 #include "base/text.h"
 #include "engine/files/settings.h"
+#include "engine/net/http.h"
 #include "engine/phone/awake.h"
 #include "engine/routine/called.h"
+#include "engine/routine/worker.h"
 #include "game/api/account_api.h"
 #include "game/api/download_api.h"
 #include "game/assets/asset_bundle_manager.h"
@@ -18,96 +20,97 @@
 #include "wire/api/account.h"
 
 namespace game {
+namespace {
 
-void LoginManager::StartLogin(NetManager::Callback did_end) {
-  PlayerProfile::Load();
-  GameDataInfo::Inst().user->last_revision =
-      base::ReadNumber<int64_t>(PlayerProfile::last_revision).value_or(0);
-  const uint64_t id = base::ReadNumber<uint64_t>(PlayerProfile::account_id).value_or(0);
-  did_end = Guard(this, [this, id, did_end](const BRMResponse& reply) { DidLogin(id, did_end, reply); });
-  if (id) return void(AccountApi::Login(PlayerProfile::account_token, id, std::move(did_end)));
-  AccountApi::Login("", 0, [did_end](const BRMResponse& reply) {
-    if (!Server::IsUseServerUrl()) return did_end(reply);
-    // That server has sent us on to the one where the game is reviewed.
-    AccountApi::Login("", 0, [did_end](const BRMResponse& review) {
-      Server::SetUrl(Server::kJudgeServerIndex);
-      did_end(review);
-    });
-  });
+using wire::ResponseCodeDefine::ResponseCode;
+
+// By which the server is known, wherever it listens. Empty if it has no word for itself.
+RoutineOf<std::string> AskServerId() {
+  for (;;) {
+    const HttpReply reply =
+        co_await OnWorker([url = Server::Url() + "id"] { return HttpConnection().Get(url); });
+    if (reply.IsOk()) co_return reply.bytes;
+    if (reply.status != 0) co_return "";
+    co_await NetManager::Inst().Retry();
+  }
 }
 
-void LoginManager::DidLogin(uint64_t asked, const NetManager::Callback& did_end, const BRMResponse& reply) {
-  const auto login = reply.Get<wire::ResponseAccountLogin>();
-  const uint64_t account = login && login->_account_data ? uint64_t{login->_account_data->_id} : asked;
+}  // namespace
+
+RoutineOf<ResponseCode> LoginManager::LogIn() {
+  PlayerProfile::Load(co_await AskServerId());
+  GameDataInfo::Inst().user->last_revision =
+      base::ReadNumber<int64_t>(PlayerProfile::last_revision).value_or(0);
+  const uint64_t asked = base::ReadNumber<uint64_t>(PlayerProfile::account_id).value_or(0);
+  const bool is_at_home_elsewhere = PlayerProfile::IsAtHomeElsewhere();
+  const bool is_reviewed = Server::IsUseServerUrl();
+
+  auto login = co_await AccountApi::Login(asked ? PlayerProfile::account_token : "", asked);
+  const bool has_moved = login.code == ResponseCode::BaseMovedAccount;
+  if (has_moved || login.code == ResponseCode::BaseUserNotFound) login = co_await AccountApi::Login("", 0);
+  if (Server::IsUseServerUrl() != is_reviewed) {  // sent on to the one where the game is reviewed
+    Server::SetUrl(Server::kJudgeServerIndex);
+    co_return co_await LogIn();
+  }
+  const uint64_t account = login && login->_account_data ? uint64_t{login->_account_data->_id} : 0;
   // Another game, which began at the same moment, has an account here already.
-  if (account && std::to_string(account) != PlayerProfile::account_id) return StartLogin(did_end);
+  if (account && std::to_string(account) != PlayerProfile::account_id) co_return co_await LogIn();
+
   const std::filesystem::path& damaged = engine::TheSettings().Damaged();
-  if (asked && account != asked) {
+  why_anew_.clear();
+  if (!account) co_return ResponseCode{login.code};
+  if (has_moved) {
+    why_anew_ = GetErrorMessage(static_cast<int32_t>(ResponseCode::BaseMovedAccount));
+  } else if (asked ? account != asked : is_at_home_elsewhere) {
     why_anew_ = "このサーバーには、あなたのお店が\nありませんでした。";
   } else if (!asked && !damaged.empty()) {
     why_anew_ = fmt::format("設定ファイルがこわれていました。\n({})", damaged.filename().string());
-  } else {
-    why_anew_.clear();
   }
-  did_end(reply);
+  co_return ResponseCode{login.code};
 }
 
-void LoginManager::StartDownloadList(std::function<void(float)> did_end) {
-  Start(MakeList(std::move(did_end)));
-}
-
-Routine LoginManager::MakeList(std::function<void(float)> did_end) {
+RoutineOf<float> LoginManager::ListDownloads() {
   const bool tutorial = GameDataInfo::Inst().tutorial->AreFirstStepsLeft();
+  NetManager& net = NetManager::Inst();
   AssetBundleManager& bundles = *AssetBundleManager::Inst();
   CueSoundManager& sound = CueSoundManager::Inst();
   progress->Reset();
-  NetManager::Inst().DisplayTransmitWheel(true);
+  net.DisplayTransmitWheel(true);
 
-  while (!co_await DownloadApi::GetList2()) {
-    const auto again = [](auto answer) { NetManager::Inst().ConfirmRetry(answer); };
-    if (!co_await Called<bool>(again)) co_return;
-  }
+  while (!co_await DownloadApi::GetList2()) co_await net.Retry();
   bundles.ReadLocalVersionList(tutorial ? "tutorial_" : "");
-  if (!co_await Called<bool>([&](auto end) { bundles.FetchServerVersionList(end); })) co_return;
+  if (!co_await Called<bool>([&](auto end) { bundles.FetchServerVersionList(end); })) co_await EndHere();
   using Bundles = std::vector<AssetListFile>;
   bundles_ = co_await Called<Bundles>([&](auto end) { bundles.NewVersionCheck(end); });
   sounds_.clear();
   if (sound.IsInitialized()) {
     using Sounds = std::optional<std::vector<CueSoundManager::SoundFile>>;
     Sounds sounds = co_await Called<Sounds>([&](auto end) { sound.HashFileDownload(tutorial, end); });
-    if (!sounds) co_return;
+    if (!sounds) co_await EndHere();
     sounds_ = std::move(*sounds);
   }
 
   const size_t files =
       static_cast<size_t>(MasterDataManager::Inst().Count()) + bundles_.size() + sounds_.size();
   progress->AddNeedDownloadNum(static_cast<int>(files));
-  NetManager::Inst().DisplayTransmitWheel(false);
-  did_end(GetDownloadFileSize());
-}
-
-float LoginManager::GetDownloadFileSize() const {
+  net.DisplayTransmitWheel(false);
   int64_t bytes = 0;
   for (const auto& file : bundles_) bytes += file.file_size;
   for (const auto& file : sounds_) bytes += file.size;
-  return static_cast<float>(bytes) / 1'000'000;
+  co_return static_cast<float>(bytes) / 1'000'000;
 }
 
-void LoginManager::StartDataDownload(std::function<void()> did_end) {
-  Start(Download(std::move(did_end)));
-}
-
-Routine LoginManager::Download(std::function<void()> did_end) {
+Routine LoginManager::Download() {
   const Awake awake;  // it may take minutes
   download_count_ = 1;
   const auto load_master_data = [this](auto end) {
     MasterDataManager::Inst().BootLoad([progress = this->progress] { progress->AddDownloadEndNum(1); }, end);
   };
-  if (!co_await Called<bool>(load_master_data)) co_return;
+  if (!co_await Called<bool>(load_master_data)) co_await EndHere();
   const auto load_bundles = [this](auto end) {
     AssetBundleManager::Inst()->NewVersionUpdate(bundles_, CountUp(), end);
   };
-  if (!co_await Called<bool>(load_bundles)) co_return;
+  if (!co_await Called<bool>(load_bundles)) co_await EndHere();
   const auto load_sounds = [this](auto end) {
     const auto show = [progress = this->progress, count = CountUp()](size_t done, float part) {
       count(done);
@@ -115,11 +118,10 @@ Routine LoginManager::Download(std::function<void()> did_end) {
     };
     CueSoundManager::Inst().CueFileDownload(sounds_, show, end);
   };
-  if (!co_await Called<bool>(load_sounds)) co_return;
+  if (!co_await Called<bool>(load_sounds)) co_await EndHere();
 
   PlayerProfile::SaveRevision();
   download_count_ = 2;
-  did_end();
 }
 
 std::function<void(size_t)> LoginManager::CountUp() {

@@ -6,29 +6,28 @@
 #include <vector>
 
 #include "game/assets/asset_versions.h"
-#include "game/net/net_manager.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/startup/downloading_progress_data.h"
+#include "state/names.h"
+#include "wire/result_codes.h"
 
 namespace game {
 
 // Logs the player in, asks the server what is new and downloads that. When something fails the player is
 // asked whether to try it again, and only that is done again; after a "no" the title comes back by itself and
-// no callback is called. The title makes one, and its loading screen goes on with it.
+// whoever awaits one of these ends. The title makes one, and its loading screen goes on with it.
 class LoginManager : public Component {
  public:
-  // With the account that this machine remembers, or with a new one. The reply comes as it is: some result
-  // codes are for the title to answer.
-  void StartLogin(NetManager::Callback did_end);
+  // With the account that this machine remembers for the server, or with a new one. Some result codes are for
+  // the title to answer.
+  RoutineOf<wire::ResponseCodeDefine::ResponseCode> LogIn();
   // Why the player finds a new café in place of the old one, to be told; empty if that isn't so.
   const std::string& WhyAnew() const { return why_anew_; }
 
   // Finds out what there is to download. In millions of bytes, without the master data; 0 if all is there.
-  void StartDownloadList(std::function<void(float megabytes)> did_end);
-  float GetDownloadFileSize() const;
-
+  RoutineOf<float> ListDownloads();
   // Downloads what the list said.
-  void StartDataDownload(std::function<void()> did_end);
+  Routine Download();
 
   // How far the downloads are, and later the player's data.
   const std::shared_ptr<DownloadingProgressData> progress = std::make_shared<DownloadingProgressData>();
@@ -36,9 +35,6 @@ class LoginManager : public Component {
   std::string LoadingRestText() const;
 
  private:
-  void DidLogin(uint64_t asked, const NetManager::Callback& did_end, const BRMResponse& reply);
-  Routine MakeList(std::function<void(float)> did_end);
-  Routine Download(std::function<void()> did_end);
   // Hears how many files of a stage are done and counts the new ones.
   std::function<void(size_t done)> CountUp();
 

@@ -1,22 +1,27 @@
-#include "game/startup/title_controller.h"
+// The title: where the game begins, and begins again.
 
 #include <fmt/format.h>
 
-#include "engine/object/description.h"
+#include "engine/draw/label.h"
+#include "engine/object/clock.h"
 #include "engine/routine/called.h"
+#include "engine/ui/touch_area.h"
 #include "game/assets/asset_bundle_manager.h"
 #include "game/frame/app_manager.h"
 #include "game/frame/ui_dialog_web_view.h"
 #include "game/login_bonus/screens.h"
+#include "game/startup/login_manager.h"
+#include "game/startup/screens.h"
 #include "game/startup/ui_first_loading_controller.h"
 #include "game/startup/ui_large_loading_controller.h"
-#include "game/startup/ui_main_transfer_controller.h"
-#include "game/startup/ui_term_of_service_controller.h"
 #include "game/uikit/dialogs/answers.h"
+#include "game/uikit/ui_side_band_controller.h"
 #include "state/cafe/cafe_define.h"
 #include "state/common/debug_info.h"
 #include "state/player/game_data_info.h"
+#include "state/player/player_profile.h"
 #include "state/player/user_info.h"
+#include "state/reply/server.h"
 #include "state/reply/web_url_define.h"
 #include "state/story/tutorial_info.h"
 #include "state/story/tutorial_manager.h"
@@ -43,45 +48,130 @@ UILoadingController& CreateLoading(LoginManager* login, std::function<void()> di
 
 }  // namespace
 
+// --- the screen ---
+
+class TitleView : public Component {
+ public:
+  // Shows the notice and then the title, each out of the black.
+  Routine ShowOpening();
+  // Cuts the notice short.
+  void SkipNotice() {
+    notice_end_ = 0;
+    fade_time_ = 0.2f;
+  }
+  bool IsOpen() const { return is_open_; }
+
+  // The number by which friends find the player, and the game's version.
+  void ShowPlayer(std::string_view token) {
+    LabelId_->SetText(fmt::format("ID:{}", token));
+    LabelId_->SetEnabled(true);
+    LabelVersion_->SetText(fmt::format("Version {}", Server::kAppVersionName));
+    LabelVersion_->SetEnabled(true);
+  }
+  SceneFadeManager& curtain() const { return *fade_manager_; }
+
+ private:
+  void EnableButtons(bool on) {
+    for (const auto& button : Buttons_) button->SetEnabled(on);
+  }
+
+  FIELDS(Ref<Object>, LogoObject_, HeadsUpObject_, ObjectButtonGameStart_);
+  FIELDS(Ref<TouchArea>, TapPanel_);
+  FIELDS(std::vector<Ref<TouchArea>>, Buttons_);
+  FIELDS(Ref<Label>, LabelVersion_, LabelId_);
+
+  Ref<SceneFadeManager> fade_manager_;
+  double notice_end_ = 0;
+  float fade_time_ = 1;  // seconds
+  bool is_open_ = false;
+};
+COMPONENT(TitleView)
+
+Routine TitleView::ShowOpening() {
+  constexpr double kNotice = 5;  // seconds
+  fade_manager_ = SceneFadeManager::Create();
+  fade_manager_->FadeOut(0);
+  if (AppManager::NeedsSideBands()) UISideBandController::Create();
+  LabelVersion_->SetEnabled(false);
+  LabelId_->SetEnabled(false);
+  EnableButtons(false);
+  LogoObject_->SetActive(false);
+  HeadsUpObject_->SetActive(true);
+  TapPanel_->SetEnabled(true);
+  co_await Called([this](auto end) { fade_manager_->FadeIn(fade_time_, end); });
+
+  notice_end_ = TheClock().Time() + kNotice;
+  co_await Until([this] { return TheClock().Time() > notice_end_; });
+  co_await Called([this](auto end) { fade_manager_->FadeOut(fade_time_, end); });
+  TapPanel_->SetEnabled(false);
+  HeadsUpObject_->SetActive(false);
+  LogoObject_->SetActive(true);
+  co_await Seconds(0.5f);
+
+  co_await Called([this](auto end) { fade_manager_->FadeIn(fade_time_, end); });
+  TapPanel_->SetEnabled(true);
+  EnableButtons(true);
+  ObjectButtonGameStart_->SetActive(true);
+  is_open_ = true;
+}
+
+// --- what happens there ---
+
+// Logs the player in, then waits for a tap; a tap downloads what is new and leads into the café.
+class TitleController : public SceneFor<ShowTitle> {
+ public:
+  void Show(ShowTitle) override { GameDataInfo::Inst().Reset(); }
+  void OnStart() override {
+    login_ = object().Add<LoginManager>();
+    Start(Open());
+  }
+
+  // A tap anywhere: past the notice, or into the game.
+  HANDLER(OnPanelTap) { View_->IsOpen() ? OnGameStart() : View_->SkipNotice(); }
+  HANDLER(OnGameStart) {
+    wants_to_start_ = is_logging_in_;
+    if (TakeTap()) Start(EnterGame());
+  }
+  // Throws away what was downloaded.
+  HANDLER(OnCache) {
+    if (TakeTap()) Start(ClearCache());
+  }
+  // Takes over a café from another machine.
+  HANDLER(OnTransfer) {
+    if (TakeTap()) Start(Transfer());
+  }
+
+ private:
+  Routine Open();
+  Routine LogIn();
+  // What the player has to know before he plays. True if he wants to fetch his café from elsewhere.
+  RoutineOf<bool> TellNews();
+  Routine Transfer();
+  Routine EnterGame();
+  Routine ClearCache();
+
+  // Only one thing is begun at a time: true if nothing else is going on, which from now on is.
+  bool TakeTap() { return std::exchange(enable_tap_, false); }
+
+  FIELDS(Ref<TitleView>, View_);
+  Ref<LoginManager> login_;
+  bool enable_tap_ = false;
+  bool is_logging_in_ = false, wants_to_start_ = false;  // a tap that came too early counts later
+};
 COMPONENT(TitleController)
-
-void TitleController::Describe(Description& d) {
-  d.Fields<&TitleController::View_>();
-  d.Handlers<&TitleController::OnPanelTap, &TitleController::OnGameStart, &TitleController::OnCache,
-             &TitleController::OnTransfer>();
-}
-
-void TitleController::Init(const SceneArguments& param) {
-  const bool* starts_over = Argument<bool>(param, 0);
-  if (starts_over && *starts_over) GameDataInfo::Inst().Reset();
-}
-
-void TitleController::OnStart() {
-  login_ = object().Add<LoginManager>();
-  Start(Open());
-}
 
 Routine TitleController::Open() {
   co_await View_->ShowOpening();
   CueSoundManager::Inst().Init();
   CueSoundManager::Inst().PlayBgmInAppTitle(true);
   TutorialManager::Util::SetButtonExEnable(true);
-  co_await Login();
+  co_await LogIn();
 }
 
-bool TitleController::TakeTap() {
-  return std::exchange(enable_tap_, false);
-}
-
-// --- the account ---
-
-Routine TitleController::Login() {
-  const auto log_in = [this](auto end) {
-    login_->StartLogin([end](const BRMResponse& reply) { end(ResponseCode{reply.ResultCode()}); });
-  };
+Routine TitleController::LogIn() {
   is_logging_in_ = true;
   for (;;) {
-    const auto code = co_await Called<ResponseCode>(log_in);
+    const ResponseCode code = co_await login_->LogIn();
     if (code == ResponseCode::AccountUpdatedApp) {
       co_await UIDialogWebView::OpenOutside(WebUrlDefine::StoreUrl());
       co_await Seconds(2);
@@ -93,14 +183,9 @@ Routine TitleController::Login() {
     }
   }
   const UserInfo& user = *GameDataInfo::Inst().user;
-  View_->SetShowUserId(user.user_status.user_token);
-  if (user.is_need_read_term_of_service) co_await Called(UITermOfServiceController::Open);
-  const std::string& why = login_->WhyAnew();
-  const bool transfers =
-      !why.empty() &&
-      co_await Answer(UIDialogYesNo::Open(
-          why + "\nあたらしいお店を用意しました。\n\n引き継ぎコードで、前のお店を\n呼びもどしますか？",
-          false));
+  View_->ShowPlayer(user.user_status.user_token);
+  if (user.is_need_read_term_of_service) co_await Closed(game::Open(ShowTermsOfService{}));
+  const bool transfers = co_await TellNews();
   enable_tap_ = true;
   is_logging_in_ = false;
   const bool starts = std::exchange(wants_to_start_, false);
@@ -111,25 +196,29 @@ Routine TitleController::Login() {
   }
 }
 
-void TitleController::OnTransfer() {
-  if (!TakeTap()) return;
-  UIMainTransferController::Create(Guard(this, [this] { Start(Login()); }),
-                                   Guard(this, [this] { enable_tap_ = true; }));
+RoutineOf<bool> TitleController::TellNews() {
+  if (!PlayerProfile::is_kept) {
+    co_await Closed(
+        UIDialogYes::Open(
+            "設定ファイルに書きこめません。\nこのまま遊ぶと、次にひらいたとき、\nこのお店にもどれません。")
+            .SetError());
+  }
+  if (login_->WhyAnew().empty()) co_return false;
+  co_return co_await Answer(UIDialogYesNo::Open(
+      login_->WhyAnew() +
+          "\nあたらしいお店を用意しました。\n\n引き継ぎコードで、前のお店を\n呼びもどしますか？",
+      false));
+}
+
+Routine TitleController::Transfer() {
+  if (co_await Ask(AskForTransfer{})) co_return co_await LogIn();
+  enable_tap_ = true;
 }
 
 // --- into the game ---
 
-void TitleController::OnPanelTap() {
-  View_->IsOpen() ? OnGameStart() : View_->SkipNotice();
-}
-
-void TitleController::OnGameStart() {
-  wants_to_start_ = is_logging_in_;
-  if (TakeTap()) Start(EnterGame());
-}
-
 Routine TitleController::EnterGame() {
-  const float size = co_await Called<float>([this](auto end) { login_->StartDownloadList(end); });
+  const float size = co_await login_->ListDownloads();
   if (size > 0) {
     const std::string question = fmt::format(
         "データのダウンロードを開始します。\nWi-Fiでのダウンロードを推奨いたします。\nダウンロードサイズ:約{:"
@@ -159,10 +248,6 @@ Routine TitleController::EnterGame() {
 }
 
 // --- starting over ---
-
-void TitleController::OnCache() {
-  if (TakeTap()) Start(ClearCache());
-}
 
 Routine TitleController::ClearCache() {
   constexpr std::string_view kQuestion =

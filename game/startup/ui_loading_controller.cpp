@@ -55,7 +55,7 @@ void UILoadingController::StartDownloadConnecting(DidLoad did_end) {
 }
 
 Routine UILoadingController::LoadAll(DidLoad did_end) {
-  co_await Called([this](auto end) { login_->StartDataDownload(end); });
+  co_await login_->Download();
   if (ask_first && AppManager::CurrentScene() == Scene::Title) co_await ask_first();
   SetLoadingText(LoadType::Load);
   RequestAllPlayerData(login_->progress, std::move(did_end));

@@ -1,56 +1,53 @@
-#include "game/startup/ui_main_transfer_controller.h"
-
-#include "engine/ui/layouts.h"
+#include "engine/ui/text_input.h"
 #include "game/api/account_api.h"
 #include "game/net/analytics_controller.h"
+#include "game/startup/screens.h"
 #include "game/startup/transfer_rules.h"
-#include "game/uikit/dialogs/ui_dialog_yes.h"
+#include "game/uikit/dialogs/answers.h"
+#include "state/player/game_data_info.h"
+#include "state/story/tutorial_info.h"
 
 namespace game {
 
-COMPONENT(UIMainTransferController)
+// Asks for the code and the password from the other machine.
+class UIMainTransferController : public WindowFor<AskForTransfer> {
+ public:
+  void Show(AskForTransfer) override {}
 
-void UIMainTransferController::Describe(Description& d) {
-  UIDialogBase::Describe(d);
-  d.Fields<&UIMainTransferController::CodeInput_, &UIMainTransferController::PassInput_>();
-  d.Handlers<&UIMainTransferController::OnRun, &UIMainTransferController::OnClose>();
-}
-
-void UIMainTransferController::Create(std::function<void()> transfer_success,
-                                      std::function<void()> did_close) {
-  auto& window = *InstantiateAs<UIMainTransferController>("startup/MainTransfer");
-  window.transfer_success_ = std::move(transfer_success);
-  window.did_close_ = std::move(did_close);
-  window.Init();
-  window.SetOverlay();
-}
-
-void UIMainTransferController::OnRun() {
-  if (is_running_) return;
-  std::string mistake = CheckTransferCode(CodeInput_->value());
-  if (mistake.empty()) mistake = CheckTransferPassword(PassInput_->value());
-  if (!mistake.empty()) {
-    UIDialogYes::Open(mistake).SetError();
-    return;
+  HANDLER(OnRun) {
+    if (!std::exchange(is_running_, true)) Start(Transfer());
   }
-  is_running_ = true;
-  BackupApi::DoBackup(CodeInput_->value(), PassInput_->value(),
-                      Bind(this, &UIMainTransferController::DidTransfer));
-}
+  // Not while the café moves: whoever left then would stay logged in as the old player.
+  HANDLER(OnClose) {
+    if (!is_running_) Answer(false);
+  }
 
-void UIMainTransferController::OnClose() {
-  if (!is_running_) Close(did_close_);
-}
+ private:
+  Routine Transfer() {
+    if (co_await IsReady() && co_await BackupApi::DoBackup(CodeInput_->value(), PassInput_->value())) {
+      AnalyticsController::SendHandover();
+      co_await Closed(UIDialogYes::Open("引き継ぎが完了しました。"));
+      co_return Answer(true);
+    }
+    is_running_ = false;  // the player has read why
+  }
 
-void UIMainTransferController::DidTransfer(bool is_ok, const std::string& message) {
-  is_running_ = false;
-  if (!is_ok) return;  // the player has read why
-  UIDialogYes& dialog = UIDialogYes::Open(message);
-  dialog.on_yes = Guard(this, [this, &dialog] {
-    AnalyticsController::SendHandover();
-    dialog.Close([] {});
-    Close(transfer_success_);
-  });
-}
+  // The code and the password can be right, and the player gives up his café here, if there is any to lose.
+  RoutineOf<bool> IsReady() {
+    std::string mistake = CheckTransferCode(CodeInput_->value());
+    if (mistake.empty()) mistake = CheckTransferPassword(PassInput_->value());
+    if (!mistake.empty()) {
+      co_await Closed(UIDialogYes::Open(mistake).SetError());
+      co_return false;
+    }
+    if (GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) co_return true;
+    co_return co_await game::Answer(
+        UIDialogYesNo::Open("この端末のお店には、\nもうもどれなくなります。\n\nよろしいですか？", false));
+  }
+
+  FIELDS(Ref<TextInput>, CodeInput_, PassInput_);
+  bool is_running_ = false;
+};
+COMPONENT(UIMainTransferController)
 
 }  // namespace game

@@ -127,7 +127,7 @@ Routine TutorialRunner::FinishedTutorial() {
   const TutorialTouchFilter nothing;
   GameDataInfo::Inst().cafe_info->dishes->ClearTrays();  // nobody has baked that bread
   const Ref<LoginManager> login = Object::Make("Downloads").Add<LoginManager>();
-  const float size = co_await Called<float>([&](auto end) { login->StartDownloadList(end); });
+  const float size = co_await login->ListDownloads();
   co_await Closed(
       UIDialogYes::Open(fmt::format("のこりのどうぐも、はこびこみます。\n電波のよいところで、どうぞ。\n"
                                     "ダウンロードサイズ:約{:.2f}MB",

@@ -2,50 +2,77 @@
 
 #include <fmt/format.h>
 
+#include "base/digest.h"
 #include "engine/files/settings.h"
 #include "state/common/debug_info.h"
 
 namespace game {
 
 static constexpr std::string_view kAccountId = "AccountID", kAccountToken = "AccountToken",
-                                  kLastRevision = "LastRevision", kServerIndex = "Index";
+                                  kLastRevision = "LastRevision", kServerIndex = "Index",
+                                  kLastServer = "LastServer";
 
 namespace {
 
 constexpr int32_t kFirstForTests = 2;  // of the servers
 
-// Each server for tests knows its own players, so the game keeps an account for each.
-std::string AtServer(std::string_view key) {
+// Where an account stood before servers said who they are: those for tests had one each, all others shared
+// one.
+std::string Formerly(std::string_view key) {
   const int32_t server = PlayerProfile::server_index;
   return server < kFirstForTests ? std::string(key) : fmt::format("{}{}", key, server);
 }
 
+std::string AtServer(std::string_view key) {
+  return PlayerProfile::server.empty() ? Formerly(key) : fmt::format("{}@{}", key, PlayerProfile::server);
+}
+
+std::string loaded_id;  // of the account that this server has given
+
 }  // namespace
 
-void PlayerProfile::Load() {
+void PlayerProfile::Load(std::string_view server_id) {
   const engine::Settings& settings = engine::TheSettings();
-  account_id = settings.GetText(AtServer(kAccountId));
+  server = server_id.empty() ? "" : base::Digest(server_id).substr(0, 16);
+  last_revision = settings.GetText(AtServer(kLastRevision));
+  account_id = loaded_id = settings.GetText(AtServer(kAccountId));
   account_token = settings.GetText(AtServer(kAccountToken));
-  last_revision = settings.GetText(kLastRevision);
+  if (!account_id.empty()) return;
+  account_id = settings.GetText(Formerly(kAccountId));
+  account_token = settings.GetText(Formerly(kAccountToken));
+}
+
+bool PlayerProfile::IsAtHomeElsewhere() {
+  return account_id.empty() && !engine::TheSettings().GetText(kLastServer).empty();
 }
 
 void PlayerProfile::KeepAccount(uint64_t id, std::string token) {
-  if (account_id.empty()) {
-    engine::TheSettings().Reload();
-    Load();
-    if (!account_id.empty()) return;
-  }
-  account_id = std::to_string(id);
-  account_token = std::move(token);
   engine::Settings& settings = engine::TheSettings();
-  settings.SetText(AtServer(kAccountId), account_id);
-  settings.SetText(AtServer(kAccountToken), account_token);
-  settings.SetText(kLastRevision, last_revision);
-  settings.Flush();
+  bool is_there = false;
+  const bool is_saved = settings.Flush([&] {
+    const std::string now = settings.GetText(AtServer(kAccountId));
+    is_there = now == std::to_string(id);
+    if (!now.empty() && now != loaded_id) {  // another game was faster
+      account_id = now;
+      account_token = settings.GetText(AtServer(kAccountToken));
+      return;
+    }
+    account_id = std::to_string(id);
+    account_token = std::move(token);
+    if (!server.empty() && settings.GetText(Formerly(kAccountId)) == account_id) {
+      for (const std::string_view key : {kAccountId, kAccountToken, kLastRevision})
+        settings.SetText(Formerly(key), "");
+    }
+    settings.SetText(AtServer(kAccountId), account_id);
+    settings.SetText(AtServer(kAccountToken), account_token);
+    settings.SetText(kLastServer, server);
+  });
+  loaded_id = account_id;
+  is_kept = is_saved || is_there;
 }
 
 void PlayerProfile::SaveRevision() {
-  engine::TheSettings().SetText(kLastRevision, last_revision);
+  engine::TheSettings().SetText(AtServer(kLastRevision), last_revision);
   engine::TheSettings().Flush();
 }
 
@@ -62,9 +89,11 @@ void PlayerProfile::SaveServerIndex() {
 void PlayerProfile::ClearAll() {
   engine::TheSettings().Clear();
   engine::TheSettings().Flush();
+  server.clear();
   account_id.clear();
   account_token.clear();
   last_revision.clear();
+  loaded_id.clear();
 }
 
 }  // namespace game

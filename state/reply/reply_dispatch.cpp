@@ -182,6 +182,11 @@ void Take(const wire::ResponseAccountLogin& reply) {
   Player().tutorial->UpdateUser(*reply._user_data);
 }
 
+void Take(const wire::ResponseUserPolicyRead& reply) {
+  UserInfo& user = *Player().user;
+  user.UpdateUserPolicy(user.term_of_service_version, reply._user_policy_data.get());
+}
+
 void Take(const wire::ResponseDownloadGetList2& reply) {
   Player().schedule_info->UpdateData(reply._schedule_recent_setting_list);
   Player().user->UpdateRevision(reply._resource_revision);
@@ -355,10 +360,10 @@ void TakeOneOf(const wire::AnyRecord& record) {
 void ApplyReply(const BRMResponse& reply) {
   for (const wire::AnyRecord& record : reply.records) {
     TakeRecords(record);
-    TakeOneOf<wire::ResponseBaseBase, wire::ResponseAccountLogin, wire::ResponseDownloadGetList2,
-              wire::ResponseCafeGet, wire::ResponseCafeGetShop, wire::ResponseCafeLoad,
-              wire::ResponseCafeSave, wire::ResponseCookingSet, wire::ResponseCookingGet,
-              wire::ResponseCookingDiscard, wire::ResponseCookingPromptlyComplete,
+    TakeOneOf<wire::ResponseBaseBase, wire::ResponseAccountLogin, wire::ResponseUserPolicyRead,
+              wire::ResponseDownloadGetList2, wire::ResponseCafeGet, wire::ResponseCafeGetShop,
+              wire::ResponseCafeLoad, wire::ResponseCafeSave, wire::ResponseCookingSet,
+              wire::ResponseCookingGet, wire::ResponseCookingDiscard, wire::ResponseCookingPromptlyComplete,
               wire::ResponseClerkGetCafeDeck, wire::ResponseClerkSetCafeDeck, wire::ResponseRewardGetList,
               wire::ResponseRewardReceive, wire::ResponseRewardReceiveAll,
               wire::ResponseRewardAddPresentboxList, wire::ResponseMissionProgressMissionList,

@@ -129,7 +129,6 @@ class ApiTest : public ThingsTest {
 };
 
 TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
-  const auto tried = [this](bool ok, const std::string&) { flag(ok); };
   const auto any = [this](const auto&...) { heard.emplace_back("any"); };
   const auto item = std::make_shared<FurnitureLayoutData>(7, 1001, Point{3, 7}, CafeDefine::Location::Cafe);
   item->is_available = true;
@@ -142,14 +141,14 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
     std::string ok, refused, missing;  // who is called
   };
   std::vector<Case> cases = {
-      {"account/login account_id=7&account_token=t&version=121", [&] { AccountApi::Login("t", 7, any); },
-       "any", "any", "any"},
-      {"user_policy/read ", [&] { UserPolicyApi::PolicyRead(done); }, "done", "", ""},
-      {"backup/get ", [&] { BackupApi::Get(any); }, "any", "", "any"},
-      {"backup/change password=%21", [&] { BackupApi::Change("!", tried); }, "false", "false", "false"},
-      {"backup/do_backup code=c&password=p", [&] { BackupApi::DoBackup("c", "p", tried); }, "false", "false",
+      {"account/login account_id=7&account_token=t&version=121", [&] { Note(AccountApi::Login("t", 7)); },
+       "record", "none", "none"},
+      {"user_policy/read ", [&] { Note(UserPolicyApi::PolicyRead()); }, "true", "false", "true"},
+      {"backup/get ", [&] { Note(BackupApi::Get()); }, "record", "none", "record"},
+      {"backup/change password=%21", [&] { Note(BackupApi::Change("!")); }, "false", "false", "false"},
+      {"backup/do_backup code=c&password=p", [&] { Note(BackupApi::DoBackup("c", "p")); }, "false", "false",
        "false"},
-      {"download/get_list2 ", [&] { DownloadApi::GetList2(flag); }, "true", "false", "false"},
+      {"download/get_list2 ", [&] { Note(DownloadApi::GetList2()); }, "true", "false", "false"},
 
       {"user_profile/update user_name=a&cafe_name=b&one_word_message=c",
        [&] { UserApi::ProfileUpdate("a", "b", "c", done, Hear("word"), Hear("picture")); }, "done", "", ""},

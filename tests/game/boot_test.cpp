@@ -83,7 +83,7 @@ class BootTest : public testing::Test {
   }
 
   void LogIn() {
-    PlayerProfile::Load();
+    PlayerProfile::Load("");
     const uint64_t id = PlayerProfile::account_id.empty() ? 0 : std::stoull(PlayerProfile::account_id);
     Run(AccountApi::Login, PlayerProfile::account_token, id);
     Run(DownloadApi::GetList2);

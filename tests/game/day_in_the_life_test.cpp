@@ -58,9 +58,7 @@ class DayInTheLifeTest : public ThingsTest {
   void LogIn() {
     NetManager::Inst().Reset();
     const uint64_t id = PlayerProfile::account_id.empty() ? 0 : std::stoull(PlayerProfile::account_id);
-    Ask([&](auto end) {
-      AccountApi::Login(PlayerProfile::account_token, id, [=](const BRMResponse&) { end(); });
-    });
+    Ask([&](auto end) { api::Then(AccountApi::Login(PlayerProfile::account_token, id), end); });
   }
 
   // Sets the finished dishes of a stove before the guests; into the stock, if every counter is full.

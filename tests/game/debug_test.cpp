@@ -1,11 +1,8 @@
-// Tools for whoever builds the game: they show no secret, and never lead a player into a strange café.
+// Tools for whoever builds the game: they show no secret.
 
 #include <gmock/gmock.h>
 
 #include "game/debug/object_dump.h"
-#include "state/common/debug_info.h"
-#include "state/player/player_profile.h"
-#include "state/reply/server.h"
 #include "wire/api/account.h"
 #include "wire/structures/user.h"
 
@@ -21,28 +18,6 @@ TEST(ObjectDumpTest, ListsRecordsWithWhatTheyHoldButNoSecret) {
   EXPECT_THAT(dump, testing::HasSubstr("\taccount_data: 1 of Account\n\t\tid: 7\n"));
   EXPECT_THAT(dump, testing::HasSubstr("account_token: ***\n"));
   EXPECT_THAT(dump, testing::Not(testing::HasSubstr("x9")));
-}
-
-TEST(ServerChoiceTest, EachServerForTestsHasAnAccountOfItsOwn) {
-  PlayerProfile::ClearAll();
-  Server::SetUrl(0);
-  PlayerProfile::KeepAccount(1, "one");
-  Server::SetUrl(3);
-  PlayerProfile::Load();
-  EXPECT_EQ(PlayerProfile::account_id, "");
-  PlayerProfile::KeepAccount(2, "two");
-
-  PlayerProfile::LoadServerIndex();  // ./play without --debug
-  PlayerProfile::Load();
-  EXPECT_EQ(PlayerProfile::account_id, "1");
-  Debug::Global::is_on = true;
-  PlayerProfile::LoadServerIndex();
-  PlayerProfile::Load();
-  EXPECT_EQ(PlayerProfile::account_id, "2");
-
-  Debug::Global::is_on = false;
-  Server::SetUrl(0);
-  PlayerProfile::ClearAll();
 }
 
 }  // namespace

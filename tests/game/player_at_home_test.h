@@ -67,9 +67,7 @@ class PlayerAtHomeTest : public ThingsTest {
     GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
     NetManager::Inst().Reset();
     const uint64_t id = PlayerProfile::account_id.empty() ? 0 : std::stoull(PlayerProfile::account_id);
-    Ask([&](auto end) {
-      AccountApi::Login(PlayerProfile::account_token, id, [=](const BRMResponse&) { end(); });
-    });
+    Ask([&](auto end) { api::Then(AccountApi::Login(PlayerProfile::account_token, id), end); });
     for (const auto& request : {CafeApi::Get, CafeApi::Load, TrayServiceApi::GetList, ItemApi::GetList,
                                 ClerkApi::GetList, ClerkApi::GetCafeDeck})
       Ask(request);

@@ -3,6 +3,7 @@
 #include <SDL.h>
 #include <gmock/gmock.h>
 
+#include "base/files.h"
 #include "base/log.h"
 #include "engine/app/app.h"
 #include "engine/app/rehearsal.h"
@@ -12,29 +13,34 @@
 #include "engine/files/places.h"
 #include "engine/files/settings.h"
 #include "engine/object/world.h"
+#include "engine/ui/touch_area.h"
 #include "game/api/account_api.h"
 #include "game/frame/app_manager.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/login_bonus/login_bonus_view.h"
 #include "game/net/master_data_manager.h"
-#include "game/startup/title_controller.h"
+#include "game/startup/screens.h"
 #include "game/startup/transfer_rules.h"
-#include "game/startup/ui_term_of_service_controller.h"
-#include "game/startup/ui_transfer_setting_controller.h"
-#include "game/uikit/dialogs/ui_dialog_yes_no.h"
 #include "server/early.h"
 #include "server/server.h"
 #include "state/player/game_data_info.h"
 #include "state/player/player_profile.h"
 #include "state/player/user_info.h"
 #include "state/reply/server.h"
+#include "state/tables/master.h"
 #include "tests/folders.h"
+#include "wire/master_file.h"
+#include "wire/structures/master_help.h"
 
 namespace game {
 namespace {
 
 using testing::ElementsAre;
 using testing::HasSubstr;
+
+std::filesystem::path SettingsFile() {
+  return engine::ConfigFolder() / "settings.json";
+}
 
 class TitleTest : public testing::Test {
  protected:
@@ -56,16 +62,25 @@ class TitleTest : public testing::Test {
     engine::Rehearsal::Begin(app_, script, BUILD_DIR + "/pictures",
                              [&](const std::string& fault) { end = fault; });
     while (!end) app_.Step();
-    EXPECT_EQ(*end, "");
+    EXPECT_EQ(*end, "") << script;
   }
   // Past the notice, on a title as after the start of the program.
   void OpenTitle() {
     World::Inst().EndAll();
-    SceneFadeManager::StartScene(Scene::Title, SceneArguments{true});
+    SceneFadeManager::StartScene(Scene::Title, SceneArguments{ShowTitle{}});
     Play("wait 1.5\ntap 0,0\nuntil Button_Start");
   }
   static std::string TextOf(const char* label) {
     return World::Inst().Find(label)->Get<engine::Label>()->text();
+  }
+
+  // Presses what has that name, if it can be pressed.
+  static bool Click(const char* name) {
+    Object* object = World::Inst().Find(name);
+    auto* area = object ? object->Get<engine::TouchArea>() : nullptr;
+    if (!area || !area->enabled()) return false;
+    area->click();
+    return true;
   }
 
   // The names of all requests, in their order.
@@ -127,15 +142,8 @@ TEST_F(TitleTest, NoFailedRequestStopsThePlayer) {
   engine::TheRenderer().is_watched = false;
   for (int second = 0; second < 150 && AppManager::CurrentScene() != Scene::Cafe; ++second) {
     for (int frame = 0; frame < 60; ++frame) app_.Step();
-    if (auto* question = World::Inst().FindComponent<UIDialogYesNo>()) {
-      question->OnClickYes();
-    } else if (auto* terms = World::Inst().FindComponent<UITermOfServiceController>()) {
-      terms->OnAgreeClick();
-    } else if (auto* title = World::Inst().FindComponent<TitleController>()) {
-      title->OnPanelTap();
-    } else {
-      for (auto* stamps : World::Inst().FindComponents<LoginBonusView>()) stamps->OnTapAction();
-    }
+    if (Click("Button_Yes") || Click("Button_Agree") || Click("Tap")) continue;
+    for (auto* stamps : World::Inst().FindComponents<LoginBonusView>()) stamps->OnTapAction();
   }
   engine::TheRenderer().is_watched = true;
   EXPECT_EQ(AppManager::CurrentScene(), Scene::Cafe);
@@ -166,48 +174,92 @@ TEST_F(TitleTest, ADownloadThatBreaksOffGoesOn) {
   Play("tap Button_Yes\nuntil Cafe past Touch_Stamp");
 }
 
-// What one installation writes down, another one types in.
-TEST_F(TitleTest, ACafeMovesToAnotherInstallation) {
+// What one machine writes down, another one types in. Both have to come into the café afterwards.
+TEST_F(TitleTest, ACafeMovesToAnotherMachine) {
   OpenTitle();
   Play("tap Button_Agree\nwait 1");
-  const std::string old_player = TextOf("Label_Id");
+  const std::string moving = TextOf("Label_Id");
   std::string code;
-  BackupApi::Get([&](const std::string& text) { code = text; });
+  const auto ask = [&]() -> api::Outcome {
+    code = (co_await BackupApi::Get()).value_or("");
+    co_return true;
+  };
+  ask();
   Play("wait 0.5");
-  UITransferSettingController::Create(code);
+  Open(ShowTransferCode{code});
   Play("tap Input_Pass\ntype cafe2016\ntap Button_Set\nuntil TransferSetDone(Clone)\nwait 0.5");
   EXPECT_EQ(World::Inst().Find("TransferSetDone(Clone)")->Find("Label_Pass")->Get<engine::Label>()->text(),
             "cafe2016");
   Play("tap Button_Close\nwait 1");
-  EXPECT_FALSE(World::Inst().FindComponent<UITransferSettingController>());
+  EXPECT_FALSE(World::Inst().Find("TransferSetting(Clone)"));
 
+  const std::string old_machine = *base::ReadFile(SettingsFile());
   PlayerProfile::ClearAll();
   OpenTitle();
   Play("tap Button_Agree\nwait 1");
-  EXPECT_NE(TextOf("Label_Id"), old_player);
+  EXPECT_NE(TextOf("Label_Id"), moving);
   Play("tap Button_Transfer\ntap Input_Code\ntype " + code +
        "\ntap Input_Pass\ntype café\ntap Button_Run\nwait 0.5");
   EXPECT_THAT(TextOf("Label_Message"), HasSubstr("パスワードに使用できない文字が含まれています"));
-  Play(
-      "tap Button_Yes\nwait 0.5\ntap Input_Pass\npress erase\ntype e2016\ntap Button_Run\ntap "
-      "Button_Yes\nwait 1");
-  EXPECT_EQ(TextOf("Label_Id"), old_player);
+  Play("tap Button_Yes\nwait 0.5\ntap Input_Pass\npress erase\ntype e2016\ntap Button_Run\nwait 0.5");
+  EXPECT_THAT(TextOf("Label_Message"),
+              HasSubstr("もうもどれなくなります"));  // his own café here is no new one
+  Play("tap Button_No\nwait 1\ntap Button_Run\ntap Button_Yes\nwait 1");
+  EXPECT_THAT(TextOf("Label_Message"), HasSubstr("引き継ぎが完了しました"));
+  Play("tap Button_Yes\nwait 1.5");
+  EXPECT_EQ(TextOf("Label_Id"), moving);
+  Play("tap Button_Start\ntap Button_Yes\nuntil Cafe past Touch_Stamp\nwait 2");
+
+  base::WriteFile(SettingsFile(), old_machine);
+  engine::TheSettings().Reload();
+  may_fail_ = true;  // the refusal is a line in the log
+  OpenTitle();
+  Play("tap Button_Agree\nuntil Button_Yes\nwait 0.5\nshot title_moved_away");
+  EXPECT_THAT(TextOf("Label_Message"), HasSubstr("べつの端末へ\nおひっこしずみです"));
+  EXPECT_NE(TextOf("Label_Id"), moving);
+  Play("tap Button_No\nwait 1\ntap Button_Start\nuntil Cafe past Touch_Stamp\nwait 2");
+  OpenTitle();
+  Play("wait 1");
+  EXPECT_FALSE(World::Inst().Find("Button_Yes"));  // he has heard it
 }
 
 TEST_F(TitleTest, TwoFirstStartsAtOnceAreOneCafe) {
   OpenTitle();
   Play("tap Button_Agree\nwait 1");
   const std::string id = TextOf("Label_Id");
-  const std::string account = PlayerProfile::account_id, token = PlayerProfile::account_token;
+  const std::string written = *base::ReadFile(SettingsFile());
   PlayerProfile::ClearAll();
   // This game has read the settings before the other one wrote its account into them.
-  engine::Settings other(engine::ConfigFolder() / "settings.json");
-  other.SetText("AccountID", account);
-  other.SetText("AccountToken", token);
-  other.Flush();
+  base::WriteFile(SettingsFile(), written);
   OpenTitle();
   Play("wait 1");
   EXPECT_EQ(TextOf("Label_Id"), id);
+}
+
+// Each server has players and prices of its own.
+TEST_F(TitleTest, WhoWasInAnotherTownComesHomeToHisOwnCafe) {
+  const std::filesystem::path content = BUILD_DIR + "/town";
+  std::filesystem::remove_all(content);
+  using Copy = std::filesystem::copy_options;
+  std::filesystem::copy(base::ContentFolder(), content, Copy::recursive | Copy::create_hard_links);
+  base::WriteFile(content / "served/masterdata/Tip.dat",
+                  wire::WriteMasterFile({std::make_shared<wire::Tip>(wire::Tip{1, "となり町", ""})}));
+  const server::Server town({.content = content, .adjust = server::StartEarly});
+
+  const auto play = [&](const server::Server& server, const char* until_start) {
+    Server::SetLocalUrl(server.Url());
+    OpenTitle();
+    Play(until_start);
+    const std::string id = TextOf("Label_Id");
+    Play("wait 1\ntap Button_Start\nuntil Cafe past Touch_Stamp Button_Yes\nwait 2");
+    return std::pair(id, master::Table<wire::Tip>().size());
+  };
+  const auto home = play(server_, "tap Button_Agree\nwait 1");
+  const auto visit = play(town, "tap Button_Agree\nuntil Button_No\nshot title_other_town\ntap Button_No");
+  EXPECT_NE(visit.first, home.first);
+  EXPECT_EQ(visit.second, 1u);
+  EXPECT_EQ(play(server_, "wait 1"), home);
+  EXPECT_EQ(play(town, "wait 1"), visit);
 }
 
 TEST_F(TitleTest, WhoseCafeIsGoneHearsOfItAndMayFetchAnother) {
