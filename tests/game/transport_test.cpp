@@ -134,6 +134,10 @@ TEST_F(TransportTest, EachResultCodeHasItsProcess) {
     if ((code = static_cast<int>(entry.code)) == 0) continue;
     const std::string message = base::Replace(std::string(entry.message), "#n", "\n");
     const std::string came = fmt::format("came {}", code);
+    if (entry.name == "BaseUserNotFound" || entry.name == "BaseMovedAccount") {
+      EXPECT_THAT(play(), ElementsAre(came));  // who logs in begins anew
+      continue;
+    }
     switch (entry.process) {
       case KelvraErrorProcess::DlgContinue:
         EXPECT_THAT(play(), ElementsAre(message, came));
