@@ -27,7 +27,10 @@ using testing::UnorderedElementsAre;
 
 class ParamManagerTest : public testing::Test {
  protected:
-  ParamManagerTest() { MasterDataManager::RemoveMasterData(); }
+  ParamManagerTest() {
+    PlayerProfile::Load("");  // an earlier test may have been at another server
+    MasterDataManager::RemoveMasterData();
+  }
   ~ParamManagerTest() override { World::Inst().EndAll(); }
 
   // Starts the game anew: only the cache is left of the last time.
