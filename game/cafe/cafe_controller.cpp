@@ -13,7 +13,6 @@
 #include "game/orders/screens.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/tutorial/tutorial_runner.h"
-#include "game/uikit/input_manager.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
 #include "state/friends/friend_info.h"
@@ -113,7 +112,6 @@ Routine CafeController::OpenOrder(StepOrderPtr customer) {
 }
 
 void CafeController::OnDestroy() {
-  InputManager::Inst().SetButtonExInvalidByWebViewWait(false);
   for (const auto& item : GameDataInfo::Inst().cafe_info->furniture->furniture_layout)
     item->is_in_use = false;
 }

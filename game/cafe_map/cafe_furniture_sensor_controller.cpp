@@ -25,8 +25,7 @@ constexpr float kTapSeconds = 0.2f, kHoldSeconds = 1;
 
 // Something has come between the player and the café: a window, hearts over the staff, a change of scenes.
 bool IsCovered() {
-  const InputManager& input = InputManager::Inst();
-  return UIDialogViewBase::OpenCount() > 0 || input.ButtonExInvalid() || input.ButtonExInvalidByWebViewWait();
+  return UIDialogViewBase::OpenCount() > 0 || InputManager::Inst().AreButtonsHeld();
 }
 
 }  // namespace

@@ -48,8 +48,7 @@ void AndroidInputManager::OnFrame(float) {
   if (action_) {
     const auto action = action_;  // it may set another one
     action();
-  } else if (!IsQuitDialog() && !SceneFadeManager::IsCovering() &&
-             !InputManager::Inst().ButtonExInvalid() &&  // something goes on that ends by itself
+  } else if (!IsQuitDialog() && !SceneFadeManager::IsCovering() && !InputManager::Inst().AreButtonsStill() &&
              !World::Inst().FindComponent<UIDialogWebView>() && !World::Inst().Find("LargeLoading(Clone)")) {
     AskToQuit();
   }

@@ -10,8 +10,10 @@ namespace game {
 
 class UIDialogYesNo;
 
-// The back key closes an opened drop-down list, or presses the newest visible button that is linked to it.
-// Without one it does what the screen has set, or asks whether to quit the game.
+// The back key closes an opened drop-down list, or presses the newest visible button that is linked to it;
+// the sheet `anywhere` is one, so that it hurries on a fanfare as a tap does. Without one it does what the
+// screen has set. Else it asks whether to quit the game, but never while something goes on that ends by
+// itself.
 class AndroidInputManager : public Component {
  public:
   static AndroidInputManager& Inst();

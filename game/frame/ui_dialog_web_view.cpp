@@ -5,7 +5,6 @@
 #include "engine/routine/worker.h"
 #include "engine/ui/layouts.h"
 #include "game/frame/web_view_banner_controller.h"
-#include "game/uikit/input_manager.h"
 
 namespace game {
 
@@ -45,7 +44,6 @@ Routine UIDialogWebView::GiveWay() {
 
 void UIDialogWebView::OnClickClose() {
   StopRoutines();
-  InputManager::Inst().SetButtonExInvalidByWebViewWait(false);
   Close(std::move(did_close_));
 }
 

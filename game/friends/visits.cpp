@@ -170,7 +170,7 @@ Routine GoNextDoor() {
 
 // Ends with the scene that is left. Whoever is on his way doesn't turn round.
 void Begin(Routine (*go)()) {
-  if (InputManager::Inst().ButtonExInvalid()) return;
+  if (InputManager::Inst().AreButtonsHeld()) return;
   if (SceneBase* scene = SceneBase::Current()) scene->Start(go());
 }
 
@@ -178,7 +178,7 @@ void Begin(Routine (*go)()) {
 
 void VisitPlayer(const PlayerData& player) {
   SceneBase* scene = SceneBase::Current();
-  if (scene && !InputManager::Inst().ButtonExInvalid())
+  if (scene && !InputManager::Inst().AreButtonsHeld())
     scene->Start(Go({player.account_id, player.player_id}));
 }
 

@@ -16,7 +16,7 @@ void UISubMenuBase::Init() {
 
 void UISubMenuBase::OnClickTouchBlocker() {
   // The second tap of two on the footer's button falls beside the menu that the first one has opened.
-  if (!InputManager::Inst().ButtonExInvalidByDialogAction()) CloseThen({});
+  if (!InputManager::Inst().IsWindowMoving()) CloseThen({});
 }
 
 void UISubMenuBase::CloseThen(std::function<void()> next) {

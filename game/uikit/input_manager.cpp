@@ -14,12 +14,12 @@ InputManager& InputManager::Inst() {
   return manager;
 }
 
-bool InputManager::ButtonExInvalidByDialogAction() const {
-  return dialog_open_time_ >= 0 && TheClock().Time() <= dialog_open_time_ + kAnimation + kAfterwards;
+bool InputManager::IsWindowMoving() const {
+  return window_moved_ >= 0 && TheClock().Time() <= window_moved_ + kAnimation + kAfterwards;
 }
 
-void InputManager::SetButtonExInvalidByDialogAction() {
-  dialog_open_time_ = TheClock().Time();
+void InputManager::WindowMoves() {
+  window_moved_ = TheClock().Time();
 }
 
 }  // namespace game

@@ -5,27 +5,25 @@
 
 namespace game {
 
-// Blocks that every UIButtonEx obeys unless it is exempt.
+// Says when every UIButtonEx keeps still, unless its layout exempts it.
 class InputManager {
  public:
   static InputManager& Inst();
 
+  // For any of the reasons below: something goes on that ends by itself.
+  bool AreButtonsStill() const { return AreButtonsHeld() || IsWindowMoving(); }
+
   // While a request, a scene change or a flow of its own forbids taps: as long as any ButtonsHeld lives.
-  bool ButtonExInvalid() const { return holds_ > 0; }
+  bool AreButtonsHeld() const { return holds_ > 0; }
 
   // For 0.4 seconds after the latest window began to open or close.
-  bool ButtonExInvalidByDialogAction() const;
-  void SetButtonExInvalidByDialogAction();
-
-  // While a web page is about to open.
-  bool ButtonExInvalidByWebViewWait() const { return web_view_wait_; }
-  void SetButtonExInvalidByWebViewWait(bool invalid) { web_view_wait_ = invalid; }
+  bool IsWindowMoving() const;
+  void WindowMoves();
 
  private:
   friend class ButtonsHeld;
   int holds_ = 0;
-  bool web_view_wait_ = false;
-  double dialog_open_time_ = -1;
+  double window_moved_ = -1;
 };
 
 // Holds the game's buttons for as long as it lives: in a routine, or as a member of what covers the screen.

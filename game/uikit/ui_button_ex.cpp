@@ -57,9 +57,7 @@ bool UIButtonEx::IsHeldBack() const {
   const bool tutorial = Tutorial::IsExecuting() || !GameDataInfo::Inst().tutorial->is_first_tutorial_finished;
   if (tutorial && !Tutorial::IsButtonExEnable() && !enable_in_tutorial_) return true;
   if (!enabled() || blocked_ > 0) return true;
-  const InputManager& input = InputManager::Inst();
-  return !not_invalid_by_manager_ && (input.ButtonExInvalid() || input.ButtonExInvalidByDialogAction() ||
-                                      input.ButtonExInvalidByWebViewWait());
+  return !not_invalid_by_manager_ && InputManager::Inst().AreButtonsStill();
 }
 
 void UIButtonEx::OnClick() {

@@ -15,6 +15,7 @@
 #include "game/frame/screen_shot.h"
 #include "game/frame/ui_dialog_web_view.h"
 #include "game/frame/web_view_banner_controller.h"
+#include "game/menu/ui_level_up_controller.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "game/uikit/dialogs/ui_dialog_yes_no.h"
 #include "state/player/game_data_info.h"
@@ -85,6 +86,24 @@ TEST_F(BackKeyTest, PressesTheVisibleButtonThenAsksToQuit) {
   PressBack();
   question()->OnClickYes();
   EXPECT_FALSE(app_.Step() && app_.Step());
+}
+
+TEST_F(BackKeyTest, NeverAsksWhileSomethingGoesOnThatEndsByItself) {
+  const auto press_until = [this](const auto& is_over) {
+    for (int frame = 0; frame < 600 && !is_over(); ++frame) {
+      engine::TheInput().Feed({{}, engine::Key::Back});
+      app_.Step();
+      ASSERT_FALSE(AndroidInputManager::Inst().IsQuitDialog()) << "in frame " << frame;
+    }
+    EXPECT_TRUE(is_over());
+  };
+  const Ref<UIDialogYes> window = UIDialogYes::Open("おはよう");
+  press_until([&] { return !window; });
+
+  // The fanfare of a new level ends as by a tap, and then the list after it.
+  bool is_seen = false;
+  UILevelUpController::Create(2, [&] { is_seen = true; });
+  press_until([&] { return is_seen; });
 }
 
 TEST_F(BackKeyTest, ClosesAnOpenedListFirst) {

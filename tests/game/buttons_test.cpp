@@ -59,9 +59,9 @@ TEST_F(ButtonsTest, AreHeldUntilTheLastWhoHoldsThemLetsGo) {
   {
     const ButtonsHeld flow;
     request.reset();
-    EXPECT_TRUE(InputManager::Inst().ButtonExInvalid());
+    EXPECT_TRUE(InputManager::Inst().AreButtonsHeld());
   }
-  EXPECT_FALSE(InputManager::Inst().ButtonExInvalid());
+  EXPECT_FALSE(InputManager::Inst().AreButtonsHeld());
 }
 
 }  // namespace

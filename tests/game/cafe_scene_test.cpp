@@ -85,7 +85,7 @@ TEST_F(CafeSceneTest, HeartsEndAHoldAndGoWithTheirClerk) {
   const CafeMapInfo& map = view->MapController().MapInfo();
   const auto stove = map.GetFurnitureLayoutList(CafeDefine::FurnitureCategory::Stove).front();
   const uint64_t clerk = GameDataInfo::Inst().deck->GetCafeDeckCards().front()->card_id;
-  const auto are_buttons_held = [] { return InputManager::Inst().ButtonExInvalid(); };
+  const auto are_buttons_held = [] { return InputManager::Inst().AreButtonsHeld(); };
   Play("until Button_Edit\nwait 2");
   WebViewBannerController::CloseBannerStatic();
   Vec2 finger;
@@ -182,7 +182,6 @@ tap Button_Close
 wait 1)");
   EXPECT_FALSE(GameDataInfo::Inst().user->user_status.IsLevelUp());
   EXPECT_EQ(TextOf("Label_Notification"), "おかえりなさい") << "once it can be read";
-  EXPECT_FALSE(InputManager::Inst().ButtonExInvalidByWebViewWait());
 }
 
 TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {

@@ -39,7 +39,7 @@ class MenuTest : public CafeSceneTest {
     EXPECT_EQ(AppManager::CurrentScene(), Scene::Cafe);
     EXPECT_EQ(Footer(false), "C");
     EXPECT_EQ(Footer(true), "FCSFI");
-    EXPECT_FALSE(InputManager::Inst().ButtonExInvalid());
+    EXPECT_FALSE(InputManager::Inst().AreButtonsHeld());
   }
 };
 

@@ -41,7 +41,7 @@ class RoomScene : public SceneBase {
   }
   void AssetBundleLoadComplete() override {
     SceneBase::AssetBundleLoadComplete();
-    story.push_back(InputManager::Inst().ButtonExInvalid() ? "pictures" : "late pictures");
+    story.push_back(InputManager::Inst().AreButtonsHeld() ? "pictures" : "late pictures");
   }
   void FadeEndComplete() override {
     story.emplace_back("in view");
@@ -83,13 +83,13 @@ TEST_F(SceneChangeTest, TellsTheSceneWhatHappensInItsOrder) {
   bool shown = false;
   SceneFadeManager::LoadScene(Scene::Purchase, SceneArguments{7, std::string("cake")}).on_fade_in_finished =
       [&] { shown = true; };
-  EXPECT_TRUE(InputManager::Inst().ButtonExInvalid());
+  EXPECT_TRUE(InputManager::Inst().AreButtonsHeld());
   EXPECT_EQ(AppManager::CurrentScene(), Scene::Friend);
   FinishChange();
   EXPECT_THAT(
       story, ElementsAre("gone", "made, before it Friend", "init 2 cake", "pictures", "pictures", "in view"));
   EXPECT_TRUE(shown);
-  EXPECT_FALSE(InputManager::Inst().ButtonExInvalid());
+  EXPECT_FALSE(InputManager::Inst().AreButtonsHeld());
   EXPECT_FALSE(SceneFadeManager::IsCovering());
   EXPECT_EQ(AppManager::CurrentScene(), Scene::Purchase);
 
@@ -115,7 +115,7 @@ TEST_F(SceneChangeTest, TheWayToTheTitleTakesThePlaceOfAnotherChange) {
     EXPECT_EQ(AppManager::CurrentScene(), Scene::Title);
     EXPECT_EQ(World::Inst().FindComponents<SceneBase>().size(), 1u);
     EXPECT_EQ(story.back(), "in view");
-    EXPECT_FALSE(InputManager::Inst().ButtonExInvalid());
+    EXPECT_FALSE(InputManager::Inst().AreButtonsHeld());
   }
 }
 
@@ -125,10 +125,10 @@ TEST_F(SceneChangeTest, ASceneMayLeaveAsSoonAsItIsInView) {
   SceneFadeManager::LoadScene(Scene::Purchase, SceneArguments{});
   while (when_in_view) ASSERT_TRUE(app_.Step());
   EXPECT_TRUE(SceneFadeManager::IsChanging());
-  EXPECT_TRUE(InputManager::Inst().ButtonExInvalid());
+  EXPECT_TRUE(InputManager::Inst().AreButtonsHeld());
   FinishChange();
   EXPECT_EQ(AppManager::CurrentScene(), Scene::Title);
-  EXPECT_FALSE(InputManager::Inst().ButtonExInvalid());
+  EXPECT_FALSE(InputManager::Inst().AreButtonsHeld());
 }
 
 size_t UsedMemory() {

@@ -27,7 +27,7 @@ class VisitsTest : public CafeSceneTest {
   ~VisitsTest() override { TheRenderer().is_watched = true; }
 
   void Settle() {
-    Wait([] { return !InputManager::Inst().ButtonExInvalid() && !SceneFadeManager::IsChanging(); });
+    Wait([] { return !InputManager::Inst().AreButtonsHeld() && !SceneFadeManager::IsChanging(); });
   }
 };
 

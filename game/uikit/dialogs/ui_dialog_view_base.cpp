@@ -45,7 +45,7 @@ void UIDialogViewBase::PlayWindow(bool appear, std::function<void()> did_end) {
     } while (scale->Apply(TheClock().Delta()) < 0);
     if (did_end) did_end();
   });
-  InputManager::Inst().SetButtonExInvalidByDialogAction();
+  InputManager::Inst().WindowMoves();
 }
 
 void UIDialogViewBase::SetEnabled(bool on) {
