@@ -95,6 +95,8 @@ bool IsHome() {
 Hand::Hand(uint32_t seed, App& app, Town& town, Journal& journal)
     : chance_(seed), app_(app), town_(town), journal_(journal) {
   routines_.Start(Play());
+  routines_.Start(PlayWithOtherFinger());
+  routines_.Start(PressBackAtAnyMoment());
 }
 
 bool Hand::Step() {
@@ -113,10 +115,10 @@ Routine Hand::Play() {
     uint32_t weight;
     Routine (Hand::*Do)();
   };
-  static constexpr Deed kDeeds[] = {
-      {700, &Hand::Tap},     {40, &Hand::TapTwice},  {30, &Hand::TapTwoAtOnce}, {30, &Hand::TapAnywhere},
-      {30, &Hand::Hold},     {100, &Hand::Drag},     {30, &Hand::PressKey},     {20, &Hand::Rest},
-      {12, &Hand::LookAway}, {3, &Hand::LoseServer}, {6, &Hand::GoHome}};
+  static constexpr Deed kDeeds[] = {{700, &Hand::Tap}, {40, &Hand::TapTwice}, {30, &Hand::TapAnywhere},
+                                    {30, &Hand::Hold}, {100, &Hand::Drag},    {20, &Hand::PressKey},
+                                    {20, &Hand::Rest}, {12, &Hand::LookAway}, {3, &Hand::LoseServer},
+                                    {6, &Hand::GoHome}};
   uint32_t all = 0;
   for (const Deed& deed : kDeeds) all += deed.weight;
   while (true) {
@@ -139,6 +141,33 @@ Routine Hand::Play() {
   }
 }
 
+Routine Hand::PlayWithOtherFinger() {
+  while (true) {
+    co_await Wait(Between(0, 20));
+    if (!IsAnswered()) continue;
+    Vec2 pixel = Choose("press with the other finger");
+    TheInput().Feed(1, Touch::Phase::Began, pixel);
+    const bool drags = Below(3) == 0;
+    for (double left = Between(0, 4); left > 0; left -= 0.1) {
+      co_await Wait(0.1);
+      if (!drags) continue;
+      pixel = pixel + Vec2{static_cast<float>(Between(-20, 20)), static_cast<float>(Between(-20, 20))};
+      TheInput().Feed(1, Touch::Phase::Moved, pixel);
+    }
+    journal_.Write("the other finger lets go");
+    TheInput().Feed(1, Touch::Phase::Ended, pixel);
+  }
+}
+
+Routine Hand::PressBackAtAnyMoment() {
+  while (true) {
+    co_await Wait(Below(3) ? Between(0, 40) : Between(0, 0.5));
+    if (!IsAnswered()) continue;
+    journal_.Write("press back");
+    TheInput().Feed({{}, Key::Back});
+  }
+}
+
 // --- the deeds ---
 
 Routine Hand::Tap() {
@@ -149,13 +178,6 @@ Routine Hand::TapTwice() {
   const Vec2 pixel = Choose("tap twice");
   co_await Touch(0, pixel, 0);
   co_await Touch(0, pixel, 0);
-}
-
-Routine Hand::TapTwoAtOnce() {
-  const Vec2 one = Choose("tap with one finger"), other = Choose("... and with another");
-  TheInput().Feed(1, Touch::Phase::Began, other);
-  co_await Touch(0, one, Between(0, 0.1));
-  TheInput().Feed(1, Touch::Phase::Ended, other);
 }
 
 Routine Hand::TapAnywhere() {
@@ -185,8 +207,8 @@ Routine Hand::Drag() {
 }
 
 Routine Hand::PressKey() {
-  const Key key = Below(3) ? Key::Back : Below(2) ? Key::Enter : Key::Tab;
-  journal_.Write(key == Key::Back ? "press back" : key == Key::Enter ? "press enter" : "press tab");
+  const Key key = Below(2) ? Key::Enter : Key::Tab;
+  journal_.Write(key == Key::Enter ? "press enter" : "press tab");
   TheInput().Feed({{}, key});
   co_await NextFrame();
 }

@@ -29,11 +29,14 @@ class Hand {
   using Routine = engine::Routine;
   using Vec2 = engine::Vec2;
 
+  // Three things go on at once: what his first finger does, what the other one presses meanwhile, and the
+  // back key at any moment.
   Routine Play();
-  // The deeds.
+  Routine PlayWithOtherFinger();
+  Routine PressBackAtAnyMoment();
+  // The first finger's deeds.
   Routine Tap();
   Routine TapTwice();
-  Routine TapTwoAtOnce();
   Routine TapAnywhere();
   Routine Hold();
   Routine Drag();
@@ -53,6 +56,8 @@ class Hand {
   void Watch();
 
   uint32_t Below(uint32_t count) { return static_cast<uint32_t>(chance_() % count); }
+  // Whether the screen still answers him. Else he leaves off whatever would only hide that.
+  bool IsAnswered() const { return deeds_ < 3; }
   double Between(double least, double most) { return least + (most - least) * Below(1000) / 1000; }
   Vec2 Anywhere();
 
