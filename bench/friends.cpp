@@ -5,9 +5,10 @@
 #include "bench/whole_game.h"
 #include "engine/draw/renderer.h"
 #include "engine/object/world.h"
+#include "engine/ui/button.h"
 #include "game/api/api_base.h"
 #include "game/frame/scene_fade_manager.h"
-#include "game/friends/friend_scene_view.h"
+#include "game/friends/screens.h"
 #include "game/friends/visits.h"
 #include "wire/api/puzzle.h"
 
@@ -50,15 +51,15 @@ int Run(Arguments) {
 
   api::Send(wire::RequestPuzzleRetire{}, true, api::Done());
   Step(app, kOpening);
-  SceneFadeManager::LoadScene(Scene::Friend, SceneArguments{});
+  Open(ShowFriends{});
   Step(app, kVisit);
-  auto& friends = *World::Inst().FindComponent<FriendSceneView>();
-  friends.OnClickRequestListTab();
+  const auto open = [](const char* tab) { World::Inst().Find(tab)->Get<Button>()->click(); };
+  open("Tab_Request");
   Step(app, kOpening);
   TheRenderer().is_watched = true;
   Step(app, kOpening);
   const auto frames = FrameTimes(app, kOpening, [&](int frame) {
-    if (frame == 0) friends.OnClickFriendListTab();
+    if (frame == 0) open("Tab_Friend");
   });
   fmt::print("list longest_ms {:.1f}\n", frames.back());
   return 0;

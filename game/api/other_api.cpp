@@ -9,71 +9,64 @@
 namespace game::OtherApi {
 namespace {
 
-// A refusal may bring a newer list, too.
+FriendInfo& Friends() {
+  return *GameDataInfo::Inst().friend_info;
+}
+
 template <typename Request>
-Outcome SendForFriends(Request request, bool is_show_connecting, Done did_end, Done did_update = {}) {
+Outcome SendForFriends(Request request, bool is_show_connecting = true) {
   return Transmit(
       request,
-      [=](const BRMResponse& reply) {
-        if (const auto friends = reply.Get<wire::ResponseOtherFriendList>()) {
-          GameDataInfo::Inst().friend_info->UpdateFriendList(*friends);
-          Tell(did_update);
-        }
-        if (reply.ResultCode() == 0) Tell(did_end);
+      [](const BRMResponse& reply) {  // a refusal may bring a newer list, too
+        if (const auto list = reply.Get<wire::ResponseOtherFriendList>()) Friends().UpdateFriendList(*list);
       },
       is_show_connecting);
 }
 
 }  // namespace
 
-Outcome GetList(bool is_show_connecting, Done did_end) {
-  return SendForFriends(wire::RequestOtherGetList{}, is_show_connecting, did_end, [] {
-    if (current_scene != Scene::Title && GameDataInfo::Inst().friend_info->TakeNewRequests()) {
-      AddNotice("【フレンド】\nフレンド申請が届いています");
-    }
-  });
+Outcome GetList(bool is_show_connecting) {
+  const bool is_ok = co_await SendForFriends(wire::RequestOtherGetList{}, is_show_connecting);
+  if (current_scene != Scene::Title && Friends().TakeNewRequests())
+    AddNotice("【フレンド】\nフレンド申請が届いています");
+  co_return is_ok;
 }
 
-Outcome FriendRemove(wire::Id<wire::User> user_id, Done did_end) {
-  return SendForFriends(wire::RequestOtherFriendRemove{user_id}, true, did_end);
+Outcome FriendRemove(wire::Id<wire::User> user) {
+  return SendForFriends(wire::RequestOtherFriendRemove{user});
 }
 
-Outcome FriendRequest(wire::Id<wire::User> user_id, Done did_end) {
-  return SendForFriends(wire::RequestOtherFriendRequest{user_id}, true, did_end);
+Outcome FriendRequest(wire::Id<wire::User> user) {
+  return SendForFriends(wire::RequestOtherFriendRequest{user});
 }
 
-Outcome FriendRequestRemove(wire::Id<wire::User> user_id, Done did_end) {
-  return SendForFriends(wire::RequestOtherFriendRequestRemove{user_id}, true, did_end);
+Outcome FriendRequestRemove(wire::Id<wire::User> user) {
+  return SendForFriends(wire::RequestOtherFriendRequestRemove{user});
 }
 
-Outcome FriendRequestReject(wire::Id<wire::User> user_id, Done did_end) {
-  return SendForFriends(wire::RequestOtherFriendRequestReject{user_id}, true, did_end);
+Outcome FriendRequestReject(wire::Id<wire::User> user) {
+  return SendForFriends(wire::RequestOtherFriendRequestReject{user});
 }
 
-Outcome FriendRequestAccept(wire::Id<wire::User> user_id, Done did_end) {
-  return SendForFriends(wire::RequestOtherFriendRequestAccept{user_id}, true, did_end);
+Outcome FriendRequestAccept(wire::Id<wire::User> user) {
+  return SendForFriends(wire::RequestOtherFriendRequestAccept{user});
 }
 
-Outcome GetNonFriend(bool is_show_connecting, std::function<void(const wire::List<wire::Other>&)> did_end) {
-  return Send<wire::ResponseOtherGetNonFriend>(
-      wire::RequestOtherGetNonFriend{}, is_show_connecting, [=](const auto& reply) {
-        const auto players = reply ? reply->_other_list : wire::List<wire::Other>();
-        GameDataInfo::Inst().friend_info->ReplaceStrangers(
-            players,
-            reply ? reply->_other_equip_avatar_costume_list : wire::List<wire::OtherEquipAvatarCostume>());
-        Tell(did_end, players);
-      });
+Outcome GetNonFriend(bool is_show_connecting) {
+  const auto reply =
+      co_await Ask<wire::ResponseOtherGetNonFriend>(wire::RequestOtherGetNonFriend{}, is_show_connecting);
+  const auto found = reply ? *reply.record : wire::ResponseOtherGetNonFriend();
+  Friends().ReplaceStrangers(found._other_list, found._other_equip_avatar_costume_list);
+  co_return reply.code == 0;
 }
 
-Outcome Search(std::string user_token, std::function<void(const std::shared_ptr<wire::Other>&)> did_end) {
-  return Send<wire::ResponseOtherSearch>(
-      wire::RequestOtherSearch{std::move(user_token)}, true, [=](const auto& reply) {
-        const auto player = reply ? reply->_other_data : nullptr;
-        GameDataInfo::Inst().friend_info->ReplaceStrangers(
-            player ? wire::List<wire::Other>{player} : wire::List<wire::Other>(),
-            reply ? reply->_other_equip_avatar_costume_list : wire::List<wire::OtherEquipAvatarCostume>());
-        Tell(did_end, player);
-      });
+Outcome Search(std::string user_token) {
+  const auto reply = co_await Ask<wire::ResponseOtherSearch>(wire::RequestOtherSearch{std::move(user_token)});
+  const auto found = reply ? *reply.record : wire::ResponseOtherSearch();
+  Friends().ReplaceStrangers(
+      found._other_data ? wire::List<wire::Other>{found._other_data} : wire::List<wire::Other>(),
+      found._other_equip_avatar_costume_list);
+  co_return reply.code == 0;
 }
 
 }  // namespace game::OtherApi

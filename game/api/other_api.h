@@ -4,29 +4,23 @@
 #include <string>
 
 #include "game/api/api_base.h"
-#include "wire/list.h"
-
-namespace wire {
-struct Other;
-}
 
 namespace game::OtherApi {
 
 using namespace api;
 
-// --- friends and requests; only success calls back ---
-Outcome GetList(bool is_show_connecting, Done did_end = {});
-Outcome FriendRemove(wire::Id<wire::User> user_id, Done did_end = {});
-Outcome FriendRequest(wire::Id<wire::User> user_id, Done did_end = {});
-Outcome FriendRequestRemove(wire::Id<wire::User> user_id, Done did_end = {});
-Outcome FriendRequestReject(wire::Id<wire::User> user_id, Done did_end = {});
-Outcome FriendRequestAccept(wire::Id<wire::User> user_id, Done did_end = {});
+// --- friends and requests ---
+Outcome GetList(bool is_show_connecting);
+Outcome FriendRemove(wire::Id<wire::User> user);
+Outcome FriendRequest(wire::Id<wire::User> user);
+Outcome FriendRequestRemove(wire::Id<wire::User> user);
+Outcome FriendRequestReject(wire::Id<wire::User> user);
+Outcome FriendRequestAccept(wire::Id<wire::User> user);
 
-// Some strangers; absent if the server says none.
-Outcome GetNonFriend(bool is_show_connecting,
-                     std::function<void(const wire::List<wire::Other>& players)> did_end = {});
-// The player with this public id, or null.
-Outcome Search(std::string user_token,
-               std::function<void(const std::shared_ptr<wire::Other>& player)> did_end = {});
+// --- FriendInfo::Strangers ---
+// Some at random; none if the server says none.
+Outcome GetNonFriend(bool is_show_connecting);
+// The player with this public id, if there is one.
+Outcome Search(std::string user_token);
 
 }  // namespace game::OtherApi

@@ -9,7 +9,7 @@
 #include "game/frame/cafe_event_controller.h"
 #include "game/frame/coroutine.h"
 #include "game/frame/web_view_banner_controller.h"
-#include "game/friends/other_player_info_controller.h"
+#include "game/friends/screens.h"
 #include "game/orders/screens.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/tutorial/tutorial_runner.h"
@@ -80,7 +80,7 @@ void CafeController::OnClerkTap(uint64_t card_id) {
 void CafeController::OnCustomerTap(std::shared_ptr<OrderDataBase> customer) {
   if (const auto other = std::dynamic_pointer_cast<OtherOrderData>(customer)) {
     const auto player = GameDataInfo::Inst().friend_info->GetPlayerById(other->player_data->account_id);
-    if (player) OtherPlayerInfoController::Open(player);
+    if (player) Open(ShowPlayer{player});
   } else if (auto order = std::dynamic_pointer_cast<MultiStepOrderDataBase>(customer)) {
     Start(OpenOrder(std::move(order)));
   } else if (customer->type == CafeDefine::CustomerType::Takeout &&

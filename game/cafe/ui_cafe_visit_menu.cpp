@@ -8,7 +8,7 @@
 #include "game/frame/android_input_manager.h"
 #include "game/frame/web_view_banner_controller.h"
 #include "game/friends/friend_deeds.h"
-#include "game/friends/other_player_info_controller.h"
+#include "game/friends/screens.h"
 #include "game/friends/visits.h"
 #include "game/menu/ui_main_menu_controller.h"
 #include "state/friends/friend_info.h"
@@ -31,17 +31,24 @@ void UICafeVisitMenu::Describe(Description& d) {
 void UICafeVisitMenu::Init() {
   using CafeDefine::CafeType;
   const VisitingCafeInfo& visit = *GameDataInfo::Inst().visiting_cafe;
-  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
   for (Label* label : {VisitNameCafeLabel_.get(), VisitNameLabel_.get()}) label->SetMarkup(false);
   VisitNameCafeLabel_->SetText(visit.owner_current->_cafe_name);
   VisitNameLabel_->SetText(visit.owner_current->_user_name);
   if (visit.cafe_type == CafeType::NpcFriend) VisitNameButtonCollider_->SetEnabled(false);
 
+  ShowFriendship();
+  hears_friends_ =
+      GameDataInfo::Inst().friend_info->event_update.Hear(Bind(this, &UICafeVisitMenu::ShowFriendship));
+  object().SetActive(true);
+}
+
+void UICafeVisitMenu::ShowFriendship() {
+  const VisitingCafeInfo& visit = *GameDataInfo::Inst().visiting_cafe;
+  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
   const FriendState owner = friends.GetState(visit.owner_current->_id);
   const bool can_ask = owner == FriendState::Normal || owner == FriendState::Request;
-  if (visit.cafe_type != CafeType::Random || !can_ask) VisitButtonAddFriend_->SetActive(false);
-  if (friends.FriendIds().empty()) VisitButtonFriend_->SetActive(false);
-  object().SetActive(true);
+  VisitButtonAddFriend_->SetActive(can_ask && visit.cafe_type != CafeDefine::CafeType::NpcFriend);
+  VisitButtonFriend_->SetActive(!friends.FriendIds().empty());
 }
 
 void UICafeVisitMenu::OnClickVisitFriend() {
@@ -54,17 +61,15 @@ void UICafeVisitMenu::OnClickVisitRandom() {
 
 void UICafeVisitMenu::OnClickVisitFriendName() {
   const VisitingCafeInfo& visit = *GameDataInfo::Inst().visiting_cafe;
-  OtherPlayerInfoController::Open(
-      GameDataInfo::Inst().friend_info->ToPlayerData(*visit.owner_current, visit.equip_avatar_costume));
+  Open(ShowPlayer{
+      GameDataInfo::Inst().friend_info->ToPlayerData(*visit.owner_current, visit.equip_avatar_costume)});
 }
 
 Routine UICafeVisitMenu::AddFriend() {
   const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
   const wire::Other& owner = *GameDataInfo::Inst().visiting_cafe->owner_current;
   const bool has_asked = friends.GetState(owner._id) == FriendState::Request;
-  const auto player = friends.ToPlayerData(owner, {});
-  if (co_await DoWithFriend(has_asked ? FriendDeed::Accept : FriendDeed::Ask, player))
-    VisitButtonAddFriend_->SetActive(false);
+  co_await DoWithFriend(has_asked ? FriendDeed::Accept : FriendDeed::Ask, friends.ToPlayerData(owner, {}));
 }
 
 Routine UICafeVisitMenu::FullScreen() {

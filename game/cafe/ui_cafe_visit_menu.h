@@ -29,6 +29,8 @@ class UICafeVisitMenu : public Component {
   void OnClickVisitFriendAdd() { Start(AddFriend()); }
 
  private:
+  // The buttons that go by who is a friend.
+  void ShowFriendship();
   Routine FullScreen();
   Routine AddFriend();
   void ActiveFrame(bool is_shown);
@@ -37,6 +39,7 @@ class UICafeVisitMenu : public Component {
   Ref<TouchArea> VisitNameButtonCollider_;
   Ref<Object> VisitButtonFriend_, VisitButtonAddFriend_;
   std::vector<Ref<Object>> VisitNoFrameTargets_;
+  std::shared_ptr<void> hears_friends_;
 };
 
 }  // namespace game

@@ -1,8 +1,12 @@
 #include "game/friends/friend_deeds.h"
 
+#include <fmt/format.h>
+
 #include "base/text.h"
 #include "game/api/other_api.h"
 #include "game/uikit/dialogs/answers.h"
+#include "state/friends/friend_info.h"
+#include "state/player/game_data_info.h"
 
 namespace game {
 namespace {
@@ -14,20 +18,20 @@ struct Texts {
 Texts TextsOf(FriendDeed deed) {
   switch (deed) {
     case FriendDeed::Reject:
-      return {"フレンド申請を却下します。\nよろしいですか？", "フレンド申請を却下しました。"};
+      return {"この申請を、おことわりしますか？", "おことわりしました。"};
     case FriendDeed::Accept:
-      return {"フレンド申請を許可します。\nよろしいですか？", "フレンド申請を許可しました。"};
+      return {"フレンドになりますか？", "フレンドになりました！"};
     case FriendDeed::Withdraw:
-      return {"フレンド申請を取り消します。\nよろしいですか？", "フレンド申請を取り消しました。"};
+      return {"申請をとりけしますか？", "とりけしました。"};
     case FriendDeed::Ask:
-      return {"フレンド申請を送ります。\nよろしいですか？", "フレンド申請を送りました。"};
+      return {"フレンド申請をおくりますか？", "おくりました。\nおへんじを待ちましょう。"};
     case FriendDeed::Release:
-      return {"フレンドを解除します。\nよろしいですか？", "フレンドを解除しました。"};
+      return {"フレンドをやめますか？", "フレンドをやめました。"};
   }
   return {};
 }
 
-api::Outcome Send(FriendDeed deed, uint64_t player) {
+api::Outcome Send(FriendDeed deed, wire::Id<wire::User> player) {
   switch (deed) {
     case FriendDeed::Reject:
       return OtherApi::FriendRequestReject(player);
@@ -43,17 +47,39 @@ api::Outcome Send(FriendDeed deed, uint64_t player) {
   return OtherApi::FriendRemove(player);
 }
 
+// A name is never mark-up.
+std::string NameOf(const PlayerData& player) {
+  return base::Replace(player.player_name, "[", "［");
+}
+
+// Only so many requests may wait for an answer. The player learns to whom the oldest is, and may take it
+// back.
+RoutineOf<bool> HasRoomForRequest() {
+  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
+  const auto is_full = [&] {
+    return friends.GetPlayers(FriendState::WaitAccept).size() >= FriendInfo::Limit();
+  };
+  if (!is_full()) co_return true;
+  if (!co_await OtherApi::GetList(true)) co_return false;
+  if (!is_full()) co_return true;  // somebody has answered meanwhile
+  const auto waiting = friends.GetPlayers(FriendState::WaitAccept);
+  if (waiting.empty()) co_return true;
+  const std::string question = fmt::format(
+      "おへんじ待ちの申請が、もう{}けんあります。\nいちばん古い、{}さんへの申請を\nとりけしますか？",
+      waiting.size(), NameOf(*waiting.front()));
+  if (!co_await Answer(UIDialogYesNo::Open(question, false))) co_return false;
+  co_return co_await Send(FriendDeed::Withdraw, waiting.front()->account_id);
+}
+
 }  // namespace
 
-RoutineOf<bool> DoWithFriend(FriendDeed deed, std::shared_ptr<const PlayerData> player) {
+Routine DoWithFriend(FriendDeed deed, std::shared_ptr<const PlayerData> player) {
   const Texts texts = TextsOf(deed);
-  // A name is never mark-up.
-  const std::string question =
-      base::Replace(player->player_name, "[", "［") + "\n\n" + std::string(texts.question);
-  if (!co_await Answer(UIDialogYesNo::Open(question, false))) co_return false;
-  if (!co_await Send(deed, player->account_id)) co_return false;
+  const std::string question = NameOf(*player) + "\n\n" + std::string(texts.question);
+  if (!co_await Answer(UIDialogYesNo::Open(question, false))) co_return;
+  if (deed == FriendDeed::Ask && !co_await HasRoomForRequest()) co_return;
+  if (!co_await Send(deed, player->account_id)) co_return;
   co_await Closed(UIDialogYes::Open(texts.report));
-  co_return true;
 }
 
 }  // namespace game

@@ -11,8 +11,8 @@ namespace game {
 
 enum class FriendDeed { Reject, Accept, Withdraw, Ask, Release };
 
-// Asks whether the player means it, does it, and says that it is done. False if he doesn't or the server
-// refuses; by then all lists are those of the server.
-RoutineOf<bool> DoWithFriend(FriendDeed deed, std::shared_ptr<const PlayerData> player);
+// Asks whether the player means it, does it, and says that it is done. By then all lists are those of the
+// server; whoever shows them hears FriendInfo::event_update.
+Routine DoWithFriend(FriendDeed deed, std::shared_ptr<const PlayerData> player);
 
 }  // namespace game

@@ -1,37 +1,50 @@
-#include "game/friends/other_player_info_controller.h"
+// Another player's profile.
 
 #include "base/text.h"
+#include "engine/draw/label.h"
+#include "game/figures/ui_part_animation_texture.h"
+#include "game/friends/friend_deeds.h"
+#include "game/friends/screens.h"
 #include "game/friends/visits.h"
+#include "game/uikit/dialogs/ui_dialog.h"
+#include "state/friends/friend_info.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_puzzle.h"
+#include "wire/structures/others.h"
 
 namespace game {
 
-void OtherPlayerInfoController::Describe(Description& d) {
-  using Self = OtherPlayerInfoController;
-  UIDialogBase::Describe(d);
-  d.Fields<&Self::LabelCafeLevelNum_, &Self::LabelCafeName_, &Self::LabelPlayerName_,
-           &Self::LabelHighScoreNum_, &Self::LabelHighScoreStageName_, &Self::LabelIdNum_,
-           &Self::LabelMessage_, &Self::ButtonRejectObject_, &Self::ButtonConfirmObject_,
-           &Self::ButtonRequestObject_, &Self::ButtonReleaseObject_, &Self::ButtonFriendCancelObject_,
-           &Self::SpriteAvatar_>();
-  d.Handlers<&Self::OnPushClose, &Self::OnPushVisit, &Self::OnPushReject, &Self::OnPushConfirm,
-             &Self::OnPushRequest, &Self::OnPushRelease, &Self::OnPushRemoveRequest>();
-}
+// Who somebody is, the way into his café, and what fits the friendship with him: as it is now, so the buttons
+// change with every deed.
+class OtherPlayerInfoController : public WindowFor<ShowPlayer, UIDialogView> {
+ public:
+  void Show(ShowPlayer what) override;
+
+  HANDLER(OnPushClose) { Close({}); }
+  HANDLER(OnPushVisit) { VisitPlayer(*player_); }
+  HANDLER(OnPushReject) { Start(DoWithFriend(FriendDeed::Reject, player_)); }
+  HANDLER(OnPushConfirm) { Start(DoWithFriend(FriendDeed::Accept, player_)); }
+  HANDLER(OnPushRequest) { Start(DoWithFriend(FriendDeed::Ask, player_)); }
+  HANDLER(OnPushRelease) { Start(DoWithFriend(FriendDeed::Release, player_)); }
+  HANDLER(OnPushRemoveRequest) { Start(DoWithFriend(FriendDeed::Withdraw, player_)); }
+
+ private:
+  void ShowFriendship();
+
+  FIELDS(Ref<Label>, LabelCafeLevelNum_, LabelCafeName_, LabelPlayerName_, LabelHighScoreNum_,
+         LabelHighScoreStageName_, LabelIdNum_, LabelMessage_);
+  FIELDS(Ref<Object>, ButtonRejectObject_, ButtonConfirmObject_, ButtonRequestObject_, ButtonReleaseObject_,
+         ButtonFriendCancelObject_, ButtonVisitObject_);
+  FIELDS(Ref<UIPartAnimationTexture>, SpriteAvatar_);
+  std::shared_ptr<const PlayerData> player_;
+  std::shared_ptr<void> hears_;
+};
 COMPONENT(OtherPlayerInfoController)
 
-void OtherPlayerInfoController::Open(std::shared_ptr<const PlayerData> player,
-                                     std::function<void()> did_change) {
-  auto& window = *InstantiateAs<OtherPlayerInfoController>("friends/OtherPlayerInfo");
-  window.player_ = std::move(player);
-  window.did_change_ = std::move(did_change);
-  window.Show();
-  window.Init();
-  window.SetOverlay();
-}
-
-void OtherPlayerInfoController::Show() {
+void OtherPlayerInfoController::Show(ShowPlayer what) {
+  player_ = std::move(what.player);
   for (Label* typed : {LabelCafeName_.get(), LabelPlayerName_.get(), LabelMessage_.get()})
     typed->SetMarkup(false);
   LabelCafeLevelNum_->SetText(std::to_string(player_->cafe_level));
@@ -40,30 +53,25 @@ void OtherPlayerInfoController::Show() {
   LabelIdNum_->SetText(player_->player_id);
   LabelMessage_->SetText(player_->message);
   LabelHighScoreNum_->SetText(base::WithCommas(player_->high_score));
-  const auto* stage =
-      player_->high_score ? master::Get(wire::Id<wire::Stage>(player_->high_score_stage_id)) : nullptr;
+  const auto* stage = player_->high_score ? master::Get(player_->high_score_stage_id) : nullptr;
   LabelHighScoreStageName_->SetText(stage ? stage->_name : "");
   SpriteAvatar_->CreateTexture(CharacterLook::Avatar(player_->avatar_data));
+
+  const VisitingCafeInfo& visit = *GameDataInfo::Inst().visiting_cafe;
+  const bool is_host = !visit.IsHome() && visit.owner_current->_id == player_->account_id;
+  ButtonVisitObject_->SetActive(!is_host);  // one is there already
   hears_ = GameDataInfo::Inst().friend_info->event_update.Hear(
-      Bind(this, &OtherPlayerInfoController::SetFriendRequestButton));
-  SetFriendRequestButton();
+      Bind(this, &OtherPlayerInfoController::ShowFriendship));
+  ShowFriendship();
 }
 
-void OtherPlayerInfoController::SetFriendRequestButton() {
+void OtherPlayerInfoController::ShowFriendship() {
   const FriendState state = GameDataInfo::Inst().friend_info->GetState(player_->account_id);
   ButtonRejectObject_->SetActive(state == FriendState::Request);
   ButtonConfirmObject_->SetActive(state == FriendState::Request);
   ButtonRequestObject_->SetActive(state == FriendState::Normal);
   ButtonReleaseObject_->SetActive(state == FriendState::Friend);
   ButtonFriendCancelObject_->SetActive(state == FriendState::WaitAccept);
-}
-
-void OtherPlayerInfoController::OnPushVisit() {
-  VisitPlayer(*player_);
-}
-
-Routine OtherPlayerInfoController::Do(FriendDeed deed) {
-  if (co_await DoWithFriend(deed, player_) && did_change_) did_change_();
 }
 
 }  // namespace game

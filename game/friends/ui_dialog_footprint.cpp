@@ -9,7 +9,6 @@
 #include "game/api/footprint_api.h"
 #include "game/api/other_api.h"
 #include "game/figures/ui_part_animation_texture.h"
-#include "game/friends/other_player_info_controller.h"
 #include "game/friends/screens.h"
 #include "game/friends/visits.h"
 #include "game/menu/ui_main_menu_controller.h"
@@ -39,7 +38,7 @@ class UIDialogFootprintItem : public Component {
  public:
   void Init(const Footprint& footprint);
 
-  HANDLER(OnClickPlayerInfo) { OtherPlayerInfoController::Open(visitor_); }
+  HANDLER(OnClickPlayerInfo) { Open(ShowPlayer{visitor_}); }
   HANDLER(OnClickVisit) { VisitPlayer(*visitor_); }
 
  private:

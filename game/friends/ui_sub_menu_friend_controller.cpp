@@ -1,43 +1,34 @@
-#include "game/friends/ui_sub_menu_friend_controller.h"
+// The menu of the friends' button.
 
 #include "game/friends/screens.h"
 #include "game/friends/visits.h"
 #include "game/menu/leaving.h"
+#include "game/menu/ui_sub_menu_base.h"
 #include "state/friends/friend_info.h"
 #include "state/player/game_data_info.h"
 
 namespace game {
 
-void UISubMenuFriendController::Describe(Description& d) {
-  UISubMenuBase::Describe(d);
-  d.Fields<&UISubMenuFriendController::RequestBadgeObject_,
-           &UISubMenuFriendController::RequestBadgeObjectFoot_>();
-  d.Handlers<&UISubMenuFriendController::OnClickFriendList, &UISubMenuFriendController::OnClickRandom,
-             &UISubMenuFriendController::OnClickFootprint, &UISubMenuFriendController::OnClickNpc>();
-}
+// Other cafés, the friends, and who was here.
+class UISubMenuFriendController : public UISubMenuBase {
+ public:
+  void Init() override {
+    UISubMenuBase::Init();
+    const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
+    RequestBadgeObject_->SetActive(friends.HasReceivedRequests());
+    RequestBadgeObjectFoot_->SetActive(friends.HasNewFootprints());
+  }
+
+  HANDLER(OnClickFriendList) { LeaveFor(ShowFriends{}); }
+  HANDLER(OnClickRandom) { VisitStranger(); }
+  HANDLER(OnClickNpc) { VisitNeighbour(); }
+  HANDLER(OnClickFootprint) {
+    CloseThen([] { game::Open(ShowFootprints{}); });
+  }
+
+ private:
+  FIELDS(Ref<Object>, RequestBadgeObject_, RequestBadgeObjectFoot_);
+};
 COMPONENT(UISubMenuFriendController)
-
-void UISubMenuFriendController::Init() {
-  UISubMenuBase::Init();
-  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
-  RequestBadgeObject_->SetActive(friends.HasReceivedRequests());
-  RequestBadgeObjectFoot_->SetActive(friends.HasNewFootprints());
-}
-
-void UISubMenuFriendController::OnClickFriendList() {
-  LeaveFor(Scene::Friend);
-}
-
-void UISubMenuFriendController::OnClickRandom() {
-  VisitStranger();
-}
-
-void UISubMenuFriendController::OnClickFootprint() {
-  CloseThen([] { game::Open(ShowFootprints{}); });
-}
-
-void UISubMenuFriendController::OnClickNpc() {
-  VisitNeighbour();
-}
 
 }  // namespace game

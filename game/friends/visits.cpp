@@ -40,7 +40,7 @@ struct Connecting {
 
 // Who is going to be visited.
 struct Host {
-  uint64_t id = 0;
+  wire::Id<wire::User> id;
   std::string token;  // finds a stranger anew
 };
 

@@ -3,7 +3,7 @@
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
 #include "game/figures/ui_part_animation_texture.h"
-#include "game/friends/other_player_info_controller.h"
+#include "game/friends/screens.h"
 #include "game/orders/screens.h"
 
 namespace game {
@@ -20,7 +20,7 @@ class OrderHelpListItem : public Component {
     SpriteOrderCharacterIcon_->CreateFaceTexture(CharacterLook::Avatar(data_.player_data->avatar_data));
   }
 
-  HANDLER(OnClickPlayerInfo) { OtherPlayerInfoController::Open(data_.player_data); }
+  HANDLER(OnClickPlayerInfo) { Open(ShowPlayer{data_.player_data}); }
 
  private:
   FIELDS(Ref<UIPartAnimationTexture>, SpriteOrderCharacterIcon_);

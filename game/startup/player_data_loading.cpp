@@ -53,14 +53,14 @@ api::Outcome GetHelpRequests() {
 }
 
 void GetFriends(Done done) {
-  OtherApi::GetList(false, [done] {
+  api::Then(OtherApi::GetList(false), [done] {
     Player().cafe_info->order->CreateNormalOrderList();
     done();
   });
 }
 
 void GetStrangers(Done done) {
-  OtherApi::GetNonFriend(false, [done](const auto&) {
+  api::Then(OtherApi::GetNonFriend(false), [done] {
     Player().cafe_info->order->CreateOtherOrderList();
     done();
   });

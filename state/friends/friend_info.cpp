@@ -5,20 +5,24 @@
 
 #include "state/common/random.h"
 #include "state/common/server_time.h"
+#include "state/player/game_data_info.h"
 #include "state/player/local_data.h"
+#include "state/player/user_info.h"
+#include "state/tables/master.h"
 #include "wire/api/footprint.h"
 #include "wire/api/other.h"
+#include "wire/structures/master_cafe.h"
 
 namespace game {
 namespace {
 
-bool Holds(const std::vector<uint64_t>& ids, uint64_t id) {
+bool Holds(const FriendInfo::Ids& ids, wire::Id<wire::User> id) {
   return std::ranges::find(ids, id) != ids.end();
 }
 
 template <typename Record>
-std::vector<uint64_t> Ids(const wire::List<Record>& records, wire::Id<wire::User> Record::*id) {
-  std::vector<uint64_t> ids;
+FriendInfo::Ids IdsOf(const wire::List<Record>& records, wire::Id<wire::User> Record::*id) {
+  FriendInfo::Ids ids;
   for (const auto& record : records) ids.push_back((*record).*id);
   return ids;
 }
@@ -35,7 +39,13 @@ FriendInfo::Players Draw(FriendInfo::Players players, size_t count) {
 
 }  // namespace
 
-FriendState FriendInfo::GetState(uint64_t user_id) const {
+size_t FriendInfo::Limit() {
+  const int level = GameDataInfo::Inst().user->user_status.reviews_level;
+  const auto* row = master::First(&wire::Level::_level, level);
+  return row ? static_cast<size_t>(row->_friend_limit) : 0;
+}
+
+FriendState FriendInfo::GetState(wire::Id<wire::User> user_id) const {
   if (Holds(friends_, user_id)) return FriendState::Friend;
   if (Holds(sent_requests_, user_id)) return FriendState::WaitAccept;
   if (Holds(received_requests_, user_id)) return FriendState::Request;
@@ -49,7 +59,7 @@ FriendInfo::Players FriendInfo::GetPlayers(FriendState state) const {
   return found;
 }
 
-std::shared_ptr<PlayerData> FriendInfo::GetPlayerById(uint64_t user_id) const {
+std::shared_ptr<PlayerData> FriendInfo::GetPlayerById(wire::Id<wire::User> user_id) const {
   for (const Players* list : {&players_, &strangers_}) {
     const auto found =
         std::ranges::find_if(*list, [&](const auto& player) { return player->account_id == user_id; });
@@ -66,16 +76,16 @@ FriendInfo::Players FriendInfo::GetRandomStrangers(size_t count) const {
   return Draw(strangers_, count);
 }
 
-std::shared_ptr<wire::Other> FriendInfo::GetOther(uint64_t user_id) const {
+std::shared_ptr<wire::Other> FriendInfo::GetOther(wire::Id<wire::User> user_id) const {
   const auto found = std::ranges::find_if(others_, [&](const auto& other) { return other->_id == user_id; });
   return found == others_.end() ? nullptr : *found;
 }
 
-FriendInfo::Costumes FriendInfo::GetOtherEquipAvatarCostume(uint64_t user_id) const {
+FriendInfo::Costumes FriendInfo::GetOtherEquipAvatarCostume(wire::Id<wire::User> user_id) const {
   return CostumesOf(user_id, costumes_);
 }
 
-FriendInfo::Costumes FriendInfo::CostumesOf(uint64_t user_id, const Costumes& all) {
+FriendInfo::Costumes FriendInfo::CostumesOf(wire::Id<wire::User> user_id, const Costumes& all) {
   Costumes worn;
   std::ranges::copy_if(all, std::back_inserter(worn),
                        [&](const auto& costume) { return costume->_user_id == user_id; });
@@ -85,7 +95,7 @@ FriendInfo::Costumes FriendInfo::CostumesOf(uint64_t user_id, const Costumes& al
 
 bool FriendInfo::TakeNewRequests() {
   const auto before = std::exchange(told_requests_, received_requests_);
-  return std::ranges::any_of(received_requests_, [&](uint64_t id) { return !Holds(before, id); });
+  return std::ranges::any_of(received_requests_, [&](auto id) { return !Holds(before, id); });
 }
 
 bool FriendInfo::HasNewFootprints() const {
@@ -101,9 +111,9 @@ void FriendInfo::SeeFootprints() {
 void FriendInfo::UpdateFriendList(const wire::ResponseOtherFriendList& reply) {
   others_ = reply._other_list.Elements();
   costumes_ = reply._other_equip_avatar_costume_list.Elements();
-  friends_ = Ids(reply._user_friend_list, &wire::UserFriend::_friend_user_id);
-  sent_requests_ = Ids(reply._user_friend_request_list, &wire::UserFriendRequest::_target_user_id);
-  received_requests_ = Ids(reply._other_friend_request_list, &wire::OtherFriendRequest::_user_id);
+  friends_ = IdsOf(reply._user_friend_list, &wire::UserFriend::_friend_user_id);
+  sent_requests_ = IdsOf(reply._user_friend_request_list, &wire::UserFriendRequest::_target_user_id);
+  received_requests_ = IdsOf(reply._other_friend_request_list, &wire::OtherFriendRequest::_user_id);
   players_.clear();
   for (const auto& other : others_) players_.push_back(ToPlayerData(*other, costumes_));
   event_update();

@@ -16,6 +16,7 @@ struct Other;
 struct OtherEquipAvatarCostume;
 struct ResponseFootprintGetList;
 struct ResponseOtherFriendList;
+struct User;
 }  // namespace wire
 
 namespace game {
@@ -23,32 +24,36 @@ namespace game {
 class FriendInfo {
  public:
   using Players = std::vector<std::shared_ptr<PlayerData>>;
+  using Ids = std::vector<wire::Id<wire::User>>;
   using Costumes = std::vector<std::shared_ptr<wire::OtherEquipAvatarCostume>>;
 
-  FriendState GetState(uint64_t user_id) const;
+  // How many friends the player's café may have, and how many of his requests may wait for an answer.
+  static size_t Limit();
+
+  FriendState GetState(wire::Id<wire::User> user_id) const;
   // Friends and both kinds of requests, in the server's order; those of one kind.
   const Players& GetPlayers() const { return players_; }
   Players GetPlayers(FriendState state) const;
   // The strangers that were last looked up.
   const Players& Strangers() const { return strangers_; }
   // Null for somebody in neither list.
-  std::shared_ptr<PlayerData> GetPlayerById(uint64_t user_id) const;
+  std::shared_ptr<PlayerData> GetPlayerById(wire::Id<wire::User> user_id) const;
   // So many of them at most, in random order.
   Players GetRandomFriends(size_t count) const;
   Players GetRandomStrangers(size_t count) const;
 
   // The server's own records of the first list.
   const std::vector<std::shared_ptr<wire::Other>>& Others() const { return others_; }
-  std::shared_ptr<wire::Other> GetOther(uint64_t user_id) const;
-  const std::vector<uint64_t>& FriendIds() const { return friends_; }
+  std::shared_ptr<wire::Other> GetOther(wire::Id<wire::User> user_id) const;
+  const Ids& FriendIds() const { return friends_; }
   // Somebody waits for an answer.
   bool HasReceivedRequests() const { return !received_requests_.empty(); }
   // Somebody does so who didn't at the last call.
   bool TakeNewRequests();
   // What somebody wears, slot by slot.
-  Costumes GetOtherEquipAvatarCostume(uint64_t user_id) const;
+  Costumes GetOtherEquipAvatarCostume(wire::Id<wire::User> user_id) const;
   // The same out of any list.
-  static Costumes CostumesOf(uint64_t user_id, const Costumes& all);
+  static Costumes CostumesOf(wire::Id<wire::User> user_id, const Costumes& all);
 
   // After every reply that changed the first list.
   base::Event<> event_update;
@@ -73,7 +78,7 @@ class FriendInfo {
  private:
   std::vector<std::shared_ptr<wire::Other>> others_;
   Costumes costumes_;
-  std::vector<uint64_t> friends_, sent_requests_, received_requests_, told_requests_;
+  Ids friends_, sent_requests_, received_requests_, told_requests_;
   Players players_, strangers_;
   base::DateTime newest_footprint_;
 };

@@ -5,6 +5,12 @@
 #include <string>
 
 #include "state/player/avatar_info.h"
+#include "wire/id.h"
+
+namespace wire {
+struct Stage;
+struct User;
+}  // namespace wire
 
 namespace game {
 
@@ -17,18 +23,17 @@ enum class FriendState {
 };
 
 struct PlayerData {
-  uint64_t account_id = 0;
+  wire::Id<wire::User> account_id;
   std::string player_id;  // by which friends find each other
   std::string player_name;
   std::string cafe_name;
   int cafe_level = 0;
   std::string message;
   int high_score = 0;
-  uint64_t high_score_stage_id = 0;
+  wire::Id<wire::Stage> high_score_stage_id;
   std::string last_login;  // "1時間以内"
   FriendState states = FriendState::Normal;
   AvatarInfo::FigureParts avatar_data;  // empty if it isn't known
-  bool viewed = false;                  // the profile was opened
 };
 
 }  // namespace game

@@ -210,18 +210,19 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
       {"clerk/touch_npc_clerk ", [&] { ClerkApi::TouchNpcClerk(done, Hear("fail")); }, "done", "fail",
        "fail"},
 
-      {"other/get_list ", [&] { OtherApi::GetList(true, done); }, "done", "", "done"},
-      {"other/friend_remove friend_user_id=8", [&] { OtherApi::FriendRemove(8, done); }, "done", "", "done"},
-      {"other/friend_request target_user_id=8", [&] { OtherApi::FriendRequest(8, done); }, "done", "",
-       "done"},
-      {"other/friend_request_remove target_user_id=8", [&] { OtherApi::FriendRequestRemove(8, done); },
-       "done", "", "done"},
-      {"other/friend_request_reject target_user_id=8", [&] { OtherApi::FriendRequestReject(8, done); },
-       "done", "", "done"},
-      {"other/friend_request_accept target_user_id=8", [&] { OtherApi::FriendRequestAccept(8, done); },
-       "done", "", "done"},
-      {"other/get_non_friend ", [&] { OtherApi::GetNonFriend(true, any); }, "any", "any", "any"},
-      {"other/search user_token=abc", [&] { OtherApi::Search("abc", Record()); }, "none", "none", "none"},
+      {"other/get_list ", [&] { Note(OtherApi::GetList(true)); }, "true", "false", "true"},
+      {"other/friend_remove friend_user_id=8", [&] { Note(OtherApi::FriendRemove(8)); }, "true", "false",
+       "true"},
+      {"other/friend_request target_user_id=8", [&] { Note(OtherApi::FriendRequest(8)); }, "true", "false",
+       "true"},
+      {"other/friend_request_remove target_user_id=8", [&] { Note(OtherApi::FriendRequestRemove(8)); },
+       "true", "false", "true"},
+      {"other/friend_request_reject target_user_id=8", [&] { Note(OtherApi::FriendRequestReject(8)); },
+       "true", "false", "true"},
+      {"other/friend_request_accept target_user_id=8", [&] { Note(OtherApi::FriendRequestAccept(8)); },
+       "true", "false", "true"},
+      {"other/get_non_friend ", [&] { Note(OtherApi::GetNonFriend(true)); }, "true", "false", "true"},
+      {"other/search user_token=abc", [&] { Note(OtherApi::Search("abc")); }, "true", "false", "true"},
       {"footprint/get_list ", [&] { Note(FootprintApi::GetList(true)); }, "record", "none", "none"},
       {"share/add ", [&] { ShareApi::Add(done); }, "done", "done", "done"},
 
@@ -428,7 +429,7 @@ TEST_F(ApiTest, APlayerHearsOfFriendRequests) {
     const auto friends = std::make_shared<wire::ResponseOtherFriendList>();
     friends->_other_friend_request_list = ListOf(std::move(requests));
     records = [=](const wire::Type&) -> std::vector<wire::AnyRecord> { return {friends}; };
-    OtherApi::GetList(false, {});
+    OtherApi::GetList(false);
     Frames(3);
     return TakeNotice().value_or("");
   };

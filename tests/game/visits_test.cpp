@@ -7,10 +7,10 @@
 #include "game/api/customer_api.h"
 #include "game/api/other_api.h"
 #include "game/characters/cafe_special_customer.h"
-#include "game/friends/other_player_info_controller.h"
 #include "game/uikit/input_manager.h"
 #include "server/rules/order_book.h"
 #include "server/rules/others.h"
+#include "state/friends/friend_info.h"
 #include "state/friends/visiting_cafe_info.h"
 #include "tests/game/cafe_scene_test.h"
 #include "wire/api/cafe.h"
@@ -54,11 +54,11 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
     return of_cafe ? uint64_t{of_cafe->_id} : 0;
   };
   // A guest who stands for another player leads there.
-  Run([](auto did_end) { OtherApi::GetNonFriend(true, did_end); });
+  Run(OtherApi::GetNonFriend, true);
   const auto stranger = GameDataInfo::Inst().friend_info->Strangers().front();
   const uint64_t customer = stranger->account_id;
   view->Characters().did_customer_tap(std::make_shared<OtherOrderData>(1, stranger));
-  World::Inst().FindComponent<OtherPlayerInfoController>()->OnPushVisit();
+  Play("tap Button_Visit");
   Settle();
   EXPECT_EQ(owner(), customer);
   Play("tap Button_Full\nwait 1\npress back\nuntil Button_Full\nwait 2");
@@ -80,6 +80,33 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
   VisitStranger();
   Settle();
   EXPECT_NE(owner(), before) << "nothing is left of all that";
+}
+
+TEST_F(VisitsTest, ShowWhatFitsTheFriendship) {
+  VisitStranger();
+  Settle();
+  const auto can_ask = [] { return World::Inst().Find("Button_AddFriend")->IsActive(); };
+  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
+  const auto asked = [&] { return friends.GetPlayers(FriendState::WaitAccept); };
+  EXPECT_TRUE(can_ask());
+  Play("tap VisitOwner\ntap Button_Request\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1");
+  const wire::Id<wire::User> host = GameDataInfo::Inst().visiting_cafe->owner_current->_id;
+  EXPECT_EQ(friends.GetState(host), FriendState::WaitAccept);
+  EXPECT_FALSE(can_ask());
+  Play("tap Button_Withdraw\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1\ntap Button_Close\nwait 1");
+  EXPECT_TRUE(can_ask());
+
+  // With as many open requests as there may be, the oldest can make room.
+  const uint64_t oldest = host == 201 ? 202 : 201;
+  OnServer([&](server::Player& player) {
+    for (size_t i = 0; i < FriendInfo::Limit(); ++i) player.sent_requests.Add({._target_user_id = oldest});
+  });
+  Run(OtherApi::GetList, false);
+  Play("tap Button_AddFriend\ntap Button_Yes\nwait 1\nshot friends_full\ntap Button_No\nwait 1");
+  EXPECT_NE(friends.GetState(host), FriendState::WaitAccept);
+  Play("tap Button_AddFriend\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1");
+  EXPECT_EQ(friends.GetState(host), FriendState::WaitAccept);
+  EXPECT_EQ(asked().size(), FriendInfo::Limit());
 }
 
 // Somebody has helped while the player looked at the stove.
