@@ -13,6 +13,7 @@
 #include "game/gacha/gacha_effect_view.h"
 #include "game/gacha/gacha_result_effect_view.h"
 #include "game/gacha/gacha_select_view.h"
+#include "game/gacha/screens.h"
 #include "game/menu/leaving.h"
 #include "wire/api/puzzle.h"
 
@@ -60,7 +61,7 @@ int Run(Arguments) {
     });
   });
   App& app = game.app();
-  LeaveFor(Scene::Gacha);
+  LeaveFor(ShowGachas{});
   GachaSelectView* gachas = nullptr;
   while (!gachas || SceneFadeManager::IsChanging()) {
     app.Step();

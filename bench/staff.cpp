@@ -68,7 +68,7 @@ int Run(Arguments) {
   auto& menu = Object::Make("menu").Add<Panel>();
 
   // The longest frame until all of a screen can be seen, in milliseconds.
-  const auto visit = [&](ClerkViewManager::Screen view) {
+  const auto visit = [&](ClerkScreen view) {
     double longest = 0;
     ClerkViewManager& screens = ClerkViewManager::Create(view, menu);
     for (int frame = 0; frame < 90 || AssetBundleManager::Inst()->IsLoading() || !TheRenderer().IsComplete();
@@ -79,9 +79,9 @@ int Run(Arguments) {
     }
     return std::pair(&screens, longest);
   };
-  using enum ClerkViewManager::Screen;
-  for (const auto view : {CafeClerkSelect, ClerkList}) visit(view).first->object().DestroyNow();
-  const auto [deck, longest] = visit(CafeClerkSelect);
+  using enum ClerkScreen;
+  for (const auto view : {CafeDeck, List}) visit(view).first->object().DestroyNow();
+  const auto [deck, longest] = visit(CafeDeck);
   fmt::print("team_longest_ms {:.1f}\nteam_ms {:.2f}\n", longest, stage.FrameTime(300));
   deck->object().DestroyNow();
 
@@ -92,7 +92,7 @@ int Run(Arguments) {
                static_cast<int64_t>(World::Inst().ObjectCount() - objects));
   };
   for (int i = 0; i < kVisits; ++i) {
-    for (const auto view : {CafeClerkSelect, ClerkList}) visit(view).first->object().DestroyNow();
+    for (const auto view : {CafeDeck, List}) visit(view).first->object().DestroyNow();
   }
   report("visits");
 

@@ -7,18 +7,16 @@
 
 namespace game::AvatarApi {
 
-Outcome Get(Done did_end) {
-  return Send(wire::RequestAvatarGet{}, false, did_end);
+Outcome Get() {
+  return Send(wire::RequestAvatarGet{}, false);
 }
 
-Outcome GetAvatarCostume(Done did_end) {
-  return Send(wire::RequestAvatarGetAvatarCostume{}, false, did_end);
+Outcome GetAvatarCostume() {
+  return Send(wire::RequestAvatarGetAvatarCostume{}, false);
 }
 
-Outcome Set(const Worn& equipped, const std::vector<uint64_t>& seen_new_ids, Done did_end) {
-  return Send(
-      wire::RequestAvatarSet{ChangedPartToJson(equipped), fmt::format("[{}]", fmt::join(seen_new_ids, ","))},
-      true, did_end);
+Outcome Set(const Worn& equipped, const std::vector<wire::Id<wire::AvatarCostume>>& seen) {
+  return Send(wire::RequestAvatarSet{ChangedPartToJson(equipped), fmt::format("[{}]", fmt::join(seen, ","))});
 }
 
 std::string ChangedPartToJson(const Worn& equipped) {

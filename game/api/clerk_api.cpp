@@ -14,44 +14,42 @@ namespace game::ClerkApi {
 
 using AnalyticsController::SpendCategory;
 
-Outcome GetList(Done did_end) {
-  return Send(wire::RequestClerkGetList{}, false, did_end);
+Outcome GetList() {
+  return Send(wire::RequestClerkGetList{}, false);
 }
 
-Outcome SetFavorite(wire::Id<wire::Card> card_id, bool is_favorite, Done did_end) {
-  return Send(wire::RequestClerkSetFavorite{card_id, is_favorite}, true, did_end);
+Outcome SetFavorite(wire::Id<wire::Card> card, bool is_favorite) {
+  return Send(wire::RequestClerkSetFavorite{card, is_favorite});
 }
 
-Outcome AlreadyRead(wire::Id<wire::Card> card_id, Done did_end) {
-  return Send(wire::RequestClerkAlreadyRead{card_id}, true, did_end);
+Outcome AlreadyRead(wire::Id<wire::Card> card) {
+  return Send(wire::RequestClerkAlreadyRead{card});
 }
 
-Outcome UpLimit(wire::Id<wire::Card> card_id, DidSucceed did_end) {
-  return Send(wire::RequestClerkUpLimit{card_id}, true, did_end);
+Outcome UpLimit(wire::Id<wire::Card> card) {
+  return Send(wire::RequestClerkUpLimit{card});
 }
 
-Outcome GetCafeDeck(Done did_end) {
-  return Send(wire::RequestClerkGetCafeDeck{}, false, did_end);
+Outcome GetCafeDeck() {
+  return Send(wire::RequestClerkGetCafeDeck{}, false);
 }
 
-Outcome SetCafeDeck(int index, std::string name, const std::vector<wire::Id<wire::UserCard>>& user_card_ids,
-                    const std::vector<wire::Id<wire::Card>>& master_card_ids, Done did_end) {
+Outcome SetCafeDeck(int index, std::string name, const CafeClerkSelectModel::Places& places) {
   const DeckInfo& decks = *GameDataInfo::Inst().deck;
   const auto deck = decks.GetCafeDeckByIndex(index);
   const uint64_t deck_id = deck ? uint64_t{deck->_id} : 0;
-  const auto places = decks.GetDeckMemberByIndex(index);
+  const auto known = decks.GetDeckMemberByIndex(index);
   std::vector<wire::AnyRecord> members;
-  for (size_t i = 0; i < user_card_ids.size(); ++i) {
-    const uint64_t place_id = i < places.size() ? uint64_t{places[i]->_id} : 0;
+  for (size_t i = 0; i < places.user_card_ids.size(); ++i) {
+    const uint64_t place_id = i < known.size() ? uint64_t{known[i]->_id} : 0;
     members.push_back(std::make_shared<wire::UserCafeDeckMember>(
-        wire::UserCafeDeckMember{place_id, deck_id, user_card_ids[i], master_card_ids[i]}));
+        wire::UserCafeDeckMember{place_id, deck_id, places.user_card_ids[i], places.card_ids[i]}));
   }
-  return Send(wire::RequestClerkSetCafeDeck{deck_id, std::move(name), wire::WriteJson(members)}, true,
-              did_end);
+  return Send(wire::RequestClerkSetCafeDeck{deck_id, std::move(name), wire::WriteJson(members)});
 }
 
-Outcome SetMainDeck(wire::Id<wire::UserCafeDeck> deck_id, Done did_end) {
-  return Send(wire::RequestClerkSetMainDeck{deck_id}, true, did_end);
+Outcome SetMainDeck(wire::Id<wire::UserCafeDeck> deck) {
+  return Send(wire::RequestClerkSetMainDeck{deck});
 }
 
 Outcome Touch(wire::Id<wire::Card> master_card_id, std::function<void(bool, int)> did_end) {

@@ -2,28 +2,26 @@
 // Staff cards, decks and the clerks at work.
 
 #include <string>
-#include <vector>
 
 #include "game/api/api_base.h"
+#include "state/cards/cafe_clerk_select_model.h"
 
 namespace game::ClerkApi {
 
 using namespace api;
 
 // --- cards, by their master card ---
-Outcome GetList(Done did_end = {});
-Outcome SetFavorite(wire::Id<wire::Card> card_id, bool is_favorite, Done did_end = {});
-Outcome AlreadyRead(wire::Id<wire::Card> card_id, Done did_end = {});
+Outcome GetList();
+Outcome SetFavorite(wire::Id<wire::Card> card, bool is_favorite);
+Outcome AlreadyRead(wire::Id<wire::Card> card);
 // Raises the highest level that the card can reach.
-Outcome UpLimit(wire::Id<wire::Card> card_id, DidSucceed did_end = {});
+Outcome UpLimit(wire::Id<wire::Card> card);
 
 // --- decks ---
-Outcome GetCafeDeck(Done did_end = {});
-// Names the deck at `index` and fills its places with cards: the player's card ids, 0 for an empty place, and
-// the master cards'.
-Outcome SetCafeDeck(int index, std::string name, const std::vector<wire::Id<wire::UserCard>>& user_card_ids,
-                    const std::vector<wire::Id<wire::Card>>& master_card_ids, Done did_end = {});
-Outcome SetMainDeck(wire::Id<wire::UserCafeDeck> deck_id, Done did_end = {});
+Outcome GetCafeDeck();
+// Names the deck at `index`, and fills its places.
+Outcome SetCafeDeck(int index, std::string name, const CafeClerkSelectModel::Places& places);
+Outcome SetMainDeck(wire::Id<wire::UserCafeDeck> deck);
 
 // --- clerks at work ---
 // Makes friends with a clerk of the main deck. Tells whether the friendship grew, and the new

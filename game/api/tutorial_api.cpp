@@ -3,7 +3,6 @@
 #include "game/net/analytics_controller.h"
 #include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
-#include "wire/api/reward.h"
 #include "wire/api/tutorial.h"
 
 namespace game::TutorialApi {
@@ -29,15 +28,12 @@ Outcome NextFirst(Done did_end) {
       });
 }
 
-Outcome FirstGacha(wire::Id<wire::TutorialGacha> gacha_id,
-                   std::function<void(const std::shared_ptr<wire::ResponseRewardRewardList>&)> did_ok) {
-  return Transmit(wire::RequestTutorialFirstGacha{gacha_id}, [=](const BRMResponse& reply) {
-    Tell(did_ok, Answer<wire::ResponseRewardRewardList>(reply).record);
-  });
+Outcome FirstGacha(wire::Id<wire::TutorialGacha> gacha) {
+  return Send(wire::RequestTutorialFirstGacha{gacha});
 }
 
-Outcome NextAvatar(const AvatarApi::Worn& equipped, Done did_end) {
-  return Send(wire::RequestTutorialNextAvatar{AvatarApi::ChangedPartToJson(equipped)}, true, did_end);
+Outcome NextAvatar(const AvatarApi::Worn& equipped) {
+  return Send(wire::RequestTutorialNextAvatar{AvatarApi::ChangedPartToJson(equipped)});
 }
 
 Outcome FirstFinished(bool is_show_connecting, Done did_end) {

@@ -1,8 +1,14 @@
 #pragma once
 // Clothes on the hanger.
 
+#include "engine/object/description.h"
 #include "engine/ui/grid.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
+#include "wire/id.h"
+
+namespace wire {
+struct AvatarCostume;
+}
 
 namespace game {
 
@@ -10,17 +16,15 @@ namespace game {
 // that they do for the café.
 class AvatarModifyClothesItemView : public Component {
  public:
-  static void Describe(Description& d);
-
-  void Init(uint64_t costume_id, bool is_new);
+  void Show(wire::Id<wire::AvatarCostume> costume, bool is_new);
   // The player has looked at them.
   void HideMarkNew() { SpriteMarkNew_->SetActive(false); }
 
  private:
-  Ref<UISpriteAssetBundle> SpriteClothes_;
-  Ref<Object> SpriteMarkNew_;
-  Ref<Grid> GridMark_;
-  Ref<Object> SpriteMarkEventPoint_, SpriteMarkReview_, SpriteMarkCoin_, SpriteMarkFavorite_;
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteClothes_);
+  FIELDS(Ref<Grid>, GridMark_);
+  FIELDS(Ref<Object>, SpriteMarkNew_, SpriteMarkEventPoint_, SpriteMarkReview_, SpriteMarkCoin_,
+         SpriteMarkFavorite_);
 };
 
 }  // namespace game

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/object/clock.h"
-#include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "state/tables/master.h"
@@ -13,12 +12,6 @@ namespace game {
 constexpr int kShapesOnPage = 8;
 constexpr float kFade = 0.5f;  // seconds
 
-void AvatarModifyFacePartsView::Describe(Description& d) {
-  using View = AvatarModifyFacePartsView;
-  d.Fields<&View::ViewSelectFace_, &View::PartAnimationTexture_, &View::ButtonTabOff_, &View::ButtonTabOn_,
-           &View::ButtonColours_, &View::Palette_>();
-  d.Handlers<&View::SelectTab, &View::SelectColour>();
-}
 COMPONENT(AvatarModifyFacePartsView)
 
 void AvatarModifyFacePartsView::Show(AvatarModifyModel& model, std::function<void()> did_change) {

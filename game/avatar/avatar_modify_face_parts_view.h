@@ -1,6 +1,7 @@
 #pragma once
 // The half of the dressing room in which the face is made.
 
+#include "engine/object/description.h"
 #include "game/avatar/select_item_view.h"
 #include "game/figures/ui_part_animation_texture.h"
 #include "state/player/avatar_modify_model.h"
@@ -11,8 +12,6 @@ namespace game {
 // colours of the chosen one.
 class AvatarModifyFacePartsView : public Component {
  public:
-  static void Describe(Description& d);
-
   // Changes this draft, and tells of each change. Fades in with the first tab.
   void Show(AvatarModifyModel& model, std::function<void()> did_change);
   void Hide();
@@ -20,9 +19,9 @@ class AvatarModifyFacePartsView : public Component {
   void Refresh();
 
   // Of a slot of the face, 1 to 5.
-  void SelectTab(int slot);
+  HANDLER(SelectTab, int slot);
   // By its place in the palette.
-  void SelectColour(int index);
+  HANDLER(SelectColour, int index);
 
  private:
   const wire::AvatarCostume* Worn() const;
@@ -32,11 +31,11 @@ class AvatarModifyFacePartsView : public Component {
   void ShowFace();
   Routine Fade(float from, float to);
 
-  Ref<SelectItemView> ViewSelectFace_;
-  Ref<UIPartAnimationTexture> PartAnimationTexture_;
-  std::vector<Ref<Object>> ButtonTabOff_, ButtonTabOn_;  // the present tab has the other look
-  std::vector<Ref<Object>> ButtonColours_;               // three in a row
-  Ref<Sprite> Palette_;                                  // their ground
+  FIELDS(Ref<SelectItemView>, ViewSelectFace_);
+  FIELDS(Ref<UIPartAnimationTexture>, PartAnimationTexture_);
+  FIELDS(std::vector<Ref<Object>>, ButtonTabOff_, ButtonTabOn_);  // the present tab has the other look
+  FIELDS(std::vector<Ref<Object>>, ButtonColours_);               // three in a row
+  FIELDS(Ref<Sprite>, Palette_);                                  // their ground
 
   AvatarModifyModel* model_ = nullptr;
   std::function<void()> did_change_;

@@ -5,7 +5,6 @@
 #include "game/api/tutorial_api.h"
 #include "game/avatar/avatar_modify_clothes_item_view.h"
 #include "game/avatar/avatar_modify_face_parts_view.h"
-#include "game/avatar/clothes_detail_controller.h"
 #include "game/avatar/screens.h"
 #include "game/avatar/select_item_view.h"
 #include "game/figures/ui_avatar.h"
@@ -78,7 +77,7 @@ void AvatarModifySceneController::Show(ShowDressingRoom) {
   ViewSelectItemClothes_->did_long_press = Guard(this, [this](int index, Object&) {
     const auto& owned = clothes_[static_cast<size_t>(index)];
     if (const auto* costume = master::Get<wire::AvatarCostume>(owned->_avatar_costume_id)) {
-      ClothesDetailController::Create(*costume);
+      game::Open(ShowCostume{*costume});
     }
   });
   ShowMode();
@@ -129,7 +128,7 @@ void AvatarModifySceneController::ShowClothes() {
   ViewSelectItemClothes_->Show(
       static_cast<int>(clothes_.size()), kClothesOnPage, IndexWorn(), [this](int index, Object& item) {
         const auto& owned = *clothes_[static_cast<size_t>(index)];
-        PartOf<AvatarModifyClothesItemView>(item).Init(owned._avatar_costume_id, model_.IsNew(owned));
+        PartOf<AvatarModifyClothesItemView>(item).Show(owned._avatar_costume_id, model_.IsNew(owned));
       });
 }
 
@@ -158,7 +157,7 @@ std::function<void()> AvatarModifySceneController::WhileChanging() {
 
 void AvatarModifySceneController::OnClickClothesEffect() {
   if (const auto* costume = master::Get<wire::AvatarCostume>(model_.WornIn(kClothes))) {
-    ClothesDetailController::Create(*costume);
+    game::Open(ShowCostume{*costume});
   }
 }
 

@@ -2,12 +2,23 @@
 // What of the avatar can be opened, from anywhere.
 
 #include "game/frame/scene_fade_manager.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
+
+namespace wire {
+struct AvatarCostume;
+}
 
 namespace game {
 
 // The player dresses his avatar, or changes its face.
 struct ShowDressingRoom {
   static constexpr Scene kLayout = Scene::AvatarModify;
+};
+
+// All there is to know of a costume.
+struct ShowCostume {
+  static constexpr WindowLayout kLayout{"avatar/ClothesDetail"};
+  const wire::AvatarCostume& costume;
 };
 
 }  // namespace game

@@ -1,12 +1,13 @@
-#include "game/avatar/screens.h"
 #include "game/cafe/mission_go_to.h"
 
 #include "engine/object/world.h"
+#include "game/avatar/screens.h"
 #include "game/cafe/ui_cafe_menu_controller.h"
 #include "game/cooking/cafe_cooking_controller.h"
 #include "game/cooking/screens.h"
 #include "game/cooking/ui_cafe_stock_controller.h"
 #include "game/friends/visits.h"
+#include "game/gacha/screens.h"
 #include "game/menu/leaving.h"
 #include "game/menu/player_info_controller.h"
 #include "game/orders/screens.h"
@@ -45,7 +46,7 @@ void GoTo(MissionGoTo::Place place) {
       if (auto* menu = World::Inst().FindComponent<UICafeMenuController>()) menu->OnOrderClick();
       return;
     case Place::Gacha:
-      return LeaveFor(Scene::Gacha);
+      return LeaveFor(ShowGachas{});
     case Place::AvatarModify:
       return LeaveFor(ShowDressingRoom{});
   }

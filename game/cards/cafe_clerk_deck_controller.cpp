@@ -1,21 +1,20 @@
-#include "game/cards/cafe_clerk_deck_controller.h"
-
 #include <fmt/ranges.h>
+
+#include "engine/draw/label.h"
+#include "game/cards/screens.h"
 
 namespace game {
 
-void CafeClerkDeckController::Describe(Description& d) {
-  UIDialogBase::Describe(d);
-  d.Fields<&CafeClerkDeckController::Label_>();
-  d.Handlers<&CafeClerkDeckController::OnClickClose>();
-}
-COMPONENT(CafeClerkDeckController)
+class CafeClerkDeckController : public WindowFor<ShowDeckEffects> {
+ public:
+  void Show(ShowDeckEffects what) override {
+    Label_->SetText(fmt::format("{}", fmt::join(what.lines, "\n\n")));
+  }
+  HANDLER(OnClickClose) { Close({}); }
 
-void CafeClerkDeckController::Create(const std::vector<std::string>& lines) {
-  auto& dialog = *InstantiateAs<CafeClerkDeckController>("cards/CafeClerkDeck");
-  dialog.Label_->SetText(fmt::format("{}", fmt::join(lines, "\n\n")));
-  dialog.Init();
-  dialog.SetOverlay();
-}
+ private:
+  FIELDS(Ref<Label>, Label_);
+};
+COMPONENT(CafeClerkDeckController)
 
 }  // namespace game

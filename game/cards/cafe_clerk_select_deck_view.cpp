@@ -1,37 +1,82 @@
 #include "game/cards/cafe_clerk_select_deck_view.h"
 
-#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "game/cards/clerk_ui_base.h"
+#include "game/figures/ui_avatar.h"
+#include "game/uikit/ui_button_ex.h"
 #include "state/cards/cafe_clerk_select_model.h"
+#include "state/cards/card_data.h"
 
 namespace game {
 
-void CafeClerkSelectDeckView::Describe(Description& d) {
-  d.Fields<&CafeClerkSelectDeckView::GridDeck_, &CafeClerkSelectDeckView::InputDeck_,
-           &CafeClerkSelectDeckView::TouchEvent_, &CafeClerkSelectDeckView::MainDeckIcon_>();
-  d.Handlers<&CafeClerkSelectDeckView::OnDeckLabelSubmit>();
+using Arrival = CafeClerkSelectDeckView::Arrival;
+
+// A place in the deck: empty, or with the figure, stars and favourite foods of a clerk.
+class CafeClerkSelectClerkItem : public ClerkUIBase {
+ public:
+  void MakeFree() { Button_->SetEnabled(false); }
+  // Null empties it. Who stays keeps the same figure.
+  void Show(std::shared_ptr<CardData> card, Arrival arrival);
+
+  std::function<void(const CardData& card)> did_tap, did_long_tap;
+  game::TouchEvent& Drags() const { return *TouchEvent_; }
+
+  HANDLER(OnCharacterSelectClick) { did_tap(*card_); }
+  HANDLER(OnCharacterSelectLongPress) { did_long_tap(*card_); }
+
+ private:
+  FIELDS(Ref<UIButtonEx>, Button_);
+  FIELDS(Ref<game::TouchEvent>, TouchEvent_);
+  FIELDS(Ref<Object>, CharacterObject_);
+  std::shared_ptr<CardData> card_;
+};
+COMPONENT(CafeClerkSelectClerkItem)
+
+void CafeClerkSelectClerkItem::Show(std::shared_ptr<CardData> card, Arrival arrival) {
+  const bool was_empty = !card_;
+  const bool stays = card && card_ && card->user_card_id == card_->user_card_id;
+  card_ = std::move(card);
+  if (stays) return;
+
+  while (!CharacterObject_->children().empty()) CharacterObject_->children().front()->DestroyNow();
+  ClearRarity();
+  ClearSpecialtyFood();
+  Button_->SetEnabled(card_ != nullptr);
+  CharacterObject_->SetActive(card_ != nullptr);
+  if (!card_) return;
+
+  SetRarity(card_->rarity);
+  SetSpecialtyFood(card_->rarity, card_->specialty_foods_id);
+  auto& figure = *InstantiateAs<PartAnimationManager>("cards/CafeClerkSelectFigure", CharacterObject_.get());
+  figure.object().SetScale({0.64f, 0.64f, 1});
+  const bool cheers = was_empty && arrival == Arrival::Cheering;
+  figure.Init(CharacterLook::Clerk(card_->character_asset_id), Guard(&figure, [&figure, cheers] {
+                if (cheers) Cheer(figure);
+              }));
 }
+
 COMPONENT(CafeClerkSelectDeckView)
 
-void CafeClerkSelectDeckView::Init(int member_count) {
-  for (int i = 0; i < member_count; ++i) {
-    auto& place = CafeClerkSelectClerkItem::Create(GridDeck_->object());
+void CafeClerkSelectDeckView::MakePlaces(int count) {
+  for (int i = 0; i < count; ++i) {
+    auto& place = *InstantiateAs<CafeClerkSelectClerkItem>("cards/CafeClerkSelectItem", &GridDeck_->object());
+    place.MakeFree();
     place.did_tap = did_tap;
     place.did_long_tap = did_long_tap;
     // A drag that begins on a clerk turns the deck too.
     place.Drags().EventUIDrag_.Add(Bind(TouchEvent_.get(), &game::TouchEvent::OnReceiveEventDrag));
     place.Drags().EventUIDragEnd_.Add(Bind(TouchEvent_.get(), &game::TouchEvent::OnReceiveEventDragEnd));
-    places_.push_back(place);
   }
   GridDeck_->Reposition();
 }
 
-void CafeClerkSelectDeckView::UpdateDeckData(const CafeClerkSelectModel& deck, bool is_action) {
+void CafeClerkSelectDeckView::Show(const CafeClerkSelectModel& deck, Arrival arrival) {
   MainDeckIcon_->SetEnabled(deck.IsMainDeck());
   InputDeck_->SetValue(deck.Name());
   const auto members = deck.GetCurrentDeckList();
-  for (size_t i = 0; i < places_.size(); ++i) {
-    places_[i]->Set(i < members.size() ? members[i] : nullptr, is_action);
-  }
+  auto member = members.begin();
+  for (const auto& place : GridDeck_->object().children())
+    place->Get<CafeClerkSelectClerkItem>()->Show(member == members.end() ? nullptr : *member++, arrival);
 }
 
 }  // namespace game

@@ -1,35 +1,39 @@
 #pragma once
 // The panel of a deck.
 
+#include <functional>
+
+#include "engine/object/description.h"
+#include "engine/ui/grid.h"
 #include "engine/ui/text_input.h"
-#include "game/cards/cafe_clerk_select_clerk_item.h"
+#include "game/uikit/lists/touch_event.h"
 
 namespace game {
 
 class CafeClerkSelectModel;
+class CardData;
 
 // Name, mark of the main deck, and a place for each clerk who may work.
 class CafeClerkSelectDeckView : public Component {
  public:
-  static void Describe(Description& d);
+  // A clerk who comes into an empty place cheers, or just stands there.
+  enum class Arrival { Quiet, Cheering };
 
-  void Init(int member_count);
-  // With `is_action`, those who come into an empty place cheer.
-  void UpdateDeckData(const CafeClerkSelectModel& deck, bool is_action);
+  void MakePlaces(int count);
+  void Show(const CafeClerkSelectModel& deck, Arrival arrival);
 
   // A member was tapped, or held.
   std::function<void(const CardData& card)> did_tap, did_long_tap;
   // The player has written a name.
   std::function<void(std::string name)> did_name;
 
-  void OnDeckLabelSubmit() { did_name(InputDeck_->value()); }
+  HANDLER(OnDeckLabelSubmit) { did_name(InputDeck_->value()); }
 
  private:
-  Ref<Grid> GridDeck_;
-  Ref<TextInput> InputDeck_;
-  Ref<game::TouchEvent> TouchEvent_;
-  Ref<Sprite> MainDeckIcon_;
-  std::vector<Ref<CafeClerkSelectClerkItem>> places_;
+  FIELDS(Ref<Grid>, GridDeck_);
+  FIELDS(Ref<TextInput>, InputDeck_);
+  FIELDS(Ref<game::TouchEvent>, TouchEvent_);
+  FIELDS(Ref<Sprite>, MainDeckIcon_);
 };
 
 }  // namespace game

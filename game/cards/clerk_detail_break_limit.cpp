@@ -39,21 +39,17 @@ struct Cost {
   std::string name;
 };
 
+struct AskToBloom {
+  static constexpr WindowLayout kLayout{"cards/BreakLimit"};
+  using Answer = bool;
+  std::shared_ptr<const CardData> card;
+};
+
 // The old and the new cap, and the crystals.
-class ClerkDetailPopupIncreaseLevelMaxController : public Question<bool> {
+class BreakLimitController : public WindowFor<AskToBloom> {
  public:
-  static constexpr std::string_view kLayout = "cards/BreakLimit";
-
-  static void Describe(Description& d) {
-    using Popup = ClerkDetailPopupIncreaseLevelMaxController;
-    Question::Describe(d);
-    d.Fields<&Popup::LabelLevel_, &Popup::LabelCost_, &Popup::Button_, &Popup::ButtonBlack_,
-             &Popup::Sprite_>();
-    d.Handlers<&Popup::OnClickOk, &Popup::OnClickClose>();
-  }
-
-  void Show(std::shared_ptr<const CardData> card) {
-    card_ = std::move(card);
+  void Show(AskToBloom what) override {
+    card_ = std::move(what.card);
     const Cost cost(*card_);
     LabelLevel_->SetText(fmt::format("最大レベル\n{} → {}", card_->CurrentMaxLevel(), card_->NextMaxLevel()));
     LabelCost_->SetText(fmt::format("{} × {}", cost.name, cost.count));
@@ -63,7 +59,7 @@ class ClerkDetailPopupIncreaseLevelMaxController : public Question<bool> {
     ButtonBlack_->SetActive(!can);
   }
 
-  void OnClickOk() {
+  HANDLER(OnClickOk) {
     const Cost cost(*card_);
     if (cost.Owned() < cost.count) {
       Refuse(fmt::format("{}が不足しています。\nすでに所持しているスタッフや衣装を\n入手すると獲得できます。",
@@ -74,32 +70,31 @@ class ClerkDetailPopupIncreaseLevelMaxController : public Question<bool> {
       Answer(true);
     }
   }
-  void OnClickClose() { Answer(false); }
+  HANDLER(OnClickClose) { Answer(false); }
 
  private:
-  Ref<Label> LabelLevel_, LabelCost_;
-  Ref<Object> Button_, ButtonBlack_;
-  Ref<UISpriteAssetBundle> Sprite_;
+  FIELDS(Ref<Label>, LabelLevel_, LabelCost_);
+  FIELDS(Ref<Object>, Button_, ButtonBlack_);
+  FIELDS(Ref<UISpriteAssetBundle>, Sprite_);
   std::shared_ptr<const CardData> card_;
 };
-COMPONENT(ClerkDetailPopupIncreaseLevelMaxController)
+COMPONENT(BreakLimitController)
+
+struct ShowBloom {
+  static constexpr WindowLayout kLayout{"cards/BreakLimitResult"};
+  const CardData& before;
+};
 
 // The flower opens by itself; sound and cheer come with it.
-class ClerkDetailPopupIncreaseLevelMaxResultController : public UIDialogBase<UIDialogViewBase> {
+class BreakLimitResultController : public WindowFor<ShowBloom> {
  public:
-  static void Describe(Description& d) {
-    using Popup = ClerkDetailPopupIncreaseLevelMaxResultController;
-    UIDialogBase::Describe(d);
-    d.Fields<&Popup::LabelText_, &Popup::LabelLevel_, &Popup::ObjectCharacterPos_>();
-    d.Handlers<&Popup::OnClickClose>();
-  }
-
-  void Show(const CardData& before) {
+  void Show(ShowBloom what) override {
+    const CardData& before = what.before;
     LabelText_->SetText(fmt::format("{}の最大レベルがアップしました!", before.name));
     LabelLevel_->SetText(fmt::format("最大レベル\n{} → {}", before.CurrentMaxLevel(), before.NextMaxLevel()));
     Start(Celebrate(before.character_asset_id));
   }
-  void OnClickClose() { Close({}); }
+  HANDLER(OnClickClose) { Close({}); }
 
  private:
   Routine Celebrate(uint64_t who) {
@@ -111,10 +106,10 @@ class ClerkDetailPopupIncreaseLevelMaxResultController : public UIDialogBase<UID
     Cheer(figure);
   }
 
-  Ref<Label> LabelText_, LabelLevel_;
-  Ref<Object> ObjectCharacterPos_;
+  FIELDS(Ref<Label>, LabelText_, LabelLevel_);
+  FIELDS(Ref<Object>, ObjectCharacterPos_);
 };
-COMPONENT(ClerkDetailPopupIncreaseLevelMaxResultController)
+COMPONENT(BreakLimitResultController)
 
 }  // namespace
 
@@ -123,7 +118,7 @@ RoutineOf<bool> AskForBreakLimit(std::shared_ptr<const CardData> card) {
     Refuse("上限まで才能開花されています。");
     co_return false;
   }
-  if (!co_await Ask<ClerkDetailPopupIncreaseLevelMaxController>(card)) co_return false;
+  if (!co_await Ask(AskToBloom{card})) co_return false;
   const Cost cost(*card);
   const std::string question =
       fmt::format("{} {}個を消費して\n才能開花を行います。\nよろしいですか？\n\n\n所持数{}個", cost.name,
@@ -133,10 +128,7 @@ RoutineOf<bool> AskForBreakLimit(std::shared_ptr<const CardData> card) {
 
 void CelebrateBreakLimit(const CardData& before) {
   AnalyticsController::SendSpend(AnalyticsController::SpendCategory::CharacterItem, Cost(before).name);
-  auto& popup = *InstantiateAs<ClerkDetailPopupIncreaseLevelMaxResultController>("cards/BreakLimitResult");
-  popup.Show(before);
-  popup.Init();
-  popup.SetOverlay();
+  Open(ShowBloom{before});
 }
 
 }  // namespace game

@@ -5,7 +5,6 @@
 #include <algorithm>
 
 #include "engine/draw/label.h"
-#include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/figures/ui_avatar.h"
 #include "game/sound/character_voice_manager.h"
@@ -33,15 +32,9 @@ ClerkDetailCharacterView::ClerkDetailCharacterView()
     : hears_read_(GameDataInfo::Inst().adventure->event_update_read_list.Hear(
           Bind(this, &ClerkDetailCharacterView::UpdateAdventureReadMark))) {}
 
-void ClerkDetailCharacterView::Describe(Description& d) {
-  ClerkUIBase::Describe(d);
-  d.Fields<&ClerkDetailCharacterView::ProgressLevel_, &ClerkDetailCharacterView::ProgressLevelFriendship_,
-           &ClerkDetailCharacterView::CharacterSd_>();
-  d.Handlers<&ClerkDetailCharacterView::OnClickCharacter>();
-}
 COMPONENT(ClerkDetailCharacterView)
 
-void ClerkDetailCharacterView::Init(std::shared_ptr<CardData> card) {
+void ClerkDetailCharacterView::Show(std::shared_ptr<CardData> card) {
   CharacterSd_->Init(CharacterLook::Clerk(card->character_asset_id));
   SetRarity(card->rarity);
   UpdateCard(std::move(card));

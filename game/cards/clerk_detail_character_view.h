@@ -1,6 +1,7 @@
 #pragma once
 // Who somebody of the staff is: the upper half of the detail screen.
 
+#include "engine/object/description.h"
 #include "engine/ui/slider.h"
 #include "game/cards/clerk_ui_base.h"
 #include "game/figures/part_animation_manager.h"
@@ -13,19 +14,18 @@ class CardData;
 class ClerkDetailCharacterView : public ClerkUIBase {
  public:
   ClerkDetailCharacterView();
-  static void Describe(Description& d);
 
-  void Init(std::shared_ptr<CardData> card);
+  void Show(std::shared_ptr<CardData> card);
   // After news of the same card.
   void UpdateCard(std::shared_ptr<CardData> card);
 
-  void OnClickCharacter();
+  HANDLER(OnClickCharacter);
 
  private:
   void UpdateAdventureReadMark();
 
-  Ref<Progress> ProgressLevel_, ProgressLevelFriendship_;
-  Ref<PartAnimationManager> CharacterSd_;
+  FIELDS(Ref<Progress>, ProgressLevel_, ProgressLevelFriendship_);
+  FIELDS(Ref<PartAnimationManager>, CharacterSd_);
   std::shared_ptr<CardData> card_;
   std::shared_ptr<void> hears_read_;
 };

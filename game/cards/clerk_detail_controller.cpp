@@ -1,12 +1,14 @@
-#include "game/cards/clerk_detail_controller.h"
+// Everything about one of the player's staff.
 
 #include "engine/draw/camera.h"
-#include "engine/object/description.h"
+#include "engine/ui/touch_area.h"
 #include "game/api/clerk_api.h"
 #include "game/assets/asset_names.h"
+#include "game/assets/ui_texture_asset_bundle.h"
 #include "game/cards/clerk_detail_break_limit.h"
 #include "game/cards/clerk_detail_character_view.h"
 #include "game/cards/clerk_detail_info_view.h"
+#include "game/cards/clerk_view_manager.h"
 #include "game/frame/android_input_manager.h"
 #include "game/story/adventure_list_controller.h"
 #include "game/uikit/dialogs/answers.h"
@@ -17,27 +19,51 @@
 
 namespace game {
 
-void ClerkDetailController::Describe(Description& d) {
-  d.Fields<&ClerkDetailController::CharacterView_, &ClerkDetailController::InfoView_,
-           &ClerkDetailController::TextureCharacter_, &ClerkDetailController::TextureStillCharacter_,
-           &ClerkDetailController::TextureStillFull_, &ClerkDetailController::TextureBackground_,
-           &ClerkDetailController::Collider_, &ClerkDetailController::ObjectInfoBlockView_>();
-  d.Handlers<&ClerkDetailController::OnClickExpand, &ClerkDetailController::OnClickFavorite,
-             &ClerkDetailController::OnClickBreakLimit, &ClerkDetailController::OnClickEpisode>();
-}
+// A large picture with what there is to know. Here a talent blooms, and the player marks his favourites.
+class ClerkDetailController : public ClerkViewManagedBase {
+ public:
+  Routine Show(wire::Id<wire::Card> card) override;
+
+  // Shows the picture alone, without the menu, and back.
+  HANDLER(OnClickExpand);
+  HANDLER(OnClickFavorite);
+  HANDLER(OnClickBreakLimit);
+  HANDLER(OnClickEpisode);
+
+  void OnDestroy() override;
+
+ private:
+  Routine ShowPictures();
+  void ShowExpanded();
+  Routine ChangeFavorite();
+  Routine RaiseMaxLevel();
+  // After the server's news of the card.
+  void UpdateCard();
+
+  FIELDS(Ref<ClerkDetailCharacterView>, CharacterView_);
+  FIELDS(Ref<ClerkDetailInfoView>, InfoView_);
+  FIELDS(Ref<UITextureAssetBundle>, TextureCharacter_, TextureStillCharacter_, TextureStillFull_,
+         TextureBackground_);
+  FIELDS(Ref<TouchArea>, Collider_);  // over the picture alone
+  FIELDS(Ref<Object>, ObjectInfoBlockView_);
+
+  std::shared_ptr<CardData> card_;
+  bool is_expanded_ = false, has_still_ = false;
+  RoutineHandle deed_;  // of a button
+};
 COMPONENT(ClerkDetailController)
 
-Routine ClerkDetailController::Init(uint64_t card_id) {
-  card_ = GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(card_id);
+Routine ClerkDetailController::Show(wire::Id<wire::Card> card) {
+  card_ = GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(card);
   if (!card_) {
     Start([this]() -> Routine {
       co_await NextFrame();
-      Manager().OnBackView();
+      Manager().GoBack();
     });
     co_return;
   }
-  CharacterView_->Init(card_);
-  InfoView_->Init(*card_);
+  CharacterView_->Show(card_);
+  InfoView_->Show(*card_);
   co_await ShowPictures();
 }
 

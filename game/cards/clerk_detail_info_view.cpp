@@ -2,8 +2,10 @@
 
 #include <fmt/format.h>
 
-#include "engine/object/description.h"
+#include "engine/draw/label.h"
 #include "engine/ui/layouts.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/uikit/lists/swipe_view.h"
 #include "state/cards/card_data.h"
 #include "state/tables/master_lookups.h"
 #include "wire/structures/master_dishes.h"
@@ -43,23 +45,19 @@ void ShowFood(UISpriteAssetBundle& icon, uint64_t food) {
 
 }  // namespace
 
-void ClerkDetailInfoView::Describe(Description& d) {
-  d.Fields<&ClerkDetailInfoView::Pagers_, &ClerkDetailInfoView::SpecialtyFood_,
-           &ClerkDetailInfoView::ClerkPage_>();
-}
 COMPONENT(ClerkDetailInfoView)
 
 void ClerkDetailInfoView::Write(std::string_view label, std::string_view text) const {
   PartOf<Label>(object(), label).SetText(text);
 }
 
-void ClerkDetailInfoView::Init(const CardData& card) {
+void ClerkDetailInfoView::Show(const CardData& card) {
   ShowFoods(card);
   ShowPuzzle(card);
   ShowProfile(card);
 
   const int pages = static_cast<int>(Pagers_.size());
-  ClerkPage_->Init(pages);
+  Write("Label_PageMax", fmt::to_string(pages));
   auto& swipe = PartOf<SwipeView>(object());
   swipe.when_turned = [this]() -> Routine {
     ShowPage();
@@ -72,7 +70,7 @@ void ClerkDetailInfoView::Init(const CardData& card) {
 void ClerkDetailInfoView::ShowPage() {
   const int page = Get<SwipeView>()->IndexCurrent();
   for (size_t i = 0; i < Pagers_.size(); ++i) Pagers_[i]->SetActive(static_cast<int>(i) == page);
-  ClerkPage_->UpdatePage(page + 1);
+  Write("Label_Page", fmt::to_string(page + 1));
 }
 
 void ClerkDetailInfoView::ShowFoods(const CardData& card) {

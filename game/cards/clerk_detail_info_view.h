@@ -1,19 +1,20 @@
 #pragma once
 // What somebody of the staff can do: the pages of the detail screen.
 
-#include "game/cards/clerk_food_icon.h"
-#include "game/uikit/lists/swipe_view.h"
+#include "engine/object/component.h"
+#include "engine/object/description.h"
+#include "state/names.h"
 
 namespace game {
 
 class CardData;
+class UISpriteAssetBundle;
 
 // Favourite foods with what they do for the kitchen, the skill of the puzzle, and the profile; a flick turns
 // the page.
 class ClerkDetailInfoView : public Component {
  public:
-  static void Describe(Description& d);
-  void Init(const CardData& card);
+  void Show(const CardData& card);
 
  private:
   void ShowFoods(const CardData& card);
@@ -22,9 +23,8 @@ class ClerkDetailInfoView : public Component {
   void ShowPage();
   void Write(std::string_view label, std::string_view text) const;
 
-  std::vector<Ref<Object>> Pagers_;
-  std::vector<Ref<UISpriteAssetBundle>> SpecialtyFood_;
-  Ref<game::ClerkPage> ClerkPage_;
+  FIELDS(std::vector<Ref<Object>>, Pagers_);
+  FIELDS(std::vector<Ref<UISpriteAssetBundle>>, SpecialtyFood_);
 };
 
 }  // namespace game

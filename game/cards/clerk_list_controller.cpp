@@ -1,26 +1,43 @@
-#include "game/cards/clerk_list_controller.h"
+// The staff book.
 
-#include "engine/object/description.h"
+#include "engine/ui/layouts.h"
+#include "engine/ui/scroll.h"
+#include "game/cards/clerk_select_card_item.h"
+#include "game/cards/clerk_view_manager.h"
 #include "game/uikit/lists/fill_grid.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cards/cafe_card_info.h"
 #include "state/cards/card_data.h"
+#include "state/cards/card_order.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_cards.h"
 
 namespace game {
 
-void ClerkListController::Describe(Description& d) {
-  d.Fields<&ClerkListController::Scroll_, &ClerkListController::Grid_, &ClerkListController::ButtonSortExec_,
-           &ClerkListController::ButtonSortRelease_, &ClerkListController::ButtonFavoriteExec_,
-           &ClerkListController::ButtonFavoriteRelease_, &ClerkListController::NoFavorites_>();
-  d.Handlers<&ClerkListController::OnClickSortExec, &ClerkListController::OnClickSortRelease,
-             &ClerkListController::OnClickFavoriteExec, &ClerkListController::OnClickFavoriteRelease>();
-}
+// Everybody who may ever work here: the player's own staff, and as shadows those who are still to be found.
+class ClerkListController : public ClerkViewManagedBase {
+ public:
+  Routine Show(wire::Id<wire::Card>) override;
+
+  HANDLER(OnClickSortExec) { Arrange(true, only_favorites_); }
+  HANDLER(OnClickSortRelease) { Arrange(false, only_favorites_); }
+  HANDLER(OnClickFavoriteExec) { Arrange(order_.is_descending, true); }
+  HANDLER(OnClickFavoriteRelease) { Arrange(order_.is_descending, false); }
+
+ private:
+  void Arrange(bool is_descending, bool only_favorites);
+
+  FIELDS(Ref<engine::Scroll>, Scroll_);
+  FIELDS(Ref<Grid>, Grid_);
+  FIELDS(Ref<Object>, ButtonSortExec_, ButtonSortRelease_, ButtonFavoriteExec_, ButtonFavoriteRelease_,
+         NoFavorites_);
+  CardOrder order_;
+  bool only_favorites_ = false;
+};
 COMPONENT(ClerkListController)
 
-Routine ClerkListController::Init(uint64_t) {
+Routine ClerkListController::Show(wire::Id<wire::Card>) {
   using enum ClerkSelectCardItem::Mode;
   const auto& cards = *GameDataInfo::Inst().cafe_info->cards;
   std::vector<std::shared_ptr<CardData>> all;
@@ -30,10 +47,10 @@ Routine ClerkListController::Init(uint64_t) {
     if (card && card->is_visible) all.push_back(std::move(card));
   }
   co_await FillGrid(Grid_, all.size(), [&](size_t i) {
-    const uint64_t id = all[i]->card_id;
+    const auto id = all[i]->card_id;
     const auto mode = cards.GetCardByMasterId(id) ? ClerkList : ClerkListBlack;
     ClerkSelectCardItem::Create(mode, all[i], Grid_->object()).Button().click.Add(Guard(this, [this, id] {
-      Manager().CreateNewView(ClerkViewManager::Screen::Detail, id);
+      Manager().Show(ClerkScreen::Detail, id);
     }));
   });
   Arrange(false, false);

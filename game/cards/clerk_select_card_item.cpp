@@ -5,7 +5,6 @@
 #include <algorithm>
 
 #include "engine/draw/label.h"
-#include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/uikit/ui_button_ex.h"
 #include "state/cards/card_data.h"
@@ -14,18 +13,12 @@
 
 namespace game {
 
-void ClerkSelectCardItem::Describe(Description& d) {
-  ClerkUIBase::Describe(d);
-  d.Fields<&ClerkSelectCardItem::Button_, &ClerkSelectCardItem::CharacterIcon_,
-           &ClerkSelectCardItem::CharacterSdIcon_, &ClerkSelectCardItem::ProgressExp_,
-           &ClerkSelectCardItem::SameCharacterMask_>();
-}
 COMPONENT(ClerkSelectCardItem)
 
 ClerkSelectCardItem& ClerkSelectCardItem::Create(Mode mode, std::shared_ptr<CardData> card, Object& parent) {
   auto& cell = *InstantiateAs<ClerkSelectCardItem>(
       mode == Mode::CafeClerkSelect ? "cards/ClerkCardSmall" : "cards/ClerkCard", &parent);
-  cell.Init(mode, std::move(card));
+  cell.Show(mode, std::move(card));
   return cell;
 }
 
@@ -33,7 +26,7 @@ Sprite& ClerkSelectCardItem::Mark(std::string_view name) const {
   return PartOf<Sprite>(object(), name);
 }
 
-void ClerkSelectCardItem::Init(Mode mode, std::shared_ptr<CardData> card) {
+void ClerkSelectCardItem::Show(Mode mode, std::shared_ptr<CardData> card) {
   card_ = std::move(card);
   for (const std::string_view mark :
        {"Sprite_Selected", "Sprite_Favorite", "Sprite_DeckIcon0", "Sprite_DeckIcon1"}) {

@@ -4,6 +4,7 @@
 #include <functional>
 #include <memory>
 
+#include "engine/object/description.h"
 #include "engine/ui/slider.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/assets/ui_texture_asset_bundle.h"
@@ -21,7 +22,6 @@ class ClerkSelectCardItem : public ClerkUIBase {
   // somebody who is still to be found: a shadow without a name.
   enum class Mode { CafeClerkSelect, PuzzleClerkSelect, ClerkList, ClerkListBlack };
 
-  static void Describe(Description& d);
   static ClerkSelectCardItem& Create(Mode mode, std::shared_ptr<CardData> card, Object& parent);
 
   const CardData& Card() const { return *card_; }
@@ -33,16 +33,16 @@ class ClerkSelectCardItem : public ClerkUIBase {
   void SetSameCharacterMask(bool is_same);
 
  private:
-  void Init(Mode mode, std::shared_ptr<CardData> card);
+  void Show(Mode mode, std::shared_ptr<CardData> card);
   void ShowRarity();
   void ShowDecks();
   Sprite& Mark(std::string_view name) const;
 
-  Ref<UIButtonEx> Button_;
-  Ref<UISpriteAssetBundle> CharacterIcon_;
-  Ref<UITextureAssetBundle> CharacterSdIcon_;
-  Ref<Progress> ProgressExp_;
-  Ref<Object> SameCharacterMask_;
+  FIELDS(Ref<UIButtonEx>, Button_);
+  FIELDS(Ref<UISpriteAssetBundle>, CharacterIcon_);
+  FIELDS(Ref<UITextureAssetBundle>, CharacterSdIcon_);
+  FIELDS(Ref<Progress>, ProgressExp_);
+  FIELDS(Ref<Object>, SameCharacterMask_);
   std::shared_ptr<CardData> card_;
 };
 

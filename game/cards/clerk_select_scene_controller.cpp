@@ -1,48 +1,40 @@
-#include "game/cards/clerk_select_scene_controller.h"
+// The scene of the staff.
 
-#include "engine/object/description.h"
 #include "engine/ui/layouts.h"
+#include "game/cards/clerk_view_manager.h"
 #include "game/menu/leaving.h"
 #include "game/menu/ui_main_menu_controller.h"
 
 namespace game {
 
-using View = ClerkViewManager::Screen;
-using DisableButton = UISubMenuClerkController::DisableButton;
+// Shows the staff screens below the menu, and ties the two together.
+class ClerkSelectSceneController : public SceneFor<ShowClerks> {
+ public:
+  void Show(ShowClerks what) override {
+    Menu_->Init(UIMainMenuModel::Button::Clerk);
+    screens_ = ClerkViewManager::Create(what.screen, PartOf<Panel>(Menu_->object()));
+    screens_->on_finish = [] { GoHome(); };
+    screens_->did_show = Bind(this, &ClerkSelectSceneController::TellMenu);
+    screens_->did_show_menu = Bind(Menu_.get(), &UIMainMenuController::Active);
+    TellMenu();
 
-void ClerkSelectSceneController::Describe(Description& d) {
-  d.Fields<&ClerkSelectSceneController::View_, &ClerkSelectSceneController::Menu_>();
-}
+    Menu_->may_leave = [this] { return Finish(); };
+    Menu_->SetBackCallback(Bind(screens_.get(), &ClerkViewManager::GoBack));
+    Menu_->FooterView().did_select_clerk_screen =
+        Guard(this, [this](ClerkScreen screen) { screens_->Show(screen); });
+  }
+  void FadeEndComplete() override { Menu_->PlayInitialAnimation(); }
+
+ private:
+  void TellMenu() { Menu_->FooterView().clerk_screen = screens_->Current(); }
+  RoutineOf<bool> Finish() {
+    co_await screens_->Finish();
+    co_return true;
+  }
+
+  FIELDS(Ref<UIMainMenuController>, Menu_);
+  Ref<ClerkViewManager> screens_;
+};
 COMPONENT(ClerkSelectSceneController)
-
-void ClerkSelectSceneController::OnStart() {
-  // The menu's buttons stand in the order of the screens.
-  if (const auto arg = SceneArgumentManager::Inst().Receive<ClerkSelectArg>()) View_ = View(arg->view);
-  Menu_->Init(UIMainMenuModel::Button::Clerk);
-  view_manager_ = ClerkViewManager::Create(View_, PartOf<Panel>(Menu_->object()));
-  view_manager_->on_finish = [] { GoHome(); };
-  view_manager_->did_show = Bind(this, &ClerkSelectSceneController::ChangeButton);
-  view_manager_->did_show_menu = Bind(Menu_.get(), &UIMainMenuController::Active);
-  ChangeButton();
-
-  Menu_->may_leave = [this] { return FinishView(); };
-  Menu_->SetBackCallback(Bind(view_manager_.get(), &ClerkViewManager::OnBackView));
-  Menu_->FooterView().did_clerk_select_sub_button =
-      Guard(this, [this](DisableButton screen) { view_manager_->CreateNewView(View(screen)); });
-}
-
-void ClerkSelectSceneController::FadeEndComplete() {
-  Menu_->PlayInitialAnimation();
-}
-
-RoutineOf<bool> ClerkSelectSceneController::FinishView() {
-  co_await view_manager_->FinishView();
-  co_return true;
-}
-
-void ClerkSelectSceneController::ChangeButton() {
-  const View view = view_manager_->View();
-  Menu_->FooterView().disable_button_clerk = view == View::Detail ? DisableButton::None : DisableButton(view);
-}
 
 }  // namespace game

@@ -1,6 +1,5 @@
 #include "game/cards/clerk_select_view.h"
 
-#include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/uikit/lists/fill_grid.h"
 #include "game/uikit/ui_button_ex.h"
@@ -13,17 +12,9 @@ namespace game {
 
 constexpr size_t kCardsOnPage = 4;
 
-void ClerkSelectView::Describe(Description& d) {
-  d.Fields<&ClerkSelectView::ScrollSelectClerkCard_, &ClerkSelectView::GridCardRoot_,
-           &ClerkSelectView::CenterOnChild_, &ClerkSelectView::LayoutGridCard_, &ClerkSelectView::ButtonSort_,
-           &ClerkSelectView::SelectScrollableSignLeft_, &ClerkSelectView::SelectScrollableSignRight_,
-           &ClerkSelectView::Page_>();
-  d.Handlers<&ClerkSelectView::OnClickSortByScore, &ClerkSelectView::OnClickSortByRarity,
-             &ClerkSelectView::OnClickSortByLevel, &ClerkSelectView::OnClickSortByDate>();
-}
 COMPONENT(ClerkSelectView)
 
-Routine ClerkSelectView::Init(ClerkSelectCardItem::Mode mode) {
+Routine ClerkSelectView::Show(ClerkSelectCardItem::Mode mode) {
   for (ScrollableSignView* arrow : {SelectScrollableSignLeft_.get(), SelectScrollableSignRight_.get()}) {
     arrow->Init();
     arrow->ActionPingpong();

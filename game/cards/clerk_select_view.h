@@ -1,6 +1,7 @@
 #pragma once
 // All cards of the player, to choose from.
 
+#include "engine/object/description.h"
 #include "engine/ui/scroll.h"
 #include "game/cards/clerk_select_card_item.h"
 #include "game/uikit/lists/page.h"
@@ -13,10 +14,8 @@ namespace game {
 // Four cards a page, in the order that the player likes.
 class ClerkSelectView : public Component {
  public:
-  static void Describe(Description& d);
-
   // Makes the cards, a few in each frame; they appear together.
-  Routine Init(ClerkSelectCardItem::Mode mode);
+  Routine Show(ClerkSelectCardItem::Mode mode);
   // In the order in which they stand.
   const std::vector<Ref<ClerkSelectCardItem>>& Cards() const { return cards_; }
 
@@ -25,27 +24,24 @@ class ClerkSelectView : public Component {
   // The cards stand in another order.
   std::function<void()> did_sort;
 
-  void OnClickSortByScore() { Sort(CardOrder::Key::Score); }
-  void OnClickSortByRarity() { Sort(CardOrder::Key::Rarity); }
-  void OnClickSortByLevel() { Sort(CardOrder::Key::Level); }
-  void OnClickSortByDate() { Sort(CardOrder::Key::Date); }
+  // The highest first, and the other way round at each further tap.
+  HANDLER(Sort, CardOrder::Key key);
 
   void OnFrame(float delta) override;
 
  private:
   // To the next page, or with -1 to the one before.
   void Turn(int step);
-  void Sort(CardOrder::Key key);
   // Puts the cards on their pages, and the first page into the window.
   void PlaceCards();
 
-  Ref<Scroll> ScrollSelectClerkCard_;
-  Ref<Grid> GridCardRoot_;
-  Ref<UICenterOnChildEx> CenterOnChild_;
-  Template LayoutGridCard_;
-  std::vector<Ref<Sprite>> ButtonSort_;  // score, rarity, level, date
-  Ref<ScrollableSignView> SelectScrollableSignLeft_, SelectScrollableSignRight_;
-  Ref<Page> Page_;
+  FIELDS(Ref<Scroll>, ScrollSelectClerkCard_);
+  FIELDS(Ref<Grid>, GridCardRoot_);
+  FIELDS(Ref<UICenterOnChildEx>, CenterOnChild_);
+  FIELDS(Template, LayoutGridCard_);
+  FIELDS(std::vector<Ref<Sprite>>, ButtonSort_);  // score, rarity, level, date
+  FIELDS(Ref<ScrollableSignView>, SelectScrollableSignLeft_, SelectScrollableSignRight_);
+  FIELDS(Ref<Page>, Page_);
 
   std::vector<Ref<ClerkSelectCardItem>> cards_;
   CardOrder order_;

@@ -2,9 +2,23 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/cards/clerk_food_icon.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 
 namespace game {
+
+// A food that a clerk likes, on the ground of his card's rarity.
+class ClerkFoodIcon : public Component {
+ public:
+  void Show(int rarity, uint64_t food) {
+    FoodIcon_->SetSpriteCafeFood(food);
+    FoodBackground_->SetPicture(rarity == 3 ? "CardRBG1" : rarity > 3 ? "CardSRBG1" : "CardBG1");
+  }
+
+ private:
+  FIELDS(Ref<UISpriteAssetBundle>, FoodIcon_);
+  FIELDS(Ref<Sprite>, FoodBackground_);
+};
+COMPONENT(ClerkFoodIcon)
 
 void ClerkUIBase::Describe(Description& d) {
   RarityStar::Describe(d);
@@ -15,7 +29,7 @@ void ClerkUIBase::SetSpecialtyFood(int rarity, const std::vector<uint64_t>& food
   for (const uint64_t food : food_ids) {
     Object& icon = Instantiate(*BaseFoodObject_, &SpecialtyGrid_->object());
     icon.SetActive(true);
-    PartOf<ClerkFoodIcon>(icon).Init(rarity, food);
+    PartOf<ClerkFoodIcon>(icon).Show(rarity, food);
   }
   SpecialtyGrid_->Reposition();
 }

@@ -5,7 +5,12 @@
 #include <vector>
 
 #include "engine/draw/panel.h"
-#include "state/names.h"
+#include "game/cards/screens.h"
+#include "wire/id.h"
+
+namespace wire {
+struct Card;
+}
 
 namespace game {
 
@@ -14,11 +19,11 @@ class ClerkViewManager;
 // Base of each of these screens: one component on the root panel of its layout.
 class ClerkViewManagedBase : public Component {
  public:
-  // Shows the card that the screen is about, if it is about one; ends when there is all to see. No button
-  // works meanwhile.
-  virtual Routine Init(uint64_t card_id) { co_return; }
+  // Fills the screen; `card` is the one that it is about, if it is about one. Ends when there is all to see.
+  // No button works meanwhile.
+  virtual Routine Show(wire::Id<wire::Card> card) { co_return; }
   // The player is about to leave, whichever way: saves what must not get lost.
-  virtual Routine OnBackView() { co_return; }
+  virtual Routine Finish() { co_return; }
 
   ClerkViewManager& Manager() const { return *manager_; }
 
@@ -30,39 +35,37 @@ class ClerkViewManagedBase : public Component {
 // A stack of screens. Whoever goes on comes back to the screen before, which is then made anew.
 class ClerkViewManager : public Component {
  public:
-  enum class Screen { CafeClerkSelect, PuzzleClerkSelect, ClerkList, Detail };
-
   // Shows the first screen, in front of everything but the menu. Who makes a stack ends its object; the
   // screen goes with it.
-  static ClerkViewManager& Create(Screen first, Panel& menu);
+  static ClerkViewManager& Create(ClerkScreen first, Panel& menu);
 
   // Goes on to another screen once the present one has finished. A card's detail comes out of the dark.
-  void CreateNewView(Screen view, uint64_t card_id = 0);
+  void Show(ClerkScreen screen, wire::Id<wire::Card> card = {});
   // To the screen before, in the same way; from the first one to on_finish.
-  void OnBackView();
+  void GoBack();
   std::function<void()> on_finish;
 
   // The present screen saves what it has to: for who takes the player elsewhere.
-  Routine FinishView();
+  Routine Finish();
 
-  Screen View() const { return stack_.back().view; }
+  ClerkScreen Current() const { return stack_.back().screen; }
   // Another screen is shown.
   std::function<void()> did_show;
   // A screen wants the whole window for itself (false), or the menu back.
   std::function<void(bool)> did_show_menu;
 
  private:
-  struct Transition {
-    Screen view;
-    uint64_t card_id;
+  struct Place {
+    ClerkScreen screen;
+    wire::Id<wire::Card> card;
   };
 
-  Routine GoOn(Transition next);
-  Routine GoBack();
+  Routine GoOn(Place next);
+  Routine Return();
   // Puts the last one of the stack on the screen.
   Routine ShowLast();
 
-  std::vector<Transition> stack_;
+  std::vector<Place> stack_;
   Ref<ClerkViewManagedBase> current_;
   Ref<Panel> menu_;
   RoutineHandle move_;

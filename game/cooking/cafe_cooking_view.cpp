@@ -4,7 +4,7 @@
 
 #include "game/api/user_api.h"
 #include "game/cooking/screens.h"
-#include "game/purchase/ui_dialog_go_to_shop.h"
+#include "game/purchase/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/cooking/cafe_dish_info.h"
 #include "state/player/game_data_info.h"
@@ -44,7 +44,7 @@ Routine ExtendStock() {
   }
   const int64_t gems = GameDataInfo::Inst().user->user_status.Gem();
   if (gems < kGems) {
-    UIDialogGoToShop::Open(static_cast<int>(kGems - gems), {}, {});
+    Open(ShowLackOfGems{kGems - gems});
     co_return;
   }
   if (!co_await UserApi::AddDishStock()) co_return;

@@ -6,7 +6,7 @@
 #include "game/api/cooking_api.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/net/analytics_controller.h"
-#include "game/purchase/ui_dialog_go_to_shop.h"
+#include "game/purchase/screens.h"
 #include "state/cafe/cafe_info.h"
 #include "state/common/server_time.h"
 #include "state/cooking/stove_data.h"
@@ -57,7 +57,7 @@ void UIDialogDishAutoComplete::OnClickYes() {
   if (TutorialManager::Util::Running<CreateDish>()) return FinishInTutorial();
   if (const int64_t missing = offer_.cost - offer_.owned; missing > 0) {
     return Close([missing, did_end = did_end_] {
-      UIDialogGoToShop::Open(static_cast<int>(missing), {}, {});
+      game::Open(ShowLackOfGems{missing});
       if (did_end) did_end(false);
     });
   }

@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include "base/text.h"
-#include "engine/object/description.h"
 
 namespace game {
 namespace {
@@ -25,18 +24,12 @@ Look LookOf(Consumable currency) {
 
 }  // namespace
 
-void GachaBannerView::Describe(Description& d) {
-  using View = GachaBannerView;
-  d.Fields<&View::ScrollBanner_, &View::Buttons_, &View::Prices_, &View::Bubbles_, &View::Words_,
-           &View::Note_>();
-  d.Handlers<&View::OnClickDetail, &View::OnClickBuy>();
-}
 COMPONENT(GachaBannerView)
 
-void GachaBannerView::Init(std::vector<GachaInfo> draws) {
+void GachaBannerView::Show(std::vector<GachaInfo> draws) {
   draws_ = std::move(draws);
   const GachaInfo& first = draws_.front();
-  ScrollBanner_->Init(first.gacha_id);
+  ScrollBanner_->Show(first.gacha_id);
   for (size_t i = 0; i < Buttons_.size(); ++i) {
     Buttons_[i]->object().SetActive(i < draws_.size());
     if (i >= draws_.size()) continue;
@@ -54,13 +47,9 @@ void GachaBannerView::Init(std::vector<GachaInfo> draws) {
   Note_->SetText(note);
 }
 
-void GachaBannerTutorialView::Describe(Description& d) {
-  d.Fields<&GachaBannerTutorialView::Picture_>();
-  d.Handlers<&GachaBannerTutorialView::OnClickBuyTutorial>();
-}
 COMPONENT(GachaBannerTutorialView)
 
-void GachaBannerTutorialView::Init(wire::Id<wire::TutorialGacha> gacha) {
+void GachaBannerTutorialView::Show(wire::Id<wire::TutorialGacha> gacha) {
   Picture_->SetGachaBannerTutorial(gacha / 100);
 }
 

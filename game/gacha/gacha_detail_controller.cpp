@@ -1,8 +1,9 @@
-#include "game/gacha/gacha_detail_controller.h"
-
 #include <fmt/format.h>
 
+#include "engine/draw/label.h"
+#include "engine/ui/grid.h"
 #include "game/gacha/gacha_item_icon_view.h"
+#include "game/gacha/screens.h"
 
 namespace game {
 namespace {
@@ -17,22 +18,25 @@ std::string TextOf(const std::vector<RarityOdds>& odds) {
 
 }  // namespace
 
-void GachaDetailController::Describe(Description& d) {
-  Question::Describe(d);
-  d.Fields<&GachaDetailController::Grid_, &GachaDetailController::Odds_>();
-  d.Handlers<&GachaDetailController::OnClickBack>();
-}
-COMPONENT(GachaDetailController)
-
-void GachaDetailController::Show(std::vector<GachaInfo> draws) {
-  std::string odds = TextOf(draws.front().OddsByRarity(0));
-  for (const GachaInfo& draw : draws) {
-    if (!draw.IsLastPromised()) continue;
-    odds += fmt::format("\n{}回のさいごは {}", draw.count, TextOf(draw.OddsByRarity(draw.count - 1)));
+class GachaDetailController : public WindowFor<ShowGachaOdds> {
+ public:
+  void Show(ShowGachaOdds what) override {
+    const GachaInfo& first = what.draws.front();
+    std::string odds = TextOf(first.OddsByRarity(0));
+    for (const GachaInfo& draw : what.draws) {
+      if (!draw.IsLastPromised()) continue;
+      odds += fmt::format("\n{}回のさいごは {}", draw.count, TextOf(draw.OddsByRarity(draw.count - 1)));
+    }
+    Odds_->SetText(odds);
+    for (const GachaOdds& prize : first.Odds()) GachaItemIconView::Create(prize, Grid_->object());
+    Grid_->Reposition();
   }
-  Odds_->SetText(odds);
-  for (const GachaOdds& prize : draws.front().Odds()) GachaItemIconView::Create(prize, Grid_->object());
-  Grid_->Reposition();
-}
+  HANDLER(OnClickBack) { Close({}); }
+
+ private:
+  FIELDS(Ref<Grid>, Grid_);
+  FIELDS(Ref<Label>, Odds_);
+};
+COMPONENT(GachaDetailController)
 
 }  // namespace game

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 
-#include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/gacha/episode.h"
 #include "game/gacha/gacha_result_effect_view.h"
@@ -23,12 +22,6 @@ bool IsRainbow(const GachaPrize& prize) {
 
 }  // namespace
 
-void GachaEffectView::Describe(Description& d) {
-  using View = GachaEffectView;
-  d.Fields<&View::ResultLayout_, &View::ResultRoot_, &View::ResultBackground_, &View::SingleBall_,
-           &View::MultiBall_, &View::Goddess_, &View::GoddessSprites_, &View::Arrow_>();
-  d.Handlers<&View::OnButtonTap>();
-}
 COMPONENT(GachaEffectView)
 
 Routine GachaEffectView::Show(std::vector<GachaPrize> prizes) {

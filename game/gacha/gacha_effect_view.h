@@ -2,6 +2,7 @@
 // The show of a draw.
 
 #include "engine/draw/sprite.h"
+#include "engine/object/description.h"
 #include "engine/ui/animator.h"
 #include "state/gacha/gacha_info.h"
 #include "state/names.h"
@@ -12,12 +13,10 @@ namespace game {
 // after the other they burst. If one of them is rare, she is golden.
 class GachaEffectView : public Component {
  public:
-  static void Describe(Description& d);
-
   // Over the whole screen, until the player has seen all prizes or skips the rest.
   Routine Show(std::vector<GachaPrize> prizes);
 
-  void OnButtonTap();
+  HANDLER(OnButtonTap);
 
  private:
   void Prepare(const std::vector<GachaPrize>& prizes);
@@ -28,12 +27,10 @@ class GachaEffectView : public Component {
   // Until a tap, or until the goddess has come so far: a share of her whole time.
   WaitFor Reach(float share);
 
-  Template ResultLayout_;
-  Ref<Object> ResultRoot_, ResultBackground_;
-  Ref<Object> SingleBall_, MultiBall_;
-  Ref<Animator> Goddess_;
-  std::vector<Ref<Sprite>> GoddessSprites_;  // the silver one and the golden one
-  Ref<Object> Arrow_;
+  FIELDS(Template, ResultLayout_);
+  FIELDS(Ref<Object>, ResultRoot_, ResultBackground_, SingleBall_, MultiBall_, Arrow_);
+  FIELDS(Ref<Animator>, Goddess_);
+  FIELDS(std::vector<Ref<Sprite>>, GoddessSprites_);  // the silver one and the golden one
   bool is_tapped_ = false;
 };
 

@@ -1,6 +1,5 @@
 #include "game/gacha/gacha_item_icon_view.h"
 
-#include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/gacha/episode.h"
 #include "game/story/adventure_creator.h"
@@ -9,12 +8,6 @@
 
 namespace game {
 
-void GachaItemIconView::Describe(Description& d) {
-  using View = GachaItemIconView;
-  d.Fields<&View::Character_, &View::Furniture_, &View::Clothes_, &View::Item_, &View::StarGrid_,
-           &View::Stars_, &View::NewMark_, &View::StoryMark_, &View::Rate_>();
-  d.Handlers<&View::OnClickStory>();
-}
 COMPONENT(GachaItemIconView)
 
 void GachaItemIconView::Create(const GachaOdds& odds, Object& parent) {
@@ -31,10 +24,6 @@ void GachaItemIconView::Create(const GachaPrize& prize, Object& parent) {
   const auto* crystal = prize.IsCrystal() ? prize.Crystal() : nullptr;
   icon.ShowItem(crystal ? GachaItem(static_cast<int32_t>(Wealth::ItemBreakLimits), crystal->_id)
                         : prize.item);
-}
-
-void GachaItemIconView::OnClickStory() {
-  Start(ReadStory());
 }
 
 Routine GachaItemIconView::ReadStory() {

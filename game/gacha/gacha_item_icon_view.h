@@ -2,6 +2,7 @@
 // Prizes in lists.
 
 #include "engine/draw/label.h"
+#include "engine/object/description.h"
 #include "engine/ui/grid.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "state/gacha/gacha_info.h"
@@ -11,23 +12,22 @@ namespace game {
 // A prize with its stars.
 class GachaItemIconView : public Component {
  public:
-  static void Describe(Description& d);
   // One that can be drawn, and how likely that is.
   static void Create(const GachaOdds& odds, Object& parent);
   // One that was drawn: new, or the crystal into which it turned. A new friend tells his story when touched.
   static void Create(const GachaPrize& prize, Object& parent);
 
-  void OnClickStory();
+  HANDLER(OnClickStory) { Start(ReadStory()); }
 
  private:
   Routine ReadStory();
   void ShowItem(const GachaItem& item);
 
-  Ref<UISpriteAssetBundle> Character_, Furniture_, Clothes_, Item_;
-  Ref<Grid> StarGrid_;
-  std::vector<Ref<Object>> Stars_;
-  Ref<Object> NewMark_, StoryMark_;
-  Ref<Label> Rate_;
+  FIELDS(Ref<UISpriteAssetBundle>, Character_, Furniture_, Clothes_, Item_);
+  FIELDS(Ref<Grid>, StarGrid_);
+  FIELDS(std::vector<Ref<Object>>, Stars_);
+  FIELDS(Ref<Object>, NewMark_, StoryMark_);
+  FIELDS(Ref<Label>, Rate_);
   uint64_t clerk_ = 0;  // who has a story to tell
 };
 

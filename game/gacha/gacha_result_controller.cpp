@@ -1,19 +1,20 @@
-#include "game/gacha/gacha_result_controller.h"
-
+#include "engine/ui/grid.h"
 #include "game/gacha/gacha_item_icon_view.h"
+#include "game/gacha/screens.h"
 
 namespace game {
 
-void GachaResultController::Describe(Description& d) {
-  Question::Describe(d);
-  d.Fields<&GachaResultController::Grid_>();
-  d.Handlers<&GachaResultController::OnClickBack>();
-}
-COMPONENT(GachaResultController)
+class GachaResultController : public WindowFor<ShowGachaPrizes> {
+ public:
+  void Show(ShowGachaPrizes what) override {
+    for (const GachaPrize& prize : what.prizes) GachaItemIconView::Create(prize, Grid_->object());
+    Grid_->Reposition();
+  }
+  HANDLER(OnClickBack) { Close({}); }
 
-void GachaResultController::Show(std::vector<GachaPrize> prizes) {
-  for (const GachaPrize& prize : prizes) GachaItemIconView::Create(prize, Grid_->object());
-  Grid_->Reposition();
-}
+ private:
+  FIELDS(Ref<Grid>, Grid_);
+};
+COMPONENT(GachaResultController)
 
 }  // namespace game

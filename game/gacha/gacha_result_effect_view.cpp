@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/tween.h"
 #include "game/assets/ui_texture_asset_bundle.h"
@@ -26,12 +25,6 @@ void Finish(Object& object, float scale = 1) {
 
 }  // namespace
 
-void GachaResultEffectView::Describe(Description& d) {
-  using View = GachaResultEffectView;
-  d.Fields<&View::ItemSprite_, &View::BallObject_, &View::ItemName_, &View::ItemNameFrame_,
-           &View::ItemRarityStar_, &View::NewMark_, &View::Cloud_>();
-  d.Handlers<&View::OnButtonPress, &View::OnButtonSkip>();
-}
 COMPONENT(GachaResultEffectView)
 
 RoutineOf<bool> GachaResultEffectView::Show(GachaPrize prize) {
@@ -83,10 +76,6 @@ void GachaResultEffectView::OnButtonPress() {
   } else {
     is_left_ = true;
   }
-}
-
-void GachaResultEffectView::OnButtonSkip() {
-  is_left_ = is_skipped_ = true;
 }
 
 void GachaResultEffectView::SkipEffect() {

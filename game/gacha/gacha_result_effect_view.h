@@ -2,6 +2,7 @@
 // One ball of a draw.
 
 #include "engine/draw/label.h"
+#include "engine/object/description.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "state/gacha/gacha_info.h"
 
@@ -11,25 +12,23 @@ namespace game {
 // leads on.
 class GachaResultEffectView : public Component {
  public:
-  static void Describe(Description& d);
-
   // Until the player goes on; false if he has seen enough of this draw.
   RoutineOf<bool> Show(GachaPrize prize);
 
-  void OnButtonPress();
-  void OnButtonSkip();
+  HANDLER(OnButtonPress);
+  HANDLER(OnButtonSkip) { is_left_ = is_skipped_ = true; }
 
  private:
   void Fill(const GachaPrize& prize);
   Routine PlaySounds(GachaItem item);
   void SkipEffect();
 
-  Ref<UISpriteAssetBundle> ItemSprite_;
-  std::vector<Ref<Object>> BallObject_;  // common and rare
-  Ref<Label> ItemName_;
-  Ref<Sprite> ItemNameFrame_;
-  std::vector<Ref<Object>> ItemRarityStar_;  // a group for each number of stars
-  Ref<Object> NewMark_, Cloud_;              // a portrait ends in it
+  FIELDS(Ref<UISpriteAssetBundle>, ItemSprite_);
+  FIELDS(std::vector<Ref<Object>>, BallObject_);  // common and rare
+  FIELDS(Ref<Label>, ItemName_);
+  FIELDS(Ref<Sprite>, ItemNameFrame_);
+  FIELDS(std::vector<Ref<Object>>, ItemRarityStar_);  // a group for each number of stars
+  FIELDS(Ref<Object>, NewMark_, Cloud_);              // a portrait ends in the cloud
 
   float scale_ = 1;  // of the prize, fully grown
   bool is_left_ = false, is_skipped_ = false;

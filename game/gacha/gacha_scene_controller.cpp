@@ -1,19 +1,135 @@
-#include "game/gacha/gacha_scene_controller.h"
+// The scene of the gachas.
 
-#include "engine/object/description.h"
-#include "state/story/tutorial_manager.h"
+#include <fmt/format.h>
+
+#include "game/api/clerk_api.h"
+#include "game/api/gacha_api.h"
+#include "game/api/tutorial_api.h"
+#include "game/frame/android_input_manager.h"
+#include "game/frame/life_cycle_manager.h"
+#include "game/gacha/gacha_effect_view.h"
+#include "game/gacha/gacha_select_view.h"
+#include "game/gacha/screens.h"
+#include "game/menu/ui_main_menu_controller.h"
+#include "game/net/analytics_controller.h"
+#include "game/purchase/screens.h"
+#include "game/sound/cue_sound_manager.h"
+#include "game/uikit/dialogs/answers.h"
+#include "state/story/gacha.h"
 
 namespace game {
+namespace {
 
-void GachaSceneController::Describe(Description& d) {
-  d.Fields<&GachaSceneController::GachaSelect_, &GachaSceneController::MainMenu_>();
+void ReportSpend(const GachaInfo& draw) {
+  using enum AnalyticsController::SpendCategory;
+  const bool is_limited = draw.type == GachaTypeFlag::LimitedTime;
+  const auto send = [&](auto category, std::string_view usual, std::string_view limited) {
+    AnalyticsController::SendSpend(category, fmt::format("{}{}連", is_limited ? limited : usual, draw.count));
+  };
+  switch (draw.currency_type) {
+    case Consumable::Gems:
+      return send(Gem, "レアガチャ", "期間限定ガチャ");
+    case Consumable::Coins:
+      return send(Coin, "ノーマルガチャ", "期間限定ノーマルガチャ");
+    case Consumable::ItemGachaTickets:
+      return send(GachaTicket, "ガチャ用チケット", "期間限定ガチャ用チケット");
+  }
 }
+
+}  // namespace
+
+// From a banner's button to the prizes: it asks, draws, and shows what came out. One thing at a time:
+// meanwhile the banners' buttons do nothing.
+class GachaSceneController : public SceneFor<ShowGachas> {
+ public:
+  void Show(ShowGachas) override;
+  void FadeEndComplete() override { MainMenu_->PlayInitialAnimation(); }
+
+ private:
+  void Begin(Routine deed);
+  Routine Finish(Routine deed);
+
+  Routine ShowOdds(std::vector<GachaInfo> draws);
+  Routine Buy(GachaInfo draw);
+  Routine BuyFirst(wire::Id<wire::TutorialGacha> gacha);
+  Routine ShowPrizes(std::vector<GachaPrize> prizes);
+
+  FIELDS(Ref<UIMainMenuController>, MainMenu_);
+  FIELDS(Ref<GachaSelectView>, View_);
+  FIELDS(Ref<GachaEffectView>, EffectView_);
+  RoutineHandle deed_;
+};
 COMPONENT(GachaSceneController)
 
-void GachaSceneController::OnStart() {
+void GachaSceneController::Show(ShowGachas) {
   MainMenu_->Init(UIMainMenuModel::Button::Shop);
-  GachaSelect_->Init();
+  View_->did_click_detail = Guard(this, [this](const auto& draws) { Begin(ShowOdds(draws)); });
+  View_->did_click_buy = Guard(this, [this](const GachaInfo& draw) { Begin(Buy(draw)); });
+  View_->did_click_tutorial = Guard(this, [this](auto gacha) { Begin(BuyFirst(gacha)); });
+  View_->Show();
   TutorialManager::Util::SetStopper(false);
+}
+
+void GachaSceneController::Begin(Routine deed) {
+  if (!deed_.IsRunning()) deed_ = Start(Finish(std::move(deed)));
+}
+
+Routine GachaSceneController::Finish(Routine deed) {
+  View_->ScrollableSigns().Disable();
+  co_await std::move(deed);
+  View_->ScrollableSigns().Enable();
+}
+
+Routine GachaSceneController::ShowOdds(std::vector<GachaInfo> draws) {
+  co_await Closed(Open(ShowGachaOdds{std::move(draws)}));
+}
+
+Routine GachaSceneController::Buy(GachaInfo draw) {
+  if (draw.Owned() < draw.currency) {
+    if (draw.currency_type == Consumable::Gems) {
+      auto& question = UIDialogYesNo::Open("ジュエルが足りません。\nショップ画面に移行しますか？", false);
+      if (co_await Answer(question.SetCheckBox(false, false))) Open(ShowGemShop{.gems_rain = true});
+      co_return;
+    }
+    co_await Closed(UIDialogYes::Open(draw.currency_type == Consumable::Coins ? "リルが足りません。"
+                                                                              : "チケットが足りません。"));
+    co_return;
+  }
+  if (!co_await Answer(UIDialogYesNo::Open(draw.Question(), false).SetCheckBox(false, false))) co_return;
+  const auto prizes = co_await GachaApi::Draw(draw.id);
+  if (!prizes.empty()) {
+    ReportSpend(draw);
+    co_await ShowPrizes(prizes);
+  }
+  View_->Refresh();
+}
+
+Routine GachaSceneController::BuyFirst(wire::Id<wire::TutorialGacha> gacha) {
+  auto& question = UIDialogYesNo::Open("このガチャを回しますか?", false);
+  if (!co_await Answer(question.SetCheckBox(false, false))) co_return;
+  const auto prizes = MarkPrizes(TutorialPrizes(gacha));
+  if (!co_await TutorialApi::FirstGacha(gacha)) co_return;
+  co_await ClerkApi::GetCafeDeck();
+  co_await ClerkApi::GetList();
+  if (auto* step = TutorialManager::Util::Running<Gacha>()) step->is_not_play_gacha = false;
+  co_await ShowPrizes(prizes);
+  if (auto* step = TutorialManager::Util::Running<Gacha>())
+    step->is_not_watch_first = step->is_not_close_result = false;
+}
+
+Routine GachaSceneController::ShowPrizes(std::vector<GachaPrize> prizes) {
+  View_->MainPanel().SetActive(false);
+  CueSoundManager::Inst().Pause();
+  LifeCycleManager::Inst().is_playing_gacha_effect = true;
+  AndroidInputManager::Inst().SetAction([] {});  // nobody leaves in the middle of it
+
+  co_await EffectView_->Show(prizes);
+
+  AndroidInputManager::Inst().SetAction(nullptr);
+  LifeCycleManager::Inst().is_playing_gacha_effect = false;
+  CueSoundManager::Inst().Resume();
+  View_->MainPanel().SetActive(true);
+  if (prizes.size() > 1) co_await Closed(Open(ShowGachaPrizes{prizes}));
 }
 
 }  // namespace game

@@ -4,7 +4,6 @@
 
 #include "engine/draw/atlas.h"
 #include "engine/draw/sprite.h"
-#include "engine/object/description.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/layouts.h"
 
@@ -12,15 +11,9 @@ namespace game {
 
 constexpr float kPageTime = 4;  // seconds
 
-void GachaScrollBanner::Describe(Description& d) {
-  using Banner = GachaScrollBanner;
-  d.Fields<&Banner::ArrowPanel_, &Banner::ScrollView_, &Banner::OriginalBannerObject_, &Banner::PageNumLabel_,
-           &Banner::Center_>();
-  d.Handlers<&Banner::OnClickNext, &Banner::OnClickPrev>();
-}
 COMPONENT(GachaScrollBanner)
 
-void GachaScrollBanner::Init(wire::Id<wire::Gacha> gacha) {
+void GachaScrollBanner::Show(wire::Id<wire::Gacha> gacha) {
   ScrollView_->SetEnabled(false);
   const auto show = [this](Atlas& pictures) {
     MakePages(pictures);

@@ -2,6 +2,7 @@
 // The pictures of a gacha.
 
 #include "engine/draw/label.h"
+#include "engine/object/description.h"
 #include "game/assets/bundle_picture.h"
 #include "game/uikit/lists/ui_scroll_view_ex.h"
 #include "state/common/timer.h"
@@ -17,11 +18,10 @@ namespace game {
 // finger.
 class GachaScrollBanner : public Component {
  public:
-  static void Describe(Description& d);
-  void Init(wire::Id<wire::Gacha> gacha);
+  void Show(wire::Id<wire::Gacha> gacha);
 
-  void OnClickNext() { SetPage(page_ + 1); }
-  void OnClickPrev() { SetPage(page_ - 1); }
+  HANDLER(OnClickNext) { SetPage(page_ + 1); }
+  HANDLER(OnClickPrev) { SetPage(page_ - 1); }
 
   void OnFrame(float delta) override;
 
@@ -31,11 +31,10 @@ class GachaScrollBanner : public Component {
   void SetPage(int page);
   void ShowPage(int page);
 
-  Ref<Object> ArrowPanel_;
-  Ref<Scroll> ScrollView_;
-  Ref<Object> OriginalBannerObject_;  // the first page
-  Ref<Label> PageNumLabel_;
-  Ref<UICenterOnChildEx> Center_;
+  FIELDS(Ref<Object>, ArrowPanel_, OriginalBannerObject_);  // the second is the first page
+  FIELDS(Ref<Scroll>, ScrollView_);
+  FIELDS(Ref<Label>, PageNumLabel_);
+  FIELDS(Ref<UICenterOnChildEx>, Center_);
 
   BundlePicture bundle_;
   Timer turning_;

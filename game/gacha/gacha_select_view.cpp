@@ -2,7 +2,6 @@
 
 #include <fmt/format.h>
 
-#include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/touch_area.h"
 #include "game/gacha/gacha_banner_view.h"
@@ -18,15 +17,9 @@ constexpr float kTutorialBannerHeight = 748;
 
 }  // namespace
 
-void GachaSelectView::Describe(Description& d) {
-  using View = GachaSelectView;
-  d.Fields<&View::MainPanel_, &View::TabTitles_, &View::TabButtons_, &View::TabGrid_, &View::Grid_,
-           &View::ScrollView_, &View::ScrollableSigns_, &View::UnderOne_>();
-  d.Handlers<&View::SelectTab>();
-}
 COMPONENT(GachaSelectView)
 
-void GachaSelectView::Init() {
+void GachaSelectView::Show() {
   if (TutorialManager::Util::IsExecuting()) {
     for (const auto& button : TabButtons_) PartOf<TouchArea>(button->object()).SetEnabled(false);
   } else {
@@ -67,7 +60,7 @@ int GachaSelectView::MakeBanners() {
     auto& banner = *InstantiateAs<GachaBannerView>("gacha/GachaBanner", &Grid_->object());
     banner.did_click_detail = did_click_detail;
     banner.did_click_buy = did_click_buy;
-    banner.Init(std::move(draws));
+    banner.Show(std::move(draws));
   }
   return static_cast<int>(gachas.size());
 }
@@ -77,7 +70,7 @@ int GachaSelectView::MakeTutorialBanners() {
   for (const wire::TutorialGacha& gacha : gachas) {
     auto& banner = *InstantiateAs<GachaBannerTutorialView>("gacha/GachaBannerTutorial", &Grid_->object());
     banner.event_tutorial_buy = [choose = did_click_tutorial, id = gacha._id] { choose(id); };
-    banner.Init(gacha._id);
+    banner.Show(gacha._id);
   }
   Grid_->SetCell({Grid_->cell().x, kTutorialBannerHeight});
   return static_cast<int>(gachas.size());

@@ -1,6 +1,7 @@
 #pragma once
 // The gachas to choose from.
 
+#include "engine/object/description.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/scroll.h"
 #include "game/uikit/lists/scrollable_sign_controller.h"
@@ -11,14 +12,13 @@ namespace game {
 // Four tabs, below them the gachas of the chosen one. In the first steps it offers those for new players.
 class GachaSelectView : public Component {
  public:
-  static void Describe(Description& d);
-  void Init();
+  void Show();
 
   std::function<void(const std::vector<GachaInfo>&)> did_click_detail;
   std::function<void(const GachaInfo&)> did_click_buy;
   std::function<void(wire::Id<wire::TutorialGacha>)> did_click_tutorial;
 
-  void SelectTab(GachaTypeFlag tab);
+  HANDLER(SelectTab, GachaTypeFlag tab);
   // Festivals end and tickets are spent: shows the tab as it is now.
   void Refresh() { ShowTab(tab_); }
 
@@ -30,12 +30,12 @@ class GachaSelectView : public Component {
   int MakeBanners();
   int MakeTutorialBanners();
 
-  Ref<Object> MainPanel_, UnderOne_;  // what fills the list under a single banner
-  std::vector<Ref<Object>> TabTitles_;
-  std::vector<Ref<Sprite>> TabButtons_;
-  Ref<Grid> TabGrid_, Grid_;
-  Ref<Scroll> ScrollView_;
-  Ref<ScrollableSignController> ScrollableSigns_;
+  FIELDS(Ref<Object>, MainPanel_, UnderOne_);  // what fills the list under a single banner
+  FIELDS(std::vector<Ref<Object>>, TabTitles_);
+  FIELDS(std::vector<Ref<Sprite>>, TabButtons_);
+  FIELDS(Ref<Grid>, TabGrid_, Grid_);
+  FIELDS(Ref<Scroll>, ScrollView_);
+  FIELDS(Ref<ScrollableSignController>, ScrollableSigns_);
   GachaTypeFlag tab_ = GachaTypeFlag::LimitedTime;
 };
 

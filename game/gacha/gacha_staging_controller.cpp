@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include "engine/object/clock.h"
-#include "engine/object/description.h"
 #include "game/gacha/episode.h"
 #include "game/gacha/screens.h"
 #include "game/story/adventure_creator.h"
@@ -30,13 +29,6 @@ std::pair<float, float> SizeOf(const GachaItem& item) {
 
 }  // namespace
 
-void GachaStagingController::Describe(Description& d) {
-  using Staging = GachaStagingController;
-  d.Fields<&Staging::AudioManager_, &Staging::SpriteCharacter_, &Staging::SpriteFurniture_,
-           &Staging::TextureClothes_, &Staging::Button_, &Staging::NextItemButton_, &Staging::SkipButton_,
-           &Staging::NextLabel_>();
-  d.Handlers<&Staging::OnClick, &Staging::OnClickNextGacha, &Staging::OnClickSkipGacha>();
-}
 COMPONENT(GachaStagingController)
 
 WaitFor GachaStagingController::Hear(bool GachaStagingController::*flag) {

@@ -2,6 +2,7 @@
 // The plain way to show the prizes of a draw.
 
 #include "engine/draw/label.h"
+#include "engine/object/description.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/figures/ui_part_animation_texture.h"
 #include "game/sound/scene_audio.h"
@@ -12,14 +13,12 @@ namespace game {
 // One at a time: the player touches a hidden prize, and it grows and lights up.
 class GachaStagingController : public Component {
  public:
-  static void Describe(Description& d);
-
   // Until the player has seen them all, or enough of them.
   Routine Show(std::vector<GachaPrize> prizes);
 
-  void OnClick() { is_tapped_ = true; }
-  void OnClickNextGacha() { is_next_ = true; }
-  void OnClickSkipGacha() { is_skipped_ = true; }
+  HANDLER(OnClick) { is_tapped_ = true; }
+  HANDLER(OnClickNextGacha) { is_next_ = true; }
+  HANDLER(OnClickSkipGacha) { is_skipped_ = true; }
 
  private:
   Routine ShowPrize(GachaPrize prize);
@@ -28,11 +27,11 @@ class GachaStagingController : public Component {
   // Until the flag is set, or the player skips.
   WaitFor Hear(bool GachaStagingController::*flag);
 
-  Ref<GachaAudioController> AudioManager_;
-  Ref<UISpriteAssetBundle> SpriteCharacter_, SpriteFurniture_;
-  Ref<UIPartAnimationTexture> TextureClothes_;
-  Ref<Object> Button_, NextItemButton_, SkipButton_;
-  Ref<Label> NextLabel_;
+  FIELDS(Ref<GachaAudioController>, AudioManager_);
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteCharacter_, SpriteFurniture_);
+  FIELDS(Ref<UIPartAnimationTexture>, TextureClothes_);
+  FIELDS(Ref<Object>, Button_, NextItemButton_, SkipButton_);
+  FIELDS(Ref<Label>, NextLabel_);
   bool is_tapped_ = false, is_next_ = false, is_skipped_ = false;
 };
 

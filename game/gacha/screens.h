@@ -1,10 +1,16 @@
 #pragma once
 // What of the gachas can be opened, from anywhere.
 
+#include "game/frame/scene_fade_manager.h"
 #include "game/uikit/dialogs/ui_dialog_base.h"
 #include "state/gacha/gacha_info.h"
 
 namespace game {
+
+// The scene of the gachas. In the first steps it offers those for new players.
+struct ShowGachas {
+  static constexpr Scene kLayout = Scene::Gacha;
+};
 
 // All that a gacha can give, the rarest first, and how likely each prize is. `draws` are the ways to draw
 // from it.

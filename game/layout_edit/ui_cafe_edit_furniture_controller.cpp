@@ -7,7 +7,7 @@
 #include "game/frame/help_page.h"
 #include "game/layout_edit/ui_cafe_edit_purchase_controller.h"
 #include "game/net/analytics_controller.h"
-#include "game/purchase/purchase_shop_controller.h"
+#include "game/purchase/screens.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/cafe/cafe_info.h"
@@ -98,8 +98,11 @@ void UICafeEditFurnitureController::OnHelp() {
 }
 
 void UICafeEditFurnitureController::OnGem() {
-  if (!flow_.IsRunning())
-    PurchaseShopController::CreateAsync(false, Bind(this, &UICafeEditFurnitureController::Refresh));
+  if (flow_.IsRunning()) return;
+  flow_ = Start([this]() -> Routine {
+    co_await Closed(Open(ShowGemShop{}));
+    Refresh();
+  });
 }
 
 Routine UICafeEditFurnitureController::Undo() {

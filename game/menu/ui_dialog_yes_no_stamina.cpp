@@ -1,6 +1,6 @@
 #include "game/menu/ui_dialog_yes_no_stamina.h"
 
-#include "game/purchase/purchase_shop_controller.h"
+#include "game/purchase/screens.h"
 
 namespace game {
 
@@ -25,7 +25,7 @@ UIDialogYesNoStamina& UIDialogYesNoStamina::SetTextParam(int64_t player_gem_num,
 }
 
 void UIDialogYesNoStamina::OnGemAdd() {
-  Close([] { PurchaseShopController::CreateAsync(true); });
+  Close([] { game::Open(ShowGemShop{.gems_rain = true}); });
 }
 
 }  // namespace game

@@ -5,8 +5,10 @@
 #include "game/api/cafe_api.h"
 #include "game/frame/app_manager.h"
 #include "game/frame/cafe_event_controller.h"
+#include "game/gacha/screens.h"
 #include "game/menu/leaving.h"
 #include "game/menu/ui_level_up_controller.h"
+#include "game/menu/ui_sub_menu_clerk_controller.h"
 #include "game/menu/ui_sub_menu_info_controller.h"
 #include "game/uikit/dialogs/ui_panel_extension.h"
 #include "state/player/game_data_info.h"
@@ -70,7 +72,7 @@ void UIMainMenuController::OnSelectButton(Button button) {
       return UISubMenuClerkController::Open(*FooterView_, std::move(light));
     case Button::Shop:
       if (current_ == Button::Shop) return UISubMenuBase::Open("menu/SubMenuShop", std::move(light));
-      return LeaveFor(Scene::Gacha, {}, std::move(light));
+      return LeaveFor(ShowGachas{}, std::move(light));
     case Button::Friend:
       return UISubMenuBase::Open("friends/SubMenuFriend", std::move(light));
     case Button::Info:

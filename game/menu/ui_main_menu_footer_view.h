@@ -2,10 +2,11 @@
 // The counter at the bottom of the main scenes.
 
 #include <functional>
+#include <optional>
 #include <vector>
 
+#include "game/cards/screens.h"
 #include "game/menu/ui_main_menu_footer_button.h"
-#include "game/menu/ui_sub_menu_clerk_controller.h"
 
 namespace game {
 
@@ -27,9 +28,8 @@ class UIMainMenuFooterView : public Component {
 
   // --- for the staff's scene ---
   // The screen on show is grey in the staff's menu, and the others are opened in place.
-  UISubMenuClerkController::DisableButton disable_button_clerk =
-      UISubMenuClerkController::DisableButton::None;
-  std::function<void(UISubMenuClerkController::DisableButton)> did_clerk_select_sub_button;
+  std::optional<ClerkScreen> clerk_screen;
+  std::function<void(ClerkScreen)> did_select_clerk_screen;
 
  private:
   UIMainMenuFooterButton& Of(Button button) const { return *Buttons_[static_cast<size_t>(button)]; }

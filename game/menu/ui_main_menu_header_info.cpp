@@ -4,7 +4,7 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/menu/ui_main_menu_header_next_level.h"
-#include "game/purchase/purchase_shop_controller.h"
+#include "game/purchase/screens.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 
@@ -57,7 +57,7 @@ void UIMainMenuHeaderInfo::OnUpdateGem(int64_t gem) {
 }
 
 void UIMainMenuHeaderInfo::OnGemShopClick() {
-  PurchaseShopController::CreateAsync(true);
+  Open(ShowGemShop{.gems_rain = true});
 }
 
 void UIMainMenuHeaderInfo::OnNextLevelPress() {

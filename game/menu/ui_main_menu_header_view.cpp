@@ -5,7 +5,7 @@
 #include "game/api/user_api.h"
 #include "game/frame/scene_base.h"
 #include "game/menu/item_help_count_heal_controller.h"
-#include "game/purchase/purchase_shop_controller.h"
+#include "game/purchase/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/player/game_data_info.h"
 #include "state/player/inventory_info.h"
@@ -90,7 +90,7 @@ Routine HealWithGems() {
   if (!co_await Answer(question)) co_return;
   if (gems < kGems) {
     const std::string lack = LocalizeText::Create("HelpCountRecoverByGemNeedBuy", kGems, gems);
-    if (co_await Answer(UIDialogYesNo::Open(lack, false))) PurchaseShopController::CreateAsync(false);
+    if (co_await Answer(UIDialogYesNo::Open(lack, false))) Open(ShowGemShop{});
     co_return;
   }
   if (!co_await UserApi::RecoveryHelpCount(0)) co_return;

@@ -6,7 +6,7 @@
 #include "game/api/puzzle_api.h"
 #include "game/frame/life_cycle_manager.h"
 #include "game/menu/ui_dialog_yes_no_stamina.h"
-#include "game/purchase/ui_dialog_go_to_shop.h"
+#include "game/purchase/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/dialogs/touch_blocker.h"
 #include "state/player/game_data_info.h"
@@ -115,7 +115,7 @@ Routine UIMainMenuStaminaView::OfferRefill() {
     co_await PuzzleApi::RecoverPuzzleStamina();
   } else {
     co_await DialogWait();
-    UIDialogGoToShop::Open(static_cast<int>(kGemsForAll - gems), {}, {});
+    Open(ShowLackOfGems{kGemsForAll - gems});
   }
 }
 

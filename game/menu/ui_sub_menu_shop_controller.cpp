@@ -1,7 +1,7 @@
 // The menu of the shop's button.
 
 #include "game/menu/ui_sub_menu_base.h"
-#include "game/purchase/purchase_shop_controller.h"
+#include "game/purchase/screens.h"
 
 namespace game {
 
@@ -13,7 +13,7 @@ class UISubMenuShopController : public UISubMenuBase {
     d.Handlers<&UISubMenuShopController::OnClickGemShop>();
   }
   void OnClickGemShop() {
-    CloseThen([] { PurchaseShopController::CreateAsync(true); });
+    CloseThen([] { game::Open(ShowGemShop{.gems_rain = true}); });
   }
 };
 COMPONENT(UISubMenuShopController)

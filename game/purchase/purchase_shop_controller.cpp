@@ -1,10 +1,12 @@
-#include "game/purchase/purchase_shop_controller.h"
+// The gem shop.
 
 #include <fmt/format.h>
 
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "game/api/purchaser_api.h"
+#include "game/purchase/purchaser.h"
+#include "game/purchase/screens.h"
 #include "game/purchase/ui_gem_shop.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/player/game_data_info.h"
@@ -35,19 +37,43 @@ std::vector<const wire::PurchaseProduct*> Packs() {
 
 }  // namespace
 
-void PurchaseShopController::Describe(Description& d) {
-  d.Fields<&PurchaseShopController::ObjectPanel_, &PurchaseShopController::ObjectGemAddEffect_,
-           &PurchaseShopController::DialogView_, &PurchaseShopController::Purchaser_>();
-}
+// Sells packs of gems until the player closes it, and credits first what was paid for on an earlier visit.
+class PurchaseShopController : public Component, public ShowsInWindow<ShowGemShop> {
+ public:
+  void Appear(ShowGemShop what) override;
+  void OnDestroy() override;
+
+ private:
+  Routine Open();
+  Routine FetchPurchases();
+  void ShowProducts(bool can_buy);
+  Routine ShowNewProducts();
+  Routine AskAge();
+
+  void Buy(const ProductData& data);
+  Routine Pay(ProductData data);
+  Routine TellFailure(Purchaser::Result result);
+  Routine TellOldPurchase(Purchaser::Result result);
+  void Close();
+
+  FIELDS(Ref<Object>, ObjectPanel_, ObjectGemAddEffect_);
+  FIELDS(Ref<UIDialogView>, DialogView_);
+  FIELDS(Ref<Purchaser>, Purchaser_);
+
+  Ref<UIGemShop> gem_shop_;
+  std::shared_ptr<wire::ResponsePurchaseGet> purchases_;  // what the server knows of this player's
+  RoutineHandle paying_;
+  bool gems_rain_ = false;
+  bool stands_ = false;  // the window
+};
 COMPONENT(PurchaseShopController)
 
-void PurchaseShopController::CreateAsync(bool buy_effect_on, std::function<void()> did_close) {
+void PurchaseShopController::Appear(ShowGemShop what) {
   const bool has_player = GameDataInfo::Inst().user->user_id != 0;
-  if (!has_player || World::Inst().FindComponent<PurchaseShopController>()) return;
-  auto& shop = *InstantiateAs<PurchaseShopController>("purchase/PurchaseShop");
-  shop.buy_effect_on_ = buy_effect_on;
-  shop.did_close_ = std::move(did_close);
-  shop.Start(shop.Open());
+  if (!has_player || World::Inst().FindComponents<PurchaseShopController>().size() > 1)
+    return object().DestroyNow();
+  gems_rain_ = what.gems_rain;
+  Start(Open());
 }
 
 void PurchaseShopController::OnDestroy() {
@@ -56,61 +82,58 @@ void PurchaseShopController::OnDestroy() {
 
 Routine PurchaseShopController::Open() {
   NetManager::Inst().DisplayLoadingWheel(true);
-  Start(SendPurchaserGet());
+  Start(FetchPurchases());
   const auto packs = Packs();
   if (packs.empty()) {
-    co_await Until([this] { return user_purchase_ != nullptr; });
+    co_await Until([this] { return purchases_ != nullptr; });
   } else {
-    Purchaser_->Initialize(packs, Guard(this, [this](Purchaser::Result result) {
-                             Start(OldPurchaserResult(std::move(result)));
-                           }));
+    Purchaser_->Initialize(
+        packs, Guard(this, [this](Purchaser::Result result) { Start(TellOldPurchase(std::move(result))); }));
     const double latest = TheClock().RealTime() + kPatience;
-    co_await Until([=, this] {
-      return (Purchaser_->IsInitialized() && user_purchase_) || TheClock().RealTime() > latest;
-    });
+    co_await Until(
+        [=, this] { return (Purchaser_->IsInitialized() && purchases_) || TheClock().RealTime() > latest; });
   }
 
   gem_shop_ = InstantiateAs<UIGemShop>("purchase/GemShop", ObjectPanel_.get());
   gem_shop_->did_buy = Bind(this, &PurchaseShopController::Buy);
   gem_shop_->did_expire = Guard(this, [this] { ShowProducts(true); });
   gem_shop_->did_close = Bind(this, &PurchaseShopController::Close);
-  const bool can_buy = Purchaser_->IsInitialized() && user_purchase_;
+  const bool can_buy = Purchaser_->IsInitialized() && purchases_;
   ShowProducts(can_buy);
   DialogView_->ChangeButtonList(gem_shop_->object());
   DialogView_->SetPanelChildren();
   DialogView_->SetHighPriority();
   co_await Called([this](auto stands) { DialogView_->PlayWindow(true, stands); });
   NetManager::Inst().DisplayLoadingWheel(false);
-  if (can_buy && !user_purchase_->_user_purchase_data->_age_auth_flag) co_await CheckAgeView();
+  if (can_buy && !purchases_->_user_purchase_data->_age_auth_flag) co_await AskAge();
   stands_ = true;
 }
 
-Routine PurchaseShopController::SendPurchaserGet() {
-  const auto reply =
-      co_await Called<std::shared_ptr<wire::ResponsePurchaseGet>>([](auto end) { PurchaserApi::Get(end); });
+Routine PurchaseShopController::FetchPurchases() {
+  const auto reply = co_await PurchaserApi::Get();
   if (!reply) co_return Close();
-  user_purchase_ = reply;
+  purchases_ = reply;
 }
 
-void PurchaseShopController::ShowProducts(bool item_on) {
+void PurchaseShopController::ShowProducts(bool can_buy) {
   std::vector<ProductData> products;
-  if (item_on) products = GetProductData(*user_purchase_);
+  if (can_buy) products = GetProductData(*purchases_);
   std::erase_if(products, [this](ProductData& data) {
     const Store::Product* sold = Purchaser_->WithId(data.product_id);
     if (sold) data.price = sold->PriceText();
     return !sold;
   });
-  gem_shop_->Init(std::move(products));
+  gem_shop_->Show(std::move(products));
 }
 
-Routine PurchaseShopController::GemShopReset() {
-  co_await SendPurchaserGet();
+Routine PurchaseShopController::ShowNewProducts() {
+  co_await FetchPurchases();
   ShowProducts(true);
 }
 
 // --- the player's age ---
 
-Routine PurchaseShopController::CheckAgeView() {
+Routine PurchaseShopController::AskAge() {
   auto& question =
       UIDialogYesNo::Open("ジュエルを買うまえに、\n年齢をうかがいます。\n20歳以上ですか？", false);
   question.SetCheckBox(false, false).SetTitleSprite("Text_AgeVerification");
@@ -137,10 +160,10 @@ Routine PurchaseShopController::Pay(ProductData data) {
     co_await TellFailure(result);
     co_return;
   }
-  co_await GemShopReset();
+  co_await ShowNewProducts();
   gem_shop_->PayDetailClose();
   co_await DialogWait();
-  ObjectGemAddEffect_->SetActive(buy_effect_on_);
+  ObjectGemAddEffect_->SetActive(gems_rain_);
   co_await Closed(UIDialogYes::Open(
       fmt::format("ジュエルが {} コ増えました{}", data.Gem(),
                   data.bonus_item.empty() ? "" : "\nおまけアイテムは\nプレゼントBOXに届いています")));
@@ -168,10 +191,10 @@ Routine PurchaseShopController::TellFailure(Purchaser::Result result) {
   }
 }
 
-Routine PurchaseShopController::OldPurchaserResult(Purchaser::Result result) {
+Routine PurchaseShopController::TellOldPurchase(Purchaser::Result result) {
   co_await Until([this] { return stands_; });
   if (result.purchase) {
-    co_await GemShopReset();
+    co_await ShowNewProducts();
     gem_shop_->PayDetailClose();
     co_await Closed(
         UIDialogYes::Open("過去に購入途中であったジュエルを\n処理し、購入情報を反映しました。\n"
@@ -186,11 +209,7 @@ Routine PurchaseShopController::OldPurchaserResult(Purchaser::Result result) {
 }
 
 void PurchaseShopController::Close() {
-  DialogView_->PlayWindow(false, Guard(this, [this] {
-                            const auto did_close = std::move(did_close_);
-                            object().Destroy();
-                            if (did_close) did_close();
-                          }));
+  DialogView_->PlayWindow(false, Guard(this, [this] { object().Destroy(); }));
 }
 
 }  // namespace game

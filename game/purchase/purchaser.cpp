@@ -6,7 +6,7 @@
 #include "engine/object/description.h"
 #include "game/api/purchaser_api.h"
 #include "game/net/analytics_controller.h"
-#include "game/uikit/dialogs/ui_dialog_yes_no.h"
+#include "game/uikit/dialogs/answers.h"
 #include "state/player/push_registration.h"
 #include "state/purchase/product_data.h"
 #include "wire/result_codes.h"
@@ -18,22 +18,14 @@ namespace {
 using wire::ResponseCodeDefine::ResponseCode;
 
 // The store's question. Its sign of being busy stands from the answer on.
-void AskPlayer(const Store::Product& product, int money, std::function<void(bool)> answer) {
-  auto& dialog = UIDialogYesNo::Open(
+api::Outcome AskPlayer(Store::Product product, int money, std::function<void(bool)> answer) {
+  const std::string question =
       fmt::format("{}を\n{}で買いますか？\n\nごっこのおこづかい：{}円\nほんもののお金は、かかりません。",
-                  product.title, product.PriceText(), base::WithCommas(money)),
-      false);
-  dialog.SetCheckBox(false, false);
-  const auto close_with = [&](bool yes) {
-    return [dialog = Ref(dialog), answer, yes] {
-      dialog->Close([=] {
-        NetManager::Inst().DisplayTransmitWheel(yes);
-        answer(yes);
-      });
-    };
-  };
-  dialog.on_yes = close_with(true);
-  dialog.on_no = close_with(false);
+                  product.title, product.PriceText(), base::WithCommas(money));
+  const bool yes = co_await game::Answer(UIDialogYesNo::Open(question, false).SetCheckBox(false, false));
+  NetManager::Inst().DisplayTransmitWheel(yes);
+  answer(yes);
+  co_return yes;
 }
 
 }  // namespace
@@ -86,11 +78,8 @@ RoutineOf<Purchaser::Result> Purchaser::BuyProductId(std::string id, wire::Id<wi
 
 RoutineOf<Purchaser::Result> Purchaser::ProcessConnectGameServer(Store::Purchase purchase,
                                                                  wire::Id<wire::Event> event_id) {
-  Result result = co_await Called<Result>([&](auto end) {
-    PurchaserApi::Purchase(purchase.receipt, event_id, [end](bool, int32_t code, const auto& data) {
-      end(Result{.code = code, .purchase = data});
-    });
-  });
+  const auto reply = co_await PurchaserApi::Purchase(purchase.receipt, event_id);
+  const Result result{.code = reply.code, .purchase = reply ? reply->_user_purchase_data : nullptr};
   if (result.purchase || ResponseCode::PurchaseDuplicateTransaction == result.code)
     store_->Confirm(purchase.transaction);
   if (const Store::Product* product = WithId(purchase.product); product && result.purchase) {

@@ -5,23 +5,110 @@
 #include <array>
 
 #include "base/text.h"
-#include "engine/object/description.h"
+#include "engine/ui/grid.h"
 #include "engine/ui/layouts.h"
-#include "game/purchase/ui_gem_shop_item.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/frame/ui_dialog_web_view.h"
 #include "state/common/server_time.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
+#include "state/reply/web_url_define.h"
 
 namespace game {
+namespace {
 
-void UIGemShop::Describe(Description& d) {
-  d.Fields<&UIGemShop::ObjectNotPay_, &UIGemShop::ObjectPacks_, &UIGemShop::PayDetail_,
-           &UIGemShop::LabelOwned_, &UIGemShop::LabelEventTime_>();
-  d.Handlers<&UIGemShop::OnClickClose>();
+// What stands below one title: small sets of a festival, its other packs, those for the first purchase, all
+// others.
+enum class ProductGroup { Limited, Festive, First, Normal };
+
+ProductGroup GroupOf(const ProductData& data) {
+  if (data.event_id) return data.count_limit_flag ? ProductGroup::Limited : ProductGroup::Festive;
+  return data.first_flag ? ProductGroup::First : ProductGroup::Normal;
 }
+
+}  // namespace
+
+// A pack and its price.
+class UIGemShopItem : public Component {
+ public:
+  void Show(const ProductData& data, const std::string& picture) {
+    SpriteGem_->SetPicture(picture);
+    LabelPrice_->SetText(data.price);
+    ObjectNormalBackground_->SetActive(!data.event_id);
+    ObjectEventBackground_->SetActive(data.event_id);
+    ObjectFirstSaleIcon_->SetActive(data.first_flag);
+    ObjectEventSaleIcon_->SetActive(data.purchase_max > 0);
+    LabelEventSaleCount_->SetText(fmt::format("残り{}回", data.purchase_max - data.purchase_count));
+    LabelTotalGem_->SetText("×" + base::WithCommas(data.Gem()));
+    LabelGemDetail_->SetText(
+        data.free_gem > 0 ? fmt::format("ジュエル {} + [E8405F]おまけ {}こ[-]",
+                                        base::WithCommas(data.toll_gem), base::WithCommas(data.free_gem))
+                          : fmt::format("ジュエル {}こ", base::WithCommas(data.toll_gem)));
+    ShowGifts(data.bonus_item);
+  }
+
+  std::function<void()> did_pay;
+  HANDLER(OnClickPay) { did_pay(); }
+
+ private:
+  void ShowGifts(const std::vector<ItemData>& items) {
+    for (size_t i = 0; i < ObjectGifts_.size(); ++i) {
+      ObjectGifts_[i]->SetActive(i < items.size());
+      if (i >= items.size()) continue;
+      SpriteGifts_[i]->SetSpriteItem(items[i]);
+      LabelGifts_[i]->SetText(fmt::format("{}×{}", items[i].name, items[i].count));
+    }
+    GridGifts_->Reposition();
+  }
+
+  FIELDS(Ref<Label>, LabelPrice_, LabelTotalGem_, LabelGemDetail_, LabelEventSaleCount_);
+  FIELDS(Ref<Sprite>, SpriteGem_);
+  FIELDS(Ref<Object>, ObjectNormalBackground_, ObjectEventBackground_, ObjectFirstSaleIcon_,
+         ObjectEventSaleIcon_);
+  FIELDS(Ref<Grid>, GridGifts_);
+  FIELDS(std::vector<Ref<Object>>, ObjectGifts_);
+  FIELDS(std::vector<Ref<UISpriteAssetBundle>>, SpriteGifts_);
+  FIELDS(std::vector<Ref<Label>>, LabelGifts_);
+};
+COMPONENT(UIGemShopItem)
+
+// The heading of a group.
+class UIGemShopTitleItem : public Component {
+ public:
+  // `first`: the first pack below it.
+  void Show(ProductGroup group, const ProductData& first) {
+    ObjectFirstPurchaseTitle_->SetActive(group == ProductGroup::First);
+    ObjectEventPurchaseTitle_->SetActive(group == ProductGroup::Limited);
+    ObjectPurchaseTitle_->SetActive(group == ProductGroup::Festive || group == ProductGroup::Normal);
+    std::string period;
+    if (first.IsEndTold()) {
+      const base::Calendar start = first.event_start_time.Fields(), end = first.event_end_time.Fields();
+      period = fmt::format("購入期間:{}/{}/{} ～ {}/{} {:02}:{:02}", start.year, start.month, start.day,
+                           end.month, end.day, end.hour, end.minute);
+    }
+    LabelEventPurchaseTime_->SetText(period);
+    LabelPurchaseTime_->SetText(period);
+  }
+
+ private:
+  FIELDS(Ref<Object>, ObjectFirstPurchaseTitle_, ObjectEventPurchaseTitle_, ObjectPurchaseTitle_);
+  FIELDS(Ref<Label>, LabelEventPurchaseTime_, LabelPurchaseTime_);
+};
+COMPONENT(UIGemShopTitleItem)
+
+// What the law wants to be readable.
+class UIGemShopLawItem : public Component {
+ public:
+  HANDLER(OnClickTransactions) {
+    Start(UIDialogWebView::OpenOutside(WebUrlDefine::SpecifiedCommercialTransactionsUrl()));
+  }
+  HANDLER(OnClickPayment) { Start(UIDialogWebView::OpenOutside(WebUrlDefine::PaymentUrl())); }
+};
+COMPONENT(UIGemShopLawItem)
+
 COMPONENT(UIGemShop)
 
-void UIGemShop::Init(std::vector<ProductData> products) {
+void UIGemShop::Show(std::vector<ProductData> products) {
   StopRoutines();
   LabelEventTime_->SetText("");
   LabelOwned_->SetText(base::WithCommas(GameDataInfo::Inst().user->user_status.Gem()) + "こ");
@@ -50,14 +137,15 @@ void UIGemShop::CreateList(const std::vector<ProductData>& products) {
     const bool goes_on =
         (is_plain && has_plain_title) || (group == ProductGroup::Limited && count(ProductGroup::Festive) > 0);
     if (count(group) == 0 && !goes_on) {
-      PartOf<UIGemShopTitleItem>(add("purchase/GemShopTitleItem", 56)).Init(group, data);
+      PartOf<UIGemShopTitleItem>(add("purchase/GemShopTitleItem", 56)).Show(group, data);
       has_plain_title |= is_plain;
     }
-    const int picture = group == ProductGroup::Limited ? 3 : count(group);
+    const std::string picture =
+        fmt::format("Gem{:02}", group == ProductGroup::Limited ? 4 : count(group) + 1);
     ++count(group);
     auto& item = PartOf<UIGemShopItem>(add("purchase/GemShopItem", 124));
-    item.Init(data, picture);
-    item.did_pay = Guard(this, [this, data, picture] { PayDetail_->Init(data, picture, did_buy); });
+    item.Show(data, picture);
+    item.did_pay = Guard(this, [this, data, picture] { PayDetail_->Show(data, picture, did_buy); });
   }
   add("purchase/GemShopLawItem", 100);
 }

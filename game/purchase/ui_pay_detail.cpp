@@ -1,26 +1,17 @@
 #include "game/purchase/ui_pay_detail.h"
 
 #include "base/text.h"
-#include "engine/object/description.h"
-#include "game/purchase/ui_gem_shop_item.h"
 
 namespace game {
 
-void UIPayDetail::Describe(Description& d) {
-  using Detail = UIPayDetail;
-  d.Fields<&Detail::DialogView_, &Detail::ObjectPack_, &Detail::ObjectBonus_, &Detail::SpriteGemIcon_,
-           &Detail::LabelTotalGem_, &Detail::LabelTollGem_, &Detail::LabelFreeGem_, &Detail::LabelPrice_,
-           &Detail::ObjectItemList_, &Detail::LabelItemName_, &Detail::LabelItemCount_,
-           &Detail::SpriteItem_>();
-  d.Handlers<&Detail::OnClickPay, &Detail::OnClickClose>();
-}
 COMPONENT(UIPayDetail)
 
-void UIPayDetail::Init(const ProductData& data, int index, std::function<void(const ProductData&)> did_buy) {
+void UIPayDetail::Show(const ProductData& data, const std::string& picture,
+                       std::function<void(const ProductData&)> did_buy) {
   data_ = data;
   did_buy_ = std::move(did_buy);
   const auto count = [](int number) { return "×" + base::WithCommas(number); };
-  SpriteGemIcon_->SetPicture(GetGemSpriteName(index));
+  SpriteGemIcon_->SetPicture(picture);
   LabelPrice_->SetText(data.price);
   LabelTotalGem_->SetText(count(data.Gem()));
   LabelTollGem_->SetText(count(data.toll_gem));

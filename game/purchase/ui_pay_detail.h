@@ -12,22 +12,21 @@ namespace game {
 // his mind.
 class UIPayDetail : public Component {
  public:
-  static void Describe(Description& d);
+  // `picture`: the pack's, as in the list.
+  void Show(const ProductData& data, const std::string& picture,
+            std::function<void(const ProductData&)> did_buy);
 
-  // `index`: the pack's place in its group, which chooses its picture.
-  void Init(const ProductData& data, int index, std::function<void(const ProductData&)> did_buy);
-
-  void OnClickPay() { did_buy_(data_); }
-  void OnClickClose();
+  HANDLER(OnClickPay) { did_buy_(data_); }
+  HANDLER(OnClickClose);
 
  private:
-  Ref<UIDialogView> DialogView_;
-  Ref<Object> ObjectPack_, ObjectBonus_;  // gems and price; what comes with them
-  Ref<Sprite> SpriteGemIcon_;
-  Ref<Label> LabelTotalGem_, LabelTollGem_, LabelFreeGem_, LabelPrice_;
-  std::vector<Ref<Object>> ObjectItemList_;
-  std::vector<Ref<Label>> LabelItemName_, LabelItemCount_;
-  std::vector<Ref<UISpriteAssetBundle>> SpriteItem_;
+  FIELDS(Ref<UIDialogView>, DialogView_);
+  FIELDS(Ref<Object>, ObjectPack_, ObjectBonus_);  // gems and price; what comes with them
+  FIELDS(Ref<Sprite>, SpriteGemIcon_);
+  FIELDS(Ref<Label>, LabelTotalGem_, LabelTollGem_, LabelFreeGem_, LabelPrice_);
+  FIELDS(std::vector<Ref<Object>>, ObjectItemList_);
+  FIELDS(std::vector<Ref<Label>>, LabelItemName_, LabelItemCount_);
+  FIELDS(std::vector<Ref<UISpriteAssetBundle>>, SpriteItem_);
 
   ProductData data_;
   std::function<void(const ProductData&)> did_buy_;

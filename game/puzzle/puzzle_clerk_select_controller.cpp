@@ -21,7 +21,7 @@ void PuzzleClerkSelectController::Describe(Description& d) {
 }
 COMPONENT(PuzzleClerkSelectController)
 
-Routine PuzzleClerkSelectController::Init(uint64_t) {
+Routine PuzzleClerkSelectController::Show(wire::Id<wire::Card>) {
   const auto& cards = GameDataInfo::Inst().cafe_info->cards->Cards();
   selected_ = GameDataInfo::Inst().stage_info->ActiveCard();
   if (!selected_ && !cards.empty()) selected_ = cards.front();
@@ -29,10 +29,9 @@ Routine PuzzleClerkSelectController::Init(uint64_t) {
   if (!selected_) UIDialogYes::Open("所属している店員が一人もいません。");
 
   Cards_->did_select = Bind(this, &PuzzleClerkSelectController::OnSelect);
-  Cards_->did_long_press = Guard(this, [this](const CardData& card) {
-    Manager().CreateNewView(ClerkViewManager::Screen::Detail, card.card_id);
-  });
-  co_await Cards_->Init(ClerkSelectCardItem::Mode::PuzzleClerkSelect);
+  Cards_->did_long_press =
+      Guard(this, [this](const CardData& card) { Manager().Show(ClerkScreen::Detail, card.card_id); });
+  co_await Cards_->Show(ClerkSelectCardItem::Mode::PuzzleClerkSelect);
   Partners_->when_turned = [this] { return ShowNext(); };
   Partners_->Init(static_cast<int>(cards.size()), Index());
   Cards_->did_sort = Guard(this, [this] { Partners_->SetIndexCurrent(Index()); });
@@ -63,7 +62,7 @@ void PuzzleClerkSelectController::UpdateCard() {
   StatusView_->SetCard(selected_.get());
 }
 
-Routine PuzzleClerkSelectController::OnBackView() {
+Routine PuzzleClerkSelectController::Finish() {
   if (!selected_ || selected_->user_card_id == GameDataInfo::Inst().stage_info->puzzle_character_id)
     co_return;
   co_await PuzzleApi::SetPuzzleCard(selected_->user_card_id);

@@ -16,10 +16,10 @@ class PuzzleClerkSelectController : public ClerkViewManagedBase {
  public:
   static void Describe(Description& d);
 
-  Routine Init(uint64_t card_id) override;
-  Routine OnBackView() override;
+  Routine Show(wire::Id<wire::Card>) override;
+  Routine Finish() override;
 
-  void OnClickOpenClerkList() { Manager().CreateNewView(ClerkViewManager::Screen::ClerkList); }
+  void OnClickOpenClerkList() { Manager().Show(ClerkScreen::List); }
 
  private:
   void OnSelect(const CardData& card);

@@ -116,9 +116,9 @@ void StageSelectController::OnInfoClick() {
 
 void StageSelectController::OnCharacterChange() {
   ClerkViewManager& partners =
-      ClerkViewManager::Create(ClerkViewManager::Screen::PuzzleClerkSelect, PartOf<Panel>(menu_->object()));
+      ClerkViewManager::Create(ClerkScreen::PuzzlePartner, PartOf<Panel>(menu_->object()));
   menu_->SetBackButton(true);
-  menu_->SetBackCallback(Bind(&partners, &ClerkViewManager::OnBackView));
+  menu_->SetBackCallback(Bind(&partners, &ClerkViewManager::GoBack));
   partners.on_finish = Guard(this, [this, &partners] {
     partners.object().Destroy();
     menu_->SetBackButton(false);

@@ -4,8 +4,8 @@
 
 #include "base/text.h"
 #include "game/api/puzzle_api.h"
-#include "game/purchase/purchase_shop_controller.h"
-#include "game/purchase/ui_dialog_go_to_shop.h"
+#include "game/purchase/screens.h"
+#include "game/uikit/dialogs/answers.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "state/puzzle/puzzle_model.h"
@@ -53,14 +53,19 @@ void UIExtendWindowController::OnCancel() {
 }
 
 void UIExtendWindowController::OnGemShopClick() {
-  if (!buying_.IsRunning())
-    PurchaseShopController::CreateAsync(false, Bind(this, &UIExtendWindowController::SetGemCount));
+  if (!buying_.IsRunning()) buying_ = Start(BuyGems());
+}
+
+Routine UIExtendWindowController::BuyGems() {
+  co_await game::Closed(game::Open(ShowGemShop{}));
+  SetGemCount();
 }
 
 Routine UIExtendWindowController::Buy() {
   const auto missing = kExtendGem - static_cast<int>(GameDataInfo::Inst().user->user_status.Gem());
   if (missing > 0) {
-    UIDialogGoToShop::Open(missing, {}, Bind(this, &UIExtendWindowController::SetGemCount));
+    co_await game::Closed(game::Open(ShowLackOfGems{missing}));
+    SetGemCount();
   } else if (co_await PuzzleApi::Continue()) {
     Answer(true);
   }

@@ -23,6 +23,7 @@ class UIExtendWindowController : public Question<bool> {
  private:
   void SetGemCount();
   Routine Buy();
+  Routine BuyGems();
 
   Ref<Label> ScoreLabelHighScore_, ScoreLabelNowScore_, LabelRank_;
   Ref<Label> LabelNowGem_, LabelExtendTime_, LabelExtendTimeGem_;

@@ -3,9 +3,10 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/gacha/gacha_effect_view.h"
-#include "game/gacha/gacha_result_controller.h"
 #include "game/gacha/gacha_staging_controller.h"
+#include "game/gacha/screens.h"
 #include "game/show/fetch.h"
+#include "game/uikit/dialogs/answers.h"
 #include "state/player/avatar_info.h"
 #include "state/player/game_data_info.h"
 #include "state/reply/server.h"
@@ -41,7 +42,7 @@ class ShowGacha : public Component {
       staging.object().Destroy();
     } else {
       co_await EffectView_->Show(prizes);
-      if (draw == Draw::Ten) co_await Ask<GachaResultController>(prizes);
+      if (draw == Draw::Ten) co_await Closed(Open(ShowGachaPrizes{prizes}));
     }
   }
 

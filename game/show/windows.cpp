@@ -3,7 +3,7 @@
 #include "engine/draw/label.h"
 #include "engine/object/description.h"
 #include "game/menu/ui_dialog_yes_no_stamina.h"
-#include "game/purchase/ui_dialog_go_to_shop.h"
+#include "game/purchase/screens.h"
 #include "game/story/ui_dialog_read_story.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/motions/screen_effect.h"
@@ -56,7 +56,7 @@ class ShowWindows : public Component {
     UIDialogYesNoStamina& dialog = UIDialogYesNoStamina::Open("ハートを全回復しますか？").SetTextParam(36, 5);
     dialog.on_yes = dialog.on_no = Bind(&dialog, &UIDialogYesNoStamina::Close, nullptr);
   }
-  void OnGems() { UIDialogGoToShop::Open(12, {}, {}); }
+  void OnGems() { Open(ShowLackOfGems{12}); }
   void OnStory() {
     Start([]() -> Routine {
       co_await Ask<UIDialogReadStory>("よりみち通りの人びと", "名たんていと丸いしみ",

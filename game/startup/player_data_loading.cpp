@@ -39,6 +39,12 @@ namespace {
 using api::Done;
 using Requests = std::vector<std::function<void(Done)>>;
 
+// A request that gives its outcome, among those that call back.
+template <api::Outcome (*request)()>
+void Calls(Done done) {
+  api::Then(request(), std::move(done));
+}
+
 GameDataInfo& Player() {
   return GameDataInfo::Inst();
 }
@@ -97,10 +103,10 @@ const Requests& WholePlayer() {
       CafeApi::Get,
       CafeApi::GetShop,
       CafeApi::Load,
-      AvatarApi::Get,
-      AvatarApi::GetAvatarCostume,
-      ClerkApi::GetList,
-      ClerkApi::GetCafeDeck,
+      Calls<AvatarApi::Get>,
+      Calls<AvatarApi::GetAvatarCostume>,
+      Calls<ClerkApi::GetList>,
+      Calls<ClerkApi::GetCafeDeck>,
       EventApi::PointGetList,
       [](Done done) { api::Then(RewardApi::GetList(false), done); },
       GetFriends,
@@ -134,8 +140,9 @@ const Requests& SinceLastTime() {
 Requests FirstSteps() {
   const TutorialInfo& tutorial = *Player().tutorial;
   if (tutorial.IsDoneGacha())
-    return {ClerkApi::GetCafeDeck, ClerkApi::GetList, AvatarApi::GetAvatarCostume, AvatarApi::Get};
-  if (tutorial.IsDoneAvatar()) return {AvatarApi::Get};
+    return {Calls<ClerkApi::GetCafeDeck>, Calls<ClerkApi::GetList>, Calls<AvatarApi::GetAvatarCostume>,
+            Calls<AvatarApi::Get>};
+  if (tutorial.IsDoneAvatar()) return {Calls<AvatarApi::Get>};
   return {};
 }
 

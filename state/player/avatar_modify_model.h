@@ -33,7 +33,7 @@ class AvatarModifyModel {
   // --- what the server is told ---
   Worn AllParts() const;
   Worn ChangedParts() const;
-  const std::vector<uint64_t>& SeenNew() const { return seen_new_; }
+  const std::vector<wire::Id<wire::AvatarCostume>>& SeenNew() const { return seen_new_; }
   void Saved();
 
   // --- the parts of a face ---
@@ -48,7 +48,7 @@ class AvatarModifyModel {
 
  private:
   std::map<int, uint64_t> worn_;
-  std::vector<uint64_t> seen_new_;
+  std::vector<wire::Id<wire::AvatarCostume>> seen_new_;
   bool is_modified_ = false;
 };
 

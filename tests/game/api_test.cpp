@@ -193,16 +193,16 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
       {"furniture/exchange furniture_id=5&furniture_count=2", [&] { FurnitureApi::Exchange(5, 2, done); },
        "done", "done", "done"},
 
-      {"clerk/get_list ", [&] { ClerkApi::GetList(done); }, "done", "done", "done"},
-      {"clerk/set_favorite card_id=6&favorite_flag=True", [&] { ClerkApi::SetFavorite(6, true, done); },
-       "done", "done", "done"},
-      {"clerk/already_read card_id=6", [&] { ClerkApi::AlreadyRead(6, done); }, "done", "done", "done"},
-      {"clerk/up_limit card_id=6", [&] { ClerkApi::UpLimit(6, flag); }, "true", "false", "true"},
-      {"clerk/get_cafe_deck ", [&] { ClerkApi::GetCafeDeck(done); }, "done", "done", "done"},
+      {"clerk/get_list ", [&] { Note(ClerkApi::GetList()); }, "true", "false", "true"},
+      {"clerk/set_favorite card_id=6&favorite_flag=True", [&] { Note(ClerkApi::SetFavorite(6, true)); },
+       "true", "false", "true"},
+      {"clerk/already_read card_id=6", [&] { Note(ClerkApi::AlreadyRead(6)); }, "true", "false", "true"},
+      {"clerk/up_limit card_id=6", [&] { Note(ClerkApi::UpLimit(6)); }, "true", "false", "true"},
+      {"clerk/get_cafe_deck ", [&] { Note(ClerkApi::GetCafeDeck()); }, "true", "false", "true"},
       {"clerk/set_cafe_deck user_cafe_deck_id=0&user_cafe_deck_name=n&user_cafe_deck_member_data=%5B%5D",
-       [&] { ClerkApi::SetCafeDeck(0, "n", {}, {}, done); }, "done", "done", "done"},
-      {"clerk/set_main_deck user_cafe_deck_id=2", [&] { ClerkApi::SetMainDeck(2, done); }, "done", "done",
-       "done"},
+       [&] { Note(ClerkApi::SetCafeDeck(0, "n", {})); }, "true", "false", "true"},
+      {"clerk/set_main_deck user_cafe_deck_id=2", [&] { Note(ClerkApi::SetMainDeck(2)); }, "true", "false",
+       "true"},
       {"clerk/touch card_id=6", [&] { ClerkApi::Touch(6, [&](bool grown, int) { flag(grown); }); }, "false",
        "false", "false"},
       {"clerk/touch_other target_user_id=8&card_id=6",
@@ -242,20 +242,20 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
       {"event_point/get_list ", [&] { EventPointApi::GetList(done); }, "done", "done", "done"},
       {"item/get_list ", [&] { ItemApi::GetList(done); }, "done", "done", "done"},
 
-      {"avatar/get ", [&] { AvatarApi::Get(done); }, "done", "done", "done"},
-      {"avatar/get_avatar_costume ", [&] { AvatarApi::GetAvatarCostume(done); }, "done", "done", "done"},
+      {"avatar/get ", [&] { Note(AvatarApi::Get()); }, "true", "false", "true"},
+      {"avatar/get_avatar_costume ", [&] { Note(AvatarApi::GetAvatarCostume()); }, "true", "false", "true"},
       {"avatar/set "
        "user_avatar_costume_set_data=%5B%7B%22avatar_costume_id%22%3A1201%7D%5D&change_log_data=%5B7%2C8%5D",
        [&] {
-         AvatarApi::Set({worn}, {7, 8}, done);
+         Note(AvatarApi::Set({worn}, {7, 8}));
        },
-       "done", "done", "done"},
+       "true", "false", "true"},
       {"tutorial/get_list ", [&] { TutorialApi::GetList(true, done); }, "done", "done", "done"},
       {"tutorial/next_first ", [&] { TutorialApi::NextFirst(done); }, "done", "done", "done"},
-      {"tutorial/first_gacha tutorial_gacha_id=2", [&] { TutorialApi::FirstGacha(2, Record()); }, "none",
-       "none", "none"},
-      {"tutorial/next_avatar user_avatar_costume_set_data=%5B%5D", [&] { TutorialApi::NextAvatar({}, done); },
-       "done", "done", "done"},
+      {"tutorial/first_gacha tutorial_gacha_id=2", [&] { Note(TutorialApi::FirstGacha(2)); }, "true", "false",
+       "true"},
+      {"tutorial/next_avatar user_avatar_costume_set_data=%5B%5D", [&] { Note(TutorialApi::NextAvatar({})); },
+       "true", "false", "true"},
       {"tutorial/first_finished ", [&] { TutorialApi::FirstFinished(true, done); }, "done", "done", "done"},
       {"tutorial/achieve achieved_tutorial_type=4",
        [&] { TutorialApi::Achieve(wire::SymbolDefine::AchievedTutorial::FoodAndPuzzle, done); }, "done",
@@ -278,11 +278,11 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
        "true"},
       {"adventure/get_list ", [&] { AdventureApi::GetList(done); }, "done", "done", "done"},
       {"adventure/read adventure_id=9", [&] { AdventureApi::Read(9, done); }, "done", "done", ""},
-      {"purchase/get ", [&] { PurchaserApi::Get(Record()); }, "record", "none", "none"},
-      {"purchase/purchase_android receipt=r&event_id=0",
-       [&] { PurchaserApi::Purchase("r", 0, [&](bool ok, int, const auto&) { flag(ok); }); }, "true", "false",
+      {"purchase/get ", [&] { Note(PurchaserApi::Get()); }, "record", "none", "none"},
+      {"purchase/purchase_android receipt=r&event_id=0", [&] { Note(PurchaserApi::Purchase("r", 0)); },
+       "record", "none", "none"},
+      {"purchase/age_auth age_adult_flag=True", [&] { Note(PurchaserApi::AgeAuth()); }, "true", "false",
        "true"},
-      {"purchase/age_auth age_adult_flag=True", [&] { PurchaserApi::AgeAuth(done); }, "done", "done", "done"},
 
       {"customer/get_list ", [&] { Note(CustomerApi::GetList(true)); }, "true", "false", "true"},
       {"customer/coming_takeout ", [&] { Note(CustomerApi::ComingTakeout()); }, "true", "false", "true"},
@@ -359,8 +359,8 @@ TEST_F(ApiTest, WhoAwaitsARefusedRequestHearsOfIt) {
 }
 
 // A number of one kind is no number of another.
-static_assert(std::is_invocable_v<decltype(ClerkApi::UpLimit), wire::Id<wire::Card>, api::DidSucceed>);
-static_assert(!std::is_invocable_v<decltype(ClerkApi::UpLimit), wire::Id<wire::UserCard>, api::DidSucceed>);
+static_assert(std::is_invocable_v<decltype(ClerkApi::UpLimit), wire::Id<wire::Card>>);
+static_assert(!std::is_invocable_v<decltype(ClerkApi::UpLimit), wire::Id<wire::UserCard>>);
 
 // What the screens learn of a delivery that came too late.
 TEST_F(ApiTest, LateDeliveriesSayWhy) {

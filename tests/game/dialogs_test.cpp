@@ -2,7 +2,7 @@
 #include "engine/ui/layouts.h"
 #include "game/frame/transmission_windows.h"
 #include "game/net/net_manager.h"
-#include "game/purchase/ui_dialog_go_to_shop.h"
+#include "game/purchase/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/dialogs/dialog_view_manager_base.h"
 #include "state/player/local_data.h"
@@ -113,19 +113,19 @@ TEST_F(DialogsTest, TheScreenStaysDarkBetweenTwoWindows) {
 }
 
 TEST_F(DialogsTest, ButtonsThatAreShownLaterWork) {
-  bool closed = false;
-  UIDialogGoToShop::Open(3, [&] { closed = true; }, {});
+  Open(ShowLackOfGems{3});
   Wait(kOpened);
   TapOn("Button_Close");
-  EXPECT_TRUE(closed);
   Wait(kOpened);
+  EXPECT_FALSE(World::Inst().Find("DialogGoToShop(Clone)"));
 
   UIDialogYesNo& question = UIDialogYesNo::Open("?", false);
   question.RemoveAndroidBackKeyLink();
-  question.on_no = [&] { closed = false; };
+  bool is_answered = false;
+  question.on_no = [&] { is_answered = true; };
   Wait(kOpened);
   TapOn("Button_NoPlain");
-  EXPECT_FALSE(closed);
+  EXPECT_TRUE(is_answered);
 }
 
 TEST_F(DialogsTest, ATickedQuestionStaysAwayAfterARestart) {

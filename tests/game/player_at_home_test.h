@@ -68,9 +68,10 @@ class PlayerAtHomeTest : public ThingsTest {
     NetManager::Inst().Reset();
     const uint64_t id = PlayerProfile::account_id.empty() ? 0 : std::stoull(PlayerProfile::account_id);
     Ask([&](auto end) { api::Then(AccountApi::Login(PlayerProfile::account_token, id), end); });
-    for (const auto& request : {CafeApi::Get, CafeApi::Load, TrayServiceApi::GetList, ItemApi::GetList,
-                                ClerkApi::GetList, ClerkApi::GetCafeDeck})
+    for (const auto& request : {CafeApi::Get, CafeApi::Load, TrayServiceApi::GetList, ItemApi::GetList})
       Ask(request);
+    for (const auto request : {ClerkApi::GetList, ClerkApi::GetCafeDeck})
+      Ask([request](auto end) { api::Then(request(), end); });
   }
 
   // Lets the game run until it has called back.

@@ -5,7 +5,7 @@
 #include "engine/phone/manner.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/layouts.h"
-#include "game/purchase/purchase_shop_controller.h"
+#include "game/purchase/screens.h"
 #include "game/puzzle/ui_extend_window_controller.h"
 #include "tests/game/cafe_scene_test.h"
 
@@ -77,9 +77,10 @@ TEST_F(ShopSceneTest, TheShopOpensOnceOverAnyWindow) {
   WaitSeconds(1);
   more_time.OnGemShopClick();
   more_time.OnGemShopClick();
-  EXPECT_EQ(World::Inst().FindComponents<PurchaseShopController>().size(), 1u);
+  WaitSeconds(0.1);
+  EXPECT_EQ(World::Inst().FindComponents<ShowsInWindow<ShowGemShop>>().size(), 1u);
   Play("until Button_NoPlain\ntap Button_Yes\nwait 1\npress back\nwait 1");
-  EXPECT_FALSE(World::Inst().FindComponent<PurchaseShopController>());
+  EXPECT_FALSE(World::Inst().Find("PurchaseShop(Clone)"));
   EXPECT_EQ(more_time.object().Find("Label_Gem")->Get<Label>()->text(), fmt::format("{}コ", Gems()));
 }
 
