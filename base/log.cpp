@@ -17,7 +17,8 @@ void Log(LogLevel level, std::string_view line) {
   std::lock_guard lock(listener_lock);
   if (log_listener) return log_listener(level, line);
   constexpr std::string_view names[] = {"debug", "info", "warning", "error"};
-  fmt::print(stderr, "{}: {}\n", names[static_cast<int>(level)], line);
+  const std::string text = fmt::format("{}: {}\n", names[static_cast<int>(level)], line);
+  std::fwrite(text.data(), 1, text.size(), stderr);
 }
 
 void ShowDebugLines(bool show) {

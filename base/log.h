@@ -11,7 +11,8 @@ namespace base {
 
 enum class LogLevel { Debug, Info, Warning, Error };
 
-// Writes one line to standard error; Debug lines only after ShowDebugLines(true). Any thread.
+// Writes one line to standard error; Debug lines only after ShowDebugLines(true). Any thread. A line that
+// can't be written, because the disk is full, is lost without a word.
 void Log(LogLevel level, std::string_view line);
 void ShowDebugLines(bool show);
 

@@ -2,6 +2,7 @@
 
 #include "base/digest.h"
 #include "server/api.h"
+#include "server/rules/clock.h"
 #include "server/rules/new_player.h"
 #include "server/store/secrets.h"
 #include "wire/rules/game_day.h"
@@ -31,25 +32,24 @@ void GiveBackExplainedGame(Player& player) {
 
 }  // namespace
 
-// An account that nobody knows gets a new player too: its phone remembers a café from before this server's
-// memory, and would else never come in.
+// An account that nobody knows, or that is somebody else's, gets a new player too: its phone remembers a café
+// from before this server's memory, and would else never come in.
 AccountKey Api::FindOrMakeAccount(const wire::RequestAccountLogin& request, std::string& token,
                                   base::DateTime now) {
-  if (const auto account = accounts_.FindAccount(request._account_id)) {
-    RefuseIf(account->token_digest != base::Digest(request._account_token), ResponseCode::BaseUserNotFound);
+  const auto account = accounts_.FindAccount(request._account_id);
+  if (account && account->token_digest == base::Digest(request._account_token)) {
     RefuseIf(account->moved, ResponseCode::BaseMovedAccount);
     token = request._account_token;
     return *account;
   }
   token = NewToken();
-  const AccountKey account{
-      .id = store_.NewId(), .player = store_.NewId(), .token_digest = base::Digest(token)};
-  accounts_.SaveAccount(account);
-  Player player(store_, tables_, chance_, account.player, account.id, now);
+  const AccountKey fresh{.id = store_.NewId(), .player = store_.NewId(), .token_digest = base::Digest(token)};
+  accounts_.SaveAccount(fresh);
+  Player player(store_, tables_, chance_, fresh.player, fresh.id, now);
   OpenCafe(player);
   for (const auto& welcome : welcomes_) welcome(player);
   player.Save();
-  return account;
+  return fresh;
 }
 
 Api::Outcome Api::LogIn(const Question& question) {
@@ -60,6 +60,7 @@ Api::Outcome Api::LogIn(const Question& question) {
   std::string token;
   const AccountKey account = FindOrMakeAccount(request, token, question.now);
   Player player(store_, tables_, chance_, account.player, account.id, question.now);
+  FollowClock(player);
   CountDay(player);
   GiveBackExplainedGame(player);
   GiveToken(player);

@@ -3,6 +3,7 @@
 #include "base/digest.h"
 #include "base/log.h"
 #include "base/text.h"
+#include "server/rules/clock.h"
 #include "server/rules/festivals.h"
 #include "server/rules/guests.h"
 #include "server/rules/missions.h"
@@ -161,6 +162,7 @@ Api::Outcome Api::Run(const Question& question, const Session& session) {
                 question.common._resource_revision);
   database_.Do("SAVEPOINT request");
   try {
+    FollowClock(player);
     if (!ComesFromTitle(question.type)) CatchUp(player);
     Outcome outcome{.records = {requests_.Answer(player, question.type, question.request.get(),
                                                  question.prepared.get())}};

@@ -1,5 +1,7 @@
 #include <fmt/format.h>
+#include <malloc.h>
 #include <sys/stat.h>
+#include <unistd.h>
 
 #include <csignal>
 #include <cstdio>
@@ -26,8 +28,10 @@ constexpr std::string_view kHelp =
   --help          this text
 
 It says "listening on ADDRESS:PORT" as soon as it answers. If another one serves the same cafés already, it says
-where that one listens, and ends.
+where that one listens, and ends. Asked for another place than that, it fails.
 )";
+
+constexpr std::string_view kThisMachine = "127.0.0.1";
 
 volatile std::sig_atomic_t asked_to_end = 0;
 
@@ -36,11 +40,44 @@ int Fail(std::string_view what) {
   return 2;
 }
 
+struct Options {
+  server::Settings settings{.data = server::UsualDataFolder(), .address = ""};  // empty: nobody asked for one
+  bool for_games = false;
+};
+
+// Where the server of a folder listens, or did last.
+struct Place {
+  std::string address;
+  uint16_t port = 0;
+};
+
+std::optional<Place> ReadPlace(const std::filesystem::path& file) {
+  const std::string text = base::ReadFile(file).value_or("");
+  const size_t colon = text.rfind(':');
+  const auto port = base::ReadNumber<uint16_t>(std::string_view(text).substr(colon + 1));
+  if (!port) return std::nullopt;
+  if (colon == text.npos) return Place{std::string(kThisMachine), *port};  // of a server before this one
+  return Place{base::Replace(base::Replace(text.substr(0, colon), "[", ""), "]", ""), *port};
+}
+
+// Another server has these cafés. That is all right if it listens where this one should.
+int LeaveTo(Place other, const server::Settings& asked) {
+  const bool is_everywhere = server::IsEverywhere(other.address);
+  if ((!asked.address.empty() && asked.address != other.address && !is_everywhere) ||
+      (asked.port && asked.port != other.port)) {
+    return Fail(fmt::format("another server has these cafés, and listens on {}: end it first",
+                            server::HostAndPort(other.address, other.port)));
+  }
+  if (is_everywhere) other.address = asked.address.empty() ? kThisMachine : asked.address;
+  fmt::print("listening on {}\n", server::HostAndPort(other.address, other.port));
+  return 0;
+}
+
 // With the port of the last time, unless somebody else has it by now.
-std::unique_ptr<server::Server> OpenAgain(server::Settings settings, std::optional<uint16_t> last_port) {
-  if (last_port) {
+std::unique_ptr<server::Server> OpenAgain(server::Settings settings, const std::optional<Place>& last) {
+  if (last && !settings.port) {
     try {
-      settings.port = *last_port;
+      settings.port = last->port;
       return std::make_unique<server::Server>(settings);
     } catch (const std::exception&) {
       settings.port = 0;
@@ -49,24 +86,22 @@ std::unique_ptr<server::Server> OpenAgain(server::Settings settings, std::option
   return std::make_unique<server::Server>(settings);
 }
 
-int Serve(server::Settings settings, bool for_games) {
+int Serve(Options options) {
+  auto& [settings, for_games] = options;
   server::OpenDataFolder(settings.data);
-  const auto place = settings.data / "port";
+  const auto file = settings.data / "port";
   for (int tries = 0; !server::Lock(settings.data / "lock"); ++tries) {
-    if (const auto port = base::ReadFile(place)) {
-      fmt::print("listening on {}:{}\n", settings.address, *port);
-      return 0;
-    }
+    if (const auto other = ReadPlace(file)) return LeaveTo(*other, settings);
     // The other one is just starting for the first time.
     if (tries == 100)
       return Fail(fmt::format("another server has {} and doesn't answer", settings.data.string()));
     std::this_thread::sleep_for(std::chrono::milliseconds(100));
   }
-  const auto last_port =
-      settings.port ? std::nullopt : base::ReadNumber<uint16_t>(base::ReadFile(place).value_or(""));
-  const auto server = OpenAgain(settings, last_port);
-  base::WriteFile(place, std::to_string(server->Port()));
-  fmt::print("listening on {}:{}\n", settings.address, server->Port());
+  if (settings.address.empty()) settings.address = kThisMachine;
+  const auto server = OpenAgain(settings, ReadPlace(file));
+  const std::string place = server::HostAndPort(settings.address, server->Port());
+  base::WriteFile(file, place);
+  fmt::print("listening on {}\n", place);
   std::fflush(stdout);
 
   // Who started it has its lock by now. A game that comes later than the last one has left waits for its own
@@ -77,11 +112,21 @@ int Serve(server::Settings settings, bool for_games) {
   return 0;
 }
 
+// What ends the program in good order, and what doesn't touch it.
+void SetSignals(bool for_games) {
+  const auto end = [](int) { asked_to_end = 1; };
+  std::signal(SIGTERM, end);
+  // With games it lives as long as the last of them, whatever becomes of the first one's terminal.
+  if (for_games) setsid();
+  for (int signal : {SIGINT, SIGHUP}) std::signal(signal, for_games ? SIG_IGN : end);
+  std::signal(SIGXFSZ, SIG_IGN);  // a file that may grow no further is a full disk like any other
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
-  server::Settings settings{.data = server::UsualDataFolder()};
-  bool for_games = false;
+  Options options;
+  server::Settings& settings = options.settings;
   for (int i = 1; i < argc; ++i) {
     const std::string_view option = argv[i];
     if (option == "--help") {
@@ -93,7 +138,7 @@ int main(int argc, char** argv) {
       continue;
     }
     if (option == "--for-games") {
-      for_games = true;
+      options.for_games = true;
       continue;
     }
     if (i + 1 == argc) return Fail(fmt::format("{} says nothing to me; see --help", option));
@@ -111,9 +156,10 @@ int main(int argc, char** argv) {
     }
   }
   umask(077);  // the players' cafés are nobody else's business
-  for (int signal : {SIGINT, SIGTERM}) std::signal(signal, [](int) { asked_to_end = 1; });
+  mallopt(M_MMAP_THRESHOLD, 1 << 20);  // the memory of whole files goes back at once
+  SetSignals(options.for_games);
   try {
-    return Serve(std::move(settings), for_games);
+    return Serve(std::move(options));
   } catch (const std::exception& error) {
     return Fail(error.what());
   }

@@ -20,6 +20,15 @@ constexpr int kQueue = 1024;  // of connections that wait
 
 }  // namespace
 
+std::string HostAndPort(std::string_view address, int port) {
+  const bool is_v6 = address.find(':') != address.npos;
+  return fmt::format(fmt::runtime(is_v6 ? "[{}]:{}" : "{}:{}"), address, port);
+}
+
+bool IsEverywhere(std::string_view address) {
+  return address == "0.0.0.0" || address == "::";
+}
+
 base::DateTime JapanTime() {
   const auto now = std::chrono::system_clock::now().time_since_epoch() + std::chrono::hours(9);
   return base::DateTime::FromUnix(0) +
@@ -58,7 +67,7 @@ void Server::Parts::Open() {
   web.set_tcp_nodelay(true);
   const bool bound = settings.port ? web.bind_to_port(settings.address, settings.port)
                                    : (port = web.bind_to_any_port(settings.address)) > 0;
-  if (!bound) throw std::runtime_error(fmt::format("{}:{} can't be had", settings.address, settings.port));
+  if (!bound) throw std::runtime_error(HostAndPort(settings.address, settings.port) + " can't be had");
   if (settings.port) port = settings.port;
   // The library lets only five connections wait.
   listen(listener, kQueue);
@@ -93,8 +102,7 @@ Server::Server(Settings settings) : parts_(std::make_unique<Parts>(settings)) {
   parts_->Open();
   std::string url = Url();
   url.pop_back();
-  // Who listens everywhere has no address of his own: each game goes on where it came in.
-  if (settings.address == "0.0.0.0") url.clear();
+  if (IsEverywhere(settings.address)) url.clear();  // each game goes on where it came in
   AddDownloads(parts_->api.requests(), settings.content / "served", url);
   if (settings.adjust) settings.adjust(parts_->api);
   parts_->Route();
@@ -108,7 +116,7 @@ Server::~Server() {
 }
 
 std::string Server::Url() const {
-  return fmt::format("http://{}:{}/", parts_->settings.address, parts_->port);
+  return fmt::format("http://{}/", HostAndPort(parts_->settings.address, parts_->port));
 }
 
 int Server::Port() const {

@@ -10,6 +10,7 @@
 #include <functional>
 #include <memory>
 #include <string>
+#include <string_view>
 
 #include "base/content.h"
 #include "base/ticks.h"
@@ -17,6 +18,11 @@
 namespace server {
 
 class Api;
+
+// Where a server can be reached, as it stands in addresses of the web: "127.0.0.1:41234", "[::1]:41234".
+std::string HostAndPort(std::string_view address, int port);
+// Whether who listens on this address hears everybody. He has none of his own that a game could use.
+bool IsEverywhere(std::string_view address);
 
 // Date and time in Japan, by which the game counts its days.
 base::DateTime JapanTime();

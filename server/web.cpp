@@ -1,6 +1,5 @@
 #include "server/web.h"
 
-#include <poll.h>
 #include <sys/epoll.h>
 #include <sys/eventfd.h>
 #include <sys/socket.h>
@@ -20,18 +19,20 @@ using Clock = std::chrono::steady_clock;
 
 constexpr size_t kLongestHead = 8 << 10;
 constexpr size_t kLongestBody = 1 << 20;
-constexpr size_t kMostLines = 700;  // a program may usually open 1024 files
-constexpr size_t kThreads = 64;
-constexpr auto kPatience =
-    std::chrono::seconds(15);  // with a line that is silent, or says its request slowly
-constexpr auto kLongestAnswer = std::chrono::seconds(60);
+constexpr size_t kMostLines = 700;       // a program may usually open 1024 files
+constexpr size_t kMostBytes = 64 << 20;  // of all lines that wait
+constexpr size_t kThreads = 16, kFileThreads = 4;
+// With a line that is silent, says its request slowly, or doesn't read its answer.
+constexpr auto kPatience = std::chrono::seconds(15);
 
 constexpr std::string_view kEndOfHead = "\r\n\r\n";
 
-// A request that has come in, and the way back.
+// A request that has come in, and its answer.
 class Exchange : public httplib::Stream {
  public:
-  Exchange(int socket, std::string_view request) : socket_(socket), rest_(request) {}
+  explicit Exchange(std::string_view request) : rest_(request) {}
+
+  std::string TakeAnswer() { return std::move(answer_); }
 
   bool is_readable() const override { return !rest_.empty(); }
   bool is_writable() const override { return true; }
@@ -41,33 +42,34 @@ class Exchange : public httplib::Stream {
     return static_cast<ssize_t>(size);
   }
   ssize_t write(const char* bytes, size_t size) override {
-    for (size_t sent = 0; sent < size;) {
-      const ssize_t now = send(socket_, bytes + sent, size - sent, MSG_NOSIGNAL | MSG_DONTWAIT);
-      if (now >= 0) {
-        sent += static_cast<size_t>(now);
-      } else if (errno != EINTR && (errno != EAGAIN || !HasRoom())) {
-        return -1;
-      }
-    }
+    answer_.append(bytes, size);
     return static_cast<ssize_t>(size);
   }
   // Nobody asks who it is.
   void get_remote_ip_and_port(std::string&, int&) const override {}
   void get_local_ip_and_port(std::string&, int&) const override {}
-  socket_t socket() const override { return socket_; }
+  socket_t socket() const override { return INVALID_SOCKET; }
 
  private:
-  // Waits until more can be written.
-  bool HasRoom() const {
-    const auto left = std::chrono::duration_cast<std::chrono::milliseconds>(end_ - Clock::now()).count();
-    pollfd room{.fd = socket_, .events = POLLOUT};
-    return left > 0 && poll(&room, 1, static_cast<int>(left)) > 0;
-  }
-
-  const int socket_;
   std::string_view rest_;
-  const Clock::time_point end_ = Clock::now() + kLongestAnswer;
+  std::string answer_;
 };
+
+// Sends as much as the line takes at once, and gives its length; nothing if the line is broken.
+std::optional<size_t> SendSome(int socket, std::string_view bytes) {
+  size_t sent = 0;
+  while (sent < bytes.size()) {
+    const ssize_t now = send(socket, bytes.data() + sent, bytes.size() - sent, MSG_NOSIGNAL | MSG_DONTWAIT);
+    if (now >= 0) {
+      sent += static_cast<size_t>(now);
+    } else if (errno == EAGAIN) {
+      break;
+    } else if (errno != EINTR) {
+      return std::nullopt;
+    }
+  }
+  return sent;
+}
 
 // The library would answer on its own pool, with a thread for each line. Here new lines only begin to wait.
 class AtOnce : public httplib::TaskQueue {
@@ -86,11 +88,15 @@ Measured Measure(std::string_view received) {
   if (std::min(head, received.size()) > kLongestHead) return {.refusal = 431};
   if (head == received.npos) return {};
   std::optional<size_t> body;
-  for (std::string_view line : base::Split(received.substr(0, head), '\n')) {
+  for (std::string_view line : base::Split(received.substr(0, head + 1), '\n')) {
+    // The library would take a bare line feed for the end of a line, too.
+    if (!line.ends_with('\r')) return {.refusal = 400};
     const size_t colon = line.find(':');
     if (colon == line.npos) continue;
     const std::string name = base::LowerCase(line.substr(0, colon));
     if (name == "transfer-encoding") return {.refusal = 411};
+    // A packed body may be a thousand times as long as it says. The game packs nothing.
+    if (name == "content-encoding") return {.refusal = 415};
     if (name != "content-length") continue;
     const auto length = base::ReadNumber<size_t>(base::Trim(line.substr(colon + 1)));
     if (!length || body) return {.refusal = 400};
@@ -115,7 +121,11 @@ void ForgetRanges(std::string& request) {
 
 }  // namespace
 
-Web::Web() : bell_(eventfd(0, EFD_CLOEXEC)), waiting_(epoll_create1(EPOLL_CLOEXEC)), pool_(kThreads) {
+Web::Web()
+    : bell_(eventfd(0, EFD_CLOEXEC)),
+      waiting_(epoll_create1(EPOLL_CLOEXEC)),
+      players_(kThreads),
+      files_(kFileThreads) {
   new_task_queue = [] { return new AtOnce; };
   set_keep_alive_max_count(std::numeric_limits<size_t>::max());
   set_keep_alive_timeout(kPatience.count());
@@ -131,7 +141,8 @@ Web::~Web() {
   }
   eventfd_write(bell_, 1);
   watcher_.join();
-  pool_.shutdown();
+  players_.shutdown();
+  files_.shutdown();
   while (!lines_.empty()) HangUp(lines_.begin());
   close(waiting_);
   close(bell_);
@@ -146,11 +157,12 @@ bool Web::process_and_close_socket(socket_t socket) {
   return true;
 }
 
-void Web::Wait(int socket, std::string received) {
-  const auto line = lines_.emplace(socket, Line{std::move(received), Clock::now()}).first;
-  epoll_event event{.events = EPOLLIN, .data = {.fd = socket}};
+void Web::Wait(int socket, Line begun) {
+  begun.since = Clock::now();
+  const auto line = lines_.emplace(socket, std::move(begun)).first;
+  epoll_event event{.events = line->second.unsent.empty() ? EPOLLIN : EPOLLOUT, .data = {.fd = socket}};
   if (ended_ || epoll_ctl(waiting_, EPOLL_CTL_ADD, socket, &event) != 0) return HangUp(line);
-  TakeRequest(line);
+  if (line->second.unsent.empty()) TakeRequest(line);
 }
 
 void Web::HangUp(Lines::iterator line) {
@@ -166,8 +178,11 @@ void Web::Watch() {
     const std::lock_guard lock(mutex_);
     if (ended_) return;
     for (int i = 0; i < count; ++i) {
-      if (const auto line = lines_.find(events[i].data.fd); line != lines_.end()) Receive(line);
+      const auto line = lines_.find(events[i].data.fd);
+      if (line == lines_.end()) continue;
+      line->second.unsent.empty() ? Receive(line) : Send(line);
     }
+    MakeRoom();
     const auto now = Clock::now();
     if (now - last_look < std::chrono::seconds(1)) continue;
     last_look = now;
@@ -177,6 +192,33 @@ void Web::Watch() {
       line = next;
     }
   }
+}
+
+void Web::MakeRoom() {
+  size_t bytes = 0;
+  for (const auto& [socket, line] : lines_) bytes += line.Bytes();
+  while (bytes > kMostBytes) {
+    const auto slowest = std::ranges::min_element(
+        lines_, {}, [](const auto& line) { return std::pair(line.second.Bytes() == 0, line.second.since); });
+    bytes -= slowest->second.Bytes();
+    HangUp(slowest);
+  }
+}
+
+// The next request is heard when the answer to the last one has gone.
+void Web::Send(Lines::iterator line) {
+  auto& [socket, waiting] = *line;
+  const auto sent = SendSome(socket, std::string_view(waiting.unsent).substr(waiting.sent));
+  if (!sent) return HangUp(line);
+  if (*sent > 0) waiting.since = Clock::now();
+  waiting.sent += *sent;
+  if (waiting.sent < waiting.unsent.size()) return;
+  if (waiting.is_last) return HangUp(line);
+  waiting.unsent = {};
+  waiting.sent = 0;
+  epoll_event event{.events = EPOLLIN, .data = {.fd = socket}};
+  epoll_ctl(waiting_, EPOLL_CTL_MOD, socket, &event);
+  TakeRequest(line);
 }
 
 void Web::Receive(Lines::iterator line) {
@@ -209,7 +251,8 @@ void Web::TakeRequest(Lines::iterator line) {
   std::string request = std::move(waiting.received);
   request.resize(measured.size);
   epoll_ctl(waiting_, EPOLL_CTL_DEL, socket, nullptr);
-  pool_.enqueue([this, socket = socket, request = std::move(request), rest = std::move(rest)]() mutable {
+  httplib::ThreadPool& pool = request.starts_with("POST") ? players_ : files_;
+  pool.enqueue([this, socket = socket, request = std::move(request), rest = std::move(rest)]() mutable {
     AnswerLine(socket, std::move(request), std::move(rest));
   });
   lines_.erase(line);
@@ -217,16 +260,23 @@ void Web::TakeRequest(Lines::iterator line) {
 
 void Web::AnswerLine(int socket, std::string request, std::string received) {
   ForgetRanges(request);
-  Exchange exchange(socket, request);
+  Exchange exchange(request);
   bool is_last = false;
-  const bool answered = process_request(exchange, false, is_last, nullptr);
-  if (!answered || is_last) {
+  is_last = !process_request(exchange, false, is_last, nullptr) || is_last;
+  std::string answer = exchange.TakeAnswer();
+  const auto sent = SendSome(socket, answer);
+  const bool is_whole = sent == answer.size();
+  if (!sent || (is_last && is_whole)) {
     shutdown(socket, SHUT_RDWR);
     close(socket);
     return;
   }
+  if (is_whole) answer = {};
   const std::lock_guard lock(mutex_);
-  Wait(socket, std::move(received));
+  Wait(socket, {.received = std::move(received),
+                .unsent = std::move(answer),
+                .sent = is_whole ? 0 : *sent,
+                .is_last = is_last});
 }
 
 }  // namespace server

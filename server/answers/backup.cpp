@@ -37,7 +37,8 @@ void RefuseForm(const std::string& password) {
 
 // Counts what goes wrong, also when the request is refused.
 void CheckTry(Accounts& accounts, Transfer& transfer, bool is_right, base::DateTime now) {
-  if (now - transfer.last_try >= kRest) transfer.wrong_tries = 0;
+  const bool is_recent = now - transfer.last_try < kRest && transfer.last_try - now < kRest;
+  if (!is_recent) transfer.wrong_tries = 0;
   RefuseIf(transfer.wrong_tries >= kTries, ResponseCode::BaseTooManyRequest);
   if (is_right) return;
   ++transfer.wrong_tries;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "server/rules/clock.h"
 #include "server/rules/neighbours.h"
 
 namespace server {
@@ -13,6 +14,7 @@ Player* FindOther(Player& player, wire::Id<wire::User> id) {
       std::ranges::find(asker.others_, uint64_t{id}, [](const auto& other) { return other->id; });
   if (open != asker.others_.end()) return open->get();
   std::unique_ptr<Player> other(new Player(asker, id));
+  FollowClock(*other);
   LiveOn(*other);
   if (!other->user.Exists()) return nullptr;
   return asker.others_.emplace_back(std::move(other)).get();

@@ -91,11 +91,17 @@ fs::path CafesIn(const fs::path& folder) {
   }
   try {
     fs::permissions(database, fs::perms::owner_read | fs::perms::owner_write);
-    if (IsEmpty(database) && IsEmpty(database.string() + "-wal")) throw std::runtime_error("it is empty");
+    if (IsEmpty(database) && IsEmpty(database.string() + "-wal")) {
+      // Nobody has played yet: the first start came no further.
+      if (!fs::exists(CopyOf(database))) return database;
+      throw std::runtime_error("it is empty");
+    }
     Database cafes(database);
     cafes.Do("SELECT count(*) FROM sqlite_schema");
     KeepCopy(database, cafes);
     return database;
+  } catch (const DatabaseInUse&) {
+    throw;
   } catch (const std::exception& error) {
     const fs::path copy = CopyOf(database);
     const std::string way_out =

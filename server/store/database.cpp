@@ -2,12 +2,16 @@
 
 #include <fmt/format.h>
 
-#include <stdexcept>
-
 namespace server {
 namespace {
 
+constexpr int kPatience = 2000;  // milliseconds
+
 [[noreturn]] void Fail(sqlite3* connection) {
+  if (sqlite3_errcode(connection) == SQLITE_BUSY) {
+    throw DatabaseInUse(fmt::format("{} is open in another program. Close that one, and start again.",
+                                    sqlite3_db_filename(connection, "main")));
+  }
   throw std::runtime_error(fmt::format("database: {}", sqlite3_errmsg(connection)));
 }
 
@@ -67,6 +71,7 @@ Database::Database(const std::filesystem::path& file) {
   const int result = sqlite3_open(name.c_str(), &connection);
   connection_.reset(connection);
   if (result != SQLITE_OK) Fail(connection);
+  sqlite3_busy_timeout(connection, kPatience);
   for (const char* setting : {
            "PRAGMA locking_mode = EXCLUSIVE",
            // What was answered survives the end of the program in any moment; only a power cut may cost the

@@ -7,6 +7,7 @@
 #include <cstdint>
 #include <filesystem>
 #include <memory>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <unordered_map>
@@ -38,9 +39,15 @@ class Query {
   int bound_ = 0;
 };
 
+// Another program has the file open.
+struct DatabaseInUse : std::runtime_error {
+  using std::runtime_error::runtime_error;
+};
+
 class Database {
  public:
-  // An empty path keeps everything in memory.
+  // An empty path keeps everything in memory. Waits for whoever reads the file for a moment; throws
+  // DatabaseInUse if that lasts.
   explicit Database(const std::filesystem::path& file);
 
   // `sql` is the program's own text, never made from a player's.

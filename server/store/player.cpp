@@ -1,5 +1,7 @@
 #include "server/store/player.h"
 
+#include <algorithm>
+
 namespace server {
 
 Player::Player(Store& store, const Tables& tables, Chance& chance, uint64_t id, uint64_t account,
@@ -19,7 +21,12 @@ Player::Player(Player& asker, uint64_t id)
 
 Player::~Player() = default;
 
+void Player::ChangeTimes(const AnyRows::ChangeTime& change) {
+  for (AnyRows* rows : shelf_.kinds) rows->ChangeTimes(change);
+}
+
 void Player::Save() {
+  if (std::ranges::any_of(shelf_.kinds, &AnyRows::HasChanges)) last_change.Change()._time = now;
   for (AnyRows* rows : shelf_.kinds) rows->Save();
   for (const auto& other : others_) other->Save();
 }

@@ -106,6 +106,8 @@ class Player {
   OnlyRow<wire::UserFirstTutorial> first_tutorial{shelf_};
   Rows<wire::UserAchievedTutorial> tutorials{shelf_};
 
+  OnlyRow<wire::UserLastChange> last_change{shelf_};
+
   // Something was handed over, of which the game must be told beside the reply.
   bool granted = false;
   // A deed was counted, and nobody has looked yet what it finished.
@@ -115,6 +117,9 @@ class Player {
 
   // For questions about all players.
   Store& store() const { return shelf_.store; }
+
+  // In all rows of the player.
+  void ChangeTimes(const AnyRows::ChangeTime& change);
 
   // Makes everything that changed last, with what changed for the others whom this player's request opened.
   void Save();

@@ -37,6 +37,22 @@ void AnyRows::RemoveRow(const void* record) {
   rows_.erase(row);
 }
 
+bool AnyRows::HasChanges() const {
+  return !removed_.empty() || std::ranges::any_of(rows_, &Row::changed);
+}
+
+void AnyRows::ChangeTimes(const ChangeTime& change) {
+  for (const wire::Field& field : type_.Fields()) {
+    if (field.kind != wire::Kind::Date) continue;
+    for (Row& row : Loaded()) {
+      auto& time = field.In<base::DateTime>(row.record.get());
+      const base::DateTime changed = change(field.key, time);
+      row.changed |= changed != time;
+      time = changed;
+    }
+  }
+}
+
 void AnyRows::Save() {
   for (uint64_t id : removed_) shelf_.store.Remove(type_, shelf_.player, id);
   for (Row& row : rows_) {

@@ -1,6 +1,7 @@
 #pragma once
 // A player's rows of one kind during a request.
 
+#include <functional>
 #include <memory>
 #include <string_view>
 #include <vector>
@@ -43,6 +44,10 @@ class AnyRows {
   AnyRows(const AnyRows&) = delete;
   AnyRows& operator=(const AnyRows&) = delete;
 
+  bool HasChanges() const;
+  // Hands each date and time in the rows to `change`, with its field's key, and keeps what comes back.
+  using ChangeTime = std::function<base::DateTime(std::string_view field, base::DateTime time)>;
+  void ChangeTimes(const ChangeTime& change);
   // Writes what was added, changed and removed.
   void Save();
 

@@ -93,7 +93,8 @@ Store::Store(Database& database, base::DateTime now) : database_(database) {
   {
     Query id = database_.Ask("SELECT id FROM next_id");
     id.Next();
-    next_id_ = kept_id_ = static_cast<uint64_t>(id.Number(0));
+    kept_id_ = static_cast<uint64_t>(id.Number(0));
+    next_id_ = std::max(kept_id_, static_cast<uint64_t>(std::max<int64_t>(now.ToUnix(), 0)));
   }
   for (const wire::Type& type : wire::AllTypes()) {
     const bool owned = type.Role() == wire::Role::Structure && type.Name().starts_with("User");

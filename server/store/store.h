@@ -16,8 +16,8 @@ namespace server {
 
 class Store {
  public:
-  // Makes missing tables and columns. A new database counts its ids from the second in which it is made, so
-  // that none is the same as in one that was lost: games remember them.
+  // Makes missing tables and columns. Ids go on from the present second at least, so that none comes again
+  // that was given before the database was lost, or an older copy put in its place: games remember them.
   Store(Database& database, base::DateTime now);
 
   // Hands out the player's rows in the order of their ids: fills each record that `next` returns.

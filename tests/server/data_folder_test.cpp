@@ -1,6 +1,7 @@
 #include "server/store/data_folder.h"
 
 #include <gmock/gmock.h>
+#include <sqlite3.h>
 
 #include "base/files.h"
 #include "server/server.h"
@@ -41,6 +42,23 @@ TEST_F(DataFolderTest, SaysWhatCantBeWritten) {
   base::WriteFile(folder_ / "file", "");
   EXPECT_THAT([&] { OpenDataFolder(folder_ / "file/cafes"); },
               testing::ThrowsMessage<std::runtime_error>(HasSubstr("Not a directory")));
+}
+
+// The first start found a full disk, or was killed.
+TEST_F(DataFolderTest, AnEmptyFileHasNeverHeldACafe) {
+  base::WriteFile(cafes_, "");
+  EXPECT_EQ(Start(), "");
+}
+
+TEST_F(DataFolderTest, WhoLooksIntoTheCafesIsAskedToCloseThem) {
+  EXPECT_EQ(Start(), "");
+  sqlite3* viewer = nullptr;
+  ASSERT_EQ(sqlite3_open(cafes_.c_str(), &viewer), SQLITE_OK);
+  ASSERT_EQ(sqlite3_exec(viewer, "BEGIN; SELECT * FROM account", nullptr, nullptr, nullptr), SQLITE_OK);
+  EXPECT_THAT(Start(), testing::AllOf(HasSubstr(cafes_.string()), HasSubstr("another program"),
+                                      testing::Not(HasSubstr("begin anew"))));
+  sqlite3_close(viewer);
+  EXPECT_EQ(Start(), "");
 }
 
 TEST_F(DataFolderTest, NobodyBeginsAnewWithoutAWord) {

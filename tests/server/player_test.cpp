@@ -237,6 +237,33 @@ TEST(Day, BeginsOnceHoweverTheClockIsSet) {
   EXPECT_EQ(use_up()->_friend_point, before->_friend_point + 30 * 10);
 }
 
+// Another system on the machine keeps the clock in another way, or its battery is empty.
+TEST(Day, GoesOnAfterTheClockWasWrong) {
+  constexpr int64_t kHour = 3600, kDay = 24 * kHour;
+  for (const int64_t wrong : {3 * kHour, 10 * kDay, 365 * kDay, -365 * kDay}) {
+    SCOPED_TRACE(wrong);
+    World world;
+    AddLoginBonus(world.api.requests());
+    Phone phone = world.NewPlayer();
+    const auto play = [&](int64_t after) {
+      world.Wait(after);
+      EXPECT_EQ(phone.LogIn(), ResponseCode::BaseSuccess);
+      const size_t stamps = phone.Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{})
+                                ->_user_login_bonus_list.size();
+      int hearts = 0;
+      while (phone.Try(wire::RequestPuzzleStart{1, "[]"}) == ResponseCode::BaseSuccess) ++hearts;
+      return std::pair(stamps > 0, hearts);
+    };
+    EXPECT_EQ(play(0), std::pair(true, 5));
+    play(wrong);
+    play(-wrong);
+    EXPECT_EQ(play(2 * kHour).second, 5) << "they come back at once, not when that day comes";
+    EXPECT_EQ(play(kDay), std::pair(true, 5));
+    const auto put = phone.Ask<wire::ResponseCafeLoad>(wire::RequestCafeLoad{})->_user_cooking_list;
+    for (const auto& cooking : put) EXPECT_LT(cooking->_cooking_end_time, world.now);
+  }
+}
+
 TEST(Presents, AreStampedDailyAndGivenOnce) {
   World world;
   AddLoginBonus(world.api.requests());
@@ -381,8 +408,9 @@ TEST(Accounts, LetInWhoHasTheToken) {
   Phone phone = world.NewPlayer();
   Phone thief = world.NewPhone();
   thief.account = {phone.account._id, "0123456789abcdef0123456789abcdef"};
-  EXPECT_EQ(thief.LogIn(), ResponseCode::BaseUserNotFound);
-  // A phone whose café this server never had begins anew.
+  EXPECT_EQ(thief.LogIn(), ResponseCode::BaseSuccess);
+  EXPECT_NE(thief.account._user_id, phone.account._user_id);
+  // So does a phone whose café this server never had.
   Phone stranger = world.NewPhone();
   stranger.account = {99'999, "0123456789abcdef0123456789abcdef"};
   EXPECT_EQ(stranger.LogIn(), ResponseCode::BaseSuccess);

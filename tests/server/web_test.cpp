@@ -77,6 +77,8 @@ TEST_F(WebTest, WhatIsTooLongOrUnclearIsRefusedAndEndsTheLine) {
       {head + "Content-Length: 2000000\r\n\r\n" + next, "HTTP/1.1 413"},
       {head + "Content-Length: 1\r\nContent-Length: 30\r\n\r\n" + next, "HTTP/1.1 400"},
       {head + "Transfer-Encoding: chunked\r\n\r\n" + next, "HTTP/1.1 411"},
+      {head + "Content-Encoding: gzip\r\nContent-Length: 1\r\n\r\na", "HTTP/1.1 415"},
+      {"GET / HTTP/1.1\nRange: x\r\n\r\n", "HTTP/1.1 400"},
       {head + "A: " + std::string(20'000, 'a'), "HTTP/1.1 431"},
   };
   for (const auto& [request, answer] : cases) {
@@ -97,6 +99,17 @@ TEST_F(WebTest, SlowAndSilentLinesShutNobodyOut) {
   lines[1].Say("er/sync HTTP/1.1\r\nConnection: close\r\nContent-Length: 2\r\n\r\na");
   lines[1].Say("b");
   EXPECT_THAT(lines[1].Hear(), StartsWith("HTTP/1.1 200"));
+}
+
+TEST_F(WebTest, WhoDoesntReadHisAnswersShutsNobodyOut) {
+  const std::string page = "GET /webview/help/index HTTP/1.1\r\n\r\n";
+  std::string pages;
+  while (pages.size() < 500'000) pages += page;
+  std::vector<Line> lines;
+  for (int i = 0; i < 80; ++i) lines.emplace_back(server_).Say(pages);
+  const auto begin = std::chrono::steady_clock::now();
+  ExpectThatItAnswers();
+  EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::seconds(2));
 }
 
 }  // namespace

@@ -11,6 +11,14 @@ RECORD(UserPuzzlePlay) {
   WIRE(bool, continued);  // more time has been bought for it
 };
 
+// What time it was when something of the player's last changed.
+RECORD(UserLastChange) {
+  WIRE(Id<struct UserLastChange>, id);
+  WIRE(base::DateTime, time);
+  // Where the clock stood before it was put back: this day has had what a day brings.
+  WIRE(base::DateTime, day_ahead);
+};
+
 // Somebody who asks the player to be friends.
 RECORD(UserReceivedFriendRequest) {
   WIRE(Id<struct UserReceivedFriendRequest>, id);
