@@ -153,8 +153,10 @@ Api::Outcome Api::AnswerPlayer(const Question& question) {
 }
 
 Api::Outcome Api::Run(const Question& question, const Session& session) {
-  if (wire::rules::IsNewDay(session.login, question.now) && OnlyLooks(question.type)) {
-    return {ResponseCode::BaseDayChange};
+  if (OnlyLooks(question.type)) {
+    if (wire::rules::IsNewDay(session.login, question.now)) return {ResponseCode::BaseDayChange};
+    const int64_t revision = question.common._resource_revision;
+    if (revision != 0 && revision < revision_) return {ResponseCode::BaseUpdatedMasterdata};
   }
   if (!requests_.Knows(question.type)) return {ResponseCode::BaseInvalidRequestParam};
 

@@ -23,12 +23,15 @@ class Api {
   };
   Api(const Settings& settings, const Tables& tables);
 
-  // All three before the first call of Answer only.
+  // All four before the first call of Answer only.
   Chance& chance() { return chance_; }
   Requests& requests() { return requests_; }
   // `welcome` is done with each new player, after the gifts that everybody gets and what was asked for
   // before.
   void OnNewPlayer(std::function<void(Player&)> welcome) { welcomes_.push_back(std::move(welcome)); }
+
+  // Games that fetched their tables before this revision are sent back to the title, where they get new ones.
+  void ExpectTables(int64_t revision) { revision_ = revision; }
 
   // The reply to a request with this path and form. Whatever comes in, an answer goes out.
   std::string Answer(std::string_view path, std::string_view form);
@@ -66,6 +69,7 @@ class Api {
   std::mutex one_at_a_time_;
   std::function<base::DateTime()> now_;
   std::vector<std::function<void(Player&)>> welcomes_;
+  int64_t revision_ = 0;
   const Tables& tables_;
   Chance chance_;
   Database database_;

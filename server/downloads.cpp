@@ -2,6 +2,8 @@
 
 #include <sys/stat.h>
 
+#include <ctime>
+
 #include "server/answers/requests.h"
 #include "wire/api/download.h"
 #include "wire/rules/periods.h"
@@ -37,6 +39,14 @@ class TableTimes {
     return times_;
   }
 
+  // Which changes a game has that fetches the tables now: those from before this second. What is built later
+  // in the present one is fetched with the next.
+  int64_t Revision() {
+    int64_t newest = -1;
+    for (const auto& [name, changed] : Read()) newest = std::max(newest, changed);
+    return std::min<int64_t>(newest + 1, std::time(nullptr));
+  }
+
  private:
   std::filesystem::path folder_;
   int64_t read_ = 0;
@@ -45,18 +55,16 @@ class TableTimes {
 
 }  // namespace
 
-void AddDownloads(Requests& requests, const std::filesystem::path& served, const std::string& url) {
+int64_t AddDownloads(Requests& requests, const std::filesystem::path& served, const std::string& url) {
   const auto tables = std::make_shared<TableTimes>(served / "masterdata");
   requests.Add([=](Player& player, const wire::RequestDownloadGetList2&) {
     wire::ResponseDownloadGetList2 lists{._masterdata_url = url, ._asset_bundle_url = url};
     lists._masterdata_model_name_list_by_updated.clear();
-    int64_t newest = 0;
     for (const auto& [name, changed] : tables->Read()) {
-      newest = std::max(newest, changed);
       lists._masterdata_model_name_list.push_back(name);
-      if (changed > player.revision) lists._masterdata_model_name_list_by_updated.push_back(name);
+      if (changed >= player.revision) lists._masterdata_model_name_list_by_updated.push_back(name);
     }
-    lists._resource_revision = base::DateTime::FromUnix(newest + kJapan);
+    lists._resource_revision = base::DateTime::FromUnix(tables->Revision() + kJapan);
     for (const auto& dates : player.tables.schedule_times) {
       const auto run = wire::rules::RunAt({dates->_start_datetime, dates->_end_datetime}, player.now);
       lists._schedule_recent_setting_list.push_back(std::make_shared<wire::ScheduleRecentSetting>(
@@ -64,6 +72,7 @@ void AddDownloads(Requests& requests, const std::filesystem::path& served, const
     }
     return lists;
   });
+  return tables->Revision();
 }
 
 }  // namespace server

@@ -155,7 +155,7 @@ int main(int argc, char** argv) {
       return Fail(fmt::format("{} {} says nothing to me; see --help", option, value));
     }
   }
-  umask(077);  // the players' cafés are nobody else's business
+  umask(077);                          // the players' cafés are nobody else's business
   mallopt(M_MMAP_THRESHOLD, 1 << 20);  // the memory of whole files goes back at once
   SetSignals(options.for_games);
   try {

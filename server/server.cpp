@@ -103,7 +103,7 @@ Server::Server(Settings settings) : parts_(std::make_unique<Parts>(settings)) {
   std::string url = Url();
   url.pop_back();
   if (IsEverywhere(settings.address)) url.clear();  // each game goes on where it came in
-  AddDownloads(parts_->api.requests(), settings.content / "served", url);
+  parts_->api.ExpectTables(AddDownloads(parts_->api.requests(), settings.content / "served", url));
   if (settings.adjust) settings.adjust(parts_->api);
   parts_->Route();
   parts_->thread = std::thread([this] { parts_->web.listen_after_bind(); });

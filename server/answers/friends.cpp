@@ -2,6 +2,8 @@
 
 #include "server/answers/friends.h"
 
+#include <limits>
+
 #include "server/answers/requests.h"
 #include "server/rules/missions.h"
 #include "server/rules/neighbours.h"
@@ -13,7 +15,9 @@ namespace {
 
 constexpr size_t kStrangers = 10;  // shown at once
 
+// Neighbours have room for everybody: whoever comes late to a full town isn't alone there.
 int32_t FriendLimit(const Player& player) {
+  if (IsNeighbour(player.tables, player.id)) return std::numeric_limits<int32_t>::max();
   const wire::Level* level = player.tables.levels.Find(&wire::Level::_level, player.user->_lv);
   return level ? level->_friend_limit : 0;
 }

@@ -31,6 +31,15 @@ void Bring(Player& player) {
   }
 }
 
+// Whether the neighbour waits for the player's help already.
+bool HasCalled(const Player& neighbour, const Player& player) {
+  return std::ranges::any_of(neighbour.special_guests.Everything(), [&](const auto* guest) {
+    if (!IsHere(*guest) || guest->_return_datetime <= player.now) return false;
+    const auto* call = neighbour.order_calls.Find(&wire::UserOrderCall::_guest_id, guest->_id);
+    return call && std::ranges::count(call->_asked, player.id) > 0;
+  });
+}
+
 // A guest whom the player could serve, too, sits at the neighbour's, who has brought the first dish.
 void CallForHelp(Player& player, Player& neighbour) {
   OrderBook<SpecialGuests> book(neighbour);
@@ -41,12 +50,13 @@ void CallForHelp(Player& player, Player& neighbour) {
   }
   if (people.empty()) return;
   const wire::SpecialCustomer& person = *player.chance.Pick(people);
+  SeeOffGuests(neighbour);
   book.ForgetOldVisits();
   const auto& guest = neighbour.special_guests.Add(
       {._special_customer_id = person._id, ._return_datetime = player.now + person._return_time});
   book.Take(guest);
   book.Serve(neighbour, book.OpenSteps(guest._id).front());
-  book.CallFriends(guest);
+  book.Call(guest, {&player});
 }
 
 }  // namespace
@@ -62,9 +72,7 @@ void HelpFromNeighbours(Player& player) {
   for (const wire::UserFriend* row : player.friends.Everything()) {
     if (!IsNeighbour(player.tables, row->_friend_user_id)) continue;
     Player& other = OpenOther(player, row->_friend_user_id);
-    const auto waiting = other.special_guests.Where(
-        [&](const auto& guest) { return IsHere(guest) && guest._return_datetime > player.now; });
-    if (waiting.empty()) free.push_back(&other);
+    if (!HasCalled(other, player)) free.push_back(&other);
   }
   if (!free.empty()) CallForHelp(player, *player.chance.Pick(free));
 }

@@ -131,9 +131,11 @@ wire::ResponsePuzzleResult Result(Player& player, const wire::RequestPuzzleResul
   const wire::Stage& stage = PlayedStage(player);
   RefuseIf(stage._id != request._stage_id, ResponseCode::BaseInvalidRequestParam);
   player.user.Change()._puzzle_flag = false;
-  // Nobody can check a score without the board, so it is believed.
-  const int32_t score = std::max(request._score, 0);
   const auto ranks = player.tables.stage_scores.Where(&wire::StageScore::_stage_id, stage._id);
+  RefuseIf(ranks.empty(), ResponseCode::BaseMasterError);
+  // Nobody can check a score without the board, so it is believed as far as hands can reach.
+  const int32_t best = std::ranges::max(ranks, {}, &wire::StageScore::_boundary_score)->_boundary_score;
+  const int32_t score = std::clamp(request._score, 0, best * player.tables.highest_score);
   const wire::StageScore* rank = wire::rules::RankOf(ranks, score);
   RefuseIf(!rank, ResponseCode::BaseMasterError);
 

@@ -1,4 +1,4 @@
-// The player's status, profile and terms of use.
+// The player's status, profile, terms of use and shared pictures.
 
 #include "wire/api/user.h"
 
@@ -8,6 +8,8 @@
 #include "server/rules/missions.h"
 #include "server/rules/names.h"
 #include "server/rules/wealth.h"
+#include "wire/api/share.h"
+#include "wire/rules/game_day.h"
 #include "wire/values.h"
 
 namespace server {
@@ -30,6 +32,10 @@ wire::ResponseUserGetAssist GetAssist(Player& player, const wire::RequestUserGet
 
 wire::ResponseUserRecoveryAssist RecoveryAssist(Player& player,
                                                 const wire::RequestUserRecoveryAssist& request) {
+  RenewHelps(player);
+  // Nobody pays for what a new day has brought.
+  if (player.assist->_daily_assist_count >= ValueDefine::Help::MaxHelpPoint)
+    return {player.assist.Share(), player.user.Share(), player.items.Changed()};
   if (request._item_cafe_id == 0) {
     PayGems(player, ValueDefine::Help::RecoverHelpPointCostGem);
   } else {
@@ -38,7 +44,6 @@ wire::ResponseUserRecoveryAssist RecoveryAssist(Player& player,
              ResponseCode::BaseInvalidRequestParam);
     PayItem(player, Wealth::ItemCafes, item->_id, 1);
   }
-  RenewHelps(player);
   RefillHelps(player);
   return {player.assist.Share(), player.user.Share(), player.items.Changed()};
 }
@@ -90,9 +95,24 @@ wire::ResponseUserPolicyRead ReadPolicy(Player& player, const wire::RequestUserP
   return {player.policy.Share()};
 }
 
+// The first picture that is shared on a day brings friend points.
+wire::ResponseShareAdd AddShare(Player& player, const wire::RequestShareAdd&) {
+  wire::UserShare& share = player.share.Change();
+  const bool is_first = wire::rules::IsNewDay(share._share_last_datetime, player.now);
+  if (is_first) {
+    share._share_daily_count = 0;
+    player.user.Change()._friend_point += player.tables.share_friend_points;
+  }
+  ++share._share_daily_count;
+  ++share._share_total_count;
+  share._share_last_datetime = player.now;
+  return {is_first, player.user.Share(), player.share.Share()};
+}
+
 }  // namespace
 
 void AddUser(Requests& requests) {
+  requests.Add(AddShare);
   requests.Add(GetAssist);
   requests.Add(RecoveryAssist);
   requests.Add(AddDishStock);

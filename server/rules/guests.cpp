@@ -32,7 +32,6 @@ void MeetPeople(Player& player, const typename Kind::Condition& first) {
   }
 }
 
-// Who stayed as long as possible leaves. The game is told by the next list.
 template <typename Kind>
 void SeeOff(Player& player) {
   for (const auto* guest : Kind::Guests(player).Everything()) {
@@ -64,9 +63,13 @@ void EndRests(Player& player) {
   EndRests<VipGuests>(player, {});  // they come at their time
 }
 
-void PassGuestsTime(Player& player) {
+void SeeOffGuests(Player& player) {
   SeeOff<SpecialGuests>(player);
   SeeOff<VipGuests>(player);
+}
+
+void PassGuestsTime(Player& player) {
+  SeeOffGuests(player);
   EndRests(player);
   MeetPeople<TakeoutGuests>(player, {._next_arrival_datetime = player.now});
   MeetPeople<SpecialGuests>(player, {});

@@ -23,6 +23,9 @@ void EndRests(Player& player);
 // Coins from the counters spread the café's fame among special guests.
 void AttractGuests(Player& player, int64_t coins);
 
+// Who stayed as long as possible leaves. The game is told by the next list.
+void SeeOffGuests(Player& player);
+
 // Until a takeout guest may come again, and a special one gathers points anew: shorter while a festival runs.
 base::Span TakeoutPause(const Player& player);
 base::Span SpecialPause(const Player& player);

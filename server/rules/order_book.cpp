@@ -148,12 +148,19 @@ Progress OrderBook<Kind>::Serve(Player& by, const OpenStep& brought) {
 
 template <typename Kind>
 void OrderBook<Kind>::CallFriends(const Guest& guest) {
+  std::vector<Player*> friends;
+  for (const wire::UserFriend* row : owner_.friends.Everything()) {
+    if (Player* other = FindOther(owner_, row->_friend_user_id)) friends.push_back(other);
+  }
+  Call(guest, friends);
+}
+
+template <typename Kind>
+void OrderBook<Kind>::Call(const Guest& guest, const std::vector<Player*>& friends) {
   Kind::Guests(owner_).Change(guest)._help_flag = true;
   wire::UserOrderCall& call = owner_.order_calls.Add({._guest_id = guest._id, ._called = owner_.now});
   call._asked.clear();
-  for (const wire::UserFriend* row : owner_.friends.Everything()) {
-    Player* other = FindOther(owner_, row->_friend_user_id);
-    if (!other) continue;
+  for (Player* other : friends) {
     Help part{._target_user_id = owner_.id, ._received_datetime = owner_.now};
     Kind::GuestOf(part) = guest._id;
     Kind::Helps(*other).Add(std::move(part));

@@ -72,8 +72,9 @@ class OrderBook {
   // Forgets the oldest visits that are over.
   void ForgetOldVisits();
 
-  // All friends hear of it.
+  // All friends hear of it, or only these.
   void CallFriends(const Guest& guest);
+  void Call(const Guest& guest, const std::vector<Player*>& friends);
   struct Helper {
     Player* who;
     const Help* part;

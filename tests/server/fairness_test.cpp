@@ -161,6 +161,8 @@ struct Town {
       Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::ItemCafes), 102, 1);
       Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::Furnitures), 508, 1);
       SendPresent(player, wire::SymbolDefine::PresentRewardable::ManagementPresent, 0, 7, 0, 100);
+      player.assist.Change()._daily_assist_count = 0;
+      player.assist.Change()._last_assist_datetime = player.now;
       return wire::ResponsePuzzleRetire{};
     });
     for (Phone* phone : {&mina, &yuno})

@@ -213,5 +213,14 @@ TEST_F(FriendsTest, NeighboursLookInAndAnswer) {
       3);
 }
 
+TEST_F(FriendsTest, NeighboursHaveRoomForEverybody) {
+  for (int i = 0; i < 60; ++i) {
+    Phone late = world.NewPlayer();
+    ASSERT_EQ(late.Try(wire::RequestOtherFriendRequest{kFlora}), ResponseCode::BaseSuccess) << i;
+    world.Wait(5 * 60);
+    ASSERT_EQ(ListsOf(late).friends, Ids{kFlora}) << i;
+  }
+}
+
 }  // namespace
 }  // namespace server

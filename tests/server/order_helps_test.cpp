@@ -179,6 +179,15 @@ TEST_F(OrderHelps, NeighboursBringTwoStepsAndCallThemselves) {
   EXPECT_EQ(owner.Try(wire::RequestCustomerDeliverySpecialHelp{
                 calls->_other_arrival_special_customer_order_list[1]->_id, 1}),
             ResponseCode::BaseSuccess);
+
+  for (int day = 0; day < 60; ++day) {
+    world.Wait(24 * 3600);
+    owner.LogIn();
+    List();
+  }
+  Do(owner, [](Player& player) {
+    EXPECT_LT(OpenOther(player, 201).special_guests.Everything().size(), 25) << "their guests leave again";
+  });
 }
 
 }  // namespace

@@ -40,6 +40,11 @@ TEST(Puzzle, CostsAHeartAndBringsFoodAndExperience) {
     if (food->_food_id == 1001) EXPECT_EQ(food->_num, 12 - 2 + 4 + 2);  // the first bread took two
   }
   EXPECT_EQ(phone.Try(result), ResponseCode::BaseInvalidRequestParam);  // once only
+
+  phone.Ask<wire::ResponsePuzzleStart>(wire::RequestPuzzleStart{1, "[]"});
+  const auto dream = phone.Ask<wire::ResponsePuzzleResult>(
+      wire::RequestPuzzleResult{._stage_id = 1, ._score = 2'147'483'647});
+  EXPECT_EQ(dream->_user_data->_max_high_score, 20 * 290'000) << "no hand reaches more";
 }
 
 TEST(Puzzle, LeavesFoodInThePresentBoxThatFindsNoRoom) {
@@ -209,6 +214,38 @@ TEST(Day, BeginsAtFiveWithFreshHelps) {
                 ->_user_assist_data->_daily_assist_count,
             29);
   EXPECT_EQ(UserOf(phone)->_login_total_count, 2);
+}
+
+TEST(Day, BringsHelpsThatNobodyHasToBuy) {
+  World world;
+  Phone phone = world.NewPlayer();
+  const auto refill = [&] {
+    const auto reply = phone.Ask<wire::ResponseUserRecoveryAssist>(wire::RequestUserRecoveryAssist{});
+    EXPECT_EQ(reply->_user_assist_data->_daily_assist_count, 30);
+    return reply->_user_data->_free_gem;
+  };
+  const int32_t gems = UserOf(phone)->_free_gem;
+  EXPECT_EQ(refill(), gems) << "all are there";
+  phone.Ask<wire::ResponseClerkTouchNpcClerk>(wire::RequestClerkTouchNpcClerk{});
+  EXPECT_EQ(refill(), gems - 50);
+  phone.Ask<wire::ResponseClerkTouchNpcClerk>(wire::RequestClerkTouchNpcClerk{});
+  world.Wait(24 * 3600);
+  EXPECT_EQ(refill(), gems - 50) << "the new day has brought them";
+}
+
+TEST(Day, ThanksOnceForSharedPictures) {
+  World world;
+  Phone phone = world.NewPlayer();
+  const int32_t points = UserOf(phone)->_friend_point;
+  const auto share = [&] {
+    const auto reply = phone.Ask<wire::ResponseShareAdd>(wire::RequestShareAdd{});
+    return std::tuple(reply->_is_added_friend_point, reply->_user_data->_friend_point - points,
+                      reply->_user_share_data->_share_daily_count);
+  };
+  EXPECT_EQ(share(), std::tuple(true, 10, 1u));
+  EXPECT_EQ(share(), std::tuple(false, 10, 2u));
+  world.Wait(24 * 3600);
+  EXPECT_EQ(share(), std::tuple(true, 20, 1u));
 }
 
 TEST(Day, BeginsOnceHoweverTheClockIsSet) {

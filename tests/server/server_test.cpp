@@ -64,6 +64,48 @@ TEST(Server, TellsWhoItIsForEver) {
   EXPECT_NE(id({}), first);
 }
 
+// Somebody builds new tables while others play.
+TEST(Server, HasEveryNewTableFetchedOnce) {
+  namespace fs = std::filesystem;
+  const fs::path folder = fs::path(BUILD_DIR) / "tests/new_tables", served = folder / "served/masterdata";
+  fs::remove_all(folder);
+  fs::create_directories(served);
+  for (const char* part : {"tables", "pages"}) fs::create_directory_symlink(Content() / part, folder / part);
+  const auto build = [&](const std::string& table, int seconds_ago) {
+    base::WriteFile(served / (table + ".dat"), "");
+    fs::last_write_time(served / (table + ".dat"),
+                        fs::file_time_type::clock::now() - std::chrono::seconds(seconds_ago));
+  };
+  const auto fetch = [](Phone& phone) {
+    const auto lists = phone.Ask<wire::ResponseDownloadGetList2>(wire::RequestDownloadGetList2{});
+    phone.common._resource_revision = lists->_resource_revision.ToUnix() - 9 * 3600;
+    const auto& names = lists->_masterdata_model_name_list_by_updated;
+    return std::vector<std::string>(names.begin(), names.end());
+  };
+  build("Dish", 100);
+  build("Food", 0);
+  {
+    const Server server({.content = folder});
+    Phone phone = PhoneFor(server);
+    phone.LogIn();
+    phone.common._resource_revision = 1;
+    EXPECT_THAT(fetch(phone), testing::UnorderedElementsAre("Dish", "Food"));
+    build("Stage", 0);  // perhaps in the same second
+    EXPECT_THAT(fetch(phone), testing::Contains("Stage"));
+    EXPECT_EQ(phone.Try(wire::RequestUserSync{}), ResponseCode::BaseSuccess);
+  }
+  build("Food", 50);
+  build("Stage", 50);
+  const Server server({.content = folder});
+  Phone phone = PhoneFor(server);
+  phone.LogIn();
+  phone.common._resource_revision = std::time(nullptr) - 60;
+  EXPECT_EQ(phone.Try(wire::RequestUserSync{}), ResponseCode::BaseUpdatedMasterdata);
+  EXPECT_THAT(fetch(phone), testing::UnorderedElementsAre("Food", "Stage"));
+  EXPECT_EQ(phone.Try(wire::RequestUserSync{}), ResponseCode::BaseSuccess);
+  EXPECT_THAT(fetch(phone), testing::IsEmpty());
+}
+
 TEST(Server, AnswersTheWholeStartUp) {
   const Server server({.content = Content(), .adjust = StartEarlyWithOneTable});
   Phone phone = PhoneFor(server);
