@@ -45,16 +45,27 @@ int32_t CountGuests(const Player& player) {
       Kind::Guests(player).Where([](const auto& guest) { return IsHere(guest); }).size());
 }
 
-// As who the person of a condition comes at the café's level; null if not at all.
+// As who the person of a condition comes next; null if not at all at the café's level. Each row of a person
+// is another wish, made for some levels. The newest ones take turns, so that nobody wants the same twice
+// running.
 template <typename Kind>
 const typename Kind::Customer* PersonOf(const Player& player, const typename Kind::Condition& condition) {
+  constexpr size_t kWishes = 3;
   const auto& customers = Kind::Customers(player.tables);
   const auto* known = customers.Find(Kind::CustomerOf(condition));
   if (!known) return nullptr;
-  for (const auto* row : customers.Where(&Kind::Customer::_character_asset_id, known->_character_asset_id)) {
-    if (row->_cafe_level_min <= player.user->_lv && player.user->_lv <= row->_cafe_level_max) return row;
-  }
-  return nullptr;
+  auto rows = customers.Where(&Kind::Customer::_character_asset_id, known->_character_asset_id);
+  std::erase_if(rows, [&](const auto* row) { return row->_cafe_level_min > player.user->_lv; });
+  std::ranges::sort(rows, std::greater(), &Kind::Customer::_cafe_level_min);
+  if (rows.empty() || rows.front()->_cafe_level_max < player.user->_lv) return nullptr;
+  if (rows.size() > kWishes) rows.resize(kWishes);
+  return *std::ranges::min_element(rows, {}, [&](const auto* row) {
+    uint64_t last_visit = 0;
+    for (const auto* guest : Kind::Guests(player).Everything()) {
+      if (Kind::CustomerOf(*guest) == row->_id) last_visit = std::max<uint64_t>(last_visit, guest->_id);
+    }
+    return last_visit;
+  });
 }
 
 // Rows for a reply.

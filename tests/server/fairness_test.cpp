@@ -161,8 +161,6 @@ struct Town {
       Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::ItemCafes), 102, 1);
       Give(player, static_cast<int32_t>(wire::SymbolDefine::Wealth::Furnitures), 508, 1);
       SendPresent(player, wire::SymbolDefine::PresentRewardable::ManagementPresent, 0, 7, 0, 100);
-      player.assist.Change()._daily_assist_count = 0;
-      player.assist.Change()._last_assist_datetime = player.now;
       return wire::ResponsePuzzleRetire{};
     });
     for (Phone* phone : {&mina, &yuno})
@@ -256,6 +254,8 @@ TEST(EveryRequest, IsRefusedWithoutAChangeWhenThePlayerCantPay) {
       for (const auto* dish : player.dishes.Everything()) player.dishes.Change(*dish)._num = 3;
       for (const auto* piece : player.furniture.Everything())
         player.furniture.Change(*piece)._get_sum = piece->_set_sum;
+      player.assist.Change()._daily_assist_count = 0;
+      player.assist.Change()._last_assist_datetime = player.now;
       return wire::ResponsePuzzleRetire{};
     });
     EXPECT_EQ(town.mina.Try(wire::RequestPuzzleRetire{}), ResponseCode::BaseSuccess);

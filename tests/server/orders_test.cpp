@@ -8,6 +8,7 @@
 #include "wire/records.h"
 #include "wire/rules/dishes.h"
 #include "wire/symbols.h"
+#include "wire/values.h"
 
 namespace server {
 namespace {
@@ -179,6 +180,23 @@ TEST_F(Orders, AnItemCallsAGuestOnce) {
   EXPECT_TRUE(Specials().empty());
   EXPECT_EQ(phone.Try(bell), ResponseCode::BaseSuccess);
   EXPECT_EQ(Specials().size(), 1u);
+}
+
+TEST_F(Orders, WhoComesAgainWantsSomethingElse) {
+  RaiseCafeTo(18);
+  std::vector<uint64_t> wishes;
+  for (int visit = 0; visit < 6; ++visit) {
+    Do([](Player& player) {
+      for (const auto* person : player.special_conditions.Everything())
+        player.special_conditions.Change(*person)._next_arrival_point =
+            wire::ValueDefine::SpecialCustomer::MaxArrivalPoint;
+    });
+    const auto guests = Specials();
+    ASSERT_EQ(guests.size(), 1u) << visit;
+    wishes.push_back(guests[0]->_special_customer_id);
+    world.Wait(3 * 24 * 3600);
+  }
+  EXPECT_THAT(wishes, testing::ElementsAre(12, 6, 11, 12, 6, 11)) << "the newest first";
 }
 
 TEST_F(Orders, AVipComesByTheClock) {
