@@ -1,9 +1,20 @@
 #include "engine/sound/cue_player.h"
 
+#include <random>
+
 #include "base/log.h"
 #include "engine/routine/worker.h"
 
 namespace engine {
+namespace {
+
+// Apart from the chance of the game, which tests and replays foresee.
+std::minstd_rand& Chance() {
+  static std::minstd_rand chance;
+  return chance;
+}
+
+}  // namespace
 
 void Playback::Stop() {
   if (!cue_) return;
@@ -17,16 +28,16 @@ void Playback::SetPaused(bool paused) {
   Speaker::Inst().SetPaused(cue_->playing, paused);
 }
 
-Playback CuePlayer::Start(std::string cue) {
+Playback CuePlayer::Start(std::string cue, double from) {
   Playback playback;
   const std::shared_future<CueSheet> sheet = CueSheets::Inst().Find(sheet_);
   if (!sheet.valid() || cue.empty()) return playback;
   playback.cue_ = std::make_shared<Playback::Cue>();
-  playback.cue_->preparing = Component::Start(Prepare(sheet, std::move(cue), loop_, playback.cue_));
+  playback.cue_->preparing = Component::Start(Prepare(sheet, std::move(cue), loop_, from, playback.cue_));
   return playback;
 }
 
-Routine CuePlayer::Prepare(std::shared_future<CueSheet> sheet, std::string name, bool loop,
+Routine CuePlayer::Prepare(std::shared_future<CueSheet> sheet, std::string name, bool loop, double from,
                            std::shared_ptr<Playback::Cue> cue) {
   co_await Until([sheet] { return IsReady(sheet); });
   const auto found = sheet.get().find(name);
@@ -36,7 +47,11 @@ Routine CuePlayer::Prepare(std::shared_future<CueSheet> sheet, std::string name,
     co_return;
   }
   if (who_ != Voices::Music && !sound->IsDecoded()) co_await OnWorker([sound] { sound->Decode(); });
-  cue->playing = Speaker::Inst().Play(*sound, who_, loop);
+  if (variety_ > 0) {
+    const double speed = 1 + variety_ * std::uniform_real_distribution(-1.0, 1.0)(Chance());
+    cue->varied = co_await OnWorker([sound, speed] { return sound->AtSpeed(speed); });
+  }
+  cue->playing = Speaker::Inst().Play(cue->varied ? *cue->varied : *sound, who_, loop, from);
   if (cue->paused) Speaker::Inst().SetPaused(cue->playing, true);
 }
 

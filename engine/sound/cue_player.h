@@ -18,7 +18,7 @@ class Playback {
   bool IsPlaying() const { return cue_ && Speaker::Inst().IsPlaying(cue_->playing); }
   void Stop();
   void SetPaused(bool paused);
-  // Seconds since it began.
+  // Seconds since the start of its sound.
   double Position() const { return cue_ ? Speaker::Inst().Position(cue_->playing) : 0; }
 
  private:
@@ -26,6 +26,7 @@ class Playback {
   struct Cue {
     RoutineHandle preparing;
     Playing playing;
+    std::shared_ptr<Sound> varied;  // made for this start alone
     bool paused = false;
   };
   std::shared_ptr<Cue> cue_;
@@ -41,22 +42,27 @@ class CuePlayer : public Component {
   void SetSheet(std::string name) { sheet_ = std::move(name); }
   const std::string& sheet() const { return sheet_; }
   void SetLoop(bool loop) { loop_ = loop; }
+  // Each start sounds up to so much faster or slower, 0.03 for three per cent, drawn anew. Whoever started it
+  // then keeps the Playback, with which it ends.
+  void SetVariety(double variety) { variety_ = variety; }
   void SetVolume(float volume) { Speaker::Inst().SetVolume(who_, volume); }
 
-  // Sounds at once if the cue is unpacked already, otherwise some frames later.
-  Playback Start(std::string cue);
+  // Sounds at once if the cue is unpacked already, otherwise some frames later. `from` is for music alone:
+  // the second at which it begins.
+  Playback Start(std::string cue, double from = 0);
   void Stop();
   bool IsPlaying() const { return Speaker::Inst().IsPlaying(who_); }
 
   void OnDisable() override { Stop(); }
 
  private:
-  Routine Prepare(std::shared_future<CueSheet> sheet, std::string name, bool loop,
+  Routine Prepare(std::shared_future<CueSheet> sheet, std::string name, bool loop, double from,
                   std::shared_ptr<Playback::Cue> cue);
 
   Voices who_ = Voices::Effects;
   std::string sheet_;
   bool loop_ = false;
+  double variety_ = 0;
 };
 
 }  // namespace engine

@@ -3,9 +3,14 @@
 #include <SDL.h>
 #include <SDL_mixer.h>
 
+#include <cmath>
+#include <span>
+#include <vector>
+
 #include "base/files.h"
 #include "base/log.h"
 #include "engine/object/clock.h"
+#include "engine/sound/limiter.h"
 
 namespace engine {
 namespace {
@@ -30,19 +35,24 @@ int MixerVolume(float volume) {
 std::atomic<int> cuts = 0;
 
 // Such a jump would be heard as a tick: what the wave misses fades within some milliseconds.
-void SoftenCuts(void*, Uint8* stream, int length) {
-  static float missing[2];
-  static int16_t last[2];
-  auto* samples = reinterpret_cast<int16_t*>(stream);
-  const int count = length / static_cast<int>(sizeof *samples);
+void SoftenCuts(std::span<float> samples) {
+  static float missing[2], last[2];
   const bool is_cut = cuts > 0 && cuts-- > 0;
-  for (int i = 0; i < count; ++i) {
+  for (size_t i = 0; i < samples.size(); ++i) {
     float& rest = missing[i % 2];
-    if (is_cut && i < 2) rest = static_cast<float>(last[i] - samples[i]);
-    samples[i] = static_cast<int16_t>(std::clamp(static_cast<float>(samples[i]) + rest, -32768.f, 32767.f));
+    if (is_cut && i < 2) rest = last[i] - samples[i];
+    samples[i] += rest;
     rest *= 0.995f;
   }
-  std::copy_n(samples + count - 2, 2, last);
+  std::copy_n(samples.end() - 2, 2, last);
+}
+
+// The last that happens to everything together.
+void Finish(void*, Uint8* stream, int length) {
+  static Limiter limiter;
+  const std::span samples(reinterpret_cast<float*>(stream), static_cast<size_t>(length) / sizeof(float));
+  SoftenCuts(samples);
+  limiter.Limit(samples);
 }
 
 void Hold(size_t channel, bool hold) {
@@ -58,9 +68,10 @@ void Hold(size_t channel, bool hold) {
 // them.
 std::mutex opening;
 
+// Sums of real numbers have no top at which they would be cut off before the limiter sees them.
 bool OpenDevice() {
   return SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 &&
-         Mix_OpenAudioDevice(kRate, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0;
+         Mix_OpenAudioDevice(kRate, AUDIO_F32SYS, 2, 1024, nullptr, 0) == 0;
 }
 
 }  // namespace
@@ -80,6 +91,26 @@ void Sound::Decode() {
   });
 }
 
+std::shared_ptr<Sound> Sound::AtSpeed(double speed) const {
+  auto copy = std::make_shared<Sound>(std::string());
+  std::call_once(copy->decoding_, [&] {
+    copy->decoded_ = true;
+    if (!chunk_) return;
+    const std::span from(reinterpret_cast<const float*>(chunk_->abuf), chunk_->alen / sizeof(float));
+    const size_t frames = from.size() / 2;
+    std::vector<float> to;
+    for (double at = 0; at + 1 < static_cast<double>(frames); at += speed) {
+      const auto i = 2 * static_cast<size_t>(at);
+      const auto part = static_cast<float>(at - std::floor(at));
+      for (const size_t side : {i, i + 1}) to.push_back(std::lerp(from[side], from[side + 2], part));
+    }
+    copy->bytes_.assign(reinterpret_cast<const char*>(to.data()), to.size() * sizeof(float));
+    copy->chunk_ = Mix_QuickLoad_RAW(reinterpret_cast<Uint8*>(copy->bytes_.data()),
+                                     static_cast<Uint32>(copy->bytes_.size()));
+  });
+  return copy;
+}
+
 Speaker& Speaker::Inst() {
   static Speaker speaker;
   return speaker;
@@ -95,7 +126,7 @@ Speaker::Speaker() {
   const char* driver = SDL_GetCurrentAudioDriver();
   silent_ = !driver || std::string_view(driver) == "dummy";
   Mix_AllocateChannels(kChannels - 1);
-  Mix_SetPostMix(SoftenCuts, nullptr);
+  Mix_SetPostMix(Finish, nullptr);
 }
 
 Speaker::~Speaker() {
@@ -104,7 +135,7 @@ Speaker::~Speaker() {
   SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 
-Playing Speaker::Play(Sound& sound, Voices who, bool loop) {
+Playing Speaker::Play(Sound& sound, Voices who, bool loop, double from) {
   const Range range = kRanges[static_cast<size_t>(who)];
   size_t channel = range.first;
   for (size_t i = range.first; i < range.end; ++i) {
@@ -127,16 +158,19 @@ Playing Speaker::Play(Sound& sound, Voices who, bool loop) {
       return {};
     }
     length = Mix_MusicDuration(music_);
+    const double start = Mix_GetMusicLoopStartTime(music_), round = Mix_GetMusicLoopLengthTime(music_);
+    if (loop && round > 0 && from > start + round) from = start + std::fmod(from - start, round);
     Mix_VolumeMusic(volume);
-    if (!silent_) Mix_PlayMusic(music_, loop ? -1 : 0);
+    if (!silent_) Mix_FadeInMusicPos(music_, loop ? -1 : 0, 0, from);
   } else {
     if (!sound.chunk_) return {};
-    length = sound.chunk_->alen / (kRate * 2.0 * sizeof(int16_t));
+    from = 0;
+    length = sound.chunk_->alen / (kRate * 2.0 * sizeof(float));
     Mix_Volume(Mixer(channel), volume);
     if (!silent_) Mix_PlayChannel(Mixer(channel), sound.chunk_, loop ? -1 : 0);
   }
   sound.played_ = true;
-  channels_[channel] = {&sound, ++last_number_, loop, false, length, TheClock().RealTime()};
+  channels_[channel] = {&sound, ++last_number_, loop, false, length, TheClock().RealTime() - from};
   return {channel, last_number_};
 }
 

@@ -27,6 +27,8 @@ class Sound {
   // milliseconds: leave it to a worker. Any thread.
   void Decode();
   bool IsDecoded() const { return decoded_; }
+  // The same so many times as fast, and higher; decoded. This one must be decoded. Any thread.
+  std::shared_ptr<Sound> AtSpeed(double speed) const;
 
  private:
   friend class Speaker;
@@ -60,11 +62,12 @@ class Speaker {
  public:
   static Speaker& Inst();
 
-  // `sound` is decoded, unless `who` is Music.
-  Playing Play(Sound& sound, Voices who, bool loop);
+  // `sound` is decoded, unless `who` is Music. Music may begin so many seconds after its start, counted on
+  // through its loops.
+  Playing Play(Sound& sound, Voices who, bool loop, double from = 0);
   // Also while it is paused.
   bool IsPlaying(Playing playing) const;
-  // Seconds since it began, pauses left out; 0 once it has ended.
+  // Seconds since its start, pauses left out; 0 once it has ended.
   double Position(Playing playing) const;
   void Stop(Playing playing);
   void SetPaused(Playing playing, bool paused);

@@ -90,6 +90,17 @@ std::string_view ToFileName(SePuzzle id) {
   return kSePuzzleFileName.at(static_cast<size_t>(id));
 }
 
+bool IsJingle(SeCafe id) {
+  constexpr SeCafe kJingles[] = {
+      SeCafe::VipComingToStore,     SeCafe::CustomerComingToStore, SeCafe::LevelUp,
+      SeCafe::UptensionMode,        SeCafe::BreakLimitBlooming,    SeCafe::GachaOpenHighRarity,
+      SeCafe::GachaOpenNormalRarity};
+  return std::ranges::count(kJingles, id) > 0;
+}
+bool IsJingle(SePuzzle id) {
+  return id == SePuzzle::PuzzleStart || id == SePuzzle::RankDisplay;
+}
+
 std::string GetCueSheetName(Bgm id) {
   if (CueSoundManager::Inst().asset_version == 1) return "BGM_CueSheet";
   switch (id) {

@@ -1,7 +1,10 @@
 #include "game/sound/cue_sound_manager.h"
 
+#include <cmath>
+
 #include "base/content.h"
 #include "engine/files/places.h"
+#include "engine/object/clock.h"
 #include "engine/object/object.h"
 #include "game/sound/audio_manager.h"
 #include "state/tables/master.h"
@@ -36,6 +39,7 @@ void CueSoundManager::Init() {
     source.SetVoices(kWho[i]);
     cue_source_[i] = source;
   }
+  cue_source_[Voice]->SetVariety(0.03);  // nobody says the same thing twice in quite the same way
   const AudioManager& options = AudioManager::Inst();
   SetBgmVolume(static_cast<float>(options.BgmVolume()) / 100);
   SetSeVolume(static_cast<float>(options.SeVolume()) / 100);
@@ -46,10 +50,15 @@ void CueSoundManager::Init() {
 
 void CueSoundManager::PlayBgm(Bgm id) {
   next_bgm_.Stop();
+  left_at_.clear();
+  Play(id, 0);
+}
+
+void CueSoundManager::Play(Bgm id, double from) {
   if (!cue_source_[Music] || id == cur_bgm_id_ || id == Bgm::None) return;
   const std::string cue_sheet = GetCueSheetName(id);
   if (!CueSheets::Inst().Has(cue_sheet)) return;
-  PlayBgm(cue_sheet, std::string(ToFileName(id)), true);
+  Play(cue_sheet, std::string(ToFileName(id)), true, from);
   cur_bgm_id_ = id;
 }
 
@@ -62,15 +71,22 @@ Routine CueSoundManager::WaitForBeat(Bgm id) {
   constexpr double kBeat = 0.4;  // seconds
   const auto beats = [this] { return static_cast<int64_t>(bgm_.Position() / kBeat); };
   co_await Until([this, beats, now = beats()] { return beats() != now || !bgm_.IsPlaying(); });
-  PlayBgm(id);
+  if (id == cur_bgm_id_) co_return;
+  left_at_[cur_bgm_id_] = bgm_.Position();
+  const double phrase = id == Bgm::PuzzleFever ? 8 : 1.6;  // seconds: five bars there, one elsewhere
+  Play(id, std::round(left_at_[id] / phrase) * phrase);
 }
 
 void CueSoundManager::PlayBgm(const std::string& cue_sheet, const std::string& cue, bool is_loop) {
+  Play(cue_sheet, cue, is_loop, 0);
+}
+
+void CueSoundManager::Play(const std::string& cue_sheet, const std::string& cue, bool is_loop, double from) {
   if (!cue_source_[Music]) return;
   cue_source_[Music]->Stop();
   cue_source_[Music]->SetSheet(cue_sheet);
   cue_source_[Music]->SetLoop(is_loop);
-  bgm_ = cue_source_[Music]->Start(cue);
+  bgm_ = cue_source_[Music]->Start(cue, from);
 }
 
 void CueSoundManager::PlayBgmInAppTitle(bool is_loop) {
@@ -95,12 +111,29 @@ void CueSoundManager::Resume() {
 
 // --- effects ---
 
-void CueSoundManager::PlaySe(const std::string& cue_sheet, const std::string& cue, bool is_loop) {
-  if (!cue_source_[Effects]) return;
+Playback CueSoundManager::PlaySe(const std::string& cue_sheet, const std::string& cue, bool is_loop) {
+  if (!cue_source_[Effects]) return {};
   AddCueSheet(cue_sheet);
   cue_source_[Effects]->SetSheet(cue_sheet);
   cue_source_[Effects]->SetLoop(is_loop);
-  cue_source_[Effects]->Start(cue);
+  return cue_source_[Effects]->Start(cue);
+}
+
+void CueSoundManager::StepBackFor(Playback jingle) {
+  stepping_back_.Stop();
+  stepping_back_ = Start(StepBack(std::move(jingle)));
+}
+
+Routine CueSoundManager::StepBack(Playback jingle) {
+  constexpr float kBehind = 0.32f;           // 10 dB less
+  constexpr float kBack = 0.1f, kUp = 0.8f;  // seconds from one to the other
+  do {
+    const bool sounds = jingle.IsPreparing() || jingle.IsPlaying();
+    const float way = (1 - kBehind) * TheClock().UnscaledDelta();
+    presence_ = std::clamp(presence_ + (sounds ? -way / kBack : way / kUp), kBehind, 1.f);
+    SetBgmVolume(volume_[Music]);
+    co_await NextFrame();
+  } while (presence_ < 1);
 }
 
 void CueSoundManager::StopSe() {
@@ -149,7 +182,7 @@ void CueSoundManager::PlayCharacterVoiceInApp(uint64_t group_id, CharacterVoiceA
 
 void CueSoundManager::SetBgmVolume(float volume) {
   volume_[Music] = volume;
-  if (cue_source_[Music]) cue_source_[Music]->SetVolume(volume);
+  if (cue_source_[Music]) cue_source_[Music]->SetVolume(volume * presence_);
 }
 
 void CueSoundManager::SetSeVolume(float volume) {

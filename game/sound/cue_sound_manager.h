@@ -33,7 +33,8 @@ class CueSoundManager : public Component {
 
   // Nothing happens if it plays already, or if its sheet is not loaded.
   void PlayBgm(Bgm id);
-  // The same at the next beat of what plays, for pieces of the puzzle's tempo.
+  // The same at the next beat of what plays, for pieces of the puzzle's tempo. A piece that was left in this
+  // way goes on with the phrase to which it had come.
   void PlayBgmOnBeat(Bgm id);
   // Any cue, for stories; GetCurrentBgmId stays as it was.
   void PlayBgm(const std::string& cue_sheet, const std::string& cue, bool is_loop);
@@ -47,13 +48,15 @@ class CueSoundManager : public Component {
 
   // --- effects, which sound together ---
 
-  //   CueSoundManager::Instance().PlaySe(SeCafe::LevelUp);
+  //   CueSoundManager::Inst().PlaySe(SeCafe::LevelUp);
+  // Music steps back while a jingle sounds.
   template <typename Id>
   void PlaySe(Id id, bool is_loop = false) {
-    PlaySe(GetCueSheetName(id), std::string(ToFileName(id)), is_loop);
+    Playback playback = PlaySe(GetCueSheetName(id), std::string(ToFileName(id)), is_loop);
+    if (CueSoundDefine::IsJingle(id)) StepBackFor(std::move(playback));
   }
   // Loads the sheet if need be.
-  void PlaySe(const std::string& cue_sheet, const std::string& cue, bool is_loop);
+  Playback PlaySe(const std::string& cue_sheet, const std::string& cue, bool is_loop);
   void StopSe();
 
   // --- voices; CharacterVoiceManager knows what the staff say when ---
@@ -107,7 +110,11 @@ class CueSoundManager : public Component {
   void OnPause(bool paused) override { Speaker::Inst().Suspend(paused); }
 
  private:
+  void Play(Bgm id, double from);
+  void Play(const std::string& cue_sheet, const std::string& cue, bool is_loop, double from);
   Routine WaitForBeat(Bgm id);
+  void StepBackFor(Playback jingle);
+  Routine StepBack(Playback jingle);
   Routine RemoveAfterVoice(std::string cue_sheet, Playback voice);
   void CompareHashes(const std::string& list,
                      std::function<void(std::optional<std::vector<SoundFile>>)> did_end);
@@ -117,6 +124,9 @@ class CueSoundManager : public Component {
   std::array<float, 3> volume_{};
   Playback bgm_;
   RoutineHandle next_bgm_;                           // waits for its beat
+  std::map<Bgm, double> left_at_;                    // second, of pieces that were left at a beat
+  RoutineHandle stepping_back_;                      // of the music
+  float presence_ = 1;                               // the part of its volume that it has meanwhile
   std::map<std::string, int> voices_;                // by their sheets, which go with the last of them
   std::map<uint64_t, std::string> voice_cue_sheet_;  // by character group, as the server names them
   Bgm cur_bgm_id_ = Bgm::None;

@@ -1,5 +1,8 @@
 #include <gmock/gmock.h>
 
+#include <cmath>
+#include <set>
+
 #include "base/files.h"
 #include "engine/files/pack.h"
 #include "engine/object/clock.h"
@@ -7,6 +10,7 @@
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
 #include "engine/sound/cue_player.h"
+#include "engine/sound/limiter.h"
 #include "tests/folders.h"
 
 namespace engine {
@@ -113,6 +117,49 @@ TEST_F(CuePlayerTest, MusicIsOnePieceAtATime) {
   EXPECT_TRUE(!first.IsPlaying() && second.IsPlaying());
   Step(8);
   EXPECT_FALSE(player_->IsPlaying());
+}
+
+TEST_F(CuePlayerTest, MusicCanGoOnWhereItWasLeft) {
+  player_->SetVoices(Voices::Music);
+  player_->Start("long", 0.9);
+  Step(3);
+  EXPECT_TRUE(player_->IsPlaying());
+  Step(8);
+  EXPECT_FALSE(player_->IsPlaying());
+}
+
+TEST_F(CuePlayerTest, NoTwoStartsAreQuiteTheSame) {
+  player_->SetVariety(0.03);
+  std::set<int> lengths;
+  for (int i = 0; i < 8; ++i) {
+    const Playback playback = player_->Start("long");
+    int frames = 0;
+    for (; playback.IsPreparing() || playback.IsPlaying(); ++frames) Step(1);
+    EXPECT_NEAR(frames, 60, 5);
+    lengths.insert(frames);
+  }
+  EXPECT_GT(lengths.size(), 1u);
+}
+
+TEST(Limiter, KeepsSumsBelowFullAndTheRestAsItIs) {
+  constexpr size_t kBlock = 2048, kLate = 256;
+  const auto wave = [](size_t i, float level) {
+    return level * std::sin(static_cast<float>(i / 2) * 0.05f) * (i % 2 ? 0.8f : 1.f);
+  };
+  Limiter limiter;
+  float loudest = 0, wrong = 0;
+  for (size_t at = 0; at < 60 * kBlock; at += kBlock) {
+    const float level = at / kBlock % 20 < 10 ? 0.5f : 4.f;  // one after the other, without a way between
+    std::vector<float> samples;
+    for (size_t i = 0; i < kBlock; ++i) samples.push_back(wave(at + i, level));
+    limiter.Limit(samples);
+    for (size_t i = 0; i < kBlock; i += 2) {
+      loudest = std::max(loudest, std::abs(samples[i]));
+      if (at == 5 * kBlock) wrong = std::max(wrong, std::abs(samples[i] - wave(at + i - kLate, level)));
+    }
+  }
+  EXPECT_LT(loudest, 0.95f);
+  EXPECT_LT(wrong, 1e-5f);
 }
 
 }  // namespace
