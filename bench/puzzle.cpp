@@ -23,6 +23,7 @@
 #include "game/menu/leaving.h"
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_result_controller.h"
+#include "server/rules/wealth.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cards/card_data.h"
 #include "state/common/random.h"
@@ -73,12 +74,13 @@ Pieces BestChain(const PuzzleModel& model) {
   return best;
 }
 
-// Draws chains until the game is over.
+// Draws chains until the game is over; with a partner of its choice it also uses her skill.
 class Finger : public Component {
  public:
-  void Play(PuzzleController& game, Hand hand) {
+  void Play(PuzzleController& game, Hand hand, bool uses_skill) {
     game_ = game;
     hand_ = hand;
+    uses_skill_ = uses_skill;
     chains_ = 0;
     Start(Draw());
   }
@@ -97,6 +99,8 @@ class Finger : public Component {
       if (!game_) co_return;
       const PuzzleModel& model = game_->model();
       if (model.is_stop) co_await Tap("Button_No");  // more time costs gems
+      if (!game_->CanTouch()) continue;
+      if (uses_skill_) game_->OnSkillRun();
       if (!game_->CanTouch()) continue;
       const Pieces bombs = model.GetBombFood();
       const double begin = Worked();
@@ -120,6 +124,7 @@ class Finger : public Component {
 
   Ref<PuzzleController> game_;
   Hand hand_;
+  bool uses_skill_ = false;
   int chains_ = 0;
 };
 
@@ -149,6 +154,8 @@ Things Shown(uint64_t stage) {
 
 // As the server has it. Written while it answers a request that the game waits for.
 Things kept;
+// Who comes along, a card; 0 for whoever plays anyway.
+uint64_t partner = 0;
 int card_level = 1;
 
 Things Kept(const server::Player& player) {
@@ -175,15 +182,21 @@ wire::ResponsePuzzleRetire Prepare(server::Player& player, const wire::RequestPu
   wire::User& user = player.user.Change();
   user._lv = 30;
   user._puzzle_stamina = wire::ValueDefine::Puzzle::StaminaMax;
-  wire::UserCard& partner = player.cards.Change(player.cards.Get(user._puzzle_user_card_id));
-  partner._lv = card_level;
-  partner._exp = 0;
+  if (partner) {
+    if (!player.cards.Find(&wire::UserCard::_card_id, partner))
+      server::Give(player, static_cast<int32_t>(game::Wealth::Cards), partner, 1);
+    user._puzzle_user_card_id = player.cards.Find(&wire::UserCard::_card_id, partner)->_id;
+  }
+  wire::UserCard& card = player.cards.Change(player.cards.Get(user._puzzle_user_card_id));
+  card._lv = card_level;
+  card._exp = 0;
   return {player.user.Share()};
 }
 
 struct Played {
   int64_t score = 0;
   int chains = 0;
+  int skills = 0, main_foods = 0;
   bool is_same = false;  // the game and the server agree
 };
 
@@ -200,9 +213,10 @@ class Session : public Component {
       return (game = World::Inst().FindComponent<PuzzleController>()) != nullptr;
     });
     auto& finger = GetOrAdd<Finger>();
-    finger.Play(*game, hand);
+    finger.Play(*game, hand, partner != 0);
     co_await Until([] { return World::Inst().FindComponent<PuzzleResultController>() != nullptr; });
-    played = {game->model().score, finger.chains()};
+    const PuzzleModel& model = game->model();
+    played = {model.score, finger.chains(), model.skill_run_count, model.special_get_main_food_count};
     const Things shown = Shown(stage);
     co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});
     played.is_same = shown == kept;
@@ -213,12 +227,14 @@ class Session : public Component {
 int CardLevelAt(int cafe_level) {
   return cafe_level < 9 ? 1 : cafe_level < 14 ? 15 : 26;
 }
+constexpr int kChosenLevel = 20;  // of a partner who was asked for, so that all can be compared
 
 int Run(Arguments arguments) {
   const auto number = [&](size_t i, uint64_t usual) {
     return arguments.size() > i ? base::ReadNumber<uint64_t>(arguments[i]).value_or(usual) : usual;
   };
   const uint64_t only_stage = number(0, 0), games = number(2, 1);
+  partner = number(3, 0);
   const std::string_view only_hand = arguments.size() > 1 ? arguments[1] : "";
   WholeGame whole([](server::Api& api) { api.requests().Add(Prepare); });
   App& app = whole.app();
@@ -231,7 +247,7 @@ int Run(Arguments arguments) {
   auto& finger = object.Add<Finger>();
   int mistakes = 0;
   const auto play = [&](const PuzzleStageMasterData& stage, const Hand& hand, uint64_t seed) {
-    card_level = CardLevelAt(stage.reviews_level);
+    card_level = partner ? kChosenLevel : CardLevelAt(stage.reviews_level);
     Played played;
     double worked = 0, longest = 0;
     int frames = 0;
@@ -252,9 +268,11 @@ int Run(Arguments arguments) {
       ++frames;
     }
     mistakes += !played.is_same;
-    fmt::print("{:>3} {:<10} {:>3} chains {:>9} points  frame {:.2f} ms, longest {:.1f}  heap {} KB{}\n",
-               stage.stage_id, hand.name, played.chains, played.score, worked / frames, longest, Heap() >> 10,
-               played.is_same ? "" : "  THE SERVER HAS SOMETHING ELSE");
+    fmt::print(
+        "{:>3} {:<10} {:>3} chains {:>9} points  {:>2} skills {:>+3} main foods  "
+        "frame {:.2f} ms, longest {:.1f}  heap {} KB{}\n",
+        stage.stage_id, hand.name, played.chains, played.score, played.skills, played.main_foods,
+        worked / frames, longest, Heap() >> 10, played.is_same ? "" : "  THE SERVER HAS SOMETHING ELSE");
     std::fflush(stdout);
   };
   const auto stages = GameDataInfo::Inst().stage_info->StageData();  // a game may bring new ones
@@ -269,7 +287,8 @@ int Run(Arguments arguments) {
 }
 
 const Entry puzzle("puzzle",
-                   "whole games with one finger: [PLACE, 0 for all [slow|practised|quick|patient [GAMES]]]",
+                   "whole games with one finger: [PLACE, 0 for all [slow|practised|quick|patient [GAMES "
+                   "[PARTNER, a card of level 20]]]]",
                    Run);
 
 }  // namespace
