@@ -13,6 +13,10 @@ Routine FoodAndPuzzle() {
   using Manager = TutorialManager::Util;
   constexpr float kBreath = 0.5f;
   auto& step = *Manager::Running<game::FoodAndPuzzle>();
+  const auto frame = [](std::string panel) -> Routine {
+    Target target = Target::Named(std::move(panel));
+    if (target.Find()) co_await Blink(target.Box());
+  };
   const auto script = [](int number) { return Script("Achieve/FoodAndPuzzle" + std::to_string(number)); };
   co_await script(10);
   if (!co_await Verification("食材採取(パズル)のチュートリアルを見ますか？")) co_return;
@@ -24,9 +28,9 @@ Routine FoodAndPuzzle() {
       {.target = Target::Named("StageButton(Clone)"), .text = "はじまりの畑を、えらびましょう。", .y = 200});
   co_await LockSecond(kBreath);
   co_await script(20);
-  co_await Blink(Rect{-75, -16, 366, 314});
+  co_await frame("Box_Foods");
   co_await script(30);
-  co_await Blink(Rect{-301, -16, 230, 268});
+  co_await frame("Box_Partner");
   co_await script(40);
   co_await TapUntilStopper({.target = Target::Named("Button_Start")});
   co_await Until([&] { return !step.is_not_start_puzzle; });
