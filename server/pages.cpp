@@ -8,6 +8,7 @@
 #include "base/text.h"
 #include "server/rules/festivals.h"
 #include "wire/rules/periods.h"
+#include "wire/rules/prizes.h"
 #include "wire/symbols.h"
 #include "wire/values.h"
 
@@ -200,10 +201,14 @@ std::optional<Values> Pages::Stage(const Parameters& parameters, base::DateTime)
   constexpr const char* kRanks[] = {"", "D", "C", "B", "A", "S", "SS"};
   for (const auto* score : tables_.stage_scores.Where(&wire::StageScore::_stage_id, stage->_id)) {
     ranks.push_back({.texts = {{"rank", kRanks[std::clamp(score->_rank, 0, 6)]},
-                               {"score", std::to_string(score->_boundary_score)}}});
+                               {"score", base::WithCommas(score->_boundary_score)}}});
   }
-  return Values{.texts = {{"name", stage->_name}, {"text", stage->_detail}},
-                .parts = {{"foods", std::move(foods)}, {"ranks", std::move(ranks)}}};
+  Values page{.texts = {{"name", stage->_name}, {"text", stage->_detail}},
+              .parts = {{"foods", std::move(foods)}, {"ranks", std::move(ranks)}}};
+  if (wire::rules::CountsChains(*stage)) page.parts["chains"] = {Values()};
+  for (const auto gimmick : {stage->_gimmick_id1, stage->_gimmick_id2, stage->_gimmick_id3})
+    page.parts["gimmick" + std::to_string(uint64_t{gimmick})] = {Values()};
+  return page;
 }
 
 }  // namespace server

@@ -19,7 +19,7 @@ void PuzzleChainLine::Describe(Description& d) {
 void PuzzleChainLine::Show(const PuzzleModel& model) {
   RemoveLine();
   const Pieces& chain = model.select_food_data;
-  const int count = model.GetSelectPlusCount();
+  const int count = CountItems(model.select_food_data);
   for (size_t i = 1; i < chain.size(); ++i) Join(chain[i - 1], chain[i]);
   if (chain.size() > 1 && count >= model.food_big_chain_count) Foods_->Of(*chain.back()).SetDot(Dot::Gem);
   if (!number_) number_ = InstantiateAs<UIConnectionsCount>("puzzle/ConnectionsCount", Things_.get());

@@ -21,6 +21,7 @@
 #include "state/common/debug_info.h"
 #include "state/cooking/food_data.h"
 #include "state/player/game_data_info.h"
+#include "state/puzzle/puzzle_bonus.h"
 #include "state/puzzle/puzzle_chain.h"
 #include "state/puzzle/puzzle_gimmick_base.h"
 #include "state/puzzle/puzzle_stage_info.h"
@@ -123,6 +124,7 @@ void PuzzleController::OnFrame(float delta) {
     View_->SetNextFoodPickUpColour(reachable_);
   }
   GameTimerUpdate(delta);
+  stirred_.Tick();
   FeverUpdate();
   ComboTimerUpdate();
   GuideTimerUpdate();
@@ -194,8 +196,8 @@ void PuzzleController::Wait(bool on, bool is_game_time_and_touch_disable_on) {
   if (model_.is_stop) return;
   if (is_game_time_and_touch_disable_on) model_.is_wait = on;
   if (std::exchange(model_.is_main_wait, on) == on) return;
-  for (Timer* timer :
-       {&food_remove_timer_, &fever_timer_, &fever_remove_timer_, &guide_view_timer_, &combo_timer_})
+  for (Timer* timer : {&food_remove_timer_, &fever_timer_, &fever_remove_timer_, &guide_view_timer_,
+                       &combo_timer_, &stirred_})
     timer->Wait(on);
   View_->SetTimeUpCountDownEffectWait(on);
   skill_->Wait(on);
@@ -217,10 +219,9 @@ void PuzzleController::OnButtonStop() {
 // --- time-up ---
 
 Routine PuzzleController::TimeUp() {
-  constexpr float kNearNextRank = 0.8f;
   RemoveSelectFood(true, true);
   // More seconds don't help where chains are counted.
-  if (!model_.CountsChains() && !model_.is_extended && model_.GetRankProgress() > kNearNextRank) {
+  if (!model_.CountsChains() && !model_.is_extended && IsMoreTimeWorthwhile(model_)) {
     model_.is_extended = true;
     Stop();
     View_->SetFoodsSeen(false);

@@ -129,10 +129,12 @@ class PuzzleController : public SceneBase {
   void SetGuide(bool fan_if_none);
   float GetRemoveTime() const;
   void HoldPieces(bool on);
+  void ShowDents();
 
   // --- puzzle_ending.cpp: from time-up to the result ---
   void GameEnd();
   Routine Ending();
+  Routine Hurry();
   Routine AllGone();
   Routine LastBonus();
   Routine PlayerBonus();
@@ -149,7 +151,7 @@ class PuzzleController : public SceneBase {
   Ref<PuzzleSkillBase> skill_;
   std::vector<int> gimmicks_;
 
-  Timer food_remove_timer_, fever_timer_, fever_remove_timer_, guide_view_timer_, combo_timer_;
+  Timer food_remove_timer_, fever_timer_, fever_remove_timer_, guide_view_timer_, combo_timer_, stirred_;
   int drops_ = 0;     // pieces that still have to fall
   Pieces reachable_;  // from the chain's end; kept for its memory
   bool has_begun_ = false;

@@ -1,7 +1,8 @@
 // From time-up to the result: the bonuses.
 
-#include <cmath>
+#include <algorithm>
 
+#include "engine/app/input.h"
 #include "engine/object/clock.h"
 #include "engine/ui/layouts.h"
 #include "game/api/puzzle_api.h"
@@ -15,12 +16,12 @@
 #include "game/sound/cue_sound_manager.h"
 #include "state/common/debug_info.h"
 #include "state/player/game_data_info.h"
+#include "state/puzzle/puzzle_bonus.h"
 #include "state/puzzle/puzzle_gimmick_base.h"
 #include "state/puzzle/puzzle_report.h"
 #include "state/puzzle/puzzle_result_model.h"
 #include "state/puzzle/puzzle_stage_info.h"
 #include "state/story/food_and_puzzle.h"
-#include "state/tables/master_lookups.h"
 
 namespace game {
 
@@ -28,6 +29,7 @@ using namespace PuzzleDefine;
 
 void PuzzleController::GameEnd() {
   model_.is_game_start = false;
+  View_->SetComboLabel();
   if (model_.IsFever()) FeverEnd();
   skill_->StopEndTimerSkill();
   StopGimmick(true);
@@ -43,6 +45,7 @@ Routine PuzzleController::Ending() {
   CueSoundManager::Inst().Stop();
   CueSoundManager::Inst().PlaySe(SePuzzle::TimeUp);
   co_await View_->ShowTimeUp();
+  const RoutineHandle hurry = Start(Hurry());
   co_await LastBonus();
   co_await PlayerBonus();
   co_await ItemBonus();
@@ -62,6 +65,21 @@ void PuzzleController::StopGimmick(bool last_bonus) {
     if (food->gimmick) food->gimmick->GimmickStop(true, last_bonus);
     if (!last_bonus) food->gimmick = nullptr;
   }
+}
+
+// From a touch on, time runs faster until the bonuses are over.
+Routine PuzzleController::Hurry() {
+  View_->ShowHurry(true);
+  co_await Until([] {
+    return std::ranges::any_of(TheInput().touches(),
+                               [](const Touch& touch) { return touch.phase == Touch::Phase::Began; });
+  });
+  View_->ShowHurry(false);
+  struct Haste {
+    Haste() { TheClock().SetScale(4); }
+    ~Haste() { TheClock().SetScale(1); }
+  } const haste;
+  co_await Until([this] { return model_.is_game_end; });
 }
 
 Routine PuzzleController::AllGone() {
@@ -87,17 +105,10 @@ Routine PuzzleController::LastBonus() {
   co_await View_->LastBonus().TurnAway();
 }
 
-// As full as the partner's gauge is, as many of the main foods on the board are won.
 Routine PuzzleController::PlayerBonus() {
   co_await View_->PlayerBonus().Appear();
-  Pieces foods;
-  for (const Piece& food : model_.foods_data) {
-    if (food->data.drop_id == model_.main_food_id) foods.push_back(food);
-  }
-  if (foods.empty() || model_.skill_counter == 0) co_return;
-  const size_t share = foods.size() * static_cast<size_t>(model_.skill_counter) /
-                       static_cast<size_t>(model_.skill_counter_max);
-  foods.resize(std::max<size_t>(share, 1));
+  const Pieces foods = GetPartnerBonus(model_);
+  if (foods.empty()) co_return;
   View_->SetNextFoodPickUpColour(foods);
   co_await Seconds(kLastBonusWaitTimer);
   model_.select_food_data = foods;
@@ -108,13 +119,11 @@ Routine PuzzleController::PlayerBonus() {
 
 // An item may add to the score.
 Routine PuzzleController::ItemBonus() {
-  const auto* item = master::GetStageItemPickUp(model_.use_item, &wire::ItemPuzzle::_up_score_pct);
-  if (!item) {
+  const int64_t bonus = GetItemBonus(model_, model_.score);
+  if (bonus == 0) {
     co_await View_->PlayerBonus().Leave();
     co_return;
   }
-  const auto bonus = static_cast<int64_t>(static_cast<float>(model_.score) *
-                                          (static_cast<float>(item->_up_score_pct) / 100));
   co_await View_->PlayerBonus().TurnAway();
   co_await View_->ItemBonus().Appear();
   co_await InstantiateAs<UIItemBonus>("puzzle/ItemBonus", &View_->GamePanel())->Run(bonus);

@@ -42,8 +42,9 @@ void PuzzleGimmickStone::SetNextStones() {
   for (int i = 0; i < 2 && !hidden.empty(); ++i) {
     const size_t lot = Random::Inst().Below(hidden.size()), stone = hidden[lot];
     hidden.erase(hidden.begin() + static_cast<ptrdiff_t>(lot));
-    for (const auto& part : {ObjectAttackPoint_[stone], ObjectAttackSprite_[stone], ObjectStone_[stone]})
-      part->SetActive(true);
+    ObjectAttackPoint_[stone]->SetActive(false);  // nobody hits the dust
+    ObjectAttackSprite_[stone]->SetActive(true);
+    ObjectStone_[stone]->SetActive(true);
   }
   next_.Set(10);
   rising_.Set(2.8f);
@@ -51,7 +52,9 @@ void PuzzleGimmickStone::SetNextStones() {
 
 void PuzzleGimmickStone::OnFrame(float) {
   if (next_.Tick()) SetNextStones();
-  if (rising_.Tick()) CueSoundManager::Inst().PlaySe(SePuzzle::GimmickRockElevation);
+  if (!rising_.Tick()) return;
+  for (const auto& target : ObjectAttackPoint_) target->SetActive(true);
+  CueSoundManager::Inst().PlaySe(SePuzzle::GimmickRockElevation);
 }
 
 bool PuzzleGimmickStone::SetBombAttack(const PuzzlePiece& bomb) {

@@ -57,12 +57,7 @@ Taken PuzzleController::RemoveSelectFood(bool last_touch_same_object, bool add_c
   const size_t waiting = model_.remove_now_food.size();
   const Taken taken = game::RemoveSelectFood(model_, last_touch_same_object, remove_lowest_count, speed);
   if (model_.is_game_start) View_->ResetNonPickUpColour();
-  for (const Piece& food : model_.foods_data) {
-    const bool is_dented =
-        food->IsFood() &&
-        food->data.food_hp < model_.food_kinds[static_cast<size_t>(food->index_no)]->puzzle_data.food_hp;
-    Foods_->Of(*food).SetDent(is_dented);
-  }
+  ShowDents();
   if (taken.pieces == 0) {
     Line_->Remove();
     return taken;
@@ -84,6 +79,20 @@ Taken PuzzleController::RemoveSelectFood(bool last_touch_same_object, bool add_c
   View_->SetScore();
   if (model_.CountsChains()) View_->SetGameTimer();
   return taken;
+}
+
+// Food that stood a hit has a crack, which is heard when it comes.
+void PuzzleController::ShowDents() {
+  bool has_cracked = false;
+  for (const Piece& food : model_.foods_data) {
+    const bool is_dented =
+        food->IsFood() &&
+        food->data.food_hp < model_.food_kinds[static_cast<size_t>(food->index_no)]->puzzle_data.food_hp;
+    UIFoodObject& widget = Foods_->Of(*food);
+    has_cracked |= is_dented && !widget.IsDented();
+    widget.SetDent(is_dented);
+  }
+  if (has_cracked) CueSoundManager::Inst().PlaySe(SePuzzle::SkillEffectStuck);
 }
 
 void PuzzleController::SetRemoveCountView(int count, Vec2 place, float seconds) {
@@ -233,7 +242,9 @@ void PuzzleController::SetPlusFood(const Piece& food) {
 void PuzzleController::ChangeObject(const Piece& food, int index_no) {
   if (food->index_no == index_no) return;
   model_.ChangeFood(*food, index_no);
-  Foods_->Of(*food).ChangeFood(food->data.drop_id);
+  UIFoodObject& widget = Foods_->Of(*food);
+  widget.ChangeFood(food->data.drop_id);
+  widget.SetDent(false);
 }
 
 void PuzzleController::ChangeToBomb(const Piece& food, float distance) {
@@ -248,7 +259,9 @@ void PuzzleController::ChangeToBomb(const Piece& food, float distance) {
 // --- all of them ---
 
 void PuzzleController::OnButtonFan() {
-  if (model_.is_stop || model_.is_game_end) return;
+  constexpr float kInTheAir = 0.8f;
+  if (!model_.IsPlaying() || stirred_.IsRunning()) return;
+  stirred_.Set(kInTheAir);
   CueSoundManager::Inst().PlaySe(SePuzzle::FanButton);
   FoodFan();
 }

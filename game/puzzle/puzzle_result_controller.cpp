@@ -35,6 +35,7 @@ Routine PuzzleResultController::Play() {
   co_await View_->Play();
   if (auto* step = TutorialManager::Util::Running<FoodAndPuzzle>()) step->is_not_finish_puzzle = false;
   if (played_.is_high_score && !TutorialManager::Util::IsExecuting()) co_await ShareHighScore();
+  View_->SetButtons(true);
 }
 
 Routine PuzzleResultController::ShareHighScore() {

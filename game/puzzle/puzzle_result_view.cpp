@@ -28,6 +28,7 @@ void PuzzleResultView::Init(const PuzzleResultModel& played) {
   played_ = played;
   foods_ = played.FoodsWon();
   audio_ = object().GetAbove<PuzzleAudioController>();
+  for (const auto& button : Buttons_) button->SetDisabledColour({1, 1, 1, 0.45f});
   SetButtons(false);
   ShowScore(0);
   SpriteFood_->SetSpritePuzzleFood(played.main_food_id, false);
@@ -52,7 +53,6 @@ Routine PuzzleResultView::Play() {
   co_await ShowFoods();
   co_await AddMainFood();
   Skip_->SetActive(false);
-  SetButtons(true);
 }
 
 Routine PuzzleResultView::Pause(float seconds) {

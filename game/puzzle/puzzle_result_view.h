@@ -20,8 +20,10 @@ class PuzzleResultView : public Component {
   static void Describe(Description& d);
 
   void Init(const PuzzleResultModel& played);
-  // Ends when there is all to see. The buttons work from then on.
+  // Ends when there is all to see.
   Routine Play();
+  // The ways on from here work. Not before.
+  void SetButtons(bool on);
   void ShowHighScore() { HighScore_->SetActive(true); }
 
   void OnSkip();
@@ -35,7 +37,6 @@ class PuzzleResultView : public Component {
   Routine ShowFoods();
   Routine AddMainFood();
   void ShowScore(float share);
-  void SetButtons(bool on);
 
   PuzzleResultModel played_;
   std::vector<PuzzleResultModel::Counter> foods_;

@@ -29,7 +29,7 @@ class FoodHarvest : public OnChosen {
   void Act() override {
     PuzzleModel& model = game().model();
     model.select_food_data = Reached();
-    game().SetRemoveCountView(model.GetSelectPlusCount(), {}, 0.5f);
+    game().SetRemoveCountView(CountItems(model.select_food_data), {}, 0.5f);
     game().RemoveSelectFood(true, true, 1, PuzzleRemoveFoodSpeed::HurryUp);
     game().RemoveNextFoodNow();
   }

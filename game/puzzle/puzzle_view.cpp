@@ -45,7 +45,7 @@ void PuzzleView::Describe(Description& d) {
            &V::SpriteSkillCutIn_, &V::ComboView_, &V::ObjectStopButton_, &V::ObjectSkillGaugeFull_,
            &V::ObjectSkillActive_, &V::Slot_, &V::FoodGetCounter_, &V::ReadyGo_, &V::ReadyGoExtend_,
            &V::FeverAnimationController_, &V::AnimationTimeUpEffect_, &V::ObjectLastBonus_,
-           &V::ObjectPlayerBonus_, &V::ObjectItemBonus_>();
+           &V::ObjectPlayerBonus_, &V::ObjectItemBonus_, &V::ObjectHurry_>();
 }
 
 void PuzzleView::Init(const PuzzleModel& model) {
@@ -57,8 +57,8 @@ void PuzzleView::Init(const PuzzleModel& model) {
   BackSpriteUp_->SetSpritePuzzleViewUp(model.stage_id);
   BackSpriteDown_->SetSpritePuzzleViewDown(model.stage_id);
   BackSpriteFront_->SetSpritePuzzleViewFront(model.stage_id);
-  BackSpriteNormalTimer_->SetActive(!model.CountsChains());
-  BackSpriteSpecialTimer_->SetActive(model.CountsChains());
+  for (const auto& thing : BackSpriteNormalTimer_) thing->SetActive(!model.CountsChains());
+  for (const auto& thing : BackSpriteSpecialTimer_) thing->SetActive(model.CountsChains());
   ObjectStopButton_->SetActive(!TutorialManager::Util::IsExecuting());
   FoodGetCounter_->Init(model);
   FoodGetCounter_->SetScoreLabel();
@@ -103,7 +103,7 @@ void PuzzleView::SetSkillProgress() {
 }
 
 void PuzzleView::SetComboLabel() {
-  ComboView_->SetActive(model_->combo_counter > 0);
+  ComboView_->SetActive(model_->is_game_start && model_->combo_counter > 0);
   LabelComboCount_->SetText(
       fmt::to_string(std::min(model_->combo_counter, PuzzleDefine::kPuzzleViewMaxComboMax)));
 }

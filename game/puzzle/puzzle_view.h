@@ -65,6 +65,8 @@ class PuzzleView : public Component {
   void SetTimeUpCountDownEffectWait(bool on) { AnimationTimeUpEffect_->SetEnabled(!on); }
   // タイムアップ！
   Routine ShowTimeUp();
+  // That a touch hurries the bonuses on.
+  void ShowHurry(bool on) { ObjectHurry_->SetActive(on); }
   // Without the foods nobody can plan ahead while the clock stands.
   void SetFoodsSeen(bool yes);
   UIBonusBanner& LastBonus() const { return *ObjectLastBonus_; }
@@ -83,10 +85,11 @@ class PuzzleView : public Component {
   Ref<Object> AddPanel_, AddFoodOnlyPanel_, AddEffectPanel_;
   Picture BackSprite_, BackSpriteUp_, BackSpriteDown_, BackSpriteFront_;
   Ref<Sprite> BackSpriteUpSteelyard_;
-  Ref<Object> BackSpriteNormalTimer_, BackSpriteSpecialTimer_;
+  std::vector<Ref<Object>> BackSpriteNormalTimer_, BackSpriteSpecialTimer_;  // where seconds, or chains count
   Ref<Label> LabelTimer_, LabelComboCount_, LabelAddMainFoodCount_;
   Ref<Sprite> SpriteTimer_, SpriteFever_, SpriteSkill_;
   Picture SpriteCharacterIcon_, SpriteSkillCutIn_;
+  Ref<Object> ObjectHurry_;
   Ref<Object> ComboView_, ObjectStopButton_, ObjectSkillGaugeFull_, ObjectSkillActive_;
   Ref<UIMainFoodSlot> Slot_;
   Ref<UIPuzzleViewGetFoodCounter> FoodGetCounter_;

@@ -30,6 +30,7 @@ class UIFoodObject : public Component {
   void SetPlus(int plus);
   // It has been hit and stands one hit less.
   void SetDent(bool on) { Crack_->object().SetActive(on); }
+  bool IsDented() const { return Crack_->object().IsActiveItself(); }
   // The mark of a chain: plain, the large one of its end, or none.
   enum class Dot { None, Plain, Gem };
   void SetDot(Dot dot);

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "engine/object/description.h"
+#include "engine/ui/button.h"
 #include "state/player/game_data_info.h"
 #include "state/player/inventory_info.h"
 #include "state/puzzle/stage_items.h"
@@ -23,6 +24,9 @@ void UIStageItemCell::Show(const StageItems& items) {
   LabelCount_->SetText(count > 0 ? fmt::format("×{}", count) : fmt::to_string(StageItems::PriceOf(ItemId())));
   FriendPoint_->SetActive(count == 0);
   Tick_->SetActive(items.IsChosen(ItemId()));
+  const bool is_of_use = items.IsOfUse(ItemId());
+  Get<Button>()->SetEnabled(is_of_use);
+  object().SetAlpha(is_of_use ? 1 : 0.45f);
 }
 
 }  // namespace game

@@ -8,7 +8,7 @@ namespace game {
 
 class StageItems;
 
-// Shows how many the player has, or what one costs.
+// Shows how many the player has, or what one costs. Pale and without a button where it would do nothing.
 class UIStageItemCell : public Component {
  public:
   static void Describe(Description& d);

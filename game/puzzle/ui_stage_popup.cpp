@@ -24,7 +24,7 @@ COMPONENT(UIStagePopup)
 
 void UIStagePopup::Open(const PuzzleStageMasterData& stage) {
   stage_ = stage;
-  items_ = {};
+  items_ = StageItems(stage);
   object().SetActive(true);
 
   LabelStageName_->SetText(stage.stage_name);

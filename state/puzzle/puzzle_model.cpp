@@ -129,12 +129,6 @@ bool PuzzleModel::IsSelected(const Piece& food) const {
   return std::ranges::find(select_food_data, food) != select_food_data.end();
 }
 
-int PuzzleModel::GetSelectPlusCount() const {
-  int count = 0;
-  for (const Piece& food : select_food_data) count += food->Items();
-  return count;
-}
-
 // --- off the board ---
 
 void PuzzleModel::SetRemoveFood(PuzzleRemoveFoodSpeed speed) {
@@ -214,7 +208,7 @@ void PuzzleModel::SetNextComboBombTiming() {
 
 // --- score ---
 
-int PuzzleModel::GetNowRank() const {
+int PuzzleModel::RankOf(int64_t score) const {
   const auto* rank = wire::rules::RankOf(master::All(&wire::StageScore::_stage_id, stage_id), score);
   return rank ? rank->_rank : 1;
 }

@@ -91,8 +91,6 @@ class PuzzleModel {
   // Nothing if it is in it already.
   void AddSelectFood(const Piece& food);
   bool IsSelected(const Piece& food) const;
-  // For how many foods it counts.
-  int GetSelectPlusCount() const;
 
   // --- what was taken goes off the board, chain after chain, piece by piece ---
   struct Batch {
@@ -139,7 +137,8 @@ class PuzzleModel {
   int64_t score = 0;       // so far
   int64_t base_score = 0;  // of one piece
   // SymbolDefine::ScoreRank, and how far from there to the next, 0 to 1; 0 at the highest.
-  int GetNowRank() const;
+  int RankOf(int64_t score) const;
+  int GetNowRank() const { return RankOf(score); }
   float GetRankProgress() const;
 
   // --- what the result tells ---

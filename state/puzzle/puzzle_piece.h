@@ -39,4 +39,11 @@ struct PuzzlePiece {
 using Piece = std::shared_ptr<PuzzlePiece>;
 using Pieces = std::vector<Piece>;
 
+// For how many foods they count together.
+inline int CountItems(const Pieces& foods) {
+  int count = 0;
+  for (const Piece& food : foods) count += food->Items();
+  return count;
+}
+
 }  // namespace game

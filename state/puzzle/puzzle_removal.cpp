@@ -43,7 +43,7 @@ void Explode(PuzzleModel& model) {
     if (gimmick.SetBombAttack(*bomb)) score += gimmick.GetGimmickScore();
   });
   model.AddComboCounter();
-  model.score += GetScore(model, score);
+  model.score += GetScore(model, chain, score);
   // What a blast has caught doesn't explode by itself.
   for (const Piece& food : Marked(chain)) {
     if (food != bomb) food->data.object_type_detail = ObjectTypeDetail::None;
@@ -87,12 +87,13 @@ Taken TakeChain(PuzzleModel& model, int remove_lowest_count, PuzzleRemoveFoodSpe
     return {};
   }
   model.AddComboCounter();
-  model.score += GetScore(model, GetGimmickScore(chain));
+  model.score += GetScore(model, chain, GetGimmickScore(chain));
   model.SetRemoveFood(speed);
   if (model.CountsChains()) --model.game_mode_count;
 
   const Piece last = chain.back();
-  Taken taken{.pieces = static_cast<int>(chain.size()), .count = model.GetSelectPlusCount(), .last = last};
+  Taken taken{
+      .pieces = static_cast<int>(chain.size()), .count = CountItems(model.select_food_data), .last = last};
   for (const Piece& food : Marked(chain)) {
     ExplodeMarked(model, food);
     taken.has_blast = true;
@@ -161,7 +162,7 @@ Taken RemoveSelectFood(PuzzleModel& model, bool last_touch_same_object, int remo
     const Piece bomb = chain.front();
     Explode(model);
     taken = {.pieces = static_cast<int>(chain.size()),
-             .count = model.GetSelectPlusCount(),
+             .count = CountItems(model.select_food_data),
              .last = bomb,
              .has_blast = true};
   }

@@ -53,9 +53,9 @@ int PuzzleResultModel::ExpWon(const CardData& after) const {
 
 std::string PuzzleResultModel::ScoreText() const {
   const UserInfo::Status& player = GameDataInfo::Inst().user->user_status;
-  return fmt::format("{}で{}点を獲得！ カフェ名:{} Id:{} #ブラメルデン {}",
+  return fmt::format("{}で{}点を獲得！ カフェ名:{} Id:{} #ブラメルデン{}",
                      master::NameOf<wire::Stage>(stage_id), score, player.cafe_name, player.user_token,
-                     WebUrlDefine::StoreUrl());
+                     Server::IsOnThisMachine() ? "" : " " + WebUrlDefine::StoreUrl());
 }
 
 }  // namespace game

@@ -37,12 +37,12 @@ int64_t GetScore(int64_t points, int pieces, int64_t plus_score, int chain, int 
   return is_fever ? 2 * score : score;
 }
 
-int64_t GetScore(const PuzzleModel& model, int64_t plus_score) {
+int64_t GetScore(const PuzzleModel& model, const Pieces& chain, int64_t plus_score) {
   int64_t points = 0;
-  for (const Piece& food : model.select_food_data)
+  for (const Piece& food : chain)
     points += model.base_score * (1 + food->plus) * (model.IsSpecialtyId(food->data.drop_id) ? 2 : 1);
-  return GetScore(points, static_cast<int>(model.select_food_data.size()), plus_score,
-                  model.GetSelectPlusCount(), model.combo_counter, model.IsFever());
+  return GetScore(points, static_cast<int>(chain.size()), plus_score, CountItems(chain), model.combo_counter,
+                  model.IsFever());
 }
 
 }  // namespace game

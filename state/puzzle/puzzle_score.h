@@ -8,9 +8,9 @@ namespace game {
 // Points for the length of a chain alone, in foods; a large piece counts for two.
 int64_t GetChainBonus(int chain);
 
-// All that the chain brings when it is taken now, as a part of the present combo and fever. `plus_score`:
-// from gimmicks that it has met.
-int64_t GetScore(const PuzzleModel& model, int64_t plus_score);
+// All that a chain brings when it is taken now, as a part of the present combo and fever. `plus_score`: from
+// gimmicks that it has met.
+int64_t GetScore(const PuzzleModel& model, const Pieces& chain, int64_t plus_score);
 // The same from plain numbers: the points of each piece added up, how many pieces, for how many foods they
 // count.
 int64_t GetScore(int64_t points, int pieces, int64_t plus_score, int chain, int combo, bool is_fever);

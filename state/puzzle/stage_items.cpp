@@ -10,6 +10,14 @@
 
 namespace game {
 
+StageItems::StageItems(const PuzzleStageMasterData& stage)
+    : counts_chains_(stage.game_mode == PuzzleDefine::PuzzleGameMode::CountDown) {}
+
+bool StageItems::IsOfUse(uint64_t item_id) const {
+  const auto* item = master::Get<wire::ItemPuzzle>(item_id);
+  return !item || !counts_chains_ || item->_add_time_limit == 0;
+}
+
 int StageItems::PriceOf(uint64_t item_id) {
   if (GameDataInfo::Inst().inventory->GetCount(Wealth::ItemPuzzles, item_id) > 0) return 0;
   const auto* item = master::Get<wire::ItemPuzzle>(item_id);

@@ -5,11 +5,18 @@
 #include <set>
 #include <string>
 
+#include "state/puzzle/puzzle_stage_master_data.h"
+
 namespace game {
 
 // The chosen items. Those that the player doesn't own are bought when the game begins, for friend points.
 class StageItems {
  public:
+  StageItems() = default;
+  explicit StageItems(const PuzzleStageMasterData& stage);
+
+  // Whether it does anything at the place: more seconds don't help where chains are counted.
+  bool IsOfUse(uint64_t item_id) const;
   // Takes an item along, or leaves it here again. False if there are too few friend points for it.
   bool Toggle(uint64_t item_id);
   bool IsChosen(uint64_t item_id) const { return chosen_.contains(item_id); }
@@ -24,6 +31,7 @@ class StageItems {
   static int PriceOf(uint64_t item_id);
 
  private:
+  bool counts_chains_ = false;
   std::set<uint64_t> chosen_;
 };
 

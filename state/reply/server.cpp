@@ -47,6 +47,11 @@ const std::string& Server::Url() {
       The().servers[static_cast<size_t>(The().judge ? kJudgeServerIndex : The().index)].url;
   return url.empty() ? The().servers[0].url : url;
 }
+bool Server::IsOnThisMachine() {
+  constexpr std::string_view kHosts[] = {"//127.", "//localhost", "//[::1]"};
+  return std::ranges::any_of(kHosts,
+                             [](std::string_view host) { return Url().find(host) != std::string::npos; });
+}
 std::string_view Server::Name() {
   return The().servers[static_cast<size_t>(The().index)].name;
 }

@@ -24,6 +24,8 @@ class Server {
 
   // The address before every request's path.
   static const std::string& Url();
+  // It runs where the game runs: its pages open for nobody else.
+  static bool IsOnThisMachine();
   static std::string_view Name();
   static int32_t Index();
   // Chooses an entry, now and for later starts; an index outside the table chooses entry 0.

@@ -182,6 +182,9 @@ TEST_F(PuzzleGameTest, StirringLosesNoFood) {
   for (int i = 0; i < 20; ++i) {
     game->OnButtonFan();
     Wait(0.25f);
+    const auto is_seen = [](const Piece& food) { return food->place.y < 330; };
+    EXPECT_GT(std::ranges::count_if(game->model().foods_data, is_seen), 20)
+        << "it is stirred, not thrown out";
   }
   Wait(2);
   for (const Piece& food : game->model().foods_data) {
@@ -189,6 +192,24 @@ TEST_F(PuzzleGameTest, StirringLosesNoFood) {
     EXPECT_GT(food->place.y, -331);
     EXPECT_LT(food->place.y, 330);
   }
+}
+
+TEST_F(PuzzleGameTest, ATouchHurriesTheBonusesOn) {
+  const auto play_to_end = [&](bool touches) {
+    BeginPlay(1);
+    played.reset();
+    game->AddGameTimer(-60);
+    Wait(3);
+    const int64_t begin = TheClock().Frame();
+    if (touches) Finger(Touch::Phase::Began, {0, 0});
+    StepUntil([&] { return played.has_value(); });
+    if (touches) Finger(Touch::Phase::Ended, {0, 0});
+    EXPECT_EQ(TheClock().Scale(), 1);
+    game->object().Destroy();
+    return TheClock().Frame() - begin;
+  };
+  const int64_t whole = play_to_end(false);
+  EXPECT_LT(play_to_end(true), whole / 2);
 }
 
 // Time is up so near the next rank that more of it is offered.

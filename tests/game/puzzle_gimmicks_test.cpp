@@ -74,6 +74,8 @@ TEST_F(PuzzleGimmicksTest, StonesBringAMainFoodEachUntilOthersRise) {
   EXPECT_GT(Bomb(stones), 0);
   EXPECT_EQ(model.special_get_main_food_count, 2);
   Wait(7);
+  EXPECT_EQ(Bomb(stones), 0) << "dust, before the next ones rise";
+  Wait(2);
   EXPECT_GT(Bomb(stones), 0);
   EXPECT_EQ(model.special_get_main_food_count, 4);
   stones.GimmickStop(true, true);
@@ -91,7 +93,7 @@ TEST_F(PuzzleGimmicksTest, ABlastThatReachesTwoStonesCountsOnce) {
       const Object& target = *World::Inst().Find(fmt::format("Stone{}", i))->Find("Target");
       if (target.IsActive()) stones.push_back(target.WorldPosition().xy() - board);
     }
-    return (stones[0] - stones[1]).Length() < 290;
+    return stones.size() == 2 && (stones[0] - stones[1]).Length() < 290;
   });
   const Piece bomb = game->AddDropBomb();
   bomb->place = (stones[0] + stones[1]) * 0.5f;

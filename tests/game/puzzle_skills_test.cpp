@@ -198,7 +198,7 @@ TEST_F(PuzzleSkillsTest, FoodsHideBombsUntilTheirFuseHasBurnt) {
   game->Stop();
   Wait(5);
   game->Stop();
-  Wait(2);
+  Wait(7);
   EXPECT_EQ(hidden(), bombs);
   Wait(1);
   EXPECT_TRUE(hidden().empty());

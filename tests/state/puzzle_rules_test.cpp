@@ -4,11 +4,13 @@
 #include "state/cards/card_data.h"
 #include "state/common/random.h"
 #include "state/cooking/food_data.h"
+#include "state/puzzle/puzzle_bonus.h"
 #include "state/puzzle/puzzle_chain.h"
 #include "state/puzzle/puzzle_gimmick_base.h"
 #include "state/puzzle/puzzle_removal.h"
 #include "state/puzzle/puzzle_report.h"
 #include "state/puzzle/puzzle_score.h"
+#include "state/puzzle/stage_items.h"
 #include "tests/state/tables.h"
 #include "tests/state/things.h"
 #include "wire/structures/master_puzzle.h"
@@ -314,6 +316,22 @@ TEST_F(PuzzleRulesTest, ALargePieceTakesTheRoomOfTwo) {
   EXPECT_EQ(more, 43);
 }
 
+TEST_F(PuzzleRulesTest, MoreTimeIsOfferedOnlyForARankThatDoesntComeAnyway) {
+  const auto* next = master::First(&wire::StageScore::_stage_id, 3, &wire::StageScore::_rank, 2);
+  model.main_food_id = 1004;
+  Lay({"ccccl"});
+  model.score = next->_boundary_score * 3 / 4;
+  EXPECT_FALSE(IsMoreTimeWorthwhile(model)) << "too far away";
+  model.score = next->_boundary_score - 100;
+  EXPECT_TRUE(IsMoreTimeWorthwhile(model));
+  model.skill_counter = model.skill_counter_max;
+  EXPECT_THAT(Numbers(GetPartnerBonus(model)), ElementsAre(0, 1, 2, 3));
+  EXPECT_FALSE(IsMoreTimeWorthwhile(model)) << "the partner brings it";
+  model.skill_counter = 0;
+  Lay({"lc*cl"});
+  EXPECT_FALSE(IsMoreTimeWorthwhile(model)) << "a bomb does";
+}
+
 TEST_F(PuzzleRulesTest, ItemsGiveTimeAndLeaveAFoodOut) {
   EXPECT_THAT(model.food_kinds, SizeIs(5));
   EXPECT_EQ(model.last_game_time, 60);
@@ -325,6 +343,12 @@ TEST_F(PuzzleRulesTest, ItemsGiveTimeAndLeaveAFoodOut) {
     EXPECT_NE(KindOf(model.main_food_id), -1);
     EXPECT_TRUE(model.IsSpecialtyId(1002)) << "never a specialty";
   }
+  constexpr uint64_t kMoreTime = 1, kCountsChains = 5;
+  const auto items = [](uint64_t stage) {
+    return StageItems(PuzzleStageMasterData(*master::Get(wire::Id<wire::Stage>(stage))));
+  };
+  EXPECT_TRUE(items(1).IsOfUse(kMoreTime));
+  EXPECT_FALSE(items(kCountsChains).IsOfUse(kMoreTime));
 }
 
 TEST_F(PuzzleRulesTest, TheServerIsToldWhatWasWon) {
