@@ -19,8 +19,8 @@ Outcome Sync(bool is_show_connecting, Done did_end = {});
 // A new layout: what has moved, what is new and what is gone, beside the floor and the wall.
 Outcome Save(wire::Id<wire::Furniture> floor_id, wire::Id<wire::Furniture> wall_id,
              const FurnitureLayoutList& updated, const FurnitureLayoutList& added,
-             const FurnitureLayoutList& deleted, DidSucceed did_end = {});
-// Buys a larger floor. Only success calls back.
-Outcome AddCafeSpace(Done did_end = {});
+             const FurnitureLayoutList& deleted);
+// Buys a larger floor.
+Outcome AddCafeSpace();
 
 }  // namespace game::CafeApi

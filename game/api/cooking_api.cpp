@@ -7,49 +7,39 @@
 
 namespace game::CookingApi {
 
-using AnalyticsController::SpendCategory;
-
-Outcome Set(wire::Id<wire::UserCafeFurniture> stove, wire::Id<wire::Dish> dish_id, DidSucceed did_end) {
-  return Send(wire::RequestCookingSet{stove, dish_id}, true, did_end);
+Outcome Set(wire::Id<wire::UserCafeFurniture> stove, wire::Id<wire::Dish> dish) {
+  return Send(wire::RequestCookingSet{stove, dish});
 }
 
-Outcome Get(wire::Id<wire::UserCooking> cooking, DidSucceed did_end) {
-  return Send(wire::RequestCookingGet{cooking}, true, did_end);
+Outcome Get(wire::Id<wire::UserCooking> cooking) {
+  return Send(wire::RequestCookingGet{cooking});
 }
 
-Outcome Discard(wire::Id<wire::UserCooking> cooking, DidSucceed did_end) {
-  return Send(wire::RequestCookingDiscard{cooking}, true, did_end);
+Outcome Discard(wire::Id<wire::UserCooking> cooking) {
+  return Send(wire::RequestCookingDiscard{cooking});
 }
 
-Outcome StockDiscard(wire::Id<wire::Dish> dish_id, DidSucceed did_end) {
-  return Send(wire::RequestCookingStockDiscard{dish_id}, true, did_end);
+Outcome StockDiscard(wire::Id<wire::Dish> dish) {
+  return Send(wire::RequestCookingStockDiscard{dish});
 }
 
-Outcome PromptlyComplete(wire::Id<wire::UserCafeFurniture> stove, DidSucceed did_end) {
-  return Transmit(wire::RequestCookingPromptlyComplete{stove}, [=](const BRMResponse& reply) {
-    // A friend's help has made it ready sooner than the game knows.
-    if (reply.ResultCode() == wire::ResponseCodeDefine::ResponseCode::CookingAlreadyComplete)
-      CafeApi::Sync(true);
-    Tell(did_end, reply.ResultCode() == 0);
-  });
+Outcome PromptlyComplete(wire::Id<wire::UserCafeFurniture> stove) {
+  const auto reply =
+      co_await Ask<wire::ResponseCookingPromptlyComplete>(wire::RequestCookingPromptlyComplete{stove});
+  // A friend's help has made it ready sooner than the game knows.
+  if (reply.code == wire::ResponseCodeDefine::ResponseCode::CookingAlreadyComplete) CafeApi::Sync(true);
+  co_return reply.code == 0;
 }
 
-Outcome CookingHelp(wire::Id<wire::User> user_id, wire::Id<wire::UserCafeFurniture> stove, Done did_success,
-                    Done did_fail) {
-  return Send<wire::ResponseCookingHelp>(
-      wire::RequestCookingHelp{stove, user_id}, true, [=](const auto& reply) {
-        if (reply.code != 0) return Tell(did_fail);
-        if (reply) AnalyticsController::SendSpend(SpendCategory::HelpOtherDish, "料理お手伝い");
-        Tell(did_success);
-      });
+Outcome CookingHelp(wire::Id<wire::User> user, wire::Id<wire::UserCafeFurniture> stove) {
+  using AnalyticsController::SpendCategory;
+  const bool is_ok = co_await Send(wire::RequestCookingHelp{stove, user});
+  if (is_ok) AnalyticsController::SendSpend(SpendCategory::HelpOtherDish, "料理お手伝い");
+  co_return is_ok;
 }
 
-Outcome TouchNpcCooking(Done did_ok, Done did_not_enough) {
-  return Send<wire::ResponseCookingTouchNpcCooking>(wire::RequestCookingTouchNpcCooking{}, true,
-                                                    [=](const auto& reply) {
-                                                      if (!reply) return Tell(did_not_enough);
-                                                      Tell(did_ok);
-                                                    });
+Outcome TouchNpcCooking() {
+  return Send(wire::RequestCookingTouchNpcCooking{});
 }
 
 }  // namespace game::CookingApi

@@ -7,19 +7,18 @@ namespace game::CookingApi {
 
 using namespace api;
 
-// Puts a dish on a stove, by the stove's server_unique_index, or behind those that wait there.
-Outcome Set(wire::Id<wire::UserCafeFurniture> stove, wire::Id<wire::Dish> dish_id, DidSucceed did_end = {});
-// Puts what is done into the stock, or throws it away; by the cooking's unique_id.
-Outcome Get(wire::Id<wire::UserCooking> cooking, DidSucceed did_end = {});
-Outcome Discard(wire::Id<wire::UserCooking> cooking, DidSucceed did_end = {});
-// Throws a kind of dish out of the stock.
-Outcome StockDiscard(wire::Id<wire::Dish> dish_id, DidSucceed did_end = {});
+// Puts a dish on a stove, or behind those that wait there.
+Outcome Set(wire::Id<wire::UserCafeFurniture> stove, wire::Id<wire::Dish> dish);
+// Puts what is done into the stock, or gives it away.
+Outcome Get(wire::Id<wire::UserCooking> cooking);
+Outcome Discard(wire::Id<wire::UserCooking> cooking);
+// Gives a kind of dish away out of the stock.
+Outcome StockDiscard(wire::Id<wire::Dish> dish);
 // Finishes what is on a stove now, for items or gems.
-Outcome PromptlyComplete(wire::Id<wire::UserCafeFurniture> stove, DidSucceed did_end = {});
+Outcome PromptlyComplete(wire::Id<wire::UserCafeFurniture> stove);
 
-// Helps another player cook, or the neighbour who isn't one. Either the one or the other is called.
-Outcome CookingHelp(wire::Id<wire::User> user_id, wire::Id<wire::UserCafeFurniture> stove,
-                    Done did_success = {}, Done did_fail = {});
-Outcome TouchNpcCooking(Done did_ok = {}, Done did_not_enough = {});
+// Helps another player cook, or the neighbour who isn't one.
+Outcome CookingHelp(wire::Id<wire::User> user, wire::Id<wire::UserCafeFurniture> stove);
+Outcome TouchNpcCooking();
 
 }  // namespace game::CookingApi

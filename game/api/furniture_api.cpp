@@ -4,8 +4,8 @@
 
 namespace game::FurnitureApi {
 
-Outcome Exchange(wire::Id<wire::Furniture> furniture_id, int furniture_count, Done did_end) {
-  return Send(wire::RequestFurnitureExchange{furniture_id, furniture_count}, true, did_end);
+Outcome Exchange(wire::Id<wire::Furniture> furniture, int count) {
+  return Send(wire::RequestFurnitureExchange{furniture, count});
 }
 
 }  // namespace game::FurnitureApi

@@ -8,6 +8,6 @@ namespace game::FurnitureApi {
 using namespace api;
 
 // Gives so many pieces of a kind away for presents.
-Outcome Exchange(wire::Id<wire::Furniture> furniture_id, int furniture_count, Done did_end = {});
+Outcome Exchange(wire::Id<wire::Furniture> furniture, int count);
 
 }  // namespace game::FurnitureApi

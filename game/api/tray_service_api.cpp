@@ -8,18 +8,17 @@ Outcome GetList(Done did_end) {
   return Send(wire::RequestTrayServiceGetList{}, false, did_end);
 }
 
-Outcome SetFromCooking(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::UserCooking> cooking, int count,
-                       DidSucceed did_end) {
-  return Send(wire::RequestTrayServiceSetFromCooking{tray, cooking, count}, true, did_end);
+Outcome SetFromCooking(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::UserCooking> cooking,
+                       int count) {
+  return Send(wire::RequestTrayServiceSetFromCooking{tray, cooking, count});
 }
 
-Outcome SetFromStock(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::Dish> dish_id, int count,
-                     DidSucceed did_end) {
-  return Send(wire::RequestTrayServiceSetFromStock{tray, dish_id, count}, true, did_end);
+Outcome SetFromStock(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::Dish> dish, int count) {
+  return Send(wire::RequestTrayServiceSetFromStock{tray, dish, count});
 }
 
-Outcome Discard(wire::Id<wire::UserCafeFurniture> tray, DidSucceed did_end) {
-  return Send(wire::RequestTrayServiceDiscard{tray}, true, did_end);
+Outcome Discard(wire::Id<wire::UserCafeFurniture> tray) {
+  return Send(wire::RequestTrayServiceDiscard{tray});
 }
 
 }  // namespace game::TrayServiceApi

@@ -7,14 +7,12 @@ namespace game::TrayServiceApi {
 
 using namespace api;
 
-// Trays are named by the ServerUniqueId of their furniture.
 Outcome GetList(Done did_end = {});
 // Sets out so many dishes, straight from a stove or from the stock.
-Outcome SetFromCooking(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::UserCooking> cooking, int count,
-                       DidSucceed did_end = {});
-Outcome SetFromStock(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::Dish> dish_id, int count,
-                     DidSucceed did_end = {});
+Outcome SetFromCooking(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::UserCooking> cooking,
+                       int count);
+Outcome SetFromStock(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::Dish> dish, int count);
 // Empties a tray.
-Outcome Discard(wire::Id<wire::UserCafeFurniture> tray, DidSucceed did_end = {});
+Outcome Discard(wire::Id<wire::UserCafeFurniture> tray);
 
 }  // namespace game::TrayServiceApi

@@ -3,9 +3,7 @@
 #include "engine/object/world.h"
 #include "game/avatar/screens.h"
 #include "game/cafe/ui_cafe_menu_controller.h"
-#include "game/cooking/cafe_cooking_controller.h"
 #include "game/cooking/screens.h"
-#include "game/cooking/ui_cafe_stock_controller.h"
 #include "game/friends/visits.h"
 #include "game/gacha/screens.h"
 #include "game/menu/leaving.h"
@@ -25,8 +23,7 @@ void GoTo(MissionGoTo::Place place) {
       Open(ShowRecipes{});
       return;
     case Place::StockList:
-      if (auto* cooking = World::Inst().FindComponent<CafeCookingController>())
-        UICafeStockController::Create(*cooking);
+      Open(ShowStock{});
       return;
     case Place::Puzzle:
       if (const auto* first = GameDataInfo::Inst().stage_info->GetStageData(1))

@@ -127,17 +127,22 @@ Routine CafeFurnitureSensorController::CheckLongPress() {
 void CafeFurnitureSensorController::Help() {
   if (!GameDataInfo::Inst().user->user_status.IsHelpable()) return map_->did_lack_help_points();
   if (!model_->CanHelp() || std::exchange(was_helped_, true)) return;
-  const VisitingCafeInfo& visit = *GameDataInfo::Inst().visiting_cafe;
   View_->SetHelpIcon(false);
-  const auto did_help = Guard(this, [] { UIDialogYes::Open("お手伝いしました"); });
-  if (visit.cafe_type == CafeDefine::CafeType::NpcFriend)
-    return void(CookingApi::TouchNpcCooking(did_help, {}));
-  CookingApi::CookingHelp(visit.owner_current->_id, LayoutData().server_unique_id, did_help,
-                          Guard(this, [this] {
-                            if (const auto stove = model_->GetStoveData())
-                              stove->CurrentCooking()->ForceCookEnd();
-                            UIDialogYes::Open("この料理のお手伝いは出来ません");
-                          }));
+  Start(SendHelp());
+}
+
+Routine CafeFurnitureSensorController::SendHelp() {
+  const VisitingCafeInfo& visit = *GameDataInfo::Inst().visiting_cafe;
+  const bool is_neighbour = visit.cafe_type == CafeDefine::CafeType::NpcFriend;
+  const bool is_ok = co_await (
+      is_neighbour ? CookingApi::TouchNpcCooking()
+                   : CookingApi::CookingHelp(visit.owner_current->_id, LayoutData().server_unique_id));
+  if (is_ok) {
+    UIDialogYes::Open("お手伝いしました");
+  } else if (!is_neighbour) {
+    if (const auto stove = model_->GetStoveData()) stove->CurrentCooking()->ForceCookEnd();
+    UIDialogYes::Open("この料理のお手伝いは出来ません");
+  }
 }
 
 void CafeFurnitureSensorController::WhenUpdateHelpCount() {

@@ -48,6 +48,7 @@ class CafeFurnitureSensorController : public Component {
   Routine WatchStove();
   Routine CheckLongPress();
   void Help();
+  Routine SendHelp();
 
   Ref<CafeFurnitureSensorView> View_;
   Ref<UICafeMapController> map_;

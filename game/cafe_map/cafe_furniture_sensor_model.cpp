@@ -38,7 +38,7 @@ CafeFurnitureSensorModel::SensorState CafeFurnitureSensorModel::State() const {
 
 uint64_t CafeFurnitureSensorModel::GetDishId() const {
   if (layout_data->category == FurnitureCategory::CateringTable) return GetTrayDishId();
-  return State() == SensorState::CookDone ? GetStoveData()->CurrentCooking()->dish_id : 0;
+  return State() == SensorState::CookDone ? uint64_t{GetStoveData()->CurrentCooking()->dish_id} : 0;
 }
 
 std::shared_ptr<StoveData> CafeFurnitureSensorModel::GetStoveData() const {
@@ -52,7 +52,7 @@ std::shared_ptr<StoveData> CafeFurnitureSensorModel::GetStoveData() const {
 uint64_t CafeFurnitureSensorModel::GetTrayDishId() const {
   if (Visit().IsHome()) {
     const auto dishes = GameDataInfo::Inst().cafe_info->dishes->GetTrayItemsOf(layout_data->client_unique_id);
-    return dishes.empty() ? 0 : dishes.front()->DishId();
+    return dishes.empty() ? 0 : uint64_t{dishes.front()->DishId()};
   }
   const auto tray =
       std::ranges::find(Visit().trays, layout_data->server_unique_id, &TrayServiceData::unique_index);

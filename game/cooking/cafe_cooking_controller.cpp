@@ -4,13 +4,9 @@
 #include "game/api/cooking_api.h"
 #include "game/api/tray_service_api.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
-#include "game/cooking/cafe_cooking_view.h"
 #include "game/cooking/screens.h"
-#include "game/cooking/tray_info_controller.h"
-#include "game/cooking/ui_cafe_stock_controller.h"
-#include "game/cooking/ui_dialog_dish_level_up.h"
+#include "game/cooking/serving.h"
 #include "game/frame/cafe_event_controller.h"
-#include "game/net/analytics_controller.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/cafe/cafe_info.h"
@@ -33,25 +29,13 @@ CafeInfo& Cafe() {
   return *GameDataInfo::Inst().cafe_info;
 }
 
-std::shared_ptr<DishData> DishOf(uint64_t dish_id) {
+std::shared_ptr<DishData> DishOf(wire::Id<wire::Dish> dish_id) {
   return Cafe().dishes->GetOrBeginners(dish_id);
 }
 
 void CookRemoveFromStove(StoveData& stove, const CookingData& cooking) {
   stove.RemoveCook(cooking.unique_id);
   Cafe().did_change_dishes(stove.unique_index);
-}
-
-// Dishes stand on a counter now.
-void WhenServed(const FurnitureLayoutData& counter, uint64_t dish_id) {
-  using AnalyticsController::SpendCategory;
-  Cafe().did_change_dishes(counter.client_unique_id);
-  CueSoundManager::Inst().PlaySe(SeCafe::FoodCatering);
-  if (DishOf(dish_id)->data.IsEventDish()) {
-    AnalyticsController::SendSpend(SpendCategory::DeliveryEvent, "イベント料理配膳");
-  } else {
-    AnalyticsController::SendSpend(SpendCategory::DeliveryNormal, "通常料理配膳");
-  }
 }
 
 // The first bread goes from the stove to the counter, and the server hears nothing of it.
@@ -64,11 +48,17 @@ void ServeInTutorial(StoveData& stove, const CookingData& cooking, const Furnitu
   CueSoundManager::Inst().PlaySe(SeCafe::FoodCatering);
 }
 
+Routine TellGradeUp(ShowNewGrade news, std::function<void()> did_end) {
+  co_await Closed(Open(news));
+  did_end();
+}
+
 // The player hears of it when nothing else is going on.
 void QueueGradeUp(const DishData& dish) {
-  CafeEventController::Inst().AddEvent([id = dish.DishId(), grade = dish.cook_skill.level](
-                                           auto did_end) { UIDialogDishLevelUp::Open(id, grade, did_end); },
-                                       false);
+  auto& events = CafeEventController::Inst();
+  events.AddEvent([&events, news = ShowNewGrade{dish.DishId(), dish.cook_skill.level}](
+                      auto did_end) { events.Start(TellGradeUp(news, did_end)); },
+                  false);
 }
 
 Routine Tell(std::string_view text) {
@@ -77,12 +67,12 @@ Routine Tell(std::string_view text) {
 }
 
 // Whether the stock takes this dish. If it is full, the player is offered more room.
-RoutineOf<bool> IsStockable(uint64_t dish_id) {
+RoutineOf<bool> IsStockable(wire::Id<wire::Dish> dish_id) {
   if (Cafe().HasRoomInStock(dish_id)) co_return true;
   UIDialogYesNo& question =
       UIDialogYesNo::Open("料理のストックが、いっぱいです。\nもっとしまえるように、しますか？", false);
   question.SetYesSprite("Text_WarehouseExpansion");
-  if (co_await Answer(question)) co_await CafeCookingView::ExtendStock();
+  if (co_await Answer(question)) co_await ExtendStock();
   co_return false;
 }
 
@@ -102,12 +92,6 @@ Routine CafeCookingController::ServeCustomers() {
     for (const uint64_t counter : Cafe().tray_service->EatFromTrays()) Cafe().did_change_dishes(counter);
     co_await Seconds(0.5f);
   }
-}
-
-PlaceableTray CafeCookingController::FindTray(uint64_t dish_id,
-                                              const std::shared_ptr<FurnitureLayoutData>& chosen) const {
-  const auto counters = map_->MapInfo().GetFurnitureLayoutList(FurnitureCategory::CateringTable);
-  return FindPlaceableTray(counters, dish_id, chosen);
 }
 
 // --- a stove ---
@@ -142,7 +126,7 @@ Routine CafeCookingController::TakeOff(Stove stove) {
 }
 
 RoutineOf<bool> CafeCookingController::ToTray(Stove stove, Cooking cooking, int stockable) {
-  const auto [counter, room] = FindTray(cooking->dish_id, {});
+  const auto [counter, room] = FindPlaceableTray(cooking->dish_id);
   if (!counter) {
     if (stockable < cooking->count) {
       co_await Tell("配膳台もストックも、\nいっぱいです。");
@@ -152,8 +136,7 @@ RoutineOf<bool> CafeCookingController::ToTray(Stove stove, Cooking cooking, int 
     }
     co_return true;
   }
-  const int count = co_await CafeCookingView::ConfirmTrayService(DishOf(cooking->dish_id)->data.dish_name,
-                                                                 std::min(cooking->count, room));
+  const int count = co_await ConfirmTrayService(DishOf(cooking->dish_id), std::min(cooking->count, room));
   if (count == 0) co_return false;
   if (TutorialManager::Util::Running<CreateDish>()) {
     ServeInTutorial(*stove, *cooking, *counter);
@@ -185,7 +168,7 @@ Routine CafeCookingController::ToStock(Stove stove, Cooking cooking) {
 }
 
 RoutineOf<bool> CafeCookingController::Away(Stove stove, Cooking cooking) {
-  if (!co_await CafeCookingView::ConfirmDonateDish()) co_return false;
+  if (!co_await ConfirmDonateDish()) co_return false;
   if (!co_await CookingApi::Discard(cooking->unique_id)) co_return true;
   CookRemoveFromStove(*stove, *cooking);
   co_await Tell("寄付しました");
@@ -199,49 +182,26 @@ void CafeCookingController::AddDish(std::shared_ptr<FurnitureLayoutData> counter
 }
 
 Routine CafeCookingController::ShowTray(std::shared_ptr<FurnitureLayoutData> counter) {
-  using Choice = TrayInfoController::Choice;
   const auto& trays = Cafe().tray_service->tray_services;
   const auto tray =
       std::ranges::find(trays, uint64_t{counter->client_unique_id}, &CafeTrayService::unique_tray_id);
   if (tray == trays.end() || (*tray)->Count() == 0) {
-    UICafeStockController::Create(*this, counter);
+    Open(ShowStock{counter});
     co_return;
   }
   const auto dish = DishOf((*tray)->dish_id);
   const int room = CafeDefine::kCateringTableMaxTrayCount - dish->CountOnTray(counter->client_unique_id);
   const int addable = std::min(dish->StockCount(), room);
-  const Choice choice =
-      co_await Called<Choice>([&](auto answer) { TrayInfoController::Create(*tray, addable > 0, answer); });
-  if (choice == Choice::Add) {
-    const int count = co_await CafeCookingView::ConfirmTrayService(dish->data.dish_name, addable);
-    if (count > 0) PutDishFromStock(counter, dish->DishId(), count);
-  } else if (choice == Choice::Remove) {
-    if (!co_await CafeCookingView::ConfirmDonateDish()) co_return;
+  const TrayChoice choice = co_await Ask(AskAboutTray{*tray, addable > 0});
+  if (choice == TrayChoice::Add) {
+    const int count = co_await ConfirmTrayService(dish, addable);
+    if (count > 0) ServeFromStock(counter, dish->DishId(), count);
+  } else if (choice == TrayChoice::Remove) {
+    if (!co_await ConfirmDonateDish()) co_return;
     if (!co_await TrayServiceApi::Discard(counter->server_unique_id)) co_return;
     Cafe().did_change_dishes(counter->client_unique_id);
     co_await Tell("寄付しました");
   }
-}
-
-// --- the stock ---
-
-void CafeCookingController::PutDishFromStock(std::shared_ptr<FurnitureLayoutData> counter, uint64_t dish_id,
-                                             int count) {
-  TrayServiceApi::SetFromStock(counter->server_unique_id, dish_id, count, [=](bool is_ok) {
-    if (is_ok) WhenServed(*counter, dish_id);
-  });
-}
-
-void CafeCookingController::DonateDishFromStock(uint64_t dish_id, std::function<void()> did_donate) {
-  CookingApi::StockDiscard(dish_id, Guard(this, [this, did_donate](bool is_ok) {
-                             if (!is_ok) return;
-                             did_donate();
-                             Start(Tell("寄付しました"));
-                           }));
-}
-
-void CafeCookingController::StockExtension() {
-  Start(CafeCookingView::ExtendStock());
 }
 
 }  // namespace game

@@ -2,12 +2,12 @@
 // What happens to finished dishes in the player's café.
 
 #include "engine/object/component.h"
-#include "state/cafe/placeable_tray.h"
 #include "state/names.h"
 
 namespace game {
 
 class CookingData;
+class FurnitureLayoutData;
 class StoveData;
 class UICafeMapController;
 
@@ -23,14 +23,6 @@ class CafeCookingController : public Component {
   void AddCooking(const FurnitureLayoutData& stove);
   // A counter: shows what is on it, and fills it up.
   void AddDish(std::shared_ptr<FurnitureLayoutData> counter);
-
-  // --- for the stock's screen ---
-  void PutDishFromStock(std::shared_ptr<FurnitureLayoutData> counter, uint64_t dish_id, int count);
-  // `did_donate` runs when all dishes of that kind are gone.
-  void DonateDishFromStock(uint64_t dish_id, std::function<void()> did_donate);
-  void StockExtension();
-  // On which counter a dish can be set out; see placeable_tray.h.
-  PlaceableTray FindTray(uint64_t dish_id, const std::shared_ptr<FurnitureLayoutData>& chosen) const;
 
  private:
   using Cooking = std::shared_ptr<CookingData>;

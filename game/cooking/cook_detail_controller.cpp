@@ -1,16 +1,18 @@
-#include "game/cooking/cook_detail_controller.h"
+// The page about one dish before it is cooked.
 
 #include <fmt/format.h>
 
 #include <algorithm>
 
-#include "engine/object/description.h"
-#include "engine/ui/layouts.h"
+#include "engine/draw/sprite.h"
+#include "engine/ui/grid.h"
+#include "engine/ui/slider.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/cooking/dish_facts.h"
+#include "game/cooking/screens.h"
 #include "game/cooking/start_cooking.h"
 #include "game/cooking/ui_dish_need_food_item_parts.h"
 #include "game/sound/cue_sound_manager.h"
-#include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "game/uikit/motions/caction.h"
 #include "state/cards/special_efficacy.h"
 #include "state/cooking/dish_data.h"
@@ -19,20 +21,36 @@
 
 namespace game {
 
-void CookDetailController::Describe(Description& d) {
-  DialogViewControllerBase::Describe(d);
-  d.FieldsOf(&CookDetailController::facts_);
-  d.Fields<&CookDetailController::SpriteDish_, &CookDetailController::GridNeedFood_,
-           &CookDetailController::GridSkill_, &CookDetailController::ObjectNotFoodWarning_,
-           &CookDetailController::ButtonCook_, &CookDetailController::SpriteCookStart_,
-           &CookDetailController::SpriteFoodGet_, &CookDetailController::LabelStoveZero_,
-           &CookDetailController::SpriteSkillCrown_, &CookDetailController::SpritePopSkillCrown_,
-           &CookDetailController::ObjectSkillInfo_, &CookDetailController::LabelPopNextLevelMessage_,
-           &CookDetailController::LabelPopNextLevelExp_, &CookDetailController::LabelPopNextLevelPercent_,
-           &CookDetailController::SliderNextLevelProgress_>();
-  d.Handlers<&CookDetailController::OnDish, &CookDetailController::OnSkillLevelPress,
-             &CookDetailController::OnSkillLevelRelease>();
-}
+// What it brings, which foods it takes and how the clerks help.
+class CookDetailController : public PageFor<ShowDish> {
+ public:
+  Routine Show(ShowDish what) override;
+
+  // Cooks the dish, or leads to the puzzle for its foods.
+  HANDLER(OnDish) { HasFoods() ? void(Start(Cook())) : manager_->Show(ShowFoodPlaces{dish_}); }
+  // While a finger rests on the crown, a note says how far it is to the next grade.
+  HANDLER(OnSkillLevelPress);
+  HANDLER(OnSkillLevelRelease) { ObjectSkillInfo_->SetActive(false); }
+
+ private:
+  void ShowClerks();
+  void ShowFoods();
+  bool HasFoods() const { return GameDataInfo::Inst().food_info->HasFoods(dish_->data.required_food_list); }
+  Routine Cook();
+
+  FIELDS(Ref<DishFacts>, Facts_);
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteDish_);
+  FIELDS(Ref<Grid>, GridNeedFood_, GridSkill_);
+  FIELDS(Ref<Object>, ObjectNotFoodWarning_, ButtonCook_, SpriteCookStart_, SpriteFoodGet_, LabelStoveZero_);
+
+  FIELDS(Ref<Sprite>, SpriteSkillCrown_, SpritePopSkillCrown_);
+  FIELDS(Ref<Object>, ObjectSkillInfo_);
+  FIELDS(Ref<Label>, LabelPopNextLevelMessage_, LabelPopNextLevelExp_, LabelPopNextLevelPercent_);
+  FIELDS(Ref<Progress>, SliderNextLevelProgress_);
+
+  std::shared_ptr<DishData> dish_;
+  std::shared_ptr<StoveData> stove_;
+};
 COMPONENT(CookDetailController)
 
 Routine CookDetailController::Show(ShowDish what) {
@@ -56,7 +74,7 @@ void CookDetailController::ShowClerks() {
     PartOf<Label>(row, "Label_Text").SetText(text);
   }
   GridSkill_->Reposition();
-  facts_.Show(*dish_, clerks);
+  Facts_->Show(*dish_, clerks);
 }
 
 void CookDetailController::ShowFoods() {
@@ -68,7 +86,7 @@ void CookDetailController::ShowFoods() {
   GridNeedFood_->object().SetScale({size, size, 1});
   GridNeedFood_->Reposition();
 
-  const bool is_enough = GameDataInfo::Inst().food_info->HasFoods(dish_->data.required_food_list);
+  const bool is_enough = HasFoods();
   ObjectNotFoodWarning_->SetActive(!is_enough);
   SpriteCookStart_->SetActive(is_enough);
   SpriteFoodGet_->SetActive(!is_enough);
@@ -76,19 +94,10 @@ void CookDetailController::ShowFoods() {
   LabelStoveZero_->SetActive(stove_ == nullptr);
 }
 
-void CookDetailController::OnDish() {
-  if (SpriteFoodGet_->IsActiveItself()) {
-    return manager_->Show(ShowFoodPlaces{dish_});
-  }
-  const bool is_started = StartCooking(stove_, *dish_, [window = manager_] {
-    if (window) window->Close(nullptr);
-  });
-  if (is_started) {
-    CueSoundManager::Inst().PlaySe(SeCafe::FoodCatering);
-  } else {
-    manager_->Close(nullptr);
-    UIDialogYes::Open("失敗しました");
-  }
+Routine CookDetailController::Cook() {
+  CueSoundManager::Inst().PlaySe(SeCafe::FoodCatering);
+  co_await StartCooking(stove_, dish_->data);
+  manager_->Close(nullptr);
 }
 
 void CookDetailController::OnSkillLevelPress() {

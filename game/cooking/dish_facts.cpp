@@ -11,12 +11,9 @@
 
 namespace game {
 
-void DishFacts::Describe(Description& d) {
-  d.Fields<&DishFacts::LabelDishName_, &DishFacts::LabelPrice_, &DishFacts::LabelCreateCount_,
-           &DishFacts::LabelCreateTime_, &DishFacts::LabelDishPossession_>();
-}
+COMPONENT(DishFacts)
 
-void DishFacts::Show(const DishData& dish, const SpecialEfficacy& clerks) const {
+void DishFacts::Show(const DishData& dish, const SpecialEfficacy& clerks) {
   const DishMasterData& master = dish.data;
   LabelDishName_->SetText(master.dish_name);
   LabelDishPossession_->SetText(fmt::format("×{}", dish.TotalItemCount()));

@@ -9,12 +9,14 @@ namespace game {
 class DishData;
 struct SpecialEfficacy;
 
-// The labels that tell it, as part of a screen. What the clerks add stands in another colour.
-struct DishFacts {
-  Ref<Label> LabelDishName_, LabelPrice_, LabelCreateCount_, LabelCreateTime_, LabelDishPossession_;
+// The labels that tell it, on a page about a dish.
+class DishFacts : public Component {
+ public:
+  // What the clerks add stands in another colour.
+  void Show(const DishData& dish, const SpecialEfficacy& clerks);
 
-  static void Describe(Description& d);
-  void Show(const DishData& dish, const SpecialEfficacy& clerks) const;
+ private:
+  FIELDS(Ref<Label>, LabelDishName_, LabelPrice_, LabelCreateCount_, LabelCreateTime_, LabelDishPossession_);
 };
 
 }  // namespace game

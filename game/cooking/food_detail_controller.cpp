@@ -1,10 +1,11 @@
-#include "game/cooking/food_detail_controller.h"
+// The page of one food: where to find it, and what can be made of it.
 
 #include <fmt/format.h>
 
-#include "engine/object/description.h"
+#include "engine/draw/label.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/cooking/recipe_pages.h"
+#include "game/cooking/screens.h"
 #include "game/cooking/ui_recipe_item.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cooking/cafe_dish_info.h"
@@ -17,10 +18,25 @@
 #include "wire/structures/master_dishes.h"
 
 namespace game {
+
+// A dish leads to the page on which it is cooked.
+class FoodDetailController : public PageFor<ShowOneFood> {
+ public:
+  Routine Show(ShowOneFood what) override;
+
+ private:
+  void ShowFood(const FoodData& food);
+
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteFoodIcon_);
+  FIELDS(Ref<Label>, LabelFoodName_, LabelFoodPick_, LabelFoodCount_);
+  FIELDS(Ref<RecipePages>, Pages_);
+};
+COMPONENT(FoodDetailController)
+
 namespace {
 
 // What the café's level allows to make of a food.
-std::vector<std::shared_ptr<DishData>> DishesOf(uint64_t food_id) {
+std::vector<std::shared_ptr<DishData>> DishesOf(wire::Id<wire::Food> food_id) {
   std::vector<std::shared_ptr<DishData>> dishes;
   const GameDataInfo& player = GameDataInfo::Inst();
   for (const auto* need :
@@ -34,14 +50,6 @@ std::vector<std::shared_ptr<DishData>> DishesOf(uint64_t food_id) {
 }
 
 }  // namespace
-
-void FoodDetailController::Describe(Description& d) {
-  DialogViewControllerBase::Describe(d);
-  d.Fields<&FoodDetailController::SpriteFoodIcon_, &FoodDetailController::LabelFoodName_,
-           &FoodDetailController::LabelFoodPick_, &FoodDetailController::LabelFoodCount_,
-           &FoodDetailController::Pages_>();
-}
-COMPONENT(FoodDetailController)
 
 Routine FoodDetailController::Show(ShowOneFood what) {
   ShowFood(*what.food);

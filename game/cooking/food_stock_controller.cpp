@@ -1,49 +1,74 @@
-#include "game/cooking/food_stock_controller.h"
+// The page with all foods of the player.
 
-#include "engine/object/description.h"
-#include "game/cooking/ui_food_stock_item.h"
+#include <fmt/format.h>
+
+#include "engine/draw/label.h"
+#include "engine/ui/grid.h"
+#include "engine/ui/popup_list.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/cooking/screens.h"
 #include "state/cooking/food_data.h"
 #include "state/cooking/food_info.h"
 #include "state/player/game_data_info.h"
 
 namespace game {
-namespace {
 
-// Entries of the sort list.
-enum class Order { Number, CountUp, CountDown, LastGet };
+// One of them.
+class UIFoodStockItem : public Component {
+ public:
+  void Show(std::shared_ptr<FoodData> food, std::function<void()> did_tap) {
+    SpriteFood_->SetSpriteCafeFood(food->cafe_food_id);
+    LabelFoodCount_->SetText(fmt::format("×{}", food->count));
+    food_ = std::move(food);
+    did_tap_ = std::move(did_tap);
+  }
+  const FoodData& food() const { return *food_; }
 
-}  // namespace
+  HANDLER(OnFoodClick) { did_tap_(); }
 
-void FoodStockController::Describe(Description& d) {
-  DialogViewControllerBase::Describe(d);
-  d.Fields<&FoodStockController::GridFoodList_, &FoodStockController::PopSort_>();
-  d.Handlers<&FoodStockController::OnSort>();
-}
+ private:
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteFood_);
+  FIELDS(Ref<Label>, LabelFoodCount_);
+  std::shared_ptr<FoodData> food_;
+  std::function<void()> did_tap_;
+};
+COMPONENT(UIFoodStockItem)
+
+class FoodStockController : public PageFor<ShowAllFood> {
+ public:
+  Routine Show(ShowAllFood) override {
+    GridFoodList_->SetOrder([this](const Object& a, const Object& b) {
+      return IsBefore(a.Get<UIFoodStockItem>()->food(), b.Get<UIFoodStockItem>()->food());
+    });
+    for (const auto& food : GameDataInfo::Inst().food_info->Food()) {
+      InstantiateAs<UIFoodStockItem>("cooking/FoodStockItem", &GridFoodList_->object())
+          ->Show(food, Guard(this, [this, food] { manager_->Show(ShowOneFood{food}); }));
+    }
+    GridFoodList_->Reposition();
+    co_return;
+  }
+
+  HANDLER(OnSort) { GridFoodList_->Reposition(); }
+
+ private:
+  // As the sort list says.
+  bool IsBefore(const FoodData& a, const FoodData& b) const {
+    enum class Order { Number, CountUp, CountDown, LastGet };  // its entries
+    switch (Order{PopSort_->Index()}) {
+      case Order::CountUp:
+        return a.count < b.count;
+      case Order::CountDown:
+        return a.count > b.count;
+      case Order::LastGet:
+        return a.last_get_date < b.last_get_date;
+      default:
+        return a.cafe_food_id < b.cafe_food_id;
+    }
+  }
+
+  FIELDS(Ref<Grid>, GridFoodList_);
+  FIELDS(Ref<PopupList>, PopSort_);
+};
 COMPONENT(FoodStockController)
-
-Routine FoodStockController::Show(ShowAllFood what) {
-  GridFoodList_->SetOrder([this](const Object& a, const Object& b) {
-    return IsBefore(a.Get<UIFoodStockItem>()->food(), b.Get<UIFoodStockItem>()->food());
-  });
-  for (const auto& food : GameDataInfo::Inst().food_info->Food()) {
-    UIFoodStockItem::Create(GridFoodList_->object(), food,
-                            Guard(this, [this, food] { manager_->Show(ShowOneFood{food}); }));
-  }
-  GridFoodList_->Reposition();
-  co_return;
-}
-
-bool FoodStockController::IsBefore(const FoodData& a, const FoodData& b) const {
-  switch (Order{PopSort_->Index()}) {
-    case Order::CountUp:
-      return a.count < b.count;
-    case Order::CountDown:
-      return a.count > b.count;
-    case Order::LastGet:
-      return a.last_get_date < b.last_get_date;
-    default:
-      return a.cafe_food_id < b.cafe_food_id;
-  }
-}
 
 }  // namespace game

@@ -1,19 +1,136 @@
-#include "game/cooking/recipe_list_controller.h"
+// The page on which the player chooses what to cook.
 
-#include "game/cooking/recipe_category_popup.h"
-#include "game/cooking/recipe_list_view.h"
+#include <array>
+
+#include "engine/draw/sprite.h"
+#include "engine/object/description.h"
+#include "engine/ui/grid.h"
+#include "engine/ui/popup_list.h"
+#include "game/cooking/dish_facts.h"
 #include "game/cooking/recipe_pages.h"
+#include "game/cooking/screens.h"
 #include "game/cooking/start_cooking.h"
-#include "game/cooking/ui_dialog_dish_auto_complete.h"
 #include "game/cooking/ui_recipe_item.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/cafe/cafe_info.h"
+#include "state/cards/special_efficacy.h"
 #include "state/cooking/dish_data.h"
 #include "state/cooking/food_info.h"
 #include "state/cooking/stove_data.h"
 #include "state/player/game_data_info.h"
 
 namespace game {
+
+using CafeDefine::DishCategory;
+
+// --- the choice of a category ---
+
+class UIRecipeCategoryItem : public Component {
+ public:
+  void Init(DishCategory category, std::function<void(DishCategory)> did_tap) {
+    category_ = category;
+    did_tap_ = std::move(did_tap);
+    NameSprite_->SetPicture(CafeDefine::kDishCategorySpriteName[static_cast<size_t>(category)]);
+    NameSprite_->UseNaturalSize();
+  }
+
+  HANDLER(OnCategoryClick) { did_tap_(category_); }
+
+ private:
+  FIELDS(Ref<Sprite>, NameSprite_);
+  DishCategory category_ = DishCategory::All;
+  std::function<void(DishCategory)> did_tap_;
+};
+COMPONENT(UIRecipeCategoryItem)
+
+// A window inside the page.
+class RecipeCategoryPopup : public Component {
+ public:
+  // The routine ends if the player closes it without a choice.
+  WaitForCall<DishCategory> Ask() {
+    object().SetActive(true);
+    if (CategoryGrid_->object().children().empty()) AddCategories();
+    View_->SetEnabled(false);
+    View_->PlayWindow(true, Guard(this, [this] { View_->SetEnabled(true); }));
+    return Called<DishCategory>([this](auto tell) { tell_ = tell; });
+  }
+
+  HANDLER(OnCategoryPopupClose) {
+    tell_ = nullptr;
+    View_->SetEnabled(false);
+    View_->PlayWindow(false, Guard(this, [this] { object().SetActive(false); }));
+  }
+
+ private:
+  void AddCategories() {
+    const auto when_tapped = Guard(this, [this](DishCategory category) {
+      if (const auto tell = std::exchange(tell_, nullptr)) tell(category);
+      OnCategoryPopupClose();
+    });
+    for (int kind = static_cast<int>(DishCategory::Rice); kind <= static_cast<int>(DishCategory::Other);
+         ++kind)
+      InstantiateAs<UIRecipeCategoryItem>("cooking/RecipeCategoryItem", &CategoryGrid_->object())
+          ->Init(DishCategory{kind}, when_tapped);
+    CategoryGrid_->Reposition();
+    Normal_->Init(DishCategory::NotEvent, when_tapped);
+    Event_->Init(DishCategory::Event, when_tapped);
+    All_->Init(DishCategory::All, when_tapped);
+    View_->ChangeButtonList(object());
+  }
+
+  FIELDS(Ref<UIDialogViewBase>, View_);
+  FIELDS(Ref<Grid>, CategoryGrid_);
+  FIELDS(Ref<UIRecipeCategoryItem>, Normal_, Event_, All_);
+  std::function<void(DishCategory)> tell_;
+};
+COMPONENT(RecipeCategoryPopup)
+
+// --- the page ---
+
+class RecipeListController : public PageFor<ShowRecipes> {
+ public:
+  Routine Show(ShowRecipes what) override;
+
+  HANDLER(OnNormalDishButton) { ShowTab(RecipeChoice::Tab::Normal); }
+  HANDLER(OnEventDishButton) { ShowTab(RecipeChoice::Tab::Event); }
+  HANDLER(OnSort);
+  HANDLER(OnCategory) { Start(ChooseCategory()); }
+  // Cooks the dish, or leads to what is missing for it: its foods, or a free stove.
+  HANDLER(OnClickDish);
+  HANDLER(OnClickDetail) {
+    if (dish_) GoOn(ShowDish{dish_, stove_});
+  }
+
+ private:
+  Routine ShowList();
+  void ShowChoice();
+  void ShowTab(RecipeChoice::Tab tab);
+  Routine ChooseCategory();
+  void Choose(UIRecipeItem& cell);
+  Routine Cook();
+  Routine MakeRoom();
+  // Opens another page, from which the player comes back to this very choice.
+  template <typename What>
+  void GoOn(What page) {
+    manager_->Remember(ShowRecipes{stove_, choice_});
+    manager_->Show(std::move(page));
+  }
+
+  FIELDS(Ref<RecipePages>, Pages_);
+  FIELDS(Ref<RecipeCategoryPopup>, Categories_);
+  FIELDS(Ref<Sprite>, SpriteNormalTab_, SpriteEventTab_, ReserveButtonSprite_);
+  FIELDS(Ref<PopupList>, PopSort_);
+  FIELDS(Ref<Label>, LabelCategory_);
+  FIELDS(Ref<Object>, ChooseDishObject_);  // the chosen dish stands below it, large
+  FIELDS(Ref<DishFacts>, Facts_);
+
+  std::shared_ptr<StoveData> stove_;  // null while all are full
+  RecipeChoice choice_;
+  std::shared_ptr<DishData> dish_;  // null only in an empty list
+  Ref<UIRecipeItem> chosen_;
+};
+COMPONENT(RecipeListController)
+
 namespace {
 
 CafeInfo& Kitchen() {
@@ -25,15 +142,6 @@ bool HasFoodFor(const DishData& dish) {
 }
 
 }  // namespace
-
-void RecipeListController::Describe(Description& d) {
-  DialogViewControllerBase::Describe(d);
-  d.Fields<&RecipeListController::View_, &RecipeListController::Pages_, &RecipeListController::Categories_>();
-  d.Handlers<&RecipeListController::OnNormalDishButton, &RecipeListController::OnEventDishButton,
-             &RecipeListController::OnSort, &RecipeListController::OnCategory,
-             &RecipeListController::OnClickDish, &RecipeListController::OnClickDetail>();
-}
-COMPONENT(RecipeListController)
 
 Routine RecipeListController::Show(ShowRecipes what) {
   stove_ = what.stove ? what.stove : Kitchen().GetRecommendedStove();
@@ -50,13 +158,21 @@ Routine RecipeListController::ShowList() {
     choice_ = {.dish = choice_.dish, .order = choice_.order};
     dishes = choice_.Dishes();
   }
-  View_->ShowChoice(choice_);
+  ShowChoice();
   co_await Pages_->Show(std::move(dishes));
   UIRecipeItem* cell = Pages_->Find(choice_.dish);
   if (!cell) cell = Pages_->First();
   if (!cell) co_return;
   Choose(*cell);
   Pages_->TurnTo(*cell);
+}
+
+// Tab, category and order as they are chosen.
+void RecipeListController::ShowChoice() {
+  SpriteNormalTab_->SetLit(choice_.tab == RecipeChoice::Tab::Normal);
+  SpriteEventTab_->SetLit(choice_.tab == RecipeChoice::Tab::Event);
+  LabelCategory_->SetText(CafeDefine::kDishCategoryName[static_cast<size_t>(choice_.category)]);
+  PopSort_->SetValue(PopSort_->items()[static_cast<size_t>(choice_.order)]);
 }
 
 void RecipeListController::ShowTab(RecipeChoice::Tab tab) {
@@ -66,19 +182,18 @@ void RecipeListController::ShowTab(RecipeChoice::Tab tab) {
 }
 
 void RecipeListController::OnSort() {
-  if (choice_.order == View_->Order()) return;
-  choice_.order = View_->Order();
+  const RecipeChoice::Order order{std::max(PopSort_->Index(), 0)};
+  if (std::exchange(choice_.order, order) == order) return;
   Pages_->Arrange(choice_.Dishes());
   if (chosen_) Pages_->TurnTo(*chosen_);
 }
 
-void RecipeListController::OnCategory() {
-  Categories_->Open(Guard(this, [this](CafeDefine::DishCategory category) {
-    choice_.category = category;
-    Start(ShowList());
-  }));
+Routine RecipeListController::ChooseCategory() {
+  choice_.category = co_await Categories_->Ask();
+  co_await ShowList();
 }
 
+// Shows the dish large, with what one cooking brings.
 void RecipeListController::Choose(UIRecipeItem& cell) {
   if (chosen_) chosen_->SetChosen(false);
   cell.SetChosen(true);
@@ -86,9 +201,14 @@ void RecipeListController::Choose(UIRecipeItem& cell) {
   dish_ = cell.Data();
   choice_.dish = dish_->DishId();
 
-  using enum RecipeListView::Face;
+  Facts_->Show(*dish_, SpecialEfficacy::OfClerks(dish_->data.RequiredFoodIds()));
   const bool is_waiting = stove_ && stove_->GetWaitTime() > base::Span();
-  View_->ShowDish(dish_, !HasFoodFor(*dish_) ? CollectFood : is_waiting ? Reserve : Cook);
+  ReserveButtonSprite_->SetPicture(!HasFoodFor(*dish_) ? "Text_FoodCollect"
+                                   : is_waiting        ? "Text_Reservation"
+                                                       : "Text_Cocking");
+  ReserveButtonSprite_->UseNaturalSize();
+  for (const auto& before : ChooseDishObject_->children()) before->Destroy();
+  UIRecipeItem::Create(*ChooseDishObject_, dish_).Enlarge();
 }
 
 // --- what happens with the dish ---
@@ -96,13 +216,12 @@ void RecipeListController::Choose(UIRecipeItem& cell) {
 void RecipeListController::OnClickDish() {
   if (!dish_) return;
   if (!HasFoodFor(*dish_)) return GoOn(ShowFoodPlaces{dish_});
-  if (!stove_) {
-    Start(MakeRoom());
-    return;
-  }
-  StartCooking(stove_, *dish_, [window = manager_] {
-    if (window) window->Close(nullptr);
-  });
+  Start(stove_ ? Cook() : MakeRoom());
+}
+
+Routine RecipeListController::Cook() {
+  co_await StartCooking(stove_, dish_->data);
+  manager_->Close(nullptr);
 }
 
 Routine RecipeListController::MakeRoom() {
@@ -115,15 +234,8 @@ Routine RecipeListController::MakeRoom() {
           UIDialogYesNo::Open("コンロがいっぱいです。\n作成中の料理を完成させますか？", false))) {
     co_return;
   }
-  if (const auto stove = Kitchen().GetNextFinishedStove()) {
-    UIDialogDishAutoComplete::Open(stove, Guard(this, [this](bool is_done) {
-                                     if (is_done) manager_->Close(nullptr);
-                                   }));
-  }
-}
-
-void RecipeListController::OnClickDetail() {
-  if (dish_) GoOn(ShowDish{dish_, stove_});
+  const auto stove = Kitchen().GetNextFinishedStove();
+  if (stove && co_await FinishAtOnce(stove)) manager_->Close(nullptr);
 }
 
 }  // namespace game

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 
-#include "engine/object/description.h"
 #include "game/cooking/ui_recipe_item.h"
 #include "game/uikit/input_manager.h"
 #include "game/uikit/lists/fill_grid.h"
@@ -13,11 +12,6 @@
 
 namespace game {
 
-void RecipePages::Describe(Description& d) {
-  d.Fields<&RecipePages::Pager_, &RecipePages::Grid_, &RecipePages::LabelPage_>();
-  d.Optionals<&RecipePages::ArrowBack_, &RecipePages::ArrowNext_>();
-  d.Handlers<&RecipePages::OnPageBack, &RecipePages::OnPageNext, &RecipePages::OnPageChanged>();
-}
 COMPONENT(RecipePages)
 
 Routine RecipePages::Show(Dishes dishes) {
@@ -40,10 +34,10 @@ void RecipePages::Arrange(const Dishes& dishes) {
   Grid_->Reposition();
 }
 
-UIRecipeItem* RecipePages::Find(uint64_t dish_id) const {
+UIRecipeItem* RecipePages::Find(wire::Id<wire::Dish> dish) const {
   for (const auto& child : Grid_->object().children()) {
     auto* cell = child->Get<UIRecipeItem>();
-    if (cell->Data()->DishId() == dish_id) return cell;
+    if (cell->Data()->DishId() == dish) return cell;
   }
   return nullptr;
 }

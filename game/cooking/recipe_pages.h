@@ -4,9 +4,15 @@
 #include <memory>
 
 #include "engine/draw/label.h"
+#include "engine/object/description.h"
 #include "engine/routine/routine.h"
 #include "engine/ui/grid.h"
 #include "state/names.h"
+#include "wire/id.h"
+
+namespace wire {
+struct Dish;
+}
 
 namespace game {
 
@@ -19,7 +25,7 @@ class RecipePages : public Component {
  public:
   using Dishes = std::vector<std::shared_ptr<DishData>>;
 
-  static void Describe(Description& d);
+  static void Describe(Description& d) { d.Optionals<&RecipePages::ArrowBack_, &RecipePages::ArrowNext_>(); }
 
   // Shows these dishes in place of others, from the first page on. That may take some frames, in which no
   // button listens.
@@ -28,20 +34,20 @@ class RecipePages : public Component {
   void Arrange(const Dishes& dishes);
 
   // Null for a dish that isn't shown; the first cell, null without any.
-  UIRecipeItem* Find(uint64_t dish_id) const;
+  UIRecipeItem* Find(wire::Id<wire::Dish> dish) const;
   UIRecipeItem* First() const;
   void TurnTo(const UIRecipeItem& cell);
 
   std::function<void(UIRecipeItem&)> did_tap;
 
-  void OnPageBack();
-  void OnPageNext();
-  void OnPageChanged();
+  HANDLER(OnPageBack);
+  HANDLER(OnPageNext);
+  HANDLER(OnPageChanged);
 
  private:
-  Ref<UIScrollPager> Pager_;
-  Ref<Grid> Grid_;
-  Ref<Label> LabelPage_;
+  FIELDS(Ref<UIScrollPager>, Pager_);
+  FIELDS(Ref<Grid>, Grid_);
+  FIELDS(Ref<Label>, LabelPage_);
   Ref<Object> ArrowBack_, ArrowNext_;  // hidden where there is no page behind them
 };
 

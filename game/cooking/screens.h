@@ -2,18 +2,19 @@
 // What of cooking can be opened, from anywhere:  Open(ShowRecipes{});
 
 #include "game/uikit/dialogs/cafe_dialog_manager.h"
+#include "state/cooking/finish_offer.h"
 #include "state/cooking/recipe_choice.h"
 #include "wire/id.h"
 
-namespace wire {
-struct Dish;
-}
-
 namespace game {
 
+class CafeTrayService;
 class DishData;
 class FoodData;
+class FurnitureLayoutData;
 class StoveData;
+
+// --- cooking ---
 
 // What can be cooked. Without a stove it goes where there is room first.
 struct ShowRecipes {
@@ -36,6 +37,23 @@ struct ShowStove {
   std::shared_ptr<DishData> dish;
 };
 
+// Whether to pay for a dish that is done now.
+struct AskToFinish {
+  static constexpr WindowLayout kLayout{"cooking/DialogDishAutoComplete"};
+  using Answer = bool;
+  wire::Id<wire::Dish> dish;
+  FinishOffer offer;
+};
+
+// What a dish brings from now on; `grade` is the new one, from 1 on.
+struct ShowNewGrade {
+  static constexpr WindowLayout kLayout{"cooking/DialogDishLevelUp"};
+  wire::Id<wire::Dish> dish;
+  int grade = 1;
+};
+
+// --- foods ---
+
 // All foods of the player, and one of them: where to find it, and what can be made of it.
 struct ShowAllFood {
   static constexpr CafePage kLayout{"cooking/FoodStock"};
@@ -49,6 +67,14 @@ struct ShowOneFood {
 struct ShowFoodPlaces {
   static constexpr CafePage kLayout{"cafe/CafeStageSelect"};
   std::shared_ptr<DishData> dish;
+};
+
+// --- finished dishes ---
+
+// The dishes in stock. With an empty counter the player picks one for it.
+struct ShowStock {
+  static constexpr WindowLayout kLayout{"cooking/DishStock"};
+  std::shared_ptr<FurnitureLayoutData> counter;
 };
 
 // Where a finished dish goes.
@@ -67,6 +93,15 @@ struct AskHowMany {
   using Answer = int;
   std::string text;
   int max_count = 1;
+};
+
+// What is on a counter, and whether it is filled up or emptied. It closes with the last dish.
+enum class TrayChoice { Nothing, Add, Remove };
+struct AskAboutTray {
+  static constexpr WindowLayout kLayout{"cooking/TrayInfo"};
+  using Answer = TrayChoice;
+  std::shared_ptr<CafeTrayService> tray;
+  bool is_addable = false;  // there is more of the dish, and room for it
 };
 
 }  // namespace game

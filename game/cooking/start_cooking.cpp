@@ -3,21 +3,30 @@
 #include <algorithm>
 
 #include "game/api/cooking_api.h"
+#include "game/cooking/screens.h"
 #include "game/net/analytics_controller.h"
+#include "game/purchase/screens.h"
 #include "state/cafe/cafe_info.h"
-#include "state/cafe/furniture_info.h"
 #include "state/cards/special_efficacy.h"
 #include "state/common/server_time.h"
-#include "state/cooking/dish_data.h"
 #include "state/cooking/food_info.h"
 #include "state/cooking/stove_data.h"
 #include "state/player/game_data_info.h"
 #include "state/story/create_dish.h"
+#include "wire/structures/master_items.h"
 
 namespace game {
 namespace {
 
-// In the tutorial the server hears nothing of it.
+using AnalyticsController::SendSpend;
+using AnalyticsController::SpendCategory;
+
+void TellChange(const StoveData& stove) {
+  GameDataInfo::Inst().cafe_info->did_change_dishes(stove.unique_index);
+}
+
+// --- in the tutorial the server hears nothing of it ---
+
 void CookInTutorial(StoveData& stove, const DishMasterData& dish) {
   GameDataInfo::Inst().food_info->TakeFoods(dish.required_food_list);
   const base::Span cut = SpecialEfficacy::OfClerks(dish.RequiredFoodIds()).cooking_speed_up;
@@ -28,37 +37,46 @@ void CookInTutorial(StoveData& stove, const DishMasterData& dish) {
   stove.AddCook(cooking);
 }
 
-void Report(const DishMasterData& dish) {
-  using AnalyticsController::SpendCategory;
-  if (dish.IsEventDish()) {
-    AnalyticsController::SendSpend(SpendCategory::CreateDishEvent, "イベント料理作成");
-  } else {
-    AnalyticsController::SendSpend(SpendCategory::CreateDishNormal, "通常料理作成");
-  }
+void FinishInTutorial(StoveData& stove) {
+  TutorialManager::Util::SetStopper(false);
+  TutorialManager::Util::Running<CreateDish>()->is_wait_cooking = false;
+  stove.CurrentCooking()->ForceCookEnd();
+  TellChange(stove);
 }
 
 }  // namespace
 
-bool StartCooking(std::shared_ptr<StoveData> stove, const DishData& dish, std::function<void()> did_end) {
-  const GameDataInfo& player = GameDataInfo::Inst();
-  if (!player.food_info->HasFoods(dish.data.required_food_list)) return false;
-
-  const auto when_cooking = [stove, cafe = player.cafe_info, did_end] {
-    cafe->did_change_dishes(stove->unique_index);
-    did_end();
-  };
+api::Outcome StartCooking(std::shared_ptr<StoveData> stove, DishMasterData dish) {
   if (TutorialManager::Util::Running<CreateDish>()) {
-    CookInTutorial(*stove, dish.data);
-    when_cooking();
-    return true;
+    CookInTutorial(*stove, dish);
+  } else {
+    if (!co_await CookingApi::Set(stove->server_unique_index, dish.dish_id)) co_return false;
+    dish.IsEventDish() ? SendSpend(SpendCategory::CreateDishEvent, "イベント料理作成")
+                       : SendSpend(SpendCategory::CreateDishNormal, "通常料理作成");
   }
-  const uint64_t placed = player.cafe_info->furniture->GetServerUniqueId(stove->unique_index);
-  CookingApi::Set(placed, dish.DishId(), [=, master = dish.data](bool is_ok) {
-    if (!is_ok) return did_end();
-    Report(master);
-    when_cooking();
-  });
-  return true;
+  TellChange(*stove);
+  co_return true;
+}
+
+api::Outcome FinishAtOnce(std::shared_ptr<StoveData> stove) {
+  const bool is_tutorial = TutorialManager::Util::Running<CreateDish>();
+  const auto cooking = stove->CurrentCooking();
+  const FinishOffer offer =
+      is_tutorial ? FinishOffer::ForTutorial() : FinishOffer::For(cooking->end_cook_time - DateTimeNow());
+  if (!co_await Ask(AskToFinish{cooking->dish_id, offer})) co_return false;
+  if (is_tutorial) {
+    FinishInTutorial(*stove);
+    co_return true;
+  }
+  if (const int64_t missing = offer.cost - offer.owned; missing > 0) {
+    Open(ShowLackOfGems{missing});
+    co_return false;
+  }
+  if (!co_await CookingApi::PromptlyComplete(stove->server_unique_index)) co_return false;
+  offer.item ? SendSpend(SpendCategory::CafeItem, offer.item->_name)
+             : SendSpend(SpendCategory::Gem, "料理時短");
+  TellChange(*stove);
+  co_return true;
 }
 
 }  // namespace game

@@ -1,16 +1,19 @@
 #pragma once
-// A dish goes on a stove.
+// A dish goes on a stove, and may be done at once.
 
-#include <functional>
-#include <memory>
+#include "game/api/api_base.h"
+#include "state/cooking/dish_master_data.h"
 
 namespace game {
 
-class DishData;
 class StoveData;
 
-// Cooks a dish, or lets it wait behind those that are on the stove already. The server takes the foods.
-// `did_end` runs when it has answered, whatever it said. False, and nothing happens, if foods are missing.
-bool StartCooking(std::shared_ptr<StoveData> stove, const DishData& dish, std::function<void()> did_end);
+// Cooks a dish, or lets it wait behind those that are on the stove already. It takes the foods, which must be
+// there. True if it cooks.
+api::Outcome StartCooking(std::shared_ptr<StoveData> stove, DishMasterData dish);
+
+// Offers to finish what is on the fire, for items or gems. True if it is done; false if it isn't, or if the
+// player would rather wait.
+api::Outcome FinishAtOnce(std::shared_ptr<StoveData> stove);
 
 }  // namespace game

@@ -1,18 +1,84 @@
-#include "game/cooking/stove_reservation_list_controller.h"
+// The page of one stove: what cooks on it and what waits.
 
-#include "engine/object/description.h"
-#include "engine/ui/layouts.h"
-#include "game/cooking/ui_dialog_dish_auto_complete.h"
-#include "game/cooking/ui_stove_reservation_list_item.h"
+#include <fmt/format.h>
+
+#include "engine/draw/label.h"
+#include "engine/ui/button.h"
+#include "engine/ui/grid.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/cooking/screens.h"
+#include "game/cooking/start_cooking.h"
+#include "state/common/countdown.h"
+#include "state/common/server_time.h"
 #include "state/cooking/stove_data.h"
+#include "state/story/create_dish.h"
+#include "state/tables/master_lookups.h"
+#include "wire/structures/master_dishes.h"
 
 namespace game {
 
-void StoveReservationListController::Describe(Description& d) {
-  DialogViewControllerBase::Describe(d);
-  d.Fields<&StoveReservationListController::FirstItem_, &StoveReservationListController::ObjectGrid_,
-           &StoveReservationListController::ObjectNextArrow_>();
-}
+// One place of the stove: a dish with the time that it still takes, or a free place.
+class UIStoveReservationListItem : public Component {
+ public:
+  static void Describe(Description& d) {  // only on places that can be reserved
+    d.Optionals<&UIStoveReservationListItem::LabelFoodText_, &UIStoveReservationListItem::LabelNum_>();
+  }
+
+  // `number` counts the places from 0, the one on the fire. Without a cooking the place is free.
+  void Init(int number, std::shared_ptr<CookingData> cooking, std::function<void()> did_tap) {
+    cooking_ = std::move(cooking);
+    ObjectBackgroundOn_->SetActive(cooking_ != nullptr);
+    ObjectBackgroundOff_->SetActive(cooking_ == nullptr);
+    ButtonReservation_->click.Set(std::move(did_tap));
+    if (LabelNum_) LabelNum_->SetText(fmt::to_string(number));
+    if (!cooking_) return;
+    SpriteFood_->SetSpriteDish(cooking_->dish_id, true);
+    LabelFoodName_->SetText(
+        fmt::format("{} × {}", master::NameOf<wire::Dish>(cooking_->dish_id), cooking_->count));
+    OnFrame(0);
+  }
+
+  void OnFrame(float) override {
+    if (!cooking_) return;
+    // Seconds that have begun: the last one is over when the dish is done.
+    constexpr int64_t kSecond = base::Span::kPerSecond;
+    const int64_t ticks = (cooking_->end_cook_time - DateTimeNow()).ticks;
+    int64_t left = std::max<int64_t>((ticks + kSecond - 1) / kSecond, 0);
+    if (TutorialManager::Util::Running<CreateDish>()) left = 5;
+    if (std::exchange(shown_, left) == left) return;
+    LabelFoodCompleteTime_->SetText(left > 0 ? Countdown(left) : "完成");
+    if (left == 0 && LabelFoodText_) LabelFoodText_->SetText("");
+  }
+
+ private:
+  FIELDS(Ref<Object>, ObjectBackgroundOn_, ObjectBackgroundOff_);  // with a dish, free
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteFood_);
+  FIELDS(Ref<Label>, LabelFoodName_, LabelFoodCompleteTime_);
+  FIELDS(Ref<Button>, ButtonReservation_);
+  Ref<Label> LabelFoodText_, LabelNum_;
+
+  std::shared_ptr<CookingData> cooking_;
+  int64_t shown_ = -1;  // seconds
+};
+COMPONENT(UIStoveReservationListItem)
+
+class StoveReservationListController : public PageFor<ShowStove> {
+ public:
+  Routine Show(ShowStove what) override;
+
+  void OnClose() override { manager_->Close(nullptr); }
+
+ private:
+  // Offers to finish the dish on the fire; a free place leads to the recipes.
+  void OnCreateDish(int place);
+
+  FIELDS(Ref<UIStoveReservationListItem>, FirstItem_);  // on the fire
+  FIELDS(Ref<Grid>, ObjectGrid_);                       // those that can be reserved
+  FIELDS(std::vector<Ref<Object>>, ObjectNextArrow_);   // before each of them
+
+  std::shared_ptr<StoveData> stove_;
+  std::shared_ptr<DishData> dish_;
+};
 COMPONENT(StoveReservationListController)
 
 Routine StoveReservationListController::Show(ShowStove what) {
@@ -43,7 +109,7 @@ void StoveReservationListController::OnCreateDish(int place) {
     return manager_->Show(ShowRecipes{stove_});
   }
   if (place > 0 || stove_->CurrentCooking()->IsDone()) return;
-  manager_->Close([stove = stove_] { UIDialogDishAutoComplete::Open(stove); });
+  manager_->Close([stove = stove_] { FinishAtOnce(stove); });
 }
 
 }  // namespace game

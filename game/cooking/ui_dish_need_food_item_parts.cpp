@@ -10,10 +10,6 @@
 
 namespace game {
 
-void UIDishNeedFoodItemParts::Describe(Description& d) {
-  d.Fields<&UIDishNeedFoodItemParts::SpriteNeedFood_, &UIDishNeedFoodItemParts::LabelNeedFood_,
-           &UIDishNeedFoodItemParts::SpriteLock_>();
-}
 COMPONENT(UIDishNeedFoodItemParts)
 
 UIDishNeedFoodItemParts& UIDishNeedFoodItemParts::Create(Object& parent,

@@ -17,10 +17,6 @@ constexpr std::array<std::string_view, 4> kFrames = {"BG_NormalFrame", "BG_Bronz
 
 }  // namespace
 
-void UIRecipeItem::Describe(Description& d) {
-  d.Fields<&UIRecipeItem::Dish_, &UIRecipeItem::Frame_, &UIRecipeItem::Crown_, &UIRecipeItem::ChooseFrame_>();
-  d.Handlers<&UIRecipeItem::OnClickItem>();
-}
 COMPONENT(UIRecipeItem)
 
 UIRecipeItem& UIRecipeItem::Create(Object& parent, std::shared_ptr<DishData> dish) {
@@ -43,10 +39,6 @@ void UIRecipeItem::Enlarge() {
   Dish_->object().SetScale({1.2f, 1.2f, 1});
   for (const auto& crown : Crown_) crown->SetPosition({74, 45, 0});
   PartOf<Button>(object()).area().SetEnabled(false);
-}
-
-void UIRecipeItem::OnClickItem() {
-  if (did_tap) did_tap(*this);
 }
 
 }  // namespace game

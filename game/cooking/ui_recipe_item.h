@@ -15,7 +15,6 @@ class UISpriteAssetBundle;
 // A dish in the frame and with the crown of its grade.
 class UIRecipeItem : public Component {
  public:
-  static void Describe(Description& d);
   static UIRecipeItem& Create(Object& parent, std::shared_ptr<DishData> dish);
 
   const std::shared_ptr<DishData>& Data() const { return data_; }
@@ -25,15 +24,17 @@ class UIRecipeItem : public Component {
   void Enlarge();
   void SetChosen(bool chosen) { ChooseFrame_->SetActive(chosen); }
 
-  void OnClickItem();
+  HANDLER(OnClickItem) {
+    if (did_tap) did_tap(*this);
+  }
 
  private:
   void Init(std::shared_ptr<DishData> dish);
 
-  Ref<UISpriteAssetBundle> Dish_;
-  Ref<Sprite> Frame_;
-  std::vector<Ref<Object>> Crown_;  // by grade
-  Ref<Object> ChooseFrame_;
+  FIELDS(Ref<UISpriteAssetBundle>, Dish_);
+  FIELDS(Ref<Sprite>, Frame_);
+  FIELDS(std::vector<Ref<Object>>, Crown_);  // by grade
+  FIELDS(Ref<Object>, ChooseFrame_);
   std::shared_ptr<DishData> data_;
 };
 

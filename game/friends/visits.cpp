@@ -136,9 +136,9 @@ VisitingCafeInfo CafeNextDoor(const wire::Npc& owner) {
   for (const wire::NpcCooking& cooking : master::Table<wire::NpcCooking>()) {
     const auto* piece = master::Get(cooking._npc_cafe_furniture_id);
     if (!piece) continue;
-    const auto stove =
-        std::make_shared<StoveData>(piece->_furniture_id, static_cast<uint32_t>(piece->_id), piece->_id, 3);
-    stove->UpdateCook(CookingData(cooking._id, cooking._dish_id, DateTimeNow(), 1));
+    const auto stove = std::make_shared<StoveData>(piece->_furniture_id, static_cast<uint32_t>(piece->_id),
+                                                   uint64_t{piece->_id}, 3);
+    stove->UpdateCook(CookingData(uint64_t{cooking._id}, cooking._dish_id, DateTimeNow(), 1));
     visit.stoves.push_back(stove);
   }
   for (const wire::NpcTrayService& tray : master::Table<wire::NpcTrayService>()) {

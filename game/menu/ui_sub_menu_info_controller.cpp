@@ -3,9 +3,7 @@
 #include "engine/object/world.h"
 #include "engine/phone/other_programs.h"
 #include "game/api/account_api.h"
-#include "game/cooking/cafe_cooking_controller.h"
 #include "game/cooking/screens.h"
-#include "game/cooking/ui_cafe_stock_controller.h"
 #include "game/frame/ui_dialog_web_view.h"
 #include "game/menu/credit_controller.h"
 #include "game/menu/gem_info_controller.h"
@@ -53,10 +51,7 @@ void UISubMenuInfoController::OnFood() {
 }
 
 void UISubMenuInfoController::OnFoodStock() {
-  CloseThen([] {
-    auto* cooking = World::Inst().FindComponent<CafeCookingController>();
-    if (cooking) UICafeStockController::Create(*cooking);
-  });
+  CloseThen([] { game::Open(ShowStock{}); });
 }
 
 // --- the player's own ---

@@ -106,9 +106,9 @@ int64_t CafeInfo::GetCookingMaxTime() const {
 
 // --- stock ---
 
-bool CafeInfo::HasRoomInStock(uint64_t cook_id) const {
-  const auto dish = dishes->GetDishData(cook_id);
-  if (!dish || dish->IsStocked()) return true;
+bool CafeInfo::HasRoomInStock(wire::Id<wire::Dish> dish) const {
+  const auto owned = dishes->GetDishData(dish);
+  if (!owned || owned->IsStocked()) return true;
   return GetStockTotalCount() < CafeDishInfo::StockCapacityCurrent();
 }
 

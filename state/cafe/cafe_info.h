@@ -6,11 +6,13 @@
 
 #include "base/event.h"
 #include "state/cards/special_efficacy.h"
+#include "wire/id.h"
 #include "wire/list.h"
 
 namespace wire {
+struct Dish;
 struct UserCooking;
-}
+}  // namespace wire
 
 namespace game {
 
@@ -51,7 +53,7 @@ class CafeInfo {
   int64_t GetCookingMaxTime() const;
 
   // Whether the stock has room for a kind of dish: for any number of one that is there already.
-  bool HasRoomInStock(uint64_t cook_id) const;
+  bool HasRoomInStock(wire::Id<wire::Dish> dish) const;
   // How many kinds are in stock.
   int GetStockTotalCount() const;
 

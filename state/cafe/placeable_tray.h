@@ -2,6 +2,11 @@
 // On which counter dishes can be set out.
 
 #include "state/cafe/furniture_data.h"
+#include "wire/id.h"
+
+namespace wire {
+struct Dish;
+}
 
 namespace game {
 
@@ -13,7 +18,7 @@ struct PlaceableTray {
 // The counter of the player's own café for one more portion of a dish: that which carries this dish already
 // and has room, or else the first empty one. If `chosen`, an empty counter, is given, it goes before other
 // empty ones.
-PlaceableTray FindPlaceableTray(const FurnitureLayoutList& counters, uint64_t dish_id,
+PlaceableTray FindPlaceableTray(wire::Id<wire::Dish> dish,
                                 const std::shared_ptr<FurnitureLayoutData>& chosen = {});
 
 }  // namespace game

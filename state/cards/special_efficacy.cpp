@@ -40,7 +40,7 @@ SpecialEfficacy SpecialEfficacy::operator+(const std::vector<SpecialEfficacy>& o
   return sum;
 }
 
-bool SpecialEfficacy::WorksFor(const std::vector<uint64_t>& foods) const {
+bool SpecialEfficacy::WorksFor(const std::vector<wire::Id<wire::Food>>& foods) const {
   return need_food == 0 || std::ranges::find(foods, need_food) != foods.end();
 }
 
@@ -72,7 +72,7 @@ SpecialEfficacy SpecialEfficacy::OfFurniture(const wire::FurnitureEffect& effect
   return bundle;
 }
 
-SpecialEfficacy SpecialEfficacy::OfClerks(const std::vector<uint64_t>& foods) {
+SpecialEfficacy SpecialEfficacy::OfClerks(const std::vector<wire::Id<wire::Food>>& foods) {
   SpecialEfficacy sum;
   for (const auto& card : GameDataInfo::Inst().deck->GetCafeDeckCards()) {
     if (!card) continue;

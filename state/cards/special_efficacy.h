@@ -7,9 +7,11 @@
 #include <vector>
 
 #include "base/ticks.h"
+#include "wire/id.h"
 
 namespace wire {
 struct CardSpecialtyFood;
+struct Food;
 struct FurnitureEffect;
 namespace rules {
 struct Growth;
@@ -45,12 +47,12 @@ struct SpecialEfficacy {
   SpecialEfficacy operator+(const std::vector<SpecialEfficacy>& others) const;
 
   // Whether it works for a dish that needs these foods.
-  bool WorksFor(const std::vector<uint64_t>& foods) const;
+  bool WorksFor(const std::vector<wire::Id<wire::Food>>& foods) const;
 
   // What one effect of a furniture kind gives.
   static SpecialEfficacy OfFurniture(const wire::FurnitureEffect& effect);
   // What the clerks of the café's deck give to a dish that needs these foods.
-  static SpecialEfficacy OfClerks(const std::vector<uint64_t>& foods);
+  static SpecialEfficacy OfClerks(const std::vector<wire::Id<wire::Food>>& foods);
 
   // Its description: pairs of title and text, with the labels' colour codes.
   std::vector<std::pair<std::string, std::string>> GetSkillCommentDetail() const;

@@ -25,19 +25,19 @@ CafeDishInfo::Dishes Filter(const CafeDishInfo::Dishes& dishes, Test test) {
 
 }  // namespace
 
-std::shared_ptr<DishData> CafeDishInfo::GetDishData(uint64_t dish_id) const {
+std::shared_ptr<DishData> CafeDishInfo::GetDishData(wire::Id<wire::Dish> dish_id) const {
   const auto found =
       std::ranges::find_if(dishes_, [&](const auto& dish) { return dish->DishId() == dish_id; });
   return found == dishes_.end() ? nullptr : *found;
 }
 
-DishData& CafeDishInfo::GetOrAdd(uint64_t dish_id) {
+DishData& CafeDishInfo::GetOrAdd(wire::Id<wire::Dish> dish_id) {
   if (const auto held = GetDishData(dish_id)) return *held;
   dishes_.push_back(std::make_shared<DishData>(dish_id));
   return *dishes_.back();
 }
 
-std::shared_ptr<DishData> CafeDishInfo::GetOrBeginners(uint64_t dish_id) const {
+std::shared_ptr<DishData> CafeDishInfo::GetOrBeginners(wire::Id<wire::Dish> dish_id) const {
   const auto dish = GetDishData(dish_id);
   return dish ? dish : std::make_shared<DishData>(dish_id);
 }

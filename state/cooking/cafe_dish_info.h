@@ -6,9 +6,11 @@
 #include <vector>
 
 #include "base/event.h"
+#include "wire/id.h"
 #include "wire/list.h"
 
 namespace wire {
+struct Dish;
 struct UserDish;
 struct UserGrade;
 struct UserTrayService;
@@ -25,9 +27,9 @@ class CafeDishInfo {
   // One for each kind, in the order in which they came.
   const Dishes& DishList() const { return dishes_; }
   // Null for a kind that the player has never had.
-  std::shared_ptr<DishData> GetDishData(uint64_t dish_id) const;
+  std::shared_ptr<DishData> GetDishData(wire::Id<wire::Dish> dish_id) const;
   // The same, but such a kind comes as a beginner cooks it.
-  std::shared_ptr<DishData> GetOrBeginners(uint64_t dish_id) const;
+  std::shared_ptr<DishData> GetOrBeginners(wire::Id<wire::Dish> dish_id) const;
   // Those that lie on some tray, on this piece of furniture, in the stock.
   Dishes GetTrayItems() const;
   Dishes GetTrayItemsOf(uint64_t furniture_client_unique_id) const;
@@ -53,7 +55,7 @@ class CafeDishInfo {
   void TutorialUpdateData();
 
  private:
-  DishData& GetOrAdd(uint64_t dish_id);
+  DishData& GetOrAdd(wire::Id<wire::Dish> dish_id);
 
   Dishes dishes_;
 };

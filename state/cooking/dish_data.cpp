@@ -17,7 +17,7 @@ auto IsAt(uint64_t id, uint64_t unique_id) {
 
 }  // namespace
 
-DishData::DishData(uint64_t dish_id) : data(dish_id, 0), cook_skill(dish_id, 0, 0, false) {}
+DishData::DishData(wire::Id<wire::Dish> dish_id) : data(dish_id, 0), cook_skill(dish_id, 0, 0, false) {}
 
 void DishData::UpdateGrade(int level, uint64_t exp, bool first) {
   const bool changed = level != cook_skill.level;

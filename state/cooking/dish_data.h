@@ -24,11 +24,11 @@ struct DishDeployData {
 class DishData {
  public:
   // A kind as somebody has it who never cooked it.
-  explicit DishData(uint64_t dish_id);
+  explicit DishData(wire::Id<wire::Dish> dish_id);
 
   DishMasterData data;            // at the present grade
   CookSkillLevelData cook_skill;  // the grade
-  uint64_t DishId() const { return data.dish_id; }
+  wire::Id<wire::Dish> DishId() const { return data.dish_id; }
 
   // Takes over the grade and the number of dishes ever made. A rise sets cook_skill.level_up, unless this is
   // the first that we hear of it.

@@ -34,7 +34,7 @@ int EventPointResult::AddPoint() const {
                                        add_percent_item);
 }
 
-DishMasterData::DishMasterData(uint64_t id, int grade) : dish_id(id) {
+DishMasterData::DishMasterData(wire::Id<wire::Dish> id, int grade) : dish_id(id) {
   const auto* dish = master::Get<wire::Dish>(id);
   const auto* at_grade = master::First(&wire::Grade::_dish_id, id, &wire::Grade::_grade_type, grade);
   if (!dish || !at_grade) return;
@@ -56,8 +56,8 @@ DishMasterData::DishMasterData(uint64_t id, int grade) : dish_id(id) {
   event_point_ = dish->_event_point;
 }
 
-std::vector<uint64_t> DishMasterData::RequiredFoodIds() const {
-  std::vector<uint64_t> ids;
+std::vector<wire::Id<wire::Food>> DishMasterData::RequiredFoodIds() const {
+  std::vector<wire::Id<wire::Food>> ids;
   for (const RequiredFood& food : required_food_list) ids.push_back(food.id);
   return ids;
 }
@@ -74,17 +74,17 @@ EventPointResult DishMasterData::GetEventPointEfficacyResult(int count) const {
           event && event->IsBuffed() ? wire::ValueDefine::EventPoint::EventPointUpRatio : 0};
 }
 
-uint64_t DishMasterData::GetNextLevelExp(uint64_t dish_id, int now_level) {
+uint64_t DishMasterData::GetNextLevelExp(wire::Id<wire::Dish> dish_id, int now_level) {
   const auto* grade = master::First(&wire::Grade::_dish_id, dish_id, &wire::Grade::_grade_type, now_level);
   return grade ? grade->_next_grade_up_num : 0;
 }
 
 // One bundle holds the pictures of ten dishes.
-std::string DishAssetInfo::GetAtlasAssetName(uint64_t dish_id) {
+std::string DishAssetInfo::GetAtlasAssetName(wire::Id<wire::Dish> dish_id) {
   return fmt::format("at_cuisine{:03}0", (std::max<uint64_t>(dish_id, 1) - 1) / 10);
 }
 
-std::string DishAssetInfo::GetSpriteName(uint64_t dish_id) {
+std::string DishAssetInfo::GetSpriteName(wire::Id<wire::Dish> dish_id) {
   return fmt::format("Cuisine{:05}_Icon", dish_id);
 }
 

@@ -6,6 +6,12 @@
 
 #include "base/ticks.h"
 #include "state/cafe/cafe_define.h"
+#include "wire/id.h"
+
+namespace wire {
+struct Dish;
+struct Food;
+}  // namespace wire
 
 namespace game {
 
@@ -23,17 +29,17 @@ struct EventPointResult {
 };
 
 struct DishMasterData {
-  // A food that one cooking uses up; `id` is a Food's.
+  // A food that one cooking uses up.
   struct RequiredFood {
-    uint64_t id = 0;
+    wire::Id<wire::Food> id;
     int count = 0;
   };
 
   DishMasterData() = default;
   // The dish at a grade. One that the master data lacks has only its id.
-  DishMasterData(uint64_t id, int grade);
+  DishMasterData(wire::Id<wire::Dish> id, int grade);
 
-  uint64_t dish_id = 0;
+  wire::Id<wire::Dish> dish_id;
   std::string dish_name;
   int dish_type = 0;
   std::vector<int> dish_category;  // wire::SymbolDefine::DishFilterCategory
@@ -47,7 +53,7 @@ struct DishMasterData {
   float exp = 0;             // café experience of one dish
 
   // The ids of the foods it needs, for the clerks' specialties.
-  std::vector<uint64_t> RequiredFoodIds() const;
+  std::vector<wire::Id<wire::Food>> RequiredFoodIds() const;
   // Whether it belongs to a category of the lists.
   bool IsInCategory(CafeDefine::DishCategory category) const;
   bool IsEventDish() const { return IsInCategory(CafeDefine::DishCategory::Event); }
@@ -55,7 +61,7 @@ struct DishMasterData {
   EventPointResult GetEventPointEfficacyResult(int count) const;
 
   // Dishes to make at a grade before it rises.
-  static uint64_t GetNextLevelExp(uint64_t dish_id, int now_level);
+  static uint64_t GetNextLevelExp(wire::Id<wire::Dish> dish_id, int now_level);
 
  private:
   int event_point_ = 0;
@@ -63,8 +69,8 @@ struct DishMasterData {
 
 namespace DishAssetInfo {
 // The bundle and the name in it of a dish's picture.
-std::string GetAtlasAssetName(uint64_t dish_id);
-std::string GetSpriteName(uint64_t dish_id);
+std::string GetAtlasAssetName(wire::Id<wire::Dish> dish_id);
+std::string GetSpriteName(wire::Id<wire::Dish> dish_id);
 }  // namespace DishAssetInfo
 
 }  // namespace game

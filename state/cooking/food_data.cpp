@@ -28,18 +28,19 @@ std::shared_ptr<FoodData> FoodData::Make(const wire::Vege* piece) {
 
 std::shared_ptr<FoodData> FoodData::Bomb() {
   auto data = std::make_shared<FoodData>();
-  data->cafe_food_id = data->puzzle_food_id = kBombId;
+  data->cafe_food_id = kBombId;
+  data->puzzle_food_id = kBombId;
   data->food_name = "BOM";
   data->food_comment = "BOMの説明";
   data->puzzle_data = PuzzleFoodData::Bomb();
   return data;
 }
 
-std::shared_ptr<FoodData> FoodData::FromCafeFood(uint64_t cafe_food_id) {
+std::shared_ptr<FoodData> FoodData::FromCafeFood(wire::Id<wire::Food> cafe_food_id) {
   return cafe_food_id == kBombId ? Bomb() : Make(master::First(&wire::Vege::_food_id, cafe_food_id));
 }
 
-std::shared_ptr<FoodData> FoodData::FromPuzzleFood(uint64_t puzzle_food_id) {
+std::shared_ptr<FoodData> FoodData::FromPuzzleFood(wire::Id<wire::Vege> puzzle_food_id) {
   return puzzle_food_id == kBombId ? Bomb() : Make(master::Get<wire::Vege>(puzzle_food_id));
 }
 
@@ -67,23 +68,23 @@ std::string FoodAssetInfo::GetLayoutName() {
   return "puzzle/FoodObject";
 }
 
-std::string FoodAssetInfo::GetAtlasAssetName(uint64_t puzzle_food_id) {
+std::string FoodAssetInfo::GetAtlasAssetName(wire::Id<wire::Vege> puzzle_food_id) {
   return puzzle_food_id == kBombId ? "at_bom" : fmt::format("at_foodp{:03}0", Tens(puzzle_food_id));
 }
 
-std::string FoodAssetInfo::GetFileName(uint64_t puzzle_food_id) {
+std::string FoodAssetInfo::GetFileName(wire::Id<wire::Vege> puzzle_food_id) {
   return puzzle_food_id == kBombId ? "bom" : fmt::format("FoodA_{:05}", puzzle_food_id);
 }
 
-std::string FoodAssetInfo::GetFoodOnlySpriteName(uint64_t puzzle_food_id) {
+std::string FoodAssetInfo::GetFoodOnlySpriteName(wire::Id<wire::Vege> puzzle_food_id) {
   return puzzle_food_id == kBombId ? "bom" : fmt::format("FoodB_{:05}", puzzle_food_id);
 }
 
-std::string FoodAssetInfo::GetAtlasCafeAssetName(uint64_t cafe_food_id) {
+std::string FoodAssetInfo::GetAtlasCafeAssetName(wire::Id<wire::Food> cafe_food_id) {
   return fmt::format("at_foodc{:03}0", Tens(cafe_food_id));
 }
 
-std::string FoodAssetInfo::GetCafeFileName(uint64_t cafe_food_id) {
+std::string FoodAssetInfo::GetCafeFileName(wire::Id<wire::Food> cafe_food_id) {
   return fmt::format("FoodC_{:08}", cafe_food_id);
 }
 

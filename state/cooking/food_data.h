@@ -6,8 +6,10 @@
 
 #include "base/ticks.h"
 #include "state/puzzle/puzzle_food_data.h"
+#include "wire/id.h"
 
 namespace wire {
+struct Food;
 struct UserFood;
 struct Vege;
 }  // namespace wire
@@ -19,13 +21,13 @@ namespace game {
 class FoodData {
  public:
   // A food that need not be owned, by either id; also the puzzle's bomb. Null if the master data lacks it.
-  static std::shared_ptr<FoodData> FromCafeFood(uint64_t cafe_food_id);
-  static std::shared_ptr<FoodData> FromPuzzleFood(uint64_t puzzle_food_id);
+  static std::shared_ptr<FoodData> FromCafeFood(wire::Id<wire::Food> cafe_food_id);
+  static std::shared_ptr<FoodData> FromPuzzleFood(wire::Id<wire::Vege> puzzle_food_id);
   // One that the player owns. Null if the master data lacks it.
   static std::shared_ptr<FoodData> FromUserFood(const wire::UserFood& food);
 
-  uint64_t cafe_food_id = 0;
-  uint64_t puzzle_food_id = 0;
+  wire::Id<wire::Food> cafe_food_id;
+  wire::Id<wire::Vege> puzzle_food_id;
   std::string food_name;
   std::string food_comment;
   bool rare_food_flag = false;
@@ -45,12 +47,12 @@ class FoodData {
 namespace FoodAssetInfo {
 // In the puzzle: the template of a piece, its bundle, and in that the piece in its bubble and the food alone.
 std::string GetLayoutName();
-std::string GetAtlasAssetName(uint64_t puzzle_food_id);
-std::string GetFileName(uint64_t puzzle_food_id);
-std::string GetFoodOnlySpriteName(uint64_t puzzle_food_id);
+std::string GetAtlasAssetName(wire::Id<wire::Vege> puzzle_food_id);
+std::string GetFileName(wire::Id<wire::Vege> puzzle_food_id);
+std::string GetFoodOnlySpriteName(wire::Id<wire::Vege> puzzle_food_id);
 // In the café.
-std::string GetAtlasCafeAssetName(uint64_t cafe_food_id);
-std::string GetCafeFileName(uint64_t cafe_food_id);
+std::string GetAtlasCafeAssetName(wire::Id<wire::Food> cafe_food_id);
+std::string GetCafeFileName(wire::Id<wire::Food> cafe_food_id);
 }  // namespace FoodAssetInfo
 
 }  // namespace game

@@ -18,13 +18,13 @@ constexpr int kTutorialExtra = 5;
 
 }  // namespace
 
-std::shared_ptr<FoodData> FoodInfo::GetFoodData(uint64_t food_id) const {
+std::shared_ptr<FoodData> FoodInfo::GetFoodData(wire::Id<wire::Food> food_id) const {
   const auto found =
       std::ranges::find_if(foods_, [&](const auto& food) { return food->cafe_food_id == food_id; });
   return found == foods_.end() ? nullptr : *found;
 }
 
-int FoodInfo::GetCount(uint64_t food_id) const {
+int FoodInfo::GetCount(wire::Id<wire::Food> food_id) const {
   const auto food = GetFoodData(food_id);
   return food ? food->count : 0;
 }

@@ -21,8 +21,8 @@ class FoodInfo {
  public:
   const std::vector<std::shared_ptr<FoodData>>& Food() const { return foods_; }
   // Null for one that the player has never had; a food that is used up stays, with a count of 0.
-  std::shared_ptr<FoodData> GetFoodData(uint64_t food_id) const;
-  int GetCount(uint64_t food_id) const;
+  std::shared_ptr<FoodData> GetFoodData(wire::Id<wire::Food> food_id) const;
+  int GetCount(wire::Id<wire::Food> food_id) const;
 
   // Whether all that a recipe needs is there.
   bool HasFoods(const std::vector<DishMasterData::RequiredFood>& needed) const;

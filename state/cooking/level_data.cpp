@@ -39,7 +39,7 @@ bool LevelData::GainExp(uint64_t value) {
   return true;
 }
 
-CookSkillLevelData::CookSkillLevelData(uint64_t dish_id, int level, uint64_t exp, bool level_up)
+CookSkillLevelData::CookSkillLevelData(wire::Id<wire::Dish> dish_id, int level, uint64_t exp, bool level_up)
     : LevelData(level, exp, GradeTable(dish_id)), level_up(level_up) {}
 
 std::string_view CookSkillLevelData::SpriteName() const {

@@ -5,6 +5,12 @@
 #include <string_view>
 #include <vector>
 
+#include "wire/id.h"
+
+namespace wire {
+struct Dish;
+}
+
 namespace game {
 
 // A level with experience, against a table that says at [n] how much leads from level n to the next.
@@ -29,7 +35,7 @@ class LevelData {
 // is the number of such dishes made.
 class CookSkillLevelData : public LevelData {
  public:
-  CookSkillLevelData(uint64_t dish_id, int level, uint64_t exp, bool level_up);
+  CookSkillLevelData(wire::Id<wire::Dish> dish_id, int level, uint64_t exp, bool level_up);
 
   // It has just risen, and nobody has told the player yet.
   bool level_up = false;

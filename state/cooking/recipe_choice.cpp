@@ -15,7 +15,7 @@ namespace game {
 
 using CafeDefine::DishCategory;
 
-RecipeChoice RecipeChoice::Of(uint64_t dish) {
+RecipeChoice RecipeChoice::Of(wire::Id<wire::Dish> dish) {
   return {.dish = dish, .tab = DishMasterData(dish, 0).IsEventDish() ? Tab::Event : Tab::Normal};
 }
 

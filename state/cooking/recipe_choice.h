@@ -5,6 +5,11 @@
 #include <vector>
 
 #include "state/cafe/cafe_define.h"
+#include "wire/id.h"
+
+namespace wire {
+struct Dish;
+}
 
 namespace game {
 
@@ -16,13 +21,13 @@ struct RecipeChoice {
   // In the order of the sort list.
   enum class Order { Level, Grade, Number, PriceDown, PriceUp, TimeUp, TimeDown };
 
-  uint64_t dish = 0;  // 0: the first of the list
+  wire::Id<wire::Dish> dish;  // 0: the first of the list
   CafeDefine::DishCategory category = CafeDefine::DishCategory::All;
   Order order = Order::Number;
   Tab tab = Tab::Normal;
 
   // One dish, in the tab where it stands.
-  static RecipeChoice Of(uint64_t dish);
+  static RecipeChoice Of(wire::Id<wire::Dish> dish);
 
   // The dishes that the café's level allows, as the list shows them. Those that the player has never cooked
   // come as a beginner cooks them.

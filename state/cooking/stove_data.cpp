@@ -24,7 +24,7 @@ base::Span StoveData::GetWaitTime() const {
   return std::max(cook_list_.back()->end_cook_time - DateTimeNow(), base::Span{});
 }
 
-void StoveData::RemoveCook(uint64_t unique_id) {
+void StoveData::RemoveCook(wire::Id<wire::UserCooking> unique_id) {
   std::erase_if(cook_list_, [unique_id](const auto& cooking) { return cooking->unique_id == unique_id; });
 }
 

@@ -11,9 +11,9 @@
 namespace game {
 namespace {
 
-uint64_t CafeFoodOf(const PuzzleModel& game, uint64_t puzzle_food_id) {
+wire::Id<wire::Food> CafeFoodOf(const PuzzleModel& game, wire::Id<wire::Vege> puzzle_food_id) {
   const auto food = std::ranges::find(game.food_kinds, puzzle_food_id, &FoodData::puzzle_food_id);
-  return food == game.food_kinds.end() ? 0 : (*food)->cafe_food_id;
+  return food == game.food_kinds.end() ? wire::Id<wire::Food>() : (*food)->cafe_food_id;
 }
 
 // The server reads it in this form, which isn't quite JSON.

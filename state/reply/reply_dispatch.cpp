@@ -216,6 +216,18 @@ void Take(const wire::ResponseCafeSave& reply) {
   Cafe().UpdateData(reply._user_cooking_list);
 }
 
+void Take(const wire::ResponseCafeSync& reply) {
+  Cafe().UpdateData(reply._user_cooking_list);
+  Cafe().order->UpdateAppearCount();
+}
+
+void Take(const wire::ResponseCafeAddCafeSpace& reply) {
+  Cafe().furniture->UpdateData(reply._user_cafe_furniture_list, true);
+  Cafe().UpdateData(wire::List<wire::UserCooking>());  // its stoves are the same ones
+  // What lies on the counters, now that these have moved.
+  Take(reply._user_tray_service_list);
+}
+
 void Take(const wire::ResponseCookingSet& reply) {
   Cafe().UpdateCookList(ListOf(reply._user_cooking_data));
 }
@@ -362,8 +374,9 @@ void ApplyReply(const BRMResponse& reply) {
     TakeRecords(record);
     TakeOneOf<wire::ResponseBaseBase, wire::ResponseAccountLogin, wire::ResponseUserPolicyRead,
               wire::ResponseDownloadGetList2, wire::ResponseCafeGet, wire::ResponseCafeGetShop,
-              wire::ResponseCafeLoad, wire::ResponseCafeSave, wire::ResponseCookingSet,
-              wire::ResponseCookingGet, wire::ResponseCookingDiscard, wire::ResponseCookingPromptlyComplete,
+              wire::ResponseCafeLoad, wire::ResponseCafeSave, wire::ResponseCafeSync,
+              wire::ResponseCafeAddCafeSpace, wire::ResponseCookingSet, wire::ResponseCookingGet,
+              wire::ResponseCookingDiscard, wire::ResponseCookingPromptlyComplete,
               wire::ResponseClerkGetCafeDeck, wire::ResponseClerkSetCafeDeck, wire::ResponseRewardGetList,
               wire::ResponseRewardReceive, wire::ResponseRewardReceiveAll,
               wire::ResponseRewardAddPresentboxList, wire::ResponseMissionProgressMissionList,

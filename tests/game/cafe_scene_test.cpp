@@ -114,7 +114,7 @@ TEST_F(CafeSceneTest, CoinsRiseUnitByUnitAsTheServerCounts) {
   const auto& status = GameDataInfo::Inst().user->user_status;
   CafeMapInfo& map = view->MapController().MapInfo();
   const auto counter = map.GetFurnitureLayoutList(CafeDefine::FurnitureCategory::CateringTable).front();
-  World::Inst().FindComponent<CafeCookingController>()->PutDishFromStock(counter, 1003, 9);
+  ServeFromStock(counter, 1003, 9);
   const auto& trays = GameDataInfo::Inst().cafe_info->tray_service->tray_services;
   Wait([&] { return !trays.empty(); });
   const auto tray = trays.front();
@@ -217,7 +217,7 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
   EXPECT_GE(gave_up.size(), 2u);
 
   const auto counters = map.GetFurnitureLayoutList(CafeDefine::FurnitureCategory::CateringTable);
-  World::Inst().FindComponent<CafeCookingController>()->PutDishFromStock(counters[0], 1003, 14);
+  ServeFromStock(counters[0], 1003, 14);
   pass_minutes(2);
   EXPECT_GE(ate.size(), 3u);
   EXPECT_FALSE(is_clerk_worried());

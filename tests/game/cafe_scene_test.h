@@ -24,7 +24,7 @@
 #include "game/api/user_api.h"
 #include "game/cafe/cafe_view.h"
 #include "game/characters/cafe_character_emotion.h"
-#include "game/cooking/cafe_cooking_controller.h"
+#include "game/cooking/serving.h"
 #include "game/frame/app_manager.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/menu/ui_level_up_controller.h"
@@ -137,10 +137,9 @@ class CafeSceneTest : public testing::Test {
     const auto counters =
         view->MapController().MapInfo().GetFurnitureLayoutList(CafeDefine::FurnitureCategory::CateringTable);
     const auto& trays = GameDataInfo::Inst().cafe_info->tray_service->tray_services;
-    CafeCookingController& cooking = *World::Inst().FindComponent<CafeCookingController>();
-    cooking.PutDishFromStock(counters[0], 1003, 14);
+    ServeFromStock(counters[0], 1003, 14);
     Wait([&] { return trays.size() == 1; });
-    cooking.PutDishFromStock(counters[1], 1002, 12);
+    ServeFromStock(counters[1], 1002, 12);
     Wait([&] { return trays.size() == 2; });
     Pass(std::max(trays[0]->RestTime(), trays[1]->RestTime()));
   }

@@ -5,13 +5,12 @@
 #include "game/api/tray_service_api.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
 #include "game/cooking/cafe_cooking_controller.h"
-#include "game/cooking/finish_offer.h"
 #include "game/cooking/screens.h"
-#include "game/cooking/ui_cafe_stock_controller.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
 #include "state/cooking/cafe_dish_info.h"
 #include "state/cooking/dish_data.h"
+#include "state/cooking/finish_offer.h"
 #include "state/cooking/food_info.h"
 #include "state/cooking/recipe_choice.h"
 #include "state/cooking/stove_data.h"
@@ -133,8 +132,7 @@ TEST_F(CookingScreensTest, AFoodLeadsToItsDishes) {
 
 TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
   const Stove stove = FreeStove();
-  for (const uint64_t dish : {kLemonade, kBread})
-    Ask([&](auto end) { CookingApi::Set(stove->server_unique_index, dish, [=](bool) { end(); }); });
+  for (const uint64_t dish : {kLemonade, kBread}) Await(CookingApi::Set(stove->server_unique_index, dish));
   const base::Span second = stove->GetWaitTime() - (stove->CurrentCooking()->end_cook_time - DateTimeNow());
   Open(ShowStove{stove});
   Tap(kReserved);
@@ -151,7 +149,7 @@ TEST_F(CookingScreensTest, FullStovesAreEmptiedOrHurried) {
   constexpr Vec2 kAgreed{0, -88}, kSure{137, -88};
   const auto fill = [] {
     while (const Stove stove = Cafe().GetRecommendedStove())
-      Ask([&](auto end) { CookingApi::Set(stove->server_unique_index, kLemonade, [=](bool) { end(); }); });
+      Await(CookingApi::Set(stove->server_unique_index, kLemonade));
   };
   fill();
   const Ref<CafeDialogManager> first = Open(ShowRecipes{});
@@ -162,7 +160,7 @@ TEST_F(CookingScreensTest, FullStovesAreEmptiedOrHurried) {
 
   for (const Stove& stove : Cafe().StoveList()) {
     if (!stove->HasFinishedDish()) continue;
-    Ask([&](auto end) { CookingApi::Discard(stove->CurrentCooking()->unique_id, [=](bool) { end(); }); });
+    Await(CookingApi::Discard(stove->CurrentCooking()->unique_id));
     stove->RemoveCook(stove->CurrentCooking()->unique_id);
   }
   fill();
@@ -222,9 +220,7 @@ class StockScreenTest : public CookingScreensTest {
     cooking = Object::Make("Cooking").Add<CafeCookingController>();
     cooking->Init(map);
     // Nothing stands on the counters yet.
-    for (const auto& counter : Counters()) {
-      Ask([&](auto end) { TrayServiceApi::Discard(counter->server_unique_id, [=](bool) { end(); }); });
-    }
+    for (const auto& counter : Counters()) Await(TrayServiceApi::Discard(counter->server_unique_id));
   }
   static FurnitureLayoutList Counters() {
     FurnitureLayoutList counters = Cafe().furniture->furniture_layout;
@@ -263,7 +259,7 @@ TEST_F(StockScreenTest, ADishGoesOnTheChosenCounter) {
 
 TEST_F(StockScreenTest, ADishThatWasGivenAwayIsGoneForGood) {
   const uint64_t dish = Cafe().dishes->GetStockItems().front()->DishId();
-  UICafeStockController::Create(*cooking);
+  game::Open(ShowStock{});
   Wait(0.7f);
   EXPECT_EQ(Capacity(), "3 / 20");
   Tap(kFirstInStock);

@@ -54,6 +54,11 @@ class DayInTheLifeTest : public ThingsTest {
     ASSERT_TRUE(done);
   }
 
+  bool Await(api::Outcome outcome) {
+    Ask([&](auto end) { api::Then(outcome, end); });
+    return **outcome.result;
+  }
+
   // A new day begins at five in the morning, and then everybody logs in again.
   void LogIn() {
     NetManager::Inst().Reset();
@@ -64,22 +69,15 @@ class DayInTheLifeTest : public ThingsTest {
   // Sets the finished dishes of a stove before the guests; into the stock, if every counter is full.
   void TakeOff(StoveData& stove) {
     const auto cooking = stove.CurrentCooking();
-    const auto took_off = [&stove, cooking](std::function<void()> end) {
-      return [&stove, cooking, end = std::move(end)](bool ok) {
-        EXPECT_TRUE(ok);
-        stove.RemoveCook(cooking->unique_id);
-        end();
-      };
-    };
-    for (const auto& counter : cafe_.furniture->furniture_layout) {
-      if (counter->category != CafeDefine::FurnitureCategory::CateringTable) continue;
-      if (!cafe_.dishes->GetTrayItemsOf(counter->client_unique_id).empty()) continue;
-      return Ask([&](auto end) {
-        TrayServiceApi::SetFromCooking(counter->server_unique_id, cooking->unique_id, cooking->count,
-                                       took_off(end));
-      });
-    }
-    Ask([&](auto end) { CookingApi::Get(cooking->unique_id, took_off(end)); });
+    const auto counter = std::ranges::find_if(cafe_.furniture->furniture_layout, [&](const auto& item) {
+      return item->category == CafeDefine::FurnitureCategory::CateringTable &&
+             cafe_.dishes->GetTrayItemsOf(item->client_unique_id).empty();
+    });
+    const bool is_full = counter == cafe_.furniture->furniture_layout.end();
+    EXPECT_TRUE(Await(is_full ? CookingApi::Get(cooking->unique_id)
+                              : TrayServiceApi::SetFromCooking((*counter)->server_unique_id,
+                                                               cooking->unique_id, cooking->count)));
+    stove.RemoveCook(cooking->unique_id);
   }
 
   // What the player sees of all this.
@@ -111,9 +109,7 @@ TEST_F(DayInTheLifeTest, TheGameCountsAsTheServerDoes) {
     for (const auto& stove : cafe_.StoveList()) {
       if (stove->HasFinishedDish()) TakeOff(*stove);
       if (stove->IsCooking()) continue;
-      Ask([&](auto end) {
-        CookingApi::Set(stove->server_unique_index, 1001 + hour % 3, [=](bool) { end(); });
-      });
+      Await(CookingApi::Set(stove->server_unique_index, 1001 + hour % 3));
     }
     for (int second = 0; second < 3600; ++second) {
       Pass(base::Span::WholeSeconds(1));

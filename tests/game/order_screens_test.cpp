@@ -26,7 +26,7 @@ class OrderScreensTest : public CafeSceneTest {
   void LetHerCome() {
     const auto counter =
         view->MapController().MapInfo().GetFurnitureLayoutList(CafeDefine::FurnitureCategory::CateringTable);
-    World::Inst().FindComponent<CafeCookingController>()->PutDishFromStock(counter[0], 1003, 3);
+    ServeFromStock(counter[0], 1003, 3);
     const auto& trays = GameDataInfo::Inst().cafe_info->tray_service->tray_services;
     Wait([&] { return !trays.empty(); });
     Pass(trays[0]->RestTime());

@@ -80,6 +80,12 @@ class PlayerAtHomeTest : public ThingsTest {
     call([&] { done = true; });
     StepUntil([&] { return done; });
   }
+  // The same with an outcome.
+  template <typename Result>
+  static Result Await(api::OutcomeOf<Result> outcome) {
+    StepUntil([&] { return outcome.result->has_value(); });
+    return std::move(**outcome.result);
+  }
   template <typename Ended>
   static void StepUntil(Ended ended) {
     for (int frame = 0; frame < 2000 && !ended(); ++frame) app->Step();

@@ -1,4 +1,4 @@
-#include "game/cooking/finish_offer.h"
+#include "state/cooking/finish_offer.h"
 
 #include "state/player/game_data_info.h"
 #include "state/player/inventory_info.h"

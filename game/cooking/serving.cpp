@@ -1,26 +1,32 @@
-#include "game/cooking/cafe_cooking_view.h"
+#include "game/cooking/serving.h"
 
 #include <fmt/format.h>
 
+#include "game/api/tray_service_api.h"
 #include "game/api/user_api.h"
 #include "game/cooking/screens.h"
+#include "game/net/analytics_controller.h"
 #include "game/purchase/screens.h"
+#include "game/sound/cue_sound_manager.h"
 #include "game/uikit/dialogs/answers.h"
+#include "state/cafe/cafe_info.h"
+#include "state/cafe/furniture_data.h"
 #include "state/cooking/cafe_dish_info.h"
+#include "state/cooking/dish_data.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 #include "state/story/create_dish.h"
 
-namespace game::CafeCookingView {
+namespace game {
 
 RoutineOf<bool> ConfirmDonateDish() {
   co_await DialogWait();
   co_return co_await Answer(UIDialogYesNo::Open("寄付した料理は戻ってきません\nよろしいですか？", false));
 }
 
-RoutineOf<int> ConfirmTrayService(std::string dish_name, int max) {
+RoutineOf<int> ConfirmTrayService(std::shared_ptr<DishData> dish, int max) {
   co_await DialogWait();
-  const int chosen = co_await Ask(AskHowMany{dish_name + "を配膳します", max});
+  const int chosen = co_await Ask(AskHowMany{dish->data.dish_name + "を配膳します", max});
   if (chosen == 0) co_return 0;
   co_await DialogWait();
   constexpr std::string_view kQuestion = "配膳を開始した料理は\nストックに戻せません。\nよろしいですか？";
@@ -56,4 +62,25 @@ Routine ExtendStock() {
   }
 }
 
-}  // namespace game::CafeCookingView
+// --- what becomes of them ---
+
+api::Outcome ServeFromStock(std::shared_ptr<FurnitureLayoutData> counter, wire::Id<wire::Dish> dish,
+                            int count) {
+  const bool is_ok = co_await TrayServiceApi::SetFromStock(counter->server_unique_id, dish, count);
+  if (is_ok) WhenServed(*counter, dish);
+  co_return is_ok;
+}
+
+void WhenServed(const FurnitureLayoutData& counter, wire::Id<wire::Dish> dish) {
+  using AnalyticsController::SpendCategory;
+  CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
+  cafe.did_change_dishes(counter.client_unique_id);
+  CueSoundManager::Inst().PlaySe(SeCafe::FoodCatering);
+  if (cafe.dishes->GetOrBeginners(dish)->data.IsEventDish()) {
+    AnalyticsController::SendSpend(SpendCategory::DeliveryEvent, "イベント料理配膳");
+  } else {
+    AnalyticsController::SendSpend(SpendCategory::DeliveryNormal, "通常料理配膳");
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,26 @@
+#pragma once
+// Finished dishes on their way out of the stock. Each question waits a moment first, so that the window
+// before it is gone.
+
+#include "game/api/api_base.h"
+#include "state/names.h"
+
+namespace game {
+
+class DishData;
+class FurnitureLayoutData;
+
+// Whether to give dishes away.
+RoutineOf<bool> ConfirmDonateDish();
+// How many of a dish, at most `max`, go on a counter for good. 0 if the player would rather not.
+RoutineOf<int> ConfirmTrayService(std::shared_ptr<DishData> dish, int max);
+// Whether to buy room for more kinds of dishes in the stock, and buys it.
+Routine ExtendStock();
+
+// Sets out so many dishes of the stock on a counter.
+api::Outcome ServeFromStock(std::shared_ptr<FurnitureLayoutData> counter, wire::Id<wire::Dish> dish,
+                            int count);
+// Dishes stand on a counter now.
+void WhenServed(const FurnitureLayoutData& counter, wire::Id<wire::Dish> dish);
+
+}  // namespace game
