@@ -118,7 +118,8 @@ class RecipeListController : public PageFor<ShowRecipes> {
 
   FIELDS(Ref<RecipePages>, Pages_);
   FIELDS(Ref<RecipeCategoryPopup>, Categories_);
-  FIELDS(Ref<Sprite>, SpriteNormalTab_, SpriteEventTab_, ReserveButtonSprite_);
+  FIELDS(std::vector<Ref<Object>>, TabOn_, TabOff_);  // by RecipeChoice::Tab
+  FIELDS(Ref<Sprite>, ReserveButtonSprite_);
   FIELDS(Ref<PopupList>, PopSort_);
   FIELDS(Ref<Label>, LabelCategory_);
   FIELDS(Ref<Object>, ChooseDishObject_);  // the chosen dish stands below it, large
@@ -169,8 +170,11 @@ Routine RecipeListController::ShowList() {
 
 // Tab, category and order as they are chosen.
 void RecipeListController::ShowChoice() {
-  SpriteNormalTab_->SetLit(choice_.tab == RecipeChoice::Tab::Normal);
-  SpriteEventTab_->SetLit(choice_.tab == RecipeChoice::Tab::Event);
+  for (size_t i = 0; i < TabOn_.size(); ++i) {
+    const bool is_chosen = choice_.tab == RecipeChoice::Tab{static_cast<int>(i)};
+    TabOn_[i]->SetActive(is_chosen);
+    TabOff_[i]->SetActive(!is_chosen);
+  }
   LabelCategory_->SetText(CafeDefine::kDishCategoryName[static_cast<size_t>(choice_.category)]);
   PopSort_->SetValue(PopSort_->items()[static_cast<size_t>(choice_.order)]);
 }

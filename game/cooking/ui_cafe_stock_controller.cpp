@@ -92,6 +92,9 @@ class UICafeStockController : public WindowFor<ShowStock> {
   }
 
   HANDLER(OnClose) { Close(nullptr); }
+  HANDLER(OnCook) {
+    Close([] { game::Open(ShowRecipes{}); });
+  }
   HANDLER(OnClickExtendOpen) {
     Close([] {
       if (auto* kitchen = World::Inst().FindComponent<CafeCookingController>()) kitchen->Start(ExtendStock());

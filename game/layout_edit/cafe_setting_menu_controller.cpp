@@ -1,11 +1,15 @@
-#include "game/layout_edit/cafe_setting_menu_controller.h"
+// Asks what to do with the café as a whole.
+
+#include "game/layout_edit/screens.h"
 
 namespace game {
 
+class CafeSettingMenuController : public WindowFor<AskSetting> {
+ public:
+  void Show(AskSetting) override {}
+
+  HANDLER(OnChoose, CafeSetting setting) { Answer(setting); }
+};
 COMPONENT(CafeSettingMenuController)
-void CafeSettingMenuController::Describe(Description& d) {
-  UIDialogBase::Describe(d);
-  d.Handlers<&CafeSettingMenuController::OnChoose>();
-}
 
 }  // namespace game

@@ -7,8 +7,8 @@
 #include "engine/ui/touches.h"
 #include "game/cafe_map/cafe_camera_controller.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
-#include "game/layout_edit/furniture_info_controller.h"
 #include "game/layout_edit/furniture_item_clone.h"
+#include "game/layout_edit/screens.h"
 #include "game/layout_edit/ui_cafe_edit_furniture_controller.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/uikit/dialogs/answers.h"
@@ -64,14 +64,14 @@ void UICafeEditFurnitureController::OnInformation() {
   if (const auto item = map_->MapInfo().GetFurnitureLayout(chosen_)) ShowInformation(item->furniture_id);
 }
 
-void UICafeEditFurnitureController::ShowInformation(uint64_t furniture_id) {
+void UICafeEditFurnitureController::ShowInformation(wire::Id<wire::Furniture> furniture_id) {
   if (IsOnlyForChair()) return;
-  Begin([](uint64_t id) -> Routine { co_await Ask<FurnitureInfoController>(id); }(furniture_id));
+  Begin([](ShowFurniture what) -> Routine { co_await Closed(Open(what)); }(ShowFurniture{furniture_id}));
 }
 
 // --- carrying ---
 
-void UICafeEditFurnitureController::OnTakeNew(uint64_t furniture_id, Vec2 place) {
+void UICafeEditFurnitureController::OnTakeNew(wire::Id<wire::Furniture> furniture_id, Vec2 place) {
   if (ExchangeInfo_->IsActiveItself()) return;
   Begin(Carry({.kind = FurnitureBaseData(furniture_id), .place = place}));
 }
@@ -194,7 +194,7 @@ void UICafeEditFurnitureController::ShowError(FurnitureErrorType error) {
       break;
     }
     default:
-      FurnitureSetUnableController::Open();
+      Open(ShowNoRoom{});
   }
 }
 

@@ -5,9 +5,8 @@
 #include "game/api/cafe_api.h"
 #include "game/cafe_map/cafe_camera_controller.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
-#include "game/layout_edit/cafe_setting_menu_controller.h"
+#include "game/layout_edit/screens.h"
 #include "game/layout_edit/ui_cafe_edit_furniture_controller.h"
-#include "game/layout_edit/ui_furniture_exchange_controller.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/input_manager.h"
@@ -31,7 +30,7 @@ void UICafeEditFurnitureController::ChangeWallFloor() {
 }
 
 Routine UICafeEditFurnitureController::ChooseSetting() {
-  switch (co_await Ask<CafeSettingMenuController>()) {
+  switch (co_await Ask(AskSetting{})) {
     case CafeSetting::Nothing:
       break;
     case CafeSetting::WallFloor:
@@ -98,17 +97,17 @@ void UICafeEditFurnitureController::OnCloseExchange() {
   FooterView_->SetChangeItemMode(false);
 }
 
-void UICafeEditFurnitureController::OnExchange(uint64_t furniture_id) {
+void UICafeEditFurnitureController::OnExchange(wire::Id<wire::Furniture> furniture_id) {
   if (ExchangeInfo_->IsActiveItself()) Begin(Exchange(furniture_id));
 }
 
-Routine UICafeEditFurnitureController::Exchange(uint64_t furniture_id) {
+Routine UICafeEditFurnitureController::Exchange(wire::Id<wire::Furniture> furniture_id) {
   const FurnitureData* owned = map_->MapInfo().GetFurniture(furniture_id);
   if (!owned || owned->FreeCount() < 1) {
     UIDialogYes::Open("この家具は現在配置しているため、\n交換できません。");
     co_return;
   }
-  if (!co_await Ask<UIFurnitureExchangeController>(furniture_id)) co_return;
+  if (!co_await Ask(AskToExchange{furniture_id})) co_return;
   model_->Accept();  // nothing brings back what was given away
   Refresh();
 }

@@ -17,11 +17,6 @@ constexpr Colour kRefused{1, 0.5f, 0.5f, 1};
 }  // namespace
 
 COMPONENT(FurnitureItemClone)
-void FurnitureItemClone::Describe(Description& d) {
-  d.Fields<&FurnitureItemClone::Footprint_, &FurnitureItemClone::Picture_,
-           &FurnitureItemClone::PictureSprite_, &FurnitureItemClone::OverParts_, &FurnitureItemClone::Icon_,
-           &FurnitureItemClone::HangsAt_>();
-}
 
 void FurnitureItemClone::Init(UICafeMapController& map, const FurnitureBaseData& kind) {
   map_ = map;

@@ -17,8 +17,6 @@ class FurnitureItemClone : public Component {
  public:
   using Spot = UICafeEditFurnitureModel::Spot;
 
-  static void Describe(Description& d);
-
   void Init(UICafeMapController& map, const FurnitureBaseData& kind);
   // Over which place of the map a place of the screen lies.
   Vec2 OnMap(Vec2 place) const;
@@ -28,11 +26,11 @@ class FurnitureItemClone : public Component {
  private:
   void Tint(bool is_free);
 
-  Ref<CafeFootprint> Footprint_;
-  Ref<CafeFurniturePicture> Picture_;
-  Ref<Sprite> PictureSprite_, OverParts_;
-  Ref<UISpriteAssetBundle> Icon_;
-  Vec2 HangsAt_;
+  FIELDS(Ref<CafeFootprint>, Footprint_);
+  FIELDS(Ref<CafeFurniturePicture>, Picture_);
+  FIELDS(Ref<Sprite>, PictureSprite_, OverParts_);
+  FIELDS(Ref<UISpriteAssetBundle>, Icon_);
+  FIELDS(Vec2, HangsAt_);
   Ref<UICafeMapController> map_;
   FurnitureBaseData kind_;
   bool is_free_ = true;

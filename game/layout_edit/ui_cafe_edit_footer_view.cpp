@@ -2,11 +2,13 @@
 
 #include <fmt/format.h>
 
+#include <cmath>
+
 #include "engine/object/description.h"
 #include "engine/ui/button.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/tween.h"
-#include "game/layout_edit/ui_cafe_edit_footer_item.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "state/common/server_time.h"
 #include "state/story/tutorial_manager.h"
 #include "wire/rules/periods.h"
@@ -24,47 +26,91 @@ constexpr Vec2 kUp{0, 0}, kDown{0, -205};
 
 // --- tabs ---
 
+// One of the three above the list.
+class UICafeEditFooterMainTab : public Component {
+ public:
+  void SetTab(bool is_on, bool is_enabled) {
+    TabOn_->SetActive(is_enabled && is_on);
+    TabOff_->SetActive(is_enabled && !is_on);
+    Disable_->SetActive(!is_enabled);
+    PartOf<Button>(object()).SetEnabled(is_enabled);
+  }
+
+ private:
+  FIELDS(Ref<Object>, TabOn_, TabOff_, Disable_);
+};
 COMPONENT(UICafeEditFooterMainTab)
-void UICafeEditFooterMainTab::Describe(Description& d) {
-  d.Fields<&UICafeEditFooterMainTab::TabOn_, &UICafeEditFooterMainTab::TabOff_,
-           &UICafeEditFooterMainTab::Disable_>();
-}
 
-void UICafeEditFooterMainTab::SetTab(bool is_on, bool is_enabled) {
-  TabOn_->SetActive(is_enabled && is_on);
-  TabOff_->SetActive(is_enabled && !is_on);
-  Disable_->SetActive(!is_enabled);
-  PartOf<Button>(object()).SetEnabled(is_enabled);
-}
+// One of the strip below it: a kind of furniture, or what is new.
+class UICafeEditFooterSubTab : public Component {
+ public:
+  void Follow(const UICafeEditFurnitureModel& model) {
+    const bool is_on = IsNew_ ? model.is_new : Kind_ == model.sub_tab;
+    BaseOn_->SetActive(is_on);
+    BaseOff_->SetActive(!is_on);
+  }
 
+  HANDLER(OnSelectTab) { object().GetAbove<UICafeEditFooterView>()->SelectSubTab(IsNew_, Kind_); }
+
+ private:
+  FIELDS(FurnitureCategory, Kind_) = FurnitureCategory::None;
+  FIELDS(bool, IsNew_) = false;
+  FIELDS(Ref<Object>, BaseOn_, BaseOff_);
+};
 COMPONENT(UICafeEditFooterSubTab)
-void UICafeEditFooterSubTab::Describe(Description& d) {
-  d.Fields<&UICafeEditFooterSubTab::Kind_, &UICafeEditFooterSubTab::IsNew_, &UICafeEditFooterSubTab::BaseOn_,
-           &UICafeEditFooterSubTab::BaseOff_>();
-  d.Handlers<&UICafeEditFooterSubTab::OnSelectTab>();
-}
 
-void UICafeEditFooterSubTab::SetTab(bool is_on) {
-  BaseOn_->SetActive(is_on);
-  BaseOff_->SetActive(!is_on);
-}
+// --- one kind of furniture ---
 
-void UICafeEditFooterSubTab::OnSelectTab() {
-  object().GetAbove<UICafeEditFooterView>()->OnSelectSubTab(IsNew_, Kind_);
-}
+// Shows how many pieces are in stock, or else the price. Dragged upwards it gives a piece to the finger;
+// sideways the finger turns the page.
+class UICafeEditFooterItem : public Component {
+ public:
+  // Null for an empty place at the list's end.
+  void SetData(const FurnitureShopData* data, bool is_new) {
+    furniture_ = data ? uint64_t{data->owned.furniture_id} : 0;
+    Content_->SetActive(data != nullptr);
+    if (!data) return;
+    const int in_stock = data->FreeCount();
+    const int price = data->price_coin > 0 ? data->price_coin : data->price_gem;
+    FurnitureIcon_->SetSpriteItem(wire::SymbolDefine::Wealth::Furnitures, furniture_);
+    LabelNumber_->SetText(in_stock > 0 ? "×" + std::to_string(in_stock) : "");
+    LabelPrice_->SetText(in_stock > 0 ? "" : std::to_string(price));
+    IconCoin_->SetActive(in_stock < 1 && data->price_coin > 0);
+    IconGem_->SetActive(in_stock < 1 && data->price_coin <= 0);
+    IconNew_->SetActive(is_new);
+  }
+  // Marks what the exchange doesn't take.
+  void SetChangeItemMode(bool is_exchange) {
+    NotExchange_->SetActive(is_exchange && furniture_ != 0 && FurnitureBaseData(furniture_).IsNoExchange());
+  }
+
+  HANDLER(OnPress) { is_begun_ = false; }
+  HANDLER(OnDrag, Vec2 way) {
+    if (std::exchange(is_begun_, true) || furniture_ == 0 || way.y <= std::abs(way.x)) return;
+    List().did_take(furniture_, object().WorldPosition().xy());
+  }
+  HANDLER(OnClick) {
+    if (furniture_ != 0 && !NotExchange_->IsActiveItself()) List().did_exchange(furniture_);
+  }
+  HANDLER(OnLongPress) {
+    if (furniture_ != 0 && !std::exchange(is_begun_, true)) List().did_long_press(furniture_);
+  }
+
+ private:
+  UICafeEditFooterView& List() const { return *object().GetAbove<UICafeEditFooterView>(); }
+
+  FIELDS(Ref<Object>, Content_);  // all but the empty place
+  FIELDS(Ref<UISpriteAssetBundle>, FurnitureIcon_);
+  FIELDS(Ref<Object>, IconCoin_, IconGem_, IconNew_, NotExchange_);
+  FIELDS(Ref<Label>, LabelPrice_, LabelNumber_);
+  wire::Id<wire::Furniture> furniture_;
+  bool is_begun_ = false;  // it is clear what this drag means
+};
+COMPONENT(UICafeEditFooterItem)
 
 // --- the list ---
 
 COMPONENT(UICafeEditFooterView)
-void UICafeEditFooterView::Describe(Description& d) {
-  d.Fields<&UICafeEditFooterView::MainTabs_, &UICafeEditFooterView::SubTabRoot_,
-           &UICafeEditFooterView::SubIconNext_, &UICafeEditFooterView::SubIconBack_,
-           &UICafeEditFooterView::TouchBlock_, &UICafeEditFooterView::SubPanel_,
-           &UICafeEditFooterView::LabelLimitTime_, &UICafeEditFooterView::Empty_,
-           &UICafeEditFooterView::Pager_, &UICafeEditFooterView::HowToPlace_,
-           &UICafeEditFooterView::HowToExchange_, &UICafeEditFooterView::RoomInfo_>();
-  d.Handlers<&UICafeEditFooterView::OnSelectMainTab, &UICafeEditFooterView::OnMoveStrip>();
-}
 
 void UICafeEditFooterView::Init(UICafeEditFurnitureModel& model) {
   model_ = &model;
@@ -79,7 +125,7 @@ void UICafeEditFooterView::OnSelectMainTab(FurnitureMainTab tab) {
   UpdateList();
 }
 
-void UICafeEditFooterView::OnSelectSubTab(bool is_new, FurnitureCategory kind) {
+void UICafeEditFooterView::SelectSubTab(bool is_new, FurnitureCategory kind) {
   model_->SelectSubTab(is_new, kind);
   Pager_->ChangePage(0, false);
   ShowTabs();
@@ -93,8 +139,7 @@ void UICafeEditFooterView::ShowTabs() {
     const bool is_there = tab == FurnitureMainTab::Stock || !is_exchange_;
     MainTabs_[i]->SetTab(tab == model_->main_tab, is_there && (tab != FurnitureMainTab::Limit || limit));
   }
-  for (auto* tab : SubTabRoot_->GetAllBelow<UICafeEditFooterSubTab>())
-    tab->SetTab(tab->IsNew_ ? model_->is_new : tab->Kind_ == model_->sub_tab);
+  for (auto* tab : SubTabRoot_->GetAllBelow<UICafeEditFooterSubTab>()) tab->Follow(*model_);
 
   const bool is_limited = model_->main_tab == FurnitureMainTab::Limit && limit;
   SubTabRoot_->SetActive(!is_limited);

@@ -5,7 +5,7 @@
 #include "game/api/cafe_api.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
 #include "game/frame/help_page.h"
-#include "game/layout_edit/ui_cafe_edit_purchase_controller.h"
+#include "game/layout_edit/screens.h"
 #include "game/net/analytics_controller.h"
 #include "game/purchase/screens.h"
 #include "game/sound/cue_sound_manager.h"
@@ -20,19 +20,6 @@ namespace game {
 
 using CafeDefine::DialogSkipView;
 
-void UICafeEditFurnitureController::Describe(Description& d) {
-  d.Fields<&UICafeEditFurnitureController::HeaderView_, &UICafeEditFurnitureController::FooterView_,
-           &UICafeEditFurnitureController::MenuView_, &UICafeEditFurnitureController::ButtonRoom_,
-           &UICafeEditFurnitureController::Screen_, &UICafeEditFurnitureController::Carried_,
-           &UICafeEditFurnitureController::ExchangeInfo_>();
-  d.Handlers<&UICafeEditFurnitureController::OnBack, &UICafeEditFurnitureController::OnHelp,
-             &UICafeEditFurnitureController::OnGem, &UICafeEditFurnitureController::OnUndo,
-             &UICafeEditFurnitureController::OnSave, &UICafeEditFurnitureController::OnSetting,
-             &UICafeEditFurnitureController::OnWallFloor, &UICafeEditFurnitureController::OnFloorWide,
-             &UICafeEditFurnitureController::OnRotation, &UICafeEditFurnitureController::OnReceipt,
-             &UICafeEditFurnitureController::OnReinstate, &UICafeEditFurnitureController::OnInformation,
-             &UICafeEditFurnitureController::OnCloseExchange>();
-}
 COMPONENT(UICafeEditFurnitureController)
 
 void UICafeEditFurnitureController::Create(UICafeMapController& map, uint32_t unique_index,
@@ -150,8 +137,7 @@ RoutineOf<bool> UICafeEditFurnitureController::Save() {
 }
 
 RoutineOf<bool> UICafeEditFurnitureController::MayPay() {
-  if (!co_await Ask<UICafeEditPurchaseController>(model_->GetPurchaseList(), model_->TotalCost()))
-    co_return false;
+  if (!co_await Ask(AskToBuy{model_->GetPurchaseList(), model_->TotalCost()})) co_return false;
   const auto [coin, gem] = model_->TotalCost();
   if (GameDataInfo::Inst().user->user_status.Gem() < gem) {
     UIDialogYes::Open("ジュエルが不足しています。");

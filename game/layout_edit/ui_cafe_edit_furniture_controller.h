@@ -17,32 +17,30 @@ class UICafeMapController;
 // carries a piece, or he answers a question, never both.
 class UICafeEditFurnitureController : public Component {
  public:
-  static void Describe(Description& d);
-
   // Begins, with a piece chosen (0: none). `did_back` runs when the player leaves; the map then shows what is
   // saved.
   static void Create(UICafeMapController& map, uint32_t unique_index, std::function<void()> did_back);
 
   // --- the header ---
-  void OnBack();
-  void OnHelp();
-  void OnGem();
-  void OnUndo() { Begin(Undo()); }
-  void OnSave() { Begin(Finish()); }
-  void OnSetting() { Begin(ChooseSetting()); }
+  HANDLER(OnBack);
+  HANDLER(OnHelp);
+  HANDLER(OnGem);
+  HANDLER(OnUndo) { Begin(Undo()); }
+  HANDLER(OnSave) { Begin(Finish()); }
+  HANDLER(OnSetting) { Begin(ChooseSetting()); }
 
   // --- the drawer ---
-  void OnWallFloor();
-  void OnFloorWide() { Begin(WidenFloor()); }
+  HANDLER(OnWallFloor);
+  HANDLER(OnFloorWide) { Begin(WidenFloor()); }
 
   // --- the chosen piece ---
-  void OnRotation();
-  void OnReceipt();
-  void OnReinstate();
-  void OnInformation();
+  HANDLER(OnRotation);
+  HANDLER(OnReceipt);
+  HANDLER(OnReinstate);
+  HANDLER(OnInformation);
 
   // --- the exchange's notice ---
-  void OnCloseExchange();
+  HANDLER(OnCloseExchange);
 
   void OnPause(bool paused) override { has_left_game_ |= paused; }
 
@@ -70,12 +68,12 @@ class UICafeEditFurnitureController : public Component {
   void Choose(uint32_t unique_index);
   void OnSelect(uint32_t unique_index);
   void OnDragPiece(uint32_t unique_index);
-  void OnTakeNew(uint64_t furniture_id, Vec2 place);
+  void OnTakeNew(wire::Id<wire::Furniture> furniture_id, Vec2 place);
   Routine Carry(Taken taken);
   void PutDown(const Taken& taken, const Spot& spot);
   Routine PutAway(uint32_t unique_index);
   void ShowError(CafeDefine::FurnitureErrorType error);
-  void ShowInformation(uint64_t furniture_id);
+  void ShowInformation(wire::Id<wire::Furniture> furniture_id);
 
   // --- keeping it, or not ---
   Routine Undo();
@@ -92,16 +90,16 @@ class UICafeEditFurnitureController : public Component {
   Routine WidenFloor();
   Routine ShowWiderFloor();
   Routine BeginExchange();
-  void OnExchange(uint64_t furniture_id);
-  Routine Exchange(uint64_t furniture_id);
+  void OnExchange(wire::Id<wire::Furniture> furniture_id);
+  Routine Exchange(wire::Id<wire::Furniture> furniture_id);
 
-  Ref<UICafeEditHeaderView> HeaderView_;
-  Ref<UICafeEditFooterView> FooterView_;
-  Ref<UICafeFurnitureMenuView> MenuView_;
-  Ref<Sprite> ButtonRoom_;    // lit while floor and walls are changed
-  Ref<Object> Screen_;        // all but the café
-  Ref<Object> Carried_;       // what the finger has taken hangs below it
-  Ref<Object> ExchangeInfo_;  // there while furniture is traded in
+  FIELDS(Ref<UICafeEditHeaderView>, HeaderView_);
+  FIELDS(Ref<UICafeEditFooterView>, FooterView_);
+  FIELDS(Ref<UICafeFurnitureMenuView>, MenuView_);
+  FIELDS(Ref<Sprite>, ButtonRoom_);    // lit while floor and walls are changed
+  FIELDS(Ref<Object>, Screen_);        // all but the café
+  FIELDS(Ref<Object>, Carried_);       // what the finger has taken hangs below it
+  FIELDS(Ref<Object>, ExchangeInfo_);  // there while furniture is traded in
 
   Ref<UICafeMapController> map_;
   std::unique_ptr<UICafeEditFurnitureModel> model_;

@@ -10,10 +10,6 @@
 namespace game {
 
 COMPONENT(UICafeEditHeaderView)
-void UICafeEditHeaderView::Describe(Description& d) {
-  d.Fields<&UICafeEditHeaderView::LabelUseCoin_, &UICafeEditHeaderView::LabelUseGem_,
-           &UICafeEditHeaderView::LabelPossessCoin_, &UICafeEditHeaderView::LabelPossessGem_>();
-}
 
 void UICafeEditHeaderView::Show(const UICafeEditFurnitureModel::Cost& cost) {
   const UserInfo::Status& player = GameDataInfo::Inst().user->user_status;
@@ -23,16 +19,19 @@ void UICafeEditHeaderView::Show(const UICafeEditFurnitureModel::Cost& cost) {
   LabelPossessGem_->SetText(base::WithCommas(player.Gem()));
 }
 
-COMPONENT(UICafeEditSideTabView)
-void UICafeEditSideTabView::Describe(Description& d) {
-  d.Handlers<&UICafeEditSideTabView::OnOpenCloseTab>();
-}
+// The drawer at the edge, which a tap on its handle slides out and in.
+class UICafeEditSideTabView : public Component {
+ public:
+  HANDLER(OnOpenCloseTab) {
+    auto& slide = PartOf<TweenPosition>(object());
+    if (slide.IsPlaying()) return;
+    is_open_ = !is_open_;
+    is_open_ ? slide.Play() : slide.PlayBack();
+  }
 
-void UICafeEditSideTabView::OnOpenCloseTab() {
-  auto& slide = PartOf<TweenPosition>(object());
-  if (slide.IsPlaying()) return;
-  is_open_ = !is_open_;
-  is_open_ ? slide.Play() : slide.PlayBack();
-}
+ private:
+  bool is_open_ = false;
+};
+COMPONENT(UICafeEditSideTabView)
 
 }  // namespace game

@@ -16,9 +16,6 @@ constexpr float kMostAside = 175, kLowest = -90, kHighest = 250;  // on the scre
 }  // namespace
 
 COMPONENT(UICafeFurnitureMenuView)
-void UICafeFurnitureMenuView::Describe(Description& d) {
-  d.Fields<&UICafeFurnitureMenuView::ButtonRotation_, &UICafeFurnitureMenuView::ButtonInformation_>();
-}
 
 void UICafeFurnitureMenuView::SetShowMenu(UICafeMapController& map, const FurnitureLayoutData* item) {
   object().SetActive(item != nullptr);

@@ -13,15 +13,13 @@ class UICafeMapController;
 // UICafeEditFurnitureController.
 class UICafeFurnitureMenuView : public Component {
  public:
-  static void Describe(Description& d);
-
   // Null hides it.
   void SetShowMenu(UICafeMapController& map, const FurnitureLayoutData* item);
 
   void OnFrame(float delta) override;
 
  private:
-  Ref<Object> ButtonRotation_, ButtonInformation_;
+  FIELDS(Ref<Object>, ButtonRotation_, ButtonInformation_);
   Ref<UICafeMapController> map_;
   Vec2 place_;  // on the map
 };

@@ -1,13 +1,18 @@
-#include "game/layout_edit/ui_furniture_exchange_controller.h"
+// Surplus furniture for presents.
 
 #include <fmt/format.h>
 
 #include <algorithm>
 
+#include "engine/draw/label.h"
 #include "game/api/furniture_api.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/layout_edit/screens.h"
 #include "game/uikit/dialogs/answers.h"
+#include "game/uikit/rarity_star.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
+#include "state/missions/item_data.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_furniture.h"
@@ -33,44 +38,54 @@ const wire::Reward* RewardFor(const FurnitureBaseData& kind) {
 
 }  // namespace
 
-// --- one side ---
+// What is given away, or what one gets for it.
+class UIFurnitureExchangeSide : public Component {
+ public:
+  void Show(const ItemData& item) {
+    Icon_->SetSpriteItem(item);
+    RarityStar_->SetRarity(ItemUtil::GetItemRarity(item.type, item.id));
+    LabelName_->SetText(item.name);
+    SetCount(item.count);
+  }
+  void SetCount(int count) { LabelCount_->SetText(std::to_string(count)); }
 
+ private:
+  FIELDS(Ref<UISpriteAssetBundle>, Icon_);
+  FIELDS(Ref<RarityStar>, RarityStar_);
+  FIELDS(Ref<Label>, LabelName_, LabelCount_);
+};
 COMPONENT(UIFurnitureExchangeSide)
-void UIFurnitureExchangeSide::Describe(Description& d) {
-  d.Fields<&UIFurnitureExchangeSide::Icon_, &UIFurnitureExchangeSide::RarityStar_,
-           &UIFurnitureExchangeSide::LabelName_, &UIFurnitureExchangeSide::LabelCount_>();
-}
 
-void UIFurnitureExchangeSide::Show(const ItemData& item) {
-  Icon_->SetSpriteItem(item);
-  RarityStar_->SetRarity(ItemUtil::GetItemRarity(item.type, item.id));
-  LabelName_->SetText(item.name);
-  SetCount(item.count);
-}
+class UIFurnitureExchangeController : public WindowFor<AskToExchange> {
+ public:
+  void Show(AskToExchange what) override;
 
-void UIFurnitureExchangeSide::SetCount(int count) {
-  LabelCount_->SetText(std::to_string(count));
-}
+  HANDLER(OnClickOneAdd) { SetCount(count_ + 1); }
+  HANDLER(OnClickMaxAdd) { SetCount(max_count_); }
+  HANDLER(OnClickOneDec) { SetCount(count_ - 1); }
+  HANDLER(OnClickMaxDec) { SetCount(1); }
+  HANDLER(OnClickExchange) { Start(Exchange()); }
+  HANDLER(OnClickClose) { Answer(false); }
 
-// --- the window ---
+ private:
+  void SetCount(int count);
+  Routine Exchange();
 
+  FIELDS(Ref<UIFurnitureExchangeSide>, TargetView_, ItemView_);
+  FIELDS(Ref<Label>, LabelConsumptionCount_);
+  FurnitureBaseData furniture_;
+  ItemData reward_{0, Wealth::Coins, 0};  // for one piece
+  int count_ = 1, max_count_ = 1;
+};
 COMPONENT(UIFurnitureExchangeController)
-void UIFurnitureExchangeController::Describe(Description& d) {
-  UIDialogBase::Describe(d);
-  d.Fields<&UIFurnitureExchangeController::TargetView_, &UIFurnitureExchangeController::ItemView_,
-           &UIFurnitureExchangeController::LabelConsumptionCount_>();
-  d.Handlers<&UIFurnitureExchangeController::OnClickOneAdd, &UIFurnitureExchangeController::OnClickMaxAdd,
-             &UIFurnitureExchangeController::OnClickOneDec, &UIFurnitureExchangeController::OnClickMaxDec,
-             &UIFurnitureExchangeController::OnClickExchange, &UIFurnitureExchangeController::OnClickClose>();
-}
 
-void UIFurnitureExchangeController::Show(uint64_t furniture_id) {
-  furniture_ = FurnitureBaseData(furniture_id);
-  const FurnitureData* owned = GameDataInfo::Inst().cafe_info->furniture->GetFurnitureData(furniture_id);
+void UIFurnitureExchangeController::Show(AskToExchange what) {
+  furniture_ = FurnitureBaseData(what.furniture);
+  const FurnitureData* owned = GameDataInfo::Inst().cafe_info->furniture->GetFurnitureData(what.furniture);
   const int in_stock = owned ? owned->FreeCount() : 0;
   max_count_ = std::min(in_stock, kMostAtOnce);
   if (const wire::Reward* reward = RewardFor(furniture_)) reward_ = ItemData(*reward);
-  TargetView_->Show({furniture_id, Wealth::Furnitures, in_stock});
+  TargetView_->Show({what.furniture, Wealth::Furnitures, in_stock});
   ItemView_->Show(reward_);
   SetCount(1);
 }

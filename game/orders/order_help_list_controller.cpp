@@ -33,7 +33,7 @@ COMPONENT(OrderHelpListItem)
 class OrderHelpListController : public PageFor<ShowOrderHelpers> {
  public:
   Routine Show(ShowOrderHelpers what) override {
-    LabelEmptyHelp_->SetText(what.helpers.empty() ? "お手伝い履歴がありません" : "");
+    Empty_->SetActive(what.helpers.empty());
     for (const HelpHistoryData& helper : what.helpers)
       InstantiateAs<OrderHelpListItem>("orders/OrderHelpListItem", &GridHelp_->object())->Init(helper);
     GridHelp_->Reposition();
@@ -42,7 +42,7 @@ class OrderHelpListController : public PageFor<ShowOrderHelpers> {
 
  private:
   FIELDS(Ref<Grid>, GridHelp_);
-  FIELDS(Ref<Label>, LabelEmptyHelp_);
+  FIELDS(Ref<Object>, Empty_);
 };
 COMPONENT(OrderHelpListController)
 

@@ -202,9 +202,9 @@ Routine OrderListController::ShowList() {
 
 Routine OrderListController::FillList() {
   constexpr std::array<std::string_view, 3> kNothing = {
-      "応援をまつ人は、いません。\nほかの店で、お手伝いを\nさがしてみませんか？",
-      "いまは、オーダーがありません。\n配膳台の料理が売れると、\nオーダー客が来てくれますよ。",
-      "おわったオーダーは、\nここにならびます。"};
+      "応援要請はありません。\nほかの店へ、遊びに\n行きませんか？",
+      "受注オーダーはありません。\n配膳台の料理が売れると、\nオーダー客が来てくれますよ。",
+      "終了したオーダーはありません。\nおわると、ここにならびます。"};
   Object& list = Grid_->object();
   while (!list.children().empty()) list.children().back()->DestroyNow();
   const auto orders = OrdersOf(tab_);
