@@ -121,6 +121,7 @@ App::~App() {
   World::Inst().EndAll();
   TheDevice().Close();
   SDL_DestroyWindow(window_);
+  FinishWork();  // it uses what ends with the program
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 

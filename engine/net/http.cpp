@@ -4,6 +4,7 @@
 #include <fmt/format.h>
 
 #include <atomic>
+#include <cstdlib>
 
 namespace engine {
 namespace {
@@ -12,6 +13,16 @@ std::atomic<bool> stopped = false;
 
 // Unpacked; the game's largest download has a few million bytes.
 constexpr size_t kLongestReply = 64 << 20;
+
+// No proxy finds this machine's own server. Besides, whatever the player has set.
+const std::string& WithoutProxy() {
+  static const std::string hosts = [] {
+    const char* set = std::getenv("no_proxy");
+    if (!set) set = std::getenv("NO_PROXY");
+    return fmt::format("localhost,127.0.0.1,::1,{}", set ? set : "");
+  }();
+  return hosts;
+}
 
 }  // namespace
 
@@ -69,6 +80,7 @@ HttpReply HttpConnection::Perform(Call& call) {
   char why[CURL_ERROR_SIZE] = "";
   curl_easy_setopt(curl, CURLOPT_ERRORBUFFER, why);
   curl_easy_setopt(curl, CURLOPT_URL, call.url.c_str());
+  curl_easy_setopt(curl, CURLOPT_NOPROXY, WithoutProxy().c_str());
   curl_easy_setopt(curl, CURLOPT_NOSIGNAL, 1L);
   curl_easy_setopt(curl, CURLOPT_ACCEPT_ENCODING, "");
   curl_easy_setopt(curl, CURLOPT_PROTOCOLS_STR, "http,https");
@@ -87,6 +99,7 @@ HttpReply HttpConnection::Perform(Call& call) {
   }
 
   const CURLcode result = curl_easy_perform(curl);
+  curl_easy_setopt(curl, CURLOPT_ERRORBUFFER, nullptr);  // the handle outlives the buffer
   long status = 0;
   curl_easy_getinfo(curl, CURLINFO_RESPONSE_CODE, &status);
   call.reply.status = static_cast<int>(status);

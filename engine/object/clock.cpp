@@ -13,14 +13,18 @@ double SecondsSinceStart() {
   return duration<double>(steady_clock::now() - start).count();
 }
 
-base::DateTime LocalNow() {
+base::DateTime UtcNow() {
   using namespace std::chrono;
-  const auto now = system_clock::now().time_since_epoch();
-  const time_t seconds = duration_cast<std::chrono::seconds>(now).count();
+  const int64_t now = duration_cast<nanoseconds>(system_clock::now().time_since_epoch()).count();
+  return base::DateTime::FromUnix(now / 1'000'000'000) + base::Span{now % 1'000'000'000 / 100};
+}
+
+base::DateTime LocalNow() {
+  const base::DateTime now = UtcNow();
+  const time_t seconds = now.ToUnix();
   tm local{};
   localtime_r(&seconds, &local);
-  const int64_t fraction = duration_cast<nanoseconds>(now).count() % 1'000'000'000 / 100;
-  return base::DateTime::FromUnix(seconds + local.tm_gmtoff) + base::Span{fraction};
+  return now + base::Span::WholeSeconds(local.tm_gmtoff);
 }
 
 }  // namespace
@@ -31,6 +35,10 @@ double Clock::RealTime() const {
 
 base::DateTime Clock::WallClock() const {
   return stepped_ ? stepped_wall_ : LocalNow();
+}
+
+base::DateTime Clock::Utc() const {
+  return stepped_ ? stepped_wall_ : UtcNow();
 }
 
 void Clock::Step() {

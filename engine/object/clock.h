@@ -17,8 +17,10 @@ class Clock {
   double Time() const { return time_; }
   // Seconds since the start as the world counts them, also inside a frame. For budgets of work.
   double RealTime() const;
-  // Date and time of the place where the player is.
+  // Date and time of the place where the player is. They jump when summer begins, and on journeys.
   base::DateTime WallClock() const;
+  // The same for Greenwich, where nothing jumps; for whatever is counted.
+  base::DateTime Utc() const;
   int64_t Frame() const { return frame_; }
 
   // 0 stops scaled time, 1 is as usual.

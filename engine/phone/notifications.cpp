@@ -1,9 +1,7 @@
 #include "engine/phone/notifications.h"
 
 #include <fmt/format.h>
-#include <spawn.h>
 #include <sys/wait.h>
-#include <unistd.h>
 
 #include <algorithm>
 
@@ -13,6 +11,7 @@
 #include "engine/files/places.h"
 #include "engine/object/clock.h"
 #include "engine/phone/manner.h"
+#include "engine/phone/other_programs.h"
 #include "engine/routine/worker.h"
 
 namespace engine {
@@ -51,13 +50,9 @@ void Keep() {
 
 // With the desktop's own program for it, if it is installed.
 void ShowOnDesktop(Notification notification) {
-  std::string program = "notify-send", option = "--app-name=" + notification.title;
-  char* arguments[] = {program.data(), option.data(), notification.title.data(), notification.text.data(),
-                       nullptr};
-  pid_t process = 0;
-  if (posix_spawnp(&process, program.c_str(), nullptr, nullptr, arguments, environ) == 0) {
-    waitpid(process, nullptr, 0);
-  }
+  const std::optional<int> program = StartProgram(
+      {"notify-send", "--app-name=" + notification.title, notification.title, notification.text});
+  if (program) waitpid(*program, nullptr, 0);
 }
 
 }  // namespace

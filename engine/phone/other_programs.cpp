@@ -16,19 +16,16 @@ namespace engine {
 
 namespace {
 
-// Runs the desktop's opener. It ends at once with an error where nothing opens such addresses, and otherwise
-// when it likes.
+// The desktop's opener ends at once with an error where nothing opens such addresses, and otherwise when it
+// likes.
 bool HandOver(std::string address) {
-  std::string opener = "xdg-open";
-  char* const words[] = {opener.data(), address.data(), nullptr};
-  pid_t process = 0;
-  if (posix_spawnp(&process, words[0], nullptr, nullptr, words, environ) != 0) return false;
-  for (int tries = 0; tries < 40; ++tries) {
+  const std::optional<int> opener = StartProgram({"xdg-open", std::move(address)});
+  for (int tries = 0; opener && tries < 40; ++tries) {
     std::this_thread::sleep_for(std::chrono::milliseconds(50));
     int status = 0;
-    if (waitpid(process, &status, WNOHANG) == process) return WIFEXITED(status) && WEXITSTATUS(status) == 0;
+    if (waitpid(*opener, &status, WNOHANG) == *opener) return WIFEXITED(status) && WEXITSTATUS(status) == 0;
   }
-  return true;
+  return opener.has_value();
 }
 
 }  // namespace
@@ -43,23 +40,38 @@ std::string PastedText() {
   return text ? text.get() : "";
 }
 
-bool OpenLink(const std::string& address) {
+WaitForWork<bool> OpenLink(std::string address) {
   const std::string start = base::LowerCase(address.substr(0, address.find(':') + 1));
-  if (start != "https:" && start != "http:" && start != "mailto:") {
-    base::LogWarning("no link that can be opened: {}", address);
-    return false;
-  }
-  if (MannerOf(Service::Links) != Manner::Works) return false;
-  OpenedLinks().push_back(address);
+  bool opens = start == "https:" || start == "http:" || start == "mailto:";
+  if (!opens) base::LogWarning("no link that can be opened: {}", address);
+  opens = opens && MannerOf(Service::Links) == Manner::Works;
+  if (opens) OpenedLinks().push_back(address);
   const char* screen = SDL_GetCurrentVideoDriver();
   const bool has_window =
       screen && std::string_view(screen) != "offscreen" && std::string_view(screen) != "dummy";
-  return !has_window || HandOver(address);
+  return OnWorker([=] { return opens && (!has_window || HandOver(address)); });
 }
 
 std::vector<std::string>& OpenedLinks() {
   static std::vector<std::string> links;
   return links;
+}
+
+std::optional<int> StartProgram(std::vector<std::string> words) {
+  std::vector<char*> pointers;
+  for (std::string& word : words) pointers.push_back(word.data());
+  pointers.push_back(nullptr);
+  posix_spawn_file_actions_t files;
+  posix_spawn_file_actions_init(&files);
+  posix_spawn_file_actions_addclosefrom_np(&files, STDERR_FILENO + 1);
+  posix_spawnattr_t attributes;
+  posix_spawnattr_init(&attributes);
+  posix_spawnattr_setflags(&attributes, POSIX_SPAWN_SETSID);
+  pid_t process = 0;
+  const int fault = posix_spawnp(&process, pointers[0], &files, &attributes, pointers.data(), environ);
+  posix_spawnattr_destroy(&attributes);
+  posix_spawn_file_actions_destroy(&files);
+  return fault == 0 ? std::optional<int>(process) : std::nullopt;
 }
 
 }  // namespace engine

@@ -1,8 +1,11 @@
 #pragma once
 // What other programs of the player's machine do for the game.
 
+#include <optional>
 #include <string>
 #include <vector>
+
+#include "engine/routine/worker.h"
 
 namespace engine {
 
@@ -12,10 +15,15 @@ bool CopyText(const std::string& text);
 std::string PastedText();
 
 // Opens a page in the browser, or a letter to a mail address ("mailto:"). Other kinds of addresses are
-// refused, since some come from the server. False if no program takes it, which may take two seconds to find
-// out: call it on a worker. Without a window nothing opens.
-bool OpenLink(const std::string& address);
+// refused, since some come from the server. Whoever awaits it learns whether a program has taken it, which
+// may take two seconds to find out. Without a window nothing opens.
+WaitForWork<bool> OpenLink(std::string address);
 // What this run has opened; for tests.
 std::vector<std::string>& OpenedLinks();
+
+// Starts a program by its name and words, apart from the game: it has none of the game's open files and
+// doesn't end with its terminal. Gives its process, for waitpid; nothing if there is no such
+// program. Any thread.
+std::optional<int> StartProgram(std::vector<std::string> words);
 
 }  // namespace engine

@@ -114,7 +114,7 @@ void WebPage::Follow(std::string link) {
   } else if (HostOf(address) == HostOf(address_)) {
     Load(address);
   } else {
-    StartWork([address] { OpenLink(address); });
+    OpenLink(address);
   }
 }
 

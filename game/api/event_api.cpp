@@ -1,5 +1,6 @@
 #include "game/api/event_api.h"
 
+#include "game/net/analytics_controller.h"
 #include "state/missions/event_point_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/push_registration.h"
@@ -19,10 +20,13 @@ api::Outcome EventApi::PointGetList(Done did_ok) {
 }
 
 api::Outcome EventApi::StartByItem(wire::Id<wire::ItemCafe> item_cafe_id, Done did_ok) {
-  return Send<wire::ResponseEventPointStartByItem>(wire::RequestEventPointStartByItem{item_cafe_id}, true,
-                                                   [=](const auto& reply) {
-                                                     if (reply) Tell(did_ok);
-                                                   });
+  using AnalyticsController::SpendCategory;
+  return Send<wire::ResponseEventPointStartByItem>(
+      wire::RequestEventPointStartByItem{item_cafe_id}, true, [=](const auto& reply) {
+        if (!reply) return;
+        AnalyticsController::SendSpend(SpendCategory::EventItem, "イベントポイント獲得量上昇");
+        Tell(did_ok);
+      });
 }
 
 api::Outcome EventPointApi::GetList(Done did_end) {

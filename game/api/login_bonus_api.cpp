@@ -4,9 +4,9 @@
 
 namespace game::LoginBonusApi {
 
-Outcome GetList(std::function<void(const std::shared_ptr<wire::ResponseLoginBonusGetList>&)> did_end) {
-  return Send<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{}, false,
-                                               [=](const auto& reply) { Tell(did_end, reply.record); });
+OutcomeOf<std::shared_ptr<wire::ResponseLoginBonusGetList>> GetList() {
+  const auto reply = co_await Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{}, false);
+  co_return reply.record;
 }
 
 }  // namespace game::LoginBonusApi

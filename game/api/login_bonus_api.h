@@ -12,7 +12,6 @@ namespace game::LoginBonusApi {
 using namespace api;
 
 // Null if the server says nothing of any.
-Outcome GetList(
-    std::function<void(const std::shared_ptr<wire::ResponseLoginBonusGetList>& bonuses)> did_end = {});
+OutcomeOf<std::shared_ptr<wire::ResponseLoginBonusGetList>> GetList();
 
 }  // namespace game::LoginBonusApi

@@ -2,14 +2,12 @@
 
 #include "base/log.h"
 #include "engine/object/world.h"
-#include "engine/routine/called.h"
 #include "engine/ui/layouts.h"
 #include "game/debug/object_dump.h"
 #include "game/debug/on_screen_log.h"
 #include "game/frame/app_manager.h"
 #include "game/frame/scene_fade_manager.h"
-#include "game/startup/login_manager.h"
-#include "game/startup/ui_first_loading_controller.h"
+#include "game/startup/ui_loading_controller.h"
 #include "state/common/debug_info.h"
 
 namespace game {
@@ -47,9 +45,7 @@ Routine LoadAndPlay(std::string script) {
   const Ref<LoginManager> login = Object::Make("Login").Add<LoginManager>();
   co_await login->LogIn();
   co_await login->ListDownloads();
-  Ref<UILoadingController> loading;
-  co_await Called([&](auto end) { loading = UIFirstLoadingController::Create(login.get(), end); });
-  co_await Called([&](auto end) { loading->StartDownloadConnecting([end](const auto&) { end(); }); });
+  co_await UILoadingController::CreateFirst(login.get()).LoadAll();
   SceneFadeManager::LoadScene(Scene::AdventureTest, SceneArguments{script});
 }
 

@@ -28,7 +28,7 @@ UIDialogWebView& UIDialogWebView::Open(std::string_view layout, std::string url,
 }
 
 Routine UIDialogWebView::OpenOutside(std::string url) {
-  if (!co_await OnWorker([url] { return OpenLink(url); })) OpenWebView(url);
+  if (!co_await OpenLink(url)) OpenWebView(url);
 }
 
 Routine UIDialogWebView::GiveWay() {

@@ -4,10 +4,8 @@
 #include "engine/routine/called.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/menu/ui_main_menu_controller.h"
-#include "game/startup/ui_large_loading_controller.h"
+#include "game/startup/ui_loading_controller.h"
 #include "state/cafe/cafe_define.h"
-#include "state/player/game_data_info.h"
-#include "state/story/tutorial_info.h"
 #include "state/story/tutorial_manager.h"
 
 namespace game {
@@ -42,11 +40,7 @@ Routine ReturnHome(FooterLight) {
     co_await Seconds(0.5f);
     curtain.FadeIn(CommonDefine::kSceneFadeTime);
   });
-  auto& loading = UILargeLoadingController::Create(nullptr, [] {});
-  co_await Called([&](auto end) {
-    const bool is_tutorial = GameDataInfo::Inst().tutorial->AreFirstStepsLeft();
-    is_tutorial ? loading.StartTutorialConnecting(end) : loading.StartGetDataConnecting(end);
-  });
+  co_await UILoadingController::CreateLarge(nullptr).LoadNews();
   const bool is_dark = patience.IsRunning();
   patience.Stop();
   SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home}, true,

@@ -25,6 +25,8 @@ constexpr int kRetryCount = 3;
 
 // What the worker and the frames know of one call. Only the worker touches connection and files.
 struct Downloads::Run {
+  enum class State { Working, Fine, NoAnswer, Useless };
+
   std::vector<File> files;
   std::string base, query;
   DidProgress did_progress;
@@ -34,18 +36,18 @@ struct Downloads::Run {
   std::atomic<size_t> done = 0;
   std::atomic<float> part = 0;
 
-  // Goes on with the files for one turn; false when one has failed.
-  bool TakeTurn() {
+  // Goes on with the files for one turn.
+  State TakeTurn() {
     size_t bytes = 0;
     for (size_t last = std::min(done + kTurnFiles, files.size()); done < last && bytes < kTurnBytes; ++done) {
       part = 0;
-      if (!Fetch(files[done], bytes)) return false;
+      if (const State state = Fetch(files[done], bytes); state != State::Fine) return state;
     }
-    return true;
+    return State::Fine;
   }
 
  private:
-  bool Fetch(const File& file, size_t& bytes) {
+  State Fetch(const File& file, size_t& bytes) {
     const bool is_whole = file.path.find("://") != std::string::npos;
     const std::string url = is_whole ? file.path : base + file.path + query;
     for (int tries = 0; tries <= kRetryCount; ++tries) {
@@ -55,13 +57,13 @@ struct Downloads::Run {
       });
       if (!reply.IsOk()) {
         base::LogWarning("{}: {}", file.path, reply.error);
-        return false;
+        return State::NoAnswer;
       }
       bytes += reply.bytes.size();
-      if (file.keep(std::move(reply.bytes))) return true;
+      if (file.keep(std::move(reply.bytes))) return State::Fine;
       base::LogWarning("{} has come damaged, or there is no room for it", file.path);
     }
-    return false;
+    return State::Useless;
   }
 };
 
@@ -86,15 +88,17 @@ Routine Downloads::Work(std::shared_ptr<Run> run) {
     run->base = Server::AssetDataUrl();
     if (!run->base.ends_with('/')) run->base += '/';
     run->query = fmt::format("?_resource_revision={}", GameDataInfo::Inst().user->last_revision);
-    enum State { Working, Fine, Failed };
-    const auto turn = std::make_shared<std::atomic<State>>(Working);
-    StartWork([run, turn] { *turn = run->TakeTurn() ? Fine : Failed; });
+    using enum Run::State;
+    const auto turn = std::make_shared<std::atomic<Run::State>>(Working);
+    StartWork([run, turn] { *turn = run->TakeTurn(); });
     do {
       co_await NextFrame();
       if (run->did_progress) run->did_progress(run->done, run->part);
     } while (*turn == Working);
     if (*turn == Fine) continue;
-    goes_on = co_await Called<bool>([](auto answer) { NetManager::Inst().ConfirmRetry(answer); });
+    using Trouble = NetManager::Trouble;
+    const Trouble trouble = *turn == Useless ? Trouble::UselessAnswer : Trouble::NoAnswer;
+    goes_on = co_await Called<bool>([&](auto answer) { NetManager::Inst().ConfirmRetry(answer, trouble); });
     if (!goes_on) ++given_up_;
   }
   fetching_ = false;

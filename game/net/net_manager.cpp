@@ -140,19 +140,23 @@ WaitFor NetManager::Retry() {
   });
 }
 
-void NetManager::ConfirmRetry(std::function<void(bool retry)> on_retry) {
+void NetManager::ConfirmRetry(std::function<void(bool retry)> on_retry, Trouble trouble) {
   const std::function<void()> give_up = Guard(this, [this, on_retry] {
     on_retry(false);
     GoTitle();
   });
   if (!surroundings.ask) return give_up();
   surroundings.ask(
-      "通信に失敗しました。\n再度通信を行いますか？\n（電波の良い環境で、\n再度通信を行ってください）",
-      Guard(this, [this, on_retry, give_up](bool retry) {
+      trouble == Trouble::NoAnswer
+          ? "通信に失敗しました。\n再度通信を行いますか？\n（電波の良い環境で、\n再度通信を行ってください）"
+          : "届いたデータをしまえません。\nディスクのあきと、サーバーの鍵\n(master.key)"
+            "をたしかめて、\nもう一度ためしますか？",
+      Guard(this, [this, on_retry, give_up, trouble](bool retry) {
         if (retry) return on_retry(true);
-        surroundings.ask(
-            "タイトル画面に戻ります。\nよろしいですか？",
-            Guard(this, [this, on_retry, give_up](bool sure) { sure ? give_up() : ConfirmRetry(on_retry); }));
+        surroundings.ask("タイトル画面に戻ります。\nよろしいですか？",
+                         Guard(this, [this, on_retry, give_up, trouble](bool sure) {
+                           sure ? give_up() : ConfirmRetry(on_retry, trouble);
+                         }));
       }));
 }
 

@@ -48,7 +48,8 @@ class NetManager : public Component {
   WaitFor Retry();
   // Asks whether to try again, until the player has decided. "No" means that the game goes back to the title,
   // right after on_retry(false): drop your own work then.
-  void ConfirmRetry(std::function<void(bool retry)> on_retry);
+  enum class Trouble { NoAnswer, UselessAnswer };
+  void ConfirmRetry(std::function<void(bool retry)> on_retry, Trouble trouble = Trouble::NoAnswer);
   // Back to the title. The scene that is left may still make requests; none goes out before the next login.
   void GoTitle();
   // Forgets the session and everything on its way; no reply to it arrives any more.

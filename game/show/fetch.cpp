@@ -12,7 +12,7 @@ Routine FetchGame(Component& host) {
   if (!master::Table<wire::Card>().empty()) co_return;
   auto& login = host.GetOrAdd<LoginManager>();
   co_await login.LogIn();
-  co_await login.ListDownloads();
+  co_await login.ListDownloads(LoginManager::Extent::WholeGame);
   co_await login.Download();
 }
 

@@ -69,8 +69,8 @@ RoutineOf<ResponseCode> LoginManager::LogIn() {
   co_return ResponseCode{login.code};
 }
 
-RoutineOf<float> LoginManager::ListDownloads() {
-  const bool tutorial = GameDataInfo::Inst().tutorial->AreFirstStepsLeft();
+RoutineOf<float> LoginManager::ListDownloads(Extent extent) {
+  const bool tutorial = extent == Extent::ForPlayer && GameDataInfo::Inst().tutorial->AreFirstStepsLeft();
   NetManager& net = NetManager::Inst();
   AssetBundleManager& bundles = *AssetBundleManager::Inst();
   CueSoundManager& sound = CueSoundManager::Inst();

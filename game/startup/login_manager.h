@@ -24,8 +24,10 @@ class LoginManager : public Component {
   // Why the player finds a new café in place of the old one, to be told; empty if that isn't so.
   const std::string& WhyAnew() const { return why_anew_; }
 
-  // Finds out what there is to download. In millions of bytes, without the master data; 0 if all is there.
-  RoutineOf<float> ListDownloads();
+  // Finds out what there is to download: by default what the player needs next, which isn't much before his
+  // first steps are done. In millions of bytes, without the master data; 0 if all is there.
+  enum class Extent { ForPlayer, WholeGame };
+  RoutineOf<float> ListDownloads(Extent extent = Extent::ForPlayer);
   // Downloads what the list said.
   Routine Download();
 

@@ -36,14 +36,8 @@
 namespace game {
 namespace {
 
-using api::Done;
-using Requests = std::vector<std::function<void(Done)>>;
-
-// A request that gives its outcome, among those that call back.
-template <api::Outcome (*request)()>
-void Calls(Done done) {
-  api::Then(request(), std::move(done));
-}
+using api::Outcome;
+using Requests = std::vector<Outcome (*)()>;
 
 GameDataInfo& Player() {
   return GameDataInfo::Inst();
@@ -52,97 +46,92 @@ GameDataInfo& Player() {
 // --- requests with something to do when they are answered ---
 
 // Which friends ask for help.
-api::Outcome GetHelpRequests() {
+Outcome GetHelpRequests() {
   const auto calls = co_await CustomerApi::GetReceivedHelpList(false);
   if (calls) Player().friend_info->news.UpdateCustomerHelp(*calls);
   co_return calls != nullptr;
 }
 
-void GetFriends(Done done) {
-  api::Then(OtherApi::GetList(false), [done] {
-    Player().cafe_info->order->CreateNormalOrderList();
-    done();
-  });
+Outcome GetFriends() {
+  const bool is_ok = co_await OtherApi::GetList(false);
+  Player().cafe_info->order->CreateNormalOrderList();
+  co_return is_ok;
 }
 
-void GetStrangers(Done done) {
-  api::Then(OtherApi::GetNonFriend(false), [done] {
-    Player().cafe_info->order->CreateOtherOrderList();
-    done();
-  });
+Outcome GetStrangers() {
+  const bool is_ok = co_await OtherApi::GetNonFriend(false);
+  Player().cafe_info->order->CreateOtherOrderList();
+  co_return is_ok;
 }
 
-void GetScores(Done done) {
-  PuzzleApi::GetPuzzle(false, [done](const auto& reply) {
+Outcome GetScores() {
+  return PuzzleApi::GetPuzzle(false, [](const auto& reply) {
     PuzzleStageInfo& stages = *Player().stage_info;
     if (reply) stages.UpdateUserStage(reply->_user_stage_list);
     stages.SetStageDataListFromMaster();
-    done();
   });
 }
 
-void GetBeginnerMissions(Done done) {
-  MissionApi::GetBeginnerMissionDisplay([done](bool is_finished, bool is_seen) {
+Outcome GetBeginnerMissions() {
+  return MissionApi::GetBeginnerMissionDisplay([](bool is_finished, bool is_seen) {
     UserInfo& user = *Player().user;
     user.is_beginner_mission_just_finished = is_finished && !is_seen;
     user.UpdateBeginnerMission(is_finished && is_seen);
-    done();
   });
 }
 
-void GetEvents(Done done) {
-  EventPointApi::GetList([done] {
-    Player().event_point->UpdateEventIdList();
-    done();
-  });
+Outcome GetEvents() {
+  const bool is_ok = co_await EventPointApi::GetList();
+  Player().event_point->UpdateEventIdList();
+  co_return is_ok;
 }
 
-const Requests& WholePlayer() {
-  static const Requests requests = {
-      UserApi::HelpCount,
-      CafeApi::Get,
-      CafeApi::GetShop,
-      CafeApi::Load,
-      Calls<AvatarApi::Get>,
-      Calls<AvatarApi::GetAvatarCostume>,
-      Calls<ClerkApi::GetList>,
-      Calls<ClerkApi::GetCafeDeck>,
-      EventApi::PointGetList,
-      [](Done done) { api::Then(RewardApi::GetList(false), done); },
-      GetFriends,
-      GetStrangers,
-      TrayServiceApi::GetList,
-      [](Done done) { api::Then(FootprintApi::GetList(false), done); },
-      [](Done done) { api::Then(CustomerApi::GetList(false), done); },
-      [](Done done) { api::Then(GetHelpRequests(), done); },
-      ItemApi::GetList,
-      GetScores,
-      AdventureApi::GetList,
-      GetBeginnerMissions,
-      GetEvents,
-  };
-  return requests;
+Outcome GetFootprints() {
+  co_return (co_await FootprintApi::GetList(false)).has_value();
 }
 
-const Requests& SinceLastTime() {
-  static const Requests requests = {
-      [](Done done) { CafeApi::Sync(false, done); },
-      GetStrangers,
-      [](Done done) { api::Then(FootprintApi::GetList(false), done); },
-      [](Done done) { api::Then(CustomerApi::GetList(false), done); },
-      [](Done done) { api::Then(GetHelpRequests(), done); },
-      [](Done done) { EventPointApi::GetList(done); },  // for what guests have eaten
-  };
-  return requests;
-}
+const Requests kWholePlayer = {
+    [] { return UserApi::HelpCount(); },
+    [] { return CafeApi::Get(); },
+    [] { return CafeApi::GetShop(); },
+    [] { return CafeApi::Load(); },
+    [] { return AvatarApi::Get(); },
+    [] { return AvatarApi::GetAvatarCostume(); },
+    [] { return ClerkApi::GetList(); },
+    [] { return ClerkApi::GetCafeDeck(); },
+    [] { return EventApi::PointGetList(); },
+    [] { return RewardApi::GetList(false); },
+    GetFriends,
+    GetStrangers,
+    [] { return TrayServiceApi::GetList(); },
+    GetFootprints,
+    [] { return CustomerApi::GetList(false); },
+    GetHelpRequests,
+    [] { return ItemApi::GetList(); },
+    GetScores,
+    [] { return AdventureApi::GetList(); },
+    GetBeginnerMissions,
+    GetEvents,
+};
+
+const Requests kSinceLastTime = {
+    [] { return CafeApi::Sync(false); },
+    GetStrangers,
+    GetFootprints,
+    [] { return CustomerApi::GetList(false); },
+    GetHelpRequests,
+    [] { return EventPointApi::GetList(); },  // for what guests have eaten
+};
 
 // What the player has from the server after so many of the first steps.
 Requests FirstSteps() {
+  const auto look = [] { return AvatarApi::Get(); };
   const TutorialInfo& tutorial = *Player().tutorial;
-  if (tutorial.IsDoneGacha())
-    return {Calls<ClerkApi::GetCafeDeck>, Calls<ClerkApi::GetList>, Calls<AvatarApi::GetAvatarCostume>,
-            Calls<AvatarApi::Get>};
-  if (tutorial.IsDoneAvatar()) return {Calls<AvatarApi::Get>};
+  if (tutorial.IsDoneGacha()) {
+    return {[] { return ClerkApi::GetCafeDeck(); }, [] { return ClerkApi::GetList(); },
+            [] { return AvatarApi::GetAvatarCostume(); }, look};
+  }
+  if (tutorial.IsDoneAvatar()) return {look};
   return {};
 }
 
@@ -170,50 +159,45 @@ void MakeFirstCafe() {
 
 // --- sending them ---
 
-void Begin(const ProgressOfLoading& progress, size_t requests) {
+// `others`: how many requests go out beside these.
+void Begin(const ProgressOfLoading& progress, const Requests& requests, int others = 0) {
   progress->Reset();
-  progress->AddNeedDownloadNum(static_cast<int>(requests));
+  progress->AddNeedDownloadNum(static_cast<int>(requests.size()) + others);
 }
 
-// Calls back after the last one; at once if there are none.
-void Send(const Requests& requests, const ProgressOfLoading& progress, Done did_end) {
-  if (requests.empty()) return did_end();
-  for (const auto& request : requests) {
-    const bool is_last = &request == &requests.back();
-    request([progress, did_end = is_last ? did_end : Done()] {
-      progress->AddDownloadEndNum(1);
-      api::Tell(did_end);
-    });
+Outcome Send(Requests requests, ProgressOfLoading progress) {
+  for (const auto request : requests) {
+    co_await request();
+    progress->AddDownloadEndNum(1);
   }
+  co_return true;
 }
 
 }  // namespace
 
-void RequestAllPlayerData(
-    ProgressOfLoading progress,
-    std::function<void(const std::shared_ptr<wire::ResponseLoginBonusGetList>&)> did_end) {
-  TutorialApi::GetList(false, [=] {
-    if (Player().tutorial->AreFirstStepsLeft()) {
-      const Requests requests = FirstSteps();
-      Begin(progress, requests.size() + 1);
-      progress->AddDownloadEndNum(1);  // the one just answered
-      MakeFirstCafe();
-      return Send(requests, progress, [did_end] { did_end(nullptr); });
-    }
-    Begin(progress, WholePlayer().size() + 2);
-    progress->AddDownloadEndNum(1);
-    Send(WholePlayer(), progress, {});
-    LoginBonusApi::GetList([=](const auto& reply) {
-      progress->AddDownloadEndNum(1);
-      did_end(reply && !reply->_user_login_bonus_list.empty() ? reply : nullptr);
-    });
-  });
+api::OutcomeOf<std::shared_ptr<wire::ResponseLoginBonusGetList>> RequestAllPlayerData(
+    ProgressOfLoading progress) {
+  co_await TutorialApi::GetList(false);
+  if (Player().tutorial->AreFirstStepsLeft()) {
+    const Requests requests = FirstSteps();
+    Begin(progress, requests, 1);
+    progress->AddDownloadEndNum(1);  // the one just answered
+    MakeFirstCafe();
+    co_await Send(requests, progress);
+    co_return nullptr;
+  }
+  Begin(progress, kWholePlayer, 2);
+  progress->AddDownloadEndNum(1);
+  co_await Send(kWholePlayer, progress);
+  const auto bonuses = co_await LoginBonusApi::GetList();
+  progress->AddDownloadEndNum(1);
+  co_return bonuses && !bonuses->_user_login_bonus_list.empty() ? bonuses : nullptr;
 }
 
-void RequestUpdatePlayerData(ProgressOfLoading progress, std::function<void()> did_end) {
-  Begin(progress, SinceLastTime().size());
+Outcome RequestUpdatePlayerData(ProgressOfLoading progress) {
+  Begin(progress, kSinceLastTime);
   Player().event_point->UpdateEventIdList();
-  Send(SinceLastTime(), progress, std::move(did_end));
+  return Send(kSinceLastTime, progress);
 }
 
 }  // namespace game

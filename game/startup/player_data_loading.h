@@ -1,8 +1,9 @@
 #pragma once
 // Brings the player's state up to date, behind a loading screen.
 
-#include <functional>
 #include <memory>
+
+#include "game/api/api_base.h"
 
 namespace wire {
 struct ResponseLoginBonusGetList;
@@ -16,13 +17,12 @@ class DownloadingProgressData;
 using ProgressOfLoading = std::shared_ptr<DownloadingProgressData>;
 
 // All of it, after the downloads. In the first tutorial most of it is made up here, and the server is asked
-// only for what the player has chosen already. `bonuses` is null on days without any, and in the first
-// tutorial.
-void RequestAllPlayerData(
-    ProgressOfLoading progress,
-    std::function<void(const std::shared_ptr<wire::ResponseLoginBonusGetList>& bonuses)> did_end);
+// only for what the player has chosen already. Gives what he has for coming today: null on days without it,
+// and in the first tutorial.
+api::OutcomeOf<std::shared_ptr<wire::ResponseLoginBonusGetList>> RequestAllPlayerData(
+    ProgressOfLoading progress);
 
 // What may have changed while the player was away from the café.
-void RequestUpdatePlayerData(ProgressOfLoading progress, std::function<void()> did_end);
+api::Outcome RequestUpdatePlayerData(ProgressOfLoading progress);
 
 }  // namespace game

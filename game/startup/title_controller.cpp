@@ -12,8 +12,7 @@
 #include "game/login_bonus/screens.h"
 #include "game/startup/login_manager.h"
 #include "game/startup/screens.h"
-#include "game/startup/ui_first_loading_controller.h"
-#include "game/startup/ui_large_loading_controller.h"
+#include "game/startup/ui_loading_controller.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/ui_side_band_controller.h"
 #include "state/cafe/cafe_define.h"
@@ -39,11 +38,9 @@ bool IsFirstTutorial() {
 }
 
 // The people of the café pass the time of a long download; the others have read tips there before.
-UILoadingController& CreateLoading(LoginManager* login, std::function<void()> did_init_end) {
-  if (IsFirstTutorial() || !AssetBundleManager::Inst()->HasLocalVersionList()) {
-    return UIFirstLoadingController::Create(login, std::move(did_init_end));
-  }
-  return UILargeLoadingController::Create(login, std::move(did_init_end));
+UILoadingController& CreateLoading(LoginManager* login) {
+  const bool is_long = IsFirstTutorial() || !AssetBundleManager::Inst()->HasLocalVersionList();
+  return is_long ? UILoadingController::CreateFirst(login) : UILoadingController::CreateLarge(login);
 }
 
 }  // namespace
@@ -233,12 +230,11 @@ Routine TitleController::EnterGame() {
 
   SceneFadeManager& curtain = View_->curtain();
   co_await Called([&](auto end) { curtain.FadeOut(CommonDefine::kSceneFadeTime, end); });
-  Ref<UILoadingController> loading;
-  co_await Called([&](auto end) { loading = CreateLoading(login_.get(), end); });
+  UILoadingController& loading = CreateLoading(login_.get());
+  co_await loading.Appeared();
   curtain.FadeIn(0);
 
-  using Bonuses = std::shared_ptr<wire::ResponseLoginBonusGetList>;
-  const auto bonuses = co_await Called<Bonuses>([&](auto end) { loading->StartDownloadConnecting(end); });
+  const auto bonuses = co_await loading.LoadAll();
   if (bonuses && Debug::Global::is_login_bonus_play) {
     game::Open(ShowLoginBonuses{bonuses});
     co_return;

@@ -1,8 +1,12 @@
-#include "game/startup/ui_first_loading_controller.h"
+// The loading screen of the first start, on which the people of the café introduce themselves.
 
+#include "engine/draw/sprite.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
+#include "engine/ui/touch_area.h"
+#include "engine/ui/tween.h"
 #include "game/sound/character_voice_manager.h"
+#include "game/startup/ui_loading_controller.h"
 
 namespace game {
 namespace {
@@ -26,33 +30,65 @@ constexpr Timing kQuick{0.3f};
 
 }  // namespace
 
+// Another person comes every ten seconds, or at a tap on an arrow.
+class UIFirstLoadingController : public UILoadingController {
+ public:
+  void Open(LoginManager* login) {
+    Init(login);
+    SetCharacter();
+    turning_ = Start(ChangeByItself());
+    Start([this]() -> Routine {
+      co_await Seconds(0.5f);  // for the first person
+      TellAppeared();
+    });
+  }
+
+  HANDLER(OnClickLeft) { Turn(-1); }
+  HANDLER(OnClickRight) { Turn(1); }
+  // The person says something.
+  HANDLER(OnClickVoice) {
+    CharacterVoiceManager::PlayLoadingVoice(Characters_[static_cast<size_t>(character_index_)].Group_);
+  }
+
+ private:
+  struct Character {
+    static void Describe(Description& d) {
+      d.Fields<&Character::Group_, &Character::Name_, &Character::Picture_, &Character::Words_,
+               &Character::Detail_>();
+    }
+    uint64_t Group_ = 0;  // whose voice it is
+    std::string Name_, Picture_, Words_, Detail_;
+  };
+
+  void SetCharacter();
+  // Goes on with the person so many places further, and from there by itself.
+  void Turn(int steps);
+  Routine Change(int steps);
+  Routine ChangeByItself();
+  // Everything of the person leaves the screen, or comes in.
+  void MoveOut();
+  void MoveIn();
+  void SetButtons(bool on) {
+    for (const auto& arrow : ArrowColliders_) arrow->SetEnabled(on);
+  }
+
+  FIELDS(std::vector<Character>, Characters_);
+  FIELDS(Ref<Label>, LabelName_, LabelProfile_);
+  FIELDS(Ref<Sprite>, SpriteCharacter_, SpriteSpeech_);
+  FIELDS(Ref<TweenPosition>, TweenPositionNameAnimation_, TweenPositionCharacterAnimation_,
+         TweenPositionSpeechAnimation_, TweenPositionProfileAnimation_);
+  FIELDS(Ref<TweenAlpha>, TweenAlphaSpeechAnimation_);
+  FIELDS(std::vector<Ref<TweenAlpha>>, TweenAlphaAnimation_);
+  FIELDS(std::vector<Ref<TouchArea>>, ArrowColliders_);
+
+  int character_index_ = 0;  // who is on show
+  RoutineHandle turning_;
+};
 COMPONENT(UIFirstLoadingController)
 
-void UIFirstLoadingController::Describe(Description& d) {
-  using Self = UIFirstLoadingController;
-  UILoadingController::Describe(d);
-  d.Fields<&Self::Characters_, &Self::LabelName_, &Self::LabelProfile_, &Self::SpriteCharacter_,
-           &Self::SpriteSpeech_, &Self::TweenPositionNameAnimation_, &Self::TweenPositionCharacterAnimation_,
-           &Self::TweenPositionSpeechAnimation_, &Self::TweenPositionProfileAnimation_,
-           &Self::TweenAlphaSpeechAnimation_, &Self::TweenAlphaAnimation_, &Self::ArrowColliders_>();
-  d.Handlers<&Self::OnClickLeft, &Self::OnClickRight, &Self::OnClickVoice>();
-}
-
-void UIFirstLoadingController::Character::Describe(Description& d) {
-  d.Fields<&Character::Group_, &Character::Name_, &Character::Picture_, &Character::Words_,
-           &Character::Detail_>();
-}
-
-UIFirstLoadingController& UIFirstLoadingController::Create(LoginManager* login,
-                                                           std::function<void()> did_init_end) {
+UILoadingController& UILoadingController::CreateFirst(LoginManager* login) {
   auto& screen = *InstantiateAs<UIFirstLoadingController>("startup/FirstLoading");
-  screen.Init(login);
-  screen.SetCharacter();
-  screen.turning_ = screen.Start(screen.ChangeByItself());
-  screen.Start([did_init_end]() -> Routine {
-    co_await Seconds(0.5f);
-    did_init_end();
-  });
+  screen.Open(login);
   return screen;
 }
 
@@ -62,10 +98,6 @@ void UIFirstLoadingController::SetCharacter() {
   LabelProfile_->SetText(person.Detail_);
   SpriteCharacter_->SetPicture(person.Picture_);
   SpriteSpeech_->SetPicture(person.Words_);
-}
-
-void UIFirstLoadingController::OnClickVoice() {
-  CharacterVoiceManager::PlayLoadingVoice(Characters_[static_cast<size_t>(character_index_)].Group_);
 }
 
 void UIFirstLoadingController::Turn(int steps) {
@@ -113,10 +145,6 @@ void UIFirstLoadingController::MoveIn() {
   Play(*TweenPositionSpeechAnimation_, Vec2{300, 0}, kSpeech, {.seconds = 0.2f, .delay = 0.7f});
   Play(*TweenAlphaSpeechAnimation_, 0.f, 1.f, {.seconds = 0.2f, .delay = 0.7f});
   Play(*TweenPositionProfileAnimation_, Vec2{150, -120}, kProfile, kQuick);
-}
-
-void UIFirstLoadingController::SetButtons(bool on) {
-  for (const auto& arrow : ArrowColliders_) arrow->SetEnabled(on);
 }
 
 }  // namespace game

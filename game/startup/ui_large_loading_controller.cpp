@@ -1,36 +1,47 @@
-#include "game/startup/ui_large_loading_controller.h"
+// The loading screen with small stories from the street.
 
 #include <fmt/format.h>
 
-#include "engine/object/description.h"
 #include "engine/routine/called.h"
 #include "engine/ui/layouts.h"
+#include "engine/ui/tween.h"
+#include "game/assets/ui_texture_asset_bundle.h"
 #include "game/startup/loading_tips.h"
+#include "game/startup/ui_loading_controller.h"
 
 namespace game {
 
+class UILargeLoadingController : public UILoadingController {
+ public:
+  void Open(LoginManager* login) {
+    Init(login);
+    Start(ShowBackground());
+    Start(ChangeTips());
+  }
+
+ private:
+  Routine ShowBackground();
+  Routine ChangeTips();
+  void SetTip(const wire::Tip& tip);
+  void FadeTips(float from, float to);
+
+  FIELDS(Ref<UITextureAssetBundle>, TextureBackground_);
+  FIELDS(Ref<Label>, TipsTitle_, TipsDetail_);
+  FIELDS(std::vector<Ref<TweenAlpha>>, TweenAlphaTips_);
+};
 COMPONENT(UILargeLoadingController)
 
-void UILargeLoadingController::Describe(Description& d) {
-  UILoadingController::Describe(d);
-  d.Fields<&UILargeLoadingController::TextureBackground_, &UILargeLoadingController::TipsTitle_,
-           &UILargeLoadingController::TipsDetail_, &UILargeLoadingController::TweenAlphaTips_>();
-}
-
-UILargeLoadingController& UILargeLoadingController::Create(LoginManager* login,
-                                                           std::function<void()> did_init_end) {
+UILoadingController& UILoadingController::CreateLarge(LoginManager* login) {
   auto& screen = *InstantiateAs<UILargeLoadingController>("startup/LargeLoading");
-  screen.Init(login);
-  screen.Start(screen.ShowBackground(std::move(did_init_end)));
-  screen.Start(screen.ChangeTips());
+  screen.Open(login);
   return screen;
 }
 
-Routine UILargeLoadingController::ShowBackground(std::function<void()> did_init_end) {
+Routine UILargeLoadingController::ShowBackground() {
   const std::string picture = fmt::format("bg/tex_bg{:08}", ChooseTipBackground());
   co_await Called([&](auto end) { TextureBackground_->LoadBackground(picture, end); });
   co_await Seconds(0.5f);
-  did_init_end();
+  TellAppeared();
 }
 
 Routine UILargeLoadingController::ChangeTips() {

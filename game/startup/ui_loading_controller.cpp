@@ -9,14 +9,12 @@
 #include "game/startup/player_data_loading.h"
 #include "game/uikit/dialogs/ui_panel_extension.h"
 #include "state/common/debug_info.h"
+#include "state/player/game_data_info.h"
+#include "state/story/tutorial_info.h"
 
 namespace game {
 
 COMPONENT(UILoadingProgressView)
-
-void UILoadingProgressView::Describe(Description& d) {
-  d.Fields<&UILoadingProgressView::DownloadSlider_, &UILoadingProgressView::DownloadLabel_>();
-}
 
 void UILoadingProgressView::UpdateConnectingProgress(const DownloadingProgressData& data,
                                                      const std::string& rest) {
@@ -50,28 +48,26 @@ void UILoadingController::SetLoadingText(LoadType type) {
   LoadingTextView_->SetLoadingText(connect ? "Now Connecting" : "Now Loading");
 }
 
-void UILoadingController::StartDownloadConnecting(DidLoad did_end) {
-  Start(LoadAll(std::move(did_end)));
+WaitFor UILoadingController::Appeared() {
+  return Until([self = Ref(this)] { return !self || self->has_appeared_; });
 }
 
-Routine UILoadingController::LoadAll(DidLoad did_end) {
+RoutineOf<UILoadingController::Bonuses> UILoadingController::LoadAll() {
   co_await login_->Download();
   if (ask_first && AppManager::CurrentScene() == Scene::Title) co_await ask_first();
   SetLoadingText(LoadType::Load);
-  RequestAllPlayerData(login_->progress, std::move(did_end));
+  co_return co_await RequestAllPlayerData(login_->progress);
 }
 
-void UILoadingController::StartGetDataConnecting(std::function<void()> did_end) {
+Routine UILoadingController::LoadNews() {
   SetLoadingText(LoadType::Load);
-  RequestUpdatePlayerData(login_->progress, std::move(did_end));
-}
-
-void UILoadingController::StartTutorialConnecting(std::function<void()> did_end) {
-  login_->progress->Reset();
-  login_->progress->AddNeedDownloadNum(1);
-  login_->progress->AddDownloadEndNum(1);
-  ProgressView_->UpdateConnectingProgress(*login_->progress, "");
-  did_end();
+  if (GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) {  // in which the server has nothing to say
+    login_->progress->Reset();
+    login_->progress->AddNeedDownloadNum(1);
+    login_->progress->AddDownloadEndNum(1);
+    co_return;
+  }
+  co_await RequestUpdatePlayerData(login_->progress);
 }
 
 }  // namespace game

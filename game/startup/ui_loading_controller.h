@@ -1,7 +1,6 @@
 #pragma once
-// What the two loading screens have in common: the bar and the road.
+// The two loading screens: a bar, a road, and something to pass the time.
 
-#include <functional>
 #include <memory>
 
 #include "engine/draw/panel.h"
@@ -18,46 +17,49 @@ namespace game {
 // A bar with the percentage in it.
 class UILoadingProgressView : public Component {
  public:
-  static void Describe(Description& d);
-
   // `rest` stands behind the percentage: "42.50%(1/2)".
   void UpdateConnectingProgress(const DownloadingProgressData& data, const std::string& rest);
 
  private:
-  Ref<Progress> DownloadSlider_;
-  Ref<Label> DownloadLabel_;
+  FIELDS(Ref<Progress>, DownloadSlider_);
+  FIELDS(Ref<Label>, DownloadLabel_);
 };
 
 // A screen over everything, until the next scene comes.
 class UILoadingController : public Component {
  public:
-  using DidLoad = std::function<void(const std::shared_ptr<wire::ResponseLoginBonusGetList>& bonuses)>;
+  using Bonuses = std::shared_ptr<wire::ResponseLoginBonusGetList>;
 
   static void Describe(Description& d);
 
+  // For the long download of the first start: the people of the café introduce themselves.
+  static UILoadingController& CreateFirst(LoginManager* login);
+  // For every other start, and the way back into the café: small stories from the street. `login` has the
+  // list of the downloads; null where there are none.
+  static UILoadingController& CreateLarge(LoginManager* login);
+  // Goes on once there is something to see.
+  WaitFor Appeared();
+
   // Runs on the title before the player is loaded: the tools of game/debug/ ask something there.
   static inline Routine (*ask_first)() = nullptr;
-  // Downloads what is new and loads the player. `bonuses` is null on days without any.
-  void StartDownloadConnecting(DidLoad did_end);
+  // Downloads what is new and loads the player. Gives what he has for coming today; null on days without it.
+  RoutineOf<Bonuses> LoadAll();
   // On the way back into the café: only what may have changed.
-  void StartGetDataConnecting(std::function<void()> did_end);
-  // The same in the first tutorial, in which the server has nothing to say.
-  void StartTutorialConnecting(std::function<void()> did_end);
+  Routine LoadNews();
 
  protected:
-  // `login` has the list of the downloads; null where there are none.
   void Init(LoginManager* login);
-
-  Ref<Panel> Panel_;
+  void TellAppeared() { has_appeared_ = true; }
 
  private:
   enum class LoadType { Connect, Load };
   void SetLoadingText(LoadType type);
-  Routine LoadAll(DidLoad did_end);
 
+  Ref<Panel> Panel_;
   Ref<UISemiLoadingView> LoadingTextView_;
   Ref<UILoadingProgressView> ProgressView_;
   Ref<LoginManager> login_;
+  bool has_appeared_ = false;
 };
 
 }  // namespace game

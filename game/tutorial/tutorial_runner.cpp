@@ -11,7 +11,7 @@
 #include "game/frame/app_manager.h"
 #include "game/login_bonus/screens.h"
 #include "game/startup/login_manager.h"
-#include "game/startup/ui_first_loading_controller.h"
+#include "game/startup/ui_loading_controller.h"
 #include "game/tutorial/steps.h"
 #include "game/tutorial/tutorial_touch_filter.h"
 #include "game/uikit/dialogs/answers.h"
@@ -136,11 +136,10 @@ Routine TutorialRunner::FinishedTutorial() {
 
   SceneFadeManager& curtain = SceneFadeManager::Create();
   co_await Called([&](auto end) { curtain.FadeOut(CommonDefine::kSceneFadeTime, end); });
-  Ref<UILoadingController> loading;
-  co_await Called([&](auto end) { loading = UIFirstLoadingController::Create(login.get(), end); });
+  UILoadingController& loading = UILoadingController::CreateFirst(login.get());
+  co_await loading.Appeared();
   curtain.FadeIn(0);
-  using Bonuses = std::shared_ptr<wire::ResponseLoginBonusGetList>;
-  const auto bonuses = co_await Called<Bonuses>([&](auto end) { loading->StartDownloadConnecting(end); });
+  const auto bonuses = co_await loading.LoadAll();
   if (bonuses) {
     Open(ShowLoginBonuses{bonuses});
   } else {

@@ -5,16 +5,16 @@
 namespace game {
 namespace {
 
-base::Span ahead;  // of this machine's clock
+base::Span ahead;  // how far this machine's clock is, of the server's
 
 }  // namespace
 
 base::DateTime DateTimeNow() {
-  return engine::TheClock().WallClock() - ahead;
+  return engine::TheClock().Utc() - ahead;
 }
 
 void SetServerTime(base::DateTime now) {
-  ahead = engine::TheClock().WallClock() - now;
+  ahead = engine::TheClock().Utc() - now;
 }
 
 }  // namespace game

@@ -39,6 +39,7 @@ const std::vector<Server::Info>& Server::server_list() {
   return The().servers;
 }
 void Server::SetLocalUrl(std::string url) {
+  if (!url.empty() && !url.ends_with('/')) url += '/';
   The().servers[0].url = std::move(url);
 }
 

@@ -19,7 +19,7 @@ class Server {
   static constexpr std::string_view kAppVersionName = "1.2.1";  // for the player
 
   static const std::vector<Info>& server_list();
-  // Where entry 0, the local server, listens: the game's option --server.
+  // Where entry 0, the local server, listens: the game's option --server, perhaps without the last "/".
   static void SetLocalUrl(std::string url);
 
   // The address before every request's path.

@@ -26,6 +26,13 @@ TEST(Http, GetsAndPostsOverOneConnection) {
   EXPECT_EQ(server.Connections(), 1);
 }
 
+TEST(Http, FindsThisMachinePastAProxy) {
+  setenv("http_proxy", "http://127.0.0.1:9/", 1);
+  ScriptedServer server([](const auto&) { return ScriptedServer::Ok("here"); });
+  EXPECT_EQ(HttpConnection().Get(server.Url()).bytes, "here");
+  unsetenv("http_proxy");
+}
+
 TEST(Http, TellsWhatWentWrong) {
   const std::map<std::string, ScriptedServer::Answer> answers = {
       {"/missing", ScriptedServer::Ok("no", "404 Not Found")},

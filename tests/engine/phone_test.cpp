@@ -1,4 +1,8 @@
+#include <fcntl.h>
+#include <fmt/format.h>
 #include <gmock/gmock.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
 #include "base/files.h"
 #include "base/log.h"
@@ -45,12 +49,26 @@ class PhoneTest : public testing::Test {
 
 TEST_F(PhoneTest, OpensOnlyPagesAndLetters) {
   OpenedLinks().clear();
-  EXPECT_TRUE(OpenLink("https://brammelden.example/help"));
-  EXPECT_TRUE(OpenLink("mailto:cafe@brammelden.example"));
+  EXPECT_TRUE(OpenLink("https://brammelden.example/help").await_resume());
+  EXPECT_TRUE(OpenLink("mailto:cafe@brammelden.example").await_resume());
   for (const char* address : {"file:///etc/passwd", "", "javascript:x", "/bin/sh", "steam://run/1"}) {
-    EXPECT_FALSE(OpenLink(address)) << address;
+    EXPECT_FALSE(OpenLink(address).await_resume()) << address;
   }
   EXPECT_EQ(OpenedLinks().size(), 2u);
+}
+
+// Else a browser would hold the lock by which the server knows that somebody plays.
+TEST_F(PhoneTest, OtherProgramsInheritNoFiles) {
+  const std::filesystem::path list = DataFolder() / "files";
+  std::filesystem::create_directories(DataFolder());
+  const int ours = open("/dev/null", O_RDONLY);
+  const auto program = StartProgram({"sh", "-c", "ls -l /proc/$$/fd > '" + list.string() + "'"});
+  ASSERT_TRUE(program);
+  waitpid(*program, nullptr, 0);
+  close(ours);
+  EXPECT_THAT(*base::ReadFile(list),
+              AllOf(HasSubstr(" 1 -> "), Not(HasSubstr(fmt::format(" {} -> ", ours)))));
+  EXPECT_FALSE(StartProgram({"no-such-program"}));
 }
 
 TEST_F(PhoneTest, PostsLieInTheAlbum) {

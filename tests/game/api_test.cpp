@@ -235,7 +235,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
        "false"},
       {"mission/display_beginner_mission_end ", [&] { MissionApi::DisplayBeginnerMissionEnd(done); }, "done",
        "done", "done"},
-      {"login_bonus/get_list ", [&] { LoginBonusApi::GetList(Record()); }, "record", "none", "none"},
+      {"login_bonus/get_list ", [&] { Note(LoginBonusApi::GetList()); }, "record", "none", "none"},
       {"event_point/get_list ", [&] { EventApi::PointGetList(done); }, "done", "", ""},
       {"event_point/start_by_item item_cafe_id=5", [&] { EventApi::StartByItem(5, done); }, "done", "", ""},
       {"event_point/get_list ", [&] { EventPointApi::GetList(done); }, "done", "done", "done"},

@@ -37,7 +37,7 @@ class AssetBundleTest : public testing::Test {
     Object::Make("_GlobalData").KeepAcrossScenes();
     Server::SetAssetBundleUrl(server_.Url() + "data");
     NetManager::Inst().surroundings.ask = [this](const std::string& question, auto answer) {
-      if (!question.starts_with("通信")) return answer(true);  // yes, to the title
+      if (question.starts_with("タイトル画面")) return answer(true);
       ++asked_;
       down_ = false;
       answer(retry_);

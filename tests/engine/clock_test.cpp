@@ -1,0 +1,26 @@
+#include "engine/object/clock.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+#include <ctime>
+
+namespace engine {
+namespace {
+
+// As when summer begins while the game runs.
+TEST(ClockTest, OnlyTheWallClockJumps) {
+  const Clock clock;
+  const auto at = [&](const char* zone) {
+    setenv("TZ", zone, 1);
+    tzset();
+    return std::pair(clock.WallClock(), clock.Utc());
+  };
+  const auto winter = at("CET-1"), summer = at("CEST-2");
+  at("UTC");
+  EXPECT_GT(summer.first - winter.first, base::Span::WholeSeconds(3599));
+  EXPECT_LT(summer.second - winter.second, base::Span::WholeSeconds(60));
+}
+
+}  // namespace
+}  // namespace engine
