@@ -14,7 +14,7 @@ namespace game {
 namespace {
 
 // What a card's specialties do for dishes that need a food.
-std::string EffectOf(const CardData& card, uint64_t food) {
+std::string EffectOf(const CardData& card, wire::Id<wire::Food> food) {
   const SpecialEfficacy sum = [&] {
     SpecialEfficacy all;
     for (const SpecialEfficacy& bundle : card.efficacy) {
@@ -37,8 +37,13 @@ std::string EffectOf(const CardData& card, uint64_t food) {
   return text;
 }
 
+// The specialty at a place; 0 beyond the last one.
+wire::Id<wire::Food> FoodAt(const CardData& card, size_t place) {
+  return place < card.specialty_foods_id.size() ? card.specialty_foods_id[place] : wire::Id<wire::Food>();
+}
+
 // On its plate; without a food that goes, too.
-void ShowFood(UISpriteAssetBundle& icon, uint64_t food) {
+void ShowFood(UISpriteAssetBundle& icon, wire::Id<wire::Food> food) {
   icon.object().parent()->SetActive(food != 0);
   if (food != 0) icon.SetSpriteCafeFood(food);
 }
@@ -75,7 +80,7 @@ void ClerkDetailInfoView::ShowPage() {
 
 void ClerkDetailInfoView::ShowFoods(const CardData& card) {
   for (size_t i = 0; i < SpecialtyFood_.size(); ++i) {
-    const uint64_t food = i < card.specialty_foods_id.size() ? card.specialty_foods_id[i] : 0;
+    const auto food = FoodAt(card, i);
     ShowFood(*SpecialtyFood_[i], food);
     Write(fmt::format("Label_FoodCafe{}", i), food != 0 ? EffectOf(card, food) : "");
   }
@@ -86,7 +91,7 @@ void ClerkDetailInfoView::ShowPuzzle(const CardData& card) {
   Write("Text_SkillName", card.puzzle.skill_name);
   Write("Text_SkillDetail", card.puzzle.skill_info);
   for (size_t i = 0; i < 2; ++i) {
-    const uint64_t food = i < card.specialty_foods_id.size() ? card.specialty_foods_id[i] : 0;
+    const auto food = FoodAt(card, i);
     ShowFood(PartOf<UISpriteAssetBundle>(object(), fmt::format("Sprite_Food{}", i)), food);
   }
 }

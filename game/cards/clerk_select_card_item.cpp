@@ -68,7 +68,7 @@ void ClerkSelectCardItem::ShowDecks() {
   const auto deck = decks.GetCafeDeckUserCardIds();
   std::vector<std::string_view> icons;
   if (std::ranges::find(deck, card_->user_card_id) != deck.end()) icons.push_back("Icon_Cafe");
-  if (decks.selected_puzzle_character_id == card_->user_card_id) icons.push_back("Icon_Puzzle");
+  if (decks.puzzle_card == card_->user_card_id) icons.push_back("Icon_Puzzle");
   for (size_t i = 0; i < icons.size(); ++i) {
     Sprite& mark = Mark(fmt::format("Sprite_DeckIcon{}", i));
     mark.SetPicture(icons[i]);

@@ -9,7 +9,7 @@ namespace game {
 // A food that a clerk likes, on the ground of his card's rarity.
 class ClerkFoodIcon : public Component {
  public:
-  void Show(int rarity, uint64_t food) {
+  void Show(int rarity, wire::Id<wire::Food> food) {
     FoodIcon_->SetSpriteCafeFood(food);
     FoodBackground_->SetPicture(rarity == 3 ? "CardRBG1" : rarity > 3 ? "CardSRBG1" : "CardBG1");
   }
@@ -25,8 +25,8 @@ void ClerkUIBase::Describe(Description& d) {
   d.Optionals<&ClerkUIBase::SpecialtyGrid_, &ClerkUIBase::BaseFoodObject_>();
 }
 
-void ClerkUIBase::SetSpecialtyFood(int rarity, const std::vector<uint64_t>& food_ids) {
-  for (const uint64_t food : food_ids) {
+void ClerkUIBase::SetSpecialtyFood(int rarity, const std::vector<wire::Id<wire::Food>>& foods) {
+  for (const auto food : foods) {
     Object& icon = Instantiate(*BaseFoodObject_, &SpecialtyGrid_->object());
     icon.SetActive(true);
     PartOf<ClerkFoodIcon>(icon).Show(rarity, food);

@@ -2,6 +2,11 @@
 // What all pictures of a staff card have in common.
 
 #include "game/uikit/rarity_star.h"
+#include "wire/id.h"
+
+namespace wire {
+struct Food;
+}
 
 namespace game {
 
@@ -11,7 +16,7 @@ class ClerkUIBase : public RarityStar {
   static void Describe(Description& d);
 
  protected:
-  void SetSpecialtyFood(int rarity, const std::vector<uint64_t>& food_ids);
+  void SetSpecialtyFood(int rarity, const std::vector<wire::Id<wire::Food>>& foods);
   void ClearSpecialtyFood();
 
  private:

@@ -58,7 +58,7 @@ bool CafeClerkSelectModel::SetName(std::string name) {
 
 std::vector<std::shared_ptr<CardData>> CafeClerkSelectModel::GetCurrentDeckList() const {
   std::vector<std::shared_ptr<CardData>> cards;
-  for (const uint64_t id : deck_) {
+  for (const auto id : deck_) {
     if (auto card = GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(id))
       cards.push_back(std::move(card));
   }
@@ -74,10 +74,10 @@ bool CafeClerkSelectModel::IsPersonThere(const CardData& card) const {
                              [&](const auto& member) { return member->clerk_id == card.clerk_id; });
 }
 
-bool CafeClerkSelectModel::ToggleCard(uint64_t card_id) {
-  if (std::erase(deck_, card_id) > 0) return true;
+bool CafeClerkSelectModel::ToggleCard(wire::Id<wire::Card> card) {
+  if (std::erase(deck_, card) > 0) return true;
   if (static_cast<int>(deck_.size()) >= DeckMembersMax()) return false;
-  deck_.push_back(card_id);
+  deck_.push_back(card);
   return true;
 }
 

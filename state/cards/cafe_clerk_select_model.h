@@ -40,13 +40,13 @@ class CafeClerkSelectModel {
   bool SetName(std::string name);
 
   // The members, by their master cards and as cards.
-  const std::vector<uint64_t>& SelectedDeck() const { return deck_; }
+  const std::vector<wire::Id<wire::Card>>& SelectedDeck() const { return deck_; }
   std::vector<std::shared_ptr<CardData>> GetCurrentDeckList() const;
   bool IsMember(const CardData& card) const;
   // Somebody in the deck is the same person, maybe on another card.
   bool IsPersonThere(const CardData& card) const;
   // Takes a card in, or out if it is a member. False if the deck is full.
-  bool ToggleCard(uint64_t card_id);
+  bool ToggleCard(wire::Id<wire::Card> card);
 
   // Whether the server has another name or other members. The order alone doesn't count.
   bool IsChanged() const;
@@ -58,7 +58,7 @@ class CafeClerkSelectModel {
  private:
   int index_ = 0;
   std::string name_;
-  std::vector<uint64_t> deck_;
+  std::vector<wire::Id<wire::Card>> deck_;
 };
 
 }  // namespace game

@@ -20,15 +20,15 @@ int NextExp(std::vector<const Row*> curve, int level) {
 
 }  // namespace
 
-CardProfileData CardProfileData::Create(uint64_t clerk_id, std::string profile_text) {
+CardProfileData CardProfileData::Create(wire::Id<wire::Clerk> clerk_id, std::string profile_text) {
   const auto* clerk = master::Get<wire::Clerk>(clerk_id);
   if (!clerk) return {.profile = std::move(profile_text)};
   return {clerk->_name, std::move(profile_text), std::to_string(clerk->_stature), clerk->_birthday,
           clerk->_favorite_dish};
 }
 
-std::shared_ptr<CardData> CardData::Create(uint64_t character_id, int level) {
-  const auto* card = master::Get<wire::Card>(character_id);
+std::shared_ptr<CardData> CardData::Create(wire::Id<wire::Card> card_id, int level) {
+  const auto* card = master::Get<wire::Card>(card_id);
   if (!card || !master::Get<wire::Clerk>(card->_clerk_id)) return nullptr;
 
   auto data = std::make_shared<CardData>();

@@ -13,6 +13,8 @@
 
 namespace wire {
 struct Card;
+struct Clerk;
+struct Food;
 struct UserCard;
 }  // namespace wire
 
@@ -26,7 +28,7 @@ struct CardProfileData {
   std::string birthday;
   std::string favorite_food;
 
-  static CardProfileData Create(uint64_t clerk_id, std::string profile_text);
+  static CardProfileData Create(wire::Id<wire::Clerk> clerk_id, std::string profile_text);
 };
 
 // A card as it is at one level, with the player's own state of it. A record never changes: when the server
@@ -34,13 +36,13 @@ struct CardProfileData {
 class CardData {
  public:
   // A card that nobody owns, at a level. Null if the master data lacks it.
-  static std::shared_ptr<CardData> Create(uint64_t character_id, int level);
+  static std::shared_ptr<CardData> Create(wire::Id<wire::Card> card_id, int level);
   // The player's own.
   static std::shared_ptr<CardData> Create(const wire::UserCard& card);
 
   wire::Id<wire::UserCard> user_card_id;  // the player's card; 0 if nobody owns it
   wire::Id<wire::Card> card_id;           // the master card
-  uint64_t clerk_id = 0;                  // the character; several cards may show the same one
+  wire::Id<wire::Clerk> clerk_id;         // the character; several cards may show the same one
   uint64_t character_asset_id = 0;        // its picture
   std::string name;
   std::string flavor_text;
@@ -59,7 +61,7 @@ class CardData {
   base::DateTime valid_date;  // when the player got it
 
   // Specialties that are unlocked at its level: the foods, and what they do.
-  std::vector<uint64_t> specialty_foods_id;
+  std::vector<wire::Id<wire::Food>> specialty_foods_id;
   std::vector<SpecialEfficacy> efficacy;
   CardPuzzleInfo puzzle;
 

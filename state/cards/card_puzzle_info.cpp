@@ -34,7 +34,7 @@ std::vector<PuzzleSkillSetup::Stage> ChosenForTesting() {
 
 }  // namespace
 
-CardPuzzleInfo::CardPuzzleInfo(uint64_t skill_id, int card_level)
+CardPuzzleInfo::CardPuzzleInfo(wire::Id<wire::PuzzleSkill> skill_id, int card_level)
     : skill_id(skill_id), card_level_(card_level) {
   if (const auto* skill = master::Get<wire::PuzzleSkill>(skill_id)) {
     skill_name = skill->_name;

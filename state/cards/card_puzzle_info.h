@@ -36,7 +36,7 @@ struct PuzzleSkillSetup {
 };
 
 struct CardPuzzleInfo {
-  uint64_t skill_id = 0;
+  wire::Id<wire::PuzzleSkill> skill_id;
   int skill_level = 0;      // rises with the card's level
   int skill_use_count = 0;  // what the gauge must reach
   std::string skill_name;
@@ -44,7 +44,7 @@ struct CardPuzzleInfo {
 
   CardPuzzleInfo() = default;
   // The skill of a card at a card level.
-  CardPuzzleInfo(uint64_t skill_id, int card_level);
+  CardPuzzleInfo(wire::Id<wire::PuzzleSkill> skill_id, int card_level);
 
   PuzzleSkillSetup Setup() const;
 

@@ -30,10 +30,10 @@ int DeckInfo::GetCafeMainDeckIndex() const {
 
 // --- places ---
 
-DeckInfo::Members DeckInfo::GetDeckMemberById(uint64_t user_cafe_deck_id) const {
+DeckInfo::Members DeckInfo::GetDeckMemberById(wire::Id<wire::UserCafeDeck> deck) const {
   Members members;
   std::ranges::copy_if(members_, std::back_inserter(members),
-                       [&](const auto& member) { return member->_user_cafe_deck_id == user_cafe_deck_id; });
+                       [&](const auto& member) { return member->_user_cafe_deck_id == deck; });
   return members;
 }
 
@@ -42,33 +42,32 @@ DeckInfo::Members DeckInfo::GetDeckMemberByIndex(int index) const {
   return deck ? GetDeckMemberById(deck->_id) : Members{};
 }
 
-std::vector<uint64_t> DeckInfo::GetCafeDeckUserCardIds() const {
-  std::vector<uint64_t> ids;
+std::vector<wire::Id<wire::UserCard>> DeckInfo::GetCafeDeckUserCardIds() const {
+  std::vector<wire::Id<wire::UserCard>> ids;
   for (const auto& member : GetDeckMembersCurrent()) ids.push_back(member->_user_card_id);
   return ids;
 }
 
 std::vector<std::shared_ptr<CardData>> DeckInfo::GetCafeDeckCards() const {
   std::vector<std::shared_ptr<CardData>> cards;
-  for (const uint64_t id : GetCafeDeckUserCardIds()) {
+  for (const auto id : GetCafeDeckUserCardIds()) {
     cards.push_back(id == 0 ? nullptr : GameDataInfo::Inst().cafe_info->cards->GetCardByUserCardId(id));
   }
   return cards;
 }
 
-bool DeckInfo::IsTouchable(uint64_t card_id) const {
-  const auto member =
-      std::ranges::find(members_, card_id, [](const auto& member) { return member->_card_id; });
+bool DeckInfo::IsTouchable(wire::Id<wire::Card> card) const {
+  const auto member = std::ranges::find(members_, card, [](const auto& member) { return member->_card_id; });
   const auto rest = member == members_.end() ? lock_times_.end() : lock_times_.find((*member)->_user_card_id);
   return rest == lock_times_.end() || rest->second <= DateTimeNow();
 }
 
-bool DeckInfo::HasOtherCards(int current_index, const std::vector<uint64_t>& master_id_list) const {
+bool DeckInfo::HasOtherCards(int index, const std::vector<wire::Id<wire::Card>>& cards) const {
   std::set<uint64_t> stored;
-  for (const auto& member : GetDeckMemberByIndex(current_index)) {
+  for (const auto& member : GetDeckMemberByIndex(index)) {
     if (member->_user_card_id != 0) stored.insert(member->_card_id);
   }
-  std::set<uint64_t> edited(master_id_list.begin(), master_id_list.end());
+  std::set<uint64_t> edited(cards.begin(), cards.end());
   edited.erase(0);
   return stored != edited;
 }
@@ -77,7 +76,7 @@ bool DeckInfo::HasOtherCards(int current_index, const std::vector<uint64_t>& mas
 
 void DeckInfo::UpdateData(const wire::User& user) {
   main_deck_id_ = user._main_user_cafe_deck_id;
-  selected_puzzle_character_id = user._puzzle_user_card_id;
+  puzzle_card = user._puzzle_user_card_id;
 }
 
 void DeckInfo::UpdateData(const std::shared_ptr<wire::UserCafeDeck>& deck,

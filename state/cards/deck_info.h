@@ -6,13 +6,16 @@
 #include <vector>
 
 #include "base/ticks.h"
+#include "wire/id.h"
 #include "wire/list.h"
 
 namespace wire {
+struct Card;
 struct User;
 struct UserCafeCardTouchLock;
 struct UserCafeDeck;
 struct UserCafeDeckMember;
+struct UserCard;
 }  // namespace wire
 
 namespace game {
@@ -26,7 +29,7 @@ class DeckInfo {
   using Decks = std::vector<std::shared_ptr<wire::UserCafeDeck>>;
   using Members = std::vector<std::shared_ptr<wire::UserCafeDeckMember>>;
 
-  uint64_t selected_puzzle_character_id = 0;  // ServerUniqueId of the card for the puzzle
+  wire::Id<wire::UserCard> puzzle_card;  // the one that goes along into the puzzle
 
   // --- decks, numbered from 0 ---
   // 5 until the server has sent any.
@@ -37,19 +40,19 @@ class DeckInfo {
   int GetCafeMainDeckIndex() const;
 
   // --- places; _user_card_id is 0 in an empty one ---
-  Members GetDeckMemberById(uint64_t user_cafe_deck_id) const;
+  Members GetDeckMemberById(wire::Id<wire::UserCafeDeck> deck) const;
   Members GetDeckMemberByIndex(int index) const;
   Members GetDeckMembersCurrent() const { return GetDeckMemberByIndex(GetCafeMainDeckIndex()); }
 
   // --- the main deck, place by place ---
   // The player's cards; 0 and null for empty places.
-  std::vector<uint64_t> GetCafeDeckUserCardIds() const;
+  std::vector<wire::Id<wire::UserCard>> GetCafeDeckUserCardIds() const;
   std::vector<std::shared_ptr<CardData>> GetCafeDeckCards() const;
   // Whether the clerk of a master card may be touched now. A rest belongs to the card, wherever it stands.
-  bool IsTouchable(uint64_t card_id) const;
+  bool IsTouchable(wire::Id<wire::Card> card) const;
 
   // Whether these master cards, in any order, are others than those of a deck.
-  bool HasOtherCards(int current_index, const std::vector<uint64_t>& master_id_list) const;
+  bool HasOtherCards(int index, const std::vector<wire::Id<wire::Card>>& cards) const;
 
   // --- replies ---
   void UpdateData(const wire::User& user);
@@ -62,10 +65,10 @@ class DeckInfo {
   void UpdateDataLockTime(const wire::List<wire::UserCafeCardTouchLock>& locks);
 
  private:
-  uint64_t main_deck_id_ = 0;
+  wire::Id<wire::UserCafeDeck> main_deck_id_;
   Decks decks_;
   Members members_;
-  std::unordered_map<uint64_t, base::DateTime> lock_times_;  // by the player's card
+  std::unordered_map<wire::Id<wire::UserCard>, base::DateTime> lock_times_;
 };
 
 }  // namespace game

@@ -36,7 +36,7 @@ struct SpecialEfficacy {
   int event_point_up = 0;
 
   // It works only for dishes that need this food; 0: always.
-  uint64_t need_food = 0;
+  wire::Id<wire::Food> need_food;
 
   SpecialEfficacy() = default;
   // A card's specialty, as strong as the card is now; works for dishes that need its food.

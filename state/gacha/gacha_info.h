@@ -15,6 +15,7 @@ struct Gacha;
 struct GachaDetail;
 struct GachaSecondLottery;
 struct ItemBreakLimit;
+struct ItemGachaTicket;
 struct TutorialGacha;
 }  // namespace wire
 
@@ -75,9 +76,9 @@ struct GachaInfo {
   wire::Id<wire::Gacha> gacha_id;
   GachaTypeFlag type;
   Consumable currency_type;
-  uint64_t currency_id;  // the ticket, if it costs tickets
-  int currency;          // the price
-  int count;             // prizes
+  wire::Id<wire::ItemGachaTicket> currency_id;  // if it costs tickets
+  int currency;                                 // the price
+  int count;                                    // prizes
   std::string suggestion_message;
 
   // False once its festival is over.

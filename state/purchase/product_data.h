@@ -6,8 +6,10 @@
 
 #include "base/ticks.h"
 #include "state/missions/item_data.h"
+#include "wire/id.h"
 
 namespace wire {
+struct Event;
 struct PurchaseProduct;
 struct ResponsePurchaseGet;
 }  // namespace wire
@@ -25,7 +27,7 @@ struct ProductData {
   bool count_limit_flag = false;  // one of the small festive sets
 
   // Of a festival's offer; 0 and no dates for others.
-  uint64_t event_id = 0;
+  wire::Id<wire::Event> event_id;
   base::DateTime event_start_time, event_end_time;
   int purchase_count = 0;  // by this player
   int purchase_max = 0;    // 0: as often as one likes

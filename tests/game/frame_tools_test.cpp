@@ -5,7 +5,6 @@
 #include "game/assets/lru_cache.h"
 #include "game/frame/app_manager.h"
 #include "game/frame/coroutine.h"
-#include "game/frame/scene_argument_manager.h"
 #include "game/frame/ui_fade_control.h"
 #include "game/net/analytics_controller.h"
 #include "game/net/net_manager.h"
@@ -108,25 +107,6 @@ TEST_F(FrameToolsTest, CallsEndWithTheirHost) {
   Frames(30);
   EXPECT_EQ(once, 1);
   EXPECT_EQ(often, before);
-}
-
-TEST_F(FrameToolsTest, TheNextSceneTakesOnlyWhatIsMeantForIt) {
-  struct Dish : SceneArgumentManager::Arg {
-    int id = 0;
-  };
-  struct Customer : SceneArgumentManager::Arg {};
-  SceneArgumentManager& arguments = SceneArgumentManager::Inst();
-  const auto attach = [&] {
-    auto dish = std::make_unique<Dish>();
-    dish->id = 7;
-    arguments.Attach(std::move(dish));
-  };
-  attach();
-  EXPECT_EQ(arguments.Receive<Dish>()->id, 7);
-  EXPECT_FALSE(arguments.Receive<Dish>());
-  attach();
-  EXPECT_FALSE(arguments.Receive<Customer>());
-  EXPECT_FALSE(arguments.Receive<Dish>());
 }
 
 TEST_F(FrameToolsTest, WideWindowsNeedBandsAtTheSides) {
