@@ -56,7 +56,8 @@ engine::PackedSound MakeVoice(const Words& sound, double speed) {
   try {
     Samples samples =
         Speak(std::stod(sound.words.at(1)), {sound.words.begin() + 2, sound.words.end()}, speed);
-    ScaleToPeak(samples, -6);
+    samples = Sox({"bass", "-10", "300", "treble", "+6", "2500"}, samples);
+    ScaleForPhone(samples, -17);
     return {ToOgg(samples)};
   } catch (const std::exception& error) {
     throw Mistake(kVoices, sound.line, error.what());
@@ -91,7 +92,7 @@ void AddVoices(const fs::path& content, const std::vector<Speaker>& speakers, Cu
         mistakes.Add("sound/situations.txt", line, fmt::format("{} has no mood {}", speaker.voice, words[1]));
         continue;
       }
-      const Cue made{fmt::format("voice 1 {} {}", speaker.speed,
+      const Cue made{fmt::format("voice 2 {} {}", speaker.speed,
                                  fmt::join(said->second.words.begin() + 1, said->second.words.end(), " ")),
                      {},
                      [sound = said->second, speed = speaker.speed] { return MakeVoice(sound, speed); }};

@@ -4,6 +4,7 @@
 #include <unistd.h>
 
 #include <filesystem>
+#include <numeric>
 #include <stdexcept>
 
 #include "tools/build/mistakes.h"
@@ -69,6 +70,29 @@ void Add(Samples& mixed, const Samples& layer) {
 void ScaleToPeak(Samples& samples, double decibels) {
   const double scale = std::pow(10, decibels / 20) / Loudest(samples);
   for (float& sample : samples) sample = static_cast<float>(sample * scale);
+}
+
+void ScaleForPhone(Samples& samples, double decibels) {
+  constexpr size_t kWindow = 2 * kRate / 20;
+  const Samples heard = Sox({"highpass", "350", "highpass", "350"}, samples);
+  std::vector<double> powers;
+  for (size_t at = 0; at < heard.size(); at += kWindow) {
+    const size_t end = std::min(at + kWindow, heard.size());
+    double sum = 0;
+    for (size_t i = at; i < end; ++i) sum += heard[i] * heard[i];
+    powers.push_back(sum / kWindow);
+  }
+  const double quiet = std::ranges::max(powers) / 30;  // pauses don't count
+  std::erase_if(powers, [&](double power) { return power < quiet; });
+  const double power =
+      std::accumulate(powers.begin(), powers.end(), 0.0) / static_cast<double>(powers.size());
+  const double scale = std::pow(10, decibels / 20) / std::sqrt(power);
+  constexpr double kRound = 0.6, kRoom = 0.25;
+  for (float& sample : samples) {
+    const double size = std::abs(sample * scale);
+    const double rounded = size <= kRound ? size : kRound + kRoom * std::tanh((size - kRound) / kRoom);
+    sample = static_cast<float>(std::copysign(rounded, sample));
+  }
 }
 
 void CutSilence(Samples& samples) {

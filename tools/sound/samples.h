@@ -17,6 +17,9 @@ using Samples = std::vector<float>;
 void Add(Samples& mixed, const Samples& layer);
 // Makes the loudest sample as loud as that, in dB below full.
 void ScaleToPeak(Samples& samples, double decibels);
+// Makes what a phone's loudspeaker plays of it, all above 350 Hz, as loud as that while it sounds: in dB
+// below full. Rounds the peaks that find no room then.
+void ScaleForPhone(Samples& samples, double decibels);
 // Cuts the end that is 60 dB below the loudest sample, and lets the last 20 ms fade.
 void CutSilence(Samples& samples);
 
