@@ -148,7 +148,8 @@ Playing Speaker::Play(Sound& sound, Voices who, bool loop, double from) {
   Halt(channel);
 
   double length = 0;
-  const int volume = MixerVolume(Volume(who));
+  const float level = who == Voices::Effects ? LevelOfNewEffect() : 1;
+  const int volume = MixerVolume(Volume(who) * level);
   if (who == Voices::Music) {
     const std::lock_guard lock(opening);
     music_ =
@@ -170,8 +171,16 @@ Playing Speaker::Play(Sound& sound, Voices who, bool loop, double from) {
     if (!silent_) Mix_PlayChannel(Mixer(channel), sound.chunk_, loop ? -1 : 0);
   }
   sound.played_ = true;
-  channels_[channel] = {&sound, ++last_number_, loop, false, length, TheClock().RealTime() - from};
+  channels_[channel] = {&sound, ++last_number_, loop, false, length, TheClock().RealTime() - from, level};
   return {channel, last_number_};
+}
+
+float Speaker::LevelOfNewEffect() {
+  constexpr double kMemory = 0.2, kFew = 1.5;  // seconds; effects that are heard as they are
+  const double now = TheClock().RealTime();
+  crowd_ = 1 + crowd_ * std::exp((crowd_at_ - now) / kMemory);
+  crowd_at_ = now;
+  return static_cast<float>(std::min(1.0, std::sqrt(kFew / crowd_)));
 }
 
 bool Speaker::IsBusy(size_t i) const {
@@ -240,7 +249,7 @@ void Speaker::SetVolume(Voices who, float volume) {
   if (who == Voices::Music) Mix_VolumeMusic(MixerVolume(volume));
   const Range range = kRanges[static_cast<size_t>(who)];
   for (size_t i = std::max<size_t>(range.first, 1); i < range.end; ++i)
-    Mix_Volume(Mixer(i), MixerVolume(volume));
+    Mix_Volume(Mixer(i), MixerVolume(volume * channels_[i].level));
 }
 
 void Speaker::Forget(const Sound& sound) {

@@ -44,7 +44,7 @@ class Sound {
 // Who makes sounds. Each has its own volume, and room for so many sounds at once; one more ends its oldest.
 enum class Voices {
   Music,    // one, streamed; goes round at the loop points that its Ogg file names
-  Effects,  // 32
+  Effects,  // 32; the more at once, the softer each new one, so that together they don't drown the music
   Speech,   // 8
   Short,    // 50
   Clip,     // one
@@ -91,10 +91,12 @@ class Speaker {
     bool paused = false;
     double length = 0;  // seconds
     double began = 0;   // on the clock; while paused: how far it had come
+    float level = 1;    // its part of the volume
   };
 
   Speaker();
   ~Speaker();
+  float LevelOfNewEffect();
   bool IsBusy(size_t channel) const;
   void Halt(size_t channel);
   void Forget(const Sound& sound);
@@ -102,6 +104,7 @@ class Speaker {
   static constexpr size_t kChannels = 92;
   std::array<Channel, kChannels> channels_;
   std::array<float, 5> volumes_{1, 1, 1, 1, 1};
+  double crowd_ = 0, crowd_at_ = 0;  // effects of late, and when the last one began
   unsigned last_number_ = 0;
   bool silent_ = true;
   Mix_Music* music_ = nullptr;

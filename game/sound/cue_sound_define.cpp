@@ -97,9 +97,6 @@ bool IsJingle(SeCafe id) {
       SeCafe::GachaOpenNormalRarity};
   return std::ranges::count(kJingles, id) > 0;
 }
-bool IsJingle(SePuzzle id) {
-  return id == SePuzzle::PuzzleStart || id == SePuzzle::RankDisplay;
-}
 
 std::string GetCueSheetName(Bgm id) {
   if (CueSoundManager::Inst().asset_version == 1) return "BGM_CueSheet";

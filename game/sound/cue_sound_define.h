@@ -82,14 +82,13 @@ std::string_view ToFileName(SeCafe id);
 std::string_view ToFileName(SeCommon id);
 std::string_view ToFileName(SePuzzle id);
 std::string GetCueSheetName(Bgm id);
-// Whether it is a little melody of its own.
-bool IsJingle(SeCafe id);
-bool IsJingle(SePuzzle id);
-constexpr bool IsJingle(SeCommon) {
-  return false;
-}
 std::string GetCueSheetName(SeCafe id);
 std::string GetCueSheetName(SeCommon id);
 std::string GetCueSheetName(SePuzzle id);
+// Whether it is a little melody that would quarrel with the music. Those of the puzzle are made of its own.
+bool IsJingle(SeCafe id);
+constexpr bool IsJingle(auto) {
+  return false;
+}
 
 }  // namespace game::CueSoundDefine
