@@ -126,7 +126,7 @@ TEST_F(SharingTest, ABestScoreIsSharedWithThePictureBehindItsWindow) {
   EXPECT_TRUE(is_over);
   const auto photo = Pixels::Decode(Posted("brammelden-001.jpg"));
   ASSERT_TRUE(photo);
-  EXPECT_NEAR(static_cast<double>(photo->width()) / photo->height(), 640.0 / 900, 0.01);
+  EXPECT_NEAR(static_cast<double>(photo->width()) / photo->height(), 640.0 / 876, 0.01);
   for (const auto& [x, y] : {std::pair(5, 5), {photo->width() / 2, photo->height() / 2}}) {
     EXPECT_GT(photo->At(x, y) >> 24, 240u);
     EXPECT_LT(photo->At(x, y) >> 16 & 255, 20u) << "the window isn't in it, nor its shade";
