@@ -89,13 +89,13 @@ wait 3
 until DialogYesNo(Clone) past TouchPanel
 tap Button_Yes               # a loaf of bread
 wait 1.5
-tap 0,-150
+tap 0,-45
 wait 1
 tap Button_Cook
 wait 1
 until RectTarget(Clone) past TouchPanel
 wait 0.5
-tap 0,-150
+tap 0,-45
 wait 1
 tap First
 wait 1
@@ -103,7 +103,7 @@ tap Button_Yes
 wait 2
 until RectTarget(Clone) past TouchPanel
 wait 0.5
-tap 0,-150
+tap 0,-45
 wait 1
 shot bread
 tap Button_Tray

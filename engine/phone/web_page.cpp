@@ -17,9 +17,9 @@ namespace {
 
 using Kind = PageParagraph::Kind;
 
-constexpr Colour kPaper = Colour::FromRgba(0xFFFCF3FF), kTitleGround = Colour::FromRgba(0xFFE3A8FF),
-                 kLinkGround = Colour::FromRgba(0xD5F1FAFF), kLetters = Colour::FromRgba(0x5A3428FF);
-constexpr float kMargin = 24;
+constexpr Colour kTitleGround = Colour::FromRgba(0xFFE3A8FF), kLinkGround = Colour::FromRgba(0xD5F1FAFF),
+                 kLetters = Colour::FromRgba(0x5A3428FF);
+constexpr float kMargin = 24, kArrow = 30;
 
 float FontOf(Kind kind) {
   return kind == Kind::Title ? 32 : kind == Kind::Heading ? 25 : 22;
@@ -30,13 +30,18 @@ std::string_view HostOf(std::string_view address) {
   return address.substr(0, address.find('/', address.find("://") + 3));
 }
 
-void AddGround(Object& object, const Rect& box, Colour colour, float round) {
-  Object& ground = Object::Make("Ground", &object);
-  ground.SetPosition(box.Center());
-  Sprite& sprite = ground.Add<Sprite>();
-  sprite.SetPicture("white");
-  sprite.SetColour(colour);
+Sprite& AddPicture(Object& object, std::string_view picture, const Rect& box) {
+  Object& place = Object::Make("Picture", &object);
+  place.SetPosition(box.Center());
+  Sprite& sprite = place.Add<Sprite>();
+  sprite.SetPicture(picture);
   sprite.SetSize({box.width, box.height});
+  return sprite;
+}
+
+void AddGround(Object& object, const Rect& box, Colour colour, float round) {
+  Sprite& sprite = AddPicture(object, "white", box);
+  sprite.SetColour(colour);
   sprite.SetRound(round);
 }
 
@@ -45,6 +50,9 @@ void AddGround(Object& object, const Rect& box, Colour colour, float round) {
 ELEMENT("web", WebPage)
 void WebPage::Describe(Description& d) {
   Widget::Describe(d);
+  d.Field("row", &WebPage::row_);
+  d.Field("arrow", &WebPage::arrow_);
+  d.Field("paper", &WebPage::paper_colour_);
 }
 
 void WebPage::Load(std::string address) {
@@ -70,7 +78,7 @@ void WebPage::Show(const std::vector<PageParagraph>& page) {
   const Rect box = Box();
   Object& paper = Object::Make("Paper", &object());
   paper_ = paper;
-  AddGround(paper, box, kPaper, 0);
+  AddGround(paper, box, paper_colour_, 0);
   Object& text = Object::Make("Text", &paper);
   text.Add<Panel>().SetClip(box);
   float top = box.y + box.height;
@@ -89,7 +97,8 @@ float WebPage::AddParagraph(Object& text, const PageParagraph& paragraph, float 
   label.SetMarkup(false);
   label.SetPivot(place::top);
   label.SetAlign(is_title ? Label::Align::Center : Label::Align::Left);
-  label.SetSize({box.width - 2 * kMargin, 0});
+  const bool has_arrow = is_link && !arrow_.empty();
+  label.SetSize({box.width - 2 * kMargin - (has_arrow ? kArrow : 0), 0});
   label.SetGrow(true);
   label.SetText(paragraph.text);
 
@@ -97,11 +106,18 @@ float WebPage::AddParagraph(Object& text, const PageParagraph& paragraph, float 
   const float edge = is_title ? kMargin * 1.5f : is_link ? kMargin * 0.7f : 0;
   top -= is_title ? 0 : paragraph.kind == Kind::Heading ? kMargin * 1.5f : kMargin * 0.7f;
   const float height = label.DrawnSize().y + 2 * edge;
-  line.SetPosition({box.Center().x, top - edge});
-  if (is_title || is_link) {
-    const float width = box.width - (is_title ? 0 : kMargin);
-    AddGround(line, {-width / 2, edge - height, width, height}, is_title ? kTitleGround : kLinkGround,
-              is_title ? 0 : 16);
+  const float left = has_arrow ? -kArrow / 2 : 0;
+  line.SetPosition({box.Center().x + left, top - edge});
+  const float width = box.width - (is_title ? 0 : kMargin);
+  const Rect ground{-left - width / 2, edge - height, width, height};
+  if (is_link && !row_.empty()) {
+    AddPicture(line, row_, ground);
+  } else if (is_title || is_link) {
+    AddGround(line, ground, is_title ? kTitleGround : kLinkGround, is_title ? 0 : 16);
+  }
+  if (has_arrow) {
+    const float middle = ground.Center().y - kArrow / 2, end = ground.x + width - 1.5f * kArrow;
+    AddPicture(line, arrow_, {end, middle, kArrow, kArrow});
   }
   if (is_link) line.Add<TouchArea>().click.Add(Bind(this, &WebPage::Follow, paragraph.link));
   return top - height;

@@ -8,7 +8,7 @@
 namespace engine {
 
 // Shows the text of a page, and scrolls it: <web>. Links to the page's own server open here, others in the
-// browser.
+// browser. A layout may name pictures: what links stand on, and the sign at their right end.
 class WebPage : public Widget {
  public:
   static void Describe(Description& d);
@@ -29,7 +29,8 @@ class WebPage : public Widget {
   float AddParagraph(Object& text, const PageParagraph& paragraph, float top);
   void Follow(std::string link);
 
-  std::string address_;
+  std::string address_, row_, arrow_;
+  Colour paper_colour_ = Colour::FromRgba(0xFFFCF3FF);
   Ref<Object> paper_;
 };
 

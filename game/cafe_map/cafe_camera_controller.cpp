@@ -51,6 +51,7 @@ float CafeCameraController::CameraOrthographicSize() const {
 }
 
 void CafeCameraController::OnFrame(float) {
+  if (left_up_ == right_down_) return;  // the town isn't there yet
   // A window of another shape may show what lies beyond the picture.
   if (std::exchange(area_, TheScreen().Area()) != TheScreen().Area()) {
     Look(object().position().xy(), CameraOrthographicSize());

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/draw/camera.h"
 #include "engine/object/description.h"
 #include "game/cafe_map/cafe_camera_controller.h"
 #include "game/characters/cafe_character_base.h"
@@ -13,31 +14,40 @@ namespace {
 constexpr Colour kWhite{1, 1, 1};
 const Colour kGreen = Colour::FromRgba(0xA2E636FF), kPink = Colour::FromRgba(0xFF928FFF),
              kYellow = Colour::FromRgba(0xFFCE26FF);
+constexpr float kPlateEdge = 14, kMark = 16;  // beside the name, on the plate
+// Of a greeting, from its owner to its edges, and how far it moves to stay on the screen.
+constexpr float kLeft = 144, kRight = 116, kFarthest = 120;
 
 }  // namespace
 
-void CafeCharacterFrontUI::Describe(Description& d) {
-  d.Fields<&CafeCharacterFrontUI::NameRoot_, &CafeCharacterFrontUI::MessageRoot_,
-           &CafeCharacterFrontUI::NameLabel_, &CafeCharacterFrontUI::MessageLabel_,
-           &CafeCharacterFrontUI::SpriteIconFriend_>();
-}
 COMPONENT(CafeCharacterFrontUI)
 
 void CafeCharacterFrontUI::Init(CafeCharacterBase& target, TypeCharacter type, const std::string& name,
                                 const std::string& message) {
   using enum TypeCharacter;
   target_ = target;
-  const bool is_order = type == CustomerOrder || type == CustomerVip;
-  SpriteIconFriend_->SetActive(!is_order);
-  NameLabel_->SetColour(type == OwnerNpc        ? kWhite
-                        : type == CustomerOrder ? kYellow
-                        : type == CustomerVip   ? kPink
-                                                : kGreen);
   for (Label* label : {NameLabel_.get(), MessageLabel_.get()}) label->SetMarkup(false);
-  NameLabel_->SetText(name);
+  ShowName(name,
+           type == OwnerNpc        ? kWhite
+           : type == CustomerOrder ? kYellow
+           : type == CustomerVip   ? kPink
+                                   : kGreen,
+           type != CustomerOrder && type != CustomerVip);
   MessageLabel_->SetText(message);
   ActiveMessage(false);
   OnAfterFrame(0);
+}
+
+void CafeCharacterFrontUI::ShowName(const std::string& name, Colour colour, bool is_marked) {
+  NameLabel_->SetColour(colour);
+  NameLabel_->SetText(name);
+  const float width = NameLabel_->NaturalSize().x + 2 * kPlateEdge + (is_marked ? kMark : 0);
+  Plate_->SetSize({width, Plate_->size().y});
+  SpriteIconFriend_->SetActive(is_marked);
+  if (!is_marked) return;
+  const float left = -width / 2;
+  SpriteIconFriend_->SetPosition({left, SpriteIconFriend_->position().y});
+  NameLabel_->object().SetPosition({kMark / 2, NameLabel_->object().position().y});
 }
 
 void CafeCharacterFrontUI::ActionDisplayMessage() {
@@ -67,7 +77,9 @@ void CafeCharacterFrontUI::OnAfterFrame(float) {
   object().SetScale(is_shown_ && target_->IsVisible() ? Vec3{1, 1, 1} : Vec3{});
   const float near = 240 * std::sqrt(std::max(size - 0.4f, 0.f) / 1.6f);
   NameRoot_->SetPosition(Vec2{0, 280 - near});
-  MessageRoot_->SetPosition(Vec2{0, 320 - near});
+  const float here = way.x / size, edge = TheScreen().Area().x / 2;
+  const float along = std::max(0.f, kLeft - edge - here) - std::max(0.f, here + kRight - edge);
+  MessageRoot_->SetPosition(Vec2{std::clamp(along, -kFarthest, kFarthest), 320 - near});
   // Who stands before somebody else has his plate before the other's.
   const int higher = target_->RendererDepth() - std::exchange(depth_, target_->RendererDepth());
   if (higher == 0) return;

@@ -2,11 +2,19 @@
 
 #include "engine/object/description.h"
 #include "game/frame/ui_dialog_web_view.h"
+#include "state/friends/visiting_cafe_info.h"
 #include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
 #include "wire/api/pages.h"
 
 namespace game {
+namespace {
+
+bool IsHome() {
+  return GameDataInfo::Inst().visiting_cafe->IsHome();
+}
+
+}  // namespace
 
 COMPONENT(WebViewBannerController)
 void WebViewBannerController::Describe(Description& d) {
@@ -41,10 +49,11 @@ void WebViewBannerController::OnEndTween() {
 void WebViewBannerController::OpenBannerStatic() {
   if (!inst_ || !inst_->object().IsActive() || inst_->IsHeld()) return;
   if (inst_->page_->address().empty()) {
+    inst_->is_open_ = IsHome() && is_open_at_home_;
     inst_->page_->Load(
         NetManager::Inst().PageUrl(std::make_shared<wire::RequestWebViewNotificationListViewBanner>()));
-    if (is_banner_open_) inst_->PlayTweenTab(true);
-  } else if (is_banner_open_) {
+    if (inst_->is_open_) inst_->PlayTweenTab(true);
+  } else if (inst_->is_open_) {
     inst_->object().SetPosition(inst_->RightPos_);
   }
 }
@@ -58,8 +67,9 @@ void WebViewBannerController::CloseBannerStatic() {
 
 void WebViewBannerController::OnClickBannerTab() {
   if (IsHeld()) return;
-  is_banner_open_ = object().position().x <= LeftPos_.x;
-  PlayTweenTab(is_banner_open_);
+  is_open_ = object().position().x <= LeftPos_.x;
+  if (IsHome()) is_open_at_home_ = is_open_;
+  PlayTweenTab(is_open_);
 }
 
 void WebViewBannerController::OpenAllNews() {

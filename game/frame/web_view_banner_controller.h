@@ -15,13 +15,14 @@ class WebViewBannerController : public Component {
 
   // The one of the café on the screen; null elsewhere.
   static WebViewBannerController* Inst() { return inst_.get(); }
-  // Brings it back as the player left it, also in another café: who has put it away sees only the tab until
-  // the game ends. The first call of a scene slides it out. Not during the first tutorial.
+  // Brings it back as the player left it. The first call of a scene slides it out, but not in somebody else's
+  // café, and not for who has put it away at home since the game began: they see only the tab. Not during the
+  // first tutorial.
   static void OpenBannerStatic();
   // Puts it away at once; OpenBannerStatic brings it back.
   static void CloseBannerStatic();
   // The player wants to see it, whether it is put away or not.
-  static bool IsOpen() { return inst_ && is_banner_open_; }
+  static bool IsOpen() { return inst_ && inst_->is_open_; }
 
   void OnClickBannerTab();
   void OnEndTween();
@@ -34,8 +35,9 @@ class WebViewBannerController : public Component {
   void OpenAllNews();
 
   inline static Ref<WebViewBannerController> inst_;
-  inline static bool is_banner_open_ = true;
+  inline static bool is_open_at_home_ = true;
 
+  bool is_open_ = true;
   Ref<WebPage> page_;
   Ref<Tween> TweenPos_;
   Vec3 LeftPos_{22, -172, 0}, RightPos_{294, -172, 0};

@@ -1,4 +1,6 @@
 #include "engine/ui/touch_area.h"
+#include "game/characters/cafe_character_base.h"
+#include "game/characters/cafe_character_front_ui.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "tests/game/cafe_screen_test.h"
 
@@ -19,6 +21,10 @@ class CafeCameraTest : public CafeScreenTest {
     app->Step();
   }
 };
+
+TEST_F(CafeCameraTest, TheCafeOpensWhereItsLayoutSays) {
+  EXPECT_EQ(Place(), Instantiate("cafe_map/Map").position().xy());
+}
 
 TEST_F(CafeCameraTest, TheMapFollowsAFingerAndGlidesOn) {
   const Vec2 start = Place(), held = Eye().ToWorld({200, 300});
@@ -104,6 +110,23 @@ TEST_F(CafeCameraTest, LeavesTheFingersOfButtonsAndDialogsAlone) {
   Finger(Began, {60, 284});
   Finger(Moved, {60, 200});
   EXPECT_EQ(Place(), start);
+}
+
+TEST_F(CafeCameraTest, GreetingsStayOnTheScreen) {
+  AddLayout("Test/Plate", R"(<panel><use part="cafe_name_plate"/></panel>)");
+  auto& guest = *InstantiateAs<CafeCharacterBase>("characters/Character_{0}", &map->object());
+  auto& plate = *Instantiate("Test/Plate").GetBelow<CafeCharacterFrontUI>();
+  for (const Point corner : {Point{5, 0}, Point{0, 5}}) {
+    guest.Init(map->MapInfo(), corner);
+    plate.Init(guest, CafeCharacterFrontUI::TypeCharacter::CustomerOrder, "ナゾミ",
+               "おなかが、鳴っています。");
+    plate.ActionDisplayMessage();
+    Steps(1);
+    const Object& bubble = *plate.object().Find("Bubble");
+    const Rect box = bubble.Get<Widget>()->Box();
+    EXPECT_GE(bubble.WorldPosition().x + box.x, -320);
+    EXPECT_LE(bubble.WorldPosition().x + box.x + box.width, 320);
+  }
 }
 
 TEST_F(CafeCameraTest, GlidesToAPlace) {
