@@ -1,8 +1,10 @@
 #include "game/cafe/cafe_view.h"
 
+#include "engine/app/input.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
+#include "game/cafe/ui_cafe_visit_menu.h"
 #include "game/cooking/cafe_cooking_controller.h"
 #include "game/frame/android_input_manager.h"
 #include "game/frame/cafe_event_controller.h"
@@ -45,11 +47,14 @@ void CafeView::Init(CafeCookingController& cooking_controller, std::function<voi
   MenuController_->did_share.Add(Guard(this, [this] {
     if (!share_.IsRunning()) share_ = Start(ShareCafe());
   }));
+  UICafeVisitMenu& visit = MenuController_->VisitMenu();
+  visit.did_full_screen.Add(Guard(this, [this] { Start(ShowCafeOnly()); }));
   MapController_->did_lack_help_points.Add(UIMainMenuHeaderView::OnBuyHelpStaminaStatic);
   MapController_->Init(Guard(this, [this, did_init_finish] {
     cooking_controller_->Init(*MapController_);
     Characters_->Init(*MapController_, NamePlate_.get());
-    Characters_->did_owner_tap.Add(Bind(MenuController_.get(), &UICafeMenuController::ShowVisitedOwner));
+    Characters_->did_owner_tap.Add(
+        Bind(&MenuController_->VisitMenu(), &UICafeVisitMenu::OnClickVisitFriendName));
     Characters_->DeployClerk();
     did_init_finish();
   }));
@@ -103,6 +108,18 @@ Routine CafeView::EditLayoutUntilBack(uint32_t unique_index) {
   CafeEventController::Inst().Unlock();
 }
 
+Routine CafeView::ShowCafeOnly() {
+  ShowScreens(false);
+  bool is_back = false;
+  {
+    const BackKeyAction back([&] { is_back = true; });
+    co_await Until([&] {
+      return is_back || std::ranges::count(TheInput().touches(), Touch::Phase::Began, &Touch::phase) > 0;
+    });
+  }
+  ShowScreens(true);
+}
+
 void CafeView::ShowScreens(bool is_shown) {
   MenuController_->Active(is_shown);
   MainController_->Active(is_shown);
@@ -110,6 +127,11 @@ void CafeView::ShowScreens(bool is_shown) {
 }
 
 // --- sharing ---
+
+void CafeView::ShowSigns(bool is_shown) {
+  MapController_->ShowSigns(is_shown);
+  Characters_->ShowSigns(is_shown);
+}
 
 Routine CafeView::ShareCafe() {
   const auto& player = GameDataInfo::Inst().user->user_status;
@@ -119,7 +141,9 @@ Routine CafeView::ShareCafe() {
   if (way != ShareWay::Picture) co_return;
   CafeEventController::Inst().Lock();
   ShowScreens(false);
+  ShowSigns(false);
   Pixels picture = co_await Called(UICafeShareView::Open, MapController_->CameraController());
+  ShowSigns(true);
   if (!picture.IsEmpty())
     co_await Ask<UIPictureShareConfirmController>(SnsType::Twitter, text, std::move(picture));
   ShowScreens(true);

@@ -32,8 +32,12 @@ class CafeView : public Component {
   void EditLayout(uint32_t unique_index);
   Routine EditLayoutUntilBack(uint32_t unique_index);
   Routine ShareCafe();
+  // Until the player touches the screen or the back key.
+  Routine ShowCafeOnly();
   // Menus, buttons and notices.
   void ShowScreens(bool is_shown);
+  // Whatever hangs over furniture and staff to tell the player what to do.
+  void ShowSigns(bool is_shown);
   Routine OfferCardStory(uint64_t card_id, int friendship_level);
 
   Ref<UIMainMenuController> MainController_;

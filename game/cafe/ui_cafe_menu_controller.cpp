@@ -25,7 +25,8 @@
 namespace game {
 namespace {
 
-constexpr float kLookAtBonuses = 2;  // seconds
+constexpr float kLookAtBonuses = 2;           // seconds
+constexpr Vec3 kBesideFullScreen{112, 0, 0};  // the button that stands in its place on visits
 
 }  // namespace
 
@@ -51,6 +52,7 @@ void UICafeMenuController::Init() {
   if (!player.visiting_cafe->IsHome()) {
     for (const Ref<Object>& object : OnlyAtHome_) object->SetActive(false);
     Visit_->Init();
+    ButtonBuff_->object().SetPosition(ButtonBuff_->object().position() - kBesideFullScreen);
   }
   ShowCafeName();
   ShowCalls();
@@ -77,10 +79,6 @@ void UICafeMenuController::Active(bool is_shown) {
   for (const Ref<Tween>& group : Groups_) group->object().SetActive(is_shown);
   if (WebViewBannerController* news = WebViewBannerController::Inst()) news->object().SetActive(is_shown);
   if (is_shown) WebViewBannerController::OpenBannerStatic();  // windows have put it away meanwhile
-}
-
-void UICafeMenuController::ShowVisitedOwner() {
-  Visit_->OnClickVisitFriendName();
 }
 
 // --- what the player's state says ---

@@ -26,8 +26,8 @@ class UICafeMenuController : public Component {
   // Hides everything, the news at the edge included, while another screen needs the whole café.
   void Active(bool is_shown);
 
-  // The profile of the visited café's owner.
-  void ShowVisitedOwner();
+  // What stands over a visited café.
+  UICafeVisitMenu& VisitMenu() const { return *Visit_; }
 
   // The player wants to rearrange his café.
   Event<> did_edit;

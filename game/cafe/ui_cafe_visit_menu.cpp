@@ -1,16 +1,9 @@
 #include "game/cafe/ui_cafe_visit_menu.h"
 
-#include <algorithm>
-
-#include "engine/app/input.h"
 #include "engine/object/description.h"
-#include "engine/object/world.h"
-#include "game/frame/android_input_manager.h"
-#include "game/frame/web_view_banner_controller.h"
 #include "game/friends/friend_deeds.h"
 #include "game/friends/screens.h"
 #include "game/friends/visits.h"
-#include "game/menu/ui_main_menu_controller.h"
 #include "state/friends/friend_info.h"
 #include "state/friends/visiting_cafe_info.h"
 #include "state/player/game_data_info.h"
@@ -19,14 +12,6 @@
 namespace game {
 
 COMPONENT(UICafeVisitMenu)
-void UICafeVisitMenu::Describe(Description& d) {
-  d.Fields<&UICafeVisitMenu::VisitNameCafeLabel_, &UICafeVisitMenu::VisitNameLabel_,
-           &UICafeVisitMenu::VisitNameButtonCollider_, &UICafeVisitMenu::VisitButtonFriend_,
-           &UICafeVisitMenu::VisitButtonAddFriend_, &UICafeVisitMenu::VisitNoFrameTargets_>();
-  d.Handlers<&UICafeVisitMenu::OnClickFullScreen, &UICafeVisitMenu::OnClickVisitFriend,
-             &UICafeVisitMenu::OnClickVisitRandom, &UICafeVisitMenu::OnClickVisitFriendAdd,
-             &UICafeVisitMenu::OnClickVisitFriendName>();
-}
 
 void UICafeVisitMenu::Init() {
   using CafeDefine::CafeType;
@@ -70,25 +55,6 @@ Routine UICafeVisitMenu::AddFriend() {
   const wire::Other& owner = *GameDataInfo::Inst().visiting_cafe->owner_current;
   const bool has_asked = friends.GetState(owner._id) == FriendState::Request;
   co_await DoWithFriend(has_asked ? FriendDeed::Accept : FriendDeed::Ask, friends.ToPlayerData(owner, {}));
-}
-
-Routine UICafeVisitMenu::FullScreen() {
-  const auto is_over = std::make_shared<bool>(false);
-  ActiveFrame(false);
-  AndroidInputManager& keys = AndroidInputManager::Inst();
-  keys.SetReservedButton(nullptr);  // back leads home only from the café with its buttons
-  keys.SetAction([is_over] { *is_over = true; });
-  co_await Until([is_over] {
-    return *is_over || std::ranges::count(TheInput().touches(), Touch::Phase::Began, &Touch::phase) > 0;
-  });
-  keys.SetAction(nullptr);
-  keys.SetReservedButton(&World::Inst().FindComponent<UIMainMenuController>()->GetCafeButton());
-  ActiveFrame(true);
-}
-
-void UICafeVisitMenu::ActiveFrame(bool is_shown) {
-  for (const Ref<Object>& object : VisitNoFrameTargets_) object->SetActive(is_shown);
-  is_shown ? WebViewBannerController::OpenBannerStatic() : WebViewBannerController::CloseBannerStatic();
 }
 
 }  // namespace game

@@ -1,9 +1,10 @@
 #pragma once
 // What stands over a visited café.
 
-#include <vector>
+#include <memory>
 
 #include "engine/draw/label.h"
+#include "engine/object/event.h"
 #include "engine/ui/touch_area.h"
 #include "state/names.h"
 
@@ -12,33 +13,29 @@ namespace game {
 // Whose café it is, where to go from here, and the way to see it without all that.
 class UICafeVisitMenu : public Component {
  public:
-  static void Describe(Description& d);
-
   // Shows itself for the café of VisitingCafeInfo.
   void Init();
 
-  // Nothing but the café, until the player touches the screen or the back key.
-  void OnClickFullScreen() { Start(FullScreen()); }
+  // The player wants to see nothing but the café.
+  Event<> did_full_screen;
 
+  HANDLER(OnClickFullScreen) { did_full_screen(); }
   // On to the next café.
-  void OnClickVisitFriend();
-  void OnClickVisitRandom();
+  HANDLER(OnClickVisitFriend);
+  HANDLER(OnClickVisitRandom);
   // The owner's profile.
-  void OnClickVisitFriendName();
+  HANDLER(OnClickVisitFriendName);
   // Asks the owner to be friends, or accepts who has asked.
-  void OnClickVisitFriendAdd() { Start(AddFriend()); }
+  HANDLER(OnClickVisitFriendAdd) { Start(AddFriend()); }
 
  private:
   // The buttons that go by who is a friend.
   void ShowFriendship();
-  Routine FullScreen();
   Routine AddFriend();
-  void ActiveFrame(bool is_shown);
 
-  Ref<Label> VisitNameCafeLabel_, VisitNameLabel_;
-  Ref<TouchArea> VisitNameButtonCollider_;
-  Ref<Object> VisitButtonFriend_, VisitButtonAddFriend_;
-  std::vector<Ref<Object>> VisitNoFrameTargets_;
+  FIELDS(Ref<Label>, VisitNameCafeLabel_, VisitNameLabel_);
+  FIELDS(Ref<TouchArea>, VisitNameButtonCollider_);
+  FIELDS(Ref<Object>, VisitButtonFriend_, VisitButtonAddFriend_);
   std::shared_ptr<void> hears_friends_;
 };
 

@@ -95,6 +95,11 @@ void CafeFurnitureSensorView::MoveGuideIcon(float height) {
   }
 }
 
+void CafeFurnitureSensorView::ShowGuideIcons(bool is_shown) {
+  for (const Ref<Object>& icon : {IconCookComplete_, IconStoveFree_, IconTrayFree_})
+    icon->SetAlpha(is_shown ? 1 : 0);
+}
+
 void CafeFurnitureSensorView::SetHelpIcon(bool is_there) {
   if (is_there && HelpIcon_->IsActiveItself()) return;
   StopRoutines();

@@ -43,6 +43,7 @@ class CafeFurnitureSensorView : public Component {
   // is none.
   void SetGuideIcon(std::optional<SensorState> state);
   void MoveGuideIcon(float height);
+  void ShowGuideIcons(bool is_shown);
   // The icon that asks for help appears a moment later, and goes at once.
   void SetHelpIcon(bool is_there);
   // What shows that the player holds it.

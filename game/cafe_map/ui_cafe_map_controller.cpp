@@ -77,6 +77,11 @@ void UICafeMapController::SetFurnitureDishByChair(uint32_t chair_id, uint64_t di
   if (chair) SetFurnitureDish(chair->pair_unique_index, dish_id);
 }
 
+void UICafeMapController::ShowSigns(bool is_shown) {
+  for (auto* piece : FurnitureView_->object().GetAllBelow<CafeFurnitureSensorView>())
+    piece->ShowGuideIcons(is_shown);
+}
+
 // --- the layout edit ---
 
 void UICafeMapController::SetEditMode(bool is_edit) {

@@ -47,6 +47,9 @@ class UICafeMapController : public Component {
   void SetFurnitureDish(uint32_t unique_index, uint64_t dish_id);
   void SetFurnitureDishByChair(uint32_t chair_id, uint64_t dish_id);
 
+  // The icons over stoves and counters, which no picture for friends needs.
+  void ShowSigns(bool is_shown);
+
   // --- while the player edits the layout ---
   // Sets CafeMapInfo::is_edit_mode. The view glides so that the room lies above the list of furniture, and
   // back again. Everybody who changes the map's records then calls Refresh.

@@ -46,8 +46,12 @@ Routine CafeCharacterBase::Walk(std::vector<Point> way, std::function<bool()> is
   for (const Point goal : way) {
     next_ = goal;
     Face(goal - square_);
-    // Until it has arrived it belongs to the hinder of the two squares.
-    SetDepth(map_->GetCharacterDepth(goal) < map_->GetCharacterDepth(square_) ? goal : square_);
+    // Until it has arrived it belongs to the hinder of the two squares. But the arms of a chair are before
+    // who sits on it, not before who steps out of it.
+    const auto [hinder, nearer] = std::ranges::minmax(
+        {goal, square_}, {}, [this](Point square) { return map_->GetCharacterDepth(square); });
+    const FurnitureLayoutData* piece = map_->GetFurnitureAt(hinder);
+    SetDepth(piece && piece->category == CafeDefine::FurnitureCategory::Chair ? nearer : hinder);
     for (;;) {
       const Vec3 place = object().position();
       const Vec2 rest = (map_->GetSquarePosition(goal) - place).xy();

@@ -67,8 +67,15 @@ Routine CafeClerkBase::LookRound(float longest) {
 
 RoutineOf<bool> CafeClerkBase::Stroll() {
   std::vector<Point> free = map_->GetFreeNeighbours(body().PointCurrent());
-  std::erase_if(free, [this](Point square) { return map_->IsInTheWay(square) || !body().IsFree(square); });
+  std::erase_if(free, [this](Point square) { return !body().IsFree(square); });
   if (free.empty()) co_return false;
+  using Stand = CafeMapInfo::Stand;
+  const auto stand = [this](Point square) { return map_->GetStand(square); };
+  const Stand here = stand(body().PointCurrent()), best = stand(*std::ranges::min_element(free, {}, stand));
+  // Who stands better than he could beside it leaves that only now and then, and never for a table.
+  constexpr int kSeldom = 4;
+  if (best > here && (best == Stand::BeforeTable || Random::Inst().Below(kSeldom) != 0)) co_return false;
+  std::erase_if(free, [&](Point square) { return stand(square) != best; });
   co_await body().Walk({free[Random::Inst().Below(free.size())]});
   co_return true;
 }

@@ -27,7 +27,7 @@ class CafeClerkBase : public Component {
   Routine Serve();
   // Looks to one side, for a part of the longest time in seconds.
   Routine LookRound(float longest);
-  // One square, if there is one on which he is in nobody's way.
+  // One square, to where he is least in the way.
   RoutineOf<bool> Stroll();
   void PutBack();
 

@@ -2,6 +2,7 @@
 
 #include "engine/object/description.h"
 #include "engine/routine/called.h"
+#include "engine/ui/touch_area.h"
 #include "game/characters/customer_popup_view.h"
 #include "game/frame/cafe_event_controller.h"
 #include "state/cafe/cafe_map_info.h"
@@ -13,6 +14,13 @@ namespace game {
 using enum PartAnimationDefine::ActionName;
 
 COMPONENT(CafeSpecialCustomer)
+
+namespace {
+
+// Wider than others, who stand where nothing hides them.
+constexpr Vec2 kTouchArea{150, 184};
+
+}  // namespace
 
 MultiStepOrderDataBase& CafeSpecialCustomer::order() const {
   return static_cast<MultiStepOrderDataBase&>(*visit().order);
@@ -27,6 +35,7 @@ Routine CafeSpecialCustomer::Visit() {
     co_await Arrive();
     co_await Announce();
   }
+  body().Get<TouchArea>()->SetSize(kTouchArea);
   EnableTouch(true);
   if (front_ui) front_ui->ActionDisplayMessage();
   const bool is_outside = order().is_outside;

@@ -7,6 +7,7 @@
 #include "game/api/cafe_api.h"
 #include "game/api/customer_api.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
+#include "game/characters/cafe_character_emotion.h"
 #include "game/characters/character_creator.h"
 #include "game/frame/cafe_event_controller.h"
 #include "state/cafe/cafe_map_info.h"
@@ -93,6 +94,11 @@ void UICafeCharacterController::SetEditMode(bool is_edit_mode) {
   clerks_.clear();
 }
 
+void UICafeCharacterController::ShowSigns(bool is_shown) {
+  for (auto* emotion : object().GetAllBelow<CafeCharacterEmotion>())
+    emotion->object().SetAlpha(is_shown ? 1 : 0);
+}
+
 // --- staff ---
 
 void UICafeCharacterController::DeployClerk() {
@@ -131,10 +137,15 @@ Point UICafeCharacterController::TakeSquare(std::vector<Point>& free) const {
       return std::abs(way.x) + std::abs(way.y) <= 2;
     });
   };
-  const auto rest = std::ranges::partition(
-      free, [&](Point square) { return !map_->IsInTheWay(square) && !is_near_somebody(square); });
-  const size_t good = free.size() - rest.size();
-  const auto chosen = free.begin() + static_cast<ptrdiff_t>(Random::Inst().Below(good ? good : free.size()));
+  const auto rate = [&](Point square) {
+    const CafeMapInfo::Stand stand = map_->GetStand(square);
+    const bool is_locked_in = map_->GetFreeNeighbours(square).empty();
+    return std::tuple(stand == CafeMapInfo::Stand::BeforeTable, is_locked_in, stand,
+                      is_near_somebody(square));
+  };
+  const auto best = rate(*std::ranges::min_element(free, {}, rate));
+  const auto rest = std::ranges::partition(free, [&](Point square) { return rate(square) == best; });
+  const auto chosen = free.begin() + static_cast<ptrdiff_t>(Random::Inst().Below(free.size() - rest.size()));
   const Point square = *chosen;
   free.erase(chosen);
   return square;

@@ -28,6 +28,9 @@ class UICafeCharacterController : public Component {
   // While the layout is edited nobody is there. Afterwards the staff is back, and guests come again.
   void SetEditMode(bool is_edit_mode);
 
+  // What people feel, and that they would like to be tapped.
+  void ShowSigns(bool is_shown);
+
   // A clerk was tapped; by the card that requests name.
   Event<uint64_t> did_clerk_tap;
   // See CafeClerk. Nothing happens for a clerk who isn't there.

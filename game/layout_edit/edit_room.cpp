@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "base/text.h"
 #include "game/api/cafe_api.h"
 #include "game/cafe_map/cafe_camera_controller.h"
 #include "game/cafe_map/ui_cafe_map_controller.h"
@@ -57,7 +58,7 @@ Routine UICafeEditFurnitureController::WidenFloor() {
     co_return;
   }
   const std::string question =
-      fmt::format("{}リルで\n面積を拡張しますか？\nあと{}回拡張できます。", price, more);
+      fmt::format("{}リルで\n面積を拡張しますか？\nあと{}回拡張できます。", base::WithCommas(price), more);
   if (!co_await Answer(UIDialogYesNo::Open(question, false))) co_return;
   if (!co_await HasCoins(price)) {
     UIDialogYes::Open("所持リルが不足しています。");

@@ -255,7 +255,7 @@ std::vector<Point> CafeMapInfo::GetFreeSquares() const {
   return free;
 }
 
-bool CafeMapInfo::IsInTheWay(Point square) const {
+CafeMapInfo::Stand CafeMapInfo::GetStand(Point square) const {
   // What stands there is covered by who stands before it.
   constexpr Point kBehind[] = {{1, 0}, {0, 1}, {1, 1}, {2, 2}};
   const auto is_busy = [this](Point other) {
@@ -263,9 +263,13 @@ bool CafeMapInfo::IsInTheWay(Point square) const {
     return item &&
            (item->category == FurnitureCategory::Stove || item->category == FurnitureCategory::CateringTable);
   };
-  return (GetFurnitureAt(square + Point{1, 1}) && Floor().Holds(square + Point{1, 1})) ||
-         std::ranges::any_of(
-             kBehind, [&](Point behind) { return is_busy(square + behind) || is_busy(square - behind); });
+  const FurnitureLayoutData* at_head =
+      Floor().Holds(square + Point{1, 1}) ? GetFurnitureAt(square + Point{1, 1}) : nullptr;
+  if (at_head && at_head->category == FurnitureCategory::Table) return Stand::BeforeTable;
+  const bool is_in_the_way = at_head || std::ranges::any_of(kBehind, [&](Point behind) {
+                               return is_busy(square + behind) || is_busy(square - behind);
+                             });
+  return is_in_the_way ? Stand::InTheWay : Stand::Well;
 }
 
 std::vector<Point> CafeMapInfo::GetFreeNeighbours(Point square) const {

@@ -89,9 +89,11 @@ class CafeMapInfo : public CafeMapGeometry {
   bool IsPassable(int point_x, int point_y, bool is_force_passing) const;
   // Squares with nothing on them, where somebody may be put; not those of the entrance and the shop window.
   std::vector<Point> GetFreeSquares() const;
-  // Whether somebody who stands there hides a stove or a counter, or is hidden by one, or has a piece right
-  // behind his head.
-  bool IsInTheWay(Point square) const;
+  // How somebody stands on a square, the best first: in nobody's way; so that he hides a stove or a counter,
+  // is hidden by one, or has a piece right behind his head; or before a low table, which he hides or seems to
+  // wear for a bonnet.
+  enum class Stand { Well, InTheWay, BeforeTable };
+  Stand GetStand(Point square) const;
   // Those of them that lie beside a square.
   std::vector<Point> GetFreeNeighbours(Point square) const;
 

@@ -244,6 +244,22 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
   EXPECT_EQ(GameDataInfo::Inst().user->user_status.coin, coins);
 }
 
+TEST_F(CafeSceneTest, TheStaffTakeAStrollAlsoWhereThereIsLittleRoom) {
+  const CafeMapInfo& map = view->MapController().MapInfo();
+  std::map<CafeClerkBase*, std::set<std::pair<int, int>>> squares;
+  TheClock().SetScale(10);
+  for (int frame = 0; frame < 4 * 360; ++frame) {
+    Step();
+    for (CafeClerkBase* clerk : World::Inst().FindComponents<CafeClerkBase>()) {
+      const Point square = clerk->Get<CafeCharacterBase>()->PointCurrent();
+      squares[clerk].emplace(square.x, square.y);
+      EXPECT_NE(map.GetStand(square), CafeMapInfo::Stand::BeforeTable);
+    }
+  }
+  TheClock().SetScale(1);
+  for (const auto& [clerk, visited] : squares) EXPECT_GT(visited.size(), 1u);
+}
+
 TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
   CafeOrderInfo& orders = *GameDataInfo::Inst().cafe_info->order;
   wire::UserArrivalSpecialCustomer special;

@@ -143,6 +143,11 @@ TEST_F(CafeMapTest, PeopleWalkAroundFurniture) {
   EXPECT_FALSE(map_.IsOnFloor(6, 0, false));
   EXPECT_TRUE(map_.IsOnFloor(6, 0, true));
   EXPECT_EQ(map_.GetFreeNeighbours({3, 3}).size(), 3u);
+
+  using enum CafeMapInfo::Stand;
+  EXPECT_EQ(map_.GetStand({1, 1}), BeforeTable);
+  EXPECT_EQ(map_.GetStand({2, 1}), InTheWay) << "the chair's back is right behind his head";
+  EXPECT_EQ(map_.GetStand({3, 3}), Well);
 }
 
 TEST_F(CafeMapTest, NumbersComeOnce) {
