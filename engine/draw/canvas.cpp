@@ -1,8 +1,5 @@
 #include "engine/draw/canvas.h"
 
-#include "base/log.h"
-#include "engine/draw/device.h"
-
 namespace engine {
 namespace {
 
@@ -137,8 +134,7 @@ void Canvas::Add(const Picture& picture, const Rect& box, Colour tint) {
 }
 
 void Canvas::Add(const Picture::Part& part, std::span<const Corner> shape, Colour tint) {
-  SDL_Texture* texture = part.sheet->texture();
-  if (!texture || shape.size() < 3) return;
+  if (!part.sheet->IsReady() || shape.size() < 3) return;
   const Vec2 pixel{1 / static_cast<float>(part.sheet->width()), 1 / static_cast<float>(part.sheet->height())};
   tint.a *= alpha_;
   const SDL_Color full = Premultiplied(tint);
@@ -158,7 +154,7 @@ void Canvas::Add(const Picture::Part& part, std::span<const Corner> shape, Colou
   if (clip_->by_panel && !(clip_->is_box && bounds.IsInside(*clip_))) CutToClip(shape_);
   const auto is_solid = [](const SDL_Vertex& corner) { return corner.color.a == 255; };
   const bool is_opaque = part.sheet->is_opaque() && std::ranges::all_of(shape_, is_solid);
-  if (shape_.size() >= 3) Push(texture, is_opaque, shape_);
+  if (shape_.size() >= 3) shapes_.Add(*part.sheet, is_opaque, shape_);
 }
 
 bool Canvas::Sees(const Rect& box) const {
@@ -178,42 +174,6 @@ void Canvas::CutToClip(std::vector<SDL_Vertex>& shape) const {
         },
         Between);
   }
-}
-
-void Canvas::Push(SDL_Texture* texture, bool is_opaque, std::span<const SDL_Vertex> shape) {
-  if (batches_.empty() || batches_.back().texture != texture || batches_.back().is_opaque != is_opaque) {
-    batches_.push_back({texture, is_opaque, corners_.size(), indices_.size()});
-  }
-  const int first = static_cast<int>(corners_.size() - batches_.back().corner);
-  corners_.insert(corners_.end(), shape.begin(), shape.end());
-  for (int i = 2; i < static_cast<int>(shape.size()); ++i) {
-    indices_.insert(indices_.end(), {first, first + i - 1, first + i});
-  }
-}
-
-void Canvas::Flush() {
-  SDL_Renderer* device = TheDevice().renderer;
-  for (size_t i = 0; i < batches_.size(); ++i) {
-    const Batch& batch = batches_[i];
-    const bool is_last = i + 1 == batches_.size();
-    const size_t corners = (is_last ? corners_.size() : batches_[i + 1].corner) - batch.corner;
-    const size_t indices = (is_last ? indices_.size() : batches_[i + 1].index) - batch.index;
-    SDL_BlendMode usual = SDL_BLENDMODE_NONE;
-    SDL_GetTextureBlendMode(batch.texture, &usual);
-    if (batch.is_opaque) SDL_SetTextureBlendMode(batch.texture, SDL_BLENDMODE_NONE);
-    if (SDL_RenderGeometry(device, batch.texture, &corners_[batch.corner], static_cast<int>(corners),
-                           &indices_[batch.index], static_cast<int>(indices)) != 0) {
-      base::LogError("a part of the picture can't be drawn: {}", SDL_GetError());
-    }
-    SDL_SetTextureBlendMode(batch.texture, usual);
-  }
-  Drop();
-}
-
-void Canvas::Drop() {
-  corners_.clear();
-  indices_.clear();
-  batches_.clear();
 }
 
 }  // namespace engine

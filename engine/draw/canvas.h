@@ -1,12 +1,11 @@
 #pragma once
 // What widgets draw on.
 
-#include <SDL_render.h>
-
 #include <span>
 #include <vector>
 
 #include "engine/draw/picture.h"
+#include "engine/draw/shapes.h"
 #include "engine/object/matrix.h"
 
 namespace engine {
@@ -63,27 +62,18 @@ class Canvas {
 
   void Begin(const Clip& clip) { clip_ = &clip; }
   void Place(const Placement& placement, float alpha);
-  // Gives everything to the graphics card, or to nobody.
-  void Flush();
-  void Drop();
+  // All that was added, to be drawn and cleared.
+  Shapes& shapes() { return shapes_; }
 
  private:
-  struct Batch {
-    SDL_Texture* texture;
-    bool is_opaque;        // replaces what lies below, which is quicker
-    size_t corner, index;  // the first of each
-  };
-
   void CutToClip(std::vector<SDL_Vertex>& shape) const;
-  void Push(SDL_Texture* texture, bool is_opaque, std::span<const SDL_Vertex> shape);
 
   const Clip* clip_ = nullptr;
   Placement placement_;
   float alpha_ = 1;
   float scale_ = 1;
-  std::vector<SDL_Vertex> corners_, shape_;
-  std::vector<int> indices_;
-  std::vector<Batch> batches_;
+  std::vector<SDL_Vertex> shape_;
+  Shapes shapes_;
 };
 
 }  // namespace engine

@@ -14,6 +14,7 @@ class Inside {
  public:
   explicit Inside(Sheet& sheet) : before_(SDL_GetRenderTarget(TheDevice().renderer)) {
     SDL_SetRenderTarget(TheDevice().renderer, sheet.texture());
+    sheet.HasChanged();
   }
   ~Inside() { SDL_SetRenderTarget(TheDevice().renderer, before_); }
   Inside(const Inside&) = delete;

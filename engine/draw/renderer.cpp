@@ -27,6 +27,7 @@ Pixels ReadPicture(int width, int height) {
 
 void BeginPicture(Sheet* target) {
   SDL_Renderer* device = TheDevice().renderer;
+  if (target) target->HasChanged();
   SDL_SetRenderTarget(device, target ? target->texture() : nullptr);
   SDL_SetRenderDrawColor(device, 0, 0, 0, target ? 0 : 255);
   SDL_RenderClear(device);
@@ -173,7 +174,10 @@ void Renderer::DrawGroups(const Sheet* target) {
       item.widget->Draw(canvas_);
     }
   }
-  target || is_watched ? canvas_.Flush() : canvas_.Drop();
+  Shapes& shapes = canvas_.shapes();
+  if (!target && is_watched) return ground_.Draw(shapes);
+  if (target) shapes.Draw(0, shapes.End());
+  shapes.Clear();
 }
 
 // --- reading ---

@@ -6,6 +6,7 @@
 #include "engine/draw/camera.h"
 #include "engine/draw/canvas.h"
 #include "engine/draw/panel.h"
+#include "engine/draw/still_ground.h"
 #include "engine/draw/touch_target.h"
 #include "engine/draw/widget.h"
 
@@ -61,6 +62,7 @@ class Renderer {
   void DrawGroups(const Sheet* target);
 
   Canvas canvas_;
+  StillGround ground_;         // of the window
   std::vector<Group> groups_;  // `used_` are of this frame, the others keep their memory for later ones
   size_t used_ = 0;
   bool is_complete_ = true;

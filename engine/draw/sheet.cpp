@@ -58,8 +58,14 @@ void Sheet::Paint(const Pixels& part, int x, int y) {
                         std::min(y + part.height(), height_) - top};
     if (area.w <= 0 || area.h <= 0) return;
     is_opaque_ = false;
+    HasChanged();
     SDL_UpdateTexture(texture, &area, part.Row(top - y) + left - x, part.width() * 4);
   }
+}
+
+void Sheet::HasChanged() {
+  static uint64_t last = 0;
+  content_ = ++last;
 }
 
 // True once the pixels are there and may go to the card in this frame.
@@ -97,6 +103,7 @@ SDL_Texture* Sheet::texture() {
       SDL_CreateTexture(device.renderer, SDL_PIXELFORMAT_RGBA32,
                         is_target_ ? SDL_TEXTUREACCESS_TARGET : SDL_TEXTUREACCESS_STATIC, width_, height_);
   device_ = device.number;
+  HasChanged();
   if (!texture_) {
     base::LogError("no texture of {} x {}: {}", width_, height_, SDL_GetError());
     return nullptr;

@@ -37,6 +37,10 @@ class Sheet {
   // Replaces a part of it.
   void Paint(const Pixels& part, int x, int y);
 
+  // Another number for all other pixels that there ever were. Whoever draws into it says so.
+  uint64_t content() const { return content_; }
+  void HasChanged();
+
   // For the renderer: null while it isn't ready.
   SDL_Texture* texture();
   // Takes decoded sheets off the card, those first that were not drawn for longest, until the others have at
@@ -58,6 +62,7 @@ class Sheet {
   SDL_Texture* texture_ = nullptr;
   int device_ = 0;
   int64_t seen_ = 0;  // the frame in which it was last drawn
+  uint64_t content_ = 0;
 };
 
 }  // namespace engine

@@ -47,6 +47,42 @@ TEST_F(DrawTest, SortsByLayerOrderDepthAndTree) {
   EXPECT_NEAR(Drawn().g, 0.5f, 0.01f);
 }
 
+// What hasn't moved for a while comes as one picture, and nobody sees a difference.
+TEST_F(DrawTest, StillThingsChangeTheMomentTheyDo) {
+  const Vec2 whole{640, 1136};
+  Sprite& floor = Box(nullptr, kRed, whole);
+  const auto paper = [](uint32_t colour) {
+    Pixels pixels(64, 64);
+    for (int y = 0; y < 64; ++y) std::fill_n(pixels.Row(y), 64, colour);
+    return pixels;
+  };
+  const PicturePtr picture = Picture::Make(paper(0xFFFFFFFF));
+  Texture& carpet = Object::Make("carpet").Add<Texture>();
+  carpet.SetPicture(picture);
+  carpet.SetSize(whole);
+  carpet.object().SetPosition({0, 300});
+  Sprite& walker = Box(nullptr, kGreen);
+  const auto rest = [&] {
+    for (int i = 0; i < 40; ++i) {
+      walker.object().SetPosition({static_cast<float>(i), 0});
+      EXPECT_EQ(Drawn(), kGreen);
+    }
+  };
+  rest();
+  EXPECT_EQ(At({0, 200}), kWhite);
+  EXPECT_EQ(At({0, -400}), kRed);
+  floor.SetColour(kBlue);
+  EXPECT_EQ(Drawn({0, -400}), kBlue);
+
+  rest();
+  picture->parts[0].sheet->Paint(paper(0xFF0000FF), 0, 0);
+  EXPECT_EQ(Drawn({0, 200}), kRed);
+
+  rest();
+  carpet.object().SetActive(false);
+  EXPECT_EQ(Drawn({0, 200}), kBlue);
+}
+
 TEST_F(DrawTest, ClipsTurnedPanels) {
   Panel& outer = Object::Make("outer").Add<Panel>();
   outer.SetClip(Rect{-100, -100, 200, 200});
