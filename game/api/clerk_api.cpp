@@ -52,40 +52,25 @@ Outcome SetMainDeck(wire::Id<wire::UserCafeDeck> deck) {
   return Send(wire::RequestClerkSetMainDeck{deck});
 }
 
-Outcome Touch(wire::Id<wire::Card> master_card_id, std::function<void(bool, int)> did_end) {
-  return Send<wire::ResponseClerkTouch>(
-      wire::RequestClerkTouch{master_card_id}, true, [=](const auto& reply) {
-        if (!reply || !reply->_user_card_data) return Tell(did_end, false, 0);
-        const wire::UserCard& news = *reply->_user_card_data;
-        CafeCardInfo& cards = *GameDataInfo::Inst().cafe_info->cards;
-        const auto before = cards.GetCardByMasterId(news._card_id);
-        const bool is_risen = before && news._friendship_lv > before->friendship;
-        const bool is_grown = is_risen || (before && news._friendship_exp != before->friendship_exp);
-        Tell(did_end, is_grown, is_risen ? news._friendship_lv : 0);
-
-        AnalyticsController::SendSpend(SpendCategory::HelpMyClerk, "親密度タッチ");
-        cards.UpdateData(news);
-        GameDataInfo::Inst().user->UpdateTimeData(reply->_user_data.get());
-        GameDataInfo::Inst().deck->UpdateDataLockTime(reply->_user_cafe_card_touch_lock_list);
-      });
+OutcomeOf<Friendship> Touch(wire::Id<wire::Card> card) {
+  const auto clerk = GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(card);
+  const int level = clerk ? clerk->friendship : 0, exp = clerk ? clerk->friendship_exp : 0;
+  const auto reply = co_await Ask<wire::ResponseClerkTouch>(wire::RequestClerkTouch{card});
+  if (!clerk || !reply || !reply->_user_card_data) co_return Friendship{};
+  AnalyticsController::SendSpend(SpendCategory::HelpMyClerk, "親密度タッチ");
+  const wire::UserCard& news = *reply->_user_card_data;
+  const bool is_risen = news._friendship_lv > level;
+  co_return Friendship{is_risen || news._friendship_exp != exp, is_risen ? news._friendship_lv : 0};
 }
 
-Outcome TouchOther(wire::Id<wire::User> user_id, wire::Id<wire::UserCard> card_id, Done did_ok,
-                   Done did_not_enough) {
-  return Send<wire::ResponseClerkTouchOther>(
-      wire::RequestClerkTouchOther{user_id, card_id}, true, [=](const auto& reply) {
-        if (reply.code != 0) return Tell(did_not_enough);
-        AnalyticsController::SendSpend(SpendCategory::HelpOtherClerk, "親密度お手伝い");
-        Tell(did_ok);
-      });
+Outcome TouchOther(wire::Id<wire::User> user, wire::Id<wire::UserCard> card) {
+  const bool is_done = co_await Send(wire::RequestClerkTouchOther{user, card});
+  if (is_done) AnalyticsController::SendSpend(SpendCategory::HelpOtherClerk, "親密度お手伝い");
+  co_return is_done;
 }
 
-Outcome TouchNpcClerk(Done did_ok, Done did_not_enough) {
-  return Send<wire::ResponseClerkTouchNpcClerk>(wire::RequestClerkTouchNpcClerk{}, true,
-                                                [=](const auto& reply) {
-                                                  if (!reply) return Tell(did_not_enough);
-                                                  Tell(did_ok);
-                                                });
+Outcome TouchNpcClerk() {
+  return Send(wire::RequestClerkTouchNpcClerk{});
 }
 
 }  // namespace game::ClerkApi

@@ -24,14 +24,16 @@ Outcome SetCafeDeck(int index, std::string name, const CafeClerkSelectModel::Pla
 Outcome SetMainDeck(wire::Id<wire::UserCafeDeck> deck);
 
 // --- clerks at work ---
-// Makes friends with a clerk of the main deck. Tells whether the friendship grew, and the new
-// level if it rose, else 0; at that moment the card is still as it was before.
-Outcome Touch(wire::Id<wire::Card> master_card_id,
-              std::function<void(bool is_grown, int new_level)> did_end = {});
-// The same for a clerk of another player, or of the neighbour who isn't one. Either the one or the other is
-// called.
-Outcome TouchOther(wire::Id<wire::User> user_id, wire::Id<wire::UserCard> card_id, Done did_ok = {},
-                   Done did_not_enough = {});
-Outcome TouchNpcClerk(Done did_ok = {}, Done did_not_enough = {});
+// Whether a friendship has grown, and its new level if it rose, else 0.
+struct Friendship {
+  bool is_grown = false;
+  int new_level = 0;
+  explicit operator bool() const { return is_grown; }
+};
+// Makes friends with a clerk of the main deck.
+OutcomeOf<Friendship> Touch(wire::Id<wire::Card> card);
+// Helps a clerk of another player, or of the neighbour who isn't one.
+Outcome TouchOther(wire::Id<wire::User> user, wire::Id<wire::UserCard> card);
+Outcome TouchNpcClerk();
 
 }  // namespace game::ClerkApi

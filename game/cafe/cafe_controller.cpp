@@ -1,13 +1,11 @@
-#include "game/cafe/cafe_controller.h"
-
 #include "engine/object/description.h"
+#include "game/api/clerk_api.h"
 #include "game/api/customer_api.h"
 #include "game/cafe/cafe_first_event_view.h"
-#include "game/cafe/cafe_model.h"
 #include "game/cafe/cafe_view.h"
+#include "game/cafe/screens.h"
 #include "game/cooking/cafe_cooking_controller.h"
 #include "game/frame/cafe_event_controller.h"
-#include "game/frame/coroutine.h"
 #include "game/frame/web_view_banner_controller.h"
 #include "game/friends/screens.h"
 #include "game/orders/screens.h"
@@ -15,53 +13,63 @@
 #include "game/tutorial/tutorial_runner.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
+#include "state/cards/deck_info.h"
 #include "state/friends/friend_info.h"
 #include "state/friends/visiting_cafe_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "state/player/game_data_info.h"
+#include "state/player/user_info.h"
 #include "state/story/tutorial_info.h"
 #include "state/story/tutorial_manager.h"
+#include "wire/structures/others.h"
 
 namespace game {
-namespace {
 
-using CafeDefine::CafeType;
+// Runs the café's scene.
+class CafeController : public SceneFor<ShowCafe> {
+ public:
+  void Show(ShowCafe what) override;
+  void FadeEndComplete() override;
+  void OnStart() override;
+  void OnDestroy() override;
 
-// Whether the news are wanted. Sets which café is on show.
-bool ReadArguments(const SceneArguments& param) {
-  CafeType& shown = GameDataInfo::Inst().visiting_cafe->cafe_type;
-  const auto* type = Argument<CafeType>(param, 0);
-  if (param.size() > 1 || (type && *type == CafeType::Home)) shown = CafeType::Home;
-  const auto* news = Argument<bool>(param, 1);
-  return news && *news && !GameDataInfo::Inst().tutorial->AreFirstStepsLeft();
-}
+ private:
+  void OnClerkTap(uint64_t card_id);
+  // Makes friends with a clerk. In a visited café that takes a help point.
+  Routine TouchClerk(uint64_t card_id);
+  void OnCustomerTap(std::shared_ptr<OrderDataBase> customer);
+  // Takes a guest's order, or asks how far it is, and shows it.
+  Routine OpenOrder(StepOrderPtr customer);
 
-}  // namespace
-
-void CafeController::Describe(Description& d) {
-  d.Fields<&CafeController::View_, &CafeController::EventView_, &CafeController::CookingController_>();
-}
+  FIELDS(Ref<CafeView>, View_);
+  FIELDS(Ref<CafeFirstEventView>, EventView_);
+  FIELDS(Ref<CafeCookingController>, CookingController_);
+  bool is_shown_ = false;
+};
 COMPONENT(CafeController)
 
 void CafeController::OnStart() {
-  // As the first scene of all it gets no arguments.
-  WaitFunc(*this, 1, [this] {
-    if (!is_init_) Init({});
+  // As the first scene of all it isn't opened by anybody.
+  Start([this]() -> Routine {
+    co_await Seconds(1);
+    if (!is_shown_) Show({});
   });
 }
 
-void CafeController::Init(const SceneArguments& param) {
-  is_init_ = true;
-  const bool is_show_web_view = ReadArguments(param);
+void CafeController::Show(ShowCafe what) {
+  is_shown_ = true;
+  const GameDataInfo& player = GameDataInfo::Inst();
+  if (what.is_home) player.visiting_cafe->cafe_type = CafeDefine::CafeType::Home;
+  const bool has_news = what.has_news && !player.tutorial->AreFirstStepsLeft();
   CueSoundManager::Inst().PlayBgm(Bgm::Cafe);
   WebViewBannerController::CloseBannerStatic();
   CafeEventController::Inst().Lock();
   TutorialManager::Util::SetStopper(false);
   TutorialRunner::Inst().TryStartFromScene(Scene::Cafe);
-  View_->Init(*CookingController_, Guard(this, [this, is_show_web_view] {
+  View_->Init(*CookingController_, Guard(this, [this, has_news] {
     View_->Characters().did_clerk_tap.Add(Bind(this, &CafeController::OnClerkTap));
     View_->Characters().did_customer_tap.Add(Bind(this, &CafeController::OnCustomerTap));
-    EventView_->ExecFirstCafeEvent(is_show_web_view);
+    EventView_->ExecFirstCafeEvent(has_news);
   }));
 }
 
@@ -71,10 +79,25 @@ void CafeController::FadeEndComplete() {
 }
 
 void CafeController::OnClerkTap(uint64_t card_id) {
-  const auto react = [this, card_id](bool is_up_friendship, int friendship_level) {
-    View_->PlayTouchReaction(card_id, is_up_friendship, friendship_level);
-  };
-  CafeModel::RequestClerkTouch(card_id, Guard(this, react), UIMainMenuHeaderView::OnBuyHelpStaminaStatic);
+  Start(TouchClerk(card_id));
+}
+
+Routine CafeController::TouchClerk(uint64_t card_id) {
+  const GameDataInfo& player = GameDataInfo::Inst();
+  const VisitingCafeInfo& visit = *player.visiting_cafe;
+  ClerkApi::Friendship friendship;
+  if (visit.IsHome()) {
+    // One who was touched a moment ago isn't asked again.
+    if (player.deck->IsTouchable(card_id)) friendship = co_await ClerkApi::Touch(card_id);
+  } else if (!player.user->user_status.IsHelpable()) {
+    co_return UIMainMenuHeaderView::OnBuyHelpStaminaStatic();
+  } else {
+    const bool is_neighbour = visit.cafe_type == CafeDefine::CafeType::NpcFriend;
+    friendship.is_grown = co_await (is_neighbour ? ClerkApi::TouchNpcClerk()
+                                                 : ClerkApi::TouchOther(visit.owner_current->_id, card_id));
+    if (!friendship) co_return;
+  }
+  View_->Characters().PlayTouchReaction(card_id, friendship.is_grown, friendship.new_level);
 }
 
 void CafeController::OnCustomerTap(std::shared_ptr<OrderDataBase> customer) {

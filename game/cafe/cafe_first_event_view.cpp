@@ -77,16 +77,13 @@ Routine CafeFirstEventView::OpenFirstAdventure() {
 }
 
 Routine CafeFirstEventView::ShowNews() {
-  using DidEnd = std::function<void()>;
-  const DidEnd end =
-      co_await Called<DidEnd>([](auto begin) { CafeEventController::Inst().AddEvent(begin, true); });
+  const auto turn = co_await CafeEventController::Inst().Turn();
   {
     const TouchBlocker nothing_else;  // the page would cover whatever the player has begun
     co_await Seconds(2.5f);
   }
   co_await Called([](auto read) { UIDialogWebView::OpenWebView(wire::RequestWebViewTopIndex{}, read); });
   WebViewBannerController::OpenBannerStatic();
-  end();
 }
 
 }  // namespace game

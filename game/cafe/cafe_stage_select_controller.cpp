@@ -1,6 +1,6 @@
-#include "game/cafe/cafe_stage_select_controller.h"
-
 #include "engine/object/description.h"
+#include "engine/ui/grid.h"
+#include "game/cooking/screens.h"
 #include "game/cooking/ui_dish_need_food_item_parts.h"
 #include "game/menu/cafe_stage_select_items.h"
 #include "game/menu/leaving.h"
@@ -18,10 +18,14 @@ constexpr size_t kStagesOfAFood = 3;
 
 }  // namespace
 
-void CafeStageSelectController::Describe(Description& d) {
-  DialogViewControllerBase::Describe(d);
-  d.Fields<&CafeStageSelectController::GridStageList_, &CafeStageSelectController::GridNeedFood_>();
-}
+// A tap on a place begins the puzzle there.
+class CafeStageSelectController : public PageFor<ShowFoodPlaces> {
+ public:
+  Routine Show(ShowFoodPlaces what) override;
+
+ private:
+  FIELDS(Ref<Grid>, GridStageList_, GridNeedFood_);
+};
 COMPONENT(CafeStageSelectController)
 
 Routine CafeStageSelectController::Show(ShowFoodPlaces what) {

@@ -25,13 +25,9 @@
 
 namespace game {
 
-void CafeView::Describe(Description& d) {
-  d.Fields<&CafeView::MainController_, &CafeView::MenuController_, &CafeView::MapController_,
-           &CafeView::Characters_, &CafeView::NamePlate_>();
-}
 COMPONENT(CafeView)
 
-void CafeView::Init(CafeCookingController& cooking_controller, std::function<void()> did_init_finish) {
+void CafeView::Init(CafeCookingController& cooking_controller, std::function<void()> when_there) {
   cooking_controller_ = cooking_controller;
   touch_block_time_ = TheClock().Time();
   const bool is_home = MapController_->IsHome();
@@ -50,13 +46,15 @@ void CafeView::Init(CafeCookingController& cooking_controller, std::function<voi
   UICafeVisitMenu& visit = MenuController_->VisitMenu();
   visit.did_full_screen.Add(Guard(this, [this] { Start(ShowCafeOnly()); }));
   MapController_->did_lack_help_points.Add(UIMainMenuHeaderView::OnBuyHelpStaminaStatic);
-  MapController_->Init(Guard(this, [this, did_init_finish] {
+  MapController_->Init(Guard(this, [this, when_there] {
     cooking_controller_->Init(*MapController_);
     Characters_->Init(*MapController_, NamePlate_.get());
     Characters_->did_owner_tap.Add(
         Bind(&MenuController_->VisitMenu(), &UICafeVisitMenu::OnClickVisitFriendName));
+    Characters_->did_befriend.Add(
+        Guard(this, [this](uint64_t card_id, int level) { Start(OfferCardStory(card_id, level)); }));
     Characters_->DeployClerk();
-    did_init_finish();
+    when_there();
   }));
 }
 
@@ -150,21 +148,13 @@ Routine CafeView::ShareCafe() {
   CafeEventController::Inst().Unlock();
 }
 
-void CafeView::PlayTouchReaction(uint64_t card_id, bool is_up_friendship, int friendship_level) {
-  Characters_->PlayTouchReaction(card_id, is_up_friendship, friendship_level,
-                                 Guard(this, [this, card_id, friendship_level] {
-                                   if (friendship_level > 0) Start(OfferCardStory(card_id, friendship_level));
-                                 }));
-}
-
 Routine CafeView::OfferCardStory(uint64_t card_id, int friendship_level) {
   using wire::CardAdventure;
   const auto level = static_cast<uint64_t>(friendship_level);
   if (!master::First(&CardAdventure::_card_id, card_id, &CardAdventure::_card_level, level)) co_return;
   UIDialogYesNo& question = UIDialogYesNo::Open(
-      "親密度が上がって、\nエピソードがふえました！\nいますぐ読みますか？\n※スタッフの画面から、いつでも読め"
-      "ます。"
-      "能です。",
+      "親密度が上がって、\nエピソードがふえました！\nいますぐ読みますか？\n"
+      "※スタッフの画面から、いつでも読めます。",
       false);
   question.ShowGrayBackground();
   if (co_await Answer(question)) AdventureCreator::CreateCard(card_id, level);

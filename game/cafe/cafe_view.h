@@ -12,16 +12,10 @@ class CafeCookingController;
 
 class CafeView : public Component {
  public:
-  static void Describe(Description& d);
-
-  // Shows the menu frame and the map; `did_init_finish` runs when the café is there, with its staff.
-  void Init(CafeCookingController& cooking_controller, std::function<void()> did_init_finish);
+  // Shows the menu frame and the map; `when_there` runs when the café is there, with its staff.
+  void Init(CafeCookingController& cooking_controller, std::function<void()> when_there);
   // The scene is in full view: menu and buttons slide in, and news may come.
   void PlayInitialAnimation();
-
-  // A clerk is pleased with the player's touch, and maybe likes him better than before. A story that opens
-  // with the new level of their friendship, if it isn't 0, is offered.
-  void PlayTouchReaction(uint64_t card_id, bool is_up_friendship, int friendship_level);
 
   UICafeMapController& MapController() const { return *MapController_; }
   UICafeCharacterController& Characters() const { return *Characters_; }
@@ -38,13 +32,14 @@ class CafeView : public Component {
   void ShowScreens(bool is_shown);
   // Whatever hangs over furniture and staff to tell the player what to do.
   void ShowSigns(bool is_shown);
+  // The one that opens with this level of a clerk's friendship, if there is any.
   Routine OfferCardStory(uint64_t card_id, int friendship_level);
 
-  Ref<UIMainMenuController> MainController_;
-  Ref<UICafeMenuController> MenuController_;
-  Ref<UICafeMapController> MapController_;
-  Ref<UICafeCharacterController> Characters_;
-  Ref<Object> NamePlate_;
+  FIELDS(Ref<UIMainMenuController>, MainController_);
+  FIELDS(Ref<UICafeMenuController>, MenuController_);
+  FIELDS(Ref<UICafeMapController>, MapController_);
+  FIELDS(Ref<UICafeCharacterController>, Characters_);
+  FIELDS(Ref<Object>, NamePlate_);
   Ref<CafeCookingController> cooking_controller_;
   Ref<Object> notices_;
   RoutineHandle edit_, share_;

@@ -30,17 +30,6 @@ constexpr Vec3 kBesideFullScreen{112, 0, 0};  // the button that stands in its p
 
 }  // namespace
 
-void UICafeMenuController::Describe(Description& d) {
-  d.Fields<&UICafeMenuController::Groups_, &UICafeMenuController::OnlyAtHome_,
-           &UICafeMenuController::LabelNameCafe_, &UICafeMenuController::PresentLetter_,
-           &UICafeMenuController::PresentBadge_, &UICafeMenuController::OrderBadge_,
-           &UICafeMenuController::BeginnerIcon_, &UICafeMenuController::ButtonBuff_,
-           &UICafeMenuController::Visit_>();
-  d.Handlers<&UICafeMenuController::OnClickCafeName, &UICafeMenuController::OnClickEdit,
-             &UICafeMenuController::OnClickShare, &UICafeMenuController::OnClickBuff,
-             &UICafeMenuController::OnOrderClick, &UICafeMenuController::OnClickPresent,
-             &UICafeMenuController::OnMissionClick, &UICafeMenuController::OnEndStartTween>();
-}
 COMPONENT(UICafeMenuController)
 
 void UICafeMenuController::Init() {

@@ -18,8 +18,6 @@ class UICafeVisitMenu;
 // doesn't exist yet is hidden: its method stands in content/layouts/later.txt instead of here.
 class UICafeMenuController : public Component {
  public:
-  static void Describe(Description& d);
-
   // Sets it up for the café on show. It stays out of sight until PlayInitialAnimation.
   void Init();
   void PlayInitialAnimation();
@@ -35,15 +33,15 @@ class UICafeMenuController : public Component {
   Event<> did_share;
 
   // --- buttons ---
-  void OnClickCafeName();
-  void OnClickEdit() { did_edit(); }
-  void OnClickShare() { did_share(); }
-  void OnClickBuff();
-  void OnOrderClick();
-  void OnClickPresent();
-  void OnMissionClick();
+  HANDLER(OnClickCafeName);
+  HANDLER(OnClickEdit) { did_edit(); }
+  HANDLER(OnClickShare) { did_share(); }
+  HANDLER(OnClickBuff);
+  HANDLER(OnOrderClick);
+  HANDLER(OnClickPresent);
+  HANDLER(OnMissionClick);
   // The groups stand in their places.
-  void OnEndStartTween();
+  HANDLER(OnEndStartTween);
 
  private:
   void ShowCafeName();
@@ -54,12 +52,12 @@ class UICafeMenuController : public Component {
   Routine OpenPresents();
   Routine OpenMissions();
 
-  std::vector<Ref<Tween>> Groups_;
-  std::vector<Ref<Object>> OnlyAtHome_;
-  Ref<Label> LabelNameCafe_, PresentLetter_;
-  Ref<Object> PresentBadge_, OrderBadge_, BeginnerIcon_;
-  Ref<ButtonBuff> ButtonBuff_;
-  Ref<UICafeVisitMenu> Visit_;
+  FIELDS(std::vector<Ref<Tween>>, Groups_);
+  FIELDS(std::vector<Ref<Object>>, OnlyAtHome_);
+  FIELDS(Ref<Label>, LabelNameCafe_, PresentLetter_);
+  FIELDS(Ref<Object>, PresentBadge_, OrderBadge_, BeginnerIcon_);
+  FIELDS(Ref<ButtonBuff>, ButtonBuff_);
+  FIELDS(Ref<UICafeVisitMenu>, Visit_);
   RoutineHandle opening_;
   std::vector<std::shared_ptr<void>> hears_;
 };

@@ -1,7 +1,6 @@
-#include "game/cafe/ui_cafe_menu_countdowns.h"
-
 #include <fmt/format.h>
 
+#include "engine/draw/label.h"
 #include "engine/object/description.h"
 #include "game/frame/ui_dialog_web_view.h"
 #include "game/sound/cue_sound_manager.h"
@@ -19,11 +18,22 @@ namespace game {
 
 // --- the event ---
 
+// The button of the running event, with the time until its end if that is near. There is none without an
+// event.
+class UICafeMenuEventButton : public Component {
+ public:
+  void OnEnable() override { Start(CountDown()); }
+
+  // Shows the page of the event's points.
+  HANDLER(OnEventClick);
+
+ private:
+  Routine CountDown();
+
+  FIELDS(Ref<Object>, Time_);
+  FIELDS(Ref<Label>, LabelTime_);
+};
 COMPONENT(UICafeMenuEventButton)
-void UICafeMenuEventButton::Describe(Description& d) {
-  d.Fields<&UICafeMenuEventButton::Time_, &UICafeMenuEventButton::LabelTime_>();
-  d.Handlers<&UICafeMenuEventButton::OnEventClick>();
-}
 
 Routine UICafeMenuEventButton::CountDown() {
   while (const auto event = GameDataInfo::Inst().event_point->GetInSessionData()) {
@@ -45,10 +55,19 @@ void UICafeMenuEventButton::OnEventClick() {
 
 // --- high spirits ---
 
+// How long the high spirits of the player's own café last.
+class UICafeMenuUptensionView : public Component {
+ public:
+  void OnEnable() override { Start(CountDown()); }
+
+ private:
+  Routine CountDown();
+
+  FIELDS(Ref<Object>, Time_);
+  FIELDS(Ref<Label>, LabelLastTime_);
+  bool was_up_ = false;
+};
 COMPONENT(UICafeMenuUptensionView)
-void UICafeMenuUptensionView::Describe(Description& d) {
-  d.Fields<&UICafeMenuUptensionView::Time_, &UICafeMenuUptensionView::LabelLastTime_>();
-}
 
 Routine UICafeMenuUptensionView::CountDown() {
   while (true) {

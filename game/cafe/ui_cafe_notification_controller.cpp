@@ -1,7 +1,7 @@
-#include "game/cafe/ui_cafe_notification_controller.h"
-
+#include "engine/draw/label.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
+#include "engine/ui/tween.h"
 #include "game/frame/cafe_event_controller.h"
 #include "game/uikit/dialogs/ui_panel_extension.h"
 #include "state/player/notice_queue.h"
@@ -13,10 +13,19 @@ constexpr float kRead = 4, kPause = 0.4f;  // seconds
 
 }  // namespace
 
+// Shows the notices of state/player/notice_queue.h, one after the other, as long as it is switched on. There
+// is one in the player's own café; elsewhere they wait, as they do while a CafeEvent is due or runs.
+class UICafeNotificationController : public Component {
+ public:
+  void OnEnable() override { Start(ShowNotice()); }
+
+ private:
+  Routine ShowNotice();
+
+  FIELDS(Ref<Tween>, Banner_);  // turns it into view
+  FIELDS(Ref<Label>, LabelNotification_);
+};
 COMPONENT(UICafeNotificationController)
-void UICafeNotificationController::Describe(Description& d) {
-  d.Fields<&UICafeNotificationController::Banner_, &UICafeNotificationController::LabelNotification_>();
-}
 
 Routine UICafeNotificationController::ShowNotice() {
   LabelNotification_->SetMarkup(false);  // players choose their names

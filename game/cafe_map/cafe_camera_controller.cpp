@@ -145,24 +145,29 @@ void CafeCameraController::Look(Vec2 place, float size) {
 void CafeCameraController::SetEditMode(bool is_edit) {
   if (is_edit) {
     if (!std::exchange(is_edit_, true)) before_edit_ = object().position().xy();
-    return FocusMove(PlaceOfEdit(), {});
+    FocusMove(PlaceOfEdit());
+    return;
   }
-  FocusMove(WithinMap(before_edit_), Guard(this, [this] { is_edit_ = false; }));
-}
-
-void CafeCameraController::FocusMove(Vec2 place, std::function<void()> did_finish) {
   focus_.Stop();
-  focus_ = Start(Glide(place, std::move(did_finish)));
+  focus_ = Start([this]() -> Routine {
+    co_await Glide(WithinMap(before_edit_));
+    is_edit_ = false;
+  });
 }
 
-Routine CafeCameraController::Glide(Vec2 place, std::function<void()> did_finish) {
+WaitFor CafeCameraController::FocusMove(Vec2 place) {
+  focus_.Stop();
+  focus_ = Start(Glide(place));
+  return Until([glide = focus_] { return !glide.IsRunning(); });
+}
+
+Routine CafeCameraController::Glide(Vec2 place) {
   const Vec2 from = object().position().xy();
   for (float seconds = 0; seconds < kFocusSeconds; seconds += TheClock().Delta()) {
     Look(Mix(from, place, ease::CubicInOut(seconds / kFocusSeconds)), CameraOrthographicSize());
     co_await NextFrame();
   }
   Look(place, CameraOrthographicSize());
-  if (did_finish) did_finish();
 }
 
 }  // namespace game

@@ -1,8 +1,6 @@
 #pragma once
 // The eye over the café's map.
 
-#include <functional>
-
 #include "engine/app/input.h"
 #include "engine/object/component.h"
 #include "engine/ui/touch_area.h"
@@ -36,8 +34,8 @@ class CafeCameraController : public Component {
   float CameraOrthographicSize() const;
   // How far the player moves it in this frame, in units of the map.
   Vec2 MoveValue() const { return move_; }
-  // Glides to a place of the map. Until `did_finish`, which may be empty, fingers don't move it.
-  void FocusMove(Vec2 place, std::function<void()> did_finish);
+  // Glides to a place of the map; who awaits it goes on when it rests. Until then fingers don't move it.
+  WaitFor FocusMove(Vec2 place);
   // Fingers that begin on this area move the map, too, although it lies over it; null for none.
   void SetCover(const TouchArea* area) { cover_ = area; }
   // Sees the whole café, from far away.
@@ -57,7 +55,7 @@ class CafeCameraController : public Component {
   Vec2 Within(Vec2 place) const;
   Vec2 PlaceOfEdit() const;
   void Look(Vec2 place, float size);
-  Routine Glide(Vec2 place, std::function<void()> did_finish);
+  Routine Glide(Vec2 place);
 
   Vec2 left_up_, right_down_;
   const TouchArea* cover_ = nullptr;  // never followed

@@ -15,24 +15,21 @@ constexpr float kThickest = 0.85f;  // of its time
 
 COMPONENT(CafeExpansionEffect)
 
-void CafeExpansionEffect::Describe(Description& d) {
-  d.Fields<&CafeExpansionEffect::Particle_>();
-}
-
-void CafeExpansionEffect::Play(int width, Object& parent, std::function<void()> did_finish_effect) {
+WaitFor CafeExpansionEffect::Play(int width, Object& parent) {
   auto& effect = *InstantiateAs<CafeExpansionEffect>("cafe_map/CafeExpansionEffect", &parent);
   const float scale = std::clamp(1 + 0.2f * static_cast<float>(width - 2), 1.f, 2.f);
   effect.object().SetScale({scale, scale, 1});
-  effect.Start(effect.Run(std::move(did_finish_effect)));
+  effect.Start(effect.Run());
+  return Until([cloud = Ref(effect)] { return !cloud || cloud->is_thickest_; });
 }
 
-Routine CafeExpansionEffect::Run(std::function<void()> did_finish_effect) {
+Routine CafeExpansionEffect::Run() {
   const Particles::Settings& smoke = Particle_->settings();
   const float seconds = smoke.delay + smoke.life;
   co_await Seconds(seconds * kThickest);
   CueSoundManager::Inst().StopSe();
   CueSoundManager::Inst().PlaySe(CueSoundDefine::SeCafe::FxFloorExtensionStep2);
-  did_finish_effect();
+  is_thickest_ = true;
   co_await Seconds(seconds * (1 - kThickest));
   object().Destroy();
 }

@@ -1,8 +1,6 @@
 #pragma once
 // The cloud in which the café's floor grows.
 
-#include <functional>
-
 #include "engine/draw/particles.h"
 #include "state/names.h"
 
@@ -10,16 +8,15 @@ namespace game {
 
 class CafeExpansionEffect : public Component {
  public:
-  static void Describe(Description& d);
-
-  // Lets it rise over a floor of `width` squares each way, as a part of `parent`. `did_finish_effect` is
-  // called once, when it is thickest and the new floor may appear behind it. It goes by itself.
-  static void Play(int width, Object& parent, std::function<void()> did_finish_effect);
+  // Lets it rise over a floor of `width` squares each way, as a part of `parent`. Who awaits it goes on when
+  // it is thickest and the new floor may appear behind it. It goes by itself.
+  static WaitFor Play(int width, Object& parent);
 
  private:
-  Routine Run(std::function<void()> did_finish_effect);
+  Routine Run();
 
-  Ref<Particles> Particle_;  // lasts as long as the whole
+  FIELDS(Ref<Particles>, Particle_);  // lasts as long as the whole
+  bool is_thickest_ = false;
 };
 
 }  // namespace game

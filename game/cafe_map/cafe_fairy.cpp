@@ -16,10 +16,6 @@ constexpr int kGroups = 3;
 COMPONENT(CafeFairy)
 COMPONENT(CafeFairyController)
 
-void CafeFairy::Describe(Description& d) {
-  d.Fields<&CafeFairy::Group_>();
-}
-
 void CafeFairy::Appear() {
   fairy_ = Instantiate("cafe_map/Fairy", &object());
   const auto& kinds = fairy_->children();

@@ -9,9 +9,7 @@ namespace game {
 // A place where a fairy appears from time to time.
 class CafeFairy : public Component {
  public:
-  static void Describe(Description& d);
-
-  int Group_ = 0;  // those of one group appear together
+  FIELDS(int, Group_) = 0;  // those of one group appear together
 
   // A new one fades in, of any kind.
   void Appear();

@@ -13,10 +13,6 @@ constexpr Colour kFree = Colour::FromRgba(0x7BDC6AFF), kTaken = Colour::FromRgba
 }  // namespace
 
 COMPONENT(CafeFootprint)
-void CafeFootprint::Describe(Description& d) {
-  d.Fields<&CafeFootprint::Square_, &CafeFootprint::WallSquare_, &CafeFootprint::DirectionMarker_,
-           &CafeFootprint::NoTableIcon_>();
-}
 
 void CafeFootprint::Show(const FurnitureBaseData& kind, Direction direction, bool is_free, bool has_table) {
   const bool is_on_wall = kind.category == FurnitureCategory::WallPaper;

@@ -10,14 +10,12 @@ namespace game {
 // Stands where the piece does, in the middle of its front square.
 class CafeFootprint : public Component {
  public:
-  static void Describe(Description& d);
-
   // Green if the piece may stand there. Chairs also show where they look, and whether a table is there.
   void Show(const FurnitureBaseData& kind, Direction direction, bool is_free, bool has_table);
 
  private:
-  Ref<Sprite> Square_, WallSquare_;
-  Ref<Object> DirectionMarker_, NoTableIcon_;
+  FIELDS(Ref<Sprite>, Square_, WallSquare_);
+  FIELDS(Ref<Object>, DirectionMarker_, NoTableIcon_);
 };
 
 }  // namespace game

@@ -22,16 +22,6 @@ void ShiftDepth(const Object& object, int by) {
 
 COMPONENT(CafeFurnitureSensorView)
 
-void CafeFurnitureSensorView::Describe(Description& d) {
-  d.Fields<&CafeFurnitureSensorView::Picture_, &CafeFurnitureSensorView::PictureSprite_,
-           &CafeFurnitureSensorView::OverParts_, &CafeFurnitureSensorView::HangsAt_,
-           &CafeFurnitureSensorView::Top_, &CafeFurnitureSensorView::Dish_,
-           &CafeFurnitureSensorView::HelpIcon_, &CafeFurnitureSensorView::CookCompleteEffect_,
-           &CafeFurnitureSensorView::Footprint_, &CafeFurnitureSensorView::IconCookComplete_,
-           &CafeFurnitureSensorView::IconStoveFree_, &CafeFurnitureSensorView::IconTrayFree_,
-           &CafeFurnitureSensorView::EffectTime_, &CafeFurnitureSensorView::AfterEffectEndTime_>();
-}
-
 void CafeFurnitureSensorView::Place(const FurnitureLayoutData& item, const CafeMapInfo& map) {
   object().SetPosition(map.GetSquarePosition(item.place_point));
   const int depth = map.GetFurnitureDepth(item);

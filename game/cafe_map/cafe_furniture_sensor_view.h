@@ -18,8 +18,6 @@ class CafeFurnitureSensorView : public Component {
  public:
   using SensorState = CafeFurnitureSensorModel::SensorState;
 
-  static void Describe(Description& d);
-
   // Moves it to where it stands now, turned as it is now.
   void Place(const FurnitureLayoutData& item, const CafeMapInfo& map);
 
@@ -53,15 +51,16 @@ class CafeFurnitureSensorView : public Component {
   // Makes something that belongs to it, in its depth.
   Object& Make(std::string_view layout, Object& parent);
 
-  Ref<CafeFurniturePicture> Picture_;
-  Ref<Sprite> PictureSprite_, OverParts_;
-  Vec2 HangsAt_;
-  Ref<Object> Top_, HelpIcon_, CookCompleteEffect_;
-  Ref<CafeFootprint> Footprint_;
-  Ref<UISpriteAssetBundle> Dish_;
-  Ref<Object> IconCookComplete_, IconStoveFree_, IconTrayFree_;
+  FIELDS(Ref<CafeFurniturePicture>, Picture_);
+  FIELDS(Ref<Sprite>, PictureSprite_, OverParts_);
+  FIELDS(Vec2, HangsAt_);
+  FIELDS(Ref<Object>, Top_, HelpIcon_, CookCompleteEffect_);
+  FIELDS(Ref<CafeFootprint>, Footprint_);
+  FIELDS(Ref<UISpriteAssetBundle>, Dish_);
+  FIELDS(Ref<Object>, IconCookComplete_, IconStoveFree_, IconTrayFree_);
   // Seconds until the dish is there, and from then to the effect's end.
-  float EffectTime_ = 1.8f, AfterEffectEndTime_ = 1;
+  FIELDS(float, EffectTime_) = 1.8f;
+  FIELDS(float, AfterEffectEndTime_) = 1;
   int depth_ = 0;
   Ref<Object> pot_, long_press_effect_;
 };

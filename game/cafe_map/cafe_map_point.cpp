@@ -7,9 +7,4 @@ namespace game {
 
 COMPONENT(CafeMapPoint)
 
-void CafeMapPoint::Describe(Description& d) {
-  d.Fields<&CafeMapPoint::TransformStartingPoint_, &CafeMapPoint::TransformLeftUp_,
-           &CafeMapPoint::TransformRightDown_>();
-}
-
 }  // namespace game

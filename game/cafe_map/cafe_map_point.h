@@ -9,11 +9,9 @@ namespace game {
 // Stands on the template of the map; all places are relative to that.
 class CafeMapPoint : public Component {
  public:
-  static void Describe(Description& d);
-
-  Ref<Object> TransformStartingPoint_;  // the front corner of the floor
-  Ref<Object> TransformLeftUp_;         // how far the camera goes
-  Ref<Object> TransformRightDown_;
+  FIELDS(Ref<Object>, TransformStartingPoint_);  // the front corner of the floor
+  FIELDS(Ref<Object>, TransformLeftUp_);         // how far the camera goes
+  FIELDS(Ref<Object>, TransformRightDown_);
 };
 
 }  // namespace game

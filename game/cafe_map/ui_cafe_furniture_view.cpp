@@ -28,10 +28,6 @@ constexpr float kSwingSeconds = 0.8f, kSwingHeight = 5;
 
 COMPONENT(UICafeFurnitureView)
 
-void UICafeFurnitureView::Describe(Description& d) {
-  d.Fields<&UICafeFurnitureView::FloorRoot_, &UICafeFurnitureView::ShopWindow_>();
-}
-
 void UICafeFurnitureView::Init(UICafeMapController& map) {
   map_ = map;
   Refresh();

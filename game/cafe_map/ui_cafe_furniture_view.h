@@ -17,8 +17,6 @@ class UICafeMapController;
 // Makes what stands on the map look as the map's records say. Whoever changes those calls Refresh.
 class UICafeFurnitureView : public Component {
  public:
-  static void Describe(Description& d);
-
   // Puts everything up. From then on it hears by itself of dishes and help points.
   void Init(UICafeMapController& map);
   // Puts up what is new, moves what has moved, and takes away what is gone: floor, walls and furniture. It
@@ -39,7 +37,7 @@ class UICafeFurnitureView : public Component {
   void OnDishEvent(uint64_t unique_index);
   void WhenUpdateHelpCount();
 
-  Ref<Object> FloorRoot_, ShopWindow_;
+  FIELDS(Ref<Object>, FloorRoot_, ShopWindow_);
   Ref<UICafeMapController> map_;
   Tiles floor_, left_wall_, right_wall_;
   std::vector<Ref<CafeFurnitureSensorController>> furniture_;

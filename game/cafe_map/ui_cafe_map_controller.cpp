@@ -31,22 +31,15 @@ COMPONENT(UICafeMapController)
 UICafeMapController::UICafeMapController() = default;
 UICafeMapController::~UICafeMapController() = default;
 
-void UICafeMapController::Describe(Description& d) {
-  d.Fields<&UICafeMapController::PanelMain_, &UICafeMapController::CameraController_,
-           &UICafeMapController::FurnitureView_, &UICafeMapController::Fairies_,
-           &UICafeMapController::Elsewhere_>();
-  d.Handlers<&UICafeMapController::OnTouchAnotherArea>();
-}
-
-void UICafeMapController::Init(std::function<void()> did_init_finish) {
-  const auto did_load = [this, did_init_finish](const AssetRef& town) {
+void UICafeMapController::Init(std::function<void()> when_there) {
+  const auto did_load = [this, when_there](const AssetRef& town) {
     if (town) {
       ShowCafe(town);
-      if (did_init_finish) did_init_finish();
+      if (when_there) when_there();
       return;
     }
-    NetManager::Inst().ConfirmRetry(Guard(this, [this, did_init_finish](bool retry) {
-      if (retry) Init(did_init_finish);
+    NetManager::Inst().ConfirmRetry(Guard(this, [this, when_there](bool retry) {
+      if (retry) Init(when_there);
     }));
   };
   AssetBundleManager::Inst()->GetAssetBundle(kTown, AssetBundleDefine::AssetType::Background,
@@ -118,10 +111,10 @@ Object& UICafeMapController::MarkPlace(uint64_t furniture_id, Point square) {
   return mark;
 }
 
-void UICafeMapController::PlayFloorWide(std::function<void()> is_thickest) {
+WaitFor UICafeMapController::PlayFloorWide() {
   CameraController_->ResetCameraSizeAndPos();
   CueSoundManager::Inst().PlaySe(SeCafe::FxFloorExtensionStep1);
-  CafeExpansionEffect::Play(map_->floor_width, *FurnitureView_->object().parent(), std::move(is_thickest));
+  return CafeExpansionEffect::Play(map_->floor_width, *FurnitureView_->object().parent());
 }
 
 CafeFurnitureSensorView::EditLook UICafeMapController::EditLookOf(const FurnitureLayoutData& item) const {

@@ -22,12 +22,10 @@ class UICafeMapController : public Component {
  public:
   UICafeMapController();
   ~UICafeMapController() override;
-  static void Describe(Description& d);
-
   // Shows the café that VisitingCafeInfo::cafe_type names: the player's own, from
   // CafeInfo::Furniture, or the visited one. It fetches the town first, then puts up the room with
-  // all its furniture and calls `did_init_finish`. Nothing else may be called before that.
-  void Init(std::function<void()> did_init_finish);
+  // all its furniture and calls `when_there`. Nothing else may be called before that.
+  void Init(std::function<void()> when_there);
 
   bool IsHome() const;
   // The floor, its squares and what stands on them: this very café's, so changes belong here.
@@ -62,24 +60,24 @@ class UICafeMapController : public Component {
   void SetEditFloorWallMode(bool is_floor_wall);
   // Green squares where a piece of this kind shall go, until the caller destroys them.
   Object& MarkPlace(uint64_t furniture_id, Point square);
-  // The cloud in which the floor grows, with the whole café in view. `is_thickest` runs when the new floor
+  // The cloud in which the floor grows, with the whole café in view. Who awaits it goes on when the new floor
   // may appear behind it.
-  void PlayFloorWide(std::function<void()> is_thickest);
+  WaitFor PlayFloorWide();
   // A finger that began on a piece moves. Comes again with each movement.
   Event<uint32_t> did_drag;
 
   // --- for its pieces ---
   CafeFurnitureSensorView::EditLook EditLookOf(const FurnitureLayoutData& item) const;
   // For the layout: a tap beside all pieces.
-  void OnTouchAnotherArea() { did_select_other(0); }
+  HANDLER(OnTouchAnotherArea) { did_select_other(0); }
 
  private:
   void ShowCafe(const AssetRef& town);
 
-  Ref<Object> PanelMain_, Elsewhere_;
-  Ref<CafeCameraController> CameraController_;
-  Ref<UICafeFurnitureView> FurnitureView_;
-  Ref<CafeFairyController> Fairies_;
+  FIELDS(Ref<Object>, PanelMain_, Elsewhere_);
+  FIELDS(Ref<CafeCameraController>, CameraController_);
+  FIELDS(Ref<UICafeFurnitureView>, FurnitureView_);
+  FIELDS(Ref<CafeFairyController>, Fairies_);
   std::unique_ptr<CafeMapInfo> map_;
   uint32_t selected_ = 0, carried_ = 0;
   bool is_floor_wall_mode_ = false;

@@ -25,8 +25,7 @@ Routine CafeAvatar::AskForClothes() {
   body().Looks().SetAngle(PartAnimationDefine::CharacterAngle::Down);
   body().Looks().PlayAction(PartAnimationDefine::ActionName::Stand);
   if (auto* camera = object().GetAbove<CafeCameraController>()) {
-    const Vec2 head = object().position().xy() + Vec2{0, 100};
-    co_await Called([&](auto arrived) { camera->FocusMove(head, arrived); });
+    co_await camera->FocusMove(object().position().xy() + Vec2{0, 100});
   }
   UIDialogYesNo& question = UIDialogYesNo::Create("characters/AvatarModifyConfirm", "");
   if (co_await Answer(question)) LeaveFor(ShowDressingRoom{});

@@ -20,10 +20,6 @@ constexpr float kSpeed = 110;  // units of the map a second
 
 }  // namespace
 
-void CafeCharacterBase::Describe(Description& d) {
-  d.Fields<&CafeCharacterBase::Looks_, &CafeCharacterBase::Emotion_>();
-  d.Handlers<&CafeCharacterBase::OnTouchCharacter>();
-}
 COMPONENT(CafeCharacterBase)
 
 void CafeCharacterBase::Init(const CafeMapInfo& map, Point square) {

@@ -20,8 +20,6 @@ class CafeMapInfo;
 //   if (co_await body().WalkTo(chair)) …
 class CafeCharacterBase : public Component {
  public:
-  static void Describe(Description& d);
-
   // Puts it on a square, before anything else. `map` must outlive it.
   void Init(const CafeMapInfo& map, Point square);
   PartAnimationManager& Looks() const { return *Looks_; }
@@ -50,7 +48,7 @@ class CafeCharacterBase : public Component {
   // Nobody hears a touch before EnableTouch; it goes through to what stands behind.
   Event<> did_tap;
   void EnableTouch(bool on);
-  void OnTouchCharacter();
+  HANDLER(OnTouchCharacter);
 
   // Whatever it does waits for as long as its Hold lives. Then it goes on as it was, with the same face.
   class Hold {
@@ -76,8 +74,8 @@ class CafeCharacterBase : public Component {
  private:
   void SetDepth(Point square);
 
-  Ref<PartAnimationManager> Looks_;
-  Ref<CafeCharacterEmotion> Emotion_;
+  FIELDS(Ref<PartAnimationManager>, Looks_);
+  FIELDS(Ref<CafeCharacterEmotion>, Emotion_);
   const CafeMapInfo* map_ = nullptr;
   Point square_, next_;
   bool is_held_ = false, is_visible_ = true;

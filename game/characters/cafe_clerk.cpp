@@ -134,8 +134,7 @@ void CafeClerk::OnTouch() {
   did_tap(id_);
 }
 
-void CafeClerk::PlayTouchReaction(bool is_up_friendship, int friendship_level,
-                                  std::function<void()> did_end) {
+void CafeClerk::PlayTouchReaction(bool is_up_friendship, int friendship_level) {
   if (body().IsHeld()) return;
   CharacterVoiceManager::PlayCafeTouchVoice(card_id_);
   CueSoundManager::Inst().PlaySe(SeCafe::TapClerk);
@@ -143,13 +142,14 @@ void CafeClerk::PlayTouchReaction(bool is_up_friendship, int friendship_level,
     body().Emotion().SetRejoice(true);
   } else {
     body().Emotion().SetFlutter(true);
-    if (IsHome()) {
-      FriendshipEffectItem::Play(object(), friendship_level, std::move(did_end));
-    } else {
-      FriendshipEffectItem::PlayFriend(object());
-    }
+    IsHome() ? void(Start(TellOfFriendship(friendship_level))) : ShowThanks(object());
   }
   Start(BeHappy());
+}
+
+Routine CafeClerk::TellOfFriendship(int level) {
+  co_await ShowFriendship(object(), level);
+  if (level > 0) did_befriend(card_id_, level);
 }
 
 Routine CafeClerk::BeHappy() {

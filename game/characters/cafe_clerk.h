@@ -44,8 +44,10 @@ class CafeClerk : public CafeClerkBase {
   // Comes with the first of them.
   Event<uint64_t> did_tap;
   // Says something and is happy for a moment; not again before that is over. With `is_up_friendship` hearts
-  // tell of the friendship, and of its new level unless that is 0; `did_end` runs after them.
-  void PlayTouchReaction(bool is_up_friendship, int friendship_level, std::function<void()> did_end);
+  // tell of the friendship, and of its new level unless that is 0.
+  void PlayTouchReaction(bool is_up_friendship, int friendship_level);
+  // The player has seen the new level of the friendship. Comes with the master card.
+  Event<uint64_t, int> did_befriend;
 
  private:
   void OnTouch();
@@ -53,6 +55,7 @@ class CafeClerk : public CafeClerkBase {
   bool IsTouchable() const;
   Routine ShowWhenTouchable();
   Routine BeHappy();
+  Routine TellOfFriendship(int level);
 
   uint64_t id_ = 0, card_id_ = 0;
   bool is_helped_ = false;  // by the player, in a visited café

@@ -62,12 +62,8 @@ Routine CafeSpecialCustomer::Visit() {
 }
 
 Routine CafeSpecialCustomer::Announce() {
-  using DidEnd = std::function<void()>;
-  // The next café event may begin when this is gone, with the guest or without.
-  const DidEnd end =
-      co_await Called<DidEnd>([](auto begin) { CafeEventController::Inst().AddEvent(begin, true); });
+  const auto turn = co_await CafeEventController::Inst().Turn();
   co_await AnnounceCustomer(std::static_pointer_cast<MultiStepOrderDataBase>(visit().order));
-  end();
 }
 
 Routine CafeSpecialCustomer::Depart(bool is_outside) {

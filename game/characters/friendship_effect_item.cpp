@@ -2,10 +2,14 @@
 
 #include <fmt/format.h>
 
+#include <optional>
+
+#include "engine/draw/label.h"
 #include "engine/draw/particles.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
+#include "game/uikit/dialogs/touch_blocker.h"
 
 namespace game {
 namespace {
@@ -15,39 +19,49 @@ constexpr double kLookFirst = 0.5;  // seconds in which no tap ends it: it was m
 
 }  // namespace
 
-void FriendshipEffectItem::Describe(Description& d) {
-  d.Fields<&FriendshipEffectItem::LevelUpLabel_, &FriendshipEffectItem::LevelUpSprite_>();
-  d.Handlers<&FriendshipEffectItem::OnFinishedTween>();
-}
+class FriendshipEffectItem : public Component {
+ public:
+  Routine Show(int level) {
+    LevelUpSprite_->SetActive(level > 0);
+    LevelUpLabel_->object().SetActive(level > 0);
+    std::optional<TouchBlocker> blocker;
+    if (level > 0) {
+      LevelUpLabel_->SetText(fmt::format("Lv.{}", level));
+      blocker.emplace([this, seen = TheClock().Time() + kLookFirst] {
+        if (TheClock().Time() >= seen) OnFinishedTween();
+      });
+    }
+    co_await Until([this] { return is_over_; });
+  }
+
+  HANDLER(OnFinishedTween) { is_over_ = true; }
+
+ private:
+  FIELDS(Ref<Label>, LevelUpLabel_);
+  FIELDS(Ref<Object>, LevelUpSprite_);
+  bool is_over_ = false;
+};
 COMPONENT(FriendshipEffectItem)
 
-void FriendshipEffectItem::Play(Object& clerk, int level, std::function<void()> did_end) {
-  auto& effect = *InstantiateAs<FriendshipEffectItem>("characters/FriendshipEffect", &clerk);
-  effect.object().SetPosition(kOverHead);
-  effect.did_end_ = std::move(did_end);
-  effect.LevelUpSprite_->SetActive(level > 0);
-  effect.LevelUpLabel_->object().SetActive(level > 0);
-  if (level == 0) return;
-  effect.LevelUpLabel_->SetText(fmt::format("Lv.{}", level));
-  effect.began_ = TheClock().Time();
-  effect.blocker_.emplace([&effect] {
-    if (TheClock().Time() >= effect.began_ + kLookFirst) effect.OnFinishedTween();
-  });
+Routine ShowFriendship(Ref<Object> clerk, int level) {
+  struct Hearts {
+    Ref<FriendshipEffectItem> effect;
+    ~Hearts() {
+      if (effect) effect->object().Destroy();
+    }
+  };
+  const Hearts hearts{InstantiateAs<FriendshipEffectItem>("characters/FriendshipEffect", clerk.get())};
+  hearts.effect->object().SetPosition(kOverHead);
+  co_await hearts.effect->Show(level);
 }
 
-void FriendshipEffectItem::PlayFriend(Object& clerk) {
+void ShowThanks(Object& clerk) {
   auto* hearts = InstantiateAs<Particles>("characters/FriendshipEffectOther", &clerk);
   hearts->object().SetPosition(kOverHead);
   hearts->Start([hearts]() -> Routine {
     co_await Seconds(hearts->Duration() + 1);
     hearts->object().Destroy();
   });
-}
-
-void FriendshipEffectItem::OnFinishedTween() {
-  blocker_.reset();
-  object().Destroy();
-  if (const auto did_end = std::exchange(did_end_, nullptr)) did_end();
 }
 
 }  // namespace game

@@ -125,6 +125,7 @@ void UICafeCharacterController::DeployClerk() {
 void UICafeCharacterController::AddClerk(Point square, uint64_t id, uint64_t card_id) {
   CafeClerk& clerk = creator_->AddClerk(square, id, card_id);
   clerk.did_tap.Add(Guard(this, [this](uint64_t tapped) { did_clerk_tap(tapped); }));
+  clerk.did_befriend.Add(Guard(this, [this](uint64_t card, int level) { did_befriend(card, level); }));
   clerks_[id] = clerk;
 }
 
@@ -151,11 +152,10 @@ Point UICafeCharacterController::TakeSquare(std::vector<Point>& free) const {
   return square;
 }
 
-void UICafeCharacterController::PlayTouchReaction(uint64_t id, bool is_up_friendship, int friendship_level,
-                                                  std::function<void()> did_end) {
+void UICafeCharacterController::PlayTouchReaction(uint64_t id, bool is_up_friendship, int friendship_level) {
   const auto clerk = clerks_.find(id);
-  if (clerk == clerks_.end() || !clerk->second) return;
-  clerk->second->PlayTouchReaction(is_up_friendship, friendship_level, std::move(did_end));
+  if (clerk != clerks_.end() && clerk->second)
+    clerk->second->PlayTouchReaction(is_up_friendship, friendship_level);
 }
 
 }  // namespace game

@@ -34,8 +34,8 @@ class UICafeCharacterController : public Component {
   // A clerk was tapped; by the card that requests name.
   Event<uint64_t> did_clerk_tap;
   // See CafeClerk. Nothing happens for a clerk who isn't there.
-  void PlayTouchReaction(uint64_t id, bool is_up_friendship, int friendship_level,
-                         std::function<void()> did_end);
+  void PlayTouchReaction(uint64_t id, bool is_up_friendship, int friendship_level);
+  Event<uint64_t, int> did_befriend;
   // A guest was tapped who can be.
   Event<std::shared_ptr<OrderDataBase>> did_customer_tap;
   // The owner of a visited café was tapped; not the neighbour, who only talks.

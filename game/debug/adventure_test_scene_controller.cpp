@@ -3,6 +3,7 @@
 #include "base/log.h"
 #include "engine/files/places.h"
 #include "engine/object/description.h"
+#include "game/cafe/screens.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/story/adventure_controller.h"
 #include "state/cafe/cafe_define.h"
@@ -30,8 +31,7 @@ void AdventureTestSceneController::FadeEndComplete() {
         "mkdir -p '{}' && ln -s \"$PWD/content/scripts\" '{}/Adventure'",
         Script_, folder, folder);
   }
-  AdventureController::Create(
-      Script_, [] { SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home}); });
+  AdventureController::Create(Script_, [] { Open(ShowCafe{}); });
 }
 
 }  // namespace game

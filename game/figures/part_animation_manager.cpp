@@ -41,18 +41,18 @@ const Manner& MannerOf(PartAnimationDefine::ActionName action) {
 
 // Hands all bundles on when the last one is there; null stands for those that can't be had.
 using Assets = std::vector<AssetRef>;
-void LoadAll(Component& host, const std::vector<std::string>& names, std::function<void(Assets&)> did_end) {
+void LoadAll(Component& host, const std::vector<std::string>& names, std::function<void(Assets&)> when_done) {
   struct Loading {
     Assets assets;
     size_t left;
-    std::function<void(Assets&)> did_end;
+    std::function<void(Assets&)> when_done;
   };
-  const auto loading = std::make_shared<Loading>(Assets(names.size()), names.size(), std::move(did_end));
-  if (names.empty()) return loading->did_end(loading->assets);
+  const auto loading = std::make_shared<Loading>(Assets(names.size()), names.size(), std::move(when_done));
+  if (names.empty()) return loading->when_done(loading->assets);
   for (size_t i = 0; i < names.size(); ++i) {
     const auto take = [loading, i](AssetRef asset) {
       if (asset && !asset->pictures().empty()) loading->assets[i] = std::move(asset);
-      if (--loading->left == 0) loading->did_end(loading->assets);
+      if (--loading->left == 0) loading->when_done(loading->assets);
     };
     AssetBundleManager::Inst()->GetAssetBundle(names[i], AssetBundleDefine::AssetType::CharacterModel,
                                                Guard(&host, take));
@@ -69,22 +69,22 @@ COMPONENT(PartAnimationManager)
 
 // --- looks ---
 
-void PartAnimationManager::Init(const CharacterLook& look, std::function<void()> did_init_end) {
-  Take(look, false, [this, did_init_end = std::move(did_init_end)](bool fine) {
+void PartAnimationManager::Init(const CharacterLook& look, std::function<void()> when_there) {
+  Take(look, false, [this, when_there = std::move(when_there)](bool fine) {
     if (!fine) figure().SetLook(kSomebody);
     PlayAction(Stand);
-    if (did_init_end) did_init_end();
+    if (when_there) when_there();
   });
 }
 
-void PartAnimationManager::InitPortrait(const CharacterLook& look, std::function<void(bool)> did_init_end) {
-  Take(look, true, std::move(did_init_end));
+void PartAnimationManager::InitPortrait(const CharacterLook& look, std::function<void(bool)> when_there) {
+  Take(look, true, std::move(when_there));
 }
 
 void PartAnimationManager::Take(const CharacterLook& look, bool front_only,
-                                std::function<void(bool)> did_end) {
-  const auto end = [this, request = ++request_, did_end = std::move(did_end)](bool fine) {
-    if (request == request_) did_end(fine);
+                                std::function<void(bool)> when_done) {
+  const auto end = [this, request = ++request_, when_done = std::move(when_done)](bool fine) {
+    if (request == request_) when_done(fine);
   };
   worn_.clear();
   for (const View view : {Figure::Front, Figure::Rear}) {
@@ -104,13 +104,13 @@ void PartAnimationManager::Take(const CharacterLook& look, bool front_only,
   });
 }
 
-void PartAnimationManager::SetParts(const Parts& parts, std::function<void()> did_end) {
-  Dress(parts, false, [did_end = std::move(did_end)](bool) {
-    if (did_end) did_end();
+void PartAnimationManager::SetParts(const Parts& parts, std::function<void()> when_done) {
+  Dress(parts, false, [when_done = std::move(when_done)](bool) {
+    if (when_done) when_done();
   });
 }
 
-void PartAnimationManager::Dress(const Parts& parts, bool front_only, std::function<void(bool)> did_end) {
+void PartAnimationManager::Dress(const Parts& parts, bool front_only, std::function<void(bool)> when_done) {
   struct Piece {
     View view;
     int key;
@@ -128,7 +128,7 @@ void PartAnimationManager::Dress(const Parts& parts, bool front_only, std::funct
           CharacterAvatarInfo::GetPartsAssetName(view == Figure::Front ? Down : Up, key, costume));
     }
   }
-  LoadAll(*this, names, [this, pieces = std::move(pieces), did_end = std::move(did_end)](Assets& assets) {
+  LoadAll(*this, names, [this, pieces = std::move(pieces), when_done = std::move(when_done)](Assets& assets) {
     bool is_dressed = false;
     for (size_t i = 0; i < pieces.size(); ++i) {
       const auto& [view, key, costume] = pieces[i];
@@ -137,13 +137,13 @@ void PartAnimationManager::Dress(const Parts& parts, bool front_only, std::funct
       figure().PaintPart(view, CharacterAvatarInfo::GetPartsCell(key), PictureOf(assets[i]));
       is_dressed = true;
     }
-    did_end(is_dressed);
+    when_done(is_dressed);
   });
 }
 
 // --- manners ---
 
-void PartAnimationManager::PlayAction(ActionName action, std::function<void()> did_animation_end) {
+void PartAnimationManager::PlayAction(ActionName action, std::function<void()> when_done) {
   const Manner& manner = MannerOf(action);
   if (action == CloseEye || action == OpenEye) {
     if (MannerOf(now_action_).blinks) figure().eyes().Play(manner.animation);
@@ -155,7 +155,7 @@ void PartAnimationManager::PlayAction(ActionName action, std::function<void()> d
   now_action_ = action;
   const float rate = action == Walk ? kWalkRate : 1;
   figure().eyes().Play(manner.animation, manner.times, rate);
-  figure().body().Play(manner.animation, manner.times, rate, std::move(did_animation_end));
+  figure().body().Play(manner.animation, manner.times, rate, std::move(when_done));
   are_eyes_closed_ = false;
   eye_timer_ = kEyesOpen;
 }

@@ -7,11 +7,11 @@ namespace game {
 
 COMPONENT(UIAvatar)
 
-UIAvatar& UIAvatar::Create(Object& place, const CharacterLook& look, std::function<void()> did_end) {
+UIAvatar& UIAvatar::Create(Object& place, const CharacterLook& look, std::function<void()> when_done) {
   Object& object = Object::Make("Avatar", &place);
   object.Add<Figure>();
   auto& avatar = object.Add<UIAvatar>();
-  avatar.Init(look, std::move(did_end));
+  avatar.Init(look, std::move(when_done));
   return avatar;
 }
 

@@ -10,7 +10,7 @@ namespace game {
 class UIAvatar : public PartAnimationManager {
  public:
   //   UIAvatar::Create(*Stage_, CharacterLook::Avatar(GameDataInfo::Inst().Avatar->GetParts()));
-  static UIAvatar& Create(Object& place, const CharacterLook& look, std::function<void()> did_end = {});
+  static UIAvatar& Create(Object& place, const CharacterLook& look, std::function<void()> when_done = {});
 
   // From now on it can be tapped.
   void EnableTouch(std::function<void()> did_touch);

@@ -25,7 +25,7 @@ struct Wish {
   Ref<UIPartAnimationTexture> widget;
   UIPartAnimationTexture::CaptureType type;
   CharacterLook look;
-  std::function<void(PicturePtr)> did_end;
+  std::function<void(PicturePtr)> when_done;
 };
 
 }  // namespace
@@ -95,7 +95,7 @@ class Photographer : public Component {
         photo = stage->Photo();
       }
       stage->object().Destroy();
-      wish.did_end(std::move(photo));
+      wish.when_done(std::move(photo));
     }
   }
 
@@ -105,10 +105,10 @@ class Photographer : public Component {
 
 }  // namespace
 
-void UIPartAnimationTexture::Create(CaptureType type, const CharacterLook& look, DidEnd did_end) {
-  const auto show = [this, request = ++requests_, did_end = std::move(did_end)](PicturePtr picture) {
+void UIPartAnimationTexture::Create(CaptureType type, const CharacterLook& look, DidEnd when_done) {
+  const auto show = [this, request = ++requests_, when_done = std::move(when_done)](PicturePtr picture) {
     if (request == requests_) SetPicture(std::move(picture));
-    if (did_end) did_end();
+    if (when_done) when_done();
   };
   GlobalData<Photographer>().Ask({this, type, look, Guard(this, show)});
 }

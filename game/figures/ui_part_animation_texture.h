@@ -17,20 +17,20 @@ namespace game {
 // is switched off. Until then the old one stays; of several that were asked for, the last one comes.
 class UIPartAnimationTexture : public Texture {
  public:
-  // `did_end` runs when the picture is there, and also when it can't be had: then the widget is empty.
+  // `when_done` runs when the picture is there, and also when it can't be had: then the widget is empty.
   using DidEnd = std::function<void()>;
 
-  void CreateFaceTexture(const CharacterLook& look, DidEnd did_end = {}) {
-    Create(CaptureType::Face, look, std::move(did_end));
+  void CreateFaceTexture(const CharacterLook& look, DidEnd when_done = {}) {
+    Create(CaptureType::Face, look, std::move(when_done));
   }
-  void CreateTexture(const CharacterLook& look, DidEnd did_end = {}) {
-    Create(CaptureType::Full, look, std::move(did_end));
+  void CreateTexture(const CharacterLook& look, DidEnd when_done = {}) {
+    Create(CaptureType::Full, look, std::move(when_done));
   }
 
   enum class CaptureType { Full, Face };
 
  private:
-  void Create(CaptureType type, const CharacterLook& look, DidEnd did_end);
+  void Create(CaptureType type, const CharacterLook& look, DidEnd when_done);
 
   int requests_ = 0;
 };

@@ -16,6 +16,12 @@ void CafeEventController::AddEvent(CafeEvent event, bool remove_ok) {
   waiting_.push_back({std::move(event), remove_ok});
 }
 
+WaitForCall<CafeEventController::CafeTurn> CafeEventController::Turn() {
+  return Called<CafeTurn>([this](auto begin) {
+    AddEvent([begin](auto end) { begin(std::make_shared<std::function<void()>>(std::move(end))); }, true);
+  });
+}
+
 bool CafeEventController::IsBusy() const {
   return running_ != 0 && (is_story_ || UIDialogViewBase::OpenCount() > 0);
 }

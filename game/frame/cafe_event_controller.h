@@ -5,6 +5,7 @@
 #include <functional>
 
 #include "engine/object/component.h"
+#include "engine/routine/called.h"
 #include "state/names.h"
 
 namespace game {
@@ -23,6 +24,10 @@ class CafeEventController : public Component {
   // With `remove_ok` a change of scenes drops it if it hasn't begun. Others wait for the next time in the
   // café, so they must not need anything of the present scene.
   void AddEvent(CafeEvent event, bool remove_ok);
+  // A removable one as a routine: it waits for its turn, which is over when that goes.
+  //   const CafeTurn turn = co_await CafeEventController::Inst().Turn();
+  using CafeTurn = std::shared_ptr<void>;
+  WaitForCall<CafeTurn> Turn();
 
   // One has the player's attention, or will soon.
   bool HasEvents() const { return running_ != 0 || !waiting_.empty(); }

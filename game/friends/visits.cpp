@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/api/other_api.h"
+#include "game/cafe/screens.h"
 #include "game/frame/scene_base.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/menu/leaving.h"
@@ -81,7 +82,7 @@ RoutineOf<bool> Load(Host host, VisitingCafeInfo& visit) {
 
 Routine Enter(VisitingCafeInfo visit) {
   Visit() = std::move(visit);
-  SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{});
+  Open(ShowCafe{.is_home = false});
   co_await Until([] { return !SceneFadeManager::IsChanging(); });
 }
 

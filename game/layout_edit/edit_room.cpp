@@ -72,7 +72,7 @@ Routine UICafeEditFurnitureController::ShowWiderFloor() {
   Choose(0);
   Screen_->SetActive(false);
   const CameraHeld still;
-  co_await Called([this](auto is_thickest) { map_->PlayFloorWide(is_thickest); });
+  co_await map_->PlayFloorWide();
   CueSoundManager::Inst().PlaySe(SeCafe::FloorExtension);
   model_->Grow();
   map_->Refresh();

@@ -5,6 +5,7 @@
 #include "engine/object/description.h"
 #include "engine/routine/called.h"
 #include "engine/ui/layouts.h"
+#include "game/cafe/screens.h"
 #include "game/frame/app_manager.h"
 #include "game/login_bonus/login_bonus_controller.h"
 #include "game/login_bonus/screens.h"
@@ -63,7 +64,7 @@ Routine LoginBonusSceneController::ShowAll(Stamps stamps) {
     shown = panel.object();
     co_await panel.Show(stamp);
   }
-  SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home, true});
+  Open(ShowCafe{.has_news = true});
 }
 
 }  // namespace game

@@ -2,6 +2,7 @@
 
 #include "engine/object/world.h"
 #include "engine/routine/called.h"
+#include "game/cafe/screens.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/menu/ui_main_menu_controller.h"
 #include "game/startup/ui_loading_controller.h"
@@ -43,7 +44,7 @@ Routine ReturnHome(FooterLight) {
   co_await UILoadingController::CreateLarge(nullptr).LoadNews();
   const bool is_dark = patience.IsRunning();
   patience.Stop();
-  SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home}, true,
+  SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{ShowCafe{}}, true,
                               is_dark ? 0 : CommonDefine::kSceneFadeTime);
   co_await Changed();
 }

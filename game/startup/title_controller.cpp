@@ -7,6 +7,7 @@
 #include "engine/routine/called.h"
 #include "engine/ui/touch_area.h"
 #include "game/assets/asset_bundle_manager.h"
+#include "game/cafe/screens.h"
 #include "game/frame/app_manager.h"
 #include "game/frame/ui_dialog_web_view.h"
 #include "game/login_bonus/screens.h"
@@ -240,7 +241,7 @@ Routine TitleController::EnterGame() {
     co_return;
   }
   if (!IsFirstTutorial()) TutorialManager::Util::SetButtonExEnable(false);
-  SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home, true});
+  game::Open(ShowCafe{.has_news = true});
 }
 
 // --- starting over ---

@@ -8,6 +8,7 @@
 #include "engine/object/global_data.h"
 #include "engine/ui/touch_area.h"
 #include "game/api/tutorial_api.h"
+#include "game/cafe/screens.h"
 #include "game/frame/app_manager.h"
 #include "game/login_bonus/screens.h"
 #include "game/startup/login_manager.h"
@@ -143,7 +144,7 @@ Routine TutorialRunner::FinishedTutorial() {
   if (bonuses) {
     Open(ShowLoginBonuses{bonuses});
   } else {
-    SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home});
+    Open(ShowCafe{});
   }
 }
 

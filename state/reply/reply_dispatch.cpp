@@ -121,8 +121,8 @@ void Take(const wire::List<Record>& news) {
 
 // What must be compared with what was before, and what has rules of its own below.
 bool IsTakenOtherwise(const wire::AnyRecord& reply) {
-  return reply.Is<wire::ResponseClerkTouch>() || reply.Is<wire::ResponseAccountLogin>() ||
-         reply.Is<wire::ResponseCafeGet>() || reply.Is<wire::ResponseCustomerGetList>();
+  return reply.Is<wire::ResponseAccountLogin>() || reply.Is<wire::ResponseCafeGet>() ||
+         reply.Is<wire::ResponseCustomerGetList>();
 }
 // The screen counts up what a delivery has earned, and books it.
 bool IsDelivery(const wire::AnyRecord& reply) {
@@ -259,6 +259,10 @@ void Take(const wire::ResponseCustomerGetList& reply) {
   orders.UpdateAppearCount();
 }
 
+void Take(const wire::ResponseClerkTouch& reply) {
+  Player().deck->UpdateDataLockTime(reply._user_cafe_card_touch_lock_list);
+}
+
 void Take(const wire::ResponseCustomerComingVip& reply) {
   Cafe().order->vip.appear_count = reply._comeable_vip_custmer_count;
 }
@@ -381,7 +385,7 @@ void ApplyReply(const BRMResponse& reply) {
               wire::ResponseRewardReceive, wire::ResponseRewardReceiveAll,
               wire::ResponseRewardAddPresentboxList, wire::ResponseMissionProgressMissionList,
               wire::ResponseMissionClearFameMissionList, wire::ResponseCustomerGetList,
-              wire::ResponseCustomerComingVip, wire::ResponseFootprintGetList,
+              wire::ResponseClerkTouch, wire::ResponseCustomerComingVip, wire::ResponseFootprintGetList,
               wire::ResponseCustomerGetReceivedHelpList, wire::ResponseCustomerCloseReceivedSpecialHelp,
               wire::ResponseCustomerCloseReceivedVipHelp, wire::ResponseCustomerDeliverySpecialHelp,
               wire::ResponseCustomerDeliveryVipHelp>(record);

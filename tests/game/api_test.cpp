@@ -202,12 +202,10 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
        [&] { Note(ClerkApi::SetCafeDeck(0, "n", {})); }, "true", "false", "true"},
       {"clerk/set_main_deck user_cafe_deck_id=2", [&] { Note(ClerkApi::SetMainDeck(2)); }, "true", "false",
        "true"},
-      {"clerk/touch card_id=6", [&] { ClerkApi::Touch(6, [&](bool grown, int) { flag(grown); }); }, "false",
-       "false", "false"},
-      {"clerk/touch_other target_user_id=8&card_id=6",
-       [&] { ClerkApi::TouchOther(8, 6, done, Hear("fail")); }, "done", "fail", "done"},
-      {"clerk/touch_npc_clerk ", [&] { ClerkApi::TouchNpcClerk(done, Hear("fail")); }, "done", "fail",
-       "fail"},
+      {"clerk/touch card_id=6", [&] { Note(ClerkApi::Touch(6)); }, "none", "none", "none"},
+      {"clerk/touch_other target_user_id=8&card_id=6", [&] { Note(ClerkApi::TouchOther(8, 6)); }, "true",
+       "false", "true"},
+      {"clerk/touch_npc_clerk ", [&] { Note(ClerkApi::TouchNpcClerk()); }, "true", "false", "true"},
 
       {"other/get_list ", [&] { Note(OtherApi::GetList(true)); }, "true", "false", "true"},
       {"other/friend_remove friend_user_id=8", [&] { Note(OtherApi::FriendRemove(8)); }, "true", "false",
@@ -402,7 +400,7 @@ TEST_F(ApiTest, OwnOrdersAreRefreshedOnlyWhereFriendsHelp) {
   EXPECT_THAT(asked, ElementsAre("customer/get_list "));
 }
 
-TEST_F(ApiTest, ATouchedClerkIsStillTheOldOneInTheCallback) {
+TEST_F(ApiTest, ATouchTellsHowTheFriendshipHasGrown) {
   master::Set<wire::Card>({{._id = 300, ._clerk_id = 3, ._rarity = 1}});
   master::Set<wire::Clerk>({{3, "ミナ"}});
   CafeCardInfo& cards = *GameDataInfo::Inst().cafe_info->cards;
@@ -413,13 +411,10 @@ TEST_F(ApiTest, ATouchedClerkIsStillTheOldOneInTheCallback) {
         wire::UserCard{._id = 9, ._card_id = 300, ._lv = 1, ._friendship_lv = 3, ._friendship_exp = 5});
     return {std::make_shared<wire::ResponseClerkTouch>(wire::ResponseClerkTouch{nullptr, card})};
   };
-  std::vector<int> levels;
-  ClerkApi::Touch(300, [&](bool grown, int level) {
-    EXPECT_TRUE(grown);
-    levels = {level, cards.GetCardByMasterId(300)->friendship};
-  });
+  const auto touch = ClerkApi::Touch(300);
   Frames(3);
-  EXPECT_THAT(levels, ElementsAre(3, 2));
+  ASSERT_TRUE(*touch.result);
+  EXPECT_EQ((*touch.result)->new_level, 3);
   EXPECT_EQ(cards.GetCardByMasterId(300)->friendship, 3);
 }
 

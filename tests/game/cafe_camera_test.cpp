@@ -130,14 +130,13 @@ TEST_F(CafeCameraTest, GreetingsStayOnTheScreen) {
 }
 
 TEST_F(CafeCameraTest, GlidesToAPlace) {
-  int arrived = 0;
-  map->CameraController().FocusMove({100, 200}, [&] { ++arrived; });
+  const WaitFor arrival = map->CameraController().FocusMove({100, 200});
   Finger(Began, {160, 284});
   Finger(Moved, {160, 250});
   Steps(10);
-  EXPECT_EQ(arrived, 0);
+  EXPECT_FALSE(arrival.wait.predicate());
   Steps(30);
-  EXPECT_EQ(arrived, 1);
+  EXPECT_TRUE(arrival.wait.predicate());
   EXPECT_EQ(Place(), (Vec2{100, 200}));
 }
 

@@ -201,18 +201,16 @@ TEST_F(CafeFurnitureTest, AsksThePlayerWhenTheTownCannotBeHad) {
 
 TEST_F(CafeFurnitureTest, TheFloorGrowsWhenTheCloudIsThickest) {
   Open();
-  int grown = 0;
-  CafeExpansionEffect::Play(8, map->object(), [&] { ++grown; });
+  const WaitFor thickest = CafeExpansionEffect::Play(8, map->object());
   const Ref<CafeExpansionEffect> cloud = map->object().GetBelow<CafeExpansionEffect>();
   EXPECT_EQ(cloud->object().scale().x, 2);
   Steps(130);  // of 156
-  EXPECT_EQ(grown, 0);
+  EXPECT_FALSE(thickest.wait.predicate());
   Steps(5);
-  EXPECT_EQ(grown, 1);
+  EXPECT_TRUE(thickest.wait.predicate());
   EXPECT_TRUE(cloud);
   Steps(30);
   EXPECT_FALSE(cloud);
-  EXPECT_EQ(grown, 1);
 }
 
 }  // namespace

@@ -93,7 +93,7 @@ TEST_F(CafeSceneTest, HeartsEndAHoldAndGoWithTheirClerk) {
   TheInput().Feed(1, Touch::Phase::Began, finger);
   WaitSeconds(0.5);
   ASSERT_TRUE(World::Inst().Find("LongPressEffect(Clone)"));
-  view->PlayTouchReaction(clerk, true, 2);
+  view->Characters().PlayTouchReaction(clerk, true, 2);
   WaitSeconds(1);
   EXPECT_FALSE(map.is_edit_mode);
   EXPECT_TRUE(are_buttons_held());
@@ -102,7 +102,7 @@ TEST_F(CafeSceneTest, HeartsEndAHoldAndGoWithTheirClerk) {
   EXPECT_FALSE(are_buttons_held());
   WaitSeconds(3);
 
-  view->PlayTouchReaction(clerk, true, 2);
+  view->Characters().PlayTouchReaction(clerk, true, 2);
   WaitSeconds(0.2);
   ASSERT_TRUE(are_buttons_held());
   view->MapController().did_long_press(stove->client_unique_id);  // as the answer to its question does
@@ -167,7 +167,7 @@ wait 3)");
 TEST_F(CafeSceneTest, ALevelGainedWhileAwayIsCelebratedBeforeTheNews) {
   SellDishesForALevel();
   AddNotice("おかえりなさい");
-  SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home, true}, true, 0, 0);
+  SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{ShowCafe{.has_news = true}}, true, 0, 0);
   Play(R"(
 until Button_Log
 tap Button_Log

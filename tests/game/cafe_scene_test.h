@@ -23,6 +23,7 @@
 #include "game/api/tutorial_api.h"
 #include "game/api/user_api.h"
 #include "game/cafe/cafe_view.h"
+#include "game/cafe/screens.h"
 #include "game/characters/cafe_character_emotion.h"
 #include "game/cooking/serving.h"
 #include "game/frame/app_manager.h"
@@ -60,7 +61,7 @@ class CafeSceneTest : public testing::Test {
     GameDataInfo::Inst().Reset();
     AppManager::Create();
     LogIn();
-    SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{CafeDefine::CafeType::Home}, true, 0, 0);
+    SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{ShowCafe{}}, true, 0, 0);
     Wait([] { return !SceneFadeManager::IsChanging(); });
     view = World::Inst().FindComponent<CafeView>();
   }

@@ -125,9 +125,8 @@ TEST_F(LayoutEditTest, AChairStandsWhereTheGreenSquareWas) {
     for (int i = 0; i < 36; ++i) {
       const Point square{i % 6, i / 6};
       if (size < 1) {  // too near to see the whole room
-        Ask([&](auto end) {
-          map->CameraController().FocusMove(Map().GetSquarePosition(square).xy() - Vec2{0, 60 * size}, end);
-        });
+        const Vec2 below = Map().GetSquarePosition(square).xy() - Vec2{0, 60 * size};
+        StepUntil(map->CameraController().FocusMove(below).wait.predicate);
       }
       CarryFromList("Item1", square);
       const auto& placed = Map().PlacedFurniture();

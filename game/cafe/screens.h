@@ -1,0 +1,15 @@
+#pragma once
+// What of the café can be opened, from anywhere.
+
+#include "game/frame/scene_fade_manager.h"
+
+namespace game {
+
+// The player's own café, or the one that VisitingCafeInfo has been filled with.
+struct ShowCafe {
+  static constexpr Scene kLayout = Scene::Cafe;
+  bool is_home = true;
+  bool has_news = false;  // the player has just begun, and sees them
+};
+
+}  // namespace game
