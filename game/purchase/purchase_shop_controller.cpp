@@ -5,6 +5,7 @@
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "game/api/purchaser_api.h"
+#include "game/frame/android_input_manager.h"
 #include "game/purchase/purchaser.h"
 #include "game/purchase/screens.h"
 #include "game/purchase/ui_gem_shop.h"
@@ -138,7 +139,10 @@ Routine PurchaseShopController::AskAge() {
       UIDialogYesNo::Open("ジュエルを買うまえに、\n年齢をうかがいます。\n20歳以上ですか？", false);
   question.SetCheckBox(false, false).SetTitleSprite("Text_AgeVerification");
   question.RemoveAndroidBackKeyLink();
-  if (!co_await Answer(question)) {
+  AndroidInputManager::Inst().SetAction([] {});  // the back key is no answer
+  const bool is_of_age = co_await Answer(question);
+  AndroidInputManager::Inst().SetAction(nullptr);
+  if (!is_of_age) {
     co_await DialogWait();
     auto& advice = UIDialogYes::Open("かならずお父さんかお母さんのお許しを\nもらってから買ってください。");
     advice.SetTitleSprite("Text_ToMinor");

@@ -34,7 +34,7 @@ class ShopSceneTest : public CafeSceneTest {
 
 TEST_F(ShopSceneTest, JewelsArePaidForWithPlayMoneyAndArriveOnce) {
   const int64_t gems = Gems();
-  Play("tap Button_Gem\nuntil Button_NoPlain\ntap Button_NoPlain\nwait 1");
+  Play("tap Button_Gem\nuntil Button_NoPlain\nwait 0.5\npress back\nwait 0.5\ntap Button_NoPlain\nwait 1");
   EXPECT_THAT(Read(), testing::HasSubstr("お父さん"));
   const size_t rows = Rows();
   const auto buy = [this] { Play("tap Button_Buy\nuntil Pay\nwait 0.5\ntap Button_Pay\nwait 0.8"); };
@@ -82,6 +82,14 @@ TEST_F(ShopSceneTest, TheShopOpensOnceOverAnyWindow) {
   Play("until Button_NoPlain\ntap Button_Yes\nwait 1\npress back\nwait 1");
   EXPECT_FALSE(World::Inst().Find("PurchaseShop(Clone)"));
   EXPECT_EQ(more_time.object().Find("Label_Gem")->Get<Label>()->text(), fmt::format("{}コ", Gems()));
+}
+
+TEST_F(ShopSceneTest, WhoLacksGemsIsLedThereAndBack) {
+  Open(ShowLackOfGems{3});
+  Play("tap Button_Shop\nuntil Button_NoPlain\ntap Button_Yes\nwait 1");
+  EXPECT_TRUE(World::Inst().Find("DialogGoToShop(Clone)"));
+  Play("press back\nwait 1\ntap Button_Clerk\nuntil Button_List");
+  EXPECT_FALSE(World::Inst().Find("DialogGoToShop(Clone)"));
 }
 
 TEST_F(ShopSceneTest, DevelopersBuyWhatTheShopDoesNotShow) {
