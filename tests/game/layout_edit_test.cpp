@@ -15,6 +15,7 @@
 #include "state/cafe/cafe_map_info.h"
 #include "state/cafe/furniture_info.h"
 #include "state/common/random.h"
+#include "state/story/change_cafe_layout.h"
 #include "tests/game/player_at_home_test.h"
 #include "wire/api/cafe.h"
 #include "wire/api/puzzle.h"
@@ -137,6 +138,28 @@ TEST_F(LayoutEditTest, AChairStandsWhereTheGreenSquareWas) {
       Map().RemoveFurnitureLayout(placed[0]->client_unique_id);
     }
   }
+}
+
+// He points at the marked square, though the chair hangs above his finger.
+TEST_F(LayoutEditTest, TheFirstChairStandsWhereTheFingerPoints) {
+  Open();
+  for (const auto& item : FurnitureLayoutList(Map().PlacedFurniture()))
+    Map().RemoveFurnitureLayout(item->client_unique_id);
+  ShowChairs();
+  const auto step = std::make_shared<ChangeCafeLayout>();
+  step->is_furniture_wait_place = true;
+  TutorialManager::Util::SetStep(step);
+  const Vec2 chair = World::Inst().Find("Item1")->WorldPosition().xy();
+  const Vec2 marked = OnScreen(ChangeCafeLayout::kSquare);
+  Feel(Phase::Began, chair);
+  Feel(Phase::Moved, chair + Vec2{0, 30});
+  Feel(Phase::Moved, marked);
+  Feel(Phase::Ended, marked);
+  Wait(0.1f);
+  TutorialManager::Util::SetStep(nullptr);
+  EXPECT_FALSE(step->is_furniture_wait_place);
+  ASSERT_EQ(Map().PlacedFurniture().size(), 1u);
+  EXPECT_EQ(Map().PlacedFurniture().front()->place_point, ChangeCafeLayout::kSquare);
 }
 
 TEST_F(LayoutEditTest, NothingIsInTheWay) {

@@ -8,6 +8,7 @@
 #include "game/uikit/dialogs/ui_dialog_with_box.h"
 #include "server/rules/dishes.h"
 #include "server/rules/order_book.h"
+#include "server/rules/others.h"
 #include "state/orders/cafe_order_info.h"
 #include "tests/game/cafe_scene_test.h"
 
@@ -110,6 +111,28 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
   EXPECT_EQ(status.coin, coins);
   WaitSeconds(30);
   EXPECT_EQ(customers(), 0);
+}
+
+TEST_F(OrderScreensTest, AFriendsOrderThatIsOverIsToldInTheList) {
+  OnServer([](server::Player& player) {
+    server::Player& other = server::OpenOther(player, 201);
+    player.friends.Add({._friend_user_id = other.id});
+    other.friends.Add({._friend_user_id = player.id});
+    server::OrderBook<server::SpecialGuests> book(other);
+    const auto& customer = other.special_guests.Add(
+        {._special_customer_id = 1, ._return_datetime = player.now + base::Span::WholeSeconds(3600)});
+    book.Take(customer);
+    book.CallFriends(customer);
+  });
+  Open(ShowOrders{.tab = OrderListModel::OrderMode::Other});
+  Play("until OrderListItem(Clone)\nwait 1");
+  OnServer([](server::Player& player) {
+    const auto helps = player.special_helps.Everything();
+    for (const auto* help : helps) player.special_helps.Remove(*help);
+  });
+  Play("tap OrderListItem(Clone)\nuntil Label_Message\nwait 1\nshot order_over\ntap Button_Yes\nwait 1");
+  EXPECT_TRUE(World::Inst().Find("OrderList(Clone)"));
+  EXPECT_FALSE(World::Inst().Find("OrderListItem(Clone)"));
 }
 
 // Something that the game doesn't know of yet has happened to the order that the player looks at.
