@@ -4,6 +4,7 @@
 #include <charconv>
 #include <iterator>
 #include <limits>
+#include <optional>
 #include <span>
 
 #include "base/text.h"
@@ -95,6 +96,7 @@ bool IsAmong(std::u32string_view letters, char32_t letter) {
 
 constexpr float kNewLine = 100;  // what a line costs
 constexpr float kTorn = 150;
+constexpr float kInWord = 5;  // from here on a line ends inside a word
 
 // How hard a text is to read when a line ends between these letters: nothing after a pause, little between
 // two phrases, much inside a word. kTorn is only for words that are longer than a line.
@@ -104,7 +106,7 @@ float Roughness(char32_t before, char32_t after) {
       (last == Script::Latin && first == Script::Latin))
     return kTorn;
   if (IsAmong(U" 　。！？!?…♪", before)) return 0;
-  if (before == U'、') return 1;
+  if (before == U'、' || before == U'・') return 1;
   if (first == Script::Hiragana) {  // mostly goes on with the word, unless a particle has ended it
     if (before == U'を') return 2;
     return IsAmong(U"はがにもでとの", before) ? 5 : 8;
@@ -114,10 +116,13 @@ float Roughness(char32_t before, char32_t after) {
 }
 
 // Breaks a line that is wider than `room`, which is counted in letters' heights: into as few as can be, where
-// it reads best, and without a word's last letters alone below.
-void Wrap(const Line& line, float room, std::vector<Line>& lines) {
+// it reads best, and without a word's last letters alone below. Gives back how rough its roughest end is.
+float Wrap(const Line& line, float room, std::vector<Line>& lines) {
   const std::vector<Letter>& letters = line.letters;
-  if (WidthOf(letters) <= room) return lines.push_back(line);
+  if (WidthOf(letters) <= room) {
+    lines.push_back(line);
+    return 0;
+  }
 
   const float few = std::min(room / 4, 4.f) - 0.1f;
   struct Way {
@@ -143,15 +148,18 @@ void Wrap(const Line& line, float room, std::vector<Line>& lines) {
     }
   }
 
+  float roughest = 0;
   std::vector<Line> broken;
   for (size_t end = letters.size(), next = end; end > 0; end = next) {
     next = best[end].first;
+    if (next > 0) roughest = std::max(roughest, Roughness(letters[next - 1].letter, letters[next].letter));
     std::span<const Letter> row(letters.begin() + static_cast<ptrdiff_t>(next), end - next);
     while (end < letters.size() && row.size() > 1 && row.back().letter == ' ')
       row = row.first(row.size() - 1);
     broken.push_back({line.first + next, {row.begin(), row.end()}, 0});
   }
   std::ranges::move(broken.rbegin(), broken.rend(), std::back_inserter(lines));
+  return roughest;
 }
 
 }  // namespace
@@ -159,13 +167,17 @@ void Wrap(const Line& line, float room, std::vector<Line>& lines) {
 TextBlock TextBlock::Make(std::string_view text, const TextRules& rules) {
   const std::vector<Line> written = Read(text, rules);
   const bool wraps = rules.room.x > 0 && rules.lines != 1;
+  // The largest letters with which the text fits. If they tear a word, up to an eighth smaller ones are
+  // tried.
+  std::optional<TextBlock> largest;
   TextBlock block;
-  block.font = rules.font;
-  for (;; block.font -= 0.5f) {
+  for (block.font = rules.font;; block.font -= 0.5f) {
+    if (largest && block.font < largest->font * 7 / 8) return *largest;
+    float roughest = 0;
     block.lines.clear();
     for (const Line& line : written) {
       if (wraps) {
-        Wrap(line, (rules.room.x + kTolerance) / block.font, block.lines);
+        roughest = std::max(roughest, Wrap(line, (rules.room.x + kTolerance) / block.font, block.lines));
       } else {
         block.lines.push_back(line);
       }
@@ -178,7 +190,9 @@ TextBlock TextBlock::Make(std::string_view text, const TextRules& rules) {
     const bool fits = (rules.room.x <= 0 || block.size.x <= rules.room.x + kTolerance) &&
                       (rules.room.y <= 0 || block.size.y <= rules.room.y + kTolerance) &&
                       (rules.lines <= 0 || block.lines.size() <= static_cast<size_t>(rules.lines));
-    if (fits || rules.grow || block.font <= kSmallest) return block;
+    if (!fits && !rules.grow && block.font > kSmallest) continue;
+    if (roughest < kInWord) return block;
+    if (!largest) largest = block;
   }
 }
 

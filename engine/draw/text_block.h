@@ -32,7 +32,7 @@ struct TextBlock {
   };
 
   // Wraps the text at the width of its room, by the habits of Japanese typesetting; makes the letters smaller
-  // until it fits.
+  // until it fits, and up to an eighth smaller still if no line ends inside a word then.
   static TextBlock Make(std::string_view text, const TextRules& rules);
 
   float font = 0;

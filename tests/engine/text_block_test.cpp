@@ -27,7 +27,8 @@ TEST(TextBlockTest, WrapsByTheHabitsOfJapanese) {
   EXPECT_THAT(wrapped("あいう「えお", 4), ElementsAre("あいう", "「えお"));
   EXPECT_THAT(wrapped("あいう Cake と", 5), ElementsAre("あいう", "Cake と"));
   EXPECT_THAT(wrapped("Strawberry", 2), ElementsAre("Stra", "wber", "ry"));
-  EXPECT_THAT(wrapped("あいうえおかきくけ", 8), ElementsAre("あいうえおかき", "くけ"));
+  EXPECT_THAT(wrapped("あいうえおかきくけこさしすせそたち", 8),
+              ElementsAre("あいうえおかきく", "けこさしすせそ", "たち"));
   EXPECT_THAT(wrapped("あ\n\nい", 4), ElementsAre("あ", "", "い"));
 }
 
@@ -52,6 +53,19 @@ TEST(TextBlockTest, GetsSmallerUntilItFits) {
   EXPECT_LT(block.font, 20);
   EXPECT_LE(block.size.y, 30.5f);
   EXPECT_FLOAT_EQ(TextBlock::Make("あいうえおか", {.font = 20, .room = {80, 20}, .grow = true}).font, 20);
+}
+
+// Letters up to an eighth smaller are better than a torn word; more than that would be worse.
+TEST(TextBlockTest, GetsALittleSmallerRatherThanTearAWord) {
+  const auto make = [](const char* text, float letters) {
+    return TextBlock::Make(text, {.font = 24, .room = {24 * letters, 0}, .lines = 2});
+  };
+  const TextBlock dumplings = make("お花見三色だんご", 7);
+  EXPECT_THAT(Lines(dumplings), ElementsAre("お花見三色だんご"));
+  EXPECT_FLOAT_EQ(dumplings.font, 21);
+  EXPECT_FLOAT_EQ(make("プリン・ア・ラ・モード", 8).font, 24);
+  EXPECT_THAT(Lines(make("プリン・ア・ラ・モード", 8)), ElementsAre("プリン・ア・ラ・", "モード"));
+  EXPECT_FLOAT_EQ(make("あいうえおかきくけこ", 5).font, 24);
 }
 
 TEST(TextBlockTest, ReadsMarkup) {
