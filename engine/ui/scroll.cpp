@@ -61,7 +61,9 @@ Scroll::Scroll() {
 }
 
 void Scroll::Describe(Description& d) {
-  d.Fields<&Scroll::direction_, &Scroll::bar_, &Scroll::start, &Scroll::end, &Scroll::home_, &Scroll::aside_>();
+  d.Fields<&Scroll::direction_, &Scroll::bar_, &Scroll::start, &Scroll::end, &Scroll::home_,
+           &Scroll::aside_>();
+  d.Field("pull", &Scroll::can_be_pulled_);
 }
 
 void Scroll::OnLayout() {
@@ -165,6 +167,11 @@ void Scroll::ShowInBar() {
 // --- moving it ---
 
 void Scroll::MoveRelative(Vec2 way) {
+  if (!can_be_pulled_ && direction_ == Direction::Vertical) {
+    const Rect window = Window(), content = Content();
+    const float above = window.y + window.height - content.y - content.height, below = window.y - content.y;
+    way.y = std::max(std::min(way.y, below), above);
+  }
   if (way == Vec2{}) return;
   const Vec3 now = object().position();
   object().SetPosition({now.x + way.x, now.y + way.y, now.z});

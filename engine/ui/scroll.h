@@ -58,8 +58,8 @@ class Scroll : public TouchTarget {
   // Springs back if the content has left the window's edge.
   void Settle();
 
-  // Every move goes through here: classes of the game hold it at its ends or count pages.
-  virtual void MoveRelative(Vec2 way);
+  // Every move goes through here.
+  void MoveRelative(Vec2 way);
 
   // --- for touches ---
   // A finger came down, and it stands still.
@@ -87,6 +87,7 @@ class Scroll : public TouchTarget {
   void ShowInBar();
 
   Direction direction_ = Direction::Vertical;
+  bool can_be_pulled_ = true;  // past its ends, from where it springs back
   Ref<Slider> bar_;
   std::optional<Vec2> home_;  // the object's place in the layout
   float aside_ = 0;           // its x beside the bar

@@ -1,7 +1,7 @@
 #include "game/cafe/buff_list_controller.h"
 
 #include "engine/object/description.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 #include "state/common/countdown.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_cafe.h"
@@ -36,8 +36,7 @@ Routine BuffListElementController::CountDown(RunningBonus bonus) {
     if (bonus.RestTime() == base::Span{}) break;
     co_await Seconds(0.5f);
   }
-  Actions::Util::RunAsCoroutine(this, Actions::ScaleTo::Create(&object(), 0.5f, {}, Easing::SineIn));
-  co_await Seconds(0.5f);
+  co_await Motion(0.5f, ScaleTo(object(), {}, ease::SineIn));
   Grid* list = object().GetAbove<Grid>();
   object().DestroyNow();
   list->Reposition();

@@ -1,7 +1,7 @@
 #include "game/cafe/button_buff.h"
 
 #include "engine/object/description.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 #include "state/common/random.h"
 
 namespace game {
@@ -19,11 +19,9 @@ Routine ButtonBuff::Bounce() {
   object().SetScale(round);
   co_await Seconds(kStillAfterFlash);
   while (true) {
-    Actions::Util::RunAsCoroutine(
-        this,
-        Actions::Sequence::Create({Actions::Scale::Create(&object(), 0.5f, round, flat, Easing::SineInOut),
-                                   Actions::Scale::Create(&object(), 1, flat, round, Easing::ElasticOut)}));
-    co_await Seconds(1.5f + kRest + kMoreAtMost * static_cast<float>(Random::Inst().Fraction()));
+    co_await Motion(0.5f, ScaleTo(object(), flat, ease::SineInOut));
+    co_await Motion(1, ScaleTo(object(), round, ease::ElasticOut));
+    co_await Seconds(kRest + kMoreAtMost * static_cast<float>(Random::Inst().Fraction()));
   }
 }
 

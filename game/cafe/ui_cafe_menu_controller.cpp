@@ -7,7 +7,6 @@
 #include "game/cafe/button_buff.h"
 #include "game/cafe/mission_go_to.h"
 #include "game/cafe/ui_cafe_visit_menu.h"
-#include "game/frame/coroutine.h"
 #include "game/frame/web_view_banner_controller.h"
 #include "game/menu/player_info_controller.h"
 #include "game/missions/ui_beginner_mission_complete.h"
@@ -53,7 +52,9 @@ void UICafeMenuController::Init() {
           Bind(this, &UICafeMenuController::ShowPresentCount)),
       player.cafe_info->order->did_calls_change.Hear(Bind(this, &UICafeMenuController::ShowCalls)),
       player.user->did_mission_update.Hear(Bind(this, &UICafeMenuController::ShowBeginnerMission))};
-  UpdatePerSecond(*this, kLookAtBonuses, [this] { UpdateBuffButton(); });
+  Start([this]() -> Routine {
+    for (;; co_await Seconds(kLookAtBonuses)) UpdateBuffButton();
+  });
 }
 
 void UICafeMenuController::PlayInitialAnimation() {

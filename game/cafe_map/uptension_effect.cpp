@@ -1,13 +1,18 @@
 #include "game/cafe_map/uptension_effect.h"
 
 #include "engine/ui/layouts.h"
-#include "game/uikit/motions/tween_wait_time.h"
 
 namespace game {
 
-void PlayUptensionEffect(std::function<void()> did_end) {
-  auto& wait = Instantiate("cafe_map/UptensionEffect").Add<TweenWaitTime>();
-  wait.SetWaitTimeCall(1, true, true, false, std::move(did_end));
+Routine PlayUptensionEffect() {
+  struct Cheer {
+    Ref<Object> object;
+    ~Cheer() {
+      if (object) object->Destroy();
+    }
+  };
+  const Cheer cheer{Instantiate("cafe_map/UptensionEffect")};
+  co_await Seconds(1);
 }
 
 }  // namespace game

@@ -1,11 +1,12 @@
 #pragma once
 // The café's short cheer when everybody begins to eat faster.
 
-#include <functional>
+#include "engine/routine/routine.h"
+#include "state/names.h"
 
 namespace game {
 
-// Plays it over the screen for a second; then `did_end` is called.
-void PlayUptensionEffect(std::function<void()> did_end);
+// Plays it over the screen for a second.
+Routine PlayUptensionEffect();
 
 }  // namespace game

@@ -88,7 +88,7 @@ void CafeClerkSelectController::OnChangeDeckName(std::string name) {
 
 Routine CafeClerkSelectController::ShowNextDeck() {
   co_await Save();
-  model_.Select(Decks_->IndexCurrent());
+  model_.Select(Decks_->page());
   ShowDeck(Arrival::Quiet);
 }
 

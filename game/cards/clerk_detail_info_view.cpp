@@ -62,7 +62,6 @@ void ClerkDetailInfoView::Show(const CardData& card) {
   ShowProfile(card);
 
   const int pages = static_cast<int>(Pagers_.size());
-  Write("Label_PageMax", fmt::to_string(pages));
   auto& swipe = PartOf<SwipeView>(object());
   swipe.when_turned = [this]() -> Routine {
     ShowPage();
@@ -73,9 +72,8 @@ void ClerkDetailInfoView::Show(const CardData& card) {
 }
 
 void ClerkDetailInfoView::ShowPage() {
-  const int page = Get<SwipeView>()->IndexCurrent();
+  const int page = Get<SwipeView>()->page();
   for (size_t i = 0; i < Pagers_.size(); ++i) Pagers_[i]->SetActive(static_cast<int>(i) == page);
-  Write("Label_Page", fmt::to_string(page + 1));
 }
 
 void ClerkDetailInfoView::ShowFoods(const CardData& card) {

@@ -15,15 +15,8 @@ constexpr size_t kCardsOnPage = 4;
 COMPONENT(ClerkSelectView)
 
 Routine ClerkSelectView::Show(ClerkSelectCardItem::Mode mode) {
-  for (ScrollableSignView* arrow : {SelectScrollableSignLeft_.get(), SelectScrollableSignRight_.get()}) {
-    arrow->Init();
-    arrow->ActionPingpong();
-  }
-  SelectScrollableSignLeft_->EnableTouch(Bind(this, &ClerkSelectView::Turn, -1));
-  SelectScrollableSignRight_->EnableTouch(Bind(this, &ClerkSelectView::Turn, 1));
   const auto owned = GameDataInfo::Inst().cafe_info->cards->Cards();
   const size_t pages = (owned.size() + kCardsOnPage - 1) / kCardsOnPage;
-  Page_->SetMaxPage(static_cast<int>(owned.size()), kCardsOnPage);
   Object& root = GridCardRoot_->object();
   for (size_t i = 0; i < pages; ++i) Instantiate(LayoutGridCard_, &root);
   co_await FillGrid(GridCardRoot_, owned.size(), [&](size_t i) {
@@ -32,6 +25,7 @@ Routine ClerkSelectView::Show(ClerkSelectCardItem::Mode mode) {
     cell.Button().on_long_press.Add(Guard(this, [this, card = owned[i]] { did_long_press(*card); }));
     cards_.push_back(cell);
   });
+  Pager_->Refresh();
   Sort(mode == ClerkSelectCardItem::Mode::PuzzleClerkSelect ? CardOrder::Key::Score : CardOrder::Key::Rarity);
 }
 
@@ -43,15 +37,7 @@ void ClerkSelectView::PlaceCards() {
     cell.SetParent(&page);
     cell.SetPosition({page.Get<Grid>()->PlaceOf(i % kCardsOnPage, kCardsOnPage), 0});
   }
-  ScrollSelectClerkCard_->Reset();
-  CenterOnChild_->SetCurrentPage(0);
-}
-
-void ClerkSelectView::Turn(int step) {
-  const auto& pages = GridCardRoot_->object().children();
-  const int page = std::clamp(CenterOnChild_->CurrentPage() + step, 0, static_cast<int>(pages.size()) - 1);
-  CenterOnChild_->SetCurrentPage(page);
-  CenterOnChild_->CenterOn(*pages[static_cast<size_t>(page)]);
+  Pager_->JumpTo(0);
 }
 
 void ClerkSelectView::Sort(CardOrder::Key key) {
@@ -63,21 +49,6 @@ void ClerkSelectView::Sort(CardOrder::Key key) {
   std::ranges::sort(cards_, [this](const auto& a, const auto& b) { return order_(a->Card(), b->Card()); });
   PlaceCards();
   if (did_sort) did_sort();
-}
-
-void ClerkSelectView::OnFrame(float) {
-  const auto& pages = GridCardRoot_->object().children();
-  if (pages.empty()) return;
-  Page_->UpdatePage(pages.front().get());
-
-  const auto show = [](ScrollableSignView& arrow, bool is_more) {
-    using enum ScrollableSignView::Visibility;
-    if (is_more && arrow.StateAlpha() == Invisible) arrow.ActionFadeIn();
-    if (!is_more && arrow.StateAlpha() == Visible) arrow.ActionFadeOut();
-  };
-  const float place = pages.size() > 1 ? ScrollSelectClerkCard_->Value() : -1;
-  show(*SelectScrollableSignLeft_, place >= 0.1f);
-  show(*SelectScrollableSignRight_, place >= 0 && place < 0.99f);
 }
 
 }  // namespace game

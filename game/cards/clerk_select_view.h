@@ -2,11 +2,8 @@
 // All cards of the player, to choose from.
 
 #include "engine/object/description.h"
-#include "engine/ui/scroll.h"
 #include "game/cards/clerk_select_card_item.h"
-#include "game/uikit/lists/page.h"
-#include "game/uikit/lists/scrollable_sign_view.h"
-#include "game/uikit/lists/ui_scroll_view_ex.h"
+#include "game/uikit/lists/pager.h"
 #include "state/cards/card_order.h"
 
 namespace game {
@@ -27,21 +24,14 @@ class ClerkSelectView : public Component {
   // The highest first, and the other way round at each further tap.
   HANDLER(Sort, CardOrder::Key key);
 
-  void OnFrame(float delta) override;
-
  private:
-  // To the next page, or with -1 to the one before.
-  void Turn(int step);
   // Puts the cards on their pages, and the first page into the window.
   void PlaceCards();
 
-  FIELDS(Ref<Scroll>, ScrollSelectClerkCard_);
+  FIELDS(Ref<Pager>, Pager_);
   FIELDS(Ref<Grid>, GridCardRoot_);
-  FIELDS(Ref<UICenterOnChildEx>, CenterOnChild_);
   FIELDS(Template, LayoutGridCard_);
   FIELDS(std::vector<Ref<Sprite>>, ButtonSort_);  // score, rarity, level, date
-  FIELDS(Ref<ScrollableSignView>, SelectScrollableSignLeft_, SelectScrollableSignRight_);
-  FIELDS(Ref<Page>, Page_);
 
   std::vector<Ref<ClerkSelectCardItem>> cards_;
   CardOrder order_;

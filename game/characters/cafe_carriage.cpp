@@ -2,7 +2,7 @@
 
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 #include "state/cafe/cafe_map_info.h"
 
 namespace game {
@@ -39,23 +39,23 @@ void CafeCarriage::Stand(bool on) {
 Routine CafeCarriage::Drive(Point from, Point to, float speed, Ease ease) {
   // Seen from the other side where it comes up the road beside the café.
   RootObject_->SetTurn({0, from.x == to.x ? 180.f : 0.f, 0});
-  const auto way = Actions::MoveLocal::CreateWithSpeed(&object(), speed, map_->GetSquarePosition(from),
-                                                       map_->GetSquarePosition(to), ease);
-  while (way->Apply(TheClock().Delta()) < 0) co_await NextFrame();
+  const Vec3 begin = map_->GetSquarePosition(from), end = map_->GetSquarePosition(to);
+  object().SetPosition(begin);
+  co_await Motion((end - begin).xy().Length() / speed, MoveTo(object(), end, ease));
 }
 
 Routine CafeCarriage::PlayAdmissionMove() {
   Stand(false);
-  co_await Drive(kFarEnd, kBend, kDriveIn, Easing::SineIn);
-  co_await Drive(kBend, Door(*map_) - Point{1, 0}, kDriveIn, Easing::SineOut);
+  co_await Drive(kFarEnd, kBend, kDriveIn, ease::SineIn);
+  co_await Drive(kBend, Door(*map_) - Point{1, 0}, kDriveIn, ease::SineOut);
   Stand(true);
 }
 
 Routine CafeCarriage::PlayExitMove() {
   Stand(false);
   co_await Seconds(1);
-  co_await Drive(Door(*map_) - Point{1, 0}, kBend, kDrive, Easing::Linear);
-  co_await Drive(kBend, kFarEnd, kDrive, Easing::Linear);
+  co_await Drive(Door(*map_) - Point{1, 0}, kBend, kDrive, ease::Linear);
+  co_await Drive(kBend, kFarEnd, kDrive, ease::Linear);
 }
 
 }  // namespace game

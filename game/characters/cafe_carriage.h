@@ -1,10 +1,10 @@
 #pragma once
 // The coach of a very important guest.
 
+#include "engine/object/easing.h"
 #include "engine/object/event.h"
 #include "engine/ui/touch_area.h"
 #include "engine/ui/tween.h"
-#include "game/uikit/motions/easing.h"
 #include "state/cafe/point.h"
 
 namespace game {

@@ -9,7 +9,7 @@
 #include "game/frame/cafe_event_controller.h"
 #include "game/frame/help_page.h"
 #include "game/sound/cue_sound_manager.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 #include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
 
@@ -34,12 +34,10 @@ class CustomerPopupView : public Component {
     Label_->SetMarkup(false);
     Label_->SetText(order->customer_name);
     CharacterTexture_->CreateTexture(CharacterLook::Customer(order->type, order->character_id));
-    Object* panel = Panel_.get();
-    const auto play = Actions::Sequence::Create(
-        {Actions::Scale::Create(panel, 1, {}, {0.7f, 0.7f, 0.7f}, Easing::ElasticOut),
-         Actions::Wait::Create(1),
-         Actions::MoveLocalPlus::Create(panel, 0.3f, {-1000, 0, 0}, Easing::SineIn)});
-    while (play->Apply(TheClock().Delta()) < 0) co_await NextFrame();
+    Panel_->SetScale({});
+    co_await Motion(1, ScaleTo(*Panel_, {0.7f, 0.7f, 0.7f}, ease::ElasticOut));
+    co_await Seconds(1);
+    co_await Motion(0.3f, MoveTo(*Panel_, Panel_->position() - Vec3{1000, 0}, ease::SineIn));
   }
 
  private:

@@ -13,7 +13,7 @@
 #include "game/cooking/start_cooking.h"
 #include "game/cooking/ui_dish_need_food_item_parts.h"
 #include "game/sound/cue_sound_manager.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 #include "state/cards/special_efficacy.h"
 #include "state/cooking/dish_data.h"
 #include "state/cooking/food_info.h"
@@ -113,10 +113,7 @@ void CookDetailController::OnSkillLevelPress() {
     share = grade.Progress();
   }
   ObjectSkillInfo_->SetActive(true);
-  Actions::Util::RunAsCoroutine(
-      this, Actions::CustomInterpolate::Create(0.2f, Guard(this, [this, share](float way) {
-                                                 SliderNextLevelProgress_->SetValue(way * share);
-                                               })));
+  Start(Motion(0.2f, [this, share](float way) { SliderNextLevelProgress_->SetValue(way * share); }));
 }
 
 }  // namespace game

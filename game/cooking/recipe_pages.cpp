@@ -1,13 +1,11 @@
 #include "game/cooking/recipe_pages.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
 #include "game/cooking/ui_recipe_item.h"
 #include "game/uikit/input_manager.h"
 #include "game/uikit/lists/fill_grid.h"
-#include "game/uikit/lists/ui_scroll_pager.h"
+#include "game/uikit/lists/pager.h"
 #include "state/cooking/dish_data.h"
 
 namespace game {
@@ -17,14 +15,12 @@ COMPONENT(RecipePages)
 Routine RecipePages::Show(Dishes dishes) {
   const ButtonsHeld held;
   while (!Grid_->object().children().empty()) Grid_->object().children().front()->DestroyNow();
-  co_await NextFrame();  // in a new window, the pager stands only then
-  Pager_->ChangePage(0, false);
+  Pager_->JumpTo(0);
   co_await FillGrid(Grid_, dishes.size(), [&](size_t i) {
     UIRecipeItem::Create(Grid_->object(), dishes[i]).did_tap =
         Guard(this, [this](UIRecipeItem& tapped) { did_tap(tapped); });
   });
-  Pager_->RefreshMaxPage();
-  OnPageChanged();
+  Pager_->Refresh();
 }
 
 void RecipePages::Arrange(const Dishes& dishes) {
@@ -48,22 +44,7 @@ UIRecipeItem* RecipePages::First() const {
 }
 
 void RecipePages::TurnTo(const UIRecipeItem& cell) {
-  Pager_->ChangePage(Pager_->PageOf(cell.object().Index()), true);
-}
-
-void RecipePages::OnPageBack() {
-  if (Pager_->Page() > 1) Pager_->SetPage(Pager_->Page() - 1);
-}
-
-void RecipePages::OnPageNext() {
-  if (Pager_->Page() < Pager_->MaxPage()) Pager_->SetPage(Pager_->Page() + 1);
-}
-
-void RecipePages::OnPageChanged() {
-  const int page = Pager_->Page(), last = Pager_->MaxPage();
-  LabelPage_->SetText(fmt::format("{}/{}", page, last));
-  if (ArrowBack_) ArrowBack_->SetActive(page > 1);
-  if (ArrowNext_) ArrowNext_->SetActive(page < last);
+  Pager_->TurnTo(Pager_->PageOf(cell.object().Index()));
 }
 
 }  // namespace game

@@ -3,7 +3,6 @@
 
 #include <memory>
 
-#include "engine/draw/label.h"
 #include "engine/object/description.h"
 #include "engine/routine/routine.h"
 #include "engine/ui/grid.h"
@@ -17,10 +16,10 @@ struct Dish;
 namespace game {
 
 class DishData;
+class Pager;
 class UIRecipeItem;
-class UIScrollPager;
 
-// The cells of a list of dishes, and the arrows that turn its pages.
+// The cells of a list of dishes.
 class RecipePages : public Component {
  public:
   using Dishes = std::vector<std::shared_ptr<DishData>>;
@@ -40,15 +39,9 @@ class RecipePages : public Component {
 
   std::function<void(UIRecipeItem&)> did_tap;
 
-  HANDLER(OnPageBack);
-  HANDLER(OnPageNext);
-  HANDLER(OnPageChanged);
-
  private:
-  FIELDS(Ref<UIScrollPager>, Pager_);
+  FIELDS(Ref<Pager>, Pager_);
   FIELDS(Ref<Grid>, Grid_);
-  FIELDS(Ref<Label>, LabelPage_);
-  Ref<Object> ArrowBack_, ArrowNext_;  // hidden where there is no page behind them
 };
 
 }  // namespace game

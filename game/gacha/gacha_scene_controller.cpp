@@ -75,9 +75,7 @@ void GachaSceneController::Begin(Routine deed) {
 }
 
 Routine GachaSceneController::Finish(Routine deed) {
-  View_->ScrollableSigns().Disable();
   co_await std::move(deed);
-  View_->ScrollableSigns().Enable();
 }
 
 Routine GachaSceneController::ShowOdds(std::vector<GachaInfo> draws) {

@@ -31,26 +31,19 @@ void GachaScrollBanner::MakePages(Atlas& pictures) {
   }
   if (count < 2) return;
   PartOf<Grid>(object()).Reposition();
-  Center_->changed.Add(Guard(this, [this](Ref<Object> page) { ShowPage(static_cast<int>(page->Index())); }));
+  Pager_->Refresh();
+  Pager_->did_turn = [this](int) { turning_.Set(kPageTime); };
   ScrollView_->SetEnabled(true);
   ArrowPanel_->SetActive(true);
-  ShowPage(0);
+  turning_.Set(kPageTime);
 }
 
 void GachaScrollBanner::OnFrame(float) {
-  if (turning_.Tick()) SetPage(page_ + 1);
+  if (turning_.Tick()) OnClickNext();
 }
 
-void GachaScrollBanner::SetPage(int page) {
-  const auto& pages = object().children();
-  const int count = static_cast<int>(pages.size());
-  Center_->CenterOn(*pages[static_cast<size_t>((page + count) % count)]);
-}
-
-void GachaScrollBanner::ShowPage(int page) {
-  page_ = page;
-  turning_.Set(kPageTime);
-  PageNumLabel_->SetText(fmt::format("{}/{}", page + 1, object().children().size()));
+void GachaScrollBanner::TurnBy(int step) {
+  Pager_->TurnTo((Pager_->page() + step + Pager_->PageCount()) % Pager_->PageCount());
 }
 
 }  // namespace game

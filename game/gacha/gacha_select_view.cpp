@@ -51,7 +51,6 @@ void GachaSelectView::ShowTab(GachaTypeFlag tab) {
   UnderOne_->SetActive(count == 1 && !is_tutorial);
   Grid_->Reposition();
   ScrollView_->Reset();
-  ScrollableSigns_->Init(count);
 }
 
 int GachaSelectView::MakeBanners() {

@@ -4,7 +4,6 @@
 #include "engine/object/description.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/scroll.h"
-#include "game/uikit/lists/scrollable_sign_controller.h"
 #include "state/gacha/gacha_info.h"
 
 namespace game {
@@ -23,7 +22,6 @@ class GachaSelectView : public Component {
   void Refresh() { ShowTab(tab_); }
 
   Object& MainPanel() const { return *MainPanel_; }
-  ScrollableSignController& ScrollableSigns() const { return *ScrollableSigns_; }
 
  private:
   void ShowTab(GachaTypeFlag tab);
@@ -35,7 +33,6 @@ class GachaSelectView : public Component {
   FIELDS(std::vector<Ref<Sprite>>, TabButtons_);
   FIELDS(Ref<Grid>, TabGrid_, Grid_);
   FIELDS(Ref<Scroll>, ScrollView_);
-  FIELDS(Ref<ScrollableSignController>, ScrollableSigns_);
   GachaTypeFlag tab_ = GachaTypeFlag::LimitedTime;
 };
 

@@ -7,7 +7,7 @@
 #include "game/gacha/screens.h"
 #include "game/story/adventure_creator.h"
 #include "game/uikit/dialogs/answers.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 #include "state/player/game_data_info.h"
 #include "state/story/gacha.h"
 #include "state/tables/master.h"
@@ -63,12 +63,8 @@ Routine GachaStagingController::ShowPrize(GachaPrize prize) {
   if (is_skipped_) co_return;
 
   AudioManager_->PlaySe(GachaAudioController::Se::Open);
-  const auto grow = Actions::CustomInterpolate::Create(1, [&](float share) {
-    const float size = small + (large - small) * share;
-    picture->SetScale({size, size, 1});
-    picture->SetAlpha(share);
-  });
-  while (grow->Apply(TheClock().Delta()) < 0) co_await NextFrame();
+  picture->SetAlpha(0);
+  co_await Motion(1, ScaleTo(*picture, {large, large, 1}), FadeTo(*picture, 1));
 
   if (TutorialManager::Util::IsExecuting()) {
     if (prize.item.IsClerk() && co_await AskToReadEpisode())

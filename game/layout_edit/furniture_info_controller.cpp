@@ -5,7 +5,6 @@
 #include "engine/draw/atlas.h"
 #include "engine/draw/label.h"
 #include "game/assets/bundle_picture.h"
-#include "game/frame/coroutine.h"
 #include "game/layout_edit/screens.h"
 #include "game/uikit/rarity_star.h"
 #include "state/cafe/furniture_data.h"
@@ -64,8 +63,10 @@ COMPONENT(FurnitureInfoController)
 class FurnitureSetUnableController : public WindowFor<ShowNoRoom> {
  public:
   void Show(ShowNoRoom) override {
-    constexpr float kReadSeconds = 0.2f;
-    on_opened = Guard(this, [this] { WaitFunc(*this, kReadSeconds, [this] { Close({}); }); });
+    Start([this]() -> Routine {
+      co_await Seconds(0.4f);  // 0.2 of them it opens
+      Close({});
+    });
   }
 };
 COMPONENT(FurnitureSetUnableController)

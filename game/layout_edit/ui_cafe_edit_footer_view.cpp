@@ -120,14 +120,14 @@ void UICafeEditFooterView::Init(UICafeEditFurnitureModel& model) {
 void UICafeEditFooterView::OnSelectMainTab(FurnitureMainTab tab) {
   TutorialManager::Util::SetStopper(false);
   model_->main_tab = tab;
-  Pager_->ChangePage(0, false);
+  Pager_->JumpTo(0);
   ShowTabs();
   UpdateList();
 }
 
 void UICafeEditFooterView::SelectSubTab(bool is_new, FurnitureCategory kind) {
   model_->SelectSubTab(is_new, kind);
-  Pager_->ChangePage(0, false);
+  Pager_->JumpTo(0);
   ShowTabs();
   UpdateList();
 }
@@ -153,12 +153,12 @@ void UICafeEditFooterView::ShowTabs() {
 }
 
 void UICafeEditFooterView::UpdateList() {
-  const int page = Pager_->Page() - 1;
+  const int page = Pager_->page();
   list_ = model_->GetFurnitureList();
   Empty_->SetActive(list_.empty());
   const int pages = (static_cast<int>(list_.size()) + kOnAPage - 1) / kOnAPage;
-  Pager_->Init(pages, [this](int page) -> Object& { return CreatePanelOnePage(page); });
-  if (page > 0 && pages > 0) Pager_->ChangePage(std::min(page, pages - 1), false);
+  Pager_->Show(pages, [this](int page) -> Object& { return CreatePanelOnePage(page); });
+  Pager_->JumpTo(page);
 }
 
 Object& UICafeEditFooterView::CreatePanelOnePage(int page) {
@@ -207,13 +207,6 @@ void UICafeEditFooterView::OnMoveStrip(bool is_to_end) {
   const float way = (is_to_end ? 1 : 0) - SubPanel_->Value();
   const float hidden = SubPanel_->Content().width - SubPanel_->Window().width;
   SubPanel_->SpringTo(SubPanel_->object().position().xy() - Vec2{way * hidden, 0});
-}
-
-// The arrows say where the strip goes on.
-void UICafeEditFooterView::OnFrame(float) {
-  if (!SubPanel_) return;
-  SubIconBack_->SetActive(SubPanel_->Value() > 0.02f);
-  SubIconNext_->SetActive(SubPanel_->Value() < 0.98f);
 }
 
 }  // namespace game

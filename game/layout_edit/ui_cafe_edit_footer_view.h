@@ -4,7 +4,7 @@
 #include "engine/draw/label.h"
 #include "engine/object/event.h"
 #include "engine/ui/scroll.h"
-#include "game/uikit/lists/ui_scroll_pager.h"
+#include "game/uikit/lists/pager.h"
 #include "state/cafe/ui_cafe_edit_furniture_model.h"
 
 namespace game {
@@ -34,19 +34,17 @@ class UICafeEditFooterView : public Component {
   // The strip of kinds, to its end or back.
   HANDLER(OnMoveStrip, bool is_to_end);
 
-  void OnFrame(float delta) override;
-
  private:
   Object& CreatePanelOnePage(int page);
   void ShowTabs();
   void ChooseKind(CafeDefine::FurnitureCategory kind);
 
   FIELDS(std::vector<Ref<UICafeEditFooterMainTab>>, MainTabs_);  // by FurnitureMainTab
-  FIELDS(Ref<Object>, SubTabRoot_, SubIconNext_, SubIconBack_, TouchBlock_, Empty_);
+  FIELDS(Ref<Object>, SubTabRoot_, TouchBlock_, Empty_);
   FIELDS(Ref<Scroll>, SubPanel_);
   FIELDS(Ref<Object>, HowToPlace_, HowToExchange_, RoomInfo_);
   FIELDS(Ref<Label>, LabelLimitTime_);
-  FIELDS(Ref<UIScrollSplitPager>, Pager_);
+  FIELDS(Ref<game::Pager>, Pager_);
 
   UICafeEditFurnitureModel* model_ = nullptr;
   std::vector<FurnitureShopData> list_;

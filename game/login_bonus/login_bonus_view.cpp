@@ -103,9 +103,20 @@ void LoginBonusView::SetCharacter(uint64_t character_id) {
 
 // --- step by step ---
 
-Routine LoginBonusView::Play(Actions::ActionPtr motion) {
+Routine LoginBonusView::UntilTap(Routine motion) {
   is_tapped_ = false;
-  while (!is_tapped_ && motion->Apply(TheClock().Delta()) < 0) co_await NextFrame();
+  RoutineHandle playing = Start(std::move(motion));
+  co_await Until([&] { return is_tapped_ || !playing.IsRunning(); });
+  playing.Stop();
+}
+
+Routine LoginBonusView::Press(Object& stamp) {
+  const Vec3 size = stamp.scale();
+  co_await Seconds(1);
+  stamp.SetScale(size * 2);
+  co_await Motion(0.3f, ScaleTo(stamp, size), FadeTo(stamp, 1));
+  stamp.SetScale(size * 1.05f);
+  co_await Motion(0.2f, ScaleTo(stamp, size));
 }
 
 Routine LoginBonusView::ShowStampToday(int day) {
@@ -113,14 +124,9 @@ Routine LoginBonusView::ShowStampToday(int day) {
   Object& stamp = days_[static_cast<size_t>(day - 1)]->stamp();
   const Ref<Object> shown = stamp;
   const Vec3 size = stamp.scale();
-  const auto appear = [shown](float share) { shown->SetAlpha(share); };
   stamp.SetAlpha(0);
   stamp.SetActive(true);
-  co_await Play(
-      Actions::Sequence::Create({Actions::Wait::Create(1),
-                                 Actions::Spawn::Create({Actions::Scale::Create(&stamp, 0.3f, size * 2, size),
-                                                         Actions::CustomInterpolate::Create(0.3f, appear)}),
-                                 Actions::Scale::Create(&stamp, 0.2f, size * 1.05f, size)}));
+  co_await UntilTap(Press(stamp));
   shown->SetAlpha(1);
   shown->SetScale(size);
 }
@@ -129,8 +135,10 @@ Routine LoginBonusView::ShowItemPopup(wire::Reward reward) {
   ShowItem(reward);
   ItemWindow_->SetScale({0, 0, 1});
   ItemWindow_->SetActive(true);
-  co_await Play(Actions::Sequence::Create(
-      {Actions::Wait::Create(0.5f), Actions::Scale::Create(ItemWindow_.get(), 0.5f, {0, 0, 1}, {1, 1, 1})}));
+  co_await UntilTap([](Object& window) -> Routine {
+    co_await Seconds(0.5f);
+    co_await Motion(0.5f, ScaleTo(window, {1, 1, 1}));
+  }(*ItemWindow_));
   ItemWindow_->SetScale({1, 1, 1});
 }
 

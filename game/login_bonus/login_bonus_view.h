@@ -7,7 +7,7 @@
 #include "engine/ui/grid.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/assets/ui_texture_asset_bundle.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 #include "wire/structures/master_rewards.h"
 
 namespace game {
@@ -42,7 +42,9 @@ class LoginBonusView : public Component {
 
  private:
   void Cover();
-  Routine Play(Actions::ActionPtr motion);
+  // Plays what takes time; a tap ends it.
+  Routine UntilTap(Routine motion);
+  Routine Press(Object& stamp);
 
   Ref<UISpriteAssetBundle> BackgroundSprite_, NextItemSprite_, FaceSprite_;
   Ref<Grid> ItemsGridPanel_, OneRowGrid_, TwoRowGrid1_, TwoRowGrid2_;

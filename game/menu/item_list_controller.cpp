@@ -80,7 +80,7 @@ api::Outcome SendUse(const wire::ItemCafe& item) {
 // The café shows what works there only when the player has read this and seen the cheer.
 Routine TellOfUse(ListedItem item) {
   co_await Closed(UIDialogYes::Create(kMessage, item.name + "を使用しました。"));
-  if (EffectOf(item) == CafeEffectable::Uptension) co_await Called(PlayUptensionEffect);
+  if (EffectOf(item) == CafeEffectable::Uptension) co_await PlayUptensionEffect();
   UserInfo::Buff::State& state = Buff().state;
   if (state == UserInfo::Buff::State::WaitPopupClose) state = UserInfo::Buff::State::WaitAppear;
 }

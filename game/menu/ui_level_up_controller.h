@@ -35,8 +35,7 @@ class UILevelUpController : public Component {
   Ref<Animator> Animator_;
   std::vector<Ref<Particles>> Particles_;
   Ref<Label> LabelLevel_;
-  Ref<UILevelUpDialog> LogView_;
-  Ref<UILevelUpNewMenuView> NewMenuView_;
+  Ref<UILevelUpDialog> LogView_, NewMenuView_;
 };
 
 }  // namespace game

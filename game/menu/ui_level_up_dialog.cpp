@@ -27,23 +27,4 @@ void UILevelUpDialog::OnClose() {
                     }));
 }
 
-// --- dishes ---
-
-void UILevelUpNewMenuView::Describe(Description& d) {
-  UILevelUpDialog::Describe(d);
-  d.Fields<&UILevelUpNewMenuView::GridPanel_, &UILevelUpNewMenuView::ObjectArrowLeft_,
-           &UILevelUpNewMenuView::ObjectArrowRight_>();
-}
-COMPONENT(UILevelUpNewMenuView)
-
-void UILevelUpNewMenuView::OnFrame(float) {
-  constexpr size_t kInView = 3;
-  const size_t dishes = list().children().size();
-  if (dishes <= kInView) return;
-  // Half a dish out of sight is enough.
-  const float width = Grid_->cell().x, gone = 5 - GridPanel_->object().position().x;
-  ObjectArrowLeft_->SetActive(gone > width / 2);
-  ObjectArrowRight_->SetActive(gone < width * static_cast<float>(dishes - kInView) - 32 - width / 2);
-}
-
 }  // namespace game

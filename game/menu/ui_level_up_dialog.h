@@ -24,15 +24,4 @@ class UILevelUpDialog : public Component {
   std::function<void()> did_close_;
 };
 
-// The new dishes, side by side. Arrows show where more of them are.
-class UILevelUpNewMenuView : public UILevelUpDialog {
- public:
-  static void Describe(Description& d);
-  void OnFrame(float delta) override;
-
- private:
-  Ref<Scroll> GridPanel_;
-  Ref<Object> ObjectArrowLeft_, ObjectArrowRight_;
-};
-
 }  // namespace game

@@ -1,7 +1,7 @@
 #include "game/menu/ui_main_menu_footer_button.h"
 
 #include "engine/object/description.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 
 namespace game {
 
@@ -13,23 +13,26 @@ void UIMainMenuFooterButton::Describe(Description& d) {
 COMPONENT(UIMainMenuFooterButton)
 
 void UIMainMenuFooterButton::Init(Rest rest, std::function<void()> did_tap) {
-  constexpr float kBelowTheScreen = -185;
   rest_ = rest;
   did_tap_ = std::move(did_tap);
   place_ = object().position();
-  object().SetPosition({place_.x, kBelowTheScreen, place_.z});
   SetNoticeBadge(false);
   GoToRest();
+}
+
+void UIMainMenuFooterButton::Sink() {
+  constexpr float kBelowTheScreen = -185;
+  object().SetPosition({place_.x, kBelowTheScreen, place_.z});
 }
 
 void UIMainMenuFooterButton::Rise() {
   constexpr float kOvershoot = 34, kSeconds = 0.1f;
   has_risen_ = true;
   const Vec3 top{place_.x, place_.y + kOvershoot, place_.z};
-  Actions::Util::RunAsCoroutine(
-      this, Actions::Sequence::Create(
-                {Actions::MoveLocal::Create(&object(), kSeconds, object().position(), top, Easing::QuadIn),
-                 Actions::MoveLocal::Create(&object(), kSeconds, top, place_, Easing::QuadIn)}));
+  Start([this, top]() -> Routine {
+    co_await Motion(kSeconds, MoveTo(object(), top, ease::QuadIn));
+    co_await Motion(kSeconds, MoveTo(object(), place_, ease::QuadIn));
+  });
 }
 
 void UIMainMenuFooterButton::OnDisable() {

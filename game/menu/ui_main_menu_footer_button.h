@@ -15,8 +15,9 @@ class UIMainMenuFooterButton : public Component {
 
   static void Describe(Description& d);
 
-  // Puts it below the screen, where it stays until it rises.
   void Init(Rest rest, std::function<void()> did_tap);
+  // Puts it below the screen, where it stays until it rises.
+  void Sink();
   // Comes up with a little overshoot.
   void Rise();
 

@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "engine/object/description.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 
 namespace game {
 
@@ -18,21 +18,19 @@ void UIMainMenuHeaderNextLevel::Open(int now_exp, int max_exp) {
   LabelNext_->SetText(fmt::format("次のレベルまであと {}", max_exp - now_exp));
   // At the highest level there is nothing to fill.
   const float share = max_exp > 0 ? static_cast<float>(now_exp) / static_cast<float>(max_exp) : 1;
-  Play(max_exp > 0 ? 0.3f : 0, [this, share](float passed) { SliderLevelBar_->SetValue(share * passed); });
-  Play(0.2f, [this](float passed) { object().SetAlpha(passed); });
+  object().SetAlpha(0);
+  Start(Motion(max_exp > 0 ? 0.3f : 0,
+               [this, share](float passed) { SliderLevelBar_->SetValue(share * passed); }));
+  Start(Motion(0.2f, FadeTo(object(), 1)));
 }
 
 void UIMainMenuHeaderNextLevel::Close() {
   if (!object().IsActive()) return;
   StopRoutines();
-  Play(0.2f, [this](float passed) {
-    object().SetAlpha(1 - passed);
-    if (passed == 1) object().SetActive(false);
+  Start([this]() -> Routine {
+    co_await Motion(0.2f, FadeTo(object(), 0));
+    object().SetActive(false);
   });
-}
-
-void UIMainMenuHeaderNextLevel::Play(float seconds, std::function<void(float)> show) {
-  Actions::Util::RunAsCoroutine(this, Actions::CustomInterpolate::Create(seconds, std::move(show)));
 }
 
 }  // namespace game

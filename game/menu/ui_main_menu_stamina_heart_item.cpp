@@ -1,11 +1,9 @@
 #include "game/menu/ui_main_menu_stamina_heart_item.h"
 
 #include "engine/object/description.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 
 namespace game {
-
-using namespace Actions;
 
 void UIMainMenuStaminaHeartItem::Describe(Description& d) {
   d.Fields<&UIMainMenuStaminaHeartItem::HeartSprite_, &UIMainMenuStaminaHeartItem::UseEffectParentObject_,
@@ -24,23 +22,24 @@ void UIMainMenuStaminaHeartItem::Show(bool on) {
 void UIMainMenuStaminaHeartItem::ComeBack(float delay) {
   Show(true);
   object().SetAlpha(0);
-  const auto show = [this](float share) { object().SetAlpha(share); };
-  Util::RunAsCoroutine(this, Sequence::Create({Wait::Create(delay), CustomInterpolate::Create(0.5f, show)}));
+  Start([this, delay]() -> Routine {
+    co_await Seconds(delay);
+    co_await Motion(0.5f, FadeTo(object(), 1));
+  });
 }
 
 void UIMainMenuStaminaHeartItem::Burn() {
   Show(true);
   HeartSprite_->object().SetActive(false);
   UseEffectParentObject_->SetActive(true);
-  Object* flame = EffectObject_.get();
-  flame->SetAlpha(1);
-  const auto fade = [this](float share) { EffectObject_->SetAlpha(1 - share); };
-  Util::RunAsCoroutine(
-      this, Sequence::Create(
-                {Scale::Create(flame, 0.6f, {1, 1, 1}, {2, 2, 1}, Easing::SineInOut), Wait::Create(0.2f),
-                 Spawn::Create({Scale::Create(flame, 0.8f, {2, 2, 1}, {3, 3, 1}, Easing::CubicOut),
-                                Sequence::Create({Wait::Create(0.1f), CustomInterpolate::Create(1, fade)})}),
-                 Func::Create([this] { Show(false); })}));
+  Start([this, &flame = *EffectObject_]() -> Routine {
+    flame.SetAlpha(1);
+    flame.SetScale({1, 1, 1});
+    co_await Motion(0.6f, ScaleTo(flame, {2, 2, 1}, ease::SineInOut));
+    co_await Seconds(0.2f);
+    co_await Motion(1, ScaleTo(flame, {3, 3, 1}, ease::CubicOut), FadeTo(flame, 0));
+    Show(false);
+  });
 }
 
 }  // namespace game

@@ -1,13 +1,14 @@
 #pragma once
 // The window with the player's missions.
 
-#include <array>
 #include <map>
 
 #include "game/uikit/dialogs/ui_dialog_base.h"
 #include "state/missions/mission_data.h"
 
 namespace game {
+
+class TabCarousel;
 
 // Four pages, of which a carousel of three buttons shows one: the beginner's notebook or, once it is full,
 // the day's missions; those of a festival while one runs; and the titles. It only shows: the server counts,
@@ -25,18 +26,14 @@ class UIMissionController : public UIDialogBase<UIDialogViewBase> {
   void OnClose() { Close({}); }
 
  private:
-  enum ButtonPos { Left = 0, Center = 1, Right = 2 };
-
   void ShowPage(MissionType type);
-  // The button comes to the middle, and the others follow it round.
-  Routine Turn(ButtonPos from);
 
   std::vector<Ref<Object>> ObjectButton_;  // by MissionType
-  Ref<Object> ObjectMissionPanel_, ObjectArrow_;
-  std::array<Ref<Object>, 3> at_;  // the buttons on the carousel, by ButtonPos
+  Ref<TabCarousel> Tabs_;
+  Ref<Object> ObjectMissionPanel_;
+  MissionType type_ = MissionType::Beginner;
   std::map<Mission, MissionData> missions_;
   GoTo go_;
-  RoutineHandle turning_;
 };
 
 }  // namespace game

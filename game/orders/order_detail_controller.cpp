@@ -7,7 +7,6 @@
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/cooking/screens.h"
 #include "game/figures/ui_part_animation_texture.h"
-#include "game/frame/coroutine.h"
 #include "game/frame/help_page.h"
 #include "game/orders/order_detail_delivery_view.h"
 #include "game/orders/order_detail_reward_effect.h"
@@ -89,7 +88,9 @@ Routine OrderDetailController::Show(ShowOrder what) {
   }
   ShowCustomer();
   ShowRewards();
-  UpdatePerSecond(*this, 1, [this] { ShowTime(); });
+  Start([this]() -> Routine {
+    for (;; co_await Seconds(1)) ShowTime();
+  });
   co_return;
 }
 

@@ -46,7 +46,7 @@ Routine OrderDetailRewardEffect::Show(OrderRewardData reward) {
   BookUpTo(Done);
   ObjectExpEffect_->SetActive(false);
   ObjectCoinEffect_->SetActive(false);
-  if (reward.is_uptension) co_await Called(PlayUptensionEffect);
+  if (reward.is_uptension) co_await PlayUptensionEffect();
 }
 
 Routine OrderDetailRewardEffect::CountUp() {

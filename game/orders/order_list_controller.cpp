@@ -9,17 +9,16 @@
 #include "engine/draw/label.h"
 #include "engine/draw/sprite.h"
 #include "engine/ui/grid.h"
+#include "engine/ui/scroll.h"
 #include "game/api/customer_api.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/cooking/screens.h"
 #include "game/figures/ui_part_animation_texture.h"
-#include "game/frame/coroutine.h"
 #include "game/menu/leaving.h"
 #include "game/orders/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/lists/fill_grid.h"
-#include "game/uikit/lists/ui_scroll_view_ex.h"
-#include "game/uikit/lists/ui_tab_switcher.h"
+#include "game/uikit/lists/tab_carousel.h"
 #include "state/cafe/cafe_info.h"
 #include "state/common/countdown.h"
 #include "state/friends/friend_info.h"
@@ -91,9 +90,11 @@ void UIOrderListItem::Show(OrderMode tab, StepOrderPtr order) {
 // The list switches off what lies outside it, and with it the clock.
 void UIOrderListItem::OnEnable() {
   if (!order_) return;
-  UpdatePerSecond(*this, 1, [this] {
-    ObjectFriendTime_->IsActiveItself() ? ShowTime(*LabelTimeF_, *TextTimeF_)
-                                        : ShowTime(*LabelTime_, *TextTime_);
+  Start([this]() -> Routine {
+    for (;; co_await Seconds(1)) {
+      ObjectFriendTime_->IsActiveItself() ? ShowTime(*LabelTimeF_, *TextTimeF_)
+                                          : ShowTime(*LabelTime_, *TextTime_);
+    }
   });
 }
 
@@ -143,10 +144,10 @@ class OrderListController : public PageFor<ShowOrders> {
   Routine Decline(StepOrderPtr order);
 
   FIELDS(Ref<Grid>, Grid_);
-  FIELDS(Ref<UIScrollViewEx>, ScrollView_);
+  FIELDS(Ref<Scroll>, ScrollView_);
   FIELDS(Ref<Label>, LabelEmptyOrder_);
   FIELDS(Ref<Object>, ObjectEmpty_, ButtonCook_, ButtonVisit_);
-  FIELDS(Ref<UITabSwitcher>, Switcher_);
+  FIELDS(Ref<TabCarousel>, Tabs_);
 
   OrderMode tab_ = OrderMode::MyOrder;
   RoutineHandle list_, work_;
@@ -177,8 +178,7 @@ std::vector<StepOrderPtr> OrdersOf(OrderMode tab) {
 
 Routine OrderListController::Show(ShowOrders what) {
   tab_ = what.tab;
-  Switcher_->Init();
-  Switcher_->SetInitButtonPos(static_cast<size_t>(tab_));
+  Tabs_->Show(static_cast<size_t>(tab_));
   return ShowList();
 }
 
@@ -186,7 +186,7 @@ Routine OrderListController::Show(ShowOrders what) {
 void OrderListController::ShowTab(OrderMode tab) {
   tab_ = tab;
   manager_->Remember(ShowOrders{tab});
-  Switcher_->SetAnimationButton(static_cast<size_t>(tab));
+  Tabs_->TurnTo(static_cast<size_t>(tab));
   list_.Stop();
   list_ = Start(ShowList());
 }

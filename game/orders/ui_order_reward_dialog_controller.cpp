@@ -33,15 +33,6 @@ class UIOrderRewardDialogController : public WindowFor<ShowStepRewards> {
 
   HANDLER(OnClickYes) { Close(nullptr); }
 
-  void OnFrame(float) override {
-    constexpr int kSeen = 3;
-    const int more = static_cast<int>(Grid_->object().children().size()) - kSeen;
-    // In rewards that have left the window.
-    const float place = more > 0 ? Scroll_->Value() * static_cast<float>(more) : 0;
-    ObjectArrowLeft_->SetActive(place > 0.5f);
-    ObjectArrowRight_->SetActive(place < static_cast<float>(more) - 0.5f);
-  }
-
  private:
   void AddRewards(const MultiStepOrderDataBase& order, CafeDefine::OrderRewardType type,
                   std::string_view ground) {
@@ -58,8 +49,6 @@ class UIOrderRewardDialogController : public WindowFor<ShowStepRewards> {
   }
 
   FIELDS(Ref<Grid>, Grid_);
-  FIELDS(Ref<Scroll>, Scroll_);
-  FIELDS(Ref<Object>, ObjectArrowLeft_, ObjectArrowRight_);  // there is more on that side
   FIELDS(Ref<Label>, LabelText_);
 };
 COMPONENT(UIOrderRewardDialogController)

@@ -14,7 +14,7 @@
 #include "game/orders/order_detail_reward_effect.h"
 #include "game/orders/screens.h"
 #include "game/uikit/input_manager.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 #include "state/cafe/cafe_info.h"
 #include "state/common/countdown.h"
 #include "state/common/server_time.h"
@@ -102,13 +102,9 @@ void UITakeoutOrderItem::OnFrame(float) {
 // Closes and opens with its new contents.
 Routine UITakeoutOrderItem::Turn() {
   is_turning_ = true;
-  const auto scale = [this](float time, Vec3 to, auto ease) -> Routine {
-    const auto action = Actions::Scale::Create(&object(), time, {}, to, ease);
-    while (action->Apply(TheClock().Delta()) < 0) co_await NextFrame();
-  };
-  co_await scale(0.2f, {0, 0, 0}, Easing::SineIn);
+  co_await Motion(0.2f, ScaleTo(object(), {}, ease::SineIn));
   Show();
-  co_await scale(0.4f, {1, 1, 1}, Easing::SineOut);
+  co_await Motion(0.4f, ScaleTo(object(), {1, 1, 1}, ease::SineOut));
   is_turning_ = false;
 }
 

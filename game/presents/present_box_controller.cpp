@@ -12,6 +12,7 @@
 #include "game/presents/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/lists/fill_grid.h"
+#include "game/uikit/lists/page_number.h"
 #include "state/common/server_time.h"
 #include "state/missions/item_data.h"
 #include "state/player/game_data_info.h"
@@ -89,8 +90,8 @@ class PresentBoxController : public WindowFor<ShowPresents> {
     }));
   }
 
-  HANDLER(OnPageBack) { TurnTo(page_ - 1); }
-  HANDLER(OnPageForward) { TurnTo(page_ + 1); }
+  HANDLER(OnBack) { TurnTo(page_ - 1); }
+  HANDLER(OnNext) { TurnTo(page_ + 1); }
   HANDLER(OnReceiveAll) { Receive(ReceiveAll()); }
   HANDLER(OnClose) {
     if (!receiving_.IsRunning()) Close({});
@@ -109,10 +110,9 @@ class PresentBoxController : public WindowFor<ShowPresents> {
   Routine TellWhatBecameOf(Presents asked, RewardApi::Received received, OwnedOnce owned);
 
   FIELDS(Ref<Scroll>, ScrollView_);
-  FIELDS(Ref<Object>, ObjectScrollBar_, ObjectAllButtonOn_, ObjectAllButtonOff_, ObjectAllReceived_,
-         ObjectBackButton_, ObjectNextButton_);
+  FIELDS(Ref<Object>, ObjectScrollBar_, ObjectAllButtonOn_, ObjectAllButtonOff_, ObjectAllReceived_);
   FIELDS(Ref<Grid>, GridRoot_);
-  FIELDS(Ref<Label>, LabelPage_);
+  FIELDS(Ref<PageNumber>, Number_);
   int page_ = 0;
   RoutineHandle receiving_, filling_;
   std::shared_ptr<void> hears_;
@@ -149,9 +149,7 @@ void PresentBoxController::ShowPage() {
   ObjectAllButtonOn_->SetActive(!presents.empty());
   ObjectAllButtonOff_->SetActive(presents.empty());
   ObjectAllReceived_->SetActive(presents.empty());
-  LabelPage_->SetText(fmt::format("{}/{}", page_ + 1, PageCount()));
-  ObjectBackButton_->SetActive(PageCount() > 1);
-  ObjectNextButton_->SetActive(PageCount() > 1);
+  Number_->Show(page_, PageCount());
 }
 
 // --- receiving ---
@@ -163,7 +161,8 @@ Routine PresentBoxController::ReceiveOne(wire::UserPresentbox present) {
 }
 
 Routine PresentBoxController::ReceiveAll() {
-  if (!co_await game::Answer(UIDialogYesNo::Open("一括受け取りを行いますか？", false).SetCheckBox(false, false)))
+  if (!co_await game::Answer(
+          UIDialogYesNo::Open("一括受け取りを行いますか？", false).SetCheckBox(false, false)))
     co_return;
   const Presents asked = Box().PresentArray();
   const OwnedOnce owned = OwnedOnce::Now();

@@ -34,7 +34,7 @@ Routine PuzzleClerkSelectController::Show(wire::Id<wire::Card>) {
   co_await Cards_->Show(ClerkSelectCardItem::Mode::PuzzleClerkSelect);
   Partners_->when_turned = [this] { return ShowNext(); };
   Partners_->Init(static_cast<int>(cards.size()), Index());
-  Cards_->did_sort = Guard(this, [this] { Partners_->SetIndexCurrent(Index()); });
+  Cards_->did_sort = Guard(this, [this] { Partners_->SetPage(Index()); });
   UpdateCard();
 }
 
@@ -47,12 +47,12 @@ int PuzzleClerkSelectController::Index() const {
 
 void PuzzleClerkSelectController::OnSelect(const CardData& card) {
   selected_ = GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(card.card_id);
-  Partners_->SetIndexCurrent(Index());
+  Partners_->SetPage(Index());
   UpdateCard();
 }
 
 Routine PuzzleClerkSelectController::ShowNext() {
-  OnSelect(Cards_->Cards()[static_cast<size_t>(Partners_->IndexCurrent())]->Card());
+  OnSelect(Cards_->Cards()[static_cast<size_t>(Partners_->page())]->Card());
   co_return;
 }
 

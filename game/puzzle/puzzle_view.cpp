@@ -13,7 +13,7 @@
 #include "game/puzzle/ui_bonus_banner.h"
 #include "game/puzzle/ui_main_food_slot.h"
 #include "game/puzzle/ui_puzzle_view_get_food_counter.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 #include "state/cards/card_data.h"
 #include "state/story/tutorial_manager.h"
 
@@ -115,11 +115,12 @@ void PuzzleView::SetScore() {
 
 void PuzzleView::SetSpecialFoodCount() {
   LabelAddMainFoodCount_->SetText(fmt::format("+ {}", model_->special_get_main_food_count));
-  constexpr Vec3 kLarge{1.35f, 2, 1}, kUsual{1, 1, 1};
-  Object* label = &LabelAddMainFoodCount_->object();
-  Actions::Util::RunAsCoroutine(
-      this, Actions::Sequence::Create({Actions::Scale::Create(label, 0.15f, kUsual, kLarge),
-                                       Actions::Scale::Create(label, 0.15f, kLarge, kUsual)}));
+  static constexpr Vec3 kLarge{1.35f, 2, 1}, kUsual{1, 1, 1};
+  Start([&label = LabelAddMainFoodCount_->object()]() -> Routine {
+    label.SetScale(kUsual);
+    co_await Motion(0.15f, ScaleTo(label, kLarge));
+    co_await Motion(0.15f, ScaleTo(label, kUsual));
+  });
 }
 
 // --- light ---

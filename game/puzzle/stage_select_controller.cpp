@@ -6,7 +6,6 @@
 #include "game/cards/clerk_view_manager.h"
 #include "game/frame/android_input_manager.h"
 #include "game/frame/app_manager.h"
-#include "game/frame/coroutine.h"
 #include "game/frame/ui_dialog_web_view.h"
 #include "game/menu/ui_main_menu_controller.h"
 #include "game/net/analytics_controller.h"
@@ -76,7 +75,10 @@ void StageSelectController::Init(const SceneArguments& param) {
   menu_->SetBackButton(true);
   const auto* is_field_enough = Argument<bool>(param, 1);
   if (is_field_enough && *is_field_enough) return;
-  WaitFunc(*this, 0, [this, stage = *stage] { OpenPopup(stage); });
+  Start([this, stage = *stage]() -> Routine {
+    co_await NextFrame();
+    OpenPopup(stage);
+  });
 }
 
 void StageSelectController::FadeEndComplete() {

@@ -4,7 +4,7 @@
 #include "game/frame/touch_effect_control.h"
 #include "game/sound/audio_manager.h"
 #include "game/sound/volumes.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 
 namespace game {
 
@@ -28,17 +28,16 @@ void UIPuzzlePauseView::Init(std::function<void(bool)> did_end) {
 }
 
 void UIPuzzlePauseView::Slide(bool in, std::function<void()> did_end) {
-  constexpr float kTime = 0.3f;
-  constexpr Vec3 kBelow{0, -780}, kHere;
-  constexpr float kDark = 0.7f;
-  using namespace Actions;
-  Util::RunAsCoroutine(
-      this,
-      Sequence::Create(
-          {Spawn::Create({WidgetAlpha::Create(TextureBackBlack_.get(), kTime, in ? 0 : kDark, in ? kDark : 0),
-                          MoveLocal::Create(ObjectPauseMainView_.get(), kTime, in ? kBelow : kHere,
-                                            in ? kHere : kBelow, in ? Easing::BackOut : Easing::BackIn)}),
-           Func::Create(std::move(did_end))}));
+  static constexpr float kTime = 0.3f;
+  static constexpr Vec3 kBelow{0, -780}, kHere;
+  static constexpr float kDark = 0.7f;
+  TextureBackBlack_->SetAlpha(in ? 0 : kDark);
+  ObjectPauseMainView_->SetPosition(in ? kBelow : kHere);
+  Start([this, in, did_end = std::move(did_end)]() -> Routine {
+    co_await Motion(kTime, FadeTo(*TextureBackBlack_, in ? kDark : 0),
+                    MoveTo(*ObjectPauseMainView_, in ? kHere : kBelow, in ? ease::BackOut : ease::BackIn));
+    did_end();
+  });
 }
 
 void UIPuzzlePauseView::OnBgmVolumeChanged(float percent) {

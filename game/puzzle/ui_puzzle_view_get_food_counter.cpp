@@ -9,13 +9,11 @@
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_view.h"
 #include "game/sound/cue_sound_manager.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 #include "state/cooking/food_data.h"
 
 namespace game {
 namespace {
-
-using namespace Actions;
 
 constexpr std::string_view kRanks[] = {"D", "C", "B", "A", "S", "SS"};
 constexpr int kHighest = 6;
@@ -55,28 +53,23 @@ Routine UIPuzzleViewGetFoodCounter::Climb() {
 
 Routine UIPuzzleViewGetFoodCounter::ReachNext() {
   const auto next = static_cast<size_t>(rank_);  // counted from 0
-  Object* badge = &SpriteRank_->object();
+  Object& badge = SpriteRank_->object();
   CueSoundManager::Inst().PlaySe(SePuzzle::RankDisplay);
   SpriteRankArrow_->SetFrom(Vec3{0, 0, kNeedle[next - 1]});
   SpriteRankArrow_->SetTo(Vec3{0, 0, kNeedle[next]});
   SpriteRankArrow_->SetDelay(kStep);
   SpriteRankArrow_->Play();
-  RoutineHandle motion = Util::RunAsCoroutine(
-      this,
-      Spawn::Create({CustomInterpolate::Create(kStep,
-                                               [bar = SpriteRankBar_[next - 1]](float share) {
-                                                 bar->SetValue(std::max(bar->value(), share));
-                                               }),
-                     Scale::Create(SpriteRankColour_[next].get(), kStep, {}, {1, 1, 1}, Easing::ElasticOut),
-                     ScaleTo::Create(badge, kStep, {0, 0, 1}, Easing::SineIn)}));
-  co_await Until([motion] { return !motion.IsRunning(); });
+  SpriteRankColour_[next]->SetScale({});
+  co_await Motion(kStep, ScaleTo(*SpriteRankColour_[next], {1, 1, 1}, ease::ElasticOut),
+                  ScaleTo(badge, {0, 0, 1}, ease::SineIn), [bar = SpriteRankBar_[next - 1]](float share) {
+                    bar->SetValue(std::max(bar->value(), share));
+                  });
 
   ++rank_;
   SpriteRank_->SetPicture(fmt::format("Lank{}", kRanks[next]));
   Celebrate();
-  motion =
-      Util::RunAsCoroutine(this, Scale::Create(badge, kStep, {1.5f, 1.5f, 1}, {1, 1, 1}, Easing::SineOut));
-  co_await Until([motion] { return !motion.IsRunning(); });
+  badge.SetScale({1.5f, 1.5f, 1});
+  co_await Motion(kStep, ScaleTo(badge, {1, 1, 1}, ease::SineOut));
 }
 
 // The foods of the stage jump out from behind the box, with the medal.

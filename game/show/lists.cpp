@@ -1,29 +1,18 @@
 // Each kind of list, all with the same dishes.
 
-#include "engine/draw/label.h"
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/uikit/lists/scroll_item_view_base.h"
-#include "game/uikit/lists/scroll_load_view.h"
-#include "game/uikit/lists/ui_scroll_pager.h"
+#include "game/uikit/lists/pager.h"
+#include "game/uikit/lists/swipe_view.h"
 
 namespace game {
-
-// One that the player scrolls as far as he likes.
-class ShowScrolledList : public ScrollItemViewBase {
- public:
-  static void Describe(Description& d) { ScrollItemViewBase::Describe(d); }
-  void OnStart() override { Init(); }
-  void OnFrame(float) override { UpdateView(); }
-};
-COMPONENT(ShowScrolledList)
 
 class ShowLists : public Component {
  public:
   static void Describe(Description& d) {
     d.Fields<&ShowLists::Dish_, &ShowLists::Pictures_, &ShowLists::Scrolled_, &ShowLists::Paged_,
-             &ShowLists::Made_, &ShowLists::Flicked_>();
+             &ShowLists::PagedWindow_, &ShowLists::Made_, &ShowLists::Flicked_>();
   }
 
   void OnLayout() override {
@@ -33,9 +22,9 @@ class ShowLists : public Component {
     }
   }
   void OnStart() override {
+    PagedWindow_->Refresh();
     const int count = static_cast<int>(Pictures_.size());
-    constexpr int kInRow = 4, kInLeaf = 6;
-    Made_->Init((count + kInRow - 1) / kInRow, [this](int page) -> Object& {
+    Made_->Show((count + kInRow - 1) / kInRow, [this](int page) -> Object& {
       Object& row = Object::Make("Page");
       auto& grid = row.Add<Grid>();
       grid.SetCell(Paged_->cell());
@@ -44,13 +33,24 @@ class ShowLists : public Component {
       grid.Reposition();
       return row;
     });
-    Flicked_->Init(count, kInLeaf, 0, [this](int index, Grid& grid) {
-      AddDish(static_cast<size_t>(index), grid.object());
-      grid.Reposition();
-    });
+    Flicked_->when_turned = [this]() -> Routine {
+      FillLeaf();
+      co_return;
+    };
+    Flicked_->Init((count + kInLeaf - 1) / kInLeaf, 0);
+    FillLeaf();
   }
 
  private:
+  static constexpr int kInRow = 4, kInLeaf = 6;
+
+  void FillLeaf() {
+    Object& leaf = *Flicked_->object().Find("Leaf");
+    while (!leaf.children().empty()) leaf.children().front()->DestroyNow();
+    for (int i = 0; i < kInLeaf; ++i) AddDish(static_cast<size_t>(Flicked_->page() * kInLeaf + i), leaf);
+    PartOf<Grid>(leaf).Reposition();
+    Flicked_->ListenTo(leaf);
+  }
   void AddDish(size_t index, Object& parent) {
     if (index >= Pictures_.size()) return;
     Object& dish = Instantiate(*Dish_, &parent);
@@ -61,8 +61,8 @@ class ShowLists : public Component {
   Ref<Object> Dish_;  // the others are copies of it
   std::vector<std::string> Pictures_;
   Ref<Grid> Scrolled_, Paged_;
-  Ref<UIScrollSplitPager> Made_;
-  Ref<ScrollLoadView> Flicked_;
+  Ref<Pager> PagedWindow_, Made_;
+  Ref<SwipeView> Flicked_;
 };
 COMPONENT(ShowLists)
 

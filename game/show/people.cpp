@@ -3,7 +3,7 @@
 #include "engine/figure/figure.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 
 namespace game {
 
@@ -31,11 +31,10 @@ class ShowPeople : public Component {
       const Vec3 from = Way_[i], to = Way_[(i + 1) % Way_.size()];
       Walker_->SetView(to.y < from.y ? Figure::Front : Figure::Rear);
       Walker_->SetMirrored(to.x > from.x);
-      const auto walk = Actions::MoveLocal::CreateWithSpeed(&Walker_->object(), kSpeed, from, to);
-      while (walk->Apply(TheClock().Delta()) < 0) {
+      Walker_->object().SetPosition(from);
+      co_await Motion((to - from).xy().Length() / kSpeed, MoveTo(Walker_->object(), to), [this](float) {
         Walker_->SetDepth(static_cast<int>(-Walker_->object().position().y));
-        co_await NextFrame();
-      }
+      });
     }
   }
 

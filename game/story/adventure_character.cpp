@@ -8,7 +8,7 @@
 #include "engine/ui/layouts.h"
 #include "game/assets/asset_names.h"
 #include "game/assets/asset_template.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 
 namespace game {
 namespace {
@@ -65,14 +65,13 @@ void AdventureCharacter::ChangeFace(Symbol::Face face) {
 }
 
 Routine AdventureCharacter::Move(Vec3 start, Vec3 end) {
-  const Actions::ActionPtr way = Actions::MoveLocal::Create(&object(), 1, start, end, Easing::QuadOut);
   object().SetPosition(start);
-  while (way->Apply(TheClock().Delta()) < 0) {
+  RoutineHandle way = Start(Motion(1, MoveTo(object(), end, ease::QuadOut)));
+  co_await Until([&way] {
     const auto& touches = TheInput().touches();
-    const bool is_tapped = std::ranges::count(touches, Touch::Phase::Began, &Touch::phase) > 0;
-    co_await NextFrame();
-    if (is_tapped) break;
-  }
+    return !way.IsRunning() || std::ranges::count(touches, Touch::Phase::Began, &Touch::phase) > 0;
+  });
+  way.Stop();
   object().SetPosition(end);
 }
 

@@ -8,7 +8,6 @@
 #include "engine/object/clock.h"
 #include "engine/routine/called.h"
 #include "engine/ui/layouts.h"
-#include "game/frame/coroutine.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/story/adventure_audio_manager.h"
 #include "game/story/adventure_background_controller.h"
@@ -252,7 +251,10 @@ Routine AdventureView::Se(const StoryCommand& command) {
     controller_->Audio().SePlay(sheet, cue);
   };
   if (command.arguments.size() > 2) {
-    WaitFunc(*this, command.Number(2), play);
+    Start([play, seconds = command.Number(2)]() -> Routine {
+      co_await Seconds(seconds);
+      play();
+    });
   } else {
     play();
   }

@@ -4,7 +4,6 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/frame/cafe_event_controller.h"
-#include "game/frame/coroutine.h"
 #include "game/frame/life_cycle_manager.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/frame/web_view_banner_controller.h"

@@ -7,7 +7,7 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/uikit/dialogs/ui_panel_extension.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 #include "state/story/tutorial_manager.h"
 
 namespace game {
@@ -22,14 +22,15 @@ constexpr float kFadeIn = 0.5f, kFadeOut = 0.2f;
 void TutorialPiece::Open() {
   UIPanelExtension::SetHighPriority(PartOf<Panel>(object()));
   object().SetAlpha(0);
-  Actions::Util::RunAsCoroutine(this, Actions::WidgetAlpha::Create(&object(), kFadeIn, 0, 1));
+  Start(Motion(kFadeIn, FadeTo(object(), 1)));
 }
 
 void TutorialPiece::FadeClose() {
   StopRoutines();
-  Actions::Util::RunAsCoroutine(
-      this, Actions::Sequence::Create({Actions::WidgetAlphaTo::Create(&object(), kFadeOut, 0),
-                                       Actions::Func::Create([this] { object().Destroy(); })}));
+  Start([this]() -> Routine {
+    co_await Motion(kFadeOut, FadeTo(object(), 0));
+    object().Destroy();
+  });
 }
 
 // --- darkness ---
@@ -37,7 +38,7 @@ void TutorialPiece::FadeClose() {
 COMPONENT(FocusRect)
 
 void FocusRect::Describe(Description& d) {
-  d.Fields<&FocusRect::Texture_>();
+  d.Fields<&FocusRect::Texture_, &FocusRect::Corners_, &FocusRect::Frame_>();
 }
 
 FocusRect& FocusRect::Create(std::optional<Rect> hole) {
@@ -71,6 +72,13 @@ void FocusRect::SetHole(std::optional<Rect> hole) {
     sheets_[i]->object().SetActive(box.width > 0 && box.height > 0);
     sheets_[i]->SetSize({box.width, box.height});
     sheets_[i]->object().SetPosition(box.Center());
+  }
+  const Rect open{x, y, far_x - x, far_y - y};
+  constexpr Vec2 kFrame{18, 18};  // by which it is larger, so that its line lies on the edge
+  for (const Ref<Sprite>& edge : {Corners_, Frame_}) {
+    edge->object().SetActive(hole.has_value());
+    edge->object().SetPosition(open.Center());
+    edge->SetSize(Vec2{open.width, open.height} + (edge == Frame_ ? kFrame : Vec2{}));
   }
 }
 

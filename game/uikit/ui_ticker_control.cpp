@@ -4,7 +4,7 @@
 #include "engine/draw/camera.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 
 namespace game {
 
@@ -91,8 +91,8 @@ void Ticker::OnStart() {
 Routine Ticker::MoveText() {
   for (size_t i = 0; !ListText_.empty(); i = (i + 1) % ListText_.size()) {
     Label_->SetText(ListText_[i]);
-    const auto pass = Actions::MoveLocal::Create(&Label_->object(), Second_, home_ + From_, home_ + To_);
-    while (pass->Apply(TheClock().Delta()) < 0) co_await NextFrame();
+    Label_->object().SetPosition(home_ + From_);
+    co_await Motion(Second_, MoveTo(Label_->object(), home_ + To_));
     co_await NextFrame();
   }
 }

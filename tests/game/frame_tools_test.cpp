@@ -4,7 +4,6 @@
 #include "engine/phone/recorder.h"
 #include "game/assets/lru_cache.h"
 #include "game/frame/app_manager.h"
-#include "game/frame/coroutine.h"
 #include "game/frame/ui_fade_control.h"
 #include "game/net/analytics_controller.h"
 #include "game/net/net_manager.h"
@@ -89,24 +88,6 @@ TEST_F(FrameToolsTest, TimersFireOnceForEachSet) {
   EXPECT_EQ(frames_until_it_fires(), first);
   timer.Reset();
   EXPECT_FALSE(timer.Restart());
-}
-
-TEST_F(FrameToolsTest, CallsEndWithTheirHost) {
-  int once = 0, often = 0;
-  class Host : public Component {};
-  Object& object = Object::Make("host");
-  Host& host = object.Add<Host>();
-  WaitFunc(host, 0.5f, [&] { ++once; });
-  UpdatePerSecond(host, 0.1f, [&] { ++often; });
-  Frames(45);
-  EXPECT_EQ(once, 1);
-  EXPECT_GE(often, 6);
-  WaitFunc(host, 0.1f, [&] { ++once; });
-  const int before = often;
-  object.Destroy();
-  Frames(30);
-  EXPECT_EQ(once, 1);
-  EXPECT_EQ(often, before);
 }
 
 TEST_F(FrameToolsTest, WideWindowsNeedBandsAtTheSides) {

@@ -1,3 +1,4 @@
+#include "engine/app/reach.h"
 #include "game/menu/ui_level_up_controller.h"
 #include "state/missions/ui_level_up_model.h"
 #include "state/player/user_info.h"
@@ -38,9 +39,10 @@ TEST_F(LevelUpTest, TellsWhatHasRisenAndWhatIsNew) {
 
 class LevelUpScreenTest : public KitTest {
  protected:
+  // Arrows fade in and out.
   bool IsSeen(std::string_view name) {
-    const Object* object = World::Inst().Find(name);
-    return object && object->IsActive();
+    Wait(40);
+    return engine::CanBeSeen(name);
   }
 };
 
@@ -59,11 +61,9 @@ TEST_F(LevelUpScreenTest, ArrowsPointToDishesThatAreOutOfSight) {
   EXPECT_TRUE(IsSeen("Arrow_Right"));
   Scroll& dishes = *World::Inst().Find("DishList")->Get<Scroll>();
   dishes.SetValue(0.5f);
-  Wait(2);
   EXPECT_TRUE(IsSeen("Arrow_Left"));
   EXPECT_TRUE(IsSeen("Arrow_Right"));
   dishes.SetValue(1);
-  Wait(2);
   EXPECT_TRUE(IsSeen("Arrow_Left"));
   EXPECT_FALSE(IsSeen("Arrow_Right"));
   TapOn("Button_Menu");

@@ -1,7 +1,7 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/uikit/lists/scroll_load_view.h"
-#include "game/uikit/lists/ui_scroll_pager.h"
+#include "game/uikit/lists/pager.h"
+#include "game/uikit/lists/swipe_view.h"
 #include "tests/game/kit_test.h"
 
 namespace game {
@@ -11,7 +11,7 @@ constexpr std::string_view kPages = R"(
 <object>
   <panel name="List" clip="300,200">
     <scroll direction="horizontal"/>
-    <UIScrollSplitPager Grid="#Pages" ScrollView="#this" NextPageThreshold="60"/>
+    <Pager Grid="#Pages"/>
     <grid name="Pages" cell="300,200"/>
   </panel>
 </object>)";
@@ -20,10 +20,10 @@ class ListsTest : public KitTest {};
 
 TEST_F(ListsTest, OnlyThePagesNearTheOneOnShowLive) {
   engine::AddLayout("Test/Pages", std::string(kPages));
-  UIScrollSplitPager& pager = *engine::InstantiateAs<UIScrollSplitPager>("Test/Pages");
+  Pager& pager = *engine::InstantiateAs<Pager>("Test/Pages");
   Wait(1);
   std::vector<int> made;
-  pager.Init(5, [&](int page) -> Object& {
+  pager.Show(5, [&](int page) -> Object& {
     made.push_back(page);
     return Object::Make(std::to_string(page));
   });
@@ -34,10 +34,10 @@ TEST_F(ListsTest, OnlyThePagesNearTheOneOnShowLive) {
     return names;
   };
   EXPECT_EQ(live(), "012");
-  const std::pair<int, std::string_view> steps[] = {{2, "012"}, {3, "123"}, {4, "234"},
-                                                    {5, "234"}, {4, "234"}, {3, "123"}};
+  const std::pair<int, std::string_view> steps[] = {{1, "012"}, {2, "123"}, {3, "234"},
+                                                    {4, "234"}, {3, "234"}, {2, "123"}};
   for (const auto& [page, names] : steps) {
-    pager.SetPage(page);
+    pager.TurnTo(page);
     EXPECT_EQ(live(), names) << page;
   }
   Wait(90);
@@ -47,22 +47,24 @@ TEST_F(ListsTest, OnlyThePagesNearTheOneOnShowLive) {
 
 constexpr std::string_view kLeaves = R"(
 <panel>
-  <ScrollLoadView SwipeTarget="#Leaf" ScrollSignLeft="#Left" ScrollSignRight="#Right"/>
-  <grid name="Leaf" cell="600,400"/>
-  <sprite name="Left" at="-280,0"><ScrollableSignView/></sprite>
-  <sprite name="Right" at="280,0"><ScrollableSignView/></sprite>
+  <SwipeView Target="#Leaf" Number="#this"/>
+  <PageNumber Back="#Left" Next="#Right"/>
+  <object name="Leaf" size="600,400"><TouchEvent/></object>
+  <sprite name="Left" at="-280,0" picture="white" size="50,50"><MoreSign/><button click="OnBack"/></sprite>
+  <sprite name="Right" at="280,0" picture="white" size="50,50"><MoreSign/><button click="OnNext"/></sprite>
 </panel>)";
 
 TEST_F(ListsTest, AFlickTurnsThePageASlowDragSpringsBack) {
   using enum engine::Touch::Phase;
   engine::AddLayout("Test/Leaves", std::string(kLeaves));
-  engine::AddLayout("Test/Leaf", "<object size=\"600,400\"><TouchEvent/></object>");
-  ScrollLoadView& list = *engine::InstantiateAs<ScrollLoadView>("Test/Leaves");
-  std::vector<int> made;
-  list.Init(3, 1, 0, [&](int item, Grid& grid) {
-    made.push_back(item);
-    Instantiate("Test/Leaf", &grid.object());
-  });
+  SwipeView& list = *engine::InstantiateAs<SwipeView>("Test/Leaves");
+  std::vector<int> shown;
+  list.when_turned = [&]() -> Routine {
+    shown.push_back(list.page());
+    co_return;
+  };
+  list.Init(3, 0);
+  list.ListenTo(list.object());
 
   // Over 300 units at 500 and at 700 units a second; the last leaf can't be pulled further.
   for (const auto& [speed, page] : {std::pair(500, 0), {700, 1}, {500, 1}, {700, 2}, {700, 2}, {-700, 1}}) {
@@ -70,16 +72,16 @@ TEST_F(ListsTest, AFlickTurnsThePageASlowDragSpringsBack) {
     Drag({-to, 0}, {to, 0}, 300 * 60 / std::abs(speed));
     Feel(Ended, {to, 0});
     Wait(40);
-    EXPECT_EQ(list.IndexCurrent(), page) << speed;
+    EXPECT_EQ(list.page(), page) << speed;
     EXPECT_NEAR(list.object().Find("Leaf")->position().x, 0, 0.01) << speed;
   }
   // So does a tap on an arrow; beyond the last page there is none.
   for (const auto& [x, page] : {std::pair(280, 2), {280, 2}, {-280, 1}}) {
     Tap({static_cast<float>(x), 0});
     Wait(60);
-    EXPECT_EQ(list.IndexCurrent(), page) << x;
+    EXPECT_EQ(list.page(), page) << x;
   }
-  EXPECT_THAT(made, testing::ElementsAre(0, 1, 2, 1, 2, 1));
+  EXPECT_THAT(shown, testing::ElementsAre(1, 2, 1, 2, 1));
 }
 
 }  // namespace

@@ -1,7 +1,7 @@
 #include "engine/draw/label.h"
 #include "engine/ui/layouts.h"
-#include "game/uikit/lists/ui_scroll_pager.h"
-#include "game/uikit/lists/ui_tab_switcher.h"
+#include "game/uikit/lists/pager.h"
+#include "game/uikit/lists/tab_carousel.h"
 #include "game/uikit/ui_ticker_control.h"
 #include "tests/game/kit_test.h"
 
@@ -29,14 +29,14 @@ TEST_F(WidgetsTest, NewsComeInRestAndMakeRoomForTheNext) {
 TEST_F(WidgetsTest, TheChosenTabTurnsToTheMiddle) {
   engine::AddLayout("Test/Tabs", R"(
 <panel>
-  <UITabSwitcher ObjectButton="#A #B #C" ButtonCollider="#A #B #C" ObjectArrow="#Arrow" ScrollPanel="#List"/>
-  <sprite name="A" at="-100,0" picture="white" size="50,50"><touch/></sprite>
+  <TabCarousel Tabs="#A #B #C" Arrow="#Arrow" Content="#List"/>
+  <sprite name="A" at="-100,0" picture="white" size="50,50" scale="0.6"><touch/></sprite>
   <sprite name="B" picture="white" size="50,50"><touch/></sprite>
-  <sprite name="C" at="100,0" picture="white" size="50,50"><touch/></sprite>
+  <sprite name="C" at="100,0" picture="white" size="50,50" scale="0.6"><touch/></sprite>
   <object name="Arrow"/>
   <panel name="List"/>
 </panel>)");
-  auto& tabs = *engine::InstantiateAs<UITabSwitcher>("Test/Tabs");
+  auto& tabs = *engine::InstantiateAs<TabCarousel>("Test/Tabs");
   const auto places = [&] {
     std::string order = "...";
     for (const char* name : {"A", "B", "C"}) {
@@ -45,14 +45,15 @@ TEST_F(WidgetsTest, TheChosenTabTurnsToTheMiddle) {
     }
     return order;
   };
-  tabs.Init();
-  tabs.SetInitButtonPos(0);
+  tabs.Show(0);
   EXPECT_EQ(places(), "CAB");
-  tabs.SetAnimationButton(1);
+  tabs.TurnTo(1);
   EXPECT_FALSE(tabs.object().Find("List")->IsActive());
+  EXPECT_TRUE(InputManager::Inst().AreButtonsHeld());
   Wait(40);
   EXPECT_EQ(places(), "ABC");
   EXPECT_TRUE(tabs.object().Find("List")->IsActive());
+  EXPECT_FALSE(InputManager::Inst().AreButtonsHeld());
   EXPECT_NEAR(tabs.object().Find("B")->scale().x, 1, 0.001);
   EXPECT_NEAR(tabs.object().Find("A")->scale().x, 0.6, 0.001);
 }
@@ -61,7 +62,7 @@ TEST_F(WidgetsTest, AListStopsAtWholePages) {
   engine::AddLayout("Test/Cells", R"(
 <panel clip="300,200">
   <scroll direction="horizontal"/>
-  <UIScrollPager Grid="#Row" ScrollView="#this" NextPageThreshold="50"/>
+  <Pager Grid="#Row"/>
   <grid name="Row" cell="100,200" flow="columns" across="1" at="-100,0">
     <sprite picture="white" size="90,190"><touch/></sprite><sprite picture="white" size="90,190"><touch/></sprite>
     <sprite picture="white" size="90,190"><touch/></sprite><sprite picture="white" size="90,190"><touch/></sprite>
@@ -69,22 +70,23 @@ TEST_F(WidgetsTest, AListStopsAtWholePages) {
     <sprite picture="white" size="90,190"><touch/></sprite>
   </grid>
 </panel>)");
-  auto& pager = *engine::InstantiateAs<UIScrollPager>("Test/Cells");
+  auto& pager = *engine::InstantiateAs<Pager>("Test/Cells");
   Wait(2);
-  EXPECT_EQ(pager.MaxPage(), 3);
+  pager.Refresh();
+  EXPECT_EQ(pager.PageCount(), 3);
   const auto drag = [&](float way) {
     Drag({0, 0}, {way, 0});
     Feel(engine::Touch::Phase::Ended, {way, 0});
     Wait(90);
-    return pager.Page();
+    return pager.page();
   };
-  EXPECT_EQ(drag(-40), 1);
+  EXPECT_EQ(drag(-40), 0);
   EXPECT_NEAR(pager.object().position().x, 0, 1);
-  EXPECT_EQ(drag(-120), 2);
+  EXPECT_EQ(drag(-120), 1);
   EXPECT_NEAR(pager.object().position().x, -300, 1);
-  EXPECT_EQ(drag(-120), 3);
-  EXPECT_EQ(drag(-120), 3);
-  EXPECT_EQ(drag(120), 2);
+  EXPECT_EQ(drag(-120), 2);
+  EXPECT_EQ(drag(-120), 2);
+  EXPECT_EQ(drag(120), 1);
 }
 
 }  // namespace

@@ -1,8 +1,11 @@
 #include "game/uikit/dialogs/ui_dialog_view_base.h"
 
-#include "engine/object/clock.h"
+#include <algorithm>
+
+#include "engine/draw/sprite.h"
 #include "engine/object/description.h"
 #include "game/uikit/input_manager.h"
+#include "game/uikit/motion.h"
 
 namespace game {
 
@@ -31,18 +34,22 @@ Panel* UIDialogViewBase::PanelMain() {
   return panel_.get();
 }
 
+// A page has no room for the overshoot.
+bool UIDialogViewBase::FillsScreen() const {
+  constexpr float kHigh = 900;
+  return std::ranges::any_of(object().GetAllBelow<Sprite>(), [](const Sprite* sprite) {
+    return sprite->name() == "dialog_frame" && sprite->size().y > kHigh;
+  });
+}
+
 void UIDialogViewBase::PlayWindow(bool appear, std::function<void()> did_end) {
   constexpr float kSeconds = 0.2f;
-  const Vec3 nothing{0, 0, 0};
   if (appear) object().SetScale({0.01f, 0.01f, 0.01f});
   animation_.Stop();
-  const Actions::ActionPtr scale =
-      appear ? Actions::Scale::Create(&object(), kSeconds, nothing, {1, 1, 1}, Easing::BackOut)
-             : Actions::ScaleTo::Create(&object(), kSeconds, nothing, Easing::BackIn);
-  animation_ = Start([scale, did_end]() -> Routine {
-    do {
-      co_await NextFrame();
-    } while (scale->Apply(TheClock().Delta()) < 0);
+  animation_ = Start([this, appear, did_end]() -> Routine {
+    co_await NextFrame();
+    co_await Motion(
+        kSeconds, appear ? ScaleTo(object(), {1, 1, 1}, ease::BackOut) : ScaleTo(object(), {}, ease::BackIn));
     if (did_end) did_end();
   });
   InputManager::Inst().WindowMoves();

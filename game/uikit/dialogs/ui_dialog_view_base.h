@@ -6,7 +6,6 @@
 #include "engine/draw/panel.h"
 #include "engine/ui/button.h"
 #include "game/uikit/dialogs/ui_panel_extension.h"
-#include "game/uikit/motions/caction.h"
 
 namespace game {
 
@@ -24,7 +23,7 @@ class UIDialogViewBase : public Component {
   // The panel on this object, or else the first below it; null without any.
   Panel* PanelMain();
 
-  // Pops in (from nothing, with a little overshoot) or out, 0.2 seconds. `did_end` runs at the end, but never
+  // Pops in (from nothing, with a little overshoot unless it fills the screen) or out, 0.2 seconds. `did_end` runs at the end, but never
   // if another PlayWindow or the window's own end comes first. For 0.4 seconds no button of the game listens.
   void PlayWindow(bool appear, std::function<void()> did_end);
 
@@ -46,6 +45,7 @@ class UIDialogViewBase : public Component {
   void OnDisable() override;
 
  private:
+  bool FillsScreen() const;
   void PutOnForeGround(const std::vector<Ref<Panel>>& panels);
 
   static inline int open_count_ = 0;

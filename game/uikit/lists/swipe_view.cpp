@@ -2,78 +2,76 @@
 
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
+#include "game/uikit/lists/page_number.h"
+#include "game/uikit/lists/touch_event.h"
+#include "game/uikit/motion.h"
 
 namespace game {
 
-constexpr float kSwipe = 640;  // units
+constexpr Vec3 kAside{640, 0};
 constexpr float kSeconds = 0.2f;
+constexpr float kFlick = 600;  // units a second
 
 void SwipeView::Describe(Description& d) {
-  d.Fields<&SwipeView::SwipeTarget_, &SwipeView::ScrollSignLeft_, &SwipeView::ScrollSignRight_>();
-  d.Handlers<&SwipeView::OnTargetDrag, &SwipeView::OnTargetDragEnd>();
+  d.Fields<&SwipeView::Target_, &SwipeView::Number_>();
+  d.Handlers<&SwipeView::OnTargetDrag, &SwipeView::OnTargetDragEnd, &SwipeView::OnBack, &SwipeView::OnNext>();
 }
 COMPONENT(SwipeView)
 
-void SwipeView::Init(int index_max, int index) {
+void SwipeView::Init(int count, int page) {
   turn_.Stop();
   spring_.Stop();
-  const Vec3 here = target().position();
-  if (!home_) home_ = here.x;
-  target().SetPosition({*home_, here.y, here.z});
-
-  index_max_ = index_max;
-  for (ScrollableSignView* arrow : {ScrollSignLeft_.get(), ScrollSignRight_.get()}) {
-    arrow->Init();
-    arrow->ActionPingpong();
-  }
-  ScrollSignLeft_->EnableTouch(Guard(this, [this] { Turn(-1); }));
-  ScrollSignRight_->EnableTouch(Guard(this, [this] { Turn(1); }));
-  SetIndexCurrent(index);
+  if (!home_) home_ = Target_->position();
+  Target_->SetPosition(*home_);
+  count_ = count;
+  SetPage(page);
 }
 
-void SwipeView::SetIndexCurrent(int index) {
-  index_ = index;
-  index_ > 0 ? ScrollSignLeft_->ActionFadeIn() : ScrollSignLeft_->ActionFadeOut();
-  index_ < index_max_ - 1 ? ScrollSignRight_->ActionFadeIn() : ScrollSignRight_->ActionFadeOut();
+void SwipeView::SetPage(int page) {
+  page_ = page;
+  Number_->Show(page, count_);
+}
+
+void SwipeView::ListenTo(Object& object) {
+  for (TouchEvent* relay : object.GetAllBelow<TouchEvent>()) {
+    relay->EventUIDrag_.Add(Bind(this, &SwipeView::OnTargetDrag));
+    relay->EventUIDragEnd_.Add(Bind(this, &SwipeView::OnTargetDragEnd));
+  }
 }
 
 void SwipeView::OnTargetDrag(Vec2 way) {
   if (turn_.IsRunning()) return;
   spring_.Stop();
-  const Vec3 here = target().position();
-  float x = here.x + way.x;
-  if (index_ >= index_max_ - 1) x = std::max(x, *home_);
-  if (index_ < 1) x = std::min(x, *home_);
-  target().SetPosition({x, here.y, here.z});
-  flick_.Move(way, TheClock().Delta());
+  Vec3 here = Target_->position();
+  here.x += way.x;
+  if (page_ + 1 >= count_) here.x = std::max(here.x, home_->x);
+  if (page_ < 1) here.x = std::min(here.x, home_->x);
+  Target_->SetPosition(here);
+  way_ += way.x;
+  seconds_ += TheClock().Delta();
 }
 
 void SwipeView::OnTargetDragEnd() {
-  const FlickDiscriminator flick = std::exchange(flick_, {FlickDiscriminator::Direction::Horizontal, 600});
-  if (turn_.IsRunning() || (flick.Release() && Turn(flick.Vec2Acc().x > 0 ? -1 : 1))) return;
-  spring_ = Start(Slide(target().position().x, *home_, Easing::Linear));
+  const float way = std::exchange(way_, 0), seconds = std::exchange(seconds_, 0);
+  const bool is_flick = std::abs(way) >= kFlick * seconds && way != 0;
+  if (turn_.IsRunning() || (is_flick && Turn(way > 0 ? -1 : 1))) return;
+  spring_ = Start(Motion(kSeconds, MoveTo(*Target_, *home_)));
 }
 
 bool SwipeView::Turn(int step) {
-  if (turn_.IsRunning() || index_ + step < 0 || index_ + step >= index_max_) return false;
+  if (turn_.IsRunning() || page_ + step < 0 || page_ + step >= count_) return false;
   spring_.Stop();
   turn_ = Start(TurnOver(step));
   return true;
 }
 
 Routine SwipeView::TurnOver(int step) {
-  const float away = kSwipe * static_cast<float>(step);
-  co_await Slide(target().position().x, *home_ - away, Easing::SineIn);
-  SetIndexCurrent(index_ + step);
+  const Vec3 aside = kAside * static_cast<float>(step);
+  co_await Motion(kSeconds, MoveTo(*Target_, *home_ - aside, ease::SineIn));
+  SetPage(page_ + step);
   co_await when_turned();
-  co_await Slide(*home_ + away, *home_, Easing::SineOut);
-}
-
-Routine SwipeView::Slide(float from, float to, Ease ease) {
-  const Vec3 here = target().position();
-  const auto motion =
-      Actions::MoveLocal::Create(&target(), kSeconds, {from, here.y, here.z}, {to, here.y, here.z}, ease);
-  while (motion->Apply(TheClock().Delta()) < 0) co_await NextFrame();
+  Target_->SetPosition(*home_ + aside);
+  co_await Motion(kSeconds, MoveTo(*Target_, *home_, ease::SineOut));
 }
 
 }  // namespace game

@@ -1,42 +1,50 @@
 #pragma once
 // A part of a screen that a flick turns over, like the pages of an album.
 
-#include "game/uikit/lists/flick_discriminator.h"
-#include "game/uikit/lists/scrollable_sign_view.h"
+#include <functional>
+
+#include "engine/object/object.h"
+#include "engine/routine/routine.h"
+#include "state/names.h"
 
 namespace game {
 
-// A flick slides the part out, and with new content in again from the other side. A slow drag springs back.
-// Arrows beside it say where there is more, and lead there when they are tapped.
+class PageNumber;
+
+// A flick slides the part out, and with new contents in again from the other side. A slow drag springs back.
+// For lists, whose pages lie side by side, there is Pager.
 class SwipeView : public Component {
  public:
   static void Describe(Description& d);
 
-  // So many places, numbered from 0, and the one that is shown. May be called again for others.
-  void Init(int index_max, int index);
-  int IndexCurrent() const { return index_; }
+  // So many pages, counted from 0, and the one that is shown. May be called again for others.
+  void Init(int count, int page);
+  int page() const { return page_; }
   // Without a motion.
-  void SetIndexCurrent(int index);
-  // The part is out of sight, and IndexCurrent() is the new place: shows that. At its end the part slides in.
+  void SetPage(int page);
+  // The part is out of sight, and page() is the new one: shows that. At its end the part slides in.
   std::function<Routine()> when_turned;
 
+  // Drags that begin on a relay (TouchEvent) at or below an object turn the part, too.
+  void ListenTo(Object& object);
   void OnTargetDrag(Vec2 way);
   void OnTargetDragEnd();
+  void OnBack() { Turn(-1); }
+  void OnNext() { Turn(1); }
 
  protected:
-  Object& target() const { return *SwipeTarget_; }
+  Object& target() const { return *Target_; }
 
  private:
-  // To the next place, or with -1 to the one before. False if there is none.
+  // To the next page, or with -1 to the one before. False if there is none.
   bool Turn(int step);
   Routine TurnOver(int step);
-  Routine Slide(float from, float to, Ease ease);
 
-  Ref<Object> SwipeTarget_;
-  Ref<ScrollableSignView> ScrollSignLeft_, ScrollSignRight_;
-  int index_max_ = 0, index_ = 0;
-  std::optional<float> home_;  // x of the part at rest
-  FlickDiscriminator flick_{FlickDiscriminator::Direction::Horizontal, 600};
+  Ref<Object> Target_;
+  Ref<PageNumber> Number_;
+  int count_ = 0, page_ = 0;
+  std::optional<Vec3> home_;     // of the part at rest
+  float way_ = 0, seconds_ = 0;  // of the drag
   RoutineHandle turn_, spring_;
 };
 

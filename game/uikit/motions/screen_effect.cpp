@@ -2,6 +2,7 @@
 
 #include "engine/draw/camera.h"
 #include "engine/ui/layouts.h"
+#include "game/uikit/motion.h"
 
 namespace game::ScreenEffect {
 namespace {
@@ -23,12 +24,9 @@ void ScreenEffectBase::Init(float duration, int panel_depth) {
   Panel_->SetDepth(panel_depth);
 }
 
-void ScreenEffectBase::Run(std::vector<Actions::ActionPtr> actions) {
-  for (Actions::ActionPtr& action : actions) Actions::Util::RunAsCoroutine(this, std::move(action));
-  Start([this]() -> Routine {
-    co_await Seconds(duration_);
-    if (on_finish) on_finish();
-  });
+Routine ScreenEffectBase::Finish() {
+  co_await Seconds(duration_);
+  if (on_finish) on_finish();
 }
 
 Sprite& ScreenEffectBase::AddPiece(Vec2 size, Vec2 pivot) {
@@ -67,10 +65,10 @@ FadeSlide& FadeSlide::Create(float duration, int panel_depth, bool is_open, Dire
   if (direction == Direction::BottomToTop) away = {0, area.c};
   Sprite& sheet = *effect.SpriteBlack_;
   sheet.SetSize({area.w * 2.1f, area.h * 2.1f});
-  const Vec3 here{0, 0};
-  effect.Run({is_open
-                  ? Actions::MoveLocal::Create(&sheet.object(), duration, here, away, Easing::CubicOut)
-                  : Actions::MoveLocal::Create(&sheet.object(), duration, away * -1, here, Easing::CubicIn)});
+  if (!is_open) sheet.object().SetPosition(away * -1);
+  effect.Start(Motion(duration, is_open ? MoveTo(sheet.object(), away, ease::CubicOut)
+                                        : MoveTo(sheet.object(), {}, ease::CubicIn)));
+  effect.Start(effect.Finish());
   return effect;
 }
 
@@ -92,7 +90,6 @@ FadeComb& FadeComb::Create(float duration, int panel_depth, bool is_open, Direct
   const float moving = duration - 0.2f;
   const float lag = moving * (is_open ? 0.7f : 0.8f);
 
-  std::vector<Actions::ActionPtr> actions;
   const int count = (upright ? area.w : area.h) / kDistance + 2;
   for (int i = 0; i < count; ++i) {
     const bool odd = i % 2 == 1;
@@ -104,13 +101,14 @@ FadeComb& FadeComb::Create(float duration, int panel_depth, bool is_open, Direct
     Object& bar = effect.AddPiece(size).object();
     bar.SetPosition(is_open ? on_screen : off_screen);
     const bool late = !odd && !both_sides;
-    const float time = late ? moving - lag : moving;
-    auto move = is_open ? Actions::MoveLocal::Create(&bar, time, on_screen, off_screen, Easing::CubicOut)
-                        : Actions::MoveLocal::Create(&bar, time, off_screen, on_screen, Easing::CubicIn);
-    if (late) move = Actions::Sequence::Create({Actions::Wait::Create(lag), move});
-    actions.push_back(std::move(move));
+    const auto move =
+        is_open ? MoveTo(bar, off_screen, ease::CubicOut) : MoveTo(bar, on_screen, ease::CubicIn);
+    effect.Start([=]() -> Routine {
+      if (late) co_await Seconds(lag);
+      co_await Motion(late ? moving - lag : moving, move);
+    });
   }
-  effect.Run(std::move(actions));
+  effect.Start(effect.Finish());
   return effect;
 }
 
@@ -148,11 +146,12 @@ FadeCheck& FadeCheck::Create(float duration, int panel_depth, bool is_open, Dire
       cells.push_back(cell);
     }
   }
-  effect.Run({Actions::CustomInterpolate::Create(duration, [cells = std::move(cells), scale](float share) {
+  effect.Start(Motion(duration, [cells = std::move(cells), scale](float share) {
     for (const Ref<Object>& cell : cells) {
       if (cell) cell->SetScale(scale(share));
     }
-  })});
+  }));
+  effect.Start(effect.Finish());
   return effect;
 }
 

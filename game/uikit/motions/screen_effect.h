@@ -4,7 +4,7 @@
 #include "engine/draw/panel.h"
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"
-#include "game/uikit/motions/caction.h"
+#include "game/uikit/motion.h"
 
 namespace game::ScreenEffect {
 
@@ -19,8 +19,8 @@ class ScreenEffectBase : public Component {
 
  protected:
   void Init(float duration, int panel_depth);
-  // Runs the actions side by side and fires on_finish after the wipe's length.
-  void Run(std::vector<Actions::ActionPtr> actions);
+  // Fires on_finish after the wipe's length.
+  Routine Finish();
   // A copy of the black sprite below the panel, which takes its place for good once there are copies.
   Sprite& AddPiece(Vec2 size, Vec2 pivot = {});
 
