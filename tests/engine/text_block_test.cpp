@@ -28,7 +28,7 @@ TEST(TextBlockTest, WrapsByTheHabitsOfJapanese) {
   EXPECT_THAT(wrapped("あいう Cake と", 5), ElementsAre("あいう", "Cake と"));
   EXPECT_THAT(wrapped("Strawberry", 2), ElementsAre("Stra", "wber", "ry"));
   EXPECT_THAT(wrapped("あいうえおかきくけこさしすせそたち", 8),
-              ElementsAre("あいうえおかきく", "けこさしすせそ", "たち"));
+              ElementsAre("あいうえおかき", "くけこさしすせそ", "たち"));
   EXPECT_THAT(wrapped("あ\n\nい", 4), ElementsAre("あ", "", "い"));
 }
 

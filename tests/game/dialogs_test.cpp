@@ -196,7 +196,7 @@ COMPONENT(EndlessPage)
 TEST_F(PagesTest, TheLoadingCupGoesWithItsPage) {
   const StandInLayout page("Test/Endless", "<panel><EndlessPage/></panel>");
   const StandInLayout frame("Test/Pages",
-                            "<panel><TestPages View=\"#this\" ObjPanel=\"#Page\"/><UIDialogView/>"
+                            "<panel><TestPages View=\"#this\" ObjectPanel=\"#Page\"/><UIDialogView/>"
                             "<object name=\"Page\"/></panel>");
   const auto open = [](std::string_view layout) {
     const Ref<TestPages> window = InstantiateAs<TestPages>("Test/Pages");
