@@ -147,13 +147,13 @@ Routine SceneFadeManager::Change(Scene scene, std::optional<SceneArguments> para
     TellAssetsAreThere();
   }
 
+  NetManager::Inst().DisplayLoadingWheel(false);  // what is there is shown
   co_await Fade(1, 0, fade_in_time);
   if (is_waiting_for_assets) {
     co_await Until(IsNothingLoading);
     TellAssetsAreThere();
     if (change.get() != this) co_return;  // the scene has left for another
   }
-  NetManager::Inst().DisplayLoadingWheel(false);
   held_.reset();
   change = nullptr;
   object().Destroy();

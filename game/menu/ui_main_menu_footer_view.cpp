@@ -19,19 +19,20 @@ void UIMainMenuFooterView::Init(Button current, std::function<void(Button)> did_
     const auto button = static_cast<Button>(i);
     const Rest rest = button != current ? Rest::Normal : has_menu ? Rest::LitButListening : Rest::Lit;
     Buttons_[i]->Init(rest, [did_select, button] { did_select(button); });
+    if (!have_risen_) Buttons_[i]->Sink();
   }
   const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
   SetFriendButtonNoticeIcon(friends.HasReceivedRequests() || friends.HasNewFootprints());
 }
 
 void UIMainMenuFooterView::PlayInitialAnimation() {
-  Start(RiseOneByOne());
+  if (!std::exchange(have_risen_, true)) Start(RiseOneByOne());
 }
 
 Routine UIMainMenuFooterView::RiseOneByOne() {
   for (const Ref<UIMainMenuFooterButton>& button : Buttons_) {
     button->Rise();
-    co_await Seconds(0.1f);
+    co_await Seconds(0.05f);
   }
 }
 

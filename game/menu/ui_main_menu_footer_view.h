@@ -17,7 +17,8 @@ class UIMainMenuFooterView : public Component {
 
   static void Describe(Description& d);
 
-  // Lights the scene's own button. All stay below the screen until PlayInitialAnimation.
+  // Lights the scene's own button. In the game's first scene with such a menu all stay below the screen until
+  // PlayInitialAnimation, and then hop up one after the other.
   void Init(Button current, std::function<void(Button)> did_select);
   void PlayInitialAnimation();
 
@@ -35,6 +36,7 @@ class UIMainMenuFooterView : public Component {
   UIMainMenuFooterButton& Of(Button button) const { return *Buttons_[static_cast<size_t>(button)]; }
   Routine RiseOneByOne();
 
+  static inline bool have_risen_ = false;
   std::vector<Ref<UIMainMenuFooterButton>> Buttons_;  // by UIMainMenuModel::Button
 };
 

@@ -39,7 +39,7 @@ std::string WhatOpens(const AdventureListElementModel& story, StoryType type) {
 COMPONENT(AdventureListElement)
 
 void AdventureListElement::Describe(Description& d) {
-  d.Fields<&AdventureListElement::Label_, &AdventureListElement::SpriteBackground_,
+  d.Fields<&AdventureListElement::Label_, &AdventureListElement::Heading_, &AdventureListElement::Closed_,
            &AdventureListElement::SpriteNew_, &AdventureListElement::SpriteLock_>();
   d.Handlers<&AdventureListElement::OnClick>();
 }
@@ -64,8 +64,8 @@ void AdventureListElement::SetView(const AdventureListElementModel& model) {
   SpriteNew_->SetActive(model.is_new);
   Label_->object().SetActive(!is_closed);
   Label_->SetText(is_heading ? "～ " + model.title + " ～" : model.title);
-  if (is_heading) SpriteBackground_->SetColour(Colour::FromRgba(0xFFDC50FF));
-  if (is_closed) SpriteBackground_->SetColour(Colour::FromRgba(0x0000009B));
+  Heading_->SetActive(is_heading);
+  Closed_->SetActive(is_closed);
 }
 
 void AdventureListElement::OnClick() {

@@ -2,7 +2,6 @@
 // A row of a list of stories.
 
 #include "engine/draw/label.h"
-#include "engine/draw/sprite.h"
 #include "engine/ui/grid.h"
 #include "state/names.h"
 #include "state/story/adventure_list_model.h"
@@ -22,7 +21,7 @@ class AdventureListElement : public Component {
   void SetView(const AdventureListElementModel& model);
 
   Ref<Label> Label_;
-  Ref<Sprite> SpriteBackground_;
+  Ref<Object> Heading_, Closed_;  // what these lie on
   Ref<Object> SpriteNew_, SpriteLock_;
   std::function<void()> did_click_;
 };

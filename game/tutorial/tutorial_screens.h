@@ -30,7 +30,8 @@ class FocusRect : public TutorialPiece {
 
  private:
   Ref<Sprite> Texture_;
-  std::array<Ref<Sprite>, 4> sheets_;  // round the hole
+  Ref<Sprite> Corners_, Frame_;        // of the hole
+  std::array<Ref<Sprite>, 4> sheets_;  // round it
 };
 
 // A mark at something: a bouncing arrow, a frame, or a sign that says where to drag it.
