@@ -24,8 +24,6 @@ class RecipePages : public Component {
  public:
   using Dishes = std::vector<std::shared_ptr<DishData>>;
 
-  static void Describe(Description& d) { d.Optionals<&RecipePages::ArrowBack_, &RecipePages::ArrowNext_>(); }
-
   // Shows these dishes in place of others, from the first page on. That may take some frames, in which no
   // button listens.
   Routine Show(Dishes dishes);

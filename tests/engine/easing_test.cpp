@@ -6,10 +6,9 @@ namespace engine {
 namespace {
 
 TEST(Easing, EveryCurveStartsAt0AndEndsAt1) {
-  for (const Ease ease :
-       {ease::Linear, ease::Spring, ease::QuadInOut, ease::CubicInOut, ease::QuartInOut, ease::QuintInOut,
-        ease::SineInOut, ease::CircInOut, ease::BounceInOut, ease::BackInOut, ease::ElasticInOut,
-        ease::BackIn, ease::BackOut}) {
+  for (const Ease ease : {ease::Linear, ease::Spring, ease::QuadInOut, ease::CubicInOut, ease::QuartInOut,
+                          ease::QuintInOut, ease::SineInOut, ease::CircInOut, ease::BounceInOut,
+                          ease::BackInOut, ease::ElasticInOut, ease::BackIn, ease::BackOut}) {
     EXPECT_NEAR(ease(0), 0, 1e-3);
     EXPECT_NEAR(ease(1), 1, 1e-3);
     EXPECT_NEAR(ease(0.5f), 0.5f, 0.6f);

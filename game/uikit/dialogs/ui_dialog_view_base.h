@@ -23,8 +23,9 @@ class UIDialogViewBase : public Component {
   // The panel on this object, or else the first below it; null without any.
   Panel* PanelMain();
 
-  // Pops in (from nothing, with a little overshoot unless it fills the screen) or out, 0.2 seconds. `did_end` runs at the end, but never
-  // if another PlayWindow or the window's own end comes first. For 0.4 seconds no button of the game listens.
+  // Pops in (from nothing, with a little overshoot unless it fills the screen) or out, 0.2 seconds. `did_end`
+  // runs at the end, but never if another PlayWindow or the window's own end comes first. For 0.4 seconds no
+  // button of the game listens.
   void PlayWindow(bool appear, std::function<void()> did_end);
 
   // Switches the listed buttons on or off.
