@@ -94,14 +94,14 @@ class Finger : public Component {
   }
 
   Routine Draw() {
-    while (game_ && !game_->model().is_game_end) {
+    while (game_ && game_->model().phase != PuzzleModel::Phase::Over) {
       co_await Frames(hand_.look);
       if (!game_) co_return;
       const PuzzleModel& model = game_->model();
-      if (model.is_stop) co_await Tap("Button_No");  // more time costs gems
-      if (!game_->CanTouch()) continue;
-      if (uses_skill_) game_->OnSkillRun();
-      if (!game_->CanTouch()) continue;
+      if (model.IsHeld()) co_await Tap("Button_No");  // more time costs gems
+      if (!game_->board().CanTouch()) continue;
+      if (uses_skill_) game_->board().OnSkillRun();
+      if (!game_->board().CanTouch()) continue;
       const Pieces bombs = model.GetBombFood();
       const double begin = Worked();
       Pieces chain = bombs.empty() ? BestChain(model) : Pieces{bombs.front()};
@@ -261,7 +261,7 @@ int Run(Arguments arguments) {
       const double begin = Worked();
       app.Step();
       auto* running = World::Inst().FindComponent<PuzzleController>();
-      if (!running || !running->model().is_game_start) continue;
+      if (!running || !running->model().IsRunning()) continue;
       const double frame = watch.drawn - begin - std::exchange(finger.thought, 0);
       worked += frame;
       longest = std::max(longest, frame);

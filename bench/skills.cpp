@@ -46,29 +46,29 @@ int Run(Arguments) {
   step_until([] { return !AssetBundleManager::Inst()->IsLoading(); });
   game.AssetBundleLoadComplete();
   PuzzleModel& model = game.model();
-  step_until([&] { return model.is_game_start; });
+  step_until([&] { return model.IsRunning(); });
 
   const std::string light = fmt::format("skill/skill{0:08}/skill{0:08}_food", kCard);
   AssetRef effect;
   AssetBundleManager::Inst()->GetAssetBundle(light, AssetBundleDefine::AssetType::Puzzle,
                                              [&](const AssetRef& bundle) { effect = bundle; });
   step_until([&] { return effect != nullptr; });
-  game.Wait(true, true);
+  std::shared_ptr<void> held = game.board().Hold();
   stage.FrameTime(kFrames);
   const double at_rest = stage.FrameTime(kFrames);
   for (const Piece& food : model.foods_data)
-    InstantiateAsset(effect, light, &game.Foods().Of(*food).object());
+    InstantiateAsset(effect, light, &game.board().Foods().Of(*food).object());
   fmt::print("lights {}\nlights_ms {:.2f}\n", model.foods_data.size(), stage.FrameTime(kFrames) - at_rest);
   std::fflush(stdout);
-  game.Wait(false, true);
+  held = nullptr;
 
   TheClock().SetScale(4);
   const auto use = [&] {
     model.last_game_time = model.last_game_time_max;
     model.skill_counter = model.skill_counter_max;
-    game.OnSkillRun();
-    step_until([&] { return game.Skill().IsSkillRunning(); });
-    step_until([&] { return !game.Skill().IsSkillRunning(); });
+    game.board().OnSkillRun();
+    step_until([&] { return game.board().Skill().IsSkillRunning(); });
+    step_until([&] { return !game.board().Skill().IsSkillRunning(); });
     stage.FrameTime(60);
   };
   for (int i = 0; i < kWarmUp; ++i) use();

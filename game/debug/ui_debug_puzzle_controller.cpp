@@ -167,7 +167,7 @@ void UIDebugPuzzleController::OnGameStart() {
     };
     game.Init(MakeStage(), {});
     game.model().base_score = Chosen().base_score;
-    if (Chosen().plus_view) DebugFrameRate::CreateAddChild(game.View().EffectPanel());
+    if (Chosen().plus_view) DebugFrameRate::CreateAddChild(game.board().View().EffectPanel());
   });
 }
 

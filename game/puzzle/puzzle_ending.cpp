@@ -9,7 +9,6 @@
 #include "game/frame/life_cycle_manager.h"
 #include "game/frame/touch_effect_control.h"
 #include "game/puzzle/puzzle_controller.h"
-#include "game/puzzle/puzzle_skill_base.h"
 #include "game/puzzle/puzzle_view.h"
 #include "game/puzzle/ui_bonus_banner.h"
 #include "game/puzzle/ui_item_bonus.h"
@@ -26,16 +25,12 @@
 namespace game {
 
 using namespace PuzzleDefine;
+using Phase = PuzzleModel::Phase;
 
 void PuzzleController::GameEnd() {
-  model_.is_game_start = false;
-  View_->SetComboLabel();
-  if (model_.IsFever()) FeverEnd();
-  skill_->StopEndTimerSkill();
+  model().phase = Phase::Bonuses;
+  Board_->StopPlay();
   StopGimmick(true);
-  combo_timer_.Reset();
-  SetGuideOff();
-  View_->SetNextFoodPickUpColour({});
   if (auto* sparkle = TouchEffectControl::Inst()) sparkle->ActiveEffect();
   hears_leaving_ = nullptr;
   Start(Ending());
@@ -52,16 +47,16 @@ Routine PuzzleController::Ending() {
 
   View_->ChangeSkillGaugeView(false);
   StopGimmick(false);
-  model_.is_game_end = true;
-  Wait(true, true);
+  model().phase = Phase::Over;
+  pause_ = Board_->Hold();
   if (auto* step = TutorialManager::Util::Running<FoodAndPuzzle>()) step->is_not_finish_puzzle = false;
   co_await Report();
 }
 
 void PuzzleController::StopGimmick(bool last_bonus) {
-  model_.ForEachGimmick([=](PuzzleGimmickBase& gimmick) { gimmick.GimmickStop(true, last_bonus); });
-  if (!last_bonus) model_.gimmick_object.clear();
-  for (const Piece& food : model_.foods_data) {
+  model().ForEachGimmick([=](PuzzleGimmickBase& gimmick) { gimmick.GimmickStop(true, last_bonus); });
+  if (!last_bonus) model().gimmick_object.clear();
+  for (const Piece& food : model().foods_data) {
     if (food->gimmick) food->gimmick->GimmickStop(true, last_bonus);
     if (!last_bonus) food->gimmick = nullptr;
   }
@@ -79,27 +74,27 @@ Routine PuzzleController::Hurry() {
     Haste() { TheClock().SetScale(4); }
     ~Haste() { TheClock().SetScale(1); }
   } const haste;
-  co_await Until([this] { return model_.is_game_end; });
+  co_await Until([this] { return model().phase == Phase::Over; });
 }
 
 Routine PuzzleController::AllGone() {
-  co_await Until([this] { return model_.remove_now_food.empty(); });
+  co_await Until([this] { return model().remove_now_food.empty(); });
 }
 
 // Every bomb that is left goes off, one after the other. Before that the player sees what it will take.
 Routine PuzzleController::LastBonus() {
   co_await View_->LastBonus().Appear();
-  for (Pieces bombs = model_.GetBombFood(); !bombs.empty(); bombs = model_.GetBombFood()) {
+  for (Pieces bombs = model().GetBombFood(); !bombs.empty(); bombs = model().GetBombFood()) {
     const Piece bomb = bombs.front();
     for (float passed = 0; passed < kLastBonusWaitTimer; passed += TheClock().Delta()) {
-      Pieces targets = GetBombTarget(model_, *bomb, bomb->bomb_distance);
+      Pieces targets = GetBombTarget(model(), *bomb, bomb->bomb_distance);
       std::erase_if(targets, [](const Piece& food) { return food->IsBomb(); });
       targets.push_back(bomb);
       View_->SetNextFoodPickUpColour(targets);
       co_await NextFrame();
     }
-    model_.AddSelectFood(bomb);
-    RemoveSelectFood(true, false);
+    model().AddSelectFood(bomb);
+    Board_->RemoveSelectFood();
     co_await AllGone();
   }
   co_await View_->LastBonus().TurnAway();
@@ -107,19 +102,19 @@ Routine PuzzleController::LastBonus() {
 
 Routine PuzzleController::PlayerBonus() {
   co_await View_->PlayerBonus().Appear();
-  const Pieces foods = GetPartnerBonus(model_);
+  const Pieces foods = GetPartnerBonus(model());
   if (foods.empty()) co_return;
   View_->SetNextFoodPickUpColour(foods);
   co_await Seconds(kLastBonusWaitTimer);
-  model_.select_food_data = foods;
-  RemoveSelectFood(true, false, 1);
+  model().select_food_data = foods;
+  Board_->RemoveSelectFood({.remove_lowest_count = 1});
   co_await AllGone();
   co_await Seconds(1);
 }
 
 // An item may add to the score.
 Routine PuzzleController::ItemBonus() {
-  const int64_t bonus = GetItemBonus(model_, model_.score);
+  const int64_t bonus = GetItemBonus(model(), model().score);
   if (bonus == 0) {
     co_await View_->PlayerBonus().Leave();
     co_return;
@@ -127,26 +122,26 @@ Routine PuzzleController::ItemBonus() {
   co_await View_->PlayerBonus().TurnAway();
   co_await View_->ItemBonus().Appear();
   co_await InstantiateAs<UIItemBonus>("puzzle/ItemBonus", &View_->GamePanel())->Run(bonus);
-  model_.score += bonus;
+  model().score += bonus;
   View_->SetScore();
   co_await View_->ItemBonus().Leave();
 }
 
 Routine PuzzleController::Report() {
   PuzzleStageInfo& stages = *GameDataInfo::Inst().stage_info;
-  const wire::RequestPuzzleResult report = ReportOf(model_, stages.puzzle_character_id);
+  const wire::RequestPuzzleResult report = ReportOf(model(), stages.puzzle_character_id);
   std::shared_ptr<wire::ResponsePuzzleResult> reply;
   if (!ModeInfo::is_debug) reply = co_await Called(PuzzleApi::Result, report);
   const bool is_high_score = reply && reply->_before_high_score < report._score;
-  if (is_high_score) stages.SetStageHighScore(model_.stage_id, report._score);
+  if (is_high_score) stages.SetStageHighScore(model().stage_id, report._score);
   LifeCycleManager::Inst().is_playing_puzzle = false;
   CueSoundManager::Inst().PlayBgm(Bgm::StageSelect);
-  did_end({.stage_id = model_.stage_id,
-           .score = model_.score,
-           .combo_max = model_.combo_max,
-           .main_food_id = model_.main_food_id,
-           .main_food_num = model_.special_get_main_food_count,
-           .card = model_.card,
+  did_end({.stage_id = model().stage_id,
+           .score = model().score,
+           .combo_max = model().combo_max,
+           .main_food_id = model().main_food_id,
+           .main_food_num = model().special_get_main_food_count,
+           .card = model().card,
            .is_high_score = is_high_score,
            .is_booked = reply != nullptr});
 }

@@ -2,7 +2,7 @@
 
 #include "engine/object/description.h"
 #include "game/assets/asset_template.h"
-#include "game/puzzle/puzzle_controller.h"
+#include "game/puzzle/puzzle_board.h"
 #include "game/puzzle/puzzle_view.h"
 #include "game/sound/cue_sound_manager.h"
 #include "state/common/random.h"
@@ -10,9 +10,9 @@
 namespace game {
 
 bool PuzzleFieldGimmick::IsHit(const Object& target, const PuzzlePiece& bomb, float distance) {
-  const Vec2 place = (target.WorldPosition() - game().View().GamePanel().WorldPosition()).xy();
+  const Vec2 place = (target.WorldPosition() - board().View().GamePanel().WorldPosition()).xy();
   if (!target.IsActive() || (place - bomb.place).Length() >= distance) return false;
-  game().GetMainFood(place, 1);
+  board().GetMainFood(place, 1);
   return true;
 }
 
@@ -21,7 +21,7 @@ void PuzzleFieldGimmick::ShowHit(const Object& target) {
   AssetBundleManager::Inst()->GetAssetBundle(
       kPop, AssetBundleDefine::AssetType::Puzzle,
       Guard(this, [this, place = target.WorldPosition()](const AssetRef& pop) {
-        if (pop) InstantiateAsset(pop, kPop, &game().View().EffectPanel()).SetWorldPosition(place);
+        if (pop) InstantiateAsset(pop, kPop, &board().View().EffectPanel()).SetWorldPosition(place);
       }));
 }
 

@@ -4,7 +4,7 @@
 
 #include "engine/draw/camera.h"
 #include "engine/ui/touches.h"
-#include "game/puzzle/puzzle_controller.h"
+#include "game/puzzle/puzzle_board.h"
 #include "game/puzzle/puzzle_food_creator.h"
 #include "game/puzzle/puzzle_skill_base.h"
 #include "state/puzzle/puzzle_chain.h"
@@ -13,9 +13,9 @@ namespace game {
 
 using Phase = engine::Touch::Phase;
 
-void PuzzleFinger::Step(PuzzleController& game) {
-  const auto place_of = [view = Camera::ViewOf(game.object()), board = game.object().WorldPosition().xy()](
-                            const engine::Touch& touch) { return view.ToWorld(touch.position) - board; };
+void PuzzleFinger::Step(PuzzleBoard& board) {
+  const auto place_of = [view = Camera::ViewOf(board.object()), middle = board.object().WorldPosition().xy()](
+                            const engine::Touch& touch) { return view.ToWorld(touch.position) - middle; };
   if (finger_) {
     const engine::Touch* followed = TheInput().Find(*finger_);
     if (followed && followed->delta != Vec2{}) {
@@ -25,44 +25,44 @@ void PuzzleFinger::Step(PuzzleController& game) {
       const float steps = std::ceil(way.Length() / kStep);
       for (float i = 1; i <= steps; ++i) {
         place_ = from + way * (i / steps);
-        Drag(game, GetTouchedPiece(game.model(), place_));
+        Drag(board, GetTouchedPiece(board.model(), place_));
       }
     }
     if (!followed || followed->phase == Phase::Ended || followed->phase == Phase::Cancelled)
       finger_ = std::nullopt;
   }
-  if (!finger_ && game.model().HasSelection()) Release(game);
+  if (!finger_ && board.model().HasSelection()) Release(board);
   for (const engine::Touch& touch : TheInput().touches()) {
-    if (game.model().HasSelection()) return;
+    if (board.model().HasSelection()) return;
     if (touch.phase != Phase::Began || Touches::AreaAt(touch.position)) continue;
     finger_ = touch.finger;
     place_ = place_of(touch);
-    Touch(game, GetTouchedPiece(game.model(), place_));
+    Touch(board, GetTouchedPiece(board.model(), place_));
   }
 }
 
-void PuzzleFinger::Touch(PuzzleController& game, const Piece& food) {
-  if (!food || !game.CanTouch() || game.Skill().RunSkill(SkillTiming::TouchStartCall, food)) return;
-  if (game.AddSelectFood(food)) game.Foods().Of(*food).SetBigAnimation();
+void PuzzleFinger::Touch(PuzzleBoard& board, const Piece& food) {
+  if (!food || !board.CanTouch() || board.Skill().RunSkill(SkillTiming::TouchStartCall, food)) return;
+  if (board.AddSelectFood(food)) board.Foods().Of(*food).SetBigAnimation();
 }
 
-void PuzzleFinger::Drag(PuzzleController& game, const Piece& food) {
-  if (!food || !game.CanTouch()) return;
-  const Pieces& chain = game.model().select_food_data;
+void PuzzleFinger::Drag(PuzzleBoard& board, const Piece& food) {
+  if (!food || !board.CanTouch()) return;
+  const Pieces& chain = board.model().select_food_data;
   if (chain.empty()) {
-    Touch(game, food);
+    Touch(board, food);
   } else if (chain.size() > 1 && food == chain[chain.size() - 2]) {
-    game.CancelSelectFood();
-  } else if (game.AddSelectFood(food)) {
-    game.Foods().Of(*food).SetBigAnimation();
+    board.CancelSelectFood();
+  } else if (board.AddSelectFood(food)) {
+    board.Foods().Of(*food).SetBigAnimation();
   }
 }
 
-void PuzzleFinger::Release(PuzzleController& game) {
-  const Piece last = game.model().select_food_data.back();
-  if (!game.CanTouch() || game.Skill().RunSkill(SkillTiming::TouchReleaseCall, last)) return;
+void PuzzleFinger::Release(PuzzleBoard& board) {
+  const Piece last = board.model().select_food_data.back();
+  if (!board.CanTouch() || board.Skill().RunSkill(SkillTiming::TouchReleaseCall, last)) return;
   const bool is_on_it = (place_ - last->place).Length() < PuzzleDefine::kReleaseDistance;
-  game.RemoveSelectFood(is_on_it, true);
+  board.RemoveSelectFood({.is_on_last = is_on_it});
 }
 
 }  // namespace game

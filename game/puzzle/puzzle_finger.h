@@ -8,19 +8,19 @@
 
 namespace game {
 
-class PuzzleController;
+class PuzzleBoard;
 
 // Follows the finger that came down last, and no other while that draws: a thumb that only holds the phone is
 // in nobody's way. One that began on a button belongs to the button.
 class PuzzleFinger {
  public:
   // Once a frame, also while the board takes no touches: a finger that waits for the start isn't forgotten.
-  void Step(PuzzleController& game);
+  void Step(PuzzleBoard& board);
 
  private:
-  void Touch(PuzzleController& game, const Piece& food);
-  void Drag(PuzzleController& game, const Piece& food);
-  void Release(PuzzleController& game);
+  void Touch(PuzzleBoard& board, const Piece& food);
+  void Drag(PuzzleBoard& board, const Piece& food);
+  void Release(PuzzleBoard& board);
 
   std::optional<int> finger_;
   Vec2 place_;  // on the board, where it was last

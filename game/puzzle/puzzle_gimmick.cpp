@@ -2,14 +2,14 @@
 
 #include "engine/draw/particles.h"
 #include "engine/ui/tween.h"
-#include "game/puzzle/puzzle_controller.h"
+#include "game/puzzle/puzzle_board.h"
 #include "game/uikit/motions/animation_controller.h"
 #include "state/common/random.h"
 
 namespace game {
 
-PuzzleController& PuzzleGimmick::game() const {
-  return PuzzleController::Of(*this);
+PuzzleBoard& PuzzleGimmick::board() const {
+  return PuzzleBoard::Of(*this);
 }
 
 float PuzzleGimmick::AnyTime(float least, float most) {

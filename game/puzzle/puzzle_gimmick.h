@@ -7,7 +7,7 @@
 
 namespace game {
 
-class PuzzleController;
+class PuzzleBoard;
 
 // Held, it stands still with all that moves below it; so do the timers that it steps in its OnFrame.
 class PuzzleGimmick : public PuzzleGimmickBase {
@@ -15,7 +15,7 @@ class PuzzleGimmick : public PuzzleGimmickBase {
   void GimmickWait(bool on) override;
 
  protected:
-  PuzzleController& game() const;
+  PuzzleBoard& board() const;
   // So many seconds, as chance will have it.
   static float AnyTime(float least, float most);
 };

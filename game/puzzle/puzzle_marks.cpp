@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/object/description.h"
-#include "game/puzzle/puzzle_controller.h"
+#include "game/puzzle/puzzle_board.h"
 #include "game/puzzle/puzzle_food_creator.h"
 #include "game/puzzle/puzzle_view.h"
 
@@ -11,8 +11,8 @@ namespace game {
 
 using PuzzleDefine::ObjectTypeDetail;
 
-Object& PuzzleMark::WidgetOf(PuzzleController& game, const PuzzlePiece& food) {
-  return game.Foods().Of(food).object();
+Object& PuzzleMark::WidgetOf(PuzzleBoard& board, const PuzzlePiece& food) {
+  return board.Foods().Of(food).object();
 }
 
 void PuzzleMark::OnAfterFrame(float) {
@@ -33,11 +33,11 @@ void PuzzleFireMark::OnFrame(float) {
   if (near_.Tick()) ObjectGimmickPrevious2_->SetActive(true);
   if (!burning_.Tick()) return;
   AnimationController_->SetParameter("ToFlameFairy2");
-  game().GiveFoodToGimmick(food_);
+  board().GiveFoodToGimmick(food_);
 }
 
 void PuzzleFireMark::FireEndCallback() {
-  game().LetGimmickFoodVanish(food_);
+  board().LetGimmickFoodVanish(food_);
 }
 
 bool PuzzleFireMark::GimmickStop(bool, bool) {
@@ -84,7 +84,7 @@ bool PuzzleFoodBombMark::GimmickStop(bool forcing_on, bool game_over) {
 void PuzzleFoodBombMark::GimmickAttack(const Piece& food, bool) {
   // Another blast may have been faster.
   if (food->data.object_type_detail == ObjectTypeDetail::GimmickBomb) {
-    Object& blast = Instantiate("puzzle/FoodBombWind", &game().View().GamePanel());
+    Object& blast = Instantiate("puzzle/FoodBombWind", &board().View().GamePanel());
     const float scale = 1 + 0.3f * static_cast<float>(food->plus);
     blast.SetPosition(food->place);
     blast.SetScale({scale, scale, 1});
@@ -98,10 +98,10 @@ COMPONENT(PuzzleSeedMark)
 
 bool PuzzleSeedMark::IsReachedByChain() {
   constexpr float kDistance = 140;
-  const bool is_reached = std::ranges::any_of(game().model().select_food_data, [&](const Piece& food) {
+  const bool is_reached = std::ranges::any_of(board().model().select_food_data, [&](const Piece& food) {
     return (food->place - food_->place).Length() <= kDistance;
   });
-  if (is_reached && !std::exchange(has_paid_, true)) game().GetMainFood(food_->place, 1);
+  if (is_reached && !std::exchange(has_paid_, true)) board().GetMainFood(food_->place, 1);
   return is_reached;
 }
 

@@ -12,8 +12,8 @@ class PuzzleMark : public PuzzleGimmick {
  public:
   // Marks a piece that bears nothing yet.
   template <typename Mark>
-  static Mark& PutOn(PuzzleController& game, const Piece& food) {
-    auto* mark = InstantiateAs<Mark>(Mark::kLayout, &WidgetOf(game, *food));
+  static Mark& PutOn(PuzzleBoard& board, const Piece& food) {
+    auto* mark = InstantiateAs<Mark>(Mark::kLayout, &WidgetOf(board, *food));
     mark->food_ = food;
     food->gimmick = mark;
     return *mark;
@@ -25,7 +25,7 @@ class PuzzleMark : public PuzzleGimmick {
   Piece food_;
 
  private:
-  static Object& WidgetOf(PuzzleController& game, const PuzzlePiece& food);
+  static Object& WidgetOf(PuzzleBoard& board, const PuzzlePiece& food);
 };
 
 // After four seconds a ring closes, after eight the food burns. A chain saves it.

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/object/description.h"
-#include "game/puzzle/puzzle_controller.h"
+#include "game/puzzle/puzzle_board.h"
 #include "game/puzzle/puzzle_food_creator.h"
 #include "game/puzzle/puzzle_marks.h"
 #include "game/puzzle/puzzle_view.h"
@@ -34,7 +34,7 @@ COMPONENT(PuzzleGimmickFoodFire)
 void PuzzleGimmickFoodFire::Come() {
   constexpr int kFoods = 3;
   for (int i = 0; i < kFoods; ++i) {
-    if (const Piece food = DrawFireTarget(game().model())) PuzzleMark::PutOn<PuzzleFireMark>(game(), food);
+    if (const Piece food = DrawFireTarget(board().model())) PuzzleMark::PutOn<PuzzleFireMark>(board(), food);
   }
 }
 
@@ -51,8 +51,8 @@ void PuzzleGimmickFoodBomb::Come() {
 void PuzzleGimmickFoodBomb::OnStartEffectEnd() {
   constexpr float kFuse = 6;
   if (IsOver()) return;
-  if (const Piece food = DrawFoodBombTarget(game().model()))
-    PuzzleMark::PutOn<PuzzleFoodBombMark>(game(), food).Light(kFuse);
+  if (const Piece food = DrawFoodBombTarget(board().model()))
+    PuzzleMark::PutOn<PuzzleFoodBombMark>(board(), food).Light(kFuse);
 }
 
 // --- rain ---
@@ -65,25 +65,25 @@ void PuzzleGimmickRain::Describe(Description& d) {
 
 void PuzzleGimmickRain::Come() {
   CueSoundManager::Inst().PlaySe(SePuzzle::GimmickNutsDisappear);
-  if (std::ranges::any_of(game().model().foods_data, [](const Piece& food) { return food->IsSeed(); }))
+  if (std::ranges::any_of(board().model().foods_data, [](const Piece& food) { return food->IsSeed(); }))
     return;
-  game().View().SetBackgroundColour(true);
+  board().View().SetBackgroundColour(true);
   ObjectGimmickCloud_->SetActive(true);
 }
 
 void PuzzleGimmickRain::OnStartEffectEnd() {
   ObjectGimmickCloud_->SetActive(false);
-  game().ResetBackgroundColour();
+  board().ResetBackgroundColour();
   if (IsOver()) return;
-  const Piece seed = game().AddDropSeed(SpriteSeed_->picture());
-  PuzzleMark::PutOn<PuzzleSeedMark>(game(), seed);
+  const Piece seed = board().AddDropSeed(SpriteSeed_->picture());
+  PuzzleMark::PutOn<PuzzleSeedMark>(board(), seed);
   CueSoundManager::Inst().PlaySe(SePuzzle::GimmickNutsFall);
 }
 
 bool PuzzleGimmickRain::GimmickStop(bool forcing_on, bool game_over) {
   if (ObjectGimmickCloud_->IsActiveItself()) {
     ObjectGimmickCloud_->SetActive(false);
-    game().ResetBackgroundColour();
+    board().ResetBackgroundColour();
   }
   return PuzzlePieceGimmick::GimmickStop(forcing_on, game_over);
 }

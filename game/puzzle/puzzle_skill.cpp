@@ -6,7 +6,7 @@
 
 #include "base/log.h"
 #include "game/assets/asset_template.h"
-#include "game/puzzle/puzzle_controller.h"
+#include "game/puzzle/puzzle_board.h"
 #include "game/puzzle/puzzle_food_creator.h"
 #include "game/puzzle/puzzle_view.h"
 #include "game/sound/cue_sound_manager.h"
@@ -26,13 +26,13 @@ constexpr std::string_view kSlots[] = {"cutin", "back",     "all", "range", "ran
 
 // --- set-up ---
 
-PuzzleSkillBase& PuzzleSkill::Create(PuzzleController& game) {
-  const PuzzleSkillSetup setup = game.model().card->puzzle.Setup();
+PuzzleSkillBase& PuzzleSkill::Create(PuzzleBoard& board) {
+  const PuzzleSkillSetup setup = board.model().card->puzzle.Setup();
   Ref<PuzzleSkill> first, last;
   for (size_t i = 0; i < std::min(setup.stages.size(), setup.effects.size()); ++i) {
-    PuzzleSkill* skill = AddSkillKind(game.object(), setup.stages[i].pattern._skill_pattern);
+    PuzzleSkill* skill = AddSkillKind(board.object(), setup.stages[i].pattern._skill_pattern);
     if (!skill) break;
-    skill->game_ = &game;
+    skill->board_ = &board;
     skill->stage_ = setup.stages[i];
     skill->effect_ = setup.effects[i];
     skill->main_foods_ = setup.level._get_rare_food_num;
@@ -44,11 +44,11 @@ PuzzleSkillBase& PuzzleSkill::Create(PuzzleController& game) {
       };
     } else {
       first = skill;
-      skill->did_end_ = Bind(&game, &PuzzleController::SkillEndCallback);
+      skill->did_end_ = Bind(&board, &PuzzleBoard::SkillEndCallback);
     }
     last = skill;
   }
-  return first ? *first : game.object().Add<PuzzleSkillBase>();
+  return first ? *first : board.object().Add<PuzzleSkillBase>();
 }
 
 PuzzleSkill::Effect PuzzleSkill::EffectOf(Slot slot) const {
@@ -78,8 +78,8 @@ PuzzleSkill::Effect PuzzleSkill::EffectOf(Slot slot) const {
 
 std::string PuzzleSkill::BundleOf(Slot slot) const {
   if (!EffectOf(slot).is_shown) return {};
-  const auto card = static_cast<uint64_t>(game_->model().card->card_id);
-  const bool is_second = &game_->Skill() != this;
+  const auto card = static_cast<uint64_t>(board_->model().card->card_id);
+  const bool is_second = &board_->Skill() != this;
   return fmt::format("skill/skill{0:08}/skill{0:08}_{1}{2}", card, is_second ? "none_" : "",
                      kSlots[static_cast<size_t>(slot)]);
 }
@@ -93,7 +93,7 @@ std::string PuzzleSkill::BackEffect() const {
 bool PuzzleSkill::RunSkill(SkillTiming timing, const Piece& touched) {
   if (is_next_running_) return next_->RunSkill(timing, touched);
   const bool is_its_moment = timing == (IsPassiveSkill() ? SkillTiming::Passive : SkillTiming::First);
-  if (!is_its_moment || !game_->model().is_game_start) return false;
+  if (!is_its_moment || !board_->model().IsRunning()) return false;
   Fire();
   return true;
 }
@@ -126,8 +126,8 @@ void PuzzleSkill::Fire() {
   ClearLight();
   is_running_ = true;
   has_to_act_ = true;
-  game_->model().is_guide_off = true;
-  if (main_foods_ > 0) game_->GetMainFood({}, main_foods_);
+  board_->gives_hints = false;
+  if (main_foods_ > 0) board_->GetMainFood({}, main_foods_);
   if (Lasts()) time_.Set(Time());
   filter_ = MakeFilter();
   Begin();
@@ -151,9 +151,9 @@ void PuzzleSkill::ActOnce() {
   base::Log(base::LogLevel::Debug, "skill: acts");
   Hold(false);
   Act();
-  game_->View().ResetNonPickUpColour();
-  game_->model().is_guide_off = false;
-  game_->SetGuideOff();
+  board_->View().ResetNonPickUpColour();
+  board_->gives_hints = true;
+  board_->SetGuideOff();
   if (!Lasts()) End();
 }
 
@@ -182,14 +182,14 @@ void PuzzleSkill::OnFrame(float delta) {
   RangeUpdate();
   // The second skill goes twice as fast.
   if (is_next_running_) return next_->OnFrame(delta);
-  if (game_->model().is_stop || !time_.Tick()) return;
+  if (!time_.Tick()) return;
   SkillTimeUp();
   End();
 }
 
 // After time-up the bonuses need the board.
 void PuzzleSkill::Hold(bool on) {
-  if (!on || game_->model().is_game_start) game_->Wait(on, true);
+  held_ = on && board_->model().IsRunning() ? board_->Hold() : nullptr;
 }
 
 // --- its light ---
@@ -212,20 +212,18 @@ Routine PuzzleSkill::RunSkillEffect() {
       co_await Until([loaded] { return loaded->has_value(); });
       asset = **loaded;
     }
-    base::Log(
-        base::LogLevel::Debug,
-        fmt::format("skill: {}{}, {}, sound \"{}\"", kSlots[static_cast<size_t>(slot)],
-                    asset ? "" : " unseen", game_->model().is_main_wait ? "held" : "goes on", effect.sound));
+    base::Log(base::LogLevel::Debug,
+              fmt::format("skill: {}{}, {}, sound \"{}\"", kSlots[static_cast<size_t>(slot)],
+                          asset ? "" : " unseen", held_ ? "held" : "goes on", effect.sound));
     if (!effect.sound.empty())
       CueSoundManager::Inst().PlaySe(GetCueSheetName(SePuzzle::SkillCutIn), effect.sound, false);
     if (asset) co_await Show(slot, std::move(asset));
-    co_await Until([this] { return !game_->model().is_stop; });
+    co_await Until([this] { return board_->model().holds == (held_ ? 1 : 0); });  // nobody else does
     if (effect.is_shown && ActsAfter(slot)) ActOnce();
   }
   ActOnce();
   ClearLight();
-  // The second skill holds the board by itself.
-  if (!is_next_running_) Hold(false);
+  Hold(false);
 }
 
 Routine PuzzleSkill::Show(Slot slot, AssetRef effect) {
@@ -239,16 +237,16 @@ Routine PuzzleSkill::Show(Slot slot, AssetRef effect) {
     if (slot == Slot::Food && !has_light_) {
       has_light_ = true;
       reached_ = targets;
-      game_->View().SetNextFoodPickUpColour(reached_);
+      board_->View().SetNextFoodPickUpColour(reached_);
     }
     for (const Piece& food : targets) {
-      last = &InstantiateAsset(effect, bundle, &game_->Foods().Of(*food).object());
+      last = &InstantiateAsset(effect, bundle, &board_->Foods().Of(*food).object());
       const float scale = food->Size() / kPieceSize;
       last->SetScale({scale, scale, 1});
       shown_.push_back(last);
     }
   } else {
-    last = &InstantiateAsset(effect, bundle, &game_->View().EffectPanel());
+    last = &InstantiateAsset(effect, bundle, &board_->View().EffectPanel());
     shown_.push_back(last);
     if (slot == Slot::Range) SkillEffectRangeRun();
   }
@@ -287,7 +285,7 @@ void PuzzleSkill::RangeUpdate() {
   if (next == range_.begin()) return;
   for (auto reach = range_.begin(); reach != next; ++reach) reached_.push_back(reach->food);
   range_.erase(range_.begin(), next);
-  game_->View().SetNextFoodPickUpColour(reached_);
+  board_->View().SetNextFoodPickUpColour(reached_);
 }
 
 Object* PuzzleSkill::MakeBomb(Object& parent) const {
@@ -297,14 +295,14 @@ Object* PuzzleSkill::MakeBomb(Object& parent) const {
 // --- its targets ---
 
 PuzzleSkillLineFilter PuzzleSkill::Filter(PuzzleSkillDefine::SkillTarget target, int count) const {
-  return {game_->model(), Distance(), target, count,
+  return {board_->model(), Distance(), target, count,
           static_cast<PuzzleSkillDefine::SkillPosition>(stage_.pattern._effect_pattern)};
 }
 
 Pieces PuzzleSkill::Targets() {
   Pieces targets;
   if (!Aims()) return targets;
-  const Pieces& board = game_->model().foods_data;
+  const Pieces& board = board_->model().foods_data;
   for (const Pieces& group : filter_->GetPatternBuffer()) {
     std::ranges::copy_if(group, std::back_inserter(targets),
                          [&](const Piece& food) { return std::ranges::count(board, food) > 0; });

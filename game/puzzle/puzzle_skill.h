@@ -12,7 +12,7 @@
 
 namespace game {
 
-class PuzzleController;
+class PuzzleBoard;
 
 // The effects of a skill, in the order in which they play; the first two belong to the board.
 enum class SkillEffectTiming { CutIn, Back, All, Range, RangeNext, Food, FoodNext, Bomb, Remove, Max };
@@ -25,7 +25,7 @@ enum class SkillEffectTiming { CutIn, Back, All, Range, RangeNext, Food, FoodNex
 class PuzzleSkill : public PuzzleSkillBase {
  public:
   // Gives the game the skill of its partner. Without one, at her level, the base that does nothing.
-  static PuzzleSkillBase& Create(PuzzleController& game);
+  static PuzzleSkillBase& Create(PuzzleBoard& board);
 
   bool RunSkill(SkillTiming timing, const Piece& touched) override;
   bool IsSkillRunning() const override;
@@ -56,7 +56,7 @@ class PuzzleSkill : public PuzzleSkillBase {
   virtual PuzzleSkillLineFilter MakeFilter() const { return Filter(Target(), Count()); }
   PuzzleSkillLineFilter Filter(PuzzleSkillDefine::SkillTarget target, int count) const;
 
-  PuzzleController& game() const { return *game_; }
+  PuzzleBoard& board() const { return *board_; }
   // Its targets that are still on the board.
   Pieces Targets();
   // Those that its light has reached; all of them where it has none.
@@ -93,7 +93,7 @@ class PuzzleSkill : public PuzzleSkillBase {
   void SkillEffectRangeRun();
   void RangeUpdate();
 
-  Ref<PuzzleController> game_;
+  Ref<PuzzleBoard> board_;
   PuzzleSkillSetup::Stage stage_;
   wire::PuzzleSkillEffect effect_;
   int main_foods_ = 0;  // that it finds each time
@@ -102,6 +102,7 @@ class PuzzleSkill : public PuzzleSkillBase {
 
   bool is_running_ = false, is_next_running_ = false;
   bool has_to_act_ = false;
+  std::shared_ptr<void> held_;  // the board, while it looks on
   Timer time_;
   RoutineHandle show_;
   AssetRef bomb_;

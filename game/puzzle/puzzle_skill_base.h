@@ -18,7 +18,7 @@ class PuzzleSkillBase : public Component {
  public:
   // Offers a moment: the skill was used and its cut-in is over (First); its gauge has just become full
   // (Passive); a finger comes to a piece, or leaves the last one of its chain. True: the skill does what is
-  // to be done, and the board nothing. After First it calls PuzzleController::SkillEndCallback once it is
+  // to be done, and the board nothing. After First it calls PuzzleBoard::SkillEndCallback once it is
   // done.
   virtual bool RunSkill(SkillTiming timing, const Piece& touched = nullptr) { return false; }
   // Acts by itself when its gauge is full, so that the player can't use it.

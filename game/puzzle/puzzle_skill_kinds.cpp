@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "game/puzzle/puzzle_board.h"
 #include "game/puzzle/puzzle_chain_line.h"
-#include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_food_creator.h"
 #include "game/puzzle/puzzle_marks.h"
 #include "game/puzzle/puzzle_skill.h"
@@ -27,11 +27,11 @@ class OnChosen : public PuzzleSkill {
 
 class FoodHarvest : public OnChosen {
   void Act() override {
-    PuzzleModel& model = game().model();
+    PuzzleModel& model = board().model();
     model.select_food_data = Reached();
-    game().SetRemoveCountView(CountItems(model.select_food_data), {}, 0.5f);
-    game().RemoveSelectFood(true, true, 1, PuzzleRemoveFoodSpeed::HurryUp);
-    game().RemoveNextFoodNow();
+    board().Line().ShowCount(CountItems(model.select_food_data), {}, 0.5f);
+    board().RemoveSelectFood({.remove_lowest_count = 1, .speed = PuzzleRemoveFoodSpeed::HurryUp});
+    board().RemoveNextFoodNow();
   }
 };
 
@@ -40,25 +40,25 @@ class FoodLevelUp : public OnChosen {
   PuzzleSkillLineFilter MakeFilter() const override { return Filter(Target(), 0); }
   void Act() override {
     if (Count() < 1) return;
-    for (const Piece& food : Targets()) game().SetPlusFood(food);
+    for (const Piece& food : Targets()) board().SetPlusFood(food);
   }
 };
 
 // So many become large.
 class FoodLevelUpRandom : public OnChosen {
   void Act() override {
-    for (const Piece& food : Targets()) game().SetPlusFood(food);
+    for (const Piece& food : Targets()) board().SetPlusFood(food);
   }
 };
 
 // All that it reaches become one food.
 class FoodToFood : public OnChosen {
   PuzzleSkillLineFilter MakeFilter() const override { return Filter(SkillTarget::All, 0); }
-  void Begin() override { game().View().SetNextFoodPickUpColour({}); }
+  void Begin() override { board().View().SetNextFoodPickUpColour({}); }
   void Act() override {
     const std::optional<int> kind = filter().GetTargetIndex(Target());
     if (!kind) return;
-    for (const Piece& food : Targets()) game().ChangeObject(food, *kind);
+    for (const Piece& food : Targets()) board().ChangeObject(food, *kind);
     CueSoundManager::Inst().PlaySe(SePuzzle::SkillEffectWrappedInFoam);
   }
 };
@@ -76,8 +76,8 @@ class OnBomb : public PuzzleSkill {
 
 class FoodToBomb : public OnBomb {
   void Arm(const Piece& food) override {
-    game().ChangeToBomb(food, BlastDistance());
-    UIFoodObject& widget = game().Foods().Of(*food);
+    board().ChangeToBomb(food, BlastDistance());
+    UIFoodObject& widget = board().Foods().Of(*food);
     if (Object* bomb = MakeBomb(widget.object())) {
       widget.ShowPicture(PartOf<Sprite>(*bomb).picture());
       bomb->DestroyNow();
@@ -88,7 +88,7 @@ class FoodToBomb : public OnBomb {
 // The foods stay what they are; for a time a chain through them sets them off.
 class FoodInBomb : public OnBomb {
   void Arm(const Piece& food) override {
-    auto& mark = PuzzleMark::PutOn<PuzzleFoodBombMark>(game(), food);
+    auto& mark = PuzzleMark::PutOn<PuzzleFoodBombMark>(board(), food);
     mark.Light(Time());
     if (Object* bomb = MakeBomb(mark.object())) mark.SetBombEffect(*bomb);
   }
@@ -103,8 +103,8 @@ class FoodTypeReduction : public PuzzleSkill {
   }
   void SkillTimeUp() override {
     kinds_.clear();
-    game().RemoveSelectFood(true, true);
-    std::vector<int> all(game().model().food_kinds.size());
+    board().RemoveSelectFood();
+    std::vector<int> all(board().model().food_kinds.size());
     for (size_t i = 0; i < all.size(); ++i) all[i] = static_cast<int>(i);
     DrawAnew(all);
   }
@@ -116,10 +116,10 @@ class FoodTypeReduction : public PuzzleSkill {
   // Marks stay on their foods.
   void DrawAnew(const std::vector<int>& kinds) {
     if (kinds.empty()) return;
-    for (const Piece& food : game().model().foods_data) {
+    for (const Piece& food : board().model().foods_data) {
       if (!food->IsFood()) continue;
       const ObjectTypeDetail mark = food->data.object_type_detail;
-      game().ChangeObject(food, kinds[Random::Inst().Below(kinds.size())]);
+      board().ChangeObject(food, kinds[Random::Inst().Below(kinds.size())]);
       food->data.object_type_detail = mark;
     }
   }
@@ -146,16 +146,15 @@ class FoodAutoChain : public PuzzleSkill {
   }
 
   bool Complete(const Piece& last) {
-    PuzzleModel& model = game().model();
+    PuzzleModel& model = board().model();
     Pieces chain;
     GetReachablePieces(model, chain);
     if (Count() > 0)
       chain.resize(
           std::min(chain.size(), std::max(model.select_food_data.size(), static_cast<size_t>(Count()))));
     for (const Piece& food : chain) model.AddSelectFood(food);
-    if (game().RemoveSelectFood(true, true, kFoodRemoveLowestCount, PuzzleRemoveFoodSpeed::Stop).pieces == 0)
-      return true;
-    game().View().SetNextFoodPickUpColour(chain);
+    if (board().RemoveSelectFood({.speed = PuzzleRemoveFoodSpeed::Stop}).pieces == 0) return true;
+    board().View().SetNextFoodPickUpColour(chain);
     std::erase(chain, last);
     way_ = std::make_unique<PieceTree>(last);
     GetLineConnectPath(*way_, chain);
@@ -172,15 +171,15 @@ class FoodAutoChain : public PuzzleSkill {
     step_.Set(kStep);
     if (level_.empty()) {
       way_ = nullptr;
-      game().model().ChangeRemoveFoodSpeedToStopFirst(PuzzleRemoveFoodSpeed::HurryUp);
-      game().Line().Remove();
-      game().View().ResetNonPickUpColour();
+      board().model().ChangeRemoveFoodSpeedToStopFirst(PuzzleRemoveFoodSpeed::HurryUp);
+      board().Line().Remove();
+      board().View().ResetNonPickUpColour();
       return;
     }
     std::vector<PieceTree*> next;
     for (const PieceTree* from : level_) {
       for (const auto& to : from->child) {
-        game().Line().Join(from->food, to->food);
+        board().Line().Join(from->food, to->food);
         next.push_back(to.get());
       }
     }
@@ -200,8 +199,8 @@ class PassiveTimePlus : public PuzzleSkill {
   bool IsPassiveSkill() const override { return true; }
   bool Aims() const override { return false; }
   void Begin() override {
-    game().AddGameTimer(static_cast<float>(Count()));
-    game().AutoSkillRun();
+    board().AddGameTimer(static_cast<float>(Count()));
+    board().AutoSkillRun();
   }
 };
 
@@ -209,7 +208,7 @@ class BombAddFall : public PuzzleSkill {
   bool Aims() const override { return false; }
   bool ActsAfter(Slot slot) const override { return slot == Slot::RangeNext || slot == Slot::FoodNext; }
   void Act() override {
-    for (int i = 0; i < Count(); ++i) game().AddDropBomb(BlastDistance());
+    for (int i = 0; i < Count(); ++i) board().AddDropBomb(BlastDistance());
   }
 };
 
@@ -217,12 +216,12 @@ class BombAddFall : public PuzzleSkill {
 class Fever : public PuzzleSkill {
   bool Aims() const override { return false; }
   bool ActsAfter(Slot slot) const override { return slot == Slot::All; }
-  void Begin() override { game().AddGameTimer(game().model().fever_add_time); }
+  void Begin() override { board().AddGameTimer(board().model().fever_add_time); }
   void Act() override {
-    PuzzleModel& model = game().model();
-    if (!model.is_game_start) return;
+    PuzzleModel& model = board().model();
+    if (!model.IsRunning()) return;
     model.fever_counter = model.fever_max;
-    game().FeverStart(false);
+    board().FeverStart();
   }
 };
 

@@ -103,7 +103,7 @@ void PuzzleView::SetSkillProgress() {
 }
 
 void PuzzleView::SetComboLabel() {
-  ComboView_->SetActive(model_->is_game_start && model_->combo_counter > 0);
+  ComboView_->SetActive(model_->IsRunning() && model_->combo_counter > 0);
   LabelComboCount_->SetText(
       fmt::to_string(std::min(model_->combo_counter, PuzzleDefine::kPuzzleViewMaxComboMax)));
 }

@@ -6,7 +6,7 @@
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/puzzle/puzzle_controller.h"
+#include "game/puzzle/puzzle_board.h"
 #include "game/puzzle/puzzle_view.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/uikit/motion.h"
@@ -74,7 +74,7 @@ Routine UIPuzzleViewGetFoodCounter::ReachNext() {
 
 // The foods of the stage jump out from behind the box, with the medal.
 void UIPuzzleViewGetFoodCounter::Celebrate() {
-  PuzzleView& view = PuzzleController::Of(*this).View();
+  PuzzleView& view = PuzzleBoard::Of(*this).View();
   const auto name = kRanks[static_cast<size_t>(rank_ - 1)];
   Object& effect = Instantiate(fmt::format("puzzle/RankEffect{}", name), &view.EffectPanel());
   size_t kind = 0;

@@ -84,8 +84,8 @@ class ShowPuzzle : public Component {
     co_await Until([] { return !AssetBundleManager::Inst()->IsLoading(); });
     game_->AssetBundleLoadComplete();
     TheClock().SetScale(kAhead);
-    co_await Until([this] { return game_->model().is_game_start; });
-    game_->model().is_guide_off = waits_for_gimmick;  // it would darken the board
+    co_await Until([this] { return game_->model().IsRunning(); });
+    game_->board().gives_hints = !waits_for_gimmick;  // it would darken the board
     co_await Seconds(2);
     if (waits_for_gimmick) co_await Until([this] { return HasGimmickCome(); });
     TheClock().SetScale(1);
@@ -93,7 +93,7 @@ class ShowPuzzle : public Component {
     PuzzleModel& model = game_->model();
     if (waits_for_gimmick) co_return;
     model.skill_counter = model.skill_counter_max;
-    if (!game_->Skill().RunSkill(SkillTiming::Passive)) game_->OnSkillRun();
+    if (!game_->board().Skill().RunSkill(SkillTiming::Passive)) game_->board().OnSkillRun();
   }
 
   // A piece bears a mark, or something moves on the board.

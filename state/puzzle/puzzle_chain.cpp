@@ -109,7 +109,7 @@ bool CanConnect(const PuzzleModel& model, const PuzzlePiece& same, const PuzzleP
 }
 
 bool CanSelect(const PuzzleModel& model, const Piece& food) {
-  if (!model.is_game_start || (model.CountsChains() && model.game_mode_count == 0)) return false;
+  if (!model.IsRunning() || (model.CountsChains() && model.game_mode_count == 0)) return false;
   if (!model.HasSelection()) return CanConnect(model, *food, *food);
   const PuzzlePiece& last = *model.select_food_data.back();
   return !model.IsSelected(food) && CanConnect(model, last, *food) && AreNeighbours(last, *food);

@@ -158,7 +158,7 @@ PuzzleModel::Harvest PuzzleModel::RemoveOneFood(bool skill_gauge_up) {
   }
   harvest.is_main_food = food.data.drop_id == main_food_id;
   AddGetFood(food.data.drop_id, food.Items() + (food.gimmick ? food.gimmick->GetGimmickPlus() : 0));
-  if (!is_game_start || CountsChains()) return harvest;
+  if (!IsRunning() || CountsChains()) return harvest;
   if (harvest.is_main_food && skill_gauge_up) {
     harvest.fills_skill = Fill(skill_counter, skill_counter_max, 1 + food.plus);
   } else {

@@ -38,17 +38,20 @@ class PuzzleModel {
 
   int food_big_chain_count = 0;  // a chain that counts for so many makes its neighbours large
 
-  // --- how the game stands ---
-  bool is_game_start = false;  // from スタート！ to time-up
-  bool is_game_end = false;    // after all bonuses
-  bool is_stop = false;        // the player pauses
-  bool is_main_wait = false;   // a skill holds the board
-  bool is_wait = false;        // neither clock nor finger counts
-  bool is_extended = false;    // more time was offered, which happens once
-  bool is_guide_view = false;  // the hint shows a chain
-  bool is_guide_off = false;   // a skill wants no hints
+  // --- how far the game is ---
+  enum class Phase {
+    Waiting,       // behind the curtain
+    GettingReady,  // the foods fall, よーい
+    Running,       // from スタート！ to time-up
+    Bonuses,
+    Over  // the last picture stays
+  };
+  Phase phase = Phase::Waiting;
+  bool IsRunning() const { return phase == Phase::Running; }
+  int holds = 0;  // how many want the board to stand still, each for itself
+  bool IsHeld() const { return holds > 0; }
   // Finger and clock count.
-  bool IsPlaying() const { return is_game_start && !is_wait && !is_stop; }
+  bool IsPlaying() const { return IsRunning() && !IsHeld(); }
 
   // --- time: seconds, or chains where those are counted ---
   float last_game_time = 0, last_game_time_max = 0;
@@ -130,7 +133,7 @@ class PuzzleModel {
   void AddComboCounter();
   void ResetComboCounter();
   // The combo has earned a bomb; the next one is due later.
-  bool HasEarnedBomb() const { return is_game_start && combo_counter >= next_combo_bomb_; }
+  bool HasEarnedBomb() const { return IsRunning() && combo_counter >= next_combo_bomb_; }
   void SetNextComboBombTiming();
 
   // --- score ---

@@ -99,7 +99,7 @@ Taken TakeChain(PuzzleModel& model, int remove_lowest_count, PuzzleRemoveFoodSpe
     taken.has_blast = true;
   }
   chain.clear();
-  if (taken.count < model.food_big_chain_count || !model.is_game_start) return taken;
+  if (taken.count < model.food_big_chain_count || !model.IsRunning()) return taken;
   for (const Piece& food : GetBombTarget(model, *last, kFoodDistance)) {
     if (SetPlusFood(*food)) taken.grown.push_back(food);
   }

@@ -15,8 +15,8 @@ TEST_F(PuzzleGameTest, AGameIsPlayedToItsResult) {
   BeginPlay(1);
   const PuzzleModel& model = game->model();
   EXPECT_THAT(model.foods_data, testing::SizeIs(45));
-  game->AddGameTimer(-45);  // a short one
-  PlayUntil([&] { return !model.is_game_start; });
+  game->board().AddGameTimer(-45);  // a short one
+  PlayUntil([&] { return !model.IsRunning(); });
   EXPECT_GT(model.score, 10'000);
   EXPECT_GT(model.combo_max, 3);
   StepUntil([&] { return played.has_value(); });
@@ -34,7 +34,6 @@ TEST_F(PuzzleGameTest, WhereChainsAreCountedTheLastOneEndsTheGame) {
   model.score = ranks->_boundary_score - 1;  // so near the next rank that others are offered more time
   Draw(WayFrom(GetLongestChain(model).front()));
   StepUntil([&] { return played.has_value(); });
-  EXPECT_FALSE(model.is_extended);
 }
 
 TEST_F(PuzzleGameTest, AQuickFingerMissesNothing) {
@@ -90,7 +89,7 @@ TEST_F(PuzzleGameTest, APauseChangesNothing) {
     EXPECT_LT((model.foods_data[i]->place - places[i]).Length(), 1) << "a food that falls stands still";
 
   Tap("Button_Resume");
-  EXPECT_FALSE(model.is_stop);
+  EXPECT_FALSE(model.IsHeld());
   EXPECT_GT(model.last_game_time, time - 1);
 }
 
@@ -105,15 +104,13 @@ TEST_F(PuzzleGameTest, WhatMovedBeforeAPauseMovesOnAfterIt) {
     PuzzleModel& model = game->model();
     if (is_fever) {
       model.fever_counter = model.fever_max;
-      game->FeverStart(false);
+      game->board().FeverStart();
     }
-    game->AddGameTimer(time - model.last_game_time);
+    game->board().AddGameTimer(time - model.last_game_time);
     Draw(WayFrom(GetLongestChain(model).front()));
     Wait(0.7f);  // new foods fall
     const Pieces there = model.foods_data;
-    game->Stop();
-    Wait(pause);
-    game->Stop();
+    WaitHeld(pause);
     Wait(0.1f);
     Moment moment{model.last_game_time, model.fever_counter, model.combo_counter, {}};
     for (const Piece& food : there) moment.places.push_back(food->place);
@@ -137,23 +134,23 @@ TEST_F(PuzzleGameTest, WhoLeavesComesBackToThePauseMenu) {
   Wait(1);
   app->SetPaused(true);  // in the middle of よーい
   app->SetPaused(false);
-  StepUntil([&] { return game->model().is_stop; });
+  StepUntil([&] { return game->model().IsHeld(); });
   EXPECT_GT(game->model().last_game_time, 59.9f);
   Wait(0.5f);
   app->SetPaused(true);
   app->SetPaused(false);
   Tap("Button_Resume");
   Wait(0.5f);
-  EXPECT_FALSE(game->model().is_stop) << "once is enough";
+  EXPECT_FALSE(game->model().IsHeld()) << "once is enough";
 
   game->model().skill_counter = game->model().skill_counter_max;
-  game->OnSkillRun();
+  game->board().OnSkillRun();
   Wait(0.3f);
-  ASSERT_TRUE(game->model().is_wait) << "the cut-in";
+  ASSERT_TRUE(game->model().IsHeld()) << "the cut-in";
   const float time = game->model().last_game_time;
   app->SetPaused(true);
   app->SetPaused(false);
-  StepUntil([&] { return game->model().is_stop; });
+  StepUntil([] { return World::Inst().Find("Button_Resume") != nullptr; });
   EXPECT_NEAR(game->model().last_game_time, time, 0.1f);
   Wait(0.5f);
   Tap("Button_Resume");
@@ -180,7 +177,7 @@ TEST_F(PuzzleGameTest, TheSameSeedGivesTheSameGame) {
 TEST_F(PuzzleGameTest, StirringLosesNoFood) {
   BeginPlay(1);
   for (int i = 0; i < 20; ++i) {
-    game->OnButtonFan();
+    game->board().OnButtonFan();
     Wait(0.25f);
     const auto is_seen = [](const Piece& food) { return food->place.y < 330; };
     EXPECT_GT(std::ranges::count_if(game->model().foods_data, is_seen), 20)
@@ -198,7 +195,7 @@ TEST_F(PuzzleGameTest, ATouchHurriesTheBonusesOn) {
   const auto play_to_end = [&](bool touches) {
     BeginPlay(1);
     played.reset();
-    game->AddGameTimer(-60);
+    game->board().AddGameTimer(-60);
     Wait(3);
     const int64_t begin = TheClock().Frame();
     if (touches) Finger(Touch::Phase::Began, {0, 0});
@@ -219,7 +216,7 @@ class PuzzleOfferTest : public PuzzlePlayTest {
     BeginPlay(1);
     const auto* next = master::First(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
     game->model().score = next->_boundary_score - 1;
-    game->AddGameTimer(-game->model().last_game_time);
+    game->board().AddGameTimer(-game->model().last_game_time);
     Wait(1);
   }
   int64_t Gems() const { return GameDataInfo::Inst().user->user_status.Gem(); }
@@ -236,10 +233,10 @@ TEST_F(PuzzleOfferTest, MoreTimeIsPaidOnce) {
     TheInput().Feed(0, Touch::Phase::Ended, button);
     Wait(0.05f);
   }
-  StepUntil([&] { return !game->model().is_stop; });
+  StepUntil([&] { return !game->model().IsHeld(); });
   EXPECT_EQ(Gems(), gems - 10);
   EXPECT_GT(game->model().last_game_time, 9.9f);
-  game->AddGameTimer(-10);
+  game->board().AddGameTimer(-10);
   StepUntil([&] { return played.has_value(); });
   EXPECT_TRUE(played->is_booked);
 }
@@ -251,7 +248,7 @@ TEST_F(PuzzleOfferTest, WhoLacksAJewelMayStillSayNo) {
   Tap("Button_Yes");
   Tap("Button_Close");  // the shop's offer
   EXPECT_EQ(Gems(), 9);
-  EXPECT_TRUE(game->model().is_stop);
+  EXPECT_TRUE(game->model().IsHeld());
   Tap("Button_No");
   StepUntil([&] { return played.has_value(); });
   EXPECT_TRUE(played->is_booked);
@@ -273,7 +270,7 @@ TEST_F(PuzzleGameTest, AGameThatIsTornOffCostsItsHeartAndNoMore) {
   EXPECT_EQ(GameDataInfo::Inst().user->puzzle_stamina.value, hearts - 1);
   EXPECT_EQ(foods(), before);
   BeginPlay(1);
-  EXPECT_TRUE(game->model().is_game_start) << "the next one begins as ever";
+  EXPECT_TRUE(game->model().IsRunning()) << "the next one begins as ever";
 }
 
 }  // namespace

@@ -20,7 +20,7 @@ class PuzzleGimmicksTest : public LongPuzzleTest {
     game->Init(*stages.GetStageData(stage), {});
     StepUntil([] { return !AssetBundleManager::Inst()->IsLoading(); });
     game->AssetBundleLoadComplete();
-    StepUntil([&] { return game->model().is_game_start; });
+    StepUntil([&] { return game->model().IsRunning(); });
   }
   // The first piece that bears a mark.
   Piece Marked() const {
@@ -42,7 +42,7 @@ class PuzzleGimmicksTest : public LongPuzzleTest {
       if (model.select_food_data.size() < 3 && !other->gimmick) model.AddSelectFood(other);
     }
     const int64_t before = model.score;
-    game->RemoveSelectFood(true, true);
+    game->board().RemoveSelectFood();
     return model.score - before;
   }
   int Foods() const {
@@ -85,7 +85,7 @@ TEST_F(PuzzleGimmicksTest, StonesBringAMainFoodEachUntilOthersRise) {
 TEST_F(PuzzleGimmicksTest, ABlastThatReachesTwoStonesCountsOnce) {
   PlayOn(8);
   PuzzleModel& model = game->model();
-  const Vec2 board = game->View().GamePanel().WorldPosition().xy();
+  const Vec2 board = game->board().View().GamePanel().WorldPosition().xy();
   std::vector<Vec2> stones;
   StepUntil([&] {
     stones.clear();
@@ -95,10 +95,10 @@ TEST_F(PuzzleGimmicksTest, ABlastThatReachesTwoStonesCountsOnce) {
     }
     return stones.size() == 2 && (stones[0] - stones[1]).Length() < 290;
   });
-  const Piece bomb = game->AddDropBomb();
+  const Piece bomb = game->board().AddDropBomb();
   bomb->place = (stones[0] + stones[1]) * 0.5f;
   model.select_food_data = {bomb};
-  game->RemoveSelectFood(true, true);
+  game->board().RemoveSelectFood();
   EXPECT_EQ(model.special_get_main_food_count, 2);
   EXPECT_GT(model.score, 70'000);
   EXPECT_LT(model.score, 140'000);
@@ -124,10 +124,8 @@ TEST_F(PuzzleGimmicksTest, AMushroomSleepsForTenSecondsUnlessABombWakesIt) {
   PuzzleGimmickBase& mushroom = *model.gimmick_object.front();
   Wait(4.8f);
   EXPECT_EQ(Bomb(mushroom), 0);
-  game->Stop();
-  Wait(5);
+  WaitHeld(5);
   EXPECT_EQ(Bomb(mushroom), 0) << "no time passes in a pause";
-  game->Stop();
   Wait(1);
   EXPECT_EQ(Bomb(mushroom), 1);
   EXPECT_EQ(model.special_get_main_food_count, 1);
@@ -147,9 +145,7 @@ TEST_F(PuzzleGimmicksTest, AFireBurnsItsFoodUnlessAChainIsFaster) {
   ASSERT_EQ(burning.size(), 2u);
   const size_t board = model.foods_data.size();
   Wait(5);
-  game->Stop();
-  Wait(10);
-  game->Stop();
+  WaitHeld(10);
   Wait(2.8f);
   EXPECT_GT(Chain(saved), wire::ValueDefine::PuzzleGimmickAttackScore::FoodFireScore);
   StepUntil([&] { return model.remove_now_food.empty(); });
@@ -174,9 +170,7 @@ TEST_F(PuzzleGimmicksTest, AFoodBombGoesOffInAChainAsLongAsItsFuseBurns) {
   const Piece second = WaitForMark();
   EXPECT_GT(Chain(second), wire::ValueDefine::PuzzleGimmickAttackScore::FoodBomScore);
   EXPECT_EQ(model.combo_counter, 2) << "the chain and its blast";
-  game->Stop();  // it goes off afterwards all the same
-  Wait(1);
-  game->Stop();
+  WaitHeld(1);  // it goes off afterwards all the same
   StepUntil([&] { return !second->gimmick; });
   Wait(0.1f);
   StepUntil([&] { return model.remove_now_food.empty(); });
@@ -204,7 +198,7 @@ TEST_F(PuzzleGimmicksTest, AChainTakesTheSeedThatItPasses) {
 TEST_F(PuzzleGimmicksTest, NothingIsLeftOfThemAfterTheGame) {
   PlayOn(20);
   PuzzleModel& model = game->model();
-  const auto ends = [&] { return model.is_game_end; };
+  const auto ends = [&] { return model.phase == PuzzleModel::Phase::Over; };
   model.AddGameTimer(-25);
   PlayUntil(ends);
   StepUntil(ends);

@@ -30,7 +30,13 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
   }
   void BeginPlay(uint64_t stage, std::vector<uint64_t> items = {}) {
     Begin(stage, std::move(items));
-    StepUntil([&] { return game->model().is_game_start; });
+    StepUntil([&] { return game->model().IsRunning(); });
+  }
+
+  // The board stands still so long, as behind the pause menu.
+  void WaitHeld(float seconds) {
+    const auto held = game->board().Hold();
+    Wait(seconds);
   }
 
   void Finger(Touch::Phase phase, Vec2 place) {

@@ -33,23 +33,23 @@ class PuzzleSkillsTest : public LongPuzzleTest {
     game->Init(*stages.GetStageData(1), {});
     StepUntil([] { return !AssetBundleManager::Inst()->IsLoading(); });
     game->AssetBundleLoadComplete();
-    StepUntil([&] { return game->model().is_game_start; });
+    StepUntil([&] { return game->model().IsRunning(); });
     Wait(2);
   }
   // The gauge is full, and the player taps the partner.
   void Use() {
     PuzzleModel& model = game->model();
     model.skill_counter = model.skill_counter_max;
-    game->OnSkillRun();
-    StepUntil([&] { return game->Skill().IsSkillRunning() || !model.is_wait; });
+    game->board().OnSkillRun();
+    StepUntil([&] { return game->board().Skill().IsSkillRunning() || !model.IsHeld(); });
   }
   void UseToItsEnd() {
     Use();
-    StepUntil([&] { return !game->Skill().IsSkillRunning(); });
+    StepUntil([&] { return !game->board().Skill().IsSkillRunning(); });
     Wait(0.5f);
     EXPECT_TRUE(game->model().IsPlaying());
-    EXPECT_FALSE(game->model().is_main_wait);
-    EXPECT_FALSE(game->model().is_guide_off);
+    EXPECT_FALSE(game->model().IsHeld());
+    EXPECT_TRUE(game->board().gives_hints);
   }
   // The effects of a card, as if the player had downloaded them.
   static void Download(uint64_t card, std::initializer_list<std::string_view> effects) {
@@ -105,12 +105,12 @@ TEST_F(PuzzleSkillsTest, LightTakesTheFoodsOnTheHeldBoard) {
   const PuzzleModel& model = game->model();
   Use();
   Wait(0.6f);
-  EXPECT_TRUE(model.is_main_wait);
+  EXPECT_TRUE(model.IsHeld());
   const float time = model.last_game_time;
   Wait(0.7f);
   EXPECT_EQ(model.last_game_time, time);
   EXPECT_EQ(model.score, 0);
-  StepUntil([&] { return !game->Skill().IsSkillRunning(); });
+  StepUntil([&] { return !game->board().Skill().IsSkillRunning(); });
   EXPECT_EQ(model.combo_max, 1);
   EXPECT_GT(model.remove_now_food.front().foods.size(), 8u);
   Wait(2);
@@ -122,13 +122,11 @@ TEST_F(PuzzleSkillsTest, NothingFallsBehindThePauseMenu) {
   PlayWith(1000);
   const PuzzleModel& model = game->model();
   Use();
-  StepUntil([&] { return game->Skill().IsSkillRunning() && !model.is_main_wait; });
+  StepUntil([&] { return game->board().Skill().IsSkillRunning() && !model.IsHeld(); });
   const size_t bombs = model.GetBombFood().size();
-  game->Stop();
-  Wait(5);
+  WaitHeld(5);
   EXPECT_EQ(model.GetBombFood().size(), bombs);
-  game->Stop();
-  StepUntil([&] { return !game->Skill().IsSkillRunning(); });
+  StepUntil([&] { return !game->board().Skill().IsSkillRunning(); });
   EXPECT_GE(model.GetBombFood().size(), bombs + 4);
 }
 
@@ -195,9 +193,7 @@ TEST_F(PuzzleSkillsTest, FoodsHideBombsUntilTheirFuseHasBurnt) {
   const Pieces bombs = hidden();
   EXPECT_EQ(bombs.size(), 6u);
   EXPECT_TRUE(std::ranges::all_of(bombs, &PuzzlePiece::IsFood));
-  game->Stop();
-  Wait(5);
-  game->Stop();
+  WaitHeld(5);
   Wait(7);
   EXPECT_EQ(hidden(), bombs);
   Wait(1);
@@ -215,8 +211,8 @@ TEST_F(PuzzleSkillsTest, AChainGoesOnByItselfForATime) {
   ASSERT_FALSE(model.remove_now_food.empty()) << "two foods are enough, the others join";
   EXPECT_GE(model.remove_now_food.front().foods.size(), 3u);
   StepUntil([&] { return model.remove_now_food.empty(); });
-  EXPECT_TRUE(game->CanTouch());
-  StepUntil([&] { return !game->Skill().IsSkillRunning(); });
+  EXPECT_TRUE(game->board().CanTouch());
+  StepUntil([&] { return !game->board().Skill().IsSkillRunning(); });
 }
 
 TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeAndAPauseTakesNoneOfIt) {
@@ -232,18 +228,16 @@ TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeAndAPauseTakesNoneOfIt) {
   EXPECT_GT(kinds(), 3u);
   Use();
   StepUntil([&] { return kinds() <= 2; });  // first one sees its effects, if they are there
-  game->Stop();
-  Wait(11.5f);
-  game->Stop();
-  EXPECT_TRUE(game->Skill().IsSkillRunning());
+  WaitHeld(11.5f);
+  EXPECT_TRUE(game->board().Skill().IsSkillRunning());
   size_t most = 0;
   PlayUntil([&] {
-    if (!game->Skill().IsSkillRunning()) return true;
+    if (!game->board().Skill().IsSkillRunning()) return true;
     most = std::max(most, kinds());
     return model.combo_max >= 2;
   });
   EXPECT_LE(most, 2u) << "new ones are of the same kinds";
-  StepUntil([&] { return !game->Skill().IsSkillRunning(); });
+  StepUntil([&] { return !game->board().Skill().IsSkillRunning(); });
   EXPECT_GT(kinds(), 2u);
 }
 
@@ -253,11 +247,11 @@ TEST_F(PuzzleSkillsTest, TimeComesByItselfAndHoldsNothing) {
   PuzzleModel& model = game->model();
   const float time = model.last_game_time;
   model.skill_counter = model.skill_counter_max;
-  EXPECT_TRUE(game->Skill().RunSkill(SkillTiming::Passive));
+  EXPECT_TRUE(game->board().Skill().RunSkill(SkillTiming::Passive));
   EXPECT_EQ(model.last_game_time, time + 6);
   EXPECT_EQ(model.skill_counter, 0);
   Wait(0.2f);
-  EXPECT_TRUE(game->CanTouch());
+  EXPECT_TRUE(game->board().CanTouch());
 }
 
 }  // namespace

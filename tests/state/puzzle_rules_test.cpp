@@ -32,7 +32,7 @@ class PuzzleRulesTest : public ThingsTest {
   void Play(std::vector<uint64_t> items, int stage = 3) {
     const PuzzleStageMasterData data(*master::Get(wire::Id<wire::Stage>(stage)));
     model = PuzzleModel(data, CardData::Create(100, 1), std::move(items));
-    model.is_game_start = true;
+    model.phase = PuzzleModel::Phase::Running;
   }
 
   int KindOf(uint64_t food) const {
@@ -117,7 +117,7 @@ TEST_F(PuzzleRulesTest, AChainIsOfOneKindAndGoesFromNeighbourToNeighbour) {
   Lay({"c*"});
   EXPECT_EQ(Draw({0, 1}), 1u) << "and joins nothing";
 
-  model.is_game_start = false;
+  model.phase = PuzzleModel::Phase::GettingReady;
   Lay({"cc"});
   EXPECT_EQ(Draw({0, 1}), 0u) << "before the start";
 }

@@ -1,12 +1,12 @@
-// What becomes of the foods on the board: chained, taken, replaced.
+#include "game/puzzle/puzzle_board.h"
 
 #include <fmt/format.h>
 
+#include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/puzzle/puzzle_chain_line.h"
-#include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_food_creator.h"
-#include "game/puzzle/puzzle_skill_base.h"
+#include "game/puzzle/puzzle_skill.h"
 #include "game/puzzle/puzzle_view.h"
 #include "game/sound/cue_sound_manager.h"
 #include "state/common/random.h"
@@ -31,13 +31,75 @@ void PlayNote(size_t length) {
 
 }  // namespace
 
+COMPONENT(PuzzleBoard)
+
+void PuzzleBoard::Init(PuzzleModel game) {
+  model_ = std::move(game);
+  skill_ = &PuzzleSkill::Create(*this);
+  std::vector<uint64_t> pictures{kBombId};
+  for (const auto& food : model_.food_kinds) pictures.push_back(food->puzzle_food_id);
+  Foods_->Init(pictures);
+  View_->Init(model_);
+  food_remove_timer_.Set(GetRemoveTime());
+}
+
+void PuzzleBoard::Step() {
+  DropUpdate();
+  RemoveFoodUpdate();
+  stir_timer_.Tick();
+  FeverUpdate();
+  ComboTimerUpdate();
+  GuideTimerUpdate();
+}
+
+void PuzzleBoard::StopPlay() {
+  if (model_.IsFever()) FeverEnd();
+  skill_->StopEndTimerSkill();
+  combo_timer_.Reset();
+  SetGuideOff();
+  View_->SetNextFoodPickUpColour({});
+  View_->SetComboLabel();
+}
+
+void PuzzleBoard::OnAfterFrame(float) {
+  for (const Piece& food : model_.foods_data) food->place = Foods_->Of(*food).Place();
+  View_->ShowLight(*Foods_);
+}
+
+// --- held ---
+
+std::shared_ptr<void> PuzzleBoard::Hold() {
+  if (model_.holds++ == 0) SetHeld(true);
+  return {this, [board = Ref<PuzzleBoard>(*this)](void*) {
+            if (board && --board->model_.holds == 0) board->SetHeld(false);
+          }};
+}
+
+void PuzzleBoard::SetHeld(bool on) {
+  for (Timer* timer : {&food_remove_timer_, &fever_timer_, &fever_remove_timer_, &guide_view_timer_,
+                       &combo_timer_, &stir_timer_})
+    timer->Wait(on);
+  View_->SetTimeUpCountDownEffectWait(on);
+  skill_->Wait(on);
+  const auto hold = [&](const Pieces& foods) {
+    for (const Piece& food : foods) {
+      Foods_->Of(*food).SetHeld(on);
+      if (food->gimmick) food->gimmick->GimmickWait(on);
+    }
+  };
+  hold(model_.foods_data);
+  hold(model_.remove_target_gimmick_food);
+  for (const PuzzleModel::Batch& batch : model_.remove_now_food) hold(batch.foods);
+  model_.ForEachGimmick([on](PuzzleGimmickBase& gimmick) { gimmick.GimmickWait(on); });
+}
+
 // --- the chain ---
 
-bool PuzzleController::CanTouch() const {
+bool PuzzleBoard::CanTouch() const {
   return model_.IsPlaying() && skill_->MayTouch();
 }
 
-bool PuzzleController::AddSelectFood(const Piece& food) {
+bool PuzzleBoard::AddSelectFood(const Piece& food) {
   if (!CanSelect(model_, food)) return false;
   model_.AddSelectFood(food);
   Line_->Show(model_);
@@ -46,17 +108,16 @@ bool PuzzleController::AddSelectFood(const Piece& food) {
   return true;
 }
 
-void PuzzleController::CancelSelectFood() {
+void PuzzleBoard::CancelSelectFood() {
   model_.select_food_data.pop_back();
   Line_->Show(model_);
 }
 
-Taken PuzzleController::RemoveSelectFood(bool last_touch_same_object, bool add_combo_timer_set_on,
-                                         int remove_lowest_count, PuzzleRemoveFoodSpeed speed) {
+Taken PuzzleBoard::RemoveSelectFood(const LetGo& how) {
   if (!model_.HasSelection()) return {};
   const size_t waiting = model_.remove_now_food.size();
-  const Taken taken = game::RemoveSelectFood(model_, last_touch_same_object, remove_lowest_count, speed);
-  if (model_.is_game_start) View_->ResetNonPickUpColour();
+  const Taken taken = game::RemoveSelectFood(model_, how.is_on_last, how.remove_lowest_count, how.speed);
+  if (model_.IsRunning()) View_->ResetNonPickUpColour();
   ShowDents();
   if (taken.pieces == 0) {
     Line_->Remove();
@@ -72,7 +133,7 @@ Taken PuzzleController::RemoveSelectFood(bool last_touch_same_object, bool add_c
   if (taken.has_blast) CueSoundManager::Inst().PlaySe(SePuzzle::BombExplosion);
   if (model_.IsFever()) {
     combo_timer_.Reset();
-  } else if (add_combo_timer_set_on) {
+  } else if (model_.IsRunning()) {
     combo_timer_.Set(ComboTime(model_.combo_counter));
   }
   View_->SetComboLabel();
@@ -82,7 +143,7 @@ Taken PuzzleController::RemoveSelectFood(bool last_touch_same_object, bool add_c
 }
 
 // Food that stood a hit has a crack, which is heard when it comes.
-void PuzzleController::ShowDents() {
+void PuzzleBoard::ShowDents() {
   bool has_cracked = false;
   for (const Piece& food : model_.foods_data) {
     const bool is_dented =
@@ -95,39 +156,17 @@ void PuzzleController::ShowDents() {
   if (has_cracked) CueSoundManager::Inst().PlaySe(SePuzzle::SkillEffectStuck);
 }
 
-void PuzzleController::SetRemoveCountView(int count, Vec2 place, float seconds) {
-  Line_->ShowCount(count, place, seconds);
-}
-
-// --- the hint ---
-
-void PuzzleController::SetGuide(bool fan_if_none) {
-  const Pieces chain = GetLongestChain(model_);
-  if (!chain.empty()) {
-    View_->SetNextFoodPickUpColour(chain);
-    model_.is_guide_view = true;
-  } else if (fan_if_none) {
-    FoodFan();
-  }
-}
-
-void PuzzleController::SetGuideOff() {
-  if (model_.is_guide_off) return;
-  guide_view_timer_.Reset();
-  if (std::exchange(model_.is_guide_view, false)) View_->ResetNonPickUpColour();
-}
-
 // --- off the board ---
 
-float PuzzleController::GetRemoveTime() const {
+float PuzzleBoard::GetRemoveTime() const {
   return model_.IsFever() ? kFoodRemoveTimeFeverMode : kFoodRemoveTimeNormalMode;
 }
 
-void PuzzleController::RemoveFoodUpdate() {
+void PuzzleBoard::RemoveFoodUpdate() {
   if (model_.remove_now_food.empty()) {
-    if (model_.HasSelection() || !model_.is_game_start) {
+    if (model_.HasSelection() || !model_.IsRunning()) {
       SetGuideOff();
-    } else if (!model_.is_guide_off && !model_.is_guide_view && !guide_view_timer_.IsRunning()) {
+    } else if (gives_hints && !is_guide_view_ && !guide_view_timer_.IsRunning()) {
       guide_view_timer_.Set(kGuideViewTimer);
     }
     return;
@@ -142,7 +181,7 @@ void PuzzleController::RemoveFoodUpdate() {
   food_remove_timer_.Set(GetRemoveTime());
 }
 
-void PuzzleController::TakeOff(bool by_blast) {
+void PuzzleBoard::TakeOff(bool by_blast) {
   const Piece next = model_.remove_now_food.front().foods.front();
   if (next->gimmick) next->gimmick->GimmickAttack(next, by_blast);
   const PuzzleModel::Harvest harvest = model_.RemoveOneFood(skill_->FillsGauge());
@@ -164,12 +203,15 @@ void PuzzleController::TakeOff(bool by_blast) {
     skill_->RunSkill(SkillTiming::Passive);
   }
   View_->SetSkillProgress();
-  if (harvest.begins_fever) FeverStart(true);
+  if (harvest.begins_fever) {
+    AddGameTimer(model_.fever_add_time);
+    FeverStart();
+  }
   if (!model_.IsFever()) View_->SetFever();
   if (harvest.is_last_of_batch) AddDropFood(kViewObjectCountMax);
 }
 
-void PuzzleController::GiveFoodToGimmick(const Piece& food) {
+void PuzzleBoard::GiveFoodToGimmick(const Piece& food) {
   model_.RemoveFood(food);
   Foods_->Of(*food).SetColour({});
   if (std::erase(model_.select_food_data, food) > 0)
@@ -177,13 +219,13 @@ void PuzzleController::GiveFoodToGimmick(const Piece& food) {
   CueSoundManager::Inst().PlaySe(SePuzzle::SkillEffectBombParamForFood);
 }
 
-void PuzzleController::LetGimmickFoodVanish(const Piece& food) {
+void PuzzleBoard::LetGimmickFoodVanish(const Piece& food) {
   model_.RemoveGimmickFood(food);
   Foods_->Of(*food).Vanish(Bind(Foods_.get(), &PuzzleFoodCreator::RemoveObject, food->slot));
   AddDropFood(1);
 }
 
-void PuzzleController::GetMainFood(Vec2 place, int count) {
+void PuzzleBoard::GetMainFood(Vec2 place, int count) {
   model_.GetMainFood(count);
   View_->SetSpecialFoodCount();
   const size_t slot = Foods_->CreateObject(model_.main_food_id);
@@ -194,12 +236,12 @@ void PuzzleController::GetMainFood(Vec2 place, int count) {
 
 // --- onto the board ---
 
-void PuzzleController::AddDropFood(int count) {
+void PuzzleBoard::AddDropFood(int count) {
   drops_ = std::min(drops_ + count, kViewObjectCountMax);
 }
 
-void PuzzleController::DropUpdate() {
-  if (drops_ == 0 || model_.is_main_wait) return;
+void PuzzleBoard::DropUpdate() {
+  if (drops_ == 0 || model_.IsHeld()) return;
   constexpr int kInAFrame = 10;
   for (int i = 0; i < kInAFrame && drops_ > 0; ++i) {
     if (!model_.HasRoom() || model_.food_kinds.empty()) {
@@ -218,16 +260,16 @@ void PuzzleController::DropUpdate() {
     const Piece food = model_.AddFood(kind, Foods_->CreateObject(id));
     food->place = Foods_->Of(*food).Place();
   }
-  if (drops_ == 0 && model_.is_guide_view) SetGuide(false);
+  if (drops_ == 0 && is_guide_view_) SetGuide(false);
 }
 
-Piece PuzzleController::AddDropBomb(float distance) {
+Piece PuzzleBoard::AddDropBomb(float distance) {
   const Piece bomb = model_.AddBomb(distance, Foods_->CreateObject(kBombId));
   bomb->place = Foods_->Of(*bomb).Place();
   return bomb;
 }
 
-Piece PuzzleController::AddDropSeed(PicturePtr picture) {
+Piece PuzzleBoard::AddDropSeed(PicturePtr picture) {
   const Piece seed = model_.AddSeed(Foods_->CreateObject(kBombId));
   UIFoodObject& widget = Foods_->Of(*seed);
   widget.ShowPicture(std::move(picture));
@@ -235,11 +277,11 @@ Piece PuzzleController::AddDropSeed(PicturePtr picture) {
   return seed;
 }
 
-void PuzzleController::SetPlusFood(const Piece& food) {
+void PuzzleBoard::SetPlusFood(const Piece& food) {
   if (game::SetPlusFood(*food)) Foods_->Of(*food).SetPlus(food->plus);
 }
 
-void PuzzleController::ChangeObject(const Piece& food, int index_no) {
+void PuzzleBoard::ChangeObject(const Piece& food, int index_no) {
   if (food->index_no == index_no) return;
   model_.ChangeFood(*food, index_no);
   UIFoodObject& widget = Foods_->Of(*food);
@@ -247,7 +289,7 @@ void PuzzleController::ChangeObject(const Piece& food, int index_no) {
   widget.SetDent(false);
 }
 
-void PuzzleController::ChangeToBomb(const Piece& food, float distance) {
+void PuzzleBoard::ChangeToBomb(const Piece& food, float distance) {
   *food = {
       .data = PuzzleFoodData::Bomb(), .bomb_distance = distance, .slot = food->slot, .place = food->place};
   UIFoodObject& widget = Foods_->Of(*food);
@@ -258,34 +300,21 @@ void PuzzleController::ChangeToBomb(const Piece& food, float distance) {
 
 // --- all of them ---
 
-void PuzzleController::OnButtonFan() {
+void PuzzleBoard::OnButtonFan() {
   constexpr float kInTheAir = 0.8f;
-  if (!model_.IsPlaying() || stirred_.IsRunning()) return;
-  stirred_.Set(kInTheAir);
+  if (!model_.IsPlaying() || stir_timer_.IsRunning()) return;
+  stir_timer_.Set(kInTheAir);
   CueSoundManager::Inst().PlaySe(SePuzzle::FanButton);
   FoodFan();
 }
 
-void PuzzleController::FoodFan() {
+void PuzzleBoard::FoodFan() {
   SetGuideOff();
   Random& random = Random::Inst();
   for (const Piece& food : model_.foods_data) {
     const Vec2 push{static_cast<float>(random.Below(4)) - 2, static_cast<float>(random.Below(3)) + 2};
     Foods_->Of(*food).SetFan(push, -5);
   }
-}
-
-void PuzzleController::HoldPieces(bool on) {
-  const auto hold = [&](const Pieces& foods) {
-    for (const Piece& food : foods) {
-      Foods_->Of(*food).SetHeld(on);
-      if (food->gimmick) food->gimmick->GimmickWait(on);
-    }
-  };
-  hold(model_.foods_data);
-  hold(model_.remove_target_gimmick_food);
-  for (const PuzzleModel::Batch& batch : model_.remove_now_food) hold(batch.foods);
-  model_.ForEachGimmick([on](PuzzleGimmickBase& gimmick) { gimmick.GimmickWait(on); });
 }
 
 }  // namespace game

@@ -1,0 +1,126 @@
+#pragma once
+// The board of the puzzle: what can be done to its foods, and what one sees of that.
+
+#include "engine/draw/picture.h"
+#include "engine/object/object.h"
+#include "state/common/timer.h"
+#include "state/names.h"
+#include "state/puzzle/puzzle_removal.h"
+
+namespace game {
+
+class PuzzleChainLine;
+class PuzzleFoodCreator;
+class PuzzleSkillBase;
+class PuzzleView;
+
+// Foods fall, are chained and fly away; combos, fever, hints and the partner's skill follow from that.
+// Finger, skills and gimmicks act on the board through the operations here. How it stands is in the
+// PuzzleModel. When a game begins and ends is the PuzzleController's business.
+class PuzzleBoard : public Component {
+ public:
+  // The board on which a component stands.
+  static PuzzleBoard& Of(const Component& part) { return *part.object().GetAbove<PuzzleBoard>(); }
+
+  // A new game, still behind the curtain.
+  void Init(PuzzleModel game);
+  PuzzleModel& model() { return model_; }
+  PuzzleView& View() const { return *View_; }
+  PuzzleFoodCreator& Foods() const { return *Foods_; }
+  PuzzleChainLine& Line() const { return *Line_; }
+  PuzzleSkillBase& Skill() const { return *skill_; }
+
+  // Foods, gauges, gimmicks, clock and finger stand still until nobody keeps what this gives any more.
+  [[nodiscard]] std::shared_ptr<void> Hold();
+  // One frame of all that moves by itself.
+  void Step();
+  // Time is up: fever, hints and combos end.
+  void StopPlay();
+
+  // --- the chain ---
+  bool CanTouch() const;
+  // A finger has come to the piece. False if it doesn't fit.
+  bool AddSelectFood(const Piece& food);
+  // The finger went back: the last piece leaves the chain.
+  void CancelSelectFood();
+  // The chain is let go; see puzzle_removal.h.
+  struct LetGo {
+    bool is_on_last = true;  // the finger is still on its last piece: a bomb goes off
+    int remove_lowest_count = PuzzleDefine::kFoodRemoveLowestCount;
+    PuzzleDefine::PuzzleRemoveFoodSpeed speed = PuzzleDefine::PuzzleRemoveFoodSpeed::Normal;
+  };
+  Taken RemoveSelectFood(const LetGo& how);
+  Taken RemoveSelectFood() { return RemoveSelectFood(LetGo()); }
+  // What was taken last goes with the next frame, instead of waiting its turn.
+  void RemoveNextFoodNow() { food_remove_timer_.Set(0.01f); }
+
+  // --- the hint: a chain that the player may have overlooked ---
+  bool gives_hints = true;
+  void SetGuideOff();
+
+  // --- the foods ---
+  // So many fall, as far as there is room.
+  void AddDropFood(int count);
+  // Lets a bomb fall; `distance`: how far it reaches.
+  Piece AddDropBomb(float distance = PuzzleDefine::kFoodDistance);
+  // Lets a seed fall that looks like this.
+  Piece AddDropSeed(PicturePtr picture);
+  // A piece becomes a large one, another of the stage's foods, or a bomb.
+  void SetPlusFood(const Piece& food);
+  void ChangeObject(const Piece& food, int index_no);
+  void ChangeToBomb(const Piece& food, float distance);
+  // Main foods that were found at a place of the board; they fly to the partner.
+  void GetMainFood(Vec2 place, int count);
+  // A gimmick takes a piece off the board, then lets it vanish; a new one falls for it.
+  void GiveFoodToGimmick(const Piece& food);
+  void LetGimmickFoodVanish(const Piece& food);
+  HANDLER(OnButtonFan);
+
+  // --- time and fever ---
+  // More time, or less; the last seconds' alarm follows.
+  void AddGameTimer(float seconds);
+  // The gauge is full.
+  void FeverStart();
+  // Lights the board behind the foods, unless a fever or a skill wants it dark.
+  void ResetBackgroundColour();
+
+  // --- the partner's skill ---
+  HANDLER(OnSkillRun);
+  HANDLER(SkillCutInEnd);
+  // A skill uses itself, without a cut-in; it has done its work.
+  void AutoSkillRun();
+  void SkillEndCallback();
+
+  void OnAfterFrame(float delta) override;
+
+ private:
+  // --- puzzle_board.cpp ---
+  void SetHeld(bool on);
+  void ShowDents();
+  void RemoveFoodUpdate();
+  void TakeOff(bool by_blast);
+  void DropUpdate();
+  void FoodFan();
+  float GetRemoveTime() const;
+
+  // --- puzzle_board_gauges.cpp ---
+  void ComboTimerUpdate();
+  void FeverUpdate();
+  void FeverEnd();
+  void GuideTimerUpdate();
+  void SetGuide(bool fan_if_none);
+
+  FIELDS(Ref<PuzzleView>, View_);
+  FIELDS(Ref<PuzzleFoodCreator>, Foods_);
+  FIELDS(Ref<PuzzleChainLine>, Line_);
+
+  PuzzleModel model_;
+  Ref<PuzzleSkillBase> skill_;
+  std::shared_ptr<void> cut_in_;  // holds the board
+
+  Timer food_remove_timer_, fever_timer_, fever_remove_timer_, guide_view_timer_, combo_timer_, stir_timer_;
+  int drops_ = 0;  // pieces that still have to fall
+  bool is_guide_view_ = false;
+};
+
+}  // namespace game

@@ -1,0 +1,127 @@
+// Time, fever, combos and hints of the puzzle, and the partner's skill.
+
+#include "game/puzzle/puzzle_board.h"
+#include "game/puzzle/puzzle_skill_base.h"
+#include "game/puzzle/puzzle_view.h"
+#include "game/sound/cue_sound_manager.h"
+#include "state/cards/card_data.h"
+#include "state/puzzle/puzzle_chain.h"
+
+namespace game {
+
+using namespace PuzzleDefine;
+
+// --- time ---
+
+void PuzzleBoard::AddGameTimer(float seconds) {
+  constexpr float kAlarm = 5;
+  model_.AddGameTimer(seconds);
+  View_->SetGameTimer();
+  View_->SetTimeUpCountDownEffect(model_.IsRunning() && model_.last_game_time < kAlarm);
+}
+
+// --- the hint ---
+
+void PuzzleBoard::SetGuide(bool fan_if_none) {
+  const Pieces chain = GetLongestChain(model_);
+  if (!chain.empty()) {
+    View_->SetNextFoodPickUpColour(chain);
+    is_guide_view_ = true;
+  } else if (fan_if_none) {
+    FoodFan();
+  }
+}
+
+void PuzzleBoard::SetGuideOff() {
+  if (!gives_hints) return;
+  guide_view_timer_.Reset();
+  if (std::exchange(is_guide_view_, false)) View_->ResetNonPickUpColour();
+}
+
+void PuzzleBoard::GuideTimerUpdate() {
+  if (!model_.CountsChains() && model_.IsRunning() && guide_view_timer_.Tick()) SetGuide(true);
+}
+
+// --- combos ---
+
+void PuzzleBoard::ComboTimerUpdate() {
+  if (!combo_timer_.Tick()) return;
+  model_.ResetComboCounter();
+  View_->SetComboLabel();
+}
+
+// --- fever ---
+
+void PuzzleBoard::FeverStart() {
+  View_->SetFever();
+  View_->SetFeverEffect(true);
+  View_->SetBackgroundColour(true);
+  fever_timer_.Set(model_.fever_time);
+  combo_timer_.Reset();
+  CueSoundManager::Inst().PlayBgmOnBeat(Bgm::PuzzleFever);
+}
+
+void PuzzleBoard::FeverEnd() {
+  fever_timer_.Reset();
+  model_.fever_counter = 0;
+  View_->SetFever();
+  View_->SetFeverEffect(false);
+  ResetBackgroundColour();
+  if (model_.combo_counter > 0) combo_timer_.Set(ComboTime(model_.combo_counter));
+  CueSoundManager::Inst().PlayBgmOnBeat(Bgm::Puzzle);
+}
+
+void PuzzleBoard::FeverUpdate() {
+  if (model_.IsFever()) {
+    if (fever_timer_.Tick()) return FeverEnd();
+    if (fever_timer_.IsRunning()) View_->SetFever(1 - fever_timer_.Elapsed() / fever_timer_.Interval());
+    return;
+  }
+  // The gauge sinks as long as nothing flies away.
+  if (!model_.IsRunning() || !model_.remove_now_food.empty()) return fever_remove_timer_.Reset();
+  if (!fever_remove_timer_.IsRunning()) fever_remove_timer_.Set(kFeverRemoveTime);
+  if (!fever_remove_timer_.Tick() || model_.fever_counter == 0) return;
+  --model_.fever_counter;
+  View_->SetFever();
+}
+
+void PuzzleBoard::ResetBackgroundColour() {
+  if (!model_.IsFever() && !skill_->IsSkillRunning()) View_->SetBackgroundColour(false);
+}
+
+// --- the partner's skill ---
+
+void PuzzleBoard::OnSkillRun() {
+  if (!model_.IsSkillOk() || !model_.IsPlaying() || skill_->IsPassiveSkill()) return;
+  RemoveSelectFood();
+  model_.ResetSkillCount();
+  cut_in_ = Hold();
+  View_->SetBackgroundColour(true);
+  View_->SetSkillRunView(true);
+  View_->SetSkillBackEffect(skill_->BackEffect());
+  View_->SetSkillProgress();
+  if (const std::string cue = skill_->CutInSound(); !cue.empty())
+    CueSoundManager::Inst().PlaySe(GetCueSheetName(SePuzzle::SkillCutIn), cue, false);
+  CharacterVoiceManager::PlayPuzzleSkillVoice(model_.card->card_id);
+}
+
+void PuzzleBoard::SkillCutInEnd() {
+  cut_in_ = nullptr;
+  View_->SetSkillRunView(false);
+  if (!skill_->RunSkill(SkillTiming::First)) SkillEndCallback();
+}
+
+void PuzzleBoard::AutoSkillRun() {
+  model_.ResetSkillCount();
+  View_->ChangeSkillGaugeView(false);
+  View_->SetSkillProgress();
+  CueSoundManager::Inst().PlaySe(SePuzzle::SkillCutIn);
+  CharacterVoiceManager::PlayPuzzleSkillVoice(model_.card->card_id);
+}
+
+void PuzzleBoard::SkillEndCallback() {
+  ResetBackgroundColour();
+  View_->SetSkillBackEffect({});
+}
+
+}  // namespace game
