@@ -23,6 +23,7 @@
 #include "game/menu/leaving.h"
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_result_controller.h"
+#include "game/puzzle/screens.h"
 #include "server/rules/wealth.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cards/card_data.h"
@@ -205,7 +206,7 @@ class Session : public Component {
   Routine Play(uint64_t stage, Hand hand, uint64_t seed, Played& played) {
     co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});
     co_await ClerkApi::GetList();
-    LeaveFor(Scene::Puzzle, SceneArguments{*GameDataInfo::Inst().stage_info->GetStageData(stage)});
+    LeaveFor(ShowPuzzleMap{*GameDataInfo::Inst().stage_info->GetStageData(stage)});
     co_await Tap("Button_Start");
     PuzzleController* game = nullptr;
     co_await Until([&] {

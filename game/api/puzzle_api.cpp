@@ -1,60 +1,46 @@
 #include "game/api/puzzle_api.h"
 
 #include "game/net/analytics_controller.h"
-#include "state/cooking/food_info.h"
-#include "state/player/game_data_info.h"
-#include "state/player/inventory_info.h"
-#include "state/player/user_info.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_puzzle.h"
 
 namespace game::PuzzleApi {
 
+using AnalyticsController::SendSpend;
 using AnalyticsController::SpendCategory;
 
-Outcome Start(wire::Id<wire::Stage> stage_id, std::string item_list, DidSucceed did_end) {
-  return Send<wire::ResponsePuzzleStart>(
-      wire::RequestPuzzleStart{stage_id, std::move(item_list)}, true, [=](const auto& reply) {
-        if (reply) {
-          const auto* stage = master::Get<wire::Stage>(stage_id);
-          AnalyticsController::SendSpend(SpendCategory::PuzzleStamina, "体力消費", stage ? stage->_cost : 0);
-        }
-        Tell(did_end, reply.code == 0);
-      });
+Outcome Start(wire::Id<wire::Stage> stage, std::string items) {
+  if (!co_await Send(wire::RequestPuzzleStart{stage, std::move(items)})) co_return false;
+  const auto* row = master::Get<wire::Stage>(stage);
+  SendSpend(SpendCategory::PuzzleStamina, "体力消費", row ? row->_cost : 0);
+  co_return true;
 }
 
-Outcome Result(wire::RequestPuzzleResult result,
-               std::function<void(const std::shared_ptr<wire::ResponsePuzzleResult>&)> did_end) {
-  return Send<wire::ResponsePuzzleResult>(std::move(result), true, [=](const auto& reply) {
-    if (reply) GameDataInfo::Inst().food_info->ReplaceData(reply->_user_food_list);
-    Tell(did_end, reply.record);
-  });
+OutcomeOf<std::shared_ptr<wire::ResponsePuzzleResult>> Result(wire::RequestPuzzleResult result) {
+  const auto reply = co_await Ask<wire::ResponsePuzzleResult>(std::move(result));
+  co_return reply.record;
 }
 
-Outcome Continue(DidSucceed did_end) {
-  return Send<wire::ResponsePuzzleContinuePuzzle>(
-      wire::RequestPuzzleContinuePuzzle{}, true, [=](const auto& reply) {
-        if (reply) AnalyticsController::SendSpend(SpendCategory::Gem, "パズル時間延長");
-        Tell(did_end, static_cast<bool>(reply));
-      });
+Outcome Continue() {
+  if (!co_await Send(wire::RequestPuzzleContinuePuzzle{})) co_return false;
+  SendSpend(SpendCategory::Gem, "パズル時間延長");
+  co_return true;
 }
 
-Outcome SetPuzzleCard(wire::Id<wire::UserCard> user_card_id, Done did_end) {
-  return Send(wire::RequestPuzzleSetPuzzleCard{user_card_id}, true, did_end);
+Outcome SetPuzzleCard(wire::Id<wire::UserCard> card) {
+  return Send(wire::RequestPuzzleSetPuzzleCard{card});
 }
 
 Outcome GetPuzzle(bool is_show_connecting,
-                  std::function<void(const std::shared_ptr<wire::ResponsePuzzleGet>&)> did_end) {
+                  std::function<void(const std::shared_ptr<wire::ResponsePuzzleGet>&)> did_get) {
   return Send<wire::ResponsePuzzleGet>(wire::RequestPuzzleGet{}, is_show_connecting,
-                                       [=](const auto& reply) { Tell(did_end, reply.record); });
+                                       [=](const auto& reply) { Tell(did_get, reply.record); });
 }
 
-Outcome RecoverPuzzleStamina(DidSucceed did_end) {
-  return Send<wire::ResponsePuzzleRecoverPuzzleStamina>(
-      wire::RequestPuzzleRecoverPuzzleStamina{}, true, [=](const auto& reply) {
-        if (reply) AnalyticsController::SendSpend(SpendCategory::Gem, "パズル体力回復");
-        Tell(did_end, reply.code == 0);
-      });
+Outcome RecoverPuzzleStamina() {
+  if (!co_await Send(wire::RequestPuzzleRecoverPuzzleStamina{})) co_return false;
+  SendSpend(SpendCategory::Gem, "パズル体力回復");
+  co_return true;
 }
 
 }  // namespace game::PuzzleApi

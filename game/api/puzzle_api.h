@@ -11,19 +11,18 @@ namespace game::PuzzleApi {
 using namespace api;
 
 // Pays the hearts and the items of a game: "[7,8]", or an empty text.
-Outcome Start(wire::Id<wire::Stage> stage_id, std::string item_list, DidSucceed did_end = {});
+Outcome Start(wire::Id<wire::Stage> stage, std::string items);
 // A game is over. Null if the server refuses its result.
-Outcome Result(wire::RequestPuzzleResult result,
-               std::function<void(const std::shared_ptr<wire::ResponsePuzzleResult>& reply)> did_end = {});
+OutcomeOf<std::shared_ptr<wire::ResponsePuzzleResult>> Result(wire::RequestPuzzleResult result);
 // Buys more time for the game that runs.
-Outcome Continue(DidSucceed did_end = {});
+Outcome Continue();
 
-// Chooses the card that plays, by the player's card id.
-Outcome SetPuzzleCard(wire::Id<wire::UserCard> user_card_id, Done did_end = {});
+// Chooses the card that plays.
+Outcome SetPuzzleCard(wire::Id<wire::UserCard> card);
 // The player's scores; null if the server says none.
 Outcome GetPuzzle(bool is_show_connecting,
-                  std::function<void(const std::shared_ptr<wire::ResponsePuzzleGet>& reply)> did_end = {});
+                  std::function<void(const std::shared_ptr<wire::ResponsePuzzleGet>& reply)> did_get = {});
 // Buys all hearts back.
-Outcome RecoverPuzzleStamina(DidSucceed did_end = {});
+Outcome RecoverPuzzleStamina();
 
 }  // namespace game::PuzzleApi

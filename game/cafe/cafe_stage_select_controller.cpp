@@ -4,6 +4,7 @@
 #include "game/cooking/ui_dish_need_food_item_parts.h"
 #include "game/menu/cafe_stage_select_items.h"
 #include "game/menu/leaving.h"
+#include "game/puzzle/screens.h"
 #include "state/cooking/dish_data.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
@@ -38,7 +39,7 @@ Routine CafeStageSelectController::Show(ShowFoodPlaces what) {
     for (const auto* stage : player.stage_info->GetStagesWithFood(piece->_id, kStagesOfAFood)) {
       if (stage->reviews_level > player.user->user_status.reviews_level) continue;
       UICafeStageSelectStageItem::Create(GridStageList_->object(), *stage,
-                                         [stage] { LeaveFor(Scene::Puzzle, SceneArguments{*stage}); });
+                                         [stage] { LeaveFor(ShowPuzzleMap{*stage}); });
     }
   }
   GridNeedFood_->Reposition();

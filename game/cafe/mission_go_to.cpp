@@ -9,6 +9,7 @@
 #include "game/menu/leaving.h"
 #include "game/menu/player_info_controller.h"
 #include "game/orders/screens.h"
+#include "game/puzzle/screens.h"
 #include "state/player/game_data_info.h"
 #include "state/puzzle/puzzle_stage_info.h"
 
@@ -27,7 +28,7 @@ void GoTo(MissionGoTo::Place place) {
       return;
     case Place::Puzzle:
       if (const auto* first = GameDataInfo::Inst().stage_info->GetStageData(1))
-        LeaveFor(Scene::Puzzle, SceneArguments{*first, true});
+        LeaveFor(ShowPuzzleMap{*first, true});
       return;
     case Place::EditLayout:
       if (auto* menu = World::Inst().FindComponent<UICafeMenuController>()) menu->OnClickEdit();

@@ -161,7 +161,7 @@ void UIDebugPuzzleController::OnGameStart() {
   host->ChangePuzzleScene(std::string(PuzzleController::kLayout), [host](Object& screen) {
     auto& game = PartOf<PuzzleController>(screen);
     game.did_give_up = [host] { host->ShowStageSelect(); };
-    game.did_end = [&screen](PuzzleResultModel played) {
+    game.did_finish = [&screen](PuzzleResultModel played) {
       PuzzleResultController::Open(screen, std::move(played));
       World::Inst().FindComponent<UIMainMenuController>()->HeaderView().PlayInitialAnimation();
     };

@@ -10,6 +10,7 @@
 #include "game/menu/ui_level_up_controller.h"
 #include "game/menu/ui_sub_menu_clerk_controller.h"
 #include "game/menu/ui_sub_menu_info_controller.h"
+#include "game/puzzle/screens.h"
 #include "game/uikit/dialogs/ui_panel_extension.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
@@ -67,7 +68,7 @@ void UIMainMenuController::OnSelectButton(Button button) {
     case Button::Cafe:
       return GoHome(std::move(light));
     case Button::Food:
-      return LeaveFor(Scene::Puzzle, SceneArguments{}, std::move(light));
+      return LeaveFor(ShowPuzzleMap{}, std::move(light));
     case Button::Clerk:
       return UISubMenuClerkController::Open(*FooterView_, std::move(light));
     case Button::Shop:

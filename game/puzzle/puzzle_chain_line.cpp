@@ -12,9 +12,6 @@ namespace game {
 using Dot = UIFoodObject::Dot;
 
 COMPONENT(PuzzleChainLine)
-void PuzzleChainLine::Describe(Description& d) {
-  d.Fields<&PuzzleChainLine::Foods_, &PuzzleChainLine::Things_>();
-}
 
 void PuzzleChainLine::Show(const PuzzleModel& model) {
   RemoveLine();

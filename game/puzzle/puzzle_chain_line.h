@@ -11,8 +11,6 @@ class UIConnectionsCount;
 
 class PuzzleChainLine : public Component {
  public:
-  static void Describe(Description& d);
-
   // The chain has another piece, or one less.
   void Show(const PuzzleModel& model);
   // The line goes on from one food to another, without a finger.
@@ -30,8 +28,8 @@ class PuzzleChainLine : public Component {
  private:
   void RemoveLine();
 
-  Ref<PuzzleFoodCreator> Foods_;
-  Ref<Object> Things_;  // where the line lies
+  FIELDS(Ref<PuzzleFoodCreator>, Foods_);
+  FIELDS(Ref<Object>, Things_);  // where the line lies
   struct Link {
     Piece from, to;
   };

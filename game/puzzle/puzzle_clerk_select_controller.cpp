@@ -1,8 +1,9 @@
-#include "game/puzzle/puzzle_clerk_select_controller.h"
+// The screen on which the player chooses who comes along into the puzzle.
 
 #include "engine/object/description.h"
 #include "game/api/puzzle_api.h"
 #include "game/cards/clerk_select_view.h"
+#include "game/cards/clerk_view_manager.h"
 #include "game/puzzle/puzzle_clerk_status_view.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "game/uikit/lists/swipe_view.h"
@@ -14,11 +15,33 @@
 
 namespace game {
 
-void PuzzleClerkSelectController::Describe(Description& d) {
-  d.Fields<&PuzzleClerkSelectController::Cards_, &PuzzleClerkSelectController::Partners_,
-           &PuzzleClerkSelectController::StatusView_>();
-  d.Handlers<&PuzzleClerkSelectController::OnClickOpenClerkList>();
-}
+class CardData;
+class ClerkSelectView;
+class SwipeView;
+class PuzzleClerkStatusView;
+
+// Above the chosen partner, which a flick changes for the next one; below all cards. The choice is saved when
+// the player leaves, whichever way.
+class PuzzleClerkSelectController : public ClerkViewManagedBase {
+ public:
+  Routine Show(wire::Id<wire::Card>) override;
+  Routine Finish() override;
+
+  HANDLER(OnClickOpenClerkList) { Manager().Show(ClerkScreen::List); }
+
+ private:
+  void OnSelect(const CardData& card);
+  Routine ShowNext();
+  void UpdateCard();
+  // Where the partner's card stands among the others.
+  int Index() const;
+
+  FIELDS(Ref<ClerkSelectView>, Cards_);
+  FIELDS(Ref<SwipeView>, Partners_);
+  FIELDS(Ref<PuzzleClerkStatusView>, StatusView_);
+  std::shared_ptr<CardData> selected_;  // null only if the player owns no card
+};
+
 COMPONENT(PuzzleClerkSelectController)
 
 Routine PuzzleClerkSelectController::Show(wire::Id<wire::Card>) {

@@ -9,11 +9,6 @@
 
 namespace game {
 
-void PuzzleClerkStatusView::Describe(Description& d) {
-  ClerkUIBase::Describe(d);
-  d.Fields<&PuzzleClerkStatusView::CharacterAsset_, &PuzzleClerkStatusView::CharacterAsset2_,
-           &PuzzleClerkStatusView::BarLevel_, &PuzzleClerkStatusView::BarLevelFriend_>();
-}
 COMPONENT(PuzzleClerkStatusView)
 
 void PuzzleClerkStatusView::SetText(std::string_view label, std::string_view text) {

@@ -16,8 +16,6 @@ class CardData;
 // panel away.
 class PuzzleClerkStatusView : public ClerkUIBase {
  public:
-  static void Describe(Description& d);
-
   // Null shows that there is nobody.
   void SetCard(const CardData* card);
 
@@ -28,9 +26,9 @@ class PuzzleClerkStatusView : public ClerkUIBase {
   void SetCharacter(const CardData& card);
   void SetText(std::string_view label, std::string_view text);
 
-  Ref<UITextureAssetBundle> CharacterAsset_;   // standing
-  Ref<UITextureAssetBundle> CharacterAsset2_;  // the card's own picture, where there is one
-  Ref<Progress> BarLevel_, BarLevelFriend_;
+  FIELDS(Ref<UITextureAssetBundle>, CharacterAsset_);   // standing
+  FIELDS(Ref<UITextureAssetBundle>, CharacterAsset2_);  // the card's own picture, where there is one
+  FIELDS(Ref<Progress>, BarLevel_, BarLevelFriend_);
   float pos_x_start_ = 0;
 };
 

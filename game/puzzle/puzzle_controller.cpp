@@ -8,7 +8,7 @@
 #include "game/frame/life_cycle_manager.h"
 #include "game/frame/touch_effect_control.h"
 #include "game/puzzle/puzzle_view.h"
-#include "game/puzzle/ui_extend_window_controller.h"
+#include "game/puzzle/screens.h"
 #include "game/puzzle/ui_puzzle_pause_view.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/sound/scene_audio.h"
@@ -30,7 +30,8 @@ COMPONENT(PuzzleController)
 
 // --- set-up ---
 
-void PuzzleController::Init(const PuzzleStageMasterData& stage, std::vector<uint64_t> use_item) {
+void PuzzleController::Init(const PuzzleStageMasterData& stage,
+                            std::vector<wire::Id<wire::ItemPuzzle>> use_item) {
   CueSoundManager::Inst().Stop();
   LifeCycleManager::Inst().is_playing_puzzle = true;
   gimmicks_ = stage.gimmick_id;
@@ -143,7 +144,7 @@ Routine PuzzleController::TimeUp() {
     pause_ = Board_->Hold();
     View_->SetFoodsSeen(false);
     View_->SetBackgroundColour(true);
-    const bool has_more_time = co_await Ask<UIExtendWindowController>(&std::as_const(model()));
+    const bool has_more_time = co_await Ask(AskForMoreTime{&model()});
     View_->SetFoodsSeen(true);
     if (has_more_time) {
       Board_->AddGameTimer(kExtendTime);

@@ -19,11 +19,11 @@ class PuzzleController : public SceneBase {
   // Sets a game with the player's partner up, behind the curtain. It begins once AssetBundleLoadComplete has
   // told that the player sees it.
   using SceneBase::Init;
-  void Init(const PuzzleStageMasterData& stage, std::vector<uint64_t> use_item);
+  void Init(const PuzzleStageMasterData& stage, std::vector<wire::Id<wire::ItemPuzzle>> use_item);
   // How it ends: the player gives it up, or it was played and the server has been told. The last picture
   // stays.
   std::function<void()> did_give_up;
-  std::function<void(PuzzleResultModel played)> did_end;
+  std::function<void(PuzzleResultModel played)> did_finish;
 
   PuzzleBoard& board() const { return *Board_; }
   PuzzleModel& model() const { return Board_->model(); }

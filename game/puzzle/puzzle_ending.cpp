@@ -131,19 +131,19 @@ Routine PuzzleController::Report() {
   PuzzleStageInfo& stages = *GameDataInfo::Inst().stage_info;
   const wire::RequestPuzzleResult report = ReportOf(model(), stages.puzzle_character_id);
   std::shared_ptr<wire::ResponsePuzzleResult> reply;
-  if (!ModeInfo::is_debug) reply = co_await Called(PuzzleApi::Result, report);
+  if (!ModeInfo::is_debug) reply = co_await PuzzleApi::Result(report);
   const bool is_high_score = reply && reply->_before_high_score < report._score;
   if (is_high_score) stages.SetStageHighScore(model().stage_id, report._score);
   LifeCycleManager::Inst().is_playing_puzzle = false;
   CueSoundManager::Inst().PlayBgm(Bgm::StageSelect);
-  did_end({.stage_id = model().stage_id,
-           .score = model().score,
-           .combo_max = model().combo_max,
-           .main_food_id = model().main_food_id,
-           .main_food_num = model().special_get_main_food_count,
-           .card = model().card,
-           .is_high_score = is_high_score,
-           .is_booked = reply != nullptr});
+  did_finish({.stage_id = model().stage_id,
+              .score = model().score,
+              .combo_max = model().combo_max,
+              .main_food_id = model().main_food_id,
+              .main_food_num = model().special_get_main_food_count,
+              .card = model().card,
+              .is_high_score = is_high_score,
+              .is_booked = reply != nullptr});
 }
 
 }  // namespace game

@@ -1,13 +1,88 @@
-#include "game/puzzle/puzzle_field_gimmicks.h"
+// What stands on the puzzle board and only bombs can drive away.
+
+#include <optional>
 
 #include "engine/object/description.h"
+#include "engine/ui/animator.h"
+#include "engine/ui/tween.h"
 #include "game/assets/asset_template.h"
 #include "game/puzzle/puzzle_board.h"
+#include "game/puzzle/puzzle_gimmick.h"
 #include "game/puzzle/puzzle_view.h"
 #include "game/sound/cue_sound_manager.h"
 #include "state/common/random.h"
 
 namespace game {
+
+// Whatever a bomb hits brings one of the main foods.
+class PuzzleFieldGimmick : public PuzzleGimmick {
+ protected:
+  // Whether the bomb reaches something from less than this distance; then the food flies.
+  bool IsHit(const Object& target, const PuzzlePiece& bomb, float distance);
+  // A pop where something stood.
+  void ShowHit(const Object& target);
+};
+
+// Two of five stones stand at a time; every ten seconds others rise.
+class PuzzleGimmickStone final : public PuzzleFieldGimmick {
+ public:
+  void GimmickFirstStart() override { SetNextStones(); }
+  bool GimmickStop(bool forcing_on, bool game_over) override;
+  bool SetBombAttack(const PuzzlePiece& bomb) override;
+  int64_t GetGimmickScore() const override { return wire::ValueDefine::PuzzleGimmickAttackScore::StoneScore; }
+  void OnFrame(float delta) override;
+
+ private:
+  void SetNextStones();
+
+  FIELDS(std::vector<Ref<Object>>, ObjectStone_, ObjectAttackPoint_, ObjectAttackSprite_);
+  Timer next_, rising_;
+};
+
+// Now and then one of five mushrooms comes up for ten seconds.
+class PuzzleGimmickMushroom final : public PuzzleFieldGimmick {
+ public:
+  void GimmickFirstStart() override { next_.Set(5); }
+  bool GimmickStop(bool forcing_on, bool game_over) override;
+  bool SetBombAttack(const PuzzlePiece& bomb) override;
+  int64_t GetGimmickScore() const override {
+    return wire::ValueDefine::PuzzleGimmickAttackScore::MushroomScore;
+  }
+  void OnFrame(float delta) override;
+
+ private:
+  void ComeUp();
+
+  FIELDS(std::vector<Ref<Object>>, ObjectStone_, ObjectAttackPoint_);
+  FIELDS(std::vector<Ref<Animator>>, AnimatorStone_);
+  std::optional<size_t> up_;
+  size_t sinks_ = 0;
+  Timer next_, stay_, sinking_;
+};
+
+// Travels from corner to corner. Hit, it stays away for five seconds.
+class PuzzleGimmickCyclone final : public PuzzleFieldGimmick {
+ public:
+  void GimmickFirstStart() override { SetFirstPos(); }
+  bool GimmickStop(bool forcing_on, bool game_over) override;
+  bool SetBombAttack(const PuzzlePiece& bomb) override;
+  int64_t GetGimmickScore() const override {
+    return wire::ValueDefine::PuzzleGimmickAttackScore::CycloneScore;
+  }
+  // It has come to a corner.
+  HANDLER(SetNextIndexPos);
+
+  void OnLayout() override { ObjectCyclone_->SetActive(false); }
+  void OnFrame(float delta) override;
+
+ private:
+  void SetFirstPos();
+
+  FIELDS(Ref<Object>, ObjectCyclone_);
+  FIELDS(Ref<TweenPosition>, TweenNextPos_);
+  size_t corner_ = 0;
+  Timer away_;
+};
 
 bool PuzzleFieldGimmick::IsHit(const Object& target, const PuzzlePiece& bomb, float distance) {
   const Vec2 place = (target.WorldPosition() - board().View().GamePanel().WorldPosition()).xy();
@@ -28,10 +103,6 @@ void PuzzleFieldGimmick::ShowHit(const Object& target) {
 // --- stones ---
 
 COMPONENT(PuzzleGimmickStone)
-void PuzzleGimmickStone::Describe(Description& d) {
-  using G = PuzzleGimmickStone;
-  d.Fields<&G::ObjectStone_, &G::ObjectAttackPoint_, &G::ObjectAttackSprite_>();
-}
 
 void PuzzleGimmickStone::SetNextStones() {
   std::vector<size_t> hidden;
@@ -81,10 +152,6 @@ bool PuzzleGimmickStone::GimmickStop(bool, bool) {
 // --- mushroom ---
 
 COMPONENT(PuzzleGimmickMushroom)
-void PuzzleGimmickMushroom::Describe(Description& d) {
-  using G = PuzzleGimmickMushroom;
-  d.Fields<&G::ObjectStone_, &G::AnimatorStone_, &G::ObjectAttackPoint_>();
-}
 
 void PuzzleGimmickMushroom::OnFrame(float) {
   constexpr float kSinks = 0.75f;
@@ -135,11 +202,6 @@ bool PuzzleGimmickMushroom::GimmickStop(bool, bool) {
 // --- whirlwind ---
 
 COMPONENT(PuzzleGimmickCyclone)
-void PuzzleGimmickCyclone::Describe(Description& d) {
-  using G = PuzzleGimmickCyclone;
-  d.Fields<&G::ObjectCyclone_, &G::TweenNextPos_>();
-  d.Handlers<&G::SetNextIndexPos>();
-}
 
 void PuzzleGimmickCyclone::SetFirstPos() {
   corner_ = Random::Inst().Below(4);

@@ -23,9 +23,6 @@ Vec2 FirstPlace(size_t slot) {
 }  // namespace
 
 COMPONENT(PuzzleFoodCreator)
-void PuzzleFoodCreator::Describe(Description& d) {
-  d.Fields<&PuzzleFoodCreator::Foods_, &PuzzleFoodCreator::Effects_>();
-}
 
 void PuzzleFoodCreator::Init(const std::vector<uint64_t>& food_no) {
   for (const uint64_t food : food_no) {

@@ -9,8 +9,6 @@ namespace game {
 // Makes them once, and hands them out again and again: nothing is built while the player plays.
 class PuzzleFoodCreator : public Component {
  public:
-  static void Describe(Description& d);
-
   // Makes them, and brings the pictures of these foods into memory. Call it behind the curtain.
   void Init(const std::vector<uint64_t>& food_no);
 
@@ -25,7 +23,7 @@ class PuzzleFoodCreator : public Component {
   void AddFoodVanish(Vec2 place);
 
  private:
-  Ref<Object> Foods_, Effects_;
+  FIELDS(Ref<Object>, Foods_, Effects_);
   std::vector<Ref<UIFoodObject>> foods_;
   std::vector<Ref<Object>> puffs_;
   std::vector<AssetRef> pictures_;

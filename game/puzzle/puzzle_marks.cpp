@@ -24,10 +24,6 @@ void PuzzleMark::OnAfterFrame(float) {
 // --- fire ---
 
 COMPONENT(PuzzleFireMark)
-void PuzzleFireMark::Describe(Description& d) {
-  d.Fields<&PuzzleFireMark::ObjectGimmickPrevious2_, &PuzzleFireMark::AnimationController_>();
-  d.Handlers<&PuzzleFireMark::FireEndCallback>();
-}
 
 void PuzzleFireMark::OnFrame(float) {
   if (near_.Tick()) ObjectGimmickPrevious2_->SetActive(true);
@@ -48,10 +44,6 @@ bool PuzzleFireMark::GimmickStop(bool, bool) {
 // --- fuse ---
 
 COMPONENT(PuzzleFoodBombMark)
-void PuzzleFoodBombMark::Describe(Description& d) {
-  d.Fields<&PuzzleFoodBombMark::ObjectGimmickEffectBomb_, &PuzzleFoodBombMark::ObjectGimmickEffectEnd_>();
-  d.Handlers<&PuzzleFoodBombMark::OnEndEffect>();
-}
 
 void PuzzleFoodBombMark::Light(float seconds) {
   food_->data.object_type_detail = ObjectTypeDetail::GimmickBomb;

@@ -32,19 +32,17 @@ class PuzzleMark : public PuzzleGimmick {
 class PuzzleFireMark final : public PuzzleMark {
  public:
   static constexpr std::string_view kLayout = "puzzle/FireMark";
-  static void Describe(Description& d);
-
   bool GimmickStop(bool forcing_on, bool game_over) override;
   int64_t GetGimmickScore() const override {
     return wire::ValueDefine::PuzzleGimmickAttackScore::FoodFireScore;
   }
-  void FireEndCallback();
+  HANDLER(FireEndCallback);
 
   void OnFrame(float delta) override;
 
  private:
-  Ref<Object> ObjectGimmickPrevious2_;
-  Ref<AnimationController> AnimationController_;
+  FIELDS(Ref<Object>, ObjectGimmickPrevious2_);
+  FIELDS(Ref<AnimationController>, AnimationController_);
   Timer near_{4}, burning_{8};
 };
 
@@ -52,8 +50,6 @@ class PuzzleFireMark final : public PuzzleMark {
 class PuzzleFoodBombMark final : public PuzzleMark {
  public:
   static constexpr std::string_view kLayout = "puzzle/FoodBombMark";
-  static void Describe(Description& d);
-
   void Light(float seconds);
   // Shows this, which hangs on the mark, instead of its own picture.
   void SetBombEffect(Object& bomb);
@@ -63,12 +59,12 @@ class PuzzleFoodBombMark final : public PuzzleMark {
   int64_t GetGimmickScore() const override {
     return wire::ValueDefine::PuzzleGimmickAttackScore::FoodBomScore;
   }
-  void OnEndEffect() { object().Destroy(); }
+  HANDLER(OnEndEffect) { object().Destroy(); }
 
   void OnFrame(float delta) override;
 
  private:
-  Ref<Object> ObjectGimmickEffectBomb_, ObjectGimmickEffectEnd_;
+  FIELDS(Ref<Object>, ObjectGimmickEffectBomb_, ObjectGimmickEffectEnd_);
   Timer fuse_;
 };
 

@@ -5,18 +5,14 @@
 #include "game/frame/touch_effect_control.h"
 #include "game/menu/leaving.h"
 #include "game/menu/ui_main_menu_controller.h"
-#include "game/puzzle/ui_dialog_high_score.h"
+#include "game/puzzle/screens.h"
+#include "game/uikit/dialogs/answers.h"
 #include "state/player/game_data_info.h"
 #include "state/puzzle/puzzle_stage_info.h"
 #include "state/story/food_and_puzzle.h"
 
 namespace game {
 
-void PuzzleResultController::Describe(Description& d) {
-  d.Fields<&PuzzleResultController::View_>();
-  d.Handlers<&PuzzleResultController::OnStageSelectClick, &PuzzleResultController::OnRestartClick,
-             &PuzzleResultController::OnCafeClick>();
-}
 COMPONENT(PuzzleResultController)
 
 PuzzleResultController& PuzzleResultController::Open(Object& game_panel, PuzzleResultModel played) {
@@ -41,16 +37,16 @@ Routine PuzzleResultController::Play() {
 Routine PuzzleResultController::ShareHighScore() {
   View_->ShowHighScore();
   TouchEffectControl::Inst()->DisableEffect();
-  co_await Ask<UIDialogHighScore>(played_.score, played_.ScoreText());
+  co_await Closed(game::Open(ShowHighScore{played_.score, played_.ScoreText()}));
   TouchEffectControl::Inst()->ActiveEffect();
 }
 
 void PuzzleResultController::OnStageSelectClick() {
-  LeaveFor(Scene::Puzzle, SceneArguments{});
+  LeaveFor(ShowPuzzleMap{});
 }
 
 void PuzzleResultController::OnRestartClick() {
-  LeaveFor(Scene::Puzzle, SceneArguments{*GameDataInfo::Inst().stage_info->GetStageData(played_.stage_id)});
+  LeaveFor(ShowPuzzleMap{*GameDataInfo::Inst().stage_info->GetStageData(played_.stage_id)});
 }
 
 void PuzzleResultController::OnCafeClick() {

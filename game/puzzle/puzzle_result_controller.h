@@ -7,20 +7,19 @@ namespace game {
 
 class PuzzleResultController : public Component {
  public:
-  static void Describe(Description& d);
   // Shows it on the game's own panel, under the menu's awning.
   static PuzzleResultController& Open(Object& game_panel, PuzzleResultModel played);
 
-  void OnStageSelectClick();
-  void OnRestartClick();
-  void OnCafeClick();
+  HANDLER(OnStageSelectClick);
+  HANDLER(OnRestartClick);
+  HANDLER(OnCafeClick);
 
  private:
   Routine Play();
   Routine ShareHighScore();
 
   PuzzleResultModel played_;
-  Ref<PuzzleResultView> View_;
+  FIELDS(Ref<PuzzleResultView>, View_);
 };
 
 }  // namespace game

@@ -8,10 +8,6 @@
 
 namespace game {
 
-void PuzzleResultDial::Describe(Description& d) {
-  d.Fields<&PuzzleResultDial::Needle_, &PuzzleResultDial::Bands_, &PuzzleResultDial::Fills_,
-           &PuzzleResultDial::On_, &PuzzleResultDial::Off_>();
-}
 COMPONENT(PuzzleResultDial)
 
 void PuzzleResultDial::Show(float reached, float share) {

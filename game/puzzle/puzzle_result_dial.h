@@ -10,17 +10,15 @@ namespace game {
 
 class PuzzleResultDial : public Component {
  public:
-  static void Describe(Description& d);
-
   // `reached` is a RankShare. On the way there, `share` from 0 to 1, the bands fill evenly and the needle
   // hurries ahead.
   void Show(float reached, float share);
 
  private:
-  Ref<Object> Needle_;
-  std::vector<Ref<Object>> Bands_;  // their turn is where the needle points
-  std::vector<Ref<Sprite>> Fills_;
-  std::vector<Ref<Object>> On_, Off_;  // the marks, coloured once the rank is reached
+  FIELDS(Ref<Object>, Needle_);
+  FIELDS(std::vector<Ref<Object>>, Bands_);  // their turn is where the needle points
+  FIELDS(std::vector<Ref<Sprite>>, Fills_);
+  FIELDS(std::vector<Ref<Object>>, On_, Off_);  // the marks, coloured once the rank is reached
 };
 
 }  // namespace game

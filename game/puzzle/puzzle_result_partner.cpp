@@ -16,12 +16,6 @@
 
 namespace game {
 
-void PuzzleResultPartner::Describe(Description& d) {
-  d.Fields<&PuzzleResultPartner::SpriteCharacterIcon_, &PuzzleResultPartner::Rarity_,
-           &PuzzleResultPartner::LabelLevelNum_, &PuzzleResultPartner::LabelCharacterComment_,
-           &PuzzleResultPartner::LabelExpAdd_, &PuzzleResultPartner::SpriteExpBar_,
-           &PuzzleResultPartner::LevelUp_>();
-}
 COMPONENT(PuzzleResultPartner)
 
 void PuzzleResultPartner::Init(const PuzzleResultModel& played) {

@@ -15,8 +15,6 @@ struct PuzzleResultModel;
 // Shows the experience grow, and what the partner has to say.
 class PuzzleResultPartner : public Component {
  public:
-  static void Describe(Description& d);
-
   // From the card of before the game to the one of now.
   void Init(const PuzzleResultModel& played);
 
@@ -37,11 +35,11 @@ class PuzzleResultPartner : public Component {
   float now_display_exp_ = 0;  // share of the level
   int line_ = 0;               // of the comment
 
-  Ref<UISpriteAssetBundle> SpriteCharacterIcon_;
-  Ref<RarityStar> Rarity_;
-  Ref<Label> LabelLevelNum_, LabelCharacterComment_, LabelExpAdd_;
-  Ref<Sprite> SpriteExpBar_;
-  Ref<Object> LevelUp_;
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteCharacterIcon_);
+  FIELDS(Ref<RarityStar>, Rarity_);
+  FIELDS(Ref<Label>, LabelLevelNum_, LabelCharacterComment_, LabelExpAdd_);
+  FIELDS(Ref<Sprite>, SpriteExpBar_);
+  FIELDS(Ref<Object>, LevelUp_);
 };
 
 }  // namespace game

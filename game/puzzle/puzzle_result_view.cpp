@@ -13,15 +13,6 @@ namespace game {
 
 using Se = PuzzleAudioController::Se;
 
-void PuzzleResultView::Describe(Description& d) {
-  d.Fields<&PuzzleResultView::Buttons_, &PuzzleResultView::Skip_, &PuzzleResultView::LabelScore_,
-           &PuzzleResultView::LabelCombo_, &PuzzleResultView::LabelBonusFood_, &PuzzleResultView::Dial_,
-           &PuzzleResultView::Medals_, &PuzzleResultView::MedalBack_, &PuzzleResultView::HighScore_,
-           &PuzzleResultView::SpriteFood_, &PuzzleResultView::Partner_, &PuzzleResultView::GotFoods_,
-           &PuzzleResultView::ComboEffect_, &PuzzleResultView::ExpEffect_,
-           &PuzzleResultView::MainFoodEffect_>();
-  d.Handlers<&PuzzleResultView::OnSkip, &PuzzleResultView::OnVoice>();
-}
 COMPONENT(PuzzleResultView)
 
 void PuzzleResultView::Init(const PuzzleResultModel& played) {

@@ -17,8 +17,6 @@ class PuzzleAudioController;
 // Counts the score up to its rank, then come the partner's experience and the foods. A tap hurries all of it.
 class PuzzleResultView : public Component {
  public:
-  static void Describe(Description& d);
-
   void Init(const PuzzleResultModel& played);
   // Ends when there is all to see.
   Routine Play();
@@ -26,8 +24,8 @@ class PuzzleResultView : public Component {
   void SetButtons(bool on);
   void ShowHighScore() { HighScore_->SetActive(true); }
 
-  void OnSkip();
-  void OnVoice() { Partner_->PlayVoice(); }
+  HANDLER(OnSkip);
+  HANDLER(OnVoice) { Partner_->PlayVoice(); }
 
  private:
   Routine Pause(float seconds);
@@ -43,17 +41,17 @@ class PuzzleResultView : public Component {
   bool skipped_ = false;
   Ref<PuzzleAudioController> audio_;
 
-  std::vector<Ref<Button>> Buttons_;
-  Ref<Object> Skip_;
-  Ref<Label> LabelScore_, LabelCombo_, LabelBonusFood_;
-  Ref<PuzzleResultDial> Dial_;
-  std::vector<Ref<Object>> Medals_;  // by rank
-  Ref<Object> MedalBack_, HighScore_;
-  Ref<UISpriteAssetBundle> SpriteFood_;
-  Ref<PuzzleResultPartner> Partner_;
-  std::vector<Ref<ResultGetFood>> GotFoods_;
+  FIELDS(std::vector<Ref<Button>>, Buttons_);
+  FIELDS(Ref<Object>, Skip_);
+  FIELDS(Ref<Label>, LabelScore_, LabelCombo_, LabelBonusFood_);
+  FIELDS(Ref<PuzzleResultDial>, Dial_);
+  FIELDS(std::vector<Ref<Object>>, Medals_);  // by rank
+  FIELDS(Ref<Object>, MedalBack_, HighScore_);
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteFood_);
+  FIELDS(Ref<PuzzleResultPartner>, Partner_);
+  FIELDS(std::vector<Ref<ResultGetFood>>, GotFoods_);
   // Shown for as long as they last.
-  Ref<Object> ComboEffect_, ExpEffect_, MainFoodEffect_;
+  FIELDS(Ref<Object>, ComboEffect_, ExpEffect_, MainFoodEffect_);
 };
 
 }  // namespace game

@@ -29,30 +29,27 @@ bool HasPictures(const Object& screen) {
 
 }  // namespace
 
-void PuzzleSceneController::Describe(Description& d) {
-  d.Fields<&PuzzleSceneController::AddPanelView_>();
-}
 COMPONENT(PuzzleSceneController)
 
 void PuzzleSceneController::OnLayout() {
   if (AddPanelView_->children().empty()) Instantiate(Map(), AddPanelView_.get());
 }
 
-void PuzzleSceneController::ChangePuzzleScene(std::string layout, std::function<void(Object&)> did_end,
-                                              std::function<void()> did_fade_end) {
+void PuzzleSceneController::ChangePuzzleScene(std::string layout, std::function<void(Object&)> set_up,
+                                              std::function<void()> when_seen) {
   if (!change_.IsRunning())
-    change_ = Start(Change(std::move(layout), std::move(did_end), std::move(did_fade_end)));
+    change_ = Start(Change(std::move(layout), std::move(set_up), std::move(when_seen)));
 }
 
-Routine PuzzleSceneController::Change(std::string layout, std::function<void(Object&)> did_end,
-                                      std::function<void()> did_fade_end) {
+Routine PuzzleSceneController::Change(std::string layout, std::function<void(Object&)> set_up,
+                                      std::function<void()> when_seen) {
   constexpr float kSeconds = 1;
   std::optional<ButtonsHeld> held(std::in_place);
   SceneFadeManager& curtain = SceneFadeManager::Create();
   co_await Called([&](auto closed) { curtain.FadeOut(kSeconds, closed); });
   AddPanelView_->children().front()->DestroyNow();
   Object& screen = Instantiate(layout, AddPanelView_.get());
-  if (did_end) did_end(screen);
+  if (set_up) set_up(screen);
   co_await NextFrame();  // until it has asked for its pictures
   co_await Until(IsNothingLoading);
   constexpr int kPatience = 120;  // frames
@@ -62,7 +59,7 @@ Routine PuzzleSceneController::Change(std::string layout, std::function<void(Obj
   if (auto* controller = screen.Get<SceneBase>()) controller->AssetBundleLoadComplete();
   curtain.object().Destroy();
   held.reset();
-  if (did_fade_end) did_fade_end();
+  if (when_seen) when_seen();
 }
 
 void PuzzleSceneController::ShowStageSelect() {

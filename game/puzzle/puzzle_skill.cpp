@@ -38,13 +38,13 @@ PuzzleSkillBase& PuzzleSkill::Create(PuzzleBoard& board) {
     skill->main_foods_ = setup.level._get_rare_food_num;
     if (last) {
       last->next_ = skill;
-      skill->did_end_ = [first] {
+      skill->when_done_ = [first] {
         first->is_running_ = first->is_next_running_ = false;
-        first->did_end_();
+        first->when_done_();
       };
     } else {
       first = skill;
-      skill->did_end_ = Bind(&board, &PuzzleBoard::SkillEndCallback);
+      skill->when_done_ = Bind(&board, &PuzzleBoard::SkillEndCallback);
     }
     last = skill;
   }
@@ -163,7 +163,7 @@ void PuzzleSkill::End() {
     next_->Fire();
   } else {
     is_running_ = false;
-    did_end_();
+    when_done_();
   }
 }
 

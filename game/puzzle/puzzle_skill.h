@@ -98,7 +98,7 @@ class PuzzleSkill : public PuzzleSkillBase {
   wire::PuzzleSkillEffect effect_;
   int main_foods_ = 0;  // that it finds each time
   Ref<PuzzleSkill> next_;
-  std::function<void()> did_end_;
+  std::function<void()> when_done_;
 
   bool is_running_ = false, is_next_running_ = false;
   bool has_to_act_ = false;

@@ -36,17 +36,6 @@ void Fade(const Component& picture, Colour to) {
 }  // namespace
 
 COMPONENT(PuzzleView)
-void PuzzleView::Describe(Description& d) {
-  using V = PuzzleView;
-  d.Fields<&V::AddPanel_, &V::AddFoodOnlyPanel_, &V::AddEffectPanel_, &V::BackSprite_, &V::BackSpriteUp_,
-           &V::BackSpriteDown_, &V::BackSpriteFront_, &V::BackSpriteUpSteelyard_, &V::BackSpriteNormalTimer_,
-           &V::BackSpriteSpecialTimer_, &V::LabelTimer_, &V::LabelComboCount_, &V::LabelAddMainFoodCount_,
-           &V::SpriteTimer_, &V::SpriteFever_, &V::SpriteSkill_, &V::SpriteCharacterIcon_,
-           &V::SpriteSkillCutIn_, &V::ComboView_, &V::ObjectStopButton_, &V::ObjectSkillGaugeFull_,
-           &V::ObjectSkillActive_, &V::Slot_, &V::FoodGetCounter_, &V::ReadyGo_, &V::ReadyGoExtend_,
-           &V::FeverAnimationController_, &V::AnimationTimeUpEffect_, &V::ObjectLastBonus_,
-           &V::ObjectPlayerBonus_, &V::ObjectItemBonus_, &V::ObjectHurry_>();
-}
 
 void PuzzleView::Init(const PuzzleModel& model) {
   model_ = &model;

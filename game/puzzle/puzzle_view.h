@@ -16,8 +16,6 @@ class UIPuzzleViewGetFoodCounter;
 // Shows how the game stands. Whoever changes something in the model calls the operation that shows it.
 class PuzzleView : public Component {
  public:
-  static void Describe(Description& d);
-
   // A new game, still behind the curtain. The model must outlive the view.
   void Init(const PuzzleModel& model);
   // The main food is drawn by lot, then comes よーい.
@@ -82,20 +80,21 @@ class PuzzleView : public Component {
   Ref<Object> back_effect_;
   std::string back_effect_name_;
 
-  Ref<Object> AddPanel_, AddFoodOnlyPanel_, AddEffectPanel_;
-  Picture BackSprite_, BackSpriteUp_, BackSpriteDown_, BackSpriteFront_;
-  Ref<Sprite> BackSpriteUpSteelyard_;
-  std::vector<Ref<Object>> BackSpriteNormalTimer_, BackSpriteSpecialTimer_;  // where seconds, or chains count
-  Ref<Label> LabelTimer_, LabelComboCount_, LabelAddMainFoodCount_;
-  Ref<Sprite> SpriteTimer_, SpriteFever_, SpriteSkill_;
-  Picture SpriteCharacterIcon_, SpriteSkillCutIn_;
-  Ref<Object> ObjectHurry_;
-  Ref<Object> ComboView_, ObjectStopButton_, ObjectSkillGaugeFull_, ObjectSkillActive_;
-  Ref<UIMainFoodSlot> Slot_;
-  Ref<UIPuzzleViewGetFoodCounter> FoodGetCounter_;
-  Ref<AnimationController> ReadyGo_, ReadyGoExtend_, FeverAnimationController_;
-  Ref<Animator> AnimationTimeUpEffect_;
-  Ref<UIBonusBanner> ObjectLastBonus_, ObjectPlayerBonus_, ObjectItemBonus_;
+  FIELDS(Ref<Object>, AddPanel_, AddFoodOnlyPanel_, AddEffectPanel_);
+  FIELDS(Picture, BackSprite_, BackSpriteUp_, BackSpriteDown_, BackSpriteFront_);
+  FIELDS(Ref<Sprite>, BackSpriteUpSteelyard_);
+  FIELDS(std::vector<Ref<Object>>, BackSpriteNormalTimer_,
+         BackSpriteSpecialTimer_);  // where seconds, or chains count
+  FIELDS(Ref<Label>, LabelTimer_, LabelComboCount_, LabelAddMainFoodCount_);
+  FIELDS(Ref<Sprite>, SpriteTimer_, SpriteFever_, SpriteSkill_);
+  FIELDS(Picture, SpriteCharacterIcon_, SpriteSkillCutIn_);
+  FIELDS(Ref<Object>, ObjectHurry_);
+  FIELDS(Ref<Object>, ComboView_, ObjectStopButton_, ObjectSkillGaugeFull_, ObjectSkillActive_);
+  FIELDS(Ref<UIMainFoodSlot>, Slot_);
+  FIELDS(Ref<UIPuzzleViewGetFoodCounter>, FoodGetCounter_);
+  FIELDS(Ref<AnimationController>, ReadyGo_, ReadyGoExtend_, FeverAnimationController_);
+  FIELDS(Ref<Animator>, AnimationTimeUpEffect_);
+  FIELDS(Ref<UIBonusBanner>, ObjectLastBonus_, ObjectPlayerBonus_, ObjectItemBonus_);
 };
 
 }  // namespace game

@@ -6,9 +6,6 @@
 
 namespace game {
 
-void ResultGetFood::Describe(Description& d) {
-  d.Fields<&ResultGetFood::SpriteFood_, &ResultGetFood::LabelGetNum_, &ResultGetFood::Effect_>();
-}
 COMPONENT(ResultGetFood)
 
 void ResultGetFood::SetIconData(uint64_t food_id, int count) {

@@ -8,17 +8,15 @@ namespace game {
 
 class ResultGetFood : public Component {
  public:
-  static void Describe(Description& d);
-
   // Stays empty until it is shown.
   void SetIconData(uint64_t food_id, int count);
   void SetCount(int count);
   void Show(bool with_effect);
 
  private:
-  Ref<UISpriteAssetBundle> SpriteFood_;
-  Ref<Label> LabelGetNum_;
-  Ref<Object> Effect_;
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteFood_);
+  FIELDS(Ref<Label>, LabelGetNum_);
+  FIELDS(Ref<Object>, Effect_);
 };
 
 }  // namespace game

@@ -1,4 +1,4 @@
-#include "game/puzzle/stage_select_controller.h"
+// The way into the puzzle: the player chooses a place, his partner and what he takes along.
 
 #include "engine/object/description.h"
 #include "engine/object/world.h"
@@ -12,6 +12,9 @@
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_result_controller.h"
 #include "game/puzzle/puzzle_scene_controller.h"
+#include "game/puzzle/screens.h"
+#include "game/puzzle/stage_select_view.h"
+#include "game/puzzle/ui_stage_popup.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/sound/scene_audio.h"
 #include "game/tutorial/tutorial_runner.h"
@@ -26,6 +29,33 @@
 #include "wire/api/pages.h"
 
 namespace game {
+
+class UIMainMenuController;
+
+class StageSelectController : public SceneFor<ShowPuzzleMap> {
+ public:
+  void Show(ShowPuzzleMap what) override;
+  void FadeEndComplete() override;
+
+  HANDLER(OnField, int field_no);
+  HANDLER(OnStageSelectPopupClose);
+  HANDLER(OnGameStart);
+  HANDLER(OnCharacterChange);
+  HANDLER(OnInfoClick);
+
+  void OnStart() override;
+
+ private:
+  void SetUp();
+  void OnBack();
+  void OpenPopup(const PuzzleStageMasterData& stage);
+  Routine Begin(PuzzleStageMasterData stage, StageItems items);
+  void ShowGame(const PuzzleStageMasterData& stage, const StageItems& items);
+
+  FIELDS(Ref<StageSelectView>, View_);
+  FIELDS(Ref<UIStagePopup>, Popup_);
+  Ref<UIMainMenuController> menu_;  // null until all is set up
+};
 namespace {
 
 using AnalyticsController::SpendCategory;
@@ -39,12 +69,6 @@ void ReportSpending(const StageItems& items, int friend_points) {
 
 }  // namespace
 
-void StageSelectController::Describe(Description& d) {
-  d.Fields<&StageSelectController::View_, &StageSelectController::Popup_>();
-  d.Handlers<&StageSelectController::OnField, &StageSelectController::OnStageSelectPopupClose,
-             &StageSelectController::OnGameStart, &StageSelectController::OnCharacterChange,
-             &StageSelectController::OnInfoClick>();
-}
 COMPONENT(StageSelectController)
 
 void StageSelectController::OnStart() {
@@ -64,18 +88,16 @@ void StageSelectController::SetUp() {
   View_->Init(Bind(this, &StageSelectController::OpenPopup));
 }
 
-void StageSelectController::Init(const SceneArguments& param) {
+void StageSelectController::Show(ShowPuzzleMap what) {
   SetUp();
   // Whatever leads here, the first game is explained, and that begins on the map.
   const bool is_explained =
       GameDataInfo::Inst().tutorial->IsAchieved(wire::SymbolDefine::AchievedTutorial::FoodAndPuzzle);
-  const auto* stage = is_explained ? Argument<PuzzleStageMasterData>(param, 0) : nullptr;
-  if (!stage) return TutorialRunner::Inst().TryStartFromScene(Scene::Puzzle);
-  View_->MoveWorldMapToFieldSkip(stage->stage_pos.field_no);
+  if (!is_explained || !what.stage) return TutorialRunner::Inst().TryStartFromScene(Scene::Puzzle);
+  View_->MoveWorldMapToFieldSkip(what.stage->stage_pos.field_no);
   menu_->SetBackButton(true);
-  const auto* is_field_enough = Argument<bool>(param, 1);
-  if (is_field_enough && *is_field_enough) return;
-  Start([this, stage = *stage]() -> Routine {
+  if (what.is_field_enough) return;
+  Start([this, stage = *what.stage]() -> Routine {
     co_await NextFrame();
     OpenPopup(stage);
   });
@@ -164,7 +186,7 @@ Routine StageSelectController::Begin(PuzzleStageMasterData stage, StageItems ite
 void StageSelectController::ShowGame(const PuzzleStageMasterData& stage, const StageItems& items) {
   menu_->Active(false);
   if (AppManager::NeedsSideBands()) UISideBandController::Create();
-  const std::vector<uint64_t> taken(items.Chosen().begin(), items.Chosen().end());
+  const std::vector<wire::Id<wire::ItemPuzzle>> taken(items.Chosen().begin(), items.Chosen().end());
   const Ref<PuzzleSceneController> host = PuzzleSceneController::Of(*this);
   host->ChangePuzzleScene("puzzle/Puzzle", [host, stage, taken](Object& screen) {
     auto& game = PartOf<PuzzleController>(screen);
@@ -172,7 +194,7 @@ void StageSelectController::ShowGame(const PuzzleStageMasterData& stage, const S
       TutorialRunner::Inst().Break();  // it would wait for a result
       host->ShowStageSelect();
     };
-    game.did_end = [&screen](PuzzleResultModel played) {
+    game.did_finish = [&screen](PuzzleResultModel played) {
       PuzzleResultController::Open(screen, std::move(played));
     };
     game.Init(stage, taken);

@@ -9,10 +9,6 @@
 
 namespace game {
 
-void StageSelectView::Describe(Description& d) {
-  d.Fields<&StageSelectView::Map_, &StageSelectView::World_, &StageSelectView::Fields_,
-           &StageSelectView::FieldButtons_, &StageSelectView::EventMarks_, &StageSelectView::Closed_>();
-}
 COMPONENT(StageSelectView)
 
 void StageSelectView::Init(UIStageSelectButtonItem::DidTap did_tap) {

@@ -11,8 +11,6 @@ namespace game {
 // Fields are counted from 1; 0 is the world.
 class StageSelectView : public Component {
  public:
-  static void Describe(Description& d);
-
   // Puts up the signs of all places that the player may see. `did_tap` hears which one he has tapped.
   void Init(UIStageSelectButtonItem::DidTap did_tap);
 
@@ -30,12 +28,12 @@ class StageSelectView : public Component {
   void ShowBetween(float share);
   Object& Field() const { return Fields_[static_cast<size_t>(field_no_ - 1)]->object(); }
 
-  Ref<Object> Map_;  // holds all of them
-  Ref<UITextureAssetBundle> World_;
-  std::vector<Ref<UITextureAssetBundle>> Fields_;  // with a slot for each of its places
-  std::vector<Ref<Button>> FieldButtons_;
-  std::vector<Ref<Object>> EventMarks_;
-  Ref<Object> Closed_;  // the first field belongs to events
+  FIELDS(Ref<Object>, Map_);  // holds all of them
+  FIELDS(Ref<UITextureAssetBundle>, World_);
+  FIELDS(std::vector<Ref<UITextureAssetBundle>>, Fields_);  // with a slot for each of its places
+  FIELDS(std::vector<Ref<Button>>, FieldButtons_);
+  FIELDS(std::vector<Ref<Object>>, EventMarks_);
+  FIELDS(Ref<Object>, Closed_);  // the first field belongs to events
   int field_no_ = 0;
 };
 

@@ -14,7 +14,6 @@ Routine Play(Ref<Tween> tween) {
 
 COMPONENT(UIBonusBanner)
 void UIBonusBanner::Describe(Description& d) {
-  d.Fields<&UIBonusBanner::In_, &UIBonusBanner::Turn_>();
   d.Optionals<&UIBonusBanner::Out_>();
 }
 

@@ -18,8 +18,8 @@ class UIBonusBanner : public Component {
   Routine Leave();
 
  private:
-  Ref<Animator> In_;
-  Ref<TweenTurn> Turn_;
+  FIELDS(Ref<Animator>, In_);
+  FIELDS(Ref<TweenTurn>, Turn_);
   Ref<TweenPosition> Out_;
 };
 

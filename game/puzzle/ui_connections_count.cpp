@@ -7,9 +7,6 @@
 namespace game {
 
 COMPONENT(UIConnectionsCount)
-void UIConnectionsCount::Describe(Description& d) {
-  d.Fields<&UIConnectionsCount::LabelCount_, &UIConnectionsCount::TweenAlpha_>();
-}
 
 void UIConnectionsCount::SetCountAndPos(int count, Vec2 place) {
   LabelCount_->SetText(fmt::to_string(count));

@@ -9,15 +9,13 @@ namespace game {
 
 class UIConnectionsCount : public Component {
  public:
-  static void Describe(Description& d);
-
   void SetCountAndPos(int count, Vec2 place);
   // The chain was taken: it grows, turns yellow, fades and goes within so many seconds.
   void SetLastEffect(float seconds);
 
  private:
-  Ref<Label> LabelCount_;
-  Ref<TweenAlpha> TweenAlpha_;
+  FIELDS(Ref<Label>, LabelCount_);
+  FIELDS(Ref<TweenAlpha>, TweenAlpha_);
 };
 
 }  // namespace game

@@ -1,10 +1,12 @@
-#include "game/puzzle/ui_extend_window_controller.h"
+// The offer of more time.
 
 #include <fmt/format.h>
 
 #include "base/text.h"
+#include "engine/draw/label.h"
 #include "game/api/puzzle_api.h"
 #include "game/purchase/screens.h"
+#include "game/puzzle/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
@@ -13,28 +15,40 @@
 
 namespace game {
 
+class UIExtendWindowController : public WindowFor<AskForMoreTime> {
+ public:
+  void Show(AskForMoreTime what) override;
+
+  HANDLER(OnOk);
+  HANDLER(OnCancel);
+  HANDLER(OnGemShopClick);
+
+ private:
+  void SetGemCount();
+  Routine Buy();
+  Routine BuyGems();
+
+  FIELDS(Ref<Label>, ScoreLabelHighScore_, ScoreLabelNowScore_, LabelRank_);
+  FIELDS(Ref<Label>, LabelNowGem_, LabelExtendTime_, LabelExtendTimeGem_);
+  FIELDS(Ref<Sprite>, RankBarSprite_);
+  RoutineHandle buying_;
+};
+
 using namespace PuzzleDefine;
 
-void UIExtendWindowController::Describe(Description& d) {
-  using Window = UIExtendWindowController;
-  Question::Describe(d);
-  d.Fields<&Window::ScoreLabelHighScore_, &Window::ScoreLabelNowScore_, &Window::LabelRank_,
-           &Window::LabelNowGem_, &Window::LabelExtendTime_, &Window::LabelExtendTimeGem_,
-           &Window::RankBarSprite_>();
-  d.Handlers<&Window::OnOk, &Window::OnCancel, &Window::OnGemShopClick>();
-}
 COMPONENT(UIExtendWindowController)
 
-void UIExtendWindowController::Show(const PuzzleModel* model) {
+void UIExtendWindowController::Show(AskForMoreTime what) {
+  const PuzzleModel& game = *what.game;
   constexpr std::string_view kRanks[] = {"D", "C", "B", "A", "S", "SS"};
-  const int rank = model->GetNowRank();
+  const int rank = game.GetNowRank();
   LabelRank_->SetText(kRanks[std::min(rank, 5)]);
   // The marks below the bar stand this far apart.
   constexpr float kFirst = 0.025f, kRank = 0.19f;
-  RankBarSprite_->SetFill(kFirst + kRank * (static_cast<float>(rank - 1) + model->GetRankProgress()));
-  ScoreLabelNowScore_->SetText(base::WithCommas(model->score));
+  RankBarSprite_->SetFill(kFirst + kRank * (static_cast<float>(rank - 1) + game.GetRankProgress()));
+  ScoreLabelNowScore_->SetText(base::WithCommas(game.score));
   ScoreLabelHighScore_->SetText(
-      base::WithCommas(GameDataInfo::Inst().stage_info->GetStageHighScore(model->stage_id)));
+      base::WithCommas(GameDataInfo::Inst().stage_info->GetStageHighScore(game.stage_id)));
   LabelExtendTime_->SetText(fmt::to_string(kExtendTime));
   LabelExtendTimeGem_->SetText(fmt::format("{}コ", kExtendGem));
   SetGemCount();

@@ -11,11 +11,6 @@ namespace game {
 using namespace PuzzleDefine;
 
 COMPONENT(UIFoodObject)
-void UIFoodObject::Describe(Description& d) {
-  d.Fields<&UIFoodObject::Sprite_, &UIFoodObject::SpriteLineDot_, &UIFoodObject::Pulse_,
-           &UIFoodObject::Crack_, &UIFoodObject::Body_, &UIFoodObject::TweenScale_,
-           &UIFoodObject::TweenPosition_>();
-}
 
 void UIFoodObject::OnLayout() {
   Body_->hit.Add(Bind(this, &UIFoodObject::OnHit));
@@ -102,21 +97,21 @@ void UIFoodObject::OnAfterFrame(float) {
 
 // --- the end ---
 
-void UIFoodObject::FlyAway(Vec2 to, std::function<void()> did_end) {
-  Leave(0, to, std::move(did_end));
+void UIFoodObject::FlyAway(Vec2 to, std::function<void()> when_gone) {
+  Leave(0, to, std::move(when_gone));
 }
 
-void UIFoodObject::Vanish(std::function<void()> did_end) {
-  Leave(0, std::nullopt, std::move(did_end));
+void UIFoodObject::Vanish(std::function<void()> when_gone) {
+  Leave(0, std::nullopt, std::move(when_gone));
 }
 
-void UIFoodObject::ShowAndFlyAway(Vec2 to, std::function<void()> did_end) {
-  Leave(0.6f, to, std::move(did_end));
+void UIFoodObject::ShowAndFlyAway(Vec2 to, std::function<void()> when_gone) {
+  Leave(0.6f, to, std::move(when_gone));
 }
 
-void UIFoodObject::Leave(float delay, std::optional<Vec2> to, std::function<void()> did_end) {
+void UIFoodObject::Leave(float delay, std::optional<Vec2> to, std::function<void()> when_gone) {
   Body_->SetGhost(true);
-  if (is_bomb_) return did_end();
+  if (is_bomb_) return when_gone();
   Sprite_->object().SetAlpha(delay > 0 ? 0.7f : 0.4f);
   Sprite_->SetDepth(kDepthAbove);
   TweenScale_->SetTo(Vec3{0.5f, 0.5f, 1});
@@ -126,10 +121,10 @@ void UIFoodObject::Leave(float delay, std::optional<Vec2> to, std::function<void
   if (to) {
     TweenPosition_->SetTo(to);
     TweenPosition_->SetDelay(delay);
-    TweenPosition_->end.Set(std::move(did_end));
+    TweenPosition_->end.Set(std::move(when_gone));
     TweenPosition_->Play();
   } else {
-    TweenScale_->end.Set(std::move(did_end));
+    TweenScale_->end.Set(std::move(when_gone));
   }
 }
 

@@ -11,8 +11,6 @@ namespace game {
 // Made once and used for one piece after the other; PuzzleFoodCreator keeps those that are free.
 class UIFoodObject : public Component {
  public:
-  static void Describe(Description& d);
-
   // Begins anew as a piece of this food, at a place of the board.
   void Init(uint64_t puzzle_food_id, Vec2 place);
   // Turns into another food where it is.
@@ -43,11 +41,11 @@ class UIFoodObject : public Component {
   // A jolt from the fan.
   void SetFan(Vec2 push, float twist);
   // It is taken: it falls no more, shrinks and flies to a place of the board, or stays where it is. Then
-  // `did_end` runs. A bomb goes at once.
-  void FlyAway(Vec2 to, std::function<void()> did_end);
-  void Vanish(std::function<void()> did_end);
+  // `when_gone` runs. A bomb goes at once.
+  void FlyAway(Vec2 to, std::function<void()> when_gone);
+  void Vanish(std::function<void()> when_gone);
   // The same for one that appears and is shown for a moment before it flies.
-  void ShowAndFlyAway(Vec2 to, std::function<void()> did_end);
+  void ShowAndFlyAway(Vec2 to, std::function<void()> when_gone);
 
   void OnLayout() override;
   void OnFrame(float delta) override;
@@ -56,13 +54,13 @@ class UIFoodObject : public Component {
  private:
   void OnHit(const Body::Hit& hit);
   void ShowSquash(float degrees);
-  void Leave(float delay, std::optional<Vec2> to, std::function<void()> did_end);
+  void Leave(float delay, std::optional<Vec2> to, std::function<void()> when_gone);
 
-  Ref<UISpriteAssetBundle> Sprite_;
-  Ref<Sprite> SpriteLineDot_, Pulse_, Crack_;
-  Ref<Body> Body_;
-  Ref<TweenScale> TweenScale_;
-  Ref<TweenPosition> TweenPosition_;
+  FIELDS(Ref<UISpriteAssetBundle>, Sprite_);
+  FIELDS(Ref<Sprite>, SpriteLineDot_, Pulse_, Crack_);
+  FIELDS(Ref<Body>, Body_);
+  FIELDS(Ref<TweenScale>, TweenScale_);
+  FIELDS(Ref<TweenPosition>, TweenPosition_);
 
   bool is_bomb_ = false;
   float squash_ = kNoSquash;  // 0 to 180 degrees: how far a blow has been swung out

@@ -25,9 +25,6 @@ void ShowEffect(Ref<Object> panel, std::string bundle, Vec2 place) {
 }  // namespace
 
 COMPONENT(UIItemBonus)
-void UIItemBonus::Describe(Description& d) {
-  d.Fields<&UIItemBonus::LabelScore_>();
-}
 
 Routine UIItemBonus::Run(int64_t add_score) {
   Object& label = LabelScore_->object();

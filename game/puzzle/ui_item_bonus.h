@@ -8,13 +8,11 @@ namespace game {
 
 class UIItemBonus : public Component {
  public:
-  static void Describe(Description& d);
-
   // Counts the points up, lets them fly to the score, and ends itself; they may be added then.
   Routine Run(int64_t add_score);
 
  private:
-  Ref<Label> LabelScore_;
+  FIELDS(Ref<Label>, LabelScore_);
 };
 
 }  // namespace game

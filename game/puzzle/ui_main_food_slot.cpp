@@ -9,10 +9,6 @@
 namespace game {
 
 COMPONENT(UIMainFoodSlot)
-void UIMainFoodSlot::Describe(Description& d) {
-  d.Fields<&UIMainFoodSlot::SpriteFood_, &UIMainFoodSlot::TweenScale_, &UIMainFoodSlot::TweenAlpha_,
-           &UIMainFoodSlot::TweenPosition_, &UIMainFoodSlot::ObjectSlotEffect_>();
-}
 
 void UIMainFoodSlot::Run(const PuzzleModel& model) {
   std::vector<uint64_t> foods;

@@ -11,8 +11,6 @@ class PuzzleModel;
 
 class UIMainFoodSlot : public Component {
  public:
-  static void Describe(Description& d);
-
   // Spins through the foods of the stage, lands on the main one, and brings that to its plate, where it
   // stays.
   void Run(const PuzzleModel& model);
@@ -21,11 +19,11 @@ class UIMainFoodSlot : public Component {
   Routine Spin(std::vector<uint64_t> foods, uint64_t main_food);
   Routine Show(uint64_t food);
 
-  Ref<UISpriteAssetBundle> SpriteFood_;
-  Ref<TweenScale> TweenScale_;
-  Ref<TweenAlpha> TweenAlpha_;
-  Ref<TweenPosition> TweenPosition_;
-  Ref<Object> ObjectSlotEffect_;
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteFood_);
+  FIELDS(Ref<TweenScale>, TweenScale_);
+  FIELDS(Ref<TweenAlpha>, TweenAlpha_);
+  FIELDS(Ref<TweenPosition>, TweenPosition_);
+  FIELDS(Ref<Object>, ObjectSlotEffect_);
 };
 
 }  // namespace game

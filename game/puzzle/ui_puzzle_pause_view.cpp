@@ -9,16 +9,9 @@
 namespace game {
 
 COMPONENT(UIPuzzlePauseView)
-void UIPuzzlePauseView::Describe(Description& d) {
-  using View = UIPuzzlePauseView;
-  d.Fields<&View::SliderBgm_, &View::SliderSe_, &View::SliderVoice_, &View::TextureBackBlack_,
-           &View::ObjectPauseMainView_>();
-  d.Handlers<&View::OnBgmVolumeChanged, &View::OnSeVolumeChanged, &View::OnVoiceVolumeChanged,
-             &View::OnRestart, &View::OnEnd>();
-}
 
-void UIPuzzlePauseView::Init(std::function<void(bool)> did_end) {
-  did_end_ = std::move(did_end);
+void UIPuzzlePauseView::Init(std::function<void(bool)> answer) {
+  answer_ = std::move(answer);
   const AudioManager& audio = AudioManager::Inst();
   SliderBgm_->SetValue(static_cast<float>(audio.BgmVolume()));
   SliderSe_->SetValue(static_cast<float>(audio.SeVolume()));
@@ -65,7 +58,7 @@ void UIPuzzlePauseView::Close(bool is_given_up) {
     // Play has no sparkle at the finger; what follows a game given up has.
     if (auto* sparkle = TouchEffectControl::Inst(); sparkle && !is_given_up_) sparkle->DisableEffect();
     object().Destroy();
-    did_end_(is_given_up_);
+    answer_(is_given_up_);
   });
 }
 

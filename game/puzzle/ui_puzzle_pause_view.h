@@ -9,25 +9,23 @@ namespace game {
 class UIPuzzlePauseView : public Component {
  public:
   static constexpr std::string_view kLayout = "puzzle/PuzzlePause";
-  static void Describe(Description& d);
-
-  // Slides in, waits for the player, and slides out. `did_end` then hears whether the game is given up; the
+  // Slides in, waits for the player, and slides out. `answer` then hears whether the game is given up; the
   // last button before that counts.
-  void Init(std::function<void(bool)> did_end);
+  void Init(std::function<void(bool is_given_up)> answer);
 
-  void OnBgmVolumeChanged(float percent);
-  void OnSeVolumeChanged(float percent);
-  void OnVoiceVolumeChanged(float percent);
-  void OnRestart();
-  void OnEnd();
+  HANDLER(OnBgmVolumeChanged, float percent);
+  HANDLER(OnSeVolumeChanged, float percent);
+  HANDLER(OnVoiceVolumeChanged, float percent);
+  HANDLER(OnRestart);
+  HANDLER(OnEnd);
 
  private:
-  void Slide(bool in, std::function<void()> did_end);
+  void Slide(bool in, std::function<void()> when_there);
   void Close(bool is_given_up);
 
-  Ref<Slider> SliderBgm_, SliderSe_, SliderVoice_;
-  Ref<Object> TextureBackBlack_, ObjectPauseMainView_;
-  std::function<void(bool)> did_end_;
+  FIELDS(Ref<Slider>, SliderBgm_, SliderSe_, SliderVoice_);
+  FIELDS(Ref<Object>, TextureBackBlack_, ObjectPauseMainView_);
+  std::function<void(bool)> answer_;
   bool opened_ = false, closing_ = false, is_given_up_ = false;
 };
 

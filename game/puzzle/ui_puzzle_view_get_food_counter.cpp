@@ -25,11 +25,6 @@ constexpr float kNeedle[] = {22.9f, 13.618f, 4.81f, -4.3f, -13.618f, -22.65f};
 }  // namespace
 
 COMPONENT(UIPuzzleViewGetFoodCounter)
-void UIPuzzleViewGetFoodCounter::Describe(Description& d) {
-  using C = UIPuzzleViewGetFoodCounter;
-  d.Fields<&C::LabelScore_, &C::ObjectScoreBar_, &C::SpriteRank_, &C::SpriteRankColour_, &C::SpriteRankBar_,
-           &C::SpriteRankArrow_>();
-}
 
 void UIPuzzleViewGetFoodCounter::SetScoreLabel() {
   LabelScore_->SetText(base::WithCommas(model_->score));

@@ -14,8 +14,6 @@ class PuzzleModel;
 // other.
 class UIPuzzleViewGetFoodCounter : public Component {
  public:
-  static void Describe(Description& d);
-
   void Init(const PuzzleModel& model) { model_ = &model; }
   // The score has changed.
   void SetScoreLabel();
@@ -31,12 +29,12 @@ class UIPuzzleViewGetFoodCounter : public Component {
   int rank_ = 1;  // as it is shown
   RoutineHandle climbing_;
 
-  Ref<Label> LabelScore_;
-  Ref<Object> ObjectScoreBar_;
-  Ref<Sprite> SpriteRank_;
-  std::vector<Ref<Object>> SpriteRankColour_;  // the marks of the ranks
-  std::vector<Ref<Progress>> SpriteRankBar_;
-  Ref<TweenTurn> SpriteRankArrow_;
+  FIELDS(Ref<Label>, LabelScore_);
+  FIELDS(Ref<Object>, ObjectScoreBar_);
+  FIELDS(Ref<Sprite>, SpriteRank_);
+  FIELDS(std::vector<Ref<Object>>, SpriteRankColour_);  // the marks of the ranks
+  FIELDS(std::vector<Ref<Progress>>, SpriteRankBar_);
+  FIELDS(Ref<TweenTurn>, SpriteRankArrow_);
 };
 
 }  // namespace game

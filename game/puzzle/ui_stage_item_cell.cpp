@@ -11,10 +11,6 @@
 
 namespace game {
 
-void UIStageItemCell::Describe(Description& d) {
-  d.Fields<&UIStageItemCell::ItemId_, &UIStageItemCell::Icon_, &UIStageItemCell::LabelName_,
-           &UIStageItemCell::LabelCount_, &UIStageItemCell::Tick_, &UIStageItemCell::FriendPoint_>();
-}
 COMPONENT(UIStageItemCell)
 
 void UIStageItemCell::Show(const StageItems& items) {

@@ -11,16 +11,14 @@ class StageItems;
 // Shows how many the player has, or what one costs. Pale and without a button where it would do nothing.
 class UIStageItemCell : public Component {
  public:
-  static void Describe(Description& d);
-
   uint64_t ItemId() const { return static_cast<uint64_t>(ItemId_); }
   void Show(const StageItems& items);
 
  private:
-  int ItemId_ = 0;
-  Ref<UISpriteAssetBundle> Icon_;
-  Ref<Label> LabelName_, LabelCount_;
-  Ref<Object> Tick_, FriendPoint_;
+  FIELDS(int, ItemId_) = 0;
+  FIELDS(Ref<UISpriteAssetBundle>, Icon_);
+  FIELDS(Ref<Label>, LabelName_, LabelCount_);
+  FIELDS(Ref<Object>, Tick_, FriendPoint_);
 };
 
 }  // namespace game

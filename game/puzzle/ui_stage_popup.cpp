@@ -13,13 +13,6 @@
 
 namespace game {
 
-void UIStagePopup::Describe(Description& d) {
-  d.Fields<&UIStagePopup::Window_, &UIStagePopup::LabelStageName_, &UIStagePopup::LabelStageHighScore_,
-           &UIStagePopup::LabelStageUseHeart_, &UIStagePopup::CountsChains_, &UIStagePopup::Foods_,
-           &UIStagePopup::ItemCells_, &UIStagePopup::SpriteCharacterIcon_, &UIStagePopup::Stars_,
-           &UIStagePopup::Exp_, &UIStagePopup::LabelClerkLevel_>();
-  d.Handlers<&UIStagePopup::OnClickItemPanel>();
-}
 COMPONENT(UIStagePopup)
 
 void UIStagePopup::Open(const PuzzleStageMasterData& stage) {

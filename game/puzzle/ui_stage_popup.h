@@ -15,8 +15,6 @@ namespace game {
 // Shows what grows there, what a game costs and who comes along, and lets the player choose his items.
 class UIStagePopup : public Component {
  public:
-  static void Describe(Description& d);
-
   void Open(const PuzzleStageMasterData& stage);
   void Close();
   bool IsOpen() const { return stage_.has_value(); }
@@ -29,21 +27,21 @@ class UIStagePopup : public Component {
   void ShowPartner();
   void ShowItems();
 
-  void OnClickItemPanel(int item_id);
+  HANDLER(OnClickItemPanel, int item_id);
 
  private:
   std::optional<PuzzleStageMasterData> stage_;
   StageItems items_;
 
-  Ref<UIDialogViewBase> Window_;
-  Ref<Label> LabelStageName_, LabelStageHighScore_, LabelStageUseHeart_;
-  Ref<Object> CountsChains_;
-  std::vector<Ref<UISpriteAssetBundle>> Foods_;
-  std::vector<Ref<UIStageItemCell>> ItemCells_;
-  Ref<UISpriteAssetBundle> SpriteCharacterIcon_;
-  std::vector<Ref<Object>> Stars_;
-  Ref<Progress> Exp_;
-  Ref<Label> LabelClerkLevel_;
+  FIELDS(Ref<UIDialogViewBase>, Window_);
+  FIELDS(Ref<Label>, LabelStageName_, LabelStageHighScore_, LabelStageUseHeart_);
+  FIELDS(Ref<Object>, CountsChains_);
+  FIELDS(std::vector<Ref<UISpriteAssetBundle>>, Foods_);
+  FIELDS(std::vector<Ref<UIStageItemCell>>, ItemCells_);
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteCharacterIcon_);
+  FIELDS(std::vector<Ref<Object>>, Stars_);
+  FIELDS(Ref<Progress>, Exp_);
+  FIELDS(Ref<Label>, LabelClerkLevel_);
 };
 
 }  // namespace game

@@ -11,12 +11,6 @@
 
 namespace game {
 
-void UIStageSelectButtonItem::Describe(Description& d) {
-  d.Fields<&UIStageSelectButtonItem::ButtonStage_, &UIStageSelectButtonItem::SpriteStage_,
-           &UIStageSelectButtonItem::LabelStageName_, &UIStageSelectButtonItem::LabelReleaseLevel_,
-           &UIStageSelectButtonItem::LabelLastDate_, &UIStageSelectButtonItem::SpriteLastDate_,
-           &UIStageSelectButtonItem::EventPop_>();
-}
 COMPONENT(UIStageSelectButtonItem)
 
 UIStageSelectButtonItem& UIStageSelectButtonItem::Create(Object& parent, const PuzzleStageMasterData& stage,

@@ -16,7 +16,6 @@ class UIStageSelectButtonItem : public Component {
  public:
   using DidTap = std::function<void(const PuzzleStageMasterData&)>;
 
-  static void Describe(Description& d);
   static UIStageSelectButtonItem& Create(Object& parent, const PuzzleStageMasterData& stage, DidTap did_tap);
 
   // "3日", or "05：07：09" on the last day.
@@ -30,10 +29,10 @@ class UIStageSelectButtonItem : public Component {
   void ShowTimeLeft();
   void SetOpen(bool open);
 
-  Ref<Button> ButtonStage_;
-  Ref<Sprite> SpriteStage_;
-  Ref<Label> LabelStageName_, LabelReleaseLevel_, LabelLastDate_;
-  Ref<Object> SpriteLastDate_, EventPop_;
+  FIELDS(Ref<Button>, ButtonStage_);
+  FIELDS(Ref<Sprite>, SpriteStage_);
+  FIELDS(Ref<Label>, LabelStageName_, LabelReleaseLevel_, LabelLastDate_);
+  FIELDS(Ref<Object>, SpriteLastDate_, EventPop_);
   base::DateTime end_;
   Timer timer_;
 };

@@ -13,9 +13,9 @@ bool PuzzleFoodData::CanLinkTo(const PuzzleFoodData& other) const {
   return links_to(other.drop_id) || std::ranges::any_of(other.connection_other_id, links_to);
 }
 
-PuzzleFoodData PuzzleFoodData::Food(uint64_t puzzle_food_id, int hp) {
+PuzzleFoodData PuzzleFoodData::Food(wire::Id<wire::Vege> piece, int hp) {
   return {.food_hp = hp,
-          .drop_id = puzzle_food_id,
+          .drop_id = piece,
           .connection_conditions = {ConnectionConditions::IdOk, ConnectionConditions::FirstOk},
           .remove_conditions = {RemoveConditions::HpZero}};
 }

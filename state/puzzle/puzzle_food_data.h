@@ -4,6 +4,12 @@
 #include <cstdint>
 #include <vector>
 
+#include "wire/id.h"
+
+namespace wire {
+struct Vege;
+}
+
 namespace game {
 
 namespace PuzzleDefine {
@@ -31,11 +37,11 @@ constexpr uint64_t kBombId = 999;
 
 struct PuzzleFoodData {
   int food_hp = 1;  // how often it must be hit
-  uint64_t drop_id = 0;
+  wire::Id<wire::Vege> drop_id;
   PuzzleDefine::ObjectType object_type = PuzzleDefine::ObjectType::Food;
   PuzzleDefine::ObjectTypeDetail object_type_detail = PuzzleDefine::ObjectTypeDetail::None;
-  int get_item_count = 1;                     // how many foods it yields
-  std::vector<uint64_t> connection_other_id;  // it links to these foods too
+  int get_item_count = 1;                                 // how many foods it yields
+  std::vector<wire::Id<wire::Vege>> connection_other_id;  // it links to these foods too
   std::vector<PuzzleDefine::ConnectionConditions> connection_conditions;
   std::vector<PuzzleDefine::RemoveConditions> remove_conditions;  // all must hold
 
@@ -43,7 +49,7 @@ struct PuzzleFoodData {
   bool CanLinkTo(const PuzzleFoodData& other) const;
 
   // An ordinary piece of a food, the bomb, and a seed, which no finger can link.
-  static PuzzleFoodData Food(uint64_t puzzle_food_id, int hp);
+  static PuzzleFoodData Food(wire::Id<wire::Vege> piece, int hp);
   static PuzzleFoodData Bomb();
   static PuzzleFoodData Seed();
 };

@@ -26,7 +26,7 @@ Pieces Only(const Pieces& foods, auto fits) {
 }  // namespace
 
 PuzzleModel::PuzzleModel(const PuzzleStageMasterData& stage, std::shared_ptr<CardData> card,
-                         std::vector<uint64_t> use_item)
+                         std::vector<wire::Id<wire::ItemPuzzle>> use_item)
     : stage_id(stage.stage_id),
       game_mode(stage.game_mode),
       card(std::move(card)),
@@ -37,7 +37,7 @@ PuzzleModel::PuzzleModel(const PuzzleStageMasterData& stage, std::shared_ptr<Car
       fever_add_time(stage.fever_plus_time),
       skill_counter_max(this->card->puzzle.skill_use_count),
       base_score(this->card->PuzzleBaseScore()) {
-  for (const uint64_t id : stage.food_id) {
+  for (const auto id : stage.food_id) {
     if (auto food = id == 0 ? nullptr : FoodData::FromPuzzleFood(id)) food_kinds.push_back(std::move(food));
   }
   if (master::GetStageItemPickUp(this->use_item, &wire::ItemPuzzle::_vege_cut_num)) LeaveOneOut();
@@ -63,10 +63,9 @@ bool PuzzleModel::IsSpecialty(const FoodData& food) const {
   return std::ranges::count(card->specialty_foods_id, food.cafe_food_id) > 0;
 }
 
-bool PuzzleModel::IsSpecialtyId(uint64_t puzzle_food_id) const {
-  return std::ranges::any_of(food_kinds, [&](const auto& food) {
-    return food->puzzle_food_id == puzzle_food_id && IsSpecialty(*food);
-  });
+bool PuzzleModel::IsSpecialtyId(wire::Id<wire::Vege> piece) const {
+  return std::ranges::any_of(
+      food_kinds, [&](const auto& food) { return food->puzzle_food_id == piece && IsSpecialty(*food); });
 }
 
 void PuzzleModel::AddGameTimer(float seconds) {
@@ -172,10 +171,10 @@ void PuzzleModel::GetMainFood(int count) {
   special_get_main_food_count += count;
 }
 
-void PuzzleModel::AddGetFood(uint64_t puzzle_food_id, int count) {
-  const auto got = get_food_all.find(puzzle_food_id);
+void PuzzleModel::AddGetFood(wire::Id<wire::Vege> piece, int count) {
+  const auto got = get_food_all.find(piece);
   if (got == get_food_all.end()) return;
-  got->second += count * (IsFever() ? 2 : 1) * (IsSpecialtyId(puzzle_food_id) ? 2 : 1);
+  got->second += count * (IsFever() ? 2 : 1) * (IsSpecialtyId(piece) ? 2 : 1);
 }
 
 // --- gauges ---

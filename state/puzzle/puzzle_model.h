@@ -7,6 +7,10 @@
 #include "state/puzzle/puzzle_piece.h"
 #include "state/puzzle/puzzle_stage_master_data.h"
 
+namespace wire {
+struct ItemPuzzle;
+}
+
 namespace game {
 
 class CardData;
@@ -22,19 +26,19 @@ class PuzzleModel {
   PuzzleModel() = default;
   // A new game. Chance chooses the main food, and what an item leaves out; never a specialty of the card.
   PuzzleModel(const PuzzleStageMasterData& stage, std::shared_ptr<CardData> card,
-              std::vector<uint64_t> use_item);
+              std::vector<wire::Id<wire::ItemPuzzle>> use_item);
 
   // --- what is played ---
-  uint64_t stage_id = 0;
+  wire::Id<wire::Stage> stage_id;
   PuzzleDefine::PuzzleGameMode game_mode = PuzzleDefine::PuzzleGameMode::Normal;
-  std::shared_ptr<CardData> card;  // the partner, as she was at the start
-  std::vector<uint64_t> use_item;  // items of the stage that were taken along
+  std::shared_ptr<CardData> card;                    // the partner, as she was at the start
+  std::vector<wire::Id<wire::ItemPuzzle>> use_item;  // items of the stage that were taken along
   // What falls, in the order that PuzzlePiece::index_no counts. The main food fills the partner's gauge.
   std::vector<std::shared_ptr<FoodData>> food_kinds;
-  uint64_t main_food_id = 0;
+  wire::Id<wire::Vege> main_food_id;
   bool CountsChains() const { return game_mode == PuzzleDefine::PuzzleGameMode::CountDown; }
   // Of these ids, those that the card has as a specialty count double.
-  bool IsSpecialtyId(uint64_t puzzle_food_id) const;
+  bool IsSpecialtyId(wire::Id<wire::Vege> piece) const;
 
   int food_big_chain_count = 0;  // a chain that counts for so many makes its neighbours large
 
@@ -145,8 +149,8 @@ class PuzzleModel {
   float GetRankProgress() const;
 
   // --- what the result tells ---
-  std::map<uint64_t, int> get_food_all;  // by puzzle_food_id, each food of the stage
-  int special_get_main_food_count = 0;   // found by skills and gimmicks
+  std::map<wire::Id<wire::Vege>, int> get_food_all;  // each food of the stage
+  int special_get_main_food_count = 0;               // found by skills and gimmicks
   int bomb_attack_count = 0;
   int skill_run_count = 0;
 
@@ -154,7 +158,7 @@ class PuzzleModel {
   void LeaveOneOut();
   bool IsSpecialty(const FoodData& food) const;
   // Doubled in a fever, and again for a specialty.
-  void AddGetFood(uint64_t puzzle_food_id, int count);
+  void AddGetFood(wire::Id<wire::Vege> piece, int count);
   // True if that has filled the gauge.
   static bool Fill(int& gauge, int max, int points);
 

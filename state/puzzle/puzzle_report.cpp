@@ -11,8 +11,8 @@
 namespace game {
 namespace {
 
-wire::Id<wire::Food> CafeFoodOf(const PuzzleModel& game, wire::Id<wire::Vege> puzzle_food_id) {
-  const auto food = std::ranges::find(game.food_kinds, puzzle_food_id, &FoodData::puzzle_food_id);
+wire::Id<wire::Food> CafeFoodOf(const PuzzleModel& game, wire::Id<wire::Vege> piece) {
+  const auto food = std::ranges::find(game.food_kinds, piece, &FoodData::puzzle_food_id);
   return food == game.food_kinds.end() ? wire::Id<wire::Food>() : (*food)->cafe_food_id;
 }
 
@@ -28,7 +28,7 @@ std::string PlayDataOf(const PuzzleModel& game) {
 
 }  // namespace
 
-wire::RequestPuzzleResult ReportOf(const PuzzleModel& game, uint64_t user_card_id) {
+wire::RequestPuzzleResult ReportOf(const PuzzleModel& game, wire::Id<wire::UserCard> user_card_id) {
   constexpr int64_t kMost = std::numeric_limits<int32_t>::max();
   return {._stage_id = game.stage_id,
           ._score = static_cast<int32_t>(std::min(game.score, kMost)),

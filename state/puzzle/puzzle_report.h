@@ -7,6 +7,6 @@
 namespace game {
 
 // After all bonuses. `user_card_id`: the player's card that played.
-wire::RequestPuzzleResult ReportOf(const PuzzleModel& game, uint64_t user_card_id);
+wire::RequestPuzzleResult ReportOf(const PuzzleModel& game, wire::Id<wire::UserCard> user_card_id);
 
 }  // namespace game

@@ -17,8 +17,8 @@
 namespace game {
 namespace {
 
-std::vector<const wire::StageScore*> RanksOf(uint64_t stage_id) {
-  return master::All(&wire::StageScore::_stage_id, stage_id);
+std::vector<const wire::StageScore*> RanksOf(wire::Id<wire::Stage> stage) {
+  return master::All(&wire::StageScore::_stage_id, stage);
 }
 
 }  // namespace

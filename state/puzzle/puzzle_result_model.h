@@ -6,18 +6,26 @@
 #include <string>
 #include <vector>
 
+#include "wire/id.h"
+
+namespace wire {
+struct Food;
+struct Stage;
+struct Vege;
+}  // namespace wire
+
 namespace game {
 
 class CardData;
 
 // What the game hands to its result screen.
 struct PuzzleResultModel {
-  uint64_t stage_id = 0;
+  wire::Id<wire::Stage> stage_id;
   int64_t score = 0;  // with all bonuses
   int64_t combo_max = 0;
-  uint64_t main_food_id = 0;       // the piece that was the main one
-  int main_food_num = 0;           // foods of it that were found on the way
-  std::shared_ptr<CardData> card;  // the partner's card from before the game
+  wire::Id<wire::Vege> main_food_id;  // the piece that was the main one
+  int main_food_num = 0;              // foods of it that were found on the way
+  std::shared_ptr<CardData> card;     // the partner's card from before the game
   bool is_high_score = false;
   bool is_booked = false;  // the server has taken the result: only then are there foods
 
@@ -29,7 +37,7 @@ struct PuzzleResultModel {
 
   // The foods won, the main one first, without those that were found on the way.
   struct Counter {
-    uint64_t id;  // of the kitchen's food
+    wire::Id<wire::Food> id;
     int count;
 
     bool operator==(const Counter&) const = default;

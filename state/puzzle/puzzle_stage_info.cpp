@@ -19,17 +19,17 @@ void PuzzleStageInfo::SetStageDataListFromMaster() {
   for (const wire::Stage& row : master::Table<wire::Stage>()) stages_.emplace_back(row);
 }
 
-const PuzzleStageMasterData* PuzzleStageInfo::GetStageData(uint64_t stage_id) const {
-  const auto found = std::ranges::find(stages_, stage_id, &PuzzleStageMasterData::stage_id);
+const PuzzleStageMasterData* PuzzleStageInfo::GetStageData(wire::Id<wire::Stage> stage) const {
+  const auto found = std::ranges::find(stages_, stage, &PuzzleStageMasterData::stage_id);
   return found == stages_.end() ? nullptr : &*found;
 }
 
-std::vector<const PuzzleStageMasterData*> PuzzleStageInfo::GetStagesWithFood(uint64_t puzzle_food_id,
+std::vector<const PuzzleStageMasterData*> PuzzleStageInfo::GetStagesWithFood(wire::Id<wire::Vege> piece,
                                                                              size_t count) const {
   std::vector<const PuzzleStageMasterData*> found;
   for (const PuzzleStageMasterData& stage : stages_) {
     if (found.size() == count) break;
-    const bool has_food = std::ranges::find(stage.food_id, puzzle_food_id) != stage.food_id.end();
+    const bool has_food = std::ranges::find(stage.food_id, piece) != stage.food_id.end();
     if (has_food && stage.IsViewOk()) found.push_back(&stage);
   }
   return found;
@@ -50,8 +50,8 @@ std::vector<const PuzzleStageMasterData*> PuzzleStageInfo::StagesOnMap() const {
   return shown;
 }
 
-int64_t PuzzleStageInfo::GetStageHighScore(uint64_t stage_id) const {
-  const auto found = scores_.find(stage_id);
+int64_t PuzzleStageInfo::GetStageHighScore(wire::Id<wire::Stage> stage) const {
+  const auto found = scores_.find(stage);
   return found == scores_.end() ? 0 : found->second;
 }
 

@@ -11,6 +11,7 @@
 
 namespace wire {
 struct User;
+struct UserCard;
 struct UserStage;
 }  // namespace wire
 
@@ -24,21 +25,21 @@ class PuzzleStageInfo {
   const std::vector<PuzzleStageMasterData>& StageData() const { return stages_; }
   void SetStageDataListFromMaster();
   // Null for an unknown id.
-  const PuzzleStageMasterData* GetStageData(uint64_t stage_id) const;
+  const PuzzleStageMasterData* GetStageData(wire::Id<wire::Stage> stage) const;
   // The first `count` stages on which pieces of a food fall; stages of an event only while it runs.
-  std::vector<const PuzzleStageMasterData*> GetStagesWithFood(uint64_t puzzle_food_id, size_t count) const;
+  std::vector<const PuzzleStageMasterData*> GetStagesWithFood(wire::Id<wire::Vege> piece, size_t count) const;
 
   // Those that the map shows: open ones, and the next ones that the café will open. Not those of an event
   // that doesn't run.
   std::vector<const PuzzleStageMasterData*> StagesOnMap() const;
 
   // Best scores by stage; 0 for one that was never played.
-  const std::map<uint64_t, int64_t>& HighScore() const { return scores_; }
-  int64_t GetStageHighScore(uint64_t stage_id) const;
-  void SetStageHighScore(uint64_t stage_id, int64_t high_score) { scores_[stage_id] = high_score; }
+  const std::map<wire::Id<wire::Stage>, int64_t>& HighScore() const { return scores_; }
+  int64_t GetStageHighScore(wire::Id<wire::Stage> stage) const;
+  void SetStageHighScore(wire::Id<wire::Stage> stage, int64_t high_score) { scores_[stage] = high_score; }
 
   // The card that plays: the player's card id, and the card, null if the player has it no longer.
-  uint64_t puzzle_character_id = 0;
+  wire::Id<wire::UserCard> puzzle_character_id;
   std::shared_ptr<CardData> ActiveCard() const;
 
   // --- replies ---
@@ -47,7 +48,7 @@ class PuzzleStageInfo {
 
  private:
   std::vector<PuzzleStageMasterData> stages_;
-  std::map<uint64_t, int64_t> scores_;
+  std::map<wire::Id<wire::Stage>, int64_t> scores_;
 };
 
 }  // namespace game

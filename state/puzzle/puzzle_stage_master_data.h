@@ -6,10 +6,12 @@
 #include <vector>
 
 #include "base/ticks.h"
+#include "wire/id.h"
 
 namespace wire {
 struct Stage;
-}
+struct Vege;
+}  // namespace wire
 
 namespace game {
 
@@ -20,15 +22,15 @@ enum class PuzzleGameMode { Normal = 0, CountDown = 1 };
 struct PuzzleStageMasterData {
   explicit PuzzleStageMasterData(const wire::Stage& stage);
 
-  uint64_t stage_id;
+  wire::Id<wire::Stage> stage_id;
   std::string stage_name;
   int reviews_level;    // café level that opens it
   int use_heart_point;  // hearts that a game costs
   struct {
     int field_no, pos_no;
-  } stage_pos;                    // on the world map
-  std::vector<int> gimmick_id;    // 0 for none
-  std::vector<uint64_t> food_id;  // puzzle_food_id of its pieces, 0 for none
+  } stage_pos;                                // on the world map
+  std::vector<int> gimmick_id;                // 0 for none
+  std::vector<wire::Id<wire::Vege>> food_id;  // its pieces, 0 for none
 
   PuzzleDefine::PuzzleGameMode game_mode;
   int time_second;           // of a count-down

@@ -13,18 +13,18 @@ namespace game {
 StageItems::StageItems(const PuzzleStageMasterData& stage)
     : counts_chains_(stage.game_mode == PuzzleDefine::PuzzleGameMode::CountDown) {}
 
-bool StageItems::IsOfUse(uint64_t item_id) const {
-  const auto* item = master::Get<wire::ItemPuzzle>(item_id);
+bool StageItems::IsOfUse(wire::Id<wire::ItemPuzzle> item_id) const {
+  const auto* item = master::Get(item_id);
   return !item || !counts_chains_ || item->_add_time_limit == 0;
 }
 
-int StageItems::PriceOf(uint64_t item_id) {
+int StageItems::PriceOf(wire::Id<wire::ItemPuzzle> item_id) {
   if (GameDataInfo::Inst().inventory->GetCount(Wealth::ItemPuzzles, item_id) > 0) return 0;
-  const auto* item = master::Get<wire::ItemPuzzle>(item_id);
+  const auto* item = master::Get(item_id);
   return item ? item->_need_friend_point : 0;
 }
 
-bool StageItems::Toggle(uint64_t item_id) {
+bool StageItems::Toggle(wire::Id<wire::ItemPuzzle> item_id) {
   if (chosen_.erase(item_id)) return true;
   if (const int price = PriceOf(item_id)) {
     if (GameDataInfo::Inst().user->user_status.friend_point < FriendPoints() + price) return false;
@@ -39,7 +39,7 @@ std::string StageItems::Text() const {
 
 int StageItems::FriendPoints() const {
   int points = 0;
-  for (const uint64_t item : chosen_) points += PriceOf(item);
+  for (const auto item : chosen_) points += PriceOf(item);
   return points;
 }
 

@@ -28,10 +28,10 @@ std::string NameOf(wire::Id<Row> id, std::string Row::*text = &Row::_name) {
 // The first of these items that has an effect, or null:
 //   GetStageItemPickUp(items, &wire::ItemPuzzle::_add_time_limit)
 template <typename Value>
-const wire::ItemPuzzle* GetStageItemPickUp(const std::vector<uint64_t>& items,
+const wire::ItemPuzzle* GetStageItemPickUp(const std::vector<wire::Id<wire::ItemPuzzle>>& items,
                                            Value wire::ItemPuzzle::*effect) {
-  for (const uint64_t id : items) {
-    if (const auto* item = Get<wire::ItemPuzzle>(id); item && item->*effect != 0) return item;
+  for (const auto id : items) {
+    if (const auto* item = Get(id); item && item->*effect != 0) return item;
   }
   return nullptr;
 }

@@ -258,20 +258,20 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
        [&] { TutorialApi::Achieve(wire::SymbolDefine::AchievedTutorial::FoodAndPuzzle, done); }, "done",
        "done", "done"},
 
-      {"puzzle/start stage_id=1&item_list=%5B7%5D", [&] { PuzzleApi::Start(1, "[7]", flag); }, "true",
+      {"puzzle/start stage_id=1&item_list=%5B7%5D", [&] { Note(PuzzleApi::Start(1, "[7]")); }, "true",
        "false", "true"},
       {"puzzle/result "
        "stage_id=1&score=500&main_food_id=2&main_food_num=3&user_card_id=4&item_list=&play_data_list=&"
        "bom_play_count=0&skill_play_count=0",
        [&] {
-         PuzzleApi::Result({1, 500, 2, 3, 4}, Record());
+         Note(PuzzleApi::Result({1, 500, 2, 3, 4}));
        },
        "record", "none", "none"},
-      {"puzzle/continue_puzzle ", [&] { PuzzleApi::Continue(flag); }, "true", "false", "false"},
-      {"puzzle/set_puzzle_card user_card_id=4", [&] { PuzzleApi::SetPuzzleCard(4, done); }, "done", "done",
-       "done"},
+      {"puzzle/continue_puzzle ", [&] { Note(PuzzleApi::Continue()); }, "true", "false", "true"},
+      {"puzzle/set_puzzle_card user_card_id=4", [&] { Note(PuzzleApi::SetPuzzleCard(4)); }, "true", "false",
+       "true"},
       {"puzzle/get ", [&] { PuzzleApi::GetPuzzle(true, Record()); }, "record", "none", "none"},
-      {"puzzle/recover_puzzle_stamina ", [&] { PuzzleApi::RecoverPuzzleStamina(flag); }, "true", "false",
+      {"puzzle/recover_puzzle_stamina ", [&] { Note(PuzzleApi::RecoverPuzzleStamina()); }, "true", "false",
        "true"},
       {"adventure/get_list ", [&] { AdventureApi::GetList(done); }, "done", "done", "done"},
       {"adventure/read adventure_id=9", [&] { AdventureApi::Read(9, done); }, "done", "done", ""},

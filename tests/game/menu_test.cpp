@@ -6,6 +6,7 @@
 #include "game/menu/leaving.h"
 #include "game/menu/ui_main_menu_controller.h"
 #include "game/menu/ui_sub_menu_base.h"
+#include "game/puzzle/screens.h"
 #include "state/player/notice_queue.h"
 #include "state/puzzle/puzzle_stage_info.h"
 #include "state/story/food_and_puzzle.h"
@@ -236,7 +237,7 @@ TEST_F(MenuTest, ADishLeadsToThePlacesOfItsFoods) {
   wire::List<wire::UserAchievedTutorial> nothing;
   nothing.clear();
   GameDataInfo::Inst().tutorial->ReplaceAchieved(nothing);
-  LeaveFor(Scene::Puzzle, SceneArguments{*GameDataInfo::Inst().stage_info->GetStageData(1)});
+  LeaveFor(ShowPuzzleMap{*GameDataInfo::Inst().stage_info->GetStageData(1)});
   WaitSeconds(5);
   EXPECT_TRUE(TutorialManager::Util::Running<FoodAndPuzzle>());
   TutorialManager::Util::SetStep(nullptr);

@@ -16,19 +16,19 @@ namespace game {
 class PuzzlePlayTest : public PlayerAtHomeTest {
  protected:
   // Pays for a game and sets it up, as the map does; it begins with the next frames.
-  void Begin(uint64_t stage, std::vector<uint64_t> items = {}) {
+  void Begin(uint64_t stage, std::vector<wire::Id<wire::ItemPuzzle>> items = {}) {
     PuzzleStageInfo& stages = *GameDataInfo::Inst().stage_info;
     stages.SetStageDataListFromMaster();
-    Ask([&](auto end) { PuzzleApi::Start(stage, "[]", [=](bool) { end(); }); });
+    Ask([&](auto end) { api::Then(PuzzleApi::Start(stage, "[]"), end); });
     Random::Inst().Seed(7);
     game = InstantiateAs<PuzzleController>(PuzzleController::kLayout);
     game->Init(*stages.GetStageData(stage), std::move(items));
-    game->did_end = [this](PuzzleResultModel result) { played = std::move(result); };
+    game->did_finish = [this](PuzzleResultModel result) { played = std::move(result); };
     game->did_give_up = [this] { is_given_up = true; };
     StepUntil([] { return !AssetBundleManager::Inst()->IsLoading(); });
     game->AssetBundleLoadComplete();
   }
-  void BeginPlay(uint64_t stage, std::vector<uint64_t> items = {}) {
+  void BeginPlay(uint64_t stage, std::vector<wire::Id<wire::ItemPuzzle>> items = {}) {
     Begin(stage, std::move(items));
     StepUntil([&] { return game->model().IsRunning(); });
   }

@@ -10,8 +10,9 @@
 #include "engine/ui/text_input.h"
 #include "game/frame/life_cycle_manager.h"
 #include "game/frame/screen_shot.h"
-#include "game/puzzle/ui_dialog_high_score.h"
+#include "game/puzzle/screens.h"
 #include "game/sharing/ui_share_confirm_controller.h"
+#include "game/uikit/dialogs/answers.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "tests/game/kit_test.h"
 
@@ -106,7 +107,7 @@ TEST_F(SharingTest, ABestScoreIsSharedWithThePictureBehindItsWindow) {
   engine::Instantiate("Test/Result");
   bool is_over = false;
   Object::Make("asks").Add<TouchArea>().Start([&is_over]() -> Routine {
-    co_await game::Ask<UIDialogHighScore>(int64_t{1234567}, std::string("新記録！"));
+    co_await game::Closed(game::Open(ShowHighScore{1234567, "新記録！"}));
     is_over = true;
   });
   Wait(60);

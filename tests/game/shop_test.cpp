@@ -6,7 +6,8 @@
 #include "engine/ui/grid.h"
 #include "engine/ui/layouts.h"
 #include "game/purchase/screens.h"
-#include "game/puzzle/ui_extend_window_controller.h"
+#include "game/puzzle/screens.h"
+#include "state/puzzle/puzzle_model.h"
 #include "tests/game/cafe_scene_test.h"
 
 namespace game {
@@ -71,17 +72,18 @@ TEST_F(ShopSceneTest, AStoreThatSaysNothingSellsNothing) {
 }
 
 TEST_F(ShopSceneTest, TheShopOpensOnceOverAnyWindow) {
-  auto& more_time = *InstantiateAs<UIExtendWindowController>(UIExtendWindowController::kLayout);
-  more_time.Init();
-  more_time.SetOverlay();
+  const PuzzleModel puzzle;
+  game::Ask(AskForMoreTime{&puzzle});
   WaitSeconds(1);
-  more_time.OnGemShopClick();
-  more_time.OnGemShopClick();
+  Object& more_time = *World::Inst().Find("ExtendWindow(Clone)");
+  Button& shop = *more_time.Find("Button_Gem")->Get<Button>();
+  shop.click();
+  shop.click();
   WaitSeconds(0.1);
   EXPECT_EQ(World::Inst().FindComponents<ShowsInWindow<ShowGemShop>>().size(), 1u);
   Play("until Button_NoPlain\ntap Button_Yes\nwait 1\npress back\nwait 1");
   EXPECT_FALSE(World::Inst().Find("PurchaseShop(Clone)"));
-  EXPECT_EQ(more_time.object().Find("Label_Gem")->Get<Label>()->text(), fmt::format("{}コ", Gems()));
+  EXPECT_EQ(more_time.Find("Label_Gem")->Get<Label>()->text(), fmt::format("{}コ", Gems()));
 }
 
 TEST_F(ShopSceneTest, WhoLacksGemsIsLedThereAndBack) {

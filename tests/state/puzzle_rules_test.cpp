@@ -29,7 +29,7 @@ class PuzzleRulesTest : public ThingsTest {
     Play({});
   }
 
-  void Play(std::vector<uint64_t> items, int stage = 3) {
+  void Play(std::vector<wire::Id<wire::ItemPuzzle>> items, int stage = 3) {
     const PuzzleStageMasterData data(*master::Get(wire::Id<wire::Stage>(stage)));
     model = PuzzleModel(data, CardData::Create(100, 1), std::move(items));
     model.phase = PuzzleModel::Phase::Running;
