@@ -7,11 +7,12 @@
 #include "engine/ui/layouts.h"
 #include "game/cafe/screens.h"
 #include "game/frame/app_manager.h"
-#include "game/login_bonus/login_bonus_controller.h"
+#include "game/login_bonus/login_bonus_view.h"
 #include "game/login_bonus/screens.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/uikit/ui_side_band_controller.h"
 #include "state/cafe/cafe_define.h"
+#include "state/missions/login_bonus_model.h"
 #include "state/tables/master.h"
 #include "wire/api/login_bonus.h"
 #include "wire/structures/master_events.h"
@@ -26,6 +27,40 @@ bool IsOfEvent(const std::shared_ptr<wire::UserLoginBonus>& stamp) {
 }
 
 }  // namespace
+
+// One login sheet, from the stamp to the last tap.
+class LoginBonusController : public Component {
+ public:
+  // Shows the panel: the stamp falls as soon as no curtain hides it, then comes the reward, and on the sheet
+  // of every day what tomorrow brings. The routine ends when the player has seen it all.
+  Routine Show(std::shared_ptr<wire::UserLoginBonus> stamp);
+
+ private:
+  FIELDS(Ref<LoginBonusView>, View_);
+};
+COMPONENT(LoginBonusController)
+
+Routine LoginBonusController::Show(std::shared_ptr<wire::UserLoginBonus> stamp) {
+  const LoginBonusModel bonus(*stamp);
+  const LoginBonusDay &today = bonus.today, &next = bonus.next;
+  object().SetActive(true);
+  View_->Init(bonus);
+  co_await Until([] { return !SceneFadeManager::IsCovering(); });
+  co_await View_->ShowStampToday(today.number);
+  if (bonus.IsEventLoginBonus()) {
+    View_->Announce(bonus.TodayText());
+    co_await View_->ShowItemPopup(today.reward);
+    co_return co_await View_->Tapped();
+  }
+
+  co_await View_->ShowItemPopup(today.reward);
+  co_await View_->ShowMessage(bonus.TodayText());
+  if (next.sheet._id != today.sheet._id) View_->SetItems(next, bonus.DayCount());
+  if (next.sheet._character_asset_id != today.sheet._character_asset_id)
+    View_->SetCharacter(next.sheet._character_asset_id);
+  View_->ShowItem(next.reward);
+  co_await View_->ShowMessage(bonus.NextText());
+}
 
 // Shows today's stamps, those of events first, and leads into the café.
 class LoginBonusSceneController : public SceneFor<ShowLoginBonuses> {

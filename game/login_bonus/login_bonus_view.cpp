@@ -8,7 +8,6 @@
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/login_bonus/login_bonus_reward_item.h"
 #include "game/story/adventure_message.h"
 #include "state/common/server_time.h"
 #include "state/missions/event_point_info.h"
@@ -21,22 +20,40 @@ namespace {
 
 constexpr int kWholeSheet = 15, kDaysInRow = 4, kSpecialDay = 5;
 
-LoginBonusRewardItem::Frame FrameOf(int day, int day_count) {
-  using enum LoginBonusRewardItem::Frame;
-  if (day_count == kWholeSheet) return day % kSpecialDay == 0 ? Special : Normal;
-  if (day_count == 1) return Normal;
-  return day == day_count ? Special : Silver;
+// The colour of a day's frame, as its pictures are called.
+std::string_view FrameOf(int day, int day_count) {
+  if (day_count == kWholeSheet) return day % kSpecialDay == 0 ? "Gold" : "";
+  if (day_count == 1) return "";
+  return day == day_count ? "Gold" : "Silver";
 }
 
 }  // namespace
 
+// One day on the sheet.
+class LoginBonusRewardItem : public Component {
+ public:
+  void Init(const LoginBonusDay& day, std::string_view frame, bool is_stamped) {
+    BackgroundSprite_->SetPicture(fmt::format("Frame_{}LoginBonus", frame));
+    BackgroundDecoSprite_->SetPicture(fmt::format("Frame_Decoration{}LoginBonus", frame));
+    DayLabel_->SetText(std::to_string(day.number));
+    ItemNumLabel_->SetText(fmt::format("×{}", day.reward._wealth_count));
+    ItemSprite_->SetSpriteItem(wire::SymbolDefine::Wealth{day.reward._wealth_type}, day.reward._wealth_id);
+    StampObject_->SetActive(is_stamped);
+  }
+  Object& stamp() const { return *StampObject_; }
+
+ private:
+  FIELDS(Ref<Label>, DayLabel_, ItemNumLabel_);
+  FIELDS(Ref<Sprite>, BackgroundSprite_, BackgroundDecoSprite_);
+  FIELDS(Ref<Object>, StampObject_);
+  FIELDS(Ref<UISpriteAssetBundle>, ItemSprite_);
+};
+COMPONENT(LoginBonusRewardItem)
+
 void LoginBonusView::Describe(Description& d) {
   using View = LoginBonusView;
-  d.Fields<&View::BackgroundSprite_, &View::ItemsGridPanel_, &View::AdventureScript_, &View::NextItem_,
-           &View::NextItemSprite_, &View::TitleLabel_, &View::ItemWindow_>();
-  d.Optionals<&View::CharacterSprite_, &View::FaceSprite_, &View::CharacterWindow_, &View::AnnounceLabel_,
-              &View::OneRowGrid_, &View::TwoRowGrid1_, &View::TwoRowGrid2_>();
-  d.Handlers<&View::OnTapAction>();
+  d.Optionals<&View::CharacterSprite_, &View::FaceSprite_, &View::AnnounceLabel_, &View::OneRowGrid_,
+              &View::TwoRowGrid1_, &View::TwoRowGrid2_>();
 }
 COMPONENT(LoginBonusView)
 
@@ -44,9 +61,9 @@ void LoginBonusView::Init(const LoginBonusModel& bonus) {
   AdventureScript_->Init({}, {}, {});
   SetItems(bonus.today, bonus.DayCount());
   Cover();
+  SetCharacter(bonus.today.sheet._character_asset_id);
   if (!bonus.IsEventLoginBonus()) {
     TitleLabel_->SetText(fmt::format("{}日目ログインボーナス", bonus.today.number));
-    SetCharacter(bonus.today.sheet._character_asset_id);
     return;
   }
   BackgroundSprite_->SetEventLoginBonusBackground(bonus.today.sheet._login_bonus_id,

@@ -17,8 +17,8 @@ class LoginBonusRewardItem;
 struct LoginBonusDay;
 struct LoginBonusModel;
 
-// Every step is a routine that ends when the player may go on. An event's panel has its own background and a
-// plain label; the sheet of every day has somebody who speaks.
+// Every step is a routine that ends when the player may go on. An event's panel has its own background, and
+// says all in one bubble.
 class LoginBonusView : public Component {
  public:
   static void Describe(Description& d);
@@ -38,7 +38,7 @@ class LoginBonusView : public Component {
   Routine ShowMessage(std::string text);
   Routine Tapped();
 
-  void OnTapAction() { is_tapped_ = true; }
+  HANDLER(OnTapAction) { is_tapped_ = true; }
 
  private:
   void Cover();
@@ -46,12 +46,15 @@ class LoginBonusView : public Component {
   Routine UntilTap(Routine motion);
   Routine Press(Object& stamp);
 
-  Ref<UISpriteAssetBundle> BackgroundSprite_, NextItemSprite_, FaceSprite_;
-  Ref<Grid> ItemsGridPanel_, OneRowGrid_, TwoRowGrid1_, TwoRowGrid2_;
-  Ref<AdventureMessage> AdventureScript_;
-  Ref<Object> NextItem_, ItemWindow_, CharacterWindow_;
+  FIELDS(Ref<UISpriteAssetBundle>, BackgroundSprite_, NextItemSprite_);
+  FIELDS(Ref<Grid>, ItemsGridPanel_);
+  FIELDS(Ref<AdventureMessage>, AdventureScript_);
+  FIELDS(Ref<Object>, NextItem_, ItemWindow_);
+  FIELDS(Ref<Label>, TitleLabel_);
+  Ref<UISpriteAssetBundle> FaceSprite_;
+  Ref<Grid> OneRowGrid_, TwoRowGrid1_, TwoRowGrid2_;
   Ref<UITextureAssetBundle> CharacterSprite_;
-  Ref<Label> TitleLabel_, AnnounceLabel_;
+  Ref<Label> AnnounceLabel_;
 
   std::vector<Ref<LoginBonusRewardItem>> days_;
   bool is_tapped_ = false;

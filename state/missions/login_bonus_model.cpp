@@ -39,11 +39,12 @@ int LoginBonusModel::DayCount() const {
 }
 
 std::string LoginBonusModel::TodayText() const {
-  const std::string got = GetRewardText(today.reward) + "を\nGET！";
+  const std::string reward = GetRewardText(today.reward);
   if (IsEventLoginBonus()) {
-    return fmt::format("{}{}日目\n{}", master::NameOf<wire::LoginBonus>(today.sheet._login_bonus_id),
-                       today.number, got);
+    return fmt::format("{}{}日目\n[FF5900]{}[-]をGET！",
+                       master::NameOf<wire::LoginBonus>(today.sheet._login_bonus_id), today.number, reward);
   }
+  const std::string got = reward + "を\nGET！";
   const auto* words =
       master::First(&wire::LoginBonusRewardText::_character_asset_id, today.sheet._character_asset_id,
                     &wire::LoginBonusRewardText::_wealth_type, today.reward._wealth_type);

@@ -17,7 +17,6 @@
 #include "game/api/account_api.h"
 #include "game/frame/app_manager.h"
 #include "game/frame/scene_fade_manager.h"
-#include "game/login_bonus/login_bonus_view.h"
 #include "game/net/master_data_manager.h"
 #include "game/startup/screens.h"
 #include "game/startup/transfer_rules.h"
@@ -142,8 +141,7 @@ TEST_F(TitleTest, NoFailedRequestStopsThePlayer) {
   engine::TheRenderer().is_watched = false;
   for (int second = 0; second < 150 && AppManager::CurrentScene() != Scene::Cafe; ++second) {
     for (int frame = 0; frame < 60; ++frame) app_.Step();
-    if (Click("Button_Yes") || Click("Button_Agree") || Click("Tap")) continue;
-    for (auto* stamps : World::Inst().FindComponents<LoginBonusView>()) stamps->OnTapAction();
+    static_cast<void>(Click("Button_Yes") || Click("Button_Agree") || Click("Tap") || Click("Touch_Stamp"));
   }
   engine::TheRenderer().is_watched = true;
   EXPECT_EQ(AppManager::CurrentScene(), Scene::Cafe);
