@@ -52,9 +52,9 @@ void DebugButtons::OnMenu() {
 }
 
 Routine DebugButtons::OpenMenu() {
-  switch (co_await Ask<UIDebugMenuController>()) {
+  switch (co_await Ask(AskDebugTool{})) {
     case DebugTool::ServerSelect:
-      if (const int row = co_await Ask<UIDebugServerSelectController>(); row >= 0) {
+      if (const int row = co_await Ask(AskServer{}); row >= 0) {
         Server::SetUrl(row);
         AppManager::Reboot();
       }

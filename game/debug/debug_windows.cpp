@@ -2,27 +2,41 @@
 
 #include <fmt/format.h>
 
+#include "engine/draw/label.h"
 #include "engine/ui/button.h"
+#include "engine/ui/grid.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "state/reply/server.h"
 
 namespace game {
 
-void UIDebugMenuController::Describe(Description& d) {
-  Question::Describe(d);
-  d.Handlers<&UIDebugMenuController::OnClickSelect, &UIDebugMenuController::OnClickClose>();
-}
+class UIDebugMenuController : public WindowFor<AskDebugTool> {
+ public:
+  void Show(AskDebugTool) override {}
+
+  HANDLER(OnClickSelect, DebugTool tool) { Answer(tool); }
+  HANDLER(OnClickClose) { Answer(DebugTool::None); }
+};
 COMPONENT(UIDebugMenuController)
 
-void UIDebugServerSelectController::Describe(Description& d) {
-  Question::Describe(d);
-  d.Fields<&UIDebugServerSelectController::Grid_, &UIDebugServerSelectController::SelectedServer_>();
-  d.Handlers<&UIDebugServerSelectController::OnSelectServerClick,
-             &UIDebugServerSelectController::OnClickClose>();
-}
+class UIDebugServerSelectController : public WindowFor<AskServer> {
+ public:
+  void Show(AskServer) override;
+
+  HANDLER(OnSelectServerClick) { Answer(selected_); }
+  HANDLER(OnClickClose) { Answer(-1); }
+
+ private:
+  void OnSet(int row);
+
+  FIELDS(Ref<Grid>, Grid_);
+  FIELDS(Ref<Label>, SelectedServer_);
+  std::vector<Ref<Label>> rows_;
+  int selected_ = -1;
+};
 COMPONENT(UIDebugServerSelectController)
 
-void UIDebugServerSelectController::Show() {
+void UIDebugServerSelectController::Show(AskServer) {
   for (const Server::Info& server : Server::server_list()) {
     const int row = static_cast<int>(rows_.size());
     Object& item = Instantiate("debug/ServerSelectItem", &Grid_->object());

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "engine/ui/button.h"
+#include "engine/ui/grid.h"
 #include "game/api/tutorial_api.h"
 #include "game/api/user_api.h"
 #include "game/frame/app_manager.h"
@@ -48,14 +49,39 @@ Routine SkipFirstStep() {
 
 }  // namespace
 
-void TutorialSelectController::Describe(Description& d) {
-  Question::Describe(d);
-  d.Fields<&TutorialSelectController::Grid_>();
-  d.Handlers<&TutorialSelectController::OnClickClose>();
-}
+struct SkippedTutorial {
+  int value;      // its number
+  bool is_first;  // a step of the first tutorial
+};
+
+// A tick for each tutorial and each step of the first one. Gives back what shall count as done, in its order.
+struct AskTutorials {
+  static constexpr WindowLayout kLayout{"debug/TutorialSelect"};
+  using Answer = std::vector<SkippedTutorial>;
+};
+
+class TutorialSelectController : public WindowFor<AskTutorials> {
+ public:
+  void Show(AskTutorials) override;
+
+  HANDLER(OnClickClose);
+
+ private:
+  struct Row {
+    SkippedTutorial tutorial;
+    Ref<Object> mark;
+    bool is_selected = true;
+  };
+  void Add(std::string name, SkippedTutorial tutorial);
+  void WhenClick(size_t row);
+  void Tick(Row& row, bool on);
+
+  FIELDS(Ref<Grid>, Grid_);
+  std::vector<Row> rows_;
+};
 COMPONENT(TutorialSelectController)
 
-void TutorialSelectController::Show() {
+void TutorialSelectController::Show(AskTutorials) {
   if (Tutorials().AreFirstStepsLeft()) {
     for (auto step = Tutorials().NextStep(); step < FirstTutorialStep::Finished;
          step = FirstTutorialStep{static_cast<int>(step) + 1})
@@ -103,7 +129,7 @@ Routine ChooseTutorials() {
   if (OpenTutorials().empty()) co_return;
 
   const bool was_first = Tutorials().AreFirstStepsLeft();
-  const std::vector<SkippedTutorial> skipped = co_await Ask<TutorialSelectController>();
+  const std::vector<SkippedTutorial> skipped = co_await Ask(AskTutorials{});
   for (const SkippedTutorial& tutorial : skipped) {
     if (tutorial.is_first) {
       co_await SkipFirstStep();

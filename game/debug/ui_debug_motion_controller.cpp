@@ -1,9 +1,16 @@
-#include "game/debug/ui_debug_motion_controller.h"
+// The scene in which anybody can be seen from all sides, in every motion.
 
 #include <fmt/format.h>
 
 #include "base/text.h"
+#include "engine/draw/label.h"
+#include "engine/ui/grid.h"
+#include "engine/ui/popup_list.h"
+#include "engine/ui/text_input.h"
+#include "game/figures/part_animation_manager.h"
+#include "game/figures/ui_part_animation_texture.h"
 #include "game/frame/app_manager.h"
+#include "game/frame/scene_base.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "game/uikit/member_names.h"
 #include "state/player/avatar_info.h"
@@ -17,13 +24,42 @@ namespace game {
 
 using CafeDefine::CustomerType;
 
+enum class CharacterType { Avatar, Customer, Clerk };
+
+// Looks somebody up by a number and shows him. Gives back how he looks, or nothing. Avatars are found by a
+// costume, guests by their row or their looks, staff by a card.
+struct AskForCharacter {
+  static constexpr WindowLayout kLayout{"debug/MotionDialog"};
+  using Answer = std::optional<CharacterLook>;
+  CharacterType type = CharacterType::Avatar;
+};
+
 // --- the scene ---
 
-void UIDebugMotionController::Describe(Description& d) {
-  d.Fields<&UIDebugMotionController::Character_, &UIDebugMotionController::Grid_>();
-  d.Handlers<&UIDebugMotionController::OnDirection, &UIDebugMotionController::OnChangeCharacter,
-             &UIDebugMotionController::OnBack>();
-}
+// Shows the player's own avatar until somebody else is chosen.
+class UIDebugMotionController : public SceneBase {
+ public:
+  using CharacterAngle = PartAnimationDefine::CharacterAngle;
+  using ActionName = PartAnimationDefine::ActionName;
+
+  void OnStart() override;
+
+  // Turns, and begins the last motion anew.
+  HANDLER(OnDirection, CharacterAngle angle) {
+    Character_->SetAngle(angle);
+    OnMotion(motion_);
+  }
+  HANDLER(OnChangeCharacter, CharacterType type) { Start(Change(type)); }
+  HANDLER(OnBack) { AppManager::Reboot(); }
+
+ private:
+  void OnMotion(ActionName action);
+  Routine Change(CharacterType type);
+
+  FIELDS(Ref<PartAnimationManager>, Character_);
+  FIELDS(Ref<Grid>, Grid_);
+  ActionName motion_ = ActionName::Waiting;
+};
 COMPONENT(UIDebugMotionController)
 
 void UIDebugMotionController::OnStart() {
@@ -38,11 +74,6 @@ void UIDebugMotionController::OnStart() {
   Character_->Init(CharacterLook::Avatar(GameDataInfo::Inst().avatar->GetParts()));
 }
 
-void UIDebugMotionController::OnDirection(CharacterAngle angle) {
-  Character_->SetAngle(angle);
-  OnMotion(motion_);
-}
-
 void UIDebugMotionController::OnMotion(ActionName action) {
   motion_ = action;
   const CharacterAngle angle = Character_->Angle();
@@ -51,17 +82,9 @@ void UIDebugMotionController::OnMotion(ActionName action) {
   Character_->SetAngle(angle);  // some turn to the player
 }
 
-void UIDebugMotionController::OnChangeCharacter(CharacterType type) {
-  Start(Change(type));
-}
-
 Routine UIDebugMotionController::Change(CharacterType type) {
-  const std::optional<CharacterLook> look = co_await Ask<UIDebugMotionDialogController>(type);
+  const std::optional<CharacterLook> look = co_await Ask(AskForCharacter{type});
   if (look) Character_->Init(*look);
-}
-
-void UIDebugMotionController::OnBack() {
-  AppManager::Reboot();
 }
 
 // --- who ---
@@ -97,19 +120,30 @@ constexpr CustomerType kKinds[] = {CustomerType::Normal, CustomerType::Takeout, 
 
 }  // namespace
 
-void UIDebugMotionDialogController::Describe(Description& d) {
-  using C = UIDebugMotionDialogController;
-  Question::Describe(d);
-  d.Fields<&C::IdKind_, &C::NoData_, &C::Figure_, &C::CustomerParent_, &C::PopupList_, &C::Id_>();
-  d.Handlers<&C::OnClickId, &C::OnClickDecide, &C::OnClickClose>();
-}
+class UIDebugMotionDialogController : public WindowFor<AskForCharacter> {
+ public:
+  void Show(AskForCharacter what) override;
+
+  HANDLER(OnClickId);
+  HANDLER(OnClickDecide);
+  HANDLER(OnClickClose) { Answer(std::optional<CharacterLook>()); }
+
+ private:
+  CharacterType type_ = CharacterType::Avatar;
+  std::optional<CharacterLook> found_;
+  FIELDS(Ref<Label>, IdKind_, NoData_);
+  FIELDS(Ref<UIPartAnimationTexture>, Figure_);
+  FIELDS(Ref<Object>, CustomerParent_);
+  FIELDS(Ref<PopupList>, PopupList_);
+  FIELDS(Ref<TextInput>, Id_);
+};
 COMPONENT(UIDebugMotionDialogController)
 
-void UIDebugMotionDialogController::Show(CharacterType type) {
+void UIDebugMotionDialogController::Show(AskForCharacter what) {
   constexpr std::string_view kSearch[] = {"AvatarId検索", "CustomerId検索", "CardId検索"};
-  type_ = type;
-  IdKind_->SetText(kSearch[static_cast<size_t>(type)]);
-  CustomerParent_->SetActive(type == CharacterType::Customer);
+  type_ = what.type;
+  IdKind_->SetText(kSearch[static_cast<size_t>(type_)]);
+  CustomerParent_->SetActive(type_ == CharacterType::Customer);
 }
 
 void UIDebugMotionDialogController::OnClickId() {

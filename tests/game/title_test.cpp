@@ -75,11 +75,12 @@ class TitleTest : public testing::Test {
 
   // Presses what has that name, if it can be pressed.
   static bool Click(const char* name) {
-    Object* object = World::Inst().Find(name);
-    auto* area = object ? object->Get<engine::TouchArea>() : nullptr;
-    if (!area || !area->enabled()) return false;
-    area->click();
-    return true;
+    for (auto* area : World::Inst().FindComponents<engine::TouchArea>()) {
+      if (area->object().name() != name || !area->enabled() || !area->object().IsActive()) continue;
+      area->click();
+      return true;
+    }
+    return false;
   }
 
   // The names of all requests, in their order.
