@@ -125,6 +125,15 @@ std::string Api::Answer(std::string_view path, std::string_view form) {
   return Write(outcome, now);
 }
 
+std::optional<int32_t> Api::EventPoints(std::string_view session_token, wire::Id<wire::EventPoint> points) {
+  const std::lock_guard lock(one_at_a_time_);
+  const auto session = accounts_.FindSession(session_token);
+  if (!session) return std::nullopt;
+  const Player player(store_, tables_, chance_, session->player, session->account, now_());
+  const auto* own = player.event_points.Find(&wire::UserEventPoint::_event_point_id, points);
+  return own ? own->_point : 0;
+}
+
 Api::Outcome Api::AnswerPlayer(const Question& question) {
   auto session = accounts_.FindSession(question.common._session_token);
   RefuseIf(!session, ResponseCode::BaseInvalidSessionToken);

@@ -36,6 +36,9 @@ class Api {
   // The reply to a request with this path and form. Whatever comes in, an answer goes out.
   std::string Answer(std::string_view path, std::string_view form);
 
+  // How many points of a festival the player of a session has; nothing if there is no such session.
+  std::optional<int32_t> EventPoints(std::string_view session_token, wire::Id<wire::EventPoint> points);
+
   // By which games know whose account they have: `GET /id`. It lasts as long as the database.
   const std::string& Id() const { return id_; }
 

@@ -89,8 +89,8 @@ std::vector<Values> Festival(const Tables& tables, base::DateTime now) {
 
 }  // namespace
 
-Pages::Pages(const Tables& tables, const std::filesystem::path& folder)
-    : tables_(tables), frame_(ReadPage(folder / "frame.html")) {
+Pages::Pages(const Tables& tables, const std::filesystem::path& folder, PointsOf points_of)
+    : tables_(tables), points_of_(std::move(points_of)), frame_(ReadPage(folder / "frame.html")) {
   const std::pair<const char*, Writer> writers[] = {
       {"top/index", &Pages::Top},
       {"terms/index", &Pages::Plain},
@@ -166,26 +166,36 @@ std::optional<Values> Pages::HelpPage(const Parameters& parameters, base::DateTi
   if (!page) return std::nullopt;
   Values values{.texts = {{"title", page->_title}, {"text", page->_detail}}};
   if (parameters("display_back_button_flag") == "True") values.parts["back"] = {{}};
+  if (const auto* picture = tables_.page_pictures.Find(&wire::PagePicture::_help_id, page->_id))
+    values.texts["picture"] = picture->_picture;
   return values;
 }
 
 std::optional<Values> Pages::EventPoints(const Parameters& parameters, base::DateTime) const {
   const wire::EventPoint* points = tables_.event_points.Find(Number(parameters("event_point_id")));
   if (!points) return std::nullopt;
+  const auto own = points_of_(parameters("session_token"), points->_id);
   std::vector<Values> bonuses;
   for (const auto* bonus :
        tables_.event_point_bonuses.Where(&wire::EventPointBonus::_event_point_id, points->_id)) {
-    std::string rewards;
+    std::string rewards, picture;
     for (const auto* reward : tables_.rewards.Where(&wire::Reward::_rewardable_id, bonus->_id)) {
       if (wire::SymbolDefine::Rewardable::EventPointBonuses != reward->_rewardable_type) continue;
+      const auto* look = tables_.page_pictures.Find(&wire::PagePicture::_wealth_type, reward->_wealth_type);
+      if (picture.empty() && look) picture = look->_picture;
       rewards += fmt::format("{}{}×{}", rewards.empty() ? "" : "、", NameOf(tables_, *reward),
-                             reward->_wealth_count);
+                             base::WithCommas(reward->_wealth_count));
     }
-    bonuses.push_back({.texts = {{"count", std::to_string(bonus->_point)}, {"rewards", rewards}}});
+    bonuses.push_back(
+        {.texts = {{"count", base::WithCommas(bonus->_point)}, {"rewards", rewards}, {"picture", picture}}});
+    if (own >= bonus->_point) bonuses.back().parts["reached"] = {{}};
   }
   return Values{.texts = {{"name", NameIn(tables_.events, points->_event_id, &wire::Event::_name)},
                           {"points", points->_name}},
-                .parts = {{"bonuses", std::move(bonuses)}}};
+                .parts = {{"own", own ? std::vector<Values>{{.texts = {{"points", points->_name},
+                                                                       {"count", base::WithCommas(*own)}}}}
+                                      : std::vector<Values>()},
+                          {"bonuses", std::move(bonuses)}}};
 }
 
 std::optional<Values> Pages::Stage(const Parameters& parameters, base::DateTime) const {

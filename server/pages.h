@@ -16,7 +16,11 @@ namespace server {
 
 class Pages {
  public:
-  Pages(const Tables& tables, const std::filesystem::path& folder);
+  // How many points of a festival somebody has; the session says who. Nothing for a stranger.
+  using PointsOf = std::function<std::optional<int32_t>(const std::string& session_token,
+                                                        wire::Id<wire::EventPoint> points)>;
+
+  Pages(const Tables& tables, const std::filesystem::path& folder, PointsOf points_of);
 
   // What the address of a page says after its "?". Empty for a key that isn't there.
   using Parameters = std::function<std::string(const char* key)>;
@@ -37,6 +41,7 @@ class Pages {
   std::optional<Values> Stage(const Parameters& parameters, base::DateTime now) const;
 
   const Tables& tables_;
+  const PointsOf points_of_;
   std::string frame_;
   struct Page {
     std::string text;

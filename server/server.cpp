@@ -41,7 +41,10 @@ struct Server::Parts {
   explicit Parts(const Settings& settings)
       : settings(settings),
         tables(settings.content / "tables"),
-        pages(tables, settings.content / "pages"),
+        pages(tables, settings.content / "pages",
+              [this](const std::string& session, wire::Id<wire::EventPoint> points) {
+                return api.EventPoints(session, points);
+              }),
         api({.database = settings.data.empty() ? settings.data : CafesIn(settings.data), .now = settings.now},
             tables) {}
 

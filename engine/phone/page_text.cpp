@@ -33,7 +33,8 @@ void AddParagraphs(const pugi::xml_node& node, std::vector<PageParagraph>& page)
     if (kind == std::end(kKinds)) {
       AddParagraphs(part, page);
     } else {
-      AddWords(part, page.emplace_back(PageParagraph{kind->second, "", ""}));
+      AddWords(part, page.emplace_back(PageParagraph{.kind = kind->second,
+                                                     .picture = part.attribute("data-picture").value()}));
     }
   }
 }

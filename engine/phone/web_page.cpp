@@ -17,12 +17,15 @@ namespace {
 
 using Kind = PageParagraph::Kind;
 
-constexpr Colour kTitleGround = Colour::FromRgba(0xFFE3A8FF), kLinkGround = Colour::FromRgba(0xD5F1FAFF),
-                 kLetters = Colour::FromRgba(0x5A3428FF);
-constexpr float kMargin = 24, kArrow = 30;
+constexpr float kMargin = 24;
 
 float FontOf(Kind kind) {
   return kind == Kind::Title ? 32 : kind == Kind::Heading ? 25 : 22;
+}
+
+// Above a paragraph.
+float GapOf(Kind kind) {
+  return kind == Kind::Heading ? kMargin * 1.4f : kMargin * 0.7f;
 }
 
 // Up to the first "/" after the host.
@@ -30,19 +33,16 @@ std::string_view HostOf(std::string_view address) {
   return address.substr(0, address.find('/', address.find("://") + 3));
 }
 
-Sprite& AddPicture(Object& object, std::string_view picture, const Rect& box) {
-  Object& place = Object::Make("Picture", &object);
-  place.SetPosition(box.Center());
-  Sprite& sprite = place.Add<Sprite>();
+// As large as the box allows, but no larger than it is; without a picture nothing.
+void AddSprite(Object& parent, const PicturePtr& picture, Vec2 place, Vec2 box, bool keeps_shape = true) {
+  if (!picture) return;
+  Object& object = Object::Make("Picture", &parent);
+  object.SetPosition({place.x, place.y, 0});
+  Sprite& sprite = object.Add<Sprite>();
   sprite.SetPicture(picture);
-  sprite.SetSize({box.width, box.height});
-  return sprite;
-}
-
-void AddGround(Object& object, const Rect& box, Colour colour, float round) {
-  Sprite& sprite = AddPicture(object, "white", box);
-  sprite.SetColour(colour);
-  sprite.SetRound(round);
+  const Vec2 natural = sprite.NaturalSize();
+  const float share = std::min({1.f, box.x / natural.x, box.y / natural.y});
+  sprite.SetSize(keeps_shape ? natural * share : box);
 }
 
 }  // namespace
@@ -50,9 +50,8 @@ void AddGround(Object& object, const Rect& box, Colour colour, float round) {
 ELEMENT("web", WebPage)
 void WebPage::Describe(Description& d) {
   Widget::Describe(d);
-  d.Field("row", &WebPage::row_);
-  d.Field("arrow", &WebPage::arrow_);
-  d.Field("paper", &WebPage::paper_colour_);
+  d.Fields<&WebPage::accent_, &WebPage::line_, &WebPage::mark_, &WebPage::row_, &WebPage::arrow_>();
+  d.Optionals<&WebPage::person_>();
 }
 
 void WebPage::Load(std::string address) {
@@ -76,51 +75,65 @@ Routine WebPage::Fetch(std::string address) {
 void WebPage::Show(const std::vector<PageParagraph>& page) {
   if (paper_) paper_->DestroyNow();
   const Rect box = Box();
-  Object& paper = Object::Make("Paper", &object());
-  paper_ = paper;
-  AddGround(paper, box, paper_colour_, 0);
-  Object& text = Object::Make("Text", &paper);
+  Object& text = Object::Make("Text", &object());
+  paper_ = text;
   text.Add<Panel>().SetClip(box);
   float top = box.y + box.height;
   for (const PageParagraph& paragraph : page) top = AddParagraph(text, paragraph, top);
   text.Add<Scroll>();
+
+  if (!person_) return;
+  if (!usual_person_) usual_person_ = person_->picture();
+  const bool has_own = !page.empty() && page[0].kind == Kind::Title && !page[0].picture.empty();
+  person_->SetPicture(has_own ? FindPicture(page[0].picture) : usual_person_);
+  // Words may end beside the head, but not below it.
+  const Rect body = person_->Box();
+  const Vec3 feet = person_->object().position() - object().position();
+  const float left = feet.x + body.x / 4, head = feet.y + body.y + body.height;
+  person_->object().SetActive(std::ranges::none_of(text.GetAllBelow<Label>(), [&](const Label* words) {
+    const Vec3 corner = words->object().parent()->position() + words->object().position();
+    const Vec2 size = words->NaturalSize();
+    return corner.x + size.x > left && corner.y - size.y < head;
+  }));
 }
 
 float WebPage::AddParagraph(Object& text, const PageParagraph& paragraph, float top) {
-  const Rect box = Box();
   const bool is_title = paragraph.kind == Kind::Title, is_link = !paragraph.link.empty();
+  top -= GapOf(paragraph.kind);
+  PicturePtr mark = paragraph.kind == Kind::Heading ? mark_ : nullptr;
+  if (!is_title && !paragraph.picture.empty()) mark = FindPicture(paragraph.picture);
+  const float mark_size = !mark ? 0 : mark == mark_ ? 30 : 64;
+  const float indent = mark ? mark_size + 12 : is_link ? 6 : 0, arrow_size = is_link && arrow_ ? 30 : 0;
+  const float width = Box().width - 2 * kMargin;
+
   Object& line = Object::Make("Paragraph", &text);
-  Label& label = line.Add<Label>();
+  Object& words = Object::Make("Words", &line);
+  Label& label = words.Add<Label>();
   label.SetDepth(1);
   label.SetFont(FontOf(paragraph.kind));
-  label.SetColour(kLetters);
+  if (paragraph.kind == Kind::Heading) label.SetColour(accent_);
   label.SetMarkup(false);
-  label.SetPivot(place::top);
+  label.SetPivot(place::top_left);
   label.SetAlign(is_title ? Label::Align::Center : Label::Align::Left);
-  const bool has_arrow = is_link && !arrow_.empty();
-  label.SetSize({box.width - 2 * kMargin - (has_arrow ? kArrow : 0), 0});
+  label.SetSize({width - indent - arrow_size, 0});
   label.SetGrow(true);
   label.SetText(paragraph.text);
 
-  // The ground of titles goes from edge to edge, that of links is as large as a finger needs it.
-  const float edge = is_title ? kMargin * 1.5f : is_link ? kMargin * 0.7f : 0;
-  top -= is_title ? 0 : paragraph.kind == Kind::Heading ? kMargin * 1.5f : kMargin * 0.7f;
-  const float height = label.DrawnSize().y + 2 * edge;
-  const float left = has_arrow ? -kArrow / 2 : 0;
-  line.SetPosition({box.Center().x + left, top - edge});
-  const float width = box.width - (is_title ? 0 : kMargin);
-  const Rect ground{-left - width / 2, edge - height, width, height};
-  if (is_link && !row_.empty()) {
-    AddPicture(line, row_, ground);
-  } else if (is_title || is_link) {
-    AddGround(line, ground, is_title ? kTitleGround : kLinkGround, is_title ? 0 : 16);
+  // A link is as high as a finger needs it.
+  const float edge = is_link ? kMargin * 0.7f : 0;
+  const float height = std::max(label.DrawnSize().y, mark_size) + 2 * edge;
+  line.SetPosition({Box().Center().x, top - height / 2});
+  words.SetPosition({indent - width / 2, label.DrawnSize().y / 2, 0});
+  if (is_link) {
+    AddSprite(line, row_, {}, {width + kMargin, height}, false);
+    AddSprite(line, arrow_, {(width - arrow_size) / 2 + 4, 2}, {arrow_size, arrow_size});
+    TouchArea& area = line.Add<TouchArea>();
+    area.SetSize({width + kMargin, height});
+    area.click.Add(Bind(this, &WebPage::Follow, paragraph.link));
   }
-  if (has_arrow) {
-    const float middle = ground.Center().y - kArrow / 2, end = ground.x + width - 1.5f * kArrow;
-    AddPicture(line, arrow_, {end, middle, kArrow, kArrow});
-  }
-  if (is_link) line.Add<TouchArea>().click.Add(Bind(this, &WebPage::Follow, paragraph.link));
-  return top - height;
+  AddSprite(line, mark, {(mark_size - width) / 2, 0}, {mark_size, mark_size});
+  if (is_title) AddSprite(line, line_, {0, -height / 2 - 12}, {width, 12}, false);
+  return top - height - (is_title ? kMargin : 0);
 }
 
 void WebPage::Follow(std::string link) {

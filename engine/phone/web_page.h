@@ -1,14 +1,17 @@
 #pragma once
 // Pages of the game's server on the screen.
 
-#include "engine/draw/widget.h"
+#include "engine/draw/sprite.h"
 #include "engine/object/event.h"
 #include "engine/phone/page_text.h"
 
 namespace engine {
 
 // Shows the text of a page, and scrolls it: <web>. Links to the page's own server open here, others in the
-// browser. A layout may name pictures: what links stand on, and the sign at their right end.
+// browser. The layout gives it its looks:
+//
+//   <web name="Page" size="580,926" accent="#D9506A" line="divider" mark="icon_heart" row="row"
+//   arrow="arrow_right"/>
 class WebPage : public Widget {
  public:
   static void Describe(Description& d);
@@ -29,8 +32,15 @@ class WebPage : public Widget {
   float AddParagraph(Object& text, const PageParagraph& paragraph, float top);
   void Follow(std::string link);
 
-  std::string address_, row_, arrow_;
-  Colour paper_colour_ = Colour::FromRgba(0xFFFCF3FF);
+  Colour accent_ = Colour::FromRgba(0x5A3428FF);  // of headings
+  PicturePtr line_;                               // below the title
+  PicturePtr mark_;                               // before headings
+  PicturePtr row_, arrow_;                        // behind links, and at their end
+  // Who stands beside the end of a short page, unless its title names another picture.
+  Ref<Sprite> person_;
+  PicturePtr usual_person_;
+
+  std::string address_;
   Ref<Object> paper_;
 };
 

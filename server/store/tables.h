@@ -196,6 +196,7 @@ struct Tables {
   Table<wire::ScheduleRecent> schedules{files};
   Table<wire::ScheduleRecentSetting> schedule_times{files, "server/"};
   Table<wire::HelpGroup> help_groups{files, "server/"};
+  Table<wire::PagePicture> page_pictures{files, "server/"};
   Table<wire::Neighbour> neighbours{files, "server/"};
   Table<wire::NeighbourFurniture> neighbour_furniture{files, "server/"};
   base::Span neighbour_first = base::Span::WholeSeconds(files.Number("neighbour_first"));

@@ -175,10 +175,11 @@ TEST(PageText, ReadsTheWordsOfAPage) {
   const auto page =
       ReadPage(R"(<!doctype html><html><head><title>no</title><style>p { x: y; }</style></head><body>
     <h1>Help &amp; more</h1><p>One<br>
-      two</p><ul><li><a href="view?id=3&amp;b=1">Third</a></li></ul><script>1 < 2</script></body></html>)");
+      two</p><ul><li><a href="view?id=3&amp;b=1">Third</a></li></ul><p data-picture="cake">Cake</p><p></p><script>1 < 2</script></body></html>)");
   using enum PageParagraph::Kind;
   EXPECT_THAT(page, ElementsAre(PageParagraph{Title, "Help & more", ""}, PageParagraph{Text, "One\ntwo", ""},
-                                PageParagraph{Item, "Third", "view?id=3&b=1"}));
+                                PageParagraph{Item, "Third", "view?id=3&b=1"},
+                                PageParagraph{Text, "Cake", "", "cake"}));
   EXPECT_TRUE(ReadPage("<p").empty());
 
   const std::string here = "http://127.0.0.1:80/webview/help/index?x=/y";

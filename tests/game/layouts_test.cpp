@@ -7,9 +7,11 @@
 
 #include "base/content.h"
 #include "base/files.h"
+#include "base/text.h"
 #include "engine/app/app.h"
 #include "engine/draw/atlas.h"
 #include "engine/layout/layout.h"
+#include "engine/phone/page_text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/touch_area.h"
 #include "tests/folders.h"
@@ -33,6 +35,25 @@ TEST(LayoutsTest, AllLayoutsAreRight) {
     }
   }
   EXPECT_EQ(mistakes, "");
+}
+
+// The server's pages name pictures of the game.
+TEST(LayoutsTest, PagesNamePicturesThatComeWithTheGame) {
+  const engine::App app({.offscreen = true});
+  engine::AddPictures(base::ContentFolder() / "share/pictures");
+  const std::filesystem::path content = std::filesystem::path(SOURCE_DIR) / "content";
+  std::set<std::string> names;
+  for (const auto& page : std::filesystem::directory_iterator(content / "pages")) {
+    for (const auto& paragraph : engine::ReadPage(base::ReadFile(page.path()).value_or("")))
+      names.insert(paragraph.picture);
+  }
+  const std::string table = base::ReadFile(content / "tables/server/PagePicture.csv").value_or("");
+  for (const std::string_view row : base::Split(base::Trim(table), '\n'))
+    names.insert(std::string(row.substr(row.rfind(',') + 1)));
+  std::erase_if(names, [](const std::string& name) {
+    return name.empty() || name == "picture" || name.starts_with("{{") || engine::FindPicture(name);
+  });
+  EXPECT_THAT(names, testing::IsEmpty());
 }
 
 // Buttons whose middle lies on another one, with its name.

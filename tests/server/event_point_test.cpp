@@ -27,6 +27,7 @@ TEST(EventPoints, AnItemRaisesThoseOfTheFestivalThatRuns) {
   EXPECT_EQ(points._point, 0);
   EXPECT_EQ(points._event_point_up_end_datetime, world.now + base::Span::WholeSeconds(3600));
   EXPECT_EQ(reply->_user_item_list[0]->_num, 0);
+  EXPECT_EQ(world.api.EventPoints("nobody", points._event_point_id), std::nullopt);
   EXPECT_EQ(phone.Try(use), ResponseCode::EventPointAlreadyEventPointUped);
 }
 

@@ -46,4 +46,12 @@ RECORD(HelpGroup) {
   WIRE(std::string, title);
 };
 
+// What stands beside a page of help, or before rewards of one kind on the server's pages.
+RECORD(PagePicture) {
+  WIRE(Id<struct PagePicture>, id);
+  WIRE(Id<struct Help>, help_id);
+  WIRE(int32_t, wealth_type);
+  WIRE(std::string, picture);
+};
+
 }  // namespace wire
