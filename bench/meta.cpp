@@ -9,7 +9,7 @@
 #include "engine/draw/renderer.h"
 #include "engine/object/world.h"
 #include "game/assets/asset_bundle_manager.h"
-#include "game/menu/ui_level_up_controller.h"
+#include "game/menu/screens.h"
 #include "game/missions/ui_mission_controller.h"
 #include "game/presents/screens.h"
 #include "state/player/game_data_info.h"
@@ -86,7 +86,7 @@ int Run(Arguments) {
          World::Inst().FindComponent<UIMissionController>()->ChangeView(
              UIMissionController::MissionType::Fame);
        }},
-      {"level", [] { UILevelUpController::Create(7, [] {}); }},
+      {"level", [] { Open(ShowNewLevel{7}); }},
   };
   Object& watcher = Object::Make("watch");
   watcher.KeepAcrossScenes();

@@ -1,16 +1,21 @@
-#include "game/menu/ui_level_up_controller.h"
+// The café has reached a new level.
 
 #include <fmt/format.h>
 
-#include "engine/object/description.h"
+#include "engine/draw/label.h"
+#include "engine/draw/panel.h"
+#include "engine/draw/particles.h"
 #include "engine/routine/called.h"
-#include "engine/ui/layouts.h"
+#include "engine/ui/animator.h"
+#include "engine/ui/grid.h"
+#include "engine/ui/scroll.h"
 #include "game/api/tutorial_api.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/frame/android_input_manager.h"
 #include "game/frame/cafe_event_controller.h"
 #include "game/frame/help_page.h"
 #include "game/frame/web_view_banner_controller.h"
+#include "game/menu/screens.h"
 #include "game/net/analytics_controller.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/story/adventure_creator.h"
@@ -25,24 +30,148 @@
 
 namespace game {
 
-void UILevelUpController::Describe(Description& d) {
-  d.Fields<&UILevelUpController::Animator_, &UILevelUpController::Particles_,
-           &UILevelUpController::LabelLevel_, &UILevelUpController::LogView_,
-           &UILevelUpController::NewMenuView_>();
-  d.Handlers<&UILevelUpController::OnTouchPanel>();
+// --- the two lists ---
+
+// A window that stands switched off in the layout. Fill its list, then show it.
+class UILevelUpDialog : public Component {
+ public:
+  static void Describe(Description& d) {
+    d.Fields<&UILevelUpDialog::View_, &UILevelUpDialog::Grid_>();
+    d.Handlers<&UILevelUpDialog::OnClose>();
+  }
+
+  // The routine goes on when the player has closed it.
+  WaitFor Show() {
+    object().SetActive(true);
+    Grid_->Reposition();
+    View_->SetHighPriority();
+    View_->SetEnabled(false);
+    View_->PlayWindow(true, Guard(this, [this] { View_->SetEnabled(true); }));
+    return Until([window = Ref(*this)] { return !window->object().IsActiveItself(); });
+  }
+  void OnClose() {
+    View_->SetEnabled(false);
+    View_->PlayWindow(false, Guard(this, [this] { object().SetActive(false); }));
+  }
+
+ protected:
+  Ref<UIDialogViewBase> View_;
+  Ref<Grid> Grid_;
+};
+
+// What is possible from now on, on a sheet as high as that.
+class UILevelUpLogView : public UILevelUpDialog {
+ public:
+  void Fill(const UILevelUpModel& news);
+
+ private:
+  FIELDS(Ref<Sprite>, Sheet_);
+  FIELDS(Ref<Panel>, List_);
+  FIELDS(Ref<Object>, Button_);
+};
+COMPONENT(UILevelUpLogView)
+
+void UILevelUpLogView::Fill(const UILevelUpModel& news) {
+  Object& list = Grid_->object();
+  for (const PuzzleStageMasterData& place : news.new_places) {
+    Object& sign = Instantiate("menu/LevelUpPlace", &list);
+    PartOf<Label>(sign, "Label_Place").SetText(place.stage_name);
+    for (size_t i = 0; i < place.food_id.size(); ++i) {
+      auto& food = PartOf<UISpriteAssetBundle>(sign, fmt::format("Food{}", i + 1));
+      food.object().SetActive(place.food_id[i] != 0);
+      if (place.food_id[i] != 0) food.SetSpritePuzzleFood(place.food_id[i], false);
+    }
+    Object::Make("Room", &list);  // it is as high as two lines
+  }
+  for (const auto& [text, count] : news.new_limits) {
+    Object& line = Instantiate("menu/LevelUpLine", &list);
+    PartOf<Label>(line, "ElementName").SetText(text);
+    PartOf<Label>(line, "ElementCount").SetText(std::to_string(count));
+    line.Find("ElementCount")->SetActive(count > 0);
+  }
+
+  // The layout's has room for three lines; more than seven scroll.
+  const size_t lines = std::clamp<size_t>(list.children().size(), 3, 7);
+  const float more = static_cast<float>(lines - 3) * Grid_->cell().y;
+  const auto lower = [](Object& object, float by) { object.SetPosition(object.position() - Vec3{0, by, 0}); };
+  Sheet_->SetSize(Sheet_->size() + Vec2{0, more});
+  lower(Sheet_->object(), more / 2);
+  lower(*Button_, more);
+  Rect window = *List_->clip();
+  window.y -= more;
+  window.height += more;
+  List_->SetClip(window);
 }
+
+// The new dishes, side by side. Arrows show where more of them are.
+class UILevelUpNewMenuView : public UILevelUpDialog {
+ public:
+  void Fill(const std::vector<const wire::Dish*>& dishes);
+  void OnFrame(float) override;
+
+ private:
+  FIELDS(Ref<Scroll>, GridPanel_);
+  FIELDS(Ref<Object>, ObjectArrowLeft_, ObjectArrowRight_);
+};
+COMPONENT(UILevelUpNewMenuView)
+
+void UILevelUpNewMenuView::Fill(const std::vector<const wire::Dish*>& dishes) {
+  // Few stand in the middle.
+  const size_t gaps = 3 - std::min<size_t>(dishes.size(), 3);
+  Object& list = Grid_->object();
+  list.SetPosition(list.position() + Vec3{87.f * static_cast<float>(gaps), 0, 0});
+  for (const wire::Dish* dish : dishes) {
+    Object& card = Instantiate("menu/NewDishList", &list);
+    PartOf<UISpriteAssetBundle>(card, "Sprite_Dish").SetSpriteDish(dish->_id, true);
+    PartOf<UISpriteAssetBundle>(card, "Sprite_Coin").SetSpriteCommon(AssetBundleDefine::CommonIconType::Coin);
+    PartOf<Label>(card, "Label_Name").SetText(dish->_name);
+    PartOf<Label>(card, "Label_Price").SetText(std::to_string(dish->_price));
+  }
+}
+
+void UILevelUpNewMenuView::OnFrame(float) {
+  constexpr size_t kInView = 3;
+  const size_t dishes = Grid_->object().children().size();
+  if (dishes <= kInView) return;
+  // Half a dish out of sight is enough.
+  const float width = Grid_->cell().x, gone = 5 - GridPanel_->object().position().x;
+  ObjectArrowLeft_->SetActive(gone > width / 2);
+  ObjectArrowRight_->SetActive(gone < width * static_cast<float>(dishes - kInView) - 32 - width / 2);
+}
+
+// --- all of it ---
+
+class UILevelUpController : public Component, public ShowsInWindow<ShowNewLevel> {
+ public:
+  void Appear(ShowNewLevel what) override {
+    AnalyticsController::SendTrackEventLevel(what.level);
+    WebViewBannerController::CloseBannerStatic();
+    UIPanelExtension::SetHighPriority(*Get<Panel>());
+    Start(Celebrate(what.level));
+  }
+
+  // A touch ends the fanfare, and so does the back key.
+  HANDLER(OnTouchPanel) {
+    if (Animator_->Share() >= 1) return;
+    Animator_->Play("LevelUp", 1);
+    for (const auto& particles : Particles_) particles->Stop();
+  }
+
+ private:
+  Routine Celebrate(int level);
+  Routine OfferStory(uint64_t id);
+  // The first time that somebody comes for takeouts, the help explains them once all is seen.
+  Routine AnnounceCustomers(int takeouts, int orders);
+
+  FIELDS(Ref<Animator>, Animator_);
+  FIELDS(std::vector<Ref<Particles>>, Particles_);
+  FIELDS(Ref<Label>, LabelLevel_);
+  FIELDS(Ref<UILevelUpLogView>, LogView_);
+  FIELDS(Ref<UILevelUpNewMenuView>, NewMenuView_);
+};
 COMPONENT(UILevelUpController)
 
-UILevelUpController& UILevelUpController::Create(int level, std::function<void()> did_end) {
-  AnalyticsController::SendTrackEventLevel(level);
-  WebViewBannerController::CloseBannerStatic();
-  auto& screen = *InstantiateAs<UILevelUpController>("menu/LevelUp");
-  UIPanelExtension::SetHighPriority(*screen.Get<Panel>());
-  screen.Start(screen.Show(level, std::move(did_end)));
-  return screen;
-}
-
-Routine UILevelUpController::Show(int level, std::function<void()> did_end) {
+Routine UILevelUpController::Celebrate(int level) {
   const UILevelUpModel news(level);
   LabelLevel_->SetText(std::to_string(level));
   CueSoundManager::Inst().PlaySe(SeCafe::LevelUp);
@@ -51,20 +180,18 @@ Routine UILevelUpController::Show(int level, std::function<void()> did_end) {
     const BackKeyAction skip(Bind(this, &UILevelUpController::OnTouchPanel));
     co_await Until([this] { return Animator_->Share() >= 1; });
   }
-
-  if (!news.level_up_element_list.empty()) {
-    FillLog(news);
-    co_await Called([this](auto closed) { LogView_->ShowDialog(closed); });
+  if (news.HasLog()) {
+    LogView_->Fill(news);
+    co_await LogView_->Show();
   }
   Animator_->object().SetActive(false);
-  if (!news.new_dish_data_list.empty()) {
-    FillNewMenu(news);
-    co_await Called([this](auto closed) { NewMenuView_->ShowDialog(closed); });
+  if (!news.new_dishes.empty()) {
+    NewMenuView_->Fill(news.new_dishes);
+    co_await NewMenuView_->Show();
   }
   if (news.adventure_id != 0) co_await OfferStory(news.adventure_id);
   co_await AnnounceCustomers(news.takeout_customers, news.special_customers);
   object().Destroy();
-  did_end();
 }
 
 Routine UILevelUpController::OfferStory(uint64_t id) {
@@ -90,35 +217,6 @@ Routine UILevelUpController::AnnounceCustomers(int takeouts, int orders) {
   }
   if (orders > 0)
     co_await Closed(UIDialogYes::Open(fmt::format("一度に来るオーダー客が、\n{}人ふえました！", orders)));
-}
-
-void UILevelUpController::OnTouchPanel() {
-  if (Animator_->Share() >= 1) return;
-  Animator_->Play("LevelUp", 1);
-  for (const auto& particles : Particles_) particles->Stop();
-}
-
-void UILevelUpController::FillLog(const UILevelUpModel& news) {
-  for (const auto& [text, count, is_special] : news.level_up_element_list) {
-    Object& line = Instantiate("menu/LevelUpLine", &LogView_->list());
-    PartOf<Label>(line, "ElementName").SetText(is_special ? fmt::format("[F02E00]{}[-]", text) : text);
-    PartOf<Label>(line, "ElementCount").SetText(std::to_string(count));
-    line.Find("ElementCount")->SetActive(count > 0);
-  }
-}
-
-void UILevelUpController::FillNewMenu(const UILevelUpModel& news) {
-  // Few stand in the middle.
-  const size_t gaps = 3 - std::min<size_t>(news.new_dish_data_list.size(), 3);
-  Object& list = NewMenuView_->list();
-  list.SetPosition(list.position() + Vec3{87.f * static_cast<float>(gaps), 0, 0});
-  for (const wire::Dish* dish : news.new_dish_data_list) {
-    Object& card = Instantiate("menu/NewDishList", &list);
-    PartOf<UISpriteAssetBundle>(card, "Sprite_Dish").SetSpriteDish(dish->_id, true);
-    PartOf<UISpriteAssetBundle>(card, "Sprite_Coin").SetSpriteCommon(AssetBundleDefine::CommonIconType::Coin);
-    PartOf<Label>(card, "Label_Name").SetText(dish->_name);
-    PartOf<Label>(card, "Label_Price").SetText(std::to_string(dish->_price));
-  }
 }
 
 }  // namespace game

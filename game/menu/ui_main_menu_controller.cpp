@@ -7,10 +7,11 @@
 #include "game/frame/cafe_event_controller.h"
 #include "game/gacha/screens.h"
 #include "game/menu/leaving.h"
-#include "game/menu/ui_level_up_controller.h"
+#include "game/menu/screens.h"
 #include "game/menu/ui_sub_menu_clerk_controller.h"
 #include "game/menu/ui_sub_menu_info_controller.h"
 #include "game/puzzle/screens.h"
+#include "game/uikit/dialogs/answers.h"
 #include "game/uikit/dialogs/ui_panel_extension.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
@@ -98,7 +99,7 @@ Routine UIMainMenuController::CelebrateLevels(std::function<void()> did_end) {
   while (status.IsLevelUp()) {
     ++status.reviews_level_prev;
     status.event_update_exp(false);
-    co_await Called([&](auto seen) { UILevelUpController::Create(status.reviews_level_prev, seen); });
+    co_await Closed(Open(ShowNewLevel{status.reviews_level_prev}));
   }
   status.state_level_up = StateLevelUp::NotYet;
   did_end();

@@ -4,26 +4,33 @@
 #include <string>
 #include <vector>
 
+#include "state/puzzle/puzzle_stage_master_data.h"
+#include "wire/id.h"
+
 namespace wire {
+struct Adventure;
 struct Dish;
-}
+}  // namespace wire
 
 namespace game {
 
 struct UILevelUpModel {
   explicit UILevelUpModel(int level);
 
-  // One line of what is possible from now on.
-  struct ReleaseElement {
+  // Places to gather that are on the map from now on.
+  std::vector<PuzzleStageMasterData> new_places;
+  // What there may be more of. By how much is 0 for what isn't counted.
+  struct Limit {
     std::string text;
-    int count = 0;            // by how much a limit has risen; 0 for what isn't counted
-    bool is_special = false;  // drawn in red
+    int more = 0;
   };
-  std::vector<ReleaseElement> level_up_element_list;
+  std::vector<Limit> new_limits;
+  bool HasLog() const { return !new_places.empty() || !new_limits.empty(); }
+
   // Dishes that can be cooked from now on.
-  std::vector<const wire::Dish*> new_dish_data_list;
+  std::vector<const wire::Dish*> new_dishes;
   // The level's story; 0 without.
-  uint64_t adventure_id = 0;
+  wire::Id<wire::Adventure> adventure_id;
   // How many more guests may come at the same time.
   int takeout_customers = 0;
   int special_customers = 0;

@@ -15,7 +15,7 @@
 #include "game/frame/screen_shot.h"
 #include "game/frame/ui_dialog_web_view.h"
 #include "game/frame/web_view_banner_controller.h"
-#include "game/menu/ui_level_up_controller.h"
+#include "game/menu/screens.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "game/uikit/dialogs/ui_dialog_yes_no.h"
 #include "state/player/game_data_info.h"
@@ -101,9 +101,8 @@ TEST_F(BackKeyTest, NeverAsksWhileSomethingGoesOnThatEndsByItself) {
   press_until([&] { return !window; });
 
   // The fanfare of a new level ends as by a tap, and then the list after it.
-  bool is_seen = false;
-  UILevelUpController::Create(2, [&] { is_seen = true; });
-  press_until([&] { return is_seen; });
+  const Ref<Component> level_up = Open(ShowNewLevel{2});
+  press_until([&] { return !level_up; });
 }
 
 TEST_F(BackKeyTest, ClosesAnOpenedListFirst) {

@@ -161,7 +161,7 @@ tap Button_Yes   # more guests
 wait 3)");
   EXPECT_EQ(TextOf("Label_Level"), std::to_string(level + 1));
   EXPECT_FALSE(status.IsLevelUp());
-  EXPECT_FALSE(World::Inst().FindComponent<UILevelUpController>());
+  EXPECT_FALSE(World::Inst().Find("LevelUp(Clone)"));
 }
 
 TEST_F(CafeSceneTest, ALevelGainedWhileAwayIsCelebratedBeforeTheNews) {

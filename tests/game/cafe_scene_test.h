@@ -28,7 +28,6 @@
 #include "game/cooking/serving.h"
 #include "game/frame/app_manager.h"
 #include "game/frame/scene_fade_manager.h"
-#include "game/menu/ui_level_up_controller.h"
 #include "game/net/master_data_manager.h"
 #include "game/sound/scene_sound_load_manager.h"
 #include "server/api.h"

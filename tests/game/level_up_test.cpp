@@ -1,5 +1,6 @@
 #include "engine/app/reach.h"
-#include "game/menu/ui_level_up_controller.h"
+#include "engine/ui/scroll.h"
+#include "game/menu/screens.h"
 #include "state/missions/ui_level_up_model.h"
 #include "state/player/user_info.h"
 #include "state/puzzle/puzzle_stage_info.h"
@@ -19,22 +20,25 @@ TEST_F(LevelUpTest, TellsWhatHasRisenAndWhatIsNew) {
   master::Set<wire::Level>({{._id = 4, ._friend_limit = 12, ._cafe_table_limit = 3},
                             {._id = 5, ._adventure_id = 9, ._friend_limit = 14, ._cafe_table_limit = 3}});
   master::Set<wire::Dish>({{._id = 1, ._need_lv = 4}, {._id = 2, ._need_lv = 5}});
-  master::Set<wire::Stage>(
-      {{._id = 1, ._name = "ひつじの丘", ._release_lv = 5}, {._id = 2, ._release_lv = 6}});
+  master::Set<wire::Stage>({{._id = 1, ._name = "ひつじの丘", ._release_lv = 5},
+                            {._id = 2, ._release_lv = 6},
+                            {._id = 3, ._release_lv = 5}});
+  master::Set<wire::EventStage>({{._id = 1, ._event_id = 9, ._stage_id = 3}});
   GameDataInfo::Inst().stage_info->SetStageDataListFromMaster();
 
   GameDataInfo::Inst().user->puzzle_stamina.value = 5;
   const UILevelUpModel news(5);
-  std::vector<std::pair<std::string, int>> lines;
-  for (const auto& line : news.level_up_element_list) lines.emplace_back(line.text, line.count);
-  EXPECT_THAT(lines, ElementsAre(Pair("ひつじの丘が新しく開放されました", 0), Pair("フレンド上限数", 2),
-                                 Pair("ハートが全回復しました", 0)));
-  ASSERT_EQ(news.new_dish_data_list.size(), 1u);
-  EXPECT_EQ(news.new_dish_data_list[0]->_id, 2u);
+  ASSERT_EQ(news.new_places.size(), 1u) << "a festival's place isn't on the map now";
+  EXPECT_EQ(news.new_places[0].stage_name, "ひつじの丘");
+  std::vector<std::pair<std::string, int>> limits;
+  for (const auto& [text, more] : news.new_limits) limits.emplace_back(text, more);
+  EXPECT_THAT(limits, ElementsAre(Pair("フレンドの席", 2), Pair("ハートがまんたんになりました", 0)));
+  ASSERT_EQ(news.new_dishes.size(), 1u);
+  EXPECT_EQ(news.new_dishes[0]->_id, 2u);
   EXPECT_EQ(news.adventure_id, 9u);
 
   GameDataInfo::Inst().user->puzzle_stamina.value = 3;  // it was reached somewhere else, a few puzzles ago
-  EXPECT_EQ(UILevelUpModel(5).level_up_element_list.size(), 2u);
+  EXPECT_EQ(UILevelUpModel(5).new_limits.size(), 1u);
 }
 
 class LevelUpScreenTest : public KitTest {
@@ -52,9 +56,8 @@ TEST_F(LevelUpScreenTest, ArrowsPointToDishesThatAreOutOfSight) {
                            {._id = 3, ._need_lv = 5},
                            {._id = 4, ._need_lv = 5},
                            {._id = 5, ._need_lv = 5}});
-  bool is_over = false;
-  UILevelUpController::Create(5, [&] { is_over = true; }).OnTouchPanel();  // skips the fanfare
-  Wait(60);
+  const Ref<Component> screen = Open(ShowNewLevel{5});
+  Wait(4 * 60);
   TapOn("Button_Log");
   Wait(60);
   EXPECT_FALSE(IsSeen("Arrow_Left"));
@@ -68,7 +71,7 @@ TEST_F(LevelUpScreenTest, ArrowsPointToDishesThatAreOutOfSight) {
   EXPECT_FALSE(IsSeen("Arrow_Right"));
   TapOn("Button_Menu");
   Wait(60);
-  EXPECT_TRUE(is_over);
+  EXPECT_FALSE(screen);
 }
 
 }  // namespace
