@@ -95,6 +95,8 @@ Measured Measure(std::string_view received) {
     if (colon == line.npos) continue;
     const std::string name = base::LowerCase(line.substr(0, colon));
     if (name == "transfer-encoding") return {.refusal = 411};
+    // Only browsers say whose page sends something. None of their pages shall play here.
+    if (name == "origin" && received.starts_with("POST")) return {.refusal = 403};
     // A packed body may be a thousand times as long as it says. The game packs nothing.
     if (name == "content-encoding") return {.refusal = 415};
     if (name != "content-length") continue;

@@ -56,7 +56,7 @@ void Clock::StepBy(double seconds) {
     stepped_ = true;
   }
   stepped_time_ += seconds;
-  stepped_wall_ = stepped_wall_ + base::Span::Seconds(seconds);
+  stepped_wall_ = stepped_wall_.load() + base::Span::Seconds(seconds);
   delta_ = static_cast<float>(std::min(seconds, 0.1));
   time_ += Delta();
   ++frame_;

@@ -1,12 +1,15 @@
 #pragma once
 // The one clock of the program.
 
+#include <atomic>
+
 #include "base/ticks.h"
 
 namespace engine {
 
 // Time as the game sees it. The frame loop steps it; offscreen and in tests every reading, the wall clock
-// included, advances by exactly 1/60 s a frame. Main thread only.
+// included, advances by exactly 1/60 s a frame. Main thread only, but for WallClock and Utc: a test's server
+// lives by them, too.
 class Clock {
  public:
   // Seconds since the last frame, at most 0.1, times the scale.
@@ -35,13 +38,13 @@ class Clock {
   void SetWallClock(base::DateTime now);
 
  private:
-  bool stepped_ = false;
+  std::atomic<bool> stepped_ = false;
   float delta_ = 0;
   float scale_ = 1;
   double time_ = 0;
   double stepped_time_ = 0;
   double last_real_ = -1;
-  base::DateTime stepped_wall_;
+  std::atomic<base::DateTime> stepped_wall_ = base::DateTime();
   int64_t frame_ = 0;
 };
 

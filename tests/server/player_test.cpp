@@ -440,6 +440,16 @@ TEST(Accounts, OfALostDatabaseAreNobodyElses) {
   EXPECT_NE(again.account._id, old.account._id) << "by which the game sees that its café is gone";
 }
 
+// The counter of ids in a copy of the database is as old as the copy.
+TEST(Accounts, GetIdsThatAnOldCopyDoesntKnow) {
+  Database copy{{}};
+  const base::DateTime then = *base::DateTime::Parse("2026-04-01 12:00:00");
+  const uint64_t before = Store(copy, then).NewId();
+  EXPECT_GE(Store(copy, then + base::Span::WholeSeconds(20 * 3600)).NewId(), before + 20 * 3600);
+  Store(copy, then + base::Span::WholeSeconds(24 * 3600)).KeepIds();
+  EXPECT_GE(Store(copy, then).NewId(), before + 24 * 3600) << "nor does a wrong clock count backwards";
+}
+
 TEST(Accounts, LetInWhoHasTheToken) {
   World world;
   Phone phone = world.NewPlayer();

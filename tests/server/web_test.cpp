@@ -78,6 +78,7 @@ TEST_F(WebTest, WhatIsTooLongOrUnclearIsRefusedAndEndsTheLine) {
       {head + "Content-Length: 1\r\nContent-Length: 30\r\n\r\n" + next, "HTTP/1.1 400"},
       {head + "Transfer-Encoding: chunked\r\n\r\n" + next, "HTTP/1.1 411"},
       {head + "Content-Encoding: gzip\r\nContent-Length: 1\r\n\r\na", "HTTP/1.1 415"},
+      {head + "Origin: http://elsewhere.example\r\nContent-Length: 1\r\n\r\na", "HTTP/1.1 403"},
       {"GET / HTTP/1.1\nRange: x\r\n\r\n", "HTTP/1.1 400"},
       {head + "A: " + std::string(20'000, 'a'), "HTTP/1.1 431"},
   };
