@@ -34,11 +34,11 @@ double Clock::RealTime() const {
 }
 
 base::DateTime Clock::WallClock() const {
-  return stepped_ ? stepped_wall_ : LocalNow();
+  return stepped_ ? stepped_wall_.load() : LocalNow();
 }
 
 base::DateTime Clock::Utc() const {
-  return stepped_ ? stepped_wall_ : UtcNow();
+  return stepped_ ? stepped_wall_.load() : UtcNow();
 }
 
 void Clock::Step() {
