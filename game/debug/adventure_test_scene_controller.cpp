@@ -1,26 +1,31 @@
-#include "game/debug/adventure_test_scene_controller.h"
+// The scene that plays one story and then opens the café.
 
 #include "base/log.h"
 #include "engine/files/places.h"
 #include "engine/object/description.h"
 #include "game/cafe/screens.h"
-#include "game/frame/scene_fade_manager.h"
+#include "game/debug/screens.h"
 #include "game/story/adventure_controller.h"
 #include "state/cafe/cafe_define.h"
 
 namespace game {
 
-void AdventureTestSceneController::Describe(Description& d) {
-  d.Fields<&AdventureTestSceneController::ReadMode_, &AdventureTestSceneController::Script_>();
-}
-COMPONENT(AdventureTestSceneController)
+// Its layout says which story, and whether from the tables or from the player's folder, unless it is opened
+// with another one.
+class AdventureTestSceneController : public SceneFor<PlayScript> {
+ public:
+  void Show(PlayScript what) override {
+    if (what.name.empty()) return;
+    Script_ = std::move(what.name);
+    ReadMode_ = AdventureModel::ReadMode::Local;
+  }
+  void FadeEndComplete() override;
 
-void AdventureTestSceneController::Init(const SceneArguments& param) {
-  const auto* script = Argument<std::string>(param, 0);
-  if (!script) return;
-  Script_ = *script;
-  ReadMode_ = AdventureModel::ReadMode::Local;
-}
+ private:
+  FIELDS(AdventureModel::ReadMode, ReadMode_) = AdventureModel::ReadMode::LoadedDat;
+  FIELDS(std::string, Script_);
+};
+COMPONENT(AdventureTestSceneController)
 
 void AdventureTestSceneController::FadeEndComplete() {
   AdventureModel::read_mode = ReadMode_;

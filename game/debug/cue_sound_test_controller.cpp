@@ -1,9 +1,12 @@
-#include "game/debug/cue_sound_test_controller.h"
+// The scene in which all music, sounds and voices can be heard.
 
 #include <fmt/format.h>
 
+#include "engine/draw/label.h"
 #include "engine/object/description.h"
 #include "game/frame/app_manager.h"
+#include "game/frame/scene_base.h"
+#include "game/sound/cue_sound_manager.h"
 #include "game/uikit/member_names.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_cards.h"
@@ -31,12 +34,30 @@ std::string NameOf(Id id) {
 
 }  // namespace
 
-void CueSoundTestController::Describe(Description& d) {
-  using C = CueSoundTestController;
-  d.Fields<&C::Music_, &C::Cafe_, &C::Puzzle_, &C::Pattern_, &C::Character_>();
-  d.Handlers<&C::OnCueSoundChange, &C::OnCafeSeNext, &C::OnCafeSePlay, &C::OnPuzzleSeNext, &C::OnPuzzleSePlay,
-             &C::OnPattern, &C::OnCharacter, &C::OnVoicePlay, &C::OnCueIconPush>();
-}
+// Each button shows a sound. The large ones go on to the next, from the last to the first.
+class CueSoundTestController : public SceneBase {
+ public:
+  HANDLER(OnCueSoundChange);
+  HANDLER(OnCafeSeNext);
+  HANDLER(OnCafeSePlay) { CueSoundManager::Inst().PlaySe(cafe_se_id_); }
+  HANDLER(OnPuzzleSeNext);
+  HANDLER(OnPuzzleSePlay) { CueSoundManager::Inst().PlaySe(puzzle_se_id_); }
+  HANDLER(OnPattern, int steps);
+  HANDLER(OnCharacter, int steps);
+  HANDLER(OnVoicePlay);
+  HANDLER(OnCueIconPush);
+
+  void OnStart() override { Show(); }
+
+ private:
+  void Show();
+
+  FIELDS(Ref<Label>, Music_, Cafe_, Puzzle_, Pattern_, Character_);
+  SeCafe cafe_se_id_{};
+  SePuzzle puzzle_se_id_{};
+  CharacterVoiceAllPattern pattern_{1};
+  int character_ = 100;  // a card; those without a voice are silent
+};
 COMPONENT(CueSoundTestController)
 
 void CueSoundTestController::Show() {

@@ -5,6 +5,7 @@
 #include "engine/ui/layouts.h"
 #include "game/debug/object_dump.h"
 #include "game/debug/on_screen_log.h"
+#include "game/debug/screens.h"
 #include "game/frame/app_manager.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/startup/ui_loading_controller.h"
@@ -46,7 +47,7 @@ Routine LoadAndPlay(std::string script) {
   co_await login->LogIn();
   co_await login->ListDownloads();
   co_await UILoadingController::CreateFirst(login.get()).LoadAll();
-  SceneFadeManager::LoadScene(Scene::AdventureTest, SceneArguments{script});
+  Open(PlayScript{script});
 }
 
 }  // namespace

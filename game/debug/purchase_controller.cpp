@@ -1,6 +1,9 @@
-#include "game/debug/purchase_controller.h"
+// The scene in which developers try the store.
 
 #include "engine/object/description.h"
+#include "game/frame/scene_base.h"
+#include "game/menu/ui_main_menu_controller.h"
+#include "game/purchase/purchaser.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/purchase/product_data.h"
 #include "state/tables/master.h"
@@ -8,10 +11,23 @@
 
 namespace game {
 
-void PurchaseController::Describe(Description& d) {
-  d.Fields<&PurchaseController::Purchaser_, &PurchaseController::MainController_>();
-  d.Handlers<&PurchaseController::OnTap>();
-}
+// A button for each pack that the shop doesn't show. What was bought is credited without a word.
+class PurchaseController : public SceneBase {
+ public:
+  void OnStart() override;
+  void FadeEndComplete() override { MainController_->PlayInitialAnimation(); }
+
+  // `button`: from 0.
+  HANDLER(OnTap, int button);
+
+ private:
+  Routine Buy(std::string id);
+
+  FIELDS(Ref<Purchaser>, Purchaser_);
+  FIELDS(Ref<UIMainMenuController>, MainController_);
+  std::vector<std::string> product_id_;  // by button
+  RoutineHandle buying_;
+};
 COMPONENT(PurchaseController)
 
 void PurchaseController::OnStart() {
