@@ -8,7 +8,6 @@
 #include "engine/routine/called.h"
 #include "engine/ui/animator.h"
 #include "engine/ui/grid.h"
-#include "engine/ui/scroll.h"
 #include "game/api/tutorial_api.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/frame/android_input_manager.h"
@@ -103,15 +102,10 @@ void UILevelUpLogView::Fill(const UILevelUpModel& news) {
   List_->SetClip(window);
 }
 
-// The new dishes, side by side. Arrows show where more of them are.
+// The new dishes, side by side.
 class UILevelUpNewMenuView : public UILevelUpDialog {
  public:
   void Fill(const std::vector<const wire::Dish*>& dishes);
-  void OnFrame(float) override;
-
- private:
-  FIELDS(Ref<Scroll>, GridPanel_);
-  FIELDS(Ref<Object>, ObjectArrowLeft_, ObjectArrowRight_);
 };
 COMPONENT(UILevelUpNewMenuView)
 
@@ -127,16 +121,6 @@ void UILevelUpNewMenuView::Fill(const std::vector<const wire::Dish*>& dishes) {
     PartOf<Label>(card, "Label_Name").SetText(dish->_name);
     PartOf<Label>(card, "Label_Price").SetText(std::to_string(dish->_price));
   }
-}
-
-void UILevelUpNewMenuView::OnFrame(float) {
-  constexpr size_t kInView = 3;
-  const size_t dishes = Grid_->object().children().size();
-  if (dishes <= kInView) return;
-  // Half a dish out of sight is enough.
-  const float width = Grid_->cell().x, gone = 5 - GridPanel_->object().position().x;
-  ObjectArrowLeft_->SetActive(gone > width / 2);
-  ObjectArrowRight_->SetActive(gone < width * static_cast<float>(dishes - kInView) - 32 - width / 2);
 }
 
 // --- all of it ---
