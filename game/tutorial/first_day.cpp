@@ -72,7 +72,7 @@ Routine ChangeCafeLayout() {
   co_await LockSecond(kBreath);
   co_await Tap({.target = Target::Named("Button_Yes")});  // whether to keep the layout
   co_await LockSecond(kBreath);
-  co_await Tap({.target = Target::Named("Button_Yes")});  // whether to buy the chair
+  co_await Tap({.target = Target::Named("Button_Yes"), .arrow = Up});  // whether to buy the chair
   co_await LockSecond(kBreath);
 }
 
@@ -121,7 +121,7 @@ Routine CreateDish() {
     co_await LockSecond(kBreath);
     co_await Tap({.target = Target::Named("First")});  // the bread on the fire
     co_await LockSecond(kBreath);
-    co_await Tap({.target = Target::Named("Button_Yes")});  // whether to ring the bell for it
+    co_await Tap({.target = Target::Named("Button_Yes"), .arrow = Up});  // whether to ring the bell for it
     co_await LockSecond(1.5f);
     co_await Script("First/CreateDish30");
     co_await TapUntilStopper({.target = Target::Stove(), .text = "配膳台に料理をのせよう。"});
