@@ -101,7 +101,7 @@ class FriendSceneController : public SceneFor<ShowFriends> {
   Routine Fill(FriendInfo::Players players);
 
   FIELDS(Ref<UIMainMenuController>, MainController_);
-  FIELDS(Ref<Object>, SearchPanelObject_, RequestBadgeObject_);
+  FIELDS(Ref<Object>, SearchPanelObject_, RequestBadgeObject_, EmptyObject_);
   FIELDS(Ref<Object>, FriendListTabObject_, FriendListOnTabObject_, RequestListTabObject_,
          RequestListOnTabObject_, SearchFriendListTabObject_, SearchFriendOnTabObject_);
   FIELDS(Ref<Label>, LabelFriendNum_, LabelMyId_, LabelEmpty_);
@@ -174,8 +174,10 @@ Routine FriendSceneController::Fill(FriendInfo::Players players) {
     row->SetActive(false);  // its place is free at once
     row->Destroy();
   }
-  LabelEmpty_->object().SetActive(players.empty() && tab_ != Tab::SearchFriend);
-  LabelEmpty_->SetText(tab_ == Tab::FriendList ? "フレンドは、まだいません" : "申請は届いていません");
+  EmptyObject_->SetActive(players.empty() && tab_ != Tab::SearchFriend);
+  LabelEmpty_->SetText(tab_ == Tab::FriendList
+                           ? "フレンドは、まだいません。\nIDをおしえあって、\nさがしてみましょう。"
+                           : "申請は、とどいていません。\nこちらから、さがしてみますか？");
   const auto add = [&](size_t number) -> FriendPanelView& {
     auto& row = *InstantiateAs<FriendPanelView>("friends/FriendPanel", &list);
     row.object().SetName(fmt::format("{:08}", number));  // the grid's order

@@ -83,6 +83,7 @@ class UIDialogFootprint : public WindowFor<ShowFootprints, UIDialogView> {
   HANDLER(OnClickClose) { Close({}); }
   HANDLER(OnClickAllList) { ShowPage(false, 0); }
   HANDLER(OnClickFriendList) { ShowPage(true, 0); }
+  HANDLER(OnClickRandom) { VisitStranger(); }
   HANDLER(OnClickBack) { ShowPage(only_friends_, page_ - 1); }
   HANDLER(OnClickNext) { ShowPage(only_friends_, page_ + 1); }
 
@@ -92,7 +93,7 @@ class UIDialogFootprint : public WindowFor<ShowFootprints, UIDialogView> {
 
   FIELDS(std::vector<Ref<Object>>, ObjectAllTab_, ObjectFriendTab_);  // to be tapped, and while it is open
   FIELDS(Ref<Grid>, ObjectGrid_);
-  FIELDS(Ref<Object>, ObjectButtonBack_, ObjectButtonNext_);
+  FIELDS(Ref<Object>, ObjectButtonBack_, ObjectButtonNext_, ObjectEmpty_);
   FIELDS(Ref<Scroll>, ScrollView_);
   FIELDS(Ref<Label>, LabelLoading_);
   std::vector<Footprint> list_;
@@ -141,8 +142,8 @@ void UIDialogFootprint::ShowPage(bool only_friends, size_t page) {
   }
   ObjectGrid_->Reposition();
   ScrollView_->Reset();
-  LabelLoading_->object().SetActive(count == 0);
-  LabelLoading_->SetText("[3B2E22]あしあとは、まだありません[-]");
+  LabelLoading_->object().SetActive(false);
+  ObjectEmpty_->SetActive(count == 0);
   ObjectButtonBack_->SetActive(page > 0);
   ObjectButtonNext_->SetActive((page + 1) * kPage < count);
 }
