@@ -79,7 +79,7 @@ api::Outcome SendUse(const wire::ItemCafe& item) {
 
 // The café shows what works there only when the player has read this and seen the cheer.
 Routine TellOfUse(ListedItem item) {
-  co_await Closed(UIDialogYes::Create(kMessage, item.name + "を使用しました。"));
+  co_await Closed(UIDialogYes::Create(kMessage, item.name + "をつかいました。"));
   if (EffectOf(item) == CafeEffectable::Uptension) co_await PlayUptensionEffect();
   UserInfo::Buff::State& state = Buff().state;
   if (state == UserInfo::Buff::State::WaitPopupClose) state = UserInfo::Buff::State::WaitAppear;
@@ -130,7 +130,7 @@ void ItemListController::SelectTab(ItemTab tab) {
 
 Routine ItemListController::Use(ListedItem item) {
   UIDialogYesNo& question = UIDialogYesNo::Create(
-      kQuestion, fmt::format("{}を使用しますか？\n\n所持数　{}コ", item.name, item.count));
+      kQuestion, fmt::format("{}をつかいますか？\n\nもっている数：{}こ", item.name, item.count));
   if (!co_await Answer(question.SetCheckBox(false, false))) co_return;
   if (const UseItemError error = FindUseError(*item.usable); error != UseItemError::None) {
     TellWhy(error, item.name);

@@ -1,4 +1,3 @@
-#include "game/avatar/screens.h"
 #include "game/menu/player_info_controller.h"
 
 #include <fmt/format.h>
@@ -6,6 +5,7 @@
 #include "base/text.h"
 #include "game/api/puzzle_api.h"
 #include "game/api/user_api.h"
+#include "game/avatar/screens.h"
 #include "game/figures/ui_avatar.h"
 #include "game/menu/leaving.h"
 #include "game/story/adventure_list_controller.h"
@@ -87,7 +87,7 @@ void PlayerInfoController::OnEntered(int which) {
   if (entry.is_valid(typed)) {
     entry.now = typed;
   } else if (StringChecker::ContainsNgWord(typed)) {
-    UIDialogYes::Open("使用できない単語が含まれています。\n他の名前を入力してください");
+    UIDialogYes::Open("つかえない言葉が入っています。\nべつの名前で、おねがいします。");
   }
   input.SetValue(entry.now);
 }

@@ -69,7 +69,7 @@ RoutineOf<bool> SnsController::LoginAndPost(SnsType type, std::string text, std:
     co_await Closed(UIDialogYes::Open("アルバムに入れました！\n" + AlbumText()));
   } else {
     if (type == SnsType::Twitter) network.LogOut();
-    co_await Closed(UIDialogYes::Open("アルバムへの投稿に失敗しました。"));
+    co_await Closed(UIDialogYes::Open("アルバムに入れられませんでした。"));
   }
   co_return is_posted;
 }

@@ -46,7 +46,7 @@ void UIShareConfirmController::OnBackClick() {
 }
 
 Routine UIShareConfirmController::TurnBack() {
-  const std::string question = "シェアをキャンセルしますか？";
+  const std::string question = "シェアをやめますか？";
   const std::string loss = picture_ ? "\n※画像は削除されます。" : "";
   if (co_await game::Answer(UIDialogYesNo::Open(question + loss, false))) Answer(false);
 }

@@ -240,12 +240,12 @@ std::vector<MissionData> MissionData::CreateMissionData(const wire::ResponseMiss
   if (kind == Mission::EventMissions) {
     AddMoved<wire::EventMission>(moved, reply, kind);
     for (size_t i = 0; i < reply._event_mission_group_condition_list_by_complete.size(); ++i) {
-      moved.push_back(AllComplete("イベントミッションを全て"));
+      moved.push_back(AllComplete("イベントミッションを、ぜんぶ"));
     }
   } else if (kind == Mission::DailyMissions) {
     AddMoved<wire::DailyMission>(moved, reply, kind);
     for (size_t i = 0; i < reply._daily_mission_group_condition_id_list_by_complete.size(); ++i) {
-      moved.push_back(AllComplete("デイリーミッションを全て"));
+      moved.push_back(AllComplete("デイリーミッションを、ぜんぶ"));
     }
   } else if (kind == Mission::BeginnerMissions) {
     AddMoved<wire::BeginnerMission>(moved, reply, kind);

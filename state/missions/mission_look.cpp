@@ -92,17 +92,17 @@ std::string_view ButtonText(Place place) {
     case Place::EditLayout:
       return "もようがえへ";
     case Place::PlayerInfo:
-      return "プレイヤー情報へ";
+      return "プロフィールへ";
     case Place::VisitRandom:
       return "みんなのカフェへ";
     case Place::Takeout:
-      return "テイクアウト画面へ";
+      return "テイクアウトへ";
     case Place::OrderList:
-      return "オーダー画面へ";
+      return "オーダーへ";
     case Place::Gacha:
-      return "ガチャ画面へ";
+      return "ガチャへ";
     case Place::AvatarModify:
-      return "マイ衣装画面へ";
+      return "きせかえへ";
   }
   return "";
 }

@@ -75,7 +75,7 @@ TEST_F(MissionsTest, ADaysMissionsShowTheirProgress) {
   EXPECT_THAT(
       MissionData::GetMissionCompleteString(MissionData::CreateMissionData(news, Mission::DailyMissions)),
       ElementsAre("【ミッションクリア】\n料理を3回\n達成しました",
-                  "【ミッションクリア】\nデイリーミッションを全て\n達成しました"));
+                  "【ミッションクリア】\nデイリーミッションを、ぜんぶ\n達成しました"));
 }
 
 TEST_F(MissionsTest, ThingsAreOpenWithinTheirPeriod) {
