@@ -12,6 +12,7 @@
 #include "server/rules/others.h"
 #include "state/friends/friend_info.h"
 #include "state/friends/visiting_cafe_info.h"
+#include "state/orders/cafe_order_info.h"
 #include "tests/game/cafe_scene_test.h"
 #include "wire/api/cafe.h"
 #include "wire/api/clerk.h"
@@ -124,6 +125,28 @@ TEST_F(VisitsTest, AreNoticedAtTheStoveThatWasHelped) {
   Play("perhaps Button_Yes");
   Settle();
   EXPECT_FALSE(stove->IsCooking());
+}
+
+TEST_F(VisitsTest, ACallForHelpHasABadgeUntilItIsAnswered) {
+  using Book = server::OrderBook<server::SpecialGuests>;
+  constexpr uint64_t kHost = 201;
+  const auto is_called = [] { return World::Inst().Find("Badge_Order")->IsActive(); };
+  EXPECT_FALSE(is_called());
+  OnServer([&](server::Player& player) {
+    server::Player& other = server::OpenOther(player, kHost);
+    player.friends.Add({._friend_user_id = kHost});
+    other.friends.Add({._friend_user_id = player.id});
+    Book book(other);
+    const auto& customer = other.special_guests.Add(
+        {._special_customer_id = 1, ._return_datetime = player.now + base::Span::WholeSeconds(3600)});
+    book.Take(customer);
+    book.CallFriends(customer);
+  });
+  Run(CustomerApi::GetReceivedHelpList, false);
+  EXPECT_TRUE(is_called());
+  const auto call = GameDataInfo::Inst().cafe_info->order->special.AskedHelp().at(0);
+  Run(CustomerApi::CloseReceivedHelp, StepOrderPtr(call));
+  EXPECT_FALSE(is_called()) << "declined";
 }
 
 // Two friends have asked for help with a guest each.
