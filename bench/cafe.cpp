@@ -5,6 +5,7 @@
 #include "bench/bench.h"
 #include "bench/cafe_stage.h"
 #include "engine/object/world.h"
+#include "game/names.h"
 #include "state/cafe/cafe_map_info.h"
 
 namespace bench {
@@ -23,7 +24,7 @@ int Run(Arguments) {
   const std::chrono::duration<double, std::milli> first = std::chrono::steady_clock::now() - begin;
   fmt::print("first_ms {:.0f}\n", first.count());
 
-  for (const auto& table : map.MapInfo().GetFurnitureLayoutList(CafeDefine::FurnitureCategory::Table))
+  for (const auto& table : map.MapInfo().GetFurnitureLayoutList(state::CafeDefine::FurnitureCategory::Table))
     map.SetFurnitureDish(table->client_unique_id, 1001 + table->client_unique_id % 20);
   stage.FrameTime(kFrames);  // warms it up
   const size_t heap = Heap();

@@ -6,6 +6,7 @@
 #include "engine/draw/renderer.h"
 #include "engine/object/world.h"
 #include "engine/ui/layouts.h"
+#include "game/names.h"
 #include "state/reply/server.h"
 #include "tests/state/full_cafe.h"
 
@@ -18,11 +19,11 @@ CafeStage::CafeStage() {
   server_ = std::make_unique<server::Server>(server::Settings{});
   app_ = std::make_unique<App>(App::Options{.unlimited = true});
   AddPictures(base::ContentFolder() / "share/pictures");
-  ReadTable<wire::Furniture>("Furniture");
-  ReadTable<wire::Dish>("Dish");
-  FillCafe();
+  state::ReadTable<wire::Furniture>("Furniture");
+  state::ReadTable<wire::Dish>("Dish");
+  state::FillCafe();
   Object::Make("_GlobalData").KeepAcrossScenes();
-  Server::SetAssetBundleUrl(server_->Url());
+  state::Server::SetAssetBundleUrl(server_->Url());
   bool has_lists = false;
   AssetBundleManager::Inst()->FetchServerVersionList([&](bool) { has_lists = true; });
   while (!has_lists) app_->Step();

@@ -67,7 +67,7 @@ int Run(Arguments) {
     app.Step();
     gachas = World::Inst().FindComponent<GachaSelectView>();
   }
-  gachas->SelectTab(GachaTypeFlag::Rare);
+  gachas->SelectTab(state::GachaTypeFlag::Rare);
 
   Object& object = Object::Make("Player");
   auto& player = object.Add<Player>();

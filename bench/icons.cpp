@@ -33,18 +33,18 @@ double Megabytes() {
 }
 
 // Dishes, cards and clothes, one kind after the other.
-std::vector<std::pair<Wealth, uint64_t>> Things() {
-  std::vector<std::pair<Wealth, uint64_t>> things;
-  const auto add = [&](const char* table, Wealth kind, uint64_t first = 0) {
+std::vector<std::pair<state::Wealth, uint64_t>> Things() {
+  std::vector<std::pair<state::Wealth, uint64_t>> things;
+  const auto add = [&](const char* table, state::Wealth kind, uint64_t first = 0) {
     const std::string text = base::ReadFile(base::ContentFolder() / "tables" / table).value_or("");
     for (const base::CsvRow& row : base::ReadCsv(text)) {
       const auto id = base::ReadNumber<uint64_t>(row.cells[0]);
       if (id && *id >= first) things.emplace_back(kind, *id);
     }
   };
-  add("Dish.csv", Wealth::Dishes);
-  add("Card.csv", Wealth::Cards);
-  add("AvatarCostume.csv", Wealth::AvatarCostumes, 60'000'000);
+  add("Dish.csv", state::Wealth::Dishes);
+  add("Card.csv", state::Wealth::Cards);
+  add("AvatarCostume.csv", state::Wealth::AvatarCostumes, 60'000'000);
   return things;
 }
 
@@ -54,7 +54,7 @@ int Run(Arguments arguments) {
   server::Server server{{}};
   App app({.unlimited = true});
   Object::Make("_GlobalData").KeepAcrossScenes();
-  game::Server::SetAssetBundleUrl(server.Url());
+  state::Server::SetAssetBundleUrl(server.Url());
   AssetBundleManager& manager = *AssetBundleManager::Inst();
   bool ready = false;
   manager.FetchServerVersionList([&](bool) {

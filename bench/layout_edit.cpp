@@ -24,19 +24,19 @@ namespace {
 using namespace game;
 
 constexpr int kOpening = 60, kFrames = 600, kVisits = 20;
-constexpr Point kTable{4, 2};
+constexpr state::Point kTable{4, 2};
 
 // Some of each kind wait in the stock.
 void FillStock() {
   wire::List<wire::Furniture> kinds;
   wire::List<wire::UserFurniture> owned;
-  for (const wire::Furniture& kind : master::Table<wire::Furniture>()) {
+  for (const wire::Furniture& kind : state::master::Table<wire::Furniture>()) {
     kinds.push_back(std::make_shared<wire::Furniture>(kind));
     owned.push_back(std::make_shared<wire::UserFurniture>(
         wire::UserFurniture{uint64_t{kind._id}, kind._id, 20, 0, false}));
   }
-  GameDataInfo::Inst().cafe_info->furniture->UpdateShopData(kinds);
-  GameDataInfo::Inst().cafe_info->furniture->UpdateData(owned, true);
+  state::GameDataInfo::Inst().cafe_info->furniture->UpdateShopData(kinds);
+  state::GameDataInfo::Inst().cafe_info->furniture->UpdateData(owned, true);
 }
 
 void Enter(UICafeMapController& map) {

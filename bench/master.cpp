@@ -103,7 +103,7 @@ int Run(bench::Arguments) {
                          }));
     ours = std::min(ours, Milliseconds([&] {
                       for (const File& file : files) {
-                        game::master::AnyTable(*file.type, *wire::ReadMasterFile(*file.type, file.bytes));
+                        state::master::AnyTable(*file.type, *wire::ReadMasterFile(*file.type, file.bytes));
                       }
                     }));
     engine::World::Inst().EndAll();

@@ -27,14 +27,14 @@ constexpr int kPresents = 20;
 
 template <typename... Records>
 void ReadTables() {
-  (ReadTable<Records>(std::string(wire::TypeOf<Records>().Name())), ...);
+  (state::ReadTable<Records>(std::string(wire::TypeOf<Records>().Name())), ...);
 }
 
 // One of each thing that can be won.
-Presents MakePresents() {
-  Presents presents;
+state::Presents MakePresents() {
+  state::Presents presents;
   for (int i = 0; i < kPresents; ++i) {
-    const auto& reward = master::Table<wire::Reward>()[static_cast<size_t>(i * 9)];
+    const auto& reward = state::master::Table<wire::Reward>()[static_cast<size_t>(i * 9)];
     presents.push_back({._id = static_cast<uint64_t>(i + 1),
                         ._present_rewardable_type = reward._rewardable_type,
                         ._present_rewardable_id = reward._rewardable_id,
@@ -46,15 +46,16 @@ Presents MakePresents() {
 }
 
 // With the notebook, or with the day that comes after it.
-std::map<Mission, MissionData> MakeMissions(uint64_t page) {
+std::map<state::Mission, state::MissionData> MakeMissions(uint64_t page) {
   wire::ResponseMissionGetMissionList reply;
   reply._user_daily_mission_group_condition_data = std::make_shared<wire::UserDailyMissionGroupCondition>(
       wire::UserDailyMissionGroupCondition{._daily_mission_group_id = 1});
   reply._user_beginner_mission_page_condition_data = std::make_shared<wire::UserBeginnerMissionPageCondition>(
       wire::UserBeginnerMissionPageCondition{._beginner_mission_page_id = page});
-  std::map<Mission, MissionData> missions;
-  for (const Mission kind : {Mission::DailyMissions, Mission::BeginnerMissions, Mission::FameMissions}) {
-    if (auto group = MissionData::CreateMissionData(reply, kind)) missions.emplace(kind, *group);
+  std::map<state::Mission, state::MissionData> missions;
+  for (const state::Mission kind :
+       {state::Mission::DailyMissions, state::Mission::BeginnerMissions, state::Mission::FameMissions}) {
+    if (auto group = state::MissionData::CreateMissionData(reply, kind)) missions.emplace(kind, *group);
   }
   return missions;
 }
@@ -70,10 +71,10 @@ int Run(Arguments) {
              wire::FameMissionClearableDetail, wire::Food, wire::ItemBreakLimit, wire::ItemCafe,
              wire::ItemGachaTicket, wire::ItemPuzzle, wire::Level, wire::MissionClearWay, wire::MissionDetail,
              wire::PresentRewardableReward, wire::Reward>();
-  const Presents presents = MakePresents();
+  const state::Presents presents = MakePresents();
   wire::List<wire::UserPresentbox> box;
   for (const auto& present : presents) box.push_back(std::make_shared<wire::UserPresentbox>(present));
-  GameDataInfo::Inst().present_box->ReplaceData(box);
+  state::GameDataInfo::Inst().present_box->ReplaceData(box);
 
   const std::pair<const char*, std::function<void()>> windows[] = {
       {"present_box", [] { Open(ShowPresents{}); }},

@@ -2,6 +2,7 @@
 #include "bench/pages.h"
 #include "bench/watch.h"
 #include "bench/whole_game.h"
+#include "game/names.h"
 #include "game/orders/screens.h"
 #include "server/rules/guest_kinds.h"
 #include "state/cafe/cafe_info.h"
@@ -38,7 +39,7 @@ int Run(Arguments) {
   DrawPlainly();
   WholeGame game([](server::Api& api) { api.OnNewPlayer(Invite); });
   FrameTimes(game.app(), kUntilFull);
-  const auto order = [] { return GameDataInfo::Inst().cafe_info->order->special.List(true).front(); };
+  const auto order = [] { return state::GameDataInfo::Inst().cafe_info->order->special.List(true).front(); };
   const Page pages[] = {{"list", [] { Open(ShowOrders{}); }},
                         {"detail", [&] { Open(ShowOrder{order()}); }},
                         {"rewards", [&] { Open(ShowOrderRewards{order()}); }},

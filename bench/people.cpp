@@ -15,16 +15,16 @@ using namespace game;
 
 constexpr int kPeople = 60, kFrames = 600, kManyPeople = 200;
 
-CafeCharacterBase& Add(const CafeMapInfo& map, Object* parent, uint64_t i) {
+CafeCharacterBase& Add(const state::CafeMapInfo& map, Object* parent, uint64_t i) {
   auto& body = *InstantiateAs<CafeCharacterBase>("characters/Character_{0}", parent);
   body.Init(map, {static_cast<int>(i % 10), static_cast<int>(i / 10 % 10)});
-  body.Looks().Init(CharacterLook::Customer(CafeDefine::CustomerType::Normal, 3001 + i % 18));
+  body.Looks().Init(CharacterLook::Customer(state::CafeDefine::CustomerType::Normal, 3001 + i % 18));
   return body;
 }
 
 int Run(Arguments) {
   CafeStage stage;
-  const CafeMapInfo& map = stage.Show().MapInfo();
+  const state::CafeMapInfo& map = stage.Show().MapInfo();
   Object* const crowd = &Object::Make("crowd", World::Inst().Find("People"));
   stage.FrameTime(kFrames);  // warms it up
   const double alone = stage.FrameTime(kFrames);
@@ -32,7 +32,7 @@ int Run(Arguments) {
     CafeCharacterBase& body = Add(map, crowd, i);
     body.Start([&body, &map]() -> Routine {
       for (;;) {
-        const Point here = body.PointCurrent();
+        const state::Point here = body.PointCurrent();
         co_await body.Walk({{here.x, here.y ? 0 : map.floor_height - 1}, here});
       }
     });
@@ -46,7 +46,7 @@ int Run(Arguments) {
     for (uint64_t i = 0; i < kManyPeople; ++i) {
       auto& face = Object::Make("face", &visitors).Add<UIPartAnimationTexture>();
       face.SetSize({80, 80});
-      face.CreateFaceTexture(CharacterLook::Customer(CafeDefine::CustomerType::Normal, 3001 + i % 18),
+      face.CreateFaceTexture(CharacterLook::Customer(state::CafeDefine::CustomerType::Normal, 3001 + i % 18),
                              [&] { ++faces; });
       Add(map, &visitors, i);
     }

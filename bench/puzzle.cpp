@@ -66,11 +66,11 @@ constexpr std::array<Hand, 4> kHands = {
     {{"slow", 90, 12, 4}, {"practised", 30, 5, 6}, {"quick", 3, 2, 45}, {"patient", 120, 5, 45}}};
 
 // The longest way through the heap that the hint would show.
-Pieces BestChain(const PuzzleModel& model) {
-  Pieces best;
-  for (const Piece& food : GetLongestChain(model)) {
+state::Pieces BestChain(const state::PuzzleModel& model) {
+  state::Pieces best;
+  for (const state::Piece& food : state::GetLongestChain(model)) {
     if (food->IsBomb()) continue;
-    if (Pieces way = WayFrom(model, food); way.size() > best.size()) best = std::move(way);
+    if (state::Pieces way = WayFrom(model, food); way.size() > best.size()) best = std::move(way);
   }
   return best;
 }
@@ -89,32 +89,32 @@ class Finger : public Component {
   double thought = 0;  // milliseconds that it took from the game
 
  private:
-  void Feed(Touch::Phase phase, const PuzzlePiece& food) {
+  void Feed(Touch::Phase phase, const state::PuzzlePiece& food) {
     const Object& board = game_->object();
     TheInput().Feed(0, phase, Camera::ViewOf(board).ToPixel(board.WorldPosition().xy() + food.place));
   }
 
   Routine Draw() {
-    while (game_ && game_->model().phase != PuzzleModel::Phase::Over) {
+    while (game_ && game_->model().phase != state::PuzzleModel::Phase::Over) {
       co_await Frames(hand_.look);
       if (!game_) co_return;
-      const PuzzleModel& model = game_->model();
+      const state::PuzzleModel& model = game_->model();
       if (model.IsHeld()) co_await Tap("Button_No");  // more time costs gems
       if (!game_->board().CanTouch()) continue;
       if (uses_skill_) game_->board().OnSkillRun();
       if (!game_->board().CanTouch()) continue;
-      const Pieces bombs = model.GetBombFood();
+      const state::Pieces bombs = model.GetBombFood();
       const double begin = Worked();
-      Pieces chain = bombs.empty() ? BestChain(model) : Pieces{bombs.front()};
+      state::Pieces chain = bombs.empty() ? BestChain(model) : state::Pieces{bombs.front()};
       thought += Worked() - begin;
       chain.resize(std::min(chain.size(), hand_.longest));
-      if (bombs.empty() && chain.size() < PuzzleDefine::kFoodRemoveLowestCount) {
+      if (bombs.empty() && chain.size() < state::PuzzleDefine::kFoodRemoveLowestCount) {
         co_await Tap("Button_Fan");
         continue;
       }
       ++chains_;
       Feed(Touch::Phase::Began, *chain.front());
-      for (const Piece& food : chain) {
+      for (const state::Piece& food : chain) {
         co_await Frames(hand_.link);
         if (!game_) co_return;
         Feed(Touch::Phase::Moved, *food);
@@ -140,7 +140,7 @@ struct Things {
 
 // As the game shows it.
 Things Shown(uint64_t stage) {
-  const GameDataInfo& player = GameDataInfo::Inst();
+  const state::GameDataInfo& player = state::GameDataInfo::Inst();
   const auto partner = player.stage_info->ActiveCard();
   Things things{player.user->puzzle_stamina.value,
                 partner->level,
@@ -171,7 +171,7 @@ Things Kept(const server::Player& player) {
                 stage ? stage->_high_score : 0};
   for (const auto* food : player.foods.Everything()) things.foods[food->_food_id] = food->_num;
   for (const auto* item : player.items.Everything()) {
-    if (static_cast<int32_t>(game::Wealth::ItemPuzzles) == item->_useable_type)
+    if (static_cast<int32_t>(state::Wealth::ItemPuzzles) == item->_useable_type)
       things.items[item->_useable_id] = item->_num;
   }
   return things;
@@ -185,7 +185,7 @@ wire::ResponsePuzzleRetire Prepare(server::Player& player, const wire::RequestPu
   user._puzzle_stamina = wire::ValueDefine::Puzzle::StaminaMax;
   if (partner) {
     if (!player.cards.Find(&wire::UserCard::_card_id, partner))
-      server::Give(player, static_cast<int32_t>(game::Wealth::Cards), partner, 1);
+      server::Give(player, static_cast<int32_t>(state::Wealth::Cards), partner, 1);
     user._puzzle_user_card_id = player.cards.Find(&wire::UserCard::_card_id, partner)->_id;
   }
   wire::UserCard& card = player.cards.Change(player.cards.Get(user._puzzle_user_card_id));
@@ -206,17 +206,17 @@ class Session : public Component {
   Routine Play(uint64_t stage, Hand hand, uint64_t seed, Played& played) {
     co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});
     co_await ClerkApi::GetList();
-    LeaveFor(ShowPuzzleMap{*GameDataInfo::Inst().stage_info->GetStageData(stage)});
+    LeaveFor(ShowPuzzleMap{*state::GameDataInfo::Inst().stage_info->GetStageData(stage)});
     co_await Tap("Button_Start");
     PuzzleController* game = nullptr;
     co_await Until([&] {
-      Random::Inst().Seed(seed);
+      state::Random::Inst().Seed(seed);
       return (game = World::Inst().FindComponent<PuzzleController>()) != nullptr;
     });
     auto& finger = GetOrAdd<Finger>();
     finger.Play(*game, hand, partner != 0);
     co_await Until([] { return World::Inst().FindComponent<PuzzleResultController>() != nullptr; });
-    const PuzzleModel& model = game->model();
+    const state::PuzzleModel& model = game->model();
     played = {model.score, finger.chains(), model.skill_run_count, model.special_get_main_food_count};
     const Things shown = Shown(stage);
     co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});
@@ -247,7 +247,7 @@ int Run(Arguments arguments) {
   auto& watch = object.Add<Watch>();
   auto& finger = object.Add<Finger>();
   int mistakes = 0;
-  const auto play = [&](const PuzzleStageMasterData& stage, const Hand& hand, uint64_t seed) {
+  const auto play = [&](const state::PuzzleStageMasterData& stage, const Hand& hand, uint64_t seed) {
     card_level = partner ? kChosenLevel : CardLevelAt(stage.reviews_level);
     Played played;
     double worked = 0, longest = 0;
@@ -276,8 +276,8 @@ int Run(Arguments arguments) {
         worked / frames, longest, Heap() >> 10, played.is_same ? "" : "  THE SERVER HAS SOMETHING ELSE");
     std::fflush(stdout);
   };
-  const auto stages = GameDataInfo::Inst().stage_info->StageData();  // a game may bring new ones
-  for (const PuzzleStageMasterData& stage : stages) {
+  const auto stages = state::GameDataInfo::Inst().stage_info->StageData();  // a game may bring new ones
+  for (const state::PuzzleStageMasterData& stage : stages) {
     if (only_stage && only_stage != stage.stage_id) continue;
     for (const Hand& hand : kHands) {
       if (!only_hand.empty() && only_hand != hand.name) continue;

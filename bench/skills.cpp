@@ -33,19 +33,19 @@ int Run(Arguments) {
   const auto step_until = [&](auto is_done) {
     while (!is_done()) stage.app().Step();
   };
-  ReadTables();
-  PuzzleStageInfo& stages = *GameDataInfo::Inst().stage_info;
+  state::ReadTables();
+  state::PuzzleStageInfo& stages = *state::GameDataInfo::Inst().stage_info;
   stages.SetStageDataListFromMaster();
   wire::UserCard partner;
   partner._id = stages.puzzle_character_id = kCard;
   partner._card_id = kCard;
   partner._lv = 33;
-  GameDataInfo::Inst().cafe_info->cards->UpdateData(partner);
+  state::GameDataInfo::Inst().cafe_info->cards->UpdateData(partner);
   auto& game = *InstantiateAs<PuzzleController>(PuzzleController::kLayout);
   game.Init(*stages.GetStageData(20), {});
   step_until([] { return !AssetBundleManager::Inst()->IsLoading(); });
   game.AssetBundleLoadComplete();
-  PuzzleModel& model = game.model();
+  state::PuzzleModel& model = game.model();
   step_until([&] { return model.IsRunning(); });
 
   const std::string light = fmt::format("skill/skill{0:08}/skill{0:08}_food", kCard);
@@ -56,7 +56,7 @@ int Run(Arguments) {
   std::shared_ptr<void> held = game.board().Hold();
   stage.FrameTime(kFrames);
   const double at_rest = stage.FrameTime(kFrames);
-  for (const Piece& food : model.foods_data)
+  for (const state::Piece& food : model.foods_data)
     InstantiateAsset(effect, light, &game.board().Foods().Of(*food).object());
   fmt::print("lights {}\nlights_ms {:.2f}\n", model.foods_data.size(), stage.FrameTime(kFrames) - at_rest);
   std::fflush(stdout);

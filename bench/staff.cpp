@@ -35,7 +35,7 @@ constexpr int kCafeLevel = 30, kCostumes = 100, kVisits = 20;
 
 // The cards that there are, again and again, and a whole deck of them.
 void HireAll() {
-  const auto table = master::Table<wire::Card>();
+  const auto table = state::master::Table<wire::Card>();
   std::vector<wire::Card> cards(table.begin(), table.end());
   for (size_t i = 0; cards.size() < kCards; ++i) {
     cards.push_back(cards[i]);
@@ -52,8 +52,8 @@ void HireAll() {
     members.push_back(std::make_shared<wire::UserCafeDeckMember>(
         wire::UserCafeDeckMember{i + 1, 1, 900 + cards[i]._id, cards[i]._id}));
   }
-  master::Set(std::move(cards));
-  GameDataInfo& player = GameDataInfo::Inst();
+  state::master::Set(std::move(cards));
+  state::GameDataInfo& player = state::GameDataInfo::Inst();
   player.user->user_status.reviews_level = kCafeLevel;
   player.cafe_info->cards->UpdateData(owned);
   player.deck->UpdateData(decks, members, {});
@@ -62,7 +62,7 @@ void HireAll() {
 
 int Run(Arguments) {
   CafeStage stage;
-  ReadTables();
+  state::ReadTables();
   HireAll();
   Watch& watch = Object::Make("watch").Add<Watch>();
   auto& menu = Object::Make("menu").Add<Panel>();
@@ -96,13 +96,14 @@ int Run(Arguments) {
   }
   report("visits");
 
-  std::vector<AvatarInfo::FigureParts> wardrobe;
-  for (const wire::AvatarCostume& costume : master::Table<wire::AvatarCostume>()) {
+  std::vector<state::AvatarInfo::FigureParts> wardrobe;
+  for (const wire::AvatarCostume& costume : state::master::Table<wire::AvatarCostume>()) {
     wardrobe.push_back(
-        {{AvatarInfo::ConvertServerSymbolToPartAnimation(costume._equipable_type), costume._id}});
+        {{state::AvatarInfo::ConvertServerSymbolToPartAnimation(costume._equipable_type), costume._id}});
   }
   UIAvatar& avatar = UIAvatar::Create(
-      menu.object(), CharacterLook::Avatar(AvatarInfo::ConvertToParts(AvatarInfo::TutorialCreateParts())));
+      menu.object(),
+      CharacterLook::Avatar(state::AvatarInfo::ConvertToParts(state::AvatarInfo::TutorialCreateParts())));
   const auto try_on = [&](size_t i) {
     bool is_on = false;
     const double start = TheClock().RealTime();

@@ -86,15 +86,15 @@ int Run(Arguments arguments) {
   App app({.offscreen = true});
   TheDevice().decode_at_once = false;  // a worker does it, as for a player
   AddPictures(base::ContentFolder() / "share/pictures");
-  ReadTable<wire::Card>("Card");
+  state::ReadTable<wire::Card>("Card");
   const std::filesystem::path file = base::ContentFolder() / "../../content/scripts" / (script + ".txt");
-  master::Set<wire::AdventureScript>(
+  state::master::Set<wire::AdventureScript>(
       {{._id = 1, ._script_name = script, ._script = base::ReadFile(file).value_or("")}});
-  if (!AdventureModel::Exists(script)) throw std::runtime_error("there is no script " + file.string());
+  if (!state::AdventureModel::Exists(script)) throw std::runtime_error("there is no script " + file.string());
   Object::Make("_GlobalData").KeepAcrossScenes();
-  GameDataInfo::Inst().user->user_status.user_name =
+  state::GameDataInfo::Inst().user->user_status.user_name =
       "あいうえおかきくけこさしすせそ";  // the longest there is
-  Server::SetAssetBundleUrl(server.Url());
+  state::Server::SetAssetBundleUrl(server.Url());
   Download(app);
 
   TheRenderer().is_watched = shots.empty();  // for pictures alone the other frames needn't be drawn

@@ -36,12 +36,12 @@ WholeGame::WholeGame(Adjust adjust, engine::Vec2 window)
       server_({.adjust = Early(std::move(adjust)), .now = [] { return engine::TheClock().WallClock(); }}),
       app_({.width = static_cast<int>(window.x), .height = static_cast<int>(window.y), .offscreen = true}) {
   engine::AddPictures(base::ContentFolder() / "share/pictures");
-  game::Server::SetLocalUrl(server_.Url());
-  game::PlayerProfile::ClearAll();
+  state::Server::SetLocalUrl(server_.Url());
+  state::PlayerProfile::ClearAll();
   std::optional<std::string> fault;
   engine::Rehearsal::Begin(app_, std::string(game::tours::kStart), home_ / "shots",
                            [&](const std::string& why) { fault = why; });
-  game::SceneFadeManager::StartScene(game::Scene::Title);
+  game::SceneFadeManager::StartScene(state::Scene::Title);
   while (!fault) app_.Step();
   if (!fault->empty()) throw std::runtime_error(*fault);
 }

@@ -120,7 +120,7 @@ void CheckLayouts() {
 }
 
 void Play(engine::App& app, const Options& options) {
-  if (!options.server.empty()) game::Server::SetLocalUrl(options.server);
+  if (!options.server.empty()) state::Server::SetLocalUrl(options.server);
   using namespace game::tours;
   std::string fault;
   if (options.offscreen || !options.script.empty()) {
@@ -141,7 +141,7 @@ void Play(engine::App& app, const Options& options) {
   } else if (!options.story.empty()) {
     game::PlayLocalStory(options.story);
   } else {
-    game::SceneFadeManager::StartScene(game::Scene::Title);
+    game::SceneFadeManager::StartScene(state::Scene::Title);
   }
   app.Run();
   engine::StopHttp();

@@ -7,6 +7,8 @@
 #include <string>
 #include <string_view>
 
+#include "game/names.h"
+
 namespace game::tours {
 
 // From the title into the café. Who is there for the first time goes through the first steps as well.

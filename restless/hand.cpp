@@ -86,8 +86,8 @@ std::string Sight() {
 // In the own café, with no window before it.
 bool IsHome() {
   Vec2 pixel;
-  return game::AppManager::CurrentScene() == game::Scene::Cafe &&
-         game::GameDataInfo::Inst().visiting_cafe->IsHome() && CanBeTouched("Button_Info", pixel);
+  return game::AppManager::CurrentScene() == state::Scene::Cafe &&
+         state::GameDataInfo::Inst().visiting_cafe->IsHome() && CanBeTouched("Button_Info", pixel);
 }
 
 }  // namespace
@@ -254,9 +254,9 @@ Routine Hand::LoseServer() {
 Routine Hand::GoHome() {
   // From the title, and while something is explained, the way is long.
   const auto is_long = [] {
-    return game::GameDataInfo::Inst().tutorial->AreFirstStepsLeft() ||
-           game::TutorialManager::Util::IsExecuting() ||
-           game::AppManager::CurrentScene() == game::Scene::Title;
+    return state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft() ||
+           state::TutorialManager::Util::IsExecuting() ||
+           game::AppManager::CurrentScene() == state::Scene::Title;
   };
   if (is_long()) co_return;
   journal_.Write("wants to go home");

@@ -76,12 +76,12 @@ int Live(const Options& options, const std::filesystem::path& folder, int number
   journal.Write("the game starts");
   engine::TheClock().StepBy(0);
   engine::TheClock().SetWallClock(base::DateTime::FromUnix(past.now));
-  game::Random::Inst().Seed(seed);
+  state::Random::Inst().Seed(seed);
   Town town(folder / "cafes", options.seed, journal);
   engine::App app({.offscreen = true});
   engine::AddPictures(base::ContentFolder() / "share/pictures");
-  game::Server::SetLocalUrl(town.Url());
-  game::SceneFadeManager::StartScene(game::Scene::Title);
+  state::Server::SetLocalUrl(town.Url());
+  game::SceneFadeManager::StartScene(state::Scene::Title);
 
   Hand hand(seed, app, town, journal);
   Album album(app, journal, options.shots);

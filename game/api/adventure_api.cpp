@@ -8,7 +8,7 @@ namespace game::AdventureApi {
 
 Outcome GetList(Done did_finish) {
   return Send<wire::ResponseAdventureGetList>(wire::RequestAdventureGetList{}, false, [=](const auto& reply) {
-    if (reply) GameDataInfo::Inst().adventure->ReplaceData(reply->_user_adventure_list);
+    if (reply) state::GameDataInfo::Inst().adventure->ReplaceData(reply->_user_adventure_list);
     Tell(did_finish);
   });
 }
@@ -17,7 +17,7 @@ Outcome Read(wire::Id<wire::Adventure> adventure_id, Done did_end) {
   return Send<wire::ResponseAdventureRead>(
       wire::RequestAdventureRead{adventure_id}, true, [=](const auto& reply) {
         if (reply.code == 0 && !reply) return;
-        if (reply) GameDataInfo::Inst().adventure->UpdateRead(reply->_user_adventure);
+        if (reply) state::GameDataInfo::Inst().adventure->UpdateRead(reply->_user_adventure);
         Tell(did_end);
       });
 }

@@ -47,7 +47,7 @@ using DidSucceed = std::function<void(bool is_ok)>;
 template <typename Reply>
 class Answer {
  public:
-  explicit Answer(const BRMResponse& reply)
+  explicit Answer(const state::BRMResponse& reply)
       : code(reply.ResultCode()), record(code == 0 ? reply.Get<Reply>() : nullptr) {}
 
   int32_t code;  // 0 if the server has done it
@@ -69,7 +69,7 @@ Outcome Transmit(Request request, Handle handle, bool is_show_connecting = true)
   return engine::Called<bool>([&](auto tell) {
     NetManager::Inst().StartTransmission(
         std::move(request),
-        [handle = std::move(handle), tell](const BRMResponse& reply) {
+        [handle = std::move(handle), tell](const state::BRMResponse& reply) {
           handle(reply);
           tell(reply.ResultCode() == 0);
         },
@@ -82,7 +82,7 @@ template <typename Reply, typename Request, typename Handle>
 Outcome Send(Request request, bool is_show_connecting, Handle handle) {
   return Transmit(
       std::move(request),
-      [handle = std::move(handle)](const BRMResponse& reply) { handle(Answer<Reply>(reply)); },
+      [handle = std::move(handle)](const state::BRMResponse& reply) { handle(Answer<Reply>(reply)); },
       is_show_connecting);
 }
 
@@ -90,7 +90,7 @@ Outcome Send(Request request, bool is_show_connecting, Handle handle) {
 template <typename Request>
 Outcome Send(Request request, bool is_show_connecting = true) {
   return Transmit(
-      std::move(request), [](const BRMResponse&) {}, is_show_connecting);
+      std::move(request), [](const state::BRMResponse&) {}, is_show_connecting);
 }
 
 // Sends a request. `co_await` gives its Answer, whatever the server says.
@@ -105,7 +105,7 @@ template <typename Request>
 Outcome Send(Request request, bool is_show_connecting, Done did_end) {
   return Transmit(
       std::move(request),
-      [did_end = std::move(did_end)](const BRMResponse&) {
+      [did_end = std::move(did_end)](const state::BRMResponse&) {
         if (did_end) did_end();
       },
       is_show_connecting);
@@ -116,7 +116,7 @@ template <typename Request>
 Outcome Send(Request request, bool is_show_connecting, DidSucceed did_end) {
   return Transmit(
       std::move(request),
-      [did_end = std::move(did_end)](const BRMResponse& reply) {
+      [did_end = std::move(did_end)](const state::BRMResponse& reply) {
         if (did_end) did_end(reply.ResultCode() == 0);
       },
       is_show_connecting);

@@ -6,7 +6,7 @@
 namespace game::CafeApi {
 namespace {
 
-std::string Json(const FurnitureLayoutList& items) {
+std::string Json(const state::FurnitureLayoutList& items) {
   std::vector<wire::AnyRecord> records;
   for (const auto& item : items) {
     records.push_back(std::make_shared<wire::UserCafeFurniture>(wire::UserCafeFurniture{
@@ -35,8 +35,8 @@ Outcome Sync(bool is_show_connecting, Done did_end) {
 }
 
 Outcome Save(wire::Id<wire::Furniture> floor_id, wire::Id<wire::Furniture> wall_id,
-             const FurnitureLayoutList& updated, const FurnitureLayoutList& added,
-             const FurnitureLayoutList& deleted) {
+             const state::FurnitureLayoutList& updated, const state::FurnitureLayoutList& added,
+             const state::FurnitureLayoutList& deleted) {
   return Send(wire::RequestCafeSave{floor_id, wall_id, Json(updated), Json(added), Json(deleted)});
 }
 

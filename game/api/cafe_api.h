@@ -18,8 +18,8 @@ Outcome Sync(bool is_show_connecting, Done did_end = {});
 
 // A new layout: what has moved, what is new and what is gone, beside the floor and the wall.
 Outcome Save(wire::Id<wire::Furniture> floor_id, wire::Id<wire::Furniture> wall_id,
-             const FurnitureLayoutList& updated, const FurnitureLayoutList& added,
-             const FurnitureLayoutList& deleted);
+             const state::FurnitureLayoutList& updated, const state::FurnitureLayoutList& added,
+             const state::FurnitureLayoutList& deleted);
 // Buys a larger floor.
 Outcome AddCafeSpace();
 

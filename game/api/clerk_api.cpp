@@ -34,8 +34,8 @@ Outcome GetCafeDeck() {
   return Send(wire::RequestClerkGetCafeDeck{}, false);
 }
 
-Outcome SetCafeDeck(int index, std::string name, const CafeClerkSelectModel::Places& places) {
-  const DeckInfo& decks = *GameDataInfo::Inst().deck;
+Outcome SetCafeDeck(int index, std::string name, const state::CafeClerkSelectModel::Places& places) {
+  const state::DeckInfo& decks = *state::GameDataInfo::Inst().deck;
   const auto deck = decks.GetCafeDeckByIndex(index);
   const uint64_t deck_id = deck ? uint64_t{deck->_id} : 0;
   const auto known = decks.GetDeckMemberByIndex(index);
@@ -53,7 +53,7 @@ Outcome SetMainDeck(wire::Id<wire::UserCafeDeck> deck) {
 }
 
 OutcomeOf<Friendship> Touch(wire::Id<wire::Card> card) {
-  const auto clerk = GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(card);
+  const auto clerk = state::GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(card);
   const int level = clerk ? clerk->friendship : 0, exp = clerk ? clerk->friendship_exp : 0;
   const auto reply = co_await Ask<wire::ResponseClerkTouch>(wire::RequestClerkTouch{card});
   if (!clerk || !reply || !reply->_user_card_data) co_return Friendship{};

@@ -20,7 +20,7 @@ Outcome UpLimit(wire::Id<wire::Card> card);
 // --- decks ---
 Outcome GetCafeDeck();
 // Names the deck at `index`, and fills its places.
-Outcome SetCafeDeck(int index, std::string name, const CafeClerkSelectModel::Places& places);
+Outcome SetCafeDeck(int index, std::string name, const state::CafeClerkSelectModel::Places& places);
 Outcome SetMainDeck(wire::Id<wire::UserCafeDeck> deck);
 
 // --- clerks at work ---

@@ -34,7 +34,7 @@ Outcome GetList(bool is_show_connecting) {
 }
 
 Outcome GetMyOrderList() {
-  const CafeOrderInfo& orders = *GameDataInfo::Inst().cafe_info->order;
+  const state::CafeOrderInfo& orders = *state::GameDataInfo::Inst().cafe_info->order;
   const auto asked = orders.OfBoth([](const auto& kind) { return kind.HelpList(); });
   if (asked.empty()) co_return true;
   if (asked.size() == 1 && !co_await GetOrderDetail(asked.front())) co_return false;
@@ -47,16 +47,16 @@ Outcome ComingTakeout() {
   return Send(RequestCustomerComingTakeout{});
 }
 
-Outcome ForceClosedTakeout(VisitId visit) {
+Outcome ForceClosedTakeout(state::VisitId visit) {
   return Send(RequestCustomerForceClosedTakeout{uint64_t{visit}});
 }
 
-OutcomeOf<std::optional<OrderRewardData>> DeliverTakeout(VisitId visit) {
+OutcomeOf<std::optional<state::OrderRewardData>> DeliverTakeout(state::VisitId visit) {
   const auto reply =
       co_await Ask<ResponseCustomerDeliveryTakeout>(RequestCustomerDeliveryTakeout{uint64_t{visit}});
   if (!reply) co_return std::nullopt;
   SendSpend(SpendCategory::TakeoutCustomerClear, "テイクアウト納品完了");
-  co_return OrderRewardData(*reply.record);
+  co_return state::OrderRewardData(*reply.record);
 }
 
 // --- special guests and VIPs ---
@@ -72,17 +72,17 @@ Outcome CallByItem(CustomerType type, Id<ItemCafe> item) {
   co_return true;
 }
 
-Outcome Touch(StepOrderPtr order) {
+Outcome Touch(state::StepOrderPtr order) {
   return SendFor<RequestCustomerTouchSpecial, RequestCustomerTouchVip>(order->type,
                                                                        order->arrival_customer_id);
 }
 
-Outcome GetOrderDetail(StepOrderPtr order) {
+Outcome GetOrderDetail(state::StepOrderPtr order) {
   return SendFor<RequestCustomerGetSpecialOrderDetail, RequestCustomerGetVipOrderDetail>(
       order->type, order->arrival_customer_id);
 }
 
-Outcome ForceClosed(StepOrderPtr order) {
+Outcome ForceClosed(state::StepOrderPtr order) {
   return SendFor<RequestCustomerForceClosedSpecial, RequestCustomerForceClosedVip>(
       order->type, order->arrival_customer_id);
 }
@@ -102,10 +102,10 @@ template <typename Reply, typename Request>
 OutcomeOf<Delivery> SendDelivery(Request request) {
   const auto reply = co_await Ask<Reply>(std::move(request));
   if (!reply) co_return Delivery{ResultOf(reply.code)};
-  co_return Delivery{Result::None, OrderRewardData(*reply.record)};
+  co_return Delivery{Result::None, state::OrderRewardData(*reply.record)};
 }
 
-void CountClear(const MultiStepOrderDataBase& order) {
+void CountClear(const state::MultiStepOrderDataBase& order) {
   using enum SpendCategory;
   constexpr SpendCategory kHelped[] = {HelpSpecialCustomerClear, HelpVipCustomerClear};
   constexpr SpendCategory kOwn[] = {SpecialCustomerClear, VipCustomerClear};
@@ -115,7 +115,7 @@ void CountClear(const MultiStepOrderDataBase& order) {
 
 }  // namespace
 
-OutcomeOf<Delivery> Deliver(StepOrderPtr order, size_t dish, size_t step) {
+OutcomeOf<Delivery> Deliver(state::StepOrderPtr order, size_t dish, size_t step) {
   const uint64_t id = order->Details()[dish].order_id;
   const int32_t number = static_cast<int32_t>(step) + 1;
   Delivery delivery;
@@ -139,14 +139,14 @@ OutcomeOf<Delivery> Deliver(StepOrderPtr order, size_t dish, size_t step) {
 
 // --- help from friends ---
 
-Outcome SendHelpRequest(StepOrderPtr order) {
+Outcome SendHelpRequest(state::StepOrderPtr order) {
   return SendFor<RequestCustomerSendSpecialHelpRequest, RequestCustomerSendVipHelpRequest>(
       order->type, order->arrival_customer_id);
 }
 
 namespace {
 
-using Helpers = std::vector<HelpHistoryData>;
+using Helpers = std::vector<state::HelpHistoryData>;
 
 const auto& HelpsOf(const ResponseCustomerGetSendedSpecialHelpByCustomer& reply) {
   return reply._other_arrival_special_customer_help_list;
@@ -159,7 +159,7 @@ template <typename Reply, typename Request>
 OutcomeOf<std::optional<Helpers>> AskForHelpers(Request request) {
   const auto reply = co_await Ask<Reply>(std::move(request));
   if (!reply) co_return std::nullopt;
-  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
+  const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
   const auto& players = reply->_other_list;
   Helpers helpers;
   for (const auto& help : HelpsOf(*reply.record)) {
@@ -174,7 +174,7 @@ OutcomeOf<std::optional<Helpers>> AskForHelpers(Request request) {
 
 }  // namespace
 
-OutcomeOf<std::optional<Helpers>> GetHelpers(StepOrderPtr order) {
+OutcomeOf<std::optional<Helpers>> GetHelpers(state::StepOrderPtr order) {
   const uint64_t id = order->arrival_customer_id;
   return order->IsVip() ? AskForHelpers<ResponseCustomerGetSendedVipHelpByCustomer>(
                               RequestCustomerGetSendedVipHelpByCustomer{id})
@@ -193,11 +193,11 @@ OutcomeOf<std::shared_ptr<ResponseCustomerGetReceivedHelpList>> GetReceivedHelpL
 Outcome GetReceivedHelpListById(Id<User> user, bool is_show_connecting) {
   const auto reply = co_await Ask<ResponseCustomerGetReceivedHelpListByUserId>(
       RequestCustomerGetReceivedHelpListByUserId{user}, is_show_connecting);
-  if (reply) GameDataInfo::Inst().visiting_cafe->UpdateCustomers(user, *reply.record);
+  if (reply) state::GameDataInfo::Inst().visiting_cafe->UpdateCustomers(user, *reply.record);
   co_return reply.code == 0;
 }
 
-Outcome CloseReceivedHelp(StepOrderPtr order) {
+Outcome CloseReceivedHelp(state::StepOrderPtr order) {
   return SendFor<RequestCustomerCloseReceivedSpecialHelp, RequestCustomerCloseReceivedVipHelp>(
       order->type, order->help_id);
 }

@@ -16,7 +16,7 @@ struct ResponseCustomerGetReceivedHelpList;
 namespace game::CustomerApi {
 
 using namespace api;
-using CafeDefine::CustomerType;
+using state::CafeDefine::CustomerType;
 
 // All guests and orders of the player's café.
 Outcome GetList(bool is_show_connecting);
@@ -26,9 +26,9 @@ Outcome GetMyOrderList();
 // --- takeout guests ---
 // Whether one may come now.
 Outcome ComingTakeout();
-Outcome ForceClosedTakeout(VisitId visit);
+Outcome ForceClosedTakeout(state::VisitId visit);
 // What it earned; nothing if the server refuses.
-OutcomeOf<std::optional<OrderRewardData>> DeliverTakeout(VisitId visit);
+OutcomeOf<std::optional<state::OrderRewardData>> DeliverTakeout(state::VisitId visit);
 
 // --- special guests and VIPs ---
 // Whether one may come now.
@@ -36,11 +36,11 @@ Outcome Coming(CustomerType type);
 // Lets one come, with a café item.
 Outcome CallByItem(CustomerType type, wire::Id<wire::ItemCafe> item);
 // Takes the order.
-Outcome Touch(StepOrderPtr order);
+Outcome Touch(state::StepOrderPtr order);
 // Asks how far it is.
-Outcome GetOrderDetail(StepOrderPtr order);
+Outcome GetOrderDetail(state::StepOrderPtr order);
 // Gives the order up.
-Outcome ForceClosed(StepOrderPtr order);
+Outcome ForceClosed(state::StepOrderPtr order);
 
 enum class Result {
   None = 0,              // it is done
@@ -51,15 +51,15 @@ enum class Result {
 };
 struct Delivery {
   Result result = Result::None;
-  OrderRewardData reward;
+  state::OrderRewardData reward;
 };
 // Delivers a step of one dish, both counted from 0; a friend's order is helped with.
-OutcomeOf<Delivery> Deliver(StepOrderPtr order, size_t dish, size_t step);
+OutcomeOf<Delivery> Deliver(state::StepOrderPtr order, size_t dish, size_t step);
 
 // --- help from friends ---
-Outcome SendHelpRequest(StepOrderPtr order);
+Outcome SendHelpRequest(state::StepOrderPtr order);
 // Who has helped; nothing if the server doesn't say.
-OutcomeOf<std::optional<std::vector<HelpHistoryData>>> GetHelpers(StepOrderPtr order);
+OutcomeOf<std::optional<std::vector<state::HelpHistoryData>>> GetHelpers(state::StepOrderPtr order);
 
 // --- help for friends ---
 // Which friends ask for help, into CafeOrderInfo; null if the server doesn't say.
@@ -68,6 +68,6 @@ OutcomeOf<std::shared_ptr<wire::ResponseCustomerGetReceivedHelpList>> GetReceive
 // The guests of one friend, into GameDataInfo::visiting_cafe.
 Outcome GetReceivedHelpListById(wire::Id<wire::User> user, bool is_show_connecting);
 // Declines.
-Outcome CloseReceivedHelp(StepOrderPtr order);
+Outcome CloseReceivedHelp(state::StepOrderPtr order);
 
 }  // namespace game::CustomerApi

@@ -15,15 +15,15 @@ Outcome GetList2() {
   const auto reply = co_await Ask<wire::ResponseDownloadGetList2>(wire::RequestDownloadGetList2{}, false);
   if (!reply) co_return false;
   // Without an address they are where the requests go.
-  const auto at = [here = Server::Url()](const std::string& url) {
+  const auto at = [here = state::Server::Url()](const std::string& url) {
     return url.empty() ? here.substr(0, here.size() - 1) : url;
   };
   MasterDataManager& master_data = MasterDataManager::Inst();
   master_data.Init(at(reply->_masterdata_url) + "/masterdata", reply->_masterdata_model_name_list);
   master_data.ClearLocalCaches(reply->_masterdata_model_name_list_by_updated);
-  Server::SetAssetBundleUrl(at(reply->_asset_bundle_url));
+  state::Server::SetAssetBundleUrl(at(reply->_asset_bundle_url));
   // Saved once everything has been downloaded.
-  PlayerProfile::last_revision = fmt::to_string(GameDataInfo::Inst().user->last_revision);
+  state::PlayerProfile::last_revision = fmt::to_string(state::GameDataInfo::Inst().user->last_revision);
   co_return true;
 }
 

@@ -12,8 +12,8 @@ api::Outcome EventApi::PointGetList(Done did_ok) {
   return Send<wire::ResponseEventPointGetList>(
       wire::RequestEventPointGetList{}, false, [=](const auto& reply) {
         if (!reply) return;
-        if (const auto event = GameDataInfo::Inst().event_point->GetInSessionData()) {
-          PushRegistration::SendEvent("EventPoint", event->event_point);
+        if (const auto event = state::GameDataInfo::Inst().event_point->GetInSessionData()) {
+          state::PushRegistration::SendEvent("EventPoint", event->event_point);
         }
         Tell(did_ok);
       });

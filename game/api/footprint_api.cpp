@@ -18,7 +18,7 @@ OutcomeOf<std::optional<std::vector<Footprint>>> GetList(bool is_show_connecting
         reply->_other_list, [&](const auto& other) { return other->_id == visit->_target_user_id; });
     if (visitor == reply->_other_list.end()) continue;  // nobody knows him any more
     footprints.push_back({visit->_visit_datetime, wire::SymbolDefine::Footprint{visit->_footprint_type},
-                          GameDataInfo::Inst().friend_info->ToPlayerData(
+                          state::GameDataInfo::Inst().friend_info->ToPlayerData(
                               **visitor, reply->_other_equip_avatar_costume_list.Elements())});
   }
   std::ranges::stable_sort(footprints, std::ranges::greater(), &Footprint::time);

@@ -7,14 +7,15 @@
 #include "game/api/api_base.h"
 #include "wire/symbols.h"
 
-namespace game {
-
+namespace state {
 struct PlayerData;
+}
+namespace game {
 
 struct Footprint {
   base::DateTime time;
   wire::SymbolDefine::Footprint deed;
-  std::shared_ptr<PlayerData> visitor;
+  std::shared_ptr<state::PlayerData> visitor;
 };
 
 namespace FootprintApi {

@@ -4,11 +4,11 @@
 
 namespace game::GachaApi {
 
-OutcomeOf<std::vector<GachaPrize>> Draw(wire::Id<wire::GachaDetail> draw) {
-  const OwnedOnce owned = OwnedOnce::Now();
+OutcomeOf<std::vector<state::GachaPrize>> Draw(wire::Id<wire::GachaDetail> draw) {
+  const state::OwnedOnce owned = state::OwnedOnce::Now();
   const auto drawn = co_await Ask<wire::ResponseGachaDraw>(wire::RequestGachaDraw{draw});
   if (!drawn) co_return {};
-  co_return MarkPrizes(ItemsOf(drawn->_gacha_second_lottery_list), owned);
+  co_return state::MarkPrizes(state::ItemsOf(drawn->_gacha_second_lottery_list), owned);
 }
 
 }  // namespace game::GachaApi

@@ -9,6 +9,6 @@ namespace game::GachaApi {
 using namespace api;
 
 // Pays for a draw. Its prizes come in the order in which they were drawn; none if the server refuses.
-OutcomeOf<std::vector<GachaPrize>> Draw(wire::Id<wire::GachaDetail> draw);
+OutcomeOf<std::vector<state::GachaPrize>> Draw(wire::Id<wire::GachaDetail> draw);
 
 }  // namespace game::GachaApi

@@ -5,14 +5,14 @@
 
 namespace game::MissionApi {
 
-Outcome GetMissionList(std::function<void(const std::map<Mission, MissionData>&)> did_end) {
+Outcome GetMissionList(std::function<void(const std::map<state::Mission, state::MissionData>&)> did_end) {
   return Send<wire::ResponseMissionGetMissionList>(
       wire::RequestMissionGetMissionList{}, true, [=](const auto& reply) {
-        std::map<Mission, MissionData> missions;
+        std::map<state::Mission, state::MissionData> missions;
         if (reply) {
-          for (const Mission kind : {Mission::EventMissions, Mission::DailyMissions,
-                                     Mission::BeginnerMissions, Mission::FameMissions}) {
-            if (auto group = MissionData::CreateMissionData(*reply.record, kind))
+          for (const state::Mission kind : {state::Mission::EventMissions, state::Mission::DailyMissions,
+                                            state::Mission::BeginnerMissions, state::Mission::FameMissions}) {
+            if (auto group = state::MissionData::CreateMissionData(*reply.record, kind))
               missions.emplace(kind, *group);
           }
         }

@@ -9,15 +9,15 @@
 namespace game::OtherApi {
 namespace {
 
-FriendInfo& Friends() {
-  return *GameDataInfo::Inst().friend_info;
+state::FriendInfo& Friends() {
+  return *state::GameDataInfo::Inst().friend_info;
 }
 
 template <typename Request>
 Outcome SendForFriends(Request request, bool is_show_connecting = true) {
   return Transmit(
       request,
-      [](const BRMResponse& reply) {  // a refusal may bring a newer list, too
+      [](const state::BRMResponse& reply) {  // a refusal may bring a newer list, too
         if (const auto list = reply.Get<wire::ResponseOtherFriendList>()) Friends().UpdateFriendList(*list);
       },
       is_show_connecting);
@@ -27,8 +27,8 @@ Outcome SendForFriends(Request request, bool is_show_connecting = true) {
 
 Outcome GetList(bool is_show_connecting) {
   const bool is_ok = co_await SendForFriends(wire::RequestOtherGetList{}, is_show_connecting);
-  if (current_scene != Scene::Title && Friends().TakeNewRequests())
-    AddNotice("【フレンド】\nフレンド申請が届いています");
+  if (state::current_scene != state::Scene::Title && Friends().TakeNewRequests())
+    state::AddNotice("【フレンド】\nフレンド申請が届いています");
   co_return is_ok;
 }
 

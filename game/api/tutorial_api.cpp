@@ -11,7 +11,7 @@ Outcome GetList(bool is_show_connecting, Done did_ok) {
   return Send<wire::ResponseTutorialGetList>(
       wire::RequestTutorialGetList{}, is_show_connecting, [=](const auto& reply) {
         if (reply) {
-          GameDataInfo::Inst().tutorial->ReplaceAchieved(reply->_user_achieved_tutorial_list);
+          state::GameDataInfo::Inst().tutorial->ReplaceAchieved(reply->_user_achieved_tutorial_list);
         }
         Tell(did_ok);
       });
@@ -43,11 +43,11 @@ Outcome FirstFinished(bool is_show_connecting, Done did_end) {
 Outcome Achieve(wire::SymbolDefine::AchievedTutorial type, Done did_ok) {
   return Send<wire::ResponseTutorialAchieve>(
       wire::RequestTutorialAchieve{static_cast<int32_t>(type)}, true, [=](const auto& reply) {
-        if (type == AchievedTutorial::FoodAndPuzzle) {
+        if (type == state::AchievedTutorial::FoodAndPuzzle) {
           AnalyticsController::SendTrackEventTutorialOther(
               AnalyticsController::TrackEvent::TutorialPuzzleClear);
         }
-        if (reply) GameDataInfo::Inst().tutorial->AddAchieved(reply->_user_achieved_tutorial_data);
+        if (reply) state::GameDataInfo::Inst().tutorial->AddAchieved(reply->_user_achieved_tutorial_data);
         Tell(did_ok);
       });
 }

@@ -4,6 +4,8 @@
 #include <array>
 #include <string_view>
 
+#include "game/names.h"
+
 namespace game::AssetBundleDefine {
 
 enum class AssetType {

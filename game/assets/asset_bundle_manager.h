@@ -10,7 +10,6 @@
 #include "engine/draw/atlas.h"
 #include "engine/object/component.h"
 #include "game/assets/asset_versions.h"
-#include "state/names.h"
 
 namespace game {
 

@@ -5,6 +5,8 @@
 #include <cstdint>
 #include <string>
 
+#include "game/names.h"
+
 namespace game {
 
 namespace CharacterIconAssetInfo {

@@ -7,6 +7,8 @@
 #include <unordered_map>
 #include <utility>
 
+#include "game/names.h"
+
 namespace game {
 
 // Holds `capacity` values, at least one. What must happen to a value that goes is up to its destructor.

@@ -40,20 +40,20 @@ void UISpriteAssetBundle::SetSpriteName(std::string_view name) {
 // --- food and dishes ---
 
 void UISpriteAssetBundle::SetSpritePuzzleFood(uint64_t puzzle_food_id, bool bubble_on, DidEnd did_end) {
-  Load(FoodIcon, FoodAssetInfo::GetAtlasAssetName(puzzle_food_id),
-       bubble_on ? FoodAssetInfo::GetFileName(puzzle_food_id)
-                 : FoodAssetInfo::GetFoodOnlySpriteName(puzzle_food_id),
+  Load(FoodIcon, state::FoodAssetInfo::GetAtlasAssetName(puzzle_food_id),
+       bubble_on ? state::FoodAssetInfo::GetFileName(puzzle_food_id)
+                 : state::FoodAssetInfo::GetFoodOnlySpriteName(puzzle_food_id),
        std::move(did_end));
 }
 
 void UISpriteAssetBundle::SetSpriteCafeFood(uint64_t cafe_food_id, DidEnd did_end) {
-  Load(FoodIcon, FoodAssetInfo::GetAtlasCafeAssetName(cafe_food_id),
-       FoodAssetInfo::GetCafeFileName(cafe_food_id), std::move(did_end));
+  Load(FoodIcon, state::FoodAssetInfo::GetAtlasCafeAssetName(cafe_food_id),
+       state::FoodAssetInfo::GetCafeFileName(cafe_food_id), std::move(did_end));
 }
 
 void UISpriteAssetBundle::SetSpriteDish(uint64_t id, bool is_icon_load, DidEnd did_end) {
-  const std::string sprite = DishAssetInfo::GetSpriteName(id);
-  Load(FoodIcon, DishAssetInfo::GetAtlasAssetName(id),
+  const std::string sprite = state::DishAssetInfo::GetSpriteName(id);
+  Load(FoodIcon, state::DishAssetInfo::GetAtlasAssetName(id),
        is_icon_load ? base::Replace(sprite, "_Icon", "") : sprite, std::move(did_end));
 }
 
@@ -180,47 +180,47 @@ UISpriteAssetBundle::DidEnd UISpriteAssetBundle::Fitting(DidEnd did_end) {
   };
 }
 
-void UISpriteAssetBundle::SetSpriteItem(Wealth type, uint64_t id, DidEnd did_end) {
+void UISpriteAssetBundle::SetSpriteItem(state::Wealth type, uint64_t id, DidEnd did_end) {
   switch (type) {
-    case Wealth::Furnitures: {
-      const auto* row = master::Get<wire::Furniture>(id);
+    case state::Wealth::Furnitures: {
+      const auto* row = state::master::Get<wire::Furniture>(id);
       return row ? SetSpriteFurnitureIcon(id, row->_category, Fitting(std::move(did_end)))
                  : SetSpriteBag(std::move(did_end));
     }
-    case Wealth::Cards:
+    case state::Wealth::Cards:
       return SetSpriteCharacterIcon(id, std::move(did_end));
-    case Wealth::Foods:
+    case state::Wealth::Foods:
       return SetSpriteCafeFood(id, std::move(did_end));
-    case Wealth::Dishes:
+    case state::Wealth::Dishes:
       return SetSpriteDish(id, true, std::move(did_end));
-    case Wealth::AvatarCostumes: {
-      const auto* row = master::Get<wire::AvatarCostume>(id);
+    case state::Wealth::AvatarCostumes: {
+      const auto* row = state::master::Get<wire::AvatarCostume>(id);
       const bool is_of_face =
           row && row->_equipable_type != static_cast<int32_t>(wire::SymbolDefine::AvatorCostume::Cloth);
       return is_of_face ? SetSpriteUIFacePart(row->_equipable_type, id, Fitting(std::move(did_end)))
                         : SetIconClothes(id, Fitting(std::move(did_end)), true);
     }
-    case Wealth::Gems:
+    case state::Wealth::Gems:
       return SetSpriteCommon(CommonIconType::Gem, Fitting(std::move(did_end)));
-    case Wealth::Coins:
+    case state::Wealth::Coins:
       return SetSpriteCommon(CommonIconType::Coin, std::move(did_end));
-    case Wealth::Exps:
+    case state::Wealth::Exps:
       return SetSpriteCommon(CommonIconType::Exp, std::move(did_end));
-    case Wealth::EventPoints:
+    case state::Wealth::EventPoints:
       return SetSpriteCommon(CommonIconType::EventPoint, std::move(did_end));
-    case Wealth::ItemBreakLimits:
+    case state::Wealth::ItemBreakLimits:
       return Load(FoodIcon, "at_itembreaklimit", fmt::format("{:05}", id), std::move(did_end));
-    case Wealth::ItemGachaTickets:
+    case state::Wealth::ItemGachaTickets:
       return SetSpriteGachaTicket(id, std::move(did_end));
-    case Wealth::ItemPuzzles:
+    case state::Wealth::ItemPuzzles:
       return Load(FoodIcon, "at_itempuzzle", fmt::format("{:05}", id), std::move(did_end));
-    case Wealth::ItemCafes:
+    case state::Wealth::ItemCafes:
       return SetSpriteCafeItem(id, std::move(did_end));
   }
   SetSpriteBag(std::move(did_end));
 }
 
-void UISpriteAssetBundle::SetSpriteItem(const ItemData& item, DidEnd did_end) {
+void UISpriteAssetBundle::SetSpriteItem(const state::ItemData& item, DidEnd did_end) {
   SetSpriteItem(item.type, item.id, std::move(did_end));
 }
 

@@ -8,9 +8,10 @@
 #include "game/assets/bundle_picture.h"
 #include "wire/symbols.h"
 
-namespace game {
-
+namespace state {
 class ItemData;
+}
+namespace game {
 
 // A sprite with a setter for each kind of picture. It shows the old picture until the new one is there, then
 // calls `did_end`, which may be empty, with true; with false where the picture can't be had. That may happen
@@ -57,7 +58,7 @@ class UISpriteAssetBundle : public Sprite {
   void SetSpriteCafeItem(uint64_t id, DidEnd did_end = {});
   // Any of them. Furniture, costumes and gems are made to fit the sprite's box.
   void SetSpriteItem(wire::SymbolDefine::Wealth type, uint64_t id, DidEnd did_end = {});
-  void SetSpriteItem(const ItemData& item, DidEnd did_end = {});
+  void SetSpriteItem(const state::ItemData& item, DidEnd did_end = {});
 
   // Banners.
   void SetEventLoginBonusBackground(uint64_t login_bonus_id, DidEnd did_end = {});

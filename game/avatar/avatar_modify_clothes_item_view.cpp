@@ -13,15 +13,16 @@ void AvatarModifyClothesItemView::Show(wire::Id<wire::AvatarCostume> costume, bo
   SpriteMarkNew_->SetActive(is_new);
 
   const auto does = [costume](CafeEffectable effect) {
-    return master::First(&wire::AvatarCostumeEffect::_avatar_costume_id, costume,
-                         &wire::AvatarCostumeEffect::_effect_type, static_cast<int32_t>(effect)) != nullptr;
+    return state::master::First(&wire::AvatarCostumeEffect::_avatar_costume_id, costume,
+                                &wire::AvatarCostumeEffect::_effect_type,
+                                static_cast<int32_t>(effect)) != nullptr;
   };
   int marks = 0;
   const auto show = [&](Object& mark, bool is_wanted) {
     mark.SetActive(is_wanted && marks < 3);
     if (mark.IsActiveItself()) ++marks;
   };
-  show(*SpriteMarkEventPoint_, AvatarInfo::GetEventEffect(costume) != nullptr);
+  show(*SpriteMarkEventPoint_, state::AvatarInfo::GetEventEffect(costume) != nullptr);
   show(*SpriteMarkReview_, does(CafeEffectable::ExpUp));
   show(*SpriteMarkCoin_, does(CafeEffectable::CoinUp));
   show(*SpriteMarkFavorite_, does(CafeEffectable::FriendshipExpUp));

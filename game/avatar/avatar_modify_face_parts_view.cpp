@@ -14,7 +14,7 @@ constexpr float kFade = 0.5f;  // seconds
 
 COMPONENT(AvatarModifyFacePartsView)
 
-void AvatarModifyFacePartsView::Show(AvatarModifyModel& model, std::function<void()> did_change) {
+void AvatarModifyFacePartsView::Show(state::AvatarModifyModel& model, std::function<void()> did_change) {
   model_ = &model;
   did_change_ = std::move(did_change);
   object().SetActive(true);
@@ -49,15 +49,16 @@ void AvatarModifyFacePartsView::Refresh() {
 }
 
 const wire::AvatarCostume* AvatarModifyFacePartsView::Worn() const {
-  return master::Get<wire::AvatarCostume>(model_->WornIn(slot_));
+  return state::master::Get<wire::AvatarCostume>(model_->WornIn(slot_));
 }
 
 // --- shapes ---
 
 int AvatarModifyFacePartsView::IndexSelected() const {
   const auto* worn = Worn();
-  const auto found = std::ranges::find_if(
-      shapes_, [worn](const auto* shape) { return worn && AvatarModifyModel::IsSameShape(*shape, *worn); });
+  const auto found = std::ranges::find_if(shapes_, [worn](const auto* shape) {
+    return worn && state::AvatarModifyModel::IsSameShape(*shape, *worn);
+  });
   return found == shapes_.end() ? -1 : static_cast<int>(found - shapes_.begin());
 }
 
@@ -68,7 +69,7 @@ void AvatarModifyFacePartsView::SelectTab(int slot) {
     ButtonTabOn_[i]->SetActive(is_open);
     ButtonTabOff_[i]->SetActive(!is_open);
   }
-  shapes_ = AvatarModifyModel::ShapesOf(slot);
+  shapes_ = state::AvatarModifyModel::ShapesOf(slot);
   ViewSelectFace_->Show(static_cast<int>(shapes_.size()), kShapesOnPage, IndexSelected(),
                         [this](int index, Object& item) {
                           auto& icon = PartOf<UISpriteAssetBundle>(item, "Sprite_Part");
@@ -88,15 +89,16 @@ void AvatarModifyFacePartsView::OnSelectShape(int index) {
 
 void AvatarModifyFacePartsView::ShowColours() {
   const auto* worn = Worn();
-  const auto colours = worn ? AvatarModifyModel::ColoursOf(*worn) : AvatarModifyModel::Costumes();
+  const auto colours =
+      worn ? state::AvatarModifyModel::ColoursOf(*worn) : state::AvatarModifyModel::Costumes();
   const size_t rows = (std::min(colours.size(), ButtonColours_.size()) + 2) / 3;
   Palette_->SetSize({Palette_->size().x, 42 + 66 * static_cast<float>(rows)});
   for (size_t i = 0; i < ButtonColours_.size(); ++i) {
     Object& spot = *ButtonColours_[i];
     spot.SetActive(i < colours.size());
     if (i >= colours.size()) continue;
-    const auto* row =
-        master::Get<wire::AvatarCostumeColor>(static_cast<uint64_t>(colours[i]->_avatar_costume_color_id));
+    const auto* row = state::master::Get<wire::AvatarCostumeColor>(
+        static_cast<uint64_t>(colours[i]->_avatar_costume_color_id));
     Colour colour;
     if (row && FindColour(row->_color_code, colour)) PartOf<Sprite>(spot, "Spot").SetColour(colour);
     PartOf<Sprite>(spot, "Chosen").object().SetActive(colours[i] == worn);
@@ -106,7 +108,7 @@ void AvatarModifyFacePartsView::ShowColours() {
 void AvatarModifyFacePartsView::SelectColour(int index) {
   const auto* worn = Worn();
   if (is_changing_ || !worn) return;
-  model_->Wear(*AvatarModifyModel::ColoursOf(*worn)[static_cast<size_t>(index)]);
+  model_->Wear(*state::AvatarModifyModel::ColoursOf(*worn)[static_cast<size_t>(index)]);
   ShowColours();
   ShowFace();
   did_change_();

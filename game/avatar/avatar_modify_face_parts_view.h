@@ -13,7 +13,7 @@ namespace game {
 class AvatarModifyFacePartsView : public Component {
  public:
   // Changes this draft, and tells of each change. Fades in with the first tab.
-  void Show(AvatarModifyModel& model, std::function<void()> did_change);
+  void Show(state::AvatarModifyModel& model, std::function<void()> did_change);
   void Hide();
   // After the draft has changed by itself.
   void Refresh();
@@ -37,9 +37,9 @@ class AvatarModifyFacePartsView : public Component {
   FIELDS(std::vector<Ref<Object>>, ButtonColours_);               // three in a row
   FIELDS(Ref<Sprite>, Palette_);                                  // their ground
 
-  AvatarModifyModel* model_ = nullptr;
+  state::AvatarModifyModel* model_ = nullptr;
   std::function<void()> did_change_;
-  AvatarModifyModel::Costumes shapes_;
+  state::AvatarModifyModel::Costumes shapes_;
   int slot_ = 1;
   bool is_changing_ = false;  // a new face is being drawn; until then no other can be chosen
   RoutineHandle fade_;

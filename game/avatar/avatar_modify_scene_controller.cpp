@@ -62,7 +62,7 @@ class AvatarModifySceneController : public SceneFor<ShowDressingRoom> {
   FIELDS(Ref<AvatarModifyFacePartsView>, ViewModifyFaceParts_);
   FIELDS(Ref<UIButtonEx>, ButtonRevert_, ButtonSave_);
 
-  AvatarModifyModel model_;
+  state::AvatarModifyModel model_;
   Mode mode_ = Mode::ModifyClothes;
   std::vector<std::shared_ptr<wire::UserAvatarCostume>> clothes_;  // that the player owns
   Ref<UIAvatar> avatar_;                                           // in clothes mode
@@ -76,7 +76,7 @@ void AvatarModifySceneController::Show(ShowDressingRoom) {
   ViewSelectItemClothes_->did_select = Bind(this, &AvatarModifySceneController::OnSelectClothes);
   ViewSelectItemClothes_->did_long_press = Guard(this, [this](int index, Object&) {
     const auto& owned = clothes_[static_cast<size_t>(index)];
-    if (const auto* costume = master::Get<wire::AvatarCostume>(owned->_avatar_costume_id)) {
+    if (const auto* costume = state::master::Get<wire::AvatarCostume>(owned->_avatar_costume_id)) {
       game::Open(ShowCostume{*costume});
     }
   });
@@ -115,16 +115,18 @@ void AvatarModifySceneController::ShowButtons() {
   ButtonChangeModePartsOn_->SetActive(is_clothes);
   ObjectButtonChangeModePartsOff_->SetActive(!is_clothes);
   ButtonClothesEffect_->SetActive(
-      is_clothes && master::First(&wire::AvatarCostumeEffect::_avatar_costume_id, model_.WornIn(kClothes)));
+      is_clothes &&
+      state::master::First(&wire::AvatarCostumeEffect::_avatar_costume_id, model_.WornIn(kClothes)));
   // The first steps go on once the avatar is saved, as it is or otherwise.
-  ButtonSave_->SetEnabled(model_.IsModified() || TutorialManager::Util::Running<CreateUserAvatar>());
+  ButtonSave_->SetEnabled(model_.IsModified() ||
+                          state::TutorialManager::Util::Running<state::CreateUserAvatar>());
   ButtonRevert_->SetEnabled(model_.IsModified());
 }
 
 // --- clothes ---
 
 void AvatarModifySceneController::ShowClothes() {
-  clothes_ = GameDataInfo::Inst().avatar->HasPartsFilterByType(kClothes);
+  clothes_ = state::GameDataInfo::Inst().avatar->HasPartsFilterByType(kClothes);
   ViewSelectItemClothes_->Show(
       static_cast<int>(clothes_.size()), kClothesOnPage, IndexWorn(), [this](int index, Object& item) {
         const auto& owned = *clothes_[static_cast<size_t>(index)];
@@ -140,13 +142,13 @@ int AvatarModifySceneController::IndexWorn() const {
 
 void AvatarModifySceneController::OnSelectClothes(int index, Object& item) {
   const auto& owned = *clothes_[static_cast<size_t>(index)];
-  const auto* costume = master::Get<wire::AvatarCostume>(owned._avatar_costume_id);
+  const auto* costume = state::master::Get<wire::AvatarCostume>(owned._avatar_costume_id);
   if (is_changing_ || !costume || (!model_.IsModified() && index == IndexWorn())) return;
   model_.SelectClothes(owned);
   PartOf<AvatarModifyClothesItemView>(item).HideMarkNew();
   model_.Wear(*costume);
   ViewSelectItemClothes_->SetSelected(index);
-  avatar_->SetParts(AvatarInfo::GetAvatarCostumeParts(costume->_id), WhileChanging());
+  avatar_->SetParts(state::AvatarInfo::GetAvatarCostumeParts(costume->_id), WhileChanging());
   ShowButtons();
 }
 
@@ -156,7 +158,7 @@ std::function<void()> AvatarModifySceneController::WhileChanging() {
 }
 
 void AvatarModifySceneController::OnClickClothesEffect() {
-  if (const auto* costume = master::Get<wire::AvatarCostume>(model_.WornIn(kClothes))) {
+  if (const auto* costume = state::master::Get<wire::AvatarCostume>(model_.WornIn(kClothes))) {
     game::Open(ShowCostume{*costume});
   }
 }
@@ -169,9 +171,10 @@ void AvatarModifySceneController::OnClickSave() {
 
 Routine AvatarModifySceneController::Save() {
   constexpr std::string_view kQuestion = "編集中のアバターを保存します。\nよろしいですか？";
-  auto* step = TutorialManager::Util::Running<CreateUserAvatar>();
-  const bool yes = step ? co_await Answer(UIDialogYesNo::Open(kQuestion, true))
-                        : co_await AnswerForGood(CafeDefine::DialogSkipView::SaveAvatar, kQuestion, false);
+  auto* step = state::TutorialManager::Util::Running<state::CreateUserAvatar>();
+  const bool yes =
+      step ? co_await Answer(UIDialogYesNo::Open(kQuestion, true))
+           : co_await AnswerForGood(state::CafeDefine::DialogSkipView::SaveAvatar, kQuestion, false);
   if (!yes) co_return;
 
   const auto changed = model_.ChangedParts();

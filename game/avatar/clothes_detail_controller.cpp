@@ -17,15 +17,15 @@ class ClothesDetailController : public WindowFor<ShowCostume, UIDialogView> {
     UILabelDescription_->SetText(costume._detail);
     for (int i = 1; i < costume._rarity; ++i) Instantiate(*ObjectOriginStar_, &GridStar_->object());
     GridStar_->Reposition();
-    const auto effects = master::All(&wire::AvatarCostumeEffect::_avatar_costume_id, costume._id);
+    const auto effects = state::master::All(&wire::AvatarCostumeEffect::_avatar_costume_id, costume._id);
     NoEffect_->SetActive(effects.empty());
     for (const auto* effect : effects) {
       PartOf<Label>(Instantiate(EffectLayout_, &EffectGrid_->object())).SetText(effect->_detail);
     }
     EffectGrid_->Reposition();
 
-    auto parts = GameDataInfo::Inst().avatar->GetParts();
-    parts[AvatarInfo::ConvertServerSymbolToPartAnimation(costume._equipable_type)] = costume._id;
+    auto parts = state::GameDataInfo::Inst().avatar->GetParts();
+    parts[state::AvatarInfo::ConvertServerSymbolToPartAnimation(costume._equipable_type)] = costume._id;
     auto& avatar = UIAvatar::Create(*PosAvatar_, CharacterLook::Avatar(parts));
     avatar.EnableTouch([&avatar] {
       using enum PartAnimationDefine::CharacterAngle;

@@ -12,7 +12,7 @@ namespace game {
 
 // The player dresses his avatar, or changes its face.
 struct ShowDressingRoom {
-  static constexpr Scene kLayout = Scene::AvatarModify;
+  static constexpr state::Scene kLayout = state::Scene::AvatarModify;
 };
 
 // All there is to know of a costume.

@@ -17,22 +17,22 @@ void BuffListElementController::Describe(Description& d) {
            &BuffListElementController::LabelDetail_, &BuffListElementController::LabelDuration_>();
 }
 
-void BuffListElementController::Init(const RunningBonus& bonus) {
+void BuffListElementController::Init(const state::RunningBonus& bonus) {
   const auto type = static_cast<int32_t>(bonus.type);
-  if (const auto* words = master::First(&wire::CafeEffectableDetail::_cafe_effectable_type, type)) {
+  if (const auto* words = state::master::First(&wire::CafeEffectableDetail::_cafe_effectable_type, type)) {
     LabelName_->SetText(words->_name);
     LabelDetail_->SetText(words->_detail);
   }
   // It looks like the item that does the same.
-  if (const auto* item = master::First(&wire::ItemCafe::_cafe_effectable_type, type))
+  if (const auto* item = state::master::First(&wire::ItemCafe::_cafe_effectable_type, type))
     Icon_->SetSpriteCafeItem(item->_item_asset_id);
   Start(CountDown(bonus));
 }
 
-Routine BuffListElementController::CountDown(RunningBonus bonus) {
+Routine BuffListElementController::CountDown(state::RunningBonus bonus) {
   while (true) {
     const int64_t seconds = bonus.RestTime().ticks / base::Span::kPerSecond;
-    LabelDuration_->SetText("残り時間 " + Countdown(seconds));
+    LabelDuration_->SetText("残り時間 " + state::Countdown(seconds));
     if (bonus.RestTime() == base::Span{}) break;
     co_await Seconds(0.5f);
   }
@@ -52,10 +52,10 @@ void BuffListController::Describe(Description& d) {
 }
 
 void BuffListController::Create() {
-  const std::vector<RunningBonus> bonuses = GetRunningBonuses();
+  const std::vector<state::RunningBonus> bonuses = state::GetRunningBonuses();
   auto& dialog =
       *InstantiateAs<BuffListController>(bonuses.size() > 1 ? "cafe/BuffList" : "cafe/BuffListOne");
-  for (const RunningBonus& bonus : bonuses) {
+  for (const state::RunningBonus& bonus : bonuses) {
     InstantiateAs<BuffListElementController>("cafe/BuffListElement", &dialog.Grid_->object())->Init(bonus);
   }
   dialog.Grid_->Reposition();

@@ -14,10 +14,10 @@ class BuffListElementController : public Component {
  public:
   static void Describe(Description& d);
 
-  void Init(const RunningBonus& bonus);
+  void Init(const state::RunningBonus& bonus);
 
  private:
-  Routine CountDown(RunningBonus bonus);
+  Routine CountDown(state::RunningBonus bonus);
 
   Ref<UISpriteAssetBundle> Icon_;
   Ref<Label> LabelName_, LabelDetail_, LabelDuration_;

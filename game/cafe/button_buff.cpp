@@ -21,7 +21,7 @@ Routine ButtonBuff::Bounce() {
   while (true) {
     co_await Motion(0.5f, ScaleTo(object(), flat, ease::SineInOut));
     co_await Motion(1, ScaleTo(object(), round, ease::ElasticOut));
-    co_await Seconds(kRest + kMoreAtMost * static_cast<float>(Random::Inst().Fraction()));
+    co_await Seconds(kRest + kMoreAtMost * static_cast<float>(state::Random::Inst().Fraction()));
   }
 }
 

@@ -2,7 +2,7 @@
 // The button that tells of running bonuses.
 
 #include "engine/object/component.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -37,9 +37,9 @@ class CafeController : public SceneFor<ShowCafe> {
   void OnClerkTap(uint64_t card_id);
   // Makes friends with a clerk. In a visited café that takes a help point.
   Routine TouchClerk(uint64_t card_id);
-  void OnCustomerTap(std::shared_ptr<OrderDataBase> customer);
+  void OnCustomerTap(std::shared_ptr<state::OrderDataBase> customer);
   // Takes a guest's order, or asks how far it is, and shows it.
-  Routine OpenOrder(StepOrderPtr customer);
+  Routine OpenOrder(state::StepOrderPtr customer);
 
   FIELDS(Ref<CafeView>, View_);
   FIELDS(Ref<CafeFirstEventView>, EventView_);
@@ -58,14 +58,14 @@ void CafeController::OnStart() {
 
 void CafeController::Show(ShowCafe what) {
   is_shown_ = true;
-  const GameDataInfo& player = GameDataInfo::Inst();
-  if (what.is_home) player.visiting_cafe->cafe_type = CafeDefine::CafeType::Home;
+  const state::GameDataInfo& player = state::GameDataInfo::Inst();
+  if (what.is_home) player.visiting_cafe->cafe_type = state::CafeDefine::CafeType::Home;
   const bool has_news = what.has_news && !player.tutorial->AreFirstStepsLeft();
   CueSoundManager::Inst().PlayBgm(Bgm::Cafe);
   WebViewBannerController::CloseBannerStatic();
   CafeEventController::Inst().Lock();
-  TutorialManager::Util::SetStopper(false);
-  TutorialRunner::Inst().TryStartFromScene(Scene::Cafe);
+  state::TutorialManager::Util::SetStopper(false);
+  TutorialRunner::Inst().TryStartFromScene(state::Scene::Cafe);
   View_->Init(*CookingController_, Guard(this, [this, has_news] {
     View_->Characters().did_clerk_tap.Add(Bind(this, &CafeController::OnClerkTap));
     View_->Characters().did_customer_tap.Add(Bind(this, &CafeController::OnCustomerTap));
@@ -83,8 +83,8 @@ void CafeController::OnClerkTap(uint64_t card_id) {
 }
 
 Routine CafeController::TouchClerk(uint64_t card_id) {
-  const GameDataInfo& player = GameDataInfo::Inst();
-  const VisitingCafeInfo& visit = *player.visiting_cafe;
+  const state::GameDataInfo& player = state::GameDataInfo::Inst();
+  const state::VisitingCafeInfo& visit = *player.visiting_cafe;
   ClerkApi::Friendship friendship;
   if (visit.IsHome()) {
     // One who was touched a moment ago isn't asked again.
@@ -92,7 +92,7 @@ Routine CafeController::TouchClerk(uint64_t card_id) {
   } else if (!player.user->user_status.IsHelpable()) {
     co_return UIMainMenuHeaderView::OnBuyHelpStaminaStatic();
   } else {
-    const bool is_neighbour = visit.cafe_type == CafeDefine::CafeType::NpcFriend;
+    const bool is_neighbour = visit.cafe_type == state::CafeDefine::CafeType::NpcFriend;
     friendship.is_grown = co_await (is_neighbour ? ClerkApi::TouchNpcClerk()
                                                  : ClerkApi::TouchOther(visit.owner_current->_id, card_id));
     if (!friendship) co_return;
@@ -100,26 +100,27 @@ Routine CafeController::TouchClerk(uint64_t card_id) {
   View_->Characters().PlayTouchReaction(card_id, friendship.is_grown, friendship.new_level);
 }
 
-void CafeController::OnCustomerTap(std::shared_ptr<OrderDataBase> customer) {
-  if (const auto other = std::dynamic_pointer_cast<OtherOrderData>(customer)) {
-    const auto player = GameDataInfo::Inst().friend_info->GetPlayerById(other->player_data->account_id);
+void CafeController::OnCustomerTap(std::shared_ptr<state::OrderDataBase> customer) {
+  if (const auto other = std::dynamic_pointer_cast<state::OtherOrderData>(customer)) {
+    const auto player =
+        state::GameDataInfo::Inst().friend_info->GetPlayerById(other->player_data->account_id);
     if (player) Open(ShowPlayer{player});
-  } else if (auto order = std::dynamic_pointer_cast<MultiStepOrderDataBase>(customer)) {
+  } else if (auto order = std::dynamic_pointer_cast<state::MultiStepOrderDataBase>(customer)) {
     Start(OpenOrder(std::move(order)));
-  } else if (customer->type == CafeDefine::CustomerType::Takeout &&
-             GameDataInfo::Inst().visiting_cafe->IsHome()) {
+  } else if (customer->type == state::CafeDefine::CustomerType::Takeout &&
+             state::GameDataInfo::Inst().visiting_cafe->IsHome()) {
     Open(ShowTakeoutOrders{});
   }
 }
 
-Routine CafeController::OpenOrder(StepOrderPtr customer) {
-  const GameDataInfo& player = GameDataInfo::Inst();
+Routine CafeController::OpenOrder(state::StepOrderPtr customer) {
+  const state::GameDataInfo& player = state::GameDataInfo::Inst();
   const bool is_home = player.visiting_cafe->IsHome();
   const auto find = [&] {
     return is_home ? player.cafe_info->order->GetStepOrder(customer->type, customer->arrival_customer_id)
                    : player.visiting_cafe->FindOrder(*customer);
   };
-  StepOrderPtr order = find();
+  state::StepOrderPtr order = find();
   if (!is_home) {
     if (!order) co_return;
     co_await CustomerApi::GetReceivedHelpListById(customer->target_user_id, true);
@@ -135,7 +136,7 @@ Routine CafeController::OpenOrder(StepOrderPtr customer) {
 }
 
 void CafeController::OnDestroy() {
-  for (const auto& item : GameDataInfo::Inst().cafe_info->furniture->furniture_layout)
+  for (const auto& item : state::GameDataInfo::Inst().cafe_info->furniture->furniture_layout)
     item->is_in_use = false;
 }
 

@@ -22,17 +22,17 @@ namespace game {
 namespace {
 
 bool IsRead(uint64_t adventure_id) {
-  return GameDataInfo::Inst().adventure->IsRead(adventure_id);
+  return state::GameDataInfo::Inst().adventure->IsRead(adventure_id);
 }
 
 // The story that opens with the running event; 0 if there is none to read.
 uint64_t GetFirstEventAdventure() {
   using wire::EventAdventure;
   using wire::SymbolDefine::EventAdventureFireable;
-  const auto event = GameDataInfo::Inst().event_point->GetInSessionData();
-  const auto* story = event ? master::First(&EventAdventure::_event_id, event->event_id,
-                                            &EventAdventure::_event_adventure_fireable_type,
-                                            static_cast<int32_t>(EventAdventureFireable::Opening))
+  const auto event = state::GameDataInfo::Inst().event_point->GetInSessionData();
+  const auto* story = event ? state::master::First(&EventAdventure::_event_id, event->event_id,
+                                                   &EventAdventure::_event_adventure_fireable_type,
+                                                   static_cast<int32_t>(EventAdventureFireable::Opening))
                             : nullptr;
   return story && !IsRead(story->_adventure_id) ? uint64_t{story->_adventure_id} : 0;
 }
@@ -42,12 +42,12 @@ uint64_t GetFirstEventAdventure() {
 COMPONENT(CafeFirstEventView)
 
 Routine CafeFirstEventView::Offer(bool is_show_web_view) {
-  if (TutorialManager::Util::IsExecuting()) co_return;
+  if (state::TutorialManager::Util::IsExecuting()) co_return;
   co_await OpenFirstAdventure();
   if (const uint64_t id = GetFirstEventAdventure()) AdventureCreator::Offer(id);
   OfferPointStories();
-  hears_ =
-      GameDataInfo::Inst().event_point->did_update.Hear(Bind(this, &CafeFirstEventView::OfferPointStories));
+  hears_ = state::GameDataInfo::Inst().event_point->did_update.Hear(
+      Bind(this, &CafeFirstEventView::OfferPointStories));
   if (is_show_web_view) {
     co_await ShowNews();
   } else {
@@ -56,7 +56,7 @@ Routine CafeFirstEventView::Offer(bool is_show_web_view) {
 }
 
 void CafeFirstEventView::OfferPointStories() {
-  const auto festival = GameDataInfo::Inst().event_point->GetInSessionData();
+  const auto festival = state::GameDataInfo::Inst().event_point->GetInSessionData();
   if (!festival) return;
   for (const uint64_t id : festival->GetUnlockedAdventures()) {
     festival->SetOffered(id);
@@ -65,7 +65,7 @@ void CafeFirstEventView::OfferPointStories() {
 }
 
 Routine CafeFirstEventView::OpenFirstAdventure() {
-  const auto* first_level = master::Get<wire::Level>(1);
+  const auto* first_level = state::master::Get<wire::Level>(1);
   const uint64_t id = first_level ? uint64_t{first_level->_adventure_id} : 0;
   if (id == 0 || IsRead(id)) co_return;
   UIDialogYesNo& question = UIDialogYesNo::Open("メインストーリー第1話を読みますか？", false);

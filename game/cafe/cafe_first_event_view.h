@@ -4,7 +4,7 @@
 #include <memory>
 
 #include "engine/object/component.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -30,11 +30,11 @@ class CafeStageSelectController : public PageFor<ShowFoodPlaces> {
 COMPONENT(CafeStageSelectController)
 
 Routine CafeStageSelectController::Show(ShowFoodPlaces what) {
-  const GameDataInfo& player = GameDataInfo::Inst();
+  const state::GameDataInfo& player = state::GameDataInfo::Inst();
   for (const auto& food : what.dish->data.required_food_list) {
     UIDishNeedFoodItemParts::Create(GridNeedFood_->object(), food);
     UICafeStageSelectTitleItem::Create(GridStageList_->object(), food.id);
-    const auto* piece = master::First(&wire::Vege::_food_id, food.id);
+    const auto* piece = state::master::First(&wire::Vege::_food_id, food.id);
     if (!piece) continue;  // nowhere to be gathered
     for (const auto* stage : player.stage_info->GetStagesWithFood(piece->_id, kStagesOfAFood)) {
       if (stage->reviews_level > player.user->user_status.reviews_level) continue;

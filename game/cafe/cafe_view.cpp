@@ -65,10 +65,10 @@ void CafeView::PlayInitialAnimation() {
 }
 
 void CafeView::OnSelectOther(uint32_t unique_index) {
-  using CafeDefine::FurnitureCategory;
+  using state::CafeDefine::FurnitureCategory;
   const double now = TheClock().Time();
   const auto item = MapController_->MapInfo().GetFurnitureLayout(unique_index);
-  if (TutorialManager::Util::IsCafeHeld()) return;
+  if (state::TutorialManager::Util::IsCafeHeld()) return;
   if (!item || MapController_->MapInfo().is_edit_mode || now - touch_block_time_ < 1) return;
   if (item->category == FurnitureCategory::Stove) {
     cooking_controller_->AddCooking(*item);
@@ -87,13 +87,13 @@ void CafeView::EditLayout(uint32_t unique_index) {
 }
 
 Routine CafeView::EditLayoutUntilBack(uint32_t unique_index) {
-  const CafeOrderInfo& orders = *GameDataInfo::Inst().cafe_info->order;
+  const state::CafeOrderInfo& orders = *state::GameDataInfo::Inst().cafe_info->order;
   const std::string_view question =
       "もようがえを始めると\nお客さまがカフェから出て行きます。\nよろしいですか？\n"
       "※売上、クチコミptは加算されます。";
   const bool has_customers = orders.special.VisitCount() > 0 || orders.vip.VisitCount() > 0;
-  if (has_customers &&
-      !co_await AnswerForGood(CafeDefine::DialogSkipView::CustomerOutWithModeChange, question, false)) {
+  if (has_customers && !co_await AnswerForGood(state::CafeDefine::DialogSkipView::CustomerOutWithModeChange,
+                                               question, false)) {
     co_return;
   }
   CafeEventController::Inst().Lock();  // nothing opens over a piece in mid-air
@@ -132,8 +132,9 @@ void CafeView::ShowSigns(bool is_shown) {
 }
 
 Routine CafeView::ShareCafe() {
-  const auto& player = GameDataInfo::Inst().user->user_status;
-  const std::string text = LocalizeText::Create("CafeShareTwitterText", player.cafe_name, player.user_token);
+  const auto& player = state::GameDataInfo::Inst().user->user_status;
+  const std::string text =
+      state::LocalizeText::Create("CafeShareTwitterText", player.cafe_name, player.user_token);
   const ShareWay way = co_await Ask<UICafeShareConfirmController>();
   if (way == ShareWay::Text) co_await Ask<UIShareConfirmController>(SnsType::Twitter, text);
   if (way != ShareWay::Picture) co_return;
@@ -151,7 +152,7 @@ Routine CafeView::ShareCafe() {
 Routine CafeView::OfferCardStory(uint64_t card_id, int friendship_level) {
   using wire::CardAdventure;
   const auto level = static_cast<uint64_t>(friendship_level);
-  if (!master::First(&CardAdventure::_card_id, card_id, &CardAdventure::_card_level, level)) co_return;
+  if (!state::master::First(&CardAdventure::_card_id, card_id, &CardAdventure::_card_level, level)) co_return;
   UIDialogYesNo& question = UIDialogYesNo::Open(
       "親密度が上がって、\nエピソードがふえました！\nいますぐ読みますか？\n"
       "※スタッフの画面から、いつでも読めます。",

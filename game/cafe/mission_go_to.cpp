@@ -15,8 +15,8 @@
 
 namespace game {
 
-void GoTo(MissionGoTo::Place place) {
-  using Place = MissionGoTo::Place;
+void GoTo(state::MissionGoTo::Place place) {
+  using Place = state::MissionGoTo::Place;
   switch (place) {
     case Place::Cafe:
       return;  // the player is there
@@ -27,7 +27,7 @@ void GoTo(MissionGoTo::Place place) {
       Open(ShowStock{});
       return;
     case Place::Puzzle:
-      if (const auto* first = GameDataInfo::Inst().stage_info->GetStageData(1))
+      if (const auto* first = state::GameDataInfo::Inst().stage_info->GetStageData(1))
         LeaveFor(ShowPuzzleMap{*first, true});
       return;
     case Place::EditLayout:

@@ -1,11 +1,12 @@
 #pragma once
 // The ways from a mission to where it is done.
 
+#include "game/names.h"
 #include "state/missions/mission_data.h"
 
 namespace game {
 
 // From the café. Its windows must be closed: another one would open behind them.
-void GoTo(MissionGoTo::Place place);
+void GoTo(state::MissionGoTo::Place place);
 
 }  // namespace game

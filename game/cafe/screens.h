@@ -7,7 +7,7 @@ namespace game {
 
 // The player's own café, or the one that VisitingCafeInfo has been filled with.
 struct ShowCafe {
-  static constexpr Scene kLayout = Scene::Cafe;
+  static constexpr state::Scene kLayout = state::Scene::Cafe;
   bool is_home = true;
   bool has_news = false;  // the player has just begun, and sees them
 };

@@ -36,7 +36,7 @@ void UICafeMenuController::Init() {
     group->Play();  // shows where it begins
     group->Stop();
   }
-  const GameDataInfo& player = GameDataInfo::Inst();
+  const state::GameDataInfo& player = state::GameDataInfo::Inst();
   if (!player.visiting_cafe->IsHome()) {
     for (const Ref<Object>& object : OnlyAtHome_) object->SetActive(false);
     Visit_->Init();
@@ -74,7 +74,7 @@ void UICafeMenuController::Active(bool is_shown) {
 // --- what the player's state says ---
 
 void UICafeMenuController::ShowCafeName() {
-  const std::string& name = GameDataInfo::Inst().user->user_status.cafe_name;
+  const std::string& name = state::GameDataInfo::Inst().user->user_status.cafe_name;
   LabelNameCafe_->SetText(name.empty() ? "お店の名前は？" : name);  // a tap leads to where it gets one
 }
 
@@ -83,14 +83,14 @@ void UICafeMenuController::OnClickCafeName() {
 }
 
 void UICafeMenuController::ShowPresentCount() {
-  const size_t count = GameDataInfo::Inst().present_box->PresentArray().size();
+  const size_t count = state::GameDataInfo::Inst().present_box->PresentArray().size();
   PresentBadge_->SetActive(count > 0);
   PresentLetter_->SetText(count > 99 ? "99+" : std::to_string(count));
 }
 
 // A friend's call for help that isn't answered yet.
 void UICafeMenuController::ShowCalls() {
-  const CafeOrderInfo& orders = *GameDataInfo::Inst().cafe_info->order;
+  const state::CafeOrderInfo& orders = *state::GameDataInfo::Inst().cafe_info->order;
   OrderBadge_->SetActive(orders.special.HasOpenCall() || orders.vip.HasOpenCall());
 }
 
@@ -113,17 +113,17 @@ Routine UICafeMenuController::OpenMissions() {
 
 void UICafeMenuController::ShowBeginnerMission() {
   UIBeginnerMissionComplete::QueueIfDone();
-  BeginnerIcon_->SetActive(!GameDataInfo::Inst().user->is_finished_beginner_mission);
+  BeginnerIcon_->SetActive(!state::GameDataInfo::Inst().user->is_finished_beginner_mission);
 }
 
 // --- bonuses that run ---
 
 // One that an item brings shows its button only when the player has closed the items.
 void UICafeMenuController::UpdateBuffButton() {
-  using SensorState = UserInfo::Buff::State;
-  SensorState& told = GameDataInfo::Inst().user->user_status.buff.state;
+  using SensorState = state::UserInfo::Buff::State;
+  SensorState& told = state::GameDataInfo::Inst().user->user_status.buff.state;
   Object& button = ButtonBuff_->object();
-  if (GetRunningBonuses().empty()) return button.SetActive(false);
+  if (state::GetRunningBonuses().empty()) return button.SetActive(false);
   if (told == SensorState::WaitPopupClose) return;
   if (std::exchange(told, SensorState::Normal) == SensorState::Normal && button.IsActiveItself()) return;
   button.SetActive(false);  // appears anew

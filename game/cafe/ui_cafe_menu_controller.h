@@ -7,7 +7,7 @@
 #include "engine/draw/label.h"
 #include "engine/object/event.h"
 #include "engine/ui/tween.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -36,8 +36,8 @@ class UICafeMenuEventButton : public Component {
 COMPONENT(UICafeMenuEventButton)
 
 Routine UICafeMenuEventButton::CountDown() {
-  while (const auto event = GameDataInfo::Inst().event_point->GetInSessionData()) {
-    const base::DateTime now = DateTimeNow();
+  while (const auto event = state::GameDataInfo::Inst().event_point->GetInSessionData()) {
+    const base::DateTime now = state::DateTimeNow();
     const int64_t hours = (event->end_time - now).ticks / base::Span::kPerSecond / 3600;
     const int64_t minutes = (event->end_time - now).ticks / base::Span::kPerSecond / 60 % 60;
     Time_->SetActive(wire::rules::IsEndTold(event->end_time, now));
@@ -49,7 +49,7 @@ Routine UICafeMenuEventButton::CountDown() {
 }
 
 void UICafeMenuEventButton::OnEventClick() {
-  const auto event = GameDataInfo::Inst().event_point->GetInSessionData();
+  const auto event = state::GameDataInfo::Inst().event_point->GetInSessionData();
   if (event) UIDialogWebView::OpenWebView(wire::RequestWebViewEventPointIndex{event->event_point_id});
 }
 
@@ -71,14 +71,15 @@ COMPONENT(UICafeMenuUptensionView)
 
 Routine UICafeMenuUptensionView::CountDown() {
   while (true) {
-    const UptensionData& spirits = *GameDataInfo::Inst().cafe_info->uptension_data;
+    const state::UptensionData& spirits = *state::GameDataInfo::Inst().cafe_info->uptension_data;
     const bool is_up = spirits.IsUptensionMode();
     if (is_up && !was_up_) CueSoundManager::Inst().PlaySe(SeCafe::UptensionMode);
     was_up_ = is_up;
-    Time_->SetActive(is_up && GameDataInfo::Inst().visiting_cafe->IsHome());
+    Time_->SetActive(is_up && state::GameDataInfo::Inst().visiting_cafe->IsHome());
     if (is_up) {
-      const int64_t seconds = (spirits.uptension_last_time - DateTimeNow()).ticks / base::Span::kPerSecond;
-      LabelLastTime_->SetText(Countdown(seconds));
+      const int64_t seconds =
+          (spirits.uptension_last_time - state::DateTimeNow()).ticks / base::Span::kPerSecond;
+      LabelLastTime_->SetText(state::Countdown(seconds));
     }
     co_await Seconds(0.5f);
   }

@@ -34,7 +34,7 @@ Routine UICafeNotificationController::ShowNotice() {
     std::optional<std::string> text;
     co_await Until([&text] {
       // The news of the day, a new level or a guest's entrance would cover it.
-      return !CafeEventController::Inst().HasEvents() && (text = TakeNotice()).has_value();
+      return !CafeEventController::Inst().HasEvents() && (text = state::TakeNotice()).has_value();
     });
     LabelNotification_->SetText(*text);
     Banner_->object().SetActive(true);

@@ -14,25 +14,25 @@ namespace game {
 COMPONENT(UICafeVisitMenu)
 
 void UICafeVisitMenu::Init() {
-  using CafeDefine::CafeType;
-  const VisitingCafeInfo& visit = *GameDataInfo::Inst().visiting_cafe;
+  using state::CafeDefine::CafeType;
+  const state::VisitingCafeInfo& visit = *state::GameDataInfo::Inst().visiting_cafe;
   for (Label* label : {VisitNameCafeLabel_.get(), VisitNameLabel_.get()}) label->SetMarkup(false);
   VisitNameCafeLabel_->SetText(visit.owner_current->_cafe_name);
   VisitNameLabel_->SetText(visit.owner_current->_user_name);
   if (visit.cafe_type == CafeType::NpcFriend) VisitNameButtonCollider_->SetEnabled(false);
 
   ShowFriendship();
-  hears_friends_ =
-      GameDataInfo::Inst().friend_info->event_update.Hear(Bind(this, &UICafeVisitMenu::ShowFriendship));
+  hears_friends_ = state::GameDataInfo::Inst().friend_info->event_update.Hear(
+      Bind(this, &UICafeVisitMenu::ShowFriendship));
   object().SetActive(true);
 }
 
 void UICafeVisitMenu::ShowFriendship() {
-  const VisitingCafeInfo& visit = *GameDataInfo::Inst().visiting_cafe;
-  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
-  const FriendState owner = friends.GetState(visit.owner_current->_id);
-  const bool can_ask = owner == FriendState::Normal || owner == FriendState::Request;
-  VisitButtonAddFriend_->SetActive(can_ask && visit.cafe_type != CafeDefine::CafeType::NpcFriend);
+  const state::VisitingCafeInfo& visit = *state::GameDataInfo::Inst().visiting_cafe;
+  const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
+  const state::FriendState owner = friends.GetState(visit.owner_current->_id);
+  const bool can_ask = owner == state::FriendState::Normal || owner == state::FriendState::Request;
+  VisitButtonAddFriend_->SetActive(can_ask && visit.cafe_type != state::CafeDefine::CafeType::NpcFriend);
   VisitButtonFriend_->SetActive(!friends.FriendIds().empty());
 }
 
@@ -45,15 +45,15 @@ void UICafeVisitMenu::OnClickVisitRandom() {
 }
 
 void UICafeVisitMenu::OnClickVisitFriendName() {
-  const VisitingCafeInfo& visit = *GameDataInfo::Inst().visiting_cafe;
-  Open(ShowPlayer{
-      GameDataInfo::Inst().friend_info->ToPlayerData(*visit.owner_current, visit.equip_avatar_costume)});
+  const state::VisitingCafeInfo& visit = *state::GameDataInfo::Inst().visiting_cafe;
+  Open(ShowPlayer{state::GameDataInfo::Inst().friend_info->ToPlayerData(*visit.owner_current,
+                                                                        visit.equip_avatar_costume)});
 }
 
 Routine UICafeVisitMenu::AddFriend() {
-  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
-  const wire::Other& owner = *GameDataInfo::Inst().visiting_cafe->owner_current;
-  const bool has_asked = friends.GetState(owner._id) == FriendState::Request;
+  const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
+  const wire::Other& owner = *state::GameDataInfo::Inst().visiting_cafe->owner_current;
+  const bool has_asked = friends.GetState(owner._id) == state::FriendState::Request;
   co_await DoWithFriend(has_asked ? FriendDeed::Accept : FriendDeed::Ask, friends.ToPlayerData(owner, {}));
 }
 

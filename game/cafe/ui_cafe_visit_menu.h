@@ -6,7 +6,7 @@
 #include "engine/draw/label.h"
 #include "engine/object/event.h"
 #include "engine/ui/touch_area.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -4,7 +4,7 @@
 #include "engine/app/input.h"
 #include "engine/object/component.h"
 #include "engine/ui/touch_area.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 // The cloud in which the café's floor grows.
 
 #include "engine/draw/particles.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

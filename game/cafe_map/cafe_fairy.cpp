@@ -19,7 +19,7 @@ COMPONENT(CafeFairyController)
 void CafeFairy::Appear() {
   fairy_ = Instantiate("cafe_map/Fairy", &object());
   const auto& kinds = fairy_->children();
-  kinds[Random::Inst().Below(kinds.size())]->SetActive(true);
+  kinds[state::Random::Inst().Below(kinds.size())]->SetActive(true);
 }
 
 void CafeFairy::Vanish() {

@@ -2,7 +2,7 @@
 // Fairies that show up around the café.
 
 #include "engine/object/component.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -2,8 +2,8 @@
 // The squares below a piece of furniture, while the layout is edited.
 
 #include "engine/draw/sprite.h"
+#include "game/names.h"
 #include "state/cafe/furniture_data.h"
-#include "state/names.h"
 
 namespace game {
 
@@ -11,7 +11,7 @@ namespace game {
 class CafeFootprint : public Component {
  public:
   // Green if the piece may stand there. Chairs also show where they look, and whether a table is there.
-  void Show(const FurnitureBaseData& kind, Direction direction, bool is_free, bool has_table);
+  void Show(const state::FurnitureBaseData& kind, state::Direction direction, bool is_free, bool has_table);
 
  private:
   FIELDS(Ref<Sprite>, Square_, WallSquare_);

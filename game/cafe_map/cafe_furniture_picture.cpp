@@ -11,7 +11,7 @@ void CafeFurniturePicture::Describe(Description& d) {
   d.Optionals<&CafeFurniturePicture::OverParts_>();
 }
 
-void CafeFurniturePicture::Show(uint64_t furniture_id, Direction direction) {
+void CafeFurniturePicture::Show(uint64_t furniture_id, state::Direction direction) {
   direction_ = direction;
   if (furniture_id == furniture_id_) {
     if (bundle_.asset()) Show(*bundle_.asset());
@@ -22,13 +22,13 @@ void CafeFurniturePicture::Show(uint64_t furniture_id, Direction direction) {
     Show(atlas);
     return true;
   };
-  bundle_.Load(*this, AssetBundleDefine::AssetType::Furniture, FurnitureBaseData::GetAssetName(furniture_id),
-               show, {});
+  bundle_.Load(*this, AssetBundleDefine::AssetType::Furniture,
+               state::FurnitureBaseData::GetAssetName(furniture_id), show, {});
 }
 
 void CafeFurniturePicture::Show(Atlas& atlas) {
-  const bool is_back = direction_ == Direction::Top || direction_ == Direction::Left;
-  const bool is_mirrored = direction_ == Direction::Left || direction_ == Direction::Right;
+  const bool is_back = direction_ == state::Direction::Top || direction_ == state::Direction::Left;
+  const bool is_mirrored = direction_ == state::Direction::Left || direction_ == state::Direction::Right;
   object().SetScale({is_mirrored ? -1.f : 1.f, 1, 1});
   // What looks the same from all sides has only a front.
   const PicturePtr back = is_back ? atlas.Find("Back") : nullptr;

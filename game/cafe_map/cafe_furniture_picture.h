@@ -14,7 +14,7 @@ class CafeFurniturePicture : public Component {
   static void Describe(Description& d);
 
   // Until the picture is there, the last one stays.
-  void Show(uint64_t furniture_id, Direction direction);
+  void Show(uint64_t furniture_id, state::Direction direction);
 
  private:
   void Show(Atlas& atlas);
@@ -22,7 +22,7 @@ class CafeFurniturePicture : public Component {
   Ref<Sprite> Picture_;
   Ref<Sprite> OverParts_;  // what covers a person who sits there; some pieces have none
   uint64_t furniture_id_ = 0;
-  Direction direction_ = Direction::None;
+  state::Direction direction_ = state::Direction::None;
   BundlePicture bundle_;
 };
 

@@ -39,7 +39,7 @@ void CafeFurnitureSensorController::Describe(Description& d) {
 }
 
 void CafeFurnitureSensorController::Init(UICafeMapController& map,
-                                         std::shared_ptr<FurnitureLayoutData> item) {
+                                         std::shared_ptr<state::FurnitureLayoutData> item) {
   map_ = map;
   model_ = std::make_unique<CafeFurnitureSensorModel>(std::move(item));
   Place();
@@ -88,7 +88,7 @@ void CafeFurnitureSensorController::OnClickSelect() {
   if (std::exchange(was_held_, false) || is_finishing_) return;
   if (map_->IsHome()) {
     map_->did_select_other(LayoutData().client_unique_id);
-  } else if (LayoutData().category == CafeDefine::FurnitureCategory::Stove) {
+  } else if (LayoutData().category == state::CafeDefine::FurnitureCategory::Stove) {
     Help();
   }
 }
@@ -96,7 +96,7 @@ void CafeFurnitureSensorController::OnClickSelect() {
 void CafeFurnitureSensorController::OnPress() {
   was_held_ = false;
   if (!map_->IsHome() || map_->MapInfo().is_edit_mode || map_->did_long_press.empty() ||
-      TutorialManager::Util::IsExecuting()) {
+      state::TutorialManager::Util::IsExecuting()) {
     return;
   }
   holding_ = Start(CheckLongPress());
@@ -125,15 +125,15 @@ Routine CafeFurnitureSensorController::CheckLongPress() {
 // --- helping others ---
 
 void CafeFurnitureSensorController::Help() {
-  if (!GameDataInfo::Inst().user->user_status.IsHelpable()) return map_->did_lack_help_points();
+  if (!state::GameDataInfo::Inst().user->user_status.IsHelpable()) return map_->did_lack_help_points();
   if (!model_->CanHelp() || std::exchange(was_helped_, true)) return;
   View_->SetHelpIcon(false);
   Start(SendHelp());
 }
 
 Routine CafeFurnitureSensorController::SendHelp() {
-  const VisitingCafeInfo& visit = *GameDataInfo::Inst().visiting_cafe;
-  const bool is_neighbour = visit.cafe_type == CafeDefine::CafeType::NpcFriend;
+  const state::VisitingCafeInfo& visit = *state::GameDataInfo::Inst().visiting_cafe;
+  const bool is_neighbour = visit.cafe_type == state::CafeDefine::CafeType::NpcFriend;
   const bool is_ok = co_await (
       is_neighbour ? CookingApi::TouchNpcCooking()
                    : CookingApi::CookingHelp(visit.owner_current->_id, LayoutData().server_unique_id));
@@ -147,7 +147,7 @@ Routine CafeFurnitureSensorController::SendHelp() {
 
 void CafeFurnitureSensorController::WhenUpdateHelpCount() {
   if (map_->IsHome() || was_helped_) return;
-  View_->SetHelpIcon(GameDataInfo::Inst().user->user_status.IsHelpable() && model_->CanHelp());
+  View_->SetHelpIcon(state::GameDataInfo::Inst().user->user_status.IsHelpable() && model_->CanHelp());
 }
 
 }  // namespace game

@@ -6,7 +6,6 @@
 #include "engine/object/component.h"
 #include "engine/object/event.h"
 #include "game/cafe_map/cafe_furniture_sensor_model.h"
-#include "state/names.h"
 
 namespace game {
 
@@ -22,9 +21,9 @@ class CafeFurnitureSensorController : public Component {
 
   static void Describe(Description& d);
 
-  void Init(UICafeMapController& map, std::shared_ptr<FurnitureLayoutData> item);
+  void Init(UICafeMapController& map, std::shared_ptr<state::FurnitureLayoutData> item);
 
-  const FurnitureLayoutData& LayoutData() const { return *model_->layout_data; }
+  const state::FurnitureLayoutData& LayoutData() const { return *model_->layout_data; }
   CafeFurnitureSensorView& View() const { return *View_; }
   // What it shows. A dish that has just come off the fire is CookDone only when its effect is over.
   SensorState State() const { return state_; }

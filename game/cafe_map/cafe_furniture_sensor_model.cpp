@@ -13,15 +13,15 @@
 namespace game {
 namespace {
 
-using CafeDefine::FurnitureCategory;
+using state::CafeDefine::FurnitureCategory;
 
-const VisitingCafeInfo& Visit() {
-  return *GameDataInfo::Inst().visiting_cafe;
+const state::VisitingCafeInfo& Visit() {
+  return *state::GameDataInfo::Inst().visiting_cafe;
 }
 
 // There the pot is on the fire for ever.
 bool IsAtNeighbour() {
-  return Visit().cafe_type == CafeDefine::CafeType::NpcFriend;
+  return Visit().cafe_type == state::CafeDefine::CafeType::NpcFriend;
 }
 
 }  // namespace
@@ -41,21 +41,22 @@ uint64_t CafeFurnitureSensorModel::GetDishId() const {
   return State() == SensorState::CookDone ? uint64_t{GetStoveData()->CurrentCooking()->dish_id} : 0;
 }
 
-std::shared_ptr<StoveData> CafeFurnitureSensorModel::GetStoveData() const {
+std::shared_ptr<state::StoveData> CafeFurnitureSensorModel::GetStoveData() const {
   if (layout_data->category != FurnitureCategory::Stove) return nullptr;
-  if (Visit().IsHome()) return GameDataInfo::Inst().cafe_info->GetStoveByFurniture(*layout_data);
+  if (Visit().IsHome()) return state::GameDataInfo::Inst().cafe_info->GetStoveByFurniture(*layout_data);
   const auto stove =
-      std::ranges::find(Visit().stoves, layout_data->client_unique_id, &StoveData::unique_index);
+      std::ranges::find(Visit().stoves, layout_data->client_unique_id, &state::StoveData::unique_index);
   return stove == Visit().stoves.end() ? nullptr : *stove;
 }
 
 uint64_t CafeFurnitureSensorModel::GetTrayDishId() const {
   if (Visit().IsHome()) {
-    const auto dishes = GameDataInfo::Inst().cafe_info->dishes->GetTrayItemsOf(layout_data->client_unique_id);
+    const auto dishes =
+        state::GameDataInfo::Inst().cafe_info->dishes->GetTrayItemsOf(layout_data->client_unique_id);
     return dishes.empty() ? 0 : uint64_t{dishes.front()->DishId()};
   }
   const auto tray =
-      std::ranges::find(Visit().trays, layout_data->server_unique_id, &TrayServiceData::unique_index);
+      std::ranges::find(Visit().trays, layout_data->server_unique_id, &state::TrayServiceData::unique_index);
   return tray == Visit().trays.end() ? 0 : tray->dish_id;
 }
 
@@ -63,8 +64,8 @@ bool CafeFurnitureSensorModel::CanHelp() const {
   const auto stove = Visit().IsHome() ? nullptr : GetStoveData();
   if (!stove || !stove->HasCookings()) return false;
   if (IsAtNeighbour()) return true;
-  const CookingData& cooking = *stove->CurrentCooking();
-  return !cooking.IsDone() && !GameDataInfo::Inst().user->user_status.IsHelpedToday(
+  const state::CookingData& cooking = *stove->CurrentCooking();
+  return !cooking.IsDone() && !state::GameDataInfo::Inst().user->user_status.IsHelpedToday(
                                   cooking.unique_id, wire::SymbolDefine::Assistable::UserCookingsCookingHelp);
 }
 

@@ -8,7 +8,7 @@
 namespace game {
 namespace {
 
-using CafeDefine::FurnitureCategory;
+using state::CafeDefine::FurnitureCategory;
 
 // Where pots stand. Some stoves rise higher behind that.
 constexpr float kStoveTop = 54;
@@ -22,7 +22,7 @@ void ShiftDepth(const Object& object, int by) {
 
 COMPONENT(CafeFurnitureSensorView)
 
-void CafeFurnitureSensorView::Place(const FurnitureLayoutData& item, const CafeMapInfo& map) {
+void CafeFurnitureSensorView::Place(const state::FurnitureLayoutData& item, const state::CafeMapInfo& map) {
   object().SetPosition(map.GetSquarePosition(item.place_point));
   const int depth = map.GetFurnitureDepth(item);
   ShiftDepth(object(), depth - std::exchange(depth_, depth));

@@ -9,9 +9,10 @@
 #include "game/cafe_map/cafe_furniture_picture.h"
 #include "game/cafe_map/cafe_furniture_sensor_model.h"
 
-namespace game {
-
+namespace state {
 class CafeMapInfo;
+}
+namespace game {
 
 // Draws the piece, what lies on it and what hangs over it. Only told so it shows anything but the piece.
 class CafeFurnitureSensorView : public Component {
@@ -19,7 +20,7 @@ class CafeFurnitureSensorView : public Component {
   using SensorState = CafeFurnitureSensorModel::SensorState;
 
   // Moves it to where it stands now, turned as it is now.
-  void Place(const FurnitureLayoutData& item, const CafeMapInfo& map);
+  void Place(const state::FurnitureLayoutData& item, const state::CafeMapInfo& map);
 
   // How it looks while the layout is edited, without dishes and icons.
   enum class EditLook {

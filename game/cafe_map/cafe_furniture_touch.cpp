@@ -8,20 +8,22 @@
 namespace game {
 namespace {
 
-constexpr float kWidth = CafeMapGeometry::kSquareWidth, kHeight = CafeMapGeometry::kSquareHeight;
+constexpr float kWidth = state::CafeMapGeometry::kSquareWidth,
+                kHeight = state::CafeMapGeometry::kSquareHeight;
 constexpr float kLowest = 40;  // flat things are as easy to touch as a stool
 
 }  // namespace
 
 COMPONENT(CafeFurnitureTouch)
 
-void CafeFurnitureTouch::SetShape(const FurnitureLayoutData& item) {
+void CafeFurnitureTouch::SetShape(const state::FurnitureLayoutData& item) {
   squares_ = {static_cast<float>(item.WidthX()), static_cast<float>(item.WidthY())};
   height_ = static_cast<float>(item.height);
-  if (item.category != CafeDefine::FurnitureCategory::Carpet) height_ = std::max(height_, kLowest);
+  if (item.category != state::CafeDefine::FurnitureCategory::Carpet) height_ = std::max(height_, kLowest);
   // Of a wall's square one sees only the side that looks into the room.
-  if (item.category == CafeDefine::FurnitureCategory::WallPaper) {
-    const bool is_left = item.direction == Direction::Left || item.direction == Direction::Right;
+  if (item.category == state::CafeDefine::FurnitureCategory::WallPaper) {
+    const bool is_left =
+        item.direction == state::Direction::Left || item.direction == state::Direction::Right;
     (is_left ? squares_.x : squares_.y) = 0;
   }
 }

@@ -2,8 +2,8 @@
 // Where a piece of furniture can be touched.
 
 #include "engine/ui/touch_area.h"
+#include "game/names.h"
 #include "state/cafe/furniture_data.h"
-#include "state/names.h"
 
 namespace game {
 
@@ -11,7 +11,7 @@ namespace game {
 // the wall. Its object stands in the middle of the piece's front square.
 class CafeFurnitureTouch : public TouchArea {
  public:
-  void SetShape(const FurnitureLayoutData& item);
+  void SetShape(const state::FurnitureLayoutData& item);
   bool Contains(Vec2 world) const override;
 
  private:

@@ -2,7 +2,7 @@
 // The marks on a café map's picture.
 
 #include "engine/object/component.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -31,7 +31,7 @@ COMPONENT(UICafeFurnitureView)
 void UICafeFurnitureView::Init(UICafeMapController& map) {
   map_ = map;
   Refresh();
-  const GameDataInfo& data = GameDataInfo::Inst();
+  const state::GameDataInfo& data = state::GameDataInfo::Inst();
   hears_dishes_ = data.cafe_info->did_change_dishes.Hear(Bind(this, &UICafeFurnitureView::OnDishEvent));
   hears_help_ = data.user->user_status.event_update_help_count.Hear(
       Bind(this, &UICafeFurnitureView::WhenUpdateHelpCount));
@@ -46,9 +46,9 @@ void UICafeFurnitureView::Refresh() {
 // --- the room ---
 
 void UICafeFurnitureView::ShowRoom() {
-  const CafeMapInfo& map = map_->MapInfo();
+  const state::CafeMapInfo& map = map_->MapInfo();
   const auto show = [](Tiles& tiles, const std::vector<Vec2>& places, std::string_view layout, Object& parent,
-                       uint64_t look, Direction direction) {
+                       uint64_t look, state::Direction direction) {
     while (tiles.size() < places.size())
       tiles.emplace_back(Instantiate(layout, &parent).GetBelow<CafeFurniturePicture>());
     for (size_t i = 0; i < tiles.size(); ++i) {
@@ -58,11 +58,11 @@ void UICafeFurnitureView::ShowRoom() {
   };
   FloorRoot_->parent()->SetPosition(map.starting_point);
   show(floor_, map.GetFloorPositionList(), "cafe_map/Floor_{0}", *FloorRoot_, map.floor_id,
-       Direction::Bottom);
+       state::Direction::Bottom);
   show(right_wall_, map.GetWallPositionList(true), "cafe_map/Wall_{0}", object(), map.wall_id,
-       Direction::Bottom);
+       state::Direction::Bottom);
   show(left_wall_, map.GetWallPositionList(false), "cafe_map/Wall_{0}", object(), map.wall_id,
-       Direction::Right);
+       state::Direction::Right);
 
   ShopWindow_->SetPosition(map.GetShopWindowPosition());
   ShopWindow_->SetAlpha(map.is_edit_mode ? 0.5f : 1);  // what stands behind it can be seen and taken
@@ -76,7 +76,7 @@ void UICafeFurnitureView::ShowRoom() {
 // --- furniture ---
 
 void UICafeFurnitureView::ShowFurniture() {
-  const FurnitureLayoutList& items = map_->MapInfo().PlacedFurniture();
+  const state::FurnitureLayoutList& items = map_->MapInfo().PlacedFurniture();
   std::erase_if(furniture_, [&](const Ref<CafeFurnitureSensorController>& piece) {
     const bool stays =
         std::ranges::any_of(items, [&](const auto& item) { return item.get() == &piece->LayoutData(); });

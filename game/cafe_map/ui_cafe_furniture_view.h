@@ -5,8 +5,8 @@
 #include <vector>
 
 #include "engine/object/component.h"
+#include "game/names.h"
 #include "state/cafe/furniture_data.h"
-#include "state/names.h"
 
 namespace game {
 

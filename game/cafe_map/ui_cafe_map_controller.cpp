@@ -47,18 +47,18 @@ void UICafeMapController::Init(std::function<void()> when_there) {
 }
 
 void UICafeMapController::ShowCafe(const AssetRef& town) {
-  const GameDataInfo& player = GameDataInfo::Inst();
+  const state::GameDataInfo& player = state::GameDataInfo::Inst();
   const auto& marks = PartOf<CafeMapPoint>(InstantiateAsset(town, kTown, PanelMain_.get()));
-  map_ =
-      std::make_unique<CafeMapInfo>(marks.TransformStartingPoint_->position(),
-                                    IsHome() ? player.cafe_info->furniture : player.visiting_cafe->furniture);
+  map_ = std::make_unique<state::CafeMapInfo>(
+      marks.TransformStartingPoint_->position(),
+      IsHome() ? player.cafe_info->furniture : player.visiting_cafe->furniture);
   CameraController_->Init(marks.TransformLeftUp_->position().xy(),
                           marks.TransformRightDown_->position().xy());
   FurnitureView_->Init(*this);
 }
 
 bool UICafeMapController::IsHome() const {
-  return GameDataInfo::Inst().visiting_cafe->IsHome();
+  return state::GameDataInfo::Inst().visiting_cafe->IsHome();
 }
 
 void UICafeMapController::SetFurnitureDish(uint32_t unique_index, uint64_t dish_id) {
@@ -103,11 +103,11 @@ void UICafeMapController::SetEditFloorWallMode(bool is_floor_wall) {
   if (std::exchange(is_floor_wall_mode_, is_floor_wall) != is_floor_wall) Refresh();
 }
 
-Object& UICafeMapController::MarkPlace(uint64_t furniture_id, Point square) {
+Object& UICafeMapController::MarkPlace(uint64_t furniture_id, state::Point square) {
   Object& mark = Instantiate("cafe_map/PlaceMark", &FurnitureView_->object());
   mark.SetPosition(map_->GetSquarePosition(square));
-  const Direction direction = map_->FaceTable(square, Direction::Bottom);
-  PartOf<CafeFootprint>(mark).Show(FurnitureBaseData(furniture_id), direction, true, true);
+  const state::Direction direction = map_->FaceTable(square, state::Direction::Bottom);
+  PartOf<CafeFootprint>(mark).Show(state::FurnitureBaseData(furniture_id), direction, true, true);
   return mark;
 }
 
@@ -117,9 +117,10 @@ WaitFor UICafeMapController::PlayFloorWide() {
   return CafeExpansionEffect::Play(map_->floor_width, *FurnitureView_->object().parent());
 }
 
-CafeFurnitureSensorView::EditLook UICafeMapController::EditLookOf(const FurnitureLayoutData& item) const {
+CafeFurnitureSensorView::EditLook UICafeMapController::EditLookOf(
+    const state::FurnitureLayoutData& item) const {
   using enum CafeFurnitureSensorView::EditLook;
-  using CafeDefine::FurnitureCategory;
+  using state::CafeDefine::FurnitureCategory;
   const bool is_of_room =
       item.category == FurnitureCategory::Carpet || item.category == FurnitureCategory::WallPaper;
   if (!map_->is_edit_mode) return Off;

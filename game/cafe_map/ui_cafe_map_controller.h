@@ -9,11 +9,13 @@
 #include "game/cafe_map/cafe_furniture_sensor_view.h"
 #include "state/cafe/cafe_define.h"
 
+namespace state {
+class CafeMapInfo;
+}
 namespace game {
 
 class CafeCameraController;
 class CafeFairyController;
-class CafeMapInfo;
 class UICafeFurnitureView;
 
 // Stands on the layout "cafe_map/Map", which the café's scene holds. Furniture looks after itself: it shows
@@ -29,7 +31,7 @@ class UICafeMapController : public Component {
 
   bool IsHome() const;
   // The floor, its squares and what stands on them: this very café's, so changes belong here.
-  CafeMapInfo& MapInfo() const { return *map_; }
+  state::CafeMapInfo& MapInfo() const { return *map_; }
   CafeCameraController& CameraController() const { return *CameraController_; }
 
   // A piece of the player's own café was tapped; it comes with its client_unique_id. While the layout is
@@ -59,7 +61,7 @@ class UICafeMapController : public Component {
   // Only carpets and what hangs on the walls can be touched; the rest is faint.
   void SetEditFloorWallMode(bool is_floor_wall);
   // Green squares where a piece of this kind shall go, until the caller destroys them.
-  Object& MarkPlace(uint64_t furniture_id, Point square);
+  Object& MarkPlace(uint64_t furniture_id, state::Point square);
   // The cloud in which the floor grows, with the whole café in view. Who awaits it goes on when the new floor
   // may appear behind it.
   WaitFor PlayFloorWide();
@@ -67,7 +69,7 @@ class UICafeMapController : public Component {
   Event<uint32_t> did_drag;
 
   // --- for its pieces ---
-  CafeFurnitureSensorView::EditLook EditLookOf(const FurnitureLayoutData& item) const;
+  CafeFurnitureSensorView::EditLook EditLookOf(const state::FurnitureLayoutData& item) const;
   // For the layout: a tap beside all pieces.
   HANDLER(OnTouchAnotherArea) { did_select_other(0); }
 
@@ -78,7 +80,7 @@ class UICafeMapController : public Component {
   FIELDS(Ref<CafeCameraController>, CameraController_);
   FIELDS(Ref<UICafeFurnitureView>, FurnitureView_);
   FIELDS(Ref<CafeFairyController>, Fairies_);
-  std::unique_ptr<CafeMapInfo> map_;
+  std::unique_ptr<state::CafeMapInfo> map_;
   uint32_t selected_ = 0, carried_ = 0;
   bool is_floor_wall_mode_ = false;
 };

@@ -2,7 +2,7 @@
 // The café's short cheer when everybody begins to eat faster.
 
 #include "engine/routine/routine.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -2,6 +2,7 @@
 
 #include "engine/draw/label.h"
 #include "game/cards/screens.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -30,7 +30,7 @@ class CafeClerkSelectController : public ClerkViewManagedBase {
   HANDLER(OnClickOpenClerkList) { Manager().Show(ClerkScreen::List); }
 
  private:
-  void OnSelect(const CardData& card, Arrival arrival);
+  void OnSelect(const state::CardData& card, Arrival arrival);
   void OnChangeDeckName(std::string name);
   Routine ShowNextDeck();
   Routine SetMainDeck();
@@ -41,7 +41,7 @@ class CafeClerkSelectController : public ClerkViewManagedBase {
   FIELDS(Ref<ClerkSelectView>, Cards_);
   FIELDS(Ref<SwipeView>, Decks_);
   FIELDS(Ref<CafeClerkSelectDeckView>, DeckView_);
-  CafeClerkSelectModel model_;
+  state::CafeClerkSelectModel model_;
   bool is_saving_ = false;
   RoutineHandle main_deck_;
 };
@@ -49,16 +49,17 @@ COMPONENT(CafeClerkSelectController)
 
 Routine CafeClerkSelectController::Show(wire::Id<wire::Card>) {
   const auto show_detail =
-      Guard(this, [this](const CardData& card) { Manager().Show(ClerkScreen::Detail, card.card_id); });
-  DeckView_->did_tap = Guard(this, [this](const CardData& card) { OnSelect(card, Arrival::Quiet); });
+      Guard(this, [this](const state::CardData& card) { Manager().Show(ClerkScreen::Detail, card.card_id); });
+  DeckView_->did_tap = Guard(this, [this](const state::CardData& card) { OnSelect(card, Arrival::Quiet); });
   DeckView_->did_long_tap = show_detail;
   DeckView_->did_name = Bind(this, &CafeClerkSelectController::OnChangeDeckName);
   DeckView_->MakePlaces(model_.DeckMembersMax());
 
   Decks_->when_turned = [this] { return ShowNextDeck(); };
-  Decks_->Init(GameDataInfo::Inst().deck->MaxCafeDeck(), model_.SelectedDeckIndex());
+  Decks_->Init(state::GameDataInfo::Inst().deck->MaxCafeDeck(), model_.SelectedDeckIndex());
 
-  Cards_->did_select = Guard(this, [this](const CardData& card) { OnSelect(card, Arrival::Cheering); });
+  Cards_->did_select =
+      Guard(this, [this](const state::CardData& card) { OnSelect(card, Arrival::Cheering); });
   Cards_->did_long_press = show_detail;
   co_await Cards_->Show(ClerkSelectCardItem::Mode::CafeClerkSelect);
   ShowDeck(Arrival::Cheering);
@@ -73,7 +74,7 @@ void CafeClerkSelectController::ShowDeck(Arrival arrival) {
   }
 }
 
-void CafeClerkSelectController::OnSelect(const CardData& card, Arrival arrival) {
+void CafeClerkSelectController::OnSelect(const state::CardData& card, Arrival arrival) {
   if (model_.ToggleCard(card.card_id)) ShowDeck(arrival);
 }
 
@@ -103,7 +104,7 @@ Routine CafeClerkSelectController::Save() {
 }
 
 Routine CafeClerkSelectController::SetMainDeck() {
-  const auto deck = GameDataInfo::Inst().deck->GetCafeDeckByIndex(model_.SelectedDeckIndex());
+  const auto deck = state::GameDataInfo::Inst().deck->GetCafeDeckByIndex(model_.SelectedDeckIndex());
   if (!deck) co_return;
   co_await ClerkApi::SetMainDeck(deck->_id);
   co_await Save();

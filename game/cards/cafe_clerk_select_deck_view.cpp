@@ -16,9 +16,9 @@ class CafeClerkSelectClerkItem : public ClerkUIBase {
  public:
   void MakeFree() { Button_->SetEnabled(false); }
   // Null empties it. Who stays keeps the same figure.
-  void Show(std::shared_ptr<CardData> card, Arrival arrival);
+  void Show(std::shared_ptr<state::CardData> card, Arrival arrival);
 
-  std::function<void(const CardData& card)> did_tap, did_long_tap;
+  std::function<void(const state::CardData& card)> did_tap, did_long_tap;
   game::TouchEvent& Drags() const { return *TouchEvent_; }
 
   HANDLER(OnCharacterSelectClick) { did_tap(*card_); }
@@ -28,11 +28,11 @@ class CafeClerkSelectClerkItem : public ClerkUIBase {
   FIELDS(Ref<UIButtonEx>, Button_);
   FIELDS(Ref<game::TouchEvent>, TouchEvent_);
   FIELDS(Ref<Object>, CharacterObject_);
-  std::shared_ptr<CardData> card_;
+  std::shared_ptr<state::CardData> card_;
 };
 COMPONENT(CafeClerkSelectClerkItem)
 
-void CafeClerkSelectClerkItem::Show(std::shared_ptr<CardData> card, Arrival arrival) {
+void CafeClerkSelectClerkItem::Show(std::shared_ptr<state::CardData> card, Arrival arrival) {
   const bool was_empty = !card_;
   const bool stays = card && card_ && card->user_card_id == card_->user_card_id;
   card_ = std::move(card);
@@ -70,7 +70,7 @@ void CafeClerkSelectDeckView::MakePlaces(int count) {
   GridDeck_->Reposition();
 }
 
-void CafeClerkSelectDeckView::Show(const CafeClerkSelectModel& deck, Arrival arrival) {
+void CafeClerkSelectDeckView::Show(const state::CafeClerkSelectModel& deck, Arrival arrival) {
   MainDeckIcon_->SetEnabled(deck.IsMainDeck());
   InputDeck_->SetValue(deck.Name());
   const auto members = deck.GetCurrentDeckList();

@@ -8,10 +8,11 @@
 #include "engine/ui/text_input.h"
 #include "game/uikit/lists/touch_event.h"
 
-namespace game {
-
+namespace state {
 class CafeClerkSelectModel;
 class CardData;
+}  // namespace state
+namespace game {
 
 // Name, mark of the main deck, and a place for each clerk who may work.
 class CafeClerkSelectDeckView : public Component {
@@ -20,10 +21,10 @@ class CafeClerkSelectDeckView : public Component {
   enum class Arrival { Quiet, Cheering };
 
   void MakePlaces(int count);
-  void Show(const CafeClerkSelectModel& deck, Arrival arrival);
+  void Show(const state::CafeClerkSelectModel& deck, Arrival arrival);
 
   // A member was tapped, or held.
-  std::function<void(const CardData& card)> did_tap, did_long_tap;
+  std::function<void(const state::CardData& card)> did_tap, did_long_tap;
   // The player has written a name.
   std::function<void(std::string name)> did_name;
 

@@ -22,17 +22,19 @@ void Refuse(std::string_view why) {
 
 // What the next step of a card costs.
 struct Cost {
-  explicit Cost(const CardData& card) {
-    const auto* step = master::First(&wire::CardBreakLimit::_rarity, card.rarity,
-                                     &wire::CardBreakLimit::_count, card.break_limit_count);
+  explicit Cost(const state::CardData& card) {
+    const auto* step = state::master::First(&wire::CardBreakLimit::_rarity, card.rarity,
+                                            &wire::CardBreakLimit::_count, card.break_limit_count);
     if (!step) return;
     item = step->_item_id;
     count = step->_item_num;
-    const auto* crystal = master::Get<wire::ItemBreakLimit>(item);
+    const auto* crystal = state::master::Get<wire::ItemBreakLimit>(item);
     if (crystal) name = crystal->_name;
   }
 
-  int Owned() const { return GameDataInfo::Inst().inventory->GetCount(Wealth::ItemBreakLimits, item); }
+  int Owned() const {
+    return state::GameDataInfo::Inst().inventory->GetCount(state::Wealth::ItemBreakLimits, item);
+  }
 
   uint64_t item = 0;
   int count = 0;
@@ -42,7 +44,7 @@ struct Cost {
 struct AskToBloom {
   static constexpr WindowLayout kLayout{"cards/BreakLimit"};
   using Answer = bool;
-  std::shared_ptr<const CardData> card;
+  std::shared_ptr<const state::CardData> card;
 };
 
 // The old and the new cap, and the crystals.
@@ -53,7 +55,7 @@ class BreakLimitController : public WindowFor<AskToBloom> {
     const Cost cost(*card_);
     LabelLevel_->SetText(fmt::format("最大レベル\n{} → {}", card_->CurrentMaxLevel(), card_->NextMaxLevel()));
     LabelCost_->SetText(fmt::format("{} × {}", cost.name, cost.count));
-    Sprite_->SetSpriteItem(Wealth::ItemBreakLimits, cost.item);
+    Sprite_->SetSpriteItem(state::Wealth::ItemBreakLimits, cost.item);
     const bool can = cost.Owned() >= cost.count && !card_->IsBelowMaxLevel();
     Button_->SetActive(can);
     ButtonBlack_->SetActive(!can);
@@ -76,20 +78,20 @@ class BreakLimitController : public WindowFor<AskToBloom> {
   FIELDS(Ref<Label>, LabelLevel_, LabelCost_);
   FIELDS(Ref<Object>, Button_, ButtonBlack_);
   FIELDS(Ref<UISpriteAssetBundle>, Sprite_);
-  std::shared_ptr<const CardData> card_;
+  std::shared_ptr<const state::CardData> card_;
 };
 COMPONENT(BreakLimitController)
 
 struct ShowBloom {
   static constexpr WindowLayout kLayout{"cards/BreakLimitResult"};
-  const CardData& before;
+  const state::CardData& before;
 };
 
 // The flower opens by itself; sound and cheer come with it.
 class BreakLimitResultController : public WindowFor<ShowBloom> {
  public:
   void Show(ShowBloom what) override {
-    const CardData& before = what.before;
+    const state::CardData& before = what.before;
     LabelText_->SetText(fmt::format("{}の最大レベルがアップしました!", before.name));
     LabelLevel_->SetText(fmt::format("最大レベル\n{} → {}", before.CurrentMaxLevel(), before.NextMaxLevel()));
     Start(Celebrate(before.character_asset_id));
@@ -113,7 +115,7 @@ COMPONENT(BreakLimitResultController)
 
 }  // namespace
 
-RoutineOf<bool> AskForBreakLimit(std::shared_ptr<const CardData> card) {
+RoutineOf<bool> AskForBreakLimit(std::shared_ptr<const state::CardData> card) {
   if (card->IsMaxLevelFinal()) {
     Refuse("上限まで才能開花されています。");
     co_return false;
@@ -126,7 +128,7 @@ RoutineOf<bool> AskForBreakLimit(std::shared_ptr<const CardData> card) {
   co_return co_await Answer(UIDialogYesNo::Create("cards/BreakLimitConfirm", question));
 }
 
-void CelebrateBreakLimit(const CardData& before) {
+void CelebrateBreakLimit(const state::CardData& before) {
   AnalyticsController::SendSpend(AnalyticsController::SpendCategory::CharacterItem, Cost(before).name);
   Open(ShowBloom{before});
 }

@@ -18,29 +18,29 @@ namespace game {
 namespace {
 
 // The friendship has opened an episode that the player hasn't read.
-bool HasNewEpisode(const CardData& card) {
-  return std::ranges::any_of(master::All(&wire::CardAdventure::_card_id, card.card_id),
+bool HasNewEpisode(const state::CardData& card) {
+  return std::ranges::any_of(state::master::All(&wire::CardAdventure::_card_id, card.card_id),
                              [&](const auto* episode) {
                                return episode->_card_level <= static_cast<uint64_t>(card.friendship) &&
-                                      !GameDataInfo::Inst().adventure->IsRead(episode->_adventure_id);
+                                      !state::GameDataInfo::Inst().adventure->IsRead(episode->_adventure_id);
                              });
 }
 
 }  // namespace
 
 ClerkDetailCharacterView::ClerkDetailCharacterView()
-    : hears_read_(GameDataInfo::Inst().adventure->event_update_read_list.Hear(
+    : hears_read_(state::GameDataInfo::Inst().adventure->event_update_read_list.Hear(
           Bind(this, &ClerkDetailCharacterView::UpdateAdventureReadMark))) {}
 
 COMPONENT(ClerkDetailCharacterView)
 
-void ClerkDetailCharacterView::Show(std::shared_ptr<CardData> card) {
+void ClerkDetailCharacterView::Show(std::shared_ptr<state::CardData> card) {
   CharacterSd_->Init(CharacterLook::Clerk(card->character_asset_id));
   SetRarity(card->rarity);
   UpdateCard(std::move(card));
 }
 
-void ClerkDetailCharacterView::UpdateCard(std::shared_ptr<CardData> card) {
+void ClerkDetailCharacterView::UpdateCard(std::shared_ptr<state::CardData> card) {
   card_ = std::move(card);
   const auto write = [this](std::string_view label, const std::string& text) {
     PartOf<Label>(object(), label).SetText(text);

@@ -6,18 +6,19 @@
 #include "game/cards/clerk_ui_base.h"
 #include "game/figures/part_animation_manager.h"
 
-namespace game {
-
+namespace state {
 class CardData;
+}
+namespace game {
 
 // Name, stars and levels, and the small figure, which talks when it is tapped.
 class ClerkDetailCharacterView : public ClerkUIBase {
  public:
   ClerkDetailCharacterView();
 
-  void Show(std::shared_ptr<CardData> card);
+  void Show(std::shared_ptr<state::CardData> card);
   // After news of the same card.
-  void UpdateCard(std::shared_ptr<CardData> card);
+  void UpdateCard(std::shared_ptr<state::CardData> card);
 
   HANDLER(OnClickCharacter);
 
@@ -26,7 +27,7 @@ class ClerkDetailCharacterView : public ClerkUIBase {
 
   FIELDS(Ref<Progress>, ProgressLevel_, ProgressLevelFriendship_);
   FIELDS(Ref<PartAnimationManager>, CharacterSd_);
-  std::shared_ptr<CardData> card_;
+  std::shared_ptr<state::CardData> card_;
   std::shared_ptr<void> hears_read_;
 };
 

@@ -47,14 +47,14 @@ class ClerkDetailController : public ClerkViewManagedBase {
   FIELDS(Ref<TouchArea>, Collider_);  // over the picture alone
   FIELDS(Ref<Object>, ObjectInfoBlockView_);
 
-  std::shared_ptr<CardData> card_;
+  std::shared_ptr<state::CardData> card_;
   bool is_expanded_ = false, has_still_ = false;
   RoutineHandle deed_;  // of a button
 };
 COMPONENT(ClerkDetailController)
 
 Routine ClerkDetailController::Show(wire::Id<wire::Card> card) {
-  card_ = GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(card);
+  card_ = state::GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(card);
   if (!card_) {
     Start([this]() -> Routine {
       co_await NextFrame();
@@ -136,7 +136,7 @@ void ClerkDetailController::OnClickBreakLimit() {
 }
 
 Routine ClerkDetailController::RaiseMaxLevel() {
-  const std::shared_ptr<const CardData> before = card_;
+  const std::shared_ptr<const state::CardData> before = card_;
   if (!co_await AskForBreakLimit(before)) co_return;
   if (!co_await ClerkApi::UpLimit(before->card_id)) co_return;
   UpdateCard();
@@ -144,7 +144,7 @@ Routine ClerkDetailController::RaiseMaxLevel() {
 }
 
 void ClerkDetailController::UpdateCard() {
-  card_ = GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(card_->card_id);
+  card_ = state::GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(card_->card_id);
   CharacterView_->UpdateCard(card_);
 }
 

@@ -14,10 +14,10 @@ namespace game {
 namespace {
 
 // What a card's specialties do for dishes that need a food.
-std::string EffectOf(const CardData& card, wire::Id<wire::Food> food) {
-  const SpecialEfficacy sum = [&] {
-    SpecialEfficacy all;
-    for (const SpecialEfficacy& bundle : card.efficacy) {
+std::string EffectOf(const state::CardData& card, wire::Id<wire::Food> food) {
+  const state::SpecialEfficacy sum = [&] {
+    state::SpecialEfficacy all;
+    for (const state::SpecialEfficacy& bundle : card.efficacy) {
       if (bundle.WorksFor({food})) all = all + bundle;
     }
     return all;
@@ -26,7 +26,8 @@ std::string EffectOf(const CardData& card, wire::Id<wire::Food> food) {
   const int more = sum.add_creation_count;
   if (seconds <= 0 && more < 1) return "[3B2E22]なし";
 
-  std::string text = fmt::format("[F02E00]{}[3B2E22]を使用する料理の", master::NameOf<wire::Food>(food));
+  std::string text =
+      fmt::format("[F02E00]{}[3B2E22]を使用する料理の", state::master::NameOf<wire::Food>(food));
   if (seconds > 0) {
     text += fmt::format("作成時間が\n[F02E00]{}時間{}分{}秒[3B2E22]短縮", seconds / 3600, seconds / 60 % 60,
                         seconds % 60);
@@ -38,7 +39,7 @@ std::string EffectOf(const CardData& card, wire::Id<wire::Food> food) {
 }
 
 // The specialty at a place; 0 beyond the last one.
-wire::Id<wire::Food> FoodAt(const CardData& card, size_t place) {
+wire::Id<wire::Food> FoodAt(const state::CardData& card, size_t place) {
   return place < card.specialty_foods_id.size() ? card.specialty_foods_id[place] : wire::Id<wire::Food>();
 }
 
@@ -56,7 +57,7 @@ void ClerkDetailInfoView::Write(std::string_view label, std::string_view text) c
   PartOf<Label>(object(), label).SetText(text);
 }
 
-void ClerkDetailInfoView::Show(const CardData& card) {
+void ClerkDetailInfoView::Show(const state::CardData& card) {
   ShowFoods(card);
   ShowPuzzle(card);
   ShowProfile(card);
@@ -76,7 +77,7 @@ void ClerkDetailInfoView::ShowPage() {
   for (size_t i = 0; i < Pagers_.size(); ++i) Pagers_[i]->SetActive(static_cast<int>(i) == page);
 }
 
-void ClerkDetailInfoView::ShowFoods(const CardData& card) {
+void ClerkDetailInfoView::ShowFoods(const state::CardData& card) {
   for (size_t i = 0; i < SpecialtyFood_.size(); ++i) {
     const auto food = FoodAt(card, i);
     ShowFood(*SpecialtyFood_[i], food);
@@ -84,7 +85,7 @@ void ClerkDetailInfoView::ShowFoods(const CardData& card) {
   }
 }
 
-void ClerkDetailInfoView::ShowPuzzle(const CardData& card) {
+void ClerkDetailInfoView::ShowPuzzle(const state::CardData& card) {
   Write("Text_BaseScore", fmt::to_string(card.PuzzleBaseScore()));
   Write("Text_SkillName", card.puzzle.skill_name);
   Write("Text_SkillDetail", card.puzzle.skill_info);
@@ -94,8 +95,8 @@ void ClerkDetailInfoView::ShowPuzzle(const CardData& card) {
   }
 }
 
-void ClerkDetailInfoView::ShowProfile(const CardData& card) {
-  const CardProfileData profile = card.Profile();
+void ClerkDetailInfoView::ShowProfile(const state::CardData& card) {
+  const state::CardProfileData profile = card.Profile();
   Write("Label_Name", profile.full_name);
   Write("Label_Profile", profile.profile);
   Write("Label_Height", profile.height);

@@ -3,23 +3,25 @@
 
 #include "engine/object/component.h"
 #include "engine/object/description.h"
-#include "state/names.h"
+#include "game/names.h"
 
+namespace state {
+class CardData;
+}
 namespace game {
 
-class CardData;
 class UISpriteAssetBundle;
 
 // Favourite foods with what they do for the kitchen, the skill of the puzzle, and the profile; a flick turns
 // the page.
 class ClerkDetailInfoView : public Component {
  public:
-  void Show(const CardData& card);
+  void Show(const state::CardData& card);
 
  private:
-  void ShowFoods(const CardData& card);
-  void ShowPuzzle(const CardData& card);
-  void ShowProfile(const CardData& card);
+  void ShowFoods(const state::CardData& card);
+  void ShowPuzzle(const state::CardData& card);
+  void ShowProfile(const state::CardData& card);
   void ShowPage();
   void Write(std::string_view label, std::string_view text) const;
 

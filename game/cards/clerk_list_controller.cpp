@@ -32,18 +32,18 @@ class ClerkListController : public ClerkViewManagedBase {
   FIELDS(Ref<Grid>, Grid_);
   FIELDS(Ref<Object>, ButtonSortExec_, ButtonSortRelease_, ButtonFavoriteExec_, ButtonFavoriteRelease_,
          NoFavorites_);
-  CardOrder order_;
+  state::CardOrder order_;
   bool only_favorites_ = false;
 };
 COMPONENT(ClerkListController)
 
 Routine ClerkListController::Show(wire::Id<wire::Card>) {
   using enum ClerkSelectCardItem::Mode;
-  const auto& cards = *GameDataInfo::Inst().cafe_info->cards;
-  std::vector<std::shared_ptr<CardData>> all;
-  for (const wire::Card& row : master::Table<wire::Card>()) {
+  const auto& cards = *state::GameDataInfo::Inst().cafe_info->cards;
+  std::vector<std::shared_ptr<state::CardData>> all;
+  for (const wire::Card& row : state::master::Table<wire::Card>()) {
     const auto owned = cards.GetCardByMasterId(row._id);
-    auto card = owned ? owned : CardData::Create(row._id, 1);
+    auto card = owned ? owned : state::CardData::Create(row._id, 1);
     if (card && card->is_visible) all.push_back(std::move(card));
   }
   co_await FillGrid(Grid_, all.size(), [&](size_t i) {
@@ -64,7 +64,7 @@ void ClerkListController::Arrange(bool is_descending, bool only_favorites) {
   ButtonFavoriteExec_->SetActive(!only_favorites);
   ButtonFavoriteRelease_->SetActive(only_favorites);
 
-  const auto card_of = [](const Object& cell) -> const CardData& {
+  const auto card_of = [](const Object& cell) -> const state::CardData& {
     return cell.Get<ClerkSelectCardItem>()->Card();
   };
   bool is_empty = true;

@@ -15,7 +15,8 @@ namespace game {
 
 COMPONENT(ClerkSelectCardItem)
 
-ClerkSelectCardItem& ClerkSelectCardItem::Create(Mode mode, std::shared_ptr<CardData> card, Object& parent) {
+ClerkSelectCardItem& ClerkSelectCardItem::Create(Mode mode, std::shared_ptr<state::CardData> card,
+                                                 Object& parent) {
   auto& cell = *InstantiateAs<ClerkSelectCardItem>(
       mode == Mode::CafeClerkSelect ? "cards/ClerkCardSmall" : "cards/ClerkCard", &parent);
   cell.Show(mode, std::move(card));
@@ -26,7 +27,7 @@ Sprite& ClerkSelectCardItem::Mark(std::string_view name) const {
   return PartOf<Sprite>(object(), name);
 }
 
-void ClerkSelectCardItem::Show(Mode mode, std::shared_ptr<CardData> card) {
+void ClerkSelectCardItem::Show(Mode mode, std::shared_ptr<state::CardData> card) {
   card_ = std::move(card);
   for (const std::string_view mark :
        {"Sprite_Selected", "Sprite_Favorite", "Sprite_DeckIcon0", "Sprite_DeckIcon1"}) {
@@ -64,7 +65,7 @@ void ClerkSelectCardItem::ShowRarity() {
 }
 
 void ClerkSelectCardItem::ShowDecks() {
-  const DeckInfo& decks = *GameDataInfo::Inst().deck;
+  const state::DeckInfo& decks = *state::GameDataInfo::Inst().deck;
   const auto deck = decks.GetCafeDeckUserCardIds();
   std::vector<std::string_view> icons;
   if (std::ranges::find(deck, card_->user_card_id) != deck.end()) icons.push_back("Icon_Cafe");

@@ -11,9 +11,10 @@
 #include "game/cards/clerk_ui_base.h"
 #include "game/uikit/ui_button_ex.h"
 
-namespace game {
-
+namespace state {
 class CardData;
+}
+namespace game {
 
 // Picture, name, level, stars and favourite foods of a clerk, on a ground that tells how rare the card is.
 class ClerkSelectCardItem : public ClerkUIBase {
@@ -22,9 +23,9 @@ class ClerkSelectCardItem : public ClerkUIBase {
   // somebody who is still to be found: a shadow without a name.
   enum class Mode { CafeClerkSelect, PuzzleClerkSelect, ClerkList, ClerkListBlack };
 
-  static ClerkSelectCardItem& Create(Mode mode, std::shared_ptr<CardData> card, Object& parent);
+  static ClerkSelectCardItem& Create(Mode mode, std::shared_ptr<state::CardData> card, Object& parent);
 
-  const CardData& Card() const { return *card_; }
+  const state::CardData& Card() const { return *card_; }
   // Listeners hear of a tap, and of a long one.
   UIButtonEx& Button() const { return *Button_; }
 
@@ -33,7 +34,7 @@ class ClerkSelectCardItem : public ClerkUIBase {
   void SetSameCharacterMask(bool is_same);
 
  private:
-  void Show(Mode mode, std::shared_ptr<CardData> card);
+  void Show(Mode mode, std::shared_ptr<state::CardData> card);
   void ShowRarity();
   void ShowDecks();
   Sprite& Mark(std::string_view name) const;
@@ -43,7 +44,7 @@ class ClerkSelectCardItem : public ClerkUIBase {
   FIELDS(Ref<UITextureAssetBundle>, CharacterSdIcon_);
   FIELDS(Ref<Progress>, ProgressExp_);
   FIELDS(Ref<Object>, SameCharacterMask_);
-  std::shared_ptr<CardData> card_;
+  std::shared_ptr<state::CardData> card_;
 };
 
 }  // namespace game

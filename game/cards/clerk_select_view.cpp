@@ -15,7 +15,7 @@ constexpr size_t kCardsOnPage = 4;
 COMPONENT(ClerkSelectView)
 
 Routine ClerkSelectView::Show(ClerkSelectCardItem::Mode mode) {
-  const auto owned = GameDataInfo::Inst().cafe_info->cards->Cards();
+  const auto owned = state::GameDataInfo::Inst().cafe_info->cards->Cards();
   const size_t pages = (owned.size() + kCardsOnPage - 1) / kCardsOnPage;
   Object& root = GridCardRoot_->object();
   for (size_t i = 0; i < pages; ++i) Instantiate(LayoutGridCard_, &root);
@@ -26,7 +26,8 @@ Routine ClerkSelectView::Show(ClerkSelectCardItem::Mode mode) {
     cards_.push_back(cell);
   });
   Pager_->Refresh();
-  Sort(mode == ClerkSelectCardItem::Mode::PuzzleClerkSelect ? CardOrder::Key::Score : CardOrder::Key::Rarity);
+  Sort(mode == ClerkSelectCardItem::Mode::PuzzleClerkSelect ? state::CardOrder::Key::Score
+                                                            : state::CardOrder::Key::Rarity);
 }
 
 void ClerkSelectView::PlaceCards() {
@@ -40,7 +41,7 @@ void ClerkSelectView::PlaceCards() {
   Pager_->JumpTo(0);
 }
 
-void ClerkSelectView::Sort(CardOrder::Key key) {
+void ClerkSelectView::Sort(state::CardOrder::Key key) {
   order_ = order_.Pressed(key);
   for (size_t i = 0; i < ButtonSort_.size(); ++i) {
     const std::string look = i == 0 || i + 1 == ButtonSort_.size() ? "ButtonEdge" : "ButtonCenter";

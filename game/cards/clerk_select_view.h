@@ -17,12 +17,12 @@ class ClerkSelectView : public Component {
   const std::vector<Ref<ClerkSelectCardItem>>& Cards() const { return cards_; }
 
   // A card was tapped, or held.
-  std::function<void(const CardData& card)> did_select, did_long_press;
+  std::function<void(const state::CardData& card)> did_select, did_long_press;
   // The cards stand in another order.
   std::function<void()> did_sort;
 
   // The highest first, and the other way round at each further tap.
-  HANDLER(Sort, CardOrder::Key key);
+  HANDLER(Sort, state::CardOrder::Key key);
 
  private:
   // Puts the cards on their pages, and the first page into the window.
@@ -34,7 +34,7 @@ class ClerkSelectView : public Component {
   FIELDS(std::vector<Ref<Sprite>>, ButtonSort_);  // score, rarity, level, date
 
   std::vector<Ref<ClerkSelectCardItem>> cards_;
-  CardOrder order_;
+  state::CardOrder order_;
 };
 
 }  // namespace game

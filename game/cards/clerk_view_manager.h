@@ -6,6 +6,7 @@
 
 #include "engine/draw/panel.h"
 #include "game/cards/screens.h"
+#include "game/names.h"
 #include "wire/id.h"
 
 namespace wire {

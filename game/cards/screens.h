@@ -14,7 +14,7 @@ enum class ClerkScreen { CafeDeck, PuzzlePartner, List, Detail };
 
 // The scene of the staff. It begins with any of these screens but the last.
 struct ShowClerks {
-  static constexpr Scene kLayout = Scene::ClerkSelect;
+  static constexpr state::Scene kLayout = state::Scene::ClerkSelect;
   ClerkScreen screen = ClerkScreen::CafeDeck;
 };
 

@@ -8,7 +8,7 @@
 namespace game {
 namespace {
 
-constexpr Point kFarEnd{18, -5}, kBend{-5, -5};
+constexpr state::Point kFarEnd{18, -5}, kBend{-5, -5};
 constexpr float kDrive = 240, kDriveIn = 168;  // units of the map a second
 
 }  // namespace
@@ -20,13 +20,13 @@ void CafeCarriage::Describe(Description& d) {
 }
 COMPONENT(CafeCarriage)
 
-Point CafeCarriage::Door(const CafeMapInfo& map) {
+state::Point CafeCarriage::Door(const state::CafeMapInfo& map) {
   return {-4, map.EntrancePoint().y - 2};
 }
 
-void CafeCarriage::Init(const CafeMapInfo& map) {
+void CafeCarriage::Init(const state::CafeMapInfo& map) {
   map_ = &map;
-  object().SetPosition(map.GetSquarePosition(Door(map) - Point{1, 0}));
+  object().SetPosition(map.GetSquarePosition(Door(map) - state::Point{1, 0}));
   Stand(true);
   ActiveCollider(false);
 }
@@ -36,7 +36,7 @@ void CafeCarriage::Stand(bool on) {
   StopObject_->SetActive(on);
 }
 
-Routine CafeCarriage::Drive(Point from, Point to, float speed, Ease ease) {
+Routine CafeCarriage::Drive(state::Point from, state::Point to, float speed, Ease ease) {
   // Seen from the other side where it comes up the road beside the café.
   RootObject_->SetTurn({0, from.x == to.x ? 180.f : 0.f, 0});
   const Vec3 begin = map_->GetSquarePosition(from), end = map_->GetSquarePosition(to);
@@ -47,14 +47,14 @@ Routine CafeCarriage::Drive(Point from, Point to, float speed, Ease ease) {
 Routine CafeCarriage::PlayAdmissionMove() {
   Stand(false);
   co_await Drive(kFarEnd, kBend, kDriveIn, ease::SineIn);
-  co_await Drive(kBend, Door(*map_) - Point{1, 0}, kDriveIn, ease::SineOut);
+  co_await Drive(kBend, Door(*map_) - state::Point{1, 0}, kDriveIn, ease::SineOut);
   Stand(true);
 }
 
 Routine CafeCarriage::PlayExitMove() {
   Stand(false);
   co_await Seconds(1);
-  co_await Drive(Door(*map_) - Point{1, 0}, kBend, kDrive, ease::Linear);
+  co_await Drive(Door(*map_) - state::Point{1, 0}, kBend, kDrive, ease::Linear);
   co_await Drive(kBend, kFarEnd, kDrive, ease::Linear);
 }
 

@@ -5,20 +5,22 @@
 #include "engine/object/event.h"
 #include "engine/ui/touch_area.h"
 #include "engine/ui/tween.h"
+#include "game/names.h"
 #include "state/cafe/point.h"
 
-namespace game {
-
+namespace state {
 class CafeMapInfo;
+}
+namespace game {
 
 class CafeCarriage : public Component {
  public:
   static void Describe(Description& d);
 
   // Puts it at its stop beside the café. `map` must outlive it.
-  void Init(const CafeMapInfo& map);
+  void Init(const state::CafeMapInfo& map);
   // The square beside its stop, where people step down.
-  static Point Door(const CafeMapInfo& map);
+  static state::Point Door(const state::CafeMapInfo& map);
 
   // From the end of the street to the stop, and back.
   Routine PlayAdmissionMove();
@@ -29,12 +31,12 @@ class CafeCarriage : public Component {
   void OnTouchCharacter() { did_tap(); }
 
  private:
-  Routine Drive(Point from, Point to, float speed, Ease ease);
+  Routine Drive(state::Point from, state::Point to, float speed, Ease ease);
   void Stand(bool on);
 
   Ref<Object> RootObject_, Collider_, MoveObject_, StopObject_;
   Ref<TweenPosition> TweenPositionCarriage_;
-  const CafeMapInfo* map_ = nullptr;
+  const state::CafeMapInfo* map_ = nullptr;
 };
 
 }  // namespace game

@@ -22,32 +22,32 @@ constexpr float kSpeed = 110;  // units of the map a second
 
 COMPONENT(CafeCharacterBase)
 
-void CafeCharacterBase::Init(const CafeMapInfo& map, Point square) {
+void CafeCharacterBase::Init(const state::CafeMapInfo& map, state::Point square) {
   map_ = &map;
   Place(square);
 }
 
 // --- moving ---
 
-void CafeCharacterBase::Place(Point square) {
+void CafeCharacterBase::Place(state::Point square) {
   square_ = next_ = square;
   object().SetPosition(map_->GetSquarePosition(square));
   SetDepth(square);
 }
 
-Routine CafeCharacterBase::Walk(std::vector<Point> way, std::function<bool()> is_called_off) {
+Routine CafeCharacterBase::Walk(std::vector<state::Point> way, std::function<bool()> is_called_off) {
   co_await Until([this] { return !is_held_; });
   Looks_->PlayAction(PartAnimationDefine::ActionName::Walk);
   float left = 0;  // of the way that it goes in this frame
-  for (const Point goal : way) {
+  for (const state::Point goal : way) {
     next_ = goal;
     Face(goal - square_);
     // Until it has arrived it belongs to the hinder of the two squares. But the arms of a chair are before
     // who sits on it, not before who steps out of it.
     const auto [hinder, nearer] = std::ranges::minmax(
-        {goal, square_}, {}, [this](Point square) { return map_->GetCharacterDepth(square); });
-    const FurnitureLayoutData* piece = map_->GetFurnitureAt(hinder);
-    SetDepth(piece && piece->category == CafeDefine::FurnitureCategory::Chair ? nearer : hinder);
+        {goal, square_}, {}, [this](state::Point square) { return map_->GetCharacterDepth(square); });
+    const state::FurnitureLayoutData* piece = map_->GetFurnitureAt(hinder);
+    SetDepth(piece && piece->category == state::CafeDefine::FurnitureCategory::Chair ? nearer : hinder);
     for (;;) {
       const Vec3 place = object().position();
       const Vec2 rest = (map_->GetSquarePosition(goal) - place).xy();
@@ -68,9 +68,9 @@ Routine CafeCharacterBase::Walk(std::vector<Point> way, std::function<bool()> is
   Looks_->PlayAction(Stand);
 }
 
-RoutineOf<bool> CafeCharacterBase::WalkTo(Point goal, std::function<bool()> is_called_off) {
-  using State = CafeCharacterAStar::NodeState;
-  CafeCharacterAStar search(*map_, square_, goal);
+RoutineOf<bool> CafeCharacterBase::WalkTo(state::Point goal, std::function<bool()> is_called_off) {
+  using State = state::CafeCharacterAStar::NodeState;
+  state::CafeCharacterAStar search(*map_, square_, goal);
   State state = search.SearchRoute();
   for (; state == State::Search; state = search.SearchRoute()) co_await NextFrame();
   co_await Until([this] { return !is_held_; });
@@ -85,15 +85,15 @@ Routine CafeCharacterBase::Wait(float seconds) {
   }
 }
 
-bool CafeCharacterBase::IsFree(Point square) const {
+bool CafeCharacterBase::IsFree(state::Point square) const {
   return std::ranges::none_of(object().parent()->children(), [&](const auto& child) {
     const auto* other = child->template Get<CafeCharacterBase>();
     return other && other != this && other->IsOn(square);
   });
 }
 
-void CafeCharacterBase::Face(Point step) {
-  if (step == Point{}) return;
+void CafeCharacterBase::Face(state::Point step) {
+  if (step == state::Point{}) return;
   if (std::abs(step.x) > std::abs(step.y)) {
     Looks_->SetAngle(step.x > 0 ? Left : Right);
   } else {
@@ -105,7 +105,7 @@ int CafeCharacterBase::RendererDepth() const {
   return Looks_->Get<Widget>()->depth();
 }
 
-void CafeCharacterBase::SetDepth(Point square) {
+void CafeCharacterBase::SetDepth(state::Point square) {
   const int depth = map_->GetCharacterDepth(square);
   Looks_->Get<Widget>()->SetDepth(depth);
   Get<TouchArea>()->SetDepth(depth);
@@ -118,7 +118,7 @@ void CafeCharacterBase::EnableTouch(bool on) {
 }
 
 void CafeCharacterBase::OnTouchCharacter() {
-  if (!TutorialManager::Util::IsCafeHeld()) did_tap();
+  if (!state::TutorialManager::Util::IsCafeHeld()) did_tap();
 }
 
 CafeCharacterBase::Hold::Hold(CafeCharacterBase& body)

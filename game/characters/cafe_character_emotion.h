@@ -2,7 +2,7 @@
 // What somebody in the café feels.
 
 #include "engine/object/component.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

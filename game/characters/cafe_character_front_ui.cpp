@@ -56,9 +56,9 @@ void CafeCharacterFrontUI::ActionDisplayMessage() {
   talk_ = Start([this]() -> Routine {
     for (;;) {
       MessageRoot_->SetActive(true);
-      co_await Seconds(static_cast<float>(3 + Random::Inst().Fraction()));
+      co_await Seconds(static_cast<float>(3 + state::Random::Inst().Fraction()));
       MessageRoot_->SetActive(false);
-      co_await Seconds(static_cast<float>(5 + 5 * Random::Inst().Fraction()));
+      co_await Seconds(static_cast<float>(5 + 5 * state::Random::Inst().Fraction()));
     }
   });
 }

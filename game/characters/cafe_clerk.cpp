@@ -21,7 +21,7 @@ namespace {
 using enum PartAnimationDefine::ActionName;
 
 bool IsHome() {
-  return GameDataInfo::Inst().visiting_cafe->IsHome();
+  return state::GameDataInfo::Inst().visiting_cafe->IsHome();
 }
 
 }  // namespace
@@ -30,7 +30,7 @@ bool IsHome() {
 
 COMPONENT(CafeClerkBase)
 
-void CafeClerkBase::Init(const CafeMapInfo& map, std::shared_ptr<UICafeCharacterModel> model) {
+void CafeClerkBase::Init(const state::CafeMapInfo& map, std::shared_ptr<state::UICafeCharacterModel> model) {
   map_ = &map;
   model_ = std::move(model);
 }
@@ -53,30 +53,31 @@ Routine CafeClerkBase::Think() {
       emotion.DisableIcon();
     }
     co_await LookRound(is_trouble ? 2 : 3);
-    if (Random::Inst().Below(2) == 0 || !co_await Stroll()) co_await LookRound(is_trouble ? 1 : 2);
+    if (state::Random::Inst().Below(2) == 0 || !co_await Stroll()) co_await LookRound(is_trouble ? 1 : 2);
   }
 }
 
 Routine CafeClerkBase::LookRound(float longest) {
   using enum PartAnimationDefine::CharacterAngle;
   co_await Until([this] { return !body().IsHeld(); });
-  body().Looks().SetAngle(Random::Inst().Below(2) ? Down : Right);
+  body().Looks().SetAngle(state::Random::Inst().Below(2) ? Down : Right);
   body().Looks().PlayAction(Stand);
-  co_await body().Wait(longest * static_cast<float>(Random::Inst().Fraction()));
+  co_await body().Wait(longest * static_cast<float>(state::Random::Inst().Fraction()));
 }
 
 RoutineOf<bool> CafeClerkBase::Stroll() {
-  std::vector<Point> free = map_->GetFreeNeighbours(body().PointCurrent());
-  std::erase_if(free, [this](Point square) { return !body().IsFree(square); });
+  std::vector<state::Point> free = map_->GetFreeNeighbours(body().PointCurrent());
+  std::erase_if(free, [this](state::Point square) { return !body().IsFree(square); });
   if (free.empty()) co_return false;
-  using Stand = CafeMapInfo::Stand;
-  const auto stand = [this](Point square) { return map_->GetStand(square); };
+  using Stand = state::CafeMapInfo::Stand;
+  const auto stand = [this](state::Point square) { return map_->GetStand(square); };
   const Stand here = stand(body().PointCurrent()), best = stand(*std::ranges::min_element(free, {}, stand));
   // Who stands better than he could beside it leaves that only now and then, and never for a table.
   constexpr int kSeldom = 4;
-  if (best > here && (best == Stand::BeforeTable || Random::Inst().Below(kSeldom) != 0)) co_return false;
-  std::erase_if(free, [&](Point square) { return stand(square) != best; });
-  co_await body().Walk({free[Random::Inst().Below(free.size())]});
+  if (best > here && (best == Stand::BeforeTable || state::Random::Inst().Below(kSeldom) != 0))
+    co_return false;
+  std::erase_if(free, [&](state::Point square) { return stand(square) != best; });
+  co_await body().Walk({free[state::Random::Inst().Below(free.size())]});
   co_return true;
 }
 
@@ -85,7 +86,7 @@ Routine CafeClerkBase::Serve() {
   // With more guests everybody is busier.
   co_await body().Wait(static_cast<float>(7 * std::min(model_->GetSittingCount(), 2) + 1));
   const auto place = is_wanted() ? model_->GetServingPoint(*customer_) : std::nullopt;
-  const Point before = body().PointCurrent();
+  const state::Point before = body().PointCurrent();
   if (place) co_await body().WalkTo(*place);
   if (is_wanted()) {
     const auto chair = map_->GetFurnitureLayout(customer_->order->chair_id);
@@ -111,7 +112,7 @@ void CafeClerk::Employ(uint64_t id, uint64_t card_id) {
 }
 
 bool CafeClerk::IsTouchable() const {
-  const GameDataInfo& player = GameDataInfo::Inst();
+  const state::GameDataInfo& player = state::GameDataInfo::Inst();
   if (IsHome()) return player.deck->IsTouchable(card_id_);
   using wire::SymbolDefine::Assistable;
   return !is_helped_ && !player.user->user_status.IsHelpedToday(id_, Assistable::UserCardsClerkTouch);
@@ -130,7 +131,7 @@ void CafeClerk::OnTouch() {
   const double now = TheClock().Time();
   if (body().IsHeld() || (!IsHome() && !IsTouchable()) || now < asked_ + kPause) return;
   asked_ = now;
-  if (!IsHome()) is_helped_ = GameDataInfo::Inst().user->user_status.IsHelpable();
+  if (!IsHome()) is_helped_ = state::GameDataInfo::Inst().user->user_status.IsHelpable();
   did_tap(id_);
 }
 

@@ -13,7 +13,7 @@ namespace game {
 class CafeClerkBase : public Component {
  public:
   // `map` must outlive it.
-  void Init(const CafeMapInfo& map, std::shared_ptr<UICafeCharacterModel> model);
+  void Init(const state::CafeMapInfo& map, std::shared_ptr<state::UICafeCharacterModel> model);
   // Begins to work.
   void Work() { Start(Think()); }
   // A guest whom he was about to serve is left to the others.
@@ -31,9 +31,9 @@ class CafeClerkBase : public Component {
   RoutineOf<bool> Stroll();
   void PutBack();
 
-  const CafeMapInfo* map_ = nullptr;
-  std::shared_ptr<UICafeCharacterModel> model_;
-  CafeVisitPtr customer_;
+  const state::CafeMapInfo* map_ = nullptr;
+  std::shared_ptr<state::UICafeCharacterModel> model_;
+  state::CafeVisitPtr customer_;
 };
 
 // A staff card of the café's owner.

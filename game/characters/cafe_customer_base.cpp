@@ -16,13 +16,13 @@ using enum PartAnimationDefine::CharacterAngle;
 using enum PartAnimationDefine::ActionName;
 
 constexpr float kPatience = 180, kMeal = 30;  // seconds
-constexpr Point kStreetEnd{18, -1}, kCorner{-1, -1};
+constexpr state::Point kStreetEnd{18, -1}, kCorner{-1, -1};
 constexpr int kRoadEnd = 18;  // of the one along which takeout guests come
 
 }  // namespace
 
-void CafeCustomerBase::Init(const CafeMapInfo& map, std::shared_ptr<UICafeCharacterModel> model,
-                            CafeVisitPtr visit) {
+void CafeCustomerBase::Init(const state::CafeMapInfo& map, std::shared_ptr<state::UICafeCharacterModel> model,
+                            state::CafeVisitPtr visit) {
   map_ = &map;
   model_ = std::move(model);
   visit_ = std::move(visit);
@@ -40,8 +40,8 @@ void CafeCustomerBase::OnDestroy() {
 }
 
 Routine CafeCustomerBase::ComeIn() {
-  const Point door = map().EntrancePoint();
-  co_await body().Walk(WayAlong({kStreetEnd, kCorner, {kCorner.x, door.y}, door}));
+  const state::Point door = map().EntrancePoint();
+  co_await body().Walk(state::WayAlong({kStreetEnd, kCorner, {kCorner.x, door.y}, door}));
 }
 
 void CafeCustomerBase::SitDown() {
@@ -62,8 +62,8 @@ Routine CafeCustomerBase::GoOut() {
 }
 
 Routine CafeCustomerBase::GoHome() {
-  const Point door = map().EntrancePoint();
-  co_await body().Walk(WayAlong({door, {kCorner.x, door.y}, kCorner, kStreetEnd}));
+  const state::Point door = map().EntrancePoint();
+  co_await body().Walk(state::WayAlong({door, {kCorner.x, door.y}, kCorner, kStreetEnd}));
 }
 
 // --- ordinary guests ---
@@ -71,7 +71,7 @@ Routine CafeCustomerBase::GoHome() {
 COMPONENT(CafeNormalCustomer)
 
 Routine CafeNormalCustomer::Visit() {
-  const bool is_there = visit().order->init_pos == OrderDataBase::InitPos::End;
+  const bool is_there = visit().order->init_pos == state::OrderDataBase::InitPos::End;
   if (is_there) {
     body().Place(visit().order->arrive_point);
   } else {
@@ -123,12 +123,12 @@ Routine CafeNormalCustomer::LookAbout() {
 COMPONENT(CafeTakeoutCustomer)
 
 Routine CafeTakeoutCustomer::Visit() {
-  const Point window = map().ShopWindowPoint();
-  const bool is_home = GameDataInfo::Inst().visiting_cafe->IsHome();
-  const double end = TheClock().Time() + 10 + 20 * Random::Inst().Fraction();
-  const auto place = [&] { return Point{-1, window.y + model().LinePlace(visit())}; };
+  const state::Point window = map().ShopWindowPoint();
+  const bool is_home = state::GameDataInfo::Inst().visiting_cafe->IsHome();
+  const double end = TheClock().Time() + 10 + 20 * state::Random::Inst().Fraction();
+  const auto place = [&] { return state::Point{-1, window.y + model().LinePlace(visit())}; };
   body().Place({-1, kRoadEnd});
-  co_await body().Walk(WayAlong({{-1, kRoadEnd}, place()}));
+  co_await body().Walk(state::WayAlong({{-1, kRoadEnd}, place()}));
   body().EnableTouch(is_home);
   for (;;) {
     if (body().PointCurrent() == place()) body().Face({1, 0});
@@ -138,13 +138,13 @@ Routine CafeTakeoutCustomer::Visit() {
     // In somebody else's café they get it by themselves.
     if (visit().is_closed || body().PointCurrent() == place()) break;
     co_await body().Wait(1);
-    co_await body().Walk(WayAlong({body().PointCurrent(), place()}));
+    co_await body().Walk(state::WayAlong({body().PointCurrent(), place()}));
   }
   visit().is_closed = visit().is_leaving = true;
   body().EnableTouch(false);
-  const Point here = body().PointCurrent();
+  const state::Point here = body().PointCurrent();
   body().Emotion().SetRejoice();
-  co_await body().Walk(WayAlong({here, {-2, here.y}, {-2, kRoadEnd}}));
+  co_await body().Walk(state::WayAlong({here, {-2, here.y}, {-2, kRoadEnd}}));
 }
 
 }  // namespace game

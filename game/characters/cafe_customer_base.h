@@ -13,21 +13,22 @@ namespace game {
 class CafeCustomerBase : public Component {
  public:
   // `map` must outlive it.
-  void Init(const CafeMapInfo& map, std::shared_ptr<UICafeCharacterModel> model, CafeVisitPtr visit);
+  void Init(const state::CafeMapInfo& map, std::shared_ptr<state::UICafeCharacterModel> model,
+            state::CafeVisitPtr visit);
   // Begins the visit.
   void SetOut();
   // Everything that the model gave him goes back to it, however the visit ends.
   void OnDestroy() override;
 
-  CafeVisit& visit() const { return *visit_; }
+  state::CafeVisit& visit() const { return *visit_; }
 
  protected:
   // The whole visit. It may not end before he has left.
   virtual Routine Visit() = 0;
 
   CafeCharacterBase& body() const { return *Get<CafeCharacterBase>(); }
-  UICafeCharacterModel& model() const { return *model_; }
-  const CafeMapInfo& map() const { return *map_; }
+  state::UICafeCharacterModel& model() const { return *model_; }
+  const state::CafeMapInfo& map() const { return *map_; }
 
   // From the end of the street to the door.
   Routine ComeIn();
@@ -41,9 +42,9 @@ class CafeCustomerBase : public Component {
   Routine GoHome();
 
  private:
-  const CafeMapInfo* map_ = nullptr;
-  std::shared_ptr<UICafeCharacterModel> model_;
-  CafeVisitPtr visit_;
+  const state::CafeMapInfo* map_ = nullptr;
+  std::shared_ptr<state::UICafeCharacterModel> model_;
+  state::CafeVisitPtr visit_;
 };
 
 // An ordinary guest, or one who stands for another player: looks for a chair, eats one dish and goes. Who

@@ -7,11 +7,11 @@ namespace game {
 
 COMPONENT(CafePasser)
 
-Routine CafePasser::Walk(PasserData passer) {
+Routine CafePasser::Walk(state::PasserData passer) {
   CafeCharacterBase& body = *Get<CafeCharacterBase>();
   for (auto step = passer.way.begin(); step != passer.way.end();) {
     // As far as he is seen, or isn't, in one go.
-    std::vector<Point> way;
+    std::vector<state::Point> way;
     const bool is_hidden = step->is_hidden;
     for (; step != passer.way.end() && step->is_hidden == is_hidden; ++step) way.push_back(step->square);
     body.SetVisible(!is_hidden);

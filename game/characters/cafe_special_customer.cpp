@@ -22,13 +22,13 @@ constexpr Vec2 kTouchArea{150, 184};
 
 }  // namespace
 
-MultiStepOrderDataBase& CafeSpecialCustomer::order() const {
-  return static_cast<MultiStepOrderDataBase&>(*visit().order);
+state::MultiStepOrderDataBase& CafeSpecialCustomer::order() const {
+  return static_cast<state::MultiStepOrderDataBase&>(*visit().order);
 }
 
 Routine CafeSpecialCustomer::Visit() {
-  const Point place = order().arrive_point;
-  if (order().init_pos == OrderDataBase::InitPos::End) {
+  const state::Point place = order().arrive_point;
+  if (order().init_pos == state::OrderDataBase::InitPos::End) {
     body().Place(place);
     BeThere();
   } else {
@@ -63,12 +63,12 @@ Routine CafeSpecialCustomer::Visit() {
 
 Routine CafeSpecialCustomer::Announce() {
   const auto turn = co_await CafeEventController::Inst().Turn();
-  co_await AnnounceCustomer(std::static_pointer_cast<MultiStepOrderDataBase>(visit().order));
+  co_await AnnounceCustomer(std::static_pointer_cast<state::MultiStepOrderDataBase>(visit().order));
 }
 
 Routine CafeSpecialCustomer::Depart(bool is_outside) {
   if (!is_outside) return GoHome();
-  return body().Walk(WayAlong({body().PointCurrent(), {-1, -1}, {18, -1}}));
+  return body().Walk(state::WayAlong({body().PointCurrent(), {-1, -1}, {18, -1}}));
 }
 
 }  // namespace game

@@ -4,9 +4,10 @@
 #include "game/characters/cafe_character_front_ui.h"
 #include "game/characters/cafe_customer_base.h"
 
-namespace game {
-
+namespace state {
 class MultiStepOrderDataBase;
+}
+namespace game {
 
 // Comes along the street, is announced at the door, and sits until the order is complete, given up or too
 // late. Who had been received before is there at once: on a chair or, if none was left, in the street.
@@ -25,7 +26,7 @@ class CafeSpecialCustomer : public CafeCustomerBase {
   virtual void BeThere() {}
   virtual void EnableTouch(bool on) { body().EnableTouch(on); }
 
-  MultiStepOrderDataBase& order() const;
+  state::MultiStepOrderDataBase& order() const;
 
  private:
   Routine Announce();

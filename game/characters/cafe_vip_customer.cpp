@@ -14,7 +14,7 @@ using enum PartAnimationDefine::ActionName;
 constexpr uint64_t kSquire = 2;
 
 // Where the squire waits.
-Point PostOf(const CafeMapInfo& map) {
+state::Point PostOf(const state::CafeMapInfo& map) {
   return {-1, map.EntrancePoint().y - 1};
 }
 
@@ -34,7 +34,7 @@ void CafeVipCustomer::CallCoach() {
   coach_->did_tap.Add(Guard(this, [this] { body().did_tap(); }));
 }
 
-void CafeVipCustomer::CallSquire(Point square) {
+void CafeVipCustomer::CallSquire(state::Point square) {
   squire_ = InstantiateAs<CafeCharacterBase>("characters/Character_{0}", object().parent());
   squire_->Init(map(), square);
   squire_->Looks().Init(CharacterLook::Npc(kSquire));
@@ -54,33 +54,36 @@ void CafeVipCustomer::BeThere() {
 }
 
 Routine CafeVipCustomer::Arrive() {
-  const Point step = CafeCarriage::Door(map()), beside = step + Point{1, 0}, door = map().EntrancePoint();
+  const state::Point step = CafeCarriage::Door(map()), beside = step + state::Point{1, 0},
+                     door = map().EntrancePoint();
   body().SetVisible(false);
   CallCoach();
   co_await coach_->PlayAdmissionMove();
   CallSquire(step);
   co_await squire_->Wait(1);
-  co_await squire_->Walk({step, beside, beside - Point{0, 1}});
+  co_await squire_->Walk({step, beside, beside - state::Point{0, 1}});
   squire_->Face({0, 1});
   body().Place(step);
   body().SetVisible(true);
   Start([this, beside]() -> Routine {
     co_await squire_->Wait(1.5f);  // a step behind her
-    co_await squire_->Walk(WayAlong({beside - Point{0, 1}, beside, {-1, beside.y}, PostOf(map())}));
+    co_await squire_->Walk(
+        state::WayAlong({beside - state::Point{0, 1}, beside, {-1, beside.y}, PostOf(map())}));
     squire_->Face({-1, 0});
   });
-  co_await body().Walk(WayAlong({step, {-1, step.y}, {-1, door.y}, door}));
+  co_await body().Walk(state::WayAlong({step, {-1, step.y}, {-1, door.y}, door}));
 }
 
 Routine CafeVipCustomer::Depart(bool is_outside) {
-  const Point step = CafeCarriage::Door(map()), here = body().PointCurrent();
+  const state::Point step = CafeCarriage::Door(map()), here = body().PointCurrent();
   const RoutineHandle boards = Start([this, step]() -> Routine {
-    co_await squire_->Walk(WayAlong({squire_->PointCurrent(), {-2, step.y + 1}, {-2, step.y}, step}));
+    co_await squire_->Walk(state::WayAlong({squire_->PointCurrent(), {-2, step.y + 1}, {-2, step.y}, step}));
     squire_->SetVisible(false);
   });
-  const std::vector<Point> way =
-      is_outside ? WayAlong({here, {here.x, step.y}, step})
-                 : WayAlong({here, {-2, here.y}, {-2, step.y + 1}, {-3, step.y + 1}, {-3, step.y}, step});
+  const std::vector<state::Point> way =
+      is_outside
+          ? state::WayAlong({here, {here.x, step.y}, step})
+          : state::WayAlong({here, {-2, here.y}, {-2, step.y + 1}, {-3, step.y + 1}, {-3, step.y}, step});
   co_await body().Walk(way);
   body().SetVisible(false);
   co_await Until([&] { return !boards.IsRunning(); });

@@ -19,7 +19,7 @@ class CafeVipCustomer : public CafeSpecialCustomer {
   void EnableTouch(bool on) override;
 
   void CallCoach();
-  void CallSquire(Point square);
+  void CallSquire(state::Point square);
 
   Ref<CafeCarriage> coach_;
   Ref<CafeCharacterBase> squire_;

@@ -14,12 +14,12 @@
 namespace game {
 namespace {
 
-using CafeDefine::CustomerType;
+using state::CafeDefine::CustomerType;
 
 constexpr uint64_t kNeighbour = 1;
 
-CharacterLook LookOf(const OrderDataBase& order) {
-  const auto* other = dynamic_cast<const OtherOrderData*>(&order);
+CharacterLook LookOf(const state::OrderDataBase& order) {
+  const auto* other = dynamic_cast<const state::OtherOrderData*>(&order);
   if (other && !other->player_data->avatar_data.empty())
     return CharacterLook::Avatar(other->player_data->avatar_data);
   return CharacterLook::Customer(other ? CustomerType::Normal : order.type, order.character_id);
@@ -34,7 +34,7 @@ CafeCustomerBase& AddManners(Object& body, CustomerType type) {
 
 }  // namespace
 
-CafeCharacterBase& CharacterCreator::Add(Point square) {
+CafeCharacterBase& CharacterCreator::Add(state::Point square) {
   auto& body = *InstantiateAs<CafeCharacterBase>("characters/Character_{0}", &people_);
   body.Init(map_, square);
   return body;
@@ -49,17 +49,17 @@ CafeCharacterFrontUI* CharacterCreator::CreateFrontUI(CafeCharacterBase& body, T
   return plate;
 }
 
-CafeCharacterBase& CharacterCreator::AddCustomer(const CafeVisitPtr& visit) {
-  const OrderDataBase& order = *visit->order;
+CafeCharacterBase& CharacterCreator::AddCustomer(const state::CafeVisitPtr& visit) {
+  const state::OrderDataBase& order = *visit->order;
   CafeCharacterBase& body = Add(order.start_point);
   CafeCustomerBase& customer = AddManners(body.object(), order.type);
   customer.Init(map_, model_, visit);
-  if (const auto* step = dynamic_cast<const MultiStepOrderDataBase*>(&order)) {
+  if (const auto* step = dynamic_cast<const state::MultiStepOrderDataBase*>(&order)) {
     static_cast<CafeSpecialCustomer&>(customer).front_ui = CreateFrontUI(
         body, order.type == CustomerType::Vip ? TypeCharacter::CustomerVip : TypeCharacter::CustomerOrder,
         step->customer_name, step->order_message);
-  } else if (const auto* other = dynamic_cast<const OtherOrderData*>(&order)) {
-    const PlayerData& player = *other->player_data;
+  } else if (const auto* other = dynamic_cast<const state::OtherOrderData*>(&order)) {
+    const state::PlayerData& player = *other->player_data;
     if (auto* plate = CreateFrontUI(body, TypeCharacter::CustomerFriend, player.player_name, player.message))
       plate->ActionDisplayMessage();
     body.EnableTouch(true);
@@ -68,14 +68,14 @@ CafeCharacterBase& CharacterCreator::AddCustomer(const CafeVisitPtr& visit) {
   return body;
 }
 
-void CharacterCreator::AddPasser(PasserData passer) {
+void CharacterCreator::AddPasser(state::PasserData passer) {
   CafeCharacterBase& body = Add(passer.way.front().square);
   auto& walker = body.object().Add<CafePasser>();
   body.Looks().Init(CharacterLook::Customer(CustomerType::Passer, passer.character_asset_id),
                     Guard(&walker, [&walker, passer] { walker.Go(passer); }));
 }
 
-CafeClerk& CharacterCreator::AddClerk(Point square, uint64_t id, uint64_t card_id) {
+CafeClerk& CharacterCreator::AddClerk(state::Point square, uint64_t id, uint64_t card_id) {
   CafeCharacterBase& body = Add(square);
   auto& clerk = body.object().Add<CafeClerk>();
   body.Looks().Init(CharacterLook::Clerk(card_id));
@@ -85,19 +85,19 @@ CafeClerk& CharacterCreator::AddClerk(Point square, uint64_t id, uint64_t card_i
   return clerk;
 }
 
-void CharacterCreator::AddAvatar(Point square) {
+void CharacterCreator::AddAvatar(state::Point square) {
   CafeCharacterBase& body = Add(square);
-  body.Looks().Init(CharacterLook::Avatar(GameDataInfo::Inst().avatar->GetParts()));
-  if (!GameDataInfo::Inst().visiting_cafe->IsHome()) return;
+  body.Looks().Init(CharacterLook::Avatar(state::GameDataInfo::Inst().avatar->GetParts()));
+  if (!state::GameDataInfo::Inst().visiting_cafe->IsHome()) return;
   auto& avatar = body.object().Add<CafeAvatar>();
   avatar.Init(map_, model_);
   avatar.ListenToTouch();
   avatar.Work();
 }
 
-CafeCharacterBase& CharacterCreator::AddOwner(Point square) {
-  const VisitingCafeInfo& cafe = *GameDataInfo::Inst().visiting_cafe;
-  const bool is_neighbour = cafe.cafe_type == CafeDefine::CafeType::NpcFriend;
+CafeCharacterBase& CharacterCreator::AddOwner(state::Point square) {
+  const state::VisitingCafeInfo& cafe = *state::GameDataInfo::Inst().visiting_cafe;
+  const bool is_neighbour = cafe.cafe_type == state::CafeDefine::CafeType::NpcFriend;
   CafeCharacterBase& body = Add(square);
   body.EnableTouch(true);
   if (cafe.owner_current) {

@@ -16,31 +16,31 @@ class CharacterCreator {
  public:
   // People stand below `people`. `map` must outlive this; `name_plate` is what plates are copied from, or
   // null.
-  CharacterCreator(Object& people, const CafeMapInfo& map, std::shared_ptr<UICafeCharacterModel> model,
-                   Ref<Object> name_plate)
+  CharacterCreator(Object& people, const state::CafeMapInfo& map,
+                   std::shared_ptr<state::UICafeCharacterModel> model, Ref<Object> name_plate)
       : people_(people), map_(map), model_(std::move(model)), name_plate_(name_plate) {}
 
   // A guest sets out when he can be seen.
-  CafeCharacterBase& AddCustomer(const CafeVisitPtr& visit);
-  void AddPasser(PasserData passer);
+  CafeCharacterBase& AddCustomer(const state::CafeVisitPtr& visit);
+  void AddPasser(state::PasserData passer);
   // By the ids of CafeClerk::Employ.
-  CafeClerk& AddClerk(Point square, uint64_t id, uint64_t card_id);
+  CafeClerk& AddClerk(state::Point square, uint64_t id, uint64_t card_id);
   // The player: works in his own café, and stands about in others.
-  void AddAvatar(Point square);
+  void AddAvatar(state::Point square);
   // The owner of a visited café.
-  CafeCharacterBase& AddOwner(Point square);
+  CafeCharacterBase& AddOwner(state::Point square);
 
  private:
   using TypeCharacter = CafeCharacterFrontUI::TypeCharacter;
 
-  CafeCharacterBase& Add(Point square);
+  CafeCharacterBase& Add(state::Point square);
   // Null if there are no plates here.
   CafeCharacterFrontUI* CreateFrontUI(CafeCharacterBase& body, TypeCharacter type, const std::string& name,
                                       const std::string& message);
 
   Object& people_;
-  const CafeMapInfo& map_;
-  std::shared_ptr<UICafeCharacterModel> model_;
+  const state::CafeMapInfo& map_;
+  std::shared_ptr<state::UICafeCharacterModel> model_;
   Ref<Object> name_plate_;
 };
 

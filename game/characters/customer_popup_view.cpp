@@ -18,8 +18,9 @@ namespace {
 
 void ExplainFirst(bool is_vip) {
   using wire::SymbolDefine::HelpCategory;
-  const auto lesson = is_vip ? AchievedTutorial::CareGuest : AchievedTutorial::ServeSpecialCustomer;
-  if (GameDataInfo::Inst().tutorial->IsAchieved(lesson)) return;
+  const auto lesson =
+      is_vip ? state::AchievedTutorial::CareGuest : state::AchievedTutorial::ServeSpecialCustomer;
+  if (state::GameDataInfo::Inst().tutorial->IsAchieved(lesson)) return;
   const HelpCategory help = is_vip ? HelpCategory::IsVipCustomer : HelpCategory::IsSpecialCustomer;
   TutorialApi::Achieve(lesson, [help] {
     CafeEventController::Inst().AddEvent([help](auto did_end) { OpenHelp(help, did_end); }, true);
@@ -30,7 +31,7 @@ void ExplainFirst(bool is_vip) {
 
 class CustomerPopupView : public Component {
  public:
-  Routine Show(StepOrderPtr order) {
+  Routine Show(state::StepOrderPtr order) {
     Label_->SetMarkup(false);
     Label_->SetText(order->customer_name);
     CharacterTexture_->CreateTexture(CharacterLook::Customer(order->type, order->character_id));
@@ -47,7 +48,7 @@ class CustomerPopupView : public Component {
 };
 COMPONENT(CustomerPopupView)
 
-Routine AnnounceCustomer(StepOrderPtr order) {
+Routine AnnounceCustomer(state::StepOrderPtr order) {
   // Goes with the routine, also when the guest is taken away before.
   struct Banner {
     Ref<CustomerPopupView> view;

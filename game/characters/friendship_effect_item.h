@@ -3,7 +3,7 @@
 
 #include "engine/object/ref.h"
 #include "engine/routine/routine.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -22,14 +22,14 @@
 namespace game {
 namespace {
 
-using CafeDefine::CustomerType;
+using state::CafeDefine::CustomerType;
 
 constexpr float kInterval = 3;  // seconds between two looks whether somebody comes
 // After an answer that brought nobody the server isn't asked for that kind again so soon.
 constexpr double kUntilNextAsked = 60;
 
-const VisitingCafeInfo& Visit() {
-  return *GameDataInfo::Inst().visiting_cafe;
+const state::VisitingCafeInfo& Visit() {
+  return *state::GameDataInfo::Inst().visiting_cafe;
 }
 
 }  // namespace
@@ -41,10 +41,10 @@ UICafeCharacterController::~UICafeCharacterController() = default;
 
 void UICafeCharacterController::Init(UICafeMapController& map, Object* name_plate) {
   map_ = &map.MapInfo();
-  model_ = std::make_shared<UICafeCharacterModel>(map.MapInfo());
+  model_ = std::make_shared<state::UICafeCharacterModel>(map.MapInfo());
   model_->did_place_dish.Add(Bind(&map, &UICafeMapController::SetFurnitureDishByChair));
   creator_ = std::make_unique<CharacterCreator>(object(), *map_, model_, Ref<Object>(name_plate));
-  for (const CafeVisitPtr& visit : model_->GetFirstCustomers()) Add(visit);
+  for (const state::CafeVisitPtr& visit : model_->GetFirstCustomers()) Add(visit);
   Start(LetPeopleCome());
   Start(AskServer());
 }
@@ -56,12 +56,12 @@ Routine UICafeCharacterController::LetPeopleCome() {
     for (float passed = 0; passed < kInterval; passed += is_edit_mode_ ? 0 : TheClock().Delta())
       co_await NextFrame();
     model_->TakeClosedOrders();
-    if (const CafeVisitPtr visit = model_->GetAppearingCustomer()) Add(visit);
+    if (const state::CafeVisitPtr visit = model_->GetAppearingCustomer()) Add(visit);
     if (auto passer = model_->GetAppearingPasser()) creator_->AddPasser(std::move(*passer));
   }
 }
 
-void UICafeCharacterController::Add(const CafeVisitPtr& visit) {
+void UICafeCharacterController::Add(const state::CafeVisitPtr& visit) {
   creator_->AddCustomer(visit).did_tap.Add(
       Guard(this, [this, order = visit->order] { did_customer_tap(order); }));
 }
@@ -102,12 +102,12 @@ void UICafeCharacterController::ShowSigns(bool is_shown) {
 // --- staff ---
 
 void UICafeCharacterController::DeployClerk() {
-  const GameDataInfo& player = GameDataInfo::Inst();
+  const state::GameDataInfo& player = state::GameDataInfo::Inst();
   if (player.tutorial->HasNoAvatar()) return;
-  std::vector<Point> free = map_->GetFreeSquares();
+  std::vector<state::Point> free = map_->GetFreeSquares();
   if (!Visit().IsHome() && !free.empty()) {
     CafeCharacterBase& owner = creator_->AddOwner(TakeSquare(free));
-    const bool has_profile = Visit().cafe_type != CafeDefine::CafeType::NpcFriend;
+    const bool has_profile = Visit().cafe_type != state::CafeDefine::CafeType::NpcFriend;
     if (has_profile) owner.did_tap.Add(Guard(this, [this] { did_owner_tap(); }));
   }
   if (!free.empty()) creator_->AddAvatar(TakeSquare(free));
@@ -122,32 +122,33 @@ void UICafeCharacterController::DeployClerk() {
   }
 }
 
-void UICafeCharacterController::AddClerk(Point square, uint64_t id, uint64_t card_id) {
+void UICafeCharacterController::AddClerk(state::Point square, uint64_t id, uint64_t card_id) {
   CafeClerk& clerk = creator_->AddClerk(square, id, card_id);
   clerk.did_tap.Add(Guard(this, [this](uint64_t tapped) { did_clerk_tap(tapped); }));
   clerk.did_befriend.Add(Guard(this, [this](uint64_t card, int level) { did_befriend(card, level); }));
   clerks_[id] = clerk;
 }
 
-Point UICafeCharacterController::TakeSquare(std::vector<Point>& free) const {
+state::Point UICafeCharacterController::TakeSquare(std::vector<state::Point>& free) const {
   // People there would hide each other.
-  const auto is_near_somebody = [this](Point square) {
+  const auto is_near_somebody = [this](state::Point square) {
     return std::ranges::any_of(object().children(), [&](const auto& child) {
       const auto* body = child->template Get<CafeCharacterBase>();
-      const Point way = body ? body->PointCurrent() - square : Point{9, 9};
+      const state::Point way = body ? body->PointCurrent() - square : state::Point{9, 9};
       return std::abs(way.x) + std::abs(way.y) <= 2;
     });
   };
-  const auto rate = [&](Point square) {
-    const CafeMapInfo::Stand stand = map_->GetStand(square);
+  const auto rate = [&](state::Point square) {
+    const state::CafeMapInfo::Stand stand = map_->GetStand(square);
     const bool is_locked_in = map_->GetFreeNeighbours(square).empty();
-    return std::tuple(stand == CafeMapInfo::Stand::BeforeTable, is_locked_in, stand,
+    return std::tuple(stand == state::CafeMapInfo::Stand::BeforeTable, is_locked_in, stand,
                       is_near_somebody(square));
   };
   const auto best = rate(*std::ranges::min_element(free, {}, rate));
-  const auto rest = std::ranges::partition(free, [&](Point square) { return rate(square) == best; });
-  const auto chosen = free.begin() + static_cast<ptrdiff_t>(Random::Inst().Below(free.size() - rest.size()));
-  const Point square = *chosen;
+  const auto rest = std::ranges::partition(free, [&](state::Point square) { return rate(square) == best; });
+  const auto chosen =
+      free.begin() + static_cast<ptrdiff_t>(state::Random::Inst().Below(free.size() - rest.size()));
+  const state::Point square = *chosen;
   free.erase(chosen);
   return square;
 }

@@ -37,22 +37,22 @@ class UICafeCharacterController : public Component {
   void PlayTouchReaction(uint64_t id, bool is_up_friendship, int friendship_level);
   Event<uint64_t, int> did_befriend;
   // A guest was tapped who can be.
-  Event<std::shared_ptr<OrderDataBase>> did_customer_tap;
+  Event<std::shared_ptr<state::OrderDataBase>> did_customer_tap;
   // The owner of a visited café was tapped; not the neighbour, who only talks.
   Event<> did_owner_tap;
 
-  const UICafeCharacterModel& Model() const { return *model_; }
+  const state::UICafeCharacterModel& Model() const { return *model_; }
 
  private:
-  void Add(const CafeVisitPtr& visit);
-  void AddClerk(Point square, uint64_t id, uint64_t card_id);
+  void Add(const state::CafeVisitPtr& visit);
+  void AddClerk(state::Point square, uint64_t id, uint64_t card_id);
   // Takes a good one out of the free squares.
-  Point TakeSquare(std::vector<Point>& free) const;
+  state::Point TakeSquare(std::vector<state::Point>& free) const;
   Routine LetPeopleCome();
   Routine AskServer();
 
-  const CafeMapInfo* map_ = nullptr;
-  std::shared_ptr<UICafeCharacterModel> model_;
+  const state::CafeMapInfo* map_ = nullptr;
+  std::shared_ptr<state::UICafeCharacterModel> model_;
   std::unique_ptr<CharacterCreator> creator_;
   std::map<uint64_t, Ref<CafeClerk>> clerks_;  // by the card that requests name
   bool is_edit_mode_ = false;

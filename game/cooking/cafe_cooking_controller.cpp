@@ -22,24 +22,25 @@
 namespace game {
 namespace {
 
-using CafeDefine::DialogSkipView;
-using CafeDefine::FurnitureCategory;
+using state::CafeDefine::DialogSkipView;
+using state::CafeDefine::FurnitureCategory;
 
-CafeInfo& Cafe() {
-  return *GameDataInfo::Inst().cafe_info;
+state::CafeInfo& Cafe() {
+  return *state::GameDataInfo::Inst().cafe_info;
 }
 
-std::shared_ptr<DishData> DishOf(wire::Id<wire::Dish> dish_id) {
+std::shared_ptr<state::DishData> DishOf(wire::Id<wire::Dish> dish_id) {
   return Cafe().dishes->GetOrBeginners(dish_id);
 }
 
-void CookRemoveFromStove(StoveData& stove, const CookingData& cooking) {
+void CookRemoveFromStove(state::StoveData& stove, const state::CookingData& cooking) {
   stove.RemoveCook(cooking.unique_id);
   Cafe().did_change_dishes(stove.unique_index);
 }
 
 // The first bread goes from the stove to the counter, and the server hears nothing of it.
-void ServeInTutorial(StoveData& stove, const CookingData& cooking, const FurnitureLayoutData& counter) {
+void ServeInTutorial(state::StoveData& stove, const state::CookingData& cooking,
+                     const state::FurnitureLayoutData& counter) {
   stove.ClearCookList();
   Cafe().did_change_dishes(stove.unique_index);
   DishOf(cooking.dish_id)->ChangeItem(counter.furniture_id, counter.client_unique_id, cooking.count);
@@ -54,7 +55,7 @@ Routine TellGradeUp(ShowNewGrade news, std::function<void()> did_end) {
 }
 
 // The player hears of it when nothing else is going on.
-void QueueGradeUp(const DishData& dish) {
+void QueueGradeUp(const state::DishData& dish) {
   auto& events = CafeEventController::Inst();
   events.AddEvent([&events, news = ShowNewGrade{dish.DishId(), dish.cook_skill.level}](
                       auto did_end) { events.Start(TellGradeUp(news, did_end)); },
@@ -96,7 +97,7 @@ Routine CafeCookingController::ServeCustomers() {
 
 // --- a stove ---
 
-void CafeCookingController::AddCooking(const FurnitureLayoutData& item) {
+void CafeCookingController::AddCooking(const state::FurnitureLayoutData& item) {
   const Stove stove = Cafe().GetStoveByFurniture(item);
   if (!stove || talk_.IsRunning()) return;
   if (stove->HasFinishedDish()) {
@@ -110,7 +111,7 @@ void CafeCookingController::AddCooking(const FurnitureLayoutData& item) {
 
 Routine CafeCookingController::TakeOff(Stove stove) {
   const Cooking cooking = stove->CurrentCooking();
-  const int stockable = CafeDefine::kDishMaxStockCount - DishOf(cooking->dish_id)->StockCount();
+  const int stockable = state::CafeDefine::kDishMaxStockCount - DishOf(cooking->dish_id)->StockCount();
   for (bool is_done = false; !is_done;) {
     const StockChoice choice = co_await Ask(AskWhereTo{cooking->dish_id, cooking->count});
     is_done = true;
@@ -126,7 +127,7 @@ Routine CafeCookingController::TakeOff(Stove stove) {
 }
 
 RoutineOf<bool> CafeCookingController::ToTray(Stove stove, Cooking cooking, int stockable) {
-  const auto [counter, room] = FindPlaceableTray(cooking->dish_id);
+  const auto [counter, room] = state::FindPlaceableTray(cooking->dish_id);
   if (!counter) {
     if (stockable < cooking->count) {
       co_await Tell("配膳台もストックも、\nいっぱいです。");
@@ -138,7 +139,7 @@ RoutineOf<bool> CafeCookingController::ToTray(Stove stove, Cooking cooking, int 
   }
   const int count = co_await ConfirmTrayService(DishOf(cooking->dish_id), std::min(cooking->count, room));
   if (count == 0) co_return false;
-  if (TutorialManager::Util::Running<CreateDish>()) {
+  if (state::TutorialManager::Util::Running<state::CreateDish>()) {
     ServeInTutorial(*stove, *cooking, *counter);
     co_return true;
   }
@@ -177,20 +178,21 @@ RoutineOf<bool> CafeCookingController::Away(Stove stove, Cooking cooking) {
 
 // --- a counter ---
 
-void CafeCookingController::AddDish(std::shared_ptr<FurnitureLayoutData> counter) {
+void CafeCookingController::AddDish(std::shared_ptr<state::FurnitureLayoutData> counter) {
   if (!talk_.IsRunning()) talk_ = Start(ShowTray(counter));
 }
 
-Routine CafeCookingController::ShowTray(std::shared_ptr<FurnitureLayoutData> counter) {
+Routine CafeCookingController::ShowTray(std::shared_ptr<state::FurnitureLayoutData> counter) {
   const auto& trays = Cafe().tray_service->tray_services;
   const auto tray =
-      std::ranges::find(trays, uint64_t{counter->client_unique_id}, &CafeTrayService::unique_tray_id);
+      std::ranges::find(trays, uint64_t{counter->client_unique_id}, &state::CafeTrayService::unique_tray_id);
   if (tray == trays.end() || (*tray)->Count() == 0) {
     Open(ShowStock{counter});
     co_return;
   }
   const auto dish = DishOf((*tray)->dish_id);
-  const int room = CafeDefine::kCateringTableMaxTrayCount - dish->CountOnTray(counter->client_unique_id);
+  const int room =
+      state::CafeDefine::kCateringTableMaxTrayCount - dish->CountOnTray(counter->client_unique_id);
   const int addable = std::min(dish->StockCount(), room);
   const TrayChoice choice = co_await Ask(AskAboutTray{*tray, addable > 0});
   if (choice == TrayChoice::Add) {

@@ -2,13 +2,15 @@
 // What happens to finished dishes in the player's café.
 
 #include "engine/object/component.h"
-#include "state/names.h"
+#include "game/names.h"
 
-namespace game {
-
+namespace state {
 class CookingData;
 class FurnitureLayoutData;
 class StoveData;
+}  // namespace state
+namespace game {
+
 class UICafeMapController;
 
 // Takes dishes from the stoves to the counters, into the stock or away, and lets the guests eat and pay. The
@@ -20,13 +22,13 @@ class CafeCookingController : public Component {
 
   // --- the player has tapped ---
   // A stove: finished dishes are taken off, else a new cooking begins.
-  void AddCooking(const FurnitureLayoutData& stove);
+  void AddCooking(const state::FurnitureLayoutData& stove);
   // A counter: shows what is on it, and fills it up.
-  void AddDish(std::shared_ptr<FurnitureLayoutData> counter);
+  void AddDish(std::shared_ptr<state::FurnitureLayoutData> counter);
 
  private:
-  using Cooking = std::shared_ptr<CookingData>;
-  using Stove = std::shared_ptr<StoveData>;
+  using Cooking = std::shared_ptr<state::CookingData>;
+  using Stove = std::shared_ptr<state::StoveData>;
 
   Routine ServeCustomers();
   Routine TakeOff(Stove stove);
@@ -34,7 +36,7 @@ class CafeCookingController : public Component {
   RoutineOf<bool> ToTray(Stove stove, Cooking cooking, int stockable);
   Routine ToStock(Stove stove, Cooking cooking);
   RoutineOf<bool> Away(Stove stove, Cooking cooking);
-  Routine ShowTray(std::shared_ptr<FurnitureLayoutData> counter);
+  Routine ShowTray(std::shared_ptr<state::FurnitureLayoutData> counter);
 
   Ref<UICafeMapController> map_;
   RoutineHandle talk_;  // with the player, one at a time

@@ -35,7 +35,9 @@ class CookDetailController : public PageFor<ShowDish> {
  private:
   void ShowClerks();
   void ShowFoods();
-  bool HasFoods() const { return GameDataInfo::Inst().food_info->HasFoods(dish_->data.required_food_list); }
+  bool HasFoods() const {
+    return state::GameDataInfo::Inst().food_info->HasFoods(dish_->data.required_food_list);
+  }
   Routine Cook();
 
   FIELDS(Ref<DishFacts>, Facts_);
@@ -48,8 +50,8 @@ class CookDetailController : public PageFor<ShowDish> {
   FIELDS(Ref<Label>, LabelPopNextLevelMessage_, LabelPopNextLevelExp_, LabelPopNextLevelPercent_);
   FIELDS(Ref<Progress>, SliderNextLevelProgress_);
 
-  std::shared_ptr<DishData> dish_;
-  std::shared_ptr<StoveData> stove_;
+  std::shared_ptr<state::DishData> dish_;
+  std::shared_ptr<state::StoveData> stove_;
 };
 COMPONENT(CookDetailController)
 
@@ -66,8 +68,8 @@ Routine CookDetailController::Show(ShowDish what) {
 }
 
 void CookDetailController::ShowClerks() {
-  SpecialEfficacy clerks;
-  if (stove_) clerks = SpecialEfficacy::OfClerks(dish_->data.RequiredFoodIds());
+  state::SpecialEfficacy clerks;
+  if (stove_) clerks = state::SpecialEfficacy::OfClerks(dish_->data.RequiredFoodIds());
   for (const auto& [title, text] : clerks.GetSkillCommentDetail()) {
     Object& row = Instantiate("cooking/CookDetailSkillList", &GridSkill_->object());
     PartOf<Label>(row, "Label_Title").SetText(title);
@@ -101,7 +103,7 @@ Routine CookDetailController::Cook() {
 }
 
 void CookDetailController::OnSkillLevelPress() {
-  const CookSkillLevelData& grade = dish_->cook_skill;
+  const state::CookSkillLevelData& grade = dish_->cook_skill;
   float share = 1;
   if (grade.IsMaxLevel()) {
     LabelPopNextLevelMessage_->SetText("いちばん上のグレードです");

@@ -13,8 +13,8 @@ namespace game {
 
 COMPONENT(DishFacts)
 
-void DishFacts::Show(const DishData& dish, const SpecialEfficacy& clerks) {
-  const DishMasterData& master = dish.data;
+void DishFacts::Show(const state::DishData& dish, const state::SpecialEfficacy& clerks) {
+  const state::DishMasterData& master = dish.data;
   LabelDishName_->SetText(master.dish_name);
   LabelDishPossession_->SetText(fmt::format("×{}", dish.TotalItemCount()));
 
@@ -24,16 +24,17 @@ void DishFacts::Show(const DishData& dish, const SpecialEfficacy& clerks) {
                            : fmt::format("[F02E00]{}リル[-][F02E00] (+{})[-]", price, price - master.price));
 
   // In the first steps one cooks alone: what the recipe says comes off the stove.
-  const int extra = TutorialManager::Util::Running<CreateDish>() ? 0 : clerks.add_creation_count;
+  const int extra =
+      state::TutorialManager::Util::Running<state::CreateDish>() ? 0 : clerks.add_creation_count;
   LabelCreateCount_->SetText(extra == 0 ? fmt::format("[3B2E22]{}コ[-]", master.creation_count)
                                         : fmt::format("[3B2E22]{}コ([-][F02E00]+{}[-][3B2E22])[-]",
                                                       master.creation_count + extra, extra));
 
   const int64_t time = master.creation_time.ticks / base::Span::kPerSecond;
   const int64_t cut = clerks.cooking_speed_up.ticks / base::Span::kPerSecond;
-  LabelCreateTime_->SetText(cut == 0 ? fmt::format("[3B2E22]{}[-]", Countdown(time))
+  LabelCreateTime_->SetText(cut == 0 ? fmt::format("[3B2E22]{}[-]", state::Countdown(time))
                                      : fmt::format("[3B2E22]{} ([-][F02E00]- {:02}:{:02}[-][3B2E22])[-]",
-                                                   Countdown(time - cut), cut / 60, cut % 60));
+                                                   state::Countdown(time - cut), cut / 60, cut % 60));
 }
 
 }  // namespace game

@@ -25,7 +25,7 @@ class FoodDetailController : public PageFor<ShowOneFood> {
   Routine Show(ShowOneFood what) override;
 
  private:
-  void ShowFood(const FoodData& food);
+  void ShowFood(const state::FoodData& food);
 
   FIELDS(Ref<UISpriteAssetBundle>, SpriteFoodIcon_);
   FIELDS(Ref<Label>, LabelFoodName_, LabelFoodPick_, LabelFoodCount_);
@@ -36,12 +36,12 @@ COMPONENT(FoodDetailController)
 namespace {
 
 // What the café's level allows to make of a food.
-std::vector<std::shared_ptr<DishData>> DishesOf(wire::Id<wire::Food> food_id) {
-  std::vector<std::shared_ptr<DishData>> dishes;
-  const GameDataInfo& player = GameDataInfo::Inst();
+std::vector<std::shared_ptr<state::DishData>> DishesOf(wire::Id<wire::Food> food_id) {
+  std::vector<std::shared_ptr<state::DishData>> dishes;
+  const state::GameDataInfo& player = state::GameDataInfo::Inst();
   for (const auto* need :
-       master::All(&wire::NeedFood::_selectable_id, food_id, &wire::NeedFood::_selectable_type,
-                   static_cast<int32_t>(wire::SymbolDefine::NeedFood::Food))) {
+       state::master::All(&wire::NeedFood::_selectable_id, food_id, &wire::NeedFood::_selectable_type,
+                          static_cast<int32_t>(wire::SymbolDefine::NeedFood::Food))) {
     auto dish = player.cafe_info->dishes->GetOrBeginners(need->_dish_id);
     if (dish->data.creation_level <= player.user->user_status.reviews_level)
       dishes.push_back(std::move(dish));
@@ -54,16 +54,16 @@ std::vector<std::shared_ptr<DishData>> DishesOf(wire::Id<wire::Food> food_id) {
 Routine FoodDetailController::Show(ShowOneFood what) {
   ShowFood(*what.food);
   Pages_->did_tap = Guard(this, [this](UIRecipeItem& cell) {
-    manager_->Show(ShowDish{cell.Data(), GameDataInfo::Inst().cafe_info->GetRecommendedStove()});
+    manager_->Show(ShowDish{cell.Data(), state::GameDataInfo::Inst().cafe_info->GetRecommendedStove()});
   });
   return Pages_->Show(DishesOf(what.food->cafe_food_id));
 }
 
-void FoodDetailController::ShowFood(const FoodData& food) {
+void FoodDetailController::ShowFood(const state::FoodData& food) {
   SpriteFoodIcon_->SetSpriteCafeFood(food.cafe_food_id);
   LabelFoodName_->SetText(food.food_name);
   LabelFoodCount_->SetText(fmt::to_string(food.count));
-  const auto stages = GameDataInfo::Inst().stage_info->GetStagesWithFood(food.puzzle_food_id, 1);
+  const auto stages = state::GameDataInfo::Inst().stage_info->GetStagesWithFood(food.puzzle_food_id, 1);
   LabelFoodPick_->SetText(stages.empty() ? "現在取得できません" : stages.front()->stage_name);
 }
 

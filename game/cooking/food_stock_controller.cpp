@@ -16,20 +16,20 @@ namespace game {
 // One of them.
 class UIFoodStockItem : public Component {
  public:
-  void Show(std::shared_ptr<FoodData> food, std::function<void()> did_tap) {
+  void Show(std::shared_ptr<state::FoodData> food, std::function<void()> did_tap) {
     SpriteFood_->SetSpriteCafeFood(food->cafe_food_id);
     LabelFoodCount_->SetText(fmt::format("×{}", food->count));
     food_ = std::move(food);
     did_tap_ = std::move(did_tap);
   }
-  const FoodData& food() const { return *food_; }
+  const state::FoodData& food() const { return *food_; }
 
   HANDLER(OnFoodClick) { did_tap_(); }
 
  private:
   FIELDS(Ref<UISpriteAssetBundle>, SpriteFood_);
   FIELDS(Ref<Label>, LabelFoodCount_);
-  std::shared_ptr<FoodData> food_;
+  std::shared_ptr<state::FoodData> food_;
   std::function<void()> did_tap_;
 };
 COMPONENT(UIFoodStockItem)
@@ -40,7 +40,7 @@ class FoodStockController : public PageFor<ShowAllFood> {
     GridFoodList_->SetOrder([this](const Object& a, const Object& b) {
       return IsBefore(a.Get<UIFoodStockItem>()->food(), b.Get<UIFoodStockItem>()->food());
     });
-    for (const auto& food : GameDataInfo::Inst().food_info->Food()) {
+    for (const auto& food : state::GameDataInfo::Inst().food_info->Food()) {
       InstantiateAs<UIFoodStockItem>("cooking/FoodStockItem", &GridFoodList_->object())
           ->Show(food, Guard(this, [this, food] { manager_->Show(ShowOneFood{food}); }));
     }
@@ -52,7 +52,7 @@ class FoodStockController : public PageFor<ShowAllFood> {
 
  private:
   // As the sort list says.
-  bool IsBefore(const FoodData& a, const FoodData& b) const {
+  bool IsBefore(const state::FoodData& a, const state::FoodData& b) const {
     enum class Order { Number, CountUp, CountDown, LastGet };  // its entries
     switch (Order{PopSort_->Index()}) {
       case Order::CountUp:

@@ -21,7 +21,7 @@
 
 namespace game {
 
-using CafeDefine::DishCategory;
+using state::CafeDefine::DishCategory;
 
 // --- the choice of a category ---
 
@@ -30,7 +30,7 @@ class UIRecipeCategoryItem : public Component {
   void Init(DishCategory category, std::function<void(DishCategory)> did_tap) {
     category_ = category;
     did_tap_ = std::move(did_tap);
-    NameSprite_->SetPicture(CafeDefine::kDishCategorySpriteName[static_cast<size_t>(category)]);
+    NameSprite_->SetPicture(state::CafeDefine::kDishCategorySpriteName[static_cast<size_t>(category)]);
     NameSprite_->UseNaturalSize();
   }
 
@@ -91,8 +91,8 @@ class RecipeListController : public PageFor<ShowRecipes> {
  public:
   Routine Show(ShowRecipes what) override;
 
-  HANDLER(OnNormalDishButton) { ShowTab(RecipeChoice::Tab::Normal); }
-  HANDLER(OnEventDishButton) { ShowTab(RecipeChoice::Tab::Event); }
+  HANDLER(OnNormalDishButton) { ShowTab(state::RecipeChoice::Tab::Normal); }
+  HANDLER(OnEventDishButton) { ShowTab(state::RecipeChoice::Tab::Event); }
   HANDLER(OnSort);
   HANDLER(OnCategory) { Start(ChooseCategory()); }
   // Cooks the dish, or leads to what is missing for it: its foods, or a free stove.
@@ -104,7 +104,7 @@ class RecipeListController : public PageFor<ShowRecipes> {
  private:
   Routine ShowList();
   void ShowChoice();
-  void ShowTab(RecipeChoice::Tab tab);
+  void ShowTab(state::RecipeChoice::Tab tab);
   Routine ChooseCategory();
   void Choose(UIRecipeItem& cell);
   Routine Cook();
@@ -125,21 +125,21 @@ class RecipeListController : public PageFor<ShowRecipes> {
   FIELDS(Ref<Object>, ChooseDishObject_);  // the chosen dish stands below it, large
   FIELDS(Ref<DishFacts>, Facts_);
 
-  std::shared_ptr<StoveData> stove_;  // null while all are full
-  RecipeChoice choice_;
-  std::shared_ptr<DishData> dish_;  // null only in an empty list
+  std::shared_ptr<state::StoveData> stove_;  // null while all are full
+  state::RecipeChoice choice_;
+  std::shared_ptr<state::DishData> dish_;  // null only in an empty list
   Ref<UIRecipeItem> chosen_;
 };
 COMPONENT(RecipeListController)
 
 namespace {
 
-CafeInfo& Kitchen() {
-  return *GameDataInfo::Inst().cafe_info;
+state::CafeInfo& Kitchen() {
+  return *state::GameDataInfo::Inst().cafe_info;
 }
 
-bool HasFoodFor(const DishData& dish) {
-  return GameDataInfo::Inst().food_info->HasFoods(dish.data.required_food_list);
+bool HasFoodFor(const state::DishData& dish) {
+  return state::GameDataInfo::Inst().food_info->HasFoods(dish.data.required_food_list);
 }
 
 }  // namespace
@@ -171,22 +171,22 @@ Routine RecipeListController::ShowList() {
 // Tab, category and order as they are chosen.
 void RecipeListController::ShowChoice() {
   for (size_t i = 0; i < TabOn_.size(); ++i) {
-    const bool is_chosen = choice_.tab == RecipeChoice::Tab{static_cast<int>(i)};
+    const bool is_chosen = choice_.tab == state::RecipeChoice::Tab{static_cast<int>(i)};
     TabOn_[i]->SetActive(is_chosen);
     TabOff_[i]->SetActive(!is_chosen);
   }
-  LabelCategory_->SetText(CafeDefine::kDishCategoryName[static_cast<size_t>(choice_.category)]);
+  LabelCategory_->SetText(state::CafeDefine::kDishCategoryName[static_cast<size_t>(choice_.category)]);
   PopSort_->SetValue(PopSort_->items()[static_cast<size_t>(choice_.order)]);
 }
 
-void RecipeListController::ShowTab(RecipeChoice::Tab tab) {
+void RecipeListController::ShowTab(state::RecipeChoice::Tab tab) {
   if (choice_.tab == tab) return;
   choice_.tab = tab;
   Start(ShowList());
 }
 
 void RecipeListController::OnSort() {
-  const RecipeChoice::Order order{std::max(PopSort_->Index(), 0)};
+  const state::RecipeChoice::Order order{std::max(PopSort_->Index(), 0)};
   if (std::exchange(choice_.order, order) == order) return;
   Pages_->Arrange(choice_.Dishes());
   if (chosen_) Pages_->TurnTo(*chosen_);
@@ -205,7 +205,7 @@ void RecipeListController::Choose(UIRecipeItem& cell) {
   dish_ = cell.Data();
   choice_.dish = dish_->DishId();
 
-  Facts_->Show(*dish_, SpecialEfficacy::OfClerks(dish_->data.RequiredFoodIds()));
+  Facts_->Show(*dish_, state::SpecialEfficacy::OfClerks(dish_->data.RequiredFoodIds()));
   const bool is_waiting = stove_ && stove_->GetWaitTime() > base::Span();
   ReserveButtonSprite_->SetPicture(!HasFoodFor(*dish_) ? "Text_FoodCollect"
                                    : is_waiting        ? "Text_Reservation"

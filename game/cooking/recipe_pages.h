@@ -6,23 +6,25 @@
 #include "engine/object/description.h"
 #include "engine/routine/routine.h"
 #include "engine/ui/grid.h"
-#include "state/names.h"
+#include "game/names.h"
 #include "wire/id.h"
 
 namespace wire {
 struct Dish;
 }
 
+namespace state {
+class DishData;
+}
 namespace game {
 
-class DishData;
 class Pager;
 class UIRecipeItem;
 
 // The cells of a list of dishes.
 class RecipePages : public Component {
  public:
-  using Dishes = std::vector<std::shared_ptr<DishData>>;
+  using Dishes = std::vector<std::shared_ptr<state::DishData>>;
 
   // Shows these dishes in place of others, from the first page on. That may take some frames, in which no
   // button listens.

@@ -6,35 +6,36 @@
 #include "state/cooking/recipe_choice.h"
 #include "wire/id.h"
 
-namespace game {
-
+namespace state {
 class CafeTrayService;
 class DishData;
 class FoodData;
 class FurnitureLayoutData;
 class StoveData;
+}  // namespace state
+namespace game {
 
 // --- cooking ---
 
 // What can be cooked. Without a stove it goes where there is room first.
 struct ShowRecipes {
   static constexpr CafePage kLayout{"cooking/RecipeList"};
-  std::shared_ptr<StoveData> stove;
-  RecipeChoice choice = {};
+  std::shared_ptr<state::StoveData> stove;
+  state::RecipeChoice choice = {};
 };
 
 // One dish before it is cooked; without a stove it can only be looked at.
 struct ShowDish {
   static constexpr CafePage kLayout{"cooking/CookDetail"};
-  std::shared_ptr<DishData> dish;
-  std::shared_ptr<StoveData> stove;  // null while all are full
+  std::shared_ptr<state::DishData> dish;
+  std::shared_ptr<state::StoveData> stove;  // null while all are full
 };
 
 // What cooks on a stove and what waits; with a dish if the player wants to cook that there.
 struct ShowStove {
   static constexpr CafePage kLayout{"cooking/StoveReservationList"};
-  std::shared_ptr<StoveData> stove;
-  std::shared_ptr<DishData> dish;
+  std::shared_ptr<state::StoveData> stove;
+  std::shared_ptr<state::DishData> dish;
 };
 
 // Whether to pay for a dish that is done now.
@@ -42,7 +43,7 @@ struct AskToFinish {
   static constexpr WindowLayout kLayout{"cooking/DialogDishAutoComplete"};
   using Answer = bool;
   wire::Id<wire::Dish> dish;
-  FinishOffer offer;
+  state::FinishOffer offer;
 };
 
 // What a dish brings from now on; `grade` is the new one, from 1 on.
@@ -60,13 +61,13 @@ struct ShowAllFood {
 };
 struct ShowOneFood {
   static constexpr CafePage kLayout{"cooking/FoodDetail"};
-  std::shared_ptr<FoodData> food;
+  std::shared_ptr<state::FoodData> food;
 };
 
 // Where the foods grow that a dish takes.
 struct ShowFoodPlaces {
   static constexpr CafePage kLayout{"cafe/CafeStageSelect"};
-  std::shared_ptr<DishData> dish;
+  std::shared_ptr<state::DishData> dish;
 };
 
 // --- finished dishes ---
@@ -74,7 +75,7 @@ struct ShowFoodPlaces {
 // The dishes in stock. With an empty counter the player picks one for it.
 struct ShowStock {
   static constexpr WindowLayout kLayout{"cooking/DishStock"};
-  std::shared_ptr<FurnitureLayoutData> counter;
+  std::shared_ptr<state::FurnitureLayoutData> counter;
 };
 
 // Where a finished dish goes.
@@ -100,7 +101,7 @@ enum class TrayChoice { Nothing, Add, Remove };
 struct AskAboutTray {
   static constexpr WindowLayout kLayout{"cooking/TrayInfo"};
   using Answer = TrayChoice;
-  std::shared_ptr<CafeTrayService> tray;
+  std::shared_ptr<state::CafeTrayService> tray;
   bool is_addable = false;  // there is more of the dish, and room for it
 };
 

@@ -24,22 +24,22 @@ RoutineOf<bool> ConfirmDonateDish() {
   co_return co_await Answer(UIDialogYesNo::Open("寄付した料理は戻ってきません\nよろしいですか？", false));
 }
 
-RoutineOf<int> ConfirmTrayService(std::shared_ptr<DishData> dish, int max) {
+RoutineOf<int> ConfirmTrayService(std::shared_ptr<state::DishData> dish, int max) {
   co_await DialogWait();
   const int chosen = co_await Ask(AskHowMany{dish->data.dish_name + "を配膳します", max});
   if (chosen == 0) co_return 0;
   co_await DialogWait();
   constexpr std::string_view kQuestion = "配膳を開始した料理は\nストックに戻せません。\nよろしいですか？";
   const bool is_sure =
-      TutorialManager::Util::Running<CreateDish>()
+      state::TutorialManager::Util::Running<state::CreateDish>()
           ? co_await Answer(UIDialogYesNo::Open(kQuestion, false).SetCheckBox(false, false))
-          : co_await AnswerForGood(CafeDefine::DialogSkipView::TrayServiceAccept, kQuestion, true);
+          : co_await AnswerForGood(state::CafeDefine::DialogSkipView::TrayServiceAccept, kQuestion, true);
   co_return is_sure ? chosen : 0;
 }
 
 Routine ExtendStock() {
   constexpr int kGems = 100, kKinds = 5;
-  using Stock = CafeDishInfo;
+  using Stock = state::CafeDishInfo;
   co_await DialogWait();
   const bool yes = co_await Answer(UIDialogYesNo::Open(
       fmt::format("ジュエル{}こで、しまえる料理を\n{}種類ふやしますか？", kGems, kKinds), false));
@@ -48,7 +48,7 @@ Routine ExtendStock() {
     co_await Closed(UIDialogYes::Open("ストック枠が最大まで拡張されています。"));
     co_return;
   }
-  const int64_t gems = GameDataInfo::Inst().user->user_status.Gem();
+  const int64_t gems = state::GameDataInfo::Inst().user->user_status.Gem();
   if (gems < kGems) {
     Open(ShowLackOfGems{kGems - gems});
     co_return;
@@ -64,16 +64,16 @@ Routine ExtendStock() {
 
 // --- what becomes of them ---
 
-api::Outcome ServeFromStock(std::shared_ptr<FurnitureLayoutData> counter, wire::Id<wire::Dish> dish,
+api::Outcome ServeFromStock(std::shared_ptr<state::FurnitureLayoutData> counter, wire::Id<wire::Dish> dish,
                             int count) {
   const bool is_ok = co_await TrayServiceApi::SetFromStock(counter->server_unique_id, dish, count);
   if (is_ok) WhenServed(*counter, dish);
   co_return is_ok;
 }
 
-void WhenServed(const FurnitureLayoutData& counter, wire::Id<wire::Dish> dish) {
+void WhenServed(const state::FurnitureLayoutData& counter, wire::Id<wire::Dish> dish) {
   using AnalyticsController::SpendCategory;
-  CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
+  state::CafeInfo& cafe = *state::GameDataInfo::Inst().cafe_info;
   cafe.did_change_dishes(counter.client_unique_id);
   CueSoundManager::Inst().PlaySe(SeCafe::FoodCatering);
   if (cafe.dishes->GetOrBeginners(dish)->data.IsEventDish()) {

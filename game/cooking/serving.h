@@ -3,24 +3,24 @@
 // before it is gone.
 
 #include "game/api/api_base.h"
-#include "state/names.h"
 
-namespace game {
-
+namespace state {
 class DishData;
 class FurnitureLayoutData;
+}  // namespace state
+namespace game {
 
 // Whether to give dishes away.
 RoutineOf<bool> ConfirmDonateDish();
 // How many of a dish, at most `max`, go on a counter for good. 0 if the player would rather not.
-RoutineOf<int> ConfirmTrayService(std::shared_ptr<DishData> dish, int max);
+RoutineOf<int> ConfirmTrayService(std::shared_ptr<state::DishData> dish, int max);
 // Whether to buy room for more kinds of dishes in the stock, and buys it.
 Routine ExtendStock();
 
 // Sets out so many dishes of the stock on a counter.
-api::Outcome ServeFromStock(std::shared_ptr<FurnitureLayoutData> counter, wire::Id<wire::Dish> dish,
+api::Outcome ServeFromStock(std::shared_ptr<state::FurnitureLayoutData> counter, wire::Id<wire::Dish> dish,
                             int count);
 // Dishes stand on a counter now.
-void WhenServed(const FurnitureLayoutData& counter, wire::Id<wire::Dish> dish);
+void WhenServed(const state::FurnitureLayoutData& counter, wire::Id<wire::Dish> dish);
 
 }  // namespace game

@@ -21,33 +21,33 @@ namespace {
 using AnalyticsController::SendSpend;
 using AnalyticsController::SpendCategory;
 
-void TellChange(const StoveData& stove) {
-  GameDataInfo::Inst().cafe_info->did_change_dishes(stove.unique_index);
+void TellChange(const state::StoveData& stove) {
+  state::GameDataInfo::Inst().cafe_info->did_change_dishes(stove.unique_index);
 }
 
 // --- in the tutorial the server hears nothing of it ---
 
-void CookInTutorial(StoveData& stove, const DishMasterData& dish) {
-  GameDataInfo::Inst().food_info->TakeFoods(dish.required_food_list);
-  const base::Span cut = SpecialEfficacy::OfClerks(dish.RequiredFoodIds()).cooking_speed_up;
+void CookInTutorial(state::StoveData& stove, const state::DishMasterData& dish) {
+  state::GameDataInfo::Inst().food_info->TakeFoods(dish.required_food_list);
+  const base::Span cut = state::SpecialEfficacy::OfClerks(dish.RequiredFoodIds()).cooking_speed_up;
   const base::Span time = std::max(dish.creation_time - cut, base::Span());
-  const auto cooking = std::make_shared<CookingData>(
-      1, dish.dish_id, DateTimeNow() + stove.GetWaitTime() + time, dish.creation_count);
+  const auto cooking = std::make_shared<state::CookingData>(
+      1, dish.dish_id, state::DateTimeNow() + stove.GetWaitTime() + time, dish.creation_count);
   cooking->ForceCookContinue();
   stove.AddCook(cooking);
 }
 
-void FinishInTutorial(StoveData& stove) {
-  TutorialManager::Util::SetStopper(false);
-  TutorialManager::Util::Running<CreateDish>()->is_wait_cooking = false;
+void FinishInTutorial(state::StoveData& stove) {
+  state::TutorialManager::Util::SetStopper(false);
+  state::TutorialManager::Util::Running<state::CreateDish>()->is_wait_cooking = false;
   stove.CurrentCooking()->ForceCookEnd();
   TellChange(stove);
 }
 
 }  // namespace
 
-api::Outcome StartCooking(std::shared_ptr<StoveData> stove, DishMasterData dish) {
-  if (TutorialManager::Util::Running<CreateDish>()) {
+api::Outcome StartCooking(std::shared_ptr<state::StoveData> stove, state::DishMasterData dish) {
+  if (state::TutorialManager::Util::Running<state::CreateDish>()) {
     CookInTutorial(*stove, dish);
   } else {
     if (!co_await CookingApi::Set(stove->server_unique_index, dish.dish_id)) co_return false;
@@ -58,11 +58,12 @@ api::Outcome StartCooking(std::shared_ptr<StoveData> stove, DishMasterData dish)
   co_return true;
 }
 
-api::Outcome FinishAtOnce(std::shared_ptr<StoveData> stove) {
-  const bool is_tutorial = TutorialManager::Util::Running<CreateDish>();
+api::Outcome FinishAtOnce(std::shared_ptr<state::StoveData> stove) {
+  const bool is_tutorial = state::TutorialManager::Util::Running<state::CreateDish>();
   const auto cooking = stove->CurrentCooking();
-  const FinishOffer offer =
-      is_tutorial ? FinishOffer::ForTutorial() : FinishOffer::For(cooking->end_cook_time - DateTimeNow());
+  const state::FinishOffer offer =
+      is_tutorial ? state::FinishOffer::ForTutorial()
+                  : state::FinishOffer::For(cooking->end_cook_time - state::DateTimeNow());
   if (!co_await Ask(AskToFinish{cooking->dish_id, offer})) co_return false;
   if (is_tutorial) {
     FinishInTutorial(*stove);

@@ -25,7 +25,7 @@ class UIStoveReservationListItem : public Component {
   }
 
   // `number` counts the places from 0, the one on the fire. Without a cooking the place is free.
-  void Init(int number, std::shared_ptr<CookingData> cooking, std::function<void()> did_tap) {
+  void Init(int number, std::shared_ptr<state::CookingData> cooking, std::function<void()> did_tap) {
     cooking_ = std::move(cooking);
     ObjectBackgroundOn_->SetActive(cooking_ != nullptr);
     ObjectBackgroundOff_->SetActive(cooking_ == nullptr);
@@ -34,7 +34,7 @@ class UIStoveReservationListItem : public Component {
     if (!cooking_) return;
     SpriteFood_->SetSpriteDish(cooking_->dish_id, true);
     LabelFoodName_->SetText(
-        fmt::format("{} × {}", master::NameOf<wire::Dish>(cooking_->dish_id), cooking_->count));
+        fmt::format("{} × {}", state::master::NameOf<wire::Dish>(cooking_->dish_id), cooking_->count));
     OnFrame(0);
   }
 
@@ -42,11 +42,11 @@ class UIStoveReservationListItem : public Component {
     if (!cooking_) return;
     // Seconds that have begun: the last one is over when the dish is done.
     constexpr int64_t kSecond = base::Span::kPerSecond;
-    const int64_t ticks = (cooking_->end_cook_time - DateTimeNow()).ticks;
+    const int64_t ticks = (cooking_->end_cook_time - state::DateTimeNow()).ticks;
     int64_t left = std::max<int64_t>((ticks + kSecond - 1) / kSecond, 0);
-    if (TutorialManager::Util::Running<CreateDish>()) left = 5;
+    if (state::TutorialManager::Util::Running<state::CreateDish>()) left = 5;
     if (std::exchange(shown_, left) == left) return;
-    LabelFoodCompleteTime_->SetText(left > 0 ? Countdown(left) : "完成");
+    LabelFoodCompleteTime_->SetText(left > 0 ? state::Countdown(left) : "完成");
     if (left == 0 && LabelFoodText_) LabelFoodText_->SetText("");
   }
 
@@ -57,7 +57,7 @@ class UIStoveReservationListItem : public Component {
   FIELDS(Ref<Button>, ButtonReservation_);
   Ref<Label> LabelFoodText_, LabelNum_;
 
-  std::shared_ptr<CookingData> cooking_;
+  std::shared_ptr<state::CookingData> cooking_;
   int64_t shown_ = -1;  // seconds
 };
 COMPONENT(UIStoveReservationListItem)
@@ -76,8 +76,8 @@ class StoveReservationListController : public PageFor<ShowStove> {
   FIELDS(Ref<Grid>, ObjectGrid_);                       // those that can be reserved
   FIELDS(std::vector<Ref<Object>>, ObjectNextArrow_);   // before each of them
 
-  std::shared_ptr<StoveData> stove_;
-  std::shared_ptr<DishData> dish_;
+  std::shared_ptr<state::StoveData> stove_;
+  std::shared_ptr<state::DishData> dish_;
 };
 COMPONENT(StoveReservationListController)
 

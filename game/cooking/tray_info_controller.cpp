@@ -4,6 +4,7 @@
 
 #include "engine/draw/label.h"
 #include "game/cooking/screens.h"
+#include "game/names.h"
 #include "state/cafe/cafe_tray_service.h"
 #include "state/common/countdown.h"
 #include "state/tables/master_lookups.h"
@@ -17,7 +18,7 @@ class TrayInfoController : public WindowFor<AskAboutTray> {
   void Show(AskAboutTray what) override {
     tray_ = std::move(what.tray);
     hears_ = tray_->did_eat.Hear(Bind(this, &TrayInfoController::ShowRest));
-    LabelName_->SetText(master::NameOf<wire::Dish>(tray_->dish_id));
+    LabelName_->SetText(state::master::NameOf<wire::Dish>(tray_->dish_id));
     ShowRest();
     if (what.is_addable) return;
     ButtonAdd_->SetActive(false);
@@ -33,12 +34,12 @@ class TrayInfoController : public WindowFor<AskAboutTray> {
     if (tray_->Count() == 0) return Answer(TrayChoice::Nothing);
     LabelNum_->SetText(fmt::format("残り{}", tray_->Count()));
     // The last second counts until it is over.
-    LabelTime_->SetText("あと" + Countdown(tray_->RestTime().ticks / base::Span::kPerSecond + 1));
+    LabelTime_->SetText("あと" + state::Countdown(tray_->RestTime().ticks / base::Span::kPerSecond + 1));
   }
 
   FIELDS(Ref<Label>, LabelName_, LabelNum_, LabelTime_);
   FIELDS(Ref<Object>, ButtonAdd_, ButtonDelete_);
-  std::shared_ptr<CafeTrayService> tray_;
+  std::shared_ptr<state::CafeTrayService> tray_;
   std::shared_ptr<void> hears_;
 };
 COMPONENT(TrayInfoController)

@@ -21,7 +21,7 @@
 
 namespace game {
 
-using Dish = std::shared_ptr<DishData>;
+using Dish = std::shared_ptr<state::DishData>;
 
 // One kind of dish, and how many there are now.
 class DishView : public Component {
@@ -58,7 +58,7 @@ COMPONENT(DishView)
 class UICafeStockMoveController : public UIDialogBase<UIDialogViewBase> {
  public:
   // The routine goes on once the window has gone; it ends if the player closes that.
-  WaitForCall<StockChoice> Ask(const DishData& dish) {
+  WaitForCall<StockChoice> Ask(const state::DishData& dish) {
     LabelName_->SetText(fmt::format("{}×{}", dish.data.dish_name, dish.StockCount()));
     object().SetActive(true);
     Init();
@@ -112,14 +112,14 @@ class UICafeStockController : public WindowFor<ShowStock> {
   FIELDS(Ref<Grid>, Grid_);
   FIELDS(Ref<UICafeStockMoveController>, WhereToMove_);
 
-  std::shared_ptr<FurnitureLayoutData> counter_;  // null: the player has come for the stock itself
+  std::shared_ptr<state::FurnitureLayoutData> counter_;  // null: the player has come for the stock itself
 };
 COMPONENT(UICafeStockController)
 
 namespace {
 
 // Whether some counter carries at least so many of a dish.
-bool IsServed(const DishData& dish, int count) {
+bool IsServed(const state::DishData& dish, int count) {
   return std::ranges::any_of(dish.DeployInfo(),
                              [count](const auto& place) { return place.id != 0 && place.count >= count; });
 }
@@ -127,7 +127,7 @@ bool IsServed(const DishData& dish, int count) {
 }  // namespace
 
 void UICafeStockController::ShowDishes() {
-  const CafeDishInfo& stock = *GameDataInfo::Inst().cafe_info->dishes;
+  const state::CafeDishInfo& stock = *state::GameDataInfo::Inst().cafe_info->dishes;
   const auto dishes = stock.GetStockItems();
   LabelCapacity_->SetText(fmt::format("{} / {}", dishes.size(), stock.StockCapacityCurrent()));
   IncreaseStock_->SetActive(!counter_ && !stock.IsStockCapacityCurrentMax());
@@ -137,7 +137,7 @@ void UICafeStockController::ShowDishes() {
   for (const Dish& dish : dishes) {
     DishView& cell = *InstantiateAs<DishView>("cooking/StockItem", &Grid_->object());
     cell.Show(dish, Guard(this, [this, dish] { Start(counter_ ? Serve(dish) : ChooseFor(dish)); }));
-    if (IsServed(*dish, counter_ ? 1 : CafeDefine::kCateringTableMaxTrayCount)) cell.GrayOut();
+    if (IsServed(*dish, counter_ ? 1 : state::CafeDefine::kCateringTableMaxTrayCount)) cell.GrayOut();
   }
   Grid_->Reposition();
   Empty_->SetActive(dishes.empty());
@@ -150,7 +150,7 @@ Routine UICafeStockController::ChooseFor(Dish dish) {
 }
 
 Routine UICafeStockController::Serve(Dish dish) {
-  const auto [counter, room] = FindPlaceableTray(dish->DishId(), counter_);
+  const auto [counter, room] = state::FindPlaceableTray(dish->DishId(), counter_);
   if (!counter) {
     UIDialogYes::Open("配膳台がいっぱいです");
     object().Destroy();

@@ -14,10 +14,10 @@ namespace game {
 class UIDialogDishLevelUp : public WindowFor<ShowNewGrade, UIDialogView> {
  public:
   void Show(ShowNewGrade what) override {
-    const DishMasterData before(what.dish, what.grade - 1), now(what.dish, what.grade);
+    const state::DishMasterData before(what.dish, what.grade - 1), now(what.dish, what.grade);
     SpriteDish_->SetSpriteDish(what.dish, true);
     SpriteCoin_->SetSpriteCommon(AssetBundleDefine::CommonIconType::Coin);
-    SpriteCrown_->SetPicture(CookSkillLevelData(what.dish, what.grade, 0, false).SpriteName());
+    SpriteCrown_->SetPicture(state::CookSkillLevelData(what.dish, what.grade, 0, false).SpriteName());
     LabelDishName_->SetText(now.dish_name);
     LabelGetCoin_->SetText(before.price == now.price ? std::to_string(now.price)
                                                      : fmt::format("{}→{}", before.price, now.price));

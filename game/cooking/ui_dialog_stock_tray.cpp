@@ -15,8 +15,8 @@ class UIDialogStockTray : public WindowFor<AskWhereTo, UIDialogView> {
   void Show(AskWhereTo what) override {
     View_->Init("完成した料理をどうしますか？");
     SpriteDish_->SetSpriteDish(what.dish, true);
-    LabelDishName_->SetText(fmt::format("{} x {}", master::NameOf<wire::Dish>(what.dish), what.count));
-    TutorialManager::Util::SetStopper(false);
+    LabelDishName_->SetText(fmt::format("{} x {}", state::master::NameOf<wire::Dish>(what.dish), what.count));
+    state::TutorialManager::Util::SetStopper(false);
   }
 
   HANDLER(OnClickTray) { Answer(StockChoice::Tray); }

@@ -14,7 +14,7 @@ class UIDialogTraySelectCount : public WindowFor<AskHowMany, UIDialogView> {
   void Show(AskHowMany what) override {
     View_->Init(what.text);
     // With a single dish there is nothing to choose.
-    const bool is_fixed = TutorialManager::Util::Running<CreateDish>() || what.max_count == 1;
+    const bool is_fixed = state::TutorialManager::Util::Running<state::CreateDish>() || what.max_count == 1;
     Slider_->SetRange(is_fixed ? 0 : 1, static_cast<float>(what.max_count));
     Slider_->SetValue(static_cast<float>(what.max_count));
     Slider_->SetEnabled(!is_fixed);

@@ -13,14 +13,14 @@ namespace game {
 COMPONENT(UIDishNeedFoodItemParts)
 
 UIDishNeedFoodItemParts& UIDishNeedFoodItemParts::Create(Object& parent,
-                                                         const DishMasterData::RequiredFood& food) {
+                                                         const state::DishMasterData::RequiredFood& food) {
   auto& row = *InstantiateAs<UIDishNeedFoodItemParts>("cooking/NeedFoodItem", &parent);
   row.Show(food);
   return row;
 }
 
-void UIDishNeedFoodItemParts::Show(const DishMasterData::RequiredFood& food) {
-  const int owned = GameDataInfo::Inst().food_info->GetCount(food.id);
+void UIDishNeedFoodItemParts::Show(const state::DishMasterData::RequiredFood& food) {
+  const int owned = state::GameDataInfo::Inst().food_info->GetCount(food.id);
   SpriteNeedFood_->SetSpriteCafeFood(food.id);
   LabelNeedFood_->SetText(fmt::format("{}/{}", food.count, owned));
   SpriteLock_->SetActive(owned < food.count);

@@ -2,8 +2,8 @@
 // A food that a recipe needs.
 
 #include "engine/draw/label.h"
+#include "game/names.h"
 #include "state/cooking/dish_master_data.h"
-#include "state/names.h"
 
 namespace game {
 
@@ -12,10 +12,10 @@ class UISpriteAssetBundle;
 // "5/12": how many one cooking takes, and how many the player has.
 class UIDishNeedFoodItemParts : public Component {
  public:
-  static UIDishNeedFoodItemParts& Create(Object& parent, const DishMasterData::RequiredFood& food);
+  static UIDishNeedFoodItemParts& Create(Object& parent, const state::DishMasterData::RequiredFood& food);
 
  private:
-  void Show(const DishMasterData::RequiredFood& food);
+  void Show(const state::DishMasterData::RequiredFood& food);
 
   FIELDS(Ref<UISpriteAssetBundle>, SpriteNeedFood_);
   FIELDS(Ref<Label>, LabelNeedFood_);

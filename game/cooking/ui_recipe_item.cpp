@@ -19,13 +19,13 @@ constexpr std::array<std::string_view, 4> kFrames = {"BG_NormalFrame", "BG_Bronz
 
 COMPONENT(UIRecipeItem)
 
-UIRecipeItem& UIRecipeItem::Create(Object& parent, std::shared_ptr<DishData> dish) {
+UIRecipeItem& UIRecipeItem::Create(Object& parent, std::shared_ptr<state::DishData> dish) {
   auto& cell = *InstantiateAs<UIRecipeItem>("cooking/RecipeItem", &parent);
   cell.Init(std::move(dish));
   return cell;
 }
 
-void UIRecipeItem::Init(std::shared_ptr<DishData> dish) {
+void UIRecipeItem::Init(std::shared_ptr<state::DishData> dish) {
   data_ = std::move(dish);
   const auto grade = static_cast<size_t>(data_->cook_skill.level);
   Dish_->SetSpriteDish(data_->DishId(), true);

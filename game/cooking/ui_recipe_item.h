@@ -5,19 +5,21 @@
 #include <memory>
 
 #include "engine/draw/sprite.h"
-#include "state/names.h"
+#include "game/names.h"
 
+namespace state {
+class DishData;
+}
 namespace game {
 
-class DishData;
 class UISpriteAssetBundle;
 
 // A dish in the frame and with the crown of its grade.
 class UIRecipeItem : public Component {
  public:
-  static UIRecipeItem& Create(Object& parent, std::shared_ptr<DishData> dish);
+  static UIRecipeItem& Create(Object& parent, std::shared_ptr<state::DishData> dish);
 
-  const std::shared_ptr<DishData>& Data() const { return data_; }
+  const std::shared_ptr<state::DishData>& Data() const { return data_; }
   std::function<void(UIRecipeItem&)> did_tap;
 
   // As large as the chosen dish above a list is shown, and no button any more.
@@ -29,13 +31,13 @@ class UIRecipeItem : public Component {
   }
 
  private:
-  void Init(std::shared_ptr<DishData> dish);
+  void Init(std::shared_ptr<state::DishData> dish);
 
   FIELDS(Ref<UISpriteAssetBundle>, Dish_);
   FIELDS(Ref<Sprite>, Frame_);
   FIELDS(std::vector<Ref<Object>>, Crown_);  // by grade
   FIELDS(Ref<Object>, ChooseFrame_);
-  std::shared_ptr<DishData> data_;
+  std::shared_ptr<state::DishData> data_;
 };
 
 }  // namespace game

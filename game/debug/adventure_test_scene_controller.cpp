@@ -17,19 +17,19 @@ class AdventureTestSceneController : public SceneFor<PlayScript> {
   void Show(PlayScript what) override {
     if (what.name.empty()) return;
     Script_ = std::move(what.name);
-    ReadMode_ = AdventureModel::ReadMode::Local;
+    ReadMode_ = state::AdventureModel::ReadMode::Local;
   }
   void FadeEndComplete() override;
 
  private:
-  FIELDS(AdventureModel::ReadMode, ReadMode_) = AdventureModel::ReadMode::LoadedDat;
+  FIELDS(state::AdventureModel::ReadMode, ReadMode_) = state::AdventureModel::ReadMode::LoadedDat;
   FIELDS(std::string, Script_);
 };
 COMPONENT(AdventureTestSceneController)
 
 void AdventureTestSceneController::FadeEndComplete() {
-  AdventureModel::read_mode = ReadMode_;
-  if (!AdventureModel::Exists(Script_)) {
+  state::AdventureModel::read_mode = ReadMode_;
+  if (!state::AdventureModel::Exists(Script_)) {
     const std::string folder = (DataFolder() / "adventure_scenalio/Text").string();
     base::LogError(
         "There is no story {}. In the game's source folder this links its stories to where they are read: "

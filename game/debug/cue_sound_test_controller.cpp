@@ -67,7 +67,7 @@ void CueSoundTestController::Show() {
   Puzzle_->SetText(NameOf(puzzle_se_id_));
   Pattern_->SetText(NameOfMember(pattern_).empty() ? fmt::to_string(static_cast<int>(pattern_))
                                                    : std::string(NameOfMember(pattern_)));
-  const auto* card = master::First(&wire::Card::_id, static_cast<uint64_t>(character_));
+  const auto* card = state::master::First(&wire::Card::_id, static_cast<uint64_t>(character_));
   Character_->SetText(card ? fmt::format("{} {}", character_, card->_card_name) : fmt::to_string(character_));
 }
 
@@ -101,7 +101,7 @@ void CueSoundTestController::OnCharacter(int steps) {
 }
 
 void CueSoundTestController::OnVoicePlay() {
-  if (master::First(&wire::Card::_id, static_cast<uint64_t>(character_)))
+  if (state::master::First(&wire::Card::_id, static_cast<uint64_t>(character_)))
     CueSoundManager::Inst().PlayCharacterVoice(static_cast<uint64_t>(character_), pattern_);
 }
 

@@ -34,10 +34,10 @@ void DebugButtons::OnStart() {
 void DebugButtons::OnClickButton() {
   is_open_ = !is_open_;
   Switches_->SetActive(is_open_);
-  Tools_->SetActive(is_open_ && AppManager::CurrentScene() == Scene::Cafe);
+  Tools_->SetActive(is_open_ && AppManager::CurrentScene() == state::Scene::Cafe);
 }
 
-void DebugButtons::JumpScene(Scene scene) {
+void DebugButtons::JumpScene(state::Scene scene) {
   SceneFadeManager::LoadScene(scene, SceneArguments{});
 }
 
@@ -55,16 +55,16 @@ Routine DebugButtons::OpenMenu() {
   switch (co_await Ask(AskDebugTool{})) {
     case DebugTool::ServerSelect:
       if (const int row = co_await Ask(AskServer{}); row >= 0) {
-        Server::SetUrl(row);
+        state::Server::SetUrl(row);
         AppManager::Reboot();
       }
       break;
     case DebugTool::PuzzleTest:
-      ModeInfo::is_debug = true;
-      JumpScene(Scene::Puzzle);
+      state::ModeInfo::is_debug = true;
+      JumpScene(state::Scene::Puzzle);
       break;
     case DebugTool::CharacterTest:
-      JumpScene(Scene::DebugScene);
+      JumpScene(state::Scene::DebugScene);
       break;
     case DebugTool::None:
       break;
@@ -82,13 +82,13 @@ bool IsOn(Switch which) {
     case Switch::Tutorials:
       return UILoadingController::ask_first != nullptr;
     case Switch::Scripts:
-      return !Debug::Global::is_skip_script;
+      return !state::Debug::Global::is_skip_script;
     case Switch::LoginBonus:
-      return Debug::Global::is_login_bonus_play;
+      return state::Debug::Global::is_login_bonus_play;
     case Switch::LocalScripts:
-      return AdventureModel::read_mode == AdventureModel::ReadMode::Local;
+      return state::AdventureModel::read_mode == state::AdventureModel::ReadMode::Local;
     case Switch::ShortPuzzles:
-      return Debug::Global::is_puzzle_time_short;
+      return state::Debug::Global::is_puzzle_time_short;
   }
 }
 
@@ -98,16 +98,17 @@ void Turn(Switch which, bool on) {
       UILoadingController::ask_first = on ? ChooseTutorials : nullptr;
       break;
     case Switch::Scripts:
-      Debug::Global::is_skip_script = !on;
+      state::Debug::Global::is_skip_script = !on;
       break;
     case Switch::LoginBonus:
-      Debug::Global::is_login_bonus_play = on;
+      state::Debug::Global::is_login_bonus_play = on;
       break;
     case Switch::LocalScripts:
-      AdventureModel::read_mode = on ? AdventureModel::ReadMode::Local : AdventureModel::ReadMode::LoadedDat;
+      state::AdventureModel::read_mode =
+          on ? state::AdventureModel::ReadMode::Local : state::AdventureModel::ReadMode::LoadedDat;
       break;
     case Switch::ShortPuzzles:
-      Debug::Global::is_puzzle_time_short = on;
+      state::Debug::Global::is_puzzle_time_short = on;
       break;
   }
 }
@@ -141,8 +142,8 @@ void DebugSpecialPointView::OnFrame(float) {
   constexpr std::string_view kDark = "[2C0F00]", kRed = "[F02E00]";
   std::string text = fmt::format("{}[b]SpecialOrderPoint[/b][-]", kDark);
   int number = 0;
-  const auto& orders = *GameDataInfo::Inst().cafe_info->order;
-  for (const auto& condition : orders.GetCondition(CafeDefine::CustomerType::Special)) {
+  const auto& orders = *state::GameDataInfo::Inst().cafe_info->order;
+  for (const auto& condition : orders.GetCondition(state::CafeDefine::CustomerType::Special)) {
     text += fmt::format("\n{}Order{} : {}[-]", condition->IsArrival() ? kRed : kDark, ++number,
                         condition->arrival_point);
   }

@@ -15,7 +15,7 @@ class DebugButtons : public Component {
   void OnClickButton();
 
   // --- tools ---
-  void JumpScene(Scene scene);
+  void JumpScene(state::Scene scene);
   void OnMenu();
   void OnTakeout();
 

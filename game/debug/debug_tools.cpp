@@ -14,7 +14,7 @@
 namespace game {
 
 void DebugTools::Create() {
-  Debug::Global::is_on = true;
+  state::Debug::Global::is_on = true;
   Object& object = Object::Make("DebugTools");
   object.KeepAcrossScenes();
   object.Add<DebugTools>();
@@ -24,7 +24,7 @@ void DebugTools::Create() {
 // The transport has come up with the first scene.
 void DebugTools::OnStart() {
   auto& take_in = NetManager::Inst().surroundings.apply_reply;
-  take_in = [next = std::move(take_in)](const BRMResponse& reply) {
+  take_in = [next = std::move(take_in)](const state::BRMResponse& reply) {
     for (const wire::AnyRecord& record : reply.records)
       base::Log(base::LogLevel::Debug, ObjectDump::Dump(record));
     if (next) next(reply);
@@ -32,11 +32,12 @@ void DebugTools::OnStart() {
 }
 
 void DebugTools::OnFrame(float) {
-  const Scene scene = AppManager::CurrentScene();
+  const state::Scene scene = AppManager::CurrentScene();
   if (scene == std::exchange(scene_, scene)) return;
   // From the puzzle the way leads through an empty scene, maybe back there.
-  if (scene != Scene::Puzzle && scene != Scene::Blank) ModeInfo::is_debug = false;
-  if (scene == Scene::Title || scene == Scene::Cafe) Instantiate("debug/Buttons", World::Inst().Find("Hud"));
+  if (scene != state::Scene::Puzzle && scene != state::Scene::Blank) state::ModeInfo::is_debug = false;
+  if (scene == state::Scene::Title || scene == state::Scene::Cafe)
+    Instantiate("debug/Buttons", World::Inst().Find("Hud"));
 }
 
 namespace {
@@ -53,7 +54,7 @@ Routine LoadAndPlay(std::string script) {
 }  // namespace
 
 void PlayLocalStory(std::string script) {
-  SceneFadeManager::StartScene(Scene::Blank);
+  SceneFadeManager::StartScene(state::Scene::Blank);
   SceneBase::Current()->Start(LoadAndPlay(std::move(script)));
 }
 

@@ -19,7 +19,7 @@ class DebugTools : public Component {
   void OnFrame(float delta) override;
 
  private:
-  Scene scene_ = Scene::None;
+  state::Scene scene_ = state::Scene::None;
 };
 
 // Plays a script from the player's folder as soon as the game is loaded, then opens the café. It takes the

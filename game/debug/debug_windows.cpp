@@ -37,7 +37,7 @@ class UIDebugServerSelectController : public WindowFor<AskServer> {
 COMPONENT(UIDebugServerSelectController)
 
 void UIDebugServerSelectController::Show(AskServer) {
-  for (const Server::Info& server : Server::server_list()) {
+  for (const state::Server::Info& server : state::Server::server_list()) {
     const int row = static_cast<int>(rows_.size());
     Object& item = Instantiate("debug/ServerSelectItem", &Grid_->object());
     item.SetName(fmt::format("Server_{}", row));
@@ -46,17 +46,17 @@ void UIDebugServerSelectController::Show(AskServer) {
     PartOf<Button>(item).click.Add(Bind(this, &UIDebugServerSelectController::OnSet, row));
   }
   Grid_->Reposition();
-  OnSet(Server::Index());
+  OnSet(state::Server::Index());
 }
 
 void UIDebugServerSelectController::OnSet(int row) {
-  if (row == Server::kJudgeServerIndex) {
+  if (row == state::Server::kJudgeServerIndex) {
     UIDialogYes::Open("このバイナリでの\n本番/審査用接続はできません。");
     return;
   }
   selected_ = row;
   SelectedServer_->SetText(
-      fmt::format("選択したサーバ: {}", Server::server_list()[static_cast<size_t>(row)].name));
+      fmt::format("選択したサーバ: {}", state::Server::server_list()[static_cast<size_t>(row)].name));
   for (size_t i = 0; i < rows_.size(); ++i)
     rows_[i]->SetColour(Colour::FromRgba(static_cast<int>(i) == row ? 0x1E9A3CFF : 0x000000FF));
 }

@@ -3,6 +3,7 @@
 
 #include <string>
 
+#include "game/names.h"
 #include "wire/type.h"
 
 namespace game::ObjectDump {

@@ -5,7 +5,7 @@
 
 #include "base/log.h"
 #include "engine/draw/label.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

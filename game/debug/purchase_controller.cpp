@@ -32,8 +32,8 @@ COMPONENT(PurchaseController)
 
 void PurchaseController::OnStart() {
   MainController_->Init(UIMainMenuModel::Button::Shop);
-  const auto packs = master::All(&wire::PurchaseProduct::_view_flag, false);
-  for (const auto* pack : packs) product_id_.push_back(ProductIdOf(*pack));
+  const auto packs = state::master::All(&wire::PurchaseProduct::_view_flag, false);
+  for (const auto* pack : packs) product_id_.push_back(state::ProductIdOf(*pack));
   Purchaser_->Initialize(packs);
 }
 

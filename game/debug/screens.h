@@ -9,7 +9,7 @@ namespace game {
 
 // A story from the player's folder, and then the café.
 struct PlayScript {
-  static constexpr Scene kLayout = Scene::AdventureTest;
+  static constexpr state::Scene kLayout = state::Scene::AdventureTest;
   std::string name;
 };
 

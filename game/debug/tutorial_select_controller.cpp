@@ -17,14 +17,14 @@
 namespace game {
 namespace {
 
-TutorialInfo& Tutorials() {
-  return *GameDataInfo::Inst().tutorial;
+state::TutorialInfo& Tutorials() {
+  return *state::GameDataInfo::Inst().tutorial;
 }
 
-std::vector<AchievedTutorial> OpenTutorials() {
-  std::vector<AchievedTutorial> open;
-  for (int type = 1; type <= static_cast<int>(AchievedTutorial::SnsShare); ++type) {
-    if (!Tutorials().IsAchieved(AchievedTutorial{type})) open.push_back(AchievedTutorial{type});
+std::vector<state::AchievedTutorial> OpenTutorials() {
+  std::vector<state::AchievedTutorial> open;
+  for (int type = 1; type <= static_cast<int>(state::AchievedTutorial::SnsShare); ++type) {
+    if (!Tutorials().IsAchieved(state::AchievedTutorial{type})) open.push_back(state::AchievedTutorial{type});
   }
   return open;
 }
@@ -32,15 +32,15 @@ std::vector<AchievedTutorial> OpenTutorials() {
 // The step that is due now, with what a player would have chosen in it.
 Routine SkipFirstStep() {
   switch (Tutorials().NextStep()) {
-    case FirstTutorialStep::PlayerName:
+    case state::FirstTutorialStep::PlayerName:
       co_await UserApi::ProfileUpdate("てんちょう", "ブラメルデン", "いらっしゃいませ！");
       co_await TutorialApi::NextFirst();
       break;
-    case FirstTutorialStep::CreateUserAvator:
+    case state::FirstTutorialStep::CreateUserAvator:
       co_await TutorialApi::NextAvatar({});
       break;
-    case FirstTutorialStep::Gacha:
-      co_await TutorialApi::FirstGacha(master::Table<wire::TutorialGacha>()[0]._id);
+    case state::FirstTutorialStep::Gacha:
+      co_await TutorialApi::FirstGacha(state::master::Table<wire::TutorialGacha>()[0]._id);
       break;
     default:
       co_await TutorialApi::NextFirst();
@@ -83,11 +83,11 @@ COMPONENT(TutorialSelectController)
 
 void TutorialSelectController::Show(AskTutorials) {
   if (Tutorials().AreFirstStepsLeft()) {
-    for (auto step = Tutorials().NextStep(); step < FirstTutorialStep::Finished;
-         step = FirstTutorialStep{static_cast<int>(step) + 1})
+    for (auto step = Tutorials().NextStep(); step < state::FirstTutorialStep::Finished;
+         step = state::FirstTutorialStep{static_cast<int>(step) + 1})
       Add(fmt::format("初 {}", NameOfMember(step)), {static_cast<int>(step), true});
   }
-  for (const AchievedTutorial type : OpenTutorials())
+  for (const state::AchievedTutorial type : OpenTutorials())
     Add(std::string(NameOfMember(type)), {static_cast<int>(type), false});
   Grid_->Reposition();
 }
@@ -134,7 +134,7 @@ Routine ChooseTutorials() {
     if (tutorial.is_first) {
       co_await SkipFirstStep();
     } else {
-      co_await TutorialApi::Achieve(AchievedTutorial{tutorial.value});
+      co_await TutorialApi::Achieve(state::AchievedTutorial{tutorial.value});
     }
   }
   if (!was_first || Tutorials().AreFirstStepsLeft()) co_return;

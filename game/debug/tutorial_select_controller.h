@@ -2,7 +2,7 @@
 // The choice of the tutorials that shall still be played.
 
 #include "engine/routine/routine.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

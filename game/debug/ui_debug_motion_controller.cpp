@@ -22,7 +22,7 @@
 
 namespace game {
 
-using CafeDefine::CustomerType;
+using state::CafeDefine::CustomerType;
 
 enum class CharacterType { Avatar, Customer, Clerk };
 
@@ -71,7 +71,7 @@ void UIDebugMotionController::OnStart() {
     PartOf<Button>(item).click.Add(Bind(this, &UIDebugMotionController::OnMotion, action));
   }
   Grid_->Reposition();
-  Character_->Init(CharacterLook::Avatar(GameDataInfo::Inst().avatar->GetParts()));
+  Character_->Init(CharacterLook::Avatar(state::GameDataInfo::Inst().avatar->GetParts()));
 }
 
 void UIDebugMotionController::OnMotion(ActionName action) {
@@ -94,8 +94,8 @@ namespace {
 // The looks of a guest, by his row, or by the looks themselves; 0 for nobody.
 template <typename Row>
 uint64_t AssetOf(uint64_t id) {
-  const Row* row = master::First(&Row::_id, id);
-  if (!row) row = master::First(&Row::_character_asset_id, id);
+  const Row* row = state::master::First(&Row::_id, id);
+  if (!row) row = state::master::First(&Row::_character_asset_id, id);
   return row ? uint64_t{row->_character_asset_id} : 0;
 }
 
@@ -149,7 +149,7 @@ void UIDebugMotionDialogController::Show(AskForCharacter what) {
 void UIDebugMotionDialogController::OnClickId() {
   const uint64_t id = base::ReadNumber<uint64_t>(Id_->value()).value_or(0);
   if (type_ == CharacterType::Avatar) {
-    const auto parts = AvatarInfo::GetAvatarCostumeParts(id);
+    const auto parts = state::AvatarInfo::GetAvatarCostumeParts(id);
     if (!parts.empty()) found_ = CharacterLook::Avatar(parts);
   } else if (type_ == CharacterType::Customer) {
     const CustomerType kind = kKinds[std::max(0, PopupList_->Index())];

@@ -20,8 +20,8 @@
 namespace game {
 namespace {
 
-DebugPuzzle& Chosen() {
-  return DebugInfo::puzzle;
+state::DebugPuzzle& Chosen() {
+  return state::DebugInfo::puzzle;
 }
 
 void Colour(const std::vector<Ref<Label>>& labels, auto is_chosen) {
@@ -34,7 +34,7 @@ Number ValueOf(const PopupList& list) {
   return base::ReadNumber<Number>(list.value()).value_or(0);
 }
 
-PuzzleStageMasterData MakeStage() {
+state::PuzzleStageMasterData MakeStage() {
   constexpr int kChains = 5;
   const auto& chosen = Chosen();
   wire::Stage row;
@@ -45,7 +45,7 @@ PuzzleStageMasterData MakeStage() {
   row._fever_time = 10;
   row._fever_up_time = 5;
   row._fever_vege_num = 30;
-  PuzzleStageMasterData stage(row);
+  state::PuzzleStageMasterData stage(row);
   stage.gimmick_id = chosen.gimmick;
   stage.food_id = {1001, 1002, 1003, 1004, 1005};
   stage.food_id.resize(static_cast<size_t>(chosen.food_pattern_count));
@@ -75,7 +75,7 @@ void UIDebugPuzzleController::OnStart() {
 // --- the lists ---
 
 void UIDebugPuzzleController::ShowLists() {
-  const DebugPuzzle chosen = Chosen();  // every list tells of its new value
+  const state::DebugPuzzle chosen = Chosen();  // every list tells of its new value
   const auto show = [](PopupList& list, int index) {
     const auto last = static_cast<int>(list.items().size()) - 1;
     list.SetValue(list.items()[static_cast<size_t>(std::clamp(index, 0, last))]);
@@ -161,7 +161,7 @@ void UIDebugPuzzleController::OnGameStart() {
   host->ChangePuzzleScene(std::string(PuzzleController::kLayout), [host](Object& screen) {
     auto& game = PartOf<PuzzleController>(screen);
     game.did_give_up = [host] { host->ShowStageSelect(); };
-    game.did_finish = [&screen](PuzzleResultModel played) {
+    game.did_finish = [&screen](state::PuzzleResultModel played) {
       PuzzleResultController::Open(screen, std::move(played));
       World::Inst().FindComponent<UIMainMenuController>()->HeaderView().PlayInitialAnimation();
     };

@@ -10,8 +10,8 @@ namespace game::CharacterAvatarInfo {
 namespace {
 
 using enum PartAnimationDefine::CharacterAngle;
-using CafeDefine::ClerkType;
-using CafeDefine::CustomerType;
+using state::CafeDefine::ClerkType;
+using state::CafeDefine::CustomerType;
 
 constexpr std::array<std::string_view, 7> kCells = {"", "Base", "EyeBrow", "Eye", "Mouth", "Hair", "Clothes"};
 

@@ -11,28 +11,29 @@ namespace game {
 
 // How somebody looks. What has one number in a story, on a card and in the café has the same one here.
 struct CharacterLook {
-  using Parts = AvatarInfo::FigureParts;
+  using Parts = state::AvatarInfo::FigureParts;
 
   static CharacterLook Clerk(uint64_t character_id) {
-    return {.character_id = character_id, .clerk_type = CafeDefine::ClerkType::Normal};
+    return {.character_id = character_id, .clerk_type = state::CafeDefine::ClerkType::Normal};
   }
   // Normal, Takeout, Special, Vip or Passer.
-  static CharacterLook Customer(CafeDefine::CustomerType type, uint64_t character_id) {
+  static CharacterLook Customer(state::CafeDefine::CustomerType type, uint64_t character_id) {
     return {.character_id = character_id, .customer_type = type};
   }
   // 1 is the neighbour with his café, 2 a squire.
   static CharacterLook Npc(uint64_t character_id) {
-    return {.character_id = character_id, .clerk_type = CafeDefine::ClerkType::Npc};
+    return {.character_id = character_id, .clerk_type = state::CafeDefine::ClerkType::Npc};
   }
   // A player's avatar in these clothes.
   static CharacterLook Avatar(Parts parts) {
-    return {.clerk_type = CafeDefine::ClerkType::Avatar, .parts = std::move(parts)};
+    return {.clerk_type = state::CafeDefine::ClerkType::Avatar, .parts = std::move(parts)};
   }
 
   uint64_t character_id = 0;
-  CafeDefine::CustomerType customer_type = CafeDefine::CustomerType::None;
-  CafeDefine::ClerkType clerk_type = CafeDefine::ClerkType::None;  // counts before the customer's
-  Parts parts{};                                                   // of avatars only
+  state::CafeDefine::CustomerType customer_type = state::CafeDefine::CustomerType::None;
+  state::CafeDefine::ClerkType clerk_type =
+      state::CafeDefine::ClerkType::None;  // counts before the customer's
+  Parts parts{};                           // of avatars only
 };
 
 // Bundles of the type charamodel.

@@ -1,6 +1,8 @@
 #pragma once
 // What the people of the game can do.
 
+#include "game/names.h"
+
 namespace game::PartAnimationDefine {
 
 // Where somebody looks, as seen on the screen: Down is the lower left, Up the upper right, Left the upper

@@ -91,7 +91,7 @@ void PartAnimationManager::Take(const CharacterLook& look, bool front_only,
     figure().SetSheet(view, nullptr);
     sheets_[view] = nullptr;
   }
-  if (look.clerk_type == CafeDefine::ClerkType::Avatar) return Dress(look.parts, front_only, end);
+  if (look.clerk_type == state::CafeDefine::ClerkType::Avatar) return Dress(look.parts, front_only, end);
   std::vector<std::string> names{CharacterAvatarInfo::GetBaseAssetName(look, Down)};
   if (!front_only) names.push_back(CharacterAvatarInfo::GetBaseAssetName(look, Up));
   LoadAll(*this, names, [this, request = request_, end](Assets& assets) {

@@ -5,7 +5,6 @@
 
 #include "engine/draw/sprite.h"
 #include "game/figures/character_look.h"
-#include "state/names.h"
 
 namespace game {
 

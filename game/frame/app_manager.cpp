@@ -27,24 +27,24 @@
 namespace game::AppManager {
 namespace {
 
-Scene prev_scene = Scene::None;
+state::Scene prev_scene = state::Scene::None;
 
 void ConnectTransport() {
   NetManager::Surroundings& around = NetManager::Inst().surroundings;
   around.sign = [](wire::RequestBase& common) {
-    common._user_id = GameDataInfo::Inst().user->user_id;
-    common._resource_revision = GameDataInfo::Inst().user->last_revision;
+    common._user_id = state::GameDataInfo::Inst().user->user_id;
+    common._resource_revision = state::GameDataInfo::Inst().user->last_revision;
   };
-  around.apply_reply = ApplyReply;
+  around.apply_reply = state::ApplyReply;
   around.reboot = Reboot;
   ShowTransmissions(around);
 }
 
 void SetVolumes() {
   AudioManager& audio = AudioManager::Inst();
-  audio.SetBgmVolume(OptionLocalDataManager::GetBgmVolume());
-  audio.SetSeVolume(OptionLocalDataManager::GetSeVolume());
-  audio.SetVoiceVolume(OptionLocalDataManager::GetVoiceVolume());
+  audio.SetBgmVolume(state::OptionLocalDataManager::GetBgmVolume());
+  audio.SetSeVolume(state::OptionLocalDataManager::GetSeVolume());
+  audio.SetVoiceVolume(state::OptionLocalDataManager::GetVoiceVolume());
 }
 
 }  // namespace
@@ -56,15 +56,16 @@ void Create() {
   Instantiate("_CommonAsset", common.get());
   common->KeepAcrossScenes();
 
-  PlayerProfile::LoadServerIndex();
-  Server::SetUrl(PlayerProfile::server_index);
+  state::PlayerProfile::LoadServerIndex();
+  state::Server::SetUrl(state::PlayerProfile::server_index);
   ConnectTransport();
-  PushRegistration::Create();
+  state::PushRegistration::Create();
   AndroidInputManager::Inst();
   LifeCycleManager::Inst();
   SetVolumes();
-  PushRegistration::SetTag("IsOfficialNotification",
-                           OptionLocalDataManager::IsNoticeOn(OptionDefine::OptionsNotice::ManagementNotice));
+  state::PushRegistration::SetTag(
+      "IsOfficialNotification",
+      state::OptionLocalDataManager::IsNoticeOn(state::OptionDefine::OptionsNotice::ManagementNotice));
 }
 
 void Reboot() {
@@ -72,7 +73,7 @@ void Reboot() {
   AudioManager::Inst().StopSe();
   NetManager::Inst().Reset();
   CafeEventController::Inst().Clear();
-  ForgetNotices();
+  state::ForgetNotices();
   will_reboot();
   Open(ShowTitle{});
 }
@@ -83,20 +84,20 @@ void CacheClear() {
   CueSoundManager::CacheClear();
 }
 
-Scene CurrentScene() {
-  return current_scene;
+state::Scene CurrentScene() {
+  return state::current_scene;
 }
 
-Scene PrevScene() {
+state::Scene PrevScene() {
   return prev_scene;
 }
 
-void SetPrevScene(Scene scene) {
+void SetPrevScene(state::Scene scene) {
   prev_scene = scene;
 }
 
-std::string_view NameOf(Scene scene) {
-  return scene == Scene::None ? "None" : CommonDefine::kSceneName[static_cast<size_t>(scene)];
+std::string_view NameOf(state::Scene scene) {
+  return scene == state::Scene::None ? "None" : state::CommonDefine::kSceneName[static_cast<size_t>(scene)];
 }
 
 float ScreenRatioRate() {

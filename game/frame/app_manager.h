@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "base/event.h"
+#include "game/names.h"
 #include "state/common/common_define.h"
 
 namespace game::AppManager {
@@ -20,12 +21,12 @@ inline base::Event<> will_reboot;
 void CacheClear();
 
 // --- scenes ---
-Scene CurrentScene();
+state::Scene CurrentScene();
 // The one before the last change.
-Scene PrevScene();
+state::Scene PrevScene();
 // Only the change of scenes calls this.
-void SetPrevScene(Scene scene);
-std::string_view NameOf(Scene scene);  // "None" for none
+void SetPrevScene(state::Scene scene);
+std::string_view NameOf(state::Scene scene);  // "None" for none
 
 // Width by height of the window, in thousandths rounded down; wider than 9:16 needs bands at the sides.
 float ScreenRatioRate();

@@ -41,8 +41,8 @@ void CafeEventController::Clear() {
 
 void CafeEventController::OnFrame(float) {
   if (waiting_.empty() || running_ != 0 || is_locked_ || is_story_) return;
-  if (UIDialogViewBase::OpenCount() > 0 || AppManager::CurrentScene() != Scene::Cafe ||
-      !GameDataInfo::Inst().visiting_cafe->IsHome()) {
+  if (UIDialogViewBase::OpenCount() > 0 || AppManager::CurrentScene() != state::Scene::Cafe ||
+      !state::GameDataInfo::Inst().visiting_cafe->IsHome()) {
     return;
   }
   const CafeEvent event = std::move(waiting_.front().event);

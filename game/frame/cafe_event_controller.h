@@ -6,7 +6,7 @@
 
 #include "engine/object/component.h"
 #include "engine/routine/called.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -8,7 +8,7 @@
 namespace game {
 
 void OpenHelp(wire::SymbolDefine::HelpCategory category, std::function<void()> did_close) {
-  const auto* page = master::First(&wire::Help::_help_category_type, static_cast<int32_t>(category));
+  const auto* page = state::master::First(&wire::Help::_help_category_type, static_cast<int32_t>(category));
   if (page)
     UIDialogWebView::OpenWebView(wire::RequestWebViewHelpView{page->_id, false}, std::move(did_close));
 }

@@ -3,6 +3,7 @@
 
 #include <functional>
 
+#include "game/names.h"
 #include "wire/symbols.h"
 
 namespace game {

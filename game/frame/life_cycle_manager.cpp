@@ -20,12 +20,12 @@
 namespace game {
 namespace {
 
-using OptionDefine::OptionsNotice;
+using state::OptionDefine::OptionsNotice;
 
 // Tells the player in so many seconds, if there is anything to tell and it isn't a quiet hour then.
 bool Notify(int id, int64_t seconds, const char* text) {
   const base::DateTime time = TheClock().WallClock() + base::Span::WholeSeconds(seconds);
-  if (seconds <= 0 || OptionLocalDataManager::IsQuiet(time)) return false;
+  if (seconds <= 0 || state::OptionLocalDataManager::IsQuiet(time)) return false;
   ScheduleNotification({id, time, "ブラメルデン", text});
   return true;
 }
@@ -38,9 +38,9 @@ void NotifyCustomers(int first_id, const std::vector<int64_t>& times, const char
 }
 
 void StackNotifications() {
-  using OptionLocalDataManager::IsNoticeOn;
-  const GameDataInfo& player = GameDataInfo::Inst();
-  const CafeInfo& cafe = *player.cafe_info;
+  using state::OptionLocalDataManager::IsNoticeOn;
+  const state::GameDataInfo& player = state::GameDataInfo::Inst();
+  const state::CafeInfo& cafe = *player.cafe_info;
   if (IsNoticeOn(OptionsNotice::PuzzleStamina)) {
     Notify(LifeCycleManager::PuzzleStamina, player.user->puzzle_stamina.NextSecond(),
            "ハートがまんたんです！ 畑へ行きませんか？");
@@ -72,7 +72,7 @@ void LifeCycleManager::OnFrame(float) {
 }
 
 void LifeCycleManager::OnPause(bool paused) {
-  if (!GameDataInfo::Inst().user->is_login || errands > 0) return;
+  if (!state::GameDataInfo::Inst().user->is_login || errands > 0) return;
   if (!paused) return ComeBack();
   CancelAllNotifications();
   StackNotifications();
@@ -80,26 +80,28 @@ void LifeCycleManager::OnPause(bool paused) {
 }
 
 void LifeCycleManager::OnQuit() {
-  LocalData::Save();
-  if (!GameDataInfo::Inst().user->is_login) return;
+  state::LocalData::Save();
+  if (!state::GameDataInfo::Inst().user->is_login) return;
   CancelAllNotifications();
   StackNotifications();
 }
 
 void LifeCycleManager::ComeBack() {
   // Between two of the first steps the café still is a made-up one.
-  if (TutorialManager::Util::IsExecuting() || GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) return;
+  if (state::TutorialManager::Util::IsExecuting() ||
+      state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft())
+    return;
   const std::function<void()> resume = Guard(this, [this] {
     did_come_back();
     CancelAllNotifications();
   });
-  const Scene scene = AppManager::CurrentScene();
-  const bool is_undisturbed = (scene == Scene::Puzzle && is_playing_puzzle) ||
-                              (scene == Scene::Gacha && is_playing_gacha_effect) || scene == Scene::Title ||
-                              scene == Scene::LoginBonus;
+  const state::Scene scene = AppManager::CurrentScene();
+  const bool is_undisturbed = (scene == state::Scene::Puzzle && is_playing_puzzle) ||
+                              (scene == state::Scene::Gacha && is_playing_gacha_effect) ||
+                              scene == state::Scene::Title || scene == state::Scene::LoginBonus;
   if (is_undisturbed) {
     resume();
-  } else if (scene == Scene::Cafe && GameDataInfo::Inst().visiting_cafe->IsHome()) {
+  } else if (scene == state::Scene::Cafe && state::GameDataInfo::Inst().visiting_cafe->IsHome()) {
     CafeApi::Sync(true, resume);
   } else {
     UserApi::Sync(resume);

@@ -3,7 +3,7 @@
 
 #include "base/event.h"
 #include "engine/object/component.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

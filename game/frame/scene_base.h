@@ -6,7 +6,6 @@
 #include "engine/object/component.h"
 #include "game/uikit/arguments.h"
 #include "state/common/common_define.h"
-#include "state/names.h"
 
 namespace game {
 

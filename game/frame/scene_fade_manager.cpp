@@ -26,10 +26,10 @@ class Cover : public TouchTarget {
 };
 
 // Puts the scene away and makes another.
-void OpenScene(Scene scene) {
+void OpenScene(state::Scene scene) {
   World::Inst().EndScene();
-  current_scene = scene;
-  LoadScene(CommonDefine::kSceneName[static_cast<size_t>(scene)]);
+  state::current_scene = scene;
+  LoadScene(state::CommonDefine::kSceneName[static_cast<size_t>(scene)]);
 }
 
 bool IsNothingLoading() {
@@ -101,12 +101,12 @@ bool SceneFadeManager::IsCovering() {
   return std::ranges::any_of(World::Inst().FindComponents<Cover>(), &Cover::enabled);
 }
 
-void SceneFadeManager::StartScene(Scene scene, std::optional<SceneArguments> param) {
+void SceneFadeManager::StartScene(state::Scene scene, std::optional<SceneArguments> param) {
   OpenScene(scene);
   if (SceneBase* controller = param ? SceneBase::Current() : nullptr) controller->Init(*param);
 }
 
-SceneFadeManager& SceneFadeManager::LoadScene(Scene scene, std::optional<SceneArguments> param,
+SceneFadeManager& SceneFadeManager::LoadScene(state::Scene scene, std::optional<SceneArguments> param,
                                               bool is_waiting_for_assets, float fade_out_time,
                                               float fade_in_time) {
   float darkness = 0;
@@ -125,16 +125,16 @@ SceneFadeManager& SceneFadeManager::LoadScene(Scene scene, std::optional<SceneAr
   return curtain;
 }
 
-Routine SceneFadeManager::Change(Scene scene, std::optional<SceneArguments> param, bool is_waiting_for_assets,
-                                 float fade_out_time, float fade_in_time) {
+Routine SceneFadeManager::Change(state::Scene scene, std::optional<SceneArguments> param,
+                                 bool is_waiting_for_assets, float fade_out_time, float fade_in_time) {
   is_waiting_for_assets = is_waiting_for_assets && param;
   co_await Fade(object().alpha(), 1, fade_out_time);
 
   // With nothing but the empty scene, all that only the old one held is given back before the new one begins.
   AndroidInputManager::Inst().ClearButtonList();
   CafeEventController::Inst().RemoveEvent();
-  AppManager::SetPrevScene(current_scene);
-  OpenScene(Scene::Blank);
+  AppManager::SetPrevScene(state::current_scene);
+  OpenScene(state::Scene::Blank);
   co_await NextFrame();
   SceneSoundLoadManager::ChangeScene(AppManager::NameOf(AppManager::PrevScene()), AppManager::NameOf(scene));
 

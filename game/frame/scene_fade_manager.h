@@ -16,15 +16,15 @@ class SceneFadeManager : public Component {
   // Changes the scene: fades out, puts the old scene away, makes the new one, gives it its arguments, waits
   // for its pictures and fades in. Buttons do nothing meanwhile. Without a list of arguments the scene gets
   // no Init and is shown at once. The curtain ends with the change.
-  static SceneFadeManager& LoadScene(Scene scene, std::optional<SceneArguments> param,
+  static SceneFadeManager& LoadScene(state::Scene scene, std::optional<SceneArguments> param,
                                      bool is_waiting_for_assets = true,
-                                     float fade_out_time = CommonDefine::kSceneFadeTime,
-                                     float fade_in_time = CommonDefine::kSceneFadeTime);
+                                     float fade_out_time = state::CommonDefine::kSceneFadeTime,
+                                     float fade_in_time = state::CommonDefine::kSceneFadeTime);
   // Told when the new scene is in full view.
   std::function<void()> on_fade_in_finished;
 
   // The game's first scene, without a curtain.
-  static void StartScene(Scene scene, std::optional<SceneArguments> param = {});
+  static void StartScene(state::Scene scene, std::optional<SceneArguments> param = {});
   // A change is under way.
   static bool IsChanging();
   // Some curtain keeps touches from the screen.
@@ -39,7 +39,7 @@ class SceneFadeManager : public Component {
   void OnCreate() override;
 
  private:
-  Routine Change(Scene scene, std::optional<SceneArguments> param, bool is_waiting_for_assets,
+  Routine Change(state::Scene scene, std::optional<SceneArguments> param, bool is_waiting_for_assets,
                  float fade_out_time, float fade_in_time);
   Routine Fade(float from, float to, float time);
   Routine FadeAndTell(float from, float to, float time, std::function<void()> callback);
@@ -51,7 +51,7 @@ class SceneFadeManager : public Component {
 
 // Changes to the scene for a record; see SceneFor.
 template <typename What>
-  requires std::same_as<std::remove_const_t<decltype(What::kLayout)>, Scene>
+  requires std::same_as<std::remove_const_t<decltype(What::kLayout)>, state::Scene>
 SceneFadeManager& Open(What what) {
   return SceneFadeManager::LoadScene(What::kLayout, SceneArguments{std::move(what)});
 }

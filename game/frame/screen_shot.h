@@ -5,7 +5,7 @@
 
 #include "engine/draw/pixels.h"
 #include "engine/object/object.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

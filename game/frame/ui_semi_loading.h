@@ -5,7 +5,6 @@
 #include "engine/draw/panel.h"
 #include "engine/routine/routine.h"
 #include "game/uikit/input_manager.h"
-#include "state/names.h"
 
 namespace game {
 

@@ -11,7 +11,7 @@ namespace game {
 namespace {
 
 bool IsHome() {
-  return GameDataInfo::Inst().visiting_cafe->IsHome();
+  return state::GameDataInfo::Inst().visiting_cafe->IsHome();
 }
 
 }  // namespace
@@ -34,7 +34,7 @@ void WebViewBannerController::OnLayout() {
 }
 
 bool WebViewBannerController::IsHeld() const {
-  return is_tweening_ || !GameDataInfo::Inst().tutorial->is_first_tutorial_finished;
+  return is_tweening_ || !state::GameDataInfo::Inst().tutorial->is_first_tutorial_finished;
 }
 
 void WebViewBannerController::PlayTweenTab(bool out) {

@@ -48,21 +48,21 @@ api::Outcome Send(FriendDeed deed, wire::Id<wire::User> player) {
 }
 
 // A name is never mark-up.
-std::string NameOf(const PlayerData& player) {
+std::string NameOf(const state::PlayerData& player) {
   return base::Replace(player.player_name, "[", "［");
 }
 
 // Only so many requests may wait for an answer. The player learns to whom the oldest is, and may take it
 // back.
 RoutineOf<bool> HasRoomForRequest() {
-  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
+  const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
   const auto is_full = [&] {
-    return friends.GetPlayers(FriendState::WaitAccept).size() >= FriendInfo::Limit();
+    return friends.GetPlayers(state::FriendState::WaitAccept).size() >= state::FriendInfo::Limit();
   };
   if (!is_full()) co_return true;
   if (!co_await OtherApi::GetList(true)) co_return false;
   if (!is_full()) co_return true;  // somebody has answered meanwhile
-  const auto waiting = friends.GetPlayers(FriendState::WaitAccept);
+  const auto waiting = friends.GetPlayers(state::FriendState::WaitAccept);
   if (waiting.empty()) co_return true;
   const std::string question = fmt::format(
       "おへんじ待ちの申請が、もう{}けんあります。\nいちばん古い、{}さんへの申請を\nとりけしますか？",
@@ -73,7 +73,7 @@ RoutineOf<bool> HasRoomForRequest() {
 
 }  // namespace
 
-Routine DoWithFriend(FriendDeed deed, std::shared_ptr<const PlayerData> player) {
+Routine DoWithFriend(FriendDeed deed, std::shared_ptr<const state::PlayerData> player) {
   const Texts texts = TextsOf(deed);
   const std::string question = NameOf(*player) + "\n\n" + std::string(texts.question);
   if (!co_await Answer(UIDialogYesNo::Open(question, false))) co_return;

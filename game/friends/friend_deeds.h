@@ -4,8 +4,8 @@
 #include <memory>
 
 #include "engine/routine/routine.h"
+#include "game/names.h"
 #include "state/friends/player_data.h"
-#include "state/names.h"
 
 namespace game {
 
@@ -13,6 +13,6 @@ enum class FriendDeed { Reject, Accept, Withdraw, Ask, Release };
 
 // Asks whether the player means it, does it, and says that it is done. By then all lists are those of the
 // server; whoever shows them hears FriendInfo::event_update.
-Routine DoWithFriend(FriendDeed deed, std::shared_ptr<const PlayerData> player);
+Routine DoWithFriend(FriendDeed deed, std::shared_ptr<const state::PlayerData> player);
 
 }  // namespace game

@@ -32,7 +32,7 @@ constexpr size_t kIdLength = 12;
 // Somebody, with the buttons that fit; or, after a search, the way to the next one.
 class FriendPanelView : public Component {
  public:
-  void Init(std::shared_ptr<PlayerData> player);
+  void Init(std::shared_ptr<state::PlayerData> player);
   void InitForSearchAgain() {
     FriendListObject_->SetActive(false);
     SearchAgainObject_->SetActive(true);
@@ -55,26 +55,26 @@ class FriendPanelView : public Component {
          ButtonFriendCancelObject_);
   FIELDS(Ref<UIPartAnimationTexture>, AvatarSprite_);
   FIELDS(Ref<Label>, LabelCafeLevelNum_, LabelLastLoginNum_, LabelPlayerName_);
-  std::shared_ptr<PlayerData> player_;
+  std::shared_ptr<state::PlayerData> player_;
 };
 COMPONENT(FriendPanelView)
 
-void FriendPanelView::Init(std::shared_ptr<PlayerData> player) {
+void FriendPanelView::Init(std::shared_ptr<state::PlayerData> player) {
   player_ = std::move(player);
-  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
-  const FriendState state = friends.GetState(player_->account_id);
-  LastLoginObject_->SetActive(state == FriendState::Friend);
-  ButtonVisitObject_->SetActive(state == FriendState::Friend);
-  ButtonRejectObject_->SetActive(state == FriendState::Request);
-  ButtonConfirmObject_->SetActive(state == FriendState::Request);
-  ButtonRequestObject_->SetActive(state == FriendState::Normal);
-  ButtonFriendCancelObject_->SetActive(state == FriendState::WaitAccept);
+  const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
+  const state::FriendState state = friends.GetState(player_->account_id);
+  LastLoginObject_->SetActive(state == state::FriendState::Friend);
+  ButtonVisitObject_->SetActive(state == state::FriendState::Friend);
+  ButtonRejectObject_->SetActive(state == state::FriendState::Request);
+  ButtonConfirmObject_->SetActive(state == state::FriendState::Request);
+  ButtonRequestObject_->SetActive(state == state::FriendState::Normal);
+  ButtonFriendCancelObject_->SetActive(state == state::FriendState::WaitAccept);
   LabelCafeLevelNum_->SetText(std::to_string(player_->cafe_level));
   LabelLastLoginNum_->SetText(player_->last_login);
   LabelPlayerName_->SetMarkup(false);
   LabelPlayerName_->SetText(player_->player_name);
   AvatarSprite_->CreateFaceTexture(CharacterLook::Avatar(
-      AvatarInfo::ConvertToParts(friends.GetOtherEquipAvatarCostume(player_->account_id))));
+      state::AvatarInfo::ConvertToParts(friends.GetOtherEquipAvatarCostume(player_->account_id))));
 }
 
 // Three tabs over one list, which always shows what the server has said last.
@@ -87,8 +87,8 @@ class FriendSceneController : public SceneFor<ShowFriends> {
   HANDLER(OnClickRequestListTab) { Start(OpenTab(Tab::RequestList)); }
   HANDLER(OnClickSearchFriendTab) { Start(OpenTab(Tab::SearchFriend)); }
   HANDLER(OnClickSearch) { Start(Search()); }
-  HANDLER(OnClickCopy) { CopyText(GameDataInfo::Inst().user->user_status.user_token); }
-  HANDLER(OnPushForum) { UIDialogWebView::OpenWebView(WebUrlDefine::CommunityUrl()); }
+  HANDLER(OnClickCopy) { CopyText(state::GameDataInfo::Inst().user->user_status.user_token); }
+  HANDLER(OnPushForum) { UIDialogWebView::OpenWebView(state::WebUrlDefine::CommunityUrl()); }
   HANDLER(OnPushHelp) { OpenHelp(wire::SymbolDefine::HelpCategory::IsFriendList); }
 
  private:
@@ -97,8 +97,8 @@ class FriendSceneController : public SceneFor<ShowFriends> {
   Routine OpenTab(Tab tab);
   Routine Search();
   void ShowTab();
-  void ShowRows(FriendInfo::Players players);
-  Routine Fill(FriendInfo::Players players);
+  void ShowRows(state::FriendInfo::Players players);
+  Routine Fill(state::FriendInfo::Players players);
 
   FIELDS(Ref<UIMainMenuController>, MainController_);
   FIELDS(Ref<Object>, SearchPanelObject_, RequestBadgeObject_, EmptyObject_);
@@ -116,9 +116,10 @@ COMPONENT(FriendSceneController)
 
 void FriendSceneController::Show(ShowFriends) {
   MainController_->Init(UIMainMenuModel::Button::Friend);
-  LabelMyId_->SetText(GameDataInfo::Inst().user->user_status.user_token);
+  LabelMyId_->SetText(state::GameDataInfo::Inst().user->user_status.user_token);
   ShowTab();
-  hears_ = GameDataInfo::Inst().friend_info->event_update.Hear(Bind(this, &FriendSceneController::ShowTab));
+  hears_ =
+      state::GameDataInfo::Inst().friend_info->event_update.Hear(Bind(this, &FriendSceneController::ShowTab));
   Start(OpenTab(Tab::FriendList));
 }
 
@@ -138,7 +139,7 @@ Routine FriendSceneController::Search() {
   }
   if (!co_await OtherApi::Search(digits) || tab_ != Tab::SearchFriend) co_return;
   SearchPanelObject_->SetActive(false);
-  ShowRows(GameDataInfo::Inst().friend_info->Strangers());
+  ShowRows(state::GameDataInfo::Inst().friend_info->Strangers());
 }
 
 void FriendSceneController::ShowTab() {
@@ -151,24 +152,24 @@ void FriendSceneController::ShowTab() {
   set_tab(Tab::SearchFriend, *SearchFriendListTabObject_, *SearchFriendOnTabObject_);
   SearchPanelObject_->SetActive(tab_ == Tab::SearchFriend);
 
-  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
-  const auto requests = friends.GetPlayers(FriendState::Request);
+  const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
+  const auto requests = friends.GetPlayers(state::FriendState::Request);
   const size_t count = tab_ == Tab::FriendList ? friends.FriendIds().size() : requests.size();
-  LabelFriendNum_->SetText(fmt::format("{}/{}", count, FriendInfo::Limit()));
+  LabelFriendNum_->SetText(fmt::format("{}/{}", count, state::FriendInfo::Limit()));
   RequestBadgeObject_->SetActive(friends.HasReceivedRequests());
   MainController_->SetFriendButtonNoticeIcon(friends.HasReceivedRequests() || friends.HasNewFootprints());
 
-  if (tab_ == Tab::FriendList) ShowRows(friends.GetPlayers(FriendState::Friend));
+  if (tab_ == Tab::FriendList) ShowRows(friends.GetPlayers(state::FriendState::Friend));
   if (tab_ == Tab::RequestList) ShowRows(requests);
   if (tab_ == Tab::SearchFriend) ShowRows({});
 }
 
-void FriendSceneController::ShowRows(FriendInfo::Players players) {
+void FriendSceneController::ShowRows(state::FriendInfo::Players players) {
   filling_.Stop();
   filling_ = Start(Fill(std::move(players)));
 }
 
-Routine FriendSceneController::Fill(FriendInfo::Players players) {
+Routine FriendSceneController::Fill(state::FriendInfo::Players players) {
   Object& list = FriendListGrid_->object();
   for (const auto& row : list.children()) {
     row->SetActive(false);  // its place is free at once

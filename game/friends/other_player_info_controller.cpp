@@ -38,7 +38,7 @@ class OtherPlayerInfoController : public WindowFor<ShowPlayer, UIDialogView> {
   FIELDS(Ref<Object>, ButtonRejectObject_, ButtonConfirmObject_, ButtonRequestObject_, ButtonReleaseObject_,
          ButtonFriendCancelObject_, ButtonVisitObject_);
   FIELDS(Ref<UIPartAnimationTexture>, SpriteAvatar_);
-  std::shared_ptr<const PlayerData> player_;
+  std::shared_ptr<const state::PlayerData> player_;
   std::shared_ptr<void> hears_;
 };
 COMPONENT(OtherPlayerInfoController)
@@ -53,25 +53,25 @@ void OtherPlayerInfoController::Show(ShowPlayer what) {
   LabelIdNum_->SetText(player_->player_id);
   LabelMessage_->SetText(player_->message);
   LabelHighScoreNum_->SetText(base::WithCommas(player_->high_score));
-  const auto* stage = player_->high_score ? master::Get(player_->high_score_stage_id) : nullptr;
+  const auto* stage = player_->high_score ? state::master::Get(player_->high_score_stage_id) : nullptr;
   LabelHighScoreStageName_->SetText(stage ? stage->_name : "");
   SpriteAvatar_->CreateTexture(CharacterLook::Avatar(player_->avatar_data));
 
-  const VisitingCafeInfo& visit = *GameDataInfo::Inst().visiting_cafe;
+  const state::VisitingCafeInfo& visit = *state::GameDataInfo::Inst().visiting_cafe;
   const bool is_host = !visit.IsHome() && visit.owner_current->_id == player_->account_id;
   ButtonVisitObject_->SetActive(!is_host);  // one is there already
-  hears_ = GameDataInfo::Inst().friend_info->event_update.Hear(
+  hears_ = state::GameDataInfo::Inst().friend_info->event_update.Hear(
       Bind(this, &OtherPlayerInfoController::ShowFriendship));
   ShowFriendship();
 }
 
 void OtherPlayerInfoController::ShowFriendship() {
-  const FriendState state = GameDataInfo::Inst().friend_info->GetState(player_->account_id);
-  ButtonRejectObject_->SetActive(state == FriendState::Request);
-  ButtonConfirmObject_->SetActive(state == FriendState::Request);
-  ButtonRequestObject_->SetActive(state == FriendState::Normal);
-  ButtonReleaseObject_->SetActive(state == FriendState::Friend);
-  ButtonFriendCancelObject_->SetActive(state == FriendState::WaitAccept);
+  const state::FriendState state = state::GameDataInfo::Inst().friend_info->GetState(player_->account_id);
+  ButtonRejectObject_->SetActive(state == state::FriendState::Request);
+  ButtonConfirmObject_->SetActive(state == state::FriendState::Request);
+  ButtonRequestObject_->SetActive(state == state::FriendState::Normal);
+  ButtonReleaseObject_->SetActive(state == state::FriendState::Friend);
+  ButtonFriendCancelObject_->SetActive(state == state::FriendState::WaitAccept);
 }
 
 }  // namespace game

@@ -9,13 +9,13 @@ namespace game {
 
 // The friends, those who want to be friends, and the search for somebody.
 struct ShowFriends {
-  static constexpr Scene kLayout = Scene::Friend;
+  static constexpr state::Scene kLayout = state::Scene::Friend;
 };
 
 // Another player's profile.
 struct ShowPlayer {
   static constexpr WindowLayout kLayout{"friends/OtherPlayerInfo"};
-  std::shared_ptr<const PlayerData> player;
+  std::shared_ptr<const state::PlayerData> player;
 };
 
 // Who has helped in the player's café. None of it is news afterwards.

@@ -28,7 +28,7 @@ std::string DateText(base::DateTime time) {
 }
 
 bool IsOfFriend(const Footprint& footprint) {
-  return footprint.visitor->states == FriendState::Friend;
+  return footprint.visitor->states == state::FriendState::Friend;
 }
 
 }  // namespace
@@ -46,7 +46,7 @@ class UIDialogFootprintItem : public Component {
   FIELDS(Ref<Label>, LabelDateTime_, LabelPlayerName_, LabelHelpDetail_);
   FIELDS(Ref<Object>, ObjectFriendIcon_, ObjectSpecialIcon_, ObjectVipIcon_, ObjectClerkIcon_,
          ObjectCookIcon_);
-  std::shared_ptr<PlayerData> visitor_;
+  std::shared_ptr<state::PlayerData> visitor_;
 };
 COMPONENT(UIDialogFootprintItem)
 
@@ -114,7 +114,7 @@ Routine UIDialogFootprint::Load() {
   const auto footprints = co_await FootprintApi::GetList(true);
   if (!footprints) co_return Close({});
   list_ = *footprints;
-  FriendInfo& friends = *GameDataInfo::Inst().friend_info;
+  state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
   friends.SeeFootprints();
   if (auto* menu = World::Inst().FindComponent<UIMainMenuController>())
     menu->SetFriendButtonNoticeIcon(friends.HasReceivedRequests());

@@ -14,7 +14,7 @@ class UISubMenuFriendController : public UISubMenuBase {
  public:
   void Init() override {
     UISubMenuBase::Init();
-    const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
+    const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
     RequestBadgeObject_->SetActive(friends.HasReceivedRequests());
     RequestBadgeObjectFoot_->SetActive(friends.HasNewFootprints());
   }

@@ -28,10 +28,10 @@
 namespace game {
 namespace {
 
-using CafeDefine::CafeType;
+using state::CafeDefine::CafeType;
 
-VisitingCafeInfo& Visit() {
-  return *GameDataInfo::Inst().visiting_cafe;
+state::VisitingCafeInfo& Visit() {
+  return *state::GameDataInfo::Inst().visiting_cafe;
 }
 // The small sign that the game talks to the server, for as long as this lives.
 struct Connecting {
@@ -46,7 +46,7 @@ struct Host {
 };
 
 // Begins empty, so nothing of the last visit's owner is left.
-RoutineOf<bool> Load(Host host, VisitingCafeInfo& visit) {
+RoutineOf<bool> Load(Host host, state::VisitingCafeInfo& visit) {
   const Connecting sign;
   const auto costumes =
       co_await api::Ask<wire::ResponseAvatarGetOther>(wire::RequestAvatarGetOther{host.id}, false);
@@ -62,9 +62,9 @@ RoutineOf<bool> Load(Host host, VisitingCafeInfo& visit) {
   if (customers) visit.UpdateCustomers(host.id, *customers.record);
 
   if (!co_await OtherApi::GetList(false)) co_return false;
-  if (GameDataInfo::Inst().friend_info->GetState(host.id) == FriendState::Friend) {
+  if (state::GameDataInfo::Inst().friend_info->GetState(host.id) == state::FriendState::Friend) {
     visit.cafe_type = CafeType::Friend;
-    visit.owner_current = GameDataInfo::Inst().friend_info->GetOther(host.id);
+    visit.owner_current = state::GameDataInfo::Inst().friend_info->GetOther(host.id);
   } else {
     // What is known of a stranger may be hours old, and the café has grown since then.
     visit.cafe_type = CafeType::Random;
@@ -80,7 +80,7 @@ RoutineOf<bool> Load(Host host, VisitingCafeInfo& visit) {
   co_return true;
 }
 
-Routine Enter(VisitingCafeInfo visit) {
+Routine Enter(state::VisitingCafeInfo visit) {
   Visit() = std::move(visit);
   Open(ShowCafe{.is_home = false});
   co_await Until([] { return !SceneFadeManager::IsChanging(); });
@@ -89,26 +89,28 @@ Routine Enter(VisitingCafeInfo visit) {
 Routine Go(Host host) {
   const ButtonsHeld held;
   if (!co_await IsLetGo()) co_return;
-  VisitingCafeInfo visit;
+  state::VisitingCafeInfo visit;
   if (co_await Load(std::move(host), visit)) co_await Enter(std::move(visit));
 }
 
 Routine GoToStranger() {
   const ButtonsHeld held;
   const auto is_stranger = [](const auto& player) {
-    return GameDataInfo::Inst().friend_info->GetState(player->account_id) != FriendState::Friend;
+    return state::GameDataInfo::Inst().friend_info->GetState(player->account_id) !=
+           state::FriendState::Friend;
   };
   // Those who were looked up last are visited in their order, and then others are looked up.
-  FriendInfo::Players left;
+  state::FriendInfo::Players left;
   if (Visit().cafe_type == CafeType::Random) {
-    const auto& strangers = GameDataInfo::Inst().friend_info->Strangers();
-    const auto here = std::ranges::find(strangers, Visit().owner_current->_id, &PlayerData::account_id);
+    const auto& strangers = state::GameDataInfo::Inst().friend_info->Strangers();
+    const auto here =
+        std::ranges::find(strangers, Visit().owner_current->_id, &state::PlayerData::account_id);
     if (here != strangers.end())
       std::copy_if(here + 1, strangers.end(), std::back_inserter(left), is_stranger);
   }
   if (left.empty()) {
     if (!co_await OtherApi::GetNonFriend(true)) co_return;
-    std::ranges::copy_if(GameDataInfo::Inst().friend_info->Strangers(), std::back_inserter(left),
+    std::ranges::copy_if(state::GameDataInfo::Inst().friend_info->Strangers(), std::back_inserter(left),
                          is_stranger);
   }
   if (left.empty()) {
@@ -118,14 +120,14 @@ Routine GoToStranger() {
   co_await Go({left.front()->account_id, left.front()->player_id});
 }
 
-VisitingCafeInfo CafeNextDoor(const wire::Npc& owner) {
-  VisitingCafeInfo visit;
+state::VisitingCafeInfo CafeNextDoor(const wire::Npc& owner) {
+  state::VisitingCafeInfo visit;
   visit.cafe_type = CafeType::NpcFriend;
-  for (const wire::NpcClerk& clerk : master::Table<wire::NpcClerk>())
+  for (const wire::NpcClerk& clerk : state::master::Table<wire::NpcClerk>())
     visit.clerks.push_back({clerk._id, clerk._clerk_id});
-  FurnitureLayoutList items;
-  for (const wire::NpcCafeFurniture& piece : master::Table<wire::NpcCafeFurniture>()) {
-    items.push_back(std::make_shared<FurnitureLayoutData>(
+  state::FurnitureLayoutList items;
+  for (const wire::NpcCafeFurniture& piece : state::master::Table<wire::NpcCafeFurniture>()) {
+    items.push_back(std::make_shared<state::FurnitureLayoutData>(
         static_cast<uint32_t>(piece._id), wire::OtherCafeFurniture{._id = uint64_t{piece._id},
                                                                    ._user_id = uint64_t{owner._id},
                                                                    ._furniture_id = piece._furniture_id,
@@ -134,20 +136,20 @@ VisitingCafeInfo CafeNextDoor(const wire::Npc& owner) {
                                                                    ._direction = piece._direction,
                                                                    ._enabled_flag = true}));
   }
-  for (const wire::NpcCooking& cooking : master::Table<wire::NpcCooking>()) {
-    const auto* piece = master::Get(cooking._npc_cafe_furniture_id);
+  for (const wire::NpcCooking& cooking : state::master::Table<wire::NpcCooking>()) {
+    const auto* piece = state::master::Get(cooking._npc_cafe_furniture_id);
     if (!piece) continue;
-    const auto stove = std::make_shared<StoveData>(piece->_furniture_id, static_cast<uint32_t>(piece->_id),
-                                                   uint64_t{piece->_id}, 3);
-    stove->UpdateCook(CookingData(uint64_t{cooking._id}, cooking._dish_id, DateTimeNow(), 1));
+    const auto stove = std::make_shared<state::StoveData>(
+        piece->_furniture_id, static_cast<uint32_t>(piece->_id), uint64_t{piece->_id}, 3);
+    stove->UpdateCook(state::CookingData(uint64_t{cooking._id}, cooking._dish_id, state::DateTimeNow(), 1));
     visit.stoves.push_back(stove);
   }
-  for (const wire::NpcTrayService& tray : master::Table<wire::NpcTrayService>()) {
+  for (const wire::NpcTrayService& tray : state::master::Table<wire::NpcTrayService>()) {
     if (tray._npc_id == owner._id) visit.trays.push_back({tray._npc_cafe_furniture_id, tray._dish_id, 999});
   }
-  visit.furniture =
-      std::make_shared<FurnitureInfo>(CafeDefine::kRoomSpaceInitialWidth + owner._space_expansion_num,
-                                      owner._floor_funiture_id, owner._wall_funiture_id, std::move(items));
+  visit.furniture = std::make_shared<state::FurnitureInfo>(
+      state::CafeDefine::kRoomSpaceInitialWidth + owner._space_expansion_num, owner._floor_funiture_id,
+      owner._wall_funiture_id, std::move(items));
   visit.owner_current = std::make_shared<wire::Other>(wire::Other{
       ._id = uint64_t{owner._id},
       ._user_name = owner._user_name,
@@ -157,14 +159,14 @@ VisitingCafeInfo CafeNextDoor(const wire::Npc& owner) {
       ._add_cafe_space_count = owner._space_expansion_num,
       ._max_high_score = owner._puzzle_best_score,
       ._max_high_score_stage_id = owner._puzzle_best_stage_id,
-      ._last_login_datetime = DateTimeNow(),
+      ._last_login_datetime = state::DateTimeNow(),
   });
   return visit;
 }
 
 Routine GoNextDoor() {
   const ButtonsHeld held;
-  const auto owners = master::Table<wire::Npc>();
+  const auto owners = state::master::Table<wire::Npc>();
   if (owners.begin() == owners.end() || !co_await IsLetGo()) co_return;
   co_await Enter(CafeNextDoor(*owners.begin()));
 }
@@ -177,18 +179,19 @@ void Begin(Routine (*go)()) {
 
 }  // namespace
 
-void VisitPlayer(const PlayerData& player) {
+void VisitPlayer(const state::PlayerData& player) {
   SceneBase* scene = SceneBase::Current();
   if (scene && !InputManager::Inst().AreButtonsHeld())
     scene->Start(Go({player.account_id, player.player_id}));
 }
 
 void VisitFriend() {
-  FriendInfo::Players friends = GameDataInfo::Inst().friend_info->GetPlayers(FriendState::Friend);
+  state::FriendInfo::Players friends =
+      state::GameDataInfo::Inst().friend_info->GetPlayers(state::FriendState::Friend);
   // Another one than the friend in whose café the player is, if there is one.
   if (friends.size() > 1 && Visit().cafe_type == CafeType::Friend)
     std::erase_if(friends, [](const auto& one) { return one->account_id == Visit().owner_current->_id; });
-  if (!friends.empty()) VisitPlayer(*friends[Random::Inst().Below(friends.size())]);
+  if (!friends.empty()) VisitPlayer(*friends[state::Random::Inst().Below(friends.size())]);
 }
 
 void VisitStranger() {

@@ -2,12 +2,15 @@
 // The ways into other cafés. Each loads the whole café while the old one stays on show, and then changes over
 // at once; all buttons are held until that is done. If nothing comes of it, the player stays where he is.
 
+#include "game/names.h"
+
+namespace state {
+struct PlayerData;
+}
 namespace game {
 
-struct PlayerData;
-
 // The café of a friend, or of a stranger.
-void VisitPlayer(const PlayerData& player);
+void VisitPlayer(const state::PlayerData& player);
 // One friend after the other, in random order.
 void VisitFriend();
 // One stranger after the other.

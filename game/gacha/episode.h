@@ -2,7 +2,7 @@
 // Somebody new has a story to tell.
 
 #include "engine/routine/called.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

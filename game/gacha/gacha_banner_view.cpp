@@ -11,11 +11,11 @@ struct Look {
   std::string_view button, unit;
   float font;
 };
-Look LookOf(Consumable currency) {
+Look LookOf(state::Consumable currency) {
   switch (currency) {
-    case Consumable::Gems:
+    case state::Consumable::Gems:
       return {"Button_Jem", "コ", 24};
-    case Consumable::Coins:
+    case state::Consumable::Coins:
       return {"Button_Ril", "リル", 20};
     default:
       return {"Button_Ticket", "枚", 24};
@@ -26,23 +26,23 @@ Look LookOf(Consumable currency) {
 
 COMPONENT(GachaBannerView)
 
-void GachaBannerView::Show(std::vector<GachaInfo> draws) {
+void GachaBannerView::Show(std::vector<state::GachaInfo> draws) {
   draws_ = std::move(draws);
-  const GachaInfo& first = draws_.front();
+  const state::GachaInfo& first = draws_.front();
   ScrollBanner_->Show(first.gacha_id);
   for (size_t i = 0; i < Buttons_.size(); ++i) {
     Buttons_[i]->object().SetActive(i < draws_.size());
     if (i >= draws_.size()) continue;
-    const GachaInfo& draw = draws_[i];
+    const state::GachaInfo& draw = draws_[i];
     const Look look = LookOf(draw.currency_type);
     Buttons_[i]->SetPicture(look.button);
     Prices_[i]->SetFont(look.font);
     Prices_[i]->SetText(fmt::format("{}{} {}回", base::WithCommas(draw.currency), look.unit, draw.count));
-    Bubbles_[i]->SetActive(draw.currency_type == Consumable::Gems && !draw.suggestion_message.empty());
+    Bubbles_[i]->SetActive(draw.currency_type == state::Consumable::Gems && !draw.suggestion_message.empty());
     Words_[i]->SetText(draw.suggestion_message);
   }
   std::string note = first.PeriodText();
-  if (first.currency_type == Consumable::ItemGachaTickets)
+  if (first.currency_type == state::Consumable::ItemGachaTickets)
     note += fmt::format("{}もっているチケット：{}枚", note.empty() ? "" : "\n", first.Owned());
   Note_->SetText(note);
 }

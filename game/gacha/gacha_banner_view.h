@@ -12,17 +12,17 @@ namespace game {
 // Its pictures, and a button for each way to draw.
 class GachaBannerView : public Component {
  public:
-  void Show(std::vector<GachaInfo> draws);
+  void Show(std::vector<state::GachaInfo> draws);
 
-  std::function<void(const std::vector<GachaInfo>&)> did_click_detail;
-  std::function<void(const GachaInfo&)> did_click_buy;
+  std::function<void(const std::vector<state::GachaInfo>&)> did_click_detail;
+  std::function<void(const state::GachaInfo&)> did_click_buy;
 
   HANDLER(OnClickDetail) { did_click_detail(draws_); }
   // `button`: from 0.
   HANDLER(OnClickBuy, int button) { did_click_buy(draws_[static_cast<size_t>(button)]); }
 
  private:
-  std::vector<GachaInfo> draws_;
+  std::vector<state::GachaInfo> draws_;
   FIELDS(Ref<GachaScrollBanner>, ScrollBanner_);
   FIELDS(std::vector<Ref<Sprite>>, Buttons_);
   FIELDS(std::vector<Ref<Label>>, Prices_);

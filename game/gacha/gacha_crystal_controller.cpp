@@ -12,7 +12,7 @@ class GachaCrystalController : public WindowFor<ShowCrystal> {
   void Show(ShowCrystal what) override {
     const auto* crystal = what.prize.Crystal();
     if (!crystal) return;
-    Crystal_->SetSpriteItem(Wealth::ItemBreakLimits, crystal->_id);
+    Crystal_->SetSpriteItem(state::Wealth::ItemBreakLimits, crystal->_id);
     Text_->SetText(fmt::format("もうもっていたので、\n{}にかわりました。", crystal->_name));
   }
   HANDLER(OnClickYes) { Close({}); }

@@ -9,10 +9,10 @@ namespace game {
 namespace {
 
 // "★5 3.5%　★4 19.5%"
-std::string TextOf(const std::vector<RarityOdds>& odds) {
+std::string TextOf(const std::vector<state::RarityOdds>& odds) {
   std::string text;
   for (const auto& [rarity, share] : odds)
-    text += fmt::format("{}★{} {}", text.empty() ? "" : "　", rarity, PercentText(share));
+    text += fmt::format("{}★{} {}", text.empty() ? "" : "　", rarity, state::PercentText(share));
   return text;
 }
 
@@ -21,14 +21,14 @@ std::string TextOf(const std::vector<RarityOdds>& odds) {
 class GachaDetailController : public WindowFor<ShowGachaOdds> {
  public:
   void Show(ShowGachaOdds what) override {
-    const GachaInfo& first = what.draws.front();
+    const state::GachaInfo& first = what.draws.front();
     std::string odds = TextOf(first.OddsByRarity(0));
-    for (const GachaInfo& draw : what.draws) {
+    for (const state::GachaInfo& draw : what.draws) {
       if (!draw.IsLastPromised()) continue;
       odds += fmt::format("\n{}回のさいごは {}", draw.count, TextOf(draw.OddsByRarity(draw.count - 1)));
     }
     Odds_->SetText(odds);
-    for (const GachaOdds& prize : first.Odds()) GachaItemIconView::Create(prize, Grid_->object());
+    for (const state::GachaOdds& prize : first.Odds()) GachaItemIconView::Create(prize, Grid_->object());
     Grid_->Reposition();
   }
   HANDLER(OnClickBack) { Close({}); }

@@ -16,7 +16,7 @@
 namespace game {
 namespace {
 
-bool IsRainbow(const GachaPrize& prize) {
+bool IsRainbow(const state::GachaPrize& prize) {
   return prize.item.rarity > 3;
 }
 
@@ -24,7 +24,7 @@ bool IsRainbow(const GachaPrize& prize) {
 
 COMPONENT(GachaEffectView)
 
-Routine GachaEffectView::Show(std::vector<GachaPrize> prizes) {
+Routine GachaEffectView::Show(std::vector<state::GachaPrize> prizes) {
   Prepare(prizes);
   co_await Until([this] { return is_tapped_; });
   co_await Bless(prizes.size() == 1);
@@ -34,7 +34,7 @@ Routine GachaEffectView::Show(std::vector<GachaPrize> prizes) {
   ResultBackground_->SetActive(false);
 }
 
-void GachaEffectView::Prepare(const std::vector<GachaPrize>& prizes) {
+void GachaEffectView::Prepare(const std::vector<state::GachaPrize>& prizes) {
   is_tapped_ = false;
   object().SetActive(true);
   Arrow_->SetActive(true);
@@ -74,8 +74,8 @@ Routine GachaEffectView::Bless(bool is_single) {
   sounds.StopSe();
 }
 
-Routine GachaEffectView::Reveal(std::vector<GachaPrize> prizes) {
-  for (const GachaPrize& prize : prizes) {
+Routine GachaEffectView::Reveal(std::vector<state::GachaPrize> prizes) {
+  for (const state::GachaPrize& prize : prizes) {
     auto& reveal = *InstantiateAs<GachaResultEffectView>(ResultLayout_, ResultRoot_.get());
     const bool goes_on = co_await reveal.Show(prize);
     const bool reads = goes_on && co_await TellAbout(prize);
@@ -87,7 +87,7 @@ Routine GachaEffectView::Reveal(std::vector<GachaPrize> prizes) {
   }
 }
 
-RoutineOf<bool> GachaEffectView::TellAbout(GachaPrize prize) {
+RoutineOf<bool> GachaEffectView::TellAbout(state::GachaPrize prize) {
   if (prize.IsCrystal()) co_await Closed(Open(ShowCrystal{prize}));
   co_return prize.IsNewClerk() && co_await AskToReadEpisode();
 }

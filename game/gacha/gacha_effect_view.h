@@ -4,8 +4,8 @@
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"
 #include "engine/ui/animator.h"
+#include "game/names.h"
 #include "state/gacha/gacha_info.h"
-#include "state/names.h"
 
 namespace game {
 
@@ -14,16 +14,16 @@ namespace game {
 class GachaEffectView : public Component {
  public:
   // Over the whole screen, until the player has seen all prizes or skips the rest.
-  Routine Show(std::vector<GachaPrize> prizes);
+  Routine Show(std::vector<state::GachaPrize> prizes);
 
   HANDLER(OnButtonTap);
 
  private:
-  void Prepare(const std::vector<GachaPrize>& prizes);
+  void Prepare(const std::vector<state::GachaPrize>& prizes);
   Routine Bless(bool is_single);
-  Routine Reveal(std::vector<GachaPrize> prizes);
+  Routine Reveal(std::vector<state::GachaPrize> prizes);
   // What there is to say of a prize. True if the player wants to read a new friend's episode.
-  RoutineOf<bool> TellAbout(GachaPrize prize);
+  RoutineOf<bool> TellAbout(state::GachaPrize prize);
   // Until a tap, or until the goddess has come so far: a share of her whole time.
   WaitFor Reach(float share);
 

@@ -10,19 +10,19 @@ namespace game {
 
 COMPONENT(GachaItemIconView)
 
-void GachaItemIconView::Create(const GachaOdds& odds, Object& parent) {
+void GachaItemIconView::Create(const state::GachaOdds& odds, Object& parent) {
   auto& icon = *InstantiateAs<GachaItemIconView>("gacha/GachaItemIcon", &parent);
   icon.ShowItem(odds.item);
-  icon.Rate_->SetText(PercentText(odds.share));
+  icon.Rate_->SetText(state::PercentText(odds.share));
 }
 
-void GachaItemIconView::Create(const GachaPrize& prize, Object& parent) {
+void GachaItemIconView::Create(const state::GachaPrize& prize, Object& parent) {
   auto& icon = *InstantiateAs<GachaItemIconView>("gacha/GachaItemIcon", &parent);
   icon.NewMark_->SetActive(!prize.is_having);
   icon.StoryMark_->SetActive(prize.IsNewClerk());
   icon.clerk_ = prize.item.id;
   const auto* crystal = prize.IsCrystal() ? prize.Crystal() : nullptr;
-  icon.ShowItem(crystal ? GachaItem(static_cast<int32_t>(Wealth::ItemBreakLimits), crystal->_id)
+  icon.ShowItem(crystal ? state::GachaItem(static_cast<int32_t>(state::Wealth::ItemBreakLimits), crystal->_id)
                         : prize.item);
 }
 
@@ -30,11 +30,11 @@ Routine GachaItemIconView::ReadStory() {
   if (co_await AskToReadEpisode()) AdventureCreator::CreateCard(clerk_, 1);
 }
 
-void GachaItemIconView::ShowItem(const GachaItem& item) {
-  UISpriteAssetBundle& picture = item.item_type == Wealth::Cards            ? *Character_
-                                 : item.item_type == Wealth::Furnitures     ? *Furniture_
-                                 : item.item_type == Wealth::AvatarCostumes ? *Clothes_
-                                                                            : *Item_;
+void GachaItemIconView::ShowItem(const state::GachaItem& item) {
+  UISpriteAssetBundle& picture = item.item_type == state::Wealth::Cards            ? *Character_
+                                 : item.item_type == state::Wealth::Furnitures     ? *Furniture_
+                                 : item.item_type == state::Wealth::AvatarCostumes ? *Clothes_
+                                                                                   : *Item_;
   picture.object().SetActive(true);
   picture.SetSpriteItem(item.item_type, item.id);
   for (size_t i = 0; i < Stars_.size(); ++i) Stars_[i]->SetActive(static_cast<int>(i) < item.rarity);

@@ -13,15 +13,15 @@ namespace game {
 class GachaItemIconView : public Component {
  public:
   // One that can be drawn, and how likely that is.
-  static void Create(const GachaOdds& odds, Object& parent);
+  static void Create(const state::GachaOdds& odds, Object& parent);
   // One that was drawn: new, or the crystal into which it turned. A new friend tells his story when touched.
-  static void Create(const GachaPrize& prize, Object& parent);
+  static void Create(const state::GachaPrize& prize, Object& parent);
 
   HANDLER(OnClickStory) { Start(ReadStory()); }
 
  private:
   Routine ReadStory();
-  void ShowItem(const GachaItem& item);
+  void ShowItem(const state::GachaItem& item);
 
   FIELDS(Ref<UISpriteAssetBundle>, Character_, Furniture_, Clothes_, Item_);
   FIELDS(Ref<Grid>, StarGrid_);

@@ -7,7 +7,7 @@ namespace game {
 class GachaResultController : public WindowFor<ShowGachaPrizes> {
  public:
   void Show(ShowGachaPrizes what) override {
-    for (const GachaPrize& prize : what.prizes) GachaItemIconView::Create(prize, Grid_->object());
+    for (const state::GachaPrize& prize : what.prizes) GachaItemIconView::Create(prize, Grid_->object());
     Grid_->Reposition();
   }
   HANDLER(OnClickBack) { Close({}); }

@@ -10,7 +10,7 @@
 namespace game {
 namespace {
 
-bool IsRare(const GachaItem& item) {
+bool IsRare(const state::GachaItem& item) {
   return item.rarity > 3;
 }
 
@@ -27,20 +27,20 @@ void Finish(Object& object, float scale = 1) {
 
 COMPONENT(GachaResultEffectView)
 
-RoutineOf<bool> GachaResultEffectView::Show(GachaPrize prize) {
+RoutineOf<bool> GachaResultEffectView::Show(state::GachaPrize prize) {
   Fill(prize);
   Start(PlaySounds(prize.item));
   co_await Until([this] { return is_left_; });
   co_return !is_skipped_;
 }
 
-void GachaResultEffectView::Fill(const GachaPrize& prize) {
-  const GachaItem& item = prize.item;
+void GachaResultEffectView::Fill(const state::GachaPrize& prize) {
+  const state::GachaItem& item = prize.item;
   if (item.IsClerk()) {
     scale_ = 12;
     PartOf<UITextureAssetBundle>(ItemSprite_->object()).LoadCharacterStand(item.character_asset);
   } else {
-    scale_ = item.item_type == Wealth::AvatarCostumes ? 3.5f : 2.5f;
+    scale_ = item.item_type == state::Wealth::AvatarCostumes ? 3.5f : 2.5f;
     ItemSprite_->SetSpriteItem(item.item_type, item.id);
   }
   auto& growth = PartOf<TweenScale>(ItemSprite_->object());
@@ -58,7 +58,7 @@ void GachaResultEffectView::Fill(const GachaPrize& prize) {
   NewMark_->SetActive(!prize.is_having);
 }
 
-Routine GachaResultEffectView::PlaySounds(GachaItem item) {
+Routine GachaResultEffectView::PlaySounds(state::GachaItem item) {
   CueSoundManager& sounds = CueSoundManager::Inst();
   const Object& ball = *BallObject_[IsRare(item)]->Find("Ball");
   const Object& prize = ItemSprite_->object();

@@ -13,14 +13,14 @@ namespace game {
 class GachaResultEffectView : public Component {
  public:
   // Until the player goes on; false if he has seen enough of this draw.
-  RoutineOf<bool> Show(GachaPrize prize);
+  RoutineOf<bool> Show(state::GachaPrize prize);
 
   HANDLER(OnButtonPress);
   HANDLER(OnButtonSkip) { is_left_ = is_skipped_ = true; }
 
  private:
-  void Fill(const GachaPrize& prize);
-  Routine PlaySounds(GachaItem item);
+  void Fill(const state::GachaPrize& prize);
+  Routine PlaySounds(state::GachaItem item);
   void SkipEffect();
 
   FIELDS(Ref<UISpriteAssetBundle>, ItemSprite_);

@@ -20,18 +20,18 @@
 namespace game {
 namespace {
 
-void ReportSpend(const GachaInfo& draw) {
+void ReportSpend(const state::GachaInfo& draw) {
   using enum AnalyticsController::SpendCategory;
-  const bool is_limited = draw.type == GachaTypeFlag::LimitedTime;
+  const bool is_limited = draw.type == state::GachaTypeFlag::LimitedTime;
   const auto send = [&](auto category, std::string_view usual, std::string_view limited) {
     AnalyticsController::SendSpend(category, fmt::format("{}{}連", is_limited ? limited : usual, draw.count));
   };
   switch (draw.currency_type) {
-    case Consumable::Gems:
+    case state::Consumable::Gems:
       return send(Gem, "レアガチャ", "期間限定ガチャ");
-    case Consumable::Coins:
+    case state::Consumable::Coins:
       return send(Coin, "ノーマルガチャ", "期間限定ノーマルガチャ");
-    case Consumable::ItemGachaTickets:
+    case state::Consumable::ItemGachaTickets:
       return send(GachaTicket, "ガチャ用チケット", "期間限定ガチャ用チケット");
   }
 }
@@ -49,10 +49,10 @@ class GachaSceneController : public SceneFor<ShowGachas> {
   void Begin(Routine deed);
   Routine Finish(Routine deed);
 
-  Routine ShowOdds(std::vector<GachaInfo> draws);
-  Routine Buy(GachaInfo draw);
+  Routine ShowOdds(std::vector<state::GachaInfo> draws);
+  Routine Buy(state::GachaInfo draw);
   Routine BuyFirst(wire::Id<wire::TutorialGacha> gacha);
-  Routine ShowPrizes(std::vector<GachaPrize> prizes);
+  Routine ShowPrizes(std::vector<state::GachaPrize> prizes);
 
   FIELDS(Ref<UIMainMenuController>, MainMenu_);
   FIELDS(Ref<GachaSelectView>, View_);
@@ -64,10 +64,10 @@ COMPONENT(GachaSceneController)
 void GachaSceneController::Show(ShowGachas) {
   MainMenu_->Init(UIMainMenuModel::Button::Shop);
   View_->did_click_detail = Guard(this, [this](const auto& draws) { Begin(ShowOdds(draws)); });
-  View_->did_click_buy = Guard(this, [this](const GachaInfo& draw) { Begin(Buy(draw)); });
+  View_->did_click_buy = Guard(this, [this](const state::GachaInfo& draw) { Begin(Buy(draw)); });
   View_->did_click_tutorial = Guard(this, [this](auto gacha) { Begin(BuyFirst(gacha)); });
   View_->Show();
-  TutorialManager::Util::SetStopper(false);
+  state::TutorialManager::Util::SetStopper(false);
 }
 
 void GachaSceneController::Begin(Routine deed) {
@@ -78,19 +78,19 @@ Routine GachaSceneController::Finish(Routine deed) {
   co_await std::move(deed);
 }
 
-Routine GachaSceneController::ShowOdds(std::vector<GachaInfo> draws) {
+Routine GachaSceneController::ShowOdds(std::vector<state::GachaInfo> draws) {
   co_await Closed(Open(ShowGachaOdds{std::move(draws)}));
 }
 
-Routine GachaSceneController::Buy(GachaInfo draw) {
+Routine GachaSceneController::Buy(state::GachaInfo draw) {
   if (draw.Owned() < draw.currency) {
-    if (draw.currency_type == Consumable::Gems) {
+    if (draw.currency_type == state::Consumable::Gems) {
       auto& question = UIDialogYesNo::Open("ジュエルが足りません。\nショップ画面に移行しますか？", false);
       if (co_await Answer(question.SetCheckBox(false, false))) Open(ShowGemShop{.gems_rain = true});
       co_return;
     }
-    co_await Closed(UIDialogYes::Open(draw.currency_type == Consumable::Coins ? "リルが足りません。"
-                                                                              : "チケットが足りません。"));
+    co_await Closed(UIDialogYes::Open(
+        draw.currency_type == state::Consumable::Coins ? "リルが足りません。" : "チケットが足りません。"));
     co_return;
   }
   if (!co_await Answer(UIDialogYesNo::Open(draw.Question(), false).SetCheckBox(false, false))) co_return;
@@ -105,17 +105,17 @@ Routine GachaSceneController::Buy(GachaInfo draw) {
 Routine GachaSceneController::BuyFirst(wire::Id<wire::TutorialGacha> gacha) {
   auto& question = UIDialogYesNo::Open("このガチャを回しますか?", false);
   if (!co_await Answer(question.SetCheckBox(false, false))) co_return;
-  const auto prizes = MarkPrizes(TutorialPrizes(gacha));
+  const auto prizes = state::MarkPrizes(state::TutorialPrizes(gacha));
   if (!co_await TutorialApi::FirstGacha(gacha)) co_return;
   co_await ClerkApi::GetCafeDeck();
   co_await ClerkApi::GetList();
-  if (auto* step = TutorialManager::Util::Running<Gacha>()) step->is_not_play_gacha = false;
+  if (auto* step = state::TutorialManager::Util::Running<state::Gacha>()) step->is_not_play_gacha = false;
   co_await ShowPrizes(prizes);
-  if (auto* step = TutorialManager::Util::Running<Gacha>())
+  if (auto* step = state::TutorialManager::Util::Running<state::Gacha>())
     step->is_not_watch_first = step->is_not_close_result = false;
 }
 
-Routine GachaSceneController::ShowPrizes(std::vector<GachaPrize> prizes) {
+Routine GachaSceneController::ShowPrizes(std::vector<state::GachaPrize> prizes) {
   View_->MainPanel().SetActive(false);
   CueSoundManager::Inst().Pause();
   LifeCycleManager::Inst().is_playing_gacha_effect = true;

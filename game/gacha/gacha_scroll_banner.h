@@ -34,7 +34,7 @@ class GachaScrollBanner : public Component {
   FIELDS(Ref<Pager>, Pager_);
 
   BundlePicture bundle_;
-  Timer turning_;
+  state::Timer turning_;
 };
 
 }  // namespace game

@@ -20,24 +20,24 @@ constexpr float kTutorialBannerHeight = 748;
 COMPONENT(GachaSelectView)
 
 void GachaSelectView::Show() {
-  if (TutorialManager::Util::IsExecuting()) {
+  if (state::TutorialManager::Util::IsExecuting()) {
     for (const auto& button : TabButtons_) PartOf<TouchArea>(button->object()).SetEnabled(false);
   } else {
-    for (const GachaTypeFlag tab : {GachaTypeFlag::LimitedTime, GachaTypeFlag::Ticket}) {
-      if (!GachasOf(tab).empty()) continue;
+    for (const state::GachaTypeFlag tab : {state::GachaTypeFlag::LimitedTime, state::GachaTypeFlag::Ticket}) {
+      if (!state::GachasOf(tab).empty()) continue;
       TabButtons_[static_cast<size_t>(tab)]->object().SetActive(false);
-      tab_ = GachaTypeFlag::Rare;
+      tab_ = state::GachaTypeFlag::Rare;
     }
     TabGrid_->Reposition();
   }
   ShowTab(tab_);
 }
 
-void GachaSelectView::SelectTab(GachaTypeFlag tab) {
+void GachaSelectView::SelectTab(state::GachaTypeFlag tab) {
   if (tab != tab_) ShowTab(tab);
 }
 
-void GachaSelectView::ShowTab(GachaTypeFlag tab) {
+void GachaSelectView::ShowTab(state::GachaTypeFlag tab) {
   tab_ = tab;
   for (size_t i = 0; i < TabButtons_.size(); ++i) {
     const bool is_open = i == static_cast<size_t>(tab);
@@ -46,7 +46,7 @@ void GachaSelectView::ShowTab(GachaTypeFlag tab) {
     TabTitles_[i]->SetActive(is_open);
   }
   while (!Grid_->object().children().empty()) Grid_->object().children().back()->DestroyNow();
-  const bool is_tutorial = TutorialManager::Util::IsExecuting();
+  const bool is_tutorial = state::TutorialManager::Util::IsExecuting();
   const int count = is_tutorial ? MakeTutorialBanners() : MakeBanners();
   UnderOne_->SetActive(count == 1 && !is_tutorial);
   Grid_->Reposition();
@@ -54,7 +54,7 @@ void GachaSelectView::ShowTab(GachaTypeFlag tab) {
 }
 
 int GachaSelectView::MakeBanners() {
-  auto gachas = GachasOf(tab_);
+  auto gachas = state::GachasOf(tab_);
   for (auto& draws : gachas) {
     auto& banner = *InstantiateAs<GachaBannerView>("gacha/GachaBanner", &Grid_->object());
     banner.did_click_detail = did_click_detail;
@@ -65,7 +65,7 @@ int GachaSelectView::MakeBanners() {
 }
 
 int GachaSelectView::MakeTutorialBanners() {
-  const auto gachas = master::Table<wire::TutorialGacha>();
+  const auto gachas = state::master::Table<wire::TutorialGacha>();
   for (const wire::TutorialGacha& gacha : gachas) {
     auto& banner = *InstantiateAs<GachaBannerTutorialView>("gacha/GachaBannerTutorial", &Grid_->object());
     banner.event_tutorial_buy = [choose = did_click_tutorial, id = gacha._id] { choose(id); };

@@ -4,6 +4,7 @@
 #include "engine/object/description.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/scroll.h"
+#include "game/names.h"
 #include "state/gacha/gacha_info.h"
 
 namespace game {
@@ -13,18 +14,18 @@ class GachaSelectView : public Component {
  public:
   void Show();
 
-  std::function<void(const std::vector<GachaInfo>&)> did_click_detail;
-  std::function<void(const GachaInfo&)> did_click_buy;
+  std::function<void(const std::vector<state::GachaInfo>&)> did_click_detail;
+  std::function<void(const state::GachaInfo&)> did_click_buy;
   std::function<void(wire::Id<wire::TutorialGacha>)> did_click_tutorial;
 
-  HANDLER(SelectTab, GachaTypeFlag tab);
+  HANDLER(SelectTab, state::GachaTypeFlag tab);
   // Festivals end and tickets are spent: shows the tab as it is now.
   void Refresh() { ShowTab(tab_); }
 
   Object& MainPanel() const { return *MainPanel_; }
 
  private:
-  void ShowTab(GachaTypeFlag tab);
+  void ShowTab(state::GachaTypeFlag tab);
   int MakeBanners();
   int MakeTutorialBanners();
 
@@ -33,7 +34,7 @@ class GachaSelectView : public Component {
   FIELDS(std::vector<Ref<Sprite>>, TabButtons_);
   FIELDS(Ref<Grid>, TabGrid_, Grid_);
   FIELDS(Ref<Scroll>, ScrollView_);
-  GachaTypeFlag tab_ = GachaTypeFlag::LimitedTime;
+  state::GachaTypeFlag tab_ = state::GachaTypeFlag::LimitedTime;
 };
 
 }  // namespace game

@@ -16,11 +16,11 @@ namespace game {
 namespace {
 
 // How large a prize is before it is touched, and how large it becomes.
-std::pair<float, float> SizeOf(const GachaItem& item) {
+std::pair<float, float> SizeOf(const state::GachaItem& item) {
   switch (item.item_type) {
-    case Wealth::Furnitures:
+    case state::Wealth::Furnitures:
       return {1, 3};
-    case Wealth::AvatarCostumes:
+    case state::Wealth::AvatarCostumes:
       return {0.5f, 2};
     default:
       return {0.4f, 0.7f};
@@ -36,8 +36,8 @@ WaitFor GachaStagingController::Hear(bool GachaStagingController::*flag) {
   return Until([this, flag] { return this->*flag || is_skipped_; });
 }
 
-Routine GachaStagingController::Show(std::vector<GachaPrize> prizes) {
-  if (auto* step = TutorialManager::Util::Running<Gacha>()) step->is_not_watch_first = false;
+Routine GachaStagingController::Show(std::vector<state::GachaPrize> prizes) {
+  if (auto* step = state::TutorialManager::Util::Running<state::Gacha>()) step->is_not_watch_first = false;
   NextItemButton_->SetActive(false);
   SkipButton_->SetActive(prizes.size() > 1);
   for (size_t i = 0; i < prizes.size() && !is_skipped_; ++i) {
@@ -53,7 +53,7 @@ Routine GachaStagingController::Show(std::vector<GachaPrize> prizes) {
   co_await Hear(&GachaStagingController::is_tapped_);
 }
 
-Routine GachaStagingController::ShowPrize(GachaPrize prize) {
+Routine GachaStagingController::ShowPrize(state::GachaPrize prize) {
   const Ref<Object> picture = co_await Load(prize.item);
   const auto [small, large] = SizeOf(prize.item);
   picture->SetScale({small, small, 1});
@@ -66,7 +66,7 @@ Routine GachaStagingController::ShowPrize(GachaPrize prize) {
   picture->SetAlpha(0);
   co_await Motion(1, ScaleTo(*picture, {large, large, 1}), FadeTo(*picture, 1));
 
-  if (TutorialManager::Util::IsExecuting()) {
+  if (state::TutorialManager::Util::IsExecuting()) {
     if (prize.item.IsClerk() && co_await AskToReadEpisode())
       co_await Called(AdventureCreator::CreateCard, prize.item.id, uint64_t{1});
   } else if (prize.IsCrystal()) {
@@ -74,18 +74,18 @@ Routine GachaStagingController::ShowPrize(GachaPrize prize) {
   }
 }
 
-RoutineOf<Ref<Object>> GachaStagingController::Load(GachaItem item) {
+RoutineOf<Ref<Object>> GachaStagingController::Load(state::GachaItem item) {
   Object& costume = TextureClothes_->object();
   Object& other = item.IsClerk() ? SpriteCharacter_->object() : SpriteFurniture_->object();
   for (Object* picture : {&costume, &SpriteCharacter_->object(), &SpriteFurniture_->object()})
     picture->SetActive(false);
-  Object& picture = item.item_type == Wealth::AvatarCostumes ? costume : other;
+  Object& picture = item.item_type == state::Wealth::AvatarCostumes ? costume : other;
   picture.SetAlpha(0);
   picture.SetActive(true);
-  if (item.item_type == Wealth::AvatarCostumes) {
-    auto parts = GameDataInfo::Inst().avatar->GetParts();
-    const auto* row = master::Get<wire::AvatarCostume>(item.id);
-    if (row) parts[AvatarInfo::ConvertServerSymbolToPartAnimation(row->_equipable_type)] = item.id;
+  if (item.item_type == state::Wealth::AvatarCostumes) {
+    auto parts = state::GameDataInfo::Inst().avatar->GetParts();
+    const auto* row = state::master::Get<wire::AvatarCostume>(item.id);
+    if (row) parts[state::AvatarInfo::ConvertServerSymbolToPartAnimation(row->_equipable_type)] = item.id;
     co_await Called([&](auto end) { TextureClothes_->CreateTexture(CharacterLook::Avatar(parts), end); });
   } else if (item.IsClerk()) {
     const auto asset = static_cast<uint32_t>(item.character_asset);

@@ -14,16 +14,16 @@ namespace game {
 class GachaStagingController : public Component {
  public:
   // Until the player has seen them all, or enough of them.
-  Routine Show(std::vector<GachaPrize> prizes);
+  Routine Show(std::vector<state::GachaPrize> prizes);
 
   HANDLER(OnClick) { is_tapped_ = true; }
   HANDLER(OnClickNextGacha) { is_next_ = true; }
   HANDLER(OnClickSkipGacha) { is_skipped_ = true; }
 
  private:
-  Routine ShowPrize(GachaPrize prize);
+  Routine ShowPrize(state::GachaPrize prize);
   // Makes the prize's picture, unseen, and gives it.
-  RoutineOf<Ref<Object>> Load(GachaItem item);
+  RoutineOf<Ref<Object>> Load(state::GachaItem item);
   // Until the flag is set, or the player skips.
   WaitFor Hear(bool GachaStagingController::*flag);
 

@@ -9,26 +9,26 @@ namespace game {
 
 // The scene of the gachas. In the first steps it offers those for new players.
 struct ShowGachas {
-  static constexpr Scene kLayout = Scene::Gacha;
+  static constexpr state::Scene kLayout = state::Scene::Gacha;
 };
 
 // All that a gacha can give, the rarest first, and how likely each prize is. `draws` are the ways to draw
 // from it.
 struct ShowGachaOdds {
   static constexpr WindowLayout kLayout{"gacha/GachaDetail"};
-  std::vector<GachaInfo> draws;
+  std::vector<state::GachaInfo> draws;
 };
 
 // All prizes of a draw at once.
 struct ShowGachaPrizes {
   static constexpr WindowLayout kLayout{"gacha/GachaResult"};
-  std::vector<GachaPrize> prizes;
+  std::vector<state::GachaPrize> prizes;
 };
 
 // The player had this prize before: into what it has turned.
 struct ShowCrystal {
   static constexpr WindowLayout kLayout{"gacha/GachaCrystal"};
-  GachaPrize prize;
+  state::GachaPrize prize;
 };
 
 }  // namespace game

@@ -1,6 +1,7 @@
 // Asks what to do with the café as a whole.
 
 #include "game/layout_edit/screens.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -17,9 +17,9 @@
 namespace game {
 namespace {
 
-using CafeDefine::DialogSkipView;
-using CafeDefine::FurnitureCategory;
-using CafeDefine::FurnitureErrorType;
+using state::CafeDefine::DialogSkipView;
+using state::CafeDefine::FurnitureCategory;
+using state::CafeDefine::FurnitureErrorType;
 
 // On the screen: let go at or below it, a piece goes back into the list.
 constexpr float kBackFromList = -175, kBackFromFloor = -210;
@@ -49,7 +49,7 @@ void UICafeEditFurnitureController::OnSelect(uint32_t unique_index) {
 
 void UICafeEditFurnitureController::OnRotation() {
   if (flow_.IsRunning()) return;
-  if (map_->MapInfo().TurnFurniture(chosen_) == Direction::None)
+  if (map_->MapInfo().TurnFurniture(chosen_) == state::Direction::None)
     return ShowError(FurnitureErrorType::RotateUnable);
   Refresh();
 }
@@ -73,7 +73,7 @@ void UICafeEditFurnitureController::ShowInformation(wire::Id<wire::Furniture> fu
 
 void UICafeEditFurnitureController::OnTakeNew(wire::Id<wire::Furniture> furniture_id, Vec2 place) {
   if (ExchangeInfo_->IsActiveItself()) return;
-  Begin(Carry({.kind = FurnitureBaseData(furniture_id), .place = place}));
+  Begin(Carry({.kind = state::FurnitureBaseData(furniture_id), .place = place}));
 }
 
 void UICafeEditFurnitureController::OnDragPiece(uint32_t unique_index) {
@@ -92,10 +92,11 @@ Routine UICafeEditFurnitureController::Carry(Taken taken) {
   const bool is_new = taken.unique_index == 0;
   const float back = is_new ? kBackFromList : kBackFromFloor;
   // It rises by a square, so that the finger doesn't hide it.
-  const Vec2 rise{0, CafeMapGeometry::kSquareHeight / map_->CameraController().CameraOrthographicSize()};
+  const Vec2 rise{0,
+                  state::CafeMapGeometry::kSquareHeight / map_->CameraController().CameraOrthographicSize()};
   const Vec2 hold = taken.place + rise - View::OfScreen().ToWorld(TheTouch().began);
 
-  TutorialManager::Util::SetStopper(false);
+  state::TutorialManager::Util::SetStopper(false);
   has_left_game_ = false;
   MenuView_->object().SetActive(false);
   map_->SetCarriedFurniture(taken.unique_index);
@@ -114,7 +115,7 @@ Routine UICafeEditFurnitureController::Carry(Taken taken) {
     if (touch && IsOnlyForChair()) {
       const Vec2 pointed = figure.OnMap(View::OfScreen().ToWorld(touch->position));
       const Spot below = model_->FindSpot(taken.kind, taken.unique_index, pointed, spot.direction);
-      if (below.square == ChangeCafeLayout::kSquare) spot = below;
+      if (below.square == state::ChangeCafeLayout::kSquare) spot = below;
     }
     figure.Show(place, spot);
     was_over_the_room |= place.y > back;
@@ -139,14 +140,15 @@ Routine UICafeEditFurnitureController::Carry(Taken taken) {
 
 void UICafeEditFurnitureController::PutDown(const Taken& taken, const Spot& spot) {
   // In the first steps only the one chair goes to its one place.
-  if (auto* step = TutorialManager::Util::Running<ChangeCafeLayout>()) {
-    const bool is_right = taken.kind.furniture_id == ChangeCafeLayout::TargetChairId() &&
-                          spot.square == ChangeCafeLayout::kSquare && spot.error == FurnitureErrorType::None;
+  if (auto* step = state::TutorialManager::Util::Running<state::ChangeCafeLayout>()) {
+    const bool is_right = taken.kind.furniture_id == state::ChangeCafeLayout::TargetChairId() &&
+                          spot.square == state::ChangeCafeLayout::kSquare &&
+                          spot.error == FurnitureErrorType::None;
     if (!is_right) return;
     step->is_furniture_wait_place = false;
   }
   CueSoundManager::Inst().PlaySe(SeCafe::PutFurniture);
-  CafeMapInfo& map = map_->MapInfo();
+  state::CafeMapInfo& map = map_->MapInfo();
   if (spot.error != FurnitureErrorType::None) return ShowError(spot.error);
   if (taken.unique_index != 0)
     return void(map.MoveFurniture(taken.unique_index, spot.square, spot.direction));
@@ -186,7 +188,7 @@ void UICafeEditFurnitureController::ShowError(FurnitureErrorType error) {
     case FurnitureErrorType::TablePutUnableByLevel:
     case FurnitureErrorType::StovePutUnableByLevel:
     case FurnitureErrorType::CateringTablePutUnableByLevel: {
-      const auto level = UICafeEditFurnitureModel::LevelFor(error);
+      const auto level = state::UICafeEditFurnitureModel::LevelFor(error);
       UIDialogYes::Open(
           level ? fmt::format("現在のカフェレベルでは\nこれ以上配置できません。\n\n必要カフェレベル：{}",
                               *level)

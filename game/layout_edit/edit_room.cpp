@@ -14,7 +14,7 @@
 
 namespace game {
 
-using CafeDefine::FurnitureErrorType;
+using state::CafeDefine::FurnitureErrorType;
 
 // --- the room ---
 
@@ -47,10 +47,10 @@ Routine UICafeEditFurnitureController::ChooseSetting() {
 
 // A larger floor is paid at once, and stays whatever becomes of the furniture.
 Routine UICafeEditFurnitureController::WidenFloor() {
-  const int more = UICafeEditFurnitureModel::CafeExtensionCount();
-  const int price = UICafeEditFurnitureModel::CafeExtensionCoin();
+  const int more = state::UICafeEditFurnitureModel::CafeExtensionCount();
+  const int price = state::UICafeEditFurnitureModel::CafeExtensionCoin();
   if (more < 1) {
-    const auto level = UICafeEditFurnitureModel::LevelFor(FurnitureErrorType::PutUnableBySpace);
+    const auto level = state::UICafeEditFurnitureModel::LevelFor(FurnitureErrorType::PutUnableBySpace);
     UIDialogYes::Open(
         level
             ? fmt::format("現在のカフェレベルでは\nこれ以上拡張できません。\n\n必要カフェレベル：{}", *level)
@@ -103,7 +103,7 @@ void UICafeEditFurnitureController::OnExchange(wire::Id<wire::Furniture> furnitu
 }
 
 Routine UICafeEditFurnitureController::Exchange(wire::Id<wire::Furniture> furniture_id) {
-  const FurnitureData* owned = map_->MapInfo().GetFurniture(furniture_id);
+  const state::FurnitureData* owned = map_->MapInfo().GetFurniture(furniture_id);
   if (!owned || owned->FreeCount() < 1) {
     UIDialogYes::Open("この家具は現在配置しているため、\n交換できません。");
     co_return;

@@ -13,8 +13,8 @@
 namespace game {
 namespace {
 
-std::string SizeOf(const FurnitureBaseData& kind) {
-  using CafeDefine::FurnitureCategory;
+std::string SizeOf(const state::FurnitureBaseData& kind) {
+  using state::CafeDefine::FurnitureCategory;
   if (kind.category == FurnitureCategory::Floor) return "床全体";
   if (kind.category == FurnitureCategory::Wall) return "壁全体";
   return fmt::format("{} x {}", kind.base_width_x, kind.base_width_y);
@@ -25,8 +25,8 @@ std::string SizeOf(const FurnitureBaseData& kind) {
 class FurnitureInfoController : public WindowFor<ShowFurniture> {
  public:
   void Show(ShowFurniture what) override {
-    const FurnitureBaseData kind(what.furniture);
-    const wire::FurnitureEffect* effect = FurnitureBaseData::GetEventEffect(what.furniture);
+    const state::FurnitureBaseData kind(what.furniture);
+    const wire::FurnitureEffect* effect = state::FurnitureBaseData::GetEventEffect(what.furniture);
     RarityStar_->SetRarity(kind.rarity);
     LabelName_->SetText(kind.name);
     LabelText_->SetText(kind.flavor_text);

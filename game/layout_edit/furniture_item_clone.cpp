@@ -9,8 +9,8 @@
 namespace game {
 namespace {
 
-using CafeDefine::FurnitureCategory;
-using CafeDefine::FurnitureErrorType;
+using state::CafeDefine::FurnitureCategory;
+using state::CafeDefine::FurnitureErrorType;
 
 constexpr Colour kRefused{1, 0.5f, 0.5f, 1};
 
@@ -18,7 +18,7 @@ constexpr Colour kRefused{1, 0.5f, 0.5f, 1};
 
 COMPONENT(FurnitureItemClone)
 
-void FurnitureItemClone::Init(UICafeMapController& map, const FurnitureBaseData& kind) {
+void FurnitureItemClone::Init(UICafeMapController& map, const state::FurnitureBaseData& kind) {
   map_ = map;
   kind_ = kind;
   const bool is_look = kind.category == FurnitureCategory::Floor || kind.category == FurnitureCategory::Wall;

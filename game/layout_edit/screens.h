@@ -28,8 +28,8 @@ struct ShowNoRoom {
 struct AskToBuy {
   static constexpr WindowLayout kLayout{"layout_edit/CafeEditPurchase"};
   using Answer = bool;
-  std::vector<UICafeEditFurnitureModel::Purchase> purchases;
-  UICafeEditFurnitureModel::Cost total;
+  std::vector<state::UICafeEditFurnitureModel::Purchase> purchases;
+  state::UICafeEditFurnitureModel::Cost total;
 };
 
 // How many unplaced pieces of one kind are traded in for presents. Answers whether any were.

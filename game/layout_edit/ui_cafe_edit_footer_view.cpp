@@ -16,8 +16,8 @@
 namespace game {
 namespace {
 
-using CafeDefine::FurnitureCategory;
-using CafeDefine::FurnitureMainTab;
+using state::CafeDefine::FurnitureCategory;
+using state::CafeDefine::FurnitureMainTab;
 
 constexpr int kOnAPage = 8;
 constexpr Vec2 kUp{0, 0}, kDown{0, -205};
@@ -44,7 +44,7 @@ COMPONENT(UICafeEditFooterMainTab)
 // One of the strip below it: a kind of furniture, or what is new.
 class UICafeEditFooterSubTab : public Component {
  public:
-  void Follow(const UICafeEditFurnitureModel& model) {
+  void Follow(const state::UICafeEditFurnitureModel& model) {
     const bool is_on = IsNew_ ? model.is_new : Kind_ == model.sub_tab;
     BaseOn_->SetActive(is_on);
     BaseOff_->SetActive(!is_on);
@@ -66,7 +66,7 @@ COMPONENT(UICafeEditFooterSubTab)
 class UICafeEditFooterItem : public Component {
  public:
   // Null for an empty place at the list's end.
-  void SetData(const FurnitureShopData* data, bool is_new) {
+  void SetData(const state::FurnitureShopData* data, bool is_new) {
     furniture_ = data ? uint64_t{data->owned.furniture_id} : 0;
     Content_->SetActive(data != nullptr);
     if (!data) return;
@@ -81,7 +81,8 @@ class UICafeEditFooterItem : public Component {
   }
   // Marks what the exchange doesn't take.
   void SetChangeItemMode(bool is_exchange) {
-    NotExchange_->SetActive(is_exchange && furniture_ != 0 && FurnitureBaseData(furniture_).IsNoExchange());
+    NotExchange_->SetActive(is_exchange && furniture_ != 0 &&
+                            state::FurnitureBaseData(furniture_).IsNoExchange());
   }
 
   HANDLER(OnPress) { is_begun_ = false; }
@@ -112,13 +113,13 @@ COMPONENT(UICafeEditFooterItem)
 
 COMPONENT(UICafeEditFooterView)
 
-void UICafeEditFooterView::Init(UICafeEditFurnitureModel& model) {
+void UICafeEditFooterView::Init(state::UICafeEditFurnitureModel& model) {
   model_ = &model;
   OnSelectMainTab(FurnitureMainTab::Stock);
 }
 
 void UICafeEditFooterView::OnSelectMainTab(FurnitureMainTab tab) {
-  TutorialManager::Util::SetStopper(false);
+  state::TutorialManager::Util::SetStopper(false);
   model_->main_tab = tab;
   Pager_->JumpTo(0);
   ShowTabs();
@@ -147,7 +148,7 @@ void UICafeEditFooterView::ShowTabs() {
   if (!is_limited) return;
   const base::Calendar end = limit->Fields();
   LabelLimitTime_->SetText(
-      wire::rules::IsEndTold(*limit, DateTimeNow())
+      wire::rules::IsEndTold(*limit, state::DateTimeNow())
           ? fmt::format("期間限定！ {}/{} {}:{:02}まで購入できます", end.month, end.day, end.hour, end.minute)
           : "期間限定！");
 }
@@ -165,7 +166,7 @@ Object& UICafeEditFooterView::CreatePanelOnePage(int page) {
   Object& made = Instantiate("layout_edit/FurnitureList_{0}", &Pager_->object());
   size_t i = static_cast<size_t>(page * kOnAPage);
   for (auto* item : made.GetAllBelow<UICafeEditFooterItem>()) {
-    const FurnitureShopData* data = i < list_.size() ? &list_[i] : nullptr;
+    const state::FurnitureShopData* data = i < list_.size() ? &list_[i] : nullptr;
     const bool is_stock = model_->main_tab == FurnitureMainTab::Stock;
     item->SetData(data, data && (is_stock ? data->is_stock_new : data->is_shop_new));
     item->SetChangeItemMode(is_exchange_);

@@ -14,7 +14,7 @@ class UICafeEditFooterMainTab;
 // Shows what the model has to offer, eight kinds on a page.
 class UICafeEditFooterView : public Component {
  public:
-  void Init(UICafeEditFurnitureModel& model);
+  void Init(state::UICafeEditFurnitureModel& model);
   // After every change of the room. The page on show stays.
   void UpdateList();
   // Ducks away while something is carried, and comes back.
@@ -29,15 +29,15 @@ class UICafeEditFooterView : public Component {
   Event<wire::Id<wire::Furniture>> did_exchange, did_long_press;
 
   // For the tabs.
-  HANDLER(OnSelectMainTab, CafeDefine::FurnitureMainTab tab);
-  void SelectSubTab(bool is_new, CafeDefine::FurnitureCategory kind);
+  HANDLER(OnSelectMainTab, state::CafeDefine::FurnitureMainTab tab);
+  void SelectSubTab(bool is_new, state::CafeDefine::FurnitureCategory kind);
   // The strip of kinds, to its end or back.
   HANDLER(OnMoveStrip, bool is_to_end);
 
  private:
   Object& CreatePanelOnePage(int page);
   void ShowTabs();
-  void ChooseKind(CafeDefine::FurnitureCategory kind);
+  void ChooseKind(state::CafeDefine::FurnitureCategory kind);
 
   FIELDS(std::vector<Ref<UICafeEditFooterMainTab>>, MainTabs_);  // by FurnitureMainTab
   FIELDS(Ref<Object>, SubTabRoot_, TouchBlock_, Empty_);
@@ -46,8 +46,8 @@ class UICafeEditFooterView : public Component {
   FIELDS(Ref<Label>, LabelLimitTime_);
   FIELDS(Ref<game::Pager>, Pager_);
 
-  UICafeEditFurnitureModel* model_ = nullptr;
-  std::vector<FurnitureShopData> list_;
+  state::UICafeEditFurnitureModel* model_ = nullptr;
+  std::vector<state::FurnitureShopData> list_;
   bool is_down_ = false, is_exchange_ = false;
 };
 

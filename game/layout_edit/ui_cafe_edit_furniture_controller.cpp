@@ -18,7 +18,7 @@
 
 namespace game {
 
-using CafeDefine::DialogSkipView;
+using state::CafeDefine::DialogSkipView;
 
 COMPONENT(UICafeEditFurnitureController)
 
@@ -27,7 +27,7 @@ void UICafeEditFurnitureController::Create(UICafeMapController& map, uint32_t un
   auto& edit = *InstantiateAs<UICafeEditFurnitureController>("layout_edit/CafeEditFurniture");
   edit.map_ = map;
   edit.did_back_ = std::move(did_back);
-  edit.model_ = std::make_unique<UICafeEditFurnitureModel>(map.MapInfo());
+  edit.model_ = std::make_unique<state::UICafeEditFurnitureModel>(map.MapInfo());
   map.SetEditMode(true);
   edit.FooterView_->Init(*edit.model_);
   edit.HeaderView_->Show({});
@@ -39,13 +39,15 @@ void UICafeEditFurnitureController::Create(UICafeMapController& map, uint32_t un
       edit.FooterView_->did_long_press.Hear(Bind(&edit, &UICafeEditFurnitureController::ShowInformation)),
   };
   edit.Choose(unique_index);
-  if (auto* step = TutorialManager::Util::Running<ChangeCafeLayout>()) edit.PrepareTutorial(*step);
+  if (auto* step = state::TutorialManager::Util::Running<state::ChangeCafeLayout>())
+    edit.PrepareTutorial(*step);
 }
 
-void UICafeEditFurnitureController::PrepareTutorial(ChangeCafeLayout& step) {
+void UICafeEditFurnitureController::PrepareTutorial(state::ChangeCafeLayout& step) {
   auto mark = std::make_shared<Ref<Object>>();
   step.how_to_furniture_highlight = [map = map_, mark] {
-    if (map) *mark = map->MarkPlace(ChangeCafeLayout::TargetChairId(), ChangeCafeLayout::kSquare);
+    if (map)
+      *mark = map->MarkPlace(state::ChangeCafeLayout::TargetChairId(), state::ChangeCafeLayout::kSquare);
   };
   step.how_to_furniture_highlight_off = [mark] {
     if (*mark) (*mark)->Destroy();
@@ -53,7 +55,7 @@ void UICafeEditFurnitureController::PrepareTutorial(ChangeCafeLayout& step) {
 }
 
 bool UICafeEditFurnitureController::IsOnlyForChair() {
-  return TutorialManager::Util::Running<ChangeCafeLayout>() != nullptr;
+  return state::TutorialManager::Util::Running<state::ChangeCafeLayout>() != nullptr;
 }
 
 void UICafeEditFurnitureController::Begin(Routine flow) {
@@ -110,7 +112,7 @@ Routine UICafeEditFurnitureController::Finish() {
 
 WaitForCall<bool> UICafeEditFurnitureController::AskToSave() {
   constexpr std::string_view kQuestion = "現在の家具配置を保存しますか？";
-  if (TutorialManager::Util::Running<ChangeCafeLayout>()) {
+  if (state::TutorialManager::Util::Running<state::ChangeCafeLayout>()) {
     return Answer(UIDialogYesNo::Open(kQuestion, false).SetCheckBox(false, false));
   }
   return AnswerForGood(DialogSkipView::SaveFurnitureLayout, kQuestion, false);
@@ -121,10 +123,10 @@ RoutineOf<bool> UICafeEditFurnitureController::Save() {
   using AnalyticsController::SpendCategory;
   const auto cost = model_->TotalCost();
   if ((cost.coin > 0 || cost.gem > 0) && !co_await MayPay()) co_return false;
-  if (TutorialManager::Util::IsExecuting()) {
-    GameDataInfo::Inst().cafe_info->furniture->TutorialUpdateDeploy(true);
+  if (state::TutorialManager::Util::IsExecuting()) {
+    state::GameDataInfo::Inst().cafe_info->furniture->TutorialUpdateDeploy(true);
   } else {
-    const CafeMapInfo& map = map_->MapInfo();
+    const state::CafeMapInfo& map = map_->MapInfo();
     if (!co_await CafeApi::Save(map.floor_id, map.wall_id, model_->Moved(), model_->Added(),
                                 model_->Deleted()))
       co_return false;
@@ -139,7 +141,7 @@ RoutineOf<bool> UICafeEditFurnitureController::Save() {
 RoutineOf<bool> UICafeEditFurnitureController::MayPay() {
   if (!co_await Ask(AskToBuy{model_->GetPurchaseList(), model_->TotalCost()})) co_return false;
   const auto [coin, gem] = model_->TotalCost();
-  if (GameDataInfo::Inst().user->user_status.Gem() < gem) {
+  if (state::GameDataInfo::Inst().user->user_status.Gem() < gem) {
     UIDialogYes::Open("ジュエルが不足しています。");
     co_return false;
   }
@@ -153,9 +155,9 @@ RoutineOf<bool> UICafeEditFurnitureController::MayPay() {
 
 // What guests have paid is only an estimate here, and the server refuses who has less.
 RoutineOf<bool> UICafeEditFurnitureController::HasCoins(int64_t coins) {
-  const UserInfo::Status& player = GameDataInfo::Inst().user->user_status;
+  const state::UserInfo::Status& player = state::GameDataInfo::Inst().user->user_status;
   if (player.coin < coins) co_return false;
-  if (!TutorialManager::Util::IsExecuting()) co_await CafeApi::Sync(true);
+  if (!state::TutorialManager::Util::IsExecuting()) co_await CafeApi::Sync(true);
   co_return player.coin >= coins;
 }
 

@@ -8,9 +8,11 @@
 #include "game/layout_edit/ui_cafe_edit_header_view.h"
 #include "game/layout_edit/ui_cafe_furniture_menu_view.h"
 
+namespace state {
+class ChangeCafeLayout;
+}
 namespace game {
 
-class ChangeCafeLayout;
 class UICafeMapController;
 
 // Stands over the café as long as the player furnishes it. Whatever he does is one flow after the other: he
@@ -45,17 +47,17 @@ class UICafeEditFurnitureController : public Component {
   void OnPause(bool paused) override { has_left_game_ |= paused; }
 
  private:
-  using Spot = UICafeEditFurnitureModel::Spot;
+  using Spot = state::UICafeEditFurnitureModel::Spot;
   // What the finger has taken: a new piece from the list, or one that stands there.
   struct Taken {
-    FurnitureBaseData kind;
+    state::FurnitureBaseData kind;
     uint32_t unique_index = 0;
-    Direction direction = Direction::Top;
+    state::Direction direction = state::Direction::Top;
     Vec2 place;  // on the screen
   };
 
   // The step asks it to show where the chair goes.
-  void PrepareTutorial(ChangeCafeLayout& step);
+  void PrepareTutorial(state::ChangeCafeLayout& step);
   // In the first steps the new chair is all that can be taken: a window that opens now could not be closed.
   static bool IsOnlyForChair();
   // Only if nothing else goes on.
@@ -72,7 +74,7 @@ class UICafeEditFurnitureController : public Component {
   Routine Carry(Taken taken);
   void PutDown(const Taken& taken, const Spot& spot);
   Routine PutAway(uint32_t unique_index);
-  void ShowError(CafeDefine::FurnitureErrorType error);
+  void ShowError(state::CafeDefine::FurnitureErrorType error);
   void ShowInformation(wire::Id<wire::Furniture> furniture_id);
 
   // --- keeping it, or not ---
@@ -102,7 +104,7 @@ class UICafeEditFurnitureController : public Component {
   FIELDS(Ref<Object>, ExchangeInfo_);  // there while furniture is traded in
 
   Ref<UICafeMapController> map_;
-  std::unique_ptr<UICafeEditFurnitureModel> model_;
+  std::unique_ptr<state::UICafeEditFurnitureModel> model_;
   std::function<void()> did_back_;
   std::vector<std::shared_ptr<void>> hears_;
   RoutineHandle flow_;

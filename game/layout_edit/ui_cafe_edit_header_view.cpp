@@ -11,8 +11,8 @@ namespace game {
 
 COMPONENT(UICafeEditHeaderView)
 
-void UICafeEditHeaderView::Show(const UICafeEditFurnitureModel::Cost& cost) {
-  const UserInfo::Status& player = GameDataInfo::Inst().user->user_status;
+void UICafeEditHeaderView::Show(const state::UICafeEditFurnitureModel::Cost& cost) {
+  const state::UserInfo::Status& player = state::GameDataInfo::Inst().user->user_status;
   LabelUseCoin_->SetText(base::WithCommas(cost.coin));
   LabelUseGem_->SetText(base::WithCommas(cost.gem));
   LabelPossessCoin_->SetText(base::WithCommas(player.coin));

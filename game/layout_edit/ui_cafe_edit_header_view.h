@@ -2,13 +2,14 @@
 // What the edit costs, and what the player has.
 
 #include "engine/draw/label.h"
+#include "game/names.h"
 #include "state/cafe/ui_cafe_edit_furniture_model.h"
 
 namespace game {
 
 class UICafeEditHeaderView : public Component {
  public:
-  void Show(const UICafeEditFurnitureModel::Cost& cost);
+  void Show(const state::UICafeEditFurnitureModel::Cost& cost);
 
  private:
   FIELDS(Ref<Label>, LabelUseCoin_, LabelUseGem_, LabelPossessCoin_, LabelPossessGem_);

@@ -6,13 +6,14 @@
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
 #include "game/layout_edit/screens.h"
+#include "game/names.h"
 
 namespace game {
 
 // One kind of furniture on the bill.
 class UICafeEditPurchaseLine : public Component {
  public:
-  void Show(const UICafeEditFurnitureModel::Purchase& purchase) {
+  void Show(const state::UICafeEditFurnitureModel::Purchase& purchase) {
     const auto& [kind, count] = purchase;
     const bool is_for_coins = kind.price_coin > 0;
     LabelName_->SetText(kind.name);

@@ -17,13 +17,13 @@ constexpr float kMostAside = 175, kLowest = -90, kHighest = 250;  // on the scre
 
 COMPONENT(UICafeFurnitureMenuView)
 
-void UICafeFurnitureMenuView::SetShowMenu(UICafeMapController& map, const FurnitureLayoutData* item) {
+void UICafeFurnitureMenuView::SetShowMenu(UICafeMapController& map, const state::FurnitureLayoutData* item) {
   object().SetActive(item != nullptr);
   if (!item) return;
   map_ = map;
   place_ = map.MapInfo().GetSquarePosition(item->place_point).xy();
   // What hangs on a wall looks into the room by itself; the button beside takes the free place.
-  const bool can_turn = item->category != CafeDefine::FurnitureCategory::WallPaper;
+  const bool can_turn = item->category != state::CafeDefine::FurnitureCategory::WallPaper;
   const Vec3 left = ButtonRotation_->position();
   ButtonRotation_->SetActive(can_turn);
   ButtonInformation_->SetPosition({can_turn ? -left.x : left.x, left.y});

@@ -2,8 +2,8 @@
 // What can be done with the chosen piece of furniture.
 
 #include "engine/object/object.h"
+#include "game/names.h"
 #include "state/cafe/furniture_data.h"
-#include "state/names.h"
 
 namespace game {
 
@@ -14,7 +14,7 @@ class UICafeMapController;
 class UICafeFurnitureMenuView : public Component {
  public:
   // Null hides it.
-  void SetShowMenu(UICafeMapController& map, const FurnitureLayoutData* item);
+  void SetShowMenu(UICafeMapController& map, const state::FurnitureLayoutData* item);
 
   void OnFrame(float delta) override;
 

@@ -24,15 +24,16 @@ namespace {
 constexpr int kMostAtOnce = 30;
 
 // That of the very kind, or else that of its rarity.
-const wire::Reward* RewardFor(const FurnitureBaseData& kind) {
+const wire::Reward* RewardFor(const state::FurnitureBaseData& kind) {
   using wire::SymbolDefine::Rewardable;
   const auto reward_of = [](Rewardable type, uint64_t id) {
-    return master::First(&wire::Reward::_rewardable_id, id, &wire::Reward::_rewardable_type,
-                         static_cast<int32_t>(type));
+    return state::master::First(&wire::Reward::_rewardable_id, id, &wire::Reward::_rewardable_type,
+                                static_cast<int32_t>(type));
   };
-  if (const auto* row = master::First(&wire::FurnitureExchangeFurniture::_furniture_id, kind.furniture_id))
+  if (const auto* row =
+          state::master::First(&wire::FurnitureExchangeFurniture::_furniture_id, kind.furniture_id))
     return reward_of(Rewardable::FurnitureExchangeFurnitures, row->_id);
-  const auto* row = master::First(&wire::FurnitureExchangeRarity::_rarity, kind.rarity);
+  const auto* row = state::master::First(&wire::FurnitureExchangeRarity::_rarity, kind.rarity);
   return row ? reward_of(Rewardable::FurnitureExchangeRarities, row->_id) : nullptr;
 }
 
@@ -41,9 +42,9 @@ const wire::Reward* RewardFor(const FurnitureBaseData& kind) {
 // What is given away, or what one gets for it.
 class UIFurnitureExchangeSide : public Component {
  public:
-  void Show(const ItemData& item) {
+  void Show(const state::ItemData& item) {
     Icon_->SetSpriteItem(item);
-    RarityStar_->SetRarity(ItemUtil::GetItemRarity(item.type, item.id));
+    RarityStar_->SetRarity(state::ItemUtil::GetItemRarity(item.type, item.id));
     LabelName_->SetText(item.name);
     SetCount(item.count);
   }
@@ -73,19 +74,20 @@ class UIFurnitureExchangeController : public WindowFor<AskToExchange> {
 
   FIELDS(Ref<UIFurnitureExchangeSide>, TargetView_, ItemView_);
   FIELDS(Ref<Label>, LabelConsumptionCount_);
-  FurnitureBaseData furniture_;
-  ItemData reward_{0, Wealth::Coins, 0};  // for one piece
+  state::FurnitureBaseData furniture_;
+  state::ItemData reward_{0, state::Wealth::Coins, 0};  // for one piece
   int count_ = 1, max_count_ = 1;
 };
 COMPONENT(UIFurnitureExchangeController)
 
 void UIFurnitureExchangeController::Show(AskToExchange what) {
-  furniture_ = FurnitureBaseData(what.furniture);
-  const FurnitureData* owned = GameDataInfo::Inst().cafe_info->furniture->GetFurnitureData(what.furniture);
+  furniture_ = state::FurnitureBaseData(what.furniture);
+  const state::FurnitureData* owned =
+      state::GameDataInfo::Inst().cafe_info->furniture->GetFurnitureData(what.furniture);
   const int in_stock = owned ? owned->FreeCount() : 0;
   max_count_ = std::min(in_stock, kMostAtOnce);
-  if (const wire::Reward* reward = RewardFor(furniture_)) reward_ = ItemData(*reward);
-  TargetView_->Show({what.furniture, Wealth::Furnitures, in_stock});
+  if (const wire::Reward* reward = RewardFor(furniture_)) reward_ = state::ItemData(*reward);
+  TargetView_->Show({what.furniture, state::Wealth::Furnitures, in_stock});
   ItemView_->Show(reward_);
   SetCount(1);
 }
@@ -97,7 +99,7 @@ void UIFurnitureExchangeController::SetCount(int count) {
 }
 
 Routine UIFurnitureExchangeController::Exchange() {
-  const ItemData reward(reward_.id, reward_.type, count_ * reward_.count);
+  const state::ItemData reward(reward_.id, reward_.type, count_ * reward_.count);
   const std::string what = reward.NameWithCount();
   const std::string question = fmt::format("{}×{}を\n{}に\n交換しますか？", furniture_.name, count_, what);
   if (!co_await game::Answer(UIDialogYesNo::Open(question, false))) co_return;

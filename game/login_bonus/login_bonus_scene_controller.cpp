@@ -23,7 +23,7 @@ namespace {
 constexpr float kFadeTime = 0.7f;
 
 bool IsOfEvent(const std::shared_ptr<wire::UserLoginBonus>& stamp) {
-  return master::First(&wire::EventLoginBonus::_login_bonus_id, stamp->_login_bonus_id) != nullptr;
+  return state::master::First(&wire::EventLoginBonus::_login_bonus_id, stamp->_login_bonus_id) != nullptr;
 }
 
 }  // namespace
@@ -41,8 +41,8 @@ class LoginBonusController : public Component {
 COMPONENT(LoginBonusController)
 
 Routine LoginBonusController::Show(std::shared_ptr<wire::UserLoginBonus> stamp) {
-  const LoginBonusModel bonus(*stamp);
-  const LoginBonusDay &today = bonus.today, &next = bonus.next;
+  const state::LoginBonusModel bonus(*stamp);
+  const state::LoginBonusDay &today = bonus.today, &next = bonus.next;
   object().SetActive(true);
   View_->Init(bonus);
   co_await Until([] { return !SceneFadeManager::IsCovering(); });

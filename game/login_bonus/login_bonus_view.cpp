@@ -32,7 +32,7 @@ std::string_view FrameOf(int day, int day_count) {
 // One day on the sheet.
 class LoginBonusRewardItem : public Component {
  public:
-  void Init(const LoginBonusDay& day, std::string_view frame, bool is_stamped) {
+  void Init(const state::LoginBonusDay& day, std::string_view frame, bool is_stamped) {
     BackgroundSprite_->SetPicture(fmt::format("Frame_{}LoginBonus", frame));
     BackgroundDecoSprite_->SetPicture(fmt::format("Frame_Decoration{}LoginBonus", frame));
     DayLabel_->SetText(std::to_string(day.number));
@@ -57,7 +57,7 @@ void LoginBonusView::Describe(Description& d) {
 }
 COMPONENT(LoginBonusView)
 
-void LoginBonusView::Init(const LoginBonusModel& bonus) {
+void LoginBonusView::Init(const state::LoginBonusModel& bonus) {
   AdventureScript_->Init({}, {}, {});
   SetItems(bonus.today, bonus.DayCount());
   Cover();
@@ -68,13 +68,13 @@ void LoginBonusView::Init(const LoginBonusModel& bonus) {
   }
   BackgroundSprite_->SetEventLoginBonusBackground(bonus.today.sheet._login_bonus_id,
                                                   Guard(this, [this](bool) { Cover(); }));
-  const base::DateTime end =
-      GameDataInfo::Inst().schedule_info->GetScheduleEndTime(bonus.event_id, Schedulable::Events);
+  const base::DateTime end = state::GameDataInfo::Inst().schedule_info->GetScheduleEndTime(
+      bonus.event_id, state::Schedulable::Events);
   const base::Calendar date = end.Fields();
   TitleLabel_->SetText(
       fmt::format("{}年{}月{}日{}時{}分まで", date.year, date.month, date.day, date.hour, date.minute));
   // The ribbon on which it stands goes too.
-  TitleLabel_->object().parent()->SetActive(wire::rules::IsEndTold(end, DateTimeNow()));
+  TitleLabel_->object().parent()->SetActive(wire::rules::IsEndTold(end, state::DateTimeNow()));
 }
 
 // Backgrounds are drawn for the usual phone; a higher window enlarges them.
@@ -86,7 +86,7 @@ void LoginBonusView::Cover() {
 
 // --- the sheet ---
 
-void LoginBonusView::SetItems(const LoginBonusDay& day, int day_count) {
+void LoginBonusView::SetItems(const state::LoginBonusDay& day, int day_count) {
   for (const Ref<LoginBonusRewardItem>& item : days_) item->object().DestroyNow();
   days_.clear();
   const bool is_one_row = day_count <= kDaysInRow && OneRowGrid_;
@@ -98,7 +98,7 @@ void LoginBonusView::SetItems(const LoginBonusDay& day, int day_count) {
   for (int number = 1; number <= day_count; ++number) {
     Grid& row = TwoRowGrid2_ && number > kDaysInRow ? *TwoRowGrid2_ : first;
     auto& item = *InstantiateAs<LoginBonusRewardItem>("login_bonus/LoginBonusRewardItem", &row.object());
-    item.Init(LoginBonusDay(day.sheet._id, number), FrameOf(number, day_count), number < day.number);
+    item.Init(state::LoginBonusDay(day.sheet._id, number), FrameOf(number, day_count), number < day.number);
     days_.emplace_back(item);
   }
   first.Reposition();

@@ -10,12 +10,14 @@
 #include "game/uikit/motion.h"
 #include "wire/structures/master_rewards.h"
 
+namespace state {
+struct LoginBonusDay;
+struct LoginBonusModel;
+}  // namespace state
 namespace game {
 
 class AdventureMessage;
 class LoginBonusRewardItem;
-struct LoginBonusDay;
-struct LoginBonusModel;
 
 // Every step is a routine that ends when the player may go on. An event's panel has its own background, and
 // says all in one bubble.
@@ -23,9 +25,9 @@ class LoginBonusView : public Component {
  public:
   static void Describe(Description& d);
 
-  void Init(const LoginBonusModel& bonus);
+  void Init(const state::LoginBonusModel& bonus);
   // The sheet with the stamps of all days before this one.
-  void SetItems(const LoginBonusDay& day, int day_count);
+  void SetItems(const state::LoginBonusDay& day, int day_count);
   void SetCharacter(uint64_t character_id);
 
   // Both jump to their end at a tap.

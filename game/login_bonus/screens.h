@@ -11,7 +11,7 @@ namespace game {
 
 // The first scene of a day: the stamps that the server has given, and then the café.
 struct ShowLoginBonuses {
-  static constexpr Scene kLayout = Scene::LoginBonus;
+  static constexpr state::Scene kLayout = state::Scene::LoginBonus;
   std::shared_ptr<wire::ResponseLoginBonusGetList> reply;
 };
 

@@ -15,7 +15,7 @@ COMPONENT(UICafeStageSelectTitleItem)
 
 UICafeStageSelectTitleItem& UICafeStageSelectTitleItem::Create(Object& parent, uint64_t food_id) {
   auto& row = *InstantiateAs<UICafeStageSelectTitleItem>("menu/CafeStageSelectTitleItem", &parent);
-  if (const auto* food = master::Get<wire::Food>(food_id)) row.LabelFoodName_->SetText(food->_name);
+  if (const auto* food = state::master::Get<wire::Food>(food_id)) row.LabelFoodName_->SetText(food->_name);
   row.SpriteFood_->SetSpriteCafeFood(food_id);
   return row;
 }
@@ -27,7 +27,7 @@ void UICafeStageSelectStageItem::Describe(Description& d) {
 COMPONENT(UICafeStageSelectStageItem)
 
 UICafeStageSelectStageItem& UICafeStageSelectStageItem::Create(Object& parent,
-                                                               const PuzzleStageMasterData& stage,
+                                                               const state::PuzzleStageMasterData& stage,
                                                                std::function<void()> did_select) {
   auto& row = *InstantiateAs<UICafeStageSelectStageItem>("menu/CafeStageSelectStageItem", &parent);
   row.LabelStageName_->SetText(stage.stage_name);

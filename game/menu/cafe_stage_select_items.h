@@ -6,9 +6,10 @@
 #include "engine/draw/label.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
 
-namespace game {
-
+namespace state {
 struct PuzzleStageMasterData;
+}
+namespace game {
 
 // The food, over its places.
 class UICafeStageSelectTitleItem : public Component {
@@ -25,7 +26,7 @@ class UICafeStageSelectTitleItem : public Component {
 class UICafeStageSelectStageItem : public Component {
  public:
   static void Describe(Description& d);
-  static UICafeStageSelectStageItem& Create(Object& parent, const PuzzleStageMasterData& stage,
+  static UICafeStageSelectStageItem& Create(Object& parent, const state::PuzzleStageMasterData& stage,
                                             std::function<void()> did_select);
 
   void OnStageSelect() { did_select_(); }

@@ -22,7 +22,7 @@ std::string Lines(const std::vector<const wire::Credit*>& people, std::string wi
 // In the order in which they come first.
 std::vector<int> Categories() {
   std::vector<int> found;
-  for (const wire::Credit& person : master::Table<wire::Credit>()) {
+  for (const wire::Credit& person : state::master::Table<wire::Credit>()) {
     const int category = person._credit_category_type;
     if (std::ranges::find(found, category) == found.end()) found.push_back(category);
   }
@@ -50,7 +50,7 @@ void CreditController::ShowCredits() {
   float down = 0;
   for (const int category : Categories()) {
     const bool is_cast = CreditCategory{category} == CreditCategory::Cast;
-    const auto people = master::All(&wire::Credit::_credit_category_type, category);
+    const auto people = state::master::All(&wire::Credit::_credit_category_type, category);
     Object& box =
         Instantiate(is_cast ? "menu/CreditCastBox" : "menu/CreditStaffBox", &CreditScrollView_->object());
     box.SetPosition({0, -down, 0});

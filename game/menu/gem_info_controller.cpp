@@ -17,7 +17,7 @@ COMPONENT(GemInfoController)
 
 void GemInfoController::Create() {
   auto& window = *InstantiateAs<GemInfoController>("menu/GemInfo");
-  const UserInfo::Status& player = GameDataInfo::Inst().user->user_status;
+  const state::UserInfo::Status& player = state::GameDataInfo::Inst().user->user_status;
   window.LabelGemNonFree_->SetText(base::WithCommas(player.purchased_gem) + "コ");
   window.LabelGemFree_->SetText(base::WithCommas(player.free_gem) + "コ");
   window.LabelGemSum_->SetText(base::WithCommas(player.Gem()) + "コ");

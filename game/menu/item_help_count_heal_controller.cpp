@@ -13,12 +13,13 @@ void ItemHelpCountHealView::Describe(Description& d) {
 }
 COMPONENT(ItemHelpCountHealView)
 
-void ItemHelpCountHealView::Init(const ItemStruct<wire::ItemCafe>& item) {
-  SpriteItem_->SetSpriteItem(Wealth::ItemCafes, item.item._id);
-  LabelDescription_->SetText(LocalizeText::Create("UseItemCafeHelpCountRecoverDescription", item.item._name));
-  LabelCount_->SetText(LocalizeText::Create("UseItemCafeHelpCountRecoverCount", item.count));
+void ItemHelpCountHealView::Init(const state::ItemStruct<wire::ItemCafe>& item) {
+  SpriteItem_->SetSpriteItem(state::Wealth::ItemCafes, item.item._id);
+  LabelDescription_->SetText(
+      state::LocalizeText::Create("UseItemCafeHelpCountRecoverDescription", item.item._name));
+  LabelCount_->SetText(state::LocalizeText::Create("UseItemCafeHelpCountRecoverCount", item.count));
   constexpr int64_t kHour = wire::ValueDefine::KelvraTime::Dateline.ticks / base::Span::kPerSecond / 3600;
-  LabelTime_->SetText(LocalizeText::Create("UseItemCafeHelpCountRecoverTime", kHour));
+  LabelTime_->SetText(state::LocalizeText::Create("UseItemCafeHelpCountRecoverTime", kHour));
 }
 
 void ItemHelpCountHealController::Describe(Description& d) {
@@ -27,7 +28,7 @@ void ItemHelpCountHealController::Describe(Description& d) {
 }
 COMPONENT(ItemHelpCountHealController)
 
-void ItemHelpCountHealController::Create(const ItemStruct<wire::ItemCafe>& item,
+void ItemHelpCountHealController::Create(const state::ItemStruct<wire::ItemCafe>& item,
                                          std::function<void(bool)> did_answer) {
   auto& dialog = *InstantiateAs<ItemHelpCountHealController>("menu/ItemHelpCountHeal");
   dialog.Init();

@@ -12,7 +12,7 @@ class ItemHelpCountHealView : public UIDialogViewBase {
  public:
   static void Describe(Description& d);
 
-  void Init(const ItemStruct<wire::ItemCafe>& item);
+  void Init(const state::ItemStruct<wire::ItemCafe>& item);
 
  private:
   Ref<Label> LabelDescription_, LabelCount_, LabelTime_;
@@ -23,7 +23,7 @@ class ItemHelpCountHealController : public UIDialogBase<ItemHelpCountHealView> {
  public:
   static void Describe(Description& d);
   // `did_answer` runs once the window has gone.
-  static void Create(const ItemStruct<wire::ItemCafe>& item, std::function<void(bool yes)> did_answer);
+  static void Create(const state::ItemStruct<wire::ItemCafe>& item, std::function<void(bool yes)> did_answer);
 
   void OnClickYes() { Answer(true); }
   void OnClickNo() { Answer(false); }

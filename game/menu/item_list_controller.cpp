@@ -24,35 +24,35 @@ using wire::SymbolDefine::CafeEffectable;
 constexpr std::string_view kMessage = "menu/ItemDialogYes";
 constexpr std::string_view kQuestion = "menu/ItemDialogYesNo";
 
-UserInfo::Buff& Buff() {
-  return GameDataInfo::Inst().user->user_status.buff;
+state::UserInfo::Buff& Buff() {
+  return state::GameDataInfo::Inst().user->user_status.buff;
 }
 
-CafeEffectable EffectOf(const ListedItem& item) {
+CafeEffectable EffectOf(const state::ListedItem& item) {
   return CafeEffectable{item.usable->_cafe_effectable_type};
 }
 
-void TellWhy(UseItemError error, const std::string& name) {
+void TellWhy(state::UseItemError error, const std::string& name) {
   const auto of_server = [](ResponseCode code) { return GetErrorMessage(static_cast<int32_t>(code)); };
   const auto text = [&]() -> std::string {
     switch (error) {
-      case UseItemError::EventFinish:
-        return LocalizeText::Create("UseItemCafeEventFinish", name);
-      case UseItemError::EventBuffAlready:
-        return LocalizeText::Create("UseItemCafeEventBuffInUse", name);
-      case UseItemError::UptensionAlready:
+      case state::UseItemError::EventFinish:
+        return state::LocalizeText::Create("UseItemCafeEventFinish", name);
+      case state::UseItemError::EventBuffAlready:
+        return state::LocalizeText::Create("UseItemCafeEventBuffInUse", name);
+      case state::UseItemError::UptensionAlready:
         return of_server(ResponseCode::UptensionAlreadyUptensioned);
-      case UseItemError::SpecialCustomerCallLimited:
+      case state::UseItemError::SpecialCustomerCallLimited:
         return of_server(ResponseCode::CustomerSpecialCanNotComing);
-      case UseItemError::SpecialCustomerCallNoChair:
-        return LocalizeText::Create("UseItemCafeCustomerCallSpecialNoChair");
-      case UseItemError::VipCustomerCallLimited:
+      case state::UseItemError::SpecialCustomerCallNoChair:
+        return state::LocalizeText::Create("UseItemCafeCustomerCallSpecialNoChair");
+      case state::UseItemError::VipCustomerCallLimited:
         return of_server(ResponseCode::CustomerVipCanNotComing);
-      case UseItemError::VipCustomerCallNoChair:
-        return LocalizeText::Create("UseItemCafeCustomerCallVipNoChair");
-      case UseItemError::HelpCountLeft:
+      case state::UseItemError::VipCustomerCallNoChair:
+        return state::LocalizeText::Create("UseItemCafeCustomerCallVipNoChair");
+      case state::UseItemError::HelpCountLeft:
         return "お手伝いの回数が、まだのこっています。\n使いきってから、どうぞ。";
-      case UseItemError::None:
+      case state::UseItemError::None:
         return "";
     }
     return "";
@@ -65,9 +65,9 @@ api::Outcome SendUse(const wire::ItemCafe& item) {
     case CafeEffectable::EventPoints:
       return EventApi::StartByItem(item._id);
     case CafeEffectable::VipCustomerCall:
-      return CustomerApi::CallByItem(CafeDefine::CustomerType::Vip, item._id);
+      return CustomerApi::CallByItem(state::CafeDefine::CustomerType::Vip, item._id);
     case CafeEffectable::SpecialCustomerCall:
-      return CustomerApi::CallByItem(CafeDefine::CustomerType::Special, item._id);
+      return CustomerApi::CallByItem(state::CafeDefine::CustomerType::Special, item._id);
     case CafeEffectable::Uptension:
       return UptensionApi::StartByItem(item._id);
     case CafeEffectable::RecoverHelpCount:
@@ -78,11 +78,11 @@ api::Outcome SendUse(const wire::ItemCafe& item) {
 }
 
 // The café shows what works there only when the player has read this and seen the cheer.
-Routine TellOfUse(ListedItem item) {
+Routine TellOfUse(state::ListedItem item) {
   co_await Closed(UIDialogYes::Create(kMessage, item.name + "をつかいました。"));
   if (EffectOf(item) == CafeEffectable::Uptension) co_await PlayUptensionEffect();
-  UserInfo::Buff::State& state = Buff().state;
-  if (state == UserInfo::Buff::State::WaitPopupClose) state = UserInfo::Buff::State::WaitAppear;
+  state::UserInfo::Buff::State& state = Buff().state;
+  if (state == state::UserInfo::Buff::State::WaitPopupClose) state = state::UserInfo::Buff::State::WaitAppear;
 }
 
 }  // namespace
@@ -98,8 +98,8 @@ COMPONENT(ItemListController)
 
 void ItemListController::Create() {
   auto& window = *InstantiateAs<ItemListController>("menu/ItemList");
-  window.lists_ = ListItems();
-  window.SelectTab(ItemTab::Cafe);
+  window.lists_ = state::ListItems();
+  window.SelectTab(state::ItemTab::Cafe);
   window.Init();
   window.SetOverlay();
 }
@@ -108,15 +108,15 @@ void ItemListController::OnClickHelp() {
   OpenHelp(wire::SymbolDefine::HelpCategory::IsItem);
 }
 
-void ItemListController::SelectTab(ItemTab tab) {
+void ItemListController::SelectTab(state::ItemTab tab) {
   constexpr size_t kRowsInView = 3;
   const auto chosen = static_cast<size_t>(tab);
   for (size_t i = 0; i < Tabs_.size(); ++i) {
     for (const Ref<Sprite>& sprite : Tabs_[i]) sprite->SetLit(i == chosen);
   }
   while (!Grid_->object().children().empty()) Grid_->object().children().back()->DestroyNow();
-  for (const ListedItem& item : lists_[chosen]) {
-    const char* row = tab == ItemTab::Cafe ? "menu/ItemListElementCafe" : "menu/ItemListElementOther";
+  for (const state::ListedItem& item : lists_[chosen]) {
+    const char* row = tab == state::ItemTab::Cafe ? "menu/ItemListElementCafe" : "menu/ItemListElementOther";
     InstantiateAs<ItemListElement>(row, &Grid_->object())->Show(item, Guard(this, [this, item] {
                                                                   if (!use_.IsRunning())
                                                                     use_ = Start(Use(item));
@@ -128,11 +128,12 @@ void ItemListController::SelectTab(ItemTab tab) {
   Empty_->SetActive(lists_[chosen].empty());
 }
 
-Routine ItemListController::Use(ListedItem item) {
+Routine ItemListController::Use(state::ListedItem item) {
   UIDialogYesNo& question = UIDialogYesNo::Create(
       kQuestion, fmt::format("{}をつかいますか？\n\nもっている数：{}こ", item.name, item.count));
   if (!co_await Answer(question.SetCheckBox(false, false))) co_return;
-  if (const UseItemError error = FindUseError(*item.usable); error != UseItemError::None) {
+  if (const state::UseItemError error = state::FindUseError(*item.usable);
+      error != state::UseItemError::None) {
     TellWhy(error, item.name);
     co_return;
   }
@@ -140,7 +141,7 @@ Routine ItemListController::Use(ListedItem item) {
   const CafeEffectable effect = EffectOf(item);
   const bool is_customer =
       effect == CafeEffectable::VipCustomerCall || effect == CafeEffectable::SpecialCustomerCall;
-  if (!is_customer) Buff().state = UserInfo::Buff::State::WaitPopupClose;
+  if (!is_customer) Buff().state = state::UserInfo::Buff::State::WaitPopupClose;
   Close([item] { SceneBase::Current()->Start(TellOfUse(item)); });
 }
 

@@ -15,20 +15,20 @@ class ItemListController : public UIDialogBase<UIDialogViewBase> {
   static void Describe(Description& d);
   static void Create();
 
-  void OnTab(ItemTab tab) { SelectTab(tab); }
+  void OnTab(state::ItemTab tab) { SelectTab(tab); }
   void OnClickHelp();
   void OnClickClose() { Close({}); }
 
  private:
-  void SelectTab(ItemTab tab);
+  void SelectTab(state::ItemTab tab);
   // Asks, and lets the item work; the list closes for it.
-  Routine Use(ListedItem item);
+  Routine Use(state::ListedItem item);
 
   Ref<Grid> Grid_;
   Ref<Scroll> Scroll_;
   Ref<Object> ScrollBar_, Empty_;
   std::vector<std::vector<Ref<Sprite>>> Tabs_;  // what lights up, by ItemTab
-  std::array<std::vector<ListedItem>, 3> lists_;
+  std::array<std::vector<state::ListedItem>, 3> lists_;
   RoutineHandle use_;
 };
 

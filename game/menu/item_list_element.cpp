@@ -12,13 +12,13 @@ void ItemListElement::Describe(Description& d) {
 }
 COMPONENT(ItemListElement)
 
-void ItemListElement::Show(const ListedItem& item, std::function<void()> did_use) {
+void ItemListElement::Show(const state::ListedItem& item, std::function<void()> did_use) {
   Sprite_->SetSpriteItem(item.kind, item.asset_id);
   LabelName_->SetText(item.name);
   LabelDetail_->SetText(item.detail);
   LabelCount_->SetText(item.count > 0 ? "×" + std::to_string(item.count) : "");
   ButtonUse_->object().SetActive(item.usable.has_value());
-  ButtonUse_->SetEnabled(item.count > 0 && AppManager::CurrentScene() == Scene::Cafe);
+  ButtonUse_->SetEnabled(item.count > 0 && AppManager::CurrentScene() == state::Scene::Cafe);
   did_use_ = std::move(did_use);
 }
 

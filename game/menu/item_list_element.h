@@ -13,7 +13,7 @@ class ItemListElement : public Component {
   static void Describe(Description& d);
 
   // `did_use` makes the button do something, if the item has one.
-  void Show(const ListedItem& item, std::function<void()> did_use);
+  void Show(const state::ListedItem& item, std::function<void()> did_use);
   void OnClickUse() { did_use_(); }
 
  private:

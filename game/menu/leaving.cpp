@@ -23,7 +23,7 @@ WaitFor Changed() {
   return Until([] { return !SceneFadeManager::IsChanging(); });
 }
 
-Routine Leave(Scene scene, std::optional<SceneArguments> param, FooterLight) {
+Routine Leave(state::Scene scene, std::optional<SceneArguments> param, FooterLight) {
   const ButtonsHeld held;
   if (!co_await IsLetGo()) co_return;
   SceneFadeManager::LoadScene(scene, std::move(param));
@@ -33,19 +33,19 @@ Routine Leave(Scene scene, std::optional<SceneArguments> param, FooterLight) {
 Routine ReturnHome(FooterLight) {
   const ButtonsHeld held;
   if (!co_await IsLetGo()) co_return;
-  TutorialManager::Util::SetStopper(false);
+  state::TutorialManager::Util::SetStopper(false);
   SceneFadeManager& curtain = SceneFadeManager::Create();  // ends with this scene
-  co_await Called([&](auto end) { curtain.FadeOut(CommonDefine::kSceneFadeTime, end); });
+  co_await Called([&](auto end) { curtain.FadeOut(state::CommonDefine::kSceneFadeTime, end); });
   // Mostly all is there before anybody could read the loading screen.
   RoutineHandle patience = curtain.Start([&curtain]() -> Routine {
     co_await Seconds(0.5f);
-    curtain.FadeIn(CommonDefine::kSceneFadeTime);
+    curtain.FadeIn(state::CommonDefine::kSceneFadeTime);
   });
   co_await UILoadingController::CreateLarge(nullptr).LoadNews();
   const bool is_dark = patience.IsRunning();
   patience.Stop();
-  SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{ShowCafe{}}, true,
-                              is_dark ? 0 : CommonDefine::kSceneFadeTime);
+  SceneFadeManager::LoadScene(state::Scene::Cafe, SceneArguments{ShowCafe{}}, true,
+                              is_dark ? 0 : state::CommonDefine::kSceneFadeTime);
   co_await Changed();
 }
 
@@ -56,7 +56,7 @@ void Begin(Routine change) {
 
 }  // namespace
 
-void LeaveFor(Scene scene, std::optional<SceneArguments> param, FooterLight light) {
+void LeaveFor(state::Scene scene, std::optional<SceneArguments> param, FooterLight light) {
   Begin(Leave(scene, std::move(param), std::move(light)));
 }
 

@@ -14,7 +14,7 @@ RoutineOf<bool> IsLetGo();
 // Both ask that first, hold all buttons until the change is over, and let `light` go if the player stays.
 
 // Changes the scene as SceneFadeManager::LoadScene does.
-void LeaveFor(Scene scene, std::optional<SceneArguments> param = {}, FooterLight light = {});
+void LeaveFor(state::Scene scene, std::optional<SceneArguments> param = {}, FooterLight light = {});
 template <typename What>
 void LeaveFor(What what, FooterLight light = {}) {
   LeaveFor(What::kLayout, SceneArguments{std::move(what)}, std::move(light));

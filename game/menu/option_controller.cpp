@@ -7,7 +7,7 @@
 namespace game {
 namespace {
 
-namespace Options = OptionLocalDataManager;
+namespace Options = state::OptionLocalDataManager;
 
 // Rounded down, but 0.59 is 59 although no float is exactly that.
 int PercentOf(float value) {

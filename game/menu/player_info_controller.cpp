@@ -19,8 +19,8 @@
 namespace game {
 namespace {
 
-UserInfo::Status& Status() {
-  return GameDataInfo::Inst().user->user_status;
+state::UserInfo::Status& Status() {
+  return state::GameDataInfo::Inst().user->user_status;
 }
 
 }  // namespace
@@ -38,7 +38,7 @@ COMPONENT(PlayerInfoController)
 void PlayerInfoController::Create() {
   PuzzleApi::GetPuzzle(true, [](const auto& reply) {
     if (!reply) return;
-    GameDataInfo::Inst().stage_info->UpdateUserStage(reply->_user_stage_list);
+    state::GameDataInfo::Inst().stage_info->UpdateUserStage(reply->_user_stage_list);
     auto& window = *InstantiateAs<PlayerInfoController>("menu/PlayerInfo");
     window.Show();
     window.Init();
@@ -47,20 +47,20 @@ void PlayerInfoController::Create() {
 }
 
 void PlayerInfoController::Show() {
-  const UserInfo::Status& status = Status();
-  entries_ = {Entry{StringChecker::IsValidName, status.user_name, status.user_name},
-              Entry{StringChecker::IsValidNameCafe, status.cafe_name, status.cafe_name},
-              Entry{StringChecker::IsValidGreeting, status.greeting, status.greeting}};
+  const state::UserInfo::Status& status = Status();
+  entries_ = {Entry{state::StringChecker::IsValidName, status.user_name, status.user_name},
+              Entry{state::StringChecker::IsValidNameCafe, status.cafe_name, status.cafe_name},
+              Entry{state::StringChecker::IsValidGreeting, status.greeting, status.greeting}};
   for (size_t i = 0; i < entries_.size(); ++i) Inputs_[i]->SetValue(entries_[i].now);
   LabelId_->SetText(status.user_token);
-  UIAvatar::Create(*AvatarPoint_, CharacterLook::Avatar(GameDataInfo::Inst().avatar->GetParts()));
+  UIAvatar::Create(*AvatarPoint_, CharacterLook::Avatar(state::GameDataInfo::Inst().avatar->GetParts()));
   hears_ = Status().event_update_exp.Hear(Bind(this, &PlayerInfoController::ShowLevel));
   ShowLevel();
   ShowBestScore();
 }
 
 void PlayerInfoController::ShowLevel() {
-  const UserInfo::Status& status = Status();
+  const state::UserInfo::Status& status = Status();
   const bool is_highest = status.reviews_level_prev >= status.reviews_level_max;
   LabelLevel_->SetText(std::to_string(status.reviews_level_prev));
   LabelExp_->SetText(is_highest ? "" : fmt::format("{}/{}", status.reviews_exp, status.reviews_exp_next));
@@ -68,10 +68,11 @@ void PlayerInfoController::ShowLevel() {
 }
 
 void PlayerInfoController::ShowBestScore() {
-  const PuzzleStageInfo& stages = *GameDataInfo::Inst().stage_info;
+  const state::PuzzleStageInfo& stages = *state::GameDataInfo::Inst().stage_info;
   const auto& scores = stages.HighScore();
   const auto best = std::ranges::max_element(scores, {}, [](const auto& score) { return score.second; });
-  const PuzzleStageMasterData* stage = best == scores.end() ? nullptr : stages.GetStageData(best->first);
+  const state::PuzzleStageMasterData* stage =
+      best == scores.end() ? nullptr : stages.GetStageData(best->first);
   LabelPuzzleScore_->SetText(best == scores.end() ? "0" : base::WithCommas(best->second));
   LabelPuzzleStage_->SetText(stage ? stage->stage_name : "");
 }
@@ -86,7 +87,7 @@ void PlayerInfoController::OnEntered(int which) {
   const std::string typed = input.value();
   if (entry.is_valid(typed)) {
     entry.now = typed;
-  } else if (StringChecker::ContainsNgWord(typed)) {
+  } else if (state::StringChecker::ContainsNgWord(typed)) {
     UIDialogYes::Open("つかえない言葉が入っています。\nべつの名前で、おねがいします。");
   }
   input.SetValue(entry.now);

@@ -6,7 +6,7 @@
 
 namespace game {
 
-namespace Options = OptionLocalDataManager;
+namespace Options = state::OptionLocalDataManager;
 
 // --- one kind of notice ---
 

@@ -15,7 +15,7 @@ class PushOptionBox : public Component {
   void OnStart() override;
 
  private:
-  OptionDefine::OptionsNotice NoticeType_{};
+  state::OptionDefine::OptionsNotice NoticeType_{};
   Ref<Sprite> ButtonSprite_;
 };
 

@@ -61,7 +61,7 @@ class UILevelUpDialog : public Component {
 // What is possible from now on, on a sheet as high as that.
 class UILevelUpLogView : public UILevelUpDialog {
  public:
-  void Fill(const UILevelUpModel& news);
+  void Fill(const state::UILevelUpModel& news);
 
  private:
   FIELDS(Ref<Sprite>, Sheet_);
@@ -70,9 +70,9 @@ class UILevelUpLogView : public UILevelUpDialog {
 };
 COMPONENT(UILevelUpLogView)
 
-void UILevelUpLogView::Fill(const UILevelUpModel& news) {
+void UILevelUpLogView::Fill(const state::UILevelUpModel& news) {
   Object& list = Grid_->object();
-  for (const PuzzleStageMasterData& place : news.new_places) {
+  for (const state::PuzzleStageMasterData& place : news.new_places) {
     Object& sign = Instantiate("menu/LevelUpPlace", &list);
     PartOf<Label>(sign, "Label_Place").SetText(place.stage_name);
     for (size_t i = 0; i < place.food_id.size(); ++i) {
@@ -156,7 +156,7 @@ class UILevelUpController : public Component, public ShowsInWindow<ShowNewLevel>
 COMPONENT(UILevelUpController)
 
 Routine UILevelUpController::Celebrate(int level) {
-  const UILevelUpModel news(level);
+  const state::UILevelUpModel news(level);
   LabelLevel_->SetText(std::to_string(level));
   CueSoundManager::Inst().PlaySe(SeCafe::LevelUp);
   Animator_->Play("LevelUp");
@@ -179,18 +179,18 @@ Routine UILevelUpController::Celebrate(int level) {
 }
 
 Routine UILevelUpController::OfferStory(uint64_t id) {
-  const auto* story = master::Get<wire::Adventure>(id);
+  const auto* story = state::master::Get<wire::Adventure>(id);
   if (!story) co_return;
-  const std::string theme =
-      master::NameOf<wire::AdventureTheme>(story->_adventure_theme_id, &wire::AdventureTheme::_theme_name);
+  const std::string theme = state::master::NameOf<wire::AdventureTheme>(story->_adventure_theme_id,
+                                                                        &wire::AdventureTheme::_theme_name);
   if (co_await Ask<UIDialogReadStory>(theme, story->_title_name, story->_detail))
     co_await Called([id](auto ended) { AdventureCreator::Create(id, ended); });
 }
 
 Routine UILevelUpController::AnnounceCustomers(int takeouts, int orders) {
-  constexpr auto kTakeout = AchievedTutorial::ServeOrderCustomer;
+  constexpr auto kTakeout = state::AchievedTutorial::ServeOrderCustomer;
   if (takeouts > 0) {
-    const bool is_first = !GameDataInfo::Inst().tutorial->IsAchieved(kTakeout);
+    const bool is_first = !state::GameDataInfo::Inst().tutorial->IsAchieved(kTakeout);
     if (is_first) co_await TutorialApi::Achieve(kTakeout);
     co_await Closed(
         UIDialogYes::Open(fmt::format("一度に来るテイクアウト客が、\n{}人ふえました！", takeouts)));

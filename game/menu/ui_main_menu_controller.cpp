@@ -18,7 +18,7 @@
 
 namespace game {
 
-using StateLevelUp = UserInfo::Status::StateLevelUp;
+using StateLevelUp = state::UserInfo::Status::StateLevelUp;
 
 void UIMainMenuController::Describe(Description& d) {
   d.Fields<&UIMainMenuController::HeaderView_, &UIMainMenuController::FooterView_,
@@ -38,7 +38,7 @@ void UIMainMenuController::Init(Button current) {
   SetBackgroundWide(false);
   SetHighPriority();
 
-  UserInfo::Status& status = GameDataInfo::Inst().user->user_status;
+  state::UserInfo::Status& status = state::GameDataInfo::Inst().user->user_status;
   hears_exp_ = status.event_update_exp.Hear(Bind(this, &UIMainMenuController::OnExpUpdate));
   // The last scene may have gone before it could celebrate.
   status.state_level_up = status.IsLevelUp() ? StateLevelUp::WaitingAddQueue : StateLevelUp::NotYet;
@@ -85,7 +85,7 @@ void UIMainMenuController::OnSelectButton(Button button) {
 // --- new levels ---
 
 void UIMainMenuController::OnExpUpdate() {
-  StateLevelUp& state = GameDataInfo::Inst().user->user_status.state_level_up;
+  StateLevelUp& state = state::GameDataInfo::Inst().user->user_status.state_level_up;
   if (state != StateLevelUp::WaitingAddQueue) return;
   state = StateLevelUp::WaitingLevelUp;
   CafeEventController::Inst().AddEvent(Guard(this, [this](auto did_end) { Start(CelebrateLevels(did_end)); }),
@@ -94,8 +94,8 @@ void UIMainMenuController::OnExpUpdate() {
 
 Routine UIMainMenuController::CelebrateLevels(std::function<void()> did_end) {
   co_await CafeApi::Sync(true);  // only the server knows for sure
-  const auto user = GameDataInfo::Inst().user;
-  UserInfo::Status& status = user->user_status;
+  const auto user = state::GameDataInfo::Inst().user;
+  state::UserInfo::Status& status = user->user_status;
   while (status.IsLevelUp()) {
     ++status.reviews_level_prev;
     status.event_update_exp(false);

@@ -21,7 +21,7 @@ void UIMainMenuFooterView::Init(Button current, std::function<void(Button)> did_
     Buttons_[i]->Init(rest, [did_select, button] { did_select(button); });
     if (!have_risen_) Buttons_[i]->Sink();
   }
-  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
+  const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
   SetFriendButtonNoticeIcon(friends.HasReceivedRequests() || friends.HasNewFootprints());
 }
 

@@ -10,8 +10,8 @@
 
 namespace game {
 
-UserInfo::Status& UIMainMenuHeaderInfo::Status() const {
-  return GameDataInfo::Inst().user->user_status;
+state::UserInfo::Status& UIMainMenuHeaderInfo::Status() const {
+  return state::GameDataInfo::Inst().user->user_status;
 }
 
 void UIMainMenuHeaderInfo::Describe(Description& d) {

@@ -4,7 +4,7 @@
 #include "engine/draw/label.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/tween.h"
-#include "state/names.h"
+#include "game/names.h"
 #include "state/player/user_info.h"
 
 namespace game {
@@ -25,7 +25,7 @@ class UIMainMenuHeaderInfo : public Component {
   void OnNextLevelPressRelease();
 
  private:
-  UserInfo::Status& Status() const;
+  state::UserInfo::Status& Status() const;
   Label& LabelOf(std::string_view name) const;
   void UpdateExpProgress();
   void OnUpdateCoin(int64_t coin, int64_t add_coin);

@@ -19,8 +19,8 @@ namespace {
 
 constexpr std::string_view kRecovered = "Text_HelpRecoveryCompletion";  // title
 
-UserInfo::Status& PlayerStatus() {
-  return GameDataInfo::Inst().user->user_status;
+state::UserInfo::Status& PlayerStatus() {
+  return state::GameDataInfo::Inst().user->user_status;
 }
 
 }  // namespace
@@ -38,14 +38,15 @@ void UIMainMenuHeaderView::Init(UIMainMenuModel::Button view_mode) {
   using UIMainMenuModel::Button;
   UserInfo_->Init();
   if (view_mode < Button::Info) SetBackButton(view_mode != Button::Cafe);
-  if (view_mode == Button::Shop && TutorialManager::Util::IsExecuting()) Buttons_[Back]->SetActive(false);
+  if (view_mode == Button::Shop && state::TutorialManager::Util::IsExecuting())
+    Buttons_[Back]->SetActive(false);
   TweenPosition_->Play();  // shows where it begins
   TweenPosition_->Stop();
   SetStatusLabel();
   const auto show = Bind(this, &UIMainMenuHeaderView::SetStatusLabel);
   hears_ = {PlayerStatus().event_update_help_count.Hear(show),
             PlayerStatus().did_friend_point_update.Hear(show)};
-  if (!GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) return;
+  if (!state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) return;
   for (const Ref<TouchArea>& area : TutorialDisableColliders_) area->SetEnabled(false);
 }
 
@@ -59,7 +60,7 @@ void UIMainMenuHeaderView::HideCorners() {
 }
 
 void UIMainMenuHeaderView::SetStatusLabel() {
-  const int helps = GameDataInfo::Inst().tutorial->AreFirstStepsLeft() ? 0 : PlayerStatus().help_count;
+  const int helps = state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft() ? 0 : PlayerStatus().help_count;
   FriendPointLabel_->SetText(base::WithCommas(PlayerStatus().friend_point));
   FriendHelpCountLabel_->SetText("×" + std::to_string(helps));
   HelpButtonObject_->SetActive(helps < 1);
@@ -73,7 +74,7 @@ void UIMainMenuHeaderView::OnBack() {
 
 namespace {
 
-Routine HealWithItem(const ItemStruct<wire::ItemCafe> item) {
+Routine HealWithItem(const state::ItemStruct<wire::ItemCafe> item) {
   const bool yes =
       co_await Called<bool>([&](auto answer) { ItemHelpCountHealController::Create(item, answer); });
   if (!yes) co_return;
@@ -85,23 +86,23 @@ Routine HealWithGems() {
   constexpr int kGems = 50;
   const int64_t gems = PlayerStatus().Gem();
   UIDialogYesNo& question =
-      UIDialogYesNo::Open(LocalizeText::Create("HelpCountRecoverByGem", kGems, gems), false);
+      UIDialogYesNo::Open(state::LocalizeText::Create("HelpCountRecoverByGem", kGems, gems), false);
   question.SetTextYesNo("回復", "");
   if (!co_await Answer(question)) co_return;
   if (gems < kGems) {
-    const std::string lack = LocalizeText::Create("HelpCountRecoverByGemNeedBuy", kGems, gems);
+    const std::string lack = state::LocalizeText::Create("HelpCountRecoverByGemNeedBuy", kGems, gems);
     if (co_await Answer(UIDialogYesNo::Open(lack, false))) Open(ShowGemShop{});
     co_return;
   }
   if (!co_await UserApi::RecoveryHelpCount(0)) co_return;
-  UIDialogYes::Open(LocalizeText::Create("HelpCountRecoverByGemComplete")).SetTitleSprite(kRecovered);
+  UIDialogYes::Open(state::LocalizeText::Create("HelpCountRecoverByGemComplete")).SetTitleSprite(kRecovered);
 }
 
 }  // namespace
 
 void UIMainMenuHeaderView::OnBuyHelpStaminaStatic() {
-  const auto* item =
-      GameDataInfo::Inst().inventory->FindCafeItem(wire::SymbolDefine::CafeEffectable::RecoverHelpCount);
+  const auto* item = state::GameDataInfo::Inst().inventory->FindCafeItem(
+      wire::SymbolDefine::CafeEffectable::RecoverHelpCount);
   SceneBase::Current()->Start(item && item->count > 0 ? HealWithItem(*item) : HealWithGems());
 }
 

@@ -3,6 +3,8 @@
 
 #include <memory>
 
+#include "game/names.h"
+
 namespace game {
 
 namespace UIMainMenuModel {

@@ -2,7 +2,7 @@
 // One of the five hearts.
 
 #include "engine/draw/sprite.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

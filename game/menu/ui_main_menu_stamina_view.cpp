@@ -16,11 +16,11 @@
 namespace game {
 namespace {
 
-constexpr int kHearts = UserInfo::Stamina::kMax;
+constexpr int kHearts = state::UserInfo::Stamina::kMax;
 constexpr int kGemsForAll = 100;
 
-UserInfo::Stamina& Stamina() {
-  return GameDataInfo::Inst().user->puzzle_stamina;
+state::UserInfo::Stamina& Stamina() {
+  return state::GameDataInfo::Inst().user->puzzle_stamina;
 }
 
 int Owned() {
@@ -55,7 +55,7 @@ void UIMainMenuStaminaView::ShowCounts() {
 }
 
 void UIMainMenuStaminaView::OnFrame(float) {
-  if (Stamina().Update() && Stamina().IsMax()) AddNotice("【食材採取】\nハートがまんたんです");
+  if (Stamina().Update() && Stamina().IsMax()) state::AddNotice("【食材採取】\nハートがまんたんです");
   if (Owned() > shown_) ComeBack();
   if (Owned() < shown_) return;  // until they are burnt
   const int64_t seconds = Stamina().NextSecond();
@@ -105,7 +105,7 @@ Routine UIMainMenuStaminaView::TellOfLack() {
 Routine UIMainMenuStaminaView::OfferRefill() {
   if (Stamina().IsMax()) co_return;
   co_await DialogWait();
-  const int64_t gems = GameDataInfo::Inst().user->user_status.Gem();
+  const int64_t gems = state::GameDataInfo::Inst().user->user_status.Gem();
   if (!co_await Answer(UIDialogYesNoStamina::Open("ハートを回復しますか？")
                            .SetTextParam(gems, kGemsForAll)
                            .SetCheckBox(false, false))) {

@@ -101,19 +101,19 @@ void UISubMenuInfoController::CloseAndOpen(std::string address) {
 }
 
 void UISubMenuInfoController::OnOfficialSite() {
-  CloseAndOpen(WebUrlDefine::OfficialPageUrl());
+  CloseAndOpen(state::WebUrlDefine::OfficialPageUrl());
 }
 void UISubMenuInfoController::OnTwitterOfficial() {
-  CloseAndOpen(WebUrlDefine::TwitterOfficialUrl());
+  CloseAndOpen(state::WebUrlDefine::TwitterOfficialUrl());
 }
 void UISubMenuInfoController::OnCommunity() {
-  CloseAndOpen(WebUrlDefine::CommunityUrl());
+  CloseAndOpen(state::WebUrlDefine::CommunityUrl());
 }
 void UISubMenuInfoController::OnOriginSite() {
-  CloseAndOpen(WebUrlDefine::OriginPageUrl());
+  CloseAndOpen(state::WebUrlDefine::OriginPageUrl());
 }
 void UISubMenuInfoController::OpenMailer() {
-  CloseAndOpen(SupportMail());
+  CloseAndOpen(state::SupportMail());
 }
 
 }  // namespace game

@@ -17,7 +17,7 @@ void UIBeginnerMissionComplete::Describe(Description& d) {
 COMPONENT(UIBeginnerMissionComplete)
 
 void UIBeginnerMissionComplete::QueueIfDone() {
-  if (!std::exchange(GameDataInfo::Inst().user->is_beginner_mission_just_finished, false)) return;
+  if (!std::exchange(state::GameDataInfo::Inst().user->is_beginner_mission_just_finished, false)) return;
   CafeEventController::Inst().AddEvent(
       [](std::function<void()> did_end) {
         InstantiateAs<UIBeginnerMissionComplete>("missions/BeginnerMissionComplete")->did_end_ =
@@ -32,7 +32,7 @@ void UIBeginnerMissionComplete::OnDisplayTouch() {
 
 void UIBeginnerMissionComplete::OnDisplayEnd() {
   MissionApi::DisplayBeginnerMissionEnd(Guard(this, [this] {
-    GameDataInfo::Inst().user->UpdateBeginnerMission(true);
+    state::GameDataInfo::Inst().user->UpdateBeginnerMission(true);
     object().Destroy();
     did_end_();
   }));

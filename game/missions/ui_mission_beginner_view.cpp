@@ -18,16 +18,18 @@ void UIMissionBeginnerView::Describe(Description& d) {
 }
 COMPONENT(UIMissionBeginnerView)
 
-void UIMissionBeginnerView::Show(const MissionData& page, std::function<void(MissionGoTo::Place)> go_to) {
+void UIMissionBeginnerView::Show(const state::MissionData& page,
+                                 std::function<void(state::MissionGoTo::Place)> go_to) {
   go_to_ = std::move(go_to);
   const auto& reward = page.reward_item;
   LabelSheetNo_->SetText(
-      fmt::format("{}/{}ページ", page.mission_id, master::Table<wire::BeginnerMissionPage>().size()));
-  LabelRewardName_->SetText(!reward                        ? ""
-                            : reward->type == Wealth::Gems ? fmt::format("ジュエル {}コ", reward->count)
-                                                           : reward->NameWithCount());
+      fmt::format("{}/{}ページ", page.mission_id, state::master::Table<wire::BeginnerMissionPage>().size()));
+  LabelRewardName_->SetText(!reward ? ""
+                            : reward->type == state::Wealth::Gems
+                                ? fmt::format("ジュエル {}コ", reward->count)
+                                : reward->NameWithCount());
   ShowFriend();
-  for (const MissionData& note : page.sub_mission) {
+  for (const state::MissionData& note : page.sub_mission) {
     auto& item =
         *InstantiateAs<UIMissionBeginnerListItem>("missions/MissionBeginnerListItem", &GridList_->object());
     item.Show(note, page.mission_id);
@@ -37,17 +39,18 @@ void UIMissionBeginnerView::Show(const MissionData& page, std::function<void(Mis
 }
 
 void UIMissionBeginnerView::ShowFriend() {
-  const auto* prize = master::First(
-      &wire::Reward::_rewardable_id, master::GetBeginnerMissionLastPageId(), &wire::Reward::_rewardable_type,
-      static_cast<int32_t>(wire::SymbolDefine::Rewardable::BeginnerMissionPages));
-  if (!prize || Wealth::Cards != prize->_wealth_type) return;
-  const auto card = CardData::Create(prize->_wealth_id, 1);
+  const auto* prize =
+      state::master::First(&wire::Reward::_rewardable_id, state::master::GetBeginnerMissionLastPageId(),
+                           &wire::Reward::_rewardable_type,
+                           static_cast<int32_t>(wire::SymbolDefine::Rewardable::BeginnerMissionPages));
+  if (!prize || state::Wealth::Cards != prize->_wealth_type) return;
+  const auto card = state::CardData::Create(prize->_wealth_id, 1);
   if (!card) return;
   LabelMissionCompleteRewardName_->SetText(fmt::format("★{} {}", card->rarity, card->name));
   SpriteCharacter_->SetSpriteCharacterHalfStand(card->character_asset_id);
 }
 
-Routine UIMissionBeginnerView::Explain(MissionData note) {
+Routine UIMissionBeginnerView::Explain(state::MissionData note) {
   if (co_await Ask<UIMissionHelpController>(note)) go_to_(note.GetGoTo()->place);
 }
 
@@ -61,16 +64,16 @@ void UIMissionBeginnerListItem::Describe(Description& d) {
 }
 COMPONENT(UIMissionBeginnerListItem)
 
-void UIMissionBeginnerListItem::Show(const MissionData& note, size_t page) {
+void UIMissionBeginnerListItem::Show(const state::MissionData& note, size_t page) {
   for (size_t i = 0; i < ObjectPageBackground_.size(); ++i)
     ObjectPageBackground_[i]->SetActive(i + 1 == page);
   LabelTitle_->SetText(note.title_message);
   ObjectCompleteWindow_->SetActive(note.IsComplete());
   if (note.IsComplete()) Get<TouchArea>()->SetEnabled(false);
   if (!note.reward_item) return;
-  const ItemData& reward = *note.reward_item;
-  LabelRewardName_->SetText(reward.type == Wealth::Gems ? fmt::format("{} コ", reward.count)
-                                                        : reward.NameWithCount());
+  const state::ItemData& reward = *note.reward_item;
+  LabelRewardName_->SetText(reward.type == state::Wealth::Gems ? fmt::format("{} コ", reward.count)
+                                                               : reward.NameWithCount());
   SpriteRewardItem_->SetSpriteItem(reward);
 }
 
@@ -85,7 +88,7 @@ void UIMissionHelpController::Describe(Description& d) {
 }
 COMPONENT(UIMissionHelpController)
 
-void UIMissionHelpController::Show(const MissionData& note) {
+void UIMissionHelpController::Show(const state::MissionData& note) {
   LabelMissionTitle_->SetText(note.title_message);
   LabelMissionDetail_->SetText(note.detail_message);
   TextureHelpView_->LoadBeginnerMissionHelp(note.mission_id);

@@ -17,23 +17,23 @@ class UIMissionBeginnerView : public Component {
  public:
   static void Describe(Description& d);
   // `go_to` runs when the player wants to go where a note is done.
-  void Show(const MissionData& page, std::function<void(MissionGoTo::Place)> go_to);
+  void Show(const state::MissionData& page, std::function<void(state::MissionGoTo::Place)> go_to);
 
  private:
   void ShowFriend();
-  Routine Explain(MissionData note);
+  Routine Explain(state::MissionData note);
 
   Ref<Grid> GridList_;
   Ref<Label> LabelSheetNo_, LabelRewardName_, LabelMissionCompleteRewardName_;
   Ref<UISpriteAssetBundle> SpriteCharacter_;
-  std::function<void(MissionGoTo::Place)> go_to_;
+  std::function<void(state::MissionGoTo::Place)> go_to_;
 };
 
 // A note. One that is done wears a stamp and can't be tapped any more.
 class UIMissionBeginnerListItem : public Component {
  public:
   static void Describe(Description& d);
-  void Show(const MissionData& note, size_t page);
+  void Show(const state::MissionData& note, size_t page);
   void OnDetailClick() { did_click(); }
 
   Event<> did_click;
@@ -50,7 +50,7 @@ class UIMissionHelpController : public Question<bool> {
  public:
   static constexpr std::string_view kLayout = "missions/MissionHelp";
   static void Describe(Description& d);
-  void Show(const MissionData& note);
+  void Show(const state::MissionData& note);
 
   void OnBackClick() { Answer(false); }
   void OnGoClick() { Answer(true); }

@@ -13,15 +13,15 @@ void UIMissionController::Describe(Description& d) {
 }
 COMPONENT(UIMissionController)
 
-void UIMissionController::Open(std::map<Mission, MissionData> missions, GoTo go) {
+void UIMissionController::Open(std::map<state::Mission, state::MissionData> missions, GoTo go) {
   auto& window = *InstantiateAs<UIMissionController>("missions/Mission");
   const auto button = [&](MissionType type) -> Object& {
     return *window.ObjectButton_[static_cast<size_t>(type)];
   };
-  const bool has_notebook = missions.contains(Mission::BeginnerMissions);
+  const bool has_notebook = missions.contains(state::Mission::BeginnerMissions);
   const MissionType first = has_notebook ? MissionType::Beginner : MissionType::Daily;
   button(has_notebook ? MissionType::Daily : MissionType::Beginner).SetActive(false);
-  button(MissionType::Event).SetActive(missions.contains(Mission::EventMissions));
+  button(MissionType::Event).SetActive(missions.contains(state::Mission::EventMissions));
   window.type_ = first;
   window.missions_ = std::move(missions);
   window.go_ = std::move(go);
@@ -43,17 +43,18 @@ void UIMissionController::ShowPage(MissionType type) {
   switch (type) {
     case MissionType::Beginner:
       return InstantiateAs<UIMissionBeginnerView>("missions/MissionBeginner", &panel)
-          ->Show(missions_[Mission::BeginnerMissions],
-                 Guard(this, [this](MissionGoTo::Place place) { Close([go = go_, place] { go(place); }); }));
+          ->Show(missions_[state::Mission::BeginnerMissions],
+                 Guard(this,
+                       [this](state::MissionGoTo::Place place) { Close([go = go_, place] { go(place); }); }));
     case MissionType::Event:
       return InstantiateAs<UIMissionEventView>("missions/MissionEvent", &panel)
-          ->Show(missions_[Mission::EventMissions]);
+          ->Show(missions_[state::Mission::EventMissions]);
     case MissionType::Daily:
       return InstantiateAs<UIMissionDailyView>("missions/MissionDaily", &panel)
-          ->Show(missions_[Mission::DailyMissions]);
+          ->Show(missions_[state::Mission::DailyMissions]);
     case MissionType::Fame:
       return InstantiateAs<UIMissionFameView>("missions/MissionFame", &panel)
-          ->Show(missions_[Mission::FameMissions]);
+          ->Show(missions_[state::Mission::FameMissions]);
   }
 }
 

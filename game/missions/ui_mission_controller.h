@@ -19,8 +19,8 @@ class UIMissionController : public UIDialogBase<UIDialogViewBase> {
 
   static void Describe(Description& d);
   // `go` leads to where a mission is done, once the window has gone.
-  using GoTo = std::function<void(MissionGoTo::Place)>;
-  static void Open(std::map<Mission, MissionData> missions, GoTo go);
+  using GoTo = std::function<void(state::MissionGoTo::Place)>;
+  static void Open(std::map<state::Mission, state::MissionData> missions, GoTo go);
 
   void ChangeView(MissionType type);
   void OnClose() { Close({}); }
@@ -32,7 +32,7 @@ class UIMissionController : public UIDialogBase<UIDialogViewBase> {
   Ref<TabCarousel> Tabs_;
   Ref<Object> ObjectMissionPanel_;
   MissionType type_ = MissionType::Beginner;
-  std::map<Mission, MissionData> missions_;
+  std::map<state::Mission, state::MissionData> missions_;
   GoTo go_;
 };
 

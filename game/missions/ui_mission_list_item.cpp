@@ -13,9 +13,9 @@ constexpr std::string_view kIcons[] = {"Icon_CookMission", "Icon_LayoutMission",
                                        "Icon_FriendMission", "Icon_EtcMission"};
 
 // Some titles only say whether they are won.
-bool ShowsProgress(const MissionData& mission) {
+bool ShowsProgress(const state::MissionData& mission) {
   const auto* shown =
-      master::First(&wire::FameMissionClearableDetail::_fame_mission_clearable_type, mission.category);
+      state::master::First(&wire::FameMissionClearableDetail::_fame_mission_clearable_type, mission.category);
   return !shown || shown->_progress_display_flag;
 }
 
@@ -30,8 +30,8 @@ void UIMissionListItem::Describe(Description& d) {
 }
 COMPONENT(UIMissionListItem)
 
-void UIMissionListItem::Show(const MissionData& mission, bool is_detail) {
-  NowMaxStruct count = mission.Count();
+void UIMissionListItem::Show(const state::MissionData& mission, bool is_detail) {
+  state::NowMaxStruct count = mission.Count();
   if (is_detail && !ShowsProgress(mission)) count = {count.IsMax(), 1};
   LabelTitle_->SetText(is_detail ? mission.detail_message : mission.title_message);
   LabelNowMax_->SetText(fmt::format("{}/{}", count.now, count.max));

@@ -14,7 +14,7 @@ class UIMissionListItem : public Component {
   static void Describe(Description& d);
 
   // With `is_detail` it tells all of the task instead of its name.
-  void Show(const MissionData& mission, bool is_detail);
+  void Show(const state::MissionData& mission, bool is_detail);
   void OnListClick() { did_click(); }
 
   Event<> did_click;

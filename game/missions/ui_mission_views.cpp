@@ -13,8 +13,9 @@ namespace game {
 namespace {
 
 // `did_make` gets each row with its mission.
-Routine FillList(Ref<Grid> list, std::string row, std::vector<MissionData> missions, bool is_detail = false,
-                 std::function<void(UIMissionListItem&, const MissionData&)> did_make = {}) {
+Routine FillList(Ref<Grid> list, std::string row, std::vector<state::MissionData> missions,
+                 bool is_detail = false,
+                 std::function<void(UIMissionListItem&, const state::MissionData&)> did_make = {}) {
   co_await FillGrid(list, missions.size(), [&](size_t i) {
     auto& item = *InstantiateAs<UIMissionListItem>(row, &list->object());
     item.Show(missions[i], is_detail);
@@ -23,8 +24,8 @@ Routine FillList(Ref<Grid> list, std::string row, std::vector<MissionData> missi
 }
 
 // How many missions of a group are done.
-void ShowCount(const MissionData& group, Label& label, Progress& bar) {
-  const NowMaxStruct count = group.Count();
+void ShowCount(const state::MissionData& group, Label& label, Progress& bar) {
+  const state::NowMaxStruct count = group.Count();
   label.SetText(fmt::format("{}/{}", count.now, count.max));
   bar.SetRange(0, static_cast<float>(count.max));
   bar.SetValue(static_cast<float>(count.now));
@@ -49,7 +50,7 @@ void UIMissionDailyView::Describe(Description& d) {
 }
 COMPONENT(UIMissionDailyView)
 
-void UIMissionDailyView::Show(const MissionData& day) {
+void UIMissionDailyView::Show(const state::MissionData& day) {
   ShowCount(day, *LabelMissionCount_, *SliderProgress_);
   ObjectNoClear_->SetActive(!day.IsComplete());
   ObjectClear_->SetActive(day.IsComplete());
@@ -70,9 +71,9 @@ void UIMissionEventView::Describe(Description& d) {
 }
 COMPONENT(UIMissionEventView)
 
-void UIMissionEventView::Show(const MissionData& festival) {
+void UIMissionEventView::Show(const state::MissionData& festival) {
   constexpr float kBand = 46;  // high
-  const bool has_end = wire::rules::IsEndTold(festival.end_time, DateTimeNow());
+  const bool has_end = wire::rules::IsEndTold(festival.end_time, state::DateTimeNow());
   ObjectEndTime_->SetActive(has_end);
   if (!has_end) object().SetPosition({0, kBand, 0});
   LabelEndTime_->SetText(EndText(festival.end_time));
@@ -93,9 +94,9 @@ void UIMissionFameView::Describe(Description& d) {
 }
 COMPONENT(UIMissionFameView)
 
-void UIMissionFameView::Show(const MissionData& ladders) {
+void UIMissionFameView::Show(const state::MissionData& ladders) {
   Start(FillList(GridList_, "missions/MissionFameListItem", ladders.sub_mission, false,
-                 [](UIMissionListItem& row, const MissionData& ladder) {
+                 [](UIMissionListItem& row, const state::MissionData& ladder) {
                    row.did_click.Add([ladder] { UIMissionFameDetailController::Open(ladder); });
                  }));
 }
@@ -107,12 +108,12 @@ void UIMissionFameDetailController::Describe(Description& d) {
 }
 COMPONENT(UIMissionFameDetailController)
 
-void UIMissionFameDetailController::Open(const MissionData& ladder) {
-  std::vector<MissionData> steps;
+void UIMissionFameDetailController::Open(const state::MissionData& ladder) {
+  std::vector<state::MissionData> steps;
   std::ranges::copy_if(ladder.sub_mission, std::back_inserter(steps),
-                       [](const MissionData& step) { return !step.IsComplete(); });
-  const auto last =
-      std::ranges::find_if(ladder.sub_mission.rbegin(), ladder.sub_mission.rend(), &MissionData::IsComplete);
+                       [](const state::MissionData& step) { return !step.IsComplete(); });
+  const auto last = std::ranges::find_if(ladder.sub_mission.rbegin(), ladder.sub_mission.rend(),
+                                         &state::MissionData::IsComplete);
   if (last != ladder.sub_mission.rend()) steps.push_back(*last);
 
   auto& window = *InstantiateAs<UIMissionFameDetailController>("missions/MissionFameDetail");

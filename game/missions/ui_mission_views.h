@@ -13,7 +13,7 @@ namespace game {
 class UIMissionDailyView : public Component {
  public:
   static void Describe(Description& d);
-  void Show(const MissionData& day);
+  void Show(const state::MissionData& day);
 
  private:
   Ref<Grid> GridList_;
@@ -26,7 +26,7 @@ class UIMissionDailyView : public Component {
 class UIMissionEventView : public Component {
  public:
   static void Describe(Description& d);
-  void Show(const MissionData& festival);
+  void Show(const state::MissionData& festival);
 
  private:
   Ref<Grid> GridList_;
@@ -40,7 +40,7 @@ class UIMissionEventView : public Component {
 class UIMissionFameView : public Component {
  public:
   static void Describe(Description& d);
-  void Show(const MissionData& ladders);
+  void Show(const state::MissionData& ladders);
 
  private:
   Ref<Grid> GridList_;
@@ -50,7 +50,7 @@ class UIMissionFameView : public Component {
 class UIMissionFameDetailController : public UIDialogBase<UIDialogViewBase> {
  public:
   static void Describe(Description& d);
-  static void Open(const MissionData& ladder);
+  static void Open(const state::MissionData& ladder);
   void OnClose() { Close({}); }
 
  private:

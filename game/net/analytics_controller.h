@@ -4,6 +4,8 @@
 #include <cstdint>
 #include <string_view>
 
+#include "game/names.h"
+
 namespace game::AnalyticsController {
 
 enum class TrackEvent { Dl, TutorialFirst, TutorialPuzzleClear, TutorialBeginnerClear, Dau, Level };

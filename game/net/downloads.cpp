@@ -85,9 +85,9 @@ Routine Downloads::Work(std::shared_ptr<Run> run) {
   fetching_ = true;
   bool goes_on = given_up == given_up_;
   while (goes_on && run->done < run->files.size()) {
-    run->base = Server::AssetDataUrl();
+    run->base = state::Server::AssetDataUrl();
     if (!run->base.ends_with('/')) run->base += '/';
-    run->query = fmt::format("?_resource_revision={}", GameDataInfo::Inst().user->last_revision);
+    run->query = fmt::format("?_resource_revision={}", state::GameDataInfo::Inst().user->last_revision);
     using enum Run::State;
     const auto turn = std::make_shared<std::atomic<Run::State>>(Working);
     StartWork([run, turn] { *turn = run->TakeTurn(); });

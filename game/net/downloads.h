@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "engine/object/component.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -37,16 +37,16 @@ const wire::Type* TypeOfFile(const std::string& name) {
 }
 
 // Any thread.
-std::optional<master::AnyTable> Read(const wire::Type& type, const std::string& bytes) {
+std::optional<state::master::AnyTable> Read(const wire::Type& type, const std::string& bytes) {
   std::string fault;
   const auto rows = wire::ReadMasterFile(type, bytes, &fault);
-  if (rows) return master::AnyTable(type, *rows);
+  if (rows) return state::master::AnyTable(type, *rows);
   base::LogError("ParamFileError: {}: {}", type.Name(), fault);
   return std::nullopt;
 }
 
 // A damaged file goes. Any thread.
-std::optional<master::AnyTable> ReadCache(const wire::Type& type, const std::filesystem::path& path) {
+std::optional<state::master::AnyTable> ReadCache(const wire::Type& type, const std::filesystem::path& path) {
   const auto bytes = base::ReadFile(path);
   if (!bytes) return std::nullopt;
   auto table = Read(type, *bytes);
@@ -57,7 +57,7 @@ std::optional<master::AnyTable> ReadCache(const wire::Type& type, const std::fil
 
 // Tells the server who asks, and which revision the tables shall have.
 std::string Query() {
-  const UserInfo& user = *GameDataInfo::Inst().user;
+  const state::UserInfo& user = *state::GameDataInfo::Inst().user;
   return wire::WriteDownloadQuery({._user_id = user.user_id,
                                    ._platform = NetManager::kPlatform,
                                    ._resource_revision = user.last_revision});
@@ -72,7 +72,7 @@ MasterDataManager& MasterDataManager::Inst() {
 void MasterDataManager::Init(std::string base_url, const wire::List<std::string>& file_list) {
   StopRoutines();
   std::vector<Table> before = std::exchange(tables_, {});
-  if (std::exchange(server_, PlayerProfile::server) != PlayerProfile::server) before.clear();
+  if (std::exchange(server_, state::PlayerProfile::server) != state::PlayerProfile::server) before.clear();
   base_url_ = std::move(base_url);
   for (const std::string& file : file_list) {
     const wire::Type* type = TypeOfFile(file);
@@ -104,7 +104,7 @@ Routine MasterDataManager::Load(std::function<void()> did_one, std::function<voi
   const std::string query = Query();
   std::vector<Downloads::File> missing;
   std::vector<size_t> places;
-  const auto fetched = std::make_shared<std::vector<master::AnyTable>>(tables_.size());
+  const auto fetched = std::make_shared<std::vector<state::master::AnyTable>>(tables_.size());
   for (size_t i = 0; i < tables_.size(); ++i) {
     if (tables_[i].loaded) continue;
     const auto keep = [type = tables_[i].type, path = CachePath(*tables_[i].type), fetched,
@@ -127,7 +127,7 @@ Routine MasterDataManager::Load(std::function<void()> did_one, std::function<voi
       co_await Called<bool>([&](auto end) { Downloads::Inst()->Fetch(std::move(missing), count, end); });
   for (const size_t i : places) {
     if (!is_ok) break;
-    master::Fill(*tables_[i].type, std::move((*fetched)[i]));
+    state::master::Fill(*tables_[i].type, std::move((*fetched)[i]));
     tables_[i].loaded = true;
   }
   did_end(is_ok);
@@ -139,30 +139,30 @@ Routine MasterDataManager::LoadFromCache(size_t index, std::shared_ptr<int> read
   const std::filesystem::path path = CachePath(*type);
   if (!tables_[index].loaded || !std::filesystem::exists(path)) {
     ++*reading;
-    std::optional<master::AnyTable> table =
+    std::optional<state::master::AnyTable> table =
         co_await OnWorker([type, path] { return ReadCache(*type, path); });
     --*reading;
     tables_[index].loaded = table.has_value();
-    if (table) master::Fill(*type, std::move(*table));
+    if (table) state::master::Fill(*type, std::move(*table));
   }
   if (tables_[index].loaded && did_one) did_one();
 }
 
 std::filesystem::path MasterDataManager::CachePath(const wire::Type& table) {
-  return Folder() / PlayerProfile::server / (base::QVEncryptHelper::ToHashKey(table.Name()) + ".dat");
+  return Folder() / state::PlayerProfile::server / (base::QVEncryptHelper::ToHashKey(table.Name()) + ".dat");
 }
 
 bool MasterDataManager::LocalLoad(const wire::Type& table) {
   auto read = ReadCache(table, CachePath(table));
-  if (read) master::Fill(table, std::move(*read));
+  if (read) state::master::Fill(table, std::move(*read));
   return read.has_value();
 }
 
 void MasterDataManager::RemoveMasterData() {
   std::error_code failed;
   if (std::filesystem::remove_all(Folder(), failed) == 0) return;
-  PlayerProfile::last_revision = "0";
-  PlayerProfile::SaveRevision();
+  state::PlayerProfile::last_revision = "0";
+  state::PlayerProfile::SaveRevision();
 }
 
 }  // namespace game

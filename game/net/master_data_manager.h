@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "engine/object/component.h"
-#include "state/names.h"
+#include "game/names.h"
 #include "wire/list.h"
 
 namespace wire {

@@ -92,10 +92,10 @@ RoutineOf<NetManager::Reply> NetManager::Exchange(Job job) {
   base::Log(base::LogLevel::Debug, wire::Dump(job->request, common));
   if (!line_) line_ = std::make_shared<HttpConnection>(HttpTimes{.silence = surroundings.patience});
   const auto [reply, error] = co_await OnWorker(
-      [line = line_, url = Server::Url() + path, form = wire::WriteForm(job->request, common)] {
+      [line = line_, url = state::Server::Url() + path, form = wire::WriteForm(job->request, common)] {
         HttpReply http = line->Post(url, form);
         if (!http.IsOk()) return std::pair(Reply(), http.error);
-        return std::pair(Reply(BRMResponse::FromJson(std::move(http.bytes))), std::string());
+        return std::pair(Reply(state::BRMResponse::FromJson(std::move(http.bytes))), std::string());
       });
   if (!reply) base::LogWarning("{}: {}", path, error);
   if (reply && reply->IsReadOk()) TakeTokens(*reply);
@@ -107,7 +107,7 @@ void NetManager::ForgetSession() {
   api_token_.clear();
 }
 
-void NetManager::TakeTokens(const BRMResponse& reply) {
+void NetManager::TakeTokens(const state::BRMResponse& reply) {
   if (session_token_.empty()) session_token_ = reply.SessionToken();
   api_token_ = reply.ApiToken();
 }
@@ -163,7 +163,7 @@ void NetManager::ConfirmRetry(std::function<void(bool retry)> on_retry, Trouble 
 std::string NetManager::PageUrl(const wire::AnyRecord& page) const {
   wire::RequestBase common;
   if (surroundings.sign) surroundings.sign(common);
-  return Server::Url() + wire::PageAddress(page, {common._user_id, session_token_, kPlatform});
+  return state::Server::Url() + wire::PageAddress(page, {common._user_id, session_token_, kPlatform});
 }
 
 void NetManager::DisplayTransmitWheel(bool on) {
@@ -181,7 +181,7 @@ void NetManager::DisplayLoadingWheel(bool on) {
 std::string GetErrorMessage(int32_t code) {
   const wire::ResponseCodeDefine::Entry* entry = wire::ResponseCodeDefine::Find(code);
   const std::string name = entry ? std::string(entry->name) : fmt::to_string(code);
-  const auto* row = master::First(&wire::LocalizeDialogResponseMessage::_response_code_fullname, name);
+  const auto* row = state::master::First(&wire::LocalizeDialogResponseMessage::_response_code_fullname, name);
   if (!entry) entry = wire::ResponseCodeDefine::Find(1);
   return base::Replace(row ? row->_message : std::string(entry->message), "#n", "\n");
 }

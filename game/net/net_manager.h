@@ -8,7 +8,6 @@
 
 #include "engine/object/component.h"
 #include "game/net/queue_manager.h"
-#include "state/names.h"
 #include "state/reply/brm_response.h"
 #include "wire/api/base.h"
 #include "wire/symbols.h"
@@ -27,7 +26,7 @@ namespace game {
 //   … });
 class NetManager : public Component {
  public:
-  using Callback = std::function<void(const BRMResponse&)>;
+  using Callback = std::function<void(const state::BRMResponse&)>;
 
   static constexpr int32_t kPlatform = static_cast<int32_t>(wire::SymbolDefine::Platform::Android);
 
@@ -69,7 +68,7 @@ class NetManager : public Component {
     // Puts the player's id and the revision of the master data into a request.
     std::function<void(wire::RequestBase& common)> sign;
     // Writes a good reply into the player's state.
-    std::function<void(const BRMResponse& reply)> apply_reply;
+    std::function<void(const state::BRMResponse& reply)> apply_reply;
     std::function<void(bool on)> show_connecting, show_loading;
     std::function<void(const std::string& question, std::function<void(bool yes)> answer)> ask;
     std::function<void(const std::string& message, std::function<void()> closed)> tell;
@@ -87,18 +86,18 @@ class NetManager : public Component {
     wire::RequestBase common = {};
   };
   using Job = std::shared_ptr<const Transmission>;
-  using Reply = std::shared_ptr<const BRMResponse>;
+  using Reply = std::shared_ptr<const state::BRMResponse>;
 
   void Send(Transmission transmission, Callback callback);
   Routine Run(Job job);
   // Sends once and waits for the reply; null if the line failed.
   RoutineOf<Reply> Exchange(Job job);
   void ForgetSession();
-  void TakeTokens(const BRMResponse& reply);
+  void TakeTokens(const state::BRMResponse& reply);
   // Tells the player what there is to tell about a result code. False: the game has to go back to the title.
   RoutineOf<bool> HandleError(int32_t code);
 
-  QueueManager<Job, const BRMResponse&> queue_{[this](const Job& job) { Start(Run(job)); }};
+  QueueManager<Job, const state::BRMResponse&> queue_{[this](const Job& job) { Start(Run(job)); }};
   std::shared_ptr<HttpConnection> line_;
   std::string session_token_;
   std::string api_token_;

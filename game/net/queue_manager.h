@@ -5,6 +5,8 @@
 #include <functional>
 #include <vector>
 
+#include "game/names.h"
+
 namespace game {
 
 // Jobs in the order in which they came, each with the callback that waits for its result. While the queue

@@ -1,5 +1,6 @@
 // The café's window to the street, where takeout guests wait.
 
+#include "game/names.h"
 #include "game/orders/screens.h"
 #include "state/player/game_data_info.h"
 #include "state/story/tutorial_info.h"
@@ -10,7 +11,7 @@ class CafeShopWindowObject : public Component {
  public:
   // Opens the takeout orders, unless the player takes his first steps.
   HANDLER(OnTouchEvent) {
-    if (!GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) Open(ShowTakeoutOrders{});
+    if (!state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) Open(ShowTakeoutOrders{});
   }
 };
 COMPONENT(CafeShopWindowObject)

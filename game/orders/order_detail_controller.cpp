@@ -68,7 +68,7 @@ class OrderDetailController : public PageFor<ShowOrder> {
   FIELDS(std::vector<Ref<UISpriteAssetBundle>>, SpriteGift_);
   FIELDS(std::vector<Ref<Label>>, LabelGift_);
 
-  StepOrderPtr order_;
+  state::StepOrderPtr order_;
   bool is_open_ = false;  // as it is shown
   RoutineHandle work_;
 };
@@ -106,19 +106,20 @@ void OrderDetailController::ShowCustomer() {
 }
 
 void OrderDetailController::ShowRewards() {
-  using enum CafeDefine::OrderRewardType;
-  std::vector<CafeDefine::OrderRewardType> kinds{Step1Reward, Step2Reward, Step3Reward, ClearReward};
+  using enum state::CafeDefine::OrderRewardType;
+  std::vector<state::CafeDefine::OrderRewardType> kinds{Step1Reward, Step2Reward, Step3Reward, ClearReward};
   if (!order_->IsOwn()) kinds = {JoinReward, MvpReward};
   std::vector<const wire::Reward*> rewards;
   for (const auto type : kinds)
-    std::ranges::copy(OrderRewardListModel::GetOrderReward(*order_, type), std::back_inserter(rewards));
+    std::ranges::copy(state::OrderRewardListModel::GetOrderReward(*order_, type),
+                      std::back_inserter(rewards));
   for (size_t i = 0; i < SpriteGift_.size(); ++i) {
     SpriteGift_[i]->object().SetActive(i < rewards.size());
     LabelGift_[i]->object().SetActive(i < rewards.size());
     if (i >= rewards.size()) continue;
-    const ItemData item(*rewards[i]);
+    const state::ItemData item(*rewards[i]);
     SpriteGift_[i]->SetSpriteItem(item);
-    LabelGift_[i]->SetText(ItemUtil::GetItemCount(item.type, item.count));
+    LabelGift_[i]->SetText(state::ItemUtil::GetItemCount(item.type, item.count));
   }
 }
 
@@ -130,7 +131,7 @@ void OrderDetailController::ShowTime() {
     return LabelLastTime_->SetText("期限切れ");
   }
   const int64_t left = order_->RestTime().ticks / base::Span::kPerSecond;
-  LabelLastTime_->SetText(Countdown(left));
+  LabelLastTime_->SetText(state::Countdown(left));
 }
 
 void OrderDetailController::ShowSteps() {
@@ -156,12 +157,12 @@ void OrderDetailController::ShowStep(size_t step, Object& row) {
 
 Routine OrderDetailController::OfferDelivery(size_t step, size_t dish) {
   using Choice = OrderDetailDeliveryView::Choice;
-  const OrderDetail wish = order_->Details()[dish];
-  const auto recipe = GameDataInfo::Inst().cafe_info->dishes->GetOrBeginners(wish.dish_id);
+  const state::OrderDetail wish = order_->Details()[dish];
+  const auto recipe = state::GameDataInfo::Inst().cafe_info->dishes->GetOrBeginners(wish.dish_id);
   if (co_await DeliveryView_->Ask(*recipe, wish.steps[step].Diff(), order_->IsVip()) == Choice::Deliver) {
     co_await Deliver(step, dish);
   } else {
-    manager_->Show(ShowRecipes{.choice = RecipeChoice::Of(wish.dish_id)});
+    manager_->Show(ShowRecipes{.choice = state::RecipeChoice::Of(wish.dish_id)});
   }
 }
 
@@ -216,7 +217,7 @@ Routine OrderDetailController::CallFriends() {
     co_return;
   }
   const auto open =
-      GameDataInfo::Inst().cafe_info->order->OfBoth([](const auto& kind) { return kind.List(true); });
+      state::GameDataInfo::Inst().cafe_info->order->OfBoth([](const auto& kind) { return kind.List(true); });
   if (std::ranges::any_of(open,
                           [&](const auto& other) { return other->type == order_->type && other->is_help; })) {
     UIDialogYes::Open(

@@ -15,7 +15,8 @@ namespace game {
 
 COMPONENT(OrderDetailDeliveryView)
 
-auto OrderDetailDeliveryView::Ask(const DishData& dish, int count, bool is_vip) -> WaitForCall<Choice> {
+auto OrderDetailDeliveryView::Ask(const state::DishData& dish, int count, bool is_vip)
+    -> WaitForCall<Choice> {
   const int stock = dish.StockCount();
   const bool is_enough = stock >= count;
   SpriteDish_->SetSpriteDish(dish.DishId(), true);
@@ -24,7 +25,7 @@ auto OrderDetailDeliveryView::Ask(const DishData& dish, int count, bool is_vip) 
   LabelHave_->SetText(std::to_string(stock));
 
   // What the server pays before the guest's mood is known.
-  const SpecialEfficacy cafe = GameDataInfo::Inst().cafe_info->Efficacy();
+  const state::SpecialEfficacy cafe = state::GameDataInfo::Inst().cafe_info->Efficacy();
   LabelCoin_->SetText(
       std::to_string(wire::rules::TakeoutCoin(dish.data.price, cafe.cafe_factor_currency, count, 0)));
   LabelExp_->SetText(

@@ -7,9 +7,11 @@
 #include "engine/routine/called.h"
 #include "game/uikit/dialogs/ui_dialog_view_base.h"
 
+namespace state {
+class DishData;
+}
 namespace game {
 
-class DishData;
 class UISpriteAssetBundle;
 
 // What is wanted, what is there and what it earns. With too few dishes it offers to cook them instead.
@@ -19,7 +21,7 @@ class OrderDetailDeliveryView : public Component {
 
   // It still stands there after the player's choice. Without one he closes it, and whoever asks ends with it.
   // Event points are shown for VIPs only.
-  WaitForCall<Choice> Ask(const DishData& dish, int count, bool is_vip);
+  WaitForCall<Choice> Ask(const state::DishData& dish, int count, bool is_vip);
   Routine Close();
 
   HANDLER(OnDelivery);

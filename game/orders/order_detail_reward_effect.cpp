@@ -34,7 +34,7 @@ bool IsTouched() {
 
 COMPONENT(OrderDetailRewardEffect)
 
-Routine OrderDetailRewardEffect::Show(OrderRewardData reward) {
+Routine OrderDetailRewardEffect::Show(state::OrderRewardData reward) {
   reward_ = reward;
   stage_ = Coin;
   const RoutineHandle counting = Start(CountUp());
@@ -67,7 +67,7 @@ Routine OrderDetailRewardEffect::CountUp() {
 }
 
 void OrderDetailRewardEffect::ShowEventPoints() {
-  const auto festival = GameDataInfo::Inst().event_point->GetInSessionData();
+  const auto festival = state::GameDataInfo::Inst().event_point->GetInSessionData();
   if (!festival || reward_.base_event_point < 1) return;
   LabelAddEventPoint_->SetText(fmt::format("{}pt", reward_.AddEventPoint()));
   LabelEventPoint_->SetText(fmt::format("{}pt", festival->event_point));
@@ -80,14 +80,14 @@ void OrderDetailRewardEffect::ShowEventPoints() {
 }
 
 void OrderDetailRewardEffect::BookUpTo(Stage stage) {
-  auto& purse = GameDataInfo::Inst().user->user_status;
+  auto& purse = state::GameDataInfo::Inst().user->user_status;
   for (; stage_ < stage; stage_ = static_cast<Stage>(stage_ + 1)) {
     if (stage_ == Coin && reward_.base_coin > 0) purse.AddCoin(reward_.base_coin);
     if (stage_ == Bonus && reward_.bonus_coin > 0) purse.AddCoin(reward_.bonus_coin);
     if (stage_ != Exp) continue;
     if (reward_.AddExp() > 0) purse.AddExp(reward_.AddExp());
     if (!reward_.is_uptension) continue;
-    UptensionData& spirits = *GameDataInfo::Inst().cafe_info->uptension_data;
+    state::UptensionData& spirits = *state::GameDataInfo::Inst().cafe_info->uptension_data;
     spirits.uptension_last_time = reward_.uptension_time;
     spirits.is_uptension_act_end = true;
   }

@@ -3,7 +3,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/routine/routine.h"
-#include "state/names.h"
+#include "game/names.h"
 #include "state/orders/order_reward_data.h"
 
 namespace game {
@@ -14,7 +14,7 @@ class OrderDetailRewardEffect : public Component {
  public:
   // Shows the coins, then the bonus, then the experience, and at last the café's cheer if it gets into
   // up-tension by this delivery. Any touch ends the counting, and still reaches what lies under the finger.
-  Routine Show(OrderRewardData reward);
+  Routine Show(state::OrderRewardData reward);
 
   void OnDisable() override { BookUpTo(Done); }
 
@@ -29,7 +29,7 @@ class OrderDetailRewardEffect : public Component {
   FIELDS(Ref<Object>, ObjectExpEffect_, ObjectCoinEffect_, ObjectBonus_, ObjectEventPointEffect_);
   FIELDS(Ref<Label>, LabelCoin_, LabelBonus_, LabelExp_, LabelEventPoint_, LabelAddEventPoint_);
 
-  OrderRewardData reward_;
+  state::OrderRewardData reward_;
   Stage stage_ = Done;
 };
 

@@ -11,7 +11,7 @@ namespace game {
 
 COMPONENT(OrderDetailStepButton)
 
-void OrderDetailStepButton::Show(const OrderDetail* dish, size_t step, bool is_open) {
+void OrderDetailStepButton::Show(const state::OrderDetail* dish, size_t step, bool is_open) {
   constexpr std::array<std::string_view, 3> kBacks = {"Button_FoodYellow", "Button_FoodBule",
                                                       "Button_FoodPink"};
   SpriteBack_->SetPicture(kBacks[step]);

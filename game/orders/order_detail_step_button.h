@@ -5,7 +5,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/draw/sprite.h"
-#include "state/names.h"
+#include "game/names.h"
 #include "state/orders/step_order_data.h"
 
 namespace game {
@@ -16,7 +16,7 @@ class UISpriteAssetBundle;
 class OrderDetailStepButton : public Component {
  public:
   // Null leaves the cell empty. It can be tapped as long as the order goes on and the step isn't delivered.
-  void Show(const OrderDetail* dish, size_t step, bool is_open);
+  void Show(const state::OrderDetail* dish, size_t step, bool is_open);
 
   std::function<void()> did_tap;
   HANDLER(OnTap) {

@@ -11,7 +11,7 @@ namespace game {
 // One of them. A tap opens the profile.
 class OrderHelpListItem : public Component {
  public:
-  void Init(const HelpHistoryData& helper) {
+  void Init(const state::HelpHistoryData& helper) {
     data_ = helper;
     LabelName_->SetMarkup(false);
     LabelName_->SetText(data_.player_data->player_name);
@@ -26,7 +26,7 @@ class OrderHelpListItem : public Component {
   FIELDS(Ref<UIPartAnimationTexture>, SpriteOrderCharacterIcon_);
   FIELDS(Ref<Label>, LabelName_);
   FIELDS(Ref<Object>, IconFriend_, IconMvp_);
-  HelpHistoryData data_;
+  state::HelpHistoryData data_;
 };
 COMPONENT(OrderHelpListItem)
 
@@ -34,7 +34,7 @@ class OrderHelpListController : public PageFor<ShowOrderHelpers> {
  public:
   Routine Show(ShowOrderHelpers what) override {
     Empty_->SetActive(what.helpers.empty());
-    for (const HelpHistoryData& helper : what.helpers)
+    for (const state::HelpHistoryData& helper : what.helpers)
       InstantiateAs<OrderHelpListItem>("orders/OrderHelpListItem", &GridHelp_->object())->Init(helper);
     GridHelp_->Reposition();
     co_return;

@@ -29,7 +29,7 @@
 
 namespace game {
 
-using OrderListModel::OrderMode;
+using state::OrderListModel::OrderMode;
 
 // --- one order ---
 
@@ -37,10 +37,10 @@ using OrderListModel::OrderMode;
 // declined.
 class UIOrderListItem : public Component {
  public:
-  void Show(OrderMode tab, StepOrderPtr order);
+  void Show(OrderMode tab, state::StepOrderPtr order);
   void OnEnable() override;
 
-  std::function<void(StepOrderPtr)> did_tap, did_decline;
+  std::function<void(state::StepOrderPtr)> did_tap, did_decline;
   HANDLER(OnDetail) { did_tap(order_); }
   HANDLER(OnGarbage) { did_decline(order_); }
 
@@ -59,19 +59,20 @@ class UIOrderListItem : public Component {
   FIELDS(Ref<Object>, TextTime_, TextTimeF_, GarbageButton_);
   FIELDS(Ref<Sprite>, IconResult_);
 
-  StepOrderPtr order_;
+  state::StepOrderPtr order_;
 };
 COMPONENT(UIOrderListItem)
 
-void UIOrderListItem::Show(OrderMode tab, StepOrderPtr order) {
+void UIOrderListItem::Show(OrderMode tab, state::StepOrderPtr order) {
   order_ = std::move(order);
-  const GameDataInfo& player = GameDataInfo::Inst();
+  const state::GameDataInfo& player = state::GameDataInfo::Inst();
   const bool is_other = tab == OrderMode::Other;
   ObjectVipFrame_->SetActive(order_->IsVip());
   ObjectSpecialFrame_->SetActive(!order_->IsVip());
   ObjectFriendTime_->SetActive(is_other);
   ObjectNormalTime_->SetActive(!is_other);
-  ObjectFriendMark_->SetActive(player.friend_info->GetState(order_->target_user_id) == FriendState::Friend);
+  ObjectFriendMark_->SetActive(player.friend_info->GetState(order_->target_user_id) ==
+                               state::FriendState::Friend);
 
   std::string name = order_->customer_name;
   if (is_other) name = order_->target_user_name;
@@ -104,7 +105,7 @@ void UIOrderListItem::ShowTime(Label& label, Object& word) {
   GarbageButton_->SetActive(!is_over && !order_->has_helped);
   if (is_over) return label.SetText(order_->IsAllComplete() ? "完了" : "期限切れ");
   const int64_t left = order_->RestTime().ticks / base::Span::kPerSecond;
-  label.SetText(Countdown(left));
+  label.SetText(state::Countdown(left));
 }
 
 void UIOrderListItem::ShowDish(size_t slot) {
@@ -117,7 +118,7 @@ void UIOrderListItem::ShowDish(size_t slot) {
   SpriteRank_[slot]->object().SetActive(steps > 0);
   if (steps > 0) SpriteRank_[slot]->SetPicture(kRanks[static_cast<size_t>(steps)]);
   if (!is_there) return;
-  const OrderDetail& dish = order_->Details()[slot];
+  const state::OrderDetail& dish = order_->Details()[slot];
   SpriteAskDish_[slot]->SetSpriteDish(dish.dish_id, true);
   LabelDishNum_[slot]->SetText(fmt::format("{}/{}", dish.Total().now, dish.Total().max));
 }
@@ -132,7 +133,7 @@ class OrderListController : public PageFor<ShowOrders> {
   HANDLER(OnMyOrder) { ShowTab(OrderMode::MyOrder); }
   HANDLER(OnFinished) { ShowTab(OrderMode::Finished); }
   HANDLER(OnCook) { manager_->Show(ShowRecipes{}); }
-  HANDLER(OnVisit) { LeaveFor(Scene::Friend); }
+  HANDLER(OnVisit) { LeaveFor(state::Scene::Friend); }
   void OnClose() override { manager_->Close(nullptr); }
 
  private:
@@ -140,8 +141,8 @@ class OrderListController : public PageFor<ShowOrders> {
   // Asks the server for what is new and shows the tab's orders.
   Routine ShowList();
   Routine FillList();
-  Routine OpenDetail(StepOrderPtr order);
-  Routine Decline(StepOrderPtr order);
+  Routine OpenDetail(state::StepOrderPtr order);
+  Routine Decline(state::StepOrderPtr order);
 
   FIELDS(Ref<Grid>, Grid_);
   FIELDS(Ref<Scroll>, ScrollView_);
@@ -156,8 +157,8 @@ COMPONENT(OrderListController)
 
 namespace {
 
-std::vector<StepOrderPtr> OrdersOf(OrderMode tab) {
-  const CafeOrderInfo& own = *GameDataInfo::Inst().cafe_info->order;
+std::vector<state::StepOrderPtr> OrdersOf(OrderMode tab) {
+  const state::CafeOrderInfo& own = *state::GameDataInfo::Inst().cafe_info->order;
   if (tab == OrderMode::Other) {
     auto calls = own.OfBoth([](const auto& kind) { return kind.AskedHelp(); });
     std::ranges::stable_sort(calls, {}, [](const auto& order) { return uint64_t{order->help_id}; });
@@ -215,20 +216,20 @@ Routine OrderListController::FillList() {
   co_await FillGrid(Grid_, orders.size(), [&](size_t i) {
     auto& cell = *InstantiateAs<UIOrderListItem>("orders/OrderListItem", &list);
     cell.Show(tab_, orders[i]);
-    cell.did_tap = Guard(this, [this](const StepOrderPtr& order) {
+    cell.did_tap = Guard(this, [this](const state::StepOrderPtr& order) {
       if (!work_.IsRunning()) work_ = Start(OpenDetail(order));
     });
-    cell.did_decline = Guard(this, [this](const StepOrderPtr& order) {
+    cell.did_decline = Guard(this, [this](const state::StepOrderPtr& order) {
       if (!work_.IsRunning()) work_ = Start(Decline(order));
     });
   });
   ScrollView_->Reset();
 }
 
-Routine OrderListController::OpenDetail(StepOrderPtr order) {
+Routine OrderListController::OpenDetail(state::StepOrderPtr order) {
   if (tab_ == OrderMode::Other) {
     if (!co_await CustomerApi::GetReceivedHelpListById(order->target_user_id, true)) co_return;
-    order = GameDataInfo::Inst().visiting_cafe->FindOrder(*order);
+    order = state::GameDataInfo::Inst().visiting_cafe->FindOrder(*order);
     if (!order) {
       TellExpiredOrder();
       list_.Stop();
@@ -241,7 +242,7 @@ Routine OrderListController::OpenDetail(StepOrderPtr order) {
   manager_->Show(ShowOrder{order});
 }
 
-Routine OrderListController::Decline(StepOrderPtr order) {
+Routine OrderListController::Decline(state::StepOrderPtr order) {
   const std::string question =
       base::Replace(order->target_user_name, "[", "［") + "さんの応援要請を、\nおことわりしますか？";
   if (!co_await Answer(UIDialogYesNo::Open(question, false))) co_return;

@@ -9,7 +9,7 @@
 
 namespace game {
 
-using CafeDefine::OrderRewardType;
+using state::CafeDefine::OrderRewardType;
 
 // One of them. It says its name while a finger rests on it.
 class OrderRewardItem : public Component {
@@ -23,10 +23,10 @@ class OrderRewardItem : public Component {
     Count_->object().SetActive(data);
     ShowName(false);
     if (!data) return;
-    const ItemData item(*data);
+    const state::ItemData item(*data);
     Icon_->SetSpriteItem(item);
     Name_->SetText(item.name);
-    Count_->SetText(ItemUtil::GetItemCount(item.type, item.count));
+    Count_->SetText(state::ItemUtil::GetItemCount(item.type, item.count));
   }
 
   HANDLER(OnIconPress) { ShowName(true); }
@@ -76,7 +76,7 @@ class OrderRewardListController : public PageFor<ShowOrderRewards> {
   Routine Show(ShowOrderRewards what) override {
     for (size_t i = 0; i < ListView_.size(); ++i) {
       const auto type = static_cast<OrderRewardType>(i);
-      ListView_[i]->CreateRewardList(OrderRewardListModel::GetOrderReward(*what.order, type), type);
+      ListView_[i]->CreateRewardList(state::OrderRewardListModel::GetOrderReward(*what.order, type), type);
     }
     co_return;
   }

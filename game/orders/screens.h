@@ -11,31 +11,31 @@ namespace game {
 // The player's open orders, those with which friends want help, and the finished ones, in three tabs.
 struct ShowOrders {
   static constexpr CafePage kLayout{"orders/OrderList"};
-  OrderListModel::OrderMode tab = OrderListModel::OrderMode::MyOrder;
+  state::OrderListModel::OrderMode tab = state::OrderListModel::OrderMode::MyOrder;
 };
 
 // One order, where its dishes are delivered. Whoever opens it has just asked the server how far it is.
 struct ShowOrder {
   static constexpr CafePage kLayout{"orders/OrderDetail"};
-  StepOrderPtr order;
+  state::StepOrderPtr order;
 };
 
 // All rewards that its guest can give.
 struct ShowOrderRewards {
   static constexpr CafePage kLayout{"orders/OrderRewardList"};
-  StepOrderPtr order;
+  state::StepOrderPtr order;
 };
 
 // Who helped with it.
 struct ShowOrderHelpers {
   static constexpr CafePage kLayout{"orders/OrderHelpList"};
-  std::vector<HelpHistoryData> helpers;
+  std::vector<state::HelpHistoryData> helpers;
 };
 
 // What a step of it, counted from 0, has brought, and with the last one the whole order.
 struct ShowStepRewards {
   static constexpr WindowLayout kLayout{"orders/OrderReward"};
-  StepOrderPtr order;
+  state::StepOrderPtr order;
   size_t step = 0;
 };
 

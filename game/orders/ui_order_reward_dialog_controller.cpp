@@ -17,8 +17,8 @@ namespace game {
 class UIOrderRewardDialogController : public WindowFor<ShowStepRewards> {
  public:
   void Show(ShowStepRewards what) override {
-    using enum CafeDefine::OrderRewardType;
-    constexpr CafeDefine::OrderRewardType kSteps[] = {Step1Reward, Step2Reward, Step3Reward};
+    using enum state::CafeDefine::OrderRewardType;
+    constexpr state::CafeDefine::OrderRewardType kSteps[] = {Step1Reward, Step2Reward, Step3Reward};
     constexpr std::array<std::string_view, 3> kColours = {"はちみつ色", "そら色", "いちご色"};
     constexpr std::array<std::string_view, 3> kGrounds = {
         "BG_CompensationYellowItem", "BG_CompensationBlueItem", "BG_CompensationPinkItem"};
@@ -34,16 +34,16 @@ class UIOrderRewardDialogController : public WindowFor<ShowStepRewards> {
   HANDLER(OnClickYes) { Close(nullptr); }
 
  private:
-  void AddRewards(const MultiStepOrderDataBase& order, CafeDefine::OrderRewardType type,
+  void AddRewards(const state::MultiStepOrderDataBase& order, state::CafeDefine::OrderRewardType type,
                   std::string_view ground) {
-    for (const wire::Reward* reward : OrderRewardListModel::GetOrderReward(order, type)) {
-      const ItemData item(*reward);
+    for (const wire::Reward* reward : state::OrderRewardListModel::GetOrderReward(order, type)) {
+      const state::ItemData item(*reward);
       Object& cell = Instantiate("orders/OrderRewardItem", &Grid_->object());
       PartOf<UISpriteAssetBundle>(cell, "Icon").SetSpriteItem(item);
       PartOf<Label>(cell, "Label_Name").SetText(item.name);
-      PartOf<Label>(cell, "Label_Reward").SetText(ItemUtil::GetItemCount(item.type, item.count));
+      PartOf<Label>(cell, "Label_Reward").SetText(state::ItemUtil::GetItemCount(item.type, item.count));
       PartOf<Sprite>(cell, "Sprite_Background").SetPicture(ground);
-      const bool is_main = type == CafeDefine::OrderRewardType::ClearReward && cell.Index() == 0;
+      const bool is_main = type == state::CafeDefine::OrderRewardType::ClearReward && cell.Index() == 0;
       PartOf<Sprite>(cell, "Sprite_RewardMain").object().SetActive(is_main);
     }
   }

@@ -24,15 +24,15 @@
 namespace game {
 namespace {
 
-using Order = std::shared_ptr<TakeoutOrderData>;
-using Person = std::shared_ptr<OrderConditionData>;
+using Order = std::shared_ptr<state::TakeoutOrderData>;
+using Person = std::shared_ptr<state::OrderConditionData>;
 
-const CafeOrderInfo& Orders() {
-  return *GameDataInfo::Inst().cafe_info->order;
+const state::CafeOrderInfo& Orders() {
+  return *state::GameDataInfo::Inst().cafe_info->order;
 }
 
 // The order with which somebody is in the café now, or null.
-Order OrderOf(const OrderConditionData& person) {
+Order OrderOf(const state::OrderConditionData& person) {
   if (!person.IsComing()) return nullptr;
   const auto& orders = Orders().GetTakeoutOrderList();
   const auto found = std::ranges::find_if(orders, [&](const Order& order) {
@@ -114,7 +114,7 @@ void UITakeoutOrderItem::Show() {
   seconds_ = stock_ = -1;
   if (!order_) return ShowTime();
   SpriteCharacter_->CreateFaceTexture(
-      CharacterLook::Customer(CafeDefine::CustomerType::Takeout, order_->character_id));
+      CharacterLook::Customer(state::CafeDefine::CustomerType::Takeout, order_->character_id));
   SpriteDish_->SetSpriteDish(order_->dish_id, true);
   LabelCustomerName_->SetText(order_->customer_name);
   LabelRewardCoin_->SetText(std::to_string(order_->RewardCoin()));
@@ -134,9 +134,9 @@ void UITakeoutOrderItem::ShowStock() {
 
 void UITakeoutOrderItem::ShowTime() {
   const int64_t left =
-      std::max<int64_t>((person_->arrival_time - DateTimeNow()).ticks / base::Span::kPerSecond, 0);
+      std::max<int64_t>((person_->arrival_time - state::DateTimeNow()).ticks / base::Span::kPerSecond, 0);
   if (std::exchange(seconds_, left) == left) return;
-  LabelTime_->SetText(Countdown(left));
+  LabelTime_->SetText(state::Countdown(left));
 }
 
 // --- the window ---
@@ -204,7 +204,7 @@ Routine UITakeoutOrderController::Refuse(Order order) {
 }
 
 void UITakeoutOrderController::Cook(wire::Id<wire::Dish> dish) {
-  Close([dish] { Open(ShowRecipes{.choice = RecipeChoice::Of(dish)}); });
+  Close([dish] { Open(ShowRecipes{.choice = state::RecipeChoice::Of(dish)}); });
 }
 
 }  // namespace game

@@ -23,23 +23,24 @@ namespace {
 
 constexpr int kOnPage = 20, kInView = 5;
 
-PresentBoxInfo& Box() {
-  return *GameDataInfo::Inst().present_box;
+state::PresentBoxInfo& Box() {
+  return *state::GameDataInfo::Inst().present_box;
 }
 
 int PageCount() {
   return std::max(1, (static_cast<int>(Box().PresentArray().size()) + kOnPage - 1) / kOnPage);
 }
 
-Presents Copy(const wire::List<wire::UserPresentbox>& records) {
-  Presents presents;
+state::Presents Copy(const wire::List<wire::UserPresentbox>& records) {
+  state::Presents presents;
   for (const auto& record : records) presents.push_back(*record);
   return presents;
 }
 
 std::string NameWithCount(const wire::UserPresentbox& present) {
-  const std::string name = ItemUtil::GetItemName(Wealth{present._wealth_type}, present._wealth_id);
-  if (Wealth::Coins == present._wealth_type) return fmt::format("{}{}", present._wealth_count, name);
+  const std::string name =
+      state::ItemUtil::GetItemName(state::Wealth{present._wealth_type}, present._wealth_id);
+  if (state::Wealth::Coins == present._wealth_type) return fmt::format("{}{}", present._wealth_count, name);
   return present._wealth_count < 2 ? name : fmt::format("{}×{}", name, present._wealth_count);
 }
 
@@ -52,7 +53,7 @@ class UIPresentBoxItem : public Component {
   void Init(const wire::UserPresentbox& present, std::function<void()> did_receive) {
     did_receive_ = std::move(did_receive);
     reset_time_ = present._receive_limit_datetime;
-    Icon_->SetSpriteItem(Wealth{present._wealth_type}, present._wealth_id);
+    Icon_->SetSpriteItem(state::Wealth{present._wealth_type}, present._wealth_id);
     LabelPresentTitle_->SetMarkup(false);  // it may name a friend
     LabelPresentTitle_->SetText(Box().GetPresentBoxTitle(present));
     LabelItemName_->SetText(NameWithCount(present));
@@ -63,10 +64,10 @@ class UIPresentBoxItem : public Component {
   HANDLER(OnReceive) { did_receive_(); }
 
   void OnFrame(float) override {
-    const base::DateTime now = DateTimeNow();
+    const base::DateTime now = state::DateTimeNow();
     const int64_t minute = now.ToUnix() / 60;
     if (std::exchange(minute_, minute) != minute)
-      LabelResetTime_->SetText(GetPresentLimitText(reset_time_, now));
+      LabelResetTime_->SetText(state::GetPresentLimitText(reset_time_, now));
   }
 
  private:
@@ -101,13 +102,13 @@ class PresentBoxController : public WindowFor<ShowPresents> {
   // Beyond the last page comes the first, and the other way round.
   void TurnTo(int page);
   void ShowPage();
-  Routine Fill(Presents presents);
+  Routine Fill(state::Presents presents);
   void Receive(Routine receiving) {
     if (!receiving_.IsRunning()) receiving_ = Start(std::move(receiving));
   }
   Routine ReceiveOne(wire::UserPresentbox present);
   Routine ReceiveAll();
-  Routine TellWhatBecameOf(Presents asked, RewardApi::Received received, OwnedOnce owned);
+  Routine TellWhatBecameOf(state::Presents asked, RewardApi::Received received, state::OwnedOnce owned);
 
   FIELDS(Ref<Scroll>, ScrollView_);
   FIELDS(Ref<Object>, ObjectScrollBar_, ObjectAllButtonOn_, ObjectAllButtonOff_, ObjectAllReceived_);
@@ -126,7 +127,7 @@ void PresentBoxController::TurnTo(int page) {
   ShowPage();
 }
 
-Routine PresentBoxController::Fill(Presents presents) {
+Routine PresentBoxController::Fill(state::Presents presents) {
   Object& list = GridRoot_->object();
   while (!list.children().empty()) list.children().back()->DestroyNow();
   co_await FillGrid(GridRoot_, presents.size(), [&](size_t i) {
@@ -137,7 +138,7 @@ Routine PresentBoxController::Fill(Presents presents) {
 }
 
 void PresentBoxController::ShowPage() {
-  const Presents& presents = Box().PresentArray();
+  const state::Presents& presents = Box().PresentArray();
   const auto first = presents.begin() + page_ * kOnPage;
   const auto end = first + std::min<ptrdiff_t>(presents.end() - first, kOnPage);
   filling_.Stop();
@@ -155,7 +156,7 @@ void PresentBoxController::ShowPage() {
 // --- receiving ---
 
 Routine PresentBoxController::ReceiveOne(wire::UserPresentbox present) {
-  const OwnedOnce owned = OwnedOnce::Now();
+  const state::OwnedOnce owned = state::OwnedOnce::Now();
   const auto received = co_await RewardApi::ReceiveFromPresentBox(present._id);
   co_await TellWhatBecameOf({present}, received, owned);
 }
@@ -164,16 +165,16 @@ Routine PresentBoxController::ReceiveAll() {
   if (!co_await game::Answer(
           UIDialogYesNo::Open("一括受け取りを行いますか？", false).SetCheckBox(false, false)))
     co_return;
-  const Presents asked = Box().PresentArray();
-  const OwnedOnce owned = OwnedOnce::Now();
+  const state::Presents asked = Box().PresentArray();
+  const state::OwnedOnce owned = state::OwnedOnce::Now();
   const auto received = co_await RewardApi::ReceiveAllFromPresentBox();
   co_await TellWhatBecameOf(asked, received, owned);
 }
 
-Routine PresentBoxController::TellWhatBecameOf(Presents asked, RewardApi::Received received,
-                                               OwnedOnce owned) {
+Routine PresentBoxController::TellWhatBecameOf(state::Presents asked, RewardApi::Received received,
+                                               state::OwnedOnce owned) {
   if (!received) co_await RewardApi::GetList(true);  // refused: it may have lain there too long
-  const ReceivedPresents news(asked, Copy(received), Box().PresentArray(), std::move(owned));
+  const state::ReceivedPresents news(asked, Copy(received), Box().PresentArray(), std::move(owned));
   using enum ShowTakenPresents::Mode;
   for (const ShowTakenPresents& sheet : {ShowTakenPresents{Received, news.received, news.is_single},
                                          {CantReceive, news.left},

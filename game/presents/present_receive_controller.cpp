@@ -20,7 +20,7 @@ namespace {
 constexpr size_t kWithoutScroll = 8;
 
 std::string NameOf(const wire::UserPresentbox& present) {
-  return ItemUtil::GetItemName(Wealth{present._wealth_type}, present._wealth_id);
+  return state::ItemUtil::GetItemName(state::Wealth{present._wealth_type}, present._wealth_id);
 }
 
 }  // namespace
@@ -35,14 +35,15 @@ class UIPresentReceiveItem : public Component {
   }
 
   void ShowReceived(const wire::UserPresentbox& present) {
-    Icon_->SetSpriteItem(Wealth{present._wealth_type}, present._wealth_id);
+    Icon_->SetSpriteItem(state::Wealth{present._wealth_type}, present._wealth_id);
     LabelItemName_->SetText(NameOf(present));
     LabelNum_->SetText("×" + base::WithCommas(present._wealth_count));
   }
   void ShowConverted(const wire::UserPresentbox& present) {
     LabelCardName_->SetText(NameOf(present));
-    const int rarity = ItemUtil::GetItemRarity(Wealth{present._wealth_type}, present._wealth_id);
-    const auto* crystal = master::First(&wire::ItemBreakLimit::_rarity, rarity);
+    const int rarity =
+        state::ItemUtil::GetItemRarity(state::Wealth{present._wealth_type}, present._wealth_id);
+    const auto* crystal = state::master::First(&wire::ItemBreakLimit::_rarity, rarity);
     LabelConvertedItemName_->SetText(crystal ? crystal->_name : "");
   }
 
@@ -83,7 +84,8 @@ void PresentReceiveController::Show(ShowTakenPresents what) {
   ReceivedItem_->object().SetActive(is_single);
   if (is_single) {
     LabelReceiveMessage_->SetMarkup(false);  // it may name a friend
-    LabelReceiveMessage_->SetText(GameDataInfo::Inst().present_box->GetPresentBoxDetailText(presents[0]));
+    LabelReceiveMessage_->SetText(
+        state::GameDataInfo::Inst().present_box->GetPresentBoxDetailText(presents[0]));
     ReceivedItem_->ShowReceived(presents[0]);
   } else {
     for (const wire::UserPresentbox& present : presents) {
@@ -96,9 +98,9 @@ void PresentReceiveController::Show(ShowTakenPresents what) {
     ScrollView_->Reset();
   }
   // They fly with the sum of the festival that runs.
-  const auto festival = GameDataInfo::Inst().event_point->GetInSessionData();
+  const auto festival = state::GameDataInfo::Inst().event_point->GetInSessionData();
   for (const wire::UserPresentbox& present : presents) {
-    if (mode == Received && festival && Wealth::EventPoints == present._wealth_type &&
+    if (mode == Received && festival && state::Wealth::EventPoints == present._wealth_type &&
         festival->event_point_id == present._wealth_id)
       Start(ShowEventPoints(present._wealth_count));
   }
@@ -108,7 +110,7 @@ void PresentReceiveController::Show(ShowTakenPresents what) {
 
 Routine PresentReceiveController::ShowEventPoints(int points) {
   co_await Seconds(0.5f);
-  co_await RewardEffect_->Show(OrderRewardData::CreateDataForOnlyEventPoint(points));
+  co_await RewardEffect_->Show(state::OrderRewardData::CreateDataForOnlyEventPoint(points));
 }
 
 }  // namespace game

@@ -15,7 +15,7 @@ struct ShowPresents {
 struct ShowTakenPresents {
   static constexpr WindowLayout kLayout{"presents/PresentReceive"};
   enum class Mode { Received, CantReceive, Converted, Deleted } mode = Mode::Received;
-  Presents presents;
+  state::Presents presents;
   bool is_single = false;  // it is shown large, with the reason for it
 };
 

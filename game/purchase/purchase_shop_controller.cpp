@@ -30,7 +30,7 @@ constexpr std::string_view kLater =
 
 std::vector<const wire::PurchaseProduct*> Packs() {
   std::vector<const wire::PurchaseProduct*> packs;
-  for (const wire::PurchaseProduct& pack : master::Table<wire::PurchaseProduct>()) {
+  for (const wire::PurchaseProduct& pack : state::master::Table<wire::PurchaseProduct>()) {
     if (pack._view_flag) packs.push_back(&pack);
   }
   return packs;
@@ -51,8 +51,8 @@ class PurchaseShopController : public Component, public ShowsInWindow<ShowGemSho
   Routine ShowNewProducts();
   Routine AskAge();
 
-  void Buy(const ProductData& data);
-  Routine Pay(ProductData data);
+  void Buy(const state::ProductData& data);
+  Routine Pay(state::ProductData data);
   Routine TellFailure(Purchaser::Result result);
   Routine TellOldPurchase(Purchaser::Result result);
   void Close();
@@ -70,7 +70,7 @@ class PurchaseShopController : public Component, public ShowsInWindow<ShowGemSho
 COMPONENT(PurchaseShopController)
 
 void PurchaseShopController::Appear(ShowGemShop what) {
-  const bool has_player = GameDataInfo::Inst().user->user_id != 0;
+  const bool has_player = state::GameDataInfo::Inst().user->user_id != 0;
   if (!has_player || World::Inst().FindComponents<PurchaseShopController>().size() > 1)
     return object().DestroyNow();
   gems_rain_ = what.gems_rain;
@@ -117,9 +117,9 @@ Routine PurchaseShopController::FetchPurchases() {
 }
 
 void PurchaseShopController::ShowProducts(bool can_buy) {
-  std::vector<ProductData> products;
-  if (can_buy) products = GetProductData(*purchases_);
-  std::erase_if(products, [this](ProductData& data) {
+  std::vector<state::ProductData> products;
+  if (can_buy) products = state::GetProductData(*purchases_);
+  std::erase_if(products, [this](state::ProductData& data) {
     const Store::Product* sold = Purchaser_->WithId(data.product_id);
     if (sold) data.price = sold->PriceText();
     return !sold;
@@ -154,11 +154,11 @@ Routine PurchaseShopController::AskAge() {
 
 // --- buying ---
 
-void PurchaseShopController::Buy(const ProductData& data) {
+void PurchaseShopController::Buy(const state::ProductData& data) {
   if (!paying_.IsRunning()) paying_ = Start(Pay(data));
 }
 
-Routine PurchaseShopController::Pay(ProductData data) {
+Routine PurchaseShopController::Pay(state::ProductData data) {
   const auto result = co_await Purchaser_->BuyProductId(data.product_id, data.event_id);
   if (!result.purchase) {
     co_await TellFailure(result);

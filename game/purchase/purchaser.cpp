@@ -41,7 +41,8 @@ void Purchaser::Initialize(const std::vector<const wire::PurchaseProduct*>& pack
   store_->didFail = Guard(this, [this](const std::string&, Failure reason) { failure_ = reason; });
   store_->ask = AskPlayer;
   std::vector<Store::Product> products;
-  for (const auto* pack : packs) products.push_back({ProductIdOf(*pack), "ジュエルパック", pack->_price_jpy});
+  for (const auto* pack : packs)
+    products.push_back({state::ProductIdOf(*pack), "ジュエルパック", pack->_price_jpy});
   store_->Open(std::move(products));
 }
 
@@ -83,7 +84,7 @@ RoutineOf<Purchaser::Result> Purchaser::ProcessConnectGameServer(Store::Purchase
   if (result.purchase || ResponseCode::PurchaseDuplicateTransaction == result.code)
     store_->Confirm(purchase.transaction);
   if (const Store::Product* product = WithId(purchase.product); product && result.purchase) {
-    PushRegistration::SendEvent("Purchase", product->yen);
+    state::PushRegistration::SendEvent("Purchase", product->yen);
     AnalyticsController::SendPurchase(product->id, product->yen, "JPY");
   }
   co_return result;

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "engine/phone/store.h"
-#include "state/names.h"
+#include "game/names.h"
 #include "wire/id.h"
 #include "wire/structures/user_purchases.h"
 

@@ -21,7 +21,7 @@ namespace {
 // others.
 enum class ProductGroup { Limited, Festive, First, Normal };
 
-ProductGroup GroupOf(const ProductData& data) {
+ProductGroup GroupOf(const state::ProductData& data) {
   if (data.event_id) return data.count_limit_flag ? ProductGroup::Limited : ProductGroup::Festive;
   return data.first_flag ? ProductGroup::First : ProductGroup::Normal;
 }
@@ -31,7 +31,7 @@ ProductGroup GroupOf(const ProductData& data) {
 // A pack and its price.
 class UIGemShopItem : public Component {
  public:
-  void Show(const ProductData& data, const std::string& picture) {
+  void Show(const state::ProductData& data, const std::string& picture) {
     SpriteGem_->SetPicture(picture);
     LabelPrice_->SetText(data.price);
     ObjectNormalBackground_->SetActive(!data.event_id);
@@ -51,7 +51,7 @@ class UIGemShopItem : public Component {
   HANDLER(OnClickPay) { did_pay(); }
 
  private:
-  void ShowGifts(const std::vector<ItemData>& items) {
+  void ShowGifts(const std::vector<state::ItemData>& items) {
     for (size_t i = 0; i < ObjectGifts_.size(); ++i) {
       ObjectGifts_[i]->SetActive(i < items.size());
       if (i >= items.size()) continue;
@@ -76,7 +76,7 @@ COMPONENT(UIGemShopItem)
 class UIGemShopTitleItem : public Component {
  public:
   // `first`: the first pack below it.
-  void Show(ProductGroup group, const ProductData& first) {
+  void Show(ProductGroup group, const state::ProductData& first) {
     ObjectFirstPurchaseTitle_->SetActive(group == ProductGroup::First);
     ObjectEventPurchaseTitle_->SetActive(group == ProductGroup::Limited);
     ObjectPurchaseTitle_->SetActive(group == ProductGroup::Festive || group == ProductGroup::Normal);
@@ -100,18 +100,18 @@ COMPONENT(UIGemShopTitleItem)
 class UIGemShopLawItem : public Component {
  public:
   HANDLER(OnClickTransactions) {
-    Start(UIDialogWebView::OpenOutside(WebUrlDefine::SpecifiedCommercialTransactionsUrl()));
+    Start(UIDialogWebView::OpenOutside(state::WebUrlDefine::SpecifiedCommercialTransactionsUrl()));
   }
-  HANDLER(OnClickPayment) { Start(UIDialogWebView::OpenOutside(WebUrlDefine::PaymentUrl())); }
+  HANDLER(OnClickPayment) { Start(UIDialogWebView::OpenOutside(state::WebUrlDefine::PaymentUrl())); }
 };
 COMPONENT(UIGemShopLawItem)
 
 COMPONENT(UIGemShop)
 
-void UIGemShop::Show(std::vector<ProductData> products) {
+void UIGemShop::Show(std::vector<state::ProductData> products) {
   StopRoutines();
   LabelEventTime_->SetText("");
-  LabelOwned_->SetText(base::WithCommas(GameDataInfo::Inst().user->user_status.Gem()) + "こ");
+  LabelOwned_->SetText(base::WithCommas(state::GameDataInfo::Inst().user->user_status.Gem()) + "こ");
   while (!ObjectPacks_->children().empty()) ObjectPacks_->children().back()->DestroyNow();
   ObjectNotPay_->SetActive(products.empty());
   if (products.empty()) return;
@@ -119,7 +119,7 @@ void UIGemShop::Show(std::vector<ProductData> products) {
   if (products.front().IsEndTold()) Start(CountDown(products.front().event_end_time));
 }
 
-void UIGemShop::CreateList(const std::vector<ProductData>& products) {
+void UIGemShop::CreateList(const std::vector<state::ProductData>& products) {
   float bottom = 0;
   const auto add = [&](std::string_view layout, float height) -> Object& {
     Object& row = Instantiate(layout, ObjectPacks_.get());
@@ -130,7 +130,7 @@ void UIGemShop::CreateList(const std::vector<ProductData>& products) {
   std::array<int, 4> rows{};  // by ProductGroup
   const auto count = [&](ProductGroup group) -> int& { return rows[static_cast<size_t>(group)]; };
   bool has_plain_title = false;  // that of packs without an end
-  for (const ProductData& data : products) {
+  for (const state::ProductData& data : products) {
     const ProductGroup group = GroupOf(data);
     const bool is_plain =
         group == ProductGroup::Normal || (group == ProductGroup::Festive && !data.IsEndTold());
@@ -151,8 +151,8 @@ void UIGemShop::CreateList(const std::vector<ProductData>& products) {
 }
 
 Routine UIGemShop::CountDown(base::DateTime end) {
-  while (DateTimeNow() <= end) {
-    const int64_t minutes = (end - DateTimeNow()).ticks / base::Span::kPerSecond / 60;
+  while (state::DateTimeNow() <= end) {
+    const int64_t minutes = (end - state::DateTimeNow()).ticks / base::Span::kPerSecond / 60;
     LabelEventTime_->SetText(
         fmt::format("終了まであと　{}日 {:02}:{:02}", minutes / 1440, minutes / 60 % 24, minutes % 60));
     co_await Seconds(1);

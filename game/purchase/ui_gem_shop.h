@@ -10,18 +10,18 @@ namespace game {
 // nothing can be bought now.
 class UIGemShop : public Component {
  public:
-  std::function<void(const ProductData&)> did_buy;
+  std::function<void(const state::ProductData&)> did_buy;
   std::function<void()> did_expire;  // the festival of the first pack is over
   std::function<void()> did_close;
 
   // Shows these in the place of those before.
-  void Show(std::vector<ProductData> products);
+  void Show(std::vector<state::ProductData> products);
   void PayDetailClose();
 
   HANDLER(OnClickClose) { did_close(); }
 
  private:
-  void CreateList(const std::vector<ProductData>& products);
+  void CreateList(const std::vector<state::ProductData>& products);
   Routine CountDown(base::DateTime end);
 
   FIELDS(Ref<Object>, ObjectNotPay_, ObjectPacks_);

@@ -6,8 +6,8 @@ namespace game {
 
 COMPONENT(UIPayDetail)
 
-void UIPayDetail::Show(const ProductData& data, const std::string& picture,
-                       std::function<void(const ProductData&)> did_buy) {
+void UIPayDetail::Show(const state::ProductData& data, const std::string& picture,
+                       std::function<void(const state::ProductData&)> did_buy) {
   data_ = data;
   did_buy_ = std::move(did_buy);
   const auto count = [](int number) { return "×" + base::WithCommas(number); };
@@ -22,7 +22,7 @@ void UIPayDetail::Show(const ProductData& data, const std::string& picture,
   for (size_t i = 0; i < ObjectItemList_.size(); ++i) {
     ObjectItemList_[i]->SetActive(i < data.bonus_item.size());
     if (i >= data.bonus_item.size()) continue;
-    const ItemData& item = data.bonus_item[i];
+    const state::ItemData& item = data.bonus_item[i];
     LabelItemName_[i]->SetText(item.name);
     LabelItemCount_[i]->SetText(count(item.count));
     SpriteItem_[i]->SetSpriteItem(item);

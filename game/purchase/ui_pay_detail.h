@@ -13,8 +13,8 @@ namespace game {
 class UIPayDetail : public Component {
  public:
   // `picture`: the pack's, as in the list.
-  void Show(const ProductData& data, const std::string& picture,
-            std::function<void(const ProductData&)> did_buy);
+  void Show(const state::ProductData& data, const std::string& picture,
+            std::function<void(const state::ProductData&)> did_buy);
 
   HANDLER(OnClickPay) { did_buy_(data_); }
   HANDLER(OnClickClose);
@@ -28,8 +28,8 @@ class UIPayDetail : public Component {
   FIELDS(std::vector<Ref<Label>>, LabelItemName_, LabelItemCount_);
   FIELDS(std::vector<Ref<UISpriteAssetBundle>>, SpriteItem_);
 
-  ProductData data_;
-  std::function<void(const ProductData&)> did_buy_;
+  state::ProductData data_;
+  std::function<void(const state::ProductData&)> did_buy_;
 };
 
 }  // namespace game

@@ -16,7 +16,7 @@
 
 namespace game {
 
-using namespace PuzzleDefine;
+using namespace state::PuzzleDefine;
 
 namespace {
 
@@ -33,7 +33,7 @@ void PlayNote(size_t length) {
 
 COMPONENT(PuzzleBoard)
 
-void PuzzleBoard::Init(PuzzleModel game) {
+void PuzzleBoard::Init(state::PuzzleModel game) {
   model_ = std::move(game);
   skill_ = &PuzzleSkill::Create(*this);
   std::vector<uint64_t> pictures{kBombId};
@@ -62,7 +62,7 @@ void PuzzleBoard::StopPlay() {
 }
 
 void PuzzleBoard::OnAfterFrame(float) {
-  for (const Piece& food : model_.foods_data) food->place = Foods_->Of(*food).Place();
+  for (const state::Piece& food : model_.foods_data) food->place = Foods_->Of(*food).Place();
   View_->ShowLight(*Foods_);
 }
 
@@ -76,21 +76,21 @@ std::shared_ptr<void> PuzzleBoard::Hold() {
 }
 
 void PuzzleBoard::SetHeld(bool on) {
-  for (Timer* timer : {&food_remove_timer_, &fever_timer_, &fever_remove_timer_, &guide_view_timer_,
-                       &combo_timer_, &stir_timer_})
+  for (state::Timer* timer : {&food_remove_timer_, &fever_timer_, &fever_remove_timer_, &guide_view_timer_,
+                              &combo_timer_, &stir_timer_})
     timer->Wait(on);
   View_->SetTimeUpCountDownEffectWait(on);
   skill_->Wait(on);
-  const auto hold = [&](const Pieces& foods) {
-    for (const Piece& food : foods) {
+  const auto hold = [&](const state::Pieces& foods) {
+    for (const state::Piece& food : foods) {
       Foods_->Of(*food).SetHeld(on);
       if (food->gimmick) food->gimmick->GimmickWait(on);
     }
   };
   hold(model_.foods_data);
   hold(model_.remove_target_gimmick_food);
-  for (const PuzzleModel::Batch& batch : model_.remove_now_food) hold(batch.foods);
-  model_.ForEachGimmick([on](PuzzleGimmickBase& gimmick) { gimmick.GimmickWait(on); });
+  for (const state::PuzzleModel::Batch& batch : model_.remove_now_food) hold(batch.foods);
+  model_.ForEachGimmick([on](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickWait(on); });
 }
 
 // --- the chain ---
@@ -99,8 +99,8 @@ bool PuzzleBoard::CanTouch() const {
   return model_.IsPlaying() && skill_->MayTouch();
 }
 
-bool PuzzleBoard::AddSelectFood(const Piece& food) {
-  if (!CanSelect(model_, food)) return false;
+bool PuzzleBoard::AddSelectFood(const state::Piece& food) {
+  if (!state::CanSelect(model_, food)) return false;
   model_.AddSelectFood(food);
   Line_->Show(model_);
   SetGuideOff();
@@ -113,10 +113,11 @@ void PuzzleBoard::CancelSelectFood() {
   Line_->Show(model_);
 }
 
-Taken PuzzleBoard::RemoveSelectFood(const LetGo& how) {
+state::Taken PuzzleBoard::RemoveSelectFood(const LetGo& how) {
   if (!model_.HasSelection()) return {};
   const size_t waiting = model_.remove_now_food.size();
-  const Taken taken = game::RemoveSelectFood(model_, how.is_on_last, how.remove_lowest_count, how.speed);
+  const state::Taken taken =
+      state::RemoveSelectFood(model_, how.is_on_last, how.remove_lowest_count, how.speed);
   if (model_.IsRunning()) View_->ResetNonPickUpColour();
   ShowDents();
   if (taken.pieces == 0) {
@@ -125,11 +126,12 @@ Taken PuzzleBoard::RemoveSelectFood(const LetGo& how) {
   }
 
   for (size_t i = waiting; i < model_.remove_now_food.size(); ++i) {
-    for (const Piece& food : model_.remove_now_food[i].foods) Foods_->Of(*food).SetColour({1, 1, 1, 0.5f});
+    for (const state::Piece& food : model_.remove_now_food[i].foods)
+      Foods_->Of(*food).SetColour({1, 1, 1, 0.5f});
   }
   Line_->Finish(taken, static_cast<float>(taken.pieces) * GetRemoveTime());
   if (!taken.grown.empty()) Foods_->Of(*taken.last).SetDot(UIFoodObject::Dot::Gem);
-  for (const Piece& food : taken.grown) Foods_->Of(*food).SetPlus(food->plus);
+  for (const state::Piece& food : taken.grown) Foods_->Of(*food).SetPlus(food->plus);
   if (taken.has_blast) CueSoundManager::Inst().PlaySe(SePuzzle::BombExplosion);
   if (model_.IsFever()) {
     combo_timer_.Reset();
@@ -145,7 +147,7 @@ Taken PuzzleBoard::RemoveSelectFood(const LetGo& how) {
 // Food that stood a hit has a crack, which is heard when it comes.
 void PuzzleBoard::ShowDents() {
   bool has_cracked = false;
-  for (const Piece& food : model_.foods_data) {
+  for (const state::Piece& food : model_.foods_data) {
     const bool is_dented =
         food->IsFood() &&
         food->data.food_hp < model_.food_kinds[static_cast<size_t>(food->index_no)]->puzzle_data.food_hp;
@@ -172,7 +174,7 @@ void PuzzleBoard::RemoveFoodUpdate() {
     return;
   }
   SetGuideOff();
-  const PuzzleModel::Batch& batch = model_.remove_now_food.front();
+  const state::PuzzleModel::Batch& batch = model_.remove_now_food.front();
   if (batch.speed == PuzzleRemoveFoodSpeed::Stop || !food_remove_timer_.Tick()) return;
   const size_t count = batch.speed == PuzzleRemoveFoodSpeed::HurryUp ? batch.foods.size() : 1;
   const bool is_blast = batch.foods.front()->IsBomb();
@@ -182,9 +184,9 @@ void PuzzleBoard::RemoveFoodUpdate() {
 }
 
 void PuzzleBoard::TakeOff(bool by_blast) {
-  const Piece next = model_.remove_now_food.front().foods.front();
+  const state::Piece next = model_.remove_now_food.front().foods.front();
   if (next->gimmick) next->gimmick->GimmickAttack(next, by_blast);
-  const PuzzleModel::Harvest harvest = model_.RemoveOneFood(skill_->FillsGauge());
+  const state::PuzzleModel::Harvest harvest = model_.RemoveOneFood(skill_->FillsGauge());
 
   UIFoodObject& food = Foods_->Of(*next);
   if (next->IsBomb()) {
@@ -211,7 +213,7 @@ void PuzzleBoard::TakeOff(bool by_blast) {
   if (harvest.is_last_of_batch) AddDropFood(kViewObjectCountMax);
 }
 
-void PuzzleBoard::GiveFoodToGimmick(const Piece& food) {
+void PuzzleBoard::GiveFoodToGimmick(const state::Piece& food) {
   model_.RemoveFood(food);
   Foods_->Of(*food).SetColour({});
   if (std::erase(model_.select_food_data, food) > 0)
@@ -219,7 +221,7 @@ void PuzzleBoard::GiveFoodToGimmick(const Piece& food) {
   CueSoundManager::Inst().PlaySe(SePuzzle::SkillEffectBombParamForFood);
 }
 
-void PuzzleBoard::LetGimmickFoodVanish(const Piece& food) {
+void PuzzleBoard::LetGimmickFoodVanish(const state::Piece& food) {
   model_.RemoveGimmickFood(food);
   Foods_->Of(*food).Vanish(Bind(Foods_.get(), &PuzzleFoodCreator::RemoveObject, food->slot));
   AddDropFood(1);
@@ -255,33 +257,33 @@ void PuzzleBoard::DropUpdate() {
       continue;
     }
     const int kind =
-        skill_->GetDropFoodIndex(static_cast<int>(Random::Inst().Below(model_.food_kinds.size())));
+        skill_->GetDropFoodIndex(static_cast<int>(state::Random::Inst().Below(model_.food_kinds.size())));
     const uint64_t id = model_.food_kinds[static_cast<size_t>(kind)]->puzzle_food_id;
-    const Piece food = model_.AddFood(kind, Foods_->CreateObject(id));
+    const state::Piece food = model_.AddFood(kind, Foods_->CreateObject(id));
     food->place = Foods_->Of(*food).Place();
   }
   if (drops_ == 0 && is_guide_view_) SetGuide(false);
 }
 
-Piece PuzzleBoard::AddDropBomb(float distance) {
-  const Piece bomb = model_.AddBomb(distance, Foods_->CreateObject(kBombId));
+state::Piece PuzzleBoard::AddDropBomb(float distance) {
+  const state::Piece bomb = model_.AddBomb(distance, Foods_->CreateObject(kBombId));
   bomb->place = Foods_->Of(*bomb).Place();
   return bomb;
 }
 
-Piece PuzzleBoard::AddDropSeed(PicturePtr picture) {
-  const Piece seed = model_.AddSeed(Foods_->CreateObject(kBombId));
+state::Piece PuzzleBoard::AddDropSeed(PicturePtr picture) {
+  const state::Piece seed = model_.AddSeed(Foods_->CreateObject(kBombId));
   UIFoodObject& widget = Foods_->Of(*seed);
   widget.ShowPicture(std::move(picture));
   seed->place = widget.Place();
   return seed;
 }
 
-void PuzzleBoard::SetPlusFood(const Piece& food) {
-  if (game::SetPlusFood(*food)) Foods_->Of(*food).SetPlus(food->plus);
+void PuzzleBoard::SetPlusFood(const state::Piece& food) {
+  if (state::SetPlusFood(*food)) Foods_->Of(*food).SetPlus(food->plus);
 }
 
-void PuzzleBoard::ChangeObject(const Piece& food, int index_no) {
+void PuzzleBoard::ChangeObject(const state::Piece& food, int index_no) {
   if (food->index_no == index_no) return;
   model_.ChangeFood(*food, index_no);
   UIFoodObject& widget = Foods_->Of(*food);
@@ -289,9 +291,11 @@ void PuzzleBoard::ChangeObject(const Piece& food, int index_no) {
   widget.SetDent(false);
 }
 
-void PuzzleBoard::ChangeToBomb(const Piece& food, float distance) {
-  *food = {
-      .data = PuzzleFoodData::Bomb(), .bomb_distance = distance, .slot = food->slot, .place = food->place};
+void PuzzleBoard::ChangeToBomb(const state::Piece& food, float distance) {
+  *food = {.data = state::PuzzleFoodData::Bomb(),
+           .bomb_distance = distance,
+           .slot = food->slot,
+           .place = food->place};
   UIFoodObject& widget = Foods_->Of(*food);
   widget.ChangeFood(kBombId);
   widget.SetPlus(0);
@@ -310,8 +314,8 @@ void PuzzleBoard::OnButtonFan() {
 
 void PuzzleBoard::FoodFan() {
   SetGuideOff();
-  Random& random = Random::Inst();
-  for (const Piece& food : model_.foods_data) {
+  state::Random& random = state::Random::Inst();
+  for (const state::Piece& food : model_.foods_data) {
     const Vec2 push{static_cast<float>(random.Below(4)) - 2, static_cast<float>(random.Below(3)) + 2};
     Foods_->Of(*food).SetFan(push, -5);
   }

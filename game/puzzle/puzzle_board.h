@@ -3,8 +3,8 @@
 
 #include "engine/draw/picture.h"
 #include "engine/object/object.h"
+#include "game/names.h"
 #include "state/common/timer.h"
-#include "state/names.h"
 #include "state/puzzle/puzzle_removal.h"
 
 namespace game {
@@ -23,8 +23,8 @@ class PuzzleBoard : public Component {
   static PuzzleBoard& Of(const Component& part) { return *part.object().GetAbove<PuzzleBoard>(); }
 
   // A new game, still behind the curtain.
-  void Init(PuzzleModel game);
-  PuzzleModel& model() { return model_; }
+  void Init(state::PuzzleModel game);
+  state::PuzzleModel& model() { return model_; }
   PuzzleView& View() const { return *View_; }
   PuzzleFoodCreator& Foods() const { return *Foods_; }
   PuzzleChainLine& Line() const { return *Line_; }
@@ -40,17 +40,17 @@ class PuzzleBoard : public Component {
   // --- the chain ---
   bool CanTouch() const;
   // A finger has come to the piece. False if it doesn't fit.
-  bool AddSelectFood(const Piece& food);
+  bool AddSelectFood(const state::Piece& food);
   // The finger went back: the last piece leaves the chain.
   void CancelSelectFood();
   // The chain is let go; see puzzle_removal.h.
   struct LetGo {
     bool is_on_last = true;  // the finger is still on its last piece: a bomb goes off
-    int remove_lowest_count = PuzzleDefine::kFoodRemoveLowestCount;
-    PuzzleDefine::PuzzleRemoveFoodSpeed speed = PuzzleDefine::PuzzleRemoveFoodSpeed::Normal;
+    int remove_lowest_count = state::PuzzleDefine::kFoodRemoveLowestCount;
+    state::PuzzleDefine::PuzzleRemoveFoodSpeed speed = state::PuzzleDefine::PuzzleRemoveFoodSpeed::Normal;
   };
-  Taken RemoveSelectFood(const LetGo& how);
-  Taken RemoveSelectFood() { return RemoveSelectFood(LetGo()); }
+  state::Taken RemoveSelectFood(const LetGo& how);
+  state::Taken RemoveSelectFood() { return RemoveSelectFood(LetGo()); }
   // What was taken last goes with the next frame, instead of waiting its turn.
   void RemoveNextFoodNow() { food_remove_timer_.Set(0.01f); }
 
@@ -62,18 +62,18 @@ class PuzzleBoard : public Component {
   // So many fall, as far as there is room.
   void AddDropFood(int count);
   // Lets a bomb fall; `distance`: how far it reaches.
-  Piece AddDropBomb(float distance = PuzzleDefine::kFoodDistance);
+  state::Piece AddDropBomb(float distance = state::PuzzleDefine::kFoodDistance);
   // Lets a seed fall that looks like this.
-  Piece AddDropSeed(PicturePtr picture);
+  state::Piece AddDropSeed(PicturePtr picture);
   // A piece becomes a large one, another of the stage's foods, or a bomb.
-  void SetPlusFood(const Piece& food);
-  void ChangeObject(const Piece& food, int index_no);
-  void ChangeToBomb(const Piece& food, float distance);
+  void SetPlusFood(const state::Piece& food);
+  void ChangeObject(const state::Piece& food, int index_no);
+  void ChangeToBomb(const state::Piece& food, float distance);
   // Main foods that were found at a place of the board; they fly to the partner.
   void GetMainFood(Vec2 place, int count);
   // A gimmick takes a piece off the board, then lets it vanish; a new one falls for it.
-  void GiveFoodToGimmick(const Piece& food);
-  void LetGimmickFoodVanish(const Piece& food);
+  void GiveFoodToGimmick(const state::Piece& food);
+  void LetGimmickFoodVanish(const state::Piece& food);
   HANDLER(OnButtonFan);
 
   // --- time and fever ---
@@ -114,11 +114,12 @@ class PuzzleBoard : public Component {
   FIELDS(Ref<PuzzleFoodCreator>, Foods_);
   FIELDS(Ref<PuzzleChainLine>, Line_);
 
-  PuzzleModel model_;
+  state::PuzzleModel model_;
   Ref<PuzzleSkillBase> skill_;
   std::shared_ptr<void> cut_in_;  // holds the board
 
-  Timer food_remove_timer_, fever_timer_, fever_remove_timer_, guide_view_timer_, combo_timer_, stir_timer_;
+  state::Timer food_remove_timer_, fever_timer_, fever_remove_timer_, guide_view_timer_, combo_timer_,
+      stir_timer_;
   int drops_ = 0;  // pieces that still have to fall
   bool is_guide_view_ = false;
 };

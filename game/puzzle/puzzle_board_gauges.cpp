@@ -9,7 +9,7 @@
 
 namespace game {
 
-using namespace PuzzleDefine;
+using namespace state::PuzzleDefine;
 
 // --- time ---
 
@@ -23,7 +23,7 @@ void PuzzleBoard::AddGameTimer(float seconds) {
 // --- the hint ---
 
 void PuzzleBoard::SetGuide(bool fan_if_none) {
-  const Pieces chain = GetLongestChain(model_);
+  const state::Pieces chain = state::GetLongestChain(model_);
   if (!chain.empty()) {
     View_->SetNextFoodPickUpColour(chain);
     is_guide_view_ = true;

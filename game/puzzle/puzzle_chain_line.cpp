@@ -13,22 +13,22 @@ using Dot = UIFoodObject::Dot;
 
 COMPONENT(PuzzleChainLine)
 
-void PuzzleChainLine::Show(const PuzzleModel& model) {
+void PuzzleChainLine::Show(const state::PuzzleModel& model) {
   RemoveLine();
-  const Pieces& chain = model.select_food_data;
-  const int count = CountItems(model.select_food_data);
+  const state::Pieces& chain = model.select_food_data;
+  const int count = state::CountItems(model.select_food_data);
   for (size_t i = 1; i < chain.size(); ++i) Join(chain[i - 1], chain[i]);
   if (chain.size() > 1 && count >= model.food_big_chain_count) Foods_->Of(*chain.back()).SetDot(Dot::Gem);
   if (!number_) number_ = InstantiateAs<UIConnectionsCount>("puzzle/ConnectionsCount", Things_.get());
   // Beside the last piece, or over it at the right edge.
-  constexpr float kSize = PuzzleDefine::kPieceSize, kBeside = 0.6f * kSize;
+  constexpr float kSize = state::PuzzleDefine::kPieceSize, kBeside = 0.6f * kSize;
   const Vec2 last = chain.back()->place;
   number_->SetCountAndPos(count, last + Vec2{last.x > 320 - kSize ? 0 : kBeside, kBeside});
 }
 
-void PuzzleChainLine::Join(const Piece& from, const Piece& to) {
+void PuzzleChainLine::Join(const state::Piece& from, const state::Piece& to) {
   links_.push_back({from, to});
-  for (const Piece& food : {from, to}) Foods_->Of(*food).SetDot(Dot::Plain);
+  for (const state::Piece& food : {from, to}) Foods_->Of(*food).SetDot(Dot::Plain);
 }
 
 void PuzzleChainLine::ShowCount(int count, Vec2 place, float seconds) {
@@ -43,7 +43,7 @@ void PuzzleChainLine::Remove() {
   number_ = nullptr;
 }
 
-void PuzzleChainLine::Finish(const Taken& taken, float seconds) {
+void PuzzleChainLine::Finish(const state::Taken& taken, float seconds) {
   RemoveLine();
   if (number_) {
     number_->SetCountAndPos(taken.count, taken.last->place);
@@ -54,7 +54,7 @@ void PuzzleChainLine::Finish(const Taken& taken, float seconds) {
 
 void PuzzleChainLine::RemoveLine() {
   for (const Link& link : links_) {
-    for (const Piece& food : {link.from, link.to}) Foods_->Of(*food).SetDot(Dot::None);
+    for (const state::Piece& food : {link.from, link.to}) Foods_->Of(*food).SetDot(Dot::None);
   }
   for (const auto& picture : pictures_) picture->object().SetActive(false);
   links_.clear();

@@ -13,9 +13,11 @@
 #include "state/player/game_data_info.h"
 #include "state/puzzle/puzzle_stage_info.h"
 
+namespace state {
+class CardData;
+}
 namespace game {
 
-class CardData;
 class ClerkSelectView;
 class SwipeView;
 class PuzzleClerkStatusView;
@@ -30,7 +32,7 @@ class PuzzleClerkSelectController : public ClerkViewManagedBase {
   HANDLER(OnClickOpenClerkList) { Manager().Show(ClerkScreen::List); }
 
  private:
-  void OnSelect(const CardData& card);
+  void OnSelect(const state::CardData& card);
   Routine ShowNext();
   void UpdateCard();
   // Where the partner's card stands among the others.
@@ -39,21 +41,21 @@ class PuzzleClerkSelectController : public ClerkViewManagedBase {
   FIELDS(Ref<ClerkSelectView>, Cards_);
   FIELDS(Ref<SwipeView>, Partners_);
   FIELDS(Ref<PuzzleClerkStatusView>, StatusView_);
-  std::shared_ptr<CardData> selected_;  // null only if the player owns no card
+  std::shared_ptr<state::CardData> selected_;  // null only if the player owns no card
 };
 
 COMPONENT(PuzzleClerkSelectController)
 
 Routine PuzzleClerkSelectController::Show(wire::Id<wire::Card>) {
-  const auto& cards = GameDataInfo::Inst().cafe_info->cards->Cards();
-  selected_ = GameDataInfo::Inst().stage_info->ActiveCard();
+  const auto& cards = state::GameDataInfo::Inst().cafe_info->cards->Cards();
+  selected_ = state::GameDataInfo::Inst().stage_info->ActiveCard();
   if (!selected_ && !cards.empty()) selected_ = cards.front();
   StatusView_->SetCard(selected_.get());
   if (!selected_) UIDialogYes::Open("所属している店員が一人もいません。");
 
   Cards_->did_select = Bind(this, &PuzzleClerkSelectController::OnSelect);
   Cards_->did_long_press =
-      Guard(this, [this](const CardData& card) { Manager().Show(ClerkScreen::Detail, card.card_id); });
+      Guard(this, [this](const state::CardData& card) { Manager().Show(ClerkScreen::Detail, card.card_id); });
   co_await Cards_->Show(ClerkSelectCardItem::Mode::PuzzleClerkSelect);
   Partners_->when_turned = [this] { return ShowNext(); };
   Partners_->Init(static_cast<int>(cards.size()), Index());
@@ -68,8 +70,8 @@ int PuzzleClerkSelectController::Index() const {
   return static_cast<int>(found - cells.begin());
 }
 
-void PuzzleClerkSelectController::OnSelect(const CardData& card) {
-  selected_ = GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(card.card_id);
+void PuzzleClerkSelectController::OnSelect(const state::CardData& card) {
+  selected_ = state::GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(card.card_id);
   Partners_->SetPage(Index());
   UpdateCard();
 }
@@ -86,7 +88,7 @@ void PuzzleClerkSelectController::UpdateCard() {
 }
 
 Routine PuzzleClerkSelectController::Finish() {
-  if (!selected_ || selected_->user_card_id == GameDataInfo::Inst().stage_info->puzzle_character_id)
+  if (!selected_ || selected_->user_card_id == state::GameDataInfo::Inst().stage_info->puzzle_character_id)
     co_return;
   co_await PuzzleApi::SetPuzzleCard(selected_->user_card_id);
 }

@@ -15,7 +15,7 @@ void PuzzleClerkStatusView::SetText(std::string_view label, std::string_view tex
   PartOf<Label>(object(), label).SetText(text);
 }
 
-void PuzzleClerkStatusView::SetCard(const CardData* card) {
+void PuzzleClerkStatusView::SetCard(const state::CardData* card) {
   ClearRarity();
   ClearSpecialtyFood();
   CharacterAsset_->object().SetActive(card);
@@ -46,7 +46,7 @@ void PuzzleClerkStatusView::SetCard(const CardData* card) {
   BarLevelFriend_->SetValue(card->GetFriendshipProgress());
 }
 
-void PuzzleClerkStatusView::SetCharacter(const CardData& card) {
+void PuzzleClerkStatusView::SetCharacter(const state::CardData& card) {
   const std::string own = CharacterStandAssetInfo::GetStillPuzzleTextureName(card.character_asset_id);
   const bool has_own =
       AssetBundleManager::Inst()->IsDownloaded(own, AssetBundleDefine::AssetType::CharacterStand);

@@ -8,22 +8,23 @@
 #include "game/assets/ui_texture_asset_bundle.h"
 #include "game/cards/clerk_ui_base.h"
 
-namespace game {
-
+namespace state {
 class CardData;
+}
+namespace game {
 
 // Picture, score, skill and favourite foods, level and friendship. The picture fades while a flick takes the
 // panel away.
 class PuzzleClerkStatusView : public ClerkUIBase {
  public:
   // Null shows that there is nobody.
-  void SetCard(const CardData* card);
+  void SetCard(const state::CardData* card);
 
   void OnLayout() override { pos_x_start_ = object().position().x; }
   void OnAfterFrame(float delta) override;
 
  private:
-  void SetCharacter(const CardData& card);
+  void SetCharacter(const state::CardData& card);
   void SetText(std::string_view label, std::string_view text);
 
   FIELDS(Ref<UITextureAssetBundle>, CharacterAsset_);   // standing

@@ -23,20 +23,20 @@
 
 namespace game {
 
-using namespace PuzzleDefine;
-using Phase = PuzzleModel::Phase;
+using namespace state::PuzzleDefine;
+using Phase = state::PuzzleModel::Phase;
 
 COMPONENT(PuzzleController)
 
 // --- set-up ---
 
-void PuzzleController::Init(const PuzzleStageMasterData& stage,
+void PuzzleController::Init(const state::PuzzleStageMasterData& stage,
                             std::vector<wire::Id<wire::ItemPuzzle>> use_item) {
   CueSoundManager::Inst().Stop();
   LifeCycleManager::Inst().is_playing_puzzle = true;
   gimmicks_ = stage.gimmick_id;
-  PuzzleModel game(stage, GameDataInfo::Inst().stage_info->ActiveCard(), std::move(use_item));
-  if (Debug::Global::is_puzzle_time_short) game.last_game_time = game.last_game_time_max = 10;
+  state::PuzzleModel game(stage, state::GameDataInfo::Inst().stage_info->ActiveCard(), std::move(use_item));
+  if (state::Debug::Global::is_puzzle_time_short) game.last_game_time = game.last_game_time_max = 10;
   Board_->Init(std::move(game));
   // The phone's back key does nothing while the player plays.
   AndroidInputManager::Inst().SetAction([] {});
@@ -49,7 +49,7 @@ void PuzzleController::GameStart() {
   Board_->AddDropFood(kViewObjectCountMax);
   for (const int gimmick : gimmicks_) SetGimmick(gimmick);
   View_->GameStart();
-  if (TutorialManager::Util::Running<FoodAndPuzzle>()) Start(WaitForTutorial());
+  if (state::TutorialManager::Util::Running<state::FoodAndPuzzle>()) Start(WaitForTutorial());
 }
 
 void PuzzleController::SetGimmick(int gimmick_no) {
@@ -58,14 +58,14 @@ void PuzzleController::SetGimmick(int gimmick_no) {
                                            "puzzle/GimmickRain",     "puzzle/GimmickMushroom"};
   if (gimmick_no < 1 || gimmick_no > static_cast<int>(std::size(kLayouts))) return;
   model().gimmick_object.emplace_back(
-      InstantiateAs<PuzzleGimmickBase>(kLayouts[gimmick_no - 1], &View_->GamePanel()));
+      InstantiateAs<state::PuzzleGimmickBase>(kLayouts[gimmick_no - 1], &View_->GamePanel()));
 }
 
 // The tutorial explains the board before the player may start.
 Routine PuzzleController::WaitForTutorial() {
   co_await Seconds(2);
   View_->ReadyGo().object().SetActive(false);
-  auto* step = TutorialManager::Util::Running<FoodAndPuzzle>();
+  auto* step = state::TutorialManager::Util::Running<state::FoodAndPuzzle>();
   if (!step) co_return;
   step->event_puzzle_start = Guard(this, [this] {
     constexpr float kDrawn = 0.65f;  // of よーい: the food of the day is known already
@@ -84,7 +84,7 @@ void PuzzleController::ReadyGoEnd() {
   model().phase = Phase::Running;
   View_->ResetNonPickUpColour();
   View_->SetBackgroundColour(false);
-  model().ForEachGimmick([](PuzzleGimmickBase& gimmick) { gimmick.GimmickFirstStart(); });
+  model().ForEachGimmick([](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickFirstStart(); });
   CueSoundManager::Inst().PlayBgm(Bgm::Puzzle);
   if (AppManager::NeedsSideBands()) UISideBandController::Create();
 }
@@ -100,7 +100,7 @@ void PuzzleController::OnFrame(float delta) {
   if (wants_pause_) OnButtonStop();
   finger_.Step(*Board_);
   if (model().HasSelection() && model().IsPlaying()) {
-    GetReachablePieces(model(), reachable_);
+    state::GetReachablePieces(model(), reachable_);
     View_->SetNextFoodPickUpColour(reachable_);
   }
   GameTimerUpdate(delta);
@@ -139,7 +139,7 @@ void PuzzleController::OnButtonStop() {
 Routine PuzzleController::TimeUp() {
   Board_->RemoveSelectFood();
   // More seconds don't help where chains are counted.
-  if (!model().CountsChains() && !has_offered_time_ && IsMoreTimeWorthwhile(model())) {
+  if (!model().CountsChains() && !has_offered_time_ && state::IsMoreTimeWorthwhile(model())) {
     has_offered_time_ = true;
     pause_ = Board_->Hold();
     View_->SetFoodsSeen(false);

@@ -19,14 +19,14 @@ class PuzzleController : public SceneBase {
   // Sets a game with the player's partner up, behind the curtain. It begins once AssetBundleLoadComplete has
   // told that the player sees it.
   using SceneBase::Init;
-  void Init(const PuzzleStageMasterData& stage, std::vector<wire::Id<wire::ItemPuzzle>> use_item);
+  void Init(const state::PuzzleStageMasterData& stage, std::vector<wire::Id<wire::ItemPuzzle>> use_item);
   // How it ends: the player gives it up, or it was played and the server has been told. The last picture
   // stays.
   std::function<void()> did_give_up;
-  std::function<void(PuzzleResultModel played)> did_finish;
+  std::function<void(state::PuzzleResultModel played)> did_finish;
 
   PuzzleBoard& board() const { return *Board_; }
-  PuzzleModel& model() const { return Board_->model(); }
+  state::PuzzleModel& model() const { return Board_->model(); }
 
   HANDLER(OnButtonStop);
 
@@ -60,7 +60,7 @@ class PuzzleController : public SceneBase {
 
   PuzzleFinger finger_;
   std::vector<int> gimmicks_;
-  Pieces reachable_;             // from the chain's end; kept for its memory
+  state::Pieces reachable_;      // from the chain's end; kept for its memory
   std::shared_ptr<void> pause_;  // the menu or the offer of more time holds the board
   bool wants_pause_ = false;     // the player has left the program
   bool has_offered_time_ = false;

@@ -24,8 +24,8 @@
 
 namespace game {
 
-using namespace PuzzleDefine;
-using Phase = PuzzleModel::Phase;
+using namespace state::PuzzleDefine;
+using Phase = state::PuzzleModel::Phase;
 
 void PuzzleController::GameEnd() {
   model().phase = Phase::Bonuses;
@@ -49,14 +49,15 @@ Routine PuzzleController::Ending() {
   StopGimmick(false);
   model().phase = Phase::Over;
   pause_ = Board_->Hold();
-  if (auto* step = TutorialManager::Util::Running<FoodAndPuzzle>()) step->is_not_finish_puzzle = false;
+  if (auto* step = state::TutorialManager::Util::Running<state::FoodAndPuzzle>())
+    step->is_not_finish_puzzle = false;
   co_await Report();
 }
 
 void PuzzleController::StopGimmick(bool last_bonus) {
-  model().ForEachGimmick([=](PuzzleGimmickBase& gimmick) { gimmick.GimmickStop(true, last_bonus); });
+  model().ForEachGimmick([=](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickStop(true, last_bonus); });
   if (!last_bonus) model().gimmick_object.clear();
-  for (const Piece& food : model().foods_data) {
+  for (const state::Piece& food : model().foods_data) {
     if (food->gimmick) food->gimmick->GimmickStop(true, last_bonus);
     if (!last_bonus) food->gimmick = nullptr;
   }
@@ -84,11 +85,11 @@ Routine PuzzleController::AllGone() {
 // Every bomb that is left goes off, one after the other. Before that the player sees what it will take.
 Routine PuzzleController::LastBonus() {
   co_await View_->LastBonus().Appear();
-  for (Pieces bombs = model().GetBombFood(); !bombs.empty(); bombs = model().GetBombFood()) {
-    const Piece bomb = bombs.front();
+  for (state::Pieces bombs = model().GetBombFood(); !bombs.empty(); bombs = model().GetBombFood()) {
+    const state::Piece bomb = bombs.front();
     for (float passed = 0; passed < kLastBonusWaitTimer; passed += TheClock().Delta()) {
-      Pieces targets = GetBombTarget(model(), *bomb, bomb->bomb_distance);
-      std::erase_if(targets, [](const Piece& food) { return food->IsBomb(); });
+      state::Pieces targets = state::GetBombTarget(model(), *bomb, bomb->bomb_distance);
+      std::erase_if(targets, [](const state::Piece& food) { return food->IsBomb(); });
       targets.push_back(bomb);
       View_->SetNextFoodPickUpColour(targets);
       co_await NextFrame();
@@ -102,7 +103,7 @@ Routine PuzzleController::LastBonus() {
 
 Routine PuzzleController::PlayerBonus() {
   co_await View_->PlayerBonus().Appear();
-  const Pieces foods = GetPartnerBonus(model());
+  const state::Pieces foods = state::GetPartnerBonus(model());
   if (foods.empty()) co_return;
   View_->SetNextFoodPickUpColour(foods);
   co_await Seconds(kLastBonusWaitTimer);
@@ -114,7 +115,7 @@ Routine PuzzleController::PlayerBonus() {
 
 // An item may add to the score.
 Routine PuzzleController::ItemBonus() {
-  const int64_t bonus = GetItemBonus(model(), model().score);
+  const int64_t bonus = state::GetItemBonus(model(), model().score);
   if (bonus == 0) {
     co_await View_->PlayerBonus().Leave();
     co_return;
@@ -128,10 +129,10 @@ Routine PuzzleController::ItemBonus() {
 }
 
 Routine PuzzleController::Report() {
-  PuzzleStageInfo& stages = *GameDataInfo::Inst().stage_info;
-  const wire::RequestPuzzleResult report = ReportOf(model(), stages.puzzle_character_id);
+  state::PuzzleStageInfo& stages = *state::GameDataInfo::Inst().stage_info;
+  const wire::RequestPuzzleResult report = state::ReportOf(model(), stages.puzzle_character_id);
   std::shared_ptr<wire::ResponsePuzzleResult> reply;
-  if (!ModeInfo::is_debug) reply = co_await PuzzleApi::Result(report);
+  if (!state::ModeInfo::is_debug) reply = co_await PuzzleApi::Result(report);
   const bool is_high_score = reply && reply->_before_high_score < report._score;
   if (is_high_score) stages.SetStageHighScore(model().stage_id, report._score);
   LifeCycleManager::Inst().is_playing_puzzle = false;

@@ -18,7 +18,7 @@ namespace game {
 class PuzzleFieldGimmick : public PuzzleGimmick {
  protected:
   // Whether the bomb reaches something from less than this distance; then the food flies.
-  bool IsHit(const Object& target, const PuzzlePiece& bomb, float distance);
+  bool IsHit(const Object& target, const state::PuzzlePiece& bomb, float distance);
   // A pop where something stood.
   void ShowHit(const Object& target);
 };
@@ -28,7 +28,7 @@ class PuzzleGimmickStone final : public PuzzleFieldGimmick {
  public:
   void GimmickFirstStart() override { SetNextStones(); }
   bool GimmickStop(bool forcing_on, bool game_over) override;
-  bool SetBombAttack(const PuzzlePiece& bomb) override;
+  bool SetBombAttack(const state::PuzzlePiece& bomb) override;
   int64_t GetGimmickScore() const override { return wire::ValueDefine::PuzzleGimmickAttackScore::StoneScore; }
   void OnFrame(float delta) override;
 
@@ -36,7 +36,7 @@ class PuzzleGimmickStone final : public PuzzleFieldGimmick {
   void SetNextStones();
 
   FIELDS(std::vector<Ref<Object>>, ObjectStone_, ObjectAttackPoint_, ObjectAttackSprite_);
-  Timer next_, rising_;
+  state::Timer next_, rising_;
 };
 
 // Now and then one of five mushrooms comes up for ten seconds.
@@ -44,7 +44,7 @@ class PuzzleGimmickMushroom final : public PuzzleFieldGimmick {
  public:
   void GimmickFirstStart() override { next_.Set(5); }
   bool GimmickStop(bool forcing_on, bool game_over) override;
-  bool SetBombAttack(const PuzzlePiece& bomb) override;
+  bool SetBombAttack(const state::PuzzlePiece& bomb) override;
   int64_t GetGimmickScore() const override {
     return wire::ValueDefine::PuzzleGimmickAttackScore::MushroomScore;
   }
@@ -57,7 +57,7 @@ class PuzzleGimmickMushroom final : public PuzzleFieldGimmick {
   FIELDS(std::vector<Ref<Animator>>, AnimatorStone_);
   std::optional<size_t> up_;
   size_t sinks_ = 0;
-  Timer next_, stay_, sinking_;
+  state::Timer next_, stay_, sinking_;
 };
 
 // Travels from corner to corner. Hit, it stays away for five seconds.
@@ -65,7 +65,7 @@ class PuzzleGimmickCyclone final : public PuzzleFieldGimmick {
  public:
   void GimmickFirstStart() override { SetFirstPos(); }
   bool GimmickStop(bool forcing_on, bool game_over) override;
-  bool SetBombAttack(const PuzzlePiece& bomb) override;
+  bool SetBombAttack(const state::PuzzlePiece& bomb) override;
   int64_t GetGimmickScore() const override {
     return wire::ValueDefine::PuzzleGimmickAttackScore::CycloneScore;
   }
@@ -81,10 +81,10 @@ class PuzzleGimmickCyclone final : public PuzzleFieldGimmick {
   FIELDS(Ref<Object>, ObjectCyclone_);
   FIELDS(Ref<TweenPosition>, TweenNextPos_);
   size_t corner_ = 0;
-  Timer away_;
+  state::Timer away_;
 };
 
-bool PuzzleFieldGimmick::IsHit(const Object& target, const PuzzlePiece& bomb, float distance) {
+bool PuzzleFieldGimmick::IsHit(const Object& target, const state::PuzzlePiece& bomb, float distance) {
   const Vec2 place = (target.WorldPosition() - board().View().GamePanel().WorldPosition()).xy();
   if (!target.IsActive() || (place - bomb.place).Length() >= distance) return false;
   board().GetMainFood(place, 1);
@@ -111,7 +111,7 @@ void PuzzleGimmickStone::SetNextStones() {
     ObjectStone_[i]->SetActive(false);
   }
   for (int i = 0; i < 2 && !hidden.empty(); ++i) {
-    const size_t lot = Random::Inst().Below(hidden.size()), stone = hidden[lot];
+    const size_t lot = state::Random::Inst().Below(hidden.size()), stone = hidden[lot];
     hidden.erase(hidden.begin() + static_cast<ptrdiff_t>(lot));
     ObjectAttackPoint_[stone]->SetActive(false);  // nobody hits the dust
     ObjectAttackSprite_[stone]->SetActive(true);
@@ -128,7 +128,7 @@ void PuzzleGimmickStone::OnFrame(float) {
   CueSoundManager::Inst().PlaySe(SePuzzle::GimmickRockElevation);
 }
 
-bool PuzzleGimmickStone::SetBombAttack(const PuzzlePiece& bomb) {
+bool PuzzleGimmickStone::SetBombAttack(const state::PuzzlePiece& bomb) {
   constexpr float kDistance = 150;
   bool is_hit = false;
   for (size_t i = 0; i < ObjectStone_.size(); ++i) {
@@ -172,7 +172,7 @@ void PuzzleGimmickMushroom::ComeUp() {
   for (size_t i = 0; i < ObjectStone_.size(); ++i) {
     if (!ObjectStone_[i]->IsActiveItself()) hidden.push_back(i);
   }
-  up_ = hidden[Random::Inst().Below(hidden.size())];
+  up_ = hidden[state::Random::Inst().Below(hidden.size())];
   AnimatorStone_[*up_]->SetNumber("ToFinish", 0);
   ObjectStone_[*up_]->SetActive(true);
   ObjectAttackPoint_[*up_]->SetActive(true);
@@ -180,7 +180,7 @@ void PuzzleGimmickMushroom::ComeUp() {
   CueSoundManager::Inst().PlaySe(SePuzzle::GimmickMushroomAppear);
 }
 
-bool PuzzleGimmickMushroom::SetBombAttack(const PuzzlePiece& bomb) {
+bool PuzzleGimmickMushroom::SetBombAttack(const state::PuzzlePiece& bomb) {
   constexpr float kDistance = 220;
   bool is_hit = false;
   for (size_t i = 0; i < ObjectStone_.size(); ++i) {
@@ -194,7 +194,7 @@ bool PuzzleGimmickMushroom::SetBombAttack(const PuzzlePiece& bomb) {
 }
 
 bool PuzzleGimmickMushroom::GimmickStop(bool, bool) {
-  for (Timer* timer : {&next_, &stay_, &sinking_}) timer->Reset();
+  for (state::Timer* timer : {&next_, &stay_, &sinking_}) timer->Reset();
   for (const auto& mushroom : ObjectStone_) mushroom->SetActive(false);
   return true;
 }
@@ -204,7 +204,7 @@ bool PuzzleGimmickMushroom::GimmickStop(bool, bool) {
 COMPONENT(PuzzleGimmickCyclone)
 
 void PuzzleGimmickCyclone::SetFirstPos() {
-  corner_ = Random::Inst().Below(4);
+  corner_ = state::Random::Inst().Below(4);
   ObjectCyclone_->SetActive(true);
   SetNextIndexPos();
 }
@@ -221,7 +221,7 @@ void PuzzleGimmickCyclone::OnFrame(float) {
   if (away_.Tick()) SetFirstPos();
 }
 
-bool PuzzleGimmickCyclone::SetBombAttack(const PuzzlePiece& bomb) {
+bool PuzzleGimmickCyclone::SetBombAttack(const state::PuzzlePiece& bomb) {
   constexpr float kDistance = 270, kAway = 5;
   if (!IsHit(*ObjectCyclone_, bomb, kDistance)) return false;
   ShowHit(*ObjectCyclone_);

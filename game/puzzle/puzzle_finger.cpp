@@ -25,7 +25,7 @@ void PuzzleFinger::Step(PuzzleBoard& board) {
       const float steps = std::ceil(way.Length() / kStep);
       for (float i = 1; i <= steps; ++i) {
         place_ = from + way * (i / steps);
-        Drag(board, GetTouchedPiece(board.model(), place_));
+        Drag(board, state::GetTouchedPiece(board.model(), place_));
       }
     }
     if (!followed || followed->phase == Phase::Ended || followed->phase == Phase::Cancelled)
@@ -37,18 +37,18 @@ void PuzzleFinger::Step(PuzzleBoard& board) {
     if (touch.phase != Phase::Began || Touches::AreaAt(touch.position)) continue;
     finger_ = touch.finger;
     place_ = place_of(touch);
-    Touch(board, GetTouchedPiece(board.model(), place_));
+    Touch(board, state::GetTouchedPiece(board.model(), place_));
   }
 }
 
-void PuzzleFinger::Touch(PuzzleBoard& board, const Piece& food) {
+void PuzzleFinger::Touch(PuzzleBoard& board, const state::Piece& food) {
   if (!food || !board.CanTouch() || board.Skill().RunSkill(SkillTiming::TouchStartCall, food)) return;
   if (board.AddSelectFood(food)) board.Foods().Of(*food).SetBigAnimation();
 }
 
-void PuzzleFinger::Drag(PuzzleBoard& board, const Piece& food) {
+void PuzzleFinger::Drag(PuzzleBoard& board, const state::Piece& food) {
   if (!food || !board.CanTouch()) return;
-  const Pieces& chain = board.model().select_food_data;
+  const state::Pieces& chain = board.model().select_food_data;
   if (chain.empty()) {
     Touch(board, food);
   } else if (chain.size() > 1 && food == chain[chain.size() - 2]) {
@@ -59,9 +59,9 @@ void PuzzleFinger::Drag(PuzzleBoard& board, const Piece& food) {
 }
 
 void PuzzleFinger::Release(PuzzleBoard& board) {
-  const Piece last = board.model().select_food_data.back();
+  const state::Piece last = board.model().select_food_data.back();
   if (!board.CanTouch() || board.Skill().RunSkill(SkillTiming::TouchReleaseCall, last)) return;
-  const bool is_on_it = (place_ - last->place).Length() < PuzzleDefine::kReleaseDistance;
+  const bool is_on_it = (place_ - last->place).Length() < state::PuzzleDefine::kReleaseDistance;
   board.RemoveSelectFood({.is_on_last = is_on_it});
 }
 

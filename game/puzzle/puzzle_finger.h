@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "engine/object/matrix.h"
+#include "game/names.h"
 #include "state/puzzle/puzzle_piece.h"
 
 namespace game {
@@ -18,8 +19,8 @@ class PuzzleFinger {
   void Step(PuzzleBoard& board);
 
  private:
-  void Touch(PuzzleBoard& board, const Piece& food);
-  void Drag(PuzzleBoard& board, const Piece& food);
+  void Touch(PuzzleBoard& board, const state::Piece& food);
+  void Drag(PuzzleBoard& board, const state::Piece& food);
   void Release(PuzzleBoard& board);
 
   std::optional<int> finger_;

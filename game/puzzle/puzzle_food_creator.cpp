@@ -27,11 +27,11 @@ COMPONENT(PuzzleFoodCreator)
 void PuzzleFoodCreator::Init(const std::vector<uint64_t>& food_no) {
   for (const uint64_t food : food_no) {
     AssetBundleManager::Inst()->GetAssetBundle(
-        FoodAssetInfo::GetAtlasAssetName(food), AssetBundleDefine::AssetType::FoodIcon,
+        state::FoodAssetInfo::GetAtlasAssetName(food), AssetBundleDefine::AssetType::FoodIcon,
         Guard(this, [this](const AssetRef& pictures) { pictures_.push_back(pictures); }));
   }
   while (foods_.size() < kFoods) {
-    foods_.emplace_back(InstantiateAs<UIFoodObject>(FoodAssetInfo::GetLayoutName(), Foods_.get()));
+    foods_.emplace_back(InstantiateAs<UIFoodObject>(state::FoodAssetInfo::GetLayoutName(), Foods_.get()));
     foods_.back()->object().SetActive(false);
   }
   while (puffs_.size() < kPuffs) {
@@ -44,14 +44,15 @@ size_t PuzzleFoodCreator::CreateObject(uint64_t puzzle_food_id) {
   size_t slot = 0;
   while (slot < foods_.size() && foods_[slot]->object().IsActiveItself()) ++slot;
   if (slot == foods_.size())
-    foods_.emplace_back(InstantiateAs<UIFoodObject>(FoodAssetInfo::GetLayoutName(), Foods_.get()));
+    foods_.emplace_back(InstantiateAs<UIFoodObject>(state::FoodAssetInfo::GetLayoutName(), Foods_.get()));
   foods_[slot]->Init(puzzle_food_id, FirstPlace(slot));
   return slot;
 }
 
 void PuzzleFoodCreator::RemoveObject(size_t slot) {
   Object& food = At(slot).object();
-  for (PuzzleGimmickBase* gimmick : food.GetAllBelow<PuzzleGimmickBase>()) gimmick->object().Destroy();
+  for (state::PuzzleGimmickBase* gimmick : food.GetAllBelow<state::PuzzleGimmickBase>())
+    gimmick->object().Destroy();
   food.SetActive(false);
 }
 

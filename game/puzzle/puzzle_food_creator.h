@@ -15,7 +15,7 @@ class PuzzleFoodCreator : public Component {
   // A free one as a piece of this food, above the board, from where it falls. Gives its place in the pool.
   size_t CreateObject(uint64_t puzzle_food_id);
   UIFoodObject& At(size_t slot) const { return *foods_[slot]; }
-  UIFoodObject& Of(const PuzzlePiece& food) const { return At(food.slot); }
+  UIFoodObject& Of(const state::PuzzlePiece& food) const { return At(food.slot); }
   // It is free again. What hangs on it, such as a gimmick's mark, goes.
   void RemoveObject(size_t slot);
 

@@ -9,14 +9,14 @@
 
 namespace game {
 
-using PuzzleDefine::ObjectTypeDetail;
+using state::PuzzleDefine::ObjectTypeDetail;
 
-Object& PuzzleMark::WidgetOf(PuzzleBoard& board, const PuzzlePiece& food) {
+Object& PuzzleMark::WidgetOf(PuzzleBoard& board, const state::PuzzlePiece& food) {
   return board.Foods().Of(food).object();
 }
 
 void PuzzleMark::OnAfterFrame(float) {
-  const float scale = food_->Size() / PuzzleDefine::kPieceSize;
+  const float scale = food_->Size() / state::PuzzleDefine::kPieceSize;
   object().SetTurn(object().parent()->turn() * -1);
   object().SetScale({scale, scale, 1});
 }
@@ -73,7 +73,7 @@ bool PuzzleFoodBombMark::GimmickStop(bool forcing_on, bool game_over) {
   return true;
 }
 
-void PuzzleFoodBombMark::GimmickAttack(const Piece& food, bool) {
+void PuzzleFoodBombMark::GimmickAttack(const state::Piece& food, bool) {
   // Another blast may have been faster.
   if (food->data.object_type_detail == ObjectTypeDetail::GimmickBomb) {
     Object& blast = Instantiate("puzzle/FoodBombWind", &board().View().GamePanel());
@@ -90,9 +90,9 @@ COMPONENT(PuzzleSeedMark)
 
 bool PuzzleSeedMark::IsReachedByChain() {
   constexpr float kDistance = 140;
-  const bool is_reached = std::ranges::any_of(board().model().select_food_data, [&](const Piece& food) {
-    return (food->place - food_->place).Length() <= kDistance;
-  });
+  const bool is_reached = std::ranges::any_of(
+      board().model().select_food_data,
+      [&](const state::Piece& food) { return (food->place - food_->place).Length() <= kDistance; });
   if (is_reached && !std::exchange(has_paid_, true)) board().GetMainFood(food_->place, 1);
   return is_reached;
 }

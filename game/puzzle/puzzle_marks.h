@@ -12,7 +12,7 @@ class PuzzleMark : public PuzzleGimmick {
  public:
   // Marks a piece that bears nothing yet.
   template <typename Mark>
-  static Mark& PutOn(PuzzleBoard& board, const Piece& food) {
+  static Mark& PutOn(PuzzleBoard& board, const state::Piece& food) {
     auto* mark = InstantiateAs<Mark>(Mark::kLayout, &WidgetOf(board, *food));
     mark->food_ = food;
     food->gimmick = mark;
@@ -22,10 +22,10 @@ class PuzzleMark : public PuzzleGimmick {
   void OnAfterFrame(float delta) override;
 
  protected:
-  Piece food_;
+  state::Piece food_;
 
  private:
-  static Object& WidgetOf(PuzzleBoard& board, const PuzzlePiece& food);
+  static Object& WidgetOf(PuzzleBoard& board, const state::PuzzlePiece& food);
 };
 
 // After four seconds a ring closes, after eight the food burns. A chain saves it.
@@ -43,7 +43,7 @@ class PuzzleFireMark final : public PuzzleMark {
  private:
   FIELDS(Ref<Object>, ObjectGimmickPrevious2_);
   FIELDS(Ref<AnimationController>, AnimationController_);
-  Timer near_{4}, burning_{8};
+  state::Timer near_{4}, burning_{8};
 };
 
 // As long as the fuse burns, a chain through the food sets it off.
@@ -55,7 +55,7 @@ class PuzzleFoodBombMark final : public PuzzleMark {
   void SetBombEffect(Object& bomb);
 
   bool GimmickStop(bool forcing_on, bool game_over) override;
-  void GimmickAttack(const Piece& food, bool root_bomb) override;
+  void GimmickAttack(const state::Piece& food, bool root_bomb) override;
   int64_t GetGimmickScore() const override {
     return wire::ValueDefine::PuzzleGimmickAttackScore::FoodBomScore;
   }
@@ -65,7 +65,7 @@ class PuzzleFoodBombMark final : public PuzzleMark {
 
  private:
   FIELDS(Ref<Object>, ObjectGimmickEffectBomb_, ObjectGimmickEffectEnd_);
-  Timer fuse_;
+  state::Timer fuse_;
 };
 
 // Round a seed. The first chain that passes near it brings a main food; the seed goes with the chain.
@@ -75,7 +75,7 @@ class PuzzleSeedMark final : public PuzzleMark {
 
   bool IsReachedByChain() override;
   bool GimmickStop(bool forcing_on, bool game_over) override;
-  void GimmickAttack(const Piece& food, bool root_bomb) override { object().Destroy(); }
+  void GimmickAttack(const state::Piece& food, bool root_bomb) override { object().Destroy(); }
   int64_t GetGimmickScore() const override { return wire::ValueDefine::PuzzleGimmickAttackScore::RainScore; }
 
  private:

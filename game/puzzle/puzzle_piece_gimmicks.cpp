@@ -31,7 +31,7 @@ class PuzzlePieceGimmick : public PuzzleGimmick {
   void SetNextTime();
 
   float least_, most_;  // seconds
-  Timer time_;
+  state::Timer time_;
 };
 
 // Fairies sit down on three foods at once.
@@ -89,7 +89,8 @@ COMPONENT(PuzzleGimmickFoodFire)
 void PuzzleGimmickFoodFire::Come() {
   constexpr int kFoods = 3;
   for (int i = 0; i < kFoods; ++i) {
-    if (const Piece food = DrawFireTarget(board().model())) PuzzleMark::PutOn<PuzzleFireMark>(board(), food);
+    if (const state::Piece food = state::DrawFireTarget(board().model()))
+      PuzzleMark::PutOn<PuzzleFireMark>(board(), food);
   }
 }
 
@@ -106,7 +107,7 @@ void PuzzleGimmickFoodBomb::Come() {
 void PuzzleGimmickFoodBomb::OnStartEffectEnd() {
   constexpr float kFuse = 6;
   if (IsOver()) return;
-  if (const Piece food = DrawFoodBombTarget(board().model()))
+  if (const state::Piece food = state::DrawFoodBombTarget(board().model()))
     PuzzleMark::PutOn<PuzzleFoodBombMark>(board(), food).Light(kFuse);
 }
 
@@ -116,7 +117,8 @@ COMPONENT(PuzzleGimmickRain)
 
 void PuzzleGimmickRain::Come() {
   CueSoundManager::Inst().PlaySe(SePuzzle::GimmickNutsDisappear);
-  if (std::ranges::any_of(board().model().foods_data, [](const Piece& food) { return food->IsSeed(); }))
+  if (std::ranges::any_of(board().model().foods_data,
+                          [](const state::Piece& food) { return food->IsSeed(); }))
     return;
   board().View().SetBackgroundColour(true);
   ObjectGimmickCloud_->SetActive(true);
@@ -126,7 +128,7 @@ void PuzzleGimmickRain::OnStartEffectEnd() {
   ObjectGimmickCloud_->SetActive(false);
   board().ResetBackgroundColour();
   if (IsOver()) return;
-  const Piece seed = board().AddDropSeed(SpriteSeed_->picture());
+  const state::Piece seed = board().AddDropSeed(SpriteSeed_->picture());
   PuzzleMark::PutOn<PuzzleSeedMark>(board(), seed);
   CueSoundManager::Inst().PlaySe(SePuzzle::GimmickNutsFall);
 }

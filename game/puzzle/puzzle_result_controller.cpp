@@ -15,7 +15,7 @@ namespace game {
 
 COMPONENT(PuzzleResultController)
 
-PuzzleResultController& PuzzleResultController::Open(Object& game_panel, PuzzleResultModel played) {
+PuzzleResultController& PuzzleResultController::Open(Object& game_panel, state::PuzzleResultModel played) {
   auto& result = *InstantiateAs<PuzzleResultController>("puzzle/PuzzleResult", &game_panel);
   auto& menu = *World::Inst().FindComponent<UIMainMenuController>();
   menu.Active(true);
@@ -29,8 +29,9 @@ PuzzleResultController& PuzzleResultController::Open(Object& game_panel, PuzzleR
 
 Routine PuzzleResultController::Play() {
   co_await View_->Play();
-  if (auto* step = TutorialManager::Util::Running<FoodAndPuzzle>()) step->is_not_finish_puzzle = false;
-  if (played_.is_high_score && !TutorialManager::Util::IsExecuting()) co_await ShareHighScore();
+  if (auto* step = state::TutorialManager::Util::Running<state::FoodAndPuzzle>())
+    step->is_not_finish_puzzle = false;
+  if (played_.is_high_score && !state::TutorialManager::Util::IsExecuting()) co_await ShareHighScore();
   View_->SetButtons(true);
 }
 
@@ -46,7 +47,7 @@ void PuzzleResultController::OnStageSelectClick() {
 }
 
 void PuzzleResultController::OnRestartClick() {
-  LeaveFor(ShowPuzzleMap{*GameDataInfo::Inst().stage_info->GetStageData(played_.stage_id)});
+  LeaveFor(ShowPuzzleMap{*state::GameDataInfo::Inst().stage_info->GetStageData(played_.stage_id)});
 }
 
 void PuzzleResultController::OnCafeClick() {

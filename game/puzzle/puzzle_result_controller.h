@@ -8,7 +8,7 @@ namespace game {
 class PuzzleResultController : public Component {
  public:
   // Shows it on the game's own panel, under the menu's awning.
-  static PuzzleResultController& Open(Object& game_panel, PuzzleResultModel played);
+  static PuzzleResultController& Open(Object& game_panel, state::PuzzleResultModel played);
 
   HANDLER(OnStageSelectClick);
   HANDLER(OnRestartClick);
@@ -18,7 +18,7 @@ class PuzzleResultController : public Component {
   Routine Play();
   Routine ShareHighScore();
 
-  PuzzleResultModel played_;
+  state::PuzzleResultModel played_;
   FIELDS(Ref<PuzzleResultView>, View_);
 };
 

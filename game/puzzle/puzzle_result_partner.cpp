@@ -18,9 +18,9 @@ namespace game {
 
 COMPONENT(PuzzleResultPartner)
 
-void PuzzleResultPartner::Init(const PuzzleResultModel& played) {
+void PuzzleResultPartner::Init(const state::PuzzleResultModel& played) {
   before_ = played.card;
-  after_ = GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(before_->card_id);
+  after_ = state::GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(before_->card_id);
   if (!after_) after_ = before_;
   SpriteCharacterIcon_->SetSpriteStageCharacterIcon(before_->character_asset_id);
   Rarity_->SetRarity(before_->rarity);
@@ -28,7 +28,7 @@ void PuzzleResultPartner::Init(const PuzzleResultModel& played) {
   now_display_exp_ = before_->GetLevelProgress();
   ShowLevel();
   LabelExpAdd_->SetText(fmt::format("+{}", played.ExpWon(*after_)));
-  const wire::CardWord* comment = master::GetPuzzleResultComment(
+  const wire::CardWord* comment = state::master::GetPuzzleResultComment(
       before_->clerk_id, static_cast<wire::SymbolDefine::ScoreRank>(played.Rank()));
   line_ = comment ? comment->_rank : played.Rank();
   LabelCharacterComment_->SetText(comment ? base::Replace(comment->_words, "\\n", "\n") : "");

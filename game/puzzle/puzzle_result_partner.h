@@ -7,16 +7,17 @@
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/uikit/rarity_star.h"
 
-namespace game {
-
+namespace state {
 class CardData;
 struct PuzzleResultModel;
+}  // namespace state
+namespace game {
 
 // Shows the experience grow, and what the partner has to say.
 class PuzzleResultPartner : public Component {
  public:
   // From the card of before the game to the one of now.
-  void Init(const PuzzleResultModel& played);
+  void Init(const state::PuzzleResultModel& played);
 
   // One step of the experience's way; false when it is there. Each new level is celebrated, unless the player
   // is in a hurry.
@@ -30,7 +31,7 @@ class PuzzleResultPartner : public Component {
  private:
   void ShowLevel();
 
-  std::shared_ptr<CardData> before_, after_;
+  std::shared_ptr<state::CardData> before_, after_;
   int now_display_level_ = 0;
   float now_display_exp_ = 0;  // share of the level
   int line_ = 0;               // of the comment

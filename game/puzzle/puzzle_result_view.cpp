@@ -15,7 +15,7 @@ using Se = PuzzleAudioController::Se;
 
 COMPONENT(PuzzleResultView)
 
-void PuzzleResultView::Init(const PuzzleResultModel& played) {
+void PuzzleResultView::Init(const state::PuzzleResultModel& played) {
   played_ = played;
   foods_ = played.FoodsWon();
   audio_ = object().GetAbove<PuzzleAudioController>();

@@ -17,7 +17,7 @@ class PuzzleAudioController;
 // Counts the score up to its rank, then come the partner's experience and the foods. A tap hurries all of it.
 class PuzzleResultView : public Component {
  public:
-  void Init(const PuzzleResultModel& played);
+  void Init(const state::PuzzleResultModel& played);
   // Ends when there is all to see.
   Routine Play();
   // The ways on from here work. Not before.
@@ -36,8 +36,8 @@ class PuzzleResultView : public Component {
   Routine AddMainFood();
   void ShowScore(float share);
 
-  PuzzleResultModel played_;
-  std::vector<PuzzleResultModel::Counter> foods_;
+  state::PuzzleResultModel played_;
+  std::vector<state::PuzzleResultModel::Counter> foods_;
   bool skipped_ = false;
   Ref<PuzzleAudioController> audio_;
 

@@ -12,7 +12,7 @@ namespace game {
 namespace {
 
 std::string_view Map() {
-  return ModeInfo::is_debug ? "puzzle/DebugSelect" : "puzzle/StageSelect";
+  return state::ModeInfo::is_debug ? "puzzle/DebugSelect" : "puzzle/StageSelect";
 }
 
 bool IsNothingLoading() {

@@ -14,7 +14,7 @@
 
 namespace game {
 
-using namespace PuzzleDefine;
+using namespace state::PuzzleDefine;
 
 namespace {
 
@@ -27,7 +27,7 @@ constexpr std::string_view kSlots[] = {"cutin", "back",     "all", "range", "ran
 // --- set-up ---
 
 PuzzleSkillBase& PuzzleSkill::Create(PuzzleBoard& board) {
-  const PuzzleSkillSetup setup = board.model().card->puzzle.Setup();
+  const state::PuzzleSkillSetup setup = board.model().card->puzzle.Setup();
   Ref<PuzzleSkill> first, last;
   for (size_t i = 0; i < std::min(setup.stages.size(), setup.effects.size()); ++i) {
     PuzzleSkill* skill = AddSkillKind(board.object(), setup.stages[i].pattern._skill_pattern);
@@ -90,7 +90,7 @@ std::string PuzzleSkill::BackEffect() const {
 
 // --- what the board asks ---
 
-bool PuzzleSkill::RunSkill(SkillTiming timing, const Piece& touched) {
+bool PuzzleSkill::RunSkill(SkillTiming timing, const state::Piece& touched) {
   if (is_next_running_) return next_->RunSkill(timing, touched);
   const bool is_its_moment = timing == (IsPassiveSkill() ? SkillTiming::Passive : SkillTiming::First);
   if (!is_its_moment || !board_->model().IsRunning()) return false;
@@ -233,13 +233,13 @@ Routine PuzzleSkill::Show(Slot slot, AssetRef effect) {
   if (slot == Slot::Bomb || slot == Slot::Remove) co_return;
   Ref<Object> last;
   if (slot == Slot::Food || slot == Slot::FoodNext) {
-    const Pieces targets = Targets();
+    const state::Pieces targets = Targets();
     if (slot == Slot::Food && !has_light_) {
       has_light_ = true;
       reached_ = targets;
       board_->View().SetNextFoodPickUpColour(reached_);
     }
-    for (const Piece& food : targets) {
+    for (const state::Piece& food : targets) {
       last = &InstantiateAsset(effect, bundle, &board_->Foods().Of(*food).object());
       const float scale = food->Size() / kPieceSize;
       last->SetScale({scale, scale, 1});
@@ -263,7 +263,7 @@ void PuzzleSkill::SkillEffectRangeRun() {
   if (EffectOf(Slot::Range).is_playing_ok || !Aims()) return;
   has_light_ = true;
   const float start = effect_._range_start, end = effect_._range_end, pause = effect_._next_line_wait_time;
-  const std::vector<Pieces>& groups = filter_->GetPatternBuffer();
+  const std::vector<state::Pieces>& groups = filter_->GetPatternBuffer();
   const bool is_double = filter_->IsDoubleLine();
   const float chase = is_double ? (end - start - pause) / 2 : end - start;
   const float latest = is_double ? end : end - start;
@@ -294,26 +294,27 @@ Object* PuzzleSkill::MakeBomb(Object& parent) const {
 
 // --- its targets ---
 
-PuzzleSkillLineFilter PuzzleSkill::Filter(PuzzleSkillDefine::SkillTarget target, int count) const {
+state::PuzzleSkillLineFilter PuzzleSkill::Filter(state::PuzzleSkillDefine::SkillTarget target,
+                                                 int count) const {
   return {board_->model(), Distance(), target, count,
-          static_cast<PuzzleSkillDefine::SkillPosition>(stage_.pattern._effect_pattern)};
+          static_cast<state::PuzzleSkillDefine::SkillPosition>(stage_.pattern._effect_pattern)};
 }
 
-Pieces PuzzleSkill::Targets() {
-  Pieces targets;
+state::Pieces PuzzleSkill::Targets() {
+  state::Pieces targets;
   if (!Aims()) return targets;
-  const Pieces& board = board_->model().foods_data;
-  for (const Pieces& group : filter_->GetPatternBuffer()) {
+  const state::Pieces& board = board_->model().foods_data;
+  for (const state::Pieces& group : filter_->GetPatternBuffer()) {
     std::ranges::copy_if(group, std::back_inserter(targets),
-                         [&](const Piece& food) { return std::ranges::count(board, food) > 0; });
+                         [&](const state::Piece& food) { return std::ranges::count(board, food) > 0; });
   }
   return targets;
 }
 
-Pieces PuzzleSkill::Reached() {
-  Pieces reached = Targets();
+state::Pieces PuzzleSkill::Reached() {
+  state::Pieces reached = Targets();
   if (has_light_)
-    std::erase_if(reached, [&](const Piece& food) { return std::ranges::count(reached_, food) == 0; });
+    std::erase_if(reached, [&](const state::Piece& food) { return std::ranges::count(reached_, food) == 0; });
   return reached;
 }
 

@@ -27,7 +27,7 @@ class PuzzleSkill : public PuzzleSkillBase {
   // Gives the game the skill of its partner. Without one, at her level, the base that does nothing.
   static PuzzleSkillBase& Create(PuzzleBoard& board);
 
-  bool RunSkill(SkillTiming timing, const Piece& touched) override;
+  bool RunSkill(SkillTiming timing, const state::Piece& touched) override;
   bool IsSkillRunning() const override;
   bool FillsGauge() const override;
   int GetDropFoodIndex(int drop_plan_food_index) const override;
@@ -53,20 +53,20 @@ class PuzzleSkill : public PuzzleSkillBase {
   virtual void SkillTimeUp() {}
   // It stops the board as long as it hasn't acted, and aims at foods.
   virtual bool Aims() const { return true; }
-  virtual PuzzleSkillLineFilter MakeFilter() const { return Filter(Target(), Count()); }
-  PuzzleSkillLineFilter Filter(PuzzleSkillDefine::SkillTarget target, int count) const;
+  virtual state::PuzzleSkillLineFilter MakeFilter() const { return Filter(Target(), Count()); }
+  state::PuzzleSkillLineFilter Filter(state::PuzzleSkillDefine::SkillTarget target, int count) const;
 
   PuzzleBoard& board() const { return *board_; }
   // Its targets that are still on the board.
-  Pieces Targets();
+  state::Pieces Targets();
   // Those that its light has reached; all of them where it has none.
-  Pieces Reached();
-  PuzzleSkillLineFilter& filter() { return *filter_; }
+  state::Pieces Reached();
+  state::PuzzleSkillLineFilter& filter() { return *filter_; }
   int Distance() const { return stage_.strength._effect_area; }
   int Count() const { return static_cast<int>(stage_.strength._effect_value); }
   float Time() const { return stage_.strength._effect_time; }  // seconds
-  PuzzleSkillDefine::SkillTarget Target() const {
-    return static_cast<PuzzleSkillDefine::SkillTarget>(stage_.pattern._target_type);
+  state::PuzzleSkillDefine::SkillTarget Target() const {
+    return static_cast<state::PuzzleSkillDefine::SkillTarget>(stage_.pattern._target_type);
   }
   // The bomb that its last effect brings, made below an object; null if it has none.
   Object* MakeBomb(Object& parent) const;
@@ -94,7 +94,7 @@ class PuzzleSkill : public PuzzleSkillBase {
   void RangeUpdate();
 
   Ref<PuzzleBoard> board_;
-  PuzzleSkillSetup::Stage stage_;
+  state::PuzzleSkillSetup::Stage stage_;
   wire::PuzzleSkillEffect effect_;
   int main_foods_ = 0;  // that it finds each time
   Ref<PuzzleSkill> next_;
@@ -103,19 +103,19 @@ class PuzzleSkill : public PuzzleSkillBase {
   bool is_running_ = false, is_next_running_ = false;
   bool has_to_act_ = false;
   std::shared_ptr<void> held_;  // the board, while it looks on
-  Timer time_;
+  state::Timer time_;
   RoutineHandle show_;
   AssetRef bomb_;
   std::vector<Ref<Object>> shown_;  // its effects; what hangs on a food must not outlast it
 
-  std::optional<PuzzleSkillLineFilter> filter_;
+  std::optional<state::PuzzleSkillLineFilter> filter_;
   struct Reach {
     float second;
-    Piece food;
+    state::Piece food;
   };
   std::vector<Reach> range_;  // what the light still has to reach, the next one first
-  Timer range_time_;
-  Pieces reached_;
+  state::Timer range_time_;
+  state::Pieces reached_;
   bool has_light_ = false;
 };
 

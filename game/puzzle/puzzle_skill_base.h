@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/object/component.h"
+#include "game/names.h"
 #include "state/puzzle/puzzle_piece.h"
 
 namespace game {
@@ -20,7 +21,7 @@ class PuzzleSkillBase : public Component {
   // (Passive); a finger comes to a piece, or leaves the last one of its chain. True: the skill does what is
   // to be done, and the board nothing. After First it calls PuzzleBoard::SkillEndCallback once it is
   // done.
-  virtual bool RunSkill(SkillTiming timing, const Piece& touched = nullptr) { return false; }
+  virtual bool RunSkill(SkillTiming timing, const state::Piece& touched = nullptr) { return false; }
   // Acts by itself when its gauge is full, so that the player can't use it.
   virtual bool IsPassiveSkill() const { return false; }
   // It is at work: the board stays dark.

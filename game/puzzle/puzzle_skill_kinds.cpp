@@ -15,9 +15,9 @@
 namespace game {
 namespace {
 
-using namespace PuzzleDefine;
-using PuzzleSkillDefine::SkillPosition;
-using PuzzleSkillDefine::SkillTarget;
+using namespace state::PuzzleDefine;
+using state::PuzzleSkillDefine::SkillPosition;
+using state::PuzzleSkillDefine::SkillTarget;
 
 // Acts when its foods have been seen to be chosen.
 class OnChosen : public PuzzleSkill {
@@ -27,9 +27,9 @@ class OnChosen : public PuzzleSkill {
 
 class FoodHarvest : public OnChosen {
   void Act() override {
-    PuzzleModel& model = board().model();
+    state::PuzzleModel& model = board().model();
     model.select_food_data = Reached();
-    board().Line().ShowCount(CountItems(model.select_food_data), {}, 0.5f);
+    board().Line().ShowCount(state::CountItems(model.select_food_data), {}, 0.5f);
     board().RemoveSelectFood({.remove_lowest_count = 1, .speed = PuzzleRemoveFoodSpeed::HurryUp});
     board().RemoveNextFoodNow();
   }
@@ -37,28 +37,28 @@ class FoodHarvest : public OnChosen {
 
 // All that it reaches become large.
 class FoodLevelUp : public OnChosen {
-  PuzzleSkillLineFilter MakeFilter() const override { return Filter(Target(), 0); }
+  state::PuzzleSkillLineFilter MakeFilter() const override { return Filter(Target(), 0); }
   void Act() override {
     if (Count() < 1) return;
-    for (const Piece& food : Targets()) board().SetPlusFood(food);
+    for (const state::Piece& food : Targets()) board().SetPlusFood(food);
   }
 };
 
 // So many become large.
 class FoodLevelUpRandom : public OnChosen {
   void Act() override {
-    for (const Piece& food : Targets()) board().SetPlusFood(food);
+    for (const state::Piece& food : Targets()) board().SetPlusFood(food);
   }
 };
 
 // All that it reaches become one food.
 class FoodToFood : public OnChosen {
-  PuzzleSkillLineFilter MakeFilter() const override { return Filter(SkillTarget::All, 0); }
+  state::PuzzleSkillLineFilter MakeFilter() const override { return Filter(SkillTarget::All, 0); }
   void Begin() override { board().View().SetNextFoodPickUpColour({}); }
   void Act() override {
     const std::optional<int> kind = filter().GetTargetIndex(Target());
     if (!kind) return;
-    for (const Piece& food : Targets()) board().ChangeObject(food, *kind);
+    for (const state::Piece& food : Targets()) board().ChangeObject(food, *kind);
     CueSoundManager::Inst().PlaySe(SePuzzle::SkillEffectWrappedInFoam);
   }
 };
@@ -67,15 +67,15 @@ class FoodToFood : public OnChosen {
 class OnBomb : public PuzzleSkill {
   bool ActsAfter(Slot slot) const override { return slot == Slot::Bomb; }
   void Act() override {
-    for (const Piece& food : Targets()) {
+    for (const state::Piece& food : Targets()) {
       if (!food->gimmick) Arm(food);
     }
   }
-  virtual void Arm(const Piece& food) = 0;
+  virtual void Arm(const state::Piece& food) = 0;
 };
 
 class FoodToBomb : public OnBomb {
-  void Arm(const Piece& food) override {
+  void Arm(const state::Piece& food) override {
     board().ChangeToBomb(food, BlastDistance());
     UIFoodObject& widget = board().Foods().Of(*food);
     if (Object* bomb = MakeBomb(widget.object())) {
@@ -87,7 +87,7 @@ class FoodToBomb : public OnBomb {
 
 // The foods stay what they are; for a time a chain through them sets them off.
 class FoodInBomb : public OnBomb {
-  void Arm(const Piece& food) override {
+  void Arm(const state::Piece& food) override {
     auto& mark = PuzzleMark::PutOn<PuzzleFoodBombMark>(board(), food);
     mark.Light(Time());
     if (Object* bomb = MakeBomb(mark.object())) mark.SetBombEffect(*bomb);
@@ -116,10 +116,10 @@ class FoodTypeReduction : public PuzzleSkill {
   // Marks stay on their foods.
   void DrawAnew(const std::vector<int>& kinds) {
     if (kinds.empty()) return;
-    for (const Piece& food : board().model().foods_data) {
+    for (const state::Piece& food : board().model().foods_data) {
       if (!food->IsFood()) continue;
       const ObjectTypeDetail mark = food->data.object_type_detail;
-      board().ChangeObject(food, kinds[Random::Inst().Below(kinds.size())]);
+      board().ChangeObject(food, kinds[state::Random::Inst().Below(kinds.size())]);
       food->data.object_type_detail = mark;
     }
   }
@@ -135,7 +135,7 @@ class FoodAutoChain : public PuzzleSkill {
   // What it takes counts for the fever.
   bool FillsGauge() const override { return !IsRunning() && !has_finger_ && PuzzleSkill::FillsGauge(); }
 
-  bool RunSkill(SkillTiming timing, const Piece& touched) override {
+  bool RunSkill(SkillTiming timing, const state::Piece& touched) override {
     if (timing == SkillTiming::TouchStartCall) {
       has_finger_ = IsRunning();
       return false;
@@ -145,19 +145,19 @@ class FoodAutoChain : public PuzzleSkill {
     return PuzzleSkill::RunSkill(timing, touched);
   }
 
-  bool Complete(const Piece& last) {
-    PuzzleModel& model = board().model();
-    Pieces chain;
-    GetReachablePieces(model, chain);
+  bool Complete(const state::Piece& last) {
+    state::PuzzleModel& model = board().model();
+    state::Pieces chain;
+    state::GetReachablePieces(model, chain);
     if (Count() > 0)
       chain.resize(
           std::min(chain.size(), std::max(model.select_food_data.size(), static_cast<size_t>(Count()))));
-    for (const Piece& food : chain) model.AddSelectFood(food);
+    for (const state::Piece& food : chain) model.AddSelectFood(food);
     if (board().RemoveSelectFood({.speed = PuzzleRemoveFoodSpeed::Stop}).pieces == 0) return true;
     board().View().SetNextFoodPickUpColour(chain);
     std::erase(chain, last);
-    way_ = std::make_unique<PieceTree>(last);
-    GetLineConnectPath(*way_, chain);
+    way_ = std::make_unique<state::PieceTree>(last);
+    state::GetLineConnectPath(*way_, chain);
     level_ = {way_.get()};
     step_.Set(kStep);
     return true;
@@ -176,8 +176,8 @@ class FoodAutoChain : public PuzzleSkill {
       board().View().ResetNonPickUpColour();
       return;
     }
-    std::vector<PieceTree*> next;
-    for (const PieceTree* from : level_) {
+    std::vector<state::PieceTree*> next;
+    for (const state::PieceTree* from : level_) {
       for (const auto& to : from->child) {
         board().Line().Join(from->food, to->food);
         next.push_back(to.get());
@@ -189,9 +189,9 @@ class FoodAutoChain : public PuzzleSkill {
  private:
   static constexpr float kStep = 0.01f;
   bool has_finger_ = false;
-  std::unique_ptr<PieceTree> way_;
-  std::vector<PieceTree*> level_;  // as far as the line has come
-  Timer step_;
+  std::unique_ptr<state::PieceTree> way_;
+  std::vector<state::PieceTree*> level_;  // as far as the line has come
+  state::Timer step_;
 };
 
 // More time, as soon as the gauge is full.
@@ -218,7 +218,7 @@ class Fever : public PuzzleSkill {
   bool ActsAfter(Slot slot) const override { return slot == Slot::All; }
   void Begin() override { board().AddGameTimer(board().model().fever_add_time); }
   void Act() override {
-    PuzzleModel& model = board().model();
+    state::PuzzleModel& model = board().model();
     if (!model.IsRunning()) return;
     model.fever_counter = model.fever_max;
     board().FeverStart();
@@ -228,28 +228,28 @@ class Fever : public PuzzleSkill {
 }  // namespace
 
 PuzzleSkill* AddSkillKind(Object& object, int skill_pattern) {
-  switch (static_cast<SkillClassName>(skill_pattern)) {
-    case SkillClassName::FoodToBomb:
+  switch (static_cast<state::SkillClassName>(skill_pattern)) {
+    case state::SkillClassName::FoodToBomb:
       return &object.Add<FoodToBomb>();
-    case SkillClassName::FoodInBomb:
+    case state::SkillClassName::FoodInBomb:
       return &object.Add<FoodInBomb>();
-    case SkillClassName::FoodHarvest:
+    case state::SkillClassName::FoodHarvest:
       return &object.Add<FoodHarvest>();
-    case SkillClassName::FoodLevelUp:
+    case state::SkillClassName::FoodLevelUp:
       return &object.Add<FoodLevelUp>();
-    case SkillClassName::FoodToFood:
+    case state::SkillClassName::FoodToFood:
       return &object.Add<FoodToFood>();
-    case SkillClassName::FoodAutoChain:
+    case state::SkillClassName::FoodAutoChain:
       return &object.Add<FoodAutoChain>();
-    case SkillClassName::FoodTypeReduction:
+    case state::SkillClassName::FoodTypeReduction:
       return &object.Add<FoodTypeReduction>();
-    case SkillClassName::PassiveTimePlus:
+    case state::SkillClassName::PassiveTimePlus:
       return &object.Add<PassiveTimePlus>();
-    case SkillClassName::FoodLevelUpRandom:
+    case state::SkillClassName::FoodLevelUpRandom:
       return &object.Add<FoodLevelUpRandom>();
-    case SkillClassName::BombAddFall:
+    case state::SkillClassName::BombAddFall:
       return &object.Add<BombAddFall>();
-    case SkillClassName::Fever:
+    case state::SkillClassName::Fever:
       return &object.Add<Fever>();
     default:
       return nullptr;

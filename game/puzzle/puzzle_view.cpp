@@ -37,7 +37,7 @@ void Fade(const Component& picture, Colour to) {
 
 COMPONENT(PuzzleView)
 
-void PuzzleView::Init(const PuzzleModel& model) {
+void PuzzleView::Init(const state::PuzzleModel& model) {
   model_ = &model;
   const uint64_t partner = model.card->card_id;
   SpriteCharacterIcon_->SetSpriteCharacterSkillButtonIcon(partner);
@@ -48,7 +48,7 @@ void PuzzleView::Init(const PuzzleModel& model) {
   BackSpriteFront_->SetSpritePuzzleViewFront(model.stage_id);
   for (const auto& thing : BackSpriteNormalTimer_) thing->SetActive(!model.CountsChains());
   for (const auto& thing : BackSpriteSpecialTimer_) thing->SetActive(model.CountsChains());
-  ObjectStopButton_->SetActive(!TutorialManager::Util::IsExecuting());
+  ObjectStopButton_->SetActive(!state::TutorialManager::Util::IsExecuting());
   FoodGetCounter_->Init(model);
   FoodGetCounter_->SetScoreLabel();
   SetGameTimer();
@@ -72,7 +72,7 @@ Vec2 PuzzleView::TargetOf(bool is_main_food) const {
 // --- gauges ---
 
 void PuzzleView::SetGameTimer() {
-  const PuzzleModel& model = *model_;
+  const state::PuzzleModel& model = *model_;
   if (model.CountsChains()) {
     LabelTimer_->SetText(fmt::to_string(model.game_mode_count));
     return;
@@ -94,7 +94,7 @@ void PuzzleView::SetSkillProgress() {
 void PuzzleView::SetComboLabel() {
   ComboView_->SetActive(model_->IsRunning() && model_->combo_counter > 0);
   LabelComboCount_->SetText(
-      fmt::to_string(std::min(model_->combo_counter, PuzzleDefine::kPuzzleViewMaxComboMax)));
+      fmt::to_string(std::min(model_->combo_counter, state::PuzzleDefine::kPuzzleViewMaxComboMax)));
 }
 
 void PuzzleView::SetScore() {
@@ -114,13 +114,13 @@ void PuzzleView::SetSpecialFoodCount() {
 
 // --- light ---
 
-void PuzzleView::SetNextFoodPickUpColour(const Pieces& food) {
+void PuzzleView::SetNextFoodPickUpColour(const state::Pieces& food) {
   bright_ = food;
   is_dark_ = true;
 }
 
 void PuzzleView::ShowLight(const PuzzleFoodCreator& foods) const {
-  for (const Piece& food : model_->foods_data) {
+  for (const state::Piece& food : model_->foods_data) {
     const bool is_bright = !is_dark_ || std::ranges::find(bright_, food) != bright_.end();
     foods.Of(*food).SetColour(is_bright ? kBright : kDark);
   }

@@ -17,7 +17,7 @@ class UIPuzzleViewGetFoodCounter;
 class PuzzleView : public Component {
  public:
   // A new game, still behind the curtain. The model must outlive the view.
-  void Init(const PuzzleModel& model);
+  void Init(const state::PuzzleModel& model);
   // The main food is drawn by lot, then comes よーい.
   void GameStart();
 
@@ -38,7 +38,7 @@ class PuzzleView : public Component {
 
   // --- light ---
   // Only these foods are bright; the others are dark until ResetNonPickUpColour.
-  void SetNextFoodPickUpColour(const Pieces& food);
+  void SetNextFoodPickUpColour(const state::Pieces& food);
   void ResetNonPickUpColour() { is_dark_ = false; }
   // Colours the foods for this frame.
   void ShowLight(const PuzzleFoodCreator& foods) const;
@@ -74,8 +74,8 @@ class PuzzleView : public Component {
  private:
   using Picture = Ref<UISpriteAssetBundle>;
 
-  const PuzzleModel* model_ = nullptr;
-  Pieces bright_;
+  const state::PuzzleModel* model_ = nullptr;
+  state::Pieces bright_;
   bool is_dark_ = false;
   Ref<Object> back_effect_;
   std::string back_effect_name_;

@@ -5,15 +5,16 @@
 #include "game/uikit/dialogs/ui_dialog_base.h"
 #include "state/puzzle/puzzle_stage_master_data.h"
 
-namespace game {
-
+namespace state {
 class PuzzleModel;
+}
+namespace game {
 
 // The map of the places where food is gathered.
 struct ShowPuzzleMap {
-  static constexpr Scene kLayout = Scene::Puzzle;
+  static constexpr state::Scene kLayout = state::Scene::Puzzle;
   // Where it begins; without a place at the whole world.
-  std::optional<PuzzleStageMasterData> stage = {};
+  std::optional<state::PuzzleStageMasterData> stage = {};
   bool is_field_enough = false;  // shows the place's field, and not its window
 };
 
@@ -21,7 +22,7 @@ struct ShowPuzzleMap {
 struct AskForMoreTime {
   static constexpr WindowLayout kLayout{"puzzle/ExtendWindow"};
   using Answer = bool;
-  const PuzzleModel* game = nullptr;
+  const state::PuzzleModel* game = nullptr;
 };
 
 // A new best score. Offers to share it, with a picture of the screen that the window is about to cover.

@@ -48,9 +48,9 @@ class StageSelectController : public SceneFor<ShowPuzzleMap> {
  private:
   void SetUp();
   void OnBack();
-  void OpenPopup(const PuzzleStageMasterData& stage);
-  Routine Begin(PuzzleStageMasterData stage, StageItems items);
-  void ShowGame(const PuzzleStageMasterData& stage, const StageItems& items);
+  void OpenPopup(const state::PuzzleStageMasterData& stage);
+  Routine Begin(state::PuzzleStageMasterData stage, state::StageItems items);
+  void ShowGame(const state::PuzzleStageMasterData& stage, const state::StageItems& items);
 
   FIELDS(Ref<StageSelectView>, View_);
   FIELDS(Ref<UIStagePopup>, Popup_);
@@ -60,9 +60,9 @@ namespace {
 
 using AnalyticsController::SpendCategory;
 
-void ReportSpending(const StageItems& items, int friend_points) {
+void ReportSpending(const state::StageItems& items, int friend_points) {
   for (const uint64_t item : items.Chosen())
-    AnalyticsController::SendSpend(SpendCategory::PuzzleItem, master::NameOf<wire::ItemPuzzle>(item));
+    AnalyticsController::SendSpend(SpendCategory::PuzzleItem, state::master::NameOf<wire::ItemPuzzle>(item));
   if (friend_points > 0)
     AnalyticsController::SendSpend(SpendCategory::FriendPoint, "フレンドポイント消費", friend_points);
 }
@@ -92,8 +92,8 @@ void StageSelectController::Show(ShowPuzzleMap what) {
   SetUp();
   // Whatever leads here, the first game is explained, and that begins on the map.
   const bool is_explained =
-      GameDataInfo::Inst().tutorial->IsAchieved(wire::SymbolDefine::AchievedTutorial::FoodAndPuzzle);
-  if (!is_explained || !what.stage) return TutorialRunner::Inst().TryStartFromScene(Scene::Puzzle);
+      state::GameDataInfo::Inst().tutorial->IsAchieved(wire::SymbolDefine::AchievedTutorial::FoodAndPuzzle);
+  if (!is_explained || !what.stage) return TutorialRunner::Inst().TryStartFromScene(state::Scene::Puzzle);
   View_->MoveWorldMapToFieldSkip(what.stage->stage_pos.field_no);
   menu_->SetBackButton(true);
   if (what.is_field_enough) return;
@@ -111,7 +111,7 @@ void StageSelectController::FadeEndComplete() {
 
 void StageSelectController::OnField(int field_no) {
   menu_->SetBackButton(true);
-  TutorialManager::Util::SetStopper(false);
+  state::TutorialManager::Util::SetStopper(false);
   Start(View_->MoveWorldMapToField(field_no));
 }
 
@@ -123,9 +123,9 @@ void StageSelectController::OnBack() {
 
 // --- a place ---
 
-void StageSelectController::OpenPopup(const PuzzleStageMasterData& stage) {
+void StageSelectController::OpenPopup(const state::PuzzleStageMasterData& stage) {
   menu_->SetBackButton(false);
-  TutorialManager::Util::SetStopper(false);
+  state::TutorialManager::Util::SetStopper(false);
   Popup_->Open(stage);
 }
 
@@ -157,8 +157,8 @@ void StageSelectController::OnGameStart() {
   Start(Begin(Popup_->SelectStage(), Popup_->Items()));
 }
 
-Routine StageSelectController::Begin(PuzzleStageMasterData stage, StageItems items) {
-  const GameDataInfo& player = GameDataInfo::Inst();
+Routine StageSelectController::Begin(state::PuzzleStageMasterData stage, state::StageItems items) {
+  const state::GameDataInfo& player = state::GameDataInfo::Inst();
   if (!player.stage_info->ActiveCard()) {
     UIDialogYes::Open("所属している店員が一人もいません。");
     co_return;
@@ -175,7 +175,7 @@ Routine StageSelectController::Begin(PuzzleStageMasterData stage, StageItems ite
     co_return;
   }
   ReportSpending(items, friend_points);
-  TutorialManager::Util::SetStopper(false);
+  state::TutorialManager::Util::SetStopper(false);
   CueSoundManager::Inst().Stop();
   CueSoundManager::Inst().PlaySe(SePuzzle::EntryStage);
   Popup_->ShowItems();
@@ -183,7 +183,8 @@ Routine StageSelectController::Begin(PuzzleStageMasterData stage, StageItems ite
   ShowGame(stage, items);
 }
 
-void StageSelectController::ShowGame(const PuzzleStageMasterData& stage, const StageItems& items) {
+void StageSelectController::ShowGame(const state::PuzzleStageMasterData& stage,
+                                     const state::StageItems& items) {
   menu_->Active(false);
   if (AppManager::NeedsSideBands()) UISideBandController::Create();
   const std::vector<wire::Id<wire::ItemPuzzle>> taken(items.Chosen().begin(), items.Chosen().end());
@@ -194,7 +195,7 @@ void StageSelectController::ShowGame(const PuzzleStageMasterData& stage, const S
       TutorialRunner::Inst().Break();  // it would wait for a result
       host->ShowStageSelect();
     };
-    game.did_finish = [&screen](PuzzleResultModel played) {
+    game.did_finish = [&screen](state::PuzzleResultModel played) {
       PuzzleResultController::Open(screen, std::move(played));
     };
     game.Init(stage, taken);

@@ -17,7 +17,7 @@ void StageSelectView::Init(UIStageSelectButtonItem::DidTap did_tap) {
   for (size_t i = 1; i < Fields_.size(); ++i) Fields_[i]->LoadPuzzleSelectLocal(i);
 
   std::vector<bool> has_places(Fields_.size()), has_event(Fields_.size());
-  for (const PuzzleStageMasterData* stage : GameDataInfo::Inst().stage_info->StagesOnMap()) {
+  for (const state::PuzzleStageMasterData* stage : state::GameDataInfo::Inst().stage_info->StagesOnMap()) {
     if (!PutUpSign(*stage, did_tap)) continue;
     const auto field = static_cast<size_t>(stage->stage_pos.field_no - 1);
     has_places[field] = true;
@@ -40,7 +40,7 @@ void StageSelectView::OnFrame(float) {
 }
 
 // False if the map has no slot for it.
-bool StageSelectView::PutUpSign(const PuzzleStageMasterData& stage,
+bool StageSelectView::PutUpSign(const state::PuzzleStageMasterData& stage,
                                 const UIStageSelectButtonItem::DidTap& did_tap) {
   const auto field = static_cast<size_t>(stage.stage_pos.field_no - 1);
   const auto slot = static_cast<size_t>(stage.stage_pos.pos_no - 1);

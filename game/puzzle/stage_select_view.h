@@ -23,7 +23,7 @@ class StageSelectView : public Component {
   void OnFrame(float delta) override;
 
  private:
-  bool PutUpSign(const PuzzleStageMasterData& stage, const UIStageSelectButtonItem::DidTap& did_tap);
+  bool PutUpSign(const state::PuzzleStageMasterData& stage, const UIStageSelectButtonItem::DidTap& did_tap);
   Routine Zoom(float from, float to);
   void ShowBetween(float share);
   Object& Field() const { return Fields_[static_cast<size_t>(field_no_ - 1)]->object(); }

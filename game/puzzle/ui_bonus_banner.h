@@ -3,7 +3,7 @@
 
 #include "engine/ui/animator.h"
 #include "engine/ui/tween.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

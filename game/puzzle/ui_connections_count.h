@@ -3,7 +3,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/ui/tween.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -34,12 +34,12 @@ class UIExtendWindowController : public WindowFor<AskForMoreTime> {
   RoutineHandle buying_;
 };
 
-using namespace PuzzleDefine;
+using namespace state::PuzzleDefine;
 
 COMPONENT(UIExtendWindowController)
 
 void UIExtendWindowController::Show(AskForMoreTime what) {
-  const PuzzleModel& game = *what.game;
+  const state::PuzzleModel& game = *what.game;
   constexpr std::string_view kRanks[] = {"D", "C", "B", "A", "S", "SS"};
   const int rank = game.GetNowRank();
   LabelRank_->SetText(kRanks[std::min(rank, 5)]);
@@ -48,14 +48,14 @@ void UIExtendWindowController::Show(AskForMoreTime what) {
   RankBarSprite_->SetFill(kFirst + kRank * (static_cast<float>(rank - 1) + game.GetRankProgress()));
   ScoreLabelNowScore_->SetText(base::WithCommas(game.score));
   ScoreLabelHighScore_->SetText(
-      base::WithCommas(GameDataInfo::Inst().stage_info->GetStageHighScore(game.stage_id)));
+      base::WithCommas(state::GameDataInfo::Inst().stage_info->GetStageHighScore(game.stage_id)));
   LabelExtendTime_->SetText(fmt::to_string(kExtendTime));
   LabelExtendTimeGem_->SetText(fmt::format("{}コ", kExtendGem));
   SetGemCount();
 }
 
 void UIExtendWindowController::SetGemCount() {
-  LabelNowGem_->SetText(fmt::format("{}コ", GameDataInfo::Inst().user->user_status.Gem()));
+  LabelNowGem_->SetText(fmt::format("{}コ", state::GameDataInfo::Inst().user->user_status.Gem()));
 }
 
 void UIExtendWindowController::OnOk() {
@@ -76,7 +76,7 @@ Routine UIExtendWindowController::BuyGems() {
 }
 
 Routine UIExtendWindowController::Buy() {
-  const auto missing = kExtendGem - static_cast<int>(GameDataInfo::Inst().user->user_status.Gem());
+  const auto missing = kExtendGem - static_cast<int>(state::GameDataInfo::Inst().user->user_status.Gem());
   if (missing > 0) {
     co_await game::Closed(game::Open(ShowLackOfGems{missing}));
     SetGemCount();

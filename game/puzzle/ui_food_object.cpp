@@ -8,7 +8,7 @@
 
 namespace game {
 
-using namespace PuzzleDefine;
+using namespace state::PuzzleDefine;
 
 COMPONENT(UIFoodObject)
 

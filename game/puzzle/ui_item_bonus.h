@@ -2,7 +2,7 @@
 // What an item adds to the score at the end.
 
 #include "engine/draw/label.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

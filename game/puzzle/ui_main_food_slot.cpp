@@ -10,7 +10,7 @@ namespace game {
 
 COMPONENT(UIMainFoodSlot)
 
-void UIMainFoodSlot::Run(const PuzzleModel& model) {
+void UIMainFoodSlot::Run(const state::PuzzleModel& model) {
   std::vector<uint64_t> foods;
   for (const auto& food : model.food_kinds) foods.push_back(food->puzzle_food_id);
   object().SetActive(true);
@@ -22,7 +22,7 @@ Routine UIMainFoodSlot::Spin(std::vector<uint64_t> foods, uint64_t main_food) {
   CueSoundManager& sound = CueSoundManager::Inst();
   for (int spin = 0; spin < kSpins; ++spin) {
     sound.PlaySe(SePuzzle::FoodSelectShuffle);
-    co_await Show(spin == 0 ? foods.front() : foods[Random::Inst().Below(foods.size())]);
+    co_await Show(spin == 0 ? foods.front() : foods[state::Random::Inst().Below(foods.size())]);
   }
   sound.PlaySe(SePuzzle::FoodSelectEnter);
   ObjectSlotEffect_->SetActive(true);

@@ -3,17 +3,17 @@
 
 #include "engine/ui/tween.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
-#include "state/names.h"
 
-namespace game {
-
+namespace state {
 class PuzzleModel;
+}
+namespace game {
 
 class UIMainFoodSlot : public Component {
  public:
   // Spins through the foods of the stage, lands on the main one, and brings that to its plate, where it
   // stays.
-  void Run(const PuzzleModel& model);
+  void Run(const state::PuzzleModel& model);
 
  private:
   Routine Spin(std::vector<uint64_t> foods, uint64_t main_food);

@@ -2,7 +2,7 @@
 // The menu of a paused game.
 
 #include "engine/ui/slider.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -4,17 +4,18 @@
 #include "engine/draw/label.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/tween.h"
-#include "state/names.h"
+#include "game/names.h"
 
-namespace game {
-
+namespace state {
 class PuzzleModel;
+}
+namespace game {
 
 // The score, and a dial that climbs with it from rank to rank. Each new rank is celebrated, one after the
 // other.
 class UIPuzzleViewGetFoodCounter : public Component {
  public:
-  void Init(const PuzzleModel& model) { model_ = &model; }
+  void Init(const state::PuzzleModel& model) { model_ = &model; }
   // The score has changed.
   void SetScoreLabel();
   void SetRankView();
@@ -25,7 +26,7 @@ class UIPuzzleViewGetFoodCounter : public Component {
   Routine ReachNext();
   void Celebrate();
 
-  const PuzzleModel* model_ = nullptr;
+  const state::PuzzleModel* model_ = nullptr;
   int rank_ = 1;  // as it is shown
   RoutineHandle climbing_;
 

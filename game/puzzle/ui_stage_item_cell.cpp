@@ -13,11 +13,12 @@ namespace game {
 
 COMPONENT(UIStageItemCell)
 
-void UIStageItemCell::Show(const StageItems& items) {
-  const int count = GameDataInfo::Inst().inventory->GetCount(Wealth::ItemPuzzles, ItemId());
-  Icon_->SetSpriteItem(Wealth::ItemPuzzles, ItemId());
-  LabelName_->SetText(master::NameOf<wire::ItemPuzzle>(ItemId()));
-  LabelCount_->SetText(count > 0 ? fmt::format("×{}", count) : fmt::to_string(StageItems::PriceOf(ItemId())));
+void UIStageItemCell::Show(const state::StageItems& items) {
+  const int count = state::GameDataInfo::Inst().inventory->GetCount(state::Wealth::ItemPuzzles, ItemId());
+  Icon_->SetSpriteItem(state::Wealth::ItemPuzzles, ItemId());
+  LabelName_->SetText(state::master::NameOf<wire::ItemPuzzle>(ItemId()));
+  LabelCount_->SetText(count > 0 ? fmt::format("×{}", count)
+                                 : fmt::to_string(state::StageItems::PriceOf(ItemId())));
   FriendPoint_->SetActive(count == 0);
   Tick_->SetActive(items.IsChosen(ItemId()));
   const bool is_of_use = items.IsOfUse(ItemId());

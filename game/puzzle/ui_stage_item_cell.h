@@ -4,15 +4,16 @@
 #include "engine/draw/label.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
 
-namespace game {
-
+namespace state {
 class StageItems;
+}
+namespace game {
 
 // Shows how many the player has, or what one costs. Pale and without a button where it would do nothing.
 class UIStageItemCell : public Component {
  public:
   uint64_t ItemId() const { return static_cast<uint64_t>(ItemId_); }
-  void Show(const StageItems& items);
+  void Show(const state::StageItems& items);
 
  private:
   FIELDS(int, ItemId_) = 0;

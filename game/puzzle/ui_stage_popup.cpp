@@ -15,18 +15,18 @@ namespace game {
 
 COMPONENT(UIStagePopup)
 
-void UIStagePopup::Open(const PuzzleStageMasterData& stage) {
+void UIStagePopup::Open(const state::PuzzleStageMasterData& stage) {
   stage_ = stage;
-  items_ = StageItems(stage);
+  items_ = state::StageItems(stage);
   object().SetActive(true);
 
   LabelStageName_->SetText(stage.stage_name);
   LabelStageHighScore_->SetText(
-      base::WithCommas(GameDataInfo::Inst().stage_info->GetStageHighScore(stage.stage_id)));
+      base::WithCommas(state::GameDataInfo::Inst().stage_info->GetStageHighScore(stage.stage_id)));
   LabelStageUseHeart_->SetText(fmt::to_string(stage.use_heart_point));
-  CountsChains_->SetActive(stage.game_mode == PuzzleDefine::PuzzleGameMode::CountDown);
+  CountsChains_->SetActive(stage.game_mode == state::PuzzleDefine::PuzzleGameMode::CountDown);
   for (size_t i = 0; i < Foods_.size(); ++i) {
-    const auto* piece = i < stage.food_id.size() ? master::Get<wire::Vege>(stage.food_id[i]) : nullptr;
+    const auto* piece = i < stage.food_id.size() ? state::master::Get<wire::Vege>(stage.food_id[i]) : nullptr;
     Foods_[i]->SetEnabled(piece);
     if (piece) Foods_[i]->SetSpriteCafeFood(piece->_food_id);
   }
@@ -41,7 +41,7 @@ void UIStagePopup::Close() {
 }
 
 void UIStagePopup::ShowPartner() {
-  const auto partner = GameDataInfo::Inst().stage_info->ActiveCard();
+  const auto partner = state::GameDataInfo::Inst().stage_info->ActiveCard();
   SpriteCharacterIcon_->SetEnabled(partner != nullptr);
   for (size_t i = 0; i < Stars_.size(); ++i)
     Stars_[i]->SetActive(partner && i < static_cast<size_t>(partner->rarity));

@@ -15,13 +15,13 @@ namespace game {
 // Shows what grows there, what a game costs and who comes along, and lets the player choose his items.
 class UIStagePopup : public Component {
  public:
-  void Open(const PuzzleStageMasterData& stage);
+  void Open(const state::PuzzleStageMasterData& stage);
   void Close();
   bool IsOpen() const { return stage_.has_value(); }
 
   // Only while it is open.
-  const PuzzleStageMasterData& SelectStage() const { return *stage_; }
-  const StageItems& Items() const { return items_; }
+  const state::PuzzleStageMasterData& SelectStage() const { return *stage_; }
+  const state::StageItems& Items() const { return items_; }
 
   // Who comes along may have changed, and how many items there are.
   void ShowPartner();
@@ -30,8 +30,8 @@ class UIStagePopup : public Component {
   HANDLER(OnClickItemPanel, int item_id);
 
  private:
-  std::optional<PuzzleStageMasterData> stage_;
-  StageItems items_;
+  std::optional<state::PuzzleStageMasterData> stage_;
+  state::StageItems items_;
 
   FIELDS(Ref<UIDialogViewBase>, Window_);
   FIELDS(Ref<Label>, LabelStageName_, LabelStageHighScore_, LabelStageUseHeart_);

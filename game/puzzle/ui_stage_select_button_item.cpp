@@ -13,15 +13,16 @@ namespace game {
 
 COMPONENT(UIStageSelectButtonItem)
 
-UIStageSelectButtonItem& UIStageSelectButtonItem::Create(Object& parent, const PuzzleStageMasterData& stage,
+UIStageSelectButtonItem& UIStageSelectButtonItem::Create(Object& parent,
+                                                         const state::PuzzleStageMasterData& stage,
                                                          DidTap did_tap) {
   auto& sign = *InstantiateAs<UIStageSelectButtonItem>("puzzle/StageButton", &parent);
   sign.Init(stage, std::move(did_tap));
   return sign;
 }
 
-void UIStageSelectButtonItem::Init(const PuzzleStageMasterData& stage, DidTap did_tap) {
-  const bool is_open = stage.reviews_level <= GameDataInfo::Inst().user->user_status.reviews_level;
+void UIStageSelectButtonItem::Init(const state::PuzzleStageMasterData& stage, DidTap did_tap) {
+  const bool is_open = stage.reviews_level <= state::GameDataInfo::Inst().user->user_status.reviews_level;
   SpriteStage_->SetPicture(is_open ? "StageNameBG" : "StageNameBGOff");
   SpriteStage_->UseNaturalSize();
   LabelStageName_->SetText(stage.stage_name);
@@ -51,7 +52,7 @@ std::string UIStageSelectButtonItem::TimeLeft(base::Span rest) {
 }
 
 void UIStageSelectButtonItem::ShowTimeLeft() {
-  const base::DateTime now = DateTimeNow();
+  const base::DateTime now = state::DateTimeNow();
   SpriteLastDate_->SetActive(now > end_ || wire::rules::IsEndTold(end_, now));
   LabelLastDate_->SetText(now > end_ ? "終了しました" : TimeLeft(end_ - now));
   if (now > end_) SetOpen(false);

@@ -5,6 +5,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/ui/button.h"
+#include "game/names.h"
 #include "state/common/timer.h"
 #include "state/puzzle/puzzle_stage_master_data.h"
 
@@ -14,9 +15,10 @@ namespace game {
 // and close when it is over.
 class UIStageSelectButtonItem : public Component {
  public:
-  using DidTap = std::function<void(const PuzzleStageMasterData&)>;
+  using DidTap = std::function<void(const state::PuzzleStageMasterData&)>;
 
-  static UIStageSelectButtonItem& Create(Object& parent, const PuzzleStageMasterData& stage, DidTap did_tap);
+  static UIStageSelectButtonItem& Create(Object& parent, const state::PuzzleStageMasterData& stage,
+                                         DidTap did_tap);
 
   // "3日", or "05：07：09" on the last day.
   static std::string TimeLeft(base::Span rest);
@@ -25,7 +27,7 @@ class UIStageSelectButtonItem : public Component {
   void OnFrame(float delta) override;
 
  private:
-  void Init(const PuzzleStageMasterData& stage, DidTap did_tap);
+  void Init(const state::PuzzleStageMasterData& stage, DidTap did_tap);
   void ShowTimeLeft();
   void SetOpen(bool open);
 
@@ -34,7 +36,7 @@ class UIStageSelectButtonItem : public Component {
   FIELDS(Ref<Label>, LabelStageName_, LabelReleaseLevel_, LabelLastDate_);
   FIELDS(Ref<Object>, SpriteLastDate_, EventPop_);
   base::DateTime end_;
-  Timer timer_;
+  state::Timer timer_;
 };
 
 }  // namespace game

@@ -7,7 +7,7 @@
 #include <string>
 
 #include "engine/phone/social_network.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

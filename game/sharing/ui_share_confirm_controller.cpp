@@ -27,7 +27,8 @@ void UIShareConfirmController::Show(SnsType type, std::string text) {
 
 // Words that nobody should read, or none at all: the first ones come back.
 void UIShareConfirmController::OnChange() {
-  if (Input_->value().empty() || StringChecker::ContainsNgWord(Input_->value())) Input_->SetValue(text_);
+  if (Input_->value().empty() || state::StringChecker::ContainsNgWord(Input_->value()))
+    Input_->SetValue(text_);
 }
 
 void UIShareConfirmController::OnSubmitClick() {

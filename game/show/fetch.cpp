@@ -9,7 +9,7 @@
 namespace game {
 
 Routine FetchGame(Component& host) {
-  if (!master::Table<wire::Card>().empty()) co_return;
+  if (!state::master::Table<wire::Card>().empty()) co_return;
   auto& login = host.GetOrAdd<LoginManager>();
   co_await login.LogIn();
   co_await login.ListDownloads(LoginManager::Extent::WholeGame);

@@ -2,7 +2,7 @@
 // The game's data, for pages of the show that need it.
 
 #include "engine/object/component.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -5,8 +5,8 @@
 #include "engine/object/description.h"
 #include "engine/physics/body.h"
 #include "engine/ui/layouts.h"
+#include "game/names.h"
 #include "state/common/random.h"
-#include "state/names.h"
 
 namespace game {
 
@@ -31,7 +31,7 @@ class ShowFood : public Component {
       Object& piece = Instantiate(*Piece_, Piece_->parent());
       const Vec2 cell{static_cast<float>(i % 6), static_cast<float>(i / 6)};
       piece.SetPosition(Piece_->position() + Vec3(cell * kDistance + Vec2(Chance(-20, 20), 0)));
-      piece.Get<Sprite>()->SetPicture(Pictures_[Random::Inst().Below(Pictures_.size())]);
+      piece.Get<Sprite>()->SetPicture(Pictures_[state::Random::Inst().Below(Pictures_.size())]);
       piece.SetActive(true);
       pieces_.push_back(*piece.Get<Body>());
     }
@@ -47,7 +47,7 @@ class ShowFood : public Component {
 
  private:
   static float Chance(float least, float most) {
-    return least + (most - least) * static_cast<float>(Random::Inst().Fraction());
+    return least + (most - least) * static_cast<float>(state::Random::Inst().Fraction());
   }
 
   Ref<Object> Piece_;  // the others are copies of it

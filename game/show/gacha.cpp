@@ -24,7 +24,7 @@ class ShowGacha : public Component {
 
   // Without a server there is nothing to draw.
   void OnStart() override {
-    for (const auto& button : Buttons_) button->SetEnabled(!Server::Url().empty());
+    for (const auto& button : Buttons_) button->SetEnabled(!state::Server::Url().empty());
   }
 
   void OnDraw(Draw draw) {
@@ -33,8 +33,8 @@ class ShowGacha : public Component {
 
  private:
   Routine Play(Draw draw) {
-    co_await FetchGame(*this);                           // the show has neither names nor pictures of prizes
-    GameDataInfo::Inst().avatar->TutorialUpdateParts();  // somebody who wears the clothes
+    co_await FetchGame(*this);  // the show has neither names nor pictures of prizes
+    state::GameDataInfo::Inst().avatar->TutorialUpdateParts();  // somebody who wears the clothes
     const auto prizes = PrizesOf(draw);
     if (draw == Draw::Plain) {
       auto& staging = *InstantiateAs<GachaStagingController>(Staging_);
@@ -46,12 +46,12 @@ class ShowGacha : public Component {
     }
   }
 
-  static std::vector<GachaPrize> PrizesOf(Draw draw) {
-    const auto prize = [](Wealth kind, uint64_t id, bool is_having = false) {
-      return GachaPrize{GachaItem(static_cast<int32_t>(kind), id), is_having};
+  static std::vector<state::GachaPrize> PrizesOf(Draw draw) {
+    const auto prize = [](state::Wealth kind, uint64_t id, bool is_having = false) {
+      return state::GachaPrize{state::GachaItem(static_cast<int32_t>(kind), id), is_having};
     };
-    using enum Wealth;
-    const GachaPrize common = prize(Cards, 300), rare = prize(Cards, 1200);
+    using enum state::Wealth;
+    const state::GachaPrize common = prize(Cards, 300), rare = prize(Cards, 1200);
     if (draw == Draw::Common) return {common};
     if (draw == Draw::Rare) return {rare};
     return {common,

@@ -5,7 +5,7 @@
 #include "engine/object/description.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/layouts.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -32,7 +32,7 @@ class ShowPuzzle : public Component {
   }
 
   void OnStart() override {
-    if (Server::Url().empty()) return LabelName_->SetText("./play --show なら、ここで遊べます。");
+    if (state::Server::Url().empty()) return LabelName_->SetText("./play --show なら、ここで遊べます。");
     fetch_ = Start(Fetch());
     OnCard(100);
   }
@@ -43,7 +43,7 @@ class ShowPuzzle : public Component {
   void OnFrame(float) override {
     constexpr float kLeast = 20;
     if (!game_) return;
-    PuzzleModel& model = game_->model();
+    state::PuzzleModel& model = game_->model();
     if (model.last_game_time < kLeast) model.last_game_time = model.last_game_time_max;
   }
   void OnDestroy() override {
@@ -54,11 +54,11 @@ class ShowPuzzle : public Component {
  private:
   Routine Fetch() {
     co_await FetchGame(*this);
-    GameDataInfo::Inst().stage_info->SetStageDataListFromMaster();
+    state::GameDataInfo::Inst().stage_info->SetStageDataListFromMaster();
   }
 
   void Play(int stage, int card, bool waits_for_gimmick) {
-    if (Server::Url().empty()) return;
+    if (state::Server::Url().empty()) return;
     play_.Stop();
     play_ = Start(PlayOn(static_cast<uint64_t>(stage), static_cast<uint64_t>(card), waits_for_gimmick));
   }
@@ -66,18 +66,18 @@ class ShowPuzzle : public Component {
   Routine PlayOn(uint64_t stage, uint64_t card, bool waits_for_gimmick) {
     constexpr float kAhead = 4;
     Now_->SetActive(false);
-    PuzzleStageInfo& stages = *GameDataInfo::Inst().stage_info;
+    state::PuzzleStageInfo& stages = *state::GameDataInfo::Inst().stage_info;
     co_await Until([this] { return !fetch_.IsRunning(); });
     wire::UserCard partner;
     partner._id = stages.puzzle_character_id = card;
     partner._card_id = card;
     partner._lv = 33;
-    GameDataInfo::Inst().cafe_info->cards->UpdateData(partner);
+    state::GameDataInfo::Inst().cafe_info->cards->UpdateData(partner);
     LabelName_->SetText(waits_for_gimmick ? stages.GetStageData(stage)->stage_name
                                           : stages.ActiveCard()->puzzle.skill_name);
 
     if (game_) game_->object().DestroyNow();
-    Random::Inst().Seed(7);
+    state::Random::Inst().Seed(7);
     game_ = InstantiateAs<PuzzleController>(PuzzleController::kLayout, Board_.get());
     game_->did_give_up = Guard(this, [this] { game_->object().Destroy(); });
     game_->Init(*stages.GetStageData(stage), {});
@@ -90,7 +90,7 @@ class ShowPuzzle : public Component {
     if (waits_for_gimmick) co_await Until([this] { return HasGimmickCome(); });
     TheClock().SetScale(1);
     Now_->SetActive(true);
-    PuzzleModel& model = game_->model();
+    state::PuzzleModel& model = game_->model();
     if (waits_for_gimmick) co_return;
     model.skill_counter = model.skill_counter_max;
     if (!game_->board().Skill().RunSkill(SkillTiming::Passive)) game_->board().OnSkillRun();
@@ -98,10 +98,10 @@ class ShowPuzzle : public Component {
 
   // A piece bears a mark, or something moves on the board.
   bool HasGimmickCome() const {
-    const PuzzleModel& model = game_->model();
-    bool has_come = std::ranges::any_of(model.foods_data,
-                                        [](const Piece& food) { return static_cast<bool>(food->gimmick); });
-    model.ForEachGimmick([&](const PuzzleGimmickBase& gimmick) {
+    const state::PuzzleModel& model = game_->model();
+    bool has_come = std::ranges::any_of(
+        model.foods_data, [](const state::Piece& food) { return static_cast<bool>(food->gimmick); });
+    model.ForEachGimmick([&](const state::PuzzleGimmickBase& gimmick) {
       for (const Animator* animator : gimmick.object().GetAllBelow<Animator>())
         has_come |= animator->object().IsActive();
     });

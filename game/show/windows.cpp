@@ -10,8 +10,8 @@
 
 namespace game {
 
-using CafeDefine::DialogSkipView;
 using ScreenEffect::Direction;
+using state::CafeDefine::DialogSkipView;
 
 class ShowWindows : public Component {
  public:

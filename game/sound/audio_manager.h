@@ -7,7 +7,7 @@
 
 #include "engine/object/component.h"
 #include "engine/sound/speaker.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -48,7 +48,7 @@ std::string_view VoiceOf(uint64_t group_id) {
 Pattern OneOf(Pattern first, Pattern last) {
   const int count = static_cast<int>(last) - static_cast<int>(first) + 1;
   return static_cast<Pattern>(static_cast<int>(first) +
-                              static_cast<int>(Random::Inst().Below(static_cast<size_t>(count))));
+                              static_cast<int>(state::Random::Inst().Below(static_cast<size_t>(count))));
 }
 
 void Play(uint64_t card_id, Pattern pattern) {
@@ -86,7 +86,7 @@ void CharacterVoiceManager::PlayAppearGacha(uint64_t card_id, int file_no) {
 
 void CharacterVoiceManager::PlayAppearGachaFromRare(uint64_t card_id, int rare) {
   // Who has several cards sounds different on the rare ones.
-  if (master::HasAnotherCard(card_id)) {
+  if (state::master::HasAnotherCard(card_id)) {
     Play(card_id, rare > 3 ? Pattern::GachaAppear02 : Pattern::GachaAppear01);
   } else {
     PlayAppearGacha(card_id);
@@ -104,7 +104,7 @@ void CharacterVoiceManager::PlayTitleCallVoice(uint64_t group_id) {
 
 void CharacterVoiceManager::PlayTitleCallVoiceFromFirstCharacterRandom() {
   constexpr uint64_t kCallers[] = {100, 400, 800};
-  PlayTitleCallVoice(kCallers[Random::Inst().Below(std::size(kCallers))]);
+  PlayTitleCallVoice(kCallers[state::Random::Inst().Below(std::size(kCallers))]);
 }
 
 std::string CharacterVoiceManager::GetSheet(uint64_t group_id) {

@@ -4,6 +4,8 @@
 #include <cstdint>
 #include <string>
 
+#include "game/names.h"
+
 namespace game {
 
 // The situations of a voice sheet, 1 to 54; several choices stand side by side.

@@ -4,6 +4,8 @@
 #include <string>
 #include <string_view>
 
+#include "game/names.h"
+
 namespace game::CueSoundDefine {
 
 enum class Bgm { None = -1, Title, Cafe, StageSelect, Puzzle, PuzzleFever, Adventure };

@@ -165,7 +165,7 @@ void CueSoundManager::StopVoice() {
 
 void CueSoundManager::PlayCharacterVoice(uint64_t card_id, CharacterVoiceAllPattern pattern) {
   // The neighbour has no card: his number is that of his group.
-  const auto* card = card_id == 1 ? nullptr : master::Get<wire::Card>(card_id);
+  const auto* card = card_id == 1 ? nullptr : state::master::Get<wire::Card>(card_id);
   const uint64_t group = card_id == 1 ? 1 : card ? uint64_t{card->_clerk_id} : 0;
   if (group == 0) return;
   const auto named = voice_cue_sheet_.find(group);

@@ -11,7 +11,6 @@
 #include "engine/sound/cue_player.h"
 #include "game/sound/character_voice_manager.h"
 #include "game/sound/cue_sound_define.h"
-#include "state/names.h"
 
 namespace game {
 

@@ -3,6 +3,8 @@
 
 #include <string_view>
 
+#include "game/names.h"
+
 namespace game {
 
 class SceneSoundLoadManager {

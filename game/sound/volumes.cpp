@@ -9,19 +9,19 @@ namespace game {
 void Volumes::SetBgm(float percent) {
   AudioManager::Inst().SetBgmVolume(static_cast<int>(percent));
   CueSoundManager::Inst().SetBgmVolume(percent / 100);
-  OptionLocalDataManager::SetBgmVolume(static_cast<int>(percent));
+  state::OptionLocalDataManager::SetBgmVolume(static_cast<int>(percent));
 }
 
 void Volumes::SetSe(float percent) {
   AudioManager::Inst().SetSeVolume(static_cast<int>(percent));
   CueSoundManager::Inst().SetSeVolume(percent / 100);
-  OptionLocalDataManager::SetSeVolume(static_cast<int>(percent));
+  state::OptionLocalDataManager::SetSeVolume(static_cast<int>(percent));
 }
 
 void Volumes::SetVoice(float percent) {
   AudioManager::Inst().SetVoiceVolume(static_cast<int>(percent));
   CueSoundManager::Inst().SetVoiceVolume(percent / 100);
-  OptionLocalDataManager::SetVoiceVolume(static_cast<int>(percent));
+  state::OptionLocalDataManager::SetVoiceVolume(static_cast<int>(percent));
 }
 
 }  // namespace game

@@ -1,6 +1,8 @@
 #pragma once
 // What the player's volume sliders do: it is heard at once, and kept.
 
+#include "game/names.h"
+
 namespace game::Volumes {
 
 // Per cent; fractions are dropped.

@@ -2,6 +2,7 @@
 // How far the start of the game has come.
 
 #include "base/event.h"
+#include "game/names.h"
 
 namespace game {
 

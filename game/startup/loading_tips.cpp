@@ -10,8 +10,8 @@ namespace {
 // The loading screen comes before the master data; the last start has left a copy.
 template <typename Row>
 std::vector<Row> RowsOf() {
-  if (master::Table<Row>().empty()) MasterDataManager::LocalLoad(wire::TypeOf<Row>());
-  const auto rows = master::Table<Row>();
+  if (state::master::Table<Row>().empty()) MasterDataManager::LocalLoad(wire::TypeOf<Row>());
+  const auto rows = state::master::Table<Row>();
   return {rows.begin(), rows.end()};
 }
 
@@ -33,14 +33,15 @@ std::vector<wire::Tip> ChooseTips() {
   std::vector<wire::Tip> tips = RowsOf<wire::Tip>();
   if (tips.empty()) tips = FirstTips();
   const size_t count = std::min(tips.size(), kMost);
-  for (size_t i = 0; i < count; ++i) std::swap(tips[i], tips[i + Random::Inst().Below(tips.size() - i)]);
+  for (size_t i = 0; i < count; ++i)
+    std::swap(tips[i], tips[i + state::Random::Inst().Below(tips.size() - i)]);
   tips.resize(count);
   return tips;
 }
 
 uint64_t ChooseTipBackground() {
   const std::vector<wire::TipBackgroudAsset> rows = RowsOf<wire::TipBackgroudAsset>();
-  return rows.empty() ? 1001 : rows[Random::Inst().Below(rows.size())]._backgroud_asset_id;
+  return rows.empty() ? 1001 : rows[state::Random::Inst().Below(rows.size())]._backgroud_asset_id;
 }
 
 }  // namespace game

@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <vector>
 
+#include "game/names.h"
 #include "wire/structures/master_help.h"
 
 namespace game {

@@ -28,7 +28,7 @@ using wire::ResponseCodeDefine::ResponseCode;
 RoutineOf<std::string> AskServerId() {
   for (;;) {
     const HttpReply reply =
-        co_await OnWorker([url = Server::Url() + "id"] { return HttpConnection().Get(url); });
+        co_await OnWorker([url = state::Server::Url() + "id"] { return HttpConnection().Get(url); });
     if (reply.IsOk()) co_return reply.bytes;
     if (reply.status != 0) co_return "";
     co_await NetManager::Inst().Retry();
@@ -38,23 +38,23 @@ RoutineOf<std::string> AskServerId() {
 }  // namespace
 
 RoutineOf<ResponseCode> LoginManager::LogIn() {
-  PlayerProfile::Load(co_await AskServerId());
-  GameDataInfo::Inst().user->last_revision =
-      base::ReadNumber<int64_t>(PlayerProfile::last_revision).value_or(0);
-  const uint64_t asked = base::ReadNumber<uint64_t>(PlayerProfile::account_id).value_or(0);
-  const bool is_at_home_elsewhere = PlayerProfile::IsAtHomeElsewhere();
-  const bool is_reviewed = Server::IsUseServerUrl();
+  state::PlayerProfile::Load(co_await AskServerId());
+  state::GameDataInfo::Inst().user->last_revision =
+      base::ReadNumber<int64_t>(state::PlayerProfile::last_revision).value_or(0);
+  const uint64_t asked = base::ReadNumber<uint64_t>(state::PlayerProfile::account_id).value_or(0);
+  const bool is_at_home_elsewhere = state::PlayerProfile::IsAtHomeElsewhere();
+  const bool is_reviewed = state::Server::IsUseServerUrl();
 
-  auto login = co_await AccountApi::Login(asked ? PlayerProfile::account_token : "", asked);
+  auto login = co_await AccountApi::Login(asked ? state::PlayerProfile::account_token : "", asked);
   const bool has_moved = login.code == ResponseCode::BaseMovedAccount;
   if (has_moved || login.code == ResponseCode::BaseUserNotFound) login = co_await AccountApi::Login("", 0);
-  if (Server::IsUseServerUrl() != is_reviewed) {  // sent on to the one where the game is reviewed
-    Server::SetUrl(Server::kJudgeServerIndex);
+  if (state::Server::IsUseServerUrl() != is_reviewed) {  // sent on to the one where the game is reviewed
+    state::Server::SetUrl(state::Server::kJudgeServerIndex);
     co_return co_await LogIn();
   }
   const uint64_t account = login && login->_account_data ? uint64_t{login->_account_data->_id} : 0;
   // Another game, which began at the same moment, has an account here already.
-  if (account && std::to_string(account) != PlayerProfile::account_id) co_return co_await LogIn();
+  if (account && std::to_string(account) != state::PlayerProfile::account_id) co_return co_await LogIn();
 
   const std::filesystem::path& damaged = engine::TheSettings().Damaged();
   why_anew_.clear();
@@ -70,7 +70,8 @@ RoutineOf<ResponseCode> LoginManager::LogIn() {
 }
 
 RoutineOf<float> LoginManager::ListDownloads(Extent extent) {
-  const bool tutorial = extent == Extent::ForPlayer && GameDataInfo::Inst().tutorial->AreFirstStepsLeft();
+  const bool tutorial =
+      extent == Extent::ForPlayer && state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft();
   NetManager& net = NetManager::Inst();
   AssetBundleManager& bundles = *AssetBundleManager::Inst();
   CueSoundManager& sound = CueSoundManager::Inst();
@@ -120,7 +121,7 @@ Routine LoginManager::Download() {
   };
   if (!co_await Called<bool>(load_sounds)) co_await EndHere();
 
-  PlayerProfile::SaveRevision();
+  state::PlayerProfile::SaveRevision();
   download_count_ = 2;
 }
 

@@ -8,7 +8,6 @@
 #include "game/assets/asset_versions.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/startup/downloading_progress_data.h"
-#include "state/names.h"
 #include "wire/result_codes.h"
 
 namespace game {

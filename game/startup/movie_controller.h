@@ -3,7 +3,7 @@
 
 #include "engine/draw/movie.h"
 #include "engine/object/object.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -39,8 +39,8 @@ namespace {
 using api::Outcome;
 using Requests = std::vector<Outcome (*)()>;
 
-GameDataInfo& Player() {
-  return GameDataInfo::Inst();
+state::GameDataInfo& Player() {
+  return state::GameDataInfo::Inst();
 }
 
 // --- requests with something to do when they are answered ---
@@ -66,7 +66,7 @@ Outcome GetStrangers() {
 
 Outcome GetScores() {
   return PuzzleApi::GetPuzzle(false, [](const auto& reply) {
-    PuzzleStageInfo& stages = *Player().stage_info;
+    state::PuzzleStageInfo& stages = *Player().stage_info;
     if (reply) stages.UpdateUserStage(reply->_user_stage_list);
     stages.SetStageDataListFromMaster();
   });
@@ -74,7 +74,7 @@ Outcome GetScores() {
 
 Outcome GetBeginnerMissions() {
   return MissionApi::GetBeginnerMissionDisplay([](bool is_finished, bool is_seen) {
-    UserInfo& user = *Player().user;
+    state::UserInfo& user = *Player().user;
     user.is_beginner_mission_just_finished = is_finished && !is_seen;
     user.UpdateBeginnerMission(is_finished && is_seen);
   });
@@ -126,7 +126,7 @@ const Requests kSinceLastTime = {
 // What the player has from the server after so many of the first steps.
 Requests FirstSteps() {
   const auto look = [] { return AvatarApi::Get(); };
-  const TutorialInfo& tutorial = *Player().tutorial;
+  const state::TutorialInfo& tutorial = *Player().tutorial;
   if (tutorial.IsDoneGacha()) {
     return {[] { return ClerkApi::GetCafeDeck(); }, [] { return ClerkApi::GetList(); },
             [] { return AvatarApi::GetAvatarCostume(); }, look};
@@ -138,8 +138,8 @@ Requests FirstSteps() {
 // The rest is the same for everybody.
 void MakeFirstCafe() {
   constexpr int64_t kCoins = 3000;
-  const TutorialInfo& tutorial = *Player().tutorial;
-  FurnitureInfo& furniture = *Player().cafe_info->furniture;
+  const state::TutorialInfo& tutorial = *Player().tutorial;
+  state::FurnitureInfo& furniture = *Player().cafe_info->furniture;
   furniture.TutorialUpdateDataFloorAndWall();
   furniture.TutorialUpdateData(tutorial.IsWithChair());
   furniture.TutorialUpdateDeploy(tutorial.IsWithChair());
@@ -151,10 +151,10 @@ void MakeFirstCafe() {
   Player().avatar->TutorialUpdateHasParts();
   Player().food_info->TutorialUpdateData();
   Player().cafe_info->dishes->TutorialUpdateData();
-  UserInfo::Status& status = Player().user->user_status;
+  state::UserInfo::Status& status = Player().user->user_status;
   status.TutorialUpdateCoin(kCoins);
   status.TutorialUpdateExpTable();
-  status.AddExp(tutorial.IsNotDoneCreateDish() ? 0 : CreateDish::kExp);
+  status.AddExp(tutorial.IsNotDoneCreateDish() ? 0 : state::CreateDish::kExp);
 }
 
 // --- sending them ---

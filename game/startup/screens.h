@@ -10,7 +10,7 @@ namespace game {
 
 // The title, where the game starts over, maybe for somebody else.
 struct ShowTitle {
-  static constexpr Scene kLayout = Scene::Title;
+  static constexpr state::Scene kLayout = state::Scene::Title;
 };
 
 // The terms of service, which a player accepts once. The window stays until the server knows that he does.

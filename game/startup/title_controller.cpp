@@ -35,7 +35,7 @@ namespace {
 using wire::ResponseCodeDefine::ResponseCode;
 
 bool IsFirstTutorial() {
-  return GameDataInfo::Inst().tutorial->AreFirstStepsLeft();
+  return state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft();
 }
 
 // The people of the café pass the time of a long download; the others have read tips there before.
@@ -63,7 +63,7 @@ class TitleView : public Component {
   void ShowPlayer(std::string_view token) {
     LabelId_->SetText(fmt::format("ID:{}", token));
     LabelId_->SetEnabled(true);
-    LabelVersion_->SetText(fmt::format("Version {}", Server::kAppVersionName));
+    LabelVersion_->SetText(fmt::format("Version {}", state::Server::kAppVersionName));
     LabelVersion_->SetEnabled(true);
   }
   SceneFadeManager& curtain() const { return *fade_manager_; }
@@ -118,7 +118,7 @@ Routine TitleView::ShowOpening() {
 // Logs the player in, then waits for a tap; a tap downloads what is new and leads into the café.
 class TitleController : public SceneFor<ShowTitle> {
  public:
-  void Show(ShowTitle) override { GameDataInfo::Inst().Reset(); }
+  void Show(ShowTitle) override { state::GameDataInfo::Inst().Reset(); }
   void OnStart() override {
     login_ = object().Add<LoginManager>();
     Start(Open());
@@ -162,7 +162,7 @@ Routine TitleController::Open() {
   co_await View_->ShowOpening();
   CueSoundManager::Inst().Init();
   CueSoundManager::Inst().PlayBgmInAppTitle(true);
-  TutorialManager::Util::SetButtonExEnable(true);
+  state::TutorialManager::Util::SetButtonExEnable(true);
   co_await LogIn();
 }
 
@@ -171,7 +171,7 @@ Routine TitleController::LogIn() {
   for (;;) {
     const ResponseCode code = co_await login_->LogIn();
     if (code == ResponseCode::AccountUpdatedApp) {
-      co_await UIDialogWebView::OpenOutside(WebUrlDefine::StoreUrl());
+      co_await UIDialogWebView::OpenOutside(state::WebUrlDefine::StoreUrl());
       co_await Seconds(2);
     } else if (code == ResponseCode::AccountLoginDeniedByMaintenance) {
       co_await Called(
@@ -180,7 +180,7 @@ Routine TitleController::LogIn() {
       break;
     }
   }
-  const UserInfo& user = *GameDataInfo::Inst().user;
+  const state::UserInfo& user = *state::GameDataInfo::Inst().user;
   View_->ShowPlayer(user.user_status.user_token);
   if (user.is_need_read_term_of_service) co_await Closed(game::Open(ShowTermsOfService{}));
   const bool transfers = co_await TellNews();
@@ -195,7 +195,7 @@ Routine TitleController::LogIn() {
 }
 
 RoutineOf<bool> TitleController::TellNews() {
-  if (!PlayerProfile::is_kept) {
+  if (!state::PlayerProfile::is_kept) {
     co_await Closed(
         UIDialogYes::Open(
             "設定ファイルに書きこめません。\nこのまま遊ぶと、次にひらいたとき、\nこのお店にもどれません。")
@@ -230,17 +230,17 @@ Routine TitleController::EnterGame() {
   CharacterVoiceManager::PlayTitleCallVoiceFromFirstCharacterRandom();
 
   SceneFadeManager& curtain = View_->curtain();
-  co_await Called([&](auto end) { curtain.FadeOut(CommonDefine::kSceneFadeTime, end); });
+  co_await Called([&](auto end) { curtain.FadeOut(state::CommonDefine::kSceneFadeTime, end); });
   UILoadingController& loading = CreateLoading(login_.get());
   co_await loading.Appeared();
   curtain.FadeIn(0);
 
   const auto bonuses = co_await loading.LoadAll();
-  if (bonuses && Debug::Global::is_login_bonus_play) {
+  if (bonuses && state::Debug::Global::is_login_bonus_play) {
     game::Open(ShowLoginBonuses{bonuses});
     co_return;
   }
-  if (!IsFirstTutorial()) TutorialManager::Util::SetButtonExEnable(false);
+  if (!IsFirstTutorial()) state::TutorialManager::Util::SetButtonExEnable(false);
   game::Open(ShowCafe{.has_news = true});
 }
 

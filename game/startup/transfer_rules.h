@@ -4,6 +4,8 @@
 #include <string>
 #include <string_view>
 
+#include "game/names.h"
+
 namespace game {
 
 // Empty if they are well; else what the player reads about the first mistake.

@@ -54,14 +54,14 @@ WaitFor UILoadingController::Appeared() {
 
 RoutineOf<UILoadingController::Bonuses> UILoadingController::LoadAll() {
   co_await login_->Download();
-  if (ask_first && AppManager::CurrentScene() == Scene::Title) co_await ask_first();
+  if (ask_first && AppManager::CurrentScene() == state::Scene::Title) co_await ask_first();
   SetLoadingText(LoadType::Load);
   co_return co_await RequestAllPlayerData(login_->progress);
 }
 
 Routine UILoadingController::LoadNews() {
   SetLoadingText(LoadType::Load);
-  if (GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) {  // in which the server has nothing to say
+  if (state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) {  // in which the server has nothing to say
     login_->progress->Reset();
     login_->progress->AddNeedDownloadNum(1);
     login_->progress->AddDownloadEndNum(1);

@@ -40,7 +40,7 @@ class UIMainTransferController : public WindowFor<AskForTransfer> {
       co_await Closed(UIDialogYes::Open(mistake).SetError());
       co_return false;
     }
-    if (GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) co_return true;
+    if (state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) co_return true;
     co_return co_await game::Answer(
         UIDialogYesNo::Open("この端末のお店には、\nもうもどれなくなります。\n\nよろしいですか？", false));
   }

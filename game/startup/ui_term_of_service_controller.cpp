@@ -10,7 +10,7 @@ class UITermOfServiceController : public WindowFor<ShowTermsOfService> {
   void Show(ShowTermsOfService) override {}
 
   // Leads to their page.
-  HANDLER(OnTermsClick) { Start(UIDialogWebView::OpenOutside(WebUrlDefine::TermsServiceUrl())); }
+  HANDLER(OnTermsClick) { Start(UIDialogWebView::OpenOutside(state::WebUrlDefine::TermsServiceUrl())); }
   HANDLER(OnAgreeClick) { Start(Agree()); }
 
  private:

@@ -59,7 +59,7 @@ void AdventureCharacter::WhenReady(std::function<void(Ref<AdventureCharacter>)> 
   did_finish(this);
 }
 
-void AdventureCharacter::ChangeFace(Symbol::Face face) {
+void AdventureCharacter::ChangeFace(state::Symbol::Face face) {
   if (face_id_)
     face_->SetSpriteName(fmt::format("Tex_CharaFace{:08}_{:02}", face_id_, static_cast<int>(face)));
 }

@@ -16,10 +16,10 @@ class AdventureCharacter : public Component {
                           std::function<void(Ref<AdventureCharacter>)> did_finish);
 
   // Where it was placed, and whether it was seen from near.
-  Symbol::PosCharacter pos = Symbol::PosCharacter::Center;
+  state::Symbol::PosCharacter pos = state::Symbol::PosCharacter::Center;
   bool is_up = false;
 
-  void ChangeFace(Symbol::Face face);
+  void ChangeFace(state::Symbol::Face face);
   // Slides from one place to the other within a second. A tap puts it there at once.
   Routine Move(Vec3 start, Vec3 end);
   // Who doesn't speak is a little darker; but not while the player looks at the picture alone.

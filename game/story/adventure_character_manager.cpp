@@ -6,16 +6,16 @@
 namespace game {
 namespace {
 
-using enum Symbol::PosCharacter;
+using enum state::Symbol::PosCharacter;
 
 constexpr float kFeet = -500, kAside = 150, kOutside = 450;
 constexpr float kNear = 1.3f;
 
-Vec3 PlaceOf(Symbol::PosCharacter pos) {
+Vec3 PlaceOf(state::Symbol::PosCharacter pos) {
   return {pos == Left ? -kAside : pos == Right ? kAside : 0, kFeet, 0};
 }
 
-Vec3 EntranceOf(Symbol::PosCharacter pos) {
+Vec3 EntranceOf(state::Symbol::PosCharacter pos) {
   return {pos == Left || pos == CenterR ? -kOutside : kOutside, kFeet, 0};
 }
 
@@ -74,7 +74,7 @@ void AdventureCharacterManager::Delete(std::string_view name) {
   Remove(Find(name));
 }
 
-void AdventureCharacterManager::ChangeFace(std::string_view name, Symbol::Face face) {
+void AdventureCharacterManager::ChangeFace(std::string_view name, state::Symbol::Face face) {
   if (AdventureCharacter* person = Find(name)) person->ChangeFace(face);
 }
 

@@ -11,16 +11,16 @@ class AdventureCharacterManager : public Component {
   static void Describe(Description& d);
 
   struct Entrance {
-    Symbol::PosCharacter pos = Symbol::PosCharacter::Center;
+    state::Symbol::PosCharacter pos = state::Symbol::PosCharacter::Center;
     uint64_t id = 0;
     std::string name;
-    Symbol::Face face = Symbol::Face::Normal;
+    state::Symbol::Face face = state::Symbol::Face::Normal;
     bool is_slide = false, is_up = false, is_flip = false;  // from the side, seen from near, mirrored
   };
   // Until the person stands there. Whoever stood there before goes; before a close-up, and after one, all go.
   Routine CreateCharacter(Entrance who);
   void Delete(std::string_view name);
-  void ChangeFace(std::string_view name, Symbol::Face face);
+  void ChangeFace(std::string_view name, state::Symbol::Face face);
   // Who speaks stands in front, in full light; for a voice from elsewhere everybody steps back.
   void MoveForward(std::string_view name);
 

@@ -57,7 +57,7 @@ const std::map<std::string_view, AdventureView::Command>& AdventureView::Command
 
 // --- places ---
 
-Routine AdventureView::Mode(const StoryCommand& command) {
+Routine AdventureView::Mode(const state::StoryCommand& command) {
   const std::string mode = base::LowerCase(command.Word(0));
   if ((mode == "noframe" || mode == "2") && !HideTargetsDescription_.empty()) {
     HideTargetsDescription_.front()->SetActive(false);
@@ -65,17 +65,17 @@ Routine AdventureView::Mode(const StoryCommand& command) {
   co_return;
 }
 
-Routine AdventureView::BackgroundCreate(const StoryCommand& command) {
+Routine AdventureView::BackgroundCreate(const state::StoryCommand& command) {
   BackgroundController_->Create(std::string(command.Word(0)));
   co_return;
 }
 
-Routine AdventureView::BackgroundMove(const StoryCommand& command) {
+Routine AdventureView::BackgroundMove(const state::StoryCommand& command) {
   BackgroundController_->Move(command.Number(0), command.Number(1));
   co_return;
 }
 
-Routine AdventureView::BackgroundDisable(const StoryCommand&) {
+Routine AdventureView::BackgroundDisable(const state::StoryCommand&) {
   BackgroundController_->Activate(false);
   co_return;
 }
@@ -84,18 +84,19 @@ Routine AdventureView::BackgroundDisable(const StoryCommand&) {
 
 // (place, number, name, face, slide), or without the number, and then perhaps without the name: the one that
 // the person is known by.
-Routine AdventureView::CharacterCreate(const StoryCommand& command) {
-  using Symbol::Face;
+Routine AdventureView::CharacterCreate(const state::StoryCommand& command) {
+  using state::Symbol::Face;
   MessageView_->Active(false);
   NameController_->Hide();
   AdventureCharacterManager::Entrance who;
-  who.pos = Symbol::ReadPosCharacter(command.Word(0));
+  who.pos = state::Symbol::ReadPosCharacter(command.Word(0));
   const std::optional<uint64_t> number = base::ReadNumber<uint64_t>(command.Word(1));
-  who.id = number.value_or(Expression::CharacterNameToId(command.Word(1)));
-  who.face = Symbol::ReadFace(command.Word(2));
+  who.id = number.value_or(state::Expression::CharacterNameToId(command.Word(1)));
+  who.face = state::Symbol::ReadFace(command.Word(2));
   const bool is_nameless = !number && who.face != Face::Error;
-  who.name = is_nameless ? Expression::CharacterNameOf(who.id - who.id % 100) : std::string(command.Word(2));
-  if (!is_nameless) who.face = Symbol::ReadFace(command.Word(3));
+  who.name =
+      is_nameless ? state::Expression::CharacterNameOf(who.id - who.id % 100) : std::string(command.Word(2));
+  if (!is_nameless) who.face = state::Symbol::ReadFace(command.Word(3));
   who.is_slide = command.arguments.size() > (is_nameless ? 3u : 4u);
   who.is_up = command.name == "chara.createup";
   who.is_flip = std::exchange(is_flip_, false);
@@ -104,60 +105,60 @@ Routine AdventureView::CharacterCreate(const StoryCommand& command) {
   is_busy_ = false;
 }
 
-Routine AdventureView::CharacterFlip(const StoryCommand&) {
+Routine AdventureView::CharacterFlip(const state::StoryCommand&) {
   is_flip_ = true;
   co_return;
 }
 
-Routine AdventureView::CharacterMove(const StoryCommand& command) {
+Routine AdventureView::CharacterMove(const state::StoryCommand& command) {
   CharacterManager_->Move(std::string(command.Word(0)), command.Number(1), command.Number(2));
   co_return;
 }
 
-Routine AdventureView::CharacterScale(const StoryCommand& command) {
+Routine AdventureView::CharacterScale(const state::StoryCommand& command) {
   CharacterManager_->Scale(std::string(command.Word(0)), command.Number(1));
   co_return;
 }
 
-Routine AdventureView::CharacterDelete(const StoryCommand& command) {
+Routine AdventureView::CharacterDelete(const state::StoryCommand& command) {
   CharacterManager_->Delete(command.Word(0));
   co_return;
 }
 
-Routine AdventureView::CharacterForward(const StoryCommand& command) {
+Routine AdventureView::CharacterForward(const state::StoryCommand& command) {
   CharacterManager_->MoveForward(command.Word(0));
   co_return;
 }
 
-Routine AdventureView::Face(const StoryCommand& command) {
-  CharacterManager_->ChangeFace(command.Word(0), Symbol::ReadFace(command.Word(1)));
+Routine AdventureView::Face(const state::StoryCommand& command) {
+  CharacterManager_->ChangeFace(command.Word(0), state::Symbol::ReadFace(command.Word(1)));
   co_await NextFrame();
 }
 
 // --- words ---
 
-Routine AdventureView::NameWin(const StoryCommand& command) {
+Routine AdventureView::NameWin(const state::StoryCommand& command) {
   const std::string_view name = command.Word(1);
-  NameController_->Show(name, Symbol::ReadPos3(command.Word(2)), command.Number(0) == 0);
+  NameController_->Show(name, state::Symbol::ReadPos3(command.Word(2)), command.Number(0) == 0);
   CharacterManager_->MoveForward(name);
   co_return;
 }
 
-Routine AdventureView::MsWin(const StoryCommand& command) {
-  const auto type = static_cast<Symbol::MessageWindow>(command.Number(0));
-  if (type == Symbol::MessageWindow::Think) NameController_->SetThinkHeight();
-  MessageView_->SetMessageWindow(type, Symbol::ReadPos3(command.Word(1)));
+Routine AdventureView::MsWin(const state::StoryCommand& command) {
+  const auto type = static_cast<state::Symbol::MessageWindow>(command.Number(0));
+  if (type == state::Symbol::MessageWindow::Think) NameController_->SetThinkHeight();
+  MessageView_->SetMessageWindow(type, state::Symbol::ReadPos3(command.Word(1)));
   co_await NextFrame();
 }
 
-Routine AdventureView::Text(const StoryCommand& command) {
+Routine AdventureView::Text(const state::StoryCommand& command) {
   MessageView_->ShowMessage(command.text);
   is_reading_ = true;
   co_await Until([this] { return !is_reading_; });
 }
 
 // (caption, label, caption, label …)
-Routine AdventureView::Select(const StoryCommand& command) {
+Routine AdventureView::Select(const state::StoryCommand& command) {
   std::vector<std::string> captions;
   for (size_t i = 0; i + 1 < command.arguments.size(); i += 2) captions.push_back(command.arguments[i]);
   is_busy_ = true;
@@ -173,7 +174,7 @@ Routine AdventureView::Select(const StoryCommand& command) {
 // --- effects ---
 
 // (seconds, direction)
-Routine AdventureView::Wipe(const StoryCommand& command) {
+Routine AdventureView::Wipe(const state::StoryCommand& command) {
   using ScreenEffect::Direction;
   static const std::map<std::string_view, Direction> kDirections{
       {"LR", Direction::LeftToRight},   {"左右", Direction::LeftToRight}, {"RL", Direction::RightToLeft},
@@ -203,7 +204,7 @@ Routine AdventureView::Wipe(const StoryCommand& command) {
 }
 
 // (anything, sideways, up and down, seconds)
-Routine AdventureView::Quake(const StoryCommand& command) {
+Routine AdventureView::Quake(const state::StoryCommand& command) {
   const auto units = [](std::string_view strength) {
     return strength == "WEAK" ? 14.f : strength == "NORMAL" ? 28.f : strength == "STRONG" ? 43.f : 0.f;
   };
@@ -220,7 +221,7 @@ Routine AdventureView::Quake(const StoryCommand& command) {
   is_busy_ = false;
 }
 
-Routine AdventureView::Pause(const StoryCommand& command) {
+Routine AdventureView::Pause(const state::StoryCommand& command) {
   is_busy_ = true;
   co_await Seconds(command.Number(0));
   is_busy_ = false;
@@ -228,25 +229,25 @@ Routine AdventureView::Pause(const StoryCommand& command) {
 
 // --- sounds ---
 
-Routine AdventureView::Bgm(const StoryCommand& command) {
+Routine AdventureView::Bgm(const state::StoryCommand& command) {
   const std::string_view loop = command.Word(1);
   controller_->Audio().BgmPlay(std::string(command.Word(0)), loop.empty() || loop == "true" || loop == "t");
   co_await NextFrame();
 }
 
-Routine AdventureView::BgmStop(const StoryCommand&) {
+Routine AdventureView::BgmStop(const state::StoryCommand&) {
   controller_->Audio().BgmStop();
   co_await NextFrame();
 }
 
-Routine AdventureView::Voice(const StoryCommand& command) {
+Routine AdventureView::Voice(const state::StoryCommand& command) {
   controller_->Audio().VoicePlay(std::string(command.Word(0)), std::string(command.Word(1)));
   SetVoiceButton(VoiceButton::IsWaitingAppear);
   co_await NextFrame();
 }
 
 // (sheet, cue, seconds until it sounds)
-Routine AdventureView::Se(const StoryCommand& command) {
+Routine AdventureView::Se(const state::StoryCommand& command) {
   const auto play = [this, sheet = std::string(command.Word(0)), cue = std::string(command.Word(1))] {
     controller_->Audio().SePlay(sheet, cue);
   };
@@ -261,7 +262,7 @@ Routine AdventureView::Se(const StoryCommand& command) {
   co_await NextFrame();
 }
 
-Routine AdventureView::Exit(const StoryCommand&) {
+Routine AdventureView::Exit(const state::StoryCommand&) {
   controller_->ExitAdventure();
   co_await NextFrame();
 }

@@ -16,7 +16,7 @@
 namespace game {
 namespace {
 
-using Type = AdventureModel::Type;
+using Type = state::AdventureModel::Type;
 
 constexpr float kSecondsToDarken = 0.5f, kSecondsToLeave = 2;
 
@@ -34,7 +34,7 @@ void AdventureController::Describe(Description& d) {
 // --- the beginning ---
 
 void AdventureController::Create(const std::string& script, std::function<void()> did_end) {
-  if (!AdventureModel::Exists(script)) {
+  if (!state::AdventureModel::Exists(script)) {
     base::LogWarning("There is no story {}", script);
     if (did_end) did_end();
     return;
@@ -49,7 +49,7 @@ void AdventureController::Create(const std::string& script, std::function<void()
 
 void AdventureController::CreateTutorial(const std::string& script, std::function<void()> did_end) {
   const std::string whole = "Tutorial/" + script;
-  if (!AdventureModel::Exists(whole)) {
+  if (!state::AdventureModel::Exists(whole)) {
     base::LogWarning("There is no script {}", whole);
     return did_end();
   }
@@ -61,7 +61,7 @@ AdventureController& AdventureController::Open(Type type, const std::string& scr
                                                std::function<void()> did_end) {
   auto& story = *InstantiateAs<AdventureController>("story/Adventure");
   inst_ = story;
-  story.model_ = std::make_unique<AdventureModel>(type, script);
+  story.model_ = std::make_unique<state::AdventureModel>(type, script);
   story.did_end_ = std::move(did_end);
   story.hears_leaving_ =
       LifeCycleManager::Inst().did_leave.Hear(Bind(&story, &AdventureController::OpenLogWindow));

@@ -5,7 +5,7 @@
 #include <string>
 
 #include "engine/object/component.h"
-#include "state/names.h"
+#include "game/names.h"
 #include "state/story/adventure_model.h"
 
 namespace game {
@@ -41,7 +41,7 @@ class AdventureController : public Component {
   void OnDestroy() override;
 
  private:
-  static AdventureController& Open(AdventureModel::Type type, const std::string& script,
+  static AdventureController& Open(state::AdventureModel::Type type, const std::string& script,
                                    std::function<void()> did_end);
   Routine AskToSkip();
   void Leave();
@@ -50,7 +50,7 @@ class AdventureController : public Component {
 
   Ref<AdventureView> View_;
   Ref<AdventureAudioManager> Audio_;
-  std::unique_ptr<AdventureModel> model_;
+  std::unique_ptr<state::AdventureModel> model_;
   std::function<void()> did_end_;
   std::shared_ptr<void> hears_leaving_;
   bool is_show_log_ = false, has_ended_ = false;

@@ -16,21 +16,23 @@
 namespace game {
 
 void AdventureCreator::Create(uint64_t adventure_id, std::function<void()> did_end) {
-  const wire::AdventureScript* script = master::GetAdventureScript(adventure_id);
-  if (!script || !AdventureModel::Exists(script->_script_name)) {
+  const wire::AdventureScript* script = state::master::GetAdventureScript(adventure_id);
+  if (!script || !state::AdventureModel::Exists(script->_script_name)) {
     base::LogWarning("There is no story {}", adventure_id);
     return api::Tell(did_end);
   }
   CafeEventController::Inst().Lock();
   const auto play = [name = script->_script_name, did_end] { AdventureController::Create(name, did_end); };
-  if (TutorialManager::Util::IsExecuting() || GameDataInfo::Inst().adventure->IsRead(adventure_id))
+  if (state::TutorialManager::Util::IsExecuting() ||
+      state::GameDataInfo::Inst().adventure->IsRead(adventure_id))
     return play();
   AdventureApi::Read(adventure_id, play);
 }
 
 void AdventureCreator::CreateCard(uint64_t card_id, uint64_t level, std::function<void()> did_end) {
   using wire::CardAdventure;
-  const auto* story = master::First(&CardAdventure::_card_id, card_id, &CardAdventure::_card_level, level);
+  const auto* story =
+      state::master::First(&CardAdventure::_card_id, card_id, &CardAdventure::_card_level, level);
   if (story && story->_adventure_id != 0) return Create(story->_adventure_id, std::move(did_end));
   api::Tell(did_end);
 }
@@ -41,7 +43,7 @@ Routine AskWhetherToRead(uint64_t id, std::function<void()> did_end) {
   UIDialogYesNo& question = UIDialogYesNo::Open(
       fmt::format("「{}」を読みますか？\n[F02E00]※シナリオ再生中もカフェの時間は\n経過していきます。\n"
                   "スキップしたストーリーは\nあとで読むことが出来ます。",
-                  master::NameOf<wire::Adventure>(id, &wire::Adventure::_title_name)),
+                  state::master::NameOf<wire::Adventure>(id, &wire::Adventure::_title_name)),
       false);
   question.SetTitle("確認").SetTextYesNo("今すぐ読む", "スキップする");
   const bool yes = co_await Answer(question);

@@ -7,6 +7,8 @@
 // Each story is marked as read before it is first shown, but not inside the tutorial. Meanwhile no event of
 // the café begins. `did_end`, which may be empty, is told when the story has gone, and at once where there is
 // none.
+#include "game/names.h"
+
 namespace game::AdventureCreator {
 
 // By its Adventure id.

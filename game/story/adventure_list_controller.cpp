@@ -4,7 +4,7 @@
 
 namespace game {
 
-using StoryType = AdventureListModel::StoryType;
+using StoryType = state::AdventureListModel::StoryType;
 
 // --- the café and the festivals ---
 
@@ -25,9 +25,10 @@ AdventureListController& AdventureListController::Create(std::function<void()> d
   window.did_close_ = std::move(did_close);
   window.did_episode_ = std::move(did_episode);
   const auto play = Bind(&window, &AdventureListController::Play);
-  AdventureListElement::Fill(*window.AdventureGrid_, AdventureListModel::CreateMain(), StoryType::Player,
+  AdventureListElement::Fill(*window.AdventureGrid_, state::AdventureListModel::CreateMain(),
+                             StoryType::Player, play);
+  AdventureListElement::Fill(*window.EventGrid_, state::AdventureListModel::CreateEvent(), StoryType::Event,
                              play);
-  AdventureListElement::Fill(*window.EventGrid_, AdventureListModel::CreateEvent(), StoryType::Event, play);
   window.ShowTab(false);
   window.Init();
   window.SetOverlay();
@@ -41,7 +42,7 @@ void AdventureListController::ShowTab(bool is_event) {
   ObjectEventTabOff_->SetActive(!is_event);
   AdventureGrid_->object().SetActive(!is_event);
   EventGrid_->object().SetActive(is_event);
-  ObjectNoEventEpisode_->SetActive(is_event && AdventureListModel::GetEventAdventureCount() == 0);
+  ObjectNoEventEpisode_->SetActive(is_event && state::AdventureListModel::GetEventAdventureCount() == 0);
   ScrollView_->Reset();
 }
 
@@ -66,10 +67,10 @@ void EpisodeListController::Describe(Description& d) {
   d.Handlers<&EpisodeListController::OnClickClose>();
 }
 
-EpisodeListController& EpisodeListController::Create(const CardData& card) {
+EpisodeListController& EpisodeListController::Create(const state::CardData& card) {
   auto& window = *InstantiateAs<EpisodeListController>("story/EpisodeList");
   AdventureListElement::Fill(
-      *window.Grid_, AdventureListModel::CreateFromCard(card), StoryType::Card,
+      *window.Grid_, state::AdventureListModel::CreateFromCard(card), StoryType::Card,
       Guard(&window, [&window](uint64_t id) { window.Close([id] { AdventureCreator::Create(id); }); }));
   window.Init();
   window.SetOverlay();

@@ -5,9 +5,10 @@
 #include "game/story/adventure_list_element.h"
 #include "game/uikit/dialogs/ui_dialog_base.h"
 
-namespace game {
-
+namespace state {
 class CardData;
+}
+namespace game {
 
 // The stories of the café and those of festivals. Choosing one closes the window and plays it.
 class AdventureListController : public UIDialogBase<UIDialogViewBase> {
@@ -37,7 +38,7 @@ class AdventureListController : public UIDialogBase<UIDialogViewBase> {
 class EpisodeListController : public UIDialogBase<UIDialogViewBase> {
  public:
   static void Describe(Description& d);
-  static EpisodeListController& Create(const CardData& card);
+  static EpisodeListController& Create(const state::CardData& card);
   void OnClickClose() { Close({}); }
 
  private:

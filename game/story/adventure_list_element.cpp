@@ -14,24 +14,24 @@
 namespace game {
 namespace {
 
-using Entry = AdventureListElementModel::Type;
-using StoryType = AdventureListModel::StoryType;
+using Entry = state::AdventureListElementModel::Type;
+using StoryType = state::AdventureListModel::StoryType;
 
 // What opens a story.
-std::string WhatOpens(const AdventureListElementModel& story, StoryType type) {
+std::string WhatOpens(const state::AdventureListElementModel& story, StoryType type) {
   using wire::EventAdventure;
   if (type != StoryType::Event) {
     return fmt::format("このストーリーは\n{}レベル{}でアンロックされます。",
                        type == StoryType::Card ? "親密度" : "", story.unlock_level);
   }
-  const auto event = GameDataInfo::Inst().event_point->GetInSessionData();
-  const auto* row = master::First(&EventAdventure::_adventure_id, story.adventure_id);
+  const auto event = state::GameDataInfo::Inst().event_point->GetInSessionData();
+  const auto* row = state::master::First(&EventAdventure::_adventure_id, story.adventure_id);
   const auto* bonus = event && event->event_id == story.event_id && row
-                          ? master::Get<wire::EventPointBonus>(row->_event_adventure_fireable_id)
+                          ? state::master::Get<wire::EventPointBonus>(row->_event_adventure_fireable_id)
                           : nullptr;
   if (!bonus) return "過去のイベントの為開放できません。";
-  return fmt::format("「{}」で\n{}pt あつめると読めます。", master::NameOf<wire::Event>(event->event_id),
-                     bonus->_point);
+  return fmt::format("「{}」で\n{}pt あつめると読めます。",
+                     state::master::NameOf<wire::Event>(event->event_id), bonus->_point);
 }
 
 }  // namespace
@@ -44,9 +44,9 @@ void AdventureListElement::Describe(Description& d) {
   d.Handlers<&AdventureListElement::OnClick>();
 }
 
-void AdventureListElement::Fill(Grid& grid, const AdventureListModel& list, StoryType type,
+void AdventureListElement::Fill(Grid& grid, const state::AdventureListModel& list, StoryType type,
                                 const std::function<void(uint64_t)>& did_choose) {
-  for (const AdventureListElementModel& story : list.elements) {
+  for (const state::AdventureListElementModel& story : list.elements) {
     auto& row = *InstantiateAs<AdventureListElement>("story/AdventureListElement", &grid.object());
     row.SetView(story);
     if (story.type == Entry::Normal)
@@ -58,7 +58,7 @@ void AdventureListElement::Fill(Grid& grid, const AdventureListModel& list, Stor
   grid.Reposition();
 }
 
-void AdventureListElement::SetView(const AdventureListElementModel& model) {
+void AdventureListElement::SetView(const state::AdventureListElementModel& model) {
   const bool is_closed = model.type == Entry::Unavailable, is_heading = model.type == Entry::Title;
   SpriteLock_->SetActive(is_closed);
   SpriteNew_->SetActive(model.is_new);

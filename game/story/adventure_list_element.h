@@ -3,7 +3,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/ui/grid.h"
-#include "state/names.h"
+#include "game/names.h"
 #include "state/story/adventure_list_model.h"
 
 namespace game {
@@ -13,12 +13,13 @@ class AdventureListElement : public Component {
  public:
   static void Describe(Description& d);
   // Fills a grid with rows. `did_choose` is told the Adventure id of an open story.
-  static void Fill(Grid& grid, const AdventureListModel& list, AdventureListModel::StoryType type,
+  static void Fill(Grid& grid, const state::AdventureListModel& list,
+                   state::AdventureListModel::StoryType type,
                    const std::function<void(uint64_t)>& did_choose);
   void OnClick();
 
  private:
-  void SetView(const AdventureListElementModel& model);
+  void SetView(const state::AdventureListElementModel& model);
 
   Ref<Label> Label_;
   Ref<Object> Heading_, Closed_;  // what these lie on

@@ -16,7 +16,7 @@ void AdventureLogViewElement::Describe(Description& d) {
   d.Handlers<&AdventureLogViewElement::OnClickPlayVoice>();
 }
 
-void AdventureLogViewElement::Init(const AdventureLogElement& element) {
+void AdventureLogViewElement::Init(const state::AdventureLogElement& element) {
   element_ = element;
   Label_->SetText(fmt::format("{}\n「{}」", element.name, element.message));
   ButtonVoice_->SetActive(!element.voice_cue.empty());
@@ -31,8 +31,8 @@ void AdventureLogView::Describe(Description& d) {
   d.Fields<&AdventureLogView::Grid_, &AdventureLogView::LayoutElement_>();
 }
 
-void AdventureLogView::Fill(const std::vector<AdventureLogElement>& log) {
-  for (const AdventureLogElement& element : log) {
+void AdventureLogView::Fill(const std::vector<state::AdventureLogElement>& log) {
+  for (const state::AdventureLogElement& element : log) {
     InstantiateAs<AdventureLogViewElement>(LayoutElement_, &Grid_->object())->Init(element);
   }
   Grid_->Reposition();
@@ -43,7 +43,7 @@ void AdventureLogController::Describe(Description& d) {
   d.Handlers<&AdventureLogController::OnClickCloseButton>();
 }
 
-AdventureLogController& AdventureLogController::Create(const std::vector<AdventureLogElement>& log,
+AdventureLogController& AdventureLogController::Create(const std::vector<state::AdventureLogElement>& log,
                                                        std::function<void()> did_end) {
   auto& window = *InstantiateAs<AdventureLogController>("story/AdventureLog");
   window.did_end_ = std::move(did_end);

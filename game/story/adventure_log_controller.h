@@ -12,19 +12,19 @@ namespace game {
 class AdventureLogViewElement : public Component {
  public:
   static void Describe(Description& d);
-  void Init(const AdventureLogElement& element);
+  void Init(const state::AdventureLogElement& element);
   void OnClickPlayVoice();
 
  private:
   Ref<Object> ButtonVoice_;
   Ref<Label> Label_;
-  AdventureLogElement element_;
+  state::AdventureLogElement element_;
 };
 
 class AdventureLogView : public UIDialogViewBase {
  public:
   static void Describe(Description& d);
-  void Fill(const std::vector<AdventureLogElement>& log);
+  void Fill(const std::vector<state::AdventureLogElement>& log);
 
  private:
   Ref<Grid> Grid_;
@@ -35,7 +35,7 @@ class AdventureLogController : public UIDialogBase<AdventureLogView> {
  public:
   static void Describe(Description& d);
   // The oldest message first. `did_end` is told when the window has gone.
-  static AdventureLogController& Create(const std::vector<AdventureLogElement>& log,
+  static AdventureLogController& Create(const std::vector<state::AdventureLogElement>& log,
                                         std::function<void()> did_end);
   void OnClickCloseButton();
 

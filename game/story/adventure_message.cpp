@@ -44,7 +44,7 @@ void AdventureMessage::Active(bool on) {
 
 void AdventureMessage::ShowMessage(std::string_view message) {
   Active(true);
-  text_ = BBText(base::Replace(std::string(message), "\\n", "\n"));
+  text_ = state::BBText(base::Replace(std::string(message), "\\n", "\n"));
   Label_->SetText(text_.SubString(0));
   ObjectCoffee_->SetActive(false);
   is_coffee_ = false;
@@ -82,9 +82,9 @@ void AdventureMessage::OnFrame(float delta) {
 
 // --- the bubble ---
 
-void AdventureMessage::SetMessageWindow(Symbol::MessageWindow type, Symbol::Pos3 pos) {
-  using enum Symbol::MessageWindow;
-  const bool is_middle = pos == Symbol::Pos3::Center || pos == Symbol::Pos3::DownCenter;
+void AdventureMessage::SetMessageWindow(state::Symbol::MessageWindow type, state::Symbol::Pos3 pos) {
+  using enum state::Symbol::MessageWindow;
+  const bool is_middle = pos == state::Symbol::Pos3::Center || pos == state::Symbol::Pos3::DownCenter;
   const Sprite* shown = type == HighTension          ? SpriteSpeechHighTension_.get()
                         : type == Mind && is_middle  ? SpriteSpeechMyselfMind_.get()
                         : type == Mind               ? SpriteSpeechMind_.get()
@@ -100,8 +100,8 @@ void AdventureMessage::SetMessageWindow(Symbol::MessageWindow type, Symbol::Pos3
   SetTargetPos(pos);
 }
 
-void AdventureMessage::SetTargetPos(Symbol::Pos3 pos) {
-  using enum Symbol::Pos3;
+void AdventureMessage::SetTargetPos(state::Symbol::Pos3 pos) {
+  using enum state::Symbol::Pos3;
   const bool is_above = pos == Left || pos == Right || pos == Center;
   const bool is_right = pos == Right || pos == DownRight;
   for (const Ref<Sprite>& bubble : {SpriteSpeech_, SpriteSpeechMyself_, SpriteSpeechHighTension_,

@@ -3,7 +3,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/draw/sprite.h"
-#include "state/names.h"
+#include "game/names.h"
 #include "state/story/bb_text.h"
 #include "state/story/symbol.h"
 
@@ -30,7 +30,7 @@ class AdventureMessage : public Component {
   // The whole message at once.
   void FinishMessage();
   // Which bubble, and whom it points to. Stories only: it moves the window to its place on their screen.
-  void SetMessageWindow(Symbol::MessageWindow type, Symbol::Pos3 pos);
+  void SetMessageWindow(state::Symbol::MessageWindow type, state::Symbol::Pos3 pos);
 
   // A message stands there whole, and its cup waits for a tap.
   bool IsCoffee() const { return is_coffee_; }
@@ -42,7 +42,7 @@ class AdventureMessage : public Component {
  private:
   enum class Mode { Idle, Message, Wait };
 
-  void SetTargetPos(Symbol::Pos3 pos);
+  void SetTargetPos(state::Symbol::Pos3 pos);
 
   Ref<Object> ObjectCoffee_, ObjectSpriteBackground_, ObjectVoice_, ObjectCapIcon_;
   Ref<Label> Label_;
@@ -52,7 +52,7 @@ class AdventureMessage : public Component {
   std::function<void()> did_hide_, did_finish_, did_wait_;
   Mode mode_ = Mode::Idle;
   bool is_coffee_ = false;
-  BBText text_{""};
+  state::BBText text_{""};
   size_t shown_ = 0;   // letters
   float seconds_ = 0;  // since the message began
 };

@@ -10,8 +10,8 @@ void AdventureNameController::Describe(Description& d) {
   d.Fields<&AdventureNameController::LabelName_, &AdventureNameController::SpriteBackground_>();
 }
 
-void AdventureNameController::Show(std::string_view name, Symbol::Pos3 pos, bool is_player) {
-  using enum Symbol::Pos3;
+void AdventureNameController::Show(std::string_view name, state::Symbol::Pos3 pos, bool is_player) {
+  using enum state::Symbol::Pos3;
   LabelName_->SetText(name);
   SpriteBackground_->SetPicture(is_player ? "NameMyself_BG" : "Name_BG");
   if (pos == Left || pos == Center || pos == Right) {

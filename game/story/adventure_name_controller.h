@@ -3,7 +3,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/draw/sprite.h"
-#include "state/names.h"
+#include "game/names.h"
 #include "state/story/symbol.h"
 
 namespace game {
@@ -13,7 +13,7 @@ class AdventureNameController : public Component {
   static void Describe(Description& d);
 
   // Shows the plate at the speaker's side; that of the player looks different.
-  void Show(std::string_view name, Symbol::Pos3 pos, bool is_player);
+  void Show(std::string_view name, state::Symbol::Pos3 pos, bool is_player);
   void Hide() { object().SetActive(false); }
   // Lifts it above the bubble of a thought, until it is shown anew.
   void SetThinkHeight();

@@ -8,7 +8,7 @@
 #include "engine/draw/panel.h"
 #include "engine/ui/button.h"
 #include "engine/ui/grid.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -29,7 +29,7 @@ void AdventureView::Describe(Description& d) {
              &AdventureView::OnClickSkip, &AdventureView::OnClickLog, &AdventureView::OnClickVoice>();
 }
 
-void AdventureView::Init(AdventureController& controller, AdventureModel& model,
+void AdventureView::Init(AdventureController& controller, state::AdventureModel& model,
                          Ref<SceneFadeManager> curtain) {
   controller_ = controller;
   model_ = &model;
@@ -39,8 +39,8 @@ void AdventureView::Init(AdventureController& controller, AdventureModel& model,
   SideBands_->SetOrder(PanelMain()->order());
   SideBands_->SetDepth(PanelMain()->depth() + 2);
   SideBands_->object().SetActive(AppManager::NeedsSideBands());
-  BackBlackBoard_->SetActive(!TutorialManager::Util::IsExecuting());
-  BackgroundController_->ActiveBackground(model.type == AdventureModel::Type::Normal);
+  BackBlackBoard_->SetActive(!state::TutorialManager::Util::IsExecuting());
+  BackgroundController_->ActiveBackground(model.type == state::AdventureModel::Type::Normal);
   AdventureButtons_->Init(*this);
   NameController_->Hide();
   MessageView_->Init(Guard(this, [this] { SetVoiceButton(VoiceButton::Disable); }),
@@ -58,7 +58,7 @@ void AdventureView::Init(AdventureController& controller, AdventureModel& model,
 Routine AdventureView::Play() {
   for (;;) {
     co_await Until([] { return !AndroidInputManager::Inst().IsQuitDialog(); });
-    const std::optional<StoryCommand> command = model_->Next();
+    const std::optional<state::StoryCommand> command = model_->Next();
     const auto found = command ? Commands().find(command->name) : Commands().end();
     if (found == Commands().end()) {
       co_await NextFrame();
@@ -70,7 +70,8 @@ Routine AdventureView::Play() {
 
 void AdventureView::OnAfterFrame(float) {
   // Another window may need the taps. After everything else, or the first tap after it would go through.
-  const bool is_covered = AndroidInputManager::Inst().IsQuitDialog() || TutorialManager::Util::IsMaskCancel();
+  const bool is_covered =
+      AndroidInputManager::Inst().IsQuitDialog() || state::TutorialManager::Util::IsMaskCancel();
   TouchPanel_->SetActive(!is_covered);
 }
 
@@ -120,7 +121,7 @@ void AdventureView::OnClickLog() {
 
 void AdventureView::OnClickVoice() {
   if (model_->Log().empty()) return;
-  const AdventureLogElement& last = model_->Log().back();
+  const state::AdventureLogElement& last = model_->Log().back();
   controller_->Audio().VoicePlay(last.voice_cue, last.voice_file);
 }
 

@@ -25,7 +25,7 @@ class AdventureView : public UIDialogViewBase {
 
   // Begins. `curtain` darkens the screen until the story opens it with an effect of its own; the tutorial's
   // scripts have none.
-  void Init(AdventureController& controller, AdventureModel& model, Ref<SceneFadeManager> curtain);
+  void Init(AdventureController& controller, state::AdventureModel& model, Ref<SceneFadeManager> curtain);
   // The story is ending: nothing can be touched any more.
   void SetTouchBlock();
   bool IsModeAutoMessage() const { return is_auto_; }
@@ -48,33 +48,33 @@ class AdventureView : public UIDialogViewBase {
 
   Routine Play();
   // What each command of a script does; adv_commands.cpp.
-  using Command = Routine (AdventureView::*)(const StoryCommand&);
+  using Command = Routine (AdventureView::*)(const state::StoryCommand&);
   static const std::map<std::string_view, Command>& Commands();
-  Routine Mode(const StoryCommand& command);
-  Routine BackgroundCreate(const StoryCommand& command);
-  Routine BackgroundMove(const StoryCommand& command);
-  Routine BackgroundDisable(const StoryCommand& command);
-  Routine CharacterCreate(const StoryCommand& command);
-  Routine CharacterFlip(const StoryCommand& command);
-  Routine CharacterMove(const StoryCommand& command);
-  Routine CharacterScale(const StoryCommand& command);
-  Routine CharacterDelete(const StoryCommand& command);
-  Routine CharacterForward(const StoryCommand& command);
-  Routine Face(const StoryCommand& command);
-  Routine NameWin(const StoryCommand& command);
-  Routine MsWin(const StoryCommand& command);
-  Routine Text(const StoryCommand& command);
-  Routine Select(const StoryCommand& command);
-  Routine Wipe(const StoryCommand& command);
-  Routine Quake(const StoryCommand& command);
-  Routine Pause(const StoryCommand& command);
-  Routine Bgm(const StoryCommand& command);
-  Routine BgmStop(const StoryCommand& command);
-  Routine Voice(const StoryCommand& command);
-  Routine Se(const StoryCommand& command);
-  Routine Exit(const StoryCommand& command);
+  Routine Mode(const state::StoryCommand& command);
+  Routine BackgroundCreate(const state::StoryCommand& command);
+  Routine BackgroundMove(const state::StoryCommand& command);
+  Routine BackgroundDisable(const state::StoryCommand& command);
+  Routine CharacterCreate(const state::StoryCommand& command);
+  Routine CharacterFlip(const state::StoryCommand& command);
+  Routine CharacterMove(const state::StoryCommand& command);
+  Routine CharacterScale(const state::StoryCommand& command);
+  Routine CharacterDelete(const state::StoryCommand& command);
+  Routine CharacterForward(const state::StoryCommand& command);
+  Routine Face(const state::StoryCommand& command);
+  Routine NameWin(const state::StoryCommand& command);
+  Routine MsWin(const state::StoryCommand& command);
+  Routine Text(const state::StoryCommand& command);
+  Routine Select(const state::StoryCommand& command);
+  Routine Wipe(const state::StoryCommand& command);
+  Routine Quake(const state::StoryCommand& command);
+  Routine Pause(const state::StoryCommand& command);
+  Routine Bgm(const state::StoryCommand& command);
+  Routine BgmStop(const state::StoryCommand& command);
+  Routine Voice(const state::StoryCommand& command);
+  Routine Se(const state::StoryCommand& command);
+  Routine Exit(const state::StoryCommand& command);
   // Costs a frame and does nothing.
-  Routine Nothing(const StoryCommand& command);
+  Routine Nothing(const state::StoryCommand& command);
 
   bool IsAllowed() const { return !is_busy_ || selection_; }
   void ToggleModeNoFrame(bool on);
@@ -90,7 +90,7 @@ class AdventureView : public UIDialogViewBase {
   std::vector<Ref<Object>> HideTargets_, HideTargetsDescription_;
 
   Ref<AdventureController> controller_;
-  AdventureModel* model_ = nullptr;  // the controller's
+  state::AdventureModel* model_ = nullptr;  // the controller's
   Ref<SceneFadeManager> curtain_;
   Ref<AdventureSelectionController> selection_;
   Ref<ScreenEffect::ScreenEffectBase> effect_;

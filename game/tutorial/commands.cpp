@@ -12,7 +12,7 @@
 namespace game::Tutorial {
 namespace {
 
-using Manager = TutorialManager::Util;
+using Manager = state::TutorialManager::Util;
 
 constexpr float kMargin = 20;  // between a thing and the edge of its hole
 
@@ -80,7 +80,7 @@ Routine TapUntil(Order order, std::function<bool()> is_done) {
 }  // namespace
 
 Routine Script(std::string name) {
-  if (Debug::Global::is_skip_script) co_return;
+  if (state::Debug::Global::is_skip_script) co_return;
   co_await Called([&](auto ended) { AdventureController::CreateTutorial(name, ended); });
 }
 
@@ -92,7 +92,7 @@ RoutineOf<bool> Verification(std::string question) {
   co_return co_await Answer(dialog);
 }
 
-Routine SceneTransition(Scene scene) {
+Routine SceneTransition(state::Scene scene) {
   SceneFadeManager::LoadScene(scene, SceneArguments{});
   co_await Until([] { return !SceneFadeManager::IsChanging(); });
 }

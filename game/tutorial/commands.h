@@ -15,7 +15,7 @@ Routine Script(std::string name);
 // Whether the player wants the explanation.
 RoutineOf<bool> Verification(std::string question);
 // Until the new scene is in full view.
-Routine SceneTransition(Scene scene);
+Routine SceneTransition(state::Scene scene);
 // So long nothing can be touched.
 Routine LockSecond(float seconds);
 

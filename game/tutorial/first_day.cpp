@@ -20,13 +20,13 @@
 namespace game::Tutorial {
 namespace {
 
-using Manager = TutorialManager::Util;
+using Manager = state::TutorialManager::Util;
 using enum RectTarget::Direction;
 
 constexpr float kBreath = 0.5f;  // between two things to do
 
 // The list below the floor may be touched, the floor itself may not: there the chair is let go.
-Routine PlaceChair(game::ChangeCafeLayout& step) {
+Routine PlaceChair(state::ChangeCafeLayout& step) {
   constexpr float kFloor = 0.6f;  // of the screen's height, from below
   const TutorialTouchFilter below(
       [](Vec2 pixel) { return pixel.y < kFloor * static_cast<float>(TheScreen().height()); });
@@ -54,10 +54,10 @@ Routine PlaceChair(game::ChangeCafeLayout& step) {
 // --- the chair ---
 
 Routine ChangeCafeLayout() {
-  auto& step = *Manager::Running<game::ChangeCafeLayout>();
+  auto& step = *Manager::Running<state::ChangeCafeLayout>();
   if (!co_await Verification("もようがえのチュートリアルを見ますか？")) {
-    GameDataInfo::Inst().cafe_info->furniture->TutorialUpdateDeploy(true);
-    co_await SceneTransition(Scene::Cafe);
+    state::GameDataInfo::Inst().cafe_info->furniture->TutorialUpdateDeploy(true);
+    co_await SceneTransition(state::Scene::Cafe);
     co_return;
   }
   co_await Tap({.target = Target::Named("Button_Edit")});
@@ -79,7 +79,7 @@ Routine ChangeCafeLayout() {
 // --- the friend ---
 
 Routine Gacha() {
-  auto& step = *Manager::Running<game::Gacha>();
+  auto& step = *Manager::Running<state::Gacha>();
   co_await Script("First/Gacha10");
   co_await TapUntilStopper({.target = Target::Named("Button_Shop")});
   {
@@ -102,14 +102,15 @@ Routine Gacha() {
   Manager::SetButtonExEnable(false);
   co_await Script("First/Gacha30");
   co_await Tap({.target = Target::Named("Button_Cafe")});
-  co_await Until([] { return AppManager::CurrentScene() == Scene::Cafe && !SceneFadeManager::IsChanging(); });
+  co_await Until(
+      [] { return AppManager::CurrentScene() == state::Scene::Cafe && !SceneFadeManager::IsChanging(); });
 }
 
 // --- the bread ---
 
 Routine CreateDish() {
-  UserInfo::Status& status = GameDataInfo::Inst().user->user_status;
-  const int64_t coins = status.coin + game::CreateDish::DishValue();
+  state::UserInfo::Status& status = state::GameDataInfo::Inst().user->user_status;
+  const int64_t coins = status.coin + state::CreateDish::DishValue();
   co_await Script("First/CreateDish10");
   if (co_await Verification("料理作成のチュートリアルを見ますか？")) {
     co_await TapUntilStopper({.target = Target::Stove(), .text = "食パンを作ろう。"});
@@ -135,7 +136,7 @@ Routine CreateDish() {
     co_await Script("First/CreateDish50");
   }
   // What the bread brings, whoever has baked it: the server's café begins with it.
-  status.AddExp(game::CreateDish::kExp);
+  status.AddExp(state::CreateDish::kExp);
   status.AddCoin(coins - status.coin);
 }
 

@@ -10,9 +10,9 @@
 namespace game::Tutorial {
 
 Routine FoodAndPuzzle() {
-  using Manager = TutorialManager::Util;
+  using Manager = state::TutorialManager::Util;
   constexpr float kBreath = 0.5f;
-  auto& step = *Manager::Running<game::FoodAndPuzzle>();
+  auto& step = *Manager::Running<state::FoodAndPuzzle>();
   const auto frame = [](std::string panel) -> Routine {
     Target target = Target::Named(std::move(panel));
     if (target.Find()) co_await Blink(target.Box());

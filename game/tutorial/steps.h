@@ -3,7 +3,7 @@
 // knows it.
 
 #include "engine/routine/routine.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game::Tutorial {
 

@@ -6,7 +6,7 @@
 
 #include "engine/object/object.h"
 #include "engine/ui/button.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -30,36 +30,37 @@
 namespace game {
 namespace {
 
-using Manager = TutorialManager::Util;
+using Manager = state::TutorialManager::Util;
 
 struct FirstStep {
-  std::shared_ptr<StepBase> (*make)();
+  std::shared_ptr<state::StepBase> (*make)();
   Routine (*play)();
   bool tells_server = false;  // by itself
 };
 
 template <typename Step>
-std::shared_ptr<StepBase> Make() {
+std::shared_ptr<state::StepBase> Make() {
   return std::make_shared<Step>();
 }
 
 // By FirstTutorialStep.
-constexpr std::array<FirstStep, 8> kFirstSteps{{{Make<StepBase>, Tutorial::OpeningScenario},
-                                                {Make<StepBase>, Tutorial::PlayerName},
-                                                {Make<CreateUserAvatar>, Tutorial::CreateUserAvatar, true},
-                                                {Make<ChangeCafeLayout>, Tutorial::ChangeCafeLayout},
-                                                {Make<Gacha>, Tutorial::Gacha, true},
-                                                {Make<CreateDish>, Tutorial::CreateDish},
-                                                {Make<StepBase>, Tutorial::Mission},
-                                                {Make<StepBase>, Tutorial::EndingScenario}}};
+constexpr std::array<FirstStep, 8> kFirstSteps{
+    {{Make<state::StepBase>, Tutorial::OpeningScenario},
+     {Make<state::StepBase>, Tutorial::PlayerName},
+     {Make<state::CreateUserAvatar>, Tutorial::CreateUserAvatar, true},
+     {Make<state::ChangeCafeLayout>, Tutorial::ChangeCafeLayout},
+     {Make<state::Gacha>, Tutorial::Gacha, true},
+     {Make<state::CreateDish>, Tutorial::CreateDish},
+     {Make<state::StepBase>, Tutorial::Mission},
+     {Make<state::StepBase>, Tutorial::EndingScenario}}};
 
-TutorialInfo& Tutorials() {
-  return *GameDataInfo::Inst().tutorial;
+state::TutorialInfo& Tutorials() {
+  return *state::GameDataInfo::Inst().tutorial;
 }
 
 // Without one the first game could not begin, and nobody would get past its button.
 bool HasHeart() {
-  return GameDataInfo::Inst().user->puzzle_stamina.value > 0;
+  return state::GameDataInfo::Inst().user->puzzle_stamina.value > 0;
 }
 
 // Windows and stories always, the screen behind them only while the player is to do something there: else a
@@ -80,12 +81,12 @@ TutorialRunner& TutorialRunner::Inst() {
   return GlobalData<TutorialRunner>();
 }
 
-void TutorialRunner::TryStartFromScene(Scene scene) {
+void TutorialRunner::TryStartFromScene(state::Scene scene) {
   if (playing_.IsRunning()) return;
   if (Tutorials().AreFirstStepsLeft()) {
-    if (scene == Scene::Cafe && Tutorials().KnowsFirstSteps()) playing_ = Start(PlayFirst());
-  } else if (scene == Scene::Puzzle && HasHeart() &&
-             !Tutorials().IsAchieved(AchievedTutorial::FoodAndPuzzle)) {
+    if (scene == state::Scene::Cafe && Tutorials().KnowsFirstSteps()) playing_ = Start(PlayFirst());
+  } else if (scene == state::Scene::Puzzle && HasHeart() &&
+             !Tutorials().IsAchieved(state::AchievedTutorial::FoodAndPuzzle)) {
     playing_ = Start(PlayFoodAndPuzzle());
   }
 }
@@ -116,17 +117,17 @@ Routine TutorialRunner::PlayFirst() {
 
 Routine TutorialRunner::PlayFoodAndPuzzle() {
   const TutorialTouchFilter guard(MayTouch, TutorialTouchFilter::Wheel::Turns);
-  Manager::SetStep(std::make_shared<FoodAndPuzzle>());
+  Manager::SetStep(std::make_shared<state::FoodAndPuzzle>());
   Manager::SetButtonExEnable(false);
   co_await FullView();
   co_await Tutorial::FoodAndPuzzle();
-  co_await TutorialApi::Achieve(AchievedTutorial::FoodAndPuzzle);
+  co_await TutorialApi::Achieve(state::AchievedTutorial::FoodAndPuzzle);
   Manager::SetStep(nullptr);
 }
 
 Routine TutorialRunner::FinishedTutorial() {
   const TutorialTouchFilter nothing;
-  GameDataInfo::Inst().cafe_info->dishes->ClearTrays();  // nobody has baked that bread
+  state::GameDataInfo::Inst().cafe_info->dishes->ClearTrays();  // nobody has baked that bread
   const Ref<LoginManager> login = Object::Make("Downloads").Add<LoginManager>();
   const float size = co_await login->ListDownloads();
   co_await Closed(
@@ -136,7 +137,7 @@ Routine TutorialRunner::FinishedTutorial() {
   co_await TutorialApi::FirstFinished(true);
 
   SceneFadeManager& curtain = SceneFadeManager::Create();
-  co_await Called([&](auto end) { curtain.FadeOut(CommonDefine::kSceneFadeTime, end); });
+  co_await Called([&](auto end) { curtain.FadeOut(state::CommonDefine::kSceneFadeTime, end); });
   UILoadingController& loading = UILoadingController::CreateFirst(login.get());
   co_await loading.Appeared();
   curtain.FadeIn(0);

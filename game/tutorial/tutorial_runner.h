@@ -2,8 +2,8 @@
 // Plays the tutorials, step after step.
 
 #include "engine/object/component.h"
+#include "game/names.h"
 #include "state/common/common_define.h"
-#include "state/names.h"
 
 namespace game {
 
@@ -14,7 +14,7 @@ class TutorialRunner : public Component {
 
   // Plays what is due in this scene, as soon as that is in full view; nothing if a tutorial runs already. The
   // step is known from now on. The café asks at its start, the stage select when it opens without a stage.
-  void TryStartFromScene(Scene scene);
+  void TryStartFromScene(state::Scene scene);
   // The player goes: nothing of it is left. A new start of the game breaks it by itself.
   void Break();
 

@@ -4,7 +4,7 @@
 #include <functional>
 
 #include "engine/ui/touches.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

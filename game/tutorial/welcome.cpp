@@ -17,17 +17,17 @@
 namespace game::Tutorial {
 namespace {
 
-using Manager = TutorialManager::Util;
+using Manager = state::TutorialManager::Util;
 using OpenMode = PlayerNameInputController::OpenMode;
 
 constexpr int kShortest = 1, kLongest = 15;
 
 // What is wrong with a name; empty if it is a good one.
 std::string FaultOf(const std::string& name) {
-  if (StringChecker::ContainsNgWord(name)) {
+  if (state::StringChecker::ContainsNgWord(name)) {
     return "使用できない単語が含まれています。他の名前を入力してください。";
   }
-  if (StringChecker::HasLength(name, kLongest, kShortest)) return "";
+  if (state::StringChecker::HasLength(name, kLongest, kShortest)) return "";
   return fmt::format("名前は{}文字以上、\n{}文字以内にしてください。", kShortest, kLongest);
 }
 
@@ -44,7 +44,7 @@ Routine OpeningScenario() {
 
 Routine PlayerName() {
   co_await Script("First/PlayerName10");
-  UserInfo::Status& status = GameDataInfo::Inst().user->user_status;
+  state::UserInfo::Status& status = state::GameDataInfo::Inst().user->user_status;
   std::string name;
   for (;;) {
     name = *co_await Ask<PlayerNameInputController>(OpenMode::Input, name);
@@ -61,9 +61,9 @@ Routine PlayerName() {
 }
 
 Routine CreateUserAvatar() {
-  auto& step = *Manager::Running<game::CreateUserAvatar>();
+  auto& step = *Manager::Running<state::CreateUserAvatar>();
   co_await Script("First/CreateUserAvator10");
-  co_await SceneTransition(Scene::AvatarModify);
+  co_await SceneTransition(state::Scene::AvatarModify);
   co_await Explain(
       "あなたのアバターを作成しましょう。\nアバターの顔と服装は、\nゲーム中いつでも変更することができます。",
       100);
@@ -86,7 +86,7 @@ Routine CreateUserAvatar() {
   words.FadeClose();
   Manager::SetButtonExEnable(false);
   co_await LockSecond(0.5f);
-  co_await SceneTransition(Scene::Cafe);
+  co_await SceneTransition(state::Scene::Cafe);
   co_await Script("First/CreateUserAvator20");
 }
 

@@ -4,6 +4,8 @@
 #include <any>
 #include <vector>
 
+#include "game/names.h"
+
 namespace game {
 
 // Each scene and page says what it understands.

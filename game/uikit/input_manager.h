@@ -1,7 +1,7 @@
 #pragma once
 // The one place that switches the game's buttons off for a while.
 
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "engine/object/enum_names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -3,7 +3,7 @@
 
 #include "engine/draw/sprite.h"
 #include "engine/ui/grid.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

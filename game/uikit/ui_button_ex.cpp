@@ -53,8 +53,9 @@ void UIButtonEx::OnStart() {
 }
 
 bool UIButtonEx::IsHeldBack() const {
-  using Tutorial = TutorialManager::Util;
-  const bool tutorial = Tutorial::IsExecuting() || !GameDataInfo::Inst().tutorial->is_first_tutorial_finished;
+  using Tutorial = state::TutorialManager::Util;
+  const bool tutorial =
+      Tutorial::IsExecuting() || !state::GameDataInfo::Inst().tutorial->is_first_tutorial_finished;
   if (tutorial && !Tutorial::IsButtonExEnable() && !enable_in_tutorial_) return true;
   if (!enabled() || blocked_ > 0) return true;
   return !not_invalid_by_manager_ && InputManager::Inst().AreButtonsStill();

@@ -2,7 +2,7 @@
 // Wallpaper beside the game in windows wider than 9:16.
 
 #include "engine/object/component.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

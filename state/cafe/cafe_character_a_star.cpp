@@ -6,7 +6,7 @@
 
 #include "state/cafe/cafe_map_info.h"
 
-namespace game {
+namespace state {
 namespace {
 
 constexpr int kWorst = 9999;
@@ -67,4 +67,4 @@ std::vector<Point> CafeCharacterAStar::Route() const {
   return way;
 }
 
-}  // namespace game
+}  // namespace state

@@ -5,7 +5,7 @@
 
 #include "state/cafe/point.h"
 
-namespace game {
+namespace state {
 
 class CafeMapInfo;
 
@@ -45,4 +45,4 @@ class CafeCharacterAStar {
   int node_ = -1;
 };
 
-}  // namespace game
+}  // namespace state

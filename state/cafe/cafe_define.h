@@ -8,7 +8,7 @@
 #include "wire/rules/up_tension.h"
 #include "wire/symbols.h"
 
-namespace game::CafeDefine {
+namespace state::CafeDefine {
 
 using wire::SymbolDefine::FurnitureCategory;
 
@@ -102,4 +102,4 @@ constexpr int kRoomSpaceInitialHeight = 6;
 constexpr int kDishMaxStockCount = 9999;
 constexpr int kCateringTableMaxTrayCount = 999;
 
-}  // namespace game::CafeDefine
+}  // namespace state::CafeDefine

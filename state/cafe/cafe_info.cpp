@@ -14,7 +14,7 @@
 #include "state/player/game_data_info.h"
 #include "wire/structures/user_kitchen.h"
 
-namespace game {
+namespace state {
 namespace {
 
 std::shared_ptr<StoveData> MakeStove(const FurnitureLayoutData& item) {
@@ -35,7 +35,7 @@ CafeInfo::CafeInfo()
       cards(std::make_shared<CafeCardInfo>()),
       tray_service(std::make_shared<CafeTrayServiceInfo>()),
       furniture(std::make_shared<FurnitureInfo>()),
-      uptension_data(std::make_shared<game::UptensionData>()),
+      uptension_data(std::make_shared<state::UptensionData>()),
       order(std::make_shared<CafeOrderInfo>()) {}
 
 // --- stoves ---
@@ -120,4 +120,4 @@ SpecialEfficacy CafeInfo::Efficacy() const {
   return GameDataInfo::Inst().avatar->Efficacy() + furniture->Efficacy();
 }
 
-}  // namespace game
+}  // namespace state

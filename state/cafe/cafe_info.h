@@ -14,7 +14,7 @@ struct Dish;
 struct UserCooking;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 class CafeOrderInfo;
 class CafeTrayServiceInfo;
@@ -33,7 +33,7 @@ class CafeInfo {
   const std::shared_ptr<CafeCardInfo> cards;   // staff cards
   const std::shared_ptr<CafeTrayServiceInfo> tray_service;
   const std::shared_ptr<FurnitureInfo> furniture;
-  const std::shared_ptr<game::UptensionData> uptension_data;
+  const std::shared_ptr<state::UptensionData> uptension_data;
   const std::shared_ptr<CafeOrderInfo> order;
 
   // What lies on a stove or a counter has changed; with its client_unique_id. Whoever changes it calls this.
@@ -71,4 +71,4 @@ class CafeInfo {
   std::vector<std::shared_ptr<StoveData>> stoves_;
 };
 
-}  // namespace game
+}  // namespace state

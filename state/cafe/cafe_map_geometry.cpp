@@ -3,37 +3,37 @@
 #include <algorithm>
 #include <cmath>
 
-namespace game {
+namespace state {
 
-Vec3 CafeMapGeometry::GetSquarePosition(int index_x, int index_y) const {
+engine::Vec3 CafeMapGeometry::GetSquarePosition(int index_x, int index_y) const {
   return {starting_point.x + static_cast<float>(index_y - index_x) * kSquareWidth / 2,
           starting_point.y + static_cast<float>(1 + index_x + index_y) * kSquareHeight / 2, -10};
 }
 
-Vec3 CafeMapGeometry::GetSquarePosition(Vec2 current_pos) const {
-  const Vec2 index = GetMapToQuarterIndex(current_pos);
+engine::Vec3 CafeMapGeometry::GetSquarePosition(engine::Vec2 current_pos) const {
+  const engine::Vec2 index = GetMapToQuarterIndex(current_pos);
   return GetSquarePosition(static_cast<int>(index.x), static_cast<int>(index.y));
 }
 
-Vec2 CafeMapGeometry::GetMapToQuarterIndex(Vec2 current_pos) const {
-  const Vec2 from_corner = current_pos - starting_point.xy();
+engine::Vec2 CafeMapGeometry::GetMapToQuarterIndex(engine::Vec2 current_pos) const {
+  const engine::Vec2 from_corner = current_pos - starting_point.xy();
   const float up = from_corner.y / (kSquareHeight / kSquareWidth);  // as if squares were as high as wide
-  Vec2 index = {(up - from_corner.x) / kSquareWidth, (up + from_corner.x) / kSquareWidth};
+  engine::Vec2 index = {(up - from_corner.x) / kSquareWidth, (up + from_corner.x) / kSquareWidth};
   // Cut off towards zero, places just before the front edges must give -1.
   if (index.x < 0) index.x -= 1;
   if (index.y < 0) index.y -= 1;
   return index;
 }
 
-Point CafeMapGeometry::GetWallSquare(Vec2 current_pos) const {
+Point CafeMapGeometry::GetWallSquare(engine::Vec2 current_pos) const {
   const int size = floor_width;
   const float columns = (current_pos.x - starting_point.x) / (kSquareWidth / 2);
   const int along = std::clamp(size - static_cast<int>(std::lround(std::abs(columns))), 0, size - 1);
   return columns < 0 ? Point{size, along} : Point{along, size};
 }
 
-std::vector<Vec2> CafeMapGeometry::GetWallPositionList(bool is_right) const {
-  std::vector<Vec2> places;
+std::vector<engine::Vec2> CafeMapGeometry::GetWallPositionList(bool is_right) const {
+  std::vector<engine::Vec2> places;
   if (is_right) {
     for (int x = floor_width - 1; x >= 0; --x) {
       places.push_back(GetSquarePosition(x, floor_height).xy());
@@ -46,11 +46,11 @@ std::vector<Vec2> CafeMapGeometry::GetWallPositionList(bool is_right) const {
   return places;
 }
 
-std::vector<Vec2> CafeMapGeometry::GetFloorPositionList() const {
-  std::vector<Vec2> places;
+std::vector<engine::Vec2> CafeMapGeometry::GetFloorPositionList() const {
+  std::vector<engine::Vec2> places;
   for (int y = 0; y < floor_height; ++y) {
     for (int x = 0; x < floor_width; ++x) {
-      places.push_back(Vec2{static_cast<float>(x), static_cast<float>(y)} * kSquareWidth);
+      places.push_back(engine::Vec2{static_cast<float>(x), static_cast<float>(y)} * kSquareWidth);
     }
   }
   return places;
@@ -61,4 +61,4 @@ int CafeMapGeometry::GetDepth(Point square) const {
   return depth < 1 ? floor_width * floor_height : depth;
 }
 
-}  // namespace game
+}  // namespace state

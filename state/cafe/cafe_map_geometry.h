@@ -5,9 +5,8 @@
 
 #include "engine/object/matrix.h"
 #include "state/cafe/point.h"
-#include "state/names.h"
 
-namespace game {
+namespace state {
 
 // The floor is a diamond. Square (0, 0) is its front corner; x grows to the upper left, y to the upper right.
 // The two back walls are one more column and row of squares: x = H on the left, y = V on the right.
@@ -20,9 +19,9 @@ class CafeMapGeometry {
   static constexpr int kSquareDepthInterval = 50;
 
   // `starting_point` is the front corner on the map.
-  explicit CafeMapGeometry(Vec3 starting_point) : starting_point(starting_point) {}
+  explicit CafeMapGeometry(engine::Vec3 starting_point) : starting_point(starting_point) {}
 
-  Vec3 starting_point;
+  engine::Vec3 starting_point;
   int floor_width = 0;   // H, the floor's size in x
   int floor_height = 0;  // V, in y; the same, because cafés grow both ways at once
 
@@ -32,19 +31,19 @@ class CafeMapGeometry {
   Point ShopWindowPoint() const { return Floor().ShopWindow(); }
 
   // The centre of a square.
-  Vec3 GetSquarePosition(int index_x, int index_y) const;
-  Vec3 GetSquarePosition(Point square) const { return GetSquarePosition(square.x, square.y); }
+  engine::Vec3 GetSquarePosition(int index_x, int index_y) const;
+  engine::Vec3 GetSquarePosition(Point square) const { return GetSquarePosition(square.x, square.y); }
   // The centre of the square at a place of the map.
-  Vec3 GetSquarePosition(Vec2 current_pos) const;
+  engine::Vec3 GetSquarePosition(engine::Vec2 current_pos) const;
   // From a place of the map to squares and their fractions; cut them off to get the square.
-  Vec2 GetMapToQuarterIndex(Vec2 current_pos) const;
+  engine::Vec2 GetMapToQuarterIndex(engine::Vec2 current_pos) const;
   // The back wall's square above or below a place, or the nearest one beside it.
-  Point GetWallSquare(Vec2 current_pos) const;
-  Vec3 GetShopWindowPosition() const { return GetSquarePosition(ShopWindowPoint()); }
+  Point GetWallSquare(engine::Vec2 current_pos) const;
+  engine::Vec3 GetShopWindowPosition() const { return GetSquarePosition(ShopWindowPoint()); }
   // The centres of a back wall's squares, from the far corner to the front.
-  std::vector<Vec2> GetWallPositionList(bool is_right) const;
+  std::vector<engine::Vec2> GetWallPositionList(bool is_right) const;
   // The floor's tiles as a flat grid; their parent turns and flattens it into the diamond.
-  std::vector<Vec2> GetFloorPositionList() const;
+  std::vector<engine::Vec2> GetFloorPositionList() const;
 
   // On one square the floor lies lowest, then furniture, the shop window and people.
   int GetDepth(Point square) const;
@@ -53,4 +52,4 @@ class CafeMapGeometry {
   int GetCharacterDepth(Point square) const { return GetDepth(square) - 1; }
 };
 
-}  // namespace game
+}  // namespace state

@@ -4,7 +4,7 @@
 
 #include "state/cafe/furniture_info.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using CafeDefine::FurnitureCategory;
@@ -18,7 +18,7 @@ FurnitureLayoutList Where(const FurnitureLayoutList& items, Test test) {
 
 }  // namespace
 
-CafeMapInfo::CafeMapInfo(Vec3 starting_point, std::shared_ptr<FurnitureInfo> furniture)
+CafeMapInfo::CafeMapInfo(engine::Vec3 starting_point, std::shared_ptr<FurnitureInfo> furniture)
     : CafeMapGeometry(starting_point) {
   floor_width = furniture->floor_width;
   floor_height = furniture->floor_height;
@@ -101,9 +101,9 @@ FurnitureLayoutData* CafeMapInfo::GetFurnitureAt(Point square, FurnitureCategory
   return (category == FurnitureCategory::Carpet ? carpets_ : squares_)[Cell(square)];
 }
 
-Vec3 CafeMapInfo::GetSquarePosition(uint32_t unique_index) const {
+engine::Vec3 CafeMapInfo::GetSquarePosition(uint32_t unique_index) const {
   const auto item = GetFurnitureLayout(unique_index);
-  return item ? GetSquarePosition(item->place_point) : Vec3{};
+  return item ? GetSquarePosition(item->place_point) : engine::Vec3{};
 }
 
 int CafeMapInfo::GetFurnitureDepth(const FurnitureLayoutData& item) const {
@@ -304,4 +304,4 @@ bool CafeMapInfo::DiffersFrom(const CafeMapInfo& target_info) const {
          !GetDeleteLayoutList(target_info).empty();
 }
 
-}  // namespace game
+}  // namespace state

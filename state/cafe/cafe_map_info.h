@@ -8,7 +8,7 @@
 #include "state/cafe/cafe_map_geometry.h"
 #include "state/cafe/furniture_data.h"
 
-namespace game {
+namespace state {
 
 class FurnitureInfo;
 
@@ -17,7 +17,7 @@ class FurnitureInfo;
 // and which chair belongs to which table. Carpets lie below everything and never stand in the way.
 class CafeMapInfo : public CafeMapGeometry {
  public:
-  CafeMapInfo(Vec3 starting_point, std::shared_ptr<FurnitureInfo> furniture);
+  CafeMapInfo(engine::Vec3 starting_point, std::shared_ptr<FurnitureInfo> furniture);
   // The same café with records of its own, to compare with later or to go back to.
   CafeMapInfo Clone() const;
 
@@ -37,7 +37,7 @@ class CafeMapInfo : public CafeMapGeometry {
       Point square, CafeDefine::FurnitureCategory category = CafeDefine::FurnitureCategory::None) const;
   using CafeMapGeometry::GetSquarePosition;
   // Where an item stands; the map's origin if there is no such item.
-  Vec3 GetSquarePosition(uint32_t unique_index) const;
+  engine::Vec3 GetSquarePosition(uint32_t unique_index) const;
   // How near a piece is drawn: before all that stands behind it, and below all that stands on it.
   using CafeMapGeometry::GetFurnitureDepth;
   int GetFurnitureDepth(const FurnitureLayoutData& item) const;
@@ -54,9 +54,9 @@ class CafeMapInfo : public CafeMapGeometry {
   // Places a new item without a test. One from the shop counts as bought.
   void AddFurnitureLayout(std::shared_ptr<FurnitureLayoutData> layout_data);
   // False, and nothing happens, if it can't stand there.
-  bool MoveFurniture(uint32_t unique_index, Point square, game::Direction direction);
+  bool MoveFurniture(uint32_t unique_index, Point square, state::Direction direction);
   // Turns it to the next side and returns that; None, and nothing happens, if there is no room.
-  game::Direction TurnFurniture(uint32_t unique_index);
+  state::Direction TurnFurniture(uint32_t unique_index);
   struct Removed {
     uint64_t furniture_id;
     bool is_sell;  // it was from the shop and not yet paid
@@ -71,9 +71,9 @@ class CafeMapInfo : public CafeMapGeometry {
 
   // --- chairs and tables ---
   // Whether a table stands before a chair.
-  bool HasTable(Point chair, game::Direction direction) const;
+  bool HasTable(Point chair, state::Direction direction) const;
   // How a chair would look there: as it does now, but to a table if one is beside it.
-  game::Direction FaceTable(Point chair, game::Direction direction) const;
+  state::Direction FaceTable(Point chair, state::Direction direction) const;
   // A chair is taken, or free again.
   void SetInUse(uint32_t unique_index, bool is_in_use);
   // The squares around a footprint, column by column; without the corners for four directions. Some may lie
@@ -117,4 +117,4 @@ class CafeMapInfo : public CafeMapGeometry {
   uint32_t next_id_ = 1;
 };
 
-}  // namespace game
+}  // namespace state

@@ -15,7 +15,7 @@
 #include "wire/structures/master_dishes.h"
 #include "wire/structures/user_kitchen.h"
 
-namespace game {
+namespace state {
 
 CafeTrayService::CafeTrayService(uint64_t dish_id, int count, uint64_t tray_id, base::DateTime time_end)
     : dish_id(dish_id), unique_tray_id(tray_id) {
@@ -108,4 +108,4 @@ int64_t CafeTrayServiceInfo::GetTrayServiceMaxTime() const {
   return longest.ticks / base::Span::kPerSecond;
 }
 
-}  // namespace game
+}  // namespace state

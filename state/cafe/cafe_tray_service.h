@@ -13,7 +13,7 @@ namespace wire {
 struct UserTrayService;
 }
 
-namespace game {
+namespace state {
 
 // One tray of the player's café. The server says what lies on it and when it will be empty; between its
 // replies the guests eat here.
@@ -73,4 +73,4 @@ struct TrayServiceData {
   int count = 0;
 };
 
-}  // namespace game
+}  // namespace state

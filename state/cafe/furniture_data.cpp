@@ -11,7 +11,7 @@
 #include "wire/structures/others.h"
 #include "wire/structures/user_cafe.h"
 
-namespace game {
+namespace state {
 
 using CafeDefine::FurnitureCategory;
 
@@ -58,7 +58,7 @@ std::string FurnitureBaseData::GetAssetName(uint64_t furniture_id) {
 // --- placed pieces ---
 
 FurnitureLayoutData::FurnitureLayoutData(uint32_t client_unique_id, uint64_t furniture_id, Point square,
-                                         CafeDefine::Location location, game::Direction direction)
+                                         CafeDefine::Location location, state::Direction direction)
     : FurnitureBaseData(furniture_id),
       client_unique_id(client_unique_id),
       place_point(square),
@@ -72,7 +72,7 @@ FurnitureLayoutData::FurnitureLayoutData(uint32_t client_unique_id, const wire::
 
 FurnitureLayoutData::FurnitureLayoutData(uint32_t client_unique_id, const wire::OtherCafeFurniture& saved)
     : FurnitureLayoutData(client_unique_id, saved._furniture_id, {saved._position_x, saved._position_y},
-                          CafeDefine::Location::Cafe, game::Direction{saved._direction}) {
+                          CafeDefine::Location::Cafe, state::Direction{saved._direction}) {
   server_unique_id = saved._id;
 }
 
@@ -80,7 +80,7 @@ void FurnitureLayoutData::UpdateData(const wire::UserCafeFurniture& saved) {
   server_unique_id = saved._id;
   place_point = {saved._position_x, saved._position_y};
   location = CafeDefine::Location::Cafe;
-  direction = game::Direction{saved._direction};
+  direction = state::Direction{saved._direction};
   is_available = saved._enabled_flag;
 }
 
@@ -145,4 +145,4 @@ int FurnitureShopData::FreeCount() const {
   return look ? owned.count : owned.FreeCount();
 }
 
-}  // namespace game
+}  // namespace state

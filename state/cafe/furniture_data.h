@@ -18,7 +18,7 @@ struct UserCafeFurniture;
 struct UserFurniture;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 using wire::SymbolDefine::Direction;
 
@@ -64,7 +64,7 @@ class FurnitureLayoutData : public FurnitureBaseData {
   FurnitureLayoutData() = default;
   // A piece that is placed here and isn't saved yet.
   FurnitureLayoutData(uint32_t client_unique_id, uint64_t furniture_id, Point square,
-                      CafeDefine::Location location, game::Direction direction = game::Direction::Top);
+                      CafeDefine::Location location, state::Direction direction = state::Direction::Top);
   FurnitureLayoutData(uint32_t client_unique_id, const wire::UserCafeFurniture& saved);
   FurnitureLayoutData(uint32_t client_unique_id, const wire::OtherCafeFurniture& saved);
 
@@ -72,7 +72,7 @@ class FurnitureLayoutData : public FurnitureBaseData {
   uint64_t server_unique_id = 0;  // 0 until it is saved
   Point place_point;              // the covered square with the smallest x and y
   CafeDefine::Location location = CafeDefine::Location::None;
-  game::Direction direction = game::Direction::Top;
+  state::Direction direction = state::Direction::Top;
   uint32_t pair_unique_index = 0;  // a chair's table or one of a table's chairs; 0 without
   bool is_available = false;       // it has a partner
   bool is_in_use = false;          // somebody sits on it
@@ -136,4 +136,4 @@ struct FurnitureShopData {
   int FreeCount() const;
 };
 
-}  // namespace game
+}  // namespace state

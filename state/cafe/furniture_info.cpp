@@ -9,7 +9,7 @@
 #include "wire/structures/user.h"
 #include "wire/structures/user_cafe.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using CafeDefine::FurnitureCategory;
@@ -198,4 +198,4 @@ CafeDefine::FurnitureCategory FurnitureInfo::CategoryOf(uint64_t id) {
   return row ? FurnitureCategory{row->_category} : FurnitureCategory::None;
 }
 
-}  // namespace game
+}  // namespace state

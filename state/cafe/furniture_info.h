@@ -13,7 +13,7 @@ struct User;
 struct UserCafe;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 class CafeMapInfo;
 
@@ -89,4 +89,4 @@ class FurnitureInfo {
   static CafeDefine::FurnitureCategory CategoryOf(uint64_t id);
 };
 
-}  // namespace game
+}  // namespace state

@@ -6,7 +6,7 @@
 #include "state/tables/master.h"
 #include "wire/structures/master_passers.h"
 
-namespace game {
+namespace state {
 
 std::vector<PasserData::Step> PasserData::WayOf(uint64_t root_id) {
   const auto* root = master::Get<wire::PassRoot>(root_id);
@@ -36,4 +36,4 @@ PasserData PasserData::Any() {
   return {passer._character_asset_id, WayOf(passer._pass_root_id)};
 }
 
-}  // namespace game
+}  // namespace state

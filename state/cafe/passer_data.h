@@ -6,7 +6,7 @@
 
 #include "state/cafe/point.h"
 
-namespace game {
+namespace state {
 
 struct PasserData {
   struct Step {
@@ -23,4 +23,4 @@ struct PasserData {
   std::vector<Step> way;  // from where he comes into view
 };
 
-}  // namespace game
+}  // namespace state

@@ -6,7 +6,7 @@
 #include "state/cooking/dish_data.h"
 #include "state/player/game_data_info.h"
 
-namespace game {
+namespace state {
 
 PlaceableTray FindPlaceableTray(wire::Id<wire::Dish> dish,
                                 const std::shared_ptr<FurnitureLayoutData>& chosen) {
@@ -26,4 +26,4 @@ PlaceableTray FindPlaceableTray(wire::Id<wire::Dish> dish,
   return found;
 }
 
-}  // namespace game
+}  // namespace state

@@ -8,7 +8,7 @@ namespace wire {
 struct Dish;
 }
 
-namespace game {
+namespace state {
 
 struct PlaceableTray {
   std::shared_ptr<FurnitureLayoutData> tray;  // null if every counter is taken or full
@@ -21,4 +21,4 @@ struct PlaceableTray {
 PlaceableTray FindPlaceableTray(wire::Id<wire::Dish> dish,
                                 const std::shared_ptr<FurnitureLayoutData>& chosen = {});
 
-}  // namespace game
+}  // namespace state

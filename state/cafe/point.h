@@ -3,6 +3,6 @@
 
 #include "wire/rules/floor.h"
 
-namespace game {
+namespace state {
 using wire::rules::Point;
 }

@@ -8,7 +8,7 @@
 #include "state/missions/event_point_info.h"
 #include "state/player/game_data_info.h"
 
-namespace game {
+namespace state {
 
 base::Span RunningBonus::RestTime() const {
   return std::max(end - DateTimeNow(), base::Span{});
@@ -24,4 +24,4 @@ std::vector<RunningBonus> GetRunningBonuses() {
   return running;
 }
 
-}  // namespace game
+}  // namespace state

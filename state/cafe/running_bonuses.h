@@ -6,7 +6,7 @@
 #include "base/ticks.h"
 #include "wire/symbols.h"
 
-namespace game {
+namespace state {
 
 struct RunningBonus {
   wire::SymbolDefine::CafeEffectable type;
@@ -19,4 +19,4 @@ struct RunningBonus {
 // More points in the running event, then high spirits; those of them that work now.
 std::vector<RunningBonus> GetRunningBonuses();
 
-}  // namespace game
+}  // namespace state

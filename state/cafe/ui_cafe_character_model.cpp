@@ -14,7 +14,7 @@
 #include "state/tables/master.h"
 #include "wire/structures/master_customers.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using CafeDefine::CustomerType;
@@ -405,4 +405,4 @@ int UICafeCharacterModel::CountTables() const {
                                                 [](const auto& table) { return table->is_available; }));
 }
 
-}  // namespace game
+}  // namespace state

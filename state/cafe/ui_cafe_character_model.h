@@ -10,7 +10,7 @@
 #include "state/cafe/passer_data.h"
 #include "state/orders/order_data.h"
 
-namespace game {
+namespace state {
 
 class CafeMapInfo;
 class FurnitureLayoutData;
@@ -113,4 +113,4 @@ class UICafeCharacterModel {
   uint64_t next_takeout_ = 0;  // numbers those of a visited café
 };
 
-}  // namespace game
+}  // namespace state

@@ -14,7 +14,7 @@
 #include "wire/structures/master_events.h"
 #include "wire/structures/master_furniture.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using CafeDefine::FurnitureCategory;
@@ -90,14 +90,14 @@ std::optional<base::DateTime> UICafeEditFurnitureModel::GetLimitEnd() const {
 // --- changes ---
 
 UICafeEditFurnitureModel::Spot UICafeEditFurnitureModel::FindSpot(const FurnitureBaseData& kind,
-                                                                  uint32_t unique_index, Vec2 place,
+                                                                  uint32_t unique_index, engine::Vec2 place,
                                                                   Direction direction) const {
   Spot spot{.direction = direction};
   if (kind.category == FurnitureCategory::WallPaper || kind.category == FurnitureCategory::Wall) {
     spot.direction = place.x < map_.starting_point.x ? Direction::Right : Direction::Top;
     spot.square = map_.GetWallSquare(place);
   } else {
-    const Vec2 index = map_.GetMapToQuarterIndex(place);
+    const engine::Vec2 index = map_.GetMapToQuarterIndex(place);
     spot.square = {static_cast<int>(index.x), static_cast<int>(index.y)};
   }
   if (kind.category == FurnitureCategory::Chair) spot.direction = map_.FaceTable(spot.square, direction);
@@ -219,4 +219,4 @@ void UICafeEditFurnitureModel::ResetFurniture() {
   Accept();
 }
 
-}  // namespace game
+}  // namespace state

@@ -7,7 +7,7 @@
 #include "base/ticks.h"
 #include "state/cafe/cafe_map_info.h"
 
-namespace game {
+namespace state {
 
 // One edit of the player's own café, from entering to leaving. Every change is made on the map at once;
 // nothing is bought, and nothing lost, before the layout is saved.
@@ -32,13 +32,14 @@ class UICafeEditFurnitureModel {
   // table beside them, pictures to their wall.
   struct Spot {
     Point square;
-    game::Direction direction = game::Direction::Top;
+    state::Direction direction = state::Direction::Top;
     // Why it can't stand there, or None.
     CafeDefine::FurnitureErrorType error = CafeDefine::FurnitureErrorType::None;
   };
   // `unique_index`: the piece that looks for another place, 0 for one more of its kind. `direction`: as it
   // looks now.
-  Spot FindSpot(const FurnitureBaseData& kind, uint32_t unique_index, Vec2 place, Direction direction) const;
+  Spot FindSpot(const FurnitureBaseData& kind, uint32_t unique_index, engine::Vec2 place,
+                Direction direction) const;
   // Puts one more there, from the stock as long as there is some. Floors and walls take the place of the old
   // ones.
   void Place(const FurnitureBaseData& kind, const Spot& spot);
@@ -88,4 +89,4 @@ class UICafeEditFurnitureModel {
   CafeMapInfo saved_;
 };
 
-}  // namespace game
+}  // namespace state

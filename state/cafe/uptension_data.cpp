@@ -2,10 +2,10 @@
 
 #include "state/common/server_time.h"
 
-namespace game {
+namespace state {
 
 bool UptensionData::IsUptensionMode() const {
   return uptension_last_time > DateTimeNow();
 }
 
-}  // namespace game
+}  // namespace state

@@ -3,7 +3,7 @@
 
 #include "base/ticks.h"
 
-namespace game {
+namespace state {
 
 class UptensionData {
  public:
@@ -14,4 +14,4 @@ class UptensionData {
   bool is_uptension_act_end = false;
 };
 
-}  // namespace game
+}  // namespace state

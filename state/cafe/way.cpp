@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-namespace game {
+namespace state {
 
 std::vector<Point> WayAlong(std::initializer_list<Point> corners) {
   std::vector<Point> way{*corners.begin()};
@@ -15,4 +15,4 @@ std::vector<Point> WayAlong(std::initializer_list<Point> corners) {
   return way;
 }
 
-}  // namespace game
+}  // namespace state

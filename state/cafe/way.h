@@ -6,10 +6,10 @@
 
 #include "state/cafe/point.h"
 
-namespace game {
+namespace state {
 
 // All squares from the first corner to the last, both included. Between two corners that don't lie in a line
 // it goes diagonally first.
 std::vector<Point> WayAlong(std::initializer_list<Point> corners);
 
-}  // namespace game
+}  // namespace state

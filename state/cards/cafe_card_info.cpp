@@ -5,7 +5,7 @@
 #include "state/cards/card_data.h"
 #include "wire/structures/user_cards.h"
 
-namespace game {
+namespace state {
 namespace {
 
 template <typename Id>
@@ -41,4 +41,4 @@ void CafeCardInfo::UpdateData(const wire::UserCard& card) {
   }
 }
 
-}  // namespace game
+}  // namespace state

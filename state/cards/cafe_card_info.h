@@ -13,7 +13,7 @@ struct Card;
 struct UserCard;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 class CardData;
 
@@ -33,4 +33,4 @@ class CafeCardInfo {
   std::vector<std::shared_ptr<CardData>> cards_;
 };
 
-}  // namespace game
+}  // namespace state

@@ -13,7 +13,7 @@
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/user_cards.h"
 
-namespace game {
+namespace state {
 namespace {
 
 const DeckInfo& Decks() {
@@ -117,4 +117,4 @@ std::vector<std::string> CafeClerkSelectModel::GetDeckEfficacy() const {
   return lines;
 }
 
-}  // namespace game
+}  // namespace state

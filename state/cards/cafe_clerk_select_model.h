@@ -12,7 +12,7 @@ struct Card;
 struct UserCard;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 class CardData;
 
@@ -61,4 +61,4 @@ class CafeClerkSelectModel {
   std::vector<wire::Id<wire::Card>> deck_;
 };
 
-}  // namespace game
+}  // namespace state

@@ -8,7 +8,7 @@
 #include "wire/structures/master_cards.h"
 #include "wire/structures/user_cards.h"
 
-namespace game {
+namespace state {
 namespace {
 
 // What it takes to leave a level, at [level - 1].
@@ -110,4 +110,4 @@ float CardData::GetFriendshipProgress() const {
   return needed == 0 ? 1 : static_cast<float>(friendship_exp) / static_cast<float>(needed);
 }
 
-}  // namespace game
+}  // namespace state

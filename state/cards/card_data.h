@@ -18,7 +18,7 @@ struct Food;
 struct UserCard;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 // What a profile says of the character behind a card.
 struct CardProfileData {
@@ -105,4 +105,4 @@ class CardData {
   int puzzle_max_score_ = 0;
 };
 
-}  // namespace game
+}  // namespace state

@@ -2,7 +2,7 @@
 
 #include "state/cards/card_data.h"
 
-namespace game {
+namespace state {
 namespace {
 
 int64_t ValueOf(const CardData& card, CardOrder::Key key) {
@@ -29,4 +29,4 @@ bool CardOrder::operator()(const CardData& a, const CardData& b) const {
   return a.card_id < b.card_id;
 }
 
-}  // namespace game
+}  // namespace state

@@ -1,7 +1,7 @@
 #pragma once
 // The order in which lists show staff cards.
 
-namespace game {
+namespace state {
 
 class CardData;
 
@@ -19,4 +19,4 @@ struct CardOrder {
   CardOrder Pressed(Key pressed) const { return {pressed, pressed != key || !is_descending}; }
 };
 
-}  // namespace game
+}  // namespace state

@@ -5,7 +5,7 @@
 #include "state/common/debug_info.h"
 #include "state/tables/master.h"
 
-namespace game {
+namespace state {
 namespace {
 
 // Of rows that begin to count at rising card levels, the last one that does; null if none does yet.
@@ -67,4 +67,4 @@ PuzzleSkillSetup CardPuzzleInfo::Setup() const {
   return setup;
 }
 
-}  // namespace game
+}  // namespace state

@@ -6,7 +6,7 @@
 
 #include "wire/structures/master_puzzle.h"
 
-namespace game {
+namespace state {
 
 // The kinds of puzzle skills, PuzzleSkillPattern::_skill_pattern.
 enum class SkillClassName {
@@ -52,4 +52,4 @@ struct CardPuzzleInfo {
   int card_level_ = 0;
 };
 
-}  // namespace game
+}  // namespace state

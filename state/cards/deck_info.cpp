@@ -11,7 +11,7 @@
 #include "wire/structures/user.h"
 #include "wire/structures/user_cards.h"
 
-namespace game {
+namespace state {
 
 // --- decks ---
 
@@ -110,4 +110,4 @@ void DeckInfo::UpdateDataLockTime(const wire::List<wire::UserCafeCardTouchLock>&
   for (const auto& lock : locks) lock_times_[lock->_id] = lock->_next_clerk_touch_time;
 }
 
-}  // namespace game
+}  // namespace state

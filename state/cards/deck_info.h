@@ -18,7 +18,7 @@ struct UserCafeDeckMember;
 struct UserCard;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 class CardData;
 
@@ -71,4 +71,4 @@ class DeckInfo {
   std::unordered_map<wire::Id<wire::UserCard>, base::DateTime> lock_times_;
 };
 
-}  // namespace game
+}  // namespace state

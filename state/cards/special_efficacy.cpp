@@ -14,7 +14,7 @@
 #include "wire/structures/master_furniture.h"
 #include "wire/symbols.h"
 
-namespace game {
+namespace state {
 
 SpecialEfficacy::SpecialEfficacy(const wire::CardSpecialtyFood& specialty, const wire::rules::Growth& card)
     : cooking_speed_up(card.CookingTimeCut(specialty)),
@@ -119,4 +119,4 @@ std::string SpecialEfficacy::TimeText(base::Span time) {
   return fmt::format("{}秒", s);
 }
 
-}  // namespace game
+}  // namespace state

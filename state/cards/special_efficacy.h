@@ -18,7 +18,7 @@ struct Growth;
 }
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 // A bundle of effects. Bundles add up: the avatar's and all furniture's to the café's, those of the clerks
 // who know a dish's foods to what its cooking gains. A new one does nothing.
@@ -60,4 +60,4 @@ struct SpecialEfficacy {
   static std::string TimeText(base::Span time);
 };
 
-}  // namespace game
+}  // namespace state

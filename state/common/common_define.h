@@ -4,7 +4,7 @@
 #include <array>
 #include <string_view>
 
-namespace game {
+namespace state {
 
 enum class Scene {
   None = -1,
@@ -38,4 +38,4 @@ constexpr float kSceneFadeTime = 0.5f;  // seconds of each half of a change
 
 }  // namespace CommonDefine
 
-}  // namespace game
+}  // namespace state

@@ -4,9 +4,9 @@
 #include <cstdint>
 #include <string>
 
-namespace game {
+namespace state {
 
 // "01:02:30". After a day the hours go on: "26:00:00". What is over stays at zero.
 std::string Countdown(int64_t seconds);
 
-}  // namespace game
+}  // namespace state

@@ -5,7 +5,7 @@
 #include <array>
 #include <vector>
 
-namespace game {
+namespace state {
 
 namespace Debug {
 
@@ -41,4 +41,4 @@ struct DebugInfo {
   static inline DebugPuzzle puzzle;  // the last one
 };
 
-}  // namespace game
+}  // namespace state

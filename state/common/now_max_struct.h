@@ -1,7 +1,7 @@
 #pragma once
 // Progress: so far, and the goal.
 
-namespace game {
+namespace state {
 
 struct NowMaxStruct {
   int now = 0;
@@ -13,4 +13,4 @@ struct NowMaxStruct {
   bool operator==(const NowMaxStruct&) const = default;
 };
 
-}  // namespace game
+}  // namespace state

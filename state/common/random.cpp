@@ -1,6 +1,6 @@
 #include "state/common/random.h"
 
-namespace game {
+namespace state {
 
 Random& Random::Inst() {
   static Random random;
@@ -17,4 +17,4 @@ double Random::Fraction() {
   return std::uniform_real_distribution<double>()(engine_);
 }
 
-}  // namespace game
+}  // namespace state

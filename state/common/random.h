@@ -5,7 +5,7 @@
 #include <cstdint>
 #include <random>
 
-namespace game {
+namespace state {
 
 // Seeded by the clock; tests seed it themselves. Main thread only.
 class Random {
@@ -24,4 +24,4 @@ class Random {
   std::mt19937 engine_;
 };
 
-}  // namespace game
+}  // namespace state

@@ -2,7 +2,7 @@
 
 #include "engine/object/clock.h"
 
-namespace game {
+namespace state {
 namespace {
 
 base::Span ahead;  // how far this machine's clock is, of the server's
@@ -17,4 +17,4 @@ void SetServerTime(base::DateTime now) {
   ahead = engine::TheClock().Utc() - now;
 }
 
-}  // namespace game
+}  // namespace state

@@ -3,11 +3,11 @@
 
 #include "base/ticks.h"
 
-namespace game {
+namespace state {
 
 // The server's date and time, as far as this side knows it.
 base::DateTime DateTimeNow();
 // What a reply says that it is now.
 void SetServerTime(base::DateTime now);
 
-}  // namespace game
+}  // namespace state

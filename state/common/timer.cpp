@@ -2,22 +2,22 @@
 
 #include "engine/object/clock.h"
 
-namespace game {
+namespace state {
 
 bool Timer::Tick() {
   if (!running_ || waiting_) return false;
-  elapsed_ += TheClock().Delta();
+  elapsed_ += engine::TheClock().Delta();
   running_ = elapsed_ < interval_;
   return !running_;
 }
 
-CoroutineTimer::CoroutineTimer() : start_(TheClock().RealTime()) {}
+CoroutineTimer::CoroutineTimer() : start_(engine::TheClock().RealTime()) {}
 
 CoroutineTimer::Pause CoroutineTimer::FrameStop() {
   constexpr double kBudget = 0.010;
   Pause pause{{}, this};
-  pause.ready = TheClock().RealTime() - start_ < kBudget;
+  pause.ready = engine::TheClock().RealTime() - start_ < kBudget;
   return pause;
 }
 
-}  // namespace game
+}  // namespace state

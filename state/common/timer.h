@@ -2,9 +2,8 @@
 // Timers that their owner steps once a frame.
 
 #include "engine/routine/routine.h"
-#include "state/names.h"
 
-namespace game {
+namespace state {
 
 // Fires once for each Set. Owners may hold hundreds: it costs nothing beside its four numbers.
 class Timer {
@@ -50,7 +49,7 @@ class Timer {
 //   }
 class CoroutineTimer {
  public:
-  struct Pause : WaitFor {
+  struct Pause : engine::WaitFor {
     CoroutineTimer* timer;
     void await_resume() const {
       if (!ready) *timer = CoroutineTimer();
@@ -64,4 +63,4 @@ class CoroutineTimer {
   double start_;
 };
 
-}  // namespace game
+}  // namespace state

@@ -4,7 +4,7 @@
 
 #include "base/text.h"
 
-namespace game::UnixTimeHelper {
+namespace state::UnixTimeHelper {
 namespace {
 
 constexpr int64_t kJapan = 9 * 3600;  // seconds ahead of UTC
@@ -58,4 +58,4 @@ std::optional<base::DateTime> GetDateTimeJSTByConvX(int64_t time) {
   return utc ? std::optional(GetDateTimeJST(*utc)) : std::nullopt;
 }
 
-}  // namespace game::UnixTimeHelper
+}  // namespace state::UnixTimeHelper

@@ -7,7 +7,7 @@
 
 #include "base/ticks.h"
 
-namespace game::UnixTimeHelper {
+namespace state::UnixTimeHelper {
 
 enum class DayOfWeek { Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday };
 
@@ -24,4 +24,4 @@ std::string UnixTimeToDateTimeString(int64_t utc);     // "2016/04/01 09:05"
 std::optional<base::DateTime> GetDateTimeBigInt20Decimal(int64_t time);
 std::optional<base::DateTime> GetDateTimeJSTByConvX(int64_t time);
 
-}  // namespace game::UnixTimeHelper
+}  // namespace state::UnixTimeHelper

@@ -13,7 +13,7 @@
 #include "wire/structures/user_kitchen.h"
 #include "wire/values.h"
 
-namespace game {
+namespace state {
 namespace {
 
 template <typename Test>
@@ -98,4 +98,4 @@ void CafeDishInfo::TutorialUpdateData() {
   GetOrAdd(CreateDish::kDishId);
 }
 
-}  // namespace game
+}  // namespace state

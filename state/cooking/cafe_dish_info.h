@@ -16,7 +16,7 @@ struct UserGrade;
 struct UserTrayService;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 class DishData;
 
@@ -60,4 +60,4 @@ class CafeDishInfo {
   Dishes dishes_;
 };
 
-}  // namespace game
+}  // namespace state

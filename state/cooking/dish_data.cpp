@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-namespace game {
+namespace state {
 namespace {
 
 using CafeDefine::DishRepository;
@@ -76,4 +76,4 @@ void DishData::ClearTrays() {
   std::erase_if(places_, [](const DishDeployData& place) { return !IsStock(place); });
 }
 
-}  // namespace game
+}  // namespace state

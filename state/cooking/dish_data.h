@@ -9,7 +9,7 @@
 #include "state/cooking/dish_master_data.h"
 #include "state/cooking/level_data.h"
 
-namespace game {
+namespace state {
 
 // Dishes of one kind at one place, always at least one. A tray has its furniture id and its client_unique_id;
 // both are 0 for the stock.
@@ -62,4 +62,4 @@ class DishData {
   std::vector<DishDeployData> places_;
 };
 
-}  // namespace game
+}  // namespace state

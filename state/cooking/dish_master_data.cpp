@@ -15,7 +15,7 @@
 #include "wire/structures/master_dishes.h"
 #include "wire/values.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using CafeDefine::DishCategory;
@@ -88,4 +88,4 @@ std::string DishAssetInfo::GetSpriteName(wire::Id<wire::Dish> dish_id) {
   return fmt::format("Cuisine{:05}_Icon", dish_id);
 }
 
-}  // namespace game
+}  // namespace state

@@ -13,7 +13,7 @@ struct Dish;
 struct Food;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 // Which event points a number of dishes bring: their own, and what clothes, furniture and an item add in
 // percent.
@@ -73,4 +73,4 @@ std::string GetAtlasAssetName(wire::Id<wire::Dish> dish_id);
 std::string GetSpriteName(wire::Id<wire::Dish> dish_id);
 }  // namespace DishAssetInfo
 
-}  // namespace game
+}  // namespace state

@@ -6,7 +6,7 @@
 #include "state/tables/master.h"
 #include "wire/rules/cooking.h"
 
-namespace game {
+namespace state {
 
 using wire::SymbolDefine::CafeEffectable;
 
@@ -25,4 +25,4 @@ FinishOffer FinishOffer::ForTutorial() {
           1, 1};
 }
 
-}  // namespace game
+}  // namespace state

@@ -7,7 +7,7 @@ namespace wire {
 struct ItemCafe;
 }
 
-namespace game {
+namespace state {
 
 // Items that shorten a cooking, if the player has enough of them, else gems.
 struct FinishOffer {
@@ -21,4 +21,4 @@ struct FinishOffer {
   static FinishOffer ForTutorial();
 };
 
-}  // namespace game
+}  // namespace state

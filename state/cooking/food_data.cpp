@@ -9,7 +9,7 @@
 #include "wire/structures/user_kitchen.h"
 #include "wire/symbols.h"
 
-namespace game {
+namespace state {
 
 using PuzzleDefine::kBombId;
 
@@ -88,4 +88,4 @@ std::string FoodAssetInfo::GetCafeFileName(wire::Id<wire::Food> cafe_food_id) {
   return fmt::format("FoodC_{:08}", cafe_food_id);
 }
 
-}  // namespace game
+}  // namespace state

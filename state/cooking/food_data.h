@@ -14,7 +14,7 @@ struct UserFood;
 struct Vege;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 // A food has two ids. The café, its recipes and the server know it by the one, the puzzle by the other; the
 // two are turned into each other here and nowhere else. A copy has puzzle rules of its own.
@@ -55,4 +55,4 @@ std::string GetAtlasCafeAssetName(wire::Id<wire::Food> cafe_food_id);
 std::string GetCafeFileName(wire::Id<wire::Food> cafe_food_id);
 }  // namespace FoodAssetInfo
 
-}  // namespace game
+}  // namespace state

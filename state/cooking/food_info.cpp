@@ -4,12 +4,11 @@
 
 #include "engine/object/clock.h"
 #include "state/cooking/food_data.h"
-#include "state/names.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/user_kitchen.h"
 
-namespace game {
+namespace state {
 namespace {
 
 // The tutorial's dish needs more of it than a new player gets.
@@ -62,9 +61,9 @@ void FoodInfo::TutorialUpdateData() {
   for (const wire::FoodDefault& row : master::Table<wire::FoodDefault>()) {
     const int extra = row._food_id == kTutorialFood ? kTutorialExtra : 0;
     foods.push_back(std::make_shared<wire::UserFood>(
-        wire::UserFood{foods.size(), row._food_id, row._food_count + extra, TheClock().WallClock()}));
+        wire::UserFood{foods.size(), row._food_id, row._food_count + extra, engine::TheClock().WallClock()}));
   }
   ReplaceData(foods);
 }
 
-}  // namespace game
+}  // namespace state

@@ -12,7 +12,7 @@ namespace wire {
 struct UserFood;
 }
 
-namespace game {
+namespace state {
 
 class FoodData;
 
@@ -41,4 +41,4 @@ class FoodInfo {
   std::vector<std::shared_ptr<FoodData>> foods_;
 };
 
-}  // namespace game
+}  // namespace state

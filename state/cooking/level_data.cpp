@@ -6,7 +6,7 @@
 #include "state/tables/master.h"
 #include "wire/structures/master_dishes.h"
 
-namespace game {
+namespace state {
 namespace {
 
 // Dishes to make at each grade before it rises.
@@ -48,4 +48,4 @@ std::string_view CookSkillLevelData::SpriteName() const {
   return level >= 0 && level < 4 ? kCrowns[level] : "";
 }
 
-}  // namespace game
+}  // namespace state

@@ -11,7 +11,7 @@ namespace wire {
 struct Dish;
 }
 
-namespace game {
+namespace state {
 
 // A level with experience, against a table that says at [n] how much leads from level n to the next.
 class LevelData {
@@ -46,4 +46,4 @@ class CookSkillLevelData : public LevelData {
   std::string_view SpriteName() const;
 };
 
-}  // namespace game
+}  // namespace state

@@ -11,7 +11,7 @@
 #include "state/tables/master.h"
 #include "wire/structures/master_dishes.h"
 
-namespace game {
+namespace state {
 
 using CafeDefine::DishCategory;
 
@@ -64,4 +64,4 @@ bool RecipeChoice::IsBefore(const DishData& a, const DishData& b) const {
   return false;
 }
 
-}  // namespace game
+}  // namespace state

@@ -11,7 +11,7 @@ namespace wire {
 struct Dish;
 }
 
-namespace game {
+namespace state {
 
 class DishData;
 
@@ -38,4 +38,4 @@ struct RecipeChoice {
   bool IsBefore(const DishData& a, const DishData& b) const;
 };
 
-}  // namespace game
+}  // namespace state

@@ -4,7 +4,7 @@
 
 #include "state/common/server_time.h"
 
-namespace game {
+namespace state {
 
 bool CookingData::IsDone() const {
   if (forced_ != Forced::No) return forced_ == Forced::End;
@@ -37,4 +37,4 @@ void StoveData::UpdateCook(const CookingData& cooking) {
   AddCook(std::make_shared<CookingData>(cooking));
 }
 
-}  // namespace game
+}  // namespace state

@@ -15,7 +15,7 @@ struct UserCafeFurniture;
 struct UserCooking;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 // One cooking, as the server reported it.
 class CookingData {
@@ -80,4 +80,4 @@ class StoveData {
   std::vector<std::shared_ptr<CookingData>> cook_list_;
 };
 
-}  // namespace game
+}  // namespace state

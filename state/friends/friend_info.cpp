@@ -13,7 +13,7 @@
 #include "wire/api/other.h"
 #include "wire/structures/master_cafe.h"
 
-namespace game {
+namespace state {
 namespace {
 
 bool Holds(const FriendInfo::Ids& ids, wire::Id<wire::User> id) {
@@ -166,4 +166,4 @@ std::string FriendInfo::LastLoginText(base::DateTime last_login) {
   return "3日以上";
 }
 
-}  // namespace game
+}  // namespace state

@@ -19,7 +19,7 @@ struct ResponseOtherFriendList;
 struct User;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 class FriendInfo {
  public:
@@ -83,4 +83,4 @@ class FriendInfo {
   base::DateTime newest_footprint_;
 };
 
-}  // namespace game
+}  // namespace state

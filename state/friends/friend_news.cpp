@@ -9,7 +9,7 @@
 #include "wire/api/footprint.h"
 #include "wire/symbols.h"
 
-namespace game {
+namespace state {
 namespace {
 
 const wire::Other* FindPlayer(const wire::List<wire::Other>& players, uint64_t id) {
@@ -43,4 +43,4 @@ void FriendNews::UpdateCustomerHelp(const wire::ResponseCustomerGetReceivedHelpL
   knows_requests_ = true;
 }
 
-}  // namespace game
+}  // namespace state

@@ -9,7 +9,7 @@ struct ResponseCustomerGetReceivedHelpList;
 struct ResponseFootprintGetList;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 // Puts what is new into the queue of notices. What the first replies bring is old news.
 class FriendNews {
@@ -24,4 +24,4 @@ class FriendNews {
   bool knows_visits_ = false, knows_requests_ = false;
 };
 
-}  // namespace game
+}  // namespace state

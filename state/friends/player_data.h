@@ -12,7 +12,7 @@ struct Stage;
 struct User;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 // What another player is to this one.
 enum class FriendState {
@@ -36,4 +36,4 @@ struct PlayerData {
   AvatarInfo::FigureParts avatar_data;  // empty if it isn't known
 };
 
-}  // namespace game
+}  // namespace state

@@ -8,7 +8,7 @@
 #include "wire/api/cafe.h"
 #include "wire/api/customer.h"
 
-namespace game {
+namespace state {
 namespace {
 
 // Guests never eat up what somebody else has cooked.
@@ -127,4 +127,4 @@ void VisitingCafeInfo::UpdateCustomers(const wire::OtherArrivalVipCustomer& cust
   UpdateOrders(vip_order, customer._id, orders);
 }
 
-}  // namespace game
+}  // namespace state

@@ -20,7 +20,7 @@ struct ResponseCafeOtherLoad;
 struct ResponseCustomerGetReceivedHelpListByUserId;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 class FurnitureInfo;
 class StoveData;
@@ -64,4 +64,4 @@ class VisitingCafeInfo {
                        const wire::List<wire::OtherArrivalVipCustomerOrder>& orders);
 };
 
-}  // namespace game
+}  // namespace state

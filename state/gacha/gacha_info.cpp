@@ -21,7 +21,7 @@
 #include "wire/structures/master_gacha.h"
 #include "wire/structures/master_rewards.h"
 
-namespace game {
+namespace state {
 namespace {
 
 std::vector<wire::rules::PrizeChance> ChancesAt(const GachaInfo& info, int place) {
@@ -196,4 +196,4 @@ std::vector<GachaItem> TutorialPrizes(wire::Id<wire::TutorialGacha> gacha) {
   return items;
 }
 
-}  // namespace game
+}  // namespace state

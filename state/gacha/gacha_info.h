@@ -19,7 +19,7 @@ struct ItemGachaTicket;
 struct TutorialGacha;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 using wire::SymbolDefine::Consumable;
 using wire::SymbolDefine::Wealth;
@@ -104,4 +104,4 @@ std::vector<std::vector<GachaInfo>> GachasOf(GachaTypeFlag tab);
 // The prizes of a new player's first gacha.
 std::vector<GachaItem> TutorialPrizes(wire::Id<wire::TutorialGacha> gacha);
 
-}  // namespace game
+}  // namespace state

@@ -11,7 +11,7 @@
 #include "wire/structures/master_stories.h"
 #include "wire/structures/user_progress.h"
 
-namespace game {
+namespace state {
 namespace {
 
 const wire::ScheduleRecent* ScheduleOf(uint64_t id, Schedulable type) {
@@ -138,4 +138,4 @@ std::shared_ptr<EventPointData> EventPointInfo::GetInSessionData() const {
   return nullptr;
 }
 
-}  // namespace game
+}  // namespace state

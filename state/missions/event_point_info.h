@@ -15,7 +15,7 @@ struct ScheduleRecentSetting;
 struct UserEventPoint;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 using wire::SymbolDefine::Schedulable;
 
@@ -83,4 +83,4 @@ class EventPointInfo {
   std::vector<std::shared_ptr<EventPointData>> events_;
 };
 
-}  // namespace game
+}  // namespace state

@@ -16,7 +16,7 @@
 #include "wire/structures/master_rewards.h"
 #include "wire/values.h"
 
-namespace game {
+namespace state {
 namespace {
 
 struct Face {
@@ -105,4 +105,4 @@ std::string ItemUtil::GetItemCount(Wealth kind, int count) {
   return kind == Wealth::Coins ? base::WithCommas(count) : fmt::format("×{}", count);
 }
 
-}  // namespace game
+}  // namespace state

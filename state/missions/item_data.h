@@ -11,7 +11,7 @@ namespace wire {
 struct Reward;
 }
 
-namespace game {
+namespace state {
 
 using wire::SymbolDefine::Wealth;
 
@@ -41,4 +41,4 @@ std::string GetItemCount(Wealth kind, int count);  // "×3", "1,500"; nothing fo
 int GetItemRarity(Wealth kind, uint64_t id);
 }  // namespace ItemUtil
 
-}  // namespace game
+}  // namespace state

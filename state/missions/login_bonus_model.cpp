@@ -6,7 +6,7 @@
 #include "state/tables/master_lookups.h"
 #include "wire/structures/master_events.h"
 
-namespace game {
+namespace state {
 
 using wire::SymbolDefine::Rewardable;
 
@@ -75,4 +75,4 @@ std::string GetRewardText(const wire::Reward& reward) {
   }
 }
 
-}  // namespace game
+}  // namespace state

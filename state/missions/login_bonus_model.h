@@ -10,7 +10,7 @@ namespace wire {
 struct Event;
 }
 
-namespace game {
+namespace state {
 
 // One day of a login sheet. A day that the tables don't know has neither a sheet nor a reward.
 struct LoginBonusDay {
@@ -45,4 +45,4 @@ struct LoginBonusModel {
 // "港のパン3個", "500リル"; empty for what nobody knows.
 std::string GetRewardText(const wire::Reward& reward);
 
-}  // namespace game
+}  // namespace state

@@ -12,7 +12,7 @@
 #include "wire/structures/master_rewards.h"
 #include "wire/structures/master_schedules.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using wire::SymbolDefine::Rewardable;
@@ -282,4 +282,4 @@ std::vector<std::string> MissionData::GetMissionCompleteString(const std::vector
   return notices;
 }
 
-}  // namespace game
+}  // namespace state

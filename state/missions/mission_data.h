@@ -16,7 +16,7 @@ struct ResponseMissionGetMissionList;
 struct ResponseMissionProgressMissionList;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 using wire::SymbolDefine::Mission;
 
@@ -81,4 +81,4 @@ class MissionData {
                                                            bool with_detail = false);
 };
 
-}  // namespace game
+}  // namespace state

@@ -5,7 +5,7 @@
 
 #include "state/missions/mission_data.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using wire::SymbolDefine::FameMissionClearWay;
@@ -120,4 +120,4 @@ std::optional<MissionGoTo> MissionData::GetGoTo() const {
   return MissionGoTo{place, ButtonText(place)};
 }
 
-}  // namespace game
+}  // namespace state

@@ -13,7 +13,7 @@
 #include "wire/structures/user_avatar.h"
 #include "wire/symbols.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using wire::SymbolDefine::Wealth;
@@ -77,4 +77,4 @@ std::string GetPresentLimitText(base::DateTime limit, base::DateTime now) {
   return fmt::format("受取期限:あと{:02}:{:02}", left / kHour, left % kHour / kMinute);
 }
 
-}  // namespace game
+}  // namespace state

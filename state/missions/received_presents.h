@@ -8,7 +8,7 @@
 
 #include "wire/structures/user_progress.h"
 
-namespace game {
+namespace state {
 
 using Presents = std::vector<wire::UserPresentbox>;
 
@@ -40,4 +40,4 @@ struct ReceivedPresents {
 // "受取期限:あと2日", "受取期限:あと05:07"; empty while there is still plenty of time, or no limit.
 std::string GetPresentLimitText(base::DateTime limit, base::DateTime now);
 
-}  // namespace game
+}  // namespace state

@@ -7,7 +7,7 @@
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/master_dishes.h"
 
-namespace game {
+namespace state {
 
 UILevelUpModel::UILevelUpModel(int level) : new_dishes(master::All(&wire::Dish::_need_lv, level)) {
   // A festival's places are on the map in its season only.
@@ -38,4 +38,4 @@ UILevelUpModel::UILevelUpModel(int level) : new_dishes(master::All(&wire::Dish::
     new_limits.push_back({"ハートがまんたんになりました"});
 }
 
-}  // namespace game
+}  // namespace state

@@ -12,7 +12,7 @@ struct Adventure;
 struct Dish;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 struct UILevelUpModel {
   explicit UILevelUpModel(int level);
@@ -36,4 +36,4 @@ struct UILevelUpModel {
   int special_customers = 0;
 };
 
-}  // namespace game
+}  // namespace state

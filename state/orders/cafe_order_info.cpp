@@ -9,7 +9,7 @@
 #include "state/tables/master.h"
 #include "wire/structures/master_cafe.h"
 
-namespace game {
+namespace state {
 
 using CafeDefine::CustomerType;
 
@@ -108,4 +108,4 @@ void CafeOrderInfo::UpdateAppearCount() {
   special.appear_count = level->_special_customer_limit;
 }
 
-}  // namespace game
+}  // namespace state

@@ -9,7 +9,7 @@
 #include "base/event.h"
 #include "state/orders/step_orders.h"
 
-namespace game {
+namespace state {
 
 class CafeOrderInfo {
  public:
@@ -76,4 +76,4 @@ class CafeOrderInfo {
   std::vector<std::shared_ptr<TakeoutOrderData>> takeout_;
 };
 
-}  // namespace game
+}  // namespace state

@@ -7,15 +7,15 @@ namespace wire {
 struct Other;
 }
 
-namespace game {
+namespace state {
 
 struct PlayerData;
 
 struct HelpHistoryData {
-  std::shared_ptr<const game::PlayerData> player_data;
+  std::shared_ptr<const state::PlayerData> player_data;
   std::shared_ptr<const wire::Other> other_data;
   bool is_friend = false;
   bool is_mvp = false;  // delivered the most
 };
 
-}  // namespace game
+}  // namespace state

@@ -6,7 +6,7 @@
 #include "wire/structures/user_customers.h"
 #include "wire/values.h"
 
-namespace game {
+namespace state {
 
 using CafeDefine::CustomerType;
 
@@ -39,4 +39,4 @@ void OrderConditionData::UpdateData(const wire::UserVipCustomerCondition& condit
   arrival_time = condition._next_arrival_datetime;
 }
 
-}  // namespace game
+}  // namespace state

@@ -15,7 +15,7 @@ struct UserTakeoutCustomerCondition;
 struct UserVipCustomerCondition;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 // Takeout guests and VIPs come at a time, special guests once the café has earned enough points.
 class OrderConditionData {
@@ -56,4 +56,4 @@ void UpdateConditions(OrderConditions& conditions, CafeDefine::CustomerType type
   }
 }
 
-}  // namespace game
+}  // namespace state

@@ -12,7 +12,7 @@
 #include "wire/structures/master_customers.h"
 #include "wire/structures/user_customers.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using CafeDefine::CustomerType;
@@ -98,4 +98,4 @@ int TakeoutOrderData::RewardPoint() const {
   return wire::rules::TakeoutExp(Dish()->data.exp, percent, dish_count, bonus_exp_);
 }
 
-}  // namespace game
+}  // namespace state

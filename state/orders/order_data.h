@@ -16,7 +16,7 @@ struct TakeoutCustomer;
 struct UserArrivalTakeoutCustomer;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 class DishData;
 struct PlayerData;
@@ -64,10 +64,10 @@ class NormalOrderData : public OrderDataBase {
 // A guest who stands for another player.
 class OtherOrderData : public NormalOrderData {
  public:
-  OtherOrderData(VisitId id, std::shared_ptr<const game::PlayerData> player)
+  OtherOrderData(VisitId id, std::shared_ptr<const state::PlayerData> player)
       : NormalOrderData(id, CafeDefine::CustomerType::Other), player_data(std::move(player)) {}
 
-  const std::shared_ptr<const game::PlayerData> player_data;
+  const std::shared_ptr<const state::PlayerData> player_data;
 };
 
 // A guest who takes a number of dishes home and pays for them.
@@ -103,4 +103,4 @@ class TakeoutOrderData : public OrderDataBase {
   int bonus_exp_ = 0;
 };
 
-}  // namespace game
+}  // namespace state

@@ -6,7 +6,7 @@
 #include "wire/structures/others.h"
 #include "wire/structures/user_customers.h"
 
-namespace game {
+namespace state {
 
 struct SpecialKind {
   static constexpr CafeDefine::CustomerType kType = CafeDefine::CustomerType::Special;
@@ -40,4 +40,4 @@ struct VipKind {
   static uint64_t MasterOrderOf(const auto& record) { return record._vip_customer_order_id; }
 };
 
-}  // namespace game
+}  // namespace state

@@ -1,8 +1,8 @@
 #pragma once
 
-namespace game::OrderListModel {
+namespace state::OrderListModel {
 
 // Whose orders a page shows: those of a visited café, the player's own, or what is done with.
 enum class OrderMode { Other, MyOrder, Finished };
 
-}  // namespace game::OrderListModel
+}  // namespace state::OrderListModel

@@ -3,7 +3,7 @@
 
 #include "base/ticks.h"
 
-namespace game {
+namespace state {
 
 struct OrderRewardData {
   int base_coin = 0, bonus_coin = 0;
@@ -41,4 +41,4 @@ struct OrderRewardData {
   int AddEventPoint() const { return base_event_point + bonus_event_point; }
 };
 
-}  // namespace game
+}  // namespace state

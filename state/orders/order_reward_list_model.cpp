@@ -5,7 +5,7 @@
 #include "wire/structures/master_rewards.h"
 #include "wire/symbols.h"
 
-namespace game::OrderRewardListModel {
+namespace state::OrderRewardListModel {
 namespace {
 
 using CafeDefine::OrderRewardType;
@@ -52,4 +52,4 @@ std::vector<const wire::Reward*> GetOrderReward(const MultiStepOrderDataBase& or
   }
 }
 
-}  // namespace game::OrderRewardListModel
+}  // namespace state::OrderRewardListModel

@@ -9,10 +9,10 @@ namespace wire {
 struct Reward;
 }
 
-namespace game::OrderRewardListModel {
+namespace state::OrderRewardListModel {
 
 // For the whole order, for a step, for friends who help, or for the best of them.
 std::vector<const wire::Reward*> GetOrderReward(const MultiStepOrderDataBase& order,
                                                 CafeDefine::OrderRewardType type);
 
-}  // namespace game::OrderRewardListModel
+}  // namespace state::OrderRewardListModel

@@ -7,7 +7,7 @@
 #include "state/tables/master.h"
 #include "wire/structures/master_customers.h"
 
-namespace game {
+namespace state {
 
 // --- one dish ---
 
@@ -160,4 +160,4 @@ template class StepOrderData<VipKind>;
 template class HelpStepOrderData<SpecialKind>;
 template class HelpStepOrderData<VipKind>;
 
-}  // namespace game
+}  // namespace state

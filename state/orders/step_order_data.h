@@ -16,7 +16,7 @@ namespace wire {
 struct User;
 }
 
-namespace game {
+namespace state {
 
 using wire::SymbolDefine::CustomerStatus;
 
@@ -130,4 +130,4 @@ using VipOrderData = StepOrderData<VipKind>;
 using HelpSpecialOrderData = HelpStepOrderData<SpecialKind>;
 using HelpVipOrderData = HelpStepOrderData<VipKind>;
 
-}  // namespace game
+}  // namespace state

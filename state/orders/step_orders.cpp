@@ -6,7 +6,7 @@
 
 #include "state/player/notice_queue.h"
 
-namespace game {
+namespace state {
 namespace {
 
 auto Find(const auto& orders, VisitId visit) {
@@ -124,4 +124,4 @@ void StepOrders<Kind>::AnswerCall(VisitId visit) {
 template class StepOrders<SpecialKind>;
 template class StepOrders<VipKind>;
 
-}  // namespace game
+}  // namespace state

@@ -9,7 +9,7 @@
 #include "state/orders/step_order_data.h"
 #include "wire/list.h"
 
-namespace game {
+namespace state {
 
 // Replies add to it and change what is there, in place; what they leave out stays as it was, so whoever reads
 // it goes by an order's state, never by its being there alone.
@@ -62,4 +62,4 @@ class StepOrders {
   std::vector<std::shared_ptr<HelpOrder>> asked_help_, finished_help_;
 };
 
-}  // namespace game
+}  // namespace state

@@ -10,7 +10,7 @@
 #include "wire/structures/others.h"
 #include "wire/symbols.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using wire::SymbolDefine::AvatorCostume;
@@ -153,4 +153,4 @@ void AvatarInfo::TutorialUpdateHasParts() {
   }
 }
 
-}  // namespace game
+}  // namespace state

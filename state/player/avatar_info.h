@@ -15,7 +15,7 @@ namespace wire {
 struct OtherEquipAvatarCostume;
 }
 
-namespace game {
+namespace state {
 
 // The player has one, and so has the owner of a café that the player visits.
 class AvatarInfo {
@@ -61,4 +61,4 @@ class AvatarInfo {
   void TutorialUpdateHasParts();
 };
 
-}  // namespace game
+}  // namespace state

@@ -5,7 +5,7 @@
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
 
-namespace game {
+namespace state {
 namespace {
 
 const AvatarInfo& Avatar() {
@@ -101,4 +101,4 @@ void AvatarModifyModel::WearShape(const wire::AvatarCostume& shape) {
   Wear(*colours[place < colours.size() ? place : 0]);
 }
 
-}  // namespace game
+}  // namespace state

@@ -6,7 +6,7 @@
 
 #include "state/player/avatar_info.h"
 
-namespace game {
+namespace state {
 
 // A draft: it begins as the server has it, and whoever shows it sends it there. Slots are those of
 // wire::SymbolDefine::AvatorCostume: 0 for the clothes, 1 to 5 for the face.
@@ -52,4 +52,4 @@ class AvatarModifyModel {
   bool is_modified_ = false;
 };
 
-}  // namespace game
+}  // namespace state

@@ -14,7 +14,7 @@
 #include "state/story/adventure_info.h"
 #include "state/story/tutorial_info.h"
 
-namespace game {
+namespace state {
 
 GameDataInfo::GameDataInfo()
     : user(std::make_shared<UserInfo>()),
@@ -41,4 +41,4 @@ void GameDataInfo::Reset() {
   *this = GameDataInfo();
 }
 
-}  // namespace game
+}  // namespace state

@@ -3,7 +3,7 @@
 
 #include <memory>
 
-namespace game {
+namespace state {
 
 class AdventureInfo;
 class DeckInfo;
@@ -46,4 +46,4 @@ struct GameDataInfo {
   GameDataInfo();
 };
 
-}  // namespace game
+}  // namespace state

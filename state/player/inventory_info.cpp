@@ -5,7 +5,7 @@
 #include "state/tables/master.h"
 #include "wire/structures/user_cafe.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using wire::SymbolDefine::CafeEffectable;
@@ -81,4 +81,4 @@ const ItemStruct<wire::ItemCafe>* InventoryInfo::FindCafeItem(CafeEffectable eff
   return nullptr;
 }
 
-}  // namespace game
+}  // namespace state

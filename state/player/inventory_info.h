@@ -12,7 +12,7 @@ namespace wire {
 struct UserItem;
 }
 
-namespace game {
+namespace state {
 
 using wire::SymbolDefine::Wealth;
 
@@ -42,4 +42,4 @@ class InventoryInfo {
   const ItemStruct<wire::ItemCafe>* FindCafeItem(wire::SymbolDefine::CafeEffectable effect) const;
 };
 
-}  // namespace game
+}  // namespace state

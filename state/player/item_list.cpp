@@ -11,7 +11,7 @@
 #include "state/player/inventory_info.h"
 #include "state/player/user_info.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using wire::SymbolDefine::CafeEffectable;
@@ -94,4 +94,4 @@ UseItemError FindUseError(const wire::ItemCafe& item) {
   }
 }
 
-}  // namespace game
+}  // namespace state

@@ -10,7 +10,7 @@
 #include "wire/structures/master_items.h"
 #include "wire/symbols.h"
 
-namespace game {
+namespace state {
 
 struct ListedItem {
   wire::SymbolDefine::Wealth kind;
@@ -39,4 +39,4 @@ enum class UseItemError {
 };
 UseItemError FindUseError(const wire::ItemCafe& item);
 
-}  // namespace game
+}  // namespace state

@@ -11,9 +11,8 @@
 #include "base/log.h"
 #include "engine/files/places.h"
 #include "engine/routine/worker.h"
-#include "state/names.h"
 
-namespace game {
+namespace state {
 namespace {
 
 #define ENTRY(record, field, key) \
@@ -69,7 +68,7 @@ struct File<LocalSeen> {
 
 template <typename Record>
 std::filesystem::path PathOf() {
-  return DataFolder() / "localdata" / File<Record>::kName;
+  return engine::DataFolder() / "localdata" / File<Record>::kName;
 }
 
 // A map from names to values.
@@ -118,7 +117,7 @@ void Write(bool now) {
       base::LogError("Can't write {}", PathOf<Record>().string());
     }
   };
-  now ? write() : StartWork(write);
+  now ? write() : engine::StartWork(write);
 }
 
 bool LocalDialogState::*FlagOf(CafeDefine::DialogSkipView question) {
@@ -168,4 +167,4 @@ void SetDialogState(CafeDefine::DialogSkipView question) {
   LocalData::UpdateData(state);
 }
 
-}  // namespace game
+}  // namespace state

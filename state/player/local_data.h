@@ -5,7 +5,7 @@
 
 #include "state/cafe/cafe_define.h"
 
-namespace game {
+namespace state {
 
 struct LocalOption {
   // --- notices while the game isn't on the screen ---
@@ -69,4 +69,4 @@ void Init();
 bool GetDialogState(CafeDefine::DialogSkipView question);
 void SetDialogState(CafeDefine::DialogSkipView question);
 
-}  // namespace game
+}  // namespace state

@@ -2,7 +2,7 @@
 
 #include <deque>
 
-namespace game {
+namespace state {
 namespace {
 
 std::deque<std::string>& Queue() {
@@ -27,4 +27,4 @@ void ForgetNotices() {
   Queue().clear();
 }
 
-}  // namespace game
+}  // namespace state

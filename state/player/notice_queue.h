@@ -4,7 +4,7 @@
 #include <optional>
 #include <string>
 
-namespace game {
+namespace state {
 
 void AddNotice(std::string text);
 // The oldest one; nothing if none waits.
@@ -12,4 +12,4 @@ std::optional<std::string> TakeNotice();
 // The player goes; the next one has no use for them.
 void ForgetNotices();
 
-}  // namespace game
+}  // namespace state

@@ -5,7 +5,7 @@
 #include "state/player/local_data.h"
 #include "state/player/push_registration.h"
 
-namespace game::OptionLocalDataManager {
+namespace state::OptionLocalDataManager {
 namespace {
 
 using OptionDefine::OptionsNotice;
@@ -128,4 +128,4 @@ bool IsQuiet(base::DateTime time) {
   return start < end ? start <= minute && minute <= end : minute >= start || minute <= end;
 }
 
-}  // namespace game::OptionLocalDataManager
+}  // namespace state::OptionLocalDataManager

@@ -4,7 +4,7 @@
 
 #include "base/ticks.h"
 
-namespace game {
+namespace state {
 
 namespace OptionDefine {
 
@@ -40,4 +40,4 @@ bool IsQuiet(base::DateTime time);
 
 }  // namespace OptionLocalDataManager
 
-}  // namespace game
+}  // namespace state

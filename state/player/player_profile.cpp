@@ -6,7 +6,7 @@
 #include "engine/files/settings.h"
 #include "state/common/debug_info.h"
 
-namespace game {
+namespace state {
 
 static constexpr std::string_view kAccountId = "AccountID", kAccountToken = "AccountToken",
                                   kLastRevision = "LastRevision", kServerIndex = "Index",
@@ -96,4 +96,4 @@ void PlayerProfile::ClearAll() {
   loaded_id.clear();
 }
 
-}  // namespace game
+}  // namespace state

@@ -4,7 +4,7 @@
 #include <cstdint>
 #include <string>
 
-namespace game {
+namespace state {
 
 // The stored settings, in memory between Load and Save. Each server has players and tables of its own, so an
 // account and a revision are kept for each, and nothing that one has given is written over by another.
@@ -33,4 +33,4 @@ struct PlayerProfile {
   static void ClearAll();
 };
 
-}  // namespace game
+}  // namespace state

@@ -14,7 +14,7 @@
 #include "wire/structures/master_rewards.h"
 #include "wire/structures/others.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using master::NameOf;
@@ -165,4 +165,4 @@ void PresentBoxInfo::UpdateData(const wire::List<wire::Other>& senders) {
   if (senders) senders_ = senders.Elements();
 }
 
-}  // namespace game
+}  // namespace state

@@ -14,7 +14,7 @@ namespace wire {
 struct Other;
 }
 
-namespace game {
+namespace state {
 
 class PresentBoxInfo {
  public:
@@ -43,4 +43,4 @@ class PresentBoxInfo {
   std::vector<std::shared_ptr<wire::Other>> senders_;
 };
 
-}  // namespace game
+}  // namespace state

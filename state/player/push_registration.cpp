@@ -4,9 +4,8 @@
 #include <string>
 
 #include "engine/phone/recorder.h"
-#include "state/names.h"
 
-namespace game::PushRegistration {
+namespace state::PushRegistration {
 namespace {
 
 constexpr std::string_view kService = "push";
@@ -21,7 +20,7 @@ void Create() {
 void SetTag(std::string_view name, std::string_view value) {
   static std::map<std::string, std::string, std::less<>> told;
   std::string& known = told[std::string(name)];
-  if (known != value) RecordEvent(kService, name, known = value);
+  if (known != value) engine::RecordEvent(kService, name, known = value);
 }
 
 void SetTag(std::string_view name, bool value) {
@@ -29,7 +28,7 @@ void SetTag(std::string_view name, bool value) {
 }
 
 void SendEvent(std::string_view name, int64_t value) {
-  RecordEvent(kService, name, "", value);
+  engine::RecordEvent(kService, name, "", value);
 }
 
-}  // namespace game::PushRegistration
+}  // namespace state::PushRegistration

@@ -4,7 +4,7 @@
 #include <cstdint>
 #include <string_view>
 
-namespace game::PushRegistration {
+namespace state::PushRegistration {
 
 // Makes the machine known; once in a run.
 void Create();
@@ -13,4 +13,4 @@ void SetTag(std::string_view name, std::string_view value);
 void SetTag(std::string_view name, bool value);
 void SendEvent(std::string_view name, int64_t value = 0);
 
-}  // namespace game::PushRegistration
+}  // namespace state::PushRegistration

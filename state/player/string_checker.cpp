@@ -5,7 +5,7 @@
 #include "wire/structures/master_texts.h"
 #include "wire/values.h"
 
-namespace game {
+namespace state {
 
 using wire::ValueDefine::UserProfile;
 
@@ -34,4 +34,4 @@ bool StringChecker::IsValidNameCardDeck(std::string_view text) {
   return HasLength(text, 15, 1);
 }
 
-}  // namespace game
+}  // namespace state

@@ -3,7 +3,7 @@
 
 #include <string_view>
 
-namespace game {
+namespace state {
 
 // Lengths are in UTF-16 units, as the server counts them; the forbidden words stand in the master table
 // NgWord.
@@ -19,4 +19,4 @@ struct StringChecker {
   static bool IsValidNameCardDeck(std::string_view text);
 };
 
-}  // namespace game
+}  // namespace state

@@ -8,7 +8,7 @@
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 
-namespace game {
+namespace state {
 namespace {
 
 constexpr std::string_view kAddress = "support@brammelden.example";  // nobody's
@@ -38,4 +38,4 @@ std::string SupportMail() {
                      base::EscapeUrl(base::Replace(body, "\n", "\r\n")));
 }
 
-}  // namespace game
+}  // namespace state

@@ -3,9 +3,9 @@
 
 #include <string>
 
-namespace game {
+namespace state {
 
 // Its "mailto:" address: begun for the player, and with what helps to find his café.
 std::string SupportMail();
 
-}  // namespace game
+}  // namespace state

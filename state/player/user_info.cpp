@@ -14,7 +14,7 @@
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/user.h"
 
-namespace game {
+namespace state {
 
 using wire::SymbolDefine::Assistable;
 
@@ -197,4 +197,4 @@ void UserInfo::UpdateRevision(base::DateTime revision) {
   last_revision = revision.ToUnix() - 9 * 3600;
 }
 
-}  // namespace game
+}  // namespace state

@@ -18,7 +18,7 @@ struct UserAssistableDetail;
 struct UserPolicy;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 class UserInfo {
  public:
@@ -144,4 +144,4 @@ class UserInfo {
   void UpdateRevision(base::DateTime revision);
 };
 
-}  // namespace game
+}  // namespace state

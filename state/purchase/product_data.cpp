@@ -16,7 +16,7 @@
 #include "wire/structures/master_shop.h"
 #include "wire/values.h"
 
-namespace game {
+namespace state {
 namespace {
 
 template <typename Row>
@@ -90,4 +90,4 @@ std::vector<ProductData> GetProductData(const wire::ResponsePurchaseGet& bought)
   return products;
 }
 
-}  // namespace game
+}  // namespace state

@@ -14,7 +14,7 @@ struct PurchaseProduct;
 struct ResponsePurchaseGet;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 // A pack of gems, as it is offered now.
 struct ProductData {
@@ -43,4 +43,4 @@ std::string ProductIdOf(const wire::PurchaseProduct& pack);
 // prices are left out.
 std::vector<ProductData> GetProductData(const wire::ResponsePurchaseGet& bought);
 
-}  // namespace game
+}  // namespace state

@@ -7,7 +7,7 @@
 #include "state/tables/master_lookups.h"
 #include "wire/structures/master_puzzle.h"
 
-namespace game {
+namespace state {
 
 Pieces GetPartnerBonus(const PuzzleModel& model) {
   Pieces foods;
@@ -43,4 +43,4 @@ bool IsMoreTimeWorthwhile(const PuzzleModel& model) {
   return model.GetRankProgress() > kNear && model.RankOf(EstimateFinalScore(model)) == model.GetNowRank();
 }
 
-}  // namespace game
+}  // namespace state

@@ -3,7 +3,7 @@
 
 #include "state/puzzle/puzzle_model.h"
 
-namespace game {
+namespace state {
 
 // The main foods on the board that the partner wins: as large a share of them as her gauge is full, but one
 // at least. None if it is empty.
@@ -16,4 +16,4 @@ int64_t EstimateFinalScore(const PuzzleModel& model);
 // The next rank is near, but the bonuses won't reach it: a few more seconds may.
 bool IsMoreTimeWorthwhile(const PuzzleModel& model);
 
-}  // namespace game
+}  // namespace state

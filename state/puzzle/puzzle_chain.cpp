@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <bit>
 
-namespace game {
+namespace state {
 
 using namespace PuzzleDefine;
 
@@ -115,7 +115,7 @@ bool CanSelect(const PuzzleModel& model, const Piece& food) {
   return !model.IsSelected(food) && CanConnect(model, last, *food) && AreNeighbours(last, *food);
 }
 
-Piece GetTouchedPiece(const PuzzleModel& model, Vec2 place) {
+Piece GetTouchedPiece(const PuzzleModel& model, engine::Vec2 place) {
   const auto fits = [kind = model.SelectIndexNo()](const PuzzlePiece& food) {
     return kind == -1 || food.index_no == kind;
   };
@@ -186,4 +186,4 @@ void GetLineConnectPath(PieceTree& base_food, Pieces& food) {
   for (const auto& child : base_food.child) GetLineConnectPath(*child, food);
 }
 
-}  // namespace game
+}  // namespace state

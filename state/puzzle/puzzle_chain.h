@@ -4,7 +4,7 @@
 
 #include "state/puzzle/puzzle_model.h"
 
-namespace game {
+namespace state {
 
 // Whether two pieces are neighbours: their middles are no farther apart than this share of both their sizes.
 bool AreNeighbours(const PuzzlePiece& one, const PuzzlePiece& other,
@@ -21,7 +21,7 @@ bool CanSelect(const PuzzleModel& model, const Piece& food);
 // The piece that a finger at this place of the board means. While a chain is drawn, that is one of its kind
 // which it lacks, also if the finger is a little beside it; the piece right under it otherwise. Null if it
 // means none.
-Piece GetTouchedPiece(const PuzzleModel& model, Vec2 place);
+Piece GetTouchedPiece(const PuzzleModel& model, engine::Vec2 place);
 
 // The chain, its last piece first, then all that it can still reach, nearer ones first. After a bomb only
 // what touches it. `found` is filled anew; keep it for the next frame.
@@ -41,4 +41,4 @@ struct PieceTree {
 // somewhere is no longer in `food`.
 void GetLineConnectPath(PieceTree& base_food, Pieces& food);
 
-}  // namespace game
+}  // namespace state

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-namespace game::PuzzleDefine {
+namespace state::PuzzleDefine {
 
 float ComboTime(int combo) {
   return combo <= 50 ? 3 : combo <= 100 ? 2 : 1.3f;
@@ -18,4 +18,4 @@ int NextComboBomb(int combo) {
   return combo < hundred ? hundred : next;
 }
 
-}  // namespace game::PuzzleDefine
+}  // namespace state::PuzzleDefine

@@ -3,9 +3,8 @@
 // seconds.
 
 #include "engine/object/matrix.h"
-#include "state/names.h"
 
-namespace game::PuzzleDefine {
+namespace state::PuzzleDefine {
 
 // --- the board ---
 constexpr int kViewObjectCountMax = 45;  // pieces that fill it; a large one takes the room of two
@@ -13,10 +12,10 @@ constexpr float kPieceSize = 84;         // of a piece's picture
 constexpr float kPlusAddScale = 0.6f;    // by which a large one is larger
 constexpr int kPuzzleControllerPlusMax = 1;
 // Its edges, for what crosses it.
-constexpr Vec3 kPuzzleViewMaxTransformUp{0, 280, 1};
-constexpr Vec3 kPuzzleViewMaxTransformLeft{-280, -10, 1};
-constexpr Vec3 kPuzzleViewMaxTransformRight{280, -10, 1};
-constexpr Vec3 kPuzzleViewMaxTransformDown{0, -300, 1};
+constexpr engine::Vec3 kPuzzleViewMaxTransformUp{0, 280, 1};
+constexpr engine::Vec3 kPuzzleViewMaxTransformLeft{-280, -10, 1};
+constexpr engine::Vec3 kPuzzleViewMaxTransformRight{280, -10, 1};
+constexpr engine::Vec3 kPuzzleViewMaxTransformDown{0, -300, 1};
 
 // --- chains ---
 constexpr float kFoodDistance = 0.75f;               // neighbours: up to this share of both sizes added up
@@ -51,4 +50,4 @@ int NextComboBomb(int combo);
 // The pace at which a taken chain goes; one that stops waits until somebody gives it another.
 enum class PuzzleRemoveFoodSpeed { Normal = 0, Stop = 1, HurryUp = 2 };
 
-}  // namespace game::PuzzleDefine
+}  // namespace state::PuzzleDefine

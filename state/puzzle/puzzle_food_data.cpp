@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-namespace game {
+namespace state {
 
 using namespace PuzzleDefine;
 
@@ -35,4 +35,4 @@ PuzzleFoodData PuzzleFoodData::Seed() {
           .remove_conditions = {RemoveConditions::BombOrNearChain, RemoveConditions::HpZero}};
 }
 
-}  // namespace game
+}  // namespace state

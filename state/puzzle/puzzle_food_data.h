@@ -10,7 +10,7 @@ namespace wire {
 struct Vege;
 }
 
-namespace game {
+namespace state {
 
 namespace PuzzleDefine {
 
@@ -54,4 +54,4 @@ struct PuzzleFoodData {
   static PuzzleFoodData Seed();
 };
 
-}  // namespace game
+}  // namespace state

@@ -4,12 +4,12 @@
 #include "engine/object/component.h"
 #include "state/puzzle/puzzle_piece.h"
 
-namespace game {
+namespace state {
 
 // The board tells its gimmicks here what happens and asks what they make of it; each kind takes what concerns
 // it, and this base does nothing. One may stand on the board, or mark a single piece. It keeps its own time,
 // unless GimmickWait holds it. One whose object is gone counts as absent.
-class PuzzleGimmickBase : public Component {
+class PuzzleGimmickBase : public engine::Component {
  public:
   // The play begins. Only for those of the stage.
   virtual void GimmickFirstStart() {}
@@ -37,4 +37,4 @@ class PuzzleGimmickBase : public Component {
   virtual int64_t GetGimmickScore() const { return 0; }
 };
 
-}  // namespace game
+}  // namespace state

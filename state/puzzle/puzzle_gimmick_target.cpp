@@ -5,7 +5,7 @@
 #include "state/common/random.h"
 #include "state/puzzle/puzzle_gimmick_base.h"
 
-namespace game {
+namespace state {
 namespace {
 
 // Of several groups with their percentages the one on which the lot falls, or the next that isn't empty.
@@ -35,4 +35,4 @@ Piece DrawFoodBombTarget(const PuzzleModel& model) {
   return Draw(groups, kPercent);
 }
 
-}  // namespace game
+}  // namespace state

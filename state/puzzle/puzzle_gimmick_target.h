@@ -3,11 +3,11 @@
 
 #include "state/puzzle/puzzle_model.h"
 
-namespace game {
+namespace state {
 
 // Chance decides, but not evenly. Pieces that bear a mark already are left alone; null if there is nothing
 // else.
 Piece DrawFireTarget(const PuzzleModel& model);      // most often a bomb, then a large piece
 Piece DrawFoodBombTarget(const PuzzleModel& model);  // seldom a large piece, never a bomb
 
-}  // namespace game
+}  // namespace state

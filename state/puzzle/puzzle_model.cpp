@@ -11,7 +11,7 @@
 #include "wire/rules/prizes.h"
 #include "wire/structures/master_puzzle.h"
 
-namespace game {
+namespace state {
 
 using namespace PuzzleDefine;
 
@@ -217,4 +217,4 @@ float PuzzleModel::GetRankProgress() const {
   return share - std::floor(share);
 }
 
-}  // namespace game
+}  // namespace state

@@ -11,7 +11,7 @@ namespace wire {
 struct ItemPuzzle;
 }
 
-namespace game {
+namespace state {
 
 class CardData;
 class FoodData;
@@ -67,7 +67,7 @@ class PuzzleModel {
   // --- the board ---
   Pieces foods_data;
   Pieces remove_target_gimmick_food;  // taken by a gimmick, and not gone yet
-  std::vector<Ref<PuzzleGimmickBase>> gimmick_object;
+  std::vector<engine::Ref<PuzzleGimmickBase>> gimmick_object;
   // Those who stand on the board; absent ones are left out.
   template <typename Call>
   void ForEachGimmick(Call call) const {
@@ -165,4 +165,4 @@ class PuzzleModel {
   int next_combo_bomb_ = PuzzleDefine::NextComboBomb(0);
 };
 
-}  // namespace game
+}  // namespace state

@@ -8,20 +8,20 @@
 #include "state/puzzle/puzzle_define.h"
 #include "state/puzzle/puzzle_food_data.h"
 
-namespace game {
+namespace state {
 
 class PuzzleGimmickBase;
 
 struct PuzzlePiece {
-  int index_no = -1;               // which of the stage's foods; -1 for bombs and seeds
-  int plus = 0;                    // 1 for a large one
-  PuzzleFoodData data;             // its own: hits are counted there
-  float bomb_distance = 0;         // how far it reaches as a bomb
-  Ref<PuzzleGimmickBase> gimmick;  // what marks it
+  int index_no = -1;                       // which of the stage's foods; -1 for bombs and seeds
+  int plus = 0;                            // 1 for a large one
+  PuzzleFoodData data;                     // its own: hits are counted there
+  float bomb_distance = 0;                 // how far it reaches as a bomb
+  engine::Ref<PuzzleGimmickBase> gimmick;  // what marks it
 
   // What shows it, by its place in the pool; and where that stands since the last step of the physics.
   size_t slot = 0;
-  Vec2 place;
+  engine::Vec2 place;
 
   bool IsFood() const { return index_no >= 0; }
   bool IsBomb() const { return data.object_type == PuzzleDefine::ObjectType::Bomb; }
@@ -46,4 +46,4 @@ inline int CountItems(const Pieces& foods) {
   return count;
 }
 
-}  // namespace game
+}  // namespace state

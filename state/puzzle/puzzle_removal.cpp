@@ -6,7 +6,7 @@
 #include "state/puzzle/puzzle_gimmick_base.h"
 #include "state/puzzle/puzzle_score.h"
 
-namespace game {
+namespace state {
 
 using namespace PuzzleDefine;
 
@@ -135,12 +135,12 @@ Pieces GetBombTarget(const PuzzleModel& model, const PuzzlePiece& around, float 
   return targets;
 }
 
-Pieces GetBombTarget(const PuzzleModel& model, Vec2 place, float distance, bool is_food_only) {
+Pieces GetBombTarget(const PuzzleModel& model, engine::Vec2 place, float distance, bool is_food_only) {
   Pieces targets;
   for (const Piece& food : model.foods_data) {
     const float half = food->Size() / 2;
-    const Vec2 edge{std::clamp(place.x, food->place.x - half, food->place.x + half),
-                    std::clamp(place.y, food->place.y - half, food->place.y + half)};
+    const engine::Vec2 edge{std::clamp(place.x, food->place.x - half, food->place.x + half),
+                            std::clamp(place.y, food->place.y - half, food->place.y + half)};
     if ((edge - place).Length() < distance && !(is_food_only && food->IsBomb())) targets.push_back(food);
   }
   return targets;
@@ -170,4 +170,4 @@ Taken RemoveSelectFood(PuzzleModel& model, bool last_touch_same_object, int remo
   return taken;
 }
 
-}  // namespace game
+}  // namespace state

@@ -3,7 +3,7 @@
 
 #include "state/puzzle/puzzle_model.h"
 
-namespace game {
+namespace state {
 
 // Whether a hit of this damage takes the piece off the board; `root_bomb`: by a bomb.
 bool CanRemove(const PuzzlePiece& food, bool root_bomb, int damage);
@@ -11,7 +11,7 @@ bool CanRemove(const PuzzlePiece& food, bool root_bomb, int damage);
 // What one hit takes around a piece; a bomb also reaches what only bombs can take. Never the chain.
 Pieces GetBombTarget(const PuzzleModel& model, const PuzzlePiece& around, float distance);
 // All pieces whose edge lies nearer to a place than that, in units.
-Pieces GetBombTarget(const PuzzleModel& model, Vec2 place, float distance, bool is_food_only);
+Pieces GetBombTarget(const PuzzleModel& model, engine::Vec2 place, float distance, bool is_food_only);
 
 // Makes it a large one. False if it can't grow: it is one, or a bomb.
 bool SetPlusFood(PuzzlePiece& food);
@@ -35,4 +35,4 @@ Taken RemoveSelectFood(
     int remove_lowest_count = PuzzleDefine::kFoodRemoveLowestCount,
     PuzzleDefine::PuzzleRemoveFoodSpeed speed = PuzzleDefine::PuzzleRemoveFoodSpeed::Normal);
 
-}  // namespace game
+}  // namespace state

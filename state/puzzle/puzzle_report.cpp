@@ -8,7 +8,7 @@
 
 #include "state/cooking/food_data.h"
 
-namespace game {
+namespace state {
 namespace {
 
 wire::Id<wire::Food> CafeFoodOf(const PuzzleModel& game, wire::Id<wire::Vege> piece) {
@@ -41,4 +41,4 @@ wire::RequestPuzzleResult ReportOf(const PuzzleModel& game, wire::Id<wire::UserC
           ._skill_play_count = game.skill_run_count};
 }
 
-}  // namespace game
+}  // namespace state

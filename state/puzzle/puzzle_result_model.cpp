@@ -14,7 +14,7 @@
 #include "wire/structures/master_dishes.h"
 #include "wire/structures/master_puzzle.h"
 
-namespace game {
+namespace state {
 namespace {
 
 std::vector<const wire::StageScore*> RanksOf(wire::Id<wire::Stage> stage) {
@@ -58,4 +58,4 @@ std::string PuzzleResultModel::ScoreText() const {
                      Server::IsOnThisMachine() ? "" : " " + WebUrlDefine::StoreUrl());
 }
 
-}  // namespace game
+}  // namespace state

@@ -14,7 +14,7 @@ struct Stage;
 struct Vege;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 class CardData;
 
@@ -51,4 +51,4 @@ struct PuzzleResultModel {
   std::string ScoreText() const;
 };
 
-}  // namespace game
+}  // namespace state

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <array>
 
-namespace game {
+namespace state {
 namespace {
 
 // By how much each further food raises the bonus, up to a length.
@@ -45,4 +45,4 @@ int64_t GetScore(const PuzzleModel& model, const Pieces& chain, int64_t plus_sco
                   model.IsFever());
 }
 
-}  // namespace game
+}  // namespace state

@@ -3,7 +3,7 @@
 
 #include "state/puzzle/puzzle_model.h"
 
-namespace game {
+namespace state {
 
 // Points for the length of a chain alone, in foods; a large piece counts for two.
 int64_t GetChainBonus(int chain);
@@ -15,4 +15,4 @@ int64_t GetScore(const PuzzleModel& model, const Pieces& chain, int64_t plus_sco
 // count.
 int64_t GetScore(int64_t points, int pieces, int64_t plus_score, int chain, int combo, bool is_fever);
 
-}  // namespace game
+}  // namespace state

@@ -1,7 +1,7 @@
 #pragma once
 // How the tables name what a partner's skill aims at.
 
-namespace game::PuzzleSkillDefine {
+namespace state::PuzzleSkillDefine {
 
 // Which foods, PuzzleSkillPattern::_target_type.
 enum class SkillTarget {
@@ -52,4 +52,4 @@ enum class SkillPosition {
   RightToLeftUpperToLowerCross = 30
 };
 
-}  // namespace game::PuzzleSkillDefine
+}  // namespace state::PuzzleSkillDefine

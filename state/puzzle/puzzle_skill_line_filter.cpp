@@ -8,7 +8,7 @@
 #include "state/cooking/food_data.h"
 #include "state/puzzle/puzzle_removal.h"
 
-namespace game {
+namespace state {
 
 using namespace PuzzleDefine;
 using namespace PuzzleSkillDefine;
@@ -26,13 +26,13 @@ constexpr float kLeftColumn = kLeft / 2, kRightColumn = kRight / 2;
 
 // A line looks for foods at so many places, this far apart.
 constexpr int kProbes = 13;
-constexpr Vec2 kRightward{46.5f, 0}, kLeftward{-46.5f, 0}, kUpward{0, 48.3f}, kDownward{0, -48.3f};
+constexpr engine::Vec2 kRightward{46.5f, 0}, kLeftward{-46.5f, 0}, kUpward{0, 48.3f}, kDownward{0, -48.3f};
 
 // One line, or several that are drawn together.
 struct Line {
-  std::vector<Vec2> from;
-  Vec2 step;
-  Vec2 sorted_along = {};  // none: the foods stay in the order in which they are found
+  std::vector<engine::Vec2> from;
+  engine::Vec2 step;
+  engine::Vec2 sorted_along = {};  // none: the foods stay in the order in which they are found
 };
 
 std::vector<Line> LinesOf(SkillPosition pattern) {
@@ -40,10 +40,10 @@ std::vector<Line> LinesOf(SkillPosition pattern) {
   static const Line down{{{0, kUp}}, kDownward}, up{{{0, kDown}}, kUpward};
   static const Line falling{{{kLeft, kUp}}, kRightward + kDownward};
   static const Line falling_left{{{kRight, kUp}}, kLeftward + kDownward};
-  static const std::vector<Vec2> left_ends{{kLeft, kUpperRow}, {kLeft, kLowerRow}};
-  static const std::vector<Vec2> right_ends{{kRight, kUpperRow}, {kRight, kLowerRow}};
-  static const std::vector<Vec2> upper_ends{{kLeftColumn, kUp}, {kRightColumn, kUp}};
-  static const std::vector<Vec2> lower_ends{{kLeftColumn, kDown}, {kRightColumn, kDown}};
+  static const std::vector<engine::Vec2> left_ends{{kLeft, kUpperRow}, {kLeft, kLowerRow}};
+  static const std::vector<engine::Vec2> right_ends{{kRight, kUpperRow}, {kRight, kLowerRow}};
+  static const std::vector<engine::Vec2> upper_ends{{kLeftColumn, kUp}, {kRightColumn, kUp}};
+  static const std::vector<engine::Vec2> lower_ends{{kLeftColumn, kDown}, {kRightColumn, kDown}};
   switch (pattern) {
     case UpToDown:
       return {down};
@@ -92,12 +92,12 @@ std::vector<Line> LinesOf(SkillPosition pattern) {
 Pieces Along(const PuzzleModel& model, const Line& line, float distance) {
   Pieces found;
   for (int i = 0; i < kProbes; ++i) {
-    for (const Vec2 from : line.from) {
+    for (const engine::Vec2 from : line.from) {
       std::ranges::copy(GetBombTarget(model, from + line.step * static_cast<float>(i), distance, true),
                         std::back_inserter(found));
     }
   }
-  if (line.sorted_along != Vec2{}) {
+  if (line.sorted_along != engine::Vec2{}) {
     std::ranges::stable_sort(found, {}, [&](const Piece& food) {
       return food->place.x * line.sorted_along.x + food->place.y * line.sorted_along.y;
     });
@@ -106,7 +106,7 @@ Pieces Along(const PuzzleModel& model, const Line& line, float distance) {
 }
 
 // Where a light that crosses the board in this direction is when it reaches a place: 0 to 1.
-float ShareOfWay(Vec2 step, Vec2 place) {
+float ShareOfWay(engine::Vec2 step, engine::Vec2 place) {
   if (step.x != 0) {
     const float share = (place.x - kLeft) / kWidth;
     return step.x > 0 ? share : 1 - share;
@@ -115,7 +115,7 @@ float ShareOfWay(Vec2 step, Vec2 place) {
   return step.y > 0 ? share : 1 - share;
 }
 
-float FromMiddle(Vec2 place) {
+float FromMiddle(engine::Vec2 place) {
   return std::abs(place.x) + std::abs(place.y);
 }
 
@@ -159,7 +159,7 @@ std::vector<Pieces> PuzzleSkillLineFilter::GetPattern() const {
       all.erase(lot);
     }
   } else if (pattern_ >= Center && pattern_ <= LowerRight) {
-    const Vec2 place = pattern_ == Center ? Vec2{0, kMiddle} : GetTargetPlace();
+    const engine::Vec2 place = pattern_ == Center ? engine::Vec2{0, kMiddle} : GetTargetPlace();
     groups.push_back(GetListTarget(GetBombTarget(*model_, place, reach, true)));
   } else {
     for (const Line& line : LinesOf(pattern_)) groups.push_back(Along(*model_, line, reach));
@@ -205,8 +205,8 @@ Pieces PuzzleSkillLineFilter::GetListTarget(const Pieces& list) const {
   return targets;
 }
 
-Vec2 PuzzleSkillLineFilter::GetTargetPlace() const {
-  Vec2 edge;
+engine::Vec2 PuzzleSkillLineFilter::GetTargetPlace() const {
+  engine::Vec2 edge;
   switch (pattern_) {
     case UpperLeft:
       edge = {kLeft, kUp};
@@ -238,14 +238,14 @@ Vec2 PuzzleSkillLineFilter::GetTargetPlace() const {
   const Pieces foods = GetListTarget(model_->foods_data);
   const auto nearest =
       std::ranges::min_element(foods, {}, [&](const Piece& food) { return (food->place - edge).Length(); });
-  return nearest == foods.end() ? Vec2{} : (*nearest)->place;
+  return nearest == foods.end() ? engine::Vec2{} : (*nearest)->place;
 }
 
 std::vector<float> PuzzleSkillLineFilter::GetLineEffectTiming(const Pieces& target, size_t line_index,
                                                               float total_time, float start_time,
                                                               float chase_time) const {
   const std::vector<Line> lines = LinesOf(pattern_);
-  const Vec2 middle = GetTargetPlace();
+  const engine::Vec2 middle = GetTargetPlace();
   std::vector<float> times;
   for (const Piece& food : target) {
     // Light that doesn't run along a line spreads from a place, a little beyond the skill's reach.
@@ -336,4 +336,4 @@ std::vector<int> PuzzleSkillLineFilter::GetTargetAndCountApplyIndexList() const 
   return kinds;
 }
 
-}  // namespace game
+}  // namespace state

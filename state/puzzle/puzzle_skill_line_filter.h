@@ -6,7 +6,7 @@
 #include "state/puzzle/puzzle_model.h"
 #include "state/puzzle/puzzle_skill_define.h"
 
-namespace game {
+namespace state {
 
 // Made anew each time a skill is used. It reads the board and changes nothing; the model must outlive it.
 class PuzzleSkillLineFilter {
@@ -36,7 +36,7 @@ class PuzzleSkillLineFilter {
   std::vector<Pieces> GetPattern() const;
   Pieces GetListTarget(const Pieces& list) const;
   // The food nearest to the corner or edge that a skill names; the middle for all others.
-  Vec2 GetTargetPlace() const;
+  engine::Vec2 GetTargetPlace() const;
   // Of each kind how many there are, and the one with most or fewest that isn't the main food.
   std::vector<int> Count(const Pieces& list) const;
   std::optional<int> Extreme(const Pieces& list, bool most) const;
@@ -50,4 +50,4 @@ class PuzzleSkillLineFilter {
   std::optional<std::vector<Pieces>> buffer_;
 };
 
-}  // namespace game
+}  // namespace state

@@ -12,7 +12,7 @@
 #include "wire/structures/master_puzzle.h"
 #include "wire/structures/user.h"
 
-namespace game {
+namespace state {
 
 void PuzzleStageInfo::SetStageDataListFromMaster() {
   stages_.clear();
@@ -67,4 +67,4 @@ void PuzzleStageInfo::UpdateUserStage(const wire::List<wire::UserStage>& stages)
   for (const auto& stage : stages) SetStageHighScore(stage->_stage_id, stage->_high_score);
 }
 
-}  // namespace game
+}  // namespace state

@@ -15,7 +15,7 @@ struct UserCard;
 struct UserStage;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 class CardData;
 
@@ -51,4 +51,4 @@ class PuzzleStageInfo {
   std::map<wire::Id<wire::Stage>, int64_t> scores_;
 };
 
-}  // namespace game
+}  // namespace state

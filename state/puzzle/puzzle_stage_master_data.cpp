@@ -7,7 +7,7 @@
 #include "wire/structures/master_events.h"
 #include "wire/structures/master_puzzle.h"
 
-namespace game {
+namespace state {
 
 PuzzleStageMasterData::PuzzleStageMasterData(const wire::Stage& stage)
     : stage_id(stage._id),
@@ -37,4 +37,4 @@ bool PuzzleStageMasterData::IsViewOk() const {
   return start_time <= now && now <= end_time;
 }
 
-}  // namespace game
+}  // namespace state

@@ -13,7 +13,7 @@ struct Stage;
 struct Vege;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 namespace PuzzleDefine {
 enum class PuzzleGameMode { Normal = 0, CountDown = 1 };
@@ -46,4 +46,4 @@ struct PuzzleStageMasterData {
   bool IsViewOk() const;
 };
 
-}  // namespace game
+}  // namespace state

@@ -8,7 +8,7 @@
 #include "state/player/user_info.h"
 #include "state/tables/master.h"
 
-namespace game {
+namespace state {
 
 StageItems::StageItems(const PuzzleStageMasterData& stage)
     : counts_chains_(stage.game_mode == PuzzleDefine::PuzzleGameMode::CountDown) {}
@@ -43,4 +43,4 @@ int StageItems::FriendPoints() const {
   return points;
 }
 
-}  // namespace game
+}  // namespace state

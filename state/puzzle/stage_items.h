@@ -11,7 +11,7 @@ namespace wire {
 struct ItemPuzzle;
 }
 
-namespace game {
+namespace state {
 
 // The chosen items. Those that the player doesn't own are bought when the game begins, for friend points.
 class StageItems {
@@ -39,4 +39,4 @@ class StageItems {
   std::set<wire::Id<wire::ItemPuzzle>> chosen_;
 };
 
-}  // namespace game
+}  // namespace state

@@ -4,7 +4,7 @@
 #include "wire/api/base.h"
 #include "wire/json.h"
 
-namespace game {
+namespace state {
 
 std::shared_ptr<const BRMResponse> BRMResponse::FromJson(std::string json) {
   const auto reply = std::make_shared<BRMResponse>();
@@ -38,4 +38,4 @@ std::string BRMResponse::ApiToken() const {
   return session ? session->_api_token : "";
 }
 
-}  // namespace game
+}  // namespace state

@@ -8,7 +8,7 @@
 
 #include "wire/type.h"
 
-namespace game {
+namespace state {
 
 // A reply, complete from the start and never changed. Its records are shared: who needs one longer than the
 // reply keeps it.
@@ -41,4 +41,4 @@ class BRMResponse {
   bool read_ = false;
 };
 
-}  // namespace game
+}  // namespace state

@@ -32,7 +32,7 @@
 #include "state/tables/master_lookups.h"
 #include "wire/records.h"
 
-namespace game {
+namespace state {
 namespace {
 
 // A record by itself, as the list that the player's state takes; absent like the record.
@@ -392,4 +392,4 @@ void ApplyReply(const BRMResponse& reply) {
   }
 }
 
-}  // namespace game
+}  // namespace state

@@ -1,7 +1,7 @@
 #pragma once
 // What the server says becomes the player's state.
 
-namespace game {
+namespace state {
 
 class BRMResponse;
 
@@ -10,4 +10,4 @@ class BRMResponse;
 // the feature APIs.
 void ApplyReply(const BRMResponse& reply);
 
-}  // namespace game
+}  // namespace state

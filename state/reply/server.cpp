@@ -6,7 +6,7 @@
 #include "base/text.h"
 #include "state/player/player_profile.h"
 
-namespace game {
+namespace state {
 namespace {
 
 constexpr std::string_view kNames[] = {
@@ -88,4 +88,4 @@ void Server::SetAssetBundleUrl(std::string url) {
   The().asset_data_url = std::move(url);
 }
 
-}  // namespace game
+}  // namespace state

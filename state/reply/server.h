@@ -6,7 +6,7 @@
 #include <string_view>
 #include <vector>
 
-namespace game {
+namespace state {
 
 class Server {
  public:
@@ -41,4 +41,4 @@ class Server {
   static void SetAssetBundleUrl(std::string url);
 };
 
-}  // namespace game
+}  // namespace state

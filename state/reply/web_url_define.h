@@ -5,7 +5,7 @@
 
 #include "state/reply/server.h"
 
-namespace game::WebUrlDefine {
+namespace state::WebUrlDefine {
 
 inline std::string TermsServiceUrl() {
   return Server::Url() + "webview/terms/index";
@@ -37,4 +37,4 @@ inline std::string PaymentUrl() {
   return Server::Url() + "webview/payment/index";
 }
 
-}  // namespace game::WebUrlDefine
+}  // namespace state::WebUrlDefine

@@ -4,7 +4,7 @@
 
 #include "wire/structures/user_progress.h"
 
-namespace game {
+namespace state {
 
 bool AdventureInfo::IsRead(uint64_t adventure_id) const {
   return std::ranges::any_of(read_, [&](const auto& story) { return story->_adventure_id == adventure_id; });
@@ -22,4 +22,4 @@ void AdventureInfo::UpdateRead(const std::shared_ptr<wire::UserAdventure>& read)
   event_update_read_list();
 }
 
-}  // namespace game
+}  // namespace state

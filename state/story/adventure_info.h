@@ -11,7 +11,7 @@ namespace wire {
 struct UserAdventure;
 }
 
-namespace game {
+namespace state {
 
 class AdventureInfo {
  public:
@@ -26,4 +26,4 @@ class AdventureInfo {
   std::vector<std::shared_ptr<wire::UserAdventure>> read_;
 };
 
-}  // namespace game
+}  // namespace state

@@ -12,7 +12,7 @@
 #include "wire/structures/master_events.h"
 #include "wire/structures/master_stories.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using Element = AdventureListElementModel;
@@ -85,4 +85,4 @@ int AdventureListModel::GetEventAdventureCount() {
   return count;
 }
 
-}  // namespace game
+}  // namespace state

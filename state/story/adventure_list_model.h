@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-namespace game {
+namespace state {
 
 class CardData;
 
@@ -37,4 +37,4 @@ struct AdventureListModel {
   static int GetEventAdventureCount();
 };
 
-}  // namespace game
+}  // namespace state

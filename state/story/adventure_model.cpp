@@ -4,12 +4,11 @@
 #include "base/log.h"
 #include "base/text.h"
 #include "engine/files/places.h"
-#include "state/names.h"
 #include "state/story/bb_text.h"
 #include "state/tables/master_lookups.h"
 #include "wire/structures/master_stories.h"
 
-namespace game {
+namespace state {
 namespace {
 
 std::optional<std::string> ReadText(std::string_view script) {
@@ -135,4 +134,4 @@ void AdventureModel::Remember(const StoryCommand& command) {
   }
 }
 
-}  // namespace game
+}  // namespace state

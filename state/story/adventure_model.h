@@ -10,7 +10,7 @@
 #include "state/story/expression.h"
 #include "wire/rules/script.h"
 
-namespace game {
+namespace state {
 
 // A message of the story, for those who want to read it again.
 struct AdventureLogElement {
@@ -82,4 +82,4 @@ class AdventureModel {
   std::string last_name_, voice_sheet_, voice_cue_;
 };
 
-}  // namespace game
+}  // namespace state

@@ -4,7 +4,7 @@
 
 #include "base/text.h"
 
-namespace game {
+namespace state {
 namespace {
 
 // Stands behind a bracket or a backslash that is a letter. Nobody sees it.
@@ -69,4 +69,4 @@ std::string BBText::Literal(std::string_view typed) {
   return text;
 }
 
-}  // namespace game
+}  // namespace state

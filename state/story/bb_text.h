@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-namespace game {
+namespace state {
 
 // A text whose mark-up colours letters, `[FF0000]red[-]`, or makes them fat, `[b]fat[/b]`. Everything else in
 // brackets is text, and so is a closing mark with nothing to close.
@@ -33,4 +33,4 @@ class BBText {
   std::vector<Letter> letters_;
 };
 
-}  // namespace game
+}  // namespace state

@@ -5,7 +5,7 @@
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/master_furniture.h"
 
-namespace game {
+namespace state {
 
 uint64_t ChangeCafeLayout::TargetChairId() {
   for (const auto& row : master::Table<wire::CafeFurnitureDefault>()) {
@@ -16,4 +16,4 @@ uint64_t ChangeCafeLayout::TargetChairId() {
   return 0;
 }
 
-}  // namespace game
+}  // namespace state

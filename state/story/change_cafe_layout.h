@@ -7,7 +7,7 @@
 #include "state/cafe/point.h"
 #include "state/story/tutorial_manager.h"
 
-namespace game {
+namespace state {
 
 // The player opens the layout edit, chooses a tab, drags the chair to the green square and saves. The edit
 // clears the tutorial's stopper when it has opened, when a tab is chosen and when a piece is being dragged.
@@ -27,4 +27,4 @@ class ChangeCafeLayout : public StepBase {
   std::function<void()> how_to_furniture_highlight_off;
 };
 
-}  // namespace game
+}  // namespace state

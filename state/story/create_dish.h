@@ -5,7 +5,7 @@
 
 #include "state/story/tutorial_manager.h"
 
-namespace game {
+namespace state {
 
 // The player cooks one dish, finishes it at once and puts it on the counter. The screens on the way do that
 // without the server, which gives everything out at the end of the tutorial.
@@ -21,4 +21,4 @@ class CreateDish : public StepBase {
   bool is_no_customer = true;   // nobody comes into the café
 };
 
-}  // namespace game
+}  // namespace state

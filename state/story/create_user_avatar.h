@@ -3,7 +3,7 @@
 
 #include "state/story/tutorial_manager.h"
 
-namespace game {
+namespace state {
 
 // The avatar's editor saves with TutorialApi::NextAvatar meanwhile, which also moves the tutorial on.
 class CreateUserAvatar : public StepBase {
@@ -12,4 +12,4 @@ class CreateUserAvatar : public StepBase {
   bool is_waiting_save = true;
 };
 
-}  // namespace game
+}  // namespace state

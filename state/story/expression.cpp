@@ -10,7 +10,7 @@
 #include "state/tables/master.h"
 #include "wire/structures/master_cards.h"
 
-namespace game {
+namespace state {
 namespace {
 
 std::string_view NameIn(const wire::Card& card) {
@@ -117,4 +117,4 @@ std::string Expression::Compare(std::string_view text) const {
   return Value(text);
 }
 
-}  // namespace game
+}  // namespace state

@@ -5,7 +5,7 @@
 #include <string>
 #include <string_view>
 
-namespace game {
+namespace state {
 
 // Words that mean nothing here stand for themselves.
 class Expression {
@@ -29,4 +29,4 @@ class Expression {
   std::string Compare(std::string_view text) const;
 };
 
-}  // namespace game
+}  // namespace state

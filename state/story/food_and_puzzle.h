@@ -5,7 +5,7 @@
 
 #include "state/story/tutorial_manager.h"
 
-namespace game {
+namespace state {
 
 // The stage select clears the tutorial's stopper when the map has moved to a field, when a stage's window has
 // opened, and when the game really begins to load: not before the question for hearts is answered.
@@ -20,4 +20,4 @@ class FoodAndPuzzle : public StepBase {
   bool is_not_finish_puzzle = true;
 };
 
-}  // namespace game
+}  // namespace state

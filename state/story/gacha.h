@@ -3,7 +3,7 @@
 
 #include "state/story/tutorial_manager.h"
 
-namespace game {
+namespace state {
 
 // The gacha clears the tutorial's stopper when its scene has started, draws with TutorialApi::FirstGacha,
 // which also moves the tutorial on, and clears these flags on the way.
@@ -14,4 +14,4 @@ class Gacha : public StepBase {
   bool is_not_close_result = true;  // until the player has closed the result
 };
 
-}  // namespace game
+}  // namespace state

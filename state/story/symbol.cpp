@@ -5,7 +5,7 @@
 
 #include "base/text.h"
 
-namespace game::Symbol {
+namespace state::Symbol {
 namespace {
 
 template <typename Value, size_t count>
@@ -29,4 +29,4 @@ Face ReadFace(std::string_view word) {
   return Read<Face>(word, {"普通", "笑", "困", "哀", "照", "驚"});
 }
 
-}  // namespace game::Symbol
+}  // namespace state::Symbol

@@ -3,7 +3,7 @@
 
 #include <string_view>
 
-namespace game::Symbol {
+namespace state::Symbol {
 
 // Where a bubble points to and a name plate stands: the speaker's side, above the people or below them.
 enum class Pos3 { Error = -1, Left, Right, Center, DownLeft, DownRight, DownCenter };
@@ -19,4 +19,4 @@ PosCharacter ReadPosCharacter(std::string_view word);
 // 普通 笑 困 哀 照 驚
 Face ReadFace(std::string_view word);
 
-}  // namespace game::Symbol
+}  // namespace state::Symbol

@@ -6,7 +6,7 @@
 #include "wire/structures/user.h"
 #include "wire/structures/user_progress.h"
 
-namespace game {
+namespace state {
 
 bool TutorialInfo::AreFirstStepsLeft() const {
   if (is_login && is_first_tutorial_finished) return false;
@@ -60,4 +60,4 @@ void TutorialInfo::AddAchieved(const std::shared_ptr<wire::UserAchievedTutorial>
   achieved_.push_back(achieved);
 }
 
-}  // namespace game
+}  // namespace state

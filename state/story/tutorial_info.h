@@ -13,7 +13,7 @@ struct UserAchievedTutorial;
 struct UserFirstTutorial;
 }  // namespace wire
 
-namespace game {
+namespace state {
 
 using wire::SymbolDefine::AchievedTutorial;
 using wire::SymbolDefine::FirstTutorialStep;
@@ -52,4 +52,4 @@ class TutorialInfo {
   std::vector<std::shared_ptr<wire::UserAchievedTutorial>> achieved_;
 };
 
-}  // namespace game
+}  // namespace state

@@ -3,9 +3,7 @@
 
 #include <memory>
 
-#include "state/names.h"
-
-namespace game {
+namespace state {
 
 // One step of a tutorial. Screens know the running one by its class, and clear its flags when the player has
 // done what it waits for.
@@ -44,4 +42,4 @@ class TutorialManager {
   };
 };
 
-}  // namespace game
+}  // namespace state

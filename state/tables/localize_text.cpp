@@ -4,7 +4,7 @@
 #include "state/tables/master.h"
 #include "wire/structures/master_texts.h"
 
-namespace game {
+namespace state {
 
 std::string LocalizeText::Fill(std::string_view key, const std::vector<std::string>& values) {
   const std::string name(key);
@@ -17,4 +17,4 @@ std::string LocalizeText::Fill(std::string_view key, const std::vector<std::stri
   return text;
 }
 
-}  // namespace game
+}  // namespace state

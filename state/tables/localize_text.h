@@ -7,7 +7,7 @@
 #include <string_view>
 #include <vector>
 
-namespace game::LocalizeText {
+namespace state::LocalizeText {
 
 // The master data's text of this name, with {0}, {1} … filled in; the name itself if there is none.
 std::string Fill(std::string_view key, const std::vector<std::string>& values);
@@ -17,4 +17,4 @@ std::string Create(std::string_view key, const Values&... values) {
   return Fill(key, {fmt::to_string(values)...});
 }
 
-}  // namespace game::LocalizeText
+}  // namespace state::LocalizeText

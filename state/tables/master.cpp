@@ -6,7 +6,7 @@
 
 #include "base/log.h"
 
-namespace game::master {
+namespace state::master {
 namespace {
 
 std::unordered_map<const wire::Type*, AnyTable>& Tables() {
@@ -56,4 +56,4 @@ void ReportMissing(const wire::Type& type, uint64_t id) {
   if (reported.insert({&type, id}).second) base::LogWarning("Master data: no {} {}", type.Name(), id);
 }
 
-}  // namespace game::master
+}  // namespace state::master

@@ -13,7 +13,7 @@
 // Everybody reads the tables, nobody changes a row. Rows live until their table is filled again, which
 // happens only before the player comes into the game: take them when you need them, keep none. Main thread
 // only.
-namespace game::master {
+namespace state::master {
 
 template <typename Row>
 class Rows;
@@ -156,4 +156,4 @@ void Set(std::vector<Row> rows) {
   Fill(wire::TypeOf<Row>(), AnyTable(wire::TypeOf<Row>(), shared));
 }
 
-}  // namespace game::master
+}  // namespace state::master

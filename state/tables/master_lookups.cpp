@@ -15,7 +15,7 @@
 #include "wire/structures/master_shop.h"
 #include "wire/structures/master_stories.h"
 
-namespace game::master {
+namespace state::master {
 
 using wire::SymbolDefine::ScoreRank;
 
@@ -79,4 +79,4 @@ const wire::AdventureScript* GetAdventureScript(uint64_t adventure_id) {
   return story ? Get<wire::AdventureScript>(story->_adventure_script_id) : nullptr;
 }
 
-}  // namespace game::master
+}  // namespace state::master

@@ -15,7 +15,7 @@ struct CardWord;
 struct PurchaseProduct;
 }  // namespace wire
 
-namespace game::master {
+namespace state::master {
 
 // A text of the row with this id; empty if there is no such row.
 template <typename Row>
@@ -58,4 +58,4 @@ int GetLoginBonusMaxDay(uint64_t sheet_id);
 const wire::AdventureScript* GetAdventureScript(std::string_view script_name);
 const wire::AdventureScript* GetAdventureScript(uint64_t adventure_id);
 
-}  // namespace game::master
+}  // namespace state::master

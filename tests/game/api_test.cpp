@@ -52,12 +52,12 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 using wire::ResponseCodeDefine::ResponseCode;
 
-class ApiTest : public ThingsTest {
+class ApiTest : public state::ThingsTest {
  protected:
   ApiTest() {
-    Server::SetLocalUrl(server.Url());
+    state::Server::SetLocalUrl(server.Url());
     NetManager::Inst().surroundings = {
-        .apply_reply = ApplyReply,
+        .apply_reply = state::ApplyReply,
         .tell = [](const std::string&, std::function<void()> closed) { closed(); },
     };
   }
@@ -90,11 +90,11 @@ class ApiTest : public ThingsTest {
   }
   // An order with one dish; all its ids are 4.
   template <typename Kind>
-  static StepOrderPtr OrderOf(uint64_t owner) {
-    master::Set<typename Kind::MasterOrder>({{._id = 1}});
-    const auto order = std::make_shared<StepOrderData<Kind>>();
+  static state::StepOrderPtr OrderOf(uint64_t owner) {
+    state::master::Set<typename Kind::MasterOrder>({{._id = 1}});
+    const auto order = std::make_shared<state::StepOrderData<Kind>>();
     typename Kind::Order dish{._id = 4};
-    if constexpr (std::is_same_v<Kind, VipKind>) {
+    if constexpr (std::is_same_v<Kind, state::VipKind>) {
       dish._vip_customer_order_id = 1;
     } else {
       dish._special_customer_order_id = 1;
@@ -130,7 +130,8 @@ class ApiTest : public ThingsTest {
 
 TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
   const auto any = [this](const auto&...) { heard.emplace_back("any"); };
-  const auto item = std::make_shared<FurnitureLayoutData>(7, 1001, Point{3, 7}, CafeDefine::Location::Cafe);
+  const auto item = std::make_shared<state::FurnitureLayoutData>(7, 1001, state::Point{3, 7},
+                                                                 state::CafeDefine::Location::Cafe);
   item->is_available = true;
   const auto worn =
       std::make_shared<wire::UserEquipAvatarCostume>(wire::UserEquipAvatarCostume{1, 0, 0, 1201});
@@ -294,10 +295,11 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
   };
 
   // Special guests and VIPs are asked for in the same way.
-  using CafeDefine::CustomerType;
+  using state::CafeDefine::CustomerType;
   for (const auto& [name, type, own, friends] :
-       {std::tuple("special", CustomerType::Special, OrderOf<SpecialKind>(0), OrderOf<SpecialKind>(8)),
-        std::tuple("vip", CustomerType::Vip, OrderOf<VipKind>(0), OrderOf<VipKind>(8))}) {
+       {std::tuple("special", CustomerType::Special, OrderOf<state::SpecialKind>(0),
+                   OrderOf<state::SpecialKind>(8)),
+        std::tuple("vip", CustomerType::Vip, OrderOf<state::VipKind>(0), OrderOf<state::VipKind>(8))}) {
     const auto add = [&, name = name](std::string request, std::function<void()> call,
                                       bool has_record = false) {
       cases.push_back({"customer/" + base::Replace(request, "KIND", name), call,
@@ -362,17 +364,17 @@ static_assert(!std::is_invocable_v<decltype(ClerkApi::UpLimit), wire::Id<wire::U
 // What the screens learn of a delivery that came too late.
 TEST_F(ApiTest, LateDeliveriesSayWhy) {
   using CustomerApi::Result;
-  const auto play = [&](ResponseCode answer, StepOrderPtr order) {
+  const auto play = [&](ResponseCode answer, state::StepOrderPtr order) {
     code = answer;
     asked.clear();
     Note(CustomerApi::Deliver(order, 0, 0));
     Frames(5);
   };
-  play(ResponseCode::CustomerDeliveryCompleted, OrderOf<SpecialKind>(0));
-  play(ResponseCode::CustomerStatusTimeuped, OrderOf<VipKind>(0));
-  play(ResponseCode::CustomerStatusCleared, OrderOf<SpecialKind>(8));
+  play(ResponseCode::CustomerDeliveryCompleted, OrderOf<state::SpecialKind>(0));
+  play(ResponseCode::CustomerStatusTimeuped, OrderOf<state::VipKind>(0));
+  play(ResponseCode::CustomerStatusCleared, OrderOf<state::SpecialKind>(8));
   EXPECT_EQ(asked.size(), 1);
-  play(ResponseCode::CustomerStatusCleared, OrderOf<SpecialKind>(0));
+  play(ResponseCode::CustomerStatusCleared, OrderOf<state::SpecialKind>(0));
   EXPECT_THAT(asked, ElementsAre("customer/delivery_special user_arrival_special_customer_order_id=4&step=1",
                                  "customer/get_list "));
   EXPECT_THAT(late, ElementsAre(Result::DeliveryComplete, Result::OrderFailed, Result::OrderClear,
@@ -382,7 +384,7 @@ TEST_F(ApiTest, LateDeliveriesSayWhy) {
 // Only the orders for which friends were asked are worth a request.
 TEST_F(ApiTest, OwnOrdersAreRefreshedOnlyWhereFriendsHelp) {
   const auto arrive = [](uint64_t id, bool help) {
-    GameDataInfo::Inst().cafe_info->order->special.UpdateData(
+    state::GameDataInfo::Inst().cafe_info->order->special.UpdateData(
         wire::UserArrivalSpecialCustomer{._id = id, ._help_flag = help});
   };
   arrive(1, false);
@@ -401,9 +403,9 @@ TEST_F(ApiTest, OwnOrdersAreRefreshedOnlyWhereFriendsHelp) {
 }
 
 TEST_F(ApiTest, ATouchTellsHowTheFriendshipHasGrown) {
-  master::Set<wire::Card>({{._id = 300, ._clerk_id = 3, ._rarity = 1}});
-  master::Set<wire::Clerk>({{3, "ミナ"}});
-  CafeCardInfo& cards = *GameDataInfo::Inst().cafe_info->cards;
+  state::master::Set<wire::Card>({{._id = 300, ._clerk_id = 3, ._rarity = 1}});
+  state::master::Set<wire::Clerk>({{3, "ミナ"}});
+  state::CafeCardInfo& cards = *state::GameDataInfo::Inst().cafe_info->cards;
   cards.UpdateData(
       wire::UserCard{._id = 9, ._card_id = 300, ._lv = 1, ._friendship_lv = 2, ._friendship_exp = 5});
   records = [](const wire::Type&) -> std::vector<wire::AnyRecord> {
@@ -421,11 +423,11 @@ TEST_F(ApiTest, ATouchTellsHowTheFriendshipHasGrown) {
 TEST_F(ApiTest, APlayerHearsOfFriendRequests) {
   const auto ask_for_friends = [&](std::vector<wire::OtherFriendRequest> requests) {
     const auto friends = std::make_shared<wire::ResponseOtherFriendList>();
-    friends->_other_friend_request_list = ListOf(std::move(requests));
+    friends->_other_friend_request_list = state::ListOf(std::move(requests));
     records = [=](const wire::Type&) -> std::vector<wire::AnyRecord> { return {friends}; };
     OtherApi::GetList(false);
     Frames(3);
-    return TakeNotice().value_or("");
+    return state::TakeNotice().value_or("");
   };
   EXPECT_EQ(ask_for_friends({}), "");
   EXPECT_EQ(ask_for_friends({{1, 3}}), "【フレンド】\nフレンド申請が届いています");
@@ -435,9 +437,10 @@ TEST_F(ApiTest, PresentsReachTheirOwners) {
   records = [](const wire::Type&) -> std::vector<wire::AnyRecord> {
     const auto rewards = [](uint64_t costume) {
       return std::make_shared<wire::ResponseRewardRewardList>(wire::ResponseRewardRewardList{
-          ._user_avatar_costume_list = ListOf<wire::UserAvatarCostume>({{1, costume}})});
+          ._user_avatar_costume_list = state::ListOf<wire::UserAvatarCostume>({{1, costume}})});
     };
-    const auto left = ListOf<wire::UserPresentbox>({{1}, {2}}), added = ListOf<wire::UserPresentbox>({{2}});
+    const auto left = state::ListOf<wire::UserPresentbox>({{1}, {2}}),
+               added = state::ListOf<wire::UserPresentbox>({{2}});
     return {std::make_shared<wire::ResponseRewardReceiveAll>(
                 wire::ResponseRewardReceiveAll{._user_presentbox_list = left}),
             rewards(1201), rewards(3305),
@@ -446,8 +449,8 @@ TEST_F(ApiTest, PresentsReachTheirOwners) {
   };
   RewardApi::ReceiveAllFromPresentBox();
   Frames(3);
-  EXPECT_EQ(GameDataInfo::Inst().avatar->parts_has.size(), 2u);
-  EXPECT_EQ(GameDataInfo::Inst().present_box->PresentArray().size(), 2u);
+  EXPECT_EQ(state::GameDataInfo::Inst().avatar->parts_has.size(), 2u);
+  EXPECT_EQ(state::GameDataInfo::Inst().present_box->PresentArray().size(), 2u);
 }
 
 }  // namespace

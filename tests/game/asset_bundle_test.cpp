@@ -35,7 +35,7 @@ class AssetBundleTest : public testing::Test {
   void Begin() {
     World::Inst().EndAll();
     Object::Make("_GlobalData").KeepAcrossScenes();
-    Server::SetAssetBundleUrl(server_.Url() + "data");
+    state::Server::SetAssetBundleUrl(server_.Url() + "data");
     NetManager::Inst().surroundings.ask = [this](const std::string& question, auto answer) {
       if (question.starts_with("タイトル画面")) return answer(true);
       ++asked_;

@@ -28,7 +28,7 @@ class BackKeyTest : public testing::Test {
  protected:
   BackKeyTest() {
     engine::AddPictures(base::ContentFolder() / "share/pictures");
-    GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
+    state::GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
     AndroidInputManager::Inst().ClearButtonList();
   }
 

@@ -59,10 +59,10 @@ class BootTest : public testing::Test {
   BootTest() {
     TheClock().StepBy(0);
     TheClock().SetWallClock({now_});
-    Server::SetLocalUrl(server.Url());
+    state::Server::SetLocalUrl(server.Url());
     MasterDataManager::RemoveMasterData();
-    PlayerProfile::ClearAll();
-    GameDataInfo::Inst().Reset();
+    state::PlayerProfile::ClearAll();
+    state::GameDataInfo::Inst().Reset();
     AppManager::Create();
     NetManager::Inst().surroundings.tell = [](const std::string&, std::function<void()> closed) { closed(); };
   }
@@ -83,12 +83,13 @@ class BootTest : public testing::Test {
   }
 
   void LogIn() {
-    PlayerProfile::Load("");
-    const uint64_t id = PlayerProfile::account_id.empty() ? 0 : std::stoull(PlayerProfile::account_id);
-    Run(AccountApi::Login, PlayerProfile::account_token, id);
+    state::PlayerProfile::Load("");
+    const uint64_t id =
+        state::PlayerProfile::account_id.empty() ? 0 : std::stoull(state::PlayerProfile::account_id);
+    Run(AccountApi::Login, state::PlayerProfile::account_token, id);
     Run(DownloadApi::GetList2);
     Run([](auto did_end) { MasterDataManager::Inst().BootLoad({}, did_end); });
-    PlayerProfile::SaveRevision();
+    state::PlayerProfile::SaveRevision();
   }
 
   void LoadPlayer() {
@@ -119,15 +120,16 @@ class BootTest : public testing::Test {
 
   // Something that the player has the foods for.
   static uint64_t FindDish() {
-    for (const wire::Dish& row : master::Table<wire::Dish>()) {
-      const DishMasterData dish(row._id, 0);
-      const bool is_open = dish.creation_level <= GameDataInfo::Inst().user->user_status.reviews_level;
-      if (is_open && GameDataInfo::Inst().food_info->HasFoods(dish.required_food_list)) return row._id;
+    for (const wire::Dish& row : state::master::Table<wire::Dish>()) {
+      const state::DishMasterData dish(row._id, 0);
+      const bool is_open = dish.creation_level <= state::GameDataInfo::Inst().user->user_status.reviews_level;
+      if (is_open && state::GameDataInfo::Inst().food_info->HasFoods(dish.required_food_list)) return row._id;
     }
     return 0;
   }
-  static std::shared_ptr<FurnitureLayoutData> FindPiece(CafeDefine::FurnitureCategory category) {
-    for (const auto& item : GameDataInfo::Inst().cafe_info->furniture->furniture_layout) {
+  static std::shared_ptr<state::FurnitureLayoutData> FindPiece(
+      state::CafeDefine::FurnitureCategory category) {
+    for (const auto& item : state::GameDataInfo::Inst().cafe_info->furniture->furniture_layout) {
       if (item->category == category) return item;
     }
     return nullptr;
@@ -146,12 +148,12 @@ class BootTest : public testing::Test {
 TEST_F(BootTest, ACafeRunsAndIsLeftToSomebodyElse) {
   LogIn();
   LoadPlayer();
-  const GameDataInfo& player = GameDataInfo::Inst();
+  const state::GameDataInfo& player = state::GameDataInfo::Inst();
   const uint64_t first_player = player.user->user_id;
-  const std::string first_account = PlayerProfile::account_id;
+  const std::string first_account = state::PlayerProfile::account_id;
   uint64_t first_cooking = 0;
   {
-    CafeInfo& cafe = *player.cafe_info;
+    state::CafeInfo& cafe = *player.cafe_info;
     EXPECT_THAT(player.avatar->parts, Not(IsEmpty()));
     EXPECT_THAT(cafe.cards->Cards(), Not(IsEmpty()));
 
@@ -167,33 +169,34 @@ TEST_F(BootTest, ACafeRunsAndIsLeftToSomebodyElse) {
     Pass(stove->GetWaitTime() + base::Span::WholeSeconds(10));
     EXPECT_TRUE(cooking->IsDone());
 
-    const auto counter = FindPiece(CafeDefine::FurnitureCategory::CateringTable);
+    const auto counter = FindPiece(state::CafeDefine::FurnitureCategory::CateringTable);
     ASSERT_TRUE(counter);
     Run(TrayServiceApi::SetFromCooking, counter->server_unique_id, cooking->unique_id, cooking->count);
     EXPECT_EQ(cafe.dishes->GetDishData(dish)->CountOnTray(counter->client_unique_id), cooking->count);
 
-    const auto moved = FindPiece(CafeDefine::FurnitureCategory::Stove)->Clone();
-    const Point before = moved->place_point;
+    const auto moved = FindPiece(state::CafeDefine::FurnitureCategory::Stove)->Clone();
+    const state::Point before = moved->place_point;
     for (int square = 0;
-         square < 36 && FindPiece(CafeDefine::FurnitureCategory::Stove)->place_point == before; ++square) {
+         square < 36 && FindPiece(state::CafeDefine::FurnitureCategory::Stove)->place_point == before;
+         ++square) {
       moved->place_point = {square % 6, square / 6};
-      Run(CafeApi::Save, cafe.furniture->floor_id, cafe.furniture->wall_id, FurnitureLayoutList{moved},
-          FurnitureLayoutList{}, FurnitureLayoutList{});
+      Run(CafeApi::Save, cafe.furniture->floor_id, cafe.furniture->wall_id, state::FurnitureLayoutList{moved},
+          state::FurnitureLayoutList{}, state::FurnitureLayoutList{});
     }
-    EXPECT_NE(FindPiece(CafeDefine::FurnitureCategory::Stove)->place_point, before);
+    EXPECT_NE(FindPiece(state::CafeDefine::FurnitureCategory::Stove)->place_point, before);
   }
 
-  PlayerProfile::ClearAll();
+  state::PlayerProfile::ClearAll();
   const StandInLayout title("scenes/Title", "<scene/>");
   AppManager::Reboot();
   EXPECT_EQ(NetManager::Inst().SessionToken(), "");
   while (SceneFadeManager::IsChanging()) Frames(1);
-  EXPECT_EQ(AppManager::CurrentScene(), Scene::Title);
-  GameDataInfo::Inst().Reset();  // as the title does
+  EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Title);
+  state::GameDataInfo::Inst().Reset();  // as the title does
   LogIn();
   LoadPlayer();
   EXPECT_NE(player.user->user_id, first_player);
-  EXPECT_NE(PlayerProfile::account_id, first_account);
+  EXPECT_NE(state::PlayerProfile::account_id, first_account);
   EXPECT_THAT(player.cafe_info->dishes->GetTrayItems(), IsEmpty());
   for (const auto& stove : player.cafe_info->StoveList()) {
     for (const auto& cooking : stove->CookList()) EXPECT_NE(cooking->unique_id, first_cooking);

@@ -116,7 +116,7 @@ TEST_F(CafeCameraTest, GreetingsStayOnTheScreen) {
   AddLayout("Test/Plate", R"(<panel><use part="cafe_name_plate"/></panel>)");
   auto& guest = *InstantiateAs<CafeCharacterBase>("characters/Character_{0}", &map->object());
   auto& plate = *Instantiate("Test/Plate").GetBelow<CafeCharacterFrontUI>();
-  for (const Point corner : {Point{5, 0}, Point{0, 5}}) {
+  for (const state::Point corner : {state::Point{5, 0}, state::Point{0, 5}}) {
     guest.Init(map->MapInfo(), corner);
     plate.Init(guest, CafeCharacterFrontUI::TypeCharacter::CustomerOrder, "ナゾミ",
                "おなかが、鳴っています。");

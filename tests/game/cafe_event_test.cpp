@@ -19,7 +19,7 @@ using testing::IsEmpty;
 
 class CafeEventTest : public testing::Test {
  protected:
-  CafeEventTest() { SceneFadeManager::StartScene(Scene::Cafe); }
+  CafeEventTest() { SceneFadeManager::StartScene(state::Scene::Cafe); }
   ~CafeEventTest() override { World::Inst().EndAll(); }
 
   void Queue(const std::string& name, bool remove_ok = true) {
@@ -69,9 +69,9 @@ TEST_F(CafeEventTest, NothingBeginsOverAnythingElse) {
   events.SetActiveAdventure(true);
   EXPECT_TRUE(nothing_begins());
   events.SetActiveAdventure(false);
-  GameDataInfo::Inst().visiting_cafe->cafe_type = CafeDefine::CafeType::Friend;
+  state::GameDataInfo::Inst().visiting_cafe->cafe_type = state::CafeDefine::CafeType::Friend;
   EXPECT_TRUE(nothing_begins());
-  GameDataInfo::Inst().visiting_cafe->cafe_type = CafeDefine::CafeType::Home;
+  state::GameDataInfo::Inst().visiting_cafe->cafe_type = state::CafeDefine::CafeType::Home;
   UIDialogYes& message = UIDialogYes::Open("いらっしゃい");
   EXPECT_TRUE(nothing_begins());
   message.OnClickYes();

@@ -26,13 +26,13 @@ class CafeFurnitureTest : public CafeScreenTest {
   }
   UICafeFurnitureView& Layer() { return *map->object().GetBelow<UICafeFurnitureView>(); }
   CafeFurnitureSensorController& Piece(uint32_t id) { return *Layer().GetFurnitureController(id); }
-  Vec2 Seat(Point square) { return map->MapInfo().GetSquarePosition(square).xy() + Vec2{0, 20}; }
+  Vec2 Seat(state::Point square) { return map->MapInfo().GetSquarePosition(square).xy() + Vec2{0, 20}; }
   bool IsSeen(uint32_t id, std::string_view part) { return Piece(id).object().Find(part)->IsActive(); }
 
   static void Cook(uint32_t id, base::Span time) {
-    CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
+    state::CafeInfo& cafe = *state::GameDataInfo::Inst().cafe_info;
     const auto stove = cafe.GetStoveByFurniture(*cafe.furniture->furniture_layout[id - 1]);
-    stove->AddCook(std::make_shared<CookingData>(id, 1001, DateTimeNow() + time, 5));
+    stove->AddCook(std::make_shared<state::CookingData>(id, 1001, state::DateTimeNow() + time, 5));
     cafe.did_change_dishes(id);
   }
 
@@ -126,7 +126,7 @@ TEST_F(CafeFurnitureTest, StovesAndCountersTellWhatThePlayerCanDo) {
   Feel(Ended, icon);
   EXPECT_THAT(tapped, ElementsAre(first)) << "the icon belongs to it";
 
-  CafeInfo& cafe = *GameDataInfo::Inst().cafe_info;
+  state::CafeInfo& cafe = *state::GameDataInfo::Inst().cafe_info;
   cafe.StoveList()[0]->ClearCookList();
   cafe.did_change_dishes(first);
   EXPECT_FALSE(IsSeen(first, "Dish"));
@@ -144,11 +144,11 @@ TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
   EXPECT_EQ(count("Floor"), 36);
   EXPECT_EQ(count("Wall"), 12);
 
-  CafeMapInfo& info = map->MapInfo();
+  state::CafeMapInfo& info = map->MapInfo();
   info.Grow(7);
   info.RemoveFurnitureLayout(goes);
-  info.AddFurnitureLayout(
-      std::make_shared<FurnitureLayoutData>(9, kStove, Point{5, 5}, CafeDefine::Location::Cafe));
+  info.AddFurnitureLayout(std::make_shared<state::FurnitureLayoutData>(9, kStove, state::Point{5, 5},
+                                                                       state::CafeDefine::Location::Cafe));
   Layer().Refresh();
   EXPECT_EQ(count("Floor"), 49);
   EXPECT_EQ(count("Wall"), 14);
@@ -158,17 +158,18 @@ TEST_F(CafeFurnitureTest, TheRoomFollowsTheRecords) {
 }
 
 TEST_F(CafeFurnitureTest, AFriendsStoveAsksForHelp) {
-  GameDataInfo& player = GameDataInfo::Inst();
-  VisitingCafeInfo& visit = *player.visiting_cafe;
-  FurnitureLayoutList items;
+  state::GameDataInfo& player = state::GameDataInfo::Inst();
+  state::VisitingCafeInfo& visit = *player.visiting_cafe;
+  state::FurnitureLayoutList items;
   for (uint32_t id : {1, 2}) {
-    items.push_back(std::make_shared<FurnitureLayoutData>(id, kStove, Point{3, 2 * static_cast<int>(id)},
-                                                          CafeDefine::Location::Cafe));
+    items.push_back(std::make_shared<state::FurnitureLayoutData>(
+        id, kStove, state::Point{3, 2 * static_cast<int>(id)}, state::CafeDefine::Location::Cafe));
   }
-  visit.furniture = std::make_shared<FurnitureInfo>(8, 4000002, 5000001, items);
-  visit.stoves.push_back(std::make_shared<StoveData>(kStove, 2, 2, 1));
-  visit.stoves[0]->AddCook(std::make_shared<CookingData>(5, 1001, DateTimeNow() + Minutes(10), 5));
-  visit.cafe_type = CafeDefine::CafeType::Friend;
+  visit.furniture = std::make_shared<state::FurnitureInfo>(8, 4000002, 5000001, items);
+  visit.stoves.push_back(std::make_shared<state::StoveData>(kStove, 2, 2, 1));
+  visit.stoves[0]->AddCook(
+      std::make_shared<state::CookingData>(5, 1001, state::DateTimeNow() + state::Minutes(10), 5));
+  visit.cafe_type = state::CafeDefine::CafeType::Friend;
   player.user->user_status.help_count = 1;
   Open();
   Steps(70);

@@ -4,6 +4,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/ui/layouts.h"
+#include "game/names.h"
 #include "state/friends/friend_news.h"
 #include "state/player/notice_queue.h"
 #include "tests/game/kit_test.h"
@@ -17,15 +18,15 @@ namespace {
 class CafeNoticesTest : public KitTest {
  protected:
   CafeNoticesTest() {
-    while (TakeNotice()) continue;
+    while (state::TakeNotice()) continue;
   }
   ~CafeNoticesTest() override {
-    while (TakeNotice()) continue;
+    while (state::TakeNotice()) continue;
   }
 };
 
 TEST_F(CafeNoticesTest, ComeOneAfterTheOther) {
-  for (const std::string_view text : {"one", "two", "three"}) AddNotice(std::string(text));
+  for (const std::string_view text : {"one", "two", "three"}) state::AddNotice(std::string(text));
   Object& banner = engine::Instantiate("cafe/CafeNotification");
   const auto shown = [&] {
     Object& box = *banner.Find("Banner");
@@ -45,31 +46,31 @@ TEST_F(CafeNoticesTest, ComeOneAfterTheOther) {
   EXPECT_EQ(shown(), "three");
   Wait(5 * 60);
   EXPECT_EQ(shown(), "nothing");
-  AddNotice("four");
+  state::AddNotice("four");
   Wait(30);
   EXPECT_EQ(shown(), "four");
 }
 
 TEST_F(CafeNoticesTest, OnlyWhatIsNewIsNews) {
-  FriendNews news;
+  state::FriendNews news;
   wire::ResponseFootprintGetList visits;
-  visits._other_list = ListOf<wire::Other>({{._id = 7, ._user_name = "モリオ"}});
-  visits._user_footprint_list = ListOf<wire::UserFootprint>({{._id = 1, ._target_user_id = 7}});
+  visits._other_list = state::ListOf<wire::Other>({{._id = 7, ._user_name = "モリオ"}});
+  visits._user_footprint_list = state::ListOf<wire::UserFootprint>({{._id = 1, ._target_user_id = 7}});
   news.UpdateFootprint(visits);
-  EXPECT_EQ(TakeNotice(), std::nullopt) << "he came before the game began";
-  visits._user_footprint_list = ListOf<wire::UserFootprint>(
+  EXPECT_EQ(state::TakeNotice(), std::nullopt) << "he came before the game began";
+  visits._user_footprint_list = state::ListOf<wire::UserFootprint>(
       {{._id = 1, ._target_user_id = 7}, {._id = 2, ._target_user_id = 7}, {._id = 3, ._target_user_id = 8}});
   news.UpdateFootprint(visits);
-  EXPECT_EQ(TakeNotice(), "【お手伝い】\nモリオさんが\nお手伝いに来ました");
-  EXPECT_EQ(TakeNotice(), std::nullopt) << "nobody knows the other one";
+  EXPECT_EQ(state::TakeNotice(), "【お手伝い】\nモリオさんが\nお手伝いに来ました");
+  EXPECT_EQ(state::TakeNotice(), std::nullopt) << "nobody knows the other one";
 
   wire::ResponseCustomerGetReceivedHelpList requests;
   news.UpdateCustomerHelp(requests);
   requests._other_list = visits._other_list;
-  requests._user_arrival_special_customer_help_list = ListOf<wire::UserArrivalSpecialCustomerHelp>(
+  requests._user_arrival_special_customer_help_list = state::ListOf<wire::UserArrivalSpecialCustomerHelp>(
       {{._id = 1, ._target_user_id = 7, ._user_arrival_special_customer_id = 5}});
   news.UpdateCustomerHelp(requests);
-  EXPECT_EQ(TakeNotice(), "【応援】\nモリオさんのお店が\n応援を待っています");
+  EXPECT_EQ(state::TakeNotice(), "【応援】\nモリオさんのお店が\n応援を待っています");
 }
 
 }  // namespace

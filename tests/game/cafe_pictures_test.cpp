@@ -19,24 +19,24 @@ class CafePicturesTest : public CafeScreenTest {
 
 TEST_F(CafePicturesTest, ATableWithFourChairs) {
   Add(107, {2, 2});
-  Add(201, {1, 2}, Direction::Left);
-  Add(201, {4, 2}, Direction::Right);
-  Add(202, {2, 1}, Direction::Top);
-  Add(202, {3, 3}, Direction::Bottom);
+  Add(201, {1, 2}, state::Direction::Left);
+  Add(201, {4, 2}, state::Direction::Right);
+  Add(202, {2, 1}, state::Direction::Top);
+  Add(202, {3, 3}, state::Direction::Bottom);
   Add(601, {4, 4});
   Add(501, {5, 5});
   Add(301, {5, 0});
   Add(3, {1, 5});
-  Add(806, {6, 2}, Direction::Right);
-  Add(807, {3, 6}, Direction::Top);
+  Add(806, {6, 2}, state::Direction::Right);
+  Add(807, {3, 6}, state::Direction::Top);
   Show();
   Picture("cafe_6x6");
 }
 
 TEST_F(CafePicturesTest, TheFullestCafe) {
-  FillCafe();
+  state::FillCafe();
   Show();
-  for (const auto& item : map->MapInfo().GetFurnitureLayoutList(CafeDefine::FurnitureCategory::Table))
+  for (const auto& item : map->MapInfo().GetFurnitureLayoutList(state::CafeDefine::FurnitureCategory::Table))
     map->SetFurnitureDish(item->client_unique_id, 1002 + item->client_unique_id % 20);
   for (const float size : {0.5f, 1.3f, 2.0f}) {
     for (float off = 1; std::abs(off) > 0.01f;
@@ -51,22 +51,22 @@ TEST_F(CafePicturesTest, TheFullestCafe) {
 // Four sides of a table, the line at the window, the coach.
 TEST_F(CafePicturesTest, Guests) {
   Add(101, {2, 2});
-  Add(201, {1, 2}, Direction::Left);
-  Add(201, {3, 2}, Direction::Right);
-  Add(202, {2, 1}, Direction::Top);
-  Add(202, {2, 3}, Direction::Bottom);
-  ReadTable<wire::NormalCustomer>("NormalCustomer");
-  ReadTable<wire::SpecialCustomer>("SpecialCustomer");
-  ReadTable<wire::TakeoutCustomer>("TakeoutCustomer");
-  ReadTable<wire::VipCustomer>("VipCustomer");
-  GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
-  CafeOrderInfo& orders = *GameDataInfo::Inst().cafe_info->order;
+  Add(201, {1, 2}, state::Direction::Left);
+  Add(201, {3, 2}, state::Direction::Right);
+  Add(202, {2, 1}, state::Direction::Top);
+  Add(202, {2, 3}, state::Direction::Bottom);
+  state::ReadTable<wire::NormalCustomer>("NormalCustomer");
+  state::ReadTable<wire::SpecialCustomer>("SpecialCustomer");
+  state::ReadTable<wire::TakeoutCustomer>("TakeoutCustomer");
+  state::ReadTable<wire::VipCustomer>("VipCustomer");
+  state::GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
+  state::CafeOrderInfo& orders = *state::GameDataInfo::Inst().cafe_info->order;
   orders.takeout_appear_count = 3;
   const auto arrive = [&]<typename Customer>(Customer customer, uint64_t id) {
     customer._id = id;
-    customer._customer_status = static_cast<int32_t>(CustomerStatus::Received);
+    customer._customer_status = static_cast<int32_t>(state::CustomerStatus::Received);
     if constexpr (requires { customer._return_datetime; })
-      customer._return_datetime = DateTimeNow() + Minutes(60);
+      customer._return_datetime = state::DateTimeNow() + state::Minutes(60);
     return customer;
   };
   for (uint64_t id = 1; id <= 3; ++id) {

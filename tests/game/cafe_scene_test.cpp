@@ -27,8 +27,8 @@ namespace game {
 namespace {
 
 TEST_F(CafeSceneTest, AllButTwoDishesToACounterAndTheRestIntoTheStock) {
-  const auto& cafe = *GameDataInfo::Inst().cafe_info;
-  const auto stove = *std::ranges::find_if(cafe.StoveList(), &StoveData::HasFinishedDish);
+  const auto& cafe = *state::GameDataInfo::Inst().cafe_info;
+  const auto stove = *std::ranges::find_if(cafe.StoveList(), &state::StoveData::HasFinishedDish);
   const auto dish = cafe.dishes->GetDishData(stove->CurrentCooking()->dish_id);
   const int made = stove->CurrentCooking()->count, in_stock = dish->StockCount();
   Play("wait 2\nshot cafe");
@@ -82,9 +82,9 @@ shot cafe_friends)");
 }
 
 TEST_F(CafeSceneTest, HeartsEndAHoldAndGoWithTheirClerk) {
-  const CafeMapInfo& map = view->MapController().MapInfo();
-  const auto stove = map.GetFurnitureLayoutList(CafeDefine::FurnitureCategory::Stove).front();
-  const uint64_t clerk = GameDataInfo::Inst().deck->GetCafeDeckCards().front()->card_id;
+  const state::CafeMapInfo& map = view->MapController().MapInfo();
+  const auto stove = map.GetFurnitureLayoutList(state::CafeDefine::FurnitureCategory::Stove).front();
+  const uint64_t clerk = state::GameDataInfo::Inst().deck->GetCafeDeckCards().front()->card_id;
   const auto are_buttons_held = [] { return InputManager::Inst().AreButtonsHeld(); };
   Play("until Button_Edit\nwait 2");
   WebViewBannerController::CloseBannerStatic();
@@ -111,11 +111,12 @@ TEST_F(CafeSceneTest, HeartsEndAHoldAndGoWithTheirClerk) {
 }
 
 TEST_F(CafeSceneTest, CoinsRiseUnitByUnitAsTheServerCounts) {
-  const auto& status = GameDataInfo::Inst().user->user_status;
-  CafeMapInfo& map = view->MapController().MapInfo();
-  const auto counter = map.GetFurnitureLayoutList(CafeDefine::FurnitureCategory::CateringTable).front();
+  const auto& status = state::GameDataInfo::Inst().user->user_status;
+  state::CafeMapInfo& map = view->MapController().MapInfo();
+  const auto counter =
+      map.GetFurnitureLayoutList(state::CafeDefine::FurnitureCategory::CateringTable).front();
   ServeFromStock(counter, 1003, 9);
-  const auto& trays = GameDataInfo::Inst().cafe_info->tray_service->tray_services;
+  const auto& trays = state::GameDataInfo::Inst().cafe_info->tray_service->tray_services;
   Wait([&] { return !trays.empty(); });
   const auto tray = trays.front();
   const base::Span unit{static_cast<int64_t>(tray->SecondPerUnit() * base::Span::kPerSecond)};
@@ -141,7 +142,7 @@ TEST_F(CafeSceneTest, CoinsRiseUnitByUnitAsTheServerCounts) {
 }
 
 TEST_F(CafeSceneTest, ANewLevelIsCelebratedOnce) {
-  const UserInfo::Status& status = GameDataInfo::Inst().user->user_status;
+  const state::UserInfo::Status& status = state::GameDataInfo::Inst().user->user_status;
   const int level = status.reviews_level;
   SellDishesForALevel();
   Play(R"(
@@ -166,8 +167,8 @@ wait 3)");
 
 TEST_F(CafeSceneTest, ALevelGainedWhileAwayIsCelebratedBeforeTheNews) {
   SellDishesForALevel();
-  AddNotice("おかえりなさい");
-  SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{ShowCafe{.has_news = true}}, true, 0, 0);
+  state::AddNotice("おかえりなさい");
+  SceneFadeManager::LoadScene(state::Scene::Cafe, SceneArguments{ShowCafe{.has_news = true}}, true, 0, 0);
   Play(R"(
 until Button_Log
 tap Button_Log
@@ -180,22 +181,22 @@ shot level_up_news
 wait 10
 tap Button_Close
 wait 1)");
-  EXPECT_FALSE(GameDataInfo::Inst().user->user_status.IsLevelUp());
+  EXPECT_FALSE(state::GameDataInfo::Inst().user->user_status.IsLevelUp());
   EXPECT_EQ(TextOf("Label_Notification"), "おかえりなさい") << "once it can be read";
 }
 
 TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
   UICafeCharacterController& people = view->Characters();
-  CafeMapInfo& map = view->MapController().MapInfo();
-  GameDataInfo::Inst().cafe_info->order->CreateNormalOrderList();
-  std::set<CafeVisitPtr> sat, ate, gave_up;
+  state::CafeMapInfo& map = view->MapController().MapInfo();
+  state::GameDataInfo::Inst().cafe_info->order->CreateNormalOrderList();
+  std::set<state::CafeVisitPtr> sat, ate, gave_up;
   const auto pass_minutes = [&](int minutes) {
     constexpr int kRate = 10;
     TheClock().SetScale(kRate);
     for (int frame = 0; frame < minutes * 3600 / kRate; ++frame) {
       Pass(base::Span::Seconds((kRate - 1) / 60.0));
       Step();
-      for (const CafeVisitPtr& customer : people.Model().Visits()) {
+      for (const state::CafeVisitPtr& customer : people.Model().Visits()) {
         if (customer->order->is_sitting) sat.insert(customer);
         if (customer->dish_id != 0) ate.insert(customer);
         if (customer->is_leaving && !customer->is_pleased) gave_up.insert(customer);
@@ -216,7 +217,7 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
   EXPECT_TRUE(ate.empty());
   EXPECT_GE(gave_up.size(), 2u);
 
-  const auto counters = map.GetFurnitureLayoutList(CafeDefine::FurnitureCategory::CateringTable);
+  const auto counters = map.GetFurnitureLayoutList(state::CafeDefine::FurnitureCategory::CateringTable);
   ServeFromStock(counters[0], 1003, 14);
   pass_minutes(2);
   EXPECT_GE(ate.size(), 3u);
@@ -231,29 +232,29 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
   for (int i = 0; i < 10; ++i) {
     people.SetEditMode(true);
     EXPECT_TRUE(people.Model().Visits().empty());
-    EXPECT_TRUE(std::ranges::none_of(map.PlacedFurniture(), &FurnitureLayoutData::is_in_use));
-    EXPECT_TRUE(
-        std::ranges::none_of(map.GetFurnitureLayoutList(CafeDefine::FurnitureCategory::Table), has_dish));
+    EXPECT_TRUE(std::ranges::none_of(map.PlacedFurniture(), &state::FurnitureLayoutData::is_in_use));
+    EXPECT_TRUE(std::ranges::none_of(map.GetFurnitureLayoutList(state::CafeDefine::FurnitureCategory::Table),
+                                     has_dish));
     WaitSeconds(0.05 * i);
     people.SetEditMode(false);
     WaitSeconds(0.05 * i);  // some are still being loaded
     EXPECT_EQ(World::Inst().FindComponents<CafeClerkBase>().size(), clerk);
   }
-  const int64_t coins = GameDataInfo::Inst().user->user_status.coin;
+  const int64_t coins = state::GameDataInfo::Inst().user->user_status.coin;
   Run(CafeApi::Sync, false);
-  EXPECT_EQ(GameDataInfo::Inst().user->user_status.coin, coins);
+  EXPECT_EQ(state::GameDataInfo::Inst().user->user_status.coin, coins);
 }
 
 TEST_F(CafeSceneTest, TheStaffTakeAStrollAlsoWhereThereIsLittleRoom) {
-  const CafeMapInfo& map = view->MapController().MapInfo();
+  const state::CafeMapInfo& map = view->MapController().MapInfo();
   std::map<CafeClerkBase*, std::set<std::pair<int, int>>> squares;
   TheClock().SetScale(10);
   for (int frame = 0; frame < 4 * 360; ++frame) {
     Step();
     for (CafeClerkBase* clerk : World::Inst().FindComponents<CafeClerkBase>()) {
-      const Point square = clerk->Get<CafeCharacterBase>()->PointCurrent();
+      const state::Point square = clerk->Get<CafeCharacterBase>()->PointCurrent();
       squares[clerk].emplace(square.x, square.y);
-      EXPECT_NE(map.GetStand(square), CafeMapInfo::Stand::BeforeTable);
+      EXPECT_NE(map.GetStand(square), state::CafeMapInfo::Stand::BeforeTable);
     }
   }
   TheClock().SetScale(1);
@@ -261,17 +262,18 @@ TEST_F(CafeSceneTest, TheStaffTakeAStrollAlsoWhereThereIsLittleRoom) {
 }
 
 TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
-  CafeOrderInfo& orders = *GameDataInfo::Inst().cafe_info->order;
+  state::CafeOrderInfo& orders = *state::GameDataInfo::Inst().cafe_info->order;
   wire::UserArrivalSpecialCustomer special;
   special._id = 1;
   special._special_customer_id = 1;
   wire::UserArrivalVipCustomer vip;
   vip._id = 1;
   vip._vip_customer_id = 1;
-  special._return_datetime = vip._return_datetime = DateTimeNow() + base::Span::WholeSeconds(3600);
+  special._return_datetime = vip._return_datetime = state::DateTimeNow() + base::Span::WholeSeconds(3600);
   orders.special.UpdateData(special);
   orders.vip.UpdateData(vip);
-  for (const auto lesson : {AchievedTutorial::ServeSpecialCustomer, AchievedTutorial::CareGuest})
+  for (const auto lesson :
+       {state::AchievedTutorial::ServeSpecialCustomer, state::AchievedTutorial::CareGuest})
     Run(TutorialApi::Achieve, lesson);  // no help page comes between them
 
   const auto banners = [] {
@@ -338,22 +340,22 @@ TEST_F(CafeSceneTest, ASpecialGuestComesOnceAndGoesOnce) {
   UICafeCharacterController& people = view->Characters();
   Run(CustomerApi::GetList, false);
   Run(ItemApi::GetList);
-  const auto* bell =
-      GameDataInfo::Inst().inventory->FindCafeItem(wire::SymbolDefine::CafeEffectable::SpecialCustomerCall);
+  const auto* bell = state::GameDataInfo::Inst().inventory->FindCafeItem(
+      wire::SymbolDefine::CafeEffectable::SpecialCustomerCall);
   ASSERT_TRUE(bell);
-  Run(CustomerApi::CallByItem, CafeDefine::CustomerType::Special, bell->item._id);
-  Server::SetLocalUrl("http://127.0.0.1:1/");  // it goes away before she is asked in
+  Run(CustomerApi::CallByItem, state::CafeDefine::CustomerType::Special, bell->item._id);
+  state::Server::SetLocalUrl("http://127.0.0.1:1/");  // it goes away before she is asked in
   Play("until Button_Yes\nwait 1");
-  Server::SetLocalUrl(server.Url());
+  state::Server::SetLocalUrl(server.Url());
   Play("tap Button_Yes");
 
-  std::set<CafeVisitPtr> came;
+  std::set<state::CafeVisitPtr> came;
   const auto pass_seconds = [&](int seconds) {
     TheClock().SetScale(4);
     for (int frame = 0; frame < seconds * 15; ++frame) {
       Step();
-      for (const CafeVisitPtr& customer : people.Model().Visits()) {
-        if (customer->order->type == CafeDefine::CustomerType::Special) came.insert(customer);
+      for (const state::CafeVisitPtr& customer : people.Model().Visits()) {
+        if (customer->order->type == state::CafeDefine::CustomerType::Special) came.insert(customer);
       }
     }
     TheClock().SetScale(1);
@@ -362,13 +364,14 @@ TEST_F(CafeSceneTest, ASpecialGuestComesOnceAndGoesOnce) {
   Play("perhaps Button_Close\nwait 1");  // what special guests are about
   pass_seconds(20);
   ASSERT_EQ(came.size(), 1u);
-  const CafeVisitPtr customer = *came.begin();
+  const state::CafeVisitPtr customer = *came.begin();
   ASSERT_TRUE(customer->order->is_sitting);
   Play("shot cafe_special_guest");
 
-  Run(CustomerApi::Touch, std::static_pointer_cast<MultiStepOrderDataBase>(customer->order));
+  Run(CustomerApi::Touch, std::static_pointer_cast<state::MultiStepOrderDataBase>(customer->order));
   const int lists = requests.Sent<wire::RequestCustomerGetList>();
-  Pass(static_cast<MultiStepOrderDataBase&>(*customer->order).RestTime() + base::Span::WholeSeconds(1));
+  Pass(static_cast<state::MultiStepOrderDataBase&>(*customer->order).RestTime() +
+       base::Span::WholeSeconds(1));
   pass_seconds(60);
   EXPECT_EQ(requests.Sent<wire::RequestCustomerGetList>(), lists + 1);
   EXPECT_TRUE(customer->is_leaving);

@@ -54,13 +54,13 @@ class CafeSceneTest : public testing::Test {
  protected:
   CafeSceneTest() {
     AddPictures(base::ContentFolder() / "share/pictures");
-    Server::SetLocalUrl(server.Url());
-    PlayerProfile::ClearAll();
-    LocalData::UpdateData(LocalDialogState{});
-    GameDataInfo::Inst().Reset();
+    state::Server::SetLocalUrl(server.Url());
+    state::PlayerProfile::ClearAll();
+    state::LocalData::UpdateData(state::LocalDialogState{});
+    state::GameDataInfo::Inst().Reset();
     AppManager::Create();
     LogIn();
-    SceneFadeManager::LoadScene(Scene::Cafe, SceneArguments{ShowCafe{}}, true, 0, 0);
+    SceneFadeManager::LoadScene(state::Scene::Cafe, SceneArguments{ShowCafe{}}, true, 0, 0);
     Wait([] { return !SceneFadeManager::IsChanging(); });
     view = World::Inst().FindComponent<CafeView>();
   }
@@ -134,9 +134,9 @@ class CafeSceneTest : public testing::Test {
 
   // Fills both counters, and waits until everything is eaten.
   void SellDishesForALevel() {
-    const auto counters =
-        view->MapController().MapInfo().GetFurnitureLayoutList(CafeDefine::FurnitureCategory::CateringTable);
-    const auto& trays = GameDataInfo::Inst().cafe_info->tray_service->tray_services;
+    const auto counters = view->MapController().MapInfo().GetFurnitureLayoutList(
+        state::CafeDefine::FurnitureCategory::CateringTable);
+    const auto& trays = state::GameDataInfo::Inst().cafe_info->tray_service->tray_services;
     ServeFromStock(counters[0], 1003, 14);
     Wait([&] { return trays.size() == 1; });
     ServeFromStock(counters[1], 1002, 12);

@@ -19,7 +19,7 @@
 
 namespace game {
 
-class CafeScreenTest : public ThingsTest {
+class CafeScreenTest : public state::ThingsTest {
  protected:
   // Half as large as the layouts; a unit is half a pixel then.
   static void SetUpTestSuite() { Open(320, 568); }
@@ -35,11 +35,11 @@ class CafeScreenTest : public ThingsTest {
   }
 
   CafeScreenTest() {
-    ReadTable<wire::Furniture>("Furniture");
-    ReadTable<wire::Dish>("Dish");
+    state::ReadTable<wire::Furniture>("Furniture");
+    state::ReadTable<wire::Dish>("Dish");
 
     Object::Make("_GlobalData");
-    Server::SetAssetBundleUrl(server_->Url());
+    state::Server::SetAssetBundleUrl(server_->Url());
     bool has_lists = false;
     AssetBundleManager::Inst()->FetchServerVersionList([&](bool fine) { has_lists = fine; });
     StepUntil([&] { return has_lists; });
@@ -50,13 +50,14 @@ class CafeScreenTest : public ThingsTest {
     app->Step();
   }
 
-  static FurnitureInfo& Furniture() { return *GameDataInfo::Inst().cafe_info->furniture; }
+  static state::FurnitureInfo& Furniture() { return *state::GameDataInfo::Inst().cafe_info->furniture; }
   // Puts a piece into the player's café, before it is shown.
-  static uint32_t Add(uint64_t kind, Point square, Direction direction = Direction::Bottom) {
-    FurnitureLayoutList& placed = Furniture().furniture_layout;
+  static uint32_t Add(uint64_t kind, state::Point square,
+                      state::Direction direction = state::Direction::Bottom) {
+    state::FurnitureLayoutList& placed = Furniture().furniture_layout;
     const auto id = static_cast<uint32_t>(placed.size()) + 1;
-    placed.push_back(
-        std::make_shared<FurnitureLayoutData>(id, kind, square, CafeDefine::Location::Cafe, direction));
+    placed.push_back(std::make_shared<state::FurnitureLayoutData>(
+        id, kind, square, state::CafeDefine::Location::Cafe, direction));
     return id;
   }
 

@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/object/clock.h"
+#include "game/names.h"
 
 namespace game {
 namespace {

@@ -13,7 +13,7 @@ using enum PartAnimationDefine::CharacterAngle;
 constexpr CharacterLook::Parts::value_type kSkin{1, 10'000'003}, kClothes{6, 60'000'001};
 
 TEST(CharacterAvatarInfoTest, NamesBundles) {
-  using CafeDefine::CustomerType;
+  using state::CafeDefine::CustomerType;
   const std::pair<std::string, std::string> cases[] = {
       {GetBaseAssetName(CharacterLook::Clerk(5), Right), "clerk/front/base/nude_clerk0000005_front"},
       {GetBaseAssetName(CharacterLook::Npc(1), Up), "npc/rear/base/nude_npc0000001_rear"},

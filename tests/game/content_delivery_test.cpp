@@ -30,7 +30,7 @@ class ContentDeliveryTest : public testing::Test {
   ContentDeliveryTest() {
     setenv("XDG_CACHE_HOME", (BUILD_DIR + "/content_delivery_test").c_str(), 1);
     Object::Make("_GlobalData");
-    game::Server::SetAssetBundleUrl(server_.Url());
+    state::Server::SetAssetBundleUrl(server_.Url());
   }
   ~ContentDeliveryTest() override {
     World::Inst().EndAll();
@@ -69,7 +69,7 @@ auto Picture(void (UITextureAssetBundle::*load)(uint64_t, std::function<void(boo
     (texture.*load)(id, end);
   };
 }
-auto Item(Wealth kind) {
+auto Item(state::Wealth kind) {
   return [kind](UISpriteAssetBundle& sprite, UITextureAssetBundle&, uint64_t id, auto end) {
     sprite.SetSpriteItem(kind, id, end);
   };
@@ -81,18 +81,18 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
   const std::vector<Asking> askings = {
       {"Vege", "at_foodp",
        [](S& sprite, T&, uint64_t id, auto end) { sprite.SetSpritePuzzleFood(id, true, end); }},
-      {"Food", "", Item(Wealth::Foods)},
-      {"Dish", "", Item(Wealth::Dishes)},
-      {"Furniture", "icon/", Item(Wealth::Furnitures)},
-      {"ItemPuzzle", "", Item(Wealth::ItemPuzzles)},
-      {"ItemCafe", "", Item(Wealth::ItemCafes)},
-      {"ItemGachaTicket", "", Item(Wealth::ItemGachaTickets)},
-      {"ItemBreakLimit", "", Item(Wealth::ItemBreakLimits)},
+      {"Food", "", Item(state::Wealth::Foods)},
+      {"Dish", "", Item(state::Wealth::Dishes)},
+      {"Furniture", "icon/", Item(state::Wealth::Furnitures)},
+      {"ItemPuzzle", "", Item(state::Wealth::ItemPuzzles)},
+      {"ItemCafe", "", Item(state::Wealth::ItemCafes)},
+      {"ItemGachaTicket", "", Item(state::Wealth::ItemGachaTickets)},
+      {"ItemBreakLimit", "", Item(state::Wealth::ItemBreakLimits)},
       {"CharacterAsset", "minichara/", Picture(&T::LoadMiniCharacter)},
       {"CharacterAsset", "tex_chara", Picture(&T::LoadCharacterStand)},
       {"CharacterAsset", "at_charaface", Sprite(&S::SetAtlasCharacterFace)},
       {"CharacterAsset", "icon/at_charaicon", Sprite(&S::SetSpriteCharacterHalfStand)},
-      {"CharacterAsset", "icon/at_charaitemicon", Item(Wealth::Cards)},
+      {"CharacterAsset", "icon/at_charaitemicon", Item(state::Wealth::Cards)},
       {"Card", "at_chara",
        [](S& sprite, T&, uint64_t id, auto end) {
          sprite.SetSpriteCharacterStand(static_cast<uint32_t>(id), static_cast<uint32_t>(id), end);
@@ -103,7 +103,7 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
       {"Card", "icon/at_charastageicon", Sprite(&S::SetSpriteStageCharacterIcon)},
       {"Card", "icon/at_charaskillbutton", Sprite(&S::SetSpriteCharacterSkillButtonIcon)},
       {"Card", "atlas/at_skill", Sprite(&S::SetSpritePuzzleCutIn)},
-      {"AvatarCostume", "clothes/", Item(Wealth::AvatarCostumes)},
+      {"AvatarCostume", "clothes/", Item(state::Wealth::AvatarCostumes)},
       {"AvatarCostume", "faceparts/",
        [](S& sprite, T&, uint64_t id, auto end) {
          sprite.SetSpriteUIFacePart(static_cast<int>(id / 10'000'000), id, end);
@@ -133,7 +133,7 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
   for (const auto& row : wire::ReadCsv(wire::TypeOf<wire::Furniture>(), csv, [](int, const auto&) {})) {
     furniture.push_back(*static_cast<const wire::Furniture*>(row.get()));
   }
-  master::Set(std::move(furniture));
+  state::master::Set(std::move(furniture));
 
   struct Wanted {
     std::string table;
@@ -147,7 +147,7 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
       wanted.push_back({row.cells[0], id, row.cells[3]});
       continue;
     }
-    const auto* piece = row.cells[0] == "Furniture" ? master::Get<wire::Furniture>(id) : nullptr;
+    const auto* piece = row.cells[0] == "Furniture" ? state::master::Get<wire::Furniture>(id) : nullptr;
     for (const auto& picture : wire::rules::PicturesOfRows()) {
       if (picture.is_needed && picture.table == row.cells[0])
         wanted.push_back({row.cells[0], id, picture.name(id, piece ? piece->_category : 0).bundle});

@@ -21,7 +21,7 @@
 namespace game {
 namespace {
 
-using Stove = std::shared_ptr<StoveData>;
+using Stove = std::shared_ptr<state::StoveData>;
 
 constexpr std::string_view kCook = "Button_Cook", kDetail = "Button_Detail";
 constexpr Vec2 kEventTab{-22, 22}, kClose{280, 482};
@@ -32,12 +32,12 @@ constexpr uint64_t kBread = 1001, kLemonade = 1004;
 
 class CookingScreensTest : public PlayerAtHomeTest {
  protected:
-  static CafeInfo& Cafe() { return *GameDataInfo::Inst().cafe_info; }
+  static state::CafeInfo& Cafe() { return *state::GameDataInfo::Inst().cafe_info; }
   static Stove FreeStove() {
     const auto& stoves = Cafe().StoveList();
     return *std::ranges::find_if(stoves, [](const Stove& stove) { return !stove->HasCookings(); });
   }
-  static int Flour() { return GameDataInfo::Inst().food_info->GetCount(1001); }
+  static int Flour() { return state::GameDataInfo::Inst().food_info->GetCount(1001); }
 
   template <typename What>
   Ref<CafeDialogManager> Open(What page) {
@@ -54,7 +54,7 @@ class CookingScreensTest : public PlayerAtHomeTest {
 TEST_F(CookingScreensTest, ASecondDishWaitsBehindTheFirstAlsoAfterARestart) {
   const uint64_t id = FreeStove()->server_unique_index;
   const auto stove = [id] {
-    return *std::ranges::find(Cafe().StoveList(), id, &StoveData::server_unique_index);
+    return *std::ranges::find(Cafe().StoveList(), id, &state::StoveData::server_unique_index);
   };
   const int flour = Flour();
   const Ref<CafeDialogManager> first = Open(ShowRecipes{stove()});
@@ -91,8 +91,8 @@ TEST_F(CookingScreensTest, WhatTheServerRefusesCostsNothing) {
 }
 
 TEST_F(CookingScreensTest, ThePlayerComesBackToHisChoice) {
-  GameDataInfo::Inst().user->user_status.reviews_level = 30;
-  Open(ShowRecipes{.choice = {.dish = 1023, .order = RecipeChoice::Order::TimeDown}});
+  state::GameDataInfo::Inst().user->user_status.reviews_level = 30;
+  Open(ShowRecipes{.choice = {.dish = 1023, .order = state::RecipeChoice::Order::TimeDown}});
   const std::vector<std::string> labels = {"Label_Name", "Label_Sort", "Label_Category", "Label_Page"};
   const auto look = [&] {
     std::vector<std::string> texts;
@@ -110,7 +110,7 @@ TEST_F(CookingScreensTest, ThePlayerComesBackToHisChoice) {
 }
 
 TEST_F(CookingScreensTest, ATabWithoutDishesLeadsBack) {
-  GameDataInfo::Inst().user->user_status.reviews_level = 1;
+  state::GameDataInfo::Inst().user->user_status.reviews_level = 1;
   Open(ShowRecipes{});
   Tap(kEventTab);
   Tap(kThirdCell);
@@ -133,7 +133,8 @@ TEST_F(CookingScreensTest, AFoodLeadsToItsDishes) {
 TEST_F(CookingScreensTest, ADishIsFinishedAtOnceAndTheNextOneBegins) {
   const Stove stove = FreeStove();
   for (const uint64_t dish : {kLemonade, kBread}) Await(CookingApi::Set(stove->server_unique_index, dish));
-  const base::Span second = stove->GetWaitTime() - (stove->CurrentCooking()->end_cook_time - DateTimeNow());
+  const base::Span second =
+      stove->GetWaitTime() - (stove->CurrentCooking()->end_cook_time - state::DateTimeNow());
   Open(ShowStove{stove});
   Tap(kReserved);
   EXPECT_TRUE(World::Inst().Find("StoveReservationList(Clone)"));
@@ -175,8 +176,8 @@ TEST_F(CookingScreensTest, FullStovesAreEmptiedOrHurried) {
 }
 
 TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
-  const auto step = std::make_shared<CreateDish>();
-  TutorialManager::Util::SetStep(step);
+  const auto step = std::make_shared<state::CreateDish>();
+  state::TutorialManager::Util::SetStep(step);
   const Stove stove = Cafe().GetRecommendedStove();
   stove->ClearCookList();
   Open(ShowRecipes{stove});
@@ -198,18 +199,18 @@ TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
   Tap(kFewer);
   Tap(kOk);
   EXPECT_EQ(served, 5) << "all of them";
-  TutorialManager::Util::SetStep(nullptr);
+  state::TutorialManager::Util::SetStep(nullptr);
 }
 
 TEST_F(CookingScreensTest, ItemsFinishADishIfThereAreEnough) {
-  auto& items = GameDataInfo::Inst().inventory->cafe_item_data;
-  const auto* lid = master::First(&wire::ItemCafe::_cafe_effectable_type, 0);  // 30 minutes
+  auto& items = state::GameDataInfo::Inst().inventory->cafe_item_data;
+  const auto* lid = state::master::First(&wire::ItemCafe::_cafe_effectable_type, 0);  // 30 minutes
   items = {{*lid, 2}};
-  EXPECT_EQ(FinishOffer::For(Minutes(75)).item, nullptr);
-  EXPECT_EQ(FinishOffer::For(Minutes(75)).cost, 75);
+  EXPECT_EQ(state::FinishOffer::For(state::Minutes(75)).item, nullptr);
+  EXPECT_EQ(state::FinishOffer::For(state::Minutes(75)).cost, 75);
   items.front().count = 3;
-  EXPECT_EQ(FinishOffer::For(Minutes(75)).item, lid);
-  EXPECT_EQ(FinishOffer::For(Minutes(75)).cost, 3);
+  EXPECT_EQ(state::FinishOffer::For(state::Minutes(75)).item, lid);
+  EXPECT_EQ(state::FinishOffer::For(state::Minutes(75)).cost, 3);
 }
 
 class StockScreenTest : public CookingScreensTest {
@@ -222,10 +223,10 @@ class StockScreenTest : public CookingScreensTest {
     // Nothing stands on the counters yet.
     for (const auto& counter : Counters()) Await(TrayServiceApi::Discard(counter->server_unique_id));
   }
-  static FurnitureLayoutList Counters() {
-    FurnitureLayoutList counters = Cafe().furniture->furniture_layout;
+  static state::FurnitureLayoutList Counters() {
+    state::FurnitureLayoutList counters = Cafe().furniture->furniture_layout;
     std::erase_if(counters, [](const auto& item) {
-      return item->category != CafeDefine::FurnitureCategory::CateringTable;
+      return item->category != state::CafeDefine::FurnitureCategory::CateringTable;
     });
     return counters;
   }

@@ -97,7 +97,7 @@ TEST_F(CueSoundTestController, AStoryGivesTheMusicBack) {
 }
 
 TEST_F(CueSoundTestController, VoicesTakeTurnsAndLeaveNoSheet) {
-  master::Set<wire::Card>({{._id = 101, ._clerk_id = 100}});
+  state::master::Set<wire::Card>({{._id = 101, ._clerk_id = 100}});
   sound().PlayCharacterVoice(101, CharacterVoiceAllPattern::PuzzleResultA);
   Step(20);
   sound().PlayCharacterVoice(101, CharacterVoiceAllPattern::TitleCall01);
@@ -129,7 +129,7 @@ TEST_F(CueSoundTestController, DownloadsChangedSheetsUntilTheyAreThere) {
     return file == files.end() ? ScriptedServer::Ok("", "404 Not Found") : ScriptedServer::Ok(file->second);
   });
   Object::Make("_GlobalData");
-  Server::SetAssetBundleUrl(server.Url());
+  state::Server::SetAssetBundleUrl(server.Url());
   NetManager::Inst().surroundings.ask = [](const std::string& question, auto answer) {
     answer(!question.starts_with("通信"));  // no, rather to the title
   };

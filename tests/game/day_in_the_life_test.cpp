@@ -28,15 +28,15 @@
 namespace game {
 namespace {
 
-class DayInTheLifeTest : public ThingsTest {
+class DayInTheLifeTest : public state::ThingsTest {
  protected:
   DayInTheLifeTest() {
-    ReadTables();
-    PlayerProfile::ClearAll();
-    Server::SetLocalUrl(server_.Url());
+    state::ReadTables();
+    state::PlayerProfile::ClearAll();
+    state::Server::SetLocalUrl(server_.Url());
     NetManager::Inst().surroundings = {
         .sign = [this](wire::RequestBase& common) { common._user_id = player_.user->user_id; },
-        .apply_reply = ApplyReply,
+        .apply_reply = state::ApplyReply,
         .tell = [](const std::string& message, const auto&) { ADD_FAILURE() << message; },
     };
   }
@@ -62,15 +62,16 @@ class DayInTheLifeTest : public ThingsTest {
   // A new day begins at five in the morning, and then everybody logs in again.
   void LogIn() {
     NetManager::Inst().Reset();
-    const uint64_t id = PlayerProfile::account_id.empty() ? 0 : std::stoull(PlayerProfile::account_id);
-    Ask([&](auto end) { api::Then(AccountApi::Login(PlayerProfile::account_token, id), end); });
+    const uint64_t id =
+        state::PlayerProfile::account_id.empty() ? 0 : std::stoull(state::PlayerProfile::account_id);
+    Ask([&](auto end) { api::Then(AccountApi::Login(state::PlayerProfile::account_token, id), end); });
   }
 
   // Sets the finished dishes of a stove before the guests; into the stock, if every counter is full.
-  void TakeOff(StoveData& stove) {
+  void TakeOff(state::StoveData& stove) {
     const auto cooking = stove.CurrentCooking();
     const auto counter = std::ranges::find_if(cafe_.furniture->furniture_layout, [&](const auto& item) {
-      return item->category == CafeDefine::FurnitureCategory::CateringTable &&
+      return item->category == state::CafeDefine::FurnitureCategory::CateringTable &&
              cafe_.dishes->GetTrayItemsOf(item->client_unique_id).empty();
     });
     const bool is_full = counter == cafe_.furniture->furniture_layout.end();
@@ -94,8 +95,8 @@ class DayInTheLifeTest : public ThingsTest {
   server::Server server_{{.content = std::filesystem::path(SOURCE_DIR) / "content",
                           .adjust = server::StartWithFullPantry,
                           .now = [] { return engine::TheClock().WallClock(); }}};
-  GameDataInfo& player_ = GameDataInfo::Inst();
-  CafeInfo& cafe_ = *player_.cafe_info;
+  state::GameDataInfo& player_ = state::GameDataInfo::Inst();
+  state::CafeInfo& cafe_ = *player_.cafe_info;
 };
 
 TEST_F(DayInTheLifeTest, TheGameCountsAsTheServerDoes) {

@@ -13,7 +13,7 @@
 namespace game {
 namespace {
 
-using CafeDefine::DialogSkipView;
+using state::CafeDefine::DialogSkipView;
 using testing::ElementsAre;
 
 class DialogsTest : public KitTest {};
@@ -78,7 +78,7 @@ TEST_F(DialogsTest, AMessageClosesItselfUnlessSomebodyListens) {
 
 // "No" to trying a lost line again opens the question whether to leave: a tutorial must let both be answered.
 TEST_F(DialogsTest, ATutorialStepsAsideUntilTheLastSystemWindowHasGone) {
-  using Tutorial = TutorialManager::Util;
+  using Tutorial = state::TutorialManager::Util;
   UIDialogYesNo& first = UIDialogYesNo::Open("try again?", true);
   Ref<UIDialogYesNo> second;
   first.Close([&] { second = UIDialogYesNo::Open("leave?", true); });
@@ -129,7 +129,7 @@ TEST_F(DialogsTest, ButtonsThatAreShownLaterWork) {
 }
 
 TEST_F(DialogsTest, ATickedQuestionStaysAwayAfterARestart) {
-  LocalData::UpdateData(LocalDialogState());
+  state::LocalData::UpdateData(state::LocalDialogState());
   std::vector<bool> answers;
   auto& screen = Object::Make("screen").Add<DialogViewControllerBase>();
   const auto ask = [&] {
@@ -145,8 +145,8 @@ TEST_F(DialogsTest, ATickedQuestionStaysAwayAfterARestart) {
     Wait(kOpened);
   }
   EXPECT_THAT(answers, ElementsAre(false, true));
-  LocalData::Save();
-  LocalData::Init();
+  state::LocalData::Save();
+  state::LocalData::Init();
   ask();
   EXPECT_THAT(answers, ElementsAre(false, true, true));
   EXPECT_EQ(UIDialogViewBase::OpenCount(), 0);

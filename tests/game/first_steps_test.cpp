@@ -36,11 +36,11 @@ class FirstStepsTest : public testing::Test {
  protected:
   FirstStepsTest() {
     engine::AddPictures(base::ContentFolder() / "share/pictures");
-    Server::SetLocalUrl(line_.Url());
-    PlayerProfile::ClearAll();
+    state::Server::SetLocalUrl(line_.Url());
+    state::PlayerProfile::ClearAll();
     AppManager::CacheClear();
-    GameDataInfo::Inst().Reset();
-    SceneFadeManager::StartScene(Scene::Title);
+    state::GameDataInfo::Inst().Reset();
+    SceneFadeManager::StartScene(state::Scene::Title);
   }
   ~FirstStepsTest() override { World::Inst().EndAll(); }
 
@@ -93,11 +93,11 @@ until Field past Item(Clone) TouchPanel
 )");
   AppManager::Reboot();
   Play(tours::kStart);
-  const UserInfo::Status& player = GameDataInfo::Inst().user->user_status;
+  const state::UserInfo::Status& player = state::GameDataInfo::Inst().user->user_status;
   EXPECT_EQ(player.user_name, "ことり");
   EXPECT_EQ(player.coin, 3015);
   EXPECT_EQ(player.reviews_exp, 5);
-  EXPECT_FALSE(TutorialManager::Util::IsExecuting());
+  EXPECT_FALSE(state::TutorialManager::Util::IsExecuting());
 
   // The first puzzle is explained. He is called away, gives it up, and plays another one.
   Play(R"(
@@ -213,7 +213,7 @@ wait 1
 tap Button_Yes
 until Touch_Stamp
 )");
-  const GameDataInfo& player = GameDataInfo::Inst();
+  const state::GameDataInfo& player = state::GameDataInfo::Inst();
   EXPECT_EQ(player.user->user_status.user_name, "ことり");
   EXPECT_EQ(player.user->user_status.coin, 3015);
   EXPECT_EQ(player.cafe_info->cards->Cards().size(), 1u);
@@ -225,8 +225,8 @@ until Touch_Stamp
   trouble_ = Trouble::None;
   Play("tap 0,0\ntap Button_Start");
   lose("tutorial/achieve", to_puzzle);
-  EXPECT_TRUE(player.tutorial->IsAchieved(AchievedTutorial::FoodAndPuzzle));
-  EXPECT_FALSE(TutorialManager::Util::IsExecuting());
+  EXPECT_TRUE(player.tutorial->IsAchieved(state::AchievedTutorial::FoodAndPuzzle));
+  EXPECT_FALSE(state::TutorialManager::Util::IsExecuting());
   Play("tap Button_Cafe\nuntil Cafe");
 }
 

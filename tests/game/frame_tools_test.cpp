@@ -45,7 +45,7 @@ TEST(CountingLock, HoldsUntilTheLastLetsGo) {
 }
 
 TEST(UnixTime, ReadsAsInJapan) {
-  using namespace UnixTimeHelper;
+  using namespace state::UnixTimeHelper;
   EXPECT_EQ(UnixTimeToDateTimeString(0), "1970/01/01 09:00");
   EXPECT_EQ(GetDayOfWeek(0), DayOfWeek::Thursday);
   EXPECT_EQ(GetDayOfWeek(3 * 86'400 - 9 * 3600), DayOfWeek::Sunday);
@@ -59,18 +59,18 @@ TEST(UnixTime, ReadsAsInJapan) {
 }
 
 TEST(Countdown, LosesNoDay) {
-  EXPECT_EQ(Countdown(3'750), "01:02:30");
-  EXPECT_EQ(Countdown(26 * 3600), "26:00:00");
-  EXPECT_EQ(Countdown(-1), "00:00:00");
+  EXPECT_EQ(state::Countdown(3'750), "01:02:30");
+  EXPECT_EQ(state::Countdown(26 * 3600), "26:00:00");
+  EXPECT_EQ(state::Countdown(-1), "00:00:00");
 }
 
-class FrameToolsTest : public ThingsTest {
+class FrameToolsTest : public state::ThingsTest {
  protected:
   ~FrameToolsTest() override { World::Inst().EndAll(); }
 };
 
 TEST_F(FrameToolsTest, TimersFireOnceForEachSet) {
-  Timer timer(0.1f);
+  state::Timer timer(0.1f);
   const auto frames_until_it_fires = [&] {
     for (int frame = 1; frame < 30; ++frame) {
       Frames(1);
@@ -114,7 +114,7 @@ TEST_F(FrameToolsTest, SomeLevelsAndAllPurchasesAreCounted) {
   RecordedEvents().clear();
   for (const int level : {9, 11, 15}) AnalyticsController::SendTrackEventLevel(level);
   AnalyticsController::SendTrackEventTutorial(9);
-  master::Set<wire::PurchaseProduct>(
+  state::master::Set<wire::PurchaseProduct>(
       {{._platform_type = NetManager::kPlatform, ._product_short_token = "gems_s"}});
   AnalyticsController::SendPurchase("cafe.gems_s", 120, "JPY");
   EXPECT_THAT(RecordedEvents(), ElementsAre("analytics 3000_レベル Lv9 9", "analytics 3000_レベル Lv15 15",

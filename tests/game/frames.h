@@ -4,6 +4,7 @@
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
 #include "engine/routine/worker.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -11,7 +11,7 @@ class GachaSceneTest : public CafeSceneTest {
  protected:
   GachaSceneTest() { Play("tap Button_Shop\nuntil Tab_Rare\nwait 1\ntap Tab_Rare\nwait 0.5"); }
 
-  static int64_t Gems() { return GameDataInfo::Inst().user->user_status.Gem(); }
+  static int64_t Gems() { return state::GameDataInfo::Inst().user->user_status.Gem(); }
 };
 
 TEST_F(GachaSceneTest, ADrawOfTenIsPaidShownAndListedAndAllButtonsWorkAfterwards) {
@@ -47,9 +47,9 @@ TEST_F(GachaSceneTest, TheLitButtonLeadsOnToTheJewels) {
 }
 
 TEST_F(GachaSceneTest, APrizeIsNewOnlyOnce) {
-  constexpr auto kCard = static_cast<int32_t>(Wealth::Cards);
+  constexpr auto kCard = static_cast<int32_t>(state::Wealth::Cards);
   // The first one works in every early café.
-  const auto prizes = MarkPrizes({{kCard, 100}, {kCard, 900}, {kCard, 900}});
+  const auto prizes = state::MarkPrizes({{kCard, 100}, {kCard, 900}, {kCard, 900}});
   EXPECT_TRUE(prizes[0].is_having);
   EXPECT_FALSE(prizes[1].is_having);
   EXPECT_TRUE(prizes[2].is_having);
@@ -73,9 +73,9 @@ TEST_F(FestiveGachaTest, AFestivalMayEndWhileThePlayerThinksAboutIt) {
   Banners().back()->OnClickBuy(0);
   Play("until Button_Yes\nwait 0.6");
   Pass(base::Span::WholeSeconds(600));
-  const int64_t gems = GameDataInfo::Inst().user->user_status.Gem();
+  const int64_t gems = state::GameDataInfo::Inst().user->user_status.Gem();
   Play("tap Button_Yes\nuntil DialogYes(Clone)\nwait 0.6\ntap Button_Yes\nwait 1");
-  EXPECT_EQ(GameDataInfo::Inst().user->user_status.Gem(), gems);
+  EXPECT_EQ(state::GameDataInfo::Inst().user->user_status.Gem(), gems);
   EXPECT_EQ(Banners().size(), count - 1);
   Play(
       "tap Sprite_Draw1\ntap Button_No\nwait 0.5\ntap Tab_Rare\nwait 0.5\ntap Button_Detail\nwait 1\npress "

@@ -23,10 +23,10 @@
 namespace game {
 namespace {
 
-using CafeDefine::FurnitureCategory;
+using state::CafeDefine::FurnitureCategory;
 using Phase = Touch::Phase;
 
-constexpr Vec2 kRise{0, CafeMapGeometry::kSquareHeight};
+constexpr Vec2 kRise{0, state::CafeMapGeometry::kSquareHeight};
 
 class LayoutEditTest : public PlayerAtHomeTest {
  protected:
@@ -70,9 +70,9 @@ class LayoutEditTest : public PlayerAtHomeTest {
     UICafeEditFurnitureController::Create(*map, 0, [this] { has_left = true; });
     Wait(0.7f);
   }
-  CafeMapInfo& Map() const { return map->MapInfo(); }
+  state::CafeMapInfo& Map() const { return map->MapInfo(); }
   float Size() const { return map->CameraController().CameraOrthographicSize(); }
-  Vec2 OnScreen(Point square) const {
+  Vec2 OnScreen(state::Point square) const {
     const View eye = map->CameraController().Get<Camera>()->view();
     return View::OfScreen().ToWorld(eye.ToPixel(Map().GetSquarePosition(square).xy()));
   }
@@ -81,7 +81,7 @@ class LayoutEditTest : public PlayerAtHomeTest {
     app->Step();
   }
   // Takes what lies under a place and lets it go where it stands over a square.
-  void CarryTo(Vec2 from, Vec2 piece, Point square) {
+  void CarryTo(Vec2 from, Vec2 piece, state::Point square) {
     const Vec2 to = from + OnScreen(square) - piece - kRise * (1 / Size());
     Feel(Phase::Began, from);
     Feel(Phase::Moved, from + Vec2{0, 30});
@@ -89,8 +89,8 @@ class LayoutEditTest : public PlayerAtHomeTest {
     Feel(Phase::Ended, to);
     Wait(0.1f);
   }
-  void Carry(Point from, Point to) { CarryTo(OnScreen(from), OnScreen(from), to); }
-  void CarryFromList(std::string_view entry, Point to) {
+  void Carry(state::Point from, state::Point to) { CarryTo(OnScreen(from), OnScreen(from), to); }
+  void CarryFromList(std::string_view entry, state::Point to) {
     const Vec2 place = World::Inst().Find(entry)->WorldPosition().xy();
     CarryTo(place, place, to);
   }
@@ -115,7 +115,7 @@ class LayoutEditTest : public PlayerAtHomeTest {
 TEST_F(LayoutEditTest, AChairStandsWhereTheGreenSquareWas) {
   Open();
   Picture("layout_edit");
-  for (const auto& item : FurnitureLayoutList(Map().PlacedFurniture()))
+  for (const auto& item : state::FurnitureLayoutList(Map().PlacedFurniture()))
     Map().RemoveFurnitureLayout(item->client_unique_id);
   ShowChairs();
   Picture("layout_edit_shop");
@@ -124,7 +124,7 @@ TEST_F(LayoutEditTest, AChairStandsWhereTheGreenSquareWas) {
     map->CameraController().SetEditMode(true);
     Wait(0.6f);
     for (int i = 0; i < 36; ++i) {
-      const Point square{i % 6, i / 6};
+      const state::Point square{i % 6, i / 6};
       if (size < 1) {  // too near to see the whole room
         const Vec2 below = Map().GetSquarePosition(square).xy() - Vec2{0, 60 * size};
         StepUntil(map->CameraController().FocusMove(below).wait.predicate);
@@ -143,23 +143,23 @@ TEST_F(LayoutEditTest, AChairStandsWhereTheGreenSquareWas) {
 // He points at the marked square, though the chair hangs above his finger.
 TEST_F(LayoutEditTest, TheFirstChairStandsWhereTheFingerPoints) {
   Open();
-  for (const auto& item : FurnitureLayoutList(Map().PlacedFurniture()))
+  for (const auto& item : state::FurnitureLayoutList(Map().PlacedFurniture()))
     Map().RemoveFurnitureLayout(item->client_unique_id);
   ShowChairs();
-  const auto step = std::make_shared<ChangeCafeLayout>();
+  const auto step = std::make_shared<state::ChangeCafeLayout>();
   step->is_furniture_wait_place = true;
-  TutorialManager::Util::SetStep(step);
+  state::TutorialManager::Util::SetStep(step);
   const Vec2 chair = World::Inst().Find("Item1")->WorldPosition().xy();
-  const Vec2 marked = OnScreen(ChangeCafeLayout::kSquare);
+  const Vec2 marked = OnScreen(state::ChangeCafeLayout::kSquare);
   Feel(Phase::Began, chair);
   Feel(Phase::Moved, chair + Vec2{0, 30});
   Feel(Phase::Moved, marked);
   Feel(Phase::Ended, marked);
   Wait(0.1f);
-  TutorialManager::Util::SetStep(nullptr);
+  state::TutorialManager::Util::SetStep(nullptr);
   EXPECT_FALSE(step->is_furniture_wait_place);
   ASSERT_EQ(Map().PlacedFurniture().size(), 1u);
-  EXPECT_EQ(Map().PlacedFurniture().front()->place_point, ChangeCafeLayout::kSquare);
+  EXPECT_EQ(Map().PlacedFurniture().front()->place_point, state::ChangeCafeLayout::kSquare);
 }
 
 TEST_F(LayoutEditTest, NothingIsInTheWay) {
@@ -184,7 +184,7 @@ TEST_F(LayoutEditTest, NothingIsInTheWay) {
 
 TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
   Open();
-  const int64_t coins = GameDataInfo::Inst().user->user_status.coin;
+  const int64_t coins = state::GameDataInfo::Inst().user->user_status.coin;
   ShowChairs();
   CarryFromList("Item1", {1, 3});
   Tap("Button_Rotation");
@@ -208,10 +208,10 @@ TEST_F(LayoutEditTest, WhatIsSavedIsThereAfterARestart) {
   EXPECT_EQ(PiecesIn(saves[0]._cafe_delete_data), 1);
   EXPECT_EQ(Room(), room);
   LogIn();
-  const auto furniture = GameDataInfo::Inst().cafe_info->furniture;
+  const auto furniture = state::GameDataInfo::Inst().cafe_info->furniture;
   Map().UpdateLayoutFurnitureInfo(furniture);
   EXPECT_EQ(Room(), room);
-  EXPECT_EQ(GameDataInfo::Inst().user->user_status.coin, coins - 200);
+  EXPECT_EQ(state::GameDataInfo::Inst().user->user_status.coin, coins - 200);
 }
 
 TEST_F(LayoutEditTest, ASaveThatFailsLosesNothing) {
@@ -237,14 +237,14 @@ TEST_F(LayoutEditTest, ASaveThatFailsLosesNothing) {
   EXPECT_EQ(Room(), room);
 
   is_refused = false;
-  Server::SetLocalUrl("http://127.0.0.1:1/");  // nobody there
+  state::Server::SetLocalUrl("http://127.0.0.1:1/");  // nobody there
   save();
   StepUntil([] {
     Vec2 pixel;
     return engine::CanBeTouched("Button_Yes", pixel);
   });
   EXPECT_FALSE(has_left);
-  Server::SetLocalUrl(ServerUrl());
+  state::Server::SetLocalUrl(ServerUrl());
   Tap("Button_Yes");  // once more
   StepUntil([&] { return has_left; });
   EXPECT_EQ(Room(), room);
@@ -270,23 +270,23 @@ TEST_F(LayoutEditTest, AGrowingFloorStaysAndUnsavedFurnitureWithIt) {
   Open();
   ShowChairs();
   CarryFromList("Item1", {1, 3});
-  const int64_t coins = GameDataInfo::Inst().user->user_status.coin;
+  const int64_t coins = state::GameDataInfo::Inst().user->user_status.coin;
   Tap("Button_Setting");
   Tap(Vec2{0, -10});
   Tap("Button_Yes");
   StepUntil([&] { return Map().floor_width == 7; });
   Wait(2);
   const auto& chair = Map().PlacedFurniture().back();
-  EXPECT_EQ(chair->place_point, (Point{2, 4})) << "it moved with all others";
+  EXPECT_EQ(chair->place_point, (state::Point{2, 4})) << "it moved with all others";
   EXPECT_EQ(chair->server_unique_id, 0u);
   Tap("Button_Undo");
   Tap("Button_Yes");
   EXPECT_TRUE(has_left);
   const std::string room = Room();
   LogIn();
-  Map().UpdateLayoutFurnitureInfo(GameDataInfo::Inst().cafe_info->furniture);
+  Map().UpdateLayoutFurnitureInfo(state::GameDataInfo::Inst().cafe_info->furniture);
   EXPECT_EQ(Room(), room);
-  EXPECT_EQ(GameDataInfo::Inst().user->user_status.coin, coins - 2500) << "the floor is paid at once";
+  EXPECT_EQ(state::GameDataInfo::Inst().user->user_status.coin, coins - 2500) << "the floor is paid at once";
 }
 
 TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
@@ -314,7 +314,7 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
     StepUntil([&] { return Map().floor_width == size; });
     Wait(2);
   }
-  EXPECT_EQ(Map().PlacedFurniture().back()->place_point, (Point{3, 5}));
+  EXPECT_EQ(Map().PlacedFurniture().back()->place_point, (state::Point{3, 5}));
   EXPECT_EQ(Map().floor_id, floor);
   Picture("layout_edit_8x8");
 
@@ -338,7 +338,7 @@ TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
   EXPECT_TRUE(has_left);
   EXPECT_EQ(Room(), room);
   LogIn();
-  const auto furniture = GameDataInfo::Inst().cafe_info->furniture;
+  const auto furniture = state::GameDataInfo::Inst().cafe_info->furniture;
   EXPECT_EQ(furniture->GetFurnitureData(kSurplus)->count, 2);
   Map().UpdateLayoutFurnitureInfo(furniture);
   EXPECT_EQ(Room(), room);
@@ -349,11 +349,11 @@ TEST_F(LayoutEditTest, ARestlessPlayerLosesNothing) {
   Open();
   ShowChairs();
   const auto anywhere = [] {
-    Random& random = Random::Inst();
+    state::Random& random = state::Random::Inst();
     return Vec2{static_cast<float>(random.Fraction()) * 600 - 300,
                 static_cast<float>(random.Fraction()) * 900 - 450};
   };
-  Random::Inst().Seed(7);
+  state::Random::Inst().Seed(7);
   for (int i = 0; i < 100; ++i) {
     const Vec2 from = anywhere();
     Feel(Phase::Began, from);
@@ -380,7 +380,7 @@ TEST_F(LayoutEditTest, ARestlessPlayerLosesNothing) {
   }
   const std::string room = Room();
   LogIn();
-  Map().UpdateLayoutFurnitureInfo(GameDataInfo::Inst().cafe_info->furniture);
+  Map().UpdateLayoutFurnitureInfo(state::GameDataInfo::Inst().cafe_info->furniture);
   EXPECT_EQ(Room(), room) << "the server knows the same room";
 }
 

@@ -14,6 +14,7 @@
 #include "engine/phone/page_text.h"
 #include "engine/ui/button.h"
 #include "engine/ui/touch_area.h"
+#include "game/names.h"
 #include "tests/folders.h"
 
 namespace game {

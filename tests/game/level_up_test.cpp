@@ -1,6 +1,7 @@
 #include "engine/app/reach.h"
 #include "engine/ui/scroll.h"
 #include "game/menu/screens.h"
+#include "game/names.h"
 #include "state/missions/ui_level_up_model.h"
 #include "state/player/user_info.h"
 #include "state/puzzle/puzzle_stage_info.h"
@@ -14,20 +15,21 @@ namespace {
 using testing::ElementsAre;
 using testing::Pair;
 
-class LevelUpTest : public ThingsTest {};
+class LevelUpTest : public state::ThingsTest {};
 
 TEST_F(LevelUpTest, TellsWhatHasRisenAndWhatIsNew) {
-  master::Set<wire::Level>({{._id = 4, ._friend_limit = 12, ._cafe_table_limit = 3},
-                            {._id = 5, ._adventure_id = 9, ._friend_limit = 14, ._cafe_table_limit = 3}});
-  master::Set<wire::Dish>({{._id = 1, ._need_lv = 4}, {._id = 2, ._need_lv = 5}});
-  master::Set<wire::Stage>({{._id = 1, ._name = "ひつじの丘", ._release_lv = 5},
-                            {._id = 2, ._release_lv = 6},
-                            {._id = 3, ._release_lv = 5}});
-  master::Set<wire::EventStage>({{._id = 1, ._event_id = 9, ._stage_id = 3}});
-  GameDataInfo::Inst().stage_info->SetStageDataListFromMaster();
+  state::master::Set<wire::Level>(
+      {{._id = 4, ._friend_limit = 12, ._cafe_table_limit = 3},
+       {._id = 5, ._adventure_id = 9, ._friend_limit = 14, ._cafe_table_limit = 3}});
+  state::master::Set<wire::Dish>({{._id = 1, ._need_lv = 4}, {._id = 2, ._need_lv = 5}});
+  state::master::Set<wire::Stage>({{._id = 1, ._name = "ひつじの丘", ._release_lv = 5},
+                                   {._id = 2, ._release_lv = 6},
+                                   {._id = 3, ._release_lv = 5}});
+  state::master::Set<wire::EventStage>({{._id = 1, ._event_id = 9, ._stage_id = 3}});
+  state::GameDataInfo::Inst().stage_info->SetStageDataListFromMaster();
 
-  GameDataInfo::Inst().user->puzzle_stamina.value = 5;
-  const UILevelUpModel news(5);
+  state::GameDataInfo::Inst().user->puzzle_stamina.value = 5;
+  const state::UILevelUpModel news(5);
   ASSERT_EQ(news.new_places.size(), 1u) << "a festival's place isn't on the map now";
   EXPECT_EQ(news.new_places[0].stage_name, "ひつじの丘");
   std::vector<std::pair<std::string, int>> limits;
@@ -37,8 +39,9 @@ TEST_F(LevelUpTest, TellsWhatHasRisenAndWhatIsNew) {
   EXPECT_EQ(news.new_dishes[0]->_id, 2u);
   EXPECT_EQ(news.adventure_id, 9u);
 
-  GameDataInfo::Inst().user->puzzle_stamina.value = 3;  // it was reached somewhere else, a few puzzles ago
-  EXPECT_EQ(UILevelUpModel(5).new_limits.size(), 1u);
+  state::GameDataInfo::Inst().user->puzzle_stamina.value =
+      3;  // it was reached somewhere else, a few puzzles ago
+  EXPECT_EQ(state::UILevelUpModel(5).new_limits.size(), 1u);
 }
 
 class LevelUpScreenTest : public KitTest {
@@ -51,11 +54,11 @@ class LevelUpScreenTest : public KitTest {
 };
 
 TEST_F(LevelUpScreenTest, ArrowsPointToDishesThatAreOutOfSight) {
-  master::Set<wire::Dish>({{._id = 1, ._need_lv = 5},
-                           {._id = 2, ._need_lv = 5},
-                           {._id = 3, ._need_lv = 5},
-                           {._id = 4, ._need_lv = 5},
-                           {._id = 5, ._need_lv = 5}});
+  state::master::Set<wire::Dish>({{._id = 1, ._need_lv = 5},
+                                  {._id = 2, ._need_lv = 5},
+                                  {._id = 3, ._need_lv = 5},
+                                  {._id = 4, ._need_lv = 5},
+                                  {._id = 5, ._need_lv = 5}});
   const Ref<Component> screen = Open(ShowNewLevel{5});
   Wait(4 * 60);
   TapOn("Button_Log");

@@ -25,15 +25,15 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 using testing::Pair;
 
-class LifeCycleTest : public ThingsTest {
+class LifeCycleTest : public state::ThingsTest {
  protected:
   LifeCycleTest() {
     StartAfresh();
     player_.user->is_login = true;
-    master::Set<wire::Furniture>({{._id = 201, ._category = 2}});
-    master::Set<wire::Dish>({{._id = 1001}});
-    master::Set<wire::SpecialCustomer>({{._id = 5}});
-    player_.cafe_info->furniture->UpdateData(ListOf<wire::UserCafeFurniture>({{7, 201}}), true);
+    state::master::Set<wire::Furniture>({{._id = 201, ._category = 2}});
+    state::master::Set<wire::Dish>({{._id = 1001}});
+    state::master::Set<wire::SpecialCustomer>({{._id = 5}});
+    player_.cafe_info->furniture->UpdateData(state::ListOf<wire::UserCafeFurniture>({{7, 201}}), true);
   }
   ~LifeCycleTest() override {
     CancelAllNotifications();
@@ -42,60 +42,62 @@ class LifeCycleTest : public ThingsTest {
   }
   static void StartAfresh() {
     std::filesystem::remove_all(DataFolder() / "localdata");
-    LocalData::Init();
+    state::LocalData::Init();
     LifeCycleManager::Inst();
   }
 
   void Cook(int minutes) {
-    player_.cafe_info->UpdateData(
-        ListOf<wire::UserCooking>({{._id = 1,
-                                    ._user_cafe_furniture_id = 7,
-                                    ._dish_id = 1001,
-                                    ._cooking_end_time = DateTimeNow() + Minutes(minutes),
-                                    ._cooking_add_num = 20}}));
+    player_.cafe_info->UpdateData(state::ListOf<wire::UserCooking>(
+        {{._id = 1,
+          ._user_cafe_furniture_id = 7,
+          ._dish_id = 1001,
+          ._cooking_end_time = state::DateTimeNow() + state::Minutes(minutes),
+          ._cooking_add_num = 20}}));
   }
   // What the player will hear, and in how many minutes.
   static std::vector<std::pair<int, int64_t>> Leave() {
     World::Inst().TellPause(true);
     std::vector<std::pair<int, int64_t>> notices;
     for (const Notification& notice : ScheduledNotifications()) {
-      notices.emplace_back(notice.id, (notice.time - TheClock().WallClock()).ticks / Minutes(1).ticks);
+      notices.emplace_back(notice.id, (notice.time - TheClock().WallClock()).ticks / state::Minutes(1).ticks);
     }
     return notices;
   }
 
-  GameDataInfo& player_ = GameDataInfo::Inst();
+  state::GameDataInfo& player_ = state::GameDataInfo::Inst();
 };
 
 TEST_F(LifeCycleTest, TellsThePlayerWhatWillHaveHappened) {
   EXPECT_THAT(Leave(), IsEmpty());
   Cook(30);
   EXPECT_THAT(Leave(), ElementsAre(Pair(LifeCycleManager::Cooking, 30)));
-  OptionLocalDataManager::ToggleNotice(OptionDefine::OptionsNotice::Cooking);
+  state::OptionLocalDataManager::ToggleNotice(state::OptionDefine::OptionsNotice::Cooking);
   EXPECT_THAT(Leave(), IsEmpty());
 
   // Of three guests the second leaves in a quiet hour.
   const auto customer = [](uint64_t id, int minutes) {
-    return wire::UserArrivalSpecialCustomer{._id = id,
-                                            ._special_customer_id = 5,
-                                            ._return_datetime = DateTimeNow() + Minutes(minutes),
-                                            ._customer_status = 1};
+    return wire::UserArrivalSpecialCustomer{
+        ._id = id,
+        ._special_customer_id = 5,
+        ._return_datetime = state::DateTimeNow() + state::Minutes(minutes),
+        ._customer_status = 1};
   };
-  player_.cafe_info->order->special.UpdateData(
-      ListOf<wire::UserArrivalSpecialCustomer>({customer(1, 100), customer(2, 200), customer(3, 300)}));
+  player_.cafe_info->order->special.UpdateData(state::ListOf<wire::UserArrivalSpecialCustomer>(
+      {customer(1, 100), customer(2, 200), customer(3, 300)}));
   const std::vector<int64_t> seconds = player_.cafe_info->order->special.GetReturnRestTime();
   ASSERT_EQ(seconds.size(), 3u);
-  const int64_t quiet = (TheClock().WallClock().ticks / Minutes(1).ticks + seconds[1] / 60) % (24 * 60);
-  OptionLocalDataManager::ToggleQuietHours();
-  OptionLocalDataManager::SetQuietHours(static_cast<int>(quiet / 60), static_cast<int>(quiet % 60),
-                                        static_cast<int>((quiet + 2) % 1440 / 60),
-                                        static_cast<int>((quiet + 2) % 60));
+  const int64_t quiet =
+      (TheClock().WallClock().ticks / state::Minutes(1).ticks + seconds[1] / 60) % (24 * 60);
+  state::OptionLocalDataManager::ToggleQuietHours();
+  state::OptionLocalDataManager::SetQuietHours(static_cast<int>(quiet / 60), static_cast<int>(quiet % 60),
+                                               static_cast<int>((quiet + 2) % 1440 / 60),
+                                               static_cast<int>((quiet + 2) % 60));
   EXPECT_THAT(Leave(), ElementsAre(Pair(1000, seconds[0] / 60), Pair(1001, seconds[2] / 60)));
 }
 
 TEST_F(LifeCycleTest, ComingBackCancelsEveryNotice) {
   const StandInLayout scene("scenes/Puzzle", "<scene/>");
-  SceneFadeManager::StartScene(Scene::Puzzle);
+  SceneFadeManager::StartScene(state::Scene::Puzzle);
   LifeCycleManager::Inst().is_playing_puzzle = true;
   Cook(30);
   std::vector<std::string> story;

@@ -28,7 +28,7 @@ using testing::UnorderedElementsAre;
 class ParamManagerTest : public testing::Test {
  protected:
   ParamManagerTest() {
-    PlayerProfile::Load("");  // an earlier test may have been at another server
+    state::PlayerProfile::Load("");  // an earlier test may have been at another server
     MasterDataManager::RemoveMasterData();
   }
   ~ParamManagerTest() override { World::Inst().EndAll(); }
@@ -36,7 +36,7 @@ class ParamManagerTest : public testing::Test {
   // Starts the game anew: only the cache is left of the last time.
   void Load() {
     World::Inst().EndAll();
-    master::Set<wire::Food>({});
+    state::master::Set<wire::Food>({});
     MasterDataManager::Inst().Init(server.Url() + "masterdata",
                                    {"Food", "tables/Card.dat", "Unheard", "Food"});
     EXPECT_EQ(MasterDataManager::Inst().Count(), 2);
@@ -63,26 +63,26 @@ class ParamManagerTest : public testing::Test {
 };
 
 TEST_F(ParamManagerTest, DownloadsOnceThenOnlyWhatChanged) {
-  GameDataInfo::Inst().user->user_id = 8;
-  GameDataInfo::Inst().user->last_revision = 9;
+  state::GameDataInfo::Inst().user->user_id = 8;
+  state::GameDataInfo::Inst().user->last_revision = 9;
   Load();
   EXPECT_THAT(asked, ElementsAre("/masterdata/Food.dat", "/masterdata/Card.dat"));
   EXPECT_EQ(query,
             "?_api_id=0&_user_id=8&_session_token=&_api_token=&_platform=2&_resource_revision=9&_wait=0");
   EXPECT_THAT(ends, ElementsAre(true));
   EXPECT_EQ(ones, 2);
-  EXPECT_EQ(master::Get<wire::Food>(7)->_name, "たまご");
+  EXPECT_EQ(state::master::Get<wire::Food>(7)->_name, "たまご");
 
   Load();
   EXPECT_THAT(asked, IsEmpty());
   EXPECT_EQ(ones, 2);
-  EXPECT_EQ(master::Get<wire::Food>(7)->_name, "たまご");
+  EXPECT_EQ(state::master::Get<wire::Food>(7)->_name, "たまご");
 
   food = wire::WriteMasterFile({std::make_shared<wire::Food>(wire::Food{7, 0, "金のたまご"})});
   MasterDataManager::Inst().ClearLocalCaches({"Food.dat", "../../precious"});
   LoadAgain();
   EXPECT_THAT(asked, ElementsAre("/masterdata/Food.dat"));
-  EXPECT_EQ(master::Get<wire::Food>(7)->_name, "金のたまご");
+  EXPECT_EQ(state::master::Get<wire::Food>(7)->_name, "金のたまご");
 }
 
 TEST_F(ParamManagerTest, ANewListEndsTheLoadOfTheOldOne) {
@@ -134,9 +134,9 @@ TEST_F(ParamManagerTest, AfterAFailureOnlyWhatIsMissingComes) {
 
 TEST_F(ParamManagerTest, WithoutCacheEverythingCountsAsOutdated) {
   Load();
-  PlayerProfile::last_revision = "1460000000";
+  state::PlayerProfile::last_revision = "1460000000";
   MasterDataManager::RemoveMasterData();
-  EXPECT_EQ(PlayerProfile::last_revision, "0");
+  EXPECT_EQ(state::PlayerProfile::last_revision, "0");
   Load();
   EXPECT_EQ(asked.size(), 2);
 }

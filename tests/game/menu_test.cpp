@@ -37,7 +37,7 @@ class MenuTest : public CafeSceneTest {
   }
   void ExpectAtHome() {
     WaitSeconds(1);
-    EXPECT_EQ(AppManager::CurrentScene(), Scene::Cafe);
+    EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Cafe);
     EXPECT_EQ(Footer(false), "C");
     EXPECT_EQ(Footer(true), "FCSFI");
     EXPECT_FALSE(InputManager::Inst().AreButtonsHeld());
@@ -54,9 +54,9 @@ TEST_F(MenuTest, EveryButtonLeadsAwayAndBack) {
   for (const auto& [there, back] : ways) {
     SCOPED_TRACE(there);
     Play(std::string("tap ") + there + "\nwait 4");
-    EXPECT_NE(AppManager::CurrentScene(), Scene::Cafe);
+    EXPECT_NE(AppManager::CurrentScene(), state::Scene::Cafe);
     Play(back);
-    Wait([] { return AppManager::CurrentScene() == Scene::Cafe && !SceneFadeManager::IsChanging(); });
+    Wait([] { return AppManager::CurrentScene() == state::Scene::Cafe && !SceneFadeManager::IsChanging(); });
     ExpectAtHome();
   }
 }
@@ -118,10 +118,11 @@ TEST_F(MenuTest, ASceneMaySaveBeforeThePlayerGoes) {
 }
 
 TEST_F(MenuTest, HeartsBurnDownToWhatThePlayerHas) {
-  UserInfo::Stamina& stamina = GameDataInfo::Inst().user->puzzle_stamina;
+  state::UserInfo::Stamina& stamina = state::GameDataInfo::Inst().user->puzzle_stamina;
   UIMainMenuStaminaView& view = Menu().StaminaView();
   const auto own = [&](int hearts) {
-    stamina.UpdateData({._puzzle_stamina = hearts, ._puzzle_stamina_last_recover_datetime = DateTimeNow()});
+    stamina.UpdateData(
+        {._puzzle_stamina = hearts, ._puzzle_stamina_last_recover_datetime = state::DateTimeNow()});
   };
   // The hearts, and the number of extra ones.
   const auto shown = [] {
@@ -155,10 +156,10 @@ TEST_F(MenuTest, HeartsBurnDownToWhatThePlayerHas) {
   // One comes back at a time, and the last one is told.
   own(3);
   view.Refresh();
-  while (TakeNotice()) {
+  while (state::TakeNotice()) {
   }
   for (const char* hearts : {"****", "*****"}) {
-    EXPECT_FALSE(TakeNotice());
+    EXPECT_FALSE(state::TakeNotice());
     Pass(wire::ValueDefine::Puzzle::RecoverTimePerStamina);
     WaitSeconds(1);
     EXPECT_EQ(shown(), hearts);
@@ -170,7 +171,7 @@ TEST_F(MenuTest, HeartsBurnDownToWhatThePlayerHas) {
 }
 
 TEST_F(MenuTest, AllHeartsComeBackForAHundredJewels) {
-  UserInfo& player = *GameDataInfo::Inst().user;
+  state::UserInfo& player = *state::GameDataInfo::Inst().user;
   const int64_t gems = player.user_status.Gem();
   Run(PuzzleApi::Start, 1, "[]");
   ASSERT_EQ(player.puzzle_stamina.value, 4);
@@ -192,7 +193,7 @@ TEST_F(MenuTest, AllHeartsComeBackForAHundredJewels) {
 }
 
 TEST_F(MenuTest, WhoLacksJewelsForHelpPointsIsLedToTheShop) {
-  UserInfo::Status& player = GameDataInfo::Inst().user->user_status;
+  state::UserInfo::Status& player = state::GameDataInfo::Inst().user->user_status;
   player.purchased_gem = 0;
   player.free_gem = 49;
   player.help_count = 0;
@@ -203,14 +204,14 @@ TEST_F(MenuTest, WhoLacksJewelsForHelpPointsIsLedToTheShop) {
 // The way home, and a new name, wait for a server that is gone.
 TEST_F(MenuTest, NothingIsLostWhileTheServerIsAway) {
   const auto away_during = [&](const std::string& deed) {
-    Server::SetLocalUrl("http://127.0.0.1:1/");
+    state::Server::SetLocalUrl("http://127.0.0.1:1/");
     Play(deed + "\nuntil Button_Yes\nwait 1\nshot menu_no_server");
-    Server::SetLocalUrl(server.Url());
+    state::Server::SetLocalUrl(server.Url());
     Play("tap Button_Yes");
   };
   Play("tap Button_Shop\nwait 4\ntap Button_Cafe\nwait 0.3");
   away_during("wait 1");
-  Wait([] { return AppManager::CurrentScene() == Scene::Cafe && !SceneFadeManager::IsChanging(); });
+  Wait([] { return AppManager::CurrentScene() == state::Scene::Cafe && !SceneFadeManager::IsChanging(); });
   ExpectAtHome();
 
   Play("tap CafeName\nuntil Input_Name\nwait 1\ntap Input_Cafe\ntype ！");
@@ -218,29 +219,29 @@ TEST_F(MenuTest, NothingIsLostWhileTheServerIsAway) {
   Wait([] { return !World::Inst().Find("Input_Cafe"); });
   EXPECT_EQ(TextOf("Label_CafeName"), "ブラメルデン！");
   Run(UserApi::HelpCount);
-  EXPECT_EQ(GameDataInfo::Inst().user->user_status.cafe_name, "ブラメルデン！");
+  EXPECT_EQ(state::GameDataInfo::Inst().user->user_status.cafe_name, "ブラメルデン！");
   ExpectAtHome();
 }
 
 TEST_F(MenuTest, ADishLeadsToThePlacesOfItsFoods) {
-  GameDataInfo::Inst().stage_info->SetStageDataListFromMaster();
-  const auto dish = GameDataInfo::Inst().cafe_info->dishes->GetOrBeginners(1005);
+  state::GameDataInfo::Inst().stage_info->SetStageDataListFromMaster();
+  const auto dish = state::GameDataInfo::Inst().cafe_info->dishes->GetOrBeginners(1005);
   Open(ShowFoodPlaces{dish});
   Play("wait 1\nshot cafe_places");
   const auto places = World::Inst().FindComponents<UICafeStageSelectStageItem>();
   ASSERT_FALSE(places.empty());
   places.front()->OnStageSelect();
-  Wait([] { return AppManager::CurrentScene() == Scene::Puzzle && !SceneFadeManager::IsChanging(); });
+  Wait([] { return AppManager::CurrentScene() == state::Scene::Puzzle && !SceneFadeManager::IsChanging(); });
   Play("until Button_Start");
 
   // The first game is explained, whatever leads there.
   wire::List<wire::UserAchievedTutorial> nothing;
   nothing.clear();
-  GameDataInfo::Inst().tutorial->ReplaceAchieved(nothing);
-  LeaveFor(ShowPuzzleMap{*GameDataInfo::Inst().stage_info->GetStageData(1)});
+  state::GameDataInfo::Inst().tutorial->ReplaceAchieved(nothing);
+  LeaveFor(ShowPuzzleMap{*state::GameDataInfo::Inst().stage_info->GetStageData(1)});
   WaitSeconds(5);
-  EXPECT_TRUE(TutorialManager::Util::Running<FoodAndPuzzle>());
-  TutorialManager::Util::SetStep(nullptr);
+  EXPECT_TRUE(state::TutorialManager::Util::Running<state::FoodAndPuzzle>());
+  state::TutorialManager::Util::SetStep(nullptr);
 }
 
 }  // namespace

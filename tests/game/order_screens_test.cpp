@@ -25,10 +25,10 @@ class OrderScreensTest : public CafeSceneTest {
 
   // Sells a few dishes, so that somebody hears of the café. She is called Guest.
   void LetHerCome() {
-    const auto counter =
-        view->MapController().MapInfo().GetFurnitureLayoutList(CafeDefine::FurnitureCategory::CateringTable);
+    const auto counter = view->MapController().MapInfo().GetFurnitureLayoutList(
+        state::CafeDefine::FurnitureCategory::CateringTable);
     ServeFromStock(counter[0], 1003, 3);
-    const auto& trays = GameDataInfo::Inst().cafe_info->tray_service->tray_services;
+    const auto& trays = state::GameDataInfo::Inst().cafe_info->tray_service->tray_services;
     Wait([&] { return !trays.empty(); });
     Pass(trays[0]->RestTime());
     CafeSpecialCustomer* customer = nullptr;
@@ -49,7 +49,7 @@ shot order_rewards
 tap 280,482
 until Button_Sorry
 wait 1)");
-  const auto& status = GameDataInfo::Inst().user->user_status;
+  const auto& status = state::GameDataInfo::Inst().user->user_status;
   const int64_t before = status.coin;
   // What the player does while the reward is counted up, before he taps the next dish.
   constexpr std::string_view kMeanwhile[] = {
@@ -93,7 +93,7 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
     }
   });
   Run(CustomerApi::GetList, false);
-  const auto dish = GameDataInfo::Inst().cafe_info->dishes->GetDishData(kDish);
+  const auto dish = state::GameDataInfo::Inst().cafe_info->dishes->GetDishData(kDish);
   const int before = dish->StockCount();
   Open(ShowTakeoutOrders{});
   Play("wait 1\ntap 152,281\ntap 152,281\nwait 5");
@@ -105,7 +105,7 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
   Play("tap Button_Delivery\nwait 5\npress back\nwait 1");
   EXPECT_EQ(dish->StockCount(), before - 6) << "who was refused can still be served";
 
-  const auto& status = GameDataInfo::Inst().user->user_status;
+  const auto& status = state::GameDataInfo::Inst().user->user_status;
   const int64_t coins = status.coin;
   Run(CafeApi::Sync, false);
   EXPECT_EQ(status.coin, coins);
@@ -124,7 +124,7 @@ TEST_F(OrderScreensTest, AFriendsOrderThatIsOverIsToldInTheList) {
     book.Take(customer);
     book.CallFriends(customer);
   });
-  Open(ShowOrders{.tab = OrderListModel::OrderMode::Other});
+  Open(ShowOrders{.tab = state::OrderListModel::OrderMode::Other});
   Play("until OrderListItem(Clone)\nwait 1");
   OnServer([](server::Player& player) {
     const auto helps = player.special_helps.Everything();
@@ -157,7 +157,7 @@ TEST_P(OrderSurprisesTest, AreToldAndLeaveWhatIsTrue) {
   const Surprise& now = GetParam();
   LetHerCome();
   Play("until Button_Sorry past Button_Close Guest\nwait 1");
-  const auto& player = *GameDataInfo::Inst().cafe_info;
+  const auto& player = *state::GameDataInfo::Inst().cafe_info;
   const auto order = player.order->special.List(true).at(0);
   const auto stock = [&] { return player.dishes->GetDishData(order->Details().at(0).dish_id)->StockCount(); };
   const int before = stock();
@@ -168,19 +168,19 @@ TEST_P(OrderSurprisesTest, AreToldAndLeaveWhatIsTrue) {
       now.meanwhile(owner, book, book.Find(uint64_t{order->arrival_customer_id}));
     });
   } else {
-    Server::SetLocalUrl("http://127.0.0.1:1/");
+    state::Server::SetLocalUrl("http://127.0.0.1:1/");
   }
 
   Play(fmt::format("{}\nuntil Label_Message\nwait 1", now.deed));
   Object& dialog = World::Inst().FindComponent<UIDialogWithBox>()->object();
   EXPECT_THAT(dialog.Find("Label_Message")->Get<Label>()->text(), testing::HasSubstr(now.message));
-  Server::SetLocalUrl(server.Url());
+  state::Server::SetLocalUrl(server.Url());
   Play("tap Button_Yes\nwait 6");
 
   EXPECT_EQ(World::Inst().Find("OrderDetail(Clone)") != nullptr, now.stays);
   EXPECT_EQ(player.order->special.List(true).size(), now.stays ? 1 : 0);
   int brought = 0;
-  for (const OrderDetail& dish : order->Details()) brought += dish.GetClearCount();
+  for (const state::OrderDetail& dish : order->Details()) brought += dish.GetClearCount();
   EXPECT_EQ(brought, now.brought);
   EXPECT_EQ(before - stock(), now.spent);
 }
@@ -202,10 +202,11 @@ INSTANTIATE_TEST_SUITE_P(
     testing::Values(
         Surprise{"BroughtByAFriend", BringOne, kDeliver, "もうおとどけずみ", true, 1},
         Surprise{"AllBroughtByFriends", BringAll, kDeliver, "もうそろっています", false, 9},
-        Surprise{
-            "Gone",
-            [](auto&, auto& book, const auto& customer) { book.EndVisit(customer, CustomerStatus::Timeup); },
-            kDeliver, "もうお帰りになりました", false},
+        Surprise{"Gone",
+                 [](auto&, auto& book, const auto& customer) {
+                   book.EndVisit(customer, state::CustomerStatus::Timeup);
+                 },
+                 kDeliver, "もうお帰りになりました", false},
         Surprise{"DishesAreGone", [](auto& owner, auto&, const auto&) { TakeDish(owner, 1001, 10); },
                  kDeliver, "料理の数が足りません"},
         Surprise{"LineIsCut", nullptr, kDeliver, "通信に失敗しました", true, 1, 1},

@@ -28,7 +28,7 @@
 
 namespace game {
 
-class PlayerAtHomeTest : public ThingsTest {
+class PlayerAtHomeTest : public state::ThingsTest {
  protected:
   static void SetUpTestSuite() {
     setenv("XDG_CACHE_HOME", (BUILD_DIR + "/player_at_home").c_str(), 1);
@@ -44,14 +44,16 @@ class PlayerAtHomeTest : public ThingsTest {
   // `adjust` is done to the server's requests.
   explicit PlayerAtHomeTest(std::function<void(server::Api&)> adjust = server::StartWithFullPantry)
       : server_{{.adjust = std::move(adjust), .now = [] { return engine::TheClock().WallClock(); }}} {
-    ReadTables();
-    PlayerProfile::ClearAll();
+    state::ReadTables();
+    state::PlayerProfile::ClearAll();
     Object::Make("_GlobalData");
-    Server::SetLocalUrl(server_.Url());
-    Server::SetAssetBundleUrl(server_.Url());
+    state::Server::SetLocalUrl(server_.Url());
+    state::Server::SetAssetBundleUrl(server_.Url());
     NetManager::Surroundings& around = NetManager::Inst().surroundings;
-    around = {.sign = [](wire::RequestBase& common) { common._user_id = GameDataInfo::Inst().user->user_id; },
-              .apply_reply = ApplyReply};
+    around = {
+        .sign =
+            [](wire::RequestBase& common) { common._user_id = state::GameDataInfo::Inst().user->user_id; },
+        .apply_reply = state::ApplyReply};
     ShowTransmissions(around);
     Ask([](auto end) { AssetBundleManager::Inst()->FetchServerVersionList([=](bool) { end(); }); });
     LogIn();
@@ -63,11 +65,12 @@ class PlayerAtHomeTest : public ThingsTest {
 
   // The game forgets everything and asks its server anew.
   static void LogIn() {
-    GameDataInfo::Inst().Reset();
-    GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
+    state::GameDataInfo::Inst().Reset();
+    state::GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
     NetManager::Inst().Reset();
-    const uint64_t id = PlayerProfile::account_id.empty() ? 0 : std::stoull(PlayerProfile::account_id);
-    Ask([&](auto end) { api::Then(AccountApi::Login(PlayerProfile::account_token, id), end); });
+    const uint64_t id =
+        state::PlayerProfile::account_id.empty() ? 0 : std::stoull(state::PlayerProfile::account_id);
+    Ask([&](auto end) { api::Then(AccountApi::Login(state::PlayerProfile::account_token, id), end); });
     for (const auto& request : {CafeApi::Get, CafeApi::Load, TrayServiceApi::GetList, ItemApi::GetList})
       Ask(request);
     for (const auto request : {ClerkApi::GetList, ClerkApi::GetCafeDeck})

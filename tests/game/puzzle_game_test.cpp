@@ -13,7 +13,7 @@ using PuzzleGameTest = PuzzlePlayTest;
 
 TEST_F(PuzzleGameTest, AGameIsPlayedToItsResult) {
   BeginPlay(1);
-  const PuzzleModel& model = game->model();
+  const state::PuzzleModel& model = game->model();
   EXPECT_THAT(model.foods_data, testing::SizeIs(45));
   game->board().AddGameTimer(-45);  // a short one
   PlayUntil([&] { return !model.IsRunning(); });
@@ -22,26 +22,26 @@ TEST_F(PuzzleGameTest, AGameIsPlayedToItsResult) {
   StepUntil([&] { return played.has_value(); });
   EXPECT_TRUE(played->is_booked);
   EXPECT_TRUE(played->is_high_score);
-  EXPECT_EQ(GameDataInfo::Inst().stage_info->GetStageHighScore(1), played->score);
+  EXPECT_EQ(state::GameDataInfo::Inst().stage_info->GetStageHighScore(1), played->score);
 }
 
 TEST_F(PuzzleGameTest, WhereChainsAreCountedTheLastOneEndsTheGame) {
   BeginPlay(1);
-  PuzzleModel& model = game->model();
-  model.game_mode = PuzzleDefine::PuzzleGameMode::CountDown;
+  state::PuzzleModel& model = game->model();
+  model.game_mode = state::PuzzleDefine::PuzzleGameMode::CountDown;
   model.game_mode_count = 1;
-  const auto* ranks = master::First(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
+  const auto* ranks = state::master::First(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
   model.score = ranks->_boundary_score - 1;  // so near the next rank that others are offered more time
-  Draw(WayFrom(GetLongestChain(model).front()));
+  Draw(WayFrom(state::GetLongestChain(model).front()));
   StepUntil([&] { return played.has_value(); });
 }
 
 TEST_F(PuzzleGameTest, AQuickFingerMissesNothing) {
   BeginPlay(1);
-  const PuzzleModel& model = game->model();
+  const state::PuzzleModel& model = game->model();
   for (const int frames : {6, 3, 1}) {
     Wait(2);
-    const Pieces way = WayFrom(GetLongestChain(model).front());
+    const state::Pieces way = WayFrom(state::GetLongestChain(model).front());
     const int combo = model.combo_counter;
     Draw(way, frames);
     EXPECT_EQ(model.combo_counter, combo + 1);
@@ -53,34 +53,34 @@ TEST_F(PuzzleGameTest, AQuickFingerMissesNothing) {
 TEST_F(PuzzleGameTest, TwoThumbsPlayInTurn) {
   BeginPlay(1);
   Wait(1);
-  const PuzzleModel& model = game->model();
+  const state::PuzzleModel& model = game->model();
   const auto thumb = [](int finger, Touch::Phase phase, Vec2 place) {
     TheInput().Feed(finger, phase, View::OfScreen().ToPixel(place));
   };
   thumb(1, Touch::Phase::Began, {-310, 420});  // holds the phone
-  Draw(WayFrom(GetLongestChain(model).front()));
+  Draw(WayFrom(state::GetLongestChain(model).front()));
   EXPECT_EQ(model.combo_counter, 1);
 
-  const Piece one = model.foods_data.front(), other = model.foods_data.back();
+  const state::Piece one = model.foods_data.front(), other = model.foods_data.back();
   thumb(2, Touch::Phase::Began, one->place);
   app->Step();
-  EXPECT_EQ(model.select_food_data, Pieces{one});
+  EXPECT_EQ(model.select_food_data, state::Pieces{one});
   thumb(2, Touch::Phase::Ended, one->place);
   thumb(3, Touch::Phase::Began, other->place);
   app->Step();
-  EXPECT_EQ(model.select_food_data, Pieces{other}) << "it came as the other left";
+  EXPECT_EQ(model.select_food_data, state::Pieces{other}) << "it came as the other left";
 }
 
 TEST_F(PuzzleGameTest, APauseChangesNothing) {
   BeginPlay(1);
-  PuzzleModel& model = game->model();
-  Draw(WayFrom(GetLongestChain(model).front()));
+  state::PuzzleModel& model = game->model();
+  Draw(WayFrom(state::GetLongestChain(model).front()));
   Wait(0.5f);  // new foods fall
   game->OnButtonStop();
   const float time = model.last_game_time;
   const int fever = model.fever_counter, combo = model.combo_counter;
   std::vector<Vec2> places;
-  for (const Piece& food : model.foods_data) places.push_back(food->place);
+  for (const state::Piece& food : model.foods_data) places.push_back(food->place);
   Wait(3);
   EXPECT_EQ(model.last_game_time, time);
   EXPECT_EQ(model.fever_counter, fever);
@@ -101,19 +101,19 @@ TEST_F(PuzzleGameTest, WhatMovedBeforeAPauseMovesOnAfterIt) {
   };
   const auto play = [&](bool is_fever, float time, float pause) {
     BeginPlay(1);
-    PuzzleModel& model = game->model();
+    state::PuzzleModel& model = game->model();
     if (is_fever) {
       model.fever_counter = model.fever_max;
       game->board().FeverStart();
     }
     game->board().AddGameTimer(time - model.last_game_time);
-    Draw(WayFrom(GetLongestChain(model).front()));
+    Draw(WayFrom(state::GetLongestChain(model).front()));
     Wait(0.7f);  // new foods fall
-    const Pieces there = model.foods_data;
+    const state::Pieces there = model.foods_data;
     WaitHeld(pause);
     Wait(0.1f);
     Moment moment{model.last_game_time, model.fever_counter, model.combo_counter, {}};
-    for (const Piece& food : there) moment.places.push_back(food->place);
+    for (const state::Piece& food : there) moment.places.push_back(food->place);
     game->object().Destroy();
     app->Step();
     return moment;
@@ -163,10 +163,10 @@ TEST_F(PuzzleGameTest, TheSameSeedGivesTheSameGame) {
   std::vector<Vec2> first;
   for (int time = 0; time < 2; ++time) {
     BeginPlay(1);
-    Draw(WayFrom(GetLongestChain(game->model()).front()));
+    Draw(WayFrom(state::GetLongestChain(game->model()).front()));
     Wait(1.5f);
     std::vector<Vec2> places;
-    for (const Piece& food : game->model().foods_data) places.push_back(food->place);
+    for (const state::Piece& food : game->model().foods_data) places.push_back(food->place);
     if (time == 0) first = places;
     EXPECT_EQ(places, first);
     game->object().Destroy();
@@ -179,12 +179,12 @@ TEST_F(PuzzleGameTest, StirringLosesNoFood) {
   for (int i = 0; i < 20; ++i) {
     game->board().OnButtonFan();
     Wait(0.25f);
-    const auto is_seen = [](const Piece& food) { return food->place.y < 330; };
+    const auto is_seen = [](const state::Piece& food) { return food->place.y < 330; };
     EXPECT_GT(std::ranges::count_if(game->model().foods_data, is_seen), 20)
         << "it is stirred, not thrown out";
   }
   Wait(2);
-  for (const Piece& food : game->model().foods_data) {
+  for (const state::Piece& food : game->model().foods_data) {
     EXPECT_LT(std::abs(food->place.x), 290);
     EXPECT_GT(food->place.y, -331);
     EXPECT_LT(food->place.y, 330);
@@ -214,12 +214,12 @@ class PuzzleOfferTest : public PuzzlePlayTest {
  protected:
   void PlayToTheOffer() {
     BeginPlay(1);
-    const auto* next = master::First(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
+    const auto* next = state::master::First(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
     game->model().score = next->_boundary_score - 1;
     game->board().AddGameTimer(-game->model().last_game_time);
     Wait(1);
   }
-  int64_t Gems() const { return GameDataInfo::Inst().user->user_status.Gem(); }
+  int64_t Gems() const { return state::GameDataInfo::Inst().user->user_status.Gem(); }
 };
 
 TEST_F(PuzzleOfferTest, MoreTimeIsPaidOnce) {
@@ -243,8 +243,8 @@ TEST_F(PuzzleOfferTest, MoreTimeIsPaidOnce) {
 
 TEST_F(PuzzleOfferTest, WhoLacksAJewelMayStillSayNo) {
   PlayToTheOffer();
-  GameDataInfo::Inst().user->user_status.free_gem = 9;
-  GameDataInfo::Inst().user->user_status.purchased_gem = 0;
+  state::GameDataInfo::Inst().user->user_status.free_gem = 9;
+  state::GameDataInfo::Inst().user->user_status.purchased_gem = 0;
   Tap("Button_Yes");
   Tap("Button_Close");  // the shop's offer
   EXPECT_EQ(Gems(), 9);
@@ -257,17 +257,18 @@ TEST_F(PuzzleOfferTest, WhoLacksAJewelMayStillSayNo) {
 TEST_F(PuzzleGameTest, AGameThatIsTornOffCostsItsHeartAndNoMore) {
   const auto foods = [] {
     std::map<uint64_t, int> all;
-    for (const auto& food : GameDataInfo::Inst().food_info->Food()) all[food->cafe_food_id] = food->count;
+    for (const auto& food : state::GameDataInfo::Inst().food_info->Food())
+      all[food->cafe_food_id] = food->count;
     return all;
   };
   const auto before = foods();
-  const int hearts = GameDataInfo::Inst().user->puzzle_stamina.value;
+  const int hearts = state::GameDataInfo::Inst().user->puzzle_stamina.value;
   BeginPlay(1);
-  Draw(WayFrom(GetLongestChain(game->model()).front()));
+  Draw(WayFrom(state::GetLongestChain(game->model()).front()));
   game->object().Destroy();
   app->Step();
   LogIn();
-  EXPECT_EQ(GameDataInfo::Inst().user->puzzle_stamina.value, hearts - 1);
+  EXPECT_EQ(state::GameDataInfo::Inst().user->puzzle_stamina.value, hearts - 1);
   EXPECT_EQ(foods(), before);
   BeginPlay(1);
   EXPECT_TRUE(game->model().IsRunning()) << "the next one begins as ever";

@@ -13,9 +13,9 @@ class PuzzleGimmicksTest : public LongPuzzleTest {
  protected:
   // A game on any stage, as if the player had come so far.
   void PlayOn(uint64_t stage) {
-    PuzzleStageInfo& stages = *GameDataInfo::Inst().stage_info;
+    state::PuzzleStageInfo& stages = *state::GameDataInfo::Inst().stage_info;
     stages.SetStageDataListFromMaster();
-    Random::Inst().Seed(7);
+    state::Random::Inst().Seed(7);
     game = InstantiateAs<PuzzleController>(PuzzleController::kLayout);
     game->Init(*stages.GetStageData(stage), {});
     StepUntil([] { return !AssetBundleManager::Inst()->IsLoading(); });
@@ -23,22 +23,22 @@ class PuzzleGimmicksTest : public LongPuzzleTest {
     StepUntil([&] { return game->model().IsRunning(); });
   }
   // The first piece that bears a mark.
-  Piece Marked() const {
-    const Pieces& board = game->model().foods_data;
-    const auto marked =
-        std::ranges::find_if(board, [](const Piece& food) { return static_cast<bool>(food->gimmick); });
+  state::Piece Marked() const {
+    const state::Pieces& board = game->model().foods_data;
+    const auto marked = std::ranges::find_if(
+        board, [](const state::Piece& food) { return static_cast<bool>(food->gimmick); });
     return marked == board.end() ? nullptr : *marked;
   }
-  Piece WaitForMark() {
-    Piece marked;
+  state::Piece WaitForMark() {
+    state::Piece marked;
     StepUntil([&] { return (marked = Marked()) != nullptr; });
     return marked;
   }
   // Points for a chain of this piece and two more, wherever they lie.
-  int64_t Chain(const Piece& food) {
-    PuzzleModel& model = game->model();
+  int64_t Chain(const state::Piece& food) {
+    state::PuzzleModel& model = game->model();
     model.select_food_data = {food};
-    for (const Piece& other : model.GetNonPlusFood()) {
+    for (const state::Piece& other : model.GetNonPlusFood()) {
       if (model.select_food_data.size() < 3 && !other->gimmick) model.AddSelectFood(other);
     }
     const int64_t before = model.score;
@@ -53,11 +53,11 @@ class PuzzleGimmicksTest : public LongPuzzleTest {
 };
 
 // Bombs all over the board; how many of them have hit.
-int Bomb(PuzzleGimmickBase& gimmick) {
+int Bomb(state::PuzzleGimmickBase& gimmick) {
   int hits = 0;
   for (float x = -250; x <= 250; x += 50) {
     for (float y = -250; y <= 250; y += 50) {
-      PuzzlePiece bomb;
+      state::PuzzlePiece bomb;
       bomb.place = {x, y};
       hits += gimmick.SetBombAttack(bomb);
     }
@@ -67,9 +67,9 @@ int Bomb(PuzzleGimmickBase& gimmick) {
 
 TEST_F(PuzzleGimmicksTest, StonesBringAMainFoodEachUntilOthersRise) {
   PlayOn(8);
-  const PuzzleModel& model = game->model();
+  const state::PuzzleModel& model = game->model();
   ASSERT_EQ(model.gimmick_object.size(), 1u);
-  PuzzleGimmickBase& stones = *model.gimmick_object.front();
+  state::PuzzleGimmickBase& stones = *model.gimmick_object.front();
   Wait(4);
   EXPECT_GT(Bomb(stones), 0);
   EXPECT_EQ(model.special_get_main_food_count, 2);
@@ -84,7 +84,7 @@ TEST_F(PuzzleGimmicksTest, StonesBringAMainFoodEachUntilOthersRise) {
 
 TEST_F(PuzzleGimmicksTest, ABlastThatReachesTwoStonesCountsOnce) {
   PlayOn(8);
-  PuzzleModel& model = game->model();
+  state::PuzzleModel& model = game->model();
   const Vec2 board = game->board().View().GamePanel().WorldPosition().xy();
   std::vector<Vec2> stones;
   StepUntil([&] {
@@ -95,7 +95,7 @@ TEST_F(PuzzleGimmicksTest, ABlastThatReachesTwoStonesCountsOnce) {
     }
     return stones.size() == 2 && (stones[0] - stones[1]).Length() < 290;
   });
-  const Piece bomb = game->board().AddDropBomb();
+  const state::Piece bomb = game->board().AddDropBomb();
   bomb->place = (stones[0] + stones[1]) * 0.5f;
   model.select_food_data = {bomb};
   game->board().RemoveSelectFood();
@@ -106,9 +106,9 @@ TEST_F(PuzzleGimmicksTest, ABlastThatReachesTwoStonesCountsOnce) {
 
 TEST_F(PuzzleGimmicksTest, AWhirlwindThatWasHitComesBack) {
   PlayOn(4);
-  const PuzzleModel& model = game->model();
+  const state::PuzzleModel& model = game->model();
   ASSERT_EQ(model.gimmick_object.size(), 1u);
-  PuzzleGimmickBase& whirlwind = *model.gimmick_object.front();
+  state::PuzzleGimmickBase& whirlwind = *model.gimmick_object.front();
   Wait(2);
   EXPECT_EQ(Bomb(whirlwind), 1);
   Wait(4);
@@ -120,8 +120,8 @@ TEST_F(PuzzleGimmicksTest, AWhirlwindThatWasHitComesBack) {
 
 TEST_F(PuzzleGimmicksTest, AMushroomSleepsForTenSecondsUnlessABombWakesIt) {
   PlayOn(16);
-  const PuzzleModel& model = game->model();
-  PuzzleGimmickBase& mushroom = *model.gimmick_object.front();
+  const state::PuzzleModel& model = game->model();
+  state::PuzzleGimmickBase& mushroom = *model.gimmick_object.front();
   Wait(4.8f);
   EXPECT_EQ(Bomb(mushroom), 0);
   WaitHeld(5);
@@ -137,11 +137,11 @@ TEST_F(PuzzleGimmicksTest, AMushroomSleepsForTenSecondsUnlessABombWakesIt) {
 
 TEST_F(PuzzleGimmicksTest, AFireBurnsItsFoodUnlessAChainIsFaster) {
   PlayOn(7);
-  const PuzzleModel& model = game->model();
-  const Piece saved = WaitForMark();
-  Pieces burning;
+  const state::PuzzleModel& model = game->model();
+  const state::Piece saved = WaitForMark();
+  state::Pieces burning;
   std::ranges::copy_if(model.foods_data, std::back_inserter(burning),
-                       [&](const Piece& food) { return food->gimmick && food != saved; });
+                       [&](const state::Piece& food) { return food->gimmick && food != saved; });
   ASSERT_EQ(burning.size(), 2u);
   const size_t board = model.foods_data.size();
   Wait(5);
@@ -160,14 +160,14 @@ TEST_F(PuzzleGimmicksTest, AFireBurnsItsFoodUnlessAChainIsFaster) {
 
 TEST_F(PuzzleGimmicksTest, AFoodBombGoesOffInAChainAsLongAsItsFuseBurns) {
   PlayOn(10);
-  const PuzzleModel& model = game->model();
-  const Piece first = WaitForMark();
+  const state::PuzzleModel& model = game->model();
+  const state::Piece first = WaitForMark();
   Wait(1);
   Wait(5.2f);
   EXPECT_FALSE(first->gimmick);
-  EXPECT_EQ(first->data.object_type_detail, PuzzleDefine::ObjectTypeDetail::None);
+  EXPECT_EQ(first->data.object_type_detail, state::PuzzleDefine::ObjectTypeDetail::None);
 
-  const Piece second = WaitForMark();
+  const state::Piece second = WaitForMark();
   EXPECT_GT(Chain(second), wire::ValueDefine::PuzzleGimmickAttackScore::FoodBomScore);
   EXPECT_EQ(model.combo_counter, 2) << "the chain and its blast";
   WaitHeld(1);  // it goes off afterwards all the same
@@ -179,16 +179,16 @@ TEST_F(PuzzleGimmicksTest, AFoodBombGoesOffInAChainAsLongAsItsFuseBurns) {
 
 TEST_F(PuzzleGimmicksTest, AChainTakesTheSeedThatItPasses) {
   PlayOn(3);
-  const PuzzleModel& model = game->model();
+  const state::PuzzleModel& model = game->model();
   const auto seeds = [&] {
-    return std::ranges::count_if(model.foods_data, [](const Piece& food) { return food->IsSeed(); });
+    return std::ranges::count_if(model.foods_data, [](const state::Piece& food) { return food->IsSeed(); });
   };
   StepUntil([&] { return seeds() == 1; });
   Wait(9);
   EXPECT_EQ(seeds(), 1) << "one at a time";
-  const Piece seed = Marked();
-  Pieces near = model.GetNonPlusFood();
-  std::ranges::sort(near, {}, [&](const Piece& food) { return (food->place - seed->place).Length(); });
+  const state::Piece seed = Marked();
+  state::Pieces near = model.GetNonPlusFood();
+  std::ranges::sort(near, {}, [&](const state::Piece& food) { return (food->place - seed->place).Length(); });
   EXPECT_GT(Chain(near.front()), wire::ValueDefine::PuzzleGimmickAttackScore::RainScore);
   EXPECT_EQ(model.special_get_main_food_count, 1);
   EXPECT_EQ(seeds(), 0);
@@ -197,8 +197,8 @@ TEST_F(PuzzleGimmicksTest, AChainTakesTheSeedThatItPasses) {
 // Three kinds at once, to the very end.
 TEST_F(PuzzleGimmicksTest, NothingIsLeftOfThemAfterTheGame) {
   PlayOn(20);
-  PuzzleModel& model = game->model();
-  const auto ends = [&] { return model.phase == PuzzleModel::Phase::Over; };
+  state::PuzzleModel& model = game->model();
+  const auto ends = [&] { return model.phase == state::PuzzleModel::Phase::Over; };
   model.AddGameTimer(-25);
   PlayUntil(ends);
   StepUntil(ends);
@@ -208,31 +208,33 @@ TEST_F(PuzzleGimmicksTest, NothingIsLeftOfThemAfterTheGame) {
 }
 
 TEST_F(PuzzleGimmicksTest, FiresPreferBombsAndSpareWhatIsMarked) {
-  PuzzleModel model;
+  state::PuzzleModel model;
   for (size_t slot = 0; slot < 3; ++slot) {
-    model.foods_data.push_back(std::make_shared<PuzzlePiece>(PuzzlePiece{.index_no = 0, .slot = slot}));
+    model.foods_data.push_back(
+        std::make_shared<state::PuzzlePiece>(state::PuzzlePiece{.index_no = 0, .slot = slot}));
   }
   model.foods_data[1]->plus = 1;
-  model.foods_data[2]->data = PuzzleFoodData::Bomb();
+  model.foods_data[2]->data = state::PuzzleFoodData::Bomb();
   model.foods_data[2]->index_no = -1;
   model.AddSeed(3);
-  Random::Inst().Seed(1);
+  state::Random::Inst().Seed(1);
   const auto count = [&](auto draw) {
     std::array<int, 4> drawn{};
     for (int i = 0; i < 10'100; ++i) {
-      if (const Piece food = draw(model)) ++drawn[food->slot];
+      if (const state::Piece food = draw(model)) ++drawn[food->slot];
     }
     return drawn;
   };
-  const auto fires = count(DrawFireTarget), bombs = count(DrawFoodBombTarget);
+  const auto fires = count(state::DrawFireTarget), bombs = count(state::DrawFoodBombTarget);
   EXPECT_NEAR(fires[2], 6100, 200);
   EXPECT_NEAR(fires[1], 3000, 200);
   EXPECT_NEAR(fires[0], 1000, 200);
   EXPECT_NEAR(bombs[1], 1100, 150);
   EXPECT_EQ(bombs[0] + bombs[1], 10'100);
 
-  for (const Piece& food : model.foods_data) food->gimmick = Object::Make("Mark").Add<PuzzleGimmickBase>();
-  EXPECT_FALSE(DrawFireTarget(model));
+  for (const state::Piece& food : model.foods_data)
+    food->gimmick = Object::Make("Mark").Add<state::PuzzleGimmickBase>();
+  EXPECT_FALSE(state::DrawFireTarget(model));
 }
 
 }  // namespace

@@ -18,11 +18,11 @@ namespace {
 
 using testing::ElementsAre;
 
-class PuzzlePlacesTest : public ThingsTest {
+class PuzzlePlacesTest : public state::ThingsTest {
  protected:
-  PuzzlePlacesTest() { ReadTables(); }
+  PuzzlePlacesTest() { state::ReadTables(); }
 
-  GameDataInfo& player_ = GameDataInfo::Inst();
+  state::GameDataInfo& player_ = state::GameDataInfo::Inst();
 };
 
 TEST_F(PuzzlePlacesTest, TheMapShowsTheNextGoal) {
@@ -44,8 +44,8 @@ TEST_F(PuzzlePlacesTest, TheMapShowsTheNextGoal) {
 
 TEST_F(PuzzlePlacesTest, ItemsAreBoughtWhereNoneIsOwned) {
   player_.user->user_status.friend_point = 100;
-  player_.inventory->AddItem(Wealth::ItemPuzzles, 2, 1);
-  StageItems items;
+  player_.inventory->AddItem(state::Wealth::ItemPuzzles, 2, 1);
+  state::StageItems items;
   EXPECT_EQ(items.Text(), "[]");
   EXPECT_TRUE(items.Toggle(3));   // 50
   EXPECT_TRUE(items.Toggle(2));   // owned
@@ -68,10 +68,10 @@ TEST_F(PuzzlePlacesTest, ASignCountsDaysThenSeconds) {
 }
 
 TEST_F(PuzzlePlacesTest, OnlyABookedResultBringsFoods) {
-  PuzzleResultModel played{.stage_id = 2, .score = 0, .main_food_id = 1002};
+  state::PuzzleResultModel played{.stage_id = 2, .score = 0, .main_food_id = 1002};
   EXPECT_THAT(played.FoodsWon(), ElementsAre());
   played.is_booked = true;
-  using Counter = PuzzleResultModel::Counter;  // 1007 1006 1002 1003 1001, the main one first
+  using Counter = state::PuzzleResultModel::Counter;  // 1007 1006 1002 1003 1001, the main one first
   EXPECT_THAT(played.FoodsWon(), ElementsAre(Counter{1002, 2}, Counter{1007, 2}, Counter{1006, 2},
                                              Counter{1003, 2}, Counter{1001, 1}));
 }
@@ -79,7 +79,7 @@ TEST_F(PuzzlePlacesTest, OnlyABookedResultBringsFoods) {
 TEST_F(PuzzlePlacesTest, ExperienceIsCountedThroughAllNewLevels) {
   auto& cards = *player_.cafe_info->cards;
   cards.UpdateData(wire::UserCard{._id = 7, ._card_id = 100, ._lv = 1, ._exp = 20});
-  const PuzzleResultModel played{.card = cards.GetCardByMasterId(100)};
+  const state::PuzzleResultModel played{.card = cards.GetCardByMasterId(100)};
   const int first = played.card->GetNextLevelExp(1), second = played.card->GetNextLevelExp(2);
   EXPECT_EQ(played.ExpWon(*played.card), 0);
   cards.UpdateData(wire::UserCard{._id = 7, ._card_id = 100, ._lv = 3, ._exp = 5});

@@ -17,13 +17,13 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
  protected:
   // Pays for a game and sets it up, as the map does; it begins with the next frames.
   void Begin(uint64_t stage, std::vector<wire::Id<wire::ItemPuzzle>> items = {}) {
-    PuzzleStageInfo& stages = *GameDataInfo::Inst().stage_info;
+    state::PuzzleStageInfo& stages = *state::GameDataInfo::Inst().stage_info;
     stages.SetStageDataListFromMaster();
     Ask([&](auto end) { api::Then(PuzzleApi::Start(stage, "[]"), end); });
-    Random::Inst().Seed(7);
+    state::Random::Inst().Seed(7);
     game = InstantiateAs<PuzzleController>(PuzzleController::kLayout);
     game->Init(*stages.GetStageData(stage), std::move(items));
-    game->did_finish = [this](PuzzleResultModel result) { played = std::move(result); };
+    game->did_finish = [this](state::PuzzleResultModel result) { played = std::move(result); };
     game->did_give_up = [this] { is_given_up = true; };
     StepUntil([] { return !AssetBundleManager::Inst()->IsLoading(); });
     game->AssetBundleLoadComplete();
@@ -43,9 +43,9 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
     TheInput().Feed(0, phase, View::OfScreen().ToPixel(place));
     app->Step();
   }
-  Pieces WayFrom(const Piece& food) const { return game::WayFrom(game->model(), food); }
+  state::Pieces WayFrom(const state::Piece& food) const { return game::WayFrom(game->model(), food); }
   // Draws over these pieces as they roll, so many frames from one to the next.
-  void Draw(const Pieces& way, int frames = 4) {
+  void Draw(const state::Pieces& way, int frames = 4) {
     Vec2 at = way.front()->place;
     Finger(Touch::Phase::Began, at);
     for (size_t i = 1; i < way.size(); ++i) {
@@ -59,8 +59,8 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
   // Plays the best chain that it sees, again and again.
   void PlayUntil(const std::function<bool()>& ended, int frames = 4, int pause = 10) {
     for (int chain = 0; chain < 500 && !ended(); ++chain) {
-      const Pieces hint = GetLongestChain(game->model());
-      if (const Pieces bombs = game->model().GetBombFood(); !bombs.empty()) {
+      const state::Pieces hint = state::GetLongestChain(game->model());
+      if (const state::Pieces bombs = game->model().GetBombFood(); !bombs.empty()) {
         Draw({bombs.front()});
       } else if (!hint.empty()) {
         Draw(WayFrom(hint.front()), frames);
@@ -70,7 +70,7 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
   }
 
   Ref<PuzzleController> game;
-  std::optional<PuzzleResultModel> played;
+  std::optional<state::PuzzleResultModel> played;
   bool is_given_up = false;
 };
 

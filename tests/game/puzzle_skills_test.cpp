@@ -21,14 +21,14 @@ class PuzzleSkillsTest : public LongPuzzleTest {
   // A game on the first stage beside this card, at its highest level.
   void PlayWith(uint64_t card) {
     if (game) game->object().DestroyNow();
-    PuzzleStageInfo& stages = *GameDataInfo::Inst().stage_info;
+    state::PuzzleStageInfo& stages = *state::GameDataInfo::Inst().stage_info;
     stages.SetStageDataListFromMaster();
     wire::UserCard partner;
     partner._id = stages.puzzle_character_id = 900'000 + card;
     partner._card_id = card;
     partner._lv = 33;
-    GameDataInfo::Inst().cafe_info->cards->UpdateData(partner);
-    Random::Inst().Seed(7);
+    state::GameDataInfo::Inst().cafe_info->cards->UpdateData(partner);
+    state::Random::Inst().Seed(7);
     game = InstantiateAs<PuzzleController>(PuzzleController::kLayout);
     game->Init(*stages.GetStageData(1), {});
     StepUntil([] { return !AssetBundleManager::Inst()->IsLoading(); });
@@ -38,7 +38,7 @@ class PuzzleSkillsTest : public LongPuzzleTest {
   }
   // The gauge is full, and the player taps the partner.
   void Use() {
-    PuzzleModel& model = game->model();
+    state::PuzzleModel& model = game->model();
     model.skill_counter = model.skill_counter_max;
     game->board().OnSkillRun();
     StepUntil([&] { return game->board().Skill().IsSkillRunning() || !model.IsHeld(); });
@@ -65,14 +65,14 @@ class PuzzleSkillsTest : public LongPuzzleTest {
     }
   }
   size_t MainFoods() const {
-    return static_cast<size_t>(std::ranges::count_if(game->model().foods_data, [&](const Piece& food) {
+    return static_cast<size_t>(std::ranges::count_if(game->model().foods_data, [&](const state::Piece& food) {
       return food->data.drop_id == game->model().main_food_id;
     }));
   }
 };
 
 TEST_F(PuzzleSkillsTest, EachSkillActsAlsoWithoutItsEffects) {
-  const PuzzleModel* model = nullptr;
+  const state::PuzzleModel* model = nullptr;
   const auto use = [&](uint64_t card, int main_foods = 4) {
     SCOPED_TRACE(card);
     PlayWith(card);
@@ -102,7 +102,7 @@ TEST_F(PuzzleSkillsTest, EachSkillActsAlsoWithoutItsEffects) {
 TEST_F(PuzzleSkillsTest, LightTakesTheFoodsOnTheHeldBoard) {
   Download(1800, {"range", "rangenext"});
   PlayWith(1800);
-  const PuzzleModel& model = game->model();
+  const state::PuzzleModel& model = game->model();
   Use();
   Wait(0.6f);
   EXPECT_TRUE(model.IsHeld());
@@ -120,7 +120,7 @@ TEST_F(PuzzleSkillsTest, LightTakesTheFoodsOnTheHeldBoard) {
 TEST_F(PuzzleSkillsTest, NothingFallsBehindThePauseMenu) {
   Download(1000, {"range", "rangenext"});
   PlayWith(1000);
-  const PuzzleModel& model = game->model();
+  const state::PuzzleModel& model = game->model();
   Use();
   StepUntil([&] { return game->board().Skill().IsSkillRunning() && !model.IsHeld(); });
   const size_t bombs = model.GetBombFood().size();
@@ -134,7 +134,7 @@ TEST_F(PuzzleSkillsTest, NothingFallsBehindThePauseMenu) {
 class PuzzleEffectsTest : public PuzzleSkillsTest {
  protected:
   std::vector<std::string> Trace(const wire::PuzzleSkillEffect& effect) {
-    master::Set<wire::PuzzleSkillEffect>({effect});
+    state::master::Set<wire::PuzzleSkillEffect>({effect});
     PlayWith(900);
     std::vector<std::string> lines;
     const base::LogListener listener([&](base::LogLevel, std::string_view line) {
@@ -181,18 +181,18 @@ TEST_F(PuzzleEffectsTest, PlayOneAfterTheOther) {
 TEST_F(PuzzleSkillsTest, FoodsHideBombsUntilTheirFuseHasBurnt) {
   Download(1100, {"food", "bom"});
   PlayWith(1100);
-  const PuzzleModel& model = game->model();
+  const state::PuzzleModel& model = game->model();
   UseToItsEnd();
   const auto hidden = [&] {
-    Pieces found;
-    std::ranges::copy_if(model.foods_data, std::back_inserter(found), [](const Piece& food) {
-      return food->data.object_type_detail == PuzzleDefine::ObjectTypeDetail::GimmickBomb;
+    state::Pieces found;
+    std::ranges::copy_if(model.foods_data, std::back_inserter(found), [](const state::Piece& food) {
+      return food->data.object_type_detail == state::PuzzleDefine::ObjectTypeDetail::GimmickBomb;
     });
     return found;
   };
-  const Pieces bombs = hidden();
+  const state::Pieces bombs = hidden();
   EXPECT_EQ(bombs.size(), 6u);
-  EXPECT_TRUE(std::ranges::all_of(bombs, &PuzzlePiece::IsFood));
+  EXPECT_TRUE(std::ranges::all_of(bombs, &state::PuzzlePiece::IsFood));
   WaitHeld(5);
   Wait(7);
   EXPECT_EQ(hidden(), bombs);
@@ -202,10 +202,10 @@ TEST_F(PuzzleSkillsTest, FoodsHideBombsUntilTheirFuseHasBurnt) {
 
 TEST_F(PuzzleSkillsTest, AChainGoesOnByItselfForATime) {
   PlayWith(400);
-  const PuzzleModel& model = game->model();
+  const state::PuzzleModel& model = game->model();
   Use();
-  const Pieces heap = GetLongestChain(model);
-  const Pieces way = WayFrom(heap.front());
+  const state::Pieces heap = state::GetLongestChain(model);
+  const state::Pieces way = WayFrom(heap.front());
   ASSERT_GE(way.size(), 3u);
   Draw({way.front(), way[1]});
   ASSERT_FALSE(model.remove_now_food.empty()) << "two foods are enough, the others join";
@@ -217,10 +217,10 @@ TEST_F(PuzzleSkillsTest, AChainGoesOnByItselfForATime) {
 
 TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeAndAPauseTakesNoneOfIt) {
   PlayWith(600);
-  const PuzzleModel& model = game->model();
+  const state::PuzzleModel& model = game->model();
   const auto kinds = [&] {
     std::set<int> found;
-    for (const Piece& food : model.foods_data) {
+    for (const state::Piece& food : model.foods_data) {
       if (!food->IsBomb()) found.insert(food->index_no);
     }
     return found.size();
@@ -244,7 +244,7 @@ TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeAndAPauseTakesNoneOfIt) {
 TEST_F(PuzzleSkillsTest, TimeComesByItselfAndHoldsNothing) {
   Download(800, {"all"});
   PlayWith(800);
-  PuzzleModel& model = game->model();
+  state::PuzzleModel& model = game->model();
   const float time = model.last_game_time;
   model.skill_counter = model.skill_counter_max;
   EXPECT_TRUE(game->board().Skill().RunSkill(SkillTiming::Passive));

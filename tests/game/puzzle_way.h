@@ -3,19 +3,20 @@
 
 #include <algorithm>
 
+#include "game/names.h"
 #include "state/puzzle/puzzle_chain.h"
 
 namespace game {
 
 // From a piece through its heap, always to the nearest neighbour that isn't on the way yet.
-inline Pieces WayFrom(const PuzzleModel& model, Piece food) {
-  Pieces way;
+inline state::Pieces WayFrom(const state::PuzzleModel& model, state::Piece food) {
+  state::Pieces way;
   while (food) {
     way.push_back(food);
-    Piece next;
-    const auto distance = [&](const Piece& to) { return (to->place - food->place).Length(); };
-    for (const Piece& near : model.foods_data) {
-      if (near->index_no != food->index_no || near->IsBomb() || !AreNeighbours(*food, *near) ||
+    state::Piece next;
+    const auto distance = [&](const state::Piece& to) { return (to->place - food->place).Length(); };
+    for (const state::Piece& near : model.foods_data) {
+      if (near->index_no != food->index_no || near->IsBomb() || !state::AreNeighbours(*food, *near) ||
           std::ranges::count(way, near) > 0)
         continue;
       if (!next || distance(near) < distance(next)) next = near;

@@ -1,6 +1,7 @@
 #include "state/missions/received_presents.h"
 
 #include "engine/draw/label.h"
+#include "game/names.h"
 #include "game/presents/screens.h"
 #include "state/common/server_time.h"
 #include "state/missions/event_point_info.h"
@@ -18,7 +19,7 @@ wire::UserPresentbox Present(uint64_t id, Wealth kind, uint64_t what, int32_t co
   return {._id = id, ._wealth_type = static_cast<int32_t>(kind), ._wealth_id = what, ._wealth_count = count};
 }
 
-std::vector<uint64_t> Ids(const Presents& presents) {
+std::vector<uint64_t> Ids(const state::Presents& presents) {
   std::vector<uint64_t> ids;
   for (const auto& present : presents) ids.push_back(present._id);
   return ids;
@@ -29,11 +30,11 @@ TEST(ReceivedPresents, AreSortedByWhatBecameOfThem) {
              same_card = Present(3, Wealth::Cards, 200), milk = Present(4, Wealth::Foods, 8, 3),
              more_milk = Present(5, Wealth::Foods, 8, 4), full = Present(6, Wealth::Foods, 9),
              late = Present(7, Wealth::Coins, 0, 500);
-  OwnedOnce owned;
+  state::OwnedOnce owned;
   owned.Add(owned_card._wealth_type, owned_card._wealth_id);
 
-  const ReceivedPresents news({owned_card, new_card, same_card, milk, more_milk, full, late},
-                              {owned_card, new_card, same_card, milk, more_milk}, {full}, owned);
+  const state::ReceivedPresents news({owned_card, new_card, same_card, milk, more_milk, full, late},
+                                     {owned_card, new_card, same_card, milk, more_milk}, {full}, owned);
   EXPECT_EQ(Ids(news.received), (std::vector<uint64_t>{1, 2, 4}));
   EXPECT_EQ(news.received.back()._wealth_count, 7);
   EXPECT_EQ(Ids(news.left), std::vector<uint64_t>{6});
@@ -42,7 +43,7 @@ TEST(ReceivedPresents, AreSortedByWhatBecameOfThem) {
   EXPECT_FALSE(news.is_single);
 
   // Nothing of the last time is told once more when the server refuses.
-  const ReceivedPresents refused({late}, {}, {full}, owned);
+  const state::ReceivedPresents refused({late}, {}, {full}, owned);
   EXPECT_TRUE(refused.received.empty() && refused.converted.empty() && refused.left.empty());
   EXPECT_EQ(Ids(refused.deleted), std::vector<uint64_t>{7});
 }
@@ -50,9 +51,9 @@ TEST(ReceivedPresents, AreSortedByWhatBecameOfThem) {
 TEST(ReceivedPresents, SayHowLongTheyWait) {
   const base::DateTime now = *base::DateTime::Parse("2026-08-01 12:00:00");
   const auto text = [&](double hours) {
-    return GetPresentLimitText(now + base::Span::Seconds(hours * 3600), now);
+    return state::GetPresentLimitText(now + base::Span::Seconds(hours * 3600), now);
   };
-  EXPECT_EQ(GetPresentLimitText(base::DateTime::Min(), now), "");
+  EXPECT_EQ(state::GetPresentLimitText(base::DateTime::Min(), now), "");
   EXPECT_EQ(text(80), "");
   EXPECT_EQ(text(71.5), "受取期限:あと2日");
   EXPECT_EQ(text(23.5), "受取期限:あと0日");
@@ -63,15 +64,16 @@ TEST(ReceivedPresents, SayHowLongTheyWait) {
 class PresentReceiveTest : public KitTest {};
 
 TEST_F(PresentReceiveTest, OnlyPointsOfTheFestivalThatRunsAreCountedUp) {
-  master::Set<wire::Event>({{2, "冬"}, {1, "港"}});
-  master::Set<wire::EventPoint>({{1, 1, "リボン"}, {2, 2, "結晶"}});
-  master::Set<wire::ScheduleRecent>({{1, 3, 1}, {2, 3, 2}});
-  const auto& player = GameDataInfo::Inst();
-  player.schedule_info->UpdateData(
-      ListOf<wire::ScheduleRecentSetting>({{1, 1, DateTimeNow(), {}}, {2, 2, DateTimeNow(), {}}}));
+  state::master::Set<wire::Event>({{2, "冬"}, {1, "港"}});
+  state::master::Set<wire::EventPoint>({{1, 1, "リボン"}, {2, 2, "結晶"}});
+  state::master::Set<wire::ScheduleRecent>({{1, 3, 1}, {2, 3, 2}});
+  const auto& player = state::GameDataInfo::Inst();
+  player.schedule_info->UpdateData(state::ListOf<wire::ScheduleRecentSetting>(
+      {{1, 1, state::DateTimeNow(), {}}, {2, 2, state::DateTimeNow(), {}}}));
   player.event_point->UpdateEventIdList();
 
-  const Presents points{Present(1, Wealth::EventPoints, 2, 60), Present(2, Wealth::EventPoints, 1, 600)};
+  const state::Presents points{Present(1, Wealth::EventPoints, 2, 60),
+                               Present(2, Wealth::EventPoints, 1, 600)};
   Open(ShowTakenPresents{.presents = points});
   Wait(60);
   EXPECT_EQ(World::Inst().Find("Label_AddEventPoint")->Get<Label>()->text(), "60pt");

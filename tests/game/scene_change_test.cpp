@@ -60,7 +60,7 @@ class SceneChangeTest : public testing::Test {
  protected:
   SceneChangeTest() {
     engine::AddPictures(base::ContentFolder() / "share/pictures");
-    AppManager::SetPrevScene(Scene::None);
+    AppManager::SetPrevScene(state::Scene::None);
     story.clear();
   }
 
@@ -76,43 +76,43 @@ class SceneChangeTest : public testing::Test {
 };
 
 TEST_F(SceneChangeTest, TellsTheSceneWhatHappensInItsOrder) {
-  SceneFadeManager::StartScene(Scene::Friend);
+  SceneFadeManager::StartScene(state::Scene::Friend);
   EXPECT_THAT(story, ElementsAre("made, before it None"));
   story.clear();
 
   bool shown = false;
-  SceneFadeManager::LoadScene(Scene::Purchase, SceneArguments{7, std::string("cake")}).on_fade_in_finished =
-      [&] { shown = true; };
+  SceneFadeManager::LoadScene(state::Scene::Purchase, SceneArguments{7, std::string("cake")})
+      .on_fade_in_finished = [&] { shown = true; };
   EXPECT_TRUE(InputManager::Inst().AreButtonsHeld());
-  EXPECT_EQ(AppManager::CurrentScene(), Scene::Friend);
+  EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Friend);
   FinishChange();
   EXPECT_THAT(
       story, ElementsAre("gone", "made, before it Friend", "init 2 cake", "pictures", "pictures", "in view"));
   EXPECT_TRUE(shown);
   EXPECT_FALSE(InputManager::Inst().AreButtonsHeld());
   EXPECT_FALSE(SceneFadeManager::IsCovering());
-  EXPECT_EQ(AppManager::CurrentScene(), Scene::Purchase);
+  EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Purchase);
 
   story.clear();
-  SceneFadeManager::LoadScene(Scene::Friend, {});
+  SceneFadeManager::LoadScene(state::Scene::Friend, {});
   FinishChange();
   EXPECT_THAT(story, ElementsAre("gone", "made, before it Purchase", "in view"));
 
   story.clear();
-  SceneFadeManager::LoadScene(Scene::Purchase, SceneArguments{}, false);
+  SceneFadeManager::LoadScene(state::Scene::Purchase, SceneArguments{}, false);
   FinishChange();
   EXPECT_THAT(story, ElementsAre("gone", "made, before it Friend", "init 0 -", "in view"));
 }
 
 TEST_F(SceneChangeTest, TheWayToTheTitleTakesThePlaceOfAnotherChange) {
-  SceneFadeManager::StartScene(Scene::Friend);
+  SceneFadeManager::StartScene(state::Scene::Friend);
   for (const int frames : {10, 32, 45}) {
     story.clear();
-    SceneFadeManager::LoadScene(Scene::Purchase, SceneArguments{});
+    SceneFadeManager::LoadScene(state::Scene::Purchase, SceneArguments{});
     for (int frame = 0; frame < frames; ++frame) app_.Step();
     AppManager::Reboot();
     FinishChange();
-    EXPECT_EQ(AppManager::CurrentScene(), Scene::Title);
+    EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Title);
     EXPECT_EQ(World::Inst().FindComponents<SceneBase>().size(), 1u);
     EXPECT_EQ(story.back(), "in view");
     EXPECT_FALSE(InputManager::Inst().AreButtonsHeld());
@@ -120,14 +120,14 @@ TEST_F(SceneChangeTest, TheWayToTheTitleTakesThePlaceOfAnotherChange) {
 }
 
 TEST_F(SceneChangeTest, ASceneMayLeaveAsSoonAsItIsInView) {
-  SceneFadeManager::StartScene(Scene::Friend);
-  when_in_view = [] { SceneFadeManager::LoadScene(Scene::Title, SceneArguments{}); };
-  SceneFadeManager::LoadScene(Scene::Purchase, SceneArguments{});
+  SceneFadeManager::StartScene(state::Scene::Friend);
+  when_in_view = [] { SceneFadeManager::LoadScene(state::Scene::Title, SceneArguments{}); };
+  SceneFadeManager::LoadScene(state::Scene::Purchase, SceneArguments{});
   while (when_in_view) ASSERT_TRUE(app_.Step());
   EXPECT_TRUE(SceneFadeManager::IsChanging());
   EXPECT_TRUE(InputManager::Inst().AreButtonsHeld());
   FinishChange();
-  EXPECT_EQ(AppManager::CurrentScene(), Scene::Title);
+  EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Title);
   EXPECT_FALSE(InputManager::Inst().AreButtonsHeld());
 }
 
@@ -144,11 +144,11 @@ size_t OpenFiles() {
 }
 
 TEST_F(SceneChangeTest, ManyChangesLeaveNothingBehind) {
-  SceneFadeManager::StartScene(Scene::Friend);
+  SceneFadeManager::StartScene(state::Scene::Friend);
   const auto go = [&](int changes) {
     for (int i = 0; i < changes; ++i) {
-      SceneFadeManager::LoadScene(i % 2 ? Scene::Friend : Scene::Purchase, SceneArguments{}, true, 0.1f,
-                                  0.1f);
+      SceneFadeManager::LoadScene(i % 2 ? state::Scene::Friend : state::Scene::Purchase, SceneArguments{},
+                                  true, 0.1f, 0.1f);
       FinishChange();
     }
     story = {};

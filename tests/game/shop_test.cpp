@@ -5,6 +5,7 @@
 #include "engine/phone/manner.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/layouts.h"
+#include "game/names.h"
 #include "game/purchase/screens.h"
 #include "game/puzzle/screens.h"
 #include "state/puzzle/puzzle_model.h"
@@ -21,7 +22,7 @@ class ShopSceneTest : public CafeSceneTest {
   }
   ~ShopSceneTest() override { SetManner(Service::Store, Manner::Works); }
 
-  static int64_t Gems() { return GameDataInfo::Inst().user->user_status.Gem(); }
+  static int64_t Gems() { return state::GameDataInfo::Inst().user->user_status.Gem(); }
   static size_t Rows() { return World::Inst().Find("Packs")->children().size(); }
   // What the last message said, and then OK.
   std::string Read() {
@@ -72,7 +73,7 @@ TEST_F(ShopSceneTest, AStoreThatSaysNothingSellsNothing) {
 }
 
 TEST_F(ShopSceneTest, TheShopOpensOnceOverAnyWindow) {
-  const PuzzleModel puzzle;
+  const state::PuzzleModel puzzle;
   game::Ask(AskForMoreTime{&puzzle});
   WaitSeconds(1);
   Object& more_time = *World::Inst().Find("ExtendWindow(Clone)");
@@ -96,7 +97,7 @@ TEST_F(ShopSceneTest, WhoLacksGemsIsLedThereAndBack) {
 
 TEST_F(ShopSceneTest, DevelopersBuyWhatTheShopDoesNotShow) {
   const int64_t gems = Gems();
-  SceneFadeManager::LoadScene(Scene::Purchase, SceneArguments{});
+  SceneFadeManager::LoadScene(state::Scene::Purchase, SceneArguments{});
   Play("tap Product2\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1.5");
   EXPECT_EQ(Gems(), gems + 320);
 }

@@ -19,10 +19,10 @@ class ShowTest : public KitTest {
   static void SetUpTestSuite() {
     app = std::make_unique<App>(App::Options{.width = 80, .height = 142, .offscreen = true});
     engine::AddPictures(base::ContentFolder() / "share/pictures");
-    Server::SetLocalUrl("");
+    state::Server::SetLocalUrl("");
   }
   ShowTest() {
-    GameDataInfo::Inst().user->user_id = 0;  // nobody who could buy anything
+    state::GameDataInfo::Inst().user->user_id = 0;  // nobody who could buy anything
     engine::LoadScene("Show");
     Wait(1);
   }

@@ -6,6 +6,7 @@
 #include "base/content.h"
 #include "base/files.h"
 #include "engine/ui/layouts.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -79,7 +79,7 @@ TEST_F(StoryScreenTest, WhoLooksAwayFindsTheLogAndTheCafeAsItWas) {
   Skip();
   EXPECT_EQ(marks_, 1);
   Play("tap Button_Shop\nwait 4");
-  EXPECT_EQ(AppManager::CurrentScene(), Scene::Gacha);
+  EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Gacha);
 }
 
 // Else the own avatar leads into the dressing room between two of the first steps, and nothing leads back.
@@ -91,9 +91,9 @@ TEST_F(StoryScreenTest, PeopleDoNotHearTapsWhileThePlayerIsTold) {
     WaitSeconds(2);
     return World::Inst().Find("AvatarModifyConfirm(Clone)") != nullptr;
   };
-  TutorialManager::Util::SetStep(std::make_shared<StepBase>());
+  state::TutorialManager::Util::SetStep(std::make_shared<state::StepBase>());
   EXPECT_FALSE(is_asked());
-  TutorialManager::Util::SetStep(nullptr);
+  state::TutorialManager::Util::SetStep(nullptr);
   EXPECT_TRUE(is_asked());
 }
 

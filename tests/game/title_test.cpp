@@ -46,8 +46,8 @@ class TitleTest : public testing::Test {
   TitleTest() {
     base::ShowDebugLines(true);
     engine::AddPictures(base::ContentFolder() / "share/pictures");
-    Server::SetLocalUrl(server_.Url());
-    PlayerProfile::ClearAll();
+    state::Server::SetLocalUrl(server_.Url());
+    state::PlayerProfile::ClearAll();
     AppManager::CacheClear();
   }
   ~TitleTest() override {
@@ -66,7 +66,7 @@ class TitleTest : public testing::Test {
   // Past the notice, on a title as after the start of the program.
   void OpenTitle() {
     World::Inst().EndAll();
-    SceneFadeManager::StartScene(Scene::Title, SceneArguments{ShowTitle{}});
+    SceneFadeManager::StartScene(state::Scene::Title, SceneArguments{ShowTitle{}});
     Play("wait 1.5\ntap 0,0\nuntil Button_Start");
   }
   static std::string TextOf(const char* label) {
@@ -134,18 +134,18 @@ TEST_F(TitleTest, NoFailedRequestStopsThePlayer) {
   constexpr auto kNobody = "http://127.0.0.1:9/";
   on_request_ = [this, is_dead = false]() mutable {
     is_dead = !is_dead;
-    Server::SetLocalUrl(is_dead ? kNobody : server_.Url());
+    state::Server::SetLocalUrl(is_dead ? kNobody : server_.Url());
   };
   may_fail_ = true;
   World::Inst().EndAll();
-  SceneFadeManager::StartScene(Scene::Title);
+  SceneFadeManager::StartScene(state::Scene::Title);
   engine::TheRenderer().is_watched = false;
-  for (int second = 0; second < 150 && AppManager::CurrentScene() != Scene::Cafe; ++second) {
+  for (int second = 0; second < 150 && AppManager::CurrentScene() != state::Scene::Cafe; ++second) {
     for (int frame = 0; frame < 60; ++frame) app_.Step();
     static_cast<void>(Click("Button_Yes") || Click("Button_Agree") || Click("Tap") || Click("Touch_Stamp"));
   }
   engine::TheRenderer().is_watched = true;
-  EXPECT_EQ(AppManager::CurrentScene(), Scene::Cafe);
+  EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Cafe);
   EXPECT_EQ(requests_.size(), 2 * 26u);
 }
 
@@ -157,12 +157,12 @@ TEST_F(TitleTest, ADownloadThatBreaksOffGoesOn) {
   Play("tap Button_Agree\nwait 1");
   const auto break_off = [&] {
     Play("tap Button_Start\nuntil Button_Yes\nwait 1");
-    const std::string pictures = Server::AssetDataUrl();
-    Server::SetAssetBundleUrl("http://127.0.0.1:9/");
+    const std::string pictures = state::Server::AssetDataUrl();
+    state::Server::SetAssetBundleUrl("http://127.0.0.1:9/");
     Play("tap Button_Yes\nwait 1\nuntil Button_Yes\nwait 1");
     EXPECT_FALSE(SDL_IsScreenSaverEnabled());
     EXPECT_THAT(TextOf("Label_Message"), HasSubstr("通信に失敗しました"));
-    Server::SetAssetBundleUrl(pictures);
+    state::Server::SetAssetBundleUrl(pictures);
   };
   break_off();
   Play("tap Button_No\nwait 1");
@@ -193,7 +193,7 @@ TEST_F(TitleTest, ACafeMovesToAnotherMachine) {
   EXPECT_FALSE(World::Inst().Find("TransferSetting(Clone)"));
 
   const std::string old_machine = *base::ReadFile(SettingsFile());
-  PlayerProfile::ClearAll();
+  state::PlayerProfile::ClearAll();
   OpenTitle();
   Play("tap Button_Agree\nwait 1");
   EXPECT_NE(TextOf("Label_Id"), moving);
@@ -227,7 +227,7 @@ TEST_F(TitleTest, TwoFirstStartsAtOnceAreOneCafe) {
   Play("tap Button_Agree\nwait 1");
   const std::string id = TextOf("Label_Id");
   const std::string written = *base::ReadFile(SettingsFile());
-  PlayerProfile::ClearAll();
+  state::PlayerProfile::ClearAll();
   // This game has read the settings before the other one wrote its account into them.
   base::WriteFile(SettingsFile(), written);
   OpenTitle();
@@ -246,12 +246,12 @@ TEST_F(TitleTest, WhoWasInAnotherTownComesHomeToHisOwnCafe) {
   const server::Server town({.content = content, .adjust = server::StartEarly});
 
   const auto play = [&](const server::Server& server, const char* until_start) {
-    Server::SetLocalUrl(server.Url());
+    state::Server::SetLocalUrl(server.Url());
     OpenTitle();
     Play(until_start);
     const std::string id = TextOf("Label_Id");
     Play("wait 1\ntap Button_Start\nuntil Cafe past Touch_Stamp Button_Yes\nwait 2");
-    return std::pair(id, master::Table<wire::Tip>().size());
+    return std::pair(id, state::master::Table<wire::Tip>().size());
   };
   const auto home = play(server_, "tap Button_Agree\nwait 1");
   const auto visit = play(town, "tap Button_Agree\nuntil Button_No\nshot title_other_town\ntap Button_No");
@@ -262,7 +262,7 @@ TEST_F(TitleTest, WhoWasInAnotherTownComesHomeToHisOwnCafe) {
 }
 
 TEST_F(TitleTest, WhoseCafeIsGoneHearsOfItAndMayFetchAnother) {
-  PlayerProfile::KeepAccount(77, "from a lost server");
+  state::PlayerProfile::KeepAccount(77, "from a lost server");
   OpenTitle();
   Play("tap Button_Agree\nuntil Button_Yes\nwait 0.5\nshot title_cafe_gone");
   EXPECT_THAT(TextOf("Label_Message"), HasSubstr("ありませんでした"));

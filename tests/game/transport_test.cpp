@@ -34,11 +34,11 @@ using testing::StartsWith;
 class TransportTest : public testing::Test {
  protected:
   TransportTest() {
-    master::Set<wire::LocalizeDialogResponseMessage>({});  // messages are the built-in ones
-    Server::SetLocalUrl(server.Url());
+    state::master::Set<wire::LocalizeDialogResponseMessage>({});  // messages are the built-in ones
+    state::Server::SetLocalUrl(server.Url());
     NetManager& net = NetManager::Inst();
     net.surroundings = {
-        .apply_reply = [this](const BRMResponse&) { story.push_back("applied"); },
+        .apply_reply = [this](const state::BRMResponse&) { story.push_back("applied"); },
         .show_connecting = [this](bool on) { connecting = on; },
         .ask =
             [this](const std::string& question, std::function<void(bool)> answer) {
@@ -81,7 +81,7 @@ class TransportTest : public testing::Test {
   // A request whose end goes into the story.
   template <typename Request>
   void Send(Request request, const std::string& name) {
-    NetManager::Inst().StartTransmission(request, [this, name](const BRMResponse& reply) {
+    NetManager::Inst().StartTransmission(request, [this, name](const state::BRMResponse& reply) {
       story.push_back(name + fmt::format(" {}", reply.ResultCode()));
     });
   }
@@ -102,7 +102,7 @@ class TransportTest : public testing::Test {
 };
 
 TEST_F(TransportTest, RequestsGoOneByOneInTheirOrder) {
-  NetManager::Inst().StartTransmission(wire::RequestCafeGet{}, [this](const BRMResponse&) {
+  NetManager::Inst().StartTransmission(wire::RequestCafeGet{}, [this](const state::BRMResponse&) {
     story.push_back("first");
     Send(wire::RequestCafeSync{}, "from the first");
     EXPECT_EQ(asked.size(), 1);
@@ -121,7 +121,8 @@ TEST_F(TransportTest, RequestsGoOneByOneInTheirOrder) {
 
 TEST_F(TransportTest, EachResultCodeHasItsProcess) {
   using wire::SymbolDefine::KelvraErrorProcess;
-  master::Set<wire::LocalizeDialogResponseMessage>({});  // an earlier test may have played with all tables
+  state::master::Set<wire::LocalizeDialogResponseMessage>(
+      {});  // an earlier test may have played with all tables
   int code = 0;
   script = [&](const auto&) { return ScriptedServer::Ok(Reply(code)); };
   const auto play = [&] {
@@ -160,10 +161,10 @@ TEST_F(TransportTest, EachResultCodeHasItsProcess) {
   code = 77777;  // unknown
   EXPECT_THAT(play(), ElementsAre(StartsWith("システムエラー"), "title"));
 
-  master::Set<wire::LocalizeDialogResponseMessage>({{1, "BaseInMaintenance", "お休み中#nです"}});
+  state::master::Set<wire::LocalizeDialogResponseMessage>({{1, "BaseInMaintenance", "お休み中#nです"}});
   code = 7;
   EXPECT_THAT(play(), ElementsAre("お休み中\nです", "title"));
-  master::Set<wire::LocalizeDialogResponseMessage>({});
+  state::master::Set<wire::LocalizeDialogResponseMessage>({});
 }
 
 TEST_F(TransportTest, NothingIsLostWhileTheServerIsAway) {
@@ -189,7 +190,7 @@ TEST_F(TransportTest, NothingIsLostWhileTheServerIsAway) {
 TEST_F(TransportTest, TheGameGoesOnWhenTheServerIsBack) {
   auto other = std::make_unique<ScriptedServer>(script);
   const int port = other->Port();
-  Server::SetLocalUrl(other->Url());
+  state::Server::SetLocalUrl(other->Url());
   Send(wire::RequestCafeGet{}, "before");
   Frames();
   other.reset();
@@ -241,7 +242,7 @@ TEST_F(TransportTest, ARequestMadeDuringAnErrorIsSentOnce) {
   };
   close_messages = false;
   NetManager::Inst().StartTransmission(wire::RequestCustomerDeliveryTakeout{7},
-                                       [this](const BRMResponse& reply) {
+                                       [this](const state::BRMResponse& reply) {
                                          story.push_back(fmt::format("late {}", reply.ResultCode()));
                                          Send(wire::RequestCustomerGetList{}, "lists");
                                        });
@@ -270,7 +271,7 @@ TEST_F(TransportTest, RepliesToTheOldPlayerAreDropped) {
 
   // Also from inside a callback.
   story.clear();
-  NetManager::Inst().StartTransmission(wire::RequestCafeGet{}, [this](const BRMResponse&) {
+  NetManager::Inst().StartTransmission(wire::RequestCafeGet{}, [this](const state::BRMResponse&) {
     NetManager::Inst().GoTitle();
     Send(wire::RequestAccountLogin{}, "login");
   });
@@ -281,9 +282,9 @@ TEST_F(TransportTest, RepliesToTheOldPlayerAreDropped) {
 
 TEST_F(TransportTest, LogsInAtTheGamesOwnServer) {
   server::Server real({.adjust = server::StartEarly});
-  Server::SetLocalUrl(real.Url());
+  state::Server::SetLocalUrl(real.Url());
   uint64_t user = 0;
-  NetManager::Inst().StartTransmission(wire::RequestAccountLogin{}, [&](const BRMResponse& reply) {
+  NetManager::Inst().StartTransmission(wire::RequestAccountLogin{}, [&](const state::BRMResponse& reply) {
     const auto login = reply.Get<wire::ResponseAccountLogin>();
     if (login && login->_user_data) user = login->_user_data->_id;
   });
@@ -294,13 +295,13 @@ TEST_F(TransportTest, LogsInAtTheGamesOwnServer) {
 }
 
 TEST(ServerTable, KnowsItsEntries) {
-  EXPECT_EQ(Server::IndexByName("AWS-Develop001"), 7);
-  EXPECT_EQ(Server::IndexByName("x"), INT32_MIN);
-  Server::SetLocalUrl("http://localhost:1/");
+  EXPECT_EQ(state::Server::IndexByName("AWS-Develop001"), 7);
+  EXPECT_EQ(state::Server::IndexByName("x"), INT32_MIN);
+  state::Server::SetLocalUrl("http://localhost:1/");
   for (const int32_t index : {0, -1, 13, INT32_MAX}) {
-    Server::SetUrl(index);
-    EXPECT_EQ(Server::Index(), 0);
-    EXPECT_EQ(Server::Url(), "http://localhost:1/");
+    state::Server::SetUrl(index);
+    EXPECT_EQ(state::Server::Index(), 0);
+    EXPECT_EQ(state::Server::Url(), "http://localhost:1/");
   }
 }
 

@@ -51,14 +51,14 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
       {"the café", Refuse<wire::RequestCafeOtherLoad>, false},
   };
   const auto owner = [] {
-    const auto& of_cafe = GameDataInfo::Inst().visiting_cafe->owner_current;
+    const auto& of_cafe = state::GameDataInfo::Inst().visiting_cafe->owner_current;
     return of_cafe ? uint64_t{of_cafe->_id} : 0;
   };
   // A guest who stands for another player leads there.
   Run(OtherApi::GetNonFriend, true);
-  const auto stranger = GameDataInfo::Inst().friend_info->Strangers().front();
+  const auto stranger = state::GameDataInfo::Inst().friend_info->Strangers().front();
   const uint64_t customer = stranger->account_id;
-  view->Characters().did_customer_tap(std::make_shared<OtherOrderData>(1, stranger));
+  view->Characters().did_customer_tap(std::make_shared<state::OtherOrderData>(1, stranger));
   Play("tap Button_Visit");
   Settle();
   EXPECT_EQ(owner(), customer);
@@ -87,12 +87,12 @@ TEST_F(VisitsTest, ShowWhatFitsTheFriendship) {
   VisitStranger();
   Settle();
   const auto can_ask = [] { return World::Inst().Find("Button_AddFriend")->IsActive(); };
-  const FriendInfo& friends = *GameDataInfo::Inst().friend_info;
-  const auto asked = [&] { return friends.GetPlayers(FriendState::WaitAccept); };
+  const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
+  const auto asked = [&] { return friends.GetPlayers(state::FriendState::WaitAccept); };
   EXPECT_TRUE(can_ask());
   Play("tap VisitOwner\ntap Button_Request\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1");
-  const wire::Id<wire::User> host = GameDataInfo::Inst().visiting_cafe->owner_current->_id;
-  EXPECT_EQ(friends.GetState(host), FriendState::WaitAccept);
+  const wire::Id<wire::User> host = state::GameDataInfo::Inst().visiting_cafe->owner_current->_id;
+  EXPECT_EQ(friends.GetState(host), state::FriendState::WaitAccept);
   EXPECT_FALSE(can_ask());
   Play("tap Button_Withdraw\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1\ntap Button_Close\nwait 1");
   EXPECT_TRUE(can_ask());
@@ -100,19 +100,20 @@ TEST_F(VisitsTest, ShowWhatFitsTheFriendship) {
   // With as many open requests as there may be, the oldest can make room.
   const uint64_t oldest = host == 201 ? 202 : 201;
   OnServer([&](server::Player& player) {
-    for (size_t i = 0; i < FriendInfo::Limit(); ++i) player.sent_requests.Add({._target_user_id = oldest});
+    for (size_t i = 0; i < state::FriendInfo::Limit(); ++i)
+      player.sent_requests.Add({._target_user_id = oldest});
   });
   Run(OtherApi::GetList, false);
   Play("tap Button_AddFriend\ntap Button_Yes\nwait 1\nshot friends_full\ntap Button_No\nwait 1");
-  EXPECT_NE(friends.GetState(host), FriendState::WaitAccept);
+  EXPECT_NE(friends.GetState(host), state::FriendState::WaitAccept);
   Play("tap Button_AddFriend\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1");
-  EXPECT_EQ(friends.GetState(host), FriendState::WaitAccept);
-  EXPECT_EQ(asked().size(), FriendInfo::Limit());
+  EXPECT_EQ(friends.GetState(host), state::FriendState::WaitAccept);
+  EXPECT_EQ(asked().size(), state::FriendInfo::Limit());
 }
 
 // Somebody has helped while the player looked at the stove.
 TEST_F(VisitsTest, AreNoticedAtTheStoveThatWasHelped) {
-  const auto stove = GameDataInfo::Inst().cafe_info->GetRecommendedStove();
+  const auto stove = state::GameDataInfo::Inst().cafe_info->GetRecommendedStove();
   Run(CookingApi::Set, stove->server_unique_index, 1002);
   ASSERT_TRUE(stove->IsCooking());
   OnServer([](server::Player& player) {
@@ -144,8 +145,8 @@ TEST_F(VisitsTest, ACallForHelpHasABadgeUntilItIsAnswered) {
   });
   Run(CustomerApi::GetReceivedHelpList, false);
   EXPECT_TRUE(is_called());
-  const auto call = GameDataInfo::Inst().cafe_info->order->special.AskedHelp().at(0);
-  Run(CustomerApi::CloseReceivedHelp, StepOrderPtr(call));
+  const auto call = state::GameDataInfo::Inst().cafe_info->order->special.AskedHelp().at(0);
+  Run(CustomerApi::CloseReceivedHelp, state::StepOrderPtr(call));
   EXPECT_FALSE(is_called()) << "declined";
 }
 
@@ -170,7 +171,7 @@ TEST_F(VisitsTest, TheirGuestsFollowTheirOrders) {
     }
   });
   Run(OtherApi::GetList, false);
-  VisitPlayer(*GameDataInfo::Inst().friend_info->GetPlayerById(kHost));
+  VisitPlayer(*state::GameDataInfo::Inst().friend_info->GetPlayerById(kHost));
   Settle();
   const auto customers = [] { return World::Inst().FindComponents<CafeSpecialCustomer>().size(); };
   Wait([&] { return customers() == 1; });
@@ -186,7 +187,7 @@ TEST_F(VisitsTest, TheirGuestsFollowTheirOrders) {
     book.Serve(server::OpenOther(player, kHost), book.OpenSteps(customer->_id).front());
   });
   Play("tap -130,144\ntap Button_Delivery\nuntil Label_Message\ntap Button_Yes\nwait 1");
-  EXPECT_EQ(GameDataInfo::Inst().visiting_cafe->special_order.back()->Details()[0].GetClearCount(), 1);
+  EXPECT_EQ(state::GameDataInfo::Inst().visiting_cafe->special_order.back()->Details()[0].GetClearCount(), 1);
 
   OnServer([&](server::Player& player) {
     auto [book, customer] = customer_of(player, kHost);

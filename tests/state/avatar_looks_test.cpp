@@ -3,7 +3,7 @@
 #include "state/player/avatar_modify_model.h"
 #include "tests/state/things.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using testing::ElementsAre;
@@ -80,4 +80,4 @@ TEST_F(AvatarLooksTest, NewClothesAreSeenOnce) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

@@ -5,7 +5,7 @@
 #include "wire/structures/master_furniture.h"
 #include "wire/structures/user_cafe.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using CafeDefine::FurnitureCategory;
@@ -52,7 +52,7 @@ class CafeMapTest : public ThingsTest {
   }
 
   std::shared_ptr<FurnitureInfo> furniture_ = std::make_shared<FurnitureInfo>();
-  CafeMapInfo map_{Vec3{}, furniture_};
+  CafeMapInfo map_{engine::Vec3{}, furniture_};
 };
 
 TEST_F(CafeMapTest, ShowsWhatWasPlacedMovedTurnedAndPutAway) {
@@ -202,12 +202,12 @@ TEST_F(CafeMapTest, CountsWhatIsOwnedAndWhatIsBought) {
 }
 
 TEST_F(CafeMapTest, SquaresLieInADiamond) {
-  EXPECT_EQ(map_.GetSquarePosition(0, 0), (Vec3{0, 42.5, -10}));
-  EXPECT_EQ(map_.GetSquarePosition(1, 0), (Vec3{-70, 85, -10}));
-  EXPECT_EQ(map_.GetSquarePosition(0, 1), (Vec3{70, 85, -10}));
+  EXPECT_EQ(map_.GetSquarePosition(0, 0), (engine::Vec3{0, 42.5, -10}));
+  EXPECT_EQ(map_.GetSquarePosition(1, 0), (engine::Vec3{-70, 85, -10}));
+  EXPECT_EQ(map_.GetSquarePosition(0, 1), (engine::Vec3{70, 85, -10}));
   for (int y = 0; y < 6; ++y) {
     for (int x = 0; x < 6; ++x) {
-      const Vec2 index = map_.GetMapToQuarterIndex(map_.GetSquarePosition(x, y).xy());
+      const engine::Vec2 index = map_.GetMapToQuarterIndex(map_.GetSquarePosition(x, y).xy());
       EXPECT_NEAR(index.x, x + 0.5, 1e-4);
       EXPECT_NEAR(index.y, y + 0.5, 1e-4);
     }
@@ -251,4 +251,4 @@ TEST_F(CafeMapTest, NothingCoversWhatStandsBeforeIt) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

@@ -17,7 +17,7 @@
 #include "wire/structures/master_passers.h"
 #include "wire/structures/user_customers.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using base::Span;
@@ -53,7 +53,7 @@ class CafePeopleTest : public ThingsTest {
   static FurnitureInfo& Furniture() { return *GameDataInfo::Inst().cafe_info->furniture; }
   static CafeOrderInfo& Orders() { return *GameDataInfo::Inst().cafe_info->order; }
   UICafeCharacterModel& Open() {
-    map_ = std::make_unique<CafeMapInfo>(Vec3{}, GameDataInfo::Inst().cafe_info->furniture);
+    map_ = std::make_unique<CafeMapInfo>(engine::Vec3{}, GameDataInfo::Inst().cafe_info->furniture);
     if (Orders().GetNormalOrder() == nullptr) Orders().CreateNormalOrderList();
     model_ = std::make_unique<UICafeCharacterModel>(*map_);
     return *model_;
@@ -197,4 +197,4 @@ TEST_F(CafePeopleTest, TheLineMovesUp) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

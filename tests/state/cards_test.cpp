@@ -12,7 +12,7 @@
 #include "wire/structures/user.h"
 #include "wire/structures/user_cards.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using testing::ElementsAre;
@@ -233,4 +233,4 @@ TEST_F(CardsTest, SpecialtiesDescribeThemselves) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

@@ -5,7 +5,7 @@
 #include "wire/structures/master_dishes.h"
 #include "wire/structures/user_kitchen.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using CafeDefine::DishCategory;
@@ -135,4 +135,4 @@ TEST_F(CookingTest, PicturesAreBundledByTen) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

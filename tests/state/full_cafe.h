@@ -16,7 +16,7 @@
 #include "wire/structures/user_cafe.h"
 #include "wire/structures/user_kitchen.h"
 
-namespace game {
+namespace state {
 
 // Takes a table as its designers left it.
 template <typename Record>
@@ -87,4 +87,4 @@ inline void FillCafe() {
   cafe.dishes->UpdateData(trays);
 }
 
-}  // namespace game
+}  // namespace state

@@ -9,7 +9,7 @@
 #include "wire/structures/user.h"
 #include "wire/structures/user_cafe.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using CafeDefine::FurnitureCategory;
@@ -94,4 +94,4 @@ TEST_F(FurnitureInfoTest, EffectsWorkByTheRunningFestival) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

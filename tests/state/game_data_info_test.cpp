@@ -4,7 +4,7 @@
 
 #include "state/player/user_info.h"
 
-namespace game {
+namespace state {
 namespace {
 
 TEST(GameDataInfoTest, ResetForgetsThePlayer) {
@@ -17,4 +17,4 @@ TEST(GameDataInfoTest, ResetForgetsThePlayer) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

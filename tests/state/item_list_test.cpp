@@ -8,7 +8,7 @@
 #include "tests/state/things.h"
 #include "wire/structures/user_customers.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using testing::ElementsAre;
@@ -62,4 +62,4 @@ TEST_F(ItemListTest, KnowsWhatCantBeUsedNow) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

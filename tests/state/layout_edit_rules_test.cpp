@@ -10,7 +10,7 @@
 #include "wire/structures/master_furniture.h"
 #include "wire/structures/user_cafe.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using CafeDefine::FurnitureCategory;
@@ -55,7 +55,7 @@ class LayoutEditRulesTest : public ThingsTest {
   }
 
   std::shared_ptr<FurnitureInfo> furniture_ = GameDataInfo::Inst().cafe_info->furniture;
-  CafeMapInfo map_{Vec3{0, -610, 0}, furniture_};
+  CafeMapInfo map_{engine::Vec3{0, -610, 0}, furniture_};
   UICafeEditFurnitureModel edit_ = [this] {
     map_.UpdateLayoutFurnitureInfo(furniture_);
     return UICafeEditFurnitureModel(map_);
@@ -119,12 +119,12 @@ TEST_F(LayoutEditRulesTest, AGrowingFloorKeepsWhatIsntSaved) {
 
 TEST_F(LayoutEditRulesTest, PiecesTurnByThemselves) {
   edit_.Accept();
-  const auto spot = [&](uint64_t kind, Vec2 place) {
+  const auto spot = [&](uint64_t kind, engine::Vec2 place) {
     return edit_.FindSpot(FurnitureBaseData(kind), 0, place, Direction::Top);
   };
   EXPECT_EQ(spot(kChair, map_.GetSquarePosition(4, 3).xy()).direction, Direction::Right) << "to its table";
   EXPECT_EQ(spot(kChair, map_.GetSquarePosition(1, 1).xy()).direction, Direction::Top);
-  const auto left = spot(kPoster, map_.GetSquarePosition(6, 2).xy() + Vec2{20, 90});
+  const auto left = spot(kPoster, map_.GetSquarePosition(6, 2).xy() + engine::Vec2{20, 90});
   EXPECT_EQ(left.square, (Point{6, 2})) << "at any height over the floor";
   EXPECT_EQ(left.direction, Direction::Right);
   const auto right = spot(kPoster, map_.GetSquarePosition(2, 6).xy());
@@ -163,4 +163,4 @@ TEST_F(LayoutEditRulesTest, TheListShowsWhatCanBePlaced) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

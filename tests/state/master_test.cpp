@@ -13,7 +13,7 @@
 #include "wire/structures/master_stories.h"
 #include "wire/structures/master_texts.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using wire::SymbolDefine::ScoreRank;
@@ -94,4 +94,4 @@ TEST_F(MasterLookupsTest, TextsAndStories) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

@@ -10,7 +10,7 @@
 #include "wire/structures/master_stories.h"
 #include "wire/structures/user_progress.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using testing::ElementsAre;
@@ -158,4 +158,4 @@ TEST_F(MissionsTest, RewardsHaveNamesAndNumbers) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

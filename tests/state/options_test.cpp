@@ -10,7 +10,7 @@
 #include "state/player/option_local_data_manager.h"
 #include "tests/state/things.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using OptionDefine::OptionsNotice;
@@ -19,11 +19,11 @@ using testing::ElementsAre;
 class OptionsTest : public testing::Test {
  protected:
   OptionsTest() {
-    std::filesystem::remove_all(DataFolder() / "localdata");
+    std::filesystem::remove_all(engine::DataFolder() / "localdata");
     LocalData::Init();
-    RecordedEvents().clear();
+    engine::RecordedEvents().clear();
   }
-  ~OptionsTest() override { FinishWork(); }
+  ~OptionsTest() override { engine::FinishWork(); }
   // As a new start of the game finds it.
   static void StartAgain() {
     LocalData::Save();
@@ -41,7 +41,7 @@ TEST_F(OptionsTest, SurviveARestartAndADamagedFile) {
   EXPECT_TRUE(GetDialogState(CafeDefine::DialogSkipView::SaveAvatar));
   EXPECT_FALSE(GetDialogState(CafeDefine::DialogSkipView::StockCooking));
 
-  base::WriteFile(DataFolder() / "localdata" / "option", "\x81\xa1x\x01");
+  base::WriteFile(engine::DataFolder() / "localdata" / "option", "\x81\xa1x\x01");
   LocalData::Init();
   EXPECT_EQ(OptionLocalDataManager::GetBgmVolume(), 100);
 }
@@ -52,7 +52,7 @@ TEST_F(OptionsTest, QuietHours) {
     bool quiet;
   };
   OptionLocalDataManager::SetQuietHours(1, 0, 1, 0);
-  EXPECT_TRUE(RecordedEvents().empty());  // they are off
+  EXPECT_TRUE(engine::RecordedEvents().empty());  // they are off
   EXPECT_TRUE(OptionLocalDataManager::ToggleQuietHours());
   EXPECT_TRUE(OptionLocalDataManager::IsQuiet({})) << "at midnight, by themselves";
   for (const auto& [start, end, minute, quiet] : {
@@ -75,12 +75,12 @@ TEST_F(OptionsTest, TheMessageServiceFollows) {
   EXPECT_TRUE(OptionLocalDataManager::ToggleNotice(OptionsNotice::ManagementNotice));
   EXPECT_FALSE(OptionLocalDataManager::ToggleNotice(OptionsNotice::Cooking));
   OptionLocalDataManager::ToggleQuietHours();
-  RecordedEvents().resize(2);
+  engine::RecordedEvents().resize(2);
   OptionLocalDataManager::SetQuietHours(22, 0, 7, 5);
-  EXPECT_THAT(RecordedEvents(),
+  EXPECT_THAT(engine::RecordedEvents(),
               ElementsAre("push IsOfficialNotification False 0", "push IsOfficialNotification True 0",
                           "push NotPushStartTimeHour 2200 0", "push NotPushEndTimeHour 705 0"));
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

@@ -9,7 +9,7 @@
 #include "wire/structures/user_customers.h"
 #include "wire/structures/user_kitchen.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using CafeDefine::CustomerType;
@@ -174,4 +174,4 @@ TEST_F(OrdersTest, ATakeoutGuestPaysAsThePlayerCooksNow) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

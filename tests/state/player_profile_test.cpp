@@ -6,7 +6,7 @@
 #include "engine/files/settings.h"
 #include "state/common/debug_info.h"
 
-namespace game {
+namespace state {
 namespace {
 
 class PlayerProfileTest : public testing::Test {
@@ -93,4 +93,4 @@ TEST_F(PlayerProfileTest, TellsWhetherTheNextStartWillFindTheCafe) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

@@ -22,7 +22,7 @@
 #include "tests/state/things.h"
 #include "wire/records.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using testing::ElementsAre;
@@ -107,11 +107,11 @@ TEST_F(PlayerStateTest, ALevelGainedWhileTheProfileIsSavedIsStillToBeCelebrated)
 TEST_F(PlayerStateTest, TheMessageServiceHearsOfANewLevelOnce) {
   wire::User user{._lv = 6, ._first_tutorial_finished_flag = true};
   player.user->UpdateTimeData(&user);
-  RecordedEvents().clear();
+  engine::RecordedEvents().clear();
   user._lv = 7;
   player.user->UpdateTimeData(&user);
   player.user->UpdateTimeData(&user);
-  EXPECT_THAT(RecordedEvents(), ElementsAre("push ReviewLevel 7 0"));
+  EXPECT_THAT(engine::RecordedEvents(), ElementsAre("push ReviewLevel 7 0"));
 }
 
 TEST_F(PlayerStateTest, HelpCountsForAGameDay) {
@@ -448,4 +448,4 @@ TEST_F(PlayerStateTest, FriendsAndRequests) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

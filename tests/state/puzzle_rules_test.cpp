@@ -15,7 +15,7 @@
 #include "tests/state/things.h"
 #include "wire/structures/master_puzzle.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using namespace PuzzleDefine;
@@ -256,14 +256,14 @@ class Seed : public PuzzleGimmickBase {
 
 TEST_F(PuzzleRulesTest, APieceMayJoinThroughItsGimmick) {
   Lay({"ccc", "..l"});
-  model.foods_data[3]->gimmick = Object::Make("Seed").Add<Seed>();
+  model.foods_data[3]->gimmick = engine::Object::Make("Seed").Add<Seed>();
   Draw({0, 1, 2});
   const Piece last = model.foods_data[2];
   const Taken taken = RemoveSelectFood(model, true);
   EXPECT_EQ(taken.pieces, 4);
   EXPECT_EQ(taken.last, last);
   EXPECT_GT(model.score, 10'000);
-  World::Inst().EndAll();
+  engine::World::Inst().EndAll();
 }
 
 TEST_F(PuzzleRulesTest, ScoresAreAsTheyAre) {
@@ -369,4 +369,4 @@ TEST_F(PuzzleRulesTest, TheServerIsToldWhatWasWon) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

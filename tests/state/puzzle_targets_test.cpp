@@ -8,7 +8,7 @@
 #include "tests/state/things.h"
 #include "wire/structures/master_puzzle.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using enum PuzzleSkillDefine::SkillPosition;
@@ -160,4 +160,4 @@ TEST_F(PuzzleTargetsTest, LightRunsAlongItsLine) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

@@ -11,7 +11,7 @@
 #include "tests/state/tables.h"
 #include "wire/structures/master_stories.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using testing::ElementsAre;
@@ -156,4 +156,4 @@ TEST(BBTextTest, ShowsTheFirstLetters) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

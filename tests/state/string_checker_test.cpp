@@ -5,7 +5,7 @@
 #include "state/tables/master.h"
 #include "wire/structures/master_texts.h"
 
-namespace game {
+namespace state {
 namespace {
 
 TEST(StringChecker, KnowsNames) {
@@ -20,4 +20,4 @@ TEST(StringChecker, KnowsNames) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

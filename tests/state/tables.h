@@ -6,7 +6,7 @@
 #include "state/tables/master.h"
 #include "wire/csv.h"
 
-namespace game {
+namespace state {
 
 inline void ReadTables() {
   for (const wire::Type& type : wire::AllTypes()) {
@@ -20,4 +20,4 @@ inline void ReadTables() {
   }
 }
 
-}  // namespace game
+}  // namespace state

@@ -5,11 +5,10 @@
 
 #include "engine/object/clock.h"
 #include "state/common/server_time.h"
-#include "state/names.h"
 #include "state/player/game_data_info.h"
 #include "state/tables/master.h"
 
-namespace game {
+namespace state {
 
 constexpr base::Span Minutes(int64_t minutes) {
   return base::Span::WholeSeconds(60 * minutes);
@@ -42,4 +41,4 @@ wire::List<Record> ListOf(std::vector<Record> records) {
   return list;
 }
 
-}  // namespace game
+}  // namespace state

@@ -12,7 +12,7 @@
 #include "wire/structures/user_customers.h"
 #include "wire/structures/user_kitchen.h"
 
-namespace game {
+namespace state {
 namespace {
 
 using testing::ElementsAre;
@@ -71,4 +71,4 @@ TEST_F(TraysTest, GuestsEatAndPayUntilTheTrayIsEmpty) {
 }
 
 }  // namespace
-}  // namespace game
+}  // namespace state

@@ -28,25 +28,26 @@ namespace {
 
 // Remembers a ticked box before the dialog does what Yes does.
 template <typename Dialog>
-void KeepTick(CafeDefine::DialogSkipView id, Dialog& dialog) {
+void KeepTick(state::CafeDefine::DialogSkipView id, Dialog& dialog) {
   dialog.on_yes = [id, ref = Ref(dialog), close = dialog.on_yes] {
-    if (ref->IsTicked()) SetDialogState(id);
+    if (ref->IsTicked()) state::SetDialogState(id);
     close();
   };
 }
 
 }  // namespace
 
-WaitFor ClosedForGood(CafeDefine::DialogSkipView id, std::string_view message, bool is_ticked) {
-  if (GetDialogState(id)) return Until([] { return true; });
+WaitFor ClosedForGood(state::CafeDefine::DialogSkipView id, std::string_view message, bool is_ticked) {
+  if (state::GetDialogState(id)) return Until([] { return true; });
   UIDialogYes& dialog = UIDialogYes::Open(message).SetCheckBox(true, is_ticked);
   WaitFor closed = Closed(dialog);
   KeepTick(id, dialog);
   return closed;
 }
 
-WaitForCall<bool> AnswerForGood(CafeDefine::DialogSkipView id, std::string_view question, bool is_ticked) {
-  if (GetDialogState(id)) return Called<bool>([](auto answer) { answer(true); });
+WaitForCall<bool> AnswerForGood(state::CafeDefine::DialogSkipView id, std::string_view question,
+                                bool is_ticked) {
+  if (state::GetDialogState(id)) return Called<bool>([](auto answer) { answer(true); });
   UIDialogYesNo& dialog = UIDialogYesNo::Open(question, false).SetCheckBox(true, is_ticked);
   WaitForCall<bool> answer = Answer(dialog);
   KeepTick(id, dialog);

@@ -25,7 +25,8 @@ WaitForCall<bool> Answer(UIDialogYesNo& question);
 
 // The same with a box for not seeing it again, ticked in advance or not. Whoever has said yes to it with the
 // box ticked isn't asked any more: that is a yes.
-WaitFor ClosedForGood(CafeDefine::DialogSkipView id, std::string_view message, bool is_ticked);
-WaitForCall<bool> AnswerForGood(CafeDefine::DialogSkipView id, std::string_view question, bool is_ticked);
+WaitFor ClosedForGood(state::CafeDefine::DialogSkipView id, std::string_view message, bool is_ticked);
+WaitForCall<bool> AnswerForGood(state::CafeDefine::DialogSkipView id, std::string_view question,
+                                bool is_ticked);
 
 }  // namespace game

@@ -4,6 +4,8 @@
 #include <functional>
 #include <utility>
 
+#include "game/names.h"
+
 namespace game {
 
 // Each holder locks once and unlocks once. Who listens hears true with the first lock and false with the last

@@ -3,7 +3,6 @@
 
 #include "engine/draw/panel.h"
 #include "game/uikit/input_manager.h"
-#include "state/names.h"
 
 namespace game {
 

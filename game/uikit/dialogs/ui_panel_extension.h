@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/draw/panel.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game::UIPanelExtension {
 

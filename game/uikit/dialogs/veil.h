@@ -2,7 +2,7 @@
 // The dark behind a window.
 
 #include "engine/object/component.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

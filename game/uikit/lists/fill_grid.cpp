@@ -6,7 +6,7 @@ namespace game {
 
 Routine FillGrid(Ref<Grid> grid, size_t count, std::function<void(size_t row)> make) {
   grid->object().SetScale({0, 0, 0});
-  CoroutineTimer budget;
+  state::CoroutineTimer budget;
   for (size_t row = 0; row < count; ++row) {
     make(row);
     co_await budget.FrameStop();

@@ -4,7 +4,7 @@
 #include <optional>
 
 #include "engine/ui/scroll.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

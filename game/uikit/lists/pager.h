@@ -5,7 +5,7 @@
 
 #include "engine/ui/grid.h"
 #include "engine/ui/scroll.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

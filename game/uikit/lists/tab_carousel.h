@@ -5,7 +5,7 @@
 
 #include "engine/object/object.h"
 #include "engine/routine/routine.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

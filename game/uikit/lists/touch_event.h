@@ -3,7 +3,7 @@
 
 #include "engine/object/event.h"
 #include "engine/ui/touch_area.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 

@@ -4,7 +4,7 @@
 #include <variant>
 
 #include "engine/ui/animator.h"
-#include "state/names.h"
+#include "game/names.h"
 
 namespace game {
 
