@@ -23,7 +23,7 @@ WaitFor Changed() {
   return Until([] { return !SceneFadeManager::IsChanging(); });
 }
 
-Routine Leave(state::Scene scene, std::optional<SceneArguments> param, FooterLight) {
+Routine Leave(state::Scene scene, SceneArguments param, FooterLight) {
   const ButtonsHeld held;
   if (!co_await IsLetGo()) co_return;
   SceneFadeManager::LoadScene(scene, std::move(param));
@@ -56,7 +56,7 @@ void Begin(Routine change) {
 
 }  // namespace
 
-void LeaveFor(state::Scene scene, std::optional<SceneArguments> param, FooterLight light) {
+void LeaveFor(state::Scene scene, SceneArguments param, FooterLight light) {
   Begin(Leave(scene, std::move(param), std::move(light)));
 }
 

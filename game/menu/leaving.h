@@ -1,8 +1,6 @@
 #pragma once
 // From one main scene to another.
 
-#include <optional>
-
 #include "game/frame/scene_fade_manager.h"
 #include "game/menu/ui_main_menu_model.h"
 
@@ -13,8 +11,8 @@ RoutineOf<bool> IsLetGo();
 
 // Both ask that first, hold all buttons until the change is over, and let `light` go if the player stays.
 
-// Changes the scene as SceneFadeManager::LoadScene does.
-void LeaveFor(state::Scene scene, std::optional<SceneArguments> param = {}, FooterLight light = {});
+// Changes to the scene for a record:  LeaveFor(ShowFriends{});
+void LeaveFor(state::Scene scene, SceneArguments param, FooterLight light);
 template <typename What>
 void LeaveFor(What what, FooterLight light = {}) {
   LeaveFor(What::kLayout, SceneArguments{std::move(what)}, std::move(light));

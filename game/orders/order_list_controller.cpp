@@ -14,6 +14,7 @@
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/cooking/screens.h"
 #include "game/figures/ui_part_animation_texture.h"
+#include "game/friends/screens.h"
 #include "game/menu/leaving.h"
 #include "game/orders/screens.h"
 #include "game/uikit/dialogs/answers.h"
@@ -133,7 +134,7 @@ class OrderListController : public PageFor<ShowOrders> {
   HANDLER(OnMyOrder) { ShowTab(OrderMode::MyOrder); }
   HANDLER(OnFinished) { ShowTab(OrderMode::Finished); }
   HANDLER(OnCook) { manager_->Show(ShowRecipes{}); }
-  HANDLER(OnVisit) { LeaveFor(state::Scene::Friend); }
+  HANDLER(OnVisit) { LeaveFor(ShowFriends{}); }
   void OnClose() override { manager_->Close(nullptr); }
 
  private:

@@ -135,6 +135,13 @@ TEST_F(OrderScreensTest, AFriendsOrderThatIsOverIsToldInTheList) {
   EXPECT_FALSE(World::Inst().Find("OrderListItem(Clone)"));
 }
 
+TEST_F(OrderScreensTest, WhoHasNobodyToHelpIsLedToTheFriends) {
+  Open(ShowOrders{.tab = state::OrderListModel::OrderMode::Other});
+  Play("tap Button_Visit");
+  Wait([] { return AppManager::CurrentScene() == state::Scene::Friend && !SceneFadeManager::IsChanging(); });
+  EXPECT_FALSE(World::Inst().Find("Label_Id")->Get<Label>()->text().empty()) << "the page is filled";
+}
+
 // Something that the game doesn't know of yet has happened to the order that the player looks at.
 struct Surprise {
   using Book = server::OrderBook<server::SpecialGuests>;
