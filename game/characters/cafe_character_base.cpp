@@ -74,8 +74,9 @@ RoutineOf<bool> CafeCharacterBase::WalkTo(state::Point goal, std::function<bool(
   State state = search.SearchRoute();
   for (; state == State::Search; state = search.SearchRoute()) co_await NextFrame();
   co_await Until([this] { return !is_held_; });
-  if (state == State::Goal) co_await Walk(search.Route(), std::move(is_called_off));
-  co_return state == State::Goal&& square_ == goal;
+  if (state != State::Goal) co_return false;
+  co_await Walk(search.Route(), std::move(is_called_off));
+  co_return square_ == goal;
 }
 
 Routine CafeCharacterBase::Wait(float seconds) {
