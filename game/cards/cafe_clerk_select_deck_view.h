@@ -3,6 +3,7 @@
 
 #include <functional>
 
+#include "engine/draw/sprite.h"
 #include "engine/object/description.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/text_input.h"

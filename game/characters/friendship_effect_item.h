@@ -1,6 +1,7 @@
 #pragma once
 // Hearts for a growing friendship.
 
+#include "engine/object/object.h"
 #include "engine/object/ref.h"
 #include "engine/routine/routine.h"
 #include "game/names.h"

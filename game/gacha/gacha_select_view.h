@@ -1,6 +1,7 @@
 #pragma once
 // The gachas to choose from.
 
+#include "engine/draw/sprite.h"
 #include "engine/object/description.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/scroll.h"

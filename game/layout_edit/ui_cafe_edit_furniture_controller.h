@@ -3,6 +3,7 @@
 
 #include <memory>
 
+#include "engine/draw/sprite.h"
 #include "engine/routine/called.h"
 #include "game/layout_edit/ui_cafe_edit_footer_view.h"
 #include "game/layout_edit/ui_cafe_edit_header_view.h"

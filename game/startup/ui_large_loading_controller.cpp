@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "engine/object/description.h"
 #include "engine/routine/called.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/tween.h"
