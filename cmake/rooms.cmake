@@ -32,9 +32,9 @@ function(room path)
   target_link_libraries(${name} PRIVATE libraries ${libraries_of_${top}})
   add_dependencies(${name} arrows)
   precompile(${name})
-  if(NOT top STREQUAL "server")  # where each source has its own short names for the same things
-    set_target_properties(${name} PROPERTIES UNITY_BUILD ${BRAMMELDEN_UNITY})
-  endif()
+  set_target_properties(${name} PROPERTIES UNITY_BUILD ${BRAMMELDEN_UNITY})
+  list(FILTER sources INCLUDE REGEX "server/answers/")  # each with a Touch, a Get … of its own
+  set_source_files_properties(${sources} PROPERTIES SKIP_UNITY_BUILD_INCLUSION ON)
   set_property(GLOBAL APPEND PROPERTY rooms_of_${top} ${name})
 endfunction()
 

@@ -17,7 +17,7 @@ using wire::SymbolDefine::FurnitureCategory;
 // Everything has its place, nothing shares a square, and every chair looks at a table.
 template <typename Placed>
 void CheckRoom(const Checked& check, const std::vector<Row<Placed>>& room, int32_t size) {
-  const auto kinds = check.All<wire::Furniture>();
+  const auto& kinds = check.All<wire::Furniture>();
   std::map<std::pair<bool, wire::rules::Point>, int> taken;  // carpets lie below all else
   std::vector<wire::rules::Footprint> tables;
   const auto footprint = [](const auto& piece, const wire::Furniture& kind) {
@@ -63,8 +63,8 @@ void CheckNeighbours(const Checked& check) {
     const auto piece = std::static_pointer_cast<Piece>(records[i]);
     plans[piece->_neighbour_id].push_back({piece, lines[i]});
   }
-  const auto kinds = check.All<wire::Furniture>();
-  const auto spaces = check.All<wire::AddCafeSpace>();
+  const auto& kinds = check.All<wire::Furniture>();
+  const auto& spaces = check.All<wire::AddCafeSpace>();
   for (const auto& [neighbour, plan] : plans) {
     for (const auto& level : check.All<wire::Level>()) {
       const int32_t size = spaces[0]->_spaces_num + level->_add_cafe_space_limit;
@@ -91,8 +91,8 @@ void CheckNeighbours(const Checked& check) {
 
 // The first steps point at these pieces by their places.
 void CheckFirstRoom(const Checked& check) {
-  const auto room = check.All<wire::CafeFurnitureDefault>();
-  const auto kinds = check.All<wire::Furniture>();
+  const auto& room = check.All<wire::CafeFurnitureDefault>();
+  const auto& kinds = check.All<wire::Furniture>();
   std::map<FurnitureCategory, std::vector<Row<wire::CafeFurnitureDefault>>> pieces;
   for (const auto& piece : room)
     pieces[FurnitureCategory{(*ById(kinds, piece->_furniture_id))->_category}].push_back(piece);
@@ -117,7 +117,7 @@ void CheckFirstRoom(const Checked& check) {
   if (counters.size() != 1 || counters[0]->_furniture_id != 3) {
     check.Lacks<wire::CafeFurnitureDefault>("one catering table, furniture 3");
   }
-  const auto first = check.All<wire::Level>().at(0);
+  const auto& first = check.All<wire::Level>().at(0);
   if (std::ssize(pieces[FurnitureCategory::Table]) > first->_cafe_table_limit) {
     check.Lacks<wire::CafeFurnitureDefault>("more tables than level 1 allows");
   }
@@ -126,8 +126,8 @@ void CheckFirstRoom(const Checked& check) {
 }  // namespace
 
 void CheckFurniture(const Checked& check) {
-  const auto kinds = check.All<wire::Furniture>();
-  const auto effects = check.All<wire::FurnitureEffect>();
+  const auto& kinds = check.All<wire::Furniture>();
+  const auto& effects = check.All<wire::FurnitureEffect>();
   for (const auto& kind : kinds) {
     if (kind->_price_coin && kind->_price_gem) check.Wrong(kind, "only one price");
     if (kind->_category < 0 || kind->_category > 8)
@@ -159,7 +159,7 @@ void CheckFurniture(const Checked& check) {
 
   CheckNeighbours(check);
 
-  const auto neighbours = check.All<wire::NpcCafeFurniture>();
+  const auto& neighbours = check.All<wire::NpcCafeFurniture>();
   for (const auto& neighbour : check.All<wire::Npc>())
     CheckRoom(check, neighbours, 6 + neighbour->_space_expansion_num);
   const auto stands_on = [&](const auto& rows, FurnitureCategory category) {
@@ -174,8 +174,8 @@ void CheckFurniture(const Checked& check) {
 }
 
 void CheckLevels(const Checked& check) {
-  const auto levels = check.All<wire::Level>();
-  const auto spaces = check.All<wire::AddCafeSpace>();
+  const auto& levels = check.All<wire::Level>();
+  const auto& spaces = check.All<wire::AddCafeSpace>();
   CheckCounts(check, levels, &wire::Level::_id, 1, "levels have no gap");
   CheckCounts(check, levels, &wire::Level::_level, 1, "level and id are the same");
   CheckCounts(check, spaces, &wire::AddCafeSpace::_count, 0, "enlargements have no gap");
@@ -192,7 +192,7 @@ void CheckLevels(const Checked& check) {
   if (levels.empty() || !levels[0]->_adventure_id) check.Lacks<wire::Level>("level 1 must name a story");
   if (levels.back()->_add_cafe_space_limit > spaces.back()->_count)
     check.Wrong(levels.back(), "more enlargements than AddCafeSpace has");
-  const auto effects = check.All<wire::CafeEffectableDetail>();
+  const auto& effects = check.All<wire::CafeEffectableDetail>();
   if (effects.size() != 9) check.Lacks<wire::CafeEffectableDetail>("kinds 0 to 8, one each");
   CheckCounts(check, effects, &wire::CafeEffectableDetail::_cafe_effectable_type, 0, "one row for each kind");
 }

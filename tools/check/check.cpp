@@ -7,6 +7,12 @@
 
 namespace tools {
 
+void Checked::Add(const wire::Type& table, int line, fmt::string_view text, fmt::format_args args) const {
+  const std::string file = fmt::format("{}.csv", table.Name());
+  const bool is_servers = std::filesystem::exists(content / "tables/server" / file);
+  mistakes.Add((is_servers ? "tables/server/" : "tables/") + file, line, fmt::vformat(text, args));
+}
+
 void CheckContent(const Sources& sources, Mistakes& mistakes) {
   CheckStories(sources, mistakes);
   CheckLayouts(sources, mistakes);

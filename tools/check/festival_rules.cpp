@@ -53,7 +53,7 @@ std::map<uint64_t, base::DateTime> CheckDates(const Checked& check) {
 
 template <typename Record>
 void NeedsOne(const Checked& check, const Row<wire::Event>& festival) {
-  const auto rows = check.All<Record>();
+  const auto& rows = check.All<Record>();
   if (!Find(rows, &Record::_event_id, festival->_id))
     check.Wrong(festival, "needs a row in {}", wire::TypeOf<Record>().Name());
 }
@@ -75,10 +75,10 @@ void CheckFurnitureEffects(const Checked& check, size_t festivals) {
 
 void CheckFestivals(const Checked& check) {
   const auto ends = CheckDates(check);
-  const auto festivals = check.All<wire::Event>();
+  const auto& festivals = check.All<wire::Event>();
   CheckFurnitureEffects(check, festivals.size());
-  const auto gachas = check.All<wire::Gacha>();
-  const auto stages = check.All<wire::Stage>();
+  const auto& gachas = check.All<wire::Gacha>();
+  const auto& stages = check.All<wire::Stage>();
   std::map<std::pair<int, uint64_t>, base::DateTime> timed;
   for (const auto& schedule : check.All<wire::ScheduleRecent>()) {
     const uint64_t id = schedule->_schedulable_id;
@@ -108,7 +108,7 @@ void CheckFestivals(const Checked& check) {
     if (!end_of(Schedulable::Gachas, gacha->_gacha_id))
       check.Wrong(gacha, "its gacha needs a ScheduleRecent row of kind 1");
   }
-  const auto bonuses = check.All<wire::EventPointBonus>();
+  const auto& bonuses = check.All<wire::EventPointBonus>();
   for (const auto& [festival, rows] : By(bonuses, &wire::EventPointBonus::_event_id)) {
     CheckRises(check, rows, &wire::EventPointBonus::_point, "point");
   }
@@ -123,9 +123,9 @@ void CheckFestivals(const Checked& check) {
 }
 
 void CheckGachas(const Checked& check) {
-  const auto furniture = check.All<wire::Furniture>();
-  const auto cards = check.All<wire::Card>();
-  const auto costumes = check.All<wire::AvatarCostume>();
+  const auto& furniture = check.All<wire::Furniture>();
+  const auto& cards = check.All<wire::Card>();
+  const auto& costumes = check.All<wire::AvatarCostume>();
   // 0 for what can't be won.
   const auto rarity_of = [&](int kind, uint64_t id) {
     const auto* piece = kind == Wealth::Furnitures ? ById(furniture, id) : nullptr;
@@ -139,7 +139,7 @@ void CheckGachas(const Checked& check) {
   auto prizes = By(check.All<wire::GachaSecondLottery>(), &wire::GachaSecondLottery::_gacha_id);
   auto plays = By(check.All<wire::GachaDetail>(), &wire::GachaDetail::_gacha_id);
   auto shares = By(check.All<wire::GachaFirstLottery>(), &wire::GachaFirstLottery::_gacha_detail_id);
-  const auto tickets = check.All<wire::ItemGachaTicket>();
+  const auto& tickets = check.All<wire::ItemGachaTicket>();
   for (const auto& gacha : check.All<wire::Gacha>()) {
     const auto& own = plays[gacha->_id];
     if (gacha->_id > 9999 || own.size() != 2 || own[0]->_gacha_count != 1 || own[1]->_gacha_count != 10 ||
@@ -177,8 +177,8 @@ void CheckGachas(const Checked& check) {
     }
   }
 
-  const auto first_gachas = check.All<wire::TutorialGacha>();
-  const auto results = check.All<wire::TutorialGachaLotteryResult>();
+  const auto& first_gachas = check.All<wire::TutorialGacha>();
+  const auto& results = check.All<wire::TutorialGachaLotteryResult>();
   std::map<uint64_t, std::vector<int>> won;  // kinds of prizes
   for (const auto& reward : check.All<wire::Reward>()) {
     if (reward->_rewardable_type != wire::SymbolDefine::Rewardable::TutorialGachaLotteryResults) continue;
@@ -194,9 +194,9 @@ void CheckGachas(const Checked& check) {
     }
   }
 
-  const auto products = check.All<wire::PurchaseProduct>();
-  const auto first_products = check.All<wire::FirstPurchaseProduct>();
-  const auto event_products = check.All<wire::EventPurchaseProduct>();
+  const auto& products = check.All<wire::PurchaseProduct>();
+  const auto& first_products = check.All<wire::FirstPurchaseProduct>();
+  const auto& event_products = check.All<wire::EventPurchaseProduct>();
   CheckDiffers(check, products, &wire::PurchaseProduct::_product_short_token, "product_short_token");
   for (const auto& product : products) {
     const bool is_shown = product->_view_flag;  // others are for developers

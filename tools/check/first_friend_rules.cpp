@@ -15,7 +15,7 @@ void CheckFirstFriends(const Checked& check) {
   using wire::SymbolDefine::Rewardable;
   using wire::SymbolDefine::Wealth;
   const FirstSteps first_steps(check.content);
-  const auto stories = check.All<wire::CardAdventure>();
+  const auto& stories = check.All<wire::CardAdventure>();
   for (const auto& prize : check.All<wire::Reward>()) {
     if (Rewardable::TutorialGachaLotteryResults != prize->_rewardable_type ||
         Wealth::Cards != prize->_wealth_type)

@@ -18,8 +18,8 @@ std::array<uint64_t, 5> FoodsOf(const wire::Stage& stage) {
 // Puzzles that are open at the dish's level must give what it needs, or the player could never cook it.
 void CheckIngredients(const Checked& check, const Row<wire::Dish>& dish,
                       const std::vector<Row<wire::NeedFood>>& needs) {
-  const auto stages = check.All<wire::Stage>();
-  const auto gifts = check.All<wire::FoodDefault>();
+  const auto& stages = check.All<wire::Stage>();
+  const auto& gifts = check.All<wire::FoodDefault>();
   if (needs.empty() || needs.size() > 4) check.Wrong(dish, "a dish is made of one to four foods");
   for (const auto& need : needs) {
     if (!ById(check.All<wire::Food>(), need->_selectable_id) || need->_num < 1) {
@@ -38,13 +38,13 @@ void CheckIngredients(const Checked& check, const Row<wire::Dish>& dish,
 // The first steps cook toast: it must be there, at the right price, and the new café must hold enough for it.
 void CheckFirstDish(const Checked& check, const std::vector<Row<wire::NeedFood>>& needs) {
   constexpr uint64_t kToast = 1001;
-  const auto dishes = check.All<wire::Dish>();
+  const auto& dishes = check.All<wire::Dish>();
   const auto* toast = ById(dishes, kToast);
   if (!toast || (*toast)->_name != "食パン" || (*toast)->_need_lv != 1 ||
       (*toast)->_create_num * (*toast)->_price != 15) {
     return check.Lacks<wire::Dish>("the first steps cook 1001, 食パン, at level 1, worth 15 in all");
   }
-  const auto gifts = check.All<wire::FoodDefault>();
+  const auto& gifts = check.All<wire::FoodDefault>();
   for (const auto& need : needs) {
     if (need->_dish_id != kToast) continue;
     const auto* gift = Find(gifts, &wire::FoodDefault::_food_id, need->_selectable_id);
@@ -56,8 +56,8 @@ void CheckFirstDish(const Checked& check, const std::vector<Row<wire::NeedFood>>
 }  // namespace
 
 void CheckFood(const Checked& check) {
-  const auto foods = check.All<wire::Food>();
-  const auto pieces = check.All<wire::Vege>();
+  const auto& foods = check.All<wire::Food>();
+  const auto& pieces = check.All<wire::Vege>();
   for (const auto& food : foods) {
     if (!ById(pieces, food->_id))
       check.Wrong(food, "every food is a puzzle piece: Vege has no id {}", food->_id);
@@ -67,10 +67,10 @@ void CheckFood(const Checked& check) {
     if (piece->_id == 999) check.Wrong(piece, "999 is the bomb");
   }
 
-  const auto all_needs = check.All<wire::NeedFood>();
+  const auto& all_needs = check.All<wire::NeedFood>();
   auto needs = By(all_needs, &wire::NeedFood::_dish_id);
   auto grades = By(check.All<wire::Grade>(), &wire::Grade::_dish_id);
-  const auto levels = check.All<wire::Level>();
+  const auto& levels = check.All<wire::Level>();
   for (const auto& dish : check.All<wire::Dish>()) {
     const auto& own = grades[dish->_id];
     if (own.size() != 4) {
@@ -100,9 +100,9 @@ void CheckFood(const Checked& check) {
 
 void CheckStages(const Checked& check) {
   auto scores = By(check.All<wire::StageScore>(), &wire::StageScore::_stage_id);
-  const auto stages = check.All<wire::Stage>();
-  const auto maps = check.All<wire::WorldMap>();
-  const auto festive = check.All<wire::EventStage>();
+  const auto& stages = check.All<wire::Stage>();
+  const auto& maps = check.All<wire::WorldMap>();
+  const auto& festive = check.All<wire::EventStage>();
   std::map<std::pair<uint64_t, int>, int> places;
   for (const auto& stage : stages) {
     const auto& own = scores[stage->_id];

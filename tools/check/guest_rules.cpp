@@ -14,7 +14,7 @@ namespace {
 template <typename Guest, typename Order, typename Step, typename Join, typename Mvp>
 void CheckOrders(const Checked& check, wire::Id<Guest> Order::*order_guest, wire::Id<Guest> Step::*step_guest,
                  wire::Id<Guest> Join::*join_guest, wire::Id<Guest> Mvp::*mvp_guest) {
-  const auto dishes = check.All<wire::Dish>();
+  const auto& dishes = check.All<wire::Dish>();
   auto orders = By(check.All<Order>(), order_guest);
   auto steps = By(check.All<Step>(), step_guest);
   auto joins = By(check.All<Join>(), join_guest);
@@ -73,7 +73,7 @@ void CheckGuests(const Checked& check) {
   CheckLevels<wire::TakeoutCustomer>(check);
   CheckLevels<wire::SpecialCustomer>(check);
   CheckLevels<wire::VipCustomer>(check);
-  const auto takeout = check.All<wire::TakeoutCustomer>();
+  const auto& takeout = check.All<wire::TakeoutCustomer>();
   for (const auto& level : check.All<wire::Level>()) {
     const auto count = std::ranges::count_if(takeout, [&](const auto& guest) {
       return guest->_cafe_level_min <= level->_level && level->_level <= guest->_cafe_level_max;
@@ -84,8 +84,8 @@ void CheckGuests(const Checked& check) {
 }
 
 void CheckWalks(const Checked& check) {
-  const auto points = check.All<wire::PassPoint>();
-  const auto lines = check.All<wire::PassLine>();
+  const auto& points = check.All<wire::PassPoint>();
+  const auto& lines = check.All<wire::PassLine>();
   for (const auto& line : lines) {
     const auto& from = *ById(points, line->_pass_point_id1);
     const auto& to = *ById(points, line->_pass_point_id2);
@@ -93,7 +93,7 @@ void CheckWalks(const Checked& check) {
     if ((across && along && across != along) || !(across + along))
       check.Wrong(line, "lines are straight or run at 45 degrees");
   }
-  const auto sequences = check.All<wire::PassRootSequence>();
+  const auto& sequences = check.All<wire::PassRootSequence>();
   for (const auto& walk : check.All<wire::PassRoot>()) {
     const auto* sequence = Find(sequences, &wire::PassRootSequence::_pass_root_id, walk->_id);
     if (!sequence) {

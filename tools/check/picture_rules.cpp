@@ -92,7 +92,7 @@ void CheckPictures(const Checked& check) {
   want(check.All<wire::Stage>(), "PuzzleStage{:07}_Back");
   want(check.All<wire::Gacha>(), "Banner0");
   want(check.All<wire::BeginnerMission>(), "beginnermissionhelp/beginner_mission_help{:08}");
-  const auto furniture = check.All<wire::Furniture>();
+  const auto& furniture = check.All<wire::Furniture>();
   want(furniture, "FurnitureIcon{:08}", "Front");
   for (const auto& piece : furniture) {
     const bool has_back = piece->_category != 5 && piece->_category != 7 && piece->_category != 8;

@@ -134,7 +134,7 @@ void CheckMissions(const Checked& check) {
     }
   }
 
-  const auto pages = check.All<wire::BeginnerMissionPage>();
+  const auto& pages = check.All<wire::BeginnerMissionPage>();
   CheckCounts(check, pages, &wire::BeginnerMissionPage::_id, 1, "pages have no gap");
   CheckCounts(check, pages, &wire::BeginnerMissionPage::_page, 1, "page and id are the same");
   for (const auto& reward : check.All<wire::Reward>()) {
@@ -162,10 +162,10 @@ void CheckMissions(const Checked& check) {
 }
 
 void CheckLoginBonuses(const Checked& check) {
-  const auto festive = check.All<wire::EventLoginBonus>();
+  const auto& festive = check.All<wire::EventLoginBonus>();
   auto sheets = By(check.All<wire::LoginBonusSheet>(), &wire::LoginBonusSheet::_login_bonus_id);
   auto days = By(check.All<wire::LoginBonusSheetDay>(), &wire::LoginBonusSheetDay::_login_bonus_sheet_id);
-  const auto farewells = check.All<wire::LoginBonusRewardNextText>();
+  const auto& farewells = check.All<wire::LoginBonusRewardNextText>();
   std::set<std::pair<uint64_t, int>> words;
   for (const auto& text : check.All<wire::LoginBonusRewardText>())
     words.emplace(text->_character_asset_id, text->_wealth_type);

@@ -25,21 +25,16 @@ struct Checked {
   }
   template <typename Record, typename... Args>
   void Wrong(const Row<Record>& row, fmt::format_string<Args...> text, Args&&... args) const {
-    mistakes.Add(FileOf<Record>(), row.line, fmt::format(text, std::forward<Args>(args)...));
+    Add(wire::TypeOf<Record>(), row.line, text, fmt::make_format_args(args...));
   }
   // For what is missing from a table.
   template <typename Record, typename... Args>
   void Lacks(fmt::format_string<Args...> text, Args&&... args) const {
-    mistakes.Add(FileOf<Record>(), 1, fmt::format(text, std::forward<Args>(args)...));
+    Add(wire::TypeOf<Record>(), 1, text, fmt::make_format_args(args...));
   }
 
  private:
-  template <typename Record>
-  std::string FileOf() const {
-    const std::string file = fmt::format("{}.csv", wire::TypeOf<Record>().Name());
-    const bool is_servers = std::filesystem::exists(content / "tables/server" / file);
-    return (is_servers ? "tables/server/" : "tables/") + file;
-  }
+  void Add(const wire::Type& table, int line, fmt::string_view text, fmt::format_args args) const;
 };
 
 // --- each area's rules; references hold when they are called ---

@@ -50,8 +50,8 @@ void CheckSounds(const Checked& check, const Row<wire::PuzzleSkillEffect>& effec
 
 void CheckStaff(const Checked& check) {
   CheckRarities(check);
-  const auto crystals = check.All<wire::ItemBreakLimit>();
-  const auto staff = check.All<wire::Clerk>();
+  const auto& crystals = check.All<wire::ItemBreakLimit>();
+  const auto& staff = check.All<wire::Clerk>();
   auto words = By(check.All<wire::CardWord>(), &wire::CardWord::_card_id);
   auto specialties = By(check.All<wire::CardSpecialtyFood>(), &wire::CardSpecialtyFood::_card_id);
   for (const auto& card : check.All<wire::Card>()) {

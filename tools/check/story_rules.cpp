@@ -25,11 +25,11 @@ struct Opening {
 };
 
 std::map<uint64_t, Opening> Openings(const Checked& check) {
-  const auto stories = check.All<wire::Adventure>();
-  const auto themes = check.All<wire::AdventureTheme>();
-  const auto staff = check.All<wire::Clerk>();
-  const auto festivals = check.All<wire::Event>();
-  const auto bonuses = check.All<wire::EventPointBonus>();
+  const auto& stories = check.All<wire::Adventure>();
+  const auto& themes = check.All<wire::AdventureTheme>();
+  const auto& staff = check.All<wire::Clerk>();
+  const auto& festivals = check.All<wire::Event>();
+  const auto& bonuses = check.All<wire::EventPointBonus>();
   std::map<uint64_t, Opening> openings;
   for (const auto& level : check.All<wire::Level>()) {
     if (!level->_adventure_id) continue;
@@ -74,7 +74,7 @@ std::vector<std::string> TutorialScripts() {
 }  // namespace
 
 void CheckStoryRows(const Checked& check) {
-  const auto scripts = check.All<wire::AdventureScript>();
+  const auto& scripts = check.All<wire::AdventureScript>();
   std::set<std::string> with_row;
   for (const auto& script : scripts) with_row.insert(script->_script_name);
   for (const std::string& name : TutorialScripts()) {
@@ -91,7 +91,7 @@ void CheckStoryRows(const Checked& check) {
   }
 
   const auto openings = Openings(check);
-  const auto stories = check.All<wire::Adventure>();
+  const auto& stories = check.All<wire::Adventure>();
   std::set<std::string> told;
   for (const auto& story : stories) {
     if (story->_id != uint64_t{story->_adventure_script_id}) {
@@ -160,7 +160,7 @@ void CheckPeople(const Checked& check) {
     return asset == check.assets.end() ? std::vector<std::string>{} : asset->files;
   };
 
-  const auto assets = check.All<wire::CharacterAsset>();
+  const auto& assets = check.All<wire::CharacterAsset>();
   const FirstSteps first_steps(check.content);
   std::set<uint64_t> early;
   for (const SheetRow& row : ReadSheet(check.content / kStage)) {
@@ -194,7 +194,7 @@ void CheckPeople(const Checked& check) {
     if (!people.empty())
       check.mistakes.Add(kStage, 1, fmt::format("{} {} is missing here", number, *people.begin()));
   }
-  const auto neighbours = check.All<wire::Npc>();
+  const auto& neighbours = check.All<wire::Npc>();
   if (neighbours.empty() || neighbours[0]->_user_name != "ユノ")
     check.Lacks<wire::Npc>("the game itself calls the neighbour ユノ");
   for (const auto& reward : check.All<wire::Reward>()) {

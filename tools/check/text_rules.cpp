@@ -10,7 +10,7 @@
 namespace tools {
 
 void CheckTexts(const Checked& check) {
-  const auto pages = check.All<wire::Help>();
+  const auto& pages = check.All<wire::Help>();
   std::vector<int> categories;
   for (const auto& page : pages) {
     if (page->_help_category_type) categories.push_back(page->_help_category_type);
@@ -25,7 +25,7 @@ void CheckTexts(const Checked& check) {
                &wire::LocalizeDialogSystemMessage::_localize_key, "localize_key");
   CheckDiffers(check, check.All<wire::LocalizeDialogResponseMessage>(),
                &wire::LocalizeDialogResponseMessage::_response_code_fullname, "response_code_fullname");
-  const auto backgrounds = check.All<wire::TipBackgroudAsset>();
+  const auto& backgrounds = check.All<wire::TipBackgroudAsset>();
   for (const uint64_t id : {1001, 1002}) {
     if (!Find(backgrounds, &wire::TipBackgroudAsset::_backgroud_asset_id, id))
       check.Lacks<wire::TipBackgroudAsset>("{} is missing", id);

@@ -9,7 +9,7 @@
 namespace tools {
 
 void CheckCostumes(const Checked& check) {
-  const auto costumes = check.All<wire::AvatarCostume>();
+  const auto& costumes = check.All<wire::AvatarCostume>();
   std::map<std::pair<int, int>, std::vector<Row<wire::AvatarCostume>>> shapes;  // each in its colours
   for (const auto& costume : costumes) {
     const uint64_t slot = costume->_equipable_type ? static_cast<uint64_t>(costume->_equipable_type) : 6;
@@ -28,7 +28,7 @@ void CheckCostumes(const Checked& check) {
       check.Wrong(colours[0], "the first colour of a shape must be free when another is");
     }
   }
-  const auto first = check.All<wire::AvatarCostumeDefault>();
+  const auto& first = check.All<wire::AvatarCostumeDefault>();
   for (size_t i = 0; i < first.size(); ++i) {
     const auto& costume = *ById(costumes, first[i]->_avatar_costume_id);
     if (costume->_equipable_type != first[i]->_equipable_type || !costume->_selectable_tutorial) {
@@ -42,7 +42,7 @@ void CheckCostumes(const Checked& check) {
 }
 
 void CheckItems(const Checked& check) {
-  const auto puzzle = check.All<wire::ItemPuzzle>();
+  const auto& puzzle = check.All<wire::ItemPuzzle>();
   CheckCounts(check, puzzle, &wire::ItemPuzzle::_id, 1, "the puzzle counts its items");
   if (puzzle.size() > 9) check.Wrong(puzzle[9], "at most nine");
   std::set<uint64_t> ids;
@@ -57,12 +57,12 @@ void CheckItems(const Checked& check) {
   is_alone(check.All<wire::ItemCafe>());
   is_alone(check.All<wire::ItemGachaTicket>());
   is_alone(check.All<wire::ItemBreakLimit>());
-  const auto cafe = check.All<wire::ItemCafe>();
+  const auto& cafe = check.All<wire::ItemCafe>();
   for (const int kind : {0, 3, 4, 5, 6, 7}) {
     if (!Find(cafe, &wire::ItemCafe::_cafe_effectable_type, kind))
       check.Lacks<wire::ItemCafe>("no item of kind {}", kind);
   }
-  const auto points = check.All<wire::EventPoint>();
+  const auto& points = check.All<wire::EventPoint>();
   for (const auto& item : cafe) {
     if (item->_cafe_effectable_type == 3 && !ById(points, item->_cafe_effectable_id)) {
       check.Wrong(item, "cafe_effectable_id: no such EventPoint");
