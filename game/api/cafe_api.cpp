@@ -18,20 +18,20 @@ std::string Json(const state::FurnitureLayoutList& items) {
 
 }  // namespace
 
-Outcome Get(Done did_end) {
-  return Send(wire::RequestCafeGet{}, false, did_end);
+Outcome Get() {
+  return Send(wire::RequestCafeGet{}, false);
 }
 
-Outcome GetShop(Done did_end) {
-  return Send(wire::RequestCafeGetShop{}, false, did_end);
+Outcome GetShop() {
+  return Send(wire::RequestCafeGetShop{}, false);
 }
 
-Outcome Load(Done did_end) {
-  return Send(wire::RequestCafeLoad{}, false, did_end);
+Outcome Load() {
+  return Send(wire::RequestCafeLoad{}, false);
 }
 
-Outcome Sync(bool is_show_connecting, Done did_end) {
-  return Send(wire::RequestCafeSync{}, is_show_connecting, did_end);
+Outcome Sync(bool is_show_connecting) {
+  return Send(wire::RequestCafeSync{}, is_show_connecting);
 }
 
 Outcome Save(wire::Id<wire::Furniture> floor_id, wire::Id<wire::Furniture> wall_id,

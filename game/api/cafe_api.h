@@ -9,12 +9,13 @@ namespace game::CafeApi {
 using namespace api;
 
 // What the player owns: furniture, foods, dishes, grades.
-Outcome Get(Done did_end = {});
-Outcome GetShop(Done did_end = {});
+Outcome Get();
+// The furniture that is on sale.
+Outcome GetShop();
 // What stands in the café, what cooks there and what works there.
-Outcome Load(Done did_end = {});
+Outcome Load();
 // Everything that changes by itself while the game looks away.
-Outcome Sync(bool is_show_connecting, Done did_end = {});
+Outcome Sync(bool is_show_connecting);
 
 // A new layout: what has moved, what is new and what is gone, beside the floor and the wall.
 Outcome Save(wire::Id<wire::Furniture> floor_id, wire::Id<wire::Furniture> wall_id,

@@ -31,10 +31,8 @@ Outcome SetPuzzleCard(wire::Id<wire::UserCard> card) {
   return Send(wire::RequestPuzzleSetPuzzleCard{card});
 }
 
-Outcome GetPuzzle(bool is_show_connecting,
-                  std::function<void(const std::shared_ptr<wire::ResponsePuzzleGet>&)> did_get) {
-  return Send<wire::ResponsePuzzleGet>(wire::RequestPuzzleGet{}, is_show_connecting,
-                                       [=](const auto& reply) { Tell(did_get, reply.record); });
+Outcome GetPuzzle(bool is_show_connecting) {
+  return Send(wire::RequestPuzzleGet{}, is_show_connecting);
 }
 
 Outcome RecoverPuzzleStamina() {

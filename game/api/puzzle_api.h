@@ -19,9 +19,8 @@ Outcome Continue();
 
 // Chooses the card that plays.
 Outcome SetPuzzleCard(wire::Id<wire::UserCard> card);
-// The player's scores; null if the server says none.
-Outcome GetPuzzle(bool is_show_connecting,
-                  std::function<void(const std::shared_ptr<wire::ResponsePuzzleGet>& reply)> did_get = {});
+// The player's best scores.
+Outcome GetPuzzle(bool is_show_connecting);
 // Buys all hearts back.
 Outcome RecoverPuzzleStamina();
 

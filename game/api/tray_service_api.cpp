@@ -4,8 +4,8 @@
 
 namespace game::TrayServiceApi {
 
-Outcome GetList(Done did_end) {
-  return Send(wire::RequestTrayServiceGetList{}, false, did_end);
+Outcome GetList() {
+  return Send(wire::RequestTrayServiceGetList{}, false);
 }
 
 Outcome SetFromCooking(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::UserCooking> cooking,

@@ -7,7 +7,7 @@ namespace game::TrayServiceApi {
 
 using namespace api;
 
-Outcome GetList(Done did_end = {});
+Outcome GetList();
 // Sets out so many dishes, straight from a stove or from the stock.
 Outcome SetFromCooking(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::UserCooking> cooking,
                        int count);

@@ -44,7 +44,7 @@ COMPONENT(CafeFirstEventView)
 Routine CafeFirstEventView::Offer(bool is_show_web_view) {
   if (state::TutorialManager::Util::IsExecuting()) co_return;
   co_await OpenFirstAdventure();
-  if (const uint64_t id = GetFirstEventAdventure()) AdventureCreator::Offer(id);
+  if (const uint64_t id = GetFirstEventAdventure()) Start(AdventureCreator::Offer(id));
   OfferPointStories();
   hears_ = state::GameDataInfo::Inst().event_point->did_update.Hear(
       Bind(this, &CafeFirstEventView::OfferPointStories));
@@ -60,7 +60,7 @@ void CafeFirstEventView::OfferPointStories() {
   if (!festival) return;
   for (const uint64_t id : festival->GetUnlockedAdventures()) {
     festival->SetOffered(id);
-    AdventureCreator::Offer(id);
+    Start(AdventureCreator::Offer(id));
   }
 }
 

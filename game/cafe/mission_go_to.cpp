@@ -34,7 +34,8 @@ void GoTo(state::MissionGoTo::Place place) {
       if (auto* menu = World::Inst().FindComponent<UICafeMenuController>()) menu->OnClickEdit();
       return;
     case Place::PlayerInfo:
-      return PlayerInfoController::Create();
+      PlayerInfoController::Create();
+      return;
     case Place::VisitRandom:
       return VisitStranger();
     case Place::Takeout:

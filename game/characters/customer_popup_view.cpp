@@ -16,15 +16,15 @@
 namespace game {
 namespace {
 
-void ExplainFirst(bool is_vip) {
+Routine ExplainFirst(bool is_vip) {
   using wire::SymbolDefine::HelpCategory;
   const auto lesson =
       is_vip ? state::AchievedTutorial::CareGuest : state::AchievedTutorial::ServeSpecialCustomer;
-  if (state::GameDataInfo::Inst().tutorial->IsAchieved(lesson)) return;
+  if (state::GameDataInfo::Inst().tutorial->IsAchieved(lesson)) co_return;
   const HelpCategory help = is_vip ? HelpCategory::IsVipCustomer : HelpCategory::IsSpecialCustomer;
-  TutorialApi::Achieve(lesson, [help] {
-    CafeEventController::Inst().AddEvent([help](auto did_end) { OpenHelp(help, did_end); }, true);
-  });
+  if (!co_await TutorialApi::Achieve(lesson)) co_return;
+  CafeEventController::Inst().Queue(
+      [help]() -> Routine { co_await Called([help](auto closed) { OpenHelp(help, closed); }); });
 }
 
 }  // namespace
@@ -61,7 +61,7 @@ Routine AnnounceCustomer(state::StepOrderPtr order) {
                                                               : "characters/CustomerPopupSpecial")};
   CueSoundManager::Inst().PlaySe(is_vip ? SeCafe::VipComingToStore : SeCafe::CustomerComingToStore);
   co_await banner.view->Show(order);
-  ExplainFirst(is_vip);
+  co_await ExplainFirst(is_vip);
 }
 
 }  // namespace game

@@ -49,17 +49,11 @@ void ServeInTutorial(state::StoveData& stove, const state::CookingData& cooking,
   CueSoundManager::Inst().PlaySe(SeCafe::FoodCatering);
 }
 
-Routine TellGradeUp(ShowNewGrade news, std::function<void()> did_end) {
-  co_await Closed(Open(news));
-  did_end();
-}
-
 // The player hears of it when nothing else is going on.
 void QueueGradeUp(const state::DishData& dish) {
-  auto& events = CafeEventController::Inst();
-  events.AddEvent([&events, news = ShowNewGrade{dish.DishId(), dish.cook_skill.level}](
-                      auto did_end) { events.Start(TellGradeUp(news, did_end)); },
-                  false);
+  CafeEventController::Inst().Queue([news = ShowNewGrade{dish.DishId(), dish.cook_skill.level}]() -> Routine {
+    co_await Closed(Open(news));
+  });
 }
 
 Routine Tell(std::string_view text) {

@@ -12,22 +12,22 @@ CafeEventController& CafeEventController::Inst() {
   return GlobalData<CafeEventController>();
 }
 
-void CafeEventController::AddEvent(CafeEvent event, bool remove_ok) {
-  waiting_.push_back({std::move(event), remove_ok});
+WaitForCall<CafeEventController::CafeTurn> CafeEventController::Turn() {
+  return Called<CafeTurn>([this](auto begin) { waiting_.push_back({begin, true}); });
 }
 
-WaitForCall<CafeEventController::CafeTurn> CafeEventController::Turn() {
-  return Called<CafeTurn>([this](auto begin) {
-    AddEvent([begin](auto end) { begin(std::make_shared<std::function<void()>>(std::move(end))); }, true);
-  });
+void CafeEventController::Queue(std::function<Routine()> event) {
+  const auto run = [](std::function<Routine()> event, CafeTurn) -> Routine { co_await event(); };
+  waiting_.push_back(
+      {[this, run, event = std::move(event)](CafeTurn turn) { Start(run(event, turn)); }, false});
 }
 
 bool CafeEventController::IsBusy() const {
   return running_ != 0 && (is_story_ || UIDialogViewBase::OpenCount() > 0);
 }
 
-void CafeEventController::RemoveEvent() {
-  std::erase_if(waiting_, &Waiting::remove_ok);
+void CafeEventController::EndWithScene() {
+  std::erase_if(waiting_, &Waiting::ends_with_scene);
   StopRoutines();
   running_ = 0;
   is_locked_ = false;
@@ -35,7 +35,7 @@ void CafeEventController::RemoveEvent() {
 
 void CafeEventController::Clear() {
   waiting_.clear();
-  RemoveEvent();
+  EndWithScene();
   is_story_ = false;
 }
 
@@ -45,14 +45,12 @@ void CafeEventController::OnFrame(float) {
       !state::GameDataInfo::Inst().visiting_cafe->IsHome()) {
     return;
   }
-  const CafeEvent event = std::move(waiting_.front().event);
+  const auto begin = std::move(waiting_.front().begin);
   waiting_.pop_front();
   const int number = running_ = ++begun_;
-  // Over with the first call, and also when nobody is left who could call.
-  const std::shared_ptr<void> end(nullptr, Guard(this, [this, number](auto) {
-                                    if (running_ == number) running_ = 0;
-                                  }));
-  event([end = std::make_shared<std::shared_ptr<void>>(end)] { end->reset(); });
+  begin(CafeTurn(nullptr, Guard(this, [this, number](auto) {
+                   if (running_ == number) running_ = 0;
+                 })));
 }
 
 }  // namespace game

@@ -13,21 +13,21 @@ namespace game {
 // A guest has arrived, the café has reached a level, a story waits to be read: each would open a screen of
 // its own. Here they queue. The next one begins when the last is over, in the order in which they came, and
 // only in the player's own café while neither a story nor a window is on the screen.
+//
+//   const auto turn = co_await CafeEventController::Inst().Turn();
+//   co_await Closed(Open(ShowNewLevel{level}));
 class CafeEventController : public Component {
  public:
-  // Shows itself, and calls `did_end` when the next one may come. Further calls do nothing.
-  using CafeEvent = std::function<void(std::function<void()> did_end)>;
-
   // Lives through all scenes.
   static CafeEventController& Inst();
 
-  // With `remove_ok` a change of scenes drops it if it hasn't begun. Others wait for the next time in the
-  // café, so they must not need anything of the present scene.
-  void AddEvent(CafeEvent event, bool remove_ok);
-  // A removable one as a routine: it waits for its turn, which is over when that goes.
-  //   const CafeTurn turn = co_await CafeEventController::Inst().Turn();
+  // Goes on when it is the caller's turn, which lasts as long as what it gives back. A caller that ends with
+  // its scene is forgotten.
   using CafeTurn = std::shared_ptr<void>;
   WaitForCall<CafeTurn> Turn();
+  // For what must not be forgotten: `event` runs when its turn comes, be it after other scenes. So it may not
+  // need anything of the present one. Only once it has begun a change of scenes ends it.
+  void Queue(std::function<Routine()> event);
 
   // One has the player's attention, or will soon.
   bool HasEvents() const { return running_ != 0 || !waiting_.empty(); }
@@ -40,8 +40,8 @@ class CafeEventController : public Component {
   // A story begins or ends.
   void SetActiveAdventure(bool is_active) { is_story_ = is_active; }
 
-  // The scene goes, and with it the event that runs, the lock and what may be dropped.
-  void RemoveEvent();
+  // The scene goes, and with it the event that runs, the lock and who has waited there for a turn.
+  void EndWithScene();
   // The player goes: nothing is left.
   void Clear();
 
@@ -49,8 +49,8 @@ class CafeEventController : public Component {
 
  private:
   struct Waiting {
-    CafeEvent event;
-    bool remove_ok;
+    std::function<void(CafeTurn)> begin;
+    bool ends_with_scene;
   };
 
   std::deque<Waiting> waiting_;

@@ -73,7 +73,7 @@ void LifeCycleManager::OnFrame(float) {
 
 void LifeCycleManager::OnPause(bool paused) {
   if (!state::GameDataInfo::Inst().user->is_login || errands > 0) return;
-  if (!paused) return ComeBack();
+  if (!paused) return void(Start(ComeBack()));
   CancelAllNotifications();
   StackNotifications();
   did_leave();
@@ -86,26 +86,19 @@ void LifeCycleManager::OnQuit() {
   StackNotifications();
 }
 
-void LifeCycleManager::ComeBack() {
+Routine LifeCycleManager::ComeBack() {
   // Between two of the first steps the café still is a made-up one.
   if (state::TutorialManager::Util::IsExecuting() ||
       state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft())
-    return;
-  const std::function<void()> resume = Guard(this, [this] {
-    did_come_back();
-    CancelAllNotifications();
-  });
+    co_return;
   const state::Scene scene = AppManager::CurrentScene();
   const bool is_undisturbed = (scene == state::Scene::Puzzle && is_playing_puzzle) ||
                               (scene == state::Scene::Gacha && is_playing_gacha_effect) ||
                               scene == state::Scene::Title || scene == state::Scene::LoginBonus;
-  if (is_undisturbed) {
-    resume();
-  } else if (scene == state::Scene::Cafe && state::GameDataInfo::Inst().visiting_cafe->IsHome()) {
-    CafeApi::Sync(true, resume);
-  } else {
-    UserApi::Sync(resume);
-  }
+  const bool is_at_home = scene == state::Scene::Cafe && state::GameDataInfo::Inst().visiting_cafe->IsHome();
+  if (!is_undisturbed) co_await (is_at_home ? CafeApi::Sync(true) : UserApi::Sync());
+  did_come_back();
+  CancelAllNotifications();
 }
 
 }  // namespace game

@@ -37,7 +37,7 @@ class LifeCycleManager : public Component {
   void OnQuit() override;
 
  private:
-  void ComeBack();
+  Routine ComeBack();
 };
 
 }  // namespace game

@@ -132,7 +132,7 @@ Routine SceneFadeManager::Change(state::Scene scene, std::optional<SceneArgument
 
   // With nothing but the empty scene, all that only the old one held is given back before the new one begins.
   AndroidInputManager::Inst().ClearButtonList();
-  CafeEventController::Inst().RemoveEvent();
+  CafeEventController::Inst().EndWithScene();
   AppManager::SetPrevScene(state::current_scene);
   OpenScene(state::Scene::Blank);
   co_await NextFrame();

@@ -35,15 +35,13 @@ void PlayerInfoController::Describe(Description& d) {
 }
 COMPONENT(PlayerInfoController)
 
-void PlayerInfoController::Create() {
-  PuzzleApi::GetPuzzle(true, [](const auto& reply) {
-    if (!reply) return;
-    state::GameDataInfo::Inst().stage_info->UpdateUserStage(reply->_user_stage_list);
-    auto& window = *InstantiateAs<PlayerInfoController>("menu/PlayerInfo");
-    window.Show();
-    window.Init();
-    window.SetOverlay();
-  });
+api::Outcome PlayerInfoController::Create() {
+  if (!co_await PuzzleApi::GetPuzzle(true)) co_return false;
+  auto& window = *InstantiateAs<PlayerInfoController>("menu/PlayerInfo");
+  window.Show();
+  window.Init();
+  window.SetOverlay();
+  co_return true;
 }
 
 void PlayerInfoController::Show() {

@@ -4,6 +4,7 @@
 #include "engine/draw/label.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/text_input.h"
+#include "game/api/api_base.h"
 #include "game/uikit/dialogs/ui_dialog_base.h"
 
 namespace game {
@@ -14,7 +15,7 @@ class PlayerInfoController : public UIDialogBase<UIDialogViewBase> {
  public:
   static void Describe(Description& d);
   // Asks the server for the scores first.
-  static void Create();
+  static api::Outcome Create();
 
   // The player has finished a text. If it isn't allowed, the last good one comes back.
   void OnEntered(int which);

@@ -195,8 +195,10 @@ Routine UILevelUpController::AnnounceCustomers(int takeouts, int orders) {
     co_await Closed(
         UIDialogYes::Open(fmt::format("一度に来るテイクアウト客が、\n{}人ふえました！", takeouts)));
     if (is_first) {
-      CafeEventController::Inst().AddEvent(
-          [](auto did_end) { OpenHelp(wire::SymbolDefine::HelpCategory::IsTakeoutCustomer, did_end); }, true);
+      CafeEventController::Inst().Queue([]() -> Routine {
+        co_await Called(
+            [](auto closed) { OpenHelp(wire::SymbolDefine::HelpCategory::IsTakeoutCustomer, closed); });
+      });
     }
   }
   if (orders > 0)

@@ -88,11 +88,11 @@ void UIMainMenuController::OnExpUpdate() {
   StateLevelUp& state = state::GameDataInfo::Inst().user->user_status.state_level_up;
   if (state != StateLevelUp::WaitingAddQueue) return;
   state = StateLevelUp::WaitingLevelUp;
-  CafeEventController::Inst().AddEvent(Guard(this, [this](auto did_end) { Start(CelebrateLevels(did_end)); }),
-                                       true);
+  Start(CelebrateLevels());
 }
 
-Routine UIMainMenuController::CelebrateLevels(std::function<void()> did_end) {
+Routine UIMainMenuController::CelebrateLevels() {
+  const auto turn = co_await CafeEventController::Inst().Turn();
   co_await CafeApi::Sync(true);  // only the server knows for sure
   const auto user = state::GameDataInfo::Inst().user;
   state::UserInfo::Status& status = user->user_status;
@@ -102,7 +102,6 @@ Routine UIMainMenuController::CelebrateLevels(std::function<void()> did_end) {
     co_await Closed(Open(ShowNewLevel{status.reviews_level_prev}));
   }
   status.state_level_up = StateLevelUp::NotYet;
-  did_end();
 }
 
 }  // namespace game

@@ -48,7 +48,7 @@ class UIMainMenuController : public Component {
  private:
   void OnSelectButton(Button button);
   void OnExpUpdate();
-  Routine CelebrateLevels(std::function<void()> did_end);
+  Routine CelebrateLevels();
 
   Ref<UIMainMenuHeaderView> HeaderView_;
   Ref<UIMainMenuFooterView> FooterView_;

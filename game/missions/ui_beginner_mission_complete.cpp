@@ -4,6 +4,7 @@
 #include "engine/ui/layouts.h"
 #include "game/api/mission_api.h"
 #include "game/frame/cafe_event_controller.h"
+#include "game/uikit/dialogs/answers.h"
 #include "game/uikit/motions/animation_controller.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
@@ -18,12 +19,9 @@ COMPONENT(UIBeginnerMissionComplete)
 
 void UIBeginnerMissionComplete::QueueIfDone() {
   if (!std::exchange(state::GameDataInfo::Inst().user->is_beginner_mission_just_finished, false)) return;
-  CafeEventController::Inst().AddEvent(
-      [](std::function<void()> did_end) {
-        InstantiateAs<UIBeginnerMissionComplete>("missions/BeginnerMissionComplete")->did_end_ =
-            std::move(did_end);
-      },
-      false);
+  CafeEventController::Inst().Queue([]() -> Routine {
+    co_await Closed(InstantiateAs<UIBeginnerMissionComplete>("missions/BeginnerMissionComplete"));
+  });
 }
 
 void UIBeginnerMissionComplete::OnDisplayTouch() {
@@ -34,7 +32,6 @@ void UIBeginnerMissionComplete::OnDisplayEnd() {
   MissionApi::DisplayBeginnerMissionEnd(Guard(this, [this] {
     state::GameDataInfo::Inst().user->UpdateBeginnerMission(true);
     object().Destroy();
-    did_end_();
   }));
 }
 

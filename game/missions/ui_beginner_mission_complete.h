@@ -1,8 +1,6 @@
 #pragma once
 // The party for a full notebook.
 
-#include <functional>
-
 #include "engine/object/component.h"
 #include "game/names.h"
 
@@ -23,7 +21,6 @@ class UIBeginnerMissionComplete : public Component {
 
  private:
   Ref<AnimationController> AnimationController_;
-  std::function<void()> did_end_;
 };
 
 }  // namespace game

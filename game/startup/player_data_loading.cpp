@@ -65,11 +65,9 @@ Outcome GetStrangers() {
 }
 
 Outcome GetScores() {
-  return PuzzleApi::GetPuzzle(false, [](const auto& reply) {
-    state::PuzzleStageInfo& stages = *Player().stage_info;
-    if (reply) stages.UpdateUserStage(reply->_user_stage_list);
-    stages.SetStageDataListFromMaster();
-  });
+  const bool is_ok = co_await PuzzleApi::GetPuzzle(false);
+  Player().stage_info->SetStageDataListFromMaster();
+  co_return is_ok;
 }
 
 Outcome GetBeginnerMissions() {
@@ -92,18 +90,18 @@ Outcome GetFootprints() {
 
 const Requests kWholePlayer = {
     [] { return UserApi::HelpCount(); },
-    [] { return CafeApi::Get(); },
-    [] { return CafeApi::GetShop(); },
-    [] { return CafeApi::Load(); },
+    CafeApi::Get,
+    CafeApi::GetShop,
+    CafeApi::Load,
     [] { return AvatarApi::Get(); },
     [] { return AvatarApi::GetAvatarCostume(); },
-    [] { return ClerkApi::GetList(); },
-    [] { return ClerkApi::GetCafeDeck(); },
+    ClerkApi::GetList,
+    ClerkApi::GetCafeDeck,
     [] { return EventApi::PointGetList(); },
     [] { return RewardApi::GetList(false); },
     GetFriends,
     GetStrangers,
-    [] { return TrayServiceApi::GetList(); },
+    TrayServiceApi::GetList,
     GetFootprints,
     [] { return CustomerApi::GetList(false); },
     GetHelpRequests,
@@ -128,8 +126,7 @@ Requests FirstSteps() {
   const auto look = [] { return AvatarApi::Get(); };
   const state::TutorialInfo& tutorial = *Player().tutorial;
   if (tutorial.IsDoneGacha()) {
-    return {[] { return ClerkApi::GetCafeDeck(); }, [] { return ClerkApi::GetList(); },
-            [] { return AvatarApi::GetAvatarCostume(); }, look};
+    return {ClerkApi::GetCafeDeck, ClerkApi::GetList, [] { return AvatarApi::GetAvatarCostume(); }, look};
   }
   if (tutorial.IsDoneAvatar()) return {look};
   return {};

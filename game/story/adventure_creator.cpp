@@ -37,9 +37,8 @@ void AdventureCreator::CreateCard(uint64_t card_id, uint64_t level, std::functio
   api::Tell(did_end);
 }
 
-namespace {
-
-Routine AskWhetherToRead(uint64_t id, std::function<void()> did_end) {
+Routine AdventureCreator::Offer(uint64_t id) {
+  const auto turn = co_await CafeEventController::Inst().Turn();
   UIDialogYesNo& question = UIDialogYesNo::Open(
       fmt::format("「{}」を読みますか？\n[F02E00]※シナリオ再生中もカフェの時間は\n経過していきます。\n"
                   "スキップしたストーリーは\nあとで読むことが出来ます。",
@@ -48,16 +47,7 @@ Routine AskWhetherToRead(uint64_t id, std::function<void()> did_end) {
   question.SetTitle("確認").SetTextYesNo("今すぐ読む", "スキップする");
   const bool yes = co_await Answer(question);
   co_await AdventureApi::Read(id);  // a skipped one counts as read
-  if (yes) co_await Called([id](auto ended) { AdventureCreator::Create(id, ended); });
-  did_end();
-}
-
-}  // namespace
-
-void AdventureCreator::Offer(uint64_t adventure_id) {
-  CafeEventController& events = CafeEventController::Inst();
-  events.AddEvent(
-      [&events, adventure_id](auto did_end) { events.Start(AskWhetherToRead(adventure_id, did_end)); }, true);
+  if (yes) co_await Called([id](auto ended) { Create(id, ended); });
 }
 
 }  // namespace game

@@ -4,6 +4,8 @@
 #include <cstdint>
 #include <functional>
 
+#include "engine/routine/routine.h"
+
 // Each story is marked as read before it is first shown, but not inside the tutorial. Meanwhile no event of
 // the café begins. `did_end`, which may be empty, is told when the story has gone, and at once where there is
 // none.
@@ -17,7 +19,7 @@ void Create(uint64_t adventure_id, std::function<void()> did_end = {});
 // The story that opens with a level of friendship.
 void CreateCard(uint64_t card_id, uint64_t level, std::function<void()> did_end = {});
 
-// Queues the question whether to read a story now, as an event of the café.
-void Offer(uint64_t adventure_id);
+// Asks, as soon as the café has time for it, whether the player wants to read a story now.
+Routine Offer(uint64_t adventure_id);
 
 }  // namespace game::AdventureCreator

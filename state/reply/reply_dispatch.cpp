@@ -90,6 +90,9 @@ void Take(const wire::List<wire::UserCard>& cards) {
 void Take(const wire::List<wire::UserFurniture>& owned) {
   Cafe().furniture->UpdateData(owned, false);
 }
+void Take(const wire::List<wire::UserStage>& stages) {
+  Player().stage_info->UpdateUserStage(stages);
+}
 void Take(const wire::List<wire::UserEventPoint>& points) {
   Player().event_point->UpdateData(points);
 }
@@ -154,7 +157,7 @@ void TakeFields(const wire::AnyRecord& reply) {
 void TakeRecords(const wire::AnyRecord& reply) {
   if (IsTakenOtherwise(reply)) return;
   TakeFields<wire::User, wire::UserTrayService, wire::UserItem, wire::UserFood, wire::UserDish,
-             wire::UserGrade, wire::UserCard, wire::UserFurniture, wire::UserEventPoint,
+             wire::UserGrade, wire::UserCard, wire::UserFurniture, wire::UserStage, wire::UserEventPoint,
              wire::UserAvatarCostume, wire::UserEquipAvatarCostume, wire::UserAssist,
              wire::UserAssistableDetail, wire::UserFirstTutorial, wire::UserUptension,
              wire::UserTakeoutCustomerCondition, wire::UserArrivalTakeoutCustomer,

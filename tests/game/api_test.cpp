@@ -69,10 +69,6 @@ class ApiTest : public state::ThingsTest {
   }
   api::Done done = Hear("done");
   api::DidSucceed flag = [this](bool ok) { heard.emplace_back(ok ? "true" : "false"); };
-  template <typename... Args>
-  auto Record() {
-    return [this](const auto& record, const Args&...) { heard.emplace_back(record ? "record" : "none"); };
-  }
 
   // Writes down what somebody learns who awaits it.
   template <typename Result>
@@ -158,10 +154,10 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
       {"user/add_dish_stock ", [&] { UserApi::AddDishStock(flag); }, "true", "false", "true"},
       {"user/sync ", [&] { UserApi::Sync(done); }, "done", "", ""},
 
-      {"cafe/get ", [&] { CafeApi::Get(done); }, "done", "done", "done"},
-      {"cafe/get_shop ", [&] { CafeApi::GetShop(done); }, "done", "done", "done"},
-      {"cafe/load ", [&] { CafeApi::Load(done); }, "done", "done", "done"},
-      {"cafe/sync ", [&] { CafeApi::Sync(true, done); }, "done", "done", "done"},
+      {"cafe/get ", [&] { Note(CafeApi::Get()); }, "true", "false", "true"},
+      {"cafe/get_shop ", [&] { Note(CafeApi::GetShop()); }, "true", "false", "true"},
+      {"cafe/load ", [&] { Note(CafeApi::Load()); }, "true", "false", "true"},
+      {"cafe/sync ", [&] { Note(CafeApi::Sync(true)); }, "true", "false", "true"},
       {"cafe/save "
        "floor_furniture_id=1&wall_furniture_id=2&cafe_move_data=%5B%5D&cafe_add_data=%5B%7B%22id%22%3A0%2C"
        "%22furniture_id%22%3A1001%2C%22position_x%22%3A3%2C%22position_y%22%3A7%2C%22direction%22%3A0%2C%"
@@ -182,7 +178,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
        [&] { Note(CookingApi::CookingHelp(8, 3)); }, "true", "false", "true"},
       {"cooking/touch_npc_cooking ", [&] { Note(CookingApi::TouchNpcCooking()); }, "true", "false", "true"},
 
-      {"tray_service/get_list ", [&] { TrayServiceApi::GetList(done); }, "done", "done", "done"},
+      {"tray_service/get_list ", [&] { Note(TrayServiceApi::GetList()); }, "true", "false", "true"},
       {"tray_service/set_from_cooking user_cafe_furniture_id=3&user_cooking_id=4&set_dish_num=9",
        [&] { Note(TrayServiceApi::SetFromCooking(3, 4, 9)); }, "true", "false", "true"},
       {"tray_service/set_from_stock user_cafe_furniture_id=3&dish_id=5&set_dish_num=9",
@@ -271,7 +267,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
       {"puzzle/continue_puzzle ", [&] { Note(PuzzleApi::Continue()); }, "true", "false", "true"},
       {"puzzle/set_puzzle_card user_card_id=4", [&] { Note(PuzzleApi::SetPuzzleCard(4)); }, "true", "false",
        "true"},
-      {"puzzle/get ", [&] { PuzzleApi::GetPuzzle(true, Record()); }, "record", "none", "none"},
+      {"puzzle/get ", [&] { Note(PuzzleApi::GetPuzzle(true)); }, "true", "false", "true"},
       {"puzzle/recover_puzzle_stamina ", [&] { Note(PuzzleApi::RecoverPuzzleStamina()); }, "true", "false",
        "true"},
       {"adventure/get_list ", [&] { AdventureApi::GetList(done); }, "done", "done", "done"},

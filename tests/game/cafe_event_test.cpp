@@ -22,14 +22,14 @@ class CafeEventTest : public testing::Test {
   CafeEventTest() { SceneFadeManager::StartScene(state::Scene::Cafe); }
   ~CafeEventTest() override { World::Inst().EndAll(); }
 
-  void Queue(const std::string& name, bool remove_ok = true) {
-    events.AddEvent(
-        [this, name](auto did_end) {
-          begun.push_back(name);
-          end = did_end;
-        },
-        remove_ok);
+  // Somebody of the scene who notes that his turn has come, and keeps it until end().
+  void WaitForTurn(const std::string& name) {
+    scene.Start([this, name]() -> Routine {
+      turn = co_await events.Turn();
+      begun.push_back(name);
+    });
   }
+  void End() { turn = nullptr; }
   void Wait(int frames = 3) {
     for (int i = 0; i < frames; ++i) app.Step();
   }
@@ -37,22 +37,19 @@ class CafeEventTest : public testing::Test {
   App app{{.offscreen = true}};
   StandInLayout cafe{"scenes/Cafe", "<scene><object/></scene>"};
   CafeEventController& events = CafeEventController::Inst();
+  Component& scene = Object::Make("scene").Add<TouchArea>();
   std::vector<std::string> begun;
-  std::function<void()> end;
+  CafeEventController::CafeTurn turn;
 };
 
 TEST_F(CafeEventTest, OneAfterTheOther) {
-  for (const char* name : {"guest", "level", "story"}) Queue(name);
+  for (const char* name : {"guest", "level", "story"}) WaitForTurn(name);
   Wait();
   EXPECT_THAT(begun, ElementsAre("guest"));
-  const auto end_of_customer = end;
-  end();
+  End();
   Wait();
   EXPECT_THAT(begun, ElementsAre("guest", "level"));
-  end_of_customer();  // again
-  Wait();
-  EXPECT_THAT(begun, ElementsAre("guest", "level"));
-  end();
+  End();
   Wait();
   EXPECT_THAT(begun, ElementsAre("guest", "level", "story"));
 }
@@ -62,7 +59,7 @@ TEST_F(CafeEventTest, NothingBeginsOverAnythingElse) {
     Wait();
     return begun.empty();
   };
-  Queue("guest");
+  WaitForTurn("guest");
   events.Lock();
   EXPECT_TRUE(nothing_begins());
   events.Unlock();
@@ -79,37 +76,34 @@ TEST_F(CafeEventTest, NothingBeginsOverAnythingElse) {
   EXPECT_THAT(begun, ElementsAre("guest"));
 }
 
-TEST_F(CafeEventTest, AChangeOfScenesForgetsWhatMayBeForgotten) {
-  Queue("running");
+TEST_F(CafeEventTest, AChangeOfScenesForgetsWhoWaitsThereButNothingThatIsQueued) {
+  bool is_over = false;
+  events.Queue([&]() -> Routine {
+    begun.push_back("running");
+    co_await Seconds(1);
+    is_over = true;
+  });
   Wait();
-  Queue("guest");
-  Queue("level", false);
-  events.RemoveEvent();
-  Wait();
+  WaitForTurn("guest");
+  events.Queue([&]() -> Routine {
+    begun.push_back("level");
+    co_return;
+  });
+  events.EndWithScene();
+  Wait(100);
   EXPECT_THAT(begun, ElementsAre("running", "level"));
+  EXPECT_FALSE(is_over);
 }
 
-TEST_F(CafeEventTest, WhoForgetsToEndHoldsNobodyUp) {
-  events.AddEvent([](auto) {}, true);  // forgets
-  events.AddEvent(
-      [](auto did_end) {  // its screen is gone before
-        const Ref<Object> gone;
-        Guard(gone.get(), [did_end] { did_end(); })();
-      },
-      true);
-  Object& menu = Object::Make("menu");
-  menu.SetActive(false);
-  auto& asleep = menu.Add<TouchArea>();
-  events.AddEvent(
-      [&asleep](auto did_end) {  // its routine never starts
-        asleep.Start([](auto end) -> Routine {
-          co_await NextFrame();
-          end();
-        }(did_end));
-      },
-      true);
-  Queue("guest");
-  Wait(8);
+TEST_F(CafeEventTest, WhoHasGoneHoldsNobodyUp) {
+  Object& gone = Object::Make("gone");
+  gone.Add<TouchArea>().Start([this]() -> Routine {
+    const auto turn = co_await events.Turn();
+    ADD_FAILURE();
+  });
+  gone.DestroyNow();
+  WaitForTurn("guest");
+  Wait();
   EXPECT_THAT(begun, ElementsAre("guest"));
 }
 

@@ -299,7 +299,10 @@ TEST_F(CafeSceneTest, WhoBringsAnOrderIsAnnouncedOneAfterTheOther) {
   wait_for(0);
   view->Characters().SetEditMode(false);
   bool is_next = false;
-  CafeEventController::Inst().AddEvent([&](auto) { is_next = true; }, true);
+  CafeEventController::Inst().Queue([&]() -> Routine {
+    is_next = true;
+    co_return;
+  });
   Wait([&] { return is_next; });
 }
 

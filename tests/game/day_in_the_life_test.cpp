@@ -101,9 +101,9 @@ class DayInTheLifeTest : public state::ThingsTest {
 
 TEST_F(DayInTheLifeTest, TheGameCountsAsTheServerDoes) {
   LogIn();
-  Ask(CafeApi::Get);
-  Ask(CafeApi::Load);
-  Ask(TrayServiceApi::GetList);
+  Await(CafeApi::Get());
+  Await(CafeApi::Load());
+  Await(TrayServiceApi::GetList());
   const int64_t coins_at_start = player_.user->user_status.coin;
 
   for (uint64_t hour = 0; hour < 24; ++hour) {
@@ -119,8 +119,8 @@ TEST_F(DayInTheLifeTest, TheGameCountsAsTheServerDoes) {
 
     const std::string expected = Picture();
     LogIn();
-    Ask(CafeApi::Get);
-    Ask(TrayServiceApi::GetList);
+    Await(CafeApi::Get());
+    Await(TrayServiceApi::GetList());
     EXPECT_EQ(Picture(), expected) << "after hour " << hour;
   }
   EXPECT_GT(player_.user->user_status.coin, coins_at_start + 500);

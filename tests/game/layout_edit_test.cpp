@@ -60,7 +60,7 @@ class LayoutEditTest : public PlayerAtHomeTest {
   static int64_t PiecesIn(const std::string& list) { return std::ranges::count(list, '{'); }
 
   void Open() {
-    Ask(CafeApi::GetShop);
+    Await(CafeApi::GetShop());
     map = InstantiateAs<UICafeMapController>("cafe_map/Map");
     Ask([&](auto end) { map->Init(end); });
     Enter();

@@ -70,11 +70,11 @@ class PlayerAtHomeTest : public state::ThingsTest {
     NetManager::Inst().Reset();
     const uint64_t id =
         state::PlayerProfile::account_id.empty() ? 0 : std::stoull(state::PlayerProfile::account_id);
-    Ask([&](auto end) { api::Then(AccountApi::Login(state::PlayerProfile::account_token, id), end); });
-    for (const auto& request : {CafeApi::Get, CafeApi::Load, TrayServiceApi::GetList, ItemApi::GetList})
-      Ask(request);
-    for (const auto request : {ClerkApi::GetList, ClerkApi::GetCafeDeck})
-      Ask([request](auto end) { api::Then(request(), end); });
+    Await(AccountApi::Login(state::PlayerProfile::account_token, id));
+    for (const auto request :
+         {CafeApi::Get, CafeApi::Load, TrayServiceApi::GetList, ClerkApi::GetList, ClerkApi::GetCafeDeck})
+      Await(request());
+    Await(ItemApi::GetList());
   }
 
   // Lets the game run until it has called back.
