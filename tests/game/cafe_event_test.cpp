@@ -24,7 +24,7 @@ class CafeEventTest : public testing::Test {
 
   // Somebody of the scene who notes that his turn has come, and keeps it until end().
   void WaitForTurn(const std::string& name) {
-    scene.Start([this, name]() -> Routine {
+    Object::Make(name).Add<TouchArea>().Start([this, name]() -> Routine {
       turn = co_await events.Turn();
       begun.push_back(name);
     });
@@ -37,7 +37,6 @@ class CafeEventTest : public testing::Test {
   App app{{.offscreen = true}};
   StandInLayout cafe{"scenes/Cafe", "<scene><object/></scene>"};
   CafeEventController& events = CafeEventController::Inst();
-  Component& scene = Object::Make("scene").Add<TouchArea>();
   std::vector<std::string> begun;
   CafeEventController::CafeTurn turn;
 };
