@@ -24,9 +24,8 @@ CafeStage::CafeStage() {
   state::FillCafe();
   Object::Make("_GlobalData").KeepAcrossScenes();
   state::Server::SetAssetBundleUrl(server_->Url());
-  bool has_lists = false;
-  AssetBundleManager::Inst()->FetchServerVersionList([&](bool) { has_lists = true; });
-  while (!has_lists) app_->Step();
+  const auto lists = AssetBundleManager::Inst()->FindChanges(Extent::WholeGame);
+  while (!lists.IsThere()) app_->Step();
 }
 
 UICafeMapController& CafeStage::Show() {

@@ -56,14 +56,10 @@ int Run(Arguments arguments) {
   Object::Make("_GlobalData").KeepAcrossScenes();
   state::Server::SetAssetBundleUrl(server.Url());
   AssetBundleManager& manager = *AssetBundleManager::Inst();
-  bool ready = false;
-  manager.FetchServerVersionList([&](bool) {
-    manager.NewVersionCheck([&](std::vector<AssetListFile> files) {
-      manager.NewVersionUpdate(
-          std::move(files), [](int) {}, [&](bool) { ready = true; });
-    });
-  });
-  while (!ready) app.Step();
+  const auto changed = manager.FindChanges(Extent::WholeGame);
+  while (!changed.IsThere()) app.Step();
+  const Outcome downloaded = manager.Download(changed.Value().value());
+  while (!downloaded.IsThere()) app.Step();
 
   double longest = 0;
   int frames = 0;

@@ -72,10 +72,9 @@ void ReadWithLibrariesAlone(const std::string& bytes) {
 
 // Loads all tables from the cache while frames go on; gives the longest time for which a frame had to wait.
 double LoadWhileFramesGoOn() {
-  bool done = false;
   double longest = 0;
-  MasterDataManager::Inst().BootLoad({}, [&](bool) { done = true; });
-  while (!done) {
+  const engine::Outcome loaded = MasterDataManager::Inst().BootLoad();
+  while (!loaded.IsThere()) {
     longest = std::max(longest, Milliseconds([] {
                          engine::TheClock().Step();
                          engine::World::Inst().RunRoutines();

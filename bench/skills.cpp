@@ -49,10 +49,9 @@ int Run(Arguments) {
   step_until([&] { return model.IsRunning(); });
 
   const std::string light = fmt::format("skill/skill{0:08}/skill{0:08}_food", kCard);
-  AssetRef effect;
-  AssetBundleManager::Inst()->GetAssetBundle(light, AssetBundleDefine::AssetType::Puzzle,
-                                             [&](const AssetRef& bundle) { effect = bundle; });
-  step_until([&] { return effect != nullptr; });
+  const auto loaded = AssetBundleManager::Inst()->GetAssetBundle(light, AssetBundleDefine::AssetType::Puzzle);
+  step_until([&] { return loaded.IsThere(); });
+  const AssetRef effect = loaded.Value();
   std::shared_ptr<void> held = game.board().Hold();
   stage.FrameTime(kFrames);
   const double at_rest = stage.FrameTime(kFrames);

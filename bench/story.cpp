@@ -35,15 +35,10 @@ using namespace game;
 
 void Download(App& app) {
   AssetBundleManager& bundles = *AssetBundleManager::Inst();
-  bool is_done = false;
-  bundles.ReadLocalVersionList("");
-  bundles.FetchServerVersionList([&](bool) {
-    bundles.NewVersionCheck([&](auto files) {
-      bundles.NewVersionUpdate(
-          std::move(files), [](int) {}, [&](bool) { is_done = true; });
-    });
-  });
-  while (!is_done && app.Step()) continue;
+  const auto changed = bundles.FindChanges(Extent::WholeGame);
+  while (!changed.IsThere()) app.Step();
+  const Outcome downloaded = bundles.Download(changed.Value().value());
+  while (!downloaded.IsThere()) app.Step();
 }
 
 // Reads on by itself and gives every question its first answer. Writes a picture of each message into

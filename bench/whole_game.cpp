@@ -38,12 +38,10 @@ WholeGame::WholeGame(Adjust adjust, engine::Vec2 window)
   engine::AddPictures(base::ContentFolder() / "share/pictures");
   state::Server::SetLocalUrl(server_.Url());
   state::PlayerProfile::ClearAll();
-  std::optional<std::string> fault;
-  engine::Rehearsal::Begin(app_, std::string(game::tours::kStart), home_ / "shots",
-                           [&](const std::string& why) { fault = why; });
+  const auto fault = engine::Rehearsal::Begin(app_, std::string(game::tours::kStart), home_ / "shots");
   game::SceneFadeManager::StartScene(state::Scene::Title);
-  while (!fault) app_.Step();
-  if (!fault->empty()) throw std::runtime_error(*fault);
+  while (!fault.IsThere()) app_.Step();
+  if (!fault.Value().empty()) throw std::runtime_error(fault.Value());
 }
 
 }  // namespace bench

@@ -119,21 +119,25 @@ void CheckLayouts() {
     throw std::runtime_error(fmt::format("mistakes in the layouts\n{}", fmt::join(mistakes, "\n")));
 }
 
+// Plays the script, and then ends the program. Gives what went wrong.
+engine::OutcomeOf<std::string> PlayBySelf(engine::App& app, std::string script, std::filesystem::path shots) {
+  const std::string fault = co_await engine::Rehearsal::Begin(app, script, shots);
+  fmt::print("{:.0f} seconds of the game\n", engine::TheClock().Time());
+  app.Quit();
+  co_return fault;
+}
+
 void Play(engine::App& app, const Options& options) {
   if (!options.server.empty()) state::Server::SetLocalUrl(options.server);
   using namespace game::tours;
-  std::string fault;
+  std::optional<engine::OutcomeOf<std::string>> fault;
   if (options.offscreen || !options.script.empty()) {
     const std::optional<std::string> script = !options.script.empty()  ? base::ReadFile(options.script)
                                               : options.show           ? Show()
                                               : !options.story.empty() ? Story()
                                                                        : std::string(kStart);
     if (!script) throw std::runtime_error("there is no script " + options.script);
-    engine::Rehearsal::Begin(app, *script, options.shots, [&](const std::string& why) {
-      fault = why;
-      fmt::print("{:.0f} seconds of the game\n", engine::TheClock().Time());
-      app.Quit();
-    });
+    fault = PlayBySelf(app, *script, options.shots);
   }
   if (options.debug) game::DebugTools::Create();
   if (options.show) {
@@ -145,7 +149,7 @@ void Play(engine::App& app, const Options& options) {
   }
   app.Run();
   engine::StopHttp();
-  if (!fault.empty()) throw std::runtime_error(fault);
+  if (fault && fault->IsThere() && !fault->Value().empty()) throw std::runtime_error(fault->Value());
 }
 
 }  // namespace

@@ -52,15 +52,15 @@ Routine Press(Vec2 pixel) {
 
 }  // namespace
 
-void Rehearsal::Begin(App& app, std::string text, std::filesystem::path shots, DidEnd did_end) {
+OutcomeOf<std::string> Rehearsal::Begin(App& app, std::string text, std::filesystem::path shots) {
   Object& object = Object::Make("Rehearsal");
   object.KeepAcrossScenes();
   auto& rehearsal = object.Add<Rehearsal>();
   rehearsal.shots_ = std::move(shots);
-  rehearsal.Start(rehearsal.Play(app, std::move(text), std::move(did_end)));
+  return rehearsal.Start(rehearsal.Play(app, std::move(text)));
 }
 
-Routine Rehearsal::Play(App& app, std::string text, DidEnd did_end) {
+RoutineOf<std::string> Rehearsal::Play(App& app, std::string text) {
   TheRenderer().is_watched = !app.offscreen();  // but for the pictures that it takes
   std::string fault;
   int number = 0;
@@ -78,7 +78,7 @@ Routine Rehearsal::Play(App& app, std::string text, DidEnd did_end) {
   if (!fault.empty()) co_await Photograph(app, "fault");
   TheRenderer().is_watched = true;
   object().Destroy();
-  did_end(fault);
+  co_return fault;
 }
 
 Routine Rehearsal::Do(App& app, std::string line) {

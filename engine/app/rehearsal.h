@@ -17,7 +17,6 @@
 // Places are units from the middle of the screen, as in layouts.
 
 #include <filesystem>
-#include <functional>
 #include <string>
 
 #include "engine/object/component.h"
@@ -28,15 +27,13 @@ class App;
 
 class Rehearsal : public Component {
  public:
-  // Hears why it could not be played to its end, with the line; nothing if it could.
-  using DidEnd = std::function<void(const std::string& fault)>;
-
-  // Goes on through all scenes. It gives up on what doesn't come within a minute of the game, and takes the
-  // picture "fault". Pictures go into the folder `shots`; offscreen only their frames are drawn.
-  static void Begin(App& app, std::string text, std::filesystem::path shots, DidEnd did_end);
+  // Goes on through all scenes. Pictures go into the folder `shots`; offscreen only their frames are drawn.
+  // It gives up on what doesn't come within a minute of the game, takes the picture "fault", and says why,
+  // with the line; nothing if it has come to its end.
+  static OutcomeOf<std::string> Begin(App& app, std::string text, std::filesystem::path shots);
 
  private:
-  Routine Play(App& app, std::string text, DidEnd did_end);
+  RoutineOf<std::string> Play(App& app, std::string text);
   Routine Do(App& app, std::string line);
   Routine Await(std::string wanted, bool (*is_there)(std::string_view name));
   Routine Tap(std::string target);

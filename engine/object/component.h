@@ -3,7 +3,7 @@
 
 #include "engine/object/marks.h"
 #include "engine/object/ref.h"
-#include "engine/routine/routine.h"
+#include "engine/routine/called.h"
 
 namespace engine {
 
@@ -61,6 +61,12 @@ class Component : public Tracked {
   RoutineHandle Start(Function function) {
     return Start(CallAndKeep(std::move(function)));
   }
+  // The same for a routine with a result. It may be awaited by anybody, who ends with the routine if that
+  // doesn't come to its end.
+  template <typename Result>
+  OutcomeOf<Result> Start(RoutineOf<Result> routine) {
+    return Called<Result>([&](auto tell) { Start(GiveResultTo(tell, std::move(routine))); });
+  }
   // Ends all routines of this component, also from inside one of them: that one still runs to its next wait.
   void StopRoutines();
 
@@ -79,6 +85,10 @@ class Component : public Tracked {
   template <typename Function>
   static Routine CallAndKeep(Function function) {
     co_await function();
+  }
+  template <typename Result, typename Listener>
+  static Routine GiveResultTo(Listener listener, RoutineOf<Result> routine) {
+    listener(co_await routine);
   }
 
   Object* object_ = nullptr;

@@ -38,19 +38,20 @@ std::filesystem::path SocialNetwork::Album() {
   return pictures.empty() ? DataFolder() / "album" : pictures / "Brammelden";
 }
 
-Routine SocialNetwork::Do(std::function<bool()> deed, DidEnd didEnd) {
+RoutineOf<bool> SocialNetwork::Do(std::function<bool()> deed) {
   const bool fine = co_await OnWorker(deed);
-  if (MannerOf(Service::Posts) != Manner::Silent) didEnd(fine);
+  if (MannerOf(Service::Posts) == Manner::Silent) co_await EndHere();
+  co_return fine;
 }
 
-void SocialNetwork::LogIn(DidEnd didEnd) {
+Outcome SocialNetwork::LogIn() {
   logged_in_ = Works();
-  Start(Do(Works, std::move(didEnd)));
+  return Start(Do(Works));
 }
 
-void SocialNetwork::Post(std::string text, std::filesystem::path picture, DidEnd didEnd) {
+Outcome SocialNetwork::Post(std::string text, std::filesystem::path picture) {
   const bool can = logged_in_ && Works();
-  Start(Do([=] { return can && Keep(text, picture); }, std::move(didEnd)));
+  return Start(Do([=] { return can && Keep(text, picture); }));
 }
 
 }  // namespace engine

@@ -10,22 +10,20 @@
 namespace engine {
 
 // An account at a network. Nothing leaves the machine: posts lie in an album among the player's pictures, a
-// text and its picture each. All answers come in a later frame.
+// text and its picture each. All answers come in a later frame; a network that is silent never gives any.
 class SocialNetwork : public Component {
  public:
-  using DidEnd = std::function<void(bool)>;
-
   // Where the posts of all accounts lie.
   static std::filesystem::path Album();
 
   bool IsLoggedIn() const { return logged_in_; }
-  void LogIn(DidEnd didEnd);
+  Outcome LogIn();
   void LogOut() { logged_in_ = false; }
   // One post at a time. Text or picture, a JPEG file, may be empty.
-  void Post(std::string text, std::filesystem::path picture, DidEnd didEnd);
+  Outcome Post(std::string text, std::filesystem::path picture);
 
  private:
-  Routine Do(std::function<bool()> deed, DidEnd didEnd);
+  RoutineOf<bool> Do(std::function<bool()> deed);
 
   bool logged_in_ = false;
 };

@@ -1,17 +1,16 @@
 #pragma once
 // Calls that answer by a callback, awaited like any other wait of a routine:
 //
-//   if (!co_await Called(CookingApi::Get, cooking)) co_return;
-//   const float size = co_await Called<float>([&](auto end) { login->StartDownloadList(end); });
-//   co_await Called([&](auto closed) { window->Close(closed); });
+//   const int coins = co_await Called<int>([&](auto paid) { Cashier().Ask(dish, paid); });
+//   co_await Called([&](auto done) { figure.Play("bow", done); });
 //
 // What the callback gets beyond the first value is dropped; only its first call counts. Once the callback
 // was thrown away without a call, the routine ends, and what it holds is let go.
 //
-// A function that gives a WaitForCall can be a routine that belongs to nobody. It begins at once and goes on
+// A function that gives an OutcomeOf can be a routine that belongs to nobody. It begins at once and goes on
 // to its end, whether or not somebody waits for its result, and may itself wait for others of its kind only:
 //
-//   WaitForCall<int> Sell(Dish dish) {
+//   OutcomeOf<int> Sell(Dish dish) {
 //     const int coins = co_await Called<int>([&](auto paid) { Cashier().Ask(dish, paid); });
 //     Purse().Add(coins);  // also if the window that sold the dish is closed by now
 //     co_return coins;
@@ -40,19 +39,24 @@ void LogFault();  // inside a catch
 
 }  // namespace details
 
+// What is on its way, to one routine that awaits it, or to none.
 template <typename Result>
-struct WaitForCall : WaitFor {
+struct OutcomeOf : WaitFor {
   struct promise_type;
 
   std::shared_ptr<std::optional<Result>> result;
 
-  WaitForCall(std::shared_ptr<std::optional<Result>> told, const std::shared_ptr<details::Caller>& caller)
+  OutcomeOf(std::shared_ptr<std::optional<Result>> told, const std::shared_ptr<details::Caller>& caller)
       : WaitFor(Until([told] { return told->has_value(); })), result(std::move(told)) {
     wait.source = caller;
     wait.has_source = true;
   }
 
-  bool await_ready() const noexcept { return result->has_value(); }
+  // For whoever looks once a frame instead of awaiting it: whether it is there, and what it is then.
+  bool IsThere() const { return result->has_value(); }
+  const Result& Value() const { return **result; }
+
+  bool await_ready() const noexcept { return IsThere(); }
   template <typename Promise>
   void await_suspend(std::coroutine_handle<Promise> frame) {
     if constexpr (requires { frame.promise().running; }) {
@@ -64,12 +68,15 @@ struct WaitForCall : WaitFor {
   Result await_resume() const { return std::move(**result); }
 };
 
+// Whether it went well.
+using Outcome = OutcomeOf<bool>;
+
 template <typename Result>
-struct WaitForCall<Result>::promise_type {
+struct OutcomeOf<Result>::promise_type {
   std::shared_ptr<std::optional<Result>> result = std::make_shared<std::optional<Result>>();
   std::shared_ptr<details::Caller> caller = std::make_shared<details::Caller>();
 
-  WaitForCall get_return_object() { return {result, caller}; }
+  OutcomeOf get_return_object() { return {result, caller}; }
   std::suspend_never initial_suspend() noexcept { return {}; }
   std::suspend_never final_suspend() noexcept {
     if (*result) caller->Tell();
@@ -80,13 +87,13 @@ struct WaitForCall<Result>::promise_type {
 };
 
 template <typename Result, typename Function>
-WaitForCall<Result> Called(Function function) {
+OutcomeOf<Result> Called(Function function) {
   const auto result = std::make_shared<std::optional<Result>>();
   auto caller = std::make_shared<details::Caller>();
-  WaitForCall<Result> wait(result, caller);
-  function([result, caller = std::move(caller)](const Result& value, const auto&...) {
+  OutcomeOf<Result> wait(result, caller);
+  function([result, caller = std::move(caller)](Result value, const auto&...) {
     if (*result) return;
-    *result = value;
+    *result = std::move(value);
     caller->Tell();
   });
   return wait;

@@ -57,11 +57,9 @@ class Answer {
   const Reply* operator->() const { return record.get(); }
 };
 
-// Whether the server has done it; by then the callbacks have run.
-using Outcome = engine::WaitForCall<bool>;
-// What there is to tell beyond that.
-template <typename Result>
-using OutcomeOf = engine::WaitForCall<Result>;
+// Whether the server has done it, and what there is to tell beyond that.
+using engine::Outcome;
+using engine::OutcomeOf;
 
 // Sends a request and calls `handle` with the whole reply.
 template <typename Request, typename Handle>

@@ -7,7 +7,6 @@
 #include "engine/files/places.h"
 #include "engine/object/global_data.h"
 #include "engine/routine/worker.h"
-#include "game/net/downloads.h"
 
 namespace game {
 namespace {
@@ -22,8 +21,14 @@ std::filesystem::path ListFolder() {
   return CacheFolder() / "asset";
 }
 
-std::filesystem::path ListFile(const std::string& prefix, size_t type) {
-  return ListFolder() / (prefix + std::string(AssetBundleDefine::kAssetTypeName[type]) + ".dat");
+// Of one type. The server and this machine call it the same.
+std::string ListName(Extent extent, size_t type) {
+  return (extent == Extent::FirstSteps ? "tutorial_" : "") +
+         std::string(AssetBundleDefine::kAssetTypeName[type]);
+}
+
+std::filesystem::path ListFile(Extent extent, size_t type) {
+  return ListFolder() / (ListName(extent, type) + ".dat");
 }
 
 }  // namespace
@@ -34,32 +39,31 @@ AssetBundleManager* AssetBundleManager::Inst() {
 
 // --- for screens ---
 
-void AssetBundleManager::GetAssetBundle(const std::string& name, AssetType type, DidLoad did_end) {
-  if (name.empty()) return;
-  const std::string path = AssetPath(type, name);
-  const auto loaded = loaded_.find(path);
-  if (loaded != loaded_.end()) {
-    if (const AssetRef asset = loaded->second.lock()) return did_end(asset);
-  }
-  std::vector<DidLoad>& waiting = loading_[path];
-  waiting.push_back(std::move(did_end));
-  if (waiting.size() > 1) return;
-  const AssetListFile* file = (server_.IsEmpty() ? stored_ : server_).Find(type, name);
-  if (file) {
+OutcomeOf<AssetRef> AssetBundleManager::GetAssetBundle(const std::string& name, AssetType type) {
+  return Called<AssetRef>([&](const auto& tell) {
+    if (name.empty()) return tell(nullptr);
+    const std::string path = AssetPath(type, name);
+    if (const auto loaded = loaded_.find(path); loaded != loaded_.end()) {
+      if (AssetRef asset = loaded->second.lock()) return tell(std::move(asset));
+    }
+    if (const auto others = loading_.find(path); others != loading_.end())
+      return others->second.push_back(tell);
+    const AssetListFile* file = (server_.IsEmpty() ? stored_ : server_).Find(type, name);
+    if (!file) {
+      base::LogWarning("no bundle {}", path);
+      return tell(nullptr);
+    }
+    loading_[path].push_back(tell);
     Start(Load(path, file->crc));
-  } else {
-    base::LogWarning("no bundle {}", path);
-    DidLoadBundle(path, std::nullopt);
-  }
+  });
 }
 
-void AssetBundleManager::GetDownloadedAssetBundle(const std::string& name, AssetType type, DidLoad did_end) {
-  if (name.empty() || !IsDownloaded(name, type)) return did_end(nullptr);
-  GetAssetBundle(name, type, std::move(did_end));
+OutcomeOf<AssetRef> AssetBundleManager::GetDownloadedAssetBundle(const std::string& name, AssetType type) {
+  return GetAssetBundle(IsDownloaded(name, type) ? name : "", type);
 }
 
 bool AssetBundleManager::IsDownloaded(const std::string& name, AssetType type) const {
-  return Cache().Has(AssetPath(type, name));
+  return !name.empty() && Cache().Has(AssetPath(type, name));
 }
 
 Routine AssetBundleManager::Load(std::string path, uint32_t crc) {
@@ -67,70 +71,57 @@ Routine AssetBundleManager::Load(std::string path, uint32_t crc) {
     const std::optional<std::string> bytes = Cache().Load(path, crc);
     return bytes ? Pack::Read(*bytes) : std::nullopt;
   });
-  if (pack) {
-    DidLoadBundle(path, std::move(pack));
-    co_return;
+  if (!pack) {
+    const auto fetched = std::make_shared<std::optional<Pack>>();
+    const auto keep = [path, crc, fetched](std::string bytes) {
+      if (base::Crc(bytes) != crc) return false;
+      *fetched = Pack::Read(bytes);
+      Cache().Store(path, crc, std::move(bytes));  // without room it is fetched again next time
+      return true;
+    };
+    co_await Downloads::Inst()->Fetch({{path, keep}});
+    pack = std::move(*fetched);
   }
-  const auto fetched = std::make_shared<std::optional<Pack>>();
-  const auto keep = [path, crc, fetched](std::string bytes) {
-    if (base::Crc(bytes) != crc) return false;
-    *fetched = Pack::Read(bytes);
-    Cache().Store(path, crc, std::move(bytes));  // without room it is fetched again next time
-    return true;
-  };
-  Downloads::Inst()->Fetch({{path, keep}}, {}, Guard(this, [this, path, fetched](bool) {
-                             DidLoadBundle(path, std::move(*fetched));
-                           }));
-}
-
-void AssetBundleManager::DidLoadBundle(const std::string& path, std::optional<Pack> pack) {
   const AssetRef asset = pack ? std::make_shared<Atlas>(std::move(*pack)) : nullptr;
   if (asset) loaded_[path] = asset;
-  const std::vector<DidLoad> waiting = std::move(loading_[path]);
-  loading_.erase(path);
-  for (const DidLoad& did_load : waiting) did_load(asset);
+  const auto waiting = loading_.extract(path);
+  for (const auto& tell : waiting.mapped()) tell(asset);
 }
 
 // --- at the start ---
 
-void AssetBundleManager::ReadLocalVersionList(const std::string& tutorial_file_name) {
-  tutorial_file_name_ = tutorial_file_name;
-  for (size_t type = 0; type < kTypes; ++type) {
-    stored_.Read(static_cast<AssetType>(type),
-                 base::ReadFile(ListFile(tutorial_file_name_, type)).value_or(""));
-  }
+void AssetBundleManager::ReadStoredLists(Extent extent) {
+  extent_ = extent;
+  for (size_t type = 0; type < kTypes; ++type)
+    stored_.Read(static_cast<AssetType>(type), base::ReadFile(ListFile(extent, type)).value_or(""));
 }
 
-bool AssetBundleManager::HasLocalVersionList() const {
+bool AssetBundleManager::WasDownloaded(Extent extent) {
   for (size_t type = 0; type < kTypes; ++type) {
-    if (!std::filesystem::exists(ListFile(tutorial_file_name_, type))) return false;
+    if (!std::filesystem::exists(ListFile(extent, type))) return false;
   }
   return true;
 }
 
-void AssetBundleManager::FetchServerVersionList(std::function<void(bool)> did_end) {
+OutcomeOf<std::optional<std::vector<AssetListFile>>> AssetBundleManager::FindChanges(Extent extent) {
+  return Start(Compare(extent));
+}
+
+RoutineOf<std::optional<std::vector<AssetListFile>>> AssetBundleManager::Compare(Extent extent) {
+  ReadStoredLists(extent);
   const auto texts = std::make_shared<std::array<std::string, kTypes>>();
-  std::vector<Downloads::File> files;
+  std::vector<Downloads::File> lists;
   for (size_t type = 0; type < kTypes; ++type) {
-    const std::string name = tutorial_file_name_ + std::string(AssetBundleDefine::kAssetTypeName[type]);
-    files.push_back({AssetPath(static_cast<AssetType>(type), name), [texts, type](std::string bytes) {
-                       (*texts)[type] = std::move(bytes);
-                       return true;
-                     }});
+    const auto keep = [texts, type](std::string bytes) {
+      (*texts)[type] = std::move(bytes);
+      return true;
+    };
+    lists.push_back({AssetPath(static_cast<AssetType>(type), ListName(extent, type)), keep});
   }
-  Downloads::Inst()->Fetch(std::move(files), {}, Guard(this, [this, texts, did_end](bool fine) {
-                             for (size_t type = 0; fine && type < kTypes; ++type)
-                               server_.Read(static_cast<AssetType>(type), (*texts)[type]);
-                             did_end(fine);
-                           }));
-}
+  if (!co_await Downloads::Inst()->Fetch(std::move(lists))) co_return std::nullopt;
+  for (size_t type = 0; type < kTypes; ++type) server_.Read(static_cast<AssetType>(type), (*texts)[type]);
 
-void AssetBundleManager::NewVersionCheck(std::function<void(std::vector<AssetListFile>)> did_end) {
-  Start(Compare(std::move(did_end)));
-}
-
-Routine AssetBundleManager::Compare(std::function<void(std::vector<AssetListFile>)> did_end) {
-  std::vector<AssetListFile> changed = co_await OnWorker([server = server_, stored = stored_] {
+  co_return co_await OnWorker([server = server_, stored = stored_] {
     std::vector<AssetListFile> changed;
     const DownloadCache cache = Cache();
     for (size_t type = 0; type < kTypes; ++type) {
@@ -142,33 +133,27 @@ Routine AssetBundleManager::Compare(std::function<void(std::vector<AssetListFile
     }
     return changed;
   });
-  did_end(std::move(changed));
 }
 
-void AssetBundleManager::NewVersionUpdate(std::vector<AssetListFile> files,
-                                          std::function<void(int)> did_count_up,
-                                          std::function<void(bool)> did_end) {
+Outcome AssetBundleManager::Download(std::vector<AssetListFile> files, Downloads::Progress progress) {
   std::vector<Downloads::File> wanted;
   for (const AssetListFile& file : files) {
     wanted.push_back({file.Path(), [path = file.Path(), crc = file.crc](std::string bytes) {
                         return Cache().Store(path, crc, std::move(bytes));
                       }});
   }
-  Downloads::Inst()->Fetch(
-      std::move(wanted), [did_count_up](size_t done, float) { did_count_up(static_cast<int>(done)); },
-      Guard(this, [this, did_end](bool fine) {
-        if (fine) KeepLists();
-        did_end(fine);
-      }));
+  const bool is_whole = co_await Downloads::Inst()->Fetch(std::move(wanted), std::move(progress));
+  if (is_whole) KeepLists();
+  co_return is_whole;
 }
 
 void AssetBundleManager::KeepLists() {
   stored_ = server_;
   for (size_t type = 0; type < kTypes; ++type) {
     const std::string text = stored_.Text(static_cast<AssetType>(type));
-    base::WriteFile(ListFile(tutorial_file_name_, type), text);
+    base::WriteFile(ListFile(extent_, type), text);
     // What the first tutorial needed is a part of the whole.
-    if (!tutorial_file_name_.empty()) base::WriteFile(ListFile("", type), text);
+    if (extent_ == Extent::FirstSteps) base::WriteFile(ListFile(Extent::WholeGame, type), text);
   }
 }
 

@@ -4,12 +4,13 @@
 #include <functional>
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "engine/draw/atlas.h"
-#include "engine/object/component.h"
 #include "game/assets/asset_versions.h"
+#include "game/net/downloads.h"
 
 namespace game {
 
@@ -19,19 +20,17 @@ using AssetRef = std::shared_ptr<Atlas>;
 class AssetBundleManager : public Component {
  public:
   using AssetType = AssetBundleDefine::AssetType;
-  using DidLoad = std::function<void(AssetRef)>;
 
   // Made at the first call; outlives all scenes.
   static AssetBundleManager* Inst();
 
   // --- for screens ---
 
-  // Brings the bundle of that name below its type's folder, from memory, from the phone or from the server.
-  // `did_end` gets it within this call if it is in memory, otherwise frames later; null when it can't be had.
-  // It is never called for an empty name.
-  void GetAssetBundle(const std::string& name, AssetType type, DidLoad did_end);
-  // The same, but null where it would have to be downloaded first, or the name is empty.
-  void GetDownloadedAssetBundle(const std::string& name, AssetType type, DidLoad did_end);
+  // The bundle of that name below its type's folder: at once from memory, otherwise from the phone or from
+  // the server. Null when it can't be had, or the name is empty.
+  OutcomeOf<AssetRef> GetAssetBundle(const std::string& name, AssetType type);
+  // The same, but null where it would have to be downloaded first.
+  OutcomeOf<AssetRef> GetDownloadedAssetBundle(const std::string& name, AssetType type);
   // Whether it has been downloaded.
   bool IsDownloaded(const std::string& name, AssetType type) const;
   // Something is being loaded. Scenes fade in when it is not.
@@ -39,33 +38,28 @@ class AssetBundleManager : public Component {
 
   // --- at the start of the game, in this order ---
 
-  // Reads the version lists of the last download. `tutorial_file_name` is "tutorial_" until the first
-  // tutorial has been played, when the server has shorter lists, and "" afterwards.
-  void ReadLocalVersionList(const std::string& tutorial_file_name);
-  // Whether there has been a download.
-  bool HasLocalVersionList() const;
-  // Fetches the server's lists. False: the player has given up.
-  void FetchServerVersionList(std::function<void(bool)> did_end);
-  // Finds what is missing or has changed.
-  void NewVersionCheck(std::function<void(std::vector<AssetListFile>)> did_end);
-  // Downloads that, and then keeps the new lists. `did_count_up` hears how many are done. False: the player
-  // has given up; what has come stays.
-  void NewVersionUpdate(std::vector<AssetListFile> files, std::function<void(int)> did_count_up,
-                        std::function<void(bool)> did_end);
+  // Fetches the server's lists of bundles and finds what is missing or has changed. Nothing: the player has
+  // given up.
+  OutcomeOf<std::optional<std::vector<AssetListFile>>> FindChanges(Extent extent);
+  // Downloads that, and then keeps the new lists. False: the player has given up; what has come stays.
+  Outcome Download(std::vector<AssetListFile> files, Downloads::Progress progress = {});
 
+  // Whether that much of the art has been here at some time.
+  static bool WasDownloaded(Extent extent);
   // Forgets everything that was downloaded.
   static void CacheClear();
 
  private:
   Routine Load(std::string path, uint32_t crc);
-  Routine Compare(std::function<void(std::vector<AssetListFile>)> did_end);
-  void DidLoadBundle(const std::string& path, std::optional<Pack> pack);
+  RoutineOf<std::optional<std::vector<AssetListFile>>> Compare(Extent extent);
+  void ReadStoredLists(Extent extent);
   void KeepLists();
 
   AssetVersions stored_, server_;
-  std::string tutorial_file_name_;
-  std::map<std::string, std::weak_ptr<Atlas>> loaded_;   // by path
-  std::map<std::string, std::vector<DidLoad>> loading_;  // who waits for it
+  Extent extent_ = Extent::WholeGame;                   // of these lists
+  std::map<std::string, std::weak_ptr<Atlas>> loaded_;  // by path
+  // By path, too: who waits for it.
+  std::map<std::string, std::vector<std::function<void(AssetRef)>>> loading_;
 };
 
 }  // namespace game

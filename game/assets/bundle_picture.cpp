@@ -4,22 +4,18 @@
 
 namespace game {
 
-void BundlePicture::Load(Component& widget, AssetBundleDefine::AssetType type, const std::string& bundle,
-                         std::function<bool(Atlas&)> show, DidEnd did_end) {
-  const auto take = [this, request = ++requests_, bundle, show = std::move(show),
-                     did_end](const AssetRef& asset) {
-    bool fine = asset != nullptr;
-    if (asset && request == requests_) {
-      fine = show(*asset);
-      if (fine) {
-        asset_ = asset;
-      } else {
-        base::LogWarning("{} has not the picture that was asked for", bundle);
-      }
-    }
-    if (did_end) did_end(fine);
-  };
-  AssetBundleManager::Inst()->GetAssetBundle(bundle, type, Guard(&widget, take));
+Outcome BundlePicture::Load(Ref<Component> widget, AssetBundleDefine::AssetType type, std::string bundle,
+                            std::function<bool(Atlas&)> show) {
+  const int request = ++requests_;
+  const AssetRef asset = co_await AssetBundleManager::Inst()->GetAssetBundle(bundle, type);
+  if (!widget || !asset) co_return false;  // with the widget this has gone, too
+  if (request != requests_) co_return true;
+  if (!show(*asset)) {
+    base::LogWarning("{} has not the picture that was asked for", bundle);
+    co_return false;
+  }
+  asset_ = asset;
+  co_return true;
 }
 
 }  // namespace game

@@ -12,13 +12,11 @@ namespace game {
 // Keeps the bundle of what a widget shows. Of several that are under way, the last one asked for stays.
 class BundlePicture {
  public:
-  using DidEnd = std::function<void(bool)>;
-
   // `show` takes the new picture from the bundle, and tells whether there was one; until then the old one
-  // stays. Then `did_end`, which may be empty, hears whether the bundle could be had. Nothing is called once
-  // `widget` is gone.
-  void Load(Component& widget, AssetBundleDefine::AssetType type, const std::string& bundle,
-            std::function<bool(Atlas&)> show, DidEnd did_end);
+  // stays. Gives whether the widget has its picture, or another one that it was asked for later. Once
+  // `widget` is gone, `show` isn't called any more.
+  Outcome Load(Ref<Component> widget, AssetBundleDefine::AssetType type, std::string bundle,
+               std::function<bool(Atlas&)> show);
   // Null before the first one has come.
   const AssetRef& asset() const { return asset_; }
 

@@ -24,13 +24,13 @@ void UISpriteAssetBundle::Describe(Description& d) {
   d.Fields<&UISpriteAssetBundle::Bundle_>();
 }
 
-void UISpriteAssetBundle::Load(AssetType type, const std::string& atlas, std::string sprite, DidEnd did_end) {
+Outcome UISpriteAssetBundle::Load(AssetType type, std::string atlas, std::string sprite) {
   const auto show = [this, sprite = std::move(sprite)](Atlas& pictures) {
     const PicturePtr picture = pictures.Find(sprite);
     if (picture) SetPicture(picture);
     return picture != nullptr;
   };
-  Bundle_.Load(*this, type, atlas, show, std::move(did_end));
+  return Bundle_.Load(*this, type, std::move(atlas), show);
 }
 
 void UISpriteAssetBundle::SetSpriteName(std::string_view name) {
@@ -39,201 +39,197 @@ void UISpriteAssetBundle::SetSpriteName(std::string_view name) {
 
 // --- food and dishes ---
 
-void UISpriteAssetBundle::SetSpritePuzzleFood(uint64_t puzzle_food_id, bool bubble_on, DidEnd did_end) {
-  Load(FoodIcon, state::FoodAssetInfo::GetAtlasAssetName(puzzle_food_id),
-       bubble_on ? state::FoodAssetInfo::GetFileName(puzzle_food_id)
-                 : state::FoodAssetInfo::GetFoodOnlySpriteName(puzzle_food_id),
-       std::move(did_end));
+Outcome UISpriteAssetBundle::SetSpritePiece(uint64_t puzzle_food_id) {
+  return Load(FoodIcon, state::FoodAssetInfo::GetAtlasAssetName(puzzle_food_id),
+              state::FoodAssetInfo::GetFileName(puzzle_food_id));
 }
 
-void UISpriteAssetBundle::SetSpriteCafeFood(uint64_t cafe_food_id, DidEnd did_end) {
-  Load(FoodIcon, state::FoodAssetInfo::GetAtlasCafeAssetName(cafe_food_id),
-       state::FoodAssetInfo::GetCafeFileName(cafe_food_id), std::move(did_end));
+Outcome UISpriteAssetBundle::SetSpritePuzzleFood(uint64_t puzzle_food_id) {
+  return Load(FoodIcon, state::FoodAssetInfo::GetAtlasAssetName(puzzle_food_id),
+              state::FoodAssetInfo::GetFoodOnlySpriteName(puzzle_food_id));
 }
 
-void UISpriteAssetBundle::SetSpriteDish(uint64_t id, bool is_icon_load, DidEnd did_end) {
-  const std::string sprite = state::DishAssetInfo::GetSpriteName(id);
-  Load(FoodIcon, state::DishAssetInfo::GetAtlasAssetName(id),
-       is_icon_load ? base::Replace(sprite, "_Icon", "") : sprite, std::move(did_end));
+Outcome UISpriteAssetBundle::SetSpriteCafeFood(uint64_t cafe_food_id) {
+  return Load(FoodIcon, state::FoodAssetInfo::GetAtlasCafeAssetName(cafe_food_id),
+              state::FoodAssetInfo::GetCafeFileName(cafe_food_id));
+}
+
+Outcome UISpriteAssetBundle::SetSpriteDish(uint64_t id) {
+  return Load(FoodIcon, state::DishAssetInfo::GetAtlasAssetName(id),
+              base::Replace(state::DishAssetInfo::GetSpriteName(id), "_Icon", ""));
+}
+
+Outcome UISpriteAssetBundle::SetSpriteDishSign(uint64_t id) {
+  return Load(FoodIcon, state::DishAssetInfo::GetAtlasAssetName(id), state::DishAssetInfo::GetSpriteName(id));
 }
 
 // --- people ---
 
-void UISpriteAssetBundle::SetSpriteCharacterHalfStand(uint64_t id, DidEnd did_end) {
-  Load(CharacterIcon, CharacterIconAssetInfo::GetHalfAtlasAssetName(id),
-       CharacterIconAssetInfo::GetSpriteName(id), std::move(did_end));
+Outcome UISpriteAssetBundle::SetSpriteCharacterHalfStand(uint64_t id) {
+  return Load(CharacterIcon, CharacterIconAssetInfo::GetHalfAtlasAssetName(id),
+              CharacterIconAssetInfo::GetSpriteName(id));
 }
 
-void UISpriteAssetBundle::SetSpriteCharacterIcon(uint64_t id, DidEnd did_end) {
-  Load(CharacterIcon, CharacterIconAssetInfo::GetIconAtlasAssetName(id),
-       CharacterIconAssetInfo::GetSpriteName(id), std::move(did_end));
+Outcome UISpriteAssetBundle::SetSpriteCharacterIcon(uint64_t id) {
+  return Load(CharacterIcon, CharacterIconAssetInfo::GetIconAtlasAssetName(id),
+              CharacterIconAssetInfo::GetSpriteName(id));
 }
 
-void UISpriteAssetBundle::SetSpriteStageCharacterIcon(uint64_t id, DidEnd did_end) {
-  Load(CharacterIcon, CharacterIconAssetInfo::GetStageCharacterAtlasAssetName(id),
-       CharacterIconAssetInfo::GetStageCharacterSpriteName(id), std::move(did_end));
+Outcome UISpriteAssetBundle::SetSpriteStageCharacterIcon(uint64_t id) {
+  return Load(CharacterIcon, CharacterIconAssetInfo::GetStageCharacterAtlasAssetName(id),
+              CharacterIconAssetInfo::GetStageCharacterSpriteName(id));
 }
 
-void UISpriteAssetBundle::SetSpriteCharacterSkillButtonIcon(uint64_t id, DidEnd did_end) {
-  Load(CharacterIcon, CharacterIconAssetInfo::GetSkillButtonAtlasAssetName(id),
-       CharacterIconAssetInfo::GetSkillButtonSpriteName(id), std::move(did_end));
+Outcome UISpriteAssetBundle::SetSpriteCharacterSkillButtonIcon(uint64_t id) {
+  return Load(CharacterIcon, CharacterIconAssetInfo::GetSkillButtonAtlasAssetName(id),
+              CharacterIconAssetInfo::GetSkillButtonSpriteName(id));
 }
 
-void UISpriteAssetBundle::SetSpriteCharacterStand(uint32_t asset_id, uint32_t sprite_id, DidEnd did_end) {
-  Load(CharacterStand, fmt::format("at_chara{:08}", asset_id), fmt::format("{:08}", sprite_id),
-       std::move(did_end));
+Outcome UISpriteAssetBundle::SetSpriteCharacterStand(uint32_t asset_id, uint32_t sprite_id) {
+  return Load(CharacterStand, fmt::format("at_chara{:08}", asset_id), fmt::format("{:08}", sprite_id));
 }
 
-void UISpriteAssetBundle::SetAtlasCharacterFace(uint64_t id, DidEnd did_end) {
-  Bundle_.Load(
-      *this, CharacterStand, CharacterStandAssetInfo::GetFaceLayoutName(id), [](Atlas&) { return true; },
-      std::move(did_end));
+Outcome UISpriteAssetBundle::SetAtlasCharacterFace(uint64_t id) {
+  return Bundle_.Load(*this, CharacterStand, CharacterStandAssetInfo::GetFaceLayoutName(id),
+                      [](Atlas&) { return true; });
 }
 
 // --- clothes and parts of the face; the first digits of an id say where the part belongs ---
 
-void UISpriteAssetBundle::SetIconClothes(uint64_t id, DidEnd did_end, bool is_icon) {
+Outcome UISpriteAssetBundle::SetIconClothes(uint64_t id) {
   const uint64_t part = id % 10'000'000;
-  const auto end = [this, is_icon, did_end = std::move(did_end)](bool fine) {
-    if (fine && !is_icon) UseNaturalSize();
-    if (did_end) did_end(fine);
-  };
-  Load(CharacterIcon, fmt::format("clothes/at_icon_clothes{:08}", part / 10'000 + 1),
-       fmt::format("tex_icon_clothes{:08}", part), end);
+  return Load(CharacterIcon, fmt::format("clothes/at_icon_clothes{:08}", part / 10'000 + 1),
+              fmt::format("tex_icon_clothes{:08}", part));
 }
 
-void UISpriteAssetBundle::SetSpriteUIFacePart(int part_type, uint64_t id, DidEnd did_end) {
+Outcome UISpriteAssetBundle::SetSpriteUIFacePart(int part_type, uint64_t id) {
   constexpr std::string_view kParts[] = {"", "base", "eyebrows", "eye", "mouse", "hair"};
   const std::string_view part = part_type >= 1 && part_type <= 5 ? kParts[part_type] : "";
-  Load(CharacterIcon, fmt::format("faceparts/at_faceparts_{}00000001", part),
-       fmt::format("tex_faceparts_{}{:08}", part, id % 10'000'000), std::move(did_end));
+  return Load(CharacterIcon, fmt::format("faceparts/at_faceparts_{}00000001", part),
+              fmt::format("tex_faceparts_{}{:08}", part, id % 10'000'000));
 }
 
 // --- the puzzle ---
 
-void UISpriteAssetBundle::SetSpritePuzzleCutIn(uint64_t character_id, DidEnd did_end) {
-  Load(Puzzle, fmt::format("atlas/at_skill{:07}", character_id),
-       fmt::format("Skill{:07}_Cutin", character_id), std::move(did_end));
+Outcome UISpriteAssetBundle::SetSpritePuzzleCutIn(uint64_t character_id) {
+  return Load(Puzzle, fmt::format("atlas/at_skill{:07}", character_id),
+              fmt::format("Skill{:07}_Cutin", character_id));
 }
 
-void UISpriteAssetBundle::LoadStage(uint64_t stage_id, std::string_view part, DidEnd did_end) {
+Outcome UISpriteAssetBundle::LoadStage(uint64_t stage_id, std::string_view part) {
   const auto atlas = [part](uint64_t id) {
     return part == "Back" ? fmt::format("puzzlestage/at_puzzlestage{:07}_back", id)
                           : fmt::format("puzzlestage/at_stageui{:07}", id);
   };
   if (!AssetBundleManager::Inst()->IsDownloaded(atlas(stage_id), Puzzle)) stage_id = 1;
-  Load(Puzzle, atlas(stage_id), fmt::format("PuzzleStage{:07}_{}", stage_id, part), std::move(did_end));
+  return Load(Puzzle, atlas(stage_id), fmt::format("PuzzleStage{:07}_{}", stage_id, part));
 }
 
-void UISpriteAssetBundle::SetSpritePuzzleViewUp(uint64_t stage_id, DidEnd did_end) {
-  LoadStage(stage_id, "Up", std::move(did_end));
+Outcome UISpriteAssetBundle::SetSpritePuzzleViewUp(uint64_t stage_id) {
+  return LoadStage(stage_id, "Up");
 }
 
-void UISpriteAssetBundle::SetSpritePuzzleViewDown(uint64_t stage_id, DidEnd did_end) {
-  LoadStage(stage_id, "Down", std::move(did_end));
+Outcome UISpriteAssetBundle::SetSpritePuzzleViewDown(uint64_t stage_id) {
+  return LoadStage(stage_id, "Down");
 }
 
-void UISpriteAssetBundle::SetSpritePuzzleViewFront(uint64_t stage_id, DidEnd did_end) {
-  LoadStage(stage_id, "Front", std::move(did_end));
+Outcome UISpriteAssetBundle::SetSpritePuzzleViewFront(uint64_t stage_id) {
+  return LoadStage(stage_id, "Front");
 }
 
-void UISpriteAssetBundle::SetSpritePuzzleViewBack(uint64_t stage_id, DidEnd did_end) {
-  LoadStage(stage_id, "Back", std::move(did_end));
+Outcome UISpriteAssetBundle::SetSpritePuzzleViewBack(uint64_t stage_id) {
+  return LoadStage(stage_id, "Back");
 }
 
 // --- things ---
 
-void UISpriteAssetBundle::SetSpriteFurnitureIcon(uint64_t id, int category, DidEnd did_end) {
-  Load(Furniture, FurnitureAssetInfo::GetAtlasAssetName(id, category), FurnitureAssetInfo::GetSpriteName(id),
-       std::move(did_end));
+Outcome UISpriteAssetBundle::SetSpriteFurnitureIcon(uint64_t id, int category) {
+  return Load(Furniture, FurnitureAssetInfo::GetAtlasAssetName(id, category),
+              FurnitureAssetInfo::GetSpriteName(id));
 }
 
-void UISpriteAssetBundle::SetSpriteCommon(CommonIconType type, DidEnd did_end) {
+Outcome UISpriteAssetBundle::SetSpriteCommon(CommonIconType type) {
   constexpr const char* kSprites[] = {"Coin", "Gem", "KutikomiPoint", "EventPoint"};
   const auto index = static_cast<size_t>(type);
-  Load(FoodIcon, "at_coin_gem", index < std::size(kSprites) ? kSprites[index] : "Icon_Bag",
-       std::move(did_end));
+  return Load(FoodIcon, "at_coin_gem", index < std::size(kSprites) ? kSprites[index] : "Icon_Bag");
 }
 
-void UISpriteAssetBundle::SetSpriteBag(DidEnd did_end) {
-  Load(FoodIcon, "at_coin_gem", "Icon_Bag", std::move(did_end));
+Outcome UISpriteAssetBundle::SetSpriteBag() {
+  return Load(FoodIcon, "at_coin_gem", "Icon_Bag");
 }
 
-void UISpriteAssetBundle::SetSpriteGachaTicket(uint64_t id, DidEnd did_end) {
-  Load(FoodIcon, "at_gachaticket" + AtlasGroup(id, 8), fmt::format("GachaTicket{:08}", id),
-       std::move(did_end));
+Outcome UISpriteAssetBundle::SetSpriteGachaTicket(uint64_t id) {
+  return Load(FoodIcon, "at_gachaticket" + AtlasGroup(id, 8), fmt::format("GachaTicket{:08}", id));
 }
 
-void UISpriteAssetBundle::SetSpriteCafeItem(uint64_t id, DidEnd did_end) {
-  Load(FoodIcon, "at_itemcafe" + AtlasGroup(id, 8), fmt::format("ItemCafe{:08}", id), std::move(did_end));
+Outcome UISpriteAssetBundle::SetSpriteCafeItem(uint64_t id) {
+  return Load(FoodIcon, "at_itemcafe" + AtlasGroup(id, 8), fmt::format("ItemCafe{:08}", id));
 }
 
-UISpriteAssetBundle::DidEnd UISpriteAssetBundle::Fitting(DidEnd did_end) {
-  return [this, did_end = std::move(did_end)](bool fine) {
-    if (size() != fitted_) box_ = size();
-    if (fine && box_.x > 0 && box_.y > 0) {
-      const Vec2 natural = NaturalSize();
-      fitted_ = natural * std::min({1.f, box_.x / natural.x, box_.y / natural.y});
-      SetSize(fitted_);
-    }
-    if (did_end) did_end(fine);
-  };
+Outcome UISpriteAssetBundle::Fit(Outcome picture) {
+  const Ref self(*this);
+  if (!co_await picture || !self) co_return false;
+  if (size() != fitted_) box_ = size();
+  if (box_.x > 0 && box_.y > 0) {
+    const Vec2 natural = NaturalSize();
+    fitted_ = natural * std::min({1.f, box_.x / natural.x, box_.y / natural.y});
+    SetSize(fitted_);
+  }
+  co_return true;
 }
 
-void UISpriteAssetBundle::SetSpriteItem(state::Wealth type, uint64_t id, DidEnd did_end) {
+Outcome UISpriteAssetBundle::SetSpriteItem(state::Wealth type, uint64_t id) {
   switch (type) {
     case state::Wealth::Furnitures: {
       const auto* row = state::master::Get<wire::Furniture>(id);
-      return row ? SetSpriteFurnitureIcon(id, row->_category, Fitting(std::move(did_end)))
-                 : SetSpriteBag(std::move(did_end));
+      return row ? Fit(SetSpriteFurnitureIcon(id, row->_category)) : SetSpriteBag();
     }
     case state::Wealth::Cards:
-      return SetSpriteCharacterIcon(id, std::move(did_end));
+      return SetSpriteCharacterIcon(id);
     case state::Wealth::Foods:
-      return SetSpriteCafeFood(id, std::move(did_end));
+      return SetSpriteCafeFood(id);
     case state::Wealth::Dishes:
-      return SetSpriteDish(id, true, std::move(did_end));
+      return SetSpriteDish(id);
     case state::Wealth::AvatarCostumes: {
       const auto* row = state::master::Get<wire::AvatarCostume>(id);
       const bool is_of_face =
           row && row->_equipable_type != static_cast<int32_t>(wire::SymbolDefine::AvatorCostume::Cloth);
-      return is_of_face ? SetSpriteUIFacePart(row->_equipable_type, id, Fitting(std::move(did_end)))
-                        : SetIconClothes(id, Fitting(std::move(did_end)), true);
+      return Fit(is_of_face ? SetSpriteUIFacePart(row->_equipable_type, id) : SetIconClothes(id));
     }
     case state::Wealth::Gems:
-      return SetSpriteCommon(CommonIconType::Gem, Fitting(std::move(did_end)));
+      return Fit(SetSpriteCommon(CommonIconType::Gem));
     case state::Wealth::Coins:
-      return SetSpriteCommon(CommonIconType::Coin, std::move(did_end));
+      return SetSpriteCommon(CommonIconType::Coin);
     case state::Wealth::Exps:
-      return SetSpriteCommon(CommonIconType::Exp, std::move(did_end));
+      return SetSpriteCommon(CommonIconType::Exp);
     case state::Wealth::EventPoints:
-      return SetSpriteCommon(CommonIconType::EventPoint, std::move(did_end));
+      return SetSpriteCommon(CommonIconType::EventPoint);
     case state::Wealth::ItemBreakLimits:
-      return Load(FoodIcon, "at_itembreaklimit", fmt::format("{:05}", id), std::move(did_end));
+      return Load(FoodIcon, "at_itembreaklimit", fmt::format("{:05}", id));
     case state::Wealth::ItemGachaTickets:
-      return SetSpriteGachaTicket(id, std::move(did_end));
+      return SetSpriteGachaTicket(id);
     case state::Wealth::ItemPuzzles:
-      return Load(FoodIcon, "at_itempuzzle", fmt::format("{:05}", id), std::move(did_end));
+      return Load(FoodIcon, "at_itempuzzle", fmt::format("{:05}", id));
     case state::Wealth::ItemCafes:
-      return SetSpriteCafeItem(id, std::move(did_end));
+      return SetSpriteCafeItem(id);
   }
-  SetSpriteBag(std::move(did_end));
+  return SetSpriteBag();
 }
 
-void UISpriteAssetBundle::SetSpriteItem(const state::ItemData& item, DidEnd did_end) {
-  SetSpriteItem(item.type, item.id, std::move(did_end));
+Outcome UISpriteAssetBundle::SetSpriteItem(const state::ItemData& item) {
+  return SetSpriteItem(item.type, item.id);
 }
 
 // --- banners ---
 
-void UISpriteAssetBundle::SetEventLoginBonusBackground(uint64_t login_bonus_id, DidEnd did_end) {
-  Load(Background, fmt::format("event_loginbonus/at_event_loginbonus{:08}", login_bonus_id),
-       "BG_EventLoginBonus", std::move(did_end));
+Outcome UISpriteAssetBundle::SetEventLoginBonusBackground(uint64_t login_bonus_id) {
+  return Load(Background, fmt::format("event_loginbonus/at_event_loginbonus{:08}", login_bonus_id),
+              "BG_EventLoginBonus");
 }
 
-void UISpriteAssetBundle::SetGachaBannerTutorial(uint64_t gacha_id, DidEnd did_end) {
-  Load(FoodIcon, "gacha_banner_tutorial/tex_gachabanner_tutorial00000001",
-       fmt::format("tex_gachabanner_tutorial{:08}", gacha_id), std::move(did_end));
+Outcome UISpriteAssetBundle::SetGachaBannerTutorial(uint64_t gacha_id) {
+  return Load(FoodIcon, "gacha_banner_tutorial/tex_gachabanner_tutorial00000001",
+              fmt::format("tex_gachabanner_tutorial{:08}", gacha_id));
 }
 
 }  // namespace game

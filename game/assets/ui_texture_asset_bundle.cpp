@@ -16,64 +16,59 @@ void UITextureAssetBundle::Describe(Description& d) {
   d.Fields<&UITextureAssetBundle::Bundle_>();
 }
 
-void UITextureAssetBundle::Load(AssetBundleDefine::AssetType type, const std::string& name,
-                                DidEnd did_finish) {
-  const auto show = [this](Atlas& atlas) {
+Outcome UITextureAssetBundle::Load(AssetBundleDefine::AssetType type, std::string name) {
+  const Ref self(*this);
+  const bool is_there = co_await Bundle_.Load(*this, type, std::move(name), [this](Atlas& atlas) {
     if (atlas.pictures().empty()) return false;
     SetPicture(atlas.pictures().begin()->second);
     return true;
-  };
-  const auto end = [this, did_finish = std::move(did_finish)](bool fine) {
-    SetEnabled(true);
-    if (did_finish) did_finish(fine);
-  };
-  Bundle_.Load(*this, type, name, show, end);
+  });
+  if (self) SetEnabled(true);
+  co_return is_there;
 }
 
-void UITextureAssetBundle::LoadCharacterStand(uint64_t character_id, DidEnd did_finish) {
-  Load(CharacterStand, CharacterStandAssetInfo::GetStandTextureName(character_id), std::move(did_finish));
+Outcome UITextureAssetBundle::LoadCharacterStand(uint64_t character_id) {
+  return Load(CharacterStand, CharacterStandAssetInfo::GetStandTextureName(character_id));
 }
 
-void UITextureAssetBundle::LoadCharacterStandStillDetail(uint64_t character_id, DidEnd did_finish) {
-  Load(CharacterStand, CharacterStandAssetInfo::GetStillDetailTextureName(character_id),
-       std::move(did_finish));
+Outcome UITextureAssetBundle::LoadCharacterStandStillDetail(uint64_t character_id) {
+  return Load(CharacterStand, CharacterStandAssetInfo::GetStillDetailTextureName(character_id));
 }
 
-void UITextureAssetBundle::LoadCharacterStandStillPuzzle(uint64_t character_id, DidEnd did_finish) {
-  Load(CharacterStand, CharacterStandAssetInfo::GetStillPuzzleTextureName(character_id),
-       std::move(did_finish));
+Outcome UITextureAssetBundle::LoadCharacterStandStillPuzzle(uint64_t character_id) {
+  return Load(CharacterStand, CharacterStandAssetInfo::GetStillPuzzleTextureName(character_id));
 }
 
-void UITextureAssetBundle::LoadCharacterStandStillFull(uint64_t character_id, DidEnd did_finish) {
-  Load(Background, CharacterStandAssetInfo::GetStillFullTextureName(character_id), std::move(did_finish));
+Outcome UITextureAssetBundle::LoadCharacterStandStillFull(uint64_t character_id) {
+  return Load(Background, CharacterStandAssetInfo::GetStillFullTextureName(character_id));
 }
 
-void UITextureAssetBundle::LoadMiniCharacter(uint64_t character_id, DidEnd did_finish) {
-  Load(CharacterIcon, CharacterStandAssetInfo::GetMiniTextureName(character_id), std::move(did_finish));
+Outcome UITextureAssetBundle::LoadMiniCharacter(uint64_t character_id) {
+  return Load(CharacterIcon, CharacterStandAssetInfo::GetMiniTextureName(character_id));
 }
 
-void UITextureAssetBundle::LoadBackground(const std::string& path, DidEnd did_finish) {
-  Load(Background, path, std::move(did_finish));
+Outcome UITextureAssetBundle::LoadBackground(const std::string& path) {
+  return Load(Background, path);
 }
 
-void UITextureAssetBundle::SetBackgroundCard(uint64_t id, DidEnd did_finish) {
-  LoadBackground(fmt::format("card/tex_card_bg{:08}", id), std::move(did_finish));
+Outcome UITextureAssetBundle::SetBackgroundCard(uint64_t id) {
+  return LoadBackground(fmt::format("card/tex_card_bg{:08}", id));
 }
 
-void UITextureAssetBundle::LoadPuzzleSelectLocal(uint64_t id, DidEnd did_finish) {
-  LoadBackground(fmt::format("puzzleselect/tex_puzzleselectlocal{:04}", id), std::move(did_finish));
+Outcome UITextureAssetBundle::LoadPuzzleSelectLocal(uint64_t id) {
+  return LoadBackground(fmt::format("puzzleselect/tex_puzzleselectlocal{:04}", id));
 }
 
-void UITextureAssetBundle::LoadPuzzleSelectWorld(uint64_t id, DidEnd did_finish) {
-  LoadBackground(fmt::format("puzzleselect/tex_puzzleselectworld{:04}", id), std::move(did_finish));
+Outcome UITextureAssetBundle::LoadPuzzleSelectWorld(uint64_t id) {
+  return LoadBackground(fmt::format("puzzleselect/tex_puzzleselectworld{:04}", id));
 }
 
-void UITextureAssetBundle::LoadPuzzleSelectEventStage(uint64_t id, DidEnd did_finish) {
-  LoadBackground(fmt::format("puzzleselect/tex_puzzleselectspecialstage{:04}", id), std::move(did_finish));
+Outcome UITextureAssetBundle::LoadPuzzleSelectEventStage(uint64_t id) {
+  return LoadBackground(fmt::format("puzzleselect/tex_puzzleselectspecialstage{:04}", id));
 }
 
-void UITextureAssetBundle::LoadBeginnerMissionHelp(uint64_t id, DidEnd did_finish) {
-  LoadBackground(fmt::format("beginnermissionhelp/beginner_mission_help{:08}", id), std::move(did_finish));
+Outcome UITextureAssetBundle::LoadBeginnerMissionHelp(uint64_t id) {
+  return LoadBackground(fmt::format("beginnermissionhelp/beginner_mission_help{:08}", id));
 }
 
 }  // namespace game

@@ -9,7 +9,7 @@ COMPONENT(AvatarModifyClothesItemView)
 
 void AvatarModifyClothesItemView::Show(wire::Id<wire::AvatarCostume> costume, bool is_new) {
   using wire::SymbolDefine::CafeEffectable;
-  SpriteClothes_->SetIconClothes(costume, {}, true);
+  SpriteClothes_->SetIconClothes(costume);
   SpriteMarkNew_->SetActive(is_new);
 
   const auto does = [costume](CafeEffectable effect) {

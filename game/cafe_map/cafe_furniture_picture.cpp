@@ -23,7 +23,7 @@ void CafeFurniturePicture::Show(uint64_t furniture_id, state::Direction directio
     return true;
   };
   bundle_.Load(*this, AssetBundleDefine::AssetType::Furniture,
-               state::FurnitureBaseData::GetAssetName(furniture_id), show, {});
+               state::FurnitureBaseData::GetAssetName(furniture_id), show);
 }
 
 void CafeFurniturePicture::Show(Atlas& atlas) {

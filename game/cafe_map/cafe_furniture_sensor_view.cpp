@@ -55,7 +55,7 @@ Object& CafeFurnitureSensorView::Make(std::string_view layout, Object& parent) {
 
 void CafeFurnitureSensorView::SetDish(uint64_t dish_id) {
   Dish_->object().SetActive(dish_id != 0);
-  if (dish_id) Dish_->SetSpriteDish(dish_id, false);
+  if (dish_id) Dish_->SetSpriteDishSign(dish_id);
 }
 
 void CafeFurnitureSensorView::SetPot(bool is_there) {

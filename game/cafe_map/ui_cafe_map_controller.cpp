@@ -32,18 +32,14 @@ UICafeMapController::UICafeMapController() = default;
 UICafeMapController::~UICafeMapController() = default;
 
 void UICafeMapController::Init(std::function<void()> when_there) {
-  const auto did_load = [this, when_there](const AssetRef& town) {
-    if (town) {
-      ShowCafe(town);
-      if (when_there) when_there();
-      return;
-    }
-    NetManager::Inst().ConfirmRetry(Guard(this, [this, when_there](bool retry) {
-      if (retry) Init(when_there);
-    }));
-  };
-  AssetBundleManager::Inst()->GetAssetBundle(kTown, AssetBundleDefine::AssetType::Background,
-                                             Guard(this, did_load));
+  Start([this, when_there]() -> Routine {
+    AssetRef town;
+    while (!(town = co_await AssetBundleManager::Inst()->GetAssetBundle(
+                 kTown, AssetBundleDefine::AssetType::Background)))
+      co_await NetManager::Inst().Retry();
+    ShowCafe(town);
+    if (when_there) when_there();
+  });
 }
 
 void UICafeMapController::ShowCafe(const AssetRef& town) {

@@ -75,12 +75,11 @@ Routine ClerkDetailController::ShowPictures() {
   TextureStillCharacter_->object().SetActive(has_still_);
   if (has_still_) {
     TextureStillFull_->LoadCharacterStandStillFull(who);
-    co_await Called<bool>([&](auto end) { TextureStillCharacter_->LoadCharacterStandStillDetail(who, end); });
-  } else if (co_await Called<bool>([&](auto end) { TextureCharacter_->LoadCharacterStand(who, end); })) {
+    co_await TextureStillCharacter_->LoadCharacterStandStillDetail(who);
+  } else if (co_await TextureCharacter_->LoadCharacterStand(who)) {
     TextureCharacter_->UseNaturalSize();
   }
-  co_await Called<bool>(
-      [&](auto end) { TextureBackground_->SetBackgroundCard(card_->background_asset_id, end); });
+  co_await TextureBackground_->SetBackgroundCard(card_->background_asset_id);
 }
 
 // --- the picture alone ---

@@ -59,7 +59,7 @@ Routine CookDetailController::Show(ShowDish what) {
   dish_ = what.dish;
   stove_ = what.stove;
 
-  SpriteDish_->SetSpriteDish(dish_->DishId(), true);
+  SpriteDish_->SetSpriteDish(dish_->DishId());
   SpriteSkillCrown_->SetPicture(dish_->cook_skill.SpriteName());
   SpritePopSkillCrown_->SetPicture(dish_->cook_skill.SpriteName());
   ShowClerks();

@@ -47,7 +47,7 @@ COMPONENT(UIRecipeCategoryItem)
 class RecipeCategoryPopup : public Component {
  public:
   // The routine ends if the player closes it without a choice.
-  WaitForCall<DishCategory> Ask() {
+  OutcomeOf<DishCategory> Ask() {
     object().SetActive(true);
     if (CategoryGrid_->object().children().empty()) AddCategories();
     View_->SetEnabled(false);

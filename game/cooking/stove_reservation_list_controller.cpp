@@ -32,7 +32,7 @@ class UIStoveReservationListItem : public Component {
     ButtonReservation_->click.Set(std::move(did_tap));
     if (LabelNum_) LabelNum_->SetText(fmt::to_string(number));
     if (!cooking_) return;
-    SpriteFood_->SetSpriteDish(cooking_->dish_id, true);
+    SpriteFood_->SetSpriteDish(cooking_->dish_id);
     LabelFoodName_->SetText(
         fmt::format("{} × {}", state::master::NameOf<wire::Dish>(cooking_->dish_id), cooking_->count));
     OnFrame(0);

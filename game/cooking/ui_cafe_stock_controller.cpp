@@ -29,7 +29,7 @@ class DishView : public Component {
   void Show(Dish dish, std::function<void()> did_tap) {
     dish_ = std::move(dish);
     Button_->click.Add(std::move(did_tap));
-    Sprite_->SetSpriteDish(dish_->DishId(), true);
+    Sprite_->SetSpriteDish(dish_->DishId());
     hears_stock_ = dish_->event_stock_change.Hear(Bind(this, &DishView::ShowCount));
     ShowCount();
   }
@@ -58,7 +58,7 @@ COMPONENT(DishView)
 class UICafeStockMoveController : public UIDialogBase<UIDialogViewBase> {
  public:
   // The routine goes on once the window has gone; it ends if the player closes that.
-  WaitForCall<StockChoice> Ask(const state::DishData& dish) {
+  OutcomeOf<StockChoice> Ask(const state::DishData& dish) {
     LabelName_->SetText(fmt::format("{}×{}", dish.data.dish_name, dish.StockCount()));
     object().SetActive(true);
     Init();

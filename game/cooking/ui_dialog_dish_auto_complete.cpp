@@ -13,7 +13,7 @@ class UIDialogDishAutoComplete : public WindowFor<AskToFinish, UIDialogView> {
  public:
   void Show(AskToFinish what) override {
     const auto& [item, cost, owned] = what.offer;
-    SpriteDish_->SetSpriteDish(what.dish, true);
+    SpriteDish_->SetSpriteDish(what.dish);
     LabelNowCount_->SetText(fmt::format("{}コ", owned));
     std::string price = fmt::format("ジュエル {}コ", cost);
     if (item) {

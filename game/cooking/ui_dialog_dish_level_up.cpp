@@ -15,7 +15,7 @@ class UIDialogDishLevelUp : public WindowFor<ShowNewGrade, UIDialogView> {
  public:
   void Show(ShowNewGrade what) override {
     const state::DishMasterData before(what.dish, what.grade - 1), now(what.dish, what.grade);
-    SpriteDish_->SetSpriteDish(what.dish, true);
+    SpriteDish_->SetSpriteDish(what.dish);
     SpriteCoin_->SetSpriteCommon(AssetBundleDefine::CommonIconType::Coin);
     SpriteCrown_->SetPicture(state::CookSkillLevelData(what.dish, what.grade, 0, false).SpriteName());
     LabelDishName_->SetText(now.dish_name);

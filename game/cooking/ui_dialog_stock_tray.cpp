@@ -14,7 +14,7 @@ class UIDialogStockTray : public WindowFor<AskWhereTo, UIDialogView> {
  public:
   void Show(AskWhereTo what) override {
     View_->Init("完成した料理をどうしますか？");
-    SpriteDish_->SetSpriteDish(what.dish, true);
+    SpriteDish_->SetSpriteDish(what.dish);
     LabelDishName_->SetText(fmt::format("{} x {}", state::master::NameOf<wire::Dish>(what.dish), what.count));
     state::TutorialManager::Util::SetStopper(false);
   }

@@ -8,7 +8,8 @@
 #include "game/debug/screens.h"
 #include "game/frame/app_manager.h"
 #include "game/frame/scene_fade_manager.h"
-#include "game/startup/ui_loading_controller.h"
+#include "game/startup/login_manager.h"
+#include "game/startup/player_data_loading.h"
 #include "state/common/debug_info.h"
 
 namespace game {
@@ -44,10 +45,9 @@ namespace {
 
 Routine LoadAndPlay(std::string script) {
   CueSoundManager::Inst().Init();
-  const Ref<LoginManager> login = Object::Make("Login").Add<LoginManager>();
-  co_await login->LogIn();
-  co_await login->ListDownloads();
-  co_await UILoadingController::CreateFirst(login.get()).LoadAll();
+  auto& login = Object::Make("Login").Add<LoginManager>();
+  co_await login.FetchGame();
+  co_await RequestAllPlayerData(login.progress);
   Open(PlayScript{script});
 }
 

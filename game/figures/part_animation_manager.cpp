@@ -39,24 +39,21 @@ const Manner& MannerOf(PartAnimationDefine::ActionName action) {
   return kManners[static_cast<size_t>(action)];
 }
 
-// Hands all bundles on when the last one is there; null stands for those that can't be had.
+// Hands all bundles on when the last one is there; null stands for those that can't be had. True unless
+// `host` has gone meanwhile.
 using Assets = std::vector<AssetRef>;
-void LoadAll(Component& host, const std::vector<std::string>& names, std::function<void(Assets&)> when_done) {
-  struct Loading {
-    Assets assets;
-    size_t left;
-    std::function<void(Assets&)> when_done;
-  };
-  const auto loading = std::make_shared<Loading>(Assets(names.size()), names.size(), std::move(when_done));
-  if (names.empty()) return loading->when_done(loading->assets);
-  for (size_t i = 0; i < names.size(); ++i) {
-    const auto take = [loading, i](AssetRef asset) {
-      if (asset && !asset->pictures().empty()) loading->assets[i] = std::move(asset);
-      if (--loading->left == 0) loading->when_done(loading->assets);
-    };
-    AssetBundleManager::Inst()->GetAssetBundle(names[i], AssetBundleDefine::AssetType::CharacterModel,
-                                               Guard(&host, take));
+Outcome LoadAll(Ref<Component> host, std::vector<std::string> names, std::function<void(Assets&)> when_done) {
+  std::vector<OutcomeOf<AssetRef>> coming;
+  for (const std::string& name : names)
+    coming.push_back(
+        AssetBundleManager::Inst()->GetAssetBundle(name, AssetBundleDefine::AssetType::CharacterModel));
+  Assets assets;
+  for (OutcomeOf<AssetRef>& one : coming) {
+    const AssetRef asset = co_await one;
+    assets.push_back(asset && !asset->pictures().empty() ? asset : nullptr);
   }
+  if (host) when_done(assets);
+  co_return static_cast<bool>(host);
 }
 
 PicturePtr PictureOf(const AssetRef& asset) {

@@ -13,7 +13,7 @@
 #include "game/net/master_data_manager.h"
 #include "game/net/net_manager.h"
 #include "game/sound/audio_manager.h"
-#include "game/sound/cue_sound_manager.h"
+#include "game/sound/sound_downloads.h"
 #include "game/startup/screens.h"
 #include "state/player/game_data_info.h"
 #include "state/player/notice_queue.h"
@@ -81,7 +81,7 @@ void Reboot() {
 void CacheClear() {
   MasterDataManager::RemoveMasterData();
   AssetBundleManager::CacheClear();
-  CueSoundManager::CacheClear();
+  SoundDownloads::Clear();
 }
 
 state::Scene CurrentScene() {

@@ -12,7 +12,7 @@ CafeEventController& CafeEventController::Inst() {
   return GlobalData<CafeEventController>();
 }
 
-WaitForCall<CafeEventController::CafeTurn> CafeEventController::Turn() {
+OutcomeOf<CafeEventController::CafeTurn> CafeEventController::Turn() {
   return Called<CafeTurn>([this](auto begin) { waiting_.push_back({begin, true}); });
 }
 

@@ -24,7 +24,7 @@ class CafeEventController : public Component {
   // Goes on when it is the caller's turn, which lasts as long as what it gives back. A caller that ends with
   // its scene is forgotten.
   using CafeTurn = std::shared_ptr<void>;
-  WaitForCall<CafeTurn> Turn();
+  OutcomeOf<CafeTurn> Turn();
   // For what must not be forgotten: `event` runs when its turn comes, be it after other scenes. So it may not
   // need anything of the present one. Only once it has begun a change of scenes ends it.
   void Queue(std::function<Routine()> event);

@@ -1,8 +1,7 @@
 #include "game/frame/transmission_windows.h"
 
 #include "game/frame/ui_semi_loading.h"
-#include "game/uikit/dialogs/ui_dialog_yes.h"
-#include "game/uikit/dialogs/ui_dialog_yes_no.h"
+#include "game/uikit/dialogs/answers.h"
 
 namespace game {
 namespace {
@@ -29,24 +28,16 @@ void KeepInFront(Dialog& dialog) {
   }(dialog));
 }
 
-void AskPlayer(const std::string& question, std::function<void(bool)> answer) {
+Outcome AskPlayer(std::string question) {
   UIDialogYesNo& dialog = UIDialogYesNo::Open(question, true).SetError();
   KeepInFront(dialog);
-  const auto close_with = [&dialog, answer](bool yes) {
-    return [dialog = Ref(dialog), answer, yes] {
-      if (dialog) dialog->Close([answer, yes] { answer(yes); });
-    };
-  };
-  dialog.on_yes = close_with(true);
-  dialog.on_no = close_with(false);
+  return Answer(dialog);
 }
 
-void Tell(const std::string& message, std::function<void()> closed) {
+Outcome Tell(std::string message) {
   UIDialogYes& dialog = UIDialogYes::Open(message);
   KeepInFront(dialog);
-  dialog.on_yes = [dialog = Ref(dialog), closed] {
-    if (dialog) dialog->Close(closed);
-  };
+  return Closed(dialog);
 }
 
 }  // namespace

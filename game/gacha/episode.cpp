@@ -4,7 +4,7 @@
 
 namespace game {
 
-WaitForCall<bool> AskToReadEpisode() {
+Outcome AskToReadEpisode() {
   return Answer(UIDialogYesNo::Open("スタッフのエピソードを読みますか？", false).SetCheckBox(false, false));
 }
 

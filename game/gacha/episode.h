@@ -8,6 +8,6 @@ namespace game {
 
 // Whether the player wants to read now how a new friend came to the café; AdventureCreator::CreateCard plays
 // it.
-WaitForCall<bool> AskToReadEpisode();
+Outcome AskToReadEpisode();
 
 }  // namespace game

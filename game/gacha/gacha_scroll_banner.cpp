@@ -20,7 +20,7 @@ void GachaScrollBanner::Show(wire::Id<wire::Gacha> gacha) {
     return true;
   };
   bundle_.Load(*this, AssetBundleDefine::AssetType::Background,
-               fmt::format("gacha_banner/at_gachabanner{:08}", gacha), show, {});
+               fmt::format("gacha_banner/at_gachabanner{:08}", gacha), show);
 }
 
 void GachaScrollBanner::MakePages(Atlas& pictures) {

@@ -89,9 +89,9 @@ RoutineOf<Ref<Object>> GachaStagingController::Load(state::GachaItem item) {
     co_await Called([&](auto end) { TextureClothes_->CreateTexture(CharacterLook::Avatar(parts), end); });
   } else if (item.IsClerk()) {
     const auto asset = static_cast<uint32_t>(item.character_asset);
-    co_await Called([&](auto end) { SpriteCharacter_->SetSpriteCharacterStand(asset, asset, end); });
+    co_await SpriteCharacter_->SetSpriteCharacterStand(asset, asset);
   } else {
-    co_await Called([&](auto end) { SpriteFurniture_->SetSpriteItem(item.item_type, item.id, end); });
+    co_await SpriteFurniture_->SetSpriteItem(item.item_type, item.id);
   }
   co_return Ref<Object>(picture);
 }

@@ -32,12 +32,10 @@ class FurnitureInfoController : public WindowFor<ShowFurniture> {
     LabelText_->SetText(kind.flavor_text);
     LabelSize_->SetText(SizeOf(kind));
     LabelEffect_->SetText(effect ? effect->_detail : "なし");
-    bundle_.Load(*this, AssetBundleDefine::AssetType::Furniture, kind.AssetName(),
-                 [this](Atlas& atlas) {
-                   ShowPicture(atlas);
-                   return true;
-                 },
-                 {});
+    bundle_.Load(*this, AssetBundleDefine::AssetType::Furniture, kind.AssetName(), [this](Atlas& atlas) {
+      ShowPicture(atlas);
+      return true;
+    });
   }
 
   HANDLER(OnCloseFurnitureInfo) { Close(nullptr); }

@@ -110,7 +110,7 @@ Routine UICafeEditFurnitureController::Finish() {
   Leave();
 }
 
-WaitForCall<bool> UICafeEditFurnitureController::AskToSave() {
+Outcome UICafeEditFurnitureController::AskToSave() {
   constexpr std::string_view kQuestion = "現在の家具配置を保存しますか？";
   if (state::TutorialManager::Util::Running<state::ChangeCafeLayout>()) {
     return Answer(UIDialogYesNo::Open(kQuestion, false).SetCheckBox(false, false));

@@ -81,7 +81,7 @@ class UICafeEditFurnitureController : public Component {
   // --- keeping it, or not ---
   Routine Undo();
   Routine Finish();
-  WaitForCall<bool> AskToSave();
+  Outcome AskToSave();
   RoutineOf<bool> Save();
   RoutineOf<bool> MayPay();
   RoutineOf<bool> HasCoins(int64_t coins);

@@ -66,8 +66,7 @@ void LoginBonusView::Init(const state::LoginBonusModel& bonus) {
     TitleLabel_->SetText(fmt::format("{}日目ログインボーナス", bonus.today.number));
     return;
   }
-  BackgroundSprite_->SetEventLoginBonusBackground(bonus.today.sheet._login_bonus_id,
-                                                  Guard(this, [this](bool) { Cover(); }));
+  Start(ShowBackground(bonus.today.sheet._login_bonus_id));
   const base::DateTime end = state::GameDataInfo::Inst().schedule_info->GetScheduleEndTime(
       bonus.event_id, state::Schedulable::Events);
   const base::Calendar date = end.Fields();
@@ -75,6 +74,11 @@ void LoginBonusView::Init(const state::LoginBonusModel& bonus) {
       fmt::format("{}年{}月{}日{}時{}分まで", date.year, date.month, date.day, date.hour, date.minute));
   // The ribbon on which it stands goes too.
   TitleLabel_->object().parent()->SetActive(wire::rules::IsEndTold(end, state::DateTimeNow()));
+}
+
+Routine LoginBonusView::ShowBackground(uint64_t login_bonus_id) {
+  co_await BackgroundSprite_->SetEventLoginBonusBackground(login_bonus_id);
+  Cover();
 }
 
 // Backgrounds are drawn for the usual phone; a higher window enlarges them.
@@ -105,17 +109,14 @@ void LoginBonusView::SetItems(const state::LoginBonusDay& day, int day_count) {
   if (TwoRowGrid2_) TwoRowGrid2_->Reposition();
 }
 
-void LoginBonusView::SetCharacter(uint64_t character_id) {
-  CharacterSprite_->LoadCharacterStand(character_id, Guard(this, [this](bool is_there) {
-                                         if (is_there) CharacterSprite_->UseNaturalSize();
-                                       }));
-  FaceSprite_->SetAtlasCharacterFace(
-      character_id, Guard(this, [this, character_id](bool is_there) {
-        constexpr int kSmile = 1;
-        FaceSprite_->object().SetActive(is_there);
-        if (!is_there) return;
-        FaceSprite_->SetSpriteName(fmt::format("Tex_CharaFace{:08}_{:02}", character_id, kSmile));
-      }));
+Routine LoginBonusView::ShowCharacter(uint64_t character_id) {
+  constexpr int kSmile = 1;
+  Outcome body = CharacterSprite_->LoadCharacterStand(character_id);
+  Outcome face = FaceSprite_->SetAtlasCharacterFace(character_id);
+  if (co_await body) CharacterSprite_->UseNaturalSize();
+  const bool has_face = co_await face;
+  FaceSprite_->object().SetActive(has_face);
+  if (has_face) FaceSprite_->SetSpriteName(fmt::format("Tex_CharaFace{:08}_{:02}", character_id, kSmile));
 }
 
 // --- step by step ---

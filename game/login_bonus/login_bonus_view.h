@@ -28,7 +28,7 @@ class LoginBonusView : public Component {
   void Init(const state::LoginBonusModel& bonus);
   // The sheet with the stamps of all days before this one.
   void SetItems(const state::LoginBonusDay& day, int day_count);
-  void SetCharacter(uint64_t character_id);
+  void SetCharacter(uint64_t character_id) { Start(ShowCharacter(character_id)); }
 
   // Both jump to their end at a tap.
   Routine ShowStampToday(int day);
@@ -43,6 +43,8 @@ class LoginBonusView : public Component {
   HANDLER(OnTapAction) { is_tapped_ = true; }
 
  private:
+  Routine ShowBackground(uint64_t login_bonus_id);
+  Routine ShowCharacter(uint64_t character_id);
   void Cover();
   // Plays what takes time; a tap ends it.
   Routine UntilTap(Routine motion);

@@ -78,7 +78,7 @@ void UILevelUpLogView::Fill(const state::UILevelUpModel& news) {
     for (size_t i = 0; i < place.food_id.size(); ++i) {
       auto& food = PartOf<UISpriteAssetBundle>(sign, fmt::format("Food{}", i + 1));
       food.object().SetActive(place.food_id[i] != 0);
-      if (place.food_id[i] != 0) food.SetSpritePuzzleFood(place.food_id[i], false);
+      if (place.food_id[i] != 0) food.SetSpritePuzzleFood(place.food_id[i]);
     }
     Object::Make("Room", &list);  // it is as high as two lines
   }
@@ -116,7 +116,7 @@ void UILevelUpNewMenuView::Fill(const std::vector<const wire::Dish*>& dishes) {
   list.SetPosition(list.position() + Vec3{87.f * static_cast<float>(gaps), 0, 0});
   for (const wire::Dish* dish : dishes) {
     Object& card = Instantiate("menu/NewDishList", &list);
-    PartOf<UISpriteAssetBundle>(card, "Sprite_Dish").SetSpriteDish(dish->_id, true);
+    PartOf<UISpriteAssetBundle>(card, "Sprite_Dish").SetSpriteDish(dish->_id);
     PartOf<UISpriteAssetBundle>(card, "Sprite_Coin").SetSpriteCommon(AssetBundleDefine::CommonIconType::Coin);
     PartOf<Label>(card, "Label_Name").SetText(dish->_name);
     PartOf<Label>(card, "Label_Price").SetText(std::to_string(dish->_price));

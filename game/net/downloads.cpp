@@ -7,7 +7,6 @@
 #include "base/log.h"
 #include "engine/net/http.h"
 #include "engine/object/global_data.h"
-#include "engine/routine/called.h"
 #include "engine/routine/worker.h"
 #include "game/net/net_manager.h"
 #include "state/player/game_data_info.h"
@@ -29,8 +28,7 @@ struct Downloads::Run {
 
   std::vector<File> files;
   std::string base, query;
-  DidProgress did_progress;
-  std::function<void(bool)> did_end;
+  Progress progress;
 
   HttpConnection connection;
   std::atomic<size_t> done = 0;
@@ -71,15 +69,14 @@ Downloads* Downloads::Inst() {
   return &GlobalData<Downloads>();
 }
 
-void Downloads::Fetch(std::vector<File> files, DidProgress did_progress, std::function<void(bool)> did_end) {
+Outcome Downloads::Fetch(std::vector<File> files, Progress progress) {
   auto run = std::make_shared<Run>();
   run->files = std::move(files);
-  run->did_progress = std::move(did_progress);
-  run->did_end = std::move(did_end);
-  Start(Work(run));
+  run->progress = std::move(progress);
+  return Start(Work(std::move(run)));
 }
 
-Routine Downloads::Work(std::shared_ptr<Run> run) {
+RoutineOf<bool> Downloads::Work(std::shared_ptr<Run> run) {
   const int given_up = given_up_;
   co_await Until([this] { return !fetching_; });
   fetching_ = true;
@@ -91,18 +88,19 @@ Routine Downloads::Work(std::shared_ptr<Run> run) {
     using enum Run::State;
     const auto turn = std::make_shared<std::atomic<Run::State>>(Working);
     StartWork([run, turn] { *turn = run->TakeTurn(); });
-    do {
+    for (bool is_working = true; is_working;) {
       co_await NextFrame();
-      if (run->did_progress) run->did_progress(run->done, run->part);
-    } while (*turn == Working);
+      is_working = *turn == Working;  // before the count, which is whole at the end
+      if (run->progress) run->progress(run->done, run->part);
+    }
     if (*turn == Fine) continue;
     using Trouble = NetManager::Trouble;
-    const Trouble trouble = *turn == Useless ? Trouble::UselessAnswer : Trouble::NoAnswer;
-    goes_on = co_await Called<bool>([&](auto answer) { NetManager::Inst().ConfirmRetry(answer, trouble); });
+    goes_on =
+        co_await NetManager::Inst().AskToRetry(*turn == Useless ? Trouble::UselessAnswer : Trouble::NoAnswer);
     if (!goes_on) ++given_up_;
   }
   fetching_ = false;
-  run->did_end(goes_on);
+  co_return goes_on;
 }
 
 }  // namespace game

@@ -11,6 +11,9 @@
 
 namespace game {
 
+// How much of the art and sound is wanted: what the first steps show is a small part of it.
+enum class Extent { FirstSteps, WholeGame };
+
 // One file after the other, with no frame between them. When one fails, the player is asked whether to try
 // again.
 class Downloads : public Component {
@@ -21,20 +24,20 @@ class Downloads : public Component {
     // is fetched again, three times before the player hears of it.
     std::function<bool(std::string bytes)> keep;
   };
-  // How many files are done, and how much of the next one, from 0 to 1. At most once a frame.
-  using DidProgress = std::function<void(size_t done, float part)>;
+  // Hears how many files are done, and how much of the next one, from 0 to 1. At most once a frame.
+  using Progress = std::function<void(size_t done, float part)>;
 
   // Made at the first call; outlives all scenes.
   static Downloads* Inst();
 
-  // `did_end` gets true after the last file, and false once the player has given up; the way back to the
-  // title is then begun already, and calls that were waiting for their turn end the same way.
-  void Fetch(std::vector<File> files, DidProgress did_progress, std::function<void(bool)> did_end);
+  // True after the last file; false once the player has given up. The way back to the title is then begun
+  // already, and calls that were waiting for their turn end the same way.
+  Outcome Fetch(std::vector<File> files, Progress progress = {});
 
  private:
   struct Run;
 
-  Routine Work(std::shared_ptr<Run> run);
+  RoutineOf<bool> Work(std::shared_ptr<Run> run);
 
   int given_up_ = 0;  // how often
   bool fetching_ = false;

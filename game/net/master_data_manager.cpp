@@ -12,7 +12,6 @@
 #include "base/log.h"
 #include "engine/files/places.h"
 #include "engine/object/global_data.h"
-#include "engine/routine/called.h"
 #include "engine/routine/worker.h"
 #include "game/net/downloads.h"
 #include "game/net/net_manager.h"
@@ -91,12 +90,12 @@ void MasterDataManager::ClearLocalCaches(const wire::List<std::string>& names) {
   }
 }
 
-void MasterDataManager::BootLoad(std::function<void()> did_one, std::function<void(bool is_ok)> did_end) {
+Outcome MasterDataManager::BootLoad(std::function<void()> did_one) {
   StopRoutines();
-  Start(Load(std::move(did_one), std::move(did_end)));
+  return Start(Load(std::move(did_one)));
 }
 
-Routine MasterDataManager::Load(std::function<void()> did_one, std::function<void(bool is_ok)> did_end) {
+RoutineOf<bool> MasterDataManager::Load(std::function<void()> did_one) {
   const auto reading = std::make_shared<int>(0);  // tables that the workers still read
   for (size_t i = 0; i < tables_.size(); ++i) Start(LoadFromCache(i, reading, did_one));
   co_await Until([reading] { return *reading == 0; });
@@ -123,14 +122,13 @@ Routine MasterDataManager::Load(std::function<void()> did_one, std::function<voi
       if (did_one && !running.expired()) did_one();
     }
   };
-  const bool is_ok =
-      co_await Called<bool>([&](auto end) { Downloads::Inst()->Fetch(std::move(missing), count, end); });
+  const bool is_ok = co_await Downloads::Inst()->Fetch(std::move(missing), count);
   for (const size_t i : places) {
     if (!is_ok) break;
     state::master::Fill(*tables_[i].type, std::move((*fetched)[i]));
     tables_[i].loaded = true;
   }
-  did_end(is_ok);
+  co_return is_ok;
 }
 
 Routine MasterDataManager::LoadFromCache(size_t index, std::shared_ptr<int> reading,

@@ -32,10 +32,9 @@ class MasterDataManager : public Component {
   // The server has changed these: they will be downloaded again.
   void ClearLocalCaches(const wire::List<std::string>& names);
 
-  // Brings all tables. `did_one` is called for each that is there, `did_end` once, when all have come, or
-  // with false when the player has given up; then the next call fetches only what is missing. Another call
-  // ends this one without a word, too.
-  void BootLoad(std::function<void()> did_one, std::function<void(bool is_ok)> did_end);
+  // Brings all tables; `did_one` runs for each that is there. False: the player has given up, and the next
+  // call fetches only what is missing. Another call ends this one without a word, too.
+  Outcome BootLoad(std::function<void()> did_one = {});
 
   // One table as the cache has it, at once and without the server, before the others are loaded. False if the
   // cache lacks it.
@@ -51,7 +50,7 @@ class MasterDataManager : public Component {
     bool loaded = false;
   };
 
-  Routine Load(std::function<void()> did_one, std::function<void(bool is_ok)> did_end);
+  RoutineOf<bool> Load(std::function<void()> did_one);
   Routine LoadFromCache(size_t index, std::shared_ptr<int> reading, std::function<void()> did_one);
 
   std::string server_, base_url_;

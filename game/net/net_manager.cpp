@@ -6,7 +6,6 @@
 #include "base/text.h"
 #include "engine/net/http.h"
 #include "engine/object/global_data.h"
-#include "engine/routine/called.h"
 #include "engine/routine/worker.h"
 #include "state/reply/server.h"
 #include "state/tables/master.h"
@@ -125,39 +124,29 @@ RoutineOf<bool> NetManager::HandleError(int32_t code) {
     message += fmt::format("\n[エラーコード：{:05}]", static_cast<uint32_t>(code));
   }
   if (surroundings.tell) {
-    co_await Called([&](auto closed) { surroundings.tell(message, closed); });
+    co_await surroundings.tell(message);
   } else {
     base::LogError("{}", message);
   }
   co_return goes_on;
 }
 
-WaitFor NetManager::Retry() {
-  return Called([this](auto go_on) {
-    ConfirmRetry([go_on](bool retry) {
-      if (retry) go_on();
-    });
-  });
-}
-
-void NetManager::ConfirmRetry(std::function<void(bool retry)> on_retry, Trouble trouble) {
-  const std::function<void()> give_up = Guard(this, [this, on_retry] {
-    on_retry(false);
-    GoTitle();
-  });
-  if (!surroundings.ask) return give_up();
-  surroundings.ask(
+Outcome NetManager::AskToRetry(Trouble trouble) {
+  const char* question =
       trouble == Trouble::NoAnswer
           ? "通信に失敗しました。\n再度通信を行いますか？\n（電波の良い環境で、\n再度通信を行ってください）"
           : "届いたデータをしまえません。\nディスクのあきと、サーバーの鍵\n(master.key)"
-            "をたしかめて、\nもう一度ためしますか？",
-      Guard(this, [this, on_retry, give_up, trouble](bool retry) {
-        if (retry) return on_retry(true);
-        surroundings.ask("タイトル画面に戻ります。\nよろしいですか？",
-                         Guard(this, [this, on_retry, give_up, trouble](bool sure) {
-                           sure ? give_up() : ConfirmRetry(on_retry, trouble);
-                         }));
-      }));
+            "をたしかめて、\nもう一度ためしますか？";
+  while (surroundings.ask) {
+    if (co_await surroundings.ask(question)) co_return true;
+    if (co_await surroundings.ask("タイトル画面に戻ります。\nよろしいですか？")) break;
+  }
+  GoTitle();
+  co_return false;
+}
+
+Routine NetManager::Retry() {
+  if (!co_await AskToRetry()) co_await EndHere();
 }
 
 std::string NetManager::PageUrl(const wire::AnyRecord& page) const {

@@ -42,13 +42,13 @@ class NetManager : public Component {
          std::move(callback));
   }
 
-  // The line has failed: a routine that awaits this goes on if the player wants to try again. Else the game
-  // goes back to the title, and the routine ends.
-  WaitFor Retry();
-  // Asks whether to try again, until the player has decided. "No" means that the game goes back to the title,
-  // right after on_retry(false): drop your own work then.
+  // The line has failed: asks whether to try again, until the player has decided. False: the game is on its
+  // way back to the title, so drop your own work.
   enum class Trouble { NoAnswer, UselessAnswer };
-  void ConfirmRetry(std::function<void(bool retry)> on_retry, Trouble trouble = Trouble::NoAnswer);
+  Outcome AskToRetry(Trouble trouble = Trouble::NoAnswer);
+  // The same for a routine that has nothing to drop: it goes on if the player wants to try again, else it
+  // ends.
+  Routine Retry();
   // Back to the title. The scene that is left may still make requests; none goes out before the next login.
   void GoTitle();
   // Forgets the session and everything on its way; no reply to it arrives any more.
@@ -70,8 +70,8 @@ class NetManager : public Component {
     // Writes a good reply into the player's state.
     std::function<void(const state::BRMResponse& reply)> apply_reply;
     std::function<void(bool on)> show_connecting, show_loading;
-    std::function<void(const std::string& question, std::function<void(bool yes)> answer)> ask;
-    std::function<void(const std::string& message, std::function<void()> closed)> tell;
+    std::function<Outcome(std::string question)> ask;  // yes or no
+    std::function<Outcome(std::string message)> tell;  // once the player has closed it
     std::function<void()> reboot;
     std::chrono::seconds patience{20};  // with a server that says nothing
   };

@@ -15,11 +15,10 @@ namespace game {
 
 COMPONENT(OrderDetailDeliveryView)
 
-auto OrderDetailDeliveryView::Ask(const state::DishData& dish, int count, bool is_vip)
-    -> WaitForCall<Choice> {
+auto OrderDetailDeliveryView::Ask(const state::DishData& dish, int count, bool is_vip) -> OutcomeOf<Choice> {
   const int stock = dish.StockCount();
   const bool is_enough = stock >= count;
-  SpriteDish_->SetSpriteDish(dish.DishId(), true);
+  SpriteDish_->SetSpriteDish(dish.DishId());
   DishName_->SetText(dish.data.dish_name);
   LabelNeed_->SetText(fmt::format("{}{}", is_enough ? "" : "[FF8F7E]", count));
   LabelHave_->SetText(std::to_string(stock));

@@ -21,7 +21,7 @@ class OrderDetailDeliveryView : public Component {
 
   // It still stands there after the player's choice. Without one he closes it, and whoever asks ends with it.
   // Event points are shown for VIPs only.
-  WaitForCall<Choice> Ask(const state::DishData& dish, int count, bool is_vip);
+  OutcomeOf<Choice> Ask(const state::DishData& dish, int count, bool is_vip);
   Routine Close();
 
   HANDLER(OnDelivery);

@@ -22,7 +22,7 @@ void OrderDetailStepButton::Show(const state::OrderDetail* dish, size_t step, bo
   ObjectClear_->SetActive(is_done);
   PartOf<TouchArea>(object()).SetEnabled(dish && is_open && !is_done);  // buttons are the window's
   if (!dish) return;
-  SpriteDish_->SetSpriteDish(dish->dish_id, true);
+  SpriteDish_->SetSpriteDish(dish->dish_id);
   LabelNum_->SetText(std::to_string(dish->steps[step].max));
 }
 

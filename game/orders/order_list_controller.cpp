@@ -120,7 +120,7 @@ void UIOrderListItem::ShowDish(size_t slot) {
   if (steps > 0) SpriteRank_[slot]->SetPicture(kRanks[static_cast<size_t>(steps)]);
   if (!is_there) return;
   const state::OrderDetail& dish = order_->Details()[slot];
-  SpriteAskDish_[slot]->SetSpriteDish(dish.dish_id, true);
+  SpriteAskDish_[slot]->SetSpriteDish(dish.dish_id);
   LabelDishNum_[slot]->SetText(fmt::format("{}/{}", dish.Total().now, dish.Total().max));
 }
 

@@ -115,7 +115,7 @@ void UITakeoutOrderItem::Show() {
   if (!order_) return ShowTime();
   SpriteCharacter_->CreateFaceTexture(
       CharacterLook::Customer(state::CafeDefine::CustomerType::Takeout, order_->character_id));
-  SpriteDish_->SetSpriteDish(order_->dish_id, true);
+  SpriteDish_->SetSpriteDish(order_->dish_id);
   LabelCustomerName_->SetText(order_->customer_name);
   LabelRewardCoin_->SetText(std::to_string(order_->RewardCoin()));
   LabelRewardPoint_->SetText(std::to_string(order_->RewardPoint()));

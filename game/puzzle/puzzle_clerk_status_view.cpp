@@ -9,6 +9,16 @@
 
 namespace game {
 
+namespace {
+
+Outcome ShowStanding(Ref<UITextureAssetBundle> picture, uint64_t character_id) {
+  const bool is_there = co_await picture->LoadCharacterStand(character_id);
+  if (picture) picture->UseNaturalSize();
+  co_return is_there;
+}
+
+}  // namespace
+
 COMPONENT(PuzzleClerkStatusView)
 
 void PuzzleClerkStatusView::SetText(std::string_view label, std::string_view text) {
@@ -52,9 +62,11 @@ void PuzzleClerkStatusView::SetCharacter(const state::CardData& card) {
       AssetBundleManager::Inst()->IsDownloaded(own, AssetBundleDefine::AssetType::CharacterStand);
   CharacterAsset_->object().SetActive(!has_own);
   CharacterAsset2_->object().SetActive(has_own);
-  if (has_own) return CharacterAsset2_->LoadCharacterStandStillPuzzle(card.character_asset_id);
-  CharacterAsset_->LoadCharacterStand(card.character_asset_id,
-                                      Guard(this, [this](bool) { CharacterAsset_->UseNaturalSize(); }));
+  if (has_own) {
+    CharacterAsset2_->LoadCharacterStandStillPuzzle(card.character_asset_id);
+  } else {
+    ShowStanding(CharacterAsset_, card.character_asset_id);
+  }
 }
 
 void PuzzleClerkStatusView::OnAfterFrame(float) {

@@ -93,11 +93,11 @@ bool PuzzleFieldGimmick::IsHit(const Object& target, const state::PuzzlePiece& b
 
 void PuzzleFieldGimmick::ShowHit(const Object& target) {
   static const std::string kPop = "skill/skill00000200/skill00000200_foodnext";
-  AssetBundleManager::Inst()->GetAssetBundle(
-      kPop, AssetBundleDefine::AssetType::Puzzle,
-      Guard(this, [this, place = target.WorldPosition()](const AssetRef& pop) {
-        if (pop) InstantiateAsset(pop, kPop, &board().View().EffectPanel()).SetWorldPosition(place);
-      }));
+  Start([this, place = target.WorldPosition()]() -> Routine {
+    const AssetRef pop =
+        co_await AssetBundleManager::Inst()->GetAssetBundle(kPop, AssetBundleDefine::AssetType::Puzzle);
+    if (pop) InstantiateAsset(pop, kPop, &board().View().EffectPanel()).SetWorldPosition(place);
+  });
 }
 
 // --- stones ---

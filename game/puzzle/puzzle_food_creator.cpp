@@ -26,9 +26,8 @@ COMPONENT(PuzzleFoodCreator)
 
 void PuzzleFoodCreator::Init(const std::vector<uint64_t>& food_no) {
   for (const uint64_t food : food_no) {
-    AssetBundleManager::Inst()->GetAssetBundle(
-        state::FoodAssetInfo::GetAtlasAssetName(food), AssetBundleDefine::AssetType::FoodIcon,
-        Guard(this, [this](const AssetRef& pictures) { pictures_.push_back(pictures); }));
+    pictures_.push_back(AssetBundleManager::Inst()->GetAssetBundle(
+        state::FoodAssetInfo::GetAtlasAssetName(food), AssetBundleDefine::AssetType::FoodIcon));
   }
   while (foods_.size() < kFoods) {
     foods_.emplace_back(InstantiateAs<UIFoodObject>(state::FoodAssetInfo::GetLayoutName(), Foods_.get()));

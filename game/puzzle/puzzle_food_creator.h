@@ -26,7 +26,7 @@ class PuzzleFoodCreator : public Component {
   FIELDS(Ref<Object>, Foods_, Effects_);
   std::vector<Ref<UIFoodObject>> foods_;
   std::vector<Ref<Object>> puffs_;
-  std::vector<AssetRef> pictures_;
+  std::vector<OutcomeOf<AssetRef>> pictures_;  // of all pieces, which come and go
 };
 
 }  // namespace game

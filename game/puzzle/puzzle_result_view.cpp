@@ -22,7 +22,7 @@ void PuzzleResultView::Init(const state::PuzzleResultModel& played) {
   for (const auto& button : Buttons_) button->SetDisabledColour({1, 1, 1, 0.45f});
   SetButtons(false);
   ShowScore(0);
-  SpriteFood_->SetSpritePuzzleFood(played.main_food_id, false);
+  SpriteFood_->SetSpritePuzzleFood(played.main_food_id);
   LabelBonusFood_->SetText(fmt::format("×{}", played.main_food_num));
   Partner_->Init(played);
   for (size_t i = 0; i < foods_.size() && i < GotFoods_.size(); ++i)

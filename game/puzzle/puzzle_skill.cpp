@@ -206,11 +206,7 @@ Routine PuzzleSkill::RunSkillEffect() {
       // Between the light on a food and the bomb in it nothing may roll away.
       const bool is_before_bomb = slot == Slot::FoodNext && bundles.IsDownloaded(BundleOf(Slot::Bomb), kType);
       Hold(!effect.is_playing_ok || is_before_bomb);
-      auto loaded = std::make_shared<std::optional<AssetRef>>();
-      bundles.GetDownloadedAssetBundle(BundleOf(slot), kType,
-                                       [loaded](const AssetRef& asset) { *loaded = asset; });
-      co_await Until([loaded] { return loaded->has_value(); });
-      asset = **loaded;
+      asset = co_await bundles.GetDownloadedAssetBundle(BundleOf(slot), kType);
     }
     base::Log(base::LogLevel::Debug,
               fmt::format("skill: {}{}, {}, sound \"{}\"", kSlots[static_cast<size_t>(slot)],

@@ -165,11 +165,12 @@ void PuzzleView::SetSkillBackEffect(const std::string& bundle) {
   }
   back_effect_name_ = bundle;
   if (bundle.empty()) return;
-  AssetBundleManager::Inst()->GetDownloadedAssetBundle(
-      bundle, AssetBundleDefine::AssetType::Puzzle, Guard(this, [this, bundle](const AssetRef& effect) {
-        if (effect && bundle == back_effect_name_)
-          back_effect_ = InstantiateAsset(effect, bundle, AddPanel_.get());
-      }));
+  Start([this, bundle]() -> Routine {
+    const AssetRef effect = co_await AssetBundleManager::Inst()->GetDownloadedAssetBundle(
+        bundle, AssetBundleDefine::AssetType::Puzzle);
+    if (effect && bundle == back_effect_name_)
+      back_effect_ = InstantiateAsset(effect, bundle, AddPanel_.get());
+  });
 }
 
 // --- beginning and end ---

@@ -39,7 +39,7 @@ void UIFoodObject::Init(uint64_t puzzle_food_id, Vec2 place) {
 
 void UIFoodObject::ChangeFood(uint64_t puzzle_food_id) {
   is_bomb_ = puzzle_food_id == kBombId;
-  Sprite_->SetSpritePuzzleFood(puzzle_food_id, true);
+  Sprite_->SetSpritePiece(puzzle_food_id);
 }
 
 // --- looks ---

@@ -12,14 +12,14 @@ namespace {
 constexpr float kCountUp = 1, kStay = 0.5f;
 
 // It outlives the number.
-void ShowEffect(Ref<Object> panel, std::string bundle, Vec2 place) {
-  AssetBundleManager::Inst()->GetDownloadedAssetBundle(
-      bundle, AssetBundleDefine::AssetType::Puzzle, [panel, bundle, place](const AssetRef& asset) {
-        if (!asset || !panel) return;
-        Object& effect = InstantiateAsset(asset, bundle, panel.get());
-        effect.SetPosition(place);
-        effect.SetScale({0.5f, 0.5f, 1});
-      });
+Outcome ShowEffect(Ref<Object> panel, std::string bundle, Vec2 place) {
+  const AssetRef asset = co_await AssetBundleManager::Inst()->GetDownloadedAssetBundle(
+      bundle, AssetBundleDefine::AssetType::Puzzle);
+  if (!asset || !panel) co_return false;
+  Object& effect = InstantiateAsset(asset, bundle, panel.get());
+  effect.SetPosition(place);
+  effect.SetScale({0.5f, 0.5f, 1});
+  co_return true;
 }
 
 }  // namespace

@@ -39,7 +39,7 @@ Routine UIMainFoodSlot::Spin(std::vector<uint64_t> foods, uint64_t main_food) {
 
 // One turn of the drum.
 Routine UIMainFoodSlot::Show(uint64_t food) {
-  SpriteFood_->SetSpritePuzzleFood(food, true);
+  SpriteFood_->SetSpritePiece(food);
   TweenScale_->Play();
   TweenAlpha_->Play();
   co_await Until([turn = TweenScale_] { return !turn || !turn->IsPlaying(); });

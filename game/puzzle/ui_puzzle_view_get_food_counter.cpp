@@ -75,7 +75,7 @@ void UIPuzzleViewGetFoodCounter::Celebrate() {
   size_t kind = 0;
   for (UISpriteAssetBundle* food : effect.GetAllBelow<UISpriteAssetBundle>()) {
     if (kind < model_->food_kinds.size()) {
-      food->SetSpritePuzzleFood(model_->food_kinds[kind++]->puzzle_food_id, false);
+      food->SetSpritePuzzleFood(model_->food_kinds[kind++]->puzzle_food_id);
     } else {
       food->object().SetActive(false);
     }

@@ -48,23 +48,21 @@ void SnsController::OnPause(bool paused) {
   give_up_ = paused ? std::numeric_limits<double>::infinity() : TheClock().Time() + kPatience;
 }
 
-// What a network answers: once, or never.
-RoutineOf<bool> SnsController::Ask(std::function<void(SocialNetwork::DidEnd)> ask) {
+// What a network answers; one that is silent for too long has refused.
+RoutineOf<bool> SnsController::InTime(Outcome answer) {
   const Waiting sign;
-  const auto answer = std::make_shared<std::optional<bool>>();
   give_up_ = std::numeric_limits<double>::infinity();
-  ask([answer](bool fine) { *answer = fine; });
-  co_await Until([=, this] { return answer->has_value() || TheClock().Time() > give_up_; });
-  co_return answer->value_or(false);
+  co_await Until([=, this] { return answer.IsThere() || TheClock().Time() > give_up_; });
+  co_return answer.IsThere() && answer.Value();
 }
 
 RoutineOf<bool> SnsController::LoginAndPost(SnsType type, std::string text, std::filesystem::path picture) {
   SocialNetwork& network = *networks_[static_cast<size_t>(type)];
-  if (!network.IsLoggedIn() && !co_await Ask([&](auto end) { network.LogIn(end); })) {
+  if (!network.IsLoggedIn() && !co_await InTime(network.LogIn())) {
     co_await Closed(UIDialogYes::Open("アルバムを、ひらけませんでした。"));
     co_return false;
   }
-  const bool is_posted = co_await Ask([&](auto end) { network.Post(text, picture, end); });
+  const bool is_posted = co_await InTime(network.Post(text, picture));
   if (is_posted) {
     co_await Closed(UIDialogYes::Open("アルバムに入れました！\n" + AlbumText()));
   } else {

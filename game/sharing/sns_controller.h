@@ -27,7 +27,7 @@ class SnsController : public Component {
   void OnPause(bool paused) override;
 
  private:
-  RoutineOf<bool> Ask(std::function<void(SocialNetwork::DidEnd)> ask);
+  RoutineOf<bool> InTime(Outcome answer);
 
   std::array<Ref<SocialNetwork>, 2> networks_;
   double give_up_ = std::numeric_limits<double>::infinity();  // at this time of the clock

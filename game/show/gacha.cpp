@@ -5,7 +5,7 @@
 #include "game/gacha/gacha_effect_view.h"
 #include "game/gacha/gacha_staging_controller.h"
 #include "game/gacha/screens.h"
-#include "game/show/fetch.h"
+#include "game/startup/login_manager.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/player/avatar_info.h"
 #include "state/player/game_data_info.h"
@@ -33,7 +33,7 @@ class ShowGacha : public Component {
 
  private:
   Routine Play(Draw draw) {
-    co_await FetchGame(*this);  // the show has neither names nor pictures of prizes
+    co_await GetOrAdd<LoginManager>().FetchGame();  // the show has neither names nor pictures of prizes
     state::GameDataInfo::Inst().avatar->TutorialUpdateParts();  // somebody who wears the clothes
     const auto prizes = PrizesOf(draw);
     if (draw == Draw::Plain) {

@@ -10,7 +10,7 @@
 #include "game/frame/life_cycle_manager.h"
 #include "game/puzzle/puzzle_controller.h"
 #include "game/puzzle/puzzle_skill_base.h"
-#include "game/show/fetch.h"
+#include "game/startup/login_manager.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cards/cafe_card_info.h"
 #include "state/cards/card_data.h"
@@ -53,7 +53,7 @@ class ShowPuzzle : public Component {
 
  private:
   Routine Fetch() {
-    co_await FetchGame(*this);
+    co_await GetOrAdd<LoginManager>().FetchGame();
     state::GameDataInfo::Inst().stage_info->SetStageDataListFromMaster();
   }
 

@@ -168,8 +168,8 @@ void CueSoundManager::PlayCharacterVoice(uint64_t card_id, CharacterVoiceAllPatt
   const auto* card = card_id == 1 ? nullptr : state::master::Get<wire::Card>(card_id);
   const uint64_t group = card_id == 1 ? 1 : card ? uint64_t{card->_clerk_id} : 0;
   if (group == 0) return;
-  const auto named = voice_cue_sheet_.find(group);
-  PlayVoice(named == voice_cue_sheet_.end() ? CharacterVoiceManager::GetSheet(group) : named->second,
+  const auto named = voice_sheets.find(group);
+  PlayVoice(named == voice_sheets.end() ? CharacterVoiceManager::GetSheet(group) : named->second,
             CharacterVoiceManager::GetVoiceFileId(group, pattern), true);
 }
 

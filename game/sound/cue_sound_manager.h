@@ -2,11 +2,8 @@
 // Music, effects and voices of the whole game. Button taps are in audio_manager.h.
 
 #include <array>
-#include <functional>
 #include <map>
-#include <optional>
 #include <string>
-#include <vector>
 
 #include "engine/sound/cue_player.h"
 #include "game/sound/character_voice_manager.h"
@@ -86,25 +83,10 @@ class CueSoundManager : public Component {
   void RemoveSound(const std::string& name);
   void RemoveAllSound();
 
-  // --- downloads at the start of the game, in this order ---
-
-  struct SoundFile {
-    std::string name;  // of the cue sheet
-    std::string hash;  // what the server says of it
-    int64_t size = 0;  // bytes
-  };
-  // Fetches the list of sheets and finds what is missing or has changed; nothing if the player has given up.
-  // Until the first tutorial has been played the list is a shorter one.
-  void HashFileDownload(bool tutorial, std::function<void(std::optional<std::vector<SoundFile>>)> did_end);
-  // Fetches those. `did_progress` hears how many are done and how much of the next one, `did_end` whether all
-  // have come.
-  void CueFileDownload(std::vector<SoundFile> files, std::function<void(size_t, float)> did_progress,
-                       std::function<void(bool)> did_end);
-  // Forgets everything that was downloaded.
-  static void CacheClear();
-
-  // How the server keeps the music: 1 all in one sheet, from 2 on in several.
+  // What SoundDownloads learns from the server: whether all music lies in one sheet (1) or in several (from 2
+  // on), and the sheets of the voices by character group.
   int asset_version = 1;
+  std::map<uint64_t, std::string> voice_sheets;
 
   void OnPause(bool paused) override { Speaker::Inst().Suspend(paused); }
 
@@ -115,19 +97,16 @@ class CueSoundManager : public Component {
   void StepBackFor(Playback jingle);
   Routine StepBack(Playback jingle);
   Routine RemoveAfterVoice(std::string cue_sheet, Playback voice);
-  void CompareHashes(const std::string& list,
-                     std::function<void(std::optional<std::vector<SoundFile>>)> did_end);
 
   bool initialized_ = false;
   std::array<Ref<CuePlayer>, 3> cue_source_;
   std::array<float, 3> volume_{};
   Playback bgm_;
-  RoutineHandle next_bgm_;                           // waits for its beat
-  std::map<Bgm, double> left_at_;                    // second, of pieces that were left at a beat
-  RoutineHandle stepping_back_;                      // of the music
-  float presence_ = 1;                               // the part of its volume that it has meanwhile
-  std::map<std::string, int> voices_;                // by their sheets, which go with the last of them
-  std::map<uint64_t, std::string> voice_cue_sheet_;  // by character group, as the server names them
+  RoutineHandle next_bgm_;             // waits for its beat
+  std::map<Bgm, double> left_at_;      // second, of pieces that were left at a beat
+  RoutineHandle stepping_back_;        // of the music
+  float presence_ = 1;                 // the part of its volume that it has meanwhile
+  std::map<std::string, int> voices_;  // by their sheets, which go with the last of them
   Bgm cur_bgm_id_ = Bgm::None;
 };
 

@@ -6,18 +6,21 @@
 #include "engine/files/settings.h"
 #include "engine/net/http.h"
 #include "engine/phone/awake.h"
-#include "engine/routine/called.h"
 #include "engine/routine/worker.h"
 #include "game/api/account_api.h"
 #include "game/api/download_api.h"
 #include "game/assets/asset_bundle_manager.h"
 #include "game/net/master_data_manager.h"
+#include "game/sound/cue_sound_manager.h"
+#include "game/startup/screens.h"
 #include "state/player/game_data_info.h"
 #include "state/player/player_profile.h"
 #include "state/player/user_info.h"
 #include "state/reply/server.h"
 #include "state/story/tutorial_info.h"
+#include "state/tables/master.h"
 #include "wire/api/account.h"
+#include "wire/structures/master_cards.h"
 
 namespace game {
 namespace {
@@ -69,24 +72,22 @@ RoutineOf<ResponseCode> LoginManager::LogIn() {
   co_return ResponseCode{login.code};
 }
 
+Extent LoginManager::NeededNext() {
+  return state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft() ? Extent::FirstSteps : Extent::WholeGame;
+}
+
 RoutineOf<float> LoginManager::ListDownloads(Extent extent) {
-  const bool tutorial =
-      extent == Extent::ForPlayer && state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft();
   NetManager& net = NetManager::Inst();
-  AssetBundleManager& bundles = *AssetBundleManager::Inst();
-  CueSoundManager& sound = CueSoundManager::Inst();
   progress->Reset();
   net.DisplayTransmitWheel(true);
 
   while (!co_await DownloadApi::GetList2()) co_await net.Retry();
-  bundles.ReadLocalVersionList(tutorial ? "tutorial_" : "");
-  if (!co_await Called<bool>([&](auto end) { bundles.FetchServerVersionList(end); })) co_await EndHere();
-  using Bundles = std::vector<AssetListFile>;
-  bundles_ = co_await Called<Bundles>([&](auto end) { bundles.NewVersionCheck(end); });
+  auto bundles = co_await AssetBundleManager::Inst()->FindChanges(extent);
+  if (!bundles) co_await EndHere();
+  bundles_ = std::move(*bundles);
   sounds_.clear();
-  if (sound.IsInitialized()) {
-    using Sounds = std::optional<std::vector<CueSoundManager::SoundFile>>;
-    Sounds sounds = co_await Called<Sounds>([&](auto end) { sound.HashFileDownload(tutorial, end); });
+  if (CueSoundManager::Inst().IsInitialized()) {
+    auto sounds = co_await SoundDownloads::FindChanges(extent);
     if (!sounds) co_await EndHere();
     sounds_ = std::move(*sounds);
   }
@@ -104,31 +105,26 @@ RoutineOf<float> LoginManager::ListDownloads(Extent extent) {
 Routine LoginManager::Download() {
   const Awake awake;  // it may take minutes
   download_count_ = 1;
-  const auto load_master_data = [this](auto end) {
-    MasterDataManager::Inst().BootLoad([progress = this->progress] { progress->AddDownloadEndNum(1); }, end);
-  };
-  if (!co_await Called<bool>(load_master_data)) co_await EndHere();
-  const auto load_bundles = [this](auto end) {
-    AssetBundleManager::Inst()->NewVersionUpdate(bundles_, CountUp(), end);
-  };
-  if (!co_await Called<bool>(load_bundles)) co_await EndHere();
-  const auto load_sounds = [this](auto end) {
-    const auto show = [progress = this->progress, count = CountUp()](size_t done, float part) {
-      count(done);
-      if (part < 1) progress->AddDownloadEndNum(part);  // a whole file counts above
-    };
-    CueSoundManager::Inst().CueFileDownload(sounds_, show, end);
-  };
-  if (!co_await Called<bool>(load_sounds)) co_await EndHere();
-
+  const auto count_table = [progress = this->progress] { progress->AddDownloadEndNum(1); };
+  if (!co_await MasterDataManager::Inst().BootLoad(count_table)) co_await EndHere();
+  if (!co_await AssetBundleManager::Inst()->Download(bundles_, Count())) co_await EndHere();
+  if (!co_await SoundDownloads::Download(sounds_, Count())) co_await EndHere();
   state::PlayerProfile::SaveRevision();
   download_count_ = 2;
 }
 
-std::function<void(size_t)> LoginManager::CountUp() {
-  return [progress = this->progress, counted = std::make_shared<size_t>(0)](size_t done) {
-    if (done > *counted)
-      progress->AddDownloadEndNum(static_cast<float>(done - std::exchange(*counted, done)));
+Routine LoginManager::FetchGame() {
+  if (!state::master::Table<wire::Card>().empty()) co_return;
+  co_await LogIn();
+  co_await ListDownloads(Extent::WholeGame);
+  Open(ShowDownloadProgress{progress});
+  co_await Download();
+}
+
+Downloads::Progress LoginManager::Count() {
+  return [progress = this->progress, counted = size_t{0}](size_t done, float part) mutable {
+    if (done > counted) progress->AddDownloadEndNum(static_cast<float>(done - std::exchange(counted, done)));
+    if (part < 1) progress->AddDownloadEndNum(part);  // a whole file counts above
   };
 }
 

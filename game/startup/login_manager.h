@@ -1,12 +1,11 @@
 #pragma once
 // From the account to the last download.
 
-#include <functional>
 #include <string>
 #include <vector>
 
 #include "game/assets/asset_versions.h"
-#include "game/sound/cue_sound_manager.h"
+#include "game/sound/sound_downloads.h"
 #include "game/startup/downloading_progress_data.h"
 #include "wire/result_codes.h"
 
@@ -23,12 +22,14 @@ class LoginManager : public Component {
   // Why the player finds a new café in place of the old one, to be told; empty if that isn't so.
   const std::string& WhyAnew() const { return why_anew_; }
 
-  // Finds out what there is to download: by default what the player needs next, which isn't much before his
-  // first steps are done. In millions of bytes, without the master data; 0 if all is there.
-  enum class Extent { ForPlayer, WholeGame };
-  RoutineOf<float> ListDownloads(Extent extent = Extent::ForPlayer);
+  // Finds out what there is to download: by default what the player needs next. In millions of bytes, without
+  // the master data; 0 if all is there.
+  RoutineOf<float> ListDownloads(Extent extent = NeededNext());
   // Downloads what the list said.
   Routine Download();
+  // All of this for whoever opens a screen without the title: logs in and downloads the whole game, while a
+  // window shows how far it is. Does nothing if the game is there already.
+  Routine FetchGame();
 
   // How far the downloads are, and later the player's data.
   const std::shared_ptr<DownloadingProgressData> progress = std::make_shared<DownloadingProgressData>();
@@ -36,13 +37,14 @@ class LoginManager : public Component {
   std::string LoadingRestText() const;
 
  private:
-  // Hears how many files of a stage are done and counts the new ones.
-  std::function<void(size_t done)> CountUp();
+  static Extent NeededNext();
+  // Counts what a stage downloads.
+  Downloads::Progress Count();
 
   std::string why_anew_;
   int download_count_ = 0;  // steps that have begun
   std::vector<AssetListFile> bundles_;
-  std::vector<CueSoundManager::SoundFile> sounds_;
+  std::vector<SoundDownloads::Sheet> sounds_;
 };
 
 }  // namespace game

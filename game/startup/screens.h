@@ -1,6 +1,7 @@
 #pragma once
 // What of the game's start can be opened, from anywhere.
 
+#include <memory>
 #include <string>
 
 #include "game/frame/scene_fade_manager.h"
@@ -8,9 +9,17 @@
 
 namespace game {
 
+class DownloadingProgressData;
+
 // The title, where the game starts over, maybe for somebody else.
 struct ShowTitle {
   static constexpr state::Scene kLayout = state::Scene::Title;
+};
+
+// How far a download is. The window goes when all is there.
+struct ShowDownloadProgress {
+  static constexpr WindowLayout kLayout{"startup/DialogProgress"};
+  std::shared_ptr<const DownloadingProgressData> progress;
 };
 
 // The terms of service, which a player accepts once. The window stays until the server knows that he does.

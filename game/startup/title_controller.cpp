@@ -40,7 +40,7 @@ bool IsFirstTutorial() {
 
 // The people of the café pass the time of a long download; the others have read tips there before.
 UILoadingController& CreateLoading(LoginManager* login) {
-  const bool is_long = IsFirstTutorial() || !AssetBundleManager::Inst()->HasLocalVersionList();
+  const bool is_long = IsFirstTutorial() || !AssetBundleManager::WasDownloaded(Extent::WholeGame);
   return is_long ? UILoadingController::CreateFirst(login) : UILoadingController::CreateLarge(login);
 }
 

@@ -1,41 +1,32 @@
-#include "game/startup/ui_dialog_progress.h"
-
 #include <fmt/format.h>
 
-#include "engine/ui/layouts.h"
+#include "engine/draw/label.h"
+#include "engine/ui/slider.h"
+#include "game/startup/downloading_progress_data.h"
+#include "game/startup/screens.h"
 
 namespace game {
 
+class UIDialogProgress : public WindowFor<ShowDownloadProgress> {
+ public:
+  void Show(ShowDownloadProgress what) override { Start(Follow(std::move(what.progress))); }
+
+ private:
+  Routine Follow(std::shared_ptr<const DownloadingProgressData> progress) {
+    for (;; co_await NextFrame()) {
+      DownloadSlider_->SetValue(progress->ProgressValue());
+      DownloadLabel_->SetText(fmt::format("{}/{} ({:06.2f}) [残りファイル数:{}]",
+                                          progress->DownloadEndCount(), progress->DownloadNeedCount(),
+                                          progress->ProgressValue() * 100, progress->LeftFileNum()));
+      if (progress->LeftFileNum() == 0) break;
+    }
+    co_await Seconds(0.3f);  // 0.2 of them it opens, if all was there already
+    Close({});
+  }
+
+  FIELDS(Ref<Progress>, DownloadSlider_);
+  FIELDS(Ref<Label>, DownloadLabel_);
+};
 COMPONENT(UIDialogProgress)
-
-void UIDialogProgress::Describe(Description& d) {
-  UIDialogBase::Describe(d);
-  d.Fields<&UIDialogProgress::DownloadSlider_, &UIDialogProgress::DownloadLabel_>();
-}
-
-UIDialogProgress& UIDialogProgress::Open() {
-  UIDialogProgress& dialog = *InstantiateAs<UIDialogProgress>("startup/DialogProgress");
-  dialog.Init();
-  dialog.SetOverlay();
-  return dialog;
-}
-
-void UIDialogProgress::Init() {
-  DownloadSlider_->SetValue(0);
-  DownloadLabel_->SetText("");
-  object().SetActive(false);
-}
-
-void UIDialogProgress::PlayWindow(std::function<void()> did_end) {
-  object().SetActive(true);
-  View_->PlayWindow(true, std::move(did_end));
-}
-
-void UIDialogProgress::UpdateProgress(const DownloadingProgressData& data) {
-  DownloadSlider_->SetValue(data.ProgressValue());
-  DownloadLabel_->SetText(fmt::format("{}/{} ({:06.2f}) [残りファイル数:{}]", data.DownloadEndCount(),
-                                      data.DownloadNeedCount(), data.ProgressValue() * 100,
-                                      data.LeftFileNum()));
-}
 
 }  // namespace game

@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include "engine/object/description.h"
-#include "engine/routine/called.h"
 #include "engine/ui/layouts.h"
 #include "engine/ui/tween.h"
 #include "game/assets/ui_texture_asset_bundle.h"
@@ -40,7 +39,7 @@ UILoadingController& UILoadingController::CreateLarge(LoginManager* login) {
 
 Routine UILargeLoadingController::ShowBackground() {
   const std::string picture = fmt::format("bg/tex_bg{:08}", ChooseTipBackground());
-  co_await Called([&](auto end) { TextureBackground_->LoadBackground(picture, end); });
+  co_await TextureBackground_->LoadBackground(picture);
   co_await Seconds(0.5f);
   TellAppeared();
 }

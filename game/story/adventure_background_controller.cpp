@@ -15,11 +15,16 @@ void AdventureBackgroundController::Describe(Description& d) {
 void AdventureBackgroundController::Create(const std::string& path) {
   Activate(true);
   is_loading_ = true;
-  TextureBackground_->LoadBackground(path, Bind(this, &AdventureBackgroundController::WhenLoaded));
+  Start(Load(path));
 }
 
-void AdventureBackgroundController::WhenLoaded() {
+Routine AdventureBackgroundController::Load(std::string path) {
+  co_await TextureBackground_->LoadBackground(path);
   is_loading_ = false;
+  Place();
+}
+
+void AdventureBackgroundController::Place() {
   if (move_to_) TextureBackground_->object().SetPosition(*std::exchange(move_to_, std::nullopt));
 }
 
@@ -33,7 +38,7 @@ void AdventureBackgroundController::ActiveBackground(bool on) {
 
 void AdventureBackgroundController::Move(float x, float y) {
   move_to_ = {x, y, 0};
-  if (!is_loading_) WhenLoaded();
+  if (!is_loading_) Place();
 }
 
 void AdventureBackgroundController::OnFrame(float) {

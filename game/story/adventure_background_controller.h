@@ -23,7 +23,8 @@ class AdventureBackgroundController : public Component {
   void OnFrame(float delta) override;
 
  private:
-  void WhenLoaded();
+  Routine Load(std::string path);
+  void Place();
 
   Ref<UITextureAssetBundle> TextureBackground_;
   Ref<Object> SpriteBackgroundBehind_;

@@ -31,32 +31,21 @@ uint64_t WhoHas(std::string (*bundle)(uint64_t), uint64_t id) {
 
 COMPONENT(AdventureCharacter)
 
-void AdventureCharacter::CreateAsync(Object& parent, uint64_t id,
-                                     std::function<void(Ref<AdventureCharacter>)> did_finish) {
+RoutineOf<Ref<AdventureCharacter>> AdventureCharacter::Create(Ref<Object> parent, uint64_t id) {
   const uint64_t owner = WhoHas(CharacterStandAssetInfo::GetStandLayoutName, id);
   const std::string name = CharacterStandAssetInfo::GetStandLayoutName(owner ? owner : kAnybody);
-  AssetBundleManager::Inst()->GetAssetBundle(
-      name, CharacterStand, Guard(&parent, [&parent, id, name, did_finish](const AssetRef& asset) {
-        Object& object = asset ? InstantiateAsset(asset, name, &parent) : Object::Make(name, &parent);
-        auto& person = object.Add<AdventureCharacter>();
-        person.body_ = PartOf<Texture>(object, kBody);
-        person.face_ = PartOf<UISpriteAssetBundle>(object, "CharaFaceSprite");
-        if (asset && asset->pictures().contains(kBody)) person.body_->SetPicture(asset->pictures().at(kBody));
-        person.LoadFace(id, Bind(&person, &AdventureCharacter::WhenReady, did_finish));
-      }));
-}
-
-void AdventureCharacter::LoadFace(uint64_t id, std::function<void()> did_finish) {
-  object().SetActive(false);
-  face_id_ = WhoHas(CharacterStandAssetInfo::GetFaceLayoutName, id);
-  face_->object().SetActive(face_id_ != 0);
-  if (face_id_ == 0) return did_finish();
-  face_->SetAtlasCharacterFace(face_id_, [did_finish](bool) { did_finish(); });
-}
-
-void AdventureCharacter::WhenReady(std::function<void(Ref<AdventureCharacter>)> did_finish) {
-  object().SetActive(true);
-  did_finish(this);
+  const AssetRef asset = co_await AssetBundleManager::Inst()->GetAssetBundle(name, CharacterStand);
+  Object& object = asset ? InstantiateAsset(asset, name, parent.get()) : Object::Make(name, parent.get());
+  const Ref<AdventureCharacter> person = object.Add<AdventureCharacter>();
+  person->body_ = PartOf<Texture>(object, kBody);
+  person->face_ = PartOf<UISpriteAssetBundle>(object, "CharaFaceSprite");
+  if (asset && asset->pictures().contains(kBody)) person->body_->SetPicture(asset->pictures().at(kBody));
+  person->face_id_ = WhoHas(CharacterStandAssetInfo::GetFaceLayoutName, id);
+  person->face_->object().SetActive(person->face_id_ != 0);
+  object.SetActive(false);  // nobody is seen without his face
+  if (person->face_id_) co_await person->face_->SetAtlasCharacterFace(person->face_id_);
+  object.SetActive(true);
+  co_return person;
 }
 
 void AdventureCharacter::ChangeFace(state::Symbol::Face face) {

@@ -10,10 +10,9 @@ namespace game {
 // the name that scripts call it by.
 class AdventureCharacter : public Component {
  public:
-  // Makes the person of that number below `parent`, hidden until all pictures are there; then calls
-  // `did_finish`. A costume that lacks a picture of its own borrows that of the person in usual clothes.
-  static void CreateAsync(Object& parent, uint64_t id,
-                          std::function<void(Ref<AdventureCharacter>)> did_finish);
+  // Makes the person of that number below `parent`; ends when all pictures are there. A costume that lacks a
+  // picture of its own borrows that of the person in usual clothes.
+  static RoutineOf<Ref<AdventureCharacter>> Create(Ref<Object> parent, uint64_t id);
 
   // Where it was placed, and whether it was seen from near.
   state::Symbol::PosCharacter pos = state::Symbol::PosCharacter::Center;
@@ -29,8 +28,6 @@ class AdventureCharacter : public Component {
   void SetDepth(int depth);
 
  private:
-  void LoadFace(uint64_t id, std::function<void()> did_finish);
-  void WhenReady(std::function<void(Ref<AdventureCharacter>)> did_finish);
   void Light(Colour colour);
 
   Ref<Texture> body_;

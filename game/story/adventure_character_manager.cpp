@@ -29,8 +29,7 @@ void AdventureCharacterManager::Describe(Description& d) {
 
 Routine AdventureCharacterManager::CreateCharacter(Entrance who) {
   MakeRoom(who);
-  const auto person = co_await Called<Ref<AdventureCharacter>>(
-      [&](auto came) { AdventureCharacter::CreateAsync(object(), who.id, came); });
+  const auto person = co_await AdventureCharacter::Create(object(), who.id);
   Object& figure = person->object();
   figure.SetName(who.name);
   person->pos = who.pos;

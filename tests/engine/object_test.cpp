@@ -182,12 +182,12 @@ TEST_F(ObjectTest, RoutinesAwaitCallbacks) {
 TEST_F(ObjectTest, RoutinesOfNobodyEndTheirWorkWhoeverWaits) {
   std::function<void(int)> pay;
   int purse = 0, heard = 0;
-  const auto sell = [&]() -> WaitForCall<int> {
+  const auto sell = [&]() -> OutcomeOf<int> {
     const int coins = co_await Called<int>([&](auto paid) { pay = paid; });
     purse += coins;
     co_return coins;
   };
-  const auto sell_dearly = [&]() -> WaitForCall<int> { co_return 10 * co_await sell(); };
+  const auto sell_dearly = [&]() -> OutcomeOf<int> { co_return 10 * co_await sell(); };
   const auto wait = [&]() -> Routine { heard += co_await sell_dearly(); };
 
   Object& window = Object::Make("window");
@@ -202,7 +202,7 @@ TEST_F(ObjectTest, RoutinesOfNobodyEndTheirWorkWhoeverWaits) {
   StepFrame();
   EXPECT_FALSE(second.IsRunning());
 
-  const auto ask_nobody = []() -> WaitForCall<int> { co_return co_await Called<int>([](auto) {}); };
+  const auto ask_nobody = []() -> OutcomeOf<int> { co_return co_await Called<int>([](auto) {}); };
   const RoutineHandle third = window.Add<Host>().Start([&]() -> Routine { co_await ask_nobody(); });
   StepFrame();
   EXPECT_FALSE(third.IsRunning());

@@ -74,17 +74,17 @@ TEST_F(PhoneTest, OtherProgramsInheritNoFiles) {
 TEST_F(PhoneTest, PostsLieInTheAlbum) {
   SocialNetwork& network = Object::Make("network").Add<SocialNetwork>();
   std::vector<bool> ends;
-  const auto end = [&](bool fine) { ends.push_back(fine); };
-  const auto post = [&](const char* text, const std::filesystem::path& picture) {
-    network.Post(text, picture, end);
+  const auto end = [&](const Outcome& outcome) {
+    EXPECT_FALSE(outcome.IsThere());
     FinishWork();
     Step();
+    if (outcome.IsThere()) ends.push_back(outcome.Value());
+  };
+  const auto post = [&](const char* text, const std::filesystem::path& picture) {
+    end(network.Post(text, picture));
   };
   post("too early", {});
-  network.LogIn(end);
-  EXPECT_EQ(ends.size(), 1u);
-  FinishWork();
-  Step();
+  end(network.LogIn());
   const auto shot = DataFolder() / "shot.jpg";
   base::WriteFile(shot, "a café");
   post("いらっしゃいませ", shot);

@@ -58,7 +58,7 @@ class ApiTest : public state::ThingsTest {
     state::Server::SetLocalUrl(server.Url());
     NetManager::Inst().surroundings = {
         .apply_reply = state::ApplyReply,
-        .tell = [](const std::string&, std::function<void()> closed) { closed(); },
+        .tell = [](std::string) -> Outcome { co_return true; },
     };
   }
   ~ApiTest() override { World::Inst().EndAll(); }
@@ -411,8 +411,8 @@ TEST_F(ApiTest, ATouchTellsHowTheFriendshipHasGrown) {
   };
   const auto touch = ClerkApi::Touch(300);
   Frames(3);
-  ASSERT_TRUE(*touch.result);
-  EXPECT_EQ((*touch.result)->new_level, 3);
+  ASSERT_TRUE(touch.IsThere());
+  EXPECT_EQ(touch.Value().new_level, 3);
   EXPECT_EQ(cards.GetCardByMasterId(300)->friendship, 3);
 }
 

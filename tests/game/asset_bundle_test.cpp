@@ -36,11 +36,11 @@ class AssetBundleTest : public testing::Test {
     World::Inst().EndAll();
     Object::Make("_GlobalData").KeepAcrossScenes();
     state::Server::SetAssetBundleUrl(server_.Url() + "data");
-    NetManager::Inst().surroundings.ask = [this](const std::string& question, auto answer) {
-      if (question.starts_with("タイトル画面")) return answer(true);
+    NetManager::Inst().surroundings.ask = [this](std::string question) -> Outcome {
+      if (question.starts_with("タイトル画面")) co_return true;
       ++asked_;
       down_ = false;
-      answer(retry_);
+      co_return retry_;
     };
     NetManager::Inst().surroundings.reboot = [this] { ++reboots_; };
   }
@@ -69,20 +69,16 @@ class AssetBundleTest : public testing::Test {
 
   // What the game does at each start; says whether all went well.
   bool Start() {
+    const Outcome whole = Download();
+    StepUntil([&] { return whole.IsThere(); });
+    return whole.Value();
+  }
+  Outcome Download() {
     fetched_.clear();
-    AssetBundleManager& manager = *AssetBundleManager::Inst();
-    std::optional<bool> end;
-    manager.ReadLocalVersionList("");
-    manager.FetchServerVersionList([&](bool fine) {
-      if (!fine) return end.emplace(false), void();
-      manager.NewVersionCheck([&](std::vector<AssetListFile> files) {
-        fetched_.clear();
-        manager.NewVersionUpdate(
-            std::move(files), [](int) {}, [&](bool did) { end = did; });
-      });
-    });
-    StepUntil([&] { return end.has_value(); });
-    return *end;
+    const auto changed = co_await AssetBundleManager::Inst()->FindChanges(Extent::WholeGame);
+    if (!changed) co_return false;
+    fetched_.clear();
+    co_return co_await AssetBundleManager::Inst()->Download(*changed);
   }
 
   std::map<std::string, std::string> files_;
@@ -98,10 +94,10 @@ class AssetBundleTest : public testing::Test {
 };
 
 TEST_F(AssetBundleTest, DownloadsWhatIsNewAndNothingTwice) {
-  EXPECT_FALSE(AssetBundleManager::Inst()->HasLocalVersionList());
+  EXPECT_FALSE(AssetBundleManager::WasDownloaded(Extent::WholeGame));
   EXPECT_TRUE(Start());
   EXPECT_EQ(fetched_.size(), 7u);
-  EXPECT_TRUE(AssetBundleManager::Inst()->HasLocalVersionList());
+  EXPECT_TRUE(AssetBundleManager::WasDownloaded(Extent::WholeGame));
 
   Begin();
   EXPECT_TRUE(Start());
@@ -127,17 +123,16 @@ TEST_F(AssetBundleTest, GivingUpEndsEverythingAndKeepsWhatHasCome) {
   for (const auto type : AssetBundleDefine::kAssetTypeName) Put(type, std::string(type) + "_art", 2);
   retry_ = false;
   files_.erase("/data/charaicon/android/charaicon_art.dat");
-  int answers = 0;
   EXPECT_FALSE(Start());
   EXPECT_EQ(asked_, 1);
   EXPECT_EQ(reboots_, 1);
 
   // Who asks for art now gets an answer, too.
   AssetBundleManager& manager = *AssetBundleManager::Inst();
-  manager.GetAssetBundle("charaicon_art", CharacterIcon, [&](const AssetRef& asset) { answers += !asset; });
-  manager.GetAssetBundle("puzzle_art", Puzzle, [&](const AssetRef& asset) { answers += !asset; });
-  StepUntil([&] { return !manager.IsLoading(); });
-  EXPECT_EQ(answers, 2);
+  const auto icon = manager.GetAssetBundle("charaicon_art", CharacterIcon);
+  const auto puzzle = manager.GetAssetBundle("puzzle_art", Puzzle);
+  StepUntil([&] { return icon.IsThere() && puzzle.IsThere(); });
+  EXPECT_FALSE(icon.Value() || puzzle.Value() || manager.IsLoading());
 
   Put("charaicon", "charaicon_art", 2);
   EXPECT_TRUE(Start());
@@ -155,56 +150,50 @@ TEST_F(AssetBundleTest, RefetchesDamagedBundlesThreeTimesUnasked) {
 TEST_F(AssetBundleTest, ABundleLivesAsLongAsSomebodyHoldsIt) {
   ASSERT_TRUE(Start());
   AssetBundleManager& manager = *AssetBundleManager::Inst();
-  std::vector<AssetRef> held;
-  const auto take = [&](const AssetRef& asset) { held.push_back(asset); };
-  manager.GetAssetBundle("Puzzle_Art", Puzzle, take);
-  manager.GetAssetBundle("puzzle_art.dat", Puzzle, take);
-  EXPECT_TRUE(held.empty() && manager.IsLoading());
+  std::vector<OutcomeOf<AssetRef>> held = {manager.GetAssetBundle("Puzzle_Art", Puzzle),
+                                           manager.GetAssetBundle("puzzle_art.dat", Puzzle)};
+  EXPECT_TRUE(!held[0].IsThere() && manager.IsLoading());
   StepUntil([&] { return !manager.IsLoading(); });
-  manager.GetAssetBundle("puzzle_art", Puzzle, take);  // answers at once
-  ASSERT_EQ(held.size(), 3u);
-  EXPECT_TRUE(held[0] && held[0] == held[1] && held[1] == held[2]);
+  held.push_back(manager.GetAssetBundle("puzzle_art", Puzzle));
+  ASSERT_TRUE(held[2].IsThere() && held[2].Value());  // at once
+  EXPECT_TRUE(held[0].Value() == held[1].Value() && held[1].Value() == held[2].Value());
 
-  const std::weak_ptr<Atlas> asset = held[0];
+  const std::weak_ptr<Atlas> asset = held[0].Value();
   held.clear();
   EXPECT_TRUE(asset.expired());
   EXPECT_THAT(fetched_, testing::SizeIs(7));  // all of it came from the disk
 
   // Missing on the phone: fetched when wanted, but not by who only takes what is there.
   DownloadCache(BUILD_DIR + "/asset_bundle_test/brammelden/bundles").Clear();
-  manager.GetDownloadedAssetBundle("puzzle_art", Puzzle, take);
-  manager.GetDownloadedAssetBundle("", Puzzle, take);
-  manager.GetAssetBundle("", Puzzle, take);
-  EXPECT_THAT(held, ElementsAre(nullptr, nullptr));
-  manager.GetAssetBundle("puzzle_art", Puzzle, take);
-  manager.GetAssetBundle("unheard_of", Puzzle, take);
-  StepUntil([&] { return held.size() == 4; });
-  EXPECT_TRUE(!held[2] && held[3]);
+  for (const auto& nothing :
+       {manager.GetDownloadedAssetBundle("puzzle_art", Puzzle), manager.GetDownloadedAssetBundle("", Puzzle),
+        manager.GetAssetBundle("", Puzzle), manager.GetAssetBundle("unheard_of", Puzzle)}) {
+    EXPECT_TRUE(nothing.IsThere() && !nothing.Value());
+  }
+  const auto fetched = manager.GetAssetBundle("puzzle_art", Puzzle);
+  StepUntil([&] { return fetched.IsThere(); });
+  EXPECT_TRUE(fetched.Value());
 }
 
 TEST_F(AssetBundleTest, WidgetsHoldTheBundleOfTheirPicture) {
   ASSERT_TRUE(Start());
   AssetBundleManager& manager = *AssetBundleManager::Inst();
   UITextureAssetBundle& widget = Object::Make("widget").Add<UITextureAssetBundle>();
-  std::vector<bool> ends;
-  const auto end = [&](bool fine) { ends.push_back(fine); };
   const auto bundle = [&](const char* name) {
-    AssetRef held;
-    manager.GetAssetBundle(name, Background, [&](const AssetRef& asset) { held = asset; });
-    StepUntil([&] { return !manager.IsLoading(); });
-    return std::weak_ptr<Atlas>(held);
+    const auto held = manager.GetAssetBundle(name, Background);
+    StepUntil([&] { return held.IsThere(); });
+    return std::weak_ptr<Atlas>(held.Value());
   };
-  widget.LoadBackground("background_art", end);
+  const Outcome first = widget.LoadBackground("background_art");
   EXPECT_FALSE(widget.picture());
   const std::weak_ptr<Atlas> art = bundle("background_art");
-  EXPECT_TRUE(widget.picture() && !art.expired());
+  EXPECT_TRUE(first.Value() && widget.picture() && !art.expired());
 
   Object& copy = Instantiate(widget.object());
   widget.object().DestroyNow();
   EXPECT_FALSE(art.expired());
-  copy.Get<UITextureAssetBundle>()->LoadBackground("no_such_art", end);
-  StepUntil([&] { return ends.size() == 2; });
-  EXPECT_THAT(ends, ElementsAre(true, false));
+  const Outcome second = copy.Get<UITextureAssetBundle>()->LoadBackground("no_such_art");
+  EXPECT_FALSE(second.Value());
   EXPECT_TRUE(copy.Get<UITextureAssetBundle>()->picture());  // the old one stays
 
   copy.DestroyNow();
@@ -212,10 +201,10 @@ TEST_F(AssetBundleTest, WidgetsHoldTheBundleOfTheirPicture) {
   EXPECT_TRUE(art.expired());
 
   UITextureAssetBundle& late = Object::Make("late").Add<UITextureAssetBundle>();
-  late.LoadBackground("background_art", end);
-  late.object().DestroyNow();  // nobody waits any more
-  StepUntil([&] { return !manager.IsLoading(); });
-  EXPECT_EQ(ends.size(), 2u);
+  const Outcome third = late.LoadBackground("background_art");
+  late.object().DestroyNow();
+  StepUntil([&] { return third.IsThere(); });
+  EXPECT_FALSE(third.Value());
 }
 
 }  // namespace

@@ -64,7 +64,7 @@ class BootTest : public testing::Test {
     state::PlayerProfile::ClearAll();
     state::GameDataInfo::Inst().Reset();
     AppManager::Create();
-    NetManager::Inst().surroundings.tell = [](const std::string&, std::function<void()> closed) { closed(); };
+    NetManager::Inst().surroundings.tell = [](std::string) -> Outcome { co_return true; };
   }
   ~BootTest() override { World::Inst().EndAll(); }
 
@@ -88,7 +88,7 @@ class BootTest : public testing::Test {
         state::PlayerProfile::account_id.empty() ? 0 : std::stoull(state::PlayerProfile::account_id);
     Run(AccountApi::Login, state::PlayerProfile::account_token, id);
     Run(DownloadApi::GetList2);
-    Run([](auto did_end) { MasterDataManager::Inst().BootLoad({}, did_end); });
+    Run([] { return MasterDataManager::Inst().BootLoad(); });
     state::PlayerProfile::SaveRevision();
   }
 

@@ -191,9 +191,10 @@ TEST_F(CafeFurnitureTest, AsksThePlayerWhenTheTownCannotBeHad) {
   World::Inst().Find("_GlobalData")->DestroyNow();  // with the list of what the server has
   Object::Make("_GlobalData");
   int asked = 0;
-  NetManager::Inst().surroundings.ask = [&](const std::string&, auto answer) {
+  NetManager::Inst().surroundings.ask = [&](std::string) -> Outcome {
     ++asked;
-    AssetBundleManager::Inst()->FetchServerVersionList([answer](bool) { answer(true); });
+    co_await AssetBundleManager::Inst()->FindChanges(Extent::WholeGame);
+    co_return true;
   };
   Open();
   EXPECT_EQ(asked, 1);

@@ -106,8 +106,8 @@ class CafeSceneTest : public testing::Test {
   void LogIn() {
     Run(AccountApi::Login, "", 0);
     Run(DownloadApi::GetList2);
-    Run([](auto did_end) { MasterDataManager::Inst().BootLoad({}, did_end); });
-    Run([](auto did_end) { AssetBundleManager::Inst()->FetchServerVersionList(did_end); });
+    Run([] { return MasterDataManager::Inst().BootLoad(); });
+    Run([] { return AssetBundleManager::Inst()->FindChanges(Extent::WholeGame); });
     Run(TutorialApi::GetList, false);
     Run(UserApi::HelpCount);
     Run(CafeApi::Get);
@@ -121,10 +121,9 @@ class CafeSceneTest : public testing::Test {
 
   // See engine/app/rehearsal.h.
   void Play(const std::string& script) {
-    std::optional<std::string> end;
-    Rehearsal::Begin(app, script, BUILD_DIR + "/pictures", [&](const std::string& fault) { end = fault; });
-    while (!end) app.Step();
-    EXPECT_EQ(*end, "");
+    const auto fault = Rehearsal::Begin(app, script, BUILD_DIR + "/pictures");
+    while (!fault.IsThere()) app.Step();
+    EXPECT_EQ(fault.Value(), "");
   }
   static std::string NameOf(uint32_t unique_index) { return fmt::format("Furniture_{:06}", unique_index); }
   static std::string TextOf(std::string_view label) {

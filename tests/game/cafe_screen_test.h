@@ -40,9 +40,8 @@ class CafeScreenTest : public state::ThingsTest {
 
     Object::Make("_GlobalData");
     state::Server::SetAssetBundleUrl(server_->Url());
-    bool has_lists = false;
-    AssetBundleManager::Inst()->FetchServerVersionList([&](bool fine) { has_lists = fine; });
-    StepUntil([&] { return has_lists; });
+    const auto lists = AssetBundleManager::Inst()->FindChanges(Extent::WholeGame);
+    StepUntil([&] { return lists.IsThere(); });
   }
   ~CafeScreenTest() override {
     World::Inst().EndAll();

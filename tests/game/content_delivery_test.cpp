@@ -13,6 +13,7 @@
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/assets/ui_texture_asset_bundle.h"
 #include "game/sound/cue_sound_manager.h"
+#include "game/sound/sound_downloads.h"
 #include "server/server.h"
 #include "state/missions/item_data.h"
 #include "state/reply/server.h"
@@ -35,7 +36,7 @@ class ContentDeliveryTest : public testing::Test {
   ~ContentDeliveryTest() override {
     World::Inst().EndAll();
     AssetBundleManager::CacheClear();
-    CueSoundManager::CacheClear();
+    SoundDownloads::Clear();
   }
   template <typename Ended>
   static void StepUntil(Ended ended) {
@@ -54,24 +55,20 @@ class ContentDeliveryTest : public testing::Test {
 // bundle.
 struct Asking {
   std::string_view table, bundle;
-  std::function<void(UISpriteAssetBundle&, UITextureAssetBundle&, uint64_t id, std::function<void(bool)>)>
-      ask;
+  std::function<Outcome(UISpriteAssetBundle&, UITextureAssetBundle&, uint64_t id)> ask;
 };
 
-template <typename... Params>
-auto Sprite(void (UISpriteAssetBundle::*set)(uint64_t, Params...)) {
-  return [set](UISpriteAssetBundle& sprite, UITextureAssetBundle&, uint64_t id, auto end) {
-    (sprite.*set)(id, end);
-  };
+auto Sprite(Outcome (UISpriteAssetBundle::*set)(uint64_t)) {
+  return [set](UISpriteAssetBundle& sprite, UITextureAssetBundle&, uint64_t id) { return (sprite.*set)(id); };
 }
-auto Picture(void (UITextureAssetBundle::*load)(uint64_t, std::function<void(bool)>)) {
-  return [load](UISpriteAssetBundle&, UITextureAssetBundle& texture, uint64_t id, auto end) {
-    (texture.*load)(id, end);
+auto Picture(Outcome (UITextureAssetBundle::*load)(uint64_t)) {
+  return [load](UISpriteAssetBundle&, UITextureAssetBundle& texture, uint64_t id) {
+    return (texture.*load)(id);
   };
 }
 auto Item(state::Wealth kind) {
-  return [kind](UISpriteAssetBundle& sprite, UITextureAssetBundle&, uint64_t id, auto end) {
-    sprite.SetSpriteItem(kind, id, end);
+  return [kind](UISpriteAssetBundle& sprite, UITextureAssetBundle&, uint64_t id) {
+    return sprite.SetSpriteItem(kind, id);
   };
 }
 
@@ -79,8 +76,7 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
   using S = UISpriteAssetBundle;
   using T = UITextureAssetBundle;
   const std::vector<Asking> askings = {
-      {"Vege", "at_foodp",
-       [](S& sprite, T&, uint64_t id, auto end) { sprite.SetSpritePuzzleFood(id, true, end); }},
+      {"Vege", "at_foodp", Sprite(&S::SetSpritePiece)},
       {"Food", "", Item(state::Wealth::Foods)},
       {"Dish", "", Item(state::Wealth::Dishes)},
       {"Furniture", "icon/", Item(state::Wealth::Furnitures)},
@@ -94,8 +90,8 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
       {"CharacterAsset", "icon/at_charaicon", Sprite(&S::SetSpriteCharacterHalfStand)},
       {"CharacterAsset", "icon/at_charaitemicon", Item(state::Wealth::Cards)},
       {"Card", "at_chara",
-       [](S& sprite, T&, uint64_t id, auto end) {
-         sprite.SetSpriteCharacterStand(static_cast<uint32_t>(id), static_cast<uint32_t>(id), end);
+       [](S& sprite, T&, uint64_t id) {
+         return sprite.SetSpriteCharacterStand(static_cast<uint32_t>(id), static_cast<uint32_t>(id));
        }},
       {"Card", "tex_chara_detail", Picture(&T::LoadCharacterStandStillDetail)},
       {"Card", "tex_chara_puzzle", Picture(&T::LoadCharacterStandStillPuzzle)},
@@ -105,8 +101,8 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
       {"Card", "atlas/at_skill", Sprite(&S::SetSpritePuzzleCutIn)},
       {"AvatarCostume", "clothes/", Item(state::Wealth::AvatarCostumes)},
       {"AvatarCostume", "faceparts/",
-       [](S& sprite, T&, uint64_t id, auto end) {
-         sprite.SetSpriteUIFacePart(static_cast<int>(id / 10'000'000), id, end);
+       [](S& sprite, T&, uint64_t id) {
+         return sprite.SetSpriteUIFacePart(static_cast<int>(id / 10'000'000), id);
        }},
       {"BackgroundAsset", "card/", Picture(&T::SetBackgroundCard)},
       {"Stage", "puzzlestage/at_puzzlestage", Sprite(&S::SetSpritePuzzleViewBack)},
@@ -117,15 +113,12 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
 
   // Downloads everything, as a new player does.
   AssetBundleManager& manager = *AssetBundleManager::Inst();
-  std::optional<bool> end;
-  manager.FetchServerVersionList([&](bool) {
-    manager.NewVersionCheck([&](std::vector<AssetListFile> files) {
-      manager.NewVersionUpdate(
-          std::move(files), [](int) {}, [&](bool fine) { end = fine; });
-    });
-  });
-  StepUntil([&] { return end.has_value(); });
-  ASSERT_TRUE(*end);
+  const auto download = [&]() -> Outcome {
+    co_return co_await manager.Download(*co_await manager.FindChanges(Extent::WholeGame));
+  };
+  const Outcome whole = download();
+  StepUntil([&] { return whole.IsThere(); });
+  ASSERT_TRUE(whole.Value());
 
   const std::filesystem::path tables = base::ContentFolder() / "tables";
   std::vector<wire::Furniture> furniture;
@@ -154,8 +147,7 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
     }
   }
 
-  int asked = 0;
-  std::vector<std::string> missing;
+  std::vector<std::pair<Wanted, Outcome>> asked;
   for (const Wanted& picture : wanted) {
     const auto asking = std::ranges::find_if(askings, [&](const Asking& asking) {
       return picture.table == asking.table && picture.bundle.starts_with(asking.bundle);
@@ -163,14 +155,14 @@ TEST_F(ContentDeliveryTest, EveryPictureOfTheTablesReachesItsWidget) {
     if (asking == askings.end()) continue;
     Object& widget = Object::Make("widget");
     S& sprite = widget.Add<S>();
-    asking->ask(sprite, widget.Add<T>(), picture.id, [&](bool fine) {
-      ++asked;
-      if (!fine) missing.push_back(fmt::format("{} {} {}", picture.table, picture.id, picture.bundle));
-    });
+    asked.emplace_back(picture, asking->ask(sprite, widget.Add<T>(), picture.id));
   }
   StepUntil([&] { return !manager.IsLoading(); });
-  EXPECT_THAT(missing, testing::IsEmpty());
-  EXPECT_GT(asked, 500);
+  EXPECT_GT(asked.size(), 500);
+  for (const auto& [picture, shown] : asked) {
+    EXPECT_TRUE(shown.IsThere() && shown.Value())
+        << picture.table << " " << picture.id << " " << picture.bundle;
+  }
 }
 
 TEST(SoundContent, EveryCueLiesInItsSheet) {

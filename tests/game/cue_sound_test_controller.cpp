@@ -9,6 +9,7 @@
 #include "game/net/net_manager.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/sound/scene_sound_load_manager.h"
+#include "game/sound/sound_downloads.h"
 #include "state/reply/server.h"
 #include "state/tables/master.h"
 #include "tests/folders.h"
@@ -34,7 +35,7 @@ class CueSoundTestController : public testing::Test {
  protected:
   void SetUp() override {
     setenv("XDG_CACHE_HOME", (BUILD_DIR + "/cue_sound_test").c_str(), 1);
-    CueSoundManager::CacheClear();
+    SoundDownloads::Clear();
     Keep("BGM_Cafe_CueSheet", {"kafe___saishin"});
     Keep("BGM_Puzzle_CueSheet", {"sute_ji_sentaku_BGM"});
     Keep("SE_Cafe_CueSheet", {"reberuappujinguru", "haichi_oto__1"});
@@ -130,21 +131,22 @@ TEST_F(CueSoundTestController, DownloadsChangedSheetsUntilTheyAreThere) {
   });
   Object::Make("_GlobalData");
   state::Server::SetAssetBundleUrl(server.Url());
-  NetManager::Inst().surroundings.ask = [](const std::string& question, auto answer) {
-    answer(!question.starts_with("通信"));  // no, rather to the title
+  NetManager::Inst().surroundings.ask = [](std::string question) -> Outcome {
+    co_return !question.starts_with("通信");  // no, rather to the title
   };
   NetManager::Inst().surroundings.reboot = [] {};
 
   std::vector<std::string> changed;
-  const auto update = [&] {
-    std::optional<bool> end;
+  const auto download = [&]() -> Outcome {
     changed.clear();
-    sound().HashFileDownload(false, [&](std::optional<std::vector<CueSoundManager::SoundFile>> list) {
-      for (const auto& file : *list) changed.push_back(file.name);
-      sound().CueFileDownload(std::move(*list), {}, [&](bool fine) { end = fine; });
-    });
-    while (!end) Step(1);
-    return *end;
+    const auto list = co_await SoundDownloads::FindChanges(Extent::WholeGame);
+    for (const auto& sheet : *list) changed.push_back(sheet.name);
+    co_return co_await SoundDownloads::Download(*list);
+  };
+  const auto update = [&] {
+    const Outcome whole = download();
+    while (!whole.IsThere()) Step(1);
+    return whole.Value();
   };
   EXPECT_FALSE(update());  // the first sheet isn't there, and the player won't wait for it
   EXPECT_THAT(changed, ElementsAre("SE_Cafe_CueSheet", "VO_Mina16bit_CueSheet"));

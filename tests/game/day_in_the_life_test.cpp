@@ -37,7 +37,10 @@ class DayInTheLifeTest : public state::ThingsTest {
     NetManager::Inst().surroundings = {
         .sign = [this](wire::RequestBase& common) { common._user_id = player_.user->user_id; },
         .apply_reply = state::ApplyReply,
-        .tell = [](const std::string& message, const auto&) { ADD_FAILURE() << message; },
+        .tell = [](std::string message) -> Outcome {
+          ADD_FAILURE() << message;
+          co_return true;
+        },
     };
   }
   ~DayInTheLifeTest() override { World::Inst().EndAll(); }
@@ -56,7 +59,7 @@ class DayInTheLifeTest : public state::ThingsTest {
 
   bool Await(api::Outcome outcome) {
     Ask([&](auto end) { api::Then(outcome, end); });
-    return **outcome.result;
+    return outcome.Value();
   }
 
   // A new day begins at five in the morning, and then everybody logs in again.

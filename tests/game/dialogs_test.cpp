@@ -52,14 +52,13 @@ TEST_F(DialogsTest, AQuestionWaitsForItsAnswerAndStandsInFront) {
 TEST_F(DialogsTest, NothingHidesWhatTheTransportHasToSay) {
   NetManager::Surroundings around;
   ShowTransmissions(around);
-  bool is_read = false;
-  around.tell("あたらしい一日", [&] { is_read = true; });
+  const Outcome is_read = around.tell("あたらしい一日");
   Wait(kOpened);
   UIDialogYesNo::Open("later", false);
   Wait(kOpened);
   TapOn("Button_Yes", World::Inst().Find("DialogYes(Clone)"));
   Wait(kOpened);
-  EXPECT_TRUE(is_read);
+  EXPECT_TRUE(is_read.IsThere());
 }
 
 TEST_F(DialogsTest, AMessageClosesItselfUnlessSomebodyListens) {

@@ -3,7 +3,9 @@
 #include "base/content.h"
 #include "engine/app/app.h"
 #include "engine/draw/atlas.h"
-#include "game/startup/ui_dialog_progress.h"
+#include "engine/draw/label.h"
+#include "game/startup/downloading_progress_data.h"
+#include "game/startup/screens.h"
 
 namespace game {
 namespace {
@@ -30,18 +32,16 @@ TEST(DownloadingProgess, CountsFilesAndTheirParts) {
 TEST(DownloadingProgess, StandsInItsWindow) {
   App app({.offscreen = true});
   engine::AddPictures(base::ContentFolder() / "share/pictures");
-  UIDialogProgress& dialog = UIDialogProgress::Open();
-  EXPECT_FALSE(dialog.object().IsActive());
-  DownloadingProgressData data;
-  data.AddNeedDownloadNum(8);
-  data.AddDownloadEndNum(3);
-  data.AddDownloadEndNum(0.5f);
-  bool stands = false;
-  dialog.PlayWindow([&] { stands = true; });
-  dialog.UpdateProgress(data);
+  const auto data = std::make_shared<DownloadingProgressData>();
+  data->AddNeedDownloadNum(8);
+  data->AddDownloadEndNum(3);
+  data->AddDownloadEndNum(0.5f);
+  const Ref<Component> window = Open(ShowDownloadProgress{data});
   for (int frame = 0; frame < 20; ++frame) app.Step();
-  EXPECT_TRUE(stands);
-  EXPECT_EQ(dialog.object().Find("Label_Count")->Get<Label>()->text(), "3/8 (043.75) [残りファイル数:5]");
+  EXPECT_EQ(window->object().Find("Label_Count")->Get<Label>()->text(), "3/8 (043.75) [残りファイル数:5]");
+  data->AddDownloadEndNum(5);
+  for (int frame = 0; frame < 60; ++frame) app.Step();
+  EXPECT_FALSE(window);
 }
 
 }  // namespace

@@ -46,11 +46,9 @@ class FirstStepsTest : public testing::Test {
 
   // See engine/app/rehearsal.h.
   void Play(std::string_view script) {
-    std::optional<std::string> end;
-    engine::Rehearsal::Begin(app_, std::string(script), BUILD_DIR + "/pictures",
-                             [&](const std::string& fault) { end = fault; });
-    while (!end) app_.Step();
-    EXPECT_EQ(*end, "");
+    const auto fault = engine::Rehearsal::Begin(app_, std::string(script), BUILD_DIR + "/pictures");
+    while (!fault.IsThere()) app_.Step();
+    EXPECT_EQ(fault.Value(), "");
   }
 
   // A request that meets with trouble: it gets lost on its way, or its answer does when the server has done

@@ -46,8 +46,12 @@ class ParamManagerTest : public testing::Test {
     asked.clear();
     ends.clear();
     ones = 0;
-    MasterDataManager::Inst().BootLoad([this] { ++ones; }, [this](bool is_ok) { ends.push_back(is_ok); });
+    BootLoad();
     Frames();
+  }
+  Outcome BootLoad() {
+    ends.push_back(co_await MasterDataManager::Inst().BootLoad([this] { ++ones; }));
+    co_return true;
   }
   std::string food = wire::WriteMasterFile({std::make_shared<wire::Food>(wire::Food{7, 0, "たまご"})});
   std::vector<std::string> asked;
@@ -90,7 +94,7 @@ TEST_F(ParamManagerTest, ANewListEndsTheLoadOfTheOldOne) {
     SCOPED_TRACE(frames);
     MasterDataManager::RemoveMasterData();
     MasterDataManager::Inst().Init(server.Url() + "masterdata", {"Food", "Card"});
-    MasterDataManager::Inst().BootLoad([this] { ++ones; }, [this](bool is_ok) { ends.push_back(is_ok); });
+    BootLoad();
     Frames(frames);
     const int before = ones;
     MasterDataManager::Inst().Init(server.Url() + "masterdata", {"Card"});

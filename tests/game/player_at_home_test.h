@@ -55,7 +55,7 @@ class PlayerAtHomeTest : public state::ThingsTest {
             [](wire::RequestBase& common) { common._user_id = state::GameDataInfo::Inst().user->user_id; },
         .apply_reply = state::ApplyReply};
     ShowTransmissions(around);
-    Ask([](auto end) { AssetBundleManager::Inst()->FetchServerVersionList([=](bool) { end(); }); });
+    Await(AssetBundleManager::Inst()->FindChanges(Extent::WholeGame));
     LogIn();
   }
   ~PlayerAtHomeTest() override {
@@ -86,8 +86,8 @@ class PlayerAtHomeTest : public state::ThingsTest {
   // The same with an outcome.
   template <typename Result>
   static Result Await(api::OutcomeOf<Result> outcome) {
-    StepUntil([&] { return outcome.result->has_value(); });
-    return std::move(**outcome.result);
+    StepUntil([&] { return outcome.IsThere(); });
+    return outcome.Value();
   }
   template <typename Ended>
   static void StepUntil(Ended ended) {

@@ -54,14 +54,9 @@ class PuzzleSkillsTest : public LongPuzzleTest {
   // The effects of a card, as if the player had downloaded them.
   static void Download(uint64_t card, std::initializer_list<std::string_view> effects) {
     for (const std::string_view effect : effects) {
-      Ask([&](auto end) {
-        AssetBundleManager::Inst()->GetAssetBundle(
-            fmt::format("skill/skill{0:08}/skill{0:08}_{1}", card, effect),
-            AssetBundleDefine::AssetType::Puzzle, [=](const AssetRef& bundle) {
-              EXPECT_TRUE(bundle);
-              end();
-            });
-      });
+      EXPECT_TRUE(Await(AssetBundleManager::Inst()->GetAssetBundle(
+          fmt::format("skill/skill{0:08}/skill{0:08}_{1}", card, effect),
+          AssetBundleDefine::AssetType::Puzzle)));
     }
   }
   size_t MainFoods() const {

@@ -57,11 +57,9 @@ class TitleTest : public testing::Test {
 
   // See engine/app/rehearsal.h.
   void Play(const std::string& script) {
-    std::optional<std::string> end;
-    engine::Rehearsal::Begin(app_, script, BUILD_DIR + "/pictures",
-                             [&](const std::string& fault) { end = fault; });
-    while (!end) app_.Step();
-    EXPECT_EQ(*end, "") << script;
+    const auto fault = engine::Rehearsal::Begin(app_, script, BUILD_DIR + "/pictures");
+    while (!fault.IsThere()) app_.Step();
+    EXPECT_EQ(fault.Value(), "") << script;
   }
   // Past the notice, on a title as after the start of the program.
   void OpenTitle() {

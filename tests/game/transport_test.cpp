@@ -40,22 +40,19 @@ class TransportTest : public testing::Test {
     net.surroundings = {
         .apply_reply = [this](const state::BRMResponse&) { story.push_back("applied"); },
         .show_connecting = [this](bool on) { connecting = on; },
-        .ask =
-            [this](const std::string& question, std::function<void(bool)> answer) {
-              story.push_back(question.substr(0, question.find("\n")));
-              think = answer;
-              if (answers.empty()) return;  // the player thinks
-              const bool yes = answers.front();
-              answers.erase(answers.begin());
-              answer(yes);
-            },
-        .tell =
-            [this](const std::string& message, std::function<void()> closed) {
-              story.push_back(message);
-              EXPECT_TRUE(connecting);
-              if (close_messages) closed();
-              close = closed;
-            },
+        .ask = [this](std::string question) -> Outcome {
+          story.push_back(question.substr(0, question.find("\n")));
+          if (answers.empty()) co_return co_await Called<bool>([&](auto answer) { think = answer; });
+          const bool yes = answers.front();
+          answers.erase(answers.begin());
+          co_return yes;
+        },
+        .tell = [this](std::string message) -> Outcome {
+          story.push_back(message);
+          EXPECT_TRUE(connecting);
+          if (close_messages) co_return true;
+          co_return co_await Called<bool>([&](auto closed) { close = closed; });
+        },
         .reboot = [this] { story.push_back("title"); },
     };
   }
@@ -93,8 +90,7 @@ class TransportTest : public testing::Test {
       [](const ScriptedServer::Request&) { return ScriptedServer::Ok(Reply(0)); };
   bool connecting = false;
   bool close_messages = true;
-  std::function<void()> close;
-  std::function<void(bool)> think;
+  std::function<void(bool)> close, think;  // once the player has read, or decided
   ScriptedServer server{[this](const ScriptedServer::Request& request) {
     asked.push_back(request.path + " " + request.body);
     return script(request);
@@ -252,7 +248,7 @@ TEST_F(TransportTest, ARequestMadeDuringAnErrorIsSentOnce) {
   Send(wire::RequestCafeGet{}, "while reading");
   Frames();
   EXPECT_EQ(asked.size(), 1);
-  close();
+  close(true);
   Frames();
   EXPECT_THAT(story, ElementsAre("すでにクリアされています。", "late 1902", "applied", "sync 0", "applied",
                                  "while reading 0", "applied", "lists 0"));

@@ -4,9 +4,9 @@
 
 namespace game {
 
-WaitFor Closed(UIDialogYes& message) {
-  return Called([&message](auto closed) {
-    message.on_yes = [dialog = Ref(message), closed] { dialog->Close(closed); };
+Outcome Closed(UIDialogYes& message) {
+  return Called<bool>([&message](auto closed) {
+    message.on_yes = [dialog = Ref(message), closed] { dialog->Close([closed] { closed(true); }); };
   });
 }
 
@@ -14,7 +14,7 @@ WaitFor Closed(Ref<Component> window) {
   return Until([window] { return !window; });
 }
 
-WaitForCall<bool> Answer(UIDialogYesNo& question) {
+Outcome Answer(UIDialogYesNo& question) {
   return Called<bool>([&question](auto answer) {
     const auto close_with = [dialog = Ref(question), answer](bool yes) {
       return [=] { dialog->Close([=] { answer(yes); }); };
@@ -37,19 +37,18 @@ void KeepTick(state::CafeDefine::DialogSkipView id, Dialog& dialog) {
 
 }  // namespace
 
-WaitFor ClosedForGood(state::CafeDefine::DialogSkipView id, std::string_view message, bool is_ticked) {
-  if (state::GetDialogState(id)) return Until([] { return true; });
+Outcome ClosedForGood(state::CafeDefine::DialogSkipView id, std::string_view message, bool is_ticked) {
+  if (state::GetDialogState(id)) return Called<bool>([](auto closed) { closed(true); });
   UIDialogYes& dialog = UIDialogYes::Open(message).SetCheckBox(true, is_ticked);
-  WaitFor closed = Closed(dialog);
+  Outcome closed = Closed(dialog);
   KeepTick(id, dialog);
   return closed;
 }
 
-WaitForCall<bool> AnswerForGood(state::CafeDefine::DialogSkipView id, std::string_view question,
-                                bool is_ticked) {
+Outcome AnswerForGood(state::CafeDefine::DialogSkipView id, std::string_view question, bool is_ticked) {
   if (state::GetDialogState(id)) return Called<bool>([](auto answer) { answer(true); });
   UIDialogYesNo& dialog = UIDialogYesNo::Open(question, false).SetCheckBox(true, is_ticked);
-  WaitForCall<bool> answer = Answer(dialog);
+  Outcome answer = Answer(dialog);
   KeepTick(id, dialog);
   return answer;
 }

@@ -17,16 +17,15 @@ inline WaitFor DialogWait() {
 }
 
 // The player has closed the message.
-WaitFor Closed(UIDialogYes& message);
+Outcome Closed(UIDialogYes& message);
 // A window has gone:  co_await Closed(Open(ShowStepRewards{order, step}));
 WaitFor Closed(Ref<Component> window);
 // The player's answer, yes or no.
-WaitForCall<bool> Answer(UIDialogYesNo& question);
+Outcome Answer(UIDialogYesNo& question);
 
 // The same with a box for not seeing it again, ticked in advance or not. Whoever has said yes to it with the
 // box ticked isn't asked any more: that is a yes.
-WaitFor ClosedForGood(state::CafeDefine::DialogSkipView id, std::string_view message, bool is_ticked);
-WaitForCall<bool> AnswerForGood(state::CafeDefine::DialogSkipView id, std::string_view question,
-                                bool is_ticked);
+Outcome ClosedForGood(state::CafeDefine::DialogSkipView id, std::string_view message, bool is_ticked);
+Outcome AnswerForGood(state::CafeDefine::DialogSkipView id, std::string_view question, bool is_ticked);
 
 }  // namespace game

@@ -87,12 +87,12 @@ class Question : public UIDialogBase<View> {
 
  private:
   template <typename Window, typename... Args>
-  friend WaitForCall<typename Window::Answered> Ask(Args... args);
+  friend OutcomeOf<typename Window::Answered> Ask(Args... args);
   std::function<void(Result)> tell_;
 };
 
 template <typename Window, typename... Args>
-WaitForCall<typename Window::Answered> Ask(Args... args) {
+OutcomeOf<typename Window::Answered> Ask(Args... args) {
   return Called<typename Window::Answered>([&](auto tell) {
     Window& window = *InstantiateAs<Window>(Window::kLayout);
     window.tell_ = tell;
@@ -171,7 +171,7 @@ Ref<Component> Open(What what) {
 
 // The routine goes on once the window has gone.
 template <typename What>
-WaitForCall<typename What::Answer> Ask(What what) {
+OutcomeOf<typename What::Answer> Ask(What what) {
   return Called<typename What::Answer>([&](auto tell) {
     auto* window = InstantiateFor<ShowsInWindow<What>>(what);
     if (!window) return;
