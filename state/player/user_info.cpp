@@ -106,6 +106,15 @@ void UserInfo::Status::TutorialUpdateExpTable() {
   reviews_level_max = HighestLevel();
 }
 
+void UserInfo::Status::TakePossessions(const wire::User& user) {
+  coin = user._coin;
+  friend_point = user._friend_point;
+  purchased_gem = user._android_gem;
+  free_gem = user._free_gem;
+  space_expansion_count = user._add_cafe_space_count;
+  add_dish_stock_count = user._add_dish_stock_num;
+}
+
 void UserInfo::Status::UpdateData(const wire::User& user) {
   user_name = user._user_name;
   user_token = user._user_token;
@@ -113,12 +122,7 @@ void UserInfo::Status::UpdateData(const wire::User& user) {
   cafe_name = user._cafe_name;
   event_change_cafe_name();
   reviews_level = reviews_level_prev = user._lv;
-  coin = user._coin;
-  friend_point = user._friend_point;
-  purchased_gem = user._android_gem;
-  free_gem = user._free_gem;
-  space_expansion_count = user._add_cafe_space_count;
-  add_dish_stock_count = user._add_dish_stock_num;
+  TakePossessions(user);
   event_update_exp(true);
 }
 
@@ -128,12 +132,7 @@ void UserInfo::Status::UpdateTimeData(const wire::User& user) {
   reviews_level = user._lv;
   reviews_exp = GameDataInfo::Inst().tutorial->AreFirstStepsLeft() ? 0 : user._exp;
   reviews_exp_next = level ? level->_next_up_exp : 0;
-  coin = user._coin;
-  friend_point = user._friend_point;
-  purchased_gem = user._android_gem;
-  free_gem = user._free_gem;
-  space_expansion_count = user._add_cafe_space_count;
-  add_dish_stock_count = user._add_dish_stock_num;
+  TakePossessions(user);
 
   did_coin_update(coin, 0);
   did_gem_update(Gem());

@@ -114,6 +114,8 @@ class UserInfo {
     void UpdateAssistTodayList(const wire::UserAssistableDetail& detail);
 
    private:
+    void TakePossessions(const wire::User& user);
+
     std::vector<uint64_t> today_clerk_ids_;
     std::vector<uint64_t> today_furniture_ids_;
     base::DateTime last_assist_time_;

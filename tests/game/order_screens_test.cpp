@@ -7,10 +7,9 @@
 #include "game/orders/screens.h"
 #include "game/uikit/dialogs/ui_dialog_with_box.h"
 #include "server/rules/dishes.h"
-#include "server/rules/order_book.h"
-#include "server/rules/others.h"
 #include "state/orders/cafe_order_info.h"
 #include "tests/game/cafe_scene_test.h"
+#include "tests/game/friend_in_need.h"
 
 namespace game {
 namespace {
@@ -114,16 +113,7 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
 }
 
 TEST_F(OrderScreensTest, AFriendsOrderThatIsOverIsToldInTheList) {
-  OnServer([](server::Player& player) {
-    server::Player& other = server::OpenOther(player, 201);
-    player.friends.Add({._friend_user_id = other.id});
-    other.friends.Add({._friend_user_id = player.id});
-    server::OrderBook<server::SpecialGuests> book(other);
-    const auto& customer = other.special_guests.Add(
-        {._special_customer_id = 1, ._return_datetime = player.now + base::Span::WholeSeconds(3600)});
-    book.Take(customer);
-    book.CallFriends(customer);
-  });
+  OnServer([](server::Player& player) { AddFriendInNeed(player, 201); });
   Open(ShowOrders{.tab = state::OrderListModel::OrderMode::Other});
   Play("until OrderListItem(Clone)\nwait 1");
   OnServer([](server::Player& player) {

@@ -8,12 +8,11 @@
 #include "game/api/other_api.h"
 #include "game/characters/cafe_special_customer.h"
 #include "game/uikit/input_manager.h"
-#include "server/rules/order_book.h"
-#include "server/rules/others.h"
 #include "state/friends/friend_info.h"
 #include "state/friends/visiting_cafe_info.h"
 #include "state/orders/cafe_order_info.h"
 #include "tests/game/cafe_scene_test.h"
+#include "tests/game/friend_in_need.h"
 #include "wire/api/cafe.h"
 #include "wire/api/clerk.h"
 #include "wire/api/customer.h"
@@ -36,6 +35,8 @@ template <typename Request>
 void Refuse(server::Requests& requests) {
   requests.Refuse<Request>(server::ResponseCode::FriendInvalidUserToken);
 }
+
+using Book = server::OrderBook<server::SpecialGuests>;
 
 // One stands in one whole café afterwards, the old or the new one, and every button answers.
 TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
@@ -129,20 +130,10 @@ TEST_F(VisitsTest, AreNoticedAtTheStoveThatWasHelped) {
 }
 
 TEST_F(VisitsTest, ACallForHelpHasABadgeUntilItIsAnswered) {
-  using Book = server::OrderBook<server::SpecialGuests>;
   constexpr uint64_t kHost = 201;
   const auto is_called = [] { return World::Inst().Find("Badge_Order")->IsActive(); };
   EXPECT_FALSE(is_called());
-  OnServer([&](server::Player& player) {
-    server::Player& other = server::OpenOther(player, kHost);
-    player.friends.Add({._friend_user_id = kHost});
-    other.friends.Add({._friend_user_id = player.id});
-    Book book(other);
-    const auto& customer = other.special_guests.Add(
-        {._special_customer_id = 1, ._return_datetime = player.now + base::Span::WholeSeconds(3600)});
-    book.Take(customer);
-    book.CallFriends(customer);
-  });
+  OnServer([](server::Player& player) { AddFriendInNeed(player, kHost); });
   Run(CustomerApi::GetReceivedHelpList, false);
   EXPECT_TRUE(is_called());
   const auto call = state::GameDataInfo::Inst().cafe_info->order->special.AskedHelp().at(0);
@@ -152,23 +143,13 @@ TEST_F(VisitsTest, ACallForHelpHasABadgeUntilItIsAnswered) {
 
 // Two friends have asked for help with a guest each.
 TEST_F(VisitsTest, TheirGuestsFollowTheirOrders) {
-  using Book = server::OrderBook<server::SpecialGuests>;
   constexpr uint64_t kHost = 201, kOther = 202;
   const auto customer_of = [](server::Player& player, uint64_t owner) {
     server::Player& other = server::OpenOther(player, owner);
     return std::pair(Book(other), other.special_guests.Everything().back());
   };
-  OnServer([&](server::Player& player) {
-    for (const uint64_t id : {kHost, kOther}) {
-      server::Player& other = server::OpenOther(player, id);
-      player.friends.Add({._friend_user_id = id});
-      other.friends.Add({._friend_user_id = player.id});
-      Book book(other);
-      const auto& customer = other.special_guests.Add(
-          {._special_customer_id = 1, ._return_datetime = player.now + base::Span::WholeSeconds(3600)});
-      book.Take(customer);
-      book.CallFriends(customer);
-    }
+  OnServer([](server::Player& player) {
+    for (const uint64_t id : {kHost, kOther}) AddFriendInNeed(player, id);
   });
   Run(OtherApi::GetList, false);
   VisitPlayer(*state::GameDataInfo::Inst().friend_info->GetPlayerById(kHost));
