@@ -8,8 +8,8 @@
 namespace engine {
 
 // A button: <button>. It stands on the object's touch area and brings one if there is none. Held down it
-// shows its pressed picture, or gets a little smaller; switched off, its disabled picture, or a duller
-// colour. Switching it off leaves the touch area on: it still keeps touches from what lies behind.
+// shows its pressed picture, or gets a little smaller; switched off, its disabled picture, or paler
+// colours. Switching it off leaves the touch area on: it still keeps touches from what lies behind.
 class Button : public Component {
  public:
   static void Describe(Description& d);
@@ -43,7 +43,7 @@ class Button : public Component {
 
   Ref<Sprite> face_;
   PicturePtr pressed_picture_, disabled_picture_;
-  Colour disabled_colour_ = Colour::FromRgba(0xC9BDB4FF);
+  Colour disabled_colour_{1, 1, 1, 0.45f};
   float pressed_scale_ = 0.95f;
   bool is_down_ = false;  // a finger began on it and has not left
   bool looks_pressed_ = false;

@@ -64,11 +64,7 @@ int AvatarModifyFacePartsView::IndexSelected() const {
 
 void AvatarModifyFacePartsView::SelectTab(int slot) {
   slot_ = slot;
-  for (size_t i = 0; i < ButtonTabOn_.size(); ++i) {
-    const bool is_open = static_cast<int>(i) + 1 == slot;
-    ButtonTabOn_[i]->SetActive(is_open);
-    ButtonTabOff_[i]->SetActive(!is_open);
-  }
+  TabButton::Open(Tabs_, slot - 1);
   shapes_ = state::AvatarModifyModel::ShapesOf(slot);
   ViewSelectFace_->Show(static_cast<int>(shapes_.size()), kShapesOnPage, IndexSelected(),
                         [this](int index, Object& item) {

@@ -4,6 +4,7 @@
 #include "engine/object/description.h"
 #include "game/avatar/select_item_view.h"
 #include "game/figures/ui_part_animation_texture.h"
+#include "game/uikit/lists/tab_button.h"
 #include "state/player/avatar_modify_model.h"
 
 namespace game {
@@ -33,9 +34,9 @@ class AvatarModifyFacePartsView : public Component {
 
   FIELDS(Ref<SelectItemView>, ViewSelectFace_);
   FIELDS(Ref<UIPartAnimationTexture>, PartAnimationTexture_);
-  FIELDS(std::vector<Ref<Object>>, ButtonTabOff_, ButtonTabOn_);  // the present tab has the other look
-  FIELDS(std::vector<Ref<Object>>, ButtonColours_);               // three in a row
-  FIELDS(Ref<Sprite>, Palette_);                                  // their ground
+  FIELDS(std::vector<Ref<TabButton>>, Tabs_);
+  FIELDS(std::vector<Ref<Object>>, ButtonColours_);  // three in a row
+  FIELDS(Ref<Sprite>, Palette_);                     // their ground
 
   state::AvatarModifyModel* model_ = nullptr;
   std::function<void()> did_change_;

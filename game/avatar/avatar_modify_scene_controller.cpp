@@ -56,8 +56,8 @@ class AvatarModifySceneController : public SceneFor<ShowDressingRoom> {
   Routine Revert();
   Routine Leave();
 
-  FIELDS(Ref<Object>, ObjectBackground_, ButtonClothesEffect_, ButtonChangeModeClothesOn_,
-         ButtonChangeModePartsOn_, ObjectButtonChangeModeClothesOff_, ObjectButtonChangeModePartsOff_);
+  FIELDS(Ref<Object>, ObjectBackground_, ButtonClothesEffect_);
+  FIELDS(std::vector<Ref<TabButton>>, Modes_);  // by Mode
   FIELDS(Ref<SelectItemView>, ViewSelectItemClothes_);
   FIELDS(Ref<AvatarModifyFacePartsView>, ViewModifyFaceParts_);
   FIELDS(Ref<UIButtonEx>, ButtonRevert_, ButtonSave_);
@@ -110,10 +110,7 @@ void AvatarModifySceneController::ShowMode() {
 
 void AvatarModifySceneController::ShowButtons() {
   const bool is_clothes = mode_ == Mode::ModifyClothes;
-  ButtonChangeModeClothesOn_->SetActive(!is_clothes);
-  ObjectButtonChangeModeClothesOff_->SetActive(is_clothes);
-  ButtonChangeModePartsOn_->SetActive(is_clothes);
-  ObjectButtonChangeModePartsOff_->SetActive(!is_clothes);
+  TabButton::Open(Modes_, mode_);
   ButtonClothesEffect_->SetActive(
       is_clothes &&
       state::master::First(&wire::AvatarCostumeEffect::_avatar_costume_id, model_.WornIn(kClothes)));

@@ -43,7 +43,7 @@ void SelectItemView::Fill() {
     fill_(index, item);
   }
   PartOf<Grid>(target()).Reposition();
-  ListenTo(target());
+  HearDrags(target());
   Mark();
 }
 

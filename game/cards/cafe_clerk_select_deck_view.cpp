@@ -19,14 +19,12 @@ class CafeClerkSelectClerkItem : public ClerkUIBase {
   void Show(std::shared_ptr<state::CardData> card, Arrival arrival);
 
   std::function<void(const state::CardData& card)> did_tap, did_long_tap;
-  game::TouchEvent& Drags() const { return *TouchEvent_; }
 
   HANDLER(OnCharacterSelectClick) { did_tap(*card_); }
   HANDLER(OnCharacterSelectLongPress) { did_long_tap(*card_); }
 
  private:
   FIELDS(Ref<UIButtonEx>, Button_);
-  FIELDS(Ref<game::TouchEvent>, TouchEvent_);
   FIELDS(Ref<Object>, CharacterObject_);
   std::shared_ptr<state::CardData> card_;
 };
@@ -63,9 +61,6 @@ void CafeClerkSelectDeckView::MakePlaces(int count) {
     place.MakeFree();
     place.did_tap = did_tap;
     place.did_long_tap = did_long_tap;
-    // A drag that begins on a clerk turns the deck too.
-    place.Drags().EventUIDrag_.Add(Bind(TouchEvent_.get(), &game::TouchEvent::OnReceiveEventDrag));
-    place.Drags().EventUIDragEnd_.Add(Bind(TouchEvent_.get(), &game::TouchEvent::OnReceiveEventDragEnd));
   }
   GridDeck_->Reposition();
 }

@@ -7,7 +7,7 @@
 #include "engine/object/description.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/text_input.h"
-#include "game/uikit/lists/touch_event.h"
+#include "game/names.h"
 
 namespace state {
 class CafeClerkSelectModel;
@@ -34,7 +34,6 @@ class CafeClerkSelectDeckView : public Component {
  private:
   FIELDS(Ref<Grid>, GridDeck_);
   FIELDS(Ref<TextInput>, InputDeck_);
-  FIELDS(Ref<game::TouchEvent>, TouchEvent_);
   FIELDS(Ref<Sprite>, MainDeckIcon_);
 };
 

@@ -20,18 +20,24 @@ class ClerkListController : public ClerkViewManagedBase {
  public:
   Routine Show(wire::Id<wire::Card>) override;
 
-  HANDLER(OnClickSortExec) { Arrange(true, only_favorites_); }
-  HANDLER(OnClickSortRelease) { Arrange(false, only_favorites_); }
-  HANDLER(OnClickFavoriteExec) { Arrange(order_.is_descending, true); }
-  HANDLER(OnClickFavoriteRelease) { Arrange(order_.is_descending, false); }
+  // By number or the other way round; all or only the player's favourites.
+  HANDLER(OnClickOrder) {
+    order_.is_descending = !order_.is_descending;
+    Arrange();
+  }
+  HANDLER(OnClickChoice) {
+    only_favorites_ = !only_favorites_;
+    Arrange();
+  }
 
  private:
-  void Arrange(bool is_descending, bool only_favorites);
+  // Shows the cards as they were chosen, from the first one on.
+  void Arrange();
 
   FIELDS(Ref<engine::Scroll>, Scroll_);
   FIELDS(Ref<Grid>, Grid_);
-  FIELDS(Ref<Object>, ButtonSortExec_, ButtonSortRelease_, ButtonFavoriteExec_, ButtonFavoriteRelease_,
-         NoFavorites_);
+  FIELDS(Ref<Label>, LabelOrder_, LabelChoice_);
+  FIELDS(Ref<Object>, NoFavorites_);
   state::CardOrder order_;
   bool only_favorites_ = false;
 };
@@ -53,23 +59,19 @@ Routine ClerkListController::Show(wire::Id<wire::Card>) {
       Manager().Show(ClerkScreen::Detail, id);
     }));
   });
-  Arrange(false, false);
+  Arrange();
 }
 
-void ClerkListController::Arrange(bool is_descending, bool only_favorites) {
-  order_.is_descending = is_descending;
-  only_favorites_ = only_favorites;
-  ButtonSortExec_->SetActive(is_descending);
-  ButtonSortRelease_->SetActive(!is_descending);
-  ButtonFavoriteExec_->SetActive(!only_favorites);
-  ButtonFavoriteRelease_->SetActive(only_favorites);
+void ClerkListController::Arrange() {
+  LabelOrder_->SetText(order_.is_descending ? "番号の逆順" : "番号順");
+  LabelChoice_->SetText(only_favorites_ ? "お気に入り" : "ぜんいん");
 
   const auto card_of = [](const Object& cell) -> const state::CardData& {
     return cell.Get<ClerkSelectCardItem>()->Card();
   };
   bool is_empty = true;
   for (const auto& cell : Grid_->object().children()) {
-    const bool is_listed = !only_favorites || card_of(*cell).is_favorite;
+    const bool is_listed = !only_favorites_ || card_of(*cell).is_favorite;
     cell->SetActive(is_listed);
     if (is_listed) is_empty = false;
   }

@@ -43,10 +43,7 @@ void ClerkSelectView::PlaceCards() {
 
 void ClerkSelectView::Sort(state::CardOrder::Key key) {
   order_ = order_.Pressed(key);
-  for (size_t i = 0; i < ButtonSort_.size(); ++i) {
-    const std::string look = i == 0 || i + 1 == ButtonSort_.size() ? "ButtonEdge" : "ButtonCenter";
-    ButtonSort_[i]->SetPicture(i == static_cast<size_t>(key) ? look + "On" : look);
-  }
+  for (size_t i = 0; i < ButtonSort_.size(); ++i) ButtonSort_[i]->SetLit(i == static_cast<size_t>(key));
   std::ranges::sort(cards_, [this](const auto& a, const auto& b) { return order_(a->Card(), b->Card()); });
   PlaceCards();
   if (did_sort) did_sort();

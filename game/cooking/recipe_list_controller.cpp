@@ -12,6 +12,7 @@
 #include "game/cooking/start_cooking.h"
 #include "game/cooking/ui_recipe_item.h"
 #include "game/uikit/dialogs/answers.h"
+#include "game/uikit/lists/tab_button.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cards/special_efficacy.h"
 #include "state/cooking/dish_data.h"
@@ -118,7 +119,7 @@ class RecipeListController : public PageFor<ShowRecipes> {
 
   FIELDS(Ref<RecipePages>, Pages_);
   FIELDS(Ref<RecipeCategoryPopup>, Categories_);
-  FIELDS(std::vector<Ref<Object>>, TabOn_, TabOff_);  // by RecipeChoice::Tab
+  FIELDS(std::vector<Ref<TabButton>>, Tabs_);  // by RecipeChoice::Tab
   FIELDS(Ref<Sprite>, ReserveButtonSprite_);
   FIELDS(Ref<PopupList>, PopSort_);
   FIELDS(Ref<Label>, LabelCategory_);
@@ -170,11 +171,7 @@ Routine RecipeListController::ShowList() {
 
 // Tab, category and order as they are chosen.
 void RecipeListController::ShowChoice() {
-  for (size_t i = 0; i < TabOn_.size(); ++i) {
-    const bool is_chosen = choice_.tab == state::RecipeChoice::Tab{static_cast<int>(i)};
-    TabOn_[i]->SetActive(is_chosen);
-    TabOff_[i]->SetActive(!is_chosen);
-  }
+  TabButton::Open(Tabs_, choice_.tab);
   LabelCategory_->SetText(state::CafeDefine::kDishCategoryName[static_cast<size_t>(choice_.category)]);
   PopSort_->SetValue(PopSort_->items()[static_cast<size_t>(choice_.order)]);
 }

@@ -17,6 +17,7 @@
 #include "game/menu/ui_main_menu_controller.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/lists/fill_grid.h"
+#include "game/uikit/lists/tab_button.h"
 #include "state/friends/friend_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
@@ -102,8 +103,7 @@ class FriendSceneController : public SceneFor<ShowFriends> {
 
   FIELDS(Ref<UIMainMenuController>, MainController_);
   FIELDS(Ref<Object>, SearchPanelObject_, RequestBadgeObject_, EmptyObject_);
-  FIELDS(Ref<Object>, FriendListTabObject_, FriendListOnTabObject_, RequestListTabObject_,
-         RequestListOnTabObject_, SearchFriendListTabObject_, SearchFriendOnTabObject_);
+  FIELDS(std::vector<Ref<TabButton>>, Tabs_);  // by Tab
   FIELDS(Ref<Label>, LabelFriendNum_, LabelMyId_, LabelEmpty_);
   FIELDS(Ref<Grid>, FriendListGrid_);
   FIELDS(Ref<Scroll>, FriendListScrollView_);
@@ -143,13 +143,7 @@ Routine FriendSceneController::Search() {
 }
 
 void FriendSceneController::ShowTab() {
-  const auto set_tab = [this](Tab tab, Object& off, Object& on) {
-    off.SetActive(tab_ != tab);
-    on.SetActive(tab_ == tab);
-  };
-  set_tab(Tab::FriendList, *FriendListTabObject_, *FriendListOnTabObject_);
-  set_tab(Tab::RequestList, *RequestListTabObject_, *RequestListOnTabObject_);
-  set_tab(Tab::SearchFriend, *SearchFriendListTabObject_, *SearchFriendOnTabObject_);
+  TabButton::Open(Tabs_, tab_);
   SearchPanelObject_->SetActive(tab_ == Tab::SearchFriend);
 
   const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;

@@ -13,6 +13,7 @@
 #include "game/friends/visits.h"
 #include "game/menu/ui_main_menu_controller.h"
 #include "game/uikit/dialogs/ui_dialog.h"
+#include "game/uikit/lists/tab_button.h"
 #include "state/friends/friend_info.h"
 #include "state/player/game_data_info.h"
 
@@ -91,7 +92,7 @@ class UIDialogFootprint : public WindowFor<ShowFootprints, UIDialogView> {
   Routine Load();
   void ShowPage(bool only_friends, size_t page);
 
-  FIELDS(std::vector<Ref<Object>>, ObjectAllTab_, ObjectFriendTab_);  // to be tapped, and while it is open
+  FIELDS(std::vector<Ref<TabButton>>, Tabs_);  // all, friends
   FIELDS(Ref<Grid>, ObjectGrid_);
   FIELDS(Ref<Object>, ObjectButtonBack_, ObjectButtonNext_, ObjectEmpty_);
   FIELDS(Ref<Scroll>, ScrollView_);
@@ -124,11 +125,7 @@ Routine UIDialogFootprint::Load() {
 void UIDialogFootprint::ShowPage(bool only_friends, size_t page) {
   only_friends_ = only_friends;
   page_ = page;
-  ObjectAllTab_[0]->SetActive(only_friends);
-  ObjectAllTab_[1]->SetActive(!only_friends);
-  ObjectFriendTab_[0]->SetActive(!only_friends);
-  ObjectFriendTab_[1]->SetActive(only_friends);
-
+  TabButton::Open(Tabs_, only_friends ? 1 : 0);
   for (const auto& row : ObjectGrid_->object().children()) {
     row->SetActive(false);  // its place is free at once
     row->Destroy();

@@ -1,7 +1,5 @@
 #include "game/gacha/gacha_select_view.h"
 
-#include <fmt/format.h>
-
 #include "engine/ui/layouts.h"
 #include "engine/ui/touch_area.h"
 #include "game/gacha/gacha_banner_view.h"
@@ -12,7 +10,6 @@
 namespace game {
 namespace {
 
-constexpr std::string_view kTabs[] = {"Limited", "Rare", "Normal", "Ticket"};
 constexpr float kTutorialBannerHeight = 748;
 
 }  // namespace
@@ -21,11 +18,11 @@ COMPONENT(GachaSelectView)
 
 void GachaSelectView::Show() {
   if (state::TutorialManager::Util::IsExecuting()) {
-    for (const auto& button : TabButtons_) PartOf<TouchArea>(button->object()).SetEnabled(false);
+    for (const auto& tab : Tabs_) PartOf<TouchArea>(tab->object()).SetEnabled(false);
   } else {
     for (const state::GachaTypeFlag tab : {state::GachaTypeFlag::LimitedTime, state::GachaTypeFlag::Ticket}) {
       if (!state::GachasOf(tab).empty()) continue;
-      TabButtons_[static_cast<size_t>(tab)]->object().SetActive(false);
+      Tabs_[static_cast<size_t>(tab)]->object().SetActive(false);
       tab_ = state::GachaTypeFlag::Rare;
     }
     TabGrid_->Reposition();
@@ -39,12 +36,8 @@ void GachaSelectView::SelectTab(state::GachaTypeFlag tab) {
 
 void GachaSelectView::ShowTab(state::GachaTypeFlag tab) {
   tab_ = tab;
-  for (size_t i = 0; i < TabButtons_.size(); ++i) {
-    const bool is_open = i == static_cast<size_t>(tab);
-    TabButtons_[i]->SetPicture(fmt::format("Tab_{}{}", kTabs[i], is_open ? "On" : "Off"));
-    TabButtons_[i]->UseNaturalSize();
-    TabTitles_[i]->SetActive(is_open);
-  }
+  TabButton::Open(Tabs_, tab);
+  for (size_t i = 0; i < TabTitles_.size(); ++i) TabTitles_[i]->SetActive(i == static_cast<size_t>(tab));
   while (!Grid_->object().children().empty()) Grid_->object().children().back()->DestroyNow();
   const bool is_tutorial = state::TutorialManager::Util::IsExecuting();
   const int count = is_tutorial ? MakeTutorialBanners() : MakeBanners();

@@ -1,11 +1,11 @@
 #pragma once
 // The gachas to choose from.
 
-#include "engine/draw/sprite.h"
 #include "engine/object/description.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/scroll.h"
 #include "game/names.h"
+#include "game/uikit/lists/tab_button.h"
 #include "state/gacha/gacha_info.h"
 
 namespace game {
@@ -30,9 +30,9 @@ class GachaSelectView : public Component {
   int MakeBanners();
   int MakeTutorialBanners();
 
-  FIELDS(Ref<Object>, MainPanel_, UnderOne_);  // what fills the list under a single banner
-  FIELDS(std::vector<Ref<Object>>, TabTitles_);
-  FIELDS(std::vector<Ref<Sprite>>, TabButtons_);
+  FIELDS(Ref<Object>, MainPanel_, UnderOne_);    // what fills the list under a single banner
+  FIELDS(std::vector<Ref<TabButton>>, Tabs_);    // by GachaTypeFlag
+  FIELDS(std::vector<Ref<Object>>, TabTitles_);  // the same
   FIELDS(Ref<Grid>, TabGrid_, Grid_);
   FIELDS(Ref<Scroll>, ScrollView_);
   state::GachaTypeFlag tab_ = state::GachaTypeFlag::LimitedTime;

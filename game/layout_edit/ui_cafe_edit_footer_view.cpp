@@ -26,22 +26,7 @@ constexpr Vec2 kUp{0, 0}, kDown{0, -205};
 
 // --- tabs ---
 
-// One of the three above the list.
-class UICafeEditFooterMainTab : public Component {
- public:
-  void SetTab(bool is_on, bool is_enabled) {
-    TabOn_->SetActive(is_enabled && is_on);
-    TabOff_->SetActive(is_enabled && !is_on);
-    Disable_->SetActive(!is_enabled);
-    PartOf<Button>(object()).SetEnabled(is_enabled);
-  }
-
- private:
-  FIELDS(Ref<Object>, TabOn_, TabOff_, Disable_);
-};
-COMPONENT(UICafeEditFooterMainTab)
-
-// One of the strip below it: a kind of furniture, or what is new.
+// One of the strip below the list: a kind of furniture, or what is new.
 class UICafeEditFooterSubTab : public Component {
  public:
   void Follow(const state::UICafeEditFurnitureModel& model) {
@@ -135,11 +120,12 @@ void UICafeEditFooterView::SelectSubTab(bool is_new, FurnitureCategory kind) {
 
 void UICafeEditFooterView::ShowTabs() {
   const auto limit = model_->GetLimitEnd();
-  for (size_t i = 0; i < MainTabs_.size(); ++i) {
-    const FurnitureMainTab tab{static_cast<int>(i)};
-    const bool is_there = tab == FurnitureMainTab::Stock || !is_exchange_;
-    MainTabs_[i]->SetTab(tab == model_->main_tab, is_there && (tab != FurnitureMainTab::Limit || limit));
-  }
+  TabButton::Open(MainTabs_, model_->main_tab);
+  const auto enable = [this](FurnitureMainTab tab, bool is_there) {
+    PartOf<Button>(MainTabs_[static_cast<size_t>(tab)]->object()).SetEnabled(is_there);
+  };
+  enable(FurnitureMainTab::All, !is_exchange_);
+  enable(FurnitureMainTab::Limit, !is_exchange_ && limit);
   for (auto* tab : SubTabRoot_->GetAllBelow<UICafeEditFooterSubTab>()) tab->Follow(*model_);
 
   const bool is_limited = model_->main_tab == FurnitureMainTab::Limit && limit;

@@ -5,11 +5,10 @@
 #include "engine/object/event.h"
 #include "engine/ui/scroll.h"
 #include "game/uikit/lists/pager.h"
+#include "game/uikit/lists/tab_button.h"
 #include "state/cafe/ui_cafe_edit_furniture_model.h"
 
 namespace game {
-
-class UICafeEditFooterMainTab;
 
 // Shows what the model has to offer, eight kinds on a page.
 class UICafeEditFooterView : public Component {
@@ -39,7 +38,7 @@ class UICafeEditFooterView : public Component {
   void ShowTabs();
   void ChooseKind(state::CafeDefine::FurnitureCategory kind);
 
-  FIELDS(std::vector<Ref<UICafeEditFooterMainTab>>, MainTabs_);  // by FurnitureMainTab
+  FIELDS(std::vector<Ref<TabButton>>, MainTabs_);  // by FurnitureMainTab
   FIELDS(Ref<Object>, SubTabRoot_, TouchBlock_, Empty_);
   FIELDS(Ref<Scroll>, SubPanel_);
   FIELDS(Ref<Object>, HowToPlace_, HowToExchange_, RoomInfo_);

@@ -111,9 +111,7 @@ void ItemListController::OnClickHelp() {
 void ItemListController::SelectTab(state::ItemTab tab) {
   constexpr size_t kRowsInView = 3;
   const auto chosen = static_cast<size_t>(tab);
-  for (size_t i = 0; i < Tabs_.size(); ++i) {
-    for (const Ref<Sprite>& sprite : Tabs_[i]) sprite->SetLit(i == chosen);
-  }
+  TabButton::Open(Tabs_, tab);
   while (!Grid_->object().children().empty()) Grid_->object().children().back()->DestroyNow();
   for (const state::ListedItem& item : lists_[chosen]) {
     const char* row = tab == state::ItemTab::Cafe ? "menu/ItemListElementCafe" : "menu/ItemListElementOther";

@@ -5,6 +5,7 @@
 #include "engine/ui/scroll.h"
 #include "game/menu/item_list_element.h"
 #include "game/uikit/dialogs/ui_dialog_base.h"
+#include "game/uikit/lists/tab_button.h"
 
 namespace game {
 
@@ -27,7 +28,7 @@ class ItemListController : public UIDialogBase<UIDialogViewBase> {
   Ref<Grid> Grid_;
   Ref<Scroll> Scroll_;
   Ref<Object> ScrollBar_, Empty_;
-  std::vector<std::vector<Ref<Sprite>>> Tabs_;  // what lights up, by ItemTab
+  std::vector<Ref<TabButton>> Tabs_;  // by ItemTab
   std::array<std::vector<state::ListedItem>, 3> lists_;
   RoutineHandle use_;
 };

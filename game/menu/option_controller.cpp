@@ -36,11 +36,8 @@ void OptionController::Create() {
 }
 
 void OptionController::OnTab(Tab tab) {
-  for (size_t i = 0; i < Pages_.size(); ++i) {
-    const bool is_chosen = i == static_cast<size_t>(tab);
-    Pages_[i]->SetActive(is_chosen);
-    for (const Ref<Sprite>& sprite : Tabs_[i]) sprite->SetLit(is_chosen);
-  }
+  TabButton::Open(Tabs_, tab);
+  for (size_t i = 0; i < Pages_.size(); ++i) Pages_[i]->SetActive(i == static_cast<size_t>(tab));
 }
 
 void OptionController::OnBgmVolumeChanged(float value) {

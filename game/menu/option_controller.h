@@ -3,6 +3,7 @@
 
 #include "engine/ui/slider.h"
 #include "game/uikit/dialogs/ui_dialog_base.h"
+#include "game/uikit/lists/tab_button.h"
 
 namespace game {
 
@@ -23,8 +24,8 @@ class OptionController : public UIDialogBase<UIDialogViewBase> {
   void OnClickClose() { Close({}); }
 
  private:
-  std::vector<Ref<Object>> Pages_;              // by Tab
-  std::vector<std::vector<Ref<Sprite>>> Tabs_;  // what lights up, by Tab
+  std::vector<Ref<Object>> Pages_;    // by Tab
+  std::vector<Ref<TabButton>> Tabs_;  // the same
   Ref<Slider> SliderBgm_, SliderSe_, SliderVoice_;
 };
 

@@ -19,7 +19,6 @@ void PuzzleResultView::Init(const state::PuzzleResultModel& played) {
   played_ = played;
   foods_ = played.FoodsWon();
   audio_ = object().GetAbove<PuzzleAudioController>();
-  for (const auto& button : Buttons_) button->SetDisabledColour({1, 1, 1, 0.45f});
   SetButtons(false);
   ShowScore(0);
   SpriteFood_->SetSpritePuzzleFood(played.main_food_id);

@@ -49,7 +49,7 @@ class ShowLists : public Component {
     while (!leaf.children().empty()) leaf.children().front()->DestroyNow();
     for (int i = 0; i < kInLeaf; ++i) AddDish(static_cast<size_t>(Flicked_->page() * kInLeaf + i), leaf);
     PartOf<Grid>(leaf).Reposition();
-    Flicked_->ListenTo(leaf);
+    Flicked_->HearDrags(leaf);
   }
   void AddDish(size_t index, Object& parent) {
     if (index >= Pictures_.size()) return;

@@ -13,8 +13,7 @@ COMPONENT(AdventureListController)
 void AdventureListController::Describe(Description& d) {
   using This = AdventureListController;
   UIDialogBase::Describe(d);
-  d.Fields<&This::AdventureGrid_, &This::EventGrid_, &This::ScrollView_, &This::ObjectMainTabOn_,
-           &This::ObjectMainTabOff_, &This::ObjectEventTabOn_, &This::ObjectEventTabOff_,
+  d.Fields<&This::AdventureGrid_, &This::EventGrid_, &This::ScrollView_, &This::Tabs_,
            &This::ObjectNoEventEpisode_>();
   d.Handlers<&This::OnClickClose, &This::OnClickMainStory, &This::OnClickEventStory>();
 }
@@ -36,10 +35,7 @@ AdventureListController& AdventureListController::Create(std::function<void()> d
 }
 
 void AdventureListController::ShowTab(bool is_event) {
-  ObjectMainTabOn_->SetActive(!is_event);
-  ObjectMainTabOff_->SetActive(is_event);
-  ObjectEventTabOn_->SetActive(is_event);
-  ObjectEventTabOff_->SetActive(!is_event);
+  TabButton::Open(Tabs_, is_event ? 1 : 0);
   AdventureGrid_->object().SetActive(!is_event);
   EventGrid_->object().SetActive(is_event);
   ObjectNoEventEpisode_->SetActive(is_event && state::AdventureListModel::GetEventAdventureCount() == 0);

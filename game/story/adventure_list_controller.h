@@ -4,6 +4,7 @@
 #include "engine/ui/scroll.h"
 #include "game/story/adventure_list_element.h"
 #include "game/uikit/dialogs/ui_dialog_base.h"
+#include "game/uikit/lists/tab_button.h"
 
 namespace state {
 class CardData;
@@ -29,8 +30,8 @@ class AdventureListController : public UIDialogBase<UIDialogViewBase> {
 
   Ref<Grid> AdventureGrid_, EventGrid_;
   Ref<Scroll> ScrollView_;
-  Ref<Object> ObjectMainTabOn_, ObjectMainTabOff_, ObjectEventTabOn_, ObjectEventTabOff_,
-      ObjectNoEventEpisode_;
+  std::vector<Ref<TabButton>> Tabs_;  // the café's, those of festivals
+  Ref<Object> ObjectNoEventEpisode_;
   std::function<void()> did_close_, did_episode_;
 };
 

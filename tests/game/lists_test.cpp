@@ -49,7 +49,7 @@ constexpr std::string_view kLeaves = R"(
 <panel>
   <SwipeView Target="#Leaf" Number="#this"/>
   <PageNumber Back="#Left" Next="#Right"/>
-  <object name="Leaf" size="600,400"><TouchEvent/></object>
+  <object name="Leaf" size="600,400"><touch/></object>
   <sprite name="Left" at="-280,0" picture="white" size="50,50"><MoreSign/><button click="OnBack"/></sprite>
   <sprite name="Right" at="280,0" picture="white" size="50,50"><MoreSign/><button click="OnNext"/></sprite>
 </panel>)";
@@ -64,7 +64,6 @@ TEST_F(ListsTest, AFlickTurnsThePageASlowDragSpringsBack) {
     co_return;
   };
   list.Init(3, 0);
-  list.ListenTo(list.object());
 
   // Over 300 units at 500 and at 700 units a second; the last leaf can't be pulled further.
   for (const auto& [speed, page] : {std::pair(500, 0), {700, 1}, {500, 1}, {700, 2}, {700, 2}, {-700, 1}}) {

@@ -11,8 +11,9 @@ namespace game {
 
 class PageNumber;
 
-// Stands on a sideways scroll. After a drag the list springs to the next page or to the one before, or back
-// if the drag was short. Pages are counted from 0.
+// Stands on a sideways scroll, whose pages lie side by side. After a drag the list springs to the next page
+// or to the one before, or back if the drag was short. Pages are counted from 0. One part that is filled anew
+// for each page is turned by a SwipeView.
 //
 //   <panel name="Cards" clip="600,294">
 //     <scroll direction="horizontal"/>

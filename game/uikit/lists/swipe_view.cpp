@@ -2,8 +2,8 @@
 
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
+#include "engine/ui/touch_area.h"
 #include "game/uikit/lists/page_number.h"
-#include "game/uikit/lists/touch_event.h"
 #include "game/uikit/motion.h"
 
 namespace game {
@@ -14,14 +14,17 @@ constexpr float kFlick = 600;  // units a second
 
 void SwipeView::Describe(Description& d) {
   d.Fields<&SwipeView::Target_, &SwipeView::Number_>();
-  d.Handlers<&SwipeView::OnTargetDrag, &SwipeView::OnTargetDragEnd, &SwipeView::OnBack, &SwipeView::OnNext>();
+  d.Handlers<&SwipeView::OnBack, &SwipeView::OnNext>();
 }
 COMPONENT(SwipeView)
 
 void SwipeView::Init(int count, int page) {
   turn_.Stop();
   spring_.Stop();
-  if (!home_) home_ = Target_->position();
+  if (!home_) {
+    home_ = Target_->position();
+    HearDrags(*Target_);
+  }
   Target_->SetPosition(*home_);
   count_ = count;
   SetPage(page);
@@ -32,14 +35,14 @@ void SwipeView::SetPage(int page) {
   Number_->Show(page, count_);
 }
 
-void SwipeView::ListenTo(Object& object) {
-  for (TouchEvent* relay : object.GetAllBelow<TouchEvent>()) {
-    relay->EventUIDrag_.Add(Bind(this, &SwipeView::OnTargetDrag));
-    relay->EventUIDragEnd_.Add(Bind(this, &SwipeView::OnTargetDragEnd));
+void SwipeView::HearDrags(Object& object) {
+  for (TouchArea* area : object.GetAllBelow<TouchArea>()) {
+    area->drag.Add(Bind(this, &SwipeView::Pull));
+    area->drag_end.Add(Bind(this, &SwipeView::LetGo));
   }
 }
 
-void SwipeView::OnTargetDrag(Vec2 way) {
+void SwipeView::Pull(Vec2 way) {
   if (turn_.IsRunning()) return;
   spring_.Stop();
   Vec3 here = Target_->position();
@@ -51,7 +54,7 @@ void SwipeView::OnTargetDrag(Vec2 way) {
   seconds_ += TheClock().Delta();
 }
 
-void SwipeView::OnTargetDragEnd() {
+void SwipeView::LetGo() {
   const float way = std::exchange(way_, 0), seconds = std::exchange(seconds_, 0);
   const bool is_flick = std::abs(way) >= kFlick * seconds && way != 0;
   if (turn_.IsRunning() || (is_flick && Turn(way > 0 ? -1 : 1))) return;

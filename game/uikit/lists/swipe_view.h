@@ -11,24 +11,27 @@ namespace game {
 
 class PageNumber;
 
-// A flick slides the part out, and with new contents in again from the other side. A slow drag springs back.
-// For lists, whose pages lie side by side, there is Pager.
+// One part that is filled anew for each page: a team, a partner, a shelf of clothes. A flick slides it out,
+// and with its new contents in again from the other side; a slow drag springs back. What exists side by side,
+// as the cells of a list do, is turned by a Pager.
+//
+//   <SwipeView Target="#Team" Number="#Arrows"/>
 class SwipeView : public Component {
  public:
   static void Describe(Description& d);
 
-  // So many pages, counted from 0, and the one that is shown. May be called again for others.
+  // Begins with so many pages, of which `page`, counted from 0, is on the screen already. May be called
+  // again.
   void Init(int count, int page);
   int page() const { return page_; }
-  // Without a motion.
+  // Only notes that the part shows another page now.
   void SetPage(int page);
-  // The part is out of sight, and page() is the new one: shows that. At its end the part slides in.
+  // The part is out of sight, and page() is the new one: fills it. At the end of this the part slides in.
   std::function<Routine()> when_turned;
 
-  // Drags that begin on a relay (TouchEvent) at or below an object turn the part, too.
-  void ListenTo(Object& object);
-  void OnTargetDrag(Vec2 way);
-  void OnTargetDragEnd();
+  // Drags turn the part that begin on it, or on what it held when Init was called first. For what has been
+  // put on it since, say so here, once.
+  void HearDrags(Object& object);
   void OnBack() { Turn(-1); }
   void OnNext() { Turn(1); }
 
@@ -36,6 +39,8 @@ class SwipeView : public Component {
   Object& target() const { return *Target_; }
 
  private:
+  void Pull(Vec2 way);
+  void LetGo();
   // To the next page, or with -1 to the one before. False if there is none.
   bool Turn(int step);
   Routine TurnOver(int step);

@@ -1,0 +1,18 @@
+#include "game/uikit/lists/tab_button.h"
+
+#include "engine/object/description.h"
+
+namespace game {
+
+COMPONENT(TabButton)
+
+void TabButton::Describe(Description& d) {
+  d.Fields<&TabButton::Open_, &TabButton::Closed_>();
+}
+
+void TabButton::SetOpen(bool is_open) {
+  Open_->SetActive(is_open);
+  Closed_->SetActive(!is_open);
+}
+
+}  // namespace game
