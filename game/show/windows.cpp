@@ -4,9 +4,9 @@
 #include "engine/object/description.h"
 #include "game/menu/ui_dialog_yes_no_stamina.h"
 #include "game/purchase/screens.h"
+#include "game/story/screen_effect.h"
 #include "game/story/ui_dialog_read_story.h"
 #include "game/uikit/dialogs/answers.h"
-#include "game/uikit/motions/screen_effect.h"
 
 namespace game {
 
@@ -68,20 +68,20 @@ class ShowWindows : public Component {
   // Covers the screen and uncovers it again.
   template <typename Wipe>
   void OnWipe(Direction direction) {
-    constexpr float kSeconds = 0.8f;
-    constexpr int kDepth = 1000;
-    if (wipe_) return;
-    Wipe& closing = Wipe::Create(kSeconds, kDepth, false, direction);
-    wipe_ = closing.object();
-    closing.on_finish = Guard(this, [this, direction] {
-      wipe_->Destroy();
-      Wipe& opening = Wipe::Create(kSeconds, kDepth, true, direction);
-      wipe_ = opening.object();
-      opening.on_finish = Bind(&opening.object(), &Object::Destroy);
-    });
+    if (!wipe_) Start(PlayWipe<Wipe>(direction));
   }
 
  private:
+  template <typename Wipe>
+  Routine PlayWipe(Direction direction) {
+    constexpr float kSeconds = 0.8f;
+    constexpr int kDepth = 1000;
+    for (const bool is_open : {false, true}) {
+      wipe_ = Wipe::Create(kSeconds, kDepth, is_open, direction).object();
+      co_await Seconds(kSeconds);
+      wipe_->Destroy();
+    }
+  }
   void Say(bool yes) { Said_->SetText(yes ? "はい" : "いいえ"); }
 
   Ref<Label> Said_;  // what the player has answered

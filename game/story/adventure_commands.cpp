@@ -198,8 +198,8 @@ Routine AdventureView::Wipe(const state::StoryCommand& command) {
     effect_ = ScreenEffect::FadeSlide::Create(seconds, depth, is_open, direction);
   }
   PartOf<Panel>(effect_->object()).SetOrder(PanelMain()->order());
-  co_await Called([this](auto ended) { effect_->on_finish = ended; });
-  if (is_open) effect_->object().Destroy();
+  co_await Seconds(seconds);
+  if (is_open && effect_) effect_->object().Destroy();
   is_busy_ = false;
 }
 

@@ -4,8 +4,8 @@
 #include <map>
 
 #include "game/story/adventure_selection_controller.h"
+#include "game/story/screen_effect.h"
 #include "game/uikit/dialogs/ui_dialog_view_base.h"
-#include "game/uikit/motions/screen_effect.h"
 #include "state/story/adventure_model.h"
 
 namespace game {

@@ -1,4 +1,4 @@
-#include "game/uikit/motions/screen_effect.h"
+#include "game/story/screen_effect.h"
 
 #include "engine/draw/camera.h"
 #include "engine/ui/layouts.h"
@@ -19,16 +19,6 @@ void ScreenEffectBase::Describe(Description& d) {
   d.Fields<&ScreenEffectBase::Panel_, &ScreenEffectBase::SpriteBlack_>();
 }
 
-void ScreenEffectBase::Init(float duration, int panel_depth) {
-  duration_ = duration;
-  Panel_->SetDepth(panel_depth);
-}
-
-Routine ScreenEffectBase::Finish() {
-  co_await Seconds(duration_);
-  if (on_finish) on_finish();
-}
-
 Sprite& ScreenEffectBase::AddPiece(Vec2 size, Vec2 pivot) {
   Object& object = Object::Make("Piece", &Panel_->object());
   Sprite& piece = object.Add<Sprite>();
@@ -45,8 +35,8 @@ Sprite& ScreenEffectBase::AddPiece(Vec2 size, Vec2 pivot) {
 COMPONENT(Black)
 
 Black& Black::Create(int panel_depth) {
-  Black& effect = *InstantiateAs<Black>("uikit/ScreenEffectBlack");
-  effect.Init(0, panel_depth);
+  Black& effect = *InstantiateAs<Black>("story/ScreenEffectBlack");
+  effect.Panel_->SetDepth(panel_depth);
   effect.SpriteBlack_->SetSize(TheScreen().Area() * 2);
   return effect;
 }
@@ -55,9 +45,9 @@ Black& Black::Create(int panel_depth) {
 
 COMPONENT(FadeSlide)
 
-FadeSlide& FadeSlide::Create(float duration, int panel_depth, bool is_open, Direction direction) {
-  FadeSlide& effect = *InstantiateAs<FadeSlide>("uikit/ScreenEffectFadeSlide");
-  effect.Init(duration, panel_depth);
+FadeSlide& FadeSlide::Create(float seconds, int panel_depth, bool is_open, Direction direction) {
+  FadeSlide& effect = *InstantiateAs<FadeSlide>("story/ScreenEffectFadeSlide");
+  effect.Panel_->SetDepth(panel_depth);
   const Area area;
   Vec3 away{area.a, 0};
   if (direction == Direction::RightToLeft) away = {-area.a, 0};
@@ -66,9 +56,8 @@ FadeSlide& FadeSlide::Create(float duration, int panel_depth, bool is_open, Dire
   Sprite& sheet = *effect.SpriteBlack_;
   sheet.SetSize({area.w * 2.1f, area.h * 2.1f});
   if (!is_open) sheet.object().SetPosition(away * -1);
-  effect.Start(Motion(duration, is_open ? MoveTo(sheet.object(), away, ease::CubicOut)
-                                        : MoveTo(sheet.object(), {}, ease::CubicIn)));
-  effect.Start(effect.Finish());
+  effect.Start(Motion(seconds, is_open ? MoveTo(sheet.object(), away, ease::CubicOut)
+                                       : MoveTo(sheet.object(), {}, ease::CubicIn)));
   return effect;
 }
 
@@ -76,10 +65,10 @@ FadeSlide& FadeSlide::Create(float duration, int panel_depth, bool is_open, Dire
 
 COMPONENT(FadeComb)
 
-FadeComb& FadeComb::Create(float duration, int panel_depth, bool is_open, Direction direction) {
+FadeComb& FadeComb::Create(float seconds, int panel_depth, bool is_open, Direction direction) {
   constexpr int kDistance = 35, kWidth = 48;
-  FadeComb& effect = *InstantiateAs<FadeComb>("uikit/ScreenEffectFadeComb");
-  effect.Init(duration, panel_depth);
+  FadeComb& effect = *InstantiateAs<FadeComb>("story/ScreenEffectFadeComb");
+  effect.Panel_->SetDepth(panel_depth);
   const Area area;
   const bool upright = direction == Direction::TopToBottom || direction == Direction::BottomToTop ||
                        direction == Direction::Vertical;
@@ -87,7 +76,7 @@ FadeComb& FadeComb::Create(float duration, int panel_depth, bool is_open, Direct
   // The side on which a bar that follows the others is out of sight.
   const bool forward = direction == Direction::LeftToRight || direction == Direction::BottomToTop;
   const float side = forward == is_open ? 1 : -1;
-  const float moving = duration - 0.2f;
+  const float moving = seconds - 0.2f;
   const float lag = moving * (is_open ? 0.7f : 0.8f);
 
   const int count = (upright ? area.w : area.h) / kDistance + 2;
@@ -108,7 +97,6 @@ FadeComb& FadeComb::Create(float duration, int panel_depth, bool is_open, Direct
       co_await Motion(late ? moving - lag : moving, move);
     });
   }
-  effect.Start(effect.Finish());
   return effect;
 }
 
@@ -116,11 +104,11 @@ FadeComb& FadeComb::Create(float duration, int panel_depth, bool is_open, Direct
 
 COMPONENT(FadeCheck)
 
-FadeCheck& FadeCheck::Create(float duration, int panel_depth, bool is_open, Direction direction) {
+FadeCheck& FadeCheck::Create(float seconds, int panel_depth, bool is_open, Direction direction) {
   constexpr int kDistance = 40;
   constexpr Vec2 kCell{96, 48};
-  FadeCheck& effect = *InstantiateAs<FadeCheck>("uikit/ScreenEffectFadeCheck");
-  effect.Init(duration, panel_depth);
+  FadeCheck& effect = *InstantiateAs<FadeCheck>("story/ScreenEffectFadeCheck");
+  effect.Panel_->SetDepth(panel_depth);
 
   // Where the cells of an opening wipe go, by Direction.
   constexpr Vec2 kTowards[] = {place::center,   place::right,        place::left,        place::bottom,
@@ -146,12 +134,11 @@ FadeCheck& FadeCheck::Create(float duration, int panel_depth, bool is_open, Dire
       cells.push_back(cell);
     }
   }
-  effect.Start(Motion(duration, [cells = std::move(cells), scale](float share) {
+  effect.Start(Motion(seconds, [cells = std::move(cells), scale](float share) {
     for (const Ref<Object>& cell : cells) {
       if (cell) cell->SetScale(scale(share));
     }
   }));
-  effect.Start(effect.Finish());
   return effect;
 }
 

@@ -8,23 +8,16 @@
 
 namespace game::ScreenEffect {
 
-// Builds its pieces from the one black sprite of its layout. At its end it fires on_finish and stays as it
-// is: a closing wipe covers the screen until its owner destroys the object.
+// Builds its pieces from the one black sprite of its layout. A wipe begins when it is created and stays as it
+// ends: one that closes covers the screen until somebody destroys its object.
 class ScreenEffectBase : public Component {
  public:
   static void Describe(Description& d);
 
-  // Runs once, at the end.
-  std::function<void()> on_finish;
-
  protected:
-  void Init(float duration, int panel_depth);
-  // Fires on_finish after the wipe's length.
-  Routine Finish();
   // A copy of the black sprite below the panel, which takes its place for good once there are copies.
   Sprite& AddPiece(Vec2 size, Vec2 pivot = {});
 
-  float duration_ = 0;
   Ref<Panel> Panel_;
   Ref<Sprite> SpriteBlack_;
 };
@@ -51,21 +44,21 @@ enum class Direction {
 // A black sheet that slides away or in.
 class FadeSlide : public ScreenEffectBase {
  public:
-  // Lasts `duration` seconds; `is_open` uncovers the screen.
-  static FadeSlide& Create(float duration, int panel_depth, bool is_open, Direction direction);
+  // `is_open` uncovers the screen, else it is covered.
+  static FadeSlide& Create(float seconds, int panel_depth, bool is_open, Direction direction);
 };
 
-// Black bars like the teeth of a comb. With Horizontal and Virtical they come from both sides at once, else
+// Black bars like the teeth of a comb. With Horizontal and Vertical they come from both sides at once, else
 // every other bar lags.
 class FadeComb : public ScreenEffectBase {
  public:
-  static FadeComb& Create(float duration, int panel_depth, bool is_open, Direction direction);
+  static FadeComb& Create(float seconds, int panel_depth, bool is_open, Direction direction);
 };
 
 // Black cells like a chequer's that shrink towards an edge or a corner, or grow out of it.
 class FadeCheck : public ScreenEffectBase {
  public:
-  static FadeCheck& Create(float duration, int panel_depth, bool is_open, Direction direction);
+  static FadeCheck& Create(float seconds, int panel_depth, bool is_open, Direction direction);
 };
 
 }  // namespace game::ScreenEffect
