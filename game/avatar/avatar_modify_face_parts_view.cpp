@@ -2,9 +2,10 @@
 
 #include <algorithm>
 
-#include "engine/object/clock.h"
+#include "engine/routine/called.h"
 #include "engine/ui/layouts.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/uikit/motion.h"
 #include "state/tables/master.h"
 
 namespace game {
@@ -14,12 +15,12 @@ constexpr float kFade = 0.5f;  // seconds
 
 COMPONENT(AvatarModifyFacePartsView)
 
-void AvatarModifyFacePartsView::Show(state::AvatarModifyModel& model, std::function<void()> did_change) {
+void AvatarModifyFacePartsView::Show(state::AvatarModifyModel& model) {
   model_ = &model;
-  did_change_ = std::move(did_change);
   object().SetActive(true);
   fade_.Stop();
-  fade_ = Start(Fade(0, 1));
+  object().SetAlpha(0);
+  fade_ = Start(Motion(kFade, FadeTo(object(), 1)));
   ViewSelectFace_->did_select = Guard(this, [this](int index, Object&) { OnSelectShape(index); });
   SelectTab(1);
   ShowFace();
@@ -29,17 +30,9 @@ void AvatarModifyFacePartsView::Hide() {
   if (!object().IsActiveItself()) return;
   fade_.Stop();
   fade_ = Start([this]() -> Routine {
-    co_await Fade(1, 0);
+    co_await Motion(kFade, FadeTo(object(), 0));
     object().SetActive(false);
   });
-}
-
-Routine AvatarModifyFacePartsView::Fade(float from, float to) {
-  for (float time = 0; time < kFade; time += TheClock().Delta()) {
-    object().SetAlpha(from + (to - from) * time / kFade);
-    co_await NextFrame();
-  }
-  object().SetAlpha(to);
 }
 
 void AvatarModifyFacePartsView::Refresh() {
@@ -75,10 +68,10 @@ void AvatarModifyFacePartsView::SelectTab(int slot) {
 }
 
 void AvatarModifyFacePartsView::OnSelectShape(int index) {
-  if (is_changing_) return;
+  if (drawing_.IsRunning()) return;
   model_->WearShape(*shapes_[static_cast<size_t>(index)]);
   Refresh();
-  did_change_();
+  did_change();
 }
 
 // --- colours ---
@@ -103,17 +96,19 @@ void AvatarModifyFacePartsView::ShowColours() {
 
 void AvatarModifyFacePartsView::SelectColour(int index) {
   const auto* worn = Worn();
-  if (is_changing_ || !worn) return;
+  if (drawing_.IsRunning() || !worn) return;
   model_->Wear(*state::AvatarModifyModel::ColoursOf(*worn)[static_cast<size_t>(index)]);
   ShowColours();
   ShowFace();
-  did_change_();
+  did_change();
 }
 
 void AvatarModifyFacePartsView::ShowFace() {
-  is_changing_ = true;
-  PartAnimationTexture_->CreateFaceTexture(CharacterLook::Avatar(model_->GetParts()),
-                                           Guard(this, [this] { is_changing_ = false; }));
+  drawing_ = Start([this]() -> Routine {
+    co_await Called([this](auto end) {
+      PartAnimationTexture_->CreateFaceTexture(CharacterLook::Avatar(model_->GetParts()), end);
+    });
+  });
 }
 
 }  // namespace game

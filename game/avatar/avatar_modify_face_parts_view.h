@@ -13,15 +13,18 @@ namespace game {
 // colours of the chosen one.
 class AvatarModifyFacePartsView : public Component {
  public:
-  // Changes this draft, and tells of each change. Fades in with the first tab.
-  void Show(state::AvatarModifyModel& model, std::function<void()> did_change);
+  // Fades in with the first tab. From now on it changes this draft, which must outlive it.
+  void Show(state::AvatarModifyModel& model);
+  // Fades out.
   void Hide();
-  // After the draft has changed by itself.
+  // Somebody else has changed the draft: shows how it is now.
   void Refresh();
+  // The player has changed the draft.
+  std::function<void()> did_change;
 
-  // Of a slot of the face, 1 to 5.
+  // The tab of a slot of the face, 1 to 5.
   HANDLER(SelectTab, int slot);
-  // By its place in the palette.
+  // A colour by its place in the palette, from 0.
   HANDLER(SelectColour, int index);
 
  private:
@@ -30,7 +33,6 @@ class AvatarModifyFacePartsView : public Component {
   void OnSelectShape(int index);
   void ShowColours();
   void ShowFace();
-  Routine Fade(float from, float to);
 
   FIELDS(Ref<SelectItemView>, ViewSelectFace_);
   FIELDS(Ref<UIPartAnimationTexture>, PartAnimationTexture_);
@@ -39,10 +41,9 @@ class AvatarModifyFacePartsView : public Component {
   FIELDS(Ref<Sprite>, Palette_);                     // their ground
 
   state::AvatarModifyModel* model_ = nullptr;
-  std::function<void()> did_change_;
   state::AvatarModifyModel::Costumes shapes_;
   int slot_ = 1;
-  bool is_changing_ = false;  // a new face is being drawn; until then no other can be chosen
+  RoutineHandle drawing_;  // of a new face, before which no other can be chosen
   RoutineHandle fade_;
 };
 

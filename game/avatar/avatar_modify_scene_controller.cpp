@@ -48,8 +48,8 @@ class AvatarModifySceneController : public SceneFor<ShowDressingRoom> {
   void ShowClothes();
   void ShowButtons();
   void OnSelectClothes(int index, Object& item);
-  // A change of the avatar has begun; returns who hears of its end.
-  std::function<void()> WhileChanging();
+  // Puts parts on the avatar. Nothing else can be put on before it wears them.
+  void Dress(state::AvatarInfo::FigureParts parts);
   int IndexWorn() const;
 
   Routine Save();
@@ -66,8 +66,7 @@ class AvatarModifySceneController : public SceneFor<ShowDressingRoom> {
   Mode mode_ = Mode::ModifyClothes;
   std::vector<std::shared_ptr<wire::UserAvatarCostume>> clothes_;  // that the player owns
   Ref<UIAvatar> avatar_;                                           // in clothes mode
-  bool is_changing_ = false;
-  RoutineHandle pause_, deed_;
+  RoutineHandle dressing_, pause_, deed_;
 };
 COMPONENT(AvatarModifySceneController)
 
@@ -80,13 +79,14 @@ void AvatarModifySceneController::Show(ShowDressingRoom) {
       game::Open(ShowCostume{*costume});
     }
   });
+  ViewModifyFaceParts_->did_change = Bind(this, &AvatarModifySceneController::ShowButtons);
   ShowMode();
 }
 
 // --- clothes or face ---
 
 void AvatarModifySceneController::ChangeMode(Mode mode) {
-  if (mode == mode_ || is_changing_ || pause_.IsRunning()) return;
+  if (mode == mode_ || dressing_.IsRunning() || pause_.IsRunning()) return;
   pause_ = Start([]() -> Routine { co_await Seconds(0.8f); });
   mode_ = mode;
   ShowMode();
@@ -103,7 +103,7 @@ void AvatarModifySceneController::ShowMode() {
     ViewModifyFaceParts_->Hide();
     ShowClothes();
   } else {
-    ViewModifyFaceParts_->Show(model_, [this] { ShowButtons(); });
+    ViewModifyFaceParts_->Show(model_);
   }
   ShowButtons();
 }
@@ -140,18 +140,19 @@ int AvatarModifySceneController::IndexWorn() const {
 void AvatarModifySceneController::OnSelectClothes(int index, Object& item) {
   const auto& owned = *clothes_[static_cast<size_t>(index)];
   const auto* costume = state::master::Get<wire::AvatarCostume>(owned._avatar_costume_id);
-  if (is_changing_ || !costume || (!model_.IsModified() && index == IndexWorn())) return;
+  if (dressing_.IsRunning() || !costume || (!model_.IsModified() && index == IndexWorn())) return;
   model_.SelectClothes(owned);
   PartOf<AvatarModifyClothesItemView>(item).HideMarkNew();
   model_.Wear(*costume);
   ViewSelectItemClothes_->SetSelected(index);
-  avatar_->SetParts(state::AvatarInfo::GetAvatarCostumeParts(costume->_id), WhileChanging());
+  Dress(state::AvatarInfo::GetAvatarCostumeParts(costume->_id));
   ShowButtons();
 }
 
-std::function<void()> AvatarModifySceneController::WhileChanging() {
-  is_changing_ = true;
-  return Guard(this, [this] { is_changing_ = false; });
+void AvatarModifySceneController::Dress(state::AvatarInfo::FigureParts parts) {
+  dressing_ = Start([this, parts = std::move(parts)]() -> Routine {
+    co_await Called([&](auto end) { avatar_->SetParts(parts, end); });
+  });
 }
 
 void AvatarModifySceneController::OnClickClothesEffect() {
@@ -197,7 +198,7 @@ Routine AvatarModifySceneController::Revert() {
   model_.Revert();
   if (mode_ == Mode::ModifyClothes) {
     ViewSelectItemClothes_->SetSelected(IndexWorn());
-    avatar_->SetParts(model_.GetParts(), WhileChanging());
+    Dress(model_.GetParts());
   } else {
     ViewModifyFaceParts_->Refresh();
   }

@@ -34,18 +34,18 @@ void PurchaseController::OnStart() {
   MainController_->Init(UIMainMenuModel::Button::Shop);
   const auto packs = state::master::All(&wire::PurchaseProduct::_view_flag, false);
   for (const auto* pack : packs) product_id_.push_back(state::ProductIdOf(*pack));
-  Purchaser_->Initialize(packs);
+  Purchaser_->Open(packs);
 }
 
 void PurchaseController::OnTap(int button) {
   const auto number = static_cast<size_t>(button);
-  if (Purchaser_->IsInitialized() && number < product_id_.size() && !buying_.IsRunning())
+  if (Purchaser_->IsOpen() && number < product_id_.size() && !buying_.IsRunning())
     buying_ = Start(Buy(product_id_[number]));
 }
 
 Routine PurchaseController::Buy(std::string id) {
   if (!co_await Answer(UIDialogYesNo::Open("買いますか？", false).SetCheckBox(false, false))) co_return;
-  co_await Purchaser_->BuyProductId(id, 0);
+  co_await Purchaser_->Buy(id, 0);
 }
 
 }  // namespace game

@@ -54,7 +54,8 @@ class PurchaseShopController : public Component, public ShowsInWindow<ShowGemSho
   void Buy(const state::ProductData& data);
   Routine Pay(state::ProductData data);
   Routine TellFailure(Purchaser::Result result);
-  Routine TellOldPurchase(Purchaser::Result result);
+  // Each time that the store hands over what was paid for on an earlier visit.
+  Routine TellOldPurchases();
   void Close();
 
   FIELDS(Ref<Object>, ObjectPanel_, ObjectGemAddEffect_);
@@ -88,18 +89,18 @@ Routine PurchaseShopController::Open() {
   if (packs.empty()) {
     co_await Until([this] { return purchases_ != nullptr; });
   } else {
-    Purchaser_->Initialize(
-        packs, Guard(this, [this](Purchaser::Result result) { Start(TellOldPurchase(std::move(result))); }));
+    Purchaser_->Open(packs);
+    Start(TellOldPurchases());
     const double latest = TheClock().RealTime() + kPatience;
     co_await Until(
-        [=, this] { return (Purchaser_->IsInitialized() && purchases_) || TheClock().RealTime() > latest; });
+        [=, this] { return (Purchaser_->IsOpen() && purchases_) || TheClock().RealTime() > latest; });
   }
 
   gem_shop_ = InstantiateAs<UIGemShop>("purchase/GemShop", ObjectPanel_.get());
-  gem_shop_->did_buy = Bind(this, &PurchaseShopController::Buy);
+  gem_shop_->PayDetail().did_buy = Bind(this, &PurchaseShopController::Buy);
   gem_shop_->did_expire = Guard(this, [this] { ShowProducts(true); });
   gem_shop_->did_close = Bind(this, &PurchaseShopController::Close);
-  const bool can_buy = Purchaser_->IsInitialized() && purchases_;
+  const bool can_buy = Purchaser_->IsOpen() && purchases_;
   ShowProducts(can_buy);
   DialogView_->ChangeButtonList(gem_shop_->object());
   DialogView_->SetPanelChildren();
@@ -120,7 +121,7 @@ void PurchaseShopController::ShowProducts(bool can_buy) {
   std::vector<state::ProductData> products;
   if (can_buy) products = state::GetProductData(*purchases_);
   std::erase_if(products, [this](state::ProductData& data) {
-    const Store::Product* sold = Purchaser_->WithId(data.product_id);
+    const Store::Product* sold = Purchaser_->Find(data.product_id);
     if (sold) data.price = sold->PriceText();
     return !sold;
   });
@@ -159,13 +160,13 @@ void PurchaseShopController::Buy(const state::ProductData& data) {
 }
 
 Routine PurchaseShopController::Pay(state::ProductData data) {
-  const auto result = co_await Purchaser_->BuyProductId(data.product_id, data.event_id);
+  const auto result = co_await Purchaser_->Buy(data.product_id, data.event_id);
   if (!result.purchase) {
     co_await TellFailure(result);
     co_return;
   }
   co_await ShowNewProducts();
-  gem_shop_->PayDetailClose();
+  gem_shop_->PayDetail().Close();
   co_await DialogWait();
   ObjectGemAddEffect_->SetActive(gems_rain_);
   co_await Closed(UIDialogYes::Open(
@@ -195,20 +196,23 @@ Routine PurchaseShopController::TellFailure(Purchaser::Result result) {
   }
 }
 
-Routine PurchaseShopController::TellOldPurchase(Purchaser::Result result) {
-  co_await Until([this] { return stands_; });
-  if (result.purchase) {
-    co_await ShowNewProducts();
-    gem_shop_->PayDetailClose();
-    co_await Closed(
-        UIDialogYes::Open("過去に購入途中であったジュエルを\n処理し、購入情報を反映しました。\n"
-                          "※おまけアイテムなどが\n反映されていない場合は、\nお問い合わせよりご連絡下さい。"));
-  } else if (ResponseCode::PurchaseTimeoutReceiptServer == result.code) {
-    co_await Closed(UIDialogYes::Open(kLater));
-    Close();
-  } else {
-    co_await Closed(UIDialogYes::Open(
-        "通信エラーが発生しました。\n再度表示される場合は、\nお問い合わせよりご連絡下さい。"));
+Routine PurchaseShopController::TellOldPurchases() {
+  for (;;) {
+    const auto result = co_await Purchaser_->OldPurchase();
+    co_await Until([this] { return stands_; });
+    if (result.purchase) {
+      co_await ShowNewProducts();
+      gem_shop_->PayDetail().Close();
+      co_await Closed(UIDialogYes::Open(
+          "過去に購入途中であったジュエルを\n処理し、購入情報を反映しました。\n"
+          "※おまけアイテムなどが\n反映されていない場合は、\nお問い合わせよりご連絡下さい。"));
+    } else if (ResponseCode::PurchaseTimeoutReceiptServer == result.code) {
+      co_await Closed(UIDialogYes::Open(kLater));
+      Close();
+    } else {
+      co_await Closed(UIDialogYes::Open(
+          "通信エラーが発生しました。\n再度表示される場合は、\nお問い合わせよりご連絡下さい。"));
+    }
   }
 }
 

@@ -32,12 +32,10 @@ api::Outcome AskPlayer(Store::Product product, int money, std::function<void(boo
 
 COMPONENT(Purchaser)
 
-void Purchaser::Initialize(const std::vector<const wire::PurchaseProduct*>& packs,
-                           std::function<void(Result)> old_buy_end) {
-  old_buy_end_ = std::move(old_buy_end);
+void Purchaser::Open(const std::vector<const wire::PurchaseProduct*>& packs) {
   store_ = GetOrAdd<Store>();
   store_->didOpen = Guard(this, [this](bool fine) { is_open_ = fine; });
-  store_->didBuy = Bind(this, &Purchaser::ProcessPurchase);
+  store_->didBuy = Bind(this, &Purchaser::TakeSold);
   store_->didFail = Guard(this, [this](const std::string&, Failure reason) { failure_ = reason; });
   store_->ask = AskPlayer;
   std::vector<Store::Product> products;
@@ -46,10 +44,10 @@ void Purchaser::Initialize(const std::vector<const wire::PurchaseProduct*>& pack
   store_->Open(std::move(products));
 }
 
-void Purchaser::ProcessPurchase(const Store::Purchase& purchase) {
+void Purchaser::TakeSold(const Store::Purchase& purchase) {
   if (is_buying_) {
     sold_ = purchase;
-  } else if (WithId(purchase.product)) {
+  } else if (Find(purchase.product)) {
     old_.push_back(purchase);
     if (old_.size() == 1) Start(ForwardOld());
   }
@@ -58,14 +56,19 @@ void Purchaser::ProcessPurchase(const Store::Purchase& purchase) {
 Routine Purchaser::ForwardOld() {
   std::optional<Result> told;
   for (size_t i = 0; i < old_.size(); ++i) {
-    const Result result = co_await ProcessConnectGameServer(old_[i], 0);
+    const Result result = co_await Credit(old_[i], 0);
     if (ResponseCode::PurchaseDuplicateTransaction != result.code) told = result;
   }
   old_.clear();
-  if (told && old_buy_end_) old_buy_end_(*told);
+  if (told) old_result_ = told;
 }
 
-RoutineOf<Purchaser::Result> Purchaser::BuyProductId(std::string id, wire::Id<wire::Event> event_id) {
+RoutineOf<Purchaser::Result> Purchaser::OldPurchase() {
+  co_await Until([this] { return old_result_.has_value(); });
+  co_return *std::exchange(old_result_, std::nullopt);
+}
+
+RoutineOf<Purchaser::Result> Purchaser::Buy(std::string id, wire::Id<wire::Event> event) {
   sold_.reset();
   failure_.reset();
   is_buying_ = true;
@@ -74,16 +77,15 @@ RoutineOf<Purchaser::Result> Purchaser::BuyProductId(std::string id, wire::Id<wi
   is_buying_ = false;
   NetManager::Inst().DisplayTransmitWheel(false);
   if (failure_) co_return Result{.last_failure_reason = failure_};
-  co_return co_await ProcessConnectGameServer(*sold_, event_id);
+  co_return co_await Credit(*sold_, event);
 }
 
-RoutineOf<Purchaser::Result> Purchaser::ProcessConnectGameServer(Store::Purchase purchase,
-                                                                 wire::Id<wire::Event> event_id) {
-  const auto reply = co_await PurchaserApi::Purchase(purchase.receipt, event_id);
+RoutineOf<Purchaser::Result> Purchaser::Credit(Store::Purchase purchase, wire::Id<wire::Event> event) {
+  const auto reply = co_await PurchaserApi::Purchase(purchase.receipt, event);
   const Result result{.code = reply.code, .purchase = reply ? reply->_user_purchase_data : nullptr};
   if (result.purchase || ResponseCode::PurchaseDuplicateTransaction == result.code)
     store_->Confirm(purchase.transaction);
-  if (const Store::Product* product = WithId(purchase.product); product && result.purchase) {
+  if (const Store::Product* product = Find(purchase.product); product && result.purchase) {
     state::PushRegistration::SendEvent("Purchase", product->yen);
     AnalyticsController::SendPurchase(product->id, product->yen, "JPY");
   }

@@ -1,7 +1,6 @@
 #pragma once
 // The bridge to the phone's store.
 
-#include <functional>
 #include <optional>
 #include <vector>
 
@@ -30,21 +29,23 @@ class Purchaser : public Component {
     std::shared_ptr<wire::UserPurchase> purchase;  // there if the gems are
   };
 
-  // Opens the store with these packs. `old_buy_end` hears once how it went with those from an earlier visit,
-  // if there were any that the server didn't know yet.
-  void Initialize(const std::vector<const wire::PurchaseProduct*>& packs,
-                  std::function<void(Result)> old_buy_end = {});
-  bool IsInitialized() const { return is_open_; }
-  // Null for one that the store doesn't sell. `id`: the store's.
-  const Store::Product* WithId(std::string_view id) const { return store_ ? store_->Find(id) : nullptr; }
+  // Opens the store with these packs, which takes some frames. A store that says nothing never opens.
+  void Open(const std::vector<const wire::PurchaseProduct*>& packs);
+  bool IsOpen() const { return is_open_; }
+  // The pack that the store knows by this id; null if it doesn't sell it.
+  const Store::Product* Find(std::string_view id) const { return store_ ? store_->Find(id) : nullptr; }
 
-  // From the store's question to the server's answer. One at a time.
-  RoutineOf<Result> BuyProductId(std::string id, wire::Id<wire::Event> event_id);
+  // From the store's question to the server's answer. One at a time, once the store is open. `event`: the
+  // festival to which the offer belongs, or 0.
+  RoutineOf<Result> Buy(std::string id, wire::Id<wire::Event> event);
+  // Waits until something that was paid for on an earlier visit has gone to the server, and tells how that
+  // went. Usually there is nothing.
+  RoutineOf<Result> OldPurchase();
 
  private:
-  void ProcessPurchase(const Store::Purchase& purchase);
+  void TakeSold(const Store::Purchase& purchase);
   Routine ForwardOld();
-  RoutineOf<Result> ProcessConnectGameServer(Store::Purchase purchase, wire::Id<wire::Event> event_id);
+  RoutineOf<Result> Credit(Store::Purchase purchase, wire::Id<wire::Event> event);
 
   Ref<Store> store_;
   bool is_open_ = false;
@@ -52,7 +53,7 @@ class Purchaser : public Component {
   std::optional<Store::Purchase> sold_;  // what the store says of the purchase that goes on
   std::optional<Failure> failure_;
   std::vector<Store::Purchase> old_;
-  std::function<void(Result)> old_buy_end_;
+  std::optional<Result> old_result_;  // that nobody has heard yet
 };
 
 }  // namespace game

@@ -145,7 +145,7 @@ void UIGemShop::CreateList(const std::vector<state::ProductData>& products) {
     ++count(group);
     auto& item = PartOf<UIGemShopItem>(add("purchase/GemShopItem", 124));
     item.Show(data, picture);
-    item.did_pay = Guard(this, [this, data, picture] { PayDetail_->Show(data, picture, did_buy); });
+    item.did_pay = Guard(this, [this, data, picture] { PayDetail_->Show(data, picture); });
   }
   add("purchase/GemShopLawItem", 100);
 }
@@ -158,10 +158,6 @@ Routine UIGemShop::CountDown(base::DateTime end) {
     co_await Seconds(1);
   }
   did_expire();
-}
-
-void UIGemShop::PayDetailClose() {
-  if (PayDetail_->object().IsActiveItself()) PayDetail_->OnClickClose();
 }
 
 }  // namespace game

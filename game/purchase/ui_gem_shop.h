@@ -10,13 +10,15 @@ namespace game {
 // nothing can be bought now.
 class UIGemShop : public Component {
  public:
-  std::function<void(const state::ProductData&)> did_buy;
-  std::function<void()> did_expire;  // the festival of the first pack is over
-  std::function<void()> did_close;
-
-  // Shows these in the place of those before.
+  // Shows these packs in the place of those before.
   void Show(std::vector<state::ProductData> products);
-  void PayDetailClose();
+  // The pack that the player has chosen, over the list.
+  UIPayDetail& PayDetail() const { return *PayDetail_; }
+
+  // The festival of the first pack is over.
+  std::function<void()> did_expire;
+  // The player has had enough.
+  std::function<void()> did_close;
 
   HANDLER(OnClickClose) { did_close(); }
 

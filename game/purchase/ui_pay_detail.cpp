@@ -6,10 +6,8 @@ namespace game {
 
 COMPONENT(UIPayDetail)
 
-void UIPayDetail::Show(const state::ProductData& data, const std::string& picture,
-                       std::function<void(const state::ProductData&)> did_buy) {
+void UIPayDetail::Show(const state::ProductData& data, const std::string& picture) {
   data_ = data;
-  did_buy_ = std::move(did_buy);
   const auto count = [](int number) { return "×" + base::WithCommas(number); };
   SpriteGemIcon_->SetPicture(picture);
   LabelPrice_->SetText(data.price);
@@ -33,7 +31,8 @@ void UIPayDetail::Show(const state::ProductData& data, const std::string& pictur
   DialogView_->PlayWindow(true, {});
 }
 
-void UIPayDetail::OnClickClose() {
+void UIPayDetail::Close() {
+  if (!object().IsActiveItself()) return;
   DialogView_->PlayWindow(false, Guard(this, [this] { object().SetActive(false); }));
 }
 

@@ -8,16 +8,19 @@
 
 namespace game {
 
-// Sums up what is in it before the player pays. It stays until the gems are there, or the player changes
-// his mind.
+// Sums up what is in it before the player pays.
 class UIPayDetail : public Component {
  public:
-  // `picture`: the pack's, as in the list.
-  void Show(const state::ProductData& data, const std::string& picture,
-            std::function<void(const state::ProductData&)> did_buy);
+  // Pops in with a pack and its picture in the list. It stays until the player changes his mind, or until it
+  // is closed because the gems are there.
+  void Show(const state::ProductData& data, const std::string& picture);
+  void Close();
 
-  HANDLER(OnClickPay) { did_buy_(data_); }
-  HANDLER(OnClickClose);
+  // The player wants to pay for the pack.
+  std::function<void(const state::ProductData&)> did_buy;
+
+  HANDLER(OnClickPay) { did_buy(data_); }
+  HANDLER(OnClickClose) { Close(); }
 
  private:
   FIELDS(Ref<UIDialogView>, DialogView_);
@@ -29,7 +32,6 @@ class UIPayDetail : public Component {
   FIELDS(std::vector<Ref<UISpriteAssetBundle>>, SpriteItem_);
 
   state::ProductData data_;
-  std::function<void(const state::ProductData&)> did_buy_;
 };
 
 }  // namespace game
