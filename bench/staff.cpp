@@ -10,7 +10,7 @@
 #include "engine/draw/renderer.h"
 #include "engine/object/clock.h"
 #include "engine/object/world.h"
-#include "game/cards/clerk_view_manager.h"
+#include "game/cards/clerk_screens.h"
 #include "game/figures/ui_avatar.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cards/cafe_card_info.h"
@@ -70,7 +70,7 @@ int Run(Arguments) {
   // The longest frame until all of a screen can be seen, in milliseconds.
   const auto visit = [&](ClerkScreen view) {
     double longest = 0;
-    ClerkViewManager& screens = ClerkViewManager::Create(view, menu);
+    ClerkScreens& screens = ClerkScreens::Create(view, menu);
     for (int frame = 0; frame < 90 || AssetBundleManager::Inst()->IsLoading() || !TheRenderer().IsComplete();
          ++frame) {
       const double start = Worked();

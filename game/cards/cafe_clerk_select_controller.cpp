@@ -2,8 +2,8 @@
 
 #include "game/api/clerk_api.h"
 #include "game/cards/cafe_clerk_select_deck_view.h"
+#include "game/cards/clerk_screens.h"
 #include "game/cards/clerk_select_view.h"
-#include "game/cards/clerk_view_manager.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "game/uikit/lists/swipe_view.h"
 #include "state/cards/cafe_clerk_select_model.h"
@@ -18,16 +18,16 @@ using Arrival = CafeClerkSelectDeckView::Arrival;
 
 // Above a deck, which a flick changes for the next one; below all cards. A tap brings a card into the deck or
 // out of it. A deck is saved when the player leaves it, whichever way.
-class CafeClerkSelectController : public ClerkViewManagedBase {
+class CafeClerkSelectController : public ClerkScreenBase {
  public:
-  Routine Show(wire::Id<wire::Card>) override;
+  Routine Show() override;
   Routine Finish() override { return Save(); }
 
   HANDLER(OnStrengthInfoClick) { Open(ShowDeckEffects{model_.GetDeckEfficacy()}); }
   HANDLER(OnSetMainDeckClick) {
     if (!main_deck_.IsRunning()) main_deck_ = Start(SetMainDeck());
   }
-  HANDLER(OnClickOpenClerkList) { Manager().Show(ClerkScreen::List); }
+  HANDLER(OnClickOpenClerkList) { Screens().Show(ClerkScreen::List); }
 
  private:
   void OnSelect(const state::CardData& card, Arrival arrival);
@@ -47,9 +47,9 @@ class CafeClerkSelectController : public ClerkViewManagedBase {
 };
 COMPONENT(CafeClerkSelectController)
 
-Routine CafeClerkSelectController::Show(wire::Id<wire::Card>) {
+Routine CafeClerkSelectController::Show() {
   const auto show_detail =
-      Guard(this, [this](const state::CardData& card) { Manager().Show(ClerkScreen::Detail, card.card_id); });
+      Guard(this, [this](const state::CardData& card) { Screens().ShowCard(card.card_id); });
   DeckView_->did_tap = Guard(this, [this](const state::CardData& card) { OnSelect(card, Arrival::Quiet); });
   DeckView_->did_long_tap = show_detail;
   DeckView_->did_name = Bind(this, &CafeClerkSelectController::OnChangeDeckName);

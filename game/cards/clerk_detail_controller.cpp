@@ -8,7 +8,7 @@
 #include "game/cards/clerk_detail_break_limit.h"
 #include "game/cards/clerk_detail_character_view.h"
 #include "game/cards/clerk_detail_info_view.h"
-#include "game/cards/clerk_view_manager.h"
+#include "game/cards/clerk_screens.h"
 #include "game/frame/android_input_manager.h"
 #include "game/story/adventure_list_controller.h"
 #include "game/uikit/dialogs/answers.h"
@@ -20,9 +20,9 @@
 namespace game {
 
 // A large picture with what there is to know. Here a talent blooms, and the player marks his favourites.
-class ClerkDetailController : public ClerkViewManagedBase {
+class ClerkDetailController : public ClerkScreenBase {
  public:
-  Routine Show(wire::Id<wire::Card> card) override;
+  Routine Show() override;
 
   // Shows the picture alone, without the menu, and back.
   HANDLER(OnClickExpand);
@@ -53,12 +53,12 @@ class ClerkDetailController : public ClerkViewManagedBase {
 };
 COMPONENT(ClerkDetailController)
 
-Routine ClerkDetailController::Show(wire::Id<wire::Card> card) {
-  card_ = state::GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(card);
+Routine ClerkDetailController::Show() {
+  card_ = state::GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(card_id());
   if (!card_) {
     Start([this]() -> Routine {
       co_await NextFrame();
-      Manager().GoBack();
+      Screens().GoBack();
     });
     co_return;
   }
@@ -106,7 +106,7 @@ void ClerkDetailController::ShowExpanded() {
   picture.SetPosition({0, is_expanded_ ? 38 - height / 2 : 380.f, 0});
   const float scale = is_expanded_ ? 0.7f : 1;
   picture.SetScale({scale, scale, 1});
-  if (Manager().did_show_menu) Manager().did_show_menu(!is_expanded_);
+  if (Screens().did_show_menu) Screens().did_show_menu(!is_expanded_);
 }
 
 void ClerkDetailController::OnDestroy() {

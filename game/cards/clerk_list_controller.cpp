@@ -2,8 +2,8 @@
 
 #include "engine/ui/layouts.h"
 #include "engine/ui/scroll.h"
+#include "game/cards/clerk_screens.h"
 #include "game/cards/clerk_select_card_item.h"
-#include "game/cards/clerk_view_manager.h"
 #include "game/uikit/lists/fill_grid.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cards/cafe_card_info.h"
@@ -16,9 +16,9 @@
 namespace game {
 
 // Everybody who may ever work here: the player's own staff, and as shadows those who are still to be found.
-class ClerkListController : public ClerkViewManagedBase {
+class ClerkListController : public ClerkScreenBase {
  public:
-  Routine Show(wire::Id<wire::Card>) override;
+  Routine Show() override;
 
   // By number or the other way round; all or only the player's favourites.
   HANDLER(OnClickOrder) {
@@ -43,7 +43,7 @@ class ClerkListController : public ClerkViewManagedBase {
 };
 COMPONENT(ClerkListController)
 
-Routine ClerkListController::Show(wire::Id<wire::Card>) {
+Routine ClerkListController::Show() {
   using enum ClerkSelectCardItem::Mode;
   const auto& cards = *state::GameDataInfo::Inst().cafe_info->cards;
   std::vector<std::shared_ptr<state::CardData>> all;
@@ -56,7 +56,7 @@ Routine ClerkListController::Show(wire::Id<wire::Card>) {
     const auto id = all[i]->card_id;
     const auto mode = cards.GetCardByMasterId(id) ? ClerkList : ClerkListBlack;
     ClerkSelectCardItem::Create(mode, all[i], Grid_->object()).Button().click.Add(Guard(this, [this, id] {
-      Manager().Show(ClerkScreen::Detail, id);
+      Screens().ShowCard(id);
     }));
   });
   Arrange();

@@ -1,7 +1,7 @@
 // The scene of the staff.
 
 #include "engine/ui/layouts.h"
-#include "game/cards/clerk_view_manager.h"
+#include "game/cards/clerk_screens.h"
 #include "game/menu/leaving.h"
 #include "game/menu/ui_main_menu_controller.h"
 
@@ -12,14 +12,14 @@ class ClerkSelectSceneController : public SceneFor<ShowClerks> {
  public:
   void Show(ShowClerks what) override {
     Menu_->Init(UIMainMenuModel::Button::Clerk);
-    screens_ = ClerkViewManager::Create(what.screen, PartOf<Panel>(Menu_->object()));
+    screens_ = ClerkScreens::Create(what.screen, PartOf<Panel>(Menu_->object()));
     screens_->on_finish = [] { GoHome(); };
     screens_->did_show = Bind(this, &ClerkSelectSceneController::TellMenu);
     screens_->did_show_menu = Bind(Menu_.get(), &UIMainMenuController::Active);
     TellMenu();
 
     Menu_->may_leave = [this] { return Finish(); };
-    Menu_->SetBackCallback(Bind(screens_.get(), &ClerkViewManager::GoBack));
+    Menu_->SetBackCallback(Bind(screens_.get(), &ClerkScreens::GoBack));
     Menu_->FooterView().did_select_clerk_screen =
         Guard(this, [this](ClerkScreen screen) { screens_->Show(screen); });
   }
@@ -33,7 +33,7 @@ class ClerkSelectSceneController : public SceneFor<ShowClerks> {
   }
 
   FIELDS(Ref<UIMainMenuController>, Menu_);
-  Ref<ClerkViewManager> screens_;
+  Ref<ClerkScreens> screens_;
 };
 COMPONENT(ClerkSelectSceneController)
 

@@ -2,8 +2,8 @@
 
 #include "engine/object/description.h"
 #include "game/api/puzzle_api.h"
+#include "game/cards/clerk_screens.h"
 #include "game/cards/clerk_select_view.h"
-#include "game/cards/clerk_view_manager.h"
 #include "game/puzzle/puzzle_clerk_status_view.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "game/uikit/lists/swipe_view.h"
@@ -24,12 +24,12 @@ class PuzzleClerkStatusView;
 
 // Above the chosen partner, which a flick changes for the next one; below all cards. The choice is saved when
 // the player leaves, whichever way.
-class PuzzleClerkSelectController : public ClerkViewManagedBase {
+class PuzzleClerkSelectController : public ClerkScreenBase {
  public:
-  Routine Show(wire::Id<wire::Card>) override;
+  Routine Show() override;
   Routine Finish() override;
 
-  HANDLER(OnClickOpenClerkList) { Manager().Show(ClerkScreen::List); }
+  HANDLER(OnClickOpenClerkList) { Screens().Show(ClerkScreen::List); }
 
  private:
   void OnSelect(const state::CardData& card);
@@ -46,7 +46,7 @@ class PuzzleClerkSelectController : public ClerkViewManagedBase {
 
 COMPONENT(PuzzleClerkSelectController)
 
-Routine PuzzleClerkSelectController::Show(wire::Id<wire::Card>) {
+Routine PuzzleClerkSelectController::Show() {
   const auto& cards = state::GameDataInfo::Inst().cafe_info->cards->Cards();
   selected_ = state::GameDataInfo::Inst().stage_info->ActiveCard();
   if (!selected_ && !cards.empty()) selected_ = cards.front();
@@ -55,7 +55,7 @@ Routine PuzzleClerkSelectController::Show(wire::Id<wire::Card>) {
 
   Cards_->did_select = Bind(this, &PuzzleClerkSelectController::OnSelect);
   Cards_->did_long_press =
-      Guard(this, [this](const state::CardData& card) { Manager().Show(ClerkScreen::Detail, card.card_id); });
+      Guard(this, [this](const state::CardData& card) { Screens().ShowCard(card.card_id); });
   co_await Cards_->Show(ClerkSelectCardItem::Mode::PuzzleClerkSelect);
   Partners_->when_turned = [this] { return ShowNext(); };
   Partners_->Init(static_cast<int>(cards.size()), Index());

@@ -3,7 +3,7 @@
 #include "engine/object/description.h"
 #include "engine/object/world.h"
 #include "game/api/puzzle_api.h"
-#include "game/cards/clerk_view_manager.h"
+#include "game/cards/clerk_screens.h"
 #include "game/frame/android_input_manager.h"
 #include "game/frame/app_manager.h"
 #include "game/frame/ui_dialog_web_view.h"
@@ -139,10 +139,9 @@ void StageSelectController::OnInfoClick() {
 }
 
 void StageSelectController::OnCharacterChange() {
-  ClerkViewManager& partners =
-      ClerkViewManager::Create(ClerkScreen::PuzzlePartner, PartOf<Panel>(menu_->object()));
+  ClerkScreens& partners = ClerkScreens::Create(ClerkScreen::PuzzlePartner, PartOf<Panel>(menu_->object()));
   menu_->SetBackButton(true);
-  menu_->SetBackCallback(Bind(&partners, &ClerkViewManager::GoBack));
+  menu_->SetBackCallback(Bind(&partners, &ClerkScreens::GoBack));
   partners.on_finish = Guard(this, [this, &partners] {
     partners.object().Destroy();
     menu_->SetBackButton(false);
