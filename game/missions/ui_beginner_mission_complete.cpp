@@ -4,8 +4,8 @@
 #include "engine/ui/layouts.h"
 #include "game/api/mission_api.h"
 #include "game/frame/cafe_event_controller.h"
+#include "game/uikit/animation_controller.h"
 #include "game/uikit/dialogs/answers.h"
-#include "game/uikit/motions/animation_controller.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 

@@ -3,7 +3,7 @@
 #include "engine/draw/particles.h"
 #include "engine/ui/tween.h"
 #include "game/puzzle/puzzle_board.h"
-#include "game/uikit/motions/animation_controller.h"
+#include "game/uikit/animation_controller.h"
 #include "state/common/random.h"
 
 namespace game {

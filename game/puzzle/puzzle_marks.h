@@ -3,7 +3,7 @@
 
 #include "engine/ui/layouts.h"
 #include "game/puzzle/puzzle_gimmick.h"
-#include "game/uikit/motions/animation_controller.h"
+#include "game/uikit/animation_controller.h"
 
 namespace game {
 

@@ -5,7 +5,7 @@
 
 #include "game/assets/asset_bundle_manager.h"
 #include "game/puzzle/puzzle_skill_base.h"
-#include "game/uikit/motions/animation_controller.h"
+#include "game/uikit/animation_controller.h"
 #include "state/cards/card_puzzle_info.h"
 #include "state/common/timer.h"
 #include "state/puzzle/puzzle_skill_line_filter.h"

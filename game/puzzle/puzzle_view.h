@@ -3,7 +3,7 @@
 
 #include "engine/draw/label.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
-#include "game/uikit/motions/animation_controller.h"
+#include "game/uikit/animation_controller.h"
 #include "state/puzzle/puzzle_model.h"
 
 namespace game {

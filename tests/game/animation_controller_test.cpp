@@ -1,4 +1,4 @@
-#include "game/uikit/motions/animation_controller.h"
+#include "game/uikit/animation_controller.h"
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"

@@ -2,7 +2,7 @@
 #include "engine/ui/layouts.h"
 #include "game/uikit/lists/pager.h"
 #include "game/uikit/lists/tab_carousel.h"
-#include "game/uikit/ui_ticker_control.h"
+#include "game/uikit/ticker.h"
 #include "tests/game/kit_test.h"
 
 namespace game {
