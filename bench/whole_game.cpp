@@ -7,7 +7,7 @@
 #include "engine/app/rehearsal.h"
 #include "engine/draw/atlas.h"
 #include "engine/object/clock.h"
-#include "game/frame/scene_fade_manager.h"
+#include "game/startup/screens.h"
 #include "game/tours.h"
 #include "server/early.h"
 #include "state/player/player_profile.h"
@@ -39,7 +39,7 @@ WholeGame::WholeGame(Adjust adjust, engine::Vec2 window)
   state::Server::SetLocalUrl(server_.Url());
   state::PlayerProfile::ClearAll();
   const auto fault = engine::Rehearsal::Begin(app_, std::string(game::tours::kStart), home_ / "shots");
-  game::SceneFadeManager::StartScene(state::Scene::Title);
+  game::OpenFirst(game::ShowTitle{});
   while (!fault.IsThere()) app_.Step();
   if (!fault.Value().empty()) throw std::runtime_error(fault.Value());
 }

@@ -18,7 +18,7 @@
 #include "engine/ui/layout_picture.h"
 #include "engine/ui/layouts.h"
 #include "game/debug/debug_tools.h"
-#include "game/frame/scene_fade_manager.h"
+#include "game/startup/screens.h"
 #include "game/tours.h"
 #include "state/reply/server.h"
 
@@ -145,7 +145,7 @@ void Play(engine::App& app, const Options& options) {
   } else if (!options.story.empty()) {
     game::PlayLocalStory(options.story);
   } else {
-    game::SceneFadeManager::StartScene(state::Scene::Title);
+    game::OpenFirst(game::ShowTitle{});
   }
   app.Run();
   engine::StopHttp();

@@ -15,7 +15,7 @@
 #include "engine/draw/atlas.h"
 #include "engine/draw/renderer.h"
 #include "engine/object/clock.h"
-#include "game/frame/scene_fade_manager.h"
+#include "game/startup/screens.h"
 #include "restless/album.h"
 #include "restless/hand.h"
 #include "restless/journal.h"
@@ -81,7 +81,7 @@ int Live(const Options& options, const std::filesystem::path& folder, int number
   engine::App app({.offscreen = true});
   engine::AddPictures(base::ContentFolder() / "share/pictures");
   state::Server::SetLocalUrl(town.Url());
-  game::SceneFadeManager::StartScene(state::Scene::Title);
+  game::OpenFirst(game::ShowTitle{});
 
   Hand hand(seed, app, town, journal);
   Album album(app, journal, options.shots);

@@ -61,7 +61,7 @@ Routine ClerkScreens::ShowLast() {
   const Place last = stack_.back();
   Ref<SceneFadeManager> curtain;  // the large pictures of a card come out of the dark
   if (last.screen == ClerkScreen::Detail) curtain = SceneFadeManager::Create();
-  if (curtain) co_await Called([&](auto closed) { curtain->FadeOut(kFadeOut, closed); });
+  if (curtain) co_await curtain->FadeOut(kFadeOut);
 
   if (current_) current_->object().DestroyNow();
   current_ = InstantiateAs<ClerkScreenBase>(kLayouts[static_cast<size_t>(last.screen)], &object());
@@ -72,7 +72,7 @@ Routine ClerkScreens::ShowLast() {
   if (did_show) did_show();
 
   co_await current_->Show();
-  if (curtain) curtain->FadeIn(kFadeIn, [curtain] { curtain->object().Destroy(); });
+  if (curtain) curtain->Lift(kFadeIn);
 }
 
 }  // namespace game

@@ -35,7 +35,7 @@ std::string NameOf(Id id) {
 }  // namespace
 
 // Each button shows a sound. The large ones go on to the next, from the last to the first.
-class CueSoundTestController : public SceneBase {
+class CueSoundTestController : public SceneFor<TestSounds> {
  public:
   HANDLER(OnCueSoundChange);
   HANDLER(OnCafeSeNext);
@@ -47,10 +47,10 @@ class CueSoundTestController : public SceneBase {
   HANDLER(OnVoicePlay);
   HANDLER(OnCueIconPush);
 
-  void OnStart() override { Show(); }
+  void Show(TestSounds) override { ShowChoice(); }
 
  private:
-  void Show();
+  void ShowChoice();
 
   FIELDS(Ref<Label>, Music_, Cafe_, Puzzle_, Pattern_, Character_);
   SeCafe cafe_se_id_{};
@@ -60,7 +60,7 @@ class CueSoundTestController : public SceneBase {
 };
 COMPONENT(CueSoundTestController)
 
-void CueSoundTestController::Show() {
+void CueSoundTestController::ShowChoice() {
   const Bgm music = CueSoundManager::Inst().GetCurrentBgmId();
   Music_->SetText(fmt::format("Cue Sound:\n{}", music == Bgm::None ? "-" : ToFileName(music)));
   Cafe_->SetText(NameOf(cafe_se_id_));
@@ -76,28 +76,28 @@ void CueSoundTestController::OnCueSoundChange() {
   const Bgm next = Next(sound.GetCurrentBgmId(), kBgmCount);
   sound.AddCueSheet(GetCueSheetName(next));
   sound.PlayBgm(next);
-  Show();
+  ShowChoice();
 }
 
 void CueSoundTestController::OnCafeSeNext() {
   cafe_se_id_ = Next(cafe_se_id_, kSeCafeCount);
-  Show();
+  ShowChoice();
 }
 
 void CueSoundTestController::OnPuzzleSeNext() {
   puzzle_se_id_ = Next(puzzle_se_id_, kSePuzzleCount);
-  Show();
+  ShowChoice();
 }
 
 void CueSoundTestController::OnPattern(int steps) {
   constexpr int kLast = static_cast<int>(CharacterVoiceAllPattern::TitleCall01);
   pattern_ = CharacterVoiceAllPattern{Step(static_cast<int>(pattern_), steps, 1, kLast)};
-  Show();
+  ShowChoice();
 }
 
 void CueSoundTestController::OnCharacter(int steps) {
   character_ = Step(character_, steps, 100, 2099);
-  Show();
+  ShowChoice();
 }
 
 void CueSoundTestController::OnVoicePlay() {

@@ -5,8 +5,8 @@
 #include "game/debug/debug_windows.h"
 #include "game/debug/tutorial_select_controller.h"
 #include "game/frame/app_manager.h"
-#include "game/frame/scene_fade_manager.h"
 #include "game/orders/screens.h"
+#include "game/puzzle/screens.h"
 #include "game/startup/ui_loading_controller.h"
 #include "state/cafe/cafe_info.h"
 #include "state/common/debug_info.h"
@@ -21,8 +21,8 @@ namespace game {
 
 void DebugButtons::Describe(Description& d) {
   d.Fields<&DebugButtons::Switches_, &DebugButtons::Tools_>();
-  d.Handlers<&DebugButtons::OnClickButton, &DebugButtons::JumpScene, &DebugButtons::OnMenu,
-             &DebugButtons::OnTakeout>();
+  d.Handlers<&DebugButtons::OnClickButton, &DebugButtons::OnSounds, &DebugButtons::OnStory,
+             &DebugButtons::OnPurchase, &DebugButtons::OnMenu, &DebugButtons::OnTakeout>();
 }
 COMPONENT(DebugButtons)
 
@@ -35,10 +35,6 @@ void DebugButtons::OnClickButton() {
   is_open_ = !is_open_;
   Switches_->SetActive(is_open_);
   Tools_->SetActive(is_open_ && AppManager::CurrentScene() == state::Scene::Cafe);
-}
-
-void DebugButtons::JumpScene(state::Scene scene) {
-  SceneFadeManager::LoadScene(scene, SceneArguments{});
 }
 
 void DebugButtons::OnTakeout() {
@@ -61,10 +57,10 @@ Routine DebugButtons::OpenMenu() {
       break;
     case DebugTool::PuzzleTest:
       state::ModeInfo::is_debug = true;
-      JumpScene(state::Scene::Puzzle);
+      Open(ShowPuzzleMap{});
       break;
     case DebugTool::CharacterTest:
-      JumpScene(state::Scene::DebugScene);
+      Open(TestFigures{});
       break;
     case DebugTool::None:
       break;

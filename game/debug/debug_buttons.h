@@ -2,8 +2,7 @@
 // The buttons that --debug puts over the title and the café.
 
 #include "engine/draw/label.h"
-#include "game/uikit/dialogs/ui_dialog_base.h"
-#include "state/common/common_define.h"
+#include "game/debug/screens.h"
 
 namespace game {
 
@@ -15,7 +14,9 @@ class DebugButtons : public Component {
   void OnClickButton();
 
   // --- tools ---
-  void JumpScene(state::Scene scene);
+  void OnSounds() { Open(TestSounds{}); }
+  void OnStory() { Open(PlayScript{}); }
+  void OnPurchase() { Open(TestStore{}); }
   void OnMenu();
   void OnTakeout();
 

@@ -1,7 +1,7 @@
 // The scene in which developers try the store.
 
 #include "engine/object/description.h"
-#include "game/frame/scene_base.h"
+#include "game/debug/screens.h"
 #include "game/menu/ui_main_menu_controller.h"
 #include "game/purchase/purchaser.h"
 #include "game/uikit/dialogs/answers.h"
@@ -12,8 +12,9 @@
 namespace game {
 
 // A button for each pack that the shop doesn't show. What was bought is credited without a word.
-class PurchaseController : public SceneBase {
+class PurchaseController : public SceneFor<TestStore> {
  public:
+  void Show(TestStore) override {}
   void OnStart() override;
   void FadeEndComplete() override { MainController_->PlayInitialAnimation(); }
 

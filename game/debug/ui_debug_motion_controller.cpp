@@ -7,10 +7,10 @@
 #include "engine/ui/grid.h"
 #include "engine/ui/popup_list.h"
 #include "engine/ui/text_input.h"
+#include "game/debug/screens.h"
 #include "game/figures/part_animation_manager.h"
 #include "game/figures/ui_part_animation_texture.h"
 #include "game/frame/app_manager.h"
-#include "game/frame/scene_base.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "game/uikit/member_names.h"
 #include "state/player/avatar_info.h"
@@ -37,12 +37,12 @@ struct AskForCharacter {
 // --- the scene ---
 
 // Shows the player's own avatar until somebody else is chosen.
-class UIDebugMotionController : public SceneBase {
+class UIDebugMotionController : public SceneFor<TestFigures> {
  public:
   using CharacterAngle = PartAnimationDefine::CharacterAngle;
   using ActionName = PartAnimationDefine::ActionName;
 
-  void OnStart() override;
+  void Show(TestFigures) override;
 
   // Turns, and begins the last motion anew.
   HANDLER(OnDirection, CharacterAngle angle) {
@@ -62,7 +62,7 @@ class UIDebugMotionController : public SceneBase {
 };
 COMPONENT(UIDebugMotionController)
 
-void UIDebugMotionController::OnStart() {
+void UIDebugMotionController::Show(TestFigures) {
   for (auto action = ActionName::None; action <= ActionName::OpenEye;
        action = ActionName{static_cast<int>(action) + 1}) {
     Object& item = Instantiate("debug/MotionButton", &Grid_->object());

@@ -12,11 +12,6 @@ void SceneBase::OnCreate() {
   AppManager::Create();
 }
 
-void SceneBase::AssetBundleLoadComplete() {
-  asset_load_ok = true;
-  if (asset_load_callback) asset_load_callback();
-}
-
 SceneBase* SceneBase::Current() {
   return World::Inst().FindComponent<SceneBase>();
 }

@@ -1,30 +1,21 @@
 #pragma once
 // What runs a scene.
 
-#include <functional>
-
 #include "engine/object/component.h"
-#include "game/uikit/arguments.h"
-#include "state/common/common_define.h"
+#include "game/names.h"
 
 namespace game {
-
-// What one scene hands to the next.
-using SceneArguments = Arguments;
 
 // Base of every scene's controller: one component in its layout. Any scene can be the first one; it then
 // brings up the game around it.
 class SceneBase : public Component {
  public:
-  // Once, when the scene was entered with arguments; there may be none in the list.
-  virtual void Init(const SceneArguments& param) {}
   // Nothing is being loaded any more. Comes before and after the scene fades in.
-  virtual void AssetBundleLoadComplete();
+  virtual void AssetBundleLoadComplete() { asset_load_ok = true; }
   // The scene is in full view, and buttons work.
   virtual void FadeEndComplete() {}
 
   bool asset_load_ok = false;
-  std::function<void()> asset_load_callback;
 
   void OnCreate() override;
 
@@ -45,12 +36,8 @@ class SceneBase : public Component {
 template <typename What>
 class SceneFor : public SceneBase {
  public:
+  // Once, after OnStart; in the game's first scene before it.
   virtual void Show(What what) = 0;
-
-  void Init(const SceneArguments& param) final {
-    const What* what = Argument<What>(param, 0);
-    Show(what ? *what : What());
-  }
 };
 
 // The one of the empty scene.

@@ -66,29 +66,31 @@ void SceneFadeManager::SetAlpha(float alpha) {
   object().Get<Cover>()->SetEnabled(alpha > 0);
 }
 
-Routine SceneFadeManager::Fade(float from, float to, float time) {
+Routine SceneFadeManager::Fade(float from, float to, float seconds) {
   // Steps, not seconds: a slow machine doesn't skip the fade.
   constexpr float kStep = 1 / 60.f;
-  for (float elapsed = kStep; elapsed < time; elapsed += kStep) {
-    SetAlpha(from + (to - from) * elapsed / time);
+  for (float elapsed = kStep; elapsed < seconds; elapsed += kStep) {
+    SetAlpha(from + (to - from) * elapsed / seconds);
     co_await NextFrame();
   }
   SetAlpha(to);
 }
 
-Routine SceneFadeManager::FadeAndTell(float from, float to, float time, std::function<void()> callback) {
-  co_await Fade(from, to, time);
-  if (callback) callback();
+Outcome SceneFadeManager::Draw(float from, float to, float seconds) {
+  fade_.Stop();
+  return Called<bool>([&](auto tell) {
+    fade_ = Start([=, this]() -> Routine {
+      co_await Fade(from, to, seconds);
+      tell(true);
+    });
+  });
 }
 
-void SceneFadeManager::FadeOut(float time, std::function<void()> callback) {
-  fade_.Stop();
-  fade_ = Start(FadeAndTell(0, 1, time, std::move(callback)));
-}
-
-void SceneFadeManager::FadeIn(float time, std::function<void()> callback) {
-  fade_.Stop();
-  fade_ = Start(FadeAndTell(1, 0, time, std::move(callback)));
+Outcome SceneFadeManager::Lift(float seconds) {
+  const Ref self(*this);
+  co_await FadeIn(seconds);
+  if (self) object().Destroy();
+  co_return true;
 }
 
 // --- changes ---
@@ -101,14 +103,11 @@ bool SceneFadeManager::IsCovering() {
   return std::ranges::any_of(World::Inst().FindComponents<Cover>(), &Cover::enabled);
 }
 
-void SceneFadeManager::StartScene(state::Scene scene, std::optional<SceneArguments> param) {
+void SceneFadeManager::StartScene(state::Scene scene) {
   OpenScene(scene);
-  if (SceneBase* controller = param ? SceneBase::Current() : nullptr) controller->Init(*param);
 }
 
-SceneFadeManager& SceneFadeManager::LoadScene(state::Scene scene, std::optional<SceneArguments> param,
-                                              bool is_waiting_for_assets, float fade_out_time,
-                                              float fade_in_time) {
+Outcome SceneFadeManager::ChangeTo(state::Scene scene, std::function<void()> show, FadeTimes times) {
   float darkness = 0;
   if (change) {  // that scene isn't wanted any more
     darkness = change->object().alpha();
@@ -121,14 +120,11 @@ SceneFadeManager& SceneFadeManager::LoadScene(state::Scene scene, std::optional<
   curtain.held_.emplace();
   change = curtain;
   NetManager::Inst().DisplayLoadingWheel(true);
-  curtain.Start(curtain.Change(scene, std::move(param), is_waiting_for_assets, fade_out_time, fade_in_time));
-  return curtain;
+  return curtain.Start(curtain.Change(scene, std::move(show), times));
 }
 
-Routine SceneFadeManager::Change(state::Scene scene, std::optional<SceneArguments> param,
-                                 bool is_waiting_for_assets, float fade_out_time, float fade_in_time) {
-  is_waiting_for_assets = is_waiting_for_assets && param;
-  co_await Fade(object().alpha(), 1, fade_out_time);
+RoutineOf<bool> SceneFadeManager::Change(state::Scene scene, std::function<void()> show, FadeTimes times) {
+  co_await Fade(object().alpha(), 1, times.out);
 
   // With nothing but the empty scene, all that only the old one held is given back before the new one begins.
   AndroidInputManager::Inst().ClearButtonList();
@@ -140,26 +136,22 @@ Routine SceneFadeManager::Change(state::Scene scene, std::optional<SceneArgument
 
   OpenScene(scene);
   co_await NextFrame();
-  if (SceneBase* controller = param ? SceneBase::Current() : nullptr) controller->Init(*param);
-  if (is_waiting_for_assets) {
-    for (int frame = 0; frame < 5; ++frame) co_await NextFrame();  // until it has asked for them
-    co_await Until(IsNothingLoading);
-    TellAssetsAreThere();
-  }
+  show();
+  for (int frame = 0; frame < 5; ++frame) co_await NextFrame();  // until it has asked for its pictures
+  co_await Until(IsNothingLoading);
+  TellAssetsAreThere();
 
   NetManager::Inst().DisplayLoadingWheel(false);  // what is there is shown
-  co_await Fade(1, 0, fade_in_time);
-  if (is_waiting_for_assets) {
-    co_await Until(IsNothingLoading);
-    TellAssetsAreThere();
-    if (change.get() != this) co_return;  // the scene has left for another
-  }
+  co_await Fade(1, 0, times.in);
+  co_await Until(IsNothingLoading);
+  TellAssetsAreThere();
+  if (change.get() != this) co_await EndHere();  // the scene has left for another
   held_.reset();
   change = nullptr;
   object().Destroy();
   // From here on the scene may hold the buttons itself, or leave.
   if (SceneBase* controller = SceneBase::Current()) controller->FadeEndComplete();
-  if (on_fade_in_finished) on_fade_in_finished();
+  co_return true;
 }
 
 }  // namespace game

@@ -4,56 +4,80 @@
 #include <functional>
 #include <optional>
 
-#include "engine/draw/picture.h"
+#include "base/log.h"
+#include "engine/object/object.h"
 #include "game/frame/scene_base.h"
 #include "game/uikit/input_manager.h"
+#include "state/common/common_define.h"
 
 namespace game {
+
+// Seconds in which the curtain closes over the old scene, and opens on the new one.
+struct FadeTimes {
+  float out = state::CommonDefine::kSceneFadeTime;
+  float in = state::CommonDefine::kSceneFadeTime;
+};
 
 // A black curtain over everything, which also keeps touches from what lies behind it.
 class SceneFadeManager : public Component {
  public:
-  // Changes the scene: fades out, puts the old scene away, makes the new one, gives it its arguments, waits
-  // for its pictures and fades in. Buttons do nothing meanwhile. Without a list of arguments the scene gets
-  // no Init and is shown at once. The curtain ends with the change.
-  static SceneFadeManager& LoadScene(state::Scene scene, std::optional<SceneArguments> param,
-                                     bool is_waiting_for_assets = true,
-                                     float fade_out_time = state::CommonDefine::kSceneFadeTime,
-                                     float fade_in_time = state::CommonDefine::kSceneFadeTime);
-  // Told when the new scene is in full view.
-  std::function<void()> on_fade_in_finished;
-
-  // The game's first scene, without a curtain.
-  static void StartScene(state::Scene scene, std::optional<SceneArguments> param = {});
   // A change is under way.
   static bool IsChanging();
   // Some curtain keeps touches from the screen.
   static bool IsCovering();
 
-  // --- a curtain of one's own, which its maker destroys ---
+  // --- a curtain of one's own; who makes it lifts it ---
   static SceneFadeManager& Create();
-  // Draws it closed, or open, in so many seconds. Another call takes the place of one that runs.
-  void FadeOut(float time, std::function<void()> callback = {});
-  void FadeIn(float time, std::function<void()> callback = {});
+  // Draws it closed, or open, in so many seconds. Another call takes the place of one that runs, and whoever
+  // awaits that one ends.
+  Outcome FadeOut(float seconds) { return Draw(0, 1, seconds); }
+  Outcome FadeIn(float seconds) { return Draw(1, 0, seconds); }
+  // Draws it open for good: then it ends.
+  Outcome Lift(float seconds);
 
   void OnCreate() override;
 
+  // For Open and OpenFirst. `show` hands the new scene its record.
+  static Outcome ChangeTo(state::Scene scene, std::function<void()> show, FadeTimes times);
+  static void StartScene(state::Scene scene);
+
  private:
-  Routine Change(state::Scene scene, std::optional<SceneArguments> param, bool is_waiting_for_assets,
-                 float fade_out_time, float fade_in_time);
-  Routine Fade(float from, float to, float time);
-  Routine FadeAndTell(float from, float to, float time, std::function<void()> callback);
+  RoutineOf<bool> Change(state::Scene scene, std::function<void()> show, FadeTimes times);
+  Outcome Draw(float from, float to, float seconds);
+  Routine Fade(float from, float to, float seconds);
   void SetAlpha(float alpha);
 
   RoutineHandle fade_;
   std::optional<ButtonsHeld> held_;
 };
 
-// Changes to the scene for a record; see SceneFor.
+// --- scenes, by the records that they stand for; see SceneFor ---
+
 template <typename What>
-  requires std::same_as<std::remove_const_t<decltype(What::kLayout)>, state::Scene>
-SceneFadeManager& Open(What what) {
-  return SceneFadeManager::LoadScene(What::kLayout, SceneArguments{std::move(what)});
+concept SceneRecord = std::same_as<std::remove_const_t<decltype(What::kLayout)>, state::Scene>;
+
+template <SceneRecord What>
+void ShowInScene(What what) {
+  SceneBase* scene = SceneBase::Current();
+  if (auto* screen = dynamic_cast<SceneFor<What>*>(scene)) return screen->Show(std::move(what));
+  if (scene) base::LogError("{} shows something else", scene->object().name());
+}
+
+// Changes the scene: fades out, puts the old scene away, makes the new one, shows it the record, waits for
+// its pictures and fades in. Buttons do nothing meanwhile. Gives true once the scene is in full view. Another
+// change takes the place of one that is under way, and whoever awaits that one ends.
+template <SceneRecord What>
+Outcome Open(What what, FadeTimes times = {}) {
+  const state::Scene scene = what.kLayout;
+  return SceneFadeManager::ChangeTo(
+      scene, [what = std::move(what)] { ShowInScene(what); }, times);
+}
+
+// The game's first scene, without a curtain.
+template <SceneRecord What>
+void OpenFirst(What what) {
+  SceneFadeManager::StartScene(what.kLayout);
+  ShowInScene(std::move(what));
 }
 
 }  // namespace game

@@ -89,9 +89,9 @@ Routine LoginBonusSceneController::ShowAll(Stamps stamps) {
   for (const auto& stamp : stamps) {
     if (shown) {
       curtain = SceneFadeManager::Create();
-      co_await Called([&](auto end) { curtain->FadeOut(kFadeTime, end); });
+      co_await curtain->FadeOut(kFadeTime);
       shown->SetActive(false);
-      curtain->FadeIn(kFadeTime, Guard(curtain.get(), [curtain] { curtain->object().Destroy(); }));
+      curtain->Lift(kFadeTime);
     }
     LoginBonusController& panel = IsOfEvent(stamp) ? *InstantiateAs<LoginBonusController>(
                                                          "login_bonus/EventLoginBonus", AddPanelView_.get())

@@ -1,7 +1,6 @@
 #include "game/menu/leaving.h"
 
 #include "engine/object/world.h"
-#include "engine/routine/called.h"
 #include "game/cafe/screens.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/menu/ui_main_menu_controller.h"
@@ -19,15 +18,9 @@ RoutineOf<bool> IsLetGo() {
 
 namespace {
 
-WaitFor Changed() {
-  return Until([] { return !SceneFadeManager::IsChanging(); });
-}
-
-Routine Leave(state::Scene scene, SceneArguments param, FooterLight) {
+Routine LeaveIfLetGo(std::function<Outcome()> open, FooterLight) {
   const ButtonsHeld held;
-  if (!co_await IsLetGo()) co_return;
-  SceneFadeManager::LoadScene(scene, std::move(param));
-  co_await Changed();
+  if (co_await IsLetGo()) co_await open();
 }
 
 Routine ReturnHome(FooterLight) {
@@ -35,7 +28,7 @@ Routine ReturnHome(FooterLight) {
   if (!co_await IsLetGo()) co_return;
   state::TutorialManager::Util::SetStopper(false);
   SceneFadeManager& curtain = SceneFadeManager::Create();  // ends with this scene
-  co_await Called([&](auto end) { curtain.FadeOut(state::CommonDefine::kSceneFadeTime, end); });
+  co_await curtain.FadeOut(state::CommonDefine::kSceneFadeTime);
   // Mostly all is there before anybody could read the loading screen.
   RoutineHandle patience = curtain.Start([&curtain]() -> Routine {
     co_await Seconds(0.5f);
@@ -44,9 +37,7 @@ Routine ReturnHome(FooterLight) {
   co_await UILoadingController::CreateLarge(nullptr).LoadNews();
   const bool is_dark = patience.IsRunning();
   patience.Stop();
-  SceneFadeManager::LoadScene(state::Scene::Cafe, SceneArguments{ShowCafe{}}, true,
-                              is_dark ? 0 : state::CommonDefine::kSceneFadeTime);
-  co_await Changed();
+  co_await Open(ShowCafe{}, {.out = is_dark ? 0 : state::CommonDefine::kSceneFadeTime});
 }
 
 // Ends with the scene that is left.
@@ -56,8 +47,8 @@ void Begin(Routine change) {
 
 }  // namespace
 
-void LeaveFor(state::Scene scene, SceneArguments param, FooterLight light) {
-  Begin(Leave(scene, std::move(param), std::move(light)));
+void Leave(std::function<Outcome()> open, FooterLight light) {
+  Begin(LeaveIfLetGo(std::move(open), std::move(light)));
 }
 
 void GoHome(FooterLight light) {

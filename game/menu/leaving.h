@@ -12,10 +12,10 @@ RoutineOf<bool> IsLetGo();
 // Both ask that first, hold all buttons until the change is over, and let `light` go if the player stays.
 
 // Changes to the scene for a record:  LeaveFor(ShowFriends{});
-void LeaveFor(state::Scene scene, SceneArguments param, FooterLight light);
-template <typename What>
+void Leave(std::function<Outcome()> open, FooterLight light);
+template <SceneRecord What>
 void LeaveFor(What what, FooterLight light = {}) {
-  LeaveFor(What::kLayout, SceneArguments{std::move(what)}, std::move(light));
+  Leave([what = std::move(what)] { return Open(what); }, std::move(light));
 }
 
 // The way home: into the player's own café, with what has happened there meanwhile.

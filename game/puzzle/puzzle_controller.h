@@ -18,7 +18,6 @@ class PuzzleController : public SceneBase {
 
   // Sets a game with the player's partner up, behind the curtain. It begins once AssetBundleLoadComplete has
   // told that the player sees it.
-  using SceneBase::Init;
   void Init(const state::PuzzleStageMasterData& stage, std::vector<wire::Id<wire::ItemPuzzle>> use_item);
   // How it ends: the player gives it up, or it was played and the server has been told. The last picture
   // stays.

@@ -46,7 +46,7 @@ Routine PuzzleSceneController::Change(std::string layout, std::function<void(Obj
   constexpr float kSeconds = 1;
   std::optional<ButtonsHeld> held(std::in_place);
   SceneFadeManager& curtain = SceneFadeManager::Create();
-  co_await Called([&](auto closed) { curtain.FadeOut(kSeconds, closed); });
+  co_await curtain.FadeOut(kSeconds);
   AddPanelView_->children().front()->DestroyNow();
   Object& screen = Instantiate(layout, AddPanelView_.get());
   if (set_up) set_up(screen);
@@ -54,7 +54,7 @@ Routine PuzzleSceneController::Change(std::string layout, std::function<void(Obj
   co_await Until(IsNothingLoading);
   constexpr int kPatience = 120;  // frames
   for (int frame = 0; frame < kPatience && !HasPictures(screen); ++frame) co_await NextFrame();
-  co_await Called([&](auto open) { curtain.FadeIn(kSeconds, open); });
+  co_await curtain.FadeIn(kSeconds);
   co_await Until(IsNothingLoading);
   if (auto* controller = screen.Get<SceneBase>()) controller->AssetBundleLoadComplete();
   curtain.object().Destroy();

@@ -96,17 +96,17 @@ Routine TitleView::ShowOpening() {
   LogoObject_->SetActive(false);
   HeadsUpObject_->SetActive(true);
   TapPanel_->SetEnabled(true);
-  co_await Called([this](auto end) { fade_manager_->FadeIn(fade_time_, end); });
+  co_await fade_manager_->FadeIn(fade_time_);
 
   notice_end_ = TheClock().Time() + kNotice;
   co_await Until([this] { return TheClock().Time() > notice_end_; });
-  co_await Called([this](auto end) { fade_manager_->FadeOut(fade_time_, end); });
+  co_await fade_manager_->FadeOut(fade_time_);
   TapPanel_->SetEnabled(false);
   HeadsUpObject_->SetActive(false);
   LogoObject_->SetActive(true);
   co_await Seconds(0.5f);
 
-  co_await Called([this](auto end) { fade_manager_->FadeIn(fade_time_, end); });
+  co_await fade_manager_->FadeIn(fade_time_);
   TapPanel_->SetEnabled(true);
   EnableButtons(true);
   ObjectButtonGameStart_->SetActive(true);
@@ -230,7 +230,7 @@ Routine TitleController::EnterGame() {
   CharacterVoiceManager::PlayTitleCallVoiceFromFirstCharacterRandom();
 
   SceneFadeManager& curtain = View_->curtain();
-  co_await Called([&](auto end) { curtain.FadeOut(state::CommonDefine::kSceneFadeTime, end); });
+  co_await curtain.FadeOut(state::CommonDefine::kSceneFadeTime);
   UILoadingController& loading = CreateLoading(login_.get());
   co_await loading.Appeared();
   curtain.FadeIn(0);

@@ -20,6 +20,13 @@ using Type = state::AdventureModel::Type;
 
 constexpr float kSecondsToDarken = 0.5f, kSecondsToLeave = 2;
 
+// What waits in the café begins once the player sees it again.
+Outcome Uncover(Ref<SceneFadeManager> curtain) {
+  co_await curtain->Lift(kSecondsToLeave);
+  CafeEventController::Inst().Unlock();
+  co_return true;
+}
+
 }  // namespace
 
 COMPONENT(AdventureController)
@@ -41,10 +48,11 @@ void AdventureController::Create(const std::string& script, std::function<void()
   }
   WebViewBannerController::CloseBannerStatic();
   SceneFadeManager& curtain = SceneFadeManager::Create();
-  curtain.FadeOut(kSecondsToDarken, Guard(&curtain, [&curtain, script, did_end] {
-                    AdventureController& story = Open(Type::Normal, script, did_end);
-                    story.View_->Init(story, *story.model_, curtain);
-                  }));
+  curtain.Start([&curtain, script, did_end]() -> Routine {
+    co_await curtain.FadeOut(kSecondsToDarken);
+    AdventureController& story = Open(Type::Normal, script, did_end);
+    story.View_->Init(story, *story.model_, curtain);
+  });
 }
 
 void AdventureController::CreateTutorial(const std::string& script, std::function<void()> did_end) {
@@ -95,15 +103,13 @@ void AdventureController::ExitAdventure() {
   model_->End();
   View_->SetTouchBlock();
   if (model_->type == Type::Tutorial) return Leave();
-  SceneFadeManager& curtain = SceneFadeManager::Create();
-  curtain.FadeOut(kSecondsToLeave, Guard(this, [this, &curtain] {
-                    Audio_->Revert();
-                    curtain.FadeIn(kSecondsToLeave, Guard(&curtain, [&curtain] {
-                                     curtain.object().Destroy();
-                                     CafeEventController::Inst().Unlock();
-                                   }));
-                    Leave();
-                  }));
+  Start([this]() -> Routine {
+    SceneFadeManager& curtain = SceneFadeManager::Create();
+    co_await curtain.FadeOut(kSecondsToLeave);
+    Audio_->Revert();
+    Uncover(curtain);
+    Leave();
+  });
 }
 
 void AdventureController::Leave() {

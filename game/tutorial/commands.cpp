@@ -92,11 +92,6 @@ RoutineOf<bool> Verification(std::string question) {
   co_return co_await Answer(dialog);
 }
 
-Routine SceneTransition(state::Scene scene) {
-  SceneFadeManager::LoadScene(scene, SceneArguments{});
-  co_await Until([] { return !SceneFadeManager::IsChanging(); });
-}
-
 Routine LockSecond(float seconds) {
   const TutorialTouchFilter nothing;
   co_await Seconds(seconds);

@@ -6,7 +6,6 @@
 
 #include "game/tutorial/target.h"
 #include "game/tutorial/tutorial_screens.h"
-#include "state/common/common_define.h"
 
 namespace game::Tutorial {
 
@@ -14,8 +13,6 @@ namespace game::Tutorial {
 Routine Script(std::string name);
 // Whether the player wants the explanation.
 RoutineOf<bool> Verification(std::string question);
-// Until the new scene is in full view.
-Routine SceneTransition(state::Scene scene);
 // So long nothing can be touched.
 Routine LockSecond(float seconds);
 

@@ -1,6 +1,7 @@
 // The first day in the café: a chair, a friend, a loaf of bread.
 
 #include "engine/draw/camera.h"
+#include "game/cafe/screens.h"
 #include "game/frame/app_manager.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/menu/ui_main_menu_controller.h"
@@ -57,7 +58,7 @@ Routine ChangeCafeLayout() {
   auto& step = *Manager::Running<state::ChangeCafeLayout>();
   if (!co_await Verification("もようがえのチュートリアルを見ますか？")) {
     state::GameDataInfo::Inst().cafe_info->furniture->TutorialUpdateDeploy(true);
-    co_await SceneTransition(state::Scene::Cafe);
+    co_await Open(ShowCafe{});
     co_return;
   }
   co_await Tap({.target = Target::Named("Button_Edit")});

@@ -137,7 +137,7 @@ Routine TutorialRunner::FinishedTutorial() {
   co_await TutorialApi::FirstFinished(true);
 
   SceneFadeManager& curtain = SceneFadeManager::Create();
-  co_await Called([&](auto end) { curtain.FadeOut(state::CommonDefine::kSceneFadeTime, end); });
+  co_await curtain.FadeOut(state::CommonDefine::kSceneFadeTime);
   UILoadingController& loading = UILoadingController::CreateFirst(login.get());
   co_await loading.Appeared();
   curtain.FadeIn(0);

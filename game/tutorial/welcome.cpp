@@ -6,6 +6,8 @@
 #include "engine/ui/button.h"
 #include "engine/ui/layouts.h"
 #include "game/api/user_api.h"
+#include "game/avatar/screens.h"
+#include "game/cafe/screens.h"
 #include "game/tutorial/commands.h"
 #include "game/tutorial/player_name_input_controller.h"
 #include "game/tutorial/steps.h"
@@ -63,7 +65,7 @@ Routine PlayerName() {
 Routine CreateUserAvatar() {
   auto& step = *Manager::Running<state::CreateUserAvatar>();
   co_await Script("First/CreateUserAvator10");
-  co_await SceneTransition(state::Scene::AvatarModify);
+  co_await Open(ShowDressingRoom{});
   co_await Explain(
       "あなたのアバターを作成しましょう。\nアバターの顔と服装は、\nゲーム中いつでも変更することができます。",
       100);
@@ -86,7 +88,7 @@ Routine CreateUserAvatar() {
   words.FadeClose();
   Manager::SetButtonExEnable(false);
   co_await LockSecond(0.5f);
-  co_await SceneTransition(state::Scene::Cafe);
+  co_await Open(ShowCafe{});
   co_await Script("First/CreateUserAvator20");
 }
 

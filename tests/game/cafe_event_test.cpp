@@ -4,8 +4,8 @@
 #include "engine/app/app.h"
 #include "engine/object/world.h"
 #include "engine/ui/touch_area.h"
+#include "game/cafe/screens.h"
 #include "game/frame/cafe_event_controller.h"
-#include "game/frame/scene_fade_manager.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "state/friends/visiting_cafe_info.h"
 #include "state/player/game_data_info.h"
@@ -19,7 +19,7 @@ using testing::IsEmpty;
 
 class CafeEventTest : public testing::Test {
  protected:
-  CafeEventTest() { SceneFadeManager::StartScene(state::Scene::Cafe); }
+  CafeEventTest() { OpenFirst(ShowCafe{}); }
   ~CafeEventTest() override { World::Inst().EndAll(); }
 
   // Somebody of the scene who notes that his turn has come, and keeps it until end().

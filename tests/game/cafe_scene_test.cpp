@@ -168,7 +168,7 @@ wait 3)");
 TEST_F(CafeSceneTest, ALevelGainedWhileAwayIsCelebratedBeforeTheNews) {
   SellDishesForALevel();
   state::AddNotice("おかえりなさい");
-  SceneFadeManager::LoadScene(state::Scene::Cafe, SceneArguments{ShowCafe{.has_news = true}}, true, 0, 0);
+  Open(ShowCafe{.has_news = true}, {.out = 0, .in = 0});
   Play(R"(
 until Button_Log
 tap Button_Log

@@ -60,7 +60,7 @@ class CafeSceneTest : public testing::Test {
     state::GameDataInfo::Inst().Reset();
     AppManager::Create();
     LogIn();
-    SceneFadeManager::LoadScene(state::Scene::Cafe, SceneArguments{ShowCafe{}}, true, 0, 0);
+    Open(ShowCafe{}, {.out = 0, .in = 0});
     Wait([] { return !SceneFadeManager::IsChanging(); });
     view = World::Inst().FindComponent<CafeView>();
   }

@@ -13,7 +13,7 @@
 #include "engine/object/world.h"
 #include "game/characters/cafe_avatar.h"
 #include "game/frame/app_manager.h"
-#include "game/frame/scene_fade_manager.h"
+#include "game/startup/screens.h"
 #include "game/tours.h"
 #include "server/server.h"
 #include "state/cafe/cafe_info.h"
@@ -40,7 +40,7 @@ class FirstStepsTest : public testing::Test {
     state::PlayerProfile::ClearAll();
     AppManager::CacheClear();
     state::GameDataInfo::Inst().Reset();
-    SceneFadeManager::StartScene(state::Scene::Title);
+    OpenFirst(ShowTitle{});
   }
   ~FirstStepsTest() override { World::Inst().EndAll(); }
 

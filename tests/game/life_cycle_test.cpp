@@ -6,7 +6,7 @@
 #include "engine/object/world.h"
 #include "engine/phone/notifications.h"
 #include "game/frame/life_cycle_manager.h"
-#include "game/frame/scene_fade_manager.h"
+#include "game/puzzle/screens.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
 #include "state/orders/cafe_order_info.h"
@@ -97,7 +97,7 @@ TEST_F(LifeCycleTest, TellsThePlayerWhatWillHaveHappened) {
 
 TEST_F(LifeCycleTest, ComingBackCancelsEveryNotice) {
   const StandInLayout scene("scenes/Puzzle", "<scene/>");
-  SceneFadeManager::StartScene(state::Scene::Puzzle);
+  OpenFirst(ShowPuzzleMap{});
   LifeCycleManager::Inst().is_playing_puzzle = true;
   Cook(30);
   std::vector<std::string> story;

@@ -29,16 +29,18 @@ using testing::IsEmpty;
 std::vector<std::string> story;
 std::function<void()> when_in_view;  // once
 
-class RoomScene : public SceneBase {
+struct ShowRoom {
+  state::Scene kLayout;
+  std::string word;
+};
+
+class RoomScene : public SceneFor<ShowRoom> {
  public:
   void OnCreate() override {
     SceneBase::OnCreate();
     story.push_back(fmt::format("made, before it {}", AppManager::NameOf(AppManager::PrevScene())));
   }
-  void Init(const SceneArguments& param) override {
-    const std::string* word = Argument<std::string>(param, 1);
-    story.push_back(fmt::format("init {} {}", param.size(), word ? *word : "-"));
-  }
+  void Show(ShowRoom what) override { story.push_back("shows " + what.word); }
   void AssetBundleLoadComplete() override {
     SceneBase::AssetBundleLoadComplete();
     story.push_back(InputManager::Inst().AreButtonsHeld() ? "pictures" : "late pictures");
@@ -76,39 +78,27 @@ class SceneChangeTest : public testing::Test {
 };
 
 TEST_F(SceneChangeTest, TellsTheSceneWhatHappensInItsOrder) {
-  SceneFadeManager::StartScene(state::Scene::Friend);
-  EXPECT_THAT(story, ElementsAre("made, before it None"));
+  OpenFirst(ShowRoom{state::Scene::Friend, "bread"});
+  EXPECT_THAT(story, ElementsAre("made, before it None", "shows bread"));
   story.clear();
 
-  bool shown = false;
-  SceneFadeManager::LoadScene(state::Scene::Purchase, SceneArguments{7, std::string("cake")})
-      .on_fade_in_finished = [&] { shown = true; };
+  const Outcome shown = Open(ShowRoom{state::Scene::Purchase, "cake"});
   EXPECT_TRUE(InputManager::Inst().AreButtonsHeld());
   EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Friend);
   FinishChange();
-  EXPECT_THAT(
-      story, ElementsAre("gone", "made, before it Friend", "init 2 cake", "pictures", "pictures", "in view"));
-  EXPECT_TRUE(shown);
+  EXPECT_THAT(story,
+              ElementsAre("gone", "made, before it Friend", "shows cake", "pictures", "pictures", "in view"));
+  EXPECT_TRUE(shown.IsThere());
   EXPECT_FALSE(InputManager::Inst().AreButtonsHeld());
   EXPECT_FALSE(SceneFadeManager::IsCovering());
   EXPECT_EQ(AppManager::CurrentScene(), state::Scene::Purchase);
-
-  story.clear();
-  SceneFadeManager::LoadScene(state::Scene::Friend, {});
-  FinishChange();
-  EXPECT_THAT(story, ElementsAre("gone", "made, before it Purchase", "in view"));
-
-  story.clear();
-  SceneFadeManager::LoadScene(state::Scene::Purchase, SceneArguments{}, false);
-  FinishChange();
-  EXPECT_THAT(story, ElementsAre("gone", "made, before it Friend", "init 0 -", "in view"));
 }
 
 TEST_F(SceneChangeTest, TheWayToTheTitleTakesThePlaceOfAnotherChange) {
-  SceneFadeManager::StartScene(state::Scene::Friend);
+  OpenFirst(ShowRoom{state::Scene::Friend});
   for (const int frames : {10, 32, 45}) {
     story.clear();
-    SceneFadeManager::LoadScene(state::Scene::Purchase, SceneArguments{});
+    Open(ShowRoom{state::Scene::Purchase});
     for (int frame = 0; frame < frames; ++frame) app_.Step();
     AppManager::Reboot();
     FinishChange();
@@ -120,9 +110,9 @@ TEST_F(SceneChangeTest, TheWayToTheTitleTakesThePlaceOfAnotherChange) {
 }
 
 TEST_F(SceneChangeTest, ASceneMayLeaveAsSoonAsItIsInView) {
-  SceneFadeManager::StartScene(state::Scene::Friend);
-  when_in_view = [] { SceneFadeManager::LoadScene(state::Scene::Title, SceneArguments{}); };
-  SceneFadeManager::LoadScene(state::Scene::Purchase, SceneArguments{});
+  OpenFirst(ShowRoom{state::Scene::Friend});
+  when_in_view = [] { Open(ShowRoom{state::Scene::Title}); };
+  Open(ShowRoom{state::Scene::Purchase});
   while (when_in_view) ASSERT_TRUE(app_.Step());
   EXPECT_TRUE(SceneFadeManager::IsChanging());
   EXPECT_TRUE(InputManager::Inst().AreButtonsHeld());
@@ -144,11 +134,10 @@ size_t OpenFiles() {
 }
 
 TEST_F(SceneChangeTest, ManyChangesLeaveNothingBehind) {
-  SceneFadeManager::StartScene(state::Scene::Friend);
+  OpenFirst(ShowRoom{state::Scene::Friend});
   const auto go = [&](int changes) {
     for (int i = 0; i < changes; ++i) {
-      SceneFadeManager::LoadScene(i % 2 ? state::Scene::Friend : state::Scene::Purchase, SceneArguments{},
-                                  true, 0.1f, 0.1f);
+      Open(ShowRoom{i % 2 ? state::Scene::Friend : state::Scene::Purchase}, {.out = 0.1f, .in = 0.1f});
       FinishChange();
     }
     story = {};

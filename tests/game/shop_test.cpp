@@ -5,6 +5,7 @@
 #include "engine/phone/manner.h"
 #include "engine/ui/grid.h"
 #include "engine/ui/layouts.h"
+#include "game/debug/screens.h"
 #include "game/names.h"
 #include "game/purchase/screens.h"
 #include "game/puzzle/screens.h"
@@ -97,7 +98,7 @@ TEST_F(ShopSceneTest, WhoLacksGemsIsLedThereAndBack) {
 
 TEST_F(ShopSceneTest, DevelopersBuyWhatTheShopDoesNotShow) {
   const int64_t gems = Gems();
-  SceneFadeManager::LoadScene(state::Scene::Purchase, SceneArguments{});
+  Open(TestStore{});
   Play("tap Product2\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1.5");
   EXPECT_EQ(Gems(), gems + 320);
 }

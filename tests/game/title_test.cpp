@@ -64,7 +64,7 @@ class TitleTest : public testing::Test {
   // Past the notice, on a title as after the start of the program.
   void OpenTitle() {
     World::Inst().EndAll();
-    SceneFadeManager::StartScene(state::Scene::Title, SceneArguments{ShowTitle{}});
+    OpenFirst(ShowTitle{});
     Play("wait 1.5\ntap 0,0\nuntil Button_Start");
   }
   static std::string TextOf(const char* label) {
@@ -136,7 +136,7 @@ TEST_F(TitleTest, NoFailedRequestStopsThePlayer) {
   };
   may_fail_ = true;
   World::Inst().EndAll();
-  SceneFadeManager::StartScene(state::Scene::Title);
+  OpenFirst(ShowTitle{});
   engine::TheRenderer().is_watched = false;
   for (int second = 0; second < 150 && AppManager::CurrentScene() != state::Scene::Cafe; ++second) {
     for (int frame = 0; frame < 60; ++frame) app_.Step();
