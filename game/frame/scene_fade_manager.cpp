@@ -119,12 +119,12 @@ Outcome SceneFadeManager::ChangeTo(state::Scene scene, std::function<void()> sho
   curtain.SetAlpha(darkness);
   curtain.held_.emplace();
   change = curtain;
-  NetManager::Inst().DisplayLoadingWheel(true);
   return curtain.Start(curtain.Change(scene, std::move(show), times));
 }
 
 RoutineOf<bool> SceneFadeManager::Change(state::Scene scene, std::function<void()> show, FadeTimes times) {
   co_await Fade(object().alpha(), 1, times.out);
+  NetManager::Inst().DisplayLoadingWheel(true);  // not over what is still there
 
   // With nothing but the empty scene, all that only the old one held is given back before the new one begins.
   AndroidInputManager::Inst().ClearButtonList();

@@ -36,7 +36,7 @@ Panel* UIDialogViewBase::PanelMain() {
 
 // A page has no room for the overshoot.
 bool UIDialogViewBase::FillsScreen() const {
-  constexpr float kHigh = 900;
+  constexpr float kHigh = 700;
   return std::ranges::any_of(object().GetAllBelow<Sprite>(), [](const Sprite* sprite) {
     return sprite->name() == "dialog_frame" && sprite->size().y > kHigh;
   });
@@ -46,10 +46,11 @@ void UIDialogViewBase::PlayWindow(bool appear, std::function<void()> did_end) {
   constexpr float kSeconds = 0.2f;
   if (appear) object().SetScale({0.01f, 0.01f, 0.01f});
   animation_.Stop();
-  animation_ = Start([this, appear, did_end]() -> Routine {
+  const bool is_page = FillsScreen();
+  const Ease come = is_page ? ease::QuadOut : ease::BackOut, go = is_page ? ease::QuadIn : ease::BackIn;
+  animation_ = Start([this, appear, did_end, come, go]() -> Routine {
     co_await NextFrame();
-    co_await Motion(
-        kSeconds, appear ? ScaleTo(object(), {1, 1, 1}, ease::BackOut) : ScaleTo(object(), {}, ease::BackIn));
+    co_await Motion(kSeconds, appear ? ScaleTo(object(), {1, 1, 1}, come) : ScaleTo(object(), {}, go));
     if (did_end) did_end();
   });
   InputManager::Inst().WindowMoves();
