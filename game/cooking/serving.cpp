@@ -42,7 +42,7 @@ Routine ExtendStock() {
   using Stock = state::CafeDishInfo;
   co_await DialogWait();
   const bool yes = co_await Answer(UIDialogYesNo::Open(
-      fmt::format("ジュエル{}こで、しまえる料理を\n{}種類ふやしますか？", kGems, kKinds), false));
+      fmt::format("ジュエル{}コで、しまえる料理を\n{}種類ふやしますか？", kGems, kKinds), false));
   if (!yes) co_return;
   if (Stock::IsStockCapacityCurrentMax()) {
     co_await Closed(UIDialogYes::Open("ストック枠が最大まで拡張されています。"));

@@ -128,7 +128,7 @@ void ItemListController::SelectTab(state::ItemTab tab) {
 
 Routine ItemListController::Use(state::ListedItem item) {
   UIDialogYesNo& question = UIDialogYesNo::Create(
-      kQuestion, fmt::format("{}をつかいますか？\n\nもっている数：{}こ", item.name, item.count));
+      kQuestion, fmt::format("{}をつかいますか？\n\nもっている数：{}コ", item.name, item.count));
   if (!co_await Answer(question.SetCheckBox(false, false))) co_return;
   if (const state::UseItemError error = state::FindUseError(*item.usable);
       error != state::UseItemError::None) {

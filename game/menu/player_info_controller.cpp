@@ -86,7 +86,7 @@ void PlayerInfoController::OnEntered(int which) {
   if (entry.is_valid(typed)) {
     entry.now = typed;
   } else if (state::StringChecker::ContainsNgWord(typed)) {
-    UIDialogYes::Open("つかえない言葉が入っています。\nべつの名前で、おねがいします。");
+    UIDialogYes::Open("使用できない単語が含まれています。\n他の名前を入力してください");
   }
   input.SetValue(entry.now);
 }

@@ -8,7 +8,7 @@ namespace game {
 class UIDialogGoToShop : public WindowFor<ShowLackOfGems, UIDialogView> {
  public:
   void Show(ShowLackOfGems what) override {
-    View_->Init(fmt::format("が、あと{}こ足りません。", what.missing));
+    View_->Init(fmt::format("が、あと{}コ足りません。", what.missing));
   }
   HANDLER(OnClickClose) { Close({}); }
   HANDLER(OnClickShop) {

@@ -41,9 +41,9 @@ class UIGemShopItem : public Component {
     LabelEventSaleCount_->SetText(fmt::format("残り{}回", data.purchase_max - data.purchase_count));
     LabelTotalGem_->SetText("×" + base::WithCommas(data.Gem()));
     LabelGemDetail_->SetText(
-        data.free_gem > 0 ? fmt::format("ジュエル {} + [E8405F]おまけ {}こ[-]",
+        data.free_gem > 0 ? fmt::format("ジュエル {} + [E8405F]おまけ {}コ[-]",
                                         base::WithCommas(data.toll_gem), base::WithCommas(data.free_gem))
-                          : fmt::format("ジュエル {}こ", base::WithCommas(data.toll_gem)));
+                          : fmt::format("ジュエル {}コ", base::WithCommas(data.toll_gem)));
     ShowGifts(data.bonus_item);
   }
 
@@ -111,7 +111,7 @@ COMPONENT(UIGemShop)
 void UIGemShop::Show(std::vector<state::ProductData> products) {
   StopRoutines();
   LabelEventTime_->SetText("");
-  LabelOwned_->SetText(base::WithCommas(state::GameDataInfo::Inst().user->user_status.Gem()) + "こ");
+  LabelOwned_->SetText(base::WithCommas(state::GameDataInfo::Inst().user->user_status.Gem()) + "コ");
   while (!ObjectPacks_->children().empty()) ObjectPacks_->children().back()->DestroyNow();
   ObjectNotPay_->SetActive(products.empty());
   if (products.empty()) return;

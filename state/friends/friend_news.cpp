@@ -38,7 +38,7 @@ void FriendNews::UpdateCustomerHelp(const wire::ResponseCustomerGetReceivedHelpL
         });
     const wire::Other* friend_of = FindPlayer(reply._other_list, request->_target_user_id);
     if (is_over || !friend_of || !requests_.insert(id).second || !knows_requests_) continue;
-    AddNotice(fmt::format("【応援】\n{}さんのお店が\n応援を待っています", friend_of->_user_name));
+    AddNotice(fmt::format("【応援要請】\n{}さんから\n応援要請が届きました", friend_of->_user_name));
   }
   knows_requests_ = true;
 }

@@ -70,7 +70,7 @@ TEST_F(CafeNoticesTest, OnlyWhatIsNewIsNews) {
   requests._user_arrival_special_customer_help_list = state::ListOf<wire::UserArrivalSpecialCustomerHelp>(
       {{._id = 1, ._target_user_id = 7, ._user_arrival_special_customer_id = 5}});
   news.UpdateCustomerHelp(requests);
-  EXPECT_EQ(state::TakeNotice(), "【応援】\nモリオさんのお店が\n応援を待っています");
+  EXPECT_EQ(state::TakeNotice(), "【応援要請】\nモリオさんから\n応援要請が届きました");
 }
 
 }  // namespace

@@ -29,11 +29,11 @@ TEST_F(WidgetsTest, NewsComeInRestAndMakeRoomForTheNext) {
 TEST_F(WidgetsTest, TheChosenTabTurnsToTheMiddle) {
   engine::AddLayout("Test/Tabs", R"(
 <panel>
-  <TabCarousel Tabs="#A #B #C" Arrow="#Arrow" Content="#List"/>
+  <TabCarousel Tabs="#A #B #C" Notch="#Notch" Content="#List"/>
   <sprite name="A" at="-100,0" picture="white" size="50,50" scale="0.6"><touch/></sprite>
   <sprite name="B" picture="white" size="50,50"><touch/></sprite>
   <sprite name="C" at="100,0" picture="white" size="50,50" scale="0.6"><touch/></sprite>
-  <object name="Arrow"/>
+  <object name="Notch"/>
   <panel name="List"/>
 </panel>)");
   auto& tabs = *engine::InstantiateAs<TabCarousel>("Test/Tabs");

@@ -13,7 +13,7 @@ namespace game {
 COMPONENT(TabCarousel)
 
 void TabCarousel::Describe(Description& d) {
-  d.Fields<&TabCarousel::Tabs_, &TabCarousel::Arrow_>();
+  d.Fields<&TabCarousel::Tabs_, &TabCarousel::Notch_>();
   d.Optionals<&TabCarousel::Content_>();
 }
 
@@ -53,7 +53,7 @@ void TabCarousel::TurnTo(size_t tab) {
 Routine TabCarousel::Turn(Place from) {
   constexpr float kSeconds = 0.5f;
   const ButtonsHeld held;
-  Arrow_->SetActive(false);
+  Notch_->SetActive(false);
   if (Content_) Content_->SetActive(false);
   for (const Ref<Object>& tab : at_) {
     if (tab) tab->Get<Sprite>()->SetDepth(tab == at_[from] ? 1 : 0);
@@ -71,7 +71,7 @@ Routine TabCarousel::Turn(Place from) {
     for (const auto& way : ways) way(share);
     if (behind) behind->SetAlpha(0.2f + 0.8f * std::abs(1 - 2 * share));
   });
-  Arrow_->SetActive(true);
+  Notch_->SetActive(true);
   if (Content_) Content_->SetActive(true);
 }
 

@@ -11,7 +11,7 @@ namespace game {
 
 // The chosen tab stands in the middle, in front and larger:
 //
-//   <TabCarousel Tabs="#Button_Friend #Button_Mine #Button_Done" Arrow="#Arrow"/>
+//   <TabCarousel Tabs="#Button_Friend #Button_Mine #Button_Done" Notch="#Notch"/>
 //
 // The layout says where they stand, and how small the others are. Several may share a place, as long as all
 // but one of them are switched off when the carousel is used first; a place may also stay empty.
@@ -37,7 +37,7 @@ class TabCarousel : public Component {
   Routine Turn(Place from);
 
   std::vector<Ref<Object>> Tabs_;
-  Ref<Object> Arrow_;    // points at what the chosen one shows
+  Ref<Object> Notch_;    // in the edge of what the chosen one shows, below it
   Ref<Object> Content_;  // that, if it shall be out of sight while they turn
   std::array<Stand, kPlaces> stands_;
   std::array<Ref<Object>, kPlaces> at_;
