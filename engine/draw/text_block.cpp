@@ -192,7 +192,7 @@ TextBlock TextBlock::Make(std::string_view text, const TextRules& rules) {
                       (rules.lines <= 0 || block.lines.size() <= static_cast<size_t>(rules.lines));
     if (!fits && !rules.grow && block.font > kSmallest) continue;
     if (roughest < kInWord) return block;
-    if (!largest) largest = block;
+    if (!largest) largest = block, largest->tears_word = true;
   }
 }
 

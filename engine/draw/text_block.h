@@ -38,6 +38,7 @@ struct TextBlock {
   float font = 0;
   std::vector<Line> lines;
   Vec2 size;
+  bool tears_word = false;  // a line ends inside a word, or between a particle and more of the same letters
 };
 
 }  // namespace engine

@@ -176,7 +176,7 @@ Playing Speaker::Play(Sound& sound, Voices who, bool loop, double from) {
 }
 
 float Speaker::LevelOfNewEffect() {
-  constexpr double kMemory = 0.2, kFew = 1.5;  // seconds; effects that are heard as they are
+  constexpr double kMemory = 0.2, kFew = 1.2;  // seconds; effects that are heard as they are
   const double now = TheClock().RealTime();
   crowd_ = 1 + crowd_ * std::exp((crowd_at_ - now) / kMemory);
   crowd_at_ = now;
