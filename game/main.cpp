@@ -46,6 +46,7 @@ struct Options {
   std::filesystem::path shots = "shots";
   std::string server, script, layouts, story;
   int width = 640, height = 1136;
+  bool has_size = false;
 };
 
 Options Read(int count, char** words) {
@@ -70,6 +71,7 @@ Options Read(int count, char** words) {
       options.shots = value();
     } else if (word == "--size") {
       const std::string size = value();
+      options.has_size = true;
       const std::vector<std::string_view> sides = base::Split(size, 'x');
       options.width = base::ReadNumber<int>(sides.front()).value_or(0);
       options.height = base::ReadNumber<int>(sides.back()).value_or(0);
@@ -163,6 +165,7 @@ int main(int count, char** words) try {
   base::ShowDebugLines(options.debug);
   engine::App app({.width = options.width,
                    .height = options.height,
+                   .grows = !options.has_size,
                    .offscreen = options.offscreen || !options.layouts.empty()});
   engine::AddPictures(base::ContentFolder() / "share/pictures");
   if (options.check) {

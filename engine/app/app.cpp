@@ -71,14 +71,15 @@ Key KeyOf(const SDL_Keysym& key) {
   }
 }
 
-// The largest window of this shape that fits the screen with its title bar, but none in which nothing can be
-// read.
-void FitToScreen(int& width, int& height) {
+// A window of this shape that fits the screen with its title bar: the largest, or none larger than it was. Of
+// itself it never gets so small that nothing can be read.
+void FitToScreen(int& width, int& height, bool grows) {
   constexpr int kTitleBar = 40, kLeastHeight = 480;
   SDL_Rect usable;
   if (SDL_GetDisplayUsableBounds(0, &usable) != 0) return;
-  const int fitting = std::max(std::min(usable.h - kTitleBar, usable.w * height / width), kLeastHeight);
-  width = width * fitting / height;
+  const int largest = std::max(std::min(usable.h - kTitleBar, usable.w * height / width), kLeastHeight);
+  const int fitting = grows ? largest : std::min(largest, height);
+  width = std::max(width * fitting / height, 1);
   height = fitting;
 }
 
@@ -106,7 +107,7 @@ App::App(const Options& options) : options_(options) {
     throw std::runtime_error("there is no display to open a window on; --offscreen plays without one");
   }
   SDL_StopTextInput();
-  if (!options.offscreen && !options.unlimited) FitToScreen(options_.width, options_.height);
+  if (!options.offscreen && !options.unlimited) FitToScreen(options_.width, options_.height, options.grows);
   window_ =
       SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options_.width,
                        options_.height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
@@ -203,8 +204,11 @@ void App::ReadEvents() {
         break;
       case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) MeasureWindow();
-        if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) SetPaused(true);
-        if (event.window.event == SDL_WINDOWEVENT_RESTORED) SetPaused(false);
+        if (event.window.event == SDL_WINDOWEVENT_MINIMIZED ||
+            event.window.event == SDL_WINDOWEVENT_RESTORED) {
+          SetPaused(event.window.event == SDL_WINDOWEVENT_MINIMIZED);
+          TheRenderer().is_watched = !paused_;
+        }
         break;
       case SDL_MOUSEBUTTONDOWN:
       case SDL_MOUSEBUTTONUP:

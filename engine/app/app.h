@@ -21,6 +21,8 @@ class App {
   struct Options {
     std::string title = "ブラメルデン";
     int width = 640, height = 1136;
+    // The window becomes as large as the screen lets it, in the same shape.
+    bool grows = false;
     // No window and no waiting: the same drawing into memory, and every frame is 1/60 s long whatever it
     // took.
     bool offscreen = false;

@@ -2,11 +2,14 @@
 
 #include <SDL.h>
 
+#include <cstdlib>
 #include <stdexcept>
 
 namespace engine {
 
 void Device::Open(SDL_Window* window, bool wait_for_screen, bool decode) {
+  // Mesa's store of shaders ends the program on a full disk, and SDL has too few of them to need it.
+  setenv("MESA_SHADER_CACHE_DISABLE", "true", 0);
   SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
   const Uint32 flags = SDL_RENDERER_ACCELERATED | SDL_RENDERER_TARGETTEXTURE |
