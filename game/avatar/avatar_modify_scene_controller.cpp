@@ -8,7 +8,6 @@
 #include "game/avatar/screens.h"
 #include "game/avatar/select_item_view.h"
 #include "game/figures/ui_avatar.h"
-#include "game/frame/app_manager.h"
 #include "game/menu/leaving.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/ui_button_ex.h"
@@ -71,7 +70,7 @@ class AvatarModifySceneController : public SceneFor<ShowDressingRoom> {
 COMPONENT(AvatarModifySceneController)
 
 void AvatarModifySceneController::Show(ShowDressingRoom) {
-  if (AppManager::NeedsSideBands()) UISideBandController::Create();
+  UISideBandController::Create();
   ViewSelectItemClothes_->did_select = Bind(this, &AvatarModifySceneController::OnSelectClothes);
   ViewSelectItemClothes_->did_long_press = Guard(this, [this](int index, Object&) {
     const auto& owned = clothes_[static_cast<size_t>(index)];

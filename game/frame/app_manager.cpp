@@ -1,8 +1,5 @@
 #include "game/frame/app_manager.h"
 
-#include <cmath>
-
-#include "engine/draw/camera.h"
 #include "engine/ui/layouts.h"
 #include "game/assets/asset_bundle_manager.h"
 #include "game/frame/android_input_manager.h"
@@ -98,15 +95,6 @@ void SetPrevScene(state::Scene scene) {
 
 std::string_view NameOf(state::Scene scene) {
   return scene == state::Scene::None ? "None" : state::CommonDefine::kSceneName[static_cast<size_t>(scene)];
-}
-
-float ScreenRatioRate() {
-  const Screen& screen = TheScreen();
-  return std::floor(static_cast<float>(screen.width()) / static_cast<float>(screen.height()) * 1000) / 1000;
-}
-
-bool NeedsSideBands() {
-  return ScreenRatioRate() > 0.5625f;
 }
 
 }  // namespace game::AppManager

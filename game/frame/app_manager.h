@@ -28,8 +28,4 @@ state::Scene PrevScene();
 void SetPrevScene(state::Scene scene);
 std::string_view NameOf(state::Scene scene);  // "None" for none
 
-// Width by height of the window, in thousandths rounded down; wider than 9:16 needs bands at the sides.
-float ScreenRatioRate();
-bool NeedsSideBands();
-
 }  // namespace game::AppManager

@@ -6,7 +6,6 @@
 #include "engine/routine/called.h"
 #include "engine/ui/layouts.h"
 #include "game/cafe/screens.h"
-#include "game/frame/app_manager.h"
 #include "game/login_bonus/login_bonus_view.h"
 #include "game/login_bonus/screens.h"
 #include "game/sound/cue_sound_manager.h"
@@ -67,7 +66,7 @@ class LoginBonusSceneController : public SceneFor<ShowLoginBonuses> {
  public:
   void Show(ShowLoginBonuses what) override {
     CueSoundManager::Inst().PlayBgm(Bgm::Cafe);
-    if (AppManager::NeedsSideBands()) UISideBandController::Create();
+    UISideBandController::Create();
     Start(ShowAll(what.reply ? what.reply->_user_login_bonus_list.Elements() : Stamps()));
   }
 

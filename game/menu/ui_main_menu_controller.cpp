@@ -3,7 +3,6 @@
 #include "engine/object/description.h"
 #include "engine/routine/called.h"
 #include "game/api/cafe_api.h"
-#include "game/frame/app_manager.h"
 #include "game/frame/cafe_event_controller.h"
 #include "game/gacha/screens.h"
 #include "game/menu/leaving.h"
@@ -23,8 +22,8 @@ using StateLevelUp = state::UserInfo::Status::StateLevelUp;
 void UIMainMenuController::Describe(Description& d) {
   d.Fields<&UIMainMenuController::HeaderView_, &UIMainMenuController::FooterView_,
            &UIMainMenuController::StaminaView_, &UIMainMenuController::HideTargets_,
-           &UIMainMenuController::SideBands_, &UIMainMenuController::Background_,
-           &UIMainMenuController::BackgroundWide_, &UIMainMenuController::Panel_>();
+           &UIMainMenuController::Background_, &UIMainMenuController::BackgroundWide_,
+           &UIMainMenuController::Panel_>();
 }
 COMPONENT(UIMainMenuController)
 
@@ -34,7 +33,6 @@ void UIMainMenuController::Init(Button current) {
   HeaderView_->Init(current);
   SetBackCallback([] { GoHome(); });
   FooterView_->Init(current, Bind(this, &UIMainMenuController::OnSelectButton));
-  SideBands_->SetActive(AppManager::NeedsSideBands());
   SetBackgroundWide(false);
   SetHighPriority();
 

@@ -54,7 +54,7 @@ class UIMainMenuController : public Component {
   Ref<UIMainMenuFooterView> FooterView_;
   Ref<UIMainMenuStaminaView> StaminaView_;
   std::vector<Ref<Object>> HideTargets_;
-  Ref<Object> SideBands_, Background_, BackgroundWide_;
+  Ref<Object> Background_, BackgroundWide_;
   Ref<Panel> Panel_;
   Button current_ = Button::Cafe;
   std::shared_ptr<void> hears_exp_;

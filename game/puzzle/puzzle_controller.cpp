@@ -4,7 +4,6 @@
 
 #include "engine/ui/layouts.h"
 #include "game/frame/android_input_manager.h"
-#include "game/frame/app_manager.h"
 #include "game/frame/life_cycle_manager.h"
 #include "game/frame/touch_effect_control.h"
 #include "game/puzzle/puzzle_view.h"
@@ -86,7 +85,7 @@ void PuzzleController::ReadyGoEnd() {
   View_->SetBackgroundColour(false);
   model().ForEachGimmick([](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickFirstStart(); });
   CueSoundManager::Inst().PlayBgm(Bgm::Puzzle);
-  if (AppManager::NeedsSideBands()) UISideBandController::Create();
+  UISideBandController::Create();
 }
 
 // --- a frame ---

@@ -5,7 +5,6 @@
 #include "game/api/puzzle_api.h"
 #include "game/cards/clerk_screens.h"
 #include "game/frame/android_input_manager.h"
-#include "game/frame/app_manager.h"
 #include "game/frame/ui_dialog_web_view.h"
 #include "game/menu/ui_main_menu_controller.h"
 #include "game/net/analytics_controller.h"
@@ -185,7 +184,7 @@ Routine StageSelectController::Begin(state::PuzzleStageMasterData stage, state::
 void StageSelectController::ShowGame(const state::PuzzleStageMasterData& stage,
                                      const state::StageItems& items) {
   menu_->Active(false);
-  if (AppManager::NeedsSideBands()) UISideBandController::Create();
+  UISideBandController::Create();
   const std::vector<wire::Id<wire::ItemPuzzle>> taken(items.Chosen().begin(), items.Chosen().end());
   const Ref<PuzzleSceneController> host = PuzzleSceneController::Of(*this);
   host->ChangePuzzleScene("puzzle/Puzzle", [host, stage, taken](Object& screen) {

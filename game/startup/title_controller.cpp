@@ -89,7 +89,7 @@ Routine TitleView::ShowOpening() {
   constexpr double kNotice = 5;  // seconds
   fade_manager_ = SceneFadeManager::Create();
   fade_manager_->FadeOut(0);
-  if (AppManager::NeedsSideBands()) UISideBandController::Create();
+  UISideBandController::Create();
   LabelVersion_->SetEnabled(false);
   LabelId_->SetEnabled(false);
   EnableButtons(false);

@@ -2,7 +2,6 @@
 
 #include "engine/object/description.h"
 #include "game/frame/android_input_manager.h"
-#include "game/frame/app_manager.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/story/adventure_audio_manager.h"
 #include "game/story/adventure_background_controller.h"
@@ -38,7 +37,6 @@ void AdventureView::Init(AdventureController& controller, state::AdventureModel&
   // In front of the picture and of wipes, but behind all that opens later.
   SideBands_->SetOrder(PanelMain()->order());
   SideBands_->SetDepth(PanelMain()->depth() + 2);
-  SideBands_->object().SetActive(AppManager::NeedsSideBands());
   BackBlackBoard_->SetActive(!state::TutorialManager::Util::IsExecuting());
   BackgroundController_->ActiveBackground(model.type == state::AdventureModel::Type::Normal);
   AdventureButtons_->Init(*this);

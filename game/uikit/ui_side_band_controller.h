@@ -6,7 +6,7 @@
 
 namespace game {
 
-// At most one. Ask AppManager whether the window needs it.
+// At most one. In other windows it lies outside of what one sees.
 class UISideBandController : public Component {
  public:
   static UISideBandController& Create();

@@ -90,15 +90,6 @@ TEST_F(FrameToolsTest, TimersFireOnceForEachSet) {
   EXPECT_FALSE(timer.Restart());
 }
 
-TEST_F(FrameToolsTest, WideWindowsNeedBandsAtTheSides) {
-  for (const auto& [width, height, rate, bands] :
-       {std::tuple{1080, 1920, 0.562f, false}, {720, 1280, 0.562f, false}, {1200, 1920, 0.625f, true}}) {
-    engine::TheScreen().Resize(width, height);
-    EXPECT_FLOAT_EQ(AppManager::ScreenRatioRate(), rate);
-    EXPECT_EQ(AppManager::NeedsSideBands(), bands);
-  }
-}
-
 TEST_F(FrameToolsTest, AFadeRunsToItsEndBeforeAnother) {
   const Ref<UIFadeControl> fade = UIFadeControl::Create();
   const auto alpha = [&] { return fade->object().GetBelow<engine::Texture>()->colour().a; };
