@@ -27,6 +27,10 @@ std::vector<Object*> Grid::Cells() const {
 Vec2 Grid::PlaceOf(size_t number, size_t count) const {
   const size_t across = across_ > 0 ? static_cast<size_t>(across_) : std::max<size_t>(count, 1);
   const auto cell = [&](size_t n) {
+    if (flow_ == Flow::Pages) {
+      const size_t page = n / (across * across);
+      return Vec2{static_cast<float>(page * across + n % across), static_cast<float>(n / across % across)};
+    }
     const Vec2 at{static_cast<float>(n % across), static_cast<float>(n / across)};
     return flow_ == Flow::Columns ? Vec2{at.y, at.x} : at;
   };

@@ -11,9 +11,10 @@ namespace engine {
 // out when it is made; after that whoever adds, removes or hides children asks for it.
 class Grid : public Component {
  public:
-  // Rows fills a row and goes on in the next below it; Columns fills a column and goes on to the right of it.
-  // Snap only moves each child to the nearest cell.
-  enum class Flow { Rows, Columns, Snap };
+  // Rows fills a row and goes on in the next below it; Columns fills a column and goes on to the right of it;
+  // Pages fills the rows of a square and goes on in the next to the right of it. Snap only moves each child
+  // to the nearest cell.
+  enum class Flow { Rows, Columns, Pages, Snap };
   enum class Sort { None, Name };
 
   static void Describe(Description& d);
@@ -21,7 +22,7 @@ class Grid : public Component {
   Flow flow() const { return flow_; }
   Vec2 cell() const { return cell_; }
   void SetCell(Vec2 size) { cell_ = size; }
-  // Cells in a row, or in a column if it fills columns; 0: any number.
+  // Cells in a row, or in a column if it fills columns; 0: any number. Pages are as high as they are wide.
   int across() const { return across_; }
   // The cell, as a place of the whole grid, whose middle lies on the object; see `place`.
   Vec2 pivot() const { return pivot_; }

@@ -198,10 +198,14 @@ TEST_F(LayoutsTest, PlacesGridsAndAnchors) {
   Object& root = Make(R"xml(<object>
     <grid cell="100,50" across="2" pivot="top">
       <object name="a"/><object name="hidden" active="no"/><object name="b"/><object name="c"/></grid>
+    <grid cell="100,50" across="2" flow="pages">
+      <object/><object/><object/><object name="d"/><object name="e"/></grid>
     <object name="corner" anchor="bottom-right" at="-20,10"/></object>)xml");
   EXPECT_EQ(PlaceOf(root, "a"), (Vec2{-50, 0}));
   EXPECT_EQ(PlaceOf(root, "b"), (Vec2{50, 0}));
   EXPECT_EQ(PlaceOf(root, "c"), (Vec2{-50, -50}));
+  EXPECT_EQ(PlaceOf(root, "d"), (Vec2{100, -50}));
+  EXPECT_EQ(PlaceOf(root, "e"), (Vec2{200, 0}));
   EXPECT_EQ(PlaceOf(root, "corner"), (Vec2{300, -558}));
   TheScreen().Resize(320, 700);  // higher: bottom and top move apart
   app->Step();

@@ -26,7 +26,7 @@ using Stove = std::shared_ptr<state::StoveData>;
 constexpr std::string_view kCook = "Button_Cook", kDetail = "Button_Detail";
 constexpr Vec2 kEventTab{-22, 22}, kClose{280, 482};
 constexpr Vec2 kOnTheFire{0, 285}, kReserved{0, 66}, kYes{137, -184};  // of a stove
-constexpr Vec2 kThirdCell{-172, -366}, kFourthCell{0, -86};
+constexpr Vec2 kThirdCell{172, -86}, kFourthCell{-172, -226};
 constexpr Vec2 kFewer{-208, -6}, kMore{208, -6}, kOk{137, -117};  // of the number for a counter
 constexpr uint64_t kBread = 1001, kLemonade = 1004;
 

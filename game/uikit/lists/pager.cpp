@@ -27,7 +27,7 @@ void Pager::OnLayout() {
 
 int Pager::CellsOnPage() const {
   const int columns = std::max(static_cast<int>(scroll_->Window().width / Grid_->cell().x), 1);
-  return columns * (Grid_->flow() == Grid::Flow::Columns ? std::max(Grid_->across(), 1) : 1);
+  return columns * (Grid_->flow() != Grid::Flow::Rows ? std::max(Grid_->across(), 1) : 1);
 }
 
 void Pager::Refresh() {
