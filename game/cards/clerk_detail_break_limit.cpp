@@ -92,7 +92,7 @@ class BreakLimitResultController : public WindowFor<ShowBloom> {
  public:
   void Show(ShowBloom what) override {
     const state::CardData& before = what.before;
-    LabelText_->SetText(fmt::format("{}の最大レベルがアップしました!", before.name));
+    LabelText_->SetText(fmt::format("{}の最大レベルがアップしました！", before.name));
     LabelLevel_->SetText(fmt::format("最大レベル\n{} → {}", before.CurrentMaxLevel(), before.NextMaxLevel()));
     Start(Celebrate(before.character_asset_id));
   }

@@ -103,7 +103,7 @@ Routine GachaSceneController::Buy(state::GachaInfo draw) {
 }
 
 Routine GachaSceneController::BuyFirst(wire::Id<wire::TutorialGacha> gacha) {
-  auto& question = UIDialogYesNo::Open("このガチャを回しますか?", false);
+  auto& question = UIDialogYesNo::Open("このガチャを回しますか？", false);
   if (!co_await Answer(question.SetCheckBox(false, false))) co_return;
   const auto prizes = state::MarkPrizes(state::TutorialPrizes(gacha));
   if (!co_await TutorialApi::FirstGacha(gacha)) co_return;

@@ -72,7 +72,7 @@ void UIMissionBeginnerListItem::Show(const state::MissionData& note, size_t page
   if (note.IsComplete()) Get<TouchArea>()->SetEnabled(false);
   if (!note.reward_item) return;
   const state::ItemData& reward = *note.reward_item;
-  LabelRewardName_->SetText(reward.type == state::Wealth::Gems ? fmt::format("{} コ", reward.count)
+  LabelRewardName_->SetText(reward.type == state::Wealth::Gems ? fmt::format("{}コ", reward.count)
                                                                : reward.NameWithCount());
   SpriteRewardItem_->SetSpriteItem(reward);
 }

@@ -170,7 +170,7 @@ Routine PurchaseShopController::Pay(state::ProductData data) {
   co_await DialogWait();
   ObjectGemAddEffect_->SetActive(gems_rain_);
   co_await Closed(UIDialogYes::Open(
-      fmt::format("ジュエルが {} コ増えました{}", data.Gem(),
+      fmt::format("ジュエルが {}コ増えました{}", data.Gem(),
                   data.bonus_item.empty() ? "" : "\nおまけアイテムは\nプレゼントBOXに届いています")));
 }
 

@@ -86,7 +86,7 @@ Routine Script(std::string name) {
 
 RoutineOf<bool> Verification(std::string question) {
   UIDialogYesNo& dialog =
-      UIDialogYesNo::Open(question + "\n\n※説明は後でヘルプから確認することが\n　できます。", false);
+      UIDialogYesNo::Open(question + "\n\n※説明は後でヘルプから\n　確認することができます。", false);
   dialog.RemoveAndroidBackKeyLink();
   dialog.SetCheckBox(false, false);
   co_return co_await Answer(dialog);

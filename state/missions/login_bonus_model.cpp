@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "base/text.h"
 #include "state/missions/item_data.h"
 #include "state/tables/master_lookups.h"
 #include "wire/structures/master_events.h"
@@ -65,7 +66,7 @@ std::string GetRewardText(const wire::Reward& reward) {
       return name;
     case Wealth::Gems:
     case Wealth::Coins:
-      return fmt::format("{}{}", reward._wealth_count, name);
+      return base::WithCommas(reward._wealth_count) + name;
     case Wealth::Exps:
       return fmt::format("{}exp", reward._wealth_count);
     case Wealth::EventPoints:

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "base/text.h"
 #include "state/cards/card_data.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
@@ -54,8 +55,8 @@ int PuzzleResultModel::ExpWon(const CardData& after) const {
 std::string PuzzleResultModel::ScoreText() const {
   const UserInfo::Status& player = GameDataInfo::Inst().user->user_status;
   return fmt::format("{}で{}点を獲得！ カフェ名:{} Id:{} #ブラメルデン{}",
-                     master::NameOf<wire::Stage>(stage_id), score, player.cafe_name, player.user_token,
-                     Server::IsOnThisMachine() ? "" : " " + WebUrlDefine::StoreUrl());
+                     master::NameOf<wire::Stage>(stage_id), base::WithCommas(score), player.cafe_name,
+                     player.user_token, Server::IsOnThisMachine() ? "" : " " + WebUrlDefine::StoreUrl());
 }
 
 }  // namespace state
