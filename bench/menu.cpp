@@ -6,12 +6,7 @@
 #include "bench/whole_game.h"
 #include "engine/object/world.h"
 #include "game/cooking/screens.h"
-#include "game/menu/credit_controller.h"
-#include "game/menu/item_list_controller.h"
-#include "game/menu/option_controller.h"
-#include "game/menu/player_info_controller.h"
 #include "game/menu/ui_main_menu_controller.h"
-#include "game/menu/ui_sub_menu_info_controller.h"
 
 namespace bench {
 namespace {
@@ -20,12 +15,9 @@ using namespace game;
 
 constexpr int kFrames = 300;
 
-const Page kPages[] = {{"recipes", [] { Open(ShowRecipes{}); }},
-                       {"menu", [] { UISubMenuInfoController::Open(UIMainMenuModel::Button::Cafe, {}); }},
-                       {"items", ItemListController::Create},
-                       {"profile", PlayerInfoController::Create},
-                       {"options", OptionController::Create},
-                       {"credits", CreditController::Create}};
+const Page kPages[] = {{"recipes", [] { Open(ShowRecipes{}); }}, {"menu", [] { Open(ShowInfoMenu{}); }},
+                       {"items", [] { Open(ShowItems{}); }},     {"profile", OpenProfile},
+                       {"options", [] { Open(ShowOptions{}); }}, {"credits", [] { Open(ShowCredits{}); }}};
 
 int Run(Arguments) {
   WholeGame game;

@@ -10,7 +10,7 @@
 #include "engine/object/world.h"
 #include "game/assets/asset_bundle_manager.h"
 #include "game/menu/screens.h"
-#include "game/missions/ui_mission_controller.h"
+#include "game/missions/screens.h"
 #include "game/presents/screens.h"
 #include "state/player/game_data_info.h"
 #include "state/player/present_box_info.h"
@@ -46,18 +46,13 @@ state::Presents MakePresents() {
 }
 
 // With the notebook, or with the day that comes after it.
-std::map<state::Mission, state::MissionData> MakeMissions(uint64_t page) {
+ChooseMission MakeMissions(uint64_t page) {
   wire::ResponseMissionGetMissionList reply;
   reply._user_daily_mission_group_condition_data = std::make_shared<wire::UserDailyMissionGroupCondition>(
       wire::UserDailyMissionGroupCondition{._daily_mission_group_id = 1});
   reply._user_beginner_mission_page_condition_data = std::make_shared<wire::UserBeginnerMissionPageCondition>(
       wire::UserBeginnerMissionPageCondition{._beginner_mission_page_id = page});
-  std::map<state::Mission, state::MissionData> missions;
-  for (const state::Mission kind :
-       {state::Mission::DailyMissions, state::Mission::BeginnerMissions, state::Mission::FameMissions}) {
-    if (auto group = state::MissionData::CreateMissionData(reply, kind)) missions.emplace(kind, *group);
-  }
-  return missions;
+  return {state::MissionsOf(reply)};
 }
 
 bool IsLoading() {
@@ -79,13 +74,12 @@ int Run(Arguments) {
   const std::pair<const char*, std::function<void()>> windows[] = {
       {"present_box", [] { Open(ShowPresents{}); }},
       {"received", [&] { Open(ShowTakenPresents{.presents = presents}); }},
-      {"notebook", [] { UIMissionController::Open(MakeMissions(1), {}); }},
-      {"day", [] { UIMissionController::Open(MakeMissions(0), {}); }},
+      {"notebook", [] { Open(MakeMissions(1)); }},
+      {"day", [] { Open(MakeMissions(0)); }},
       {"titles",
        [] {
-         UIMissionController::Open(MakeMissions(0), {});
-         World::Inst().FindComponent<UIMissionController>()->ChangeView(
-             UIMissionController::MissionType::Fame);
+         Open(MakeMissions(0));
+         World::Inst().Find("Button_Fame")->Get<Button>()->click();
        }},
       {"level", [] { Open(ShowNewLevel{7}); }},
   };

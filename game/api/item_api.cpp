@@ -4,8 +4,8 @@
 
 namespace game::ItemApi {
 
-Outcome GetList(Done did_finish) {
-  return Send(wire::RequestItemGetList{}, false, did_finish);
+Outcome GetList() {
+  return Send(wire::RequestItemGetList{}, false);
 }
 
 }  // namespace game::ItemApi

@@ -7,6 +7,6 @@ namespace game::ItemApi {
 
 using namespace api;
 
-Outcome GetList(Done did_finish = {});
+Outcome GetList();
 
 }  // namespace game::ItemApi

@@ -1,20 +1,19 @@
 #pragma once
 // Missions.
 
-#include <map>
-
 #include "game/api/api_base.h"
-#include "state/missions/mission_data.h"
+
+namespace wire {
+struct ResponseMissionGetMissionList;
+}
 
 namespace game::MissionApi {
 
 using namespace api;
 
-// The player's missions of each kind that has some now.
-Outcome GetMissionList(std::function<void(const std::map<state::Mission, state::MissionData>&)> did_end);
-// Whether the beginner's missions are over, and whether the player has seen that.
-Outcome GetBeginnerMissionDisplay(std::function<void(bool is_finished, bool is_seen)> did_end = {});
-// The player has seen it.
-Outcome DisplayBeginnerMissionEnd(Done did_end = {});
+// All that state::MissionsOf needs; null if the server doesn't say.
+OutcomeOf<std::shared_ptr<wire::ResponseMissionGetMissionList>> GetMissionList(bool is_show_connecting);
+// The player has seen the party for his full notebook.
+Outcome EndBeginnerMissions();
 
 }  // namespace game::MissionApi

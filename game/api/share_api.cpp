@@ -4,8 +4,8 @@
 
 namespace game::ShareApi {
 
-Outcome Add(Done did_end) {
-  return Send(wire::RequestShareAdd{}, false, did_end);
+Outcome Add() {
+  return Send(wire::RequestShareAdd{}, false);
 }
 
 }  // namespace game::ShareApi

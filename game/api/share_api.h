@@ -1,5 +1,5 @@
 #pragma once
-// Pictures that the player has shared.
+// What the player shows to friends elsewhere.
 
 #include "game/api/api_base.h"
 
@@ -7,7 +7,7 @@ namespace game::ShareApi {
 
 using namespace api;
 
-// Tells the server, which may thank with friend points.
-Outcome Add(Done did_end = {});
+// The player has shared a picture. The first one of a day brings friend points.
+Outcome Add();
 
 }  // namespace game::ShareApi

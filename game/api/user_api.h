@@ -9,20 +9,18 @@ namespace game::UserApi {
 
 using namespace api;
 
-// Empty texts stay as they are. Words that aren't allowed, and little pictures, have callbacks of their own;
-// another refusal calls none.
-Outcome ProfileUpdate(std::string name, std::string cafe_name, std::string greeting, Done did_ok = {},
-                      Done did_ng_word = {}, Done did_ng_emotion = {});
+// Empty texts stay as they are. Words that aren't allowed, and little pictures, are refused.
+Outcome ProfileUpdate(std::string name, std::string cafe_name, std::string greeting);
 
-// How often the player may still help today. Only success calls back.
-Outcome HelpCount(Done did_finish = {});
-// Fills that up with a café item, or with gems for id 0. Only success calls back.
-Outcome RecoveryHelpCount(wire::Id<wire::ItemCafe> item_id, Done did_ok = {});
+// How often the player may still help today.
+Outcome HelpCount();
+// Fills that up with a café item, or with gems for id 0.
+Outcome RecoverHelpCount(wire::Id<wire::ItemCafe> item);
 
-// Makes room for more kinds of dishes in the stock.
-Outcome AddDishStock(DidSucceed did_end = {});
+// Makes room for more kinds of dishes in the stock, for gems.
+Outcome AddDishStock();
 
-// Only success calls back.
-Outcome Sync(Done did_ok = {});
+// What changes by itself while the game looks away; in the player's own café CafeApi::Sync brings more.
+Outcome Sync();
 
 }  // namespace game::UserApi

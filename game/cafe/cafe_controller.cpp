@@ -90,7 +90,7 @@ Routine CafeController::TouchClerk(uint64_t card_id) {
     // One who was touched a moment ago isn't asked again.
     if (player.deck->IsTouchable(card_id)) friendship = co_await ClerkApi::Touch(card_id);
   } else if (!player.user->user_status.IsHelpable()) {
-    co_return UIMainMenuHeaderView::OnBuyHelpStaminaStatic();
+    co_return OfferHelpPoints();
   } else {
     const bool is_neighbour = visit.cafe_type == state::CafeDefine::CafeType::NpcFriend;
     friendship.is_grown = co_await (is_neighbour ? ClerkApi::TouchNpcClerk()

@@ -1,8 +1,10 @@
-#include "engine/object/description.h"
+// Where a dish's foods grow.
+
+#include "engine/draw/label.h"
 #include "engine/ui/grid.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/cooking/screens.h"
 #include "game/cooking/ui_dish_need_food_item_parts.h"
-#include "game/menu/cafe_stage_select_items.h"
 #include "game/menu/leaving.h"
 #include "game/puzzle/screens.h"
 #include "state/cooking/dish_data.h"
@@ -19,7 +21,36 @@ constexpr size_t kStagesOfAFood = 3;
 
 }  // namespace
 
-// A tap on a place begins the puzzle there.
+// The food, over its places.
+class UICafeStageSelectTitleItem : public Component {
+ public:
+  void Show(uint64_t food_id) {
+    if (const auto* food = state::master::Get<wire::Food>(food_id)) LabelFoodName_->SetText(food->_name);
+    SpriteFood_->SetSpriteCafeFood(food_id);
+  }
+
+ private:
+  FIELDS(Ref<Label>, LabelFoodName_);
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteFood_);
+};
+COMPONENT(UICafeStageSelectTitleItem)
+
+// A place; a tap begins the puzzle there.
+class UICafeStageSelectStageItem : public Component {
+ public:
+  void Show(const state::PuzzleStageMasterData& stage) {
+    stage_ = stage;
+    LabelStageName_->SetText(stage.stage_name);
+  }
+
+  HANDLER(OnStageSelect) { LeaveFor(ShowPuzzleMap{stage_}); }
+
+ private:
+  FIELDS(Ref<Label>, LabelStageName_);
+  std::optional<state::PuzzleStageMasterData> stage_;
+};
+COMPONENT(UICafeStageSelectStageItem)
+
 class CafeStageSelectController : public PageFor<ShowFoodPlaces> {
  public:
   Routine Show(ShowFoodPlaces what) override;
@@ -33,13 +64,14 @@ Routine CafeStageSelectController::Show(ShowFoodPlaces what) {
   const state::GameDataInfo& player = state::GameDataInfo::Inst();
   for (const auto& food : what.dish->data.required_food_list) {
     UIDishNeedFoodItemParts::Create(GridNeedFood_->object(), food);
-    UICafeStageSelectTitleItem::Create(GridStageList_->object(), food.id);
+    InstantiateAs<UICafeStageSelectTitleItem>("cafe/CafeStageSelectTitleItem", &GridStageList_->object())
+        ->Show(food.id);
     const auto* piece = state::master::First(&wire::Vege::_food_id, food.id);
     if (!piece) continue;  // nowhere to be gathered
     for (const auto* stage : player.stage_info->GetStagesWithFood(piece->_id, kStagesOfAFood)) {
       if (stage->reviews_level > player.user->user_status.reviews_level) continue;
-      UICafeStageSelectStageItem::Create(GridStageList_->object(), *stage,
-                                         [stage] { LeaveFor(ShowPuzzleMap{*stage}); });
+      InstantiateAs<UICafeStageSelectStageItem>("cafe/CafeStageSelectStageItem", &GridStageList_->object())
+          ->Show(*stage);
     }
   }
   GridNeedFood_->Reposition();

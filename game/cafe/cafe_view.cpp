@@ -5,12 +5,12 @@
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
 #include "game/cafe/ui_cafe_visit_menu.h"
+#include "game/cafe_map/cafe_camera_controller.h"
 #include "game/cooking/cafe_cooking_controller.h"
 #include "game/frame/android_input_manager.h"
 #include "game/frame/cafe_event_controller.h"
 #include "game/layout_edit/ui_cafe_edit_furniture_controller.h"
-#include "game/sharing/ui_cafe_share_view.h"
-#include "game/sharing/ui_share_confirm_controller.h"
+#include "game/sharing/screens.h"
 #include "game/story/adventure_creator.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/cafe/cafe_info.h"
@@ -31,7 +31,7 @@ void CafeView::Init(CafeCookingController& cooking_controller, std::function<voi
   cooking_controller_ = cooking_controller;
   touch_block_time_ = TheClock().Time();
   const bool is_home = MapController_->IsHome();
-  MainController_->Init(is_home ? UIMainMenuModel::Button::Cafe : UIMainMenuModel::Button::Friend);
+  MainController_->Init(is_home ? MenuButton::Cafe : MenuButton::Friend);
   if (!is_home) {
     MainController_->SetBackButton(false);
     AndroidInputManager::Inst().SetReservedButton(&MainController_->GetCafeButton());
@@ -45,7 +45,7 @@ void CafeView::Init(CafeCookingController& cooking_controller, std::function<voi
   }));
   UICafeVisitMenu& visit = MenuController_->VisitMenu();
   visit.did_full_screen.Add(Guard(this, [this] { Start(ShowCafeOnly()); }));
-  MapController_->did_lack_help_points.Add(UIMainMenuHeaderView::OnBuyHelpStaminaStatic);
+  MapController_->did_lack_help_points.Add(OfferHelpPoints);
   MapController_->Init(Guard(this, [this, when_there] {
     cooking_controller_->Init(*MapController_);
     Characters_->Init(*MapController_, NamePlate_.get());
@@ -135,16 +135,15 @@ Routine CafeView::ShareCafe() {
   const auto& player = state::GameDataInfo::Inst().user->user_status;
   const std::string text =
       state::LocalizeText::Create("CafeShareTwitterText", player.cafe_name, player.user_token);
-  const ShareWay way = co_await Ask<UICafeShareConfirmController>();
-  if (way == ShareWay::Text) co_await Ask<UIShareConfirmController>(SnsType::Twitter, text);
+  const ShareWay way = co_await Ask(AskHowToShare{});
+  if (way == ShareWay::Text) co_await Ask(ShareText{SnsType::Twitter, text});
   if (way != ShareWay::Picture) co_return;
   CafeEventController::Inst().Lock();
   ShowScreens(false);
   ShowSigns(false);
-  Pixels picture = co_await Called(UICafeShareView::Open, MapController_->CameraController());
+  Pixels picture = co_await Ask(PhotographCafe{MapController_->CameraController()});
   ShowSigns(true);
-  if (!picture.IsEmpty())
-    co_await Ask<UIPictureShareConfirmController>(SnsType::Twitter, text, std::move(picture));
+  if (!picture.IsEmpty()) co_await Ask(SharePicture{SnsType::Twitter, text, std::move(picture)});
   ShowScreens(true);
   CafeEventController::Inst().Unlock();
 }

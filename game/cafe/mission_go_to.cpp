@@ -7,7 +7,7 @@
 #include "game/friends/visits.h"
 #include "game/gacha/screens.h"
 #include "game/menu/leaving.h"
-#include "game/menu/player_info_controller.h"
+#include "game/menu/screens.h"
 #include "game/orders/screens.h"
 #include "game/puzzle/screens.h"
 #include "state/player/game_data_info.h"
@@ -15,8 +15,8 @@
 
 namespace game {
 
-void GoTo(state::MissionGoTo::Place place) {
-  using Place = state::MissionGoTo::Place;
+void GoTo(state::MissionPlace place) {
+  using Place = state::MissionPlace;
   switch (place) {
     case Place::Cafe:
       return;  // the player is there
@@ -34,8 +34,7 @@ void GoTo(state::MissionGoTo::Place place) {
       if (auto* menu = World::Inst().FindComponent<UICafeMenuController>()) menu->OnClickEdit();
       return;
     case Place::PlayerInfo:
-      PlayerInfoController::Create();
-      return;
+      return OpenProfile();
     case Place::VisitRandom:
       return VisitStranger();
     case Place::Takeout:

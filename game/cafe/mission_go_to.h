@@ -7,6 +7,6 @@
 namespace game {
 
 // From the café. Its windows must be closed: another one would open behind them.
-void GoTo(state::MissionGoTo::Place place);
+void GoTo(state::MissionPlace place);
 
 }  // namespace game

@@ -7,12 +7,13 @@
 #include "game/cafe/button_buff.h"
 #include "game/cafe/mission_go_to.h"
 #include "game/cafe/ui_cafe_visit_menu.h"
+#include "game/frame/cafe_event_controller.h"
 #include "game/frame/web_view_banner_controller.h"
-#include "game/menu/player_info_controller.h"
-#include "game/missions/ui_beginner_mission_complete.h"
-#include "game/missions/ui_mission_controller.h"
+#include "game/menu/screens.h"
+#include "game/missions/screens.h"
 #include "game/orders/screens.h"
 #include "game/presents/screens.h"
+#include "game/uikit/dialogs/answers.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cafe/running_bonuses.h"
 #include "state/friends/visiting_cafe_info.h"
@@ -45,13 +46,13 @@ void UICafeMenuController::Init() {
   ShowCafeName();
   ShowCalls();
   ShowPresentCount();
-  ShowBeginnerMission();
+  ShowNotebook();
   hears_ = {
       player.user->user_status.event_change_cafe_name.Hear(Bind(this, &UICafeMenuController::ShowCafeName)),
       player.present_box->did_present_box_badge_update.Hear(
           Bind(this, &UICafeMenuController::ShowPresentCount)),
       player.cafe_info->order->did_calls_change.Hear(Bind(this, &UICafeMenuController::ShowCalls)),
-      player.user->did_mission_update.Hear(Bind(this, &UICafeMenuController::ShowBeginnerMission))};
+      player.user->did_notebook_update.Hear(Bind(this, &UICafeMenuController::ShowNotebook))};
   Start([this]() -> Routine {
     for (;; co_await Seconds(kLookAtBonuses)) UpdateBuffButton();
   });
@@ -79,7 +80,7 @@ void UICafeMenuController::ShowCafeName() {
 }
 
 void UICafeMenuController::OnClickCafeName() {
-  PlayerInfoController::Create();
+  OpenProfile();
 }
 
 void UICafeMenuController::ShowPresentCount() {
@@ -107,13 +108,21 @@ void UICafeMenuController::OnMissionClick() {
 }
 
 Routine UICafeMenuController::OpenMissions() {
-  const auto missions = co_await Called(MissionApi::GetMissionList);
-  if (!missions.empty()) UIMissionController::Open(missions, GoTo);
+  const auto reply = co_await MissionApi::GetMissionList(true);
+  if (!reply) co_return;
+  if (const auto place = co_await Ask(ChooseMission{state::MissionsOf(*reply)})) GoTo(*place);
 }
 
-void UICafeMenuController::ShowBeginnerMission() {
-  UIBeginnerMissionComplete::QueueIfDone();
-  BeginnerIcon_->SetActive(!state::GameDataInfo::Inst().user->is_finished_beginner_mission);
+void UICafeMenuController::ShowNotebook() {
+  using enum state::UserInfo::Notebook;
+  const state::UserInfo& user = *state::GameDataInfo::Inst().user;
+  BeginnerIcon_->SetActive(user.notebook != Over);
+  if (user.notebook == Full && !party_.IsRunning()) party_ = Start(CelebrateFullNotebook());
+}
+
+Routine UICafeMenuController::CelebrateFullNotebook() {
+  const auto turn = co_await CafeEventController::Inst().Turn();
+  co_await Closed(Open(CelebrateNotebook{}));
 }
 
 // --- bonuses that run ---

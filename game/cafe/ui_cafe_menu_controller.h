@@ -47,10 +47,11 @@ class UICafeMenuController : public Component {
   void ShowCafeName();
   void ShowPresentCount();
   void ShowCalls();
-  void ShowBeginnerMission();
+  void ShowNotebook();
   void UpdateBuffButton();
   Routine OpenPresents();
   Routine OpenMissions();
+  Routine CelebrateFullNotebook();
 
   FIELDS(std::vector<Ref<Tween>>, Groups_);
   FIELDS(std::vector<Ref<Object>>, OnlyAtHome_);
@@ -58,7 +59,7 @@ class UICafeMenuController : public Component {
   FIELDS(Ref<Object>, PresentBadge_, OrderBadge_, BeginnerIcon_);
   FIELDS(Ref<ButtonBuff>, ButtonBuff_);
   FIELDS(Ref<UICafeVisitMenu>, Visit_);
-  RoutineHandle opening_;
+  RoutineHandle opening_, party_;
   std::vector<std::shared_ptr<void>> hears_;
 };
 

@@ -11,7 +11,7 @@ namespace game {
 class ClerkSelectSceneController : public SceneFor<ShowClerks> {
  public:
   void Show(ShowClerks what) override {
-    Menu_->Init(UIMainMenuModel::Button::Clerk);
+    Menu_->Init(MenuButton::Clerk);
     screens_ = ClerkScreens::Create(what.screen, PartOf<Panel>(Menu_->object()));
     screens_->on_finish = [] { GoHome(); };
     screens_->did_show = Bind(this, &ClerkSelectSceneController::TellMenu);

@@ -32,7 +32,7 @@ class PurchaseController : public SceneFor<TestStore> {
 COMPONENT(PurchaseController)
 
 void PurchaseController::OnStart() {
-  MainController_->Init(UIMainMenuModel::Button::Shop);
+  MainController_->Init(MenuButton::Shop);
   const auto packs = state::master::All(&wire::PurchaseProduct::_view_flag, false);
   for (const auto* pack : packs) product_id_.push_back(state::ProductIdOf(*pack));
   Purchaser_->Open(packs);

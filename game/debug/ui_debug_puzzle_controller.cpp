@@ -66,7 +66,7 @@ COMPONENT(UIDebugPuzzleController)
 
 void UIDebugPuzzleController::OnStart() {
   auto& menu = *World::Inst().FindComponent<UIMainMenuController>();
-  menu.Init(UIMainMenuModel::Button::Food);  // the result shows its awning
+  menu.Init(MenuButton::Food);  // the result shows its awning
   menu.Active(false);
   ShowLists();
   ShowButtons();

@@ -115,7 +115,7 @@ class FriendSceneController : public SceneFor<ShowFriends> {
 COMPONENT(FriendSceneController)
 
 void FriendSceneController::Show(ShowFriends) {
-  MainController_->Init(UIMainMenuModel::Button::Friend);
+  MainController_->Init(MenuButton::Friend);
   LabelMyId_->SetText(state::GameDataInfo::Inst().user->user_status.user_token);
   ShowTab();
   hears_ =

@@ -10,10 +10,9 @@
 namespace game {
 
 // Other cafés, the friends, and who was here.
-class UISubMenuFriendController : public UISubMenuBase {
+class UISubMenuFriendController : public SubMenuFor<ShowFriendMenu> {
  public:
-  void Init() override {
-    UISubMenuBase::Init();
+  void Show(ShowFriendMenu) override {
     const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
     RequestBadgeObject_->SetActive(friends.HasReceivedRequests());
     RequestBadgeObjectFoot_->SetActive(friends.HasNewFootprints());
@@ -22,9 +21,7 @@ class UISubMenuFriendController : public UISubMenuBase {
   HANDLER(OnClickFriendList) { LeaveFor(ShowFriends{}); }
   HANDLER(OnClickRandom) { VisitStranger(); }
   HANDLER(OnClickNpc) { VisitNeighbour(); }
-  HANDLER(OnClickFootprint) {
-    CloseThen([] { game::Open(ShowFootprints{}); });
-  }
+  HANDLER(OnClickFootprint) { LeadTo(ShowFootprints{}); }
 
  private:
   FIELDS(Ref<Object>, RequestBadgeObject_, RequestBadgeObjectFoot_);

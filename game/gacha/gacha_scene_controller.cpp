@@ -62,7 +62,7 @@ class GachaSceneController : public SceneFor<ShowGachas> {
 COMPONENT(GachaSceneController)
 
 void GachaSceneController::Show(ShowGachas) {
-  MainMenu_->Init(UIMainMenuModel::Button::Shop);
+  MainMenu_->Init(MenuButton::Shop);
   View_->did_click_detail = Guard(this, [this](const auto& draws) { Begin(ShowOdds(draws)); });
   View_->did_click_buy = Guard(this, [this](const state::GachaInfo& draw) { Begin(Buy(draw)); });
   View_->did_click_tutorial = Guard(this, [this](auto gacha) { Begin(BuyFirst(gacha)); });

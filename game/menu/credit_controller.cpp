@@ -1,7 +1,8 @@
-#include "game/menu/credit_controller.h"
+// Who made the game.
 
 #include "engine/draw/label.h"
-#include "engine/ui/layouts.h"
+#include "engine/ui/scroll.h"
+#include "game/menu/screens.h"
 #include "game/uikit/member_names.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_help.h"
@@ -31,21 +32,19 @@ std::vector<int> Categories() {
 
 }  // namespace
 
-void CreditController::Describe(Description& d) {
-  UIDialogBase::Describe(d);
-  d.Fields<&CreditController::CreditScrollView_>();
-  d.Handlers<&CreditController::OnClickClose>();
-}
+// One long column: the cast with their roles, then the people of each craft, as the tables name them.
+class CreditController : public WindowFor<ShowCredits> {
+ public:
+  void Show(ShowCredits) override;
+
+  HANDLER(OnClickClose) { Close({}); }
+
+ private:
+  FIELDS(Ref<Scroll>, CreditScrollView_);
+};
 COMPONENT(CreditController)
 
-void CreditController::Create() {
-  auto& window = *InstantiateAs<CreditController>("menu/Credit");
-  window.ShowCredits();
-  window.Init();
-  window.SetOverlay();
-}
-
-void CreditController::ShowCredits() {
+void CreditController::Show(ShowCredits) {
   constexpr float kToTheNext = 80;
   float down = 0;
   for (const int category : Categories()) {

@@ -1,28 +1,27 @@
-#include "game/menu/gem_info_controller.h"
+// The player's gems.
 
 #include "base/text.h"
-#include "engine/ui/layouts.h"
+#include "engine/draw/label.h"
+#include "game/menu/screens.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 
 namespace game {
 
-void GemInfoController::Describe(Description& d) {
-  UIDialogBase::Describe(d);
-  d.Fields<&GemInfoController::LabelGemNonFree_, &GemInfoController::LabelGemFree_,
-           &GemInfoController::LabelGemSum_>();
-  d.Handlers<&GemInfoController::OnClickClose>();
-}
-COMPONENT(GemInfoController)
+class GemInfoController : public WindowFor<ShowGems> {
+ public:
+  void Show(ShowGems) override {
+    const state::UserInfo::Status& player = state::GameDataInfo::Inst().user->user_status;
+    LabelGemNonFree_->SetText(base::WithCommas(player.purchased_gem) + "コ");
+    LabelGemFree_->SetText(base::WithCommas(player.free_gem) + "コ");
+    LabelGemSum_->SetText(base::WithCommas(player.Gem()) + "コ");
+  }
 
-void GemInfoController::Create() {
-  auto& window = *InstantiateAs<GemInfoController>("menu/GemInfo");
-  const state::UserInfo::Status& player = state::GameDataInfo::Inst().user->user_status;
-  window.LabelGemNonFree_->SetText(base::WithCommas(player.purchased_gem) + "コ");
-  window.LabelGemFree_->SetText(base::WithCommas(player.free_gem) + "コ");
-  window.LabelGemSum_->SetText(base::WithCommas(player.Gem()) + "コ");
-  window.Init();
-  window.SetOverlay();
-}
+  HANDLER(OnClickClose) { Close({}); }
+
+ private:
+  FIELDS(Ref<Label>, LabelGemNonFree_, LabelGemFree_, LabelGemSum_);
+};
+COMPONENT(GemInfoController)
 
 }  // namespace game

@@ -1,16 +1,25 @@
-#include "game/menu/item_list_controller.h"
+// The player's items.
 
 #include <fmt/format.h>
 
+#include "engine/draw/label.h"
+#include "engine/ui/grid.h"
+#include "engine/ui/scroll.h"
 #include "game/api/customer_api.h"
 #include "game/api/event_api.h"
 #include "game/api/uptension_api.h"
 #include "game/api/user_api.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/cafe_map/uptension_effect.h"
+#include "game/frame/app_manager.h"
 #include "game/frame/help_page.h"
 #include "game/frame/scene_base.h"
+#include "game/menu/screens.h"
 #include "game/uikit/dialogs/answers.h"
+#include "game/uikit/lists/tab_button.h"
+#include "game/uikit/ui_button_ex.h"
 #include "state/player/game_data_info.h"
+#include "state/player/item_list.h"
 #include "state/player/user_info.h"
 #include "state/tables/localize_text.h"
 #include "wire/result_codes.h"
@@ -71,7 +80,7 @@ api::Outcome SendUse(const wire::ItemCafe& item) {
     case CafeEffectable::Uptension:
       return UptensionApi::StartByItem(item._id);
     case CafeEffectable::RecoverHelpCount:
-      return UserApi::RecoveryHelpCount(item._id);
+      return UserApi::RecoverHelpCount(item._id);
     default:
       return engine::Called<bool>([](auto answer) { answer(false); });
   }
@@ -87,38 +96,73 @@ Routine TellOfUse(state::ListedItem item) {
 
 }  // namespace
 
-void ItemListController::Describe(Description& d) {
-  UIDialogBase::Describe(d);
-  d.Fields<&ItemListController::Grid_, &ItemListController::Scroll_, &ItemListController::ScrollBar_,
-           &ItemListController::Empty_, &ItemListController::Tabs_>();
-  d.Handlers<&ItemListController::OnTab, &ItemListController::OnClickHelp,
-             &ItemListController::OnClickClose>();
+// --- a row ---
+
+class ItemListElement : public Component {
+ public:
+  void Show(const state::ListedItem& item);
+  HANDLER(OnClickUse) { did_use(); }
+
+  Event<> did_use;
+
+ private:
+  FIELDS(Ref<Label>, LabelName_, LabelDetail_, LabelCount_);
+  FIELDS(Ref<UIButtonEx>, ButtonUse_);
+  FIELDS(Ref<UISpriteAssetBundle>, Sprite_);
+};
+COMPONENT(ItemListElement)
+
+void ItemListElement::Show(const state::ListedItem& item) {
+  Sprite_->SetSpriteItem(item.kind, item.asset_id);
+  LabelName_->SetText(item.name);
+  LabelDetail_->SetText(item.detail);
+  LabelCount_->SetText(item.count > 0 ? "×" + std::to_string(item.count) : "");
+  ButtonUse_->object().SetActive(item.usable.has_value());
+  ButtonUse_->SetEnabled(item.count > 0 && AppManager::CurrentScene() == state::Scene::Cafe);
 }
+
+// --- the window ---
+
+// Items for the café, for the puzzle, and all others, each on a tab. What it lists is what the player had
+// when it was opened.
+class ItemListController : public WindowFor<ShowItems> {
+ public:
+  void Show(ShowItems) override;
+
+  HANDLER(OnTab, state::ItemTab tab);
+  HANDLER(OnClickHelp) { OpenHelp(wire::SymbolDefine::HelpCategory::IsItem); }
+  HANDLER(OnClickClose) { Close({}); }
+
+ private:
+  // Asks, and lets the item work; the list closes for it.
+  Routine Use(state::ListedItem item);
+
+  FIELDS(Ref<Grid>, Grid_);
+  FIELDS(Ref<Scroll>, Scroll_);
+  FIELDS(Ref<Object>, ScrollBar_, Empty_);
+  FIELDS(std::vector<Ref<TabButton>>, Tabs_);  // by ItemTab
+  std::array<std::vector<state::ListedItem>, 3> lists_;
+  RoutineHandle use_;
+};
 COMPONENT(ItemListController)
 
-void ItemListController::Create() {
-  auto& window = *InstantiateAs<ItemListController>("menu/ItemList");
-  window.lists_ = state::ListItems();
-  window.SelectTab(state::ItemTab::Cafe);
-  window.Init();
-  window.SetOverlay();
+void ItemListController::Show(ShowItems) {
+  lists_ = state::ListItems();
+  OnTab(state::ItemTab::Cafe);
 }
 
-void ItemListController::OnClickHelp() {
-  OpenHelp(wire::SymbolDefine::HelpCategory::IsItem);
-}
-
-void ItemListController::SelectTab(state::ItemTab tab) {
+void ItemListController::OnTab(state::ItemTab tab) {
   constexpr size_t kRowsInView = 3;
   const auto chosen = static_cast<size_t>(tab);
   TabButton::Open(Tabs_, tab);
   while (!Grid_->object().children().empty()) Grid_->object().children().back()->DestroyNow();
   for (const state::ListedItem& item : lists_[chosen]) {
     const char* row = tab == state::ItemTab::Cafe ? "menu/ItemListElementCafe" : "menu/ItemListElementOther";
-    InstantiateAs<ItemListElement>(row, &Grid_->object())->Show(item, Guard(this, [this, item] {
-                                                                  if (!use_.IsRunning())
-                                                                    use_ = Start(Use(item));
-                                                                }));
+    auto& element = *InstantiateAs<ItemListElement>(row, &Grid_->object());
+    element.Show(item);
+    element.did_use.Add(Guard(this, [this, item] {
+      if (!use_.IsRunning()) use_ = Start(Use(item));
+    }));
   }
   Grid_->Reposition();
   Scroll_->Reset();
@@ -129,7 +173,7 @@ void ItemListController::SelectTab(state::ItemTab tab) {
 Routine ItemListController::Use(state::ListedItem item) {
   UIDialogYesNo& question = UIDialogYesNo::Create(
       kQuestion, fmt::format("{}をつかいますか？\n\nもっている数：{}コ", item.name, item.count));
-  if (!co_await Answer(question.SetCheckBox(false, false))) co_return;
+  if (!co_await game::Answer(question.SetCheckBox(false, false))) co_return;
   if (const state::UseItemError error = state::FindUseError(*item.usable);
       error != state::UseItemError::None) {
     TellWhy(error, item.name);

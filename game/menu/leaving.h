@@ -2,7 +2,7 @@
 // From one main scene to another.
 
 #include "game/frame/scene_fade_manager.h"
-#include "game/menu/ui_main_menu_model.h"
+#include "game/menu/screens.h"
 
 namespace game {
 

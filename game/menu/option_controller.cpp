@@ -1,6 +1,9 @@
-#include "game/menu/option_controller.h"
+// The options.
 
+#include "engine/ui/slider.h"
 #include "game/frame/help_page.h"
+#include "game/menu/screens.h"
+#include "game/uikit/lists/tab_button.h"
 #include "game/sound/volumes.h"
 #include "state/player/option_local_data_manager.h"
 
@@ -16,44 +19,38 @@ int PercentOf(float value) {
 
 }  // namespace
 
-void OptionController::Describe(Description& d) {
-  using Window = OptionController;
-  UIDialogBase::Describe(d);
-  d.Fields<&Window::Pages_, &Window::Tabs_, &Window::SliderBgm_, &Window::SliderSe_, &Window::SliderVoice_>();
-  d.Handlers<&Window::OnTab, &Window::OnBgmVolumeChanged, &Window::OnSeVolumeChanged,
-             &Window::OnVoiceVolumeChanged, &Window::OnHelp, &Window::OnClickClose>();
-}
+// Sounds, notices with their quiet hours, and news from those who run the game, each on a tab. Every change
+// is kept at once.
+class OptionController : public WindowFor<ShowOptions> {
+ public:
+  enum class Tab { Sound, Notification, OfficialNotification };
+
+  void Show(ShowOptions) override;
+
+  HANDLER(OnTab, Tab tab);
+  HANDLER(OnBgmVolumeChanged, float value) { Volumes::SetBgm(PercentOf(value)); }
+  HANDLER(OnSeVolumeChanged, float value) { Volumes::SetSe(PercentOf(value)); }
+  HANDLER(OnVoiceVolumeChanged, float value) { Volumes::SetVoice(PercentOf(value)); }
+  HANDLER(OnHelp) { OpenHelp(wire::SymbolDefine::HelpCategory::IsSetting); }
+  HANDLER(OnClickClose) { Close({}); }
+
+ private:
+  FIELDS(std::vector<Ref<Object>>, Pages_);    // by Tab
+  FIELDS(std::vector<Ref<TabButton>>, Tabs_);  // the same
+  FIELDS(Ref<Slider>, SliderBgm_, SliderSe_, SliderVoice_);
+};
 COMPONENT(OptionController)
 
-void OptionController::Create() {
-  auto& window = *InstantiateAs<OptionController>("menu/Option");
-  window.SliderBgm_->SetValue(static_cast<float>(Options::GetBgmVolume()) / 100);
-  window.SliderSe_->SetValue(static_cast<float>(Options::GetSeVolume()) / 100);
-  window.SliderVoice_->SetValue(static_cast<float>(Options::GetVoiceVolume()) / 100);
-  window.OnTab(Tab::Notification);
-  window.Init();
-  window.SetOverlay();
+void OptionController::Show(ShowOptions) {
+  SliderBgm_->SetValue(static_cast<float>(Options::GetBgmVolume()) / 100);
+  SliderSe_->SetValue(static_cast<float>(Options::GetSeVolume()) / 100);
+  SliderVoice_->SetValue(static_cast<float>(Options::GetVoiceVolume()) / 100);
+  OnTab(Tab::Notification);
 }
 
 void OptionController::OnTab(Tab tab) {
   TabButton::Open(Tabs_, tab);
   for (size_t i = 0; i < Pages_.size(); ++i) Pages_[i]->SetActive(i == static_cast<size_t>(tab));
-}
-
-void OptionController::OnBgmVolumeChanged(float value) {
-  Volumes::SetBgm(PercentOf(value));
-}
-
-void OptionController::OnSeVolumeChanged(float value) {
-  Volumes::SetSe(PercentOf(value));
-}
-
-void OptionController::OnVoiceVolumeChanged(float value) {
-  Volumes::SetVoice(PercentOf(value));
-}
-
-void OptionController::OnHelp() {
-  OpenHelp(wire::SymbolDefine::HelpCategory::IsSetting);
 }
 
 }  // namespace game

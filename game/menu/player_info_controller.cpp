@@ -1,13 +1,17 @@
-#include "game/menu/player_info_controller.h"
+// The player's own profile.
 
 #include <fmt/format.h>
 
 #include "base/text.h"
+#include "engine/draw/label.h"
+#include "engine/ui/slider.h"
+#include "engine/ui/text_input.h"
 #include "game/api/puzzle_api.h"
 #include "game/api/user_api.h"
 #include "game/avatar/screens.h"
 #include "game/figures/ui_avatar.h"
 #include "game/menu/leaving.h"
+#include "game/menu/screens.h"
 #include "game/story/adventure_list_controller.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "state/player/avatar_info.h"
@@ -25,26 +29,56 @@ state::UserInfo::Status& Status() {
 
 }  // namespace
 
-void PlayerInfoController::Describe(Description& d) {
-  using Window = PlayerInfoController;
-  UIDialogBase::Describe(d);
-  d.Fields<&Window::AvatarPoint_, &Window::LabelId_, &Window::LabelPuzzleScore_, &Window::LabelPuzzleStage_,
-           &Window::LabelLevel_, &Window::LabelExp_, &Window::ProgressExp_, &Window::Inputs_>();
-  d.Handlers<&Window::OnEntered, &Window::OnClickClose, &Window::OnClickAvatar,
-             &Window::OnClickOpenScenarioMain>();
+struct ShowProfile {
+  static constexpr WindowLayout kLayout{"menu/PlayerInfo"};
+};
+
+void OpenProfile() {
+  []() -> api::Outcome {
+    const bool is_ok = co_await PuzzleApi::GetPuzzle(true);
+    if (is_ok) Open(ShowProfile{});
+    co_return is_ok;
+  }();
 }
+
+// Shows who the player is and how far he has come. His name, that of the café and the greeting can be written
+// anew; the server hears of it when the player leaves the window.
+class PlayerInfoController : public WindowFor<ShowProfile> {
+ public:
+  void Show(ShowProfile) override;
+
+  // The player has finished a text. If it isn't allowed, the last good one comes back.
+  HANDLER(OnEntered, int which);
+  HANDLER(OnClickClose);
+  // To the dressing room, and back to the scene afterwards.
+  HANDLER(OnClickAvatar);
+  HANDLER(OnClickOpenScenarioMain);
+
+ private:
+  struct Entry {
+    bool (*is_valid)(std::string_view);
+    std::string saved, now;
+    // For the server: nothing if it stays the same.
+    std::string Change() const { return now == saved ? "" : now; }
+  };
+
+  void ShowLevel();
+  void ShowBestScore();
+  Routine Save();
+  Routine SaveAndClose();
+  Routine ChangeClothes();
+
+  FIELDS(Ref<Object>, AvatarPoint_);
+  FIELDS(Ref<Label>, LabelId_, LabelPuzzleScore_, LabelPuzzleStage_, LabelLevel_, LabelExp_);
+  FIELDS(Ref<Progress>, ProgressExp_);
+  FIELDS(std::vector<Ref<TextInput>>, Inputs_);
+  std::array<Entry, 3> entries_;  // by Inputs_
+  RoutineHandle leaving_;
+  std::shared_ptr<void> hears_;
+};
 COMPONENT(PlayerInfoController)
 
-api::Outcome PlayerInfoController::Create() {
-  if (!co_await PuzzleApi::GetPuzzle(true)) co_return false;
-  auto& window = *InstantiateAs<PlayerInfoController>("menu/PlayerInfo");
-  window.Show();
-  window.Init();
-  window.SetOverlay();
-  co_return true;
-}
-
-void PlayerInfoController::Show() {
+void PlayerInfoController::Show(ShowProfile) {
   const state::UserInfo::Status& status = Status();
   entries_ = {Entry{state::StringChecker::IsValidName, status.user_name, status.user_name},
               Entry{state::StringChecker::IsValidNameCafe, status.cafe_name, status.cafe_name},

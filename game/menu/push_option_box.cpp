@@ -1,8 +1,11 @@
-#include "game/menu/push_option_box.h"
+// The switches of the options.
 
 #include <fmt/format.h>
 
+#include "engine/draw/label.h"
 #include "engine/object/description.h"
+#include "game/uikit/ui_button_ex.h"
+#include "state/player/option_local_data_manager.h"
 
 namespace game {
 
@@ -10,31 +13,38 @@ namespace Options = state::OptionLocalDataManager;
 
 // --- one kind of notice ---
 
-void PushOptionBox::Describe(Description& d) {
-  d.Fields<&PushOptionBox::NoticeType_, &PushOptionBox::ButtonSprite_>();
-  d.Handlers<&PushOptionBox::OnClickButtonOnOff>();
-}
+// Whether the player wants it.
+class PushOptionBox : public Component {
+ public:
+  HANDLER(OnClickButtonOnOff) { ButtonSprite_->SetLit(Options::ToggleNotice(NoticeType_)); }
+  void OnStart() override { ButtonSprite_->SetLit(Options::IsNoticeOn(NoticeType_)); }
+
+ private:
+  FIELDS(state::OptionDefine::OptionsNotice, NoticeType_) = {};
+  FIELDS(Ref<Sprite>, ButtonSprite_);
+};
 COMPONENT(PushOptionBox)
-
-void PushOptionBox::OnStart() {
-  ButtonSprite_->SetLit(Options::IsNoticeOn(NoticeType_));
-}
-
-void PushOptionBox::OnClickButtonOnOff() {
-  ButtonSprite_->SetLit(Options::ToggleNotice(NoticeType_));
-}
 
 // --- quiet hours ---
 
-void PushTimeBox::Describe(Description& d) {
-  d.Fields<&PushTimeBox::TimeLabels_, &PushTimeBox::LitSprites_, &PushTimeBox::Arrows_>();
-  d.Handlers<&PushTimeBox::OnClickButtonOnOff, &PushTimeBox::OnClickArrow>();
-}
-COMPONENT(PushTimeBox)
+// The hours in which no notice comes, with arrows to set them.
+class PushTimeBox : public Component {
+ public:
+  HANDLER(OnClickButtonOnOff) { Show(Options::ToggleQuietHours()); }
+  // Turns one of the four numbers on or back; it goes round.
+  HANDLER(OnClickArrow, int number, int step);
+  void OnStart() override { Show(Options::HasQuietHours()); }
 
-void PushTimeBox::OnStart() {
-  Show(Options::HasQuietHours());
-}
+ private:
+  void Show(bool is_on);
+  void ShowTimes();
+
+  std::array<int, 4> times_{};                    // hour and minute of the start, and of the end
+  FIELDS(std::vector<Ref<Label>>, TimeLabels_);   // of the same
+  FIELDS(std::vector<Ref<Sprite>>, LitSprites_);  // while there are quiet hours
+  FIELDS(std::vector<Ref<TouchArea>>, Arrows_);
+};
+COMPONENT(PushTimeBox)
 
 void PushTimeBox::ShowTimes() {
   for (size_t i = 0; i < times_.size(); ++i) TimeLabels_[i]->SetText(fmt::format("{:02}", times_[i]));
@@ -46,10 +56,6 @@ void PushTimeBox::Show(bool is_on) {
   ShowTimes();
   for (const Ref<Sprite>& sprite : LitSprites_) sprite->SetLit(is_on);
   for (const Ref<TouchArea>& arrow : Arrows_) arrow->SetEnabled(is_on);
-}
-
-void PushTimeBox::OnClickButtonOnOff() {
-  Show(Options::ToggleQuietHours());
 }
 
 void PushTimeBox::OnClickArrow(int number, int step) {

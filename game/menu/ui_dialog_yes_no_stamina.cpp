@@ -1,31 +1,28 @@
-#include "game/menu/ui_dialog_yes_no_stamina.h"
+// The question whether to refill the hearts for gems.
 
+#include "engine/draw/label.h"
+#include "game/menu/screens.h"
 #include "game/purchase/screens.h"
 
 namespace game {
 
-void UIDialogYesNoStamina::Describe(Description& d) {
-  UIDialogWithBox::Describe(d);  // it has the title and the buttons of its own layout
-  d.Fields<&UIDialogYesNoStamina::LabelNo_, &UIDialogYesNoStamina::LabelCheckMessage_,
-           &UIDialogYesNoStamina::SpriteNo_, &UIDialogYesNoStamina::LabelPlayerGem_,
-           &UIDialogYesNoStamina::LabelDemandGem_>();
-  d.Handlers<&UIDialogYesNoStamina::OnClickYes, &UIDialogYesNoStamina::OnClickNo,
-             &UIDialogYesNoStamina::OnGemAdd>();
-}
+class UIDialogYesNoStamina : public WindowFor<AskForHearts> {
+ public:
+  void Show(AskForHearts what) override {
+    LabelPlayerGem_->SetText(std::to_string(what.gems));
+    LabelDemandGem_->SetText(std::to_string(what.price));
+  }
+
+  HANDLER(OnClickYes) { Answer(true); }
+  HANDLER(OnClickNo) { Answer(false); }
+  // The way to more gems. Nobody answers then.
+  HANDLER(OnGemAdd) {
+    Close([] { Open(ShowGemShop{.gems_rain = true}); });
+  }
+
+ private:
+  FIELDS(Ref<Label>, LabelPlayerGem_, LabelDemandGem_);
+};
 COMPONENT(UIDialogYesNoStamina)
-
-UIDialogYesNoStamina& UIDialogYesNoStamina::Open(std::string_view text) {
-  return OpenLayout<UIDialogYesNoStamina>("menu/DialogYesNoStamina", text);
-}
-
-UIDialogYesNoStamina& UIDialogYesNoStamina::SetTextParam(int64_t player_gem_num, int demand) {
-  LabelPlayerGem_->SetText(std::to_string(player_gem_num));
-  LabelDemandGem_->SetText(std::to_string(demand));
-  return *this;
-}
-
-void UIDialogYesNoStamina::OnGemAdd() {
-  Close([] { game::Open(ShowGemShop{.gems_rain = true}); });
-}
 
 }  // namespace game

@@ -7,8 +7,6 @@
 #include "game/gacha/screens.h"
 #include "game/menu/leaving.h"
 #include "game/menu/screens.h"
-#include "game/menu/ui_sub_menu_clerk_controller.h"
-#include "game/menu/ui_sub_menu_info_controller.h"
 #include "game/puzzle/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/dialogs/ui_panel_extension.h"
@@ -19,20 +17,15 @@ namespace game {
 
 using StateLevelUp = state::UserInfo::Status::StateLevelUp;
 
-void UIMainMenuController::Describe(Description& d) {
-  d.Fields<&UIMainMenuController::HeaderView_, &UIMainMenuController::FooterView_,
-           &UIMainMenuController::StaminaView_, &UIMainMenuController::HideTargets_,
-           &UIMainMenuController::Background_, &UIMainMenuController::BackgroundWide_,
-           &UIMainMenuController::Panel_>();
-}
 COMPONENT(UIMainMenuController)
 
-void UIMainMenuController::Init(Button current) {
+void UIMainMenuController::Init(MenuButton current) {
   current_ = current;
   StaminaView_->Init();
   HeaderView_->Init(current);
   SetBackCallback([] { GoHome(); });
-  FooterView_->Init(current, Bind(this, &UIMainMenuController::OnSelectButton));
+  FooterView_->Init(current);
+  FooterView_->did_select.Add(Bind(this, &UIMainMenuController::OnSelectButton));
   SetBackgroundWide(false);
   SetHighPriority();
 
@@ -61,22 +54,26 @@ void UIMainMenuController::SetHighPriority() {
   UIPanelExtension::SetHighPriority(*Panel_);
 }
 
-void UIMainMenuController::OnSelectButton(Button button) {
+void UIMainMenuController::OnSelectButton(MenuButton button) {
   FooterLight light = FooterView_->Light(button);
   switch (button) {
-    case Button::Cafe:
+    case MenuButton::Cafe:
       return GoHome(std::move(light));
-    case Button::Food:
+    case MenuButton::Food:
       return LeaveFor(ShowPuzzleMap{}, std::move(light));
-    case Button::Clerk:
-      return UISubMenuClerkController::Open(*FooterView_, std::move(light));
-    case Button::Shop:
-      if (current_ == Button::Shop) return UISubMenuBase::Open("menu/SubMenuShop", std::move(light));
-      return LeaveFor(ShowGachas{}, std::move(light));
-    case Button::Friend:
-      return UISubMenuBase::Open("friends/SubMenuFriend", std::move(light));
-    case Button::Info:
-      return UISubMenuInfoController::Open(current_, std::move(light));
+    case MenuButton::Clerk:
+      Open(ShowClerkMenu{light, FooterView_->clerk_screen, FooterView_->did_select_clerk_screen});
+      return;
+    case MenuButton::Shop:
+      if (current_ != MenuButton::Shop) return LeaveFor(ShowGachas{}, std::move(light));
+      Open(ShowShopMenu{light});
+      return;
+    case MenuButton::Friend:
+      Open(ShowFriendMenu{light});
+      return;
+    case MenuButton::Info:
+      Open(ShowInfoMenu{light, current_ == MenuButton::Cafe});
+      return;
   }
 }
 

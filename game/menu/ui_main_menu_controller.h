@@ -13,12 +13,8 @@ namespace game {
 // celebrates that.
 class UIMainMenuController : public Component {
  public:
-  using Button = UIMainMenuModel::Button;
-
-  static void Describe(Description& d);
-
   // Sets it up for the scene that belongs to a button. It stays out of sight until PlayInitialAnimation.
-  void Init(Button current);
+  void Init(MenuButton current);
   void PlayInitialAnimation();
 
   // Awaited before the player leaves for another scene; false if he has to stay. A scene that must save first
@@ -46,17 +42,17 @@ class UIMainMenuController : public Component {
   UIMainMenuStaminaView& StaminaView() const { return *StaminaView_; }
 
  private:
-  void OnSelectButton(Button button);
+  void OnSelectButton(MenuButton button);
   void OnExpUpdate();
   Routine CelebrateLevels();
 
-  Ref<UIMainMenuHeaderView> HeaderView_;
-  Ref<UIMainMenuFooterView> FooterView_;
-  Ref<UIMainMenuStaminaView> StaminaView_;
-  std::vector<Ref<Object>> HideTargets_;
-  Ref<Object> Background_, BackgroundWide_;
-  Ref<Panel> Panel_;
-  Button current_ = Button::Cafe;
+  FIELDS(Ref<UIMainMenuHeaderView>, HeaderView_);
+  FIELDS(Ref<UIMainMenuFooterView>, FooterView_);
+  FIELDS(Ref<UIMainMenuStaminaView>, StaminaView_);
+  FIELDS(std::vector<Ref<Object>>, HideTargets_);
+  FIELDS(Ref<Object>, Background_, BackgroundWide_);
+  FIELDS(Ref<Panel>, Panel_);
+  MenuButton current_ = MenuButton::Cafe;
   std::shared_ptr<void> hears_exp_;
 };
 

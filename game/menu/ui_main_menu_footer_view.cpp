@@ -1,28 +1,117 @@
 #include "game/menu/ui_main_menu_footer_view.h"
 
 #include "engine/object/description.h"
+#include "game/uikit/motion.h"
+#include "game/uikit/ui_button_ex.h"
 #include "state/friends/friend_info.h"
 #include "state/player/game_data_info.h"
 
 namespace game {
 
-void UIMainMenuFooterView::Describe(Description& d) {
-  d.Fields<&UIMainMenuFooterView::Buttons_>();
+// --- a button ---
+
+class UIMainMenuFooterButton : public Component {
+ public:
+  // How it rests: the scene's own button is lit, and mostly has nothing more to open.
+  enum class Rest { Normal, Lit, LitButListening };
+
+  void Init(Rest rest);
+  // Puts it below the screen, where it stays until it rises.
+  void Sink();
+  // Comes up with a little overshoot.
+  void Rise();
+
+  FooterLight Light();
+  void SetBadge(bool on) { IconNotice_->object().SetActive(on); }
+  UIButtonEx& GetButton() const { return *Button_; }
+
+  Event<> did_tap;
+  HANDLER(OnTap) { did_tap(); }
+
+  void OnDisable() override;
+
+ private:
+  void Show(bool is_lit, bool listens);
+  void GoToRest();
+
+  FIELDS(Ref<TouchArea>, Collider_);
+  FIELDS(Ref<Sprite>, Background_, IconNotice_);
+  FIELDS(Ref<UIButtonEx>, Button_);
+  Rest rest_ = Rest::Normal;
+  Vec3 place_;  // at rest
+  bool has_risen_ = false;
+};
+COMPONENT(UIMainMenuFooterButton)
+
+void UIMainMenuFooterButton::Init(Rest rest) {
+  rest_ = rest;
+  place_ = object().position();
+  SetBadge(false);
+  GoToRest();
 }
+
+void UIMainMenuFooterButton::Sink() {
+  constexpr float kBelowTheScreen = -185;
+  object().SetPosition({place_.x, kBelowTheScreen, place_.z});
+}
+
+void UIMainMenuFooterButton::Rise() {
+  constexpr float kOvershoot = 34, kSeconds = 0.1f;
+  has_risen_ = true;
+  const Vec3 top{place_.x, place_.y + kOvershoot, place_.z};
+  Start([this, top]() -> Routine {
+    co_await Motion(kSeconds, MoveTo(object(), top, ease::QuadIn));
+    co_await Motion(kSeconds, MoveTo(object(), place_, ease::QuadIn));
+  });
+}
+
+void UIMainMenuFooterButton::OnDisable() {
+  if (has_risen_) object().SetPosition(place_);  // the motion ends here
+}
+
+FooterLight UIMainMenuFooterButton::Light() {
+  Show(true, false);
+  return FooterLight(nullptr, Bind(this, &UIMainMenuFooterButton::GoToRest));
+}
+
+void UIMainMenuFooterButton::GoToRest() {
+  Show(rest_ != Rest::Normal, rest_ != Rest::Lit);
+}
+
+void UIMainMenuFooterButton::Show(bool is_lit, bool listens) {
+  Background_->SetLit(is_lit);
+  Collider_->SetEnabled(listens);
+}
+
+// --- all six ---
+
 COMPONENT(UIMainMenuFooterView)
 
-void UIMainMenuFooterView::Init(Button current, std::function<void(Button)> did_select) {
-  using Rest = UIMainMenuFooterButton::Rest;
+void UIMainMenuFooterView::Init(MenuButton current) {
+  using enum UIMainMenuFooterButton::Rest;
   // Their own menus lead further.
-  const bool has_menu = current == Button::Clerk || current == Button::Shop || current == Button::Friend;
+  const bool has_menu =
+      current == MenuButton::Clerk || current == MenuButton::Shop || current == MenuButton::Friend;
   for (size_t i = 0; i < Buttons_.size(); ++i) {
-    const auto button = static_cast<Button>(i);
-    const Rest rest = button != current ? Rest::Normal : has_menu ? Rest::LitButListening : Rest::Lit;
-    Buttons_[i]->Init(rest, [did_select, button] { did_select(button); });
+    const auto button = static_cast<MenuButton>(i);
+    Buttons_[i]->Init(button != current ? Normal : has_menu ? LitButListening : Lit);
+    Buttons_[i]->did_tap.Add(Guard(this, [this, button] { did_select(button); }));
     if (!have_risen_) Buttons_[i]->Sink();
   }
   const state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
   SetFriendButtonNoticeIcon(friends.HasReceivedRequests() || friends.HasNewFootprints());
+}
+
+FooterLight UIMainMenuFooterView::Light(MenuButton button) {
+  return Of(button).Light();
+}
+
+void UIMainMenuFooterView::SetFriendButtonNoticeIcon(bool on) {
+  Of(MenuButton::Friend).SetBadge(on);
+}
+
+UIButtonEx& UIMainMenuFooterView::GetCafeButton() const {
+  return Of(MenuButton::Cafe).GetButton();
 }
 
 void UIMainMenuFooterView::PlayInitialAnimation() {

@@ -5,27 +5,29 @@
 #include <optional>
 #include <vector>
 
-#include "game/cards/screens.h"
-#include "game/menu/ui_main_menu_footer_button.h"
+#include "game/menu/screens.h"
+#include "game/names.h"
 
 namespace game {
+
+class UIButtonEx;
+class UIMainMenuFooterButton;
 
 // Six buttons that lead through the whole game.
 class UIMainMenuFooterView : public Component {
  public:
-  using Button = UIMainMenuModel::Button;
-
-  static void Describe(Description& d);
-
   // Lights the scene's own button. In the game's first scene with such a menu all stay below the screen until
   // PlayInitialAnimation, and then hop up one after the other.
-  void Init(Button current, std::function<void(Button)> did_select);
+  void Init(MenuButton current);
   void PlayInitialAnimation();
 
-  FooterLight Light(Button button) { return Of(button).Light(); }
+  // The player has tapped one.
+  Event<MenuButton> did_select;
+
+  FooterLight Light(MenuButton button);
   // There is something new about friends.
-  void SetFriendButtonNoticeIcon(bool on) { Of(Button::Friend).SetNoticeBadge(on); }
-  UIButtonEx& GetCafeButton() const { return Of(Button::Cafe).GetButton(); }
+  void SetFriendButtonNoticeIcon(bool on);
+  UIButtonEx& GetCafeButton() const;
 
   // --- for the staff's scene ---
   // The screen on show is grey in the staff's menu, and the others are opened in place.
@@ -33,11 +35,11 @@ class UIMainMenuFooterView : public Component {
   std::function<void(ClerkScreen)> did_select_clerk_screen;
 
  private:
-  UIMainMenuFooterButton& Of(Button button) const { return *Buttons_[static_cast<size_t>(button)]; }
+  UIMainMenuFooterButton& Of(MenuButton button) const { return *Buttons_[static_cast<size_t>(button)]; }
   Routine RiseOneByOne();
 
   static inline bool have_risen_ = false;
-  std::vector<Ref<UIMainMenuFooterButton>> Buttons_;  // by UIMainMenuModel::Button
+  FIELDS(std::vector<Ref<UIMainMenuFooterButton>>, Buttons_);  // by MenuButton
 };
 
 }  // namespace game

@@ -1,27 +1,60 @@
 #include "game/menu/ui_main_menu_header_info.h"
 
+#include <fmt/format.h>
+
 #include "base/text.h"
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
-#include "game/menu/ui_main_menu_header_next_level.h"
 #include "game/purchase/screens.h"
+#include "game/uikit/motion.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
 
 namespace game {
 
+// --- how far it is to the next level ---
+
+// A balloon, there as long as the player wants to know.
+class UIMainMenuHeaderNextLevel : public Component {
+ public:
+  // Shows the experience within the level and what the next one takes; 0 and 0 at the highest level.
+  void Open(int now_exp, int max_exp);
+  void Close();
+
+ private:
+  FIELDS(Ref<Progress>, SliderLevelBar_);
+  FIELDS(Ref<Label>, LabelNext_);
+};
+COMPONENT(UIMainMenuHeaderNextLevel)
+
+void UIMainMenuHeaderNextLevel::Open(int now_exp, int max_exp) {
+  object().SetActive(true);
+  StopRoutines();
+  LabelNext_->SetText(fmt::format("次のレベルまであと {}", max_exp - now_exp));
+  // At the highest level there is nothing to fill.
+  const float share = max_exp > 0 ? static_cast<float>(now_exp) / static_cast<float>(max_exp) : 1;
+  object().SetAlpha(0);
+  Start(Motion(max_exp > 0 ? 0.3f : 0,
+               [this, share](float passed) { SliderLevelBar_->SetValue(share * passed); }));
+  Start(Motion(0.2f, FadeTo(object(), 1)));
+}
+
+void UIMainMenuHeaderNextLevel::Close() {
+  if (!object().IsActive()) return;
+  StopRoutines();
+  Start([this]() -> Routine {
+    co_await Motion(0.2f, FadeTo(object(), 0));
+    object().SetActive(false);
+  });
+}
+
+// --- level, coins and gems ---
+
+COMPONENT(UIMainMenuHeaderInfo)
+
 state::UserInfo::Status& UIMainMenuHeaderInfo::Status() const {
   return state::GameDataInfo::Inst().user->user_status;
 }
-
-void UIMainMenuHeaderInfo::Describe(Description& d) {
-  d.Fields<&UIMainMenuHeaderInfo::SliderReviewsExp_, &UIMainMenuHeaderInfo::EffectCoin_,
-           &UIMainMenuHeaderInfo::TweenPositionCoin_, &UIMainMenuHeaderInfo::TweenAlphaCoin_,
-           &UIMainMenuHeaderInfo::LevelBar_>();
-  d.Handlers<&UIMainMenuHeaderInfo::OnGemShopClick, &UIMainMenuHeaderInfo::OnNextLevelPress,
-             &UIMainMenuHeaderInfo::OnNextLevelPressRelease>();
-}
-COMPONENT(UIMainMenuHeaderInfo)
 
 void UIMainMenuHeaderInfo::Init() {
   EffectCoin_->SetActive(false);

@@ -14,15 +14,13 @@ class UIMainMenuHeaderNextLevel;
 // Follows the player's status. Coins that come in fly up as a number.
 class UIMainMenuHeaderInfo : public Component {
  public:
-  static void Describe(Description& d);
-
   void Init();
 
-  void OnGemShopClick();
+  HANDLER(OnGemShopClick);
 
   // The level is held: it tells how much the next one needs.
-  void OnNextLevelPress();
-  void OnNextLevelPressRelease();
+  HANDLER(OnNextLevelPress);
+  HANDLER(OnNextLevelPressRelease);
 
  private:
   state::UserInfo::Status& Status() const;
@@ -31,11 +29,11 @@ class UIMainMenuHeaderInfo : public Component {
   void OnUpdateCoin(int64_t coin, int64_t add_coin);
   void OnUpdateGem(int64_t gem);
 
-  Ref<Progress> SliderReviewsExp_;
-  Ref<Object> EffectCoin_;
-  Ref<TweenPosition> TweenPositionCoin_;
-  Ref<TweenAlpha> TweenAlphaCoin_;
-  Ref<UIMainMenuHeaderNextLevel> LevelBar_;
+  FIELDS(Ref<Progress>, SliderReviewsExp_);
+  FIELDS(Ref<Object>, EffectCoin_);
+  FIELDS(Ref<TweenPosition>, TweenPositionCoin_);
+  FIELDS(Ref<TweenAlpha>, TweenAlphaCoin_);
+  FIELDS(Ref<UIMainMenuHeaderNextLevel>, LevelBar_);
   std::vector<std::shared_ptr<void>> hears_;
 };
 

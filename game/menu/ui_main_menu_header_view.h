@@ -6,8 +6,8 @@
 
 #include "engine/ui/touch_area.h"
 #include "engine/ui/tween.h"
+#include "game/menu/screens.h"
 #include "game/menu/ui_main_menu_header_info.h"
-#include "game/menu/ui_main_menu_model.h"
 
 namespace game {
 
@@ -15,10 +15,8 @@ namespace game {
 // way back.
 class UIMainMenuHeaderView : public Component {
  public:
-  static void Describe(Description& d);
-
-  // Sets it up for a scene; it stays out of sight until PlayInitialAnimation.
-  void Init(UIMainMenuModel::Button view_mode);
+  // Sets it up for the scene that belongs to a button; it stays out of sight until PlayInitialAnimation.
+  void Init(MenuButton current);
   void PlayInitialAnimation() { TweenPosition_->Play(); }
 
   // The way back, or the friend points.
@@ -28,22 +26,22 @@ class UIMainMenuHeaderView : public Component {
   // What the way back does.
   void SetBackCallback(std::function<void()> did_back) { did_back_ = std::move(did_back); }
 
-  void OnBack();
-  // Offers the player to get his help points back: for an item that does it, or else for gems.
-  void OnBuyHelpStamina() { OnBuyHelpStaminaStatic(); }
-  static void OnBuyHelpStaminaStatic();
+  HANDLER(OnBack) {
+    if (did_back_) did_back_();
+  }
+  HANDLER(OnBuyHelpStamina) { OfferHelpPoints(); }
 
  private:
   enum CornerButton { Friend, Back };
 
-  void SetStatusLabel();
+  void ShowFriendPoints();
 
-  Ref<UIMainMenuHeaderInfo> UserInfo_;
-  Ref<Tween> TweenPosition_;
-  std::vector<Ref<Object>> Buttons_;  // by CornerButton
-  std::vector<Ref<TouchArea>> TutorialDisableColliders_;
-  Ref<Object> HelpButtonObject_;
-  Ref<Label> FriendPointLabel_, FriendHelpCountLabel_;
+  FIELDS(Ref<UIMainMenuHeaderInfo>, UserInfo_);
+  FIELDS(Ref<Tween>, TweenPosition_);
+  FIELDS(std::vector<Ref<Object>>, Buttons_);                      // by CornerButton
+  FIELDS(std::vector<Ref<TouchArea>>, TutorialDisableColliders_);  // deaf during the first steps
+  FIELDS(Ref<Object>, HelpButtonObject_);
+  FIELDS(Ref<Label>, FriendPointLabel_, FriendHelpCountLabel_);
   std::function<void()> did_back_;
   std::array<std::shared_ptr<void>, 2> hears_;
 };

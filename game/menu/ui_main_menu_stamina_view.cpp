@@ -5,10 +5,11 @@
 #include "engine/object/description.h"
 #include "game/api/puzzle_api.h"
 #include "game/frame/life_cycle_manager.h"
-#include "game/menu/ui_dialog_yes_no_stamina.h"
+#include "game/menu/screens.h"
 #include "game/purchase/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/dialogs/touch_blocker.h"
+#include "game/uikit/motion.h"
 #include "state/player/game_data_info.h"
 #include "state/player/notice_queue.h"
 #include "state/player/user_info.h"
@@ -29,11 +30,56 @@ int Owned() {
 
 }  // namespace
 
-void UIMainMenuStaminaView::Describe(Description& d) {
-  d.Fields<&UIMainMenuStaminaView::Button_, &UIMainMenuStaminaView::HeartObjects_,
-           &UIMainMenuStaminaView::TimeLabelObject_, &UIMainMenuStaminaView::OverNumLabel_>();
-  d.Handlers<&UIMainMenuStaminaView::OnClickHeart>();
+// --- a heart ---
+
+class UIMainMenuStaminaHeartItem : public Component {
+ public:
+  // There or not, at once. Ends whatever moves.
+  void Show(bool on);
+  // Fades in, after so many seconds.
+  void ComeBack(float delay);
+  // Grows, fades and is gone.
+  void Burn();
+
+ private:
+  FIELDS(Ref<Sprite>, HeartSprite_);
+  FIELDS(Ref<Object>, UseEffectParentObject_, EffectObject_);
+};
+COMPONENT(UIMainMenuStaminaHeartItem)
+
+void UIMainMenuStaminaHeartItem::Show(bool on) {
+  StopRoutines();
+  HeartSprite_->object().SetActive(true);
+  UseEffectParentObject_->SetActive(false);
+  object().SetAlpha(1);
+  object().SetActive(on);
 }
+
+void UIMainMenuStaminaHeartItem::ComeBack(float delay) {
+  Show(true);
+  object().SetAlpha(0);
+  Start([this, delay]() -> Routine {
+    co_await Seconds(delay);
+    co_await Motion(0.5f, FadeTo(object(), 1));
+  });
+}
+
+void UIMainMenuStaminaHeartItem::Burn() {
+  Show(true);
+  HeartSprite_->object().SetActive(false);
+  UseEffectParentObject_->SetActive(true);
+  Start([this, &flame = *EffectObject_]() -> Routine {
+    flame.SetAlpha(1);
+    flame.SetScale({1, 1, 1});
+    co_await Motion(0.6f, ScaleTo(flame, {2, 2, 1}, ease::SineInOut));
+    co_await Seconds(0.2f);
+    co_await Motion(1, ScaleTo(flame, {3, 3, 1}, ease::CubicOut), FadeTo(flame, 0));
+    Show(false);
+  });
+}
+
+// --- all of them ---
+
 COMPONENT(UIMainMenuStaminaView)
 
 void UIMainMenuStaminaView::Init() {
@@ -85,15 +131,15 @@ Routine UIMainMenuStaminaView::UseHeart() {
 
 // --- the refill ---
 
-void UIMainMenuStaminaView::OpenConfirmHeartDialogFirst() {
-  if (!offer_.IsRunning()) offer_ = Start(TellOfLack());
+void UIMainMenuStaminaView::TellOfLack() {
+  if (!offer_.IsRunning()) offer_ = Start(ExplainLack());
 }
 
 void UIMainMenuStaminaView::OnClickHeart() {
   if (!offer_.IsRunning()) offer_ = Start(OfferRefill());
 }
 
-Routine UIMainMenuStaminaView::TellOfLack() {
+Routine UIMainMenuStaminaView::ExplainLack() {
   co_await DialogWait();
   UIDialogYesNo& question = UIDialogYesNo::Open(
       "ハートは時間で回復します。\n今すぐ回復するにはジュエルとの\n交換が必要です。", false);
@@ -106,11 +152,7 @@ Routine UIMainMenuStaminaView::OfferRefill() {
   if (Stamina().IsMax()) co_return;
   co_await DialogWait();
   const int64_t gems = state::GameDataInfo::Inst().user->user_status.Gem();
-  if (!co_await Answer(UIDialogYesNoStamina::Open("ハートを回復しますか？")
-                           .SetTextParam(gems, kGemsForAll)
-                           .SetCheckBox(false, false))) {
-    co_return;
-  }
+  if (!co_await Ask(AskForHearts{gems, kGemsForAll})) co_return;
   if (gems >= kGemsForAll) {
     co_await PuzzleApi::RecoverPuzzleStamina();
   } else {

@@ -4,17 +4,16 @@
 #include <vector>
 
 #include "engine/draw/label.h"
-#include "game/menu/ui_main_menu_stamina_heart_item.h"
 #include "game/uikit/ui_button_ex.h"
 
 namespace game {
+
+class UIMainMenuStaminaHeartItem;
 
 // Shows the player's hearts, and how long it takes until all are back. Hearts that come back fade in by
 // themselves; those that are used stay until UseHeart burns them.
 class UIMainMenuStaminaView : public Component {
  public:
-  static void Describe(Description& d);
-
   void Init();
   // Shows what the player has now, without any motion.
   void Refresh();
@@ -24,22 +23,22 @@ class UIMainMenuStaminaView : public Component {
   Routine UseHeart();
 
   // The player has too few for what he wants to do: offers to refill them for gems.
-  void OpenConfirmHeartDialogFirst();
+  void TellOfLack();
   // The hearts, or the plus beside them, were tapped: offers the same if any is missing.
-  void OnClickHeart();
+  HANDLER(OnClickHeart);
 
   void OnFrame(float delta) override;
 
  private:
   void ShowCounts();
   void ComeBack();
-  Routine TellOfLack();
+  Routine ExplainLack();
   Routine OfferRefill();
 
-  Ref<UIButtonEx> Button_;
-  std::vector<Ref<UIMainMenuStaminaHeartItem>> HeartObjects_;
-  Ref<Object> TimeLabelObject_;
-  Ref<Label> OverNumLabel_;
+  FIELDS(Ref<UIButtonEx>, Button_);
+  FIELDS(std::vector<Ref<UIMainMenuStaminaHeartItem>>, HeartObjects_);
+  FIELDS(Ref<Object>, TimeLabelObject_);
+  FIELDS(Ref<Label>, OverNumLabel_);
   int shown_ = 0;         // hearts, extra ones included
   int64_t seconds_ = -1;  // on the label
   RoutineHandle offer_;

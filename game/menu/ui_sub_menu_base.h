@@ -1,8 +1,7 @@
 #pragma once
 // What the menus of the footer's buttons share.
 
-#include "game/menu/ui_main_menu_model.h"
-#include "game/uikit/dialogs/ui_dialog_base.h"
+#include "game/menu/screens.h"
 
 namespace game {
 
@@ -11,31 +10,41 @@ namespace game {
 class UISubMenuBase : public UIDialogBase<UIDialogViewBase> {
  public:
   static void Describe(Description& d);
-  // Opens one of which only the layout is known.
-  static void Open(std::string_view layout, FooterLight light) {
-    Make<UISubMenuBase>(layout, std::move(light));
-  }
-
   void Init() override;
-
   void OnClickTouchBlocker();
 
  protected:
-  template <typename Menu>
-  static Menu& Make(std::string_view layout, FooterLight light) {
-    Menu& menu = *InstantiateAs<Menu>(layout);
-    menu.light_ = std::move(light);
-    menu.Init();
-    menu.SetOverlay();
-    return menu;
-  }
   // Closes it and goes on once it has gone. Only the first call counts.
   void CloseThen(std::function<void()> next);
+  // Closes it and opens a window in its place.
+  template <typename What>
+  void LeadTo(What what) {
+    CloseThen([what = std::move(what)] { Open(what); });
+  }
 
   FooterLight light_;
 
  private:
   bool is_closing_ = false;
+};
+
+// The menu that stands for a record:
+//
+//   class UISubMenuShopController : public SubMenuFor<ShowShopMenu> {
+//     HANDLER(OnClickGemShop) { LeadTo(ShowGemShop{}); }
+template <typename What>
+class SubMenuFor : public UISubMenuBase, public ShowsInWindow<What> {
+ public:
+  void Appear(What what) final {
+    light_ = what.light;
+    Show(std::move(what));
+    Init();
+    SetOverlay();
+  }
+
+ protected:
+  // Fills the menu before it pops in.
+  virtual void Show(What) {}
 };
 
 }  // namespace game

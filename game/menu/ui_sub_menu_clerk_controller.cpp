@@ -1,32 +1,30 @@
-#include "game/menu/ui_sub_menu_clerk_controller.h"
+// The menu of the staff's button.
 
 #include "game/avatar/screens.h"
 #include "game/menu/leaving.h"
-#include "game/menu/ui_main_menu_footer_view.h"
+#include "game/menu/ui_sub_menu_base.h"
 
 namespace game {
 
-void UISubMenuClerkController::Describe(Description& d) {
-  UISubMenuBase::Describe(d);
-  d.Fields<&UISubMenuClerkController::Buttons_>();
-  d.Handlers<&UISubMenuClerkController::OnClickScreen, &UISubMenuClerkController::OnClickAvatar>();
-}
+// The café's deck, the partner in the puzzle, all cards, and the player's own looks.
+class UISubMenuClerkController : public SubMenuFor<ShowClerkMenu> {
+ public:
+  void Show(ShowClerkMenu what) override {
+    did_select_ = std::move(what.did_select);
+    const auto open = static_cast<size_t>(what.open.value_or(ClerkScreen::Detail));
+    if (open < Buttons_.size()) Buttons_[open]->SetEnabled(false);
+  }
+
+  HANDLER(OnClickScreen, ClerkScreen screen) {
+    if (did_select_) return CloseThen([select = did_select_, screen] { select(screen); });
+    LeaveFor(ShowClerks{screen});
+  }
+  HANDLER(OnClickAvatar) { LeaveFor(ShowDressingRoom{}); }
+
+ private:
+  FIELDS(std::vector<Ref<Button>>, Buttons_);    // by ClerkScreen
+  std::function<void(ClerkScreen)> did_select_;  // in place; null outside the staff's scene
+};
 COMPONENT(UISubMenuClerkController)
-
-void UISubMenuClerkController::Open(UIMainMenuFooterView& footer, FooterLight light) {
-  auto& menu = Make<UISubMenuClerkController>("menu/SubMenuClerk", std::move(light));
-  menu.show_ = footer.did_select_clerk_screen;
-  const auto open = static_cast<size_t>(footer.clerk_screen.value_or(ClerkScreen::Detail));
-  if (open < menu.Buttons_.size()) menu.Buttons_[open]->SetEnabled(false);
-}
-
-void UISubMenuClerkController::OnClickScreen(ClerkScreen screen) {
-  if (show_) return CloseThen([show = show_, screen] { show(screen); });
-  LeaveFor(ShowClerks{screen});
-}
-
-void UISubMenuClerkController::OnClickAvatar() {
-  LeaveFor(ShowDressingRoom{});
-}
 
 }  // namespace game

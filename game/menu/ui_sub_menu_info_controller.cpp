@@ -1,15 +1,10 @@
-#include "game/menu/ui_sub_menu_info_controller.h"
+// The menu of the information button.
 
-#include "engine/object/world.h"
 #include "engine/phone/other_programs.h"
 #include "game/api/account_api.h"
 #include "game/cooking/screens.h"
 #include "game/frame/ui_dialog_web_view.h"
-#include "game/menu/credit_controller.h"
-#include "game/menu/gem_info_controller.h"
-#include "game/menu/item_list_controller.h"
-#include "game/menu/option_controller.h"
-#include "game/menu/player_info_controller.h"
+#include "game/menu/ui_sub_menu_base.h"
 #include "game/startup/screens.h"
 #include "state/player/support_mail.h"
 #include "state/reply/web_url_define.h"
@@ -17,103 +12,61 @@
 
 namespace game {
 
-void UISubMenuInfoController::Describe(Description& d) {
-  using Menu = UISubMenuInfoController;
-  UISubMenuBase::Describe(d);
-  d.Fields<&Menu::OnlyInCafe_>();
-  d.Handlers<&Menu::OnRecipe, &Menu::OnFood, &Menu::OnFoodStock, &Menu::OnItemList, &Menu::OnPlayerInfo,
-             &Menu::OnOption, &Menu::OnGemInfo, &Menu::OnCredit, &Menu::OnTransferSetting, &Menu::OnNotice,
-             &Menu::OnHelp, &Menu::OnOfficialSite, &Menu::OnTwitterOfficial, &Menu::OnCommunity,
-             &Menu::OnOriginSite, &Menu::OpenMailer>();
-}
+// What is the player's own, help, and the world outside.
+class UISubMenuInfoController : public SubMenuFor<ShowInfoMenu> {
+ public:
+  void Show(ShowInfoMenu what) override {
+    if (what.is_in_cafe) return;
+    for (const Ref<Button>& button : OnlyInCafe_) button->SetEnabled(false);
+  }
+
+  // --- the café ---
+  HANDLER(OnRecipe) { OpenInCafe(ShowRecipes{}); }
+  HANDLER(OnFood) { OpenInCafe(ShowAllFood{}); }
+  HANDLER(OnFoodStock) { LeadTo(ShowStock{}); }
+
+  // --- the player's own ---
+  HANDLER(OnItemList) { LeadTo(ShowItems{}); }
+  HANDLER(OnPlayerInfo) { CloseThen(OpenProfile); }
+  HANDLER(OnOption) { LeadTo(ShowOptions{}); }
+  HANDLER(OnGemInfo) { LeadTo(ShowGems{}); }
+  HANDLER(OnCredit) { LeadTo(ShowCredits{}); }
+  HANDLER(OnTransferSetting);
+
+  // --- pages ---
+  HANDLER(OnNotice) { UIDialogWebView::OpenWebView(wire::RequestWebViewTopIndex{}); }
+  HANDLER(OnHelp) {
+    CloseThen([] { UIDialogWebView::OpenWebView(wire::RequestWebViewHelpIndex{}); });
+  }
+
+  // --- outside the game ---
+  HANDLER(OnOfficialSite) { LeadOutTo(state::WebUrlDefine::OfficialPageUrl()); }
+  HANDLER(OnTwitterOfficial) { LeadOutTo(state::WebUrlDefine::TwitterOfficialUrl()); }
+  HANDLER(OnCommunity) { LeadOutTo(state::WebUrlDefine::CommunityUrl()); }
+  HANDLER(OnOriginSite) { LeadOutTo(state::WebUrlDefine::OriginPageUrl()); }
+  HANDLER(OpenMailer) { LeadOutTo(state::SupportMail()); }
+
+ private:
+  // In the café's window, from which the way back leads here.
+  template <typename What>
+  void OpenInCafe(What page) {
+    Open(page).did_go_back = [light = light_] { Open(ShowInfoMenu{light}); };
+    CloseThen({});
+  }
+  void LeadOutTo(std::string address) {
+    CloseThen([address = std::move(address)] { OpenLink(address); });
+  }
+
+  FIELDS(std::vector<Ref<Button>>, OnlyInCafe_);
+};
 COMPONENT(UISubMenuInfoController)
-
-void UISubMenuInfoController::Open(UIMainMenuModel::Button current, FooterLight light) {
-  auto& menu = Make<UISubMenuInfoController>("menu/SubMenuInfo", std::move(light));
-  if (current == UIMainMenuModel::Button::Cafe) return;
-  for (const Ref<Button>& button : menu.OnlyInCafe_) button->SetEnabled(false);
-}
-
-// --- the café ---
-
-template <typename What>
-void UISubMenuInfoController::OpenInCafe(What page) {
-  game::Open(page).did_go_back = [light = light_] { Open(UIMainMenuModel::Button::Cafe, light); };
-  CloseThen({});
-}
-
-void UISubMenuInfoController::OnRecipe() {
-  OpenInCafe(ShowRecipes{});
-}
-
-void UISubMenuInfoController::OnFood() {
-  OpenInCafe(ShowAllFood{});
-}
-
-void UISubMenuInfoController::OnFoodStock() {
-  CloseThen([] { game::Open(ShowStock{}); });
-}
-
-// --- the player's own ---
-
-void UISubMenuInfoController::OnItemList() {
-  CloseThen(ItemListController::Create);
-}
-
-void UISubMenuInfoController::OnPlayerInfo() {
-  CloseThen(PlayerInfoController::Create);
-}
-
-void UISubMenuInfoController::OnOption() {
-  CloseThen(OptionController::Create);
-}
-
-void UISubMenuInfoController::OnGemInfo() {
-  CloseThen(GemInfoController::Create);
-}
-
-void UISubMenuInfoController::OnCredit() {
-  CloseThen(CreditController::Create);
-}
 
 void UISubMenuInfoController::OnTransferSetting() {
   CloseThen([]() -> api::Outcome {
     const auto code = co_await BackupApi::Get();
-    if (code) game::Open(ShowTransferCode{*code});
+    if (code) Open(ShowTransferCode{*code});
     co_return code.has_value();
   });
-}
-
-// --- pages ---
-
-void UISubMenuInfoController::OnNotice() {
-  UIDialogWebView::OpenWebView(wire::RequestWebViewTopIndex{});
-}
-
-void UISubMenuInfoController::OnHelp() {
-  CloseThen([] { UIDialogWebView::OpenWebView(wire::RequestWebViewHelpIndex{}); });
-}
-
-// --- outside the game ---
-
-void UISubMenuInfoController::CloseAndOpen(std::string address) {
-  CloseThen([address = std::move(address)] { engine::OpenLink(address); });
-}
-
-void UISubMenuInfoController::OnOfficialSite() {
-  CloseAndOpen(state::WebUrlDefine::OfficialPageUrl());
-}
-void UISubMenuInfoController::OnTwitterOfficial() {
-  CloseAndOpen(state::WebUrlDefine::TwitterOfficialUrl());
-}
-void UISubMenuInfoController::OnCommunity() {
-  CloseAndOpen(state::WebUrlDefine::CommunityUrl());
-}
-void UISubMenuInfoController::OnOriginSite() {
-  CloseAndOpen(state::WebUrlDefine::OriginPageUrl());
-}
-void UISubMenuInfoController::OpenMailer() {
-  CloseAndOpen(state::SupportMail());
 }
 
 }  // namespace game

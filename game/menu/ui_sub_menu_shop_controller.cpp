@@ -6,15 +6,9 @@
 namespace game {
 
 // From the gachas, which are grey in it, to the jewels.
-class UISubMenuShopController : public UISubMenuBase {
+class UISubMenuShopController : public SubMenuFor<ShowShopMenu> {
  public:
-  static void Describe(Description& d) {
-    UISubMenuBase::Describe(d);
-    d.Handlers<&UISubMenuShopController::OnClickGemShop>();
-  }
-  void OnClickGemShop() {
-    CloseThen([] { game::Open(ShowGemShop{.gems_rain = true}); });
-  }
+  HANDLER(OnClickGemShop) { LeadTo(ShowGemShop{.gems_rain = true}); }
 };
 COMPONENT(UISubMenuShopController)
 

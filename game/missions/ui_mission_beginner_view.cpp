@@ -1,7 +1,13 @@
-#include "game/missions/ui_mission_beginner_view.h"
+// The notebook of the first days.
 
 #include <fmt/format.h>
 
+#include "engine/draw/label.h"
+#include "engine/ui/grid.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/assets/ui_texture_asset_bundle.h"
+#include "game/missions/mission_page.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 #include "state/cards/card_data.h"
 #include "state/tables/master_lookups.h"
 #include "wire/structures/master_missions.h"
@@ -9,30 +15,99 @@
 
 namespace game {
 
+// --- how a note is done ---
+
+// The answer: whether the player goes there now.
+struct AskToGo {
+  static constexpr WindowLayout kLayout{"missions/MissionHelp"};
+  using Answer = bool;
+  state::MissionData note;
+};
+
+class UIMissionHelpController : public WindowFor<AskToGo> {
+ public:
+  void Show(AskToGo what) override;
+
+  HANDLER(OnBackClick) { Answer(false); }
+  HANDLER(OnGoClick) { Answer(true); }
+
+ private:
+  FIELDS(Ref<Label>, LabelMissionTitle_, LabelMissionDetail_, LabelButtonNextText_);
+  FIELDS(Ref<UITextureAssetBundle>, TextureHelpView_);
+  FIELDS(Ref<Button>, ButtonNextGo_);
+};
+COMPONENT(UIMissionHelpController)
+
+void UIMissionHelpController::Show(AskToGo what) {
+  LabelMissionTitle_->SetText(what.note.title);
+  LabelMissionDetail_->SetText(what.note.detail);
+  TextureHelpView_->LoadBeginnerMissionHelp(what.note.id);
+  const auto place = what.note.Place();
+  ButtonNextGo_->object().SetActive(place.has_value());
+  if (place) LabelButtonNextText_->SetText(ButtonTextFor(*place));
+}
+
+// --- a note ---
+
+// One that is done wears a stamp and can't be tapped any more.
+class UIMissionBeginnerListItem : public Component {
+ public:
+  void Show(const state::MissionData& note, size_t page);
+  HANDLER(OnDetailClick) { did_click(); }
+
+  Event<> did_click;
+
+ private:
+  FIELDS(Ref<Label>, LabelTitle_, LabelRewardName_);
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteRewardItem_);
+  FIELDS(Ref<Object>, ObjectCompleteWindow_);
+  FIELDS(std::vector<Ref<Object>>, ObjectPageBackground_);  // of each page
+};
+COMPONENT(UIMissionBeginnerListItem)
+
+void UIMissionBeginnerListItem::Show(const state::MissionData& note, size_t page) {
+  for (size_t i = 0; i < ObjectPageBackground_.size(); ++i)
+    ObjectPageBackground_[i]->SetActive(i + 1 == page);
+  LabelTitle_->SetText(note.title);
+  ObjectCompleteWindow_->SetActive(note.IsComplete());
+  if (note.IsComplete()) Get<TouchArea>()->SetEnabled(false);
+  if (!note.reward) return;
+  LabelRewardName_->SetText(note.reward->type == state::Wealth::Gems
+                                ? fmt::format("{} コ", note.reward->count)
+                                : note.reward->NameWithCount());
+  SpriteRewardItem_->SetSpriteItem(*note.reward);
+}
+
 // --- the page ---
 
-void UIMissionBeginnerView::Describe(Description& d) {
-  using Page = UIMissionBeginnerView;
-  d.Fields<&Page::GridList_, &Page::LabelSheetNo_, &Page::LabelRewardName_,
-           &Page::LabelMissionCompleteRewardName_, &Page::SpriteCharacter_>();
-}
+// The notes of one page, what it brings, and who joins the staff when the last one is full.
+class UIMissionBeginnerView : public MissionPage {
+ public:
+  void Show(const state::MissionData& page) override;
+
+ private:
+  void ShowFriend();
+  Routine Explain(state::MissionData note);
+
+  FIELDS(Ref<Grid>, GridList_);
+  FIELDS(Ref<Label>, LabelSheetNo_, LabelRewardName_, LabelMissionCompleteRewardName_);
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteCharacter_);
+};
 COMPONENT(UIMissionBeginnerView)
 
-void UIMissionBeginnerView::Show(const state::MissionData& page,
-                                 std::function<void(state::MissionGoTo::Place)> go_to) {
-  go_to_ = std::move(go_to);
-  const auto& reward = page.reward_item;
+void UIMissionBeginnerView::Show(const state::MissionData& page) {
+  const auto& reward = page.reward;
   LabelSheetNo_->SetText(
-      fmt::format("{}/{}ページ", page.mission_id, state::master::Table<wire::BeginnerMissionPage>().size()));
+      fmt::format("{}/{}ページ", page.id, state::master::Table<wire::BeginnerMissionPage>().size()));
   LabelRewardName_->SetText(!reward ? ""
                             : reward->type == state::Wealth::Gems
                                 ? fmt::format("ジュエル {}コ", reward->count)
                                 : reward->NameWithCount());
   ShowFriend();
-  for (const state::MissionData& note : page.sub_mission) {
+  for (const state::MissionData& note : page.members) {
     auto& item =
         *InstantiateAs<UIMissionBeginnerListItem>("missions/MissionBeginnerListItem", &GridList_->object());
-    item.Show(note, page.mission_id);
+    item.Show(note, page.id);
     item.did_click.Add(Guard(this, [this, note] { Start(Explain(note)); }));
   }
   GridList_->Reposition();
@@ -51,50 +126,7 @@ void UIMissionBeginnerView::ShowFriend() {
 }
 
 Routine UIMissionBeginnerView::Explain(state::MissionData note) {
-  if (co_await Ask<UIMissionHelpController>(note)) go_to_(note.GetGoTo()->place);
-}
-
-// --- a note ---
-
-void UIMissionBeginnerListItem::Describe(Description& d) {
-  using Item = UIMissionBeginnerListItem;
-  d.Fields<&Item::LabelTitle_, &Item::LabelRewardName_, &Item::SpriteRewardItem_,
-           &Item::ObjectCompleteWindow_, &Item::ObjectPageBackground_>();
-  d.Handlers<&Item::OnDetailClick>();
-}
-COMPONENT(UIMissionBeginnerListItem)
-
-void UIMissionBeginnerListItem::Show(const state::MissionData& note, size_t page) {
-  for (size_t i = 0; i < ObjectPageBackground_.size(); ++i)
-    ObjectPageBackground_[i]->SetActive(i + 1 == page);
-  LabelTitle_->SetText(note.title_message);
-  ObjectCompleteWindow_->SetActive(note.IsComplete());
-  if (note.IsComplete()) Get<TouchArea>()->SetEnabled(false);
-  if (!note.reward_item) return;
-  const state::ItemData& reward = *note.reward_item;
-  LabelRewardName_->SetText(reward.type == state::Wealth::Gems ? fmt::format("{}コ", reward.count)
-                                                               : reward.NameWithCount());
-  SpriteRewardItem_->SetSpriteItem(reward);
-}
-
-// --- how it is done ---
-
-void UIMissionHelpController::Describe(Description& d) {
-  using Window = UIMissionHelpController;
-  Question::Describe(d);
-  d.Fields<&Window::LabelMissionTitle_, &Window::LabelMissionDetail_, &Window::LabelButtonNextText_,
-           &Window::TextureHelpView_, &Window::ButtonNextGo_>();
-  d.Handlers<&Window::OnBackClick, &Window::OnGoClick>();
-}
-COMPONENT(UIMissionHelpController)
-
-void UIMissionHelpController::Show(const state::MissionData& note) {
-  LabelMissionTitle_->SetText(note.title_message);
-  LabelMissionDetail_->SetText(note.detail_message);
-  TextureHelpView_->LoadBeginnerMissionHelp(note.mission_id);
-  const auto way = note.GetGoTo();
-  ButtonNextGo_->object().SetActive(way.has_value());
-  if (way) LabelButtonNextText_->SetText(way->text);
+  if (co_await Ask(AskToGo{note})) did_choose(*note.Place());
 }
 
 }  // namespace game

@@ -1,61 +1,65 @@
-#include "game/missions/ui_mission_controller.h"
+// The window with the player's missions.
 
-#include "game/missions/ui_mission_beginner_view.h"
-#include "game/missions/ui_mission_views.h"
+#include "game/missions/mission_page.h"
+#include "game/missions/screens.h"
 #include "game/uikit/lists/tab_carousel.h"
 
 namespace game {
-void UIMissionController::Describe(Description& d) {
-  UIDialogBase::Describe(d);
-  d.Fields<&UIMissionController::ObjectButton_, &UIMissionController::ObjectMissionPanel_,
-           &UIMissionController::Tabs_>();
-  d.Handlers<&UIMissionController::ChangeView, &UIMissionController::OnClose>();
-}
+
+// Four pages, of which a carousel of three buttons shows one: the notebook of the first days or, once it is
+// full, the day's missions; those of a festival while one runs; and the titles. It only shows: what is earned
+// lies in the present box.
+class UIMissionController : public WindowFor<ChooseMission> {
+ public:
+  enum class Tab { Beginner, Event, Daily, Fame };
+
+  void Show(ChooseMission what) override;
+
+  HANDLER(ChangeView, Tab tab);
+  HANDLER(OnClose) { Answer(std::optional<state::MissionPlace>()); }
+
+ private:
+  void ShowPage();
+
+  FIELDS(std::vector<Ref<Object>>, ObjectButton_);  // by Tab
+  FIELDS(Ref<TabCarousel>, Tabs_);
+  FIELDS(Ref<Object>, ObjectMissionPanel_);
+  state::Missions missions_;
+  Tab tab_ = Tab::Beginner;
+};
 COMPONENT(UIMissionController)
 
-void UIMissionController::Open(std::map<state::Mission, state::MissionData> missions, GoTo go) {
-  auto& window = *InstantiateAs<UIMissionController>("missions/Mission");
-  const auto button = [&](MissionType type) -> Object& {
-    return *window.ObjectButton_[static_cast<size_t>(type)];
-  };
-  const bool has_notebook = missions.contains(state::Mission::BeginnerMissions);
-  const MissionType first = has_notebook ? MissionType::Beginner : MissionType::Daily;
-  button(has_notebook ? MissionType::Daily : MissionType::Beginner).SetActive(false);
-  button(MissionType::Event).SetActive(missions.contains(state::Mission::EventMissions));
-  window.type_ = first;
-  window.missions_ = std::move(missions);
-  window.go_ = std::move(go);
-  window.Tabs_->Show(static_cast<size_t>(first));
-  window.ShowPage(first);
-  window.Init();
-  window.SetOverlay();
+void UIMissionController::Show(ChooseMission what) {
+  missions_ = std::move(what.missions);
+  const auto button = [&](Tab tab) -> Object& { return *ObjectButton_[static_cast<size_t>(tab)]; };
+  const bool has_notebook = missions_.contains(state::Mission::BeginnerMissions);
+  button(has_notebook ? Tab::Daily : Tab::Beginner).SetActive(false);
+  button(Tab::Event).SetActive(missions_.contains(state::Mission::EventMissions));
+  tab_ = has_notebook ? Tab::Beginner : Tab::Daily;
+  Tabs_->Show(static_cast<size_t>(tab_));
+  ShowPage();
 }
 
-void UIMissionController::ChangeView(MissionType type) {
-  if (std::exchange(type_, type) == type) return;
-  ShowPage(type);
-  Tabs_->TurnTo(static_cast<size_t>(type));
+void UIMissionController::ChangeView(Tab tab) {
+  if (std::exchange(tab_, tab) == tab) return;
+  ShowPage();
+  Tabs_->TurnTo(static_cast<size_t>(tab));
 }
 
-void UIMissionController::ShowPage(MissionType type) {
+void UIMissionController::ShowPage() {
+  static constexpr struct {
+    std::string_view layout;
+    state::Mission kind;
+  } kPages[] = {{"missions/MissionBeginner", state::Mission::BeginnerMissions},
+                {"missions/MissionEvent", state::Mission::EventMissions},
+                {"missions/MissionDaily", state::Mission::DailyMissions},
+                {"missions/MissionFame", state::Mission::FameMissions}};
   Object& panel = *ObjectMissionPanel_;
   while (!panel.children().empty()) panel.children().back()->DestroyNow();
-  switch (type) {
-    case MissionType::Beginner:
-      return InstantiateAs<UIMissionBeginnerView>("missions/MissionBeginner", &panel)
-          ->Show(missions_[state::Mission::BeginnerMissions],
-                 Guard(this,
-                       [this](state::MissionGoTo::Place place) { Close([go = go_, place] { go(place); }); }));
-    case MissionType::Event:
-      return InstantiateAs<UIMissionEventView>("missions/MissionEvent", &panel)
-          ->Show(missions_[state::Mission::EventMissions]);
-    case MissionType::Daily:
-      return InstantiateAs<UIMissionDailyView>("missions/MissionDaily", &panel)
-          ->Show(missions_[state::Mission::DailyMissions]);
-    case MissionType::Fame:
-      return InstantiateAs<UIMissionFameView>("missions/MissionFame", &panel)
-          ->Show(missions_[state::Mission::FameMissions]);
-  }
+  const auto& [layout, kind] = kPages[static_cast<size_t>(tab_)];
+  auto* page = Instantiate(layout, &panel).Get<MissionPage>();
+  page->did_choose.Add(Guard(this, [this](state::MissionPlace place) { Answer(std::optional(place)); }));
+  page->Show(missions_[kind]);
 }
 
 }  // namespace game

@@ -1,24 +1,85 @@
-#include "game/missions/ui_mission_views.h"
+// The pages of the day's missions, of a festival's and of the titles.
 
 #include <fmt/format.h>
 
 #include <algorithm>
 
-#include "game/missions/ui_mission_list_item.h"
+#include "engine/draw/label.h"
+#include "engine/ui/slider.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/missions/mission_page.h"
+#include "game/uikit/dialogs/ui_dialog_base.h"
 #include "game/uikit/lists/fill_grid.h"
 #include "state/common/server_time.h"
+#include "state/tables/master.h"
 #include "wire/rules/periods.h"
+#include "wire/structures/master_missions.h"
 
 namespace game {
+
+// --- a row ---
+
+namespace {
+
+constexpr std::string_view kIcons[] = {  // by MissionTopic
+    "Icon_CookMission", "Icon_LayoutMission", "Icon_PuzzleMission", "Icon_FriendMission", "Icon_EtcMission"};
+
+// Some titles only say whether they are won.
+bool ShowsProgress(const state::MissionData& mission) {
+  const auto* shown =
+      state::master::First(&wire::FameMissionClearableDetail::_fame_mission_clearable_type, mission.way);
+  return !shown || shown->_progress_display_flag;
+}
+
+}  // namespace
+
+// What to do, how far it is, what it brings.
+class UIMissionListItem : public Component {
+ public:
+  enum class Text { Title, Detail };
+
+  void Show(const state::MissionData& mission, Text text);
+  HANDLER(OnListClick) { did_click(); }
+
+  Event<> did_click;
+
+ private:
+  FIELDS(Ref<Label>, LabelTitle_, LabelNowMax_, LabelRewardCount_);
+  FIELDS(Ref<Progress>, SliderProgress_);
+  FIELDS(Ref<Sprite>, SpriteCategory_);
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteRewardItem_);
+  FIELDS(Ref<Object>, ObjectReward_, ObjectCompleteWindow_, ObjectCompleteText_);
+};
+COMPONENT(UIMissionListItem)
+
+void UIMissionListItem::Show(const state::MissionData& mission, Text text) {
+  const bool is_detail = text == Text::Detail;
+  state::NowMaxStruct count = mission.Count();
+  if (is_detail && !ShowsProgress(mission)) count = {count.IsMax(), 1};
+  LabelTitle_->SetText(is_detail ? mission.detail : mission.title);
+  LabelNowMax_->SetText(fmt::format("{}/{}", count.now, count.max));
+  SliderProgress_->SetRange(0, static_cast<float>(count.max));
+  SliderProgress_->SetValue(static_cast<float>(count.now));
+  ObjectCompleteWindow_->SetActive(count.IsMax());
+  ObjectCompleteText_->SetActive(count.IsMax());
+  SpriteCategory_->SetPicture(kIcons[static_cast<size_t>(mission.Topic())]);
+  ObjectReward_->SetActive(mission.reward.has_value());
+  if (!mission.reward) return;
+  SpriteRewardItem_->SetSpriteItem(*mission.reward);
+  LabelRewardCount_->SetText(fmt::format("×{}", mission.reward->count));
+}
+
+// --- lists ---
+
 namespace {
 
 // `did_make` gets each row with its mission.
 Routine FillList(Ref<Grid> list, std::string row, std::vector<state::MissionData> missions,
-                 bool is_detail = false,
+                 UIMissionListItem::Text text = UIMissionListItem::Text::Title,
                  std::function<void(UIMissionListItem&, const state::MissionData&)> did_make = {}) {
   co_await FillGrid(list, missions.size(), [&](size_t i) {
     auto& item = *InstantiateAs<UIMissionListItem>(row, &list->object());
-    item.Show(missions[i], is_detail);
+    item.Show(missions[i], text);
     if (did_make) did_make(item, missions[i]);
   });
 }
@@ -43,32 +104,43 @@ std::string EndText(base::DateTime end) {
 
 // --- the day ---
 
-void UIMissionDailyView::Describe(Description& d) {
-  using Page = UIMissionDailyView;
-  d.Fields<&Page::GridList_, &Page::SliderProgress_, &Page::SpriteRewardItem_, &Page::LabelRewardView_,
-           &Page::LabelMissionCount_, &Page::ObjectNoClear_, &Page::ObjectClear_>();
-}
+class UIMissionDailyView : public MissionPage {
+ public:
+  void Show(const state::MissionData& day) override;
+
+ private:
+  FIELDS(Ref<Grid>, GridList_);
+  FIELDS(Ref<Progress>, SliderProgress_);
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteRewardItem_);
+  FIELDS(Ref<Label>, LabelRewardView_, LabelMissionCount_);
+  FIELDS(Ref<Object>, ObjectNoClear_, ObjectClear_);
+};
 COMPONENT(UIMissionDailyView)
 
 void UIMissionDailyView::Show(const state::MissionData& day) {
   ShowCount(day, *LabelMissionCount_, *SliderProgress_);
   ObjectNoClear_->SetActive(!day.IsComplete());
   ObjectClear_->SetActive(day.IsComplete());
-  if (day.reward_item) {
-    SpriteRewardItem_->SetSpriteItem(*day.reward_item);
-    LabelRewardView_->SetText(fmt::format("×{} GET！", day.reward_item->count));
+  if (day.reward) {
+    SpriteRewardItem_->SetSpriteItem(*day.reward);
+    LabelRewardView_->SetText(fmt::format("×{} GET！", day.reward->count));
   }
-  Start(FillList(GridList_, "missions/MissionDailyListItem", day.sub_mission));
+  Start(FillList(GridList_, "missions/MissionDailyListItem", day.members));
 }
 
 // --- a festival ---
 
-void UIMissionEventView::Describe(Description& d) {
-  using Page = UIMissionEventView;
-  d.Fields<&Page::GridList_, &Page::SliderProgress_, &Page::SpriteReward_,
-           &Page::LabelMissionCompleteRewardName_, &Page::LabelRewardCount_, &Page::LabelEndTime_,
-           &Page::LabelMissionCount_, &Page::ObjectEndTime_, &Page::ObjectMissionComplete_>();
-}
+class UIMissionEventView : public MissionPage {
+ public:
+  void Show(const state::MissionData& festival) override;
+
+ private:
+  FIELDS(Ref<Grid>, GridList_);
+  FIELDS(Ref<Progress>, SliderProgress_);
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteReward_);
+  FIELDS(Ref<Label>, LabelMissionCompleteRewardName_, LabelRewardCount_, LabelEndTime_, LabelMissionCount_);
+  FIELDS(Ref<Object>, ObjectEndTime_, ObjectMissionComplete_);
+};
 COMPONENT(UIMissionEventView)
 
 void UIMissionEventView::Show(const state::MissionData& festival) {
@@ -79,48 +151,60 @@ void UIMissionEventView::Show(const state::MissionData& festival) {
   LabelEndTime_->SetText(EndText(festival.end_time));
   ShowCount(festival, *LabelMissionCount_, *SliderProgress_);
   ObjectMissionComplete_->SetActive(festival.IsComplete());
-  if (festival.reward_item) {
-    LabelMissionCompleteRewardName_->SetText(fmt::format("{}をGET！", festival.reward_item->name));
-    SpriteReward_->SetSpriteItem(*festival.reward_item);
-    LabelRewardCount_->SetText(fmt::format("×{}", festival.reward_item->count));
+  if (festival.reward) {
+    LabelMissionCompleteRewardName_->SetText(fmt::format("{}をGET！", festival.reward->name));
+    SpriteReward_->SetSpriteItem(*festival.reward);
+    LabelRewardCount_->SetText(fmt::format("×{}", festival.reward->count));
   }
-  Start(FillList(GridList_, "missions/MissionEventListItem", festival.sub_mission));
+  Start(FillList(GridList_, "missions/MissionEventListItem", festival.members));
 }
 
 // --- titles ---
 
-void UIMissionFameView::Describe(Description& d) {
-  d.Fields<&UIMissionFameView::GridList_>();
+// The steps of one ladder: those that are ahead, then the last one that was reached.
+struct ShowTitleSteps {
+  static constexpr WindowLayout kLayout{"missions/MissionFameDetail"};
+  state::MissionData ladder;
+};
+
+class UIMissionFameDetailController : public WindowFor<ShowTitleSteps> {
+ public:
+  void Show(ShowTitleSteps what) override;
+
+  HANDLER(OnClose) { Close({}); }
+
+ private:
+  FIELDS(Ref<Grid>, GridList_);
+  FIELDS(Ref<Label>, LabelTitle_);
+};
+COMPONENT(UIMissionFameDetailController)
+
+void UIMissionFameDetailController::Show(ShowTitleSteps what) {
+  const auto& all = what.ladder.members;
+  std::vector<state::MissionData> steps;
+  std::ranges::copy_if(all, std::back_inserter(steps),
+                       [](const state::MissionData& step) { return !step.IsComplete(); });
+  const auto last = std::ranges::find_if(all.rbegin(), all.rend(), &state::MissionData::IsComplete);
+  if (last != all.rend()) steps.push_back(*last);
+  LabelTitle_->SetText(what.ladder.title);
+  Start(FillList(GridList_, "missions/MissionFameDetailListItem", steps, UIMissionListItem::Text::Detail));
 }
+
+// A ladder of titles in each row; a tap shows its steps.
+class UIMissionFameView : public MissionPage {
+ public:
+  void Show(const state::MissionData& ladders) override;
+
+ private:
+  FIELDS(Ref<Grid>, GridList_);
+};
 COMPONENT(UIMissionFameView)
 
 void UIMissionFameView::Show(const state::MissionData& ladders) {
-  Start(FillList(GridList_, "missions/MissionFameListItem", ladders.sub_mission, false,
+  Start(FillList(GridList_, "missions/MissionFameListItem", ladders.members, UIMissionListItem::Text::Title,
                  [](UIMissionListItem& row, const state::MissionData& ladder) {
-                   row.did_click.Add([ladder] { UIMissionFameDetailController::Open(ladder); });
+                   row.did_click.Add([ladder] { Open(ShowTitleSteps{ladder}); });
                  }));
-}
-
-void UIMissionFameDetailController::Describe(Description& d) {
-  UIDialogBase::Describe(d);
-  d.Fields<&UIMissionFameDetailController::GridList_, &UIMissionFameDetailController::LabelTitle_>();
-  d.Handlers<&UIMissionFameDetailController::OnClose>();
-}
-COMPONENT(UIMissionFameDetailController)
-
-void UIMissionFameDetailController::Open(const state::MissionData& ladder) {
-  std::vector<state::MissionData> steps;
-  std::ranges::copy_if(ladder.sub_mission, std::back_inserter(steps),
-                       [](const state::MissionData& step) { return !step.IsComplete(); });
-  const auto last = std::ranges::find_if(ladder.sub_mission.rbegin(), ladder.sub_mission.rend(),
-                                         &state::MissionData::IsComplete);
-  if (last != ladder.sub_mission.rend()) steps.push_back(*last);
-
-  auto& window = *InstantiateAs<UIMissionFameDetailController>("missions/MissionFameDetail");
-  window.LabelTitle_->SetText(ladder.title_message);
-  window.Start(FillList(window.GridList_, "missions/MissionFameDetailListItem", steps, true));
-  window.Init();
-  window.SetOverlay();
 }
 
 }  // namespace game

@@ -80,7 +80,7 @@ void StageSelectController::SetUp() {
   UISideBandController::Dispose();
   menu_ = World::Inst().FindComponent<UIMainMenuController>();
   menu_->Active(true);
-  menu_->Init(UIMainMenuModel::Button::Food);
+  menu_->Init(MenuButton::Food);
   menu_->SetBackCallback(Bind(this, &StageSelectController::OnBack));
   menu_->SetBackButton(false);
   AndroidInputManager::Inst().SetReservedButton(&menu_->GetCafeButton());
@@ -162,7 +162,7 @@ Routine StageSelectController::Begin(state::PuzzleStageMasterData stage, state::
     co_return;
   }
   if (player.user->puzzle_stamina.value < stage.use_heart_point) {
-    menu_->StaminaView().OpenConfirmHeartDialogFirst();
+    menu_->StaminaView().TellOfLack();
     co_return;
   }
   const ButtonsHeld held;

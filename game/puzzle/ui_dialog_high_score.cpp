@@ -5,8 +5,7 @@
 #include "engine/draw/renderer.h"
 #include "game/frame/screen_shot.h"
 #include "game/puzzle/screens.h"
-#include "game/sharing/sns_controller.h"
-#include "game/sharing/ui_share_confirm_controller.h"
+#include "game/sharing/screens.h"
 
 namespace game {
 
@@ -38,7 +37,7 @@ Routine UIDialogHighScore::Share(SnsType type) {
   co_await Seconds(0.5f);  // until the dark behind it has gone, too
   co_await EndOfFrame();
   Pixels picture = CaptureScreenshot(Renderer::Photograph(), *SharePosLd_, *SharePosRu_);
-  if (co_await Ask<UIPictureShareConfirmController>(type, text_, std::move(picture))) {
+  if (co_await Ask(SharePicture{type, text_, std::move(picture)})) {
     Close({});
   } else {
     Init();

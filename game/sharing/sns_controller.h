@@ -7,12 +7,9 @@
 #include <string>
 
 #include "engine/phone/social_network.h"
-#include "game/names.h"
+#include "game/sharing/screens.h"
 
 namespace game {
-
-// One takes words and pictures, the other pictures only.
-enum class SnsType { Twitter, FaceBook };
 
 // The player's accounts at the networks. Lives as long as the game.
 class SnsController : public Component {

@@ -1,32 +1,53 @@
-#include "game/sharing/ui_cafe_share_view.h"
+// Pictures of the café for friends elsewhere.
 
 #include "engine/draw/camera.h"
+#include "engine/draw/sprite.h"
+#include "engine/ui/touch_area.h"
 #include "game/cafe_map/cafe_camera_controller.h"
 #include "game/frame/screen_shot.h"
+#include "game/sharing/screens.h"
 #include "game/sound/cue_sound_manager.h"
 
 namespace game {
 
-void UICafeShareConfirmController::Describe(Description& d) {
-  Question::Describe(d);
-  d.Handlers<&UICafeShareConfirmController::OnPicture, &UICafeShareConfirmController::OnTextOnly,
-             &UICafeShareConfirmController::OnClose>();
-}
+class UICafeShareConfirmController : public WindowFor<AskHowToShare> {
+ public:
+  void Show(AskHowToShare) override {}
+
+  HANDLER(OnPicture) { Answer(ShareWay::Picture); }
+  HANDLER(OnTextOnly) { Answer(ShareWay::Text); }
+  HANDLER(OnClose) { Answer(ShareWay::None); }
+};
 COMPONENT(UICafeShareConfirmController)
 
-void UICafeShareView::Describe(Description& d) {
-  using Self = UICafeShareView;
-  d.Fields<&Self::ScreenTexture_, &Self::Collider_, &Self::Buttons_, &Self::ScreenLeftDown_,
-           &Self::ScreenRightUp_, &Self::FlashTweenAlpha_>();
-  d.Handlers<&Self::OnCapture, &Self::OnFinishedFlash, &Self::OnReCapture, &Self::OnShare, &Self::OnBack>();
-}
+class UICafeShareView : public Component, public ShowsInWindow<PhotographCafe> {
+ public:
+  void Appear(PhotographCafe what) override;
+
+  HANDLER(OnCapture);
+  HANDLER(OnFinishedFlash);
+  HANDLER(OnReCapture);
+  HANDLER(OnShare) { End(std::move(shot_)); }
+  HANDLER(OnBack) { End({}); }
+
+  void OnDisable() override;
+
+ private:
+  void ShowButtons(bool is_shot);
+  void End(Pixels picture);
+
+  FIELDS(Ref<Texture>, ScreenTexture_);
+  FIELDS(Ref<TouchArea>, Collider_);
+  FIELDS(std::vector<Ref<Object>>, Buttons_);  // for shooting, and once that is done
+  FIELDS(Ref<Object>, ScreenLeftDown_, ScreenRightUp_, FlashTweenAlpha_);
+  Ref<CafeCameraController> camera_controller_;
+  Pixels shot_;
+};
 COMPONENT(UICafeShareView)
 
-void UICafeShareView::Open(CafeCameraController& camera, std::function<void(Pixels)> did_end) {
-  auto& view = *InstantiateAs<UICafeShareView>("sharing/CafeShare");
-  view.camera_controller_ = camera;
-  view.did_end_ = std::move(did_end);
-  camera.SetCover(view.Collider_.get());
+void UICafeShareView::Appear(PhotographCafe what) {
+  camera_controller_ = what.camera;
+  camera_controller_->SetCover(Collider_.get());
 }
 
 void UICafeShareView::OnCapture() {
@@ -57,7 +78,7 @@ void UICafeShareView::ShowButtons(bool is_shot) {
 
 void UICafeShareView::End(Pixels picture) {
   object().Destroy();
-  did_end_(std::move(picture));
+  if (tell) tell(std::move(picture));
 }
 
 void UICafeShareView::OnDisable() {

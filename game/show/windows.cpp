@@ -2,7 +2,7 @@
 
 #include "engine/draw/label.h"
 #include "engine/object/description.h"
-#include "game/menu/ui_dialog_yes_no_stamina.h"
+#include "game/menu/screens.h"
 #include "game/purchase/screens.h"
 #include "game/story/screen_effect.h"
 #include "game/story/ui_dialog_read_story.h"
@@ -53,8 +53,7 @@ class ShowWindows : public Component {
     });
   }
   void OnHearts() {
-    UIDialogYesNoStamina& dialog = UIDialogYesNoStamina::Open("ハートを全回復しますか？").SetTextParam(36, 5);
-    dialog.on_yes = dialog.on_no = Bind(&dialog, &UIDialogYesNoStamina::Close, nullptr);
+    Start([this]() -> Routine { Say(co_await Ask(AskForHearts{36, 100})); });
   }
   void OnGems() { Open(ShowLackOfGems{12}); }
   void OnStory() {

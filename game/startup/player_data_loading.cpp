@@ -26,6 +26,7 @@
 #include "state/orders/cafe_order_info.h"
 #include "state/player/avatar_info.h"
 #include "state/player/game_data_info.h"
+#include "state/player/push_registration.h"
 #include "state/player/user_info.h"
 #include "state/puzzle/puzzle_stage_info.h"
 #include "state/story/create_dish.h"
@@ -70,16 +71,21 @@ Outcome GetScores() {
   co_return is_ok;
 }
 
-Outcome GetBeginnerMissions() {
-  return MissionApi::GetBeginnerMissionDisplay([](bool is_finished, bool is_seen) {
-    state::UserInfo& user = *Player().user;
-    user.is_beginner_mission_just_finished = is_finished && !is_seen;
-    user.UpdateBeginnerMission(is_finished && is_seen);
-  });
+// They tell how far the notebook is.
+Outcome GetMissions() {
+  co_return (co_await MissionApi::GetMissionList(false)) != nullptr;
+}
+
+// Whoever writes to players knows of their points, too.
+Outcome GetPoints() {
+  const bool is_ok = co_await EventApi::GetPoints();
+  const auto event = Player().event_point->GetInSessionData();
+  if (is_ok && event) state::PushRegistration::SendEvent("EventPoint", event->event_point);
+  co_return is_ok;
 }
 
 Outcome GetEvents() {
-  const bool is_ok = co_await EventPointApi::GetList();
+  const bool is_ok = co_await EventApi::GetPoints();
   Player().event_point->UpdateEventIdList();
   co_return is_ok;
 }
@@ -89,7 +95,7 @@ Outcome GetFootprints() {
 }
 
 const Requests kWholePlayer = {
-    [] { return UserApi::HelpCount(); },
+    UserApi::HelpCount,
     CafeApi::Get,
     CafeApi::GetShop,
     CafeApi::Load,
@@ -97,7 +103,7 @@ const Requests kWholePlayer = {
     [] { return AvatarApi::GetAvatarCostume(); },
     ClerkApi::GetList,
     ClerkApi::GetCafeDeck,
-    [] { return EventApi::PointGetList(); },
+    GetPoints,
     [] { return RewardApi::GetList(false); },
     GetFriends,
     GetStrangers,
@@ -105,10 +111,10 @@ const Requests kWholePlayer = {
     GetFootprints,
     [] { return CustomerApi::GetList(false); },
     GetHelpRequests,
-    [] { return ItemApi::GetList(); },
+    ItemApi::GetList,
     GetScores,
     [] { return AdventureApi::GetList(); },
-    GetBeginnerMissions,
+    GetMissions,
     GetEvents,
 };
 
@@ -118,7 +124,7 @@ const Requests kSinceLastTime = {
     GetFootprints,
     [] { return CustomerApi::GetList(false); },
     GetHelpRequests,
-    [] { return EventPointApi::GetList(); },  // for what guests have eaten
+    EventApi::GetPoints,  // for what guests have eaten
 };
 
 // What the player has from the server after so many of the first steps.

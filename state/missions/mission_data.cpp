@@ -37,15 +37,12 @@ MaybeMission Single(Mission kind, Rewardable rewardable, uint64_t id, uint64_t d
   const auto* way = master::First(&wire::MissionClearWay::_mission_detail_id, detail_id);
   if (!detail || !way) return std::nullopt;
   MissionData mission;
-  mission.mission_type = kind;
-  mission.category = way->_mission_clearable_type;
-  mission.mission_id = id;
-  mission.clear_way_id = way->_id;
-  mission.title_message = Lines(detail->_name);
-  mission.detail_message = Lines(detail->_details);
-  mission.target_id = way->_mission_clearable_id;
-  mission.value = way->_mission_clearable_line;
-  mission.reward_item = RewardFor(rewardable, id);
+  mission.kind = kind;
+  mission.id = id;
+  mission.title = Lines(detail->_name);
+  mission.detail = Lines(detail->_details);
+  mission.way = way->_mission_clearable_type;
+  mission.reward = RewardFor(rewardable, id);
   mission.progress = {0, way->_mission_clearable_count};
   return mission;
 }
@@ -71,15 +68,12 @@ MaybeMission Make(const wire::FameMission& row) {
   const auto* way = master::Get<wire::FameMissionClearWay>(row._fame_mission_clear_way_id);
   if (!way) return std::nullopt;
   MissionData mission;
-  mission.mission_type = Mission::FameMissions;
-  mission.category = way->_fame_mission_clearable_type;
-  mission.mission_id = row._id;
-  mission.clear_way_id = way->_id;
-  mission.title_message = Lines(row._name);
-  mission.detail_message = Lines(row._details);
-  mission.target_id = way->_fame_mission_clearable_id;
-  mission.value = way->_fame_mission_clearable_line;
-  mission.reward_item = RewardFor(Rewardable::FameMissions, row._id);
+  mission.kind = Mission::FameMissions;
+  mission.id = row._id;
+  mission.title = Lines(row._name);
+  mission.detail = Lines(row._details);
+  mission.way = way->_fame_mission_clearable_type;
+  mission.reward = RewardFor(Rewardable::FameMissions, row._id);
   mission.progress = {0, row._fame_mission_clear_way_count};
   return mission;
 }
@@ -93,12 +87,12 @@ MaybeMission Group(wire::Id<Of> Row::*field, std::type_identity_t<wire::Id<Of>> 
   const auto rows = master::All(field, id);
   if (rows.empty()) return std::nullopt;
   MissionData group;
-  group.mission_type = kind;
-  group.mission_id = group_id;
-  group.title_message = group.detail_message = "達成報酬";
-  group.reward_item = RewardFor(rewardable, group_id);
+  group.kind = kind;
+  group.id = group_id;
+  group.title = group.detail = "達成報酬";
+  group.reward = RewardFor(rewardable, group_id);
   for (const Row* row : rows) {
-    if (auto mission = Make(*row)) group.sub_mission.push_back(std::move(*mission));
+    if (auto mission = Make(*row)) group.members.push_back(std::move(*mission));
   }
   return group;
 }
@@ -115,24 +109,23 @@ MaybeMission EventGroup() {
   return group;
 }
 
-// One ladder for each condition, with its lowest goal first.
+// One ladder for each thing that is counted, with its lowest goal first.
 MaybeMission FameRoot() {
   MissionData root;
-  root.mission_type = Mission::FameMissions;
+  root.kind = Mission::FameMissions;
   for (const auto& way : master::Table<wire::FameMissionClearWay>()) {
     MissionData ladder;
-    ladder.mission_type = Mission::FameMissions;
-    ladder.clear_way_id = way._id;
+    ladder.kind = Mission::FameMissions;
+    ladder.id = way._id;
     for (const auto* row : master::All(&wire::FameMission::_fame_mission_clear_way_id, way._id)) {
-      if (auto mission = Make(*row)) ladder.sub_mission.push_back(std::move(*mission));
+      if (auto mission = Make(*row)) ladder.members.push_back(std::move(*mission));
     }
-    if (ladder.sub_mission.empty()) continue;
-    std::ranges::stable_sort(ladder.sub_mission, {},
-                             [](const MissionData& step) { return step.progress.max; });
-    ladder.title_message = ladder.detail_message = ladder.sub_mission.front().title_message;
-    root.sub_mission.push_back(std::move(ladder));
+    if (ladder.members.empty()) continue;
+    std::ranges::stable_sort(ladder.members, {}, [](const MissionData& step) { return step.progress.max; });
+    ladder.title = ladder.detail = ladder.members.front().title;
+    root.members.push_back(std::move(ladder));
   }
-  if (root.sub_mission.empty()) return std::nullopt;
+  if (root.members.empty()) return std::nullopt;
   return root;
 }
 
@@ -151,21 +144,29 @@ void SetProgress(MissionData& mission, const wire::UserMission& state,
   }
 }
 
+void SetProgress(MissionData& group, const wire::ResponseMissionGetMissionList& reply) {
+  for (const auto& state : reply._user_mission_list) {
+    if (group.kind != state->_mission_category_type) continue;
+    const auto mission = std::ranges::find(group.members, state->_mission_category_id, &MissionData::id);
+    if (mission != group.members.end()) SetProgress(*mission, *state, reply._user_mission_clear_way_list);
+  }
+}
+
 void SetFameProgress(MissionData& root, const wire::List<wire::UserFameMission>& cleared,
                      const wire::List<wire::UserFameMissionClearWay>& counts) {
-  for (MissionData& ladder : root.sub_mission) {
-    for (MissionData& step : ladder.sub_mission) {
-      const bool done = std::ranges::any_of(
-          cleared, [&](const auto& title) { return title->_fame_mission_id == step.mission_id; });
+  for (MissionData& ladder : root.members) {
+    for (MissionData& step : ladder.members) {
+      const bool done =
+          std::ranges::any_of(cleared, [&](const auto& title) { return title->_fame_mission_id == step.id; });
       if (done) step.progress.now = step.progress.max;
     }
-    const auto count = std::ranges::find(counts, ladder.clear_way_id,
-                                         [](const auto& it) { return it->_fame_mission_clear_way_id; });
+    const auto count =
+        std::ranges::find(counts, ladder.id, [](const auto& it) { return it->_fame_mission_clear_way_id; });
     if (count == counts.end()) continue;
     // Either all goals that are still ahead show the count, or only the next one.
     const auto* shown = master::First(&wire::FameMissionClearableDetail::_fame_mission_clearable_type,
-                                      ladder.sub_mission.front().category);
-    for (MissionData& step : ladder.sub_mission) {
+                                      ladder.members.front().way);
+    for (MissionData& step : ladder.members) {
       if (step.IsComplete()) continue;
       step.progress.now = (*count)->_fame_mission_clear_way_count;
       if (!shown || !shown->_clear_way_count_insert_flag) break;
@@ -175,109 +176,76 @@ void SetFameProgress(MissionData& root, const wire::List<wire::UserFameMission>&
 
 // --- news of other replies ---
 
-MissionData AllComplete(std::string text) {
-  MissionData group;
-  group.title_message = group.detail_message = std::move(text);
-  return group;
+std::string Notice(const std::string& done) {
+  return fmt::format("【ミッションクリア】\n{}\n達成しました", base::Replace(done, "\n", ""));
 }
 
 template <typename Row>
-void AddMoved(std::vector<MissionData>& moved, const wire::ResponseMissionProgressMissionList& reply,
-              Mission kind) {
-  for (const auto& state : reply._user_mission_list) {
+void AddDone(std::vector<std::string>& notices, const wire::ResponseMissionProgressMissionList& news,
+             Mission kind) {
+  for (const auto& state : news._user_mission_list) {
     if (kind != state->_mission_category_type) continue;
     const auto* row = master::Get<Row>(state->_mission_category_id);
     auto mission = row ? Make(*row) : std::nullopt;
     if (!mission) continue;
-    SetProgress(*mission, *state, reply._user_mission_clear_way_list);
-    moved.push_back(std::move(*mission));
+    SetProgress(*mission, *state, news._user_mission_clear_way_list);
+    if (mission->IsComplete()) notices.push_back(Notice(mission->title));
   }
 }
 
 }  // namespace
 
 NowMaxStruct MissionData::Count() const {
-  if (category != 0) return progress;
-  return {static_cast<int>(std::ranges::count_if(sub_mission, &MissionData::IsComplete)),
-          static_cast<int>(sub_mission.size())};
+  if (way != 0) return progress;
+  return {static_cast<int>(std::ranges::count_if(members, &MissionData::IsComplete)),
+          static_cast<int>(members.size())};
 }
 
-std::optional<MissionData> MissionData::CreateMissionData(const wire::ResponseMissionGetMissionList& reply,
-                                                          Mission kind) {
-  if (kind == Mission::FameMissions) {
-    auto root = FameRoot();
-    if (root) SetFameProgress(*root, reply._user_fame_mission_list, reply._user_fame_mission_clear_way_list);
-    return root;
+Missions MissionsOf(const wire::ResponseMissionGetMissionList& reply) {
+  Missions missions;
+  const auto add = [&](MaybeMission group) {
+    if (!group) return;
+    SetProgress(*group, reply);
+    missions.emplace(group->kind, std::move(*group));
+  };
+  add(EventGroup());
+  if (const auto& day = reply._user_daily_mission_group_condition_data) {
+    add(Group(&wire::DailyMission::_daily_mission_group_id, day->_daily_mission_group_id,
+              Mission::DailyMissions, Rewardable::DailyMissionGroups, day->_daily_mission_group_id));
   }
-
-  MaybeMission group;
-  const auto& day = reply._user_daily_mission_group_condition_data;
-  const auto& page = reply._user_beginner_mission_page_condition_data;
-  if (kind == Mission::EventMissions) {
-    group = EventGroup();
-  } else if (kind == Mission::DailyMissions && day) {
-    group = Group(&wire::DailyMission::_daily_mission_group_id, day->_daily_mission_group_id, kind,
-                  Rewardable::DailyMissionGroups, day->_daily_mission_group_id);
-  } else if (kind == Mission::BeginnerMissions && page) {
-    group = Group(&wire::BeginnerMission::_beginner_mission_page_id, page->_beginner_mission_page_id, kind,
-                  Rewardable::BeginnerMissionPages, page->_beginner_mission_page_id);
+  if (const auto& page = reply._user_beginner_mission_page_condition_data) {
+    add(Group(&wire::BeginnerMission::_beginner_mission_page_id, page->_beginner_mission_page_id,
+              Mission::BeginnerMissions, Rewardable::BeginnerMissionPages, page->_beginner_mission_page_id));
   }
-  if (!group) return std::nullopt;
-
-  for (const auto& state : reply._user_mission_list) {
-    if (kind != state->_mission_category_type) continue;
-    const auto mission =
-        std::ranges::find(group->sub_mission, state->_mission_category_id, &MissionData::mission_id);
-    if (mission != group->sub_mission.end())
-      SetProgress(*mission, *state, reply._user_mission_clear_way_list);
+  if (auto root = FameRoot()) {
+    SetFameProgress(*root, reply._user_fame_mission_list, reply._user_fame_mission_clear_way_list);
+    missions.emplace(Mission::FameMissions, std::move(*root));
   }
-  return group;
+  return missions;
 }
 
-std::vector<MissionData> MissionData::CreateMissionData(const wire::ResponseMissionProgressMissionList& reply,
-                                                        Mission kind) {
-  std::vector<MissionData> moved;
-  if (kind == Mission::EventMissions) {
-    AddMoved<wire::EventMission>(moved, reply, kind);
-    for (size_t i = 0; i < reply._event_mission_group_condition_list_by_complete.size(); ++i) {
-      moved.push_back(AllComplete("イベントミッションを、ぜんぶ"));
-    }
-  } else if (kind == Mission::DailyMissions) {
-    AddMoved<wire::DailyMission>(moved, reply, kind);
-    for (size_t i = 0; i < reply._daily_mission_group_condition_id_list_by_complete.size(); ++i) {
-      moved.push_back(AllComplete("デイリーミッションを、ぜんぶ"));
-    }
-  } else if (kind == Mission::BeginnerMissions) {
-    AddMoved<wire::BeginnerMission>(moved, reply, kind);
-    for (const uint64_t id : reply._beginner_mission_page_condition_id_list_by_complete) {
-      if (const auto* page = master::Get<wire::BeginnerMissionPage>(id)) {
-        moved.push_back(AllComplete(fmt::format("はじめてノートの{}ページめを、ぜんぶ", page->_page)));
-      }
-    }
-  }
-  return moved;
-}
-
-std::vector<MissionData> MissionData::CreateFameMissionData(
-    const wire::ResponseMissionClearFameMissionList& reply) {
-  std::vector<MissionData> won;
-  for (const auto& title : reply._user_fame_mission_list) {
-    const auto* row = master::Get<wire::FameMission>(title->_fame_mission_id);
-    auto mission = row ? Make(*row) : std::nullopt;
-    if (!mission) continue;
-    mission->progress.now = mission->progress.max;
-    won.push_back(std::move(*mission));
-  }
-  return won;
-}
-
-std::vector<std::string> MissionData::GetMissionCompleteString(const std::vector<MissionData>& missions,
-                                                               bool with_detail) {
+std::vector<std::string> NoticesOf(const wire::ResponseMissionProgressMissionList& news) {
   std::vector<std::string> notices;
-  for (const MissionData& mission : missions) {
-    if (!mission.IsComplete()) continue;
-    const std::string& text = with_detail ? mission.detail_message : mission.title_message;
-    notices.push_back(fmt::format("【ミッションクリア】\n{}\n達成しました", base::Replace(text, "\n", "")));
+  AddDone<wire::EventMission>(notices, news, Mission::EventMissions);
+  notices.insert(notices.end(), news._event_mission_group_condition_list_by_complete.size(),
+                 Notice("イベントミッションを、ぜんぶ"));
+  AddDone<wire::DailyMission>(notices, news, Mission::DailyMissions);
+  notices.insert(notices.end(), news._daily_mission_group_condition_id_list_by_complete.size(),
+                 Notice("デイリーミッションを、ぜんぶ"));
+  AddDone<wire::BeginnerMission>(notices, news, Mission::BeginnerMissions);
+  for (const uint64_t id : news._beginner_mission_page_condition_id_list_by_complete) {
+    if (const auto* page = master::Get<wire::BeginnerMissionPage>(id))
+      notices.push_back(Notice(fmt::format("はじめてノートの{}ページめを、ぜんぶ", page->_page)));
+  }
+  return notices;
+}
+
+std::vector<std::string> NoticesOf(const wire::ResponseMissionClearFameMissionList& news) {
+  std::vector<std::string> notices;
+  for (const auto& title : news._user_fame_mission_list) {
+    const auto* row = master::Get<wire::FameMission>(title->_fame_mission_id);
+    if (row && master::Get<wire::FameMissionClearWay>(row->_fame_mission_clear_way_id))
+      notices.push_back(Notice(Lines(row->_details)));
   }
   return notices;
 }

@@ -1,6 +1,7 @@
 #pragma once
-// Missions and their groups.
+// What the player is asked to do, for a reward. The server counts and decides; this says how it stands.
 
+#include <map>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -20,65 +21,54 @@ namespace state {
 
 using wire::SymbolDefine::Mission;
 
-// Where the player goes to do a mission.
-struct MissionGoTo {
-  enum class Place {
-    Cafe,  // where the player is already
-    RecipeList,
-    StockList,
-    Puzzle,
-    EditLayout,
-    PlayerInfo,
-    VisitRandom,
-    Takeout,
-    OrderList,
-    Gacha,
-    AvatarModify
-  };
-  Place place;
-  std::string_view text;  // of the button
+enum class MissionTopic { Cooking, Layout, Puzzle, Friends, Other };
+
+// Where a mission is done.
+enum class MissionPlace {
+  Cafe,
+  RecipeList,
+  StockList,
+  Puzzle,
+  EditLayout,
+  PlayerInfo,
+  VisitRandom,
+  Takeout,
+  OrderList,
+  Gacha,
+  AvatarModify
 };
+// What is written on the button that leads there.
+std::string_view ButtonTextFor(MissionPlace place);
 
-// Either one mission, or a group: the missions of a day, of an event or of a beginner's page, a ladder of
-// titles with rising goals, or all ladders. The server counts and decides; this shows it.
-class MissionData {
- public:
-  enum class IconCategoryType { Cooking = 0, Layout = 1, Puzzle = 2, Friend = 3, Etc = 4 };
-
-  Mission mission_type = Mission::DailyMissions;
-  int category = 0;  // what it counts: a MissionClearWay, for titles a FameMissionClearWay; 0 for a group
-  uint64_t mission_id = 0;  // its master row, or its group's
-  uint64_t clear_way_id = 0;
-  std::string title_message;
-  std::string detail_message;
-  uint64_t target_id = 0;  // what it is about: a dish, a stage …
-  int value = 0;           // a line to reach, such as a score
-  std::optional<ItemData> reward_item;
-  base::DateTime end_time = base::DateTime::Max();  // of the event
-  std::vector<MissionData> sub_mission;
+// Either one mission, or a group: the missions of a day, of a festival or of a page of the notebook, a ladder
+// of titles with rising goals, or all ladders.
+struct MissionData {
+  Mission kind = Mission::DailyMissions;
+  uint64_t id = 0;        // its row, or its group's, in the table of its kind
+  std::string title;      // short, for a list
+  std::string detail;     // all that is to be done
+  int way = 0;            // what is counted: a MissionClearWay, for titles a FameMissionClearWay; 0: a group
   NowMaxStruct progress;  // of a single mission
+  std::optional<ItemData> reward;
+  base::DateTime end_time = base::DateTime::Max();  // of the festival
+  std::vector<MissionData> members;                 // of a group
 
-  // Progress; of a group, how many of its members are complete.
+  // How far it is; for a group, how many of its members are complete.
   NowMaxStruct Count() const;
   bool IsComplete() const { return Count().IsMax(); }
 
-  IconCategoryType GetIconType() const;
+  MissionTopic Topic() const;
   // Nothing for what happens by itself.
-  std::optional<MissionGoTo> GetGoTo() const;
-
-  // The player's missions of a kind with their progress. Nothing if there are none now.
-  static std::optional<MissionData> CreateMissionData(const wire::ResponseMissionGetMissionList& reply,
-                                                      Mission kind);
-  // The missions of a kind that have moved, and the groups that are complete, as other replies tell beside
-  // their own news.
-  static std::vector<MissionData> CreateMissionData(const wire::ResponseMissionProgressMissionList& reply,
-                                                    Mission kind);
-  // The titles that the player has just won.
-  static std::vector<MissionData> CreateFameMissionData(
-      const wire::ResponseMissionClearFameMissionList& reply);
-  // The notices for those that are complete; they name the title or the detail.
-  static std::vector<std::string> GetMissionCompleteString(const std::vector<MissionData>& missions,
-                                                           bool with_detail = false);
+  std::optional<MissionPlace> Place() const;
 };
+
+// The player's missions, one group of each kind. A kind that has none now is missing.
+using Missions = std::map<Mission, MissionData>;
+Missions MissionsOf(const wire::ResponseMissionGetMissionList& reply);
+
+// Any reply may bring these news beside its own. What the player reads of missions that are done by now, of
+// complete groups, and of titles that are won:
+std::vector<std::string> NoticesOf(const wire::ResponseMissionProgressMissionList& news);
+std::vector<std::string> NoticesOf(const wire::ResponseMissionClearFameMissionList& news);
 
 }  // namespace state

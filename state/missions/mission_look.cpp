@@ -1,4 +1,4 @@
-// What the player sees of a mission's kind: its icon, and the button that leads to where it is done.
+// What the player sees of a mission: its topic's icon, and the button that leads to where it is done.
 
 #include <algorithm>
 #include <array>
@@ -10,16 +10,16 @@ namespace {
 
 using wire::SymbolDefine::FameMissionClearWay;
 using wire::SymbolDefine::MissionClearWay;
-using enum MissionData::IconCategoryType;
-using Place = MissionGoTo::Place;
+using enum MissionTopic;
+using Place = MissionPlace;
 
 struct Look {
   MissionClearWay way;
-  MissionData::IconCategoryType icon;
+  MissionTopic topic;
   Place place;
 };
 
-// What isn't here has the icon Etc and is done in the café.
+// What isn't here belongs to no other topic and is done in the café.
 constexpr Look kLooks[] = {
     {MissionClearWay::DishesCookingCreate, Cooking, Place::RecipeList},
     {MissionClearWay::DishesCookingStock, Cooking, Place::Cafe},
@@ -32,32 +32,32 @@ constexpr Look kLooks[] = {
     {MissionClearWay::PuzzleItemUse, Puzzle, Place::Puzzle},
     {MissionClearWay::FoodsCollect, Puzzle, Place::Puzzle},
     {MissionClearWay::PuzzleBombUse, Puzzle, Place::Puzzle},
-    {MissionClearWay::CafeClerkLevelUp, Etc, Place::Puzzle},
+    {MissionClearWay::CafeClerkLevelUp, Other, Place::Puzzle},
     {MissionClearWay::CafeSetChange, Layout, Place::EditLayout},
     {MissionClearWay::FurnitureSetChange, Layout, Place::EditLayout},
     {MissionClearWay::CafeChangeName, Layout, Place::PlayerInfo},
-    {MissionClearWay::CafeVisitCount, Etc, Place::VisitRandom},
-    {MissionClearWay::FriendSendRequest, Friend, Place::VisitRandom},
-    {MissionClearWay::FriendCount, Friend, Place::VisitRandom},
-    {MissionClearWay::FriendCookingHelp, Friend, Place::VisitRandom},
-    {MissionClearWay::FriendClerkHelp, Friend, Place::VisitRandom},
-    {MissionClearWay::FriendCookingOrClerkHelp, Friend, Place::VisitRandom},
-    {MissionClearWay::TakeoutCustomersDishDelivery, Etc, Place::Takeout},
-    {MissionClearWay::SpecialCustomersDishDelivery, Etc, Place::OrderList},
-    {MissionClearWay::VipCustomersDishDelivery, Etc, Place::OrderList},
-    {MissionClearWay::GachaCount, Etc, Place::Gacha},
-    {MissionClearWay::AvatarSetChange, Etc, Place::AvatarModify},
+    {MissionClearWay::CafeVisitCount, Other, Place::VisitRandom},
+    {MissionClearWay::FriendSendRequest, Friends, Place::VisitRandom},
+    {MissionClearWay::FriendCount, Friends, Place::VisitRandom},
+    {MissionClearWay::FriendCookingHelp, Friends, Place::VisitRandom},
+    {MissionClearWay::FriendClerkHelp, Friends, Place::VisitRandom},
+    {MissionClearWay::FriendCookingOrClerkHelp, Friends, Place::VisitRandom},
+    {MissionClearWay::TakeoutCustomersDishDelivery, Other, Place::Takeout},
+    {MissionClearWay::SpecialCustomersDishDelivery, Other, Place::OrderList},
+    {MissionClearWay::VipCustomersDishDelivery, Other, Place::OrderList},
+    {MissionClearWay::GachaCount, Other, Place::Gacha},
+    {MissionClearWay::AvatarSetChange, Other, Place::AvatarModify},
 };
 
-constexpr Look LookOf(int category) {
+constexpr Look LookOf(int way) {
   for (const Look& look : kLooks) {
-    if (look.way == category) return look;
+    if (look.way == way) return look;
   }
-  return {MissionClearWay{category}, Etc, Place::Cafe};
+  return {MissionClearWay{way}, Other, Place::Cafe};
 }
 
-MissionData::IconCategoryType FameIcon(int category) {
-  switch (FameMissionClearWay{category}) {
+MissionTopic FameTopic(int way) {
+  switch (FameMissionClearWay{way}) {
     case FameMissionClearWay::DishesCookingCreate:
     case FameMissionClearWay::DishesCookingStock:
     case FameMissionClearWay::DishesTrayServiceServe:
@@ -73,13 +73,15 @@ MissionData::IconCategoryType FameIcon(int category) {
     case FameMissionClearWay::FriendCookingHelp:
     case FameMissionClearWay::FriendCookingOrClerkHelp:
     case FameMissionClearWay::FriendClerkHelp:
-      return Friend;
+      return Friends;
     default:
-      return Etc;
+      return Other;
   }
 }
 
-std::string_view ButtonText(Place place) {
+}  // namespace
+
+std::string_view ButtonTextFor(MissionPlace place) {
   switch (place) {
     case Place::Cafe:
       return "カフェへ";
@@ -107,17 +109,14 @@ std::string_view ButtonText(Place place) {
   return "";
 }
 
-}  // namespace
-
-MissionData::IconCategoryType MissionData::GetIconType() const {
-  if (mission_type != Mission::FameMissions) return LookOf(category).icon;
-  return FameIcon(sub_mission.empty() ? category : sub_mission.front().category);
+MissionTopic MissionData::Topic() const {
+  if (kind != Mission::FameMissions) return LookOf(way).topic;
+  return FameTopic(members.empty() ? way : members.front().way);
 }
 
-std::optional<MissionGoTo> MissionData::GetGoTo() const {
-  if (MissionClearWay::LoginDailyCount == category) return std::nullopt;
-  const Place place = LookOf(category).place;
-  return MissionGoTo{place, ButtonText(place)};
+std::optional<MissionPlace> MissionData::Place() const {
+  if (MissionClearWay::LoginDailyCount == way) return std::nullopt;
+  return LookOf(way).place;
 }
 
 }  // namespace state

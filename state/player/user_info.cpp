@@ -13,6 +13,7 @@
 #include "wire/rules/hearts.h"
 #include "wire/structures/master_cafe.h"
 #include "wire/structures/user.h"
+#include "wire/structures/user_missions.h"
 
 namespace state {
 
@@ -182,14 +183,15 @@ void UserInfo::UpdateUserPolicy(int version, const wire::UserPolicy* policy) {
   is_need_read_term_of_service = !policy || policy->_read_user_policy_version != version;
 }
 
-void UserInfo::UpdateBeginnerMission(bool is_finished) {
-  is_finished_beginner_mission = is_finished;
-  did_mission_update(is_finished);
+void UserInfo::UpdateNotebook(const wire::UserBeginnerMissionPageCondition& page) {
+  const bool is_full = page._beginner_mission_page_id == 0;
+  notebook = !is_full ? Notebook::Open : page._display_end ? Notebook::Over : Notebook::Full;
+  did_notebook_update();
 }
 
-void UserInfo::FinishBeginnerMission() {
-  is_beginner_mission_just_finished = true;
-  did_mission_update(false);
+void UserInfo::FillNotebook() {
+  notebook = Notebook::Full;
+  did_notebook_update();
 }
 
 void UserInfo::UpdateRevision(base::DateTime revision) {

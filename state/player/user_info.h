@@ -15,6 +15,7 @@ namespace wire {
 struct User;
 struct UserAssist;
 struct UserAssistableDetail;
+struct UserBeginnerMissionPageCondition;
 struct UserPolicy;
 }  // namespace wire
 
@@ -126,9 +127,12 @@ class UserInfo {
   int64_t last_revision = 0;  // of the master data, in seconds since 1970-01-01 09:00
   int term_of_service_version = 0;
   bool is_need_read_term_of_service = false;
-  bool is_finished_beginner_mission = false;
-  bool is_beginner_mission_just_finished = false;  // and its screen still has to come
-  base::Event<bool> did_mission_update;
+
+  // The notebook with the missions of the first days. Once it is full a party is due; when the player has
+  // seen that, it is over.
+  enum class Notebook { Open, Full, Over };
+  Notebook notebook = Notebook::Open;
+  base::Event<> did_notebook_update;
 
   Status user_status;
   Stamina puzzle_stamina;
@@ -140,9 +144,8 @@ class UserInfo {
   void UpdateTimeData(const wire::User* user);
   void UpdateHelpCount(const wire::UserAssist* assist);
   void UpdateUserPolicy(int version, const wire::UserPolicy* policy);
-  void UpdateBeginnerMission(bool is_finished);
-  // The last of them is done.
-  void FinishBeginnerMission();
+  void UpdateNotebook(const wire::UserBeginnerMissionPageCondition& page);
+  void FillNotebook();  // its last mission is done
   void UpdateRevision(base::DateTime revision);
 };
 

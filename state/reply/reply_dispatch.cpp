@@ -115,6 +115,10 @@ void Take(const wire::List<wire::UserUptension>& times) {
   for (const auto& time : times) Cafe().uptension_data->uptension_last_time = time->_effect_period_datetime;
 }
 
+void Take(const wire::List<wire::UserBeginnerMissionPageCondition>& notebooks) {
+  for (const auto& notebook : notebooks) Player().user->UpdateNotebook(*notebook);
+}
+
 // Guests and what they order: special guests, VIPs or those for takeout.
 template <typename Record>
   requires requires(CafeOrderInfo& orders, const wire::List<Record>& news) { orders.UpdateData(news); }
@@ -160,10 +164,11 @@ void TakeRecords(const wire::AnyRecord& reply) {
              wire::UserGrade, wire::UserCard, wire::UserFurniture, wire::UserStage, wire::UserEventPoint,
              wire::UserAvatarCostume, wire::UserEquipAvatarCostume, wire::UserAssist,
              wire::UserAssistableDetail, wire::UserFirstTutorial, wire::UserUptension,
-             wire::UserTakeoutCustomerCondition, wire::UserArrivalTakeoutCustomer,
-             wire::UserSpecialCustomerCondition, wire::UserArrivalSpecialCustomer,
-             wire::UserArrivalSpecialCustomerOrder, wire::UserVipCustomerCondition,
-             wire::UserArrivalVipCustomer, wire::UserArrivalVipCustomerOrder>(reply);
+             wire::UserBeginnerMissionPageCondition, wire::UserTakeoutCustomerCondition,
+             wire::UserArrivalTakeoutCustomer, wire::UserSpecialCustomerCondition,
+             wire::UserArrivalSpecialCustomer, wire::UserArrivalSpecialCustomerOrder,
+             wire::UserVipCustomerCondition, wire::UserArrivalVipCustomer, wire::UserArrivalVipCustomerOrder>(
+      reply);
 }
 
 // --- what is left for single replies ---
@@ -350,18 +355,17 @@ void Take(const wire::ResponseRewardAddPresentboxList& reply) {
 
 void Take(const wire::ResponseMissionProgressMissionList& reply) {
   const auto& pages = reply._beginner_mission_page_condition_id_list_by_complete;
-  if (std::ranges::find(pages, master::GetBeginnerMissionLastPageId()) != pages.end()) {
-    Player().user->FinishBeginnerMission();
-  }
-  for (const Mission kind : {Mission::EventMissions, Mission::DailyMissions, Mission::BeginnerMissions}) {
-    const auto missions = MissionData::CreateMissionData(reply, kind);
-    for (std::string& text : MissionData::GetMissionCompleteString(missions)) AddNotice(std::move(text));
-  }
+  if (std::ranges::find(pages, master::GetBeginnerMissionLastPageId()) != pages.end())
+    Player().user->FillNotebook();
+  for (std::string& text : NoticesOf(reply)) AddNotice(std::move(text));
 }
 
 void Take(const wire::ResponseMissionClearFameMissionList& reply) {
-  const auto titles = MissionData::CreateFameMissionData(reply);
-  for (std::string& text : MissionData::GetMissionCompleteString(titles, true)) AddNotice(std::move(text));
+  for (std::string& text : NoticesOf(reply)) AddNotice(std::move(text));
+}
+
+void Take(const wire::ResponseShareAdd& reply) {
+  if (reply._is_added_friend_point) AddNotice("【シェア】\nフレンドポイントが、ふえました");
 }
 
 template <typename... Replies>
@@ -387,11 +391,11 @@ void ApplyReply(const BRMResponse& reply) {
               wire::ResponseClerkGetCafeDeck, wire::ResponseClerkSetCafeDeck, wire::ResponseRewardGetList,
               wire::ResponseRewardReceive, wire::ResponseRewardReceiveAll,
               wire::ResponseRewardAddPresentboxList, wire::ResponseMissionProgressMissionList,
-              wire::ResponseMissionClearFameMissionList, wire::ResponseCustomerGetList,
-              wire::ResponseClerkTouch, wire::ResponseCustomerComingVip, wire::ResponseFootprintGetList,
-              wire::ResponseCustomerGetReceivedHelpList, wire::ResponseCustomerCloseReceivedSpecialHelp,
-              wire::ResponseCustomerCloseReceivedVipHelp, wire::ResponseCustomerDeliverySpecialHelp,
-              wire::ResponseCustomerDeliveryVipHelp>(record);
+              wire::ResponseMissionClearFameMissionList, wire::ResponseShareAdd,
+              wire::ResponseCustomerGetList, wire::ResponseClerkTouch, wire::ResponseCustomerComingVip,
+              wire::ResponseFootprintGetList, wire::ResponseCustomerGetReceivedHelpList,
+              wire::ResponseCustomerCloseReceivedSpecialHelp, wire::ResponseCustomerCloseReceivedVipHelp,
+              wire::ResponseCustomerDeliverySpecialHelp, wire::ResponseCustomerDeliveryVipHelp>(record);
   }
 }
 

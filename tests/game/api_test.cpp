@@ -125,7 +125,6 @@ class ApiTest : public state::ThingsTest {
 };
 
 TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
-  const auto any = [this](const auto&...) { heard.emplace_back("any"); };
   const auto item = std::make_shared<state::FurnitureLayoutData>(7, 1001, state::Point{3, 7},
                                                                  state::CafeDefine::Location::Cafe);
   item->is_available = true;
@@ -148,11 +147,12 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
       {"download/get_list2 ", [&] { Note(DownloadApi::GetList2()); }, "true", "false", "false"},
 
       {"user_profile/update user_name=a&cafe_name=b&one_word_message=c",
-       [&] { UserApi::ProfileUpdate("a", "b", "c", done, Hear("word"), Hear("picture")); }, "done", "", ""},
-      {"user/get_assist ", [&] { UserApi::HelpCount(done); }, "done", "", ""},
-      {"user/recovery_assist item_cafe_id=5", [&] { UserApi::RecoveryHelpCount(5, done); }, "done", "", ""},
-      {"user/add_dish_stock ", [&] { UserApi::AddDishStock(flag); }, "true", "false", "true"},
-      {"user/sync ", [&] { UserApi::Sync(done); }, "done", "", ""},
+       [&] { Note(UserApi::ProfileUpdate("a", "b", "c")); }, "true", "false", "true"},
+      {"user/get_assist ", [&] { Note(UserApi::HelpCount()); }, "true", "false", "true"},
+      {"user/recovery_assist item_cafe_id=5", [&] { Note(UserApi::RecoverHelpCount(5)); }, "true", "false",
+       "true"},
+      {"user/add_dish_stock ", [&] { Note(UserApi::AddDishStock()); }, "true", "false", "true"},
+      {"user/sync ", [&] { Note(UserApi::Sync()); }, "true", "false", "true"},
 
       {"cafe/get ", [&] { Note(CafeApi::Get()); }, "true", "false", "true"},
       {"cafe/get_shop ", [&] { Note(CafeApi::GetShop()); }, "true", "false", "true"},
@@ -218,23 +218,21 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
       {"other/get_non_friend ", [&] { Note(OtherApi::GetNonFriend(true)); }, "true", "false", "true"},
       {"other/search user_token=abc", [&] { Note(OtherApi::Search("abc")); }, "true", "false", "true"},
       {"footprint/get_list ", [&] { Note(FootprintApi::GetList(true)); }, "record", "none", "none"},
-      {"share/add ", [&] { ShareApi::Add(done); }, "done", "done", "done"},
+      {"share/add ", [&] { Note(ShareApi::Add()); }, "true", "false", "true"},
 
       {"reward/get_list ", [&] { Note(RewardApi::GetList(true)); }, "true", "false", "true"},
       {"reward/receive user_presentbox_id=4", [&] { Note(RewardApi::ReceiveFromPresentBox(4)); }, "none",
        "none", "none"},
       {"reward/receive_all ", [&] { Note(RewardApi::ReceiveAllFromPresentBox()); }, "none", "none", "none"},
-      {"mission/get_mission_list ", [&] { MissionApi::GetMissionList(any); }, "any", "any", "any"},
-      {"mission/get_mission_list ",
-       [&] { MissionApi::GetBeginnerMissionDisplay([&](bool end, bool) { flag(end); }); }, "false", "false",
-       "false"},
-      {"mission/display_beginner_mission_end ", [&] { MissionApi::DisplayBeginnerMissionEnd(done); }, "done",
-       "done", "done"},
+      {"mission/get_mission_list ", [&] { Note(MissionApi::GetMissionList(true)); }, "record", "none",
+       "none"},
+      {"mission/display_beginner_mission_end ", [&] { Note(MissionApi::EndBeginnerMissions()); }, "true",
+       "false", "true"},
       {"login_bonus/get_list ", [&] { Note(LoginBonusApi::GetList()); }, "record", "none", "none"},
-      {"event_point/get_list ", [&] { EventApi::PointGetList(done); }, "done", "", ""},
-      {"event_point/start_by_item item_cafe_id=5", [&] { EventApi::StartByItem(5, done); }, "done", "", ""},
-      {"event_point/get_list ", [&] { EventPointApi::GetList(done); }, "done", "done", "done"},
-      {"item/get_list ", [&] { ItemApi::GetList(done); }, "done", "done", "done"},
+      {"event_point/get_list ", [&] { Note(EventApi::GetPoints()); }, "true", "false", "true"},
+      {"event_point/start_by_item item_cafe_id=5", [&] { Note(EventApi::StartByItem(5)); }, "true", "false",
+       "true"},
+      {"item/get_list ", [&] { Note(ItemApi::GetList()); }, "true", "false", "true"},
 
       {"avatar/get ", [&] { Note(AvatarApi::Get()); }, "true", "false", "true"},
       {"avatar/get_avatar_costume ", [&] { Note(AvatarApi::GetAvatarCostume()); }, "true", "false", "true"},
@@ -346,7 +344,7 @@ TEST_F(ApiTest, WhoAwaitsARefusedRequestHearsOfIt) {
   code = ResponseCode::BaseNotEnoughDish;
   std::vector<bool> succeeded;
   Object::Make("asks").Add<TouchArea>().Start([&succeeded]() -> Routine {
-    succeeded.push_back(co_await UserApi::RecoveryHelpCount(5));  // only success calls back here
+    succeeded.push_back(co_await UserApi::RecoverHelpCount(5));
     succeeded.push_back(co_await CafeApi::Load());
   });
   Frames();

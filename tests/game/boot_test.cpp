@@ -102,7 +102,7 @@ class BootTest : public testing::Test {
     Run(AvatarApi::GetAvatarCostume);
     Run(ClerkApi::GetList);
     Run(ClerkApi::GetCafeDeck);
-    Run(EventApi::PointGetList);
+    Run(EventApi::GetPoints);
     Run(RewardApi::GetList, false);
     Run(OtherApi::GetList, false);
     Run(OtherApi::GetNonFriend, false);
@@ -113,8 +113,7 @@ class BootTest : public testing::Test {
     Run(ItemApi::GetList);
     Run(PuzzleApi::GetPuzzle, false);
     Run(AdventureApi::GetList);
-    Run(MissionApi::GetBeginnerMissionDisplay);
-    Run(EventPointApi::GetList);
+    Run(MissionApi::GetMissionList, false);
     Run(LoginBonusApi::GetList);
   }
 

@@ -2,7 +2,6 @@
 
 #include "game/api/puzzle_api.h"
 #include "game/cooking/screens.h"
-#include "game/menu/cafe_stage_select_items.h"
 #include "game/menu/leaving.h"
 #include "game/menu/ui_main_menu_controller.h"
 #include "game/menu/ui_sub_menu_base.h"
@@ -228,9 +227,7 @@ TEST_F(MenuTest, ADishLeadsToThePlacesOfItsFoods) {
   const auto dish = state::GameDataInfo::Inst().cafe_info->dishes->GetOrBeginners(1005);
   Open(ShowFoodPlaces{dish});
   Play("wait 1\nshot cafe_places");
-  const auto places = World::Inst().FindComponents<UICafeStageSelectStageItem>();
-  ASSERT_FALSE(places.empty());
-  places.front()->OnStageSelect();
+  Play("tap CafeStageSelectStageItem(Clone)");
   Wait([] { return AppManager::CurrentScene() == state::Scene::Puzzle && !SceneFadeManager::IsChanging(); });
   Play("until Button_Start");
 

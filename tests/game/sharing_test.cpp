@@ -11,7 +11,7 @@
 #include "game/frame/life_cycle_manager.h"
 #include "game/frame/screen_shot.h"
 #include "game/puzzle/screens.h"
-#include "game/sharing/ui_share_confirm_controller.h"
+#include "game/sharing/sns_controller.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "tests/game/kit_test.h"
@@ -32,8 +32,7 @@ class SharingTest : public KitTest {
   void Open(SnsType type) {
     result.reset();
     Object::Make("asks").Add<TouchArea>().Start([this, type]() -> Routine {
-      result = co_await game::Ask<UIPictureShareConfirmController>(type, std::string("いらっしゃいませ"),
-                                                                   Pixels(60, 120));
+      result = co_await game::Ask(SharePicture{type, "いらっしゃいませ", Pixels(60, 120)});
     });
     Wait(60);
   }

@@ -36,11 +36,12 @@ TEST_F(MissionsTest, TitlesStandInLadders) {
     wire::ResponseMissionGetMissionList reply;
     if (c.ten_cleared) reply._user_fame_mission_list = ListOf<wire::UserFameMission>({{1, 1, 10}});
     reply._user_fame_mission_clear_way_list = ListOf<wire::UserFameMissionClearWay>({{1, 1, 1, 30}});
-    const auto root = MissionData::CreateMissionData(reply, Mission::FameMissions);
-    ASSERT_TRUE(root && root->sub_mission.size() == 1) << c.what;
-    const MissionData& ladder = root->sub_mission[0];
+    const Missions missions = MissionsOf(reply);
+    const auto& ladders = missions.at(Mission::FameMissions).members;
+    ASSERT_EQ(ladders.size(), 1) << c.what;
+    const MissionData& ladder = ladders[0];
     std::vector<NowMaxStruct> steps;
-    for (const auto& step : ladder.sub_mission) steps.push_back(step.Count());
+    for (const auto& step : ladder.members) steps.push_back(step.Count());
     EXPECT_EQ(steps, c.steps) << c.what;
     EXPECT_EQ(ladder.Count(), c.ladder) << c.what;
   }
@@ -53,29 +54,28 @@ TEST_F(MissionsTest, ADaysMissionsShowTheirProgress) {
   master::Set<wire::Reward>({{1, 15, 21, 7, 0, 1500}, {2, 14, 5, 6, 0, 20}});
 
   wire::ResponseMissionGetMissionList reply;
-  EXPECT_FALSE(MissionData::CreateMissionData(reply, Mission::DailyMissions)) << "no day yet";
+  EXPECT_FALSE(MissionsOf(reply).contains(Mission::DailyMissions)) << "no day yet";
   reply._user_daily_mission_group_condition_data =
       std::make_shared<wire::UserDailyMissionGroupCondition>(wire::UserDailyMissionGroupCondition{1, 1, 5});
   reply._user_mission_list =
       ListOf<wire::UserMission>({{31, 1, 2, 21, false}, {32, 1, 2, 22, true}, {33, 1, 1, 21, true}});
   reply._user_mission_clear_way_list = ListOf<wire::UserMissionClearWay>({{1, 31, 1, 2}});
-  const auto day = MissionData::CreateMissionData(reply, Mission::DailyMissions);
-  ASSERT_TRUE(day && day->sub_mission.size() == 2) << "without the one that lacks a condition";
-  EXPECT_EQ(day->sub_mission[0].Count(), (NowMaxStruct{2, 3}));
-  EXPECT_EQ(day->sub_mission[0].reward_item->NameWithCount(), "1,500リル");
-  EXPECT_EQ(day->Count(), (NowMaxStruct{1, 2}));
-  EXPECT_EQ(day->reward_item->NameWithCount(), "20ジュエル");
-  EXPECT_EQ(day->sub_mission[0].GetIconType(), MissionData::IconCategoryType::Cooking);
-  EXPECT_EQ(day->sub_mission[0].GetGoTo()->place, MissionGoTo::Place::RecipeList);
-  EXPECT_FALSE(day->sub_mission[1].GetGoTo());
+  const MissionData day = MissionsOf(reply).at(Mission::DailyMissions);
+  ASSERT_EQ(day.members.size(), 2) << "without the one that lacks a condition";
+  EXPECT_EQ(day.members[0].Count(), (NowMaxStruct{2, 3}));
+  EXPECT_EQ(day.members[0].reward->NameWithCount(), "1,500リル");
+  EXPECT_EQ(day.Count(), (NowMaxStruct{1, 2}));
+  EXPECT_EQ(day.reward->NameWithCount(), "20ジュエル");
+  EXPECT_EQ(day.members[0].Topic(), MissionTopic::Cooking);
+  EXPECT_EQ(day.members[0].Place(), MissionPlace::RecipeList);
+  EXPECT_FALSE(day.members[1].Place());
 
   wire::ResponseMissionProgressMissionList news;
   news._user_mission_list = ListOf<wire::UserMission>({{31, 1, 2, 21, true}, {32, 1, 2, 404, true}});
   news._daily_mission_group_condition_id_list_by_complete = {5};
-  EXPECT_THAT(
-      MissionData::GetMissionCompleteString(MissionData::CreateMissionData(news, Mission::DailyMissions)),
-      ElementsAre("【ミッションクリア】\n料理を3回\n達成しました",
-                  "【ミッションクリア】\nデイリーミッションを、ぜんぶ\n達成しました"));
+  EXPECT_THAT(NoticesOf(news),
+              ElementsAre("【ミッションクリア】\n料理を3回\n達成しました",
+                          "【ミッションクリア】\nデイリーミッションを、ぜんぶ\n達成しました"));
 }
 
 TEST_F(MissionsTest, ThingsAreOpenWithinTheirPeriod) {

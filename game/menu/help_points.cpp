@@ -1,0 +1,85 @@
+// How the player gets his help points back.
+
+#include "engine/draw/label.h"
+#include "game/api/user_api.h"
+#include "game/assets/ui_sprite_asset_bundle.h"
+#include "game/frame/scene_base.h"
+#include "game/menu/screens.h"
+#include "game/purchase/screens.h"
+#include "game/uikit/dialogs/answers.h"
+#include "state/player/game_data_info.h"
+#include "state/player/inventory_info.h"
+#include "state/player/user_info.h"
+#include "state/tables/localize_text.h"
+#include "wire/values.h"
+
+namespace game {
+
+// --- the question whether to use an item for it ---
+
+struct AskToUseItem {
+  static constexpr WindowLayout kLayout{"menu/ItemHelpCountHeal"};
+  using Answer = bool;
+  state::ItemStruct<wire::ItemCafe> item;
+};
+
+class ItemHelpCountHealController : public WindowFor<AskToUseItem> {
+ public:
+  void Show(AskToUseItem what) override;
+
+  HANDLER(OnClickYes) { Answer(true); }
+  HANDLER(OnClickNo) { Answer(false); }
+
+ private:
+  FIELDS(Ref<Label>, LabelDescription_, LabelCount_, LabelTime_);
+  FIELDS(Ref<UISpriteAssetBundle>, SpriteItem_);
+};
+COMPONENT(ItemHelpCountHealController)
+
+void ItemHelpCountHealController::Show(AskToUseItem what) {
+  const auto& [item, count] = what.item;
+  constexpr int64_t kHour = wire::ValueDefine::KelvraTime::Dateline.ticks / base::Span::kPerSecond / 3600;
+  SpriteItem_->SetSpriteItem(state::Wealth::ItemCafes, item._id);
+  LabelDescription_->SetText(
+      state::LocalizeText::Create("UseItemCafeHelpCountRecoverDescription", item._name));
+  LabelCount_->SetText(state::LocalizeText::Create("UseItemCafeHelpCountRecoverCount", count));
+  LabelTime_->SetText(state::LocalizeText::Create("UseItemCafeHelpCountRecoverTime", kHour));
+}
+
+// --- for an item, or for gems ---
+
+namespace {
+
+constexpr std::string_view kRecovered = "Text_HelpRecoveryCompletion";  // title
+
+Routine HealWithItem(const state::ItemStruct<wire::ItemCafe> item) {
+  if (!co_await Ask(AskToUseItem{item})) co_return;
+  if (!co_await UserApi::RecoverHelpCount(item.item._id)) co_return;
+  UIDialogYes::Open("お手伝いの回数が、もどりました。").SetTitleSprite(kRecovered);
+}
+
+Routine HealWithGems() {
+  constexpr int kGems = 50;
+  const int64_t gems = state::GameDataInfo::Inst().user->user_status.Gem();
+  UIDialogYesNo& question =
+      UIDialogYesNo::Open(state::LocalizeText::Create("HelpCountRecoverByGem", kGems, gems), false);
+  question.SetTextYesNo("回復", "");
+  if (!co_await Answer(question)) co_return;
+  if (gems < kGems) {
+    const std::string lack = state::LocalizeText::Create("HelpCountRecoverByGemNeedBuy", kGems, gems);
+    if (co_await Answer(UIDialogYesNo::Open(lack, false))) Open(ShowGemShop{});
+    co_return;
+  }
+  if (!co_await UserApi::RecoverHelpCount(0)) co_return;
+  UIDialogYes::Open(state::LocalizeText::Create("HelpCountRecoverByGemComplete")).SetTitleSprite(kRecovered);
+}
+
+}  // namespace
+
+void OfferHelpPoints() {
+  const auto* item = state::GameDataInfo::Inst().inventory->FindCafeItem(
+      wire::SymbolDefine::CafeEffectable::RecoverHelpCount);
+  SceneBase::Current()->Start(item && item->count > 0 ? HealWithItem(*item) : HealWithGems());
+}
+
+}  // namespace game
