@@ -5,14 +5,10 @@
 
 namespace game::UptensionApi {
 
-Outcome StartByItem(wire::Id<wire::ItemCafe> item_cafe_id, Done did_ok) {
-  return Send<wire::ResponseUptensionStartByItem>(
-      wire::RequestUptensionStartByItem{item_cafe_id}, true, [=](const auto& reply) {
-        if (!reply) return;
-        AnalyticsController::SendSpend(AnalyticsController::SpendCategory::CafeItem,
-                                       "アップテンションモード突入");
-        Tell(did_ok);
-      });
+Outcome StartByItem(wire::Id<wire::ItemCafe> item) {
+  if (!co_await Send(wire::RequestUptensionStartByItem{item})) co_return false;
+  AnalyticsController::SendSpend(AnalyticsController::SpendCategory::CafeItem, "アップテンションモード突入");
+  co_return true;
 }
 
 }  // namespace game::UptensionApi

@@ -7,7 +7,7 @@ namespace game::UptensionApi {
 
 using namespace api;
 
-// With a café item. Only success calls back.
-Outcome StartByItem(wire::Id<wire::ItemCafe> item_cafe_id, Done did_ok = {});
+// With a café item.
+Outcome StartByItem(wire::Id<wire::ItemCafe> item);
 
 }  // namespace game::UptensionApi

@@ -3,8 +3,8 @@
 #include "engine/ui/slider.h"
 #include "game/frame/help_page.h"
 #include "game/menu/screens.h"
-#include "game/uikit/lists/tab_button.h"
 #include "game/sound/volumes.h"
+#include "game/uikit/lists/tab_button.h"
 #include "state/player/option_local_data_manager.h"
 
 namespace game {

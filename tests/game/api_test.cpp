@@ -185,7 +185,8 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
        [&] { Note(TrayServiceApi::SetFromStock(3, 5, 9)); }, "true", "false", "true"},
       {"tray_service/discard user_cafe_furniture_id=3", [&] { Note(TrayServiceApi::Discard(3)); }, "true",
        "false", "true"},
-      {"uptension/start_by_item item_cafe_id=5", [&] { UptensionApi::StartByItem(5, done); }, "done", "", ""},
+      {"uptension/start_by_item item_cafe_id=5", [&] { Note(UptensionApi::StartByItem(5)); }, "true", "false",
+       "true"},
       {"furniture/exchange furniture_id=5&furniture_count=2", [&] { Note(FurnitureApi::Exchange(5, 2)); },
        "true", "false", "true"},
 
