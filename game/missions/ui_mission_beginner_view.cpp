@@ -72,9 +72,8 @@ void UIMissionBeginnerListItem::Show(const state::MissionData& note, size_t page
   ObjectCompleteWindow_->SetActive(note.IsComplete());
   if (note.IsComplete()) Get<TouchArea>()->SetEnabled(false);
   if (!note.reward) return;
-  LabelRewardName_->SetText(note.reward->type == state::Wealth::Gems
-                                ? fmt::format("{} コ", note.reward->count)
-                                : note.reward->NameWithCount());
+  LabelRewardName_->SetText(note.reward->type == state::Wealth::Gems ? fmt::format("{}コ", note.reward->count)
+                                                                     : note.reward->NameWithCount());
   SpriteRewardItem_->SetSpriteItem(*note.reward);
 }
 
