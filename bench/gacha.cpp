@@ -11,7 +11,7 @@
 #include "game/api/api_base.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/gacha/gacha_effect_view.h"
-#include "game/gacha/gacha_result_effect_view.h"
+#include "game/gacha/gacha_reveal_view.h"
 #include "game/gacha/gacha_select_view.h"
 #include "game/gacha/screens.h"
 #include "game/menu/leaving.h"
@@ -35,7 +35,7 @@ class Player : public Component {
     co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});  // which makes rich
     while (true) {
       co_await Seconds(0.7f);
-      const bool is_prize = World::Inst().FindComponent<GachaResultEffectView>();
+      const bool is_prize = World::Inst().FindComponent<GachaRevealView>();
       for (const std::string_view name : is_prize ? std::span<const std::string_view>(kBesidePrizes)
                                                   : std::span<const std::string_view>(kBetweenDraws)) {
         Vec2 pixel;
@@ -67,7 +67,7 @@ int Run(Arguments) {
     app.Step();
     gachas = World::Inst().FindComponent<GachaSelectView>();
   }
-  gachas->SelectTab(state::GachaTypeFlag::Rare);
+  gachas->SelectTab(state::GachaTab::Rare);
 
   Object& object = Object::Make("Player");
   auto& player = object.Add<Player>();
@@ -75,7 +75,7 @@ int Run(Arguments) {
   for (int draw = 1; draw <= kDraws; ++draw) {
     double worked = 0, longest = 0, longest_reveal = 0;
     int frames = 0;
-    Ref<GachaResultEffectView> prize;
+    Ref<GachaRevealView> prize;
     while (player.draws() < draw) {
       const double begin = Worked();
       app.Step();
@@ -83,7 +83,7 @@ int Run(Arguments) {
       worked += frame;
       longest = std::max(longest, frame);
       ++frames;
-      auto* shown = World::Inst().FindComponent<GachaResultEffectView>();
+      auto* shown = World::Inst().FindComponent<GachaRevealView>();
       if (shown && !(prize == shown)) longest_reveal = std::max(longest_reveal, frame);
       prize = shown;
     }

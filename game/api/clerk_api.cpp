@@ -34,7 +34,7 @@ Outcome GetCafeDeck() {
   return Send(wire::RequestClerkGetCafeDeck{}, false);
 }
 
-Outcome SetCafeDeck(int index, std::string name, const state::CafeClerkSelectModel::Places& places) {
+Outcome SetCafeDeck(int index, std::string name, const state::DeckModel::Places& places) {
   const state::DeckInfo& decks = *state::GameDataInfo::Inst().deck;
   const auto deck = decks.GetCafeDeckByIndex(index);
   const uint64_t deck_id = deck ? uint64_t{deck->_id} : 0;

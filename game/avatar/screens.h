@@ -15,7 +15,7 @@ struct ShowDressingRoom {
   static constexpr state::Scene kLayout = state::Scene::AvatarModify;
 };
 
-// All there is to know of a costume.
+// All there is to know of a costume, on the player's avatar.
 struct ShowCostume {
   static constexpr WindowLayout kLayout{"avatar/ClothesDetail"};
   const wire::AvatarCostume& costume;

@@ -1,5 +1,5 @@
 #pragma once
-// A talent blooms: the highest level of a card rises.
+// A talent blooms: the highest level of a card rises, for crystals.
 
 #include <memory>
 
@@ -11,9 +11,10 @@ class CardData;
 }
 namespace game {
 
-// Says what it takes, and asks. False if the player doesn't want it, or if it can't be: then he was told why.
+// Tells the player what it takes, and asks him. False if he doesn't want it, or if it can't be: then he has
+// read why. Nothing is spent yet.
 RoutineOf<bool> AskForBreakLimit(std::shared_ptr<const state::CardData> card);
-// Shows what has become of the card, from the record that it had before.
+// The server has raised it: celebrates that. `before`: the card's record until then.
 void CelebrateBreakLimit(const state::CardData& before);
 
 }  // namespace game

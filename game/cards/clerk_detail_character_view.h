@@ -3,7 +3,7 @@
 
 #include "engine/object/description.h"
 #include "engine/ui/slider.h"
-#include "game/cards/clerk_ui_base.h"
+#include "game/cards/clerk_card_base.h"
 #include "game/figures/part_animation_manager.h"
 
 namespace state {
@@ -12,12 +12,13 @@ class CardData;
 namespace game {
 
 // Name, stars and levels, and the small figure, which talks when it is tapped.
-class ClerkDetailCharacterView : public ClerkUIBase {
+class ClerkDetailCharacterView : public ClerkCardBase {
  public:
   ClerkDetailCharacterView();
 
+  // Begins with a card. Once only.
   void Show(std::shared_ptr<state::CardData> card);
-  // After news of the same card.
+  // Shows what has changed: a newer record of the same card.
   void UpdateCard(std::shared_ptr<state::CardData> card);
 
   HANDLER(OnClickCharacter);

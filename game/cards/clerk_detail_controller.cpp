@@ -30,8 +30,6 @@ class ClerkDetailController : public ClerkScreenBase {
   HANDLER(OnClickBreakLimit);
   HANDLER(OnClickEpisode);
 
-  void OnDestroy() override;
-
  private:
   Routine ShowPictures();
   void ShowExpanded();
@@ -49,6 +47,7 @@ class ClerkDetailController : public ClerkScreenBase {
 
   std::shared_ptr<state::CardData> card_;
   bool is_expanded_ = false, has_still_ = false;
+  std::optional<BackKeyAction> back_key_;
   RoutineHandle deed_;  // of a button
 };
 COMPONENT(ClerkDetailController)
@@ -88,8 +87,8 @@ void ClerkDetailController::OnClickExpand() {
   is_expanded_ = !is_expanded_;
   ShowExpanded();
   // With the menu gone, the back key ends this and not the game.
-  AndroidInputManager::Inst().SetAction(
-      is_expanded_ ? std::function<void()>(Bind(this, &ClerkDetailController::OnClickExpand)) : nullptr);
+  back_key_.reset();
+  if (is_expanded_) back_key_.emplace(Bind(this, &ClerkDetailController::OnClickExpand));
 }
 
 void ClerkDetailController::ShowExpanded() {
@@ -106,11 +105,7 @@ void ClerkDetailController::ShowExpanded() {
   picture.SetPosition({0, is_expanded_ ? 38 - height / 2 : 380.f, 0});
   const float scale = is_expanded_ ? 0.7f : 1;
   picture.SetScale({scale, scale, 1});
-  if (Screens().did_show_menu) Screens().did_show_menu(!is_expanded_);
-}
-
-void ClerkDetailController::OnDestroy() {
-  if (is_expanded_) AndroidInputManager::Inst().SetAction(nullptr);
+  if (Screens().show_menu) Screens().show_menu(!is_expanded_);
 }
 
 // --- what can be changed ---

@@ -62,7 +62,7 @@ void ClerkDetailInfoView::Show(const state::CardData& card) {
   ShowPuzzle(card);
   ShowProfile(card);
 
-  const int pages = static_cast<int>(Pagers_.size());
+  const int pages = static_cast<int>(Pages_.size());
   auto& swipe = PartOf<SwipeView>(object());
   swipe.when_turned = [this]() -> Routine {
     ShowPage();
@@ -74,7 +74,7 @@ void ClerkDetailInfoView::Show(const state::CardData& card) {
 
 void ClerkDetailInfoView::ShowPage() {
   const int page = Get<SwipeView>()->page();
-  for (size_t i = 0; i < Pagers_.size(); ++i) Pagers_[i]->SetActive(static_cast<int>(i) == page);
+  for (size_t i = 0; i < Pages_.size(); ++i) Pages_[i]->SetActive(static_cast<int>(i) == page);
 }
 
 void ClerkDetailInfoView::ShowFoods(const state::CardData& card) {

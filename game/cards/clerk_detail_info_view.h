@@ -16,6 +16,7 @@ class UISpriteAssetBundle;
 // the page.
 class ClerkDetailInfoView : public Component {
  public:
+  // From the first page on.
   void Show(const state::CardData& card);
 
  private:
@@ -25,7 +26,7 @@ class ClerkDetailInfoView : public Component {
   void ShowPage();
   void Write(std::string_view label, std::string_view text) const;
 
-  FIELDS(std::vector<Ref<Object>>, Pagers_);
+  FIELDS(std::vector<Ref<Object>>, Pages_);
   FIELDS(std::vector<Ref<UISpriteAssetBundle>>, SpecialtyFood_);
 };
 

@@ -2,8 +2,8 @@
 
 #include "engine/ui/layouts.h"
 #include "engine/ui/scroll.h"
+#include "game/cards/clerk_card_view.h"
 #include "game/cards/clerk_screens.h"
-#include "game/cards/clerk_select_card_item.h"
 #include "game/uikit/lists/fill_grid.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cards/cafe_card_info.h"
@@ -44,7 +44,7 @@ class ClerkListController : public ClerkScreenBase {
 COMPONENT(ClerkListController)
 
 Routine ClerkListController::Show() {
-  using enum ClerkSelectCardItem::Mode;
+  using enum ClerkCardView::Use;
   const auto& cards = *state::GameDataInfo::Inst().cafe_info->cards;
   std::vector<std::shared_ptr<state::CardData>> all;
   for (const wire::Card& row : state::master::Table<wire::Card>()) {
@@ -54,8 +54,8 @@ Routine ClerkListController::Show() {
   }
   co_await FillGrid(Grid_, all.size(), [&](size_t i) {
     const auto id = all[i]->card_id;
-    const auto mode = cards.GetCardByMasterId(id) ? ClerkList : ClerkListBlack;
-    ClerkSelectCardItem::Create(mode, all[i], Grid_->object()).Button().click.Add(Guard(this, [this, id] {
+    const auto use = cards.GetCardByMasterId(id) ? Book : Shadow;
+    ClerkCardView::Create(use, all[i], Grid_->object()).Button().click.Add(Guard(this, [this, id] {
       Screens().ShowCard(id);
     }));
   });
@@ -67,7 +67,7 @@ void ClerkListController::Arrange() {
   LabelChoice_->SetText(only_favorites_ ? "お気に入り" : "ぜんいん");
 
   const auto card_of = [](const Object& cell) -> const state::CardData& {
-    return cell.Get<ClerkSelectCardItem>()->Card();
+    return cell.Get<ClerkCardView>()->Card();
   };
   bool is_empty = true;
   for (const auto& cell : Grid_->object().children()) {

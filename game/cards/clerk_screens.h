@@ -50,17 +50,17 @@ class ClerkScreens : public Component {
   void ShowCard(wire::Id<wire::Card> card) { GoOn({ClerkScreen::Detail, card}); }
   // To the screen before, in the same way.
   void GoBack();
-  // The player went back from the first screen.
+  // The player went back from the first screen. The maker of these screens leads him on.
   std::function<void()> on_finish;
 
-  // The present screen saves what it has to: for who takes the player elsewhere.
+  // The present screen saves what must not get lost. Whoever takes the player elsewhere awaits it first.
   Routine Finish();
 
   ClerkScreen Current() const { return stack_.back().screen; }
-  // Current() is another one.
+  // Current() has become another one.
   std::function<void()> did_show;
-  // A screen wants the whole window for itself (false), or the menu back.
-  std::function<void(bool)> did_show_menu;
+  // Hides the menu, for a screen that wants the whole window for itself, and shows it again.
+  std::function<void(bool is_shown)> show_menu;
 
  private:
   struct Place {

@@ -15,7 +15,7 @@ class ClerkSelectSceneController : public SceneFor<ShowClerks> {
     screens_ = ClerkScreens::Create(what.screen, PartOf<Panel>(Menu_->object()));
     screens_->on_finish = [] { GoHome(); };
     screens_->did_show = Bind(this, &ClerkSelectSceneController::TellMenu);
-    screens_->did_show_menu = Bind(Menu_.get(), &UIMainMenuController::Active);
+    screens_->show_menu = Bind(Menu_.get(), &UIMainMenuController::Active);
     TellMenu();
 
     Menu_->may_leave = [this] { return Finish(); };

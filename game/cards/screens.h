@@ -9,16 +9,20 @@
 
 namespace game {
 
-// The café's decks, the partner for the puzzle, the book of all cards, and one of the player's own in detail.
-enum class ClerkScreen { CafeDeck, PuzzlePartner, List, Detail };
+enum class ClerkScreen {
+  CafeDeck,       // the café's decks
+  PuzzlePartner,  // who comes along into the puzzle
+  List,           // the book of all cards
+  Detail          // one of the player's own cards
+};
 
-// The scene of the staff. It begins with any of these screens but the last.
+// The scene of the staff. It begins with any of these screens but Detail.
 struct ShowClerks {
   static constexpr state::Scene kLayout = state::Scene::ClerkSelect;
   ClerkScreen screen = ClerkScreen::CafeDeck;
 };
 
-// What a deck does for the kitchen.
+// What a deck does for the kitchen, a line for each effect.
 struct ShowDeckEffects {
   static constexpr WindowLayout kLayout{"cards/CafeClerkDeck"};
   std::vector<std::string> lines;

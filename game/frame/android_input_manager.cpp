@@ -24,7 +24,7 @@ bool IsVisible(const UIButtonEx& button) {
 
 bool Press(const Ref<UIButtonEx>& button) {
   if (!button || !IsVisible(*button)) return false;
-  button->OnClickViaAndroidBackKey();
+  button->Tap();
   return true;
 }
 

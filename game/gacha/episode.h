@@ -6,8 +6,8 @@
 
 namespace game {
 
-// Whether the player wants to read now how a new friend came to the café; AdventureCreator::CreateCard plays
-// it.
+// Whether the player wants to read now how a new friend came to the café. AdventureCreator::CreateCard plays
+// that story.
 Outcome AskToReadEpisode();
 
 }  // namespace game

@@ -34,15 +34,15 @@ void GachaBannerView::Show(std::vector<state::GachaInfo> draws) {
     Buttons_[i]->object().SetActive(i < draws_.size());
     if (i >= draws_.size()) continue;
     const state::GachaInfo& draw = draws_[i];
-    const Look look = LookOf(draw.currency_type);
+    const Look look = LookOf(draw.currency);
     Buttons_[i]->SetPicture(look.button);
     Prices_[i]->SetFont(look.font);
-    Prices_[i]->SetText(fmt::format("{}{} {}回", base::WithCommas(draw.currency), look.unit, draw.count));
-    Bubbles_[i]->SetActive(draw.currency_type == state::Consumable::Gems && !draw.suggestion_message.empty());
+    Prices_[i]->SetText(fmt::format("{}{} {}回", base::WithCommas(draw.price), look.unit, draw.count));
+    Bubbles_[i]->SetActive(draw.currency == state::Consumable::Gems && !draw.suggestion_message.empty());
     Words_[i]->SetText(draw.suggestion_message);
   }
   std::string note = first.PeriodText();
-  if (first.currency_type == state::Consumable::ItemGachaTickets)
+  if (first.currency == state::Consumable::ItemGachaTickets)
     note += fmt::format("{}もっているチケット：{}枚", note.empty() ? "" : "\n", first.Owned());
   Note_->SetText(note);
 }

@@ -12,13 +12,15 @@ namespace game {
 // Its pictures, and a button for each way to draw.
 class GachaBannerView : public Component {
  public:
+  // The ways to draw from one gacha, at least one.
   void Show(std::vector<state::GachaInfo> draws);
 
-  std::function<void(const std::vector<state::GachaInfo>&)> did_click_detail;
-  std::function<void(const state::GachaInfo&)> did_click_buy;
+  // The player wants to know what he may get, or to draw in one of these ways.
+  std::function<void(const std::vector<state::GachaInfo>& draws)> did_click_detail;
+  std::function<void(const state::GachaInfo& draw)> did_click_buy;
 
   HANDLER(OnClickDetail) { did_click_detail(draws_); }
-  // `button`: from 0.
+  // The buttons are counted from 0, as the ways to draw.
   HANDLER(OnClickBuy, int button) { did_click_buy(draws_[static_cast<size_t>(button)]); }
 
  private:
@@ -36,8 +38,8 @@ class GachaBannerTutorialView : public Component {
  public:
   void Show(wire::Id<wire::TutorialGacha> gacha);
 
-  std::function<void()> event_tutorial_buy;
-  HANDLER(OnClickBuyTutorial) { event_tutorial_buy(); }
+  std::function<void()> did_click_buy;
+  HANDLER(OnClickBuyTutorial) { did_click_buy(); }
 
  private:
   FIELDS(Ref<UISpriteAssetBundle>, Picture_);

@@ -6,7 +6,7 @@
 
 #include "engine/ui/layouts.h"
 #include "game/gacha/episode.h"
-#include "game/gacha/gacha_result_effect_view.h"
+#include "game/gacha/gacha_reveal_view.h"
 #include "game/gacha/screens.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/story/adventure_creator.h"
@@ -76,7 +76,7 @@ Routine GachaEffectView::Bless(bool is_single) {
 
 Routine GachaEffectView::Reveal(std::vector<state::GachaPrize> prizes) {
   for (const state::GachaPrize& prize : prizes) {
-    auto& reveal = *InstantiateAs<GachaResultEffectView>(ResultLayout_, ResultRoot_.get());
+    auto& reveal = *InstantiateAs<GachaRevealView>(ResultLayout_, ResultRoot_.get());
     const bool goes_on = co_await reveal.Show(prize);
     const bool reads = goes_on && co_await TellAbout(prize);
     reveal.object().DestroyNow();  // the ground behind it goes at once, too

@@ -13,7 +13,7 @@ namespace game {
 // after the other they burst. If one of them is rare, she is golden.
 class GachaEffectView : public Component {
  public:
-  // Over the whole screen, until the player has seen all prizes or skips the rest.
+  // Covers the screen, and ends when the player has seen all prizes or skips the rest.
   Routine Show(std::vector<state::GachaPrize> prizes);
 
   HANDLER(OnButtonTap);

@@ -12,9 +12,9 @@ namespace game {
 // A prize with its stars.
 class GachaItemIconView : public Component {
  public:
-  // One that can be drawn, and how likely that is.
+  // Each adds one below a parent. A prize that can be drawn, and how likely that is:
   static void Create(const state::GachaOdds& odds, Object& parent);
-  // One that was drawn: new, or the crystal into which it turned. A new friend tells his story when touched.
+  // A prize that was drawn, or the crystal into which it turned. A tap on a new friend tells his story.
   static void Create(const state::GachaPrize& prize, Object& parent);
 
   HANDLER(OnClickStory) { Start(ReadStory()); }

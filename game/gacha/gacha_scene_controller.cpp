@@ -22,11 +22,11 @@ namespace {
 
 void ReportSpend(const state::GachaInfo& draw) {
   using enum AnalyticsController::SpendCategory;
-  const bool is_limited = draw.type == state::GachaTypeFlag::LimitedTime;
+  const bool is_limited = draw.tab == state::GachaTab::LimitedTime;
   const auto send = [&](auto category, std::string_view usual, std::string_view limited) {
     AnalyticsController::SendSpend(category, fmt::format("{}{}連", is_limited ? limited : usual, draw.count));
   };
-  switch (draw.currency_type) {
+  switch (draw.currency) {
     case state::Consumable::Gems:
       return send(Gem, "レアガチャ", "期間限定ガチャ");
     case state::Consumable::Coins:
@@ -83,14 +83,14 @@ Routine GachaSceneController::ShowOdds(std::vector<state::GachaInfo> draws) {
 }
 
 Routine GachaSceneController::Buy(state::GachaInfo draw) {
-  if (draw.Owned() < draw.currency) {
-    if (draw.currency_type == state::Consumable::Gems) {
+  if (draw.Owned() < draw.price) {
+    if (draw.currency == state::Consumable::Gems) {
       auto& question = UIDialogYesNo::Open("ジュエルが足りません。\nショップ画面に移行しますか？", false);
       if (co_await Answer(question.SetCheckBox(false, false))) Open(ShowGemShop{.gems_rain = true});
       co_return;
     }
-    co_await Closed(UIDialogYes::Open(
-        draw.currency_type == state::Consumable::Coins ? "リルが足りません。" : "チケットが足りません。"));
+    co_await Closed(UIDialogYes::Open(draw.currency == state::Consumable::Coins ? "リルが足りません。"
+                                                                                : "チケットが足りません。"));
     co_return;
   }
   if (!co_await Answer(UIDialogYesNo::Open(draw.Question(), false).SetCheckBox(false, false))) co_return;
@@ -119,11 +119,10 @@ Routine GachaSceneController::ShowPrizes(std::vector<state::GachaPrize> prizes) 
   View_->MainPanel().SetActive(false);
   CueSoundManager::Inst().Pause();
   LifeCycleManager::Inst().is_playing_gacha_effect = true;
-  AndroidInputManager::Inst().SetAction([] {});  // nobody leaves in the middle of it
-
-  co_await EffectView_->Show(prizes);
-
-  AndroidInputManager::Inst().SetAction(nullptr);
+  {
+    const BackKeyAction nobody_leaves([] {});
+    co_await EffectView_->Show(prizes);
+  }
   LifeCycleManager::Inst().is_playing_gacha_effect = false;
   CueSoundManager::Inst().Resume();
   View_->MainPanel().SetActive(true);

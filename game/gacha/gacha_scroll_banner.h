@@ -17,6 +17,7 @@ namespace game {
 // finger.
 class GachaScrollBanner : public Component {
  public:
+  // They come when they are downloaded.
   void Show(wire::Id<wire::Gacha> gacha);
 
   HANDLER(OnClickNext) { TurnBy(1); }
@@ -29,7 +30,7 @@ class GachaScrollBanner : public Component {
   // Beyond the last comes the first, and the other way round.
   void TurnBy(int step);
 
-  FIELDS(Ref<Object>, ArrowPanel_, OriginalBannerObject_);  // the second is the first page
+  FIELDS(Ref<Object>, ArrowPanel_, OriginalBannerObject_);  // the second: page 0, which the others copy
   FIELDS(Ref<Scroll>, ScrollView_);
   FIELDS(Ref<Pager>, Pager_);
 

@@ -20,21 +20,21 @@ void GachaSelectView::Show() {
   if (state::TutorialManager::Util::IsExecuting()) {
     for (const auto& tab : Tabs_) PartOf<TouchArea>(tab->object()).SetEnabled(false);
   } else {
-    for (const state::GachaTypeFlag tab : {state::GachaTypeFlag::LimitedTime, state::GachaTypeFlag::Ticket}) {
+    for (const state::GachaTab tab : {state::GachaTab::LimitedTime, state::GachaTab::Ticket}) {
       if (!state::GachasOf(tab).empty()) continue;
       Tabs_[static_cast<size_t>(tab)]->object().SetActive(false);
-      tab_ = state::GachaTypeFlag::Rare;
+      tab_ = state::GachaTab::Rare;
     }
     TabGrid_->Reposition();
   }
   ShowTab(tab_);
 }
 
-void GachaSelectView::SelectTab(state::GachaTypeFlag tab) {
+void GachaSelectView::SelectTab(state::GachaTab tab) {
   if (tab != tab_) ShowTab(tab);
 }
 
-void GachaSelectView::ShowTab(state::GachaTypeFlag tab) {
+void GachaSelectView::ShowTab(state::GachaTab tab) {
   tab_ = tab;
   TabButton::Open(Tabs_, tab);
   for (size_t i = 0; i < TabTitles_.size(); ++i) TabTitles_[i]->SetActive(i == static_cast<size_t>(tab));
@@ -61,7 +61,7 @@ int GachaSelectView::MakeTutorialBanners() {
   const auto gachas = state::master::Table<wire::TutorialGacha>();
   for (const wire::TutorialGacha& gacha : gachas) {
     auto& banner = *InstantiateAs<GachaBannerTutorialView>("gacha/GachaBannerTutorial", &Grid_->object());
-    banner.event_tutorial_buy = [choose = did_click_tutorial, id = gacha._id] { choose(id); };
+    banner.did_click_buy = [choose = did_click_tutorial, id = gacha._id] { choose(id); };
     banner.Show(gacha._id);
   }
   Grid_->SetCell({Grid_->cell().x, kTutorialBannerHeight});

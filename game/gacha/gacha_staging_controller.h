@@ -1,5 +1,5 @@
 #pragma once
-// The plain way to show the prizes of a draw.
+// The plain way to show the prizes of a draw. The game takes GachaEffectView; this one can be seen by --show.
 
 #include "engine/draw/label.h"
 #include "engine/object/description.h"
@@ -13,7 +13,7 @@ namespace game {
 // One at a time: the player touches a hidden prize, and it grows and lights up.
 class GachaStagingController : public Component {
  public:
-  // Until the player has seen them all, or enough of them.
+  // Once only. Ends when the player has seen them all, or skips the rest.
   Routine Show(std::vector<state::GachaPrize> prizes);
 
   HANDLER(OnClick) { is_tapped_ = true; }

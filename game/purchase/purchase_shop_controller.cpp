@@ -140,9 +140,9 @@ Routine PurchaseShopController::AskAge() {
       UIDialogYesNo::Open("ジュエルを買うまえに、\n年齢をうかがいます。\n20歳以上ですか？", false);
   question.SetCheckBox(false, false).SetTitleSprite("Text_AgeVerification");
   question.RemoveAndroidBackKeyLink();
-  AndroidInputManager::Inst().SetAction([] {});  // the back key is no answer
+  std::optional<BackKeyAction> is_no_answer([] {});
   const bool is_of_age = co_await Answer(question);
-  AndroidInputManager::Inst().SetAction(nullptr);
+  is_no_answer.reset();
   if (!is_of_age) {
     co_await DialogWait();
     auto& advice = UIDialogYes::Open("かならずお父さんかお母さんのお許しを\nもらってから買ってください。");
@@ -176,8 +176,8 @@ Routine PurchaseShopController::Pay(state::ProductData data) {
 
 Routine PurchaseShopController::TellFailure(Purchaser::Result result) {
   const auto text = [&]() -> std::string_view {
-    if (result.last_failure_reason == Purchaser::Failure::Declined) return "購入出来ませんでした";
-    if (result.last_failure_reason) return "購入に失敗しました";
+    if (result.failure == Purchaser::Failure::Declined) return "購入出来ませんでした";
+    if (result.failure) return "購入に失敗しました";
     switch (ResponseCode{result.code}) {
       case ResponseCode::PurchaseDuplicateTransaction:
         return "既に反映済みの購入情報でした";

@@ -76,7 +76,7 @@ RoutineOf<Purchaser::Result> Purchaser::Buy(std::string id, wire::Id<wire::Event
   co_await Until([this] { return sold_ || failure_; });
   is_buying_ = false;
   NetManager::Inst().DisplayTransmitWheel(false);
-  if (failure_) co_return Result{.last_failure_reason = failure_};
+  if (failure_) co_return Result{.failure = failure_};
   co_return co_await Credit(*sold_, event);
 }
 

@@ -22,11 +22,11 @@ class Purchaser : public Component {
  public:
   using Failure = Store::Failure;
 
-  // How a purchase ended.
+  // How a purchase ended: either the store has sold nothing, or the server has answered to its receipt.
   struct Result {
-    std::optional<Failure> last_failure_reason;    // the store has sold nothing
-    int32_t code = 0;                              // else the server's result code
-    std::shared_ptr<wire::UserPurchase> purchase;  // there if the gems are
+    std::optional<Failure> failure;                // the store's reason
+    int32_t code = 0;                              // the server's, a ResponseCode
+    std::shared_ptr<wire::UserPurchase> purchase;  // null unless the gems are there
   };
 
   // Opens the store with these packs, which takes some frames. A store that says nothing never opens.

@@ -5,13 +5,14 @@
 
 namespace game {
 
-// The gem shop, over any screen. Nothing happens while one is open, or without a player.
+// The gem shop, over any screen. Nothing happens while one is open, or before a player has logged in.
 struct ShowGemShop {
   static constexpr WindowLayout kLayout{"purchase/PurchaseShop"};
-  bool gems_rain = false;  // when some have been bought
+  bool gems_rain = false;  // down the screen, when some have been bought
 };
 
-// So many gems are missing. The window leads to the shop, and has gone once the player comes back from there.
+// Says how many gems are missing, and leads to the shop. Closed(…) waits for the player's way back from
+// there.
 struct ShowLackOfGems {
   static constexpr WindowLayout kLayout{"purchase/DialogGoToShop"};
   int64_t missing = 0;

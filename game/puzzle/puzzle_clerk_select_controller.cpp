@@ -2,8 +2,8 @@
 
 #include "engine/object/description.h"
 #include "game/api/puzzle_api.h"
+#include "game/cards/card_choice_view.h"
 #include "game/cards/clerk_screens.h"
-#include "game/cards/clerk_select_view.h"
 #include "game/puzzle/puzzle_clerk_status_view.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "game/uikit/lists/swipe_view.h"
@@ -18,7 +18,7 @@ class CardData;
 }
 namespace game {
 
-class ClerkSelectView;
+class CardChoiceView;
 class SwipeView;
 class PuzzleClerkStatusView;
 
@@ -38,7 +38,7 @@ class PuzzleClerkSelectController : public ClerkScreenBase {
   // Where the partner's card stands among the others.
   int Index() const;
 
-  FIELDS(Ref<ClerkSelectView>, Cards_);
+  FIELDS(Ref<CardChoiceView>, Cards_);
   FIELDS(Ref<SwipeView>, Partners_);
   FIELDS(Ref<PuzzleClerkStatusView>, StatusView_);
   std::shared_ptr<state::CardData> selected_;  // null only if the player owns no card
@@ -56,7 +56,7 @@ Routine PuzzleClerkSelectController::Show() {
   Cards_->did_select = Bind(this, &PuzzleClerkSelectController::OnSelect);
   Cards_->did_long_press =
       Guard(this, [this](const state::CardData& card) { Screens().ShowCard(card.card_id); });
-  co_await Cards_->Show(ClerkSelectCardItem::Mode::PuzzleClerkSelect);
+  co_await Cards_->Show(ClerkCardView::Use::Partner);
   Partners_->when_turned = [this] { return ShowNext(); };
   Partners_->Init(static_cast<int>(cards.size()), Index());
   Cards_->did_sort = Guard(this, [this] { Partners_->SetPage(Index()); });
@@ -82,8 +82,7 @@ Routine PuzzleClerkSelectController::ShowNext() {
 }
 
 void PuzzleClerkSelectController::UpdateCard() {
-  for (const auto& cell : Cards_->Cards())
-    cell->SetActiveSelectMark(cell->Card().card_id == selected_->card_id);
+  for (const auto& cell : Cards_->Cards()) cell->SetSelected(cell->Card().card_id == selected_->card_id);
   StatusView_->SetCard(selected_.get());
 }
 

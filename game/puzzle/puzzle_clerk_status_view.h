@@ -6,7 +6,7 @@
 #include "engine/draw/label.h"
 #include "engine/ui/slider.h"
 #include "game/assets/ui_texture_asset_bundle.h"
-#include "game/cards/clerk_ui_base.h"
+#include "game/cards/clerk_card_base.h"
 
 namespace state {
 class CardData;
@@ -15,7 +15,7 @@ namespace game {
 
 // Picture, score, skill and favourite foods, level and friendship. The picture fades while a flick takes the
 // panel away.
-class PuzzleClerkStatusView : public ClerkUIBase {
+class PuzzleClerkStatusView : public ClerkCardBase {
  public:
   // Null shows that there is nobody.
   void SetCard(const state::CardData* card);

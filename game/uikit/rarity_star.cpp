@@ -11,23 +11,23 @@ void RarityStar::Describe(Description& d) {
   d.Fields<&RarityStar::RarityGrid_, &RarityStar::BaseSpriteStar_>();
 }
 
-void RarityStar::SetRarity(int rarity_count) {
+void RarityStar::SetRarity(int stars) {
   Object& base = BaseSpriteStar_->object();
-  for (int i = 0; i < rarity_count; ++i) {
+  for (int i = 0; i < stars; ++i) {
     Object& star = Instantiate(base, &RarityGrid_->object());
     star.SetName("Star_" + std::to_string(i));
     star.SetActive(true);
-    rarity_list_.push_back(star);
+    stars_.push_back(star);
   }
   base.SetActive(false);
   RarityGrid_->Reposition();
 }
 
 void RarityStar::ClearRarity() {
-  for (const Ref<Object>& star : rarity_list_) {
+  for (const Ref<Object>& star : stars_) {
     if (star) star->DestroyNow();
   }
-  rarity_list_.clear();
+  stars_.clear();
 }
 
 }  // namespace game

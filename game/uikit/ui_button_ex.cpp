@@ -30,9 +30,9 @@ void UIButtonEx::Describe(Description& d) {
   d.Field("hold", &UIButtonEx::on_long_press);
   d.Fields<&UIButtonEx::Sound_>();
   d.Field("wait", &UIButtonEx::tap_block_time_);
-  d.Field("back", &UIButtonEx::link_android_back_key_);
-  d.Field("always", &UIButtonEx::not_invalid_by_manager_);
-  d.Field("tutorial", &UIButtonEx::enable_in_tutorial_);
+  d.Field("back", &UIButtonEx::is_for_back_key_);
+  d.Field("always", &UIButtonEx::works_always_);
+  d.Field("tutorial", &UIButtonEx::works_in_tutorial_);
 }
 
 void UIButtonEx::OnLayout() {
@@ -42,12 +42,8 @@ void UIButtonEx::OnLayout() {
   }
 }
 
-void UIButtonEx::PlaySe() const {
-  if (!mute_on && tap_) AudioManager::Inst().Play(tap_);
-}
-
 void UIButtonEx::OnStart() {
-  if (!link_android_back_key_) return;
+  if (!is_for_back_key_) return;
   std::erase(back_key_buttons, nullptr);
   back_key_buttons.emplace_back(this);
 }
@@ -56,22 +52,22 @@ bool UIButtonEx::IsHeldBack() const {
   using Tutorial = state::TutorialManager::Util;
   const bool tutorial =
       Tutorial::IsExecuting() || !state::GameDataInfo::Inst().tutorial->is_first_tutorial_finished;
-  if (tutorial && !Tutorial::IsButtonExEnable() && !enable_in_tutorial_) return true;
+  if (tutorial && !Tutorial::IsButtonExEnable() && !works_in_tutorial_) return true;
   if (!enabled() || blocked_ > 0) return true;
-  return !not_invalid_by_manager_ && InputManager::Inst().AreButtonsStill();
+  return !works_always_ && InputManager::Inst().AreButtonsStill();
 }
 
 void UIButtonEx::OnClick() {
   if (IsHeldBack()) return;
   blocked_ = tap_block_time_;
-  PlaySe();
+  if (tap_) AudioManager::Inst().Play(tap_);
   Button::OnClick();  // last: it may end this button
 }
 
 void UIButtonEx::OnPress(bool is_pressed) {
   Button::OnPress(is_pressed);
-  const bool held = is_push_on_ && press_time_ > kLongPress;
-  is_push_on_ = is_pressed;
+  const bool held = is_pressed_ && press_time_ > kLongPress;
+  is_pressed_ = is_pressed;
   press_time_ = 0;
   if (!is_pressed && held && HasLeft(TheTouch()) && Touches::AreaAt(TheTouch().position) == &area())
     OnClick();
@@ -80,10 +76,10 @@ void UIButtonEx::OnPress(bool is_pressed) {
 void UIButtonEx::OnFrame(float delta) {
   Button::OnFrame(delta);
   blocked_ = std::max(blocked_ - delta, 0.f);
-  if (!is_push_on_) return;
+  if (!is_pressed_) return;
   press_time_ += delta;
   if (press_time_ <= kLongPress || on_long_press.empty()) return;
-  is_push_on_ = false;
+  is_pressed_ = false;
   on_long_press();
 }
 

@@ -15,14 +15,10 @@ class UIButtonEx : public Button {
   // Held for more than a second. A button without listeners for it clicks when it is let go after that.
   Event<> on_long_press;
 
-  // Taps make no sound.
-  bool mute_on = false;
-
-  // The buttons with back="yes", the newest last: AndroidInputManager presses it.
+  // The buttons with back="yes", the newest last. The phone's back key presses that one: AndroidInputManager.
   static inline std::vector<Ref<UIButtonEx>> back_key_buttons;
-  // The phone's back key pressed it: a click with all its checks.
-  void OnClickViaAndroidBackKey() { OnClick(); }
-  void PlaySe() const;
+  // A click as by a finger: it does nothing while the button has to keep still.
+  void Tap() { OnClick(); }
 
   void OnLayout() override;
   void OnStart() override;
@@ -33,17 +29,18 @@ class UIButtonEx : public Button {
   void OnPress(bool is_pressed) override;
 
  private:
+  // It has to keep still.
   bool IsHeldBack() const;
 
   std::string Sound_ = "Puzzle/pause.wav";  // folder/file, or "none"
   ShortSound tap_;
-  float tap_block_time_ = 0.2f;  // seconds
-  float blocked_ = 0;            // seconds left
-  float press_time_ = 0;
-  bool is_push_on_ = false;
-  bool link_android_back_key_ = false;
-  bool enable_in_tutorial_ = false;
-  bool not_invalid_by_manager_ = false;
+  float tap_block_time_ = 0.2f;     // seconds after a tap in which no other counts
+  float blocked_ = 0;               // seconds left of them
+  float press_time_ = 0;            // seconds since a finger came down
+  bool is_pressed_ = false;         // by a finger whose long press is still to come
+  bool is_for_back_key_ = false;    // back="yes"
+  bool works_in_tutorial_ = false;  // tutorial="yes"
+  bool works_always_ = false;       // always="yes"
 };
 
 }  // namespace game

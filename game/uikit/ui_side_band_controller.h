@@ -6,10 +6,13 @@
 
 namespace game {
 
-// At most one. In other windows it lies outside of what one sees.
+// At most one lives, for scenes without the menu and its bands. In other windows it lies outside of what one
+// sees.
 class UISideBandController : public Component {
  public:
+  // Gives the one that lives, or else a new one. It ends with the scene.
   static UISideBandController& Create();
+  // Ends it before that.
   static void Dispose();
 };
 

@@ -17,12 +17,12 @@ std::shared_ptr<CardData> Find(const std::vector<std::shared_ptr<CardData>>& car
 
 }  // namespace
 
-std::shared_ptr<CardData> CafeCardInfo::GetCardByUserCardId(wire::Id<wire::UserCard> server_unique_id) const {
-  return Find(cards_, &CardData::user_card_id, server_unique_id);
+std::shared_ptr<CardData> CafeCardInfo::GetCardByUserCardId(wire::Id<wire::UserCard> user_card) const {
+  return Find(cards_, &CardData::user_card_id, user_card);
 }
 
-std::shared_ptr<CardData> CafeCardInfo::GetCardByMasterId(wire::Id<wire::Card> character_id) const {
-  return Find(cards_, &CardData::card_id, character_id);
+std::shared_ptr<CardData> CafeCardInfo::GetCardByMasterId(wire::Id<wire::Card> card) const {
+  return Find(cards_, &CardData::card_id, card);
 }
 
 void CafeCardInfo::UpdateData(const wire::List<wire::UserCard>& cards) {

@@ -21,11 +21,11 @@ class CafeCardInfo {
  public:
   // One for each master card, in the order in which they came.
   const std::vector<std::shared_ptr<CardData>>& Cards() const { return cards_; }
-  // By the player's card id, and by the master card's; null for a card that the player hasn't.
-  std::shared_ptr<CardData> GetCardByUserCardId(wire::Id<wire::UserCard> server_unique_id) const;
-  std::shared_ptr<CardData> GetCardByMasterId(wire::Id<wire::Card> character_id) const;
+  // Null for a card that the player hasn't.
+  std::shared_ptr<CardData> GetCardByUserCardId(wire::Id<wire::UserCard> user_card) const;
+  std::shared_ptr<CardData> GetCardByMasterId(wire::Id<wire::Card> card) const;
 
-  // News of some cards. Each becomes a new record in the place of the old one.
+  // The server's news of some cards. Each becomes a new record in the place of the old one.
   void UpdateData(const wire::List<wire::UserCard>& cards);
   void UpdateData(const wire::UserCard& card);
 

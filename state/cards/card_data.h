@@ -32,7 +32,8 @@ struct CardProfileData {
 };
 
 // A card as it is at one level, with the player's own state of it. A record never changes: when the server
-// reports news of a card, a new record takes its place, and who holds the old one sees what was before.
+// reports news of a card, a new record takes its place in CafeCardInfo, and the old one still tells how it
+// was.
 class CardData {
  public:
   // A card that nobody owns, at a level. Null if the master data lacks it.
@@ -74,21 +75,22 @@ class CardData {
   bool IsMaxLevelFinal() const { return NextMaxLevel() < 0; }
   // Not yet at its present cap, so that the cap can't be raised.
   bool IsBelowMaxLevel() const { return level < CurrentMaxLevel(); }
-  // Experience needed to leave a level; 0 for the last one.
+  // The experience that leads from a level to the next; 0 for the last one.
   int GetNextLevelExp(int level) const;
   int GetNextLevelExp() const { return GetNextLevelExp(level); }
-  // 0 to 1; 1 at the cap.
+  // The share of that which is done, 0 to 1; 1 at the cap.
   float GetLevelProgress() const;
   // "1240/2000"; "MAX" at the cap.
   std::string LevelExpText() const;
 
   // --- friendship ---
-  // The same as above; the best friends have no next level.
+  // The same for friendship, whose last level is friendship_max_current.
   int GetNextLevelExpFriendship() const;
   float GetFriendshipProgress() const;
   std::string FriendshipExpText() const;
 
   // --- what grows with the level ---
+  // Between these values, as far as the card has come.
   int64_t GetGrownValue(int64_t min_value, int64_t max_value) const {
     return growth_.Value(min_value, max_value);
   }

@@ -5,7 +5,8 @@ namespace state {
 
 class CardData;
 
-// Tells whether one card stands before another. Equal ones stand by their number, smaller first.
+// Tells whether one card stands before another, for std::ranges::sort. Equal ones stand by their number, the
+// smaller first.
 struct CardOrder {
   enum class Key { Score, Rarity, Level, Date, Id };
 

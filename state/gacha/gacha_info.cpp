@@ -31,15 +31,15 @@ std::vector<wire::rules::PrizeChance> ChancesAt(const GachaInfo& info, int place
       wire::rules::PrizeGroupsAt(*master::Get<wire::GachaDetail>(info.id), place, groups, prizes));
 }
 
-GachaTypeFlag TabOf(const wire::GachaDetail& row) {
-  if (master::First(&wire::EventGacha::_gacha_id, row._gacha_id)) return GachaTypeFlag::LimitedTime;
+GachaTab TabOf(const wire::GachaDetail& row) {
+  if (master::First(&wire::EventGacha::_gacha_id, row._gacha_id)) return GachaTab::LimitedTime;
   switch (Consumable{row._consumable_type}) {
     case Consumable::Gems:
-      return GachaTypeFlag::Rare;
+      return GachaTab::Rare;
     case Consumable::ItemGachaTickets:
-      return GachaTypeFlag::Ticket;
+      return GachaTab::Ticket;
     default:
-      return GachaTypeFlag::Normal;
+      return GachaTab::Normal;
   }
 }
 
@@ -98,10 +98,10 @@ std::vector<GachaItem> ItemsOf(const wire::List<wire::GachaSecondLottery>& drawn
 GachaInfo::GachaInfo(const wire::GachaDetail& row)
     : id(row._id),
       gacha_id(row._gacha_id),
-      type(TabOf(row)),
-      currency_type{row._consumable_type},
-      currency_id(row._consumable_id),
-      currency(row._consumable_cost),
+      tab(TabOf(row)),
+      currency{row._consumable_type},
+      ticket(row._consumable_id),
+      price(row._consumable_cost),
       count(row._gacha_count),
       suggestion_message(row._suggestion_message) {}
 
@@ -125,27 +125,27 @@ std::string GachaInfo::PeriodText() const {
 
 int64_t GachaInfo::Owned() const {
   const GameDataInfo& player = GameDataInfo::Inst();
-  switch (currency_type) {
+  switch (currency) {
     case Consumable::Gems:
       return player.user->user_status.Gem();
     case Consumable::Coins:
       return player.user->user_status.coin;
     default:
-      return player.inventory->GetCount(Wealth::ItemGachaTickets, currency_id);
+      return player.inventory->GetCount(Wealth::ItemGachaTickets, ticket);
   }
 }
 
 std::string GachaInfo::Question() const {
-  switch (currency_type) {
+  switch (currency) {
     case Consumable::Gems:
       return fmt::format("ジュエルを消費して\nガチャを行います。\n消費:{}コ 回数:{}回",
-                         base::WithCommas(currency), count);
+                         base::WithCommas(price), count);
     case Consumable::Coins:
-      return fmt::format("リルを消費して\nガチャを行います。\n消費:{}リル 回数:{}回",
-                         base::WithCommas(currency), count);
+      return fmt::format("リルを消費して\nガチャを行います。\n消費:{}リル 回数:{}回", base::WithCommas(price),
+                         count);
     default:
       return fmt::format("{}を消費して\nガチャを行います。\n消費:{}枚 回数:{}回 所持:{}",
-                         master::NameOf<wire::ItemGachaTicket>(currency_id), currency, count, Owned());
+                         master::NameOf<wire::ItemGachaTicket>(ticket), price, count, Owned());
   }
 }
 
@@ -172,13 +172,13 @@ bool GachaInfo::IsLastPromised() const {
   return wire::rules::IsPromised(*master::Get<wire::GachaDetail>(id), count - 1);
 }
 
-std::vector<std::vector<GachaInfo>> GachasOf(GachaTypeFlag tab) {
+std::vector<std::vector<GachaInfo>> GachasOf(GachaTab tab) {
   std::vector<std::vector<GachaInfo>> gachas;
   for (const wire::GachaDetail& row : master::Table<wire::GachaDetail>()) {
     GachaInfo info(row);
-    if (info.type != tab || !info.IsOpen()) continue;
+    if (info.tab != tab || !info.IsOpen()) continue;
     const auto same = std::ranges::find_if(gachas, [&](const auto& gacha) {
-      return gacha[0].gacha_id == info.gacha_id && gacha[0].currency_type == info.currency_type;
+      return gacha[0].gacha_id == info.gacha_id && gacha[0].currency == info.currency;
     });
     (same == gachas.end() ? gachas.emplace_back() : *same).push_back(std::move(info));
   }

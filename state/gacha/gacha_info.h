@@ -25,16 +25,17 @@ using wire::SymbolDefine::Consumable;
 using wire::SymbolDefine::Wealth;
 
 // The tabs of the gacha screen.
-enum class GachaTypeFlag { LimitedTime, Rare, Normal, Ticket };
+enum class GachaTab { LimitedTime, Rare, Normal, Ticket };
 
-// A prize, by the tables.
+// Something that gachas give, as the tables have it.
 struct GachaItem {
+  // `kind`: a Wealth. `id`: a row of that kind's table.
   GachaItem(int32_t kind, uint64_t id);
 
   Wealth item_type;
   uint64_t id;
   std::string name;
-  int rarity = 1;
+  int rarity = 1;                // stars, 1 to 5
   uint64_t character_asset = 0;  // of a card: whose picture it shows
 
   bool IsClerk() const { return item_type == Wealth::Cards; }
@@ -52,20 +53,23 @@ struct GachaPrize {
   // The one for its stars; null if there is none.
   const wire::ItemBreakLimit* Crystal() const;
 };
-// With what the player owned before the draw.
+// Tells new prizes from others. `owned`: what the player had before the draw; noted before the request is
+// sent.
 std::vector<GachaPrize> MarkPrizes(std::vector<GachaItem> drawn, OwnedOnce owned = OwnedOnce::Now());
+// The server's answer to a draw.
 std::vector<GachaItem> ItemsOf(const wire::List<wire::GachaSecondLottery>& drawn);
 
-// A prize that can be drawn, or a group of them, and its share of all draws.
+// How likely a prize is: its share of all draws, 0 to 1.
 struct GachaOdds {
   GachaItem item;
   double share;
 };
+// The same of all prizes with so many stars.
 struct RarityOdds {
   int rarity;
   double share;
 };
-// "3.5%"
+// "3.5%" of 0.035.
 std::string PercentText(double share);
 
 // One way to draw from a gacha: one prize or ten, for a price.
@@ -74,18 +78,18 @@ struct GachaInfo {
 
   wire::Id<wire::GachaDetail> id;
   wire::Id<wire::Gacha> gacha_id;
-  GachaTypeFlag type;
-  Consumable currency_type;
-  wire::Id<wire::ItemGachaTicket> currency_id;  // if it costs tickets
-  int currency;                                 // the price
-  int count;                                    // prizes
+  GachaTab tab;
+  Consumable currency;
+  wire::Id<wire::ItemGachaTicket> ticket;  // if it costs tickets
+  int price;
+  int count;  // prizes
   std::string suggestion_message;
 
   // False once its festival is over.
   bool IsOpen() const;
   // "1/7 23:59まで", or empty where players aren't told when it ends.
   std::string PeriodText() const;
-  // What the player owns of its currency.
+  // How much of its currency the player has.
   int64_t Owned() const;
   // "ジュエルを消費して…"
   std::string Question() const;
@@ -93,14 +97,14 @@ struct GachaInfo {
   // --- the odds by which the server draws ---
   // Each prize, the rarest first.
   std::vector<GachaOdds> Odds() const;
-  // By stars, at a place of a draw from 0.
+  // By stars, the most first, for one prize of a draw; `place` counts them from 0.
   std::vector<RarityOdds> OddsByRarity(int place) const;
-  // Whether the last prize has odds of its own.
+  // The last prize of a draw has better odds than the others.
   bool IsLastPromised() const;
 };
 
 // The open gachas of a tab, each with its ways to draw.
-std::vector<std::vector<GachaInfo>> GachasOf(GachaTypeFlag tab);
+std::vector<std::vector<GachaInfo>> GachasOf(GachaTab tab);
 // The prizes of a new player's first gacha.
 std::vector<GachaItem> TutorialPrizes(wire::Id<wire::TutorialGacha> gacha);
 

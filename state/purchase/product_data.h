@@ -20,10 +20,10 @@ namespace state {
 struct ProductData {
   std::string product_id;  // by which the store knows it
   std::string price;       // as the store writes it
-  int toll_gem = 0;        // paid gems
-  int free_gem = 0;        // those on top
+  int toll_gem = 0;        // gems that are paid for
+  int free_gem = 0;        // gems on top of them
   std::vector<ItemData> bonus_item;
-  bool first_flag = false;        // only for who has never bought anything
+  bool first_flag = false;        // only offered to players who have never bought anything
   bool count_limit_flag = false;  // one of the small festive sets
 
   // Of a festival's offer; 0 and no dates for others.
@@ -39,8 +39,8 @@ struct ProductData {
 
 // The store's id of a pack.
 std::string ProductIdOf(const wire::PurchaseProduct& pack);
-// In the order of the list: festivals first. `bought` is what the server knows of the player's purchases. The
-// prices are left out.
+// What the player can buy now, festivals first. `bought` is what the server knows of his purchases. The
+// prices stay empty: only the store knows them.
 std::vector<ProductData> GetProductData(const wire::ResponsePurchaseGet& bought);
 
 }  // namespace state

@@ -1,9 +1,9 @@
 #include "state/cafe/cafe_info.h"
 #include "state/cards/cafe_card_info.h"
-#include "state/cards/cafe_clerk_select_model.h"
 #include "state/cards/card_data.h"
 #include "state/cards/card_order.h"
 #include "state/cards/deck_info.h"
+#include "state/cards/deck_model.h"
 #include "state/player/user_info.h"
 #include "tests/state/things.h"
 #include "wire/structures/master_cafe.h"
@@ -149,31 +149,31 @@ class DecksTest : public CardsTest {
   static const CardData& Card(uint64_t id) {
     return *GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(id);
   }
-  CafeClerkSelectModel deck_;
+  DeckModel deck_;
 };
 
 TEST_F(DecksTest, HaveRoomForSomeAndForEachPersonOnce) {
-  EXPECT_TRUE(deck_.IsPersonThere(Card(101)));
-  EXPECT_FALSE(deck_.IsPersonThere(Card(200)));
-  EXPECT_TRUE(deck_.ToggleCard(200));
-  EXPECT_FALSE(deck_.ToggleCard(101)) << "it is full";
-  EXPECT_TRUE(deck_.ToggleCard(100)) << "a member goes";
-  EXPECT_THAT(deck_.SelectedDeck(), ElementsAre(200));
-  EXPECT_FALSE(deck_.IsPersonThere(Card(101)));
+  EXPECT_TRUE(deck_.HasPersonOf(Card(101)));
+  EXPECT_FALSE(deck_.HasPersonOf(Card(200)));
+  EXPECT_TRUE(deck_.Toggle(200));
+  EXPECT_FALSE(deck_.Toggle(101)) << "it is full";
+  EXPECT_TRUE(deck_.Toggle(100)) << "a member goes";
+  EXPECT_THAT(deck_.CardIds(), ElementsAre(200));
+  EXPECT_FALSE(deck_.HasPersonOf(Card(101)));
 }
 
 TEST_F(DecksTest, TellTheServerWhatHasChanged) {
   EXPECT_FALSE(deck_.IsChanged());
-  deck_.ToggleCard(100);
+  deck_.Toggle(100);
   EXPECT_TRUE(deck_.IsChanged());
-  EXPECT_THAT(deck_.GetUpdateDeckInfo().user_card_ids, ElementsAre(0, 0, 0)) << "each place is emptied";
-  deck_.ToggleCard(200);
-  deck_.ToggleCard(100);
-  EXPECT_THAT(deck_.GetUpdateDeckInfo().user_card_ids, ElementsAre(902, 900, 0));
-  EXPECT_THAT(deck_.GetUpdateDeckInfo().card_ids, ElementsAre(200, 100, 0));
+  EXPECT_THAT(deck_.AllPlaces().user_card_ids, ElementsAre(0, 0, 0)) << "each place is emptied";
+  deck_.Toggle(200);
+  deck_.Toggle(100);
+  EXPECT_THAT(deck_.AllPlaces().user_card_ids, ElementsAre(902, 900, 0));
+  EXPECT_THAT(deck_.AllPlaces().card_ids, ElementsAre(200, 100, 0));
 
   deck_.Select(1);  // has no places yet
-  EXPECT_THAT(deck_.GetUpdateDeckInfo().user_card_ids, ElementsAre());
+  EXPECT_THAT(deck_.AllPlaces().user_card_ids, ElementsAre());
   EXPECT_FALSE(deck_.SetName(""));
   EXPECT_FALSE(deck_.SetName("あいうえおかきくけこさしすせそた"));
   EXPECT_FALSE(deck_.IsChanged());
@@ -187,8 +187,8 @@ TEST_F(DecksTest, CountTheirSpecialtiesTogether) {
                                         {3, 200, kTomato, 1, 0, {}, {}, 3, 3}});
   master::Set<wire::Food>({{kTomato, 0, "トマト"}, {kBread, 0, "パン"}});
   GameDataInfo::Inst().cafe_info->cards->UpdateData(ListOf<wire::UserCard>({{900, 100, 1}, {902, 200, 1}}));
-  deck_.ToggleCard(200);
-  const auto lines = deck_.GetDeckEfficacy();
+  deck_.Toggle(200);
+  const auto lines = deck_.EffectLines();
   ASSERT_EQ(lines.size(), 2u);
   EXPECT_THAT(lines[0], testing::AllOf(testing::HasSubstr("トマト"), testing::HasSubstr("4こ")));
   EXPECT_THAT(lines[1], testing::AllOf(testing::HasSubstr("パン"), testing::HasSubstr("2こ")));

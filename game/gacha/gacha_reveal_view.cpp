@@ -1,4 +1,4 @@
-#include "game/gacha/gacha_result_effect_view.h"
+#include "game/gacha/gacha_reveal_view.h"
 
 #include <fmt/format.h>
 
@@ -25,16 +25,16 @@ void Finish(Object& object, float scale = 1) {
 
 }  // namespace
 
-COMPONENT(GachaResultEffectView)
+COMPONENT(GachaRevealView)
 
-RoutineOf<bool> GachaResultEffectView::Show(state::GachaPrize prize) {
+RoutineOf<bool> GachaRevealView::Show(state::GachaPrize prize) {
   Fill(prize);
   Start(PlaySounds(prize.item));
   co_await Until([this] { return is_left_; });
   co_return !is_skipped_;
 }
 
-void GachaResultEffectView::Fill(const state::GachaPrize& prize) {
+void GachaRevealView::Fill(const state::GachaPrize& prize) {
   const state::GachaItem& item = prize.item;
   if (item.IsClerk()) {
     scale_ = 12;
@@ -58,7 +58,7 @@ void GachaResultEffectView::Fill(const state::GachaPrize& prize) {
   NewMark_->SetActive(!prize.is_having);
 }
 
-Routine GachaResultEffectView::PlaySounds(state::GachaItem item) {
+Routine GachaRevealView::PlaySounds(state::GachaItem item) {
   CueSoundManager& sounds = CueSoundManager::Inst();
   const Object& ball = *BallObject_[IsRare(item)]->Find("Ball");
   const Object& prize = ItemSprite_->object();
@@ -70,7 +70,7 @@ Routine GachaResultEffectView::PlaySounds(state::GachaItem item) {
   if (item.IsClerk()) CharacterVoiceManager::PlayAppearGachaFromRare(item.id, item.rarity);
 }
 
-void GachaResultEffectView::OnButtonPress() {
+void GachaRevealView::OnButtonPress() {
   if (ItemName_->object().alpha() < 1) {
     SkipEffect();
   } else {
@@ -78,7 +78,7 @@ void GachaResultEffectView::OnButtonPress() {
   }
 }
 
-void GachaResultEffectView::SkipEffect() {
+void GachaRevealView::SkipEffect() {
   for (const auto& ball : BallObject_) ball->SetActive(false);
   Finish(ItemSprite_->object(), scale_);
   Finish(ItemNameFrame_->object());

@@ -8,7 +8,7 @@
 #include "engine/ui/slider.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "game/assets/ui_texture_asset_bundle.h"
-#include "game/cards/clerk_ui_base.h"
+#include "game/cards/clerk_card_base.h"
 #include "game/uikit/ui_button_ex.h"
 
 namespace state {
@@ -17,24 +17,26 @@ class CardData;
 namespace game {
 
 // Picture, name, level, stars and favourite foods of a clerk, on a ground that tells how rare the card is.
-class ClerkSelectCardItem : public ClerkUIBase {
+class ClerkCardView : public ClerkCardBase {
  public:
-  // Choice of the deck, with the small figure; choice of the partner for the puzzle; staff book; and there
-  // somebody who is still to be found: a shadow without a name.
-  enum class Mode { CafeClerkSelect, PuzzleClerkSelect, ClerkList, ClerkListBlack };
+  // Where it stands: below a deck, with the small figure; below the partner for the puzzle; in the staff
+  // book, and there for somebody who is still to be found, as a shadow without a name.
+  enum class Use { Deck, Partner, Book, Shadow };
 
-  static ClerkSelectCardItem& Create(Mode mode, std::shared_ptr<state::CardData> card, Object& parent);
+  // Makes it below a parent.
+  static ClerkCardView& Create(Use use, std::shared_ptr<state::CardData> card, Object& parent);
 
   const state::CardData& Card() const { return *card_; }
-  // Listeners hear of a tap, and of a long one.
+  // To hear of taps and of long presses.
   UIButtonEx& Button() const { return *Button_; }
 
-  void SetActiveSelectMark(bool is_selected);
-  // Somebody chosen is the same person: the card is veiled and can't be tapped.
-  void SetSameCharacterMask(bool is_same);
+  // Marks it as chosen.
+  void SetSelected(bool is_selected);
+  // Veils it, and it can't be tapped: another card of the same person has been chosen.
+  void SetPersonTaken(bool is_taken);
 
  private:
-  void Show(Mode mode, std::shared_ptr<state::CardData> card);
+  void Show(Use use, std::shared_ptr<state::CardData> card);
   void ShowRarity();
   void ShowDecks();
   Sprite& Mark(std::string_view name) const;

@@ -1,4 +1,4 @@
-#include "game/cards/clerk_ui_base.h"
+#include "game/cards/clerk_card_base.h"
 
 #include "engine/object/description.h"
 #include "engine/ui/layouts.h"
@@ -20,12 +20,12 @@ class ClerkFoodIcon : public Component {
 };
 COMPONENT(ClerkFoodIcon)
 
-void ClerkUIBase::Describe(Description& d) {
+void ClerkCardBase::Describe(Description& d) {
   RarityStar::Describe(d);
-  d.Optionals<&ClerkUIBase::SpecialtyGrid_, &ClerkUIBase::BaseFoodObject_>();
+  d.Optionals<&ClerkCardBase::SpecialtyGrid_, &ClerkCardBase::BaseFoodObject_>();
 }
 
-void ClerkUIBase::SetSpecialtyFood(int rarity, const std::vector<wire::Id<wire::Food>>& foods) {
+void ClerkCardBase::SetSpecialtyFood(int rarity, const std::vector<wire::Id<wire::Food>>& foods) {
   for (const auto food : foods) {
     Object& icon = Instantiate(*BaseFoodObject_, &SpecialtyGrid_->object());
     icon.SetActive(true);
@@ -34,7 +34,7 @@ void ClerkUIBase::SetSpecialtyFood(int rarity, const std::vector<wire::Id<wire::
   SpecialtyGrid_->Reposition();
 }
 
-void ClerkUIBase::ClearSpecialtyFood() {
+void ClerkCardBase::ClearSpecialtyFood() {
   const auto& icons = SpecialtyGrid_->object().children();
   while (!icons.empty()) icons.front()->DestroyNow();
 }

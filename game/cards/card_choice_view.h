@@ -2,26 +2,26 @@
 // All cards of the player, to choose from.
 
 #include "engine/object/description.h"
-#include "game/cards/clerk_select_card_item.h"
+#include "game/cards/clerk_card_view.h"
 #include "game/uikit/lists/pager.h"
 #include "state/cards/card_order.h"
 
 namespace game {
 
-// Four cards a page, in the order that the player likes.
-class ClerkSelectView : public Component {
+// Four cards a page, below four buttons that order them.
+class CardChoiceView : public Component {
  public:
-  // Makes the cards, a few in each frame; they appear together.
-  Routine Show(ClerkSelectCardItem::Mode mode);
+  // Makes the cards, a few in each frame, and ends when they appear together. Once only.
+  Routine Show(ClerkCardView::Use use);
   // In the order in which they stand.
-  const std::vector<Ref<ClerkSelectCardItem>>& Cards() const { return cards_; }
+  const std::vector<Ref<ClerkCardView>>& Cards() const { return cards_; }
 
-  // A card was tapped, or held.
+  // The player has tapped a card, or held it for a second.
   std::function<void(const state::CardData& card)> did_select, did_long_press;
-  // The cards stand in another order.
+  // The player has put the cards into another order.
   std::function<void()> did_sort;
 
-  // The highest first, and the other way round at each further tap.
+  // Orders the cards by a key: the highest first, and the other way round at each further tap.
   HANDLER(Sort, state::CardOrder::Key key);
 
  private:
@@ -33,7 +33,7 @@ class ClerkSelectView : public Component {
   FIELDS(Template, LayoutGridCard_);
   FIELDS(std::vector<Ref<Sprite>>, ButtonSort_);  // score, rarity, level, date
 
-  std::vector<Ref<ClerkSelectCardItem>> cards_;
+  std::vector<Ref<ClerkCardView>> cards_;
   state::CardOrder order_;
 };
 

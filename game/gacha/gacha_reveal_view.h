@@ -10,9 +10,9 @@ namespace game {
 
 // The ball bursts, and out of the light grows the prize. The first tap shows all of it at once, the next one
 // leads on.
-class GachaResultEffectView : public Component {
+class GachaRevealView : public Component {
  public:
-  // Until the player goes on; false if he has seen enough of this draw.
+  // Once only. Ends when the player goes on; false if he skips the other balls.
   RoutineOf<bool> Show(state::GachaPrize prize);
 
   HANDLER(OnButtonPress);

@@ -14,10 +14,11 @@ namespace game {
 
 // An item of the dressing room: the clothes, whether they are new, and marks for up to three of the things
 // that they do for the café.
-class AvatarModifyClothesItemView : public Component {
+class ClothesItemView : public Component {
  public:
+  // `is_new`: the player hasn't looked at them yet.
   void Show(wire::Id<wire::AvatarCostume> costume, bool is_new);
-  // The player has looked at them.
+  // Now he has.
   void HideMarkNew() { SpriteMarkNew_->SetActive(false); }
 
  private:

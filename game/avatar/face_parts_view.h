@@ -2,7 +2,7 @@
 // The half of the dressing room in which the face is made.
 
 #include "engine/object/description.h"
-#include "game/avatar/select_item_view.h"
+#include "game/avatar/shelf_view.h"
 #include "game/figures/ui_part_animation_texture.h"
 #include "game/uikit/lists/tab_button.h"
 #include "state/player/avatar_modify_model.h"
@@ -11,7 +11,7 @@ namespace game {
 
 // A large picture of the face, a tab for each of its five parts with the shapes that the player owns, and all
 // colours of the chosen one.
-class AvatarModifyFacePartsView : public Component {
+class FacePartsView : public Component {
  public:
   // Fades in with the first tab. From now on it changes this draft, which must outlive it.
   void Show(state::AvatarModifyModel& model);
@@ -34,7 +34,7 @@ class AvatarModifyFacePartsView : public Component {
   void ShowColours();
   void ShowFace();
 
-  FIELDS(Ref<SelectItemView>, ViewSelectFace_);
+  FIELDS(Ref<ShelfView>, ViewSelectFace_);
   FIELDS(Ref<UIPartAnimationTexture>, PartAnimationTexture_);
   FIELDS(std::vector<Ref<TabButton>>, Tabs_);
   FIELDS(std::vector<Ref<Object>>, ButtonColours_);  // three in a row

@@ -1,4 +1,4 @@
-#include "game/cards/clerk_select_view.h"
+#include "game/cards/card_choice_view.h"
 
 #include "engine/ui/layouts.h"
 #include "game/uikit/lists/fill_grid.h"
@@ -12,25 +12,24 @@ namespace game {
 
 constexpr size_t kCardsOnPage = 4;
 
-COMPONENT(ClerkSelectView)
+COMPONENT(CardChoiceView)
 
-Routine ClerkSelectView::Show(ClerkSelectCardItem::Mode mode) {
+Routine CardChoiceView::Show(ClerkCardView::Use use) {
   const auto owned = state::GameDataInfo::Inst().cafe_info->cards->Cards();
   const size_t pages = (owned.size() + kCardsOnPage - 1) / kCardsOnPage;
   Object& root = GridCardRoot_->object();
   for (size_t i = 0; i < pages; ++i) Instantiate(LayoutGridCard_, &root);
   co_await FillGrid(GridCardRoot_, owned.size(), [&](size_t i) {
-    auto& cell = ClerkSelectCardItem::Create(mode, owned[i], *root.children()[i / kCardsOnPage]);
+    auto& cell = ClerkCardView::Create(use, owned[i], *root.children()[i / kCardsOnPage]);
     cell.Button().click.Add(Guard(this, [this, card = owned[i]] { did_select(*card); }));
     cell.Button().on_long_press.Add(Guard(this, [this, card = owned[i]] { did_long_press(*card); }));
     cards_.push_back(cell);
   });
   Pager_->Refresh();
-  Sort(mode == ClerkSelectCardItem::Mode::PuzzleClerkSelect ? state::CardOrder::Key::Score
-                                                            : state::CardOrder::Key::Rarity);
+  Sort(use == ClerkCardView::Use::Partner ? state::CardOrder::Key::Score : state::CardOrder::Key::Rarity);
 }
 
-void ClerkSelectView::PlaceCards() {
+void CardChoiceView::PlaceCards() {
   const auto& pages = GridCardRoot_->object().children();
   for (size_t i = 0; i < cards_.size(); ++i) {
     Object& page = *pages[i / kCardsOnPage];
@@ -41,7 +40,7 @@ void ClerkSelectView::PlaceCards() {
   Pager_->JumpTo(0);
 }
 
-void ClerkSelectView::Sort(state::CardOrder::Key key) {
+void CardChoiceView::Sort(state::CardOrder::Key key) {
   order_ = order_.Pressed(key);
   for (size_t i = 0; i < ButtonSort_.size(); ++i) ButtonSort_[i]->SetLit(i == static_cast<size_t>(key));
   std::ranges::sort(cards_, [this](const auto& a, const auto& b) { return order_(a->Card(), b->Card()); });

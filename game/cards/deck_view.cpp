@@ -1,18 +1,18 @@
-#include "game/cards/cafe_clerk_select_deck_view.h"
+#include "game/cards/deck_view.h"
 
 #include "engine/ui/layouts.h"
-#include "game/cards/clerk_ui_base.h"
+#include "game/cards/clerk_card_base.h"
 #include "game/figures/ui_avatar.h"
 #include "game/uikit/ui_button_ex.h"
-#include "state/cards/cafe_clerk_select_model.h"
 #include "state/cards/card_data.h"
+#include "state/cards/deck_model.h"
 
 namespace game {
 
-using Arrival = CafeClerkSelectDeckView::Arrival;
+using Arrival = DeckView::Arrival;
 
 // A place in the deck: empty, or with the figure, stars and favourite foods of a clerk.
-class CafeClerkSelectClerkItem : public ClerkUIBase {
+class DeckPlaceView : public ClerkCardBase {
  public:
   void MakeFree() { Button_->SetEnabled(false); }
   // Null empties it. Who stays keeps the same figure.
@@ -28,9 +28,9 @@ class CafeClerkSelectClerkItem : public ClerkUIBase {
   FIELDS(Ref<Object>, CharacterObject_);
   std::shared_ptr<state::CardData> card_;
 };
-COMPONENT(CafeClerkSelectClerkItem)
+COMPONENT(DeckPlaceView)
 
-void CafeClerkSelectClerkItem::Show(std::shared_ptr<state::CardData> card, Arrival arrival) {
+void DeckPlaceView::Show(std::shared_ptr<state::CardData> card, Arrival arrival) {
   const bool was_empty = !card_;
   const bool stays = card && card_ && card->user_card_id == card_->user_card_id;
   card_ = std::move(card);
@@ -53,11 +53,11 @@ void CafeClerkSelectClerkItem::Show(std::shared_ptr<state::CardData> card, Arriv
               }));
 }
 
-COMPONENT(CafeClerkSelectDeckView)
+COMPONENT(DeckView)
 
-void CafeClerkSelectDeckView::MakePlaces(int count) {
+void DeckView::MakePlaces(int count) {
   for (int i = 0; i < count; ++i) {
-    auto& place = *InstantiateAs<CafeClerkSelectClerkItem>("cards/CafeClerkSelectItem", &GridDeck_->object());
+    auto& place = *InstantiateAs<DeckPlaceView>("cards/CafeClerkSelectItem", &GridDeck_->object());
     place.MakeFree();
     place.did_tap = did_tap;
     place.did_long_tap = did_long_tap;
@@ -65,13 +65,13 @@ void CafeClerkSelectDeckView::MakePlaces(int count) {
   GridDeck_->Reposition();
 }
 
-void CafeClerkSelectDeckView::Show(const state::CafeClerkSelectModel& deck, Arrival arrival) {
+void DeckView::Show(const state::DeckModel& deck, Arrival arrival) {
   MainDeckIcon_->SetEnabled(deck.IsMainDeck());
   InputDeck_->SetValue(deck.Name());
-  const auto members = deck.GetCurrentDeckList();
+  const auto members = deck.Members();
   auto member = members.begin();
   for (const auto& place : GridDeck_->object().children())
-    place->Get<CafeClerkSelectClerkItem>()->Show(member == members.end() ? nullptr : *member++, arrival);
+    place->Get<DeckPlaceView>()->Show(member == members.end() ? nullptr : *member++, arrival);
 }
 
 }  // namespace game

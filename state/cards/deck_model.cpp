@@ -1,4 +1,4 @@
-#include "state/cards/cafe_clerk_select_model.h"
+#include "state/cards/deck_model.h"
 
 #include <algorithm>
 
@@ -27,11 +27,11 @@ std::string NameOf(int deck_index) {
 
 }  // namespace
 
-CafeClerkSelectModel::CafeClerkSelectModel() {
+DeckModel::DeckModel() {
   Select(std::max(Decks().GetCafeMainDeckIndex(), 0));
 }
 
-void CafeClerkSelectModel::Select(int deck_index) {
+void DeckModel::Select(int deck_index) {
   index_ = deck_index;
   name_ = NameOf(deck_index);
   deck_.clear();
@@ -40,23 +40,23 @@ void CafeClerkSelectModel::Select(int deck_index) {
   }
 }
 
-bool CafeClerkSelectModel::IsMainDeck() const {
+bool DeckModel::IsMainDeck() const {
   return index_ == Decks().GetCafeMainDeckIndex();
 }
 
-int CafeClerkSelectModel::DeckMembersMax() const {
+int DeckModel::MostMembers() const {
   const auto* level =
       master::First(&wire::Level::_level, GameDataInfo::Inst().user->user_status.reviews_level);
   return level ? level->_cafe_deck_clerk_limit : 0;
 }
 
-bool CafeClerkSelectModel::SetName(std::string name) {
+bool DeckModel::SetName(std::string name) {
   if (!StringChecker::IsValidNameCardDeck(name)) return false;
   name_ = std::move(name);
   return true;
 }
 
-std::vector<std::shared_ptr<CardData>> CafeClerkSelectModel::GetCurrentDeckList() const {
+std::vector<std::shared_ptr<CardData>> DeckModel::Members() const {
   std::vector<std::shared_ptr<CardData>> cards;
   for (const auto id : deck_) {
     if (auto card = GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(id))
@@ -65,29 +65,29 @@ std::vector<std::shared_ptr<CardData>> CafeClerkSelectModel::GetCurrentDeckList(
   return cards;
 }
 
-bool CafeClerkSelectModel::IsMember(const CardData& card) const {
+bool DeckModel::IsMember(const CardData& card) const {
   return std::ranges::find(deck_, card.card_id) != deck_.end();
 }
 
-bool CafeClerkSelectModel::IsPersonThere(const CardData& card) const {
-  return std::ranges::any_of(GetCurrentDeckList(),
+bool DeckModel::HasPersonOf(const CardData& card) const {
+  return std::ranges::any_of(Members(),
                              [&](const auto& member) { return member->clerk_id == card.clerk_id; });
 }
 
-bool CafeClerkSelectModel::ToggleCard(wire::Id<wire::Card> card) {
+bool DeckModel::Toggle(wire::Id<wire::Card> card) {
   if (std::erase(deck_, card) > 0) return true;
-  if (static_cast<int>(deck_.size()) >= DeckMembersMax()) return false;
+  if (static_cast<int>(deck_.size()) >= MostMembers()) return false;
   deck_.push_back(card);
   return true;
 }
 
-bool CafeClerkSelectModel::IsChanged() const {
+bool DeckModel::IsChanged() const {
   return name_ != NameOf(index_) || Decks().HasOtherCards(index_, deck_);
 }
 
-CafeClerkSelectModel::Places CafeClerkSelectModel::GetUpdateDeckInfo() const {
+DeckModel::Places DeckModel::AllPlaces() const {
   Places places;
-  for (const auto& card : GetCurrentDeckList()) {
+  for (const auto& card : Members()) {
     places.user_card_ids.push_back(card->user_card_id);
     places.card_ids.push_back(card->card_id);
   }
@@ -97,9 +97,9 @@ CafeClerkSelectModel::Places CafeClerkSelectModel::GetUpdateDeckInfo() const {
   return places;
 }
 
-std::vector<std::string> CafeClerkSelectModel::GetDeckEfficacy() const {
+std::vector<std::string> DeckModel::EffectLines() const {
   std::vector<SpecialEfficacy> by_food;
-  for (const auto& card : GetCurrentDeckList()) {
+  for (const auto& card : Members()) {
     for (const SpecialEfficacy& bundle : card->efficacy) {
       const auto same = std::ranges::find(by_food, bundle.need_food, &SpecialEfficacy::need_food);
       if (same == by_food.end()) {

@@ -1,13 +1,13 @@
-#include "game/avatar/avatar_modify_clothes_item_view.h"
+#include "game/avatar/clothes_item_view.h"
 
 #include "state/player/avatar_info.h"
 #include "state/tables/master.h"
 
 namespace game {
 
-COMPONENT(AvatarModifyClothesItemView)
+COMPONENT(ClothesItemView)
 
-void AvatarModifyClothesItemView::Show(wire::Id<wire::AvatarCostume> costume, bool is_new) {
+void ClothesItemView::Show(wire::Id<wire::AvatarCostume> costume, bool is_new) {
   using wire::SymbolDefine::CafeEffectable;
   SpriteClothes_->SetIconClothes(costume);
   SpriteMarkNew_->SetActive(is_new);

@@ -3,10 +3,10 @@
 #include "engine/ui/layouts.h"
 #include "game/api/avatar_api.h"
 #include "game/api/tutorial_api.h"
-#include "game/avatar/avatar_modify_clothes_item_view.h"
-#include "game/avatar/avatar_modify_face_parts_view.h"
+#include "game/avatar/clothes_item_view.h"
+#include "game/avatar/face_parts_view.h"
 #include "game/avatar/screens.h"
-#include "game/avatar/select_item_view.h"
+#include "game/avatar/shelf_view.h"
 #include "game/figures/ui_avatar.h"
 #include "game/menu/leaving.h"
 #include "game/uikit/dialogs/answers.h"
@@ -27,7 +27,7 @@ constexpr int kClothesOnPage = 4;
 }  // namespace
 
 // The player dresses his avatar, or changes its face. He sees it at once; the café does when he has saved it.
-class AvatarModifySceneController : public SceneFor<ShowDressingRoom> {
+class DressingRoomController : public SceneFor<ShowDressingRoom> {
  public:
   enum class Mode { ModifyClothes, ModifyFacePart };
 
@@ -57,8 +57,8 @@ class AvatarModifySceneController : public SceneFor<ShowDressingRoom> {
 
   FIELDS(Ref<Object>, ObjectBackground_, ButtonClothesEffect_);
   FIELDS(std::vector<Ref<TabButton>>, Modes_);  // by Mode
-  FIELDS(Ref<SelectItemView>, ViewSelectItemClothes_);
-  FIELDS(Ref<AvatarModifyFacePartsView>, ViewModifyFaceParts_);
+  FIELDS(Ref<ShelfView>, ViewSelectItemClothes_);
+  FIELDS(Ref<FacePartsView>, ViewModifyFaceParts_);
   FIELDS(Ref<UIButtonEx>, ButtonRevert_, ButtonSave_);
 
   state::AvatarModifyModel model_;
@@ -67,31 +67,31 @@ class AvatarModifySceneController : public SceneFor<ShowDressingRoom> {
   Ref<UIAvatar> avatar_;                                           // in clothes mode
   RoutineHandle dressing_, pause_, deed_;
 };
-COMPONENT(AvatarModifySceneController)
+COMPONENT(DressingRoomController)
 
-void AvatarModifySceneController::Show(ShowDressingRoom) {
+void DressingRoomController::Show(ShowDressingRoom) {
   UISideBandController::Create();
-  ViewSelectItemClothes_->did_select = Bind(this, &AvatarModifySceneController::OnSelectClothes);
+  ViewSelectItemClothes_->did_select = Bind(this, &DressingRoomController::OnSelectClothes);
   ViewSelectItemClothes_->did_long_press = Guard(this, [this](int index, Object&) {
     const auto& owned = clothes_[static_cast<size_t>(index)];
     if (const auto* costume = state::master::Get<wire::AvatarCostume>(owned->_avatar_costume_id)) {
       game::Open(ShowCostume{*costume});
     }
   });
-  ViewModifyFaceParts_->did_change = Bind(this, &AvatarModifySceneController::ShowButtons);
+  ViewModifyFaceParts_->did_change = Bind(this, &DressingRoomController::ShowButtons);
   ShowMode();
 }
 
 // --- clothes or face ---
 
-void AvatarModifySceneController::ChangeMode(Mode mode) {
+void DressingRoomController::ChangeMode(Mode mode) {
   if (mode == mode_ || dressing_.IsRunning() || pause_.IsRunning()) return;
   pause_ = Start([]() -> Routine { co_await Seconds(0.8f); });
   mode_ = mode;
   ShowMode();
 }
 
-void AvatarModifySceneController::ShowMode() {
+void DressingRoomController::ShowMode() {
   const bool is_clothes = mode_ == Mode::ModifyClothes;
   ViewSelectItemClothes_->object().SetActive(is_clothes);
   if (avatar_) avatar_->object().Destroy();
@@ -107,7 +107,7 @@ void AvatarModifySceneController::ShowMode() {
   ShowButtons();
 }
 
-void AvatarModifySceneController::ShowButtons() {
+void DressingRoomController::ShowButtons() {
   const bool is_clothes = mode_ == Mode::ModifyClothes;
   TabButton::Open(Modes_, mode_);
   ButtonClothesEffect_->SetActive(
@@ -121,40 +121,40 @@ void AvatarModifySceneController::ShowButtons() {
 
 // --- clothes ---
 
-void AvatarModifySceneController::ShowClothes() {
+void DressingRoomController::ShowClothes() {
   clothes_ = state::GameDataInfo::Inst().avatar->HasPartsFilterByType(kClothes);
   ViewSelectItemClothes_->Show(
       static_cast<int>(clothes_.size()), kClothesOnPage, IndexWorn(), [this](int index, Object& item) {
         const auto& owned = *clothes_[static_cast<size_t>(index)];
-        PartOf<AvatarModifyClothesItemView>(item).Show(owned._avatar_costume_id, model_.IsNew(owned));
+        PartOf<ClothesItemView>(item).Show(owned._avatar_costume_id, model_.IsNew(owned));
       });
 }
 
-int AvatarModifySceneController::IndexWorn() const {
+int DressingRoomController::IndexWorn() const {
   const auto worn = std::ranges::find(clothes_, model_.WornIn(kClothes),
                                       [](const auto& owned) { return uint64_t{owned->_avatar_costume_id}; });
   return worn == clothes_.end() ? -1 : static_cast<int>(worn - clothes_.begin());
 }
 
-void AvatarModifySceneController::OnSelectClothes(int index, Object& item) {
+void DressingRoomController::OnSelectClothes(int index, Object& item) {
   const auto& owned = *clothes_[static_cast<size_t>(index)];
   const auto* costume = state::master::Get<wire::AvatarCostume>(owned._avatar_costume_id);
   if (dressing_.IsRunning() || !costume || (!model_.IsModified() && index == IndexWorn())) return;
   model_.SelectClothes(owned);
-  PartOf<AvatarModifyClothesItemView>(item).HideMarkNew();
+  PartOf<ClothesItemView>(item).HideMarkNew();
   model_.Wear(*costume);
   ViewSelectItemClothes_->SetSelected(index);
   Dress(state::AvatarInfo::GetAvatarCostumeParts(costume->_id));
   ShowButtons();
 }
 
-void AvatarModifySceneController::Dress(state::AvatarInfo::FigureParts parts) {
+void DressingRoomController::Dress(state::AvatarInfo::FigureParts parts) {
   dressing_ = Start([this, parts = std::move(parts)]() -> Routine {
     co_await Called([&](auto end) { avatar_->SetParts(parts, end); });
   });
 }
 
-void AvatarModifySceneController::OnClickClothesEffect() {
+void DressingRoomController::OnClickClothesEffect() {
   if (const auto* costume = state::master::Get<wire::AvatarCostume>(model_.WornIn(kClothes))) {
     game::Open(ShowCostume{*costume});
   }
@@ -162,11 +162,11 @@ void AvatarModifySceneController::OnClickClothesEffect() {
 
 // --- save, revert, leave ---
 
-void AvatarModifySceneController::OnClickSave() {
+void DressingRoomController::OnClickSave() {
   if (!deed_.IsRunning()) deed_ = Start(Save());
 }
 
-Routine AvatarModifySceneController::Save() {
+Routine DressingRoomController::Save() {
   constexpr std::string_view kQuestion = "編集中のアバターを保存します。\nよろしいですか？";
   auto* step = state::TutorialManager::Util::Running<state::CreateUserAvatar>();
   const bool yes =
@@ -188,11 +188,11 @@ Routine AvatarModifySceneController::Save() {
   if (step) step->is_waiting_save = false;
 }
 
-void AvatarModifySceneController::OnClickRevert() {
+void DressingRoomController::OnClickRevert() {
   if (!deed_.IsRunning()) deed_ = Start(Revert());
 }
 
-Routine AvatarModifySceneController::Revert() {
+Routine DressingRoomController::Revert() {
   if (!co_await Answer(UIDialogYesNo::Open("きせかえるまえに、もどしますか？", false))) co_return;
   model_.Revert();
   if (mode_ == Mode::ModifyClothes) {
@@ -204,11 +204,11 @@ Routine AvatarModifySceneController::Revert() {
   ShowButtons();
 }
 
-void AvatarModifySceneController::OnClickBack() {
+void DressingRoomController::OnClickBack() {
   if (!deed_.IsRunning()) deed_ = Start(Leave());
 }
 
-Routine AvatarModifySceneController::Leave() {
+Routine DressingRoomController::Leave() {
   constexpr std::string_view kQuestion =
       "アバターの変更を終了します。\n編集中のアバターは保存されませんが、\nよろしいですか？";
   if (model_.IsModified() && !co_await Answer(UIDialogYesNo::Open(kQuestion, false))) co_return;

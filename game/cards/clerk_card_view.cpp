@@ -1,4 +1,4 @@
-#include "game/cards/clerk_select_card_item.h"
+#include "game/cards/clerk_card_view.h"
 
 #include <fmt/format.h>
 
@@ -13,29 +13,28 @@
 
 namespace game {
 
-COMPONENT(ClerkSelectCardItem)
+COMPONENT(ClerkCardView)
 
-ClerkSelectCardItem& ClerkSelectCardItem::Create(Mode mode, std::shared_ptr<state::CardData> card,
-                                                 Object& parent) {
-  auto& cell = *InstantiateAs<ClerkSelectCardItem>(
-      mode == Mode::CafeClerkSelect ? "cards/ClerkCardSmall" : "cards/ClerkCard", &parent);
-  cell.Show(mode, std::move(card));
+ClerkCardView& ClerkCardView::Create(Use use, std::shared_ptr<state::CardData> card, Object& parent) {
+  auto& cell =
+      *InstantiateAs<ClerkCardView>(use == Use::Deck ? "cards/ClerkCardSmall" : "cards/ClerkCard", &parent);
+  cell.Show(use, std::move(card));
   return cell;
 }
 
-Sprite& ClerkSelectCardItem::Mark(std::string_view name) const {
+Sprite& ClerkCardView::Mark(std::string_view name) const {
   return PartOf<Sprite>(object(), name);
 }
 
-void ClerkSelectCardItem::Show(Mode mode, std::shared_ptr<state::CardData> card) {
+void ClerkCardView::Show(Use use, std::shared_ptr<state::CardData> card) {
   card_ = std::move(card);
   for (const std::string_view mark :
        {"Sprite_Selected", "Sprite_Favorite", "Sprite_DeckIcon0", "Sprite_DeckIcon1"}) {
     Mark(mark).SetEnabled(false);
   }
   ShowRarity();
-  const bool is_found = mode != Mode::ClerkListBlack;
-  if (mode == Mode::CafeClerkSelect) {
+  const bool is_found = use != Use::Shadow;
+  if (use == Use::Deck) {
     CharacterSdIcon_->LoadMiniCharacter(card_->character_asset_id);
   } else {
     CharacterIcon_->SetColour(is_found ? Colour() : Colour{0, 0, 0, 0.42f});
@@ -49,11 +48,11 @@ void ClerkSelectCardItem::Show(Mode mode, std::shared_ptr<state::CardData> card)
   ProgressExp_->SetValue(card_->GetLevelProgress());
   SetSpecialtyFood(card_->rarity, card_->specialty_foods_id);
   Mark("Sprite_Favorite").SetEnabled(card_->is_favorite);
-  if (mode == Mode::PuzzleClerkSelect) Mark("Sprite_Selected").SetPicture("CharaChoice");
-  if (mode == Mode::ClerkList) ShowDecks();
+  if (use == Use::Partner) Mark("Sprite_Selected").SetPicture("CharaChoice");
+  if (use == Use::Book) ShowDecks();
 }
 
-void ClerkSelectCardItem::ShowRarity() {
+void ClerkCardView::ShowRarity() {
   SetRarity(card_->rarity);
   const bool is_high = card_->rarity > 3;
   const std::string ground = is_high ? "CardSRBG" : card_->rarity == 3 ? "CardRBG" : "CardBG";
@@ -64,7 +63,7 @@ void ClerkSelectCardItem::ShowRarity() {
   if (is_high) band.object().SetPosition({band.object().position().x, 166, 0});
 }
 
-void ClerkSelectCardItem::ShowDecks() {
+void ClerkCardView::ShowDecks() {
   const state::DeckInfo& decks = *state::GameDataInfo::Inst().deck;
   const auto deck = decks.GetCafeDeckUserCardIds();
   std::vector<std::string_view> icons;
@@ -78,13 +77,13 @@ void ClerkSelectCardItem::ShowDecks() {
   }
 }
 
-void ClerkSelectCardItem::SetActiveSelectMark(bool is_selected) {
+void ClerkCardView::SetSelected(bool is_selected) {
   Mark("Sprite_Selected").SetEnabled(is_selected);
 }
 
-void ClerkSelectCardItem::SetSameCharacterMask(bool is_same) {
-  SameCharacterMask_->SetActive(is_same);
-  Button_->SetEnabled(!is_same);
+void ClerkCardView::SetPersonTaken(bool is_taken) {
+  SameCharacterMask_->SetActive(is_taken);
+  Button_->SetEnabled(!is_taken);
 }
 
 }  // namespace game

@@ -1,4 +1,4 @@
-#include "game/avatar/select_item_view.h"
+#include "game/avatar/shelf_view.h"
 
 #include "engine/draw/sprite.h"
 #include "engine/object/description.h"
@@ -7,13 +7,13 @@
 
 namespace game {
 
-void SelectItemView::Describe(Description& d) {
+void ShelfView::Describe(Description& d) {
   SwipeView::Describe(d);
-  d.Fields<&SelectItemView::LayoutItem_>();
+  d.Fields<&ShelfView::LayoutItem_>();
 }
-COMPONENT(SelectItemView)
+COMPONENT(ShelfView)
 
-void SelectItemView::Show(int count, int per_page, int selected, FillItem fill) {
+void ShelfView::Show(int count, int per_page, int selected, FillItem fill) {
   count_ = count;
   per_page_ = per_page;
   selected_ = selected;
@@ -26,12 +26,12 @@ void SelectItemView::Show(int count, int per_page, int selected, FillItem fill) 
   Fill();
 }
 
-void SelectItemView::SetSelected(int index) {
+void ShelfView::SetSelected(int index) {
   selected_ = index;
   Mark();
 }
 
-void SelectItemView::Fill() {
+void ShelfView::Fill() {
   while (!target().children().empty()) target().children().front()->DestroyNow();
   const int first = page() * per_page_;
   for (int index = first; index < std::min(first + per_page_, count_); ++index) {
@@ -47,7 +47,7 @@ void SelectItemView::Fill() {
   Mark();
 }
 
-void SelectItemView::Mark() {
+void ShelfView::Mark() {
   int index = page() * per_page_;
   for (const auto& item : target().children())
     PartOf<Sprite>(*item, "Mark_Select").object().SetActive(index++ == selected_);

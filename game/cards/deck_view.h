@@ -1,5 +1,5 @@
 #pragma once
-// The panel of a deck.
+// A deck of the café, as the player puts it together.
 
 #include <functional>
 
@@ -10,23 +10,25 @@
 #include "game/names.h"
 
 namespace state {
-class CafeClerkSelectModel;
+class DeckModel;
 class CardData;
 }  // namespace state
 namespace game {
 
-// Name, mark of the main deck, and a place for each clerk who may work.
-class CafeClerkSelectDeckView : public Component {
+// Its name, a mark on the main deck, and a place for each clerk who may work.
+class DeckView : public Component {
  public:
-  // A clerk who comes into an empty place cheers, or just stands there.
+  // What somebody does who comes into an empty place.
   enum class Arrival { Quiet, Cheering };
 
+  // Makes the empty places. Once, after did_tap and did_long_tap have been set.
   void MakePlaces(int count);
-  void Show(const state::CafeClerkSelectModel& deck, Arrival arrival);
+  // Fills them. Who stays in his place keeps his figure.
+  void Show(const state::DeckModel& deck, Arrival arrival);
 
-  // A member was tapped, or held.
+  // The player has tapped a member, or held him for a second.
   std::function<void(const state::CardData& card)> did_tap, did_long_tap;
-  // The player has written a name.
+  // The player has written a name, which may be one that can't be used.
   std::function<void(std::string name)> did_name;
 
   HANDLER(OnDeckLabelSubmit) { did_name(InputDeck_->value()); }

@@ -6,7 +6,7 @@
 
 namespace game {
 
-class CafeClerkDeckController : public WindowFor<ShowDeckEffects> {
+class DeckEffectsController : public WindowFor<ShowDeckEffects> {
  public:
   void Show(ShowDeckEffects what) override {
     Label_->SetText(fmt::format("{}", fmt::join(what.lines, "\n\n")));
@@ -16,6 +16,6 @@ class CafeClerkDeckController : public WindowFor<ShowDeckEffects> {
  private:
   FIELDS(Ref<Label>, Label_);
 };
-COMPONENT(CafeClerkDeckController)
+COMPONENT(DeckEffectsController)
 
 }  // namespace game

@@ -10,12 +10,13 @@ struct Food;
 
 namespace game {
 
-// Stars, and the foods that the clerk likes.
-class ClerkUIBase : public RarityStar {
+// Stars, and the foods that the clerk likes. A layout names the grids and what they are filled with.
+class ClerkCardBase : public RarityStar {
  public:
   static void Describe(Description& d);
 
  protected:
+  // Adds the foods, on the ground of a rarity.
   void SetSpecialtyFood(int rarity, const std::vector<wire::Id<wire::Food>>& foods);
   void ClearSpecialtyFood();
 

@@ -1,4 +1,4 @@
-#include "game/avatar/avatar_modify_face_parts_view.h"
+#include "game/avatar/face_parts_view.h"
 
 #include <algorithm>
 
@@ -13,9 +13,9 @@ namespace game {
 constexpr int kShapesOnPage = 8;
 constexpr float kFade = 0.5f;  // seconds
 
-COMPONENT(AvatarModifyFacePartsView)
+COMPONENT(FacePartsView)
 
-void AvatarModifyFacePartsView::Show(state::AvatarModifyModel& model) {
+void FacePartsView::Show(state::AvatarModifyModel& model) {
   model_ = &model;
   object().SetActive(true);
   fade_.Stop();
@@ -26,7 +26,7 @@ void AvatarModifyFacePartsView::Show(state::AvatarModifyModel& model) {
   ShowFace();
 }
 
-void AvatarModifyFacePartsView::Hide() {
+void FacePartsView::Hide() {
   if (!object().IsActiveItself()) return;
   fade_.Stop();
   fade_ = Start([this]() -> Routine {
@@ -35,19 +35,19 @@ void AvatarModifyFacePartsView::Hide() {
   });
 }
 
-void AvatarModifyFacePartsView::Refresh() {
+void FacePartsView::Refresh() {
   ViewSelectFace_->SetSelected(IndexSelected());
   ShowColours();
   ShowFace();
 }
 
-const wire::AvatarCostume* AvatarModifyFacePartsView::Worn() const {
+const wire::AvatarCostume* FacePartsView::Worn() const {
   return state::master::Get<wire::AvatarCostume>(model_->WornIn(slot_));
 }
 
 // --- shapes ---
 
-int AvatarModifyFacePartsView::IndexSelected() const {
+int FacePartsView::IndexSelected() const {
   const auto* worn = Worn();
   const auto found = std::ranges::find_if(shapes_, [worn](const auto* shape) {
     return worn && state::AvatarModifyModel::IsSameShape(*shape, *worn);
@@ -55,7 +55,7 @@ int AvatarModifyFacePartsView::IndexSelected() const {
   return found == shapes_.end() ? -1 : static_cast<int>(found - shapes_.begin());
 }
 
-void AvatarModifyFacePartsView::SelectTab(int slot) {
+void FacePartsView::SelectTab(int slot) {
   slot_ = slot;
   TabButton::Open(Tabs_, slot - 1);
   shapes_ = state::AvatarModifyModel::ShapesOf(slot);
@@ -67,7 +67,7 @@ void AvatarModifyFacePartsView::SelectTab(int slot) {
   ShowColours();
 }
 
-void AvatarModifyFacePartsView::OnSelectShape(int index) {
+void FacePartsView::OnSelectShape(int index) {
   if (drawing_.IsRunning()) return;
   model_->WearShape(*shapes_[static_cast<size_t>(index)]);
   Refresh();
@@ -76,7 +76,7 @@ void AvatarModifyFacePartsView::OnSelectShape(int index) {
 
 // --- colours ---
 
-void AvatarModifyFacePartsView::ShowColours() {
+void FacePartsView::ShowColours() {
   const auto* worn = Worn();
   const auto colours =
       worn ? state::AvatarModifyModel::ColoursOf(*worn) : state::AvatarModifyModel::Costumes();
@@ -94,7 +94,7 @@ void AvatarModifyFacePartsView::ShowColours() {
   }
 }
 
-void AvatarModifyFacePartsView::SelectColour(int index) {
+void FacePartsView::SelectColour(int index) {
   const auto* worn = Worn();
   if (drawing_.IsRunning() || !worn) return;
   model_->Wear(*state::AvatarModifyModel::ColoursOf(*worn)[static_cast<size_t>(index)]);
@@ -103,7 +103,7 @@ void AvatarModifyFacePartsView::SelectColour(int index) {
   did_change();
 }
 
-void AvatarModifyFacePartsView::ShowFace() {
+void FacePartsView::ShowFace() {
   drawing_ = Start([this]() -> Routine {
     co_await Called([this](auto end) {
       PartAnimationTexture_->CreateFaceTexture(CharacterLook::Avatar(model_->GetParts()), end);
