@@ -50,7 +50,7 @@ class PuzzleGimmickFoodBomb final : public PuzzlePieceGimmick {
 
  private:
   void Come() override;
-  void OnStartEffectEnd();
+  Routine HideBomb();
 };
 
 // A cloud leaves a seed behind, unless there is one.
@@ -100,13 +100,13 @@ COMPONENT(PuzzleGimmickFoodBomb)
 
 void PuzzleGimmickFoodBomb::Come() {
   CueSoundManager::Inst().PlaySe(SePuzzle::SkillEffectBombParamForFood);
-  InstantiateAs<AnimationController>("puzzle/GimmickFoodBombStart", &object())
-      ->SetLastCallback(Bind(this, &PuzzleGimmickFoodBomb::OnStartEffectEnd));
+  Start(HideBomb());
 }
 
-void PuzzleGimmickFoodBomb::OnStartEffectEnd() {
+Routine PuzzleGimmickFoodBomb::HideBomb() {
   constexpr float kFuse = 6;
-  if (IsOver()) return;
+  co_await InstantiateAs<AnimationController>("puzzle/GimmickFoodBombStart", &object())->Ended();
+  if (IsOver()) co_return;
   if (const state::Piece food = state::DrawFoodBombTarget(board().model()))
     PuzzleMark::PutOn<PuzzleFoodBombMark>(board(), food).Light(kFuse);
 }

@@ -248,10 +248,7 @@ Routine PuzzleSkill::Show(Slot slot, AssetRef effect) {
   }
   auto* player = last ? last->GetBelow<AnimationController>() : nullptr;
   if (!player) co_return;
-  auto has_ended = std::make_shared<bool>(false);
-  player->SetLastCallback([has_ended] { *has_ended = true; });
-  // It may also go with the food on which it hangs.
-  co_await Until([has_ended, last] { return *has_ended || !last || !last->IsActive(); });
+  co_await player->Ended();  // or gone with the food on which it hangs
 }
 
 // The light takes the foods one by one, as it reaches them.

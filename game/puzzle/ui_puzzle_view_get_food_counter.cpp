@@ -81,10 +81,11 @@ void UIPuzzleViewGetFoodCounter::Celebrate() {
     }
   }
   view.SetBackgroundUpEffect(true);
-  PartOf<AnimationController>(effect).SetLastCallback(Guard(this, [this, &view, rank = rank_] {
+  Start([this, &effect, &view, rank = rank_]() -> Routine {
+    co_await PartOf<AnimationController>(effect).Ended();
     // The next rank may be celebrated already.
     if (rank == rank_ && !model_->IsFever()) view.SetBackgroundUpEffect(false);
-  }));
+  });
 }
 
 }  // namespace game

@@ -47,12 +47,9 @@ bool AnimationController::HasEnded() const {
 
 void AnimationController::End() {
   const bool is_last = step_ + 1 == CallList_.size();
+  has_ended_ |= is_last;
   const Ref<AnimationController> self = this;
-  if (is_last && last_callback_) {
-    std::exchange(last_callback_, nullptr)();
-  } else {
-    CallList_[step_].Callback_();
-  }
+  CallList_[step_].Callback_();
   if (!self) return;
   if (!is_last) {
     Begin(step_ + 1);
@@ -69,28 +66,32 @@ void AnimationController::End() {
   }
 }
 
-void AnimationController::SetPlay(std::string_view play_motion_name, float start_time) {
-  if (!animator()) return;
-  Wait(false);
-  animator()->Play(play_motion_name, start_time);
+WaitFor AnimationController::Ended() const {
+  return Until([self = Ref(this)] { return !self || self->has_ended_ || !self->object().IsActive(); });
 }
 
-void AnimationController::SetParameter(std::string_view param_name,
+void AnimationController::SetPlay(std::string_view state, float share) {
+  if (!animator()) return;
+  Wait(false);
+  animator()->Play(state, share);
+}
+
+void AnimationController::SetParameter(std::string_view name,
                                        std::variant<std::monostate, bool, int, float> value) {
   if (!animator()) return;
   if (const bool* flag = std::get_if<bool>(&value)) {
-    animator()->SetFlag(param_name, *flag);
+    animator()->SetFlag(name, *flag);
   } else if (const int* whole = std::get_if<int>(&value)) {
-    animator()->SetNumber(param_name, static_cast<float>(*whole));
+    animator()->SetNumber(name, static_cast<float>(*whole));
   } else if (const float* number = std::get_if<float>(&value)) {
-    animator()->SetNumber(param_name, *number);
+    animator()->SetNumber(name, *number);
   } else {
-    animator()->SetTrigger(param_name);
+    animator()->SetTrigger(name);
   }
 }
 
-void AnimationController::ResetTrigger(std::string_view param_name) {
-  if (animator()) animator()->ResetTrigger(param_name);
+void AnimationController::ResetTrigger(std::string_view name) {
+  if (animator()) animator()->ResetTrigger(name);
 }
 
 void AnimationController::Wait(bool on) {

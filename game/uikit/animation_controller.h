@@ -8,23 +8,24 @@
 
 namespace game {
 
-// Plays the animators of its layout one after the other and tells others in between. It begins by itself. At
-// the end it removes itself, or its whole object, or keeps still, or begins anew: the layout says which.
+// Plays the animators of its layout one after the other, and calls what the layout names in between. It
+// begins by itself. At the end it removes itself, or its whole object, or keeps still, or begins anew: the
+// layout says which.
 class AnimationController : public Component {
  public:
   static void Describe(Description& d);
 
   // --- the animator that plays now; without one these do nothing ---
-  // Goes to one of its states, at a share of that state's length.
-  void SetPlay(std::string_view play_motion_name, float start_time = 0);
+  // Goes to one of its states, at a share of that state's length, 0 to 1.
+  void SetPlay(std::string_view state, float share = 0);
   // Sets one of its numbers or flags, or without a value a trigger.
-  void SetParameter(std::string_view param_name, std::variant<std::monostate, bool, int, float> value = {});
-  void ResetTrigger(std::string_view param_name);
-  // Holds it where it is, or lets it go on.
+  void SetParameter(std::string_view name, std::variant<std::monostate, bool, int, float> value = {});
+  void ResetTrigger(std::string_view name);
+  // Holds it where it is (true), or lets it go on.
   void Wait(bool on);
 
-  // Runs once when all has been played, in the place of what the layout calls then.
-  void SetLastCallback(std::function<void()> callback) { last_callback_ = std::move(callback); }
+  // Waits until all has been played once, or can't be seen any more.
+  WaitFor Ended() const;
 
   void OnLayout() override { Begin(0); }
   void OnFrame(float delta) override;
@@ -54,8 +55,7 @@ class AnimationController : public Component {
 
   size_t step_ = 0;
   float wait_ = 0;  // seconds until the step plays
-  bool is_playing_ = false, is_held_ = false;
-  std::function<void()> last_callback_;
+  bool is_playing_ = false, is_held_ = false, has_ended_ = false;
 };
 
 }  // namespace game

@@ -58,7 +58,10 @@ TEST_F(AnimationControllerTest, PlaysOneStepAfterTheOtherAndGoes) {
 TEST_F(AnimationControllerTest, CanBeHeldAndBeginAnew) {
   AnimationController& effect = Play("isLoop=\"yes\" isAnimationEndPassive=\"yes\"");
   int ends = 0;
-  effect.SetLastCallback([&] { ++ends; });
+  Object::Make("Spectator").Add<Story>().Start([&]() -> Routine {
+    co_await effect.Ended();
+    ++ends;
+  });
   effect.Wait(true);
   Wait(60);
   EXPECT_TRUE(Story::told.empty());
@@ -71,7 +74,7 @@ TEST_F(AnimationControllerTest, CanBeHeldAndBeginAnew) {
     EXPECT_FALSE(effect.object().IsActive());
   }
   EXPECT_EQ(ends, 1);
-  EXPECT_THAT(Story::told, ElementsAre("a", "b", "a", "b", "end"));
+  EXPECT_THAT(Story::told, ElementsAre("a", "b", "end", "a", "b", "end"));
 }
 
 }  // namespace
