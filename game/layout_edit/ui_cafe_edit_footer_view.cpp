@@ -30,9 +30,7 @@ constexpr Vec2 kUp{0, 0}, kDown{0, -205};
 class UICafeEditFooterSubTab : public Component {
  public:
   void Follow(const state::UICafeEditFurnitureModel& model) {
-    const bool is_on = IsNew_ ? model.is_new : Kind_ == model.sub_tab;
-    BaseOn_->SetActive(is_on);
-    BaseOff_->SetActive(!is_on);
+    Get<TabButton>()->SetOpen(IsNew_ ? model.is_new : Kind_ == model.sub_tab);
   }
 
   HANDLER(OnSelectTab) { object().GetAbove<UICafeEditFooterView>()->SelectSubTab(IsNew_, Kind_); }
@@ -40,7 +38,6 @@ class UICafeEditFooterSubTab : public Component {
  private:
   FIELDS(FurnitureCategory, Kind_) = FurnitureCategory::None;
   FIELDS(bool, IsNew_) = false;
-  FIELDS(Ref<Object>, BaseOn_, BaseOff_);
 };
 COMPONENT(UICafeEditFooterSubTab)
 

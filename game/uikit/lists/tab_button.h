@@ -21,8 +21,10 @@ class TabButton : public Component {
     for (size_t i = 0; i < row.size(); ++i) row[i]->SetOpen(i == static_cast<size_t>(place));
   }
 
- private:
+  // The same for one that finds out by itself whether it is open.
   void SetOpen(bool is_open);
+
+ private:
 
   Ref<Object> Open_, Closed_;
 };
