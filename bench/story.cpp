@@ -47,7 +47,11 @@ std::vector<double> Read(App& app, const std::string& script, const std::string&
   std::vector<double> frames;
   bool has_ended = false, was_whole = false;
   int pictures = 0;
-  AdventureController::Create(script, [&] { has_ended = true; });
+  const auto read = [&]() -> engine::Outcome {
+    has_ended = co_await AdventureController::Play(script);
+    co_return has_ended;
+  };
+  read();
   while (!has_ended) {
     FinishWork();  // offscreen the frame begins with that, for a player it runs beside it
     const double start = Worked();
@@ -55,12 +59,12 @@ std::vector<double> Read(App& app, const std::string& script, const std::string&
     auto* view = World::Inst().FindComponent<AdventureView>();
     if (!view) continue;
     frames.push_back(Worked() - start);
-    if (!view->IsModeAutoMessage()) view->OnClickPlayAuto();
+    if (!view->IsAuto()) view->OnClickAuto();
     if (auto* question = World::Inst().FindComponent<AdventureSelectionController>()) {
       question->object().GetBelow<Grid>()->Cells().front()->Get<Button>()->click();
     }
     const auto* message = World::Inst().FindComponent<AdventureMessage>();
-    const bool is_whole = message && message->IsCoffee();
+    const bool is_whole = message && message->IsWhole();
     if (!std::exchange(was_whole, is_whole) && is_whole && !shots.empty()) {
       TheRenderer().is_watched = true;
       app.Step();

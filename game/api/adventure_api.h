@@ -7,8 +7,8 @@ namespace game::AdventureApi {
 
 using namespace api;
 
-Outcome GetList(Done did_finish = {});
-// Calls back whether the server takes note of it or refuses.
-Outcome Read(wire::Id<wire::Adventure> adventure_id, Done did_end = {});
+Outcome GetList();
+// From now on it counts as read.
+Outcome Read(wire::Id<wire::Adventure> adventure);
 
 }  // namespace game::AdventureApi

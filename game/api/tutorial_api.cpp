@@ -1,31 +1,20 @@
 #include "game/api/tutorial_api.h"
 
 #include "game/net/analytics_controller.h"
-#include "state/player/game_data_info.h"
-#include "state/story/tutorial_info.h"
 #include "wire/api/tutorial.h"
 
 namespace game::TutorialApi {
 
-Outcome GetList(bool is_show_connecting, Done did_ok) {
-  return Send<wire::ResponseTutorialGetList>(
-      wire::RequestTutorialGetList{}, is_show_connecting, [=](const auto& reply) {
-        if (reply) {
-          state::GameDataInfo::Inst().tutorial->ReplaceAchieved(reply->_user_achieved_tutorial_list);
-        }
-        Tell(did_ok);
-      });
+Outcome GetList(bool is_show_connecting) {
+  return Send(wire::RequestTutorialGetList{}, is_show_connecting);
 }
 
-Outcome NextFirst(Done did_end) {
-  return Send<wire::ResponseTutorialNextFirst>(
-      wire::RequestTutorialNextFirst{}, true, [=](const auto& reply) {
-        if (reply && reply->_user_first_tutorial_data) {
-          AnalyticsController::SendTrackEventTutorial(
-              reply->_user_first_tutorial_data->_next_first_tutorial_step_type - 1);
-        }
-        Tell(did_end);
-      });
+Outcome NextFirst() {
+  const auto reply = co_await Ask<wire::ResponseTutorialNextFirst>(wire::RequestTutorialNextFirst{});
+  if (!reply || !reply->_user_first_tutorial_data) co_return reply.code == 0;
+  AnalyticsController::SendTrackEventTutorial(
+      reply->_user_first_tutorial_data->_next_first_tutorial_step_type - 1);
+  co_return true;
 }
 
 Outcome FirstGacha(wire::Id<wire::TutorialGacha> gacha) {
@@ -36,20 +25,15 @@ Outcome NextAvatar(const AvatarApi::Worn& equipped) {
   return Send(wire::RequestTutorialNextAvatar{AvatarApi::ChangedPartToJson(equipped)});
 }
 
-Outcome FirstFinished(bool is_show_connecting, Done did_end) {
-  return Send(wire::RequestTutorialFirstFinished{}, is_show_connecting, did_end);
+Outcome FirstFinished(bool is_show_connecting) {
+  return Send(wire::RequestTutorialFirstFinished{}, is_show_connecting);
 }
 
-Outcome Achieve(wire::SymbolDefine::AchievedTutorial type, Done did_ok) {
-  return Send<wire::ResponseTutorialAchieve>(
-      wire::RequestTutorialAchieve{static_cast<int32_t>(type)}, true, [=](const auto& reply) {
-        if (type == state::AchievedTutorial::FoodAndPuzzle) {
-          AnalyticsController::SendTrackEventTutorialOther(
-              AnalyticsController::TrackEvent::TutorialPuzzleClear);
-        }
-        if (reply) state::GameDataInfo::Inst().tutorial->AddAchieved(reply->_user_achieved_tutorial_data);
-        Tell(did_ok);
-      });
+Outcome Achieve(wire::SymbolDefine::AchievedTutorial type) {
+  const bool is_ok = co_await Send(wire::RequestTutorialAchieve{static_cast<int32_t>(type)});
+  if (type == wire::SymbolDefine::AchievedTutorial::FoodAndPuzzle)
+    AnalyticsController::SendTrackEventTutorialOther(AnalyticsController::TrackEvent::TutorialPuzzleClear);
+  co_return is_ok;
 }
 
 }  // namespace game::TutorialApi

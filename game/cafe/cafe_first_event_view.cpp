@@ -6,7 +6,7 @@
 #include "game/frame/cafe_event_controller.h"
 #include "game/frame/ui_dialog_web_view.h"
 #include "game/frame/web_view_banner_controller.h"
-#include "game/story/adventure_creator.h"
+#include "game/story/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/dialogs/touch_blocker.h"
 #include "state/missions/event_point_info.h"
@@ -44,7 +44,7 @@ COMPONENT(CafeFirstEventView)
 Routine CafeFirstEventView::Offer(bool is_show_web_view) {
   if (state::TutorialManager::Util::IsExecuting()) co_return;
   co_await OpenFirstAdventure();
-  if (const uint64_t id = GetFirstEventAdventure()) Start(AdventureCreator::Offer(id));
+  if (const uint64_t id = GetFirstEventAdventure()) Start(OfferAdventure(id));
   OfferPointStories();
   hears_ = state::GameDataInfo::Inst().event_point->did_update.Hear(
       Bind(this, &CafeFirstEventView::OfferPointStories));
@@ -60,7 +60,7 @@ void CafeFirstEventView::OfferPointStories() {
   if (!festival) return;
   for (const uint64_t id : festival->GetUnlockedAdventures()) {
     festival->SetOffered(id);
-    Start(AdventureCreator::Offer(id));
+    Start(OfferAdventure(id));
   }
 }
 
@@ -72,8 +72,7 @@ Routine CafeFirstEventView::OpenFirstAdventure() {
   question.SetTextYesNo("今すぐ読む", "スキップする");
   const bool yes = co_await Answer(question);
   co_await AdventureApi::Read(id);  // a skipped one counts as read
-  if (!yes) co_return;
-  co_await Called([id](auto ended) { AdventureCreator::Create(id, ended); });
+  if (yes) co_await PlayAdventure(id);
 }
 
 Routine CafeFirstEventView::ShowNews() {

@@ -11,7 +11,7 @@
 #include "game/frame/cafe_event_controller.h"
 #include "game/layout_edit/ui_cafe_edit_furniture_controller.h"
 #include "game/sharing/screens.h"
-#include "game/story/adventure_creator.h"
+#include "game/story/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cafe/cafe_map_info.h"
@@ -157,7 +157,7 @@ Routine CafeView::OfferCardStory(uint64_t card_id, int friendship_level) {
       "※スタッフの画面から、いつでも読めます。",
       false);
   question.ShowGrayBackground();
-  if (co_await Answer(question)) AdventureCreator::CreateCard(card_id, level);
+  if (co_await Answer(question)) PlayEpisode(card_id, friendship_level);
 }
 
 }  // namespace game

@@ -29,7 +29,7 @@ bool HasNewEpisode(const state::CardData& card) {
 }  // namespace
 
 ClerkDetailCharacterView::ClerkDetailCharacterView()
-    : hears_read_(state::GameDataInfo::Inst().adventure->event_update_read_list.Hear(
+    : hears_read_(state::GameDataInfo::Inst().adventure->did_update.Hear(
           Bind(this, &ClerkDetailCharacterView::UpdateAdventureReadMark))) {}
 
 COMPONENT(ClerkDetailCharacterView)

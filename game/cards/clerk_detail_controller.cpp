@@ -10,7 +10,7 @@
 #include "game/cards/clerk_detail_info_view.h"
 #include "game/cards/clerk_screens.h"
 #include "game/frame/android_input_manager.h"
-#include "game/story/adventure_list_controller.h"
+#include "game/story/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cards/cafe_card_info.h"
@@ -34,6 +34,7 @@ class ClerkDetailController : public ClerkScreenBase {
   Routine ShowPictures();
   void ShowExpanded();
   Routine ChangeFavorite();
+  Routine ReadEpisode();
   Routine RaiseMaxLevel();
   // After the server's news of the card.
   void UpdateCard();
@@ -122,7 +123,11 @@ Routine ClerkDetailController::ChangeFavorite() {
 }
 
 void ClerkDetailController::OnClickEpisode() {
-  if (card_) EpisodeListController::Create(*card_);
+  if (card_ && !deed_.IsRunning()) deed_ = Start(ReadEpisode());
+}
+
+Routine ClerkDetailController::ReadEpisode() {
+  if (const auto episode = co_await Ask(ChooseEpisode{card_})) PlayAdventure(*episode);
 }
 
 void ClerkDetailController::OnClickBreakLimit() {

@@ -36,7 +36,10 @@ void AdventureTestSceneController::FadeEndComplete() {
         "mkdir -p '{}' && ln -s \"$PWD/content/scripts\" '{}/Adventure'",
         Script_, folder, folder);
   }
-  AdventureController::Create(Script_, [] { Open(ShowCafe{}); });
+  Start([this]() -> Routine {
+    co_await AdventureController::Play(Script_);
+    Open(ShowCafe{});
+  });
 }
 
 }  // namespace game

@@ -6,8 +6,7 @@
 
 namespace game {
 
-// Whether the player wants to read now how a new friend came to the café. AdventureCreator::CreateCard plays
-// that story.
+// Whether the player wants to read now how a new friend came to the café; PlayEpisode plays it.
 Outcome AskToReadEpisode();
 
 }  // namespace game

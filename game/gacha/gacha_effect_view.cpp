@@ -9,7 +9,7 @@
 #include "game/gacha/gacha_reveal_view.h"
 #include "game/gacha/screens.h"
 #include "game/sound/cue_sound_manager.h"
-#include "game/story/adventure_creator.h"
+#include "game/story/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/dialogs/ui_panel_extension.h"
 
@@ -82,7 +82,7 @@ Routine GachaEffectView::Reveal(std::vector<state::GachaPrize> prizes) {
     reveal.object().DestroyNow();  // the ground behind it goes at once, too
     if (!goes_on) co_return;
     if (!reads) continue;
-    co_await Called(AdventureCreator::CreateCard, prize.item.id, uint64_t{1});
+    co_await PlayEpisode(prize.item.id, 1);
     CueSoundManager::Inst().Pause();  // the story has brought the scene's music back
   }
 }

@@ -2,7 +2,7 @@
 
 #include "engine/ui/layouts.h"
 #include "game/gacha/episode.h"
-#include "game/story/adventure_creator.h"
+#include "game/story/screens.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_items.h"
 
@@ -27,7 +27,7 @@ void GachaItemIconView::Create(const state::GachaPrize& prize, Object& parent) {
 }
 
 Routine GachaItemIconView::ReadStory() {
-  if (co_await AskToReadEpisode()) AdventureCreator::CreateCard(clerk_, 1);
+  if (co_await AskToReadEpisode()) PlayEpisode(clerk_, 1);
 }
 
 void GachaItemIconView::ShowItem(const state::GachaItem& item) {

@@ -5,7 +5,7 @@
 #include "engine/object/clock.h"
 #include "game/gacha/episode.h"
 #include "game/gacha/screens.h"
-#include "game/story/adventure_creator.h"
+#include "game/story/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/motion.h"
 #include "state/player/game_data_info.h"
@@ -67,8 +67,7 @@ Routine GachaStagingController::ShowPrize(state::GachaPrize prize) {
   co_await Motion(1, ScaleTo(*picture, {large, large, 1}), FadeTo(*picture, 1));
 
   if (state::TutorialManager::Util::IsExecuting()) {
-    if (prize.item.IsClerk() && co_await AskToReadEpisode())
-      co_await Called(AdventureCreator::CreateCard, prize.item.id, uint64_t{1});
+    if (prize.item.IsClerk() && co_await AskToReadEpisode()) co_await PlayEpisode(prize.item.id, 1);
   } else if (prize.IsCrystal()) {
     co_await Closed(Open(ShowCrystal{prize}));
   }

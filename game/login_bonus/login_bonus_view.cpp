@@ -58,7 +58,7 @@ void LoginBonusView::Describe(Description& d) {
 COMPONENT(LoginBonusView)
 
 void LoginBonusView::Init(const state::LoginBonusModel& bonus) {
-  AdventureScript_->Init({}, {}, {});
+  AdventureScript_->Hide();
   SetItems(bonus.today, bonus.DayCount());
   Cover();
   SetCharacter(bonus.today.sheet._character_asset_id);
@@ -173,7 +173,7 @@ void LoginBonusView::Announce(const std::string& text) {
 Routine LoginBonusView::ShowMessage(std::string text) {
   AdventureScript_->ShowMessage(text);
   do co_await Tapped();
-  while (!AdventureScript_->IsCoffee());
+  while (!AdventureScript_->IsWhole());
 }
 
 Routine LoginBonusView::Tapped() {

@@ -12,7 +12,7 @@
 #include "game/figures/ui_avatar.h"
 #include "game/menu/leaving.h"
 #include "game/menu/screens.h"
-#include "game/story/adventure_list_controller.h"
+#include "game/story/screens.h"
 #include "game/uikit/dialogs/ui_dialog_yes.h"
 #include "state/player/avatar_info.h"
 #include "state/player/game_data_info.h"
@@ -52,7 +52,7 @@ class PlayerInfoController : public WindowFor<ShowProfile> {
   HANDLER(OnClickClose);
   // To the dressing room, and back to the scene afterwards.
   HANDLER(OnClickAvatar);
-  HANDLER(OnClickOpenScenarioMain);
+  HANDLER(OnClickOpenScenarioMain) { Start(ReadStory()); }
 
  private:
   struct Entry {
@@ -67,6 +67,7 @@ class PlayerInfoController : public WindowFor<ShowProfile> {
   Routine Save();
   Routine SaveAndClose();
   Routine ChangeClothes();
+  Routine ReadStory();
 
   FIELDS(Ref<Object>, AvatarPoint_);
   FIELDS(Ref<Label>, LabelId_, LabelPuzzleScore_, LabelPuzzleStage_, LabelLevel_, LabelExp_);
@@ -109,8 +110,11 @@ void PlayerInfoController::ShowBestScore() {
   LabelPuzzleStage_->SetText(stage ? stage->stage_name : "");
 }
 
-void PlayerInfoController::OnClickOpenScenarioMain() {
-  AdventureListController::Create({}, Bind(this, &PlayerInfoController::OnClickClose));
+Routine PlayerInfoController::ReadStory() {
+  const auto adventure = co_await Ask(ChooseAdventure{});
+  if (!adventure) co_return;
+  OnClickClose();
+  PlayAdventure(*adventure);
 }
 
 void PlayerInfoController::OnEntered(int which) {

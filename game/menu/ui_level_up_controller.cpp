@@ -17,8 +17,7 @@
 #include "game/menu/screens.h"
 #include "game/net/analytics_controller.h"
 #include "game/sound/cue_sound_manager.h"
-#include "game/story/adventure_creator.h"
-#include "game/story/ui_dialog_read_story.h"
+#include "game/story/screens.h"
 #include "game/uikit/dialogs/answers.h"
 #include "state/missions/ui_level_up_model.h"
 #include "state/player/game_data_info.h"
@@ -143,7 +142,7 @@ class UILevelUpController : public Component, public ShowsInWindow<ShowNewLevel>
 
  private:
   Routine Celebrate(int level);
-  Routine OfferStory(uint64_t id);
+  Routine OfferStory(wire::Id<wire::Adventure> id);
   // The first time that somebody comes for takeouts, the help explains them once all is seen.
   Routine AnnounceCustomers(int takeouts, int orders);
 
@@ -178,13 +177,12 @@ Routine UILevelUpController::Celebrate(int level) {
   object().Destroy();
 }
 
-Routine UILevelUpController::OfferStory(uint64_t id) {
+Routine UILevelUpController::OfferStory(wire::Id<wire::Adventure> id) {
   const auto* story = state::master::Get<wire::Adventure>(id);
   if (!story) co_return;
   const std::string theme = state::master::NameOf<wire::AdventureTheme>(story->_adventure_theme_id,
                                                                         &wire::AdventureTheme::_theme_name);
-  if (co_await Ask<UIDialogReadStory>(theme, story->_title_name, story->_detail))
-    co_await Called([id](auto ended) { AdventureCreator::Create(id, ended); });
+  if (co_await Ask(AskToReadAdventure{theme, story->_title_name, story->_detail})) co_await PlayAdventure(id);
 }
 
 Routine UILevelUpController::AnnounceCustomers(int takeouts, int orders) {

@@ -5,7 +5,7 @@
 #include "game/menu/screens.h"
 #include "game/purchase/screens.h"
 #include "game/story/screen_effect.h"
-#include "game/story/ui_dialog_read_story.h"
+#include "game/story/screens.h"
 #include "game/uikit/dialogs/answers.h"
 
 namespace game {
@@ -58,8 +58,8 @@ class ShowWindows : public Component {
   void OnGems() { Open(ShowLackOfGems{12}); }
   void OnStory() {
     Start([]() -> Routine {
-      co_await Ask<UIDialogReadStory>("よりみち通りの人びと", "名たんていと丸いしみ",
-                                      "カウンターに、まん丸のしみがひとつ。だれが残していったのでしょう？");
+      co_await Ask(AskToReadAdventure{"よりみち通りの人びと", "名たんていと丸いしみ",
+                                      "カウンターに、まん丸のしみがひとつ。だれが残していったのでしょう？"});
     }());
   }
   void OnMenu() { Instantiate("show/MenuWindow"); }

@@ -7,11 +7,6 @@ namespace game {
 
 COMPONENT(AdventureBackgroundController)
 
-void AdventureBackgroundController::Describe(Description& d) {
-  d.Fields<&AdventureBackgroundController::TextureBackground_,
-           &AdventureBackgroundController::SpriteBackgroundBehind_>();
-}
-
 void AdventureBackgroundController::Create(const std::string& path) {
   Activate(true);
   is_loading_ = true;
@@ -32,7 +27,7 @@ void AdventureBackgroundController::Activate(bool on) {
   TextureBackground_->object().SetActive(on);
 }
 
-void AdventureBackgroundController::ActiveBackground(bool on) {
+void AdventureBackgroundController::ActivatePaper(bool on) {
   SpriteBackgroundBehind_->SetActive(on);
 }
 

@@ -9,14 +9,13 @@ namespace game {
 
 class AdventureBackgroundController : public Component {
  public:
-  static void Describe(Description& d);
-
   // Shows another place; the old one stays until its picture is there.
   void Create(const std::string& path);
   bool IsLoading() const { return is_loading_; }
-  // The picture; and the paper behind it, without which one sees the running game where no picture is.
+  // Switches the picture off or on.
   void Activate(bool on);
-  void ActiveBackground(bool on);
+  // The paper behind the picture. Without it one sees the running game where no picture is.
+  void ActivatePaper(bool on);
   // Where the picture stands, in units from the middle. A new one that is still to come stands there too.
   void Move(float x, float y);
 
@@ -26,8 +25,8 @@ class AdventureBackgroundController : public Component {
   Routine Load(std::string path);
   void Place();
 
-  Ref<UITextureAssetBundle> TextureBackground_;
-  Ref<Object> SpriteBackgroundBehind_;
+  FIELDS(Ref<UITextureAssetBundle>, TextureBackground_);
+  FIELDS(Ref<Object>, SpriteBackgroundBehind_);
   bool is_loading_ = false;
   std::optional<Vec3> move_to_;
 };

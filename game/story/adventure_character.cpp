@@ -5,6 +5,7 @@
 #include "engine/app/input.h"
 #include "engine/object/clock.h"
 #include "engine/object/description.h"
+#include "engine/routine/called.h"
 #include "engine/ui/layouts.h"
 #include "game/assets/asset_names.h"
 #include "game/assets/asset_template.h"
@@ -31,7 +32,8 @@ uint64_t WhoHas(std::string (*bundle)(uint64_t), uint64_t id) {
 
 COMPONENT(AdventureCharacter)
 
-RoutineOf<Ref<AdventureCharacter>> AdventureCharacter::Create(Ref<Object> parent, uint64_t id) {
+RoutineOf<Ref<AdventureCharacter>> AdventureCharacter::Create(Ref<Object> parent,
+                                                              wire::Id<wire::CharacterAsset> id) {
   const uint64_t owner = WhoHas(CharacterStandAssetInfo::GetStandLayoutName, id);
   const std::string name = CharacterStandAssetInfo::GetStandLayoutName(owner ? owner : kAnybody);
   const AssetRef asset = co_await AssetBundleManager::Inst()->GetAssetBundle(name, CharacterStand);
@@ -43,13 +45,13 @@ RoutineOf<Ref<AdventureCharacter>> AdventureCharacter::Create(Ref<Object> parent
   person->face_id_ = WhoHas(CharacterStandAssetInfo::GetFaceLayoutName, id);
   person->face_->object().SetActive(person->face_id_ != 0);
   object.SetActive(false);  // nobody is seen without his face
-  if (person->face_id_) co_await person->face_->SetAtlasCharacterFace(person->face_id_);
+  if (person->face_id_ != 0) co_await person->face_->SetAtlasCharacterFace(person->face_id_);
   object.SetActive(true);
   co_return person;
 }
 
 void AdventureCharacter::ChangeFace(state::Symbol::Face face) {
-  if (face_id_)
+  if (face_id_ != 0)
     face_->SetSpriteName(fmt::format("Tex_CharaFace{:08}_{:02}", face_id_, static_cast<int>(face)));
 }
 

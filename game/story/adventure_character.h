@@ -3,16 +3,21 @@
 
 #include "game/assets/ui_sprite_asset_bundle.h"
 #include "state/story/symbol.h"
+#include "wire/id.h"
 
+namespace wire {
+struct CharacterAsset;
+}
 namespace game {
 
 // A picture of the whole person and, above it, one of the face, which changes with the mood. Its object bears
 // the name that scripts call it by.
 class AdventureCharacter : public Component {
  public:
-  // Makes the person of that number below `parent`; ends when all pictures are there. A costume that lacks a
-  // picture of its own borrows that of the person in usual clothes.
-  static RoutineOf<Ref<AdventureCharacter>> Create(Ref<Object> parent, uint64_t id);
+  // Makes the person with those pictures below `parent`. The routine goes on when all of them are there, and
+  // the person is seen from then on. A costume that lacks a picture of its own borrows that of the person in
+  // usual clothes.
+  static RoutineOf<Ref<AdventureCharacter>> Create(Ref<Object> parent, wire::Id<wire::CharacterAsset> id);
 
   // Where it was placed, and whether it was seen from near.
   state::Symbol::PosCharacter pos = state::Symbol::PosCharacter::Center;
@@ -23,6 +28,7 @@ class AdventureCharacter : public Component {
   Routine Move(Vec3 start, Vec3 end);
   // Who doesn't speak is a little darker; but not while the player looks at the picture alone.
   void Focus(bool on);
+  // Full light for now, and back to what Focus said.
   void FocusForce() { Light({}); }
   void FocusRevert() { Light(colour_); }
   void SetDepth(int depth);
@@ -32,7 +38,7 @@ class AdventureCharacter : public Component {
 
   Ref<Texture> body_;
   Ref<UISpriteAssetBundle> face_;
-  uint64_t face_id_ = 0;  // whose faces it has; 0: none
+  wire::Id<wire::CharacterAsset> face_id_;  // whose faces it has; 0: none
   Colour colour_;
 };
 

@@ -1,7 +1,6 @@
 #include "game/story/adventure_character_manager.h"
 
 #include "engine/object/description.h"
-#include "engine/routine/called.h"
 
 namespace game {
 namespace {
@@ -23,13 +22,9 @@ Vec3 EntranceOf(state::Symbol::PosCharacter pos) {
 
 COMPONENT(AdventureCharacterManager)
 
-void AdventureCharacterManager::Describe(Description& d) {
-  d.Fields<&AdventureCharacterManager::DepthBackCharacter_>();
-}
-
 Routine AdventureCharacterManager::CreateCharacter(Entrance who) {
   MakeRoom(who);
-  const auto person = co_await AdventureCharacter::Create(object(), who.id);
+  const Ref<AdventureCharacter> person = co_await AdventureCharacter::Create(object(), who.id);
   Object& figure = person->object();
   figure.SetName(who.name);
   person->pos = who.pos;

@@ -8,11 +8,9 @@ namespace game {
 // Places people and finds them by the names that the script gives them; names that nobody has do nothing.
 class AdventureCharacterManager : public Component {
  public:
-  static void Describe(Description& d);
-
   struct Entrance {
     state::Symbol::PosCharacter pos = state::Symbol::PosCharacter::Center;
-    uint64_t id = 0;
+    wire::Id<wire::CharacterAsset> id;
     std::string name;
     state::Symbol::Face face = state::Symbol::Face::Normal;
     bool is_slide = false, is_up = false, is_flip = false;  // from the side, seen from near, mirrored
@@ -37,7 +35,7 @@ class AdventureCharacterManager : public Component {
   void Remove(AdventureCharacter* person);
   void MakeRoom(const Entrance& who);
 
-  int DepthBackCharacter_ = 0;
+  FIELDS(int, DepthBackCharacter_) = 0;          // of whoever stands at the back
   std::vector<Ref<AdventureCharacter>> people_;  // in the order in which they came
   std::function<void()> action_move_, action_scale_;
 };

@@ -59,9 +59,7 @@ const std::map<std::string_view, AdventureView::Command>& AdventureView::Command
 
 Routine AdventureView::Mode(const state::StoryCommand& command) {
   const std::string mode = base::LowerCase(command.Word(0));
-  if ((mode == "noframe" || mode == "2") && !HideTargetsDescription_.empty()) {
-    HideTargetsDescription_.front()->SetActive(false);
-  }
+  if (mode == "noframe" || mode == "2") Buttons_->SetActive(false);
   co_return;
 }
 
@@ -86,7 +84,7 @@ Routine AdventureView::BackgroundDisable(const state::StoryCommand&) {
 // the person is known by.
 Routine AdventureView::CharacterCreate(const state::StoryCommand& command) {
   using state::Symbol::Face;
-  MessageView_->Active(false);
+  MessageView_->Hide();
   NameController_->Hide();
   AdventureCharacterManager::Entrance who;
   who.pos = state::Symbol::ReadPosCharacter(command.Word(0));
@@ -152,9 +150,18 @@ Routine AdventureView::MsWin(const state::StoryCommand& command) {
 }
 
 Routine AdventureView::Text(const state::StoryCommand& command) {
+  ButtonVoicePlay_->SetActive(false);
   MessageView_->ShowMessage(command.text);
   is_reading_ = true;
-  co_await Until([this] { return !is_reading_; });
+  co_await Until([this] { return MessageView_->IsWhole(); });
+  ButtonVoicePlay_->SetActive(std::exchange(is_voiced_, false));
+  co_await Until([this] {
+    const bool reads_on =
+        is_auto_ && MessageView_->IsRead() && !is_frame_hidden_ && !controller_->IsCovered();
+    return !is_reading_ || reads_on;
+  });
+  is_reading_ = false;
+  MessageView_->Hide();
 }
 
 // (caption, label, caption, label …)
@@ -163,8 +170,8 @@ Routine AdventureView::Select(const state::StoryCommand& command) {
   for (size_t i = 0; i + 1 < command.arguments.size(); i += 2) captions.push_back(command.arguments[i]);
   is_busy_ = true;
   ObjectSkipButton_->SetActive(false);
-  const int choice = co_await Called<int>(
-      [&](auto chosen) { selection_ = AdventureSelectionController::Create(captions, chosen); });
+  selection_ = *InstantiateAs<AdventureSelectionController>("story/AdventureSelection");
+  const int choice = co_await selection_->Choose(captions);
   selection_ = nullptr;
   model_->JumpTo(command.Word(2 * static_cast<size_t>(choice) + 1));
   ObjectSkipButton_->SetActive(true);
@@ -242,7 +249,7 @@ Routine AdventureView::BgmStop(const state::StoryCommand&) {
 
 Routine AdventureView::Voice(const state::StoryCommand& command) {
   controller_->Audio().VoicePlay(std::string(command.Word(0)), std::string(command.Word(1)));
-  SetVoiceButton(VoiceButton::IsWaitingAppear);
+  is_voiced_ = true;
   co_await NextFrame();
 }
 

@@ -8,10 +8,9 @@
 #include "game/frame/scene_fade_manager.h"
 #include "game/frame/web_view_banner_controller.h"
 #include "game/story/adventure_audio_manager.h"
-#include "game/story/adventure_log_controller.h"
 #include "game/story/adventure_view.h"
+#include "game/story/screens.h"
 #include "game/uikit/dialogs/answers.h"
-#include "state/story/adventure_model.h"
 
 namespace game {
 namespace {
@@ -34,66 +33,59 @@ COMPONENT(AdventureController)
 AdventureController::AdventureController() = default;
 AdventureController::~AdventureController() = default;
 
-void AdventureController::Describe(Description& d) {
-  d.Fields<&AdventureController::View_, &AdventureController::Audio_>();
-}
-
 // --- the beginning ---
 
-void AdventureController::Create(const std::string& script, std::function<void()> did_end) {
+Outcome AdventureController::Play(std::string script) {
   if (!state::AdventureModel::Exists(script)) {
     base::LogWarning("There is no story {}", script);
-    if (did_end) did_end();
-    return;
+    co_return false;
   }
   WebViewBannerController::CloseBannerStatic();
-  SceneFadeManager& curtain = SceneFadeManager::Create();
-  curtain.Start([&curtain, script, did_end]() -> Routine {
-    co_await curtain.FadeOut(kSecondsToDarken);
-    AdventureController& story = Open(Type::Normal, script, did_end);
-    story.View_->Init(story, *story.model_, curtain);
-  });
+  const Ref<SceneFadeManager> curtain = SceneFadeManager::Create();
+  co_await curtain->FadeOut(kSecondsToDarken);
+  co_return co_await Open(Type::Normal, script, curtain);
 }
 
-void AdventureController::CreateTutorial(const std::string& script, std::function<void()> did_end) {
+Outcome AdventureController::PlayTutorial(std::string script) {
   const std::string whole = "Tutorial/" + script;
   if (!state::AdventureModel::Exists(whole)) {
     base::LogWarning("There is no script {}", whole);
-    return did_end();
+    co_return false;
   }
-  AdventureController& story = Open(Type::Tutorial, whole, std::move(did_end));
-  story.View_->Init(story, *story.model_, {});
+  co_return co_await Open(Type::Tutorial, whole, {});
 }
 
-AdventureController& AdventureController::Open(Type type, const std::string& script,
-                                               std::function<void()> did_end) {
-  auto& story = *InstantiateAs<AdventureController>("story/Adventure");
-  inst_ = story;
-  story.model_ = std::make_unique<state::AdventureModel>(type, script);
-  story.did_end_ = std::move(did_end);
-  story.hears_leaving_ =
-      LifeCycleManager::Inst().did_leave.Hear(Bind(&story, &AdventureController::OpenLogWindow));
-  CafeEventController::Inst().SetActiveAdventure(true);
-  return story;
+Outcome AdventureController::Open(Type type, const std::string& script, Ref<SceneFadeManager> curtain) {
+  return Called<bool>([&](auto tell) {
+    auto& story = *InstantiateAs<AdventureController>("story/Adventure");
+    inst_ = story;
+    story.model_ = std::make_unique<state::AdventureModel>(type, script);
+    story.tell_end_ = tell;
+    story.hears_leaving_ =
+        LifeCycleManager::Inst().did_leave.Hear(Bind(&story, &AdventureController::OpenLogWindow));
+    CafeEventController::Inst().SetActiveAdventure(true);
+    story.View_->Init(story, *story.model_, curtain);
+  });
 }
 
 // --- windows ---
 
 void AdventureController::OpenSkipWindow() {
-  if (!is_show_log_) Start(AskToSkip());
+  if (!IsCovered()) window_ = Start(AskToSkip());
 }
 
 Routine AdventureController::AskToSkip() {
-  is_show_log_ = true;
   const bool yes = co_await Answer(
       UIDialogYesNo::Open("物語を\nスキップしてよろしいですか？", false).SetCheckBox(false, false));
-  is_show_log_ = false;
   if (yes) ExitAdventure();
 }
 
 void AdventureController::OpenLogWindow() {
-  if (std::exchange(is_show_log_, true)) return;
-  AdventureLogController::Create(model_->Log(), Guard(this, [this] { is_show_log_ = false; }));
+  if (!IsCovered()) window_ = Start(ShowLog());
+}
+
+Routine AdventureController::ShowLog() {
+  co_await Closed(game::Open(ShowAdventureLog{model_->Log()}));
 }
 
 // --- the end ---
@@ -113,9 +105,9 @@ void AdventureController::ExitAdventure() {
 }
 
 void AdventureController::Leave() {
-  const std::function<void()> did_end = std::exchange(did_end_, nullptr);
+  const std::function<void(bool)> tell_end = std::exchange(tell_end_, nullptr);
   object().DestroyNow();
-  if (did_end) did_end();
+  tell_end(true);
 }
 
 void AdventureController::OnDestroy() {

@@ -1,37 +1,111 @@
-#include "game/story/adventure_list_controller.h"
+// The windows from which stories are read again.
 
-#include "game/story/adventure_creator.h"
+#include <fmt/format.h>
+
+#include "engine/draw/label.h"
+#include "engine/ui/grid.h"
+#include "engine/ui/scroll.h"
+#include "game/story/screens.h"
+#include "game/uikit/dialogs/ui_dialog_yes.h"
+#include "game/uikit/lists/tab_button.h"
+#include "state/missions/event_point_info.h"
+#include "state/player/game_data_info.h"
+#include "state/story/adventure_list_model.h"
+#include "state/tables/master_lookups.h"
+#include "wire/structures/master_events.h"
+#include "wire/structures/master_stories.h"
 
 namespace game {
+namespace {
 
 using StoryType = state::AdventureListModel::StoryType;
 
-// --- the café and the festivals ---
-
-COMPONENT(AdventureListController)
-
-void AdventureListController::Describe(Description& d) {
-  using This = AdventureListController;
-  UIDialogBase::Describe(d);
-  d.Fields<&This::AdventureGrid_, &This::EventGrid_, &This::ScrollView_, &This::Tabs_,
-           &This::ObjectNoEventEpisode_>();
-  d.Handlers<&This::OnClickClose, &This::OnClickMainStory, &This::OnClickEventStory>();
+// What opens a story.
+std::string WhatOpens(const state::AdventureListElementModel& story, StoryType type) {
+  using wire::EventAdventure;
+  if (type != StoryType::Event) {
+    return fmt::format("このストーリーは\n{}レベル{}でアンロックされます。",
+                       type == StoryType::Card ? "親密度" : "", story.unlock_level);
+  }
+  const auto event = state::GameDataInfo::Inst().event_point->GetInSessionData();
+  const auto* row = state::master::First(&EventAdventure::_adventure_id, story.adventure_id);
+  const auto* bonus = event && event->event_id == story.event_id && row
+                          ? state::master::Get<wire::EventPointBonus>(row->_event_adventure_fireable_id)
+                          : nullptr;
+  if (!bonus) return "過去のイベントの為開放できません。";
+  return fmt::format("「{}」で\n{}pt あつめると読めます。",
+                     state::master::NameOf<wire::Event>(event->event_id), bonus->_point);
 }
 
-AdventureListController& AdventureListController::Create(std::function<void()> did_close,
-                                                         std::function<void()> did_episode) {
-  auto& window = *InstantiateAs<AdventureListController>("story/AdventureList");
-  window.did_close_ = std::move(did_close);
-  window.did_episode_ = std::move(did_episode);
-  const auto play = Bind(&window, &AdventureListController::Play);
-  AdventureListElement::Fill(*window.AdventureGrid_, state::AdventureListModel::CreateMain(),
-                             StoryType::Player, play);
-  AdventureListElement::Fill(*window.EventGrid_, state::AdventureListModel::CreateEvent(), StoryType::Event,
-                             play);
-  window.ShowTab(false);
-  window.Init();
-  window.SetOverlay();
-  return window;
+}  // namespace
+
+// A story, a heading, or a closed story that says what opens it when it is touched.
+class AdventureListElement : public Component {
+ public:
+  // `did_choose` hears of an open story that was touched.
+  void Init(const state::AdventureListElementModel& story, StoryType type,
+            const std::function<void(wire::Id<wire::Adventure>)>& did_choose);
+  HANDLER(OnClick) {
+    if (did_click_) did_click_();
+  }
+
+ private:
+  FIELDS(Ref<Label>, Label_);
+  FIELDS(Ref<Object>, Heading_, Closed_);  // what these lie on
+  FIELDS(Ref<Object>, SpriteNew_, SpriteLock_);
+  std::function<void()> did_click_;
+};
+COMPONENT(AdventureListElement)
+
+void AdventureListElement::Init(const state::AdventureListElementModel& story, StoryType type,
+                                const std::function<void(wire::Id<wire::Adventure>)>& did_choose) {
+  using enum state::AdventureListElementModel::Type;
+  SpriteLock_->SetActive(story.type == Unavailable);
+  SpriteNew_->SetActive(story.is_new);
+  Label_->object().SetActive(story.type != Unavailable);
+  Label_->SetText(story.type == Title ? "～ " + story.title + " ～" : story.title);
+  Heading_->SetActive(story.type == Title);
+  Closed_->SetActive(story.type == Unavailable);
+  if (story.type == Normal) did_click_ = [did_choose, id = story.adventure_id] { did_choose(id); };
+  if (story.type == Unavailable) did_click_ = [text = WhatOpens(story, type)] { UIDialogYes::Open(text); };
+}
+
+namespace {
+
+void Fill(Grid& grid, const state::AdventureListModel& list, StoryType type,
+          const std::function<void(wire::Id<wire::Adventure>)>& did_choose) {
+  for (const state::AdventureListElementModel& story : list.elements)
+    InstantiateAs<AdventureListElement>("story/AdventureListElement", &grid.object())
+        ->Init(story, type, did_choose);
+  grid.Reposition();
+}
+
+}  // namespace
+
+// --- the café and the festivals ---
+
+class AdventureListController : public WindowFor<ChooseAdventure> {
+ public:
+  void Show(ChooseAdventure) override;
+  HANDLER(OnClickClose) { Answer(std::nullopt); }
+  HANDLER(OnClickMainStory) { ShowTab(false); }
+  HANDLER(OnClickEventStory) { ShowTab(true); }
+
+ private:
+  void ShowTab(bool is_event);
+
+  FIELDS(Ref<Grid>, AdventureGrid_, EventGrid_);
+  FIELDS(Ref<Scroll>, ScrollView_);
+  FIELDS(std::vector<Ref<TabButton>>, Tabs_);  // the café's, those of festivals
+  FIELDS(Ref<Object>, ObjectNoEventEpisode_);
+};
+COMPONENT(AdventureListController)
+
+void AdventureListController::Show(ChooseAdventure) {
+  const auto choose = Guard(this, [this](wire::Id<wire::Adventure> id) { Answer(id); });
+  Fill(*AdventureGrid_, state::AdventureListModel::CreateMain(), StoryType::Player, choose);
+  Fill(*EventGrid_, state::AdventureListModel::CreateEvent(), StoryType::Event, choose);
+  ShowTab(false);
 }
 
 void AdventureListController::ShowTab(bool is_event) {
@@ -42,35 +116,19 @@ void AdventureListController::ShowTab(bool is_event) {
   ScrollView_->Reset();
 }
 
-void AdventureListController::OnClickClose() {
-  Close(std::exchange(did_close_, nullptr));
-}
-
-void AdventureListController::Play(uint64_t adventure_id) {
-  Close([adventure_id, did_episode = std::exchange(did_episode_, nullptr)] {
-    if (did_episode) did_episode();
-    AdventureCreator::Create(adventure_id);
-  });
-}
-
 // --- a card ---
 
+class EpisodeListController : public WindowFor<ChooseEpisode> {
+ public:
+  void Show(ChooseEpisode what) override {
+    Fill(*Grid_, state::AdventureListModel::CreateFromCard(*what.card), StoryType::Card,
+         Guard(this, [this](wire::Id<wire::Adventure> id) { Answer(id); }));
+  }
+  HANDLER(OnClickClose) { Answer(std::nullopt); }
+
+ private:
+  FIELDS(Ref<Grid>, Grid_);
+};
 COMPONENT(EpisodeListController)
-
-void EpisodeListController::Describe(Description& d) {
-  UIDialogBase::Describe(d);
-  d.Fields<&EpisodeListController::Grid_>();
-  d.Handlers<&EpisodeListController::OnClickClose>();
-}
-
-EpisodeListController& EpisodeListController::Create(const state::CardData& card) {
-  auto& window = *InstantiateAs<EpisodeListController>("story/EpisodeList");
-  AdventureListElement::Fill(
-      *window.Grid_, state::AdventureListModel::CreateFromCard(card), StoryType::Card,
-      Guard(&window, [&window](uint64_t id) { window.Close([id] { AdventureCreator::Create(id); }); }));
-  window.Init();
-  window.SetOverlay();
-  return window;
-}
 
 }  // namespace game

@@ -19,65 +19,36 @@ void PlaceAt(Object& object, std::optional<float> x, float y) {
 
 COMPONENT(AdventureMessage)
 
-void AdventureMessage::Describe(Description& d) {
-  d.Fields<&AdventureMessage::ObjectCoffee_, &AdventureMessage::ObjectSpriteBackground_,
-           &AdventureMessage::ObjectVoice_, &AdventureMessage::ObjectCapIcon_, &AdventureMessage::Label_,
-           &AdventureMessage::SpriteBackground_, &AdventureMessage::SpriteSpeech_,
-           &AdventureMessage::SpriteSpeechMyself_, &AdventureMessage::SpriteSpeechHighTension_,
-           &AdventureMessage::SpriteSpeechMind_, &AdventureMessage::SpriteSpeechMyselfMind_>();
-  d.Handlers<&AdventureMessage::CoffeeClick>();
-}
-
-void AdventureMessage::Init(std::function<void()> did_hide_voice, std::function<void()> did_finish_message,
-                            std::function<void()> did_finish_wait_next_message) {
-  did_hide_ = std::move(did_hide_voice);
-  did_finish_ = std::move(did_finish_message);
-  did_wait_ = std::move(did_finish_wait_next_message);
-  mode_ = Mode::Idle;
-  Active(false);
-}
-
-void AdventureMessage::Active(bool on) {
-  object().SetActive(on);
-  if (!on && did_hide_) did_hide_();
-}
-
 void AdventureMessage::ShowMessage(std::string_view message) {
-  Active(true);
+  object().SetActive(true);
   text_ = state::BBText(base::Replace(std::string(message), "\\n", "\n"));
   Label_->SetText(text_.SubString(0));
   ObjectCoffee_->SetActive(false);
-  is_coffee_ = false;
+  is_whole_ = false;
   shown_ = 0;
   seconds_ = 0;
-  mode_ = Mode::Message;
 }
 
 void AdventureMessage::FinishMessage() {
-  mode_ = Mode::Wait;
   Label_->SetText(text_.Text());
   ObjectCoffee_->SetActive(true);
-  is_coffee_ = true;
-  if (did_finish_) did_finish_();
+  is_whole_ = true;
 }
 
-void AdventureMessage::CoffeeClick() {
-  is_coffee_ = false;
-  Active(false);
+float AdventureMessage::SecondsToType() const {
+  return static_cast<float>(text_.Length()) * kSecondsPerLetter;
+}
+
+bool AdventureMessage::IsRead() const {
+  return is_whole_ && seconds_ > SecondsToType() + kSecondsToRead;
 }
 
 void AdventureMessage::OnFrame(float delta) {
   seconds_ += delta;
-  const float typing = static_cast<float>(text_.Length()) * kSecondsPerLetter;
-  if (mode_ == Mode::Message && seconds_ >= typing) {
-    FinishMessage();
-  } else if (mode_ == Mode::Message) {
-    const auto letters = static_cast<size_t>(seconds_ / kSecondsPerLetter);
-    if (std::exchange(shown_, letters) != letters) Label_->SetText(text_.SubString(letters));
-  } else if (mode_ == Mode::Wait && seconds_ > typing + kSecondsToRead) {
-    mode_ = Mode::Idle;
-    if (did_wait_) did_wait_();
-  }
+  if (is_whole_) return;
+  if (seconds_ >= SecondsToType()) return FinishMessage();
+  const auto letters = static_cast<size_t>(seconds_ / kSecondsPerLetter);
+  if (std::exchange(shown_, letters) != letters) Label_->SetText(text_.SubString(letters));
 }
 
 // --- the bubble ---

@@ -6,10 +6,6 @@ namespace game {
 
 COMPONENT(AdventureNameController)
 
-void AdventureNameController::Describe(Description& d) {
-  d.Fields<&AdventureNameController::LabelName_, &AdventureNameController::SpriteBackground_>();
-}
-
 void AdventureNameController::Show(std::string_view name, state::Symbol::Pos3 pos, bool is_player) {
   using enum state::Symbol::Pos3;
   LabelName_->SetText(name);

@@ -10,8 +10,6 @@ namespace game {
 
 class AdventureNameController : public Component {
  public:
-  static void Describe(Description& d);
-
   // Shows the plate at the speaker's side; that of the player looks different.
   void Show(std::string_view name, state::Symbol::Pos3 pos, bool is_player);
   void Hide() { object().SetActive(false); }
@@ -19,8 +17,8 @@ class AdventureNameController : public Component {
   void SetThinkHeight();
 
  private:
-  Ref<Label> LabelName_;
-  Ref<Sprite> SpriteBackground_;
+  FIELDS(Ref<Label>, LabelName_);
+  FIELDS(Ref<Sprite>, SpriteBackground_);
 };
 
 }  // namespace game

@@ -5,7 +5,6 @@
 #include "game/frame/scene_fade_manager.h"
 #include "game/story/adventure_audio_manager.h"
 #include "game/story/adventure_background_controller.h"
-#include "game/story/adventure_buttons.h"
 #include "game/story/adventure_character_manager.h"
 #include "game/story/adventure_controller.h"
 #include "game/story/adventure_message.h"
@@ -15,18 +14,6 @@
 namespace game {
 
 COMPONENT(AdventureView)
-
-void AdventureView::Describe(Description& d) {
-  UIDialogViewBase::Describe(d);
-  d.Fields<&AdventureView::BackgroundController_, &AdventureView::MessageView_,
-           &AdventureView::CharacterManager_, &AdventureView::NameController_,
-           &AdventureView::AdventureButtons_, &AdventureView::ButtonVoicePlay_,
-           &AdventureView::ObjectSkipButton_, &AdventureView::ObjectTouchBlock_, &AdventureView::TouchPanel_,
-           &AdventureView::BackBlackBoard_, &AdventureView::SideBands_, &AdventureView::HideTargets_,
-           &AdventureView::HideTargetsDescription_>();
-  d.Handlers<&AdventureView::OnClickTouch, &AdventureView::OnClickFrameHide, &AdventureView::OnClickFrameShow,
-             &AdventureView::OnClickSkip, &AdventureView::OnClickLog, &AdventureView::OnClickVoice>();
-}
 
 void AdventureView::Init(AdventureController& controller, state::AdventureModel& model,
                          Ref<SceneFadeManager> curtain) {
@@ -38,18 +25,10 @@ void AdventureView::Init(AdventureController& controller, state::AdventureModel&
   SideBands_->SetOrder(PanelMain()->order());
   SideBands_->SetDepth(PanelMain()->depth() + 2);
   BackBlackBoard_->SetActive(!state::TutorialManager::Util::IsExecuting());
-  BackgroundController_->ActiveBackground(model.type == state::AdventureModel::Type::Normal);
-  AdventureButtons_->Init(*this);
+  BackgroundController_->ActivatePaper(model.type == state::AdventureModel::Type::Normal);
+  SetAuto(false);
   NameController_->Hide();
-  MessageView_->Init(Guard(this, [this] { SetVoiceButton(VoiceButton::Disable); }),
-                     Guard(this,
-                           [this] {
-                             if (voice_button_ == VoiceButton::IsWaitingAppear)
-                               SetVoiceButton(VoiceButton::Appearing);
-                           }),
-                     Guard(this, [this] {
-                       if (is_auto_ && !controller_->IsShowLogView()) OnClickTouch();
-                     }));
+  MessageView_->Hide();
   Start(Play());
 }
 
@@ -85,28 +64,30 @@ void AdventureView::SetTouchBlock() {
 // --- buttons ---
 
 void AdventureView::OnClickTouch() {
-  if (is_no_frame_) return ToggleModeNoFrame(false);
+  if (is_frame_hidden_) return ShowFrame(true);
   if (!is_reading_) return;
-  if (!MessageView_->IsCoffee()) return MessageView_->FinishMessage();
-  MessageView_->CoffeeClick();
+  if (!MessageView_->IsWhole()) return MessageView_->FinishMessage();
   is_reading_ = false;
 }
 
-void AdventureView::OnClickPlayAuto() {
-  if (IsAllowed()) is_auto_ = true;
-  if (MessageView_->IsCoffee()) OnClickTouch();
+void AdventureView::OnClickAuto() {
+  if (!IsAllowed()) return;
+  SetAuto(!is_auto_);
+  if (is_auto_ && MessageView_->IsWhole()) is_reading_ = false;
 }
 
-void AdventureView::OnClickPlayManual() {
-  if (IsAllowed()) is_auto_ = false;
+void AdventureView::SetAuto(bool on) {
+  is_auto_ = on;
+  ButtonAutoOn_->SetActive(!on);
+  ButtonAutoOff_->SetActive(on);
 }
 
 void AdventureView::OnClickFrameHide() {
-  if (IsAllowed()) ToggleModeNoFrame(true);
+  if (IsAllowed()) ShowFrame(false);
 }
 
 void AdventureView::OnClickFrameShow() {
-  if (IsAllowed()) ToggleModeNoFrame(false);
+  if (IsAllowed()) ShowFrame(true);
 }
 
 void AdventureView::OnClickSkip() {
@@ -123,20 +104,15 @@ void AdventureView::OnClickVoice() {
   controller_->Audio().VoicePlay(last.voice_cue, last.voice_file);
 }
 
-void AdventureView::SetVoiceButton(VoiceButton state) {
-  voice_button_ = state;
-  if (state != VoiceButton::IsWaitingAppear) ButtonVoicePlay_->SetActive(state == VoiceButton::Appearing);
-}
-
-void AdventureView::ToggleModeNoFrame(bool on) {
-  if (std::exchange(is_no_frame_, on) == on) return;
-  if (selection_) selection_->object().SetActive(!on);
+void AdventureView::ShowFrame(bool on) {
+  if (std::exchange(is_frame_hidden_, !on) == !on) return;
+  if (selection_) selection_->object().SetActive(on);
   if (on) {
-    CharacterManager_->FocusForce();
-  } else {
     CharacterManager_->FocusRevert();
+  } else {
+    CharacterManager_->FocusForce();
   }
-  for (const Ref<Object>& target : HideTargets_) target->SetActive(!on);
+  Frame_->SetActive(on);
 }
 
 }  // namespace game

@@ -2,6 +2,7 @@
 // A story's screen.
 
 #include <map>
+#include <string_view>
 
 #include "game/story/adventure_selection_controller.h"
 #include "game/story/screen_effect.h"
@@ -11,7 +12,6 @@
 namespace game {
 
 class AdventureBackgroundController;
-class AdventureButtons;
 class AdventureCharacterManager;
 class AdventureController;
 class AdventureMessage;
@@ -21,33 +21,30 @@ class SceneFadeManager;
 // Shows one command of the script after the other, and waits where the player has to read, choose or look.
 class AdventureView : public UIDialogViewBase {
  public:
-  static void Describe(Description& d);
-
   // Begins. `curtain` darkens the screen until the story opens it with an effect of its own; the tutorial's
-  // scripts have none.
+  // scripts have none. Both others outlive the view.
   void Init(AdventureController& controller, state::AdventureModel& model, Ref<SceneFadeManager> curtain);
   // The story is ending: nothing can be touched any more.
   void SetTouchBlock();
-  bool IsModeAutoMessage() const { return is_auto_; }
+  // It reads on by itself.
+  bool IsAuto() const { return is_auto_; }
 
   // A tap anywhere: the whole message at once, then the next one.
-  void OnClickTouch();
-  void OnClickPlayAuto();
-  void OnClickPlayManual();
-  void OnClickFrameHide();
-  void OnClickFrameShow();
-  void OnClickSkip();
-  void OnClickLog();
-  void OnClickVoice();
+  HANDLER(OnClickTouch);
+  HANDLER(OnClickAuto);
+  // The picture alone, and back.
+  HANDLER(OnClickFrameHide);
+  HANDLER(OnClickFrameShow);
+  HANDLER(OnClickSkip);
+  HANDLER(OnClickLog);
+  HANDLER(OnClickVoice);
 
   void OnAfterFrame(float delta) override;
   void OnDestroy() override;
 
  private:
-  enum class VoiceButton { Disable, IsWaitingAppear, Appearing };
-
   Routine Play();
-  // What each command of a script does; adv_commands.cpp.
+  // What each command of a script does; adventure_commands.cpp.
   using Command = Routine (AdventureView::*)(const state::StoryCommand&);
   static const std::map<std::string_view, Command>& Commands();
   Routine Mode(const state::StoryCommand& command);
@@ -73,31 +70,32 @@ class AdventureView : public UIDialogViewBase {
   Routine Voice(const state::StoryCommand& command);
   Routine Se(const state::StoryCommand& command);
   Routine Exit(const state::StoryCommand& command);
-  // Costs a frame and does nothing.
-  Routine Nothing(const state::StoryCommand& command);
 
+  // Nothing moves that the player has to wait for.
   bool IsAllowed() const { return !is_busy_ || selection_; }
-  void ToggleModeNoFrame(bool on);
-  void SetVoiceButton(VoiceButton state);
+  void SetAuto(bool on);
+  void ShowFrame(bool on);
 
-  Ref<AdventureBackgroundController> BackgroundController_;
-  Ref<AdventureMessage> MessageView_;
-  Ref<AdventureCharacterManager> CharacterManager_;
-  Ref<AdventureNameController> NameController_;
-  Ref<AdventureButtons> AdventureButtons_;
-  Ref<Object> ButtonVoicePlay_, ObjectSkipButton_, ObjectTouchBlock_, TouchPanel_, BackBlackBoard_;
-  Ref<Panel> SideBands_;
-  std::vector<Ref<Object>> HideTargets_, HideTargetsDescription_;
+  FIELDS(Ref<AdventureBackgroundController>, BackgroundController_);
+  FIELDS(Ref<AdventureMessage>, MessageView_);
+  FIELDS(Ref<AdventureCharacterManager>, CharacterManager_);
+  FIELDS(Ref<AdventureNameController>, NameController_);
+  FIELDS(Ref<Object>, ButtonAutoOn_, ButtonAutoOff_);  // the one that switches it on; the other
+  FIELDS(Ref<Object>, ButtonVoicePlay_, ObjectSkipButton_, ObjectTouchBlock_, TouchPanel_, BackBlackBoard_);
+  FIELDS(Ref<Object>, Frame_, Buttons_);  // all that lies over the picture; of that, what can be pressed
+  FIELDS(Ref<Panel>, SideBands_);
 
   Ref<AdventureController> controller_;
   state::AdventureModel* model_ = nullptr;  // the controller's
   Ref<SceneFadeManager> curtain_;
   Ref<AdventureSelectionController> selection_;
   Ref<ScreenEffect::ScreenEffectBase> effect_;
-  VoiceButton voice_button_ = VoiceButton::Disable;
   bool is_reading_ = false;  // a message waits for the player
   bool is_busy_ = false;     // something moves, and taps don't count
-  bool is_auto_ = false, is_no_frame_ = false, is_flip_ = false;
+  bool is_auto_ = false;
+  bool is_frame_hidden_ = false;
+  bool is_voiced_ = false;  // the next message
+  bool is_flip_ = false;    // the next person
 };
 
 }  // namespace game

@@ -1,20 +1,22 @@
-#include "game/story/ui_dialog_read_story.h"
+#include "game/story/screens.h"
+#include "game/uikit/dialogs/ui_dialog.h"
 
 namespace game {
 
-void UIDialogReadStory::Describe(Description& d) {
-  Question::Describe(d);
-  d.Fields<&UIDialogReadStory::LabelMainTitle_, &UIDialogReadStory::LabelStoryTitle_,
-           &UIDialogReadStory::LabelDetail_>();
-  d.Handlers<&UIDialogReadStory::OnClickSkip, &UIDialogReadStory::OnClickRead>();
-}
-COMPONENT(UIDialogReadStory)
+class UIDialogReadStory : public WindowFor<AskToReadAdventure, UIDialogView> {
+ public:
+  void Show(AskToReadAdventure what) override {
+    LabelMainTitle_->SetText(what.theme);
+    LabelStoryTitle_->SetText(what.title);
+    LabelDetail_->SetText(what.text);
+  }
 
-void UIDialogReadStory::Show(const std::string& main_title, const std::string& story_title,
-                             const std::string& text) {
-  LabelMainTitle_->SetText(main_title);
-  LabelStoryTitle_->SetText(story_title);
-  LabelDetail_->SetText(text);
-}
+  HANDLER(OnClickSkip) { Answer(false); }
+  HANDLER(OnClickRead) { Answer(true); }
+
+ private:
+  FIELDS(Ref<Label>, LabelMainTitle_, LabelStoryTitle_, LabelDetail_);
+};
+COMPONENT(UIDialogReadStory)
 
 }  // namespace game

@@ -81,7 +81,7 @@ Routine TapUntil(Order order, std::function<bool()> is_done) {
 
 Routine Script(std::string name) {
   if (state::Debug::Global::is_skip_script) co_return;
-  co_await Called([&](auto ended) { AdventureController::CreateTutorial(name, ended); });
+  co_await AdventureController::PlayTutorial(name);
 }
 
 RoutineOf<bool> Verification(std::string question) {

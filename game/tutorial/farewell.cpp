@@ -1,14 +1,15 @@
 // The last steps: what there is to do from now on.
 
 #include "game/tutorial/commands.h"
+#include "game/tutorial/screens.h"
 #include "game/tutorial/steps.h"
-#include "game/tutorial/tutorial_help_controller.h"
+#include "game/uikit/dialogs/answers.h"
 
 namespace game::Tutorial {
 
 Routine Mission() {
   co_await Script("First/Mission10");
-  co_await Ask<TutorialHelpController>(std::vector{8});
+  co_await Closed(Open(ShowTutorialHelp{ShowTutorialHelp::Topic::Missions}));
   co_await Script("First/Mission20");
   Target missions = Target::Named("Button_Mission");
   if (missions.Find()) co_await Blink(missions.Box());
@@ -17,7 +18,7 @@ Routine Mission() {
 
 Routine EndingScenario() {
   co_await Script("First/EndingScenario10");
-  co_await Ask<TutorialHelpController>(std::vector{7});
+  co_await Closed(Open(ShowTutorialHelp{ShowTutorialHelp::Topic::Day}));
 }
 
 }  // namespace game::Tutorial

@@ -7,9 +7,10 @@
 #include "game/menu/ui_main_menu_controller.h"
 #include "game/story/adventure_controller.h"
 #include "game/tutorial/commands.h"
+#include "game/tutorial/screens.h"
 #include "game/tutorial/steps.h"
-#include "game/tutorial/tutorial_help_controller.h"
 #include "game/tutorial/tutorial_touch_filter.h"
+#include "game/uikit/dialogs/answers.h"
 #include "state/cafe/cafe_info.h"
 #include "state/cafe/furniture_info.h"
 #include "state/player/game_data_info.h"
@@ -64,7 +65,7 @@ Routine ChangeCafeLayout() {
   co_await Tap({.target = Target::Named("Button_Edit")});
   co_await LockSecond(kBreath);  // the view glides to the floor
   co_await Tap({.target = Target::Named("Tab_All"), .text = "イスを配置しよう。", .y = 300});
-  co_await Ask<TutorialHelpController>(std::vector{5, 6});
+  co_await Closed(Open(ShowTutorialHelp{ShowTutorialHelp::Topic::Furniture}));
   co_await Script("First/ChangeCafeLayout10");
   co_await PlaceChair(step);
   co_await LockSecond(kBreath);

@@ -3,9 +3,10 @@
 #include "state/story/food_and_puzzle.h"
 
 #include "game/tutorial/commands.h"
+#include "game/tutorial/screens.h"
 #include "game/tutorial/steps.h"
-#include "game/tutorial/tutorial_help_controller.h"
 #include "game/tutorial/tutorial_touch_filter.h"
+#include "game/uikit/dialogs/answers.h"
 
 namespace game::Tutorial {
 
@@ -35,7 +36,7 @@ Routine FoodAndPuzzle() {
   co_await TapUntilStopper({.target = Target::Named("Button_Start")});
   co_await Until([&] { return !step.is_not_start_puzzle; });
   co_await script(50);
-  co_await Ask<TutorialHelpController>(std::vector{0, 1, 2, 3, 4});
+  co_await Closed(Open(ShowTutorialHelp{ShowTutorialHelp::Topic::Puzzle}));
   co_await script(60);
   Manager::SetButtonExEnable(true);
   if (step.event_puzzle_start) step.event_puzzle_start();

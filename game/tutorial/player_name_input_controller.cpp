@@ -1,24 +1,34 @@
-#include "game/tutorial/player_name_input_controller.h"
+#include "engine/draw/label.h"
+#include "engine/ui/text_input.h"
+#include "game/tutorial/screens.h"
 
 namespace game {
 
+class PlayerNameInputController : public WindowFor<AskPlayerName> {
+ public:
+  void Show(AskPlayerName what) override;
+
+  HANDLER(OnNameInput) { Answer(Input_->value()); }
+  HANDLER(OnErrorOk) { Answer(text_); }
+  HANDLER(OnConfirmOk) { Answer(text_); }
+  HANDLER(OnConfirmNg) { Answer(std::nullopt); }
+
+ private:
+  FIELDS(Ref<Object>, ObjectInput_, ObjectError_, ObjectConfirm_);
+  FIELDS(Ref<TextInput>, Input_);
+  FIELDS(Ref<Label>, ErrorText_, ConfirmName_);
+  std::string text_;
+};
 COMPONENT(PlayerNameInputController)
 
-void PlayerNameInputController::Describe(Description& d) {
-  using This = PlayerNameInputController;
-  Question::Describe(d);
-  d.Fields<&This::ObjectInput_, &This::ObjectError_, &This::ObjectConfirm_, &This::Input_, &This::ErrorText_,
-           &This::ConfirmName_>();
-  d.Handlers<&This::OnNameInput, &This::OnErrorOk, &This::OnConfirmOk, &This::OnConfirmNg>();
-}
-
-void PlayerNameInputController::Show(OpenMode mode, std::string text) {
-  text_ = std::move(text);
-  ObjectInput_->SetActive(mode == OpenMode::Input);
-  ObjectError_->SetActive(mode == OpenMode::Error);
-  ObjectConfirm_->SetActive(mode == OpenMode::Confirm);
+void PlayerNameInputController::Show(AskPlayerName what) {
+  using enum AskPlayerName::Mode;
+  text_ = std::move(what.text);
+  ObjectInput_->SetActive(what.mode == Input);
+  ObjectError_->SetActive(what.mode == Error);
+  ObjectConfirm_->SetActive(what.mode == Confirm);
   Input_->SetValue(text_);
-  if (mode == OpenMode::Input) on_opened = Bind(Input_.get(), &TextInput::Select);
+  if (what.mode == Input) on_opened = Bind(Input_.get(), &TextInput::Select);
   ErrorText_->SetText(text_);
   ConfirmName_->SetMarkup(false);
   ConfirmName_->SetText(text_);

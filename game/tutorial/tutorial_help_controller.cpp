@@ -1,40 +1,43 @@
-#include "game/tutorial/tutorial_help_controller.h"
+#include "game/tutorial/screens.h"
 
 namespace game {
 
+class TutorialHelpController : public WindowFor<ShowTutorialHelp> {
+ public:
+  void Show(ShowTutorialHelp what) override {
+    sheets_ = Sheets_[static_cast<size_t>(what.topic)];
+    right_ = ButtonRight_->position();
+    TurnTo(0);
+  }
+
+  HANDLER(OnClickNext) {
+    if (page_ + 1 == sheets_.size()) return Close({});
+    TurnTo(page_ + 1);
+  }
+  HANDLER(OnClickPrevious) {
+    if (page_ > 0) TurnTo(page_ - 1);
+  }
+
+ private:
+  void TurnTo(size_t page);
+
+  FIELDS(Ref<Object>, ButtonLeft_, ButtonRight_, ObjectImageNext_, ObjectImageClose_);
+  FIELDS(std::vector<std::vector<Ref<Object>>>, Sheets_);  // by Topic
+  std::vector<Ref<Object>> sheets_;                        // of this one
+  size_t page_ = 0;
+  Vec3 right_;  // where the right button stands beside the left one
+};
 COMPONENT(TutorialHelpController)
 
-void TutorialHelpController::Describe(Description& d) {
-  Question::Describe(d);
-  d.Fields<&TutorialHelpController::ButtonLeft_, &TutorialHelpController::ButtonRight_,
-           &TutorialHelpController::ObjectImageNext_, &TutorialHelpController::ObjectImageClose_,
-           &TutorialHelpController::Targets_>();
-  d.Handlers<&TutorialHelpController::OnClickNext, &TutorialHelpController::OnClickPrevious>();
-}
-
-void TutorialHelpController::Show(std::vector<int> pages) {
-  pages_ = std::move(pages);
-  right_ = ButtonRight_->position();
-  SetView(0);
-}
-
-void TutorialHelpController::SetView(size_t page) {
+void TutorialHelpController::TurnTo(size_t page) {
   page_ = page;
-  for (size_t i = 0; i < Targets_.size(); ++i) Targets_[i]->SetActive(static_cast<int>(i) == pages_[page]);
-  const bool is_first = page == 0, is_last = page + 1 == pages_.size();
+  for (const auto& topic : Sheets_)
+    for (const Ref<Object>& sheet : topic) sheet->SetActive(sheet == sheets_[page]);
+  const bool is_first = page == 0, is_last = page + 1 == sheets_.size();
   ButtonLeft_->SetActive(!is_first);
   ButtonRight_->SetPosition({is_first ? 0 : right_.x, right_.y, right_.z});
   ObjectImageNext_->SetActive(!is_last);
   ObjectImageClose_->SetActive(is_last);
-}
-
-void TutorialHelpController::OnClickNext() {
-  if (page_ + 1 == pages_.size()) return Answer(true);
-  SetView(page_ + 1);
-}
-
-void TutorialHelpController::OnClickPrevious() {
-  if (page_ > 0) SetView(page_ - 1);
 }
 
 }  // namespace game

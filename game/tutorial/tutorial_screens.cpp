@@ -37,10 +37,6 @@ void TutorialPiece::FadeClose() {
 
 COMPONENT(FocusRect)
 
-void FocusRect::Describe(Description& d) {
-  d.Fields<&FocusRect::Texture_, &FocusRect::Corners_, &FocusRect::Frame_>();
-}
-
 FocusRect& FocusRect::Create(std::optional<Rect> hole) {
   auto& shade = *InstantiateAs<FocusRect>("tutorial/FocusRect");
   shade.sheets_[0] = shade.Texture_;
@@ -86,10 +82,6 @@ void FocusRect::SetHole(std::optional<Rect> hole) {
 
 COMPONENT(RectTarget)
 
-void RectTarget::Describe(Description& d) {
-  d.Fields<&RectTarget::Arrow_, &RectTarget::Frame_, &RectTarget::LongSign_>();
-}
-
 RectTarget& RectTarget::Create() {
   auto& mark = *InstantiateAs<RectTarget>("tutorial/RectTarget");
   mark.Open();
@@ -131,11 +123,6 @@ void RectTarget::SetRect(const Rect& box) {
 // --- words ---
 
 COMPONENT(TutorialMessage)
-
-void TutorialMessage::Describe(Description& d) {
-  d.Fields<&TutorialMessage::LabelText_, &TutorialMessage::BackgroundSmall_,
-           &TutorialMessage::BackgroundLarge_>();
-}
 
 TutorialMessage& TutorialMessage::Create(float y, std::string_view message) {
   auto& box = *InstantiateAs<TutorialMessage>("tutorial/TutorialMessage");

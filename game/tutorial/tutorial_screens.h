@@ -23,22 +23,20 @@ class TutorialPiece : public Component {
 // The screen darkened but for a hole.
 class FocusRect : public TutorialPiece {
  public:
-  static void Describe(Description& d);
   // In units from the middle of the screen; without a hole all is dark.
   static FocusRect& Create(std::optional<Rect> hole);
   void SetHole(std::optional<Rect> hole);
 
  private:
-  Ref<Sprite> Texture_;
-  Ref<Sprite> Corners_, Frame_;        // of the hole
-  std::array<Ref<Sprite>, 4> sheets_;  // round it
+  FIELDS(Ref<Sprite>, Texture_);
+  FIELDS(Ref<Sprite>, Corners_, Frame_);  // of the hole
+  std::array<Ref<Sprite>, 4> sheets_;     // round it
 };
 
 // A mark at something: a bouncing arrow, a frame, or a sign that says where to drag it.
 class RectTarget : public TutorialPiece {
  public:
   enum class Direction { Up, Down };  // where the arrow points: from below, or from above
-  static void Describe(Description& d);
   static RectTarget& CreateArrow(const Rect& box, Direction direction);
   static RectTarget& CreateFrame(const Rect& box);
   static RectTarget& CreateLongSign(Vec2 place);
@@ -48,23 +46,22 @@ class RectTarget : public TutorialPiece {
  private:
   static RectTarget& Create();
 
-  Ref<Object> Arrow_, LongSign_;
-  Ref<Sprite> Frame_;
+  FIELDS(Ref<Object>, Arrow_, LongSign_);
+  FIELDS(Ref<Sprite>, Frame_);
   Direction direction_ = Direction::Down;
 };
 
 // What to do now. It makes way for the windows of the system.
 class TutorialMessage : public TutorialPiece {
  public:
-  static void Describe(Description& d);
   // Its middle stands so high above that of the screen.
   static TutorialMessage& Create(float y, std::string_view message);
 
   void OnFrame(float delta) override;
 
  private:
-  Ref<Label> LabelText_;
-  Ref<Object> BackgroundSmall_, BackgroundLarge_;
+  FIELDS(Ref<Label>, LabelText_);
+  FIELDS(Ref<Object>, BackgroundSmall_, BackgroundLarge_);
 };
 
 }  // namespace game

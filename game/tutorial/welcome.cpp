@@ -9,7 +9,7 @@
 #include "game/avatar/screens.h"
 #include "game/cafe/screens.h"
 #include "game/tutorial/commands.h"
-#include "game/tutorial/player_name_input_controller.h"
+#include "game/tutorial/screens.h"
 #include "game/tutorial/steps.h"
 #include "state/player/game_data_info.h"
 #include "state/player/string_checker.h"
@@ -20,7 +20,7 @@ namespace game::Tutorial {
 namespace {
 
 using Manager = state::TutorialManager::Util;
-using OpenMode = PlayerNameInputController::OpenMode;
+using enum AskPlayerName::Mode;
 
 constexpr int kShortest = 1, kLongest = 15;
 
@@ -49,10 +49,10 @@ Routine PlayerName() {
   state::UserInfo::Status& status = state::GameDataInfo::Inst().user->user_status;
   std::string name;
   for (;;) {
-    name = *co_await Ask<PlayerNameInputController>(OpenMode::Input, name);
+    name = *co_await Ask(AskPlayerName{Input, name});
     if (const std::string fault = FaultOf(name); !fault.empty()) {
-      co_await Ask<PlayerNameInputController>(OpenMode::Error, fault);
-    } else if (co_await Ask<PlayerNameInputController>(OpenMode::Confirm, name)) {
+      co_await Ask(AskPlayerName{Error, fault});
+    } else if (co_await Ask(AskPlayerName{Confirm, name})) {
       const int64_t coins = status.coin;
       const bool is_accepted = co_await UserApi::ProfileUpdate(name, "", "");
       // The server already counts what the first dish will bring.

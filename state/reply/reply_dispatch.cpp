@@ -28,6 +28,7 @@
 #include "state/puzzle/puzzle_stage_info.h"
 #include "state/reply/brm_response.h"
 #include "state/reply/server.h"
+#include "state/story/adventure_info.h"
 #include "state/story/tutorial_info.h"
 #include "state/tables/master_lookups.h"
 #include "wire/records.h"
@@ -320,6 +321,22 @@ void Take(const wire::ResponseCustomerDeliveryVipHelp& reply) {
   Cafe().order->did_calls_change();
 }
 
+// --- stories and tutorials ---
+
+void Take(const wire::ResponseAdventureGetList& reply) {
+  Player().adventure->ReplaceData(reply._user_adventure_list);
+}
+void Take(const wire::ResponseAdventureRead& reply) {
+  Player().adventure->UpdateRead(reply._user_adventure);
+}
+
+void Take(const wire::ResponseTutorialGetList& reply) {
+  Player().tutorial->ReplaceAchieved(reply._user_achieved_tutorial_list);
+}
+void Take(const wire::ResponseTutorialAchieve& reply) {
+  Player().tutorial->AddAchieved(reply._user_achieved_tutorial_data);
+}
+
 // --- the rest ---
 
 void Take(const wire::ResponseClerkGetCafeDeck& reply) {
@@ -392,10 +409,12 @@ void ApplyReply(const BRMResponse& reply) {
               wire::ResponseRewardReceive, wire::ResponseRewardReceiveAll,
               wire::ResponseRewardAddPresentboxList, wire::ResponseMissionProgressMissionList,
               wire::ResponseMissionClearFameMissionList, wire::ResponseShareAdd,
-              wire::ResponseCustomerGetList, wire::ResponseClerkTouch, wire::ResponseCustomerComingVip,
-              wire::ResponseFootprintGetList, wire::ResponseCustomerGetReceivedHelpList,
-              wire::ResponseCustomerCloseReceivedSpecialHelp, wire::ResponseCustomerCloseReceivedVipHelp,
-              wire::ResponseCustomerDeliverySpecialHelp, wire::ResponseCustomerDeliveryVipHelp>(record);
+              wire::ResponseAdventureGetList, wire::ResponseAdventureRead, wire::ResponseTutorialGetList,
+              wire::ResponseTutorialAchieve, wire::ResponseCustomerGetList, wire::ResponseClerkTouch,
+              wire::ResponseCustomerComingVip, wire::ResponseFootprintGetList,
+              wire::ResponseCustomerGetReceivedHelpList, wire::ResponseCustomerCloseReceivedSpecialHelp,
+              wire::ResponseCustomerCloseReceivedVipHelp, wire::ResponseCustomerDeliverySpecialHelp,
+              wire::ResponseCustomerDeliveryVipHelp>(record);
   }
 }
 

@@ -6,20 +6,20 @@
 
 namespace state {
 
-bool AdventureInfo::IsRead(uint64_t adventure_id) const {
-  return std::ranges::any_of(read_, [&](const auto& story) { return story->_adventure_id == adventure_id; });
+bool AdventureInfo::IsRead(wire::Id<wire::Adventure> adventure) const {
+  return std::ranges::any_of(read_, [&](const auto& story) { return story->_adventure_id == adventure; });
 }
 
 void AdventureInfo::ReplaceData(const wire::List<wire::UserAdventure>& read) {
   if (!read) return;
   read_ = read.Elements();
-  event_update_read_list();
+  did_update();
 }
 
 void AdventureInfo::UpdateRead(const std::shared_ptr<wire::UserAdventure>& read) {
   if (!read) return;
   if (!IsRead(read->_adventure_id)) read_.push_back(read);
-  event_update_read_list();
+  did_update();
 }
 
 }  // namespace state

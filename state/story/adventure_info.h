@@ -5,18 +5,22 @@
 #include <vector>
 
 #include "base/event.h"
+#include "wire/id.h"
 #include "wire/list.h"
 
 namespace wire {
+struct Adventure;
 struct UserAdventure;
-}
+}  // namespace wire
 
 namespace state {
 
 class AdventureInfo {
  public:
-  bool IsRead(uint64_t adventure_id) const;
-  base::Event<> event_update_read_list;
+  // A story that the player has skipped counts as read, too.
+  bool IsRead(wire::Id<wire::Adventure> adventure) const;
+  // After each reply that brings some.
+  base::Event<> did_update;
 
   // --- replies ---
   void ReplaceData(const wire::List<wire::UserAdventure>& read);

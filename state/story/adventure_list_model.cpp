@@ -18,7 +18,7 @@ namespace {
 using Element = AdventureListElementModel;
 using Type = Element::Type;
 
-bool IsRead(uint64_t adventure_id) {
+bool IsRead(wire::Id<wire::Adventure> adventure_id) {
   return GameDataInfo::Inst().adventure->IsRead(adventure_id);
 }
 
@@ -53,7 +53,8 @@ AdventureListModel AdventureListModel::CreateEvent() {
   AdventureListModel list;
   std::set<uint64_t> shown;  // festivals
   for (const auto* story : stories) {
-    const uint64_t event = story->_event_id, id = story->_adventure_id;
+    const wire::Id<wire::Event> event = story->_event_id;
+    const wire::Id<wire::Adventure> id = story->_adventure_id;
     if (IsRead(id)) {
       if (shown.insert(event).second) {
         list.elements.push_back(

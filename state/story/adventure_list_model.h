@@ -5,6 +5,13 @@
 #include <string>
 #include <vector>
 
+#include "wire/id.h"
+
+namespace wire {
+struct Adventure;
+struct Event;
+}  // namespace wire
+
 namespace state {
 
 class CardData;
@@ -13,11 +20,11 @@ struct AdventureListElementModel {
   enum class Type { Normal, Title, Unavailable };
 
   Type type = Type::Normal;
-  uint64_t adventure_id = 0;
+  wire::Id<wire::Adventure> adventure_id;
   std::string title;
-  bool is_new = false;        // not read yet
-  uint64_t unlock_level = 0;  // the level that opens it; 0 if something else does
-  uint64_t event_id = 0;      // whose heading or closed story it is
+  bool is_new = false;             // not read yet
+  uint64_t unlock_level = 0;       // the level that opens it; 0 if something else does
+  wire::Id<wire::Event> event_id;  // whose heading or closed story it is
 };
 
 struct AdventureListModel {

@@ -18,10 +18,17 @@ std::string_view NameIn(const wire::Card& card) {
   return greeting.substr(0, greeting.find("★"));
 }
 
+const wire::Card* RowOf(std::string_view name) {
+  for (const wire::Card& card : master::Table<wire::Card>()) {
+    if (NameIn(card) == name) return &card;
+  }
+  return nullptr;
+}
+
+// The player's own; null if there is none.
 std::shared_ptr<CardData> CardOf(std::string_view name) {
-  const int64_t id = Expression::CharacterNameToId(name);
-  return id < 0 ? nullptr
-                : GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(static_cast<uint64_t>(id));
+  const wire::Card* row = RowOf(name);
+  return row ? GameDataInfo::Inst().cafe_info->cards->GetCardByMasterId(row->_id) : nullptr;
 }
 
 double Number(std::string_view text) {
@@ -32,14 +39,12 @@ double Number(std::string_view text) {
 
 // --- people ---
 
-int64_t Expression::CharacterNameToId(std::string_view name) {
-  for (const auto& card : master::Table<wire::Card>()) {
-    if (NameIn(card) == name) return static_cast<int64_t>(uint64_t{card._character_asset_id});
-  }
-  return -1;
+wire::Id<wire::CharacterAsset> Expression::CharacterNameToId(std::string_view name) {
+  const wire::Card* row = RowOf(name);
+  return row ? row->_character_asset_id : wire::Id<wire::CharacterAsset>();
 }
 
-std::string Expression::CharacterNameOf(uint64_t id) {
+std::string Expression::CharacterNameOf(wire::Id<wire::CharacterAsset> id) {
   const auto* card = master::First(&wire::Card::_character_asset_id, id);
   return card ? std::string(NameIn(*card)) : "";
 }

@@ -5,6 +5,11 @@
 #include <string>
 #include <string_view>
 
+#include "wire/id.h"
+
+namespace wire {
+struct CharacterAsset;
+}
 namespace state {
 
 // Words that mean nothing here stand for themselves.
@@ -19,10 +24,10 @@ class Expression {
   bool IsTrue(std::string_view condition) const;
 
   // --- people, by the name that stands before the ★ of their greeting ---
-  // Their number; -1 for nobody's name.
-  static int64_t CharacterNameToId(std::string_view name);
+  // That of their pictures; 0 for nobody's name.
+  static wire::Id<wire::CharacterAsset> CharacterNameToId(std::string_view name);
   // Empty if there is nobody.
-  static std::string CharacterNameOf(uint64_t id);
+  static std::string CharacterNameOf(wire::Id<wire::CharacterAsset> id);
 
  private:
   std::string Value(std::string_view text) const;

@@ -7,8 +7,7 @@
 #include "game/characters/cafe_avatar.h"
 #include "game/characters/cafe_character_base.h"
 #include "game/sound/cue_sound_manager.h"
-#include "game/story/adventure_creator.h"
-#include "game/story/adventure_log_controller.h"
+#include "game/story/screens.h"
 #include "state/story/tutorial_manager.h"
 #include "tests/game/cafe_scene_test.h"
 
@@ -38,7 +37,7 @@ class StoryScreenTest : public CafeSceneTest {
   // Until its first message stands there.
   void Open() {
     has_ended_ = false;
-    AdventureCreator::Create(20, [this] { has_ended_ = true; });
+    Tell();
     Play("until Message\nwait 4");
   }
   void Skip() {
@@ -46,12 +45,14 @@ class StoryScreenTest : public CafeSceneTest {
     WaitSeconds(5);
     EXPECT_TRUE(has_ended_);
   }
-  static bool IsLogOpen() { return World::Inst().FindComponent<AdventureLogController>(); }
+  static bool IsLogOpen() { return World::Inst().Find("AdventureLog(Clone)"); }
 
   CueSoundManager& sound_ = CueSoundManager::Inst();
   int marks_ = 0;  // that the story has been read
 
  private:
+  Outcome Tell() { co_return has_ended_ = co_await PlayAdventure(20); }
+
   const std::filesystem::path sheets_ = CacheFolder() / "cue_sound";
   bool has_ended_ = false;
   base::LogListener log_{[this](base::LogLevel level, std::string_view line) {

@@ -1,0 +1,53 @@
+// Which stories there are, and which of them the player has read.
+
+#include <fmt/format.h>
+
+#include "base/log.h"
+#include "game/api/adventure_api.h"
+#include "game/frame/cafe_event_controller.h"
+#include "game/story/adventure_controller.h"
+#include "game/story/screens.h"
+#include "game/uikit/dialogs/answers.h"
+#include "state/player/game_data_info.h"
+#include "state/story/adventure_info.h"
+#include "state/story/tutorial_manager.h"
+#include "state/tables/master_lookups.h"
+#include "wire/structures/master_stories.h"
+
+namespace game {
+
+Outcome PlayAdventure(wire::Id<wire::Adventure> adventure) {
+  const wire::AdventureScript* row = state::master::GetAdventureScript(adventure);
+  const std::string script = row ? row->_script_name : "";
+  if (!state::AdventureModel::Exists(script)) {
+    base::LogWarning("There is no story {}", adventure);
+    co_return false;
+  }
+  CafeEventController::Inst().Lock();
+  const bool is_news = !state::TutorialManager::Util::IsExecuting() &&
+                       !state::GameDataInfo::Inst().adventure->IsRead(adventure);
+  if (is_news) co_await AdventureApi::Read(adventure);
+  co_return co_await AdventureController::Play(script);
+}
+
+Outcome PlayEpisode(wire::Id<wire::Card> card, int friendship) {
+  using wire::CardAdventure;
+  const auto* episode = state::master::First(&CardAdventure::_card_id, card, &CardAdventure::_card_level,
+                                             static_cast<uint64_t>(friendship));
+  co_return episode && episode->_adventure_id != 0 && co_await PlayAdventure(episode->_adventure_id);
+}
+
+Routine OfferAdventure(wire::Id<wire::Adventure> adventure) {
+  const auto turn = co_await CafeEventController::Inst().Turn();
+  UIDialogYesNo& question = UIDialogYesNo::Open(
+      fmt::format("「{}」を読みますか？\n[F02E00]※シナリオ再生中もカフェの時間は\n経過していきます。\n"
+                  "スキップしたストーリーは\nあとで読むことが出来ます。",
+                  state::master::NameOf<wire::Adventure>(adventure, &wire::Adventure::_title_name)),
+      false);
+  question.SetTitle("確認").SetTextYesNo("今すぐ読む", "スキップする");
+  const bool yes = co_await Answer(question);
+  co_await AdventureApi::Read(adventure);
+  if (yes) co_await PlayAdventure(adventure);
+}
+
+}  // namespace game
