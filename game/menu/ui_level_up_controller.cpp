@@ -188,16 +188,14 @@ Routine UILevelUpController::OfferStory(wire::Id<wire::Adventure> id) {
 Routine UILevelUpController::AnnounceCustomers(int takeouts, int orders) {
   constexpr auto kTakeout = state::AchievedTutorial::ServeOrderCustomer;
   if (takeouts > 0) {
-    const bool is_first = !state::GameDataInfo::Inst().tutorial->IsAchieved(kTakeout);
-    if (is_first) co_await TutorialApi::Achieve(kTakeout);
     co_await Closed(
         UIDialogYes::Open(fmt::format("一度に来るテイクアウト客が、\n{}人ふえました！", takeouts)));
-    if (is_first) {
-      CafeEventController::Inst().Queue([]() -> Routine {
-        co_await Called(
-            [](auto closed) { OpenHelp(wire::SymbolDefine::HelpCategory::IsTakeoutCustomer, closed); });
-      });
-    }
+    CafeEventController::Inst().Queue([]() -> Routine {
+      if (state::GameDataInfo::Inst().tutorial->IsAchieved(kTakeout)) co_return;
+      TutorialApi::Achieve(kTakeout);
+      co_await Called(
+          [](auto closed) { OpenHelp(wire::SymbolDefine::HelpCategory::IsTakeoutCustomer, closed); });
+    });
   }
   if (orders > 0)
     co_await Closed(UIDialogYes::Open(fmt::format("一度に来るオーダー客が、\n{}人ふえました！", orders)));

@@ -95,6 +95,7 @@ Routine UIMainMenuController::CelebrateLevels() {
     ++status.reviews_level_prev;
     status.event_update_exp(false);
     co_await Closed(Open(ShowNewLevel{status.reviews_level_prev}));
+    user->SeeLevel();
   }
   status.state_level_up = StateLevelUp::NotYet;
 }

@@ -103,7 +103,10 @@ bool FriendInfo::HasNewFootprints() const {
 }
 
 void FriendInfo::SeeFootprints() {
-  if (HasNewFootprints()) LocalData::UpdateData(LocalSeen{newest_footprint_.ticks});
+  if (!HasNewFootprints()) return;
+  LocalSeen seen = LocalData::GetData<LocalSeen>();
+  seen.footprint = newest_footprint_.ticks;
+  LocalData::UpdateData(seen);
 }
 
 // --- replies ---

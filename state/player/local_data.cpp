@@ -63,7 +63,11 @@ struct File<LocalOption> {
 template <>
 struct File<LocalSeen> {
   static constexpr const char* kName = "seen";
-  static constexpr std::array kEntries = {ENTRY(LocalSeen, footprint, "Footprint")};
+  static constexpr std::tuple kEntries = {
+      ENTRY(LocalSeen, footprint, "Footprint"),
+      ENTRY(LocalSeen, user_id, "UserId"),
+      ENTRY(LocalSeen, level, "Level"),
+  };
 };
 
 template <typename Record>
@@ -90,7 +94,10 @@ Record Read() {
   try {
     const auto unpacked = msgpack::unpack(bytes->data(), bytes->size());
     const auto values = unpacked->template as<std::map<std::string, msgpack::object>>();
-    const auto take = [&](const auto& entry) { values.at(entry.first).convert(record.*entry.second); };
+    const auto take = [&](const auto& entry) {  // an older build knew fewer of them
+      if (const auto value = values.find(entry.first); value != values.end())
+        value->second.convert(record.*entry.second);
+    };
     std::apply([&](const auto&... entry) { (take(entry), ...); }, File<Record>::kEntries);
     return record;
   } catch (const std::exception& fault) {

@@ -47,6 +47,8 @@ struct LocalDialogState {
 // News that the player has looked at.
 struct LocalSeen {
   int64_t footprint = 0;  // DateTime::ticks of the newest one
+  uint64_t user_id = 0;   // whose café has that level
+  int level = 0;          // the last one that was celebrated
 
   bool operator==(const LocalSeen&) const = default;
 };

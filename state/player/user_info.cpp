@@ -6,6 +6,7 @@
 
 #include "state/common/server_time.h"
 #include "state/player/game_data_info.h"
+#include "state/player/local_data.h"
 #include "state/player/push_registration.h"
 #include "state/story/tutorial_info.h"
 #include "state/tables/master.h"
@@ -116,6 +117,17 @@ void UserInfo::Status::TakePossessions(const wire::User& user) {
   add_dish_stock_count = user._add_dish_stock_num;
 }
 
+namespace {
+
+void KeepSeenLevel(uint64_t user_id, int level) {
+  LocalSeen seen = LocalData::GetData<LocalSeen>();
+  seen.user_id = user_id;
+  seen.level = level;
+  LocalData::UpdateData(seen);
+}
+
+}  // namespace
+
 void UserInfo::Status::UpdateData(const wire::User& user) {
   user_name = user._user_name;
   user_token = user._user_token;
@@ -123,6 +135,12 @@ void UserInfo::Status::UpdateData(const wire::User& user) {
   cafe_name = user._cafe_name;
   event_change_cafe_name();
   reviews_level = reviews_level_prev = user._lv;
+  const LocalSeen& seen = LocalData::GetData<LocalSeen>();
+  if (seen.user_id == user._id && seen.level < user._lv) {
+    reviews_level_prev = seen.level;
+  } else {
+    KeepSeenLevel(user._id, user._lv);
+  }
   TakePossessions(user);
   event_update_exp(true);
 }
@@ -164,6 +182,10 @@ void UserInfo::UpdateData(const wire::User* user) {
   user_id = user->_id;
   puzzle_stamina.UpdateData(*user);
   user_status.UpdateData(*user);
+}
+
+void UserInfo::SeeLevel() const {
+  KeepSeenLevel(user_id, user_status.reviews_level_prev);
 }
 
 void UserInfo::UpdateTimeData(const wire::User* user) {

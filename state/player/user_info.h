@@ -107,7 +107,8 @@ class UserInfo {
     void TutorialUpdateExpTable();
 
     // --- replies ---
-    // The first word on the player: nothing is celebrated.
+    // The first word on the player. Levels that he has seen celebrated on this machine aren't celebrated
+    // again, nor is any on a machine that is new to him.
     void UpdateData(const wire::User& user);
     // Every later one.
     void UpdateTimeData(const wire::User& user);
@@ -147,6 +148,9 @@ class UserInfo {
   void UpdateNotebook(const wire::UserBeginnerMissionPageCondition& page);
   void FillNotebook();  // its last mission is done
   void UpdateRevision(base::DateTime revision);
+
+  // The player has seen the present level celebrated to the end. Whoever quits before sees it again.
+  void SeeLevel() const;
 };
 
 }  // namespace state

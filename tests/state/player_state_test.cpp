@@ -92,6 +92,24 @@ TEST_F(PlayerStateTest, ExperienceRaisesOneLevelUntilTheServerSpeaks) {
   EXPECT_THAT(coins, ElementsAre(300, 300));
 }
 
+TEST_F(PlayerStateTest, WhoQuitsDuringACelebrationSeesItNextTime) {
+  LocalData::UpdateData(LocalSeen{});
+  UserInfo::Status& status = player.user->user_status;
+  const auto shown_after_login = [&](uint64_t id, int level) {
+    const wire::User user{._id = id, ._lv = level};
+    player.user->UpdateData(&user);
+    return status.reviews_level_prev;
+  };
+  EXPECT_EQ(shown_after_login(4, 2), 2) << "this machine doesn't know what was celebrated before";
+  EXPECT_EQ(shown_after_login(4, 5), 2);
+  ++status.reviews_level_prev;
+  EXPECT_EQ(shown_after_login(4, 5), 2) << "he has quit before its end";
+  ++status.reviews_level_prev;
+  player.user->SeeLevel();
+  EXPECT_EQ(shown_after_login(4, 5), 3);
+  EXPECT_EQ(shown_after_login(9, 7), 7) << "somebody else";
+}
+
 TEST_F(PlayerStateTest, ALevelGainedWhileTheProfileIsSavedIsStillToBeCelebrated) {
   master::Set<wire::Level>({{1, 1, 0, 10}, {2, 2, 0, 15}});
   const wire::User before{._id = 4, ._lv = 1};
