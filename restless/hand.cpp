@@ -254,8 +254,7 @@ Routine Hand::LoseServer() {
 Routine Hand::GoHome() {
   // From the title, and while something is explained, the way is long.
   const auto is_long = [] {
-    return state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft() ||
-           state::TutorialManager::Util::IsExecuting() ||
+    return state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft() || state::TutorialManager::IsRunning() ||
            game::AppManager::CurrentScene() == state::Scene::Title;
   };
   if (is_long()) co_return;

@@ -14,7 +14,7 @@
 #include "game/uikit/ui_side_band_controller.h"
 #include "state/player/avatar_modify_model.h"
 #include "state/player/game_data_info.h"
-#include "state/story/create_user_avatar.h"
+#include "state/story/tutorial_steps.h"
 #include "state/tables/master.h"
 #include "wire/symbols.h"
 
@@ -115,7 +115,7 @@ void DressingRoomController::ShowButtons() {
       state::master::First(&wire::AvatarCostumeEffect::_avatar_costume_id, model_.WornIn(kClothes)));
   // The first steps go on once the avatar is saved, as it is or otherwise.
   ButtonSave_->SetEnabled(model_.IsModified() ||
-                          state::TutorialManager::Util::Running<state::CreateUserAvatar>());
+                          state::TutorialManager::Running<state::CreateUserAvatarStep>());
   ButtonRevert_->SetEnabled(model_.IsModified());
 }
 
@@ -168,7 +168,7 @@ void DressingRoomController::OnClickSave() {
 
 Routine DressingRoomController::Save() {
   constexpr std::string_view kQuestion = "編集中のアバターを保存します。\nよろしいですか？";
-  auto* step = state::TutorialManager::Util::Running<state::CreateUserAvatar>();
+  auto* step = state::TutorialManager::Running<state::CreateUserAvatarStep>();
   const bool yes =
       step ? co_await Answer(UIDialogYesNo::Open(kQuestion, true))
            : co_await AnswerForGood(state::CafeDefine::DialogSkipView::SaveAvatar, kQuestion, false);
@@ -185,7 +185,7 @@ Routine DressingRoomController::Save() {
   model_.Saved();
   if (mode_ == Mode::ModifyClothes) ShowClothes();
   ShowButtons();
-  if (step) step->is_waiting_save = false;
+  if (step) step->is_saved = true;
 }
 
 void DressingRoomController::OnClickRevert() {

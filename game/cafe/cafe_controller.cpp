@@ -64,7 +64,7 @@ void CafeController::Show(ShowCafe what) {
   CueSoundManager::Inst().PlayBgm(Bgm::Cafe);
   WebViewBannerController::CloseBannerStatic();
   CafeEventController::Inst().Lock();
-  state::TutorialManager::Util::SetStopper(false);
+  state::TutorialManager::EndWait();
   TutorialRunner::Inst().TryStartFromScene(state::Scene::Cafe);
   View_->Init(*CookingController_, Guard(this, [this, has_news] {
     View_->Characters().did_clerk_tap.Add(Bind(this, &CafeController::OnClerkTap));

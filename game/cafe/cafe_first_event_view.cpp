@@ -42,7 +42,7 @@ uint64_t GetFirstEventAdventure() {
 COMPONENT(CafeFirstEventView)
 
 Routine CafeFirstEventView::Offer(bool is_show_web_view) {
-  if (state::TutorialManager::Util::IsExecuting()) co_return;
+  if (state::TutorialManager::IsRunning()) co_return;
   co_await OpenFirstAdventure();
   if (const uint64_t id = GetFirstEventAdventure()) Start(OfferAdventure(id));
   OfferPointStories();

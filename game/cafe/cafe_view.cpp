@@ -68,7 +68,7 @@ void CafeView::OnSelectOther(uint32_t unique_index) {
   using state::CafeDefine::FurnitureCategory;
   const double now = TheClock().Time();
   const auto item = MapController_->MapInfo().GetFurnitureLayout(unique_index);
-  if (state::TutorialManager::Util::IsCafeHeld()) return;
+  if (state::TutorialManager::IsCafeHeld()) return;
   if (!item || MapController_->MapInfo().is_edit_mode || now - touch_block_time_ < 1) return;
   if (item->category == FurnitureCategory::Stove) {
     cooking_controller_->AddCooking(*item);

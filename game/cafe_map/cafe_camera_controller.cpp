@@ -56,8 +56,8 @@ void CafeCameraController::OnFrame(float) {
   if (std::exchange(area_, TheScreen().Area()) != TheScreen().Area()) {
     Look(object().position().xy(), CameraOrthographicSize());
   }
-  if (CameraHeld::IsAny() || UIDialogViewBase::OpenCount() > 0 ||
-      state::TutorialManager::Util::IsExecuting() || focus_.IsRunning()) {
+  if (CameraHeld::IsAny() || UIDialogViewBase::OpenCount() > 0 || state::TutorialManager::IsRunning() ||
+      focus_.IsRunning()) {
     fingers_.clear();
     move_ = {};
     zoom_ = 0;

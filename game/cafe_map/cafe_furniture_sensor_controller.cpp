@@ -96,7 +96,7 @@ void CafeFurnitureSensorController::OnClickSelect() {
 void CafeFurnitureSensorController::OnPress() {
   was_held_ = false;
   if (!map_->IsHome() || map_->MapInfo().is_edit_mode || map_->did_long_press.empty() ||
-      state::TutorialManager::Util::IsExecuting()) {
+      state::TutorialManager::IsRunning()) {
     return;
   }
   holding_ = Start(CheckLongPress());

@@ -15,7 +15,7 @@ void CafeAvatar::ListenToTouch() {
   body().EnableTouch(true);
   body().did_tap.Add(Guard(this, [this] {
     // In a tutorial nobody would find the way back to its step.
-    if (!body().IsHeld() && !state::TutorialManager::Util::IsExecuting()) Start(AskForClothes());
+    if (!body().IsHeld() && !state::TutorialManager::IsRunning()) Start(AskForClothes());
   }));
 }
 

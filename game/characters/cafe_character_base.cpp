@@ -119,7 +119,7 @@ void CafeCharacterBase::EnableTouch(bool on) {
 }
 
 void CafeCharacterBase::OnTouchCharacter() {
-  if (!state::TutorialManager::Util::IsCafeHeld()) did_tap();
+  if (!state::TutorialManager::IsCafeHeld()) did_tap();
 }
 
 CafeCharacterBase::Hold::Hold(CafeCharacterBase& body)

@@ -17,7 +17,7 @@
 #include "state/cooking/dish_data.h"
 #include "state/cooking/stove_data.h"
 #include "state/player/game_data_info.h"
-#include "state/story/create_dish.h"
+#include "state/story/tutorial_steps.h"
 
 namespace game {
 namespace {
@@ -133,7 +133,7 @@ RoutineOf<bool> CafeCookingController::ToTray(Stove stove, Cooking cooking, int 
   }
   const int count = co_await ConfirmTrayService(DishOf(cooking->dish_id), std::min(cooking->count, room));
   if (count == 0) co_return false;
-  if (state::TutorialManager::Util::Running<state::CreateDish>()) {
+  if (state::TutorialManager::Running<state::CreateDishStep>()) {
     ServeInTutorial(*stove, *cooking, *counter);
     co_return true;
   }

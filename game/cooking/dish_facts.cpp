@@ -6,7 +6,7 @@
 #include "state/cards/special_efficacy.h"
 #include "state/common/countdown.h"
 #include "state/cooking/dish_data.h"
-#include "state/story/create_dish.h"
+#include "state/story/tutorial_steps.h"
 #include "wire/rules/dishes.h"
 
 namespace game {
@@ -24,8 +24,7 @@ void DishFacts::Show(const state::DishData& dish, const state::SpecialEfficacy& 
                            : fmt::format("[F02E00]{}リル[-][F02E00] (+{})[-]", price, price - master.price));
 
   // In the first steps one cooks alone: what the recipe says comes off the stove.
-  const int extra =
-      state::TutorialManager::Util::Running<state::CreateDish>() ? 0 : clerks.add_creation_count;
+  const int extra = state::TutorialManager::Running<state::CreateDishStep>() ? 0 : clerks.add_creation_count;
   LabelCreateCount_->SetText(extra == 0 ? fmt::format("[3B2E22]{}コ[-]", master.creation_count)
                                         : fmt::format("[3B2E22]{}コ([-][F02E00]+{}[-][3B2E22])[-]",
                                                       master.creation_count + extra, extra));

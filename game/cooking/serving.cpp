@@ -15,7 +15,7 @@
 #include "state/cooking/dish_data.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
-#include "state/story/create_dish.h"
+#include "state/story/tutorial_steps.h"
 
 namespace game {
 
@@ -31,7 +31,7 @@ RoutineOf<int> ConfirmTrayService(std::shared_ptr<state::DishData> dish, int max
   co_await DialogWait();
   constexpr std::string_view kQuestion = "配膳を開始した料理は\nストックに戻せません。\nよろしいですか？";
   const bool is_sure =
-      state::TutorialManager::Util::Running<state::CreateDish>()
+      state::TutorialManager::Running<state::CreateDishStep>()
           ? co_await Answer(UIDialogYesNo::Open(kQuestion, false).SetCheckBox(false, false))
           : co_await AnswerForGood(state::CafeDefine::DialogSkipView::TrayServiceAccept, kQuestion, true);
   co_return is_sure ? chosen : 0;

@@ -12,7 +12,7 @@
 #include "state/cooking/food_info.h"
 #include "state/cooking/stove_data.h"
 #include "state/player/game_data_info.h"
-#include "state/story/create_dish.h"
+#include "state/story/tutorial_steps.h"
 #include "wire/structures/master_items.h"
 
 namespace game {
@@ -38,8 +38,7 @@ void CookInTutorial(state::StoveData& stove, const state::DishMasterData& dish) 
 }
 
 void FinishInTutorial(state::StoveData& stove) {
-  state::TutorialManager::Util::SetStopper(false);
-  state::TutorialManager::Util::Running<state::CreateDish>()->is_wait_cooking = false;
+  state::TutorialManager::EndWait();
   stove.CurrentCooking()->ForceCookEnd();
   TellChange(stove);
 }
@@ -47,7 +46,7 @@ void FinishInTutorial(state::StoveData& stove) {
 }  // namespace
 
 api::Outcome StartCooking(std::shared_ptr<state::StoveData> stove, state::DishMasterData dish) {
-  if (state::TutorialManager::Util::Running<state::CreateDish>()) {
+  if (state::TutorialManager::Running<state::CreateDishStep>()) {
     CookInTutorial(*stove, dish);
   } else {
     if (!co_await CookingApi::Set(stove->server_unique_index, dish.dish_id)) co_return false;
@@ -59,7 +58,7 @@ api::Outcome StartCooking(std::shared_ptr<state::StoveData> stove, state::DishMa
 }
 
 api::Outcome FinishAtOnce(std::shared_ptr<state::StoveData> stove) {
-  const bool is_tutorial = state::TutorialManager::Util::Running<state::CreateDish>();
+  const bool is_tutorial = state::TutorialManager::Running<state::CreateDishStep>();
   const auto cooking = stove->CurrentCooking();
   const state::FinishOffer offer =
       is_tutorial ? state::FinishOffer::ForTutorial()

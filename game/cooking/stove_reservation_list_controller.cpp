@@ -11,7 +11,7 @@
 #include "state/common/countdown.h"
 #include "state/common/server_time.h"
 #include "state/cooking/stove_data.h"
-#include "state/story/create_dish.h"
+#include "state/story/tutorial_steps.h"
 #include "state/tables/master_lookups.h"
 #include "wire/structures/master_dishes.h"
 
@@ -44,7 +44,7 @@ class UIStoveReservationListItem : public Component {
     constexpr int64_t kSecond = base::Span::kPerSecond;
     const int64_t ticks = (cooking_->end_cook_time - state::DateTimeNow()).ticks;
     int64_t left = std::max<int64_t>((ticks + kSecond - 1) / kSecond, 0);
-    if (state::TutorialManager::Util::Running<state::CreateDish>()) left = 5;
+    if (state::TutorialManager::Running<state::CreateDishStep>()) left = 5;
     if (std::exchange(shown_, left) == left) return;
     LabelFoodCompleteTime_->SetText(left > 0 ? state::Countdown(left) : "完成");
     if (left == 0 && LabelFoodText_) LabelFoodText_->SetText("");

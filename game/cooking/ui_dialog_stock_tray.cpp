@@ -16,7 +16,7 @@ class UIDialogStockTray : public WindowFor<AskWhereTo, UIDialogView> {
     View_->Init("完成した料理をどうしますか？");
     SpriteDish_->SetSpriteDish(what.dish);
     LabelDishName_->SetText(fmt::format("{} x {}", state::master::NameOf<wire::Dish>(what.dish), what.count));
-    state::TutorialManager::Util::SetStopper(false);
+    state::TutorialManager::EndWait();
   }
 
   HANDLER(OnClickTray) { Answer(StockChoice::Tray); }

@@ -5,7 +5,7 @@
 #include "engine/ui/slider.h"
 #include "game/cooking/screens.h"
 #include "game/uikit/dialogs/ui_dialog.h"
-#include "state/story/create_dish.h"
+#include "state/story/tutorial_steps.h"
 
 namespace game {
 
@@ -14,7 +14,7 @@ class UIDialogTraySelectCount : public WindowFor<AskHowMany, UIDialogView> {
   void Show(AskHowMany what) override {
     View_->Init(what.text);
     // With a single dish there is nothing to choose.
-    const bool is_fixed = state::TutorialManager::Util::Running<state::CreateDish>() || what.max_count == 1;
+    const bool is_fixed = state::TutorialManager::Running<state::CreateDishStep>() || what.max_count == 1;
     Slider_->SetRange(is_fixed ? 0 : 1, static_cast<float>(what.max_count));
     Slider_->SetValue(static_cast<float>(what.max_count));
     Slider_->SetEnabled(!is_fixed);

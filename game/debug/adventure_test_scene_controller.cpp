@@ -17,18 +17,18 @@ class AdventureTestSceneController : public SceneFor<PlayScript> {
   void Show(PlayScript what) override {
     if (what.name.empty()) return;
     Script_ = std::move(what.name);
-    ReadMode_ = state::AdventureModel::ReadMode::Local;
+    Source_ = state::AdventureModel::ScriptSource::Files;
   }
   void FadeEndComplete() override;
 
  private:
-  FIELDS(state::AdventureModel::ReadMode, ReadMode_) = state::AdventureModel::ReadMode::LoadedDat;
+  FIELDS(state::AdventureModel::ScriptSource, Source_) = state::AdventureModel::ScriptSource::Tables;
   FIELDS(std::string, Script_);
 };
 COMPONENT(AdventureTestSceneController)
 
 void AdventureTestSceneController::FadeEndComplete() {
-  state::AdventureModel::read_mode = ReadMode_;
+  state::AdventureModel::script_source = Source_;
   if (!state::AdventureModel::Exists(Script_)) {
     const std::string folder = (DataFolder() / "adventure_scenalio/Text").string();
     base::LogError(

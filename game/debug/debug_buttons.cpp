@@ -82,7 +82,7 @@ bool IsOn(Switch which) {
     case Switch::LoginBonus:
       return state::Debug::Global::is_login_bonus_play;
     case Switch::LocalScripts:
-      return state::AdventureModel::read_mode == state::AdventureModel::ReadMode::Local;
+      return state::AdventureModel::script_source == state::AdventureModel::ScriptSource::Files;
     case Switch::ShortPuzzles:
       return state::Debug::Global::is_puzzle_time_short;
   }
@@ -100,8 +100,8 @@ void Turn(Switch which, bool on) {
       state::Debug::Global::is_login_bonus_play = on;
       break;
     case Switch::LocalScripts:
-      state::AdventureModel::read_mode =
-          on ? state::AdventureModel::ReadMode::Local : state::AdventureModel::ReadMode::LoadedDat;
+      state::AdventureModel::script_source =
+          on ? state::AdventureModel::ScriptSource::Files : state::AdventureModel::ScriptSource::Tables;
       break;
     case Switch::ShortPuzzles:
       state::Debug::Global::is_puzzle_time_short = on;

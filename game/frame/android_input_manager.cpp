@@ -43,7 +43,7 @@ void AndroidInputManager::ClearButtonList() {
 void AndroidInputManager::OnFrame(float) {
   if (!TheInput().IsPressed(Key::Back)) return;
   if (auto* list = World::Inst().Find("Drop-down List")) return list->Destroy();
-  const bool is_tutorial = state::TutorialManager::Util::IsExecuting() && !IsQuitDialog();
+  const bool is_tutorial = state::TutorialManager::IsRunning() && !IsQuitDialog();
   if (!is_tutorial && PressButton()) return;
   if (action_) {
     const auto action = action_;  // it may set another one

@@ -88,8 +88,7 @@ void LifeCycleManager::OnQuit() {
 
 Routine LifeCycleManager::ComeBack() {
   // Between two of the first steps the café still is a made-up one.
-  if (state::TutorialManager::Util::IsExecuting() ||
-      state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft())
+  if (state::TutorialManager::IsRunning() || state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft())
     co_return;
   const state::Scene scene = AppManager::CurrentScene();
   const bool is_undisturbed = (scene == state::Scene::Puzzle && is_playing_puzzle) ||

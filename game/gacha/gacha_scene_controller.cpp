@@ -15,7 +15,7 @@
 #include "game/purchase/screens.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/uikit/dialogs/answers.h"
-#include "state/story/gacha.h"
+#include "state/story/tutorial_steps.h"
 
 namespace game {
 namespace {
@@ -67,7 +67,7 @@ void GachaSceneController::Show(ShowGachas) {
   View_->did_click_buy = Guard(this, [this](const state::GachaInfo& draw) { Begin(Buy(draw)); });
   View_->did_click_tutorial = Guard(this, [this](auto gacha) { Begin(BuyFirst(gacha)); });
   View_->Show();
-  state::TutorialManager::Util::SetStopper(false);
+  state::TutorialManager::EndWait();
 }
 
 void GachaSceneController::Begin(Routine deed) {
@@ -109,10 +109,9 @@ Routine GachaSceneController::BuyFirst(wire::Id<wire::TutorialGacha> gacha) {
   if (!co_await TutorialApi::FirstGacha(gacha)) co_return;
   co_await ClerkApi::GetCafeDeck();
   co_await ClerkApi::GetList();
-  if (auto* step = state::TutorialManager::Util::Running<state::Gacha>()) step->is_not_play_gacha = false;
+  if (auto* step = state::TutorialManager::Running<state::GachaStep>()) step->has_drawn = true;
   co_await ShowPrizes(prizes);
-  if (auto* step = state::TutorialManager::Util::Running<state::Gacha>())
-    step->is_not_watch_first = step->is_not_close_result = false;
+  if (auto* step = state::TutorialManager::Running<state::GachaStep>()) step->has_closed_result = true;
 }
 
 Routine GachaSceneController::ShowPrizes(std::vector<state::GachaPrize> prizes) {

@@ -17,7 +17,7 @@ constexpr float kTutorialBannerHeight = 748;
 COMPONENT(GachaSelectView)
 
 void GachaSelectView::Show() {
-  if (state::TutorialManager::Util::IsExecuting()) {
+  if (state::TutorialManager::IsRunning()) {
     for (const auto& tab : Tabs_) PartOf<TouchArea>(tab->object()).SetEnabled(false);
   } else {
     for (const state::GachaTab tab : {state::GachaTab::LimitedTime, state::GachaTab::Ticket}) {
@@ -39,7 +39,7 @@ void GachaSelectView::ShowTab(state::GachaTab tab) {
   TabButton::Open(Tabs_, tab);
   for (size_t i = 0; i < TabTitles_.size(); ++i) TabTitles_[i]->SetActive(i == static_cast<size_t>(tab));
   while (!Grid_->object().children().empty()) Grid_->object().children().back()->DestroyNow();
-  const bool is_tutorial = state::TutorialManager::Util::IsExecuting();
+  const bool is_tutorial = state::TutorialManager::IsRunning();
   const int count = is_tutorial ? MakeTutorialBanners() : MakeBanners();
   UnderOne_->SetActive(count == 1 && !is_tutorial);
   Grid_->Reposition();

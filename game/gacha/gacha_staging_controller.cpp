@@ -9,7 +9,7 @@
 #include "game/uikit/dialogs/answers.h"
 #include "game/uikit/motion.h"
 #include "state/player/game_data_info.h"
-#include "state/story/gacha.h"
+#include "state/story/tutorial_manager.h"
 #include "state/tables/master.h"
 
 namespace game {
@@ -37,7 +37,6 @@ WaitFor GachaStagingController::Hear(bool GachaStagingController::*flag) {
 }
 
 Routine GachaStagingController::Show(std::vector<state::GachaPrize> prizes) {
-  if (auto* step = state::TutorialManager::Util::Running<state::Gacha>()) step->is_not_watch_first = false;
   NextItemButton_->SetActive(false);
   SkipButton_->SetActive(prizes.size() > 1);
   for (size_t i = 0; i < prizes.size() && !is_skipped_; ++i) {
@@ -66,7 +65,7 @@ Routine GachaStagingController::ShowPrize(state::GachaPrize prize) {
   picture->SetAlpha(0);
   co_await Motion(1, ScaleTo(*picture, {large, large, 1}), FadeTo(*picture, 1));
 
-  if (state::TutorialManager::Util::IsExecuting()) {
+  if (state::TutorialManager::IsRunning()) {
     if (prize.item.IsClerk() && co_await AskToReadEpisode()) co_await PlayEpisode(prize.item.id, 1);
   } else if (prize.IsCrystal()) {
     co_await Closed(Open(ShowCrystal{prize}));

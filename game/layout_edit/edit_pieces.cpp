@@ -12,7 +12,7 @@
 #include "game/layout_edit/ui_cafe_edit_furniture_controller.h"
 #include "game/sound/cue_sound_manager.h"
 #include "game/uikit/dialogs/answers.h"
-#include "state/story/change_cafe_layout.h"
+#include "state/story/tutorial_steps.h"
 
 namespace game {
 namespace {
@@ -96,7 +96,7 @@ Routine UICafeEditFurnitureController::Carry(Taken taken) {
                   state::CafeMapGeometry::kSquareHeight / map_->CameraController().CameraOrthographicSize()};
   const Vec2 hold = taken.place + rise - View::OfScreen().ToWorld(TheTouch().began);
 
-  state::TutorialManager::Util::SetStopper(false);
+  state::TutorialManager::EndWait();
   has_left_game_ = false;
   MenuView_->object().SetActive(false);
   map_->SetCarriedFurniture(taken.unique_index);
@@ -115,7 +115,7 @@ Routine UICafeEditFurnitureController::Carry(Taken taken) {
     if (touch && IsOnlyForChair()) {
       const Vec2 pointed = figure.OnMap(View::OfScreen().ToWorld(touch->position));
       const Spot below = model_->FindSpot(taken.kind, taken.unique_index, pointed, spot.direction);
-      if (below.square == state::ChangeCafeLayout::kSquare) spot = below;
+      if (below.square == state::ChangeCafeLayoutStep::kSquare) spot = below;
     }
     figure.Show(place, spot);
     was_over_the_room |= place.y > back;
@@ -140,12 +140,12 @@ Routine UICafeEditFurnitureController::Carry(Taken taken) {
 
 void UICafeEditFurnitureController::PutDown(const Taken& taken, const Spot& spot) {
   // In the first steps only the one chair goes to its one place.
-  if (auto* step = state::TutorialManager::Util::Running<state::ChangeCafeLayout>()) {
-    const bool is_right = taken.kind.furniture_id == state::ChangeCafeLayout::TargetChairId() &&
-                          spot.square == state::ChangeCafeLayout::kSquare &&
+  if (auto* step = state::TutorialManager::Running<state::ChangeCafeLayoutStep>()) {
+    const bool is_right = taken.kind.furniture_id == state::ChangeCafeLayoutStep::ChairId() &&
+                          spot.square == state::ChangeCafeLayoutStep::kSquare &&
                           spot.error == FurnitureErrorType::None;
     if (!is_right) return;
-    step->is_furniture_wait_place = false;
+    step->is_chair_placed = true;
   }
   CueSoundManager::Inst().PlaySe(SeCafe::PutFurniture);
   state::CafeMapInfo& map = map_->MapInfo();

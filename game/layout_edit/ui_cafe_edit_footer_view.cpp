@@ -101,7 +101,7 @@ void UICafeEditFooterView::Init(state::UICafeEditFurnitureModel& model) {
 }
 
 void UICafeEditFooterView::OnSelectMainTab(FurnitureMainTab tab) {
-  state::TutorialManager::Util::SetStopper(false);
+  state::TutorialManager::EndWait();
   model_->main_tab = tab;
   Pager_->JumpTo(0);
   ShowTabs();

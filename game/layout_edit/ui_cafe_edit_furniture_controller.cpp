@@ -14,7 +14,7 @@
 #include "state/cafe/furniture_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
-#include "state/story/change_cafe_layout.h"
+#include "state/story/tutorial_steps.h"
 
 namespace game {
 
@@ -39,23 +39,23 @@ void UICafeEditFurnitureController::Create(UICafeMapController& map, uint32_t un
       edit.FooterView_->did_long_press.Hear(Bind(&edit, &UICafeEditFurnitureController::ShowInformation)),
   };
   edit.Choose(unique_index);
-  if (auto* step = state::TutorialManager::Util::Running<state::ChangeCafeLayout>())
+  if (auto* step = state::TutorialManager::Running<state::ChangeCafeLayoutStep>())
     edit.PrepareTutorial(*step);
 }
 
-void UICafeEditFurnitureController::PrepareTutorial(state::ChangeCafeLayout& step) {
-  auto mark = std::make_shared<Ref<Object>>();
-  step.how_to_furniture_highlight = [map = map_, mark] {
-    if (map)
-      *mark = map->MarkPlace(state::ChangeCafeLayout::TargetChairId(), state::ChangeCafeLayout::kSquare);
-  };
-  step.how_to_furniture_highlight_off = [mark] {
-    if (*mark) (*mark)->Destroy();
+void UICafeEditFurnitureController::PrepareTutorial(state::ChangeCafeLayoutStep& step) {
+  step.mark_square = [map = map_]() -> std::shared_ptr<void> {
+    if (!map) return nullptr;
+    const Ref<Object> mark =
+        map->MarkPlace(state::ChangeCafeLayoutStep::ChairId(), state::ChangeCafeLayoutStep::kSquare);
+    return {nullptr, [mark](void*) {
+              if (mark) mark->Destroy();
+            }};
   };
 }
 
 bool UICafeEditFurnitureController::IsOnlyForChair() {
-  return state::TutorialManager::Util::Running<state::ChangeCafeLayout>() != nullptr;
+  return state::TutorialManager::Running<state::ChangeCafeLayoutStep>() != nullptr;
 }
 
 void UICafeEditFurnitureController::Begin(Routine flow) {
@@ -112,7 +112,7 @@ Routine UICafeEditFurnitureController::Finish() {
 
 Outcome UICafeEditFurnitureController::AskToSave() {
   constexpr std::string_view kQuestion = "現在の家具配置を保存しますか？";
-  if (state::TutorialManager::Util::Running<state::ChangeCafeLayout>()) {
+  if (state::TutorialManager::Running<state::ChangeCafeLayoutStep>()) {
     return Answer(UIDialogYesNo::Open(kQuestion, false).SetCheckBox(false, false));
   }
   return AnswerForGood(DialogSkipView::SaveFurnitureLayout, kQuestion, false);
@@ -123,7 +123,7 @@ RoutineOf<bool> UICafeEditFurnitureController::Save() {
   using AnalyticsController::SpendCategory;
   const auto cost = model_->TotalCost();
   if ((cost.coin > 0 || cost.gem > 0) && !co_await MayPay()) co_return false;
-  if (state::TutorialManager::Util::IsExecuting()) {
+  if (state::TutorialManager::IsRunning()) {
     state::GameDataInfo::Inst().cafe_info->furniture->TutorialUpdateDeploy(true);
   } else {
     const state::CafeMapInfo& map = map_->MapInfo();
@@ -157,7 +157,7 @@ RoutineOf<bool> UICafeEditFurnitureController::MayPay() {
 RoutineOf<bool> UICafeEditFurnitureController::HasCoins(int64_t coins) {
   const state::UserInfo::Status& player = state::GameDataInfo::Inst().user->user_status;
   if (player.coin < coins) co_return false;
-  if (!state::TutorialManager::Util::IsExecuting()) co_await CafeApi::Sync(true);
+  if (!state::TutorialManager::IsRunning()) co_await CafeApi::Sync(true);
   co_return player.coin >= coins;
 }
 

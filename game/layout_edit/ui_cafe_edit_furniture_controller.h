@@ -10,7 +10,7 @@
 #include "game/layout_edit/ui_cafe_furniture_menu_view.h"
 
 namespace state {
-class ChangeCafeLayout;
+struct ChangeCafeLayoutStep;
 }
 namespace game {
 
@@ -58,7 +58,7 @@ class UICafeEditFurnitureController : public Component {
   };
 
   // The step asks it to show where the chair goes.
-  void PrepareTutorial(state::ChangeCafeLayout& step);
+  void PrepareTutorial(state::ChangeCafeLayoutStep& step);
   // In the first steps the new chair is all that can be taken: a window that opens now could not be closed.
   static bool IsOnlyForChair();
   // Only if nothing else goes on.

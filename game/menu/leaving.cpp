@@ -26,7 +26,7 @@ Routine LeaveIfLetGo(std::function<Outcome()> open, FooterLight) {
 Routine ReturnHome(FooterLight) {
   const ButtonsHeld held;
   if (!co_await IsLetGo()) co_return;
-  state::TutorialManager::Util::SetStopper(false);
+  state::TutorialManager::EndWait();
   SceneFadeManager& curtain = SceneFadeManager::Create();  // ends with this scene
   co_await curtain.FadeOut(state::CommonDefine::kSceneFadeTime);
   // Mostly all is there before anybody could read the loading screen.

@@ -21,8 +21,7 @@ COMPONENT(UIMainMenuHeaderView)
 void UIMainMenuHeaderView::Init(MenuButton current) {
   UserInfo_->Init();
   if (current < MenuButton::Info) SetBackButton(current != MenuButton::Cafe);
-  if (current == MenuButton::Shop && state::TutorialManager::Util::IsExecuting())
-    Buttons_[Back]->SetActive(false);
+  if (current == MenuButton::Shop && state::TutorialManager::IsRunning()) Buttons_[Back]->SetActive(false);
   TweenPosition_->Play();  // shows where it begins
   TweenPosition_->Stop();
   ShowFriendPoints();

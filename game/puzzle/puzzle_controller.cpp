@@ -18,7 +18,7 @@
 #include "state/puzzle/puzzle_chain.h"
 #include "state/puzzle/puzzle_gimmick_base.h"
 #include "state/puzzle/puzzle_stage_info.h"
-#include "state/story/food_and_puzzle.h"
+#include "state/story/tutorial_steps.h"
 
 namespace game {
 
@@ -48,7 +48,7 @@ void PuzzleController::GameStart() {
   Board_->AddDropFood(kViewObjectCountMax);
   for (const int gimmick : gimmicks_) SetGimmick(gimmick);
   View_->GameStart();
-  if (state::TutorialManager::Util::Running<state::FoodAndPuzzle>()) Start(WaitForTutorial());
+  if (state::TutorialManager::Running<state::FoodAndPuzzleStep>()) Start(WaitForTutorial());
 }
 
 void PuzzleController::SetGimmick(int gimmick_no) {
@@ -64,14 +64,14 @@ void PuzzleController::SetGimmick(int gimmick_no) {
 Routine PuzzleController::WaitForTutorial() {
   co_await Seconds(2);
   View_->ReadyGo().object().SetActive(false);
-  auto* step = state::TutorialManager::Util::Running<state::FoodAndPuzzle>();
+  auto* step = state::TutorialManager::Running<state::FoodAndPuzzleStep>();
   if (!step) co_return;
-  step->event_puzzle_start = Guard(this, [this] {
+  step->begin_game = Guard(this, [this] {
     constexpr float kDrawn = 0.65f;  // of よーい: the food of the day is known already
     View_->ReadyGo().object().SetActive(true);
     View_->ReadyGo().SetPlay("Ready", kDrawn);
   });
-  step->is_not_start_puzzle = false;
+  step->progress = state::FoodAndPuzzleStep::Progress::SetUp;
 }
 
 void PuzzleController::ReadyGoStart() {

@@ -20,7 +20,7 @@
 #include "state/puzzle/puzzle_report.h"
 #include "state/puzzle/puzzle_result_model.h"
 #include "state/puzzle/puzzle_stage_info.h"
-#include "state/story/food_and_puzzle.h"
+#include "state/story/tutorial_steps.h"
 
 namespace game {
 
@@ -49,8 +49,8 @@ Routine PuzzleController::Ending() {
   StopGimmick(false);
   model().phase = Phase::Over;
   pause_ = Board_->Hold();
-  if (auto* step = state::TutorialManager::Util::Running<state::FoodAndPuzzle>())
-    step->is_not_finish_puzzle = false;
+  if (auto* step = state::TutorialManager::Running<state::FoodAndPuzzleStep>())
+    step->progress = state::FoodAndPuzzleStep::Progress::Over;
   co_await Report();
 }
 

@@ -9,7 +9,7 @@
 #include "game/uikit/dialogs/answers.h"
 #include "state/player/game_data_info.h"
 #include "state/puzzle/puzzle_stage_info.h"
-#include "state/story/food_and_puzzle.h"
+#include "state/story/tutorial_steps.h"
 
 namespace game {
 
@@ -29,9 +29,9 @@ PuzzleResultController& PuzzleResultController::Open(Object& game_panel, state::
 
 Routine PuzzleResultController::Play() {
   co_await View_->Play();
-  if (auto* step = state::TutorialManager::Util::Running<state::FoodAndPuzzle>())
-    step->is_not_finish_puzzle = false;
-  if (played_.is_high_score && !state::TutorialManager::Util::IsExecuting()) co_await ShareHighScore();
+  if (auto* step = state::TutorialManager::Running<state::FoodAndPuzzleStep>())
+    step->progress = state::FoodAndPuzzleStep::Progress::ResultSeen;
+  if (played_.is_high_score && !state::TutorialManager::IsRunning()) co_await ShareHighScore();
   View_->SetButtons(true);
 }
 

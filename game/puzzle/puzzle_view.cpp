@@ -48,7 +48,7 @@ void PuzzleView::Init(const state::PuzzleModel& model) {
   BackSpriteFront_->SetSpritePuzzleViewFront(model.stage_id);
   for (const auto& thing : BackSpriteNormalTimer_) thing->SetActive(!model.CountsChains());
   for (const auto& thing : BackSpriteSpecialTimer_) thing->SetActive(model.CountsChains());
-  ObjectStopButton_->SetActive(!state::TutorialManager::Util::IsExecuting());
+  ObjectStopButton_->SetActive(!state::TutorialManager::IsRunning());
   FoodGetCounter_->Init(model);
   FoodGetCounter_->SetScoreLabel();
   SetGameTimer();

@@ -110,7 +110,7 @@ void StageSelectController::FadeEndComplete() {
 
 void StageSelectController::OnField(int field_no) {
   menu_->SetBackButton(true);
-  state::TutorialManager::Util::SetStopper(false);
+  state::TutorialManager::EndWait();
   Start(View_->MoveWorldMapToField(field_no));
 }
 
@@ -124,7 +124,7 @@ void StageSelectController::OnBack() {
 
 void StageSelectController::OpenPopup(const state::PuzzleStageMasterData& stage) {
   menu_->SetBackButton(false);
-  state::TutorialManager::Util::SetStopper(false);
+  state::TutorialManager::EndWait();
   Popup_->Open(stage);
 }
 
@@ -173,7 +173,7 @@ Routine StageSelectController::Begin(state::PuzzleStageMasterData stage, state::
     co_return;
   }
   ReportSpending(items, friend_points);
-  state::TutorialManager::Util::SetStopper(false);
+  state::TutorialManager::EndWait();
   CueSoundManager::Inst().Stop();
   CueSoundManager::Inst().PlaySe(SePuzzle::EntryStage);
   Popup_->ShowItems();

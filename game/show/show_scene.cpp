@@ -17,7 +17,7 @@ class ShowScene : public SceneBase {
   }
 
   void OnStart() override {
-    state::TutorialManager::Util::SetButtonExEnable(true);  // nobody has played the first steps here
+    state::TutorialManager::FreeButtons();  // nobody has played the first steps here
     First_->click();
   }
 

@@ -29,8 +29,8 @@
 #include "state/player/push_registration.h"
 #include "state/player/user_info.h"
 #include "state/puzzle/puzzle_stage_info.h"
-#include "state/story/create_dish.h"
 #include "state/story/tutorial_info.h"
+#include "state/story/tutorial_steps.h"
 #include "wire/api/cooking.h"
 #include "wire/api/login_bonus.h"
 
@@ -131,10 +131,10 @@ const Requests kSinceLastTime = {
 Requests FirstSteps() {
   const auto look = [] { return AvatarApi::Get(); };
   const state::TutorialInfo& tutorial = *Player().tutorial;
-  if (tutorial.IsDoneGacha()) {
+  if (tutorial.HasDone(state::FirstTutorialStep::Gacha)) {
     return {ClerkApi::GetCafeDeck, ClerkApi::GetList, [] { return AvatarApi::GetAvatarCostume(); }, look};
   }
-  if (tutorial.IsDoneAvatar()) return {look};
+  if (tutorial.HasDone(state::FirstTutorialStep::CreateUserAvator)) return {look};
   return {};
 }
 
@@ -144,8 +144,9 @@ void MakeFirstCafe() {
   const state::TutorialInfo& tutorial = *Player().tutorial;
   state::FurnitureInfo& furniture = *Player().cafe_info->furniture;
   furniture.TutorialUpdateDataFloorAndWall();
-  furniture.TutorialUpdateData(tutorial.IsWithChair());
-  furniture.TutorialUpdateDeploy(tutorial.IsWithChair());
+  const bool has_chair = tutorial.HasDone(state::FirstTutorialStep::ChangeCafeLayout);
+  furniture.TutorialUpdateData(has_chair);
+  furniture.TutorialUpdateDeploy(has_chair);
   furniture.TutorialUpdateDataShop();
   wire::List<wire::UserCooking> nothing;
   nothing.clear();
@@ -157,7 +158,7 @@ void MakeFirstCafe() {
   state::UserInfo::Status& status = Player().user->user_status;
   status.TutorialUpdateCoin(kCoins);
   status.TutorialUpdateExpTable();
-  status.AddExp(tutorial.IsNotDoneCreateDish() ? 0 : state::CreateDish::kExp);
+  status.AddExp(tutorial.HasDone(state::FirstTutorialStep::CreateDish) ? state::CreateDishStep::kExp : 0);
 }
 
 // --- sending them ---

@@ -162,7 +162,7 @@ Routine TitleController::Open() {
   co_await View_->ShowOpening();
   CueSoundManager::Inst().Init();
   CueSoundManager::Inst().PlayBgmInAppTitle(true);
-  state::TutorialManager::Util::SetButtonExEnable(true);
+  state::TutorialManager::FreeButtons();
   co_await LogIn();
 }
 
@@ -240,7 +240,7 @@ Routine TitleController::EnterGame() {
     game::Open(ShowLoginBonuses{bonuses});
     co_return;
   }
-  if (!IsFirstTutorial()) state::TutorialManager::Util::SetButtonExEnable(false);
+  if (!IsFirstTutorial()) state::TutorialManager::HoldButtons();
   game::Open(ShowCafe{.has_news = true});
 }
 

@@ -24,7 +24,7 @@ void AdventureView::Init(AdventureController& controller, state::AdventureModel&
   // In front of the picture and of wipes, but behind all that opens later.
   SideBands_->SetOrder(PanelMain()->order());
   SideBands_->SetDepth(PanelMain()->depth() + 2);
-  BackBlackBoard_->SetActive(!state::TutorialManager::Util::IsExecuting());
+  BackBlackBoard_->SetActive(!state::TutorialManager::IsRunning());
   BackgroundController_->ActivatePaper(model.type == state::AdventureModel::Type::Normal);
   SetAuto(false);
   NameController_->Hide();
@@ -47,8 +47,7 @@ Routine AdventureView::Play() {
 
 void AdventureView::OnAfterFrame(float) {
   // Another window may need the taps. After everything else, or the first tap after it would go through.
-  const bool is_covered =
-      AndroidInputManager::Inst().IsQuitDialog() || state::TutorialManager::Util::IsMaskCancel();
+  const bool is_covered = AndroidInputManager::Inst().IsQuitDialog() || state::TutorialManager::IsCovered();
   TouchPanel_->SetActive(!is_covered);
 }
 

@@ -24,8 +24,8 @@ Outcome PlayAdventure(wire::Id<wire::Adventure> adventure) {
     co_return false;
   }
   CafeEventController::Inst().Lock();
-  const bool is_news = !state::TutorialManager::Util::IsExecuting() &&
-                       !state::GameDataInfo::Inst().adventure->IsRead(adventure);
+  const bool is_news =
+      !state::TutorialManager::IsRunning() && !state::GameDataInfo::Inst().adventure->IsRead(adventure);
   if (is_news) co_await AdventureApi::Read(adventure);
   co_return co_await AdventureController::Play(script);
 }

@@ -12,7 +12,7 @@
 namespace game::Tutorial {
 namespace {
 
-using Manager = state::TutorialManager::Util;
+using Manager = state::TutorialManager;
 
 constexpr float kMargin = 20;  // between a thing and the edge of its hole
 
@@ -23,12 +23,12 @@ Rect Around(const Rect& box) {
 // Points at something and says what to do with it. Gone with its end.
 class Pointer {
  public:
-  explicit Pointer(const Order& order) {
-    const Rect box = order.target.Box(), hole = Around(box);
+  explicit Pointer(const Task& task) {
+    const Rect box = task.target.Box(), hole = Around(box);
     shade_ = FocusRect::Create(hole);
-    arrow_ = RectTarget::CreateArrow(box, order.arrow);
+    arrow_ = RectTarget::CreateArrow(box, task.arrow);
     constexpr float kBelow = 95;
-    if (!order.text.empty()) words_ = TutorialMessage::Create(order.y.value_or(hole.y - kBelow), order.text);
+    if (!task.text.empty()) words_ = TutorialMessage::Create(task.y.value_or(hole.y - kBelow), task.text);
     box_ = box;
   }
   ~Pointer() {
@@ -52,29 +52,29 @@ class Pointer {
   Rect box_;
 };
 
-Routine TapUntil(Order order, std::function<bool()> is_done) {
+Routine TapUntil(Task task, std::function<bool()> is_done) {
   const BackKeyAction none([] {});
-  const TutorialTouchFilter only([&order](Vec2 pixel) { return order.target.IsUnder(pixel); });
-  Manager::SetButtonExEnable(true);
+  const TutorialTouchFilter only([&task](Vec2 pixel) { return task.target.IsUnder(pixel); });
+  Manager::FreeButtons();
   std::optional<Pointer> pointer;
   std::shared_ptr<void> hears_click;
   Ref<Button> button;
   bool is_clicked = false;
   while (!(is_done ? is_done() : is_clicked)) {
-    if (!order.target.Find()) {
+    if (!task.target.Find()) {
       pointer.reset();
     } else if (pointer) {
-      pointer->Follow(order.target.Box());
+      pointer->Follow(task.target.Box());
     } else {
-      pointer.emplace(order);
+      pointer.emplace(task);
     }
-    if (order.target.button() != button.get()) {
-      button = order.target.button();
+    if (task.target.button() != button.get()) {
+      button = task.target.button();
       if (button) hears_click = button->click.Hear([&] { is_clicked = true; });
     }
     co_await NextFrame();
   }
-  Manager::SetButtonExEnable(false);
+  Manager::HoldButtons();
 }
 
 }  // namespace
@@ -84,7 +84,7 @@ Routine Script(std::string name) {
   co_await AdventureController::PlayTutorial(name);
 }
 
-RoutineOf<bool> Verification(std::string question) {
+RoutineOf<bool> WantsExplanation(std::string question) {
   UIDialogYesNo& dialog =
       UIDialogYesNo::Open(question + "\n\n※説明は後でヘルプから\n　確認することができます。", false);
   dialog.RemoveAndroidBackKeyLink();
@@ -92,7 +92,7 @@ RoutineOf<bool> Verification(std::string question) {
   co_return co_await Answer(dialog);
 }
 
-Routine LockSecond(float seconds) {
+Routine LockFor(float seconds) {
   const TutorialTouchFilter nothing;
   co_await Seconds(seconds);
 }
@@ -112,20 +112,20 @@ Routine Blink(Rect box) {
   constexpr float kSeconds = 0.8f;
   for (int i = 0; i < 3; ++i) {
     RectTarget& frame = RectTarget::CreateFrame(Around(box));
-    co_await LockSecond(kSeconds);
+    co_await LockFor(kSeconds);
     frame.FadeClose();
   }
 }
 
 // --- doing ---
 
-Routine Tap(Order order) {
-  co_await TapUntil(std::move(order), {});
+Routine Tap(Task task) {
+  co_await TapUntil(std::move(task), {});
 }
 
-Routine TapUntilStopper(Order order) {
-  Manager::SetStopper(true);
-  co_await TapUntil(std::move(order), [] { return !Manager::IsStopperEnable(); });
+Routine TapUntilWaitEnds(Task task) {
+  Manager::BeginWait();
+  co_await TapUntil(std::move(task), [] { return !Manager::IsWaiting(); });
 }
 
 }  // namespace game::Tutorial

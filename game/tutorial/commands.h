@@ -11,10 +11,10 @@ namespace game::Tutorial {
 
 // Plays a script over the running scene: "First/Gacha10".
 Routine Script(std::string name);
-// Whether the player wants the explanation.
-RoutineOf<bool> Verification(std::string question);
-// So long nothing can be touched.
-Routine LockSecond(float seconds);
+// Asks whether the player wants the explanation.
+RoutineOf<bool> WantsExplanation(std::string question);
+// Nothing can be touched for so many seconds.
+Routine LockFor(float seconds);
 
 // --- looking ---
 // Says something, until a tap anywhere. All is dark but for the hole, in units from the middle of the screen.
@@ -23,7 +23,8 @@ Routine Explain(std::string text, float y, std::optional<Rect> hole = {});
 Routine Blink(Rect box);
 
 // --- doing ---
-struct Order {
+// What the player shall tap, and how he is told.
+struct Task {
   Target target;
   RectTarget::Direction arrow = RectTarget::Direction::Down;
   std::string text = {};  // what to do; may be empty
@@ -32,8 +33,9 @@ struct Order {
 };
 // Lets the player tap this and nothing else, until its button has really worked. The game may take its time:
 // what can't be touched yet isn't pointed at.
-Routine Tap(Order order);
-// The same for what is no button, or opens something: until the game clears the tutorial's stopper.
-Routine TapUntilStopper(Order order);
+Routine Tap(Task task);
+// The same for what is no button, or opens something: until something in the game calls
+// TutorialManager::EndWait.
+Routine TapUntilWaitEnds(Task task);
 
 }  // namespace game::Tutorial

@@ -15,20 +15,18 @@
 #include "state/cafe/furniture_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
-#include "state/story/change_cafe_layout.h"
-#include "state/story/create_dish.h"
-#include "state/story/gacha.h"
+#include "state/story/tutorial_steps.h"
 
 namespace game::Tutorial {
 namespace {
 
-using Manager = state::TutorialManager::Util;
+using Manager = state::TutorialManager;
 using enum RectTarget::Direction;
 
 constexpr float kBreath = 0.5f;  // between two things to do
 
 // The list below the floor may be touched, the floor itself may not: there the chair is let go.
-Routine PlaceChair(state::ChangeCafeLayout& step) {
+Routine PlaceChair(state::ChangeCafeLayoutStep& step) {
   constexpr float kFloor = 0.6f;  // of the screen's height, from below
   const TutorialTouchFilter below(
       [](Vec2 pixel) { return pixel.y < kFloor * static_cast<float>(TheScreen().height()); });
@@ -39,16 +37,15 @@ Routine PlaceChair(state::ChangeCafeLayout& step) {
     sign = RectTarget::CreateLongSign({box.Center().x, box.y + box.height + kAbove});
   }
   TutorialMessage& words = TutorialMessage::Create(300, "緑のマスにドラッグ＆ドロップしよう。");
-  if (step.how_to_furniture_highlight) step.how_to_furniture_highlight();
-  Manager::SetButtonExEnable(true);
-  Manager::SetStopper(true);
-  step.is_furniture_wait_place = true;
-  co_await Until([&] { return !Manager::IsStopperEnable() || !step.is_furniture_wait_place; });
+  std::shared_ptr<void> square = step.mark_square ? step.mark_square() : nullptr;
+  Manager::FreeButtons();
+  Manager::BeginWait();
+  co_await Until([&] { return !Manager::IsWaiting() || step.is_chair_placed; });
   if (sign) sign->FadeClose();
-  co_await Until([&] { return !step.is_furniture_wait_place; });
-  if (step.how_to_furniture_highlight_off) step.how_to_furniture_highlight_off();
+  co_await Until([&] { return step.is_chair_placed; });
+  square.reset();
   words.FadeClose();
-  Manager::SetButtonExEnable(false);
+  Manager::HoldButtons();
 }
 
 }  // namespace
@@ -56,34 +53,34 @@ Routine PlaceChair(state::ChangeCafeLayout& step) {
 // --- the chair ---
 
 Routine ChangeCafeLayout() {
-  auto& step = *Manager::Running<state::ChangeCafeLayout>();
-  if (!co_await Verification("もようがえのチュートリアルを見ますか？")) {
+  auto& step = *Manager::Running<state::ChangeCafeLayoutStep>();
+  if (!co_await WantsExplanation("もようがえのチュートリアルを見ますか？")) {
     state::GameDataInfo::Inst().cafe_info->furniture->TutorialUpdateDeploy(true);
     co_await Open(ShowCafe{});
     co_return;
   }
   co_await Tap({.target = Target::Named("Button_Edit")});
-  co_await LockSecond(kBreath);  // the view glides to the floor
+  co_await LockFor(kBreath);  // the view glides to the floor
   co_await Tap({.target = Target::Named("Tab_All"), .text = "イスを配置しよう。", .y = 300});
   co_await Closed(Open(ShowTutorialHelp{ShowTutorialHelp::Topic::Furniture}));
   co_await Script("First/ChangeCafeLayout10");
   co_await PlaceChair(step);
-  co_await LockSecond(kBreath);
+  co_await LockFor(kBreath);
   co_await Script("First/ChangeCafeLayout30");
   co_await Tap({.target = Target::Named("Button_Save"), .arrow = Up});
-  co_await LockSecond(kBreath);
+  co_await LockFor(kBreath);
   co_await Tap({.target = Target::Named("Button_Yes")});  // whether to keep the layout
-  co_await LockSecond(kBreath);
+  co_await LockFor(kBreath);
   co_await Tap({.target = Target::Named("Button_Yes"), .arrow = Up});  // whether to buy the chair
-  co_await LockSecond(kBreath);
+  co_await LockFor(kBreath);
 }
 
 // --- the friend ---
 
 Routine Gacha() {
-  auto& step = *Manager::Running<state::Gacha>();
+  auto& step = *Manager::Running<state::GachaStep>();
   co_await Script("First/Gacha10");
-  co_await TapUntilStopper({.target = Target::Named("Button_Shop")});
+  co_await TapUntilWaitEnds({.target = Target::Named("Button_Shop")});
   {
     // The menu would lead away.
     const TutorialTouchFilter no_menu(
@@ -93,15 +90,13 @@ Routine Gacha() {
         },
         TutorialTouchFilter::Wheel::Turns);
     co_await Script("First/Gacha20");
-    co_await LockSecond(kBreath);
-    Manager::SetButtonExEnable(true);
-    co_await Until([&] { return !step.is_not_play_gacha; });
+    co_await LockFor(kBreath);
+    Manager::FreeButtons();
+    co_await Until([&] { return step.has_drawn; });
     // The result may close just as the new friend's story opens.
-    co_await Until([&] {
-      return !step.is_not_watch_first && !step.is_not_close_result && !AdventureController::IsPlaying();
-    });
+    co_await Until([&] { return step.has_closed_result && !AdventureController::IsPlaying(); });
   }
-  Manager::SetButtonExEnable(false);
+  Manager::HoldButtons();
   co_await Script("First/Gacha30");
   co_await Tap({.target = Target::Named("Button_Cafe")});
   co_await Until(
@@ -112,33 +107,33 @@ Routine Gacha() {
 
 Routine CreateDish() {
   state::UserInfo::Status& status = state::GameDataInfo::Inst().user->user_status;
-  const int64_t coins = status.coin + state::CreateDish::DishValue();
+  const int64_t coins = status.coin + state::CreateDishStep::DishValue();
   co_await Script("First/CreateDish10");
-  if (co_await Verification("料理作成のチュートリアルを見ますか？")) {
-    co_await TapUntilStopper({.target = Target::Stove(), .text = "食パンを作ろう。"});
-    co_await LockSecond(kBreath);
+  if (co_await WantsExplanation("料理作成のチュートリアルを見ますか？")) {
+    co_await TapUntilWaitEnds({.target = Target::Stove(), .text = "食パンを作ろう。"});
+    co_await LockFor(kBreath);
     co_await Tap({.target = Target::Named("Button_Cook"), .arrow = Up});
-    co_await LockSecond(kBreath);
+    co_await LockFor(kBreath);
     co_await Script("First/CreateDish20");
-    co_await TapUntilStopper({.target = Target::Stove(), .text = "料理を完成させよう。", .y = 350});
-    co_await LockSecond(kBreath);
+    co_await TapUntilWaitEnds({.target = Target::Stove(), .text = "料理を完成させよう。", .y = 350});
+    co_await LockFor(kBreath);
     co_await Tap({.target = Target::Named("First")});  // the bread on the fire
-    co_await LockSecond(kBreath);
+    co_await LockFor(kBreath);
     co_await Tap({.target = Target::Named("Button_Yes"), .arrow = Up});  // whether to ring the bell for it
-    co_await LockSecond(1.5f);
+    co_await LockFor(1.5f);
     co_await Script("First/CreateDish30");
-    co_await TapUntilStopper({.target = Target::Stove(), .text = "配膳台に料理をのせよう。"});
-    co_await LockSecond(kBreath);
+    co_await TapUntilWaitEnds({.target = Target::Stove(), .text = "配膳台に料理をのせよう。"});
+    co_await LockFor(kBreath);
     co_await Tap({.target = Target::Named("Button_Tray"), .arrow = Up});
-    co_await LockSecond(kBreath);
+    co_await LockFor(kBreath);
     co_await Tap({.target = Target::Named("Button_Ok"), .arrow = Up});
-    co_await LockSecond(kBreath);
+    co_await LockFor(kBreath);
     co_await Tap({.target = Target::Named("Button_Yes"), .arrow = Up});
-    co_await LockSecond(kBreath);
+    co_await LockFor(kBreath);
     co_await Script("First/CreateDish50");
   }
   // What the bread brings, whoever has baked it: the server's café begins with it.
-  status.AddExp(state::CreateDish::kExp);
+  status.AddExp(state::CreateDishStep::kExp);
   status.AddCoin(coins - status.coin);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-// The steps of the tutorials, each from its first word to its last. While one runs, TutorialManager::Util
-// knows it.
+// The steps of the tutorials, each from its first word to its last. TutorialRunner plays them, and tells the
+// server of each.
 
 #include "engine/routine/routine.h"
 #include "game/names.h"
@@ -10,9 +10,9 @@ namespace game::Tutorial {
 // --- the first tutorial, in this order ---
 Routine OpeningScenario();
 Routine PlayerName();
-Routine CreateUserAvatar();  // the editor tells the server
+Routine CreateUserAvatar();  // the avatar's editor tells the server of this one
 Routine ChangeCafeLayout();
-Routine Gacha();  // so does the gacha
+Routine Gacha();  // and the gacha of this one
 Routine CreateDish();
 Routine Mission();
 Routine EndingScenario();

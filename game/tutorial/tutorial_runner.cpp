@@ -20,39 +20,35 @@
 #include "state/cooking/cafe_dish_info.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
-#include "state/story/change_cafe_layout.h"
-#include "state/story/create_dish.h"
-#include "state/story/create_user_avatar.h"
-#include "state/story/food_and_puzzle.h"
-#include "state/story/gacha.h"
 #include "state/story/tutorial_info.h"
+#include "state/story/tutorial_steps.h"
 
 namespace game {
 namespace {
 
-using Manager = state::TutorialManager::Util;
+using Manager = state::TutorialManager;
 
 struct FirstStep {
-  std::shared_ptr<state::StepBase> (*make)();
+  std::shared_ptr<state::TutorialStep> (*make)();
   Routine (*play)();
   bool tells_server = false;  // by itself
 };
 
 template <typename Step>
-std::shared_ptr<state::StepBase> Make() {
+std::shared_ptr<state::TutorialStep> Make() {
   return std::make_shared<Step>();
 }
 
 // By FirstTutorialStep.
 constexpr std::array<FirstStep, 8> kFirstSteps{
-    {{Make<state::StepBase>, Tutorial::OpeningScenario},
-     {Make<state::StepBase>, Tutorial::PlayerName},
-     {Make<state::CreateUserAvatar>, Tutorial::CreateUserAvatar, true},
-     {Make<state::ChangeCafeLayout>, Tutorial::ChangeCafeLayout},
-     {Make<state::Gacha>, Tutorial::Gacha, true},
-     {Make<state::CreateDish>, Tutorial::CreateDish},
-     {Make<state::StepBase>, Tutorial::Mission},
-     {Make<state::StepBase>, Tutorial::EndingScenario}}};
+    {{Make<state::TutorialStep>, Tutorial::OpeningScenario},
+     {Make<state::TutorialStep>, Tutorial::PlayerName},
+     {Make<state::CreateUserAvatarStep>, Tutorial::CreateUserAvatar, true},
+     {Make<state::ChangeCafeLayoutStep>, Tutorial::ChangeCafeLayout},
+     {Make<state::GachaStep>, Tutorial::Gacha, true},
+     {Make<state::CreateDishStep>, Tutorial::CreateDish},
+     {Make<state::TutorialStep>, Tutorial::Mission},
+     {Make<state::TutorialStep>, Tutorial::EndingScenario}}};
 
 state::TutorialInfo& Tutorials() {
   return *state::GameDataInfo::Inst().tutorial;
@@ -68,7 +64,7 @@ bool HasHeart() {
 bool MayTouch(Vec2 pixel) {
   const TouchArea* area = Touches::AreaAt(pixel);
   const Panel* panel = area ? Panel::Of(area->object()) : nullptr;
-  return Manager::IsButtonExEnable() || (panel && panel->layer() != Layer::Default);
+  return Manager::AreButtonsFree() || (panel && panel->layer() != Layer::Default);
 }
 
 WaitFor FullView() {
@@ -98,7 +94,7 @@ void TutorialRunner::OnCreate() {
 void TutorialRunner::Break() {
   StopRoutines();
   Manager::SetStep(nullptr);
-  Manager::SetStopper(false);
+  Manager::EndWait();
 }
 
 Routine TutorialRunner::PlayFirst() {
@@ -106,7 +102,7 @@ Routine TutorialRunner::PlayFirst() {
   while (Tutorials().AreFirstStepsLeft()) {
     const FirstStep& next = kFirstSteps[static_cast<size_t>(Tutorials().NextStep())];
     Manager::SetStep(next.make());
-    Manager::SetButtonExEnable(false);
+    Manager::HoldButtons();
     co_await FullView();
     co_await next.play();
     if (!next.tells_server) co_await TutorialApi::NextFirst();
@@ -117,8 +113,8 @@ Routine TutorialRunner::PlayFirst() {
 
 Routine TutorialRunner::PlayFoodAndPuzzle() {
   const TutorialTouchFilter guard(MayTouch, TutorialTouchFilter::Wheel::Turns);
-  Manager::SetStep(std::make_shared<state::FoodAndPuzzle>());
-  Manager::SetButtonExEnable(false);
+  Manager::SetStep(std::make_shared<state::FoodAndPuzzleStep>());
+  Manager::HoldButtons();
   co_await FullView();
   co_await Tutorial::FoodAndPuzzle();
   co_await TutorialApi::Achieve(state::AchievedTutorial::FoodAndPuzzle);

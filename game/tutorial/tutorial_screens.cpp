@@ -138,7 +138,7 @@ TutorialMessage& TutorialMessage::Create(float y, std::string_view message) {
 }
 
 void TutorialMessage::OnFrame(float) {
-  const float size = state::TutorialManager::Util::IsMaskCancel() ? 0 : 1;
+  const float size = state::TutorialManager::IsCovered() ? 0 : 1;
   if (object().scale().x != size) object().SetScale({size, size, size});
 }
 

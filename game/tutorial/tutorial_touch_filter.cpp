@@ -23,7 +23,7 @@ TutorialTouchFilter::~TutorialTouchFilter() {
 }
 
 bool TutorialTouchFilter::MayReach(Touches::Deed deed, Vec2 pixel) {
-  return state::TutorialManager::Util::IsMaskCancel() ||
+  return state::TutorialManager::IsCovered() ||
          std::ranges::all_of(filters, [&](const TutorialTouchFilter* filter) {
            return filter->allows_ && filter->allows_(pixel) &&
                   (deed == Touches::Deed::Press || filter->wheel_ == Wheel::Turns);

@@ -14,12 +14,12 @@
 #include "state/player/game_data_info.h"
 #include "state/player/string_checker.h"
 #include "state/player/user_info.h"
-#include "state/story/create_user_avatar.h"
+#include "state/story/tutorial_steps.h"
 
 namespace game::Tutorial {
 namespace {
 
-using Manager = state::TutorialManager::Util;
+using Manager = state::TutorialManager;
 using enum AskPlayerName::Mode;
 
 constexpr int kShortest = 1, kLongest = 15;
@@ -63,7 +63,7 @@ Routine PlayerName() {
 }
 
 Routine CreateUserAvatar() {
-  auto& step = *Manager::Running<state::CreateUserAvatar>();
+  auto& step = *Manager::Running<state::CreateUserAvatarStep>();
   co_await Script("First/CreateUserAvator10");
   co_await Open(ShowDressingRoom{});
   co_await Explain(
@@ -82,12 +82,12 @@ Routine CreateUserAvatar() {
                    Rect{56, -560, 218, 92});
 
   SwitchOff("ButtonBack");
-  Manager::SetButtonExEnable(true);
+  Manager::FreeButtons();
   TutorialMessage& words = TutorialMessage::Create(500, "完成したら保存ボタンをタップ。");
-  co_await Until([&] { return !step.is_waiting_save; });
+  co_await Until([&] { return step.is_saved; });
   words.FadeClose();
-  Manager::SetButtonExEnable(false);
-  co_await LockSecond(0.5f);
+  Manager::HoldButtons();
+  co_await LockFor(0.5f);
   co_await Open(ShowCafe{});
   co_await Script("First/CreateUserAvator20");
 }

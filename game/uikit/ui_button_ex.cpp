@@ -49,10 +49,10 @@ void UIButtonEx::OnStart() {
 }
 
 bool UIButtonEx::IsHeldBack() const {
-  using Tutorial = state::TutorialManager::Util;
+  using Tutorial = state::TutorialManager;
   const bool tutorial =
-      Tutorial::IsExecuting() || !state::GameDataInfo::Inst().tutorial->is_first_tutorial_finished;
-  if (tutorial && !Tutorial::IsButtonExEnable() && !works_in_tutorial_) return true;
+      Tutorial::IsRunning() || !state::GameDataInfo::Inst().tutorial->is_first_tutorial_finished;
+  if (tutorial && !Tutorial::AreButtonsFree() && !works_in_tutorial_) return true;
   if (!enabled() || blocked_ > 0) return true;
   return !works_always_ && InputManager::Inst().AreButtonsStill();
 }

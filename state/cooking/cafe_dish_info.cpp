@@ -7,7 +7,7 @@
 #include "state/cooking/dish_data.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
-#include "state/story/create_dish.h"
+#include "state/story/tutorial_steps.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_dishes.h"
 #include "wire/structures/user_kitchen.h"
@@ -95,7 +95,7 @@ void CafeDishInfo::UpdateData(const wire::List<wire::UserGrade>& grades, bool fi
 }
 
 void CafeDishInfo::TutorialUpdateData() {
-  GetOrAdd(CreateDish::kDishId);
+  GetOrAdd(CreateDishStep::kDishId);
 }
 
 }  // namespace state

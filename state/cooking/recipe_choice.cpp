@@ -7,7 +7,7 @@
 #include "state/cooking/dish_data.h"
 #include "state/player/game_data_info.h"
 #include "state/player/user_info.h"
-#include "state/story/create_dish.h"
+#include "state/story/tutorial_steps.h"
 #include "state/tables/master.h"
 #include "wire/structures/master_dishes.h"
 
@@ -21,7 +21,7 @@ RecipeChoice RecipeChoice::Of(wire::Id<wire::Dish> dish) {
 
 std::vector<std::shared_ptr<DishData>> RecipeChoice::Dishes() const {
   const auto& player = *GameDataInfo::Inst().cafe_info->dishes;
-  if (TutorialManager::Util::Running<CreateDish>()) return {player.GetOrBeginners(CreateDish::kDishId)};
+  if (TutorialManager::Running<CreateDishStep>()) return {player.GetOrBeginners(CreateDishStep::kDishId)};
   std::vector<std::shared_ptr<DishData>> dishes;
   const int level = GameDataInfo::Inst().user->user_status.reviews_level;
   for (const wire::Dish& row : master::Table<wire::Dish>()) {

@@ -12,7 +12,7 @@ namespace state {
 namespace {
 
 std::optional<std::string> ReadText(std::string_view script) {
-  if (AdventureModel::read_mode == AdventureModel::ReadMode::LoadedDat) {
+  if (AdventureModel::script_source == AdventureModel::ScriptSource::Tables) {
     const auto* row = master::GetAdventureScript(script);
     return row ? std::optional(row->_script) : std::nullopt;
   }

@@ -39,8 +39,8 @@ class AdventureModel {
 
   // Where scripts come from: the game's tables, or files of whoever writes one and tries it, below
   // "adventure_scenalio/Text/Adventure" in the data folder.
-  enum class ReadMode { LoadedDat, Local };
-  static inline ReadMode read_mode = ReadMode::LoadedDat;
+  enum class ScriptSource { Tables, Files };
+  static inline ScriptSource script_source = ScriptSource::Tables;
   // Whether there is such a script. "Lv/3" is one; capitals don't count.
   static bool Exists(std::string_view script);
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "state/story/create_user_avatar.h"
+#include "state/story/tutorial_steps.h"
 #include "wire/structures/user.h"
 #include "wire/structures/user_progress.h"
 
@@ -19,26 +19,10 @@ FirstTutorialStep TutorialInfo::NextStep() const {
                      : FirstTutorialStep::Finished;
 }
 
-bool TutorialInfo::IsNotDoneChangeCafeLayout() const {
-  return AreFirstStepsLeft() && NextStep() <= FirstTutorialStep::ChangeCafeLayout;
-}
-
-bool TutorialInfo::IsNotDoneCreateDish() const {
-  return AreFirstStepsLeft() && NextStep() <= FirstTutorialStep::CreateDish;
-}
-
-bool TutorialInfo::IsDoneAvatar() const {
-  return NextStep() > FirstTutorialStep::CreateUserAvator;
-}
-
-bool TutorialInfo::IsDoneGacha() const {
-  return NextStep() > FirstTutorialStep::Gacha;
-}
-
 bool TutorialInfo::HasNoAvatar() const {
-  if (!AreFirstStepsLeft() || IsDoneAvatar()) return false;
-  const auto* step = TutorialManager::Util::Running<CreateUserAvatar>();
-  return !step || step->is_waiting_save;
+  if (!AreFirstStepsLeft() || HasDone(FirstTutorialStep::CreateUserAvator)) return false;
+  const auto* step = TutorialManager::Running<CreateUserAvatarStep>();
+  return !step || !step->is_saved;
 }
 
 bool TutorialInfo::IsAchieved(AchievedTutorial type) const {

@@ -23,15 +23,10 @@ class TutorialInfo {
   // --- the first tutorial, step by step ---
   // It still has to run, or is running.
   bool AreFirstStepsLeft() const;
-  // Whether the server knows of it, and which step comes next; Finished if it doesn't.
+  // Whether the server has said how far the player is, and which step comes next; Finished if it hasn't.
   bool KnowsFirstSteps() const { return step_first_ != nullptr; }
   FirstTutorialStep NextStep() const;
-  // The café isn't rearranged yet, and then is, with a chair at its table; nothing is cooked yet.
-  bool IsNotDoneChangeCafeLayout() const;
-  bool IsWithChair() const { return AreFirstStepsLeft() && !IsNotDoneChangeCafeLayout(); }
-  bool IsNotDoneCreateDish() const;
-  bool IsDoneAvatar() const;
-  bool IsDoneGacha() const;
+  bool HasDone(FirstTutorialStep step) const { return NextStep() > step; }
   // The player has no avatar yet that the café could show.
   bool HasNoAvatar() const;
 

@@ -1,45 +1,48 @@
 #pragma once
-// What the rest of the game asks of the tutorial and tells it.
+// What the rest of the game asks of the tutorials and tells them.
 
 #include <memory>
 
 namespace state {
 
-// One step of a tutorial. Screens know the running one by its class, and clear its flags when the player has
-// done what it waits for.
-class StepBase {
+// One step of a tutorial. Screens know the running one by its class; those that do are in tutorial_steps.h.
+class TutorialStep {
  public:
-  virtual ~StepBase() = default;
+  virtual ~TutorialStep() = default;
 };
 
 class TutorialManager {
  public:
-  struct Util {
-    static bool IsExecuting() { return step_ != nullptr; }
-    // The running step if it is one of this class, else null:  Util::Running<CreateDish>()
-    template <typename Step>
-    static Step* Running() {
-      return dynamic_cast<Step*>(step_.get());
-    }
-    // The step that runs from now on; null for none.
-    static void SetStep(std::shared_ptr<StepBase> step) { step_ = std::move(step); }
+  static bool IsRunning() { return step_ != nullptr; }
+  // The running step if it is one of this class, else null:  TutorialManager::Running<CreateDishStep>()
+  template <typename Step>
+  static Step* Running() {
+    return dynamic_cast<Step*>(step_.get());
+  }
+  // The step that runs from now on; null for none.
+  static void SetStep(std::shared_ptr<TutorialStep> step) { step_ = std::move(step); }
 
-    // A step waits for the player while the stopper is set; the awaited screen or action clears it.
-    static void SetStopper(bool on) { stopper_ = on; }
-    static bool IsStopperEnable() { return stopper_; }
-    // Stoves, counters and staff hear no taps: the player is still being told something.
-    static bool IsCafeHeld() { return IsExecuting() && !stopper_; }
-    // Lets buttons work that a tutorial holds otherwise.
-    static void SetButtonExEnable(bool on) { button_ex_enable_ = on; }
-    static bool IsButtonExEnable() { return button_ex_enable_; }
-    // Hides the tutorial's message and touch panel while a system dialog is up.
-    static void SetMaskCancel(bool canceled) { mask_cancel_ = canceled; }
-    static bool IsMaskCancel() { return mask_cancel_; }
+  // A step waits until the player has come to a screen, or has done something there. Whatever a step may wait
+  // for ends the wait, whether or not one does.
+  static void BeginWait() { is_waiting_ = true; }
+  static void EndWait() { is_waiting_ = false; }
+  static bool IsWaiting() { return is_waiting_; }
+  // Stoves, counters and staff hear no taps: the player is still being told something.
+  static bool IsCafeHeld() { return IsRunning() && !IsWaiting(); }
 
-   private:
-    inline static std::shared_ptr<StepBase> step_;
-    inline static bool stopper_ = false, button_ex_enable_ = false, mask_cancel_ = false;
-  };
+  // Until the first tutorial is over, and while another one runs, buttons work only when they are free. Those
+  // with tutorial="yes" in their layout always do.
+  static void FreeButtons() { are_buttons_free_ = true; }
+  static void HoldButtons() { are_buttons_free_ = false; }
+  static bool AreButtonsFree() { return are_buttons_free_; }
+
+  // A window of the system stands over the tutorial, which hides its message and lets all touches through.
+  static void SetCovered(bool on) { is_covered_ = on; }
+  static bool IsCovered() { return is_covered_; }
+
+ private:
+  inline static std::shared_ptr<TutorialStep> step_;
+  inline static bool is_waiting_ = false, are_buttons_free_ = false, is_covered_ = false;
 };
 
 }  // namespace state

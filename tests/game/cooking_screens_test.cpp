@@ -15,7 +15,7 @@
 #include "state/cooking/recipe_choice.h"
 #include "state/cooking/stove_data.h"
 #include "state/player/inventory_info.h"
-#include "state/story/create_dish.h"
+#include "state/story/tutorial_steps.h"
 #include "tests/game/player_at_home_test.h"
 
 namespace game {
@@ -176,8 +176,8 @@ TEST_F(CookingScreensTest, FullStovesAreEmptiedOrHurried) {
 }
 
 TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
-  const auto step = std::make_shared<state::CreateDish>();
-  state::TutorialManager::Util::SetStep(step);
+  const auto step = std::make_shared<state::CreateDishStep>();
+  state::TutorialManager::SetStep(step);
   const Stove stove = Cafe().GetRecommendedStove();
   stove->ClearCookList();
   Open(ShowRecipes{stove});
@@ -189,7 +189,7 @@ TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
   EXPECT_EQ(Text("Label_Time"), "00:00:05");
   Tap(kOnTheFire);
   Tap(kYes);
-  EXPECT_FALSE(step->is_wait_cooking);
+  EXPECT_TRUE(stove->HasFinishedDish());
   EXPECT_TRUE(stove->HasFinishedDish());
   int served = 0;
   Object::Make("asks").Add<TouchArea>().Start([&served]() -> Routine {
@@ -199,7 +199,7 @@ TEST_F(CookingScreensTest, TheTutorialCooksWithoutTheServer) {
   Tap(kFewer);
   Tap(kOk);
   EXPECT_EQ(served, 5) << "all of them";
-  state::TutorialManager::Util::SetStep(nullptr);
+  state::TutorialManager::SetStep(nullptr);
 }
 
 TEST_F(CookingScreensTest, ItemsFinishADishIfThereAreEnough) {

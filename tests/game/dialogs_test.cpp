@@ -77,16 +77,16 @@ TEST_F(DialogsTest, AMessageClosesItselfUnlessSomebodyListens) {
 
 // "No" to trying a lost line again opens the question whether to leave: a tutorial must let both be answered.
 TEST_F(DialogsTest, ATutorialStepsAsideUntilTheLastSystemWindowHasGone) {
-  using Tutorial = state::TutorialManager::Util;
+  using Tutorial = state::TutorialManager;
   UIDialogYesNo& first = UIDialogYesNo::Open("try again?", true);
   Ref<UIDialogYesNo> second;
   first.Close([&] { second = UIDialogYesNo::Open("leave?", true); });
   Wait(kOpened);
   ASSERT_TRUE(second);
-  EXPECT_TRUE(Tutorial::IsMaskCancel());
+  EXPECT_TRUE(Tutorial::IsCovered());
   second->Close(nullptr);
   Wait(kOpened);
-  EXPECT_FALSE(Tutorial::IsMaskCancel());
+  EXPECT_FALSE(Tutorial::IsCovered());
 }
 
 TEST_F(DialogsTest, TheScreenStaysDarkBetweenTwoWindows) {

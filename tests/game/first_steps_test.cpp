@@ -95,7 +95,7 @@ until Field past Item(Clone) TouchPanel
   EXPECT_EQ(player.user_name, "ことり");
   EXPECT_EQ(player.coin, 3015);
   EXPECT_EQ(player.reviews_exp, 5);
-  EXPECT_FALSE(state::TutorialManager::Util::IsExecuting());
+  EXPECT_FALSE(state::TutorialManager::IsRunning());
 
   // The first puzzle is explained. He is called away, gives it up, and plays another one.
   Play(R"(
@@ -224,7 +224,7 @@ until Touch_Stamp
   Play("tap 0,0\ntap Button_Start");
   lose("tutorial/achieve", to_puzzle);
   EXPECT_TRUE(player.tutorial->IsAchieved(state::AchievedTutorial::FoodAndPuzzle));
-  EXPECT_FALSE(state::TutorialManager::Util::IsExecuting());
+  EXPECT_FALSE(state::TutorialManager::IsRunning());
   Play("tap Button_Cafe\nuntil Cafe");
 }
 

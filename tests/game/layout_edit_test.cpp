@@ -15,7 +15,7 @@
 #include "state/cafe/cafe_map_info.h"
 #include "state/cafe/furniture_info.h"
 #include "state/common/random.h"
-#include "state/story/change_cafe_layout.h"
+#include "state/story/tutorial_steps.h"
 #include "tests/game/player_at_home_test.h"
 #include "wire/api/cafe.h"
 #include "wire/api/puzzle.h"
@@ -146,20 +146,19 @@ TEST_F(LayoutEditTest, TheFirstChairStandsWhereTheFingerPoints) {
   for (const auto& item : state::FurnitureLayoutList(Map().PlacedFurniture()))
     Map().RemoveFurnitureLayout(item->client_unique_id);
   ShowChairs();
-  const auto step = std::make_shared<state::ChangeCafeLayout>();
-  step->is_furniture_wait_place = true;
-  state::TutorialManager::Util::SetStep(step);
+  const auto step = std::make_shared<state::ChangeCafeLayoutStep>();
+  state::TutorialManager::SetStep(step);
   const Vec2 chair = World::Inst().Find("Item1")->WorldPosition().xy();
-  const Vec2 marked = OnScreen(state::ChangeCafeLayout::kSquare);
+  const Vec2 marked = OnScreen(state::ChangeCafeLayoutStep::kSquare);
   Feel(Phase::Began, chair);
   Feel(Phase::Moved, chair + Vec2{0, 30});
   Feel(Phase::Moved, marked);
   Feel(Phase::Ended, marked);
   Wait(0.1f);
-  state::TutorialManager::Util::SetStep(nullptr);
-  EXPECT_FALSE(step->is_furniture_wait_place);
+  state::TutorialManager::SetStep(nullptr);
+  EXPECT_TRUE(step->is_chair_placed);
   ASSERT_EQ(Map().PlacedFurniture().size(), 1u);
-  EXPECT_EQ(Map().PlacedFurniture().front()->place_point, state::ChangeCafeLayout::kSquare);
+  EXPECT_EQ(Map().PlacedFurniture().front()->place_point, state::ChangeCafeLayoutStep::kSquare);
 }
 
 TEST_F(LayoutEditTest, NothingIsInTheWay) {

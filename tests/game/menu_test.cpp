@@ -8,9 +8,9 @@
 #include "game/puzzle/screens.h"
 #include "state/player/notice_queue.h"
 #include "state/puzzle/puzzle_stage_info.h"
-#include "state/story/food_and_puzzle.h"
 #include "state/story/tutorial_info.h"
 #include "state/story/tutorial_manager.h"
+#include "state/story/tutorial_steps.h"
 #include "tests/game/cafe_scene_test.h"
 #include "wire/structures/user.h"
 #include "wire/values.h"
@@ -237,8 +237,8 @@ TEST_F(MenuTest, ADishLeadsToThePlacesOfItsFoods) {
   state::GameDataInfo::Inst().tutorial->ReplaceAchieved(nothing);
   LeaveFor(ShowPuzzleMap{*state::GameDataInfo::Inst().stage_info->GetStageData(1)});
   WaitSeconds(5);
-  EXPECT_TRUE(state::TutorialManager::Util::Running<state::FoodAndPuzzle>());
-  state::TutorialManager::Util::SetStep(nullptr);
+  EXPECT_TRUE(state::TutorialManager::Running<state::FoodAndPuzzleStep>());
+  state::TutorialManager::SetStep(nullptr);
 }
 
 }  // namespace

@@ -92,9 +92,9 @@ TEST_F(StoryScreenTest, PeopleDoNotHearTapsWhileThePlayerIsTold) {
     WaitSeconds(2);
     return World::Inst().Find("AvatarModifyConfirm(Clone)") != nullptr;
   };
-  state::TutorialManager::Util::SetStep(std::make_shared<state::StepBase>());
+  state::TutorialManager::SetStep(std::make_shared<state::TutorialStep>());
   EXPECT_FALSE(is_asked());
-  state::TutorialManager::Util::SetStep(nullptr);
+  state::TutorialManager::SetStep(nullptr);
   EXPECT_TRUE(is_asked());
 }
 

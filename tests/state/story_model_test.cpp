@@ -99,10 +99,10 @@ TEST_F(StoryModelTest, MissingScriptsEndAtOnce) {
   Write({{"s", "jump.file(nowhere)\ntext(a)\nexit"}});
   EXPECT_THAT(Play("s").messages, ElementsAre("a"));
   EXPECT_FALSE(AdventureModel::Exists("nowhere"));
-  AdventureModel::read_mode = AdventureModel::ReadMode::Local;
+  AdventureModel::script_source = AdventureModel::ScriptSource::Files;
   for (const char* name : {"../secret", "/etc/hostname", "a\\b"})
     EXPECT_FALSE(AdventureModel::Exists(name)) << name;
-  AdventureModel::read_mode = AdventureModel::ReadMode::LoadedDat;
+  AdventureModel::script_source = AdventureModel::ScriptSource::Tables;
 }
 
 // Every story of the game, on every way through its questions.

@@ -59,7 +59,7 @@ void DialogViewManagerBase::Place(DialogViewControllerBase& page, Routine fillin
 
 Routine DialogViewManagerBase::Fill(Routine filling) {
   co_await std::move(filling);
-  state::TutorialManager::Util::SetStopper(false);
+  state::TutorialManager::EndWait();
   SetLoading(false);
   if (!closing_) View_->PlayWindow(true, Guard(this, [this] { View_->SetEnabled(true); }));
 }

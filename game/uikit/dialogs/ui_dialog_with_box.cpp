@@ -17,8 +17,7 @@ void UIDialogWithBox::OnCheck() {
 }
 
 void UIDialogWithBox::StandAboveTutorial() {
-  static CountingLock windows(
-      state::TutorialManager::Util::SetMaskCancel);  // one may open as another one closes
+  static CountingLock windows(state::TutorialManager::SetCovered);  // one may open as another one closes
   if (above_tutorial_) return;
   windows.Lock();
   above_tutorial_ = {&windows, [](CountingLock* lock) { lock->Unlock(); }};
