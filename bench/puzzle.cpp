@@ -103,12 +103,12 @@ class Finger : public Component {
       if (!game_->board().CanTouch()) continue;
       if (uses_skill_) game_->board().OnSkillRun();
       if (!game_->board().CanTouch()) continue;
-      const state::Pieces bombs = model.GetBombFood();
+      const state::Pieces bombs = model.GetBombs();
       const double begin = Worked();
       state::Pieces chain = bombs.empty() ? BestChain(model) : state::Pieces{bombs.front()};
       thought += Worked() - begin;
       chain.resize(std::min(chain.size(), hand_.longest));
-      if (bombs.empty() && chain.size() < state::PuzzleDefine::kFoodRemoveLowestCount) {
+      if (bombs.empty() && chain.size() < state::PuzzleDefine::kShortestChain) {
         co_await Tap("Button_Fan");
         continue;
       }
@@ -217,7 +217,7 @@ class Session : public Component {
     finger.Play(*game, hand, partner != 0);
     co_await Until([] { return World::Inst().FindComponent<PuzzleResultController>() != nullptr; });
     const state::PuzzleModel& model = game->model();
-    played = {model.score, finger.chains(), model.skill_run_count, model.special_get_main_food_count};
+    played = {model.score, finger.chains(), model.skill_run_count, model.found_main_foods};
     const Things shown = Shown(stage);
     co_await api::Ask<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{});
     played.is_same = shown == kept;

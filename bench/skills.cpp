@@ -55,15 +55,15 @@ int Run(Arguments) {
   std::shared_ptr<void> held = game.board().Hold();
   stage.FrameTime(kFrames);
   const double at_rest = stage.FrameTime(kFrames);
-  for (const state::Piece& food : model.foods_data)
+  for (const state::Piece& food : model.pieces)
     InstantiateAsset(effect, light, &game.board().Foods().Of(*food).object());
-  fmt::print("lights {}\nlights_ms {:.2f}\n", model.foods_data.size(), stage.FrameTime(kFrames) - at_rest);
+  fmt::print("lights {}\nlights_ms {:.2f}\n", model.pieces.size(), stage.FrameTime(kFrames) - at_rest);
   std::fflush(stdout);
   held = nullptr;
 
   TheClock().SetScale(4);
   const auto use = [&] {
-    model.last_game_time = model.last_game_time_max;
+    model.seconds_left = model.seconds_max;
     model.skill_counter = model.skill_counter_max;
     game.board().OnSkillRun();
     step_until([&] { return game.board().Skill().IsSkillRunning(); });

@@ -54,15 +54,15 @@ void PuzzleBoard::Step() {
 
 void PuzzleBoard::StopPlay() {
   if (model_.IsFever()) FeverEnd();
-  skill_->StopEndTimerSkill();
+  skill_->EndNow();
   combo_timer_.Reset();
-  SetGuideOff();
-  View_->SetNextFoodPickUpColour({});
-  View_->SetComboLabel();
+  HideHint();
+  View_->Highlight({});
+  View_->ShowCombo();
 }
 
 void PuzzleBoard::OnAfterFrame(float) {
-  for (const state::Piece& food : model_.foods_data) food->place = Foods_->Of(*food).Place();
+  for (const state::Piece& food : model_.pieces) food->place = Foods_->Of(*food).Place();
   View_->ShowLight(*Foods_);
 }
 
@@ -79,7 +79,7 @@ void PuzzleBoard::SetHeld(bool on) {
   for (state::Timer* timer : {&food_remove_timer_, &fever_timer_, &fever_remove_timer_, &guide_view_timer_,
                               &combo_timer_, &stir_timer_})
     timer->Wait(on);
-  View_->SetTimeUpCountDownEffectWait(on);
+  View_->HoldAlarm(on);
   skill_->Wait(on);
   const auto hold = [&](const state::Pieces& foods) {
     for (const state::Piece& food : foods) {
@@ -87,9 +87,9 @@ void PuzzleBoard::SetHeld(bool on) {
       if (food->gimmick) food->gimmick->GimmickWait(on);
     }
   };
-  hold(model_.foods_data);
-  hold(model_.remove_target_gimmick_food);
-  for (const state::PuzzleModel::Batch& batch : model_.remove_now_food) hold(batch.foods);
+  hold(model_.pieces);
+  hold(model_.held_by_gimmicks);
+  for (const state::PuzzleModel::Batch& batch : model_.leaving) hold(batch.foods);
   model_.ForEachGimmick([on](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickWait(on); });
 }
 
@@ -99,35 +99,33 @@ bool PuzzleBoard::CanTouch() const {
   return model_.IsPlaying() && skill_->MayTouch();
 }
 
-bool PuzzleBoard::AddSelectFood(const state::Piece& food) {
-  if (!state::CanSelect(model_, food)) return false;
-  model_.AddSelectFood(food);
+bool PuzzleBoard::AddToChain(const state::Piece& food) {
+  if (!state::CanJoinChain(model_, food)) return false;
+  model_.AddToChain(food);
   Line_->Show(model_);
-  SetGuideOff();
-  PlayNote(model_.select_food_data.size());
+  HideHint();
+  PlayNote(model_.chain.size());
   return true;
 }
 
-void PuzzleBoard::CancelSelectFood() {
-  model_.select_food_data.pop_back();
+void PuzzleBoard::ShortenChain() {
+  model_.chain.pop_back();
   Line_->Show(model_);
 }
 
-state::Taken PuzzleBoard::RemoveSelectFood(const LetGo& how) {
-  if (!model_.HasSelection()) return {};
-  const size_t waiting = model_.remove_now_food.size();
-  const state::Taken taken =
-      state::RemoveSelectFood(model_, how.is_on_last, how.remove_lowest_count, how.speed);
-  if (model_.IsRunning()) View_->ResetNonPickUpColour();
+state::Taken PuzzleBoard::EndChain(const state::LetGo& how) {
+  if (!model_.HasChain()) return {};
+  const size_t waiting = model_.leaving.size();
+  const state::Taken taken = state::EndChain(model_, how);
+  if (model_.IsRunning()) View_->EndHighlight();
   ShowDents();
   if (taken.pieces == 0) {
     Line_->Remove();
     return taken;
   }
 
-  for (size_t i = waiting; i < model_.remove_now_food.size(); ++i) {
-    for (const state::Piece& food : model_.remove_now_food[i].foods)
-      Foods_->Of(*food).SetColour({1, 1, 1, 0.5f});
+  for (size_t i = waiting; i < model_.leaving.size(); ++i) {
+    for (const state::Piece& food : model_.leaving[i].foods) Foods_->Of(*food).SetColour({1, 1, 1, 0.5f});
   }
   Line_->Finish(taken, static_cast<float>(taken.pieces) * GetRemoveTime());
   if (!taken.grown.empty()) Foods_->Of(*taken.last).SetDot(UIFoodObject::Dot::Gem);
@@ -138,19 +136,19 @@ state::Taken PuzzleBoard::RemoveSelectFood(const LetGo& how) {
   } else if (model_.IsRunning()) {
     combo_timer_.Set(ComboTime(model_.combo_counter));
   }
-  View_->SetComboLabel();
-  View_->SetScore();
-  if (model_.CountsChains()) View_->SetGameTimer();
+  View_->ShowCombo();
+  View_->ShowScore();
+  if (model_.CountsChains()) View_->ShowTime();
   return taken;
 }
 
 // Food that stood a hit has a crack, which is heard when it comes.
 void PuzzleBoard::ShowDents() {
   bool has_cracked = false;
-  for (const state::Piece& food : model_.foods_data) {
+  for (const state::Piece& food : model_.pieces) {
     const bool is_dented =
         food->IsFood() &&
-        food->data.food_hp < model_.food_kinds[static_cast<size_t>(food->index_no)]->puzzle_data.food_hp;
+        food->data.food_hp < model_.food_kinds[static_cast<size_t>(food->kind)]->puzzle_data.food_hp;
     UIFoodObject& widget = Foods_->Of(*food);
     has_cracked |= is_dented && !widget.IsDented();
     widget.SetDent(is_dented);
@@ -161,37 +159,37 @@ void PuzzleBoard::ShowDents() {
 // --- off the board ---
 
 float PuzzleBoard::GetRemoveTime() const {
-  return model_.IsFever() ? kFoodRemoveTimeFeverMode : kFoodRemoveTimeNormalMode;
+  return model_.IsFever() ? kSecondsPerPieceInFever : kSecondsPerPiece;
 }
 
 void PuzzleBoard::RemoveFoodUpdate() {
-  if (model_.remove_now_food.empty()) {
-    if (model_.HasSelection() || !model_.IsRunning()) {
-      SetGuideOff();
+  if (model_.leaving.empty()) {
+    if (model_.HasChain() || !model_.IsRunning()) {
+      HideHint();
     } else if (gives_hints && !is_guide_view_ && !guide_view_timer_.IsRunning()) {
-      guide_view_timer_.Set(kGuideViewTimer);
+      guide_view_timer_.Set(kSecondsToHint);
     }
     return;
   }
-  SetGuideOff();
-  const state::PuzzleModel::Batch& batch = model_.remove_now_food.front();
-  if (batch.speed == PuzzleRemoveFoodSpeed::Stop || !food_remove_timer_.Tick()) return;
-  const size_t count = batch.speed == PuzzleRemoveFoodSpeed::HurryUp ? batch.foods.size() : 1;
+  HideHint();
+  const state::PuzzleModel::Batch& batch = model_.leaving.front();
+  if (batch.pace == Pace::Stop || !food_remove_timer_.Tick()) return;
+  const size_t count = batch.pace == Pace::HurryUp ? batch.foods.size() : 1;
   const bool is_blast = batch.foods.front()->IsBomb();
   if (count > 1 || !is_blast) CueSoundManager::Inst().PlaySe(SePuzzle::HarvestFood);
-  for (size_t i = 0; i < count; ++i) TakeOff(is_blast);
+  for (size_t i = 0; i < count; ++i) TakeOff();
   food_remove_timer_.Set(GetRemoveTime());
 }
 
-void PuzzleBoard::TakeOff(bool by_blast) {
-  const state::Piece next = model_.remove_now_food.front().foods.front();
-  if (next->gimmick) next->gimmick->GimmickAttack(next, by_blast);
-  const state::PuzzleModel::Harvest harvest = model_.RemoveOneFood(skill_->FillsGauge());
+void PuzzleBoard::TakeOff() {
+  const state::Piece next = model_.leaving.front().foods.front();
+  if (next->gimmick) next->gimmick->PieceIsTaken(next);
+  const state::PuzzleModel::Harvest harvest = model_.TakeNextOff(skill_->FillsGauge());
 
   UIFoodObject& food = Foods_->Of(*next);
   if (next->IsBomb()) {
     Object& blast = Instantiate("puzzle/BlastEffect", &View_->EffectPanel());
-    const float scale = next->bomb_distance / kFoodDistance;
+    const float scale = next->bomb_distance / kNeighbourDistance;
     blast.SetPosition(food.Place());
     blast.SetScale({scale, scale, 1});
   } else {
@@ -200,36 +198,35 @@ void PuzzleBoard::TakeOff(bool by_blast) {
   food.FlyAway(View_->TargetOf(harvest.is_main_food),
                Bind(Foods_.get(), &PuzzleFoodCreator::RemoveObject, next->slot));
   if (harvest.fills_skill) {
-    View_->ChangeSkillGaugeView(true);
+    View_->ShowSkillReady(true);
     CueSoundManager::Inst().PlaySe(SePuzzle::SkillEnable);
     skill_->RunSkill(SkillTiming::Passive);
   }
-  View_->SetSkillProgress();
+  View_->ShowSkillGauge();
   if (harvest.begins_fever) {
-    AddGameTimer(model_.fever_add_time);
+    AddTime(model_.fever_add_time);
     FeverStart();
   }
-  if (!model_.IsFever()) View_->SetFever();
-  if (harvest.is_last_of_batch) AddDropFood(kViewObjectCountMax);
+  if (!model_.IsFever()) View_->ShowFever();
+  if (harvest.is_last_of_batch) DropFoods(kPiecesOnBoard);
 }
 
 void PuzzleBoard::GiveFoodToGimmick(const state::Piece& food) {
-  model_.RemoveFood(food);
+  model_.GiveToGimmick(food);
   Foods_->Of(*food).SetColour({});
-  if (std::erase(model_.select_food_data, food) > 0)
-    model_.HasSelection() ? Line_->Show(model_) : Line_->Remove();
+  if (std::erase(model_.chain, food) > 0) model_.HasChain() ? Line_->Show(model_) : Line_->Remove();
   CueSoundManager::Inst().PlaySe(SePuzzle::SkillEffectBombParamForFood);
 }
 
 void PuzzleBoard::LetGimmickFoodVanish(const state::Piece& food) {
-  model_.RemoveGimmickFood(food);
+  model_.TakeFromGimmick(food);
   Foods_->Of(*food).Vanish(Bind(Foods_.get(), &PuzzleFoodCreator::RemoveObject, food->slot));
-  AddDropFood(1);
+  DropFoods(1);
 }
 
-void PuzzleBoard::GetMainFood(Vec2 place, int count) {
-  model_.GetMainFood(count);
-  View_->SetSpecialFoodCount();
+void PuzzleBoard::FindMainFood(Vec2 place, int count) {
+  model_.FindMainFood(count);
+  View_->ShowFoundMainFoods();
   const size_t slot = Foods_->CreateObject(model_.main_food_id);
   UIFoodObject& food = Foods_->At(slot);
   food.object().SetPosition(place);
@@ -238,8 +235,8 @@ void PuzzleBoard::GetMainFood(Vec2 place, int count) {
 
 // --- onto the board ---
 
-void PuzzleBoard::AddDropFood(int count) {
-  drops_ = std::min(drops_ + count, kViewObjectCountMax);
+void PuzzleBoard::DropFoods(int count) {
+  drops_ = std::min(drops_ + count, kPiecesOnBoard);
 }
 
 void PuzzleBoard::DropUpdate() {
@@ -253,11 +250,11 @@ void PuzzleBoard::DropUpdate() {
     --drops_;
     if (model_.HasEarnedBomb()) {
       model_.SetNextComboBombTiming();
-      AddDropBomb();
+      DropBomb();
       continue;
     }
     const int kind =
-        skill_->GetDropFoodIndex(static_cast<int>(state::Random::Inst().Below(model_.food_kinds.size())));
+        skill_->KindToDrop(static_cast<int>(state::Random::Inst().Below(model_.food_kinds.size())));
     const uint64_t id = model_.food_kinds[static_cast<size_t>(kind)]->puzzle_food_id;
     const state::Piece food = model_.AddFood(kind, Foods_->CreateObject(id));
     food->place = Foods_->Of(*food).Place();
@@ -265,13 +262,13 @@ void PuzzleBoard::DropUpdate() {
   if (drops_ == 0 && is_guide_view_) SetGuide(false);
 }
 
-state::Piece PuzzleBoard::AddDropBomb(float distance) {
+state::Piece PuzzleBoard::DropBomb(float distance) {
   const state::Piece bomb = model_.AddBomb(distance, Foods_->CreateObject(kBombId));
   bomb->place = Foods_->Of(*bomb).Place();
   return bomb;
 }
 
-state::Piece PuzzleBoard::AddDropSeed(PicturePtr picture) {
+state::Piece PuzzleBoard::DropSeed(PicturePtr picture) {
   const state::Piece seed = model_.AddSeed(Foods_->CreateObject(kBombId));
   UIFoodObject& widget = Foods_->Of(*seed);
   widget.ShowPicture(std::move(picture));
@@ -279,13 +276,13 @@ state::Piece PuzzleBoard::AddDropSeed(PicturePtr picture) {
   return seed;
 }
 
-void PuzzleBoard::SetPlusFood(const state::Piece& food) {
-  if (state::SetPlusFood(*food)) Foods_->Of(*food).SetPlus(food->plus);
+void PuzzleBoard::MakeLarge(const state::Piece& food) {
+  if (state::MakeLarge(*food)) Foods_->Of(*food).SetPlus(food->plus);
 }
 
-void PuzzleBoard::ChangeObject(const state::Piece& food, int index_no) {
-  if (food->index_no == index_no) return;
-  model_.ChangeFood(*food, index_no);
+void PuzzleBoard::ChangeFood(const state::Piece& food, int kind) {
+  if (food->kind == kind) return;
+  model_.ChangeFood(*food, kind);
   UIFoodObject& widget = Foods_->Of(*food);
   widget.ChangeFood(food->data.drop_id);
   widget.SetDent(false);
@@ -313,9 +310,9 @@ void PuzzleBoard::OnButtonFan() {
 }
 
 void PuzzleBoard::FoodFan() {
-  SetGuideOff();
+  HideHint();
   state::Random& random = state::Random::Inst();
-  for (const state::Piece& food : model_.foods_data) {
+  for (const state::Piece& food : model_.pieces) {
     const Vec2 push{static_cast<float>(random.Below(4)) - 2, static_cast<float>(random.Below(3)) + 2};
     Foods_->Of(*food).SetFan(push, -5);
   }

@@ -32,63 +32,60 @@ class PuzzleBoard : public Component {
 
   // Foods, gauges, gimmicks, clock and finger stand still until nobody keeps what this gives any more.
   [[nodiscard]] std::shared_ptr<void> Hold();
-  // One frame of all that moves by itself.
+  // One frame of all that moves by itself; PuzzleController calls it.
   void Step();
   // Time is up: fever, hints and combos end.
   void StopPlay();
 
   // --- the chain ---
+  // Whether a finger may draw now.
   bool CanTouch() const;
-  // A finger has come to the piece. False if it doesn't fit.
-  bool AddSelectFood(const state::Piece& food);
+  // A finger has come to the piece. False if that doesn't fit the chain.
+  bool AddToChain(const state::Piece& food);
   // The finger went back: the last piece leaves the chain.
-  void CancelSelectFood();
-  // The chain is let go; see puzzle_removal.h.
-  struct LetGo {
-    bool is_on_last = true;  // the finger is still on its last piece: a bomb goes off
-    int remove_lowest_count = state::PuzzleDefine::kFoodRemoveLowestCount;
-    state::PuzzleDefine::PuzzleRemoveFoodSpeed speed = state::PuzzleDefine::PuzzleRemoveFoodSpeed::Normal;
-  };
-  state::Taken RemoveSelectFood(const LetGo& how);
-  state::Taken RemoveSelectFood() { return RemoveSelectFood(LetGo()); }
+  void ShortenChain();
+  // The finger lets the chain go.
+  state::Taken EndChain(const state::LetGo& how = {});
   // What was taken last goes with the next frame, instead of waiting its turn.
   void RemoveNextFoodNow() { food_remove_timer_.Set(0.01f); }
 
   // --- the hint: a chain that the player may have overlooked ---
   bool gives_hints = true;
-  void SetGuideOff();
+  // Until the player hesitates anew.
+  void HideHint();
 
   // --- the foods ---
   // So many fall, as far as there is room.
-  void AddDropFood(int count);
+  void DropFoods(int count);
   // Lets a bomb fall; `distance`: how far it reaches.
-  state::Piece AddDropBomb(float distance = state::PuzzleDefine::kFoodDistance);
+  state::Piece DropBomb(float distance = state::PuzzleDefine::kNeighbourDistance);
   // Lets a seed fall that looks like this.
-  state::Piece AddDropSeed(PicturePtr picture);
-  // A piece becomes a large one, another of the stage's foods, or a bomb.
-  void SetPlusFood(const state::Piece& food);
-  void ChangeObject(const state::Piece& food, int index_no);
+  state::Piece DropSeed(PicturePtr picture);
+  // A piece becomes a large one, another of the stage's foods (`kind`: PuzzlePiece::kind), or a bomb.
+  void MakeLarge(const state::Piece& food);
+  void ChangeFood(const state::Piece& food, int kind);
   void ChangeToBomb(const state::Piece& food, float distance);
-  // Main foods that were found at a place of the board; they fly to the partner.
-  void GetMainFood(Vec2 place, int count);
-  // A gimmick takes a piece off the board, then lets it vanish; a new one falls for it.
+  // A skill or a gimmick has found main foods at a place of the board; they fly to the partner.
+  void FindMainFood(Vec2 place, int count);
+  // A gimmick takes a piece off the board, and later lets it vanish; a new one falls for it.
   void GiveFoodToGimmick(const state::Piece& food);
   void LetGimmickFoodVanish(const state::Piece& food);
   HANDLER(OnButtonFan);
 
   // --- time and fever ---
   // More time, or less; the last seconds' alarm follows.
-  void AddGameTimer(float seconds);
+  void AddTime(float seconds);
   // The gauge is full.
   void FeverStart();
-  // Lights the board behind the foods, unless a fever or a skill wants it dark.
+  // Lights the board behind the foods, unless a fever or a skill keeps it dark.
   void ResetBackgroundColour();
 
   // --- the partner's skill ---
   HANDLER(OnSkillRun);
   HANDLER(SkillCutInEnd);
-  // A skill uses itself, without a cut-in; it has done its work.
+  // A passive skill uses itself, without a cut-in.
   void AutoSkillRun();
+  // PuzzleSkill has done its work.
   void SkillEndCallback();
 
   void OnAfterFrame(float delta) override;
@@ -98,7 +95,7 @@ class PuzzleBoard : public Component {
   void SetHeld(bool on);
   void ShowDents();
   void RemoveFoodUpdate();
-  void TakeOff(bool by_blast);
+  void TakeOff();
   void DropUpdate();
   void FoodFan();
   float GetRemoveTime() const;

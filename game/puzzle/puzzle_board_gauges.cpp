@@ -13,11 +13,11 @@ using namespace state::PuzzleDefine;
 
 // --- time ---
 
-void PuzzleBoard::AddGameTimer(float seconds) {
+void PuzzleBoard::AddTime(float seconds) {
   constexpr float kAlarm = 5;
-  model_.AddGameTimer(seconds);
-  View_->SetGameTimer();
-  View_->SetTimeUpCountDownEffect(model_.IsRunning() && model_.last_game_time < kAlarm);
+  model_.AddTime(seconds);
+  View_->ShowTime();
+  View_->ShowAlarm(model_.IsRunning() && model_.seconds_left < kAlarm);
 }
 
 // --- the hint ---
@@ -25,17 +25,17 @@ void PuzzleBoard::AddGameTimer(float seconds) {
 void PuzzleBoard::SetGuide(bool fan_if_none) {
   const state::Pieces chain = state::GetLongestChain(model_);
   if (!chain.empty()) {
-    View_->SetNextFoodPickUpColour(chain);
+    View_->Highlight(chain);
     is_guide_view_ = true;
   } else if (fan_if_none) {
     FoodFan();
   }
 }
 
-void PuzzleBoard::SetGuideOff() {
+void PuzzleBoard::HideHint() {
   if (!gives_hints) return;
   guide_view_timer_.Reset();
-  if (std::exchange(is_guide_view_, false)) View_->ResetNonPickUpColour();
+  if (std::exchange(is_guide_view_, false)) View_->EndHighlight();
 }
 
 void PuzzleBoard::GuideTimerUpdate() {
@@ -47,13 +47,13 @@ void PuzzleBoard::GuideTimerUpdate() {
 void PuzzleBoard::ComboTimerUpdate() {
   if (!combo_timer_.Tick()) return;
   model_.ResetComboCounter();
-  View_->SetComboLabel();
+  View_->ShowCombo();
 }
 
 // --- fever ---
 
 void PuzzleBoard::FeverStart() {
-  View_->SetFever();
+  View_->ShowFever();
   View_->SetFeverEffect(true);
   View_->SetBackgroundColour(true);
   fever_timer_.Set(model_.fever_time);
@@ -64,7 +64,7 @@ void PuzzleBoard::FeverStart() {
 void PuzzleBoard::FeverEnd() {
   fever_timer_.Reset();
   model_.fever_counter = 0;
-  View_->SetFever();
+  View_->ShowFever();
   View_->SetFeverEffect(false);
   ResetBackgroundColour();
   if (model_.combo_counter > 0) combo_timer_.Set(ComboTime(model_.combo_counter));
@@ -74,15 +74,15 @@ void PuzzleBoard::FeverEnd() {
 void PuzzleBoard::FeverUpdate() {
   if (model_.IsFever()) {
     if (fever_timer_.Tick()) return FeverEnd();
-    if (fever_timer_.IsRunning()) View_->SetFever(1 - fever_timer_.Elapsed() / fever_timer_.Interval());
+    if (fever_timer_.IsRunning()) View_->ShowFever(1 - fever_timer_.Elapsed() / fever_timer_.Interval());
     return;
   }
   // The gauge sinks as long as nothing flies away.
-  if (!model_.IsRunning() || !model_.remove_now_food.empty()) return fever_remove_timer_.Reset();
-  if (!fever_remove_timer_.IsRunning()) fever_remove_timer_.Set(kFeverRemoveTime);
+  if (!model_.IsRunning() || !model_.leaving.empty()) return fever_remove_timer_.Reset();
+  if (!fever_remove_timer_.IsRunning()) fever_remove_timer_.Set(kSecondsToLoseFever);
   if (!fever_remove_timer_.Tick() || model_.fever_counter == 0) return;
   --model_.fever_counter;
-  View_->SetFever();
+  View_->ShowFever();
 }
 
 void PuzzleBoard::ResetBackgroundColour() {
@@ -93,13 +93,13 @@ void PuzzleBoard::ResetBackgroundColour() {
 
 void PuzzleBoard::OnSkillRun() {
   if (!model_.IsSkillOk() || !model_.IsPlaying() || skill_->IsPassiveSkill()) return;
-  RemoveSelectFood();
+  EndChain();
   model_.ResetSkillCount();
   cut_in_ = Hold();
   View_->SetBackgroundColour(true);
   View_->SetSkillRunView(true);
   View_->SetSkillBackEffect(skill_->BackEffect());
-  View_->SetSkillProgress();
+  View_->ShowSkillGauge();
   if (const std::string cue = skill_->CutInSound(); !cue.empty())
     CueSoundManager::Inst().PlaySe(GetCueSheetName(SePuzzle::SkillCutIn), cue, false);
   CharacterVoiceManager::PlayPuzzleSkillVoice(model_.card->card_id);
@@ -113,8 +113,8 @@ void PuzzleBoard::SkillCutInEnd() {
 
 void PuzzleBoard::AutoSkillRun() {
   model_.ResetSkillCount();
-  View_->ChangeSkillGaugeView(false);
-  View_->SetSkillProgress();
+  View_->ShowSkillReady(false);
+  View_->ShowSkillGauge();
   CueSoundManager::Inst().PlaySe(SePuzzle::SkillCutIn);
   CharacterVoiceManager::PlayPuzzleSkillVoice(model_.card->card_id);
 }

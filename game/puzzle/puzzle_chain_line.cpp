@@ -15,8 +15,8 @@ COMPONENT(PuzzleChainLine)
 
 void PuzzleChainLine::Show(const state::PuzzleModel& model) {
   RemoveLine();
-  const state::Pieces& chain = model.select_food_data;
-  const int count = state::CountItems(model.select_food_data);
+  const state::Pieces& chain = model.chain;
+  const int count = state::CountItems(model.chain);
   for (size_t i = 1; i < chain.size(); ++i) Join(chain[i - 1], chain[i]);
   if (chain.size() > 1 && count >= model.food_big_chain_count) Foods_->Of(*chain.back()).SetDot(Dot::Gem);
   if (!number_) number_ = InstantiateAs<UIConnectionsCount>("puzzle/ConnectionsCount", Things_.get());

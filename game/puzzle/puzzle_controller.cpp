@@ -35,7 +35,7 @@ void PuzzleController::Init(const state::PuzzleStageMasterData& stage,
   LifeCycleManager::Inst().is_playing_puzzle = true;
   gimmicks_ = stage.gimmick_id;
   state::PuzzleModel game(stage, state::GameDataInfo::Inst().stage_info->ActiveCard(), std::move(use_item));
-  if (state::Debug::Global::is_puzzle_time_short) game.last_game_time = game.last_game_time_max = 10;
+  if (state::Debug::Global::is_puzzle_time_short) game.seconds_left = game.seconds_max = 10;
   Board_->Init(std::move(game));
   // The phone's back key does nothing while the player plays.
   AndroidInputManager::Inst().SetAction([] {});
@@ -45,7 +45,7 @@ void PuzzleController::GameStart() {
   model().phase = Phase::GettingReady;
   if (auto* sparkle = TouchEffectControl::Inst()) sparkle->DisableEffect();
   hears_leaving_ = LifeCycleManager::Inst().did_leave.Hear(Guard(this, [this] { wants_pause_ = !pause_; }));
-  Board_->AddDropFood(kViewObjectCountMax);
+  Board_->DropFoods(kPiecesOnBoard);
   for (const int gimmick : gimmicks_) SetGimmick(gimmick);
   View_->GameStart();
   if (state::TutorialManager::Running<state::FoodAndPuzzleStep>()) Start(WaitForTutorial());
@@ -56,7 +56,7 @@ void PuzzleController::SetGimmick(int gimmick_no) {
                                            "puzzle/GimmickCyclone",  "puzzle/GimmickFoodBomb",
                                            "puzzle/GimmickRain",     "puzzle/GimmickMushroom"};
   if (gimmick_no < 1 || gimmick_no > static_cast<int>(std::size(kLayouts))) return;
-  model().gimmick_object.emplace_back(
+  model().gimmicks.emplace_back(
       InstantiateAs<state::PuzzleGimmickBase>(kLayouts[gimmick_no - 1], &View_->GamePanel()));
 }
 
@@ -81,9 +81,9 @@ void PuzzleController::ReadyGoStart() {
 
 void PuzzleController::ReadyGoEnd() {
   model().phase = Phase::Running;
-  View_->ResetNonPickUpColour();
+  View_->EndHighlight();
   View_->SetBackgroundColour(false);
-  model().ForEachGimmick([](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickFirstStart(); });
+  model().ForEachGimmick([](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickStart(); });
   CueSoundManager::Inst().PlayBgm(Bgm::Puzzle);
   UISideBandController::Create();
 }
@@ -98,9 +98,9 @@ void PuzzleController::OnFrame(float delta) {
   }
   if (wants_pause_) OnButtonStop();
   finger_.Step(*Board_);
-  if (model().HasSelection() && model().IsPlaying()) {
+  if (model().HasChain() && model().IsPlaying()) {
     state::GetReachablePieces(model(), reachable_);
-    View_->SetNextFoodPickUpColour(reachable_);
+    View_->Highlight(reachable_);
   }
   GameTimerUpdate(delta);
   Board_->Step();
@@ -109,11 +109,11 @@ void PuzzleController::OnFrame(float delta) {
 void PuzzleController::GameTimerUpdate(float delta) {
   if (!model().IsPlaying()) return;
   if (!model().CountsChains()) {
-    const float before = model().last_game_time;
-    Board_->AddGameTimer(-delta);
+    const float before = model().seconds_left;
+    Board_->AddTime(-delta);
     // One tick as each of the last seconds begins.
-    const float left = std::ceil(model().last_game_time);
-    if (left < std::ceil(before) && left >= 1 && left <= kTimeUpCountSoundTime)
+    const float left = std::ceil(model().seconds_left);
+    if (left < std::ceil(before) && left >= 1 && left <= kSecondsToTick)
       CueSoundManager::Inst().PlaySe(SePuzzle::CountDown);
   }
   if (model().IsTimeUp()) Start(TimeUp());
@@ -136,7 +136,7 @@ void PuzzleController::OnButtonStop() {
 // --- time-up ---
 
 Routine PuzzleController::TimeUp() {
-  Board_->RemoveSelectFood();
+  Board_->EndChain();
   // More seconds don't help where chains are counted.
   if (!model().CountsChains() && !has_offered_time_ && state::IsMoreTimeWorthwhile(model())) {
     has_offered_time_ = true;
@@ -146,7 +146,7 @@ Routine PuzzleController::TimeUp() {
     const bool has_more_time = co_await Ask(AskForMoreTime{&model()});
     View_->SetFoodsSeen(true);
     if (has_more_time) {
-      Board_->AddGameTimer(kExtendTime);
+      Board_->AddTime(kMoreTime);
       View_->ReadyGoExtend().object().SetActive(true);
       co_return;
     }
@@ -162,7 +162,7 @@ void PuzzleController::ReadyGoExtendStart() {
 
 void PuzzleController::ReadyGoExtendEnd() {
   Board_->ResetBackgroundColour();
-  View_->ResetNonPickUpColour();
+  View_->EndHighlight();
   pause_ = nullptr;
 }
 

@@ -4,6 +4,7 @@
 #include "game/frame/scene_base.h"
 #include "game/puzzle/puzzle_board.h"
 #include "game/puzzle/puzzle_finger.h"
+#include "state/puzzle/puzzle_gimmick_base.h"
 #include "state/puzzle/puzzle_result_model.h"
 
 namespace game {
@@ -52,7 +53,7 @@ class PuzzleController : public SceneBase {
   Routine PlayerBonus();
   Routine ItemBonus();
   Routine Report();
-  void StopGimmick(bool last_bonus);
+  void StopGimmicks(state::GimmickEnd why);
 
   FIELDS(Ref<PuzzleBoard>, Board_);
   FIELDS(Ref<PuzzleView>, View_);

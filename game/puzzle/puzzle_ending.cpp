@@ -30,7 +30,7 @@ using Phase = state::PuzzleModel::Phase;
 void PuzzleController::GameEnd() {
   model().phase = Phase::Bonuses;
   Board_->StopPlay();
-  StopGimmick(true);
+  StopGimmicks(state::GimmickEnd::TimeUp);
   if (auto* sparkle = TouchEffectControl::Inst()) sparkle->ActiveEffect();
   hears_leaving_ = nullptr;
   Start(Ending());
@@ -45,8 +45,8 @@ Routine PuzzleController::Ending() {
   co_await PlayerBonus();
   co_await ItemBonus();
 
-  View_->ChangeSkillGaugeView(false);
-  StopGimmick(false);
+  View_->ShowSkillReady(false);
+  StopGimmicks(state::GimmickEnd::GameOver);
   model().phase = Phase::Over;
   pause_ = Board_->Hold();
   if (auto* step = state::TutorialManager::Running<state::FoodAndPuzzleStep>())
@@ -54,12 +54,13 @@ Routine PuzzleController::Ending() {
   co_await Report();
 }
 
-void PuzzleController::StopGimmick(bool last_bonus) {
-  model().ForEachGimmick([=](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickStop(true, last_bonus); });
-  if (!last_bonus) model().gimmick_object.clear();
-  for (const state::Piece& food : model().foods_data) {
-    if (food->gimmick) food->gimmick->GimmickStop(true, last_bonus);
-    if (!last_bonus) food->gimmick = nullptr;
+void PuzzleController::StopGimmicks(state::GimmickEnd why) {
+  const bool is_over = why == state::GimmickEnd::GameOver;
+  model().ForEachGimmick([why](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickStop(why); });
+  if (is_over) model().gimmicks.clear();
+  for (const state::Piece& food : model().pieces) {
+    if (food->gimmick) food->gimmick->GimmickStop(why);
+    if (is_over) food->gimmick = nullptr;
   }
 }
 
@@ -79,23 +80,23 @@ Routine PuzzleController::Hurry() {
 }
 
 Routine PuzzleController::AllGone() {
-  co_await Until([this] { return model().remove_now_food.empty(); });
+  co_await Until([this] { return model().leaving.empty(); });
 }
 
 // Every bomb that is left goes off, one after the other. Before that the player sees what it will take.
 Routine PuzzleController::LastBonus() {
   co_await View_->LastBonus().Appear();
-  for (state::Pieces bombs = model().GetBombFood(); !bombs.empty(); bombs = model().GetBombFood()) {
+  for (state::Pieces bombs = model().GetBombs(); !bombs.empty(); bombs = model().GetBombs()) {
     const state::Piece bomb = bombs.front();
-    for (float passed = 0; passed < kLastBonusWaitTimer; passed += TheClock().Delta()) {
-      state::Pieces targets = state::GetBombTarget(model(), *bomb, bomb->bomb_distance);
+    for (float passed = 0; passed < kSecondsBeforeBonuses; passed += TheClock().Delta()) {
+      state::Pieces targets = state::GetBlastTargets(model(), *bomb, bomb->bomb_distance);
       std::erase_if(targets, [](const state::Piece& food) { return food->IsBomb(); });
       targets.push_back(bomb);
-      View_->SetNextFoodPickUpColour(targets);
+      View_->Highlight(targets);
       co_await NextFrame();
     }
-    model().AddSelectFood(bomb);
-    Board_->RemoveSelectFood();
+    model().AddToChain(bomb);
+    Board_->EndChain();
     co_await AllGone();
   }
   co_await View_->LastBonus().TurnAway();
@@ -105,10 +106,10 @@ Routine PuzzleController::PlayerBonus() {
   co_await View_->PlayerBonus().Appear();
   const state::Pieces foods = state::GetPartnerBonus(model());
   if (foods.empty()) co_return;
-  View_->SetNextFoodPickUpColour(foods);
-  co_await Seconds(kLastBonusWaitTimer);
-  model().select_food_data = foods;
-  Board_->RemoveSelectFood({.remove_lowest_count = 1});
+  View_->Highlight(foods);
+  co_await Seconds(kSecondsBeforeBonuses);
+  model().chain = foods;
+  Board_->EndChain({.shortest = 1});
   co_await AllGone();
   co_await Seconds(1);
 }
@@ -124,7 +125,7 @@ Routine PuzzleController::ItemBonus() {
   co_await View_->ItemBonus().Appear();
   co_await InstantiateAs<UIItemBonus>("puzzle/ItemBonus", &View_->GamePanel())->Run(bonus);
   model().score += bonus;
-  View_->SetScore();
+  View_->ShowScore();
   co_await View_->ItemBonus().Leave();
 }
 
@@ -141,7 +142,7 @@ Routine PuzzleController::Report() {
               .score = model().score,
               .combo_max = model().combo_max,
               .main_food_id = model().main_food_id,
-              .main_food_num = model().special_get_main_food_count,
+              .main_food_num = model().found_main_foods,
               .card = model().card,
               .is_high_score = is_high_score,
               .is_booked = reply != nullptr});

@@ -26,9 +26,9 @@ class PuzzleFieldGimmick : public PuzzleGimmick {
 // Two of five stones stand at a time; every ten seconds others rise.
 class PuzzleGimmickStone final : public PuzzleFieldGimmick {
  public:
-  void GimmickFirstStart() override { SetNextStones(); }
-  bool GimmickStop(bool forcing_on, bool game_over) override;
-  bool SetBombAttack(const state::PuzzlePiece& bomb) override;
+  void GimmickStart() override { SetNextStones(); }
+  bool GimmickStop(state::GimmickEnd why) override;
+  bool IsHitByBomb(const state::PuzzlePiece& bomb) override;
   int64_t GetGimmickScore() const override { return wire::ValueDefine::PuzzleGimmickAttackScore::StoneScore; }
   void OnFrame(float delta) override;
 
@@ -42,9 +42,9 @@ class PuzzleGimmickStone final : public PuzzleFieldGimmick {
 // Now and then one of five mushrooms comes up for ten seconds.
 class PuzzleGimmickMushroom final : public PuzzleFieldGimmick {
  public:
-  void GimmickFirstStart() override { next_.Set(5); }
-  bool GimmickStop(bool forcing_on, bool game_over) override;
-  bool SetBombAttack(const state::PuzzlePiece& bomb) override;
+  void GimmickStart() override { next_.Set(5); }
+  bool GimmickStop(state::GimmickEnd why) override;
+  bool IsHitByBomb(const state::PuzzlePiece& bomb) override;
   int64_t GetGimmickScore() const override {
     return wire::ValueDefine::PuzzleGimmickAttackScore::MushroomScore;
   }
@@ -63,9 +63,9 @@ class PuzzleGimmickMushroom final : public PuzzleFieldGimmick {
 // Travels from corner to corner. Hit, it stays away for five seconds.
 class PuzzleGimmickCyclone final : public PuzzleFieldGimmick {
  public:
-  void GimmickFirstStart() override { SetFirstPos(); }
-  bool GimmickStop(bool forcing_on, bool game_over) override;
-  bool SetBombAttack(const state::PuzzlePiece& bomb) override;
+  void GimmickStart() override { SetFirstPos(); }
+  bool GimmickStop(state::GimmickEnd why) override;
+  bool IsHitByBomb(const state::PuzzlePiece& bomb) override;
   int64_t GetGimmickScore() const override {
     return wire::ValueDefine::PuzzleGimmickAttackScore::CycloneScore;
   }
@@ -87,7 +87,7 @@ class PuzzleGimmickCyclone final : public PuzzleFieldGimmick {
 bool PuzzleFieldGimmick::IsHit(const Object& target, const state::PuzzlePiece& bomb, float distance) {
   const Vec2 place = (target.WorldPosition() - board().View().GamePanel().WorldPosition()).xy();
   if (!target.IsActive() || (place - bomb.place).Length() >= distance) return false;
-  board().GetMainFood(place, 1);
+  board().FindMainFood(place, 1);
   return true;
 }
 
@@ -128,7 +128,7 @@ void PuzzleGimmickStone::OnFrame(float) {
   CueSoundManager::Inst().PlaySe(SePuzzle::GimmickRockElevation);
 }
 
-bool PuzzleGimmickStone::SetBombAttack(const state::PuzzlePiece& bomb) {
+bool PuzzleGimmickStone::IsHitByBomb(const state::PuzzlePiece& bomb) {
   constexpr float kDistance = 150;
   bool is_hit = false;
   for (size_t i = 0; i < ObjectStone_.size(); ++i) {
@@ -142,7 +142,7 @@ bool PuzzleGimmickStone::SetBombAttack(const state::PuzzlePiece& bomb) {
   return is_hit;
 }
 
-bool PuzzleGimmickStone::GimmickStop(bool, bool) {
+bool PuzzleGimmickStone::GimmickStop(state::GimmickEnd) {
   next_.Reset();
   rising_.Reset();
   for (const auto& stone : ObjectStone_) stone->SetActive(false);
@@ -180,7 +180,7 @@ void PuzzleGimmickMushroom::ComeUp() {
   CueSoundManager::Inst().PlaySe(SePuzzle::GimmickMushroomAppear);
 }
 
-bool PuzzleGimmickMushroom::SetBombAttack(const state::PuzzlePiece& bomb) {
+bool PuzzleGimmickMushroom::IsHitByBomb(const state::PuzzlePiece& bomb) {
   constexpr float kDistance = 220;
   bool is_hit = false;
   for (size_t i = 0; i < ObjectStone_.size(); ++i) {
@@ -193,7 +193,7 @@ bool PuzzleGimmickMushroom::SetBombAttack(const state::PuzzlePiece& bomb) {
   return is_hit;
 }
 
-bool PuzzleGimmickMushroom::GimmickStop(bool, bool) {
+bool PuzzleGimmickMushroom::GimmickStop(state::GimmickEnd) {
   for (state::Timer* timer : {&next_, &stay_, &sinking_}) timer->Reset();
   for (const auto& mushroom : ObjectStone_) mushroom->SetActive(false);
   return true;
@@ -221,7 +221,7 @@ void PuzzleGimmickCyclone::OnFrame(float) {
   if (away_.Tick()) SetFirstPos();
 }
 
-bool PuzzleGimmickCyclone::SetBombAttack(const state::PuzzlePiece& bomb) {
+bool PuzzleGimmickCyclone::IsHitByBomb(const state::PuzzlePiece& bomb) {
   constexpr float kDistance = 270, kAway = 5;
   if (!IsHit(*ObjectCyclone_, bomb, kDistance)) return false;
   ShowHit(*ObjectCyclone_);
@@ -231,7 +231,7 @@ bool PuzzleGimmickCyclone::SetBombAttack(const state::PuzzlePiece& bomb) {
   return true;
 }
 
-bool PuzzleGimmickCyclone::GimmickStop(bool, bool) {
+bool PuzzleGimmickCyclone::GimmickStop(state::GimmickEnd) {
   away_.Reset();
   ObjectCyclone_->SetActive(false);
   return true;

@@ -31,9 +31,9 @@ void PuzzleFinger::Step(PuzzleBoard& board) {
     if (!followed || followed->phase == Phase::Ended || followed->phase == Phase::Cancelled)
       finger_ = std::nullopt;
   }
-  if (!finger_ && board.model().HasSelection()) Release(board);
+  if (!finger_ && board.model().HasChain()) Release(board);
   for (const engine::Touch& touch : TheInput().touches()) {
-    if (board.model().HasSelection()) return;
+    if (board.model().HasChain()) return;
     if (touch.phase != Phase::Began || Touches::AreaAt(touch.position)) continue;
     finger_ = touch.finger;
     place_ = place_of(touch);
@@ -43,26 +43,26 @@ void PuzzleFinger::Step(PuzzleBoard& board) {
 
 void PuzzleFinger::Touch(PuzzleBoard& board, const state::Piece& food) {
   if (!food || !board.CanTouch() || board.Skill().RunSkill(SkillTiming::TouchStartCall, food)) return;
-  if (board.AddSelectFood(food)) board.Foods().Of(*food).SetBigAnimation();
+  if (board.AddToChain(food)) board.Foods().Of(*food).SetBigAnimation();
 }
 
 void PuzzleFinger::Drag(PuzzleBoard& board, const state::Piece& food) {
   if (!food || !board.CanTouch()) return;
-  const state::Pieces& chain = board.model().select_food_data;
+  const state::Pieces& chain = board.model().chain;
   if (chain.empty()) {
     Touch(board, food);
   } else if (chain.size() > 1 && food == chain[chain.size() - 2]) {
-    board.CancelSelectFood();
-  } else if (board.AddSelectFood(food)) {
+    board.ShortenChain();
+  } else if (board.AddToChain(food)) {
     board.Foods().Of(*food).SetBigAnimation();
   }
 }
 
 void PuzzleFinger::Release(PuzzleBoard& board) {
-  const state::Piece last = board.model().select_food_data.back();
+  const state::Piece last = board.model().chain.back();
   if (!board.CanTouch() || board.Skill().RunSkill(SkillTiming::TouchReleaseCall, last)) return;
   const bool is_on_it = (place_ - last->place).Length() < state::PuzzleDefine::kReleaseDistance;
-  board.RemoveSelectFood({.is_on_last = is_on_it});
+  board.EndChain({.is_on_last = is_on_it});
 }
 
 }  // namespace game

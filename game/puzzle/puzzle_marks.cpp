@@ -36,7 +36,7 @@ void PuzzleFireMark::FireEndCallback() {
   board().LetGimmickFoodVanish(food_);
 }
 
-bool PuzzleFireMark::GimmickStop(bool, bool) {
+bool PuzzleFireMark::GimmickStop(state::GimmickEnd) {
   object().DestroyNow();
   return true;
 }
@@ -64,16 +64,17 @@ void PuzzleFoodBombMark::OnFrame(float) {
 }
 
 // At time-up it may still matter for the bonuses.
-bool PuzzleFoodBombMark::GimmickStop(bool forcing_on, bool game_over) {
-  if (game_over) return false;
+bool PuzzleFoodBombMark::GimmickStop(state::GimmickEnd why) {
+  using enum state::GimmickEnd;
+  if (why == TimeUp) return false;
   fuse_.Reset();
-  if (!forcing_on) return false;  // a chain has it: it goes off when its turn comes
+  if (why == TakenByChain) return false;  // it goes off when its turn comes
   food_->data.object_type_detail = ObjectTypeDetail::None;
   object().DestroyNow();
   return true;
 }
 
-void PuzzleFoodBombMark::GimmickAttack(const state::Piece& food, bool) {
+void PuzzleFoodBombMark::PieceIsTaken(const state::Piece& food) {
   // Another blast may have been faster.
   if (food->data.object_type_detail == ObjectTypeDetail::GimmickBomb) {
     Object& blast = Instantiate("puzzle/FoodBombWind", &board().View().GamePanel());
@@ -90,15 +91,15 @@ COMPONENT(PuzzleSeedMark)
 
 bool PuzzleSeedMark::IsReachedByChain() {
   constexpr float kDistance = 140;
-  const bool is_reached = std::ranges::any_of(
-      board().model().select_food_data,
-      [&](const state::Piece& food) { return (food->place - food_->place).Length() <= kDistance; });
-  if (is_reached && !std::exchange(has_paid_, true)) board().GetMainFood(food_->place, 1);
+  const bool is_reached = std::ranges::any_of(board().model().chain, [&](const state::Piece& food) {
+    return (food->place - food_->place).Length() <= kDistance;
+  });
+  if (is_reached && !std::exchange(has_paid_, true)) board().FindMainFood(food_->place, 1);
   return is_reached;
 }
 
-bool PuzzleSeedMark::GimmickStop(bool forcing_on, bool game_over) {
-  if (!forcing_on || game_over) return false;
+bool PuzzleSeedMark::GimmickStop(state::GimmickEnd why) {
+  if (why != state::GimmickEnd::GameOver) return false;
   object().DestroyNow();
   return true;
 }

@@ -32,7 +32,7 @@ class PuzzleMark : public PuzzleGimmick {
 class PuzzleFireMark final : public PuzzleMark {
  public:
   static constexpr std::string_view kLayout = "puzzle/FireMark";
-  bool GimmickStop(bool forcing_on, bool game_over) override;
+  bool GimmickStop(state::GimmickEnd why) override;
   int64_t GetGimmickScore() const override {
     return wire::ValueDefine::PuzzleGimmickAttackScore::FoodFireScore;
   }
@@ -54,8 +54,8 @@ class PuzzleFoodBombMark final : public PuzzleMark {
   // Shows this, which hangs on the mark, instead of its own picture.
   void SetBombEffect(Object& bomb);
 
-  bool GimmickStop(bool forcing_on, bool game_over) override;
-  void GimmickAttack(const state::Piece& food, bool root_bomb) override;
+  bool GimmickStop(state::GimmickEnd why) override;
+  void PieceIsTaken(const state::Piece& food) override;
   int64_t GetGimmickScore() const override {
     return wire::ValueDefine::PuzzleGimmickAttackScore::FoodBomScore;
   }
@@ -74,8 +74,8 @@ class PuzzleSeedMark final : public PuzzleMark {
   static constexpr std::string_view kLayout = "puzzle/SeedMark";
 
   bool IsReachedByChain() override;
-  bool GimmickStop(bool forcing_on, bool game_over) override;
-  void GimmickAttack(const state::Piece& food, bool root_bomb) override { object().Destroy(); }
+  bool GimmickStop(state::GimmickEnd why) override;
+  void PieceIsTaken(const state::Piece& food) override { object().Destroy(); }
   int64_t GetGimmickScore() const override { return wire::ValueDefine::PuzzleGimmickAttackScore::RainScore; }
 
  private:

@@ -17,8 +17,8 @@ namespace game {
 // Comes every few seconds, never quite when one expects it.
 class PuzzlePieceGimmick : public PuzzleGimmick {
  public:
-  void GimmickFirstStart() override { SetNextTime(); }
-  bool GimmickStop(bool forcing_on, bool game_over) override;
+  void GimmickStart() override { SetNextTime(); }
+  bool GimmickStop(state::GimmickEnd why) override;
   void OnFrame(float delta) override;
 
  protected:
@@ -57,7 +57,7 @@ class PuzzleGimmickFoodBomb final : public PuzzlePieceGimmick {
 class PuzzleGimmickRain final : public PuzzlePieceGimmick {
  public:
   PuzzleGimmickRain() : PuzzlePieceGimmick(5, 8) {}
-  bool GimmickStop(bool forcing_on, bool game_over) override;
+  bool GimmickStop(state::GimmickEnd why) override;
   HANDLER(OnStartEffectEnd);
 
  private:
@@ -77,7 +77,7 @@ void PuzzlePieceGimmick::OnFrame(float) {
   Come();
 }
 
-bool PuzzlePieceGimmick::GimmickStop(bool, bool) {
+bool PuzzlePieceGimmick::GimmickStop(state::GimmickEnd) {
   time_.Reset();
   return true;
 }
@@ -117,8 +117,7 @@ COMPONENT(PuzzleGimmickRain)
 
 void PuzzleGimmickRain::Come() {
   CueSoundManager::Inst().PlaySe(SePuzzle::GimmickNutsDisappear);
-  if (std::ranges::any_of(board().model().foods_data,
-                          [](const state::Piece& food) { return food->IsSeed(); }))
+  if (std::ranges::any_of(board().model().pieces, [](const state::Piece& food) { return food->IsSeed(); }))
     return;
   board().View().SetBackgroundColour(true);
   ObjectGimmickCloud_->SetActive(true);
@@ -128,17 +127,17 @@ void PuzzleGimmickRain::OnStartEffectEnd() {
   ObjectGimmickCloud_->SetActive(false);
   board().ResetBackgroundColour();
   if (IsOver()) return;
-  const state::Piece seed = board().AddDropSeed(SpriteSeed_->picture());
+  const state::Piece seed = board().DropSeed(SpriteSeed_->picture());
   PuzzleMark::PutOn<PuzzleSeedMark>(board(), seed);
   CueSoundManager::Inst().PlaySe(SePuzzle::GimmickNutsFall);
 }
 
-bool PuzzleGimmickRain::GimmickStop(bool forcing_on, bool game_over) {
+bool PuzzleGimmickRain::GimmickStop(state::GimmickEnd why) {
   if (ObjectGimmickCloud_->IsActiveItself()) {
     ObjectGimmickCloud_->SetActive(false);
     board().ResetBackgroundColour();
   }
-  return PuzzlePieceGimmick::GimmickStop(forcing_on, game_over);
+  return PuzzlePieceGimmick::GimmickStop(why);
 }
 
 }  // namespace game

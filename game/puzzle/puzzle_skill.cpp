@@ -106,8 +106,8 @@ bool PuzzleSkill::FillsGauge() const {
   return is_next_running_ ? next_->FillsGauge() : true;
 }
 
-int PuzzleSkill::GetDropFoodIndex(int planned) const {
-  return is_next_running_ ? next_->GetDropFoodIndex(planned) : planned;
+int PuzzleSkill::KindToDrop(int planned) const {
+  return is_next_running_ ? next_->KindToDrop(planned) : planned;
 }
 
 bool PuzzleSkill::MayTouch() const {
@@ -127,7 +127,7 @@ void PuzzleSkill::Fire() {
   is_running_ = true;
   has_to_act_ = true;
   board_->gives_hints = false;
-  if (main_foods_ > 0) board_->GetMainFood({}, main_foods_);
+  if (main_foods_ > 0) board_->FindMainFood({}, main_foods_);
   if (Lasts()) time_.Set(Time());
   filter_ = MakeFilter();
   Begin();
@@ -151,9 +151,9 @@ void PuzzleSkill::ActOnce() {
   base::Log(base::LogLevel::Debug, "skill: acts");
   Hold(false);
   Act();
-  board_->View().ResetNonPickUpColour();
+  board_->View().EndHighlight();
   board_->gives_hints = true;
-  board_->SetGuideOff();
+  board_->HideHint();
   if (!Lasts()) End();
 }
 
@@ -167,7 +167,7 @@ void PuzzleSkill::End() {
   }
 }
 
-void PuzzleSkill::StopEndTimerSkill() {
+void PuzzleSkill::EndNow() {
   range_time_.Reset();
   ActOnce();
   if (time_.IsRunning()) {
@@ -175,7 +175,7 @@ void PuzzleSkill::StopEndTimerSkill() {
     SkillTimeUp();
     End();
   }
-  if (is_next_running_) next_->StopEndTimerSkill();
+  if (is_next_running_) next_->EndNow();
 }
 
 void PuzzleSkill::OnFrame(float delta) {
@@ -233,7 +233,7 @@ Routine PuzzleSkill::Show(Slot slot, AssetRef effect) {
     if (slot == Slot::Food && !has_light_) {
       has_light_ = true;
       reached_ = targets;
-      board_->View().SetNextFoodPickUpColour(reached_);
+      board_->View().Highlight(reached_);
     }
     for (const state::Piece& food : targets) {
       last = &InstantiateAsset(effect, bundle, &board_->Foods().Of(*food).object());
@@ -278,7 +278,7 @@ void PuzzleSkill::RangeUpdate() {
   if (next == range_.begin()) return;
   for (auto reach = range_.begin(); reach != next; ++reach) reached_.push_back(reach->food);
   range_.erase(range_.begin(), next);
-  board_->View().SetNextFoodPickUpColour(reached_);
+  board_->View().Highlight(reached_);
 }
 
 Object* PuzzleSkill::MakeBomb(Object& parent) const {
@@ -296,7 +296,7 @@ state::PuzzleSkillLineFilter PuzzleSkill::Filter(state::PuzzleSkillDefine::Skill
 state::Pieces PuzzleSkill::Targets() {
   state::Pieces targets;
   if (!Aims()) return targets;
-  const state::Pieces& board = board_->model().foods_data;
+  const state::Pieces& board = board_->model().pieces;
   for (const state::Pieces& group : filter_->GetPatternBuffer()) {
     std::ranges::copy_if(group, std::back_inserter(targets),
                          [&](const state::Piece& food) { return std::ranges::count(board, food) > 0; });

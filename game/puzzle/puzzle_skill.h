@@ -30,10 +30,10 @@ class PuzzleSkill : public PuzzleSkillBase {
   bool RunSkill(SkillTiming timing, const state::Piece& touched) override;
   bool IsSkillRunning() const override;
   bool FillsGauge() const override;
-  int GetDropFoodIndex(int drop_plan_food_index) const override;
+  int KindToDrop(int chosen) const override;
   bool MayTouch() const override;
   void Wait(bool on) override;
-  void StopEndTimerSkill() override;
+  void EndNow() override;
   std::string CutInSound() const override { return effect_._cutin_sound_name; }
   std::string BackEffect() const override;
 

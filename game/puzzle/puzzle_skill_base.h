@@ -22,7 +22,7 @@ class PuzzleSkillBase : public Component {
   // to be done, and the board nothing. After First it calls PuzzleBoard::SkillEndCallback once it is
   // done.
   virtual bool RunSkill(SkillTiming timing, const state::Piece& touched = nullptr) { return false; }
-  // Acts by itself when its gauge is full, so that the player can't use it.
+  // It acts by itself when its gauge is full, and the player can't use it.
   virtual bool IsPassiveSkill() const { return false; }
   // It is at work: the board stays dark.
   virtual bool IsSkillRunning() const { return false; }
@@ -31,13 +31,13 @@ class PuzzleSkillBase : public Component {
 
   // Main foods fill its gauge now; otherwise they count for the fever.
   virtual bool FillsGauge() const { return true; }
-  // Which of the stage's foods falls where chance has chosen this one.
-  virtual int GetDropFoodIndex(int drop_plan_food_index) const { return drop_plan_food_index; }
+  // Which kind of food falls where chance has chosen this one; PuzzlePiece::kind.
+  virtual int KindToDrop(int chosen) const { return chosen; }
 
   // The board is held, or goes on: so does its time.
   virtual void Wait(bool on) {}
   // The game is over: what still runs has its end now, before the bonuses.
-  virtual void StopEndTimerSkill() {}
+  virtual void EndNow() {}
 
   // What is heard with its cut-in, a cue of the puzzle's sheet; and the bundle that is seen behind the foods
   // as long as it works. Empty for none.

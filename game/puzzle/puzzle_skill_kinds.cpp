@@ -28,9 +28,9 @@ class OnChosen : public PuzzleSkill {
 class FoodHarvest : public OnChosen {
   void Act() override {
     state::PuzzleModel& model = board().model();
-    model.select_food_data = Reached();
-    board().Line().ShowCount(state::CountItems(model.select_food_data), {}, 0.5f);
-    board().RemoveSelectFood({.remove_lowest_count = 1, .speed = PuzzleRemoveFoodSpeed::HurryUp});
+    model.chain = Reached();
+    board().Line().ShowCount(state::CountItems(model.chain), {}, 0.5f);
+    board().EndChain({.shortest = 1, .pace = Pace::HurryUp});
     board().RemoveNextFoodNow();
   }
 };
@@ -40,25 +40,25 @@ class FoodLevelUp : public OnChosen {
   state::PuzzleSkillLineFilter MakeFilter() const override { return Filter(Target(), 0); }
   void Act() override {
     if (Count() < 1) return;
-    for (const state::Piece& food : Targets()) board().SetPlusFood(food);
+    for (const state::Piece& food : Targets()) board().MakeLarge(food);
   }
 };
 
 // So many become large.
 class FoodLevelUpRandom : public OnChosen {
   void Act() override {
-    for (const state::Piece& food : Targets()) board().SetPlusFood(food);
+    for (const state::Piece& food : Targets()) board().MakeLarge(food);
   }
 };
 
 // All that it reaches become one food.
 class FoodToFood : public OnChosen {
   state::PuzzleSkillLineFilter MakeFilter() const override { return Filter(SkillTarget::All, 0); }
-  void Begin() override { board().View().SetNextFoodPickUpColour({}); }
+  void Begin() override { board().View().Highlight({}); }
   void Act() override {
     const std::optional<int> kind = filter().GetTargetIndex(Target());
     if (!kind) return;
-    for (const state::Piece& food : Targets()) board().ChangeObject(food, *kind);
+    for (const state::Piece& food : Targets()) board().ChangeFood(food, *kind);
     CueSoundManager::Inst().PlaySe(SePuzzle::SkillEffectWrappedInFoam);
   }
 };
@@ -103,23 +103,22 @@ class FoodTypeReduction : public PuzzleSkill {
   }
   void SkillTimeUp() override {
     kinds_.clear();
-    board().RemoveSelectFood();
+    board().EndChain();
     std::vector<int> all(board().model().food_kinds.size());
     for (size_t i = 0; i < all.size(); ++i) all[i] = static_cast<int>(i);
     DrawAnew(all);
   }
-  int GetDropFoodIndex(int planned) const override {
-    if (kinds_.empty() || std::ranges::count(kinds_, planned) > 0)
-      return PuzzleSkill::GetDropFoodIndex(planned);
+  int KindToDrop(int planned) const override {
+    if (kinds_.empty() || std::ranges::count(kinds_, planned) > 0) return PuzzleSkill::KindToDrop(planned);
     return *std::ranges::min_element(kinds_);
   }
   // Marks stay on their foods.
   void DrawAnew(const std::vector<int>& kinds) {
     if (kinds.empty()) return;
-    for (const state::Piece& food : board().model().foods_data) {
+    for (const state::Piece& food : board().model().pieces) {
       if (!food->IsFood()) continue;
       const ObjectTypeDetail mark = food->data.object_type_detail;
-      board().ChangeObject(food, kinds[state::Random::Inst().Below(kinds.size())]);
+      board().ChangeFood(food, kinds[state::Random::Inst().Below(kinds.size())]);
       food->data.object_type_detail = mark;
     }
   }
@@ -150,14 +149,13 @@ class FoodAutoChain : public PuzzleSkill {
     state::Pieces chain;
     state::GetReachablePieces(model, chain);
     if (Count() > 0)
-      chain.resize(
-          std::min(chain.size(), std::max(model.select_food_data.size(), static_cast<size_t>(Count()))));
-    for (const state::Piece& food : chain) model.AddSelectFood(food);
-    if (board().RemoveSelectFood({.speed = PuzzleRemoveFoodSpeed::Stop}).pieces == 0) return true;
-    board().View().SetNextFoodPickUpColour(chain);
+      chain.resize(std::min(chain.size(), std::max(model.chain.size(), static_cast<size_t>(Count()))));
+    for (const state::Piece& food : chain) model.AddToChain(food);
+    if (board().EndChain({.pace = Pace::Stop}).pieces == 0) return true;
+    board().View().Highlight(chain);
     std::erase(chain, last);
     way_ = std::make_unique<state::PieceTree>(last);
-    state::GetLineConnectPath(*way_, chain);
+    state::GrowTree(*way_, chain);
     level_ = {way_.get()};
     step_.Set(kStep);
     return true;
@@ -171,9 +169,9 @@ class FoodAutoChain : public PuzzleSkill {
     step_.Set(kStep);
     if (level_.empty()) {
       way_ = nullptr;
-      board().model().ChangeRemoveFoodSpeedToStopFirst(PuzzleRemoveFoodSpeed::HurryUp);
+      board().model().SetPaceOfStopped(Pace::HurryUp);
       board().Line().Remove();
-      board().View().ResetNonPickUpColour();
+      board().View().EndHighlight();
       return;
     }
     std::vector<state::PieceTree*> next;
@@ -199,7 +197,7 @@ class PassiveTimePlus : public PuzzleSkill {
   bool IsPassiveSkill() const override { return true; }
   bool Aims() const override { return false; }
   void Begin() override {
-    board().AddGameTimer(static_cast<float>(Count()));
+    board().AddTime(static_cast<float>(Count()));
     board().AutoSkillRun();
   }
 };
@@ -208,7 +206,7 @@ class BombAddFall : public PuzzleSkill {
   bool Aims() const override { return false; }
   bool ActsAfter(Slot slot) const override { return slot == Slot::RangeNext || slot == Slot::FoodNext; }
   void Act() override {
-    for (int i = 0; i < Count(); ++i) board().AddDropBomb(BlastDistance());
+    for (int i = 0; i < Count(); ++i) board().DropBomb(BlastDistance());
   }
 };
 
@@ -216,7 +214,7 @@ class BombAddFall : public PuzzleSkill {
 class Fever : public PuzzleSkill {
   bool Aims() const override { return false; }
   bool ActsAfter(Slot slot) const override { return slot == Slot::All; }
-  void Begin() override { board().AddGameTimer(board().model().fever_add_time); }
+  void Begin() override { board().AddTime(board().model().fever_add_time); }
   void Act() override {
     state::PuzzleModel& model = board().model();
     if (!model.IsRunning()) return;

@@ -51,15 +51,15 @@ void PuzzleView::Init(const state::PuzzleModel& model) {
   ObjectStopButton_->SetActive(!state::TutorialManager::IsRunning());
   FoodGetCounter_->Init(model);
   FoodGetCounter_->SetScoreLabel();
-  SetGameTimer();
-  SetFever();
-  SetSkillProgress();
-  SetComboLabel();
+  ShowTime();
+  ShowFever();
+  ShowSkillGauge();
+  ShowCombo();
 }
 
 void PuzzleView::GameStart() {
   Slot_->Run(*model_);
-  SetNextFoodPickUpColour({});
+  Highlight({});
   SetBackgroundColour(true);
   ReadyGo_->object().SetActive(true);
 }
@@ -71,39 +71,39 @@ Vec2 PuzzleView::TargetOf(bool is_main_food) const {
 
 // --- gauges ---
 
-void PuzzleView::SetGameTimer() {
+void PuzzleView::ShowTime() {
   const state::PuzzleModel& model = *model_;
   if (model.CountsChains()) {
-    LabelTimer_->SetText(fmt::to_string(model.game_mode_count));
+    LabelTimer_->SetText(fmt::to_string(model.chains_left));
     return;
   }
   // A second counts until it has passed.
   LabelTimer_->SetText(
-      fmt::to_string(static_cast<int>(std::ceil(std::floor(model.last_game_time * 100) / 100))));
-  SpriteTimer_->SetFill(std::min(1.f, model.last_game_time / model.last_game_time_max));
+      fmt::to_string(static_cast<int>(std::ceil(std::floor(model.seconds_left * 100) / 100))));
+  SpriteTimer_->SetFill(std::min(1.f, model.seconds_left / model.seconds_max));
 }
 
-void PuzzleView::SetFever(float left) {
+void PuzzleView::ShowFever(float left) {
   SpriteFever_->SetFill(model_->IsFever() ? left : Share(model_->fever_counter, model_->fever_max));
 }
 
-void PuzzleView::SetSkillProgress() {
+void PuzzleView::ShowSkillGauge() {
   SpriteSkill_->SetFill(1 - Share(model_->skill_counter, model_->skill_counter_max));
 }
 
-void PuzzleView::SetComboLabel() {
+void PuzzleView::ShowCombo() {
   ComboView_->SetActive(model_->IsRunning() && model_->combo_counter > 0);
   LabelComboCount_->SetText(
-      fmt::to_string(std::min(model_->combo_counter, state::PuzzleDefine::kPuzzleViewMaxComboMax)));
+      fmt::to_string(std::min(model_->combo_counter, state::PuzzleDefine::kMostCombosShown)));
 }
 
-void PuzzleView::SetScore() {
+void PuzzleView::ShowScore() {
   FoodGetCounter_->SetScoreLabel();
   FoodGetCounter_->SetRankView();
 }
 
-void PuzzleView::SetSpecialFoodCount() {
-  LabelAddMainFoodCount_->SetText(fmt::format("+ {}", model_->special_get_main_food_count));
+void PuzzleView::ShowFoundMainFoods() {
+  LabelAddMainFoodCount_->SetText(fmt::format("+ {}", model_->found_main_foods));
   static constexpr Vec3 kLarge{1.35f, 2, 1}, kUsual{1, 1, 1};
   Start([&label = LabelAddMainFoodCount_->object()]() -> Routine {
     label.SetScale(kUsual);
@@ -114,13 +114,13 @@ void PuzzleView::SetSpecialFoodCount() {
 
 // --- light ---
 
-void PuzzleView::SetNextFoodPickUpColour(const state::Pieces& food) {
+void PuzzleView::Highlight(const state::Pieces& food) {
   bright_ = food;
   is_dark_ = true;
 }
 
 void PuzzleView::ShowLight(const PuzzleFoodCreator& foods) const {
-  for (const state::Piece& food : model_->foods_data) {
+  for (const state::Piece& food : model_->pieces) {
     const bool is_bright = !is_dark_ || std::ranges::find(bright_, food) != bright_.end();
     foods.Of(*food).SetColour(is_bright ? kBright : kDark);
   }
@@ -153,7 +153,7 @@ void PuzzleView::SetFeverEffect(bool on) {
 // --- the partner's skill ---
 
 void PuzzleView::SetSkillRunView(bool on) {
-  if (on) ChangeSkillGaugeView(false);
+  if (on) ShowSkillReady(false);
   ObjectSkillActive_->SetActive(on);
 }
 
@@ -175,10 +175,10 @@ void PuzzleView::SetSkillBackEffect(const std::string& bundle) {
 
 // --- beginning and end ---
 
-void PuzzleView::SetTimeUpCountDownEffect(bool on) {
+void PuzzleView::ShowAlarm(bool on) {
   if (on == AnimationTimeUpEffect_->object().IsActiveItself()) return;
   AnimationTimeUpEffect_->object().SetActive(on);
-  const float second = model_->last_game_time;
+  const float second = model_->seconds_left;
   if (on) AnimationTimeUpEffect_->Play("TimeUp_Loop", std::ceil(second) - second);
 }
 

@@ -28,18 +28,18 @@ class PuzzleView : public Component {
   Vec2 TargetOf(bool is_main_food) const;
 
   // --- gauges ---
-  void SetGameTimer();
+  void ShowTime();
   // `left`: while a fever runs, the share that is left of it.
-  void SetFever(float left = 1);
-  void SetSkillProgress();
-  void SetComboLabel();
-  void SetScore();
-  void SetSpecialFoodCount();
+  void ShowFever(float left = 1);
+  void ShowSkillGauge();
+  void ShowCombo();
+  void ShowScore();
+  void ShowFoundMainFoods();
 
   // --- light ---
-  // Only these foods are bright; the others are dark until ResetNonPickUpColour.
-  void SetNextFoodPickUpColour(const state::Pieces& food);
-  void ResetNonPickUpColour() { is_dark_ = false; }
+  // Only these foods are bright; all others are dark until EndHighlight.
+  void Highlight(const state::Pieces& food);
+  void EndHighlight() { is_dark_ = false; }
   // Colours the foods for this frame.
   void ShowLight(const PuzzleFoodCreator& foods) const;
   // The board behind the foods, and the stage above and below it.
@@ -49,8 +49,9 @@ class PuzzleView : public Component {
   void SetFeverEffect(bool on);
 
   // --- the partner's skill ---
-  void ChangeSkillGaugeView(bool on) { ObjectSkillGaugeFull_->SetActive(on); }
-  // Her cut-in; at its end PuzzleController::SkillCutInEnd is called.
+  // Its gauge is full.
+  void ShowSkillReady(bool on) { ObjectSkillGaugeFull_->SetActive(on); }
+  // The partner's cut-in; at its end PuzzleBoard::SkillCutInEnd is called.
   void SetSkillRunView(bool on);
   // What is seen behind the foods as long as the skill works: the name of a bundle; empty ends it.
   void SetSkillBackEffect(const std::string& bundle);
@@ -58,12 +59,12 @@ class PuzzleView : public Component {
   // --- beginning and end ---
   AnimationController& ReadyGo() const { return *ReadyGo_; }
   AnimationController& ReadyGoExtend() const { return *ReadyGoExtend_; }
-  // The alarm of the last seconds, in step with the clock; it can be held.
-  void SetTimeUpCountDownEffect(bool on);
-  void SetTimeUpCountDownEffectWait(bool on) { AnimationTimeUpEffect_->SetEnabled(!on); }
+  // The alarm of the last seconds, in step with the clock, which may be held.
+  void ShowAlarm(bool on);
+  void HoldAlarm(bool on) { AnimationTimeUpEffect_->SetEnabled(!on); }
   // タイムアップ！
   Routine ShowTimeUp();
-  // That a touch hurries the bonuses on.
+  // The sign that a touch hurries the bonuses on.
   void ShowHurry(bool on) { ObjectHurry_->SetActive(on); }
   // Without the foods nobody can plan ahead while the clock stands.
   void SetFoodsSeen(bool yes);

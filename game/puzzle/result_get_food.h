@@ -8,7 +8,7 @@ namespace game {
 
 class ResultGetFood : public Component {
  public:
-  // Stays empty until it is shown.
+  // Fills the cell, which stays empty until Show.
   void SetIconData(uint64_t food_id, int count);
   void SetCount(int count);
   void Show(bool with_effect);

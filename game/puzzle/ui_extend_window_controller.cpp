@@ -49,8 +49,8 @@ void UIExtendWindowController::Show(AskForMoreTime what) {
   ScoreLabelNowScore_->SetText(base::WithCommas(game.score));
   ScoreLabelHighScore_->SetText(
       base::WithCommas(state::GameDataInfo::Inst().stage_info->GetStageHighScore(game.stage_id)));
-  LabelExtendTime_->SetText(fmt::to_string(kExtendTime));
-  LabelExtendTimeGem_->SetText(fmt::format("{}コ", kExtendGem));
+  LabelExtendTime_->SetText(fmt::to_string(kMoreTime));
+  LabelExtendTimeGem_->SetText(fmt::format("{}コ", kMoreTimeGems));
   SetGemCount();
 }
 
@@ -76,7 +76,7 @@ Routine UIExtendWindowController::BuyGems() {
 }
 
 Routine UIExtendWindowController::Buy() {
-  const auto missing = kExtendGem - static_cast<int>(state::GameDataInfo::Inst().user->user_status.Gem());
+  const auto missing = kMoreTimeGems - static_cast<int>(state::GameDataInfo::Inst().user->user_status.Gem());
   if (missing > 0) {
     co_await game::Closed(game::Open(ShowLackOfGems{missing}));
     SetGemCount();

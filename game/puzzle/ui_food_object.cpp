@@ -45,7 +45,7 @@ void UIFoodObject::ChangeFood(uint64_t puzzle_food_id) {
 // --- looks ---
 
 void UIFoodObject::SetPlus(int plus) {
-  const float scale = 1 + kPlusAddScale * static_cast<float>(plus);
+  const float scale = 1 + kLargeByMore * static_cast<float>(plus);
   Sprite_->object().SetScale({scale, scale, 1});
 }
 

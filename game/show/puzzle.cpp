@@ -44,7 +44,7 @@ class ShowPuzzle : public Component {
     constexpr float kLeast = 20;
     if (!game_) return;
     state::PuzzleModel& model = game_->model();
-    if (model.last_game_time < kLeast) model.last_game_time = model.last_game_time_max;
+    if (model.seconds_left < kLeast) model.seconds_left = model.seconds_max;
   }
   void OnDestroy() override {
     TheClock().SetScale(1);
@@ -100,7 +100,7 @@ class ShowPuzzle : public Component {
   bool HasGimmickCome() const {
     const state::PuzzleModel& model = game_->model();
     bool has_come = std::ranges::any_of(
-        model.foods_data, [](const state::Piece& food) { return static_cast<bool>(food->gimmick); });
+        model.pieces, [](const state::Piece& food) { return static_cast<bool>(food->gimmick); });
     model.ForEachGimmick([&](const state::PuzzleGimmickBase& gimmick) {
       for (const Animator* animator : gimmick.object().GetAllBelow<Animator>())
         has_come |= animator->object().IsActive();

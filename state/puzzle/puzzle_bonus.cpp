@@ -12,7 +12,7 @@ namespace state {
 Pieces GetPartnerBonus(const PuzzleModel& model) {
   Pieces foods;
   if (model.skill_counter == 0) return foods;
-  std::ranges::copy_if(model.foods_data, std::back_inserter(foods),
+  std::ranges::copy_if(model.pieces, std::back_inserter(foods),
                        [&](const Piece& food) { return food->data.drop_id == model.main_food_id; });
   const size_t share =
       foods.size() * static_cast<size_t>(model.skill_counter) / static_cast<size_t>(model.skill_counter_max);
@@ -29,8 +29,8 @@ int64_t GetItemBonus(const PuzzleModel& model, int64_t score) {
 
 int64_t EstimateFinalScore(const PuzzleModel& model) {
   int64_t score = model.score;
-  for (const Piece& bomb : model.GetBombFood()) {
-    Pieces blast = GetBombTarget(model, *bomb, bomb->bomb_distance);
+  for (const Piece& bomb : model.GetBombs()) {
+    Pieces blast = GetBlastTargets(model, *bomb, bomb->bomb_distance);
     blast.push_back(bomb);
     score += GetScore(model, blast, 0);
   }

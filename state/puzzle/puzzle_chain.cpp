@@ -64,7 +64,7 @@ class LongestWay {
 
 // What the finger can draw through a heap: its longest way, or a large one whole.
 Pieces WayThrough(const PuzzleModel& model, const Pieces& heap) {
-  if (heap.size() > kMaxGuideSearchCount) return heap;
+  if (heap.size() > kLargestHeapToSearch) return heap;
   std::vector<Set> next(heap.size());
   for (size_t from = 0; from < heap.size(); ++from) {
     for (size_t to = 0; to < heap.size(); ++to) {
@@ -82,8 +82,7 @@ bool AreNeighbours(const PuzzlePiece& one, const PuzzlePiece& other, float dista
   return (one.place - other.place).Length() <= distance * (one.Size() + other.Size());
 }
 
-bool CanConnect(const PuzzleModel& model, const PuzzlePiece& same, const PuzzlePiece& other,
-                bool check_id_on) {
+bool CanConnect(const PuzzleModel& model, const PuzzlePiece& last, const PuzzlePiece& other, Kinds kinds) {
   bool may_begin = false;
   for (const ConnectionConditions condition : other.data.connection_conditions) {
     switch (condition) {
@@ -92,43 +91,42 @@ bool CanConnect(const PuzzleModel& model, const PuzzlePiece& same, const PuzzleP
       case ConnectionConditions::Ng:
         return false;
       case ConnectionConditions::IdOk:
-        if (check_id_on && same.data.drop_id != other.data.drop_id) return false;
+        if (kinds == Kinds::Count && last.data.drop_id != other.data.drop_id) return false;
         break;
       case ConnectionConditions::FirstOk:
         may_begin = true;
         break;
       case ConnectionConditions::FirstOnly:
-        if (model.HasSelection()) return false;
+        if (model.HasChain()) return false;
         break;
       case ConnectionConditions::Connection7Type:
-        if (model.select_food_data.size() < 6) return false;
+        if (model.chain.size() < 6) return false;
         break;
     }
   }
-  return may_begin || &same != &other;
+  return may_begin || &last != &other;
 }
 
-bool CanSelect(const PuzzleModel& model, const Piece& food) {
-  if (!model.IsRunning() || (model.CountsChains() && model.game_mode_count == 0)) return false;
-  if (!model.HasSelection()) return CanConnect(model, *food, *food);
-  const PuzzlePiece& last = *model.select_food_data.back();
-  return !model.IsSelected(food) && CanConnect(model, last, *food) && AreNeighbours(last, *food);
+bool CanJoinChain(const PuzzleModel& model, const Piece& food) {
+  if (!model.IsRunning() || (model.CountsChains() && model.chains_left == 0)) return false;
+  if (!model.HasChain()) return CanConnect(model, *food, *food);
+  const PuzzlePiece& last = *model.chain.back();
+  return !model.IsInChain(food) && CanConnect(model, last, *food) && AreNeighbours(last, *food);
 }
 
 Piece GetTouchedPiece(const PuzzleModel& model, engine::Vec2 place) {
-  const auto fits = [kind = model.SelectIndexNo()](const PuzzlePiece& food) {
-    return kind == -1 || food.index_no == kind;
+  const auto fits = [kind = model.ChainKind()](const PuzzlePiece& food) {
+    return kind == -1 || food.kind == kind;
   };
-  const auto touched = std::ranges::find_if(model.foods_data, [&](const Piece& food) {
-    return (food->place - place).Length() <= food->Size() / 2;
-  });
-  const Piece under = touched == model.foods_data.end() ? nullptr : *touched;
+  const auto touched = std::ranges::find_if(
+      model.pieces, [&](const Piece& food) { return (food->place - place).Length() <= food->Size() / 2; });
+  const Piece under = touched == model.pieces.end() ? nullptr : *touched;
   if (under && fits(*under)) return under;
-  float nearest = under ? kFoodHelpDistance : kPuzzleViewFirstLineDistance;
+  float nearest = under ? kHelpFromPiece : kHelpFromGap;
   Piece meant = under;
-  for (const Piece& food : model.foods_data) {
+  for (const Piece& food : model.pieces) {
     const float distance = (food->place - place).Length();
-    if (distance >= nearest || !fits(*food) || model.IsSelected(food)) continue;
+    if (distance >= nearest || !fits(*food) || model.IsInChain(food)) continue;
     nearest = distance;
     meant = food;
   }
@@ -136,14 +134,15 @@ Piece GetTouchedPiece(const PuzzleModel& model, engine::Vec2 place) {
 }
 
 void GetReachablePieces(const PuzzleModel& model, Pieces& found) {
-  found.assign(model.select_food_data.rbegin(), model.select_food_data.rend());
+  found.assign(model.chain.rbegin(), model.chain.rend());
   if (found.empty()) return;
   const PuzzlePiece& first = *found.back();
   const bool is_bomb = found.front()->IsBomb();
   const auto reach = [&](const PuzzlePiece& from) {
-    for (const Piece& food : model.foods_data) {
+    for (const Piece& food : model.pieces) {
       if (!is_bomb && !first.data.CanLinkTo(food->data)) continue;
-      if (AreNeighbours(from, *food) && CanConnect(model, from, *food, !is_bomb) &&
+      if (AreNeighbours(from, *food) &&
+          CanConnect(model, from, *food, is_bomb ? Kinds::DontCount : Kinds::Count) &&
           std::ranges::find(found, food) == found.end())
         found.push_back(food);
     }
@@ -156,7 +155,7 @@ void GetReachablePieces(const PuzzleModel& model, Pieces& found) {
 
 Pieces GetLongestChain(const PuzzleModel& model) {
   Pieces best;
-  Pieces pool = model.foods_data;
+  Pieces pool = model.pieces;
   while (!pool.empty()) {
     // What hangs together; a bomb belongs to it, but leads no further.
     Pieces heap{pool.front()};
@@ -170,20 +169,20 @@ Pieces GetLongestChain(const PuzzleModel& model) {
         return joins;
       });
     }
-    if (heap.size() < kFoodRemoveLowestCount || heap.size() <= best.size()) continue;
+    if (heap.size() < kShortestChain || heap.size() <= best.size()) continue;
     Pieces way = WayThrough(model, heap);
-    if (way.size() >= kFoodRemoveLowestCount && way.size() > best.size()) best = std::move(way);
+    if (way.size() >= kShortestChain && way.size() > best.size()) best = std::move(way);
   }
   return best;
 }
 
-void GetLineConnectPath(PieceTree& base_food, Pieces& food) {
-  std::erase_if(food, [&](const Piece& near) {
-    if (!AreNeighbours(*base_food.food, *near)) return false;
-    base_food.child.push_back(std::make_unique<PieceTree>(near, &base_food));
+void GrowTree(PieceTree& tree, Pieces& rest) {
+  std::erase_if(rest, [&](const Piece& near) {
+    if (!AreNeighbours(*tree.food, *near)) return false;
+    tree.child.push_back(std::make_unique<PieceTree>(near, &tree));
     return true;
   });
-  for (const auto& child : base_food.child) GetLineConnectPath(*child, food);
+  for (const auto& child : tree.child) GrowTree(*child, rest);
 }
 
 }  // namespace state

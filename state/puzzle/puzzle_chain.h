@@ -8,15 +8,16 @@ namespace state {
 
 // Whether two pieces are neighbours: their middles are no farther apart than this share of both their sizes.
 bool AreNeighbours(const PuzzlePiece& one, const PuzzlePiece& other,
-                   float distance = PuzzleDefine::kFoodDistance);
+                   float distance = PuzzleDefine::kNeighbourDistance);
 
-// Whether `other` lets itself be linked to `same`, as the chain stands now. Given the same piece twice,
-// whether it may begin a chain. Without `check_id_on` the kinds don't count.
-bool CanConnect(const PuzzleModel& model, const PuzzlePiece& same, const PuzzlePiece& other,
-                bool check_id_on = true);
+// Whether `other` lets itself be linked to `last`, as the chain stands now. Given the same piece twice,
+// whether it may begin a chain. After a bomb the kinds don't count.
+enum class Kinds { Count, DontCount };
+bool CanConnect(const PuzzleModel& model, const PuzzlePiece& last, const PuzzlePiece& other,
+                Kinds kinds = Kinds::Count);
 
-// Whether a finger on the piece begins the chain with it, or adds it.
-bool CanSelect(const PuzzleModel& model, const Piece& food);
+// Whether a finger on the piece adds it to the chain, or begins one with it.
+bool CanJoinChain(const PuzzleModel& model, const Piece& food);
 
 // The piece that a finger at this place of the board means. While a chain is drawn, that is one of its kind
 // which it lacks, also if the finger is a little beside it; the piece right under it otherwise. Null if it
@@ -37,8 +38,7 @@ struct PieceTree {
   PieceTree* parent = nullptr;
   std::vector<std::unique_ptr<PieceTree>> child;
 };
-// Hangs those neighbours below the piece that are still in `food`, then theirs below them; what hangs
-// somewhere is no longer in `food`.
-void GetLineConnectPath(PieceTree& base_food, Pieces& food);
+// Moves the neighbours of the tree's piece out of `rest` and below it, then theirs below them.
+void GrowTree(PieceTree& tree, Pieces& rest);
 
 }  // namespace state

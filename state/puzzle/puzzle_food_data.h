@@ -17,18 +17,24 @@ namespace PuzzleDefine {
 enum class ObjectType { Food = 1, Bomb = 2, BigFood = 3 };
 enum class ObjectTypeDetail { None = 0, NormalBomb = 1, GimmickBomb = 2 };
 
-// When another piece may link to this one.
+// How a piece lets itself be linked.
 enum class ConnectionConditions {
   Null = -1,
-  Ng = 0,
-  IdOk = 1,
-  FirstOk = 2,
-  FirstOnly = 3,
-  Connection7Type = 4
+  Ng = 0,              // not at all
+  IdOk = 1,            // to its own kind
+  FirstOk = 2,         // also as the first of a chain,
+  FirstOnly = 3,       // or only so
+  Connection7Type = 4  // as the seventh at the earliest
 };
 
-// When it may be removed.
-enum class RemoveConditions { Null = -1, None = 0, HpZero = 1, BombOnly = 2, BombOrNearChain = 3 };
+// What takes it off the board.
+enum class RemoveConditions {
+  Null = -1,
+  None = 0,            // nothing
+  HpZero = 1,          // its last hit
+  BombOnly = 2,        // bombs
+  BombOrNearChain = 3  // bombs, and a chain that its mark says has reached it
+};
 
 // Bombs, and all else that is no food of the master data.
 constexpr uint64_t kBombId = 999;
@@ -36,7 +42,7 @@ constexpr uint64_t kBombId = 999;
 }  // namespace PuzzleDefine
 
 struct PuzzleFoodData {
-  int food_hp = 1;  // how often it must be hit
+  int food_hp = 1;  // hits that it still stands, the last one included
   wire::Id<wire::Vege> drop_id;
   PuzzleDefine::ObjectType object_type = PuzzleDefine::ObjectType::Food;
   PuzzleDefine::ObjectTypeDetail object_type_detail = PuzzleDefine::ObjectTypeDetail::None;

@@ -6,30 +6,32 @@
 
 namespace state {
 
+// Why a gimmick has to end: a chain takes the piece that it marks; time is up, but its mark may still matter
+// for the bonuses; or they are over, too.
+enum class GimmickEnd { TakenByChain, TimeUp, GameOver };
+
 // The board tells its gimmicks here what happens and asks what they make of it; each kind takes what concerns
 // it, and this base does nothing. One may stand on the board, or mark a single piece. It keeps its own time,
 // unless GimmickWait holds it. One whose object is gone counts as absent.
 class PuzzleGimmickBase : public engine::Component {
  public:
-  // The play begins. Only for those of the stage.
-  virtual void GimmickFirstStart() {}
-  // It has to end. By force at the end of the game: first at time-up (`game_over`), when marks may still
-  // matter for the bonuses, then for good. Otherwise because a chain took the piece that it marks. True: it
-  // has let go of its piece.
-  virtual bool GimmickStop(bool forcing_on, bool game_over) { return false; }
+  // The player may begin. Only those of the stage hear of it.
+  virtual void GimmickStart() {}
+  // True: it has let go of the piece that it marks.
+  virtual bool GimmickStop(GimmickEnd why) { return false; }
   // The board is held, or goes on.
   virtual void GimmickWait(bool on) {}
 
   // --- a bomb went off: only those of the stage ---
-  // Whether it was hit; then its score counts.
-  virtual bool SetBombAttack(const PuzzlePiece& bomb) { return false; }
+  // Whether it was hit; then GetGimmickScore counts.
+  virtual bool IsHitByBomb(const PuzzlePiece& bomb) { return false; }
 
   // --- the piece that it marks ---
   // A chain was let go: whether it reached this piece, which then joins it. Asked again for pieces that can
   // be taken in no other way.
   virtual bool IsReachedByChain() { return false; }
-  // The piece is taken off the board, perhaps by a bomb.
-  virtual void GimmickAttack(const Piece& food, bool root_bomb) {}
+  // The piece leaves the board.
+  virtual void PieceIsTaken(const Piece& food) {}
   // Foods that it brings beyond its own.
   virtual int GetGimmickPlus() const { return 0; }
 

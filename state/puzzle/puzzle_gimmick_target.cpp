@@ -25,13 +25,13 @@ Piece Draw(std::span<Pieces> groups, std::span<const int> percent) {
 
 Piece DrawFireTarget(const PuzzleModel& model) {
   constexpr int kPercent[] = {60, 30, 10};
-  Pieces groups[] = {model.GetBombFood(), model.GetPlusFood(), model.GetNonPlusFood()};
+  Pieces groups[] = {model.GetBombs(), model.GetLargeFoods(), model.GetSmallFoods()};
   return Draw(groups, kPercent);
 }
 
 Piece DrawFoodBombTarget(const PuzzleModel& model) {
   constexpr int kPercent[] = {10, 90};
-  Pieces groups[] = {model.GetPlusFood(), model.GetNonPlusFood()};
+  Pieces groups[] = {model.GetLargeFoods(), model.GetSmallFoods()};
   return Draw(groups, kPercent);
 }
 

@@ -32,7 +32,7 @@ PuzzleModel::PuzzleModel(const PuzzleStageMasterData& stage, std::shared_ptr<Car
       card(std::move(card)),
       use_item(std::move(use_item)),
       food_big_chain_count(stage.food_big_chain_count),
-      fever_max(stage.fever_count * kGetFoodOneToCount),
+      fever_max(stage.fever_count * kFeverPerPiece),
       fever_time(stage.fever_time),
       fever_add_time(stage.fever_plus_time),
       skill_counter_max(this->card->puzzle.skill_use_count),
@@ -42,11 +42,11 @@ PuzzleModel::PuzzleModel(const PuzzleStageMasterData& stage, std::shared_ptr<Car
   }
   if (master::GetStageItemPickUp(this->use_item, &wire::ItemPuzzle::_vege_cut_num)) LeaveOneOut();
   if (!food_kinds.empty()) main_food_id = food_kinds[Random::Inst().Below(food_kinds.size())]->puzzle_food_id;
-  for (const auto& food : food_kinds) get_food_all[food->puzzle_food_id] = 0;
+  for (const auto& food : food_kinds) foods_won[food->puzzle_food_id] = 0;
 
-  if (CountsChains()) game_mode_count = game_mode_count_max = stage.time_second;
+  if (CountsChains()) chains_left = chains_max = stage.time_second;
   const auto* more_time = master::GetStageItemPickUp(this->use_item, &wire::ItemPuzzle::_add_time_limit);
-  last_game_time = last_game_time_max =
+  seconds_left = seconds_max =
       static_cast<float>(stage.time_second + (more_time ? more_time->_add_time_limit : 0));
 }
 
@@ -68,87 +68,87 @@ bool PuzzleModel::IsSpecialtyId(wire::Id<wire::Vege> piece) const {
       food_kinds, [&](const auto& food) { return food->puzzle_food_id == piece && IsSpecialty(*food); });
 }
 
-void PuzzleModel::AddGameTimer(float seconds) {
-  last_game_time = std::max(0.f, last_game_time + seconds);
+void PuzzleModel::AddTime(float seconds) {
+  seconds_left = std::max(0.f, seconds_left + seconds);
 }
 
 // --- the board ---
 
 bool PuzzleModel::HasRoom() const {
-  size_t taken = foods_data.size();
-  for (const Piece& food : foods_data) taken += static_cast<size_t>(food->plus);
-  return taken < kViewObjectCountMax;
+  size_t taken = pieces.size();
+  for (const Piece& food : pieces) taken += static_cast<size_t>(food->plus);
+  return taken < kPiecesOnBoard;
 }
 
-Piece PuzzleModel::AddFood(int index_no, size_t slot) {
+Piece PuzzleModel::AddFood(int kind, size_t slot) {
   auto food = std::make_shared<PuzzlePiece>();
   food->slot = slot;
-  ChangeFood(*food, index_no);
-  return foods_data.emplace_back(std::move(food));
+  ChangeFood(*food, kind);
+  return pieces.emplace_back(std::move(food));
 }
 
 Piece PuzzleModel::AddBomb(float distance, size_t slot) {
-  return foods_data.emplace_back(std::make_shared<PuzzlePiece>(
+  return pieces.emplace_back(std::make_shared<PuzzlePiece>(
       PuzzlePiece{.data = PuzzleFoodData::Bomb(), .bomb_distance = distance, .slot = slot}));
 }
 
 Piece PuzzleModel::AddSeed(size_t slot) {
-  return foods_data.emplace_back(
+  return pieces.emplace_back(
       std::make_shared<PuzzlePiece>(PuzzlePiece{.data = PuzzleFoodData::Seed(), .slot = slot}));
 }
 
-void PuzzleModel::ChangeFood(PuzzlePiece& food, int index_no) const {
-  food.index_no = index_no;
-  food.data = food_kinds[static_cast<size_t>(index_no)]->puzzle_data;
+void PuzzleModel::ChangeFood(PuzzlePiece& food, int kind) const {
+  food.kind = kind;
+  food.data = food_kinds[static_cast<size_t>(kind)]->puzzle_data;
 }
 
-void PuzzleModel::RemoveFood(const Piece& food) {
-  if (std::erase(foods_data, food) > 0) remove_target_gimmick_food.push_back(food);
+void PuzzleModel::GiveToGimmick(const Piece& food) {
+  if (std::erase(pieces, food) > 0) held_by_gimmicks.push_back(food);
 }
 
-Pieces PuzzleModel::GetBombFood() const {
-  return Only(foods_data, [](const PuzzlePiece& food) { return food.IsBomb(); });
+Pieces PuzzleModel::GetBombs() const {
+  return Only(pieces, [](const PuzzlePiece& food) { return food.IsBomb(); });
 }
 
-Pieces PuzzleModel::GetPlusFood() const {
-  return Only(foods_data, [](const PuzzlePiece& food) { return food.IsFood() && food.plus > 0; });
+Pieces PuzzleModel::GetLargeFoods() const {
+  return Only(pieces, [](const PuzzlePiece& food) { return food.IsFood() && food.plus > 0; });
 }
 
-Pieces PuzzleModel::GetNonPlusFood() const {
-  return Only(foods_data, [](const PuzzlePiece& food) { return food.IsFood() && food.plus == 0; });
+Pieces PuzzleModel::GetSmallFoods() const {
+  return Only(pieces, [](const PuzzlePiece& food) { return food.IsFood() && food.plus == 0; });
 }
 
 // --- the chain ---
 
-void PuzzleModel::AddSelectFood(const Piece& food) {
-  if (!IsSelected(food)) select_food_data.push_back(food);
+void PuzzleModel::AddToChain(const Piece& food) {
+  if (!IsInChain(food)) chain.push_back(food);
 }
 
-bool PuzzleModel::IsSelected(const Piece& food) const {
-  return std::ranges::find(select_food_data, food) != select_food_data.end();
+bool PuzzleModel::IsInChain(const Piece& food) const {
+  return std::ranges::find(chain, food) != chain.end();
 }
 
 // --- off the board ---
 
-void PuzzleModel::SetRemoveFood(PuzzleRemoveFoodSpeed speed) {
-  for (const Piece& food : select_food_data) {
-    if (food->gimmick && food->gimmick->GimmickStop(false, false)) food->gimmick = nullptr;
-    std::erase(foods_data, food);
+void PuzzleModel::SendChainOff(Pace pace) {
+  for (const Piece& food : chain) {
+    if (food->gimmick && food->gimmick->GimmickStop(GimmickEnd::TakenByChain)) food->gimmick = nullptr;
+    std::erase(pieces, food);
   }
-  remove_now_food.push_back({select_food_data, speed});
+  leaving.push_back({chain, pace});
 }
 
-void PuzzleModel::ChangeRemoveFoodSpeedToStopFirst(PuzzleRemoveFoodSpeed speed) {
-  const auto still = std::ranges::find(remove_now_food, PuzzleRemoveFoodSpeed::Stop, &Batch::speed);
-  if (still != remove_now_food.end()) still->speed = speed;
+void PuzzleModel::SetPaceOfStopped(Pace pace) {
+  const auto still = std::ranges::find(leaving, Pace::Stop, &Batch::pace);
+  if (still != leaving.end()) still->pace = pace;
 }
 
-PuzzleModel::Harvest PuzzleModel::RemoveOneFood(bool skill_gauge_up) {
-  Batch& batch = remove_now_food.front();
+PuzzleModel::Harvest PuzzleModel::TakeNextOff(bool fills_skill_gauge) {
+  Batch& batch = leaving.front();
   Harvest harvest{.food = batch.foods.front()};
   batch.foods.erase(batch.foods.begin());
   harvest.is_last_of_batch = batch.foods.empty();
-  if (harvest.is_last_of_batch) remove_now_food.pop_front();
+  if (harvest.is_last_of_batch) leaving.pop_front();
 
   const PuzzlePiece& food = *harvest.food;
   if (food.IsBomb()) {
@@ -158,22 +158,22 @@ PuzzleModel::Harvest PuzzleModel::RemoveOneFood(bool skill_gauge_up) {
   harvest.is_main_food = food.data.drop_id == main_food_id;
   AddGetFood(food.data.drop_id, food.Items() + (food.gimmick ? food.gimmick->GetGimmickPlus() : 0));
   if (!IsRunning() || CountsChains()) return harvest;
-  if (harvest.is_main_food && skill_gauge_up) {
+  if (harvest.is_main_food && fills_skill_gauge) {
     harvest.fills_skill = Fill(skill_counter, skill_counter_max, 1 + food.plus);
   } else {
-    harvest.begins_fever = Fill(fever_counter, fever_max, kGetFoodOneToCount * (1 + food.plus));
+    harvest.begins_fever = Fill(fever_counter, fever_max, kFeverPerPiece * (1 + food.plus));
   }
   return harvest;
 }
 
-void PuzzleModel::GetMainFood(int count) {
+void PuzzleModel::FindMainFood(int count) {
   AddGetFood(main_food_id, count);
-  special_get_main_food_count += count;
+  found_main_foods += count;
 }
 
 void PuzzleModel::AddGetFood(wire::Id<wire::Vege> piece, int count) {
-  const auto got = get_food_all.find(piece);
-  if (got == get_food_all.end()) return;
+  const auto got = foods_won.find(piece);
+  if (got == foods_won.end()) return;
   got->second += count * (IsFever() ? 2 : 1) * (IsSpecialtyId(piece) ? 2 : 1);
 }
 

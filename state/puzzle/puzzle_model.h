@@ -33,7 +33,7 @@ class PuzzleModel {
   PuzzleDefine::PuzzleGameMode game_mode = PuzzleDefine::PuzzleGameMode::Normal;
   std::shared_ptr<CardData> card;                    // the partner, as she was at the start
   std::vector<wire::Id<wire::ItemPuzzle>> use_item;  // items of the stage that were taken along
-  // What falls, in the order that PuzzlePiece::index_no counts. The main food fills the partner's gauge.
+  // What falls, in the order that PuzzlePiece::kind counts. The main food fills the partner's gauge.
   std::vector<std::shared_ptr<FoodData>> food_kinds;
   wire::Id<wire::Vege> main_food_id;
   bool CountsChains() const { return game_mode == PuzzleDefine::PuzzleGameMode::CountDown; }
@@ -52,63 +52,63 @@ class PuzzleModel {
   };
   Phase phase = Phase::Waiting;
   bool IsRunning() const { return phase == Phase::Running; }
-  int holds = 0;  // how many want the board to stand still, each for itself
+  int holds = 0;  // of PuzzleBoard::Hold
   bool IsHeld() const { return holds > 0; }
-  // Finger and clock count.
+  // The player may draw, and the clock runs.
   bool IsPlaying() const { return IsRunning() && !IsHeld(); }
 
   // --- time: seconds, or chains where those are counted ---
-  float last_game_time = 0, last_game_time_max = 0;
-  int game_mode_count = 0, game_mode_count_max = 0;
-  void AddGameTimer(float seconds);
+  float seconds_left = 0, seconds_max = 0;
+  int chains_left = 0, chains_max = 0;
+  void AddTime(float seconds);
   // Neither seconds nor chains are left.
-  bool IsTimeUp() const { return CountsChains() ? game_mode_count <= 0 : last_game_time <= 0; }
+  bool IsTimeUp() const { return CountsChains() ? chains_left <= 0 : seconds_left <= 0; }
 
   // --- the board ---
-  Pieces foods_data;
-  Pieces remove_target_gimmick_food;  // taken by a gimmick, and not gone yet
-  std::vector<engine::Ref<PuzzleGimmickBase>> gimmick_object;
-  // Those who stand on the board; absent ones are left out.
+  Pieces pieces;
+  Pieces held_by_gimmicks;  // off the board, but still seen there
+  // Those of the stage. What marks a single piece is that piece's.
+  std::vector<engine::Ref<PuzzleGimmickBase>> gimmicks;
   template <typename Call>
   void ForEachGimmick(Call call) const {
-    for (const auto& gimmick : gimmick_object) {
+    for (const auto& gimmick : gimmicks) {
       if (gimmick) call(*gimmick);
     }
   }
-  // Room for one more piece.
+  // There is room for one more piece.
   bool HasRoom() const;
-  // A new piece of that kind, a bomb or a seed is on the board.
-  Piece AddFood(int index_no, size_t slot);
+  // Puts a new piece of that kind, a bomb or a seed on the board. `slot` is that of what shows it.
+  Piece AddFood(int kind, size_t slot);
   Piece AddBomb(float distance, size_t slot);
   Piece AddSeed(size_t slot);
   // It turns into another kind, with rules of its own.
-  void ChangeFood(PuzzlePiece& food, int index_no) const;
-  // Off the board, into the hands of a gimmick; RemoveGimmickFood lets go of it.
-  void RemoveFood(const Piece& food);
-  void RemoveGimmickFood(const Piece& food) { std::erase(remove_target_gimmick_food, food); }
-  Pieces GetBombFood() const;
-  Pieces GetPlusFood() const;
-  Pieces GetNonPlusFood() const;
+  void ChangeFood(PuzzlePiece& food, int kind) const;
+  // From the board into the hands of a gimmick, and out of them: then it is gone.
+  void GiveToGimmick(const Piece& food);
+  void TakeFromGimmick(const Piece& food) { std::erase(held_by_gimmicks, food); }
+  Pieces GetBombs() const;
+  Pieces GetLargeFoods() const;
+  Pieces GetSmallFoods() const;
 
   // --- the chain that is being drawn, in its order ---
-  Pieces select_food_data;
-  bool HasSelection() const { return !select_food_data.empty(); }
+  Pieces chain;
+  bool HasChain() const { return !chain.empty(); }
   // The kind that it is made of; -1 without one, and after a bomb.
-  int SelectIndexNo() const { return HasSelection() ? select_food_data.front()->index_no : -1; }
-  // Nothing if it is in it already.
-  void AddSelectFood(const Piece& food);
-  bool IsSelected(const Piece& food) const;
+  int ChainKind() const { return HasChain() ? chain.front()->kind : -1; }
+  // Does nothing if the piece is in it already.
+  void AddToChain(const Piece& food);
+  bool IsInChain(const Piece& food) const;
 
   // --- what was taken goes off the board, chain after chain, piece by piece ---
   struct Batch {
     Pieces foods;
-    PuzzleDefine::PuzzleRemoveFoodSpeed speed;
+    PuzzleDefine::Pace pace;
   };
-  std::deque<Batch> remove_now_food;
+  std::deque<Batch> leaving;
   // The chain becomes the last batch. What marks its pieces may let go of them.
-  void SetRemoveFood(PuzzleDefine::PuzzleRemoveFoodSpeed speed);
-  // The first batch that stands still goes on.
-  void ChangeRemoveFoodSpeedToStopFirst(PuzzleDefine::PuzzleRemoveFoodSpeed speed);
+  void SendChainOff(PuzzleDefine::Pace pace);
+  // The first batch that stands still goes on like this.
+  void SetPaceOfStopped(PuzzleDefine::Pace pace);
 
   // What a piece brought.
   struct Harvest {
@@ -118,10 +118,11 @@ class PuzzleModel {
     bool begins_fever = false;  // the fever's gauge is full now
     bool is_last_of_batch = false;
   };
-  // Takes the next piece off. The skill may refuse to fill its gauge; then the fever gets the main food too.
-  Harvest RemoveOneFood(bool skill_gauge_up);
+  // Takes the next piece off; there must be one. Main foods fill the skill's gauge or, while the skill
+  // doesn't let them, that of the fever like all others.
+  Harvest TakeNextOff(bool fills_skill_gauge);
   // Main foods that a skill or a gimmick has found.
-  void GetMainFood(int count);
+  void FindMainFood(int count);
 
   // --- gauges ---
   int fever_counter = 0, fever_max = 0;
@@ -129,7 +130,7 @@ class PuzzleModel {
   bool IsFever() const { return fever_max > 0 && fever_counter >= fever_max; }
   int skill_counter = 0, skill_counter_max = 0;
   bool IsSkillOk() const { return skill_counter_max > 0 && skill_counter >= skill_counter_max; }
-  // The skill is used.
+  // The skill is used: its gauge is empty again.
   void ResetSkillCount();
 
   // --- combos ---
@@ -149,8 +150,8 @@ class PuzzleModel {
   float GetRankProgress() const;
 
   // --- what the result tells ---
-  std::map<wire::Id<wire::Vege>, int> get_food_all;  // each food of the stage
-  int special_get_main_food_count = 0;               // found by skills and gimmicks
+  std::map<wire::Id<wire::Vege>, int> foods_won;  // each food of the stage
+  int found_main_foods = 0;                       // found by skills and gimmicks
   int bomb_attack_count = 0;
   int skill_run_count = 0;
 

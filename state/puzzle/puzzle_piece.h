@@ -13,7 +13,7 @@ namespace state {
 class PuzzleGimmickBase;
 
 struct PuzzlePiece {
-  int index_no = -1;                       // which of the stage's foods; -1 for bombs and seeds
+  int kind = -1;                           // which of the stage's foods; -1 for bombs and seeds
   int plus = 0;                            // 1 for a large one
   PuzzleFoodData data;                     // its own: hits are counted there
   float bomb_distance = 0;                 // how far it reaches as a bomb
@@ -23,12 +23,12 @@ struct PuzzlePiece {
   size_t slot = 0;
   engine::Vec2 place;
 
-  bool IsFood() const { return index_no >= 0; }
+  bool IsFood() const { return kind >= 0; }
   bool IsBomb() const { return data.object_type == PuzzleDefine::ObjectType::Bomb; }
   bool IsSeed() const { return !IsFood() && !IsBomb(); }
   // Width of its picture.
   float Size() const {
-    return PuzzleDefine::kPieceSize * (1 + PuzzleDefine::kPlusAddScale * static_cast<float>(plus));
+    return PuzzleDefine::kPieceSize * (1 + PuzzleDefine::kLargeByMore * static_cast<float>(plus));
   }
   // For how many foods it counts in a chain.
   int Items() const { return data.get_item_count + plus; }

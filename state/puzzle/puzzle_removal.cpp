@@ -13,13 +13,13 @@ using namespace PuzzleDefine;
 namespace {
 
 // Hits each piece of the chain once. Those that stand it leave the chain.
-void Hit(PuzzleModel& model, bool root_bomb) {
-  for (const Piece& food : model.select_food_data) --food->data.food_hp;
+void Hit(PuzzleModel& model, bool is_by_bomb) {
+  for (const Piece& food : model.chain) --food->data.food_hp;
   // A mark may look at the whole chain to tell whether its piece goes.
   Pieces taken;
-  std::ranges::copy_if(model.select_food_data, std::back_inserter(taken),
-                       [root_bomb](const Piece& food) { return CanRemove(*food, root_bomb, 0); });
-  model.select_food_data = std::move(taken);
+  std::ranges::copy_if(model.chain, std::back_inserter(taken),
+                       [is_by_bomb](const Piece& food) { return CanRemove(*food, is_by_bomb, 0); });
+  model.chain = std::move(taken);
 }
 
 Pieces Marked(const Pieces& foods) {
@@ -32,15 +32,15 @@ Pieces Marked(const Pieces& foods) {
 
 // Sets off the first piece of the chain. One that a gimmick has marked is on its way off the board already.
 void Explode(PuzzleModel& model) {
-  Pieces& chain = model.select_food_data;
+  Pieces& chain = model.chain;
   const Piece bomb = chain.front();
-  for (const Piece& food : GetBombTarget(model, *chain.back(), bomb->bomb_distance)) {
+  for (const Piece& food : GetBlastTargets(model, *chain.back(), bomb->bomb_distance)) {
     if (!food->IsBomb()) chain.push_back(food);
   }
   Hit(model, true);
   int64_t score = 0;
   model.ForEachGimmick([&](PuzzleGimmickBase& gimmick) {
-    if (gimmick.SetBombAttack(*bomb)) score += gimmick.GetGimmickScore();
+    if (gimmick.IsHitByBomb(*bomb)) score += gimmick.GetGimmickScore();
   });
   model.AddComboCounter();
   model.score += GetScore(model, chain, score);
@@ -49,14 +49,14 @@ void Explode(PuzzleModel& model) {
     if (food != bomb) food->data.object_type_detail = ObjectTypeDetail::None;
   }
   if (bomb->data.object_type_detail == ObjectTypeDetail::GimmickBomb) std::erase(chain, bomb);
-  if (!chain.empty()) model.SetRemoveFood(PuzzleRemoveFoodSpeed::HurryUp);
+  if (!chain.empty()) model.SendChainOff(Pace::HurryUp);
 }
 
 void ExplodeMarked(PuzzleModel& model, const Piece& food) {
   food->data.object_type = ObjectType::Bomb;
-  food->bomb_distance = kFoodDistance;
+  food->bomb_distance = kNeighbourDistance;
   ++food->data.food_hp;
-  model.select_food_data = {food};
+  model.chain = {food};
   Explode(model);
   food->data.object_type = ObjectType::Food;
   food->bomb_distance = 0;
@@ -64,9 +64,9 @@ void ExplodeMarked(PuzzleModel& model, const Piece& food) {
 
 // Pieces that the chain reached by what marks them join it. Its last piece stays the last.
 void JoinByGimmick(PuzzleModel& model) {
-  for (const Piece& food : model.foods_data) {
-    if (food->gimmick && food->gimmick->IsReachedByChain() && !model.IsSelected(food))
-      model.select_food_data.insert(model.select_food_data.end() - 1, food);
+  for (const Piece& food : model.pieces) {
+    if (food->gimmick && food->gimmick->IsReachedByChain() && !model.IsInChain(food))
+      model.chain.insert(model.chain.end() - 1, food);
   }
 }
 
@@ -78,91 +78,89 @@ int64_t GetGimmickScore(const Pieces& chain) {
   return score;
 }
 
-Taken TakeChain(PuzzleModel& model, int remove_lowest_count, PuzzleRemoveFoodSpeed speed) {
-  Pieces& chain = model.select_food_data;
+Taken TakeChain(PuzzleModel& model, const LetGo& how) {
+  Pieces& chain = model.chain;
   JoinByGimmick(model);
   Hit(model, false);
-  if (static_cast<int>(chain.size()) < remove_lowest_count) {
+  if (static_cast<int>(chain.size()) < how.shortest) {
     for (const Piece& food : chain) ++food->data.food_hp;
     return {};
   }
   model.AddComboCounter();
   model.score += GetScore(model, chain, GetGimmickScore(chain));
-  model.SetRemoveFood(speed);
-  if (model.CountsChains()) --model.game_mode_count;
+  model.SendChainOff(how.pace);
+  if (model.CountsChains()) --model.chains_left;
 
   const Piece last = chain.back();
-  Taken taken{
-      .pieces = static_cast<int>(chain.size()), .count = CountItems(model.select_food_data), .last = last};
+  Taken taken{.pieces = static_cast<int>(chain.size()), .count = CountItems(model.chain), .last = last};
   for (const Piece& food : Marked(chain)) {
     ExplodeMarked(model, food);
     taken.has_blast = true;
   }
   chain.clear();
   if (taken.count < model.food_big_chain_count || !model.IsRunning()) return taken;
-  for (const Piece& food : GetBombTarget(model, *last, kFoodDistance)) {
-    if (SetPlusFood(*food)) taken.grown.push_back(food);
+  for (const Piece& food : GetBlastTargets(model, *last, kNeighbourDistance)) {
+    if (MakeLarge(*food)) taken.grown.push_back(food);
   }
   return taken;
 }
 
 }  // namespace
 
-bool CanRemove(const PuzzlePiece& food, bool root_bomb, int damage) {
+bool CanRemove(const PuzzlePiece& food, bool is_by_bomb, int hits) {
   return std::ranges::all_of(food.data.remove_conditions, [&](RemoveConditions condition) {
     switch (condition) {
       case RemoveConditions::None:
         return false;
       case RemoveConditions::HpZero:
-        return food.data.food_hp - damage < 1;
+        return food.data.food_hp - hits < 1;
       case RemoveConditions::BombOnly:
-        return root_bomb;
+        return is_by_bomb;
       case RemoveConditions::BombOrNearChain:
-        return root_bomb || (food.gimmick && food.gimmick->IsReachedByChain());
+        return is_by_bomb || (food.gimmick && food.gimmick->IsReachedByChain());
       default:
         return true;
     }
   });
 }
 
-Pieces GetBombTarget(const PuzzleModel& model, const PuzzlePiece& around, float distance) {
+Pieces GetBlastTargets(const PuzzleModel& model, const PuzzlePiece& around, float distance) {
   Pieces targets;
-  for (const Piece& food : model.foods_data) {
-    if (!model.IsSelected(food) && CanRemove(*food, around.IsBomb(), 1) &&
+  for (const Piece& food : model.pieces) {
+    if (!model.IsInChain(food) && CanRemove(*food, around.IsBomb(), 1) &&
         AreNeighbours(around, *food, distance))
       targets.push_back(food);
   }
   return targets;
 }
 
-Pieces GetBombTarget(const PuzzleModel& model, engine::Vec2 place, float distance, bool is_food_only) {
-  Pieces targets;
-  for (const Piece& food : model.foods_data) {
+Pieces GetPiecesNear(const PuzzleModel& model, engine::Vec2 place, float distance) {
+  Pieces near;
+  for (const Piece& food : model.pieces) {
     const float half = food->Size() / 2;
     const engine::Vec2 edge{std::clamp(place.x, food->place.x - half, food->place.x + half),
                             std::clamp(place.y, food->place.y - half, food->place.y + half)};
-    if ((edge - place).Length() < distance && !(is_food_only && food->IsBomb())) targets.push_back(food);
+    if ((edge - place).Length() < distance && !food->IsBomb()) near.push_back(food);
   }
-  return targets;
+  return near;
 }
 
-bool SetPlusFood(PuzzlePiece& food) {
-  if (!food.IsFood() || food.plus >= kPuzzleControllerPlusMax) return false;
+bool MakeLarge(PuzzlePiece& food) {
+  if (!food.IsFood() || food.plus >= kLargest) return false;
   ++food.plus;
   return true;
 }
 
-Taken RemoveSelectFood(PuzzleModel& model, bool last_touch_same_object, int remove_lowest_count,
-                       PuzzleRemoveFoodSpeed speed) {
-  Pieces& chain = model.select_food_data;
+Taken EndChain(PuzzleModel& model, const LetGo& how) {
+  Pieces& chain = model.chain;
   Taken taken;
-  if (static_cast<int>(chain.size()) >= remove_lowest_count) {
-    taken = TakeChain(model, remove_lowest_count, speed);
-  } else if (!chain.empty() && chain.front()->IsBomb() && last_touch_same_object) {
+  if (static_cast<int>(chain.size()) >= how.shortest) {
+    taken = TakeChain(model, how);
+  } else if (!chain.empty() && chain.front()->IsBomb() && how.is_on_last) {
     const Piece bomb = chain.front();
     Explode(model);
     taken = {.pieces = static_cast<int>(chain.size()),
-             .count = CountItems(model.select_food_data),
+             .count = CountItems(model.chain),
              .last = bomb,
              .has_blast = true};
   }

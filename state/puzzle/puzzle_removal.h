@@ -5,16 +5,24 @@
 
 namespace state {
 
-// Whether a hit of this damage takes the piece off the board; `root_bomb`: by a bomb.
-bool CanRemove(const PuzzlePiece& food, bool root_bomb, int damage);
+// Whether a piece would be gone after so many more hits, by a bomb or by a chain.
+bool CanRemove(const PuzzlePiece& food, bool is_by_bomb, int hits);
 
-// What one hit takes around a piece; a bomb also reaches what only bombs can take. Never the chain.
-Pieces GetBombTarget(const PuzzleModel& model, const PuzzlePiece& around, float distance);
-// All pieces whose edge lies nearer to a place than that, in units.
-Pieces GetBombTarget(const PuzzleModel& model, engine::Vec2 place, float distance, bool is_food_only);
+// What one hit takes around a piece, as far as this share of both their sizes; a bomb also reaches what only
+// bombs can take. Never the chain.
+Pieces GetBlastTargets(const PuzzleModel& model, const PuzzlePiece& around, float distance);
+// All pieces but bombs whose edge lies nearer to a place than that, in units.
+Pieces GetPiecesNear(const PuzzleModel& model, engine::Vec2 place, float distance);
 
-// Makes it a large one. False if it can't grow: it is one, or a bomb.
-bool SetPlusFood(PuzzlePiece& food);
+// False if it can't grow: it is a large one, or a bomb.
+bool MakeLarge(PuzzlePiece& food);
+
+// How a finger lets the chain go.
+struct LetGo {
+  bool is_on_last = true;  // it is still on the last piece: a bomb that was tapped goes off
+  int shortest = PuzzleDefine::kShortestChain;  // a chain of fewer pieces is forgotten
+  PuzzleDefine::Pace pace = PuzzleDefine::Pace::Normal;
+};
 
 // What a chain came to.
 struct Taken {
@@ -25,14 +33,8 @@ struct Taken {
   Pieces grown;            // what a long chain has made large
 };
 
-// Ends the chain. It needs so many pieces; a shorter one is forgotten, but a bomb that was tapped
-// (`last_touch_same_object`) goes off. What is taken waits in remove_now_food, its points are in the score.
-//
-// Pieces that can stand more than one hit leave the chain and keep the dent. Marked pieces explode on the
-// way.
-Taken RemoveSelectFood(
-    PuzzleModel& model, bool last_touch_same_object,
-    int remove_lowest_count = PuzzleDefine::kFoodRemoveLowestCount,
-    PuzzleDefine::PuzzleRemoveFoodSpeed speed = PuzzleDefine::PuzzleRemoveFoodSpeed::Normal);
+// Ends the chain. What is taken waits in PuzzleModel::leaving, its points are in the score. Pieces that stand
+// more than one hit leave the chain and keep the dent. Marked pieces explode on the way.
+Taken EndChain(PuzzleModel& model, const LetGo& how = {});
 
 }  // namespace state

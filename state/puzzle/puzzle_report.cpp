@@ -21,7 +21,7 @@ std::string PlayDataOf(const PuzzleModel& game) {
   std::vector<std::string> foods;
   for (const auto& food : game.food_kinds) {
     foods.push_back(fmt::format(R"({{"vege_id":{},"num":{}}})", food->cafe_food_id,
-                                game.get_food_all.at(food->puzzle_food_id)));
+                                game.foods_won.at(food->puzzle_food_id)));
   }
   return fmt::format(R"([["get_food":{}]])", fmt::join(foods, ","));
 }
@@ -33,7 +33,7 @@ wire::RequestPuzzleResult ReportOf(const PuzzleModel& game, wire::Id<wire::UserC
   return {._stage_id = game.stage_id,
           ._score = static_cast<int32_t>(std::min(game.score, kMost)),
           ._main_food_id = static_cast<int32_t>(CafeFoodOf(game, game.main_food_id)),
-          ._main_food_num = game.special_get_main_food_count,
+          ._main_food_num = game.found_main_foods,
           ._user_card_id = user_card_id,
           ._item_list = fmt::format("[{}]", fmt::join(game.use_item, ",")),
           ._play_data_list = PlayDataOf(game),

@@ -16,9 +16,9 @@ using enum SkillPosition;
 
 namespace {
 
-constexpr float kLeft = kPuzzleViewMaxTransformLeft.x, kRight = kPuzzleViewMaxTransformRight.x;
-constexpr float kUp = kPuzzleViewMaxTransformUp.y, kDown = kPuzzleViewMaxTransformDown.y;
-constexpr float kMiddle = kPuzzleViewMaxTransformLeft.y;
+// The board's edges, and the height of its middle.
+constexpr float kLeft = -280, kRight = 280, kUp = 280, kDown = -300;
+constexpr float kMiddle = -10;
 constexpr float kWidth = kRight - kLeft, kHeight = kUp - kDown;
 // Two lines side by side: rows, and columns.
 constexpr float kUpperRow = kUp / 2 - 10, kLowerRow = kDown / 2 + 10;
@@ -93,7 +93,7 @@ Pieces Along(const PuzzleModel& model, const Line& line, float distance) {
   Pieces found;
   for (int i = 0; i < kProbes; ++i) {
     for (const engine::Vec2 from : line.from) {
-      std::ranges::copy(GetBombTarget(model, from + line.step * static_cast<float>(i), distance, true),
+      std::ranges::copy(GetPiecesNear(model, from + line.step * static_cast<float>(i), distance),
                         std::back_inserter(found));
     }
   }
@@ -151,7 +151,7 @@ std::vector<Pieces> PuzzleSkillLineFilter::GetPattern() const {
   const auto reach = static_cast<float>(distance_);
   std::vector<Pieces> groups;
   if (pattern_ == Random) {
-    Pieces all = GetListTarget(model_->foods_data);
+    Pieces all = GetListTarget(model_->pieces);
     Pieces& drawn = groups.emplace_back();
     while (!all.empty() && static_cast<int>(drawn.size()) < distance_) {
       const auto lot = all.begin() + static_cast<ptrdiff_t>(Random::Inst().Below(all.size()));
@@ -160,7 +160,7 @@ std::vector<Pieces> PuzzleSkillLineFilter::GetPattern() const {
     }
   } else if (pattern_ >= Center && pattern_ <= LowerRight) {
     const engine::Vec2 place = pattern_ == Center ? engine::Vec2{0, kMiddle} : GetTargetPlace();
-    groups.push_back(GetListTarget(GetBombTarget(*model_, place, reach, true)));
+    groups.push_back(GetListTarget(GetPiecesNear(*model_, place, reach)));
   } else {
     for (const Line& line : LinesOf(pattern_)) groups.push_back(Along(*model_, line, reach));
     if (pattern_ == CenterToOutSideCross) {
@@ -196,7 +196,7 @@ Pieces PuzzleSkillLineFilter::GetListTarget(const Pieces& list) const {
   Pieces targets;
   std::ranges::copy_if(list, std::back_inserter(targets), [&](const Piece& food) {
     if (!food->IsFood() || food->gimmick) return false;
-    if (only) return food->index_no == *only;
+    if (only) return food->kind == *only;
     const bool is_main = food->data.drop_id == model_->main_food_id;
     return target_ == SkillTarget::MainFoodOnly     ? is_main
            : target_ == SkillTarget::NoMainFoodOnly ? !is_main
@@ -235,7 +235,7 @@ engine::Vec2 PuzzleSkillLineFilter::GetTargetPlace() const {
     default:
       return {};
   }
-  const Pieces foods = GetListTarget(model_->foods_data);
+  const Pieces foods = GetListTarget(model_->pieces);
   const auto nearest =
       std::ranges::min_element(foods, {}, [&](const Piece& food) { return (food->place - edge).Length(); });
   return nearest == foods.end() ? engine::Vec2{} : (*nearest)->place;
@@ -264,7 +264,7 @@ std::vector<float> PuzzleSkillLineFilter::GetLineEffectTiming(const Pieces& targ
 std::vector<int> PuzzleSkillLineFilter::Count(const Pieces& list) const {
   std::vector<int> counts(model_->food_kinds.size());
   for (const Piece& food : list) {
-    if (food->IsFood()) ++counts[static_cast<size_t>(food->index_no)];
+    if (food->IsFood()) ++counts[static_cast<size_t>(food->kind)];
   }
   return counts;
 }
@@ -300,7 +300,7 @@ std::optional<int> PuzzleSkillLineFilter::GetTargetIndex(SkillTarget target) con
       return others.empty() ? std::nullopt : std::optional(others[any_of(others.size())]);
     case SkillTarget::NoMainFoodOnlyAndMany:
     case SkillTarget::NoMainFoodOnlyAndFew:
-      return Extreme(model_->foods_data, target == SkillTarget::NoMainFoodOnlyAndMany);
+      return Extreme(model_->pieces, target == SkillTarget::NoMainFoodOnlyAndMany);
     default:
       return model_->food_kinds.empty() ? std::nullopt
                                         : std::optional(static_cast<int>(any_of(model_->food_kinds.size())));
@@ -314,7 +314,7 @@ std::vector<int> PuzzleSkillLineFilter::GetTargetAndCountApplyIndexList() const 
   }
   const auto most = static_cast<size_t>(std::max(count_, 0));
   std::vector<int> kinds = OtherKinds();
-  const std::vector<int> counts = Count(model_->foods_data);
+  const std::vector<int> counts = Count(model_->pieces);
   const auto count_of = [&](int kind) { return counts[static_cast<size_t>(kind)]; };
   switch (target_) {
     case SkillTarget::NoMainFoodOnly:

@@ -26,7 +26,7 @@ class PuzzleSkillLineFilter {
   std::vector<float> GetLineEffectTiming(const Pieces& target, size_t line_index, float total_time,
                                          float start_time, float chase_time) const;
 
-  // --- for skills that act on kinds; all counted as PuzzlePiece::index_no ---
+  // --- for skills that act on kinds; all counted as PuzzlePiece::kind ---
   // One that `target` allows. None if the stage has no such food.
   std::optional<int> GetTargetIndex(PuzzleSkillDefine::SkillTarget target) const;
   // Those to which the board is reduced: at most `count`, or the main food alone.

@@ -14,8 +14,8 @@ using PuzzleGameTest = PuzzlePlayTest;
 TEST_F(PuzzleGameTest, AGameIsPlayedToItsResult) {
   BeginPlay(1);
   const state::PuzzleModel& model = game->model();
-  EXPECT_THAT(model.foods_data, testing::SizeIs(45));
-  game->board().AddGameTimer(-45);  // a short one
+  EXPECT_THAT(model.pieces, testing::SizeIs(45));
+  game->board().AddTime(-45);  // a short one
   PlayUntil([&] { return !model.IsRunning(); });
   EXPECT_GT(model.score, 10'000);
   EXPECT_GT(model.combo_max, 3);
@@ -29,7 +29,7 @@ TEST_F(PuzzleGameTest, WhereChainsAreCountedTheLastOneEndsTheGame) {
   BeginPlay(1);
   state::PuzzleModel& model = game->model();
   model.game_mode = state::PuzzleDefine::PuzzleGameMode::CountDown;
-  model.game_mode_count = 1;
+  model.chains_left = 1;
   const auto* ranks = state::master::First(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
   model.score = ranks->_boundary_score - 1;  // so near the next rank that others are offered more time
   Draw(WayFrom(state::GetLongestChain(model).front()));
@@ -45,8 +45,8 @@ TEST_F(PuzzleGameTest, AQuickFingerMissesNothing) {
     const int combo = model.combo_counter;
     Draw(way, frames);
     EXPECT_EQ(model.combo_counter, combo + 1);
-    ASSERT_FALSE(model.remove_now_food.empty());
-    EXPECT_EQ(model.remove_now_food.back().foods, way) << frames << " frames from food to food";
+    ASSERT_FALSE(model.leaving.empty());
+    EXPECT_EQ(model.leaving.back().foods, way) << frames << " frames from food to food";
   }
 }
 
@@ -61,14 +61,14 @@ TEST_F(PuzzleGameTest, TwoThumbsPlayInTurn) {
   Draw(WayFrom(state::GetLongestChain(model).front()));
   EXPECT_EQ(model.combo_counter, 1);
 
-  const state::Piece one = model.foods_data.front(), other = model.foods_data.back();
+  const state::Piece one = model.pieces.front(), other = model.pieces.back();
   thumb(2, Touch::Phase::Began, one->place);
   app->Step();
-  EXPECT_EQ(model.select_food_data, state::Pieces{one});
+  EXPECT_EQ(model.chain, state::Pieces{one});
   thumb(2, Touch::Phase::Ended, one->place);
   thumb(3, Touch::Phase::Began, other->place);
   app->Step();
-  EXPECT_EQ(model.select_food_data, state::Pieces{other}) << "it came as the other left";
+  EXPECT_EQ(model.chain, state::Pieces{other}) << "it came as the other left";
 }
 
 TEST_F(PuzzleGameTest, APauseChangesNothing) {
@@ -77,20 +77,20 @@ TEST_F(PuzzleGameTest, APauseChangesNothing) {
   Draw(WayFrom(state::GetLongestChain(model).front()));
   Wait(0.5f);  // new foods fall
   game->OnButtonStop();
-  const float time = model.last_game_time;
+  const float time = model.seconds_left;
   const int fever = model.fever_counter, combo = model.combo_counter;
   std::vector<Vec2> places;
-  for (const state::Piece& food : model.foods_data) places.push_back(food->place);
+  for (const state::Piece& food : model.pieces) places.push_back(food->place);
   Wait(3);
-  EXPECT_EQ(model.last_game_time, time);
+  EXPECT_EQ(model.seconds_left, time);
   EXPECT_EQ(model.fever_counter, fever);
   EXPECT_EQ(model.combo_counter, combo);
   for (size_t i = 0; i < places.size(); ++i)
-    EXPECT_LT((model.foods_data[i]->place - places[i]).Length(), 1) << "a food that falls stands still";
+    EXPECT_LT((model.pieces[i]->place - places[i]).Length(), 1) << "a food that falls stands still";
 
   Tap("Button_Resume");
   EXPECT_FALSE(model.IsHeld());
-  EXPECT_GT(model.last_game_time, time - 1);
+  EXPECT_GT(model.seconds_left, time - 1);
 }
 
 TEST_F(PuzzleGameTest, WhatMovedBeforeAPauseMovesOnAfterIt) {
@@ -106,13 +106,13 @@ TEST_F(PuzzleGameTest, WhatMovedBeforeAPauseMovesOnAfterIt) {
       model.fever_counter = model.fever_max;
       game->board().FeverStart();
     }
-    game->board().AddGameTimer(time - model.last_game_time);
+    game->board().AddTime(time - model.seconds_left);
     Draw(WayFrom(state::GetLongestChain(model).front()));
     Wait(0.7f);  // new foods fall
-    const state::Pieces there = model.foods_data;
+    const state::Pieces there = model.pieces;
     WaitHeld(pause);
     Wait(0.1f);
-    Moment moment{model.last_game_time, model.fever_counter, model.combo_counter, {}};
+    Moment moment{model.seconds_left, model.fever_counter, model.combo_counter, {}};
     for (const state::Piece& food : there) moment.places.push_back(food->place);
     game->object().Destroy();
     app->Step();
@@ -135,7 +135,7 @@ TEST_F(PuzzleGameTest, WhoLeavesComesBackToThePauseMenu) {
   app->SetPaused(true);  // in the middle of よーい
   app->SetPaused(false);
   StepUntil([&] { return game->model().IsHeld(); });
-  EXPECT_GT(game->model().last_game_time, 59.9f);
+  EXPECT_GT(game->model().seconds_left, 59.9f);
   Wait(0.5f);
   app->SetPaused(true);
   app->SetPaused(false);
@@ -147,11 +147,11 @@ TEST_F(PuzzleGameTest, WhoLeavesComesBackToThePauseMenu) {
   game->board().OnSkillRun();
   Wait(0.3f);
   ASSERT_TRUE(game->model().IsHeld()) << "the cut-in";
-  const float time = game->model().last_game_time;
+  const float time = game->model().seconds_left;
   app->SetPaused(true);
   app->SetPaused(false);
   StepUntil([] { return World::Inst().Find("Button_Resume") != nullptr; });
-  EXPECT_NEAR(game->model().last_game_time, time, 0.1f);
+  EXPECT_NEAR(game->model().seconds_left, time, 0.1f);
   Wait(0.5f);
   Tap("Button_Resume");
   Tap("Button_Pause");
@@ -166,7 +166,7 @@ TEST_F(PuzzleGameTest, TheSameSeedGivesTheSameGame) {
     Draw(WayFrom(state::GetLongestChain(game->model()).front()));
     Wait(1.5f);
     std::vector<Vec2> places;
-    for (const state::Piece& food : game->model().foods_data) places.push_back(food->place);
+    for (const state::Piece& food : game->model().pieces) places.push_back(food->place);
     if (time == 0) first = places;
     EXPECT_EQ(places, first);
     game->object().Destroy();
@@ -180,11 +180,10 @@ TEST_F(PuzzleGameTest, StirringLosesNoFood) {
     game->board().OnButtonFan();
     Wait(0.25f);
     const auto is_seen = [](const state::Piece& food) { return food->place.y < 330; };
-    EXPECT_GT(std::ranges::count_if(game->model().foods_data, is_seen), 20)
-        << "it is stirred, not thrown out";
+    EXPECT_GT(std::ranges::count_if(game->model().pieces, is_seen), 20) << "it is stirred, not thrown out";
   }
   Wait(2);
-  for (const state::Piece& food : game->model().foods_data) {
+  for (const state::Piece& food : game->model().pieces) {
     EXPECT_LT(std::abs(food->place.x), 290);
     EXPECT_GT(food->place.y, -331);
     EXPECT_LT(food->place.y, 330);
@@ -195,7 +194,7 @@ TEST_F(PuzzleGameTest, ATouchHurriesTheBonusesOn) {
   const auto play_to_end = [&](bool touches) {
     BeginPlay(1);
     played.reset();
-    game->board().AddGameTimer(-60);
+    game->board().AddTime(-60);
     Wait(3);
     const int64_t begin = TheClock().Frame();
     if (touches) Finger(Touch::Phase::Began, {0, 0});
@@ -216,7 +215,7 @@ class PuzzleOfferTest : public PuzzlePlayTest {
     BeginPlay(1);
     const auto* next = state::master::First(&wire::StageScore::_stage_id, 1, &wire::StageScore::_rank, 2);
     game->model().score = next->_boundary_score - 1;
-    game->board().AddGameTimer(-game->model().last_game_time);
+    game->board().AddTime(-game->model().seconds_left);
     Wait(1);
   }
   int64_t Gems() const { return state::GameDataInfo::Inst().user->user_status.Gem(); }
@@ -235,8 +234,8 @@ TEST_F(PuzzleOfferTest, MoreTimeIsPaidOnce) {
   }
   StepUntil([&] { return !game->model().IsHeld(); });
   EXPECT_EQ(Gems(), gems - 10);
-  EXPECT_GT(game->model().last_game_time, 9.9f);
-  game->board().AddGameTimer(-10);
+  EXPECT_GT(game->model().seconds_left, 9.9f);
+  game->board().AddTime(-10);
   StepUntil([&] { return played.has_value(); });
   EXPECT_TRUE(played->is_booked);
 }

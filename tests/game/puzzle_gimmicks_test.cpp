@@ -24,7 +24,7 @@ class PuzzleGimmicksTest : public LongPuzzleTest {
   }
   // The first piece that bears a mark.
   state::Piece Marked() const {
-    const state::Pieces& board = game->model().foods_data;
+    const state::Pieces& board = game->model().pieces;
     const auto marked = std::ranges::find_if(
         board, [](const state::Piece& food) { return static_cast<bool>(food->gimmick); });
     return marked == board.end() ? nullptr : *marked;
@@ -37,17 +37,17 @@ class PuzzleGimmicksTest : public LongPuzzleTest {
   // Points for a chain of this piece and two more, wherever they lie.
   int64_t Chain(const state::Piece& food) {
     state::PuzzleModel& model = game->model();
-    model.select_food_data = {food};
-    for (const state::Piece& other : model.GetNonPlusFood()) {
-      if (model.select_food_data.size() < 3 && !other->gimmick) model.AddSelectFood(other);
+    model.chain = {food};
+    for (const state::Piece& other : model.GetSmallFoods()) {
+      if (model.chain.size() < 3 && !other->gimmick) model.AddToChain(other);
     }
     const int64_t before = model.score;
-    game->board().RemoveSelectFood();
+    game->board().EndChain();
     return model.score - before;
   }
   int Foods() const {
     int count = 0;
-    for (const auto& [id, won] : game->model().get_food_all) count += won;
+    for (const auto& [id, won] : game->model().foods_won) count += won;
     return count;
   }
 };
@@ -59,7 +59,7 @@ int Bomb(state::PuzzleGimmickBase& gimmick) {
     for (float y = -250; y <= 250; y += 50) {
       state::PuzzlePiece bomb;
       bomb.place = {x, y};
-      hits += gimmick.SetBombAttack(bomb);
+      hits += gimmick.IsHitByBomb(bomb);
     }
   }
   return hits;
@@ -68,17 +68,17 @@ int Bomb(state::PuzzleGimmickBase& gimmick) {
 TEST_F(PuzzleGimmicksTest, StonesBringAMainFoodEachUntilOthersRise) {
   PlayOn(8);
   const state::PuzzleModel& model = game->model();
-  ASSERT_EQ(model.gimmick_object.size(), 1u);
-  state::PuzzleGimmickBase& stones = *model.gimmick_object.front();
+  ASSERT_EQ(model.gimmicks.size(), 1u);
+  state::PuzzleGimmickBase& stones = *model.gimmicks.front();
   Wait(4);
   EXPECT_GT(Bomb(stones), 0);
-  EXPECT_EQ(model.special_get_main_food_count, 2);
+  EXPECT_EQ(model.found_main_foods, 2);
   Wait(7);
   EXPECT_EQ(Bomb(stones), 0) << "dust, before the next ones rise";
   Wait(2);
   EXPECT_GT(Bomb(stones), 0);
-  EXPECT_EQ(model.special_get_main_food_count, 4);
-  stones.GimmickStop(true, true);
+  EXPECT_EQ(model.found_main_foods, 4);
+  stones.GimmickStop(state::GimmickEnd::TimeUp);
   EXPECT_EQ(Bomb(stones), 0);
 }
 
@@ -95,11 +95,11 @@ TEST_F(PuzzleGimmicksTest, ABlastThatReachesTwoStonesCountsOnce) {
     }
     return stones.size() == 2 && (stones[0] - stones[1]).Length() < 290;
   });
-  const state::Piece bomb = game->board().AddDropBomb();
+  const state::Piece bomb = game->board().DropBomb();
   bomb->place = (stones[0] + stones[1]) * 0.5f;
-  model.select_food_data = {bomb};
-  game->board().RemoveSelectFood();
-  EXPECT_EQ(model.special_get_main_food_count, 2);
+  model.chain = {bomb};
+  game->board().EndChain();
+  EXPECT_EQ(model.found_main_foods, 2);
   EXPECT_GT(model.score, 70'000);
   EXPECT_LT(model.score, 140'000);
 }
@@ -107,28 +107,28 @@ TEST_F(PuzzleGimmicksTest, ABlastThatReachesTwoStonesCountsOnce) {
 TEST_F(PuzzleGimmicksTest, AWhirlwindThatWasHitComesBack) {
   PlayOn(4);
   const state::PuzzleModel& model = game->model();
-  ASSERT_EQ(model.gimmick_object.size(), 1u);
-  state::PuzzleGimmickBase& whirlwind = *model.gimmick_object.front();
+  ASSERT_EQ(model.gimmicks.size(), 1u);
+  state::PuzzleGimmickBase& whirlwind = *model.gimmicks.front();
   Wait(2);
   EXPECT_EQ(Bomb(whirlwind), 1);
   Wait(4);
   EXPECT_EQ(Bomb(whirlwind), 0);
   Wait(1.5f);
   EXPECT_EQ(Bomb(whirlwind), 1);
-  EXPECT_EQ(model.special_get_main_food_count, 2);
+  EXPECT_EQ(model.found_main_foods, 2);
 }
 
 TEST_F(PuzzleGimmicksTest, AMushroomSleepsForTenSecondsUnlessABombWakesIt) {
   PlayOn(16);
   const state::PuzzleModel& model = game->model();
-  state::PuzzleGimmickBase& mushroom = *model.gimmick_object.front();
+  state::PuzzleGimmickBase& mushroom = *model.gimmicks.front();
   Wait(4.8f);
   EXPECT_EQ(Bomb(mushroom), 0);
   WaitHeld(5);
   EXPECT_EQ(Bomb(mushroom), 0) << "no time passes in a pause";
   Wait(1);
   EXPECT_EQ(Bomb(mushroom), 1);
-  EXPECT_EQ(model.special_get_main_food_count, 1);
+  EXPECT_EQ(model.found_main_foods, 1);
   Wait(8);
   EXPECT_EQ(Bomb(mushroom), 0) << "no other comes before its time is over";
   Wait(8);
@@ -140,22 +140,22 @@ TEST_F(PuzzleGimmicksTest, AFireBurnsItsFoodUnlessAChainIsFaster) {
   const state::PuzzleModel& model = game->model();
   const state::Piece saved = WaitForMark();
   state::Pieces burning;
-  std::ranges::copy_if(model.foods_data, std::back_inserter(burning),
+  std::ranges::copy_if(model.pieces, std::back_inserter(burning),
                        [&](const state::Piece& food) { return food->gimmick && food != saved; });
   ASSERT_EQ(burning.size(), 2u);
-  const size_t board = model.foods_data.size();
+  const size_t board = model.pieces.size();
   Wait(5);
   WaitHeld(10);
   Wait(2.8f);
   EXPECT_GT(Chain(saved), wire::ValueDefine::PuzzleGimmickAttackScore::FoodFireScore);
-  StepUntil([&] { return model.remove_now_food.empty(); });
+  StepUntil([&] { return model.leaving.empty(); });
   const int foods = Foods();
   EXPECT_GT(foods, 0);
-  EXPECT_EQ(model.remove_target_gimmick_food, burning);
-  StepUntil([&] { return model.remove_target_gimmick_food.empty(); });
+  EXPECT_EQ(model.held_by_gimmicks, burning);
+  StepUntil([&] { return model.held_by_gimmicks.empty(); });
   Wait(0.5f);
   EXPECT_EQ(Foods(), foods);
-  EXPECT_EQ(model.foods_data.size(), board);
+  EXPECT_EQ(model.pieces.size(), board);
 }
 
 TEST_F(PuzzleGimmicksTest, AFoodBombGoesOffInAChainAsLongAsItsFuseBurns) {
@@ -173,7 +173,7 @@ TEST_F(PuzzleGimmicksTest, AFoodBombGoesOffInAChainAsLongAsItsFuseBurns) {
   WaitHeld(1);  // it goes off afterwards all the same
   StepUntil([&] { return !second->gimmick; });
   Wait(0.1f);
-  StepUntil([&] { return model.remove_now_food.empty(); });
+  StepUntil([&] { return model.leaving.empty(); });
   EXPECT_GT(Foods(), 3);
 }
 
@@ -181,16 +181,16 @@ TEST_F(PuzzleGimmicksTest, AChainTakesTheSeedThatItPasses) {
   PlayOn(3);
   const state::PuzzleModel& model = game->model();
   const auto seeds = [&] {
-    return std::ranges::count_if(model.foods_data, [](const state::Piece& food) { return food->IsSeed(); });
+    return std::ranges::count_if(model.pieces, [](const state::Piece& food) { return food->IsSeed(); });
   };
   StepUntil([&] { return seeds() == 1; });
   Wait(9);
   EXPECT_EQ(seeds(), 1) << "one at a time";
   const state::Piece seed = Marked();
-  state::Pieces near = model.GetNonPlusFood();
+  state::Pieces near = model.GetSmallFoods();
   std::ranges::sort(near, {}, [&](const state::Piece& food) { return (food->place - seed->place).Length(); });
   EXPECT_GT(Chain(near.front()), wire::ValueDefine::PuzzleGimmickAttackScore::RainScore);
-  EXPECT_EQ(model.special_get_main_food_count, 1);
+  EXPECT_EQ(model.found_main_foods, 1);
   EXPECT_EQ(seeds(), 0);
 }
 
@@ -199,23 +199,22 @@ TEST_F(PuzzleGimmicksTest, NothingIsLeftOfThemAfterTheGame) {
   PlayOn(20);
   state::PuzzleModel& model = game->model();
   const auto ends = [&] { return model.phase == state::PuzzleModel::Phase::Over; };
-  model.AddGameTimer(-25);
+  model.AddTime(-25);
   PlayUntil(ends);
   StepUntil(ends);
-  EXPECT_TRUE(model.gimmick_object.empty());
+  EXPECT_TRUE(model.gimmicks.empty());
   EXPECT_FALSE(Marked());
-  EXPECT_TRUE(model.remove_target_gimmick_food.empty());
+  EXPECT_TRUE(model.held_by_gimmicks.empty());
 }
 
 TEST_F(PuzzleGimmicksTest, FiresPreferBombsAndSpareWhatIsMarked) {
   state::PuzzleModel model;
   for (size_t slot = 0; slot < 3; ++slot) {
-    model.foods_data.push_back(
-        std::make_shared<state::PuzzlePiece>(state::PuzzlePiece{.index_no = 0, .slot = slot}));
+    model.pieces.push_back(std::make_shared<state::PuzzlePiece>(state::PuzzlePiece{.kind = 0, .slot = slot}));
   }
-  model.foods_data[1]->plus = 1;
-  model.foods_data[2]->data = state::PuzzleFoodData::Bomb();
-  model.foods_data[2]->index_no = -1;
+  model.pieces[1]->plus = 1;
+  model.pieces[2]->data = state::PuzzleFoodData::Bomb();
+  model.pieces[2]->kind = -1;
   model.AddSeed(3);
   state::Random::Inst().Seed(1);
   const auto count = [&](auto draw) {
@@ -232,7 +231,7 @@ TEST_F(PuzzleGimmicksTest, FiresPreferBombsAndSpareWhatIsMarked) {
   EXPECT_NEAR(bombs[1], 1100, 150);
   EXPECT_EQ(bombs[0] + bombs[1], 10'100);
 
-  for (const state::Piece& food : model.foods_data)
+  for (const state::Piece& food : model.pieces)
     food->gimmick = Object::Make("Mark").Add<state::PuzzleGimmickBase>();
   EXPECT_FALSE(state::DrawFireTarget(model));
 }

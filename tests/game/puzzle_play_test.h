@@ -60,7 +60,7 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
   void PlayUntil(const std::function<bool()>& ended, int frames = 4, int pause = 10) {
     for (int chain = 0; chain < 500 && !ended(); ++chain) {
       const state::Pieces hint = state::GetLongestChain(game->model());
-      if (const state::Pieces bombs = game->model().GetBombFood(); !bombs.empty()) {
+      if (const state::Pieces bombs = game->model().GetBombs(); !bombs.empty()) {
         Draw({bombs.front()});
       } else if (!hint.empty()) {
         Draw(WayFrom(hint.front()), frames);

@@ -60,7 +60,7 @@ class PuzzleSkillsTest : public LongPuzzleTest {
     }
   }
   size_t MainFoods() const {
-    return static_cast<size_t>(std::ranges::count_if(game->model().foods_data, [&](const state::Piece& food) {
+    return static_cast<size_t>(std::ranges::count_if(game->model().pieces, [&](const state::Piece& food) {
       return food->data.drop_id == game->model().main_food_id;
     }));
   }
@@ -74,24 +74,24 @@ TEST_F(PuzzleSkillsTest, EachSkillActsAlsoWithoutItsEffects) {
     model = &game->model();
     UseToItsEnd();
     EXPECT_EQ(model->skill_run_count, 1);
-    EXPECT_EQ(model->special_get_main_food_count, main_foods);
+    EXPECT_EQ(model->found_main_foods, main_foods);
   };
   use(100);
   EXPECT_EQ(model->combo_max, 1);
   EXPECT_GT(model->score, 0);
   use(200);
-  EXPECT_GE(model->GetPlusFood().size(), 5u);
+  EXPECT_GE(model->GetLargeFoods().size(), 5u);
   use(500);
-  EXPECT_EQ(model->GetPlusFood().size(), 16u);
+  EXPECT_EQ(model->GetLargeFoods().size(), 16u);
   use(300);
   EXPECT_GE(MainFoods(), 10u);
   use(900);
-  EXPECT_EQ(model->GetBombFood().size(), 5u);
+  EXPECT_EQ(model->GetBombs().size(), 5u);
   use(1000);
-  EXPECT_GE(model->GetBombFood().size(), 4u);
+  EXPECT_GE(model->GetBombs().size(), 4u);
   use(1200, 8);
   EXPECT_TRUE(model->IsFever());
-  EXPECT_GT(model->GetPlusFood().size(), 0u) << "the second skill follows the first";
+  EXPECT_GT(model->GetLargeFoods().size(), 0u) << "the second skill follows the first";
 }
 
 TEST_F(PuzzleSkillsTest, LightTakesTheFoodsOnTheHeldBoard) {
@@ -101,13 +101,13 @@ TEST_F(PuzzleSkillsTest, LightTakesTheFoodsOnTheHeldBoard) {
   Use();
   Wait(0.6f);
   EXPECT_TRUE(model.IsHeld());
-  const float time = model.last_game_time;
+  const float time = model.seconds_left;
   Wait(0.7f);
-  EXPECT_EQ(model.last_game_time, time);
+  EXPECT_EQ(model.seconds_left, time);
   EXPECT_EQ(model.score, 0);
   StepUntil([&] { return !game->board().Skill().IsSkillRunning(); });
   EXPECT_EQ(model.combo_max, 1);
-  EXPECT_GT(model.remove_now_food.front().foods.size(), 8u);
+  EXPECT_GT(model.leaving.front().foods.size(), 8u);
   Wait(2);
   EXPECT_TRUE(model.IsPlaying());
 }
@@ -118,11 +118,11 @@ TEST_F(PuzzleSkillsTest, NothingFallsBehindThePauseMenu) {
   const state::PuzzleModel& model = game->model();
   Use();
   StepUntil([&] { return game->board().Skill().IsSkillRunning() && !model.IsHeld(); });
-  const size_t bombs = model.GetBombFood().size();
+  const size_t bombs = model.GetBombs().size();
   WaitHeld(5);
-  EXPECT_EQ(model.GetBombFood().size(), bombs);
+  EXPECT_EQ(model.GetBombs().size(), bombs);
   StepUntil([&] { return !game->board().Skill().IsSkillRunning(); });
-  EXPECT_GE(model.GetBombFood().size(), bombs + 4);
+  EXPECT_GE(model.GetBombs().size(), bombs + 4);
 }
 
 // What a card's effects do, from the first to the last.
@@ -138,7 +138,7 @@ class PuzzleEffectsTest : public PuzzleSkillsTest {
     base::ShowDebugLines(true);
     UseToItsEnd();
     base::ShowDebugLines(false);
-    EXPECT_EQ(game->model().GetBombFood().size(), 5u);
+    EXPECT_EQ(game->model().GetBombs().size(), 5u);
     return lines;
   }
 };
@@ -180,7 +180,7 @@ TEST_F(PuzzleSkillsTest, FoodsHideBombsUntilTheirFuseHasBurnt) {
   UseToItsEnd();
   const auto hidden = [&] {
     state::Pieces found;
-    std::ranges::copy_if(model.foods_data, std::back_inserter(found), [](const state::Piece& food) {
+    std::ranges::copy_if(model.pieces, std::back_inserter(found), [](const state::Piece& food) {
       return food->data.object_type_detail == state::PuzzleDefine::ObjectTypeDetail::GimmickBomb;
     });
     return found;
@@ -203,9 +203,9 @@ TEST_F(PuzzleSkillsTest, AChainGoesOnByItselfForATime) {
   const state::Pieces way = WayFrom(heap.front());
   ASSERT_GE(way.size(), 3u);
   Draw({way.front(), way[1]});
-  ASSERT_FALSE(model.remove_now_food.empty()) << "two foods are enough, the others join";
-  EXPECT_GE(model.remove_now_food.front().foods.size(), 3u);
-  StepUntil([&] { return model.remove_now_food.empty(); });
+  ASSERT_FALSE(model.leaving.empty()) << "two foods are enough, the others join";
+  EXPECT_GE(model.leaving.front().foods.size(), 3u);
+  StepUntil([&] { return model.leaving.empty(); });
   EXPECT_TRUE(game->board().CanTouch());
   StepUntil([&] { return !game->board().Skill().IsSkillRunning(); });
 }
@@ -215,8 +215,8 @@ TEST_F(PuzzleSkillsTest, FewerKindsFallForATimeAndAPauseTakesNoneOfIt) {
   const state::PuzzleModel& model = game->model();
   const auto kinds = [&] {
     std::set<int> found;
-    for (const state::Piece& food : model.foods_data) {
-      if (!food->IsBomb()) found.insert(food->index_no);
+    for (const state::Piece& food : model.pieces) {
+      if (!food->IsBomb()) found.insert(food->kind);
     }
     return found.size();
   };
@@ -240,10 +240,10 @@ TEST_F(PuzzleSkillsTest, TimeComesByItselfAndHoldsNothing) {
   Download(800, {"all"});
   PlayWith(800);
   state::PuzzleModel& model = game->model();
-  const float time = model.last_game_time;
+  const float time = model.seconds_left;
   model.skill_counter = model.skill_counter_max;
   EXPECT_TRUE(game->board().Skill().RunSkill(SkillTiming::Passive));
-  EXPECT_EQ(model.last_game_time, time + 6);
+  EXPECT_EQ(model.seconds_left, time + 6);
   EXPECT_EQ(model.skill_counter, 0);
   Wait(0.2f);
   EXPECT_TRUE(game->board().CanTouch());

@@ -15,8 +15,8 @@ inline state::Pieces WayFrom(const state::PuzzleModel& model, state::Piece food)
     way.push_back(food);
     state::Piece next;
     const auto distance = [&](const state::Piece& to) { return (to->place - food->place).Length(); };
-    for (const state::Piece& near : model.foods_data) {
-      if (near->index_no != food->index_no || near->IsBomb() || !state::AreNeighbours(*food, *near) ||
+    for (const state::Piece& near : model.pieces) {
+      if (near->kind != food->kind || near->IsBomb() || !state::AreNeighbours(*food, *near) ||
           std::ranges::count(way, near) > 0)
         continue;
       if (!next || distance(near) < distance(next)) next = near;

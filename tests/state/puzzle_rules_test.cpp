@@ -44,15 +44,15 @@ class PuzzleRulesTest : public ThingsTest {
 
   // Cabbages, pumpkins and lemons that lie 80 apart, in capitals if they are large; * is a bomb, a dot a gap.
   void Lay(std::vector<std::string_view> rows) {
-    model.foods_data.clear();
-    model.select_food_data.clear();
-    model.remove_now_food.clear();
+    model.pieces.clear();
+    model.chain.clear();
+    model.leaving.clear();
     for (size_t y = 0; y < rows.size(); ++y) {
       for (size_t x = 0; x < rows[y].size(); ++x) {
         const char letter = rows[y][x];
         if (letter == '.') continue;
         const Piece food =
-            letter == '*' ? model.AddBomb(kFoodDistance, 0) : model.AddFood(KindOf(Food(letter)), 0);
+            letter == '*' ? model.AddBomb(kNeighbourDistance, 0) : model.AddFood(KindOf(Food(letter)), 0);
         food->place = {80 * static_cast<float>(x), -80 * static_cast<float>(y)};
         food->plus = std::isupper(letter) ? 1 : 0;
       }
@@ -66,16 +66,15 @@ class PuzzleRulesTest : public ThingsTest {
   // Draws over the pieces of these numbers; tells how many joined.
   size_t Draw(std::initializer_list<size_t> pieces) {
     for (const size_t i : pieces) {
-      if (CanSelect(model, model.foods_data[i])) model.AddSelectFood(model.foods_data[i]);
+      if (CanJoinChain(model, model.pieces[i])) model.AddToChain(model.pieces[i]);
     }
-    return model.select_food_data.size();
+    return model.chain.size();
   }
   // Where pieces lie on the board, as numbers.
   std::vector<size_t> Numbers(const Pieces& foods) const {
     std::vector<size_t> numbers;
     for (const Piece& food : foods)
-      numbers.push_back(
-          static_cast<size_t>(std::ranges::find(model.foods_data, food) - model.foods_data.begin()));
+      numbers.push_back(static_cast<size_t>(std::ranges::find(model.pieces, food) - model.pieces.begin()));
     return numbers;
   }
 
@@ -169,14 +168,14 @@ TEST_F(PuzzleRulesTest, TheHintIsTheLongestChain) {
 TEST_F(PuzzleRulesTest, ThreeAreTakenAndTwoStay) {
   Lay({"cccc"});
   Draw({0, 1});
-  EXPECT_EQ(RemoveSelectFood(model, true).pieces, 0);
-  EXPECT_THAT(model.foods_data, SizeIs(4));
+  EXPECT_EQ(EndChain(model).pieces, 0);
+  EXPECT_THAT(model.pieces, SizeIs(4));
   EXPECT_EQ(model.combo_counter, 0);
 
   Draw({0, 1, 2});
-  EXPECT_EQ(RemoveSelectFood(model, true).count, 3);
-  EXPECT_THAT(model.foods_data, SizeIs(1));
-  ASSERT_THAT(model.remove_now_food, SizeIs(1));
+  EXPECT_EQ(EndChain(model).count, 3);
+  EXPECT_THAT(model.pieces, SizeIs(1));
+  ASSERT_THAT(model.leaving, SizeIs(1));
   EXPECT_EQ(model.combo_counter, 1);
   EXPECT_EQ(model.score, 3 * model.base_score * (model.IsSpecialtyId(1004) ? 2 : 1));
 }
@@ -184,64 +183,64 @@ TEST_F(PuzzleRulesTest, ThreeAreTakenAndTwoStay) {
 TEST_F(PuzzleRulesTest, PumpkinsAreDentedFirst) {
   Lay({"pppp"});
   Draw({0, 1, 2});
-  EXPECT_EQ(RemoveSelectFood(model, true).pieces, 0);
-  EXPECT_THAT(model.foods_data, SizeIs(4)) << "all stay";
+  EXPECT_EQ(EndChain(model).pieces, 0);
+  EXPECT_THAT(model.pieces, SizeIs(4)) << "all stay";
   Draw({0, 1, 2, 3});
-  EXPECT_EQ(RemoveSelectFood(model, true).pieces, 3) << "the fourth was whole";
-  ASSERT_THAT(model.foods_data, SizeIs(1));
-  EXPECT_EQ(model.foods_data[0]->data.food_hp, 1);
+  EXPECT_EQ(EndChain(model).pieces, 3) << "the fourth was whole";
+  ASSERT_THAT(model.pieces, SizeIs(1));
+  EXPECT_EQ(model.pieces[0]->data.food_hp, 1);
 
   // Two dented ones and a whole one are too few: the dents of before stay, and nothing more is lost.
   Lay({"ppp"});
-  model.foods_data[0]->data.food_hp = model.foods_data[1]->data.food_hp = 1;
+  model.pieces[0]->data.food_hp = model.pieces[1]->data.food_hp = 1;
   Draw({0, 1, 2});
-  EXPECT_EQ(RemoveSelectFood(model, true).pieces, 0);
-  for (const Piece& food : model.foods_data) EXPECT_EQ(food->data.food_hp, 1);
+  EXPECT_EQ(EndChain(model).pieces, 0);
+  for (const Piece& food : model.pieces) EXPECT_EQ(food->data.food_hp, 1);
 }
 
 TEST_F(PuzzleRulesTest, ABombTakesWhatOneHitTakesAround) {
   Lay({"c*l", "p*.", "c.c"});
   Draw({1});
-  EXPECT_EQ(RemoveSelectFood(model, false).pieces, 0) << "the finger left it";
+  EXPECT_EQ(EndChain(model, {.is_on_last = false}).pieces, 0) << "the finger left it";
   Draw({1});
-  const Taken taken = RemoveSelectFood(model, true);
+  const Taken taken = EndChain(model);
   EXPECT_TRUE(taken.has_blast);
   EXPECT_EQ(taken.pieces, 3) << "itself and both neighbours";
-  EXPECT_THAT(model.foods_data, SizeIs(4)) << "the other bomb, a whole pumpkin, and what lies farther away";
-  EXPECT_EQ(model.remove_now_food.back().speed, PuzzleRemoveFoodSpeed::HurryUp);
+  EXPECT_THAT(model.pieces, SizeIs(4)) << "the other bomb, a whole pumpkin, and what lies farther away";
+  EXPECT_EQ(model.leaving.back().pace, Pace::HurryUp);
 }
 
 TEST_F(PuzzleRulesTest, AMarkedPieceExplodesInItsChainButNotInABlast) {
   Lay({"cccl", "...c"});
-  model.foods_data[2]->data.object_type_detail = ObjectTypeDetail::GimmickBomb;
+  model.pieces[2]->data.object_type_detail = ObjectTypeDetail::GimmickBomb;
   Draw({0, 1, 2});
-  EXPECT_TRUE(RemoveSelectFood(model, true).has_blast);
-  EXPECT_THAT(model.foods_data, IsEmpty()) << "its neighbours went with it";
+  EXPECT_TRUE(EndChain(model).has_blast);
+  EXPECT_THAT(model.pieces, IsEmpty()) << "its neighbours went with it";
   EXPECT_EQ(model.combo_counter, 2);
 
   Lay({"*l.", "..c"});
-  model.foods_data[1]->data.object_type_detail = ObjectTypeDetail::GimmickBomb;
+  model.pieces[1]->data.object_type_detail = ObjectTypeDetail::GimmickBomb;
   Draw({0});
-  RemoveSelectFood(model, true);
-  EXPECT_THAT(model.foods_data, SizeIs(1)) << "only the bomb's own blast";
+  EndChain(model);
+  EXPECT_THAT(model.pieces, SizeIs(1)) << "only the bomb's own blast";
 }
 
 TEST_F(PuzzleRulesTest, ALongChainMakesItsNeighboursLarge) {
   Lay({"ccccccc", "......l", "l......"});
   Draw({0, 1, 2, 3, 4, 5, 6});
-  EXPECT_THAT(RemoveSelectFood(model, true).grown, SizeIs(1));
-  EXPECT_EQ(model.foods_data[0]->plus, 1);
-  EXPECT_EQ(model.foods_data[1]->plus, 0);
+  EXPECT_THAT(EndChain(model).grown, SizeIs(1));
+  EXPECT_EQ(model.pieces[0]->plus, 1);
+  EXPECT_EQ(model.pieces[1]->plus, 0);
 }
 
 TEST_F(PuzzleRulesTest, WhereChainsAreCountedEachTakesOne) {
   Play({}, 5);
   ASSERT_TRUE(model.CountsChains());
-  model.game_mode_count = 1;
-  model.foods_data.clear();
+  model.chains_left = 1;
+  model.pieces.clear();
   for (int i = 0; i < 6; ++i) model.AddFood(0, 0)->place = {80.f * static_cast<float>(i), 0};
   Draw({0, 1, 2});
-  RemoveSelectFood(model, true);
+  EndChain(model);
   EXPECT_TRUE(model.IsTimeUp());
   EXPECT_EQ(Draw({0, 1, 2}), 0u);
 }
@@ -256,10 +255,10 @@ class Seed : public PuzzleGimmickBase {
 
 TEST_F(PuzzleRulesTest, APieceMayJoinThroughItsGimmick) {
   Lay({"ccc", "..l"});
-  model.foods_data[3]->gimmick = engine::Object::Make("Seed").Add<Seed>();
+  model.pieces[3]->gimmick = engine::Object::Make("Seed").Add<Seed>();
   Draw({0, 1, 2});
-  const Piece last = model.foods_data[2];
-  const Taken taken = RemoveSelectFood(model, true);
+  const Piece last = model.pieces[2];
+  const Taken taken = EndChain(model);
   EXPECT_EQ(taken.pieces, 4);
   EXPECT_EQ(taken.last, last);
   EXPECT_GT(model.score, 10'000);
@@ -288,25 +287,25 @@ TEST_F(PuzzleRulesTest, FoodsFillTheGauges) {
   model.main_food_id = kCabbage;
   model.skill_counter_max = 3;
   model.fever_max = 40;
-  model.foods_data[1]->plus = 1;
+  model.pieces[1]->plus = 1;
   Draw({0, 1, 2});
-  RemoveSelectFood(model, true);
-  EXPECT_FALSE(model.RemoveOneFood(true).fills_skill);
-  EXPECT_TRUE(model.RemoveOneFood(true).fills_skill) << "a large one counts twice";
-  const auto harvest = model.RemoveOneFood(false);
+  EndChain(model);
+  EXPECT_FALSE(model.TakeNextOff(true).fills_skill);
+  EXPECT_TRUE(model.TakeNextOff(true).fills_skill) << "a large one counts twice";
+  const auto harvest = model.TakeNextOff(false);
   EXPECT_TRUE(harvest.is_last_of_batch);
   EXPECT_EQ(model.fever_counter, 10) << "the skill wanted none";
-  EXPECT_EQ(model.get_food_all.at(kCabbage), 4 * each);
+  EXPECT_EQ(model.foods_won.at(kCabbage), 4 * each);
 
   // In a fever everything counts double.
   model.fever_counter = 30;
   Lay({"lll"});
   Draw({0, 1, 2});
-  RemoveSelectFood(model, true);
-  EXPECT_TRUE(model.RemoveOneFood(true).begins_fever);
-  EXPECT_FALSE(model.RemoveOneFood(true).begins_fever);
+  EndChain(model);
+  EXPECT_TRUE(model.TakeNextOff(true).begins_fever);
+  EXPECT_FALSE(model.TakeNextOff(true).begins_fever);
   EXPECT_EQ(model.fever_counter, 40);
-  EXPECT_EQ(model.get_food_all.at(1009), (1 + 2) * (model.IsSpecialtyId(1009) ? 2 : 1));
+  EXPECT_EQ(model.foods_won.at(1009), (1 + 2) * (model.IsSpecialtyId(1009) ? 2 : 1));
 }
 
 TEST_F(PuzzleRulesTest, ALargePieceTakesTheRoomOfTwo) {
@@ -334,11 +333,11 @@ TEST_F(PuzzleRulesTest, MoreTimeIsOfferedOnlyForARankThatDoesntComeAnyway) {
 
 TEST_F(PuzzleRulesTest, ItemsGiveTimeAndLeaveAFoodOut) {
   EXPECT_THAT(model.food_kinds, SizeIs(5));
-  EXPECT_EQ(model.last_game_time, 60);
+  EXPECT_EQ(model.seconds_left, 60);
   for (uint32_t seed = 0; seed < 20; ++seed) {
     Random::Inst().Seed(seed);
     Play({1, 2});
-    EXPECT_EQ(model.last_game_time, 70);
+    EXPECT_EQ(model.seconds_left, 70);
     EXPECT_THAT(model.food_kinds, SizeIs(4));
     EXPECT_NE(KindOf(model.main_food_id), -1);
     EXPECT_TRUE(model.IsSpecialtyId(1002)) << "never a specialty";
@@ -355,8 +354,8 @@ TEST_F(PuzzleRulesTest, TheServerIsToldWhatWasWon) {
   Play({1, 3}, 1);
   model.main_food_id = 1002;
   model.score = 5'000'000'000;
-  model.get_food_all[1001] = 7;
-  model.GetMainFood(2);
+  model.foods_won[1001] = 7;
+  model.FindMainFood(2);
   const wire::RequestPuzzleResult report = ReportOf(model, 12);
   EXPECT_EQ(report._score, 2'147'483'647);
   EXPECT_EQ(report._main_food_id, 1002);

@@ -45,8 +45,7 @@ class PuzzleTargetsTest : public ThingsTest {
     for (const Pieces& group : groups) {
       if (&group != &groups.front()) letters += ' ';
       for (const Piece& food : group)
-        letters +=
-            kBoard[static_cast<size_t>(std::ranges::find(model.foods_data, food) - model.foods_data.begin())];
+        letters += kBoard[static_cast<size_t>(std::ranges::find(model.pieces, food) - model.pieces.begin())];
     }
     return letters;
   }
@@ -113,8 +112,8 @@ TEST_F(PuzzleTargetsTest, ChanceDrawsEachFoodOnce) {
 TEST_F(PuzzleTargetsTest, EachTargetChoosesItsKinds) {
   // In the middle row lie two main foods, three of the next kind, one of the last, and a bomb.
   const int kinds[] = {0, 1, 1, 0, 2, 1};
-  for (size_t i = 0; i < std::size(kinds); ++i) model.ChangeFood(*model.foods_data[21 + i], kinds[i]);
-  model.foods_data[27]->data = PuzzleFoodData::Bomb();
+  for (size_t i = 0; i < std::size(kinds); ++i) model.ChangeFood(*model.pieces[21 + i], kinds[i]);
+  model.pieces[27]->data = PuzzleFoodData::Bomb();
 
   const std::pair<SkillTarget, std::string_view> kTargets[] = {
       {SkillTarget::All, "vwxyzA"},
@@ -137,7 +136,7 @@ TEST_F(PuzzleTargetsTest, EachTargetChoosesItsKinds) {
 
   // Where the main food is alone there is nothing else to choose.
   model.food_kinds.resize(1);
-  for (const Piece& food : model.foods_data) food->index_no = 0;
+  for (const Piece& food : model.pieces) food->kind = 0;
   EXPECT_EQ(Reached(LeftToRight, 3, 0, SkillTarget::NoMainFoodOnlyAndFew), "");
   EXPECT_EQ(
       PuzzleSkillLineFilter(model, 1, SkillTarget::All, 0, None).GetTargetIndex(SkillTarget::NoMainFoodOnly),
