@@ -1,7 +1,6 @@
 #include "game/tutorial/commands.h"
 
 #include "game/frame/android_input_manager.h"
-#include "game/frame/scene_fade_manager.h"
 #include "game/story/adventure_controller.h"
 #include "game/tutorial/tutorial_touch_filter.h"
 #include "game/uikit/dialogs/answers.h"
