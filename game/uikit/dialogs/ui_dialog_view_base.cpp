@@ -38,7 +38,7 @@ Panel* UIDialogViewBase::PanelMain() {
 bool UIDialogViewBase::FillsScreen() const {
   constexpr float kHigh = 700;
   return std::ranges::any_of(object().GetAllBelow<Sprite>(), [](const Sprite* sprite) {
-    return sprite->name() == "dialog_frame" && sprite->size().y > kHigh;
+    return sprite->name().ends_with("_frame") && sprite->size().y > kHigh;
   });
 }
 
