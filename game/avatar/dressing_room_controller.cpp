@@ -57,8 +57,8 @@ class DressingRoomController : public SceneFor<ShowDressingRoom> {
 
   FIELDS(Ref<Object>, ObjectBackground_, ButtonClothesEffect_);
   FIELDS(std::vector<Ref<TabButton>>, Modes_);  // by Mode
-  FIELDS(Ref<ShelfView>, ViewSelectItemClothes_);
-  FIELDS(Ref<FacePartsView>, ViewModifyFaceParts_);
+  FIELDS(Ref<ShelfView>, ClothesShelf_);
+  FIELDS(Ref<FacePartsView>, Face_);
   FIELDS(Ref<UIButtonEx>, ButtonRevert_, ButtonSave_);
 
   state::AvatarModifyModel model_;
@@ -71,14 +71,14 @@ COMPONENT(DressingRoomController)
 
 void DressingRoomController::Show(ShowDressingRoom) {
   UISideBandController::Create();
-  ViewSelectItemClothes_->did_select = Bind(this, &DressingRoomController::OnSelectClothes);
-  ViewSelectItemClothes_->did_long_press = Guard(this, [this](int index, Object&) {
+  ClothesShelf_->did_select = Bind(this, &DressingRoomController::OnSelectClothes);
+  ClothesShelf_->did_long_press = Guard(this, [this](int index, Object&) {
     const auto& owned = clothes_[static_cast<size_t>(index)];
     if (const auto* costume = state::master::Get<wire::AvatarCostume>(owned->_avatar_costume_id)) {
       game::Open(ShowCostume{*costume});
     }
   });
-  ViewModifyFaceParts_->did_change = Bind(this, &DressingRoomController::ShowButtons);
+  Face_->did_change = Bind(this, &DressingRoomController::ShowButtons);
   ShowMode();
 }
 
@@ -93,16 +93,16 @@ void DressingRoomController::ChangeMode(Mode mode) {
 
 void DressingRoomController::ShowMode() {
   const bool is_clothes = mode_ == Mode::ModifyClothes;
-  ViewSelectItemClothes_->object().SetActive(is_clothes);
+  ClothesShelf_->object().SetActive(is_clothes);
   if (avatar_) avatar_->object().Destroy();
   if (is_clothes) {
     avatar_ = UIAvatar::Create(*ObjectBackground_, CharacterLook::Avatar(model_.GetParts()));
     avatar_->object().SetPosition({0, 20, 0});
     avatar_->object().SetScale({1.5f, 1.5f, 1});
-    ViewModifyFaceParts_->Hide();
+    Face_->Hide();
     ShowClothes();
   } else {
-    ViewModifyFaceParts_->Show(model_);
+    Face_->Show(model_);
   }
   ShowButtons();
 }
@@ -123,11 +123,11 @@ void DressingRoomController::ShowButtons() {
 
 void DressingRoomController::ShowClothes() {
   clothes_ = state::GameDataInfo::Inst().avatar->HasPartsFilterByType(kClothes);
-  ViewSelectItemClothes_->Show(
-      static_cast<int>(clothes_.size()), kClothesOnPage, IndexWorn(), [this](int index, Object& item) {
-        const auto& owned = *clothes_[static_cast<size_t>(index)];
-        PartOf<ClothesItemView>(item).Show(owned._avatar_costume_id, model_.IsNew(owned));
-      });
+  ClothesShelf_->Show(static_cast<int>(clothes_.size()), kClothesOnPage, IndexWorn(),
+                      [this](int index, Object& item) {
+                        const auto& owned = *clothes_[static_cast<size_t>(index)];
+                        PartOf<ClothesItemView>(item).Show(owned._avatar_costume_id, model_.IsNew(owned));
+                      });
 }
 
 int DressingRoomController::IndexWorn() const {
@@ -143,7 +143,7 @@ void DressingRoomController::OnSelectClothes(int index, Object& item) {
   model_.SelectClothes(owned);
   PartOf<ClothesItemView>(item).HideMarkNew();
   model_.Wear(*costume);
-  ViewSelectItemClothes_->SetSelected(index);
+  ClothesShelf_->SetSelected(index);
   Dress(state::AvatarInfo::GetAvatarCostumeParts(costume->_id));
   ShowButtons();
 }
@@ -196,10 +196,10 @@ Routine DressingRoomController::Revert() {
   if (!co_await Answer(UIDialogYesNo::Open("きせかえるまえに、もどしますか？", false))) co_return;
   model_.Revert();
   if (mode_ == Mode::ModifyClothes) {
-    ViewSelectItemClothes_->SetSelected(IndexWorn());
+    ClothesShelf_->SetSelected(IndexWorn());
     Dress(model_.GetParts());
   } else {
-    ViewModifyFaceParts_->Refresh();
+    Face_->Refresh();
   }
   ShowButtons();
 }

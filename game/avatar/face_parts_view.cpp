@@ -21,7 +21,7 @@ void FacePartsView::Show(state::AvatarModifyModel& model) {
   fade_.Stop();
   object().SetAlpha(0);
   fade_ = Start(Motion(kFade, FadeTo(object(), 1)));
-  ViewSelectFace_->did_select = Guard(this, [this](int index, Object&) { OnSelectShape(index); });
+  ShapesShelf_->did_select = Guard(this, [this](int index, Object&) { OnSelectShape(index); });
   SelectTab(1);
   ShowFace();
 }
@@ -36,7 +36,7 @@ void FacePartsView::Hide() {
 }
 
 void FacePartsView::Refresh() {
-  ViewSelectFace_->SetSelected(IndexSelected());
+  ShapesShelf_->SetSelected(IndexSelected());
   ShowColours();
   ShowFace();
 }
@@ -59,11 +59,11 @@ void FacePartsView::SelectTab(int slot) {
   slot_ = slot;
   TabButton::Open(Tabs_, slot - 1);
   shapes_ = state::AvatarModifyModel::ShapesOf(slot);
-  ViewSelectFace_->Show(static_cast<int>(shapes_.size()), kShapesOnPage, IndexSelected(),
-                        [this](int index, Object& item) {
-                          auto& icon = PartOf<UISpriteAssetBundle>(item, "Sprite_Part");
-                          icon.SetSpriteUIFacePart(slot_, shapes_[static_cast<size_t>(index)]->_id);
-                        });
+  ShapesShelf_->Show(static_cast<int>(shapes_.size()), kShapesOnPage, IndexSelected(),
+                     [this](int index, Object& item) {
+                       auto& icon = PartOf<UISpriteAssetBundle>(item, "Sprite_Part");
+                       icon.SetSpriteUIFacePart(slot_, shapes_[static_cast<size_t>(index)]->_id);
+                     });
   ShowColours();
 }
 

@@ -34,7 +34,7 @@ class FacePartsView : public Component {
   void ShowColours();
   void ShowFace();
 
-  FIELDS(Ref<ShelfView>, ViewSelectFace_);
+  FIELDS(Ref<ShelfView>, ShapesShelf_);
   FIELDS(Ref<UIPartAnimationTexture>, PartAnimationTexture_);
   FIELDS(std::vector<Ref<TabButton>>, Tabs_);
   FIELDS(std::vector<Ref<Object>>, ButtonColours_);  // three in a row

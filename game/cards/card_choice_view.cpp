@@ -17,9 +17,9 @@ COMPONENT(CardChoiceView)
 Routine CardChoiceView::Show(ClerkCardView::Use use) {
   const auto owned = state::GameDataInfo::Inst().cafe_info->cards->Cards();
   const size_t pages = (owned.size() + kCardsOnPage - 1) / kCardsOnPage;
-  Object& root = GridCardRoot_->object();
-  for (size_t i = 0; i < pages; ++i) Instantiate(LayoutGridCard_, &root);
-  co_await FillGrid(GridCardRoot_, owned.size(), [&](size_t i) {
+  Object& root = Pages_->object();
+  for (size_t i = 0; i < pages; ++i) Instantiate(PageLayout_, &root);
+  co_await FillGrid(Pages_, owned.size(), [&](size_t i) {
     auto& cell = ClerkCardView::Create(use, owned[i], *root.children()[i / kCardsOnPage]);
     cell.Button().click.Add(Guard(this, [this, card = owned[i]] { did_select(*card); }));
     cell.Button().on_long_press.Add(Guard(this, [this, card = owned[i]] { did_long_press(*card); }));
@@ -30,7 +30,7 @@ Routine CardChoiceView::Show(ClerkCardView::Use use) {
 }
 
 void CardChoiceView::PlaceCards() {
-  const auto& pages = GridCardRoot_->object().children();
+  const auto& pages = Pages_->object().children();
   for (size_t i = 0; i < cards_.size(); ++i) {
     Object& page = *pages[i / kCardsOnPage];
     Object& cell = cards_[i]->object();

@@ -29,8 +29,8 @@ class CardChoiceView : public Component {
   void PlaceCards();
 
   FIELDS(Ref<Pager>, Pager_);
-  FIELDS(Ref<Grid>, GridCardRoot_);
-  FIELDS(Template, LayoutGridCard_);
+  FIELDS(Ref<Grid>, Pages_);
+  FIELDS(Template, PageLayout_);
   FIELDS(std::vector<Ref<Sprite>>, ButtonSort_);  // score, rarity, level, date
 
   std::vector<Ref<ClerkCardView>> cards_;

@@ -82,7 +82,7 @@ void ClerkCardView::SetSelected(bool is_selected) {
 }
 
 void ClerkCardView::SetPersonTaken(bool is_taken) {
-  SameCharacterMask_->SetActive(is_taken);
+  Veil_->SetActive(is_taken);
   Button_->SetEnabled(!is_taken);
 }
 

@@ -45,7 +45,7 @@ class ClerkCardView : public ClerkCardBase {
   FIELDS(Ref<UISpriteAssetBundle>, CharacterIcon_);
   FIELDS(Ref<UITextureAssetBundle>, CharacterSdIcon_);
   FIELDS(Ref<Progress>, ProgressExp_);
-  FIELDS(Ref<Object>, SameCharacterMask_);
+  FIELDS(Ref<Object>, Veil_);
   std::shared_ptr<state::CardData> card_;
 };
 

@@ -23,11 +23,11 @@ class DeckController : public ClerkScreenBase {
   Routine Show() override;
   Routine Finish() override { return Save(); }
 
-  HANDLER(OnStrengthInfoClick) { Open(ShowDeckEffects{model_.EffectLines()}); }
-  HANDLER(OnSetMainDeckClick) {
+  HANDLER(OnClickEffects) { Open(ShowDeckEffects{model_.EffectLines()}); }
+  HANDLER(OnClickMainDeck) {
     if (!main_deck_.IsRunning()) main_deck_ = Start(SetMainDeck());
   }
-  HANDLER(OnClickOpenClerkList) { Screens().Show(ClerkScreen::List); }
+  HANDLER(OnClickBook) { Screens().Show(ClerkScreen::List); }
 
  private:
   void OnSelect(const state::CardData& card, Arrival arrival);

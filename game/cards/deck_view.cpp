@@ -20,8 +20,8 @@ class DeckPlaceView : public ClerkCardBase {
 
   std::function<void(const state::CardData& card)> did_tap, did_long_tap;
 
-  HANDLER(OnCharacterSelectClick) { did_tap(*card_); }
-  HANDLER(OnCharacterSelectLongPress) { did_long_tap(*card_); }
+  HANDLER(OnTap) { did_tap(*card_); }
+  HANDLER(OnLongPress) { did_long_tap(*card_); }
 
  private:
   FIELDS(Ref<UIButtonEx>, Button_);
@@ -57,20 +57,20 @@ COMPONENT(DeckView)
 
 void DeckView::MakePlaces(int count) {
   for (int i = 0; i < count; ++i) {
-    auto& place = *InstantiateAs<DeckPlaceView>("cards/CafeClerkSelectItem", &GridDeck_->object());
+    auto& place = *InstantiateAs<DeckPlaceView>("cards/CafeClerkSelectItem", &Places_->object());
     place.MakeFree();
     place.did_tap = did_tap;
     place.did_long_tap = did_long_tap;
   }
-  GridDeck_->Reposition();
+  Places_->Reposition();
 }
 
 void DeckView::Show(const state::DeckModel& deck, Arrival arrival) {
   MainDeckIcon_->SetEnabled(deck.IsMainDeck());
-  InputDeck_->SetValue(deck.Name());
+  Name_->SetValue(deck.Name());
   const auto members = deck.Members();
   auto member = members.begin();
-  for (const auto& place : GridDeck_->object().children())
+  for (const auto& place : Places_->object().children())
     place->Get<DeckPlaceView>()->Show(member == members.end() ? nullptr : *member++, arrival);
 }
 

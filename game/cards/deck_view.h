@@ -31,11 +31,11 @@ class DeckView : public Component {
   // The player has written a name, which may be one that can't be used.
   std::function<void(std::string name)> did_name;
 
-  HANDLER(OnDeckLabelSubmit) { did_name(InputDeck_->value()); }
+  HANDLER(OnNameWritten) { did_name(Name_->value()); }
 
  private:
-  FIELDS(Ref<Grid>, GridDeck_);
-  FIELDS(Ref<TextInput>, InputDeck_);
+  FIELDS(Ref<Grid>, Places_);
+  FIELDS(Ref<TextInput>, Name_);
   FIELDS(Ref<Sprite>, MainDeckIcon_);
 };
 

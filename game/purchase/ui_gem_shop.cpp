@@ -113,7 +113,7 @@ void UIGemShop::Show(std::vector<state::ProductData> products) {
   LabelEventTime_->SetText("");
   LabelOwned_->SetText(base::WithCommas(state::GameDataInfo::Inst().user->user_status.Gem()) + "コ");
   while (!ObjectPacks_->children().empty()) ObjectPacks_->children().back()->DestroyNow();
-  ObjectNotPay_->SetActive(products.empty());
+  Closed_->SetActive(products.empty());
   if (products.empty()) return;
   CreateList(products);
   if (products.front().IsEndTold()) Start(CountDown(products.front().event_end_time));

@@ -26,7 +26,7 @@ class UIGemShop : public Component {
   void CreateList(const std::vector<state::ProductData>& products);
   Routine CountDown(base::DateTime end);
 
-  FIELDS(Ref<Object>, ObjectNotPay_, ObjectPacks_);
+  FIELDS(Ref<Object>, Closed_, ObjectPacks_);
   FIELDS(Ref<UIPayDetail>, PayDetail_);
   FIELDS(Ref<Label>, LabelOwned_, LabelEventTime_);
 };

@@ -29,7 +29,7 @@ class PuzzleClerkSelectController : public ClerkScreenBase {
   Routine Show() override;
   Routine Finish() override;
 
-  HANDLER(OnClickOpenClerkList) { Screens().Show(ClerkScreen::List); }
+  HANDLER(OnClickBook) { Screens().Show(ClerkScreen::List); }
 
  private:
   void OnSelect(const state::CardData& card);
