@@ -36,7 +36,7 @@ COMPONENT(PuzzleBoard)
 void PuzzleBoard::Init(state::PuzzleModel game) {
   model_ = std::move(game);
   skill_ = &PuzzleSkill::Create(*this);
-  std::vector<uint64_t> pictures{kBombId};
+  std::vector<wire::Id<wire::Vege>> pictures{kBombId};
   for (const auto& food : model_.food_kinds) pictures.push_back(food->puzzle_food_id);
   Foods_->Init(pictures);
   View_->Init(model_);
@@ -255,7 +255,7 @@ void PuzzleBoard::DropUpdate() {
     }
     const int kind =
         skill_->KindToDrop(static_cast<int>(state::Random::Inst().Below(model_.food_kinds.size())));
-    const uint64_t id = model_.food_kinds[static_cast<size_t>(kind)]->puzzle_food_id;
+    const auto id = model_.food_kinds[static_cast<size_t>(kind)]->puzzle_food_id;
     const state::Piece food = model_.AddFood(kind, Foods_->CreateObject(id));
     food->place = Foods_->Of(*food).Place();
   }

@@ -54,8 +54,8 @@ void PuzzleBoard::ComboTimerUpdate() {
 
 void PuzzleBoard::FeverStart() {
   View_->ShowFever();
-  View_->SetFeverEffect(true);
-  View_->SetBackgroundColour(true);
+  View_->ShowFeverEffect(true);
+  View_->DarkenBoard(true);
   fever_timer_.Set(model_.fever_time);
   combo_timer_.Reset();
   CueSoundManager::Inst().PlayBgmOnBeat(Bgm::PuzzleFever);
@@ -65,7 +65,7 @@ void PuzzleBoard::FeverEnd() {
   fever_timer_.Reset();
   model_.fever_counter = 0;
   View_->ShowFever();
-  View_->SetFeverEffect(false);
+  View_->ShowFeverEffect(false);
   ResetBackgroundColour();
   if (model_.combo_counter > 0) combo_timer_.Set(ComboTime(model_.combo_counter));
   CueSoundManager::Inst().PlayBgmOnBeat(Bgm::Puzzle);
@@ -86,7 +86,7 @@ void PuzzleBoard::FeverUpdate() {
 }
 
 void PuzzleBoard::ResetBackgroundColour() {
-  if (!model_.IsFever() && !skill_->IsSkillRunning()) View_->SetBackgroundColour(false);
+  if (!model_.IsFever() && !skill_->IsSkillRunning()) View_->DarkenBoard(false);
 }
 
 // --- the partner's skill ---
@@ -96,9 +96,9 @@ void PuzzleBoard::OnSkillRun() {
   EndChain();
   model_.ResetSkillCount();
   cut_in_ = Hold();
-  View_->SetBackgroundColour(true);
-  View_->SetSkillRunView(true);
-  View_->SetSkillBackEffect(skill_->BackEffect());
+  View_->DarkenBoard(true);
+  View_->ShowCutIn(true);
+  View_->ShowSkillBackEffect(skill_->BackEffect());
   View_->ShowSkillGauge();
   if (const std::string cue = skill_->CutInSound(); !cue.empty())
     CueSoundManager::Inst().PlaySe(GetCueSheetName(SePuzzle::SkillCutIn), cue, false);
@@ -107,7 +107,7 @@ void PuzzleBoard::OnSkillRun() {
 
 void PuzzleBoard::SkillCutInEnd() {
   cut_in_ = nullptr;
-  View_->SetSkillRunView(false);
+  View_->ShowCutIn(false);
   if (!skill_->RunSkill(SkillTiming::First)) SkillEndCallback();
 }
 
@@ -121,7 +121,7 @@ void PuzzleBoard::AutoSkillRun() {
 
 void PuzzleBoard::SkillEndCallback() {
   ResetBackgroundColour();
-  View_->SetSkillBackEffect({});
+  View_->ShowSkillBackEffect({});
 }
 
 }  // namespace game

@@ -82,7 +82,7 @@ void PuzzleController::ReadyGoStart() {
 void PuzzleController::ReadyGoEnd() {
   model().phase = Phase::Running;
   View_->EndHighlight();
-  View_->SetBackgroundColour(false);
+  View_->DarkenBoard(false);
   model().ForEachGimmick([](state::PuzzleGimmickBase& gimmick) { gimmick.GimmickStart(); });
   CueSoundManager::Inst().PlayBgm(Bgm::Puzzle);
   UISideBandController::Create();
@@ -142,7 +142,7 @@ Routine PuzzleController::TimeUp() {
     has_offered_time_ = true;
     pause_ = Board_->Hold();
     View_->SetFoodsSeen(false);
-    View_->SetBackgroundColour(true);
+    View_->DarkenBoard(true);
     const bool has_more_time = co_await Ask(AskForMoreTime{&model()});
     View_->SetFoodsSeen(true);
     if (has_more_time) {

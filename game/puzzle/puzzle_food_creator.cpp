@@ -24,8 +24,8 @@ Vec2 FirstPlace(size_t slot) {
 
 COMPONENT(PuzzleFoodCreator)
 
-void PuzzleFoodCreator::Init(const std::vector<uint64_t>& food_no) {
-  for (const uint64_t food : food_no) {
+void PuzzleFoodCreator::Init(const std::vector<wire::Id<wire::Vege>>& foods) {
+  for (const wire::Id<wire::Vege> food : foods) {
     pictures_.push_back(AssetBundleManager::Inst()->GetAssetBundle(
         state::FoodAssetInfo::GetAtlasAssetName(food), AssetBundleDefine::AssetType::FoodIcon));
   }
@@ -39,7 +39,7 @@ void PuzzleFoodCreator::Init(const std::vector<uint64_t>& food_no) {
   }
 }
 
-size_t PuzzleFoodCreator::CreateObject(uint64_t puzzle_food_id) {
+size_t PuzzleFoodCreator::CreateObject(wire::Id<wire::Vege> puzzle_food_id) {
   size_t slot = 0;
   while (slot < foods_.size() && foods_[slot]->object().IsActiveItself()) ++slot;
   if (slot == foods_.size())

@@ -10,10 +10,10 @@ namespace game {
 class PuzzleFoodCreator : public Component {
  public:
   // Makes them, and brings the pictures of these foods into memory. Call it behind the curtain.
-  void Init(const std::vector<uint64_t>& food_no);
+  void Init(const std::vector<wire::Id<wire::Vege>>& foods);
 
   // A free one as a piece of this food, above the board, from where it falls. Gives its place in the pool.
-  size_t CreateObject(uint64_t puzzle_food_id);
+  size_t CreateObject(wire::Id<wire::Vege> puzzle_food_id);
   UIFoodObject& At(size_t slot) const { return *foods_[slot]; }
   UIFoodObject& Of(const state::PuzzlePiece& food) const { return At(food.slot); }
   // It is free again. What hangs on it, such as a gimmick's mark, goes.

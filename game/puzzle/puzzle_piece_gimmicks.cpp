@@ -119,7 +119,7 @@ void PuzzleGimmickRain::Come() {
   CueSoundManager::Inst().PlaySe(SePuzzle::GimmickNutsDisappear);
   if (std::ranges::any_of(board().model().pieces, [](const state::Piece& food) { return food->IsSeed(); }))
     return;
-  board().View().SetBackgroundColour(true);
+  board().View().DarkenBoard(true);
   ObjectGimmickCloud_->SetActive(true);
 }
 

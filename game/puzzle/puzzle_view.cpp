@@ -60,7 +60,7 @@ void PuzzleView::Init(const state::PuzzleModel& model) {
 void PuzzleView::GameStart() {
   Slot_->Run(*model_);
   Highlight({});
-  SetBackgroundColour(true);
+  DarkenBoard(true);
   ReadyGo_->object().SetActive(true);
 }
 
@@ -126,38 +126,38 @@ void PuzzleView::ShowLight(const PuzzleFoodCreator& foods) const {
   }
 }
 
-void PuzzleView::SetBackgroundColour(bool dark_on) {
-  Fade(*BackSprite_, dark_on ? kDark : kBright);
+void PuzzleView::DarkenBoard(bool on) {
+  Fade(*BackSprite_, on ? kDark : kBright);
 }
 
-void PuzzleView::SetBackgroundUpEffect(bool dark_on) {
-  Fade(*BackSpriteUp_, dark_on ? kFever : kBright);
-  Fade(*BackSpriteUpSteelyard_, dark_on ? kFever : kBright);
+void PuzzleView::LightStageAbove(bool on) {
+  Fade(*BackSpriteUp_, on ? kFever : kBright);
+  Fade(*BackSpriteUpSteelyard_, on ? kFever : kBright);
 }
 
-void PuzzleView::SetBackgroundDownEffect(bool dark_on) {
-  Fade(*BackSpriteDown_, dark_on ? kFever : kBright);
+void PuzzleView::LightStageBelow(bool on) {
+  Fade(*BackSpriteDown_, on ? kFever : kBright);
 }
 
-void PuzzleView::SetFeverEffect(bool on) {
+void PuzzleView::ShowFeverEffect(bool on) {
   if (on) {
     FeverAnimationController_->object().SetActive(true);
     FeverAnimationController_->ResetTrigger("EndTrigger");
   } else {
     FeverAnimationController_->SetParameter("EndTrigger");
   }
-  SetBackgroundUpEffect(on);
-  SetBackgroundDownEffect(on);
+  LightStageAbove(on);
+  LightStageBelow(on);
 }
 
 // --- the partner's skill ---
 
-void PuzzleView::SetSkillRunView(bool on) {
+void PuzzleView::ShowCutIn(bool on) {
   if (on) ShowSkillReady(false);
   ObjectSkillActive_->SetActive(on);
 }
 
-void PuzzleView::SetSkillBackEffect(const std::string& bundle) {
+void PuzzleView::ShowSkillBackEffect(const std::string& bundle) {
   if (back_effect_) {
     // It plays out, and then ends itself.
     if (auto* effect = back_effect_->GetBelow<AnimationController>()) effect->SetParameter("SkillFinish");

@@ -42,19 +42,20 @@ class PuzzleView : public Component {
   void EndHighlight() { is_dark_ = false; }
   // Colours the foods for this frame.
   void ShowLight(const PuzzleFoodCreator& foods) const;
-  // The board behind the foods, and the stage above and below it.
-  void SetBackgroundColour(bool dark_on);
-  void SetBackgroundUpEffect(bool dark_on);
-  void SetBackgroundDownEffect(bool dark_on);
-  void SetFeverEffect(bool on);
+  // The board behind the foods.
+  void DarkenBoard(bool on);
+  // The stage above and below the board, bright for a fever or a new rank, or as it is.
+  void LightStageAbove(bool on);
+  void LightStageBelow(bool on);
+  void ShowFeverEffect(bool on);
 
   // --- the partner's skill ---
   // Its gauge is full.
   void ShowSkillReady(bool on) { ObjectSkillGaugeFull_->SetActive(on); }
   // The partner's cut-in; at its end PuzzleBoard::SkillCutInEnd is called.
-  void SetSkillRunView(bool on);
+  void ShowCutIn(bool on);
   // What is seen behind the foods as long as the skill works: the name of a bundle; empty ends it.
-  void SetSkillBackEffect(const std::string& bundle);
+  void ShowSkillBackEffect(const std::string& bundle);
 
   // --- beginning and end ---
   AnimationController& ReadyGo() const { return *ReadyGo_; }

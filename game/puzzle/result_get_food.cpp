@@ -8,8 +8,8 @@ namespace game {
 
 COMPONENT(ResultGetFood)
 
-void ResultGetFood::SetIconData(uint64_t food_id, int count) {
-  SpriteFood_->SetSpriteCafeFood(food_id);
+void ResultGetFood::SetIconData(wire::Id<wire::Food> food, int count) {
+  SpriteFood_->SetSpriteCafeFood(food);
   SetCount(count);
 }
 

@@ -3,13 +3,17 @@
 
 #include "engine/draw/label.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
+#include "wire/id.h"
 
+namespace wire {
+struct Food;
+}
 namespace game {
 
 class ResultGetFood : public Component {
  public:
   // Fills the cell, which stays empty until Show.
-  void SetIconData(uint64_t food_id, int count);
+  void SetIconData(wire::Id<wire::Food> food, int count);
   void SetCount(int count);
   void Show(bool with_effect);
 

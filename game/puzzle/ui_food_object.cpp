@@ -16,7 +16,7 @@ void UIFoodObject::OnLayout() {
   Body_->hit.Add(Bind(this, &UIFoodObject::OnHit));
 }
 
-void UIFoodObject::Init(uint64_t puzzle_food_id, Vec2 place) {
+void UIFoodObject::Init(wire::Id<wire::Vege> puzzle_food_id, Vec2 place) {
   TweenScale_->Stop();
   TweenPosition_->Stop();
   object().SetPosition(place);
@@ -37,7 +37,7 @@ void UIFoodObject::Init(uint64_t puzzle_food_id, Vec2 place) {
   object().SetActive(true);
 }
 
-void UIFoodObject::ChangeFood(uint64_t puzzle_food_id) {
+void UIFoodObject::ChangeFood(wire::Id<wire::Vege> puzzle_food_id) {
   is_bomb_ = puzzle_food_id == kBombId;
   Sprite_->SetSpritePiece(puzzle_food_id);
 }

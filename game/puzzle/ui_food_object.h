@@ -5,16 +5,20 @@
 #include "engine/physics/body.h"
 #include "engine/ui/tween.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
+#include "wire/id.h"
 
+namespace wire {
+struct Vege;
+}
 namespace game {
 
 // Made once and used for one piece after the other; PuzzleFoodCreator keeps those that are free.
 class UIFoodObject : public Component {
  public:
   // Begins anew as a piece of this food, at a place of the board.
-  void Init(uint64_t puzzle_food_id, Vec2 place);
+  void Init(wire::Id<wire::Vege> puzzle_food_id, Vec2 place);
   // Turns into another food where it is.
-  void ChangeFood(uint64_t puzzle_food_id);
+  void ChangeFood(wire::Id<wire::Vege> puzzle_food_id);
   // Shows another picture than its food's, until it turns into the next one.
   void ShowPicture(PicturePtr picture) { Sprite_->SetPicture(std::move(picture)); }
   Vec2 Place() const { return object().position().xy(); }

@@ -11,13 +11,13 @@ namespace game {
 COMPONENT(UIMainFoodSlot)
 
 void UIMainFoodSlot::Run(const state::PuzzleModel& model) {
-  std::vector<uint64_t> foods;
+  std::vector<wire::Id<wire::Vege>> foods;
   for (const auto& food : model.food_kinds) foods.push_back(food->puzzle_food_id);
   object().SetActive(true);
   Start(Spin(std::move(foods), model.main_food_id));
 }
 
-Routine UIMainFoodSlot::Spin(std::vector<uint64_t> foods, uint64_t main_food) {
+Routine UIMainFoodSlot::Spin(std::vector<wire::Id<wire::Vege>> foods, wire::Id<wire::Vege> main_food) {
   constexpr int kSpins = 8;
   CueSoundManager& sound = CueSoundManager::Inst();
   for (int spin = 0; spin < kSpins; ++spin) {
@@ -38,7 +38,7 @@ Routine UIMainFoodSlot::Spin(std::vector<uint64_t> foods, uint64_t main_food) {
 }
 
 // One turn of the drum.
-Routine UIMainFoodSlot::Show(uint64_t food) {
+Routine UIMainFoodSlot::Show(wire::Id<wire::Vege> food) {
   SpriteFood_->SetSpritePiece(food);
   TweenScale_->Play();
   TweenAlpha_->Play();

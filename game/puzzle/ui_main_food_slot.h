@@ -3,9 +3,13 @@
 
 #include "engine/ui/tween.h"
 #include "game/assets/ui_sprite_asset_bundle.h"
+#include "wire/id.h"
 
 namespace state {
 class PuzzleModel;
+}
+namespace wire {
+struct Vege;
 }
 namespace game {
 
@@ -16,8 +20,8 @@ class UIMainFoodSlot : public Component {
   void Run(const state::PuzzleModel& model);
 
  private:
-  Routine Spin(std::vector<uint64_t> foods, uint64_t main_food);
-  Routine Show(uint64_t food);
+  Routine Spin(std::vector<wire::Id<wire::Vege>> foods, wire::Id<wire::Vege> main_food);
+  Routine Show(wire::Id<wire::Vege> food);
 
   FIELDS(Ref<UISpriteAssetBundle>, SpriteFood_);
   FIELDS(Ref<TweenScale>, TweenScale_);

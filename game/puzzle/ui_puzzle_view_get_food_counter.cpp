@@ -80,11 +80,11 @@ void UIPuzzleViewGetFoodCounter::Celebrate() {
       food->object().SetActive(false);
     }
   }
-  view.SetBackgroundUpEffect(true);
+  view.LightStageAbove(true);
   Start([this, &effect, &view, rank = rank_]() -> Routine {
     co_await PartOf<AnimationController>(effect).Ended();
     // The next rank may be celebrated already.
-    if (rank == rank_ && !model_->IsFever()) view.SetBackgroundUpEffect(false);
+    if (rank == rank_ && !model_->IsFever()) view.LightStageAbove(false);
   });
 }
 
