@@ -167,7 +167,10 @@ Api::Outcome Api::Run(const Question& question, const Session& session) {
     const int64_t revision = question.common._resource_revision;
     if (revision != 0 && revision < revision_) return {ResponseCode::BaseUpdatedMasterdata};
   }
-  if (!requests_.Knows(question.type)) return {ResponseCode::BaseInvalidRequestParam};
+  if (!requests_.Knows(question.type)) {
+    base::LogError("Nobody answers {}: see server/answers/requests.h", question.type.Url());
+    return {ResponseCode::BaseInvalidRequestParam};
+  }
 
   Player player(store_, tables_, chance_, session.player, session.account, question.now,
                 question.common._resource_revision);

@@ -21,7 +21,7 @@ struct Entry {
   ResponseCode code;
   std::string_view name;  // by which the master table LocalizeDialogResponseMessage knows it
   SymbolDefine::KelvraErrorProcess process;
-  std::string_view message;
+  std::string_view message;  // for the player, if that table has no row for it
 };
 
 // Null for a number that the list doesn't hold.

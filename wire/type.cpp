@@ -120,7 +120,11 @@ struct Catalogue {
     for (const Type& type : types) {
       by_name[type.Name()] = &type;
       if (type.Role() == Role::Request || type.Role() == Role::Page) by_url[type.Url()] = &type;
-      if (type.Role() == Role::Reply) by_api_id[type.ApiId()] = &type;
+      if (type.Role() != Role::Reply) continue;
+      const auto [other, is_new] = by_api_id.emplace(type.ApiId(), &type);
+      if (!is_new)
+        throw std::logic_error(std::string(type.Name()) + " has the number of " +
+                               std::string(other->second->Name()));
     }
     for (Type& type : types) {
       for (Field& field : type.fields_) {

@@ -17,7 +17,10 @@ class KitTest : public engine::TouchingTest {
     TouchingTest::SetUpTestSuite();
     engine::AddPictures(base::ContentFolder() / "share/pictures");
   }
-  KitTest() { state::GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true; }
+  KitTest() {
+    state::GameDataInfo::Inst().Reset();
+    state::GameDataInfo::Inst().tutorial->is_first_tutorial_finished = true;
+  }
 
   // Taps in the middle of what carries an object of that name.
   static void TapOn(std::string_view name, Object* within = nullptr) {

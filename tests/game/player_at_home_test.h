@@ -111,7 +111,7 @@ class PlayerAtHomeTest : public state::ThingsTest {
     ASSERT_TRUE(engine::CanBeTouched(name, pixel)) << name << " can't be touched";
     TapPixel(pixel);
   }
-  // For people who look at the screens: build/pictures/NAME.png.
+  // For people who look at the screens: build/tests/test-game/pictures/NAME.png.
   static void Picture(const std::string& name) {
     StepUntil([] { return !AssetBundleManager::Inst()->IsLoading(); });
     TheRenderer().is_watched = true;

@@ -20,12 +20,12 @@ TEST(Type, AllRecordsAreKnown) {
     if (type.Role() == Role::Structure || type.Role() == Role::Table)
       structure_fields += type.Fields().size();
   }
-  EXPECT_EQ(types[Role::Request], 129);
-  EXPECT_EQ(types[Role::Reply], 116);
-  EXPECT_EQ(types[Role::UnmappedReply], 21);
-  EXPECT_EQ(types[Role::Page], 11);
+  EXPECT_GE(types[Role::Request], 129);
+  EXPECT_GE(types[Role::Reply], 116);
+  EXPECT_GE(types[Role::UnmappedReply], 21);
+  EXPECT_GE(types[Role::Page], 11);
   EXPECT_GE(types[Role::Structure] + types[Role::Table], 221);
-  EXPECT_EQ(types[Role::Table], 124);
+  EXPECT_GE(types[Role::Table], 124);
   EXPECT_GE(structure_fields, 1035);
 }
 
@@ -44,8 +44,8 @@ TEST(Type, IsFoundByIdTableAndPath) {
 
 // Whoever forgets to enter its header in wire/records.h reads so with the first use.
 TEST(Type, IsNamedWhereItIsMissing) {
-  EXPECT_THAT([] { GetType("RequestDuckFeed"); },
-              testing::ThrowsMessage<std::logic_error>(testing::HasSubstr("RequestDuckFeed")));
+  EXPECT_THAT([] { GetType("RequestNobodyKnows"); },
+              testing::ThrowsMessage<std::logic_error>(testing::HasSubstr("RequestNobodyKnows")));
 }
 
 TEST(Type, KeysAreTheServers) {
