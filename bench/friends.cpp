@@ -49,7 +49,7 @@ int Run(Arguments) {
   Visit(app);
   fmt::print("visits heap_growth {}\n", static_cast<int64_t>(Heap() - heap));
 
-  api::Send(wire::RequestPuzzleRetire{}, true, api::Done());
+  api::Send(wire::RequestPuzzleRetire{});
   Step(app, kOpening);
   Open(ShowFriends{});
   Step(app, kVisit);

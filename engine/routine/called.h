@@ -116,31 +116,4 @@ inline WaitFor EndHere() {
   return Called([](const auto&) {});
 }
 
-namespace details {
-template <typename Callback>
-struct Told;  // what a callback is told first
-template <typename First, typename... Rest>
-struct Told<std::function<void(First, Rest...)>> {
-  using type = std::decay_t<First>;
-};
-template <>
-struct Told<std::function<void()>> {
-  using type = void;
-};
-}  // namespace details
-
-// A function whose last parameter is the callback.
-template <typename Return, typename... Params, typename... Args>
-  requires(sizeof...(Params) == sizeof...(Args) + 1)
-auto Called(Return (*function)(Params...), Args&&... args) {
-  using Callback = std::decay_t<std::tuple_element_t<sizeof...(Args), std::tuple<Params...>>>;
-  using Result = typename details::Told<Callback>::type;
-  const auto call = [&](auto answer) { function(std::forward<Args>(args)..., answer); };
-  if constexpr (std::is_void_v<Result>) {
-    return Called(call);
-  } else {
-    return Called<Result>(call);
-  }
-}
-
 }  // namespace engine

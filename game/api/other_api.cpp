@@ -13,14 +13,16 @@ state::FriendInfo& Friends() {
   return *state::GameDataInfo::Inst().friend_info;
 }
 
+// A refusal may bring a newer list, too.
 template <typename Request>
 Outcome SendForFriends(Request request, bool is_show_connecting = true) {
-  return Transmit(
-      request,
-      [](const state::BRMResponse& reply) {  // a refusal may bring a newer list, too
-        if (const auto list = reply.Get<wire::ResponseOtherFriendList>()) Friends().UpdateFriendList(*list);
-      },
-      is_show_connecting);
+  return engine::Called<bool>([&](auto tell) {
+    const auto take = [tell](const state::BRMResponse& reply) {
+      if (const auto list = reply.Get<wire::ResponseOtherFriendList>()) Friends().UpdateFriendList(*list);
+      tell(reply.ResultCode() == 0);
+    };
+    NetManager::Inst().StartTransmission(std::move(request), take, is_show_connecting);
+  });
 }
 
 }  // namespace

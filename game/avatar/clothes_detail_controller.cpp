@@ -32,7 +32,7 @@ class ClothesDetailController : public WindowFor<ShowCostume, UIDialogView> {
       avatar.SetAngle(avatar.Angle() == Down ? Up : Down);
     });
   }
-  HANDLER(OnClickClose) { Close({}); }
+  HANDLER(OnClickClose) { Close(); }
 
  private:
   FIELDS(Ref<Object>, PosAvatar_, ObjectOriginStar_, NoEffect_);

@@ -29,7 +29,7 @@ class BuffListController : public UIDialogBase<UIDialogViewBase> {
   static void Describe(Description& d);
   static void Create();
 
-  void OnClickClose() { Close({}); }
+  void OnClickClose() { Close(); }
 
  private:
   Ref<Grid> Grid_;

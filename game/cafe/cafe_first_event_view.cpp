@@ -68,7 +68,7 @@ Routine CafeFirstEventView::OpenFirstAdventure() {
   const auto* first_level = state::master::Get<wire::Level>(1);
   const uint64_t id = first_level ? uint64_t{first_level->_adventure_id} : 0;
   if (id == 0 || IsRead(id)) co_return;
-  UIDialogYesNo& question = UIDialogYesNo::Open("メインストーリー第1話を読みますか？", false);
+  UIDialogYesNo& question = UIDialogYesNo::Open("メインストーリー第1話を読みますか？");
   question.SetTextYesNo("今すぐ読む", "スキップする");
   const bool yes = co_await Answer(question);
   co_await AdventureApi::Read(id);  // a skipped one counts as read
@@ -81,7 +81,7 @@ Routine CafeFirstEventView::ShowNews() {
     const TouchBlocker nothing_else;  // the page would cover whatever the player has begun
     co_await Seconds(2.5f);
   }
-  co_await Called([](auto read) { UIDialogWebView::OpenWebView(wire::RequestWebViewTopIndex{}, read); });
+  co_await UIDialogWebView::OpenWebView(wire::RequestWebViewTopIndex{});
   WebViewBannerController::OpenBannerStatic();
 }
 

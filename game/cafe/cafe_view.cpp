@@ -93,7 +93,7 @@ Routine CafeView::EditLayoutUntilBack(uint32_t unique_index) {
       "※売上、クチコミptは加算されます。";
   const bool has_customers = orders.special.VisitCount() > 0 || orders.vip.VisitCount() > 0;
   if (has_customers && !co_await AnswerForGood(state::CafeDefine::DialogSkipView::CustomerOutWithModeChange,
-                                               question, false)) {
+                                               question, Tick::Off)) {
     co_return;
   }
   CafeEventController::Inst().Lock();  // nothing opens over a piece in mid-air
@@ -154,8 +154,7 @@ Routine CafeView::OfferCardStory(uint64_t card_id, int friendship_level) {
   if (!state::master::First(&CardAdventure::_card_id, card_id, &CardAdventure::_card_level, level)) co_return;
   UIDialogYesNo& question = UIDialogYesNo::Open(
       "親密度が上がって、\nエピソードがふえました！\nいますぐ読みますか？\n"
-      "※スタッフの画面から、いつでも読めます。",
-      false);
+      "※スタッフの画面から、いつでも読めます。");
   question.ShowGrayBackground();
   if (co_await Answer(question)) PlayEpisode(card_id, friendship_level);
 }

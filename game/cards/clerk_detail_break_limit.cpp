@@ -96,7 +96,7 @@ class BreakLimitResultController : public WindowFor<ShowBloom> {
     LabelLevel_->SetText(fmt::format("最大レベル\n{} → {}", before.CurrentMaxLevel(), before.NextMaxLevel()));
     Start(Celebrate(before.character_asset_id));
   }
-  HANDLER(OnClickClose) { Close({}); }
+  HANDLER(OnClickClose) { Close(); }
 
  private:
   Routine Celebrate(uint64_t who) {

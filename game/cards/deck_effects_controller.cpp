@@ -11,7 +11,7 @@ class DeckEffectsController : public WindowFor<ShowDeckEffects> {
   void Show(ShowDeckEffects what) override {
     Label_->SetText(fmt::format("{}", fmt::join(what.lines, "\n\n")));
   }
-  HANDLER(OnClickClose) { Close({}); }
+  HANDLER(OnClickClose) { Close(); }
 
  private:
   FIELDS(Ref<Label>, Label_);

@@ -23,8 +23,7 @@ Routine ExplainFirst(bool is_vip) {
   if (state::GameDataInfo::Inst().tutorial->IsAchieved(lesson)) co_return;
   const HelpCategory help = is_vip ? HelpCategory::IsVipCustomer : HelpCategory::IsSpecialCustomer;
   if (!co_await TutorialApi::Achieve(lesson)) co_return;
-  CafeEventController::Inst().Queue(
-      [help]() -> Routine { co_await Called([help](auto closed) { OpenHelp(help, closed); }); });
+  CafeEventController::Inst().Queue([help]() -> Routine { co_await OpenHelp(help); });
 }
 
 }  // namespace

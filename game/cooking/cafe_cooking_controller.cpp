@@ -65,7 +65,7 @@ Routine Tell(std::string_view text) {
 RoutineOf<bool> IsStockable(wire::Id<wire::Dish> dish_id) {
   if (Cafe().HasRoomInStock(dish_id)) co_return true;
   UIDialogYesNo& question =
-      UIDialogYesNo::Open("料理のストックが、いっぱいです。\nもっとしまえるように、しますか？", false);
+      UIDialogYesNo::Open("料理のストックが、いっぱいです。\nもっとしまえるように、しますか？");
   question.SetYesSprite("Text_WarehouseExpansion");
   if (co_await Answer(question)) co_await ExtendStock();
   co_return false;
@@ -140,7 +140,7 @@ RoutineOf<bool> CafeCookingController::ToTray(Stove stove, Cooking cooking, int 
   if (const int rest = cooking->count - count; rest > 0) {
     if (!co_await IsStockable(cooking->dish_id)) co_return true;
     co_await DialogWait();
-    co_await ClosedForGood(DialogSkipView::StockCooking, "配膳しない料理はストックします", true);
+    co_await ClosedForGood(DialogSkipView::StockCooking, "配膳しない料理はストックします", Tick::On);
     if (stockable < rest) {
       co_await Tell("ストックがいっぱいです");
       co_return true;
@@ -159,7 +159,7 @@ Routine CafeCookingController::ToStock(Stove stove, Cooking cooking) {
   if (!co_await CookingApi::Get(cooking->unique_id)) co_return;
   CookRemoveFromStove(*stove, *cooking);
   co_await ClosedForGood(DialogSkipView::StockCooking,
-                         "作成した料理を\nストックしました\n\nいつでも取り出すことができます", true);
+                         "作成した料理を\nストックしました\n\nいつでも取り出すことができます", Tick::On);
 }
 
 RoutineOf<bool> CafeCookingController::Away(Stove stove, Cooking cooking) {

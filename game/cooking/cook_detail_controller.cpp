@@ -99,7 +99,7 @@ void CookDetailController::ShowFoods() {
 Routine CookDetailController::Cook() {
   CueSoundManager::Inst().PlaySe(SeCafe::FoodCatering);
   co_await StartCooking(stove_, dish_->data);
-  manager_->Close(nullptr);
+  manager_->Close();
 }
 
 void CookDetailController::OnSkillLevelPress() {

@@ -52,14 +52,20 @@ class RecipeCategoryPopup : public Component {
     object().SetActive(true);
     if (CategoryGrid_->object().children().empty()) AddCategories();
     View_->SetEnabled(false);
-    View_->PlayWindow(true, Guard(this, [this] { View_->SetEnabled(true); }));
+    Start([this]() -> Routine {
+      co_await View_->PopIn();
+      View_->SetEnabled(true);
+    });
     return Called<DishCategory>([this](auto tell) { tell_ = tell; });
   }
 
   HANDLER(OnCategoryPopupClose) {
     tell_ = nullptr;
     View_->SetEnabled(false);
-    View_->PlayWindow(false, Guard(this, [this] { object().SetActive(false); }));
+    Start([this]() -> Routine {
+      co_await View_->PopOut();
+      object().SetActive(false);
+    });
   }
 
  private:
@@ -222,21 +228,20 @@ void RecipeListController::OnClickDish() {
 
 Routine RecipeListController::Cook() {
   co_await StartCooking(stove_, dish_->data);
-  manager_->Close(nullptr);
+  manager_->Close();
 }
 
 Routine RecipeListController::MakeRoom() {
   if (Kitchen().HasFinishedStove()) {
     co_await Closed(UIDialogYes::Open("コンロがいっぱいです。\n完成した料理を回収してください。"));
-    manager_->Close(nullptr);
+    manager_->Close();
     co_return;
   }
-  if (!co_await Answer(
-          UIDialogYesNo::Open("コンロがいっぱいです。\n作成中の料理を完成させますか？", false))) {
+  if (!co_await Answer(UIDialogYesNo::Open("コンロがいっぱいです。\n作成中の料理を完成させますか？"))) {
     co_return;
   }
   const auto stove = Kitchen().GetNextFinishedStove();
-  if (stove && co_await FinishAtOnce(stove)) manager_->Close(nullptr);
+  if (stove && co_await FinishAtOnce(stove)) manager_->Close();
 }
 
 }  // namespace game

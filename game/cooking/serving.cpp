@@ -21,7 +21,7 @@ namespace game {
 
 RoutineOf<bool> ConfirmDonateDish() {
   co_await DialogWait();
-  co_return co_await Answer(UIDialogYesNo::Open("寄付した料理は戻ってきません\nよろしいですか？", false));
+  co_return co_await Answer(UIDialogYesNo::Open("寄付した料理は戻ってきません\nよろしいですか？"));
 }
 
 RoutineOf<int> ConfirmTrayService(std::shared_ptr<state::DishData> dish, int max) {
@@ -32,8 +32,8 @@ RoutineOf<int> ConfirmTrayService(std::shared_ptr<state::DishData> dish, int max
   constexpr std::string_view kQuestion = "配膳を開始した料理は\nストックに戻せません。\nよろしいですか？";
   const bool is_sure =
       state::TutorialManager::Running<state::CreateDishStep>()
-          ? co_await Answer(UIDialogYesNo::Open(kQuestion, false).SetCheckBox(false, false))
-          : co_await AnswerForGood(state::CafeDefine::DialogSkipView::TrayServiceAccept, kQuestion, true);
+          ? co_await Answer(UIDialogYesNo::Open(kQuestion))
+          : co_await AnswerForGood(state::CafeDefine::DialogSkipView::TrayServiceAccept, kQuestion, Tick::On);
   co_return is_sure ? chosen : 0;
 }
 
@@ -42,7 +42,7 @@ Routine ExtendStock() {
   using Stock = state::CafeDishInfo;
   co_await DialogWait();
   const bool yes = co_await Answer(UIDialogYesNo::Open(
-      fmt::format("ジュエル{}コで、しまえる料理を\n{}種類ふやしますか？", kGems, kKinds), false));
+      fmt::format("ジュエル{}コで、しまえる料理を\n{}種類ふやしますか？", kGems, kKinds)));
   if (!yes) co_return;
   if (Stock::IsStockCapacityCurrentMax()) {
     co_await Closed(UIDialogYes::Open("ストック枠が最大まで拡張されています。"));

@@ -66,7 +66,7 @@ class StoveReservationListController : public PageFor<ShowStove> {
  public:
   Routine Show(ShowStove what) override;
 
-  void OnClose() override { manager_->Close(nullptr); }
+  void OnClose() override { manager_->Close(); }
 
  private:
   // Offers to finish the dish on the fire; a free place leads to the recipes.
@@ -109,7 +109,10 @@ void StoveReservationListController::OnCreateDish(int place) {
     return manager_->Show(ShowRecipes{stove_});
   }
   if (place > 0 || stove_->CurrentCooking()->IsDone()) return;
-  manager_->Close([stove = stove_] { FinishAtOnce(stove); });
+  Start([this]() -> Routine {
+    co_await manager_->Close();
+    FinishAtOnce(stove_);
+  });
 }
 
 }  // namespace game

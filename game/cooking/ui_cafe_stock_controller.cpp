@@ -72,10 +72,11 @@ class UICafeStockMoveController : public UIDialogBase<UIDialogViewBase> {
 
  private:
   void Leave(StockChoice choice) {
-    CloseNoDestroy(Guard(this, [this, choice, tell = std::exchange(tell_, nullptr)] {
-      object().SetActive(false);
+    Start([this, choice, tell = std::exchange(tell_, nullptr)]() -> Routine {
+      co_await Hide();
       if (tell) tell(choice);
-    }));
+      object().SetActive(false);
+    });
   }
 
   FIELDS(Ref<Label>, LabelName_);
@@ -91,12 +92,16 @@ class UICafeStockController : public WindowFor<ShowStock> {
     ShowDishes();
   }
 
-  HANDLER(OnClose) { Close(nullptr); }
+  HANDLER(OnClose) { Close(); }
   HANDLER(OnCook) {
-    Close([] { game::Open(ShowRecipes{}); });
+    Start([this]() -> Routine {
+      co_await Close();
+      game::Open(ShowRecipes{});
+    });
   }
   HANDLER(OnClickExtendOpen) {
-    Close([] {
+    Start([this]() -> Routine {
+      co_await Close();
       if (auto* kitchen = World::Inst().FindComponent<CafeCookingController>()) kitchen->Start(ExtendStock());
     });
   }

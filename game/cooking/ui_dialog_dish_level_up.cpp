@@ -25,7 +25,7 @@ class UIDialogDishLevelUp : public WindowFor<ShowNewGrade, UIDialogView> {
                                       wire::rules::ExpPercentAtGrade(what.grade)));
   }
 
-  HANDLER(OnCloseClick) { Close(nullptr); }
+  HANDLER(OnCloseClick) { Close(); }
 
  private:
   FIELDS(Ref<UISpriteAssetBundle>, SpriteDish_, SpriteCoin_);

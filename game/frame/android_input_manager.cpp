@@ -8,7 +8,7 @@
 #include "engine/ui/touches.h"
 #include "game/frame/scene_fade_manager.h"
 #include "game/frame/ui_dialog_web_view.h"
-#include "game/uikit/dialogs/ui_dialog_yes_no.h"
+#include "game/uikit/dialogs/answers.h"
 #include "game/uikit/input_manager.h"
 #include "state/story/tutorial_manager.h"
 
@@ -50,7 +50,7 @@ void AndroidInputManager::OnFrame(float) {
     action();
   } else if (!IsQuitDialog() && !SceneFadeManager::IsCovering() && !InputManager::Inst().AreButtonsStill() &&
              !World::Inst().FindComponent<UIDialogWebView>() && !World::Inst().Find("LargeLoading(Clone)")) {
-    AskToQuit();
+    Start(AskToQuit());
   }
 }
 
@@ -59,16 +59,10 @@ bool AndroidInputManager::PressButton() {
   return std::any_of(buttons.rbegin(), buttons.rend(), Press) || Press(Ref(button_reserved_));
 }
 
-void AndroidInputManager::AskToQuit() {
-  UIDialogYesNo& question = UIDialogYesNo::Open("ゲームを終了しますか？", true);
-  question.SetCheckBox(false, false);
+Routine AndroidInputManager::AskToQuit() {
+  UIDialogYesNo& question = UIDialogYesNo::OpenAboveTutorial("ゲームを終了しますか？");
   quit_question_ = question;
-  const std::function<void()> close = Guard(&question, [&question] { question.Close(nullptr); });
-  question.on_no = close;
-  question.on_yes = [close] {
-    if (App* app = App::Inst()) app->Quit();
-    close();
-  };
+  if (co_await Answer(question)) App::Inst()->Quit();
 }
 
 }  // namespace game

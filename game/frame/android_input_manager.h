@@ -32,7 +32,7 @@ class AndroidInputManager : public Component {
 
  private:
   bool PressButton();
-  void AskToQuit();
+  Routine AskToQuit();
 
   Ref<UIButtonEx> button_reserved_;
   std::function<void()> action_;

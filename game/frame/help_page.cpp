@@ -7,10 +7,9 @@
 
 namespace game {
 
-void OpenHelp(wire::SymbolDefine::HelpCategory category, std::function<void()> did_close) {
+Outcome OpenHelp(wire::SymbolDefine::HelpCategory category) {
   const auto* page = state::master::First(&wire::Help::_help_category_type, static_cast<int32_t>(category));
-  if (page)
-    UIDialogWebView::OpenWebView(wire::RequestWebViewHelpView{page->_id, false}, std::move(did_close));
+  co_return page&& co_await UIDialogWebView::OpenWebView(wire::RequestWebViewHelpView{page->_id, false});
 }
 
 }  // namespace game

@@ -29,7 +29,7 @@ void KeepInFront(Dialog& dialog) {
 }
 
 Outcome AskPlayer(std::string question) {
-  UIDialogYesNo& dialog = UIDialogYesNo::Open(question, true).SetError();
+  UIDialogYesNo& dialog = UIDialogYesNo::OpenAboveTutorial(question).SetError();
   KeepInFront(dialog);
   return Answer(dialog);
 }

@@ -2,29 +2,34 @@
 
 #include "engine/object/world.h"
 #include "engine/phone/other_programs.h"
-#include "engine/routine/worker.h"
 #include "engine/ui/layouts.h"
 #include "game/frame/web_view_banner_controller.h"
 
 namespace game {
 
 COMPONENT(UIDialogWebView)
-void UIDialogWebView::Describe(Description& d) {
-  UIDialogBase::Describe(d);
-  d.Field("Page", &UIDialogWebView::page_);
-  d.Handlers<&UIDialogWebView::OnClickClose>();
-}
 
-UIDialogWebView& UIDialogWebView::Open(std::string_view layout, std::string url, bool gives_way,
-                                       DidClose did_close) {
+UIDialogWebView& UIDialogWebView::Open(std::string_view layout, std::string url) {
   WebViewBannerController::CloseBannerStatic();
   UIDialogWebView& dialog = *InstantiateAs<UIDialogWebView>(layout);
-  dialog.did_close_ = std::move(did_close);
-  dialog.page_->Load(std::move(url));
+  dialog.Page_->Load(std::move(url));
   dialog.SetOverlay();
   dialog.Init();
-  if (gives_way) dialog.Start(dialog.GiveWay());
   return dialog;
+}
+
+Outcome UIDialogWebView::OpenAndGiveWay(std::string_view layout, std::string url) {
+  UIDialogWebView& dialog = Open(layout, std::move(url));
+  dialog.Start(dialog.GiveWay());
+  return dialog.Closed();
+}
+
+Outcome UIDialogWebView::OpenWebView(std::string url) {
+  return OpenAndGiveWay(kWindow, std::move(url));
+}
+
+Outcome UIDialogWebView::Closed() {
+  return Called<bool>([this](auto tell) { tell_ = tell; });
 }
 
 Routine UIDialogWebView::OpenOutside(std::string url) {
@@ -44,7 +49,10 @@ Routine UIDialogWebView::GiveWay() {
 
 void UIDialogWebView::OnClickClose() {
   StopRoutines();
-  Close(std::move(did_close_));
+  Start([this]() -> Routine {
+    co_await Close();
+    tell_(true);
+  });
 }
 
 }  // namespace game

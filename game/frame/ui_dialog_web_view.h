@@ -7,38 +7,32 @@
 
 namespace game {
 
-// Shows a page until the player closes it, or until another dialog opens over it.
+// Shows a page until the player closes it, or until another dialog opens over it. Whoever awaits the page
+// goes on then.
 //
-//   UIDialogWebView::OpenWebView(wire::RequestWebViewHelpView{help->_id}, Bind(this, &Shop::OnHelpRead));
+//   co_await UIDialogWebView::OpenWebView(wire::RequestWebViewHelpView{help->_id});
 class UIDialogWebView : public UIDialogBase<UIDialogView> {
  public:
-  using DidClose = std::function<void()>;
-
-  static void Describe(Description& d);
-
   template <typename Page>
-  static UIDialogWebView& OpenWebView(Page page, DidClose did_close = {}) {
-    return Open(kWindow, UrlOf(std::move(page)), true, std::move(did_close));
+  static Outcome OpenWebView(Page page) {
+    return OpenWebView(UrlOf(std::move(page)));
   }
   // A page from elsewhere, by its full address.
-  static UIDialogWebView& OpenWebView(std::string url, DidClose did_close = {}) {
-    return Open(kWindow, std::move(url), true, std::move(did_close));
-  }
+  static Outcome OpenWebView(std::string url);
   // In the player's browser; where there is none, in this window.
   static Routine OpenOutside(std::string url);
   // One that stays when another dialog opens over it.
   template <typename Page>
-  static UIDialogWebView& OpenWebViewBanner(Page page, DidClose did_close = {}) {
-    return Open(kWindow, UrlOf(std::move(page)), false, std::move(did_close));
+  static Outcome OpenWebViewBanner(Page page) {
+    return Open(kWindow, UrlOf(std::move(page))).Closed();
   }
   // What grows at a place to gather, in a window that looks like it.
   template <typename Page>
-  static UIDialogWebView& OpenStageHelpWebView(Page page, DidClose did_close = {}) {
-    return Open("frame/StageHelpWebView", UrlOf(std::move(page)), true, std::move(did_close));
+  static Outcome OpenStageHelpWebView(Page page) {
+    return OpenAndGiveWay("frame/StageHelpWebView", UrlOf(std::move(page)));
   }
 
-  // Pops the window out; then `did_close` runs.
-  void OnClickClose();
+  HANDLER(OnClickClose);
 
  private:
   static constexpr std::string_view kWindow = "frame/DialogWebView";
@@ -47,11 +41,13 @@ class UIDialogWebView : public UIDialogBase<UIDialogView> {
   static std::string UrlOf(Page page) {
     return NetManager::Inst().PageUrl(std::make_shared<Page>(std::move(page)));
   }
-  static UIDialogWebView& Open(std::string_view layout, std::string url, bool gives_way, DidClose did_close);
+  static UIDialogWebView& Open(std::string_view layout, std::string url);
+  static Outcome OpenAndGiveWay(std::string_view layout, std::string url);
   Routine GiveWay();
+  Outcome Closed();
 
-  Ref<WebPage> page_;
-  DidClose did_close_;
+  FIELDS(Ref<WebPage>, Page_);
+  std::function<void(bool)> tell_;  // that it is closed
 };
 
 }  // namespace game

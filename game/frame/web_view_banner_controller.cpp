@@ -30,7 +30,7 @@ void WebViewBannerController::OnLayout() {
                     UIDialogViewBase::did_close_all.Hear([] {
                       if (IsOpen()) OpenBannerStatic();
                     })};
-  page_->message.Add(Bind(this, &WebViewBannerController::OpenAllNews));
+  page_->message.Add([](const std::string&) { OpenAllNews(); });
 }
 
 bool WebViewBannerController::IsHeld() const {
@@ -72,9 +72,11 @@ void WebViewBannerController::OnClickBannerTab() {
   PlayTweenTab(is_open_);
 }
 
-void WebViewBannerController::OpenAllNews() {
+Outcome WebViewBannerController::OpenAllNews() {
   CloseBannerStatic();
-  UIDialogWebView::OpenWebViewBanner(wire::RequestWebViewTopIndex(), OpenBannerStatic);
+  co_await UIDialogWebView::OpenWebViewBanner(wire::RequestWebViewTopIndex());
+  OpenBannerStatic();
+  co_return true;
 }
 
 }  // namespace game

@@ -32,7 +32,7 @@ class WebViewBannerController : public Component {
  private:
   bool IsHeld() const;
   void PlayTweenTab(bool out);
-  void OpenAllNews();
+  static Outcome OpenAllNews();
 
   inline static Ref<WebViewBannerController> inst_;
   inline static bool is_open_at_home_ = true;

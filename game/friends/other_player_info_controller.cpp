@@ -22,7 +22,7 @@ class OtherPlayerInfoController : public WindowFor<ShowPlayer, UIDialogView> {
  public:
   void Show(ShowPlayer what) override;
 
-  HANDLER(OnPushClose) { Close({}); }
+  HANDLER(OnPushClose) { Close(); }
   HANDLER(OnPushVisit) { VisitPlayer(*player_); }
   HANDLER(OnPushReject) { Start(DoWithFriend(FriendDeed::Reject, player_)); }
   HANDLER(OnPushConfirm) { Start(DoWithFriend(FriendDeed::Accept, player_)); }

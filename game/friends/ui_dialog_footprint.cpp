@@ -81,7 +81,7 @@ class UIDialogFootprint : public WindowFor<ShowFootprints, UIDialogView> {
  public:
   void Show(ShowFootprints) override;
 
-  HANDLER(OnClickClose) { Close({}); }
+  HANDLER(OnClickClose) { Close(); }
   HANDLER(OnClickAllList) { ShowPage(false, 0); }
   HANDLER(OnClickFriendList) { ShowPage(true, 0); }
   HANDLER(OnClickRandom) { VisitStranger(); }
@@ -111,9 +111,12 @@ void UIDialogFootprint::Show(ShowFootprints) {
 
 Routine UIDialogFootprint::Load() {
   // Who is a friend is told by the friends' list.
-  if (!co_await OtherApi::GetList(true)) co_return Close({});
-  const auto footprints = co_await FootprintApi::GetList(true);
-  if (!footprints) co_return Close({});
+  const auto footprints =
+      co_await OtherApi::GetList(true) ? co_await FootprintApi::GetList(true) : std::nullopt;
+  if (!footprints) {
+    Close();
+    co_return;
+  }
   list_ = *footprints;
   state::FriendInfo& friends = *state::GameDataInfo::Inst().friend_info;
   friends.SeeFootprints();

@@ -15,7 +15,7 @@ class GachaCrystalController : public WindowFor<ShowCrystal> {
     Crystal_->SetSpriteItem(state::Wealth::ItemBreakLimits, crystal->_id);
     Text_->SetText(fmt::format("もうもっていたので、\n{}にかわりました。", crystal->_name));
   }
-  HANDLER(OnClickYes) { Close({}); }
+  HANDLER(OnClickYes) { Close(); }
 
  private:
   FIELDS(Ref<UISpriteAssetBundle>, Crystal_);

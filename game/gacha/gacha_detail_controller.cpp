@@ -31,7 +31,7 @@ class GachaDetailController : public WindowFor<ShowGachaOdds> {
     for (const state::GachaOdds& prize : first.Odds()) GachaItemIconView::Create(prize, Grid_->object());
     Grid_->Reposition();
   }
-  HANDLER(OnClickBack) { Close({}); }
+  HANDLER(OnClickBack) { Close(); }
 
  private:
   FIELDS(Ref<Grid>, Grid_);

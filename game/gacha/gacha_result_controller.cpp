@@ -10,7 +10,7 @@ class GachaResultController : public WindowFor<ShowGachaPrizes> {
     for (const state::GachaPrize& prize : what.prizes) GachaItemIconView::Create(prize, Grid_->object());
     Grid_->Reposition();
   }
-  HANDLER(OnClickBack) { Close({}); }
+  HANDLER(OnClickBack) { Close(); }
 
  private:
   FIELDS(Ref<Grid>, Grid_);

@@ -172,7 +172,8 @@ Routine UICafeEditFurnitureController::PutAway(uint32_t unique_index) {
         item->category == FurnitureCategory::Stove
             ? "コンロを収納すると、調理中・予約中の料理がキャンセルされます。よろしいですか？"
             : "配膳台を収納すると、配膳中の料理が寄付されます。よろしいですか？";
-    if (!co_await AnswerForGood(DialogSkipView::DishDonateWithFurnitureStoring, question, false)) co_return;
+    if (!co_await AnswerForGood(DialogSkipView::DishDonateWithFurnitureStoring, question, Tick::Off))
+      co_return;
   }
   map_->MapInfo().RemoveFurnitureLayout(unique_index);
 }

@@ -38,7 +38,7 @@ class FurnitureInfoController : public WindowFor<ShowFurniture> {
     });
   }
 
-  HANDLER(OnCloseFurnitureInfo) { Close(nullptr); }
+  HANDLER(OnCloseFurnitureInfo) { Close(); }
 
  private:
   // Both parts are drawn on the same ground, so they are made smaller together.
@@ -63,7 +63,7 @@ class FurnitureSetUnableController : public WindowFor<ShowNoRoom> {
   void Show(ShowNoRoom) override {
     Start([this]() -> Routine {
       co_await Seconds(0.4f);  // 0.2 of them it opens
-      Close({});
+      Close();
     });
   }
 };

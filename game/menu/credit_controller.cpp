@@ -37,7 +37,7 @@ class CreditController : public WindowFor<ShowCredits> {
  public:
   void Show(ShowCredits) override;
 
-  HANDLER(OnClickClose) { Close({}); }
+  HANDLER(OnClickClose) { Close(); }
 
  private:
   FIELDS(Ref<Scroll>, CreditScrollView_);

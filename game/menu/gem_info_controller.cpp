@@ -17,7 +17,7 @@ class GemInfoController : public WindowFor<ShowGems> {
     LabelGemSum_->SetText(base::WithCommas(player.Gem()) + "コ");
   }
 
-  HANDLER(OnClickClose) { Close({}); }
+  HANDLER(OnClickClose) { Close(); }
 
  private:
   FIELDS(Ref<Label>, LabelGemNonFree_, LabelGemFree_, LabelGemSum_);

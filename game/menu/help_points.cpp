@@ -62,12 +62,12 @@ Routine HealWithGems() {
   constexpr int kGems = 50;
   const int64_t gems = state::GameDataInfo::Inst().user->user_status.Gem();
   UIDialogYesNo& question =
-      UIDialogYesNo::Open(state::LocalizeText::Create("HelpCountRecoverByGem", kGems, gems), false);
+      UIDialogYesNo::Open(state::LocalizeText::Create("HelpCountRecoverByGem", kGems, gems));
   question.SetTextYesNo("回復", "");
   if (!co_await Answer(question)) co_return;
   if (gems < kGems) {
     const std::string lack = state::LocalizeText::Create("HelpCountRecoverByGemNeedBuy", kGems, gems);
-    if (co_await Answer(UIDialogYesNo::Open(lack, false))) Open(ShowGemShop{});
+    if (co_await Answer(UIDialogYesNo::Open(lack))) Open(ShowGemShop{});
     co_return;
   }
   if (!co_await UserApi::RecoverHelpCount(0)) co_return;

@@ -131,7 +131,7 @@ class ItemListController : public WindowFor<ShowItems> {
 
   HANDLER(OnTab, state::ItemTab tab);
   HANDLER(OnClickHelp) { OpenHelp(wire::SymbolDefine::HelpCategory::IsItem); }
-  HANDLER(OnClickClose) { Close({}); }
+  HANDLER(OnClickClose) { Close(); }
 
  private:
   // Asks, and lets the item work; the list closes for it.
@@ -173,7 +173,7 @@ void ItemListController::OnTab(state::ItemTab tab) {
 Routine ItemListController::Use(state::ListedItem item) {
   UIDialogYesNo& question = UIDialogYesNo::Create(
       kQuestion, fmt::format("{}をつかいますか？\n\nもっている数：{}コ", item.name, item.count));
-  if (!co_await game::Answer(question.SetCheckBox(false, false))) co_return;
+  if (!co_await game::Answer(question)) co_return;
   if (const state::UseItemError error = state::FindUseError(*item.usable);
       error != state::UseItemError::None) {
     TellWhy(error, item.name);
@@ -184,7 +184,8 @@ Routine ItemListController::Use(state::ListedItem item) {
   const bool is_customer =
       effect == CafeEffectable::VipCustomerCall || effect == CafeEffectable::SpecialCustomerCall;
   if (!is_customer) Buff().state = state::UserInfo::Buff::State::WaitPopupClose;
-  Close([item] { SceneBase::Current()->Start(TellOfUse(item)); });
+  co_await Close();
+  SceneBase::Current()->Start(TellOfUse(item));
 }
 
 }  // namespace game

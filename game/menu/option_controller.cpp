@@ -32,7 +32,7 @@ class OptionController : public WindowFor<ShowOptions> {
   HANDLER(OnSeVolumeChanged, float value) { Volumes::SetSe(PercentOf(value)); }
   HANDLER(OnVoiceVolumeChanged, float value) { Volumes::SetVoice(PercentOf(value)); }
   HANDLER(OnHelp) { OpenHelp(wire::SymbolDefine::HelpCategory::IsSetting); }
-  HANDLER(OnClickClose) { Close({}); }
+  HANDLER(OnClickClose) { Close(); }
 
  private:
   FIELDS(std::vector<Ref<Object>>, Pages_);    // by Tab

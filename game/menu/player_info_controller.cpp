@@ -148,7 +148,7 @@ Routine PlayerInfoController::Save() {
 
 Routine PlayerInfoController::SaveAndClose() {
   co_await Save();
-  Close({});
+  Close();
 }
 
 Routine PlayerInfoController::ChangeClothes() {

@@ -17,7 +17,10 @@ class UIDialogYesNoStamina : public WindowFor<AskForHearts> {
   HANDLER(OnClickNo) { Answer(false); }
   // The way to more gems. Nobody answers then.
   HANDLER(OnGemAdd) {
-    Close([] { Open(ShowGemShop{.gems_rain = true}); });
+    Start([this]() -> Routine {
+      co_await Close();
+      Open(ShowGemShop{.gems_rain = true});
+    });
   }
 
  private:

@@ -44,12 +44,18 @@ class UILevelUpDialog : public Component {
     Grid_->Reposition();
     View_->SetHighPriority();
     View_->SetEnabled(false);
-    View_->PlayWindow(true, Guard(this, [this] { View_->SetEnabled(true); }));
+    Start([this]() -> Routine {
+      co_await View_->PopIn();
+      View_->SetEnabled(true);
+    });
     return Until([window = Ref(*this)] { return !window->object().IsActiveItself(); });
   }
   void OnClose() {
     View_->SetEnabled(false);
-    View_->PlayWindow(false, Guard(this, [this] { object().SetActive(false); }));
+    Start([this]() -> Routine {
+      co_await View_->PopOut();
+      object().SetActive(false);
+    });
   }
 
  protected:
@@ -193,8 +199,7 @@ Routine UILevelUpController::AnnounceCustomers(int takeouts, int orders) {
     CafeEventController::Inst().Queue([]() -> Routine {
       if (state::GameDataInfo::Inst().tutorial->IsAchieved(kTakeout)) co_return;
       TutorialApi::Achieve(kTakeout);
-      co_await Called(
-          [](auto closed) { OpenHelp(wire::SymbolDefine::HelpCategory::IsTakeoutCustomer, closed); });
+      co_await OpenHelp(wire::SymbolDefine::HelpCategory::IsTakeoutCustomer);
     });
   }
   if (orders > 0)

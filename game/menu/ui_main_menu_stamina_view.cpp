@@ -141,8 +141,8 @@ void UIMainMenuStaminaView::OnClickHeart() {
 
 Routine UIMainMenuStaminaView::ExplainLack() {
   co_await DialogWait();
-  UIDialogYesNo& question = UIDialogYesNo::Open(
-      "ハートは時間で回復します。\n今すぐ回復するにはジュエルとの\n交換が必要です。", false);
+  UIDialogYesNo& question =
+      UIDialogYesNo::Open("ハートは時間で回復します。\n今すぐ回復するにはジュエルとの\n交換が必要です。");
   question.SetYesSprite("Text_Exchange");
   question.SetNoSprite("Text_GiveUp");
   if (co_await Answer(question)) co_await OfferRefill();

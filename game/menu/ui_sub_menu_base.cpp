@@ -11,7 +11,7 @@ void UISubMenuBase::Describe(Description& d) {
 
 void UISubMenuBase::Init() {
   View_->ChangeButtonList({});  // grey ones stay grey
-  View_->PlayWindow(true, {});
+  View_->PopIn();
 }
 
 void UISubMenuBase::OnClickTouchBlocker() {
@@ -20,7 +20,11 @@ void UISubMenuBase::OnClickTouchBlocker() {
 }
 
 void UISubMenuBase::CloseThen(std::function<void()> next) {
-  if (!std::exchange(is_closing_, true)) Close(std::move(next));
+  if (std::exchange(is_closing_, true)) return;
+  Start([this, next = std::move(next)]() -> Routine {
+    co_await Close();
+    if (next) next();
+  });
 }
 
 }  // namespace game

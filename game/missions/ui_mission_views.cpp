@@ -171,7 +171,7 @@ class UIMissionFameDetailController : public WindowFor<ShowTitleSteps> {
  public:
   void Show(ShowTitleSteps what) override;
 
-  HANDLER(OnClose) { Close({}); }
+  HANDLER(OnClose) { Close(); }
 
  private:
   FIELDS(Ref<Grid>, GridList_);

@@ -39,7 +39,7 @@ auto OrderDetailDeliveryView::Ask(const state::DishData& dish, int count, bool i
   DishName_->object().SetActive(false);
   object().SetActive(true);
   ViewBase_->SetHighPriority();
-  ViewBase_->PlayWindow(true, nullptr);
+  ViewBase_->PopIn();
   return Called<Choice>([this](auto tell) { tell_ = tell; });
 }
 
@@ -58,7 +58,7 @@ void OrderDetailDeliveryView::OnClose() {
 }
 
 Routine OrderDetailDeliveryView::Close() {
-  co_await Called([this](auto gone) { ViewBase_->PlayWindow(false, gone); });
+  co_await ViewBase_->PopOut();
   object().SetActive(false);
 }
 

@@ -135,7 +135,7 @@ class OrderListController : public PageFor<ShowOrders> {
   HANDLER(OnFinished) { ShowTab(OrderMode::Finished); }
   HANDLER(OnCook) { manager_->Show(ShowRecipes{}); }
   HANDLER(OnVisit) { LeaveFor(ShowFriends{}); }
-  void OnClose() override { manager_->Close(nullptr); }
+  void OnClose() override { manager_->Close(); }
 
  private:
   void ShowTab(OrderMode tab);
@@ -246,7 +246,7 @@ Routine OrderListController::OpenDetail(state::StepOrderPtr order) {
 Routine OrderListController::Decline(state::StepOrderPtr order) {
   const std::string question =
       base::Replace(order->target_user_name, "[", "［") + "さんの応援要請を、\nおことわりしますか？";
-  if (!co_await Answer(UIDialogYesNo::Open(question, false))) co_return;
+  if (!co_await Answer(UIDialogYesNo::Open(question))) co_return;
   if (!co_await CustomerApi::CloseReceivedHelp(order)) co_return;
   list_.Stop();
   list_ = Start(FillList());

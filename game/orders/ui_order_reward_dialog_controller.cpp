@@ -31,7 +31,7 @@ class UIOrderRewardDialogController : public WindowFor<ShowStepRewards> {
                                     : fmt::format("{}の料理が全て納品されました！", kColours[what.step]));
   }
 
-  HANDLER(OnClickYes) { Close(nullptr); }
+  HANDLER(OnClickYes) { Close(); }
 
  private:
   void AddRewards(const state::MultiStepOrderDataBase& order, state::CafeDefine::OrderRewardType type,

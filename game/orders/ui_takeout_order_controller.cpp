@@ -148,7 +148,7 @@ class UITakeoutOrderController : public WindowFor<ShowTakeoutOrders> {
   void Show(ShowTakeoutOrders) override;
   void OnFrame(float delta) override;
 
-  HANDLER(OnClose) { Close(nullptr); }
+  HANDLER(OnClose) { Close(); }
 
  private:
   Routine Deliver(Order order);
@@ -204,7 +204,10 @@ Routine UITakeoutOrderController::Refuse(Order order) {
 }
 
 void UITakeoutOrderController::Cook(wire::Id<wire::Dish> dish) {
-  Close([dish] { Open(ShowRecipes{.choice = state::RecipeChoice::Of(dish)}); });
+  Start([this, dish]() -> Routine {
+    co_await Close();
+    Open(ShowRecipes{.choice = state::RecipeChoice::Of(dish)});
+  });
 }
 
 }  // namespace game

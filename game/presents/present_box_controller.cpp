@@ -95,7 +95,7 @@ class PresentBoxController : public WindowFor<ShowPresents> {
   HANDLER(OnNext) { TurnTo(page_ + 1); }
   HANDLER(OnReceiveAll) { Receive(ReceiveAll()); }
   HANDLER(OnClose) {
-    if (!receiving_.IsRunning()) Close({});
+    if (!receiving_.IsRunning()) Close();
   }
 
  private:
@@ -162,9 +162,7 @@ Routine PresentBoxController::ReceiveOne(wire::UserPresentbox present) {
 }
 
 Routine PresentBoxController::ReceiveAll() {
-  if (!co_await game::Answer(
-          UIDialogYesNo::Open("一括受け取りを行いますか？", false).SetCheckBox(false, false)))
-    co_return;
+  if (!co_await game::Answer(UIDialogYesNo::Open("一括受け取りを行いますか？"))) co_return;
   const state::Presents asked = Box().PresentArray();
   const state::OwnedOnce owned = state::OwnedOnce::Now();
   const auto received = co_await RewardApi::ReceiveAllFromPresentBox();

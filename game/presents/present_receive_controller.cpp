@@ -56,7 +56,7 @@ COMPONENT(UIPresentReceiveItem)
 class PresentReceiveController : public WindowFor<ShowTakenPresents> {
  public:
   void Show(ShowTakenPresents what) override;
-  HANDLER(OnClose) { Close({}); }
+  HANDLER(OnClose) { Close(); }
 
  private:
   // Points of a festival fly like those of an order.

@@ -105,7 +105,7 @@ Routine PurchaseShopController::Open() {
   DialogView_->ChangeButtonList(gem_shop_->object());
   DialogView_->SetPanelChildren();
   DialogView_->SetHighPriority();
-  co_await Called([this](auto stands) { DialogView_->PlayWindow(true, stands); });
+  co_await DialogView_->PopIn();
   NetManager::Inst().DisplayLoadingWheel(false);
   if (can_buy && !purchases_->_user_purchase_data->_age_auth_flag) co_await AskAge();
   stands_ = true;
@@ -136,9 +136,8 @@ Routine PurchaseShopController::ShowNewProducts() {
 // --- the player's age ---
 
 Routine PurchaseShopController::AskAge() {
-  auto& question =
-      UIDialogYesNo::Open("ジュエルを買うまえに、\n年齢をうかがいます。\n20歳以上ですか？", false);
-  question.SetCheckBox(false, false).SetTitleSprite("Text_AgeVerification");
+  auto& question = UIDialogYesNo::Open("ジュエルを買うまえに、\n年齢をうかがいます。\n20歳以上ですか？");
+  question.SetTitleSprite("Text_AgeVerification");
   question.RemoveAndroidBackKeyLink();
   std::optional<BackKeyAction> is_no_answer([] {});
   const bool is_of_age = co_await Answer(question);
@@ -217,7 +216,10 @@ Routine PurchaseShopController::TellOldPurchases() {
 }
 
 void PurchaseShopController::Close() {
-  DialogView_->PlayWindow(false, Guard(this, [this] { object().Destroy(); }));
+  Start([this]() -> Routine {
+    co_await DialogView_->PopOut();
+    object().Destroy();
+  });
 }
 
 }  // namespace game

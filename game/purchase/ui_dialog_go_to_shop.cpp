@@ -10,14 +10,14 @@ class UIDialogGoToShop : public WindowFor<ShowLackOfGems, UIDialogView> {
   void Show(ShowLackOfGems what) override {
     View_->Init(fmt::format("が、あと{}コ足りません。", what.missing));
   }
-  HANDLER(OnClickClose) { Close({}); }
+  HANDLER(OnClickClose) { Close(); }
   HANDLER(OnClickShop) {
     if (!leading_.IsRunning()) leading_ = Start(GoToShop());
   }
 
  private:
   Routine GoToShop() {
-    co_await Called([this](auto out_of_sight) { CloseNoDestroy(out_of_sight); });
+    co_await Hide();
     co_await Closed(Open(ShowGemShop{}));
     object().Destroy();
   }

@@ -28,12 +28,15 @@ void UIPayDetail::Show(const state::ProductData& data, const std::string& pictur
   object().SetActive(true);
   DialogView_->ChangeButtonList(object());
   DialogView_->SetHighPriority();
-  DialogView_->PlayWindow(true, {});
+  DialogView_->PopIn();
 }
 
 void UIPayDetail::Close() {
   if (!object().IsActiveItself()) return;
-  DialogView_->PlayWindow(false, Guard(this, [this] { object().SetActive(false); }));
+  Start([this]() -> Routine {
+    co_await DialogView_->PopOut();
+    object().SetActive(false);
+  });
 }
 
 }  // namespace game

@@ -15,7 +15,7 @@ class UIDialogHighScore : public WindowFor<ShowHighScore> {
 
   HANDLER(OnTwitter) { Start(Share(SnsType::Twitter)); }
   HANDLER(OnFaceBook) { Start(Share(SnsType::FaceBook)); }
-  HANDLER(OnClose) { Close({}); }
+  HANDLER(OnClose) { Close(); }
 
  private:
   Routine Share(SnsType type);
@@ -33,12 +33,12 @@ void UIDialogHighScore::Show(ShowHighScore what) {
 }
 
 Routine UIDialogHighScore::Share(SnsType type) {
-  co_await Called([&](auto closed) { CloseNoDestroy(closed); });
+  co_await Hide();
   co_await Seconds(0.5f);  // until the dark behind it has gone, too
   co_await EndOfFrame();
   Pixels picture = CaptureScreenshot(Renderer::Photograph(), *SharePosLd_, *SharePosRu_);
   if (co_await Ask(SharePicture{type, text_, std::move(picture)})) {
-    Close({});
+    Close();
   } else {
     Init();
   }

@@ -32,12 +32,15 @@ void UIStagePopup::Open(const state::PuzzleStageMasterData& stage) {
   }
   ShowPartner();
   ShowItems();
-  Window_->PlayWindow(true, {});
+  Window_->PopIn();
 }
 
 void UIStagePopup::Close() {
   stage_.reset();
-  Window_->PlayWindow(false, Guard(this, [this] { object().SetActive(false); }));
+  Start([this]() -> Routine {
+    co_await Window_->PopOut();
+    object().SetActive(false);
+  });
 }
 
 void UIStagePopup::ShowPartner() {

@@ -1,7 +1,7 @@
 // A window with pages: from the menu to a dish and back.
 
 #include "engine/draw/sprite.h"
-#include "game/uikit/dialogs/dialog_view_manager_base.h"
+#include "game/uikit/dialogs/cafe_dialog_manager.h"
 
 namespace game {
 
@@ -12,11 +12,13 @@ struct ShowPicture {
 };
 constexpr WindowLayout kMenu{"show/Menu"}, kDish{"show/Dish"};
 
-class ShowMenu : public DialogViewManagerBase {
+// Opens the first one.
+class ShowMenu : public Component {
  public:
   void OnLayout() override {
-    Init();
-    Show(ShowPicture{kMenu});
+    auto& window = *Get<CafeDialogManager>();
+    window.Init();
+    window.Show(ShowPicture{kMenu});
   }
 };
 COMPONENT(ShowMenu)

@@ -36,20 +36,19 @@ class ShowWindows : public Component {
     });
   }
   void OnQuestion() {
-    Start([this]() -> Routine {
-      Say(co_await Answer(UIDialogYesNo::Open("新しいテーブルを\nおきますか？", false)));
-    });
+    Start(
+        [this]() -> Routine { Say(co_await Answer(UIDialogYesNo::Open("新しいテーブルを\nおきますか？"))); });
   }
   void OnQuestionForGood() {
     Start([this]() -> Routine {
-      Say(co_await AnswerForGood(DialogSkipView::SaveAvatar, "この服で出かけますか？", false));
+      Say(co_await AnswerForGood(DialogSkipView::SaveAvatar, "この服で出かけますか？", Tick::Off));
     });
   }
   void OnTwo() {
     Start([this]() -> Routine {
       UIDialogYes& below = UIDialogYes::Open("こちらが先に開いた窓です。");
-      Say(co_await Answer(UIDialogYesNo::Open("あとの窓が手前にきます。", false)));
-      below.Close(nullptr);
+      Say(co_await Answer(UIDialogYesNo::Open("あとの窓が手前にきます。")));
+      below.Close();
     });
   }
   void OnHearts() {

@@ -174,8 +174,7 @@ Routine TitleController::LogIn() {
       co_await UIDialogWebView::OpenOutside(state::WebUrlDefine::StoreUrl());
       co_await Seconds(2);
     } else if (code == ResponseCode::AccountLoginDeniedByMaintenance) {
-      co_await Called(
-          [](auto closed) { UIDialogWebView::OpenWebView(wire::RequestWebViewMaintenanceIndex{}, closed); });
+      co_await UIDialogWebView::OpenWebView(wire::RequestWebViewMaintenanceIndex{});
     } else {
       break;
     }
@@ -204,8 +203,7 @@ RoutineOf<bool> TitleController::TellNews() {
   if (login_->WhyAnew().empty()) co_return false;
   co_return co_await Answer(UIDialogYesNo::Open(
       login_->WhyAnew() +
-          "\nあたらしいお店を用意しました。\n\n引き継ぎコードで、前のお店を\n呼びもどしますか？",
-      false));
+      "\nあたらしいお店を用意しました。\n\n引き継ぎコードで、前のお店を\n呼びもどしますか？"));
 }
 
 Routine TitleController::Transfer() {
@@ -222,7 +220,7 @@ Routine TitleController::EnterGame() {
         "データのダウンロードを開始します。\nWi-Fiでのダウンロードを推奨いたします。\nダウンロードサイズ:約{:"
         ".2f}MB",
         size);
-    if (!co_await Answer(UIDialogYesNo::Open(question, false))) {
+    if (!co_await Answer(UIDialogYesNo::Open(question))) {
       enable_tap_ = true;
       co_return;
     }
@@ -250,7 +248,7 @@ Routine TitleController::ClearCache() {
   constexpr std::string_view kQuestion =
       "読み込み済みのデータをクリアして\n再度読み込みます\n\n[FF0000]"
       "再読み込みには\n数分以上かかることがあります[-]";
-  if (!co_await Answer(UIDialogYesNo::Open(kQuestion, false))) {
+  if (!co_await Answer(UIDialogYesNo::Open(kQuestion))) {
     enable_tap_ = true;
     co_return;
   }

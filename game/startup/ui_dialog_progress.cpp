@@ -21,7 +21,7 @@ class UIDialogProgress : public WindowFor<ShowDownloadProgress> {
       if (progress->LeftFileNum() == 0) break;
     }
     co_await Seconds(0.3f);  // 0.2 of them it opens, if all was there already
-    Close({});
+    Close();
   }
 
   FIELDS(Ref<Progress>, DownloadSlider_);

@@ -42,7 +42,7 @@ class UIMainTransferController : public WindowFor<AskForTransfer> {
     }
     if (state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) co_return true;
     co_return co_await game::Answer(
-        UIDialogYesNo::Open("この端末のお店には、\nもうもどれなくなります。\n\nよろしいですか？", false));
+        UIDialogYesNo::Open("この端末のお店には、\nもうもどれなくなります。\n\nよろしいですか？"));
   }
 
   FIELDS(Ref<TextInput>, CodeInput_, PassInput_);

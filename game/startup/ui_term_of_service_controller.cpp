@@ -15,7 +15,7 @@ class UITermOfServiceController : public WindowFor<ShowTermsOfService> {
 
  private:
   Routine Agree() {
-    if (co_await UserPolicyApi::PolicyRead()) Close({});
+    if (co_await UserPolicyApi::PolicyRead()) Close();
   }
 };
 COMPONENT(UITermOfServiceController)

@@ -12,7 +12,7 @@ class UITransferSettingController : public WindowFor<ShowTransferCode> {
   void Show(ShowTransferCode what) override { LabelCode_->SetText(what.code); }
 
   HANDLER(OnSet) { Start(Set(InputPass_->value())); }
-  HANDLER(OnClose) { Close({}); }
+  HANDLER(OnClose) { Close(); }
 
  private:
   Routine Set(std::string password) {
@@ -37,7 +37,7 @@ class UITransferSetDoneController : public WindowFor<ShowTransferDone> {
     LabelCode_->SetText(what.code);
   }
 
-  HANDLER(OnClose) { Close({}); }
+  HANDLER(OnClose) { Close(); }
 
  private:
   FIELDS(Ref<Label>, LabelPass_, LabelCode_);

@@ -75,8 +75,7 @@ void AdventureController::OpenSkipWindow() {
 }
 
 Routine AdventureController::AskToSkip() {
-  const bool yes = co_await Answer(
-      UIDialogYesNo::Open("物語を\nスキップしてよろしいですか？", false).SetCheckBox(false, false));
+  const bool yes = co_await Answer(UIDialogYesNo::Open("物語を\nスキップしてよろしいですか？"));
   if (yes) ExitAdventure();
 }
 

@@ -37,7 +37,7 @@ class AdventureLogController : public WindowFor<ShowAdventureLog> {
     Grid_->Reposition();
   }
 
-  HANDLER(OnClickCloseButton) { Close({}); }
+  HANDLER(OnClickCloseButton) { Close(); }
 
  private:
   FIELDS(Ref<Grid>, Grid_);

@@ -42,8 +42,7 @@ Routine OfferAdventure(wire::Id<wire::Adventure> adventure) {
   UIDialogYesNo& question = UIDialogYesNo::Open(
       fmt::format("「{}」を読みますか？\n[F02E00]※シナリオ再生中もカフェの時間は\n経過していきます。\n"
                   "スキップしたストーリーは\nあとで読むことが出来ます。",
-                  state::master::NameOf<wire::Adventure>(adventure, &wire::Adventure::_title_name)),
-      false);
+                  state::master::NameOf<wire::Adventure>(adventure, &wire::Adventure::_title_name)));
   question.SetTitle("確認").SetTextYesNo("今すぐ読む", "スキップする");
   const bool yes = co_await Answer(question);
   co_await AdventureApi::Read(adventure);

@@ -85,9 +85,9 @@ Routine Script(std::string name) {
 
 RoutineOf<bool> WantsExplanation(std::string question) {
   UIDialogYesNo& dialog =
-      UIDialogYesNo::Open(question + "\n\n※説明は後でヘルプから\n　確認することができます。", false);
+      UIDialogYesNo::Open(question + "\n\n※説明は後でヘルプから\n　確認することができます。");
   dialog.RemoveAndroidBackKeyLink();
-  dialog.SetCheckBox(false, false);
+  dialog;
   co_return co_await Answer(dialog);
 }
 

@@ -11,7 +11,7 @@ class TutorialHelpController : public WindowFor<ShowTutorialHelp> {
   }
 
   HANDLER(OnClickNext) {
-    if (page_ + 1 == sheets_.size()) return Close({});
+    if (page_ + 1 == sheets_.size()) return Close();
     TurnTo(page_ + 1);
   }
   HANDLER(OnClickPrevious) {

@@ -63,13 +63,6 @@ class ApiTest : public state::ThingsTest {
   }
   ~ApiTest() override { World::Inst().EndAll(); }
 
-  // Callbacks that write down that they were called, and with what.
-  api::Done Hear(const char* name) {
-    return [this, name] { heard.emplace_back(name); };
-  }
-  api::Done done = Hear("done");
-  api::DidSucceed flag = [this](bool ok) { heard.emplace_back(ok ? "true" : "false"); };
-
   // Writes down what somebody learns who awaits it.
   template <typename Result>
   api::Outcome Note(api::OutcomeOf<Result> outcome) {

@@ -85,7 +85,8 @@ TEST_F(BackKeyTest, PressesTheVisibleButtonThenAsksToQuit) {
   EXPECT_FALSE(AndroidInputManager::Inst().IsQuitDialog());
   PressBack();
   question()->OnClickYes();
-  EXPECT_FALSE(app_.Step() && app_.Step());
+  for (int frame = 0; frame < 30 && app_.Step(); ++frame) continue;  // until the window has gone
+  EXPECT_FALSE(app_.Step());
 }
 
 TEST_F(BackKeyTest, NeverAsksWhileSomethingGoesOnThatEndsByItself) {
@@ -117,9 +118,8 @@ TEST_F(BackKeyTest, ClosesAnOpenedListFirst) {
 
 TEST_F(BackKeyTest, APageMakesRoomForDialogs) {
   const Ref<UIDialogYes> before = UIDialogYes::Open("おはよう");
-  int closed = 0;
-  const Ref<UIDialogWebView> page =
-      UIDialogWebView::OpenWebView(std::string("http://127.0.0.1:1/help"), [&] { ++closed; });
+  const Outcome closed = UIDialogWebView::OpenWebView(std::string("http://127.0.0.1:1/help"));
+  const Ref<UIDialogWebView> page = World::Inst().FindComponent<UIDialogWebView>();
   Wait(1);
   before->OnClickYes();
   Wait(1);
@@ -127,7 +127,7 @@ TEST_F(BackKeyTest, APageMakesRoomForDialogs) {
   UIDialogYes::Open("おかえり");
   Wait(0.8f);
   EXPECT_FALSE(page);
-  EXPECT_EQ(closed, 1);
+  EXPECT_TRUE(closed.IsThere());
 }
 
 TEST_F(BackKeyTest, TheTabRemembersWhetherThePlayerWantsNews) {

@@ -68,18 +68,12 @@ class BootTest : public testing::Test {
   }
   ~BootTest() override { World::Inst().EndAll(); }
 
-  // Lets a method of an API run to its callback.
+  // Lets a method of an API run to its end.
   template <typename Method, typename... Args>
   void Run(Method method, Args... args) {
-    bool done = false;
-    const auto end = [&](const auto&...) { done = true; };
-    if constexpr (std::is_invocable_v<Method, Args..., decltype(end)>) {
-      method(args..., end);
-    } else {
-      api::Then(method(args...), [&] { done = true; });
-    }
-    for (int frame = 0; !done && frame < 600; ++frame) Frames(1);
-    ASSERT_TRUE(done);
+    const auto outcome = method(args...);
+    for (int frame = 0; !outcome.IsThere() && frame < 600; ++frame) Frames(1);
+    ASSERT_TRUE(outcome.IsThere());
   }
 
   void LogIn() {

@@ -54,6 +54,16 @@ TEST_F(ButtonsTest, WhoeverListensToLongHoldsGetsNoClickFromThem) {
   EXPECT_EQ(clicks_, 1);
 }
 
+TEST_F(ButtonsTest, ASecondTapRightAfterTheFirstIsNone) {
+  Wait(30);  // a window of another test may still move
+  Tap({});
+  Tap({});
+  EXPECT_EQ(clicks_, 1);
+  Wait(15);
+  Tap({});
+  EXPECT_EQ(clicks_, 2);
+}
+
 TEST_F(ButtonsTest, AreHeldUntilTheLastWhoHoldsThemLetsGo) {
   auto request = std::make_unique<ButtonsHeld>();
   {

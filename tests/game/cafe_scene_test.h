@@ -86,14 +86,8 @@ class CafeSceneTest : public testing::Test {
 
   template <typename Method, typename... Args>
   void Run(Method method, Args... args) {
-    bool done = false;
-    const auto end = [&](const auto&...) { done = true; };
-    if constexpr (std::is_invocable_v<Method, Args..., decltype(end)>) {
-      method(args..., end);
-    } else {
-      api::Then(method(args...), [&] { done = true; });
-    }
-    Wait([&] { return done; });
+    const auto outcome = method(args...);
+    Wait([&] { return outcome.IsThere(); });
   }
   // Something happens on the server of which the game hears nothing.
   void OnServer(std::function<void(server::Player&)> deed) {
@@ -101,7 +95,7 @@ class CafeSceneTest : public testing::Test {
       deed(player);
       return wire::ResponsePuzzleRetire{};
     });
-    Run([](auto did_end) { api::Send(wire::RequestPuzzleRetire{}, true, api::Done(did_end)); });
+    Run([] { return api::Send(wire::RequestPuzzleRetire{}); });
   }
   void LogIn() {
     Run(AccountApi::Login, "", 0);

@@ -45,20 +45,14 @@ class DayInTheLifeTest : public state::ThingsTest {
   }
   ~DayInTheLifeTest() override { World::Inst().EndAll(); }
 
-  // Lets the game speak with its server until it has called back; the time stands still.
-  void Ask(const std::function<void(std::function<void()> did_end)>& call) {
+  // Lets the game speak with its server until it has answered; the time stands still.
+  template <typename Result>
+  Result Await(api::OutcomeOf<Result> outcome) {
     const base::DateTime now = engine::TheClock().WallClock();
-    bool done = false;
-    call([&] { done = true; });
-    for (int frame = 0; frame < 100 && !done; ++frame) {
+    for (int frame = 0; frame < 100 && !outcome.IsThere(); ++frame) {
       Frames(1);
       SetNow(now);
     }
-    ASSERT_TRUE(done);
-  }
-
-  bool Await(api::Outcome outcome) {
-    Ask([&](auto end) { api::Then(outcome, end); });
     return outcome.Value();
   }
 
@@ -67,7 +61,7 @@ class DayInTheLifeTest : public state::ThingsTest {
     NetManager::Inst().Reset();
     const uint64_t id =
         state::PlayerProfile::account_id.empty() ? 0 : std::stoull(state::PlayerProfile::account_id);
-    Ask([&](auto end) { api::Then(AccountApi::Login(state::PlayerProfile::account_token, id), end); });
+    Await(AccountApi::Login(state::PlayerProfile::account_token, id));
   }
 
   // Sets the finished dishes of a stove before the guests; into the stock, if every counter is full.

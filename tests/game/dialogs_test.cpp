@@ -4,7 +4,7 @@
 #include "game/net/net_manager.h"
 #include "game/purchase/screens.h"
 #include "game/uikit/dialogs/answers.h"
-#include "game/uikit/dialogs/dialog_view_manager_base.h"
+#include "game/uikit/dialogs/cafe_dialog_manager.h"
 #include "state/player/local_data.h"
 #include "state/story/tutorial_manager.h"
 #include "tests/game/kit_test.h"
@@ -21,32 +21,22 @@ class DialogsTest : public KitTest {};
 constexpr int kOpened = 30;  // frames until a window stands and listens
 
 TEST_F(DialogsTest, AQuestionWaitsForItsAnswerAndStandsInFront) {
-  int yes = 0, no = 0;
-  UIDialogYesNo& below = UIDialogYesNo::Open("below", false);
-  below.on_yes = [&] { ++yes; };
+  UIDialogYesNo& below = UIDialogYesNo::Open("below");
+  const Outcome first = Answer(below);
   Wait(kOpened);
-  UIDialogYesNo& above = UIDialogYesNo::Open("above", false);
-  above.on_no = [&, dialog = Ref(above)] {
-    ++no;
-    dialog->Close(nullptr);
-  };
+  UIDialogYesNo& above = UIDialogYesNo::Open("above");
+  const Outcome second = Answer(above);
   TapOn("Button_No", &above.object());  // too early: a window is moving
-  EXPECT_EQ(no, 0);
   Wait(kOpened);
   EXPECT_GT(above.object().GetBelow<Panel>()->Order(), below.object().GetBelow<Panel>()->Order());
-  TapOn("Button_Yes", &below.object());
-  EXPECT_EQ(yes, 0);
-  TapOn("Button_No", &above.object());
-  TapOn("Button_No", &above.object());
-  EXPECT_EQ(no, 1);
+  TapOn("Button_Yes", &below.object());  // where now that of the other one stands
+  TapOn("Button_No", &above.object());   // too late
   Wait(42);
-  TapOn("Button_Yes", &below.object());
-  EXPECT_EQ(yes, 1);
-  TapOn("Button_Yes", &below.object());  // right after the first
-  EXPECT_EQ(yes, 1);
-  Wait(15);
-  TapOn("Button_Yes", &below.object());
-  EXPECT_EQ(yes, 2);
+  EXPECT_TRUE(second.IsThere() && second.Value());
+  EXPECT_FALSE(first.IsThere());
+  TapOn("Button_No", &below.object());
+  Wait(kOpened);
+  EXPECT_TRUE(first.IsThere() && !first.Value());
 }
 
 TEST_F(DialogsTest, NothingHidesWhatTheTransportHasToSay) {
@@ -54,37 +44,42 @@ TEST_F(DialogsTest, NothingHidesWhatTheTransportHasToSay) {
   ShowTransmissions(around);
   const Outcome is_read = around.tell("あたらしい一日");
   Wait(kOpened);
-  UIDialogYesNo::Open("later", false);
+  UIDialogYesNo::Open("later");
   Wait(kOpened);
   TapOn("Button_Yes", World::Inst().Find("DialogYes(Clone)"));
   Wait(kOpened);
   EXPECT_TRUE(is_read.IsThere());
 }
 
-TEST_F(DialogsTest, AMessageClosesItselfUnlessSomebodyListens) {
-  const Ref<UIDialogYes> message = UIDialogYes::Open("おはよう");
+TEST_F(DialogsTest, AMessageClosesItselfWhetherOrNotSomebodyListens) {
+  const Ref<UIDialogYes> alone = UIDialogYes::Open("おはよう");
   Wait(kOpened);
-  message->OnClickYes();
+  alone->OnClickYes();
   Wait(18);
-  EXPECT_FALSE(message);
+  EXPECT_FALSE(alone);
 
-  const Ref<UIDialogYes> held = UIDialogYes::Open("おはよう");
-  held->on_yes = [] {};
-  held->OnClickYes();
+  UIDialogYes& message = UIDialogYes::Open("おはよう").OfferCross();
+  const Outcome read = Closed(message);
   Wait(kOpened);
-  EXPECT_TRUE(held);
+  TapOn("Button_Close", &message.object());
+  Wait(18);
+  EXPECT_TRUE(read.IsThere() && !read.Value());
 }
 
 // "No" to trying a lost line again opens the question whether to leave: a tutorial must let both be answered.
 TEST_F(DialogsTest, ATutorialStepsAsideUntilTheLastSystemWindowHasGone) {
   using Tutorial = state::TutorialManager;
-  UIDialogYesNo& first = UIDialogYesNo::Open("try again?", true);
   Ref<UIDialogYesNo> second;
-  first.Close([&] { second = UIDialogYesNo::Open("leave?", true); });
+  const auto ask = [&]() -> Outcome {
+    co_await UIDialogYesNo::OpenAboveTutorial("try again?").Close();
+    second = UIDialogYesNo::OpenAboveTutorial("leave?");
+    co_return true;
+  };
+  ask();
   Wait(kOpened);
   ASSERT_TRUE(second);
   EXPECT_TRUE(Tutorial::IsCovered());
-  second->Close(nullptr);
+  second->Close();
   Wait(kOpened);
   EXPECT_FALSE(Tutorial::IsCovered());
 }
@@ -118,22 +113,22 @@ TEST_F(DialogsTest, ButtonsThatAreShownLaterWork) {
   Wait(kOpened);
   EXPECT_FALSE(World::Inst().Find("DialogGoToShop(Clone)"));
 
-  UIDialogYesNo& question = UIDialogYesNo::Open("?", false);
+  UIDialogYesNo& question = UIDialogYesNo::Open("?");
   question.RemoveAndroidBackKeyLink();
-  bool is_answered = false;
-  question.on_no = [&] { is_answered = true; };
+  const Outcome answer = Answer(question);
   Wait(kOpened);
   TapOn("Button_NoPlain");
-  EXPECT_TRUE(is_answered);
+  Wait(kOpened);
+  EXPECT_TRUE(answer.IsThere());
 }
 
 TEST_F(DialogsTest, ATickedQuestionStaysAwayAfterARestart) {
   state::LocalData::UpdateData(state::LocalDialogState());
   std::vector<bool> answers;
-  auto& screen = Object::Make("screen").Add<DialogViewControllerBase>();
+  auto& screen = Object::Make("screen").Add<PageBase>();
   const auto ask = [&] {
     screen.Start([&]() -> Routine {
-      answers.push_back(co_await AnswerForGood(DialogSkipView::SaveAvatar, "?", false));
+      answers.push_back(co_await AnswerForGood(DialogSkipView::SaveAvatar, "?", Tick::Off));
     });
     Wait(kOpened);
   };
@@ -181,9 +176,6 @@ TEST_F(PagesTest, BackShowsThePageAsItWasLeft) {
   EXPECT_THAT(cup_, ElementsAre(true, false, true, false, true, false));
 }
 
-class TestPages : public DialogViewManagerBase {};
-COMPONENT(TestPages)
-
 struct ShowEndless {
   WindowLayout kLayout;
 };
@@ -195,18 +187,18 @@ COMPONENT(EndlessPage)
 TEST_F(PagesTest, TheLoadingCupGoesWithItsPage) {
   const StandInLayout page("Test/Endless", "<panel><EndlessPage/></panel>");
   const StandInLayout frame("Test/Pages",
-                            "<panel><TestPages View=\"#this\" ObjectPanel=\"#Page\"/><UIDialogView/>"
+                            "<panel><CafeDialogManager View=\"#this\" ObjectPanel=\"#Page\"/><UIDialogView/>"
                             "<object name=\"Page\"/></panel>");
   const auto open = [](std::string_view layout) {
-    const Ref<TestPages> window = InstantiateAs<TestPages>("Test/Pages");
+    const Ref<CafeDialogManager> window = InstantiateAs<CafeDialogManager>("Test/Pages");
     window->Init();
     window->Show(ShowEndless{{layout}});
     Wait(kOpened);
     return window;
   };
-  Ref<TestPages> window = open("Test/Endless");
+  Ref<CafeDialogManager> window = open("Test/Endless");
   EXPECT_THAT(cup_, ElementsAre(true));
-  window->Close(nullptr);
+  window->Close();
   Wait(kOpened);
   EXPECT_FALSE(window);
   EXPECT_THAT(cup_, ElementsAre(true, false));

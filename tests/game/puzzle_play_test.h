@@ -19,7 +19,7 @@ class PuzzlePlayTest : public PlayerAtHomeTest {
   void Begin(uint64_t stage, std::vector<wire::Id<wire::ItemPuzzle>> items = {}) {
     state::PuzzleStageInfo& stages = *state::GameDataInfo::Inst().stage_info;
     stages.SetStageDataListFromMaster();
-    Ask([&](auto end) { api::Then(PuzzleApi::Start(stage, "[]"), end); });
+    Await(PuzzleApi::Start(stage, "[]"));
     state::Random::Inst().Seed(7);
     game = InstantiateAs<PuzzleController>(PuzzleController::kLayout);
     game->Init(*stages.GetStageData(stage), std::move(items));

@@ -17,15 +17,20 @@ inline WaitFor DialogWait() {
 }
 
 // The player has closed the message.
-Outcome Closed(UIDialogYes& message);
+inline Outcome Closed(UIDialogYes& message) {
+  return message.Answered();
+}
 // A window has gone:  co_await Closed(Open(ShowStepRewards{order, step}));
 WaitFor Closed(Ref<Component> window);
 // The player's answer, yes or no.
-Outcome Answer(UIDialogYesNo& question);
+inline Outcome Answer(UIDialogYesNo& question) {
+  return question.Answered();
+}
 
-// The same with a box for not seeing it again, ticked in advance or not. Whoever has said yes to it with the
+// The same with a box for not seeing it again, as the player finds it. Whoever has said yes to it with the
 // box ticked isn't asked any more: that is a yes.
-Outcome ClosedForGood(state::CafeDefine::DialogSkipView id, std::string_view message, bool is_ticked);
-Outcome AnswerForGood(state::CafeDefine::DialogSkipView id, std::string_view question, bool is_ticked);
+using Tick = UIDialogWithBox::Tick;
+Outcome ClosedForGood(state::CafeDefine::DialogSkipView id, std::string_view message, Tick tick);
+Outcome AnswerForGood(state::CafeDefine::DialogSkipView id, std::string_view question, Tick tick);
 
 }  // namespace game

@@ -1,19 +1,101 @@
 #pragma once
-// The café's window with pages: recipes, dishes in stock, orders.
+// One window that shows a sequence of pages and finds the way back: recipes, dishes in stock, orders.
 
-#include "game/uikit/dialogs/dialog_view_manager_base.h"
+#include "game/uikit/dialogs/ui_dialog.h"
 
 namespace game {
+
+class PageBase;
 
 // The layout of a page in it.
 struct CafePage {
   std::string_view path;
 };
 
-// While it is open, the café's camera keeps still.
-class CafeDialogManager : public DialogViewManagerBase {};
+// Keeps the records for which pages were shown, and shows the page of the last one; see PageFor. Every page
+// change pops the window in anew, once the page is ready.
+class CafeDialogManager : public UIDialogBase<UIDialogView> {
+ public:
+  // Only raises the window; it appears with its first page.
+  void Init() override { SetOverlay(); }
 
-// Opens it with the page for a record:  Open(ShowRecipes{.stove = stove});
+  template <typename What>
+  void Show(What what) {
+    AddPage([this, what = std::move(what)] { Build(what); });
+  }
+  // The page on show is built from this when the player comes back to it.
+  template <typename What>
+  void Remember(What what) {
+    if (!pages_.empty()) pages_.back() = [this, what = std::move(what)] { Build(what); };
+  }
+  // Shows the page before, or closes the window if there is none.
+  void BackView();
+  // Hears that the player went back from the first page.
+  std::function<void()> did_go_back;
+
+  Outcome Close() override;
+
+  void OnDestroy() override { SetLoading(false); }
+
+ private:
+  using Page = std::function<void()>;  // builds it
+
+  template <typename What>
+  void Build(const What& what);
+  void AddPage(Page page);
+  void RemovePage();
+  void Place(PageBase& page, Routine filling);
+  Routine Fill(Routine filling);
+  // The loading cup, as long as a page isn't ready.
+  void SetLoading(bool on);
+
+  FIELDS(Ref<Object>, ObjectPanel_);  // pages stand below it
+  std::vector<Page> pages_;
+  Ref<PageBase> shown_;
+  bool loading_ = false, closing_ = false;
+};
+
+// What all pages have in common.
+class PageBase : public Component {
+ public:
+  static void Describe(Description& d);
+
+  // The back button.
+  virtual void OnClose();
+  // Lifts a sort list that is about to open above the window.
+  void DropDownListWait();
+
+ protected:
+  Ref<CafeDialogManager> manager_;
+
+ private:
+  friend class CafeDialogManager;
+};
+
+// The root of the page that stands for a record:
+//
+//   struct ShowOrder {
+//     static constexpr CafePage kLayout{"orders/OrderDetail"};  // whose root is this component
+//     StepOrderPtr order;
+//   };
+//   class OrderDetailController : public PageFor<ShowOrder> {
+//     Routine Show(ShowOrder what) override;
+//
+//   Open(ShowOrder{order});             // in a window of its own
+//   manager_->Show(ShowOrder{order});   // from another page
+template <typename What>
+class PageFor : public PageBase {
+ public:
+  // Fills the page, over several frames if need be.
+  virtual Routine Show(What what) = 0;
+};
+
+template <typename What>
+void CafeDialogManager::Build(const What& what) {
+  auto* page = InstantiateFor<PageFor<What>>(what, ObjectPanel_.get());
+  page ? Place(*page, page->Show(what)) : BackView();
+}
+
 template <typename What>
   requires std::same_as<std::remove_const_t<decltype(What::kLayout)>, CafePage>
 CafeDialogManager& Open(What what) {

@@ -25,21 +25,29 @@ class UIDialogBase : public Component {
   virtual void Init() {
     View_->ChangeButtonList(object());
     View_->SetEnabled(false);
-    View_->PlayWindow(true, Bind(this, &UIDialogBase::WhenOpened));
+    Start([this]() -> Routine {
+      co_await View_->PopIn();
+      View_->SetEnabled(true);
+      if (on_opened) on_opened();
+    });
   }
+  std::function<void()> on_opened;
   // In front of everything that is on the screen.
   virtual void SetOverlay() { View_->SetHighPriority(); }
-  // Pops the window out; `did_end` runs when it is gone from the screen, its object in the same frame.
-  virtual void Close(std::function<void()> did_end) {
-    CloseNoDestroy(Guard(this, [this, did_end] {
+  // Pops the window out, and ends it a frame later: a routine of the window that has awaited this may still
+  // open the next one, but waits for nothing more.
+  virtual Outcome Close() {
+    co_await Hide();
+    Start([this]() -> Routine {
+      co_await NextFrame();
       object().Destroy();
-      if (did_end) did_end();
-    }));
+    });
+    co_return true;
   }
-  // The same without the end of the object, which stays at scale 0.
-  void CloseNoDestroy(std::function<void()> did_end) {
+  // Pops it out only: the object stays, at scale 0.
+  Outcome Hide() {
     View_->SetEnabled(false);
-    View_->PlayWindow(false, std::move(did_end));
+    return View_->PopOut();
   }
   void SetEnabled(bool on) override {
     if (View_) View_->SetEnabled(on);
@@ -50,57 +58,10 @@ class UIDialogBase : public Component {
     SpriteTitle_->UseNaturalSize();
   }
 
-  std::function<void()> on_opened;
-
  protected:
   Ref<View> View_;
   Ref<Sprite> SpriteTitle_;
-
- private:
-  void WhenOpened() {
-    View_->SetEnabled(true);
-    if (on_opened) on_opened();
-  }
 };
-
-// A window that ends with an answer. It names its layout and fills itself:
-//
-//   class UIDialogTraySelectCount : public Question<int> {
-//    public:
-//     static constexpr std::string_view kLayout = "cooking/DialogTraySelectCount";
-//     void Show(std::string message, int most);
-//     void OnClickOk() { Answer(count_); }
-//
-//   const int count = co_await Ask<UIDialogTraySelectCount>(message, 5);
-//
-// The routine goes on once the window has gone. The first answer counts. WindowFor, below, does the same
-// without its header.
-template <typename Result, typename View = UIDialogViewBase>
-class Question : public UIDialogBase<View> {
- public:
-  using Answered = Result;
-
- protected:
-  void Answer(Result result) {
-    if (auto tell = std::exchange(tell_, nullptr)) this->Close([=] { tell(result); });
-  }
-
- private:
-  template <typename Window, typename... Args>
-  friend OutcomeOf<typename Window::Answered> Ask(Args... args);
-  std::function<void(Result)> tell_;
-};
-
-template <typename Window, typename... Args>
-OutcomeOf<typename Window::Answered> Ask(Args... args) {
-  return Called<typename Window::Answered>([&](auto tell) {
-    Window& window = *InstantiateAs<Window>(Window::kLayout);
-    window.tell_ = tell;
-    window.Show(std::move(args)...);
-    window.Init();
-    window.SetOverlay();
-  });
-}
 
 // --- windows that are opened with a record ---
 
@@ -157,7 +118,15 @@ class WindowFor : public UIDialogBase<View>, public ShowsInWindow<What> {
   // Closes it. The first answer counts.
   template <typename Result>
   void Answer(Result result) {
-    if (auto tell = std::exchange(this->tell, nullptr)) this->Close([=] { tell(result); });
+    if (this->tell) CloseAndTell(std::exchange(this->tell, nullptr), std::move(result));
+  }
+
+ private:
+  template <typename Listener, typename Result>
+  Outcome CloseAndTell(Listener listener, Result result) {
+    co_await this->Close();
+    listener(std::move(result));
+    co_return true;
   }
 };
 

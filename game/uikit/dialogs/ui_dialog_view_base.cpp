@@ -10,7 +10,7 @@
 namespace game {
 
 void UIDialogViewBase::Describe(Description& d) {
-  d.Fields<&UIDialogViewBase::PanelChildren_, &UIDialogViewBase::PanelTree_, &UIDialogViewBase::NoForeGround_,
+  d.Fields<&UIDialogViewBase::PanelChildren_, &UIDialogViewBase::NoForeGround_,
            &UIDialogViewBase::ButtonList_>();
 }
 COMPONENT(UIDialogViewBase)
@@ -42,18 +42,26 @@ bool UIDialogViewBase::FillsScreen() const {
   });
 }
 
-void UIDialogViewBase::PlayWindow(bool appear, std::function<void()> did_end) {
+Outcome UIDialogViewBase::PopIn() {
+  object().SetScale({0.01f, 0.01f, 0.01f});
+  return Pop({1, 1, 1}, FillsScreen() ? ease::QuadOut : ease::BackOut);
+}
+
+Outcome UIDialogViewBase::PopOut() {
+  return Pop({}, FillsScreen() ? ease::QuadIn : ease::BackIn);
+}
+
+Outcome UIDialogViewBase::Pop(Vec3 scale, Ease ease) {
   constexpr float kSeconds = 0.2f;
-  if (appear) object().SetScale({0.01f, 0.01f, 0.01f});
-  animation_.Stop();
-  const bool is_page = FillsScreen();
-  const Ease come = is_page ? ease::QuadOut : ease::BackOut, go = is_page ? ease::QuadIn : ease::BackIn;
-  animation_ = Start([this, appear, did_end, come, go]() -> Routine {
-    co_await NextFrame();
-    co_await Motion(kSeconds, appear ? ScaleTo(object(), {1, 1, 1}, come) : ScaleTo(object(), {}, go));
-    if (did_end) did_end();
-  });
   InputManager::Inst().WindowMoves();
+  animation_.Stop();
+  return Called<bool>([&](auto tell) {
+    animation_ = Start([=, this]() -> Routine {
+      co_await NextFrame();
+      co_await Motion(kSeconds, ScaleTo(object(), scale, ease));
+      tell(true);
+    });
+  });
 }
 
 void UIDialogViewBase::SetEnabled(bool on) {
@@ -88,19 +96,10 @@ void UIDialogViewBase::PutOnForeGround(const std::vector<Ref<Panel>>& panels) {
   }
 }
 
-bool UIDialogViewBase::GetPanelDepth(int& depth) {
-  depth = PanelMain() ? panel_->depth() : 0;
-  return panel_ != nullptr;
-}
-
 void UIDialogViewBase::SetHighPriority() {
   if (!PanelMain()) return;
   UIPanelExtension::SetHighPriority(*panel_);
-  if (!PanelTree_.empty()) {
-    UIPanelExtension::SetPriorityTree(PanelTree_, panel_->depth() + 1);
-  } else {
-    UIPanelExtension::SetPriorityChildren(PanelChildren_, panel_->depth() + 1);
-  }
+  UIPanelExtension::SetPriorityChildren(PanelChildren_, panel_->depth() + 1);
 }
 
 }  // namespace game

@@ -1,9 +1,8 @@
 #pragma once
 // The window half of every dialog.
 
-#include <functional>
-
 #include "engine/draw/panel.h"
+#include "engine/object/easing.h"
 #include "engine/ui/button.h"
 #include "game/uikit/dialogs/ui_panel_extension.h"
 
@@ -23,10 +22,11 @@ class UIDialogViewBase : public Component {
   // The panel on this object, or else the first below it; null without any.
   Panel* PanelMain();
 
-  // Pops in (from nothing, with a little overshoot unless it fills the screen) or out, 0.2 seconds. `did_end`
-  // runs at the end, but never if another PlayWindow or the window's own end comes first. For 0.4 seconds no
-  // button of the game listens.
-  void PlayWindow(bool appear, std::function<void()> did_end);
+  // Pops in from nothing, with a little overshoot unless it fills the screen; or out, until it has scale 0.
+  // Both take 0.2 seconds, and for 0.4 seconds no button of the game listens. Whoever awaits one of them ends
+  // if another call, or the window's own end, comes first.
+  Outcome PopIn();
+  Outcome PopOut();
 
   // Switches the listed buttons on or off.
   void SetEnabled(bool on) override;
@@ -36,8 +36,6 @@ class UIDialogViewBase : public Component {
 
   // Lists every panel of the window, the main one first, and puts them on the layer of dialogs.
   void SetPanelChildren();
-  // False without a main panel.
-  bool GetPanelDepth(int& depth);
   // In front of all other panels, the window's own following in their order.
   virtual void SetHighPriority();
 
@@ -47,13 +45,13 @@ class UIDialogViewBase : public Component {
 
  private:
   bool FillsScreen() const;
+  Outcome Pop(Vec3 scale, Ease ease);
   void PutOnForeGround(const std::vector<Ref<Panel>>& panels);
 
   static inline int open_count_ = 0;
 
   Ref<Panel> panel_;
   std::vector<Ref<Panel>> PanelChildren_;
-  std::vector<std::vector<Ref<Panel>>> PanelTree_;
   bool NoForeGround_ = false;
   std::vector<Ref<Button>> ButtonList_;
   RoutineHandle animation_;

@@ -23,9 +23,23 @@ void UIDialogWithBox::StandAboveTutorial() {
   above_tutorial_ = {&windows, [](CountingLock* lock) { lock->Unlock(); }};
 }
 
-void UIDialogWithBox::ShowCheckBox(bool on, bool check) {
-  ObjectCheckBox_->SetActive(check);
-  ObjectCheckBoxBase_->SetActive(on);
+void UIDialogWithBox::OfferBox(Tick tick) {
+  ObjectCheckBox_->SetActive(tick == Tick::On);
+  ObjectCheckBoxBase_->SetActive(true);
+}
+
+Outcome UIDialogWithBox::Answered() {
+  return Called<bool>([this](auto tell) { tell_ = tell; });
+}
+
+void UIDialogWithBox::Answer(bool yes) {
+  if (!std::exchange(is_answered_, true)) CloseAndTell(yes);
+}
+
+Outcome UIDialogWithBox::CloseAndTell(bool yes) {
+  co_await Close();
+  if (tell_) tell_(yes);
+  co_return yes;
 }
 
 void UIDialogWithBox::SetButtonText(Label& label, Sprite& picture, std::string_view text) {

@@ -12,21 +12,15 @@ COMPONENT(UIDialogYes)
 UIDialogYes& UIDialogYes::Open(std::string_view text) {
   UIDialogYes& dialog = OpenLayout<UIDialogYes>("uikit/DialogYes", text);
   dialog.StandAboveTutorial();
-  return dialog.SetCheckBox(false, false);
+  return dialog;
 }
 
 UIDialogYes& UIDialogYes::Create(std::string_view path, std::string_view text) {
   return OpenLayout<UIDialogYes>(path, text);
 }
 
-UIDialogYes& UIDialogYes::SetButtonClose(bool on, std::function<void()> did_close) {
-  on_close_ = on ? std::move(did_close) : nullptr;
-  ObjectButtonClose_->SetActive(on);
-  return *this;
-}
-
-UIDialogYes& UIDialogYes::SetCheckBox(bool on, bool check) {
-  ShowCheckBox(on, check);
+UIDialogYes& UIDialogYes::OfferCross() {
+  ObjectButtonClose_->SetActive(true);
   return *this;
 }
 
@@ -39,17 +33,6 @@ UIDialogYes& UIDialogYes::SetError() {
   SetTitleSprite("Text_Error");
   SetYesSprite("Text_Confirmation");
   return *this;
-}
-
-void UIDialogYes::OnClickYes() {
-  if (!on_yes) return Close(nullptr);
-  const std::function<void()> handler = on_yes;  // it may end this dialog
-  handler();
-}
-
-void UIDialogYes::OnClickClose() {
-  if (on_close_) std::exchange(on_close_, nullptr)();
-  Close(nullptr);
 }
 
 }  // namespace game

@@ -5,28 +5,23 @@
 
 namespace game {
 
-// "OK". The Yes button runs on_yes, whose handler then closes the dialog; without a handler it closes itself.
+// "OK". Answers yes; or no, if the player takes the cross.
 class UIDialogYes : public UIDialogWithBox {
  public:
   static void Describe(Description& d);
+  // A window of the system, with which a tutorial doesn't interfere.
   static UIDialogYes& Open(std::string_view text);
-  // The same in a screen's own style, from a layout of its own. The café's camera stays as it is.
+  // In a screen's own style, from a layout of its own. The café's camera stays as it is.
   static UIDialogYes& Create(std::string_view path, std::string_view text);
 
-  // Shows the cross, which runs `did_close` and closes, or hides it.
-  UIDialogYes& SetButtonClose(bool on, std::function<void()> did_close);
-  UIDialogYes& SetCheckBox(bool on, bool check);
+  // Another way out beside OK.
+  UIDialogYes& OfferCross();
   void SetYesSprite(std::string_view sprite_name);
   // The title says that something went wrong, and the player takes note of it.
   UIDialogYes& SetError();
 
-  std::function<void()> on_yes;
-
-  void OnClickYes();
-  void OnClickClose();
-
- protected:
-  std::function<void()> on_close_;
+  void OnClickYes() { Answer(true); }
+  void OnClickClose() { Answer(false); }
 
  private:
   Ref<Object> ObjectButtonClose_;

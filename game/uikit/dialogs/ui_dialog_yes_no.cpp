@@ -11,19 +11,18 @@ void UIDialogYesNo::Describe(Description& d) {
 }
 COMPONENT(UIDialogYesNo)
 
-UIDialogYesNo& UIDialogYesNo::Open(std::string_view text, bool with_tutorial_mask_cancel) {
-  UIDialogYesNo& dialog = OpenLayout<UIDialogYesNo>("uikit/DialogYesNo", text);
-  if (with_tutorial_mask_cancel) dialog.StandAboveTutorial();
+UIDialogYesNo& UIDialogYesNo::Open(std::string_view text) {
+  return Create("uikit/DialogYesNo", text);
+}
+
+UIDialogYesNo& UIDialogYesNo::OpenAboveTutorial(std::string_view text) {
+  UIDialogYesNo& dialog = Open(text);
+  dialog.StandAboveTutorial();
   return dialog;
 }
 
 UIDialogYesNo& UIDialogYesNo::Create(std::string_view path, std::string_view text) {
   return OpenLayout<UIDialogYesNo>(path, text);
-}
-
-UIDialogYesNo& UIDialogYesNo::SetCheckBox(bool on, bool check) {
-  ShowCheckBox(on, check);
-  return *this;
 }
 
 UIDialogYesNo& UIDialogYesNo::SetTitle(std::string_view title_text) {
@@ -61,14 +60,6 @@ void UIDialogYesNo::RemoveAndroidBackKeyLink() {
 
 void UIDialogYesNo::ShowGrayBackground() {
   BackgroundGray_->SetActive(true);
-}
-
-void UIDialogYesNo::OnClickYes() {
-  if (const std::function<void()> handler = on_yes) handler();
-}
-
-void UIDialogYesNo::OnClickNo() {
-  if (const std::function<void()> handler = on_no) handler();
 }
 
 }  // namespace game

@@ -6,16 +6,16 @@
 
 namespace game {
 
-// "Yes" or "No". It never closes itself: whoever answers closes it and goes on.
+// "Yes" or "No".
 class UIDialogYesNo : public UIDialogWithBox {
  public:
   static void Describe(Description& d);
-  // `with_tutorial_mask_cancel` hides the tutorial's message while the question stands.
-  static UIDialogYesNo& Open(std::string_view text, bool with_tutorial_mask_cancel);
+  static UIDialogYesNo& Open(std::string_view text);
+  // A window of the system, with which a tutorial doesn't interfere.
+  static UIDialogYesNo& OpenAboveTutorial(std::string_view text);
   // The same in a screen's own style, from a layout of its own. The café's camera stays as it is.
   static UIDialogYesNo& Create(std::string_view path, std::string_view text);
 
-  UIDialogYesNo& SetCheckBox(bool on, bool check);
   // A written title in place of the title picture.
   UIDialogYesNo& SetTitle(std::string_view title_text);
   // The title says that something went wrong.
@@ -28,10 +28,8 @@ class UIDialogYesNo : public UIDialogWithBox {
   void RemoveAndroidBackKeyLink();
   void ShowGrayBackground();
 
-  std::function<void()> on_yes, on_no;
-
-  void OnClickYes();
-  void OnClickNo();
+  void OnClickYes() { Answer(true); }
+  void OnClickNo() { Answer(false); }
 
  protected:
   Ref<Label> LabelNo_, LabelCheckMessage_;

@@ -34,12 +34,4 @@ void SetPriorityChildren(const std::vector<Ref<Panel>>& panels, int first_depth)
   }
 }
 
-void SetPriorityTree(const std::vector<std::vector<Ref<Panel>>>& tree, int first_depth) {
-  for (size_t i = 0; i < tree.size(); ++i) {
-    for (const Ref<Panel>& panel : tree[i]) {
-      if (panel) panel->SetDepth(first_depth + static_cast<int>(i));
-    }
-  }
-}
-
 }  // namespace game::UIPanelExtension

@@ -13,7 +13,5 @@ namespace game::UIPanelExtension {
 void SetHighPriority(Panel& instance);
 // Gives panel i the depth `first_depth` + i. Absent ones keep their number.
 void SetPriorityChildren(const std::vector<Ref<Panel>>& panels, int first_depth);
-// Gives every panel of group i that depth.
-void SetPriorityTree(const std::vector<std::vector<Ref<Panel>>>& tree, int first_depth);
 
 }  // namespace game::UIPanelExtension

@@ -11,7 +11,7 @@
 namespace game {
 namespace {
 
-constexpr float kStays = 0.2f, kFades = 0.25f;  // seconds
+constexpr float kStays = 0.25f, kFades = 0.25f;  // seconds
 
 Routine FadeAway(Ref<Object> dark) {
   co_await Seconds(kStays);
