@@ -11,7 +11,7 @@ api::OutcomeOf<api::Answer<wire::ResponseAccountLogin>> AccountApi::Login(std::s
                                                                           wire::Id<wire::Account> id) {
   const bool is_new = account_token.empty() && id == 0;
   const auto reply = co_await Ask<wire::ResponseAccountLogin>(
-      wire::RequestAccountLogin{id, std::move(account_token)}, false);
+      wire::RequestAccountLogin{id, std::move(account_token)}, Cup::Hidden);
   if (is_new) {
     AnalyticsController::SendNewPlayer();
     AnalyticsController::SendTrackEventLevel(1);
@@ -25,7 +25,7 @@ api::Outcome UserPolicyApi::PolicyRead() {
 }
 
 api::OutcomeOf<std::optional<std::string>> BackupApi::Get() {
-  const auto reply = co_await Ask<wire::ResponseBackupGet>(wire::RequestBackupGet{}, false);
+  const auto reply = co_await Ask<wire::ResponseBackupGet>(wire::RequestBackupGet{}, Cup::Hidden);
   if (reply.code != 0) co_return std::nullopt;
   const auto code = reply ? reply->_user_backup_code : nullptr;
   co_return code ? code->_code : std::string();
@@ -33,13 +33,13 @@ api::OutcomeOf<std::optional<std::string>> BackupApi::Get() {
 
 api::Outcome BackupApi::Change(std::string password) {
   const auto reply =
-      co_await Ask<wire::ResponseBackupChange>(wire::RequestBackupChange{std::move(password)}, false);
+      co_await Ask<wire::ResponseBackupChange>(wire::RequestBackupChange{std::move(password)}, Cup::Hidden);
   co_return reply && reply->_result;
 }
 
 api::Outcome BackupApi::DoBackup(std::string code, std::string password) {
   const auto reply = co_await Ask<wire::ResponseBackupDoBackup>(
-      wire::RequestBackupDoBackup{std::move(code), std::move(password)}, false);
+      wire::RequestBackupDoBackup{std::move(code), std::move(password)}, Cup::Hidden);
   co_return reply && reply->_result;
 }
 

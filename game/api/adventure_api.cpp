@@ -5,7 +5,7 @@
 namespace game::AdventureApi {
 
 Outcome GetList() {
-  return Send(wire::RequestAdventureGetList{}, false);
+  return Send(wire::RequestAdventureGetList{}, Cup::Hidden);
 }
 
 Outcome Read(wire::Id<wire::Adventure> adventure) {

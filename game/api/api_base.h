@@ -56,22 +56,20 @@ using engine::OutcomeOf;
 
 // Sends a request. `co_await` gives its Answer, whatever the server says.
 template <typename Reply, typename Request>
-[[nodiscard]] OutcomeOf<Answer<Reply>> Ask(Request request, bool is_show_connecting = true) {
+[[nodiscard]] OutcomeOf<Answer<Reply>> Ask(Request request, Cup cup = Cup::Shown) {
   return engine::Called<Answer<Reply>>([&](auto tell) {
     NetManager::Inst().StartTransmission(
-        std::move(request), [tell](const state::BRMResponse& reply) { tell(Answer<Reply>(reply)); },
-        is_show_connecting);
+        std::move(request), [tell](const state::BRMResponse& reply) { tell(Answer<Reply>(reply)); }, cup);
   });
 }
 
 // Sends a request of whose reply only one thing isn't in the player's state by itself: whether the server has
 // done it.
 template <typename Request>
-Outcome Send(Request request, bool is_show_connecting = true) {
+Outcome Send(Request request, Cup cup = Cup::Shown) {
   return engine::Called<bool>([&](auto tell) {
     NetManager::Inst().StartTransmission(
-        std::move(request), [tell](const state::BRMResponse& reply) { tell(reply.ResultCode() == 0); },
-        is_show_connecting);
+        std::move(request), [tell](const state::BRMResponse& reply) { tell(reply.ResultCode() == 0); }, cup);
   });
 }
 

@@ -8,11 +8,11 @@
 namespace game::AvatarApi {
 
 Outcome Get() {
-  return Send(wire::RequestAvatarGet{}, false);
+  return Send(wire::RequestAvatarGet{}, Cup::Hidden);
 }
 
 Outcome GetAvatarCostume() {
-  return Send(wire::RequestAvatarGetAvatarCostume{}, false);
+  return Send(wire::RequestAvatarGetAvatarCostume{}, Cup::Hidden);
 }
 
 Outcome Set(const Worn& equipped, const std::vector<wire::Id<wire::AvatarCostume>>& seen) {

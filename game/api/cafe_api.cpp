@@ -19,19 +19,19 @@ std::string Json(const state::FurnitureLayoutList& items) {
 }  // namespace
 
 Outcome Get() {
-  return Send(wire::RequestCafeGet{}, false);
+  return Send(wire::RequestCafeGet{}, Cup::Hidden);
 }
 
 Outcome GetShop() {
-  return Send(wire::RequestCafeGetShop{}, false);
+  return Send(wire::RequestCafeGetShop{}, Cup::Hidden);
 }
 
 Outcome Load() {
-  return Send(wire::RequestCafeLoad{}, false);
+  return Send(wire::RequestCafeLoad{}, Cup::Hidden);
 }
 
-Outcome Sync(bool is_show_connecting) {
-  return Send(wire::RequestCafeSync{}, is_show_connecting);
+Outcome Sync(Cup cup) {
+  return Send(wire::RequestCafeSync{}, cup);
 }
 
 Outcome Save(wire::Id<wire::Furniture> floor_id, wire::Id<wire::Furniture> wall_id,

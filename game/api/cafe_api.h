@@ -15,7 +15,7 @@ Outcome GetShop();
 // What stands in the café, what cooks there and what works there.
 Outcome Load();
 // Everything that changes by itself while the game looks away.
-Outcome Sync(bool is_show_connecting);
+Outcome Sync(Cup cup);
 
 // A new layout: what has moved, what is new and what is gone, beside the floor and the wall.
 Outcome Save(wire::Id<wire::Furniture> floor_id, wire::Id<wire::Furniture> wall_id,

@@ -15,7 +15,7 @@ namespace game::ClerkApi {
 using AnalyticsController::SpendCategory;
 
 Outcome GetList() {
-  return Send(wire::RequestClerkGetList{}, false);
+  return Send(wire::RequestClerkGetList{}, Cup::Hidden);
 }
 
 Outcome SetFavorite(wire::Id<wire::Card> card, bool is_favorite) {
@@ -31,7 +31,7 @@ Outcome UpLimit(wire::Id<wire::Card> card) {
 }
 
 Outcome GetCafeDeck() {
-  return Send(wire::RequestClerkGetCafeDeck{}, false);
+  return Send(wire::RequestClerkGetCafeDeck{}, Cup::Hidden);
 }
 
 Outcome SetCafeDeck(int index, std::string name, const state::DeckModel::Places& places) {

@@ -27,7 +27,7 @@ Outcome PromptlyComplete(wire::Id<wire::UserCafeFurniture> stove) {
   const auto reply =
       co_await Ask<wire::ResponseCookingPromptlyComplete>(wire::RequestCookingPromptlyComplete{stove});
   // A friend's help has made it ready sooner than the game knows.
-  if (reply.code == wire::ResponseCodeDefine::ResponseCode::CookingAlreadyComplete) CafeApi::Sync(true);
+  if (reply.code == wire::ResponseCodeDefine::ResponseCode::CookingAlreadyComplete) CafeApi::Sync(Cup::Shown);
   co_return reply.code == 0;
 }
 

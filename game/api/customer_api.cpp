@@ -29,8 +29,8 @@ Outcome SendFor(CustomerType type, Ids... ids) {
 
 }  // namespace
 
-Outcome GetList(bool is_show_connecting) {
-  return Send(RequestCustomerGetList{}, is_show_connecting);
+Outcome GetList(Cup cup) {
+  return Send(RequestCustomerGetList{}, cup);
 }
 
 Outcome GetMyOrderList() {
@@ -38,7 +38,7 @@ Outcome GetMyOrderList() {
   const auto asked = orders.OfBoth([](const auto& kind) { return kind.HelpList(); });
   if (asked.empty()) co_return true;
   if (asked.size() == 1 && !co_await GetOrderDetail(asked.front())) co_return false;
-  co_return co_await GetList(true);
+  co_return co_await GetList(Cup::Shown);
 }
 
 // --- takeout guests ---
@@ -126,7 +126,7 @@ OutcomeOf<Delivery> Deliver(state::StepOrderPtr order, size_t dish, size_t step)
             : SendDelivery<ResponseCustomerDeliverySpecial>(RequestCustomerDeliverySpecial{id, number}));
     // A friend has brought the dish meanwhile, or all of them: nothing here is up to date.
     if (delivery.result == Result::DeliveryComplete || delivery.result == Result::OrderClear)
-      co_await GetList(true);
+      co_await GetList(Cup::Shown);
   } else {
     delivery = co_await (order->IsVip() ? SendDelivery<ResponseCustomerDeliveryVipHelp>(
                                               RequestCustomerDeliveryVipHelp{id, number})
@@ -184,15 +184,15 @@ OutcomeOf<std::optional<Helpers>> GetHelpers(state::StepOrderPtr order) {
 
 // --- help for friends ---
 
-OutcomeOf<std::shared_ptr<ResponseCustomerGetReceivedHelpList>> GetReceivedHelpList(bool is_show_connecting) {
-  const auto reply = co_await Ask<ResponseCustomerGetReceivedHelpList>(RequestCustomerGetReceivedHelpList{},
-                                                                       is_show_connecting);
+OutcomeOf<std::shared_ptr<ResponseCustomerGetReceivedHelpList>> GetReceivedHelpList(Cup cup) {
+  const auto reply =
+      co_await Ask<ResponseCustomerGetReceivedHelpList>(RequestCustomerGetReceivedHelpList{}, cup);
   co_return reply.record;
 }
 
-Outcome GetReceivedHelpListById(Id<User> user, bool is_show_connecting) {
+Outcome GetReceivedHelpListById(Id<User> user, Cup cup) {
   const auto reply = co_await Ask<ResponseCustomerGetReceivedHelpListByUserId>(
-      RequestCustomerGetReceivedHelpListByUserId{user}, is_show_connecting);
+      RequestCustomerGetReceivedHelpListByUserId{user}, cup);
   if (reply) state::GameDataInfo::Inst().visiting_cafe->UpdateCustomers(user, *reply.record);
   co_return reply.code == 0;
 }

@@ -19,7 +19,7 @@ using namespace api;
 using state::CafeDefine::CustomerType;
 
 // All guests and orders of the player's café.
-Outcome GetList(bool is_show_connecting);
+Outcome GetList(Cup cup);
 // Only what friends may have changed: the orders that they were asked to help with.
 Outcome GetMyOrderList();
 
@@ -63,10 +63,9 @@ OutcomeOf<std::optional<std::vector<state::HelpHistoryData>>> GetHelpers(state::
 
 // --- help for friends ---
 // Which friends ask for help, into CafeOrderInfo; null if the server doesn't say.
-OutcomeOf<std::shared_ptr<wire::ResponseCustomerGetReceivedHelpList>> GetReceivedHelpList(
-    bool is_show_connecting);
+OutcomeOf<std::shared_ptr<wire::ResponseCustomerGetReceivedHelpList>> GetReceivedHelpList(Cup cup);
 // The guests of one friend, into GameDataInfo::visiting_cafe.
-Outcome GetReceivedHelpListById(wire::Id<wire::User> user, bool is_show_connecting);
+Outcome GetReceivedHelpListById(wire::Id<wire::User> user, Cup cup);
 // Declines.
 Outcome CloseReceivedHelp(state::StepOrderPtr order);
 

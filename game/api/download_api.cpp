@@ -12,7 +12,8 @@
 namespace game::DownloadApi {
 
 Outcome GetList2() {
-  const auto reply = co_await Ask<wire::ResponseDownloadGetList2>(wire::RequestDownloadGetList2{}, false);
+  const auto reply =
+      co_await Ask<wire::ResponseDownloadGetList2>(wire::RequestDownloadGetList2{}, Cup::Hidden);
   if (!reply) co_return false;
   // Without an address they are where the requests go.
   const auto at = [here = state::Server::Url()](const std::string& url) {

@@ -6,7 +6,7 @@
 namespace game::EventApi {
 
 Outcome GetPoints() {
-  return Send(wire::RequestEventPointGetList{}, false);
+  return Send(wire::RequestEventPointGetList{}, Cup::Hidden);
 }
 
 Outcome StartByItem(wire::Id<wire::ItemCafe> item) {

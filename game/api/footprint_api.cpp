@@ -8,9 +8,8 @@
 
 namespace game::FootprintApi {
 
-OutcomeOf<std::optional<std::vector<Footprint>>> GetList(bool is_show_connecting) {
-  const auto reply =
-      co_await Ask<wire::ResponseFootprintGetList>(wire::RequestFootprintGetList{}, is_show_connecting);
+OutcomeOf<std::optional<std::vector<Footprint>>> GetList(Cup cup) {
+  const auto reply = co_await Ask<wire::ResponseFootprintGetList>(wire::RequestFootprintGetList{}, cup);
   if (!reply) co_return std::nullopt;
   std::vector<Footprint> footprints;
   for (const auto& visit : reply->_user_footprint_list) {

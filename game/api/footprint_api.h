@@ -23,7 +23,7 @@ namespace FootprintApi {
 using namespace api;
 
 // The newest first.
-OutcomeOf<std::optional<std::vector<Footprint>>> GetList(bool is_show_connecting);
+OutcomeOf<std::optional<std::vector<Footprint>>> GetList(Cup cup);
 
 }  // namespace FootprintApi
 }  // namespace game

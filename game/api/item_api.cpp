@@ -5,7 +5,7 @@
 namespace game::ItemApi {
 
 Outcome GetList() {
-  return Send(wire::RequestItemGetList{}, false);
+  return Send(wire::RequestItemGetList{}, Cup::Hidden);
 }
 
 }  // namespace game::ItemApi

@@ -5,7 +5,8 @@
 namespace game::LoginBonusApi {
 
 OutcomeOf<std::shared_ptr<wire::ResponseLoginBonusGetList>> GetList() {
-  const auto reply = co_await Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{}, false);
+  const auto reply =
+      co_await Ask<wire::ResponseLoginBonusGetList>(wire::RequestLoginBonusGetList{}, Cup::Hidden);
   co_return reply.record;
 }
 

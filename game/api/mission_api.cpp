@@ -5,9 +5,9 @@
 
 namespace game::MissionApi {
 
-OutcomeOf<std::shared_ptr<wire::ResponseMissionGetMissionList>> GetMissionList(bool is_show_connecting) {
-  const auto reply = co_await Ask<wire::ResponseMissionGetMissionList>(wire::RequestMissionGetMissionList{},
-                                                                       is_show_connecting);
+OutcomeOf<std::shared_ptr<wire::ResponseMissionGetMissionList>> GetMissionList(Cup cup) {
+  const auto reply =
+      co_await Ask<wire::ResponseMissionGetMissionList>(wire::RequestMissionGetMissionList{}, cup);
   co_return reply.record;
 }
 

@@ -12,7 +12,7 @@ namespace game::MissionApi {
 using namespace api;
 
 // All that state::MissionsOf needs; null if the server doesn't say.
-OutcomeOf<std::shared_ptr<wire::ResponseMissionGetMissionList>> GetMissionList(bool is_show_connecting);
+OutcomeOf<std::shared_ptr<wire::ResponseMissionGetMissionList>> GetMissionList(Cup cup);
 // The player has seen the party for his full notebook.
 Outcome EndBeginnerMissions();
 

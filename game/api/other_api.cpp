@@ -15,20 +15,20 @@ state::FriendInfo& Friends() {
 
 // A refusal may bring a newer list, too.
 template <typename Request>
-Outcome SendForFriends(Request request, bool is_show_connecting = true) {
+Outcome SendForFriends(Request request, Cup cup = Cup::Shown) {
   return engine::Called<bool>([&](auto tell) {
     const auto take = [tell](const state::BRMResponse& reply) {
       if (const auto list = reply.Get<wire::ResponseOtherFriendList>()) Friends().UpdateFriendList(*list);
       tell(reply.ResultCode() == 0);
     };
-    NetManager::Inst().StartTransmission(std::move(request), take, is_show_connecting);
+    NetManager::Inst().StartTransmission(std::move(request), take, cup);
   });
 }
 
 }  // namespace
 
-Outcome GetList(bool is_show_connecting) {
-  const bool is_ok = co_await SendForFriends(wire::RequestOtherGetList{}, is_show_connecting);
+Outcome GetList(Cup cup) {
+  const bool is_ok = co_await SendForFriends(wire::RequestOtherGetList{}, cup);
   if (state::current_scene != state::Scene::Title && Friends().TakeNewRequests())
     state::AddNotice("【フレンド】\nフレンド申請が届いています");
   co_return is_ok;
@@ -54,9 +54,8 @@ Outcome FriendRequestAccept(wire::Id<wire::User> user) {
   return SendForFriends(wire::RequestOtherFriendRequestAccept{user});
 }
 
-Outcome GetNonFriend(bool is_show_connecting) {
-  const auto reply =
-      co_await Ask<wire::ResponseOtherGetNonFriend>(wire::RequestOtherGetNonFriend{}, is_show_connecting);
+Outcome GetNonFriend(Cup cup) {
+  const auto reply = co_await Ask<wire::ResponseOtherGetNonFriend>(wire::RequestOtherGetNonFriend{}, cup);
   const auto found = reply ? *reply.record : wire::ResponseOtherGetNonFriend();
   Friends().ReplaceStrangers(found._other_list, found._other_equip_avatar_costume_list);
   co_return reply.code == 0;

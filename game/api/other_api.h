@@ -10,7 +10,7 @@ namespace game::OtherApi {
 using namespace api;
 
 // --- friends and requests ---
-Outcome GetList(bool is_show_connecting);
+Outcome GetList(Cup cup);
 Outcome FriendRemove(wire::Id<wire::User> user);
 Outcome FriendRequest(wire::Id<wire::User> user);
 Outcome FriendRequestRemove(wire::Id<wire::User> user);
@@ -19,7 +19,7 @@ Outcome FriendRequestAccept(wire::Id<wire::User> user);
 
 // --- FriendInfo::Strangers ---
 // Some at random; none if the server says none.
-Outcome GetNonFriend(bool is_show_connecting);
+Outcome GetNonFriend(Cup cup);
 // The player with this public id, if there is one.
 Outcome Search(std::string user_token);
 

@@ -31,8 +31,8 @@ Outcome SetPuzzleCard(wire::Id<wire::UserCard> card) {
   return Send(wire::RequestPuzzleSetPuzzleCard{card});
 }
 
-Outcome GetPuzzle(bool is_show_connecting) {
-  return Send(wire::RequestPuzzleGet{}, is_show_connecting);
+Outcome GetPuzzle(Cup cup) {
+  return Send(wire::RequestPuzzleGet{}, cup);
 }
 
 Outcome RecoverPuzzleStamina() {

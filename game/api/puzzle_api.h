@@ -20,7 +20,7 @@ Outcome Continue();
 // Chooses the card that plays.
 Outcome SetPuzzleCard(wire::Id<wire::UserCard> card);
 // The player's best scores.
-Outcome GetPuzzle(bool is_show_connecting);
+Outcome GetPuzzle(Cup cup);
 // Buys all hearts back.
 Outcome RecoverPuzzleStamina();
 

@@ -4,8 +4,8 @@
 
 namespace game::RewardApi {
 
-Outcome GetList(bool is_show_connecting) {
-  return Send(wire::RequestRewardGetList{}, is_show_connecting);
+Outcome GetList(Cup cup) {
+  return Send(wire::RequestRewardGetList{}, cup);
 }
 
 OutcomeOf<Received> ReceiveFromPresentBox(wire::Id<wire::UserPresentbox> present) {

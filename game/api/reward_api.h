@@ -1,6 +1,6 @@
 #pragma once
-// Presents. What they bring is the player's by the time that these functions end, and the present box is up to
-// date.
+// Presents. What they bring is the player's by the time that these functions end, and the present box is up
+// to date.
 
 #include "game/api/api_base.h"
 #include "wire/list.h"
@@ -9,7 +9,7 @@ namespace game::RewardApi {
 
 using namespace api;
 
-Outcome GetList(bool is_show_connecting);
+Outcome GetList(Cup cup);
 
 // What has been received; absent if the server refuses.
 using Received = wire::List<wire::UserPresentbox>;

@@ -5,7 +5,7 @@
 namespace game::ShareApi {
 
 Outcome Add() {
-  return Send(wire::RequestShareAdd{}, false);
+  return Send(wire::RequestShareAdd{}, Cup::Hidden);
 }
 
 }  // namespace game::ShareApi

@@ -5,7 +5,7 @@
 namespace game::TrayServiceApi {
 
 Outcome GetList() {
-  return Send(wire::RequestTrayServiceGetList{}, false);
+  return Send(wire::RequestTrayServiceGetList{}, Cup::Hidden);
 }
 
 Outcome SetFromCooking(wire::Id<wire::UserCafeFurniture> tray, wire::Id<wire::UserCooking> cooking,

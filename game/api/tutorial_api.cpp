@@ -5,8 +5,8 @@
 
 namespace game::TutorialApi {
 
-Outcome GetList(bool is_show_connecting) {
-  return Send(wire::RequestTutorialGetList{}, is_show_connecting);
+Outcome GetList(Cup cup) {
+  return Send(wire::RequestTutorialGetList{}, cup);
 }
 
 Outcome NextFirst() {
@@ -25,8 +25,8 @@ Outcome NextAvatar(const AvatarApi::Worn& equipped) {
   return Send(wire::RequestTutorialNextAvatar{AvatarApi::ChangedPartToJson(equipped)});
 }
 
-Outcome FirstFinished(bool is_show_connecting) {
-  return Send(wire::RequestTutorialFirstFinished{}, is_show_connecting);
+Outcome FirstFinished(Cup cup) {
+  return Send(wire::RequestTutorialFirstFinished{}, cup);
 }
 
 Outcome Achieve(wire::SymbolDefine::AchievedTutorial type) {

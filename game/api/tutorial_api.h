@@ -8,7 +8,7 @@ namespace game::TutorialApi {
 
 using namespace api;
 
-Outcome GetList(bool is_show_connecting);
+Outcome GetList(Cup cup);
 
 // --- the first tutorial ---
 // The present step is done.
@@ -18,7 +18,7 @@ Outcome FirstGacha(wire::Id<wire::TutorialGacha> gacha);
 // So is the avatar, dressed like this.
 Outcome NextAvatar(const AvatarApi::Worn& equipped);
 // It is over, and the player's real café opens.
-Outcome FirstFinished(bool is_show_connecting);
+Outcome FirstFinished(Cup cup);
 
 // --- the small ones ---
 Outcome Achieve(wire::SymbolDefine::AchievedTutorial type);

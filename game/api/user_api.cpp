@@ -12,7 +12,7 @@ Outcome ProfileUpdate(std::string name, std::string cafe_name, std::string greet
 }
 
 Outcome HelpCount() {
-  return Send(wire::RequestUserGetAssist{}, false);
+  return Send(wire::RequestUserGetAssist{}, Cup::Hidden);
 }
 
 Outcome RecoverHelpCount(wire::Id<wire::ItemCafe> item) {

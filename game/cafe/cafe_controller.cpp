@@ -123,7 +123,7 @@ Routine CafeController::OpenOrder(state::StepOrderPtr customer) {
   state::StepOrderPtr order = find();
   if (!is_home) {
     if (!order) co_return;
-    co_await CustomerApi::GetReceivedHelpListById(customer->target_user_id, true);
+    co_await CustomerApi::GetReceivedHelpListById(customer->target_user_id, Cup::Shown);
   } else if (!order || (!order->IsClear() && !order->IsTaken())) {
     co_await CustomerApi::Touch(customer);
   } else if (!co_await CustomerApi::GetOrderDetail(order)) {

@@ -100,7 +100,7 @@ void UICafeMenuController::OnClickPresent() {
 }
 
 Routine UICafeMenuController::OpenPresents() {
-  if (co_await RewardApi::GetList(true)) Open(ShowPresents{});
+  if (co_await RewardApi::GetList(Cup::Shown)) Open(ShowPresents{});
 }
 
 void UICafeMenuController::OnMissionClick() {
@@ -108,7 +108,7 @@ void UICafeMenuController::OnMissionClick() {
 }
 
 Routine UICafeMenuController::OpenMissions() {
-  const auto reply = co_await MissionApi::GetMissionList(true);
+  const auto reply = co_await MissionApi::GetMissionList(Cup::Shown);
   if (!reply) co_return;
   if (const auto place = co_await Ask(ChooseMission{state::MissionsOf(*reply)})) GoTo(*place);
 }

@@ -70,7 +70,7 @@ Routine UICafeCharacterController::AskServer() {
   std::map<CustomerType, double> asked;
   for (;;) {
     co_await Seconds(kInterval);
-    if (model_->SendExpiredHome()) co_await CustomerApi::GetList(false);
+    if (model_->SendExpiredHome()) co_await CustomerApi::GetList(Cup::Hidden);
     for (const CustomerType type : {CustomerType::Takeout, CustomerType::Special, CustomerType::Vip}) {
       const auto is_due = [&] {
         return !is_edit_mode_ && !CafeEventController::Inst().IsBusy() && model_->IsTimeToAskFor(type);
@@ -78,7 +78,7 @@ Routine UICafeCharacterController::AskServer() {
       if (!is_due() || (asked.contains(type) && TheClock().Time() < asked[type] + kUntilNextAsked)) continue;
       if (type == CustomerType::Takeout) {
         co_await CustomerApi::ComingTakeout();
-      } else if (co_await CafeApi::Sync(true) && is_due()) {
+      } else if (co_await CafeApi::Sync(Cup::Shown) && is_due()) {
         co_await CustomerApi::Coming(type);
       }
       if (model_->IsTimeToAskFor(type)) asked[type] = TheClock().Time();

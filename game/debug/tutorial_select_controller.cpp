@@ -125,7 +125,7 @@ void TutorialSelectController::OnClickClose() {
 }
 
 Routine ChooseTutorials() {
-  co_await TutorialApi::GetList(false);
+  co_await TutorialApi::GetList(Cup::Hidden);
   if (OpenTutorials().empty()) co_return;
 
   const bool was_first = Tutorials().AreFirstStepsLeft();
@@ -138,7 +138,7 @@ Routine ChooseTutorials() {
     }
   }
   if (!was_first || Tutorials().AreFirstStepsLeft()) co_return;
-  co_await TutorialApi::FirstFinished(false);
+  co_await TutorialApi::FirstFinished(Cup::Hidden);
   co_await Closed(UIDialogYes::Open("チュートリアル完了したため再起動します。"));
   AppManager::Reboot();
   co_await Until([] { return false; });

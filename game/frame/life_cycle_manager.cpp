@@ -95,7 +95,7 @@ Routine LifeCycleManager::ComeBack() {
                               (scene == state::Scene::Gacha && is_playing_gacha_effect) ||
                               scene == state::Scene::Title || scene == state::Scene::LoginBonus;
   const bool is_at_home = scene == state::Scene::Cafe && state::GameDataInfo::Inst().visiting_cafe->IsHome();
-  if (!is_undisturbed) co_await (is_at_home ? CafeApi::Sync(true) : UserApi::Sync());
+  if (!is_undisturbed) co_await (is_at_home ? CafeApi::Sync(Cup::Shown) : UserApi::Sync());
   did_come_back();
   CancelAllNotifications();
 }

@@ -60,7 +60,7 @@ RoutineOf<bool> HasRoomForRequest() {
     return friends.GetPlayers(state::FriendState::WaitAccept).size() >= state::FriendInfo::Limit();
   };
   if (!is_full()) co_return true;
-  if (!co_await OtherApi::GetList(true)) co_return false;
+  if (!co_await OtherApi::GetList(Cup::Shown)) co_return false;
   if (!is_full()) co_return true;  // somebody has answered meanwhile
   const auto waiting = friends.GetPlayers(state::FriendState::WaitAccept);
   if (waiting.empty()) co_return true;

@@ -127,7 +127,7 @@ void FriendSceneController::Show(ShowFriends) {
 Routine FriendSceneController::OpenTab(Tab tab) {
   const Tab before = std::exchange(tab_, tab);
   if (tab == Tab::SearchFriend) co_return ShowTab();
-  if (!co_await OtherApi::GetList(true)) tab_ = before;
+  if (!co_await OtherApi::GetList(Cup::Shown)) tab_ = before;
 }
 
 Routine FriendSceneController::Search() {

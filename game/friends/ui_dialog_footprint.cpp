@@ -112,7 +112,7 @@ void UIDialogFootprint::Show(ShowFootprints) {
 Routine UIDialogFootprint::Load() {
   // Who is a friend is told by the friends' list.
   const auto footprints =
-      co_await OtherApi::GetList(true) ? co_await FootprintApi::GetList(true) : std::nullopt;
+      co_await OtherApi::GetList(Cup::Shown) ? co_await FootprintApi::GetList(Cup::Shown) : std::nullopt;
   if (!footprints) {
     Close();
     co_return;

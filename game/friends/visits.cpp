@@ -49,19 +49,19 @@ struct Host {
 RoutineOf<bool> Load(Host host, state::VisitingCafeInfo& visit) {
   const Connecting sign;
   const auto costumes =
-      co_await api::Ask<wire::ResponseAvatarGetOther>(wire::RequestAvatarGetOther{host.id}, false);
+      co_await api::Ask<wire::ResponseAvatarGetOther>(wire::RequestAvatarGetOther{host.id}, Cup::Hidden);
   if (costumes) visit.UpdateAvatar(costumes->_other_equip_avatar_costume_list);
   const auto clerk = co_await api::Ask<wire::ResponseClerkGetOtherCafeDeck>(
-      wire::RequestClerkGetOtherCafeDeck{host.id}, false);
+      wire::RequestClerkGetOtherCafeDeck{host.id}, Cup::Hidden);
   if (clerk) visit.UpdateClerks(clerk->_other_card_list);
   const auto trays = co_await api::Ask<wire::ResponseTrayServiceGetOtherList>(
-      wire::RequestTrayServiceGetOtherList{host.id}, false);
+      wire::RequestTrayServiceGetOtherList{host.id}, Cup::Hidden);
   if (trays) visit.UpdateTrayService(trays->_other_tray_service_list);
   const auto customers = co_await api::Ask<wire::ResponseCustomerGetReceivedHelpListByUserId>(
-      wire::RequestCustomerGetReceivedHelpListByUserId{host.id}, false);
+      wire::RequestCustomerGetReceivedHelpListByUserId{host.id}, Cup::Hidden);
   if (customers) visit.UpdateCustomers(host.id, *customers.record);
 
-  if (!co_await OtherApi::GetList(false)) co_return false;
+  if (!co_await OtherApi::GetList(Cup::Hidden)) co_return false;
   if (state::GameDataInfo::Inst().friend_info->GetState(host.id) == state::FriendState::Friend) {
     visit.cafe_type = CafeType::Friend;
     visit.owner_current = state::GameDataInfo::Inst().friend_info->GetOther(host.id);
@@ -69,12 +69,12 @@ RoutineOf<bool> Load(Host host, state::VisitingCafeInfo& visit) {
     // What is known of a stranger may be hours old, and the café has grown since then.
     visit.cafe_type = CafeType::Random;
     const auto found =
-        co_await api::Ask<wire::ResponseOtherSearch>(wire::RequestOtherSearch{host.token}, false);
+        co_await api::Ask<wire::ResponseOtherSearch>(wire::RequestOtherSearch{host.token}, Cup::Hidden);
     if (found) visit.owner_current = found->_other_data;
   }
   if (!visit.owner_current) co_return false;
   const auto cafe =
-      co_await api::Ask<wire::ResponseCafeOtherLoad>(wire::RequestCafeOtherLoad{host.id}, false);
+      co_await api::Ask<wire::ResponseCafeOtherLoad>(wire::RequestCafeOtherLoad{host.id}, Cup::Hidden);
   if (!cafe || !cafe->_other_cafe_data) co_return false;
   visit.UpdateCafeData(*cafe.record);
   co_return true;
@@ -109,7 +109,7 @@ Routine GoToStranger() {
       std::copy_if(here + 1, strangers.end(), std::back_inserter(left), is_stranger);
   }
   if (left.empty()) {
-    if (!co_await OtherApi::GetNonFriend(true)) co_return;
+    if (!co_await OtherApi::GetNonFriend(Cup::Shown)) co_return;
     std::ranges::copy_if(state::GameDataInfo::Inst().friend_info->Strangers(), std::back_inserter(left),
                          is_stranger);
   }

@@ -157,7 +157,7 @@ RoutineOf<bool> UICafeEditFurnitureController::MayPay() {
 RoutineOf<bool> UICafeEditFurnitureController::HasCoins(int64_t coins) {
   const state::UserInfo::Status& player = state::GameDataInfo::Inst().user->user_status;
   if (player.coin < coins) co_return false;
-  if (!state::TutorialManager::IsRunning()) co_await CafeApi::Sync(true);
+  if (!state::TutorialManager::IsRunning()) co_await CafeApi::Sync(Cup::Shown);
   co_return player.coin >= coins;
 }
 

@@ -35,7 +35,7 @@ struct ShowProfile {
 
 void OpenProfile() {
   []() -> api::Outcome {
-    const bool is_ok = co_await PuzzleApi::GetPuzzle(true);
+    const bool is_ok = co_await PuzzleApi::GetPuzzle(Cup::Shown);
     if (is_ok) Open(ShowProfile{});
     co_return is_ok;
   }();

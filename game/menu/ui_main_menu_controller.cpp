@@ -88,7 +88,7 @@ void UIMainMenuController::OnExpUpdate() {
 
 Routine UIMainMenuController::CelebrateLevels() {
   const auto turn = co_await CafeEventController::Inst().Turn();
-  co_await CafeApi::Sync(true);  // only the server knows for sure
+  co_await CafeApi::Sync(Cup::Shown);  // only the server knows for sure
   const auto user = state::GameDataInfo::Inst().user;
   state::UserInfo::Status& status = user->user_status;
   while (status.IsLevelUp()) {

@@ -41,7 +41,7 @@ void NetManager::OnCreate() {
 void NetManager::Reset() {
   ++resets_;
   StopRoutines();
-  queue_.RemoveAll();
+  queue_.clear();
   ForgetSession();
   line_ = nullptr;  // it may still be talking
   DisplayTransmitWheel(false);
@@ -54,32 +54,32 @@ void NetManager::GoTitle() {
   if (surroundings.reboot) surroundings.reboot();
 }
 
-void NetManager::Send(Transmission transmission, Callback callback) {
+void NetManager::Send(Transmission transmission) {
   if (is_leaving_ && !transmission.request.Is<wire::RequestAccountLogin>()) return;
   is_leaving_ = false;
   transmission.common._platform = kPlatform;
   transmission.common._api_id = transmission.request.type().ApiId();
   if (surroundings.sign) surroundings.sign(transmission.common);
-  queue_.AddQueue(std::make_shared<Transmission>(std::move(transmission)), std::move(callback));
-  if (!queue_.IsQueueRunning()) queue_.NextQueue();
+  queue_.push_back(std::make_shared<Transmission>(std::move(transmission)));
+  if (queue_.size() == 1) Start(Run());
 }
 
-Routine NetManager::Run(Job job) {
-  const int resets = resets_;
-  const Callback callback = queue_.GetResultCall();
-  if (job->show_loading) DisplayTransmitWheel(true);
-
-  Reply reply = co_await Exchange(job);
-  while (!reply) {
-    co_await Retry();
-    reply = co_await Exchange(job);
+Routine NetManager::Run() {
+  for (const int resets = resets_; resets == resets_ && !queue_.empty();) {
+    const Job job = queue_.front();
+    if (job->cup == Cup::Shown) DisplayTransmitWheel(true);
+    Reply reply = co_await Exchange(job);
+    while (!reply) {
+      co_await Retry();
+      reply = co_await Exchange(job);
+    }
+    const int32_t code = reply->ResultCode();
+    if (code != 0 && !IsForLogin(job->request, code) && !co_await HandleError(code)) co_return GoTitle();
+    if (job->cup == Cup::Shown) DisplayTransmitWheel(false);
+    if (code == 0 && surroundings.apply_reply) surroundings.apply_reply(*reply);
+    if (job->callback) job->callback(*reply);
+    if (resets == resets_) queue_.pop_front();
   }
-  const int32_t code = reply->ResultCode();
-  if (code != 0 && !IsForLogin(job->request, code) && !co_await HandleError(code)) co_return GoTitle();
-  if (job->show_loading) DisplayTransmitWheel(false);
-  if (code == 0 && surroundings.apply_reply) surroundings.apply_reply(*reply);
-  if (callback) callback(*reply);
-  if (resets == resets_) queue_.NextQueue();
 }
 
 RoutineOf<NetManager::Reply> NetManager::Exchange(Job job) {

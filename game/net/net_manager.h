@@ -2,12 +2,13 @@
 // The one road between the game and its server.
 
 #include <chrono>
+#include <deque>
 #include <functional>
 #include <memory>
 #include <string>
 
 #include "engine/object/component.h"
-#include "game/net/queue_manager.h"
+#include "game/names.h"
 #include "state/reply/brm_response.h"
 #include "wire/api/base.h"
 #include "wire/symbols.h"
@@ -17,6 +18,10 @@ class HttpConnection;
 }
 
 namespace game {
+
+// The cup that turns on the screen while a request is on its way, and keeps the player from pressing buttons:
+// for what answers the player's own action.
+enum class Cup { Hidden, Shown };
 
 // Sends requests one at a time, in the order in which they were made, and carries each to its end before the
 // next begins: the reply, then what the player must be told about it, then the caller's callback. When the
@@ -34,12 +39,12 @@ class NetManager : public Component {
 
   // Sends a request, or queues it behind those on their way. By the time of the callback a good reply stands
   // in the player's state. It also gets replies whose result code lets the game go on, after the player has
-  // read the message; it is never called once the game has gone back to the title. `show_loading` keeps the
-  // player from pressing buttons meanwhile: for what answers the player's own action.
+  // read the message; it is never called once the game has gone back to the title.
   template <typename Request>
-  void StartTransmission(Request request, Callback callback = {}, bool show_loading = true) {
-    Send({.request = std::make_shared<Request>(std::move(request)), .show_loading = show_loading},
-         std::move(callback));
+  void StartTransmission(Request request, Callback callback = {}, Cup cup = Cup::Shown) {
+    Send({.request = std::make_shared<Request>(std::move(request)),
+          .callback = std::move(callback),
+          .cup = cup});
   }
 
   // The line has failed: asks whether to try again, until the player has decided. False: the game is on its
@@ -82,14 +87,16 @@ class NetManager : public Component {
  private:
   struct Transmission {
     wire::AnyRecord request;
-    bool show_loading = false;
+    Callback callback;
+    Cup cup;
     wire::RequestBase common = {};
   };
   using Job = std::shared_ptr<const Transmission>;
   using Reply = std::shared_ptr<const state::BRMResponse>;
 
-  void Send(Transmission transmission, Callback callback);
-  Routine Run(Job job);
+  void Send(Transmission transmission);
+  // Carries what is in the queue to its end, until that is empty.
+  Routine Run();
   // Sends once and waits for the reply; null if the line failed.
   RoutineOf<Reply> Exchange(Job job);
   void ForgetSession();
@@ -97,7 +104,7 @@ class NetManager : public Component {
   // Tells the player what there is to tell about a result code. False: the game has to go back to the title.
   RoutineOf<bool> HandleError(int32_t code);
 
-  QueueManager<Job, const state::BRMResponse&> queue_{[this](const Job& job) { Start(Run(job)); }};
+  std::deque<Job> queue_;  // the first one is on its way
   std::shared_ptr<HttpConnection> line_;
   std::string session_token_;
   std::string api_token_;

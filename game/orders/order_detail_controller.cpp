@@ -76,7 +76,7 @@ COMPONENT(OrderDetailController)
 
 void TellExpiredOrder() {
   UIDialogYes::Open("期限切れのため本オーダーは終了しました");
-  CustomerApi::GetList(false);
+  CustomerApi::GetList(Cup::Hidden);
 }
 
 Routine OrderDetailController::Show(ShowOrder what) {
@@ -84,7 +84,7 @@ Routine OrderDetailController::Show(ShowOrder what) {
   // Friends may have brought the last dish.
   if (order_->IsOwn() && !order_->is_closed_display && order_->IsAllComplete()) {
     if (order_->did_cleared) order_->did_cleared();
-    CustomerApi::GetList(false);
+    CustomerApi::GetList(Cup::Hidden);
   }
   ShowCustomer();
   ShowRewards();
@@ -171,13 +171,13 @@ Routine OrderDetailController::Deliver(size_t step, size_t dish) {
   const auto [result, reward] = co_await CustomerApi::Deliver(order_, dish, step);
   // Somebody else was faster in the friend's café.
   if (result == Result::DeliveryComplete && !order_->IsOwn())
-    co_await CustomerApi::GetReceivedHelpListById(order_->target_user_id, true);
+    co_await CustomerApi::GetReceivedHelpListById(order_->target_user_id, Cup::Shown);
   ShowSteps();
   co_await DeliveryView_->Close();
   if (result == Result::OrderClear || result == Result::OrderFailed) {
     if (const auto& leave = result == Result::OrderClear ? order_->did_cleared : order_->did_canceled)
       leave();
-    CustomerApi::GetList(false);
+    CustomerApi::GetList(Cup::Hidden);
     co_return OnClose();
   }
   if (result != Result::None) co_return;

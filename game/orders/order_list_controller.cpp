@@ -197,7 +197,7 @@ Routine OrderListController::ShowList() {
   if (tab_ == OrderMode::MyOrder) {
     co_await CustomerApi::GetMyOrderList();
   } else {
-    co_await CustomerApi::GetReceivedHelpList(true);
+    co_await CustomerApi::GetReceivedHelpList(Cup::Shown);
   }
   co_await FillList();
 }
@@ -229,7 +229,7 @@ Routine OrderListController::FillList() {
 
 Routine OrderListController::OpenDetail(state::StepOrderPtr order) {
   if (tab_ == OrderMode::Other) {
-    if (!co_await CustomerApi::GetReceivedHelpListById(order->target_user_id, true)) co_return;
+    if (!co_await CustomerApi::GetReceivedHelpListById(order->target_user_id, Cup::Shown)) co_return;
     order = state::GameDataInfo::Inst().visiting_cafe->FindOrder(*order);
     if (!order) {
       TellExpiredOrder();

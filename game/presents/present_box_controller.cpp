@@ -171,7 +171,7 @@ Routine PresentBoxController::ReceiveAll() {
 
 Routine PresentBoxController::TellWhatBecameOf(state::Presents asked, RewardApi::Received received,
                                                state::OwnedOnce owned) {
-  if (!received) co_await RewardApi::GetList(true);  // refused: it may have lain there too long
+  if (!received) co_await RewardApi::GetList(Cup::Shown);  // refused: it may have lain there too long
   const state::ReceivedPresents news(asked, Copy(received), Box().PresentArray(), std::move(owned));
   using enum ShowTakenPresents::Mode;
   for (const ShowTakenPresents& sheet : {ShowTakenPresents{Received, news.received, news.is_single},

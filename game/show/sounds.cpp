@@ -52,7 +52,7 @@ class ShowSounds : public Component {
     constexpr uint64_t kFirst = 100;  // of the staff
     const std::string sheet = CharacterVoiceManager::GetSheet(kFirst);
     AddSheet(sheet);  // each voice takes it along when it ends
-    Sound().PlayVoice(sheet, CharacterVoiceManager::GetVoiceFileId(kFirst, words), true);
+    Sound().PlayVoice(sheet, CharacterVoiceManager::GetVoiceFileId(kFirst, words));
     Speaker_->Play(motion, 1);
   }
 

@@ -89,9 +89,9 @@ void CueSoundManager::Play(const std::string& cue_sheet, const std::string& cue,
   bgm_ = cue_source_[Music]->Start(cue, from);
 }
 
-void CueSoundManager::PlayBgmInAppTitle(bool is_loop) {
+void CueSoundManager::PlayBgmInAppTitle() {
   AddAcbInApp();
-  PlayBgm(kSheetTitle, std::string(ToFileName(Bgm::Title)), is_loop);
+  PlayBgm(kSheetTitle, std::string(ToFileName(Bgm::Title)), true);
   cur_bgm_id_ = Bgm::None;
 }
 
@@ -142,9 +142,9 @@ void CueSoundManager::StopSe() {
 
 // --- voices ---
 
-void CueSoundManager::PlayVoice(const std::string& cue_sheet, const std::string& cue, bool is_stop) {
+void CueSoundManager::PlayVoice(const std::string& cue_sheet, const std::string& cue) {
   if (!cue_source_[Voice]) return;
-  if (is_stop) StopVoice();
+  StopVoice();
   const std::string name = std::filesystem::path(cue_sheet).stem();
   AddCueSheet(name);
   cue_source_[Voice]->SetSheet(name);
@@ -170,12 +170,12 @@ void CueSoundManager::PlayCharacterVoice(uint64_t card_id, CharacterVoiceAllPatt
   if (group == 0) return;
   const auto named = voice_sheets.find(group);
   PlayVoice(named == voice_sheets.end() ? CharacterVoiceManager::GetSheet(group) : named->second,
-            CharacterVoiceManager::GetVoiceFileId(group, pattern), true);
+            CharacterVoiceManager::GetVoiceFileId(group, pattern));
 }
 
 void CueSoundManager::PlayCharacterVoiceInApp(uint64_t group_id, CharacterVoiceAllPattern pattern) {
   AddAcbInApp();
-  PlayVoice(kSheetInApp, CharacterVoiceManager::GetVoiceFileId(group_id, pattern), true);
+  PlayVoice(kSheetInApp, CharacterVoiceManager::GetVoiceFileId(group_id, pattern));
 }
 
 // --- volumes ---

@@ -35,7 +35,7 @@ class CueSoundManager : public Component {
   // Any cue, for stories; GetCurrentBgmId stays as it was.
   void PlayBgm(const std::string& cue_sheet, const std::string& cue, bool is_loop);
   // From the sheet that comes with the game, before anything is downloaded.
-  void PlayBgmInAppTitle(bool is_loop);
+  void PlayBgmInAppTitle();
   void Stop();
   void Pause();
   void Resume();
@@ -57,8 +57,8 @@ class CueSoundManager : public Component {
 
   // --- voices; CharacterVoiceManager knows what the staff say when ---
 
-  // Loads the sheet, and unloads it when the voice has ended. `is_stop` ends the voice before it.
-  void PlayVoice(const std::string& cue_sheet, const std::string& cue, bool is_stop);
+  // Loads the sheet, and unloads it when the voice has ended. Ends the voice before it.
+  void PlayVoice(const std::string& cue_sheet, const std::string& cue);
   void StopVoice();
   // What a card's character says, ending the voice before it; nothing for a card without a voice.
   void PlayCharacterVoice(uint64_t card_id, CharacterVoiceAllPattern pattern);

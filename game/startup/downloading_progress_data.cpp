@@ -1,27 +1,35 @@
 #include "game/startup/downloading_progress_data.h"
 
+#include <algorithm>
+
 namespace game {
 
 void DownloadingProgressData::Reset() {
-  download_end_num_ = one_progress_ = 0;
-  need_download_num_ = 0;
-  did_change_event(*this);
+  needed_ = done_ = 0;
+  part_ = 0;
+  did_change(*this);
 }
 
-void DownloadingProgressData::AddNeedDownloadNum(int num) {
-  need_download_num_ += num;
-  did_change_event(*this);
+void DownloadingProgressData::AddNeeded(int count) {
+  needed_ += count;
+  did_change(*this);
 }
 
-void DownloadingProgressData::AddDownloadEndNum(float num) {
-  if (static_cast<int>(download_end_num_) >= need_download_num_) return;
-  if (num >= 1) download_end_num_ += num;
-  one_progress_ = num < 1 ? num : 0;
-  did_change_event(*this);
+void DownloadingProgressData::AddDone(int count) {
+  if (LeftCount() == 0) return;
+  done_ = std::min(done_ + count, needed_);
+  part_ = 0;
+  did_change(*this);
 }
 
-float DownloadingProgressData::ProgressValue() const {
-  return need_download_num_ < 1 ? 0 : Done() / static_cast<float>(need_download_num_);
+void DownloadingProgressData::SetPart(float part) {
+  if (LeftCount() == 0) return;
+  part_ = part;
+  did_change(*this);
+}
+
+float DownloadingProgressData::Share() const {
+  return needed_ == 0 ? 0 : (static_cast<float>(done_) + part_) / static_cast<float>(needed_);
 }
 
 }  // namespace game

@@ -10,26 +10,24 @@ namespace game {
 class DownloadingProgressData {
  public:
   // After every change.
-  base::Event<const DownloadingProgressData&> did_change_event;
+  base::Event<const DownloadingProgressData&> did_change;
 
   void Reset();
-  void AddNeedDownloadNum(int num);
-  // From 1 on: so many more are done. Below: how much of the present one is. What comes after the last one
-  // needed counts no more.
-  void AddDownloadEndNum(float num);
+  void AddNeeded(int count);
+  // So many more are done. What comes after the last one needed counts no more.
+  void AddDone(int count);
+  // How much of the present one is, from 0 up to, but not, 1.
+  void SetPart(float part);
 
-  int DownloadEndCount() const { return static_cast<int>(Done()); }
-  int DownloadNeedCount() const { return need_download_num_; }
-  int LeftFileNum() const { return need_download_num_ - static_cast<int>(download_end_num_); }
-  // From 0 to 1.
-  float ProgressValue() const;
+  int DoneCount() const { return done_; }
+  int NeededCount() const { return needed_; }
+  int LeftCount() const { return needed_ - done_; }
+  // From 0 to 1, the part of the present one included.
+  float Share() const;
 
  private:
-  float Done() const { return download_end_num_ + one_progress_; }
-
-  float download_end_num_ = 0;
-  int need_download_num_ = 0;
-  float one_progress_ = 0;
+  int needed_ = 0, done_ = 0;
+  float part_ = 0;
 };
 
 }  // namespace game

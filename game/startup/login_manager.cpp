@@ -94,7 +94,7 @@ RoutineOf<float> LoginManager::ListDownloads(Extent extent) {
 
   const size_t files =
       static_cast<size_t>(MasterDataManager::Inst().Count()) + bundles_.size() + sounds_.size();
-  progress->AddNeedDownloadNum(static_cast<int>(files));
+  progress->AddNeeded(static_cast<int>(files));
   net.DisplayTransmitWheel(false);
   int64_t bytes = 0;
   for (const auto& file : bundles_) bytes += file.file_size;
@@ -105,7 +105,7 @@ RoutineOf<float> LoginManager::ListDownloads(Extent extent) {
 Routine LoginManager::Download() {
   const Awake awake;  // it may take minutes
   download_count_ = 1;
-  const auto count_table = [progress = this->progress] { progress->AddDownloadEndNum(1); };
+  const auto count_table = [progress = this->progress] { progress->AddDone(1); };
   if (!co_await MasterDataManager::Inst().BootLoad(count_table)) co_await EndHere();
   if (!co_await AssetBundleManager::Inst()->Download(bundles_, Count())) co_await EndHere();
   if (!co_await SoundDownloads::Download(sounds_, Count())) co_await EndHere();
@@ -123,8 +123,8 @@ Routine LoginManager::FetchGame() {
 
 Downloads::Progress LoginManager::Count() {
   return [progress = this->progress, counted = size_t{0}](size_t done, float part) mutable {
-    if (done > counted) progress->AddDownloadEndNum(static_cast<float>(done - std::exchange(counted, done)));
-    if (part < 1) progress->AddDownloadEndNum(part);  // a whole file counts above
+    if (done > counted) progress->AddDone(static_cast<int>(done - std::exchange(counted, done)));
+    if (part < 1) progress->SetPart(part);  // a whole file counts above
   };
 }
 

@@ -48,32 +48,32 @@ state::GameDataInfo& Player() {
 
 // Which friends ask for help.
 Outcome GetHelpRequests() {
-  const auto calls = co_await CustomerApi::GetReceivedHelpList(false);
+  const auto calls = co_await CustomerApi::GetReceivedHelpList(Cup::Hidden);
   if (calls) Player().friend_info->news.UpdateCustomerHelp(*calls);
   co_return calls != nullptr;
 }
 
 Outcome GetFriends() {
-  const bool is_ok = co_await OtherApi::GetList(false);
+  const bool is_ok = co_await OtherApi::GetList(Cup::Hidden);
   Player().cafe_info->order->CreateNormalOrderList();
   co_return is_ok;
 }
 
 Outcome GetStrangers() {
-  const bool is_ok = co_await OtherApi::GetNonFriend(false);
+  const bool is_ok = co_await OtherApi::GetNonFriend(Cup::Hidden);
   Player().cafe_info->order->CreateOtherOrderList();
   co_return is_ok;
 }
 
 Outcome GetScores() {
-  const bool is_ok = co_await PuzzleApi::GetPuzzle(false);
+  const bool is_ok = co_await PuzzleApi::GetPuzzle(Cup::Hidden);
   Player().stage_info->SetStageDataListFromMaster();
   co_return is_ok;
 }
 
 // They tell how far the notebook is.
 Outcome GetMissions() {
-  co_return (co_await MissionApi::GetMissionList(false)) != nullptr;
+  co_return (co_await MissionApi::GetMissionList(Cup::Hidden)) != nullptr;
 }
 
 // Whoever writes to players knows of their points, too.
@@ -91,7 +91,7 @@ Outcome GetEvents() {
 }
 
 Outcome GetFootprints() {
-  co_return (co_await FootprintApi::GetList(false)).has_value();
+  co_return (co_await FootprintApi::GetList(Cup::Hidden)).has_value();
 }
 
 const Requests kWholePlayer = {
@@ -104,12 +104,12 @@ const Requests kWholePlayer = {
     ClerkApi::GetList,
     ClerkApi::GetCafeDeck,
     GetPoints,
-    [] { return RewardApi::GetList(false); },
+    [] { return RewardApi::GetList(Cup::Hidden); },
     GetFriends,
     GetStrangers,
     TrayServiceApi::GetList,
     GetFootprints,
-    [] { return CustomerApi::GetList(false); },
+    [] { return CustomerApi::GetList(Cup::Hidden); },
     GetHelpRequests,
     ItemApi::GetList,
     GetScores,
@@ -119,10 +119,10 @@ const Requests kWholePlayer = {
 };
 
 const Requests kSinceLastTime = {
-    [] { return CafeApi::Sync(false); },
+    [] { return CafeApi::Sync(Cup::Hidden); },
     GetStrangers,
     GetFootprints,
-    [] { return CustomerApi::GetList(false); },
+    [] { return CustomerApi::GetList(Cup::Hidden); },
     GetHelpRequests,
     EventApi::GetPoints,  // for what guests have eaten
 };
@@ -166,13 +166,13 @@ void MakeFirstCafe() {
 // `others`: how many requests go out beside these.
 void Begin(const ProgressOfLoading& progress, const Requests& requests, int others = 0) {
   progress->Reset();
-  progress->AddNeedDownloadNum(static_cast<int>(requests.size()) + others);
+  progress->AddNeeded(static_cast<int>(requests.size()) + others);
 }
 
 Outcome Send(Requests requests, ProgressOfLoading progress) {
   for (const auto request : requests) {
     co_await request();
-    progress->AddDownloadEndNum(1);
+    progress->AddDone(1);
   }
   co_return true;
 }
@@ -181,20 +181,20 @@ Outcome Send(Requests requests, ProgressOfLoading progress) {
 
 api::OutcomeOf<std::shared_ptr<wire::ResponseLoginBonusGetList>> RequestAllPlayerData(
     ProgressOfLoading progress) {
-  co_await TutorialApi::GetList(false);
+  co_await TutorialApi::GetList(Cup::Hidden);
   if (Player().tutorial->AreFirstStepsLeft()) {
     const Requests requests = FirstSteps();
     Begin(progress, requests, 1);
-    progress->AddDownloadEndNum(1);  // the one just answered
+    progress->AddDone(1);  // the one just answered
     MakeFirstCafe();
     co_await Send(requests, progress);
     co_return nullptr;
   }
   Begin(progress, kWholePlayer, 2);
-  progress->AddDownloadEndNum(1);
+  progress->AddDone(1);
   co_await Send(kWholePlayer, progress);
   const auto bonuses = co_await LoginBonusApi::GetList();
-  progress->AddDownloadEndNum(1);
+  progress->AddDone(1);
   co_return bonuses && !bonuses->_user_login_bonus_list.empty() ? bonuses : nullptr;
 }
 

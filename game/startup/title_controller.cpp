@@ -161,7 +161,7 @@ COMPONENT(TitleController)
 Routine TitleController::Open() {
   co_await View_->ShowOpening();
   CueSoundManager::Inst().Init();
-  CueSoundManager::Inst().PlayBgmInAppTitle(true);
+  CueSoundManager::Inst().PlayBgmInAppTitle();
   state::TutorialManager::FreeButtons();
   co_await LogIn();
 }

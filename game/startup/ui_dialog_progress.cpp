@@ -14,11 +14,11 @@ class UIDialogProgress : public WindowFor<ShowDownloadProgress> {
  private:
   Routine Follow(std::shared_ptr<const DownloadingProgressData> progress) {
     for (;; co_await NextFrame()) {
-      DownloadSlider_->SetValue(progress->ProgressValue());
-      DownloadLabel_->SetText(fmt::format("{}/{} ({:06.2f}) [残りファイル数:{}]",
-                                          progress->DownloadEndCount(), progress->DownloadNeedCount(),
-                                          progress->ProgressValue() * 100, progress->LeftFileNum()));
-      if (progress->LeftFileNum() == 0) break;
+      DownloadSlider_->SetValue(progress->Share());
+      DownloadLabel_->SetText(fmt::format("{}/{} ({:06.2f}) [残りファイル数:{}]", progress->DoneCount(),
+                                          progress->NeededCount(), progress->Share() * 100,
+                                          progress->LeftCount()));
+      if (progress->LeftCount() == 0) break;
     }
     co_await Seconds(0.3f);  // 0.2 of them it opens, if all was there already
     Close();

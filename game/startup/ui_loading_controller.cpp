@@ -18,8 +18,8 @@ COMPONENT(UILoadingProgressView)
 
 void UILoadingProgressView::UpdateConnectingProgress(const DownloadingProgressData& data,
                                                      const std::string& rest) {
-  DownloadSlider_->SetValue(data.ProgressValue());
-  DownloadLabel_->SetText(fmt::format("{:.2f}%{}", data.ProgressValue() * 100, rest));
+  DownloadSlider_->SetValue(data.Share());
+  DownloadLabel_->SetText(fmt::format("{:.2f}%{}", data.Share() * 100, rest));
 }
 
 void UILoadingController::Describe(Description& d) {
@@ -36,7 +36,7 @@ void UILoadingController::Init(LoginManager* login) {
   const auto show = [this](const DownloadingProgressData& data) {
     ProgressView_->UpdateConnectingProgress(data, login_->LoadingRestText());
   };
-  login_->progress->did_change_event.Add(Guard(this, show));
+  login_->progress->did_change.Add(Guard(this, show));
   show(*login_->progress);
 }
 
@@ -63,8 +63,8 @@ Routine UILoadingController::LoadNews() {
   SetLoadingText(LoadType::Load);
   if (state::GameDataInfo::Inst().tutorial->AreFirstStepsLeft()) {  // in which the server has nothing to say
     login_->progress->Reset();
-    login_->progress->AddNeedDownloadNum(1);
-    login_->progress->AddDownloadEndNum(1);
+    login_->progress->AddNeeded(1);
+    login_->progress->AddDone(1);
     co_return;
   }
   co_await RequestUpdatePlayerData(login_->progress);

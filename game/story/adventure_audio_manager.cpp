@@ -18,7 +18,7 @@ void AdventureAudioManager::BgmStop() {
 }
 
 void AdventureAudioManager::VoicePlay(const std::string& sheet, const std::string& cue) {
-  CueSoundManager::Inst().PlayVoice(sheet, cue, true);
+  CueSoundManager::Inst().PlayVoice(sheet, cue);
 }
 
 void AdventureAudioManager::SePlay(const std::string& sheet, const std::string& cue) {

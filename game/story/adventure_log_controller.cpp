@@ -18,9 +18,7 @@ class AdventureLogViewElement : public Component {
     ButtonVoice_->SetActive(!element_.voice_cue.empty());
   }
 
-  HANDLER(OnClickPlayVoice) {
-    CueSoundManager::Inst().PlayVoice(element_.voice_cue, element_.voice_file, true);
-  }
+  HANDLER(OnClickPlayVoice) { CueSoundManager::Inst().PlayVoice(element_.voice_cue, element_.voice_file); }
 
  private:
   FIELDS(Ref<Object>, ButtonVoice_);

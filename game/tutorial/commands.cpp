@@ -87,7 +87,6 @@ RoutineOf<bool> WantsExplanation(std::string question) {
   UIDialogYesNo& dialog =
       UIDialogYesNo::Open(question + "\n\n※説明は後でヘルプから\n　確認することができます。");
   dialog.RemoveAndroidBackKeyLink();
-  dialog;
   co_return co_await Answer(dialog);
 }
 
@@ -102,7 +101,7 @@ Routine Explain(std::string text, float y, std::optional<Rect> hole) {
   const BackKeyAction none([] {});
   FocusRect& shade = FocusRect::Create(hole ? std::optional(Around(*hole)) : std::nullopt);
   TutorialMessage& words = TutorialMessage::Create(y, text);
-  co_await Called([](auto touched) { WaitTouch::Create().event_touch = touched; });
+  co_await TappedAnywhere();
   shade.FadeClose();
   words.FadeClose();
 }

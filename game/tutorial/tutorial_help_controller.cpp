@@ -11,8 +11,11 @@ class TutorialHelpController : public WindowFor<ShowTutorialHelp> {
   }
 
   HANDLER(OnClickNext) {
-    if (page_ + 1 == sheets_.size()) return Close();
-    TurnTo(page_ + 1);
+    if (page_ + 1 < sheets_.size()) {
+      TurnTo(page_ + 1);
+    } else {
+      Close();
+    }
   }
   HANDLER(OnClickPrevious) {
     if (page_ > 0) TurnTo(page_ - 1);

@@ -130,7 +130,7 @@ Routine TutorialRunner::FinishedTutorial() {
       UIDialogYes::Open(fmt::format("のこりのどうぐも、はこびこみます。\n電波のよいところで、どうぞ。\n"
                                     "ダウンロードサイズ:約{:.2f}MB",
                                     size)));
-  co_await TutorialApi::FirstFinished(true);
+  co_await TutorialApi::FirstFinished(Cup::Shown);
 
   SceneFadeManager& curtain = SceneFadeManager::Create();
   co_await curtain.FadeOut(state::CommonDefine::kSceneFadeTime);

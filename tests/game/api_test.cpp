@@ -150,7 +150,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
       {"cafe/get ", [&] { Note(CafeApi::Get()); }, "true", "false", "true"},
       {"cafe/get_shop ", [&] { Note(CafeApi::GetShop()); }, "true", "false", "true"},
       {"cafe/load ", [&] { Note(CafeApi::Load()); }, "true", "false", "true"},
-      {"cafe/sync ", [&] { Note(CafeApi::Sync(true)); }, "true", "false", "true"},
+      {"cafe/sync ", [&] { Note(CafeApi::Sync(Cup::Shown)); }, "true", "false", "true"},
       {"cafe/save "
        "floor_furniture_id=1&wall_furniture_id=2&cafe_move_data=%5B%5D&cafe_add_data=%5B%7B%22id%22%3A0%2C"
        "%22furniture_id%22%3A1001%2C%22position_x%22%3A3%2C%22position_y%22%3A7%2C%22direction%22%3A0%2C%"
@@ -198,7 +198,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
        "false", "true"},
       {"clerk/touch_npc_clerk ", [&] { Note(ClerkApi::TouchNpcClerk()); }, "true", "false", "true"},
 
-      {"other/get_list ", [&] { Note(OtherApi::GetList(true)); }, "true", "false", "true"},
+      {"other/get_list ", [&] { Note(OtherApi::GetList(Cup::Shown)); }, "true", "false", "true"},
       {"other/friend_remove friend_user_id=8", [&] { Note(OtherApi::FriendRemove(8)); }, "true", "false",
        "true"},
       {"other/friend_request target_user_id=8", [&] { Note(OtherApi::FriendRequest(8)); }, "true", "false",
@@ -209,16 +209,16 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
        "true", "false", "true"},
       {"other/friend_request_accept target_user_id=8", [&] { Note(OtherApi::FriendRequestAccept(8)); },
        "true", "false", "true"},
-      {"other/get_non_friend ", [&] { Note(OtherApi::GetNonFriend(true)); }, "true", "false", "true"},
+      {"other/get_non_friend ", [&] { Note(OtherApi::GetNonFriend(Cup::Shown)); }, "true", "false", "true"},
       {"other/search user_token=abc", [&] { Note(OtherApi::Search("abc")); }, "true", "false", "true"},
-      {"footprint/get_list ", [&] { Note(FootprintApi::GetList(true)); }, "record", "none", "none"},
+      {"footprint/get_list ", [&] { Note(FootprintApi::GetList(Cup::Shown)); }, "record", "none", "none"},
       {"share/add ", [&] { Note(ShareApi::Add()); }, "true", "false", "true"},
 
-      {"reward/get_list ", [&] { Note(RewardApi::GetList(true)); }, "true", "false", "true"},
+      {"reward/get_list ", [&] { Note(RewardApi::GetList(Cup::Shown)); }, "true", "false", "true"},
       {"reward/receive user_presentbox_id=4", [&] { Note(RewardApi::ReceiveFromPresentBox(4)); }, "none",
        "none", "none"},
       {"reward/receive_all ", [&] { Note(RewardApi::ReceiveAllFromPresentBox()); }, "none", "none", "none"},
-      {"mission/get_mission_list ", [&] { Note(MissionApi::GetMissionList(true)); }, "record", "none",
+      {"mission/get_mission_list ", [&] { Note(MissionApi::GetMissionList(Cup::Shown)); }, "record", "none",
        "none"},
       {"mission/display_beginner_mission_end ", [&] { Note(MissionApi::EndBeginnerMissions()); }, "true",
        "false", "true"},
@@ -236,13 +236,14 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
          Note(AvatarApi::Set({worn}, {7, 8}));
        },
        "true", "false", "true"},
-      {"tutorial/get_list ", [&] { Note(TutorialApi::GetList(true)); }, "true", "false", "true"},
+      {"tutorial/get_list ", [&] { Note(TutorialApi::GetList(Cup::Shown)); }, "true", "false", "true"},
       {"tutorial/next_first ", [&] { Note(TutorialApi::NextFirst()); }, "true", "false", "true"},
       {"tutorial/first_gacha tutorial_gacha_id=2", [&] { Note(TutorialApi::FirstGacha(2)); }, "true", "false",
        "true"},
       {"tutorial/next_avatar user_avatar_costume_set_data=%5B%5D", [&] { Note(TutorialApi::NextAvatar({})); },
        "true", "false", "true"},
-      {"tutorial/first_finished ", [&] { Note(TutorialApi::FirstFinished(true)); }, "true", "false", "true"},
+      {"tutorial/first_finished ", [&] { Note(TutorialApi::FirstFinished(Cup::Shown)); }, "true", "false",
+       "true"},
       {"tutorial/achieve achieved_tutorial_type=4",
        [&] { Note(TutorialApi::Achieve(wire::SymbolDefine::AchievedTutorial::FoodAndPuzzle)); }, "true",
        "false", "true"},
@@ -259,7 +260,7 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
       {"puzzle/continue_puzzle ", [&] { Note(PuzzleApi::Continue()); }, "true", "false", "true"},
       {"puzzle/set_puzzle_card user_card_id=4", [&] { Note(PuzzleApi::SetPuzzleCard(4)); }, "true", "false",
        "true"},
-      {"puzzle/get ", [&] { Note(PuzzleApi::GetPuzzle(true)); }, "true", "false", "true"},
+      {"puzzle/get ", [&] { Note(PuzzleApi::GetPuzzle(Cup::Shown)); }, "true", "false", "true"},
       {"puzzle/recover_puzzle_stamina ", [&] { Note(PuzzleApi::RecoverPuzzleStamina()); }, "true", "false",
        "true"},
       {"adventure/get_list ", [&] { Note(AdventureApi::GetList()); }, "true", "false", "true"},
@@ -270,16 +271,16 @@ TEST_F(ApiTest, EveryMethodSendsItsRequestAndCallsBackAsItSays) {
       {"purchase/age_auth age_adult_flag=True", [&] { Note(PurchaserApi::AgeAuth()); }, "true", "false",
        "true"},
 
-      {"customer/get_list ", [&] { Note(CustomerApi::GetList(true)); }, "true", "false", "true"},
+      {"customer/get_list ", [&] { Note(CustomerApi::GetList(Cup::Shown)); }, "true", "false", "true"},
       {"customer/coming_takeout ", [&] { Note(CustomerApi::ComingTakeout()); }, "true", "false", "true"},
       {"customer/force_closed_takeout user_arrival_takeout_customer_id=4",
        [&] { Note(CustomerApi::ForceClosedTakeout(4)); }, "true", "false", "true"},
       {"customer/delivery_takeout user_arrival_takeout_customer_id=4",
        [&] { Note(CustomerApi::DeliverTakeout(4)); }, "record", "none", "none"},
-      {"customer/get_received_help_list ", [&] { Note(CustomerApi::GetReceivedHelpList(true)); }, "record",
-       "none", "none"},
+      {"customer/get_received_help_list ", [&] { Note(CustomerApi::GetReceivedHelpList(Cup::Shown)); },
+       "record", "none", "none"},
       {"customer/get_received_help_list_by_user_id target_user_id=8",
-       [&] { Note(CustomerApi::GetReceivedHelpListById(8, true)); }, "true", "false", "true"},
+       [&] { Note(CustomerApi::GetReceivedHelpListById(8, Cup::Shown)); }, "true", "false", "true"},
   };
 
   // Special guests and VIPs are asked for in the same way.
@@ -413,7 +414,7 @@ TEST_F(ApiTest, APlayerHearsOfFriendRequests) {
     const auto friends = std::make_shared<wire::ResponseOtherFriendList>();
     friends->_other_friend_request_list = state::ListOf(std::move(requests));
     records = [=](const wire::Type&) -> std::vector<wire::AnyRecord> { return {friends}; };
-    OtherApi::GetList(false);
+    OtherApi::GetList(Cup::Hidden);
     Frames(3);
     return state::TakeNotice().value_or("");
   };

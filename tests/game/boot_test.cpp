@@ -87,7 +87,7 @@ class BootTest : public testing::Test {
   }
 
   void LoadPlayer() {
-    Run(TutorialApi::GetList, false);
+    Run(TutorialApi::GetList, Cup::Hidden);
     Run(UserApi::HelpCount);
     Run(CafeApi::Get);
     Run(CafeApi::GetShop);
@@ -97,17 +97,17 @@ class BootTest : public testing::Test {
     Run(ClerkApi::GetList);
     Run(ClerkApi::GetCafeDeck);
     Run(EventApi::GetPoints);
-    Run(RewardApi::GetList, false);
-    Run(OtherApi::GetList, false);
-    Run(OtherApi::GetNonFriend, false);
+    Run(RewardApi::GetList, Cup::Hidden);
+    Run(OtherApi::GetList, Cup::Hidden);
+    Run(OtherApi::GetNonFriend, Cup::Hidden);
     Run(TrayServiceApi::GetList);
-    Run(FootprintApi::GetList, false);
-    Run(CustomerApi::GetList, false);
-    Run(CustomerApi::GetReceivedHelpList, false);
+    Run(FootprintApi::GetList, Cup::Hidden);
+    Run(CustomerApi::GetList, Cup::Hidden);
+    Run(CustomerApi::GetReceivedHelpList, Cup::Hidden);
     Run(ItemApi::GetList);
-    Run(PuzzleApi::GetPuzzle, false);
+    Run(PuzzleApi::GetPuzzle, Cup::Hidden);
     Run(AdventureApi::GetList);
-    Run(MissionApi::GetMissionList, false);
+    Run(MissionApi::GetMissionList, Cup::Hidden);
     Run(LoginBonusApi::GetList);
   }
 

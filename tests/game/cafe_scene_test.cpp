@@ -137,7 +137,7 @@ TEST_F(CafeSceneTest, CoinsRiseUnitByUnitAsTheServerCounts) {
   WaitSeconds(1);
   const int64_t expected = before + 3 * tray->Coin();
   EXPECT_EQ(status.coin, expected);
-  Run(CafeApi::Sync, false);
+  Run(CafeApi::Sync, Cup::Hidden);
   EXPECT_EQ(status.coin, expected);
 }
 
@@ -241,7 +241,7 @@ TEST_F(CafeSceneTest, GuestsAreServedAndLeaveNothingBehind) {
     EXPECT_EQ(World::Inst().FindComponents<CafeClerkBase>().size(), clerk);
   }
   const int64_t coins = state::GameDataInfo::Inst().user->user_status.coin;
-  Run(CafeApi::Sync, false);
+  Run(CafeApi::Sync, Cup::Hidden);
   EXPECT_EQ(state::GameDataInfo::Inst().user->user_status.coin, coins);
 }
 
@@ -341,7 +341,7 @@ TEST_F(CafeSceneTest, TwoTapsOnSomebodyAreOne) {
 TEST_F(CafeSceneTest, ASpecialGuestComesOnceAndGoesOnce) {
   const Requests requests;
   UICafeCharacterController& people = view->Characters();
-  Run(CustomerApi::GetList, false);
+  Run(CustomerApi::GetList, Cup::Hidden);
   Run(ItemApi::GetList);
   const auto* bell = state::GameDataInfo::Inst().inventory->FindCafeItem(
       wire::SymbolDefine::CafeEffectable::SpecialCustomerCall);

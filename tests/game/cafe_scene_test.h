@@ -102,7 +102,7 @@ class CafeSceneTest : public testing::Test {
     Run(DownloadApi::GetList2);
     Run([] { return MasterDataManager::Inst().BootLoad(); });
     Run([] { return AssetBundleManager::Inst()->FindChanges(Extent::WholeGame); });
-    Run(TutorialApi::GetList, false);
+    Run(TutorialApi::GetList, Cup::Hidden);
     Run(UserApi::HelpCount);
     Run(CafeApi::Get);
     Run(CafeApi::Load);

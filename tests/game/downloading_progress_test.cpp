@@ -13,19 +13,19 @@ namespace {
 TEST(DownloadingProgess, CountsFilesAndTheirParts) {
   DownloadingProgressData data;
   int changes = 0;
-  data.did_change_event.Add([&](const auto&) { ++changes; });
-  EXPECT_EQ(data.ProgressValue(), 0);
-  data.AddNeedDownloadNum(8);
-  data.AddDownloadEndNum(1);
-  data.AddDownloadEndNum(2);
-  data.AddDownloadEndNum(0.5f);
-  EXPECT_EQ(data.DownloadEndCount(), 3);
-  EXPECT_EQ(data.LeftFileNum(), 5);
-  EXPECT_FLOAT_EQ(data.ProgressValue(), 0.4375f);
-  data.AddDownloadEndNum(5);
-  EXPECT_EQ(data.ProgressValue(), 1);
+  data.did_change.Add([&](const auto&) { ++changes; });
+  EXPECT_EQ(data.Share(), 0);
+  data.AddNeeded(8);
+  data.AddDone(1);
+  data.AddDone(2);
+  data.SetPart(0.5f);
+  EXPECT_EQ(data.DoneCount(), 3);
+  EXPECT_EQ(data.LeftCount(), 5);
+  EXPECT_FLOAT_EQ(data.Share(), 0.4375f);
+  data.AddDone(5);
+  EXPECT_EQ(data.Share(), 1);
   EXPECT_EQ(changes, 5);
-  data.AddDownloadEndNum(0.9f);  // one too many
+  data.SetPart(0.9f);  // one too many
   EXPECT_EQ(changes, 5);
 }
 
@@ -33,13 +33,13 @@ TEST(DownloadingProgess, StandsInItsWindow) {
   App app({.offscreen = true});
   engine::AddPictures(base::ContentFolder() / "share/pictures");
   const auto data = std::make_shared<DownloadingProgressData>();
-  data->AddNeedDownloadNum(8);
-  data->AddDownloadEndNum(3);
-  data->AddDownloadEndNum(0.5f);
+  data->AddNeeded(8);
+  data->AddDone(3);
+  data->SetPart(0.5f);
   const Ref<Component> window = Open(ShowDownloadProgress{data});
   for (int frame = 0; frame < 20; ++frame) app.Step();
   EXPECT_EQ(window->object().Find("Label_Count")->Get<Label>()->text(), "3/8 (043.75) [残りファイル数:5]");
-  data->AddDownloadEndNum(5);
+  data->AddDone(5);
   for (int frame = 0; frame < 60; ++frame) app.Step();
   EXPECT_FALSE(window);
 }

@@ -289,9 +289,7 @@ TEST_F(LayoutEditTest, AGrowingFloorStaysAndUnsavedFurnitureWithIt) {
 }
 
 TEST_F(LayoutEditTest, TwoNewFloorsAnExchangeAndTheWayBack) {
-  Ask([](auto end) {
-    api::Send<wire::ResponsePuzzleRetire>(wire::RequestPuzzleRetire{}, false, [=](const auto&) { end(); });
-  });
+  Await(api::Send(wire::RequestPuzzleRetire{}));
   LogIn();
   Open();
   ShowChairs();

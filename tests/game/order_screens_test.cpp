@@ -18,7 +18,7 @@ class OrderScreensTest : public CafeSceneTest {
  protected:
   OrderScreensTest() {
     TheRenderer().is_watched = false;  // but for the pictures of scripts
-    Run(CustomerApi::GetList, false);
+    Run(CustomerApi::GetList, Cup::Hidden);
   }
   ~OrderScreensTest() override { TheRenderer().is_watched = true; }
 
@@ -72,7 +72,7 @@ wait 1)");
   EXPECT_EQ(TextOf("Label_Time"), "完了");
   const int64_t coins = status.coin, more_exp = status.reviews_exp - status.reviews_exp_next;
   EXPECT_GT(status.coin, before);
-  Run(CafeApi::Sync, false);
+  Run(CafeApi::Sync, Cup::Hidden);
   EXPECT_EQ(status.coin, coins);
   EXPECT_EQ(status.reviews_exp, more_exp) << "the server knows of the same, and a new level";
 
@@ -91,7 +91,7 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
       player.takeout_guests.Change(*customer)._dish_count = 3;
     }
   });
-  Run(CustomerApi::GetList, false);
+  Run(CustomerApi::GetList, Cup::Hidden);
   const auto dish = state::GameDataInfo::Inst().cafe_info->dishes->GetDishData(kDish);
   const int before = dish->StockCount();
   Open(ShowTakeoutOrders{});
@@ -106,7 +106,7 @@ TEST_F(OrderScreensTest, TakeoutGuestsAreServedOneAfterTheOther) {
 
   const auto& status = state::GameDataInfo::Inst().user->user_status;
   const int64_t coins = status.coin;
-  Run(CafeApi::Sync, false);
+  Run(CafeApi::Sync, Cup::Hidden);
   EXPECT_EQ(status.coin, coins);
   WaitSeconds(30);
   EXPECT_EQ(customers(), 0);

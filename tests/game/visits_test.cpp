@@ -56,7 +56,7 @@ TEST_F(VisitsTest, EndInAWholeCafeWhateverIsRefused) {
     return of_cafe ? uint64_t{of_cafe->_id} : 0;
   };
   // A guest who stands for another player leads there.
-  Run(OtherApi::GetNonFriend, true);
+  Run(OtherApi::GetNonFriend, Cup::Shown);
   const auto stranger = state::GameDataInfo::Inst().friend_info->Strangers().front();
   const uint64_t customer = stranger->account_id;
   view->Characters().did_customer_tap(std::make_shared<state::OtherOrderData>(1, stranger));
@@ -104,7 +104,7 @@ TEST_F(VisitsTest, ShowWhatFitsTheFriendship) {
     for (size_t i = 0; i < state::FriendInfo::Limit(); ++i)
       player.sent_requests.Add({._target_user_id = oldest});
   });
-  Run(OtherApi::GetList, false);
+  Run(OtherApi::GetList, Cup::Hidden);
   Play("tap Button_AddFriend\ntap Button_Yes\nwait 1\nshot friends_full\ntap Button_No\nwait 1");
   EXPECT_NE(friends.GetState(host), state::FriendState::WaitAccept);
   Play("tap Button_AddFriend\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1\ntap Button_Yes\nwait 1");
@@ -134,7 +134,7 @@ TEST_F(VisitsTest, ACallForHelpHasABadgeUntilItIsAnswered) {
   const auto is_called = [] { return World::Inst().Find("Badge_Order")->IsActive(); };
   EXPECT_FALSE(is_called());
   OnServer([](server::Player& player) { AddFriendInNeed(player, kHost); });
-  Run(CustomerApi::GetReceivedHelpList, false);
+  Run(CustomerApi::GetReceivedHelpList, Cup::Hidden);
   EXPECT_TRUE(is_called());
   const auto call = state::GameDataInfo::Inst().cafe_info->order->special.AskedHelp().at(0);
   Run(CustomerApi::CloseReceivedHelp, state::StepOrderPtr(call));
@@ -151,13 +151,13 @@ TEST_F(VisitsTest, TheirGuestsFollowTheirOrders) {
   OnServer([](server::Player& player) {
     for (const uint64_t id : {kHost, kOther}) AddFriendInNeed(player, id);
   });
-  Run(OtherApi::GetList, false);
+  Run(OtherApi::GetList, Cup::Hidden);
   VisitPlayer(*state::GameDataInfo::Inst().friend_info->GetPlayerById(kHost));
   Settle();
   const auto customers = [] { return World::Inst().FindComponents<CafeSpecialCustomer>().size(); };
   Wait([&] { return customers() == 1; });
 
-  CustomerApi::GetReceivedHelpListById(kOther, false);  // a look at the other one's order, in the list
+  CustomerApi::GetReceivedHelpListById(kOther, Cup::Hidden);  // a look at the other one's order, in the list
   WaitSeconds(10);
   EXPECT_EQ(customers(), 1) << "who sits somewhere else doesn't come here";
 

@@ -1,7 +1,7 @@
 #pragma once
 // Dialogs inside a routine, which goes on once the window has gone:
 //
-//   if (co_await Answer(UIDialogYesNo::Open("寄付しますか？", false))) …
+//   if (co_await Answer(UIDialogYesNo::Open("寄付しますか？"))) …
 //   co_await Closed(UIDialogYes::Open("寄付しました"));
 
 #include "engine/routine/called.h"

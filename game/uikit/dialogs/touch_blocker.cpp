@@ -16,26 +16,26 @@ TouchBlocker::~TouchBlocker() {
   if (sheet_) sheet_->Destroy();
 }
 
+// The sheet, above all that is on the screen.
+class WaitTouch : public Component {
+ public:
+  Outcome Touched() {
+    UIPanelExtension::SetHighPriority(*Panel_);
+    return Called<bool>([this](auto tell) { tell_ = tell; });
+  }
+  HANDLER(OnTouched) {
+    object().Destroy();
+    if (tell_) std::exchange(tell_, nullptr)(true);
+  }
+
+ private:
+  FIELDS(Ref<Panel>, Panel_);
+  std::function<void(bool)> tell_;
+};
 COMPONENT(WaitTouch)
 
-void WaitTouch::Describe(Description& d) {
-  d.Fields<&WaitTouch::Panel_>();
-  d.Handlers<&WaitTouch::OnTouched>();
-}
-
-WaitTouch& WaitTouch::Create() {
-  auto& layer = *InstantiateAs<WaitTouch>("uikit/WaitTouch");
-  layer.Init();
-  return layer;
-}
-
-void WaitTouch::Init() {
-  UIPanelExtension::SetHighPriority(*Panel_);
-}
-
-void WaitTouch::OnTouched() {
-  object().Destroy();
-  if (event_touch) std::exchange(event_touch, nullptr)();
+Outcome TappedAnywhere() {
+  return InstantiateAs<WaitTouch>("uikit/WaitTouch")->Touched();
 }
 
 }  // namespace game

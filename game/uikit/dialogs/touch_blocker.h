@@ -1,7 +1,7 @@
 #pragma once
 // Invisible sheets over the whole screen.
 
-#include "engine/draw/panel.h"
+#include "engine/object/component.h"
 #include "game/uikit/input_manager.h"
 
 namespace game {
@@ -21,19 +21,7 @@ class TouchBlocker {
   Ref<Object> sheet_;
 };
 
-// Waits for a tap anywhere, tells of it and goes.
-class WaitTouch : public Component {
- public:
-  static void Describe(Description& d);
-  static WaitTouch& Create();
-  // Raises it above what was opened since.
-  void Init();
-  void OnTouched();
-
-  std::function<void()> event_touch;
-
- private:
-  Ref<Panel> Panel_;
-};
+// The player has tapped anywhere; meanwhile nothing else hears of touches.
+Outcome TappedAnywhere();
 
 }  // namespace game
